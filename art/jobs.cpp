@@ -1,0 +1,3 @@
+#include "tools/job.h"
+
+std::vector<Job> picture_jobs() { return {}; }

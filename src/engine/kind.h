@@ -1,0 +1,39 @@
+#pragma once
+#include <cstdint>
+#include <span>
+
+class Instance;
+
+// Every type of thing has a number; the family tree lists them depth first, so that a family is a
+// run of numbers. core/kinds.h gives each type its place.
+using KindId = std::int16_t;
+inline constexpr KindId kNoKind = -1;
+
+// What the family tree says of a type: specialised for each in core/kinds.h.
+template <class T>
+struct KindOf;
+
+template <>
+struct KindOf<Instance> {
+  static constexpr KindId id = 0;
+  static constexpr KindId last = 0x7fff;
+};
+
+struct KindEntry {
+  const char* name;
+  KindId parent;
+  KindId last;  // of its family
+};
+extern const std::span<const KindEntry> family_tree;  // core/kinds.cpp
+
+inline const char* kind_name(KindId kind) { return family_tree[static_cast<std::size_t>(kind)].name; }
+inline KindId kind_parent(KindId kind) { return family_tree[static_cast<std::size_t>(kind)].parent; }
+inline bool is_family(KindId kind, KindId family) {
+  return kind >= family && kind <= family_tree[static_cast<std::size_t>(family)].last;
+}
+KindId kind_named(const char* name);  // kNoKind: there is none
+
+template <class T>
+inline constexpr KindId kind = KindOf<T>::id;
+
+enum class Exactly { box, shape };
