@@ -217,6 +217,8 @@ class Instance {
  private:
   friend class World;
   friend class Alarms;
+  template <class T>
+  friend class Ref;
   struct Follow;
 
   std::uint64_t id_ = 0;
@@ -225,14 +227,13 @@ class Instance {
   bool asleep_ = false;
   bool place_dirty_ = false;  // the index has to look again
   bool was_moved_ = false;    // xprevious has to follow at the next frame
-  bool in_motion_ = false;
-  bool armed_ = false;
+  bool lively_ = false;       // moves or is animated
+  bool armed_ = false;        // an alarm runs
   bool hovered_ = false;
-  double slept_since_ = 0;
-  double heading_ = 0;
-  double heading_cos_ = 1, heading_sin_ = 0;
-  std::uint32_t awake_at_ = 0;       // its place among the awake of its kind
-  Box extent_;                       // as the index knows it: all it touches or covers when drawn
+  long slept_since_ = 0;
+  double xheading_ = 1, yheading_ = 0;  // where it last went: any length, y downwards
+  std::uint32_t awake_at_ = 0;          // its place among the awake of its kind
+  std::uint32_t cells_ = 0;             // the cells of the index that hold it
   std::unique_ptr<Follow> follow_;
 };
 

@@ -32,7 +32,6 @@ template <class T = Instance>
 class Ref {
  public:
   Ref() = default;
-  Ref(std::nullptr_t) {}
   Ref(const T* thing);
   Ref(const T& thing) : Ref(&thing) {}
   T* get() const;
@@ -72,7 +71,8 @@ class World {
   double room_width = 0, room_height = 0;  // levels set their own
   std::array<Background, kBackgrounds> backgrounds;
   Colour sky = kBlack;  // behind the backgrounds
-  void end_game();      // runs all `game_end`
+  void end_game();  // runs all `game_end`
+  void reset();     // back to before the first room, for the next scripted run
 
   // The 384 x 216 pixels seen: centred on the thing followed, inside the room.
   Ref<Instance> follow;
@@ -117,13 +117,35 @@ class World {
   friend class Alarms;
   template <class T>
   friend class Ref;
+  void change_room();
+  void draw_backgrounds(Canvas& canvas, bool in_front);
+  Instance* lookup(std::uint32_t slot, std::uint64_t id, bool sleepers) const;
+  // `shape`: who stands in the area with its own shape.
+  Instance* find(KindId family, const Box& area, Exactly exactly, const Instance* asker,
+                 const Instance* shape) const;
   struct Impl;
   std::unique_ptr<Impl> impl_;
   const Room* room_ = nullptr;
   long clock_ = 0;
-  double xview_ = 0, yview_ = 0;
+  double xview_ = 0, yview_ = 0;  // the view's corner when it follows nothing that is awake
 };
 extern World world;
+
+template <class T>
+Ref<T>::Ref(const T* thing) {
+  if (thing == nullptr) return;
+  const auto* instance = static_cast<const Instance*>(static_cast<const void*>(thing));
+  slot_ = instance->slot_;
+  id_ = instance->id_;
+}
+template <class T>
+T* Ref<T>::get() const {
+  return static_cast<T*>(static_cast<void*>(world.lookup(slot_, id_, false)));
+}
+template <class T>
+T* Ref<T>::even_asleep() const {
+  return static_cast<T*>(static_cast<void*>(world.lookup(slot_, id_, true)));
+}
 
 // The words that game code uses.
 template <class T>

@@ -1,0 +1,54 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "engine/instance.h"
+
+// Finds things by place. The room lies under cells of 32 pixels; each lists what reaches into it.
+// What lies outside the largest room is kept in the cells along the edge.
+class Grid {
+ public:
+  struct Entry {
+    Instance* thing;
+    std::int32_t left, top, right, bottom;  // its box; right < left: touched by nothing
+    KindId kind;
+  };
+  using Cell = std::vector<Entry>;
+
+  // `area` is all that a thing touches or covers when drawn. Returns the cells it now lies in.
+  std::uint32_t insert(Instance& thing, const Box& box, const Box& area);
+  void remove(const Instance& thing, std::uint32_t cells);
+  std::uint32_t move(Instance& thing, std::uint32_t cells, const Box& box, const Box& area);
+
+  // Every cell that an area reaches into.
+  template <class Visit>
+  void visit(const Box& area, Visit visit) const {
+    Span span = span_of(area);
+    for (int row = span.top; row <= span.bottom; ++row)
+      for (int column = span.left; column <= span.right; ++column)
+        visit(cells_[static_cast<std::size_t>(row * kColumns + column)]);
+  }
+
+ private:
+  static constexpr int kCellSize = 32;
+  static constexpr int kColumns = 9216 / kCellSize + 2;
+  static constexpr int kRows = 16;
+
+  struct Span {
+    int left, top, right, bottom;
+    // Packed into one number, so that a thing can remember where it is listed.
+    std::uint32_t code() const {
+      return static_cast<std::uint32_t>(left | top << 9 | right << 13 | bottom << 22);
+    }
+  };
+  static Span span_of(const Box& area);
+  static Span span_of(std::uint32_t code);
+  template <class Visit>
+  void visit_cells(const Span& span, Visit visit) {
+    for (int row = span.top; row <= span.bottom; ++row)
+      for (int column = span.left; column <= span.right; ++column)
+        visit(cells_[static_cast<std::size_t>(row * kColumns + column)]);
+  }
+
+  std::vector<Cell> cells_ = std::vector<Cell>(static_cast<std::size_t>(kColumns * kRows));
+};
