@@ -1,3 +1,0 @@
-#include "tools/job.h"
-
-std::vector<Job> picture_jobs() { return {}; }

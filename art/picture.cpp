@@ -1,0 +1,166 @@
+#include "art/picture.h"
+
+#include <algorithm>
+#include <atomic>
+#include <cmath>
+#include <cstring>
+#include <stdexcept>
+#include <thread>
+
+#include "art/recipe.h"
+#include "engine/picture_format.h"
+#include "tools/job.h"
+
+namespace art {
+
+namespace {
+
+Entries& entries() {
+  static Entries all;
+  return all;
+}
+
+Style style_of(const Entry& entry, int frame) {
+  return entry.style_frames ? static_cast<Style>(frame % kStyles) : entry.style;
+}
+
+Figure figure_of(const Entry& entry, int frame) {
+  return entry.drawing(style_of(entry, frame), entry.style_frames ? frame / kStyles : frame);
+}
+
+Image enlarged(const Image& small, int factor) {
+  Image big{small.width * factor, small.height * factor, {}};
+  big.pixels.resize(small.pixels.size() * static_cast<std::size_t>(factor * factor));
+  for (int y = 0; y < big.height; ++y)
+    for (int x = 0; x < big.width; ++x) big.at(x, y) = small.at(x / factor, y / factor);
+  return big;
+}
+
+Box box_of(const Frame& frame) {
+  bool whole = frame.box.right == -1 && frame.box.bottom == -1;
+  return whole ? Box{0, 0, frame.width - 1.0, frame.height - 1.0} : frame.box;
+}
+
+// The first frame's outline, which is the same in every style.
+Bytes exact_shape(const Entry& entry) {
+  Image image = render(figure_of(entry, 0), PELK, entry.frame.width, entry.frame.height);
+  std::size_t row = static_cast<std::size_t>(image.width + 7) / 8;
+  Bytes bits(row * static_cast<std::size_t>(image.height));
+  for (int y = 0; y < image.height; ++y)
+    for (int x = 0; x < image.width; ++x)
+      if (image.at(x, y) >> 24 != 0)
+        bits[static_cast<std::size_t>(y) * row + static_cast<std::size_t>(x / 8)] |=
+            static_cast<std::uint8_t>(1 << x % 8);
+  return bits;
+}
+
+Baked bake(const Entry& entry) {
+  const Frame& frame = entry.frame;
+  Box box = box_of(frame);
+  auto number = [](double v) { return static_cast<std::int16_t>(v); };
+  PictureHead head{static_cast<std::uint16_t>(frame.width),
+                   static_cast<std::uint16_t>(frame.height),
+                   number(frame.xorigin),
+                   number(frame.yorigin),
+                   static_cast<std::uint16_t>(frame.frames),
+                   static_cast<std::uint8_t>(density(entry)),
+                   frame.exact,
+                   number(box.left),
+                   number(box.top),
+                   number(box.right),
+                   number(box.bottom)};
+  Baked baked;
+  baked.head.resize(sizeof head);
+  std::memcpy(baked.head.data(), &head, sizeof head);
+  if (frame.exact) baked.body = exact_shape(entry);
+  for (const Image& image : frames_of(entry)) {
+    const auto* bytes = reinterpret_cast<const std::uint8_t*>(image.pixels.data());
+    baked.body.insert(baked.body.end(), bytes, bytes + image.pixels.size() * 4);
+  }
+  return baked;
+}
+
+}  // namespace
+
+Entries in_style(Style style, const std::string& name, const Frame& frame, const Drawing& drawing) {
+  return {{name, frame, drawing, style}};
+}
+
+Entries in_all_styles(const std::array<std::string, kStyles>& names, const Frame& frame,
+                      const Drawing& drawing) {
+  Entries made;
+  for (int i = 0; i < kStyles; ++i)
+    made.push_back({names[static_cast<std::size_t>(i)], frame, drawing, static_cast<Style>(i)});
+  return made;
+}
+
+Entries in_all_styles(const std::string& name, const Frame& frame, const Drawing& drawing) {
+  return in_all_styles({"spr_ORVO_" + name, "spr_TESK_" + name, "spr_" + name, "spr_KAVRA_" + name},
+                       frame, drawing);
+}
+
+Entries one_sheet(const std::string& name, Frame frame, const Drawing& drawing) {
+  frame.frames *= kStyles;
+  return {{name, frame, drawing, KAVRA, true}};
+}
+
+Entries also_named(Entries made, const std::vector<std::string>& names) {
+  if (names.size() != made.size()) throw std::logic_error(made.front().name + ": names missing");
+  for (std::size_t i = 0; i < names.size(); ++i) {
+    made.push_back(made[i]);
+    made.back().name = names[i];
+  }
+  return made;
+}
+
+Pictures::Pictures(std::initializer_list<Entries> groups) {
+  for (const Entries& group : groups) entries().insert(entries().end(), group.begin(), group.end());
+}
+
+const Entries& all_entries() { return entries(); }
+
+int density(const Entry& entry) { return density(entry.style); }
+
+std::vector<Image> frames_of(const Entry& entry) {
+  std::vector<Image> images;
+  for (int i = 0; i < entry.frame.frames; ++i) {
+    Style style = style_of(entry, i);
+    Image image = render(figure_of(entry, i), style, entry.frame.width, entry.frame.height);
+    images.push_back(density(style) == density(entry) ? std::move(image)
+                                                      : enlarged(image, density(entry)));
+  }
+  return images;
+}
+
+std::uint64_t recipe_of(const Entry& entry) {
+  const Frame& frame = entry.frame;
+  Box box = box_of(frame);
+  Recipe recipe;
+  recipe.add(renderer_recipe());
+  for (double v : {double(frame.width), double(frame.height), double(frame.xorigin),
+                   double(frame.yorigin), double(frame.frames), double(frame.exact), box.left,
+                   box.top, box.right, box.bottom, double(entry.style), double(entry.style_frames)})
+    recipe.add(v);
+  for (int i = 0; i < frame.frames; ++i) recipe.add(figure_of(entry, i), frame.width, frame.height);
+  return recipe.value();
+}
+
+}  // namespace art
+
+std::vector<Job> picture_jobs() {
+  const art::Entries& entries = art::all_entries();
+  std::vector<Job> jobs(entries.size());
+  std::atomic<std::size_t> next = 0;
+  auto work = [&] {
+    for (std::size_t i; (i = next++) < jobs.size();) {
+      const art::Entry& entry = entries[i];
+      jobs[i] = {AssetKind::picture, entry.name, art::recipe_of(entry),
+                 [&entry] { return art::bake(entry); }};
+    }
+  };
+  std::vector<std::jthread> workers;
+  for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i)
+    workers.emplace_back(work);
+  workers.clear();
+  return jobs;
+}

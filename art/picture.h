@@ -1,0 +1,63 @@
+#pragma once
+#include <array>
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "art/figure.h"
+#include "art/render.h"
+#include "engine/box.h"
+
+// How a drawing's file offers its pictures to the game. At its end stands:
+//   const Pictures quelo = {
+//       in_all_styles("quelo", {.width = 16, .height = 16, .frames = 2}, walker),
+//       one_sheet("spr_quelo_deads", {.width = 16, .height = 16}, corpse),
+//   };
+namespace art {
+
+// In room pixels. The rules see the same frame and box in every style.
+struct Frame {
+  int width, height;
+  int xorigin = 0, yorigin = 0;
+  int frames = 1;
+  Box box = {0, 0, -1, -1};  // from the top left; left out: the whole frame
+  bool exact = false;        // solid only where the first frame is drawn, not in the whole box
+};
+inline constexpr Box kNoBox = {0, 0, -2, -2};  // touches nothing
+
+using Drawing = std::function<Figure(Style style, int frame)>;
+
+// One picture of the asset file.
+struct Entry {
+  std::string name;
+  Frame frame;
+  Drawing drawing;
+  Style style;                // that of all frames ...
+  bool style_frames = false;  // ... or frame 0 is Orvo, 1 Tesk, 2 Pelk, 3 Kavra, and so on again
+};
+using Entries = std::vector<Entry>;
+
+// spr_ORVO_name, spr_TESK_name, spr_name (Pelk) and spr_KAVRA_name, or four names as they stand.
+Entries in_all_styles(const std::string& name, const Frame& frame, const Drawing& drawing);
+Entries in_all_styles(const std::array<std::string, kStyles>& names, const Frame& frame,
+                      const Drawing& drawing);
+Entries in_style(Style style, const std::string& name, const Frame& frame, const Drawing& drawing);
+// A sheet that all styles share: its four frames are the four styles. With more frames, the next
+// four are the second pose, and so on; the drawing gets the pose.
+Entries one_sheet(const std::string& name, Frame frame, const Drawing& drawing);
+// The same pictures under other names: `renamed(in_all_styles("shell", ...), {"spr_a", ...})`.
+Entries also_named(Entries entries, const std::vector<std::string>& names);
+
+// Registers what it is made of.
+class Pictures {
+ public:
+  Pictures(std::initializer_list<Entries> groups);
+};
+const Entries& all_entries();
+
+// All frames in the picture's own density.
+std::vector<Image> frames_of(const Entry& entry);
+int density(const Entry& entry);
+std::uint64_t recipe_of(const Entry& entry);
+
+}  // namespace art

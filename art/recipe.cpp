@@ -1,0 +1,55 @@
+#include "art/recipe.h"
+
+#include <bit>
+
+#include "art/render.h"
+
+namespace art {
+
+void Recipe::add(std::uint64_t value) {
+  hash_ = (hash_ ^ value) * 0x100000001b3;
+  hash_ ^= hash_ >> 29;
+}
+
+void Recipe::add(double value) { add(std::bit_cast<std::uint64_t>(value)); }
+
+void Recipe::add(const Figure& figure, int width, int height) {
+  add(std::uint64_t{figure.joined()});
+  add(figure.opacity());
+  for (const Shape& shape : figure.shapes()) {
+    add(std::uint64_t{shape.kind} | std::uint64_t{shape.light} << 8 |
+        std::uint64_t{shape.cut} << 16 | std::uint64_t{shape.line} << 17 |
+        std::uint64_t{shape.edge} << 18);
+    for (std::uint32_t tone : shape.material.tones) add(std::uint64_t{tone});
+    for (Point p : shape.points) add(p.x), add(p.y);
+    const Transform& t = shape.own;
+    for (double v : {shape.radius, shape.radius2, shape.bulge, shape.tone, shape.tone2,
+                     shape.opacity, t.a, t.b, t.c, t.d, t.e, t.f})
+      add(v);
+    // A texture is code: what it says tells whether it changed.
+    if (!shape.texture) continue;
+    for (int y = 0; y < height; ++y)
+      for (int x = 0; x < width; ++x) add(shape.texture(x + 0.5, y + 0.5));
+  }
+}
+
+std::uint64_t renderer_recipe() {
+  static const std::uint64_t recipe = [] {
+    Figure trial;
+    trial.ellipse(kBulb, 12, 16, 9, 7, 20).limb(kLeaf, 4, 4, 16, 9, 2, 1).soft();
+    trial.ring(kGold, 24, 22, 7, 6, 2).box(kWood, 18, 3, 12, 9, 1).circle(kDark, 22, 7, 2).cut();
+    trial.box(kSky, 0, 26, 32, 6).fade(0, 1).opacity(0.5).circle(kIron, 7, 24, 4).bare();
+    trial.dot(kWhite, 4, 9, 14, 2, 3)
+        .block(kGold, 2, 2, 6, 6)
+        .turn(10, 16, 16)
+        .scale(1.1, 0.9, 16, 16);
+    Recipe recipe;
+    for (int style = 0; style < kStyles; ++style)
+      for (std::uint32_t pixel : render(trial, static_cast<Style>(style), 32, 32).pixels)
+        recipe.add(std::uint64_t{pixel});
+    return recipe.value();
+  }();
+  return recipe;
+}
+
+}  // namespace art

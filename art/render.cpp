@@ -1,0 +1,298 @@
+#include "art/render.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+#include "art/field.h"
+
+// Orvo, Tesk and Pelk are drawn pixel by pixel: each belongs to the topmost shape over its centre
+// and takes one of that shape's few tones. Kavra blends soft edges at twice the resolution.
+namespace art {
+
+namespace {
+
+struct Rgb {
+  double r = 0, g = 0, b = 0;
+  Rgb operator*(double f) const { return {r * f, g * f, b * f}; }
+  Rgb operator+(Rgb o) const { return {r + o.r, g + o.g, b + o.b}; }
+};
+Rgb mix(Rgb from, Rgb to, double t) { return from * (1 - t) + to * t; }
+Rgb colour(std::uint32_t code) {
+  return {double(code >> 16 & 255), double(code >> 8 & 255), double(code & 255)};
+}
+std::uint32_t pixel(Rgb c, double alpha) {
+  auto part = [alpha](double v) {
+    return static_cast<std::uint32_t>(std::lround(std::clamp(v, 0.0, 255.0) * alpha));
+  };
+  return static_cast<std::uint32_t>(std::lround(alpha * 255)) << 24 | part(c.r) << 16 |
+         part(c.g) << 8 | part(c.b);
+}
+
+// How a style turns light into colour.
+struct Look {
+  std::array<double, 4> steps;  // light at which the next tone begins
+  std::array<int, 5> tones;     // the material's tones that it uses
+  double outline;               // 0 black, 1 the material's darkest tone
+  bool lines;
+};
+constexpr Rgb kInk{16, 12, 26};
+constexpr double kNever = 9;
+constexpr std::array<Look, 3> kLooks = {{
+    {{0.34, 0.80, kNever, kNever}, {1, 2, 3, 3, 3}, 0, false},
+    {{0.36, 0.86, kNever, kNever}, {1, 2, 4, 4, 4}, 0.12, true},
+    {{0.16, 0.38, 0.68, 0.90}, {0, 1, 2, 3, 4}, 0.72, true},
+}};
+constexpr int kOldSteps = 7;          // Orvo's levels of red, green and blue
+constexpr double kOldStrength = 1.1;  // and how much stronger its colours are
+
+int tone_of(const Look& look, const Shape& shape, double light) {
+  if (shape.light == Shape::flat) return static_cast<int>(std::lround(light * 4));
+  return look.tones[static_cast<std::size_t>(
+      std::upper_bound(look.steps.begin(), look.steps.end(), light) - look.steps.begin())];
+}
+
+Rgb old_console(Rgb c) {
+  auto step = [](double v) {
+    return std::round(std::clamp(v, 0.0, 255.0) / 255 * (kOldSteps - 1)) * 255 / (kOldSteps - 1);
+  };
+  double grey = (c.r + c.g + c.b) / 3;
+  c = mix({grey, grey, grey}, c, kOldStrength);
+  return {step(c.r), step(c.g), step(c.b)};
+}
+
+struct Cell {
+  int shape = -1;
+  int tone = 0;
+  int veil = -1;  // a shape that lets the one below shine through
+  int veil_tone = 0;
+  float near = 1e9F;  // distance to the nearest shape that has an outline
+  int nearest = -1;
+  int nearest_tone = 0;
+};
+
+class PixelPainter {
+ public:
+  PixelPainter(const Figure& figure, Style style, int width, int height)
+      : figure_(figure),
+        style_(style),
+        look_(kLooks[style]),
+        width_(width),
+        height_(height),
+        cells_(static_cast<std::size_t>(width * height)) {}
+
+  Image paint() {
+    const auto& shapes = figure_.shapes();
+    for (std::size_t i = 0; i < shapes.size(); ++i) lay(shapes[i], static_cast<int>(i));
+    smooth();
+    Image image{width_, height_, std::vector<std::uint32_t>(cells_.size())};
+    for (int y = 0; y < height_; ++y)
+      for (int x = 0; x < width_; ++x) image.at(x, y) = finish(x, y);
+    return image;
+  }
+
+ private:
+  const Shape& shape(int i) const { return figure_.shapes()[static_cast<std::size_t>(i)]; }
+
+  // Null outside the frame; a joined frame goes on at its other side.
+  Cell* cell(int x, int y) {
+    if (figure_.joined()) x = (x % width_ + width_) % width_;
+    if (x < 0 || y < 0 || x >= width_ || y >= height_) return nullptr;
+    return &cells_[static_cast<std::size_t>(y * width_ + x)];
+  }
+
+  void lay(const Shape& shape, int index) {
+    Field field(shape);
+    Extent extent = field.extent(2);
+    int left = static_cast<int>(std::floor(extent.left));
+    int right = static_cast<int>(std::ceil(extent.right));
+    int top = std::max(0, static_cast<int>(std::floor(extent.top)));
+    int bottom = std::min(height_, static_cast<int>(std::ceil(extent.bottom)));
+    if (!figure_.joined()) left = std::max(left, 0), right = std::min(right, width_);
+    for (int y = top; y < bottom; ++y) {
+      for (int x = left; x < right; ++x) {
+        Cell& at = *cell(x, y);
+        Sample sample = field.at(x + 0.5, y + 0.5);
+        auto distance = static_cast<float>(sample.distance);
+        if (shape.cut) {
+          if (distance < 0) at.shape = at.veil = -1;
+          at.near = std::max(at.near, -distance);
+          continue;
+        }
+        bool inside = distance < 0;
+        if (!inside && (!shape.edge || distance >= at.near)) continue;
+        int tone = tone_of(look_, shape, field.light(sample, x + 0.5, y + 0.5));
+        if (inside && shape.opacity < 1)
+          at.veil = index, at.veil_tone = tone;
+        else if (inside)
+          at.shape = index, at.tone = tone, at.veil = -1;
+        if (shape.edge && distance < at.near)
+          at.near = distance, at.nearest = index, at.nearest_tone = tone;
+      }
+    }
+  }
+
+  // Takes away single pixels of a tone that none of their neighbours in the same shape shares.
+  void smooth() {
+    std::vector<Cell> before = cells_;
+    for (int y = 0; y < height_; ++y) {
+      for (int x = 0; x < width_; ++x) {
+        Cell& at = *cell(x, y);
+        if (at.shape < 0 || shape(at.shape).light != Shape::lit) continue;
+        bool alone = true;
+        std::vector<int> others;
+        for (auto [dx, dy] : kSides) {
+          const Cell* next = cell(x + dx, y + dy);
+          if (!next) continue;
+          const Cell& was = before[static_cast<std::size_t>(next - cells_.data())];
+          if (was.shape != at.shape) continue;
+          alone &= was.tone != at.tone;
+          others.push_back(was.tone);
+        }
+        if (!alone || others.size() < 2) continue;
+        std::sort(others.begin(), others.end());
+        at.tone = others[others.size() / 2];
+      }
+    }
+  }
+
+  std::uint32_t finish(int x, int y) {
+    const Cell& at = *cell(x, y);
+    if (at.shape < 0 && at.veil < 0) return outline(x, y);
+    Rgb c;
+    double opacity = 1;
+    if (at.shape >= 0) {
+      const Shape& mine = shape(at.shape);
+      bool lined = look_.lines && mine.light != Shape::flat && under_line(x, y, at.shape);
+      c = lined ? line(mine.material, 0) : colour_of(mine.material, at.tone);
+    }
+    if (at.veil >= 0) {
+      const Shape& veil = shape(at.veil);
+      Rgb over = colour_of(veil.material, at.veil_tone);
+      c = at.shape >= 0 ? mix(c, over, veil.opacity) : over;
+      if (at.shape < 0) opacity = veil.opacity;
+    }
+    return pixel(c, opacity * figure_.opacity());
+  }
+
+  bool under_line(int x, int y, int index) {
+    for (auto [dx, dy] : kSides) {
+      const Cell* next = cell(x + dx, y + dy);
+      if (next && next->shape > index && shape(next->shape).line) return true;
+    }
+    return false;
+  }
+
+  // One pixel around everything: the line in styles that have one, else the shape's own colour.
+  std::uint32_t outline(int x, int y) {
+    const Cell& at = *cell(x, y);
+    if (at.nearest < 0) return 0;
+    const Shape& mine = shape(at.nearest);
+    bool beside = mine.kind == Shape::block && at.near < 1;
+    for (auto [dx, dy] : kSides) {
+      const Cell* next = cell(x + dx, y + dy);
+      int owner = next ? std::max(next->shape, next->veil) : -1;
+      beside |= owner >= 0 && shape(owner).edge;
+    }
+    if (!beside) return 0;
+    Rgb c = look_.lines ? line(mine.material, at.nearest_tone)
+                        : colour_of(mine.material, at.nearest_tone);
+    return pixel(c, mine.opacity * figure_.opacity());
+  }
+
+  Rgb colour_of(const Material& material, int tone) const {
+    Rgb c = colour(material.tones[static_cast<std::size_t>(tone)]);
+    return style_ == ORVO ? old_console(c) : c;
+  }
+  Rgb line(const Material& material, int tone) const {
+    Rgb dark = colour(material.tones[0]);
+    return mix(kInk, dark, look_.outline * (tone > 1 ? 1 : 0.75));
+  }
+
+  static constexpr std::array<std::array<int, 2>, 4> kSides = {{{0, -1}, {-1, 0}, {1, 0}, {0, 1}}};
+  const Figure& figure_;
+  Style style_;
+  const Look& look_;
+  int width_, height_;
+  std::vector<Cell> cells_;
+};
+
+// Kavra
+constexpr int kSoftTones = 9;
+constexpr double kRim = 0.8;    // width of the outline, in room pixels
+constexpr double kShade = 1.6;  // how far a shape's shadow falls on what lies below
+constexpr double kShadeDepth = 0.34;
+
+Rgb soft_tone(const Material& material, double light, bool stepped) {
+  double at = std::clamp(light, 0.0, 1.0) * 4;
+  if (stepped) at = std::round(at * (kSoftTones - 1) / 4) * 4 / (kSoftTones - 1);
+  auto low = static_cast<std::size_t>(std::min(3.0, std::floor(at)));
+  return mix(colour(material.tones[low]), colour(material.tones[low + 1]), at - double(low));
+}
+
+Image paint_soft(const Figure& figure, int width, int height) {
+  constexpr int d = density(KAVRA);
+  struct Soft {
+    Rgb colour, rim;
+    double cover = 0, near = 1e9, rim_width = 0, rim_opacity = 0;
+  };
+  int w = width * d, h = height * d;
+  std::vector<Soft> cells(static_cast<std::size_t>(w * h));
+  for (const Shape& shape : figure.shapes()) {
+    Field field(shape);
+    Extent extent = field.extent(2);
+    int left = static_cast<int>(std::floor(extent.left * d));
+    int right = static_cast<int>(std::ceil(extent.right * d));
+    int top = std::max(0, static_cast<int>(std::floor(extent.top * d)));
+    int bottom = std::min(h, static_cast<int>(std::ceil(extent.bottom * d)));
+    if (!figure.joined()) left = std::max(left, 0), right = std::min(right, w);
+    Rgb dark = colour(shape.material.tones[0]);
+    for (int y = top; y < bottom; ++y) {
+      for (int x = left; x < right; ++x) {
+        Soft& at = cells[static_cast<std::size_t>(y * w + (x % w + w) % w)];
+        double px = (x + 0.5) / d, py = (y + 0.5) / d;
+        Sample sample = field.at(px, py);
+        double cover = std::clamp(0.5 - sample.distance * d, 0.0, 1.0);
+        if (shape.cut) {
+          at.cover *= 1 - cover;
+          at.near = std::max(at.near, -sample.distance);
+          continue;
+        }
+        if (shape.edge && sample.distance < at.near) {
+          at.near = sample.distance;
+          at.rim = mix(kInk, dark, 0.8);
+          at.rim_width = shape.kind == Shape::block ? 1 : kRim;
+          at.rim_opacity = shape.opacity;
+        }
+        if (shape.line && cover < 1 && sample.distance < kShade)
+          at.colour = at.colour * (1 - kShadeDepth * (1 - std::max(0.0, sample.distance) / kShade));
+        if (cover <= 0) continue;
+        bool lit = shape.light == Shape::lit;
+        double light = field.light(sample, px, py);
+        if (lit) light = light * 0.9 + 0.06 + 0.22 * field.back_light(sample);
+        double paint = cover * shape.opacity, total = paint + at.cover * (1 - paint);
+        at.colour = mix(at.colour, soft_tone(shape.material, light, lit), paint / total);
+        at.cover = total;
+      }
+    }
+  }
+  Image image{w, h, std::vector<std::uint32_t>(cells.size())};
+  for (std::size_t i = 0; i < cells.size(); ++i) {
+    const Soft& at = cells[i];
+    double rim = std::clamp(0.5 + (at.rim_width - at.near) * d, 0.0, 1.0) * at.rim_opacity;
+    rim *= std::clamp(1.5 + at.near * d, 0.0, 1.0);  // none behind glass
+    double alpha = at.cover + rim * (1 - at.cover);
+    if (alpha <= 0) continue;
+    image.pixels[i] = pixel(mix(at.rim, at.colour, at.cover / alpha), alpha * figure.opacity());
+  }
+  return image;
+}
+
+}  // namespace
+
+Image render(const Figure& figure, Style style, int width, int height) {
+  if (style == KAVRA) return paint_soft(figure, width, height);
+  return PixelPainter(figure, style, width, height).paint();
+}
+
+}  // namespace art

@@ -1,0 +1,22 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "art/figure.h"
+
+namespace art {
+
+struct Image {
+  int width, height;
+  std::vector<std::uint32_t> pixels;  // premultiplied 0xAARRGGBB
+  std::uint32_t& at(int x, int y) { return pixels[static_cast<std::size_t>(y * width + x)]; }
+  std::uint32_t at(int x, int y) const { return pixels[static_cast<std::size_t>(y * width + x)]; }
+};
+
+// Image pixels for each room pixel in a style's own pictures.
+constexpr int density(Style style) { return style == KAVRA ? 2 : 1; }
+
+// Width and height in room pixels; the image is that times the style's density.
+Image render(const Figure& figure, Style style, int width, int height);
+
+}  // namespace art

@@ -1,0 +1,79 @@
+#include "art/picture.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <vector>
+
+namespace art {
+namespace {
+
+constexpr int kSize = 32;
+
+Figure trial() {
+  Figure f;
+  f.limb(kLeaf, 8, 9, 4, 3, 1.2, 0.8).ellipse(kBulb, 15, 17, 10, 7, 15).ring(kGold, 22, 9, 6, 6, 2);
+  return f.dot(kWhite, 4, 12, 14, 2, 3);
+}
+
+TEST(Renderers, give_a_figure_the_same_outline_in_every_style) {
+  Image orvo = render(trial(), ORVO, kSize, kSize), tesk = render(trial(), TESK, kSize, kSize);
+  Image pelk = render(trial(), PELK, kSize, kSize), kavra = render(trial(), KAVRA, kSize, kSize);
+  ASSERT_EQ(kavra.width, 2 * kSize);
+  int drawn = 0;
+  for (int y = 0; y < kSize; ++y) {
+    for (int x = 0; x < kSize; ++x) {
+      bool solid = orvo.at(x, y) >> 24 != 0;
+      drawn += solid;
+      EXPECT_EQ(tesk.at(x, y) >> 24 != 0, solid) << x << ' ' << y;
+      EXPECT_EQ(pelk.at(x, y) >> 24 != 0, solid) << x << ' ' << y;
+      int soft = 0;
+      for (int i = 0; i < 4; ++i) soft += kavra.at(2 * x + i % 2, 2 * y + i / 2) >> 24 != 0;
+      EXPECT_GE(soft, solid ? 1 : 0) << x << ' ' << y;
+    }
+  }
+  EXPECT_GT(drawn, 200);
+}
+
+TEST(Renderers, join_the_sides_of_a_background) {
+  auto hills = [](double shift) {
+    Figure f;
+    f.box(kSky, -1, -1, kSize + 2, kSize + 2).fade(0, 1).bare();
+    f.ellipse(kFarHill, 5, 30, 14, 12).ellipse(kHill, 24, 32, 13, 9);
+    return f.move(shift, 0).join_sides();
+  };
+  constexpr int kShift = 11;
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    Image at_rest = render(hills(0), style, kSize, kSize);
+    Image moved = render(hills(kShift), style, kSize, kSize);
+    int shift = kShift * density(style), wrong = 0;
+    for (int y = 0; y < moved.height; ++y)
+      for (int x = 0; x < moved.width; ++x)
+        wrong += moved.at((x + shift) % moved.width, y) != at_rest.at(x, y);
+    EXPECT_EQ(wrong, 0) << "style " << style;
+  }
+}
+
+TEST(Recipe, changes_with_all_that_shows) {
+  auto recipe = [](Figure figure, Frame frame = {.width = kSize, .height = kSize}) {
+    return recipe_of(in_style(PELK, "spr_trial", frame, [=](Style, int) { return figure; })[0]);
+  };
+  std::uint64_t before = recipe(trial());
+  EXPECT_EQ(recipe(trial()), before);
+  const Figure changed[] = {trial().move(0.5, 0),
+                            trial().recolour(kGold, kIron),
+                            trial().dot(kDark, 0, 1, 1),
+                            trial().join_sides(),
+                            trial().opacity(0.5),
+                            trial().ghostly(0.5),
+                            trial().texture([](double x, double) { return x / kSize; }),
+                            trial().texture([](double x, double) { return 1 - x / kSize; })};
+  std::vector<std::uint64_t> seen{before,
+                                  recipe(trial(), {.width = kSize, .height = kSize, .xorigin = 1})};
+  for (const Figure& figure : changed) seen.push_back(recipe(figure));
+  std::sort(seen.begin(), seen.end());
+  EXPECT_EQ(std::unique(seen.begin(), seen.end()), seen.end());
+}
+
+}  // namespace
+}  // namespace art
