@@ -1,0 +1,27 @@
+#include "core/global.h"
+
+#include "core/rooms.h"
+
+Global global;
+
+void init_globals() { static_cast<Session&>(global) = {}; }
+
+void reset_variables() {
+  global.pink_coins_total = global.pink_coins = 0;
+  global.pink_coin = {};
+  global.coins = global.score = global.keys = 0;
+  global.checkpoint_x = global.checkpoint_y = 0;
+  global.checkpointroom = nullptr;
+}
+
+void restart() {
+  if (global.lives == 0 && !world.in(rm_biblioteca_play) && !world.in(rm_title)) {
+    world.enter(rm_gameover);
+    return;
+  }
+  global.coins = global.score = global.keys = global.liveleves = 0;
+  global.powerup = SMALL;
+  global.timer = global.onoffblock = 0;
+  global.ms = 0;
+  world.restart_room();
+}
