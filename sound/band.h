@@ -1,0 +1,27 @@
+#pragma once
+#include <string_view>
+
+#include "sound/clip.h"
+
+// Who plays a score or an effect: the sound of one game style.
+struct Band {
+  std::string_view mark;  // in the names of its assets
+  double pulse;           // a chip plays, its pulses so wide beside the usual; 0 for no chip
+  bool chip_drums;
+  int rate, channels;
+  double quality;      // of the encoding, 0 to 1
+  double vibrato;      // cents, on top of an instrument's own
+  double chorus;       // cents between the two players of each part, 0 for a single one
+  double echo;         // share that comes back
+  double hall;         // share of reverb
+
+  bool chip() const { return pulse > 0; }
+};
+
+const Band& band_of(std::string_view asset);
+
+// Adds the band's echo and reverb. A loop's echoes run on into its start.
+void add_room(Clip& clip, const Band& band, double echo_seconds);
+
+// The band's drum for a letter of a score, as a recipe; empty if there is none.
+std::string_view drum_recipe(const Band& band, char letter);

@@ -1,0 +1,47 @@
+#include "sound/score.h"
+
+// Meadows by day: a walking song with a skip in it.
+static const Music ground("ground", R"(
+day bgm_ORVO_ground bgm_TESK_ground bgm_ground bgm_KAVRA_ground
+key C major
+tempo 152
+swing .56
+with whistle reed banjo double
+play A B A C D
+
+chords .x.x.x.x
+bass   1-3-5->-
+drums  KhShKKSh
+fill   k.s.s.ss t.t.u.u.
+
+A:
+harmony 1        | 6        | 4        | 5       | 1        | 6        | 2 57     | 1
+lead    1-35-65- | 3-1-.12- | 4-68-76- | 5---.5,6,7, | 1-35-65- | 8-65-3-- | 4-32-7,12 | 1---5,-1-
+second  ........ | 5,-5,-.... | ........ | 7,-2-5-4- | ........ | 5-31-1-- | 6,-6,7,-5,6,7, | 5,---3,-5,-
+
+B:
+harmony 4        | 5        | 3        | 6        | 4        | 5        | 1/5      | 57
+lead    8--78-6- | 7--67-5- | 5--35-7- | 6-----.. | 6--56-8- | 9--87-5- | 8-5-3-5- | 2-5-7---
+second  below
+
+C:
+harmony 6         | 6        | 2        | 2        | 4        | 4m         | 1/5      | 57
+lead    6,.1.3-21 | 3---..21 | 2.4.6-54 | 6---..56 | 8-8-7-6- | b6-8-b6-4- | 5-3-5-8- | 7-5-2-..
+second  below
+bass    1.1.5,.5,>
+
+D:
+harmony 1        | 3        | 4        | 4m       | 1/5      | 6         | 2 57      | 1
+lead    1-35-65- | 7-5--.5- | 6-68-98- | b6---8--- | 5-35-8-5 | 3'-9-8-6- | 4-6-5-7,- | 1---1-..
+second  below
+
+night bgm_ORVO_ground_night bgm_TESK_ground_night bgm_ground_night bgm_KAVRA_ground_night
+tempo 112
+swing .5
+with flute harp guitar double
+play A B D B
+chords 1-5-8-5-
+bass   1-----5,-
+drums  b.b.r.b.
+fill   b.b.r.rr
+)");

@@ -1,0 +1,7 @@
+#pragma once
+#include "engine/pak.h"
+#include "sound/clip.h"
+
+// The clip as the asset file holds it.
+Baked encode(const Clip& clip, double quality);
+Clip decode(Bytes body);

@@ -1,0 +1,271 @@
+#include <algorithm>
+#include <cmath>
+#include <map>
+
+#include "sound/score.h"
+#include "sound/tone.h"
+
+namespace {
+
+// How far below the lead each part stands, in decibels of heard loudness.
+constexpr double kPartLevel[] = {0, -5, -8, -4, -5};
+constexpr double kPan[] = {.1, -.35, .3, 0, 0};
+constexpr double kHeld = 0.94;  // of its written length a note sounds
+constexpr int kLeadFloor = 67, kChordFloor = 55, kBassFloor = 38;  // lowest tonic, as key numbers
+constexpr double kArpeggioSeconds = 1 / 30.0;  // a chip band plays a chord's notes in turn
+constexpr double kOffBeat = 0.85, kInnerStep = 0.75;  // loudness beside a note on the bar line
+constexpr double kStrum = 0.012;
+
+double hz_of(int key) { return 440 * std::exp2((key - 69) / 12.0); }
+
+class Player {
+ public:
+  Player(const Score& score, const Band& band) : score_(score), band_(band) {
+    for (char letter : score.order) bars_ += score.sections.at(letter).bars;
+    for (int i = 0; i < kParts; ++i)
+      stems_.emplace_back(band.rate, band.channels, !score.once, bars_ * score.bar_seconds());
+    lead_floor_ = raise(kLeadFloor) + score.up;
+  }
+
+  Clip play() {
+    int bar = 0;
+    for (std::size_t i = 0; i < score_.order.size(); ++i) {
+      const Section& section = score_.sections.at(score_.order[i]);
+      const Section& next = score_.sections.at(score_.order[(i + 1) % score_.order.size()]);
+      section_ = &section;
+      next_chord_ = &next.chords[0];
+      bar_ = bar;
+      second_busy_.clear();
+      melody(kLead);
+      if (section.second_below) harmonise();
+      else melody(kSecond);
+      chords();
+      bass();
+      drums();
+      bar += section.bars;
+    }
+    Clip all(band_.rate, band_.channels, !score_.once, bars_ * score_.bar_seconds());
+    for (int part = 0; part < kParts; ++part) {
+      Clip& stem = stems_[part];
+      if (part != kBass && part != kDrums) add_room(stem, band_, score_.echo_beats * 60 / score_.tempo);
+      double level = loudness(stem);
+      if (level > -100) all.mix(stem, std::pow(10, (kPartLevel[part] - 20 - level) / 20));
+    }
+    return all;
+  }
+
+ private:
+  int raise(int floor) const { return floor + ((score_.tonic - floor) % 12 + 12) % 12; }
+
+  // Bars to seconds, the second half of each beat moved by the swing.
+  double seconds(double bars) const {
+    double beats = bars * score_.beats;
+    double whole = std::floor(beats + 1e-6), part = std::max(0.0, beats - whole);
+    part = part < 0.5 ? part * 2 * score_.swing
+                      : score_.swing + (part - 0.5) * 2 * (1 - score_.swing);
+    return (whole + part) * 60 / score_.tempo;
+  }
+
+  double accent(double at) const {
+    double beat = at * score_.beats, off = std::abs(beat - std::round(beat));
+    return off > 0.01 ? kInnerStep : std::abs(at - std::round(at)) < 0.01 ? 1 : kOffBeat;
+  }
+
+  const Chord& chord_at(double at) const {
+    const Chord* now = &section_->chords[0];
+    for (const Chord& chord : section_->chords)
+      if (chord.at <= at + 1e-6) now = &chord;
+    return *now;
+  }
+  const Chord& chord_after(double at) const {
+    for (const Chord& chord : section_->chords)
+      if (chord.at > at + 1e-6) return chord;
+    return *next_chord_;
+  }
+
+  int scale_key(const Mark& mark) const {
+    int degree = mark.mark - '1';
+    return score_.scale[degree % 7] + 12 * (degree / 7 + mark.octave) + mark.raised;
+  }
+
+  // A chord's own notes for odd steps, the scale between them for even ones.
+  int chord_key(const Chord& chord, const Mark& mark) const {
+    int step = mark.mark - '1', key = 0;
+    if (step == 7) key = chord.keys[0] + 12;
+    else if (step == 8) key = chord.keys[1] + 12;
+    else if (step == 6 && chord.size == 3) key = chord.keys[0] + 12;
+    else if (step % 2 == 0) key = chord.keys[step / 2];
+    else key = score_.scale[(chord.degree + step) % 7] + 12 * ((chord.degree + step) / 7);
+    return key + 12 * mark.octave + mark.raised;
+  }
+
+  void note(Part part, int key, double at, double length, double volume, double late = 0) {
+    double begin = seconds(bar_ + at), end = seconds(bar_ + at + length * kHeld);
+    Timbre timbre = *find_timbre(score_.players[part]);
+    timbre.vibrato += band_.vibrato * (part == kBass ? 0 : 1);
+    Tone tone{timbre, {hz_of(key)}, std::max(0.02, end - begin - late)};
+    volume *= accent(at);
+    if (band_.chorus == 0 || part == kBass) {
+      stems_[part].mix(render(tone, band_.rate, band_.pulse), begin + late, volume, kPan[part]);
+      return;
+    }
+    for (double side : {-1.0, 1.0}) {
+      tone.hz[0] = hz_of(key) * std::exp2(side * band_.chorus / 2400);
+      double pan = std::clamp(kPan[part] + side * 0.45, -0.9, 0.9);
+      stems_[part].mix(render(tone, band_.rate, 0), begin + late, volume / 2, pan);
+    }
+  }
+
+  template <class Play>
+  void each_mark(Part part, Play play) {
+    const Line& line = section_->lines[part];
+    for (int bar = 0; line.bars > 0 && bar < section_->bars; bar += line.bars)
+      for (Mark mark : line.marks) {
+        mark.at += bar;
+        play(mark);
+      }
+  }
+
+  void melody(Part part) {
+    each_mark(part, [&](const Mark& mark) {
+      if (part == kSecond) second_busy_.push_back({mark.at, mark.at + mark.length});
+      note(part, lead_floor_ + scale_key(mark), mark.at, mark.length, 1);
+    });
+  }
+
+  // The second voice finds the nearest note of the chord that lies a third or more below.
+  void harmonise() {
+    each_mark(kLead, [&](const Mark& mark) {
+      const Chord& chord = chord_at(mark.at);
+      int top = scale_key(mark), best = -99;
+      for (int i = 0; i < chord.size; ++i)
+        for (int octave = -36; octave <= 24; octave += 12)
+          if (chord.keys[i] + octave <= top - 3) best = std::max(best, chord.keys[i] + octave);
+      second_busy_.push_back({mark.at, mark.at + mark.length});
+      note(kSecond, lead_floor_ + best, mark.at, mark.length, 1);
+    });
+  }
+
+  // Chords lie as close together as they can, all within the octave above their floor.
+  int chord_place(int key) const {
+    int place = (score_.tonic + key - kChordFloor) % 12;
+    return kChordFloor + (place + 12) % 12;
+  }
+
+  void chords() {
+    each_mark(kChords, [&](const Mark& mark) {
+      const Chord& chord = chord_at(mark.at);
+      if (band_.chip() && second_plays(mark)) return;
+      if (mark.mark != 'x') {
+        int root = chord_place(chord.keys[0]);
+        note(kChords, root + chord_key(chord, mark) - chord.keys[0], mark.at, mark.length, 1);
+        return;
+      }
+      if (band_.chip()) {
+        arpeggio(chord, mark);
+        return;
+      }
+      std::vector<int> keys;
+      for (int i = 0; i < chord.size; ++i) keys.push_back(chord_place(chord.keys[i]));
+      std::sort(keys.begin(), keys.end());
+      for (int i = 0; i < chord.size; ++i)
+        note(kChords, keys[i], mark.at, mark.length, 0.6, i * kStrum);
+      if (band_.hall > 0) note(kChords, keys[0] + 12, mark.at, mark.length, 0.4, chord.size * kStrum);
+    });
+  }
+
+  // A chip band has one pulse left for the chords, and that only while the second voice rests.
+  bool second_plays(const Mark& mark) const {
+    return std::any_of(second_busy_.begin(), second_busy_.end(), [&mark](const auto& busy) {
+      return mark.at < busy.second - 1e-6 && mark.at + mark.length > busy.first + 1e-6;
+    });
+  }
+
+  void arpeggio(const Chord& chord, const Mark& mark) {
+    double begin = seconds(bar_ + mark.at), end = seconds(bar_ + mark.at + mark.length * kHeld);
+    Timbre timbre = *find_timbre(score_.players[kChords]);
+    double fall = std::exp(-3 * kArpeggioSeconds / timbre.decay), sustain = timbre.sustain;
+    double level = 1 - sustain;
+    timbre.attack = 0.001;
+    timbre.release = 0.004;
+    timbre.sustain = 1;
+    for (int i = 0; begin < end; ++i, begin += kArpeggioSeconds, level *= fall) {
+      int key = chord_place(chord.keys[i % chord.size]) + 12;
+      Tone tone{timbre, {hz_of(key)}, kArpeggioSeconds - timbre.release};
+      stems_[kChords].mix(render(tone, band_.rate, band_.pulse), begin, accent(mark.at) * (sustain + level));
+    }
+  }
+
+  int bass_key(int key) const {
+    int place = raise(kBassFloor) + key;
+    while (place >= kBassFloor + 12) place -= 12;
+    return place;
+  }
+
+  void bass() {
+    each_mark(kBass, [&](const Mark& mark) {
+      const Chord& chord = chord_at(mark.at);
+      int root = bass_key(chord.bass);
+      int key = 0;
+      if (mark.mark == '>') {
+        // One step short of the next root, from the side on which this note lies.
+        int next = bass_key(chord_after(mark.at).bass);
+        key = next > root ? next - 1 : next == root ? root + 7 - 12 : next + 2;
+      } else {
+        key = root + chord_key(chord, mark) - chord.keys[0];
+      }
+      note(kBass, key, mark.at, mark.length, 1);
+    });
+  }
+
+  void drums() {
+    const Line& fill = section_->fill;
+    double last = section_->bars - fill.bars;
+    each_mark(kDrums, [&](const Mark& mark) {
+      if (mark.at < last - 1e-6 || fill.bars == 0) hit(mark);
+    });
+    if (section_->lines[kDrums].bars == 0) return;
+    for (Mark mark : fill.marks) {
+      mark.at += last;
+      hit(mark);
+    }
+  }
+
+  // A capital letter is the drum together with a closed hat.
+  void hit(const Mark& mark) {
+    char letter = mark.mark;
+    if (letter >= 'A' && letter <= 'Z') {
+      drum('h', mark.at);
+      letter = static_cast<char>(letter - 'A' + 'a');
+    }
+    drum(letter, mark.at);
+  }
+
+  void drum(char letter, double at) {
+    auto found = kit_.find(letter);
+    if (found == kit_.end()) {
+      std::string_view recipe = drum_recipe(band_, letter);
+      if (recipe.empty()) throw Mistake(std::string("no drum is called '") + letter + "'");
+      Band dry = band_;
+      dry.echo = dry.hall = 0;
+      dry.pulse = band_.chip_drums ? band_.pulse : 0;
+      found = kit_.emplace(letter, play_effect(recipe, dry).side[0]).first;
+    }
+    double pan = letter == 'h' || letter == 'o' ? 0.3 : letter == 'b' || letter == 'j' ? -0.4 : 0;
+    stems_[kDrums].mix(found->second, seconds(bar_ + at), accent(at), pan);
+  }
+
+  const Score& score_;
+  const Band& band_;
+  std::vector<Clip> stems_;
+  std::map<char, std::vector<float>> kit_;
+  int bars_ = 0, bar_ = 0;
+  int lead_floor_ = 0;
+  const Section* section_ = nullptr;
+  const Chord* next_chord_ = nullptr;
+  std::vector<std::pair<double, double>> second_busy_;
+};
+
+}  // namespace
+
+Clip play_score(const Score& score, const Band& band) { return Player(score, band).play(); }

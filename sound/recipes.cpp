@@ -1,0 +1,35 @@
+#include "sound/recipes.h"
+
+#include <sstream>
+
+namespace {
+
+std::vector<Effects>& effect_list() {
+  static std::vector<Effects> list;
+  return list;
+}
+
+}  // namespace
+
+Effects::Effects(const char* name, const char* text) : name(name), text(text) {
+  effect_list().push_back(*this);
+}
+
+const std::vector<Effects>& all_effects() { return effect_list(); }
+
+std::vector<Effect> read_effects(std::string_view text) {
+  std::vector<Effect> effects;
+  std::istringstream in{std::string(text)};
+  for (std::string line; std::getline(in, line);) {
+    std::istringstream words(line);
+    Effect effect;
+    for (std::string word; words >> word && word != ":";) {
+      if (word == "loop") words >> effect.loop_seconds;
+      else effect.assets.push_back(word);
+    }
+    if (effect.assets.empty()) continue;
+    std::getline(words, effect.recipe);
+    effects.push_back(effect);
+  }
+  return effects;
+}

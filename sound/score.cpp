@@ -1,0 +1,327 @@
+#include "sound/score.h"
+
+#include <algorithm>
+#include <charconv>
+#include <sstream>
+
+#include "sound/tone.h"
+
+namespace {
+
+constexpr std::string_view kLineNames[] = {"lead", "second", "chords", "bass", "drums"};
+constexpr int kFinest = 8;  // steps of a beat
+
+struct Mode {
+  std::string_view name;
+  std::array<int, 7> scale;
+};
+constexpr Mode kModes[] = {
+    {"major", {0, 2, 4, 5, 7, 9, 11}},      {"minor", {0, 2, 3, 5, 7, 8, 10}},
+    {"dorian", {0, 2, 3, 5, 7, 9, 10}},     {"mixolydian", {0, 2, 4, 5, 7, 9, 10}},
+    {"lydian", {0, 2, 4, 6, 7, 9, 11}},     {"phrygian", {0, 1, 4, 5, 7, 8, 10}},
+};
+
+std::vector<std::string> words_of(const std::string& text) {
+  std::istringstream in(text);
+  std::vector<std::string> words;
+  for (std::string word; in >> word;) words.push_back(word);
+  return words;
+}
+
+double number(const std::string& text) {
+  double value = 0;
+  auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+  if (error != std::errc() || end != text.data() + text.size())
+    throw Mistake("'" + text + "' is no number");
+  return value;
+}
+
+std::vector<std::string> bars_of(const std::string& text) {
+  std::vector<std::string> bars;
+  std::istringstream in(text);
+  for (std::string bar; std::getline(in, bar, '|');) bars.push_back(bar);
+  if (bars.size() > 1 && words_of(bars.back()).empty()) bars.pop_back();
+  return bars;
+}
+
+// A step is one place of the grid: a note, a rest, a hold, or several notes in brackets.
+struct Step {
+  std::vector<Mark> marks;  // times within the step
+  bool hold = false;
+};
+
+bool is_drum(char letter) {
+  return letter >= 'a' && letter <= 'z';
+}
+
+std::vector<Step> steps_of(const std::string& bar, bool drums) {
+  std::vector<Step> steps;
+  int raised = 0;
+  bool group = false;
+  auto add = [&](Mark mark) {
+    if (!group) steps.emplace_back();
+    steps.back().marks.push_back(mark);
+  };
+  for (char c : bar) {
+    bool note = drums ? is_drum(c) || (c >= 'A' && c <= 'Z') : (c >= '1' && c <= '9') || c == 'x' || c == '>';
+    if (c == ' ') continue;
+    if (c == '#' && !drums) ++raised;
+    else if (c == 'b' && !drums) --raised;
+    else if (c == '(') steps.emplace_back(), group = true;
+    else if (c == ')') group = false;
+    else if (c == '.') steps.emplace_back();
+    else if (c == '-') steps.emplace_back(), steps.back().hold = true;
+    else if ((c == '\'' || c == ',') && !steps.empty() && !steps.back().marks.empty())
+      steps.back().marks.back().octave += c == ',' ? -1 : 1;
+    else if (note) add({0, 0, c, 0, raised}), raised = 0;
+    else throw Mistake(std::string("'") + c + "' means nothing here");
+  }
+  for (Step& step : steps)
+    for (std::size_t i = 0; i < step.marks.size(); ++i) {
+      step.marks[i].length = 1.0 / static_cast<double>(step.marks.size());
+      step.marks[i].at = static_cast<double>(i) * step.marks[i].length;
+    }
+  return steps;
+}
+
+Line read_line(const std::string& text, int beats, bool drums) {
+  Line line;
+  std::vector<Step> before;
+  for (const std::string& bar : bars_of(text)) {
+    ++line.bars;
+    try {
+      std::vector<Step> steps = words_of(bar) == std::vector<std::string>{"%"} ? before
+                                                                              : steps_of(bar, drums);
+      int count = static_cast<int>(steps.size());
+      bool even = count > 0 && (beats % count == 0 ||
+                                (count % beats == 0 && count / beats <= kFinest));
+      if (!even) throw Mistake(std::to_string(count) + " steps do not fit the beat");
+      for (int i = 0; i < count; ++i) {
+        double length = 1.0 / count, at = line.bars - 1 + i * length;
+        if (steps[i].hold && !line.marks.empty()) line.marks.back().length += length;
+        for (Mark mark : steps[i].marks) {
+          mark.at = at + mark.at * length;
+          mark.length *= length;
+          line.marks.push_back(mark);
+        }
+      }
+      before = steps;
+    } catch (const Mistake& mistake) {
+      throw Mistake("bar " + std::to_string(line.bars) + ": " + mistake.what());
+    }
+  }
+  return line;
+}
+
+// "5", "2m", "b7M", "57" (with its seventh), "4/1" (over another bass).
+Chord read_chord(const std::string& word, const std::array<int, 7>& scale) {
+  Chord chord{};
+  std::size_t i = 0;
+  int moved = 0;
+  for (; i < word.size() && (word[i] == '#' || word[i] == 'b'); ++i) moved += word[i] == '#' ? 1 : -1;
+  if (i == word.size() || word[i] < '1' || word[i] > '7') throw Mistake("no chord: '" + word + "'");
+  chord.degree = word[i++] - '1';
+  auto scale_key = [&scale](int degree) { return scale[degree % 7] + 12 * (degree / 7); };
+  int root = scale_key(chord.degree);
+  for (int n = 0; n < 4; ++n) chord.keys[n] = scale_key(chord.degree + 2 * n) + moved;
+  chord.bass = root + moved;
+  auto third_fifth = [&chord](int third, int fifth) {
+    chord.keys[1] = chord.keys[0] + third;
+    chord.keys[2] = chord.keys[0] + fifth;
+  };
+  for (; i < word.size(); ++i) {
+    switch (word[i]) {
+      case 'M': third_fifth(4, 7); break;
+      case 'm': third_fifth(3, 7); break;
+      case 'o': third_fifth(3, 6); break;
+      case '+': third_fifth(4, 8); break;
+      case 's': third_fifth(5, 7); break;
+      case '6': chord.keys[3] = chord.keys[0] + 9, chord.size = 4; break;
+      case '7': {
+        chord.size = 4;
+        if (chord.keys[1] - chord.keys[0] == 4 && i > 1) chord.keys[3] = chord.keys[0] + 10;
+        break;
+      }
+      case '/':
+        if (++i == word.size() || word[i] < '1' || word[i] > '7') throw Mistake("no chord: '" + word + "'");
+        chord.bass = scale[word[i] - '1'];
+        break;
+      default: throw Mistake("no chord: '" + word + "'");
+    }
+  }
+  return chord;
+}
+
+void read_harmony(const std::string& text, const std::array<int, 7>& scale, Section& section) {
+  section.chords.clear();
+  section.bars = 0;
+  for (const std::string& bar : bars_of(text)) {
+    std::vector<std::string> words = words_of(bar);
+    ++section.bars;
+    try {
+      if (words.empty()) throw Mistake("no chord");
+      if (words[0] == "%") words = {};
+      for (std::size_t i = 0; i < words.size(); ++i) {
+        Chord chord = read_chord(words[i], scale);
+        chord.at = section.bars - 1 + static_cast<double>(i) / static_cast<double>(words.size());
+        section.chords.push_back(chord);
+      }
+    } catch (const Mistake& mistake) {
+      throw Mistake("bar " + std::to_string(section.bars) + ": " + mistake.what());
+    }
+  }
+}
+
+class Reader {
+ public:
+  Score read(std::string_view text, bool night) {
+    std::istringstream in{std::string(text)};
+    std::string statement;
+    bool reading = true;
+    for (std::string line; std::getline(in, line);) {
+      std::vector<std::string> words = words_of(line);
+      if (words.empty()) continue;
+      if (line.find_first_not_of(' ') == line.find('|')) {  // goes on with the line above
+        statement += line;
+        continue;
+      }
+      if (reading) run(statement);
+      statement = line;
+      if (words[0] == "night") reading = night, section_ = 0;
+    }
+    if (reading) run(statement);
+    finish();
+    return std::move(score_);
+  }
+
+ private:
+  void run(const std::string& statement) {
+    std::vector<std::string> words = words_of(statement);
+    if (words.empty()) return;
+    try {
+      std::string key = words[0];
+      std::string rest = statement.substr(statement.find(key) + key.size());
+      if (key.size() == 2 && key[1] == ':') section_ = key[0], score_.sections[section_];
+      else if (!music_line(key, rest)) header(key, rest, words);
+    } catch (const Mistake& mistake) {
+      std::string where = section_ ? std::string("section ") + section_ + ", " : "";
+      throw Mistake(where + words[0] + ", " + mistake.what());
+    }
+  }
+
+  bool music_line(const std::string& key, const std::string& rest) {
+    if (key == "harmony") {
+      read_harmony(rest, score_.scale, score_.sections[section_]);
+      return true;
+    }
+    if (key == "fill") {
+      fill_ = read_line(rest, score_.beats, true);
+      return true;
+    }
+    auto name = std::find(std::begin(kLineNames), std::end(kLineNames), key);
+    if (name == std::end(kLineNames)) return false;
+    auto part = static_cast<Part>(name - std::begin(kLineNames));
+    bool below = part == kSecond && words_of(rest) == std::vector<std::string>{"below"};
+    Line line = below ? Line{} : read_line(rest, score_.beats, part == kDrums);
+    if (section_) {
+      score_.sections[section_].lines[part] = line;
+      score_.sections[section_].second_below |= below;
+      return true;
+    }
+    // A line at the head is for every section without one of its own; at night it is for all.
+    usual_[part] = line;
+    if (part == kSecond) below_ = below;
+    for (auto& [letter, section] : score_.sections) {
+      section.lines[part] = {};
+      if (part == kSecond) section.second_below = false;
+    }
+    return true;
+  }
+
+  void header(const std::string& key, const std::string& rest, const std::vector<std::string>& words) {
+    auto need = [&words](std::size_t count) {
+      if (words.size() <= count) throw Mistake("something is missing");
+    };
+    if (key == "day" || key == "night") return;
+    need(1);
+    if (key == "key") {
+      need(2);
+      constexpr std::string_view kNames = "C D EF G A B";
+      std::size_t step = kNames.find(words[1][0]);
+      auto mode = std::find_if(std::begin(kModes), std::end(kModes),
+                               [&](const Mode& m) { return m.name == words[2]; });
+      if (step == std::string_view::npos || mode == std::end(kModes)) throw Mistake("no key:" + rest);
+      char sign = words[1].size() > 1 ? words[1][1] : ' ';
+      score_.tonic = static_cast<int>(step) + (sign == '#') - (sign == 'b');
+      score_.scale = mode->scale;
+    } else if (key == "tempo") score_.tempo = number(words[1]);
+    else if (key == "beats") score_.beats = static_cast<int>(number(words[1]));
+    else if (key == "swing") score_.swing = number(words[1]);
+    else if (key == "echo") score_.echo_beats = number(words[1]);
+    else if (key == "up") score_.up = static_cast<int>(number(words[1]));
+    else if (key == "once" || key == "play") {
+      score_.once = key == "once";
+      score_.order.clear();
+      for (std::size_t i = 1; i < words.size(); ++i) score_.order += words[i];
+    } else if (key == "with") {
+      for (std::size_t i = 1; i < words.size() && i <= kDrums; ++i) {
+        if (!find_timbre(words[i])) throw Mistake("no instrument is called '" + words[i] + "'");
+        score_.players[i - 1] = words[i];
+      }
+    } else throw Mistake("means nothing here");
+  }
+
+  void finish() {
+    if (score_.order.empty()) throw Mistake("nothing to play");
+    for (char letter : score_.order)
+      if (!score_.sections.contains(letter)) throw Mistake(std::string("no section ") + letter);
+    for (auto& [letter, section] : score_.sections) {
+      std::string where = std::string("section ") + letter + ", ";
+      if (section.bars == 0) throw Mistake(where + "no harmony");
+      if (section.chords.empty() || section.chords[0].at > 0) throw Mistake(where + "bar 1: no chord");
+      if (section.fill.bars == 0) section.fill = fill_;
+      for (int part = 0; part < kParts; ++part) {
+        Line& line = section.lines[part];
+        if (line.bars == 0 && !(part == kSecond && section.second_below)) {
+          line = usual_[part];
+          if (part == kSecond) section.second_below = below_;
+        }
+        if (line.bars > 0 && section.bars % line.bars != 0)
+          throw Mistake(where + std::string(kLineNames[part]) + ", bar " + std::to_string(line.bars) +
+                        ": ends before or after the section's " + std::to_string(section.bars) + " bars");
+      }
+    }
+  }
+
+  Score score_;
+  char section_ = 0;
+  std::array<Line, kParts> usual_;
+  Line fill_;
+  bool below_ = false;
+};
+
+std::vector<Music>& music_list() {
+  static std::vector<Music> list;
+  return list;
+}
+
+}  // namespace
+
+Music::Music(const char* name, const char* text) : name(name), text(text) {
+  music_list().push_back(*this);
+}
+
+const std::vector<Music>& all_music() { return music_list(); }
+
+std::vector<Track> tracks_of(std::string_view text) {
+  std::vector<Track> tracks;
+  std::istringstream in{std::string(text)};
+  for (std::string line; std::getline(in, line);) {
+    std::vector<std::string> words = words_of(line);
+    if (words.empty() || (words[0] != "day" && words[0] != "night")) continue;
+    for (std::size_t i = 1; i < words.size(); ++i) tracks.push_back({words[i], words[0] == "night"});
+  }
+  return tracks;
+}
+
+Score read_score(std::string_view text, bool night) { return Reader().read(text, night); }

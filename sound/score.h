@@ -1,0 +1,71 @@
+#pragma once
+#include <array>
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "sound/effect.h"
+
+enum Part { kLead, kSecond, kChords, kBass, kDrums, kParts };
+
+// What stands in one place of a line. `mark` is a degree '1' to '9', 'x' for the whole chord,
+// '>' for a step towards the next chord, or a drum's letter. Times count in bars.
+struct Mark {
+  double at, length;
+  char mark;
+  int octave = 0, raised = 0;
+};
+
+struct Line {
+  int bars = 0;
+  std::vector<Mark> marks;
+};
+
+struct Chord {
+  double at;
+  std::array<int, 4> keys{};  // semitones above the tonic, root first
+  int size = 3;
+  int degree = 0;             // of the root, from 0
+  int bass = 0;               // the lowest note, in semitones above the tonic
+};
+
+struct Section {
+  int bars = 0;
+  std::vector<Chord> chords;
+  std::array<Line, kParts> lines;
+  Line fill;
+  bool second_below = false;
+};
+
+// One piece of music as written (see README.md).
+struct Score {
+  int tonic = 0;  // 0 is C
+  std::array<int, 7> scale{};
+  double tempo = 120, swing = 0.5, echo_beats = 0.75;
+  int beats = 4;
+  int up = 0;     // semitones by which the lead is moved
+  bool once = false;  // a jingle, not a loop
+  std::array<std::string, kParts> players{"square", "reed", "guitar", "bass", ""};
+  std::string order;
+  std::map<char, Section> sections;
+
+  double bar_seconds() const { return beats * 60 / tempo; }
+};
+
+// A score has a day part and may have a night part, which says only what it does otherwise.
+struct Track {
+  std::string asset;
+  bool night;
+};
+std::vector<Track> tracks_of(std::string_view text);
+Score read_score(std::string_view text, bool night);
+Clip play_score(const Score& score, const Band& band);
+
+// Defining one of these in sound/music brings a score into the game.
+struct Music {
+  const char* name;
+  const char* text;
+  Music(const char* name, const char* text);
+};
+const std::vector<Music>& all_music();

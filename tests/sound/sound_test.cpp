@@ -1,0 +1,139 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <atomic>
+#include <cmath>
+#include <numbers>
+#include <thread>
+
+#include "sound/ogg.h"
+#include "sound/score.h"
+#include "sound/tone.h"
+
+namespace {
+
+constexpr double kMasterGain = 0.25;  // with which the game starts
+
+double strength(const std::vector<float>& samples, double hz, int rate) {
+  double re = 0, im = 0;
+  for (std::size_t i = 0; i < samples.size(); ++i) {
+    double angle = 2 * std::numbers::pi * hz * static_cast<double>(i) / rate;
+    re += samples[i] * std::cos(angle);
+    im += samples[i] * std::sin(angle);
+  }
+  return re * re + im * im;
+}
+
+TEST(Tones, EveryInstrumentIsInTune) {
+  constexpr int kRate = 22050;
+  for (const char* name : {"square", "thin", "body", "flute", "strings", "guitar", "harp", "banjo",
+                           "double", "mallet", "steel", "bell", "box", "tuba"})
+    for (double hz : {110.0, 440.0, 1046.5})
+      for (double pulse : {0.0, 1.0}) {
+        Timbre timbre = *find_timbre(name);
+        timbre.vibrato = 0;
+        std::vector<float> samples = render({timbre, {hz}, 0.6}, kRate, pulse);
+        int best = -99;
+        double most = 0;
+        for (int cents = -40; cents <= 40; cents += 4) {
+          double found = strength(samples, hz * std::exp2(cents / 1200.0), kRate);
+          if (found > most) most = found, best = cents;
+        }
+        EXPECT_LE(std::abs(best), 8) << name << " at " << hz << " Hz";
+      }
+}
+
+TEST(Scores, MistakesAreNamedByPlaceAndBar) {
+  struct Case {
+    const char* text;
+    const char* complaint;
+  };
+  const std::string head = "key C major\nplay A\nA:\n";
+  for (auto [text, complaint] : {
+           Case{"harmony 1 | 4 | 5 | 1\nlead 1-3- | 5-3-1 | 1 | 1", "section A, lead, bar 2: 5 steps"},
+           Case{"harmony 1 | 4 | 8 | 1", "section A, harmony, bar 3: no chord: '8'"},
+           Case{"harmony 1 | 4 | 5 | 1\nlead 1 | 3 | 5", "section A, lead, bar 3: ends before"},
+           Case{"harmony 1 | 4\nbass 1 | 1?3.", "section A, bass, bar 2: '?'"},
+           Case{"lead 1", "section A, no harmony"},
+           Case{"harmony 1\nwith kazoo", "no instrument is called 'kazoo'"},
+       }) {
+    try {
+      read_score(head + text, false);
+      ADD_FAILURE() << "no complaint about: " << text;
+    } catch (const Mistake& mistake) {
+      EXPECT_NE(std::string(mistake.what()).find(complaint), std::string::npos) << mistake.what();
+    }
+  }
+}
+
+TEST(Scores, TheLoopsEndRingsOnIntoItsStart) {
+  // A single long-ringing note at the end of the bar is heard at its beginning.
+  constexpr const char* kText = "key C major\ntempo 120\nwith bell\nplay A\nA:\nharmony 1\nlead ...1";
+  for (const char* asset : {"bgm_ORVO_x", "bgm_x", "bgm_KAVRA_x"}) {
+    Score score = read_score(kText, false);
+    Clip loop = play_score(score, band_of(asset));
+    EXPECT_EQ(loop.size(), static_cast<std::size_t>(2 * loop.rate)) << asset;
+    EXPECT_GT(std::abs(loop.side[0][40]) + std::abs(loop.side[0][60]), 0) << asset;
+    score.once = true;
+    Clip once = play_score(score, band_of(asset));
+    EXPECT_EQ(once.side[0][40], 0) << asset;
+    EXPECT_GT(once.size(), loop.size()) << asset;
+  }
+}
+
+// A long note a semitone beside a note of its chord is nearly always a slip of the pen.
+TEST(Scores, LongNotesFitTheirChords) {
+  for (const Music& music : all_music())
+    for (const Track& track : tracks_of(music.text)) {
+      Score score = read_score(music.text, track.night);
+      for (auto& [letter, section] : score.sections)
+        for (const Mark& mark : section.lines[kLead].marks) {
+          if (mark.length * score.beats < 1.5) continue;
+          int degree = mark.mark - '1';
+          int key = score.scale[degree % 7] + 12 + mark.raised;
+          const Chord* chord = nullptr;
+          for (const Chord& next : section.chords)
+            if (next.at <= mark.at + 1e-6) chord = &next;
+          bool inside = false, rubs = false;
+          for (int i = 0; i < chord->size; ++i) {
+            int apart = (key - chord->keys[i] + 24) % 12;
+            inside |= apart == 0;
+            rubs |= apart == 1;
+          }
+          EXPECT_TRUE(inside || !rubs) << track.asset << ", section " << letter << ", bar "
+                                       << static_cast<int>(mark.at) + 1 << ": " << mark.mark;
+        }
+    }
+}
+
+// What the game will play: as loud as each other, centred, and never clipping together.
+TEST(SoundAssets, AreLevel) {
+  Pak pak(ASSET_FILE);
+  std::vector<PakRecord> sounds;
+  for (const PakRecord& record : pak.records())
+    if (record.kind == AssetKind::sound) sounds.push_back(record);
+  std::vector<double> peaks(sounds.size()), loud(sounds.size()), offset(sounds.size());
+  std::atomic<std::size_t> next = 0;
+  {
+    std::vector<std::jthread> workers;
+    for (int i = 0; i < 4; ++i)
+      workers.emplace_back([&] {
+        for (std::size_t k; (k = next++) < sounds.size();) {
+          Clip clip = decode(sounds[k].unpack());
+          peaks[k] = peak(clip);
+          loud[k] = loudness(clip);
+          for (float sample : clip.side[0]) offset[k] += sample / static_cast<double>(clip.size());
+        }
+      });
+  }
+  for (std::size_t i = 0; i < sounds.size(); ++i) {
+    EXPECT_NEAR(loud[i], -22, 3.5) << sounds[i].name;
+    EXPECT_LT(std::abs(offset[i]), 0.01) << sounds[i].name;
+  }
+  std::sort(peaks.begin(), peaks.end(), std::greater<>());
+  double together = 0;
+  for (std::size_t i = 0; i < std::min<std::size_t>(8, peaks.size()); ++i) together += peaks[i];
+  EXPECT_LT(together * kMasterGain, 1.1) << "the eight loudest would clip";
+}
+
+}  // namespace
