@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr double kMusicLevel = -23, kEffectLevel = -21;
+constexpr double kMusicLevel = -23, kEffectLevel = -21, kSoftLevel = -26;
 
 std::uint64_t recipe_hash(std::initializer_list<std::string_view> parts) {
   std::uint64_t hash = 0xcbf29ce484222325;
@@ -22,18 +22,18 @@ std::uint64_t recipe_hash(std::initializer_list<std::string_view> parts) {
 }
 
 Job effect_job(const Effects& file, const std::string& asset, const Effect& effect) {
-  std::string seconds = std::to_string(effect.loop_seconds);
+  std::string way = std::to_string(effect.loop_seconds) + (effect.soft ? "s" : "");
   auto make = [where = std::string(file.name), asset, effect] {
     try {
       const Band& band = band_of(asset);
       Clip clip = play_effect(effect.recipe, band, effect.loop_seconds);
-      master(clip, kEffectLevel);
+      master(clip, effect.soft ? kSoftLevel : kEffectLevel);
       return encode(clip, band.quality);
     } catch (const Mistake& mistake) {
       throw std::runtime_error("sound/effects/" + where + ".cpp: " + mistake.what());
     }
   };
-  return {AssetKind::sound, asset, recipe_hash({WORKSHOP, asset, seconds, effect.recipe}), make};
+  return {AssetKind::sound, asset, recipe_hash({WORKSHOP, asset, way, effect.recipe}), make};
 }
 
 Job music_job(const Music& music, const Track& track) {

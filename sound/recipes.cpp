@@ -25,6 +25,7 @@ std::vector<Effect> read_effects(std::string_view text) {
     Effect effect;
     for (std::string word; words >> word && word != ":";) {
       if (word == "loop") words >> effect.loop_seconds;
+      else if (word == "soft") effect.soft = true;
       else effect.assets.push_back(word);
     }
     if (effect.assets.empty()) continue;

@@ -6,9 +6,11 @@
 #include "sound/effect.h"
 
 // One row of sound/effects: the assets it makes, each played by the band its name tells, then
-// the recipe. "loop .4" before the recipe makes a loop of that length.
+// the recipe. "loop .4" before the colon makes a loop of that length, "soft" a sound that stands
+// back behind the others.
 struct Effect {
   std::vector<std::string> assets;
+  bool soft = false;
   double loop_seconds = 0;
   std::string recipe;
 };

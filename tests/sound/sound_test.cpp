@@ -127,7 +127,7 @@ TEST(SoundAssets, AreLevel) {
       });
   }
   for (std::size_t i = 0; i < sounds.size(); ++i) {
-    EXPECT_NEAR(loud[i], -22, 3.5) << sounds[i].name;
+    EXPECT_NEAR(loud[i], -23, 4) << sounds[i].name;
     EXPECT_LT(std::abs(offset[i]), 0.01) << sounds[i].name;
   }
   std::sort(peaks.begin(), peaks.end(), std::greater<>());
