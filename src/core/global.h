@@ -47,9 +47,10 @@ struct Session {
   const Room* checkpointroom = nullptr;
 
   // Pink coins. A level without any has a total of 0. The slots hold the places of those taken
-  // before the last checkpoint, from the first; x 0 is an empty one.
+  // before the last checkpoint, from the first.
   struct Place {
     double x = 0, y = 0;
+    bool taken = false;
   };
   int pink_coins = 0, pink_coins_total = 0;
   std::array<Place, 10> pink_coin{};

@@ -1,0 +1,44 @@
+#pragma once
+#include "core/solids.h"
+
+class Enemyparent;
+class Pelto;
+
+// Every block that can be bumped or broken. Hitters test `ready` first; to break one, they arm its
+// alarm 2 for one frame.
+class Blockparent : public Kind<Blockparent, Solid> {
+ public:
+  void create() override;
+  void alarm0() override;  // turns back from an upward bump
+  void alarm1() override;  // back in its place
+  void alarm2() override;  // breaks
+  void alarm3() override;  // turns back from a downward bump
+  void step() override;
+  void draw(Canvas& canvas) override;
+  static void contacts(Contacts<Blockparent> on);
+
+  virtual void release_contents() {}
+  virtual void bump_up();          // hit from below
+  virtual void bump_up_by_item();  // by something carried, thrown or falling
+  virtual void bump_down();        // hit from above
+  void bump_by_head();             // by the hero's head or an icicle: note blocks rise longer
+
+  int ready = 0;      // 1 from a hit until it may be hit again
+  int downwards = 0;  // what it holds leaves below
+  Sprite shard = spr<"spr_shard">;  // what it breaks into
+  double shard_frame = 0;
+
+ protected:
+  void come_to_rest();  // stops exactly where it was made
+
+ private:
+  void bump(double speed, int turning_alarm, double frames);
+  void meet_giant();
+  void meet_icicle();
+  void meet_big_ball();
+  void meet_carried();
+  void meet_cape();
+  void knock_enemy();
+  void choose_shard();
+  void touch_hero(Pelto& hero);
+};
