@@ -1,0 +1,121 @@
+#pragma once
+#include "core/kinds.h"
+#include "engine/kind_registry.h"
+
+// The hero of the classic styles, and the parent of the modern one. His x, y is the top centre of a
+// frame 32 px tall whose last row is his feet: on a floor whose top is at T he has y = T - 32.
+// Nothing here reacts to a touch: whatever touches him calls his operations or writes his fields.
+class Pelto : public Kind<Pelto, Instance> {
+ public:
+  static constexpr int kHeight = 32;
+  enum State { STANDING, MOVING, AIRBORNE, CLIMBING };
+  enum Hands { FREE = 0, CARRYING = 2, RIDING = 3 };
+  enum Jump { GROUNDED, RISING, SPENT };  // rising: the key is still held
+  enum Vehicle { ON_FOOT, SEATED, CLAWED };
+  enum Grace { VULNERABLE = 0, FLICKERING = 1, STARRED = -1 };
+  enum Controls { ENABLED, IGNORED, DIVING };  // diving: a ground pound or down-thrust
+
+  // Operations.
+  virtual void take_hit();       // costs a mount, his flight, a helmet, his form or his life
+  virtual void stomp_bounce();   // off something he jumped on
+  virtual void land_physics();   // one of these three moves him in each step
+  virtual void swim_physics();
+  virtual void climb_physics();
+  virtual void start_flicker();  // 120 frames of grace
+  virtual void kick_pose();
+  virtual void heavy_landing();  // shakes the screen and kills grounded enemies in view
+  virtual void stop_loops();     // his looping sounds
+  virtual void reset_landing();  // clears flight, spin and jump, and ends the stomp chain
+
+  void create() override;
+  void removed() override;
+  void alarm0() override;   // the camera no longer follows a bounce
+  void alarm1() override;   // flicker: off
+  void alarm2() override;   // flicker: on
+  void alarm3() override;   // grace ends
+  void alarm4() override;   // the giant's landing break is spent
+  void alarm5() override;   // skid smoke
+  void alarm6() override;   // kick pose ends
+  void alarm7() override;   // shot to the right out of a spin jump
+  void alarm8() override;   // and to the left
+  void alarm9() override;   // bubbles
+  void alarm10() override;  // the attack of his form
+  void alarm11() override;  // cape spin or turn with a carried thing ends
+  void step() override;
+  void end_step() override;  // form, mask and picture
+  void animation_end() override;
+  void draw(Canvas& canvas) override;
+  void room_end() override;
+
+  // How he moves.
+  int state = STANDING;
+  int statedelay = 0;   // frames since he last stood
+  int direct = 1;       // where he looks, 1 or -1
+  int direct_turn = 1;  // the direction key last handled
+  double hspeedmax = 0;
+  int jumpnow = GROUNDED;
+  bool canjump = true;      // false while an appearing solid squeezes him
+  bool snow = false;        // icy footing
+  bool platform_m = false;  // near a moving platform, which the camera follows
+  bool isswim = false;
+  int swimtype = 0;         // frog form: 0 sideways, 1 up, 2 down
+  bool new_swim = false;
+  bool isduck = false, isduckhold = false;
+  bool isup = false, isuphold = false;
+  bool skidnow = false;
+  bool turning = false;  // with a carried thing
+  int disablecontrols = ENABLED;
+
+  // What he carries, rides and wears.
+  int holding = FREE;
+  int inclown = ON_FOOT;
+  bool helmet = false;
+
+  // What he does.
+  bool stompstyle = false;  // spin jump
+  bool iamkicking = false;
+  int firing = 0;       // frames left of the throwing pose
+  bool caped = false;   // cape spin
+  int wiggle = 0;       // leaf: tail wag, counts down from 16
+  int disablegrav = 0;  // leaf: frames of held gravity
+  bool ygrav = true;    // leaf: false while a wag holds gravity
+  int fly_cap = 0;      // take-off counter of the cape and the propeller
+  bool canfly = false;  // this jump's take-off is over
+  bool modo_vuelo = false;  // cape flight
+  int fly_high = 3;     // strength of the next rise in flight: 3, or 6 after a dive
+  bool s_hen = false;   // hen: the fall is still to be heard
+  bool frog_jump = false;
+  int can_break_block = 0;  // giant: 1 breaks what he lands on, 2 not on the next landing
+
+  // The costume.
+  bool kest_transform = false;
+  int dash_atack = 0, dash_cont = 0;  // 1 charging, 2 dashing
+  int down_atack = 0, down_cont = 0;  // 1 winding up, 2 falling
+  int arrow = 0;                      // aim 1 to 3, 0 not aiming
+  bool arrow_ready = false;
+
+  // Hurt, stunned, starred.
+  int invincible = VULNERABLE;
+  bool isflashing = false;
+  Colour blend_star = kWhite;
+  double flashAlpha = 1;
+  double shake = 0;  // px to the side
+  int stuntime = 0;
+
+  int hitpoint = 0;  // stomps in a row
+  int pmeter = 0;    // the level manager's run meter, 0 to 7
+  double yview = 0;  // the height that the camera aims at
+  bool camera_jump = false;
+
+  // Moves of the modern style.
+  int helice_fly = 0, helice_fly_temp = 0;
+  int airspin = 0, airspin_count = 0;
+  int groundpount = 0, gp_limit = 0;
+  int jump_type = 0, jumpnow_temp = 0;
+  int walljump = 0, arcon_slide = 0, doublejump = 0, squirrel_fly = 0;
+
+  bool run_meter_full() const { return pmeter > 5; }
+};
+
+bool canhold();                           // whether the hero may pick something up now
+void step_sounds(int surface, int foot);  // 0 ground, 1 blocks, 2 deck
