@@ -4,13 +4,14 @@
 
 #include "engine/names.h"
 
+struct PakRecord;
 struct Recording;
 
 // One playing copy of a sound. Harmless when it has ended.
 class Voice {
  public:
   Voice() = default;
-  explicit Voice(int number) : number_(number) {}
+  explicit Voice(int number) : number_(number) {}  // 0: none
   explicit operator bool() const { return playing(); }
   bool playing() const;
   void stop();
@@ -52,14 +53,23 @@ void stop_all_sounds();
 void master_gain(double gain);  // 0 to 1
 double master_gain();
 
-Sound sound_named(std::string_view name);
+Sound sound_named(std::string_view name);  // "" and unknown names give no sound
+
+void sound_frame();   // one frame of the clock has passed
+void reset_sounds();  // silence, every gain and pitch as at the start
+
+// Takes over lengths and streams from the asset file, which must stay open.
+void load_sounds(const std::vector<PakRecord>& records);
+// From now on everything is also heard, if the machine has a sound device.
+void open_speaker();
+void close_speaker();
 
 struct Recording {
   const char* name = "";
   int frames = 1;
   double gain = 1;
   double pitch = 1;
-  int index = -1;  // for the mixer's own tables
+  int index = -1;  // among the asset file's records; -1: not recorded
 };
 const std::vector<Recording*>& all_recordings();
 

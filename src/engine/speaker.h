@@ -1,0 +1,44 @@
+#pragma once
+#include <condition_variable>
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <mutex>
+#include <span>
+#include <thread>
+#include <vector>
+
+// Makes the playing sounds heard. It decides nothing: what plays, and until when, is the business
+// of sound.cpp. All work is done on a thread of its own, so that neither opening the device nor
+// decoding holds a frame. Without a device everything is accepted and nothing happens.
+class Speaker {
+ public:
+  struct Start {
+    int voice;
+    std::span<const std::uint8_t> stream;  // Ogg Vorbis; has to stay in memory
+    bool looping;
+    int priority;
+    double gain, pitch;
+  };
+
+  explicit Speaker(double master_gain);
+  ~Speaker();
+  void start(const Start& start);
+  void stop(int voice);
+  void rewind(int voice);
+  void pause(int voice, bool paused);
+  void gain(int voice, double gain);
+  void pitch(int voice, double pitch);
+  void master_gain(double gain);
+
+ private:
+  struct Device;
+  void post(std::function<void(Device&)> order);
+  void work(double master_gain);
+
+  std::mutex mutex_;
+  std::condition_variable wake_;
+  std::vector<std::function<void(Device&)>> orders_;
+  bool closing_ = false;
+  std::thread thread_;
+};
