@@ -4,8 +4,6 @@ namespace {
 void nothing() {}
 }  // namespace
 
-const Room rm_logo{"rm_logo", kScreenWidth, kScreenHeight, nothing};
-const Room rm_intro{"rm_intro", kScreenWidth, kScreenHeight, nothing};
 const Room rm_title{"rm_title", kLevelWidth, kLevelHeight, nothing};
 const Room rm_editor{"rm_editor", kLevelWidth, kLevelHeight, nothing};
 const Room rm_biblioteca{"rm_biblioteca", kScreenWidth, kScreenHeight, nothing};
