@@ -11,6 +11,8 @@ namespace {
 constexpr double kLightX = -0.47, kLightY = -0.71, kLightZ = 0.52;
 constexpr double kAmbient = 0.12;
 
+bool is_lift(Point p) { return p.x == kLift.x; }
+
 struct Local {
   double distance, x, y;
 };
@@ -38,11 +40,13 @@ Local to_segment(Point p, Point a, Point b, double ra, double rb) {
 Local to_path(const Shape& shape, Point p) {
   Local best{1e9, 0, 0};
   double step = (shape.radius2 - shape.radius) / std::max(1.0, double(shape.points.size()) - 1);
-  if (shape.points.size() == 1)
-    return to_segment(p, shape.points[0], shape.points[0], shape.radius, shape.radius);
-  for (std::size_t i = 0; i + 1 < shape.points.size(); ++i) {
+  for (std::size_t i = 0; i < shape.points.size(); ++i) {
+    if (is_lift(shape.points[i])) continue;
+    bool last = i + 1 == shape.points.size() || is_lift(shape.points[i + 1]);
+    bool alone = last && (i == 0 || is_lift(shape.points[i - 1]));
+    if (last && !alone) continue;
     double from = shape.radius + step * double(i);
-    Local one = to_segment(p, shape.points[i], shape.points[i + 1], from, from + step);
+    Local one = to_segment(p, shape.points[i], shape.points[alone ? i : i + 1], from, from + step);
     if (one.distance < best.distance) best = one;
   }
   return best;
@@ -115,7 +119,8 @@ Field::Field(const Shape& shape) : shape_(shape) {
   if (shape.kind == Shape::ellipse)
     reach(shape.points[0], shape.points[1].x + thick, shape.points[1].y + thick);
   else
-    for (Point p : shape.points) reach(p, thick, thick);
+    for (Point p : shape.points)
+      if (!is_lift(p)) reach(p, thick, thick);
   // Back from the shape's own coordinates to the figure's.
   const Transform& t = shape.own;
   double det = t.a * t.e - t.b * t.d;

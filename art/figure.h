@@ -18,6 +18,8 @@ struct Point {
   double x, y;
 };
 
+inline constexpr Point kLift = {1e6, 1e6};
+
 // Figure coordinates to a shape's own: u = a x + b y + c, v = d x + e y + f.
 struct Transform {
   double a = 1, b = 0, c = 0, d = 0, e = 1, f = 0;
@@ -55,7 +57,8 @@ class Figure {
   // A limb, thick as its radii say, from one joint to the other.
   Figure& limb(const Material& material, double x1, double y1, double x2, double y2, double radius,
                double radius2 = -1);
-  // A limb along a line of joints; `curve` bends it softly towards a middle point.
+  // A limb along a line of joints; `curve` bends it softly towards a middle point. kLift between
+  // two joints leaves a gap, so that several strokes melt into one shape.
   Figure& path(const Material& material, std::vector<Point> joints, double radius,
                double radius2 = -1);
   Figure& curve(const Material& material, Point from, Point bend, Point to, double radius,

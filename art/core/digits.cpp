@@ -1,0 +1,98 @@
+#include <algorithm>
+#include <array>
+#include <string>
+
+#include "art/lettering.h"
+#include "art/picture.h"
+
+// Number fonts: fixed width, frame i is the i-th glyph of "0123456789" (dates: also "/:").
+namespace art {
+namespace {
+
+// 6 x 7 pixels in a cell of 8 x 9.
+constexpr std::array<std::array<const char*, 7>, 10> kBold = {{
+    {".####.", "##..##", "##..##", "##..##", "##..##", "##..##", ".####."},
+    {"..##..", ".###..", "..##..", "..##..", "..##..", "..##..", ".####."},
+    {".####.", "##..##", "....##", "..###.", ".##...", "##....", "######"},
+    {".####.", "##..##", "....##", "..###.", "....##", "##..##", ".####."},
+    {"...##.", "..###.", ".####.", "##.##.", "######", "...##.", "...##."},
+    {"######", "##....", "#####.", "....##", "....##", "##..##", ".####."},
+    {"..###.", ".##...", "##....", "#####.", "##..##", "##..##", ".####."},
+    {"######", "....##", "...##.", "..##..", "..##..", ".##...", ".##..."},
+    {".####.", "##..##", "##..##", ".####.", "##..##", "##..##", ".####."},
+    {".####.", "##..##", "##..##", ".#####", "....##", "...##.", ".###.."},
+}};
+
+struct Ink {
+  Material material;
+  int top, bottom;  // tones of the upper and the lower rows
+};
+
+void put(Figure& f, int digit, double x, double y, const Ink& ink) {
+  int row = 0;
+  for (const char* pixels : kBold[static_cast<std::size_t>(digit)]) {
+    std::string key(5, ' ');
+    key[static_cast<std::size_t>(row < 4 ? ink.top : ink.bottom)] = '#';
+    f.dots(ink.material, key.c_str(), x, y + row++, {pixels});
+  }
+}
+
+Figure bold(int digit, const Ink& ink) {
+  Figure f;
+  put(f, digit, 1, 1, ink);
+  return f;
+}
+
+Figure outlined(int digit, const Ink& ink, const Ink& edge) {
+  Figure f;
+  for (auto [x, y] : {Point{0, 1}, {2, 1}, {1, 0}, {1, 2}, {2, 2}}) put(f, digit, x, y, edge);
+  put(f, digit, 1, 1, ink);
+  return f;
+}
+
+constexpr Ink kPlainInk{kWhite, 4, 4}, kShadedInk{kWhite, 4, 3}, kBlackInk{kDark, 0, 0};
+constexpr Ink kNavyInk{kBlueCloth, 0, 0}, kBrownInk{kGold, 0, 0};
+
+// Smooth numbers, as high as the cell.
+Drawing round(double width, double height, double thickness, const Material& material) {
+  return [=](Style, int frame) {
+    char32_t digit = U'0' + static_cast<char32_t>(frame);
+    double wide = big_letter_width(digit, height - 2, thickness);
+    double squeeze = std::min(1.0, (width - 2) / wide);
+    Figure edge = big_letter(digit, 1, 1, height - 2, thickness, kDark);
+    return edge.add(big_letter(digit, 1, 1, height - 2, thickness, material))
+        .scale(squeeze, 1, 1, 0)
+        .move((width - 2 - wide * squeeze) / 2, 0);
+  };
+}
+
+Figure date_sign(Style, int frame) {
+  constexpr int kSignWidth = 6;
+  const char* sign[] = {"0", "1", "2", "3", "4", "5", "6", "7", "8", "9", "/", ":"};
+  double x = (kSignWidth - 1 - small_text_width(sign[frame])) / 2;
+  return small_text(sign[frame], x, -1, kWhite);
+}
+
+constexpr Frame kHud{.width = 8, .height = 9, .frames = 10};
+
+const Pictures pictures = {
+    in_style(ORVO, "spr_wdigits_ORVO", kHud, [](Style, int i) { return bold(i, kPlainInk); }),
+    in_style(TESK, "spr_wdigits_TESK", kHud,
+             [](Style, int i) { return outlined(i, kPlainInk, kBlackInk); }),
+    in_style(PELK, "spr_wdigits", kHud,
+             [](Style, int i) { return outlined(i, kShadedInk, kNavyInk); }),
+    in_style(KAVRA, "spr_wdigits_KAVRA", {.width = 9, .height = 12, .frames = 10},
+             round(9, 12, 2.6, kWhite)),
+    in_style(KAVRA, "spr_wdigits_KAVRA_points", {.width = 8, .height = 12, .frames = 10},
+             round(8, 12, 2.2, kCoin)),
+    in_style(KAVRA, "spr_big_digits", {.width = 13, .height = 16, .frames = 10},
+             round(13, 16, 3.2, kWhite)),
+    in_style(PELK, "spr_time_digits", kHud, [](Style, int i) { return bold(i, kBrownInk); }),
+    in_style(PELK, "spr_time_digits_white", kHud, [](Style, int i) { return bold(i, kPlainInk); }),
+    in_style(KAVRA, "spr_numbers_lives", {.width = 16, .height = 20, .frames = 10},
+             round(16, 20, 4, kWhite)),
+    in_style(PELK, "spr_numbers_datetime", {.width = 6, .height = 9, .frames = 12}, date_sign),
+};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,112 @@
+#include <algorithm>
+#include <cctype>
+#include <cmath>
+#include <string>
+
+#include "art/lettering.h"
+#include "art/picture.h"
+#include "core/game_title.h"
+
+// The title: ten letter pictures that fall one by one, a line above them and a tag below. On dark
+// ground (night, caves, castles) the same letters wear a light edge.
+namespace art {
+namespace {
+
+// Where the title screen puts the letter pictures.
+constexpr std::array<double, 10> kPlaces = {96, 119, 138, 157, 165, 195, 218, 237, 256, 273};
+constexpr double kMiddle = 193;
+constexpr double kHeight = 31, kThickness = 7, kGap = 0.6, kEdge = 1.4;
+constexpr int kReach = 16;  // a letter may stand that far left of its place
+
+std::string title_text() {
+  std::string text = kGameTitle;
+  std::transform(text.begin(), text.end(), text.begin(),
+                 [](unsigned char c) { return static_cast<char>(std::toupper(c)); });
+  return "¡" + text + "!";
+}
+
+// A letter with a thick edge behind it.
+Figure edged(const Figure& letter, const Figure& thicker, bool dark) {
+  Figure f = thicker;
+  return f.tint(dark ? kWhite : kDark).add(letter);
+}
+
+Drawing letter(bool dark) {
+  return [dark](Style, int frame) {
+    const Material* colours[] = {&kCoin, &kOrangeCloth, &kTealCloth,
+                                 &kCoin, &kVioletCloth, &kRoseCloth};
+    std::u32string text = letters_of(title_text());
+    auto at = static_cast<std::size_t>(frame);
+    if (at >= text.size()) return Figure();
+    double x = kMiddle - big_text_width(title_text(), kHeight, kThickness, kGap) / 2;
+    for (std::size_t i = 0; i < at; ++i) x += big_letter_width(text[i], kHeight, kThickness) + kGap;
+    x += kReach - kPlaces[at];
+    const Material& colour = *colours[at % std::size(colours)];
+    double wide = big_letter_width(text[at], kHeight, kThickness);
+    Figure f = edged(big_letter(text[at], x, 4, kHeight, kThickness, colour),
+                     big_letter(text[at], x - kEdge, 4 - kEdge, kHeight + 2 * kEdge,
+                                kThickness + 2 * kEdge, colour),
+                     dark);
+    double tilt = frame % 2 ? 3 : -3;
+    return f.turn(tilt, x + wide / 2, 20).move(0, frame % 2 ? 0.8 : -0.8);
+  };
+}
+
+Figure word(Style, int dark) {
+  constexpr const char* kText = "LOS MUNDOS DE";
+  constexpr double kWordHeight = 12, kStroke = 2.8, kWordGap = 2.6, kWide = 192;
+  double x = (kWide - big_text_width(kText, kWordHeight, kStroke, kWordGap)) / 2;
+  return edged(big_text(kText, x, 4, kWordHeight, kStroke, dark ? kCoin : kCloud, kWordGap),
+               big_text(kText, x - 1, 3, kWordHeight + 2, kStroke + 2, kDark, kWordGap - 2), false);
+}
+
+Figure tag(Style, int dark) {
+  constexpr const char* kText = "CREA Y JUEGA";
+  constexpr double kWide = 84;
+  const Material& cloth = dark ? kVioletCloth : kOrangeCloth;
+  Figure f;
+  f.polygon(cloth, {{8, 5}, {1.5, 5}, {5, 11}, {1.5, 17}, {12, 17}}, 0.5).bulge(2);
+  f.polygon(
+       cloth,
+       {{kWide - 8, 5}, {kWide - 1.5, 5}, {kWide - 5, 11}, {kWide - 1.5, 17}, {kWide - 12, 17}},
+       0.5)
+      .bulge(2);
+  f.box(cloth, 7, 2, kWide - 14, 13, 1.5).bulge(2);
+  return f.add(small_text(kText, std::round((kWide - small_text_width(kText)) / 2), 3, kWhite));
+}
+
+// The first thing one sees: the name beside the star that marks this world's blocks.
+Figure logo(Style, int) {
+  constexpr double kLogoHeight = 24, kStroke = 5.4;
+  std::string name = title_text();
+  name = name.substr(2, name.size() - 3);  // without its signs
+  Figure f;
+  f.block(kGold, 4, 5, 28, 28).bulge(4);
+  f.polygon(kWhite,
+            {{18, 9},
+             {20.6, 16.4},
+             {28, 19},
+             {20.6, 21.6},
+             {18, 29},
+             {15.4, 21.6},
+             {8, 19},
+             {15.4, 16.4}},
+            0.4);
+  f.turn(8, 18, 19);
+  f.add(big_text(name, 41, 7, kLogoHeight, kStroke, kDark, 2)
+            .add(big_text(name, 41, 7, kLogoHeight, kStroke, kOrangeCloth, 2)));
+  return f;
+}
+
+constexpr Frame kLetterFrame{
+    .width = 48, .height = 40, .xorigin = kReach, .yorigin = 4, .frames = 10};
+const Pictures pictures = {
+    in_style(KAVRA, "spr_title_letters", kLetterFrame, letter(false)),
+    in_style(KAVRA, "spr_title_letters_dark", kLetterFrame, letter(true)),
+    in_style(KAVRA, "spr_title_word", {.width = 192, .height = 20, .frames = 2}, word),
+    in_style(KAVRA, "spr_title_tag", {.width = 84, .height = 20, .frames = 2}, tag),
+    in_style(KAVRA, "spr_logo", {.width = 200, .height = 38, .xorigin = 100}, logo),
+};
+
+}  // namespace
+}  // namespace art
