@@ -84,7 +84,8 @@ class Canvas {
 };
 
 // Letters from a sprite: frame i is the i-th of the glyphs. The interface font's letters are as
-// wide as they look, those of number fonts all as wide as the sprite.
+// wide as they look (their pixels that are at least half opaque: a faint edge lies between them),
+// those of number fonts all as wide as the sprite.
 class Font {
  public:
   Font() = default;
