@@ -114,7 +114,7 @@ void Intro_controller::draw(Canvas& canvas) {
     canvas.sprite(spr<"spr_intro_date">, 0, 16, 16, {.alpha = alpha});
     canvas.text(global.font_ui, 34, 13, day, kWhite, alpha);
   }
-  draw_title(canvas, spr<"spr_intro_letters">, 0, x, y);
+  draw_title(canvas, spr<"spr_title_letters">, 0, x, y);
 }
 
 // --- The scene -------------------------------------------------------------------------------
