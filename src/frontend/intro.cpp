@@ -28,9 +28,9 @@ void furnish_logo() {
 }
 
 void furnish_intro() {
-  world.backgrounds[0].image = spr<"spr_bg_intro">;
+  world.backgrounds[0].image = spr<"bg_intro">;
   make<Intro_controller>(0, kAboveTheView);
-  make<Pelto_intro>(kScreenWidth / 2, kGround);
+  make<Pelto_intro>(kScreenWidth / 2, kGround - 16);
   make<Shell_intro>(-kShellMargin, kGround);
 }
 
