@@ -10,6 +10,8 @@ constexpr std::size_t kTypedLimit = 1024;  // bytes kept while no field takes th
 
 bool continues_letter(char byte) { return (byte & 0xC0) == 0x80; }
 
+}  // namespace
+
 void remove_last_letter(std::string& text) {
   while (!text.empty()) {
     char last = text.back();
@@ -17,8 +19,6 @@ void remove_last_letter(std::string& text) {
     if (!continues_letter(last)) break;
   }
 }
-
-}  // namespace
 
 bool Keys::any_pressed() const {
   for (int key = 0; key < kCount; ++key)

@@ -50,6 +50,8 @@ class Switches {
   std::array<Switch, Count> all_{};
 };
 
+void remove_last_letter(std::string& text);  // a whole UTF-8 one
+
 // Keys by their virtual-key numbers (65 is A, 37 to 40 the arrows). A key is `pressed` only in the
 // frame in which it goes down. Pads and touch keys press the same keys.
 class Keys {

@@ -1,18 +1,21 @@
 #pragma once
-#include <filesystem>
 #include <functional>
 #include <string>
+#include <string_view>
 
 #include "engine/world.h"
 
 // What lies outside the game: the window, the clipboard, dialogs, the web. Answers come as the
-// asking thing's `answered` event; nothing here ever holds a frame. A stage replaces the parts that
-// would reach the outside (see Outside).
+// asking thing's `answered` event, or nowhere if it is gone by then; nothing here ever holds a
+// frame. A stage replaces the parts that would reach the outside (see Outside).
 
+// Each returns the request's number, above 0, which comes back with the answer. An answer is `ok`
+// when it arrived whole, whatever its HTTP status.
 int http_get(Instance& asker, const std::string& url);
 // The body is form-encoded by form().
 int http_post(Instance& asker, const std::string& url, const std::string& body);
 std::string form(std::initializer_list<std::pair<std::string_view, std::string_view>> fields);
+std::string url_encoded(std::string_view text);  // for texts that become part of an address
 
 // Whether a host's name can be looked up: asks on a worker and returns the last answer at once.
 bool host_found(const std::string& host);
@@ -27,6 +30,7 @@ struct WindowState {
   int width = 768, height = 432;
   bool fullscreen = false;
   bool vsync = false;
+  bool pointer = true;  // the system's own, for rooms that draw none
 };
 void set_window(const WindowState& state);
 const WindowState& window();
@@ -47,11 +51,15 @@ extern Outside outside;
 // Hands an answer to whoever sent the request.
 void deliver(int request, bool ok, int status, std::string text);
 
+// One frame of everything but the picture: input, answers, the world, sounds.
+void run_frame();
+
 // Opens the window and runs the game until it is closed; returns the program's exit code.
 struct Game {
   const char* title;
   const char* folder;      // names the data folder
   const char* asset_file;  // beside the program
   const Room& first_room;
+  Sprite letters{};  // for text dialogs: characters 32 to 255
 };
 int run(const Game& game);

@@ -24,15 +24,21 @@ struct Playing {
   bool paused = false;
 };
 
-struct Streams {
-  std::vector<std::span<const std::uint8_t>> all;  // by Recording::index
-  std::deque<Bytes> unpacked;  // of those that lie compressed in the asset file
+struct Stream {
+  PakRecord record;
+  Bytes unpacked;  // from the first use on, if it lies compressed in the asset file
+
+  std::span<const std::uint8_t> body() {
+    if (record.stored()) return record.packed;
+    if (unpacked.empty()) unpacked = record.unpack();
+    return unpacked;
+  }
 };
 
 std::vector<Playing> playing;
 int last_voice = 0;
 double master = 1;
-Streams streams;
+std::deque<Stream> streams;  // by Recording::index; the speaker reads them on
 std::unique_ptr<Speaker> speaker;
 
 // These are filled before main() begins, by the names that code mentions.
@@ -71,8 +77,8 @@ Voice start(Recording* recording, bool looping, int priority) {
   int voice = ++last_voice;
   playing.push_back({voice, recording, static_cast<double>(recording->frames), looping});
   if (speaker && recording->index >= 0)
-    speaker->start({voice, streams.all[static_cast<std::size_t>(recording->index)], looping,
-                    priority, recording->gain, recording->pitch});
+    speaker->start({voice, streams[static_cast<std::size_t>(recording->index)].body(),
+                    looping, priority, recording->gain, recording->pitch});
   return Voice(voice);
 }
 
@@ -203,9 +209,8 @@ void load_sounds(const std::vector<PakRecord>& records) {
       detail::list_recording(recording);
     }
     recording->frames = static_cast<int>(std::max(head.frames, 1u));
-    recording->index = static_cast<int>(streams.all.size());
-    streams.all.push_back(record.stored() ? record.packed
-                                          : streams.unpacked.emplace_back(record.unpack()));
+    recording->index = static_cast<int>(streams.size());
+    streams.push_back({record, {}});
   }
 }
 
