@@ -1,0 +1,20 @@
+#pragma once
+#include "art/figure.h"
+
+// What blocks have in common, for the drawings of blocks and of their shards.
+namespace art {
+
+// How a block looks in the theme that it stands in.
+enum Ground { DAY, NIGHT, DARK, SNOW, ICE };
+
+const Material& gold_of(Ground ground);  // of blocks that hold something
+const Material& clay_of(Ground ground);  // of bricks
+const Material& used_of(Ground ground);  // of emptied blocks
+
+Figure question_block(Ground ground, int frame);
+Figure brick_block(Ground ground, int frame);
+Figure gold_brick(int frame);
+Figure empty_block(Ground ground);
+Figure star(const Material& material, double x, double y, double radius, double width = 1);
+
+}  // namespace art
