@@ -9,6 +9,15 @@ struct Name {
   consteval Name(const char (&from)[N]) { std::copy_n(from, N, text); }
 };
 
+// Names put together from parts while compiling.
+template <Name... Parts>
+consteval auto joined() {
+  char text[(sizeof(Parts.text) + ...) - sizeof...(Parts) + 1] = {};
+  char* end = text;
+  ((end = std::copy_n(Parts.text, sizeof(Parts.text) - 1, end)), ...);
+  return Name(text);
+}
+
 // Naming a static member here brings it, and so its initialiser, into the program.
 template <const bool*>
 struct Use {};

@@ -10,13 +10,6 @@
 namespace {
 
 template <Name... Parts>
-consteval auto joined() {
-  char text[(sizeof(Parts.text) + ...) - sizeof...(Parts) + 1] = {};
-  char* end = text;
-  ((end = std::copy_n(Parts.text, sizeof(Parts.text) - 1, end)), ...);
-  return Name(text);
-}
-template <Name... Parts>
 constexpr Sprite named = spr<joined<Parts...>()>;
 
 using Characters = std::array<Sprite, 4>;  // in the order of `Character`
