@@ -91,6 +91,7 @@ Entries in_all_styles(const std::array<std::string, kStyles>& names, const Frame
   Entries made;
   for (int i = 0; i < kStyles; ++i)
     made.push_back({names[static_cast<std::size_t>(i)], frame, drawing, static_cast<Style>(i)});
+  if (frame.kavra_frames > 0) made[KAVRA].frame.frames = frame.kavra_frames;
   return made;
 }
 

@@ -20,6 +20,7 @@ struct Frame {
   int width, height;
   int xorigin = 0, yorigin = 0;
   int frames = 1;
+  int kavra_frames = 0;      // where Kavra moves in finer steps; 0: as many as the others
   Box box = {0, 0, -1, -1};  // from the top left; left out: the whole frame
   bool exact = false;        // solid only where the first frame is drawn, not in the whole box
 };

@@ -41,9 +41,9 @@ constexpr double kNever = 9;
 constexpr std::array<Look, 3> kLooks = {{
     {{0.34, 0.80, kNever, kNever}, {1, 2, 3, 3, 3}, 0, false},
     {{0.36, 0.86, kNever, kNever}, {1, 2, 4, 4, 4}, 0.12, true},
-    {{0.16, 0.38, 0.68, 0.90}, {0, 1, 2, 3, 4}, 0.72, true},
+    {{0.10, 0.32, 0.64, 0.90}, {0, 1, 2, 3, 4}, 0.72, true},
 }};
-constexpr int kOldSteps = 7;          // Orvo's levels of red, green and blue
+constexpr int kOldSteps = 9;          // Orvo's levels of red, green and blue
 constexpr double kOldStrength = 1.1;  // and how much stronger its colours are
 
 int tone_of(const Look& look, const Shape& shape, double light) {
@@ -84,6 +84,7 @@ class PixelPainter {
   Image paint() {
     const auto& shapes = figure_.shapes();
     for (std::size_t i = 0; i < shapes.size(); ++i) lay(shapes[i], static_cast<int>(i));
+    trim();
     smooth();
     Image image{width_, height_, std::vector<std::uint32_t>(cells_.size())};
     for (int y = 0; y < height_; ++y)
@@ -128,6 +129,35 @@ class PixelPainter {
           at.shape = index, at.tone = tone, at.veil = -1;
         if (shape.edge && distance < at.near)
           at.near = distance, at.nearest = index, at.nearest_tone = tone;
+      }
+    }
+  }
+
+  // Takes away single pixels that stick out of a straight side.
+  void trim() {
+    const std::vector<Cell> before = cells_;
+    auto owner = [&](int x, int y) {
+      const Cell* at = cell(x, y);
+      return at ? before[static_cast<std::size_t>(at - cells_.data())].shape : -1;
+    };
+    for (int y = 0; y < height_; ++y) {
+      for (int x = 0; x < width_; ++x) {
+        int mine = owner(x, y);
+        if (mine < 0 || shape(mine).light != Shape::lit) continue;
+        for (auto [dx, dy] : kSides) {
+          int beyond = owner(x + dx, y + dy);
+          bool sticks_out = cell(x + dx, y + dy) && beyond != mine;
+          for (int side : {-1, 1}) {
+            int sx = side * dy, sy = side * dx;
+            sticks_out = sticks_out && owner(x + sx, y + sy) == beyond &&
+                         owner(x + sx - dx, y + sy - dy) == mine &&
+                         owner(x + sx - 2 * dx, y + sy - 2 * dy) == mine;
+          }
+          if (!sticks_out) continue;
+          Cell& at = *cell(x, y);
+          at.shape = beyond;
+          at.tone = cell(x + dx, y + dy)->tone;
+        }
       }
     }
   }
