@@ -73,6 +73,10 @@ class Figure {
   // A box whose outline has full corners, for tiles that stand side by side: in a 16 px cell it
   // goes from 1, 1 and is 14 wide, and the outline fills the cell.
   Figure& block(const Material& material, double x, double y, double width, double height);
+  // Covers a whole frame, for skies; goes below everything else.
+  Figure& fill(const Material& material, double width, double height) {
+    return block(material, 0, 0, width, height).bare();
+  }
   // Whole pixels set by hand, in the material's tone 0 (darkest) to 4. They have no outline.
   Figure& dot(const Material& material, int tone, double x, double y, double width = 1,
               double height = 1);
@@ -104,10 +108,13 @@ class Figure {
 
   // The frame joins its own other side: what leaves at the right comes in at the left.
   Figure& join_sides();
+  // Outlines in the materials' own colours in every style: what is far away stays calm.
+  Figure& distant();
   Figure& ghostly(double opacity);  // the whole picture at once
 
   const std::vector<Shape>& shapes() const { return shapes_; }
   bool joined() const { return joined_; }
+  bool is_distant() const { return distant_; }
   double opacity() const { return opacity_; }
 
  private:
@@ -115,6 +122,7 @@ class Figure {
   Figure& change(const Transform& transform);
   std::vector<Shape> shapes_;
   bool joined_ = false;
+  bool distant_ = false;
   double opacity_ = 1;
 };
 

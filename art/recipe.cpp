@@ -14,7 +14,7 @@ void Recipe::add(std::uint64_t value) {
 void Recipe::add(double value) { add(std::bit_cast<std::uint64_t>(value)); }
 
 void Recipe::add(const Figure& figure, int width, int height) {
-  add(std::uint64_t{figure.joined()});
+  add(std::uint64_t{figure.joined()} | std::uint64_t{figure.is_distant()} << 1);
   add(figure.opacity());
   for (const Shape& shape : figure.shapes()) {
     add(std::uint64_t{shape.kind} | std::uint64_t{shape.light} << 8 |
@@ -29,7 +29,10 @@ void Recipe::add(const Figure& figure, int width, int height) {
     // A texture is code: what it says tells whether it changed.
     if (!shape.texture) continue;
     for (int y = 0; y < height; ++y)
-      for (int x = 0; x < width; ++x) add(shape.texture(x + 0.5, y + 0.5));
+      for (int x = 0; x < width; ++x) {
+        Point own = shape.own({x + 0.5, y + 0.5});
+        add(shape.texture(own.x, own.y));
+      }
   }
 }
 

@@ -47,7 +47,8 @@ constexpr int kOldSteps = 9;          // Orvo's levels of red, green and blue
 constexpr double kOldStrength = 1.1;  // and how much stronger its colours are
 
 int tone_of(const Look& look, const Shape& shape, double light) {
-  if (shape.light == Shape::flat) return static_cast<int>(std::lround(light * 4));
+  if (shape.light == Shape::flat)
+    return static_cast<int>(std::lround(std::clamp(light, 0.0, 1.0) * 4));
   return look.tones[static_cast<std::size_t>(
       std::upper_bound(look.steps.begin(), look.steps.end(), light) - look.steps.begin())];
 }
@@ -170,18 +171,19 @@ class PixelPainter {
         Cell& at = *cell(x, y);
         if (at.shape < 0 || shape(at.shape).light != Shape::lit) continue;
         bool alone = true;
-        std::vector<int> others;
+        std::array<int, 5> tones{};  // how many neighbours have each
+        int others = 0;
         for (auto [dx, dy] : kSides) {
           const Cell* next = cell(x + dx, y + dy);
           if (!next) continue;
           const Cell& was = before[static_cast<std::size_t>(next - cells_.data())];
           if (was.shape != at.shape) continue;
           alone &= was.tone != at.tone;
-          others.push_back(was.tone);
+          ++tones[static_cast<std::size_t>(was.tone)];
+          ++others;
         }
-        if (!alone || others.size() < 2) continue;
-        std::sort(others.begin(), others.end());
-        at.tone = others[others.size() / 2];
+        if (alone && others >= 2)
+          at.tone = static_cast<int>(std::ranges::max_element(tones) - tones.begin());
       }
     }
   }
@@ -236,6 +238,7 @@ class PixelPainter {
   }
   Rgb line(const Material& material, int tone) const {
     Rgb dark = colour(material.tones[0]);
+    if (figure_.is_distant()) return dark;
     return mix(kInk, dark, look_.outline * (tone > 1 ? 1 : 0.75));
   }
 
@@ -290,17 +293,18 @@ Image paint_soft(const Figure& figure, int width, int height) {
         }
         if (shape.edge && sample.distance < at.near) {
           at.near = sample.distance;
-          at.rim = mix(kInk, dark, 0.8);
+          at.rim = figure.is_distant() ? dark : mix(kInk, dark, 0.8);
           at.rim_width = shape.kind == Shape::block ? 1 : kRim;
           at.rim_opacity = shape.opacity;
         }
         if (shape.line && cover < 1 && sample.distance < kShade)
           at.colour = at.colour * (1 - kShadeDepth * (1 - std::max(0.0, sample.distance) / kShade));
-        if (cover <= 0) continue;
+        double paint = cover * shape.opacity;
+        if (paint <= 0) continue;
         bool lit = shape.light == Shape::lit;
         double light = field.light(sample, px, py);
         if (lit) light = light * 0.9 + 0.06 + 0.22 * field.back_light(sample);
-        double paint = cover * shape.opacity, total = paint + at.cover * (1 - paint);
+        double total = paint + at.cover * (1 - paint);
         at.colour = mix(at.colour, soft_tone(shape.material, light, lit), paint / total);
         at.cover = total;
       }

@@ -43,14 +43,13 @@ Figure star_block() {
 Figure backdrop(Style, int) {
   constexpr double kWide = 384, kHigh = 216;
   Figure f;
-  f.box(kDawn, -2, -2, kWide + 4, kHigh + 4).fade(0.12, 1.15).bare();
+  f.fill(kDawn, kWide, kHigh).fade(0.12, 1.15);
   f.circle(kDawn, 300, 150, 46).tone(1).opacity(0.35).bare();
   f.circle(kDawn, 300, 150, 30).tone(1).opacity(0.6).bare();
   f.add(cloud(70), 18, 62).add(cloud(46), 318, 46).add(cloud(34), 120, 30);
   for (auto [x, rx, ry] : {std::array{30.0, 90.0, 62.0}, {150.0, 80.0, 48.0}, {345.0, 100.0, 56.0}})
     f.ellipse(kDawnHill, x, kHigh, rx, ry).bulge(ry * 0.8);
-  for (auto [x, rx, ry] :
-       {std::array{90.0, 96.0, 34.0}, {262.0, 120.0, 40.0}, {384.0, 70.0, 28.0}, {0.0, 60.0, 26.0}})
+  for (auto [x, rx, ry] : {std::array{90.0, 96.0, 34.0}, {262.0, 120.0, 40.0}, {384.0, 70.0, 28.0}})
     f.ellipse(kMeadow, x, kHigh + 4, rx, ry).bulge(ry * 0.8);
   f.add(island(64), 22, 118).add(star_block(), 38, 80).add(star_block(), 54, 80);
   f.add(island(44), 318, 104);

@@ -16,7 +16,7 @@ namespace {
 constexpr std::array<double, 10> kPlaces = {96, 119, 138, 157, 165, 195, 218, 237, 256, 273};
 constexpr double kMiddle = 193;
 constexpr double kHeight = 31, kThickness = 7, kGap = 0.6, kEdge = 1.4;
-constexpr int kReach = 16;  // a letter may stand that far left of its place
+constexpr int kReach = 20;  // a letter may stand that far left of its place
 
 std::string title_text() {
   std::string text = kGameTitle;
@@ -99,7 +99,7 @@ Figure logo(Style, int) {
 }
 
 constexpr Frame kLetterFrame{
-    .width = 48, .height = 40, .xorigin = kReach, .yorigin = 4, .frames = 10};
+    .width = 54, .height = 40, .xorigin = kReach, .yorigin = 4, .frames = 10};
 const Pictures pictures = {
     in_style(KAVRA, "spr_title_letters", kLetterFrame, letter(false)),
     in_style(KAVRA, "spr_title_letters_dark", kLetterFrame, letter(true)),

@@ -38,7 +38,7 @@ TEST(Renderers, give_a_figure_the_same_outline_in_every_style) {
 TEST(Renderers, join_the_sides_of_a_background) {
   auto hills = [](double shift) {
     Figure f;
-    f.box(kSky, -1, -1, kSize + 2, kSize + 2).fade(0, 1).bare();
+    f.fill(kSky, kSize, kSize).fade(0, 1);
     f.ellipse(kFarHill, 5, 30, 14, 12).ellipse(kHill, 24, 32, 13, 9);
     return f.move(shift, 0).join_sides();
   };
