@@ -37,15 +37,30 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
   virtual void separate();                  // turns away from other enemies, loses a push's speed
   virtual void turn_at_ledge();
   void touch_block(Blockparent& block) override;
-  virtual void touch_hero(Pelto& hero);     // the stomp rules
+  virtual void touch_hero(Pelto& hero);  // the stomp rules
+
+  bool goes_off();  // walking bombs explode where others are crushed
+  void drop_key();  // if it has one
 
   int hardness = SOFT;
   int stomp = STOMPABLE;
-  int direct = -1;         // where it looks, 1 or -1
+  int direct = -1;  // where it looks, 1 or -1
   bool wings = false;
   bool key = false;        // leaves a key
   int edible = 0;          // 2: the companion's tongue cannot swallow it
   int inup = 0;            // 1 hangs from a ceiling; walls and stretched forms as the type says
   bool modo_lava = false;  // sinks slowly in lava or poison
   int hitpoints = 0;       // of those that bear several hits
+  // A top that it carries for the hero to stand on, or will carry soon.
+  bool top_requested = false;
+  Ref<Solidtop> mytopid;
+
+ protected:
+  double walking_speed() const;
+  void face_motion();
+  // In lava or poison that reaches `height`, it leaves a sinking body; says whether it did.
+  bool sink(double height);
+
+ private:
+  bool is_squeezed() const;
 };

@@ -3,14 +3,23 @@
 
 class Pelto;
 
+// A figure that stands in for the hero in a pipe or a door, and draws what he carries. It inherits
+// this beside its Kind.
+struct Carrier {
+  virtual ~Carrier() = default;
+  int holding = 0;  // 2: carries `myitem`
+  Sprite myitem;
+  int direct = 1;
+};
+
 // Everything the hero can pick up, carry, set down, toss and throw.
 class Holdparent : public Kind<Holdparent, Physicsparent> {
  public:
   void create() override;
   void removed() override;
   void alarm0() override;  // the next place while its carrier spins
-  void alarm2() override;  // may hop off a bumped block again
-  void alarm3() override;  // may be taken and kicked again
+  void alarm2() override { kickme = true; }
+  void alarm3() override { inmune = false; }
   void step() override;
   void outside_view() override;
   void end_step() override;  // goes along with its carrier, or with a lift
@@ -22,7 +31,8 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
   void apply_vertical_physics() override;
   void flipped(Instance& hitter) override;
   void touch_block(Blockparent& block) override;
-  virtual void touch_hero(Pelto& hero);  // stomped or kicked
+  virtual void touch_hero(Pelto& hero);               // stomped or kicked
+  virtual bool can_be_taken() const { return true; }  // from the side
 
   bool held = false;
   int inup = 0;            // 1 hangs from a ceiling
@@ -35,4 +45,22 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
   int shake = 0;           // which place of the spin comes next
   double spin_x = 0;       // how far the spin swings it to the side
   int hitpoint = 0;        // kills in a row; a lit bomb made with 1 is kicked off at once
+
+ protected:
+  void be_untouchable();  // for a moment
+
+ private:
+  bool is_within_reach(const Pelto& hero) const;
+  void be_taken(Pelto& hero);
+  void lift_hero(Pelto& hero);  // who stands on it while it hops
+  void move_freely();
+  void leave_wall();
+  void meet_liquid();
+
+  void go_with(Pelto& hero);
+  void go_with_figure();
+  bool falls_from(const Pelto& hero) const;
+  void let_go(Pelto& hero);
+  void toss(Pelto& hero);
+  void fling(Pelto& hero);
 };
