@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "art/hero/wanderer.h"
 
 // The hero's collision boxes by size and posture: nothing to see. All stand on the ground, 32 px
@@ -5,18 +7,21 @@
 namespace art {
 namespace {
 
-Entries mask(const char* name, double width, double height) {
-  double side = (kHeroWidth - width) / 2;
+Entries mask(const char* name, int width, int height) {
+  int frame = std::max(height, kHeroHeight);  // the giant reaches above the others' frame
+  double side = (kHeroWidth - width) / 2.0;
   return in_style(PELK, name,
                   {.width = kHeroWidth,
-                   .height = kHeroHeight,
+                   .height = frame,
                    .xorigin = kHeroWidth / 2,
-                   .box = {side, kHeroHeight - height, side + width - 1, kHeroHeight - 1}},
+                   .yorigin = frame - kHeroHeight,
+                   .box = {side, static_cast<double>(frame - height), side + width - 1, frame - 1.0}},
                   [](Style, int) { return Figure(); });
 }
 
 const Pictures pictures = {mask("spr_smallmask", 10, 14), mask("spr_smallduckmask", 10, 10),
-                           mask("spr_bigmask", 10, 26)};
+                           mask("spr_bigmask", 10, 26), mask("spr_megamask", 22, 44),
+                           mask("spr_mega_mask_duck", 22, 28)};
 
 }  // namespace
 }  // namespace art
