@@ -1,14 +1,60 @@
 #include "hero/pelto.h"
 
-#include "core/global.h"
+#include "core/enemyparent.h"
+#include "core/levelmanager.h"
+#include "core/sound_pickers.h"
+#include "engine/chance.h"
+#include "engine/reals.h"
+#include "hero/pelto_moves.h"
+#include "hero/poses.h"
 
-void Pelto::take_hit() {}
-void Pelto::stomp_bounce() {}
-void Pelto::land_physics() {}
-void Pelto::swim_physics() {}
-void Pelto::climb_physics() {}
+namespace {
 
-constexpr int kGrace = 120;
+constexpr int kGrace = 120, kHidden = 4, kShown = 6;
+constexpr int kSmokeEvery = 8;
+constexpr int kKick = 16;
+constexpr double kQuake = 20;   // px around the view that a heavy landing reaches
+constexpr int kLockedBand = 216;  // a locked camera below this height stays there
+
+template <class Kind>
+void fell(const Box& area) {
+  for (Instance* thing : world.all(kind<Kind>)) {
+    auto& victim = static_cast<Physicsparent&>(*thing);
+    bool inside = victim.x > area.left && victim.x < area.right && victim.y > area.top &&
+                  victim.y < area.bottom;
+    if (thing->gone() || !inside || !same(victim.vspeed, 0)) continue;
+    if (thing->is<Enemyparent>() &&
+        (thing->is<Grinder>() || static_cast<Enemyparent&>(*thing).hardness >= INVULNERABLE))
+      continue;
+    victim.dead_h = true;
+    victim.die(victim);
+  }
+}
+
+}  // namespace
+
+void Pelto::create() {
+  sprite = peltoidle();
+  frame_speed = 0;
+  mask = standing_mask();
+  if (global.powerup == CAPE && !exists<Cap_pelto>()) make_kind<Cap_pelto>(x, y);
+  if (global.powerup == BALLOON && !exists<Pelto_pballon>()) make_kind<Pelto_pballon>(x, y + 20);
+  auto* level = first<Levelmanager>();
+  if (level && level->fallow_pelto == 0 && (level->camlock == 0 || level->y < kLockedBand))
+    level->y = y + kHeight;
+  yview = y + kHeight;
+  alarm[5] = kSmokeEvery;
+  alarm[9] = 24 + chance.real(96);
+}
+
+void Pelto::removed() {
+  stop_loops();
+  remove_all<Shake_pelto>();
+}
+
+void Pelto::room_end() { remove(*this); }
+
+// Grace after a hit.
 
 void Pelto::start_flicker() {
   if (invincible == STARRED) return;
@@ -17,29 +63,110 @@ void Pelto::start_flicker() {
   alarm[3] = kGrace;
 }
 
-void Pelto::kick_pose() {}
-void Pelto::heavy_landing() {}
-void Pelto::stop_loops() {}
-void Pelto::reset_landing() {}
-void Pelto::create() { yview = y + kHeight; }
-void Pelto::removed() { stop_loops(); }
-void Pelto::alarm0() {}
-void Pelto::alarm1() {}
-void Pelto::alarm2() {}
-void Pelto::alarm3() {}
-void Pelto::alarm4() {}
-void Pelto::alarm5() {}
-void Pelto::alarm6() {}
-void Pelto::alarm7() {}
-void Pelto::alarm8() {}
-void Pelto::alarm9() {}
-void Pelto::alarm10() {}
-void Pelto::alarm11() {}
-void Pelto::step() {}
-void Pelto::end_step() {}
-void Pelto::animation_end() {}
-void Pelto::draw(Canvas&) {}
-void Pelto::room_end() {}
+void Pelto::alarm1() {
+  if (!changing_form()) alpha = 1 - alpha;
+  alarm[2] = kHidden;
+}
 
-bool canhold() { return false; }
-void step_sounds(int, int) {}
+void Pelto::alarm2() {
+  alpha = 1;
+  if (invincible == FLICKERING) alarm[1] = kShown;
+}
+
+void Pelto::alarm3() {
+  if (!exists<Invincibility>()) invincible = VULNERABLE;
+}
+
+// Ends of what he does for a while.
+
+void Pelto::alarm0() { camera_jump = false; }
+void Pelto::alarm4() { can_break_block = 2; }
+void Pelto::alarm6() {
+  if (global.apariencia != KAVRA) iamkicking = false;
+}
+
+void Pelto::alarm11() {
+  turning = caped = false;
+  Instance* cape = world.first(::kind<Cap_pelto>);
+  if (global.powerup != CAPE || cape == nullptr) return;
+  if (state == AIRBORNE) {
+    cape->sprite = spr<"spr_cap_fall">;
+  } else if (state == MOVING && !same(hspeed, 0)) {
+    cape->sprite = spr<"spr_cap_run">;
+  } else if (state == MOVING) {
+    cape->sprite = spr<"spr_cap_start_stay">;
+    cape->frame_speed = 0.1;
+  }
+}
+
+void Pelto::kick_pose() {
+  iamkicking = true;
+  frame = 0;
+  if (global.apariencia != KAVRA) alarm[6] = kKick;
+}
+
+void Pelto::reset_landing() {
+  if (jumpnow != GROUNDED) jumpnow_temp = 1;
+  jumpnow = GROUNDED;
+  hitpoint = 0;
+  modo_vuelo = stompstyle = canfly = false;
+  airspin = airspin_count = helice_fly = helice_fly_temp = 0;
+  doublejump = arcon_slide = squirrel_fly = walljump = jump_type = 0;
+  down_atack = down_cont = 0;
+}
+
+// Smoke, bubbles and sounds.
+
+void Pelto::alarm5() {
+  alarm[5] = kSmokeEvery;
+  if (!skidnow || global.apariencia == ORVO) return;
+  if (Instance* puff = make_kind<Smoke>(direct > 0 ? x + 1 : x - 8, y + 24)) {
+    puff->sprite = spr<"spr_skidsmoke">;
+    puff->depth = -6;
+  }
+}
+
+void Pelto::alarm9() {
+  alarm[9] = 45 + chance.real(-15, 15);
+  if (isswim) make_kind<Bubble>(x, top());
+}
+
+void Pelto::stop_loops() {
+  if (skidnow) sound_skid().stop();
+  snd<"snd_KAVRA_desllizarse_walljump">.stop();
+  snd<"snd_KAVRA_helice_planear">.stop();
+  snd<"snd_KAVRA_squirrel_plan">.stop();
+  snd<"snd_KAVRA_vine_up">.stop();
+}
+
+void Pelto::heavy_landing() {
+  snd<"snd_granth_original">.play();
+  if (auto* level = first<Levelmanager>()) level->alarm[11] = 1;
+  Box view = world.view();
+  Box area = {view.left - kQuake, view.top - kQuake, view.left + World::kViewWidth + kQuake,
+              view.top + World::kViewHeight + kQuake};
+  fell<Enemyparent>(area);
+  fell<Thudda>(area);
+  fell<Muncher>(area);
+}
+
+Pelto* make_hero(double x, double y) {
+  return as<Pelto>(global.apariencia == KAVRA ? make_kind<PeltoU>(x, y) : make_kind<Pelto>(x, y));
+}
+
+bool canhold() {
+  const Pelto* hero = first<Pelto>();
+  if (hero == nullptr || global.apariencia == ORVO || !run_held() ||
+      hero->holding != Pelto::FREE || hero->state == Pelto::CLIMBING ||
+      hero->disablecontrols != Pelto::ENABLED)
+    return false;
+  return global.apariencia == PELK || (!hero->isduck && hero->walljump != 1);
+}
+
+void step_sounds(int surface, int foot) {
+  static constexpr Sound kSteps[3][2] = {
+      {snd<"snd_KAVRA_step_normal1">, snd<"snd_KAVRA_step_normal2">},
+      {snd<"snd_KAVRA_step_block1">, snd<"snd_KAVRA_step_block2">},
+      {snd<"snd_KAVRA_step_airship">, snd<"snd_KAVRA_step_airship2">}};
+  if (surface >= 0 && surface < 3) kSteps[surface][foot != 0].play();
+}

@@ -118,5 +118,8 @@ class Pelto : public Kind<Pelto, Instance> {
   bool run_meter_full() const { return pmeter > 5; }
 };
 
+// The hero of the current style.
+Pelto* make_hero(double x, double y);
+
 bool canhold();                           // whether the hero may pick something up now
 void step_sounds(int surface, int foot);  // 0 ground, 1 blocks, 2 deck

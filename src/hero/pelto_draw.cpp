@@ -1,0 +1,41 @@
+#include "engine/canvas.h"
+#include "engine/reals.h"
+#include "hero/pelto_moves.h"
+
+namespace {
+
+constexpr double kBesideVine = 6;
+constexpr double kMarkLeft = 19, kMarkUp = 1, kMarkAboveBig = 11;
+
+// The level asks for something, and it can still be had.
+void draw_condition_mark(Canvas& canvas, const Pelto& hero) {
+  if (!global.condiciones || !global.condiciones_clear) return;
+  bool small = global.powerup == SMALL || global.powerup == COSTUME;
+  Sprite mark = global.apariencia <= TESK ? spr<"spr_condition_mark"> : spr<"spr_condition_mark2">;
+  canvas.sprite(mark, global.jugador, hero.x - kMarkLeft,
+                hero.y - (small ? kMarkUp : kMarkAboveBig));
+}
+
+}  // namespace
+
+void Pelto::draw(Canvas& canvas) {
+  double at_x = nearest(x) + shake, at_y = nearest(y) + 1;
+  Look look{.xscale = static_cast<double>(direct), .alpha = alpha};
+  if (state == CLIMBING && global.apariencia == ORVO) {
+    at_x = x - kBesideVine * direct;
+    at_y = y + 1;
+  } else if (stompstyle || (global.apariencia == KAVRA && helice_fly >= 1 && helice_fly <= 4)) {
+    look.xscale = 1;
+  }
+  if (sprite.get()) {
+    canvas.sprite(sprite, frame, at_x, at_y, look);
+    if (global.effect_star && exists<Invincibility>()) {
+      look.colour = blend_star;
+      look.alpha = flashAlpha;
+      canvas.silhouette(sprite, frame, at_x, at_y, look);
+    }
+  }
+  if (helice_fly == 4)
+    canvas.sprite(spr<"spr_KAVRA_pelto_helice_remolino">, frame, x, y + 1);
+  draw_condition_mark(canvas, *this);
+}

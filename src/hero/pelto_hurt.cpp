@@ -1,0 +1,126 @@
+#include "core/contents.h"
+#include "core/helpers.h"
+#include "core/levelmanager.h"
+#include "core/sound_pickers.h"
+#include "hero/pelto_moves.h"
+#include "hero/transform.h"
+
+namespace {
+
+constexpr double kThrownOff = -3.5;  // by the fleeing dinosaur
+constexpr double kBounce = -4.225, kWaterBounce = -1.675, kNightSkyBounce = -2.675;
+constexpr double kLongFlight = 300;  // frames of a full run meter that the leaf gains by a stomp
+
+void lose_mount(Pelto& hero) {
+  hero.start_flicker();
+  if (global.drovi == 1) {
+    knock_off_all<Drovi2>();
+    hero.vspeed = kThrownOff;
+    hero.hspeed = 0;
+  } else {
+    knock_off_all<Tobbelshoe>();
+  }
+  global.drovi = 0;
+  hero.holding = Pelto::FREE;
+  hero.visible = true;
+}
+
+void lose_flight(Pelto& hero) {
+  hero.start_flicker();
+  snd<"snd_peltocap_out">.play();
+  hero.modo_vuelo = false;
+  hero.stompstyle = true;  // he drops spinning
+}
+
+void lose_helmet(Pelto& hero) {
+  hero.start_flicker();
+  hero.helmet = false;
+  if (exists<Brickhelmet>())
+    knock_off_all<Brickhelmet>();
+  else
+    knock_off_all<Helmet>();
+  lose_condition();
+}
+
+void restore_music() {
+  if (auto* level = first<Levelmanager>()) level->mchange = 3;
+  global.ef_repeat = true;
+}
+
+void lose_costume(Pelto& hero) {
+  snd<"snd_ORVO_kest_powerdown">.play();
+  global.powerup = SMALL;
+  restore_music();
+  hero.holding = Pelto::FREE;
+  hero.down_atack = hero.down_cont = hero.arrow = hero.dash_atack = hero.dash_cont = 0;
+  hero.arrow_ready = false;
+  hero.start_flicker();
+  if (Instance* shed = make_kind<Enemy_dead>(hero.x, hero.y + 3)) {
+    shed->sprite = spr<"spr_kest_deads">;
+    shed->hspeed = -hero.direct;
+  }
+}
+
+// To big, from whatever he wears; from big to small.
+void change_down() {
+  sound_powerdown().play();
+  if (global.powerup == SUPERBALL) restore_music();
+  auto& change = make<Pelto_transform2>(0, 0);
+  change.powerdown = 1;
+  if (global.powerup == CAPE) {
+    global.powerup = BIG;
+    for (Instance* cape : world.all(kind<Cap_pelto>)) cape->visible = false;
+    change.cap = 2;
+    return;
+  }
+  change.c_powerup = 1;
+  if (global.powerup == BIG)
+    change.small = 2;
+  else
+    change.sprite_powerup = constant_get_sprite(BIG);
+}
+
+}  // namespace
+
+void Pelto::take_hit() {
+  if (gone() || invincible != VULNERABLE) return;
+  bool flies = modo_vuelo || exists<Deadpelto>() || changing_form();
+  if (!riding() && !flies && helmet) {
+    lose_helmet(*this);
+    return;
+  }
+  fly_cap = 0;
+  canfly = false;
+  if (riding()) {
+    lose_mount(*this);
+  } else if (flies) {
+    lose_flight(*this);
+    return;
+  } else if (global.powerup == SMALL) {
+    die_at(*this, y, true);
+  } else if (global.powerup == COSTUME) {
+    lose_costume(*this);
+  } else {
+    change_down();
+  }
+  lose_condition();
+}
+
+void Pelto::stomp_bounce() {
+  if (state == CLIMBING) return;
+  jumpnow = jump_held() || spin_held() ? RISING : SPENT;
+  state = AIRBORNE;
+  yview = y + kHeight;
+  camera_jump = true;
+  alarm[0] = 4;
+  alarm[4] = 15;
+
+  Box box = this->box(), above = {box.left, box.top - 4, box.right, box.top};
+  if (!touching_any(*this, kinds<Solid, Hurtsolid2, Solidphy, Bullezorb_base>, above)) {
+    vspeed = night_sky() ? kNightSkyBounce : isswim ? kWaterBounce : kBounce;
+    y -= 1;
+  }
+  auto* level = first<Levelmanager>();
+  if (level && level->pmeter > 5 && global.powerup == LEAF) level->alarm[8] = kLongFlight;
+  if (stompstyle) alarm[7] = 5;
+}

@@ -1,0 +1,69 @@
+#include "hero/pelto_moves.h"
+
+#include "engine/reals.h"
+#include "level/climb.h"
+
+bool walks_on_liquid(const Pelto& hero) {
+  return exists<Tobbel_ossel>() || (global.powerup == FROG && hero.run_meter_full() &&
+                                    hero.holding == Pelto::CARRYING);
+}
+
+bool supported(const Pelto& hero) {
+  return touching_any(hero, kinds<Solidtop, Physicssolid, Bullezorb_base>, under_feet(hero));
+}
+
+namespace {
+
+// Spikes and munchers hurt only him who stands on nothing else.
+void tread_on_spikes(Pelto& hero) {
+  if (riding()) return;
+  Box box = hero.box();
+  Box soles = {box.left + 3, box.bottom + 1, box.right - 3, box.bottom + 1};
+  if (touching_any(hero, kinds<Modelsizable, Modelsolid, Rockparent>, soles)) return;
+  Box around = {box.left, box.top + 8, box.right, box.bottom + 1};
+  if (touching_any(hero, kinds<Pinchos, Muncher>, around)) hero.take_hit();
+}
+
+// The top of a green vine holds only him who hangs well below it.
+bool within_reach(const Pelto& hero, const Instance& vine) {
+  return !vine.is<Vine_green>() || !same(vine.frame, 0) || more(hero.y + 19, vine.y);
+}
+
+}  // namespace
+
+void stand(Pelto& hero) {
+  hero.statedelay = 0;
+  hero.state = same(hero.hspeed, 0) ? Pelto::STANDING : Pelto::MOVING;
+  tread_on_spikes(hero);
+}
+
+void grab_vine(Pelto& hero) {
+  bool reaches = keys.held(global.arriba) ||
+                 (keys.held(global.abajo) && hero.state == Pelto::AIRBORNE);
+  if (!reaches || hero.isduck || riding() || hero.holding != Pelto::FREE ||
+      hero.disablecontrols != Pelto::ENABLED)
+    return;
+  Instance* vine = world.touching(kind<Climb>, hero.box(), Exactly::box, &hero);
+  if (vine == nullptr || !within_reach(hero, *vine)) return;
+  if (global.apariencia == ORVO) {
+    if (hero.dash_atack > 0 || hero.down_atack > 0 || hero.arrow > 0) return;
+    if (!same(hero.hspeed, 0)) hero.direct = hero.hspeed > 0 ? 1 : -1;
+    hero.x = vine->x + 8;
+    hero.alarm[6] = 8;
+  }
+  if (!hero.isswim) hero.reset_landing();
+  hero.state = Pelto::CLIMBING;
+  hero.hspeed = hero.vspeed = hero.gravity = 0;
+}
+
+void get_off(Pelto& hero) {
+  global.drovi = 0;
+  hero.holding = Pelto::FREE;
+  dismount_all<Drovi2>();
+  dismount_all<Tobbelshoe>();
+}
+
+void die_at(Pelto& hero, double y, bool shown) {
+  if (Instance* dying = make_kind<Deadpelto>(hero.x, y)) dying->visible = shown;
+  remove(hero);
+}

@@ -1,0 +1,65 @@
+#pragma once
+#include "core/global.h"
+#include "core/solids.h"
+#include "core/surroundings.h"
+#include "hero/answers.h"
+#include "hero/pelto.h"
+
+// What the hero's moves on land, in water and on vines share.
+
+// Keys. He runs with the run key or its latch among the touch keys; moves of their own want the key.
+inline bool run_key_held() { return keys.held(global.lanzar_agarrar); }
+inline bool run_held() { return global.key_br || run_key_held(); }
+inline bool jump_held() { return keys.held(global.saltar); }
+inline bool spin_held() { return keys.held(global.saltar_spin); }
+// 1 or -1 while one direction alone is held.
+inline int direction_held() { return keys.held(global.derecha) - keys.held(global.izquierda); }
+inline int climb_held() { return keys.held(global.abajo) - keys.held(global.arriba); }
+
+// Surroundings.
+inline bool night_sky() { return global.bg_level == "sky" && global.modo_noche; }
+inline bool riding() { return global.drovi > 0; }
+inline bool changing_form() { return exists<Pelto_transform2>(); }
+// The worn bone shell, or a running frog who carries something, stands on the liquid.
+bool walks_on_liquid(const Pelto& hero);
+// The row of pixels under his feet.
+inline Box under_feet(const Pelto& hero) {
+  Box box = hero.box();
+  return {box.left, box.bottom + 1, box.right, box.bottom + 1};
+}
+// The part of him that meets cars and updrafts.
+inline Box body(const Pelto& hero) {
+  Box box = hero.box();
+  return {box.left, box.top + 4, box.right, box.bottom - 1};
+}
+bool supported(const Pelto& hero);  // something solid right below
+
+// He touched ground in this step or still stands there: chooses between standing and moving, and
+// lets spikes below hurt him, which may end his life.
+void stand(Pelto& hero);
+void grab_vine(Pelto& hero);
+
+template <class Mount>
+void dismount_all() {
+  for (Instance* mount : world.all(kind<Mount>))
+    if (auto* worn = dynamic_cast<Worn*>(mount)) worn->dismount();
+}
+template <class Item>
+void knock_off_all() {
+  for (Instance* item : world.all(kind<Item>))
+    if (auto* worn = dynamic_cast<Worn*>(item)) worn->knock_off();
+}
+void get_off(Pelto& hero);  // whatever he rides
+
+// Another takes his place: the death sequence. `shown`: he is seen to fall.
+void die_at(Pelto& hero, double y, bool shown);
+
+Sprite standing_mask();  // of his form
+Sprite crouching_mask();
+
+// The costume's moves, on land and in water.
+void costume_moves(Pelto& hero);
+void costume_tools(Pelto& hero);  // bomb and bow
+void let_arrow_go(Pelto& hero);
+// The cape's take-off and flight.
+void cape_moves(Pelto& hero);

@@ -1,0 +1,160 @@
+#include <algorithm>
+#include <cmath>
+
+#include "core/sound_pickers.h"
+#include "engine/reals.h"
+#include "hero/pelto_moves.h"
+#include "hero/poses.h"
+
+// In water he sinks slowly and rises by strokes; the frog swims freely, and a carried thing pulls up.
+namespace {
+
+constexpr double kSink = 0.03, kSinkLimit = 1, kRiseLimit = 1.5;
+constexpr double kFloorStroke = -1, kStroke = -0.6, kSinkingStroke = 0.18;
+constexpr double kAcross = 0.05, kAcrossLimit = 1, kWadeLimit = 0.5;
+constexpr double kFloat = 0.5, kFloatLimit = 1, kDiveStroke = 0.6;
+constexpr double kFrogPaddle = 0.2, kFrogLimit = 1, kFrogFastLimit = 2;
+constexpr double kOffMount = -1, kFrogOffMount = -2;
+constexpr double kLeap = -4.125;  // out of the water
+constexpr int kAirborneAfter = 4;
+
+void find_floor(Pelto& hero) {
+  if (!same(hero.gravity, 0) || !hero.touching<Solidtop>(under_feet(hero))) {
+    if (++hero.statedelay > kAirborneAfter) hero.state = Pelto::AIRBORNE;
+    hero.gravity = kSink;
+    return;
+  }
+  if (less(hero.vspeed, 0)) {
+    hero.state = Pelto::AIRBORNE;
+  } else if (!changing_form()) {
+    stand(hero);
+    if (hero.gone()) return;
+  }
+  if (hero.groundpount == 1) hero.groundpount = 0;
+  if (hero.disablecontrols == Pelto::DIVING && hero.down_atack == 0)
+    hero.disablecontrols = Pelto::ENABLED;
+}
+
+void leave_mount(Pelto& hero, double rise) {
+  if (!keys.pressed(global.saltar_spin) || hero.disablecontrols != Pelto::ENABLED ||
+      hero.holding != Pelto::RIDING || !riding())
+    return;
+  hero.vspeed = rise;
+  hero.state = Pelto::AIRBORNE;
+  hero.isduck = hero.isduckhold = false;
+  if (exists<Tobbelshoe>()) hero.stompstyle = false;
+  get_off(hero);
+  sound_swim().restart();
+}
+
+// One axis of the frog's swimming.
+double paddle(const Pelto& hero, double speed, int way, int stroke, int& swimtype, bool turns) {
+  if (way == 0) return approach(speed, 0, kFrogPaddle);
+  if (turns) swimtype = stroke;
+  if (more(hero.frame, 1) && less(hero.frame, 1.5)) sound_swim().restart();
+  return speed + way * kFrogPaddle;
+}
+
+void swim_as_frog(Pelto& hero) {
+  hero.gravity = 0;
+  hero.hspeedmax = run_held() ? kFrogFastLimit : kFrogLimit;
+
+  int across = hero.isduck ? 0 : direction_held();
+  if (across != 0) hero.direct = across;
+  hero.hspeed = paddle(hero, hero.hspeed, across, 0, hero.swimtype, true);
+
+  int down = keys.held(global.arriba) ? -1 : keys.held(global.abajo) ? 1 : 0;
+  Box box = hero.box();
+  bool floor = hero.touching<Solidtop>({box.left, box.bottom, box.right, box.bottom + 1});
+  hero.vspeed = paddle(hero, hero.vspeed, down, down < 0 ? 1 : 2, hero.swimtype,
+                       same(hero.hspeed, 0));
+  if (down > 0 && floor) hero.vspeed = 0;
+
+  leave_mount(hero, kFrogOffMount);
+  double limit = hero.hspeedmax;
+  hero.hspeed = std::clamp<double>(hero.hspeed, -limit, limit);
+  hero.vspeed = std::clamp<double>(hero.vspeed, -limit, limit);
+}
+
+void stroke(Pelto& hero) {
+  if (!keys.pressed(global.saltar) || hero.disablecontrols != Pelto::ENABLED) return;
+  if (hero.state < Pelto::AIRBORNE)
+    hero.vspeed = kFloorStroke;
+  else if (more(hero.vspeed, 0))
+    hero.vspeed = -(hero.vspeed + kSinkingStroke);
+  else
+    hero.vspeed += kStroke;
+  Sprite pose = global.powerup == COSTUME && hero.arrow > 0 ? kest_arrow_swim(hero.arrow)
+                                                            : peltoswim();
+  if (!(hero.sprite == pose)) hero.frame = 0;
+  hero.sprite = pose;
+  hero.state = Pelto::AIRBORNE;
+  hero.isduck = hero.isduckhold = false;
+  sound_swim().restart();
+}
+
+bool swim_across(Pelto& hero) {
+  int way = direction_held();
+  if (way == 0 || hero.disablecontrols != Pelto::ENABLED ||
+      (hero.isduck && hero.state != Pelto::AIRBORNE))
+    return false;
+  hero.hspeed += way * kAcross;
+  hero.direct = way;
+  return true;
+}
+
+void swim_freely(Pelto& hero) {
+  hero.vspeed = std::clamp<double>(hero.vspeed, -kRiseLimit, kSinkLimit);
+  stroke(hero);
+  leave_mount(hero, kOffMount);
+  if (!swim_across(hero)) hero.hspeed = approach(hero.hspeed, 0, kAcross);
+  if (global.powerup != COSTUME) return;
+  costume_tools(hero);
+  if (keys.released(global.saltar_spin)) let_arrow_go(hero);
+}
+
+void swim_carrying(Pelto& hero) {
+  hero.vspeed = std::clamp<double>(hero.vspeed - kFloat, -kFloatLimit, kFloatLimit);
+  if (hero.disablecontrols == Pelto::ENABLED && keys.held(global.abajo)) {
+    if (keys.pressed(global.abajo)) sound_swim().restart();
+    hero.vspeed = less(hero.vspeed, 0) ? -hero.vspeed + kSinkingStroke : hero.vspeed + kDiveStroke;
+  }
+  if (!swim_across(hero)) hero.hspeed = approach(hero.hspeed, hero.direct * kWadeLimit, kAcross);
+}
+
+void splash_out(const Pelto& hero) {
+  if (global.apariencia != ORVO) make_kind<Splash_agua>(hero.x, liquid()->y - 26);
+}
+
+void leave_water(Pelto& hero) {
+  const Instance* water = liquid();
+  if (water == nullptr || !swimming_water() || more(hero.y + 16, water->y - 4)) return;
+  hero.isswim = false;
+  if (!water->box().touches(hero.box().moved(0, 16))) return;
+  if (more(hero.vspeed, 0)) splash_out(hero);
+  if (jump_held()) {
+    hero.vspeed = kLeap;
+    hero.jumpnow = Pelto::RISING;
+    splash_out(hero);
+  }
+}
+
+}  // namespace
+
+void Pelto::swim_physics() {
+  find_floor(*this);
+  if (gone()) return;
+  if (global.powerup == FROG) {
+    swim_as_frog(*this);
+  } else {
+    if (holding == CARRYING)
+      swim_carrying(*this);
+    else
+      swim_freely(*this);
+    double limit = state == AIRBORNE ? kAcrossLimit : kWadeLimit;
+    hspeed = std::clamp<double>(hspeed, -limit, limit);
+  }
+  grab_vine(*this);
+  leave_water(*this);
+  if (global.drovi != 2) stompstyle = false;
+}
