@@ -2,13 +2,16 @@
 
 #include <algorithm>
 #include <array>
+#include <cctype>
+#include <string>
+#include <vector>
 
 namespace {
 
 constexpr Band kBands[] = {
-    {"_ORVO_", 1, true, 22050, 1, .1, 0, 0, 0, 0},
-    {"_TESK_", .6, false, 22050, 1, .1, 14, 0, 0, 0},
-    {"_KAVRA_", 0, false, 32000, 2, .12, 0, 9, .08, .22},
+    {"orvo", 1, true, 22050, 1, .1, 0, 0, 0, 0},
+    {"tesk", .6, false, 22050, 1, .1, 14, 0, 0, 0},
+    {"kavra", 0, false, 32000, 2, .12, 0, 9, .08, .22},
     {"", 0, false, 22050, 1, .15, 0, 0, .3, 0},  // Pelk's assets carry no mark
 };
 
@@ -18,8 +21,7 @@ struct Drum {
 };
 
 constexpr Drum kKit[] = {
-    {'k', "body 170>55 .11 + noise 900>300 .04 *.4",
-     "body 150>62>46 .2 + noise 2500 .015 *.35"},
+    {'k', "body 170>55 .11 + noise 900>300 .04 *.4", "body 150>62>46 .2 + noise 2500 .015 *.35"},
     {'s', "noise 5200 .13 + body 240>150 .05 *.6",
      "noise 2600 .17 + noise 5200 .1 *.5 + body 210>170 .1 *.7"},
     {'h', "noise 11000 .035 *.45", "noise 5600 .05 *.5 + noise 7000 .03 *.4"},
@@ -64,14 +66,16 @@ Delay delay(double seconds, int rate, float keep, bool pass = false) {
 
 constexpr double kWalls[] = {.0297, .0371, .0411, .0437};  // seconds between a room's walls
 constexpr double kScatter[] = {.005, .0017};
-constexpr double kRing = 1;  // seconds in which a room dies away
+constexpr double kRing = 1;       // seconds in which a room dies away
 constexpr double kWider = .0007;  // the right ear's room is a little larger
 
 }  // namespace
 
 const Band& band_of(std::string_view asset) {
-  return *std::find_if(std::begin(kBands), std::end(kBands) - 1, [asset](const Band& band) {
-    return asset.find(band.mark) != std::string_view::npos;
+  std::string name(asset);
+  for (char& c : name) c = static_cast<char>(std::tolower(c));
+  return *std::find_if(std::begin(kBands), std::end(kBands) - 1, [&name](const Band& band) {
+    return name.find(band.mark) != std::string::npos;
   });
 }
 

@@ -9,11 +9,11 @@ struct Band {
   double pulse;           // a chip plays, its pulses so wide beside the usual; 0 for no chip
   bool chip_drums;
   int rate, channels;
-  double quality;      // of the encoding, 0 to 1
-  double vibrato;      // cents, on top of an instrument's own
-  double chorus;       // cents between the two players of each part, 0 for a single one
-  double echo;         // share that comes back
-  double hall;         // share of reverb
+  double quality;  // of the encoding, 0 to 1
+  double vibrato;  // cents, on top of an instrument's own
+  double chorus;   // cents between the two players of each part, 0 for a single one
+  double echo;     // share that comes back
+  double hall;     // share of reverb
 
   bool chip() const { return pulse > 0; }
 };

@@ -26,8 +26,10 @@ double pitch(std::string_view text) {
   if (step == std::string_view::npos) return number(text);
   int key = static_cast<int>(step);
   text.remove_prefix(1);
-  if (!text.empty() && text[0] == '#') ++key, text.remove_prefix(1);
-  else if (!text.empty() && text[0] == 'b') --key, text.remove_prefix(1);
+  if (!text.empty() && text[0] == '#')
+    ++key, text.remove_prefix(1);
+  else if (!text.empty() && text[0] == 'b')
+    --key, text.remove_prefix(1);
   return 440 * std::exp2((number(text) - 4) + (key - 9) / 12.0);
 }
 
@@ -74,12 +76,24 @@ std::vector<Stroke> parse(std::string_view recipe) {
     Stroke& stroke = strokes.back();
     std::string_view rest = std::string_view(word).substr(1);
     switch (word[0]) {
-      case '@': stroke.at = number(rest); break;
-      case '*': stroke.volume = number(rest); break;
-      case '~': stroke.timbre.vibrato = number(rest); break;
-      case 'x': stroke.times = static_cast<int>(number(rest)); break;
-      case '^': stroke.rise = number(rest); break;
-      case '=': stroke.held = true; break;
+      case '@':
+        stroke.at = number(rest);
+        break;
+      case '*':
+        stroke.volume = number(rest);
+        break;
+      case '~':
+        stroke.timbre.vibrato = number(rest);
+        break;
+      case 'x':
+        stroke.times = static_cast<int>(number(rest));
+        break;
+      case '^':
+        stroke.rise = number(rest);
+        break;
+      case '=':
+        stroke.held = true;
+        break;
       default: {
         Note note{path(word), 0};
         if (!(words >> word)) throw Mistake("a note has no length");

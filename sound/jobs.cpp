@@ -47,7 +47,8 @@ Job music_job(const Music& music, const Track& track) {
       master(clip, kMusicLevel);
       return encode(clip, band.quality);
     } catch (const Mistake& mistake) {
-      throw std::runtime_error("sound/music/" + std::string(music.name) + ".cpp: " + mistake.what());
+      throw std::runtime_error("sound/music/" + std::string(music.name) +
+                               ".cpp: " + mistake.what());
     }
   };
   return {AssetKind::sound, track.asset, recipe_hash({WORKSHOP, track.asset, decides}), make};
@@ -62,9 +63,11 @@ std::vector<Job> sound_jobs() {
     for (const Track& track : tracks_of(music.text)) jobs.push_back(music_job(music, track));
   for (const Effects& file : all_effects())
     for (const Effect& effect : read_effects(file.text))
-      for (const std::string& asset : effect.assets) jobs.push_back(effect_job(file, asset, effect));
+      for (const std::string& asset : effect.assets)
+        jobs.push_back(effect_job(file, asset, effect));
   std::set<std::string_view> names;
   for (const Job& job : jobs)
-    if (!names.insert(job.name).second) throw std::runtime_error("two sounds are called " + job.name);
+    if (!names.insert(job.name).second)
+      throw std::runtime_error("two sounds are called " + job.name);
   return jobs;
 }

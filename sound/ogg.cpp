@@ -12,7 +12,8 @@
 namespace {
 
 constexpr int kFramesASecond = 60;
-constexpr std::size_t kBlock = 4096;  // samples handed over at a time; the encoder fails on long ones
+constexpr std::size_t kBlock =
+    4096;  // samples handed over at a time; the encoder fails on long ones
 
 struct Memory {
   Bytes bytes;
@@ -25,7 +26,9 @@ sf_count_t size_of(void* user) { return static_cast<sf_count_t>(memory(user).byt
 
 sf_count_t seek_to(sf_count_t offset, int from, void* user) {
   Memory& file = memory(user);
-  sf_count_t start = from == SEEK_SET ? 0 : from == SEEK_CUR ? static_cast<sf_count_t>(file.at) : size_of(user);
+  sf_count_t start = from == SEEK_SET   ? 0
+                     : from == SEEK_CUR ? static_cast<sf_count_t>(file.at)
+                                        : size_of(user);
   file.at = static_cast<std::size_t>(start + offset);
   return start + offset;
 }
@@ -77,9 +80,11 @@ Baked encode(const Clip& clip, double quality) {
   sf_close(out);
 
   double frames = static_cast<double>(clip.size()) * kFramesASecond / clip.rate;
-  SoundHead head{static_cast<std::uint32_t>(clip.size()), static_cast<std::uint32_t>(clip.rate),
+  SoundHead head{static_cast<std::uint32_t>(clip.size()),
+                 static_cast<std::uint32_t>(clip.rate),
                  std::max(1u, static_cast<std::uint32_t>(std::lround(frames))),
-                 static_cast<std::uint8_t>(clip.channels), {}};
+                 static_cast<std::uint8_t>(clip.channels),
+                 {}};
   Baked baked;
   baked.head.resize(sizeof head);
   std::memcpy(baked.head.data(), &head, sizeof head);

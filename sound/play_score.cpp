@@ -12,7 +12,7 @@ constexpr double kPartLevel[] = {0, -5, -8, -4, -5};
 constexpr double kPan[] = {.1, -.35, .3, 0, 0};
 constexpr double kHeld = 0.94;  // of its written length a note sounds
 constexpr int kLeadFloor = 67, kChordFloor = 55, kBassFloor = 38;  // lowest tonic, as key numbers
-constexpr double kArpeggioSeconds = 1 / 30.0;  // a chip band plays a chord's notes in turn
+constexpr double kArpeggioSeconds = 1 / 30.0;         // a chip band plays a chord's notes in turn
 constexpr double kOffBeat = 0.85, kInnerStep = 0.75;  // loudness beside a note on the bar line
 constexpr double kStrum = 0.012;
 
@@ -37,8 +37,10 @@ class Player {
       bar_ = bar;
       second_busy_.clear();
       melody(kLead);
-      if (section.second_below) harmonise();
-      else melody(kSecond);
+      if (section.second_below)
+        harmonise();
+      else
+        melody(kSecond);
       chords();
       bass();
       drums();
@@ -47,7 +49,8 @@ class Player {
     Clip all(band_.rate, band_.channels, !score_.once, bars_ * score_.bar_seconds());
     for (int part = 0; part < kParts; ++part) {
       Clip& stem = stems_[part];
-      if (part != kBass && part != kDrums) add_room(stem, band_, score_.echo_beats * 60 / score_.tempo);
+      if (part != kBass && part != kDrums)
+        add_room(stem, band_, score_.echo_beats * 60 / score_.tempo);
       double level = loudness(stem);
       if (level > -100) all.mix(stem, std::pow(10, (kPartLevel[part] - 20 - level) / 20));
     }
@@ -61,8 +64,8 @@ class Player {
   double seconds(double bars) const {
     double beats = bars * score_.beats;
     double whole = std::floor(beats + 1e-6), part = std::max(0.0, beats - whole);
-    part = part < 0.5 ? part * 2 * score_.swing
-                      : score_.swing + (part - 0.5) * 2 * (1 - score_.swing);
+    part =
+        part < 0.5 ? part * 2 * score_.swing : score_.swing + (part - 0.5) * 2 * (1 - score_.swing);
     return (whole + part) * 60 / score_.tempo;
   }
 
@@ -91,11 +94,16 @@ class Player {
   // A chord's own notes for odd steps, the scale between them for even ones.
   int chord_key(const Chord& chord, const Mark& mark) const {
     int step = mark.mark - '1', key = 0;
-    if (step == 7) key = chord.keys[0] + 12;
-    else if (step == 8) key = chord.keys[1] + 12;
-    else if (step == 6 && chord.size == 3) key = chord.keys[0] + 12;
-    else if (step % 2 == 0) key = chord.keys[step / 2];
-    else key = score_.scale[(chord.degree + step) % 7] + 12 * ((chord.degree + step) / 7);
+    if (step == 7)
+      key = chord.keys[0] + 12;
+    else if (step == 8)
+      key = chord.keys[1] + 12;
+    else if (step == 6 && chord.size == 3)
+      key = chord.keys[0] + 12;
+    else if (step % 2 == 0)
+      key = chord.keys[step / 2];
+    else
+      key = score_.scale[(chord.degree + step) % 7] + 12 * ((chord.degree + step) / 7);
     return key + 12 * mark.octave + mark.raised;
   }
 
@@ -170,7 +178,8 @@ class Player {
       std::sort(keys.begin(), keys.end());
       for (int i = 0; i < chord.size; ++i)
         note(kChords, keys[i], mark.at, mark.length, 0.6, i * kStrum);
-      if (band_.hall > 0) note(kChords, keys[0] + 12, mark.at, mark.length, 0.4, chord.size * kStrum);
+      if (band_.hall > 0)
+        note(kChords, keys[0] + 12, mark.at, mark.length, 0.4, chord.size * kStrum);
     });
   }
 
@@ -192,7 +201,8 @@ class Player {
     for (int i = 0; begin < end; ++i, begin += kArpeggioSeconds, level *= fall) {
       int key = chord_place(chord.keys[i % chord.size]) + 12;
       Tone tone{timbre, {hz_of(key)}, kArpeggioSeconds - timbre.release};
-      stems_[kChords].mix(render(tone, band_.rate, band_.pulse), begin, accent(mark.at) * (sustain + level));
+      stems_[kChords].mix(render(tone, band_.rate, band_.pulse), begin,
+                          accent(mark.at) * (sustain + level));
     }
   }
 

@@ -24,9 +24,12 @@ std::vector<Effect> read_effects(std::string_view text) {
     std::istringstream words(line);
     Effect effect;
     for (std::string word; words >> word && word != ":";) {
-      if (word == "loop") words >> effect.loop_seconds;
-      else if (word == "soft") effect.soft = true;
-      else effect.assets.push_back(word);
+      if (word == "loop")
+        words >> effect.loop_seconds;
+      else if (word == "soft")
+        effect.soft = true;
+      else
+        effect.assets.push_back(word);
     }
     if (effect.assets.empty()) continue;
     std::getline(words, effect.recipe);

@@ -16,9 +16,9 @@ struct Mode {
   std::array<int, 7> scale;
 };
 constexpr Mode kModes[] = {
-    {"major", {0, 2, 4, 5, 7, 9, 11}},      {"minor", {0, 2, 3, 5, 7, 8, 10}},
-    {"dorian", {0, 2, 3, 5, 7, 9, 10}},     {"mixolydian", {0, 2, 4, 5, 7, 9, 10}},
-    {"lydian", {0, 2, 4, 6, 7, 9, 11}},     {"phrygian", {0, 1, 4, 5, 7, 8, 10}},
+    {"major", {0, 2, 4, 5, 7, 9, 11}},  {"minor", {0, 2, 3, 5, 7, 8, 10}},
+    {"dorian", {0, 2, 3, 5, 7, 9, 10}}, {"mixolydian", {0, 2, 4, 5, 7, 9, 10}},
+    {"lydian", {0, 2, 4, 6, 7, 9, 11}}, {"phrygian", {0, 1, 4, 5, 7, 8, 10}},
 };
 
 std::vector<std::string> words_of(const std::string& text) {
@@ -50,9 +50,7 @@ struct Step {
   bool hold = false;
 };
 
-bool is_drum(char letter) {
-  return letter >= 'a' && letter <= 'z';
-}
+bool is_drum(char letter) { return letter >= 'a' && letter <= 'z'; }
 
 std::vector<Step> steps_of(const std::string& bar, bool drums) {
   std::vector<Step> steps;
@@ -63,18 +61,27 @@ std::vector<Step> steps_of(const std::string& bar, bool drums) {
     steps.back().marks.push_back(mark);
   };
   for (char c : bar) {
-    bool note = drums ? is_drum(c) || (c >= 'A' && c <= 'Z') : (c >= '1' && c <= '9') || c == 'x' || c == '>';
+    bool note = drums ? is_drum(c) || (c >= 'A' && c <= 'Z')
+                      : (c >= '1' && c <= '9') || c == 'x' || c == '>';
     if (c == ' ') continue;
-    if (c == '#' && !drums) ++raised;
-    else if (c == 'b' && !drums) --raised;
-    else if (c == '(') steps.emplace_back(), group = true;
-    else if (c == ')') group = false;
-    else if (c == '.') steps.emplace_back();
-    else if (c == '-') steps.emplace_back(), steps.back().hold = true;
+    if (c == '#' && !drums)
+      ++raised;
+    else if (c == 'b' && !drums)
+      --raised;
+    else if (c == '(')
+      steps.emplace_back(), group = true;
+    else if (c == ')')
+      group = false;
+    else if (c == '.')
+      steps.emplace_back();
+    else if (c == '-')
+      steps.emplace_back(), steps.back().hold = true;
     else if ((c == '\'' || c == ',') && !steps.empty() && !steps.back().marks.empty())
       steps.back().marks.back().octave += c == ',' ? -1 : 1;
-    else if (note) add({0, 0, c, 0, raised}), raised = 0;
-    else throw Mistake(std::string("'") + c + "' means nothing here");
+    else if (note)
+      add({0, 0, c, 0, raised}), raised = 0;
+    else
+      throw Mistake(std::string("'") + c + "' means nothing here");
   }
   for (Step& step : steps)
     for (std::size_t i = 0; i < step.marks.size(); ++i) {
@@ -90,11 +97,11 @@ Line read_line(const std::string& text, int beats, bool drums) {
   for (const std::string& bar : bars_of(text)) {
     ++line.bars;
     try {
-      std::vector<Step> steps = words_of(bar) == std::vector<std::string>{"%"} ? before
-                                                                              : steps_of(bar, drums);
+      std::vector<Step> steps =
+          words_of(bar) == std::vector<std::string>{"%"} ? before : steps_of(bar, drums);
       int count = static_cast<int>(steps.size());
-      bool even = count > 0 && (beats % count == 0 ||
-                                (count % beats == 0 && count / beats <= kFinest));
+      bool even =
+          count > 0 && (beats % count == 0 || (count % beats == 0 && count / beats <= kFinest));
       if (!even) throw Mistake(std::to_string(count) + " steps do not fit the beat");
       for (int i = 0; i < count; ++i) {
         double length = 1.0 / count, at = line.bars - 1 + i * length;
@@ -118,7 +125,8 @@ Chord read_chord(const std::string& word, const std::array<int, 7>& scale) {
   Chord chord{};
   std::size_t i = 0;
   int moved = 0;
-  for (; i < word.size() && (word[i] == '#' || word[i] == 'b'); ++i) moved += word[i] == '#' ? 1 : -1;
+  for (; i < word.size() && (word[i] == '#' || word[i] == 'b'); ++i)
+    moved += word[i] == '#' ? 1 : -1;
   if (i == word.size() || word[i] < '1' || word[i] > '7') throw Mistake("no chord: '" + word + "'");
   chord.degree = word[i++] - '1';
   auto scale_key = [&scale](int degree) { return scale[degree % 7] + 12 * (degree / 7); };
@@ -131,22 +139,36 @@ Chord read_chord(const std::string& word, const std::array<int, 7>& scale) {
   };
   for (; i < word.size(); ++i) {
     switch (word[i]) {
-      case 'M': third_fifth(4, 7); break;
-      case 'm': third_fifth(3, 7); break;
-      case 'o': third_fifth(3, 6); break;
-      case '+': third_fifth(4, 8); break;
-      case 's': third_fifth(5, 7); break;
-      case '6': chord.keys[3] = chord.keys[0] + 9, chord.size = 4; break;
+      case 'M':
+        third_fifth(4, 7);
+        break;
+      case 'm':
+        third_fifth(3, 7);
+        break;
+      case 'o':
+        third_fifth(3, 6);
+        break;
+      case '+':
+        third_fifth(4, 8);
+        break;
+      case 's':
+        third_fifth(5, 7);
+        break;
+      case '6':
+        chord.keys[3] = chord.keys[0] + 9, chord.size = 4;
+        break;
       case '7': {
         chord.size = 4;
         if (chord.keys[1] - chord.keys[0] == 4 && i > 1) chord.keys[3] = chord.keys[0] + 10;
         break;
       }
       case '/':
-        if (++i == word.size() || word[i] < '1' || word[i] > '7') throw Mistake("no chord: '" + word + "'");
+        if (++i == word.size() || word[i] < '1' || word[i] > '7')
+          throw Mistake("no chord: '" + word + "'");
         chord.bass = scale[word[i] - '1'];
         break;
-      default: throw Mistake("no chord: '" + word + "'");
+      default:
+        throw Mistake("no chord: '" + word + "'");
     }
   }
   return chord;
@@ -201,8 +223,10 @@ class Reader {
     try {
       std::string key = words[0];
       std::string rest = statement.substr(statement.find(key) + key.size());
-      if (key.size() == 2 && key[1] == ':') section_ = key[0], score_.sections[section_];
-      else if (!music_line(key, rest)) header(key, rest, words);
+      if (key.size() == 2 && key[1] == ':')
+        section_ = key[0], score_.sections[section_];
+      else if (!music_line(key, rest))
+        header(key, rest, words);
     } catch (const Mistake& mistake) {
       std::string where = section_ ? std::string("section ") + section_ + ", " : "";
       throw Mistake(where + words[0] + ", " + mistake.what());
@@ -238,7 +262,8 @@ class Reader {
     return true;
   }
 
-  void header(const std::string& key, const std::string& rest, const std::vector<std::string>& words) {
+  void header(const std::string& key, const std::string& rest,
+              const std::vector<std::string>& words) {
     auto need = [&words](std::size_t count) {
       if (words.size() <= count) throw Mistake("something is missing");
     };
@@ -250,15 +275,21 @@ class Reader {
       std::size_t step = kNames.find(words[1][0]);
       auto mode = std::find_if(std::begin(kModes), std::end(kModes),
                                [&](const Mode& m) { return m.name == words[2]; });
-      if (step == std::string_view::npos || mode == std::end(kModes)) throw Mistake("no key:" + rest);
+      if (step == std::string_view::npos || mode == std::end(kModes))
+        throw Mistake("no key:" + rest);
       char sign = words[1].size() > 1 ? words[1][1] : ' ';
       score_.tonic = static_cast<int>(step) + (sign == '#') - (sign == 'b');
       score_.scale = mode->scale;
-    } else if (key == "tempo") score_.tempo = number(words[1]);
-    else if (key == "beats") score_.beats = static_cast<int>(number(words[1]));
-    else if (key == "swing") score_.swing = number(words[1]);
-    else if (key == "echo") score_.echo_beats = number(words[1]);
-    else if (key == "up") score_.up = static_cast<int>(number(words[1]));
+    } else if (key == "tempo")
+      score_.tempo = number(words[1]);
+    else if (key == "beats")
+      score_.beats = static_cast<int>(number(words[1]));
+    else if (key == "swing")
+      score_.swing = number(words[1]);
+    else if (key == "echo")
+      score_.echo_beats = number(words[1]);
+    else if (key == "up")
+      score_.up = static_cast<int>(number(words[1]));
     else if (key == "once" || key == "play") {
       score_.once = key == "once";
       score_.order.clear();
@@ -268,7 +299,8 @@ class Reader {
         if (!find_timbre(words[i])) throw Mistake("no instrument is called '" + words[i] + "'");
         score_.players[i - 1] = words[i];
       }
-    } else throw Mistake("means nothing here");
+    } else
+      throw Mistake("means nothing here");
   }
 
   void finish() {
@@ -278,7 +310,8 @@ class Reader {
     for (auto& [letter, section] : score_.sections) {
       std::string where = std::string("section ") + letter + ", ";
       if (section.bars == 0) throw Mistake(where + "no harmony");
-      if (section.chords.empty() || section.chords[0].at > 0) throw Mistake(where + "bar 1: no chord");
+      if (section.chords.empty() || section.chords[0].at > 0)
+        throw Mistake(where + "bar 1: no chord");
       if (section.fill.bars == 0) section.fill = fill_;
       for (int part = 0; part < kParts; ++part) {
         Line& line = section.lines[part];
@@ -287,8 +320,9 @@ class Reader {
           if (part == kSecond) section.second_below = below_;
         }
         if (line.bars > 0 && section.bars % line.bars != 0)
-          throw Mistake(where + std::string(kLineNames[part]) + ", bar " + std::to_string(line.bars) +
-                        ": ends before or after the section's " + std::to_string(section.bars) + " bars");
+          throw Mistake(where + std::string(kLineNames[part]) + ", bar " +
+                        std::to_string(line.bars) + ": ends before or after the section's " +
+                        std::to_string(section.bars) + " bars");
       }
     }
   }
@@ -319,7 +353,8 @@ std::vector<Track> tracks_of(std::string_view text) {
   for (std::string line; std::getline(in, line);) {
     std::vector<std::string> words = words_of(line);
     if (words.empty() || (words[0] != "day" && words[0] != "night")) continue;
-    for (std::size_t i = 1; i < words.size(); ++i) tracks.push_back({words[i], words[0] == "night"});
+    for (std::size_t i = 1; i < words.size(); ++i)
+      tracks.push_back({words[i], words[0] == "night"});
   }
   return tracks;
 }

@@ -26,8 +26,8 @@ struct Chord {
   double at;
   std::array<int, 4> keys{};  // semitones above the tonic, root first
   int size = 3;
-  int degree = 0;             // of the root, from 0
-  int bass = 0;               // the lowest note, in semitones above the tonic
+  int degree = 0;  // of the root, from 0
+  int bass = 0;    // the lowest note, in semitones above the tonic
 };
 
 struct Section {
@@ -44,7 +44,7 @@ struct Score {
   std::array<int, 7> scale{};
   double tempo = 120, swing = 0.5, echo_beats = 0.75;
   int beats = 4;
-  int up = 0;     // semitones by which the lead is moved
+  int up = 0;         // semitones by which the lead is moved
   bool once = false;  // a jingle, not a loop
   std::array<std::string, kParts> players{"square", "reed", "guitar", "bass", ""};
   std::string order;

@@ -27,9 +27,12 @@ const std::vector<float>& wave_table(const Timbre& timbre, double pulse, double 
   double power = 0;
   for (int k = 1; k <= kMostHarmonics; ++k) {
     double level = 0;
-    if (pulse == 0) level = k <= std::ssize(timbre.partials) ? timbre.partials[k - 1] : 0;
-    else if (timbre.pulse > 0) level = std::sin(std::numbers::pi * k * timbre.pulse * pulse) / k;
-    else if (k % 2 == 1) level = 1.0 / (k * k);
+    if (pulse == 0)
+      level = k <= std::ssize(timbre.partials) ? timbre.partials[k - 1] : 0;
+    else if (timbre.pulse > 0)
+      level = std::sin(std::numbers::pi * k * timbre.pulse * pulse) / k;
+    else if (k % 2 == 1)
+      level = 1.0 / (k * k);
     power += level * level / 2;
     if (k > most || level == 0) continue;
     double start = pulse > 0 ? kTurn / 4 : 0;
@@ -65,11 +68,11 @@ struct Resonance {
 };
 
 // The first three resonances of the mouth.
-constexpr double kVowels[][3] = {{800, 1250, 2700},  // a
-                                 {480, 850, 2500},   // o
-                                 {340, 750, 2300},   // u
-                                 {330, 2100, 2900},  // i
-                                 {520, 1750, 2500}}; // e
+constexpr double kVowels[][3] = {{800, 1250, 2700},   // a
+                                 {480, 850, 2500},    // o
+                                 {340, 750, 2300},    // u
+                                 {330, 2100, 2900},   // i
+                                 {520, 1750, 2500}};  // e
 constexpr double kFormantLevel[] = {1, 0.7, 0.35};
 
 class Pitch {
@@ -116,7 +119,8 @@ void play_bell(std::vector<float>& out, const Tone& tone, const Pitch& pitch, in
     if (i % 16 == 0) hz = pitch.at(i);
     double depth = std::max(0.0, bright) * std::exp(-4.0 * static_cast<double>(i) / rate /
                                                     std::max(tone.timbre.decay, 0.05));
-    out[i] = static_cast<float>(1.4 * std::sin(phase + depth * std::sin(phase * tone.timbre.colour)));
+    out[i] =
+        static_cast<float>(1.4 * std::sin(phase + depth * std::sin(phase * tone.timbre.colour)));
     phase += kTurn * hz / rate;
   }
 }
@@ -125,8 +129,8 @@ void play_bell(std::vector<float>& out, const Tone& tone, const Pitch& pitch, in
 void play_string(std::vector<float>& out, const Tone& tone, int rate) {
   // High notes make more turns and would go dull at once, so they are smoothed less.
   double wave = kTurn * tone.hz[0] / rate;
-  auto smooth = static_cast<float>(
-      std::min(0.5, 4 / (tone.timbre.colour * tone.hz[0] * wave * wave)));
+  auto smooth =
+      static_cast<float>(std::min(0.5, 4 / (tone.timbre.colour * tone.hz[0] * wave * wave)));
   double turn = rate / tone.hz[0] - smooth;
   auto whole = static_cast<std::size_t>(turn);
   auto rest = static_cast<float>(turn - static_cast<double>(whole));
@@ -191,17 +195,23 @@ std::vector<float> render(const Tone& tone, int rate, double pulse) {
   const Timbre& timbre = tone.timbre;
   std::vector<float> out(static_cast<std::size_t>((tone.seconds + timbre.release) * rate) + 1);
   Pitch pitch(tone, rate);
-  if (timbre.source == Source::noise) play_noise(out, pitch, rate, pulse > 0);
-  else if (timbre.source == Source::mouth) play_mouth(out, tone, pitch, rate);
-  else if (pulse > 0 || timbre.source == Source::wave) play_wave(out, tone, pitch, rate, pulse);
-  else if (timbre.source == Source::bell) play_bell(out, tone, pitch, rate);
-  else play_string(out, tone, rate);
+  if (timbre.source == Source::noise)
+    play_noise(out, pitch, rate, pulse > 0);
+  else if (timbre.source == Source::mouth)
+    play_mouth(out, tone, pitch, rate);
+  else if (pulse > 0 || timbre.source == Source::wave)
+    play_wave(out, tone, pitch, rate, pulse);
+  else if (timbre.source == Source::bell)
+    play_bell(out, tone, pitch, rate);
+  else
+    play_string(out, tone, rate);
 
   double fall = std::exp(-3.0 / rate / std::max(timbre.decay, 0.001));
   double above = 1 - timbre.sustain;
   for (std::size_t i = 0; i < out.size(); ++i) {
     double t = static_cast<double>(i) / rate, level = 1;
-    if (t < timbre.attack) level = t / timbre.attack;
+    if (t < timbre.attack)
+      level = t / timbre.attack;
     else {
       level = timbre.sustain + above;
       above *= fall;

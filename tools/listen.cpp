@@ -50,7 +50,8 @@ int main(int argc, char** argv) try {
     return 2;
   }
   Pak pak(argv[1]);
-  std::printf("%-34s %7s %6s %6s %6s %6s %5s\n", "", "seconds", "loud", "peak", "offset", "KiB", "seam");
+  std::printf("%-34s %7s %6s %6s %6s %6s %5s\n", "", "seconds", "loud", "peak", "offset", "KiB",
+              "seam");
   for (const PakRecord& record : pak.records()) {
     std::string name(record.name);
     bool asked = std::any_of(argv + 2, argv + argc, [&name](const char* word) {
@@ -59,8 +60,8 @@ int main(int argc, char** argv) try {
     if (record.kind != AssetKind::sound || (argc > 2 && !asked)) continue;
     Clip clip = decode(record.unpack());
     std::printf("%-34s %7.2f %6.1f %6.2f %6.3f %6.1f %5.2f\n", name.c_str(),
-                static_cast<double>(clip.size()) / clip.rate, loudness(clip), peak(clip), offset(clip),
-                static_cast<double>(record.packed.size()) / 1024, seam(clip));
+                static_cast<double>(clip.size()) / clip.rate, loudness(clip), peak(clip),
+                offset(clip), static_cast<double>(record.packed.size()) / 1024, seam(clip));
     if (asked) write_wav(name, clip);
   }
 } catch (const std::exception& error) {

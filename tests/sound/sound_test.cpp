@@ -50,7 +50,8 @@ TEST(Scores, MistakesAreNamedByPlaceAndBar) {
   };
   const std::string head = "key C major\nplay A\nA:\n";
   for (auto [text, complaint] : {
-           Case{"harmony 1 | 4 | 5 | 1\nlead 1-3- | 5-3-1 | 1 | 1", "section A, lead, bar 2: 5 steps"},
+           Case{"harmony 1 | 4 | 5 | 1\nlead 1-3- | 5-3-1 | 1 | 1",
+                "section A, lead, bar 2: 5 steps"},
            Case{"harmony 1 | 4 | 8 | 1", "section A, harmony, bar 3: no chord: '8'"},
            Case{"harmony 1 | 4 | 5 | 1\nlead 1 | 3 | 5", "section A, lead, bar 3: ends before"},
            Case{"harmony 1 | 4\nbass 1 | 1?3.", "section A, bass, bar 2: '?'"},
@@ -68,7 +69,8 @@ TEST(Scores, MistakesAreNamedByPlaceAndBar) {
 
 TEST(Scores, TheLoopsEndRingsOnIntoItsStart) {
   // A single long-ringing note at the end of the bar is heard at its beginning.
-  constexpr const char* kText = "key C major\ntempo 120\nwith bell\nplay A\nA:\nharmony 1\nlead ...1";
+  constexpr const char* kText =
+      "key C major\ntempo 120\nwith bell\nplay A\nA:\nharmony 1\nlead ...1";
   for (const char* asset : {"bgm_ORVO_x", "bgm_x", "bgm_KAVRA_x"}) {
     Score score = read_score(kText, false);
     Clip loop = play_score(score, band_of(asset));

@@ -1,0 +1,47 @@
+#include "sound/score.h"
+
+// Under water: a slow waltz that rises like bubbles.
+static const Music underwater("underwater", R"(
+day bgm_ORVO_underwater bgm_TESK_underwater bgm_underwater bgm_KAVRA_underwater
+key F major
+beats 3
+tempo 122
+echo 1.5
+with flute whistle harp double
+play A B C A D
+
+chords 135853
+bass   1-..5,-
+drums  k.b.b.
+fill   k.bbrb
+
+A:
+harmony 1      | 3      | 4      | 57     | 1      | 6      | 2      | 57
+lead    5---3- | 7---5- | 8----- | 7-6-5- | 3---5- | 8---6- | 6-5-4- | 5-----
+second  ...... | ...... | ..6-5- | 4---2- | ...... | ...... | 4---2- | 2-4-2-
+
+B:
+harmony 1      | 3      | 4      | 4m       | 1/5    | 6      | 2 57 5 | 1
+lead    5---3- | 7---5- | 8-9-3'- | 8---b6- | 5-3-5- | 8---3- | 4-3-2- | 1-----
+second  below
+
+C:
+harmony 6      | 3      | 4      | 1      | 2      | 6M      | 2      | 57
+lead    3'--9 8- | 7---5- | 6--5 4- | 3----- | 4--5 6- | 8--7 #8- | 9---6- | 7---9-
+second  below
+chords  .x-.x-
+
+D:
+harmony 4      | 5      | 3      | 6      | 2      | 57     | 1      | 57
+lead    6-8-6- | 7-9-7- | 5-7-5- | 8----- | 4-6-4- | 5-7-9- | 8----- | 5-----
+second  below
+
+night bgm_ORVO_underwater_night bgm_TESK_underwater_night bgm_underwater_night bgm_KAVRA_underwater_night
+tempo 92
+with bell choir harp bass
+play A C B
+chords 135853
+bass   1-----
+drums  b.....
+fill   b...b.
+)");
