@@ -11,7 +11,7 @@ namespace {
 constexpr Band kBands[] = {
     {"orvo", 1, true, 22050, 1, .1, 0, 0, 0, 0},
     {"tesk", .6, false, 22050, 1, .1, 14, 0, 0, 0},
-    {"kavra", 0, false, 32000, 2, .12, 0, 9, .08, .22},
+    {"kavra", 0, false, 32000, 2, .06, 0, 9, .08, .22},
     {"", 0, false, 22050, 1, .15, 0, 0, .3, 0},  // Pelk's assets carry no mark
 };
 
@@ -71,12 +71,16 @@ constexpr double kWider = .0007;  // the right ear's room is a little larger
 
 }  // namespace
 
-const Band& band_of(std::string_view asset) {
-  std::string name(asset);
+const Band& band_of(std::string_view written) {
+  std::string name(written);
   for (char& c : name) c = static_cast<char>(std::tolower(c));
   return *std::find_if(std::begin(kBands), std::end(kBands) - 1, [&name](const Band& band) {
     return name.find(band.mark) != std::string::npos;
   });
+}
+
+std::string asset_name(std::string_view written) {
+  return std::string(written.substr(0, written.find('/')));
 }
 
 void add_room(Clip& clip, const Band& band, double echo_seconds) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 #include <string_view>
 
 #include "sound/clip.h"
@@ -18,7 +19,10 @@ struct Band {
   bool chip() const { return pulse > 0; }
 };
 
-const Band& band_of(std::string_view asset);
+// An asset as it is written in scores and effects: its name tells its band, or the band's stands
+// behind a slash: "snd_q48/orvo".
+const Band& band_of(std::string_view written);
+std::string asset_name(std::string_view written);
 
 // Adds the band's echo and reverb. A loop's echoes run on into its start.
 void add_room(Clip& clip, const Band& band, double echo_seconds);

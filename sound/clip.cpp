@@ -8,6 +8,7 @@ namespace {
 
 constexpr double kWindow = 0.25;  // seconds that are heard as one loudness
 constexpr double kSilence = -120;
+constexpr double kLoudPart = 0.1;  // of the loudest window's power
 constexpr float kInaudible = 0.0004f;
 constexpr double kKnee = 0.6;  // of the ceiling: louder samples are rounded off
 
@@ -88,9 +89,12 @@ double loudness(const Clip& clip) {
       power[k / window] += heard * heard / clip.channels;
     }
   }
-  // A tune has many windows, of which single accents should not decide; an effect has few.
-  std::sort(power.begin(), power.end(), std::greater<>());
-  double loud = power[power.size() / 10] / static_cast<double>(window);
+  // The loud part is what comes near the loudest moment.
+  double most = *std::max_element(power.begin(), power.end()), sum = 0;
+  int windows = 0;
+  for (double one : power)
+    if (one > most * kLoudPart) sum += one, ++windows;
+  double loud = windows > 0 ? sum / windows / static_cast<double>(window) : 0;
   return loud > 0 ? std::max(kSilence, 10 * std::log10(loud)) : kSilence;
 }
 

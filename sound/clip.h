@@ -19,12 +19,12 @@ struct Clip {
   void scale(double gain);
 };
 
-// How loud the loud part of a clip is to an ear, in decibels below full scale: the quarter of a
-// second that stands out most, lows weighing less than highs.
+// How loud the loud part of a clip is to an ear, in decibels below full scale. Lows weigh less than
+// highs, and a sound shorter than a quarter of a second counts as softer.
 double loudness(const Clip& clip);
 double peak(const Clip& clip);
 
 // Brings a clip to the common level, rounds off what would still stick out and drops the silence
 // at the end of what is no loop.
 void master(Clip& clip, double decibels);
-constexpr double kCeiling = 0.5;
+constexpr double kCeiling = 0.4;

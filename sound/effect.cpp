@@ -10,6 +10,7 @@
 namespace {
 
 constexpr double kEchoSeconds = 0.11;
+constexpr double kRoom = 0.4;  // of what the band's music has
 
 double number(std::string_view text) {
   double value = 0;
@@ -45,8 +46,8 @@ std::vector<double> path(std::string_view text) {
 }
 
 struct Note {
-  std::vector<double> hz;
-  double seconds;
+  std::vector<double> hz;  // none is a rest
+  double seconds = 0;
 };
 
 struct Stroke {
@@ -95,7 +96,8 @@ std::vector<Stroke> parse(std::string_view recipe) {
         stroke.held = true;
         break;
       default: {
-        Note note{path(word), 0};
+        Note note;
+        if (word != ".") note.hz = path(word);
         if (!(words >> word)) throw Mistake("a note has no length");
         note.seconds = number(word);
         stroke.notes.push_back(note);
@@ -116,6 +118,10 @@ Clip play_effect(std::string_view recipe, const Band& band, double loop_seconds)
     double at = stroke.at, higher = 1;
     for (int time = 0; time < stroke.times; ++time, higher *= std::exp2(stroke.rise / 12))
       for (const Note& note : stroke.notes) {
+        if (note.hz.empty()) {
+          at += note.seconds;
+          continue;
+        }
         Tone tone{stroke.timbre, note.hz, note.seconds};
         for (double& hz : tone.hz) hz *= higher;
         // All notes are held but the last, which fades.
@@ -127,6 +133,9 @@ Clip play_effect(std::string_view recipe, const Band& band, double loop_seconds)
         at += note.seconds;
       }
   }
-  add_room(clip, band, kEchoSeconds);
+  Band closer = band;
+  closer.echo *= kRoom;
+  closer.hall *= kRoom;
+  add_room(clip, closer, kEchoSeconds);
   return clip;
 }

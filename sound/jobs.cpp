@@ -33,7 +33,8 @@ Job effect_job(const Effects& file, const std::string& asset, const Effect& effe
       throw std::runtime_error("sound/effects/" + where + ".cpp: " + mistake.what());
     }
   };
-  return {AssetKind::sound, asset, recipe_hash({WORKSHOP, asset, way, effect.recipe}), make};
+  return {AssetKind::sound, asset_name(asset), recipe_hash({WORKSHOP, asset, way, effect.recipe}),
+          make};
 }
 
 Job music_job(const Music& music, const Track& track) {
@@ -51,7 +52,8 @@ Job music_job(const Music& music, const Track& track) {
                                ".cpp: " + mistake.what());
     }
   };
-  return {AssetKind::sound, track.asset, recipe_hash({WORKSHOP, track.asset, decides}), make};
+  return {AssetKind::sound, asset_name(track.asset), recipe_hash({WORKSHOP, track.asset, decides}),
+          make};
 }
 
 }  // namespace

@@ -135,7 +135,7 @@ TEST(SoundAssets, AreLevel) {
   std::sort(peaks.begin(), peaks.end(), std::greater<>());
   double together = 0;
   for (std::size_t i = 0; i < std::min<std::size_t>(8, peaks.size()); ++i) together += peaks[i];
-  EXPECT_LT(together * kMasterGain, 1.1) << "the eight loudest would clip";
+  EXPECT_LT(together * kMasterGain, 1) << "the eight loudest would clip";
 }
 
 }  // namespace

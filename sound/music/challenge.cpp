@@ -1,0 +1,29 @@
+#include "sound/score.h"
+
+// The long challenge: sixteen bars of courage.
+static const Music challenge("challenge", R"(
+day snd_desafio_super_pelto
+key E minor
+tempo 146
+with brass strings guitar bass
+play A B A C
+
+chords x.xx.xx.
+bass   1.1.5,.>.
+drums  K.S.KKS.
+fill   k.s.ssssk.sss.ss
+
+A:
+harmony 1        | 6        | 3        | 7        | 1        | 6        | 7        | 1
+lead    5,-1-3-5- | 6---5-3- | 7-5-3-5- | 4---2-.. | 5-8-5-3- | 6-8-3'-8- | 9-7-4-7- | 8-----..
+
+B:
+harmony 6        | 7        | 1        | 3        | 6        | 7        | 5M       | 5M
+lead    8--76-8- | 9--87-9- | 3'--98-5- | 7-----.. | 6--78-6- | 7--89-7- | #7-9-#7-5- | 5-#7-9---
+second  below
+
+C:
+harmony 4        | 1        | 4        | 1        | 2o       | 1/5      | 5M       | 5M
+lead    4-6-8--- | 3-5-8--- | 6-8-4'--- | 5-8-3'--- | 8-6-4-6- | 8-5-3-5- | #7-5-2-5- | #7---9---
+second  below
+)");

@@ -1,0 +1,31 @@
+#include "sound/score.h"
+
+// The workbench: building goes by itself to this.
+static const Music editor("editor", R"(
+day bgm_ORVO_editor bgm_TESK_editor bgm_editor bgm_KAVRA_editor
+key G major
+tempo 118
+swing .62
+with mallet flute harp double
+play A B A C
+
+chords .x.x.x.x
+bass   1-5,->-5,-
+drums  k.bbr.bb
+fill   k.bbr.rr
+
+A:
+harmony 1        | 2        | 5        | 1        | 6        | 2        | 5        | 1
+lead    3.5.8-5- | 4.6.8-6- | 7-65-42- | 3-----.. | 8.6.3-6- | 6.4.2-4- | 5-67-92- | 1---3-..
+second  ........ | ........ | ........ | ..5,-1-3- | ........ | ........ | ........ | ........
+
+B:
+harmony 4         | 4m        | 1/3      | 6M       | 2        | 5        | 1        | 57
+lead    8--6.8.9  | 8--b6.8.6 | 5--3.5.8 | #8---6-3- | 4--6.8.6 | 7--5.7.9 | 8-5-3-5- | 7---5---
+second  below
+
+C:
+harmony 6        | 3        | 4        | 1        | 2        | 6M       | 2 57     | 1
+lead    1'.8.6-3- | 7.7.5-3- | 6.6.4-1- | 5-3-1-.. | 4.4.6-4- | 3.6.#8-6- | 9-8-7-5- | 8---....
+second  below
+)");

@@ -1,0 +1,29 @@
+#include "sound/score.h"
+
+// The blade goes down, torch in hand.
+static const Music kestblade_underground("kestblade_underground", R"(
+day snd_ORVO_kestblade_underground
+key C minor
+tempo 126
+with thin square thin bass
+play A B A C
+
+chords 1353853.
+bass   1.1.5,.1.
+drums  k.hhr.hh
+fill   k.hhrttu
+
+A:
+harmony 1        | 1        | 6        | 7        | 1        | 1        | 4        | 5M
+lead    1---5--- | 3-2-1-5,- | 3---6--- | 4-2-7,-2- | 1---5--- | 8-7-5-3- | 6-4-6-8- | #7---5---
+
+B:
+harmony 6        | 3        | 4        | 1        | 6        | 3        | 5M       | 5M
+lead    8-8-6-3- | 7-7-5-3- | 6-6-4-1- | 5-5-3-1- | 8-9-3'-8- | 7-8-7-5- | 5-#7-9-#7- | 5---....
+second  below
+
+C:
+harmony 4        | 4        | 1        | 1        | 2o       | 2o       | 5M       | 5M
+lead    4.4.6.8. | 6---4--- | 3.3.5.8. | 5---3--- | 2.2.4.6. | 8---6--- | 5.5.#7.9. | 4'-9-#7-5-
+second  below
+)");

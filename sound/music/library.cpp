@@ -1,0 +1,30 @@
+#include "sound/score.h"
+
+// Browsing the shelves, one hand in the pocket.
+static const Music library("library", R"(
+day snd_biblioteca
+key F major
+tempo 104
+swing .62
+with piano flute guitar double
+play A B A C
+
+chords ..x...x.
+bass   1-3-5->-
+drums  k.bbr.bb
+fill   k.bbr.rr
+
+A:
+harmony 1        | 6        | 2        | 57       | 3        | 6M       | 2        | 57
+lead    5--35-8- | 6--36--- | 4-65-42- | 5-----.. | 7--57-3'- | #8-6-3--- | 4-32-46- | 5---7,-..
+
+B:
+harmony 4        | 4m       | 3        | 6M       | 2        | 57       | 1        | 57
+lead    8--98-6- | b6---8--- | 7--87-5- | 6-#8-3'--- | 9--86-4- | 7--65-2- | 3---5--- | 7---5---
+second  below
+
+C:
+harmony 1        | 1/3      | 4        | b7M      | 1/5      | 6        | 2 57     | 1
+lead    8.5.3.5. | 8.5.3.5. | 8.6.4.6. | b7.9.4'... | 8.5.3.5. | 6.3.1.3. | 4-6-7-9- | 8-----..
+second  below
+)");

@@ -1,0 +1,40 @@
+#include "sound/score.h"
+
+// The title screen: the intro's call, now with time to stretch.
+static const Music title("title", R"(
+day snd_titlemusic/orvo snd_titlemusic_modern/kavra
+key G major
+tempo 136
+swing .55
+with brass reed guitar double
+play A B A C
+
+chords .x.x.x.x
+bass   1-3-5->-
+drums  KhShKKSh
+fill   k.s.s.ssk.sss.s.
+
+A:
+harmony 1        | 4        | 2        | 5        | 1        | 6        | 2 57     | 1
+lead    5.513.5- | 6.684.6- | 4-64-32- | 5---.5,5,5, | 1-351.5- | 8--63-6- | 6-5-4-7,- | 1---5,.5,.
+
+B:
+harmony 4        | 5        | 3        | 6        | 4        | 5        | 1 3M     | 6 57
+lead    8-86--8- | 9-97--9- | 7-75--3- | 6-----.. | 6-64--6- | 7-75--9- | 8-5-#5-7- | 8---7-5-
+second  below
+
+C:
+harmony b7M      | 4        | 1        | 1        | b7M      | 4        | 5s       | 57
+lead    9---b7-4- | 8---6-4- | 5--3-5-8 | 5-----.. | 4'---9-b7- | 3'-8-6-8- | 8---5--- | 7---9---
+second  below
+
+night snd_titlemusic_night
+tempo 100
+swing .5
+with flute bell harp bass
+play A B C
+chords 1-3-5-8-
+bass   1---5,---
+drums  b.b.r.b.
+fill   b.b.r.rr
+)");
