@@ -89,9 +89,12 @@ bool register_kind() {
 
 }  // namespace detail
 
-// The parent of every type of thing: class Quelo : public Kind<Quelo, Enemyparent>.
-template <class Self, class Parent>
-class Kind : public Parent {
+// The parent of every type of thing: class Quelo : public Kind<Quelo, Enemyparent>. A class that is
+// no type of its own may stand in between, for what several children of one parent share.
+template <class Self, class Parent, class Base = Parent>
+class Kind : public Base {
+  static_assert(std::is_base_of_v<Parent, Base>);
+
  public:
   static_assert(std::is_same_v<typename KindOf<Self>::Parent, Parent>,
                 "core/family_tree.inc names another parent");

@@ -1,0 +1,42 @@
+#include "enemies/walkers/walker.h"
+
+#include "core/flight.h"
+#include "core/surroundings.h"
+#include "enemies/regular/enemy_dead.h"
+#include "enemies/regular/paracaidas_go.h"
+
+namespace {
+constexpr int kWaitForGround = 2, kRestAfterLanding = 10;  // frames
+}
+
+void Walker::alarm10() {
+  if (hspeed != 0) return;
+  Box feet = box();
+  feet.top = feet.bottom - 1;
+  feet.bottom += 1;
+  if (paracaidas || vspeed < 0 || touching_any(*this, kFloors, feet))
+    hspeed = walking_speed() * direct;
+  else
+    alarm[10] = kWaitForGround;
+}
+
+void Walker::hang(double xparachute, double yparachute) {
+  direct = -1;
+  sway(*this);
+  if (!stands()) return;
+  special_hit(*this);  // its own walking look
+  make<Paracaidas_go>(xparachute, yparachute);
+  paracaidas = false;
+  hspeed = 0;
+  alarm[10] = kRestAfterLanding;
+}
+
+void Walker::die(Instance& hitter) {
+  Corpse look = corpse();
+  auto& dead = leave_corpse(*this, hitter, x, y + look.below);
+  dead.sprite = look.sprite;
+  dead.frame = look.frame;
+  dead.direct = look.direct;
+  drop_key();
+  remove(*this);
+}

@@ -1,0 +1,22 @@
+#pragma once
+#include "core/enemyparent.h"
+
+// What the walking enemies share: how they set off, hang from a parachute and die. Each is still a
+// child of Enemyparent in the family tree.
+class Walker : public Enemyparent {
+ public:
+  void alarm10() override;  // sets off once it stands, rises or hangs
+  void die(Instance& hitter) override;
+
+ protected:
+  struct Corpse {
+    Sprite sprite;
+    double frame = 0;
+    int direct = 1;
+    double below = 8;  // px under the walker's place
+  };
+  virtual Corpse corpse() const = 0;
+
+  // Sways down, and sets off again after it has landed. The parachute stays behind at that place.
+  void hang(double xparachute, double yparachute);
+};
