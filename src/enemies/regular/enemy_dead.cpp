@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/global.h"
+#include "core/levelmanager.h"
 #include "core/surroundings.h"
 #include "engine/reals.h"
 
@@ -17,6 +18,7 @@ constexpr double kSpin = 16, kFastSpin = 24, kLiquidSpin = 6, kSpinLoss = 0.01;
 constexpr double kEntry = -4, kExit = -6;  // of its lower edge, against the surface
 constexpr double kFloatDepth = 16, kLostDepth = 32;
 constexpr double kLostBelowView = 248;
+constexpr int kImpactFrames = 120;
 constexpr double kDepth = -8, kFrozenDepth = -5;
 
 // What does not pop up.
@@ -44,6 +46,14 @@ void Enemy_dead::create() {
   frame_speed = 0;
   depth = kDepth;
   alarm[0] = 1;
+}
+
+void Enemy_dead::removed() {
+  if (!dead_boss || global.bg_level == "castle" || global.bg_level == "forest") return;
+  if (auto* manager = first<Levelmanager>()) {
+    manager->dead_vorgo = 1;
+    manager->alarm[11] = kImpactFrames;
+  }
 }
 
 void Enemy_dead::alarm0() {

@@ -6,6 +6,7 @@
 class Enemy_dead : public Kind<Enemy_dead, Instance> {
  public:
   void create() override;
+  void removed() override;
   void alarm0() override;  // is launched
   void step() override;
   void draw(Canvas& canvas) override;
@@ -18,6 +19,7 @@ class Enemy_dead : public Kind<Enemy_dead, Instance> {
   int direct = 1;
   int direct_y = 1;  // -1: upside down, and falls slowly
   double scale = 1;
+  bool dead_boss = false;  // its impact shakes the ground
 
  private:
   bool wades() const { return swimming || modo_lava; }

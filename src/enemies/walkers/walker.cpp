@@ -1,6 +1,7 @@
 #include "enemies/walkers/walker.h"
 
 #include "core/flight.h"
+#include "core/levelmanager.h"
 #include "core/surroundings.h"
 #include "enemies/regular/enemy_dead.h"
 #include "enemies/regular/paracaidas_go.h"
@@ -37,6 +38,7 @@ void Walker::die(Instance& hitter) {
   dead.sprite = look.sprite;
   dead.frame = look.frame;
   dead.direct = look.direct;
-  drop_key();
+  const auto* manager = first<Levelmanager>();
+  if (manager == nullptr || manager->editor == 0) drop_key();
   remove(*this);
 }
