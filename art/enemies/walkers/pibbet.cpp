@@ -49,6 +49,23 @@ Figure bulb(const Bulb& b, double way) {
   return feet.add(body).add(face(b, middle));
 }
 
+// Hangs from a parachute: the feet kick in the air.
+Figure hanging(const Bulb& b, int frame) {
+  double middle = kGround - b.ry - 2.6, kick = frame ? 1 : -1;
+  Figure f;
+  for (int side : {-1, 1}) {
+    double x = kMiddle + side * b.rx * 0.4;
+    f.limb(kSand, x, middle + b.ry - 0.6, x + kick * 0.9, kGround - 0.8 - side * kick * 0.5, 1.1);
+  }
+  f.limb(kLeaf, kMiddle, middle - b.ry + 1, kMiddle, middle - b.ry - 2, 0.9, 0.8);
+  f.ellipse(b.skin, kMiddle, middle, b.rx, b.ry);
+  return f.turn(kick * 4, kMiddle, 0).add(face(b, middle));
+}
+
+Drawing hang(const Bulb& b) {
+  return [&b](Style, int frame) { return hanging(b, frame); };
+}
+
 Drawing walk(const Bulb& b) {
   return [&b](Style style, int frame) {
     return bulb(b, frame / double(style == KAVRA ? kSmoothFrames : kFrames));
@@ -80,6 +97,12 @@ const Pictures pictures = {
                   frame(kBig, kFrames, kSmoothFrames), walk(kBig)),
     in_all_styles({"spr_ORVO_dulm2", "spr_TESK_dulm2", "spr_pibbet2", "spr_KAVRA_snib"},
                   frame(kSmall, kFrames, kSmoothFrames), walk(kSmall)),
+    in_style(ORVO, "spr_ORVO_dulm_float", frame(kBig, kFrames), hang(kBig)),
+    in_style(TESK, "spr_TESK_dulm_float", frame(kBig, kFrames), hang(kBig)),
+    in_style(PELK, "spr_dulm_float", frame(kBig, kFrames), hang(kBig)),
+    in_style(ORVO, "spr_ORVO_dulm2_float", frame(kSmall, kFrames), hang(kSmall)),
+    in_style(TESK, "spr_TESK_dulm2_float", frame(kSmall, kFrames), hang(kSmall)),
+    in_style(PELK, "spr_dulm2_float", frame(kSmall, kFrames), hang(kSmall)),
     in_style(ORVO, "spr_ORVO_dulm_stomped", frame(kBig, 1), squashed(kBig)),
     in_style(TESK, "spr_TESK_dulm_stomped", frame(kBig, 1), squashed(kBig)),
     in_style(KAVRA, "spr_KAVRA_dulm_stomped", frame(kBig, 1), squashed(kBig)),
