@@ -60,6 +60,10 @@ soft snd_KAVRA_step_airship           : mallet 210 .06 + noise 900 .03 *.6
 soft snd_KAVRA_step_airship2          : mallet 235 .06 + noise 1000 .03 *.6
 soft snd_KAVRA_step_penguin1          : noise 2600 .03 + flute 700>600 .03 *.4
 soft snd_KAVRA_step_penguin2          : noise 2900 .03 + flute 760>650 .03 *.4
+snd_KAVRA_take1                       : eh 300>420 .1 + noise 900>500 .05 *.4
+snd_KAVRA_take2                       : oh 320>460 .11 + noise 900>500 .05 *.4
+snd_KAVRA_throw1                      : ah 380>560>420 .14 + flute 700>1300 .12 *.4
+snd_KAVRA_throw2                      : eh 420>620>460 .14 + flute 700>1300 .12 *.4
 snd_KAVRA_stun                        : bell 900>700 .1 + body 200>120 .2 + noise 1200 .06 *.6
 snd_KAVRA_flag_decender snd_ORVO_flag_decender : square 1100>340 1.1 ~25
 snd_ORVO_dead_kest                    : buzz 520>500 .1 . .05 420>400 .1 . .05 330>90 .7 ~40 + noise 3000>400 .5 @.3 *.4

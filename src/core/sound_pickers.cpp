@@ -24,7 +24,7 @@ Sound sound_swim() {
   return pick<"snd_ORVO_stomp", "snd_ORVO_stomp", "snd_swim", "snd_KAVRA_swim">();
 }
 Sound sound_powerup() {
-  return pick<"snd_ORVO_powerup", "snd_ORVO_powerup", "snd_powerup", "snd_KAVRA_powerup">();
+  return pick<"snd_TESK_powerup", "snd_TESK_powerup", "snd_powerup", "snd_KAVRA_powerup">();
 }
 Sound sound_door_open() {
   return pick<"snd_ORVO_door_open", "snd_ORVO_door_open", "snd_door_open", "snd_KAVRA_door_open">();
@@ -34,8 +34,8 @@ Sound sound_door_close() {
               "snd_KAVRA_door_close">();
 }
 Sound sound_getcheckpoint() {
-  return pick<"snd_ORVO_checkpoint", "snd_ORVO_checkpoint", "snd_checkpoint",
-              "snd_KAVRA_checkpoint">();
+  return pick<"snd_ORVO_getcheckpoint", "snd_ORVO_getcheckpoint", "snd_getcheckpoint",
+              "snd_KAVRA_getcheckpoint">();
 }
 Sound sound_spring() {
   return pick<"snd_ORVO_spring", "snd_ORVO_spring", "snd_spring", "snd_KAVRA_spring">();
@@ -67,11 +67,11 @@ Sound sound_sprout() {
   return pick<"snd_ORVO_sprout", "snd_ORVO_sprout", "snd_sprout", "snd_sprout">();
 }
 Sound sound_explode() {
-  return pick<"snd_ORVO_explode", "snd_ORVO_explode", "snd_explode", "snd_KAVRA_explode">();
+  return pick<"snd_TESK_explode", "snd_TESK_explode", "snd_explode", "snd_KAVRA_explode">();
 }
 Sound sound_clown_fire_charge() {
   return pick<"snd_TESK_clown_fire_charge", "snd_TESK_clown_fire_charge", "snd_clown_fire_charge",
-              "snd_KAVRA_clown_fire_charge">();
+              "snd_KAVRA_clown_charge_start">();
 }
 Sound sound_clown_damage() {
   return pick<"snd_TESK_clown_damage", "snd_TESK_clown_damage", "snd_clown_damage",
@@ -119,11 +119,11 @@ Sound sound_jump() {
 }
 
 Sound sound_spinjump() {
-  return by_style<Sound>({}, {}, snd<"snd_spinjump">, snd<"snd_KAVRA_spinjump">);
+  return by_style<Sound>({}, {}, snd<"snd_spin">, snd<"snd_KAVRA_spinjump">);
 }
 
 Sound sound_fireball() {
-  if (global.apariencia == ORVO && global.powerup == SUPERBALL) return snd<"snd_ORVO_superball">;
+  if (global.apariencia == ORVO && global.powerup == SUPERBALL) return snd<"snd_ORVO_superball_throw">;
   return pick<"snd_ORVO_fireball", "snd_TESK_fireball", "snd_fireball", "snd_KAVRA_fireball">();
 }
 
