@@ -27,7 +27,7 @@ snd_ORVO_powerup_kest                 : buzz G4 .08 D5 .08 G5 .08 Bb5 .08 D6 .4 
 snd_pballon_item                      : flute 300>600 .12 340>760 .12 400>1000 .3 ~30
 snd_pballon_c loop .6                 : noise 900>1300>900 .15 x4 = + body 140>160>140 .15 x4 = *.5
 snd_ORVO_fireball snd_TESK_fireball snd_fireball snd_KAVRA_fireball : square 760>280 .07 + noise 2600>700 .13 *.6
-snd_ORVO_superball_throw              : thin 700>1500>1100 .14
+snd_ORVO_superball              : thin 700>1500>1100 .14
 snd_KAVRA_snowball                    : flute 900>500 .08 + noise 5000>2600 .14 *.6
 snd_KAVRA_snowball_break              : noise 5500>2500 .1 + bell 2400 .12 *.3
 snd_KAVRA_snowball_freeze             : box E6 .05 B6 .05 E7 .35 + noise 6500 .25 *.3
@@ -60,10 +60,6 @@ soft snd_KAVRA_step_airship           : mallet 210 .06 + noise 900 .03 *.6
 soft snd_KAVRA_step_airship2          : mallet 235 .06 + noise 1000 .03 *.6
 soft snd_KAVRA_step_penguin1          : noise 2600 .03 + flute 700>600 .03 *.4
 soft snd_KAVRA_step_penguin2          : noise 2900 .03 + flute 760>650 .03 *.4
-snd_KAVRA_take1                       : eh 300>420 .1 + noise 900>500 .05 *.4
-snd_KAVRA_take2                       : oh 320>460 .11 + noise 900>500 .05 *.4
-snd_KAVRA_throw1                      : ah 380>560>420 .14 + flute 700>1300 .12 *.4
-snd_KAVRA_throw2                      : eh 420>620>460 .14 + flute 700>1300 .12 *.4
 snd_KAVRA_stun                        : bell 900>700 .1 + body 200>120 .2 + noise 1200 .06 *.6
 snd_KAVRA_flag_decender snd_ORVO_flag_decender : square 1100>340 1.1 ~25
 snd_ORVO_dead_kest                    : buzz 520>500 .1 . .05 420>400 .1 . .05 330>90 .7 ~40 + noise 3000>400 .5 @.3 *.4

@@ -29,7 +29,7 @@ snd_TESK_getkey snd_KAVRA_getkey      : square D6 .06 F#6 .06 A6 .06 D7 .06 C#7 
 snd_key_appear                        : box A5 .07 D6 .07 F#6 .07 A6 .4
 snd_key_go                            : flute 500>1600 .25 + box A6 .3 @.18
 snd_TESK_key_destroy                  : square 1400>300 .16 + noise 5000>1500 .2
-snd_ORVO_getcheckpoint snd_getcheckpoint snd_KAVRA_getcheckpoint : square D5 .08 A5 .08 E6 .08 F#6 .45 ~20
+snd_ORVO_checkpoint snd_checkpoint snd_KAVRA_checkpoint : square D5 .08 A5 .08 E6 .08 F#6 .45 ~20
 snd_ORVO_spring snd_spring snd_KAVRA_spring : square 170>560 .08 480>360>480>380>460 .24 + noise 1500 .03 *.4
 snd_KAVRA_spring_high                 : square 180>760 .1 700>540>700>560>680 .34 + noise 1800 .03 *.4
 snd_TESK_bumper1 snd_bumper1 snd_KAVRA_bumper1 : square 300>520 .05 420>340 .1 + body 200>150 .1

@@ -1,5 +1,7 @@
 #include "core/sound_pickers.h"
 
+#include <iterator>
+
 #include "core/styles.h"
 
 namespace {
@@ -9,7 +11,78 @@ Sound pick() {
   return by_style(snd<Orvo>, snd<Tesk>, snd<Pelk>, snd<Kavra>);
 }
 
+struct Tune {
+  Sound day, night;
+};
+template <Name Day, Name Night = Day>
+constexpr Tune tune = {snd<joined<"bgm_", Day>()>, snd<joined<"bgm_", Night, "_night">()>};
+
+// By theme, in the order of Theme::kNames, and style.
+constexpr Tune kLevelMusic[][4] = {
+    {tune<"ORVO_ground">, tune<"TESK_ground">, tune<"ground">, tune<"KAVRA_ground">},
+    {tune<"ORVO_underground">, tune<"TESK_underground">, tune<"underground">,
+     tune<"KAVRA_underground">},
+    {tune<"ORVO_castle">, tune<"TESK_castle">, tune<"castle">, tune<"KAVRA_castle">},
+    {tune<"ORVO_underwater">, tune<"TESK_underwater">, tune<"underwater">,
+     tune<"KAVRA_underwater">},
+    {tune<"ORVO_ghost">, tune<"TESK_ghost">, tune<"ghost">, tune<"KAVRA_ghost">},
+    {tune<"ORVO_airship">, tune<"TESK_airship">, tune<"airship">, tune<"KAVRA_airship">},
+    {tune<"ORVO_sky">, tune<"TESK_sky">, tune<"sky">, tune<"KAVRA_sky">},
+    {tune<"ORVO_forest">, tune<"TESK_ground">, tune<"forest">, tune<"KAVRA_forest">},
+    {tune<"ORVO_snow">, tune<"TESK_snow">, tune<"snow">, tune<"KAVRA_snow">},
+    {tune<"ORVO_desert">, tune<"TESK_ground">, tune<"desert">, tune<"KAVRA_desert">},
+    {tune<"ORVO_ground">, tune<"TESK_ground">, tune<"ground">, tune<"KAVRA_fall", "KAVRA_ground">},
+    {tune<"ORVO_ground">, tune<"TESK_beach", "TESK_ground">, tune<"ground">,
+     tune<"KAVRA_beach", "KAVRA_ground">},
+};
+static_assert(std::size(kLevelMusic) == Theme::kNames.size());
+
+constexpr Sound kStopped[] = {
+    // Sounds that a builder placed.
+    snd<"snd_es_risas">, snd<"snd_es_risas2">, snd<"snd_es_risas3">, snd<"snd_es_risas4">,
+    snd<"snd_es_fuegos_artificiales">, snd<"snd_es_bombilla">, snd<"snd_es_error">,
+    snd<"snd_es_ahh">, snd<"snd_es_ubsi">, snd<"snd_es_auh">, snd<"snd_es_uhh">,
+    snd<"snd_es_cerdito">, snd<"snd_es_golpe_gato">, snd<"snd_es_chisporreo">,
+    snd<"snd_es_serpentina">, snd<"snd_es_nota_musical">,
+    // Special tunes.
+    snd<"snd_q48">, snd<"snd_ORVO_boss">, snd<"snd_ORVO_boss_kest">, snd<"snd_TESK_boss">,
+    snd<"snd_PELK_boss">, snd<"snd_KAVRA_boss">, snd<"snd_ORVO_bonus">, snd<"snd_ORVO_bonus_kest">,
+    snd<"snd_TESK_bonus">, snd<"snd_PELK_bonus">, snd<"snd_KAVRA_bonus">,
+    snd<"snd_music_superflower">, snd<"snd_ORVO_kestblade">, snd<"snd_ORVO_kestblade_underground">,
+    snd<"snd_ORVO_kestblade_castle">,
+    // Jingles of a cleared level.
+    snd<"snd_ORVO_course_clear_castle">, snd<"snd_TESK_course_clear_castle">,
+    snd<"snd_KAVRA_clear_castle">, snd<"bgm_pelkclear_castle">, snd<"snd_TESK_course_clear">,
+    snd<"bgm_orvo1clear">, snd<"snd_ORVO_clear_kest">, snd<"snd_ORVO_clear_castle_kest">,
+    snd<"snd_KAVRA_clear">,
+    // Loops.
+    snd<"snd_KAVRA_vine_up">, snd<"snd_KAVRA_squirrel_plan">, snd<"snd_switchalert">,
+    snd<"snd_soplete">, snd<"snd_KAVRA_swim2">, snd<"snd_skewer1">, snd<"snd_skewer2">,
+    snd<"snd_skewer3">, snd<"snd_skewer4">, snd<"snd_skewer5">};
+
 }  // namespace
+
+Sound level_music(Theme theme) {
+  const Tune& tune = kLevelMusic[theme.number()][global.apariencia];
+  return global.modo_noche ? tune.night : tune.day;
+}
+
+Sound editor_music() {
+  return pick<"bgm_ORVO_editor", "bgm_TESK_editor", "bgm_editor", "bgm_KAVRA_editor">();
+}
+
+Sound music_kest() {
+  Theme theme = global.bg_level;
+  if (theme == "underground" || theme == "ghost") return snd<"snd_ORVO_kestblade_underground">;
+  if (theme == "castle" || theme == "airship") return snd<"snd_ORVO_kestblade_castle">;
+  return snd<"snd_ORVO_kestblade">;
+}
+
+void stop_effect_sounds() {
+  for (Sound sound : kStopped) sound.stop();
+  for (Sound (*picked)() : {sound_skid, sound_starsong, sound_clown_damage, sound_hurryup})
+    picked().stop();
+}
 
 Sound sound_skid() {
   return pick<"snd_ORVO_skid", "snd_ORVO_skid", "snd_skid", "snd_KAVRA_skid">();
@@ -34,8 +107,8 @@ Sound sound_door_close() {
               "snd_KAVRA_door_close">();
 }
 Sound sound_getcheckpoint() {
-  return pick<"snd_ORVO_getcheckpoint", "snd_ORVO_getcheckpoint", "snd_getcheckpoint",
-              "snd_KAVRA_getcheckpoint">();
+  return pick<"snd_ORVO_checkpoint", "snd_ORVO_checkpoint", "snd_checkpoint",
+              "snd_KAVRA_checkpoint">();
 }
 Sound sound_spring() {
   return pick<"snd_ORVO_spring", "snd_ORVO_spring", "snd_spring", "snd_KAVRA_spring">();
@@ -123,7 +196,7 @@ Sound sound_spinjump() {
 }
 
 Sound sound_fireball() {
-  if (global.apariencia == ORVO && global.powerup == SUPERBALL) return snd<"snd_ORVO_superball_throw">;
+  if (global.apariencia == ORVO && global.powerup == SUPERBALL) return snd<"snd_ORVO_superball">;
   return pick<"snd_ORVO_fireball", "snd_TESK_fireball", "snd_fireball", "snd_KAVRA_fireball">();
 }
 

@@ -1,9 +1,12 @@
+#include "engine/sound.h"
+
 #include <gtest/gtest.h>
 
 #include <algorithm>
 #include <atomic>
 #include <cmath>
 #include <numbers>
+#include <set>
 #include <thread>
 
 #include "sound/ogg.h"
@@ -106,6 +109,17 @@ TEST(Scores, LongNotesFitTheirChords) {
                                        << static_cast<int>(mark.at) + 1 << ": " << mark.mark;
         }
     }
+}
+
+TEST(SoundAssets, HoldEverySoundThatTheCodeNames) {
+  Pak pak(ASSET_FILE);
+  std::set<std::string_view> names;
+  for (const PakRecord& record : pak.records())
+    if (record.kind == AssetKind::sound) names.insert(record.name);
+  for (const Recording* recording : all_recordings()) {
+    std::string_view name = recording->name;
+    EXPECT_TRUE(names.contains(name) || name.find("test") != name.npos) << name;
+  }
 }
 
 // What the game will play: as loud as each other, centred, and never clipping together.
