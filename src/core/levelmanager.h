@@ -3,27 +3,60 @@
 #include "engine/kind_registry.h"
 #include "engine/sound.h"
 
-// Runs a level room: its place is the camera, its alarms are the level's clocks.
+// Asks for a change of the level's music, see Levelmanager::mchange.
+enum MusicChange { KEEP_MUSIC, SUPERBALL_MUSIC, LEVEL_MUSIC, SAVED_MUSIC, COSTUME_MUSIC };
+
+// Runs a level room. Its place is the camera, its alarms are the level's clocks: timer, music,
+// coin switch, run meter and screen shake.
 class Levelmanager : public Kind<Levelmanager, Instance> {
  public:
-  int editor = 0;  // 1 while the level is edited, 0 while it is played
-  int editor_water = 0, editor_sonidos = 0;  // the liquid editor is open; sound mode
-  int leveltime = 0;                         // the level's time limit, 0 none
+  void respawn_reset();       // clears the way for a hero at the checkpoint
+  void pswitch_on();          // the coin switch's song; its time is alarm 10
+  void stop_level_music();    // also that of the star and the coin switch
+  void replay_hurry_up();     // the cue, if little time is left
 
-  Sound levelmusic, levelmusic_original, levelmusic_temp;  // now, of the theme, to go back to
-  int mchange = 0;  // asks for music: 1 superball flower, 2 the theme's, 3 the former, 4 costume
+  bool editor = false;  // the level is being edited; else it is played
+  bool editor_water = false, editor_sonidos = false;  // the liquid editor is open; sound mode
+  int leveltime = 0;                                  // the level's time limit; 0 none
 
-  int camlock = 1;  // 1 the camera keeps to the room's lowest screen, 0 follows freely
-  int lock_lock = 0;
-  int fallow_pelto = 0;  // 1 glides to the hero
-  int barrier = 1;       // 0 keeps the hero inside the view
+  Sound levelmusic, levelmusic_original, levelmusic_temp;  // now, the level's own, to return to
+  int mchange = KEEP_MUSIC;
 
-  int pmeter = 0;    // the hero's run meter, 0 to 7
+  // The camera.
+  Ref<> target;               // the hero, or what stands in for him
+  bool camlock = true;        // keeps to the room's bottom band; else it follows heights
+  bool lock_lock = false;     // held at the top of that band
+  bool fallow_pelto = false;  // glides to the hero
+  int view_move = 0;          // while it follows landings: 1 eases, 2 sinks
+  int real_time = 0;          // how it follows heights in the next frame, 0 to 5
+  bool real_time_ready = false;
+  int loop_m = 0;       // frames until far things are put to sleep
+  bool barrier = true;  // the hero may leave the view
+
+  // Frames that blocks, coins and the like share, so that they run in step.
+  double banim = 0, banim2 = 0, banim3 = 0;
+
+  bool temp_ready = false;  // the clock of the play time runs
+  bool switchon = false;    // the coin switch's time runs
+  bool pwarning = false;    // its end was announced
+  Voice pswitch_music;
+  int pmeter = 0;  // the hero's run meter: 0 to 6, and 7 while it flashes
   int slowdown = 0;
-  int switchon = 0, pwarning = 0, pswitch_music = 0;  // the coin switch's time
-  double banim = 0, banim2 = 0, banim3 = 0;           // frames that blocks and coins share
-  int temp_ready = 0;
-  int canpause = 1;
-  int pink_coins_draw = 1;
-  int shake_time = 0, shake_long = 1, dead_vorgo = 0;
+  int shake_time = 0;
+  double shake_long = 1;
+  bool dead_vorgo = false;  // the next shake begins with a thud
+  bool jump_condicion = false;  // the hero has been off the ground
+  bool canpause = true;
+
+  bool pink_coins_draw = true;
+  Sprite s_pink_coins;
+  double spd = 0;  // drift of the clouds
 };
+
+// The level manager of this room, or none.
+inline Levelmanager* level() { return first<Levelmanager>(); }
+// Whether a level is being played (and not edited) here.
+inline bool playing_level() {
+  const Levelmanager* manager = level();
+  return manager != nullptr && !manager->editor;
+}

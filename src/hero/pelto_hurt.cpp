@@ -43,7 +43,7 @@ void lose_helmet(Pelto& hero) {
 }
 
 void restore_music() {
-  if (auto* level = first<Levelmanager>()) level->mchange = 3;
+  if (auto* level = first<Levelmanager>()) level->mchange = SAVED_MUSIC;
   global.ef_repeat = true;
 }
 

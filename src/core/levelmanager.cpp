@@ -1,0 +1,6 @@
+#include "core/levelmanager.h"
+
+void Levelmanager::respawn_reset() {
+  remove_all<Pelto>();
+  remove_all<Autoscroll>();
+}
