@@ -8,10 +8,11 @@
 namespace {
 
 // How far below the lead each part stands, in decibels of heard loudness.
-constexpr double kPartLevel[] = {0, -5, -8, -4, -5};
+constexpr double kPartLevel[] = {0, -5, -9, -6, -7};
 constexpr double kPan[] = {.1, -.35, .3, 0, 0};
-constexpr double kHeld = 0.94;  // of its written length a note sounds
-constexpr int kLeadFloor = 67, kChordFloor = 55, kBassFloor = 38;  // lowest tonic, as key numbers
+constexpr double kHeld = 0.94;                        // of its written length a note sounds
+constexpr int kLeadMiddle = 76;                       // key number about which the lead moves
+constexpr int kChordFloor = 55, kBassFloor = 38;      // lowest roots
 constexpr double kArpeggioSeconds = 1 / 30.0;         // a chip band plays a chord's notes in turn
 constexpr double kOffBeat = 0.85, kInnerStep = 0.75;  // loudness beside a note on the bar line
 constexpr double kStrum = 0.012;
@@ -24,7 +25,7 @@ class Player {
     for (char letter : score.order) bars_ += score.sections.at(letter).bars;
     for (int i = 0; i < kParts; ++i)
       stems_.emplace_back(band.rate, band.channels, !score.once, bars_ * score.bar_seconds());
-    lead_floor_ = raise(kLeadFloor) + score.up;
+    lead_tonic_ = lead_tonic();
   }
 
   Clip play() {
@@ -37,7 +38,9 @@ class Player {
       bar_ = bar;
       second_busy_.clear();
       melody(kLead);
-      if (section.second_below)
+      // When a section comes back, the second voice joins the lead.
+      bool again = score_.order.find(score_.order[i]) < i;
+      if (section.second_below || again)
         harmonise();
       else
         melody(kSecond);
@@ -59,6 +62,18 @@ class Player {
 
  private:
   int raise(int floor) const { return floor + ((score_.tonic - floor) % 12 + 12) % 12; }
+
+  // The octave in which the whole lead lies most comfortably.
+  int lead_tonic() const {
+    double sum = 0, length = 0;
+    for (char letter : score_.order)
+      for (const Mark& mark : score_.sections.at(letter).lines[kLead].marks) {
+        sum += mark.length * scale_key(mark);
+        length += mark.length;
+      }
+    double middle = score_.tonic + (length > 0 ? sum / length : 0);
+    return score_.tonic + 12 * static_cast<int>(std::lround((kLeadMiddle - middle) / 12));
+  }
 
   // Bars to seconds, the second half of each beat moved by the swing.
   double seconds(double bars) const {
@@ -137,7 +152,7 @@ class Player {
   void melody(Part part) {
     each_mark(part, [&](const Mark& mark) {
       if (part == kSecond) second_busy_.push_back({mark.at, mark.at + mark.length});
-      note(part, lead_floor_ + scale_key(mark), mark.at, mark.length, 1);
+      note(part, lead_tonic_ + scale_key(mark), mark.at, mark.length, 1);
     });
   }
 
@@ -150,7 +165,7 @@ class Player {
         for (int octave = -36; octave <= 24; octave += 12)
           if (chord.keys[i] + octave <= top - 3) best = std::max(best, chord.keys[i] + octave);
       second_busy_.push_back({mark.at, mark.at + mark.length});
-      note(kSecond, lead_floor_ + best, mark.at, mark.length, 1);
+      note(kSecond, lead_tonic_ + best, mark.at, mark.length, 1);
     });
   }
 
@@ -270,7 +285,7 @@ class Player {
   std::vector<Clip> stems_;
   std::map<char, std::vector<float>> kit_;
   int bars_ = 0, bar_ = 0;
-  int lead_floor_ = 0;
+  int lead_tonic_ = 0;
   const Section* section_ = nullptr;
   const Chord* next_chord_ = nullptr;
   std::vector<std::pair<double, double>> second_busy_;

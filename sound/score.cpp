@@ -288,8 +288,6 @@ class Reader {
       score_.swing = number(words[1]);
     else if (key == "echo")
       score_.echo_beats = number(words[1]);
-    else if (key == "up")
-      score_.up = static_cast<int>(number(words[1]));
     else if (key == "once" || key == "play") {
       score_.once = key == "once";
       score_.order.clear();

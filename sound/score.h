@@ -44,7 +44,6 @@ struct Score {
   std::array<int, 7> scale{};
   double tempo = 120, swing = 0.5, echo_beats = 0.75;
   int beats = 4;
-  int up = 0;         // semitones by which the lead is moved
   bool once = false;  // a jingle, not a loop
   std::array<std::string, kParts> players{"square", "reed", "guitar", "bass", ""};
   std::string order;

@@ -15,6 +15,8 @@ constexpr int kMostHarmonics = 40;
 constexpr double kHighest = 0.45;  // of the sample rate: the last harmonic that is drawn
 constexpr double kVibratoHz = 5.6, kVibratoDelay = 0.18;
 constexpr double kNoiseWidth = 0.7;
+constexpr double kPluck = 0.22;   // where along the string the finger pulls
+constexpr float kFinger = 0.35f;  // how sharply it lets go
 
 // One turn of the wave with no harmonic above what the rate can carry.
 const std::vector<float>& wave_table(const Timbre& timbre, double pulse, double hz, int rate) {
@@ -125,7 +127,7 @@ void play_bell(std::vector<float>& out, const Tone& tone, const Pitch& pitch, in
   }
 }
 
-// A burst of noise runs round a delay line as long as one turn and loses its highs on the way.
+// The pull of a finger runs round a delay line as long as one turn and loses its highs on the way.
 void play_string(std::vector<float>& out, const Tone& tone, int rate) {
   // High notes make more turns and would go dull at once, so they are smoothed less.
   double wave = kTurn * tone.hz[0] / rate;
@@ -135,14 +137,13 @@ void play_string(std::vector<float>& out, const Tone& tone, int rate) {
   auto whole = static_cast<std::size_t>(turn);
   auto rest = static_cast<float>(turn - static_cast<double>(whole));
   std::vector<float> line(whole + 2);
-  Random random;
-  float soft = 0, mean = 0;
-  for (float& sample : line) {
-    soft += 0.6f * (random() - soft);
-    sample = 3 * soft;
-    mean += sample / static_cast<float>(line.size());
+  float soft = 0;
+  for (std::size_t i = 0; i < line.size(); ++i) {
+    bool pulled = static_cast<double>(i) < kPluck * static_cast<double>(line.size());
+    double force = pulled ? 1 : -kPluck / (1 - kPluck);
+    soft += kFinger * (static_cast<float>(force) - soft);
+    line[i] = 2 * soft;
   }
-  for (float& sample : line) sample -= mean;
   auto keep = static_cast<float>(std::exp(-3.0 / tone.hz[0] / tone.timbre.colour));
   std::size_t at = 0;
   float before = 0;

@@ -48,6 +48,10 @@ snd_KAVRA_penguin_slide               : noise 3000>5000>2500 .34 + flute 700>400
 snd_KAVRA_desllizarse_walljump loop .6 : noise 1800>2300>1800 .15 x4 = + noise 700 .6 = *.5
 snd_KAVRA_get_vine                    : noise 1400>900 .07 + mallet 330 .07 @.02
 snd_KAVRA_vine_up loop .4             : mallet 300 .04 = . .16 340 .04 . .16 = + noise 1100 .05 = . .15 x2 *.6
+snd_KAVRA_take1                       : eh 300>380 .09 + noise 1200 .04 *.4
+snd_KAVRA_take2                       : ah 280>360 .09 + noise 1200 .04 *.4
+snd_KAVRA_throw1                      : ah 340>460>400 .14 + noise 1500>3000 .08 *.4
+snd_KAVRA_throw2                      : eh 360>500>420 .14 + noise 1500>3000 .08 *.4
 snd_KAVRA_groundpound                 : flute 400>1000 .16 + noise 1000>3000 .18 *.4
 snd_KAVRA_groundpount_stop            : body 170>45 .3 + noise 700>200 .22 + noise 2500 .04 *.5
 soft snd_KAVRA_duck                   : noise 900>500 .07 + body 160>110 .07

@@ -8,7 +8,6 @@ tempo 116
 swing .6
 with mallet reed guitar double
 play A B A C
-up -12
 
 chords ...x...x
 bass   1-.13-5>
@@ -36,7 +35,6 @@ night bgm_ORVO_underground_night bgm_TESK_underground_night bgm_underground_nigh
 tempo 92
 with box flute harp double
 play A C B
-up 0
 chords 1..5..3.
 bass   1-----5,-
 drums  b...r.b.
