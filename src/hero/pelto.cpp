@@ -13,7 +13,7 @@ namespace {
 constexpr int kGrace = 120, kHidden = 4, kShown = 6;
 constexpr int kSmokeEvery = 8;
 constexpr int kKick = 16;
-constexpr double kQuake = 20;   // px around the view that a heavy landing reaches
+constexpr double kQuake = 20;     // px around the view that a heavy landing reaches
 constexpr int kLockedBand = 216;  // a locked camera below this height stays there
 
 template <class Kind>
@@ -156,9 +156,8 @@ Pelto* make_hero(double x, double y) {
 
 bool canhold() {
   const Pelto* hero = first<Pelto>();
-  if (hero == nullptr || global.apariencia == ORVO || !run_held() ||
-      hero->holding != Pelto::FREE || hero->state == Pelto::CLIMBING ||
-      hero->disablecontrols != Pelto::ENABLED)
+  if (hero == nullptr || global.apariencia == ORVO || !run_held() || hero->holding != Pelto::FREE ||
+      hero->state == Pelto::CLIMBING || hero->disablecontrols != Pelto::ENABLED)
     return false;
   return global.apariencia == PELK || (!hero->isduck && hero->walljump != 1);
 }

@@ -16,9 +16,9 @@ class Pelto : public Kind<Pelto, Instance> {
   enum Controls { ENABLED, IGNORED, DIVING };  // diving: a ground pound or down-thrust
 
   // Operations.
-  virtual void take_hit();       // costs a mount, his flight, a helmet, his form or his life
-  virtual void stomp_bounce();   // off something he jumped on
-  virtual void land_physics();   // one of these three moves him in each step
+  virtual void take_hit();      // costs a mount, his flight, a helmet, his form or his life
+  virtual void stomp_bounce();  // off something he jumped on
+  virtual void land_physics();  // one of these three moves him in each step
   virtual void swim_physics();
   virtual void climb_physics();
   virtual void start_flicker();  // 120 frames of grace
@@ -58,7 +58,7 @@ class Pelto : public Kind<Pelto, Instance> {
   bool snow = false;        // icy footing
   bool platform_m = false;  // near a moving platform, which the camera follows
   bool isswim = false;
-  int swimtype = 0;         // frog form: 0 sideways, 1 up, 2 down
+  int swimtype = 0;  // frog form: 0 sideways, 1 up, 2 down
   bool new_swim = false;
   bool isduck = false, isduckhold = false;
   bool isup = false, isuphold = false;
@@ -74,16 +74,16 @@ class Pelto : public Kind<Pelto, Instance> {
   // What he does.
   bool stompstyle = false;  // spin jump
   bool iamkicking = false;
-  int firing = 0;       // frames left of the throwing pose
-  bool caped = false;   // cape spin
-  int wiggle = 0;       // leaf: tail wag, counts down from 16
-  int disablegrav = 0;  // leaf: frames of held gravity
-  bool ygrav = true;    // leaf: false while a wag holds gravity
-  int fly_cap = 0;      // take-off counter of the cape and the propeller
-  bool canfly = false;  // this jump's take-off is over
+  int firing = 0;           // frames left of the throwing pose
+  bool caped = false;       // cape spin
+  int wiggle = 0;           // leaf: tail wag, counts down from 16
+  int disablegrav = 0;      // leaf: frames of held gravity
+  bool ygrav = true;        // leaf: false while a wag holds gravity
+  int fly_cap = 0;          // take-off counter of the cape and the propeller
+  bool canfly = false;      // this jump's take-off is over
   bool modo_vuelo = false;  // cape flight
-  int fly_high = 3;     // strength of the next rise in flight: 3, or 6 after a dive
-  bool s_hen = false;   // hen: the fall is still to be heard
+  int fly_high = 3;         // strength of the next rise in flight: 3, or 6 after a dive
+  bool s_hen = false;       // hen: the fall is still to be heard
   bool frog_jump = false;
   int can_break_block = 0;  // giant: 1 breaks what he lands on, 2 not on the next landing
 

@@ -78,8 +78,7 @@ void climb_in_front(Pelto& hero) {
   } else {
     Box box = hero.box();
     bool ceiling = hero.touching<Solid>({box.left, box.top - 1, box.right, box.top - 1});
-    if (!ceiling)
-      hero.vspeed = vine_at_top(hero) ? std::max(hero.vspeed - kSpeedUp, -limit) : 0;
+    if (!ceiling) hero.vspeed = vine_at_top(hero) ? std::max(hero.vspeed - kSpeedUp, -limit) : 0;
   }
 
   jump_off(hero);

@@ -35,7 +35,6 @@ void Pelto::draw(Canvas& canvas) {
       canvas.silhouette(sprite, frame, at_x, at_y, look);
     }
   }
-  if (helice_fly == 4)
-    canvas.sprite(spr<"spr_KAVRA_pelto_helice_remolino">, frame, x, y + 1);
+  if (helice_fly == 4) canvas.sprite(spr<"spr_KAVRA_pelto_helice_remolino">, frame, x, y + 1);
   draw_condition_mark(canvas, *this);
 }

@@ -201,8 +201,8 @@ void glide(Pelto& hero) {
 void fall(Pelto& hero) {
   if (night_sky()) {
     hero.gravity = gravity_of(hero, kNightSky);
-    hero.vspeed = std::min<double>(hero.vspeed,
-                                   hero.down_atack == 2 ? kNightSkyThrustFall : kNightSkyFall);
+    hero.vspeed =
+        std::min<double>(hero.vspeed, hero.down_atack == 2 ? kNightSkyThrustFall : kNightSkyFall);
   } else if (hero.jumpnow == Pelto::RISING && at_most(hero.vspeed, kRisingEnds)) {
     hero.gravity = gravity_of(hero, kRising);
   } else {
@@ -222,9 +222,8 @@ void hold_wag(Pelto& hero) {
 // Slows the fall; with a full run meter he flies.
 void wag_tail(Pelto& hero) {
   if (global.powerup != LEAF || hero.state != Pelto::AIRBORNE || hero.stompstyle ||
-      hero.disablecontrols != Pelto::ENABLED || global.drovi == 1 ||
-      !keys.pressed(global.saltar) || hero.jumpnow == Pelto::RISING || hero.wiggle >= kWagAgain ||
-      hero.sprite == peltojumpstar())
+      hero.disablecontrols != Pelto::ENABLED || global.drovi == 1 || !keys.pressed(global.saltar) ||
+      hero.jumpnow == Pelto::RISING || hero.wiggle >= kWagAgain || hero.sprite == peltojumpstar())
     return;
   if (!snd<"snd_atack_leaf">.playing()) snd<"snd_atack_leaf">.play();
   hero.wiggle = kWag;

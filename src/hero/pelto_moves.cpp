@@ -4,8 +4,8 @@
 #include "level/climb.h"
 
 bool walks_on_liquid(const Pelto& hero) {
-  return exists<Tobbel_ossel>() || (global.powerup == FROG && hero.run_meter_full() &&
-                                    hero.holding == Pelto::CARRYING);
+  return exists<Tobbel_ossel>() ||
+         (global.powerup == FROG && hero.run_meter_full() && hero.holding == Pelto::CARRYING);
 }
 
 bool supported(const Pelto& hero) {
@@ -38,8 +38,8 @@ void stand(Pelto& hero) {
 }
 
 void grab_vine(Pelto& hero) {
-  bool reaches = keys.held(global.arriba) ||
-                 (keys.held(global.abajo) && hero.state == Pelto::AIRBORNE);
+  bool reaches =
+      keys.held(global.arriba) || (keys.held(global.abajo) && hero.state == Pelto::AIRBORNE);
   if (!reaches || hero.isduck || riding() || hero.holding != Pelto::FREE ||
       hero.disablecontrols != Pelto::ENABLED)
     return;
@@ -54,6 +54,10 @@ void grab_vine(Pelto& hero) {
   if (!hero.isswim) hero.reset_landing();
   hero.state = Pelto::CLIMBING;
   hero.hspeed = hero.vspeed = hero.gravity = 0;
+}
+
+void splash_water(const Pelto& hero) {
+  if (global.apariencia != ORVO) make_kind<Splash_agua>(hero.x, liquid()->y - 26);
 }
 
 void get_off(Pelto& hero) {

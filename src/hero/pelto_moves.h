@@ -7,7 +7,7 @@
 
 // What the hero's moves on land, in water and on vines share.
 
-// Keys. He runs with the run key or its latch among the touch keys; moves of their own want the key.
+// Keys. He runs with the run key or the touch keys' latch for it; his special moves want the key.
 inline bool run_key_held() { return keys.held(global.lanzar_agarrar); }
 inline bool run_held() { return global.key_br || run_key_held(); }
 inline bool jump_held() { return keys.held(global.saltar); }
@@ -27,6 +27,11 @@ inline Box under_feet(const Pelto& hero) {
   Box box = hero.box();
   return {box.left, box.bottom + 1, box.right, box.bottom + 1};
 }
+// The first of a family in an area, by its exact shape unless told otherwise.
+inline Instance* find(const Pelto& hero, KindId kind, const Box& area,
+                      Exactly exactly = Exactly::shape) {
+  return world.touching(kind, area, exactly, &hero);
+}
 // The part of him that meets cars and updrafts.
 inline Box body(const Pelto& hero) {
   Box box = hero.box();
@@ -34,10 +39,21 @@ inline Box body(const Pelto& hero) {
 }
 bool supported(const Pelto& hero);  // something solid right below
 
+// Rows at the top of his box that walls may cut into.
+inline constexpr double kHead = 4;
+
+// The parts of his step, in this order. Walls and ceilings may end his life.
+void squeeze(Pelto& hero);      // by a solid that appears
+void feel_ground(Pelto& hero);  // ice and moving platforms
+void land(Pelto& hero);
+void meet_walls(Pelto& hero);
+void knock_head(Pelto& hero);
+
 // He touched ground in this step or still stands there: chooses between standing and moving, and
 // lets spikes below hurt him, which may end his life.
 void stand(Pelto& hero);
 void grab_vine(Pelto& hero);
+void splash_water(const Pelto& hero);  // where he breaks the surface; Orvo shows nothing
 
 template <class Mount>
 void dismount_all() {

@@ -6,7 +6,8 @@
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 
-// In water he sinks slowly and rises by strokes; the frog swims freely, and a carried thing pulls up.
+// In water he sinks slowly and rises by strokes; the frog swims freely, and a carried thing pulls
+// up.
 namespace {
 
 constexpr double kSink = 0.03, kSinkLimit = 1, kRiseLimit = 1.5;
@@ -66,8 +67,8 @@ void swim_as_frog(Pelto& hero) {
   int down = keys.held(global.arriba) ? -1 : keys.held(global.abajo) ? 1 : 0;
   Box box = hero.box();
   bool floor = hero.touching<Solidtop>({box.left, box.bottom, box.right, box.bottom + 1});
-  hero.vspeed = paddle(hero, hero.vspeed, down, down < 0 ? 1 : 2, hero.swimtype,
-                       same(hero.hspeed, 0));
+  hero.vspeed =
+      paddle(hero, hero.vspeed, down, down < 0 ? 1 : 2, hero.swimtype, same(hero.hspeed, 0));
   if (down > 0 && floor) hero.vspeed = 0;
 
   leave_mount(hero, kFrogOffMount);
@@ -84,8 +85,8 @@ void stroke(Pelto& hero) {
     hero.vspeed = -(hero.vspeed + kSinkingStroke);
   else
     hero.vspeed += kStroke;
-  Sprite pose = global.powerup == COSTUME && hero.arrow > 0 ? kest_arrow_swim(hero.arrow)
-                                                            : peltoswim();
+  Sprite pose =
+      global.powerup == COSTUME && hero.arrow > 0 ? kest_arrow_swim(hero.arrow) : peltoswim();
   if (!(hero.sprite == pose)) hero.frame = 0;
   hero.sprite = pose;
   hero.state = Pelto::AIRBORNE;
@@ -122,20 +123,16 @@ void swim_carrying(Pelto& hero) {
   if (!swim_across(hero)) hero.hspeed = approach(hero.hspeed, hero.direct * kWadeLimit, kAcross);
 }
 
-void splash_out(const Pelto& hero) {
-  if (global.apariencia != ORVO) make_kind<Splash_agua>(hero.x, liquid()->y - 26);
-}
-
 void leave_water(Pelto& hero) {
   const Instance* water = liquid();
   if (water == nullptr || !swimming_water() || more(hero.y + 16, water->y - 4)) return;
   hero.isswim = false;
   if (!water->box().touches(hero.box().moved(0, 16))) return;
-  if (more(hero.vspeed, 0)) splash_out(hero);
+  if (more(hero.vspeed, 0)) splash_water(hero);
   if (jump_held()) {
     hero.vspeed = kLeap;
     hero.jumpnow = Pelto::RISING;
-    splash_out(hero);
+    splash_water(hero);
   }
 }
 

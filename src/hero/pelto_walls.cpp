@@ -1,0 +1,171 @@
+#include "core/blockparent.h"
+#include "core/holdparent.h"
+#include "core/sound_pickers.h"
+#include "engine/reals.h"
+#include "hero/pelto_moves.h"
+
+// What he runs into and knocks his head on. Areas are written with the edges of his box; rows and
+// columns are inclusive.
+namespace {
+
+// True where the thing answers to it.
+bool strike(Pelto& hero, Instance* thing) {
+  auto* struck = dynamic_cast<Struck*>(thing);
+  if (struck) struck->struck(hero);
+  return struck != nullptr;
+}
+
+// Walls. `side` is 1 for his right, -1 for his left.
+
+Box flank(const Pelto& hero, int side, double outwards) {
+  Box box = hero.box();
+  box.top += kHead;
+  box.bottom -= 1;
+  if (side > 0) return {box.right, box.top, box.right + outwards, box.bottom};
+  return {box.left - outwards, box.top, box.left, box.bottom};
+}
+
+// Deep inside a wall he stays where he is.
+void push_out(Pelto& hero, KindId wall, int side) {
+  step_out(hero, -side, 0, [&hero, wall, side] {
+    double top = hero.top() + kHead;
+    return find(hero, wall, flank(hero, side, 0)) && !find(hero, wall, {hero.x, top, hero.x, top});
+  });
+}
+
+bool walled(const Pelto& hero, int side) {
+  return touching_any(hero, kinds<Physicssolid, Solid, Bullezorb_base>, flank(hero, side, 1),
+                      Exactly::shape);
+}
+
+struct Wall {
+  KindId kind;
+  KindId spikes;  // hurt him who touches this wall
+  bool wedges;    // does not push him against another wall
+};
+constexpr Wall kWalls[] = {{kind<Solid>, kind<Pinchos>, false},
+                           {kind<Physicssolid>, kind<Muncher>, true},
+                           {kind<Bullezorb_base>, kNoKind, true}};
+
+bool meet_wall(Pelto& hero, const Wall& wall, int side) {
+  if (!find(hero, wall.kind, flank(hero, side, 1))) return false;
+  if (more(hero.hspeed * side, 0)) hero.hspeed = 0;
+  if (hero.inclown != Pelto::CLAWED && !(wall.wedges && walled(hero, -side)))
+    push_out(hero, wall.kind, side);
+  if (wall.spikes == kNoKind) return true;
+  Box box = hero.box();
+  Box spikes = {side > 0 ? box.left + 4 : box.left - 1, box.top + kHead,
+                side > 0 ? box.right + 1 : box.right - 4, box.bottom};
+  if (find(hero, wall.spikes, spikes, Exactly::box)) hero.take_hit();
+  return true;
+}
+
+void meet_gate(Pelto& hero, KindId gate, int side) {
+  Instance* met = find(hero, gate, flank(hero, side, 1));
+  if (!met) return;
+  if (more(hero.hspeed * side, 0)) {
+    hero.hspeed = 0;
+    wobble(met);
+  }
+  push_out(hero, gate, side);
+}
+
+// Ceilings.
+
+// One that hangs from a ceiling is pressed by his head.
+const Holdparent* press_switch(Pelto& hero) {
+  Box box = hero.box();
+  auto* found = static_cast<Holdparent*>(
+      find(hero, kind<Pswitch>, {box.left, box.top - 2, box.right, box.top}));
+  if (found && !found->inmune && found->inup == 1) strike(hero, found);
+  return found;
+}
+
+void burst_shock_block(Pelto& hero) {
+  Box box = hero.box();
+  auto* block = static_cast<Holdparent*>(
+      find(hero, kind<Block_pow_hold>, {box.left + 1, box.top - 2, box.right - 1, box.top}));
+  if (!block || !less(hero.vspeed, 0) || block->held || block->inmune ||
+      !less(block->y + 8, box.top))
+    return;
+  hero.vspeed = 0;
+  strike(hero, block);
+}
+
+bool under_ceiling(const Pelto& hero, const Holdparent* coin_switch) {
+  Box box = hero.box(), above = {box.left, box.top - 1, box.right, box.top};
+  const Instance* gate =
+      find(hero, kind<Onewaygate_bottom>, {box.left, box.top, box.right, box.top}, Exactly::box);
+  return find(hero, kind<Solid>, {box.left + 3, box.top - 1, box.right - 3, box.top}) ||
+         touching_any(hero, kinds<Physicssolid, Bullezorb_base>, above) ||
+         (coin_switch && !coin_switch->held && less(coin_switch->y + 16, box.top)) ||
+         (gate && box.top + 5 >= gate->bottom());
+}
+
+bool is_note(const Instance& block) { return block.is<Noteblock>(); }
+bool rests(const Instance& thing) { return same(thing.vspeed, 0); }
+
+void hit_block(Pelto& hero, Blockparent& block) {
+  bool small = global.powerup == SMALL || global.powerup == COSTUME;
+  bool giant = global.powerup == GIANT;
+  if ((giant || exists<Helmet_spiny>()) && rests(block) && !block.is<Onoffblock>() &&
+      !is_note(block))
+    block.alarm[2] = 1;
+
+  if (block.is<Flipblock>() && rests(block) && global.apariencia != PELK &&
+      (!small || exists<Helmet>()))
+    block.alarm[2] = 1;
+  else if (block.ready != 0)
+    return;
+  else if (block.is<Onoffblock>())
+    block.bump_up();
+  else if (block.is<Block_gold>() && !hero.helmet && strike(hero, &block))
+    return;  // now he wears it
+  else if (!giant || is_note(block) || block.is<Block_gold>())
+    block.bump_by_head();
+}
+
+void hit_ceiling(Pelto& hero, const Holdparent* coin_switch) {
+  if (!less(hero.vspeed, 0) || !under_ceiling(hero, coin_switch)) return;
+  if (hero.state > Pelto::MOVING && hero.canjump)
+    step_out(hero, 0, 1, [&hero] {
+      Box box = hero.box();
+      return hero.touching<Solid>({box.left, box.top + 1, box.right, box.top + 1}) != nullptr;
+    });
+  hero.vspeed = 0;
+
+  Box box = hero.box();
+  Box spikes = {box.left, box.top - 1, box.right, box.bottom - 2};
+  if (!hero.helmet && touching_any(hero, kinds<Pinchos, Muncher>, spikes)) {
+    hero.take_hit();
+    if (hero.gone()) return;
+  }
+
+  Box above = {box.left, box.top - 2, box.right, box.top};
+  if (Instance* gate = find(hero, kind<Onewaygate_bottom>, above, Exactly::box)) {
+    wobble(gate);
+  } else if (!sound_bump().playing()) {
+    sound_jump().stop();
+    sound_bump().play();
+  }
+  Instance* rock = find(hero, kind<Rockparent>, above);
+  if (rock && rests(*rock) && exists<Helmet_spiny>()) rock->alarm[0] = 1;
+  if (Instance* block = find(hero, kind<Blockparent>, above))
+    hit_block(hero, static_cast<Blockparent&>(*block));
+}
+
+}  // namespace
+
+void meet_walls(Pelto& hero) {
+  for (const Wall& wall : kWalls) {
+    if (!meet_wall(hero, wall, 1)) meet_wall(hero, wall, -1);
+    if (hero.gone()) return;
+  }
+  meet_gate(hero, kind<Onewaygate_right>, -1);
+  meet_gate(hero, kind<Onewaygate_left>, 1);
+}
+
+void knock_head(Pelto& hero) {
+  burst_shock_block(hero);
+  hit_ceiling(hero, press_switch(hero));
+}
