@@ -127,6 +127,21 @@ Figure empty_tesk(Style, int frame) {
 }
 Figure gold(Style, int frame) { return gold_brick(frame); }
 
+// It turns over and over.
+Figure spinning_brick(Style, int frame) {
+  static constexpr double kHeights[] = {1, 0.7, 0.2, 0.7};
+  return brick_block(DAY, 0).scale(1, kHeights[frame], 8, 8);
+}
+
+// It lets out a chain of coins.
+Figure chain_block(Style, int frame) {
+  Figure f;
+  f.block(kCopper, 1, 1, 14, 14);
+  for (int i = 0; i < 3; ++i)
+    f.circle(kCoin, 4.4 + 3.6 * i, 10.6 - 2.6 * i, i == frame % 4 ? 2.4 : 1.8);
+  return f;
+}
+
 // What is there for those who look closely.
 Figure hidden(Style, int frame) {
   static constexpr const Material* kTints[] = {&kWhite, &kBlueCloth, &kTealCloth, &kSand, &kLeaf};
@@ -172,6 +187,8 @@ const Pictures pictures = {
     in_style(PELK, "spr_qblock_empty", kTile, empty_row),
     in_style(KAVRA, "spr_KAVRA_qblock_empty", {.width = 16, .height = 16, .frames = 3}, empty_row),
 
+    in_style(PELK, "spr_flipblock_anim", {.width = 16, .height = 16, .frames = 4}, spinning_brick),
+    in_style(PELK, "spr_block_coinchain", {.width = 16, .height = 16, .frames = 4}, chain_block),
     in_all_styles("block_hidden", {.width = 16, .height = 16, .frames = 5}, hidden),
 };
 

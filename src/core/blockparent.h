@@ -1,14 +1,12 @@
 #pragma once
 #include "core/solids.h"
 
-class Enemyparent;
 class Pelto;
 
 // Every block that can be bumped or broken. Hitters test `ready` first; to break one, they arm its
 // alarm 2 for one frame.
 class Blockparent : public Kind<Blockparent, Solid> {
  public:
-  void create() override;
   void alarm0() override;  // turns back from an upward bump
   void alarm1() override;  // back in its place
   void alarm2() override;  // breaks
@@ -23,22 +21,25 @@ class Blockparent : public Kind<Blockparent, Solid> {
   virtual void bump_down();        // hit from above
   void bump_by_head();             // by the hero's head or an icicle: note blocks rise longer
 
-  int ready = 0;      // 1 from a hit until it may be hit again
-  int downwards = 0;  // what it holds leaves below
-  Sprite shard = spr<"spr_shard">;  // what it breaks into
-  double shard_frame = 0;
+  bool ready = false;      // set from a hit until it may be hit again
+  bool downwards = false;  // what it holds leaves below
 
  protected:
   void come_to_rest();  // stops exactly where it was made
 
  private:
   void bump(double speed, int turning_alarm, double frames);
-  void meet_giant();
   void meet_icicle();
-  void meet_big_ball();
   void meet_carried();
   void meet_cape();
-  void knock_enemy();
-  void choose_shard();
   void touch_hero(Pelto& hero);
+};
+
+// What falls apart on the block that it hits.
+class Brittle {
+ public:
+  virtual void break_apart() = 0;
+
+ protected:
+  ~Brittle() = default;
 };

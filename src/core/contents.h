@@ -47,6 +47,7 @@ enum Content : int {
 // Codes, pictures and things in the current style. What is not in a table gives no sprite, makes
 // nothing, or reads as -1.
 Sprite constant_get_sprite(int code);
+KindId constant_get_kind(int code);
 Instance* constant_make_object(double x, double y, int code);
 Instance* sprite_make_object(double x, double y, Sprite image);
 int sprite_get_constant(Sprite image);

@@ -9,8 +9,15 @@ struct Swing {
   double reach, change, most;
 };
 inline constexpr Swing kSway = {16, 0.015, 0.5};  // from side to side on a parachute
+inline constexpr Swing kBob = {16, 0.085, 0.5};   // up and down on an item's wings
 
 double swing(double speed, double away, const Swing& swing);
 
 void sway(Instance& thing);  // about the column in which it was made
 void draw_parachute(Canvas& canvas, double x, double y, double angle = 0);
+
+// The wings of items and coins, which fill a cell of 16 px.
+Sprite item_wings();
+double wing_beat();  // frames of the wings in a frame of the game
+void draw_wings(Canvas& canvas, const Instance& thing, Sprite wings, double frame);
+void drop_wings(const Instance& thing);

@@ -60,3 +60,9 @@ inline bool playing_level() {
   const Levelmanager* manager = level();
   return manager != nullptr && !manager->editor;
 }
+
+// Animated blocks, coins and the like turn in step: the frame that this one shows now.
+inline double shared_frame(const Instance& thing) {
+  const Levelmanager* manager = level();
+  return thing.frame_speed == 0 || manager == nullptr ? thing.frame : manager->banim;
+}

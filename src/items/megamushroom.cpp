@@ -1,0 +1,28 @@
+#include "items/megamushroom.h"
+
+#include "core/flight.h"
+#include "core/global.h"
+#include "engine/reals.h"
+
+namespace {
+constexpr int kStart = 4;
+constexpr double kSpeed = 1.1, kSpeedInWater = 1;
+}  // namespace
+
+void Megamushroom::create() {
+  sprite = spr<"spr_ORVO_megamushroom">;
+  frame_speed = 0;
+  sprite_wings = spr<"spr_wings_items_big">;
+  alarm[10] = kStart;
+}
+
+void Megamushroom::step() {
+  Powerupparent::step();
+  if (!gone()) slow_down(drifts() ? kSpeedInWater : kSpeed);
+}
+
+void Megamushroom::draw(Canvas& canvas) {
+  canvas.sprite(sprite, frame, nearest(x), y);
+  if (wings) canvas.sprite(sprite_wings, wings_anim, nearest(x), y);
+  if (paracaidas) draw_parachute(canvas, nearest(x), y - 16, angle);
+}
