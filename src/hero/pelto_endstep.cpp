@@ -1,47 +1,161 @@
-#include <algorithm>
-#include <cmath>
-
 #include "core/levelmanager.h"
-#include "engine/reals.h"
-#include "hero/pelto_moves.h"
-#include "hero/poses.h"
+#include "core/sound_pickers.h"
+#include "hero/pelto_show.h"
 
-Sprite standing_mask() {
+// After everything has moved he takes the mask of his form and the picture of what he does.
+namespace {
+
+constexpr double kLastWalkFrame = 0.99;  // while he stands and carries
+
+bool is_small() { return global.powerup == SMALL || global.powerup == COSTUME; }
+
+// With full hands, or on a mount, which shows him itself.
+
+double frame_in_air(const Pelto& hero) {
+  bool down = goes_down(hero);
   switch (global.powerup) {
-    case SMALL:
     case COSTUME:
-    case BALLOON:
-      return spr<"spr_smallmask">;
-    case GIANT:
-      return spr<"spr_megamask">;
+      return down;
+    case LEAF:
+      return hero.wiggle > 0 ? hero.frame : down ? 2 : 1;
+    case SMALL:
+      return 1;
     default:
-      return spr<"spr_bigmask">;
+      return global.apariencia == TESK ? 2 : 1;
   }
 }
 
-Sprite crouching_mask() {
-  switch (global.powerup) {
-    case SMALL:
-    case COSTUME:
-      return spr<"spr_smallduckmask">;
-    case GIANT:
-      return exists<Tobbelshoe>() ? spr<"spr_megamask"> : spr<"spr_mega_mask_duck">;
-    default:
-      return spr<"spr_smallmask">;
+void animate_carrying(Pelto& hero) {
+  bool swimming_frog = global.powerup == FROG && hero.isswim;
+  bool carries = hero.holding == Pelto::CARRYING;
+  hero.frame_speed = 0;
+  if (hero.turning && hero.state != Pelto::STANDING) {
+    hero.frame = 1;
+  } else if (hero.state == Pelto::STANDING) {
+    if (swimming_frog)
+      show(hero, peltoswim_hold_idle(), kSlow);
+    else
+      hero.frame = kLastWalkFrame;
+  } else if (hero.state == Pelto::MOVING) {
+    hero.frame_speed = walk_speed(hero);
+  } else if (swimming_frog) {
+    show_swimming_frog(hero, true);
+  } else if (hero.isswim && carries) {
+    if (falls(hero))
+      hero.frame_speed = 0.16;
+    else
+      hero.frame = 0;
+  } else if (carries && hero.stompstyle) {
+    hero.frame_speed = kSpinJump;
+  } else {
+    hero.frame = frame_in_air(hero);
   }
+}
+
+Sprite carrying_pose(const Pelto& hero) {
+  bool frog = global.powerup == FROG, air = hero.state == Pelto::AIRBORNE;
+  if (hero.turning) return peltowarp();
+  if (hero.holding != Pelto::CARRYING) return {};
+  if (hero.isswim && !frog && !same(hero.gravity, 0))
+    return global.powerup == COSTUME ? spr<"spr_ORVO_kest_hold_swim"> : peltoswimhold();
+  if (hero.stompstyle && !hero.isswim) return peltowarp();
+  if (hero.isuphold && hero.jumpnow == Pelto::GROUNDED && hero.state == Pelto::STANDING)
+    return peltouphold();
+  if (frog && hero.isswim) return hero.state == Pelto::MOVING ? peltoswimhold() : Sprite();
+  if (frog) return hero.run_meter_full() && !air ? peltorun() : peltohold();
+  if (global.powerup == LEAF && !same(hero.vspeed, 0)) return peltojumphold();
+  if (global.powerup == COSTUME && air) return spr<"spr_ORVO_kest_hold_jump">;
+  return peltohold();
+}
+
+void pose_climbing(Pelto& hero) {
+  bool still = same(hero.hspeed, 0) && same(hero.vspeed, 0);
+  if (global.apariencia != PELK) {
+    show(hero, peltoclimb(), still ? 0 : kSlow);
+  } else if (still) {
+    show_still(hero, peltoclimb(), 2);
+  } else {
+    show(hero, peltoclimb(), kStroke);
+    if (more(hero.frame, 1.8)) hero.frame = 0;
+  }
+}
+
+void wag(Pelto& hero) {
+  if (global.powerup != LEAF || hero.state != Pelto::AIRBORNE) {
+    hero.wiggle = 0;
+    return;
+  }
+  if (hero.wiggle == 0) return;
+  hero.wiggle = std::max(hero.wiggle - 1, 1);
+  constexpr int kTailFrames[] = {2, 1, 2, 3};  // of four counts each, the last first to show
+  hero.frame = hero.wiggle == 1 ? 1 : kTailFrames[(hero.wiggle - 1) / 4];
+}
+
+void pose_upright(Pelto& hero) {
+  hero.mask = standing_mask();
+  bool throws = global.powerup == FIRE || global.powerup == SUPERBALL || global.powerup == HAMMER;
+  hero.firing = throws ? std::max(hero.firing - 1, 0) : 0;
+  wag(hero);
+
+  if (hero.state == Pelto::CLIMBING) {
+    pose_climbing(hero);
+  } else if (hero.holding == Pelto::FREE) {
+    pose_free(hero);
+  } else {
+    animate_carrying(hero);
+    show(hero, carrying_pose(hero));
+  }
+  if (hero.iamkicking && !hero.stompstyle && !(global.powerup == FROG && hero.isswim) &&
+      (global.apariencia != ORVO || global.powerup == COSTUME))
+    show(hero, peltokick());
+}
+
+void pose_crouching(Pelto& hero) {
+  hero.mask = crouching_mask();
+  int way = direction_held();
+  if (way != 0 && hero.disablecontrols == Pelto::ENABLED &&
+      hero.sprite != spr<"spr_ORVO_kest_shield"> &&
+      (global.apariencia != ORVO || same(hero.vspeed, 0)))
+    hero.direct = way;
+  wag(hero);
+  if (hero.isduckhold) {
+    show_still(hero, peltoduckhold(), 0);
+    return;
+  }
+  show(hero, peltoduck());
+  if (hero.wiggle > 0) return;
+  bool tail_up = global.powerup == LEAF && (falls_freely(hero) || in_updraft(hero));
+  show_still(hero, {}, tail_up ? 2 : 0);
+}
+
+}  // namespace
+
+Sprite standing_mask() {
+  if (is_small() || global.powerup == BALLOON) return spr<"spr_smallmask">;
+  return global.powerup == GIANT ? spr<"spr_megamask"> : spr<"spr_bigmask">;
+}
+
+Sprite crouching_mask() {
+  if (is_small()) return spr<"spr_smallduckmask">;
+  if (global.powerup != GIANT) return spr<"spr_smallmask">;
+  return exists<Tobbelshoe>() ? spr<"spr_megamask"> : spr<"spr_mega_mask_duck">;
 }
 
 void Pelto::end_step() {
   if (const auto* level = first<Levelmanager>()) pmeter = level->pmeter;
-  mask = isduck ? crouching_mask() : standing_mask();
+  if (state != MOVING) frog_jump = false;
+  if (global.powerup == FROG && isswim) isduck = false;
+  if (kest_transform) {
+    show(*this, spr<"spr_ORVO_kest_transform">, kSlow);
+    return;
+  }
+  if (isduck)
+    pose_crouching(*this);
+  else
+    pose_upright(*this);
 
-  Sprite pose = isduck              ? peltoduck()
-                : state == CLIMBING ? peltoclimb()
-                : state == STANDING ? peltoidle()
-                : state == MOVING   ? peltowalk()
-                : isswim            ? peltoswimhold()
-                : more(vspeed, 0)   ? peltodrop()
-                                    : peltojump();
-  if (pose) sprite = pose;
-  frame_speed = state == MOVING ? std::min(std::abs(hspeed.get()) / 5, 0.3) : 0;
+  if (skidnow && sprite != peltoskid() && !changing_form()) {
+    sound_skid().stop();
+    skidnow = false;
+  }
 }

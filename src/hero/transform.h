@@ -14,4 +14,5 @@ class Pelto_transform2 : public Kind<Pelto_transform2, Instance> {
   Sprite sprite_powerup;  // else to that of this item's picture
   int cap = 0;            // 1 the cape flickers too, 2 and is gone at the end
   int powerdown = 0;      // 1: a loss, with the grace of a hit after it
+  double m_hspeed = 0;    // how fast he moved when it began
 };
