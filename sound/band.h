@@ -27,5 +27,9 @@ std::string asset_name(std::string_view written);
 // Adds the band's echo and reverb. A loop's echoes run on into its start.
 void add_room(Clip& clip, const Band& band, double echo_seconds);
 
-// The band's drum for a letter of a score, as a recipe; empty if there is none.
+// The band's drum for a letter, as a recipe; empty if there is none. A capital letter in a score is
+// the same drum together with a closed hat.
 std::string_view drum_recipe(const Band& band, char letter);
+constexpr char drum_letter(char sign) {
+  return sign >= 'A' && sign <= 'Z' ? static_cast<char>(sign - 'A' + 'a') : sign;
+}

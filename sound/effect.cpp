@@ -12,26 +12,18 @@ namespace {
 constexpr double kEchoSeconds = 0.11;
 constexpr double kRoom = 0.4;  // of what the band's music has
 
-double number(std::string_view text) {
-  double value = 0;
-  auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-  if (error != std::errc() || end != text.data() + text.size())
-    throw Mistake("'" + std::string(text) + "' is no number");
-  return value;
-}
-
 // "C#5" or a frequency.
 double pitch(std::string_view text) {
   constexpr std::string_view kNames = "C D EF G A B";
   std::size_t step = text.empty() || text[0] == ' ' ? std::string_view::npos : kNames.find(text[0]);
-  if (step == std::string_view::npos) return number(text);
+  if (step == std::string_view::npos) return read_number(text);
   int key = static_cast<int>(step);
   text.remove_prefix(1);
   if (!text.empty() && text[0] == '#')
     ++key, text.remove_prefix(1);
   else if (!text.empty() && text[0] == 'b')
     --key, text.remove_prefix(1);
-  return 440 * std::exp2((number(text) - 4) + (key - 9) / 12.0);
+  return 440 * std::exp2((read_number(text) - 4) + (key - 9) / 12.0);
 }
 
 std::vector<double> path(std::string_view text) {
@@ -78,19 +70,19 @@ std::vector<Stroke> parse(std::string_view recipe) {
     std::string_view rest = std::string_view(word).substr(1);
     switch (word[0]) {
       case '@':
-        stroke.at = number(rest);
+        stroke.at = read_number(rest);
         break;
       case '*':
-        stroke.volume = number(rest);
+        stroke.volume = read_number(rest);
         break;
       case '~':
-        stroke.timbre.vibrato = number(rest);
+        stroke.timbre.vibrato = read_number(rest);
         break;
       case 'x':
-        stroke.times = static_cast<int>(number(rest));
+        stroke.times = static_cast<int>(read_number(rest));
         break;
       case '^':
-        stroke.rise = number(rest);
+        stroke.rise = read_number(rest);
         break;
       case '=':
         stroke.held = true;
@@ -99,7 +91,7 @@ std::vector<Stroke> parse(std::string_view recipe) {
         Note note;
         if (word != ".") note.hz = path(word);
         if (!(words >> word)) throw Mistake("a note has no length");
-        note.seconds = number(word);
+        note.seconds = read_number(word);
         stroke.notes.push_back(note);
       }
     }
@@ -111,6 +103,14 @@ std::vector<Stroke> parse(std::string_view recipe) {
 }
 
 }  // namespace
+
+double read_number(std::string_view text) {
+  double value = 0;
+  auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+  if (error != std::errc() || end != text.data() + text.size())
+    throw Mistake("'" + std::string(text) + "' is no number");
+  return value;
+}
 
 Clip play_effect(std::string_view recipe, const Band& band, double loop_seconds) {
   Clip clip(band.rate, 1, loop_seconds > 0, loop_seconds);

@@ -7,7 +7,8 @@
 
 namespace {
 
-// How far below the lead each part stands, in decibels of heard loudness.
+// In decibels of heard loudness: the lead's, and how far below it each part stands.
+constexpr double kLeadLevel = -20;
 constexpr double kPartLevel[] = {0, -5, -9, -6, -7};
 constexpr double kPan[] = {.1, -.35, .3, 0, 0};
 constexpr double kHeld = 0.94;                        // of its written length a note sounds
@@ -40,7 +41,7 @@ class Player {
       melody(kLead);
       // When a section comes back, the second voice joins the lead.
       bool again = score_.order.find(score_.order[i]) < i;
-      if (section.second_below || again)
+      if (section.lines[kSecond].follows || again)
         harmonise();
       else
         melody(kSecond);
@@ -54,8 +55,7 @@ class Player {
       Clip& stem = stems_[part];
       if (part != kBass && part != kDrums)
         add_room(stem, band_, score_.echo_beats * 60 / score_.tempo);
-      double level = loudness(stem);
-      if (level > -100) all.mix(stem, std::pow(10, (kPartLevel[part] - 20 - level) / 20));
+      all.mix(stem, std::pow(10, (kLeadLevel + kPartLevel[part] - loudness(stem)) / 20));
     }
     return all;
   }
@@ -108,18 +108,10 @@ class Player {
 
   // A chord's own notes for odd steps, the scale between them for even ones.
   int chord_key(const Chord& chord, const Mark& mark) const {
-    int step = mark.mark - '1', key = 0;
-    if (step == 7)
-      key = chord.keys[0] + 12;
-    else if (step == 8)
-      key = chord.keys[1] + 12;
-    else if (step == 6 && chord.size == 3)
-      key = chord.keys[0] + 12;
-    else if (step % 2 == 0)
-      key = chord.keys[step / 2];
-    else
-      key = score_.scale[(chord.degree + step) % 7] + 12 * ((chord.degree + step) / 7);
-    return key + 12 * mark.octave + mark.raised;
+    int step = (mark.mark - '1') % 7, octave = (mark.mark - '1') / 7 + mark.octave;
+    int above = chord.degree + step;
+    int key = step % 2 == 0 ? chord.keys[step / 2] : score_.scale[above % 7] + 12 * (above / 7);
+    return key + 12 * octave + mark.raised;
   }
 
   void note(Part part, int key, double at, double length, double volume, double late = 0) {
@@ -224,6 +216,7 @@ class Player {
   int bass_key(int key) const {
     int place = raise(kBassFloor) + key;
     while (place >= kBassFloor + 12) place -= 12;
+    while (place < kBassFloor) place += 12;
     return place;
   }
 
@@ -236,15 +229,17 @@ class Player {
         // One step short of the next root, from the side on which this note lies.
         int next = bass_key(chord_after(mark.at).bass);
         key = next > root ? next - 1 : next == root ? root + 7 - 12 : next + 2;
-      } else {
+      } else if (chord.bass == chord.keys[0]) {
         key = root + chord_key(chord, mark) - chord.keys[0];
+      } else {
+        key = mark.mark == '1' ? root : bass_key(chord_key(chord, mark));
       }
       note(kBass, key, mark.at, mark.length, 1);
     });
   }
 
   void drums() {
-    const Line& fill = section_->fill;
+    const Line& fill = score_.fill;
     double last = section_->bars - fill.bars;
     each_mark(kDrums, [&](const Mark& mark) {
       if (mark.at < last - 1e-6 || fill.bars == 0) hit(mark);
@@ -256,28 +251,22 @@ class Player {
     }
   }
 
-  // A capital letter is the drum together with a closed hat.
   void hit(const Mark& mark) {
-    char letter = mark.mark;
-    if (letter >= 'A' && letter <= 'Z') {
-      drum('h', mark.at);
-      letter = static_cast<char>(letter - 'A' + 'a');
-    }
+    char letter = drum_letter(mark.mark);
+    if (letter != mark.mark) drum('h', mark.at);
     drum(letter, mark.at);
   }
 
   void drum(char letter, double at) {
-    auto found = kit_.find(letter);
-    if (found == kit_.end()) {
-      std::string_view recipe = drum_recipe(band_, letter);
-      if (recipe.empty()) throw Mistake(std::string("no drum is called '") + letter + "'");
+    auto [place, fresh] = kit_.try_emplace(letter);
+    if (fresh) {
       Band dry = band_;
       dry.echo = dry.hall = 0;
       dry.pulse = band_.chip_drums ? band_.pulse : 0;
-      found = kit_.emplace(letter, play_effect(recipe, dry).side[0]).first;
+      place->second = play_effect(drum_recipe(band_, letter), dry).side[0];
     }
     double pan = letter == 'h' || letter == 'o' ? 0.3 : letter == 'b' || letter == 'j' ? -0.4 : 0;
-    stems_[kDrums].mix(found->second, seconds(bar_ + at), accent(at), pan);
+    stems_[kDrums].mix(place->second, seconds(bar_ + at), accent(at), pan);
   }
 
   const Score& score_;

@@ -9,7 +9,8 @@
 namespace {
 
 constexpr std::string_view kLineNames[] = {"lead", "second", "chords", "bass", "drums"};
-constexpr int kFinest = 8;  // steps of a beat
+constexpr int kFinest = 8;       // steps of a beat
+constexpr double kSlowest = 20;  // beats a minute
 
 struct Mode {
   std::string_view name;
@@ -28,14 +29,6 @@ std::vector<std::string> words_of(const std::string& text) {
   return words;
 }
 
-double number(const std::string& text) {
-  double value = 0;
-  auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-  if (error != std::errc() || end != text.data() + text.size())
-    throw Mistake("'" + text + "' is no number");
-  return value;
-}
-
 std::vector<std::string> bars_of(const std::string& text) {
   std::vector<std::string> bars;
   std::istringstream in(text);
@@ -44,81 +37,71 @@ std::vector<std::string> bars_of(const std::string& text) {
   return bars;
 }
 
-// A step is one place of the grid: a note, a rest, a hold, or several notes in brackets.
-struct Step {
-  std::vector<Mark> marks;  // times within the step
-  bool hold = false;
-};
+constexpr char kRest = '.', kHold = '-';
 
-bool is_drum(char letter) { return letter >= 'a' && letter <= 'z'; }
-
-std::vector<Step> steps_of(const std::string& bar, bool drums) {
-  std::vector<Step> steps;
-  int raised = 0;
-  bool group = false;
-  auto add = [&](Mark mark) {
-    if (!group) steps.emplace_back();
-    steps.back().marks.push_back(mark);
-  };
-  for (char c : bar) {
-    bool note = drums ? is_drum(c) || (c >= 'A' && c <= 'Z')
-                      : (c >= '1' && c <= '9') || c == 'x' || c == '>';
-    if (c == ' ') continue;
-    if (c == '#' && !drums)
-      ++raised;
-    else if (c == 'b' && !drums)
-      --raised;
-    else if (c == '(')
-      steps.emplace_back(), group = true;
-    else if (c == ')')
-      group = false;
-    else if (c == '.')
-      steps.emplace_back();
-    else if (c == '-')
-      steps.emplace_back(), steps.back().hold = true;
-    else if ((c == '\'' || c == ',') && !steps.empty() && !steps.back().marks.empty())
-      steps.back().marks.back().octave += c == ',' ? -1 : 1;
-    else if (note)
-      add({0, 0, c, 0, raised}), raised = 0;
-    else
-      throw Mistake(std::string("'") + c + "' means nothing here");
-  }
-  for (Step& step : steps)
-    for (std::size_t i = 0; i < step.marks.size(); ++i) {
-      step.marks[i].length = 1.0 / static_cast<double>(step.marks.size());
-      step.marks[i].at = static_cast<double>(i) * step.marks[i].length;
-    }
-  return steps;
+bool means(char sign, Part part) {
+  if (sign == kRest || sign == kHold) return true;
+  if (part == kDrums) return !drum_recipe(band_of(""), drum_letter(sign)).empty();
+  if (sign >= '1' && sign <= '9') return true;
+  return (part == kChords && sign == 'x') || (part == kBass && sign == '>');
 }
 
-Line read_line(const std::string& text, int beats, bool drums) {
+// The signs of a bar, with what stands before or behind a note drawn into it.
+std::vector<Mark> signs_of(const std::string& bar, Part part) {
+  std::vector<Mark> signs;
+  bool drums = part == kDrums;
+  int raised = 0;
+  for (char c : bar) {
+    if (c == ' ') continue;
+    if (!drums && (c == '#' || c == 'b')) {
+      raised += c == '#' ? 1 : -1;
+    } else if (!drums && (c == '\'' || c == ',') && !signs.empty()) {
+      signs.back().octave += c == ',' ? -1 : 1;
+    } else if (means(c, part)) {
+      signs.push_back({0, 0, c, 0, raised});
+      raised = 0;
+    } else {
+      throw Mistake(std::string("'") + c + "' means nothing here");
+    }
+  }
+  return signs;
+}
+
+Line read_line(const std::string& text, int beats, Part part) {
   Line line;
-  std::vector<Step> before;
+  bool sounding = false;
   for (const std::string& bar : bars_of(text)) {
     ++line.bars;
     try {
-      std::vector<Step> steps =
-          words_of(bar) == std::vector<std::string>{"%"} ? before : steps_of(bar, drums);
-      int count = static_cast<int>(steps.size());
+      std::vector<Mark> signs = signs_of(bar, part);
+      int count = static_cast<int>(signs.size());
       bool even =
           count > 0 && (beats % count == 0 || (count % beats == 0 && count / beats <= kFinest));
       if (!even) throw Mistake(std::to_string(count) + " steps do not fit the beat");
       for (int i = 0; i < count; ++i) {
-        double length = 1.0 / count, at = line.bars - 1 + i * length;
-        if (steps[i].hold && !line.marks.empty()) line.marks.back().length += length;
-        for (Mark mark : steps[i].marks) {
-          mark.at = at + mark.at * length;
-          mark.length *= length;
-          line.marks.push_back(mark);
+        Mark& sign = signs[i];
+        sign.length = 1.0 / count;
+        sign.at = line.bars - 1 + i * sign.length;
+        if (sign.mark == kHold) {
+          if (!sounding) throw Mistake("there is no note to hold");
+          line.marks.back().length += sign.length;
+          continue;
         }
+        sounding = sign.mark != kRest;
+        if (sounding) line.marks.push_back(sign);
       }
-      before = steps;
     } catch (const Mistake& mistake) {
       throw Mistake("bar " + std::to_string(line.bars) + ": " + mistake.what());
     }
   }
   return line;
 }
+
+struct Triad {
+  char sign;
+  int third, fifth;
+};
+constexpr Triad kTriads[] = {{'M', 4, 7}, {'m', 3, 7}, {'o', 3, 6}, {'+', 4, 8}, {'s', 5, 7}};
 
 // "5", "2m", "b7M", "57" (with its seventh), "4/1" (over another bass).
 Chord read_chord(const std::string& word, const std::array<int, 7>& scale) {
@@ -133,42 +116,22 @@ Chord read_chord(const std::string& word, const std::array<int, 7>& scale) {
   int root = scale_key(chord.degree);
   for (int n = 0; n < 4; ++n) chord.keys[n] = scale_key(chord.degree + 2 * n) + moved;
   chord.bass = root + moved;
-  auto third_fifth = [&chord](int third, int fifth) {
-    chord.keys[1] = chord.keys[0] + third;
-    chord.keys[2] = chord.keys[0] + fifth;
-  };
+  bool changed = false;
   for (; i < word.size(); ++i) {
-    switch (word[i]) {
-      case 'M':
-        third_fifth(4, 7);
-        break;
-      case 'm':
-        third_fifth(3, 7);
-        break;
-      case 'o':
-        third_fifth(3, 6);
-        break;
-      case '+':
-        third_fifth(4, 8);
-        break;
-      case 's':
-        third_fifth(5, 7);
-        break;
-      case '6':
-        chord.keys[3] = chord.keys[0] + 9, chord.size = 4;
-        break;
-      case '7': {
-        chord.size = 4;
-        if (chord.keys[1] - chord.keys[0] == 4 && i > 1) chord.keys[3] = chord.keys[0] + 10;
-        break;
-      }
-      case '/':
-        if (++i == word.size() || word[i] < '1' || word[i] > '7')
-          throw Mistake("no chord: '" + word + "'");
-        chord.bass = scale[word[i] - '1'];
-        break;
-      default:
-        throw Mistake("no chord: '" + word + "'");
+    auto triad = std::find_if(std::begin(kTriads), std::end(kTriads),
+                              [&](const Triad& one) { return one.sign == word[i]; });
+    if (triad != std::end(kTriads)) {
+      chord.keys[1] = chord.keys[0] + triad->third;
+      chord.keys[2] = chord.keys[0] + triad->fifth;
+      changed = true;
+    } else if (word[i] == '6' || word[i] == '7') {
+      chord.size = 4;
+      if (word[i] == '6') chord.keys[3] = chord.keys[0] + 9;
+      if (word[i] == '7' && changed) chord.keys[3] = chord.keys[0] + 10;
+    } else if (word[i] == '/' && i + 2 == word.size() && word[i + 1] >= '1' && word[i + 1] <= '7') {
+      chord.bass = scale[word[++i] - '1'];
+    } else {
+      throw Mistake("no chord: '" + word + "'");
     }
   }
   return chord;
@@ -182,7 +145,6 @@ void read_harmony(const std::string& text, const std::array<int, 7>& scale, Sect
     ++section.bars;
     try {
       if (words.empty()) throw Mistake("no chord");
-      if (words[0] == "%") words = {};
       for (std::size_t i = 0; i < words.size(); ++i) {
         Chord chord = read_chord(words[i], scale);
         chord.at = section.bars - 1 + static_cast<double>(i) / static_cast<double>(words.size());
@@ -239,26 +201,24 @@ class Reader {
       return true;
     }
     if (key == "fill") {
-      fill_ = read_line(rest, score_.beats, true);
+      score_.fill = read_line(rest, score_.beats, kDrums);
       return true;
     }
     auto name = std::find(std::begin(kLineNames), std::end(kLineNames), key);
     if (name == std::end(kLineNames)) return false;
     auto part = static_cast<Part>(name - std::begin(kLineNames));
-    bool below = part == kSecond && words_of(rest) == std::vector<std::string>{"below"};
-    Line line = below ? Line{} : read_line(rest, score_.beats, part == kDrums);
+    Line line;
+    if (part == kSecond && words_of(rest) == std::vector<std::string>{"below"})
+      line.follows = true;
+    else
+      line = read_line(rest, score_.beats, part);
     if (section_) {
       score_.sections[section_].lines[part] = line;
-      score_.sections[section_].second_below |= below;
       return true;
     }
     // A line at the head is for every section without one of its own; at night it is for all.
     usual_[part] = line;
-    if (part == kSecond) below_ = below;
-    for (auto& [letter, section] : score_.sections) {
-      section.lines[part] = {};
-      if (part == kSecond) section.second_below = false;
-    }
+    for (auto& [letter, section] : score_.sections) section.lines[part] = {};
     return true;
   }
 
@@ -281,13 +241,13 @@ class Reader {
       score_.tonic = static_cast<int>(step) + (sign == '#') - (sign == 'b');
       score_.scale = mode->scale;
     } else if (key == "tempo")
-      score_.tempo = number(words[1]);
+      score_.tempo = read_number(words[1]);
     else if (key == "beats")
-      score_.beats = static_cast<int>(number(words[1]));
+      score_.beats = static_cast<int>(read_number(words[1]));
     else if (key == "swing")
-      score_.swing = number(words[1]);
+      score_.swing = read_number(words[1]);
     else if (key == "echo")
-      score_.echo_beats = number(words[1]);
+      score_.echo_beats = read_number(words[1]);
     else if (key == "once" || key == "play") {
       score_.once = key == "once";
       score_.order.clear();
@@ -303,6 +263,7 @@ class Reader {
 
   void finish() {
     if (score_.order.empty()) throw Mistake("nothing to play");
+    if (score_.tempo < kSlowest) throw Mistake("the tempo is too slow");
     for (char letter : score_.order)
       if (!score_.sections.contains(letter)) throw Mistake(std::string("no section ") + letter);
     for (auto& [letter, section] : score_.sections) {
@@ -310,13 +271,9 @@ class Reader {
       if (section.bars == 0) throw Mistake(where + "no harmony");
       if (section.chords.empty() || section.chords[0].at > 0)
         throw Mistake(where + "bar 1: no chord");
-      if (section.fill.bars == 0) section.fill = fill_;
       for (int part = 0; part < kParts; ++part) {
         Line& line = section.lines[part];
-        if (line.bars == 0 && !(part == kSecond && section.second_below)) {
-          line = usual_[part];
-          if (part == kSecond) section.second_below = below_;
-        }
+        if (line.bars == 0 && !line.follows) line = usual_[part];
         if (line.bars > 0 && section.bars % line.bars != 0)
           throw Mistake(where + std::string(kLineNames[part]) + ", bar " +
                         std::to_string(line.bars) + ": ends before or after the section's " +
@@ -328,8 +285,6 @@ class Reader {
   Score score_;
   char section_ = 0;
   std::array<Line, kParts> usual_;
-  Line fill_;
-  bool below_ = false;
 };
 
 std::vector<Music>& music_list() {

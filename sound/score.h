@@ -19,6 +19,7 @@ struct Mark {
 
 struct Line {
   int bars = 0;
+  bool follows = false;  // the second voice goes with the lead
   std::vector<Mark> marks;
 };
 
@@ -34,8 +35,6 @@ struct Section {
   int bars = 0;
   std::vector<Chord> chords;
   std::array<Line, kParts> lines;
-  Line fill;
-  bool second_below = false;
 };
 
 // One piece of music as written (see README.md).
@@ -46,6 +45,7 @@ struct Score {
   int beats = 4;
   bool once = false;  // a jingle, not a loop
   std::array<std::string, kParts> players{"square", "reed", "guitar", "bass", ""};
+  Line fill;  // of the drums, at the end of a section
   std::string order;
   std::map<char, Section> sections;
 

@@ -9,7 +9,7 @@ with steel mallet guitar double
 play A B A C
 
 chords ..xx..xx..xx..xx
-bass   1..-..5,-1..-..>.
+bass   1--...5,-1--...>.
 drums  K.b.r.kbK.b.r.b.
 fill   k.b.r.kbt.tt.u.u
 

@@ -58,6 +58,9 @@ TEST(Scores, MistakesAreNamedByPlaceAndBar) {
            Case{"harmony 1 | 4 | 8 | 1", "section A, harmony, bar 3: no chord: '8'"},
            Case{"harmony 1 | 4 | 5 | 1\nlead 1 | 3 | 5", "section A, lead, bar 3: ends before"},
            Case{"harmony 1 | 4\nbass 1 | 1?3.", "section A, bass, bar 2: '?'"},
+           Case{"harmony 1\nlead x", "section A, lead, bar 1: 'x'"},
+           Case{"harmony 1\ndrums kzk.", "section A, drums, bar 1: 'z'"},
+           Case{"harmony 1 | 1\nlead 1 | .-", "section A, lead, bar 2: there is no note to hold"},
            Case{"lead 1", "section A, no harmony"},
            Case{"harmony 1\nwith kazoo", "no instrument is called 'kazoo'"},
        }) {
