@@ -39,7 +39,10 @@ void Block_hidden::reveal_by_other() {
 void Block_hidden::reveal(Look while_bumped) {
   auto& block = make<Block>(x, y);
   if (while_bumped == Look::empty) dress_as_empty(block);
-  if (while_bumped == Look::hidden) block.sprite = sprite;
+  if (while_bumped == Look::hidden) {
+    block.sprite = sprite;
+    block.frame_speed = 0;
+  }
   block.sprout = sprout;
   block.wings = wings;
   block.progresivo = progresivo;
