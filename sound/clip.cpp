@@ -105,6 +105,15 @@ double peak(const Clip& clip) {
   return most;
 }
 
+double seam(const Clip& clip) {
+  const std::vector<float>& samples = clip.side[0];
+  float usual = 1e-6f;
+  for (std::size_t i = 1; i < std::min<std::size_t>(samples.size(), 2000); ++i)
+    usual = std::max({usual, std::abs(samples[i] - samples[i - 1]),
+                      std::abs(samples[samples.size() - i] - samples[samples.size() - i - 1])});
+  return std::abs(samples.front() - samples.back()) / usual;
+}
+
 void master(Clip& clip, double decibels) {
   double now = loudness(clip);
   if (now <= kSilence) return;

@@ -24,6 +24,9 @@ struct Clip {
 double loudness(const Clip& clip);
 double peak(const Clip& clip);
 
+// The step from a loop's last sample to its first, against the largest step nearby.
+double seam(const Clip& clip);
+
 // Brings a clip to the common level, rounds off what would still stick out and drops the silence
 // at the end of what is no loop.
 void master(Clip& clip, double decibels);

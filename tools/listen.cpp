@@ -26,16 +26,6 @@ void write_wav(const std::string& name, const Clip& clip) {
   sf_close(out);
 }
 
-// The step from the last sample to the first, against the largest step nearby.
-double seam(const Clip& clip) {
-  const std::vector<float>& samples = clip.side[0];
-  float usual = 1e-6f;
-  for (std::size_t i = 1; i < std::min<std::size_t>(samples.size(), 2000); ++i)
-    usual = std::max({usual, std::abs(samples[i] - samples[i - 1]),
-                      std::abs(samples[samples.size() - i] - samples[samples.size() - i - 1])});
-  return std::abs(samples.front() - samples.back()) / usual;
-}
-
 double offset(const Clip& clip) {
   double sum = 0;
   for (float sample : clip.side[0]) sum += sample;

@@ -125,13 +125,15 @@ TEST(SoundAssets, HoldEverySoundThatTheCodeNames) {
   }
 }
 
-// What the game will play: as loud as each other, centred, and never clipping together.
+// What the game will play: as loud as each other, centred, without a click where it repeats, and
+// never clipping together.
 TEST(SoundAssets, AreLevel) {
   Pak pak(ASSET_FILE);
   std::vector<PakRecord> sounds;
   for (const PakRecord& record : pak.records())
     if (record.kind == AssetKind::sound) sounds.push_back(record);
-  std::vector<double> peaks(sounds.size()), loud(sounds.size()), offset(sounds.size());
+  std::vector<double> peaks(sounds.size()), loud(sounds.size()), offset(sounds.size()),
+      seams(sounds.size());
   std::atomic<std::size_t> next = 0;
   {
     std::vector<std::jthread> workers;
@@ -141,6 +143,7 @@ TEST(SoundAssets, AreLevel) {
           Clip clip = decode(sounds[k].unpack());
           peaks[k] = peak(clip);
           loud[k] = loudness(clip);
+          seams[k] = seam(clip);
           for (float sample : clip.side[0]) offset[k] += sample / static_cast<double>(clip.size());
         }
       });
@@ -148,6 +151,7 @@ TEST(SoundAssets, AreLevel) {
   for (std::size_t i = 0; i < sounds.size(); ++i) {
     EXPECT_NEAR(loud[i], -23, 4) << sounds[i].name;
     EXPECT_LT(std::abs(offset[i]), 0.01) << sounds[i].name;
+    EXPECT_LE(seams[i], 1) << sounds[i].name;
   }
   std::sort(peaks.begin(), peaks.end(), std::greater<>());
   double together = 0;
