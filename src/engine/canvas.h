@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <memory>
 #include <string_view>
+#include <vector>
 
 #include "engine/colour.h"
 #include "engine/sprite.h"
@@ -20,6 +21,10 @@ enum class Blend { normal, opaque, cut };  // cut: takes opacity away where some
 enum class Align { left, centre, right };
 
 class Font;
+struct Area;
+struct Cel;
+struct Point;
+enum class Ink;
 
 // An image and the pen that draws on it. Coordinates are in units (room or screen pixels): the
 // canvas knows how many image pixels a unit has and which unit lies at its top left corner.
@@ -50,7 +55,8 @@ class Canvas {
   // The sprite's shape filled with one colour.
   void silhouette(Sprite sprite, double frame, double x, double y, const Look& look);
   // A rectangle of a frame, in the sprite's pixels, with its top left corner at x, y.
-  void part(Sprite sprite, double frame, const Box& part, double x, double y, const Look& look = {});
+  void part(Sprite sprite, double frame, const Box& part, double x, double y,
+            const Look& look = {});
   void stretched(Sprite sprite, double frame, double x, double y, double width, double height,
                  const Look& look = {});
   // Fills the canvas with copies, one of them at x, y.
@@ -80,6 +86,13 @@ class Canvas {
 
  private:
   struct Surface;
+  Point pixel(double x, double y) const;  // a place in image pixels
+  // `area` of a frame with its place `pivot` at `at`; `size`: image pixels for each of its own.
+  void put(const Cel& cel, Area area, Point pivot, Point at, double size, const Look& look,
+           Ink ink);
+  void put(Sprite sprite, double frame, const Box* part, double x, double y, const Look& look,
+           Ink ink);
+  void shape(std::vector<Point> corners, Colour colour, double alpha);
   std::unique_ptr<Surface> surface_;
 };
 

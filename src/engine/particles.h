@@ -16,8 +16,8 @@ struct ParticleKind {
   Range direction;  // degrees, counter-clockwise
   Range life{60, 60};
   double alpha = 1;
-  double turn = 0;    // degrees a frame
-  double wiggle = 0;  // pixels to and fro
+  double turn = 0;    // of the direction, degrees a frame
+  double wiggle = 0;  // the same, to and fro
 };
 
 class Particles {
@@ -32,7 +32,7 @@ class Particles {
  private:
   struct Particle {
     const ParticleKind* kind;
-    double x, y, hspeed, vspeed, size, angle, age, life, frame, phase;
+    double x, y, speed, direction, size, age, life, frame, phase;
   };
   std::vector<Particle> particles_;
 };

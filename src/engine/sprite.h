@@ -12,9 +12,9 @@ struct Picture {
   int xorigin = 0, yorigin = 0;
   int frames = 1;
   Box box{};
-  bool exact = false;   // has a shape of its own inside the box
-  bool drawn = false;   // false: no drawing yet, a marked silhouette stands in
-  int index = -1;       // among all pictures, for the drawing code's own tables
+  bool exact = false;  // has a shape of its own inside the box
+  bool drawn = false;  // false: no drawing yet, a marked silhouette stands in
+  int index = -1;      // among all pictures, for the drawing code's own tables
 };
 
 // A picture by identity: two names are two sprites, even where their pixels are equal.
