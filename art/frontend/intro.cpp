@@ -114,7 +114,7 @@ const Pictures pictures = {
              hero),
     in_style(KAVRA, "spr_intro_shell",
              {.width = 20, .height = 16, .xorigin = 10, .yorigin = 16, .frames = 4}, shell),
-    in_style(KAVRA, "spr_intro_date", {.width = 14, .height = 14}, calendar),
+    in_style(KAVRA, "spr_intro_date", {.width = 14, .height = 14, .yorigin = 4}, calendar),
 };
 
 }  // namespace

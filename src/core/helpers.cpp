@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "core/global.h"
-#include "core/kinds.h"
+#include "core/levelmanager.h"
 #include "engine/input.h"
 #include "engine/platform.h"
 
@@ -63,6 +63,13 @@ std::string addseparators(std::string code) {
 }
 
 bool has_internet() { return !global.test_host.empty() && host_found(global.test_host); }
+
+void init_shake(double strength) {
+  Levelmanager* manager = level();
+  if (manager == nullptr || manager->shake_time != 0) return;
+  manager->shake_long = strength;
+  manager->alarm[11] = 1;
+}
 
 void lose_condition() {
   if (!global.condiciones || global.condiciones_count != 0 || !global.condiciones_clear) return;

@@ -24,6 +24,7 @@ bool has_internet();  // as of the last look; never waits
 enum ToastIcon { kToastDone, kToastError };
 void toast(ToastIcon icon, const std::string& text);
 
+void init_shake(double strength);  // shakes the level's screen, unless it shakes already
 void lose_condition();  // the hero was hurt where he must not be
 
 // Marks at the four corners of a button under the pointer.

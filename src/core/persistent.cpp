@@ -8,6 +8,7 @@
 #include "core/rooms.h"
 #include "core/settings.h"
 #include "core/shockwave.h"
+#include "core/sound_pickers.h"
 #include "engine/files.h"
 #include "engine/platform.h"
 #include "engine/reals.h"
@@ -158,7 +159,7 @@ void Persistent::start_shockwave() {
 
 void Persistent::alarm7() { shock_enabled = false; }
 
-
+void Persistent::alarm6() { sound_switchalert().play(); }
 
 void Persistent::draw(Canvas& canvas) {
   if (back) {

@@ -2,6 +2,7 @@
 
 #include "core/global.h"
 #include "core/helpers.h"
+#include "core/levelmanager.h"
 
 namespace {
 
@@ -11,9 +12,6 @@ constexpr int kTop = 36, kRiseStep = 4;
 constexpr int kHalfOut = 18, kLeaveStep = 2;
 constexpr int kHoldFrames = 80;
 constexpr double kOverMenus = -100000;
-
-// The start marker stands in the level while it is edited, and only then.
-bool playing() { return exists<Levelmanager>() && !exists<Pelto_editor>(); }
 
 }  // namespace
 
@@ -33,7 +31,7 @@ void Toast::create() {
 }
 
 void Toast::step() {
-  if (playing()) {
+  if (playing_level()) {
     remove(*this);
     return;
   }

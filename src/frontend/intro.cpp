@@ -11,6 +11,7 @@ namespace {
 
 constexpr Colour kRed = rgb(0xe5172a);
 
+constexpr double kLogoRise = 18;  // above its own place, which its two lines count from
 constexpr double kGround = 184;  // where the shell and the hero stand
 constexpr double kFallGravity = 0.3, kFallSpeed = 6;
 constexpr double kLeastBounce = 0.5;
@@ -24,7 +25,7 @@ Persistent& controller() { return *first<Persistent>(); }
 
 void furnish_logo() {
   make<Persistent>(0, 0);
-  make<Logo_c>(kScreenWidth / 2, kScreenHeight / 2);
+  make<Logo_c>(kScreenWidth / 2, 80);
 }
 
 void furnish_intro() {
@@ -44,7 +45,7 @@ const Room rm_intro{"rm_intro", kScreenWidth, kScreenHeight, furnish_intro};
 void Logo_c::create() { sprite = spr<"spr_logo">; }
 
 void Logo_c::draw(Canvas& canvas) {
-  draw_self(canvas);
+  canvas.sprite(sprite, 0, x, y - kLogoRise);
   canvas.text(global.font_ui, x, y + 32, "CARGANDO...", kRed, 1, Align::centre);
   canvas.text(global.font_ui, x, y + 66, "cargando...", kWhite, 1, Align::centre);
 }
