@@ -7,12 +7,12 @@
 #include "core/helpers.h"
 #include "core/rooms.h"
 #include "core/settings.h"
-#include "core/shockwave.h"
 #include "core/sound_pickers.h"
 #include "engine/files.h"
 #include "engine/platform.h"
 #include "engine/reals.h"
 #include "engine/screen.h"
+#include "engine/shockwave.h"
 
 namespace {
 
