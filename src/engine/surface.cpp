@@ -102,6 +102,7 @@ void Canvas::Surface::put_turned(const Cel& cel, const Area& area, const Placing
                    xleft * right.y + ybottom * down.y, xright * right.y + ybottom * down.y};
   auto [highest, lowest] = std::minmax_element(std::begin(ends), std::end(ends));
   int first = bounded(corner.y + *highest, rows), last = bounded(corner.y + *lowest + 1, rows);
+  const std::uint32_t* start = cel.pixels + area.top * cel.width + area.left;
   for (int y = first; y < last; ++y) {
     double dx = 0.5 - corner.x, dy = y + 0.5 - corner.y;
     Walk across{fraction((down.y * dx - down.x * dy) / size - area.left), fraction(down.y / size)};
@@ -111,9 +112,10 @@ void Canvas::Surface::put_turned(const Cel& cel, const Area& area, const Placing
     Span b = along.inside(area.bottom - area.top, columns);
     int from = std::max(a.from, b.from), to = std::min(a.to, b.to);
     if (from >= to) continue;
-    for (int x = from; x < to; ++x)
+    std::int64_t u = across.at(from), v = along.at(from);
+    for (int x = from; x < to; ++x, u += across.step, v += along.step)
       line[static_cast<std::size_t>(x)] =
-          cel.pixels[(area.top + along.source(x)) * cel.width + area.left + across.source(x)];
+          start[(v >> kFractionBits) * cel.width + (u >> kFractionBits)];
     paint(row(y) + from, line.data() + from, to - from, colour);
   }
 }

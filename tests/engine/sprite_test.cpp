@@ -81,4 +81,26 @@ TEST(Sprites, report_a_damaged_picture_by_name) {
   }
 }
 
+TEST(Assets, report_a_missing_or_damaged_file_by_name) {
+  PakEntry entry = drawn("spr_trial_file", square(2), "RG\nBW\n");
+  load({entry});
+  std::filesystem::path path = written({entry});
+  auto complaint = [&path] {
+    try {
+      load_assets(path);
+    } catch (const std::runtime_error& error) {
+      return std::string(error.what());
+    }
+    return std::string();
+  };
+  auto size = std::filesystem::file_size(path);
+  for (std::uintmax_t left : {size - 1, size / 2, std::uintmax_t{3}, std::uintmax_t{0}}) {
+    std::filesystem::resize_file(path, left);
+    EXPECT_NE(complaint().find(path.string()), std::string::npos) << left;
+  }
+  std::filesystem::remove(path);
+  EXPECT_NE(complaint().find("missing"), std::string::npos);
+  EXPECT_TRUE(sprite_named("spr_trial_file").picture().drawn);  // what was loaded stays
+}
+
 }  // namespace
