@@ -11,9 +11,9 @@ class Checkpoint : public Kind<Checkpoint, Instance> {
  public:
   void create() override;
 
-  double rotacion = 0;   // degrees
-  int sprout = -1;       // content code of its gift; 0 none
-  Sprite my_sprite;      // of the gift
-  int pink_coins = 0;    // taken when it was claimed
+  double rotacion = 0;                         // degrees
+  int sprout = -1;                             // content code of its gift; 0 none
+  Sprite my_sprite;                            // of the gift
+  int pink_coins = 0;                          // taken when it was claimed
   std::array<Session::Place, 10> pink_coin{};  // every one taken so far goes to the first free slot
 };

@@ -10,10 +10,10 @@ enum MusicChange { KEEP_MUSIC, SUPERBALL_MUSIC, LEVEL_MUSIC, SAVED_MUSIC, COSTUM
 // coin switch, run meter and screen shake.
 class Levelmanager : public Kind<Levelmanager, Instance> {
  public:
-  void respawn_reset();       // clears the way for a hero at the checkpoint
-  void pswitch_on();          // the coin switch's song; its time is alarm 10
-  void stop_level_music();    // also that of the star and the coin switch
-  void replay_hurry_up();     // the cue, if little time is left
+  void respawn_reset();     // clears the way for a hero at the checkpoint
+  void pswitch_on();        // the coin switch's song; its time is alarm 10
+  void stop_level_music();  // also that of the star and the coin switch
+  void replay_hurry_up();   // the cue, if little time is left
 
   bool editor = false;  // the level is being edited; else it is played
   bool editor_water = false, editor_sonidos = false;  // the liquid editor is open; sound mode
@@ -44,7 +44,7 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   int slowdown = 0;
   int shake_time = 0;
   double shake_long = 1;
-  bool dead_vorgo = false;  // the next shake begins with a thud
+  bool dead_vorgo = false;      // the next shake begins with a thud
   bool jump_condicion = false;  // the hero has been off the ground
   bool canpause = true;
 

@@ -1,0 +1,20 @@
+#pragma once
+#include "core/theme.h"
+#include "engine/sprite.h"
+
+// Pictures that follow the game style, the theme and the time of day.
+
+// The picture farthest away, on background layer 0. Several themes may share one.
+Sprite backdrop(Theme theme);
+
+// Puts the level's theme on the background layers, has them animated, and gives the level its
+// music.
+void apply_theme();
+// Starts what animates the backdrop, in place of any that runs.
+void create_bg_anim();
+
+// Of the platforms that one can jump through, in one of three colours, 0 to 2.
+Sprite semisolid_platform_sprite(int colour);
+Sprite mushroom_platform_sprite(int colour);
+
+Sprite pink_coins_sprite();  // the display's counter: a frame for each number found
