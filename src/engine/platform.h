@@ -30,11 +30,11 @@ struct WindowState {
   int width = 768, height = 432;
   bool fullscreen = false;
   bool vsync = false;
-  bool pointer = true;  // the system's own, for rooms that draw none
 };
 void set_window(const WindowState& state);
 const WindowState& window();
 void centre_window();
+void show_pointer(bool shown);  // the system's own, for where the game draws one itself
 double measured_frame_rate();
 bool on_android();
 

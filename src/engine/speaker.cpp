@@ -3,11 +3,13 @@
 #include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
+#include <dlfcn.h>
 #include <sndfile.h>
 
 #include <algorithm>
 #include <array>
 #include <chrono>
+#include <cstdlib>
 #include <cstring>
 
 namespace {
@@ -172,6 +174,19 @@ class Channel {
   bool ended_ = false, paused_ = false;
 };
 
+void say_nothing(const char*, int, const char*, int, const char*, ...) {}
+
+// A machine without a sound device is nothing to report, but the libraries below would.
+void hush_libraries() {
+  setenv("ALSOFT_LOGLEVEL", "0", 0);
+  void* alsa = dlopen("libasound.so.2", RTLD_LAZY);
+  if (alsa == nullptr) return;
+  using Handler = void (*)(const char*, int, const char*, int, const char*, ...);
+  using SetHandler = int (*)(Handler);
+  if (auto set = reinterpret_cast<SetHandler>(dlsym(alsa, "snd_lib_error_set_handler")))
+    set(say_nothing);
+}
+
 }  // namespace
 
 struct Speaker::Device {
@@ -216,7 +231,10 @@ struct Speaker::Device {
   std::vector<std::unique_ptr<Channel>> channels;
 };
 
-Speaker::Speaker(double master_gain) : thread_([this, master_gain] { work(master_gain); }) {}
+Speaker::Speaker(double master_gain) {
+  hush_libraries();
+  thread_ = std::thread([this, master_gain] { work(master_gain); });
+}
 
 Speaker::~Speaker() {
   {
