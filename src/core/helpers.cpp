@@ -72,7 +72,11 @@ void init_shake(double strength) {
 }
 
 void lose_condition() {
-  if (!global.condiciones || global.condiciones_count != 0 || !global.condiciones_clear) return;
+  if (global.condiciones && global.condiciones_count == 0 && global.condiciones_clear)
+    break_condition();
+}
+
+void break_condition() {
   global.condiciones_clear = false;
   remove_all<Alert_condicion>();
   const Box view = world.view();

@@ -25,7 +25,8 @@ enum ToastIcon { kToastDone, kToastError };
 void toast(ToastIcon icon, const std::string& text);
 
 void init_shake(double strength);  // shakes the level's screen, unless it shakes already
-void lose_condition();  // the hero was hurt where he must not be
+void break_condition();  // what the level asks for can no longer be met
+void lose_condition();   // the hero was hurt where he must not be
 
 // Marks at the four corners of a button under the pointer.
 void anim_hover(Canvas& canvas, const Instance& button, double x, double y, double frame, double lift);

@@ -1,4 +1,6 @@
 #pragma once
+#include <array>
+
 #include "core/kinds.h"
 #include "engine/kind_registry.h"
 #include "engine/sound.h"
@@ -10,6 +12,24 @@ enum MusicChange { KEEP_MUSIC, SUPERBALL_MUSIC, LEVEL_MUSIC, SAVED_MUSIC, COSTUM
 // coin switch, run meter and screen shake.
 class Levelmanager : public Kind<Levelmanager, Instance> {
  public:
+  void create() override;
+  void room_start() override;
+  void step() override;  // the pause key
+  void end_step() override;
+  void draw(Canvas& canvas) override;
+  void room_end() override;
+  void alarm0() override;   // starts the level's music where it may play
+  void alarm1() override;   // stops it
+  void alarm2() override;   // one unit of the timer
+  void alarm3() override;   // the hurry-up cue
+  void alarm4() override;   // time up
+  void alarm6() override;   // the hero is held inside the view
+  void alarm7() override;   // the run meter counts
+  void alarm8() override;   // whether it stays full
+  void alarm9() override;   // it flashes
+  void alarm10() override;  // the coin switch's time is over
+  void alarm11() override;  // one jolt of a shaking screen
+
   void respawn_reset();     // clears the way for a hero at the checkpoint
   void pswitch_on();        // the coin switch's song; its time is alarm 10
   void stop_level_music();  // also that of the star and the coin switch
@@ -51,6 +71,36 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   bool pink_coins_draw = true;
   Sprite s_pink_coins;
   double spd = 0;  // drift of the clouds
+
+ private:
+  // level_camera.cpp
+  void choose_camera_target();
+  void move_camera();
+  void move_camera_to_hero();
+  void keep_to_band(bool carried);
+  void vertical_camera();
+  void follow_landings(double height);
+  void choose_height_mode();
+  void hold_hero_in_view();
+  void cull();
+
+  // level_clocks.cpp
+  void start_timer();
+  void spend_run_meter();
+  void check_water_condition();
+  void check_condition();
+
+  // level_music.cpp
+  std::array<Sound, 3> songs() const;  // that of the level, the star and the coin switch
+  void warn_of_switch_end();
+  void play_music();
+  void begin_song(Sound song);
+  void play_placed_tunes();
+  void play_placed_tune(int& state, int& other, const Ref<>& trigger, Sound song);
+  void change_music();
+
+  // level_hud.cpp
+  void parallax();
 };
 
 // The level manager of this room, or none.

@@ -114,6 +114,7 @@ class Pelto : public Kind<Pelto, Instance> {
   int jump_type = 0, jumpnow_temp = 0;
   int triple_jump = 0, triple_count = 0;  // the next jump of three, and how long he has stood
   int walljump = 0, arcon_slide = 0, doublejump = 0, squirrel_fly = 0;
+  bool walljump_ex = false;  // just off a wall
 
   bool run_meter_full() const { return pmeter > 5; }
 };

@@ -1,0 +1,23 @@
+#pragma once
+#include "core/kinds.h"
+#include "engine/kind_registry.h"
+
+// The dark of a haunted or sunken level at night, with lights cut out of it around the hero and
+// around what can be seen from afar.
+class Lighting : public Kind<Lighting, Instance> {
+ public:
+  void create() override;
+  void draw(Canvas& canvas) override;
+
+ private:
+  Canvas dark{World::kViewWidth, World::kViewHeight};
+};
+
+// What gives light only at times answers this beside its Kind.
+class Flickering {
+ public:
+  virtual bool shines() const = 0;
+
+ protected:
+  ~Flickering() = default;
+};
