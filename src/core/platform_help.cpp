@@ -12,7 +12,7 @@ constexpr double kReach = 5;  // above its top
 
 void Platform_help::create() {
   sprite = spr<"spr_platform_help">;
-  frame = global.apariencia == KAVRA ? 1 : 0;
+  frame = global.apariencia;
   frame_speed = 0;
   xscale = kTiles;
 }

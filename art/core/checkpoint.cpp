@@ -1,0 +1,138 @@
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "art/hero/wanderer.h"
+
+// The midway flag: first with the horned mask of its former owner, then in the hero's colours.
+namespace art {
+namespace {
+
+// clang-format off
+constexpr Material kVorgoCloth {{0x1e1230, 0x3a1c4a, 0x642a5e, 0x944478, 0xc878a0}};
+// clang-format on
+
+constexpr double kPole = 9, kTop = 4, kLength = 17, kDepth = 13;
+const Costume* const kHeroes[] = {&kPelto, &kBrask, &kQuib, &kLirra};
+
+// The height of the cloth's waves, more at its free end.
+double wave(double along, double phase) {
+  return std::sin((along * 0.9 - phase) * 2 * std::numbers::pi) * 1.5 * along;
+}
+
+void mask(Figure& f, double x, double y) {
+  f.dots(kBone, " a c", x, y,
+         {"c.....c", "cc...cc", ".ccccc.", ".c.c.c.", ".ccccc.", "..ccc..", "..c.c.."});
+}
+
+void star(Figure& f, double x, double y) {
+  f.dots(kWhite, "    c", x, y,
+         {"...c...", "...c...", "..ccc..", "ccccccc", "..ccc..", "...c...", "...c..."});
+}
+
+// `turned`: from 1, spread out, over 0, seen from its edge, to -1, the other side.
+Figure flag(const Material& cloth, bool taken, double phase, double turned = 1) {
+  Figure f;
+  const double length = kLength * std::abs(turned);
+  std::vector<Point> edge;
+  constexpr int kSteps = 6;
+  for (int i = 0; i <= kSteps; ++i) {
+    const double along = i / double(kSteps);
+    edge.push_back({kPole + 1 + length * along, kTop + 1 + wave(along, phase)});
+  }
+  for (int i = kSteps; i >= 0; --i) {
+    const double along = i / double(kSteps);
+    edge.push_back({kPole + 1 + length * along, kTop + 1 + kDepth + wave(along, phase)});
+  }
+  f.polygon(cloth, edge, 0.3).bulge(2);
+  if (std::abs(turned) > 0.8) {
+    const double y = std::round(kTop + 4 + wave(0.5, phase));
+    taken ? star(f, kPole + 6, y) : mask(f, kPole + 6, y);
+  }
+  f.limb(kWood, kPole, kTop, kPole, 29, 1.1);
+  f.circle(kGold, kPole, 2.9, 1.8);
+  f.ellipse(kStone, kPole, 29.4, 4.4, 1.6);
+  return f;
+}
+
+int frames(Style style) { return style == KAVRA ? 12 : 4; }
+int turn_frames(Style style) { return style == KAVRA ? 12 : 6; }
+
+Figure vorgo_flag(Style style, int frame) {
+  return flag(kVorgoCloth, false, frame / double(frames(style)));
+}
+Drawing hero_flag(int character) {
+  return [character](Style style, int frame) {
+    return flag(kHeroes[character]->hood, true, frame / double(frames(style)));
+  };
+}
+// It whirls round its pole and comes back in his colours.
+Drawing turning_flag(int character) {
+  return [character](Style style, int frame) {
+    const double way = (frame + 0.5) / turn_frames(style);
+    const bool taken = way > 0.5;
+    const int whirls = style == KAVRA ? 3 : 1;
+    return flag(taken ? kHeroes[character]->hood : kVorgoCloth, taken, way,
+                std::cos(way * whirls * std::numbers::pi));
+  };
+}
+Figure still_flag(Style style, int character) { return hero_flag(character)(style, 0); }
+
+// A ring of sparks that flies apart.
+Figure sparks(Style, int frame) {
+  constexpr int kSparks = 8;
+  Figure f;
+  for (int i = 0; i < kSparks; ++i) {
+    const double turn = (i + frame * 0.12) * 2 * std::numbers::pi / kSparks;
+    const double reach = 6 + frame * 2.2, size = std::max(0.6, 2.1 - frame * 0.3);
+    const double x = 20 + std::cos(turn) * reach, y = 20 + std::sin(turn) * reach;
+    f.limb(i % 2 ? kCoin : kWhite, x - size, y, x + size, y, size * 0.45).tone(1);
+    f.limb(i % 2 ? kCoin : kWhite, x, y - size, x, y + size, size * 0.45).tone(1).soft();
+  }
+  return f;
+}
+
+constexpr Frame frame_of(int frames) {
+  return {.width = 32,
+          .height = 32,
+          .xorigin = 16,
+          .yorigin = 16,
+          .frames = frames,
+          .box = {4, 2, 27, 31}};
+}
+
+Entries for_each_hero(const std::vector<std::string>& names, int frames,
+                      const std::function<Drawing(int)>& drawing) {
+  Entries all;
+  for (int i = 0; i < 4; ++i)
+    all.push_back(
+        in_style(PELK, names[static_cast<std::size_t>(i)], frame_of(frames), drawing(i))[0]);
+  return all;
+}
+
+const Pictures pictures = {
+    in_style(ORVO, "spr_ORVO_checkpoint_vorgo", frame_of(1), vorgo_flag),
+    in_style(TESK, "spr_TESK_checkpoint_vorgo", frame_of(1), vorgo_flag),
+    in_style(PELK, "spr_flag_vorgo", frame_of(frames(PELK)), vorgo_flag),
+    in_style(KAVRA, "spr_KAVRA_checkpoint", frame_of(frames(KAVRA)), vorgo_flag),
+
+    in_style(ORVO, "spr_ORVO_checkpoint_ready", frame_of(turn_frames(ORVO)), turning_flag(0)),
+    in_style(TESK, "spr_TESK_checkpoint_ready", frame_of(turn_frames(TESK)), turning_flag(0)),
+    for_each_hero(
+        {"spr_flag_move", "spr_flag_move_brask", "spr_flag_move_quib", "spr_flag_move_lirra"},
+        turn_frames(PELK), turning_flag),
+    in_style(KAVRA, "spr_KAVRA_checkpoint_move", frame_of(turn_frames(KAVRA)), turning_flag(0)),
+
+    in_style(ORVO, "spr_ORVO_checkpoint", frame_of(4), still_flag),
+    in_style(TESK, "spr_TESK_checkpoint", frame_of(4), still_flag),
+    for_each_hero({"spr_flag_pelto", "spr_flag_brask", "spr_flag_quib", "spr_flag_lirra"},
+                  frames(PELK), hero_flag),
+    in_style(KAVRA, "spr_KAVRA_checkpoint_pelto", frame_of(frames(KAVRA)), hero_flag(0)),
+
+    in_style(PELK, "spr_checkpoint_effect",
+             {.width = 40, .height = 40, .xorigin = 20, .yorigin = 20, .frames = 6, .box = kNoBox},
+             sparks),
+};
+
+}  // namespace
+}  // namespace art

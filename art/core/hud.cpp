@@ -1,0 +1,145 @@
+#include <string>
+
+#include "art/hero/wanderer.h"
+#include "art/lettering.h"
+#include "art/picture.h"
+
+// The display's pictures. Numbers stand right beside the icons, which therefore start in the
+// frame's top left corner in every style.
+namespace art {
+namespace {
+
+// clang-format off
+constexpr Material kPinkCoin {{0x6e1747, 0xb02a70, 0xee5aa0, 0xff9ccb, 0xffe0f0}};
+constexpr Material kSocket   {{0x1a1830, 0x2c2a48, 0x423f64, 0x5a577e, 0x7a78a0}};
+constexpr Material kWater    {{0x12407e, 0x1f66b8, 0x3a98e6, 0x7cc8fa, 0xd8f4ff}};
+// clang-format on
+
+void times_sign(Figure& f, double x, double y) {
+  const char* sign[] = {"#...#", ".#.#.", "..#..", ".#.#.", "#...#"};
+  for (Point by : {Point{0, 1}, {1, 0}})
+    for (int row = 0; row < 5; ++row) f.dots(kDark, "#", x + by.x, y + row + by.y, {sign[row]});
+  for (int row = 0; row < 5; ++row) f.dots(kWhite, "    #", x, y + row, {sign[row]});
+}
+
+Figure coin(Style style, int) {
+  Figure f;
+  if (style == KAVRA) {
+    f.ellipse(kCoin, 6.5, 7.5, 4.8, 6).bulge(2);
+    f.limb(kCoin, 6.5, 5, 6.5, 10, 0.9).tone(0.2).bare();
+    times_sign(f, 14, 6);
+  } else {
+    f.ellipse(kCoin, 4.5, 4.5, 3, 3.5).bulge(1.4);
+    f.dot(kCoin, 1, 4, 3, 1, 3);
+    times_sign(f, 10, 2);
+  }
+  return f;
+}
+
+Figure clock(Style style, int) {
+  const double r = style == KAVRA ? 4.6 : 3.4, middle = r + 1.1;
+  Figure f;
+  f.circle(kRedShell, middle, middle, r).bulge(1);
+  f.circle(kWhite, middle, middle, r - 1.2).tone(1).bare();
+  if (style == KAVRA) {
+    f.limb(kDark, middle, middle, middle, middle - 2.2, 0.5).tone(0).bare();
+    f.limb(kDark, middle, middle, middle + 1.6, middle + 0.8, 0.5).tone(0).bare();
+  } else {
+    f.dot(kDark, 0, 4, 2, 1, 3).dot(kDark, 0, 5, 4, 1, 1);
+  }
+  return f;
+}
+
+// Hood and face alone, as large as the frame allows.
+Figure head(Style, int character) {
+  const Costume* heroes[] = {&kPelto, &kBrask, &kQuib, &kLirra};
+  const Costume& hero = *heroes[character];
+  Figure f;
+  if (hero.tip == Costume::petals)
+    for (double x : {2.6, 13.4}) f.ellipse(hero.hood, x, 8, 2.2, 3.6);
+  if (hero.tip == Costume::bent) f.curve(hero.hood, {9, 4}, {6, 0}, {2.2, 2.6}, 2.2, 0.9);
+  if (hero.tip == Costume::curl) f.curve(hero.hood, {8, 4}, {6, -1}, {12, 1.6}, 1.6, 0.8);
+  f.ellipse(hero.hood, 8, 8.4, 6.3, 6.2).soft();
+  f.ellipse(kSkin, 9.4, 9.6, 4.3, 4);
+  f.dot(kDark, 0, 8, 8, 1, 3).dot(kDark, 0, 11, 8, 1, 3);
+  f.limb(hero.scarf, 4, 14.6, 12, 14.6, 1.3);
+  times_sign(f, 18, 7);
+  return f;
+}
+
+// Three leaves that turn green, one for each life earned.
+Figure lives_earned(Style, int earned) {
+  Figure f;
+  for (int i = 0; i < 3; ++i) {
+    const Material& leaf = i < earned ? kGrass : kSocket;
+    const double x = 5 + i * 10;
+    f.ellipse(leaf, x - 1.6, 5, 1.9, 2.9, 35).ellipse(leaf, x + 1.6, 5, 1.9, 2.9, -35);
+    f.limb(leaf, x, 6, x, 8.6, 0.8).soft();
+  }
+  return f;
+}
+
+Figure condition(Style, int which) {
+  Figure f;
+  f.circle(kWhite, 8, 8, 6.8).tone(0.85);
+  if (which == 0)  // unhurt
+    f.dots(kRedShell, " abc", 4, 5,
+           {".bb.bb.", "bcbbbbb", "bbbbbbb", ".bbbbb.", "..bbb..", "...a..."});
+  if (which == 1) {  // off the ground
+    f.dots(kRedShell, " abc", 4, 3,
+           {"...b...", "..bbb..", ".bbbbb.", "bb.b.bb", "...b...", "...b..."});
+    f.dots(kLeaf, " ab", 4, 11, {"bbbbbbb"});
+  }
+  if (which == 2)  // in the water
+    f.dots(kWater, " abcd", 5, 3,
+           {"...b..", "..bb..", "..bbb.", ".bcbbb", ".bcbbb", ".bbbba", "..baa."});
+  if (which == 3) {  // no coins
+    f.ellipse(kCoin, 8, 8, 3.2, 4).bulge(1.4);
+    f.limb(kRedShell, 4, 12, 12, 4, 0.9);
+  }
+  return f;
+}
+
+// Six arrows fill up, then the lamp at their end flashes.
+Figure run_meter(Style, int speed) {
+  constexpr int kFull = 6;
+  Figure f;
+  for (int i = 0; i < kFull; ++i) {
+    const Material& arrow = i < speed ? (speed > kFull ? kCoin : kRedShell) : kSocket;
+    const double x = 1 + i * 7;
+    f.polygon(arrow, {{x, 1}, {x + 5, 4.5}, {x, 8}}, 0.2).bulge(1);
+  }
+  const Material& lamp = speed > kFull ? kCoin : speed == kFull ? kWhite : kSocket;
+  return f.ellipse(lamp, 48.5, 4.5, 5, 3.6);
+}
+
+Drawing pink_coins(int total) {
+  return [total](Style, int found) {
+    Figure f;
+    for (int i = 0; i < total; ++i)
+      f.ellipse(i < found ? kPinkCoin : kSocket, 6 + i * 12, 6.5, 4, 5).bulge(1.6);
+    return f;
+  };
+}
+
+Entries pink_coin_counters() {
+  Entries all;
+  for (int total = 1; total <= 10; ++total)
+    all.push_back(in_style(PELK, "spr_pink_coins" + std::to_string(total),
+                           {.width = total * 12 + 1, .height = 13, .frames = total + 1},
+                           pink_coins(total))[0]);
+  return all;
+}
+
+const Pictures pictures = {
+    one_sheet("spr_coinhud", {.width = 21, .height = 15}, coin),
+    one_sheet("spr_timehud", {.width = 12, .height = 12}, clock),
+    in_style(PELK, "spr_player_lives", {.width = 24, .height = 17, .frames = 4}, head),
+    in_style(PELK, "spr_cont_lives", {.width = 31, .height = 11, .frames = 4}, lives_earned),
+    in_style(PELK, "spr_cond_hud", {.width = 16, .height = 16, .frames = 4}, condition),
+    in_style(TESK, "spr_pmeter", {.width = 56, .height = 10, .frames = 8}, run_meter),
+    pink_coin_counters(),
+};
+
+}  // namespace
+}  // namespace art
