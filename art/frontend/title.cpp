@@ -75,11 +75,8 @@ Figure tag(Style, int dark) {
   return f.add(small_text(kText, std::round((kWide - small_text_width(kText)) / 2), 3, kWhite));
 }
 
-// The first thing one sees: the name beside the star that marks this world's blocks.
-Figure logo(Style, int) {
-  constexpr double kLogoHeight = 24, kStroke = 5.4;
-  std::string name = title_text();
-  name = name.substr(2, name.size() - 3);  // without its signs
+// The star that marks this world's blocks; also the window's icon.
+Figure star(Style, int) {
   Figure f;
   f.block(kGold, 4, 5, 28, 28).bulge(4);
   f.polygon(kWhite,
@@ -92,7 +89,15 @@ Figure logo(Style, int) {
              {8, 19},
              {15.4, 16.4}},
             0.4);
-  f.turn(8, 18, 19);
+  return f.turn(8, 18, 19);
+}
+
+// The first thing one sees: the name beside the star.
+Figure logo(Style style, int frame) {
+  constexpr double kLogoHeight = 24, kStroke = 5.4;
+  std::string name = title_text();
+  name = name.substr(2, name.size() - 3);  // without its signs
+  Figure f = star(style, frame);
   f.add(big_text(name, 41, 7, kLogoHeight, kStroke, kDark, 2)
             .add(big_text(name, 41, 7, kLogoHeight, kStroke, kOrangeCloth, 2)));
   return f;
@@ -105,6 +110,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_title_letters_dark", kLetterFrame, letter(true)),
     in_style(KAVRA, "spr_title_word", {.width = 192, .height = 20, .frames = 2}, word),
     in_style(KAVRA, "spr_title_tag", {.width = 84, .height = 20, .frames = 2}, tag),
+    in_style(KAVRA, "spr_icon", {.width = 36, .height = 38}, star),
     in_style(KAVRA, "spr_logo", {.width = 200, .height = 38, .xorigin = 100}, logo),
 };
 

@@ -60,6 +60,7 @@ struct Game {
   const char* folder;      // names the data folder
   const char* asset_file;  // beside the program
   const Room& first_room;
+  Sprite icon{};
   Sprite letters{};  // for text dialogs: characters 32 to 255
 };
 int run(const Game& game);

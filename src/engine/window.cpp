@@ -52,14 +52,30 @@ class Desktop {
     SDL_SetWindowFullscreen(window_, state.fullscreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
     double fit = 1;  // a window larger than the desktop could not be reached
     SDL_Rect room;
-    if (SDL_GetDisplayUsableBounds(std::max(0, SDL_GetWindowDisplayIndex(window_)), &room) == 0)
-      fit = std::min({1.0, 1.0 * room.w / state.width, 1.0 * room.h / state.height});
+    if (SDL_GetDisplayUsableBounds(std::max(0, SDL_GetWindowDisplayIndex(window_)), &room) == 0) {
+      int top = 0, left = 0, bottom = 0, right = 0;
+      SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right);
+      fit = std::min({fit, 1.0 * (room.w - left - right) / state.width,
+                      1.0 * (room.h - top - bottom) / state.height});
+    }
     SDL_SetWindowSize(window_, static_cast<int>(state.width * fit),
                       static_cast<int>(state.height * fit));
     in_step_ = SDL_RenderSetVSync(renderer_, state.vsync) == 0 && state.vsync;
   }
   void centre() {
     SDL_SetWindowPosition(window_, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
+  }
+
+  void set_icon(Sprite icon) {
+    if (!icon) return;
+    Canvas picture(icon.width(), icon.height(), 2);
+    picture.clear();
+    picture.sprite(icon, 0, icon.xorigin(), icon.yorigin());
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(
+        picture.pixels(), picture.pixel_width(), picture.pixel_height(), 32,
+        picture.pixel_width() * 4, SDL_PIXELFORMAT_ARGB8888);
+    SDL_SetWindowIcon(window_, surface);
+    SDL_FreeSurface(surface);
   }
 
   void show(const Canvas& picture) {
@@ -209,6 +225,7 @@ int run_on_desktop(const Game& game) {
   Desktop own(game.title);
   if (!own.usable()) return fail(std::string("El juego no pudo abrir su ventana: ") + SDL_GetError());
   desktop = &own;
+  own.set_icon(game.icon);
   own.apply(wanted);
   open_speaker();
   chance.seed(std::random_device()());
