@@ -27,7 +27,7 @@ Figure coin(Style style, int) {
   if (style == KAVRA) {
     f.ellipse(kCoin, 6.5, 7.5, 4.8, 6).bulge(2);
     f.limb(kCoin, 6.5, 5, 6.5, 10, 0.9).tone(0.2).bare();
-    times_sign(f, 14, 6);
+    for (double side : {-1.0, 1.0}) f.limb(kWhite, 17 - 2 * side, 6, 17 + 2 * side, 10, 0.8);
   } else {
     f.ellipse(kCoin, 4.5, 4.5, 3, 3.5).bulge(1.4);
     f.dot(kCoin, 1, 4, 3, 1, 3);

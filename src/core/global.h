@@ -97,7 +97,7 @@ struct Global : Session {
   Style apariencia = PELK;
   bool modo_noche = false;
   Sound levelmusic;           // of the last level room
-  bool sounds_level = false;  // the level's music may be heard
+  bool sounds_level = false;  // the level's music is muted
   Sprite warp_item;           // what the hero carries through a pipe or door
 
   // The player's settings.

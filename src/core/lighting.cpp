@@ -3,11 +3,13 @@
 #include <algorithm>
 #include <vector>
 
+#include "core/global.h"
 #include "core/surroundings.h"
 
 namespace {
 
 constexpr double kOverLevel = -14;
+constexpr int kCorners = 64;  // of the circles
 
 struct Light {
   KindId who;
@@ -84,7 +86,14 @@ class Lights {
 
 }  // namespace
 
-void Lighting::create() { depth = kOverLevel; }
+// Kavra's circles have finer edges.
+Lighting::Lighting()
+    : dark(World::kViewWidth, World::kViewHeight, global.apariencia == KAVRA ? 2 : 1) {}
+
+void Lighting::create() {
+  depth = kOverLevel;
+  dark.circle_precision(kCorners);
+}
 
 void Lighting::draw(Canvas& canvas) {
   const Box view = world.view();
@@ -95,5 +104,5 @@ void Lighting::draw(Canvas& canvas) {
   lights.cut_all(kFaintLights, kFaint);
   lights.cut_all(kBrightLights, kBright);
   dark.blend = Blend::normal;
-  canvas.image(dark, view.left, view.top);
+  canvas.image(dark, view.left, view.top, 1 / dark.density());
 }

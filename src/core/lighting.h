@@ -6,11 +6,12 @@
 // around what can be seen from afar.
 class Lighting : public Kind<Lighting, Instance> {
  public:
+  Lighting();
   void create() override;
   void draw(Canvas& canvas) override;
 
  private:
-  Canvas dark{World::kViewWidth, World::kViewHeight};
+  Canvas dark;
 };
 
 // What gives light only at times answers this beside its Kind.

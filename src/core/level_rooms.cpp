@@ -1,0 +1,27 @@
+#include "core/global.h"
+#include "core/levelmanager.h"
+#include "core/pickers.h"
+#include "core/rooms.h"
+
+// The rooms that start with an empty level.
+
+namespace {
+
+constexpr int kUsualTime = 300;
+
+Levelmanager& start_level() {
+  auto& manager = make<Levelmanager>(kScreenWidth / 2, kLevelHeight - kScreenHeight / 2);
+  manager.leveltime = kUsualTime;
+  apply_theme();
+  return manager;
+}
+
+}  // namespace
+
+const Room rm_editor{"rm_editor", kLevelWidth, kLevelHeight, [] {
+                       if (global.levelbiblioteca.empty())
+                         start_level().editor = true;
+                       else  // the level's file tells the rest
+                         make<Levelmanager>(kScreenWidth / 2, kLevelHeight / 2).editor = true;
+                     }};
+const Room rm_template{"rm_template", kLevelWidth, kLevelHeight, [] { start_level(); }};
