@@ -16,12 +16,12 @@ namespace {
 using Clock = std::chrono::steady_clock;
 
 constexpr std::size_t kAnswerLimit = std::size_t{32} << 20;  // bytes; the largest levels take 5 MB
-constexpr long kConnectLimit = 20;   // seconds
-constexpr long kSilenceLimit = 60;   // seconds without a byte; a slow answer may take its time
+constexpr long kConnectLimit = 20;                           // seconds
+constexpr long kSilenceLimit = 60;  // seconds without a byte; a slow answer may take its time
 constexpr long kRedirectLimit = 5;
-constexpr int kPollPause = 1000;     // ms; a new request ends it
-constexpr auto kLookUpLimit = std::chrono::seconds(3);   // a look-up that takes longer has failed
-constexpr auto kLookUpPause = std::chrono::seconds(2);   // between two look-ups of a host
+constexpr int kPollPause = 1000;                        // ms; a new request ends it
+constexpr auto kLookUpLimit = std::chrono::seconds(3);  // a look-up that takes longer has failed
+constexpr auto kLookUpPause = std::chrono::seconds(2);  // between two look-ups of a host
 
 struct Transfer {
   WebAnswer answer;

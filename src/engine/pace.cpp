@@ -5,9 +5,9 @@
 namespace {
 
 constexpr double kRate = 60;
-constexpr double kMiddle = 0.5;   // of a frame: as far as can be from one shown twice or left out
-constexpr double kPull = 0.02;    // towards it, at each picture
-constexpr int kMostAtOnce = 4;    // after a longer pause the game is behind, not hasty
+constexpr double kMiddle = 0.5;  // of a frame: as far as can be from one shown twice or left out
+constexpr double kPull = 0.02;   // towards it, at each picture
+constexpr int kMostAtOnce = 4;   // after a longer pause the game is behind, not hasty
 
 }  // namespace
 

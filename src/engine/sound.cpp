@@ -77,8 +77,8 @@ Voice start(Recording* recording, bool looping, int priority) {
   int voice = ++last_voice;
   playing.push_back({voice, recording, static_cast<double>(recording->frames), looping});
   if (speaker && recording->index >= 0)
-    speaker->start({voice, streams[static_cast<std::size_t>(recording->index)].body(),
-                    looping, priority, recording->gain, recording->pitch});
+    speaker->start({voice, streams[static_cast<std::size_t>(recording->index)].body(), looping,
+                    priority, recording->gain, recording->pitch});
   return Voice(voice);
 }
 

@@ -14,8 +14,8 @@
 
 namespace {
 
-constexpr int kBuffers = 4;            // queued for each voice
-constexpr int kBuffersPerSecond = 8;   // so half a second is always ready
+constexpr int kBuffers = 4;              // queued for each voice
+constexpr int kBuffersPerSecond = 8;     // so half a second is always ready
 constexpr std::size_t kVoiceLimit = 48;  // heard at once; the least important fall silent
 constexpr auto kRefillPause = std::chrono::milliseconds(30);
 
@@ -158,10 +158,9 @@ class Channel {
     if (got == 0) return;
     ALuint buffer = free_.back();
     free_.pop_back();
-    alBufferData(buffer, decoder_.channels() == 1 ? AL_FORMAT_MONO_FLOAT32 : AL_FORMAT_STEREO_FLOAT32,
-                 samples_.data(),
-                 static_cast<ALsizei>(got * static_cast<std::size_t>(decoder_.channels()) * sizeof(float)),
-                 decoder_.rate());
+    ALenum format = decoder_.channels() == 1 ? AL_FORMAT_MONO_FLOAT32 : AL_FORMAT_STEREO_FLOAT32;
+    std::size_t bytes = got * static_cast<std::size_t>(decoder_.channels()) * sizeof(float);
+    alBufferData(buffer, format, samples_.data(), static_cast<ALsizei>(bytes), decoder_.rate());
     alSourceQueueBuffers(source_, 1, &buffer);
   }
 
@@ -206,9 +205,8 @@ struct Speaker::Device {
 
   void start(const Start& start) {
     if (channels.size() == kVoiceLimit) {
-      auto least = std::min_element(channels.begin(), channels.end(), [](auto& a, auto& b) {
-        return a->less_important(*b);
-      });
+      auto least = std::min_element(channels.begin(), channels.end(),
+                                    [](auto& a, auto& b) { return a->less_important(*b); });
       if (!(*least)->less_important(start)) return;
       channels.erase(least);
     }

@@ -62,9 +62,7 @@ class Desktop {
                       static_cast<int>(state.height * fit));
     in_step_ = SDL_RenderSetVSync(renderer_, state.vsync) == 0 && state.vsync;
   }
-  void centre() {
-    SDL_SetWindowPosition(window_, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
-  }
+  void centre() { SDL_SetWindowPosition(window_, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED); }
 
   void set_icon(Sprite icon) {
     if (!icon) return;
@@ -223,7 +221,8 @@ int run_on_desktop(const Game& game) {
   }
 
   Desktop own(game.title);
-  if (!own.usable()) return fail(std::string("El juego no pudo abrir su ventana: ") + SDL_GetError());
+  if (!own.usable())
+    return fail(std::string("El juego no pudo abrir su ventana: ") + SDL_GetError());
   desktop = &own;
   own.set_icon(game.icon);
   own.apply(wanted);

@@ -14,9 +14,9 @@ TEST(KeyNumbers, CoverTheKeyboard) {
     int number;
   } kCases[] = {
       {SDL_SCANCODE_W, SDLK_w, 87},
-      {SDL_SCANCODE_Q, SDLK_a, 65},           // another layout: what is printed counts
-      {SDL_SCANCODE_A, 0x444, 65},            // letters of another alphabet: the place counts
-      {SDL_SCANCODE_1, SDLK_AMPERSAND, 49},   // digits that need Shift
+      {SDL_SCANCODE_Q, SDLK_a, 65},          // another layout: what is printed counts
+      {SDL_SCANCODE_A, 0x444, 65},           // letters of another alphabet: the place counts
+      {SDL_SCANCODE_1, SDLK_AMPERSAND, 49},  // digits that need Shift
       {SDL_SCANCODE_0, SDLK_0, 48},
       {SDL_SCANCODE_LEFT, SDLK_LEFT, 37},
       {SDL_SCANCODE_KP_ENTER, SDLK_KP_ENTER, 13},

@@ -19,13 +19,15 @@ using namespace std::chrono_literals;
 // A web server on this machine; `answer` gets a whole request and returns a whole response.
 class Server {
  public:
-  explicit Server(std::function<std::string(const std::string&)> answer) : answer_(std::move(answer)) {
+  explicit Server(std::function<std::string(const std::string&)> answer)
+      : answer_(std::move(answer)) {
     sockaddr_in address{};
     address.sin_family = AF_INET;
     address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
     socklen_t size = sizeof address;
     auto* plain = reinterpret_cast<sockaddr*>(&address);
-    if (bind(socket_, plain, size) != 0 || listen(socket_, 8) != 0) throw std::runtime_error("no port");
+    if (bind(socket_, plain, size) != 0 || listen(socket_, 8) != 0)
+      throw std::runtime_error("no port");
     getsockname(socket_, plain, &size);
     port_ = ntohs(address.sin_port);
     accepting_ = std::thread([this] {
@@ -52,7 +54,8 @@ class Server {
       ssize_t got = recv(client, part, sizeof part, 0);
       if (got <= 0) break;
       request.append(part, static_cast<std::size_t>(got));
-      if (body != std::string::npos || (body = request.find("\r\n\r\n")) == std::string::npos) continue;
+      if (body != std::string::npos || (body = request.find("\r\n\r\n")) == std::string::npos)
+        continue;
       body += 4;
       if (auto length = request.find("Content-Length: "); length != std::string::npos)
         expected = std::stoul(request.substr(length + 16));
@@ -140,8 +143,9 @@ TEST(Web, FailuresAreToldAsSuch) {
     closed = gone.url("/");
   }
   int request = 0;
-  for (const std::string& url : {server.url("/huge"), server.url("/cut"), server.url("/redirect"), closed,
-                                 std::string("file:///etc/hostname"), std::string("http://")}) {
+  for (const std::string& url :
+       {server.url("/huge"), server.url("/cut"), server.url("/redirect"), closed,
+        std::string("file:///etc/hostname"), std::string("http://")}) {
     start_web_request(++request, url, nullptr);
     WebAnswer answer = wait_for_answer();
     EXPECT_EQ(answer.request, request) << url;

@@ -23,7 +23,8 @@ Run run(double hertz, double seconds, bool in_step, double shake = 0) {
 
 TEST(Pace, IsSixtyOnEveryDisplay) {
   for (double hertz : {30.0, 50.0, 75.0, 120.0, 144.0, 240.0})
-    for (bool in_step : {false, true}) EXPECT_NEAR(run(hertz, 20, in_step).frames, 1200, 1) << hertz;
+    for (bool in_step : {false, true})
+      EXPECT_NEAR(run(hertz, 20, in_step).frames, 1200, 1) << hertz;
 }
 
 TEST(Pace, IsEvenOnADisplayNearSixty) {
