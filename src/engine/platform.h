@@ -1,4 +1,5 @@
 #pragma once
+#include <filesystem>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -53,6 +54,9 @@ void deliver(int request, bool ok, int status, std::string text);
 
 // One frame of everything but the picture: input, answers, the world, sounds.
 void run_frame();
+
+// Where the program itself lies, with all that came with it.
+std::filesystem::path program_folder();
 
 // Opens the window and runs the game until it is closed; returns the program's exit code.
 struct Game {

@@ -206,16 +206,13 @@ int fail(const std::string& why) {
 }
 
 int run_on_desktop(const Game& game) {
-  char* program_folder = SDL_GetBasePath();
-  std::filesystem::path assets = program_folder != nullptr ? program_folder : "";
-  SDL_free(program_folder);
   char* user_folder = SDL_GetPrefPath("", game.folder);
   if (user_folder == nullptr)
     return fail(std::string("No se puede crear la carpeta de datos del juego: ") + SDL_GetError());
   set_data_folder(user_folder);
   SDL_free(user_folder);
   try {
-    load_assets(assets / game.asset_file);
+    load_assets(program_folder() / game.asset_file);
   } catch (const std::exception& error) {
     return fail(std::string("Faltan las imágenes y los sonidos del juego: ") + error.what());
   }
@@ -257,6 +254,13 @@ bool on_android() {
 #else
   return false;
 #endif
+}
+
+std::filesystem::path program_folder() {
+  char* folder = SDL_GetBasePath();
+  std::filesystem::path path = folder != nullptr ? folder : "";
+  SDL_free(folder);
+  return path;
 }
 
 int run(const Game& game) {

@@ -1,0 +1,14 @@
+#include "core/game_title.h"
+#include "core/rooms.h"
+#include "core/settings.h"
+#include "engine/platform.h"
+
+int main(int, char**) {
+  shipped_server_file = program_folder() / "Server.dat";
+  return run({.title = kGameTitle,
+              .folder = "trovuelo",
+              .asset_file = "assets.pak",
+              .first_room = rm_logo,
+              .icon = spr<"spr_icon">,
+              .letters = spr<"spr_font_ui">});
+}
