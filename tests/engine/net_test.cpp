@@ -156,11 +156,11 @@ TEST(Web, FailuresAreToldAsSuch) {
 
 TEST(HostLookUp, AnswersAtOnceAndKnowsLater) {
   EXPECT_FALSE(look_up_host(""));
-  EXPECT_FALSE(look_up_host("localhost")) << "nothing is known yet";
+  EXPECT_FALSE(look_up_host("127.0.0.1")) << "nothing is known yet";
   bool found = false;
   for (int i = 0; i < 3000 && !found; ++i) {
     std::this_thread::sleep_for(1ms);
-    found = look_up_host("localhost");
+    found = look_up_host("127.0.0.1");
   }
   EXPECT_TRUE(found);
   look_up_host("no.such.host.invalid");
