@@ -132,7 +132,10 @@ void Shell_intro::outside_room() {
   if (x > world.room_width + kShellMargin) remove(*this);
 }
 
-void Pelto_intro::create() { sprite = spr<"spr_intro_pelto">; }
+void Pelto_intro::create() {
+  sprite = spr<"spr_intro_pelto">;
+  frame_speed = 0;
+}
 
 void Pelto_intro::hit(Shell_intro&) {
   if (ready) return;
