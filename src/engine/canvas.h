@@ -103,7 +103,9 @@ class Font {
  public:
   Font() = default;
   Font(Sprite strip, std::u32string_view glyphs, bool fixed_width);
-  static Font latin(Sprite strip);  // characters 32 to 255, as wide as they look
+  // Characters 32 to 255, as wide as they look. The strip may hold them a second time, for dark
+  // text.
+  static Font latin(Sprite strip);
 
   int width(std::string_view text) const;  // of the longest line
   int line_height() const;

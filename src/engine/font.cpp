@@ -6,6 +6,7 @@
 namespace {
 
 constexpr char32_t kFirstLatin = 32, kLastLatin = 255;
+constexpr int kLatinLetters = kLastLatin - kFirstLatin + 1;
 constexpr char32_t kUnknown = U'?';
 constexpr int kSpace = 4;  // as wide as this, in fonts whose letters are as wide as they look
 
@@ -28,6 +29,8 @@ char32_t take_letter(std::string_view& text) {
   text.remove_prefix(std::max<std::size_t>(length, 1));
   return length == 0 ? kUnknown : letter;
 }
+
+bool is_dark(Colour colour) { return colour.red + colour.green + colour.blue < 3 * 128; }
 
 std::string_view take_line(std::string_view& text) {
   std::string_view line = text.substr(0, text.find('#'));
@@ -85,13 +88,16 @@ void Canvas::text(const Font& font, double x, double y, std::string_view text, C
   // Where a unit is less than a pixel, letters stay as large as their own pixels: readable.
   double scale = std::max(1.0, 1 / density());
   Look look{.xscale = scale, .yscale = scale, .colour = colour, .alpha = alpha};
+  // The second half of a Latin font's strip has no edge around the letters.
+  bool plain = font.glyphs_.empty() && is_dark(colour) && font.strip_.frames() == 2 * kLatinLetters;
   for (; !text.empty(); y += font.line_height() * scale) {
     std::string_view line = take_line(text);
     double pen = x;
     if (align != Align::left) pen -= font.width(line) * scale / (align == Align::centre ? 2 : 1);
     while (!line.empty()) {
       char32_t letter = take_letter(line);
-      if (int frame = font.frame(letter); frame >= 0) sprite(font.strip_, frame, pen, y, look);
+      if (int frame = font.frame(letter); frame >= 0)
+        sprite(font.strip_, plain ? frame + kLatinLetters : frame, pen, y, look);
       pen += font.advance(letter) * scale;
     }
   }
