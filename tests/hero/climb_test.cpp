@@ -1,0 +1,74 @@
+#include "level/climb.h"
+
+#include "tests/hero/field.h"
+
+namespace {
+
+// A vine of six cells behind him, from the floor up.
+class Vines : public Field {
+ protected:
+  void grow(double x) {
+    for (int i = 1; i <= 6; ++i) put<Climb>(x, kFloor - i * kCell);
+  }
+  void grab(Style style) {
+    start(style);
+    hero().x = 408;
+    grow(400);
+    hold(global.arriba);
+    run(1);
+    ASSERT_EQ(hero().state, Pelto::CLIMBING) << style;
+  }
+};
+
+TEST_F(Vines, ClimbsToTheTopAndNoHigher) {
+  for (Style style : {ORVO, TESK, PELK}) {
+    grab(style);
+    run(20);
+    EXPECT_NEAR(hero().vspeed, -1, 0.001);
+    run(120);
+    EXPECT_EQ(hero().state, Pelto::CLIMBING);
+    EXPECT_NEAR(hero().top(), kFloor - 6 * kCell, 1.5) << style;
+    release(global.arriba);
+    hold(global.abajo);
+    run(120);
+    EXPECT_EQ(hero().state, Pelto::STANDING) << "stepped off at the bottom";
+    EXPECT_EQ(hero().y, kFloor - Pelto::kHeight) << style;
+  }
+}
+
+TEST_F(Vines, JumpsOff) {
+  for (Style style : {ORVO, PELK}) {
+    grab(style);
+    run(30);
+    release(global.arriba);
+    run(1);
+    tap(global.saltar);
+    EXPECT_EQ(hero().state, Pelto::AIRBORNE);
+    EXPECT_NEAR(hero().vspeed, -3.75, 0.001);
+  }
+}
+
+TEST_F(Vines, SwingsAroundAndOverInTheOldestStyle) {
+  grab(ORVO);
+  grow(416);
+  release(global.arriba);
+  run(1);
+  tap(global.derecha);
+  EXPECT_EQ(hero().x, 408) << "first to the right side of his own vine";
+  EXPECT_EQ(hero().direct, -1);
+  run(1);
+  tap(global.derecha);
+  EXPECT_EQ(hero().x, 424);
+  EXPECT_EQ(hero().direct, 1);
+}
+
+TEST_F(Vines, FallsBesideTheVineInTheOthers) {
+  grab(TESK);
+  release(global.arriba);
+  hold(global.derecha);
+  run(30);
+  EXPECT_NE(hero().state, Pelto::CLIMBING);
+  EXPECT_GT(hero().left(), 415);
+}
+
+}  // namespace

@@ -1,0 +1,58 @@
+#include "tests/hero/field.h"
+
+namespace {
+
+TEST_F(Field, PicksThingsUpWithTheRunKeyHeld) {
+  struct {
+    Style style;
+    bool run, duck;
+    int holding;
+    bool can;
+  } cases[] = {
+      {ORVO, true, false, Pelto::FREE, false},   {TESK, true, false, Pelto::FREE, true},
+      {TESK, true, true, Pelto::FREE, false},    {PELK, true, true, Pelto::FREE, true},
+      {PELK, false, false, Pelto::FREE, false},  {PELK, true, false, Pelto::CARRYING, false},
+      {PELK, true, false, Pelto::RIDING, false},
+  };
+  for (const auto& c : cases) {
+    start(c.style);
+    global.key_br = c.run;
+    hero().isduck = c.duck;
+    hero().holding = c.holding;
+    EXPECT_EQ(canhold(), c.can) << c.style << " " << c.holding;
+  }
+  remove(hero());
+  EXPECT_FALSE(canhold());
+}
+
+TEST_F(Field, ThrowsTwoFireballsAtMost) {
+  if (!built<Fireball>()) GTEST_SKIP() << "there are no fireballs yet";
+  start(PELK, FIRE);
+  make<Levelmanager>(0, 0).barrier = 0;
+  int most = 0;
+  for (int i = 0; i < 6; ++i) {
+    tap(global.lanzar_agarrar);
+    run(3);
+    most = std::max(most, count<Fireball>());
+  }
+  EXPECT_EQ(most, 2);
+}
+
+TEST_F(Field, AttacksWithFreeHandsOnly) {
+  start(PELK, CAPE);
+  make<Levelmanager>(0, 0).barrier = 0;
+  hold(global.abajo);
+  run(2);
+  tap(global.lanzar_agarrar);
+  run(2);
+  EXPECT_FALSE(hero().caped) << "crouching";
+  release(global.abajo);
+  run(2);
+  tap(global.lanzar_agarrar);
+  run(2);
+  EXPECT_TRUE(hero().caped);
+  run(24);
+  EXPECT_FALSE(hero().caped);
+}
+
+}  // namespace

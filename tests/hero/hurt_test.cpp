@@ -1,0 +1,76 @@
+#include "enemies/walkers/pibbet.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+TEST_F(Field, BouncesOffAWalker) {
+  for (bool held : {true, false}) {
+    start(PELK);
+    hero().y -= 80;
+    run(15);
+    Box box = hero().box();
+    make<Pibbet>(box.left, box.bottom + 9);
+    if (held) hold(global.saltar);
+    while (hero().vspeed >= 0 && hero().state != Pelto::STANDING) run(1);
+    EXPECT_EQ(global.score, 200);
+    EXPECT_NEAR(rise().height, held ? 84.3 : 27.65, 0.01);
+  }
+}
+
+TEST_F(Field, FlickersThroughHisGrace) {
+  hero().start_flicker();
+  std::string seen;
+  for (int i = 0; i < 21; ++i) {
+    run(1);
+    seen += hero().alpha > 0 ? '#' : '.';
+  }
+  EXPECT_EQ(seen, "....######....######.");
+  hero().take_hit();
+  EXPECT_FALSE(hero().gone()) << "nothing hurts him meanwhile";
+  run(98);
+  EXPECT_EQ(hero().invincible, Pelto::FLICKERING);
+  run(1);
+  EXPECT_EQ(hero().invincible, Pelto::VULNERABLE);
+  run(10);
+  EXPECT_EQ(hero().alpha, 1);
+}
+
+TEST_F(Field, LosesThingsOneByOne) {
+  start(PELK, CAPE);
+  hero().helmet = true;
+  hero().take_hit();
+  EXPECT_FALSE(hero().helmet);
+  EXPECT_EQ(global.powerup, CAPE);
+  EXPECT_EQ(hero().invincible, Pelto::FLICKERING);
+
+  hero().invincible = Pelto::VULNERABLE;
+  hero().modo_vuelo = true;
+  hero().take_hit();
+  EXPECT_FALSE(hero().modo_vuelo);
+  EXPECT_EQ(global.powerup, CAPE) << "a hit in flight only ends the flight";
+}
+
+TEST_F(Field, DiesOnce) {
+  if (!built<Deadpelto>()) GTEST_SKIP() << "nobody takes his place yet";
+  global.lives = 5;
+  Pelto& dying = hero();
+  dying.y = world.room_height + 100;  // in a pit, too
+  dying.take_hit();
+  dying.take_hit();
+  run(1);
+  EXPECT_TRUE(dying.gone());
+  EXPECT_EQ(count<Deadpelto>(), 1);
+  EXPECT_EQ(global.lives, 4);
+}
+
+TEST_F(Field, FallsToHisDeath) {
+  for (Theme theme : {Theme("ground"), Theme("castle")}) {
+    start(ORVO, BIG, theme);
+    remove_all<Solid>();
+    Ref<Pelto> alive(hero());
+    run(120);
+    EXPECT_FALSE(alive) << theme.name();
+  }
+}
+
+}  // namespace

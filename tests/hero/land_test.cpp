@@ -1,0 +1,200 @@
+#include "hero/poses.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+TEST_F(Field, JumpsHigherWhileTheKeyIsHeld) {
+  hold(global.saltar);
+  Rise held = rise();
+  EXPECT_NEAR(held.height, 73.05, 0.01);
+  EXPECT_EQ(held.frame, 33);
+
+  release(global.saltar);
+  run(30);
+  double from = hero().y;
+  tap(global.saltar);
+  EXPECT_NEAR(from - hero().y + rise().height, 26.65, 0.01);
+}
+
+TEST_F(Field, JumpsByHisSpeedFormAndSky) {
+  struct {
+    Style style;
+    int form;
+    Theme theme;
+    bool night;
+    double running, impulse;  // his first frame of gravity is part of it
+  } cases[] = {
+      {PELK, SMALL, "ground", false, 0, -3.95 + 0.1},
+      {PELK, SMALL, "ground", false, 2.8, -4.05 + 0.1},
+      {PELK, SMALL, "ground", false, 3, -4.3 + 0.1},
+      {ORVO, HEN, "ground", false, 0, -4.45 + 0.1},
+      {TESK, SMALL, "sky", true, 0, -2.85 + 0.05},
+      {ORVO, HEN, "sky", true, 3, -3.8 + 0.05},
+  };
+  for (const auto& c : cases) {
+    SCOPED_TRACE(testing::Message() << c.form << " at " << c.running);
+    start(c.style, c.form, c.theme, c.night);
+    hold(global.lanzar_agarrar);
+    hold(global.derecha);
+    run(1);
+    hero().hspeed = c.running;
+    release(global.derecha);
+    tap(global.saltar);
+    EXPECT_NEAR(hero().vspeed, c.impulse, 0.001);
+  }
+}
+
+TEST_F(Field, WalksAndRunsAtItsOwnSpeeds) {
+  double from = hero().x;
+  hold(global.derecha);
+  run(120);
+  EXPECT_NEAR(hero().x - from, 142.6, 0.1);
+  EXPECT_NEAR(hero().hspeed, 1.30, 0.001);
+  EXPECT_EQ(hero().state, Pelto::MOVING);
+
+  start(PELK);
+  hold(global.derecha);
+  hold(global.lanzar_agarrar);
+  run(120);
+  EXPECT_NEAR(hero().x - from, 286.5, 0.1);
+  EXPECT_NEAR(hero().hspeed, 3.0, 0.001);
+
+  release(global.lanzar_agarrar);
+  run(2);
+  EXPECT_NEAR(hero().hspeed, 2.95, 0.001) << "slows down to a walk";
+  release(global.derecha);
+  run(2);
+  EXPECT_NEAR(hero().hspeed, 2.8, 0.001) << "and to a stop";
+}
+
+TEST_F(Field, TurnsSlowlyOnIce) {
+  struct {
+    Theme theme;
+    bool night;
+    double speed;  // after one frame of left while he moves right at 1
+  } cases[] = {{"snow", true, 0.97}, {"snow", false, 0.87}};
+  for (const auto& c : cases) {
+    start(PELK, SMALL, c.theme, c.night);
+    hero().hspeed = 1;
+    hold(global.izquierda);
+    run(1);
+    EXPECT_NEAR(hero().hspeed, c.speed, 0.001) << c.night;
+  }
+  start(PELK, SMALL, "snow", true);
+  hero().hspeed = 1;
+  run(10);
+  EXPECT_NEAR(hero().hspeed, 0.95, 0.001) << "slides on";
+}
+
+TEST_F(Field, MayJumpForFourFramesAfterALedge) {
+  for (int late : {4, 5}) {
+    start(PELK);
+    hero().x = 2000;
+    run(1);
+    remove_all<Solid>();
+    run(late - 1);
+    tap(global.saltar);
+    EXPECT_EQ(hero().vspeed < 0, late == 4) << late;
+  }
+}
+
+TEST_F(Field, KeepsHisFacingInTheAirInTheOldestStyle) {
+  for (Style style : {ORVO, TESK, PELK}) {
+    start(style);
+    hold(global.saltar);
+    run(3);
+    hold(global.izquierda);
+    run(3);
+    EXPECT_EQ(hero().direct, style == ORVO ? 1 : -1) << style;
+    EXPECT_LT(hero().hspeed, 0);
+    release(global.saltar);
+    run(90);
+    EXPECT_EQ(hero().direct, -1) << style;
+  }
+}
+
+TEST_F(Field, SpinsInTheLastStyleAndJumpsInTheOthers) {
+  for (Style style : {ORVO, TESK, PELK}) {
+    start(style);
+    tap(global.saltar_spin);
+    EXPECT_EQ(hero().stompstyle, style == PELK) << style;
+    EXPECT_NEAR(hero().vspeed, (style == PELK ? -3.3 : -3.95) + 0.1, 0.001) << style;
+    run(90);
+    EXPECT_FALSE(hero().stompstyle);
+  }
+}
+
+TEST_F(Field, CrouchesUnderALowCeiling) {
+  start(PELK, BIG);
+  double standing = hero().top();
+  hold(global.abajo);
+  run(3);
+  EXPECT_TRUE(hero().isduck);
+  EXPECT_GT(hero().top(), standing);
+  hold(global.derecha);
+  run(10);
+  EXPECT_EQ(hero().hspeed, 0) << "crouching he does not walk";
+  release(global.derecha);
+
+  Instance& ceiling = put<Solid>(hero().x - 8, kFloor - 32);
+  release(global.abajo);
+  run(3);
+  EXPECT_TRUE(hero().isduck);
+  remove(ceiling);
+  run(3);
+  EXPECT_FALSE(hero().isduck);
+}
+
+TEST_F(Field, StopsAtWalls) {
+  put<Solid>(448, kFloor - 16);
+  put<Solid>(352, kFloor - 16);
+  for (int key : {global.derecha, global.izquierda}) {
+    hold(key);
+    run(90);
+    EXPECT_NEAR(hero().hspeed, 0, 0.07);
+    EXPECT_NEAR(key == global.derecha ? hero().right() : hero().left(),
+                key == global.derecha ? 447 : 368, 1);
+    release(key);
+    run(30);
+  }
+}
+
+TEST_F(Field, LandsOnTopsFromAboveOnly) {
+  put<Solidtop>(hero().x - 8, kFloor - 48);
+  hold(global.saltar);
+  run(25);
+  EXPECT_LT(hero().bottom(), kFloor - 48) << "passes it from below";
+  run(60);
+  EXPECT_EQ(hero().y, kFloor - 48 - Pelto::kHeight);
+  EXPECT_EQ(hero().state, Pelto::STANDING);
+}
+
+TEST_F(Field, FliesWithTheCape) {
+  start(PELK, CAPE);
+  hold(global.lanzar_agarrar);
+  hero().pmeter = 7;
+  hold(global.saltar);
+  run(73);
+  EXPECT_TRUE(hero().modo_vuelo);
+  EXPECT_NEAR(hero().y, kFloor - Pelto::kHeight - 72 * 3.4, 12);
+  EXPECT_TRUE(hero().canfly);
+  release(global.lanzar_agarrar);
+  run(2);
+  EXPECT_FALSE(hero().modo_vuelo);
+  run(30);
+  EXPECT_NEAR(hero().vspeed, 1.15, 0.001) << "glides down with the key held";
+}
+
+TEST_F(Field, WagsTheLeafToFallSlowly) {
+  start(TESK, LEAF);
+  hero().y -= 200;
+  run(20);
+  EXPECT_GT(hero().vspeed, 3);
+  hero().pmeter = 7;
+  double from = hero().y;
+  tap(global.saltar);
+  run(9);
+  EXPECT_NEAR(from - hero().y, 11, 0.6) << "flies a little up in ten frames";
+}
+
+}  // namespace

@@ -1,0 +1,49 @@
+#include "tests/hero/field.h"
+
+namespace {
+
+TEST_F(Field, SinksSlowlyAndRisesByStrokes) {
+  for (Style style : {ORVO, TESK, PELK}) {
+    start(style, SMALL, "underwater");
+    EXPECT_TRUE(hero().isswim);
+    tap(global.saltar);
+    EXPECT_NEAR(hero().vspeed, -1, 0.04) << "off the floor";
+    run(4);
+    for (int i = 0; i < 4; ++i) {
+      tap(global.saltar);
+      run(1);
+    }
+    EXPECT_NEAR(hero().vspeed, -1.5, 0.04) << "no faster than this";
+    run(200);
+    EXPECT_LE(hero().vspeed, 1.04);
+  }
+}
+
+TEST_F(Field, WadesAndSwimsAcross) {
+  start(PELK, SMALL, "underwater");
+  hold(global.derecha);
+  run(60);
+  EXPECT_NEAR(hero().hspeed, 0.5, 0.001);
+  tap(global.saltar);
+  run(30);
+  EXPECT_NEAR(hero().hspeed, 1, 0.001);
+}
+
+TEST_F(Field, SwimsFreelyAsAFrog) {
+  start(TESK, FROG, "underwater");
+  hold(global.arriba);
+  hold(global.izquierda);
+  run(20);
+  EXPECT_NEAR(hero().vspeed, -1, 0.001);
+  EXPECT_NEAR(hero().hspeed, -1, 0.001);
+  hold(global.lanzar_agarrar);
+  run(20);
+  EXPECT_NEAR(hero().vspeed, -2, 0.001);
+  input.device_key(global.arriba, false);
+  input.device_key(global.izquierda, false);
+  run(20);
+  EXPECT_EQ(hero().vspeed, 0) << "hovers";
+  EXPECT_EQ(hero().hspeed, 0);
+}
+
+}  // namespace
