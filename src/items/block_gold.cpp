@@ -44,7 +44,7 @@ void Block_gold::burst() {
 }
 
 void Block_gold::struck(Pelto& hero) {
-  auto* helmet = dynamic_cast<CoinStore*>(make_kind<Brickhelmet>(hero.x, hero.y));
+  auto* helmet = dynamic_cast<CoinStore*>(make_kind<Brickhelmet>(hero.x, hero.y + 8));
   if (helmet == nullptr) return bump_by_head();
   helmet->limit_coins = limit_coins + kHelmetBonus;
   hero.helmet = true;
