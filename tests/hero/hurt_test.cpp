@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "enemies/walkers/pibbet.h"
 #include "tests/hero/field.h"
 
@@ -50,17 +52,34 @@ TEST_F(Field, LosesThingsOneByOne) {
   EXPECT_EQ(global.powerup, CAPE) << "a hit in flight only ends the flight";
 }
 
+// Stands in for the death sequence, each of which takes a life.
+struct Death : Instance {
+  static inline int count = 0;
+  KindId kind() const override { return ::kind<Deadpelto>; }
+  void create() override { ++count; }
+};
+
 TEST_F(Field, DiesOnce) {
-  if (!built<Deadpelto>()) GTEST_SKIP() << "nobody takes his place yet";
-  global.lives = 5;
+  KindType& type = kind_type(kind<Deadpelto>);
+  KindType real = std::exchange(type, {});
+  type.make = [] { return std::unique_ptr<Instance>(new Death); };
+  Death::count = 0;
+
   Pelto& dying = hero();
-  dying.y = world.room_height + 100;  // in a pit, too
   dying.take_hit();
   dying.take_hit();
-  run(1);
   EXPECT_TRUE(dying.gone());
-  EXPECT_EQ(count<Deadpelto>(), 1);
-  EXPECT_EQ(global.lives, 4);
+  EXPECT_EQ(Death::count, 1);
+
+  start(PELK);
+  Pelto& hurt_in_pit = hero();
+  hurt_in_pit.y = world.room_height + 100;
+  run(1);
+  hurt_in_pit.take_hit();
+  run(1);
+  EXPECT_EQ(Death::count, 2);
+  world.reset();
+  type = real;
 }
 
 TEST_F(Field, FallsToHisDeath) {
