@@ -1,0 +1,111 @@
+#include "items/block.h"
+
+#include "core/contents.h"
+#include "items/block_hidden.h"
+#include "items/blockcoin.h"
+#include "items/mushroom.h"
+#include "items/powerupsprout.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Blocks : public Field {
+ protected:
+  static constexpr double kX = 160, kY = 320;
+
+  // A question block that is hit at once.
+  Block& hit_block(int sprout) {
+    auto& block = make<Block>(kX, kY);
+    block.sprout = sprout;
+    run(1);
+    block.bump_up();
+    return block;
+  }
+};
+
+TEST_F(Blocks, LetsOutAMushroomThatWalksOff) {
+  start(ORVO);
+  hit_block(BIG);
+  run(40);
+  EXPECT_FALSE(exists<Mushroom>());
+  run(1);
+  auto* mushroom = first<Mushroom>();
+  ASSERT_NE(mushroom, nullptr);
+  EXPECT_EQ(mushroom->x, kX);
+  EXPECT_EQ(mushroom->y, kY - 16);
+  run(3);
+  EXPECT_EQ(mushroom->x, kX);
+  for (int i = 1; i <= 10; ++i) {
+    run(1);
+    EXPECT_EQ(mushroom->x, kX + i);
+  }
+}
+
+TEST_F(Blocks, UnderASolidTheContentIsLost) {
+  start(ORVO);
+  put<Solid>(kX, kY - kCell);
+  hit_block(BIG);
+  run(41);
+  EXPECT_TRUE(exists<Detroy_enemy>());
+  run(100);
+  EXPECT_FALSE(exists<Mushroom>());
+  EXPECT_FALSE(exists<Detroy_enemy>());
+}
+
+TEST_F(Blocks, AnUnknownContentYieldsNothing) {
+  Block& block = hit_block(4711);
+  run(60);
+  EXPECT_FALSE(exists<Powerupsprout>());
+  EXPECT_FALSE(exists<Powerupparent>());
+  EXPECT_TRUE(block.ready);
+}
+
+TEST_F(Blocks, ASmallHeroGetsAMushroomFromAProgressiveOne) {
+  for (auto [before, after, code] : {std::tuple{SMALL, BIG, FIRE}, {BIG, SMALL, BIG}}) {
+    start(PELK, before);
+    hit_block(FIRE).progresivo = true;
+    run(7);
+    global.powerup = after;
+    run(2);
+    ASSERT_TRUE(exists<Powerupsprout>());
+    EXPECT_EQ(first<Powerupsprout>()->s_sprout, code);
+  }
+}
+
+TEST_F(Blocks, TheBumpAfterItsTimeIsTheLast) {
+  auto& block = make<Block_multicoin>(kX, kY);
+  block.bump_up();
+  run(300);
+  EXPECT_FALSE(block.ready);
+  block.bump_up();
+  run(20);
+  EXPECT_TRUE(block.ready);
+  EXPECT_EQ(global.coins, 2);
+}
+
+TEST_F(Blocks, IsFoundFromBelowOnly) {
+  Ref<Block_hidden> hidden = make<Block_hidden>(kX, kFloor - 64);
+  hero().x = kX + 8;
+  hero().y = kFloor - 140;
+  run(40);  // falls through it
+  EXPECT_TRUE(hidden);
+  run(10);
+  hold(global.saltar);
+  run(30);
+  EXPECT_FALSE(hidden);
+  EXPECT_TRUE(exists<Block>());
+  EXPECT_EQ(global.coins, 1);
+  EXPECT_GT(hero().y, kFloor - 64);
+}
+
+TEST_F(Blocks, CountsAtOnceAndScoresWhenItComesBack) {
+  make<Blockcoin>(kX, kY);
+  EXPECT_EQ(global.coins, 1);
+  run(30);
+  EXPECT_EQ(global.score, 0);
+  run(10);
+  EXPECT_FALSE(exists<Blockcoin>());
+  EXPECT_EQ(global.score, 200);
+}
+
+}  // namespace

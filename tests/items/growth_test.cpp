@@ -1,0 +1,115 @@
+#include "enemies/regular/wings_dead.h"
+#include "hero/transform.h"
+#include "items/block.h"
+#include "items/effects.h"
+#include "items/megamushroom.h"
+#include "items/mushroom.h"
+#include "items/oneup.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Growth : public Field {
+ protected:
+  static constexpr double kX = 600, kY = kFloor - 16;
+};
+
+TEST_F(Growth, MakesASmallHeroBigAndOthersRicher) {
+  for (int form : {SMALL, BIG, FIRE}) {
+    start(PELK, form);
+    make<Mushroom>(kX, kY);
+    hero().x = kX + 20;
+    run(60);
+    EXPECT_EQ(global.powerup, form == SMALL ? BIG : form);
+    EXPECT_EQ(global.score, 1000);
+    EXPECT_FALSE(exists<Mushroom>());
+  }
+}
+
+TEST_F(Growth, TurnsAtWallsButLeapsAtNight) {
+  for (bool night : {false, true}) {
+    start(PELK, SMALL, "ground", night);
+    put<Solid>(kX + 64, kY);
+    auto& mushroom = make<Mushroom>(kX, kY);
+    run(200);
+    EXPECT_EQ(mushroom.x > kX + 64, night);
+  }
+}
+
+TEST_F(Growth, ABumpThrowsItAwayOrSquashesIt) {
+  for (bool ceiling : {false, true}) {
+    start(PELK);
+    auto& block = make<Block>(kX, kY - 48);
+    if (ceiling) put<Solid>(kX, kY - 80);
+    Ref<Mushroom> mushroom = make<Mushroom>(kX - 4, kY - 64);
+    mushroom->alarm[10] = 0;
+    run(4);
+    block.bump_up();
+    run(4);
+    EXPECT_EQ(!mushroom, ceiling);
+    if (mushroom) {
+      EXPECT_LT(mushroom->y, kY - 70);
+      EXPECT_EQ(mushroom->hspeed, -1);
+    }
+  }
+}
+
+TEST_F(Growth, SlowsToItsPaceAfterALaunch) {
+  start(ORVO);
+  auto& mushroom = make<Megamushroom>(kX, kY);
+  mushroom.alarm[10] = 0;
+  mushroom.hspeed = 3.5;
+  run(29);
+  EXPECT_GT(mushroom.hspeed, 1.1);
+  run(5);
+  EXPECT_EQ(mushroom.hspeed, 1.1);
+}
+
+TEST_F(Growth, GivesALifeByDay) {
+  make<Oneup>(kX, kY);
+  hero().x = kX + 12;
+  run(20);
+  EXPECT_EQ(global.liveleves, 1);
+  EXPECT_EQ(global.powerup, SMALL);
+}
+
+TEST_F(Growth, ChasesAndPoisonsAtNightOnTheGround) {
+  start(PELK, BIG, "ground", true);
+  Ref<Oneup> poison = make<Oneup>(kX, kY);
+  EXPECT_TRUE(poison->rotten);
+  hero().x = kX - 100;
+  hero().invincible = Pelto::FLICKERING;
+  run(40);
+  EXPECT_LT(poison->hspeed, -0.9);
+  for (int i = 0; i < 200 && poison; ++i) {
+    hero().invincible = poison->x < kX - 110 ? Pelto::VULNERABLE : Pelto::FLICKERING;
+    run(1);
+  }
+  EXPECT_FALSE(poison);
+  EXPECT_TRUE(exists<Pelto_transform2>());
+  EXPECT_EQ(global.liveleves, 0);
+}
+
+TEST_F(Growth, LeavesItsWings) {
+  auto& life = make<Oneup>(kX, 200);
+  life.wings = true;
+  run(60);
+  EXPECT_NEAR(life.y, 200, 24);
+  EXPECT_NEAR(life.x, kX - 29, 1);
+  remove(life);
+  EXPECT_EQ(count<Wings_dead>(), 2);
+}
+
+TEST_F(Growth, PlayOnceAndAreGone) {
+  make<Smoke>(kX, kY);
+  make<Splash_agua>(kX, kY);
+  make<Rotten_signal>(kX, kY);
+  make<Bubble>(kX, kY);  // on dry land
+  run(10);
+  EXPECT_TRUE(exists<Smoke>());
+  run(120);
+  EXPECT_FALSE(exists<Smoke>() || exists<Splash_agua>() || exists<Rotten_signal>() ||
+               exists<Bubble>());
+}
+
+}  // namespace
