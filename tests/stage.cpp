@@ -1,0 +1,127 @@
+#include "tests/stage.h"
+
+#include <stdlib.h>
+
+#include <stdexcept>
+
+#include "core/levelmanager.h"
+#include "core/persistent.h"
+#include "core/rooms.h"
+#include "engine/assets.h"
+#include "engine/chance.h"
+#include "engine/files.h"
+#include "engine/input.h"
+#include "engine/platform.h"
+#include "engine/screen.h"
+#include "engine/sound.h"
+
+namespace {
+
+constexpr int kCell = 16;
+constexpr int kRoomChange = 62;  // frames until a new room has faded in
+const Picture kCellBox{.name = "cell", .width = kCell, .height = kCell, .box = {0, 0, 15, 15}};
+
+std::filesystem::path fresh_folder() {
+  std::string name = (std::filesystem::temp_directory_path() / "stage-XXXXXX").string();
+  if (mkdtemp(name.data()) == nullptr) throw std::runtime_error("no folder for the stage");
+  return name;
+}
+
+const Room kStage{"stage", kLevelWidth, kLevelHeight, [] { make<Persistent>(0, 0); }};
+
+}  // namespace
+
+Stage::Stage(Style style, Theme theme, bool night) : folder(fresh_folder()) {
+  static const bool loaded = (load_assets(ASSET_FILE), true);
+  (void)loaded;
+  set_data_folder(folder);
+  outside.http = [this](int number, const std::string& url, const std::string* body) {
+    requests.push_back({number, url, body != nullptr ? *body : ""});
+  };
+  outside.dialog = [this](int number, const std::string& question, const std::string&) {
+    requests.push_back({number, question, ""});
+  };
+  outside.host_found = [this](const std::string&) { return online; };
+  outside.clipboard = [this] { return clipboard; };
+  outside.set_clipboard = [this](const std::string& text) { clipboard = text; };
+  outside.open_web_page = [this](const std::string& url) { requests.push_back({0, url, ""}); };
+
+  world.reset();
+  input = Input();
+  stop_all_sounds();
+  chance.seed(1);
+  global = Global();
+  enter(kStage);
+  first<Persistent>()->alarm[4] = 0;  // no intro
+  global.apariencia = style;
+  global.bg_level = theme;
+  global.modo_noche = night;
+  make<Levelmanager>(kScreenWidth / 2, kLevelHeight - kScreenHeight / 2);
+  wall(0, kFloor, kLevelWidth / kCell, (kLevelHeight - kFloor) / kCell);
+}
+
+Stage::~Stage() {
+  world.reset();
+  input = Input();
+  global = Global();
+  outside = real_outside;
+  std::filesystem::remove_all(folder);
+}
+
+Solid& Stage::wall(double x, double y, int columns, int rows) {
+  Solid& solid = make<Solid>(x, y);
+  solid.mask = Sprite(&kCellBox);
+  solid.xscale = columns;
+  solid.yscale = rows;
+  return solid;
+}
+
+Pelto& Stage::play(double x) {
+  make<Pelto>(x, kFloor - Pelto::kHeight);
+  run(5);
+  return hero();
+}
+
+Pelto& Stage::hero() {
+  auto* found = first<Pelto>();
+  if (found == nullptr) throw std::runtime_error("nobody plays");
+  return *found;
+}
+
+void Stage::run(int frames) {
+  static Canvas nothing(1, 1);  // draw events count too, and cost nothing here
+  for (int i = 0; i < frames; ++i) {
+    run_frame();
+    world.draw(nothing);
+  }
+}
+
+void Stage::hold(int key) { input.device_key(key, true); }
+void Stage::release(int key) { input.device_key(key, false); }
+void Stage::tap(int key) {
+  hold(key);
+  run(1);
+  release(key);
+}
+
+void Stage::click(double view_x, double view_y) {
+  input.device_mouse(view_x, view_y);
+  input.device_button(Mouse::left, true);
+  run(1);
+  input.device_button(Mouse::left, false);
+  run(1);
+}
+
+void Stage::enter(const Room& room) {
+  world.enter(room);
+  run(kRoomChange);
+}
+
+void Stage::picture(const std::filesystem::path& file) {
+  screen.draw();
+  screen.finished().save_png(file);
+}
+
+void Stage::answer(const Request& request, int status, const std::string& text) {
+  deliver(request.number, status == 0 || status == 200, status, text);
+}

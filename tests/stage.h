@@ -1,0 +1,66 @@
+#pragma once
+#include <filesystem>
+#include <string>
+#include <vector>
+
+#include "core/global.h"
+#include "core/solids.h"
+#include "engine/platform.h"
+#include "engine/world.h"
+#include "hero/pelto.h"
+
+// The real game without a window, a sound device or a network: for tests, for measuring and for
+// anyone who wants to see something.
+//
+//   Stage stage(TESK);                    // a level's room: flat floor, day, nobody there
+//   auto& walker = stage.place<Pibbet>(320, Stage::kFloor - 16);
+//   stage.play();                         // the hero stands at the left
+//   stage.hold(global.derecha);
+//   stage.run(120);
+//   stage.picture("walker.png");          // what a player would see now
+class Stage {
+ public:
+  static constexpr int kFloor = 384;  // its top
+  static constexpr int kStart = 64;   // where the hero begins
+
+  explicit Stage(Style style = PELK, Theme theme = "ground", bool night = false);
+  ~Stage();
+
+  template <class T>
+  T& place(double x, double y) {
+    return make<T>(x, y);
+  }
+  // A solid of whole cells; the floor is one.
+  Solid& wall(double x, double y, int columns, int rows);
+
+  // Runs until the hero stands.
+  Pelto& play(double x = kStart);
+  Pelto& hero();  // the test fails where there is none
+
+  void run(int frames);
+  void hold(int key);
+  void release(int key);
+  void tap(int key);  // down for one frame, which runs
+  void click(double view_x, double view_y);
+
+  // Any room of the game, as the game enters it; returns when it is shown.
+  void enter(const Room& room);
+
+  void picture(const std::filesystem::path& file);
+
+  // What the game asked of the outside, and the answers it gets.
+  struct Request {
+    int number = 0;
+    std::string what;  // the address, or the dialog's question
+    std::string body;
+  };
+  std::vector<Request> requests;
+  void answer(const Request& request, int status, const std::string& text);
+  std::string clipboard;
+  bool online = false;
+
+  std::filesystem::path folder;  // the player's data, empty at the start
+
+ private:
+  const Outside real_outside = outside;
+};
