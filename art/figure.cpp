@@ -193,6 +193,7 @@ Figure& Figure::add(const Figure& other, double dx, double dy) {
 
 Figure& Figure::join_sides() { return joined_ = true, *this; }
 Figure& Figure::distant() { return distant_ = true, *this; }
+Figure& Figure::runs_on() { return part_ = true, *this; }
 Figure& Figure::ghostly(double opacity) { return opacity_ = opacity, *this; }
 
 }  // namespace art

@@ -111,10 +111,13 @@ class Figure {
   // Outlines in the materials' own colours in every style: what is far away stays calm.
   Figure& distant();
   Figure& ghostly(double opacity);  // the whole picture at once
+  // The frame shows a part of something larger: its edges and lines do not end at the border.
+  Figure& runs_on();
 
   const std::vector<Shape>& shapes() const { return shapes_; }
   bool joined() const { return joined_; }
   bool is_distant() const { return distant_; }
+  bool is_part() const { return part_; }
   double opacity() const { return opacity_; }
 
  private:
@@ -123,6 +126,7 @@ class Figure {
   std::vector<Shape> shapes_;
   bool joined_ = false;
   bool distant_ = false;
+  bool part_ = false;
   double opacity_ = 1;
 };
 

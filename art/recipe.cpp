@@ -14,7 +14,8 @@ void Recipe::add(std::uint64_t value) {
 void Recipe::add(double value) { add(std::bit_cast<std::uint64_t>(value)); }
 
 void Recipe::add(const Figure& figure, int width, int height) {
-  add(std::uint64_t{figure.joined()} | std::uint64_t{figure.is_distant()} << 1);
+  add(std::uint64_t{figure.joined()} | std::uint64_t{figure.is_distant()} << 1 |
+      std::uint64_t{figure.is_part()} << 2);
   add(figure.opacity());
   for (const Shape& shape : figure.shapes()) {
     add(std::uint64_t{shape.kind} | std::uint64_t{shape.light} << 8 |

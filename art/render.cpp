@@ -322,11 +322,27 @@ Image paint_soft(const Figure& figure, int width, int height) {
   return image;
 }
 
+constexpr int kMargin = 3;  // what lies that near a pixel can change it
+
+Image whole(const Figure& figure, Style style, int width, int height) {
+  if (style == KAVRA) return paint_soft(figure, width, height);
+  return PixelPainter(figure, style, width, height).paint();
+}
+
 }  // namespace
 
 Image render(const Figure& figure, Style style, int width, int height) {
-  if (style == KAVRA) return paint_soft(figure, width, height);
-  return PixelPainter(figure, style, width, height).paint();
+  if (!figure.is_part()) return whole(figure, style, width, height);
+  Figure larger = figure;
+  larger.move(kMargin, kMargin);
+  Image around = whole(larger, style, width + 2 * kMargin, height + 2 * kMargin);
+  const int d = density(style), left = kMargin * d;
+  Image image{width * d, height * d, {}};
+  for (int y = 0; y < image.height; ++y) {
+    auto row = around.pixels.begin() + (y + left) * around.width + left;
+    image.pixels.insert(image.pixels.end(), row, row + image.width);
+  }
+  return image;
 }
 
 }  // namespace art

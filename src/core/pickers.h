@@ -16,5 +16,14 @@ void create_bg_anim();
 // Of the platforms that one can jump through, in one of three colours, 0 to 2.
 Sprite semisolid_platform_sprite(int colour);
 Sprite mushroom_platform_sprite(int colour);
+Sprite bridge_sprite();
+
+Sprite tiles_ground();  // the strip of frames that ground is laid from
+// What grows on the ground, numbered from 1.
+struct Still {
+  Sprite sprite;
+  int frame;
+};
+Still decoration_look(int number);
 
 Sprite pink_coins_sprite();  // the display's counter: a frame for each number found

@@ -1,0 +1,139 @@
+#include "level/sketch.h"
+
+#include <algorithm>
+#include <stdexcept>
+#include <string>
+
+#include "core/contents.h"
+#include "core/pickers.h"
+#include "core/rooms.h"
+#include "items/block.h"
+#include "items/block_hidden.h"
+#include "items/coin.h"
+#include "items/flipblock.h"
+#include "items/theme_looks.h"
+#include "level/ground.h"
+#include "level/models.h"
+
+namespace {
+
+constexpr int kRows = kLevelHeight / kCell;
+constexpr char kGround = '#', kAir[] = " .";
+constexpr std::uint64_t kDecorationSeed = 7;  // the same tufts at every visit
+
+class Plan {
+ public:
+  explicit Plan(const std::vector<std::string_view>& rows)
+      : rows_(rows), first_row_(kRows - static_cast<int>(rows.size())) {
+    for (std::string_view row : rows) columns_ = std::max(columns_, static_cast<int>(row.size()));
+  }
+  int columns() const { return columns_; }
+  int first_row() const { return first_row_; }
+  char at(int column, int row) const {
+    if (column < 0 || row < first_row_ || row >= kRows) return kAir[0];
+    std::string_view line = rows_[static_cast<std::size_t>(row - first_row_)];
+    return column < static_cast<int>(line.size()) ? line[static_cast<std::size_t>(column)]
+                                                  : kAir[0];
+  }
+
+ private:
+  const std::vector<std::string_view>& rows_;
+  int first_row_, columns_ = 0;
+};
+
+void decorate(const Plan& plan, const GroundAt& ground) {
+  Chance chance;
+  chance.seed(kDecorationSeed);
+  std::map<std::pair<int, int>, int> grown;
+  auto decoration = [&grown](int column, int row) {
+    auto found = grown.find({column, row});
+    return found == grown.end() ? 0 : found->second;
+  };
+  for (int row = plan.first_row(); row < kRows; ++row) {
+    for (int column = 0; column < plan.columns(); ++column) {
+      if (!ground(column, row)) continue;
+      int number = grow_decoration(column, row, ground, decoration, chance);
+      if (number == 0) continue;
+      grown[{column, row - 1}] = number;
+      if (number == kWideDecoration) grown[{column + 1, row - 1}] = number;
+      auto& model = make<Modelbgo_dec>(decoration_x(number, column * kCell), (row - 1) * kCell);
+      Still look = decoration_look(number);
+      model.sprite = look.sprite;
+      model.frame = look.frame;
+    }
+  }
+}
+
+template <class T>
+Maker filled(int content, Progress progress, void (*dress)(Instance&) = nullptr) {
+  return [=](double x, double y) {
+    auto& block = make<T>(x, y);
+    block.sprout = content;
+    block.progresivo = progress == PROGRESSIVE;
+    if (dress != nullptr) dress(block);
+  };
+}
+
+Maker sizable(Modelsizable::Type type, int width, int height, Sprite (*look)(int), int colour) {
+  return [=](double x, double y) {
+    auto& body = make<Modelsizable>(x, y);
+    body.type = type;
+    body.sprite = look(colour);
+    body.size_x = width;
+    body.size_y = height;
+    body.xscale = width;
+    body.depth = sizable_depth(y);
+  };
+}
+
+}  // namespace
+
+void lay_level(const std::vector<std::string_view>& rows, const Legend& legend) {
+  const Plan plan(rows);
+  world.room_width = plan.columns() * kCell;
+  const GroundAt ground = [&plan](int column, int row) { return plan.at(column, row) == kGround; };
+  const Sprite strip = tiles_ground();
+  for (int row = plan.first_row(); row < kRows; ++row) {
+    for (int column = 0; column < plan.columns(); ++column) {
+      const char letter = plan.at(column, row);
+      const double x = column * kCell, y = row * kCell;
+      if (letter == kGround) {
+        build_ground(x, y, strip, auto_tile(column, row, ground));
+      } else if (std::string_view(kAir).find(letter) == std::string_view::npos) {
+        auto found = legend.find(letter);
+        if (found == legend.end()) {
+          found = usual_things().find(letter);
+          if (found == usual_things().end())
+            throw std::logic_error(std::string("no thing has the letter ") + letter);
+        }
+        found->second(x, y);
+      }
+    }
+  }
+  decorate(plan, ground);
+}
+
+const Legend& usual_things() {
+  static const Legend things = {
+      {'?', question(COIN)}, {'B', thing<Flipblock>()}, {'o', thing<Coin>()}};
+  return things;
+}
+
+Maker question(int content, Progress progress) { return filled<Block>(content, progress); }
+Maker brick(int content, Progress progress) {
+  return filled<Block>(content, progress, dress_as_brick);
+}
+Maker hidden_block(int content, Progress progress) {
+  return filled<Block_hidden>(content, progress);
+}
+
+Maker semisolid(int colour, int width, int height) {
+  return sizable(Modelsizable::BOX, width, height, semisolid_platform_sprite, colour);
+}
+Maker mushroom_platform(int colour, int width, int height) {
+  return sizable(Modelsizable::CAP_AND_STALK, width, height, mushroom_platform_sprite, colour);
+}
+Maker bridge(int width) {
+  return sizable(
+      Modelsizable::ROW, width, 1, [](int) { return bridge_sprite(); }, 0);
+}
