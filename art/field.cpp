@@ -76,6 +76,18 @@ Local to_block(const Shape& shape, Point p) {
   return {dy, 0, y < 0 ? -1.0 : 1.0};
 }
 
+// Its two ends join, so that it goes on beyond the frame's sides.
+Local to_land(const Shape& shape, Point p) {
+  const std::size_t width = shape.points.size() - 1;
+  double x = std::fmod(std::fmod(p.x, double(width)) + double(width), double(width));
+  auto at = static_cast<std::size_t>(x);
+  double left = shape.points[1 + at % width].y, right = shape.points[1 + (at + 1) % width].y;
+  double slope = right - left, steep = std::hypot(slope, 1);
+  double above = (left + slope * (x - double(at)) - p.y) / steep, below = p.y - shape.points[0].y;
+  if (below > above) return {below, 0, 1};
+  return {above, slope / steep, -1 / steep};
+}
+
 Local to_shape(const Shape& shape, Point p) {
   switch (shape.kind) {
     case Shape::ellipse:
@@ -84,6 +96,8 @@ Local to_shape(const Shape& shape, Point p) {
       return to_path(shape, p);
     case Shape::polygon:
       return to_polygon(shape, p);
+    case Shape::land:
+      return to_land(shape, p);
     default:
       return to_block(shape, p);
   }

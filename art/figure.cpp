@@ -106,6 +106,14 @@ Figure& Figure::block(const Material& material, double x, double y, double width
               .bulge = kPlateBulge});
 }
 
+Figure& Figure::land(const Material& material, std::vector<Point> heights, double foot) {
+  heights.insert(heights.begin(), {0, foot});
+  return put({.kind = Shape::land,
+              .material = material,
+              .points = std::move(heights),
+              .bulge = kPlateBulge});
+}
+
 Figure& Figure::dot(const Material& material, int tone, double x, double y, double width,
                     double height) {
   return put({.kind = Shape::pixels,

@@ -30,13 +30,14 @@ struct Transform {
 using Texture = std::function<double(double x, double y)>;
 
 struct Shape {
-  enum Kind : std::uint8_t { ellipse, path, polygon, block, pixels } kind;
+  enum Kind : std::uint8_t { ellipse, path, polygon, block, pixels, land } kind;
   enum Light : std::uint8_t { lit, flat, fading, textured } light = lit;
   bool cut = false;  // takes away what lies below
   bool line = true;  // set off from what lies below by a line
   bool edge = true;  // has an outline where it borders on nothing
   Material material{};
-  std::vector<Point> points{};     // ellipse: centre and radii; block, pixels: two corners
+  std::vector<Point> points{};     // ellipse: centre and radii; block, pixels: two corners;
+                                   // land: its foot and then a height for each x
   double radius = 0, radius2 = 0;  // of a path's two ends; of a polygon's corners; of a ring's band
   double bulge = 0;                // how far in from its edge the shape still rises
   double tone = 0, tone2 = 0;      // flat and fading light: 0 darkest, 1 brightest
@@ -73,6 +74,8 @@ class Figure {
   // A box whose outline has full corners, for tiles that stand side by side: in a 16 px cell it
   // goes from 1, 1 and is 14 wide, and the outline fills the cell.
   Figure& block(const Material& material, double x, double y, double width, double height);
+  // Everything from a line of heights, one for each x of a backdrop's width, down to the foot.
+  Figure& land(const Material& material, std::vector<Point> heights, double foot);
   // Covers a whole frame, for skies; goes below everything else.
   Figure& fill(const Material& material, double width, double height) {
     return block(material, 0, 0, width, height).bare();

@@ -1,0 +1,60 @@
+#pragma once
+#include <initializer_list>
+
+#include "art/picture.h"
+
+// What backdrops are built from: skies, clouds, rolling land, trees. Each theme has a file of its
+// own beside this one. A backdrop repeats across the level and is as high as it; its floor lies
+// near the bottom, and the view mostly shows the lower half.
+namespace art {
+
+inline constexpr int kBackdropWidth = 768, kBackdropHeight = 432;
+
+// The whole picture behind a level.
+Frame backdrop(int width = kBackdropWidth);
+// A layer before others that needs only the lowest part of the height: cheaper to keep and to draw.
+// Its drawing has y 0 at the layer's own top.
+Frame low_backdrop(int height, int width = kBackdropWidth);
+
+// The same numbers at every bake.
+class Scatter {
+ public:
+  explicit Scatter(unsigned seed) : state_(seed * 2654435761u + 1) {}
+  double operator()(double from, double to);
+
+ private:
+  unsigned state_;
+};
+
+// A height for each x; repeats with the backdrop's width.
+using Line = std::function<double(double x)>;
+struct Wave {
+  double height;
+  int times;  // over the whole width
+  double shift;
+};
+Line waves(double middle, std::initializer_list<Wave> all, int width = kBackdropWidth);
+
+// Land from its top line down to `foot`, lit from the left.
+struct Ground {
+  double strength = 1;  // how much light and shadow differ
+  double air = 110;     // that far below its top it has paled, as if seen through air
+  Texture marks{};      // adds light or shadow, by x and by the depth below the top
+};
+// Marks: tufts of grass, pebbles, ... `light` above 0 is brighter, below darker than the land.
+Texture tufts(double light, double spacing, unsigned seed);
+Texture pebbles(double light, double spacing, unsigned seed);
+Texture both(Texture one, Texture other);
+Figure land(const Material& material, const Line& top, double foot, const Ground& ground = {},
+            int width = kBackdropWidth);
+
+// A cloud with a flat base; x and y are the middle of that base.
+Figure cloud(const Material& material, double x, double y, double width, unsigned seed);
+Figure stars(const Material& material, int number, double lowest, unsigned seed,
+             int width = kBackdropWidth);
+
+// Trees stand with their foot at x, y.
+Figure round_tree(const Material& leaves, const Material& trunk, double x, double y, double height);
+Figure pine(const Material& needles, const Material& trunk, double x, double y, double height);
+
+}  // namespace art
