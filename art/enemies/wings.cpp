@@ -9,6 +9,7 @@
 namespace art {
 namespace {
 
+constexpr Material kFeather{{0x5a6490, 0x9ca4cc, 0xe4e4f4, 0xf8f8fe, 0xffffff}};
 constexpr int kBeat = 4, kSmoothBeat = 8;
 constexpr double kHigh = 62, kLow = 8;
 
@@ -62,13 +63,13 @@ Figure wing(double xroot, double yroot, double length, double lift) {
   struct Feather {
     double turn, length, thickness;  // degrees under the first; parts of the wing's length
   };
-  constexpr Feather kFeathers[] = {{44, 0.55, 0.13}, {22, 0.8, 0.14}, {0, 1, 0.15}};
+  constexpr Feather kFeathers[] = {{48, 0.55, 0.15}, {24, 0.8, 0.17}, {0, 1, 0.19}};
   Figure f;
   for (const Feather& feather : kFeathers) {
     double angle = (lift - feather.turn) * std::numbers::pi / 180;
     double reach = length * feather.length, thickness = length * feather.thickness;
     double xtip = xroot - reach * std::cos(angle), ytip = yroot - reach * std::sin(angle);
-    f.curve(kWhite, {xroot, yroot}, {(xroot + xtip) / 2, (yroot + ytip) / 2 - reach * 0.2},
+    f.curve(kFeather, {xroot, yroot}, {(xroot + xtip) / 2, (yroot + ytip) / 2 - reach * 0.2},
             {xtip, ytip}, thickness, thickness * 0.7);
   }
   return f;

@@ -64,6 +64,14 @@ Drawing flashes(const Material& glow, double size = 8) {
   return [&glow, size](Style, int frame) { return flash(glow, size, frame); };
 }
 
+// A stomp: the impact, and a wave that runs off to both sides.
+Figure impact(Style, int frame) {
+  double t = part(frame, kFlash), reach = 5 + 9 * t;
+  Figure f;
+  f.ring(kWhite, 16, 11, reach, 1.2 + 2 * t, 1.8 * (1.1 - t));
+  return f.add(flash(kSpark, 8, frame), 8, 0);
+}
+
 // Small stars that light up one after the other.
 Figure twinkle(const Material& glow, int frame) {
   static constexpr Point kPlaces[] = {{4, 5}, {11, 4}, {8, 10}, {12, 12}};
@@ -173,6 +181,8 @@ const Pictures pictures = {
 
     in_style(PELK, "spr_spinthump", tile(kFlash, 8), flashes(kSpark)),
     in_style(KAVRA, "spr_KAVRA_spinthump", tile(kFlash, 8), flashes(kSpark)),
+    in_style(KAVRA, "spr_KAVRA_effect_stomp",
+             {.width = 32, .height = 16, .xorigin = 16, .frames = kFlash}, impact),
     in_style(PELK, "spr_star_explosion", {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4},
              [](Style, int) { return star(kSpark, 4, 4, 3.4); }),
     in_style(KAVRA, "spr_KAVRA_effect_powerup",

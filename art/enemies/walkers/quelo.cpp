@@ -1,14 +1,14 @@
-#include <algorithm>
 #include <cmath>
 #include <numbers>
 
+#include "art/enemies/gait.h"
 #include "art/picture.h"
 
 // The turtle: a smooth pebble for a house, a long neck, sleepy eyes. Green and red, small and big.
 namespace art {
 namespace {
 
-constexpr int kFrames = 2, kSmoothFrames = 8, kFlight = 8;
+constexpr int kFrames = 4, kSmoothFrames = 12, kFlight = 8;
 constexpr double kGround = 23;
 
 struct Turtle {
@@ -17,34 +17,45 @@ struct Turtle {
 };
 const Turtle kGreen{kShell, 1}, kRed{kRedShell, 1}, kBigGreen{kShell, 2}, kBigRed{kRedShell, 2};
 
+// A dome on a pale rim.
 Figure pebble(const Material& shell, double x, double y) {
   Figure f;
-  f.ellipse(kBone, x - 0.2, y + 2.2, 5.8, 3.6);
-  f.ellipse(shell, x, y, 6.1, 5.2, 12);
+  f.ellipse(kBone, x, y + 2.4, 5.6, 2.9).ellipse(shell, x, y, 5.9, 4.6, 8);
   return f;
 }
 
-Figure head(double x, double y) {
+// A sleepy eye: whole pixels in each size.
+Figure eye(double x, double y, double size) {
+  double left = std::round((x - 1) * size), top = std::round((y - 1.4) * size);
   Figure f;
-  f.ellipse(kSand, x, y, 3.1, 2.9).ellipse(kSand, x + 1.8, y + 1.2, 1.8, 1.4).soft();
-  f.dot(kWhite, 4, std::round(x), std::round(y) - 2, 2, 3);
-  f.dot(kDark, 0, std::round(x) + 1, std::round(y) - 1, 1, 2);
-  return f.dot(kDark, 0, std::round(x), std::round(y) - 2, 2);  // a heavy lid
+  f.dot(kWhite, 4, left, top, 3 * size, 3 * size);
+  f.dot(kDark, 0, left + size, top + size, 2 * size, 2 * size);
+  return f.dot(kSand, 0, left, top, 3 * size, size);  // a heavy lid
 }
 
-// `way` runs from 0 to 1 over two steps.
-Figure walking(const Turtle& turtle, double way) {
-  double swing = std::cos(way * 2 * std::numbers::pi), bob = std::abs(swing) * 0.5;
+Figure neck(double xhead, double yhead) {
   Figure f;
-  for (int side : {-1, 1}) {
-    double x = 6.4 + side * 2.8, foot = x + side * swing * 1.6;
-    double y = kGround - 1.2 - std::max(0.0, side * swing) * 1.2;
-    f.limb(kSand, x, 19, foot, y, 1.5).limb(kSand, foot, y, foot + 1.4, y, 1.1);
+  f.curve(kSand, {8.6, 15}, {12, 13.6}, {xhead - 0.4, yhead + 2}, 2, 1.6);
+  return f;
+}
+
+Figure finish(Figure f, const Turtle& turtle, double xhead, double yhead) {
+  f.ellipse(kSand, xhead, yhead, 3.5, 3.3).scale(turtle.size, turtle.size, 0, 0);
+  return f.add(eye(xhead, yhead, turtle.size));
+}
+
+Figure walking(const Turtle& turtle, double way) {
+  double up = 0.9 * rise(way);
+  Figure f;
+  for (double late : {0.5, 0.0}) {
+    Foot step = foot(way + late);
+    double hip = late > 0 ? 4.8 : 8, toe = hip + step.reach * 1.9;
+    double y = kGround - 1.2 - step.lift * 1.5;
+    f.limb(kSand, hip, 18, toe, y, 1.4).limb(kSand, toe, y, toe + 1.4, y, 1.15).soft();
   }
-  double xhead = 11.6 + swing * 0.4, yhead = 5 + bob;
-  f.curve(kSand, {9.4, 15}, {12.2, 13}, {xhead - 0.6, yhead + 2}, 1.9, 1.6);
-  f.add(pebble(turtle.shell, 6.6, 14.8 + bob)).add(head(xhead, yhead));
-  return f.scale(turtle.size, turtle.size, 0, 0);
+  double xhead = 11.4 - 0.5 * std::abs(foot(way).reach), yhead = 5.2 - up;
+  f.add(neck(xhead, yhead)).add(pebble(turtle.shell, 6.8, 15 - up));
+  return finish(f, turtle, xhead, yhead);
 }
 
 // On wings or a parachute, the legs trail behind.
@@ -52,10 +63,10 @@ Figure flying(const Turtle& turtle, double way) {
   double kick = std::sin(way * 2 * std::numbers::pi);
   Figure f;
   for (int side : {-1, 1})
-    f.limb(kSand, 6 + side * 2.4, 18.5, 3.4 + side * 2.4, 21 + side * kick * 0.8, 1.4, 1.1);
-  f.curve(kSand, {9.4, 15}, {12.6, 13}, {11.6, 7}, 1.9, 1.6);
-  f.add(pebble(turtle.shell, 6.6, 14.8)).add(head(12, 5 + kick * 0.4));
-  return f.scale(turtle.size, turtle.size, 0, 0);
+    f.limb(kSand, 6.4 + side * 2.2, 18, 3.6 + side * 2.2, 21 + side * kick * 0.9, 1.4, 1.1);
+  double yhead = 5 + kick * 0.4;
+  f.add(neck(11.4, yhead)).add(pebble(turtle.shell, 6.8, 15));
+  return finish(f, turtle, 11.4, yhead);
 }
 
 Drawing walk(const Turtle& turtle) {
