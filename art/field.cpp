@@ -196,6 +196,12 @@ double Field::light(const Sample& sample, double x, double y) const {
   return kAmbient + light * (1 - kAmbient) * 1.08;
 }
 
+double Field::opacity(double x, double y) const {
+  if (!shape_.sheer) return shape_.opacity;
+  Point p = shape_.own({x, y});
+  return shape_.opacity * std::clamp(shape_.sheer(p.x, p.y), 0.0, 1.0);
+}
+
 double Field::back_light(const Sample& sample) const {
   double away = -(sample.x * kLightX + sample.y * kLightY);
   return std::max(0.0, away) * std::pow(sample.rise, 6);

@@ -21,6 +21,7 @@ class Field {
   Extent extent(double margin) const;
   Sample at(double x, double y) const;
   double light(const Sample& sample, double x, double y) const;
+  double opacity(double x, double y) const;
   double back_light(const Sample& sample) const;  // the glow along the shadow side's edge
 
  private:

@@ -143,6 +143,10 @@ Figure& Figure::soft() { return shapes_.back().line = false, *this; }
 Figure& Figure::bare() { return shapes_.back().line = shapes_.back().edge = false, *this; }
 Figure& Figure::bulge(double depth) { return shapes_.back().bulge = depth, *this; }
 Figure& Figure::opacity(double opacity) { return shapes_.back().opacity = opacity, *this; }
+Figure& Figure::opacity(Texture opacity) {
+  shapes_.back().sheer = std::move(opacity);
+  return *this;
+}
 
 Figure& Figure::tone(double tone) {
   shapes_.back().light = Shape::flat;

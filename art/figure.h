@@ -42,7 +42,8 @@ struct Shape {
   double bulge = 0;                // how far in from its edge the shape still rises
   double tone = 0, tone2 = 0;      // flat and fading light: 0 darkest, 1 brightest
   double opacity = 1;
-  Texture texture{};
+  Texture texture{};  // tone for each point
+  Texture sheer{};    // opacity for each point
   Transform own{};
 };
 
@@ -97,6 +98,7 @@ class Figure {
   Figure& fade(double top, double bottom);  // not lit: from one tone at its top to another
   Figure& texture(Texture tone);            // not lit: a tone for each point
   Figure& opacity(double opacity);          // what lies below shines through
+  Figure& opacity(Texture opacity);         // for each point: glows, mist, shafts of light
 
   // These change all shapes so far.
   Figure& move(double dx, double dy);

@@ -1,7 +1,10 @@
 #include "art/recipe.h"
 
+#include <algorithm>
 #include <bit>
+#include <cmath>
 
+#include "art/field.h"
 #include "art/render.h"
 
 namespace art {
@@ -28,12 +31,20 @@ void Recipe::add(const Figure& figure, int width, int height) {
                      shape.opacity, t.a, t.b, t.c, t.d, t.e, t.f})
       add(v);
     // A texture is code: what it says tells whether it changed.
-    if (!shape.texture) continue;
-    for (int y = 0; y < height; ++y)
-      for (int x = 0; x < width; ++x) {
-        Point own = shape.own({x + 0.5, y + 0.5});
-        add(shape.texture(own.x, own.y));
-      }
+    const Extent extent = Field(shape).extent(0);
+    auto whole = [](double v) { return static_cast<int>(std::floor(v)); };
+    int left = whole(extent.left), right = whole(extent.right) + 1;
+    if (!figure.joined()) left = std::max(left, 0), right = std::min(right, width);
+    const int top = std::max(whole(extent.top), 0);
+    const int bottom = std::min(whole(extent.bottom) + 1, height);
+    for (const Texture& texture : {shape.texture, shape.sheer}) {
+      if (!texture) continue;
+      for (int y = top; y < bottom; ++y)
+        for (int x = left; x < right; ++x) {
+          Point own = shape.own({x + 0.5, y + 0.5});
+          add(texture(own.x, own.y));
+        }
+    }
   }
 }
 

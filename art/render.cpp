@@ -46,6 +46,9 @@ constexpr std::array<Look, 3> kLooks = {{
 constexpr int kOldSteps = 9;          // Orvo's levels of red, green and blue
 constexpr double kOldStrength = 1.1;  // and how much stronger its colours are
 
+// Mist and glows come in bands too.
+constexpr double kVeils = 12;
+
 int tone_of(const Look& look, const Shape& shape, double light) {
   if (shape.light == Shape::flat)
     return static_cast<int>(std::lround(std::clamp(light, 0.0, 1.0) * 4));
@@ -65,8 +68,9 @@ Rgb old_console(Rgb c) {
 struct Cell {
   int shape = -1;
   int tone = 0;
-  int veil = -1;  // a shape that lets the one below shine through
-  int veil_tone = 0;
+  int veil = -1;  // the topmost shape that lets this one shine through
+  Rgb haze;       // the colour of all such shapes together, and how much they cover
+  double hidden = 0;
   float near = 1e9F;  // distance to the nearest shape that has an outline
   int nearest = -1;
   int nearest_tone = 0;
@@ -117,21 +121,33 @@ class PixelPainter {
         Sample sample = field.at(x + 0.5, y + 0.5);
         auto distance = static_cast<float>(sample.distance);
         if (shape.cut) {
-          if (distance < 0) at.shape = at.veil = -1;
+          if (distance < 0) at.shape = at.veil = -1, at.hidden = 0;
           at.near = std::max(at.near, -distance);
           continue;
         }
         bool inside = distance < 0;
         if (!inside && (!shape.edge || distance >= at.near)) continue;
         int tone = tone_of(look_, shape, field.light(sample, x + 0.5, y + 0.5));
-        if (inside && shape.opacity < 1)
-          at.veil = index, at.veil_tone = tone;
-        else if (inside)
-          at.shape = index, at.tone = tone, at.veil = -1;
+        if (inside) {
+          double opacity = field.opacity(x + 0.5, y + 0.5);
+          if (shape.sheer) opacity = std::round(opacity * kVeils) / kVeils;
+          if (opacity <= 0) continue;
+          if (opacity < 1)
+            cover(at, index, colour_of(shape.material, tone), opacity);
+          else
+            at.shape = index, at.tone = tone, at.veil = -1, at.hidden = 0;
+        }
         if (shape.edge && distance < at.near)
           at.near = distance, at.nearest = index, at.nearest_tone = tone;
       }
     }
+  }
+
+  static void cover(Cell& at, int index, Rgb colour, double opacity) {
+    double total = opacity + at.hidden * (1 - opacity);
+    at.haze = mix(at.haze, colour, opacity / total);
+    at.hidden = total;
+    at.veil = index;
   }
 
   // Takes away single pixels that stick out of a straight side.
@@ -199,10 +215,8 @@ class PixelPainter {
       c = lined ? line(mine.material, 0) : colour_of(mine.material, at.tone);
     }
     if (at.veil >= 0) {
-      const Shape& veil = shape(at.veil);
-      Rgb over = colour_of(veil.material, at.veil_tone);
-      c = at.shape >= 0 ? mix(c, over, veil.opacity) : over;
-      if (at.shape < 0) opacity = veil.opacity;
+      c = at.shape >= 0 ? mix(c, at.haze, at.hidden) : at.haze;
+      if (at.shape < 0) opacity = at.hidden;
     }
     return pixel(c, opacity * figure_.opacity());
   }
@@ -299,7 +313,7 @@ Image paint_soft(const Figure& figure, int width, int height) {
         }
         if (shape.line && cover < 1 && sample.distance < kShade)
           at.colour = at.colour * (1 - kShadeDepth * (1 - std::max(0.0, sample.distance) / kShade));
-        double paint = cover * shape.opacity;
+        double paint = cover * field.opacity(px, py);
         if (paint <= 0) continue;
         bool lit = shape.light == Shape::lit;
         double light = field.light(sample, px, py);

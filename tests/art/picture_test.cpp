@@ -54,6 +54,24 @@ TEST(Renderers, join_the_sides_of_a_background) {
   }
 }
 
+TEST(Renderers, let_what_lies_below_shine_through_as_much_as_each_point_says) {
+  Figure f;
+  f.fill(kDark, kSize, kSize).tone(0);
+  f.fill(kWhite, kSize, kSize).tone(1).opacity([](double x, double) { return x / kSize; });
+  f.fill(kWhite, kSize, kSize / 2).tone(1).opacity(0.5);
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    Image image = render(f, style, kSize, kSize);
+    auto bright = [&](double x, double y) {
+      return static_cast<int>(
+          image.at(static_cast<int>(x * image.width), static_cast<int>(y * image.height)) & 255);
+    };
+    EXPECT_LT(bright(0, 0.7), 45) << style;
+    EXPECT_GT(bright(0.99, 0.7), 230) << style;
+    EXPECT_NEAR(bright(0.5, 0.7), 136, 20) << style;
+    EXPECT_NEAR(bright(0.5, 0.3), 196, 20) << style;  // both veils count
+  }
+}
+
 TEST(Recipe, changes_with_all_that_shows) {
   auto recipe = [](Figure figure, Frame frame = {.width = kSize, .height = kSize}) {
     return recipe_of(in_style(PELK, "spr_trial", frame, [=](Style, int) { return figure; })[0]);
@@ -65,6 +83,7 @@ TEST(Recipe, changes_with_all_that_shows) {
                             trial().dot(kDark, 0, 1, 1),
                             trial().join_sides(),
                             trial().opacity(0.5),
+                            trial().opacity([](double x, double) { return x / kSize; }),
                             trial().ghostly(0.5),
                             trial().texture([](double x, double) { return x / kSize; }),
                             trial().texture([](double x, double) { return 1 - x / kSize; })};
