@@ -165,7 +165,7 @@ void Persistent::draw(Canvas& canvas) {
   if (back) {
     const Box view = world.view();
     canvas.blend = Blend::opaque;
-    canvas.image(*back, view.left, view.top, 1 / back->density());
+    canvas.image(*back, view.left, view.top, view.width() / back->pixel_width());
     canvas.blend = Blend::normal;
   }
   draw_touch_keys(canvas);

@@ -69,6 +69,12 @@ int Canvas::pixel_height() const { return surface_->rows; }
 const std::uint32_t* Canvas::pixels() const { return surface_->pixels.data(); }
 std::uint32_t* Canvas::pixels() { return surface_->pixels.data(); }
 
+void Canvas::fit(double width, double height) {
+  surface_->width = width;
+  surface_->height = height;
+  surface_->density = surface_->columns / width;
+}
+
 void Canvas::clear(Colour colour) {
   std::fill(surface_->pixels.begin(), surface_->pixels.end(), premultiplied(colour, 1));
 }

@@ -44,7 +44,8 @@ class Canvas {
   const std::uint32_t* pixels() const;  // rows of pixel_width() premultiplied 0xAARRGGBB
   std::uint32_t* pixels();
 
-  double xcorner = 0, ycorner = 0;  // the unit shown at the top left
+  double xcorner = 0, ycorner = 0;        // the unit shown at the top left
+  void fit(double width, double height);  // the same image shows so many units from now on
   Blend blend = Blend::normal;
 
   void clear(Colour colour);

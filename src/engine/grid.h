@@ -1,4 +1,5 @@
 #pragma once
+#include <cmath>
 #include <cstdint>
 #include <vector>
 
@@ -20,10 +21,10 @@ class Grid {
   void remove(const Instance& thing, std::uint32_t cells);
   std::uint32_t move(Instance& thing, std::uint32_t cells, const Box& box, const Box& area);
 
-  // Every cell that an area reaches into.
+  // Every cell that an area reaches into, if only by a part of a pixel.
   template <class Visit>
   void visit(const Box& area, Visit visit) const {
-    Span span = span_of(area);
+    Span span = span_of({area.left, area.top, std::ceil(area.right), std::ceil(area.bottom)});
     for (int row = span.top; row <= span.bottom; ++row)
       for (int column = span.left; column <= span.right; ++column)
         visit(cells_[static_cast<std::size_t>(row * kColumns + column)]);

@@ -6,14 +6,18 @@
 
 #include "engine/box.h"
 
+// Off while a thing that was made in this very frame has its turn: what a press made does not see
+// that press.
+inline bool news_shown = true;
+
 // Switches that are up or down: keys and buttons. What the game presses counts at once; what a
 // device reports counts from the next frame on, for a whole frame even if it was a quick tap.
 template <int Count>
 class Switches {
  public:
   bool held(int i) const { return valid(i) && at(i).now; }
-  bool pressed(int i) const { return valid(i) && at(i).now && !at(i).before; }
-  bool released(int i) const { return valid(i) && !at(i).now && at(i).before; }
+  bool pressed(int i) const { return news_shown && valid(i) && at(i).now && !at(i).before; }
+  bool released(int i) const { return news_shown && valid(i) && !at(i).now && at(i).before; }
   void set(int i, bool down) {
     if (valid(i)) at(i).now = down;
   }
@@ -91,10 +95,21 @@ struct Mouse {
 
 struct Pad {
   enum Button {
-    up, down, left, right,
-    bottom_face, right_face, left_face, top_face,
-    left_shoulder, right_shoulder, left_trigger, right_trigger,
-    select, start, kButtons
+    up,
+    down,
+    left,
+    right,
+    bottom_face,
+    right_face,
+    left_face,
+    top_face,
+    left_shoulder,
+    right_shoulder,
+    left_trigger,
+    right_trigger,
+    select,
+    start,
+    kButtons
   };
   bool connected = false;
   double xaxis = 0, yaxis = 0;  // left stick, -1 to 1, downwards above 0

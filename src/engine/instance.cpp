@@ -29,17 +29,30 @@ Unit unit(double degrees) {
 }  // namespace
 
 Instance::Instance()
-    : x(this), y(this), hspeed(this), vspeed(this), gravity(this), friction(this), sprite(this),
-      mask(this), frame_speed(this, 1), xscale(this, 1), yscale(this, 1), angle(this), alarm(this) {}
+    : x(this),
+      y(this),
+      hspeed(this),
+      vspeed(this),
+      gravity(this),
+      friction(this),
+      sprite(this),
+      mask(this),
+      frame_speed(this, 1),
+      xscale(this, 1),
+      yscale(this, 1),
+      angle(this),
+      alarm(this) {}
 
 Instance::~Instance() = default;
 
 void Instance::draw_self(Canvas& canvas) {
-  if (sprite.get())
-    canvas.sprite(sprite, frame, x, y, {xscale, yscale, angle, colour, alpha});
+  if (sprite.get()) canvas.sprite(sprite, frame, x, y, {xscale, yscale, angle, colour, alpha});
 }
 
-double Instance::speed() const { return std::hypot(hspeed.get(), vspeed.get()); }
+double Instance::speed() const {
+  double size = std::hypot(hspeed.get(), vspeed.get());
+  return hspeed * xheading_ + vspeed * yheading_ < 0 ? -size : size;
+}
 
 double Instance::direction() const {
   if (yheading_ == 0) return xheading_ < 0 ? 180 : 0;
@@ -58,6 +71,23 @@ void Instance::set_motion(double speed, double degrees) {
   // Kept also at speed 0, and the way it faces while it backs up.
   xheading_ = to.x;
   yheading_ = to.y;
+}
+
+void Instance::add_motion(double speed, double degrees) {
+  Unit to = unit(degrees);
+  hspeed += speed * to.x;
+  vspeed += speed * to.y;
+}
+
+// Takes it off the speed's size; where it faces does not change.
+void Instance::slow_down(double by) {
+  double size = std::hypot(hspeed.get(), vspeed.get());
+  if (size == 0) return;
+  double x = xheading_, y = yheading_, share = approach(size, 0, by) / size;
+  hspeed *= share;
+  vspeed *= share;
+  xheading_ = x;
+  yheading_ = y;
 }
 
 void Instance::move_towards(double to_x, double to_y, double speed) {
@@ -83,7 +113,7 @@ Box Instance::box() const {
 
 void Instance::follow(const Path& path, double speed) {
   follow_ = std::make_unique<Follow>(path, speed);
-  speed_changed();
+  stir();
 }
 
 void Instance::stop_following() { follow_.reset(); }
@@ -93,8 +123,8 @@ Instance::Follow::Follow(const Path& path, double pixels) : speed(pixels) {
   if (path.closed && !points.empty()) points.push_back(points.front());
   lengths.push_back(0);
   for (std::size_t i = 1; i < points.size(); ++i)
-    lengths.push_back(lengths.back() + std::hypot(points[i].x - points[i - 1].x,
-                                                  points[i].y - points[i - 1].y));
+    lengths.push_back(lengths.back() +
+                      std::hypot(points[i].x - points[i - 1].x, points[i].y - points[i - 1].y));
   if (speed < 0) at = lengths.back();
 }
 

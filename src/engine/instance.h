@@ -73,7 +73,8 @@ class Alarms {
   double get(int index) const;
 
   Instance* owner_;
-  std::unique_ptr<std::array<double, kCount>> due_;  // frames of the world's clock; made when needed
+  std::unique_ptr<std::array<double, kCount>>
+      due_;  // frames of the world's clock; made when needed
 };
 
 // An answer that comes later: to a web request or a dialog.
@@ -152,10 +153,13 @@ class Instance {
  private:
   void place_changed();
   void speed_changed();
+  void stir();  // it may have to be moved or animated from now on
+  void slow_down(double by);
 
  public:
   using Place = Watched<double, &Instance::place_changed>;
   using Speed = Watched<double, &Instance::speed_changed>;
+  using Drive = Watched<double, &Instance::stir>;
   using Shape = Watched<Sprite, &Instance::place_changed>;
 
   // Where it is. Positions are real; boxes are whole pixels.
@@ -164,12 +168,14 @@ class Instance {
   double xstart = 0, ystart = 0;        // where it was made
 
   // How it moves after its step: friction, then gravity (downwards), then the speeds.
-  Speed hspeed, vspeed, gravity, friction;
-  double speed() const;
-  double direction() const;  // degrees, counter-clockwise; kept while it stands still
+  Speed hspeed, vspeed;
+  Drive gravity, friction;
+  double speed() const;      // below 0 while it backs up
+  double direction() const;  // degrees, counter-clockwise; kept while it stands still or backs up
   void set_speed(double speed);
   void set_direction(double degrees);
   void set_motion(double speed, double degrees);
+  void add_motion(double speed, double degrees);
   void move_towards(double x, double y, double speed);
   // Along a path from where it stands, `speed` pixels a frame (below 0: backwards).
   void follow(const Path& path, double speed);
@@ -179,7 +185,7 @@ class Instance {
   // sprite; scales widen both; an angle or a mirrored drawing changes neither.
   Shape sprite, mask;
   double frame = 0;
-  Speed frame_speed;
+  Drive frame_speed;
   Place xscale, yscale;
   Place angle;
   double alpha = 1;
@@ -230,7 +236,7 @@ class Instance {
   bool lively_ = false;       // moves or is animated
   bool armed_ = false;        // an alarm runs
   bool hovered_ = false;
-  long slept_since_ = 0;
+  long slept_since_ = 0;                // the last frame whose alarms it had
   double xheading_ = 1, yheading_ = 0;  // where it last went: any length, y downwards
   std::uint32_t awake_at_ = 0;          // its place among the awake of its kind
   std::uint32_t cells_ = 0;             // the cells of the index that hold it

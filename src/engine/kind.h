@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <span>
+#include <string_view>
 
 class Instance;
 
@@ -26,12 +27,17 @@ struct KindEntry {
 };
 extern const std::span<const KindEntry> family_tree;  // core/kinds.cpp
 
-inline const char* kind_name(KindId kind) { return family_tree[static_cast<std::size_t>(kind)].name; }
-inline KindId kind_parent(KindId kind) { return family_tree[static_cast<std::size_t>(kind)].parent; }
-inline bool is_family(KindId kind, KindId family) {
-  return kind >= family && kind <= family_tree[static_cast<std::size_t>(family)].last;
+// Names in level files may mean no type at all: that is nobody's parent, and no one's family.
+inline const KindEntry& kind_entry(KindId kind) {
+  static constexpr KindEntry kNobody{"", kNoKind, kNoKind - 1};
+  return kind == kNoKind ? kNobody : family_tree[static_cast<std::size_t>(kind)];
 }
-KindId kind_named(const char* name);  // kNoKind: there is none
+inline const char* kind_name(KindId kind) { return kind_entry(kind).name; }
+inline KindId kind_parent(KindId kind) { return kind_entry(kind).parent; }
+inline bool is_family(KindId kind, KindId family) {
+  return kind >= family && kind <= kind_entry(family).last;
+}
+KindId kind_named(std::string_view name);  // kNoKind: there is none
 
 template <class T>
 inline constexpr KindId kind = KindOf<T>::id;

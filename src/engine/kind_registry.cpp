@@ -1,7 +1,6 @@
 #include "engine/kind_registry.h"
 
 #include <algorithm>
-#include <string_view>
 
 KindType& kind_type(KindId kind) {
   static std::vector<KindType> types(family_tree.size());
@@ -19,8 +18,8 @@ const KindType& complete_kind(KindId kind) {
   return type;
 }
 
-KindId kind_named(const char* name) {
+KindId kind_named(std::string_view name) {
   auto at = std::find_if(family_tree.begin(), family_tree.end(),
-                         [name](const KindEntry& entry) { return std::string_view(entry.name) == name; });
+                         [name](const KindEntry& entry) { return entry.name == name; });
   return at == family_tree.end() ? kNoKind : static_cast<KindId>(at - family_tree.begin());
 }

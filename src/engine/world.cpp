@@ -24,6 +24,7 @@ constexpr Event kAlarmEvents[Alarms::kCount] = {
     &Instance::alarm8, &Instance::alarm9, &Instance::alarm10, &Instance::alarm11};
 
 constexpr double kOff = -1;
+constexpr std::uint64_t kEverybody = ~std::uint64_t{0};
 
 bool older(const Instance* a, const Instance* b) { return a->id() < b->id(); }
 
@@ -40,6 +41,12 @@ Box picture_area(const Instance& thing) {
   }
   return {thing.x + std::min(left, right), thing.y + std::min(top, bottom),
           thing.x + std::max(left, right), thing.y + std::max(top, bottom)};
+}
+
+// What one touches by reaching there: a thing without a box is where it stands.
+Box place_of(const Instance& thing) {
+  Box box = thing.box();
+  return box.empty() ? Box{thing.x, thing.y, thing.x, thing.y} : box;
 }
 
 Box joined(const Box& a, const Box& b) {
@@ -88,6 +95,10 @@ struct World::Impl {
   std::vector<Slot> slots;
   std::vector<std::uint32_t> free_slots;
   std::uint64_t next_id = 100;  // small numbers mean "none" and the like in the game's own fields
+  std::uint64_t first_new = 0;  // of those made in this frame
+  // Who has had this frame's alarms: everybody up to this one.
+  std::uint64_t alarms_until = kEverybody;
+  bool woken = false;  // somebody, since the due alarms were gathered
 
   // All lists are in order of creation but `awake` and `lively`.
   struct Members {
@@ -117,7 +128,7 @@ struct World::Impl {
 
   template <class Visit>
   void visit_family(KindId family, Visit visit) {
-    KindId last = family_tree[static_cast<std::size_t>(family)].last;
+    KindId last = kind_entry(family).last;
     auto from = std::lower_bound(used_kinds.begin(), used_kinds.end(), family);
     for (; from != used_kinds.end() && *from <= last; ++from)
       visit(members[static_cast<std::size_t>(*from)]);
@@ -162,13 +173,30 @@ struct World::Impl {
     }
   }
 
-  // Runs an event of everybody who was there when the phase began.
-  void run(const Things& list, Event event) {
+  // One thing's turn. What a press made does not see that press.
+  template <class Turn>
+  void give(const Instance& thing, Turn turn) {
+    news_shown = thing.id_ < first_new;
+    turn();
+    news_shown = true;
+  }
+
+  // Runs an event of everybody who was there when the phase began, if they pass the test.
+  template <class Test>
+  void run(const Things& list, Event event, Test test) {
     std::size_t count = list.size();
     for (std::size_t i = 0; i < count; ++i) {
       Instance& thing = *list[i];
-      if (!thing.removed_ && !thing.asleep_) (thing.*event)();
+      if (!thing.removed_ && !thing.asleep_ && test(thing)) give(thing, [&] { (thing.*event)(); });
     }
+  }
+  void run(const Things& list, Event event) {
+    run(list, event, [](const Instance&) { return true; });
+  }
+
+  // The last frame whose alarms a thing has had.
+  long alarms_had(const Instance& thing, long clock) const {
+    return thing.id_ <= alarms_until || thing.id_ >= first_new ? clock : clock - 1;
   }
 
   // The things removed since the last frame leave every list and are deleted.
@@ -201,7 +229,12 @@ struct World::Impl {
     return list;
   }
 
-  void run_alarms(long clock);
+  struct Due {
+    Instance* thing;
+    int index;
+  };
+  std::vector<Due> due_alarms(double now);
+  void run_alarms(double now);
   void animate();
   void move();
   void react(World& world);
@@ -230,11 +263,13 @@ void Instance::speed_changed() {
     xheading_ = hspeed;
     yheading_ = vspeed;
   }
-  world.impl_->enlist_lively(*this);
+  stir();
 }
 
+void Instance::stir() { world.impl_->enlist_lively(*this); }
+
 // Alarms are kept as the frame in which they are due, so that counting costs nothing. While a
-// thing sleeps they are read against the frame in which it fell asleep.
+// thing sleeps they are read against the last frame whose alarms it had.
 double Alarms::get(int index) const {
   if (!due_) return kOff;
   double due = (*due_)[static_cast<std::size_t>(index)];
@@ -263,6 +298,8 @@ void World::frame() {
   impl.bury();
   if (impl.next_room != nullptr) change_room();
   ++clock_;
+  impl.first_new = impl.next_id;
+  impl.alarms_until = 0;
 
   for (Instance* thing : impl.moved) {
     thing->was_moved_ = false;
@@ -278,23 +315,23 @@ void World::frame() {
   impl.refresh();
   impl.animate();
   impl.run(impl.begin_steppers, &Instance::begin_step);
-  impl.run_alarms(clock_);
-  for (auto& [who, answer] : std::exchange(impl.answers, {}))
-    if (Instance* thing = who.get()) thing->answered(answer);
+  impl.run_alarms(static_cast<double>(clock_) + kTolerance);
+  for (auto& [who, answer] : std::exchange(impl.answers, {})) {
+    if (Instance* thing = who.get())
+      thing->answered(answer);
+    else if (who.even_asleep())
+      impl.answers.emplace_back(who, std::move(answer));  // once it is awake
+  }
   impl.run_mouse();
   impl.run(impl.steppers, &Instance::step);
   impl.move();
 
   Box seen = view(), whole{0, 0, room_width - 1, room_height - 1};
-  auto run_outside = [&impl](const Things& list, const Box& area, Event event) {
-    std::size_t count = list.size();
-    for (std::size_t i = 0; i < count; ++i) {
-      Instance& thing = *list[i];
-      if (!thing.removed_ && !thing.asleep_ && !thing.box().touches(area)) (thing.*event)();
-    }
+  auto outside = [](const Box& area) {
+    return [&area](const Instance& thing) { return !place_of(thing).touches(area); };
   };
-  run_outside(impl.view_leavers, seen, &Instance::outside_view);
-  run_outside(impl.room_leavers, whole, &Instance::outside_room);
+  impl.run(impl.view_leavers, &Instance::outside_view, outside(seen));
+  impl.run(impl.room_leavers, &Instance::outside_room, outside(whole));
   impl.react(*this);
   impl.run(impl.end_steppers, &Instance::end_step);
 
@@ -326,33 +363,44 @@ void World::Impl::animate() {
   run(ended, &Instance::animation_end);
 }
 
-void World::Impl::run_alarms(long clock) {
-  struct Due {
-    Instance* thing;
-    int index;
-  };
+// Those of the things that have not yet had this frame's alarms.
+std::vector<World::Impl::Due> World::Impl::due_alarms(double now) {
   std::vector<Due> due;
-  double now = static_cast<double>(clock) + kTolerance;
-  std::erase_if(armed, [&due, now](Instance* thing) {
+  std::erase_if(armed, [this, &due, now](Instance* thing) {
     bool runs = false;
     for (int i = 0; i < Alarms::kCount; ++i) {
       double at = (*thing->alarm.due_)[static_cast<std::size_t>(i)];
       if (at < 0) continue;
       runs = true;
-      if (at <= now && !thing->asleep_) due.push_back({thing, i});
+      if (at <= now && !thing->asleep_ && thing->id_ > alarms_until) due.push_back({thing, i});
     }
     thing->armed_ = runs;
     return !runs;
   });
-  std::stable_sort(due.begin(), due.end(), [](const Due& a, const Due& b) { return older(a.thing, b.thing); });
-  for (const Due& entry : due) {
-    Instance& thing = *entry.thing;
-    if (thing.removed_ || thing.asleep_) continue;
-    double& at = (*thing.alarm.due_)[static_cast<std::size_t>(entry.index)];
-    if (at < 0 || at > now) continue;  // stopped or armed anew by one that ran before
-    at = kOff;
-    (thing.*kAlarmEvents[entry.index])();
+  std::stable_sort(due.begin(), due.end(),
+                   [](const Due& a, const Due& b) { return older(a.thing, b.thing); });
+  woken = false;
+  return due;
+}
+
+void World::Impl::run_alarms(double now) {
+  std::vector<Due> due = due_alarms(now);
+  for (std::size_t i = 0; i < due.size();) {
+    Instance& thing = *due[i].thing;
+    alarms_until = thing.id_;
+    for (; i < due.size() && due[i].thing == &thing; ++i) {
+      if (thing.removed_ || thing.asleep_) continue;
+      double& at = (*thing.alarm.due_)[static_cast<std::size_t>(due[i].index)];
+      if (at < 0 || at > now) continue;  // stopped or armed anew by one that ran before
+      at = kOff;
+      (thing.*kAlarmEvents[due[i].index])();
+    }
+    if (woken) {  // for the others time goes on where it stood still
+      due = due_alarms(now);
+      i = 0;
+    }
   }
+  alarms_until = kEverybody;
 }
 
 void World::Impl::move() {
@@ -361,14 +409,7 @@ void World::Impl::move() {
   for (std::size_t i = 0; i < count; ++i) {
     Instance& thing = *lively[i];
     if (thing.removed_ || thing.asleep_) continue;
-    if (thing.friction != 0) {
-      double speed = thing.speed();
-      double left = std::max(0.0, speed - thing.friction);
-      if (speed > 0) {
-        thing.hspeed *= left / speed;
-        thing.vspeed *= left / speed;
-      }
-    }
+    if (thing.friction != 0) thing.slow_down(thing.friction);
     if (thing.gravity != 0) thing.vspeed += thing.gravity;
     if (thing.hspeed != 0) thing.x += thing.hspeed;
     if (thing.vspeed != 0) thing.y += thing.vspeed;
@@ -402,7 +443,7 @@ void World::Impl::react(World& world) {
       // Handlers move and remove things: a partner counts while it is there.
       for (std::size_t k = 0; k < touched.size(); ++k) {
         if (touched[k]->removed_ || touched[k]->asleep_) continue;
-        contact.react(thing, *touched[k]);
+        give(thing, [&] { contact.react(thing, *touched[k]); });
         if (thing.removed_ || thing.asleep_) break;
       }
       if (thing.removed_ || thing.asleep_) break;
@@ -417,7 +458,7 @@ void World::Impl::run_mouse() {
   Things under;
   for (std::size_t i = 0; i < count; ++i) {
     Instance& thing = *mouse_listeners[i];
-    if (thing.removed_ || thing.asleep_) continue;
+    if (thing.removed_ || thing.asleep_ || thing.id_ >= first_new) continue;
     Box box = thing.box();
     bool over = !box.empty() && box.touches(point) && shapes_touch(thing, point, nullptr);
     if (over) under.push_back(&thing);
@@ -463,6 +504,8 @@ void World::change_room() {
   backgrounds = {};
   sky = kBlack;
   follow = {};
+  view_width = kViewWidth;
+  view_height = kViewHeight;
   look_at(0, 0);
   if (room_->furnish != nullptr) room_->furnish();
   if (!std::exchange(impl.started, true)) impl.run(impl.everything(), &Instance::game_start);
@@ -481,7 +524,9 @@ void World::end_game() { impl_->run(impl_->everything(), &Instance::game_end); }
 void World::reset() {
   for (Instance* thing : impl_->everything()) drop(*thing);
   impl_->bury();
+  std::uint64_t next_id = impl_->next_id;  // kept references never come to mean another thing
   impl_ = std::make_unique<Impl>();
+  impl_->next_id = next_id;
   room_ = nullptr;
   backgrounds = {};
   follow = {};
@@ -491,10 +536,13 @@ void World::reset() {
 Box World::view() const {
   double left = xview_, top = yview_;
   if (const Instance* thing = follow.get()) {
-    left = std::clamp(nearest(thing->x) - kViewWidth / 2, 0.0, std::max(0.0, room_width - kViewWidth));
-    top = std::clamp(nearest(thing->y) - kViewHeight / 2, 0.0, std::max(0.0, room_height - kViewHeight));
+    auto corner = [](double middle, double size, double room) {
+      return std::clamp(nearest(middle) - size / 2, 0.0, std::max(0.0, room - size));
+    };
+    left = corner(thing->x, view_width, room_width);
+    top = corner(thing->y, view_height, room_height);
   }
-  return {left, top, left + kViewWidth - 1, top + kViewHeight - 1};
+  return {left, top, left + view_width - 1, top + view_height - 1};
 }
 
 void World::look_at(double x, double y) {
@@ -506,11 +554,13 @@ void World::look_at(double x, double y) {
 
 Instance* World::make(KindId kind, double x, double y) {
   Impl& impl = *impl_;
+  if (kind == kNoKind) return nullptr;
   const KindType& type = complete_kind(kind);
   if (type.make == nullptr) {
 #ifndef NDEBUG
     static std::vector<bool> told(family_tree.size());
-    if (!told[static_cast<std::size_t>(kind)]) std::fprintf(stderr, "not built yet: %s\n", kind_name(kind));
+    if (!told[static_cast<std::size_t>(kind)])
+      std::fprintf(stderr, "not built yet: %s\n", kind_name(kind));
     told[static_cast<std::size_t>(kind)] = true;
 #endif
     return nullptr;
@@ -618,11 +668,13 @@ std::vector<Instance*> World::all(KindId family, bool sleepers) const {
   return found;
 }
 
-Instance* World::touching(KindId family, const Box& area, Exactly exactly, const Instance* asker) const {
+Instance* World::touching(KindId family, const Box& area, Exactly exactly,
+                          const Instance* asker) const {
   return find(family, area, exactly, asker, nullptr);
 }
 
-Instance* World::meeting(KindId family, const Instance& asker, double dx, double dy, Exactly exactly) const {
+Instance* World::meeting(KindId family, const Instance& asker, double dx, double dy,
+                         Exactly exactly) const {
   Box box = asker.box();
   if (box.empty()) return nullptr;
   // The moved box has whole edges again.
@@ -635,13 +687,14 @@ Instance* World::meeting(KindId family, const Instance& asker, double dx, double
 Instance* World::find(KindId family, const Box& area, Exactly exactly, const Instance* asker,
                       const Instance* shape) const {
   impl_->refresh();
-  KindId last = family_tree[static_cast<std::size_t>(family)].last;
+  KindId last = kind_entry(family).last;
   Instance* found = nullptr;
   impl_->grid.visit(area, [&](const Grid::Cell& cell) {
     for (const Grid::Entry& entry : cell) {
       if (entry.kind < family || entry.kind > last) continue;
-      if (entry.right < entry.left || area.left >= entry.right + 1 || entry.left >= area.right + 1 ||
-          area.top >= entry.bottom + 1 || entry.top >= area.bottom + 1)
+      if (entry.right < entry.left || area.left >= entry.right + 1 ||
+          entry.left >= area.right + 1 || area.top >= entry.bottom + 1 ||
+          entry.top >= area.bottom + 1)
         continue;
       if (entry.thing == asker || entry.thing->asleep_) continue;
       if (found != nullptr && !older(entry.thing, found)) continue;
@@ -655,7 +708,7 @@ Instance* World::find(KindId family, const Box& area, Exactly exactly, const Ins
 void World::touching_all(KindId family, const Box& area, const Instance* asker,
                          std::vector<Instance*>& found, bool sleepers) const {
   impl_->refresh();
-  KindId last = family_tree[static_cast<std::size_t>(family)].last;
+  KindId last = kind_entry(family).last;
   std::size_t before = found.size();
   impl_->grid.visit(area, [&](const Grid::Cell& cell) {
     for (const Grid::Entry& entry : cell) {
@@ -683,16 +736,18 @@ void World::sleep(Instance& thing) {
   if (thing.removed_ || thing.asleep_) return;
   impl_->set_awake(thing, false);
   thing.asleep_ = true;
-  thing.slept_since_ = clock_;
+  thing.slept_since_ = impl_->alarms_had(thing, clock_);
 }
 
 void World::wake(Instance& thing) {
   if (thing.removed_ || !thing.asleep_) return;
   impl_->set_awake(thing, true);
+  impl_->woken = true;
   thing.asleep_ = false;
   if (thing.alarm.due_)
     for (double& due : *thing.alarm.due_)
-      if (due >= 0) due += static_cast<double>(clock_ - thing.slept_since_);
+      if (due >= 0)
+        due += static_cast<double>(impl_->alarms_had(thing, clock_) - thing.slept_since_);
 }
 
 void World::sleep_all_but(const Instance* thing) {
@@ -720,9 +775,7 @@ void World::wake_area(const Box& area) {
   impl_->grid.visit(area, [this, &area](const Grid::Cell& cell) {
     for (const Grid::Entry& entry : cell) {
       if (!entry.thing->asleep_) continue;
-      Box box = entry.thing->box();
-      if (box.empty()) box = {entry.thing->x, entry.thing->y, entry.thing->x, entry.thing->y};
-      if (box.touches(area)) wake(*entry.thing);
+      if (place_of(*entry.thing).touches(area)) wake(*entry.thing);
     }
   });
 }
@@ -739,7 +792,6 @@ void World::draw(Canvas& canvas) {
   canvas.ycorner = seen.top;
   canvas.blend = Blend::normal;
   canvas.clear(sky);
-  draw_backgrounds(canvas, false);
 
   Things shown;
   for (Instance* thing : impl.drawers)
@@ -752,24 +804,33 @@ void World::draw(Canvas& canvas) {
         shown.push_back(entry.thing);
   });
   std::sort(shown.begin() + static_cast<std::ptrdiff_t>(own), shown.end());
-  shown.erase(std::unique(shown.begin() + static_cast<std::ptrdiff_t>(own), shown.end()), shown.end());
+  shown.erase(std::unique(shown.begin() + static_cast<std::ptrdiff_t>(own), shown.end()),
+              shown.end());
   std::sort(shown.begin(), shown.end(), [](const Instance* a, const Instance* b) {
     return a->depth != b->depth ? a->depth > b->depth : older(a, b);
   });
-  for (Instance* thing : shown)
+
+  std::array<const Background*, kBackgrounds> layers;
+  std::transform(backgrounds.begin(), backgrounds.end(), layers.begin(),
+                 [](const Background& layer) { return &layer; });
+  std::stable_sort(layers.begin(), layers.end(),
+                   [](const Background* a, const Background* b) { return a->depth > b->depth; });
+  auto layer = layers.begin();
+  for (Instance* thing : shown) {
+    while (layer != layers.end() && (*layer)->depth >= thing->depth)
+      draw_background(canvas, **layer++);
     if (!thing->removed_ && !thing->asleep_) thing->draw(canvas);
-  draw_backgrounds(canvas, true);
+  }
+  while (layer != layers.end()) draw_background(canvas, **layer++);
 }
 
-void World::draw_backgrounds(Canvas& canvas, bool in_front) {
-  for (const Background& layer : backgrounds) {
-    if (!layer.visible || !layer.image || layer.in_front != in_front) continue;
-    Look look{.colour = layer.colour, .alpha = layer.alpha};
-    if (layer.stretched)
-      canvas.stretched(layer.image, 0, 0, 0, room_width, room_height, look);
-    else
-      canvas.tiled(layer.image, 0, layer.x, layer.y, layer.across, layer.down, look);
-  }
+void World::draw_background(Canvas& canvas, const Background& layer) const {
+  if (!layer.visible || !layer.image) return;
+  Look look{.colour = layer.colour, .alpha = layer.alpha};
+  if (layer.stretched)
+    canvas.stretched(layer.image, 0, 0, 0, room_width, room_height, look);
+  else
+    canvas.tiled(layer.image, 0, layer.x, layer.y, layer.across, layer.down, look);
 }
 
 void World::draw_screen(Canvas& canvas) {

@@ -14,15 +14,15 @@ struct Room {
   void (*furnish)();  // makes its first things, in order
 };
 
-// One of the pictures behind (or before) everything, wrapped across the view.
+// One of the pictures behind everything, or before some of it; wrapped across the view.
 struct Background {
   Sprite image;
   double x = 0, y = 0;
   double hspeed = 0, vspeed = 0;
   bool visible = true;
   bool across = true, down = false;  // repeated
-  bool in_front = false;
-  bool stretched = false;  // over the whole room
+  bool stretched = false;            // over the whole room
+  double depth = 1e9;                // drawn before the things of the same depth
   Colour colour = kWhite;
   double alpha = 1;
 };
@@ -58,8 +58,8 @@ class World {
 
   // One frame of rules; the drawing is separate, so that a run without pictures is fast.
   void frame();
-  void draw(Canvas& game_image);      // the room, by depth
-  void draw_screen(Canvas& screen);   // the screen pass
+  void draw(Canvas& game_image);         // the room, by depth
+  void draw_screen(Canvas& screen);      // the screen pass
   long clock() const { return clock_; }  // frames since the program's start
 
   // Rooms change after the running frame: all `room_end`, the things dropped, the new room's made,
@@ -71,18 +71,20 @@ class World {
   double room_width = 0, room_height = 0;  // levels set their own
   std::array<Background, kBackgrounds> backgrounds;
   Colour sky = kBlack;  // behind the backgrounds
-  void end_game();  // runs all `game_end`
-  void reset();     // back to before the first room, for the next scripted run
+  void end_game();      // runs all `game_end`
+  void reset();         // back to before the first room, for the next scripted run
 
-  // The 384 x 216 pixels seen: centred on the thing followed, inside the room.
+  // The part of the room that is seen: centred on the thing followed, inside the room. A room
+  // begins with 384 x 216 pixels; the picture stays as large, whatever it shows.
   Ref<Instance> follow;
+  double view_width = kViewWidth, view_height = kViewHeight;
   Box view() const;
   void look_at(double x, double y);  // the view's corner, while it follows nothing
 
   // Making and removing.
   Instance* make(KindId kind, double x, double y);  // none: a type not built yet
-  void remove(Instance& thing);  // harmless on one that is gone
-  void drop(Instance& thing);  // removes without the removal event
+  void remove(Instance& thing);                     // harmless on one that is gone
+  void drop(Instance& thing);                       // removes without the removal event
 
   // Looking things up, in order of creation.
   Instance* first(KindId family, bool sleepers = false) const;
@@ -118,7 +120,7 @@ class World {
   template <class T>
   friend class Ref;
   void change_room();
-  void draw_backgrounds(Canvas& canvas, bool in_front);
+  void draw_background(Canvas& canvas, const Background& layer) const;
   Instance* lookup(std::uint32_t slot, std::uint64_t id, bool sleepers) const;
   // `shape`: who stands in the area with its own shape.
   Instance* find(KindId family, const Box& area, Exactly exactly, const Instance* asker,

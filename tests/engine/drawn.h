@@ -17,8 +17,14 @@ inline constexpr std::string_view kLetters = "RGBWKh.";
 inline constexpr std::uint32_t kPixels[] = {0xffff0000, 0xff00ff00, 0xff0000ff, 0xffffffff,
                                             0xff000000, 0x80404040, 0};
 
+// An exact shape covers all letters but the dots.
 inline PakEntry drawn(const std::string& name, PictureHead head, const std::string& rows) {
   Bytes body;
+  for (int i = 0; head.exact && i < head.width * head.height; ++i) {
+    int x = i % head.width, y = i / head.width;
+    if (x % 8 == 0) body.push_back(0);
+    if (rows[static_cast<std::size_t>(y * (head.width + 1) + x)] != '.') body.back() |= 1 << x % 8;
+  }
   for (char letter : rows) {
     if (letter == '\n') continue;
     std::uint32_t pixel = kPixels[kLetters.find(letter)];

@@ -3,18 +3,11 @@
 #include <gmock/gmock.h>
 
 #include "engine/input.h"
-#include "engine/kind_registry.h"
+#include "tests/engine/toys.h"
 
 namespace {
 
 using testing::ElementsAre;
-
-// A thing that keeps the answers it gets.
-struct Asker : Instance {
-  KindId kind() const override { return KindOf<Instance>::id; }
-  void answered(const Answer& answer) override { answers.push_back(answer); }
-  std::vector<Answer> answers;
-};
 
 const Room kRoom{"room", 384, 216, nullptr};
 
@@ -22,19 +15,17 @@ struct PlatformTest : testing::Test {
   void SetUp() override {
     world.reset();
     input.reset();
-    kind_type(KindOf<Instance>::id).make = [] { return std::unique_ptr<Instance>(new Asker); };
     world.enter(kRoom);
     run_frame();
-    asker = static_cast<Asker*>(world.make(KindOf<Instance>::id, 0, 0));
+    asker = &make<Toy>(0, 0);
   }
   void TearDown() override {
     outside = before;
     world.reset();
     input.reset();
-    kind_type(KindOf<Instance>::id).make = nullptr;
   }
   Outside before = outside;
-  Asker* asker = nullptr;
+  Toy* asker = nullptr;
 };
 
 TEST_F(PlatformTest, AnAnswerReachesWhoAsked) {
@@ -43,7 +34,7 @@ TEST_F(PlatformTest, AnAnswerReachesWhoAsked) {
     sent.push_back(url + (body == nullptr ? "" : " " + *body));
     deliver(request, true, 200, "hola");
   };
-  auto* other = static_cast<Asker*>(world.make(KindOf<Instance>::id, 0, 0));
+  auto* other = &make<Toy>(0, 0);
   int first = http_get(*asker, "https://x/level");
   int second = http_post(*other, "http://x/login", "a=1");
   EXPECT_THAT(sent, ElementsAre("https://x/level", "http://x/login a=1"));
@@ -62,10 +53,23 @@ TEST_F(PlatformTest, WhoIsGoneGetsNoAnswer) {
   http_get(*asker, "http://x/");
   world.remove(*asker);
   run_frame();
-  auto* newer = static_cast<Asker*>(world.make(KindOf<Instance>::id, 0, 0));
+  auto* newer = &make<Toy>(0, 0);
   deliver(request, true, 200, "late");
   run_frame();
   EXPECT_TRUE(newer->answers.empty());
+}
+
+TEST_F(PlatformTest, WhoSleepsGetsTheAnswerWhenItWakes) {
+  outside.http = [](int number, const std::string&, const std::string*) {
+    deliver(number, true, 200, "early");
+  };
+  http_get(*asker, "http://x/");
+  world.sleep(*asker);
+  run_frame();
+  world.wake(*asker);
+  EXPECT_TRUE(asker->answers.empty());
+  run_frame();
+  EXPECT_EQ(asker->answers.size(), 1u);
 }
 
 TEST_F(PlatformTest, OnlyWebAddressesLeaveTheGame) {

@@ -39,13 +39,7 @@ TEST(Sprites, are_told_apart_by_name) {
 }
 
 TEST(Sprites, know_their_exact_shape) {
-  PictureHead head{9, 2, 0, 0, 1, 1, 1, 0, 0, 8, 1};
-  PakEntry entry = drawn("spr_trial_slope", head, "RRRRRRRRR\nRRRRRRRRR\n");
-  Bytes shape = {0x01, 0x00, 0x81, 0x01}, pixels(9 * 2 * 4, 0xff);
-  shape.insert(shape.end(), pixels.begin(), pixels.end());
-  entry.packed = pack(shape);
-  entry.body_size = static_cast<std::uint32_t>(shape.size());
-  load({entry});
+  load({drawn("spr_trial_slope", {9, 2, 0, 0, 1, 1, 1, 0, 0, 8, 1}, "R........\nR......RR\n")});
   Sprite slope = sprite_named("spr_trial_slope");
   std::string covered;
   for (int y = -1; y <= 2; ++y)
