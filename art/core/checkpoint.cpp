@@ -13,7 +13,7 @@ constexpr Material kVorgoCloth {{0x1e1230, 0x3a1c4a, 0x642a5e, 0x944478, 0xc878a
 // clang-format on
 
 constexpr double kPole = 9, kTop = 4, kLength = 17, kDepth = 13;
-const Costume* const kHeroes[] = {&kPelto, &kBrask, &kQuib, &kLirra};
+const Character* const kHeroes[] = {&kPelto, &kBrask, &kQuib, &kLirra};
 
 // The height of the cloth's waves, more at its free end.
 double wave(double along, double phase) {

@@ -52,13 +52,13 @@ Figure clock(Style style, int) {
 
 // Hood and face alone, as large as the frame allows.
 Figure head(Style, int character) {
-  const Costume* heroes[] = {&kPelto, &kBrask, &kQuib, &kLirra};
-  const Costume& hero = *heroes[character];
+  const Character* heroes[] = {&kPelto, &kBrask, &kQuib, &kLirra};
+  const Character& hero = *heroes[character];
   Figure f;
-  if (hero.tip == Costume::petals)
+  if (hero.tip == Character::petals)
     for (double x : {2.6, 13.4}) f.ellipse(hero.hood, x, 8, 2.2, 3.6);
-  if (hero.tip == Costume::bent) f.curve(hero.hood, {9, 4}, {6, 0}, {2.2, 2.6}, 2.2, 0.9);
-  if (hero.tip == Costume::curl) f.curve(hero.hood, {8, 4}, {6, -1}, {12, 1.6}, 1.6, 0.8);
+  if (hero.tip == Character::bent) f.curve(hero.hood, {9, 4}, {6, 0}, {2.2, 2.6}, 2.2, 0.9);
+  if (hero.tip == Character::curl) f.curve(hero.hood, {8, 4}, {6, -1}, {12, 1.6}, 1.6, 0.8);
   f.ellipse(hero.hood, 8, 8.4, 6.3, 6.2).soft();
   f.ellipse(kSkin, 9.4, 9.6, 4.3, 4);
   f.dot(kDark, 0, 8, 8, 1, 3).dot(kDark, 0, 11, 8, 1, 3);

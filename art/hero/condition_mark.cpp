@@ -23,8 +23,8 @@ Figure star(double radius) {
 }
 
 Figure mark(Style, int character) {
-  const Costume* heroes[] = {&kPelto, &kBrask, &kQuib, &kLirra};
-  const Costume& hero = *heroes[character];
+  const Character* heroes[] = {&kPelto, &kBrask, &kQuib, &kLirra};
+  const Character& hero = *heroes[character];
   Figure ribbon;
   ribbon.curve(hero.hood, {kMiddle, 8}, {kMiddle + 6, 5}, {kMiddle + 10, 8.5}, 1.9, 1.3);
   Figure f;

@@ -10,13 +10,14 @@ namespace {
 Entries mask(const char* name, int width, int height) {
   int frame = std::max(height, kHeroHeight);  // the giant reaches above the others' frame
   double side = (kHeroWidth - width) / 2.0;
-  return in_style(PELK, name,
-                  {.width = kHeroWidth,
-                   .height = frame,
-                   .xorigin = kHeroWidth / 2,
-                   .yorigin = frame - kHeroHeight,
-                   .box = {side, static_cast<double>(frame - height), side + width - 1, frame - 1.0}},
-                  [](Style, int) { return Figure(); });
+  return in_style(
+      PELK, name,
+      {.width = kHeroWidth,
+       .height = frame,
+       .xorigin = kHeroWidth / 2,
+       .yorigin = frame - kHeroHeight,
+       .box = {side, static_cast<double>(frame - height), side + width - 1, frame - 1.0}},
+      [](Style, int) { return Figure(); });
 }
 
 const Pictures pictures = {mask("spr_smallmask", 10, 14), mask("spr_smallduckmask", 10, 10),

@@ -1,119 +1,190 @@
 #include "art/hero/wanderer.h"
 
 #include <algorithm>
+#include <cmath>
+#include <numbers>
 
 namespace art {
 
-const Costume kPelto{kOrangeCloth, kCoin, kBlueCloth, kLeather, Costume::bent, 1};
-const Costume kBrask{kTealCloth, kOrangeCloth, kLeather, kWood, Costume::round, 1.12};
-const Costume kQuib{kVioletCloth, kTealCloth, kBlueCloth, kLeather, Costume::curl, 0.95};
-const Costume kLirra{kRoseCloth, kWhite, kVioletCloth, kLeather, Costume::petals, 0.95};
+const Character kPelto{kOrangeCloth, kCoin, kBlueCloth, kWood, Character::bent};
+const Character kBrask{kTealCloth, kOrangeCloth, kLeather, kWood, Character::round, 1.12, 1};
+const Character kQuib{kVioletCloth, kTealCloth, kBlueCloth, kWood, Character::curl, 0.95, -1};
+const Character kLirra{kRoseCloth, kWhite, kVioletCloth, kWood, Character::petals, 0.95, -1};
+
+const Build kSmall{10.5, 5.6, 3.4, {5.3, 4.6}, 2.7, 1, 1.15, 7.5, 0.75, false};
+const Build kBig{18, 12, 6.2, {5.8, 5.4}, 3, 1.4, 1.3, 11, 1};
+const Build kGiant{31, 20.6, 10.6, {10, 9.3}, 5.6, 2.5, 2.3, 15, 1.75};
+const Build kLanky{22, 17, 11.5, {5.3, 4.6}, 2.8, 1.2, 1.3, 7, 1};
+
+Point turned(Point p, double degrees) {
+  double angle = degrees * std::numbers::pi / 180, s = std::sin(angle), c = std::cos(angle);
+  return {p.x * c - p.y * s, p.x * s + p.y * c};
+}
 
 namespace {
 
-constexpr double kMiddle = 16, kGround = 31;
-
-// The way from hanging down to flying straight behind.
-Figure scarf_tail(const Material& cloth, Point neck, double length, double thickness,
-                  const Pose& pose) {
-  double back = length * (0.62 + 0.38 * pose.stream), down = length * 0.75 * (1 - pose.stream);
-  Point end{neck.x - back, neck.y + down + pose.flutter};
-  Point bend{neck.x - back * 0.6, neck.y + down * 0.2 - pose.flutter};
-  return Figure().curve(cloth, neck, bend, end, thickness * 0.8, thickness);
+// Where a limb of that length bends between its two ends.
+Point joint(Point from, Point to, double length, double side) {
+  Point way = to - from;
+  double far = std::hypot(way.x, way.y);
+  if (far < 0.01) return from;
+  double out = std::sqrt(std::max(0.0, length * length - far * far)) / 2;
+  return from + way * 0.5 + Point{way.y, -way.x} * (side * out / far);
 }
 
-// Sits on the hood whose middle and radius are given.
-Figure hood_tip(const Costume& costume, Point hood, double r, const Pose& pose) {
+Body stand(const Character& character, const Build& build, const Pose& pose) {
+  Body body{character, build, pose, {}, {}, {}, {}, {}, {}, {}};
+  double size = build.scale, arm = build.neck - build.hips + 0.4;
+  bool front = pose.view != View::side;
+  body.hips = {kHeroMiddle, std::min(kHeroGround - build.hips + pose.sink * size,
+                                     kHeroGround - build.trunk + 0.2)};
+  double trunk = std::max(0.3, build.neck - build.hips - pose.fold * size);
+  Point spine = turned({0, -trunk}, pose.lean);
+  body.neck = body.hips + spine;
+  double apart = build.shoe * (build.sleeves ? 1.45 : 2);
+  body.near_foot = Point{kHeroMiddle - apart, kHeroGround} + pose.near_foot * size;
+  body.far_foot = Point{kHeroMiddle + apart, kHeroGround} + pose.far_foot * size;
+  body.near_hand = body.neck + Point{(front ? -4.2 : -1.4) * size, arm} + pose.near_hand * size;
+  body.far_hand = body.neck + Point{(front ? 4.2 : 3.6) * size, arm} + pose.far_hand * size;
+  Point middle = body.hips + spine * 0.5;
+  for (Point* p :
+       {&body.hips, &body.neck, &body.near_foot, &body.far_foot, &body.near_hand, &body.far_hand})
+    *p = middle + turned(*p - middle, pose.pitch);
+  double forward = front ? 0 : 0.8;
+  body.head = body.neck + Point{forward * size, build.neck - build.head} + pose.head * size;
+  double raise = pose.seat > 0    ? body.hips.y - (kHeroGround - pose.seat)
+                 : pose.crown > 0 ? body.head.y - build.skull.y - pose.crown - 1
+                                  : 0;
+  for (Point* p : {&body.head, &body.neck, &body.hips, &body.near_hand, &body.far_hand,
+                   &body.near_foot, &body.far_foot})
+    p->y -= raise;
+  // On whole pixels the face looks alike in every frame.
+  double lowest = kHeroGround - build.skull.y - 1;
+  body.head = {std::round(body.head.x), std::round(std::min(body.head.y - character.tall, lowest))};
+  return body;
+}
+
+Figure leg(const Body& body, double side, Point foot) {
+  const Build& build = body.build;
+  Point hip = body.hips + turned({side * build.trunk * 0.45, 0}, body.pose.pitch);
+  Point ankle = foot - Point{0, build.shoe + 0.1};
+  Point knee = joint(hip, ankle, build.hips - build.shoe, 1), shin = ankle - knee;
+  double length = std::max(0.1, std::hypot(shin.x, shin.y));
+  bool flat = foot.y > kHeroGround - 0.6;
+  Point toe = flat ? Point{1, 0} : Point{shin.y, -shin.x} * (1 / length);
+  if (body.pose.view != View::side) toe = {side * 0.4, 0};
+  Point heel = ankle - toe * (build.shoe * 0.55), tip = ankle + toe * (build.shoe * 1.35);
   Figure f;
-  const Material& cloth = costume.hood;
-  double sway = pose.flutter * 0.6;
-  switch (costume.tip) {
-    case Costume::bent:
-      f.curve(cloth, {hood.x - r * 0.35, hood.y - r * 0.6}, {hood.x - r * 0.95, hood.y - r * 1.35},
-              {hood.x - r * 1.5, hood.y - r * 0.55 + sway}, r * 0.42, r * 0.13);
-      break;
-    case Costume::round:
-      f.circle(cloth, hood.x - r * 0.5, hood.y - r * 0.85, r * 0.34);
-      break;
-    case Costume::curl:
-      f.curve(cloth, {hood.x - r * 0.2, hood.y - r * 0.7}, {hood.x - r * 0.2, hood.y - r * 1.5},
-              {hood.x - r * 0.95, hood.y - r * 1.15 + sway}, r * 0.38, r * 0.16);
-      break;
-    case Costume::petals:
-      for (double x : {-0.75, -0.1, 0.55})
-        f.circle(cloth, hood.x + r * x, hood.y - r * (x == -0.1 ? 0.9 : 0.68), r * 0.3);
-      break;
+  f.path(body.character.trousers, {hip, knee, ankle}, build.limb, build.limb * 0.9).soft();
+  return f.limb(body.character.shoes, heel.x, heel.y, tip.x, tip.y, build.shoe);
+}
+
+Figure arm(const Body& body, double side, Point hand) {
+  const Build& build = body.build;
+  double width = body.pose.view == View::side ? 0.45 : 0.8;
+  Point shoulder = body.neck + turned({side * build.trunk * width, build.limb}, body.pose.pitch);
+  Figure f;
+  if (!build.sleeves)
+    return f.circle(body.character.scarf, hand.x, hand.y, build.limb).tone(0.5).soft();
+  Point elbow = joint(shoulder, hand, build.neck - build.hips + 0.5, -1);
+  f.path(body.character.hood, {shoulder, elbow, hand}, build.limb * 0.9).soft();
+  return f.circle(body.character.scarf, hand.x, hand.y, build.limb).tone(0.5);
+}
+
+Figure scarf(const Body& body) {
+  const Build& build = body.build;
+  const Pose& pose = body.pose;
+  double side = pose.view == View::side ? 0.6 : 0.2;
+  Point from = body.neck - Point{build.trunk * side, 0};
+  std::vector<Point> joints;
+  constexpr int kJoints = 9;
+  for (int i = 0; i < kJoints; ++i) {
+    double along = i / (kJoints - 1.0), swing = std::sin(along * 2 * std::numbers::pi);
+    Point at = from + turned({-pose.wave * build.scale * swing, build.scarf * along}, pose.scarf);
+    joints.push_back({at.x, std::min(at.y, kHeroGround - build.limb)});
+  }
+  return Figure().path(body.character.scarf, joints, build.limb * 0.6, build.limb * 1.05);
+}
+
+Figure hood_tip(const Body& body) {
+  const Material& cloth = body.character.hood;
+  Point r = body.build.skull;
+  double sway = body.pose.wave * 0.5 - (body.pose.scarf - 12) * 0.03 * body.build.scale;
+  auto at = [&](double x, double y) { return body.head + Point{r.x * x, r.y * y}; };
+  Figure f;
+  switch (body.character.tip) {
+    case Character::bent:
+      return f.curve(cloth, at(-0.3, -0.6), at(-0.9, -1.5), at(-1.6, -0.7) + Point{0, sway},
+                     r.x * 0.42, r.x * 0.2);
+    case Character::round:
+      return f.circle(body.character.scarf, at(-0.3, -1.05).x, at(-0.3, -1.05).y, r.x * 0.36);
+    case Character::curl:
+      return f.curve(cloth, at(-0.2, -0.7), at(-0.2, -1.6), at(-1.05, -1.25) + Point{0, sway},
+                     r.x * 0.38, r.x * 0.2);
+    case Character::petals:
+      for (Point p : {at(-0.75, -0.68), at(-0.05, -0.9), at(0.6, -0.68)})
+        f.circle(cloth, p.x, p.y, r.x * 0.32);
   }
   return f;
 }
 
-Figure finish(Figure f, const Pose& pose) {
-  f.scale(1 / pose.stretch, pose.stretch, kMiddle, kGround);
+// One eye; he looks to the right.
+Figure eye(Face face, double x, double y) {
+  static const std::initializer_list<const char*> kEyes[] = {
+      {".o#", ".##", ".##"}, {"...", "...", ".##"}, {".o#", ".##", ".##"},
+      {"#..", ".##", ".##"}, {"...", ".#.", "#.#"}, {".oo", ".o#", ".oo"},
+  };
+  const auto& rows = kEyes[static_cast<int>(face)];
+  return Figure().dots(kDark, "#", x, y, rows).dots(kWhite, "    o", x, y, rows);
+}
+
+Figure head(const Body& body) {
+  const Build& build = body.build;
+  Point at = body.head, r = build.skull;
+  Figure f = hood_tip(body);
+  f.ellipse(body.character.hood, at.x, at.y, r.x, r.y).soft();
+  Face face = body.pose.face;
+  if (body.pose.view == View::back) return f;
+  bool side = body.pose.view == View::side, wide = face == Face::hurt || face == Face::joy;
+  f.ellipse(kSkin, at.x + (side ? 1.5 : 0), at.y + 0.8, r.x - 1.4, r.y - 1.4).tone(0.75);
+  double x = at.x - (side ? 1 : 4), y = at.y - (face == Face::up ? 2 : 1);
+  f.add(eye(face, x, y)).add(eye(face, x + (side ? 3 : 4), y));
+  if (build.sleeves) f.dot(kSkin, wide ? 0 : 1, x + 3, y + 4, 2, face == Face::hurt ? 2 : 1);
   return f;
 }
 
 }  // namespace
 
-Figure big_wanderer(const Costume& costume, const Pose& pose) {
-  double g = costume.girth, drop = pose.sink;
-  auto leg = [&](Point foot, double x) {
-    Figure f;
-    double fx = kMiddle + x + foot.x, fy = kGround - 1.4 + std::min(0.0, foot.y);
-    f.limb(costume.trousers, kMiddle + x * 0.7, 24 + drop, fx, fy - 1, 1.8 * g, 1.5);
-    return f.limb(costume.shoes, fx - 0.7, fy, fx + 1.7, fy + 0.1, 1.3, 1.2);
-  };
-  auto arm = [&](Point hand, double x) {
-    Figure f;
-    Point end{kMiddle + x + hand.x, 23 + drop + hand.y};
-    f.limb(costume.hood, kMiddle + x * 0.7, 18.6 + drop, end.x, end.y - 0.6, 1.6, 1.4);
-    return f.circle(kSkin, end.x + 0.2, end.y + 0.5, 1.3);
-  };
-  Point head{kMiddle + 0.4 + pose.head.x, 10 + drop + pose.head.y};
-  Point neck{kMiddle - 2 + pose.head.x * 0.5, 17.2 + drop + pose.head.y * 0.5};
-
-  Figure body;
-  body.limb(costume.hood, kMiddle, 23.6 + drop, kMiddle + 0.2, 18.4 + drop, 4 * g, 3 * g);
-  body.limb(costume.shoes, kMiddle - 2.8 * g, 23.4 + drop, kMiddle + 2.6 * g, 23.4 + drop, 0.6)
-      .soft();
-
-  Figure top;
-  top.add(hood_tip(costume, head, 6.6, pose));
-  top.ellipse(costume.hood, head.x, head.y, 6.7 * g, 6.4).soft();
-  top.ellipse(kSkin, head.x + 2, head.y + 1.2, 4.4, 4.3);
-  top.dot(kDark, 0, head.x + 1.6, head.y - (pose.blink ? -1 : 0.8), 1, pose.blink ? 1 : 3);
-  top.dot(kDark, 0, head.x + 4.6, head.y - (pose.blink ? -1 : 0.8), 1, pose.blink ? 1 : 3);
-  top.dot(kSkin, 1, head.x + 2.6, head.y + 3.2, 2, 1);
-
-  Figure upper;
-  upper.add(scarf_tail(costume.scarf, neck, 8, 1.5, pose));
-  upper.add(body).add(top);
-  upper.limb(costume.scarf, neck.x - 0.6, neck.y - 0.3, neck.x + 4.6, neck.y - 0.1, 1.4);
+Figure wanderer(const Character& character, const Build& build, const Pose& pose,
+                const Outfit& outfit) {
+  Body body = stand(outfit.dress ? outfit.dress(character) : character, build, pose);
+  auto piece = [&](Figure (*draw)(const Body&)) { return draw ? draw(body) : Figure(); };
+  double trunk = build.trunk * character.girth;
+  Point low = body.hips - Point{0, 0.4}, high = body.neck + Point{0, 1};
+  Figure chest, collar, far, near;
+  chest.limb(body.character.hood, low.x, low.y, high.x, high.y, trunk, trunk * 0.85);
+  Point left = body.neck - Point{build.trunk * 0.7, 0},
+        right = body.neck + Point{build.trunk * 0.85, 0.2};
+  collar.limb(body.character.scarf, left.x, left.y, right.x, right.y, build.limb * 0.75);
+  if (pose.legs > 1) far = leg(body, 1, body.far_foot);
+  if (pose.legs > 0) near = leg(body, -1, body.near_foot);
 
   Figure f;
-  f.add(arm(pose.far_hand, 3.6 * g).add(leg(pose.far_foot, 2)));
-  f.add(leg(pose.near_foot, -1.8)).add(upper).add(arm(pose.near_hand, -2.2 * g));
-  return finish(f.turn(-pose.lean, kMiddle, kGround), pose);
-}
-
-Figure small_wanderer(const Costume& costume, const Pose& pose) {
-  double g = costume.girth, drop = pose.sink;
-  auto foot = [&](Point by, double x) {
-    double fx = kMiddle + x + by.x, fy = kGround - 1.1 + std::min(0.0, by.y);
-    return Figure().limb(costume.shoes, fx - 0.5, fy, fx + 1.3, fy, 1.2, 1.1).soft();
-  };
-  Point head{kMiddle + pose.head.x, 21.2 + drop + pose.head.y};
-  Figure f;
-  f.add(foot(pose.far_foot, 1.8)).add(foot(pose.near_foot, -2));
-  f.add(scarf_tail(costume.scarf, {kMiddle - 2.2, 25.9 + drop}, 4.4, 1, pose));
-  f.ellipse(costume.hood, kMiddle, 27 + drop, 3.2 * g, 2.7).soft();
-  f.circle(kSkin, kMiddle + 2.8 + pose.near_hand.x, 27.4 + drop + pose.near_hand.y, 1).soft();
-  f.add(hood_tip(costume, head, 4.9, pose));
-  f.ellipse(costume.hood, head.x, head.y, 5.2 * g, 4.7).soft();
-  f.ellipse(kSkin, head.x + 1.6, head.y + 1.1, 3.5, 3.2).soft();
-  f.dot(kDark, 0, head.x + 1, head.y - (pose.blink ? -1 : 0.6), 1, pose.blink ? 1 : 3);
-  f.dot(kDark, 0, head.x + 4, head.y - (pose.blink ? -1 : 0.6), 1, pose.blink ? 1 : 3);
-  f.limb(costume.scarf, kMiddle - 2.2, 25.7 + drop, kMiddle + 2, 25.7 + drop, 0.8).soft();
-  return finish(f.turn(-pose.lean, kMiddle, kGround), pose);
+  if (pose.view == View::side) {
+    f.add(arm(body, 1, body.far_hand)).add(far).add(piece(outfit.behind)).add(scarf(body));
+    f.add(near).add(chest).add(head(body)).add(piece(outfit.crown)).add(collar);
+    f.add(arm(body, -1, body.near_hand));
+  } else {
+    bool front = pose.view == View::front;
+    if (front) f.add(piece(outfit.behind)).add(scarf(body));
+    f.add(far).add(near).add(chest);
+    f.add(arm(body, 1, body.far_hand)).add(arm(body, -1, body.near_hand));
+    f.add(head(body)).add(piece(outfit.crown)).add(collar);
+    if (!front) f.add(scarf(body)).add(piece(outfit.behind));
+  }
+  f.add(piece(outfit.held));
+  if (pose.roll) f.turn(-90 * pose.roll, kHeroMiddle, kHeroGround - build.neck);
+  return pose.mirrored ? f.mirror(kHeroMiddle) : f;
 }
 
 }  // namespace art
