@@ -83,6 +83,13 @@ void break_condition() {
   make_kind<Alert_condicion>(view.left + 54, view.top + 98);
 }
 
+void draw_over_view(Canvas& canvas, const Canvas& picture) {
+  const Box view = world.view();
+  canvas.blend = Blend::opaque;
+  canvas.image(picture, view.left, view.top, view.width() / picture.pixel_width());
+  canvas.blend = Blend::normal;
+}
+
 void anim_hover(Canvas& canvas, const Instance& button, double x, double y, double frame,
                 double lift) {
   constexpr Sprite kMark = spr<"spr_nm_buttons_hover">;

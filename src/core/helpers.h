@@ -28,6 +28,8 @@ void init_shake(double strength);  // shakes the level's screen, unless it shake
 void break_condition();  // what the level asks for can no longer be met
 void lose_condition();   // the hero was hurt where he must not be
 
+// A kept picture of the game image, in place of all that lies below.
+void draw_over_view(Canvas& canvas, const Canvas& picture);
 // Marks at the four corners of a button under the pointer.
 void anim_hover(Canvas& canvas, const Instance& button, double x, double y, double frame, double lift);
 // Fills a rectangle, both corners included, with tiles; one of them starts at xgrid, ygrid.

@@ -162,12 +162,7 @@ void Persistent::alarm7() { shock_enabled = false; }
 void Persistent::alarm6() { sound_switchalert().play(); }
 
 void Persistent::draw(Canvas& canvas) {
-  if (back) {
-    const Box view = world.view();
-    canvas.blend = Blend::opaque;
-    canvas.image(*back, view.left, view.top, view.width() / back->pixel_width());
-    canvas.blend = Blend::normal;
-  }
+  if (back) draw_over_view(canvas, *back);
   draw_touch_keys(canvas);
 }
 

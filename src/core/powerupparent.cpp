@@ -10,6 +10,7 @@
 #include "core/styles.h"
 #include "core/surroundings.h"
 #include "engine/reals.h"
+#include "hero/cap_pelto.h"
 #include "hero/pelto.h"
 #include "hero/transform.h"
 
@@ -172,7 +173,7 @@ void Powerupparent::transform() {
   change.sprite_powerup = sprite;
   if (global.powerup == CAPE) {
     change.cap = 2;  // it is taken off when the change ends
-    for (Instance* cape : world.all(::kind<Cap_pelto>)) cape->visible = false;
+    each<Cap_pelto>([](Cap_pelto& cape) { cape.show(false); });
   }
   auto* manager = level();
   if (manager && (global.powerup == SUPERBALL || global.powerup == COSTUME))

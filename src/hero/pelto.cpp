@@ -5,11 +5,13 @@
 #include "core/sound_pickers.h"
 #include "engine/chance.h"
 #include "engine/reals.h"
+#include "hero/cap_pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 
 namespace {
 
+constexpr double kInFront = -5, kSmokeDepth = -6;
 constexpr int kGrace = 120, kHidden = 4, kShown = 6;
 constexpr int kSmokeEvery = 8;
 constexpr int kKick = 16;
@@ -34,10 +36,11 @@ void fell(const Box& area) {
 }  // namespace
 
 void Pelto::create() {
+  depth = kInFront;
   sprite = peltoidle();
   frame_speed = 0;
   mask = standing_mask();
-  if (global.powerup == CAPE && !exists<Cap_pelto>()) make_kind<Cap_pelto>(x, y);
+  if (global.powerup == CAPE && !exists<Cap_pelto>()) make<Cap_pelto>(x, y).show(true);
   if (global.powerup == BALLOON && !exists<Pelto_pballon>()) make_kind<Pelto_pballon>(x, y + 20);
   auto* level = first<Levelmanager>();
   if (level && level->fallow_pelto == 0 && (level->camlock == 0 || level->y < kLockedBand))
@@ -122,7 +125,7 @@ void Pelto::alarm5() {
   if (!skidnow || global.apariencia == ORVO) return;
   if (Instance* puff = make_kind<Smoke>(direct > 0 ? x + 1 : x - 8, y + 24)) {
     puff->sprite = spr<"spr_skidsmoke">;
-    puff->depth = -6;
+    puff->depth = kSmokeDepth;
   }
 }
 

@@ -2,6 +2,7 @@
 #include "core/helpers.h"
 #include "core/levelmanager.h"
 #include "core/sound_pickers.h"
+#include "hero/cap_pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/transform.h"
 
@@ -69,7 +70,7 @@ void change_down() {
   change.powerdown = 1;
   if (global.powerup == CAPE) {
     global.powerup = BIG;
-    for (Instance* cape : world.all(kind<Cap_pelto>)) cape->visible = false;
+    each<Cap_pelto>([](Cap_pelto& cape) { cape.show(false); });
     change.cap = 2;
     return;
   }

@@ -1,15 +1,192 @@
 #include "hero/transform.h"
 
+#include "core/autoscroll.h"
 #include "core/contents.h"
-#include "hero/pelto.h"
+#include "core/helpers.h"
+#include "core/levelmanager.h"
+#include "core/lighting.h"
+#include "core/surroundings.h"
+#include "core/weather.h"
+#include "engine/screen.h"
+#include "hero/answers.h"
+#include "hero/cap_pelto.h"
+#include "hero/poses.h"
+
+namespace {
+
+constexpr int kFirstTurn = 6, kTurn = 7, kCostumeTurn = 14;  // frames
+constexpr int kTurns = 5;                                    // the last one ends it
+constexpr int kLevelSecond = 60;
+constexpr double kBehindHero = 100;  // depth of the level's picture
+
+// What he rides and wears, and the puff in which he gains the cape.
+constexpr auto kCompany = kinds<Smoke_cap, Tobbelshoe, Drovi2, Helmet>;
+constexpr auto kAwake = kinds<Persistent, Pelto, Cap_pelto, Smoke_cap, Tobbelshoe, Drovi2, Helmet,
+                              Autoscroll, Rainmaker>;
+// All that he has begun waits with the level; his grace starts anew after it.
+constexpr int kWaitingAlarms[] = {0, 4, 5, 6, 7, 8, 9, 11};
+constexpr int kFlicker = 1, kGrace = 3;
+
+void show_all(Kinds families, bool shown) {
+  for (KindId family : families)
+    for (Instance* thing : world.all(family)) thing->visible = shown;
+}
+
+// The room as it is, without what stays awake in front of it.
+Canvas picture_of_level() {
+  Canvas picture(World::kViewWidth, World::kViewHeight, screen.game_image().density());
+  std::vector<Instance*> hidden;
+  for (KindId family : kAwake)
+    for (Instance* thing : world.all(family))
+      if (thing->visible && thing->depth < kBehindHero) hidden.push_back(thing);
+  for (Instance* thing : hidden) thing->visible = false;
+  world.draw(picture);
+  for (Instance* thing : hidden) thing->visible = true;
+  return picture;
+}
+
+// The editor's switch is turning back: nothing is left to show.
+bool test_run_ends() {
+  constexpr int kSpin = 0, kToEditing = 7;
+  const auto* button = world.first(kind<Creator_jugar_editar>);
+  return button != nullptr && button->alarm[kSpin] > 0 && button->alarm[kToEditing] > 0;
+}
+
+bool hides_in_shell() {
+  const auto* shell = dynamic_cast<const Mount*>(world.first(kind<Tobbel_ossel>));
+  return shell != nullptr && shell->invincible;
+}
+
+Sprite pose_of(const Pelto& hero) {
+  Sprite pose = hero.skidnow                    ? peltoskid()
+                : hero.state == Pelto::MOVING   ? peltowalk()
+                : hero.state == Pelto::STANDING ? peltoidle()
+                                                : Sprite();
+  return pose ? pose : hero.sprite;
+}
+
+}  // namespace
 
 void Pelto_transform2::create() {
+  depth = kBehindHero;
+  if (auto* hero = first<Pelto>()) {
+    invincible_restart = hero->alarm[kGrace] > 0;
+    show_all(kCompany, false);
+    show_all(kinds<Pelto_pballon>, false);
+    remove_all<Spinner>();
+    m_sprite = pose_of(*hero);
+    m_index = hero->frame;
+    m_x = hero->x;
+    m_y = hero->y;
+    m_hspeed = hero->hspeed;
+    m_vspeed = hero->vspeed;
+    m_state = hero->state;
+    m_skidnow = hero->skidnow;
+
+    hero->visible = false;
+    hero->alpha = 1;
+    hero->invincible = Pelto::FLICKERING;
+    hero->alarm[kFlicker] = hero->alarm[kGrace] = 0;
+    for (int waiting : kWaitingAlarms)
+      if (hero->alarm[waiting] > 0)
+        hero->alarm[waiting] = hero->alarm[waiting] + kFirstTurn + 1 + (kTurns - 1) * kTurn;
+    hold(*hero);
+  }
+  bg_speed = world.backgrounds[0].hspeed;
+  world.backgrounds[0].hspeed = 0;
+  each<Rainmaker>([](Rainmaker& weather) { weather.toggle_weather_freeze(); });
   alarm[0] = 1;
-  if (const auto* hero = first<Pelto>()) m_hspeed = hero->hspeed;
 }
 
 void Pelto_transform2::alarm0() {
-  if (c_powerup == 1) global.powerup = small == 2 ? SMALL : sprite_get_constant(sprite_powerup);
-  remove(*this);
-  if (auto* hero = first<Pelto>(); hero && powerdown == 1) hero->start_flicker();
+  if (test_run_ends()) return remove(*this);
+  back = picture_of_level();
+  remove_all<Lighting>();  // its dark is in the picture
+  global.instance_deactivate = false;
+  world.sleep_all_but(this);
+  for (KindId family : kAwake) world.wake_family(family);
+  if (auto* hero = first<Pelto>()) hero->visible = global.drovi == 0;  // mounts draw him
+
+  powerup_actual = global.powerup;
+  powerup_nuevo = small == 2 ? SMALL : sprite_get_constant(sprite_powerup);
+  show_form(true);
+  alarm[1] = kFirstTurn;
+}
+
+void Pelto_transform2::alarm1() {
+  if (++turns == kTurns) return remove(*this);
+  show_form(turns % 2 == 0);
+  const auto* hero = first<Pelto>();
+  bool dresses = turns == kTurns - 1 && hero != nullptr && hero->kest_transform;
+  alarm[1] = dresses ? kCostumeTurn : kTurn;
+}
+
+void Pelto_transform2::show_form(bool is_new) {
+  if (c_powerup == 1) global.powerup = is_new ? powerup_nuevo : powerup_actual;
+  if (cap != 0) show_all(kinds<Cap_pelto>, is_new);
+}
+
+// After his own step, which goes on.
+void Pelto_transform2::step() {
+  if (auto* hero = first<Pelto>()) hold(*hero);
+  each<Cap_pelto>([this](Cap_pelto& cape) {
+    cape.frame_speed = 0;
+    if (back) cape.cap_invisible = false;
+  });
+  if (!back) return;
+  show_all(kCompany, true);
+  each<Autoscroll>([](Autoscroll& carrier) { carrier.hspeed = 0; });
+}
+
+// In the air his speed has moved him since.
+void Pelto_transform2::end_step() {
+  auto* hero = first<Pelto>();
+  if (hero == nullptr) return;
+  hero->x = m_x;
+  hero->y = m_y;
+}
+
+void Pelto_transform2::hold(Pelto& hero) {
+  hero.disablecontrols = Pelto::IGNORED;
+  hero.gravity = hero.hspeed = 0;
+  hero.x = m_x;
+  hero.y = m_y;
+  hero.state = m_state;
+  hero.skidnow = m_skidnow;
+  if (hero.kest_transform) return;
+  hero.sprite = m_sprite;
+  hero.frame = m_index;
+  hero.frame_speed = 0;
+}
+
+void Pelto_transform2::draw(Canvas& canvas) {
+  if (back) draw_over_view(canvas, *back);
+}
+
+void Pelto_transform2::removed() {
+  world.backgrounds[0].hspeed = bg_speed;
+  global.instance_deactivate = true;
+  world.wake_all();
+  bool dark = global.modo_noche && (global.bg_level == "ghost" || global.bg_level == "underwater");
+  if (dark && !exists<Lighting>()) make<Lighting>(0, 0);
+  if (auto* manager = level()) {
+    if (manager->editor) show_all(kinds<Parent_save>, true);
+    manager->alarm[2] = kLevelSecond;
+  }
+  if (auto* hero = first<Pelto>()) let_go(*hero);
+  if (cap == 2) remove_all<Cap_pelto>();
+  if (global.powerup == BALLOON) show_all(kinds<Pelto_pballon>, true);
+  each<Autoscroll>([](Autoscroll& carrier) { carrier.hspeed = carrier.velocidad; });
+  each<Rainmaker>([](Rainmaker& weather) { weather.toggle_weather_freeze(); });
+}
+
+void Pelto_transform2::let_go(Pelto& hero) {
+  hero.invincible = Pelto::VULNERABLE;
+  hero.helice_fly = hero.groundpount = 0;
+  hero.kest_transform = hero.arrow_ready = false;
+  hero.dash_atack = hero.dash_cont = hero.down_atack = hero.down_cont = hero.arrow = 0;
+  if (hero.stuntime == 0 && !hides_in_shell()) hero.disablecontrols = Pelto::ENABLED;
+  hero.hspeed = m_hspeed;
+  hero.vspeed = m_vspeed;
+  if (powerdown == 1 || invincible_restart) hero.start_flicker();
 }

@@ -143,7 +143,7 @@ TEST_F(LevelTest, ConditionsBreakAsTheySay) {
     global.condiciones_count = condition;
     global.coins = 0;
     manager.jump_condicion = false;
-    stage.run(20);
+    stage.run(60);
     EXPECT_TRUE(global.condiciones_clear) << condition;
     breach(stage);
     stage.run(1);
