@@ -26,9 +26,8 @@ TEST_F(Field, PicksThingsUpWithTheRunKeyHeld) {
 }
 
 TEST_F(Field, ThrowsTwoFireballsAtMost) {
-  if (!built<Fireball>()) GTEST_SKIP() << "there are no fireballs yet";
   start(PELK, FIRE);
-  make<Levelmanager>(0, 0).barrier = 0;
+  make<Levelmanager>(hero().x, hero().y).barrier = 0;
   int most = 0;
   for (int i = 0; i < 6; ++i) {
     tap(global.lanzar_agarrar);

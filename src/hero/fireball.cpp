@@ -1,0 +1,227 @@
+#include "hero/fireball.h"
+
+#include "core/blockparent.h"
+#include "core/enemyparent.h"
+#include "core/helpers.h"
+#include "core/holdparent.h"
+#include "core/score.h"
+#include "core/sound_pickers.h"
+#include "core/styles.h"
+#include "core/surroundings.h"
+#include "engine/reals.h"
+#include "items/icecoin.h"
+
+namespace {
+
+constexpr double kHop = -2.2;
+constexpr double kAnimation = 0.15, kKavraAnimation = 0.3;
+constexpr int kTrailEvery = 5;
+constexpr double kHalfPuff = 8;
+constexpr double kThawReach = 2;
+constexpr double kLostBelowRoom = 16;
+
+// Its lower edge against a liquid's surface.
+constexpr double kSurface = -4, kSurfaceEnd = -2;
+constexpr double kSunkInPoison = 8, kSplashHeight = 24;
+
+constexpr double kKnock = 1.2, kKnockUp = -1.5;  // of a lit bomb
+
+// Nothing of it but the fireball ends there.
+constexpr auto kFireproof =
+    kinds<Hubbetbeetle, Hubbetbeetle_b, Chain_vrask_free, Chain_vrask_free_b, Bulletzorb,
+          Bulletbull_red, Cannonball, Cannonball_red>;
+
+void hit(Instance& victim) { make<Score>(victim.x, victim.y).award(0); }
+
+}  // namespace
+
+void Fireball::create() {
+  bool modern = global.apariencia == KAVRA;
+  sprite = in_style<"fireball">();
+  frame_speed = modern ? kKavraAnimation : kAnimation;
+  sound_fireball().restart();
+  if (modern) alarm[0] = kTrailEvery;
+  if (touching_any(*this, kinds<Solid, Physicssolid, Bullezorb_base>, box())) burst();
+}
+
+void Fireball::alarm0() {
+  Instance& puff = *make_kind<Smoke>(x - kHalfPuff, y);
+  puff.sprite = spr<"spr_KAVRA_fire_particle">;
+  alarm[0] = kTrailEvery;
+}
+
+void Fireball::step() {
+  prevhspeed = hspeed;
+  bool hero_dies = exists<Deadpelto>();
+  if (hero_dies) {
+    hspeed = vspeed = gravity = 0;
+  } else {
+    collide_walls();
+    apply_vertical_physics();
+    if (gone()) return;
+  }
+  if (touching<Icecoin>(box().grown(kThawReach)) || !same(hspeed, prevhspeed)) return burst();
+  if (::outside_view(*this)) return remove(*this);
+  if (hero_dies || !stands() || !hops()) return;
+  vspeed = kHop;
+  y -= 1;
+}
+
+// Turning back is what ends it. Enemies and shells are no walls: it has to touch them.
+void Fireball::collide_walls() {
+  if (runs_into(*this, kSolids)) hspeed = -hspeed;
+}
+
+void Fireball::apply_vertical_physics() {
+  fall({.gravity = 0.2, .cap = 4});  // in water, too
+  if (!stands() && meet_liquid()) return;
+  if (more(top() - kLostBelowRoom, world.room_height)) remove(*this);
+}
+
+bool Fireball::meet_liquid() {
+  const Instance* surface = liquid();
+  if (surface == nullptr) return false;
+  double depth = bottom() - surface->y;
+  if (swimming_water()) {
+    bool enters = more(depth, kSurface) && less(depth, kSurfaceEnd);
+    if (enters && global.apariencia != ORVO) make_kind<Splash_agua>(x, surface->y - kSplashHeight);
+    return false;
+  }
+  bool lava = global.bg_level == "castle";
+  bool sinks = deadly_liquid() &&
+               (lava ? at_least(depth, kSurface) : at_least(y + kSunkInPoison, surface->y));
+  if (!sinks) return false;
+  splash(x);
+  remove(*this);
+  return true;
+}
+
+void Fireball::thaw_coins() {
+  std::vector<Instance*> coins;
+  world.touching_all(::kind<Icecoin>, box().grown(kThawReach), this, coins);
+  for (Instance* coin : coins) static_cast<Icecoin*>(coin)->thaw();
+}
+
+void Fireball::burst() {
+  if (gone()) return;
+  sound_bump().restart();
+  Instance& puff = *make_kind<Smoke>(x - kHalfPuff, y);
+  if (global.apariencia == KAVRA) puff.sprite = spr<"spr_KAVRA_fireball_burst">;
+  thaw_coins();
+  remove(*this);
+}
+
+void Fireball::contacts(Contacts<Fireball> on) {
+  on.touch<Enemyparent>(&Fireball::touch_enemy);
+  on.touch<Pyrrot_hold>(&Fireball::touch_bomb);
+  on.touch<Spike_ball>(&Fireball::touch_obstacle);
+  on.touch<Onewaygate_left>(&Fireball::touch_left_gate);
+  on.touch<Onewaygate_right>(&Fireball::touch_right_gate);
+}
+
+void Fireball::touch_enemy(Enemyparent& enemy) {
+  if (enemy.is<Grinder>() || !enemy.visible) return;
+  bool burns = enemy.hardness < INVULNERABLE && enemy.hardness != BONY &&
+               enemy.stomp != WORTHLESS && !is_one_of(enemy, kFireproof);
+  if (enemy.is_exactly<Pyrrot>()) {
+    sound_kick().restart();
+    hit(enemy);
+    enemy.stomped(*this);  // it is lit
+  } else if (burns) {
+    sound_kick().restart();
+    hit(enemy);
+    enemy.die(*this);
+  }
+  burst();
+}
+
+void Fireball::touch_bomb(Instance& bomb) {
+  double way = more(box().xcentre(), bomb.box().xcentre()) ? -1 : 1;
+  bomb.hspeed = kKnock * way;
+  static_cast<Holdparent&>(bomb).direct = static_cast<int>(way);
+  bomb.vspeed = kKnockUp;
+  burst();
+}
+
+void Fireball::touch_left_gate(Instance&) {
+  if (hspeed > 0) burst();
+}
+void Fireball::touch_right_gate(Instance&) {
+  if (hspeed < 0) burst();
+}
+
+// --- Gold ------------------------------------------------------------------------------------
+
+namespace {
+
+constexpr double kGoldAnimation = 0.4, kSparkAnimation = 0.1;
+constexpr int kSparks = 16;
+constexpr double kSlowSpark = 0.5, kFastSpark = 1;
+constexpr double kBurstBelow = 8;
+
+}  // namespace
+
+void Fireball_b::create() {
+  sprite = in_style<"gold_fireball">();
+  frame_speed = kAnimation;
+  sound_fireball().play();
+  if (touching<Solid>(box())) burst();
+}
+
+void Fireball_b::burst() {
+  if (gone()) return;
+  snd<"snd_explode">.play();
+  make<Gold_explosion>(x, y + kBurstBelow);
+  remove(*this);
+}
+
+void Gold_explosion::create() {
+  sprite = spr<"spr_gold_explosion">;
+  frame_speed = kGoldAnimation;
+  for (int i = 0; i < kSparks; ++i) {
+    auto& spark = make<Smoke>(x, y);
+    spark.sprite = spr<"spr_gold_spark">;
+    spark.frame_speed = kSparkAnimation;
+    spark.set_motion(i % 2 == 0 ? kSlowSpark : kFastSpark, i * 360.0 / kSparks);
+  }
+}
+
+void Gold_explosion::contacts(Contacts<Gold_explosion> on) {
+  on.touch<Enemyparent>(&Gold_explosion::touch_enemy);
+  on.touch<Enemyparent_held>(&Gold_explosion::touch_carried);
+  on.touch<Bossparent>(&Gold_explosion::strike);
+  on.touch<Muncher>(&Gold_explosion::strike);
+  on.touch<Spike_ball>(&Gold_explosion::strike);
+  on.touch<Rockparent>(&Gold_explosion::touch_rock);
+  on.touch<Blockparent>(&Gold_explosion::touch_block);
+}
+
+void Gold_explosion::strike(Physicsparent& victim) {
+  sound_kick().restart();
+  hit(victim);
+  victim.die(*this);
+}
+
+void Gold_explosion::touch_enemy(Enemyparent& enemy) {
+  if (enemy.hardness == SOFT) strike(enemy);
+}
+
+void Gold_explosion::touch_carried(Instance& enemy) {
+  auto& carried = static_cast<Holdparent&>(enemy);
+  if (!carried.held || carried.is<Snow_ball>()) strike(carried);
+}
+
+void Gold_explosion::touch_rock(Instance& rock) { rock.alarm[0] = 1; }
+
+void Gold_explosion::touch_block(Blockparent& block) {
+  if (block.is<Flipblock>()) {
+    make_kind<Coin>(block.x, block.y);
+    return remove(block);
+  }
+  if (block.ready || block.is<Noteblock>()) return;
+  if (block.is<Onoffblock>()) {
+    if (active) return;
+    active = true;
+  }
+  block.bump_up();
+}

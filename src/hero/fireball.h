@@ -1,0 +1,57 @@
+#pragma once
+#include "core/physicsparent.h"
+#include "items/effects.h"
+
+class Enemyparent;
+class Enemyparent_held;
+class Rockparent;
+
+// The fire form's shot: hops along the floor until it bursts.
+class Fireball : public Kind<Fireball, Physicsparent> {
+ public:
+  void create() override;
+  void alarm0() override;  // Kavra: the next puff of its trail
+  void step() override;
+  void collide_walls() override;
+  void apply_vertical_physics() override;
+  static void contacts(Contacts<Fireball> on);
+
+  virtual void burst();
+
+  double prevhspeed = 0;  // before it met a wall
+
+ protected:
+  virtual bool hops() const { return true; }
+  void thaw_coins();
+
+ private:
+  bool meet_liquid();  // whether that ended it
+  void touch_enemy(Enemyparent& enemy);
+  void touch_bomb(Instance& bomb);
+  void touch_obstacle(Instance&) { burst(); }
+  void touch_left_gate(Instance&);
+  void touch_right_gate(Instance&);
+};
+
+// Thrown with the gold block on the head: ends in a burst of gold.
+class Fireball_b : public Kind<Fireball_b, Fireball> {
+ public:
+  void create() override;
+  void burst() override;
+};
+
+// Strikes all that it covers while it plays.
+class Gold_explosion : public Kind<Gold_explosion, Smoke> {
+ public:
+  void create() override;
+  static void contacts(Contacts<Gold_explosion> on);
+
+  bool active = false;  // has turned the on/off switch
+
+ private:
+  void strike(Physicsparent& victim);
+  void touch_enemy(Enemyparent& enemy);
+  void touch_carried(Instance& enemy);
+  void touch_rock(Instance& rock);
+  void touch_block(Blockparent& block);
+};
