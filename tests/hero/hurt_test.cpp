@@ -1,5 +1,3 @@
-#include <utility>
-
 #include "enemies/walkers/pibbet.h"
 #include "tests/hero/field.h"
 
@@ -52,34 +50,22 @@ TEST_F(Field, LosesThingsOneByOne) {
   EXPECT_EQ(global.powerup, CAPE) << "a hit in flight only ends the flight";
 }
 
-// Stands in for the death sequence, each of which takes a life.
-struct Death : Instance {
-  static inline int count = 0;
-  KindId kind() const override { return ::kind<Deadpelto>; }
-  void create() override { ++count; }
-};
-
 TEST_F(Field, DiesOnce) {
-  KindType& type = kind_type(kind<Deadpelto>);
-  KindType real = std::exchange(type, {});
-  type.make = [] { return std::unique_ptr<Instance>(new Death); };
-  Death::count = 0;
-
+  global.lives = 5;
   Pelto& dying = hero();
   dying.take_hit();
   dying.take_hit();
   EXPECT_TRUE(dying.gone());
-  EXPECT_EQ(Death::count, 1);
+  EXPECT_EQ(global.lives, 4);
 
   start(PELK);
+  global.lives = 5;
   Pelto& hurt_in_pit = hero();
   hurt_in_pit.y = world.room_height + 100;
   run(1);
   hurt_in_pit.take_hit();
   run(1);
-  EXPECT_EQ(Death::count, 2);
-  world.reset();
-  type = real;
+  EXPECT_EQ(global.lives, 4);
 }
 
 TEST_F(Field, FallsToHisDeath) {

@@ -1,0 +1,117 @@
+#include "hero/deadpelto.h"
+
+#include <gtest/gtest.h>
+
+#include "core/checkpoint.h"
+#include "core/levelmanager.h"
+#include "core/rooms.h"
+#include "core/test_run.h"
+#include "enemies/walkers/pibbet.h"
+#include "items/coin.h"
+#include "tests/stage.h"
+
+namespace {
+
+// Frames from the hit until the attempt is over; the room changes after that frame.
+int death(Stage& stage) {
+  stage.hero().take_hit();
+  int frames = 0;
+  for (; exists<Deadpelto>() && frames < 400; ++frames) stage.run(1);
+  return frames - 1;
+}
+
+TEST(Death, TakesItsTimeInEachStyleAndALife) {
+  for (auto [style, frames] : {std::pair(ORVO, 190), {TESK, 190}, {PELK, 150}}) {
+    Stage stage(style);
+    global.lives = 2;
+    stage.play();
+    EXPECT_EQ(death(stage), frames) << style;
+    EXPECT_FALSE(world.in(rm_gameover)) << "one life is left";
+  }
+}
+
+TEST(Death, OfTheLastLifeEndsTheGame) {
+  Stage stage;
+  global.lives = 1;
+  stage.play();
+  death(stage);
+  EXPECT_TRUE(world.in(rm_gameover));
+}
+
+TEST(Death, FreezesTheWorldAndItsClock) {
+  Stage stage;
+  stage.play();
+  level()->alarm[2] = 5;
+  global.timer = 50;
+  auto& walker = stage.place<Pibbet>(250, Stage::kFloor - 60);
+  auto& coin = stage.place<Coin>(300, 300);
+  coin.frame = 2;
+  stage.run(10);
+  int timer = global.timer;
+  stage.hero().take_hit();
+  stage.run(1);
+  double x = walker.x, y = walker.y;
+  stage.run(100);
+  EXPECT_EQ(walker.x, x);
+  EXPECT_EQ(walker.y, y);
+  EXPECT_EQ(coin.frame, 0);
+  EXPECT_EQ(global.timer, timer);
+}
+
+TEST(Death, JumpsAndFalls) {
+  Stage stage;
+  Pelto& hero = stage.play();
+  double start = hero.y;
+  hero.take_hit();
+  auto& dead = *first<Deadpelto>();
+  stage.run(29);
+  EXPECT_EQ(dead.y, start);
+  double highest = start;
+  for (int i = 0; i < 100; ++i) {
+    stage.run(1);
+    highest = std::min(highest, dead.y.get());
+  }
+  EXPECT_NEAR(start - highest, 29, 1);
+  EXPECT_GT(dead.y, start);
+  EXPECT_EQ(dead.gravity, 0) << "as fast as he gets";
+}
+
+TEST(Death, LosesPinkCoinsSinceTheCheckpoint) {
+  struct {
+    bool checkpoint, all_taken;
+    int left;
+    bool places_stay;
+  } cases[] = {{false, false, 0, false}, {true, false, 1, true}, {true, true, 0, false}};
+  for (const auto& c : cases) {
+    Stage stage;
+    stage.play();
+    stage.place<Checkpoint>(600, Stage::kFloor - 32).pink_coins = 1;
+    if (c.checkpoint) global.checkpointroom = &world.room();
+    level()->pink_coins_draw = !c.all_taken;
+    global.pink_coins = 3;
+    global.pink_coin[0] = {40, 50, true};
+    stage.hero().take_hit();
+    EXPECT_EQ(global.pink_coins, c.left);
+    EXPECT_EQ(global.pink_coin[0].taken, c.places_stay);
+    EXPECT_TRUE(level()->pink_coins_draw);
+  }
+}
+
+TEST(Death, IsReportedForAnOnlineLevel) {
+  Stage stage;
+  global.nm_play = "level";
+  global.api_url = "https://levels.example/";
+  global.level_id = "12/34";
+  global.token = "secret";
+  global.my2 = "7";
+  stage.play();
+  stage.hero().take_hit();
+  ASSERT_EQ(stage.requests.size(), 1U);
+  EXPECT_EQ(stage.requests[0].what, "https://levels.example/stage/12%2F34/stats/muertes");
+  EXPECT_EQ(stage.requests[0].body, "token=secret&discord_id=7&auth_code=");
+  EXPECT_FALSE(exists<Icon_dead>());
+  stage.run(31);
+  EXPECT_TRUE(exists<Icon_dead>());
+}
+
+}  // namespace
