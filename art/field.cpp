@@ -184,7 +184,8 @@ double Field::light(const Sample& sample, double x, double y) const {
       double way = std::clamp((y - extent_.top) / (extent_.bottom - extent_.top), 0.0, 1.0);
       return shape_.tone + (shape_.tone2 - shape_.tone) * way;
     }
-    case Shape::textured: {
+    case Shape::textured:
+    case Shape::painted: {
       Point p = shape_.own({x, y});
       return shape_.texture(p.x, p.y);
     }

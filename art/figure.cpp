@@ -148,6 +148,12 @@ Figure& Figure::opacity(Texture opacity) {
   return *this;
 }
 
+Figure& Figure::paint(Texture tone) {
+  texture(std::move(tone));
+  shapes_.back().light = Shape::painted;
+  return *this;
+}
+
 Figure& Figure::tone(double tone) {
   shapes_.back().light = Shape::flat;
   shapes_.back().tone = tone;

@@ -31,7 +31,7 @@ using Texture = std::function<double(double x, double y)>;
 
 struct Shape {
   enum Kind : std::uint8_t { ellipse, path, polygon, block, pixels, land } kind;
-  enum Light : std::uint8_t { lit, flat, fading, textured } light = lit;
+  enum Light : std::uint8_t { lit, flat, fading, textured, painted } light = lit;
   bool cut = false;  // takes away what lies below
   bool line = true;  // set off from what lies below by a line
   bool edge = true;  // has an outline where it borders on nothing
@@ -96,7 +96,8 @@ class Figure {
   Figure& bulge(double depth);              // small: a flat plate with a bevelled edge
   Figure& tone(double tone);                // not lit: one tone, 0 to 1
   Figure& fade(double top, double bottom);  // not lit: from one tone at its top to another
-  Figure& texture(Texture tone);            // not lit: a tone for each point
+  Figure& texture(Texture light);           // not lit: for each point how light it is there
+  Figure& paint(Texture tone);              // not lit: 0, 0.25 to 1 are the material's five colours
   Figure& opacity(double opacity);          // what lies below shines through
   Figure& opacity(Texture opacity);         // for each point: glows, mist, shafts of light
 

@@ -58,6 +58,8 @@ std::uint64_t renderer_recipe() {
         .block(kGold, 2, 2, 6, 6)
         .turn(10, 16, 16)
         .scale(1.1, 0.9, 16, 16);
+    trial.box(kCloud, 4, 18, 16, 10).paint([](double x, double) { return x / 24; });
+    trial.opacity([](double, double y) { return y / 24; });
     Recipe recipe;
     for (int style = 0; style < kStyles; ++style)
       for (std::uint32_t pixel : render(trial, static_cast<Style>(style), 32, 32).pixels)

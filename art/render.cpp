@@ -50,7 +50,7 @@ constexpr double kOldStrength = 1.1;  // and how much stronger its colours are
 constexpr double kVeils = 12;
 
 int tone_of(const Look& look, const Shape& shape, double light) {
-  if (shape.light == Shape::flat)
+  if (shape.light == Shape::flat || shape.light == Shape::painted)
     return static_cast<int>(std::lround(std::clamp(light, 0.0, 1.0) * 4));
   return look.tones[static_cast<std::size_t>(
       std::upper_bound(look.steps.begin(), look.steps.end(), light) - look.steps.begin())];

@@ -1,0 +1,52 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "art/backdrops/scenery.h"
+
+// Backdrops painted point by point: skies, clouds, mountains, dunes. Each style gets as many tones
+// as suits it: Orvo and Tesk hard steps, Pelk dithered ones, Kavra a smooth run.
+namespace art {
+
+double smooth_step(double from, double to, double v);  // 0 below `from`, 1 above `to`
+
+// Soft random light, 0 to 1, that repeats across with the backdrop.
+class Grain {
+ public:
+  Grain(unsigned seed, double grain_width, double grain_height, int octaves = 3,
+        int width = kBackdropWidth);
+  double operator()(double x, double y) const;
+
+ private:
+  double corner(int column, int row, int octave) const;
+  unsigned seed_;
+  double wide_, high_;
+  int octaves_, columns_;
+};
+
+// Colours from the top down to `foot`. `shift` moves a point along them, by colours: a glow around
+// the sun, wisps of cloud.
+Figure sky(Style style, const std::vector<std::uint32_t>& colours, double foot = kBackdropHeight,
+           const Texture& shift = {});
+
+// A heap of cloud with a flat base; x and y are the middle of that base.
+Figure cumulus(Style style, const Material& material, double x, double y, double width,
+               double height, unsigned seed);
+
+// Mountains or dunes: each has a top from which a ridge winds down, a lit flank and one in shadow.
+struct Crest {
+  double x, y;         // its top
+  double left, right;  // how far its flanks reach at the relief's foot
+};
+struct Relief {
+  double foot;
+  double bend = 1;   // 1 straight flanks, above 1 hollow ones, below 1 domes
+  double rough = 0;  // how ragged its outline and its ridges are
+  double lean = 0;   // how far a ridge wanders to the right on its way down, as a share of it
+  double snow = 0;   // how far the brightest tones reach down, in pixels
+  double haze = 0;   // over the last that many pixels it fades into the air
+  unsigned seed = 1;
+};
+Figure relief(Style style, const Material& material, std::vector<Crest> peaks, const Relief& relief);
+
+}  // namespace art
