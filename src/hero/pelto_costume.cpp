@@ -2,6 +2,7 @@
 
 #include "engine/reals.h"
 #include "hero/pelto_moves.h"
+#include "items/effects.h"
 
 // What only the costume can do: dash, thrust down, pull out a bomb, draw the bow.
 namespace {
@@ -32,7 +33,7 @@ void charge(Pelto& hero) {
   }
   if (hero.dash_cont == kChargeSound) {
     snd<"snd_ORVO_kest_charge">.play();
-    if (!exists<Effect_kest>()) make_kind<Effect_kest>(hero.x, hero.y - 16);
+    if (!exists<Effect_kest>()) make<Effect_kest>(hero.x, hero.y + 16).arrow = false;
   }
   if (hero.dash_cont > kCharged) hero.dash_atack = 2;
 }

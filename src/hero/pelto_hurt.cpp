@@ -2,6 +2,7 @@
 #include "core/helpers.h"
 #include "core/levelmanager.h"
 #include "core/sound_pickers.h"
+#include "enemies/regular/enemy_dead.h"
 #include "hero/cap_pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/transform.h"
@@ -56,10 +57,10 @@ void lose_costume(Pelto& hero) {
   hero.down_atack = hero.down_cont = hero.arrow = hero.dash_atack = hero.dash_cont = 0;
   hero.arrow_ready = false;
   hero.start_flicker();
-  if (Instance* shed = make_kind<Enemy_dead>(hero.x, hero.y + 3)) {
-    shed->sprite = spr<"spr_kest_deads">;
-    shed->hspeed = -hero.direct;
-  }
+  auto& shed = make<Enemy_dead>(hero.x, hero.y + 3);
+  shed.sprite = spr<"spr_kest_deads">;
+  shed.hspeed = -hero.direct;
+  shed.girar = true;
 }
 
 // To big, from whatever he wears; from big to small.

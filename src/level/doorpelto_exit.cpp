@@ -13,7 +13,7 @@ constexpr int kWait = 25;
 constexpr double kSmallHand = 15, kBigHand = 12;  // below his top
 constexpr double kReach = 11, kHalfItem = 8;
 constexpr double kOnMount = 17, kOnDinosaur = 8;
-constexpr double kGiantInShell = 15, kGiantInShoe = 17;
+constexpr double kGiant = 15, kGiantInGreenShoe = 17;
 constexpr int kKavraFrame = 5;  // in which its first poses have settled
 
 }  // namespace
@@ -43,10 +43,13 @@ void Doorpelto_exit::draw(Canvas& canvas) {
   }
   if (global.drovi == 2) {
     bool giant = global.powerup == GIANT;
+    double up = !giant                                            ? -1
+                : exists<Tobbel_ossel>() || exists<Tobbelshoe2>() ? kGiant
+                                                                  : kGiantInGreenShoe;
     if (exists<Tobbel_ossel>())
-      draw_riding(canvas, ::kind<Tobbel_ossel>, pelto_ossel(), giant ? kGiantInShell : -1);
+      draw_riding(canvas, ::kind<Tobbel_ossel>, pelto_ossel(), up);
     else
-      draw_riding(canvas, ::kind<Tobbelshoe>, pelto_shoe(), giant ? kGiantInShoe : -1);
+      draw_riding(canvas, ::kind<Tobbelshoe>, pelto_shoe(), up);
     return;
   }
   Sprite pose = holding > 0 ? peltohold() : peltoidle();
@@ -54,8 +57,9 @@ void Doorpelto_exit::draw(Canvas& canvas) {
   if (global.apariencia == KAVRA) frame = kKavraFrame;
   Look look{.xscale = static_cast<double>(direct), .alpha = alpha};
   if (global.powerup == CAPE) canvas.sprite(spr<"spr_cap_stay_start">, 0, x, y + 1, look);
-  if (holding == Pelto::CARRYING && myitem) draw_item(canvas);
-  canvas.sprite(sprite, frame, x, y + 1, look);
+  bool carries = holding == Pelto::CARRYING && myitem;
+  if (carries) draw_item(canvas);
+  canvas.sprite(sprite, carries ? 0 : frame, x, y + 1, look);
 }
 
 void Doorpelto_exit::draw_riding(Canvas& canvas, KindId mount, Sprite pose, double up) {
