@@ -202,6 +202,11 @@ Figure& Figure::tint(const Material& all) {
   return *this;
 }
 
+Figure& Figure::repaint(Material (*paint)(const Material&)) {
+  for (Shape& shape : shapes_) shape.material = paint(shape.material);
+  return *this;
+}
+
 Figure& Figure::add(const Figure& other, double dx, double dy) {
   Figure moved = other;
   moved.move(dx, dy);

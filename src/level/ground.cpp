@@ -41,3 +41,10 @@ Instance& build_ground(double x, double y, Sprite strip, int frame) {
   model.frame = frame;
   return model;
 }
+
+Instance& build_decoration(double x, double y, Still look) {
+  auto& model = make<Modelbgo_dec>(x, y);
+  model.sprite = look.sprite;
+  model.frame = look.frame;
+  return model;
+}

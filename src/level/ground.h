@@ -1,4 +1,5 @@
 #pragma once
+#include "core/pickers.h"
 #include "engine/chance.h"
 #include "engine/instance.h"
 #include "level/auto_tile.h"
@@ -14,5 +15,6 @@ int grow_decoration(int column, int row, const GroundAt& ground, const Decoratio
 // Where the thing stands, from the corner of its ground.
 double decoration_x(int number, double ground_x);
 
-// What the player meets in place of a cell of ground.
+// What the player meets in place of a cell of ground and of a decoration.
 Instance& build_ground(double x, double y, Sprite strip, int frame);
+Instance& build_decoration(double x, double y, Still look);

@@ -56,10 +56,8 @@ void decorate(const Plan& plan, const GroundAt& ground) {
       if (number == 0) continue;
       grown[{column, row - 1}] = number;
       if (number == kWideDecoration) grown[{column + 1, row - 1}] = number;
-      auto& model = make<Modelbgo_dec>(decoration_x(number, column * kCell), (row - 1) * kCell);
-      Still look = decoration_look(number);
-      model.sprite = look.sprite;
-      model.frame = look.frame;
+      build_decoration(decoration_x(number, column * kCell), (row - 1) * kCell,
+                       decoration_look(number));
     }
   }
 }

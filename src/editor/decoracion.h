@@ -1,0 +1,31 @@
+#pragma once
+#include "editor/parent_save.h"
+
+// What grows on painted ground, see level/ground.h. It follows its ground: nobody handles it.
+class Decoracion_parent : public Kind<Decoracion_parent, Parent_save> {
+ public:
+  void begin_step() override;
+  void end_step() override;
+  void draw(Canvas& canvas) override;
+
+  void build_for_play();  // what stands here while the level is played
+
+  int expand3 = 1;  // pops in: 1 shrinks, 2 grows, 0 done
+  double scale = 0;
+
+ protected:
+  virtual int number() const = 0;
+};
+
+class Decoracion_1 : public Kind<Decoracion_1, Decoracion_parent> {
+  int number() const override { return 1; }
+};
+class Decoracion_2 : public Kind<Decoracion_2, Decoracion_parent> {
+  int number() const override { return 2; }
+};
+class Decoracion_3 : public Kind<Decoracion_3, Decoracion_parent> {
+  int number() const override { return 3; }
+};
+class Decoracion_4 : public Kind<Decoracion_4, Decoracion_parent> {  // the wide one
+  int number() const override { return 4; }
+};
