@@ -36,8 +36,8 @@ TEST_F(Decoracion, TakeTheLookOfTheThemeWhileTheLevelIsEdited) {
   run(6);
   EXPECT_EQ(tuft.scale, 1);
   tuft.build_for_play();
-  EXPECT_EQ(first<Modelbgo_dec>()->sprite, tuft.sprite);
-  EXPECT_EQ(first<Modelbgo_dec>()->frame, 4 - 3);
+  EXPECT_STREQ(first<Modelbgo_dec>()->sprite->name(), "spr_KAVRA_decoracion_beach_night");
+  EXPECT_EQ(first<Modelbgo_dec>()->frame, 1);
 }
 
 TEST_F(Decoracion, AboveTheRoomAreRemoved) {
