@@ -68,12 +68,10 @@ Stage::~Stage() {
   std::filesystem::remove_all(folder);
 }
 
-Solid& Stage::wall(double x, double y, int columns, int rows) {
-  Solid& solid = make<Solid>(x, y);
-  solid.mask = Sprite(&kCellBox);
-  solid.xscale = columns;
-  solid.yscale = rows;
-  return solid;
+void Stage::shape(Instance& thing, int columns, int rows) {
+  thing.mask = Sprite(&kCellBox);
+  thing.xscale = columns;
+  thing.yscale = rows;
 }
 
 Pelto& Stage::play(double x) {

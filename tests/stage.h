@@ -30,8 +30,13 @@ class Stage {
   T& place(double x, double y) {
     return make<T>(x, y);
   }
-  // A solid of whole cells; the floor is one.
-  Solid& wall(double x, double y, int columns, int rows);
+  // A solid of whole cells, or something else in that shape; the floor is one.
+  template <class T = Solid>
+  T& wall(double x, double y, int columns, int rows) {
+    T& thing = make<T>(x, y);
+    shape(thing, columns, rows);
+    return thing;
+  }
 
   // Runs until the hero stands.
   Pelto& play(double x = kStart);
@@ -62,5 +67,6 @@ class Stage {
   std::filesystem::path folder;  // the player's data, empty at the start
 
  private:
+  static void shape(Instance& thing, int columns, int rows);
   const Outside real_outside = outside;
 };

@@ -79,6 +79,10 @@ bool is_newer_or_right_of(const Instance& one, const Instance& other) {
 
 }  // namespace
 
+void free_key(const Instance& carrier) {
+  if (Instance* freed = make_kind<Key_appear>(carrier.x - 8, carrier.y - 8)) freed->vspeed = -4;
+}
+
 void Enemyparent::contacts(Contacts<Enemyparent> on) { on.touch<Pelto>(&Enemyparent::touch_hero); }
 
 double Enemyparent::walking_speed() const {
@@ -189,9 +193,8 @@ void Enemyparent::die(Instance& hitter) {
 void Enemyparent::flipped(Instance& hitter) { die(hitter); }
 
 void Enemyparent::drop_key() {
-  if (!key) return;
+  if (key) free_key(*this);
   key = false;
-  if (Instance* freed = make_kind<Key_appear>(x - 8, y - 8)) freed->vspeed = -4;
 }
 
 void Enemyparent::touch_block(Blockparent& block) {

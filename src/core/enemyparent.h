@@ -25,6 +25,8 @@ enum Tread : int {
   STANDABLE = 6,    // he stands on it
 };
 
+void free_key(const Instance& carrier);  // pops up out of it
+
 class Enemyparent : public Kind<Enemyparent, Physicsparent> {
  public:
   void alarm10() override;     // starts to walk

@@ -63,6 +63,8 @@ Instance* figure() {
   return nullptr;
 }
 
+double carried_ahead(double modern_reach) { return global.apariencia == KAVRA ? modern_reach : 11; }
+
 double carried_height() {
   bool small = global.powerup == SMALL, modern = global.apariencia == KAVRA;
   return small ? (modern ? 12 : 15) : (modern ? 4 : 12);
@@ -175,7 +177,7 @@ void Holdparent::move_freely() {
 }
 
 void Holdparent::leave_wall() {
-  if (is_one_of(*this, kStunned)) direct = -direct;
+  if (is_one_of(*this, kinds<Pibbet_hold, Pyrrot_hold>)) direct = -direct;
   leave_walls(*this, Squeezed::yields);
   Box rows = sunk_rows(*this);
   inwall = touching_any(*this, kTraps, rows) || touching<Onewaygate_left>(rows) ||
@@ -265,12 +267,11 @@ void Holdparent::go_with(Pelto& hero) {
 
   if (hero.holding == Pelto::CARRYING && !spin_of(hero).places.empty()) {
     if (alarm[0] < 0) alarm[0] = 1;
-    x = hero.x - 8 + spin_x;
+    x = hero.x + grip().shift + spin_x;
   } else {
-    bool modern = global.apariencia == KAVRA;
-    double reach = modern ? 10 : hero.turning ? 0 : 11;
-    depth = modern || hero.turning ? kBehind : kFront;
-    x = hero.x - 8 + reach * hero.direct;
+    bool modern = global.apariencia == KAVRA, turns = !modern && hero.turning;
+    depth = modern || turns ? kBehind : kFront;
+    x = hero.x + grip().shift + (turns ? 0 : carried_ahead(grip().reach) * hero.direct);
     shake = 0;
     alarm[0] = 0;
   }
@@ -280,7 +281,7 @@ void Holdparent::go_with(Pelto& hero) {
 
   if (input.keys.held(global.lanzar_agarrar)) {
     hero.holding = Pelto::CARRYING;
-    direct = 1;
+    turn_with(hero);
   } else if (hero.disablecontrols == Pelto::ENABLED && !global.key_br) {
     let_go(hero);
     release();
@@ -308,7 +309,7 @@ void Holdparent::go_with_figure() {
     if (!global.warp_item) held = false;
     return;
   }
-  x = stand_in->x - 8 + (global.apariencia == KAVRA ? 10 : 11) * carrier->direct;
+  x = stand_in->x + grip().shift + carried_ahead(grip().reach) * carrier->direct;
   y = stand_in->y + carried_height();
   carrier->myitem = sprite;
   carrier->holding = Pelto::CARRYING;

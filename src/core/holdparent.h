@@ -50,6 +50,13 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
  protected:
   void be_untouchable();  // for a moment
 
+  // How its carrier holds it: px from his place, and in Kavra before him.
+  struct Grip {
+    double shift, reach;
+  };
+  virtual Grip grip() const { return {-8, 10}; }
+  virtual void turn_with(const Pelto&) { direct = 1; }
+
  private:
   bool is_within_reach(const Pelto& hero) const;
   void be_taken(Pelto& hero);

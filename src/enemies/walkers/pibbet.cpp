@@ -149,7 +149,7 @@ void Pibbet::drop_wings() {
 
 void Pibbet::special_hit(Instance&) { sprite = looks().walking[global.apariencia]; }
 
-void Pibbet::stomped(Instance& hitter) {
+void Pibbet::stomped(Instance&) {
   if (wings) {
     drop_wings();
     wings = false;
@@ -158,7 +158,7 @@ void Pibbet::stomped(Instance& hitter) {
     return;
   }
   if (global.apariencia == PELK) {
-    if (be_stunned(y) == nullptr) die(hitter);
+    be_stunned(y);
     return;
   }
   auto& rest = make<Stomped>(x, y);
@@ -171,17 +171,14 @@ void Pibbet::stomped(Instance& hitter) {
 void Pibbet::flipped(Instance& hitter) {
   if (global.apariencia != PELK) return die(hitter);
   bool free = !ceiling_above(*this);
-  Holdparent* body = be_stunned(y - 2);
-  if (body == nullptr) return die(hitter);
-  if (free) body->vspeed = swimming ? kSwimmingPopUp : kPopUp;
+  Holdparent& body = be_stunned(y - 2);
+  if (free) body.vspeed = swimming ? kSwimmingPopUp : kPopUp;
 }
 
-// Where it is too early to be carried, there is no body.
-Holdparent* Pibbet::be_stunned(double y) {
-  auto* body = static_cast<Holdparent*>(world.make(looks().stunned, x, y));
-  if (body == nullptr) return nullptr;
-  body->direct = direct;
-  body->key = key;
+Holdparent& Pibbet::be_stunned(double y) {
+  auto& body = static_cast<Holdparent&>(*world.make(looks().stunned, x, y));
+  body.direct = direct;
+  body.key = key;
   remove(*this);
   return body;
 }

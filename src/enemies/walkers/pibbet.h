@@ -34,7 +34,7 @@ class Pibbet : public Kind<Pibbet, Enemyparent, Walker> {
  private:
   void hop();
   void drop_wings();
-  class Holdparent* be_stunned(double y);
+  Holdparent& be_stunned(double y);  // Pelk
 };
 
 // The small one turns at ledges; with wings it turns after each row of hops.

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int kSetOff = 1, kSetOffWithoutWings = 2;  // frames
-constexpr double kLeftBehind = 3;  // px: its parachute, when it has landed
+constexpr double kLeftBehind = 3;                    // px: its parachute, when it has landed
 constexpr double kHop = -4.125, kSwimmingHop = -2.062;
 constexpr double kDrop = 0.5;                    // its speed when it has lost its wings
 constexpr double kAwake = 37.5;                  // the frame in which it has got up

@@ -38,7 +38,6 @@ void Walker::die(Instance& hitter) {
   dead.sprite = look.sprite;
   dead.frame = look.frame;
   dead.direct = look.direct;
-  const auto* manager = first<Levelmanager>();
-  if (manager == nullptr || manager->editor == 0) drop_key();
+  if (playing_level()) drop_key();
   remove(*this);
 }

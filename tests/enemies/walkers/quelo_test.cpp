@@ -1,0 +1,90 @@
+#include "enemies/walkers/quelo.h"
+
+#include <gmock/gmock.h>
+
+#include "enemies/regular/enemy_dead.h"
+#include "enemies/regular/paracaidas_go.h"
+#include "enemies/regular/wings_dead.h"
+#include "tests/core/liquid.h"
+#include "tests/stage.h"
+
+namespace {
+
+constexpr double kX = 200, kOnFloor = Stage::kFloor - 16;
+
+TEST(Quelos, SetOffOnceTheyStand) {
+  Stage stage;
+  auto& turtle = stage.place<Quelo>(kX, 300);
+  while (turtle.bottom() < Stage::kFloor) {
+    EXPECT_EQ(turtle.hspeed, 0);
+    stage.run(1);
+  }
+  stage.run(3);
+  EXPECT_EQ(turtle.hspeed, -0.5);
+}
+
+TEST(Quelos, HopAlongOnWingsWhileSomebodyPlays) {
+  for (Theme theme : {Theme("ground"), Theme("underwater")}) {
+    Stage stage(PELK, theme);
+    auto& turtle = stage.place<Quelo>(300, kOnFloor);
+    turtle.wings = true;
+    stage.run(20);
+    EXPECT_EQ(turtle.y, kOnFloor);
+    EXPECT_EQ(turtle.wings_anim, 0);
+    stage.play();
+    double fastest = 0;
+    for (int i = 0; i < 60; ++i, stage.run(1)) fastest = std::min<double>(fastest, turtle.vspeed);
+    EXPECT_NEAR(fastest, theme == "ground" ? -4.125 : -2.062, 0.21);
+    EXPECT_LT(turtle.x, 300 - 15);
+  }
+}
+
+TEST(Quelos, LeaveTheirWingsOnTheirOwnSide) {
+  for (bool stomped : {false, true}) {
+    Stage stage(TESK);
+    auto& turtle = stage.place<Quelo>(kX, kOnFloor);
+    turtle.wings = true;
+    stomped ? turtle.stomped(turtle) : turtle.die(turtle);
+    EXPECT_EQ(first<Wings_dead>()->x, stomped ? kX - 9 : kX + 9);
+    EXPECT_EQ(exists<Enemy_dead>(), !stomped);
+  }
+  Stage stage(TESK);
+  auto& big = stage.place<Quelo_b>(kX, 300);
+  big.wings = true;
+  remove(big);
+  EXPECT_TRUE(exists<Wings_dead_b>());
+}
+
+// Each rule has its own depth at which water counts.
+TEST(Quelos, SwimBeforeTheyWalkSlowly) {
+  struct {
+    Theme theme;
+    double deep;  // their place below the surface
+    bool swims;
+    double speed;
+  } cases[] = {{"forest", -9, false, -0.5},
+               {"forest", 10, true, -0.5},
+               {"forest", 17, true, -0.3},
+               {"beach", 17, true, -0.5}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(testing::Message() << c.theme.name() << c.deep);
+    Stage stage(PELK, c.theme);
+    auto& turtle = stage.place<Quelo>(kX, kOnFloor);
+    stage.place<Lava_water>(0, kOnFloor - c.deep);
+    stage.run(2);
+    EXPECT_EQ(turtle.swimming, c.swims);
+    EXPECT_EQ(turtle.hspeed, c.speed);
+  }
+}
+
+TEST(Quelos, LandWithTheirParachuteBesideThem) {
+  Stage stage(ORVO);
+  auto& turtle = stage.place<Quelo>(kX, kOnFloor - 10);
+  turtle.paracaidas = true;
+  while (turtle.paracaidas) stage.run(1);
+  auto* parachute = first<Paracaidas_go>();
+  EXPECT_EQ(parachute->x, turtle.x - 3);
+  EXPECT_EQ(parachute->y, turtle.y + 2);
+}
+
+}  // namespace
