@@ -72,9 +72,9 @@ TEST(Stomp, DependsOnTheEnemy) {
     EXPECT_EQ(bounced, c.outcome != HURTS);
     EXPECT_EQ(exists<Pibbet_hold>(), c.outcome == IS_STOMPED);
     EXPECT_EQ(exists<Spinsmoke>(), c.outcome == DIES);
-    EXPECT_EQ(bool(duel.enemy), c.outcome == LIVES || c.outcome == HURTS);
     EXPECT_EQ(global.score, c.score);
     duel.run(60);
+    EXPECT_EQ(bool(duel.enemy), c.outcome == LIVES || c.outcome == HURTS);
     EXPECT_EQ(global.powerup, c.outcome == HURTS ? SMALL : BIG);
   }
 }
