@@ -15,7 +15,8 @@ void reset_variables() {
 }
 
 void restart() {
-  if (global.lives == 0 && !world.in(rm_biblioteca_play) && !world.in(rm_title)) {
+  if (global.lives == 0 && !world.in(rm_biblioteca_play) && !world.in(rm_title) &&
+      !world.in(rm_template)) {
     world.enter(rm_gameover);
     return;
   }

@@ -3,11 +3,11 @@
 #include "core/pickers.h"
 #include "core/rooms.h"
 
-// The rooms that start with an empty level.
+// How a level room begins, and the editor's.
 
 namespace {
-
 constexpr int kUsualTime = 300;
+}  // namespace
 
 Levelmanager& start_level() {
   auto& manager = make<Levelmanager>(kScreenWidth / 2, kLevelHeight - kScreenHeight / 2);
@@ -16,12 +16,9 @@ Levelmanager& start_level() {
   return manager;
 }
 
-}  // namespace
-
 const Room rm_editor{"rm_editor", kLevelWidth, kLevelHeight, [] {
                        if (global.levelbiblioteca.empty())
                          start_level().editor = true;
                        else  // the level's file tells the rest
                          make<Levelmanager>(kScreenWidth / 2, kLevelHeight / 2).editor = true;
                      }};
-const Room rm_template{"rm_template", kLevelWidth, kLevelHeight, [] { start_level(); }};

@@ -103,6 +103,9 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   void parallax();
 };
 
+// Furnishes a level room: its manager, the theme's backdrop and music.
+Levelmanager& start_level();
+
 // The level manager of this room, or none.
 inline Levelmanager* level() { return first<Levelmanager>(); }
 // Whether a level is being played (and not edited) here.

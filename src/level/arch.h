@@ -1,0 +1,17 @@
+#pragma once
+#include "core/kinds.h"
+#include "engine/kind_registry.h"
+#include "hero/pelto.h"
+
+// The end of the first level. Whoever walks through it hears the jingle and finds himself at the
+// start again, in the next theme and style.
+class Arch : public Kind<Arch, Instance> {
+ public:
+  static void contacts(Contacts<Arch> on) { on.touch<Pelto>(&Arch::passed); }
+  void create() override;
+  void alarm0() override;  // the jingle is over
+
+ private:
+  void passed(Pelto& hero);
+  bool open = true;
+};

@@ -1,0 +1,210 @@
+#include <array>
+
+#include "core/checkpoint.h"
+#include "core/contents.h"
+#include "core/levelmanager.h"
+#include "core/rooms.h"
+#include "enemies/walkers/pibbet.h"
+#include "enemies/walkers/quelo.h"
+#include "items/block_gold.h"
+#include "items/coin.h"
+#include "items/theme_looks.h"
+#include "level/arch.h"
+#include "level/auto_tile.h"
+#include "level/pelto_temp.h"
+#include "level/sketch.h"
+
+// The first level a player sees: each screen brings one new thing, first where it is safe, then
+// where it counts. Whoever looks up finds a second way through.
+
+namespace {
+
+constexpr int kTime = 300;
+constexpr double kStartX = 56, kStartY = 352;
+
+constexpr int kScreenColumns = kScreenWidth / kCell;
+using Screen = std::vector<std::string_view>;
+
+// clang-format off
+const std::array<Screen, 10> kScreens = {{
+    {  // A step to jump on, a block to hit
+        "                        ",
+        "            ?  ?        ",
+        "                  ooo   ",
+        "                        ",
+        "      o o o       ####  ",
+        "########################",
+        "########################",
+        "########################",
+    },
+    {  // The first walker; what grows runs away, but comes back
+        "              oo        ",
+        "                        ",
+        "       ?BMB?          b ",
+        "                        ",
+        "                        ",
+        "                   ##   ",
+        "             g     ##   ",
+        "########################",
+        "########################",
+        "########################",
+    },
+    {  // A pit, and a platform to jump up through
+        "              1         ",
+        "                        ",
+        "              ooooo     ",
+        "             a          ",
+        "       oo               ",
+        "      o  o              ",
+        "   t               g    ",
+        "######    ##############",
+        "######    ##############",
+        "######    ##############",
+    },
+    {  // Bricks: small one hits them, big one breaks through to the coins
+        "   ooooooooo            ",
+        "   BBBBBBBBB       ooo  ",
+        "                   BMB  ",
+        "                        ",
+        "                        ",
+        "             ##         ",
+        "       t  g  ##    g g  ",
+        "###############   ######",
+        "###############   ######",
+        "###############   ######",
+    },
+    {  // Mushrooms over the deep, something hops between them
+        "                        ",
+        "              ooo       ",
+        "                        ",
+        "      ooo    c          ",
+        "                    w   ",
+        "     c              d   ",
+        "                        ",
+        "                        ",
+        "##                     #",
+        "##                     #",
+        "##                     #",
+    },
+    {  // The flag: half the way
+        "                        ",
+        "                        ",
+        "            ?M?         ",
+        "                        ",
+        "                        ",
+        "                        ",
+        "    F           g g g   ",
+        "########################",
+        "########################",
+        "########################",
+    },
+    {  // They come from above
+        "     u      u      u    ",
+        "                        ",
+        "                        ",
+        "                        ",
+        "                        ",
+        "        ooo    ooo      ",
+        "                        ",
+        "                        ",
+        "        ###    ###      ",
+        "        ###    ###      ",
+        "######  ###    ###  ####",
+        "######  ###    ###  ####",
+        "######  ###    ###  ####",
+    },
+    {  // A run, a long jump
+        "                        ",
+        "                        ",
+        "             o o        ",
+        "           o     o      ",
+        "          o       o     ",
+        "                        ",
+        "                        ",
+        "##########         #####",
+        "##########         #####",
+        "##########         #####",
+    },
+    {  // A tower, with gold on top
+        "           G            ",
+        "                        ",
+        "                        ",
+        "                        ",
+        "          e             ",
+        "                        ",
+        "       oo               ",
+        "      e                 ",
+        "              oo        ",
+        "              e         ",
+        "                        ",
+        "      oo                ",
+        "      e                 ",
+        "                        ",
+        "              t    t    ",
+        "########################",
+        "########################",
+        "########################",
+    },
+    {  // Stairs up to the arch
+        "                        ",
+        "                        ",
+        "                        ",
+        "              A         ",
+        "           #######      ",
+        "          ########      ",
+        "         #########      ",
+        "        ##########      ",
+        "   g   ###########      ",
+        "########################",
+        "########################",
+        "########################",
+    },
+}};
+// clang-format on
+
+template <class T>
+Maker dressed(bool T::*gear) {
+  return [gear](double x, double y) { make<T>(x + 8, y).*gear = true; };
+}
+
+const Legend kThings = {
+    {'M', question(BIG, PROGRESSIVE)},
+    {'1', hidden_block(ONEUP)},
+    {'G', thing<Block_gold>()},
+    {'g', thing<Pibbet>(8)},
+    {'t', thing<Quelo>(8)},
+    {'w', dressed<Quelo>(&Quelo::wings)},
+    {'u', dressed<Pibbet>(&Pibbet::paracaidas)},
+    {'a', semisolid(0, 5, 4)},
+    {'b', semisolid(1, 4, 5)},
+    {'c', mushroom_platform(0, 5, 8)},
+    {'d', mushroom_platform(1, 3, 6)},
+    {'e', semisolid(2, 4, 3)},
+    {'F', thing<Checkpoint>()},
+    {'A', thing<Arch>()},
+};
+
+std::vector<std::string> joined() {
+  std::size_t high = 0;
+  for (const Screen& screen : kScreens) high = std::max(high, screen.size());
+  std::vector<std::string> rows(high);
+  for (const Screen& screen : kScreens) {
+    for (std::size_t row = 0; row < high; ++row) {
+      const std::size_t above = high - screen.size();
+      rows[row] +=
+          row < above ? std::string(kScreenColumns, ' ') : std::string(screen[row - above]);
+    }
+  }
+  return rows;
+}
+
+void furnish() {
+  start_level().leveltime = kTime;
+  const std::vector<std::string> rows = joined();
+  lay_level({rows.begin(), rows.end()}, kThings);
+  if (global.checkpointroom != &rm_template) make<Pelto_temp>(kStartX, kStartY);
+}
+
+}  // namespace
+
+const Room rm_template{"rm_template", kLevelWidth, kLevelHeight, furnish};
