@@ -53,17 +53,17 @@ TEST_F(GlobalState, ADeathRestartsTheRoomOrEndsTheGame) {
   EXPECT_EQ(global.checkpoint_x, 320);
   EXPECT_EQ(global.pink_coins, 1);
 
-  play(rm_template);
+  play(rm_desafio_super_pelto);
   restart();
   run();
   EXPECT_TRUE(world.in(rm_gameover));
   EXPECT_EQ(global.coins, 12);
 
-  play(rm_template);
+  play(rm_desafio_super_pelto);
   global.lives = 1;
   restart();
   run();
-  EXPECT_TRUE(world.in(rm_template));
+  EXPECT_TRUE(world.in(rm_desafio_super_pelto));
 }
 
 }  // namespace
