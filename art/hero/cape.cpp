@@ -41,7 +41,7 @@ Figure cloth(const Hang& hang, Point neck) {
   return f;
 }
 
-constexpr Point kNeck = {14, 17};
+constexpr Point kNeck = {kHeroMiddle - 2, 17};
 
 Figure cape(const Hang& hang) { return cloth(hang, kNeck); }
 
@@ -67,7 +67,7 @@ Figure billows(Style, int i) {
 
 // Seen from behind, over his back.
 Figure on_back(Style, int i) {
-  return cloth({.angle = 270.0 + (i % 2 ? 4 : -4), .length = 11}, {16, 17.4});
+  return cloth({.angle = 270.0 + (i % 2 ? 4 : -4), .length = 11}, {kHeroMiddle, 17.4});
 }
 
 // Whirls around him: wide from before and behind, narrow from the sides.
@@ -78,21 +78,21 @@ Figure whirl(int frame, double rise) {
   for (int side : {-1, 1}) {
     if (!wide && side != (frame % 4 == 1 ? -1 : 1)) continue;
     double angle = side < 0 ? 180 + droop : -droop;
-    f.add(cloth({.angle = angle, .length = wide ? 13.0 : 12.0, .width = 9}, {16, 18}));
+    f.add(cloth({.angle = angle, .length = wide ? 13.0 : 12.0, .width = 9}, {kHeroMiddle, 18}));
   }
   return f;
 }
 Figure spins(Style, int i) { return whirl(i, 0); }
 Figure spins_down(Style, int i) { return whirl(i, 1); }
 
-Frame frame(int frames, Box box = {6, 16, 15, 30}) {
+Frame frame(int frames, Box box = {kHeroMiddle - 10, 16, kHeroMiddle - 1, 30}) {
   return {.width = kHeroWidth,
           .height = kHeroHeight,
           .xorigin = kHeroWidth / 2,
           .frames = frames,
           .box = box};
 }
-constexpr Box kWhirl = {1, 14, 30, 30};  // what the spin strikes
+constexpr Box kWhirl = {kHeroMiddle - 15, 14, kHeroMiddle + 14, 30};  // what the spin strikes
 
 // Shorter where he sits.
 Drawing seated(Figure (*drawing)(Style, int)) {

@@ -7,6 +7,7 @@ namespace art {
 namespace {
 
 constexpr int kStrokes = 7;  // frames; the last one stays
+constexpr Point kMiddle = {kHeroMiddle, 22};
 constexpr double kReach = 4.6;
 
 Figure cross(Style, int frame) {
@@ -14,8 +15,8 @@ Figure cross(Style, int frame) {
   auto stroke = [&f](double way, double share) {
     if (share <= 0) return;
     double length = 2 * kReach * std::min(share, 1.0);
-    f.limb(kRedShell, 16 - kReach * way, 22 - kReach, 16 - (kReach - length) * way,
-           22 - kReach + length, 1.7, 1.3);
+    f.limb(kRedShell, kMiddle.x - kReach * way, kMiddle.y - kReach,
+           kMiddle.x - (kReach - length) * way, kMiddle.y - kReach + length, 1.7, 1.3);
   };
   stroke(1, (frame + 1) / 3.0);
   stroke(-1, (frame - 2) / 3.0);
