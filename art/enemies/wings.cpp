@@ -17,14 +17,14 @@ int beat(Style style) { return style == KAVRA ? kSmoothBeat : kBeat; }
 
 // One on each side of a round walker, whose body is the middle 16 px.
 Figure pair(Style style, int frame) {
-  Figure left = wing(11.5, 16, 9.5, wing_beat(frame, beat(style)));
+  Figure left = wing(10, 16, 8.5, wing_beat(frame, beat(style)));
   Figure right = left;
   return left.add(right.mirror(16));
 }
 
 // One on the back of what walks to the right. It hangs far below its origin, which lies over the
 // wearer's head.
-Figure single(Style style, int frame) { return wing(21, 33, 14, wing_beat(frame, beat(style))); }
+Figure single(Style style, int frame) { return wing(19.5, 33, 13, wing_beat(frame, beat(style))); }
 Figure big(Style style, int frame) { return wing(24, 30, 21, wing_beat(frame, beat(style))); }
 
 Figure lost(Style, int) { return wing(13, 13, 10, 45).mirror(8); }
