@@ -1,3 +1,4 @@
+#include "enemies/regular/paracaidas_go.h"
 #include "enemies/regular/wings_dead.h"
 #include "hero/transform.h"
 #include "items/block.h"
@@ -5,6 +6,7 @@
 #include "items/megamushroom.h"
 #include "items/mushroom.h"
 #include "items/oneup.h"
+#include "tests/core/liquid.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -98,6 +100,45 @@ TEST_F(Growth, LeavesItsWings) {
   EXPECT_NEAR(life.x, kX - 29, 1);
   remove(life);
   EXPECT_EQ(count<Wings_dead>(), 2);
+}
+
+TEST_F(Growth, DriftsDownOnAParachuteThenFlies) {
+  auto& item = make<Megamushroom>(kX, 200);
+  item.wings = item.paracaidas = true;
+  double left = kX;
+  while (item.paracaidas) {
+    run(1);
+    left = std::min<double>(left, item.x);
+  }
+  EXPECT_NEAR(left, kX - 28, 2);
+  EXPECT_TRUE(exists<Paracaidas_go>());
+  double landed = item.y;
+  run(120);
+  EXPECT_NEAR(item.y, landed - 32, 24);
+}
+
+TEST_F(Growth, IsAPlainMushroomForASmallHero) {
+  for (int form : {SMALL, BIG}) {
+    start(ORVO, form);
+    auto& item = make<Megamushroom>(500, 100);  // it changes once it is seen
+    item.progresivo = item.wings = true;
+    run(1);
+    EXPECT_TRUE(exists<Megamushroom>());
+    item.x = 300;
+    run(1);
+    EXPECT_EQ(exists<Megamushroom>(), form == BIG);
+    EXPECT_TRUE(form == BIG || first<Mushroom>()->wings);
+  }
+}
+
+TEST_F(Growth, BurnsInLavaOnly) {
+  for (Theme theme : {Theme("castle"), Theme("beach")}) {
+    start(PELK, SMALL, theme);
+    make<Lava_water>(0, 200);
+    make<Mushroom>(kX, 201);
+    run(1);
+    EXPECT_EQ(exists<Mushroom>(), theme == "beach");
+  }
 }
 
 TEST_F(Growth, PlayOnceAndAreGone) {
