@@ -1,3 +1,4 @@
+#include "hero/fireball.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -35,6 +36,20 @@ TEST_F(Field, ThrowsTwoFireballsAtMost) {
     most = std::max(most, count<Fireball>());
   }
   EXPECT_EQ(most, 2);
+}
+
+TEST_F(Field, ThrowsToBothSidesOutOfASpin) {
+  start(PELK, FIRE);
+  make<Levelmanager>(hero().x, hero().y);
+  tap(global.saltar_spin);
+  run(9);
+  EXPECT_FALSE(exists<Fireball>());
+  run(1);
+  ASSERT_EQ(count<Fireball>(), 1);
+  EXPECT_EQ(first<Fireball>()->hspeed, 4.5);
+  run(10);
+  ASSERT_EQ(count<Fireball>(), 2);
+  EXPECT_EQ(world.all(kind<Fireball>)[1]->hspeed, -4.5);
 }
 
 TEST_F(Field, AttacksWithFreeHandsOnly) {

@@ -1,3 +1,4 @@
+#include "enemies/regular/enemy_dead.h"
 #include "enemies/walkers/pibbet.h"
 #include "tests/hero/field.h"
 
@@ -48,6 +49,20 @@ TEST_F(Field, LosesThingsOneByOne) {
   hero().take_hit();
   EXPECT_FALSE(hero().modo_vuelo);
   EXPECT_EQ(global.powerup, CAPE) << "a hit in flight only ends the flight";
+}
+
+TEST_F(Field, LosesTheCostumeAtOnce) {
+  start(ORVO, COSTUME);
+  auto& level = make<Levelmanager>(hero().x, hero().y);
+  hero().arrow = 2;
+  hero().take_hit();
+  EXPECT_EQ(global.powerup, SMALL);
+  EXPECT_FALSE(exists<Pelto_transform2>());
+  EXPECT_EQ(hero().invincible, Pelto::FLICKERING);
+  EXPECT_EQ(hero().arrow, 0);
+  EXPECT_EQ(level.mchange, SAVED_MUSIC);
+  ASSERT_TRUE(exists<Enemy_dead>());
+  EXPECT_EQ(first<Enemy_dead>()->hspeed, -hero().direct) << "it flies off behind him";
 }
 
 TEST_F(Field, DiesOnce) {

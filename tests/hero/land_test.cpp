@@ -1,3 +1,4 @@
+#include "enemies/walkers/pibbet.h"
 #include "hero/poses.h"
 #include "tests/hero/field.h"
 
@@ -183,6 +184,30 @@ TEST_F(Field, FliesWithTheCape) {
   EXPECT_FALSE(hero().modo_vuelo);
   run(30);
   EXPECT_NEAR(hero().vspeed, 1.15, 0.001) << "glides down with the key held";
+}
+
+TEST_F(Field, ShakesTheGroundOutOfAFullDive) {
+  struct {
+    double frame;  // of the dive
+    int hardness;
+    double height;
+    bool dies;
+  } cases[] = {
+      {2, SOFT, 0, true}, {1, SOFT, 0, false}, {2, INVULNERABLE, 0, false}, {2, SOFT, 60, false}};
+  for (const auto& c : cases) {
+    start(PELK, CAPE);
+    make<Levelmanager>(hero().x, hero().y);
+    auto& enemy = make<Pibbet>(hero().x + 90, kFloor - 16 - c.height);
+    enemy.hardness = c.hardness;
+    run(2);
+    Ref<Pibbet> alive(enemy);
+    hero().y -= 2;
+    hero().vspeed = 3;
+    hero().sprite = pelto_cap_fly_decender();
+    hero().frame = c.frame;
+    run(1);
+    EXPECT_EQ(!alive, c.dies) << c.frame << " " << c.hardness << " " << c.height;
+  }
 }
 
 TEST_F(Field, WagsTheLeafToFallSlowly) {

@@ -1,3 +1,5 @@
+#include "core/levelmanager.h"
+#include "level/doorpelto_exit.h"
 #include "level/pelto_temp.h"
 #include "tests/hero/field.h"
 
@@ -13,7 +15,44 @@ TEST_F(Field, StartsFlickeringTwoFramesLater) {
   EXPECT_EQ(first<Pelto>()->direct, -1);
   EXPECT_EQ(first<Pelto>()->invincible, Pelto::FLICKERING);
   EXPECT_FALSE(exists<Pelto_temp>());
-  EXPECT_FALSE(exists<Platform_help>()) << "there is ground";
+}
+
+TEST_F(Field, GetsAPlatformWhereHeWouldFall) {
+  struct {
+    double height;  // of the start over the only ground
+    Theme theme;
+    bool helped;
+  } cases[] = {{64, "ground", false},
+               {256, "ground", false},
+               {300, "ground", true},
+               {300, "underwater", false}};
+  for (const auto& c : cases) {
+    start(PELK, SMALL, c.theme);
+    remove(hero());
+    make<Pelto_temp>(800, kFloor - Pelto::kHeight - c.height);
+    run(2);
+    EXPECT_EQ(exists<Platform_help>(), c.helped) << c.height;
+  }
+}
+
+TEST_F(Field, ComesOutOfADoorWithWhatHeCarries) {
+  remove(hero());
+  auto& figure = make<Doorpelto_exit>(800, kFloor - Pelto::kHeight);
+  figure.helmet = true;
+  figure.holding = Pelto::CARRYING;
+  run(24);
+  EXPECT_FALSE(exists<Pelto>());
+  run(1);
+  ASSERT_TRUE(exists<Pelto>());
+  EXPECT_TRUE(first<Pelto>()->helmet);
+  EXPECT_EQ(first<Pelto>()->holding, Pelto::CARRYING);
+  EXPECT_EQ(first<Pelto>()->invincible, Pelto::VULNERABLE);
+
+  remove(*first<Pelto>());
+  make<Levelmanager>(800, 300).editor = true;
+  make<Doorpelto_exit>(800, 300);
+  run(40);
+  EXPECT_FALSE(exists<Pelto>()) << "nobody plays in the editor";
 }
 
 }  // namespace

@@ -1,3 +1,4 @@
+#include "tests/core/liquid.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -27,6 +28,24 @@ TEST_F(Field, WadesAndSwimsAcross) {
   tap(global.saltar);
   run(30);
   EXPECT_NEAR(hero().hspeed, 1, 0.001);
+}
+
+TEST_F(Field, LeapsOutOfTheWater) {
+  for (bool held : {true, false}) {
+    start(PELK, SMALL, "beach");
+    Instance& water = make<Lava_water>(0, kFloor - 60);
+    water.sprite = spr<"spr_smallmask">;
+    water.xscale = 400;
+    run(2);
+    ASSERT_TRUE(hero().isswim);
+    while (hero().isswim && hero().y > 0) {
+      tap(global.saltar);
+      if (held) hold(global.saltar);
+      run(2);
+    }
+    EXPECT_EQ(hero().vspeed < -3, held);
+    EXPECT_EQ(exists<Splash_agua>(), held);
+  }
 }
 
 TEST_F(Field, SwimsFreelyAsAFrog) {
