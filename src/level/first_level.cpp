@@ -52,35 +52,34 @@ const std::array<Screen, 10> kScreens = {{
     {  // A pit, and a platform to jump up through
         "              1         ",
         "                        ",
-        "              ooooo     ",
+        "              ooo       ",
         "             a          ",
         "       oo               ",
         "      o  o              ",
-        "   t               g    ",
+        "   t                g   ",
         "######    ##############",
         "######    ##############",
         "######    ##############",
     },
     {  // Bricks: small one hits them, big one breaks through to the coins
-        "   ooooooooo            ",
-        "   BBBBBBBBB       ooo  ",
+        " ooooooo                ",
+        " BBBBBBB            o   ",
         "                   BMB  ",
         "                        ",
         "                        ",
-        "             ##         ",
-        "       t  g  ##    g g  ",
+        "         ##             ",
+        "    t    ##        g g  ",
         "###############   ######",
         "###############   ######",
         "###############   ######",
     },
-    {  // Mushrooms over the deep, something hops between them
+    {  // Mushrooms over the deep, something hops on the widest
         "                        ",
         "              ooo       ",
-        "                        ",
-        "      ooo    c          ",
-        "                    w   ",
-        "     c              d   ",
-        "                        ",
+        "     ooo                ",
+        "                   w    ",
+        "             d          ",
+        "    c             c     ",
         "                        ",
         "##                     #",
         "##                     #",
@@ -177,7 +176,7 @@ const Legend kThings = {
     {'u', dressed<Pibbet>(&Pibbet::paracaidas)},
     {'a', semisolid(0, 5, 4)},
     {'b', semisolid(1, 4, 5)},
-    {'c', mushroom_platform(0, 5, 8)},
+    {'c', mushroom_platform(0, 5, 5)},
     {'d', mushroom_platform(1, 3, 6)},
     {'e', semisolid(2, 4, 3)},
     {'F', thing<Checkpoint>()},
@@ -199,7 +198,9 @@ std::vector<std::string> joined() {
 }
 
 void furnish() {
-  start_level().leveltime = kTime;
+  Levelmanager& manager = start_level();
+  manager.leveltime = kTime;
+  manager.camlock = false;  // there is something to find above
   const std::vector<std::string> rows = joined();
   lay_level({rows.begin(), rows.end()}, kThings);
   if (global.checkpointroom != &rm_template) make<Pelto_temp>(kStartX, kStartY);
