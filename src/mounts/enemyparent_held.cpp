@@ -7,6 +7,7 @@
 #include "core/surroundings.h"
 #include "enemies/regular/enemy_dead.h"
 #include "engine/reals.h"
+#include "hero/fireball.h"
 #include "hero/pelto.h"
 
 namespace {
@@ -22,6 +23,7 @@ void Enemyparent_held::contacts(Contacts<Enemyparent_held> on) {
   on.touch<Enemyparent>(&Enemyparent_held::touch_enemy);
   on.touch<Enemyparent_held>(&Enemyparent_held::touch_carried);
   on.touch<Shell_held>(&Enemyparent_held::touch_shell);
+  on.touch<Fireball>(&Enemyparent_held::touch_fireball);
   on.touch<Explosion>(&Enemyparent_held::touch_deadly);
   on.touch<Invincibility>(&Enemyparent_held::touch_deadly);
 }
@@ -74,6 +76,12 @@ void Enemyparent_held::touch_shell(Instance& shell) {
     thump();
   }
   die(shell);
+}
+
+void Enemyparent_held::touch_fireball(Fireball& fireball) {
+  if (is<Pyrrot_hold>()) return;  // fireballs push those
+  if (hardness < INVULNERABLE) die(fireball);
+  fireball.burst();
 }
 
 void Enemyparent_held::touch_deadly(Instance& other) {

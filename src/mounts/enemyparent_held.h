@@ -26,6 +26,7 @@ class Enemyparent_held : public Kind<Enemyparent_held, Holdparent> {
   void touch_enemy(Enemyparent& enemy);
   void touch_carried(Enemyparent_held& other);
   void touch_shell(Instance& shell);
+  void touch_fireball(Fireball& fireball);
   void touch_deadly(Instance& other);  // a blast, the hero's star
   void thump() const;
 };

@@ -2,6 +2,7 @@
 
 #include "enemies/regular/enemy_dead.h"
 #include "enemies/walkers/pibbet.h"
+#include "hero/fireball.h"
 #include "items/block.h"
 #include "items/effects.h"
 #include "mounts/pibbet_hold.h"
@@ -141,6 +142,15 @@ TEST(StunnedWalkers, GetUpAfterTenSecondsInPeace) {
   ASSERT_NE(walker, nullptr);
   EXPECT_TRUE(walker->key);
   EXPECT_EQ(std::abs(walker->hspeed), 0.5);
+}
+
+TEST(StunnedWalkers, BurnInAFireball) {
+  Stage stage;
+  stage.place<Pibbet_hold>(200, kOnFloor);
+  stage.place<Fireball>(150, kOnFloor).hspeed = 3;
+  stage.run(30);
+  EXPECT_FALSE(exists<Pibbet_hold>() || exists<Fireball>());
+  EXPECT_TRUE(exists<Enemy_dead>());
 }
 
 TEST(StunnedWalkers, OnlyASpinJumpCrushesThem) {
