@@ -11,7 +11,7 @@ namespace {
 constexpr int kWave = 4, kChange = 4;  // frames
 
 // clang-format off
-constexpr Material kCape {{0x14215c, 0x2440a0, 0x3f6ee0, 0x7fb0ff, 0xd4ecff}};
+constexpr Material kCape {{0x6a7090, 0xa4a8c0, 0xe4e2e6, 0xfaf6ee, 0xffffff}};
 // clang-format on
 
 struct Hang {
@@ -70,16 +70,14 @@ Figure on_back(Style, int i) {
   return cloth({.angle = 270.0 + (i % 2 ? 4 : -4), .length = 11}, {kHeroMiddle, 17.4});
 }
 
-// Whirls around him: wide from before and behind, narrow from the sides.
+// Whirls around him as he turns: to the left, to both sides, to the right, and over his back.
 Figure whirl(int frame, double rise) {
-  Figure f;
-  bool wide = frame % 2 == 0;
+  const Point neck = {kHeroMiddle, 18};
   double droop = 15 - 30 * rise;
-  for (int side : {-1, 1}) {
-    if (!wide && side != (frame % 4 == 1 ? -1 : 1)) continue;
-    double angle = side < 0 ? 180 + droop : -droop;
-    f.add(cloth({.angle = angle, .length = wide ? 13.0 : 12.0, .width = 9}, {kHeroMiddle, 18}));
-  }
+  Figure f;
+  if (frame == 3) return f.add(cloth({.angle = 270, .length = 11 - 4 * rise, .width = 22}, neck));
+  if (frame < 2) f.add(cloth({.angle = 180 + droop}, neck));
+  if (frame > 0) f.add(cloth({.angle = -droop}, neck));
   return f;
 }
 Figure spins(Style, int i) { return whirl(i, 0); }

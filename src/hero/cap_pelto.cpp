@@ -26,6 +26,7 @@ constexpr double kBehind = -4, kOverBack = -9, kOnMount = -10, kOnShell = -12;
 constexpr double kSettle = 0.1, kClimbing = 0.15, kSwimming = 0.12, kBillow = 0.4;
 constexpr double kStreamShare = 10, kBlownShare = 8;  // of his speed
 
+constexpr int kSpinFrames = 4;  // in the last one he turns his back
 constexpr double kFallingOnHim = 5;
 constexpr double kBallSpeed = 1.2, kBallRise = -2, kBallRiseInWater = -1;
 constexpr auto kTurnedOver = kinds<Quelo, Quelo_b, Quelo_red, Quelo_red_b, Pibbet, Hubbetbeetle,
@@ -38,8 +39,13 @@ const Mount* bone_shell() { return mount(kind<Tobbel_ossel>); }
 bool spins(const Pelto& hero) { return hero.stompstyle || hero.caped; }
 bool changing_form() { return exists<Pelto_transform2>(); }
 
+bool shows_back(const Pelto& hero) {
+  return hero.state == Pelto::CLIMBING ||
+         (spins(hero) && static_cast<int>(hero.frame) % kSpinFrames == kSpinFrames - 1);
+}
+
 double depth_on(const Pelto& hero) {
-  if (hero.state == Pelto::CLIMBING) return kOverBack;
+  if (shows_back(hero)) return kOverBack;
   if (bone_shell() && same(hero.hspeed, 0)) return kOnShell;
   return global.drovi > 0 ? kOnMount : kBehind;
 }
