@@ -48,4 +48,19 @@ inline constexpr Material kWhite       {{0x6a7596, 0x9aa6c2, 0xcfd8e6, 0xeef3f8,
 inline constexpr Material kDark        {{0x0d0b18, 0x17142a, 0x241f3d, 0x37305a, 0x504680}};
 // clang-format on
 
+// A whole material from its middle tone: shadows turn violet, lights yellow.
+constexpr Material dyed(std::uint32_t colour) {
+  auto mixed = [colour](std::uint32_t other, int part) {  // of 16
+    std::uint32_t result = 0;
+    for (int shift : {16, 8, 0}) {
+      const int own = static_cast<int>(colour >> shift & 255);
+      const int way = static_cast<int>(other >> shift & 255) - own;
+      result |= static_cast<std::uint32_t>(own + way * part / 16) << shift;
+    }
+    return result;
+  };
+  return {{mixed(0x1c1040, 11), mixed(0x3a1c60, 6), colour, mixed(0xffe8a8, 5),
+           mixed(0xfff8e0, 11)}};
+}
+
 }  // namespace art
