@@ -34,14 +34,15 @@ struct Look {
   std::array<double, 4> steps;  // light at which the next tone begins
   std::array<int, 5> tones;     // the material's tones that it uses
   double outline;               // 0 black, 1 the material's darkest tone
+  double distant;               // the same far away
   bool lines;
 };
 constexpr Rgb kInk{16, 12, 26};
 constexpr double kNever = 9;
 constexpr std::array<Look, 3> kLooks = {{
-    {{0.34, 0.80, kNever, kNever}, {1, 2, 3, 3, 3}, 0, false},
-    {{0.36, 0.86, kNever, kNever}, {1, 2, 4, 4, 4}, 0.12, true},
-    {{0.10, 0.32, 0.64, 0.90}, {0, 1, 2, 3, 4}, 0.72, true},
+    {{0.34, 0.80, kNever, kNever}, {1, 2, 3, 3, 3}, 0, 0, false},
+    {{0.36, 0.86, kNever, kNever}, {1, 2, 4, 4, 4}, 0.12, 0.65, true},
+    {{0.10, 0.32, 0.64, 0.90}, {0, 1, 2, 3, 4}, 0.72, 1, true},
 }};
 constexpr int kOldSteps = 9;          // Orvo's levels of red, green and blue
 constexpr double kOldStrength = 1.1;  // and how much stronger its colours are
@@ -211,8 +212,10 @@ class PixelPainter {
     double opacity = 1;
     if (at.shape >= 0) {
       const Shape& mine = shape(at.shape);
-      bool lined = look_.lines && mine.light != Shape::flat && under_line(x, y, at.shape);
-      c = lined ? line(mine.material, 0) : colour_of(mine.material, at.tone);
+      int over = look_.lines && mine.light != Shape::flat ? line_over(x, y, at.shape) : -1;
+      // What is painted has no darkest tone of its own.
+      const Shape& dark = over >= 0 && mine.light == Shape::painted ? shape(over) : mine;
+      c = over >= 0 ? line(dark.material, 0) : colour_of(mine.material, at.tone);
     }
     if (at.veil >= 0) {
       c = at.shape >= 0 ? mix(c, at.haze, at.hidden) : at.haze;
@@ -221,12 +224,13 @@ class PixelPainter {
     return pixel(c, opacity * figure_.opacity());
   }
 
-  bool under_line(int x, int y, int index) {
+  // The shape beside this point that sets itself off from the one here, or -1.
+  int line_over(int x, int y, int index) {
     for (auto [dx, dy] : kSides) {
       const Cell* next = cell(x + dx, y + dy);
-      if (next && next->shape > index && shape(next->shape).line) return true;
+      if (next && next->shape > index && shape(next->shape).line) return next->shape;
     }
-    return false;
+    return -1;
   }
 
   // One pixel around everything: the line in styles that have one, else the shape's own colour.
@@ -252,7 +256,7 @@ class PixelPainter {
   }
   Rgb line(const Material& material, int tone) const {
     Rgb dark = colour(material.tones[0]);
-    if (figure_.is_distant()) return dark;
+    if (figure_.is_distant()) return mix(kInk, dark, look_.distant);
     return mix(kInk, dark, look_.outline * (tone > 1 ? 1 : 0.75));
   }
 

@@ -19,6 +19,12 @@ double pattern(double x, double y) {
 
 double around(double x, double width) { return x - std::floor(x / width) * width; }
 
+std::vector<Point> heights(const Line& line) {
+  std::vector<Point> points;
+  for (int x = 0; x < kBackdropWidth; ++x) points.push_back({double(x), line(x)});
+  return points;
+}
+
 }  // namespace
 
 double smooth_step(double from, double to, double v) {
@@ -76,10 +82,52 @@ Figure sky(Style style, const std::vector<std::uint32_t>& colours, double foot,
       some.tones[i] = colours[std::min(from + i, colours.size() - 1)];
     f.fill(some, kBackdropWidth, kBackdropHeight);
     f.paint([=](double x, double y) { return (at(x, y) - double(from)) / 4; });
-    if (from > 0)
-      f.opacity([=](double x, double y) { return at(x, y) >= double(from) - 0.5 ? 1.0 : 0.0; });
+    const double begin = double(from) - (style == KAVRA ? 0 : 0.5);  // the others round
+    if (from > 0) f.opacity([=](double x, double y) { return at(x, y) >= begin ? 1.0 : 0.0; });
   }
   return f;
+}
+
+Figure painted(Style style, const Material& material, const Extent& area, const Texture& inside,
+               const Texture& tone) {
+  Figure f;
+  f.block(material, area.left, area.top, area.right - area.left, area.bottom - area.top).bare();
+  f.paint([=](double x, double y) {
+    bool edge = (style == TESK || style == PELK) && inside(x, y) < 1;
+    return edge ? 0 : tone(x, y);
+  });
+  return f.opacity([=](double x, double y) {
+    double in = inside(x, y);
+    return style == KAVRA ? smooth_step(-0.35, 0.65, in) : in > 0 ? 1.0 : 0.0;
+  });
+}
+
+Figure fir(Style style, const Material& material, double x, double y, double height, double snow,
+           unsigned seed) {
+  Scatter some(seed);
+  const double tiers = std::max(3.0, std::round(height / 9)), wide = height * some(0.22, 0.27);
+  const double lean = some(-0.2, 0.2);
+  struct Place {
+    double side, tier, reach;  // where across, how far down its tier, how wide the tree is there
+  };
+  auto place = [=](double px, double py) {
+    double way = (py - y + height) / height, tier = way * tiers + lean * (px - x) / wide;
+    double down = tier - std::floor(tier);
+    return Place{px - x, down, wide * (0.1 + 0.9 * way) * (0.5 + 0.5 * down)};
+  };
+  return painted(
+      style, material, {x - wide - 1, y - height, x + wide + 1, y + 1},
+      [=](double px, double py) {
+        Place at = place(px, py);
+        return at.reach - std::abs(at.side);
+      },
+      [=](double px, double py) {
+        Place at = place(px, py);
+        double across = at.side / std::max(at.reach, 1.0);
+        bool white = at.tier > 0.3 && at.tier < 0.3 + snow - across * 0.25;
+        if (white) return across < 0.25 ? 1.0 : 0.75;
+        return across < -0.1 ? 0.5 : 0.25;
+      });
 }
 
 Figure cumulus(Style style, const Material& material, double x, double y, double width,
@@ -116,70 +164,82 @@ Figure cumulus(Style style, const Material& material, double x, double y, double
     }
     return Point{std::min(inside, y - py), weight > 0 ? light / weight : 0};
   };
-  Figure f;
-  f.box(material, x - width / 2 - 3, y - height - 3, width + 6, height + 3, 0).bare();
-  f.paint([=](double px, double py) {
-    Point at = depth(px, py);
-    if (style != KAVRA && style != ORVO && at.x < 1) return 0.0;
-    double rise = (y - py) / height;
-    double tone = 0.42 + at.y * 0.55 + rise * 0.5;
-    if (style == PELK) tone += pattern(px, py) * 0.12;
-    if (style == ORVO || style == TESK) tone = tone < 0.5 ? 0.5 : 1;
-    return std::clamp(tone, 0.25, 1.0);
-  });
-  f.opacity([=](double px, double py) {
-    double inside = depth(px, py).x;
-    return style == KAVRA ? smooth_step(-0.4, 0.9, inside) : inside > 0 ? 1.0 : 0.0;
-  });
-  return f;
+  return painted(
+      style, material, {x - width / 2 - 3, y - height - 3, x + width / 2 + 3, y},
+      [=](double px, double py) { return depth(px, py).x; },
+      [=](double px, double py) {
+        double tone = 0.42 + depth(px, py).y * 0.55 + (y - py) / height * 0.5;
+        if (style == PELK) tone += pattern(px, py) * 0.12;
+        if (style == ORVO || style == TESK) tone = tone < 0.5 ? 0.5 : 1;
+        return std::clamp(tone, 0.25, 1.0);
+      });
 }
 
-Figure relief(Style style, const Material& material, std::vector<Crest> peaks, const Relief& r) {
-  const Grain edge(r.seed, 26, 26, 4), grain(r.seed + 1, 9, 5, 2), winding(r.seed + 2, 90, 22, 3);
-  constexpr double kWidth = kBackdropWidth;
-  // How far below the outline of one peak a point lies.
-  auto below = [=](const Crest& peak, double x, double y) {
-    double dx = around(x - peak.x + kWidth / 2, kWidth) - kWidth / 2;
-    double way = dx < 0 ? -dx / peak.left : dx / peak.right;
+namespace {
+
+constexpr double kWidth = kBackdropWidth;
+
+double across(double x, double from) { return around(x - from + kWidth / 2, kWidth) - kWidth / 2; }
+
+// How far below the outline of one of a relief's crests a point lies.
+class Flanks {
+ public:
+  explicit Flanks(const Relief& relief) : relief_(relief), edge_(relief.seed, 26, 26, 4) {}
+  double below(const Crest& crest, double x, double y) const {
+    double dx = across(x, crest.x), way = dx < 0 ? -dx / crest.left : dx / crest.right;
     if (way >= 1) return -1e9;
-    double drop = r.bend >= 1 ? 1 - std::pow(1 - way, r.bend) : std::pow(way, 1 / r.bend);
-    double ragged = (edge(x, peak.y) - 0.5) * r.rough * std::min(1.0, way * 8);
-    return y - peak.y - drop * (r.foot - peak.y) - ragged;
-  };
-  std::vector<Point> heights;
-  for (int x = 0; x < kBackdropWidth; ++x) {
-    double top = r.foot;
-    for (const Crest& peak : peaks) top = std::min(top, r.foot - below(peak, x, r.foot));
-    heights.push_back({double(x), top});
+    double drop = 1 - std::pow(1 - way, relief_.bend);
+    double ragged = (edge_(x, crest.y) - 0.5) * relief_.rough * std::min(1.0, way * 8);
+    return y - crest.y - drop * (relief_.foot - crest.y) - ragged;
   }
+
+ private:
+  Relief relief_;
+  Grain edge_;
+};
+
+}  // namespace
+
+Line skyline(const std::vector<Crest>& crests, const Relief& r) {
+  return [crests, flanks = Flanks(r), foot = r.foot](double x) {
+    double top = foot;
+    for (const Crest& crest : crests) top = std::min(top, foot - flanks.below(crest, x, foot));
+    return top;
+  };
+}
+
+Figure relief(Style style, const Material& material, const std::vector<Crest>& crests,
+              const Relief& r) {
+  constexpr double kLit = 0.62, kShadow = 0.3, kAir = 0.75;
+  const Flanks flanks(r);
+  const Grain grain(r.seed + 1, 9, 5, 2), winding(r.seed + 2, 90, 22, 3);
+  const double soft = style == KAVRA ? 0.9 : 0.01;
   Figure f;
-  f.land(material, heights, kBackdropHeight).paint([=](double x, double y) {
+  f.land(material, heights(skyline(crests, r)), kBackdropHeight);
+  return f.paint([=](double x, double y) {
     const Crest* front = nullptr;
     double depth = 0;
-    for (const Crest& peak : peaks)
-      if (double here = below(peak, x, y); here >= -0.5) front = &peak, depth = here;
-    if (!front) return 0.5;
-    double down = y - front->y;
-    double dx = around(x - front->x + kWidth / 2, kWidth) - kWidth / 2;
-    double ridge =
-        down * r.lean + (winding(front->x, y) - 0.5) * r.rough * 1.6 * std::min(1.0, down / 14);
-    double soft = style == KAVRA ? 0.9 : 0.01;
-    double shade = smooth_step(-soft, soft, dx - ridge);
-    double tone = std::lerp(0.62, 0.3, shade);
+    for (const Crest& crest : crests)
+      if (double here = flanks.below(crest, x, y); here >= -0.5) front = &crest, depth = here;
+    if (!front) return kAir;
+    double down = y - front->y, near_top = std::min(1.0, down / 16);
+    double ridge = down * r.lean + near_top * (r.sway * std::sin(down / 11) +
+                                               (winding(front->x, y) - 0.5) * r.rough * 1.6);
+    double shade = smooth_step(-soft, soft, across(x, front->x) - ridge);
+    double tone = std::lerp(kLit, kShadow, shade);
     if (r.snow > 0) {
       double cap = r.snow * (0.5 + winding(x * 3, front->y)) + (grain(x, y) - 0.5) * 10;
       double white = smooth_step(-soft * 2, soft * 2, cap - depth);
-      tone = std::lerp(tone, std::lerp(1.0, 0.62, shade), white);
+      tone = std::lerp(tone, std::lerp(1.0, kLit, shade), white);
     }
     if (style == KAVRA) tone += (grain(x, y) - 0.5) * 0.12;
     if (r.haze > 0) {
       double air = smooth_step(r.foot - r.haze, r.foot, y);
-      tone = std::lerp(tone, 0.75, air);
+      tone = std::lerp(tone, kAir, air);
       if (style == PELK) tone += pattern(x, y) * 0.25 * air;
     }
     return std::clamp(tone, 0.0, 1.0);
   });
-  return f;
 }
 
 }  // namespace art

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "art/backdrops/scenery.h"
+#include "art/field.h"
 
 // Backdrops painted point by point: skies, clouds, mountains, dunes. Each style gets as many tones
 // as suits it: Orvo and Tesk hard steps, Pelk dithered ones, Kavra a smooth run.
@@ -29,6 +30,15 @@ class Grain {
 Figure sky(Style style, const std::vector<std::uint32_t>& colours, double foot = kBackdropHeight,
            const Texture& shift = {});
 
+// Anything that is easier told by a function than by an outline: how far inside it a point lies,
+// and its tone there. Tesk and Pelk draw its edge in the darkest tone.
+Figure painted(Style style, const Material& material, const Extent& area, const Texture& inside,
+               const Texture& tone);
+
+// Firs with snow on their boughs stand with their foot at x, y.
+Figure fir(Style style, const Material& material, double x, double y, double height, double snow,
+           unsigned seed);
+
 // A heap of cloud with a flat base; x and y are the middle of that base.
 Figure cumulus(Style style, const Material& material, double x, double y, double width,
                double height, unsigned seed);
@@ -39,14 +49,17 @@ struct Crest {
   double left, right;  // how far its flanks reach at the relief's foot
 };
 struct Relief {
-  double foot;
-  double bend = 1;   // 1 straight flanks, above 1 hollow ones, below 1 domes
+  double foot = kBackdropHeight;
+  double bend = 1;   // 1: straight flanks, above: hollow ones, below: domes
   double rough = 0;  // how ragged its outline and its ridges are
+  double sway = 0;   // how far a smooth ridge swings to and fro
   double lean = 0;   // how far a ridge wanders to the right on its way down, as a share of it
   double snow = 0;   // how far the brightest tones reach down, in pixels
   double haze = 0;   // over the last that many pixels it fades into the air
   unsigned seed = 1;
 };
-Figure relief(Style style, const Material& material, std::vector<Crest> peaks, const Relief& relief);
+Figure relief(Style style, const Material& material, const std::vector<Crest>& crests,
+              const Relief& relief);
+Line skyline(const std::vector<Crest>& crests, const Relief& relief);  // to put things on it;
 
 }  // namespace art

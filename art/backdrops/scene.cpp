@@ -1,0 +1,44 @@
+#include "art/backdrops/scene.h"
+
+namespace art {
+
+namespace {
+
+std::string numbered(Style style, const std::string& name, std::size_t number) {
+  constexpr const char* kNames[] = {"ORVO_", "TESK_", "PELK_", "KAVRA_"};
+  std::string image = std::string("bg_") + kNames[style] + name;
+  return number == 0 ? image : image + "_" + std::to_string(number + 1);
+}
+
+}  // namespace
+
+Entries as_one(Style style, const std::string& name, const std::vector<Layer>& layers, int frames) {
+  Entries made;
+  for (int frame = 0; frame < frames; ++frame) {
+    auto drawing = [layers, frame](Style in, int) {
+      Figure all;
+      for (const Layer& layer : layers) all.add(layer.drawing(in, frame));
+      return all.distant().join_sides();
+    };
+    made.push_back(
+        {numbered(style, name, static_cast<std::size_t>(frame)), backdrop(), drawing, style});
+  }
+  return made;
+}
+
+Entries as_layers(const std::string& name, const std::vector<Layer>& layers) {
+  Entries made;
+  for (std::size_t i = 0; i < layers.size(); ++i) {
+    const Layer& layer = layers[i];
+    Frame frame = backdrop();
+    frame.height = layer.bottom - layer.top;
+    frame.yorigin = -layer.top;
+    auto drawing = [layer](Style in, int) {
+      return layer.drawing(in, 0).move(0, -layer.top).distant().join_sides();
+    };
+    made.push_back({numbered(KAVRA, name, i), frame, drawing, KAVRA});
+  }
+  return made;
+}
+
+}  // namespace art

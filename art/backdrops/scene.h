@@ -1,0 +1,19 @@
+#pragma once
+#include "art/backdrops/scenery.h"
+
+// A theme's depths, the farthest first. Kavra moves each on its own; the other styles show them as
+// one picture.
+namespace art {
+
+struct Layer {
+  Drawing drawing;                        // in the whole backdrop's coordinates
+  int top = 0, bottom = kBackdropHeight;  // what it needs of the height
+};
+
+// bg_ORVO_name, bg_TESK_name, bg_PELK_name, each with _2, _3, ... if it has several frames.
+Entries as_one(Style style, const std::string& name, const std::vector<Layer>& layers,
+               int frames = 1);
+// bg_KAVRA_name, bg_KAVRA_name_2, ...: one for each layer.
+Entries as_layers(const std::string& name, const std::vector<Layer>& layers);
+
+}  // namespace art
