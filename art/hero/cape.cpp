@@ -2,17 +2,13 @@
 #include <numbers>
 #include <vector>
 
-#include "art/hero/wanderer.h"
+#include "art/hero/outfits.h"
 
 // The cape behind the big form.
 namespace art {
 namespace {
 
 constexpr int kWave = 4, kChange = 4;  // frames
-
-// clang-format off
-constexpr Material kCape {{0x6a7090, 0xa4a8c0, 0xe4e2e6, 0xfaf6ee, 0xffffff}};
-// clang-format on
 
 struct Hang {
   double angle;  // where the hem is from the neck, in degrees: 270 hangs, 180 streams behind

@@ -14,7 +14,7 @@ const Character kLirra{kRoseCloth, kWhite, kVioletCloth, kWood, Character::petal
 const Build kSmall{10.5, 5.6, 3.4, {5.3, 4.6}, 2.7, 1, 1.15, 7.5, 0.75, false};
 const Build kBig{18, 12, 6.2, {5.8, 5.4}, 3, 1.4, 1.3, 11, 1};
 const Build kGiant{31, 20.6, 10.6, {10, 9.3}, 5.6, 2.5, 2.3, 15, 1.75};
-const Build kLanky{22, 17, 11.5, {5.3, 4.6}, 2.8, 1.2, 1.3, 7, 1};
+const Build kLanky{26, 20.6, 14, {5.3, 4.6}, 2.8, 1.2, 1.3, 7, 1};
 
 Point turned(Point p, double degrees) {
   double angle = degrees * std::numbers::pi / 180, s = std::sin(angle), c = std::cos(angle);
@@ -34,7 +34,7 @@ Point joint(Point from, Point to, double length, double side) {
 
 Body stand(const Character& character, const Build& build, const Pose& pose) {
   Body body{character, build, pose, {}, {}, {}, {}, {}, {}, {}};
-  double size = build.scale, arm = build.neck - build.hips + 0.4;
+  double size = build.reach, arm = build.neck - build.hips + 0.4;
   bool front = pose.view != View::side;
   body.hips = {kHeroMiddle, std::min(kHeroGround - build.hips + pose.sink * size,
                                      kHeroGround - build.trunk + 0.2)};
@@ -52,9 +52,9 @@ Body stand(const Character& character, const Build& build, const Pose& pose) {
     *p = middle + turned(*p - middle, pose.pitch);
   double forward = front ? 0 : 0.8;
   body.head = body.neck + Point{forward * size, build.neck - build.head} + pose.head * size;
-  double raise = pose.seat > 0    ? body.hips.y - (kHeroGround - pose.seat)
-                 : pose.crown > 0 ? body.head.y - build.skull.y - pose.crown - 1
-                                  : 0;
+  double raise = pose.seat > 0               ? body.hips.y - (kHeroGround - pose.seat)
+                 : pose.crown != Pose::kFree ? body.head.y - build.skull.y - pose.crown - 1
+                                             : 0;
   for (Point* p : {&body.head, &body.neck, &body.hips, &body.near_hand, &body.far_hand,
                    &body.near_foot, &body.far_foot})
     p->y -= raise;
@@ -87,7 +87,7 @@ Figure arm(const Body& body, double side, Point hand) {
   if (!build.sleeves)
     return f.circle(body.character.scarf, hand.x, hand.y, build.limb).tone(0.5).soft();
   Point elbow = joint(shoulder, hand, build.neck - build.hips + 0.5, -1);
-  f.path(body.character.hood, {shoulder, elbow, hand}, build.limb * 0.9).soft();
+  f.path(body.character.tunic, {shoulder, elbow, hand}, build.limb * 0.9).soft();
   return f.circle(body.character.scarf, hand.x, hand.y, build.limb).tone(0.5);
 }
 
@@ -100,7 +100,7 @@ Figure scarf(const Body& body) {
   constexpr int kJoints = 9;
   for (int i = 0; i < kJoints; ++i) {
     double along = i / (kJoints - 1.0), swing = std::sin(along * 2 * std::numbers::pi);
-    Point at = from + turned({-pose.wave * build.scale * swing, build.scarf * along}, pose.scarf);
+    Point at = from + turned({-pose.wave * build.reach * swing, build.scarf * along}, pose.scarf);
     joints.push_back({at.x, std::min(at.y, kHeroGround - build.limb)});
   }
   return Figure().path(body.character.scarf, joints, build.limb * 0.6, build.limb * 1.05);
@@ -109,10 +109,12 @@ Figure scarf(const Body& body) {
 Figure hood_tip(const Body& body) {
   const Material& cloth = body.character.hood;
   Point r = body.build.skull;
-  double sway = body.pose.wave * 0.5 - (body.pose.scarf - 12) * 0.03 * body.build.scale;
+  double sway = body.pose.wave * 0.5 - (body.pose.scarf - 12) * 0.03 * body.build.reach;
   auto at = [&](double x, double y) { return body.head + Point{r.x * x, r.y * y}; };
   Figure f;
   switch (body.character.tip) {
+    case Character::none:
+      break;
     case Character::bent:
       return f.curve(cloth, at(-0.3, -0.6), at(-0.9, -1.5), at(-1.6, -0.7) + Point{0, sway},
                      r.x * 0.42, r.x * 0.2);
@@ -128,14 +130,21 @@ Figure hood_tip(const Body& body) {
   return f;
 }
 
-// One eye; he looks to the right.
-Figure eye(Face face, double x, double y) {
-  static const std::initializer_list<const char*> kEyes[] = {
+// One eye, looking to the right; `pixel` is how large its pixels are.
+Figure eye(Face face, Point at, int pixel) {
+  constexpr const char* kEyes[][3] = {
       {".o#", ".##", ".##"}, {"...", "...", ".##"}, {".o#", ".##", ".##"},
       {"#..", ".##", ".##"}, {"...", ".#.", "#.#"}, {".oo", ".o#", ".oo"},
   };
-  const auto& rows = kEyes[static_cast<int>(face)];
-  return Figure().dots(kDark, "#", x, y, rows).dots(kWhite, "    o", x, y, rows);
+  Figure f;
+  for (int y = 0; y < 3; ++y)
+    for (int x = 0; x < 3; ++x) {
+      char mark = kEyes[static_cast<int>(face)][y][x];
+      if (mark != '.')
+        f.dot(mark == 'o' ? kWhite : kDark, mark == 'o' ? 4 : 0, at.x + x * pixel, at.y + y * pixel,
+              pixel, pixel);
+    }
+  return f;
 }
 
 Figure head(const Body& body) {
@@ -147,22 +156,38 @@ Figure head(const Body& body) {
   if (body.pose.view == View::back) return f;
   bool side = body.pose.view == View::side, wide = face == Face::hurt || face == Face::joy;
   f.ellipse(kSkin, at.x + (side ? 1.5 : 0), at.y + 0.8, r.x - 1.4, r.y - 1.4).tone(0.75);
-  double x = at.x - (side ? 1 : 4), y = at.y - (face == Face::up ? 2 : 1);
-  f.add(eye(face, x, y)).add(eye(face, x + (side ? 3 : 4), y));
-  if (build.sleeves) f.dot(kSkin, wide ? 0 : 1, x + 3, y + 4, 2, face == Face::hurt ? 2 : 1);
+  int pixel = build.reach > 1 ? 2 : 1;
+  Point near = at + Point{side ? -1.0 : -4.0, face == Face::up ? -2.0 : -1.0} * pixel;
+  near.x -= pixel - 1;
+  Point far = near + Point{side ? 3.0 : 4.0, 0} * pixel, mouth = near + Point{3, 4} * pixel;
+  f.add(eye(face, near, pixel)).add(eye(face, far, pixel));
+  if (build.sleeves)
+    f.dot(kSkin, wide ? 0 : 1, mouth.x, mouth.y, 2 * pixel, (face == Face::hurt ? 2 : 1) * pixel);
   return f;
+}
+
+Figure trophy(const Body& body) {
+  Point at = body.near_hand - Point{0, 2.4};
+  bool spiny = body.pose.trophy == Pose::spiny_shell;
+  const Material& plates = spiny ? kRedShell : kBlueScale;
+  Figure f;
+  if (spiny)
+    for (double x : {-3.0, 0.0, 3.0})
+      f.limb(kBone, at.x + x * 0.7, at.y - 2, at.x + x, at.y - 5, 1.1, 0.3);
+  f.ellipse(plates, at.x, at.y - 1, 4.4, 3.2);
+  return f.limb(kBone, at.x - 4, at.y + 1.6, at.x + 4, at.y + 1.6, 0.9);
 }
 
 }  // namespace
 
-Figure wanderer(const Character& character, const Build& build, const Pose& pose,
-                const Outfit& outfit) {
-  Body body = stand(outfit.dress ? outfit.dress(character) : character, build, pose);
+Figure wanderer(Character character, const Build& build, const Pose& pose, const Outfit& outfit) {
+  if (outfit.dress) outfit.dress(character);
+  Body body = stand(character, build, pose);
   auto piece = [&](Figure (*draw)(const Body&)) { return draw ? draw(body) : Figure(); };
   double trunk = build.trunk * character.girth;
   Point low = body.hips - Point{0, 0.4}, high = body.neck + Point{0, 1};
   Figure chest, collar, far, near;
-  chest.limb(body.character.hood, low.x, low.y, high.x, high.y, trunk, trunk * 0.85);
+  chest.limb(body.character.tunic, low.x, low.y, high.x, high.y, trunk, trunk * 0.85);
   Point left = body.neck - Point{build.trunk * 0.7, 0},
         right = body.neck + Point{build.trunk * 0.85, 0.2};
   collar.limb(body.character.scarf, left.x, left.y, right.x, right.y, build.limb * 0.75);
@@ -171,7 +196,7 @@ Figure wanderer(const Character& character, const Build& build, const Pose& pose
 
   Figure f;
   if (pose.view == View::side) {
-    f.add(arm(body, 1, body.far_hand)).add(far).add(piece(outfit.behind)).add(scarf(body));
+    f.add(arm(body, 1, body.far_hand)).add(far).add(scarf(body)).add(piece(outfit.behind));
     f.add(near).add(chest).add(head(body)).add(piece(outfit.crown)).add(collar);
     f.add(arm(body, -1, body.near_hand));
   } else {
@@ -183,6 +208,7 @@ Figure wanderer(const Character& character, const Build& build, const Pose& pose
     if (!front) f.add(scarf(body)).add(piece(outfit.behind));
   }
   f.add(piece(outfit.held));
+  if (pose.trophy) f.add(trophy(body));
   if (pose.roll) f.turn(-90 * pose.roll, kHeroMiddle, kHeroGround - build.neck);
   return pose.mirrored ? f.mirror(kHeroMiddle) : f;
 }

@@ -1,6 +1,8 @@
+#include <cstring>
 #include <vector>
 
 #include "art/hero/actions.h"
+#include "art/hero/outfits.h"
 
 // Who wears what, and what he does in it: every picture of the heroes by its name.
 namespace art {
@@ -10,70 +12,174 @@ struct Hero {
   const char* word;
   const Character& character;
 };
-const Hero kHeroes[] = {{"pelto", kPelto}, {"brask", kBrask}, {"quib", kQuib}, {"lirra", kLirra}};
-
-// A form.
-struct Suit {
-  const char* word;
-  const Build& build;
-  Outfit outfit{};
-};
+constexpr Hero kHeroes[] = {
+    {"pelto", kPelto}, {"brask", kBrask}, {"quib", kQuib}, {"lirra", kLirra}};
 
 using Actions = std::vector<const Action*>;
 
-struct Wardrobe {
-  Style style;
-  const char* before;
-  std::vector<Suit> suits;
-  Actions actions;  // in every suit
-};
-
-Entry picture(const Wardrobe& wardrobe, const std::string& name, const Character& character,
-              const Suit& suit, const Action& action) {
-  return {wardrobe.before + name,
-          {.width = kHeroWidth,
-           .height = kHeroHeight,
-           .xorigin = kHeroWidth / 2,
-           .frames = static_cast<int>(action.frames.size())},
-          [=, frames = action.frames](Style, int frame) {
-            return wanderer(character, suit.build, frames[static_cast<std::size_t>(frame)],
-                            suit.outfit);
-          },
-          wardrobe.style};
+// The usual actions, some of them in a form's own way.
+Actions but(Actions usual, const Actions& own, const Actions& never = {}) {
+  for (const Action* left_out : never) std::erase(usual, left_out);
+  for (const Action* action : own) {
+    std::erase_if(usual, [&](const Action* a) { return std::strcmp(a->word, action->word) == 0; });
+    usual.push_back(action);
+  }
+  return usual;
 }
 
-Entries all(const Wardrobe& wardrobe) {
+// A form: its word in the names, its size, its clothes, and what is done in them.
+struct Suit {
+  const char* word;
+  const Build& build;
+  const Outfit& outfit;
+  Actions actions;
+};
+
+constexpr int kGiantWidth = 64, kGiantHeight = 56, kTallHeight = 40;
+
+Frame frame_of(const Build& build, int frames) {
+  int width = &build == &kGiant ? kGiantWidth : kHeroWidth;
+  int height = &build == &kGiant ? kGiantHeight : &build == &kLanky ? kTallHeight : kHeroHeight;
+  return {.width = width,
+          .height = height,
+          .xorigin = width / 2,
+          .yorigin = height - kHeroHeight,
+          .frames = frames};
+}
+
+Entry picture(Style style, const std::string& name, const Character& character, const Build& build,
+              const Outfit& outfit, const Action& action) {
+  Frame frame = frame_of(build, action.frames);
+  return {name, frame,
+          [=](Style, int i) {
+            return wanderer(character, build, action.poses[static_cast<std::size_t>(i)], outfit)
+                .move(frame.xorigin - kHeroMiddle, frame.yorigin);
+          },
+          style};
+}
+
+Entries all(Style style, const std::string& before, const std::vector<Suit>& suits) {
   Entries made;
-  for (const auto& [hero, character] : kHeroes) {
-    for (const Suit& suit : wardrobe.suits)
-      for (const Action* action : wardrobe.actions)
-        made.push_back(picture(wardrobe, std::string(hero) + "_" + suit.word + "_" + action->word,
-                               character, suit, *action));
-    made.push_back(
-        picture(wardrobe, std::string(hero) + "_dead", character, wardrobe.suits.front(), kDead));
-  }
+  for (const auto& [hero, character] : kHeroes)
+    for (const auto& [word, build, outfit, actions] : suits) {
+      bool borrows = &outfit == &kFrogSuit || &outfit == &kSmith;  // Brask, from Pelto
+      if (borrows && &character == &kBrask) continue;
+      for (const Action* action : actions)
+        made.push_back(picture(style, before + hero + "_" + word + action->word, character, build,
+                               outfit, *action));
+    }
   return made;
 }
 
-const Pictures pictures = {
-    all({ORVO,
-         "spr_ORVO_",
-         {{"small", kSmall}, {"big", kBig}},
-         {&kIdle, &kWalk, &kJump, &kDrop, &kSkid, &kClimbBeside, &kDuck, &kLongStroke, &kPaddle,
-          &kInShoe, &kInShell}}),
-    all({TESK,
-         "spr_TESK_",
-         {{"small", kSmall}, {"big", kBig}},
-         {&kIdle, &kWalk, &kJump, &kDrop, &kRun, &kRunJump, &kSkid, &kClimb, &kDuck, &kKick, &kHold,
-          &kStroke, &kPaddle, &kInShoe, &kInShell, &kInShellJump}}),
-    all({PELK,
-         "spr_",
-         {{"small", kSmall}, {"big", kBig}},
-         {&kIdle,     &kWalk,    &kJump,        &kDrop,       &kRun,  &kRunJump, &kSkid,
-          &kClimb,    &kDuck,    &kUp,          &kWarp,       &kKick, &kGoal,    &kHold,
-          &kDuckHold, &kUpHold,  &kStroke,      &kPaddle,     &kRide, &kLick,    &kRideDuck,
-          &kRideGoal, &kInShell, &kInShellJump, &kInShellGoal}}),
-};
+const Outfit kPlain{};
+
+Entries orvo() {
+  const Actions usual = {&kIdle, &kWalk,       &kJump,   &kDrop,   &kSkid,   &kClimbBeside,
+                         &kDuck, &kLongStroke, &kPaddle, &kInShoe, &kInShell};
+  return all(ORVO, "spr_ORVO_",
+             {{"", kSmall, kPlain, {&kDead}},
+              {"small_", kSmall, kPlain, usual},
+              {"big_", kBig, kPlain, usual},
+              {"fire_", kBig, kFlames, but(usual, {&kThrow, &kInShellThrow})},
+              {"superball_", kBig, kJuggler, but(usual, {&kThrow, &kInShellThrow})},
+              {"mega_", kGiant, kPlain, but(usual, {&kGiantDuck, &kGiantInShoe, &kGiantInShell})},
+              {"hen_", kLanky, kHenDress, but(usual, {&kFlapJump, &kFlapDrop, &kHenDuck})}});
+}
+
+Entries tesk() {
+  const Actions usual = {&kIdle,   &kWalk,   &kRun,     &kJump,       &kDrop, &kRunJump,
+                         &kSkid,   &kClimb,  &kDuck,    &kKick,       &kHold, &kStroke,
+                         &kPaddle, &kInShoe, &kInShell, &kInShellJump};
+  return all(TESK, "spr_TESK_",
+             {{"", kSmall, kPlain, {&kDead}},
+              {"small_", kSmall, kPlain, usual},
+              {"big_", kBig, kPlain, but(usual, {&kSomersault})},
+              {"fire_", kBig, kFlames, but(usual, {&kSomersault, &kThrow, &kInShellThrow})},
+              {"leaf_", kBig, kLeafDress,
+               but(usual, {&kSomersault, &kWagDuck, &kWagJump, &kWagRunJump, &kWagJumpHold,
+                           &kWagInShoe, &kWagInShell, &kTailSpin})},
+              {"frog_", kBig, kFrogSuit,
+               but(usual,
+                   {&kSquat, &kHop, &kHopHold, &kFrogKick, &kFrogUp, &kFrogDown, &kFrogTread,
+                    &kFrogHold, &kFrogTreadHold},
+                   {&kSkid, &kRunJump})},
+              {"hammer_", kBig, kSmith, but(usual, {&kSomersault, &kThrow, &kInShellThrow})}});
+}
+
+Entries pelk() {
+  const Actions usual = {&kIdle,     &kWalk,     &kRun,     &kJump,        &kDrop,
+                         &kRunJump,  &kSkid,     &kClimb,   &kDuck,        &kUp,
+                         &kWarp,     &kKick,     &kGoal,    &kHold,        &kDuckHold,
+                         &kUpHold,   &kStroke,   &kPaddle,  &kRide,        &kLick,
+                         &kRideDuck, &kRideGoal, &kInShell, &kInShellJump, &kInShellGoal};
+  return all(PELK, "spr_",
+             {{"", kSmall, kPlain, {&kDead}},
+              {"", kBig, kFlyingCape, {&kGlide, &kSoar, &kDive, &kPullUp}},
+              {"small_", kSmall, kPlain, usual},
+              {"big_", kBig, kPlain, usual},
+              {"fire_", kBig, kFlames, but(usual, {&kThrow, &kInShellThrow})}});
+}
+
+// One costume for all four heroes.
+Entries kest() {
+  Entries made;
+  auto add = [&](const Outfit& outfit, const Actions& actions) {
+    for (const Action* action : actions)
+      made.push_back(picture(ORVO, std::string("spr_ORVO_kest_") + action->word, kKest, kSmall,
+                             outfit, *action));
+  };
+  add(kFalcon, {&kIdle, &kWalk, &kJump, &kDrop, &kSkid, &kClimbBeside, &kKick, &kHold, &kStroke,
+                &kPaddle, &kInShoe, &kInShell, &kKestHoldSwim, &kKestHoldJump, &kKestTransform});
+  add(kFalconShield, {&kShield});
+  add(kFalconBow, {&kAim});
+  for (int aim = 1; aim <= 3; ++aim)
+    for (const Action* action : {&kAimWalk, &kAimStroke, &kAimJump}) {
+      Action aimed = *action;
+      for (Pose& pose : aimed.poses) pose.prop = kAim.poses[static_cast<std::size_t>(aim - 1)].prop;
+      made.push_back(picture(ORVO,
+                             std::string("spr_ORVO_kest_") + action->word + std::to_string(aim),
+                             kKest, kSmall, kFalconBow, aimed));
+    }
+  return made;
+}
+
+// Kavra's pictures are the same for all heroes and move in finer steps.
+Entries kavra() {
+  struct Smooth {
+    const Action& action;
+    int steps;  // from pose to pose
+    bool ends = false;
+  };
+  const std::vector<Smooth> usual = {{kBreathe, 4}, {kBreatheIdle, 4},  {kClimb, 4},
+                                     {kInShell, 1}, {kShock, 10, true}, {kTumble, 4, true}};
+  struct {
+    const char* word;
+    const Build& build;
+    const Outfit& outfit;
+    std::vector<Smooth> own;
+  } suits[] = {
+      {"small", kSmall, kPlain, {}},
+      {"big", kBig, kPlain, {}},
+      {"fire", kBig, kFlames, {{kThrow, 8, true}, {kSwimThrow, 8, true}}},
+      {"helice", kBig, kPropeller, {}},
+      {"arcon", kBig, kAcorn, {}},
+      {"penguin", kBig, kPenguin, {{kThrow, 8, true}, {kSwimThrow, 8, true}}},
+  };
+  Entries made;
+  for (const auto& [word, build, outfit, own] : suits)
+    for (const auto* list : {&usual, &own})
+      for (const auto& [action, steps, ends] : *list)
+        made.push_back({std::string("spr_KAVRA_pelto_") + word + "_" + action.word,
+                        frame_of(build, action.frames * steps),
+                        [=](Style, int i) {
+                          return wanderer(kPelto, build, between(action, double(i) / steps, ends),
+                                          outfit);
+                        },
+                        KAVRA});
+  return made;
+}
+
+const Pictures pictures = {orvo(), tesk(), pelk(), kest(), kavra()};
 
 }  // namespace
 }  // namespace art

@@ -142,7 +142,11 @@ Sprite peltoskid() { return of_style(orvo<"skid">, tesk_but_frog<"skid">, pelk<"
 Sprite peltoclimb() {
   return of_style(orvo<"climb">, tesk<"climb">, pelk<"climb">, kavra<"climb">);
 }
-Sprite peltoduck() { return classic<"duck">(); }
+Sprite peltoduck() {
+  // The costume crouches behind its shield.
+  if (global.apariencia == ORVO && global.powerup == COSTUME) return kest<"shield">;
+  return classic<"duck">();
+}
 Sprite peltoup() { return of_form(pelk<"up">); }
 Sprite peltowarp() { return of_style({}, {}, pelk<"warp">); }
 Sprite peltokick() {

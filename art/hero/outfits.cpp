@@ -1,0 +1,248 @@
+#include "art/hero/outfits.h"
+
+#include <cmath>
+#include <numbers>
+
+namespace art {
+namespace {
+
+// clang-format off
+constexpr Material kFlame   {{0x8a1c10, 0xd8401c, 0xff8a1e, 0xffd23c, 0xfff6b0}};
+constexpr Material kEmber   {{0x2c1020, 0x55182a, 0x8c2a2e, 0xc04a32, 0xf08a4a}};
+constexpr Material kFeather {{0x6a7090, 0xa4a8c0, 0xe4e2e6, 0xfaf6ee, 0xffffff}};
+constexpr Material kFern    {{0x124a34, 0x1f7a3c, 0x46b04a, 0x9ad65a, 0xe6f58a}};
+constexpr Material kFrog    {{0x14503c, 0x1f8a4a, 0x52c045, 0xa4e256, 0xe8fa9a}};
+constexpr Material kRust    {{0x45201c, 0x7c3a24, 0xb8622e, 0xe0954c, 0xf8cc8c}};
+constexpr Material kSlate   {{0x1c2a44, 0x2e4870, 0x4c74a6, 0x84acd4, 0xcce4f6}};
+// clang-format on
+
+// A point of the hood, in its radii from its middle.
+Point on_hood(const Body& body, double x, double y) {
+  return body.head + Point{body.build.skull.x * x, body.build.skull.y * y};
+}
+
+Figure flame(Point at, double size, double lean) {
+  Figure f;
+  f.curve(kFlame, at, at + Point{lean * 0.2, -size * 0.6}, at + Point{lean, -size * 1.3},
+          size * 0.55, size * 0.12);
+  return f
+      .curve(kFlame, at, at + Point{0, -size * 0.3}, at + Point{lean * 0.6, -size * 0.8},
+             size * 0.28, size * 0.1)
+      .tone(1)
+      .bare();
+}
+
+void dress_in_flames(Character& c) {
+  c.tunic = kEmber;
+  c.scarf = kFlame;
+}
+Figure burning_crown(const Body& body) {
+  double lean = -1.5 - body.pose.wave;
+  Figure f;
+  return f.add(flame(on_hood(body, -0.55, -0.75), 3, lean))
+      .add(flame(on_hood(body, 0.1, -0.95), 3.6, lean));
+}
+
+void dress_as_juggler(Character& c) {
+  c.tunic = kWhite;
+  c.trousers = c.hood;
+}
+Figure bouncing_pompoms(const Body& body) {
+  Figure f;
+  for (Point p : {on_hood(body, -0.9, -0.9), on_hood(body, 0.1, -1.25)})
+    f.circle(kBlueScale, p.x, p.y, 1.9);
+  return f;
+}
+
+void dress_as_hen(Character& c) {
+  c.tunic = kFeather;
+  c.trousers = c.shoes = kCoin;
+  c.tip = Character::none;
+}
+Figure hen_tail(const Body& body) {
+  Figure f;
+  for (double angle : {20.0, 50.0, 80.0}) {
+    Point end = body.hips + turned({-5.5, 0}, angle + body.pose.wave * 4);
+    f.limb(kFeather, body.hips.x - 1, body.hips.y - 1, end.x, end.y, 1, 1.3);
+  }
+  return f;
+}
+Figure hen_comb(const Body& body) {
+  Figure f;
+  for (double x : {-0.55, -0.05, 0.45}) {
+    Point p = on_hood(body, x, -1.0);
+    f.circle(kRedShell, p.x, p.y, 1.5);
+  }
+  return f;
+}
+Figure hen_wing(const Body& body) {
+  Point from = body.neck + Point{-1, 2.4};
+  Figure f;
+  for (double spread : {-26.0, 0.0}) {
+    Point end = from + turned({-6, 0}, body.pose.prop + spread);
+    f.limb(kFeather, from.x, from.y, end.x, end.y, 1.7, 1.1);
+  }
+  return f;
+}
+
+void dress_in_leaves(Character& c) { c.tunic = kFern; }
+Figure fern_tail(const Body& body) {
+  bool side = body.pose.view == View::side;
+  Point from = body.hips - Point{side ? 2.6 : 0, 0};
+  double angle = body.pose.prop + body.pose.wave * 5 + 14;
+  Point middle = from + turned({-6.2, 0}, angle), tip = from + turned({-11.4, 0}, angle + 8);
+  Figure f;
+  f.ellipse(kFern, middle.x, middle.y, 5.2, 2.7, angle);
+  f.limb(kFern, middle.x, middle.y, tip.x, tip.y, 1.8, 0.4).soft();
+  return f.limb(kFern, from.x, from.y, middle.x, middle.y, 0.5).tone(1).bare();
+}
+Figure leaf_ears(const Body& body) {
+  Figure f;
+  for (double x : {-0.62, 0.42}) {
+    Point from = on_hood(body, x, -0.75), end = from + Point{x * 2.2, -3.4};
+    f.limb(kFern, from.x, from.y, end.x, end.y, 1.7, 0.5);
+  }
+  return f;
+}
+
+void dress_as_frog(Character& c) {
+  c.scarf = c.hood;
+  c.hood = c.tunic = c.trousers = c.shoes = kFrog;
+  c.tip = Character::none;
+}
+Figure frog_eyes(const Body& body) {
+  bool away = body.pose.view == View::back;
+  Figure f;
+  for (double x : {-0.55, 0.5}) {
+    Point p = on_hood(body, x, -0.92);
+    f.circle(kFrog, p.x, p.y, 2);
+    if (!away) f.dot(kWhite, 4, p.x - 0.5, p.y - 1, 2, 2).dot(kDark, 0, p.x + 0.5, p.y - 1, 1, 2);
+  }
+  return f;
+}
+
+void dress_as_smith(Character& c) {
+  c.tunic = kLeather;
+  c.tip = Character::none;
+}
+Figure smith_shell(const Body& body) {
+  bool side = body.pose.view == View::side;
+  Point middle = (body.neck + body.hips) * 0.5 - Point{side ? 2.6 : 0, 0};
+  Figure f;
+  f.ellipse(kBone, middle.x, middle.y + 0.3, side ? 4.2 : 5.2, 5.2, body.pose.pitch);
+  return f.ellipse(kIron, middle.x - 0.6, middle.y, side ? 3.6 : 4.6, 4.6, body.pose.pitch);
+}
+Figure smith_helmet(const Body& body) {
+  Point p = on_hood(body, 0, -0.75), r = body.build.skull;
+  Figure f;
+  f.ellipse(kIron, p.x - 0.4, p.y, r.x * 0.98, r.y * 0.62);
+  Point left = on_hood(body, -1.05, -0.55), right = on_hood(body, 1.1, -0.65);
+  return f.limb(kIron, left.x, left.y, right.x, right.y, 0.8);
+}
+
+// He hangs below it as below a kite; prop is how far it is open.
+Figure flying_cape(const Body& body) {
+  double open = body.pose.prop;
+  Point along = turned({0, 1}, body.pose.pitch), out = turned({-1, 0}, body.pose.pitch);
+  auto at = [&](double down, double away) { return body.neck + along * down + out * away; };
+  Point nose = at(-9 * open, 3 + 6 * open), end = at(17, 1 + 7 * open);
+  Figure f;
+  for (auto [from, to] : {std::pair{body.neck, nose}, {body.hips, end}})
+    f.limb(kWood, from.x, from.y, to.x, to.y, 0.4);
+  f.polygon(kCape,
+            {nose, at(-4, 4 + 9 * open), at(4, 4 + 11 * open), at(12, 3 + 10 * open), end,
+             at(10, 1 + 7 * open), at(2, 1 + 8 * open)},
+            0.7);
+  return f.bulge(2.4);
+}
+
+// Folded wings, a tail, a beaked visor; the sword hangs at his side.
+Figure falcon_wings(const Body& body) {
+  double spread = body.pose.scarf * 0.5;
+  bool side = body.pose.view == View::side;
+  Figure f;
+  for (double s : {-1.0, 1.0}) {
+    if (side && s > 0) break;
+    Point from = body.neck + Point{s * 1.6, 1},
+          end = from + turned({0, 6.4}, side ? spread : -s * spread);
+    f.limb(kSlate, from.x, from.y, end.x, end.y, 1.8, 1);
+  }
+  return f;
+}
+Figure falcon_visor(const Body& body) {
+  Figure f;
+  Point back = on_hood(body, -0.7, -0.6), crest = back + Point{-3, -2.4};
+  f.limb(kRust, back.x, back.y, crest.x, crest.y, 1.6, 0.5).soft();
+  if (body.pose.view == View::back) return f;
+  Point brow = on_hood(body, body.pose.view == View::side ? 0.55 : 0, -0.62),
+        beak = brow + Point{body.pose.view == View::side ? 3.4 : 0, 1.6};
+  return f.limb(kCoin, brow.x, brow.y, beak.x, beak.y, 1.5, 0.4);
+}
+Figure falcon_shield(const Body& body) {
+  Point at = body.near_hand + Point{2.4, -1.4};
+  Figure f;
+  f.ellipse(kCoin, at.x, at.y, 3.2, 5).ellipse(kSlate, at.x + 0.2, at.y, 1.8, 3.4);
+  return f.dot(kWhite, 4, at.x - 0.5, at.y - 1.5, 1, 3);
+}
+Figure falcon_bow(const Body& body) {
+  Point grip = body.neck + turned({7.4, 0}, body.pose.prop) + Point{0, 2};
+  auto at = [&](double x, double y) { return grip + turned({x, y}, body.pose.prop); };
+  Figure f;
+  Point top = at(-2, -5), low = at(-2, 5), tail = at(-5, 0), tip = at(3.4, 0);
+  f.limb(kWhite, top.x, top.y, tail.x, tail.y, 0.4).limb(kWhite, tail.x, tail.y, low.x, low.y, 0.4);
+  f.curve(kWood, top, at(3, 0), low, 0.8);
+  return f.limb(kBone, tail.x, tail.y, tip.x, tip.y, 0.6);
+}
+
+// Two winged seeds that turn above the hood.
+Figure propeller(const Body& body) {
+  Point hub = on_hood(body, 0, -1.35);
+  Figure f;
+  f.limb(kWood, hub.x, hub.y, hub.x, hub.y + 3, 0.7);
+  for (double side : {-1.0, 1.0})
+    f.limb(kCoin, hub.x, hub.y, hub.x + side * 5, hub.y - 0.8, 0.6, 1.5);
+  return f;
+}
+void dress_plainly(Character& c) { c.tip = Character::none; }
+
+void dress_as_squirrel(Character& c) {
+  c.tunic = kSand;
+  c.tip = Character::none;
+}
+Figure acorn_cap(const Body& body) {
+  Point p = on_hood(body, -0.1, -0.85);
+  Figure f;
+  f.limb(kWood, p.x, p.y - 2, p.x - 1.6, p.y - 5, 0.8);
+  return f.ellipse(kWood, p.x, p.y, body.build.skull.x * 1.02, body.build.skull.y * 0.62);
+}
+
+void dress_as_penguin(Character& c) {
+  c.hood = c.trousers = kSlate;
+  c.tunic = kFeather;
+  c.shoes = kCoin;
+  c.tip = Character::none;
+}
+Figure penguin_beak(const Body& body) {
+  if (body.pose.view == View::back) return {};
+  Point brow = on_hood(body, 0.5, -0.72);
+  return Figure().limb(kCoin, brow.x, brow.y, brow.x + 3.4, brow.y + 0.8, 1.3, 0.5);
+}
+
+}  // namespace
+
+const Character kKest{kRust, kTealCloth, kSlate, kCoin, Character::none, 1, 0, kBone};
+const Outfit kFalcon{nullptr, falcon_wings, falcon_visor, nullptr};
+const Outfit kFalconShield{nullptr, falcon_wings, falcon_visor, falcon_shield};
+const Outfit kFalconBow{nullptr, falcon_wings, falcon_visor, falcon_bow};
+const Outfit kPropeller{dress_plainly, nullptr, propeller, nullptr};
+const Outfit kAcorn{dress_as_squirrel, nullptr, acorn_cap, nullptr};
+const Outfit kPenguin{dress_as_penguin, nullptr, penguin_beak, nullptr};
+const Outfit kFlames{dress_in_flames, nullptr, burning_crown, nullptr};
+const Outfit kJuggler{dress_as_juggler, nullptr, bouncing_pompoms, nullptr};
+const Outfit kHenDress{dress_as_hen, hen_tail, hen_comb, hen_wing};
+const Outfit kLeafDress{dress_in_leaves, fern_tail, leaf_ears, nullptr};
+const Outfit kFrogSuit{dress_as_frog, nullptr, frog_eyes, nullptr};
+const Outfit kSmith{dress_as_smith, smith_shell, smith_helmet, nullptr};
+const Outfit kFlyingCape{nullptr, flying_cape, nullptr, nullptr};
+
+}  // namespace art
