@@ -47,7 +47,7 @@ struct Cloth {
 };
 
 const Cloth kCloths[] = {
-    {"ground", &kWood, &kWhite, kLeafStitch, kSunStitch, {0xe0664a, 0x3a9ab8, 0xe2a83c}, {KAVRA}},
+    {"ground", &kWood, &kWhite, kLeafStitch, kSunStitch, {0xc84a62, 0x3a9ab8, 0xe2a83c}, {KAVRA}},
     {"underground", &kStone, &kGold, kGemStitch, kCrossStitch, {0x9a4ab0, 0x2a9a90, 0xc0663c}, {}},
     {"castle", &kIron, &kGold, kTowerStitch, kCrossStitch, {0xb8343c, 0x3c5cb0, 0x5a8a44}, {}},
     {"underwater",
@@ -101,7 +101,7 @@ Figure cell(const Cloth& cloth, int colour, int frame) {
       f.limb(*cloth.thread, x, 11, x, 13.6, 0.9, 1.1);
   f.box(dye, from, top ? 4 : -4, to - from, hem - (top ? 4 : -4), 0.2).soft();
   f.texture([](double x, double) {
-    return 0.5 + 0.16 * std::sin((x + 3) * 2 * std::numbers::pi / kCell);
+    return 0.53 + 0.15 * std::sin((x + 3) * 2 * std::numbers::pi / kCell);
   });
   const double first = from + 1, last = to - 1;  // of the hem
   if (left) f.dot(*cloth.thread, 2, first, -4, 1, bottom ? 14 : 24);

@@ -9,6 +9,10 @@ namespace {
 constexpr double kPop = 0.2, kSmallest = 0.8;
 }
 
+void Decoracion_parent::create() {
+  mask = number() == kWideDecoration ? spr<"spr_wide_mask"> : spr<"spr_cell_mask">;
+}
+
 void Decoracion_parent::begin_step() {
   if (expand3 == 1) {
     scale -= kPop;

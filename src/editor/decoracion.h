@@ -4,6 +4,7 @@
 // What grows on painted ground, see level/ground.h. It follows its ground: nobody handles it.
 class Decoracion_parent : public Kind<Decoracion_parent, Parent_save> {
  public:
+  void create() override;
   void begin_step() override;
   void end_step() override;
   void draw(Canvas& canvas) override;
