@@ -67,7 +67,7 @@ constexpr Pose climbing(double s) { return {{0, -1.5 + s}, {0, -1.5 - s}, {-3, -
 constexpr Pose hanging(double s) { return {{4.4, -1 + s}, {1, -1 - s}, {7.6, -5 + s * 1.6}, {2, -5 - s * 1.6}, -1, -6, 8}; }
 constexpr Action kClimb("climb",       {climbing(1.5), climbing(-1.5), climbing(0)});
 constexpr Action kClimbBeside("climb", {hanging(1), hanging(-1)});
-constexpr Action kKick("kick",   {{{7, -4}, {-2.4, 0}, {-4, -3}, {-3, -4}, 0, -16, 70, 1.4, strain, side, {-0.6, 0}}});
+constexpr Action kKick("kick",   {{{9, -4}, {-2.4, 0}, {-4, -3}, {-3, -4}, 0, -16, 70, 1.4, strain, side, {-0.6, 0}}});
 constexpr Action kThrow("shoot", {{{}, {}, {6, -6}, {-2, -1}, 0, 0, 40},
                                   {{-1.4, 0}, {1.4, 0}, {10, -5}, {-3, -2}, 0, 10, 70, 1.4, strain}});
 constexpr Pose kCheer = {{}, {}, {-4, -12}, {4, -12}, 0, 0, 30, 0, joy, front};

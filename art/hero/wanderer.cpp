@@ -58,6 +58,10 @@ Body stand(const Character& character, const Build& build, const Pose& pose) {
   for (Point* p : {&body.head, &body.neck, &body.hips, &body.near_hand, &body.far_hand,
                    &body.near_foot, &body.far_foot})
     p->y -= raise;
+  // A mitten before a small one's face would look like a beak.
+  if (!build.sleeves && !front)
+    for (Point* hand : {&body.near_hand, &body.far_hand})
+      if (hand->x > body.neck.x) hand->y = std::max(hand->y, body.neck.y + 1);
   // On whole pixels the face looks alike in every frame.
   double lowest = kHeroGround - build.skull.y - 1;
   body.head = {std::round(body.head.x), std::round(std::min(body.head.y - character.tall, lowest))};

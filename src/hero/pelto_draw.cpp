@@ -1,10 +1,12 @@
 #include "engine/canvas.h"
 #include "engine/reals.h"
 #include "hero/pelto_moves.h"
+#include "hero/poses.h"
 
 namespace {
 
 constexpr double kBesideVine = 6;
+constexpr int kBlinkEvery = 170, kBlink = 8;  // frames
 constexpr double kMarkLeft = 19, kMarkUp = 1, kMarkAboveBig = 11;
 
 // The level asks for something, and it can still be had.
@@ -14,6 +16,12 @@ void draw_condition_mark(Canvas& canvas, const Pelto& hero) {
   Sprite mark = global.apariencia <= TESK ? spr<"spr_condition_mark"> : spr<"spr_condition_mark2">;
   canvas.sprite(mark, global.jugador, hero.x - kMarkLeft,
                 hero.y - (small ? kMarkUp : kMarkAboveBig));
+}
+
+// While he stands still; the second frame has his eyes closed.
+bool blinks(const Pelto& hero) {
+  return global.apariencia != KAVRA && hero.state == Pelto::STANDING &&
+         hero.sprite == peltoidle() && world.clock() % kBlinkEvery < kBlink;
 }
 
 }  // namespace
@@ -28,11 +36,12 @@ void Pelto::draw(Canvas& canvas) {
     look.xscale = 1;
   }
   if (sprite.get()) {
-    canvas.sprite(sprite, frame, at_x, at_y, look);
+    double shown = blinks(*this) ? 1 : frame;
+    canvas.sprite(sprite, shown, at_x, at_y, look);
     if (global.effect_star && exists<Invincibility>()) {
       look.colour = blend_star;
       look.alpha = flashAlpha;
-      canvas.silhouette(sprite, frame, at_x, at_y, look);
+      canvas.silhouette(sprite, shown, at_x, at_y, look);
     }
   }
   if (helice_fly == 4) canvas.sprite(spr<"spr_KAVRA_pelto_helice_remolino">, frame, x, y + 1);
