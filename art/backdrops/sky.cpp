@@ -1,0 +1,148 @@
+#include <algorithm>
+#include <cmath>
+
+#include "art/backdrops/paint.h"
+#include "art/backdrops/scene.h"
+
+// So high up that the moon looks near at noon: islands that float above a sea of cloud, streams
+// that fall from them into nothing, and great beasts that graze on the wind.
+namespace art {
+namespace {
+
+constexpr Material kMoon{{0x6fa4e4, 0x84b4ea, 0x9cc6f0, 0xb6d8f5, 0xd2e9fa}};
+constexpr Material kBeast{{0x6c9fdc, 0x80b0e4, 0x97c1eb, 0xb2d4f2, 0xd4e9f9}};
+constexpr Material kFarCloud{{0x9fc4ee, 0xb6d4f3, 0xcde3f7, 0xe2f0fa, 0xf4fafd}};
+constexpr Material kHeap{{0xa6b8e4, 0xbfcdee, 0xd8e2f6, 0xeef4fb, 0xffffff}};
+constexpr Material kFarRock{{0x7d9fd4, 0x8fb0dc, 0xa5c2e4, 0xbfd5ec, 0xd8e7f4}};
+constexpr Material kFarMeadow{{0x74b4c8, 0x88c4ce, 0xa0d4d4, 0xbce2dc, 0xd8f0e8}};
+constexpr Material kRock{{0x7d86b8, 0x939bc6, 0xaeb2d2, 0xc9cade, 0xe2e2ec}};
+constexpr Material kMeadow{{0x56a69c, 0x6cb8a2, 0x8acaaa, 0xaedcb6, 0xd2eec8}};
+constexpr Material kFall{{0xa8d4f0, 0xc0e2f6, 0xd8eefa, 0xecf8fd, 0xffffff}};
+
+Figure beast(double x, double y, double size) {
+  auto at = [=](double dx, double dy) { return Point{x + dx * size, y + dy * size}; };
+  Figure f;
+  f.curve(kBeast, at(-0.2, 0.02), at(-0.5, 0.08), at(-0.86, -0.14), size * 0.1, size * 0.03);
+  f.polygon(kBeast, {at(-0.84, -0.12), at(-1.1, -0.3), at(-0.94, -0.14), at(-1.12, -0.02)},
+            size * 0.015)
+      .soft();
+  f.ellipse(kBeast, x, y, size * 0.42, size * 0.17).soft();
+  f.curve(kBeast, at(0.2, 0), at(0.5, 0.02), at(0.68, 0.1), size * 0.14, size * 0.03).soft();
+  f.polygon(kBeast, {at(0.08, 0.08), at(-0.12, 0.42), at(-0.04, 0.1)}, size * 0.02);
+  return f.dot(kBeast, 0, x + size * 0.36, y + size * 0.02, 1, 1);
+}
+
+Figure heaps(Style style, const Material& material, double y, double low, double high, double apart,
+             unsigned seed) {
+  Scatter some(seed);
+  Figure f;
+  for (double x = 0; x < kBackdropWidth; x += some(0.6, 1.3) * apart)
+    f.add(cumulus(style, material, x, y, some(1.4, 2.4) * apart, some(low, high), ++seed));
+  f.block(material, 0, y - 4, kBackdropWidth, kBackdropHeight - y + 4).bare().tone(0.75);
+  return f;
+}
+
+Figure heaven(Style style, int) {
+  Figure f = sky(style,
+                 {0x1d3fa8, 0x2450b4, 0x2c62c2, 0x3876d0, 0x478adc, 0x5c9fe6, 0x7ab6ee, 0x9dccf4,
+                  0xc2e2f8, 0xe2f3fb},
+                 392);
+  f.circle(kMoon, 330, 262, 30).bare().paint([](double x, double y) {
+    bool crater = std::hypot(x - 340, y - 252) < 7 || std::hypot(x - 322, y - 272) < 5 ||
+                  std::hypot(x - 344, y - 274) < 3.5;
+    return (std::hypot(x - 336, y - 266) < 27 ? 0.55 : 0.85) - 0.25 * crater;
+  });
+  f.add(beast(150, 276, 44)).add(beast(196, 296, 20));
+  return f.add(heaps(style, kFarCloud, 392, 14, 34, 60, 3));
+}
+
+struct Island {
+  const Material& rock;
+  const Material& meadow;
+  double x, y, width, depth;
+  int trees;
+  double fall;  // where its stream leaves it, -0.5 to 0.5 of the width
+};
+
+Figure island(Style style, const Island& is, unsigned seed) {
+  constexpr int kTeeth = 11;
+  Scatter some(seed);
+  const double left = is.x - is.width / 2;
+  std::vector<Point> rock = {{left, is.y}};
+  for (int i = 1; i < kTeeth; ++i) {
+    double way = 2.0 * i / kTeeth - 1;
+    rock.push_back({left + is.width * (i + some(-0.3, 0.3)) / kTeeth,
+                    is.y + is.depth * (1 - std::pow(std::abs(way), 1.3)) *
+                               (i % 2 ? some(0.8, 1.05) : some(0.45, 0.7))});
+  }
+  rock.push_back({left + is.width, is.y});
+  const Grain cracks(seed, 8, 60, 2);
+  Figure f;
+  const double fall = is.x + is.fall * is.width, drop = is.depth * 2.2;
+  f.polygon(is.rock, rock, 0.6).texture([=](double x, double y) {
+    double side = (x - is.x) / is.width, down = (y - is.y) / is.depth;
+    return 0.7 - 0.7 * side - 0.35 * down + 0.8 * (cracks(x + y * 0.3, y) - 0.5);
+  });
+  for (int i = 0; i < is.trees; ++i) {
+    double x = is.x + some(-0.38, 0.38) * is.width;
+    f.add(round_tree(is.meadow, is.rock, x, is.y + 1, some(12, 24)));
+  }
+  std::vector<Point> grass = {{left - 2, is.y + 1}};
+  for (int i = 0; i <= 10; ++i)
+    grass.push_back({left + is.width * i / 10, is.y - 3 * std::sin(i * 0.314) - 1});
+  grass.push_back({left + is.width + 2, is.y + 1});
+  for (int i = 10; i >= 0; --i)
+    grass.push_back({left + is.width * i / 10, is.y + (i % 2 ? 6.5 : 3)});
+  f.polygon(is.meadow, grass, 0.5).texture([=](double x, double y) {
+    return 0.72 - 0.5 * (x - is.x) / is.width - 0.07 * (y - is.y) +
+           0.8 * (cracks(y * 9, x * 4) - 0.5);
+  });
+  f.block(kFall, fall - 3, is.y + 1, 8, drop).bare().paint([=](double x, double y) {
+    return std::fmod(std::floor(x * 1.7) * 7 + y, 11) < 4 ? 0.75 : 1.0;
+  });
+  return f.opacity([=](double x, double y) {
+    double way = (y - is.y) / drop, wide = 1.4 + 2 * way;
+    return (style == KAVRA ? 0.9 : 1) * smooth_step(wide + 0.5, wide - 0.5, std::abs(x - fall)) *
+           smooth_step(1, 0.25, way);
+  });
+}
+
+Figure far_islands(Style style, int) {
+  Figure f = island(style, {kFarRock, kFarMeadow, 70, 322, 78, 34, 3, 0.2}, 4);
+  f.add(island(style, {kFarRock, kFarMeadow, 520, 300, 96, 44, 4, -0.25}, 9));
+  return f.add(island(style, {kFarRock, kFarMeadow, 330, 128, 70, 32, 2, 0.1}, 11));
+}
+Figure near_islands(Style style, int) {
+  Figure f = island(style, {kRock, kMeadow, 256, 340, 108, 46, 5, 0.28}, 14);
+  return f.add(island(style, {kRock, kMeadow, 660, 236, 84, 38, 3, -0.2}, 19));
+}
+
+Figure middle_heaps(Style style, int) { return heaps(style, kFarCloud, 410, 16, 36, 70, 31); }
+Figure high_clouds(Style style, int) {
+  Figure f;
+  unsigned seed = 40;
+  for (auto [x, y, width] :
+       {std::array{60.0, 214.0, 130.0}, {210, 66, 90}, {450, 190, 150}, {600, 100, 120}})
+    f.add(cumulus(style, kFarCloud, x, y, width, width * 0.32, ++seed));
+  return f;
+}
+Figure near_heaps(Style style, int) { return heaps(style, kHeap, 428, 18, 38, 84, 51); }
+Figure nearest_heaps(Style style, int) { return heaps(style, kHeap, 446, 20, 40, 110, 71); }
+
+const std::vector<Layer> kDay = {{heaven},
+                                 {far_islands, 90},
+                                 {middle_heaps, 366},
+                                 {high_clouds, 30, 220},
+                                 {near_islands, 190},
+                                 {near_heaps, 386},
+                                 {nearest_heaps, 400}};
+
+const Pictures pictures = {
+    as_one(ORVO, "sky", kDay),
+    as_one(TESK, "sky", kDay),
+    as_one(PELK, "sky", kDay),
+    as_layers("sky", kDay),
+};
+
+}  // namespace
+}  // namespace art
