@@ -1,6 +1,8 @@
 #include <benchmark/benchmark.h>
 
 #include "core/levelmanager.h"
+#include "engine/screen.h"
+#include "level/sketch.h"
 #include "tests/stage.h"
 
 namespace {
@@ -19,5 +21,23 @@ void largest_level(benchmark::State& state) {
   }
 }
 BENCHMARK(largest_level)->Unit(benchmark::kMicrosecond);
+
+// The same with real land full of holes, rules and picture.
+void largest_land(benchmark::State& state) {
+  constexpr std::size_t kColumns = 576, kRows = 27;
+  Stage stage(KAVRA);
+  std::vector<std::string> rows(kRows);
+  for (std::size_t row = 0; row < kRows; ++row)
+    for (std::size_t column = 0; column < kColumns; ++column)
+      rows[row] += column % 5 == 0 && row % 4 < 2 ? ' ' : '#';
+  lay_level({rows.begin(), rows.end()});
+  Levelmanager& manager = *level();
+  for (auto _ : state) {
+    manager.x = manager.x < world.room_width ? manager.x + 3 : 0;
+    stage.run(1);
+    screen.draw();
+  }
+}
+BENCHMARK(largest_land)->Unit(benchmark::kMicrosecond);
 
 }  // namespace
