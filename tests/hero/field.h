@@ -1,61 +1,52 @@
 #pragma once
-#include "core/levelmanager.h"
-#include "core/solids.h"
-#include "engine/chance.h"
-#include "engine/reals.h"
-#include "hero/pelto.h"
-#include "tests/core/program.h"
+#include <gmock/gmock.h>
 
-// An empty level with a flat floor, a small hero on it and the player's keys.
-class Field : public Program {
+#include <optional>
+
+#include "core/levelmanager.h"
+#include "engine/reals.h"
+#include "tests/stage.h"
+
+// A flat floor, a small hero on it and the player's keys.
+class Field : public testing::Test {
  protected:
-  static constexpr double kFloor = 400, kCell = 16;
-  static constexpr int kFloorCells = 200;
+  static constexpr double kFloor = Stage::kFloor, kCell = 16, kStart = 400;
 
   void SetUp() override { start(PELK); }
-  void TearDown() override {
-    world.reset();
-    input.reset();
-    global = Global();
-  }
 
   void start(Style style, int form = SMALL, Theme theme = "ground", bool night = false) {
-    world.reset();
-    input.reset();
-    chance.seed(1);
-    global = Global();
-    global.apariencia = style;
+    stage_.reset();
+    stage_.emplace(style, theme, night);
     global.powerup = form;
-    global.bg_level = theme;
-    global.modo_noche = night;
-    world.enter(kRoom);
-    run(1);
-    for (int i = 0; i < kFloorCells; ++i) put<Solid>(i * kCell, kFloor);
-    hero_ = &make<Pelto>(400, kFloor - Pelto::kHeight);
-    run(2);
+    global.instance_deactivate = false;  // tests put things anywhere
+    stage_->play(kStart);
   }
 
   // A cell-sized thing of a type that may have no picture of its own.
   template <class T>
   Instance& put(double x, double y) {
     Instance& thing = *make_kind<T>(x, y);
-    thing.sprite = Sprite(&kCellPicture);
+    thing.mask = Sprite(&kCellPicture);
     return thing;
   }
 
-  Pelto& hero() { return *hero_; }
+  Pelto& hero() { return stage_->hero(); }
 
   template <class T>
   static bool built() {
     return kind_type(kind<T>).make != nullptr;
   }
 
-  void hold(int key) { input.device_key(key, true); }
-  void release(int key) { input.device_key(key, false); }
-  void tap(int key) {
-    hold(key);
-    run(1);
-    release(key);
+  void run(int frames = 1) { stage_->run(frames); }
+  void hold(int key) { stage_->hold(key); }
+  void release(int key) { stage_->release(key); }
+  void tap(int key) { stage_->tap(key); }
+
+  // It stays as it is.
+  void set_run_meter(int full) {
+    Levelmanager& clocks = *level();
+    hero().pmeter = clocks.pmeter = full;
+    clocks.alarm[7] = clocks.alarm[8] = clocks.alarm[9] = 0;
   }
 
   // How far he rises above where he is now, and in which frame from now he is there.
@@ -74,8 +65,7 @@ class Field : public Program {
   }
 
  private:
-  static constexpr Room kRoom{"field", 3200, 432, [] {}};
   static constexpr Picture kCellPicture{
       .name = "cell", .width = 16, .height = 16, .box = {0, 0, 15, 15}};
-  Pelto* hero_ = nullptr;
+  std::optional<Stage> stage_;
 };

@@ -28,7 +28,6 @@ TEST_F(Field, PicksThingsUpWithTheRunKeyHeld) {
 
 TEST_F(Field, ThrowsTwoFireballsAtMost) {
   start(PELK, FIRE);
-  make<Levelmanager>(hero().x, hero().y).barrier = 0;
   int most = 0;
   for (int i = 0; i < 6; ++i) {
     tap(global.lanzar_agarrar);
@@ -40,7 +39,6 @@ TEST_F(Field, ThrowsTwoFireballsAtMost) {
 
 TEST_F(Field, ThrowsToBothSidesOutOfASpin) {
   start(PELK, FIRE);
-  make<Levelmanager>(hero().x, hero().y);
   tap(global.saltar_spin);
   run(9);
   EXPECT_FALSE(exists<Fireball>());
@@ -54,7 +52,6 @@ TEST_F(Field, ThrowsToBothSidesOutOfASpin) {
 
 TEST_F(Field, AttacksWithFreeHandsOnly) {
   start(PELK, CAPE);
-  make<Levelmanager>(0, 0).barrier = 0;
   hold(global.abajo);
   run(2);
   tap(global.lanzar_agarrar);

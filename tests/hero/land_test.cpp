@@ -173,7 +173,7 @@ TEST_F(Field, LandsOnTopsFromAboveOnly) {
 TEST_F(Field, FliesWithTheCape) {
   start(PELK, CAPE);
   hold(global.lanzar_agarrar);
-  hero().pmeter = 7;
+  set_run_meter(7);
   hold(global.saltar);
   run(73);
   EXPECT_TRUE(hero().modo_vuelo);
@@ -215,7 +215,7 @@ TEST_F(Field, WagsTheLeafToFallSlowly) {
   hero().y -= 200;
   run(20);
   EXPECT_GT(hero().vspeed, 3);
-  hero().pmeter = 7;
+  set_run_meter(7);
   double from = hero().y;
   tap(global.saltar);
   run(9);

@@ -8,7 +8,7 @@ TEST_F(Field, SkidsWithAFullRunMeter) {
   for (Style style : {ORVO, TESK, PELK}) {
     for (int meter : {3, 7}) {
       start(style);
-      hero().pmeter = meter;
+      set_run_meter(meter);
       hero().hspeed = 3;
       hold(global.izquierda);
       run(3);
