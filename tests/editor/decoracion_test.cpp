@@ -23,7 +23,7 @@ TEST_F(Decoracion, TakeTheLookOfTheThemeWhileTheLevelIsEdited) {
       {KAVRA, "snow", true, "spr_KAVRA_decoracion_2_night", 4},
       {KAVRA, "beach", true, "spr_KAVRA_decoracion_beach_night", 1},
   };
-  make<Levelmanager>(0, 0).editor = true;
+  level()->editor = true;
   auto& tuft = make<Decoracion_2>(160, 160);
   for (const Case& at : cases) {
     global.apariencia = at.style;
@@ -41,7 +41,7 @@ TEST_F(Decoracion, TakeTheLookOfTheThemeWhileTheLevelIsEdited) {
 }
 
 TEST_F(Decoracion, AboveTheRoomAreRemoved) {
-  make<Levelmanager>(0, 0).editor = true;
+  level()->editor = true;
   Ref<Decoracion_1> above = make<Decoracion_1>(160, -16), inside = make<Decoracion_1>(160, 0);
   run(1);
   EXPECT_FALSE(above);

@@ -53,14 +53,14 @@ TEST_F(Field, LosesThingsOneByOne) {
 
 TEST_F(Field, LosesTheCostumeAtOnce) {
   start(ORVO, COSTUME);
-  auto& level = make<Levelmanager>(hero().x, hero().y);
+  Levelmanager& manager = *level();
   hero().arrow = 2;
   hero().take_hit();
   EXPECT_EQ(global.powerup, SMALL);
   EXPECT_FALSE(exists<Pelto_transform2>());
   EXPECT_EQ(hero().invincible, Pelto::FLICKERING);
   EXPECT_EQ(hero().arrow, 0);
-  EXPECT_EQ(level.mchange, SAVED_MUSIC);
+  EXPECT_EQ(manager.mchange, SAVED_MUSIC);
   ASSERT_TRUE(exists<Enemy_dead>());
   EXPECT_EQ(first<Enemy_dead>()->hspeed, -hero().direct) << "it flies off behind him";
 }

@@ -196,7 +196,6 @@ TEST_F(Field, ShakesTheGroundOutOfAFullDive) {
       {2, SOFT, 0, true}, {1, SOFT, 0, false}, {2, INVULNERABLE, 0, false}, {2, SOFT, 60, false}};
   for (const auto& c : cases) {
     start(PELK, CAPE);
-    make<Levelmanager>(hero().x, hero().y);
     auto& enemy = make<Pibbet>(hero().x + 90, kFloor - 16 - c.height);
     enemy.hardness = c.hardness;
     run(2);

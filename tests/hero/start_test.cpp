@@ -30,6 +30,7 @@ TEST_F(Field, GetsAPlatformWhereHeWouldFall) {
     start(PELK, SMALL, c.theme);
     remove(hero());
     make<Pelto_temp>(800, kFloor - Pelto::kHeight - c.height);
+    level()->y = 0;  // the platform goes when it is out of sight
     run(2);
     EXPECT_EQ(exists<Platform_help>(), c.helped) << c.height;
   }
@@ -49,7 +50,7 @@ TEST_F(Field, ComesOutOfADoorWithWhatHeCarries) {
   EXPECT_EQ(first<Pelto>()->invincible, Pelto::VULNERABLE);
 
   remove(*first<Pelto>());
-  make<Levelmanager>(800, 300).editor = true;
+  level()->editor = true;
   make<Doorpelto_exit>(800, 300);
   run(40);
   EXPECT_FALSE(exists<Pelto>()) << "nobody plays in the editor";

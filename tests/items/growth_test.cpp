@@ -120,11 +120,11 @@ TEST_F(Growth, DriftsDownOnAParachuteThenFlies) {
 TEST_F(Growth, IsAPlainMushroomForASmallHero) {
   for (int form : {SMALL, BIG}) {
     start(ORVO, form);
-    auto& item = make<Megamushroom>(500, 100);  // it changes once it is seen
+    auto& item = make<Megamushroom>(kX, 100);  // it changes once it is seen
     item.progresivo = item.wings = true;
     run(1);
     EXPECT_TRUE(exists<Megamushroom>());
-    item.x = 300;
+    item.y = 300;
     run(1);
     EXPECT_EQ(exists<Megamushroom>(), form == BIG);
     EXPECT_TRUE(form == BIG || first<Mushroom>()->wings);
