@@ -29,7 +29,7 @@ TEST_F(Field, GetsAPlatformWhereHeWouldFall) {
   for (const auto& c : cases) {
     start(PELK, SMALL, c.theme);
     remove(hero());
-    make<Pelto_temp>(800, kFloor - Pelto::kHeight - c.height);
+    make<Pelto_temp>(kStart, kFloor - Pelto::kHeight - c.height);
     level()->y = 0;  // the platform goes when it is out of sight
     run(2);
     EXPECT_EQ(exists<Platform_help>(), c.helped) << c.height;

@@ -120,7 +120,7 @@ TEST_F(Growth, DriftsDownOnAParachuteThenFlies) {
 TEST_F(Growth, IsAPlainMushroomForASmallHero) {
   for (int form : {SMALL, BIG}) {
     start(ORVO, form);
-    auto& item = make<Megamushroom>(kX, 100);  // it changes once it is seen
+    auto& item = make<Megamushroom>(300, 100);  // it changes once it is seen
     item.progresivo = item.wings = true;
     run(1);
     EXPECT_TRUE(exists<Megamushroom>());
