@@ -20,9 +20,17 @@ Entries mask(const char* name, int width, int height) {
       [](Style, int) { return Figure(); });
 }
 
-const Pictures pictures = {mask("spr_smallmask", 10, 14), mask("spr_smallduckmask", 10, 10),
-                           mask("spr_bigmask", 10, 26), mask("spr_megamask", 22, 44),
-                           mask("spr_mega_mask_duck", 22, 28)};
+// What the costume's sword reaches to the left; to the right its own picture says it.
+constexpr Frame kSlashLeft = {
+    .width = kHeroWidth, .height = kHeroHeight, .xorigin = kHeroWidth / 2, .box = {1, 14, 20, 31}};
+
+const Pictures pictures = {
+    mask("spr_smallmask", 10, 14),
+    mask("spr_smallduckmask", 10, 10),
+    mask("spr_bigmask", 10, 26),
+    mask("spr_megamask", 22, 44),
+    mask("spr_mega_mask_duck", 22, 28),
+    in_style(ORVO, "spr_ORVO_kest_atack_mask", kSlashLeft, [](Style, int) { return Figure(); })};
 
 }  // namespace
 }  // namespace art

@@ -184,14 +184,23 @@ Figure falcon_shield(const Body& body) {
   f.ellipse(kCoin, at.x, at.y, 3.2, 5).ellipse(kSlate, at.x + 0.2, at.y, 1.8, 3.4);
   return f.dot(kWhite, 4, at.x - 0.5, at.y - 1.5, 1, 3);
 }
+// Sword and bow are behind him, so that they never hide his face.
+Figure falcon_sword(const Body& body) {
+  Point hilt = body.far_hand + Point{1, 0};
+  auto at = [&](double x, double y) { return hilt + turned({x, y}, -14); };
+  Point tip = at(8.6, 0), over = at(2, -1.6), under = at(2, 1.6);
+  Figure f;
+  f.limb(kWhite, hilt.x, hilt.y, tip.x, tip.y, 0.9, 0.5);
+  return f.limb(kCoin, over.x, over.y, under.x, under.y, 0.6).add(falcon_wings(body));
+}
 Figure falcon_bow(const Body& body) {
-  Point grip = body.neck + turned({7.4, 0}, body.pose.prop) + Point{0, 2};
+  Point grip = body.neck + turned({8, 0}, body.pose.prop) + Point{0, 2};
   auto at = [&](double x, double y) { return grip + turned({x, y}, body.pose.prop); };
   Figure f;
   Point top = at(-2, -5), low = at(-2, 5), tail = at(-5, 0), tip = at(3.4, 0);
   f.limb(kWhite, top.x, top.y, tail.x, tail.y, 0.4).limb(kWhite, tail.x, tail.y, low.x, low.y, 0.4);
   f.curve(kWood, top, at(3, 0), low, 0.8);
-  return f.limb(kBone, tail.x, tail.y, tip.x, tip.y, 0.6);
+  return f.limb(kBone, tail.x, tail.y, tip.x, tip.y, 0.6).add(falcon_wings(body));
 }
 
 // Two winged seeds that turn above the hood.
@@ -233,7 +242,8 @@ Figure penguin_beak(const Body& body) {
 const Character kKest{kRust, kTealCloth, kSlate, kCoin, Character::none, 1, 0, kBone};
 const Outfit kFalcon{nullptr, falcon_wings, falcon_visor, nullptr};
 const Outfit kFalconShield{nullptr, falcon_wings, falcon_visor, falcon_shield};
-const Outfit kFalconBow{nullptr, falcon_wings, falcon_visor, falcon_bow};
+const Outfit kFalconSword{nullptr, falcon_sword, falcon_visor, nullptr};
+const Outfit kFalconBow{nullptr, falcon_bow, falcon_visor, nullptr};
 const Outfit kPropeller{dress_plainly, nullptr, propeller, nullptr};
 const Outfit kAcorn{dress_as_squirrel, nullptr, acorn_cap, nullptr};
 const Outfit kPenguin{dress_as_penguin, nullptr, penguin_beak, nullptr};

@@ -11,6 +11,6 @@ extern const Outfit kPropeller, kAcorn, kPenguin;
 
 // The falcon costume looks alike on everyone.
 extern const Character kKest;
-extern const Outfit kFalcon, kFalconShield, kFalconBow;
+extern const Outfit kFalcon, kFalconShield, kFalconSword, kFalconBow;
 
 }  // namespace art

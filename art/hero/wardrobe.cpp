@@ -128,8 +128,9 @@ Entries kest() {
       made.push_back(picture(ORVO, std::string("spr_ORVO_kest_") + action->word, kKest, kSmall,
                              outfit, *action));
   };
-  add(kFalcon, {&kIdle, &kWalk, &kJump, &kDrop, &kSkid, &kClimbBeside, &kKick, &kHold, &kStroke,
-                &kPaddle, &kInShoe, &kInShell, &kKestHoldSwim, &kKestHoldJump, &kKestTransform});
+  add(kFalcon, {&kClimbBeside, &kHold, &kStroke, &kPaddle, &kInShoe, &kInShell, &kKestHoldSwim,
+                &kKestHoldJump, &kKestTransform});
+  add(kFalconSword, {&kIdle, &kWalk, &kJump, &kDrop, &kSkid, &kKick});
   add(kFalconShield, {&kShield});
   add(kFalconBow, {&kAim});
   for (int aim = 1; aim <= 3; ++aim)
