@@ -100,11 +100,12 @@ Figure scarf(const Body& body) {
   const Pose& pose = body.pose;
   double side = pose.view == View::side ? 0.6 : 0.2;
   Point from = body.neck - Point{build.trunk * side, 0};
+  double length = build.scarf * (pose.view == View::back ? 0.6 : 1);
   std::vector<Point> joints;
   constexpr int kJoints = 9;
   for (int i = 0; i < kJoints; ++i) {
     double along = i / (kJoints - 1.0), swing = std::sin(along * 2 * std::numbers::pi);
-    Point at = from + turned({-pose.wave * build.reach * swing, build.scarf * along}, pose.scarf);
+    Point at = from + turned({-pose.wave * build.reach * swing, length * along}, pose.scarf);
     joints.push_back({at.x, std::min(at.y, kHeroGround - build.limb)});
   }
   return Figure().path(body.character.scarf, joints, build.limb * 0.6, build.limb * 1.05);

@@ -48,6 +48,14 @@ Figure dust(const Material& ground, int frame) {
   return f;
 }
 
+// What heels kick up.
+Figure wisp(Style, int frame) {
+  double t = part(frame, kPuff);
+  Figure f;
+  f.circle(kCloud, 5.4, 3 - t, 1.6 * (1.1 - t));
+  return f.circle(kCloud, 3.6, 4.6 - 1.6 * t, 2.6 * (1.1 - t)).soft();
+}
+
 // An impact: a star that bursts.
 Figure flash(const Material& glow, double size, int frame) {
   double t = part(frame, kFlash);
@@ -175,6 +183,7 @@ const Pictures pictures = {
     in_style(PELK, "spr_statuesmoke", tile(kPuff), puffs(kStone)),
     in_style(PELK, "spr_smokespin", tile(kPuff), puffs(kWhite)),
     in_style(KAVRA, "spr_KAVRA_smokespin", tile(kPuff), puffs(kSpark)),
+    in_style(PELK, "spr_skidsmoke", {.width = 8, .height = 8, .frames = kPuff}, wisp),
     in_style(KAVRA, "spr_smoke_steps", tile(kPuff, 8), [](Style, int i) { return dust(kSand, i); }),
     in_style(KAVRA, "spr_KAVRA_smoke_snow", tile(kPuff, 8),
              [](Style, int i) { return dust(kWhite, i); }),

@@ -28,6 +28,8 @@ constexpr Characters suit = {named<Before, "pelto", After>, named<Before, "pelto
                              named<Before, "quib", After>, named<Before, "lirra", After>};
 template <Name Pose>
 constexpr Sprite kest = named<"spr_ORVO_kest_", Pose>;
+template <>  // it crouches behind its shield
+constexpr Sprite kest<"duck"> = kest<"shield">;
 
 template <Name Pose>
 constexpr Cells orvo[] = {
@@ -142,11 +144,7 @@ Sprite peltoskid() { return of_style(orvo<"skid">, tesk_but_frog<"skid">, pelk<"
 Sprite peltoclimb() {
   return of_style(orvo<"climb">, tesk<"climb">, pelk<"climb">, kavra<"climb">);
 }
-Sprite peltoduck() {
-  // The costume crouches behind its shield.
-  if (global.apariencia == ORVO && global.powerup == COSTUME) return kest<"shield">;
-  return classic<"duck">();
-}
+Sprite peltoduck() { return classic<"duck">(); }
 Sprite peltoup() { return of_form(pelk<"up">); }
 Sprite peltowarp() { return of_style({}, {}, pelk<"warp">); }
 Sprite peltokick() {

@@ -68,6 +68,7 @@ TEST_F(Field, ChoosesPicturesByStyleCharacterAndForm) {
       {peltoclimb, PELK, QUIB, BALLOON, "spr_quib_balloon"},
       {pelto_ossel, PELK, QUIB, BALLOON, ""},
       {peltoidle, ORVO, QUIB, COSTUME, "spr_ORVO_kest_idle"},
+      {peltoduck, ORVO, QUIB, COSTUME, "spr_ORVO_kest_shield"},
       {peltodead, ORVO, QUIB, COSTUME, "spr_ORVO_quib_dead"},
       {peltogoal, ORVO, BRASK, BIG, "spr_ORVO_brask_big_climb"},
       {peltorun, ORVO, PELTO, BIG, ""},
