@@ -35,7 +35,7 @@ void flower(Figure& f, const Material& petals, double x, double y, double size) 
   for (int i = 0; i < 5; ++i) {
     double angle = i * 1.2566 - 1.5708;
     f.circle(petals, x + size * std::cos(angle), y + size * std::sin(angle), size * 0.72);
-    if (i > 0) f.soft();
+    if (i > 0 || size < 2) f.soft();
   }
   f.circle(kGold, x, y, size * 0.6).soft();
 }
@@ -376,7 +376,7 @@ constexpr Draw kWideOnes[] = {
     [](Figure& f) {
       heap(f, kAutumn, {{6, 2, 4.6}, {26, 2, 4.4}, {11.6, 6, 5.6}, {20.6, 6.4, 5.8}, {16, 2.4, 5}});
       for (auto [x, y] : {std::array{9., 8.}, {14., 12.}, {22., 7.}, {25., 13.}})
-        f.circle(kRedShell, x, y, 1.3);
+        f.circle(kRedShell, x, y, 1.3).soft();
     },
     [](Figure& f) {  // a low palm
       f.path(kWood, {{15, kFoot}, {15.4, 10}, {17, 6}}, 1.9, 1.3);

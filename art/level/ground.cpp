@@ -24,6 +24,7 @@ constexpr Material kSandstone  {{0x6a2a20, 0x9a4626, 0xca7032, 0xeca04c, 0xffd68
 constexpr Material kFallSoil   {{0x38202e, 0x5a3236, 0x84503e, 0xb07c4e, 0xdcb06e}};
 constexpr Material kShellSand  {{0x8a5840, 0xb6825a, 0xdeb07a, 0xf4d6a2, 0xfff2d0}};
 constexpr Material kGem        {{0x7a1c3c, 0xb83450, 0xf0606a, 0xff9c86, 0xffdcb4}};
+constexpr Material kGreenGem   {{0x0a4a4c, 0x0f7a6c, 0x1fc08a, 0x76f0a2, 0xe2ffd2}};
 // clang-format on
 constexpr double kTurn = 2 * std::numbers::pi / kCell;
 
@@ -78,8 +79,8 @@ void bone(Figure& f, const Material&) {
     f.circle(kBone, x, y, 1.4).soft();
 }
 void gems(Figure& f, const Material&) {
-  f.polygon(kGem, {{5, 9}, {7, 5}, {9, 9}, {7, 12}})
-      .polygon(kLeaf, {{10, 8}, {11.4, 5.4}, {13, 8}, {11.4, 10.6}});
+  f.polygon(kGem, {{3.4, 9}, {6, 4}, {8.6, 9}, {6, 12.6}});
+  f.polygon(kGreenGem, {{9.6, 10}, {11.8, 7}, {14, 10}, {11.8, 13}});
 }
 void window(Figure& f, const Material& land) {
   f.limb(land, 8, 6.4, 8, 11, 3).tone(0).dot(land, 2, 8, 4, 1, 9).dot(land, 2, 5, 8, 6);
@@ -197,6 +198,8 @@ Entries strips() {
 
 const Pictures pictures = {
     strips(),
+    in_style(PELK, "spr_ground", {.width = kCell, .height = kCell},  // until its strip is chosen
+             [](Style, int) { return cell(kGrounds[0], 44, false); }),
     in_style(PELK, "spr_cell_mask", {.width = kCell, .height = kCell},
              [](Style, int) { return Figure(); }),
 };

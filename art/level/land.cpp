@@ -14,7 +14,7 @@ constexpr double kCrack = -0.35, kLight = 0.2;  // of a piece's edges
 // At night things keep some of their own red, green and blue, and take on the moon's light: from
 // that of the darkest to that of the brightest.
 constexpr double kLeft[] = {0.62, 0.68, 0.9};
-constexpr double kMoon = 0.4, kStrength = 1.35;
+constexpr double kMoon = 0.15, kMoonOnLight = 0.55, kStrength = 1.4;
 constexpr std::array<std::array<double, 3>, 4> kMoonlight = {
     {{16, 12, 52}, {44, 50, 128}, {92, 124, 206}, {180, 226, 255}}};
 
@@ -138,7 +138,7 @@ Material at_night(const Material& material) {
     std::array<double, 3> seen{};
     for (std::size_t i = 0; i < 3; ++i) {
       double moon = std::lerp(kMoonlight[low][i], kMoonlight[low + 1][i], light - double(low));
-      seen[i] = std::lerp(own[i] * kLeft[i], moon, kMoon);
+      seen[i] = std::lerp(own[i] * kLeft[i], moon, kMoon + kMoonOnLight * light / 3);
     }
     const double grey = (seen[0] + seen[1] + seen[2]) / 3;
     tone = 0;
