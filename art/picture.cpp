@@ -28,6 +28,11 @@ Figure figure_of(const Entry& entry, int frame) {
   return entry.drawing(style_of(entry, frame), entry.style_frames ? frame / kStyles : frame);
 }
 
+std::string name_in(Style style, const std::string& thing) {
+  static constexpr const char* kStarts[] = {"spr_ORVO_", "spr_TESK_", "spr_", "spr_KAVRA_"};
+  return kStarts[style] + thing;
+}
+
 Image enlarged(const Image& small, int factor) {
   Image big{small.width * factor, small.height * factor, {}};
   big.pixels.resize(small.pixels.size() * static_cast<std::size_t>(factor * factor));
@@ -96,8 +101,21 @@ Entries in_all_styles(const std::array<std::string, kStyles>& names, const Frame
 }
 
 Entries in_all_styles(const std::string& name, const Frame& frame, const Drawing& drawing) {
-  return in_all_styles({"spr_ORVO_" + name, "spr_TESK_" + name, "spr_" + name, "spr_KAVRA_" + name},
-                       frame, drawing);
+  return in_all_styles(
+      {name_in(ORVO, name), name_in(TESK, name), name_in(PELK, name), name_in(KAVRA, name)}, frame,
+      drawing);
+}
+
+Entries in_styles(const std::vector<Style>& styles, const std::string& name, const Frame& frame,
+                  const Drawing& drawing) {
+  Entries made;
+  for (Style style : styles) made += in_style(style, name_in(style, name), frame, drawing);
+  return made;
+}
+
+Entries& operator+=(Entries& entries, const Entries& more) {
+  entries.insert(entries.end(), more.begin(), more.end());
+  return entries;
 }
 
 Entries one_sheet(const std::string& name, Frame frame, const Drawing& drawing) {
@@ -115,7 +133,7 @@ Entries also_named(Entries made, const std::vector<std::string>& names) {
 }
 
 Pictures::Pictures(std::initializer_list<Entries> groups) {
-  for (const Entries& group : groups) entries().insert(entries().end(), group.begin(), group.end());
+  for (const Entries& group : groups) entries() += group;
 }
 
 const Entries& all_entries() { return entries(); }

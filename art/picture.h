@@ -42,12 +42,17 @@ using Entries = std::vector<Entry>;
 Entries in_all_styles(const std::string& name, const Frame& frame, const Drawing& drawing);
 Entries in_all_styles(const std::array<std::string, kStyles>& names, const Frame& frame,
                       const Drawing& drawing);
+// The same name in only some styles.
+Entries in_styles(const std::vector<Style>& styles, const std::string& name, const Frame& frame,
+                  const Drawing& drawing);
 Entries in_style(Style style, const std::string& name, const Frame& frame, const Drawing& drawing);
 // A sheet that all styles share: its four frames are the four styles. With more frames, the next
 // four are the second pose, and so on; the drawing gets the pose.
 Entries one_sheet(const std::string& name, Frame frame, const Drawing& drawing);
 // The same pictures under other names: `renamed(in_all_styles("shell", ...), {"spr_a", ...})`.
 Entries also_named(Entries entries, const std::vector<std::string>& names);
+
+Entries& operator+=(Entries& entries, const Entries& more);
 
 // Registers what it is made of.
 class Pictures {

@@ -1,5 +1,4 @@
 #include "art/level/covers.h"
-#include "art/picture.h"
 
 // Rope bridges: a left end, a middle and a right end, with posts at the ends.
 namespace art {
@@ -38,10 +37,8 @@ Figure piece(const Bridge& bridge, int frame) {
 constexpr Frame kStrip = {.width = kCell, .height = kCell, .frames = 3};
 
 Entries bridge(Style style, const char* name, const Bridge& made, bool night = false) {
-  return in_style(style, name, kStrip, [made, night](Style, int frame) {
-    Figure f = piece(made, frame);
-    return night ? f.repaint(moonlit) : f;
-  });
+  Drawing day = [made](Style, int frame) { return piece(made, frame); };
+  return in_style(style, name, kStrip, night ? by_night(day) : day);
 }
 
 constexpr Bridge kWooden = {&kWood, &kRope}, kSnowy = {&kWood, &kRope, true},

@@ -1,7 +1,6 @@
 #include <cmath>
 
 #include "art/level/land.h"
-#include "art/picture.h"
 
 // What grows and stands on the ground, by theme. Feet go on below the frame, behind the ground.
 namespace art {
@@ -389,40 +388,39 @@ constexpr Draw kWideOnes[] = {
 constexpr Frame kSmall = {.width = kCell, .height = kCell, .frames = 12};
 constexpr Frame kWide = {.width = 2 * kCell, .height = kCell, .xorigin = kCell, .frames = 12};
 
-Drawing from(const Draw* draws, bool night) {
-  return [draws, night](Style, int frame) {
+Drawing from(const Draw* draws) {
+  return [draws](Style, int frame) {
     Figure f;
     draws[frame](f);
-    return (night ? f.repaint(moonlit) : f).runs_on();
+    return f.runs_on();
   };
 }
 
 // Kavra's beach has a strip of its own with all four: the wide one reaches into the cell before it.
-Figure on_the_beach(int frame, bool night) {
+Figure on_the_beach(Style, int frame) {
   constexpr int kBeach = 11;
   constexpr const Draw* kAll[] = {kFirst, kSecond, kThird, kWideOnes};
   Figure f;
   kAll[frame][kBeach](f);
   if (frame < 3) f.move(kCell, 0);
-  return (night ? f.repaint(moonlit) : f).runs_on();
+  return f.runs_on();
 }
 constexpr Frame kBeachStrip = {.width = 2 * kCell, .height = kCell, .xorigin = kCell, .frames = 4};
+
+Entries by_day_and_night(const std::string& name, const Frame& frame, const Draw* draws) {
+  Entries all = in_all_styles(name, frame, from(draws));
+  return all += in_all_styles(name + "_night", frame, by_night(from(draws)));
+}
 
 const Pictures pictures = {
     in_style(PELK, "spr_wide_mask", {.width = 2 * kCell, .height = kCell, .xorigin = kCell},
              [](Style, int) { return Figure(); }),
-    in_all_styles("decoracion_1", kSmall, from(kFirst, false)),
-    in_all_styles("decoracion_2", kSmall, from(kSecond, false)),
-    in_all_styles("decoracion_3", kSmall, from(kThird, false)),
-    in_all_styles("decoracion_4", kWide, from(kWideOnes, false)),
-    in_all_styles("decoracion_1_night", kSmall, from(kFirst, true)),
-    in_all_styles("decoracion_2_night", kSmall, from(kSecond, true)),
-    in_all_styles("decoracion_3_night", kSmall, from(kThird, true)),
-    in_all_styles("decoracion_4_night", kWide, from(kWideOnes, true)),
-    in_style(KAVRA, "spr_KAVRA_decoracion_beach", kBeachStrip,
-             [](Style, int frame) { return on_the_beach(frame, false); }),
-    in_style(KAVRA, "spr_KAVRA_decoracion_beach_night", kBeachStrip,
-             [](Style, int frame) { return on_the_beach(frame, true); }),
+    by_day_and_night("decoracion_1", kSmall, kFirst),
+    by_day_and_night("decoracion_2", kSmall, kSecond),
+    by_day_and_night("decoracion_3", kSmall, kThird),
+    by_day_and_night("decoracion_4", kWide, kWideOnes),
+    in_style(KAVRA, "spr_KAVRA_decoracion_beach", kBeachStrip, on_the_beach),
+    in_style(KAVRA, "spr_KAVRA_decoracion_beach_night", kBeachStrip, by_night(on_the_beach)),
 };
 
 }  // namespace

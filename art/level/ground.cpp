@@ -4,7 +4,6 @@
 #include <numbers>
 
 #include "art/level/covers.h"
-#include "art/picture.h"
 
 // The land of all themes: a strip of frames for each, see level/ground_shapes.h.
 namespace art {
@@ -181,17 +180,14 @@ Figure cell(const Ground& ground, int frame, bool night) {
 constexpr Frame kStrip = {.width = kCell, .height = kCell, .frames = 50};
 
 Entries strips() {
-  static constexpr const char* kStarts[] = {"spr_ORVO_tiles_", "spr_TESK_tiles_", "spr_tiles_",
-                                            "spr_KAVRA_tiles_"};
   Entries all;
   for (const Ground& ground : kGrounds) {
-    auto add = [&](Style style, bool night) {
-      std::string name = kStarts[style] + std::string(ground.theme) + (night ? "_night" : "");
-      auto drawing = [&ground, night](Style, int frame) { return cell(ground, frame, night); };
-      all.push_back({name, kStrip, drawing, style});
+    const std::string name = std::string("tiles_") + ground.theme;
+    auto draw = [&ground](bool night) {
+      return [&ground, night](Style, int frame) { return cell(ground, frame, night); };
     };
-    for (Style style : {ORVO, TESK, PELK, KAVRA}) add(style, false);
-    for (Style style : ground.nights) add(style, true);
+    all += in_all_styles(name, kStrip, draw(false));
+    all += in_styles(ground.nights, name + "_night", kStrip, draw(true));
   }
   return all;
 }

@@ -158,4 +158,8 @@ Material moonlit(const Material& material) {
   return lit;
 }
 
+Drawing by_night(const Drawing& day) {
+  return [day](Style style, int frame) { return day(style, frame).repaint(moonlit); };
+}
+
 }  // namespace art

@@ -1,7 +1,7 @@
 #pragma once
 #include <functional>
 
-#include "art/figure.h"
+#include "art/picture.h"
 #include "level/ground_shapes.h"
 
 // A cell of land and the cells around it, as far as its frame tells them. Drawings cover all nine
@@ -58,5 +58,6 @@ Grain courses(double x, double y, std::initializer_list<Row> rows);
 
 Material at_night(const Material& material);
 Material moonlit(const Material& material);  // at night too, but what one walks on stands out
+Drawing by_night(const Drawing& day);        // moonlit
 
 }  // namespace art

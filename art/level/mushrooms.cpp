@@ -1,5 +1,4 @@
 #include "art/level/covers.h"
-#include "art/picture.h"
 
 // Platforms on a stalk, in three colours. Frames as level/sizable.cpp puts them together: the cap's
 // left end, middle and right end; the stalk under the cap, one cell wide and in two halves; the
@@ -105,21 +104,13 @@ Figure frame_of(const Kind& kind, int colour, int frame) {
 constexpr Frame kStrip = {.width = kCell, .height = kCell, .frames = 9};
 
 Entries strips() {
-  static constexpr const char* kStarts[] = {"spr_ORVO_", "spr_TESK_", "spr_", "spr_KAVRA_"};
   Entries all;
   for (const Kind& kind : kKinds) {
     for (int colour = 0; colour < 3; ++colour) {
-      auto add = [&](Style style, bool night) {
-        std::string name = kStarts[style] + ("mushroom" + std::to_string(colour + 1)) + "_" +
-                           kind.theme + (night ? "_night" : "");
-        auto drawing = [&kind, colour, night](Style, int frame) {
-          Figure f = frame_of(kind, colour, frame);
-          return night ? f.repaint(moonlit) : f;
-        };
-        all.push_back({name, kStrip, drawing, style});
-      };
-      for (Style style : kind.styles) add(style, false);
-      for (Style style : kind.nights) add(style, true);
+      const std::string name = "mushroom" + std::to_string(colour + 1) + "_" + kind.theme;
+      auto day = [&kind, colour](Style, int frame) { return frame_of(kind, colour, frame); };
+      all += in_styles(kind.styles, name, kStrip, day);
+      all += in_styles(kind.nights, name + "_night", kStrip, by_night(day));
     }
   }
   return all;

@@ -3,7 +3,6 @@
 #include <numbers>
 
 #include "art/level/covers.h"
-#include "art/picture.h"
 
 // Platforms that one can jump through: a beam to stand on with an embroidered cloth hanging from
 // it, in three colours for each theme. Frames as level/sizable.cpp puts them together: three of the
@@ -122,21 +121,13 @@ Figure cell(const Cloth& cloth, int colour, int frame) {
 constexpr Frame kStrip = {.width = kCell, .height = kCell, .frames = 12};
 
 Entries strips() {
-  static constexpr const char* kStarts[] = {"spr_ORVO_", "spr_TESK_", "spr_", "spr_KAVRA_"};
   Entries all;
   for (const Cloth& cloth : kCloths) {
     for (int colour = 0; colour < 3; ++colour) {
-      auto add = [&](Style style, bool night) {
-        std::string name = kStarts[style] + ("semisolid" + std::to_string(colour + 1)) + "_" +
-                           cloth.theme + (night ? "_night" : "");
-        auto drawing = [&cloth, colour, night](Style, int frame) {
-          Figure f = cell(cloth, colour, frame);
-          return night ? f.repaint(moonlit) : f;
-        };
-        all.push_back({name, kStrip, drawing, style});
-      };
-      for (Style style : {ORVO, TESK, PELK, KAVRA}) add(style, false);
-      for (Style style : cloth.nights) add(style, true);
+      const std::string name = "semisolid" + std::to_string(colour + 1) + "_" + cloth.theme;
+      auto day = [&cloth, colour](Style, int frame) { return cell(cloth, colour, frame); };
+      all += in_all_styles(name, kStrip, day);
+      all += in_styles(cloth.nights, name + "_night", kStrip, by_night(day));
     }
   }
   return all;
