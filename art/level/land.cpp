@@ -29,6 +29,7 @@ double within_cell(double x) { return x - kCell * std::floor(x / kCell); }
 }  // namespace
 
 bool Lot::has(int dx, int dy) const {
+  using namespace join;
   static constexpr int kJoins[3][3] = {
       {UP_LEFT, UP, UP_RIGHT}, {LEFT, 0, RIGHT}, {DOWN_LEFT, DOWN, DOWN_RIGHT}};
   int join = kJoins[std::clamp(dy, -1, 1) + 1][std::clamp(dx, -1, 1) + 1];

@@ -6,6 +6,8 @@
 
 namespace {
 
+using namespace join;
+
 constexpr int kLastRow = kLevelHeight / kCell - 1;
 
 struct Neighbour {
