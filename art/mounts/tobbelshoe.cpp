@@ -1,0 +1,69 @@
+#include "art/picture.h"
+
+// What one can stand in and hop about: boots, and the shell of a bone beetle. They are drawn over
+// the rider and hide him from the waist down.
+namespace art {
+namespace {
+
+// clang-format off
+constexpr Material kBoot  {{0x14432e, 0x1f6a3c, 0x3aa14a, 0x86d060, 0xe0f6a0}};
+constexpr Material kHeel  {{0x521236, 0x8c1f4a, 0xd03a5e, 0xf47c84, 0xffd0c8}};
+// clang-format on
+
+constexpr double kMiddle = 16, kGround = 31;
+
+// The key winds it up: it hops by itself.
+Figure boot(const Material& leather, bool heeled) {
+  Figure f;
+  f.limb(leather, 13.4, 25.4, 13.4, 26, 5.4);
+  f.limb(leather, 13, 26.6, 23, heeled ? 27.6 : 26.8, 4, 3).soft();
+  if (heeled) {
+    f.polygon(kGold, {{8, 28}, {12.4, 28}, {10.4, 30.6}, {9, 30.6}}, 0.3);
+    f.limb(kWood, 15, 30, 24.6, 30, 0.8);
+  } else {
+    f.limb(kWood, 8.6, 29.9, 25, 29.9, 1);
+  }
+  f.limb(kBone, 8.8, 20.8, 18, 20.8, 1.9);
+  f.limb(kGold, 6.6, 24.6, 4, 24.6, 0.7).circle(kGold, 3.2, 23.2, 1.2).circle(kGold, 3.2, 26, 1.2);
+  return f.move(1.6, 0);
+}
+
+Figure shell(Style, int paddling) {
+  Figure f;
+  for (double x : {8.0, 23.0})
+    f.limb(kBone, x, 27, x + (paddling ? (x > 16 ? 2 : -2) : 0), 29.7, 1.6, 1.5);
+  f.polygon(kBone, {{5, 20}, {27, 20}, {25, 27}, {20, 29}, {12, 29}, {7, 27}}, 1.4).bulge(4);
+  for (double x : {9.6, 14.2, 18.8}) f.limb(kDark, x, 23, x + 0.6, 26.4, 0.8).tone(0.5).bare();
+  f.limb(kBone, 4.6, 19.6, 27.4, 19.6, 1.5);
+  f.circle(kBone, 26.4, 24, 3.4);
+  return f.dot(kDark, 0, 26, 23, 2, 2);
+}
+
+constexpr Frame frame(int frames = 1) {
+  return {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = frames};
+}
+constexpr Frame kBigFrame = {.width = 64, .height = 64, .xorigin = 32, .yorigin = 48};
+
+Drawing boots(const Material& leather, bool heeled) {
+  return [&leather, heeled](Style, int) { return boot(leather, heeled); };
+}
+// For the giant.
+Drawing big(const Drawing& drawing) {
+  return [drawing](Style style, int i) {
+    return drawing(style, i).move(kMiddle, 32).scale(1.9, 1.9, 2 * kMiddle, kGround + 32);
+  };
+}
+
+const Pictures pictures = {
+    in_style(ORVO, "spr_ORVO_tobbelshoe", frame(), boots(kBoot, false)),
+    in_style(PELK, "spr_tobbelshoe", frame(), boots(kBoot, false)),
+    in_style(PELK, "spr_tobbelshoe_big", kBigFrame, big(boots(kBoot, false))),
+    in_style(ORVO, "spr_ORVO_tobbelshoe2", frame(), boots(kHeel, true)),
+    in_style(PELK, "spr_tobbelshoe2", frame(), boots(kHeel, true)),
+    in_style(ORVO, "spr_ORVO_tobbelshoe2_big", kBigFrame, big(boots(kHeel, true))),
+    in_all_styles("tobbel_ossel", frame(2), shell),
+    in_style(ORVO, "spr_ORVO_tobbel_ossel_mega", kBigFrame, big(shell)),
+};
+
+}  // namespace
+}  // namespace art
