@@ -26,11 +26,10 @@ void pores(Figure& f, const Material& cap, double x) {
 
 struct Kind {
   const char* theme;
-  void (*marks)(Figure& f, const Material& cap, double x);  // for each cell of the cap
+  void (*marks)(Figure& f, const Material& cap, double x);  // on each cell of the cap; none: snow
   const Material* stalk;
   std::uint32_t colours[3];
   std::vector<Style> styles, nights;
-  bool snow = false;
 };
 
 const Kind kKinds[] = {
@@ -51,12 +50,11 @@ const Kind kKinds[] = {
      {ORVO, TESK, PELK, KAVRA},
      {KAVRA}},
     {"snow",
-     spots,
+     nullptr,
      &kSand,
      {0xd84450, 0x3a78c0, 0x3a9878},
      {ORVO, TESK, PELK, KAVRA},
-     {ORVO, TESK, PELK, KAVRA},
-     true},
+     {ORVO, TESK, PELK, KAVRA}},
     {"desert", spots, &kSand, {0xc8542c, 0x3a9080, 0xd89a30}, {KAVRA}, {}},
 };
 
@@ -78,9 +76,11 @@ Figure cap(const Kind& kind, const Material& colour, bool left, bool right) {
   f.limb(*kind.stalk, from + 1, 11.6, to - 1, 11.6, 3.6);
   for (int x = left ? 6 : 2; x < (right ? 12 : 16); x += 4) f.dot(*kind.stalk, 1, x, 12, 1, 2);
   f.limb(colour, from, 6.8, to, 6.8, 5.6);
-  for (int cell = left ? 0 : -1; cell <= (right ? 0 : 1); ++cell)
-    kind.marks(f, colour, cell * kCell);
-  if (kind.snow) snow(f, {0, 0, left, right});
+  if (kind.marks != nullptr)
+    for (int cell = left ? 0 : -1; cell <= (right ? 0 : 1); ++cell)
+      kind.marks(f, colour, cell * kCell);
+  else
+    snow(f, {0, 0, left, right});
   return f;
 }
 
