@@ -202,7 +202,7 @@ Figure& Figure::tint(const Material& all) {
   return *this;
 }
 
-Figure& Figure::repaint(Material (*paint)(const Material&)) {
+Figure& Figure::repaint(const std::function<Material(const Material&)>& paint) {
   for (Shape& shape : shapes_) shape.material = paint(shape.material);
   return *this;
 }

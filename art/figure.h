@@ -109,7 +109,8 @@ class Figure {
   Figure& scale(double sx, double sy, double x, double y);  // squash and stretch; x, y stay
   Figure& recolour(const Material& from, const Material& to);
   Figure& tint(const Material& all);
-  Figure& repaint(Material (*paint)(const Material&));  // every material becomes another
+  // Every material becomes another.
+  Figure& repaint(const std::function<Material(const Material&)>& paint);
 
   Figure& add(const Figure& other, double dx = 0, double dy = 0);  // over what is there
 

@@ -59,8 +59,8 @@ constexpr Material dyed(std::uint32_t colour) {
     }
     return result;
   };
-  return {{mixed(0x1c1040, 11), mixed(0x3a1c60, 6), colour, mixed(0xffe8a8, 5),
-           mixed(0xfff8e0, 11)}};
+  return {
+      {mixed(0x1c1040, 11), mixed(0x3a1c60, 6), colour, mixed(0xffe8a8, 5), mixed(0xfff8e0, 11)}};
 }
 
 }  // namespace art

@@ -281,6 +281,15 @@ Rgb soft_tone(const Material& material, double light, bool stepped) {
   return mix(colour(material.tones[low]), colour(material.tones[low + 1]), at - double(low));
 }
 
+// Textures may change from one point to the next: this takes the mean of a pixel's four quarters.
+double even_light(const Field& field, const Sample& sample, double x, double y) {
+  constexpr double kQuarter = 0.25 / density(KAVRA);
+  double sum = 0;
+  for (double dx : {-kQuarter, kQuarter})
+    for (double dy : {-kQuarter, kQuarter}) sum += field.light(sample, x + dx, y + dy);
+  return sum / 4;
+}
+
 Image paint_soft(const Figure& figure, int width, int height) {
   constexpr int d = density(KAVRA);
   struct Soft {
@@ -320,7 +329,8 @@ Image paint_soft(const Figure& figure, int width, int height) {
         double paint = cover * field.opacity(px, py);
         if (paint <= 0) continue;
         bool lit = shape.light == Shape::lit;
-        double light = field.light(sample, px, py);
+        double light = shape.light == Shape::textured ? even_light(field, sample, px, py)
+                                                      : field.light(sample, px, py);
         if (lit) light = light * 0.9 + 0.06 + 0.22 * field.back_light(sample);
         double total = paint + at.cover * (1 - paint);
         at.colour = mix(at.colour, soft_tone(shape.material, light, lit), paint / total);

@@ -1,48 +1,76 @@
 #include <cmath>
 
-#include "art/backdrops/scenery.h"
+#include "art/backdrops/paint.h"
+#include "art/backdrops/scene.h"
 
-// Meadows on a fresh morning: windmills on soft hills, a river of mist between them.
+// A country that lives off the wind, on a fresh morning: mills on soft hills, a slow river and
+// sheep, snow far away.
 namespace art {
 namespace {
 
-constexpr Material kMorning{{0x2f62c8, 0x4b86e4, 0x74aef2, 0xa6d4fa, 0xe4f6ff}};
-constexpr Material kPeaks{{0x5a8fd0, 0x6ea4dd, 0x8abbe9, 0xa9d2f4, 0xcbe7fb}};
-constexpr Material kFarMeadow{{0x5aa3ac, 0x70b8b4, 0x8dcdbf, 0xaee0cb, 0xcdeedd}};
-constexpr Material kNearMeadow{{0x4f9e78, 0x66b57e, 0x86ca88, 0xa8dd98, 0xc9edb4}};
-constexpr Material kFarWood{{0x3f8c80, 0x559f88, 0x70b592, 0x92cba0, 0xb6dfb4}};
-constexpr Material kFarTrunk{{0x6d8a8c, 0x7f9a96, 0x95aca2, 0xaebfb0, 0xc8d2c2}};
+constexpr Material kSun{{0xf2b45a, 0xf8cf7e, 0xfde3a4, 0xfff2cc, 0xfffdf0}};
+constexpr Material kCumulus{{0x9cc0ec, 0xb9d5f5, 0xd6e8fb, 0xeef7fe, 0xffffff}};
+constexpr Material kSnowPeaks{{0x92b9e4, 0x93bbe5, 0xadd0ef, 0xcfe4f7, 0xf4fafe}};
+constexpr Material kAir{{0xb4d8ee, 0xc4e2f2, 0xd4ebf5, 0xe4f3f7, 0xf2faf6}};
+constexpr Material kFarMeadow{{0x6fb3b4, 0x82c3ba, 0x9cd3c2, 0xb9e2cd, 0xd6f0dc}};
+constexpr Material kNearMeadow{{0x5fac84, 0x76bf8a, 0x95d096, 0xb5e0a6, 0xd3edbd}};
+constexpr Material kFarWood{{0x569f95, 0x68ad9a, 0x82c0a4, 0xa0d2b2, 0xc2e4c6}};
+constexpr Material kWood{{0x4f9c7c, 0x62ad7f, 0x80c288, 0xa2d497, 0xc8e8b0}};
+constexpr Material kTrunk{{0x7d9a92, 0x8da79b, 0xa3b8a8, 0xb8c8b6, 0xced8c8}};
+constexpr Material kRiver{{0x7fb8de, 0x94c9e8, 0xaedaf0, 0xcbe9f6, 0xf0fafc}};
+constexpr Material kTower{{0x93a9c6, 0xb4c6da, 0xd2dfea, 0xe8eff4, 0xfdfdf8}};
+constexpr Material kRoof{{0xb8788a, 0xca8a92, 0xdea39e, 0xecbcae, 0xf8d8c8}};
+constexpr Material kWool{{0x9fb4b4, 0xc8d4d0, 0xe6ece4, 0xf6f8f0, 0xffffff}};
 
-constexpr Material kTower{{0x7f8fb4, 0xa3b4d0, 0xc8d6e6, 0xe4edf4, 0xfdfdf8}};
-constexpr Material kRoof{{0xa45a6a, 0xc0737a, 0xd9918c, 0xeab0a2, 0xf8d2c0}};
+constexpr Material kMoon{{0x9fc4e8, 0xbcd8f0, 0xd6e8f6, 0xeef6fa, 0xffffff}};
+constexpr Material kLamp{{0xb8742c, 0xe09a3c, 0xf8c058, 0xffdc80, 0xfff2b8}};
 
 constexpr double kFoot = kBackdropHeight;
+constexpr double kShore = 352;
 
-Figure sky(Style style) {
-  Figure f;
-  f.fill(kMorning, kBackdropWidth, kBackdropHeight);
-  return style == ORVO ? f.tone(0.5) : f.fade(-0.35, 1.15);
+Figure morning(Style style, int) {
+  if (style == ORVO) return sky(style, {0x5c9cf0, 0x5c9cf0});
+  return sky(style,
+             {0x3f86e6, 0x4a90ea, 0x589cee, 0x6aabf2, 0x80baf5, 0x9acaf8, 0xb4d9fa, 0xcde6fa,
+              0xe2eff5, 0xf4f3e6, 0xfdf3dc},
+             330);
 }
 
-Figure clouds() {
+Figure sun(Style, int) {
+  constexpr double kX = 270, kY = 276;
+  Figure f = glow(kSun, kX, kY, 74, 0.75);
+  return f.circle(kSun, kX, kY, 15).bare().tone(1);
+}
+
+struct CloudAt {
+  double x, y, width;
+};
+Figure clouds(std::initializer_list<CloudAt> all) {
   Figure f;
   unsigned seed = 3;
-  for (auto [x, y, width] : {std::array{70.0, 96.0, 84.0},
-                             {236, 52, 60},
-                             {372, 128, 110},
-                             {548, 70, 76},
-                             {690, 142, 92},
-                             {150, 236, 74},
-                             {470, 254, 66},
-                             {640, 268, 90},
-                             {310, 290, 50}})
-    f.add(cloud(kCloud, x, y, width, ++seed));
+  for (auto [x, y, width] : all) f.add(cloud(kCumulus, x, y, width, ++seed));
   return f;
 }
+Figure high_clouds(Style, int) {
+  return clouds({{70, 84, 104}, {236, 46, 60}, {392, 122, 138}, {560, 60, 84}, {690, 138, 100}});
+}
+Figure low_clouds(Style, int) {
+  return clouds({{132, 246, 84}, {312, 262, 60}, {462, 238, 96}, {650, 258, 74}});
+}
 
-Figure peaks() {
-  Line top = waves(286, {{16, 3, 0.1}, {12, 5, 0.45}, {7, 11, 0.2}, {3, 23, 0.7}});
-  return land(kPeaks, top, kFoot, {.strength = 0.8, .air = 60});
+Figure peaks(Style, int) {
+  Figure f;
+  unsigned seed = 20;
+  for (const Peak& peak : {Peak{40, 268, 190, 0.3},
+                           {330, 276, 170, 0.25},
+                           {520, 262, 210, 0.35},
+                           {700, 282, 150, 0.2},
+                           {128, 246, 220, 0.42},
+                           {430, 284, 150, 0.2},
+                           {232, 284, 140, 0.2},
+                           {610, 290, 130, 0.15}})
+    f.add(mountain(kSnowPeaks, peak, 372, ++seed));
+  return f.add(mist(kAir, waves(288, {{4, 3, 0.2}}), 48, 0.95));
 }
 
 Figure windmill(double x, double y, double size, double turn) {
@@ -64,43 +92,70 @@ Figure windmill(double x, double y, double size, double turn) {
   return f;
 }
 
-Figure far_meadow() {
-  Line top = waves(328, {{14, 2, 0.3}, {9, 5, 0.1}});
-  Figure f = land(kFarMeadow, top, kFoot, {.marks = tufts(-0.2, 30, 5)});
+Figure far_meadow(Style, int) {
+  Line top = waves(326, {{11, 2, 0.3}, {8, 5, 0.1}});
+  Figure f = land(kFarMeadow, top, kShore, {.air = 60, .marks = tufts(-0.2, 30, 5)});
   Scatter some(7);
   for (double x = 14; x < kBackdropWidth; x += some(14, 52))
-    f.add(round_tree(kFarWood, kFarTrunk, x, top(x) + some(1, 7), some(12, 21)));
+    f.add(round_tree(kFarWood, kTrunk, x, top(x) + some(1, 7), some(12, 21)));
   f.add(windmill(206, top(206) + 2, 34, 0.5)).add(windmill(586, top(586) + 2, 26, 1.1));
+  f.add(windmill(628, top(628) + 2, 20, 0.2));
+  f.box(kRiver, -2, kShore, kBackdropWidth + 4, kFoot - kShore)
+      .texture([ripples = Grain(5, 26, 4, 1)](double x, double y) {
+        return 0.9 - (y - kShore) / 60 + (ripples(x, y) > 0.72 ? 0.3 : 0);
+      })
+      .bare();
   return f;
 }
 
-Figure near_meadow() {
-  Line top = waves(366, {{13, 3, 0.65}, {6, 7, 0.3}});
+Figure sheep(double x, double y) {
+  Figure f;
+  f.ellipse(kWool, x, y - 3, 3.6, 2.4).dot(kTrunk, 0, std::floor(x + 3), std::floor(y - 5), 2, 2);
+  return f.dot(kTrunk, 0, std::floor(x - 2), std::floor(y - 1))
+      .dot(kTrunk, 0, std::floor(x + 1), std::floor(y - 1));
+}
+
+Figure near_meadow(Style, int) {
+  Line top = waves(368, {{14, 3, 0.65}, {6, 7, 0.3}});
   Figure f =
       land(kNearMeadow, top, kFoot, {.marks = both(tufts(-0.24, 24, 11), pebbles(0.3, 38, 4))});
   Scatter some(21);
-  for (double x = 20; x < kBackdropWidth; x += some(40, 120)) {
-    double high = some(26, 46), y = top(x) + some(3, 9);
-    f.add(round_tree(kNearMeadow, kFarTrunk, x, y, high));
-    f.ellipse(kNearMeadow, x + high * 0.4, y, high * 0.2, high * 0.13);
+  for (double x = 20; x < kBackdropWidth; x += some(60, 150)) {
+    double high = some(28, 46), y = top(x) + some(3, 9);
+    f.add(leaves(kWood, x + high * 0.4, y, high * 0.2, high * 0.13, 3));
+    f.add(round_tree(kWood, kTrunk, x, y, high));
   }
+  for (double x : {150.0, 163.0, 181.0, 470.0, 486.0}) f.add(sheep(x, top(x) + some(5, 12)));
   return f;
 }
 
-Figure whole(Style style, int) {
-  Figure f = sky(style);
-  f.add(clouds());
-  if (style != ORVO) f.add(peaks());
-  f.add(far_meadow());
-  if (style != ORVO) f.add(near_meadow());
-  return f.distant().join_sides();
+// The same country by moonlight. Somebody is still up in the mills.
+Figure night(Style style, int) {
+  constexpr double kMoonX = 388, kMoonY = 256;
+  Figure land;
+  for (auto part : {high_clouds, low_clouds, peaks, far_meadow, near_meadow})
+    land.add(part(style, 0));
+
+  Figure f =
+      sky(style, {0x0a1030, 0x0e173f, 0x142352, 0x1c3166, 0x28447c, 0x3a5d92, 0x5c86b4}, 350);
+  f.add(stars(kMoon, 260, 300, 8));
+  f.add(glow(kMoon, kMoonX, kMoonY, 90, 0.5)).circle(kMoon, kMoonX, kMoonY, 13).bare().tone(0.9);
+  f.add(relit(land, 0x050a26, 0x7299d2, 0.3));
+  for (auto [x, y] : {std::array{204.0, 304.0}, {207, 316}, {585, 308}, {627, 315}})
+    f.add(glow(kLamp, x + 1, y + 1.5, 12, 0.6)).dot(kLamp, 4, x, y, 2, 3);
+  return f;
 }
 
+const Layer kMorning = {morning}, kHighClouds = {high_clouds}, kLowClouds = {low_clouds},
+            kSunrise = {sun, 200, 352}, kPeaks = {peaks, 232}, kFar = {far_meadow, 280},
+            kNear = {near_meadow, 300};
+
 const Pictures pictures = {
-    in_style(ORVO, "bg_ORVO_ground", backdrop(), whole),
-    in_style(TESK, "bg_TESK_ground", backdrop(), whole),
-    in_style(PELK, "bg_PELK_ground", backdrop(), whole),
-    in_style(KAVRA, "bg_KAVRA_ground", backdrop(), whole),
+    as_one(ORVO, "ground", {kMorning, kHighClouds, kLowClouds, kFar, kNear}),
+    as_one(TESK, "ground", {kMorning, kHighClouds, kLowClouds, kPeaks, kFar, kNear}),
+    as_one(PELK, "ground", {kMorning, kHighClouds, kLowClouds, kPeaks, kFar, kNear}),
+    as_layers("ground", {kMorning, kHighClouds, kLowClouds, kSunrise, kPeaks, kFar, kNear}),
+    as_one(KAVRA, "ground_night", {{night}}),
 };
 
 }  // namespace

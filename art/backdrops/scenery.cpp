@@ -4,6 +4,8 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/backdrops/paint.h"
+
 namespace art {
 
 namespace {
@@ -58,16 +60,28 @@ Texture both(Texture one, Texture other) {
 
 Figure land(const Material& material, const Line& top, double foot, const Ground& ground,
             int width) {
-  constexpr double kRim = 2.2, kLightRim = 0.2, kSteep = 0.55;
+  constexpr double kRim = 2.2, kLightRim = 0.2, kSteep = 0.62;
+  // Farther down one sees the land's larger forms, and its shadows lean away from the light.
+  constexpr double kForm = 5, kWiden = 0.55, kLean = 0.5;
   std::vector<Point> heights;
+  std::vector<double> sums{0};  // over three widths: what is looked up may reach beyond the sides
   for (int x = 0; x < width; ++x) heights.push_back({double(x), top(x)});
+  for (int x = 0; x < 3 * width; ++x)
+    sums.push_back(sums.back() + heights[static_cast<std::size_t>(x % width)].y);
+  auto mean = [sums, width](double from, double to) {
+    auto sum = [&](double x) {
+      double at = std::clamp(x + width, 0.0, 3.0 * width - 1), part = at - std::floor(at);
+      auto i = static_cast<std::size_t>(at);
+      return sums[i] * (1 - part) + sums[i + 1] * part;
+    };
+    return (sum(to) - sum(from)) / (to - from);
+  };
   Figure f;
   return f.land(material, heights, foot).texture([=](double x, double y) {
-    auto height = [&](int from_here) {
-      int at = static_cast<int>(std::floor(x)) + from_here;
-      return heights[static_cast<std::size_t>((at % width + width) % width)].y;
-    };
-    double depth = y - height(0), slope = (height(3) - height(-3)) / 6;
+    x = std::fmod(x + width, width);
+    double depth = y - heights[static_cast<std::size_t>(x)].y;
+    double reach = kForm + depth * kWiden, at = x - depth * kLean;
+    double slope = (mean(at, at + reach) - mean(at - reach, at)) / reach;
     double light = 0.5 - slope * kSteep * ground.strength;
     if (depth < kRim) light += kLightRim * ground.strength;
     if (ground.marks) light += ground.marks(x, depth);
@@ -76,18 +90,123 @@ Figure land(const Material& material, const Line& top, double foot, const Ground
   });
 }
 
-Figure cloud(const Material& material, double x, double y, double width, unsigned seed) {
+Figure mountain(const Material& material, const Peak& peak, double foot, unsigned seed) {
+  constexpr int kSteps = 14;
+  constexpr double kJag = 0.35, kHollow = 1.1;  // sides are rough, and steeper near the top
+  const double height = foot - peak.y;
   Scatter some(seed);
-  Figure f;
-  const int puffs = std::max(3, static_cast<int>(width / 15));
-  for (int i = 0; i < puffs; ++i) {
-    double way = (i + 0.5) / puffs, high = std::sin(way * std::numbers::pi);
-    double r = width * (0.07 + 0.11 * high) * some(0.85, 1.2);
-    f.ellipse(material, x + (way - 0.5) * width * 0.86, y - r - high * width * 0.05, r * 1.15, r)
-        .soft();
+  std::vector<Point> left, right, ridge;
+  for (int i = 0; i <= kSteps; ++i) {
+    double way = double(i) / kSteps, out = std::pow(way, kHollow) * peak.width / 2;
+    double rough = i == 0 ? 0 : peak.width / kSteps * kJag;
+    left.push_back({peak.x - out + some(-rough, rough), peak.y + way * height});
+    right.push_back({peak.x + out + some(-rough, rough), peak.y + way * height});
+    ridge.push_back({peak.x + out * 0.3 * some(-1, 1.4), peak.y + way * height});
   }
-  f.limb(material, x - width * 0.42, y - 3.2, x + width * 0.42, y - 3.2, 3.2).soft();
-  return f;
+  std::vector<Point> corners = left;
+  corners.insert(corners.end(), right.rbegin(), right.rend() - 1);
+  auto ridge_at = [ridge, height, top = peak.y](double y) {
+    double at = std::clamp((y - top) / height * kSteps, 0.0, kSteps - 0.01);
+    auto i = static_cast<std::size_t>(at);
+    return ridge[i].x + (ridge[i + 1].x - ridge[i].x) * (at - double(i));
+  };
+  const Grain gullies(seed + 1, 1, 1, 1), edge(seed + 2, 7, 7, 1);
+  Figure f;
+  return f.polygon(material, corners).texture([=](double x, double y) {
+    double depth = std::max(0.0, y - peak.y), from_ridge = x - ridge_at(y);
+    // Gullies run down from the top, so they are told by the direction in which it lies.
+    double way = from_ridge / (depth + 12) * 9;
+    bool lit =
+        from_ridge < 0 ? gullies(way + 20, depth / 26) < 0.68 : gullies(way + 20, depth / 26) > 0.8;
+    bool snow = depth < height * peak.snow * (0.55 + 0.9 * edge(x, y / 3));
+    return (lit ? 0.5 : 0.25) + (snow ? lit ? 0.5 : 0.5 : 0.0);
+  });
+}
+
+Figure mist(const Material& material, const Line& top, double deep, double strength, double foot,
+            int width) {
+  std::vector<Point> heights;
+  for (int x = 0; x < width; ++x) heights.push_back({double(x), top(x)});
+  Figure f;
+  return f.land(material, heights, foot).bare().tone(1).opacity([=](double x, double y) {
+    auto at = static_cast<std::size_t>(std::fmod(x + width, width));
+    double way = std::clamp((y - heights[at].y) / deep, 0.0, 1.0);
+    return strength * way * way * (3 - 2 * way);
+  });
+}
+
+Figure glow(const Material& material, double x, double y, double radius, double strength) {
+  Figure f;
+  return f.circle(material, x, y, radius).bare().tone(1).opacity([=](double px, double py) {
+    double near = 1 - std::min(1.0, std::hypot(px - x, py - y) / radius);
+    return strength * near * near;
+  });
+}
+
+Figure relit(Figure figure, std::uint32_t dark, std::uint32_t bright, double own) {
+  constexpr double kDeepen = 2;  // middle tones lose more than bright ones
+  constexpr std::array<std::pair<int, double>, 3> kSeen = {{{16, 0.3}, {8, 0.55}, {0, 0.15}}};
+  auto channel = [](std::uint32_t colour, int shift) { return double(colour >> shift & 255); };
+  auto lit = [=](std::uint32_t tone) {
+    double seen = 1;
+    for (auto [shift, weight] : kSeen) seen += channel(tone, shift) * weight;
+    std::uint32_t made = 0;
+    for (auto [shift, weight] : kSeen) {
+      double from = channel(dark, shift), to = channel(bright, shift);
+      double light = std::lerp(from, to, std::pow(seen / 256, kDeepen));
+      double mixed = std::lerp(light, channel(tone, shift) * light / seen, own);
+      made |= static_cast<std::uint32_t>(std::clamp(mixed, 0.0, 255.0)) << shift;
+    }
+    return made;
+  };
+  return figure.repaint([lit](const Material& day) {
+    Material night = day;
+    for (std::uint32_t& tone : night.tones) tone = lit(tone);
+    return night;
+  });
+}
+
+Figure cloud(const Material& material, double x, double y, double width, unsigned seed) {
+  constexpr double kPuff = 13;  // px of width for each
+  struct Puff {
+    double x, y, rx, ry;
+  };
+  Scatter some(seed);
+  std::vector<Puff> puffs;
+  const int low = std::max(3, static_cast<int>(width / kPuff));
+  const double summit = some(0.35, 0.65);
+  for (int i = 0; i < low; ++i) {
+    double way = (i + 0.5) / low, near = 1 - std::abs(way - summit) / std::max(summit, 1 - summit);
+    double r = width * (0.05 + 0.095 * std::sqrt(near)) * some(0.85, 1.15);
+    puffs.push_back({x + (way - 0.5) * width * 0.9, y - r * 0.85, r * 1.25, r});
+    if (near < 0.45) continue;
+    double top = r * some(0.7, 0.95);
+    puffs.push_back({x + (way - 0.5) * width * 0.8 + some(-4, 4), y - r * 1.5 - top * near * 0.7,
+                     top * 1.1, top});
+  }
+  double highest = y;
+  for (const Puff& puff : puffs) highest = std::min(highest, puff.y - puff.ry);
+  // One body: each point is lit as the puffs that bulge out farthest there, and less so near the
+  // base.
+  auto tone = [=](double px, double py) {
+    constexpr double kMelt = 0.9;
+    double light = 0, all = 1e-9;
+    for (const Puff& puff : puffs) {
+      double u = (px - puff.x) / puff.rx, v = (py - puff.y) / puff.ry, out = 1 - u * u - v * v;
+      if (out <= 0) continue;
+      double weight = std::exp(out * puff.ry * kMelt);
+      light += weight * (-0.25 * u - 0.5 * v);
+      all += weight;
+    }
+    double height = std::clamp((y - py) / (y - highest), 0.0, 1.0);
+    return std::clamp(0.42 + 0.6 * height + light / all * (0.25 + 0.5 * height), 0.0, 1.0);
+  };
+  Figure f;
+  for (const Puff& puff : puffs)
+    f.ellipse(material, puff.x, puff.y, puff.rx, puff.ry).soft().texture(tone);
+  return f.limb(material, x - width * 0.45, y - 2.5, x + width * 0.45, y - 2.5, 2.5)
+      .soft()
+      .texture(tone);
 }
 
 Figure stars(const Material& material, int number, double lowest, unsigned seed, int width) {
@@ -103,14 +222,33 @@ Figure stars(const Material& material, int number, double lowest, unsigned seed,
   return f;
 }
 
-Figure round_tree(const Material& leaves, const Material& trunk, double x, double y,
-                  double height) {
-  double r = height * 0.3;
+Figure leaves(const Material& material, double x, double y, double rx, double ry, unsigned seed) {
+  constexpr double kBough = 3.4;  // px of outline between two hollows
+  Scatter some(seed);
+  std::vector<Point> corners;
+  const int boughs = std::max(5, static_cast<int>((rx + ry) * 3.1 / kBough / 2));
+  for (int i = 0; i < 2 * boughs; ++i) {
+    double angle = std::numbers::pi * i / boughs, out = i % 2 ? some(0.78, 0.86) : some(0.92, 1.04);
+    corners.push_back({x + std::cos(angle) * rx * out, y + std::sin(angle) * ry * out});
+  }
+  const Grain tufts(seed, 3.2, 3.2, 1);
+  Figure f;
+  return f.polygon(material, corners, 0.3 + 0.08 * std::min(rx, ry))
+      .texture([=](double px, double py) {
+        double u = (px - x) / rx, v = (py - y) / ry;
+        double light = 0.5 - 0.26 * u - 0.42 * v;
+        return std::clamp(light + 0.5 * (tufts(px, py) - 0.5), 0.0, 1.0);
+      });
+}
+
+Figure round_tree(const Material& crown, const Material& trunk, double x, double y, double height) {
+  const double r = height * 0.3;
+  const auto seed = static_cast<unsigned>(x * 7 + y);
   Figure f;
   f.limb(trunk, x, y + 2, x, y - height * 0.4, height * 0.045, height * 0.035);
-  f.ellipse(leaves, x - r * 0.5, y - height * 0.5, r * 0.75, r * 0.65);
-  f.ellipse(leaves, x + r * 0.55, y - height * 0.52, r * 0.75, r * 0.68).soft();
-  f.ellipse(leaves, x, y - height * 0.7, r * 0.95, r).soft();
+  f.add(leaves(crown, x - r * 0.5, y - height * 0.48, r * 0.8, r * 0.65, seed));
+  f.add(leaves(crown, x + r * 0.6, y - height * 0.5, r * 0.75, r * 0.68, seed + 1)).soft();
+  f.add(leaves(crown, x, y - height * 0.7, r, r, seed + 2)).soft();
   return f;
 }
 

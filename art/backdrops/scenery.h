@@ -35,7 +35,7 @@ struct Wave {
 };
 Line waves(double middle, std::initializer_list<Wave> all, int width = kBackdropWidth);
 
-// Land from its top line down to `foot`, lit from the left.
+// Rounded land from its top line down to `foot`, lit from the upper left.
 struct Ground {
   double strength = 1;  // how much light and shadow differ
   double air = 110;     // that far below its top it has paled, as if seen through air
@@ -48,13 +48,33 @@ Texture both(Texture one, Texture other);
 Figure land(const Material& material, const Line& top, double foot, const Ground& ground = {},
             int width = kBackdropWidth);
 
+// A mountain with a ridge that parts light and shadow. Tones: 1 rock in shadow, 2 lit rock, 3 snow
+// in shadow, 4 lit snow.
+struct Peak {
+  double x, y, width;  // its top; its width at the foot
+  double snow = 0.3;   // how far down it reaches, as a part of the height
+};
+Figure mountain(const Material& material, const Peak& peak, double foot, unsigned seed);
+
+// Air: the material's brightest tone, more or less of it.
+// Thickens from the line down and keeps its strength below.
+Figure mist(const Material& material, const Line& top, double deep, double strength,
+            double foot = kBackdropHeight, int width = kBackdropWidth);
+Figure glow(const Material& material, double x, double y, double radius, double strength);
+
+// Another time of day: black becomes `dark` and white `bright` (0xRRGGBB). Of its own colour each
+// thing keeps that share.
+Figure relit(Figure figure, std::uint32_t dark, std::uint32_t bright, double own);
+
 // A cloud with a flat base; x and y are the middle of that base.
 Figure cloud(const Material& material, double x, double y, double width, unsigned seed);
 Figure stars(const Material& material, int number, double lowest, unsigned seed,
              int width = kBackdropWidth);
 
+// A ragged mass of leaves around x, y.
+Figure leaves(const Material& material, double x, double y, double rx, double ry, unsigned seed);
 // Trees stand with their foot at x, y.
-Figure round_tree(const Material& leaves, const Material& trunk, double x, double y, double height);
+Figure round_tree(const Material& crown, const Material& trunk, double x, double y, double height);
 Figure pine(const Material& needles, const Material& trunk, double x, double y, double height);
 
 }  // namespace art
