@@ -31,9 +31,9 @@ constexpr double kShore = 352;
 Figure morning(Style style, int) {
   if (style == ORVO) return sky(style, {0x5c9cf0, 0x5c9cf0});
   return sky(style,
-             {0x3f86e6, 0x4a90ea, 0x589cee, 0x6aabf2, 0x80baf5, 0x9acaf8, 0xb4d9fa, 0xcde6fa,
-              0xe2eff5, 0xf4f3e6, 0xfdf3dc},
-             330);
+             {0x3f86e6, 0x4a90ea, 0x579bee, 0x66a8f1, 0x78b5f4, 0x8cc2f7, 0xa2d0f9, 0xb8ddfa,
+              0xcfe9fa, 0xe6f2f2, 0xfbf2dc},
+             372);
 }
 
 Figure sun(Style, int) {
@@ -147,7 +147,7 @@ Figure night(Style style, int) {
 }
 
 const Layer kMorning = {morning}, kHighClouds = {high_clouds}, kLowClouds = {low_clouds},
-            kSunrise = {sun, 200, 352}, kPeaks = {peaks, 232}, kFar = {far_meadow, 280},
+            kSunrise = {sun, 200, 352}, kPeaks = {peaks, 232}, kFar = {far_meadow, 256},
             kNear = {near_meadow, 300};
 
 const Pictures pictures = {
