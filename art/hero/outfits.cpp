@@ -1,15 +1,11 @@
 #include "art/hero/outfits.h"
 
-#include <cmath>
-#include <numbers>
-
 namespace art {
 namespace {
 
 // clang-format off
 constexpr Material kFlame   {{0x8a1c10, 0xd8401c, 0xff8a1e, 0xffd23c, 0xfff6b0}};
 constexpr Material kEmber   {{0x2c1020, 0x55182a, 0x8c2a2e, 0xc04a32, 0xf08a4a}};
-constexpr Material kFeather {{0x6a7090, 0xa4a8c0, 0xe4e2e6, 0xfaf6ee, 0xffffff}};
 constexpr Material kFern    {{0x124a34, 0x1f7a3c, 0x46b04a, 0x9ad65a, 0xe6f58a}};
 constexpr Material kFrog    {{0x14503c, 0x1f8a4a, 0x52c045, 0xa4e256, 0xe8fa9a}};
 constexpr Material kRust    {{0x45201c, 0x7c3a24, 0xb8622e, 0xe0954c, 0xf8cc8c}};
@@ -149,7 +145,7 @@ Figure flying_cape(const Body& body) {
   Figure f;
   for (auto [from, to] : {std::pair{body.neck, nose}, {body.hips, end}})
     f.limb(kWood, from.x, from.y, to.x, to.y, 0.4);
-  f.polygon(kCape,
+  f.polygon(kFeather,
             {nose, at(-4, 4 + 9 * open), at(4, 4 + 11 * open), at(12, 3 + 10 * open), end,
              at(10, 1 + 7 * open), at(2, 1 + 8 * open)},
             0.7);
