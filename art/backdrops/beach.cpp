@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 #include "art/backdrops/paint.h"
 #include "art/backdrops/scene.h"
@@ -17,13 +18,19 @@ constexpr Material kTrunk{{0x8c8a90, 0xa39c98, 0xbab0a4, 0xd2c6b2, 0xe8dcc6}};
 constexpr Material kSails{{0xc8c0d0, 0xe0d6de, 0xf4e8e6, 0xfff6ee, 0xffffff}};
 constexpr Material kStripe{{0xb87a8c, 0xcc8e98, 0xdea4a6, 0xecbcb6, 0xf8d6cc}};
 
+const Colours kSky = {0x2c7fdc, 0x3c90e4, 0x50a2ea, 0x6ab6f0,
+                      0x88c8f4, 0xaad9f6, 0xcdeaf8, 0xe8f6f4};
+const Colours kOldSky = {0x2060e0, 0x4080ff, 0x60a0ff, 0xa0e0ff};
+
+const Colours kNightSky = {0x050824, 0x080e30, 0x0d173f, 0x142350,
+                           0x1d3362, 0x2a4876, 0x3f6690, 0x6a94b4};
+constexpr Material kStar{{0x3a5890, 0x6a8cc0, 0x9cbce4, 0xd0e4fa, 0xffffff}};
+constexpr Material kSurf{{0x0c4a6c, 0x14708c, 0x24a0a8, 0x54d8cc, 0xa8fff0}};
+constexpr Material kLamp{{0xb8742c, 0xe09a3c, 0xf8c058, 0xffdc80, 0xfff2c8}};
+
 constexpr double kHorizon = 322;
 
-Figure morning(Style style, int) {
-  return sky(style,
-             {0x2c7fdc, 0x3c90e4, 0x50a2ea, 0x6ab6f0, 0x88c8f4, 0xaad9f6, 0xcdeaf8, 0xe8f6f4},
-             kHorizon);
-}
+Figure morning(Style style, int) { return sky(style, style == ORVO ? kOldSky : kSky, kHorizon); }
 
 Figure clouds(Style style, std::initializer_list<std::array<double, 4>> all, unsigned seed) {
   Figure f;
@@ -170,11 +177,52 @@ const std::vector<Layer> kDay = {
     {morning},  {far_clouds, 260, 330}, {middle_clouds, 180, 280}, {near_clouds, 0, 200},
     {sea, 300}, {headland, 250}};
 
+// Stars as thick as sand; the surf glows where it breaks, and the lighthouse looks for somebody.
+Figure starlit(Style style, int) {
+  const Grain dust(6, 60, 40, 4), thick(7, 200, 60, 2);
+  auto milky = [=](double x, double y) {
+    double off = (y - 150 - 60 * std::sin(2 * std::numbers::pi * x / kBackdropWidth)) / 70;
+    return std::exp(-off * off) * dust(x, y) * 2.6;
+  };
+  Figure f = sky(style, kNightSky, kHorizon, milky);
+  return f.add(stars(kStar, 420, kHorizon - 6, 5));
+}
+
+Figure glowing_surf(Style style, int) {
+  const Grain waves(3, 46, 5, 2);
+  Figure f = by_night({sea}).drawing(style, 0);
+  f.block(kSurf, 0, kHorizon, kBackdropWidth, kBackdropHeight - kHorizon).bare().tone(0.75);
+  f.opacity([=](double x, double y) {
+    return 0.85 * smooth_step(0.62, 0.72, waves(x, y)) *
+           smooth_step(kHorizon + 4, kHorizon + 60, y);
+  });
+  for (auto [x, y] : {Point{150, 326}, {70, 323}, {520, 324}, {700, 327}})
+    f.add(glow(kLamp, x, y, 10, 0.7)).dot(kLamp, 4, x - 1, y - 1, 2, 2);
+  return f;
+}
+
+Figure searching(Style style, int) {
+  constexpr Point kLight = {214, 284};
+  Figure f;
+  for (double to : {-1.0, 1.0}) {
+    f.polygon(kLamp,
+              {kLight, {kLight.x + to * 330, kLight.y - 54}, {kLight.x + to * 330, kLight.y + 2}})
+        .bare()
+        .tone(1);
+    f.opacity([=](double x, double) { return 0.34 * smooth_step(330, 0, std::abs(x - kLight.x)); });
+  }
+  f.add(by_night({headland}).drawing(style, 0));
+  return f.add(glow(kLamp, kLight.x, kLight.y, 26, 0.9))
+      .ellipse(kLamp, kLight.x, kLight.y, 3, 3.4)
+      .bare()
+      .tone(1);
+}
+
+const std::vector<Layer> kNight = {{starlit}, by_night(kDay[1]), {glowing_surf}, {searching}};
+
 const Pictures pictures = {
-    as_one(ORVO, "beach", kDay),
-    as_one(TESK, "beach", kDay),
-    as_one(PELK, "beach", kDay),
-    as_layers("beach", kDay),
+    as_one(ORVO, "beach", kDay), as_one(TESK, "beach", kDay),          as_one(PELK, "beach", kDay),
+    as_layers("beach", kDay),    as_one(KAVRA, "beach_night", kNight),
 };
 
 }  // namespace

@@ -17,16 +17,24 @@ constexpr Material kBones{{0xc8a8b0, 0xd8bcba, 0xe8d4ca, 0xf2e2d4, 0xfaf0e2}};
 constexpr Material kHull{{0x8f6f86, 0xa5838f, 0xc09c9a, 0xd9b8a6, 0xeed4b8}};
 constexpr Material kSun{{0xfde6c0, 0xfeedcd, 0xfff3da, 0xfff8e6, 0xfffdf4}};
 
+const Colours kSky = {0x2f7cc4, 0x3885ca, 0x4290d0, 0x4c9ad6, 0x58a5da, 0x66b1de,
+                      0x7cc0e2, 0xa2d3e2, 0xd2e5d8, 0xf8e6c4, 0xfdd2a2};
+const Colours kOldSky = {0x2080c0, 0x2080c0, 0x2080c0, 0x40a0e0, 0x40a0e0, 0x80c0e0, 0xffe0a0};
+
+const Colours kNightSky = {0x0a0a30, 0x0f1040, 0x161a52, 0x202664, 0x2f3576,
+                           0x464a8a, 0x66649e, 0x8c82b0, 0xb8a4c0};
+constexpr Material kStar{{0x4a5090, 0x7a80c0, 0xaab0e4, 0xd8dcfa, 0xffffff}};
+constexpr Material kMoon{{0xb0a0c8, 0xc8bcd8, 0xe0d8e6, 0xf4eef0, 0xfffaf0}};
+constexpr Material kTent{{0x3c2c58, 0x54406c, 0x785a7c, 0xa47c88, 0xd0a490}};
+constexpr Material kFire{{0xa04828, 0xd06c30, 0xf09040, 0xffb858, 0xffe49c}};
+
 constexpr double kSunX = 92, kSunY = 278;
 
 Figure afternoon(Style style, int) {
   auto glow = [](double x, double y) {
     return 2.0 * std::exp(-std::hypot((x - kSunX) / 1.4, y - kSunY) / 44);
   };
-  Figure f = sky(style,
-                 {0x2f7cc4, 0x3885ca, 0x4290d0, 0x4c9ad6, 0x58a5da, 0x66b1de, 0x7cc0e2, 0xa2d3e2,
-                  0xd2e5d8, 0xf8e6c4, 0xfdd2a2},
-                 350, glow);
+  Figure f = sky(style, style == ORVO ? kOldSky : kSky, 350, glow);
   return f.ellipse(kSun, kSunX, kSunY, 17, 17).bare().tone(1);
 }
 
@@ -50,9 +58,11 @@ Figure mesas(Style style, int) {
   }
   Figure f;
   return f.land(kMesas, tops, kBackdropHeight).paint([=](double x, double y) {
-    // Clefts from above, and a few hard layers of stone.
-    double cleft = columns(x, 0) < 0.4 ? 0.2 : 0, layer = std::fmod(y + 3 * edge(x, 0), 15) < 4;
-    double tone = 0.5 - cleft - 0.14 * layer + (style == KAVRA ? 0.15 * (edge(x, y) - 0.5) : 0);
+    // A pale cap of hard stone, clefts below it.
+    double depth = y - tops[static_cast<std::size_t>(x)].y;
+    double cleft = smooth_step(0.5, 0.42, columns(x, 0)) * smooth_step(4, 12, depth);
+    double tone = (depth < 5 + 4 * edge(x, 0) ? 0.6 : 0.42) - 0.24 * cleft;
+    if (style == KAVRA) tone += 0.2 * (edge(x, y) - 0.5);
     return std::lerp(tone, 0.75, smooth_step(kFoot - 34, kFoot + 10, y));
   });
 }
@@ -156,11 +166,46 @@ Figure near_dunes(Style style, int) {
 const std::vector<Layer> kDay = {
     {afternoon}, {mesas, 270}, {far_dunes, 290}, {middle_dunes, 300}, {near_dunes, 320}};
 
+// The moon rises, the caravan has made its camp beside the bones.
+Figure moonrise(Style style, int) {
+  constexpr Point kMoonAt = {300, 286};
+  constexpr double kRadius = 44;
+  const Grain seas(9, 26, 20, 2);
+  Figure f = sky(style, kNightSky, 350, [=](double x, double y) {
+    return 3.2 * std::exp(-std::hypot(x - kMoonAt.x, y - kMoonAt.y) / 70);
+  });
+  f.add(stars(kStar, 260, 320, 8));
+  f.circle(kMoon, kMoonAt.x, kMoonAt.y, kRadius).bare().paint([=](double x, double y) {
+    return 0.95 - 0.5 * smooth_step(0.5, 0.62, seas(x, y)) - 0.2 * (x - kMoonAt.x) / kRadius;
+  });
+  return f;
+}
+
+Figure tent(double x, double y, double size) {
+  Figure f;
+  f.polygon(kTent, {{x - size, y}, {x, y - size * 0.95}, {x + size, y}}, 0.5);
+  return f.polygon(kFire, {{x - size * 0.22, y}, {x, y - size * 0.62}, {x + size * 0.22, y}})
+      .bare()
+      .tone(0.75);
+}
+
+Figure camp(Style style, int) {
+  Figure f = by_night({middle_dunes}).drawing(style, 0);
+  f.add(glow(kFire, 150, 346, 64, 0.55));
+  f.add(tent(124, 349, 13)).add(tent(182, 352, 11));
+  f.polygon(kFire, {{146, 350}, {147, 344}, {150, 338}, {152, 343}, {154, 350}}, 0.6)
+      .bare()
+      .tone(1);
+  return f;
+}
+
+const std::vector<Layer> kNight = {
+    {moonrise}, by_night(kDay[1]), by_night({far_dunes}), {camp}, by_night(kDay[4])};
+
 const Pictures pictures = {
-    as_one(ORVO, "desert", kDay),
-    as_one(TESK, "desert", kDay),
-    as_one(PELK, "desert", kDay),
-    as_layers("desert", kDay),
+    as_one(ORVO, "desert", kDay),          as_one(TESK, "desert", kDay),
+    as_one(PELK, "desert", kDay),          as_layers("desert", kDay),
+    as_one(KAVRA, "desert_night", kNight),
 };
 
 }  // namespace

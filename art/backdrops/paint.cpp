@@ -66,8 +66,7 @@ double Grain::operator()(double x, double y) const {
   return sum / all;
 }
 
-Figure sky(Style style, const std::vector<std::uint32_t>& colours, double foot,
-           const Texture& shift) {
+Figure sky(Style style, const Colours& colours, double foot, const Texture& shift) {
   const double last = double(colours.size()) - 1;
   auto at = [=](double x, double y) {
     double place = y / foot * last;

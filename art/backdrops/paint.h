@@ -25,9 +25,10 @@ class Grain {
   int octaves_, columns_;
 };
 
+using Colours = std::vector<std::uint32_t>;
 // Colours from the top down to `foot`. `shift` moves a point along them, by colours: a glow around
 // the sun, wisps of cloud.
-Figure sky(Style style, const std::vector<std::uint32_t>& colours, double foot = kBackdropHeight,
+Figure sky(Style style, const Colours& colours, double foot = kBackdropHeight,
            const Texture& shift = {});
 
 // Anything that is easier told by a function than by an outline: how far inside it a point lies,

@@ -12,6 +12,16 @@ std::string numbered(Style style, const std::string& name, std::size_t number) {
 
 }  // namespace
 
+Layer by_night(const Layer& day) {
+  constexpr std::uint32_t kDarkest = 0x060c2c, kBrightest = 0x6d96cc;
+  constexpr double kOwnColour = 0.2;
+  Layer night = day;
+  night.drawing = [drawing = day.drawing](Style style, int frame) {
+    return relit(drawing(style, frame), kDarkest, kBrightest, kOwnColour);
+  };
+  return night;
+}
+
 Entries as_one(Style style, const std::string& name, const std::vector<Layer>& layers, int frames) {
   Entries made;
   for (int frame = 0; frame < frames; ++frame) {

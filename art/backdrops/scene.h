@@ -10,6 +10,9 @@ struct Layer {
   int top = 0, bottom = kBackdropHeight;  // what it needs of the height
 };
 
+// The same in the moon's light. Lamps come on top.
+Layer by_night(const Layer& day);
+
 // bg_ORVO_name, bg_TESK_name, bg_PELK_name, each with _2, _3, ... if it has several frames.
 Entries as_one(Style style, const std::string& name, const std::vector<Layer>& layers,
                int frames = 1);

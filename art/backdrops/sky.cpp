@@ -19,6 +19,18 @@ constexpr Material kRock{{0x7d86b8, 0x939bc6, 0xaeb2d2, 0xc9cade, 0xe2e2ec}};
 constexpr Material kMeadow{{0x56a69c, 0x6cb8a2, 0x8acaaa, 0xaedcb6, 0xd2eec8}};
 constexpr Material kFall{{0xa8d4f0, 0xc0e2f6, 0xd8eefa, 0xecf8fd, 0xffffff}};
 
+const Colours kSky = {0x1d3fa8, 0x2450b4, 0x2c62c2, 0x3876d0, 0x478adc,
+                      0x5c9fe6, 0x7ab6ee, 0x9dccf4, 0xc2e2f8, 0xe2f3fb};
+const Colours kNightSky = {0x070a2c, 0x0a0f38, 0x0f1746, 0x152154, 0x1e2e64,
+                           0x2a3e76, 0x3a5288, 0x4f6c9c, 0x6a8ab0};
+constexpr Material kStar{{0x3a5890, 0x6a8cc0, 0x9cbce4, 0xd0e4fa, 0xffffff}};
+constexpr Material kPearl{{0x8ca4d0, 0xa8bcdc, 0xc8d8ea, 0xe6eef6, 0xfdfdf8}};
+constexpr Material kGlimmer{{0x2a5a8c, 0x346f9c, 0x4488ac, 0x60a8be, 0x94d0d4}};
+constexpr Material kLamp{{0xb8742c, 0xe09a3c, 0xf8c058, 0xffdc80, 0xfff2c8}};
+const Colours kOldSky = {0x2040c0, 0x4060e0, 0x6080ff, 0xa0c0ff};
+
+constexpr Point kMoonAt = {330, 262};
+
 Figure beast(double x, double y, double size) {
   auto at = [=](double dx, double dy) { return Point{x + dx * size, y + dy * size}; };
   Figure f;
@@ -42,18 +54,22 @@ Figure heaps(Style style, const Material& material, double y, double low, double
   return f;
 }
 
-Figure heaven(Style style, int) {
-  Figure f = sky(style,
-                 {0x1d3fa8, 0x2450b4, 0x2c62c2, 0x3876d0, 0x478adc, 0x5c9fe6, 0x7ab6ee, 0x9dccf4,
-                  0xc2e2f8, 0xe2f3fb},
-                 392);
-  f.circle(kMoon, 330, 262, 30).bare().paint([](double x, double y) {
-    bool crater = std::hypot(x - 340, y - 252) < 7 || std::hypot(x - 322, y - 272) < 5 ||
-                  std::hypot(x - 344, y - 274) < 3.5;
-    return (std::hypot(x - 336, y - 266) < 27 ? 0.55 : 0.85) - 0.25 * crater;
+Figure moon() {
+  Figure f;
+  return f.circle(kMoon, kMoonAt.x, kMoonAt.y, 30).bare().paint([](double x, double y) {
+    x -= kMoonAt.x, y -= kMoonAt.y;
+    bool crater = std::hypot(x - 10, y + 10) < 7 || std::hypot(x + 8, y - 10) < 5 ||
+                  std::hypot(x - 14, y - 12) < 3.5;
+    return (std::hypot(x - 6, y - 4) < 27 ? 0.55 : 0.85) - 0.25 * crater;
   });
-  f.add(beast(150, 276, 44)).add(beast(196, 296, 20));
-  return f.add(heaps(style, kFarCloud, 392, 14, 34, 60, 3));
+}
+
+Figure far_heaps(Style style, int) { return heaps(style, kFarCloud, 392, 14, 34, 60, 3); }
+
+Figure heaven(Style style, int) {
+  Figure f = sky(style, style == ORVO ? kOldSky : kSky, 392);
+  f.add(moon()).add(beast(150, 276, 44)).add(beast(196, 296, 20));
+  return f.add(far_heaps(style, 0));
 }
 
 struct Island {
@@ -137,11 +153,40 @@ const std::vector<Layer> kDay = {{heaven},
                                  {near_heaps, 386},
                                  {nearest_heaps, 400}};
 
+// The beasts glow, lanterns hang in the islands' trees.
+Figure starry_heaven(Style style, int) {
+  const Grain mist(6, 120, 50, 4);
+  Figure f =
+      sky(style, kNightSky, 392, [=](double x, double y) { return 2.2 * (mist(x, y) - 0.5); });
+  f.add(stars(kStar, 380, 370, 12)).add(glow(kPearl, kMoonAt.x, kMoonAt.y, 110, 0.5));
+  f.add(moon().tint(kPearl));
+  for (auto [x, y, size] : {std::array{150.0, 276.0, 44.0}, {196, 296, 20}})
+    f.add(glow(kGlimmer, x, y, size * 1.1, 0.35)).add(beast(x, y, size).tint(kGlimmer));
+  return f.add(by_night({far_heaps}).drawing(style, 0));
+}
+
+Figure lanterns(Style, int) {
+  Figure f;
+  for (auto [x, y] : {Point{52, 312},
+                      {84, 314},
+                      {222, 328},
+                      {262, 326},
+                      {292, 330},
+                      {500, 290},
+                      {540, 291},
+                      {640, 226},
+                      {680, 228}})
+    f.add(glow(kLamp, x, y, 13, 0.7)).circle(kLamp, x, y, 1.5).bare().tone(1);
+  return f;
+}
+
+const std::vector<Layer> kNight = {{starry_heaven},   by_night(kDay[1]), by_night(kDay[2]),
+                                   by_night(kDay[4]), {lanterns},        by_night(kDay[5]),
+                                   by_night(kDay[6])};
+
 const Pictures pictures = {
-    as_one(ORVO, "sky", kDay),
-    as_one(TESK, "sky", kDay),
-    as_one(PELK, "sky", kDay),
-    as_layers("sky", kDay),
+    as_one(ORVO, "sky", kDay), as_one(TESK, "sky", kDay),          as_one(PELK, "sky", kDay),
+    as_layers("sky", kDay),    as_one(KAVRA, "sky_night", kNight),
 };
 
 }  // namespace

@@ -1,4 +1,5 @@
 #include <cmath>
+#include <numbers>
 
 #include "art/backdrops/paint.h"
 #include "art/backdrops/scene.h"
@@ -19,6 +20,18 @@ constexpr Material kHull{{0x54628f, 0x69759f, 0x8187ae, 0xa09fbf, 0xc8c2d6}};
 constexpr Material kHut{{0x566594, 0x7a7ca6, 0xa596b4, 0xffd890, 0xfff4c8}};
 constexpr Material kSun{{0xf6d6c8, 0xfce0cc, 0xffead2, 0xfff2de, 0xfffaf0}};
 
+const Colours kDawn = {0x5b8fd6, 0x74a6e2, 0x93bdec, 0xb5d2f2, 0xd6e2f4, 0xf0e2e8, 0xfde0cf};
+const Colours kOldDawn = {0x4060c0, 0x4060c0, 0x6080e0, 0x80a0e0, 0xe0a0c0, 0xffc0c0};
+
+constexpr Material kStar{{0x3a5890, 0x6a8cc0, 0x9cbce4, 0xd0e4fa, 0xffffff}};
+constexpr Material kAurora{{0x4a3a9c, 0x3c62b4, 0x2fa0ac, 0x4fdca0, 0xb8ffc8}};
+constexpr Material kFire{{0x8a3c28, 0xb85a30, 0xd87838, 0xf09848, 0xffb45c}};
+constexpr Material kLamp{{0xb8742c, 0xe09a3c, 0xf8c058, 0xffdc80, 0xfff2b8}};
+
+const Line kBankTop = waves(366, {{9, 2, 0.2}, {5, 5, 0.6}});
+constexpr double kHuts[][2] = {{226, 17}, {250, 14}, {610, 18}};  // place and size
+
+constexpr double kTurn = 2 * std::numbers::pi;
 constexpr double kSunX = 104, kSunY = 296, kShore = 340;
 
 Figure dawn(Style style, int) {
@@ -26,8 +39,7 @@ Figure dawn(Style style, int) {
     double far = std::hypot((x - kSunX) / 1.7, y - kSunY);
     return 2.4 * std::exp(-far / 38);
   };
-  Figure f =
-      sky(style, {0x5b8fd6, 0x74a6e2, 0x93bdec, 0xb5d2f2, 0xd6e2f4, 0xf0e2e8, 0xfde0cf}, 380, glow);
+  Figure f = sky(style, style == ORVO ? kOldDawn : kDawn, 380, glow);
   return f.ellipse(kSun, kSunX, kSunY, 13, 13).bare().tone(1);
 }
 
@@ -138,11 +150,12 @@ Figure firs(Style style, const Material& material, const Line& top, double small
 }
 
 Figure bank(Style style, int) {
-  const Line top = waves(366, {{9, 2, 0.2}, {5, 5, 0.6}});
-  Figure f = firs(style, kFirs, top, 20, 40, 24, 8);
-  f.add(land(kBank, top, kBackdropHeight, {.strength = 0.7}));
-  for (auto [x, size] : {std::array{226.0, 17.0}, {250, 14}, {610, 18}})
-    f.add(smoke(x + size * 0.23, top(x) + 5 - size * 1.05, 44)).add(hut(x, top(x) + 5, size));
+  Figure f = firs(style, kFirs, kBankTop, 20, 40, 24, 8);
+  f.add(land(kBank, kBankTop, kBackdropHeight, {.strength = 0.7}));
+  for (auto [x, size] : kHuts) {
+    double y = kBankTop(x) + 5;
+    f.add(smoke(x + size * 0.23, y - size * 1.05, 44)).add(hut(x, y, size));
+  }
   return f;
 }
 
@@ -156,11 +169,76 @@ Figure drifts(Style style, int) {
 const std::vector<Layer> kDay = {{dawn},       {clouds, 0, 270}, {peaks, 220, 380},
                                  {fjord, 310}, {bank, 290},      {drifts, 310}};
 
+// The northern lights: curtains with a bright hem, woven of rays that wander.
+Figure aurora(double phase) {
+  struct Curtain {
+    double y, height, swing, shift, strength;
+  };
+  constexpr Curtain kCurtains[] = {{196, 100, 22, 0.1, 0.6}, {274, 150, 24, 0.55, 0.9}};
+  const Grain rays(7, 9, 400, 2), folds(8, 90, 400, 2);
+  Figure f;
+  for (const Curtain& c : kCurtains) {
+    auto above = [=](double x, double y) {
+      double wave = std::sin(kTurn * (2 * x / kBackdropWidth + c.shift)) +
+                    0.45 * std::sin(kTurn * (5 * x / kBackdropWidth + c.shift * 3));
+      return c.y + c.swing * wave - y;
+    };
+    f.fill(kAurora, kBackdropWidth, kShore);
+    f.paint([=](double x, double y) { return 1 - 1.15 * above(x, y) / c.height; });
+    f.opacity([=](double x, double y) {
+      double up = above(x, y);
+      if (up < -4 || up > c.height) return 0.0;
+      double ray = rays(x + up * 0.12 + 5 * std::sin(kTurn * phase), 0),
+             fold = folds(x, phase * 60);
+      return c.strength * smooth_step(-4, 3, up) * std::pow(1 - std::max(0.0, up) / c.height, 1.6) *
+             (0.35 + 0.9 * ray) * smooth_step(0.1, 0.75, fold);
+    });
+  }
+  return f;
+}
+
+Layer polar_night(int frames) {
+  return {[=](Style style, int frame) {
+    Figure f = sky(style, {0x060b28, 0x0a1238, 0x0f1c4a, 0x15295c, 0x1c386e, 0x28507e}, 345);
+    return f.add(stars(kStar, 150, kShore - 20, 9)).add(aurora(double(frame) / frames));
+  }};
+}
+
+Figure shining_ice(Style style, int) {
+  const Grain streaks(5, 60, 3, 2);
+  Figure f = by_night({fjord}).drawing(style, 0);
+  f.block(kAurora, 0, kShore + 1, kBackdropWidth, 50).bare().tone(0.75);
+  return f.opacity([=](double x, double y) {
+    double wave = std::sin(kTurn * (2 * x / kBackdropWidth + 0.55));
+    return 0.5 * smooth_step(0.45, 0.7, streaks(x, y)) * smooth_step(-1.2, 1, wave) *
+           smooth_step(kShore + 44, kShore, y);
+  });
+}
+
+// The huts' windows.
+Figure lamps(Style style, int) {
+  Figure f = by_night({bank}).drawing(style, 0);
+  for (auto [x, size] : kHuts) {
+    double y = kBankTop(x) + 5 - size * 0.3;
+    f.add(glow(kFire, x, y + 2, size * 1.8, 0.6));
+    f.dot(kLamp, 4, x - 4, y, 2, 3).dot(kLamp, 4, x + 2, y, 2, 3);
+  }
+  return f;
+}
+
+std::vector<Layer> night(int frames) {
+  return {
+      polar_night(frames), by_night(kDay[2]), {shining_ice, 310}, {lamps, 290}, by_night(kDay[5])};
+}
+
 const Pictures pictures = {
     as_one(ORVO, "snow", kDay),
     as_one(TESK, "snow", kDay),
     as_one(PELK, "snow", kDay),
     as_layers("snow", kDay),
+    as_one(ORVO, "snow_night", night(2), 2),
+    as_one(TESK, "snow_night", night(2), 2),
+    as_layers("snow_night", night(1)),
 };
 
 }  // namespace

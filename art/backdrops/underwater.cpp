@@ -11,10 +11,10 @@ namespace art {
 namespace {
 
 struct Light {
-  std::vector<std::uint32_t> water;
+  Colours water;
   Material far, town, near, weed, fish;
   double shafts;
-  bool lit_windows;
+  bool night;
 };
 
 const Light kDay = {{0xb8f0ec, 0x8fe0e6, 0x68cade, 0x4cb2d4, 0x3c9aca, 0x3485bc, 0x2f72ae, 0x2c62a0,
@@ -27,22 +27,34 @@ const Light kDay = {{0xb8f0ec, 0x8fe0e6, 0x68cade, 0x4cb2d4, 0x3c9aca, 0x3485bc,
                     0.34,
                     false};
 
+const Light kNight = {{0x2c5a94, 0x234c84, 0x1c4074, 0x183666, 0x142d58, 0x11264c, 0x0f2042,
+                       0x0d1a38, 0x0c1630, 0x0b132a},
+                      {{0x0f1f42, 0x12254c, 0x172e5a, 0x1e3a6a, 0x28487c}},
+                      {{0x0c1836, 0x101f42, 0x162b54, 0x204070, 0x2e5488}},
+                      {{0x0d1c3c, 0x112446, 0x183054, 0x224068, 0x30547e}},
+                      {{0x0e2c40, 0x12384a, 0x184858, 0x22606a, 0x348280}},
+                      {{0x24507a, 0x34709a, 0x54a0b8, 0x8cd8d0, 0xfff0a8}},
+                      0.2,
+                      true};
+constexpr Material kGlowing{{0x1c5a80, 0x2888a4, 0x44bcc0, 0x80e8d8, 0xd0fff0}};
+constexpr Material kRosy{{0x4c3a80, 0x7c54a8, 0xb07ac8, 0xe0a8e0, 0xffe0f8}};
+
 constexpr double kTurn = 2 * std::numbers::pi;
-constexpr int kFrames = 4;
 
 Figure water(Style style, const Light& light) {
   const Grain drift(3, 160, 50, 3);
+  const double strength = style == PELK || style == KAVRA ? 1.6 : 0;
   return sky(style, light.water, 400,
-             [=](double x, double y) { return 1.6 * (drift(x, y) - 0.5); });
+             [=](double x, double y) { return strength * (drift(x, y) - 0.5); });
 }
 
-Figure shafts(const Light& light, int frame) {
+Figure shafts(const Light& light, double phase) {
   const Grain broad(5, 70, 1000, 2), fine(8, 24, 1000, 1);
   Figure f;
   f.fill({{0, 0, 0, 0, light.water.front()}}, kBackdropWidth, kBackdropHeight).tone(1);
   return f.opacity([=](double x, double y) {
     double at = x + y * 0.42;
-    double sway = 0.06 * std::sin(kTurn * (double(frame) / kFrames + 3 * fine(at, 0)));
+    double sway = 0.06 * std::sin(kTurn * (phase + 3 * fine(at, 0)));
     double beam = smooth_step(0.5, 0.72, 0.7 * broad(at, 0) + 0.3 * fine(at, 0) + sway);
     return light.shafts * beam * smooth_step(390, 120, y);
   });
@@ -77,7 +89,7 @@ Figure tower(const Light& light, const Material& stone, double x, double foot, d
   const double apart = some(11, 16);
   for (double y = top + 9; y < foot - 12; y += apart)
     for (double wx = left + 5; wx < right - 4; wx += 8) {
-      const bool window = some(0, 1) < 0.6, lamp = light.lit_windows && some(0, 1) < 0.45;
+      const bool window = some(0, 1) < 0.6, lamp = light.night && some(0, 1) < 0.45;
       if (!window) continue;
       f.limb(lamp ? light.fish : stone, wx, y + 1, wx, y + 4.5, 1.3).bare().tone(lamp ? 1 : 0);
     }
@@ -111,8 +123,8 @@ Figure aqueduct(const Material& stone, double from, double to, double top, doubl
 }
 
 // A giant that glides by far away.
-Figure ray(const Material& skin, double x, double y, double size, int frame) {
-  const double beat = 0.05 * std::sin(kTurn * frame / kFrames);
+Figure ray(const Material& skin, double x, double y, double size, double phase) {
+  const double beat = 0.05 * std::sin(kTurn * phase);
   std::vector<Point> body;
   auto side = [&](double to, std::initializer_list<Point> points) {
     for (Point p : points) body.push_back({x + to * p.x * size, y + p.y * size});
@@ -145,12 +157,12 @@ Figure ray(const Material& skin, double x, double y, double size, int frame) {
   return f.turn(-24, x, y);
 }
 
-Figure weed(const Light& light, double x, double y, double height, int frame, unsigned seed) {
+Figure weed(const Light& light, double x, double y, double height, double phase, unsigned seed) {
   Scatter some(seed);
   const double shift = some(0, 1), bend = some(3, 6);
   std::vector<Point> stem;
   auto at = [=](double way) {
-    double swing = std::sin(kTurn * (way * 1.1 + shift - double(frame) / kFrames));
+    double swing = std::sin(kTurn * (way * 1.1 + shift - phase));
     return Point{x + bend * way * swing, y - height * way};
   };
   for (int i = 0; i <= 10; ++i) stem.push_back(at(i / 10.0));
@@ -164,52 +176,94 @@ Figure weed(const Light& light, double x, double y, double height, int frame, un
   return f;
 }
 
-Figure bubbles(const Light& light, double x, double y, int frame) {
+Figure bubbles(const Light& light, double x, double y, double phase) {
   constexpr double kApart = 36;
   Figure f;
   for (int i = 0; i < 5; ++i) {
-    double up = i * kApart + kApart * frame / kFrames, way = up / (5 * kApart);
+    double up = i * kApart + kApart * phase, way = up / (5 * kApart);
     double r = 1 + 1.6 * way, bx = x + 3 * std::sin(up / 17);
     f.ring(light.fish, bx, y - up, r + 0.8, r + 0.8, 1).tone(0.75).bare();
   }
   return f;
 }
 
-Figure school(const Light& light, double x, double y, int number, int frame, unsigned seed) {
+Figure school(const Light& light, double x, double y, int number, double phase, unsigned seed) {
   Scatter some(seed);
   Figure f;
   for (int i = 0; i < number; ++i) {
-    double fx = x + some(-34, 34), fy = y + some(-12, 12), beat = (frame + i) % 2 ? 0.7 : -0.7;
+    double fx = x + some(-34, 34), fy = y + some(-12, 12),
+           beat = 0.7 * std::sin(kTurn * (phase + 0.25 + i / 2.0));
     f.limb(light.fish, fx, fy, fx + 4.5, fy, 0.5, 1.3).bare().tone(0.5);
     f.limb(light.fish, fx, fy, fx - 1.5, fy + beat, 0.4, 1).bare().tone(0.25);
   }
   return f;
 }
 
-Figure sunken(const Light& light, Style style, int frame) {
+// They drift upwards and shine by themselves.
+Figure jellyfish(const Material& glowing, double x, double y, double size, double phase) {
+  const double pulse = 1 + 0.1 * std::sin(kTurn * (phase + x / 97));
+  Figure f = glow(glowing, x, y, size * 3.2, 0.34);
+  for (int i = -2; i <= 2; ++i) {
+    double at = x + i * size * 0.32,
+           swing = size * 0.24 * std::sin(kTurn * (phase + i * 0.2 + x / 50));
+    f.curve(glowing, {at, y}, {at + swing, y + size},
+            {at - swing, y + size * (2.1 - 0.3 * std::abs(i))}, 0.7, 0.4);
+    f.bare().tone(0.5).opacity(0.7);
+  }
+  f.polygon(glowing,
+            {{x - size * pulse, y + size * 0.2},
+             {x - size * 0.8 * pulse, y - size * 0.5},
+             {x - size * 0.3, y - size * 0.85 / pulse},
+             {x + size * 0.3, y - size * 0.85 / pulse},
+             {x + size * 0.8 * pulse, y - size * 0.5},
+             {x + size * pulse, y + size * 0.2},
+             {x, y + size * 0.02}},
+            size * 0.1);
+  return f.bare().texture([=](double px, double py) {
+    return 0.9 - 0.35 * (py - y + size) / size - 0.15 * (px - x) / size;
+  });
+}
+
+Figure sunken(const Light& light, Style style, double phase) {
   const Line floor = waves(384, {{9, 2, 0.2}, {5, 5, 0.7}});
   Scatter some(31);
   Figure f = water(style, light);
   f.add(town(light, light.far, 384, 30, 96, 46, 4));
-  f.add(ray(light.far, 222, 262, 92, frame)).add(aqueduct(light.far, 420, 640, 322, 396));
-  f.add(shafts(light, frame));
+  f.add(ray(light.far, 222, 262, 92, phase)).add(aqueduct(light.far, 420, 640, 322, 396));
+  f.add(shafts(light, phase));
   f.add(town(light, light.town, 400, 20, 66, 66, 12));
-  f.add(school(light, 150, 292, 11, frame, 5)).add(school(light, 560, 250, 14, frame, 6));
+  f.add(school(light, 150, 292, 11, phase, 5)).add(school(light, 560, 250, 14, phase, 6));
   for (double x = 10; x < kBackdropWidth; x += some(10, 70))
-    f.add(weed(light, x, floor(x) + 5, some(24, 74), frame, static_cast<unsigned>(x)));
+    f.add(weed(light, x, floor(x) + 5, some(24, 74), phase, static_cast<unsigned>(x)));
   f.add(land(light.near, floor, kBackdropHeight, {.strength = 0.8}));
-  for (double x : {118.0, 330.0, 604.0}) f.add(bubbles(light, x, 392, frame));
+  for (double x : {118.0, 330.0, 604.0}) f.add(bubbles(light, x, 392, phase));
+  if (!light.night) return f;
+  for (auto [x, y, size] : {std::array{60.0, 306.0, 9.0},
+                            {140, 262, 6},
+                            {268, 318, 7},
+                            {356, 272, 11},
+                            {470, 300, 6},
+                            {560, 258, 8},
+                            {690, 296, 10}})
+    f.add(jellyfish(static_cast<int>(x) % 4 ? kGlowing : kRosy, x, y, size, phase));
   return f;
 }
 
-const std::vector<Layer> kDrowned = {
-    {[](Style style, int frame) { return sunken(kDay, style, frame); }}};
+std::vector<Layer> drowned(const Light& light, int frames) {
+  return {{[&light, frames](Style style, int frame) {
+    return sunken(light, style, double(frame) / frames);
+  }}};
+}
 
 const Pictures pictures = {
-    as_one(ORVO, "underwater", kDrowned),
-    as_one(TESK, "underwater", kDrowned),
-    as_one(PELK, "underwater", kDrowned, kFrames),
-    as_layers("underwater", kDrowned),
+    as_one(ORVO, "underwater", drowned(kDay, 1)),
+    as_one(TESK, "underwater", drowned(kDay, 1)),
+    as_one(PELK, "underwater", drowned(kDay, 4), 4),
+    as_one(KAVRA, "underwater", drowned(kDay, 1)),
+    as_one(ORVO, "underwater_night", drowned(kNight, 2), 2),
+    as_one(TESK, "underwater_night", drowned(kNight, 1)),
+    as_one(PELK, "underwater_night", drowned(kNight, 4), 4),
+    as_one(KAVRA, "underwater_night", drowned(kNight, 1)),
 };
 
 }  // namespace
