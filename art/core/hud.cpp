@@ -50,19 +50,11 @@ Figure clock(Style style, int) {
   return f;
 }
 
-// Hood and face alone, as large as the frame allows.
-Figure head(Style, int character) {
+Figure lives(Style, int character) {
   const Character* heroes[] = {&kPelto, &kBrask, &kQuib, &kLirra};
   const Character& hero = *heroes[character];
-  Figure f;
-  if (hero.tip == Character::petals)
-    for (double x : {2.6, 13.4}) f.ellipse(hero.hood, x, 8, 2.2, 3.6);
-  if (hero.tip == Character::bent) f.curve(hero.hood, {9, 4}, {6, 0}, {2.2, 2.6}, 2.2, 0.9);
-  if (hero.tip == Character::curl) f.curve(hero.hood, {8, 4}, {6, -1}, {12, 1.6}, 1.6, 0.8);
-  f.ellipse(hero.hood, 8, 8.4, 6.3, 6.2).soft();
-  f.ellipse(kSkin, 9.4, 9.6, 4.3, 4);
-  f.dot(kDark, 0, 8, 8, 1, 3).dot(kDark, 0, 11, 8, 1, 3);
-  f.limb(hero.scarf, 4, 14.6, 12, 14.6, 1.3);
+  Figure f = portrait(hero, {10, 9});
+  f.limb(hero.scarf, 7, 14.6, 13, 14.6, 1.2);
   times_sign(f, 18, 7);
   return f;
 }
@@ -134,7 +126,7 @@ Entries pink_coin_counters() {
 const Pictures pictures = {
     one_sheet("spr_coinhud", {.width = 21, .height = 15}, coin),
     one_sheet("spr_timehud", {.width = 12, .height = 12}, clock),
-    in_style(PELK, "spr_player_lives", {.width = 24, .height = 17, .frames = 4}, head),
+    in_style(PELK, "spr_player_lives", {.width = 24, .height = 17, .frames = 4}, lives),
     in_style(PELK, "spr_cont_lives", {.width = 31, .height = 11, .frames = 4}, lives_earned),
     in_style(PELK, "spr_cond_hud", {.width = 16, .height = 16, .frames = 4}, condition),
     in_style(TESK, "spr_pmeter", {.width = 56, .height = 10, .frames = 8}, run_meter),

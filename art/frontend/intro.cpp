@@ -1,7 +1,7 @@
 #include <array>
 #include <cmath>
 
-#include "art/picture.h"
+#include "art/hero/actions.h"
 
 // The opening scene: a clearing before sunrise, the hero in it, and the shell that comes sliding.
 namespace art {
@@ -36,8 +36,14 @@ Figure backdrop(Style, int) {
   for (auto [x, rx, ry] :
        {std::array{60.0, 110.0, 70.0}, {215.0, 100.0, 52.0}, {350.0, 90.0, 76.0}})
     f.ellipse(kNightHill, x, kGround + 8, rx, ry).bulge(ry * 0.8);
-  for (auto [x, height] : {std::array{22.0, 62.0}, {48.0, 44.0}, {84.0, 52.0}, {132.0, 34.0},
-                           {262.0, 38.0}, {306.0, 56.0}, {338.0, 42.0}, {368.0, 64.0}})
+  for (auto [x, height] : {std::array{22.0, 62.0},
+                           {48.0, 44.0},
+                           {84.0, 52.0},
+                           {132.0, 34.0},
+                           {262.0, 38.0},
+                           {306.0, 56.0},
+                           {338.0, 42.0},
+                           {368.0, 64.0}})
     f.add(fir(height), x, kGround + 2);
   f.box(kNightSoil, -4, kGround + 3, kWide + 8, 40).bulge(3);
   for (int i = 0; i < 40; ++i) {
@@ -52,33 +58,8 @@ Figure backdrop(Style, int) {
 }
 
 Figure hero(Style, int knocked) {
-  Figure f;
-  if (knocked) {  // arms and legs thrown apart
-    f.limb(kOrangeCloth, 14, 23, 10, 27, 2.1, 1.8).limb(kOrangeCloth, 18, 23, 22, 27, 2.1, 1.8);
-    f.limb(kLeather, 9, 28.4, 10.6, 28.6, 1.8, 1.5).limb(kLeather, 22, 28.4, 23.6, 28, 1.8, 1.5);
-  } else {
-    f.limb(kOrangeCloth, 14, 24, 13.5, 28, 2.1, 1.8).limb(kOrangeCloth, 18, 24, 18.5, 28, 2.1, 1.8);
-    f.limb(kLeather, 13, 29.4, 14.6, 29.4, 1.6).limb(kLeather, 18, 29.4, 20.6, 29.4, 1.6);
-  }
-  f.limb(kOrangeCloth, 16, 24.6, 16, 17, 4.6, 3.6);
-  double hand = knocked ? 13 : 22.4;
-  f.limb(kOrangeCloth, 12.5, 18, knocked ? 8.6 : 11, hand, 1.7, 1.5);
-  f.circle(kSkin, knocked ? 7.8 : 11, hand + (knocked ? -0.6 : 0.8), 1.7);
-  f.ellipse(kOrangeCloth, 16, 9.5, 7.4, 7.2);
-  f.limb(kOrangeCloth, 11, 5.4, 7, 2.8, 2.6, 0.9).soft();
-  f.ellipse(kSkin, 17.8, 11, 5, 4.6);
-  f.limb(kGold, 12, 16.6, 20, 16.6, 1.5);
-  f.limb(kGold, 11, 17, 7, knocked ? 14.6 : 19.6, 1.4, 0.8);
-  f.limb(kOrangeCloth, 19.5, 18, knocked ? 23.6 : 21, hand, 1.7, 1.5);
-  f.circle(kSkin, knocked ? 24.4 : 21, hand + (knocked ? -0.6 : 0.8), 1.7);
-  if (knocked) {
-    for (double x : {15.0, 19.0}) f.dots(kDark, "#", x, 9, {"#.#", ".#.", "#.#"});
-    f.dot(kBulb, 1, 18, 13, 2, 2);
-  } else {
-    for (double x : {17.0, 21.0}) f.dot(kDark, 0, x, 9, 1, 3).dot(kWhite, 4, x, 9);
-    f.dot(kBulb, 2, 18, 13, 3);
-  }
-  return f;
+  return wanderer(kPelto, kBig, knocked ? kDead.poses[0] : kIdle.poses[0])
+      .move(16 - kHeroMiddle, 0);
 }
 
 // It spins: the dark openings pass by, a quarter of a turn each frame.
@@ -109,7 +90,11 @@ Figure calendar(Style, int) {
 const Pictures pictures = {
     in_style(KAVRA, "bg_intro", {.width = 384, .height = 216}, backdrop),
     in_style(KAVRA, "spr_intro_pelto",
-             {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = 2,
+             {.width = 32,
+              .height = 32,
+              .xorigin = 16,
+              .yorigin = 16,
+              .frames = 2,
               .box = {11, 3, 20, 31}},
              hero),
     in_style(KAVRA, "spr_intro_shell",

@@ -137,18 +137,22 @@ Figure hood_tip(const Body& body) {
 
 // One eye, looking to the right; `pixel` is how large its pixels are.
 Figure eye(Face face, Point at, int pixel) {
-  constexpr const char* kEyes[][3] = {
-      {".o#", ".##", ".##"}, {"...", "...", ".##"}, {".o#", ".##", ".##"},
-      {"#..", ".##", ".##"}, {"...", ".#.", "#.#"}, {".oo", ".o#", ".oo"},
+  struct Spot {
+    int x, y, width, height;
+    bool white = false;
+  };
+  static const std::vector<Spot> kEyes[] = {
+      {{1, 0, 2, 3}, {1, 0, 1, 1, true}},          // calm
+      {{1, 2, 2, 1}},                              // blinks
+      {{1, 0, 2, 3}, {1, 0, 1, 1, true}},          // looks up
+      {{1, 1, 2, 2}, {0, 0, 1, 1}},                // strains
+      {{1, 1, 1, 1}, {0, 2, 1, 1}, {2, 2, 1, 1}},  // laughs
+      {{1, 0, 2, 3, true}, {2, 1, 1, 1}},          // is hurt
   };
   Figure f;
-  for (int y = 0; y < 3; ++y)
-    for (int x = 0; x < 3; ++x) {
-      char mark = kEyes[static_cast<int>(face)][y][x];
-      if (mark != '.')
-        f.dot(mark == 'o' ? kWhite : kDark, mark == 'o' ? 4 : 0, at.x + x * pixel, at.y + y * pixel,
-              pixel, pixel);
-    }
+  for (const Spot& spot : kEyes[static_cast<int>(face)])
+    f.dot(spot.white ? kWhite : kDark, spot.white ? 4 : 0, at.x + spot.x * pixel,
+          at.y + spot.y * pixel, spot.width * pixel, spot.height * pixel);
   return f;
 }
 
@@ -216,6 +220,13 @@ Figure wanderer(Character character, const Build& build, const Pose& pose, const
   if (pose.trophy) f.add(trophy(body));
   if (pose.roll) f.turn(-90 * pose.roll, kHeroMiddle, kHeroGround - build.neck);
   return pose.mirrored ? f.mirror(kHeroMiddle) : f;
+}
+
+Figure portrait(const Character& character, Point middle) {
+  const Pose at_ease;
+  Figure f = head(stand(character, kSmall, at_ease));
+  Point usual = stand(character, kSmall, at_ease).head;
+  return f.move(middle.x - usual.x, middle.y - usual.y);
 }
 
 }  // namespace art

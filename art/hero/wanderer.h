@@ -76,5 +76,7 @@ struct Outfit {
 
 Figure wanderer(Character character, const Build& build, const Pose& pose,
                 const Outfit& outfit = {});
+// His head alone, as on a badge.
+Figure portrait(const Character& character, Point middle);
 
 }  // namespace art
