@@ -50,6 +50,8 @@ const std::array<Screen, 10> kScreens = {{
         "########################",
     },
     {  // A pit, and a platform to jump up through
+        "                 oooo   ",
+        "                 f      ",
         "              1         ",
         "                        ",
         "              ooo       ",
@@ -62,10 +64,12 @@ const std::array<Screen, 10> kScreens = {{
         "######    ##############",
     },
     {  // Bricks: small one hits them, big one breaks through to the coins
+        "           oooo    oooo ",
+        "           f       f    ",
         " ooooooo                ",
-        " BBBBBBB            o   ",
-        "                   BMB  ",
+        " BBBBBBB                ",
         "                        ",
+        "                   BMB  ",
         "                        ",
         "         ##             ",
         "    t    ##        g g  ",
@@ -73,7 +77,13 @@ const std::array<Screen, 10> kScreens = {{
         "###############   ######",
         "###############   ######",
     },
-    {  // Mushrooms over the deep, something hops on the widest
+    {  // Mushrooms over the deep, something hops on the widest; the bold go above
+        "                     L  ",
+        "                        ",
+        "                        ",
+        "                        ",
+        "   oooo    oooo         ",
+        "   f       f       f    ",
         "                        ",
         "              ooo       ",
         "     ooo                ",
@@ -169,6 +179,7 @@ Maker dressed(bool T::*gear) {
 const Legend kThings = {
     {'M', question(BIG, PROGRESSIVE)},
     {'1', hidden_block(ONEUP)},
+    {'L', question(ONEUP)},
     {'G', thing<Block_gold>()},
     {'g', thing<Pibbet>(8)},
     {'t', thing<Quelo>(8)},
@@ -179,6 +190,7 @@ const Legend kThings = {
     {'c', mushroom_platform(0, 5, 5)},
     {'d', mushroom_platform(1, 3, 6)},
     {'e', semisolid(2, 4, 3)},
+    {'f', semisolid(0, 4, 2)},
     {'F', thing<Checkpoint>()},
     {'A', thing<Arch>()},
 };
