@@ -6,7 +6,6 @@
 #include "core/global.h"
 #include "core/levelmanager.h"
 #include "core/sound_pickers.h"
-#include "core/styles.h"
 #include "core/surroundings.h"
 #include "core/test_run.h"
 #include "engine/platform.h"
