@@ -9,6 +9,12 @@
 
 namespace art {
 
+namespace {
+
+constexpr int kManyPoints = 20000, kStep = 7;
+
+}  // namespace
+
 void Recipe::add(std::uint64_t value) {
   hash_ = (hash_ ^ value) * 0x100000001b3;
   hash_ ^= hash_ >> 29;
@@ -37,10 +43,12 @@ void Recipe::add(const Figure& figure, int width, int height) {
     if (!figure.joined()) left = std::max(left, 0), right = std::min(right, width);
     const int top = std::max(whole(extent.top), 0);
     const int bottom = std::min(whole(extent.bottom) + 1, height);
+    // Of a whole backdrop a part of the points will do.
+    const int step = (right - left) * (bottom - top) > kManyPoints ? kStep : 1;
     for (const Texture& texture : {shape.texture, shape.sheer}) {
       if (!texture) continue;
       for (int y = top; y < bottom; ++y)
-        for (int x = left; x < right; ++x) {
+        for (int x = left + y % step; x < right; x += step) {
           Point own = shape.own({x + 0.5, y + 0.5});
           add(texture(own.x, own.y));
         }
@@ -58,6 +66,9 @@ std::uint64_t renderer_recipe() {
         .block(kGold, 2, 2, 6, 6)
         .turn(10, 16, 16)
         .scale(1.1, 0.9, 16, 16);
+    trial.box(kCloud, 4, 18, 16, 10).texture([](double x, double) { return x / 24; });
+    trial.opacity([](double, double y) { return y / 24; });
+    trial.box(kStone, 2, 20, 12, 4).paint([](double x, double) { return x / 16; });
     trial.box(kCloud, 4, 18, 16, 10).paint([](double x, double) { return x / 24; });
     trial.opacity([](double, double y) { return y / 24; });
     Recipe recipe;

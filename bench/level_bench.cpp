@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "core/levelmanager.h"
+#include "core/pickers.h"
 #include "engine/screen.h"
 #include "level/sketch.h"
 #include "tests/stage.h"
@@ -39,5 +40,19 @@ void largest_land(benchmark::State& state) {
   }
 }
 BENCHMARK(largest_land)->Unit(benchmark::kMicrosecond);
+
+// The backdrops alone, each layer on its way.
+void backdrop_of(benchmark::State& state) {
+  const Theme theme = *Theme::named(Theme::kNames[static_cast<std::size_t>(state.range(0))]);
+  Stage stage(KAVRA, theme);
+  apply_theme();
+  for (auto _ : state) {
+    ++level()->x;
+    stage.run(1);
+    screen.draw();
+  }
+  state.SetLabel(std::string(theme.name()));
+}
+BENCHMARK(backdrop_of)->DenseRange(0, 11)->Unit(benchmark::kMicrosecond);
 
 }  // namespace
