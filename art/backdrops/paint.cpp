@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <memory>
 
 namespace art {
 
@@ -99,6 +100,81 @@ Figure painted(Style style, const Material& material, const Extent& area, const 
     double in = inside(x, y);
     return style == KAVRA ? smooth_step(-0.35, 0.65, in) : in > 0 ? 1.0 : 0.0;
   });
+}
+
+namespace {
+
+// Boughs stand in a loose grid; those farther down hang before the others.
+class Boughs {
+ public:
+  Boughs(const Extent& area, const Texture& grows, double size, unsigned seed)
+      : columns_(static_cast<int>(std::lround(kBackdropWidth / size))),
+        wide_(double(kBackdropWidth) / columns_),
+        high_(size * kRowHeight),
+        first_row_(static_cast<int>(std::floor(area.top / high_)) - kNear),
+        leaves_(seed, 3.4, 2.4, 1) {
+    Scatter some(seed);
+    const int last_row = static_cast<int>(std::ceil(area.bottom / high_)) + kNear;
+    for (int row = first_row_; row <= last_row; ++row)
+      for (int column = 0; column < columns_; ++column) {
+        Bough bough{(column + some(0.2, 0.8) + (row & 1) * 0.5) * wide_,
+                    (row + some(0.2, 0.8)) * high_, wide_ * some(0.55, 0.95), some(-0.09, 0.09)};
+        if (grows(bough.x, bough.y) <= 0) bough.r = 0;
+        all_.push_back(bough);
+      }
+  }
+
+  struct Spot {
+    double inside, light;
+  };
+  Spot at(double x, double y) const {
+    x = around(x, kBackdropWidth);
+    const int column = static_cast<int>(x / wide_);
+    const int row = static_cast<int>(std::floor(y / high_)) - first_row_;
+    const int rows = static_cast<int>(all_.size()) / columns_;
+    const double leaf = leaves_(x, y) - 0.5;
+    Spot best{-1e9, 0};
+    for (int j = std::min(row + kNear, rows - 1); j >= std::max(row - kNear, 0); --j)
+      for (int i = column - 2; i <= column + 1; ++i) {
+        const Bough& bough =
+            all_[static_cast<std::size_t>(j * columns_ + (i + columns_) % columns_)];
+        if (bough.r == 0) continue;
+        const double aside =
+            around(x - bough.x + kBackdropWidth / 2.0, kBackdropWidth) - kBackdropWidth / 2.0;
+        const double u = aside / bough.r, v = (y - bough.y) / (bough.r * kFlat);
+        const double inside = (1 - std::hypot(u, v) + leaf * kRagged) * bough.r;
+        if (inside <= best.inside) continue;
+        best = {inside, 0.54 + bough.light - 0.2 * u - 0.4 * v + leaf * 0.55};
+        if (inside > 0) return best;
+      }
+    return best;
+  }
+
+ private:
+  static constexpr double kRowHeight = 0.5, kFlat = 0.75, kRagged = 0.5;
+  static constexpr int kNear = 2;  // rows that may reach a point
+  struct Bough {
+    double x, y, r, light;  // r 0: none grows there
+  };
+  int columns_;
+  double wide_, high_;
+  int first_row_;
+  Grain leaves_;
+  std::vector<Bough> all_;
+};
+
+}  // namespace
+
+Figure foliage(Style style, const Material& material, const Extent& area, const Texture& inside,
+               double size, unsigned seed) {
+  auto boughs = std::make_shared<const Boughs>(area, inside, size, seed);
+  return painted(
+      style, material, area, [=](double x, double y) { return boughs->at(x, y).inside; },
+      [=](double x, double y) {
+        double light = boughs->at(x, y).light;
+        if (style == ORVO) return light > 0.45 ? 0.5 : 0.25;
+        return std::clamp(light, 0.12, 1.0);
+      });
 }
 
 Figure fir(Style style, const Material& material, double x, double y, double height, double snow,

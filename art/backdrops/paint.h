@@ -36,6 +36,10 @@ Figure sky(Style style, const Colours& colours, double foot = kBackdropHeight,
 Figure painted(Style style, const Material& material, const Extent& area, const Texture& inside,
                const Texture& tone);
 
+// A mass of round boughs, each where `inside` is above 0 at its middle. `size` is their width.
+Figure foliage(Style style, const Material& material, const Extent& area, const Texture& inside,
+               double size, unsigned seed);
+
 // Firs with snow on their boughs stand with their foot at x, y.
 Figure fir(Style style, const Material& material, double x, double y, double height, double snow,
            unsigned seed);

@@ -137,7 +137,7 @@ Figure mist(const Material& material, const Line& top, double deep, double stren
 
 Figure glow(const Material& material, double x, double y, double radius, double strength) {
   Figure f;
-  return f.circle(material, x, y, radius).bare().tone(1).opacity([=](double px, double py) {
+  return f.circle(material, x, y, radius).bare().tone(0.5).opacity([=](double px, double py) {
     double near = 1 - std::min(1.0, std::hypot(px - x, py - y) / radius);
     return strength * near * near;
   });

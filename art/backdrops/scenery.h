@@ -56,8 +56,8 @@ struct Peak {
 };
 Figure mountain(const Material& material, const Peak& peak, double foot, unsigned seed);
 
-// Air: the material's brightest tone, more or less of it.
-// Thickens from the line down and keeps its strength below.
+// Air and light, more or less of it. Mist has the brightest tone, a glow the middle one.
+// Mist thickens from the line down and keeps its strength below.
 Figure mist(const Material& material, const Line& top, double deep, double strength,
             double foot = kBackdropHeight, int width = kBackdropWidth);
 Figure glow(const Material& material, double x, double y, double radius, double strength);
