@@ -117,7 +117,7 @@ constexpr Pose frog(double pitch, double kick, Point hands, double scarf) {
                  {{-kick, -kick}, {kick, -kick}, hands, hands + Point{-4, 0}, -2, 0, scarf, 1.2});
 }
 constexpr Pose flying(double pitch, double open, Face face = Face::calm) {
-  return with(pitched(pitch, {{-1, 4}, {1, 4}, {3, -9}, {-1, -9}, 1, 0, pitch, 0.6, face}),
+  return with(pitched(pitch, {{-1, 2}, {1, 2}, {3, -9}, {-1, -9}, 1, 0, pitch, 0.6, face}),
               open)[0];
 }
 
@@ -174,7 +174,7 @@ constexpr Action kInShellThrow("shoot_ossel", {inside(8, kWindUp), inside(8, kTh
 constexpr Action kInShellGoal("ossel_goal", {inside(8, kGoal.poses[0]), inside(8, kGoal.poses[1]),
                                              inside(8, kGoal.poses[2])});
 
-constexpr Action kWagDuck("duck", wagging(kDuck.poses[0]));
+constexpr Action kWagDuck("duck", with(kDuck.poses[0], -8, 4, 16, 34));
 constexpr Action kWagJump("jump", wagging(kJump.poses[0]));
 constexpr Action kWagRunJump("runjump", with(kBound, 30, -30, 0, 30));
 constexpr Action kWagJumpHold("jumphold", wagging(kHold.poses[2]));

@@ -141,13 +141,13 @@ Figure flying_cape(const Body& body) {
   double open = body.pose.prop;
   Point along = turned({0, 1}, body.pose.pitch), out = turned({-1, 0}, body.pose.pitch);
   auto at = [&](double down, double away) { return body.neck + along * down + out * away; };
-  Point nose = at(-9 * open, 3 + 6 * open), end = at(17, 1 + 7 * open);
+  Point nose = at(-9 * open, 4 + 5 * open), end = at(17, 5 + 3 * open);
   Figure f;
   for (auto [from, to] : {std::pair{body.neck, nose}, {body.hips, end}})
     f.limb(kWood, from.x, from.y, to.x, to.y, 0.4);
   f.polygon(kFeather,
-            {nose, at(-4, 4 + 9 * open), at(4, 4 + 11 * open), at(12, 3 + 10 * open), end,
-             at(10, 1 + 7 * open), at(2, 1 + 8 * open)},
+            {nose, at(-4 * open, 7 + 6 * open), at(4, 8 + 7 * open), at(12, 8 + 5 * open), end,
+             at(10, 5 + 3 * open), at(2, 5 + 4 * open)},
             0.7);
   return f.bulge(2.4);
 }

@@ -29,6 +29,7 @@ Point joint(Point from, Point to, double length, double side) {
   double far = std::hypot(way.x, way.y);
   if (far < 0.01) return from;
   double out = std::sqrt(std::max(0.0, length * length - far * far)) / 2;
+  out = std::min(out, length * 0.3);
   return from + way * 0.5 + Point{way.y, -way.x} * (side * out / far);
 }
 
@@ -58,10 +59,12 @@ Body stand(const Character& character, const Build& build, const Pose& pose) {
   for (Point* p : {&body.head, &body.neck, &body.hips, &body.near_hand, &body.far_hand,
                    &body.near_foot, &body.far_foot})
     p->y -= raise;
-  // A mitten before a small one's face would look like a beak.
-  if (!build.sleeves && !front)
-    for (Point* hand : {&body.near_hand, &body.far_hand})
-      if (hand->x > body.neck.x) hand->y = std::max(hand->y, body.neck.y + 1);
+  for (Point* hand : {&body.near_hand, &body.far_hand}) {
+    // A mitten before a small one's face would look like a beak.
+    if (!build.sleeves && !front && hand->x > body.neck.x)
+      hand->y = std::max(hand->y, body.neck.y + 1);
+    hand->y = std::min(hand->y, kHeroGround - build.limb);
+  }
   // On whole pixels the face looks alike in every frame.
   double lowest = kHeroGround - build.skull.y - 1;
   body.head = {std::round(body.head.x), std::round(std::min(body.head.y - character.tall, lowest))};
