@@ -25,6 +25,7 @@ const Colours kOldSky = {0x2060e0, 0x4080ff, 0x60a0ff, 0xa0e0ff};
 const Colours kNightSky = {0x050824, 0x080e30, 0x0d173f, 0x142350,
                            0x1d3362, 0x2a4876, 0x3f6690, 0x6a94b4};
 constexpr Material kStar{{0x3a5890, 0x6a8cc0, 0x9cbce4, 0xd0e4fa, 0xffffff}};
+constexpr Material kDarkCloud{{0x16264e, 0x1c2f5a, 0x26406c, 0x345280, 0x4a6a94}};
 constexpr Material kSurf{{0x0c4a6c, 0x14708c, 0x24a0a8, 0x54d8cc, 0xa8fff0}};
 constexpr Material kLamp{{0xb8742c, 0xe09a3c, 0xf8c058, 0xffdc80, 0xfff2c8}};
 
@@ -188,6 +189,8 @@ Figure starlit(Style style, int) {
   return f.add(stars(kStar, 420, kHorizon - 6, 5));
 }
 
+Figure dark_clouds(Style style, int) { return far_clouds(style, 0).recolour(kCloud, kDarkCloud); }
+
 Figure glowing_surf(Style style, int) {
   const Grain waves(3, 46, 5, 2);
   Figure f = by_night({sea}).drawing(style, 0);
@@ -218,7 +221,7 @@ Figure searching(Style style, int) {
       .tone(1);
 }
 
-const std::vector<Layer> kNight = {{starlit}, by_night(kDay[1]), {glowing_surf}, {searching}};
+const std::vector<Layer> kNight = {{starlit}, {dark_clouds}, {glowing_surf}, {searching}};
 
 const Pictures pictures = {
     as_one(ORVO, "beach", kDay), as_one(TESK, "beach", kDay),          as_one(PELK, "beach", kDay),

@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 #include "art/backdrops/paint.h"
 #include "art/backdrops/scene.h"
@@ -28,11 +29,15 @@ constexpr Material kMoon{{0xb0a0c8, 0xc8bcd8, 0xe0d8e6, 0xf4eef0, 0xfffaf0}};
 constexpr Material kTent{{0x3c2c58, 0x54406c, 0x785a7c, 0xa47c88, 0xd0a490}};
 constexpr Material kFire{{0xa04828, 0xd06c30, 0xf09040, 0xffb858, 0xffe49c}};
 
+constexpr double kTurn = 2 * std::numbers::pi;
 constexpr double kSunX = 92, kSunY = 278;
 
 Figure afternoon(Style style, int) {
-  auto glow = [](double x, double y) {
-    return 2.0 * std::exp(-std::hypot((x - kSunX) / 1.4, y - kSunY) / 44);
+  const Grain wisps(12, 190, 13, 4);
+  const double windy = style == PELK || style == KAVRA ? 2.6 : 0;
+  auto glow = [=](double x, double y) {
+    double wisp = smooth_step(0.5, 0.8, wisps(x, y + 14 * std::sin(x / kBackdropWidth * kTurn)));
+    return 2.0 * std::exp(-std::hypot((x - kSunX) / 1.4, y - kSunY) / 44) + windy * wisp;
   };
   Figure f = sky(style, style == ORVO ? kOldSky : kSky, 350, glow);
   return f.ellipse(kSun, kSunX, kSunY, 17, 17).bare().tone(1);

@@ -25,6 +25,8 @@ const Colours kNightSky = {0x070a2c, 0x0a0f38, 0x0f1746, 0x152154, 0x1e2e64,
                            0x2a3e76, 0x3a5288, 0x4f6c9c, 0x6a8ab0};
 constexpr Material kStar{{0x3a5890, 0x6a8cc0, 0x9cbce4, 0xd0e4fa, 0xffffff}};
 constexpr Material kPearl{{0x8ca4d0, 0xa8bcdc, 0xc8d8ea, 0xe6eef6, 0xfdfdf8}};
+constexpr Material kFarSilver{{0x2c3f74, 0x344a80, 0x3e568c, 0x4a6498, 0x5c78a8}};
+constexpr Material kSilver{{0x263666, 0x304476, 0x405888, 0x57729e, 0x7c98bc}};
 constexpr Material kGlimmer{{0x2a5a8c, 0x346f9c, 0x4488ac, 0x60a8be, 0x94d0d4}};
 constexpr Material kLamp{{0xb8742c, 0xe09a3c, 0xf8c058, 0xffdc80, 0xfff2c8}};
 const Colours kOldSky = {0x2040c0, 0x4060e0, 0x6080ff, 0xa0c0ff};
@@ -50,8 +52,12 @@ Figure heaps(Style style, const Material& material, double y, double low, double
   Figure f;
   for (double x = 0; x < kBackdropWidth; x += some(0.6, 1.3) * apart)
     f.add(cumulus(style, material, x, y, some(1.4, 2.4) * apart, some(low, high), ++seed));
-  f.block(material, 0, y - 4, kBackdropWidth, kBackdropHeight - y + 4).bare().tone(0.75);
-  return f;
+  // Their feet are lost in mist.
+  const Grain mist(seed, 50, 16, 3);
+  f.block(material, 0, y - low, kBackdropWidth, kBackdropHeight - y + low).bare().tone(0.75);
+  return f.opacity([=](double px, double py) {
+    return smooth_step(y - low, y, py + 14 * (mist(px, py) - 0.5));
+  });
 }
 
 Figure moon() {
@@ -92,7 +98,7 @@ Figure island(Style style, const Island& is, unsigned seed) {
                                (i % 2 ? some(0.8, 1.05) : some(0.45, 0.7))});
   }
   rock.push_back({left + is.width, is.y});
-  const Grain cracks(seed, 8, 60, 2);
+  const Grain cracks(seed, 9, 26, 2);
   Figure f;
   const double fall = is.x + is.fall * is.width, drop = is.depth * 2.2;
   f.polygon(is.rock, rock, 0.6).texture([=](double x, double y) {
@@ -153,6 +159,12 @@ const std::vector<Layer> kDay = {{heaven},
                                  {near_heaps, 386},
                                  {nearest_heaps, 400}};
 
+Layer silver(const Layer& clouds) {
+  return {[drawing = clouds.drawing](Style style, int) {
+    return drawing(style, 0).recolour(kFarCloud, kFarSilver).recolour(kHeap, kSilver);
+  }};
+}
+
 // The beasts glow, lanterns hang in the islands' trees.
 Figure starry_heaven(Style style, int) {
   const Grain mist(6, 120, 50, 4);
@@ -162,7 +174,7 @@ Figure starry_heaven(Style style, int) {
   f.add(moon().tint(kPearl));
   for (auto [x, y, size] : {std::array{150.0, 276.0, 44.0}, {196, 296, 20}})
     f.add(glow(kGlimmer, x, y, size * 1.1, 0.35)).add(beast(x, y, size).tint(kGlimmer));
-  return f.add(by_night({far_heaps}).drawing(style, 0));
+  return f.add(silver({far_heaps}).drawing(style, 0));
 }
 
 Figure lanterns(Style, int) {
@@ -180,9 +192,9 @@ Figure lanterns(Style, int) {
   return f;
 }
 
-const std::vector<Layer> kNight = {{starry_heaven},   by_night(kDay[1]), by_night(kDay[2]),
-                                   by_night(kDay[4]), {lanterns},        by_night(kDay[5]),
-                                   by_night(kDay[6])};
+const std::vector<Layer> kNight = {{starry_heaven},   by_night(kDay[1]), silver(kDay[2]),
+                                   by_night(kDay[4]), {lanterns},        silver(kDay[5]),
+                                   silver(kDay[6])};
 
 const Pictures pictures = {
     as_one(ORVO, "sky", kDay), as_one(TESK, "sky", kDay),          as_one(PELK, "sky", kDay),

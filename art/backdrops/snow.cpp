@@ -188,7 +188,7 @@ Figure aurora(double phase) {
     f.opacity([=](double x, double y) {
       double up = above(x, y);
       if (up < -4 || up > c.height) return 0.0;
-      double ray = rays(x + up * 0.12 + 5 * std::sin(kTurn * phase), 0),
+      double ray = rays(x + up * 0.12 + 1.5 * std::cos(kTurn * phase), 0),
              fold = folds(x, phase * 60);
       return c.strength * smooth_step(-4, 3, up) * std::pow(1 - std::max(0.0, up) / c.height, 1.6) *
              (0.35 + 0.9 * ray) * smooth_step(0.1, 0.75, fold);
