@@ -1,45 +1,96 @@
+// What the game aims at, on one core of a shared machine, for the largest legal level:
+//
+//   rules_of_a_frame            0.3 ms
+//   rules_and_picture           4 ms
+//   level_load                 50 ms
+//   start_to_first_picture    300 ms
 #include <benchmark/benchmark.h>
 
 #include "core/levelmanager.h"
 #include "core/pickers.h"
+#include "core/rooms.h"
+#include "enemies/walkers/pibbet.h"
+#include "engine/assets.h"
 #include "engine/screen.h"
 #include "level/sketch.h"
 #include "tests/stage.h"
 
 namespace {
 
-// The largest level, filled with ground, while the camera runs through it.
-void largest_level(benchmark::State& state) {
-  constexpr int kWidth = 9216, kCell = 16, kRows = 27;
-  Stage stage(KAVRA);
-  world.room_width = kWidth;
-  for (int x = 0; x < kWidth; x += kCell)
-    for (int row = 0; row < kRows; ++row) stage.wall(x, row * kCell, 1, 1);
-  Levelmanager& manager = *level();
-  for (auto _ : state) {
-    manager.x = manager.x < kWidth ? manager.x + 3 : 0;
-    stage.run(1);
-  }
-}
-BENCHMARK(largest_level)->Unit(benchmark::kMicrosecond);
+constexpr std::size_t kColumns = 576, kRows = 27;  // every cell is used
+constexpr int kAwake = 200;
 
-// The same with real land full of holes, rules and picture.
-void largest_land(benchmark::State& state) {
-  constexpr std::size_t kColumns = 576, kRows = 27;
-  Stage stage(KAVRA);
-  std::vector<std::string> rows(kRows);
-  for (std::size_t row = 0; row < kRows; ++row)
-    for (std::size_t column = 0; column < kColumns; ++column)
-      rows[row] += column % 5 == 0 && row % 4 < 2 ? ' ' : '#';
+// Floors, blocks and coins over each other, with walkers between them at the start.
+std::vector<std::string> largest_level() {
+  std::vector<std::string> rows(kRows, std::string(kColumns, '#'));
+  for (std::size_t row = 0; row + 1 < kRows; row += 3)
+    for (std::size_t column = 1; column + 1 < kColumns; ++column) {
+      rows[row][column] = column % 7 == 0 ? '#' : column % 2 == 0 ? 'o' : ' ';
+      rows[row + 1][column] = column % 7 == 0 ? '#' : ' ';
+      if (column % 7 > 4) rows[row + 2][column] = column % 2 == 0 ? '?' : 'B';
+    }
+  return rows;
+}
+
+void lay() {
+  static const std::vector<std::string> rows = largest_level();
   lay_level({rows.begin(), rows.end()});
-  Levelmanager& manager = *level();
+}
+
+struct LargestLevel : Stage {
+  LargestLevel() : Stage(KAVRA) {
+    remove_all<Solid>();
+    apply_theme();
+    lay();
+    run(2);
+    for (double y = 16; count<Pibbet>() < kAwake; y += 48)
+      for (double x = 24; x < 360 && count<Pibbet>() < kAwake; x += 8)
+        if (!touching<Solidtop>(Box{x - 8, y, x + 7, y + 15})) make<Pibbet>(x, y);
+    run(2);
+  }
+};
+
+void rules_of_a_frame(benchmark::State& state) {
+  LargestLevel stage;
+  for (auto _ : state) run_frame();
+  state.counters["awake"] = count<Pibbet>();
+}
+BENCHMARK(rules_of_a_frame)->Unit(benchmark::kMillisecond);
+
+void rules_and_picture(benchmark::State& state) {
+  LargestLevel stage;
   for (auto _ : state) {
-    manager.x = manager.x < world.room_width ? manager.x + 3 : 0;
-    stage.run(1);
+    run_frame();
     screen.draw();
   }
+  state.counters["awake"] = count<Pibbet>();
 }
-BENCHMARK(largest_land)->Unit(benchmark::kMicrosecond);
+BENCHMARK(rules_and_picture)->Unit(benchmark::kMillisecond);
+
+void level_load(benchmark::State& state) {
+  constexpr Room kLargest{"largest", kColumns * 16, kLevelHeight, [] {
+                            make<Levelmanager>(192, 324);
+                            lay();
+                          }};
+  Stage stage(KAVRA);
+  for (auto _ : state) {
+    world.enter(kLargest);
+    world.frame();
+  }
+}
+BENCHMARK(level_load)->Unit(benchmark::kMillisecond);
+
+void start_to_first_picture(benchmark::State& state) {
+  for (auto _ : state) {
+    load_assets(ASSET_FILE);
+    world.reset();
+    world.enter(rm_logo);
+    run_frame();
+    screen.draw();
+  }
+  world.reset();
+}
+BENCHMARK(start_to_first_picture)->Unit(benchmark::kMillisecond)->Iterations(1);
 
 // The backdrops alone, each layer on its way.
 void backdrop_of(benchmark::State& state) {

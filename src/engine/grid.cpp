@@ -5,25 +5,17 @@
 namespace {
 
 Grid::Entry entry_of(Instance& thing, const Box& box) {
-  auto whole = [](double edge) {
-    return static_cast<std::int32_t>(std::clamp(edge, -1e9, 1e9));
-  };
-  return {&thing, whole(box.left), whole(box.top), whole(box.right), whole(box.bottom), thing.kind()};
-}
-
-int cell_at(double place, int size, int count) {
-  return static_cast<int>(std::clamp(place / size + 1, 0.0, count - 1.0));
+  auto whole = [](double edge) { return static_cast<std::int32_t>(std::clamp(edge, -1e9, 1e9)); };
+  return {&thing,           whole(box.left),   whole(box.top),
+          whole(box.right), whole(box.bottom), thing.kind()};
 }
 
 }  // namespace
 
-Grid::Span Grid::span_of(const Box& area) {
-  return {cell_at(area.left, kCellSize, kColumns), cell_at(area.top, kCellSize, kRows),
-          cell_at(area.right, kCellSize, kColumns), cell_at(area.bottom, kCellSize, kRows)};
-}
-
 Grid::Span Grid::span_of(std::uint32_t code) {
-  auto part = [code](int shift, std::uint32_t mask) { return static_cast<int>(code >> shift & mask); };
+  auto part = [code](int shift, std::uint32_t mask) {
+    return static_cast<int>(code >> shift & mask);
+  };
   return {part(0, 0x1ff), part(9, 0xf), part(13, 0x1ff), part(22, 0xf)};
 }
 

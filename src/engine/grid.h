@@ -1,9 +1,10 @@
 #pragma once
-#include <cmath>
+#include <algorithm>
 #include <cstdint>
 #include <vector>
 
 #include "engine/instance.h"
+#include "engine/reals.h"
 
 // Finds things by place. The room lies under cells of 32 pixels; each lists what reaches into it.
 // What lies outside the largest room is kept in the cells along the edge.
@@ -13,6 +14,10 @@ class Grid {
     Instance* thing;
     std::int32_t left, top, right, bottom;  // its box; right < left: touched by nothing
     KindId kind;
+    bool touches(const Box& area) const {
+      return right >= left && area.left < right + 1 && left < area.right + 1 &&
+             area.top < bottom + 1 && top < area.bottom + 1;
+    }
   };
   using Cell = std::vector<Entry>;
 
@@ -24,7 +29,8 @@ class Grid {
   // Every cell that an area reaches into, if only by a part of a pixel.
   template <class Visit>
   void visit(const Box& area, Visit visit) const {
-    Span span = span_of({area.left, area.top, std::ceil(area.right), std::ceil(area.bottom)});
+    constexpr double kPart = 1 - kTolerance;
+    Span span = span_of({area.left, area.top, area.right + kPart, area.bottom + kPart});
     for (int row = span.top; row <= span.bottom; ++row)
       for (int column = span.left; column <= span.right; ++column)
         visit(cells_[static_cast<std::size_t>(row * kColumns + column)]);
@@ -42,7 +48,13 @@ class Grid {
       return static_cast<std::uint32_t>(left | top << 9 | right << 13 | bottom << 22);
     }
   };
-  static Span span_of(const Box& area);
+  static int cell_at(double place, int count) {
+    return static_cast<int>(std::clamp(place / kCellSize + 1, 0.0, count - 1.0));
+  }
+  static Span span_of(const Box& area) {
+    return {cell_at(area.left, kColumns), cell_at(area.top, kRows), cell_at(area.right, kColumns),
+            cell_at(area.bottom, kRows)};
+  }
   static Span span_of(std::uint32_t code);
   template <class Visit>
   void visit_cells(const Span& span, Visit visit) {

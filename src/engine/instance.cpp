@@ -98,16 +98,18 @@ void Instance::move_towards(double to_x, double to_y, double speed) {
   }
 }
 
-Box Instance::box() const {
+void Instance::measure() const {
+  box_known_ = true;
+  box_ = {};
   Sprite shape = mask.get() ? mask : sprite;
-  if (!shape) return {};
+  if (!shape) return;
   const Picture& picture = shape.picture();
-  if (picture.box.empty()) return {};
+  if (picture.box.empty()) return;
   double left = picture.box.left - picture.xorigin, top = picture.box.top - picture.yorigin;
   double right = picture.box.right + 1 - picture.xorigin;
   double bottom = picture.box.bottom + 1 - picture.yorigin;
   double wide = std::abs(xscale.get()), high = std::abs(yscale.get());
-  return {nearest(x + left * wide), nearest(y + top * high), nearest(x + right * wide) - 1,
+  box_ = {nearest(x + left * wide), nearest(y + top * high), nearest(x + right * wide) - 1,
           nearest(y + bottom * high) - 1};
 }
 

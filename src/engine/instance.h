@@ -72,9 +72,12 @@ class Alarms {
   void set(int index, double frames);
   double get(int index) const;
 
+  static constexpr double kOff = -1, kNever = 1e18;
+
   Instance* owner_;
-  std::unique_ptr<std::array<double, kCount>>
-      due_;  // frames of the world's clock; made when needed
+  // In frames of the world's clock; made when needed.
+  std::unique_ptr<std::array<double, kCount>> due_;
+  double next_ = kNever;  // none is due earlier
 };
 
 // An answer that comes later: to a web request or a dialog.
@@ -155,6 +158,7 @@ class Instance {
   void speed_changed();
   void stir();  // it may have to be moved or animated from now on
   void slow_down(double by);
+  void measure() const;
 
  public:
   using Place = Watched<double, &Instance::place_changed>;
@@ -196,7 +200,10 @@ class Instance {
 
   Alarms alarm;
 
-  Box box() const;  // empty without a sprite
+  Box box() const {  // empty without a sprite
+    if (!box_known_) measure();
+    return box_;
+  }
   double left() const { return box().left; }
   double top() const { return box().top; }
   double right() const { return box().right; }
@@ -231,15 +238,17 @@ class Instance {
   std::uint32_t slot_ = 0;
   bool removed_ = false;
   bool asleep_ = false;
-  bool place_dirty_ = false;  // the index has to look again
-  bool was_moved_ = false;    // xprevious has to follow at the next frame
-  bool lively_ = false;       // moves or is animated
-  bool armed_ = false;        // an alarm runs
+  bool place_dirty_ = false;               // the index has to look again
+  bool was_moved_ = false;                 // xprevious has to follow at the next frame
+  bool moving_ = false, playing_ = false;  // listed as such
+  bool armed_ = false;                     // an alarm runs
   bool hovered_ = false;
   long slept_since_ = 0;                // the last frame whose alarms it had
   double xheading_ = 1, yheading_ = 0;  // where it last went: any length, y downwards
   std::uint32_t awake_at_ = 0;          // its place among the awake of its kind
   std::uint32_t cells_ = 0;             // the cells of the index that hold it
+  mutable bool box_known_ = false;
+  mutable Box box_;
   std::unique_ptr<Follow> follow_;
 };
 

@@ -23,7 +23,6 @@ constexpr Event kAlarmEvents[Alarms::kCount] = {
     &Instance::alarm4, &Instance::alarm5, &Instance::alarm6,  &Instance::alarm7,
     &Instance::alarm8, &Instance::alarm9, &Instance::alarm10, &Instance::alarm11};
 
-constexpr double kOff = -1;
 constexpr std::uint64_t kEverybody = ~std::uint64_t{0};
 
 bool older(const Instance* a, const Instance* b) { return a->id() < b->id(); }
@@ -40,7 +39,8 @@ Box picture_area(const Instance& thing) {
     return Box{thing.x, thing.y, thing.x, thing.y}.grown(reach);
   }
   return {thing.x + std::min(left, right), thing.y + std::min(top, bottom),
-          thing.x + std::max(left, right), thing.y + std::max(top, bottom)};
+          thing.x + std::max(left, right) - kTolerance,
+          thing.y + std::max(top, bottom) - kTolerance};
 }
 
 // What one touches by reaching there: a thing without a box is where it stands.
@@ -100,7 +100,7 @@ struct World::Impl {
   std::uint64_t alarms_until = kEverybody;
   bool woken = false;  // somebody, since the due alarms were gathered
 
-  // All lists are in order of creation but `awake` and `lively`.
+  // All lists are in order of creation but `awake`, `moving` and `playing`.
   struct Members {
     Things all;
     Things awake;
@@ -111,9 +111,10 @@ struct World::Impl {
   // Who has an event, for the phases that run it.
   Things begin_steppers, steppers, end_steppers, drawers, screen_drawers, mouse_listeners,
       view_leavers, room_leavers, reactors;
-  Things armed, lively;
-  Things moved;  // since the frame began: their previous place has to follow
-  Things dirty;  // the index has not yet seen their new place
+  Things armed;
+  Things moving, playing;  // with a speed; with an animation
+  Things moved;            // since the frame began: their previous place has to follow
+  Things dirty;            // the index has not yet seen their new place
   Things removed;
   Grid grid;
 
@@ -134,18 +135,24 @@ struct World::Impl {
       visit(members[static_cast<std::size_t>(*from)]);
   }
 
-  bool is_lively(const Instance& thing) const {
-    if (thing.hspeed != 0 || thing.vspeed != 0 || thing.gravity != 0 || thing.friction != 0 ||
-        thing.follow_)
-      return true;
+  static bool moves(const Instance& thing) {
+    return thing.hspeed != 0 || thing.vspeed != 0 || thing.gravity != 0 || thing.friction != 0 ||
+           thing.follow_;
+  }
+  static bool plays(const Instance& thing) {
     return thing.frame_speed != 0 && thing.sprite.get() &&
            (thing.sprite->frames() > 1 || kind_type(thing.kind()).animation_end);
   }
-
-  void enlist_lively(Instance& thing) {
-    if (thing.lively_ || !is_lively(thing)) return;
-    thing.lively_ = true;
-    lively.push_back(&thing);
+  // Those who stop leave the lists by themselves.
+  void enlist(Instance& thing) {
+    if (!thing.moving_ && moves(thing)) {
+      thing.moving_ = true;
+      moving.push_back(&thing);
+    }
+    if (!thing.playing_ && plays(thing)) {
+      thing.playing_ = true;
+      playing.push_back(&thing);
+    }
   }
 
   // Brings the index up to date; cheap when nothing moved.
@@ -156,7 +163,7 @@ struct World::Impl {
       if (thing.removed_) continue;
       Box box = thing.box();
       thing.cells_ = grid.move(thing, thing.cells_, box, joined(box, picture_area(thing)));
-      enlist_lively(thing);
+      enlist(thing);
     }
     dirty.clear();
   }
@@ -211,7 +218,7 @@ struct World::Impl {
     kinds.erase(std::unique(kinds.begin(), kinds.end()), kinds.end());
     for (KindId kind : kinds) leave(members[static_cast<std::size_t>(kind)].all);
     for (Things* list : event_lists()) leave(*list);
-    for (Things* list : {&armed, &lively, &moved, &dirty}) leave(*list);
+    for (Things* list : {&armed, &moving, &playing, &moved, &dirty}) leave(*list);
     for (Instance* thing : removed) {
       std::uint32_t slot = thing->slot_;
       free_slots.push_back(slot);
@@ -247,6 +254,7 @@ World::~World() = default;
 // --- Fields that the world must learn of -----------------------------------------------------
 
 void Instance::place_changed() {
+  box_known_ = false;
   World::Impl& impl = *world.impl_;
   if (!place_dirty_) {
     place_dirty_ = true;
@@ -266,7 +274,7 @@ void Instance::speed_changed() {
   stir();
 }
 
-void Instance::stir() { world.impl_->enlist_lively(*this); }
+void Instance::stir() { world.impl_->enlist(*this); }
 
 // Alarms are kept as the frame in which they are due, so that counting costs nothing. While a
 // thing sleeps they are read against the last frame whose alarms it had.
@@ -285,7 +293,9 @@ void Alarms::set(int index, double frames) {
   }
   double now = static_cast<double>(owner_->asleep() ? owner_->slept_since_ : world.clock());
   (*due_)[static_cast<std::size_t>(index)] = frames > 0 ? now + frames : kOff;
-  if (frames > 0 && !owner_->armed_) {
+  if (frames <= 0) return;
+  next_ = std::min(next_, now + frames);
+  if (!owner_->armed_) {
     owner_->armed_ = true;
     world.impl_->armed.push_back(owner_);
   }
@@ -341,16 +351,16 @@ void World::frame() {
 
 void World::Impl::animate() {
   Things ended;
-  std::size_t count = lively.size();
-  for (std::size_t i = 0; i < count; ++i) {
-    Instance& thing = *lively[i];
-    if (thing.removed_ || thing.asleep_ || thing.frame_speed == 0 || !thing.sprite.get()) continue;
+  std::erase_if(playing, [&ended](Instance* one) {
+    Instance& thing = *one;
+    if (thing.asleep_) return false;
+    if (!(thing.playing_ = plays(thing))) return true;
     double frames = thing.sprite->frames();
     if (thing.frame_speed < 0) {
       // Seen at 0 or below for one frame before it wraps.
       if (at_most(thing.frame, 0)) thing.frame += frames;
       thing.frame += thing.frame_speed;
-      continue;
+      return false;
     }
     if (at_least(thing.frame, frames)) thing.frame = std::fmod(thing.frame, frames);
     thing.frame += thing.frame_speed;
@@ -358,7 +368,8 @@ void World::Impl::animate() {
       thing.frame = std::max(0.0, thing.frame - frames);
       if (kind_type(thing.kind()).animation_end) ended.push_back(&thing);
     }
-  }
+    return false;
+  });
   std::sort(ended.begin(), ended.end(), older);
   run(ended, &Instance::animation_end);
 }
@@ -367,15 +378,17 @@ void World::Impl::animate() {
 std::vector<World::Impl::Due> World::Impl::due_alarms(double now) {
   std::vector<Due> due;
   std::erase_if(armed, [this, &due, now](Instance* thing) {
-    bool runs = false;
+    double& next = thing->alarm.next_;
+    if (next > now || thing->asleep_) return false;
+    next = Alarms::kNever;
     for (int i = 0; i < Alarms::kCount; ++i) {
       double at = (*thing->alarm.due_)[static_cast<std::size_t>(i)];
       if (at < 0) continue;
-      runs = true;
-      if (at <= now && !thing->asleep_ && thing->id_ > alarms_until) due.push_back({thing, i});
+      next = std::min(next, at);
+      if (at <= now && thing->id_ > alarms_until) due.push_back({thing, i});
     }
-    thing->armed_ = runs;
-    return !runs;
+    thing->armed_ = next != Alarms::kNever;
+    return !thing->armed_;
   });
   std::stable_sort(due.begin(), due.end(),
                    [](const Due& a, const Due& b) { return older(a.thing, b.thing); });
@@ -392,7 +405,7 @@ void World::Impl::run_alarms(double now) {
       if (thing.removed_ || thing.asleep_) continue;
       double& at = (*thing.alarm.due_)[static_cast<std::size_t>(due[i].index)];
       if (at < 0 || at > now) continue;  // stopped or armed anew by one that ran before
-      at = kOff;
+      at = Alarms::kOff;
       (thing.*kAlarmEvents[due[i].index])();
     }
     if (woken) {  // for the others time goes on where it stood still
@@ -405,10 +418,10 @@ void World::Impl::run_alarms(double now) {
 
 void World::Impl::move() {
   Things arrived;
-  std::size_t count = lively.size();
-  for (std::size_t i = 0; i < count; ++i) {
-    Instance& thing = *lively[i];
-    if (thing.removed_ || thing.asleep_) continue;
+  std::erase_if(moving, [&arrived](Instance* one) {
+    Instance& thing = *one;
+    if (thing.removed_ || thing.asleep_) return false;
+    if (!(thing.moving_ = moves(thing))) return true;
     if (thing.friction != 0) thing.slow_down(thing.friction);
     if (thing.gravity != 0) thing.vspeed += thing.gravity;
     if (thing.hspeed != 0) thing.x += thing.hspeed;
@@ -419,34 +432,37 @@ void World::Impl::move() {
       thing.x += dx;
       thing.y += dy;
     }
-  }
-  std::erase_if(lively, [this](Instance* thing) {
-    thing->lively_ = !thing->removed_ && is_lively(*thing);
-    return !thing->lively_;
+    return false;
   });
   std::sort(arrived.begin(), arrived.end(), older);
   run(arrived, &Instance::path_end);
 }
 
 void World::Impl::react(World& world) {
-  Things touched;
+  Things near;
+  auto look_around = [&](const Instance& thing) {
+    near.clear();
+    if (!thing.box().empty()) world.touching_all(kind<Instance>, thing.box(), &thing, near);
+  };
   std::size_t count = reactors.size();
   for (std::size_t i = 0; i < count; ++i) {
     Instance& thing = *reactors[i];
     if (thing.removed_ || thing.asleep_) continue;
+    look_around(thing);
+    if (near.empty()) continue;
     for (const Contact& contact : complete_kind(thing.kind()).contacts) {
       if (!contact.react) continue;
-      Box box = thing.box();
-      if (box.empty()) break;
-      touched.clear();
-      world.touching_all(contact.with, box, &thing, touched);
+      bool reacted = false;
       // Handlers move and remove things: a partner counts while it is there.
-      for (std::size_t k = 0; k < touched.size(); ++k) {
-        if (touched[k]->removed_ || touched[k]->asleep_) continue;
-        give(thing, [&] { contact.react(thing, *touched[k]); });
+      for (Instance* partner : near) {
+        if (!is_family(partner->kind(), contact.with) || partner->removed_ || partner->asleep_)
+          continue;
+        give(thing, [&] { contact.react(thing, *partner); });
+        reacted = true;
         if (thing.removed_ || thing.asleep_) break;
       }
       if (thing.removed_ || thing.asleep_) break;
+      if (reacted) look_around(thing);
     }
   }
 }
@@ -691,11 +707,7 @@ Instance* World::find(KindId family, const Box& area, Exactly exactly, const Ins
   Instance* found = nullptr;
   impl_->grid.visit(area, [&](const Grid::Cell& cell) {
     for (const Grid::Entry& entry : cell) {
-      if (entry.kind < family || entry.kind > last) continue;
-      if (entry.right < entry.left || area.left >= entry.right + 1 ||
-          entry.left >= area.right + 1 || area.top >= entry.bottom + 1 ||
-          entry.top >= area.bottom + 1)
-        continue;
+      if (entry.kind < family || entry.kind > last || !entry.touches(area)) continue;
       if (entry.thing == asker || entry.thing->asleep_) continue;
       if (found != nullptr && !older(entry.thing, found)) continue;
       if (exactly == Exactly::shape && !shapes_touch(*entry.thing, area, shape)) continue;
@@ -712,13 +724,12 @@ void World::touching_all(KindId family, const Box& area, const Instance* asker,
   std::size_t before = found.size();
   impl_->grid.visit(area, [&](const Grid::Cell& cell) {
     for (const Grid::Entry& entry : cell) {
-      if (entry.kind < family || entry.kind > last || entry.thing == asker) continue;
-      Box box{static_cast<double>(entry.left), static_cast<double>(entry.top),
-              static_cast<double>(entry.right), static_cast<double>(entry.bottom)};
-      if (box.empty() || !box.touches(area) || (entry.thing->asleep_ && !sleepers)) continue;
+      if (entry.kind < family || entry.kind > last || !entry.touches(area)) continue;
+      if (entry.thing == asker || (entry.thing->asleep_ && !sleepers)) continue;
       found.push_back(entry.thing);
     }
   });
+  if (found.size() < before + 2) return;
   auto from = found.begin() + static_cast<std::ptrdiff_t>(before);
   std::sort(from, found.end(), older);
   found.erase(std::unique(from, found.end()), found.end());
