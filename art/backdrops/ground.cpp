@@ -45,31 +45,31 @@ Figure sun(Style, int) {
 struct CloudAt {
   double x, y, width;
 };
-Figure clouds(std::initializer_list<CloudAt> all) {
+Figure clouds(Style style, std::initializer_list<CloudAt> all) {
   Figure f;
   unsigned seed = 3;
-  for (auto [x, y, width] : all) f.add(cloud(kCumulus, x, y, width, ++seed));
+  for (auto [x, y, width] : all) f.add(cumulus(style, kCumulus, x, y, width, width * 0.34, ++seed));
   return f;
 }
-Figure high_clouds(Style, int) {
-  return clouds({{70, 84, 104}, {236, 46, 60}, {392, 122, 138}, {560, 60, 84}, {690, 138, 100}});
+Figure high_clouds(Style style, int) {
+  return clouds(style,
+                {{70, 84, 104}, {236, 46, 60}, {392, 122, 138}, {560, 60, 84}, {690, 138, 100}});
 }
-Figure low_clouds(Style, int) {
-  return clouds({{132, 246, 84}, {312, 262, 60}, {462, 238, 96}, {650, 258, 74}});
+Figure low_clouds(Style style, int) {
+  return clouds(style, {{132, 246, 84}, {312, 262, 60}, {462, 238, 96}, {650, 258, 74}});
 }
 
-Figure peaks(Style, int) {
-  Figure f;
-  unsigned seed = 20;
-  for (const Peak& peak : {Peak{40, 268, 190, 0.3},
-                           {330, 276, 170, 0.25},
-                           {520, 262, 210, 0.35},
-                           {700, 282, 150, 0.2},
-                           {128, 246, 220, 0.42},
-                           {430, 284, 150, 0.2},
-                           {232, 284, 140, 0.2},
-                           {610, 290, 130, 0.15}})
-    f.add(mountain(kSnowPeaks, peak, 372, ++seed));
+Figure peaks(Style style, int) {
+  Figure f = relief(style, kSnowPeaks,
+                    {{40, 268, 84, 92},
+                     {330, 276, 70, 84},
+                     {520, 262, 96, 100},
+                     {700, 282, 70, 74},
+                     {128, 246, 92, 104},
+                     {430, 284, 66, 70},
+                     {232, 284, 60, 68},
+                     {610, 290, 60, 60}},
+                    {.foot = 372, .bend = 1.35, .rough = 26, .lean = 0.12, .snow = 34, .seed = 20});
   return f.add(mist(kAir, waves(288, {{4, 3, 0.2}}), 48, 0.95));
 }
 

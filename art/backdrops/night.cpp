@@ -91,10 +91,10 @@ Figure ship(double x, double y) {
   return f.dot(kLamp, 3, x - 6, y - 5);
 }
 
-Figure bank(std::initializer_list<std::array<double, 3>> all) {
+Figure bank(Style style, std::initializer_list<std::array<double, 3>> all) {
   Figure f;
   unsigned seed = 40;
-  for (auto [x, y, width] : all) f.add(cloud(kBank, x, y, width, ++seed));
+  for (auto [x, y, width] : all) f.add(cumulus(style, kBank, x, y, width, width * 0.4, ++seed));
   return f;
 }
 
@@ -107,9 +107,9 @@ Layer night(int frames) {
     else
       f.fade(-0.1, 1.25);
     f.add(sparkling(frame, frames)).add(moon());
-    f.add(bank({{88, 112, 120}, {520, 176, 150}, {692, 60, 90}, {330, 40, 80}}));
+    f.add(bank(style, {{88, 112, 120}, {520, 176, 150}, {692, 60, 90}, {330, 40, 80}}));
     if (style != ORVO)
-      f.add(bank({{430, 336, 120}, {540, 334, 170}, {30, 335, 130}, {150, 338, 90}}));
+      f.add(bank(style, {{430, 336, 120}, {540, 334, 170}, {30, 335, 130}, {150, 338, 90}}));
     f.add(isle(596, 150, 26, 3)).add(isle(668, 90, 14, 5)).add(isle(96, 120, 18, 9));
     f.add(lighthouse(650, kHorizon - 10));
     f.add(sea(frame, frames)).add(ship(284, kHorizon + 9));

@@ -27,10 +27,6 @@ Texture scattered(double light, double spacing, unsigned seed, bool (*drawn)(dou
 
 Frame backdrop(int width) { return {.width = width, .height = kBackdropHeight, .box = kNoBox}; }
 
-Frame low_backdrop(int height, int width) {
-  return {.width = width, .height = height, .yorigin = height - kBackdropHeight, .box = kNoBox};
-}
-
 double Scatter::operator()(double from, double to) {
   state_ = state_ * 1664525u + 1013904223u;
   return from + (to - from) * (state_ >> 8) / double(1 << 24);
@@ -90,39 +86,6 @@ Figure land(const Material& material, const Line& top, double foot, const Ground
   });
 }
 
-Figure mountain(const Material& material, const Peak& peak, double foot, unsigned seed) {
-  constexpr int kSteps = 14;
-  constexpr double kJag = 0.35, kHollow = 1.1;  // sides are rough, and steeper near the top
-  const double height = foot - peak.y;
-  Scatter some(seed);
-  std::vector<Point> left, right, ridge;
-  for (int i = 0; i <= kSteps; ++i) {
-    double way = double(i) / kSteps, out = std::pow(way, kHollow) * peak.width / 2;
-    double rough = i == 0 ? 0 : peak.width / kSteps * kJag;
-    left.push_back({peak.x - out + some(-rough, rough), peak.y + way * height});
-    right.push_back({peak.x + out + some(-rough, rough), peak.y + way * height});
-    ridge.push_back({peak.x + out * 0.3 * some(-1, 1.4), peak.y + way * height});
-  }
-  std::vector<Point> corners = left;
-  corners.insert(corners.end(), right.rbegin(), right.rend() - 1);
-  auto ridge_at = [ridge, height, top = peak.y](double y) {
-    double at = std::clamp((y - top) / height * kSteps, 0.0, kSteps - 0.01);
-    auto i = static_cast<std::size_t>(at);
-    return ridge[i].x + (ridge[i + 1].x - ridge[i].x) * (at - double(i));
-  };
-  const Grain gullies(seed + 1, 1, 1, 1), edge(seed + 2, 7, 7, 1);
-  Figure f;
-  return f.polygon(material, corners).texture([=](double x, double y) {
-    double depth = std::max(0.0, y - peak.y), from_ridge = x - ridge_at(y);
-    // Gullies run down from the top, so they are told by the direction in which it lies.
-    double way = from_ridge / (depth + 12) * 9;
-    bool lit =
-        from_ridge < 0 ? gullies(way + 20, depth / 26) < 0.68 : gullies(way + 20, depth / 26) > 0.8;
-    bool snow = depth < height * peak.snow * (0.55 + 0.9 * edge(x, y / 3));
-    return (lit ? 0.5 : 0.25) + (snow ? lit ? 0.5 : 0.5 : 0.0);
-  });
-}
-
 Figure mist(const Material& material, const Line& top, double deep, double strength, double foot,
             int width) {
   std::vector<Point> heights;
@@ -166,49 +129,6 @@ Figure relit(Figure figure, std::uint32_t dark, std::uint32_t bright, double own
   });
 }
 
-Figure cloud(const Material& material, double x, double y, double width, unsigned seed) {
-  constexpr double kPuff = 13;  // px of width for each
-  struct Puff {
-    double x, y, rx, ry;
-  };
-  Scatter some(seed);
-  std::vector<Puff> puffs;
-  const int low = std::max(3, static_cast<int>(width / kPuff));
-  const double summit = some(0.35, 0.65);
-  for (int i = 0; i < low; ++i) {
-    double way = (i + 0.5) / low, near = 1 - std::abs(way - summit) / std::max(summit, 1 - summit);
-    double r = width * (0.05 + 0.095 * std::sqrt(near)) * some(0.85, 1.15);
-    puffs.push_back({x + (way - 0.5) * width * 0.9, y - r * 0.85, r * 1.25, r});
-    if (near < 0.45) continue;
-    double top = r * some(0.7, 0.95);
-    puffs.push_back({x + (way - 0.5) * width * 0.8 + some(-4, 4), y - r * 1.5 - top * near * 0.7,
-                     top * 1.1, top});
-  }
-  double highest = y;
-  for (const Puff& puff : puffs) highest = std::min(highest, puff.y - puff.ry);
-  // One body: each point is lit as the puffs that bulge out farthest there, and less so near the
-  // base.
-  auto tone = [=](double px, double py) {
-    constexpr double kMelt = 0.9;
-    double light = 0, all = 1e-9;
-    for (const Puff& puff : puffs) {
-      double u = (px - puff.x) / puff.rx, v = (py - puff.y) / puff.ry, out = 1 - u * u - v * v;
-      if (out <= 0) continue;
-      double weight = std::exp(out * puff.ry * kMelt);
-      light += weight * (-0.25 * u - 0.5 * v);
-      all += weight;
-    }
-    double height = std::clamp((y - py) / (y - highest), 0.0, 1.0);
-    return std::clamp(0.42 + 0.6 * height + light / all * (0.25 + 0.5 * height), 0.0, 1.0);
-  };
-  Figure f;
-  for (const Puff& puff : puffs)
-    f.ellipse(material, puff.x, puff.y, puff.rx, puff.ry).soft().texture(tone);
-  return f.limb(material, x - width * 0.45, y - 2.5, x + width * 0.45, y - 2.5, 2.5)
-      .soft()
-      .texture(tone);
-}
-
 Figure stars(const Material& material, int number, double lowest, unsigned seed, int width) {
   Scatter some(seed);
   Figure f;
@@ -249,16 +169,6 @@ Figure round_tree(const Material& crown, const Material& trunk, double x, double
   f.add(leaves(crown, x - r * 0.5, y - height * 0.48, r * 0.8, r * 0.65, seed));
   f.add(leaves(crown, x + r * 0.6, y - height * 0.5, r * 0.75, r * 0.68, seed + 1)).soft();
   f.add(leaves(crown, x, y - height * 0.7, r, r, seed + 2)).soft();
-  return f;
-}
-
-Figure pine(const Material& needles, const Material& trunk, double x, double y, double height) {
-  Figure f;
-  f.limb(trunk, x, y + 2, x, y - height * 0.3, height * 0.03);
-  for (double part : {0.0, 0.27, 0.52}) {
-    double foot = y - height * (0.14 + part), reach = height * (0.25 - part * 0.24);
-    f.polygon(needles, {{x - reach, foot}, {x, foot - height * 0.42}, {x + reach, foot}}, 1);
-  }
   return f;
 }
 

@@ -12,9 +12,6 @@ inline constexpr int kBackdropWidth = 768, kBackdropHeight = 432;
 
 // The whole picture behind a level.
 Frame backdrop(int width = kBackdropWidth);
-// A layer before others that needs only the lowest part of the height: cheaper to keep and to draw.
-// Its drawing has y 0 at the layer's own top.
-Frame low_backdrop(int height, int width = kBackdropWidth);
 
 // The same numbers at every bake.
 class Scatter {
@@ -48,14 +45,6 @@ Texture both(Texture one, Texture other);
 Figure land(const Material& material, const Line& top, double foot, const Ground& ground = {},
             int width = kBackdropWidth);
 
-// A mountain with a ridge that parts light and shadow. Tones: 1 rock in shadow, 2 lit rock, 3 snow
-// in shadow, 4 lit snow.
-struct Peak {
-  double x, y, width;  // its top; its width at the foot
-  double snow = 0.3;   // how far down it reaches, as a part of the height
-};
-Figure mountain(const Material& material, const Peak& peak, double foot, unsigned seed);
-
 // Air and light, more or less of it. Mist has the brightest tone, a glow the middle one.
 // Mist thickens from the line down and keeps its strength below.
 Figure mist(const Material& material, const Line& top, double deep, double strength,
@@ -66,8 +55,6 @@ Figure glow(const Material& material, double x, double y, double radius, double 
 // thing keeps that share.
 Figure relit(Figure figure, std::uint32_t dark, std::uint32_t bright, double own);
 
-// A cloud with a flat base; x and y are the middle of that base.
-Figure cloud(const Material& material, double x, double y, double width, unsigned seed);
 Figure stars(const Material& material, int number, double lowest, unsigned seed,
              int width = kBackdropWidth);
 
@@ -75,6 +62,5 @@ Figure stars(const Material& material, int number, double lowest, unsigned seed,
 Figure leaves(const Material& material, double x, double y, double rx, double ry, unsigned seed);
 // Trees stand with their foot at x, y.
 Figure round_tree(const Material& crown, const Material& trunk, double x, double y, double height);
-Figure pine(const Material& needles, const Material& trunk, double x, double y, double height);
 
 }  // namespace art
