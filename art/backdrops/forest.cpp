@@ -23,7 +23,7 @@ constexpr Material kFirefly{{0x7ca040, 0xa0c850, 0xc8e870, 0xe4f898, 0xfaffd0}};
 constexpr Material kLamp{{0xb8742c, 0xe09a3c, 0xf8c058, 0xffdc80, 0xfff2b8}};
 
 Figure glade(Style style, int) {
-  if (style == ORVO) return sky(style, {0xc0e8b0, 0xc0e8b0});
+  if (style == ORVO) return sky(style, {0x60b090, 0x60b090});
   auto sun = [](double x, double y) {
     return 1.4 * std::exp(-std::hypot(x - 210, (y - 250) * 1.3) / 110);
   };
@@ -216,8 +216,9 @@ Figure night(Style style, int) {
   return f;
 }
 
-const Layer kGlade = {glade}, kFaintTrunks = {faint_trunks}, kFarTrunks = {far_trunks},
-            kShafts = {shafts, 150, 410}, kVillage = {village}, kNearTrunks = {near_trunks},
+// Each canopy hides what is higher in the layers behind it.
+const Layer kGlade = {glade}, kFaintTrunks = {faint_trunks, 140}, kFarTrunks = {far_trunks, 100},
+            kShafts = {shafts, 150, 410}, kVillage = {village, 64}, kNearTrunks = {near_trunks},
             kUndergrowth = {ferns, 340};
 
 const Pictures pictures = {

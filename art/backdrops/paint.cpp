@@ -167,13 +167,14 @@ class Boughs {
 
 Figure foliage(Style style, const Material& material, const Extent& area, const Texture& inside,
                double size, unsigned seed) {
+  constexpr double kTones = 12;  // enough for the eye, and far smaller to keep
   auto boughs = std::make_shared<const Boughs>(area, inside, size, seed);
   return painted(
       style, material, area, [=](double x, double y) { return boughs->at(x, y).inside; },
       [=](double x, double y) {
         double light = boughs->at(x, y).light;
         if (style == ORVO) return light > 0.45 ? 0.5 : 0.25;
-        return std::clamp(light, 0.12, 1.0);
+        return std::round(std::clamp(light, 0.12, 1.0) * kTones) / kTones;
       });
 }
 

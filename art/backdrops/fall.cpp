@@ -1,0 +1,242 @@
+#include <cmath>
+#include <numbers>
+
+#include "art/backdrops/paint.h"
+#include "art/backdrops/scene.h"
+
+// The evening on which the geese leave: coloured woods see themselves in a still lake, the hay is
+// in, and smoke stands over the farms.
+namespace art {
+namespace {
+
+constexpr Material kFarHills{{0xbfa8c8, 0xcab3ce, 0xd8c2d4, 0xe6d3da, 0xf4e6e2}};
+constexpr Material kRust{{0xc8927c, 0xd69f84, 0xe6b48e, 0xf2cca2, 0xfbe4c0}};
+constexpr Material kGold{{0xd0a878, 0xdeb684, 0xeccb94, 0xf6deac, 0xfdf0cc}};
+constexpr Material kBirchLeaf{{0xdab69c, 0xe6c4a2, 0xf1d4ae, 0xf9e4c2, 0xfdf2d8}};
+constexpr Material kRose{{0xc68ea0, 0xd49ea6, 0xe4b4b2, 0xf2ccc2, 0xfce2d4}};
+constexpr Material kOlive{{0xa8a68c, 0xb6b494, 0xc8c6a0, 0xdcd8b0, 0xeeeac8}};
+constexpr Material kStubble{{0xc8ac88, 0xd6bc92, 0xe6cfa2, 0xf2e0b8, 0xfaeed2}};
+constexpr Material kLake{{0xa49cc4, 0xb8aecc, 0xd0c2d4, 0xe8d6da, 0xfcecdc}};
+constexpr Material kBark{{0xa89aa0, 0xc0b2b2, 0xdacfca, 0xefe8e0, 0xfdfaf2}};
+constexpr Material kHay{{0xc49a70, 0xd4ac78, 0xe6c488, 0xf4da9e, 0xfdecc0}};
+constexpr Material kWall{{0xb89c98, 0xcab0a6, 0xe0cab8, 0xf0e0cc, 0xfaf2e2}};
+constexpr Material kTiles{{0xae7c84, 0xbe8c8c, 0xd2a298, 0xe4bcaa, 0xf2d4c0}};
+constexpr Material kGoose{{0x8a7a9c, 0x9c8cac, 0xb2a4be, 0xcabfd0, 0xe4dce4}};
+constexpr Material kSmoke{{0xd4c8d8, 0xdfd4de, 0xeae0e4, 0xf4ecea, 0xfdf8f2}};
+constexpr Material kHarvestMoon{{0xc07848, 0xd8985c, 0xecb878, 0xf8d49a, 0xffecc4}};
+constexpr Material kLamp{{0xb8742c, 0xe09a3c, 0xf8c058, 0xffdc80, 0xfff2b8}};
+// Orvo's own
+constexpr Material kOldStubble{{0xbf9f60, 0xdfbf80, 0xffdf9f, 0xffffbf, 0xffffdf}};
+constexpr Material kOldLeaf{{0x9f80bf, 0xbf9fdf, 0xbf9fdf, 0xdfbfff, 0xdfbfff}};
+
+constexpr double kShore = 352;
+
+Figure evening(Style style, int) {
+  if (style == ORVO) return sky(style, {0x9f8fcf, 0x9f8fcf});
+  const Grain streaks(4, 190, 12, 3);
+  return sky(style,
+             {0x6a86c4, 0x7a94cc, 0x8ca3d4, 0xa0b2da, 0xb6c0de, 0xcdcce0, 0xe2d4dc, 0xf2dad2,
+              0xfbe2c8, 0xffeccb},
+             330,
+             [=](double x, double y) { return 3.2 * std::max(0.0, streaks(x, y) - 0.56) * 4; });
+}
+
+Figure geese(double x, double y) {
+  Figure f;
+  for (int i = -3; i <= 5; ++i) {
+    double gx = x + std::abs(i) * 10.0, gy = y + i * 5.0, beat = i % 3;
+    f.path(kGoose, {{gx - 3.5, gy - 3 + beat}, {gx, gy}, {gx + 3.5, gy - 2 + beat}}, 0.55)
+        .tone(0.25)
+        .bare();
+  }
+  return f;
+}
+
+Figure far_hills(Style, int) {
+  Figure f = land(kFarHills, waves(298, {{12, 2, 0.15}, {7, 5, 0.5}}), kBackdropHeight,
+                  {.strength = 0.7, .air = 50});
+  return f;
+}
+
+// Treetops from the line down; patches of them turn another colour.
+Figure woods(Style style, const Line& top, double size, unsigned seed, const Material& most,
+             std::initializer_list<Material> patches) {
+  const Extent area{0, top(0) - 60, kBackdropWidth, kShore};
+  Figure f = foliage(
+      style, most, area, [=](double x, double y) { return y - top(x); }, size, seed);
+  for (const Material& patch : patches) {
+    const Grain where(++seed, 46, 30, 2);
+    f.add(foliage(
+        style, patch, area,
+        [=](double x, double y) { return std::min(y - top(x), where(x, y) - 0.58); }, size, seed));
+  }
+  return f;
+}
+
+Figure farm(double x, double y, double size) {
+  auto at = [=](double dx, double dy) { return Point{x + dx * size, y + dy * size}; };
+  Figure f;
+  f.box(kWall, x + 0.35 * size, y - 1.5 * size, 0.2 * size, 0.6 * size, 0);
+  f.box(kWall, x - 0.8 * size, y - 0.6 * size, 1.6 * size, 0.7 * size, 0);
+  f.polygon(kTiles, {at(-1, -0.55), at(-0.72, -1.25), at(0.72, -1.25), at(1, -0.55)}, 0.3);
+  for (double dx : {-0.5, 0.0, 0.5})
+    f.box(kTiles, x + dx * size - 1, y - 0.4 * size, 2.2, 2.8, 0).tone(0).bare();
+  return f;
+}
+
+Figure smoke(double x, double y, double height) {
+  Figure f;
+  std::vector<Point> way;
+  for (int i = 0; i <= 12; ++i) {
+    double up = i / 12.0;
+    way.push_back({x + 5 * std::sin(up * 7) * up + up * up * 16, y - height * up});
+  }
+  return f.path(kSmoke, way, 0.8, 4.5).tone(0.75).bare().opacity([=](double, double py) {
+    double up = (y - py) / height;
+    return 0.75 * std::min(1.0, 1 - up);
+  });
+}
+
+Figure far_shore(Style style, int) {
+  Figure f = smoke(251, 320, 70);
+  f.add(smoke(596, 320, 58));
+  f.add(
+      woods(style, waves(318, {{13, 2, 0.6}, {7, 5, 0.2}}), 13, 30, kRust, {kGold, kRose, kOlive}));
+  f.add(farm(246, 349, 15)).add(farm(272, 351, 11)).add(farm(592, 350, 13));
+  return f;
+}
+
+// The lake shows the shore upside down, paler and with a few ripples.
+Figure lake(Style style, int) {
+  Figure f;
+  f.box(kLake, -2, kShore, kBackdropWidth + 4, kBackdropHeight - kShore, 0).tone(0.75).bare();
+  f.add(far_shore(style, 0).flip(kShore));
+  const Grain ripples(8, 60, 3, 2);
+  f.box(kLake, -2, kShore, kBackdropWidth + 4, kBackdropHeight - kShore, 0)
+      .bare()
+      .paint([=](double x, double y) {
+        return ripples(x, y) > 0.62 ? 1.0 : 0.62 - (y - kShore) / 300;
+      })
+      .opacity([=](double x, double y) { return ripples(x, y) > 0.62 ? 0.8 : 0.5; });
+  return f;
+}
+
+Figure haystack(Style style, double x, double y, double size) {
+  const double high = size * 2;
+  const Grain straw(static_cast<unsigned>(x), 2.4, 11, 2);
+  auto half = [=](double py) {
+    return size * std::pow(std::clamp((py - y + high) / high, 0.0, 1.0), 0.55);
+  };
+  Figure f;
+  f.limb(kBark, x, y - high + 3, x, y - high - 4, 0.6).tone(0.25).bare();
+  return f.add(painted(
+      style, kHay, {x - size - 2, y - high - 1, x + size + 2, y + 1},
+      [=](double px, double py) {
+        return std::min(half(py) - std::abs(px - x), y - py) + (straw(px, py) - 0.5) * 3;
+      },
+      [=](double px, double py) {
+        double across = (px - x) / std::max(1.0, half(py));
+        double light = 0.56 - 0.34 * across + (straw(px - across * (y - py) * 0.3, py) - 0.5) * 0.6;
+        if (style == ORVO) return across < 0.2 ? 0.5 : 0.25;
+        return std::clamp(light, 0.2, 1.0);
+      }));
+}
+
+Figure birch(Style style, double x, double y, double height, unsigned seed) {
+  constexpr int kBranches = 11;
+  Scatter some(seed);
+  const double lean = some(-0.08, 0.08), r = height * 0.018 + 0.7;
+  auto at = [=](double up) { return Point{x + lean * height * up * up, y - height * up}; };
+  Figure f;
+  std::vector<Point> trunk, tips{at(1)};
+  for (double up : {-0.05, 0.25, 0.5, 0.75, 1.0}) trunk.push_back(at(up));
+  for (int i = 0; i < kBranches; ++i) {
+    double up = 0.45 + 0.5 * i / kBranches, side = i % 2 ? 1 : -1;
+    double reach = height * some(0.2, 0.32) * (1.2 - up);
+    tips.push_back({at(up).x + side * reach, at(up).y - reach * 0.8});
+    f.limb(kBark, at(up).x, at(up).y, tips.back().x, tips.back().y, 0.7, 0.4).tone(0.25).bare();
+  }
+  f.path(kBark, trunk, r, r * 0.4);
+  for (int i = 0; i < height / 7; ++i) {
+    Point p = at(some(0.04, 0.8));
+    f.dot(kBark, 0, std::floor(p.x - r + (i % 2 ? r : 0)), std::floor(p.y), 2, 1);
+  }
+  const double reach = height * 0.3, tuft = height * 0.055;
+  return f.add(foliage(
+      style, kBirchLeaf, {x - reach, y - height - tuft, x + reach, y - height * 0.4},
+      [=](double px, double py) {
+        double near = 1e9;
+        for (Point tip : tips) near = std::min(near, std::hypot(px - tip.x, (py - tip.y) * 1.5));
+        return tuft - near;
+      },
+      7, seed));
+}
+
+Figure near_field(Style style, int) {
+  Line top = waves(374, {{10, 2, 0.35}, {6, 5, 0.7}});
+  Figure f;
+  for (auto [x, height] :
+       {std::array{26.0, 126.0}, {46, 96}, {232, 124}, {428, 130}, {446, 102}, {640, 126}})
+    f.add(birch(style, x, top(x) + 4, height, static_cast<unsigned>(x)));
+  f.add(land(kStubble, top, kBackdropHeight,
+             {.marks = both(tufts(-0.22, 16, 3), pebbles(0.3, 30, 8))}));
+  for (auto [x, size] :
+       {std::array{104.0, 13.0}, {134, 10}, {330, 14}, {520, 11}, {546, 14}, {716, 11}})
+    f.add(haystack(style, x, top(x) + 6, size));
+  if (style == ORVO) f.recolour(kStubble, kOldStubble).recolour(kBirchLeaf, kOldLeaf);
+  return f;
+}
+
+Figure flight(Style, int) { return geese(150, 262).add(geese(520, 196)); }
+
+// Paper lights that the village lets float for those who left.
+Figure floating_lights() {
+  Scatter some(14);
+  Figure f;
+  for (int i = 0; i < 34; ++i) {
+    double x = std::floor(some(0, kBackdropWidth)),
+           y = std::floor(kShore + 2 + 20 * some(0, 1) * some(0.2, 1));
+    f.add(glow(kLamp, x + 1, y, 6, 0.5)).box(kLamp, x, y - 2, 2, 3, 0.5).tone(0.9).bare();
+    f.box(kLamp, x, y + 2, 2, 4, 0.5).tone(0.5).bare().opacity(0.4);
+  }
+  return f;
+}
+
+Figure harvest_moon(double x, double y) {
+  constexpr double kRadius = 27;
+  const Grain spots(3, 16, 14, 2);
+  Figure f = glow(kLamp, x, y, 110, 0.45);
+  return f.circle(kHarvestMoon, x, y, kRadius).bare().paint([=](double px, double py) {
+    return 0.95 - 0.5 * smooth_step(0.5, 0.62, spots(px, py)) * 0.6;
+  });
+}
+
+Figure night(Style style, int) {
+  constexpr double kMoonX = 300, kMoonY = 268;
+  auto dark = [](const Figure& day) { return relit(day, 0x0b0a28, 0x8c78a8, 0.5); };
+  Figure behind;
+  for (auto part : {far_hills, far_shore, lake}) behind.add(part(style, 0));
+  Figure f =
+      sky(style, {0x0d0f2e, 0x14153c, 0x1d1c4c, 0x2a265c, 0x3c336c, 0x534378, 0x6f567e}, 340);
+  f.add(stars(kSmoke, 220, 290, 12)).add(harvest_moon(kMoonX, kMoonY));
+  f.add(dark(behind));
+  for (auto [x, y] :
+       {std::array{238.0, 343.0}, {246, 343}, {253, 343}, {272, 347}, {584, 345}, {592, 345}})
+    f.add(glow(kLamp, x, y + 1, 9, 0.5)).dot(kLamp, 4, x, y, 2, 3);
+  f.add(floating_lights()).add(dark(near_field(style, 0)));
+  return f;
+}
+
+const Layer kEvening = {evening}, kFlight = {flight}, kHills = {far_hills}, kWoods = {far_shore},
+            kWater = {lake}, kField = {near_field};
+
+const Pictures pictures = {
+    as_one(ORVO, "fall", {kEvening, kFlight, kWoods, kWater, kField}),
+    as_one(TESK, "fall", {kEvening, kFlight, kHills, kWoods, kWater, kField}),
+    as_one(PELK, "fall", {kEvening, kFlight, kHills, kWoods, kWater, kField}),
+    as_one(KAVRA, "fall", {kEvening, kFlight, kHills, kWoods, kWater, kField}),
+    as_one(KAVRA, "fall_night", {{night}}),
+};
+
+}  // namespace
+}  // namespace art
