@@ -13,6 +13,7 @@ constexpr Material kSea{{0x2f9fc4, 0x4bb4d0, 0x6cc8da, 0x97dce4, 0xdaf6f0}};
 constexpr Material kFarIsles{{0x6fb0cc, 0x82bfd4, 0x98cedc, 0xb4dee6, 0xd2eef0}};
 constexpr Material kIsles{{0x4f9f9c, 0x66b3a4, 0x86c8b0, 0xaadcbc, 0xd0eecc}};
 constexpr Material kCliff{{0x9fa6b8, 0xb4b8c4, 0xcccccf, 0xe4dfd8, 0xf6f0e4}};
+constexpr Material kSand{{0xcbb89a, 0xdac8a8, 0xe8d8b8, 0xf4e8ca, 0xfdf6e0}};
 constexpr Material kPalm{{0x3d8f8c, 0x54a494, 0x76ba9c, 0xa0d2a6, 0xcce8b8}};
 constexpr Material kTrunk{{0x8c8a90, 0xa39c98, 0xbab0a4, 0xd2c6b2, 0xe8dcc6}};
 constexpr Material kSails{{0xc8c0d0, 0xe0d6de, 0xf4e8e6, 0xfff6ee, 0xffffff}};
@@ -24,10 +25,8 @@ const Colours kOldSky = {0x2060e0, 0x4080ff, 0x60a0ff, 0xa0e0ff};
 
 const Colours kNightSky = {0x050824, 0x080e30, 0x0d173f, 0x142350,
                            0x1d3362, 0x2a4876, 0x3f6690, 0x6a94b4};
-constexpr Material kStar{{0x3a5890, 0x6a8cc0, 0x9cbce4, 0xd0e4fa, 0xffffff}};
 constexpr Material kDarkCloud{{0x16264e, 0x1c2f5a, 0x26406c, 0x345280, 0x4a6a94}};
 constexpr Material kSurf{{0x0c4a6c, 0x14708c, 0x24a0a8, 0x54d8cc, 0xa8fff0}};
-constexpr Material kLamp{{0xb8742c, 0xe09a3c, 0xf8c058, 0xffdc80, 0xfff2c8}};
 
 constexpr double kHorizon = 322;
 
@@ -91,7 +90,7 @@ Figure isle(const Material& material, double x, double y, double width, double h
     f.add(palm(x + way * width / 2, y - height * (1 - way * way) * 0.9,
                some(0.8, 1.3) * (height + 12), some(-7, 7)));
   }
-  f.polygon(kCliff,
+  f.polygon(kSand,
             {{x - width * 0.56, y},
              {x - width * 0.36, y - 3},
              {x + width * 0.4, y - 3},
@@ -180,7 +179,7 @@ const std::vector<Layer> kDay = {
 
 // Stars as thick as sand; the surf glows where it breaks, and the lighthouse looks for somebody.
 Figure starlit(Style style, int) {
-  const Grain dust(6, 60, 40, 4), thick(7, 200, 60, 2);
+  const Grain dust(6, 60, 40, 4);
   auto milky = [=](double x, double y) {
     double off = (y - 150 - 60 * std::sin(2 * std::numbers::pi * x / kBackdropWidth)) / 70;
     return std::exp(-off * off) * dust(x, y) * 2.6;

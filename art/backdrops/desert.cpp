@@ -24,7 +24,6 @@ const Colours kOldSky = {0x2080c0, 0x2080c0, 0x2080c0, 0x40a0e0, 0x40a0e0, 0x80c
 
 const Colours kNightSky = {0x0a0a30, 0x0f1040, 0x161a52, 0x202664, 0x2f3576,
                            0x464a8a, 0x66649e, 0x8c82b0, 0xb8a4c0};
-constexpr Material kStar{{0x4a5090, 0x7a80c0, 0xaab0e4, 0xd8dcfa, 0xffffff}};
 constexpr Material kMoon{{0xb0a0c8, 0xc8bcd8, 0xe0d8e6, 0xf4eef0, 0xfffaf0}};
 constexpr Material kTent{{0x3c2c58, 0x54406c, 0x785a7c, 0xa47c88, 0xd0a490}};
 constexpr Material kFire{{0xa04828, 0xd06c30, 0xf09040, 0xffb858, 0xffe49c}};
@@ -145,16 +144,16 @@ Figure dunes(Style style, const Material& material, const std::vector<Crest>& cr
                 {.foot = foot, .bend = 1.5, .sway = 5, .lean = 0.9, .haze = 30, .seed = seed});
 }
 
-Figure far_dunes(Style style, int) {
-  Figure f = caravan(560, 318);
-  return f.add(dunes(style, kFarDunes,
-                     {{60, 322, 170, 120},
-                      {250, 314, 200, 140},
-                      {430, 322, 130, 110},
-                      {590, 314, 170, 150},
-                      {730, 326, 100, 100}},
-                     352, 3));
+Figure far_sand(Style style, int) {
+  return dunes(style, kFarDunes,
+               {{60, 322, 170, 120},
+                {250, 314, 200, 140},
+                {430, 322, 130, 110},
+                {590, 314, 170, 150},
+                {730, 326, 100, 100}},
+               352, 3);
 }
+Figure far_dunes(Style style, int) { return caravan(560, 318).add(far_sand(style, 0)); }
 
 Figure middle_dunes(Style style, int) {
   Figure f = bones(300, 352);
@@ -175,13 +174,17 @@ const std::vector<Layer> kDay = {
 Figure moonrise(Style style, int) {
   constexpr Point kMoonAt = {300, 286};
   constexpr double kRadius = 44;
-  const Grain seas(9, 26, 20, 2);
+  constexpr double kSeas[][3] = {{-16, -14, 13}, {-4, -20, 9}, {12, -8, 11}, {20, -22, 6},
+                                 {-24, 4, 7},    {2, 6, 9},    {24, 8, 5},   {-10, -30, 4}};
   Figure f = sky(style, kNightSky, 350, [=](double x, double y) {
     return 3.2 * std::exp(-std::hypot(x - kMoonAt.x, y - kMoonAt.y) / 70);
   });
   f.add(stars(kStar, 260, 320, 8));
   f.circle(kMoon, kMoonAt.x, kMoonAt.y, kRadius).bare().paint([=](double x, double y) {
-    return 0.95 - 0.5 * smooth_step(0.5, 0.62, seas(x, y)) - 0.2 * (x - kMoonAt.x) / kRadius;
+    double tone = 0.95 - 0.15 * (x - kMoonAt.x) / kRadius;
+    for (auto [sx, sy, r] : kSeas)
+      tone -= 0.16 * smooth_step(r, r - 3, std::hypot(x - kMoonAt.x - sx, y - kMoonAt.y - sy));
+    return tone;
   });
   return f;
 }
@@ -205,7 +208,7 @@ Figure camp(Style style, int) {
 }
 
 const std::vector<Layer> kNight = {
-    {moonrise}, by_night(kDay[1]), by_night({far_dunes}), {camp}, by_night(kDay[4])};
+    {moonrise}, by_night(kDay[1]), by_night({far_sand}), {camp}, by_night(kDay[4])};
 
 const Pictures pictures = {
     as_one(ORVO, "desert", kDay),          as_one(TESK, "desert", kDay),

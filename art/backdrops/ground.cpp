@@ -23,7 +23,6 @@ constexpr Material kRoof{{0xb8788a, 0xca8a92, 0xdea39e, 0xecbcae, 0xf8d8c8}};
 constexpr Material kWool{{0x9fb4b4, 0xc8d4d0, 0xe6ece4, 0xf6f8f0, 0xffffff}};
 
 constexpr Material kMoon{{0x9fc4e8, 0xbcd8f0, 0xd6e8f6, 0xeef6fa, 0xffffff}};
-constexpr Material kLamp{{0xb8742c, 0xe09a3c, 0xf8c058, 0xffdc80, 0xfff2b8}};
 
 constexpr double kFoot = kBackdropHeight;
 constexpr double kShore = 352;

@@ -10,6 +10,9 @@ namespace art {
 
 inline constexpr int kBackdropWidth = 768, kBackdropHeight = 432;
 
+inline constexpr Material kStar{{0x3a5890, 0x6a8cc0, 0x9cbce4, 0xd0e4fa, 0xffffff}};
+inline constexpr Material kLamp{{0xb8742c, 0xe09a3c, 0xf8c058, 0xffdc80, 0xfff2b8}};
+
 // The whole picture behind a level.
 Frame backdrop(int width = kBackdropWidth);
 
