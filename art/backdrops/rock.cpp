@@ -113,4 +113,18 @@ Figure rock_pillar(const Material& material, double x, double top, double foot, 
   return f.polygon(material, corners).texture(broken(stone));
 }
 
+Texture courses(double light, double strength, unsigned seed) {
+  constexpr double kHigh = 16, kWide = 32, kJoint = 1, kLip = 2, kJointDepth = 0.5,
+                   kLipLight = 0.15;
+  return [=, grain = Grain(seed, kWide, kHigh, 1)](double x, double y) {
+    const double row = std::floor(y / kHigh);
+    x += std::fmod(row, 2) * kWide / 2;
+    const double stone = std::floor(x / kWide);
+    const double left = x - stone * kWide, top = y - row * kHigh;
+    if (left < kJoint || top < kJoint) return light - kJointDepth * strength;
+    double lip = left < kLip || top < kLip ? kLipLight : 0;
+    return light + strength * (grain(stone * kWide, row * kHigh) - 0.5 + lip);
+  };
+}
+
 }  // namespace art

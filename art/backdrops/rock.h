@@ -35,4 +35,7 @@ Figure rock_ledge(const Material& material, double from, double to, const Line& 
 Figure rock_pillar(const Material& material, double x, double top, double foot, double width,
                    const Stone& stone = {});
 
+// A wall of cut stones in courses; `strength` tells how much they differ.
+Texture courses(double light, double strength, unsigned seed);
+
 }  // namespace art

@@ -106,8 +106,8 @@ Figure glow(const Material& material, double x, double y, double radius, double 
   });
 }
 
-Figure relit(Figure figure, std::uint32_t dark, std::uint32_t bright, double own) {
-  constexpr double kDeepen = 2;  // middle tones lose more than bright ones
+Figure relit(Figure figure, std::uint32_t dark, std::uint32_t bright, double own,
+             double deepen) {
   constexpr std::array<std::pair<int, double>, 3> kSeen = {{{16, 0.3}, {8, 0.55}, {0, 0.15}}};
   auto channel = [](std::uint32_t colour, int shift) { return double(colour >> shift & 255); };
   auto lit = [=](std::uint32_t tone) {
@@ -116,7 +116,7 @@ Figure relit(Figure figure, std::uint32_t dark, std::uint32_t bright, double own
     std::uint32_t made = 0;
     for (auto [shift, weight] : kSeen) {
       double from = channel(dark, shift), to = channel(bright, shift);
-      double light = std::lerp(from, to, std::pow(seen / 256, kDeepen));
+      double light = std::lerp(from, to, std::pow(seen / 256, deepen));
       double mixed = std::lerp(light, channel(tone, shift) * light / seen, own);
       made |= static_cast<std::uint32_t>(std::clamp(mixed, 0.0, 255.0)) << shift;
     }

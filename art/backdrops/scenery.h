@@ -55,8 +55,9 @@ Figure mist(const Material& material, const Line& top, double deep, double stren
 Figure glow(const Material& material, double x, double y, double radius, double strength);
 
 // Another time of day: black becomes `dark` and white `bright` (0xRRGGBB). Of its own colour each
-// thing keeps that share.
-Figure relit(Figure figure, std::uint32_t dark, std::uint32_t bright, double own);
+// thing keeps that share. Middle tones lose more than bright ones where `deepen` is above 1.
+Figure relit(Figure figure, std::uint32_t dark, std::uint32_t bright, double own,
+             double deepen = 2);
 
 Figure stars(const Material& material, int number, double lowest, unsigned seed,
              int width = kBackdropWidth);
