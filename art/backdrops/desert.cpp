@@ -48,7 +48,7 @@ Figure mesas(Style style, int) {
     double left, right, top;
   };
   constexpr Table kTables[] = {{-30, 34, 296},  {34, 66, 310},   {226, 330, 286}, {330, 352, 304},
-                               {470, 500, 306}, {560, 640, 292}, {640, 690, 308}};
+                               {470, 500, 306}, {560, 640, 292}, {640, 690, 308}, {738, 802, 296}};
   constexpr double kFoot = 342, kCliff = 5, kRubble = 0.8;  // how steep they are
   const Grain edge(4, 14, 14, 3), columns(6, 7, 200, 2);
   std::vector<Point> tops;
@@ -119,52 +119,54 @@ Figure boat(double x, double y) {
 }
 
 // Beasts with packs behind somebody with a staff; x is the leader.
-Figure caravan(double x, double y) {
+Figure caravan(const Line& sand, double x) {
   Figure f;
   auto limb = [&f](double x1, double y1, double x2, double y2, double from, double to) {
     f.limb(kHull, x1, y1, x2, y2, from, to).tone(0).bare();
   };
   for (int i = 1; i <= 4; ++i) {
-    double at = x - 2 - 17 * i;
-    for (double leg : {-3.0, -1.5, 1.5, 3.0}) limb(at + leg, y - 4, at + leg, y, 0.45, 0.45);
+    const double at = x - 2 - 17 * i, y = sand(at);
+    for (double leg : {-3.0, -1.5, 1.5, 3.0}) limb(at + leg, y - 4, at + leg, y + 1, 0.45, 0.45);
     f.ellipse(kHull, at, y - 6, 4.6, 2.6).tone(0).bare();
     limb(at + 4, y - 7, at + 7, y - 11, 0.8, 0.8);
     limb(at + 7, y - 11, at + 8.5, y - 10.6, 0.9, 0.9);
     f.box(kHull, at - 3, y - 11, 5, 4, 0.8).tone(0.5).bare();
   }
+  const double y = sand(x);
   limb(x, y - 1.2, x, y - 6, 1.8, 1);
   limb(x, y - 7, x + 0.8, y - 7.6, 1.3, 1);
   limb(x + 3.5, y, x + 3, y - 10, 0.4, 0.4);
   return f;
 }
 
-Figure dunes(Style style, const Material& material, const std::vector<Crest>& crests, double foot,
-             unsigned seed) {
-  return relief(style, material, crests,
-                {.foot = foot, .bend = 1.5, .sway = 5, .lean = 0.9, .haze = 30, .seed = seed});
+Relief dune(double foot, unsigned seed) {
+  return {.foot = foot, .bend = 1.5, .sway = 5, .lean = 0.9, .haze = 30, .seed = seed};
 }
 
-Figure far_sand(Style style, int) {
-  return dunes(style, kFarDunes,
-               {{60, 322, 170, 120},
-                {250, 314, 200, 140},
-                {430, 322, 130, 110},
-                {590, 314, 170, 150},
-                {730, 326, 100, 100}},
-               352, 3);
+const std::vector<Crest> kFarCrests = {{60, 322, 170, 120},
+                                       {250, 314, 200, 140},
+                                       {430, 322, 130, 110},
+                                       {590, 314, 170, 150},
+                                       {730, 326, 100, 100}};
+const Relief kFarSand = dune(352, 3);
+
+Figure far_sand(Style style, int) { return relief(style, kFarDunes, kFarCrests, kFarSand); }
+Figure far_dunes(Style style, int) {
+  return caravan(skyline(kFarCrests, kFarSand), 572).add(far_sand(style, 0));
 }
-Figure far_dunes(Style style, int) { return caravan(560, 318).add(far_sand(style, 0)); }
 
 Figure middle_dunes(Style style, int) {
   Figure f = bones(300, 352);
-  return f.add(dunes(style, kDunes,
-                     {{150, 338, 200, 150}, {420, 334, 190, 160}, {640, 340, 190, 140}}, 384, 5));
+  return f.add(relief(style, kDunes,
+                      {{150, 338, 200, 150}, {420, 334, 190, 160}, {640, 340, 190, 140}},
+                      dune(384, 5)));
 }
 
 Figure near_dunes(Style style, int) {
   Figure f = boat(196, 384);
-  return f.add(dunes(style, kNearDunes,
-                     {{60, 368, 220, 170}, {320, 374, 240, 150}, {560, 364, 240, 200}}, 432, 7));
+  return f.add(relief(style, kNearDunes,
+                      {{60, 368, 220, 170}, {320, 374, 240, 150}, {560, 364, 240, 200}},
+                      dune(432, 7)));
 }
 
 const std::vector<Layer> kDay = {
