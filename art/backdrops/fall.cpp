@@ -24,7 +24,6 @@ constexpr Material kTiles{{0xae7c84, 0xbe8c8c, 0xd2a298, 0xe4bcaa, 0xf2d4c0}};
 constexpr Material kGoose{{0x8a7a9c, 0x9c8cac, 0xb2a4be, 0xcabfd0, 0xe4dce4}};
 constexpr Material kSmoke{{0xd4c8d8, 0xdfd4de, 0xeae0e4, 0xf4ecea, 0xfdf8f2}};
 constexpr Material kHarvestMoon{{0xc07848, 0xd8985c, 0xecb878, 0xf8d49a, 0xffecc4}};
-constexpr Material kLamp{{0xb8742c, 0xe09a3c, 0xf8c058, 0xffdc80, 0xfff2b8}};
 // Orvo's own
 constexpr Material kOldStubble{{0xbf9f60, 0xdfbf80, 0xffdf9f, 0xffffbf, 0xffffdf}};
 constexpr Material kOldLeaf{{0x9f80bf, 0xbf9fdf, 0xbf9fdf, 0xdfbfff, 0xdfbfff}};
@@ -218,7 +217,7 @@ Figure night(Style style, int) {
   for (auto part : {far_hills, far_shore, lake}) behind.add(part(style, 0));
   Figure f =
       sky(style, {0x0d0f2e, 0x14153c, 0x1d1c4c, 0x2a265c, 0x3c336c, 0x534378, 0x6f567e}, 340);
-  f.add(stars(kSmoke, 220, 290, 12)).add(harvest_moon(kMoonX, kMoonY));
+  f.add(stars(kStar, 220, 290, 12)).add(harvest_moon(kMoonX, kMoonY));
   f.add(dark(behind));
   for (auto [x, y] :
        {std::array{238.0, 343.0}, {246, 343}, {253, 343}, {272, 347}, {584, 345}, {592, 345}})

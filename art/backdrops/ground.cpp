@@ -10,7 +10,7 @@ namespace {
 
 constexpr Material kSun{{0xf2b45a, 0xf8cf7e, 0xfde3a4, 0xfff2cc, 0xfffdf0}};
 constexpr Material kCumulus{{0x9cc0ec, 0xb9d5f5, 0xd6e8fb, 0xeef7fe, 0xffffff}};
-constexpr Material kSnowPeaks{{0x92b9e4, 0x93bbe5, 0xadd0ef, 0xcfe4f7, 0xf4fafe}};
+constexpr Material kSnowPeaks{{0x86addb, 0x94b9e3, 0xb2d0ee, 0xd6e8f8, 0xf8fcff}};
 constexpr Material kAir{{0xb4d8ee, 0xc4e2f2, 0xd4ebf5, 0xe4f3f7, 0xf2faf6}};
 constexpr Material kFarMeadow{{0x6fb3b4, 0x82c3ba, 0x9cd3c2, 0xb9e2cd, 0xd6f0dc}};
 constexpr Material kNearMeadow{{0x5fac84, 0x76bf8a, 0x95d096, 0xb5e0a6, 0xd3edbd}};
@@ -60,15 +60,18 @@ Figure low_clouds(Style style, int) {
 
 Figure peaks(Style style, int) {
   Figure f = relief(style, kSnowPeaks,
-                    {{40, 268, 84, 92},
-                     {330, 276, 70, 84},
-                     {520, 262, 96, 100},
-                     {700, 282, 70, 74},
-                     {128, 246, 92, 104},
-                     {430, 284, 66, 70},
-                     {232, 284, 60, 68},
-                     {610, 290, 60, 60}},
-                    {.foot = 372, .bend = 1.35, .rough = 26, .lean = 0.12, .snow = 34, .seed = 20});
+                    {{40, 270, 70, 100},
+                     {330, 276, 60, 110},
+                     {520, 260, 120, 90},
+                     {700, 280, 60, 84},
+                     {128, 244, 84, 130},
+                     {166, 278, 50, 76},
+                     {96, 288, 60, 50},
+                     {430, 286, 80, 56},
+                     {232, 286, 54, 70},
+                     {486, 290, 60, 60},
+                     {612, 288, 50, 72}},
+                    {.foot = 372, .bend = 1.15, .rough = 44, .lean = 0.2, .snow = 30, .seed = 20});
   return f.add(mist(kAir, waves(288, {{4, 3, 0.2}}), 48, 0.95));
 }
 
@@ -130,15 +133,15 @@ Figure near_meadow(Style, int) {
 
 // The same country by moonlight. Somebody is still up in the mills.
 Figure night(Style style, int) {
-  constexpr double kMoonX = 388, kMoonY = 256;
+  constexpr double kMoonX = 214, kMoonY = 282;
   Figure land;
   for (auto part : {high_clouds, low_clouds, peaks, far_meadow, near_meadow})
     land.add(part(style, 0));
 
   Figure f =
       sky(style, {0x0a1030, 0x0e173f, 0x142352, 0x1c3166, 0x28447c, 0x3a5d92, 0x5c86b4}, 350);
-  f.add(stars(kMoon, 260, 300, 8));
-  f.add(glow(kMoon, kMoonX, kMoonY, 90, 0.5)).circle(kMoon, kMoonX, kMoonY, 13).bare().tone(0.9);
+  f.add(stars(kStar, 260, 300, 8));
+  f.add(glow(kMoon, kMoonX, kMoonY, 90, 0.5)).circle(kMoon, kMoonX, kMoonY, 21).bare().tone(0.65);
   f.add(relit(land, 0x050a26, 0x7299d2, 0.3));
   for (auto [x, y] : {std::array{204.0, 304.0}, {207, 316}, {585, 308}, {627, 315}})
     f.add(glow(kLamp, x + 1, y + 1.5, 12, 0.6)).dot(kLamp, 4, x, y, 2, 3);

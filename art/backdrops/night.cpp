@@ -8,7 +8,6 @@
 namespace art {
 namespace {
 
-constexpr Material kDusk{{0x0b1033, 0x121b4b, 0x1c2c66, 0x2c447f, 0x48649c}};
 constexpr Material kMoon{{0x8fa8d4, 0xb4cbe8, 0xd6e6f4, 0xf0f6f6, 0xffffff}};
 constexpr Material kSea{{0x0b1236, 0x101c4a, 0x1a2e62, 0x34548c, 0x8fb4dc}};
 constexpr Material kIsle{{0x0d1538, 0x152149, 0x1e2f5e, 0x2b4274, 0x3f5a8c}};
@@ -25,7 +24,7 @@ constexpr Point kMoonAt = {262, 274};
 Figure sparkling(int frame, int frames) {
   Scatter some(17);
   Figure f = stars(kStar, 210, kHorizon - 20, 4);
-  for (int i = 0; i < 26; ++i) {
+  for (int i = 0; i < 14; ++i) {
     double x = std::floor(some(4, kBackdropWidth - 4)), y = std::floor(some(6, kHorizon - 40));
     int bright = (i + frame) % frames == 0 ? 1 : 0;
     f.dot(kStar, 3 + bright, x, y);
@@ -42,9 +41,10 @@ Figure moon() {
   return f;
 }
 
-// The moon's way over the water glitters; the loop ends where it began.
+// The moon's way over the water glitters; the waves go there and back again.
 Figure sea(int frame, int frames) {
-  const double turn = 2 * std::numbers::pi * frame / frames;
+  constexpr double kDrift = 1.2;
+  const double turn = kDrift * (1 - std::cos(2 * std::numbers::pi * frame / frames)) / 2;
   const Grain one(31, 9, 9, 1), other(32, 9, 9, 1);
   Figure f;
   f.box(kSea, -2, kHorizon, kBackdropWidth + 4, kBackdropHeight - kHorizon, 0).bare();
@@ -98,12 +98,11 @@ Figure bank(Style style, std::initializer_list<std::array<double, 3>> all) {
 
 Layer night(int frames) {
   return {[=](Style style, int frame) {
-    Figure f;
-    f.fill(kDusk, kBackdropWidth, kBackdropHeight);
-    if (style == ORVO)
-      f.tone(0.5);
-    else
-      f.fade(-0.1, 1.25);
+    Figure f = style == ORVO ? sky(style, {0x1c2c66, 0x1c2c66})
+                             : sky(style,
+                                   {0x0b1033, 0x0e153e, 0x121b4b, 0x172358, 0x1c2c66, 0x233772,
+                                    0x2c447f, 0x39548e, 0x48649c},
+                                   kHorizon);
     f.add(sparkling(frame, frames)).add(moon());
     f.add(bank(style, {{88, 112, 120}, {520, 176, 150}, {692, 60, 90}, {330, 40, 80}}));
     if (style != ORVO)
