@@ -20,6 +20,7 @@ constexpr Material kTrunk{{0x7d9a92, 0x8da79b, 0xa3b8a8, 0xb8c8b6, 0xced8c8}};
 constexpr Material kRiver{{0x7fb8de, 0x94c9e8, 0xaedaf0, 0xcbe9f6, 0xf0fafc}};
 constexpr Material kTower{{0x93a9c6, 0xb4c6da, 0xd2dfea, 0xe8eff4, 0xfdfdf8}};
 constexpr Material kRoof{{0xb8788a, 0xca8a92, 0xdea39e, 0xecbcae, 0xf8d8c8}};
+constexpr Material kFace{{0x4c6c70, 0x587a7c, 0x68898a, 0x7d9a98, 0x98b0aa}};
 constexpr Material kWool{{0x9fb4b4, 0xc8d4d0, 0xe6ece4, 0xf6f8f0, 0xffffff}};
 
 constexpr Material kMoon{{0x9fc4e8, 0xbcd8f0, 0xd6e8f6, 0xeef6fa, 0xffffff}};
@@ -110,11 +111,11 @@ Figure far_meadow(Style, int) {
   return f;
 }
 
-Figure sheep(double x, double y) {
+Figure sheep(double x, double y, double faces) {
   Figure f;
-  f.ellipse(kWool, x, y - 3, 3.6, 2.4).dot(kTrunk, 0, std::floor(x + 3), std::floor(y - 5), 2, 2);
-  return f.dot(kTrunk, 0, std::floor(x - 2), std::floor(y - 1))
-      .dot(kTrunk, 0, std::floor(x + 1), std::floor(y - 1));
+  for (double leg : {-2.6, -1.2, 1.4, 2.8}) f.limb(kFace, x + leg, y - 3, x + leg, y, 0.5).bare();
+  f.add(leaves(kWool, x, y - 5, 5, 3.4, 9));
+  return f.ellipse(kFace, x + faces * 5.2, y - 5.6, 1.9, 1.5, faces * -35).bare();
 }
 
 Figure near_meadow(Style, int) {
@@ -127,7 +128,8 @@ Figure near_meadow(Style, int) {
     f.add(leaves(kWood, x + high * 0.4, y, high * 0.2, high * 0.13, 3));
     f.add(round_tree(kWood, kTrunk, x, y, high));
   }
-  for (double x : {150.0, 163.0, 181.0, 470.0, 486.0}) f.add(sheep(x, top(x) + some(5, 12)));
+  for (double x : {150.0, 163.0, 181.0, 470.0, 486.0})
+    f.add(sheep(x, top(x) + some(5, 12), some(-1, 1) < 0 ? -1 : 1));
   return f;
 }
 
