@@ -179,10 +179,7 @@ Figure wall(Style style) {
     double near = std::clamp(1 + opening(x, y) / 30, 0.0, 1.0);
     return std::clamp(stones(x, y) + 0.3 * near * near, 0.0, 1.0);
   });
-  f.opacity([=](double x, double y) {
-    double in = opening(x, y);
-    return style == KAVRA ? std::clamp(0.5 - in * 2, 0.0, 1.0) : in > 0 ? 0.0 : 1.0;
-  });
+  f.opacity(pierced(style, opening));
   for (double x = kMiddle; x < kBackdropWidth; x += kBay) f.add(frame(x));
   f.add(banner(256, 246)).add(armour(512, 382));
   for (auto [x, y] : kLights) f.add(chandelier(x, y));
@@ -201,24 +198,13 @@ Figure column() {
 const Colours kEvening = {0x2a1838, 0x3a2042, 0x50284c, 0x6c3454, 0x8a465a, 0xa65e60, 0xb87468};
 const Colours kNight = {0x101638, 0x172048, 0x20305e, 0x2e4476, 0x42608e, 0x5c7ca4, 0x7898b4};
 
-// Moonlight comes in at the windows and lies on the floor.
+// Moonlight comes in between the windows' shafts and lies on the floor.
 Figure moonbeams() {
-  constexpr double kAway = 70, kDeep = 120, kBright = 0.2;
+  constexpr double kAway = 70, kFrom = 280, kTo = 410, kBetween = 54;
   Figure f;
   for (double x = kMiddle; x < kBackdropWidth; x += kBay)
-    f.polygon(kMoon, {{x - kHalf, 290},
-                      {x + kHalf, 290},
-                      {x + kHalf + kAway, 290 + kDeep},
-                      {x - kHalf + kAway, 290 + kDeep}})
-        .tone(1)
-        .bare()
-        .opacity([=](double px, double y) {
-          double way = (y - 290) / kDeep, side = std::abs(px - x - kAway * way) / kHalf;
-          bool shaft = std::abs(side * kHalf - 27) < 3;
-          return shaft ? 0.0
-                       : kBright * std::sin(way * std::numbers::pi) *
-                             std::clamp((1 - side) * 6, 0.0, 1.0);
-        });
+    for (double side : {-kBetween, 0.0, kBetween})
+      f.add(shaft(kMoon, {{x + side, kFrom}, {x + side + kAway, kTo}, 24, 26, 0.3}));
   return f;
 }
 

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "art/backdrops/paint.h"
+#include "art/render.h"
 
 namespace art {
 
@@ -124,6 +125,13 @@ Texture courses(double light, double strength, unsigned seed) {
     if (left < kJoint || top < kJoint) return light - kJointDepth * strength;
     double lip = left < kLip || top < kLip ? kLipLight : 0;
     return light + strength * (grain(stone * kWide, row * kHigh) - 0.5 + lip);
+  };
+}
+
+Texture pierced(Style style, const Texture& opening) {
+  return [=](double x, double y) {
+    double in = opening(x, y);
+    return style == KAVRA ? std::clamp(0.5 - in * density(KAVRA), 0.0, 1.0) : in > 0 ? 0.0 : 1.0;
   };
 }
 

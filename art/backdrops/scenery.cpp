@@ -106,8 +106,30 @@ Figure glow(const Material& material, double x, double y, double radius, double 
   });
 }
 
-Figure relit(Figure figure, std::uint32_t dark, std::uint32_t bright, double own,
-             double deepen) {
+Figure shaft(const Material& material, const Shaft& s) {
+  constexpr double kRays = 9, kRise = 8;
+  Figure f;
+  f.polygon(material, {{s.from.x - s.wide, s.from.y},
+                       {s.from.x + s.wide, s.from.y},
+                       {s.to.x + s.wide_below, s.to.y},
+                       {s.to.x - s.wide_below, s.to.y}});
+  return f.bare().tone(1).opacity([=](double x, double y) {
+    double way = (y - s.from.y) / (s.to.y - s.from.y);
+    double side = (x - std::lerp(s.from.x, s.to.x, way)) / std::lerp(s.wide, s.wide_below, way);
+    double light = s.strength * (1 - s.rays * (0.5 - 0.5 * std::sin(side * kRays)));
+    return std::max(0.0, (1 - side * side) * light * (1 - s.loss * way)) *
+           std::min(1.0, way * kRise);
+  });
+}
+
+Figure band(const Material& material, double top, double foot) {
+  std::vector<Point> heights;
+  for (int x = 0; x < kBackdropWidth; ++x) heights.push_back({double(x), top});
+  Figure f;
+  return f.land(material, heights, foot);
+}
+
+Figure relit(Figure figure, std::uint32_t dark, std::uint32_t bright, double own, double deepen) {
   constexpr std::array<std::pair<int, double>, 3> kSeen = {{{16, 0.3}, {8, 0.55}, {0, 0.15}}};
   auto channel = [](std::uint32_t colour, int shift) { return double(colour >> shift & 255); };
   auto lit = [=](std::uint32_t tone) {

@@ -53,6 +53,18 @@ Figure land(const Material& material, const Line& top, double foot, const Ground
 Figure mist(const Material& material, const Line& top, double deep, double strength,
             double foot = kBackdropHeight, int width = kBackdropWidth);
 Figure glow(const Material& material, double x, double y, double radius, double strength);
+// Light that falls from one place to another, so far to each side there. On its way it loses that
+// share of its strength.
+struct Shaft {
+  Point from, to;
+  double wide, wide_below;
+  double strength, loss = 1;
+  double rays = 0;  // how much brighter some parts are
+};
+Figure shaft(const Material& material, const Shaft& shaft);
+
+// Runs across the whole backdrop: floors, beams, skirting boards.
+Figure band(const Material& material, double top, double foot);
 
 // Another time of day: black becomes `dark` and white `bright` (0xRRGGBB). Of its own colour each
 // thing keeps that share. Middle tones lose more than bright ones where `deepen` is above 1.

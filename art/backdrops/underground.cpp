@@ -25,6 +25,7 @@ constexpr Material kLamp{{0x8a4a30, 0xc07838, 0xeaa850, 0xf8d080, 0xffe8b0}};
 
 constexpr double kShore = 350;
 constexpr Point kIsland = {242, kShore}, kHole = {330, 34};
+constexpr Shaft kBeam = {kHole, {kIsland.x, kShore + 4}, 27, 64, 0.55, 0.45, 0.45};
 constexpr double kRails = 314, kRailsFrom = 420, kRailsTo = 700;
 
 Figure hole() {
@@ -43,23 +44,6 @@ Figure hole() {
     f.curve(kLeaves, {x, from}, {x + some(-6, 6), kHole.y + 10}, {x + some(-4, 4), to}, 1, 0.5);
   }
   return f;
-}
-
-// From the hole to the island.
-Figure beam() {
-  constexpr double kNarrow = 27, kWide = 64, kBright = 0.5, kDim = 0.28;
-  const double top = kHole.y, foot = kShore + 4;
-  Figure f;
-  f.polygon(kLight, {{kHole.x - kNarrow, top},
-                     {kHole.x + kNarrow, top},
-                     {kIsland.x + kWide, foot},
-                     {kIsland.x - kWide, foot}});
-  return f.bare().tone(1).opacity([=](double x, double y) {
-    double way = (y - top) / (foot - top);
-    double side = (x - std::lerp(kHole.x, kIsland.x, way)) / std::lerp(kNarrow, kWide, way);
-    double rays = 0.75 + 0.25 * std::sin(side * 9);
-    return std::max(0.0, (1 - side * side) * rays * std::lerp(kBright, kDim, way));
-  });
 }
 
 Figure tree() {
@@ -162,7 +146,7 @@ Figure cave(int frame, int frames) {
   f.add(lake(frame, frames));
   f.add(fall(172, double(frame) / frames));
   f.add(rock_roof(kRock, teeth(waves(22, {{10, 1, 0.6}, {8, 4, 0.2}}), 60, 50, 29), kMiddle));
-  f.add(hole()).add(beam()).add(tree()).add(boat(kIsland.x + 62, kShore + 6));
+  f.add(hole()).add(shaft(kLight, kBeam)).add(tree()).add(boat(kIsland.x + 62, kShore + 6));
   f.add(rails()).add(cart(604));
   for (double x : {452.0, 540.0, 660.0}) f.add(lamp(x));
   f.add(rock_pillar(kRock, 752, 186, kBackdropHeight + 40, 84, kMiddle));
