@@ -122,8 +122,10 @@ Figure birds(double x, double y) {
 }
 
 Figure day(Style style, int) {
-  Figure f =
-      sky(style, {0x3c6a9c, 0x5486ac, 0x74a4b8, 0x98bebc, 0xc0d4ba, 0xe4e4ba, 0xf8ecc4}, 380);
+  Figure f = sky(style,
+                 {0x3c6a9c, 0x4878a4, 0x5486ac, 0x6495b2, 0x74a4b8, 0x86b1ba, 0x98bebc, 0xacc9bb,
+                  0xc0d4ba, 0xd2dcba, 0xe4e4ba, 0xeee8bf, 0xf8ecc4},
+                 380);
   f.add(towers(style)).add(fleet()).add(lamps()).add(birds(392, 232));
   return f.add(sea(style));
 }
@@ -170,8 +172,7 @@ Figure storm(Style style, Moment moment) {
   if (moment == struck) f.add(bolt(230));
   if (moment == moonlit) f.add(moon(kFleet[0].x + 22, kFleet[0].y - 8));
   f.add(lit(towers(style), light.clouds));
-  if (moment == aglow)
-    f.add(glow(kBolt, 190, 330, 100, 0.35)).add(glow(kBolt, 610, 330, 110, 0.35));
+  if (moment == aglow) f.add(glow(kBolt, 190, 330, 90, 0.3)).add(glow(kBolt, 610, 330, 100, 0.3));
   return f.add(lit(fleet(), light.ships)).add(lamps()).add(lit(sea(style), light.clouds));
 }
 
