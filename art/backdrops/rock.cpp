@@ -15,9 +15,12 @@ std::size_t wrapped(int x) {
 }
 
 Texture broken(const Stone& stone) {
+  constexpr double kGrain = 0.35;
   Crags crags(stone.face, stone.face * stone.tall, stone.seed);
+  const Grain grain(stone.seed, 7, 7, 2);
   return [=](double x, double y) {
-    return std::clamp(stone.light + stone.strength * crags(x, y), 0.0, 1.0);
+    double light = crags(x, y) + kGrain * (grain(x, y) - 0.5);
+    return std::clamp(stone.light + stone.strength * light, 0.0, 1.0);
   };
 }
 

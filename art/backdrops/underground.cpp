@@ -21,6 +21,7 @@ constexpr Material kLight{{0x4a8290, 0x6ea6a6, 0x9acbbd, 0xc8e8c8, 0xeefadc}};
 constexpr Material kLeaves{{0x2a5c66, 0x387470, 0x4f8e7e, 0x74ae90, 0xa4d0a0}};
 constexpr Material kBark{{0x2c4460, 0x38546c, 0x4a687a, 0x648288, 0x86a09a}};
 constexpr Material kTimber{{0x1e2a4a, 0x2a3858, 0x3a4a68, 0x526278, 0x707e8a}};
+constexpr Material kCap{{0x1c5a78, 0x2c8098, 0x48a8b0, 0x80d0c8, 0xc8f4e0}};
 constexpr Material kLamp{{0x8a4a30, 0xc07838, 0xeaa850, 0xf8d080, 0xffe8b0}};
 
 constexpr double kShore = 350;
@@ -156,13 +157,27 @@ Figure cave(int frame, int frames) {
   return f;
 }
 
+// Caps that shine where the light does not come.
+Figure mushrooms() {
+  Figure f;
+  Scatter some(21);
+  for (double x : {14.0, 30.0, 118.0, 134.0, 318.0, 372.0, 386.0, 590.0, 724.0}) {
+    const double size = some(4, 7), top = kShore - some(5, 13);
+    f.add(glow(kCap, x, top, size * 5, 0.45));
+    f.limb(kCap, x, kShore + 2, x, top, 0.9).tone(0.25).bare();
+    f.ellipse(kCap, x, top, size, size * 0.6).tone(0.5).bare();
+    f.ellipse(kCap, x - size * 0.2, top - 1, size * 0.55, size * 0.3).tone(0.75).bare();
+  }
+  return f;
+}
+
 // By night the moon looks in, and glow-worms on the roof take the stars' part.
 Figure night() {
-  Figure f = relit(cave(0, 1), 0x0c1038, 0xb0d4f0, 0.6);
+  Figure f = relit(cave(0, 1), 0x0a1030, 0xb4dcf0, 0.5, 1.5).add(mushrooms());
   for (double x : {452.0, 540.0, 660.0}) f.add(lamp(x));
   Scatter some(12);
-  for (int i = 0; i < 170; ++i) {
-    double x = std::floor(some(0, kBackdropWidth)), y = std::floor(some(0.1, 1) * some(10, 250));
+  for (int i = 0; i < 190; ++i) {
+    double x = std::floor(some(0, kBackdropWidth)), y = std::floor(some(0.1, 1) * some(10, 300));
     f.add(glow(kLight, x + 0.5, y + 0.5, 5, 0.5)).dot(kLight, some(0, 1) < 0.3 ? 4 : 2, x, y);
   }
   return f;

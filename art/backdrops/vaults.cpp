@@ -7,9 +7,9 @@
 namespace art {
 namespace {
 
-constexpr Material kDark{{0x000000, 0x000020, 0x180828, 0x201840, 0x282858}};
-constexpr Material kWall{{0x000020, 0x200840, 0x301860, 0x3c2070, 0x4c3088}};
-constexpr Material kEyes{{0x604020, 0xa07020, 0xc09030, 0xe0b040, 0xf0d060}};
+constexpr Material kDark{{0x000000, 0x000020, 0x181830, 0x202040, 0x303050}};
+constexpr Material kWall{{0x000020, 0x181838, 0x303058, 0x404070, 0x505088}};
+constexpr Material kLamp{{0x200800, 0x402010, 0x603820, 0xa06830, 0xf0c860}};
 
 constexpr double kBay = 128, kFloor = 390;
 
@@ -97,6 +97,18 @@ Figure jar(double x, double y, double size) {
       .bare();
 }
 
+// Somebody is on the way with a lantern.
+Figure passage(double x) {
+  Figure f = opening(kLamp, 0.25, x, 336, 18, kFloor);
+  f.add(opening(kLamp, 0.5, x, 350, 10, kFloor));
+  f.polygon(
+       kLamp,
+       {{x - 10, kFloor - 2}, {x + 10, kFloor - 2}, {x + 24, kFloor + 12}, {x - 24, kFloor + 12}})
+      .tone(0.25)
+      .bare();
+  return f.dot(kLamp, 3, x - 2, 364, 5, 6).dot(kLamp, 4, x - 1, 365, 3, 4);
+}
+
 Figure masonry() {
   Figure f;
   Scatter some(6);
@@ -120,8 +132,8 @@ Figure vaults(Style, int) {
     f.add(opening(kDark, 0.75, x, 334, 22, kFloor)).add(opening(kDark, 0.25, x, 336, 18, kFloor));
   }
   f.add(chain(48, 256, 300)).add(cobweb(kBay * 1.5 - 32, 262)).add(rubble(kBay * 2.5, kFloor));
-  f.dot(kEyes, 2, kBay * 3.5 - 6, 352, 3, 4).dot(kEyes, 2, kBay * 3.5 + 3, 352, 3, 4);
-  f.add(grate(kBay * 4.5, 248, kFloor - 5));
+  f.dot(kLamp, 4, kBay * 3.5 - 6, 352, 3, 4).dot(kLamp, 4, kBay * 3.5 + 3, 352, 3, 4);
+  f.add(passage(kBay * 1.5)).add(grate(kBay * 4.5, 248, kFloor - 5));
   return f.add(jar(kBay * 5.5 - 26, kFloor, 12)).add(jar(kBay * 5.5 + 30, kFloor, 9));
 }
 
