@@ -1,6 +1,7 @@
 #include <array>
 #include <cmath>
 
+#include "art/backdrops/paint.h"
 #include "art/hero/actions.h"
 
 // The opening scene: a clearing before sunrise, the hero in it, and the shell that comes sliding.
@@ -9,51 +10,64 @@ namespace {
 
 constexpr double kWide = 384, kHigh = 216;
 constexpr double kGround = 184;  // the top of the grass
+constexpr double kSunX = 206;    // still below the mountains
 
-constexpr Material kNight{{0x0f1638, 0x1d2a63, 0x35509a, 0x6f86c8, 0xf0b8a0}};
-constexpr Material kNightHill{{0x16224f, 0x22346f, 0x30488c, 0x4460a8, 0x5f80c0}};
-constexpr Material kNightWood{{0x0f1d3a, 0x172b4c, 0x20405f, 0x2f5c74, 0x47808a}};
-constexpr Material kNightGrass{{0x0d3340, 0x175148, 0x2c7a4e, 0x55a458, 0x9ccf6e}};
-constexpr Material kNightSoil{{0x231630, 0x3a2340, 0x55344c, 0x744a56, 0x9a6a64}};
+const Colours kFirstLight = {0x0c1236, 0x141c4c, 0x222c68, 0x3a3f86, 0x5f559c,
+                             0x906ea6, 0xc98ca2, 0xf2b092, 0xffd79c, 0xffedc4};
+constexpr Material kStar{{0x3a4a90, 0x6a7ac0, 0x9cace4, 0xd0dcfa, 0xffffff}};
+constexpr Material kPeaks{{0x4a4586, 0x5b5294, 0x7561a0, 0xa87ba8, 0xe8a99c}};
+constexpr Material kHaze{{0x5a4f92, 0x765f9c, 0x9a74a4, 0xc08ca6, 0xe0a4a2}};
+constexpr Material kFarWood{{0x2c3272, 0x363c80, 0x43488c, 0x565596, 0x7666a0}};
+constexpr Material kWood{{0x141c4a, 0x1b2658, 0x243467, 0x33467a, 0x54609a}};
+constexpr Material kNearWood{{0x0b1234, 0x101a40, 0x16254e, 0x20365e, 0x3a5276}};
+constexpr Material kGrass{{0x0f3346, 0x18504c, 0x2c7a50, 0x58a558, 0xb4d670}};
+constexpr Material kSoil{{0x1d1436, 0x2c1d44, 0x412a50, 0x5a3b5a, 0x7a5464}};
 
-Figure fir(double height) {
+// Woods whose tops follow a line, with a clearing in the middle.
+Figure woods(Style style, const Material& material, double foot, double small, double tall,
+             double apart, double clearing, unsigned seed) {
   Figure f;
-  f.limb(kNightWood, 0, 0, 0, -height * 0.3, 1.6);
-  for (double part : {0.0, 0.28, 0.54}) {
-    double y = -height * (0.16 + part), reach = height * (0.26 - part * 0.24);
-    f.polygon(kNightWood, {{-reach, y}, {0, y - height * 0.42}, {reach, y}}, 1.2).bulge(5);
+  Scatter some(seed);
+  for (double x = -4; x < kWide + 8; x += some(0.5, 1.5) * apart) {
+    double aside = std::abs(x - kSunX) / (kWide / 2);
+    if (aside < clearing) continue;
+    f.add(
+        fir(style, material, x, foot, some(0.75, 1) * (small + (tall - small) * aside), 0, ++seed));
   }
   return f;
 }
 
-Figure backdrop(Style, int) {
-  Figure f;
-  f.box(kNight, -2, -2, kWide + 4, kHigh + 4).fade(0.05, 1.05).bare();
-  for (int i = 0; i < 46; ++i) {  // spread without a pattern one could see
-    double x = std::fmod(i * 97.3 + 11, kWide), y = std::fmod(i * 41.7 + 5, 118);
-    f.dot(kWhite, i % 3 ? 2 : 4, std::floor(x), std::floor(y)).opacity(i % 3 ? 0.45 : 0.9);
+Figure backdrop(Style style, int) {
+  auto glow = [](double x, double y) {
+    double far = std::hypot((x - kSunX) / 2.2, y - 150);
+    return 2.3 * std::exp(-far / 26) - 0.9 * smooth_step(60, 190, std::abs(x - kSunX));
+  };
+  Figure f = sky(style, kFirstLight, 168, glow);
+  f.add(stars(kStar, 50, 84, 5, static_cast<int>(kWide)));
+  f.add(relief(style, kPeaks,
+               {{44, 104, 90, 100}, {118, 124, 70, 60}, {300, 112, 80, 90}, {366, 96, 90, 80}},
+               {.foot = 170, .bend = 1.2, .rough = 9, .lean = 0.2, .haze = 44, .seed = 4}));
+  f.add(woods(style, kHaze, 172, 16, 26, 6, 0, 8));
+  f.add(woods(style, kFarWood, 180, 26, 38, 8, 0, 3));
+  f.add(mist(
+      kHaze, [](double) { return 162; }, 26, 0.45, kGround + 4, static_cast<int>(kWide)));
+  f.add(woods(style, kWood, 182, 18, 70, 15, 0.3, 17));
+  f.add(woods(style, kNearWood, 188, 20, 104, 30, 0.66, 31));
+
+  f.box(kSoil, -4, kGround + 3, kWide + 8, 40).bulge(3);
+  Scatter some(12);
+  for (int i = 0; i < 54; ++i) {
+    double size = some(1.2, 3);
+    f.ellipse(kSoil, some(0, kWide), some(kGround + 10, kHigh), size, size * 0.55)
+        .tone(i % 3 ? 0.7 : 0.05)
+        .bare();
   }
-  for (auto [x, rx, ry] :
-       {std::array{60.0, 110.0, 70.0}, {215.0, 100.0, 52.0}, {350.0, 90.0, 76.0}})
-    f.ellipse(kNightHill, x, kGround + 8, rx, ry).bulge(ry * 0.8);
-  for (auto [x, height] : {std::array{22.0, 62.0},
-                           {48.0, 44.0},
-                           {84.0, 52.0},
-                           {132.0, 34.0},
-                           {262.0, 38.0},
-                           {306.0, 56.0},
-                           {338.0, 42.0},
-                           {368.0, 64.0}})
-    f.add(fir(height), x, kGround + 2);
-  f.box(kNightSoil, -4, kGround + 3, kWide + 8, 40).bulge(3);
-  for (int i = 0; i < 40; ++i) {
-    double x = std::fmod(i * 61.7, kWide), y = kGround + 11 + std::fmod(i * 7.9, 19);
-    f.ellipse(kNightSoil, x, y, 2.4, 1.2).tone(i % 2 ? 0.75 : 0.1).bare();
-  }
-  f.limb(kNightGrass, -6, kGround + 3, kWide + 6, kGround + 3, 3);
-  for (int i = 0; i < 64; ++i)
-    f.limb(kNightGrass, i * 6 + 2, kGround + 4, i * 6 + 2.6, kGround + 7 + i * 5 % 3, 1.9, 0.8)
-        .soft();
+  f.limb(kGrass, -6, kGround + 3, kWide + 6, kGround + 3, 3);
+  for (double x = 0; x < kWide; x += some(3, 6))
+    f.limb(kGrass, x, kGround + 4, x + some(-1, 1), kGround + some(6, 10), 1.8, 0.7).soft();
+  for (double x = 2; x < kWide; x += some(6, 22))
+    for (double lean : {-1.6, 0.2, 1.8})
+      f.limb(kGrass, x, kGround + 2, x + lean, kGround - some(1.5, 4), 0.8, 0.4).soft();
   return f;
 }
 
