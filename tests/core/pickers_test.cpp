@@ -1,5 +1,6 @@
 #include "core/pickers.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include <set>
@@ -78,6 +79,33 @@ TEST(Pickers, BackdropsMoveOnlyWhereTheyShould) {
   apply_theme();
   EXPECT_TRUE(world.backgrounds[2].visible);
   EXPECT_FALSE(world.backgrounds[3].visible);
+}
+
+TEST(Pickers, EverythingTheyYieldIsDrawn) {
+  Stage stage;
+  std::set<std::string> undrawn;
+  auto see = [&undrawn](Sprite sprite) {
+    if (!sprite || !sprite.picture().drawn) undrawn.insert(sprite ? sprite.name() : "nothing");
+  };
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (std::string_view name : Theme::kNames)
+      for (bool night : {false, true}) {
+        set(style, *Theme::named(name), night);
+        apply_theme();
+        for (const Background& layer : world.backgrounds)
+          if (layer.visible && layer.image) see(layer.image);
+        see(world.backgrounds[0].image);
+        if (const auto* animator = first<Bganimator>())
+          for (Sprite image : animator->anibg) see(image);
+        for (int colour : {0, 1, 2}) {
+          see(semisolid_platform_sprite(colour));
+          see(mushroom_platform_sprite(colour));
+        }
+        for (int number : {1, 2, 3, 4}) see(decoration_look(number).sprite);
+        see(tiles_ground());
+        see(bridge_sprite());
+      }
+  EXPECT_THAT(undrawn, testing::IsEmpty());
 }
 
 TEST(Bganimator, FlashesOverTheAirshipAtItsOwnPace) {
