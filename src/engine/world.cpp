@@ -1,31 +1,15 @@
 #include "engine/world.h"
 
-#include <algorithm>
 #include <cmath>
 #include <cstdio>
-#include <utility>
 
 #include "engine/follow.h"
-#include "engine/grid.h"
-#include "engine/input.h"
-#include "engine/kind_registry.h"
 #include "engine/reals.h"
+#include "engine/world_impl.h"
 
 World world;
 
 namespace {
-
-using Things = std::vector<Instance*>;
-using Event = void (Instance::*)();
-
-constexpr Event kAlarmEvents[Alarms::kCount] = {
-    &Instance::alarm0, &Instance::alarm1, &Instance::alarm2,  &Instance::alarm3,
-    &Instance::alarm4, &Instance::alarm5, &Instance::alarm6,  &Instance::alarm7,
-    &Instance::alarm8, &Instance::alarm9, &Instance::alarm10, &Instance::alarm11};
-
-constexpr std::uint64_t kEverybody = ~std::uint64_t{0};
-
-bool older(const Instance* a, const Instance* b) { return a->id() < b->id(); }
 
 // What a thing covers when it is drawn by itself.
 Box picture_area(const Instance& thing) {
@@ -43,213 +27,59 @@ Box picture_area(const Instance& thing) {
           thing.y + std::max(top, bottom) - kTolerance};
 }
 
-// What one touches by reaching there: a thing without a box is where it stands.
-Box place_of(const Instance& thing) {
-  Box box = thing.box();
-  return box.empty() ? Box{thing.x, thing.y, thing.x, thing.y} : box;
-}
-
 Box joined(const Box& a, const Box& b) {
   if (a.empty()) return b;
   return {std::min(a.left, b.left), std::min(a.top, b.top), std::max(a.right, b.right),
           std::max(a.bottom, b.bottom)};
 }
 
-// Whether a thing's shape covers a pixel of the room.
-bool covers(const Instance& thing, const Box& box, int x, int y) {
-  Sprite shape = thing.mask.get() ? thing.mask : thing.sprite;
-  const Picture& picture = shape.picture();
-  if (!picture.exact) return true;
-  double across = (x - box.left + 0.5) * picture.box.width() / box.width();
-  double down = (y - box.top + 0.5) * picture.box.height() / box.height();
-  return shape.covers(static_cast<int>(picture.box.left + across),
-                      static_cast<int>(picture.box.top + down));
-}
-
-bool has_shape(const Instance& thing) {
-  Sprite shape = thing.mask.get() ? thing.mask : thing.sprite;
-  return shape && shape.picture().exact;
-}
-
-// Whether any pixel of `area` is covered by the thing, and by `asker` (standing in `area`).
-bool shapes_touch(const Instance& thing, const Box& area, const Instance* asker) {
-  bool asker_exact = asker != nullptr && has_shape(*asker);
-  if (!has_shape(thing) && !asker_exact) return true;
-  Box box = thing.box();
-  int left = static_cast<int>(std::max(box.left, std::floor(area.left)));
-  int right = static_cast<int>(std::min(box.right, std::floor(area.right)));
-  int top = static_cast<int>(std::max(box.top, std::floor(area.top)));
-  int bottom = static_cast<int>(std::min(box.bottom, std::floor(area.bottom)));
-  for (int y = top; y <= bottom; ++y)
-    for (int x = left; x <= right; ++x)
-      if (covers(thing, box, x, y) && (!asker_exact || covers(*asker, area, x, y))) return true;
-  return false;
-}
-
 }  // namespace
-
-struct World::Impl {
-  struct Slot {
-    std::unique_ptr<Instance> thing;
-  };
-  std::vector<Slot> slots;
-  std::vector<std::uint32_t> free_slots;
-  std::uint64_t next_id = 100;  // small numbers mean "none" and the like in the game's own fields
-  std::uint64_t first_new = 0;  // of those made in this frame
-  // Who has had this frame's alarms: everybody up to this one.
-  std::uint64_t alarms_until = kEverybody;
-  bool woken = false;  // somebody, since the due alarms were gathered
-
-  // All lists are in order of creation but `awake`, `moving` and `playing`.
-  struct Members {
-    Things all;
-    Things awake;
-  };
-  std::vector<Members> members = std::vector<Members>(family_tree.size());
-  std::vector<KindId> used_kinds;  // those that ever had members, in order
-
-  // Who has an event, for the phases that run it.
-  Things begin_steppers, steppers, end_steppers, drawers, screen_drawers, mouse_listeners,
-      view_leavers, room_leavers, reactors;
-  Things armed;
-  Things moving, playing;  // with a speed; with an animation
-  Things moved;            // since the frame began: their previous place has to follow
-  Things dirty;            // the index has not yet seen their new place
-  Things removed;
-  Grid grid;
-
-  const Room* next_room = nullptr;
-  bool started = false;
-  std::vector<std::pair<Ref<Instance>, Answer>> answers;
-
-  std::array<Things*, 9> event_lists() {
-    return {&begin_steppers,  &steppers,     &end_steppers, &drawers, &screen_drawers,
-            &mouse_listeners, &view_leavers, &room_leavers, &reactors};
-  }
-
-  template <class Visit>
-  void visit_family(KindId family, Visit visit) {
-    KindId last = kind_entry(family).last;
-    auto from = std::lower_bound(used_kinds.begin(), used_kinds.end(), family);
-    for (; from != used_kinds.end() && *from <= last; ++from)
-      visit(members[static_cast<std::size_t>(*from)]);
-  }
-
-  static bool moves(const Instance& thing) {
-    return thing.hspeed != 0 || thing.vspeed != 0 || thing.gravity != 0 || thing.friction != 0 ||
-           thing.follow_;
-  }
-  static bool plays(const Instance& thing) {
-    return thing.frame_speed != 0 && thing.sprite.get() &&
-           (thing.sprite->frames() > 1 || kind_type(thing.kind()).animation_end);
-  }
-  // Those who stop leave the lists by themselves.
-  void enlist(Instance& thing) {
-    if (!thing.moving_ && moves(thing)) {
-      thing.moving_ = true;
-      moving.push_back(&thing);
-    }
-    if (!thing.playing_ && plays(thing)) {
-      thing.playing_ = true;
-      playing.push_back(&thing);
-    }
-  }
-
-  // Brings the index up to date; cheap when nothing moved.
-  void refresh() {
-    for (std::size_t i = 0; i < dirty.size(); ++i) {
-      Instance& thing = *dirty[i];
-      thing.place_dirty_ = false;
-      if (thing.removed_) continue;
-      Box box = thing.box();
-      thing.cells_ = grid.move(thing, thing.cells_, box, joined(box, picture_area(thing)));
-      enlist(thing);
-    }
-    dirty.clear();
-  }
-
-  void set_awake(Instance& thing, bool awake) {
-    Things& list = members[static_cast<std::size_t>(thing.kind())].awake;
-    if (awake) {
-      thing.awake_at_ = static_cast<std::uint32_t>(list.size());
-      list.push_back(&thing);
-    } else {
-      list[thing.awake_at_] = list.back();
-      list[thing.awake_at_]->awake_at_ = thing.awake_at_;
-      list.pop_back();
-    }
-  }
-
-  // One thing's turn. What a press made does not see that press.
-  template <class Turn>
-  void give(const Instance& thing, Turn turn) {
-    news_shown = thing.id_ < first_new;
-    turn();
-    news_shown = true;
-  }
-
-  // Runs an event of everybody who was there when the phase began, if they pass the test.
-  template <class Test>
-  void run(const Things& list, Event event, Test test) {
-    std::size_t count = list.size();
-    for (std::size_t i = 0; i < count; ++i) {
-      Instance& thing = *list[i];
-      if (!thing.removed_ && !thing.asleep_ && test(thing)) give(thing, [&] { (thing.*event)(); });
-    }
-  }
-  void run(const Things& list, Event event) {
-    run(list, event, [](const Instance&) { return true; });
-  }
-
-  // The last frame whose alarms a thing has had.
-  long alarms_had(const Instance& thing, long clock) const {
-    return thing.id_ <= alarms_until || thing.id_ >= first_new ? clock : clock - 1;
-  }
-
-  // The things removed since the last frame leave every list and are deleted.
-  void bury() {
-    if (removed.empty()) return;
-    auto leave = [](Things& list) {
-      std::erase_if(list, [](const Instance* thing) { return thing->removed_; });
-    };
-    std::vector<KindId> kinds;
-    for (const Instance* thing : removed) kinds.push_back(thing->kind());
-    std::sort(kinds.begin(), kinds.end());
-    kinds.erase(std::unique(kinds.begin(), kinds.end()), kinds.end());
-    for (KindId kind : kinds) leave(members[static_cast<std::size_t>(kind)].all);
-    for (Things* list : event_lists()) leave(*list);
-    for (Things* list : {&armed, &moving, &playing, &moved, &dirty}) leave(*list);
-    for (Instance* thing : removed) {
-      std::uint32_t slot = thing->slot_;
-      free_slots.push_back(slot);
-      slots[slot].thing.reset();
-    }
-    removed.clear();
-  }
-
-  Things everything() {
-    Things list;
-    for (KindId kind : used_kinds)
-      for (Instance* thing : members[static_cast<std::size_t>(kind)].all)
-        if (!thing->removed_) list.push_back(thing);
-    std::sort(list.begin(), list.end(), older);
-    return list;
-  }
-
-  struct Due {
-    Instance* thing;
-    int index;
-  };
-  std::vector<Due> due_alarms(double now);
-  void run_alarms(double now);
-  void animate();
-  void move();
-  void react(World& world);
-  void run_mouse();
-};
 
 World::World() : impl_(std::make_unique<Impl>()) {}
 World::~World() = default;
+
+// --- Its lists -------------------------------------------------------------------------------
+
+void World::Impl::index_again() {
+  for (std::size_t i = 0; i < dirty.size(); ++i) {
+    Instance& thing = *dirty[i];
+    thing.place_dirty_ = false;
+    if (thing.removed_) continue;
+    Box box = thing.box();
+    thing.cells_ = grid.move(thing, thing.cells_, box, joined(box, picture_area(thing)));
+    enlist(thing);
+  }
+  dirty.clear();
+}
+
+void World::Impl::bury() {
+  if (removed.empty()) return;
+  auto leave = [](Things& list) {
+    std::erase_if(list, [](const Instance* thing) { return thing->removed_; });
+  };
+  std::vector<KindId> kinds;
+  for (const Instance* thing : removed) kinds.push_back(thing->kind());
+  std::sort(kinds.begin(), kinds.end());
+  kinds.erase(std::unique(kinds.begin(), kinds.end()), kinds.end());
+  for (KindId kind : kinds) leave(members[static_cast<std::size_t>(kind)].all);
+  for (Things* list : event_lists()) leave(*list);
+  for (Things* list : {&armed, &moving, &playing, &moved, &dirty}) leave(*list);
+  for (Instance* thing : removed) {
+    std::uint32_t slot = thing->slot_;
+    free_slots.push_back(slot);
+    slots[slot].thing.reset();
+  }
+  removed.clear();
+}
+
+Things World::Impl::everything() const {
+  Things list;
+  for (KindId kind : used_kinds)
+    for (Instance* thing : members[static_cast<std::size_t>(kind)].all)
+      if (!thing->removed_) list.push_back(thing);
+  std::sort(list.begin(), list.end(), older);
+  return list;
+}
 
 // --- Fields that the world must learn of -----------------------------------------------------
 
@@ -299,206 +129,6 @@ void Alarms::set(int index, double frames) {
     owner_->armed_ = true;
     world.impl_->armed.push_back(owner_);
   }
-}
-
-// --- The frame -------------------------------------------------------------------------------
-
-void World::frame() {
-  Impl& impl = *impl_;
-  impl.bury();
-  if (impl.next_room != nullptr) change_room();
-  ++clock_;
-  impl.first_new = impl.next_id;
-  impl.alarms_until = 0;
-
-  for (Instance* thing : impl.moved) {
-    thing->was_moved_ = false;
-    thing->xprevious = thing->x;
-    thing->yprevious = thing->y;
-  }
-  impl.moved.clear();
-  for (Background& background : backgrounds) {
-    background.x += background.hspeed;
-    background.y += background.vspeed;
-  }
-
-  impl.refresh();
-  impl.animate();
-  impl.run(impl.begin_steppers, &Instance::begin_step);
-  impl.run_alarms(static_cast<double>(clock_) + kTolerance);
-  for (auto& [who, answer] : std::exchange(impl.answers, {})) {
-    if (Instance* thing = who.get())
-      thing->answered(answer);
-    else if (who.even_asleep())
-      impl.answers.emplace_back(who, std::move(answer));  // once it is awake
-  }
-  impl.run_mouse();
-  impl.run(impl.steppers, &Instance::step);
-  impl.move();
-
-  Box seen = view(), whole{0, 0, room_width - 1, room_height - 1};
-  auto outside = [](const Box& area) {
-    return [&area](const Instance& thing) { return !place_of(thing).touches(area); };
-  };
-  impl.run(impl.view_leavers, &Instance::outside_view, outside(seen));
-  impl.run(impl.room_leavers, &Instance::outside_room, outside(whole));
-  impl.react(*this);
-  impl.run(impl.end_steppers, &Instance::end_step);
-
-  Box after = view();
-  look_at(after.left, after.top);
-}
-
-void World::Impl::animate() {
-  Things ended;
-  std::erase_if(playing, [&ended](Instance* one) {
-    Instance& thing = *one;
-    if (thing.asleep_) return false;
-    if (!(thing.playing_ = plays(thing))) return true;
-    double frames = thing.sprite->frames();
-    if (thing.frame_speed < 0) {
-      // Seen at 0 or below for one frame before it wraps.
-      if (at_most(thing.frame, 0)) thing.frame += frames;
-      thing.frame += thing.frame_speed;
-      return false;
-    }
-    if (at_least(thing.frame, frames)) thing.frame = std::fmod(thing.frame, frames);
-    thing.frame += thing.frame_speed;
-    if (at_least(thing.frame, frames)) {
-      thing.frame = std::max(0.0, thing.frame - frames);
-      if (kind_type(thing.kind()).animation_end) ended.push_back(&thing);
-    }
-    return false;
-  });
-  std::sort(ended.begin(), ended.end(), older);
-  run(ended, &Instance::animation_end);
-}
-
-// Those of the things that have not yet had this frame's alarms.
-std::vector<World::Impl::Due> World::Impl::due_alarms(double now) {
-  std::vector<Due> due;
-  std::erase_if(armed, [this, &due, now](Instance* thing) {
-    double& next = thing->alarm.next_;
-    if (next > now || thing->asleep_) return false;
-    next = Alarms::kNever;
-    for (int i = 0; i < Alarms::kCount; ++i) {
-      double at = (*thing->alarm.due_)[static_cast<std::size_t>(i)];
-      if (at < 0) continue;
-      next = std::min(next, at);
-      if (at <= now && thing->id_ > alarms_until) due.push_back({thing, i});
-    }
-    thing->armed_ = next != Alarms::kNever;
-    return !thing->armed_;
-  });
-  std::stable_sort(due.begin(), due.end(),
-                   [](const Due& a, const Due& b) { return older(a.thing, b.thing); });
-  woken = false;
-  return due;
-}
-
-void World::Impl::run_alarms(double now) {
-  std::vector<Due> due = due_alarms(now);
-  for (std::size_t i = 0; i < due.size();) {
-    Instance& thing = *due[i].thing;
-    alarms_until = thing.id_;
-    for (; i < due.size() && due[i].thing == &thing; ++i) {
-      if (thing.removed_ || thing.asleep_) continue;
-      double& at = (*thing.alarm.due_)[static_cast<std::size_t>(due[i].index)];
-      if (at < 0 || at > now) continue;  // stopped or armed anew by one that ran before
-      at = Alarms::kOff;
-      (thing.*kAlarmEvents[due[i].index])();
-    }
-    if (woken) {  // for the others time goes on where it stood still
-      due = due_alarms(now);
-      i = 0;
-    }
-  }
-  alarms_until = kEverybody;
-}
-
-void World::Impl::move() {
-  Things arrived;
-  std::erase_if(moving, [&arrived](Instance* one) {
-    Instance& thing = *one;
-    if (thing.removed_ || thing.asleep_) return false;
-    if (!(thing.moving_ = moves(thing))) return true;
-    if (thing.friction != 0) thing.slow_down(thing.friction);
-    if (thing.gravity != 0) thing.vspeed += thing.gravity;
-    if (thing.hspeed != 0) thing.x += thing.hspeed;
-    if (thing.vspeed != 0) thing.y += thing.vspeed;
-    if (thing.follow_) {
-      double dx = 0, dy = 0;
-      if (thing.follow_->advance(dx, dy)) arrived.push_back(&thing);
-      thing.x += dx;
-      thing.y += dy;
-    }
-    return false;
-  });
-  std::sort(arrived.begin(), arrived.end(), older);
-  run(arrived, &Instance::path_end);
-}
-
-void World::Impl::react(World& world) {
-  Things near;
-  auto look_around = [&](const Instance& thing) {
-    near.clear();
-    if (!thing.box().empty()) world.touching_all(kind<Instance>, thing.box(), &thing, near);
-  };
-  std::size_t count = reactors.size();
-  for (std::size_t i = 0; i < count; ++i) {
-    Instance& thing = *reactors[i];
-    if (thing.removed_ || thing.asleep_) continue;
-    look_around(thing);
-    if (near.empty()) continue;
-    for (const Contact& contact : complete_kind(thing.kind()).contacts) {
-      if (!contact.react) continue;
-      bool reacted = false;
-      // Handlers move and remove things: a partner counts while it is there.
-      for (Instance* partner : near) {
-        if (!is_family(partner->kind(), contact.with) || partner->removed_ || partner->asleep_)
-          continue;
-        give(thing, [&] { contact.react(thing, *partner); });
-        reacted = true;
-        if (thing.removed_ || thing.asleep_) break;
-      }
-      if (thing.removed_ || thing.asleep_) break;
-      if (reacted) look_around(thing);
-    }
-  }
-}
-
-void World::Impl::run_mouse() {
-  if (mouse_listeners.empty()) return;
-  Box point{mouse.x, mouse.y, mouse.x, mouse.y};
-  std::size_t count = mouse_listeners.size();
-  Things under;
-  for (std::size_t i = 0; i < count; ++i) {
-    Instance& thing = *mouse_listeners[i];
-    if (thing.removed_ || thing.asleep_ || thing.id_ >= first_new) continue;
-    Box box = thing.box();
-    bool over = !box.empty() && box.touches(point) && shapes_touch(thing, point, nullptr);
-    if (over) under.push_back(&thing);
-    if (over == thing.hovered_) continue;
-    thing.hovered_ = over;
-    if (over)
-      thing.mouse_enter();
-    else
-      thing.mouse_leave();
-  }
-  using Test = bool (Mouse::*)(Mouse::Button) const;
-  static constexpr struct {
-    Test test;
-    Mouse::Button button;
-    Event event;
-  } kPresses[] = {
-      {&Mouse::pressed, Mouse::left, &Instance::mouse_press},
-      {&Mouse::held, Mouse::left, &Instance::mouse_hold},
-      {&Mouse::released, Mouse::left, &Instance::mouse_release},
-      {&Mouse::pressed, Mouse::right, &Instance::mouse_right_press},
-      {&Mouse::held, Mouse::right, &Instance::mouse_right_hold},
-  };
-  for (const auto& press : kPresses)
-    if ((mouse.*press.test)(press.button)) run(under, press.event);
 }
 
 // --- Rooms -----------------------------------------------------------------------------------
@@ -646,101 +276,6 @@ void World::answer(const Ref<Instance>& who, Answer answer) {
   impl_->answers.emplace_back(who, std::move(answer));
 }
 
-// --- Looking things up -----------------------------------------------------------------------
-
-Instance* World::first(KindId family, bool sleepers) const {
-  Instance* found = nullptr;
-  impl_->visit_family(family, [&found, sleepers](const Impl::Members& members) {
-    if (!sleepers && members.awake.empty()) return;
-    for (Instance* thing : members.all)
-      if (!thing->removed_ && (sleepers || !thing->asleep_)) {
-        if (found == nullptr || older(thing, found)) found = thing;
-        return;
-      }
-  });
-  return found;
-}
-
-int World::count(KindId family, bool sleepers) const {
-  std::size_t number = 0;
-  impl_->visit_family(family, [&number, sleepers](const Impl::Members& members) {
-    number += !sleepers ? members.awake.size()
-                        : static_cast<std::size_t>(std::count_if(
-                              members.all.begin(), members.all.end(),
-                              [](const Instance* thing) { return !thing->removed_; }));
-  });
-  return static_cast<int>(number);
-}
-
-std::vector<Instance*> World::all(KindId family, bool sleepers) const {
-  Things found;
-  impl_->visit_family(family, [&found, sleepers](const Impl::Members& members) {
-    if (!sleepers) found.insert(found.end(), members.awake.begin(), members.awake.end());
-    if (sleepers)
-      std::copy_if(members.all.begin(), members.all.end(), std::back_inserter(found),
-                   [](const Instance* thing) { return !thing->removed_; });
-  });
-  std::sort(found.begin(), found.end(), older);
-  return found;
-}
-
-Instance* World::touching(KindId family, const Box& area, Exactly exactly,
-                          const Instance* asker) const {
-  return find(family, area, exactly, asker, nullptr);
-}
-
-Instance* World::meeting(KindId family, const Instance& asker, double dx, double dy,
-                         Exactly exactly) const {
-  Box box = asker.box();
-  if (box.empty()) return nullptr;
-  // The moved box has whole edges again.
-  Box area{nearest(box.left + dx), nearest(box.top + dy), 0, 0};
-  area.right = area.left + box.right - box.left;
-  area.bottom = area.top + box.bottom - box.top;
-  return find(family, area, exactly, &asker, &asker);
-}
-
-Instance* World::find(KindId family, const Box& area, Exactly exactly, const Instance* asker,
-                      const Instance* shape) const {
-  impl_->refresh();
-  KindId last = kind_entry(family).last;
-  Instance* found = nullptr;
-  impl_->grid.visit(area, [&](const Grid::Cell& cell) {
-    for (const Grid::Entry& entry : cell) {
-      if (entry.kind < family || entry.kind > last || !entry.touches(area)) continue;
-      if (entry.thing == asker || entry.thing->asleep_) continue;
-      if (found != nullptr && !older(entry.thing, found)) continue;
-      if (exactly == Exactly::shape && !shapes_touch(*entry.thing, area, shape)) continue;
-      found = entry.thing;
-    }
-  });
-  return found;
-}
-
-void World::touching_all(KindId family, const Box& area, const Instance* asker,
-                         std::vector<Instance*>& found, bool sleepers) const {
-  impl_->refresh();
-  KindId last = kind_entry(family).last;
-  std::size_t before = found.size();
-  impl_->grid.visit(area, [&](const Grid::Cell& cell) {
-    for (const Grid::Entry& entry : cell) {
-      if (entry.kind < family || entry.kind > last || !entry.touches(area)) continue;
-      if (entry.thing == asker || (entry.thing->asleep_ && !sleepers)) continue;
-      found.push_back(entry.thing);
-    }
-  });
-  if (found.size() < before + 2) return;
-  auto from = found.begin() + static_cast<std::ptrdiff_t>(before);
-  std::sort(from, found.end(), older);
-  found.erase(std::unique(from, found.end()), found.end());
-}
-
-bool Instance::touches(const Instance& other, Exactly exactly) const {
-  Box mine = box(), theirs = other.box();
-  if (mine.empty() || theirs.empty() || !mine.touches(theirs)) return false;
-  return exactly == Exactly::box || shapes_touch(other, mine, this);
-}
-
 // --- Sleeping --------------------------------------------------------------------------------
 
 void World::sleep(Instance& thing) {
@@ -792,62 +327,3 @@ void World::wake_area(const Box& area) {
 }
 
 World::Census World::census() const { return {count(kind<Instance>, true), count(kind<Instance>)}; }
-
-// --- Drawing ---------------------------------------------------------------------------------
-
-void World::draw(Canvas& canvas) {
-  Impl& impl = *impl_;
-  impl.refresh();
-  Box seen = view();
-  canvas.xcorner = seen.left;
-  canvas.ycorner = seen.top;
-  canvas.blend = Blend::normal;
-  canvas.clear(sky);
-
-  Things shown;
-  for (Instance* thing : impl.drawers)
-    if (!thing->removed_ && !thing->asleep_ && thing->visible) shown.push_back(thing);
-  std::size_t own = shown.size();
-  impl.grid.visit(seen, [&shown](const Grid::Cell& cell) {
-    for (const Grid::Entry& entry : cell)
-      if (!entry.thing->asleep_ && entry.thing->visible && entry.thing->sprite.get() &&
-          !kind_type(entry.kind).draw)
-        shown.push_back(entry.thing);
-  });
-  std::sort(shown.begin() + static_cast<std::ptrdiff_t>(own), shown.end());
-  shown.erase(std::unique(shown.begin() + static_cast<std::ptrdiff_t>(own), shown.end()),
-              shown.end());
-  std::sort(shown.begin(), shown.end(), [](const Instance* a, const Instance* b) {
-    return a->depth != b->depth ? a->depth > b->depth : older(a, b);
-  });
-
-  std::array<const Background*, kBackgrounds> layers;
-  std::transform(backgrounds.begin(), backgrounds.end(), layers.begin(),
-                 [](const Background& layer) { return &layer; });
-  std::stable_sort(layers.begin(), layers.end(),
-                   [](const Background* a, const Background* b) { return a->depth > b->depth; });
-  auto layer = layers.begin();
-  for (Instance* thing : shown) {
-    while (layer != layers.end() && (*layer)->depth >= thing->depth)
-      draw_background(canvas, **layer++);
-    if (!thing->removed_ && !thing->asleep_) thing->draw(canvas);
-  }
-  while (layer != layers.end()) draw_background(canvas, **layer++);
-}
-
-void World::draw_background(Canvas& canvas, const Background& layer) const {
-  if (!layer.visible || !layer.image) return;
-  Look look{.colour = layer.colour, .alpha = layer.alpha};
-  if (layer.stretched)
-    canvas.stretched(layer.image, 0, 0, 0, room_width, room_height, look);
-  else
-    canvas.tiled(layer.image, 0, layer.x, layer.y, layer.across, layer.down, look);
-}
-
-void World::draw_screen(Canvas& canvas) {
-  Things shown = impl_->screen_drawers;
-  std::stable_sort(shown.begin(), shown.end(),
-                   [](const Instance* a, const Instance* b) { return a->depth > b->depth; });
-  for (Instance* thing : shown)
-    if (!thing->removed_ && !thing->asleep_ && thing->visible) thing->draw_screen(canvas);
-}

@@ -438,6 +438,8 @@ TEST_F(WorldTest, ExactProbesFollowTheShape) {
   }
   EXPECT_FALSE(ball.at<Wall>(101, 101, Exactly::shape));
   EXPECT_TRUE(ball.at<Wall>(102, 101, Exactly::shape));
+  EXPECT_FALSE(touching<Wall>({100, 100, 102, 100}, Exactly::shape));
+  EXPECT_TRUE(touching<Wall>({100, 100, 102.1, 100}, Exactly::shape)) << "reaches into the next";
 }
 
 TEST_F(WorldTest, NoTypeIsNobodysFamily) {
