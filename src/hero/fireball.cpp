@@ -60,7 +60,7 @@ void Fireball::step() {
     apply_vertical_physics();
     if (gone()) return;
   }
-  if (touching<Icecoin>(box().grown(kThawReach)) || !same(hspeed, prevhspeed)) return burst();
+  if (thaw_coins() || !same(hspeed, prevhspeed)) return burst();
   if (::outside_view(*this)) return remove(*this);
   if (hero_dies || !stands() || !hops()) return;
   vspeed = kHop;
@@ -96,10 +96,11 @@ bool Fireball::meet_liquid() {
   return true;
 }
 
-void Fireball::thaw_coins() {
+bool Fireball::thaw_coins() {
   std::vector<Instance*> coins;
   world.touching_all(::kind<Icecoin>, box().grown(kThawReach), this, coins);
   for (Instance* coin : coins) static_cast<Icecoin*>(coin)->thaw();
+  return !coins.empty();
 }
 
 void Fireball::burst() {

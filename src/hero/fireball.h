@@ -22,7 +22,7 @@ class Fireball : public Kind<Fireball, Physicsparent> {
 
  protected:
   virtual bool hops() const { return true; }
-  void thaw_coins();
+  bool thaw_coins();  // all around it; whether there were any
 
  private:
   bool meet_liquid();  // whether that ended it

@@ -117,10 +117,8 @@ void costume_moves(Pelto& hero) {
     if (run_key_held() && keys.pressed(global.abajo) && free_to_act(hero) &&
         hero.inclown == Pelto::ON_FOOT && hero.state == Pelto::STANDING)
       hero.dash_atack = 1;
-    if (hero.dash_atack == 1)
-      charge(hero);
-    else if (hero.dash_atack == 2)
-      dash(hero);
+    if (hero.dash_atack == 1) charge(hero);
+    if (hero.dash_atack == 2) dash(hero);
     thrust(hero);
     costume_tools(hero);
   }

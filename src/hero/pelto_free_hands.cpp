@@ -52,9 +52,9 @@ void stand_free(Pelto& hero) {
 }
 
 void hop(Pelto& hero) {
-  double landed = peltowalk().frames() - 0.25;
-  if (!hero.frog_jump) snd<"snd_ORVO_smalljump">.restart();
-  hero.frog_jump = !hero.frog_jump || less(hero.frame, landed);
+  bool lands = at_least(hero.frame, peltowalk().frames() - 0.25);
+  if (!hero.frog_jump && !lands) snd<"snd_ORVO_smalljump">.restart();
+  hero.frog_jump = !lands;
   show(hero, peltowalk(), std::abs(hero.hspeed.get()) / 10);
 }
 

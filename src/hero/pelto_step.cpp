@@ -36,11 +36,9 @@ bool low_ceiling(const Pelto& hero) {
 void raise_shield(Pelto& hero) {
   if (global.powerup != COSTUME || riding() || exists<Shield_right>() || exists<Shield_left>())
     return;
-  snd<"snd_ORVO_kest_guard">.restart();
-  if (hero.direct > 0)
-    make_kind<Shield_right>(hero.x, hero.y);
-  else
-    make_kind<Shield_left>(hero.x, hero.y);
+  const Instance* shield = hero.direct > 0 ? make_kind<Shield_right>(hero.x, hero.y)
+                                           : make_kind<Shield_left>(hero.x, hero.y);
+  if (shield) snd<"snd_ORVO_kest_guard">.restart();
 }
 
 void crouch_on_ground(Pelto& hero) {

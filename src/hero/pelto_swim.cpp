@@ -87,8 +87,10 @@ void stroke(Pelto& hero) {
     hero.vspeed += kStroke;
   Sprite pose =
       global.powerup == COSTUME && hero.arrow > 0 ? kest_arrow_swim(hero.arrow) : peltoswim();
-  if (!(hero.sprite == pose)) hero.frame = 0;
-  hero.sprite = pose;
+  if (pose && hero.sprite != pose) {
+    hero.sprite = pose;
+    hero.frame = 0;
+  }
   hero.state = Pelto::AIRBORNE;
   hero.isduck = hero.isduckhold = false;
   sound_swim().restart();

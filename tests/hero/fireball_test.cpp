@@ -59,15 +59,20 @@ TEST(Fireballs, KillWhatBurns) {
   }
 }
 
-TEST(Fireballs, ThawAllCoinsAround) {
+template <class Shot>
+void thaw_two() {
   Stage stage(PELK);
   stage.play();
   stage.place<Icecoin>(160, Stage::kFloor - 16);
   stage.place<Icecoin>(160, Stage::kFloor - 32);
-  thrown(140, 22);
+  thrown<Shot>(140, 22);
   stage.run(8);
   EXPECT_EQ(count<Icecoin>(), 0);
   EXPECT_EQ(count<Coin>(), 2);
+}
+TEST(Fireballs, ThawAllCoinsAround) {
+  thaw_two<Fireball>();
+  thaw_two<Fireball_b>();
 }
 
 TEST(Fireballs, EndInABurstOfGold) {
