@@ -20,8 +20,8 @@ constexpr double kHalfPuff = 8;
 constexpr double kThawReach = 2;
 constexpr double kLostBelowRoom = 16;
 
-// Its lower edge against a liquid's surface.
-constexpr double kSurface = -4, kSurfaceEnd = -2;
+constexpr double kWaterline = -15;  // of its place against a liquid's surface
+constexpr double kSunkInLava = 4;   // of its lower edge
 constexpr double kSunkInPoison = 8, kSplashHeight = 24;
 
 constexpr double kKnock = 1.2, kKnockUp = -1.5;  // of a lit bomb
@@ -81,15 +81,15 @@ void Fireball::apply_vertical_physics() {
 bool Fireball::meet_liquid() {
   const Instance* surface = liquid();
   if (surface == nullptr) return false;
-  double depth = bottom() - surface->y;
   if (swimming_water()) {
-    bool enters = more(depth, kSurface) && less(depth, kSurfaceEnd);
-    if (enters && global.apariencia != ORVO) make_kind<Splash_agua>(x, surface->y - kSplashHeight);
+    double next = y + vspeed + gravity;
+    bool crosses = below_surface(y, kWaterline) != below_surface(next, kWaterline);
+    if (crosses && global.apariencia != ORVO) make_kind<Splash_agua>(x, surface->y - kSplashHeight);
     return false;
   }
   bool lava = global.bg_level == "castle";
-  bool sinks = deadly_liquid() &&
-               (lava ? at_least(depth, kSurface) : at_least(y + kSunkInPoison, surface->y));
+  bool sinks =
+      deadly_liquid() && at_least(lava ? bottom() + kSunkInLava : y + kSunkInPoison, surface->y);
   if (!sinks) return false;
   splash(x);
   remove(*this);

@@ -2,11 +2,15 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
+#include "core/surroundings.h"
 #include "enemies/walkers/pibbet.h"
 #include "items/block.h"
 #include "items/coin.h"
 #include "items/flipblock.h"
 #include "items/icecoin.h"
+#include "tests/core/liquid.h"
 #include "tests/stage.h"
 
 namespace {
@@ -73,6 +77,37 @@ void thaw_two() {
 TEST(Fireballs, ThawAllCoinsAround) {
   thaw_two<Fireball>();
   thaw_two<Fireball_b>();
+}
+
+TEST(Fireballs, SplashOnceAndEndOnlyInLavaAndPoison) {
+  struct {
+    Style style;
+    Theme theme;
+    bool night;
+    KindId splash;
+    bool ends;
+  } cases[] = {{PELK, "forest", false, kind<Splash_agua>, false},
+               {PELK, "forest", true, kind<Splash_posion>, true},
+               {TESK, "castle", false, kind<Splash_lava>, true},
+               {ORVO, "castle", false, kNoKind, true},
+               {ORVO, "beach", false, kNoKind, false}};
+  for (const auto& c : cases)
+    for (double height : {30, 41, 52, 63}) {
+      Stage stage(c.style, c.theme, c.night);
+      make<Lava_water>(0, Stage::kFloor - 60);
+      Ref<Fireball> shot(thrown(100, 60 + height));
+      std::set<std::uint64_t> splashes;
+      for (int i = 0; i < 25; ++i) {
+        stage.run(1);
+        for (KindId family : kinds<Splash_agua, Splash_posion, Splash_lava>)
+          for (const Instance* splash : world.all(family)) {
+            EXPECT_EQ(splash->kind(), c.splash);
+            splashes.insert(splash->id());
+          }
+      }
+      EXPECT_EQ(splashes.size(), c.splash == kNoKind ? 0 : 1) << c.theme.name() << " " << height;
+      EXPECT_EQ(!shot, c.ends) << c.theme.name() << " " << height;
+    }
 }
 
 TEST(Fireballs, EndInABurstOfGold) {
