@@ -102,6 +102,13 @@ bool under_ceiling(const Pelto& hero, const Holdparent* coin_switch) {
          (gate && box.top + 5 >= gate->bottom());
 }
 
+// Of two side by side, the one over his middle.
+Instance* hit_by_head(const Pelto& hero, KindId family) {
+  Box box = hero.box();
+  Instance* hit = find(hero, family, {hero.x, box.top - 2, hero.x, box.top});
+  return hit ? hit : find(hero, family, {box.left, box.top - 2, box.right, box.top});
+}
+
 bool is_note(const Instance& block) { return block.is<Noteblock>(); }
 bool rests(const Instance& thing) { return same(thing.vspeed, 0); }
 
@@ -148,9 +155,9 @@ void hit_ceiling(Pelto& hero, const Holdparent* coin_switch) {
     sound_jump().stop();
     sound_bump().play();
   }
-  Instance* rock = find(hero, kind<Rockparent>, above);
+  Instance* rock = hit_by_head(hero, kind<Rockparent>);
   if (rock && rests(*rock) && exists<Helmet_spiny>()) rock->alarm[0] = 1;
-  if (Instance* block = find(hero, kind<Blockparent>, above))
+  if (Instance* block = hit_by_head(hero, kind<Blockparent>))
     hit_block(hero, static_cast<Blockparent&>(*block));
 }
 

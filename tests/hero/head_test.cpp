@@ -34,4 +34,17 @@ TEST_F(Field, HitsBlocksWithHisHead) {
   }
 }
 
+TEST_F(Field, HitsTheBlockOverHisMiddle) {
+  for (double x : {206, 210}) {  // between two blocks that meet at 208
+    start(PELK);
+    hero().x = x;
+    const auto& left = *as<Blockparent>(make_kind<Block>(192, kFloor - 64));
+    const auto& right = *as<Blockparent>(make_kind<Block>(208, kFloor - 64));
+    hold(global.saltar);
+    while (hero().vspeed <= 0) run(1);
+    EXPECT_EQ(left.ready, x < 208);
+    EXPECT_EQ(right.ready, x > 208);
+  }
+}
+
 }  // namespace
