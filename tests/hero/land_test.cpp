@@ -68,6 +68,16 @@ TEST_F(Field, WalksAndRunsAtItsOwnSpeeds) {
   EXPECT_NEAR(hero().hspeed, 2.8, 0.001) << "and to a stop";
 }
 
+TEST_F(Field, ObeysAPadLikeTheKeys) {
+  input.device_pad(0, true);
+  input.device_pad_button(0, Pad::bottom_face, true);
+  EXPECT_NEAR(rise().height, 73.05, 0.01);
+  double from = hero().x;
+  input.device_pad_stick(0, 1, 0);
+  run(120);
+  EXPECT_NEAR(hero().x - from, 142.6, 0.1);
+}
+
 TEST_F(Field, TurnsSlowlyOnIce) {
   struct {
     Theme theme;
