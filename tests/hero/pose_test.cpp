@@ -43,6 +43,19 @@ TEST_F(Field, ShowsWhatHeDoes) {
   }
 }
 
+TEST_F(Field, KeepsHisPictureWhereHisFormTakesNoPose) {
+  for (Theme theme : {Theme("ground"), Theme("underwater")}) {
+    start(TESK, BIG, theme);
+    const Sprite before = hero().sprite;
+    global.powerup = CAPE;  // not of this style
+    for (int key : {global.derecha, global.saltar, global.abajo}) {
+      hold(key);
+      run(3);
+      EXPECT_EQ(hero().sprite, before) << theme.name();
+    }
+  }
+}
+
 TEST_F(Field, ThrowsInThreeMovements) {
   start(TESK, HAMMER);
   hero().firing = 9;
