@@ -138,7 +138,8 @@ constexpr Pose kBall = bowed({0, 3}, 4, kCurled);
 constexpr Action kSomersault("jumpstar",
                              {kBall, rolled(1, kBall), rolled(2, kBall), rolled(3, kBall)});
 
-constexpr Action kClimb("climb", {climbing(1.5), climbing(-1.5), climbing(0)});
+constexpr Action kClimb("climb", {climbing(1.5), climbing(-1.5)});
+constexpr Action kClimbAndRest("climb", {climbing(1.5), climbing(-1.5), climbing(0)});
 constexpr Action kClimbBeside("climb", {hanging(1), hanging(-1)});
 constexpr Action kKick("kick", {bowed({-0.6, 0}, 0, kShot)});
 constexpr Action kThrow("shoot", {kWindUp, kThrown});

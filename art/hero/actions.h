@@ -29,7 +29,7 @@ Pose between(const Action& action, double at, bool ends);
 
 extern const Action kIdle, kUp, kDuck, kWalk, kRun, kSkid;
 extern const Action kJump, kDrop, kRunJump, kWarp, kSomersault;
-extern const Action kClimb, kClimbBeside, kKick, kThrow, kGoal, kDead;
+extern const Action kClimb, kClimbAndRest, kClimbBeside, kKick, kThrow, kGoal, kDead;
 extern const Action kHold, kUpHold, kDuckHold;
 extern const Action kStroke, kLongStroke, kPaddle;
 // In the dinosaur's saddle, in the shoe and in the bone shell.

@@ -107,11 +107,11 @@ Entries tesk() {
 }
 
 Entries pelk() {
-  const Actions usual = {&kIdle,     &kWalk,     &kRun,     &kJump,        &kDrop,
-                         &kRunJump,  &kSkid,     &kClimb,   &kDuck,        &kUp,
-                         &kWarp,     &kKick,     &kGoal,    &kHold,        &kDuckHold,
-                         &kUpHold,   &kStroke,   &kPaddle,  &kRide,        &kLick,
-                         &kRideDuck, &kRideGoal, &kInShell, &kInShellJump, &kInShellGoal};
+  const Actions usual = {&kIdle,     &kWalk,     &kRun,          &kJump,        &kDrop,
+                         &kRunJump,  &kSkid,     &kClimbAndRest, &kDuck,        &kUp,
+                         &kWarp,     &kKick,     &kGoal,         &kHold,        &kDuckHold,
+                         &kUpHold,   &kStroke,   &kPaddle,       &kRide,        &kLick,
+                         &kRideDuck, &kRideGoal, &kInShell,      &kInShellJump, &kInShellGoal};
   return all(PELK, "spr_",
              {{"", kSmall, kPlain, {&kDead}},
               {"", kBig, kFlyingCape, {&kGlide, &kSoar, &kDive, &kPullUp}},
@@ -151,7 +151,7 @@ Entries kavra() {
     int steps;  // from pose to pose
     bool ends = false;
   };
-  const std::vector<Smooth> usual = {{kBreathe, 4}, {kBreatheIdle, 4},  {kClimb, 4},
+  const std::vector<Smooth> usual = {{kBreathe, 4}, {kBreatheIdle, 4},  {kClimbAndRest, 4},
                                      {kInShell, 1}, {kShock, 10, true}, {kTumble, 4, true}};
   struct {
     const char* word;
