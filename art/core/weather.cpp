@@ -63,7 +63,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_snow", square(8), round_flake),
     in_style(PELK, "spr_snow_night", square(10, 4), crystal),
     in_style(KAVRA, "spr_KAVRA_snow_night", square(10, 4), crystal),
-    in_all_styles("leaf", square(14), leaf),
+    in_all_styles("fallen_leaf", square(14), leaf),
     in_style(KAVRA, "spr_ember", square(10), ember),
 };
 
