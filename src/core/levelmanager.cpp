@@ -83,6 +83,8 @@ void Levelmanager::room_start() {
       if (flag.x != global.checkpoint_x || flag.y != global.checkpoint_y) return;
       respawn_reset();
       make_hero(flag.x, flag.y - kAboveFlag);
+      x = flag.x;  // else the view's edge would drag him along
+      y = flag.y;
     });
   if (!global.peltostart && !world.in(rm_editor) && !world.in(rm_title)) {
     global.peltostart = true;

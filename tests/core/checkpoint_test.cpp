@@ -70,6 +70,8 @@ TEST(Checkpoint, HeroStartsThereAgain) {
   EXPECT_EQ(hero->x, 1000);
   EXPECT_EQ(hero->y, kRow - 16);
   EXPECT_EQ(world.count(kind<Autoscroll>, true), 0);
+  stage.run(45);
+  EXPECT_EQ(stage.hero().x, 1000);  // and the view is where he is
 }
 
 }  // namespace
