@@ -4,6 +4,7 @@
 #include "core/contents.h"
 #include "core/levelmanager.h"
 #include "core/rooms.h"
+#include "core/weather.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/quelo.h"
 #include "items/block_gold.h"
@@ -215,6 +216,7 @@ void furnish() {
   manager.camlock = false;  // there is something to find above
   const std::vector<std::string> rows = joined();
   lay_level({rows.begin(), rows.end()}, kThings);
+  start_weather();
   if (global.checkpointroom != &rm_template) make<Pelto_temp>(kStartX, kStartY);
 }
 

@@ -3,6 +3,7 @@
 #include "core/enemyparent.h"
 #include "core/rooms.h"
 #include "core/solids.h"
+#include "core/weather.h"
 #include "tests/stage.h"
 
 namespace {
@@ -63,6 +64,15 @@ TEST(FirstLevel, CanBeFinishedAndLeadsOnToTheNextThemeAndStyle) {
     EXPECT_EQ(global.bg_level.name(), "underground");
     stage.run(70);
     EXPECT_LT(stage.hero().x, 200);
+  }
+}
+
+TEST(FirstLevel, HasTheWeatherOfItsTheme) {
+  for (const char* theme : {"ground", "snow", "fall"}) {
+    Stage stage;
+    global.bg_level = *Theme::named(theme);
+    stage.enter(rm_template);
+    EXPECT_EQ(exists<Rainmaker>(), global.bg_level != "ground") << theme;
   }
 }
 
