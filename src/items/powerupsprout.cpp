@@ -95,8 +95,10 @@ double Powerupsprout::centring() const {
 
 bool Powerupsprout::is_blocked(double px, double py) const { return solid_at(*this, px, py); }
 
+bool Powerupsprout::is_slowed() const { return is_swum(y, kShallow); }
+
 void Powerupsprout::pop(double dx, const Push& heavy, const Push& light) {
-  swimming = is_swum(y, kShallow);
+  swimming = is_slowed();
   // It stands on the block, or hangs from it.
   Box shape = sprite->box();
   double origin = sprite->yorigin();
@@ -126,3 +128,7 @@ void Powerupsprout_note::alarm0() {
 void Powerupsprout_note::alarm2() { pop(type == 0 ? 0 : centring(), {5, 2}, {0.3, 0.15}); }
 
 bool Powerupsprout_note::is_blocked(double, double) const { return solid_at(*this, x, y - 8); }
+// The sea does not hold back what a note throws.
+bool Powerupsprout_note::is_slowed() const {
+  return global.bg_level != "beach" && Powerupsprout::is_slowed();
+}

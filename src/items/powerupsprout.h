@@ -25,6 +25,7 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   void pop(double dx, const Push& heavy, const Push& light);
   double centring() const;  // pictures with a middle of their own stand in the cell's middle
   virtual bool is_blocked(double px, double py) const;  // where it would come out upwards
+  virtual bool is_slowed() const;                       // by water or thin air
 };
 
 // Out of a note block everything pops, and faster.
@@ -35,6 +36,7 @@ class Powerupsprout_note : public Kind<Powerupsprout_note, Powerupsprout> {
 
  protected:
   bool is_blocked(double px, double py) const override;
+  bool is_slowed() const override;
 };
 
 // What grows up or down out of a block, as told before it starts.

@@ -1,10 +1,12 @@
 #include "items/block.h"
 
 #include "core/contents.h"
+#include "enemies/walkers/quelo.h"
 #include "items/block_hidden.h"
 #include "items/blockcoin.h"
 #include "items/mushroom.h"
 #include "items/powerupsprout.h"
+#include "tests/core/liquid.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -58,6 +60,24 @@ TEST_F(Blocks, AnUnknownContentYieldsNothing) {
   EXPECT_FALSE(exists<Powerupsprout>());
   EXPECT_FALSE(exists<Powerupparent>());
   EXPECT_TRUE(block.ready);
+}
+
+TEST_F(Blocks, WhatDoesNotRiseIsPushedOut) {
+  struct {
+    Theme theme;
+    double from_block, from_note;
+  } cases[] = {{"ground", -2, -5}, {"underwater", -1, -2}, {"beach", -1, -5}};
+  for (const auto& c : cases)
+    for (bool note : {false, true}) {
+      start(PELK, SMALL, c.theme);
+      make<Lava_water>(0, 100);
+      Powerupsprout& turtle = note ? make<Powerupsprout_note>(kX, kY) : make<Powerupsprout>(kX, kY);
+      turtle.s_sprout = GREEN_TURTLE;
+      turtle.sprite = constant_get_sprite(GREEN_TURTLE);
+      run(2);
+      ASSERT_TRUE(exists<Quelo>());
+      EXPECT_NEAR(first<Quelo>()->vspeed, note ? c.from_note : c.from_block, 0.25);
+    }
 }
 
 TEST_F(Blocks, ASmallHeroGetsAMushroomFromAProgressiveOne) {
