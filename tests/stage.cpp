@@ -48,7 +48,8 @@ Stage::Stage(Style style, Theme theme, bool night) : folder(fresh_folder()) {
 
   world.reset();
   input = Input();
-  stop_all_sounds();
+  reset_sounds();
+  screen = Screen();
   chance.seed(1);
   global = Global();
   enter(kStage);

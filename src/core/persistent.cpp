@@ -157,7 +157,10 @@ void Persistent::start_shockwave() {
   alarm[7] = kShockFrames;
 }
 
-void Persistent::alarm7() { shock_enabled = false; }
+void Persistent::alarm7() {
+  shock_enabled = false;
+  var_time_var = 0;
+}
 
 void Persistent::alarm6() { sound_switchalert().play(); }
 
