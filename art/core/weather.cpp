@@ -9,6 +9,8 @@ namespace {
 // clang-format off
 constexpr Material kRain  {{0x3a5a90, 0x5a80b8, 0x88acdc, 0xb8d4f4, 0xe8f6ff}};
 constexpr Material kMaple {{0x6e1c14, 0xa83a1a, 0xe06a22, 0xf89e3a, 0xffd878}};
+constexpr Material kGoldLeaf {{0x7a3d0c, 0xc07818, 0xf0b020, 0xffe050, 0xfffbd0}};
+constexpr Material kRedLeaf {{0x5a1220, 0x8e1e28, 0xc8362e, 0xee6a44, 0xffb080}};
 constexpr Material kEmber {{0xa0200c, 0xe04a10, 0xff8a20, 0xffc850, 0xfff6c0}};
 // clang-format on
 
@@ -24,8 +26,16 @@ Figure round_flake(Style, int) { return Figure().circle(kWhite, 4, 4, 1.9).bare(
 Figure square_flake(Style, int) { return Figure().dot(kWhite, 4, 3, 3, 2, 2); }
 
 // Six arms that glitter as they turn.
-Figure crystal(Style, int frame) {
+Figure crystal(Style style, int frame) {
   Figure f;
+  if (style != KAVRA) {  // too small for arms between the pixels
+    const int reach = frame % 2;
+    for (int way : {-1, 1}) {
+      f.dot(kWhite, 4, 4 + 2 * way, 4).dot(kWhite, 4, 4, 4 + 2 * way);
+      if (reach) f.dot(kWhite, 3, 4 + way, 4 + way).dot(kWhite, 3, 4 + way, 4 - way);
+    }
+    return f.dot(kWhite, 4, 3, 4, 3, 1).dot(kWhite, 4, 4, 3, 1, 3);
+  }
   for (int arm = 0; arm < 3; ++arm) {
     const double turn = (arm / 3.0 + frame / 12.0) * std::numbers::pi;
     const double x = std::cos(turn) * 2.8, y = std::sin(turn) * 2.8;
@@ -34,11 +44,15 @@ Figure crystal(Style, int frame) {
   return f.dot(kWhite, 4, 4.5, 4.5, 1, 1);
 }
 
-Figure leaf(Style, int) {
+// A beech leaf, each frame another colour and another turn in the wind.
+Figure leaf(Style, int frame) {
+  const Material& colour = frame % 3 == 0 ? kMaple : frame % 3 == 1 ? kGoldLeaf : kRedLeaf;
   Figure f;
-  f.polygon(kMaple, {{2, 11}, {3, 5}, {8, 2}, {12, 3}, {11.4, 8}, {7, 11.4}}, 0.8).bulge(1.5);
-  f.limb(kMaple, 2, 12, 9.6, 4.6, 0.5).tone(0.1).bare();
-  return f;
+  f.polygon(colour, {{2.5, 7}, {5, 4.4}, {8, 3.8}, {12.4, 7}, {8, 10.2}, {5, 9.6}}, 0.4).bulge(1.2);
+  f.limb(colour, 0.8, 7, 4, 7, 0.5).tone(0).bare();
+  f.limb(colour, 4, 7, 10, 7, 0.3).tone(0.25).bare();
+  const double squash[] = {1, 0.6, 0.85, 0.5, 0.9, 0.7};
+  return f.scale(1, squash[frame], 7, 7).turn(frame * 47 + 20, 7, 7);
 }
 
 Figure ember(Style, int) {
@@ -63,7 +77,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_snow", square(8), round_flake),
     in_style(PELK, "spr_snow_night", square(10, 4), crystal),
     in_style(KAVRA, "spr_KAVRA_snow_night", square(10, 4), crystal),
-    in_all_styles("fallen_leaf", square(14), leaf),
+    in_all_styles("fallen_leaf", square(14, 6), leaf),
     in_style(KAVRA, "spr_ember", square(10), ember),
 };
 

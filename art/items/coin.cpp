@@ -48,7 +48,8 @@ Figure big_coin(const Material& metal, int tens, Style style, int frame) {
   f.circle(metal, 16, 16, 11).bulge(1.5);
   // The style without lines needs the contrast.
   const Material& ink = style == ORVO ? kDark : kWhite;
-  if (w > 0.3) f.add(digit(ink, tens), 9, 11).add(digit(ink, 0), 17, 11);
+  const double readable = style == KAVRA ? 0.3 : 0.6;
+  if (w > readable) f.add(digit(ink, tens), 9, 11).add(digit(ink, 0), 17, 11);
   return f.scale(w, 1, 16, 16);
 }
 

@@ -95,16 +95,18 @@ Drawing twinkles(const Material& glow) {
   return [&glow](Style, int frame) { return twinkle(glow, frame); };
 }
 
-// A crown of drops thrown up out of a liquid.
+// Jets that rise out of a liquid and fall back, and the drops that fly on.
 Figure splash(const Material& liquid, int frame) {
-  double t = part(frame, kSplash), height = std::sin(t * std::numbers::pi);
+  const double t = part(frame, kSplash), height = std::sin(t * std::numbers::pi);
+  const double wide = 2 + 6 * t, thick = 2.4 * (1.1 - t);
   Figure f;
-  for (int side : {-1, 1}) {
-    double x = 12 + side * (3 + 5 * t), y = 14 - 11 * height;
-    f.limb(liquid, 12 + side * 2.5, 14.6, x, y + 2, 1.8 * (1.1 - t), 1);
-    f.circle(liquid, x + side * 1.6, y, 1.3);
-  }
-  f.limb(liquid, 12, 14.6, 12, 14 - 8 * height, 2 * (1.1 - t), 0.9);
+  for (Point drop : {Point{-8, 10}, {-3, 13}, {5, 12}, {9.5, 8}})
+    if (t > 0.3) f.circle(liquid, 12 + drop.x * t, 15 - drop.y * (1.7 - t) * t * 1.4, 1.1).bare();
+  f.ellipse(liquid, 12, 15.5, 3.5 + 5 * t, 1 + 2 * height);
+  for (Point jet : {Point{-1, 7}, {0.15, 10}, {1, 8}})
+    f.curve(liquid, {12 + jet.x * 2, 15}, {12 + jet.x * wide * 0.6, 15 - jet.y * height * 0.7},
+            {12 + jet.x * wide * 1.2, 15 - jet.y * height}, thick, 0.4)
+        .soft();
   return f;
 }
 Drawing splashes(const Material& liquid) {

@@ -43,6 +43,7 @@ Rainmaker::Weather Snowmaker::weather() const {
 
 Rainmaker::Weather Leafmaker::weather() const {
   return {.particle = {.sprite = in_style<"fallen_leaf">(),
+                       .random_frame = true,
                        .size = {0.3, 0.8},
                        .speed = {0.5, 1},
                        .direction = {240, 260},
