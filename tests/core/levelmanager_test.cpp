@@ -72,6 +72,16 @@ TEST_F(LevelTest, TimerCountsHurriesAndEndsTheHero) {
   EXPECT_FALSE(exists<Pelto>());
 }
 
+TEST_F(LevelTest, TheFirstUnitIsNotSpentWhileTheRoomFadesIn) {
+  world.enter(rm_template);
+  int awake = 0;
+  for (int frame = 0; frame < 200 && global.timer != 299; ++frame) {
+    stage.run(1);
+    awake += level() != nullptr;
+  }
+  EXPECT_NEAR(awake, 50, 1);
+}
+
 TEST_F(LevelTest, MusicIsNotHurriedWithoutATimeLimit) {
   start(0);
   stage.run(100);
