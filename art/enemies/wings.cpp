@@ -33,13 +33,13 @@ Figure lost_other(Style, int) { return wing(13, 13, 10, 45); }
 constexpr Frame kPair{
     .width = 32, .height = 24, .xorigin = 16, .yorigin = 8, .frames = kBeat, .box = kNoBox};
 constexpr Frame kSingle{.width = 26,
-                        .height = 38,
+                        .height = 41,
                         .xorigin = 17,
                         .frames = kBeat,
                         .kavra_frames = kSmoothBeat,
                         .box = kNoBox};
-constexpr Frame kBig{.width = 28,
-                     .height = 36,
+constexpr Frame kBig{.width = 31,
+                     .height = 43,
                      .xorigin = 28,
                      .yorigin = 16,
                      .frames = kBeat,
