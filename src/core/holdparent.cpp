@@ -185,13 +185,13 @@ void Holdparent::leave_wall() {
 }
 
 void Holdparent::meet_liquid() {
-  constexpr double kEntry = -4, kExit = -7, kLostDepth = 24;
+  constexpr double kEntry = -4, kExit = 7, kLostDepth = 24;
   if (deadly_liquid() && below_surface(bottom(), kEntry) && !modo_lava && !is<Pyrrot_hold>()) {
     splash(is<Shell>() ? x : x + 8);
     modo_lava = true;
   } else if (more(y, world.room_height) || (modo_lava && below_surface(bottom(), kLostDepth))) {
     remove(*this);
-  } else if (global.bg_level == "castle" && !below_surface(bottom(), kExit)) {
+  } else if (global.bg_level == "castle" && above_surface(bottom(), kExit)) {
     modo_lava = false;
   }
 }

@@ -84,7 +84,7 @@ struct Stomping {
            less(enemy.bottom(), hero.top() - hero.vspeed + kHelmetMargin);
   }
   bool stands_on_top() const {
-    return enemy.mytopid && more(hero.y, enemy.y - Pelto::kHeight) &&
+    return shell && enemy.mytopid && more(hero.y, enemy.y - Pelto::kHeight) &&
            less(hero.y, enemy.y - Pelto::kHeight + 3);
   }
 
@@ -146,7 +146,7 @@ struct Stomping {
 
   void stomp() {
     if (is_one_of(enemy, kBeetles) && enemy.wings) return;
-    if (enemy.mytopid || enemy.top_requested) return;
+    if (shell && (enemy.mytopid || enemy.top_requested)) return;
     if (spiny_shell) return hero.take_hit();
     if (enemy.vspeed < 0) {
       put_back(enemy);

@@ -70,6 +70,11 @@ bool below_surface(double y, double by) {
   return surface != nullptr && more(y, surface->y + by);
 }
 
+bool above_surface(double y, double by) {
+  const Instance* surface = liquid();
+  return surface != nullptr && less(y, surface->y - by);
+}
+
 void sink_with_surface(Instance& thing, double depth) {
   const Instance* surface = liquid();
   if (surface == nullptr || surface->vspeed <= 0) return;

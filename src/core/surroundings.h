@@ -32,6 +32,7 @@ bool slow_theme();                            // all of it is water, or the thin
 bool swimming_water();                        // the liquid of a day forest or a beach
 bool deadly_liquid();                         // lava, or the poison of a night forest
 bool below_surface(double y, double by = 0);  // deeper than `by` pixels
+bool above_surface(double y, double by);      // more than `by` pixels over it
 
 // Whether a thing whose measured height is y falls slowly.
 inline bool is_swum(double y, double depth) {

@@ -15,7 +15,7 @@ constexpr double kGravity = 0.2, kCap = 4;
 constexpr double kHangingGravity = 0.1, kHangingCap = 1;
 constexpr double kLiquidGravity = 0.02, kLiquidCap = 1;
 constexpr double kSpin = 16, kFastSpin = 24, kLiquidSpin = 6, kSpinLoss = 0.01;
-constexpr double kEntry = -4, kExit = -6;  // of its lower edge, against the surface
+constexpr double kEntry = -4, kExit = 6;  // of its lower edge: px below, px above the surface
 constexpr double kFloatDepth = 16, kLostDepth = 32;
 constexpr double kLostBelowView = 248;
 constexpr int kImpactFrames = 120;
@@ -77,8 +77,7 @@ void Enemy_dead::step() {
 }
 
 void Enemy_dead::meet_liquid() {
-  const Instance* surface = liquid();
-  if (surface != nullptr && less(bottom(), surface->y + kExit)) modo_lava = false;
+  if (above_surface(bottom(), kExit)) modo_lava = false;
   if (deadly_liquid() && !modo_lava && below_surface(bottom(), kEntry)) {
     splash(x);
     modo_lava = true;
