@@ -59,6 +59,7 @@ void Persistent::game_start() {
   alarm[5] = 1;
   snd<"snd_coin">.play();
   alarm[4] = kLogoFrames;
+  has_internet();  // whoever asks later has an answer at once
 }
 
 void Persistent::alarm5() { apply_window_size(); }
@@ -178,7 +179,7 @@ void Persistent::draw_screen(Canvas& canvas) {
     canvas.image(game, 0, 0, canvas.width() / game.pixel_width());
   canvas.blend = Blend::normal;
 
-  if (less(done, 1))
+  if (mode == frozen || less(done, 1))
     canvas.rectangle({0, 0, canvas.width() - 1, canvas.height() - 1}, kBlack,
                      mode == frozen ? done : 1 - done);
   if (showfps) {

@@ -31,7 +31,8 @@ TEST_F(Controller, LeadsFromTheLogoThroughTheIntro) {
   run(60);
   EXPECT_EQ(first<Pelto_intro>()->frame, 0) << "stands still";
   int waited = 0;
-  while (first<Intro_controller>() == nullptr || first<Intro_controller>()->ready != Intro_controller::settled) {
+  while (first<Intro_controller>() == nullptr ||
+         first<Intro_controller>()->ready != Intro_controller::settled) {
     run();
     ASSERT_LT(++waited, 900) << "the letters never come to rest";
   }
@@ -107,6 +108,21 @@ TEST_F(Controller, FadesInsideARoomFromTheFirstPicture) {
   EXPECT_TRUE(exists<Logo_c>());
 }
 
+// Doors begin it in their own step, so that it darkens once in that very frame.
+TEST_F(Controller, StaysDarkToTheEndOfAFade) {
+  run(60);
+  world.sky = kWhite;
+  screen.draw();
+  controller().freeze_and_fade();
+  controller().end_step();
+  run(29);
+  EXPECT_EQ(controller().mode, Persistent::frozen);
+  EXPECT_NEAR(brightness(), 0, 0.01);
+  run();
+  EXPECT_EQ(controller().mode, Persistent::normal);
+  EXPECT_NEAR(brightness(), 1.0 / 30, 0.01);
+}
+
 TEST_F(Controller, ShakesThePictureForSixtyFrames) {
   run(60);
   controller().start_shockwave();
@@ -124,7 +140,8 @@ TEST_F(Controller, PadButtonsPressTheirKeysOnce) {
     Pad::Button button;
     int key, key_of_last;
   };
-  for (const Case& one : {Case{Pad::up, 'W', 'W'}, {Pad::right, 'D', 'D'},
+  for (const Case& one : {Case{Pad::up, 'W', 'W'},
+                          {Pad::right, 'D', 'D'},
                           {Pad::bottom_face, Keys::kUp, Keys::kLeft},
                           {Pad::left_face, Keys::kLeft, Keys::kUp},
                           {Pad::right_trigger, Keys::kDown, Keys::kDown},
