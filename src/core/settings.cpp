@@ -90,6 +90,28 @@ std::string line_text(const Line& line) {
   return number_text(**std::get_if<double*>(&line.value));
 }
 
+std::string without_blanks(const std::string& text) {
+  std::size_t from = text.find_first_not_of(' ');
+  return from == text.npos ? "" : text.substr(from, text.find_last_not_of(' ') + 1 - from);
+}
+
+void read_server_lines(std::string_view text) {
+  constexpr std::pair<std::string_view, std::string Global::*> kNames[] = {
+      {"api_url", &Global::api_url},
+      {"token", &Global::token},
+      {"drez", &Global::drez},
+      {"test_host", &Global::test_host},
+  };
+  for (const std::string& line : split_lines(text)) {
+    std::size_t sign = line.find('=');
+    if (sign == std::string::npos) continue;
+    std::string name = without_blanks(line.substr(0, sign));
+    std::string value = without_blanks(without_controls(line.substr(sign + 1)));
+    for (const auto& [known, field] : kNames)
+      if (name == known && !value.empty()) global.*field = value;
+  }
+}
+
 }  // namespace
 
 void read_settings(Persistent& controller) {
@@ -114,24 +136,11 @@ bool write_settings(Persistent& controller) {
 
 void read_server_settings() {
   const std::filesystem::path own = data_folder() / "Server.dat";
-  std::optional<std::string> text = read_file(own, kLargestFile);
-  if (!text && !shipped_server_file.empty()) {
-    text = read_file(shipped_server_file, kLargestFile);
-    if (text) write_file(own, *text);
-  }
-  if (!text) return;
-
-  constexpr std::pair<std::string_view, std::string Global::*> kNames[] = {
-      {"api_url", &Global::api_url},
-      {"token", &Global::token},
-      {"drez", &Global::drez},
-      {"test_host", &Global::test_host},
-  };
-  for (const std::string& line : split_lines(*text)) {
-    std::size_t sign = line.find('=');
-    if (sign == std::string::npos) continue;
-    for (const auto& [name, value] : kNames)
-      if (line.compare(0, sign, name) == 0) global.*value = without_controls(line.substr(sign + 1));
-  }
+  std::optional<std::string> shipped = read_file(shipped_server_file, kLargestFile);
+  std::optional<std::string> players = read_file(own, kLargestFile);
+  if (shipped && !players) write_file(own, *shipped);
+  // Without its signing key a level could be opened by nobody: a damaged file must not lose it.
+  for (const auto& file : {shipped, players})
+    if (file) read_server_lines(*file);
   if (!global.api_url.empty() && global.api_url.back() != '/') global.api_url += '/';
 }

@@ -41,9 +41,10 @@ TEST_F(Settings, ComeBackAsTheyWereSaved) {
 
 // What a line may do to the others: nothing. What makes no sense leaves the start value.
 TEST_F(Settings, SurviveLinesThatMakeNoSense) {
-  write_file("Settings.dat",
-             "yes\n9\n-1\n0\n38 \n1e9\nnan\n7\n\n300\n65\r\n68\n../../key\n\tEva\x1b[2J\n-3\n0\ninf\n2\n"
-             "0\n\n0.5");
+  write_file(
+      "Settings.dat",
+      "yes\n9\n-1\n0\n38 \n1e9\nnan\n7\n\n300\n65\r\n68\n../../key\n\tEva\x1b[2J\n-3\n0\ninf\n2\n"
+      "0\n\n0.5");
   Persistent& controller = made();
   read_settings(controller);
   EXPECT_EQ(written(controller),
@@ -80,11 +81,12 @@ TEST_F(Settings, ServerFileIsCopiedOnceAndThenThePlayers) {
   EXPECT_EQ(global.drez, "ABC-1");
   EXPECT_EQ(global.api_url, "");
 
-  write_file("Server.dat", "api_url=http://b.example:80/x\r\ntoken=12=3\nunknown=1\nno sign\n");
+  write_file("Server.dat",
+             "api_url = http://b.example:80/x\r\ntoken=12=3\nunknown=1\nno sign\ndrez=");
   made();
   EXPECT_EQ(global.api_url, "http://b.example:80/x/");
   EXPECT_EQ(global.token, "12=3");
-  EXPECT_EQ(global.drez, "");
+  EXPECT_EQ(global.drez, "ABC-1") << "what is missing comes from the shipped file";
 }
 
 }  // namespace
