@@ -26,10 +26,6 @@ bool Keys::any_pressed() const {
   return false;
 }
 
-void Keys::release_all() {
-  for (int key = 0; key < kCount; ++key) release(key);
-}
-
 int Input::add_touch_key(const TouchKey& key) {
   touch_keys_.push_back({key, ++last_handle_, false});
   return last_handle_;
@@ -144,3 +140,12 @@ void Input::end_frame() {
 }
 
 void Input::reset() { *this = Input(); }
+
+void Input::let_go() {
+  keys.keys_.release_all();
+  mouse.buttons.release_all();
+  for (Pad& pad : pads) {
+    pad.buttons.release_all();
+    pad.xaxis = pad.yaxis = 0;
+  }
+}

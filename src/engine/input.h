@@ -21,6 +21,9 @@ class Switches {
   void set(int i, bool down) {
     if (valid(i)) at(i).now = down;
   }
+  void release_all() {
+    for (Switch& one : all_) one.now = false;
+  }
   void report(int i, bool down) {
     if (!valid(i) || at(i).device == down) return;
     at(i).device = down;
@@ -71,7 +74,6 @@ class Keys {
   // By the game itself: counts at once. Pressing a key that is already down is no new press.
   void press(int key) { keys_.set(key, true); }
   void release(int key) { keys_.set(key, false); }
-  void release_all();
 
   std::string typed;  // text typed so far, UTF-8; fields read and change it
 
@@ -151,7 +153,8 @@ class Input {
 
   void begin_frame(const Box& view);  // takes over what the devices reported
   void end_frame();
-  void reset();  // nothing held, typed or touched
+  void reset();   // nothing held, typed or touched
+  void let_go();  // of all keys, buttons and sticks, until they are used anew
 
  private:
   struct PlacedKey : TouchKey {

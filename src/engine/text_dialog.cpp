@@ -49,8 +49,7 @@ void TextDialog::frame() {
     end(true);
   else if (keys.pressed(Keys::kEscape) || clicked(kCancel))
     end(false);
-  keys.release_all();
-  for (int button = 0; button < Mouse::kButtons; ++button) mouse.buttons.set(button, false);
+  input.let_go();
 }
 
 void TextDialog::draw(Canvas& finished, const Font& font) const {

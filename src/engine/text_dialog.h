@@ -5,7 +5,7 @@
 #include "engine/canvas.h"
 
 // Asks the player for a line of text, in a box over the finished picture. While it is open the
-// keyboard and the mouse buttons are its own; the game goes on behind it.
+// keyboard, the mouse buttons and the pads are its own; the game goes on behind it.
 class TextDialog {
  public:
   void ask(int request, const std::string& question, const std::string& proposal);

@@ -100,6 +100,12 @@ TEST_F(PlatformTest, ATextDialogTakesTheKeyboard) {
   input.device_text("ñ#");
   run_frame();
   EXPECT_FALSE(keys.held(Keys::kBackspace));
+  input.device_pad(0, true);
+  input.device_pad_button(0, Pad::start, true);
+  input.device_pad_stick(0, 1, 0);
+  run_frame();
+  EXPECT_FALSE(input.pads[0].held(Pad::start));
+  EXPECT_EQ(input.pads[0].xaxis, 0);
   input.device_key(Keys::kEnter, true);
   run_frame();
   EXPECT_FALSE(keys.pressed(Keys::kEnter)) << "the game does not see it";
