@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <random>
+#include <utility>
 
 #include "engine/assets.h"
 #include "engine/chance.h"
@@ -63,6 +64,12 @@ class Desktop {
     in_step_ = SDL_RenderSetVSync(renderer_, state.vsync) == 0 && state.vsync;
   }
   void centre() { SDL_SetWindowPosition(window_, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED); }
+  // The system has put its frame around the window: only now its size is known.
+  void framed() {
+    if (std::exchange(framed_, true)) return;
+    apply(wanted);
+    centre();
+  }
 
   void set_icon(Sprite icon) {
     if (!icon) return;
@@ -123,7 +130,7 @@ class Desktop {
   SDL_Renderer* renderer_ = nullptr;
   SDL_Texture* texture_ = nullptr;
   int texture_width_ = 0, texture_height_ = 0;
-  bool in_step_ = false;
+  bool in_step_ = false, framed_ = false;
 };
 
 Desktop* desktop = nullptr;  // while run() has one
@@ -138,6 +145,9 @@ void handle_button(const SDL_MouseButtonEvent& event) {
 
 void handle(const SDL_Event& event) {
   switch (event.type) {
+    case SDL_WINDOWEVENT:
+      if (event.window.event == SDL_WINDOWEVENT_SHOWN) desktop->framed();
+      break;
     case SDL_KEYDOWN:
     case SDL_KEYUP:
       if (int key = key_number(event.key.keysym)) input.device_key(key, event.type == SDL_KEYDOWN);
