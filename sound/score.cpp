@@ -103,35 +103,44 @@ struct Triad {
 };
 constexpr Triad kTriads[] = {{'M', 4, 7}, {'m', 3, 7}, {'o', 3, 6}, {'+', 4, 8}, {'s', 5, 7}};
 
-// "5", "2m", "b7M", "57" (with its seventh), "4/1" (over another bass).
+// "5", "2m", "b7M", "57" (with its seventh), "4/1", "5M/#7" (over another bass).
 Chord read_chord(const std::string& word, const std::array<int, 7>& scale) {
-  Chord chord{};
+  const Mistake mistake("no chord: '" + word + "'");
   std::size_t i = 0;
-  int moved = 0;
-  for (; i < word.size() && (word[i] == '#' || word[i] == 'b'); ++i)
-    moved += word[i] == '#' ? 1 : -1;
-  if (i == word.size() || word[i] < '1' || word[i] > '7') throw Mistake("no chord: '" + word + "'");
-  chord.degree = word[i++] - '1';
-  auto scale_key = [&scale](int degree) { return scale[degree % 7] + 12 * (degree / 7); };
-  int root = scale_key(chord.degree);
-  for (int n = 0; n < 4; ++n) chord.keys[n] = scale_key(chord.degree + 2 * n) + moved;
-  chord.bass = root + moved;
+  auto step = [&] {  // of the key, with what stands before it
+    int moved = 0;
+    for (; i < word.size() && (word[i] == '#' || word[i] == 'b'); ++i)
+      moved += word[i] == '#' ? 1 : -1;
+    if (i == word.size() || word[i] < '1' || word[i] > '7') throw mistake;
+    return std::pair(word[i++] - '1', moved);
+  };
+  Chord chord{};
+  auto [degree, moved] = step();
+  chord.degree = degree;
+  for (int n = 0; n < 4; ++n) {
+    int above = degree + 2 * n;
+    chord.keys[n] = scale[above % 7] + 12 * (above / 7) + moved;
+  }
+  chord.bass = chord.keys[0];
   bool changed = false;
-  for (; i < word.size(); ++i) {
+  while (i < word.size()) {
+    char sign = word[i++];
     auto triad = std::find_if(std::begin(kTriads), std::end(kTriads),
-                              [&](const Triad& one) { return one.sign == word[i]; });
+                              [sign](const Triad& one) { return one.sign == sign; });
     if (triad != std::end(kTriads)) {
       chord.keys[1] = chord.keys[0] + triad->third;
       chord.keys[2] = chord.keys[0] + triad->fifth;
       changed = true;
-    } else if (word[i] == '6' || word[i] == '7') {
+    } else if (sign == '6' || sign == '7') {
       chord.size = 4;
-      if (word[i] == '6') chord.keys[3] = chord.keys[0] + 9;
-      if (word[i] == '7' && changed) chord.keys[3] = chord.keys[0] + 10;
-    } else if (word[i] == '/' && i + 2 == word.size() && word[i + 1] >= '1' && word[i + 1] <= '7') {
-      chord.bass = scale[word[++i] - '1'];
+      if (sign == '6') chord.keys[3] = chord.keys[0] + 9;
+      if (sign == '7' && changed) chord.keys[3] = chord.keys[0] + 10;
+    } else if (sign == '/') {
+      auto [bass, bent] = step();
+      chord.bass = scale[bass] + bent;
+      if (i < word.size()) throw mistake;
     } else {
-      throw Mistake("no chord: '" + word + "'");
+      throw mistake;
     }
   }
   return chord;

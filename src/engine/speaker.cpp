@@ -220,6 +220,7 @@ struct Speaker::Device {
     for (auto& channel : channels)
       if (channel->voice() == voice) order(*channel);
   }
+  void master_gain(double gain) { alListenerf(AL_GAIN, static_cast<float>(gain * kAmplified)); }
   void refill() {
     std::erase_if(channels, [](auto& channel) { return !channel->refill(); });
   }
@@ -245,7 +246,7 @@ Speaker::~Speaker() {
 
 void Speaker::work(double master_gain) {
   Device device;
-  if (device.context != nullptr) alListenerf(AL_GAIN, static_cast<float>(master_gain));
+  if (device.context != nullptr) device.master_gain(master_gain);
   std::vector<std::function<void(Device&)>> orders;
   std::unique_lock lock(mutex_);
   while (!closing_) {
@@ -292,5 +293,5 @@ void Speaker::pitch(int voice, double pitch) {
   post([=](Device& device) { device.with(voice, [=](Channel& it) { it.pitch(pitch); }); });
 }
 void Speaker::master_gain(double gain) {
-  post([gain](Device&) { alListenerf(AL_GAIN, static_cast<float>(gain)); });
+  post([gain](Device& device) { device.master_gain(gain); });
 }

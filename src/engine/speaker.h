@@ -13,6 +13,9 @@
 // decoding holds a frame. Without a device everything is accepted and nothing happens.
 class Speaker {
  public:
+  // The game starts at a quarter of its volume; that should sound like other programs do.
+  static constexpr double kAmplified = 2;
+
   struct Start {
     int voice;
     std::span<const std::uint8_t> stream;  // Ogg Vorbis; has to stay in memory

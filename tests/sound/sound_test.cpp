@@ -1,14 +1,18 @@
 #include "engine/sound.h"
 
 #include <gtest/gtest.h>
+#include <stdlib.h>
 
 #include <algorithm>
 #include <atomic>
+#include <chrono>
 #include <cmath>
 #include <numbers>
 #include <set>
 #include <thread>
 
+#include "engine/assets.h"
+#include "engine/speaker.h"
 #include "sound/ogg.h"
 #include "sound/score.h"
 #include "sound/tone.h"
@@ -114,6 +118,17 @@ TEST(Scores, LongNotesFitTheirChords) {
     }
 }
 
+TEST(Scores, BassesBelongToTheirChords) {
+  for (const Music& music : all_music())
+    for (auto& [letter, section] : read_score(music.text, false).sections)
+      for (const Chord& chord : section.chords) {
+        bool inside = std::any_of(chord.keys.begin(), chord.keys.begin() + chord.size,
+                                  [&chord](int key) { return (key - chord.bass) % 12 == 0; });
+        EXPECT_TRUE(inside) << music.name << ", section " << letter << ", bar "
+                            << static_cast<int>(chord.at) + 1;
+      }
+}
+
 TEST(SoundAssets, HoldEverySoundThatTheCodeNames) {
   Pak pak(ASSET_FILE);
   std::set<std::string_view> names;
@@ -123,6 +138,40 @@ TEST(SoundAssets, HoldEverySoundThatTheCodeNames) {
     std::string_view name = recording->name;
     EXPECT_TRUE(names.contains(name) || name.find("test") != name.npos) << name;
   }
+}
+
+// Rules wait for sounds to end, so nothing may depend on who listens.
+TEST(Sounds, EndInTheSameFrameWithAndWithoutADevice) {
+  using namespace std::chrono_literals;
+  static const bool loaded = (load_assets(ASSET_FILE), true);
+  ASSERT_TRUE(loaded);
+  constexpr Sound kCoin = snd<"snd_coin">, kClear = snd<"bgm_pelkclear">;
+  auto frames_played = [&](std::chrono::milliseconds time_to_start) {
+    reset_sounds();
+    snd<"bgm_ground">.loop();
+    for (int i = 0; i < 100; ++i) kCoin.play();  // more than are heard at once
+    Voice clear = kClear.play();
+    kClear.pitch(1.1);
+    std::this_thread::sleep_for(time_to_start);
+    std::vector<int> ends;
+    for (int frame = 0; kClear.playing() && frame < 1000; ++frame) {
+      if (frame == 20) clear.rewind();
+      if (frame == 40) kClear.pause();
+      if (frame == 90) kClear.resume();
+      sound_frame();
+      if (!kCoin.playing() && ends.empty()) ends.push_back(frame);
+      if (!kClear.playing()) ends.push_back(frame);
+    }
+    EXPECT_TRUE(snd<"bgm_ground">.playing());
+    reset_sounds();
+    return ends;
+  };
+  std::vector<int> alone = frames_played(0ms);
+  EXPECT_EQ(alone.size(), 2u);
+  setenv("ALSOFT_DRIVERS", "null", 1);  // a device that nobody hears
+  open_speaker();
+  EXPECT_EQ(frames_played(100ms), alone);
+  close_speaker();
 }
 
 // What the game will play: as loud as each other, centred, without a click where it repeats, and
@@ -153,10 +202,20 @@ TEST(SoundAssets, AreLevel) {
     EXPECT_LT(std::abs(offset[i]), 0.01) << sounds[i].name;
     EXPECT_LE(seams[i], 1) << sounds[i].name;
   }
-  std::sort(peaks.begin(), peaks.end(), std::greater<>());
-  double together = 0;
-  for (std::size_t i = 0; i < std::min<std::size_t>(8, peaks.size()); ++i) together += peaks[i];
-  EXPECT_LT(together * kMasterGain, 1) << "the eight loudest would clip";
+  // Those with the highest peaks, all begun in the same moment.
+  constexpr int kTogether = 8, kRate = 32000;
+  std::vector<double> mixed(kRate);
+  for (int i = 0; i < kTogether; ++i) {
+    auto highest = std::max_element(peaks.begin(), peaks.end());
+    Clip clip = decode(sounds[static_cast<std::size_t>(highest - peaks.begin())].unpack());
+    *highest = 0;
+    for (std::size_t k = 0; k < mixed.size(); ++k) {
+      std::size_t at = k * static_cast<std::size_t>(clip.rate) / kRate;
+      if (at < clip.size()) mixed[k] += clip.side[0][at];
+    }
+  }
+  auto [low, high] = std::minmax_element(mixed.begin(), mixed.end());
+  EXPECT_LT(std::max(-*low, *high) * kMasterGain * Speaker::kAmplified, 1) << "they would clip";
 }
 
 }  // namespace
