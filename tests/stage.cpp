@@ -2,10 +2,12 @@
 
 #include <stdlib.h>
 
+#include <optional>
 #include <stdexcept>
 
 #include "core/levelmanager.h"
 #include "core/persistent.h"
+#include "core/pickers.h"
 #include "core/rooms.h"
 #include "engine/assets.h"
 #include "engine/chance.h"
@@ -14,10 +16,11 @@
 #include "engine/platform.h"
 #include "engine/screen.h"
 #include "engine/sound.h"
+#include "level/auto_tile.h"
+#include "level/models.h"
 
 namespace {
 
-constexpr int kCell = 16;
 constexpr int kRoomChange = 62;  // frames until a new room has faded in
 const Picture kCellBox{.name = "cell", .width = kCell, .height = kCell, .box = {0, 0, 15, 15}};
 
@@ -26,6 +29,34 @@ std::filesystem::path fresh_folder() {
   if (mkdtemp(name.data()) == nullptr) throw std::runtime_error("no folder for the stage");
   return name;
 }
+
+// Tests stand on bare solids. While this is there, ground is seen in their place, in its theme.
+class Scenery {
+ public:
+  Scenery() {
+    apply_theme();
+    const Box seen = world.view();
+    auto ground = [](int column, int row) {
+      const double x = column * kCell, y = row * kCell;
+      auto* solid = touching<Solid>({x, y, x, y});
+      return solid != nullptr && solid->mask == Sprite(&kCellBox);
+    };
+    for (int row = static_cast<int>(seen.top) / kCell; row <= seen.bottom / kCell; ++row)
+      for (int column = static_cast<int>(seen.left) / kCell; column <= seen.right / kCell; ++column)
+        if (ground(column, row)) {
+          auto& cell = make<Modelbgo>(column * kCell, row * kCell);
+          cell.sprite = tiles_ground();
+          cell.frame = auto_tile(column, row, ground);
+          cells_.push_back(cell);
+        }
+  }
+  ~Scenery() {
+    for (const Ref<Modelbgo>& cell : cells_) remove(*cell);
+  }
+
+ private:
+  std::vector<Ref<Modelbgo>> cells_;
+};
 
 const Room kStage{"stage", kLevelWidth, kLevelHeight, [] { make<Persistent>(0, 0); }};
 
@@ -117,6 +148,8 @@ void Stage::enter(const Room& room) {
 }
 
 void Stage::picture(const std::filesystem::path& file) {
+  std::optional<Scenery> scenery;
+  if (world.in(kStage)) scenery.emplace();
   screen.draw();
   screen.finished().save_png(file);
 }
