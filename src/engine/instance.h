@@ -221,6 +221,10 @@ class Instance {
   template <class T>
   T* meeting(double dx, double dy, Exactly exactly = Exactly::box) const;
 
+  // The other's box on the way from one point to another.
+  template <class T>
+  T* crossing(double x1, double y1, double x2, double y2) const;
+
   bool touches(const Instance& other, Exactly exactly = Exactly::box) const;
 
   std::uint64_t id() const { return id_; }  // grows with each thing made; never used again

@@ -95,6 +95,8 @@ class World {
                     std::vector<Instance*>& found, bool sleepers = false) const;
   Instance* meeting(KindId family, const Instance& asker, double dx, double dy,
                     Exactly exactly) const;
+  Instance* crossing(KindId family, double x1, double y1, double x2, double y2,
+                     const Instance* asker) const;
 
   // Sleeping things get no events, are not drawn and are found by nothing.
   void sleep(Instance& thing);
@@ -202,4 +204,8 @@ T* Instance::touching(const Box& area, Exactly exactly) const {
 template <class T>
 T* Instance::meeting(double dx, double dy, Exactly exactly) const {
   return as<T>(world.meeting(KindOf<T>::id, *this, dx, dy, exactly));
+}
+template <class T>
+T* Instance::crossing(double x1, double y1, double x2, double y2) const {
+  return as<T>(world.crossing(KindOf<T>::id, x1, y1, x2, y2, this));
 }

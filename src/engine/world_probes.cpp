@@ -1,5 +1,6 @@
 #include <cmath>
 
+#include "engine/reals.h"
 #include "engine/world_impl.h"
 
 // Looking things up, by family and by place.
@@ -88,6 +89,27 @@ Instance* World::meeting(KindId family, const Instance& asker, double dx, double
   area.right = area.left + box.right - box.left;
   area.bottom = area.top + box.bottom - box.top;
   return find(family, area, exactly, &asker, &asker);
+}
+
+Instance* World::crossing(KindId family, double x1, double y1, double x2, double y2,
+                          const Instance* asker) const {
+  Things near;
+  touching_all(family, {std::min(x1, x2), std::min(y1, y2), std::max(x1, x2), std::max(y1, y2)},
+               asker, near);
+  auto crossed = std::find_if(near.begin(), near.end(), [=](const Instance* thing) {
+    const Box box = thing->box();
+    double enters = 0, leaves = 1;  // parts of the way
+    auto pass = [&](double from, double way, double low, double high) {
+      if (way == 0) return;  // as near as it gets
+      double one = (low - from) / way, other = (high - from) / way;
+      enters = std::max(enters, std::min(one, other));
+      leaves = std::min(leaves, std::max(one, other));
+    };
+    pass(x1, x2 - x1, box.left, box.right + 1 - kTolerance);
+    pass(y1, y2 - y1, box.top, box.bottom + 1 - kTolerance);
+    return enters <= leaves;
+  });
+  return crossed == near.end() ? nullptr : *crossed;
 }
 
 Instance* World::find(KindId family, const Box& area, Exactly exactly, const Instance* asker,

@@ -392,6 +392,27 @@ TEST_F(WorldTest, ProbesTouchWholePixels) {
         << one.area.left << " " << one.area.top << " " << one.area.right << " " << one.area.bottom;
 }
 
+TEST_F(WorldTest, LinesCrossWhatLiesOnTheirWay) {
+  Toy& asker = toy("a", 40, 40);
+  Wall& found = wall(32, 32);
+  struct Case {
+    double x1, y1, x2, y2;
+    bool crosses;
+  };
+  for (const Case& one : {Case{0, 0, 80, 80, true},
+                          {80, 80, 0, 0, true},
+                          {0, 40, 80, 40, true},
+                          {0, 48, 80, 48, false},
+                          {47, 0, 47, 80, true},
+                          {40, 40, 41, 42, true},
+                          {0, 40, 40, 0, false},  // past a corner
+                          {0, 80, 64, 40, false},
+                          {0, 0, 31, 31, false}})  // ends before it
+    EXPECT_EQ(asker.crossing<Wall>(one.x1, one.y1, one.x2, one.y2) == &found, one.crosses)
+        << one.x1 << ", " << one.y1 << " to " << one.x2 << ", " << one.y2;
+  EXPECT_EQ(asker.crossing<Toy>(0, 0, 80, 80), nullptr) << "never itself";
+}
+
 TEST_F(WorldTest, ProbesSeeEveryChangeAtOnce) {
   Toy& asker = toy("a", 16, 32);
   Wall& other = wall(32, 32);
