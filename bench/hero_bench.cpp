@@ -40,7 +40,7 @@ void hero_frame(benchmark::State& state) {
     }
     world.frame();
   }
-  keys.release_all();
+  input.reset();
   world.reset();
 }
 BENCHMARK(hero_frame)->ArgName("hero")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);

@@ -15,8 +15,8 @@ class Grid {
     std::int32_t left, top, right, bottom;  // its box; right < left: touched by nothing
     KindId kind;
     bool touches(const Box& area) const {
-      return right >= left && area.left < right + 1 && left < area.right + 1 &&
-             area.top < bottom + 1 && top < area.bottom + 1;
+      return right >= left && less(area.left, right + 1) && less(left, area.right + 1) &&
+             less(area.top, bottom + 1) && less(top, area.bottom + 1);
     }
   };
   using Cell = std::vector<Entry>;

@@ -29,10 +29,10 @@ bool shapes_touch(const Instance& thing, const Box& area, const Instance* asker)
   bool asker_exact = asker != nullptr && has_shape(*asker);
   if (!has_shape(thing) && !asker_exact) return true;
   Box box = thing.box();
-  int left = static_cast<int>(std::max(box.left, std::floor(area.left)));
-  int right = static_cast<int>(std::min(box.right, std::ceil(area.right)));
-  int top = static_cast<int>(std::max(box.top, std::floor(area.top)));
-  int bottom = static_cast<int>(std::min(box.bottom, std::ceil(area.bottom)));
+  int left = static_cast<int>(std::max(box.left, std::floor(area.left + kTolerance)));
+  int right = static_cast<int>(std::min(box.right, std::ceil(area.right - kTolerance)));
+  int top = static_cast<int>(std::max(box.top, std::floor(area.top + kTolerance)));
+  int bottom = static_cast<int>(std::min(box.bottom, std::ceil(area.bottom - kTolerance)));
   for (int y = top; y <= bottom; ++y)
     for (int x = left; x <= right; ++x)
       if (covers(thing, box, x, y) && (!asker_exact || covers(*asker, area, x, y))) return true;

@@ -386,6 +386,8 @@ TEST_F(WorldTest, ProbesTouchWholePixels) {
                           {{0, 0, 32, 32}, true},
                           {{0, 0, 31, 40}, false},
                           {{0, 0, 31.4, 40}, true},
+                          {{0, 0, 31 + 1e-12, 40}, false},  // as sums of fractions come out
+                          {{48 - 1e-12, 40, 60, 40}, false},
                           {{47.9, 40, 60, 40}, true},
                           {{40, 0, 40, 400}, true}})
     EXPECT_EQ(touching<Wall>(one.area) == &found, one.touches)
