@@ -4,7 +4,7 @@
 static const Music clear_castle("clear_castle", R"(
 day snd_ORVO_course_clear_castle snd_TESK_course_clear_castle bgm_pelkclear_castle snd_KAVRA_clear_castle
 key C major
-tempo 132
+tempo 146
 with brass brass strings tuba
 once A
 

@@ -140,11 +140,28 @@ TEST(SoundAssets, HoldEverySoundThatTheCodeNames) {
   }
 }
 
+struct Sounds : testing::Test {
+  static void SetUpTestSuite() { load_assets(ASSET_FILE); }
+};
+
+// The end of a level waits for its jingle, but comes at this frame at the earliest.
+TEST_F(Sounds, JinglesAreOverWhenTheLevelEnds) {
+  constexpr int kCastle = 480, kOthers = 360;
+  for (auto [name, most] : {std::pair{"snd_ORVO_course_clear_castle", kCastle},
+                            {"snd_TESK_course_clear_castle", kCastle},
+                            {"bgm_pelkclear_castle", kCastle},
+                            {"snd_KAVRA_clear_castle", kCastle},
+                            {"bgm_orvo1clear", kOthers},
+                            {"snd_TESK_course_clear", kOthers},
+                            {"snd_KAVRA_clear", kOthers}}) {
+    EXPECT_TRUE(sound_named(name).recorded()) << name;
+    EXPECT_LE(sound_named(name).frames(), most) << name;
+  }
+}
+
 // Rules wait for sounds to end, so nothing may depend on who listens.
-TEST(Sounds, EndInTheSameFrameWithAndWithoutADevice) {
+TEST_F(Sounds, EndInTheSameFrameWithAndWithoutADevice) {
   using namespace std::chrono_literals;
-  static const bool loaded = (load_assets(ASSET_FILE), true);
-  ASSERT_TRUE(loaded);
   constexpr Sound kCoin = snd<"snd_coin">, kClear = snd<"bgm_pelkclear">;
   auto frames_played = [&](std::chrono::milliseconds time_to_start) {
     reset_sounds();
