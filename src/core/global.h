@@ -1,6 +1,5 @@
 #pragma once
 #include <array>
-#include <filesystem>
 #include <string>
 
 #include "core/theme.h"
@@ -123,7 +122,7 @@ struct Global : Session {
   bool star_flash = false;
 
   // Level files.
-  std::filesystem::path directorio, directorio_temp;
+  std::string directorio, directorio_temp;  // with the slash at the end
   std::string levelbiblioteca;  // the chosen level's file name
   bool save_changes = false;    // a level file of the player's own is loaded
   bool level_g = false;         // played from the library

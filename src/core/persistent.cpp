@@ -45,7 +45,7 @@ void Persistent::create() {
   depth = kOverEverything;
   modo_android = on_android();
   global = {};
-  global.directorio = global.directorio_temp = data_folder();
+  global.directorio = global.directorio_temp = data_folder().string() + '/';
   read_server_settings();
   build_fonts();
   master_gain(global.audiomaster);

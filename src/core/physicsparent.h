@@ -1,7 +1,11 @@
 #pragma once
-#include "core/solids.h"
+#include "core/kinds.h"
+#include "engine/kind_registry.h"
 
 class Blockparent;
+
+// What sleeps while it is far from the view.
+class Deactivation : public Kind<Deactivation, Instance> {};
 
 // Everything that falls, lands and turns back at walls by the game's own rules.
 class Physicsparent : public Kind<Physicsparent, Deactivation> {

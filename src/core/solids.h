@@ -21,6 +21,3 @@ class Slopeparent : public Kind<Slopeparent, Instance> {};
 
 // The top of the lava, on which only the worn bone shell stands.
 class Lava_water_ossel : public Kind<Lava_water_ossel, Instance> {};
-
-// What sleeps while it is far from the view.
-class Deactivation : public Kind<Deactivation, Instance> {};

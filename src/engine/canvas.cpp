@@ -255,7 +255,7 @@ void Canvas::image(const Canvas& from, double x, double y, double scale, double 
       scale * density(), {.colour = colour, .alpha = alpha}, Ink::tinted);
 }
 
-void Canvas::save_png(const std::filesystem::path& path) const {
+void Canvas::save_png(const std::string& path) const {
   std::vector<std::uint8_t> plain;
   plain.reserve(surface_->pixels.size() * 4);
   for (std::uint32_t pixel : surface_->pixels) {
@@ -271,5 +271,5 @@ void Canvas::save_png(const std::filesystem::path& path) const {
   image.height = static_cast<png_uint_32>(pixel_height());
   image.format = PNG_FORMAT_RGBA;
   if (!png_image_write_to_file(&image, path.c_str(), 0, plain.data(), 0, nullptr))
-    throw std::runtime_error("cannot write " + path.string() + ": " + image.message);
+    throw std::runtime_error("cannot write " + path + ": " + image.message);
 }

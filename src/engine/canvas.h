@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
-#include <filesystem>
 #include <memory>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -83,7 +83,7 @@ class Canvas {
   void image(const Canvas& from, double x, double y, double scale = 1, double alpha = 1,
              Colour colour = kWhite);
 
-  void save_png(const std::filesystem::path& path) const;
+  void save_png(const std::string& path) const;
 
  private:
   struct Surface;

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/global.h"
-#include "core/solids.h"
 #include "core/surroundings.h"
 #include "hero/answers.h"
 #include "hero/pelto.h"

@@ -1,7 +1,6 @@
 #include "level/pelto_temp.h"
 
 #include "core/global.h"
-#include "core/solids.h"
 #include "engine/reals.h"
 #include "hero/pelto.h"
 #include "hero/poses.h"
