@@ -58,7 +58,8 @@ int main(int argc, char** argv) {
   std::filesystem::create_directories(cache);
   std::vector<Job> jobs = picture_jobs();
   std::vector<Job> more = sound_jobs();
-  jobs.insert(jobs.end(), std::make_move_iterator(more.begin()), std::make_move_iterator(more.end()));
+  jobs.insert(jobs.end(), std::make_move_iterator(more.begin()),
+              std::make_move_iterator(more.end()));
 
   std::vector<PakEntry> entries(jobs.size());
   std::atomic<std::size_t> next = 0;

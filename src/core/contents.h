@@ -51,6 +51,6 @@ KindId constant_get_kind(int code);
 Instance* constant_make_object(double x, double y, int code);
 Instance* sprite_make_object(double x, double y, Sprite image);
 int sprite_get_constant(Sprite image);
-int sprite_get_constant_res(Sprite image);  // of the picture that a placeholder shows
+int sprite_get_constant_res(Sprite image);        // of the picture that a placeholder shows
 Sprite resources_get_sprite(KindId placeholder);  // the room it takes in the editor
 int editor_powerup_value(int choice);             // the hero's form at the start, choice 0 to 7

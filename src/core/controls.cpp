@@ -1,5 +1,5 @@
-// The controller's hands: pads and touch keys press the keys of the key map, so that the rest of the
-// game knows keys only.
+// The controller's hands: pads and touch keys press the keys of the key map, so that the rest of
+// the game knows keys only.
 #include <algorithm>
 #include <utility>
 
@@ -146,7 +146,8 @@ void Persistent::add_touch_keys(std::size_t from, std::size_t end) {
   for (std::size_t slot = from; slot < end; ++slot) {
     if (!offered(slot)) continue;
     const Touch& touch = layout()[slot];
-    Box area{1.0 * touch.x, 1.0 * touch.y, touch.x + touch.width - 1.0, touch.y + touch.height - 1.0};
+    Box area{1.0 * touch.x, 1.0 * touch.y, touch.x + touch.width - 1.0,
+             touch.y + touch.height - 1.0};
     mobile_keys[slot] = input.add_touch_key({touch.key, area});
   }
 }
@@ -168,6 +169,7 @@ void Persistent::draw_touch_keys(Canvas& canvas) const {
     const Touch& touch = layout()[slot];
     bool there = slot < kMoveKeys ? vk_movimientos : vk_saltos;
     if (there && offered(slot) && touch.image)
-      canvas.sprite(touch.image, lit(touch), view.left + touch.ximage, view.top + touch.yimage, faint);
+      canvas.sprite(touch.image, lit(touch), view.left + touch.ximage, view.top + touch.yimage,
+                    faint);
   }
 }

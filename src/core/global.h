@@ -19,23 +19,35 @@ enum Form : int {
   SMALL = 0,
   BIG = 1,
   FIRE = 2,
-  SUPERBALL = -50, GIANT = -77, HEN = -78, COSTUME = -85,  // Orvo
-  LEAF = -39, FROG = -29, HAMMER = -46,                    // Tesk
-  CAPE = 3, BALLOON = -82,                                 // Pelk
-  PROPELLER = -30, ACORN = -43, PENGUIN = -38,             // Kavra
+  // Orvo
+  SUPERBALL = -50,
+  GIANT = -77,
+  HEN = -78,
+  COSTUME = -85,
+  // Tesk
+  LEAF = -39,
+  FROG = -29,
+  HAMMER = -46,
+  // Pelk
+  CAPE = 3,
+  BALLOON = -82,
+  // Kavra
+  PROPELLER = -30,
+  ACORN = -43,
+  PENGUIN = -38,
 };
 
 // A visit to a level or to the editor. Leaving for a menu starts all of this anew.
 struct Session {
   // The current attempt.
-  int powerup = SMALL;   // the hero's form
-  int drovi = 0;         // what he rides: 0 nothing, 1 the dinosaur companion, 2 a shoe
-  int coins = 0;         // 0 to 99
-  int liveleves = 0;     // extra lives earned, 0 to 3
-  int keys = 0;          // keys he carries
-  int onoffblock = 0;    // the on/off switch: 0 on, 1 off
-  int timer = 0;         // seconds left; 0 at room start takes the level's time limit
-  double ms = 0;         // played, in milliseconds
+  int powerup = SMALL;      // the hero's form
+  int drovi = 0;            // what he rides: 0 nothing, 1 the dinosaur companion, 2 a shoe
+  int coins = 0;            // 0 to 99
+  int liveleves = 0;        // extra lives earned, 0 to 3
+  int keys = 0;             // keys he carries
+  int onoffblock = 0;       // the on/off switch: 0 on, 1 off
+  int timer = 0;            // seconds left; 0 at room start takes the level's time limit
+  double ms = 0;            // played, in milliseconds
   bool peltostart = false;  // the level's start card has been shown
   int dead_type = DIED;
   int score = 0;
@@ -62,14 +74,14 @@ struct Session {
   int etiqueta1 = -1, etiqueta2 = -1;            // those chosen while saving
 
   // The editor.
-  bool instance_deactivate = true;  // things far from the view sleep
-  bool play_lock = false;           // zoomed out: no switch to playing
-  int cursor = 0;                   // 0 place or select, 1 press or drag, 2 erase
-  bool resource_create = false;     // the held button paints
-  KindId resource_move = kNoKind;   // the type being dragged
-  KindId select_resource = kNoKind; // the type that a click places
-  bool player_trail = false;        // shows the way of the last test run
-  bool press_load = false;          // the library is open to pick a level for the editor
+  bool instance_deactivate = true;   // things far from the view sleep
+  bool play_lock = false;            // zoomed out: no switch to playing
+  int cursor = 0;                    // 0 place or select, 1 press or drag, 2 erase
+  bool resource_create = false;      // the held button paints
+  KindId resource_move = kNoKind;    // the type being dragged
+  KindId select_resource = kNoKind;  // the type that a click places
+  bool player_trail = false;         // shows the way of the last test run
+  bool press_load = false;           // the library is open to pick a level for the editor
 
   // Which variant of each family the palette offers next.
   int quelo = 0, dulm = 0, gillig = 0, hubbet = 0, spiny = 0, plant = 0, crawlum = 0;
@@ -108,8 +120,8 @@ struct Global : Session {
   bool effect_star = true;    // star power flashes
   bool vexa_style = false;    // the other layout of the touch keys
   bool controles_tactiles = true;
-  bool key_br = false;        // the touch keys' run latch
-  std::string last_level;     // file name of the level last saved or opened
+  bool key_br = false;     // the touch keys' run latch
+  std::string last_level;  // file name of the level last saved or opened
   std::string name_user;
 
   // The keys of the game.
@@ -121,8 +133,8 @@ struct Global : Session {
   int powerup_editor = SMALL;
   bool star_flash = false;
 
-  // Level files.
-  std::string directorio, directorio_temp;  // with the slash at the end
+  // Level files. Their folders end with a slash.
+  std::string directorio, directorio_temp;
   std::string levelbiblioteca;  // the chosen level's file name
   bool save_changes = false;    // a level file of the player's own is loaded
   bool level_g = false;         // played from the library
@@ -143,14 +155,14 @@ struct Global : Session {
   // The online browser.
   std::string map_consult;  // the last listing, as it came; "" none
   int pages_nm = 1, tabvalue = 2;
-  std::string id_CR;        // the level whose card shows the two values below in place of its own
+  std::string id_CR;  // the level whose card shows the two values below in place of its own
   int liked_CR = 0;
   bool complete_CR = false;
 
   // Who plays. Texts are empty and flags -1 while nobody is logged in.
-  std::string my1;  // alias
-  std::string my2;  // user id
-  std::string my5;  // code of this log-in
+  std::string my1;                             // alias
+  std::string my2;                             // user id
+  std::string my5;                             // code of this log-in
   int my3 = -1, my4 = -1, my6 = -1, my7 = -1;  // admin, booster, role, moderator
   bool logged_in() const {
     return !my1.empty() && !my2.empty() && !my5.empty() && my3 != -1 && my4 != -1 && my6 != -1;

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr double kNear = 32;  // still counts as seen
+constexpr double kNear = 32;        // still counts as seen
 constexpr std::size_t kEnding = 4;  // letters of a level file's ending, with the dot
 
 // The first letters of a text; one letter may be several bytes.
@@ -51,7 +51,8 @@ std::vector<std::string> string_split(char separator, std::string_view text, boo
 }
 
 std::string add3points(std::string_view file_name, int most_width, int kept) {
-  std::string_view name = file_name.substr(0, file_name.size() - std::min(file_name.size(), kEnding));
+  std::string_view name =
+      file_name.substr(0, file_name.size() - std::min(file_name.size(), kEnding));
   if (global.font_ui.width(name) <= most_width) return std::string(name);
   return std::string(first_letters(name, kept)) + "...";
 }
@@ -110,7 +111,8 @@ void draw_sprite_tiled_area_ext(Canvas& canvas, Sprite sprite, double frame, dou
   for (double top = first(area.top, ygrid, height); top <= area.bottom; top += height)
     for (double left = first(area.left, xgrid, width); left <= area.right; left += width) {
       const Box seen{std::max(left, area.left), std::max(top, area.top),
-                     std::min(left + width - 1, area.right), std::min(top + height - 1, area.bottom)};
+                     std::min(left + width - 1, area.right),
+                     std::min(top + height - 1, area.bottom)};
       canvas.part(sprite, frame, seen.moved(-left, -top), seen.left, seen.top, look);
     }
 }

@@ -39,12 +39,12 @@ inline constexpr std::array<KindId, kind_number::count> kKindLasts = [] {
   return last;
 }();
 
-#define KIND(name, parent)                            \
-  template <>                                         \
-  struct KindOf<name> {                               \
-    using Parent = ::parent;                          \
-    static constexpr KindId id = kind_number::name;   \
-    static constexpr KindId last = kKindLasts[id];    \
+#define KIND(name, parent)                          \
+  template <>                                       \
+  struct KindOf<name> {                             \
+    using Parent = ::parent;                        \
+    static constexpr KindId id = kind_number::name; \
+    static constexpr KindId last = kKindLasts[id];  \
   };
 #include "core/family_tree.inc"
 #undef KIND

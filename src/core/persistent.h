@@ -8,7 +8,7 @@
 #include "engine/kind_registry.h"
 
 // The controller: there from the first room to the end of the program. It keeps the settings, turns
-// pads and touches into keys, changes rooms behind a frozen picture and puts the game on the screen.
+// pads and touches into keys, changes rooms behind a frozen picture and shows the finished one.
 class Persistent : public Kind<Persistent, Instance> {
  public:
   void create() override;

@@ -6,11 +6,11 @@
 extern const Room rm_logo;   // where the program starts
 extern const Room rm_intro;  // the opening scene, then the log-in screen
 extern const Room rm_title;
-extern const Room rm_editor;                   // levels are made and tried here
-extern const Room rm_biblioteca;               // the player's own levels
-extern const Room rm_biblioteca_play;          // a library or online level is played here
-extern const Room rm_mundo_niveles;            // what one can do online
-extern const Room rm_niveles_mundiales;        // the online levels
+extern const Room rm_editor;             // levels are made and tried here
+extern const Room rm_biblioteca;         // the player's own levels
+extern const Room rm_biblioteca_play;    // a library or online level is played here
+extern const Room rm_mundo_niveles;      // what one can do online
+extern const Room rm_niveles_mundiales;  // the online levels
 extern const Room rm_desafio_super_pelto;
 extern const Room rm_gameover;
 extern const Room rm_credito;

@@ -9,8 +9,8 @@
 class Theme {
  public:
   static constexpr std::array<std::string_view, 12> kNames = {
-      "ground", "underground", "castle", "underwater", "ghost",  "airship",
-      "sky",    "forest",      "snow",   "desert",     "fall",   "beach"};
+      "ground", "underground", "castle", "underwater", "ghost", "airship",
+      "sky",    "forest",      "snow",   "desert",     "fall",  "beach"};
 
   consteval Theme(const char* name) : number_(*find(name)) {}
   static constexpr std::optional<Theme> named(std::string_view name) {  // for names from outside

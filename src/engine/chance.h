@@ -8,7 +8,7 @@ class Chance {
   void seed(std::uint64_t seed) { state_ = seed; }
   double real(double from, double below);  // below is never reached
   double real(double below) { return real(0, below); }
-  int whole(int from, int to);             // both ends included
+  int whole(int from, int to);  // both ends included
   // One entry, each with equal chance; name one twice to double its chance.
   template <class T>
   T pick(std::initializer_list<T> entries) {

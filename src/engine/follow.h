@@ -12,7 +12,7 @@ struct Instance::Follow {
  private:
   Path::Point place(double way) const;
   double speed;
-  double at = 0;                // pixels from the path's start
+  double at = 0;  // pixels from the path's start
   std::vector<Path::Point> points;
   std::vector<double> lengths;  // from the start to each point
 };

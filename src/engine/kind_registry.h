@@ -60,7 +60,9 @@ class Contacts {
 namespace detail {
 
 template <class Self>
-concept DeclaresContacts = requires(Contacts<Self> on) { Self::contacts(on); };
+concept DeclaresContacts = requires(Contacts<Self> on) {
+  Self::contacts(on);
+};
 
 #define OVERRIDES(event) (!std::is_same_v<decltype(&Self::event), decltype(&Instance::event)>)
 

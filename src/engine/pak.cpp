@@ -77,9 +77,7 @@ void write_pak(const std::filesystem::path& path, const std::vector<PakEntry>& e
 }
 
 Pak::Pak(const std::filesystem::path& path) {
-  auto fail = [&path](const char* why) {
-    return std::runtime_error(path.string() + ": " + why);
-  };
+  auto fail = [&path](const char* why) { return std::runtime_error(path.string() + ": " + why); };
   int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
   struct stat info {};
   if (file < 0) throw fail("the asset file is missing");

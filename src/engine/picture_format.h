@@ -11,5 +11,6 @@ struct PictureHead {
   std::uint16_t frames;
   std::uint8_t density;
   std::uint8_t exact;  // 1: a shape follows; 0: the whole box is solid
-  std::int16_t left, top, right, bottom;  // collision box from the top left, inclusive; none: right < left
+  // Collision box from the top left, inclusive; none: right < left.
+  std::int16_t left, top, right, bottom;
 };

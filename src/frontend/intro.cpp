@@ -12,7 +12,7 @@ namespace {
 constexpr Colour kRed = rgb(0xe5172a);
 
 constexpr double kLogoRise = 18;  // above its own place, which its two lines count from
-constexpr double kGround = 184;  // where the shell and the hero stand
+constexpr double kGround = 184;   // where the shell and the hero stand
 constexpr double kFallGravity = 0.3, kFallSpeed = 6;
 constexpr double kLeastBounce = 0.5;
 constexpr double kAboveTheView = -160;

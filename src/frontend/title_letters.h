@@ -4,7 +4,7 @@
 #include "engine/canvas.h"
 
 // The game's name as the intro and the title screen show it: a small word, ten letters, a tag.
-// `drop` moves each element down; the tag comes first, then the letters from the right, then the word.
+// `drop` moves each down: first the tag, then the letters from the right, then the word.
 constexpr int kTitleElements = 12;
 using TitleDrop = std::array<double, kTitleElements>;
 

@@ -56,8 +56,8 @@ constexpr Cells tesk_but_frog[] = {
 };
 template <Name Pose>
 constexpr Cells tesk[] = {
-    tesk_but_frog<Pose>[0], tesk_but_frog<Pose>[1], tesk_but_frog<Pose>[2],
-    tesk_but_frog<Pose>[3], tesk_but_frog<Pose>[4], {FROG, frog<Pose>},
+    {FROG, frog<Pose>},     tesk_but_frog<Pose>[0], tesk_but_frog<Pose>[1],
+    tesk_but_frog<Pose>[2], tesk_but_frog<Pose>[3], tesk_but_frog<Pose>[4],
 };
 template <Name Pose>
 constexpr Cells star_forms[] = {
@@ -77,8 +77,11 @@ constexpr Cells pelk_but_balloon[] = {
 };
 template <Name Pose>
 constexpr Cells pelk[] = {
-    pelk_but_balloon<Pose>[0], pelk_but_balloon<Pose>[1], pelk_but_balloon<Pose>[2],
-    pelk_but_balloon<Pose>[3], {BALLOON, each_own<"spr_", "_balloon">},
+    {BALLOON, each_own<"spr_", "_balloon">},
+    pelk_but_balloon<Pose>[0],
+    pelk_but_balloon<Pose>[1],
+    pelk_but_balloon<Pose>[2],
+    pelk_but_balloon<Pose>[3],
 };
 
 template <Name Pose>
@@ -173,10 +176,14 @@ Sprite peltogoal() { return global.apariencia == ORVO ? peltoclimb() : of_form(p
 
 Sprite peltodead() {
   switch (global.apariencia) {
-    case ORVO: return of_character(each_own<"spr_ORVO_", "_dead">);
-    case TESK: return of_character(each_own<"spr_TESK_", "_dead">);
-    case PELK: return of_character(each_own<"spr_", "_dead">);
-    case KAVRA: return of_form(kavra<"dead1">);
+    case ORVO:
+      return of_character(each_own<"spr_ORVO_", "_dead">);
+    case TESK:
+      return of_character(each_own<"spr_TESK_", "_dead">);
+    case PELK:
+      return of_character(each_own<"spr_", "_dead">);
+    case KAVRA:
+      return of_form(kavra<"dead1">);
   }
   return {};
 }

@@ -27,8 +27,8 @@ Sprite peltouphold();
 Sprite peltojumphold();  // leaf
 Sprite peltojumpstar();  // somersault under star power
 
-Sprite peltoswim();      // a stroke
-Sprite peltoswimhold();  // between strokes, or carrying
+Sprite peltoswim();       // a stroke
+Sprite peltoswimhold();   // between strokes, or carrying
 Sprite peltoswim_idle();  // frog, as the next
 Sprite peltoswim2();      // up
 Sprite peltoswim3();      // down

@@ -42,8 +42,8 @@ TEST_F(HelpersInARoom, CountThingsNearTheViewAsSeen) {
     double x, y;
     bool outside;
   };
-  for (const Case& one : {Case{-32, 0, false}, {-33, 0, true}, {416, 248, false}, {417, 0, true},
-                          {0, 249, true}}) {
+  for (const Case& one :
+       {Case{-32, 0, false}, {-33, 0, true}, {416, 248, false}, {417, 0, true}, {0, 249, true}}) {
     thing.x = one.x;
     thing.y = one.y;
     EXPECT_EQ(outside_view(thing), one.outside) << one.x << ", " << one.y;
