@@ -33,6 +33,16 @@ Box joined(const Box& a, const Box& b) {
           std::max(a.bottom, b.bottom)};
 }
 
+// Once for each type, in debug builds.
+void report_missing([[maybe_unused]] KindId kind) {
+#ifndef NDEBUG
+  static std::vector<bool> told(family_tree.size());
+  if (told[static_cast<std::size_t>(kind)]) return;
+  told[static_cast<std::size_t>(kind)] = true;
+  std::fprintf(stderr, "not built yet: %s\n", kind_name(kind));
+#endif
+}
+
 }  // namespace
 
 World::World() : impl_(std::make_unique<Impl>()) {}
@@ -67,7 +77,7 @@ void World::Impl::bury() {
   for (Instance* thing : removed) {
     std::uint32_t slot = thing->slot_;
     free_slots.push_back(slot);
-    slots[slot].thing.reset();
+    slots[slot].reset();
   }
   removed.clear();
 }
@@ -198,54 +208,56 @@ void World::look_at(double x, double y) {
 
 // --- Making and removing ---------------------------------------------------------------------
 
-Instance* World::make(KindId kind, double x, double y) {
-  Impl& impl = *impl_;
-  if (kind == kNoKind) return nullptr;
-  const KindType& type = complete_kind(kind);
-  if (type.make == nullptr) {
-#ifndef NDEBUG
-    static std::vector<bool> told(family_tree.size());
-    if (!told[static_cast<std::size_t>(kind)])
-      std::fprintf(stderr, "not built yet: %s\n", kind_name(kind));
-    told[static_cast<std::size_t>(kind)] = true;
-#endif
-    return nullptr;
-  }
+Instance& World::Impl::house(std::unique_ptr<Instance> made) {
   std::uint32_t slot;
-  if (impl.free_slots.empty()) {
-    slot = static_cast<std::uint32_t>(impl.slots.size());
-    impl.slots.emplace_back();
+  if (free_slots.empty()) {
+    slot = static_cast<std::uint32_t>(slots.size());
+    slots.emplace_back();
   } else {
-    slot = impl.free_slots.back();
-    impl.free_slots.pop_back();
+    slot = free_slots.back();
+    free_slots.pop_back();
   }
-  impl.slots[slot].thing = type.make();
-  Instance& thing = *impl.slots[slot].thing;
-  thing.slot_ = slot;
-  thing.id_ = impl.next_id++;
-  thing.x = thing.xprevious = thing.xstart = x;
-  thing.y = thing.yprevious = thing.ystart = y;
+  slots[slot] = std::move(made);
+  slots[slot]->slot_ = slot;
+  slots[slot]->id_ = next_id++;
+  return *slots[slot];
+}
 
-  Impl::Members& members = impl.members[static_cast<std::size_t>(kind)];
-  if (members.all.empty()) {
-    auto at = std::lower_bound(impl.used_kinds.begin(), impl.used_kinds.end(), kind);
-    if (at == impl.used_kinds.end() || *at != kind) impl.used_kinds.insert(at, kind);
+void World::Impl::list(Instance& thing, const KindType& type) {
+  const KindId kind = thing.kind();
+  Things& kin = members[static_cast<std::size_t>(kind)].all;
+  if (kin.empty()) {
+    auto at = std::lower_bound(used_kinds.begin(), used_kinds.end(), kind);
+    if (at == used_kinds.end() || *at != kind) used_kinds.insert(at, kind);
   }
-  members.all.push_back(&thing);
-  impl.set_awake(thing, true);
+  kin.push_back(&thing);
+  set_awake(thing, true);
   auto list_if = [&thing](bool listed, Things& list) {
     if (listed) list.push_back(&thing);
   };
-  list_if(type.begin_step, impl.begin_steppers);
-  list_if(type.step, impl.steppers);
-  list_if(type.end_step, impl.end_steppers);
-  list_if(type.draw, impl.drawers);
-  list_if(type.draw_screen, impl.screen_drawers);
-  list_if(type.mouse, impl.mouse_listeners);
-  list_if(type.outside_view, impl.view_leavers);
-  list_if(type.outside_room, impl.room_leavers);
-  list_if(!type.contacts.empty(), impl.reactors);
-  thing.cells_ = impl.grid.insert(thing, {}, {x, y, x, y});
+  list_if(type.begin_step, begin_steppers);
+  list_if(type.step, steppers);
+  list_if(type.end_step, end_steppers);
+  list_if(type.draw, drawers);
+  list_if(type.draw_screen, screen_drawers);
+  list_if(type.mouse, mouse_listeners);
+  list_if(type.outside_view, view_leavers);
+  list_if(type.outside_room, room_leavers);
+  list_if(!type.contacts.empty(), reactors);
+}
+
+Instance* World::make(KindId kind, double x, double y) {
+  if (kind == kNoKind) return nullptr;
+  const KindType& type = complete_kind(kind);
+  if (type.make == nullptr) {
+    report_missing(kind);
+    return nullptr;
+  }
+  Instance& thing = impl_->house(type.make());
+  thing.x = thing.xprevious = thing.xstart = x;
+  thing.y = thing.yprevious = thing.ystart = y;
+  impl_->list(thing, type);
+  thing.cells_ = impl_->grid.insert(thing, {}, {x, y, x, y});
   thing.place_changed();
   thing.create();
   return &thing;
@@ -267,7 +279,7 @@ void World::drop(Instance& thing) {
 
 Instance* World::lookup(std::uint32_t slot, std::uint64_t id, bool sleepers) const {
   if (id == 0 || slot >= impl_->slots.size()) return nullptr;
-  Instance* thing = impl_->slots[slot].thing.get();
+  Instance* thing = impl_->slots[slot].get();
   if (thing == nullptr || thing->id_ != id || thing->removed_) return nullptr;
   return thing->asleep_ && !sleepers ? nullptr : thing;
 }
@@ -325,5 +337,3 @@ void World::wake_area(const Box& area) {
     }
   });
 }
-
-World::Census World::census() const { return {count(kind<Instance>, true), count(kind<Instance>)}; }

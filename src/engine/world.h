@@ -110,12 +110,6 @@ class World {
   // Delivers to who asked, if it still exists, before the next frame's steps.
   void answer(const Ref<Instance>& who, Answer answer);
 
-  // How much lives here, for measurements.
-  struct Census {
-    int things = 0, awake = 0;
-  };
-  Census census() const;
-
  private:
   friend class Instance;
   friend class Alarms;

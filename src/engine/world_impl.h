@@ -29,10 +29,7 @@ inline Box place_of(const Instance& thing) {
 }
 
 struct World::Impl {
-  struct Slot {
-    std::unique_ptr<Instance> thing;
-  };
-  std::vector<Slot> slots;
+  std::vector<std::unique_ptr<Instance>> slots;
   std::vector<std::uint32_t> free_slots;
   std::uint64_t next_id = 100;  // small numbers mean "none" and the like in the game's own fields
   std::uint64_t first_new = 0;  // of those made in this frame
@@ -74,6 +71,9 @@ struct World::Impl {
     for (; from != used_kinds.end() && *from <= last; ++from)
       visit(members[static_cast<std::size_t>(*from)]);
   }
+
+  Instance& house(std::unique_ptr<Instance> made);   // gives it a slot and a number
+  void list(Instance& thing, const KindType& type);  // with its kind and by its events
 
   static bool moves(const Instance& thing) {
     return thing.hspeed != 0 || thing.vspeed != 0 || thing.gravity != 0 || thing.friction != 0 ||
