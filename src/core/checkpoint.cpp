@@ -71,11 +71,11 @@ void Checkpoint::claim(Pelto& hero) {
   }
   snapshot_pink_coins();
   sound_getcheckpoint().play();
-  if (global.apariencia == PELK)
-    if (Instance* glitter = make_kind<Spinthump>(x, y)) {
-      glitter->sprite = spr<"spr_checkpoint_effect">;
-      glitter->depth = kEffectDepth;
-    }
+  if (global.apariencia == PELK) {
+    Instance& glitter = *make_kind<Spinthump>(x, y);
+    glitter.sprite = spr<"spr_checkpoint_effect">;
+    glitter.depth = kEffectDepth;
+  }
   give(hero);
 }
 

@@ -21,7 +21,7 @@ Sprite item_wings() {
                   spr<"spr_KAVRA_wings_items">);
 }
 
-double wing_beat() { return by_style(0.12, 0.12, 0.12, 0.5); }
+double wing_beat() { return by_style(0.12, 0.5); }
 
 void draw_wings(Canvas& canvas, const Instance& thing, Sprite wings, double frame) {
   // The first two share theirs with the enemies, whose middle they are hung on.

@@ -84,6 +84,12 @@ void break_condition() {
   make_kind<Alert_condicion>(view.left + 54, view.top + 98);
 }
 
+Instance& make_puff(double x, double y, Sprite look) {
+  Instance& puff = *make_kind<Smoke>(x, y);
+  if (look) puff.sprite = look;
+  return puff;
+}
+
 void draw_over_view(Canvas& canvas, const Canvas& picture) {
   const Box view = world.view();
   canvas.blend = Blend::opaque;

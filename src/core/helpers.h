@@ -30,6 +30,9 @@ void init_shake(double strength);  // shakes the level's screen, unless it shake
 void break_condition();            // what the level asks for can no longer be met
 void lose_condition();             // the hero was hurt where he must not be
 
+// A cloud that plays once and is gone; it may have another picture.
+Instance& make_puff(double x, double y, Sprite look = {});
+
 // A kept picture of the game image, in place of all that lies below.
 void draw_over_view(Canvas& canvas, const Canvas& picture);
 // Marks at the four corners of a button under the pointer.

@@ -5,6 +5,7 @@
 
 #include "core/blockparent.h"
 #include "core/global.h"
+#include "core/helpers.h"
 #include "core/sound_pickers.h"
 #include "core/styles.h"
 #include "core/surroundings.h"
@@ -63,12 +64,8 @@ Instance* figure() {
   return nullptr;
 }
 
-double carried_ahead(double modern_reach) { return global.apariencia == KAVRA ? modern_reach : 11; }
-
-double carried_height() {
-  bool small = global.powerup == SMALL, modern = global.apariencia == KAVRA;
-  return small ? (modern ? 12 : 15) : (modern ? 4 : 12);
-}
+double carried_ahead(double modern_reach) { return by_style(11.0, modern_reach); }
+double carried_height() { return global.powerup == SMALL ? by_style(15, 12) : by_style(12, 4); }
 
 void show_kick(const Instance& thing, Pelto& hero) {
   if (global.apariencia == KAVRA) {
@@ -76,8 +73,7 @@ void show_kick(const Instance& thing, Pelto& hero) {
     chance.pick({first, first, snd<"snd_KAVRA_throw2">}).play();
   } else {
     sound_kick().play();
-    if (Instance* puff = make_kind<Smoke>(thing.x + 8, thing.y - 2))
-      puff->sprite = spr<"spr_spinthump">;
+    make_puff(thing.x + 8, thing.y - 2, spr<"spr_spinthump">);
   }
   hero.kick_pose();
   hero.stompstyle = false;
@@ -237,9 +233,10 @@ void Holdparent::touch_hero(Pelto& hero) {
   if (canhold() || inmune || !is_one_of(*this, kKicked)) return;
 
   if (!sound_kick().playing()) sound_kick().play();
-  if (!exists<Spinthump>())
-    if (Instance* puff = make_kind<Spinthump>(hero.x, hero.y + 22))
-      puff->xscale = puff->yscale = 0.5;
+  if (!exists<Spinthump>()) {
+    Instance& impact = *make_kind<Spinthump>(hero.x, hero.y + 22);
+    impact.xscale = impact.yscale = 0.5;
+  }
   direct = hero.box().xcentre() > box().xcentre() ? -1 : 1;
   hspeed = hero.hspeed + (swimming ? 0 : direct);
   vspeed = swimming ? 0.5 : -0.5;

@@ -116,7 +116,7 @@ void Physicsparent::hit_ceiling() {
                         Exactly::shape, this));
   if (is_child_of<Holdparent>() || is_child_of<Enemyparent_held>()) {
     auto* block = touching<Blockparent>({now.left, now.top - 2, now.right, now.top - 1});
-    if (block != nullptr && block->ready == 0) block->bump_up_by_item();
+    if (block != nullptr && !block->ready) block->bump_up_by_item();
   }
   vspeed = 0;
 }

@@ -1,6 +1,7 @@
 #include "core/physicssolid.h"
 
 #include "core/enemyparent.h"
+#include "core/helpers.h"
 #include "core/sound_pickers.h"
 #include "core/surroundings.h"
 #include "engine/reals.h"
@@ -50,7 +51,7 @@ void Physicssolid::press(Physicsparent& thing) {
   if (comes_down_on(thing, kPushWithin)) thing.y += vspeed;
   if (!crushed) return;
   if (thing.is<Powerupparent>()) {
-    make_kind<Smoke>(thing.x, thing.y);
+    make_puff(thing.x, thing.y);
     return remove(thing);
   }
   if (thing.is<Enemyparent>() && static_cast<Enemyparent&>(thing).goes_off()) return;

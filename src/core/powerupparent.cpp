@@ -56,7 +56,7 @@ void Powerupparent::alarm10() {
 void Powerupparent::step() {
   swimming = is_swum(y, kShallow);
   if (deadly_liquid() && below_surface(y)) {
-    make_kind<Smoke>(x, y)->depth = kInFront;
+    make_puff(x, y).depth = kInFront;
     return remove(*this);
   }
   if (progresivo && !::outside_view(*this) && global.powerup == SMALL) {
@@ -92,8 +92,7 @@ void Powerupparent::land() {
 }
 
 void Powerupparent::vanish(Sprite puff) {
-  Instance* smoke = make_kind<Smoke>(x, y);
-  if (puff) smoke->sprite = puff;
+  make_puff(x, y, puff);
   remove(*this);
 }
 
@@ -147,10 +146,9 @@ void Powerupparent::crouch_below(Pelto& hero, Kinds ceilings) {
 void Powerupparent::award() {
   make<Score>(x, y).award(kPoints);
   if (global.apariencia != KAVRA) return;
-  Instance* halo = make_kind<Smoke>(x + 8, y);
-  halo->sprite = spr<"spr_KAVRA_effect_powerup">;
-  halo->frame_speed = 0.25;
-  halo->depth = kInFront;
+  Instance& halo = make_puff(x + 8, y, spr<"spr_KAVRA_effect_powerup">);
+  halo.frame_speed = 0.25;
+  halo.depth = kInFront;
 }
 
 void Powerupparent::touch_hero(Pelto& hero) {

@@ -31,12 +31,12 @@ void Shard::step() {
   const Fall& fall = slow_theme() || forest ? kWater : kAir;
   angle += dir ? -fall.turn : fall.turn;
   gravity = fall.gravity;
-  vspeed = std::min(vspeed.get(), fall.fastest);
+  vspeed = std::min<double>(vspeed, fall.fastest);
   hspeed = sign(hspeed) * fall.hspeed;
 }
 
 void Shard::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = 1.0 * direct, .angle = angle});
+  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct), .angle = angle});
 }
 
 void throw_shards(const Instance& block, Sprite sprite, double frame, double speed,

@@ -93,8 +93,8 @@ struct Stomping {
   static constexpr int kShoe = 2;
 
   void thump(Sprite picture = {}) const {
-    Instance* puff = make_kind<Spinthump>(hero.x, hero.y + kFeet);
-    if (puff != nullptr && picture) puff->sprite = picture;
+    Instance& impact = *make_kind<Spinthump>(hero.x, hero.y + kFeet);
+    if (picture) impact.sprite = picture;
   }
   void bounce_off(Sound sound = {}) const {
     hero.stomp_bounce();

@@ -11,6 +11,12 @@ constexpr T by_style(T orvo, T tesk, T pelk, T kavra) {
   return all[global.apariencia];
 }
 
+// The three older styles alike.
+template <class T>
+constexpr T by_style(T classic, T kavra) {
+  return global.apariencia == KAVRA ? kavra : classic;
+}
+
 // styled<"mushroom"> are spr_ORVO_mushroom, spr_TESK_mushroom, spr_mushroom and spr_KAVRA_mushroom.
 template <Name Thing>
 inline constexpr std::array<Sprite, 4> styled = {

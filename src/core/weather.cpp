@@ -25,9 +25,8 @@ Rainmaker::Weather Rainmaker::weather() const {
 
 Rainmaker::Weather Snowmaker::weather() const {
   const bool night = global.modo_noche;
-  const Sprite flake =
-      night ? (global.apariencia == KAVRA ? spr<"spr_KAVRA_snow_night"> : spr<"spr_snow_night">)
-            : (global.apariencia == ORVO ? spr<"spr_ORVO_snow"> : spr<"spr_snow">);
+  const Sprite flake = night ? by_style(spr<"spr_snow_night">, spr<"spr_KAVRA_snow_night">)
+                             : (global.apariencia == ORVO ? spr<"spr_ORVO_snow"> : spr<"spr_snow">);
   return {.particle = {.sprite = flake,
                        .size = {global.apariencia == ORVO ? 0.9 : 0.5, 1},
                        .speed = {0.3, 0.5},

@@ -244,7 +244,7 @@ void Cap_pelto::draw(Canvas& canvas) {
   if (wearer == nullptr) return;
   double at_x = nearest(wearer->x) + pos_x + (hero ? hero->shake : 0);
   double at_y = nearest(wearer->y) + pos_y + 1;
-  Look look{.xscale = static_cast<double>(direct), .alpha = wearer->alpha};
+  Look look{.xscale = double(direct), .alpha = wearer->alpha};
   canvas.sprite(sprite, frame, at_x, at_y, look);
   if (hero == nullptr || !global.effect_star || !exists<Invincibility>()) return;
   look.colour = hero->blend_star;

@@ -45,8 +45,7 @@ void Fireball::create() {
 }
 
 void Fireball::alarm0() {
-  Instance& puff = *make_kind<Smoke>(x - kHalfPuff, y);
-  puff.sprite = spr<"spr_KAVRA_fire_particle">;
+  make_puff(x - kHalfPuff, y, spr<"spr_KAVRA_fire_particle">);
   alarm[0] = kTrailEvery;
 }
 
@@ -106,8 +105,7 @@ bool Fireball::thaw_coins() {
 void Fireball::burst() {
   if (gone()) return;
   sound_bump().restart();
-  Instance& puff = *make_kind<Smoke>(x - kHalfPuff, y);
-  if (global.apariencia == KAVRA) puff.sprite = spr<"spr_KAVRA_fireball_burst">;
+  make_puff(x - kHalfPuff, y, by_style<Sprite>({}, spr<"spr_KAVRA_fireball_burst">));
   thaw_coins();
   remove(*this);
 }

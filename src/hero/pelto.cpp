@@ -1,6 +1,7 @@
 #include "hero/pelto.h"
 
 #include "core/enemyparent.h"
+#include "core/helpers.h"
 #include "core/levelmanager.h"
 #include "core/sound_pickers.h"
 #include "engine/chance.h"
@@ -42,9 +43,9 @@ void Pelto::create() {
   mask = standing_mask();
   if (global.powerup == CAPE && !exists<Cap_pelto>()) make<Cap_pelto>(x, y).show(true);
   if (global.powerup == BALLOON && !exists<Pelto_pballon>()) make_kind<Pelto_pballon>(x, y + 20);
-  auto* level = first<Levelmanager>();
-  if (level && level->fallow_pelto == 0 && (level->camlock == 0 || level->y < kLockedBand))
-    level->y = y + kHeight;
+  Levelmanager* camera = level();
+  if (camera && !camera->fallow_pelto && (!camera->camlock || camera->y < kLockedBand))
+    camera->y = y + kHeight;
   yview = y + kHeight;
   alarm[5] = kSmokeEvery;
   alarm[9] = 24 + chance.real(96);
@@ -123,10 +124,7 @@ void Pelto::reset_landing() {
 void Pelto::alarm5() {
   alarm[5] = kSmokeEvery;
   if (!skidnow || global.apariencia == ORVO) return;
-  if (Instance* puff = make_kind<Smoke>(direct > 0 ? x + 1 : x - 8, y + 24)) {
-    puff->sprite = spr<"spr_skidsmoke">;
-    puff->depth = kSmokeDepth;
-  }
+  make_puff(direct > 0 ? x + 1 : x - 8, y + 24, spr<"spr_skidsmoke">).depth = kSmokeDepth;
 }
 
 void Pelto::alarm9() {
@@ -144,7 +142,7 @@ void Pelto::stop_loops() {
 
 void Pelto::heavy_landing() {
   snd<"snd_granth_original">.play();
-  if (auto* level = first<Levelmanager>()) level->alarm[11] = 1;
+  if (Levelmanager* manager = level()) manager->alarm[11] = 1;
   Box view = world.view();
   Box area = {view.left - kQuake, view.top - kQuake, view.left + World::kViewWidth + kQuake,
               view.top + World::kViewHeight + kQuake};

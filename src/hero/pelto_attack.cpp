@@ -53,9 +53,9 @@ void throw_something(Pelto& hero) {
                                 (hero.isswim ? kSwimmingSuperball : kSuperball) * hero.direct);
       break;
     case HAMMER:
-      thrown = !(hero.sprite == peltojumpstar()) &&
-               shoot<Hammer, Hammer_b>(hero, 2, kReach,
-                                       (std::abs(hero.hspeed.get()) + kHammer) * hero.direct);
+      thrown =
+          !(hero.sprite == peltojumpstar()) &&
+          shoot<Hammer, Hammer_b>(hero, 2, kReach, (std::abs(hero.hspeed) + kHammer) * hero.direct);
       break;
   }
   if (thrown) hero.firing = pose;

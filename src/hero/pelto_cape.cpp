@@ -32,9 +32,9 @@ void end_take_off(Pelto& hero) {
 // Returns whether he goes on flying.
 bool take_flight(Pelto& hero) {
   end_take_off(hero);
-  if (auto* level = first<Levelmanager>()) {
-    level->pmeter = 0;
-    level->alarm[7] = kMeterRest;
+  if (Levelmanager* manager = level()) {
+    manager->pmeter = 0;
+    manager->alarm[7] = kMeterRest;
   }
   if (!run_key_held() || hero.holding != Pelto::FREE) return false;
   hero.modo_vuelo = true;

@@ -41,7 +41,7 @@ void charge(Pelto& hero) {
 void dash(Pelto& hero) {
   hero.isduck = false;
   double limit = hero.hspeedmax;
-  if (more(std::abs(hero.hspeed.get()), limit))
+  if (more(std::abs(hero.hspeed), limit))
     hero.hspeed = std::clamp<double>(hero.hspeed, -limit, limit);
   else
     hero.hspeed += kDashSpeedUp * hero.direct;

@@ -28,7 +28,7 @@ bool blinks(const Pelto& hero) {
 
 void Pelto::draw(Canvas& canvas) {
   double at_x = nearest(x) + shake, at_y = nearest(y) + 1;
-  Look look{.xscale = static_cast<double>(direct), .alpha = alpha};
+  Look look{.xscale = double(direct), .alpha = alpha};
   if (state == CLIMBING && global.apariencia == ORVO) {
     at_x = x - kBesideVine * direct;
     at_y = y + 1;

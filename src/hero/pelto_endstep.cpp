@@ -142,7 +142,7 @@ Sprite crouching_mask() {
 }
 
 void Pelto::end_step() {
-  if (const auto* level = first<Levelmanager>()) pmeter = level->pmeter;
+  if (const Levelmanager* manager = level()) pmeter = manager->pmeter;
   if (state != MOVING) frog_jump = false;
   if (global.powerup == FROG && isswim) isduck = false;
   if (kest_transform) {

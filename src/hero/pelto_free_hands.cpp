@@ -55,7 +55,7 @@ void hop(Pelto& hero) {
   bool lands = at_least(hero.frame, peltowalk().frames() - 0.25);
   if (!hero.frog_jump && !lands) snd<"snd_ORVO_smalljump">.restart();
   hero.frog_jump = !lands;
-  show(hero, peltowalk(), std::abs(hero.hspeed.get()) / 10);
+  show(hero, peltowalk(), std::abs(hero.hspeed) / 10);
 }
 
 void walk_free(Pelto& hero) {

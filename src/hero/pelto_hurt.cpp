@@ -45,7 +45,7 @@ void lose_helmet(Pelto& hero) {
 }
 
 void restore_music() {
-  if (auto* level = first<Levelmanager>()) level->mchange = SAVED_MUSIC;
+  if (Levelmanager* manager = level()) manager->mchange = SAVED_MUSIC;
   global.ef_repeat = true;
 }
 
@@ -122,7 +122,7 @@ void Pelto::stomp_bounce() {
     vspeed = night_sky() ? kNightSkyBounce : isswim ? kWaterBounce : kBounce;
     y -= 1;
   }
-  auto* level = first<Levelmanager>();
-  if (level && level->pmeter > 5 && global.powerup == LEAF) level->alarm[8] = kLongFlight;
+  Levelmanager* manager = level();
+  if (manager && manager->pmeter > 5 && global.powerup == LEAF) manager->alarm[8] = kLongFlight;
   if (stompstyle) alarm[7] = 5;
 }

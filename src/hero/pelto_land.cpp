@@ -85,7 +85,7 @@ double speed_limit(const Pelto& hero) {
 double jump_impulse(const Pelto& hero) {
   bool hen = global.powerup == HEN;
   const Impulse& impulse = night_sky() ? (hen ? kSkyHenJump : kSkyJump) : (hen ? kHenJump : kJump);
-  double speed = std::abs(hero.hspeed.get());
+  double speed = std::abs(hero.hspeed);
   return more(speed, kFast) ? impulse.fast : less(speed, kSlow) ? impulse.slow : impulse.moving;
 }
 
@@ -181,7 +181,7 @@ void move_across(Pelto& hero) {
     accelerate(hero, way);
   else if (grounded)
     hero.hspeed = approach(hero.hspeed, 0, hero.snow ? kIceFriction : kFriction);
-  if (grounded && more(std::abs(hero.hspeed.get()), hero.hspeedmax))
+  if (grounded && more(std::abs(hero.hspeed), hero.hspeedmax))
     hero.hspeed = approach(hero.hspeed, 0, kOverspeedFriction);
 }
 

@@ -17,9 +17,7 @@ inline bool moved(const Pelto& hero) {
   return !same(hero.x, hero.xprevious) || !same(hero.y, hero.yprevious);
 }
 
-inline double walk_speed(const Pelto& hero) {
-  return std::min(std::abs(hero.hspeed.get()) / 5, 0.3);
-}
+inline double walk_speed(const Pelto& hero) { return std::min(std::abs(hero.hspeed) / 5, 0.3); }
 inline double swim_speed() { return run_held() ? 0.2 : 0.1; }
 
 // How he looks. Where a form does not take a pose he keeps the picture he has.

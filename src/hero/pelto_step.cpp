@@ -84,8 +84,8 @@ void read_keys(Pelto& hero) {
       look_up(hero);
     }
   }
-  const Levelmanager* level = first<Levelmanager>();
-  if (keys.pressed(global.lanzar_agarrar) && level && level->barrier == 0) hero.alarm[10] = 1;
+  const Levelmanager* manager = level();
+  if (keys.pressed(global.lanzar_agarrar) && manager && !manager->barrier) hero.alarm[10] = 1;
 }
 
 // Water, the room's edges and death.
@@ -109,8 +109,8 @@ void enter_water(Pelto& hero) {
 }
 
 void stay_below_top(Pelto& hero) {
-  const Levelmanager* level = first<Levelmanager>();
-  bool locked = level && level->camlock == 1;
+  const Levelmanager* camera = level();
+  bool locked = camera && camera->camlock;
   double view_top = world.view().top;
   Instance* balloon = world.first(kind<Pelto_pballon>);
   if (swum_theme() || global.bg_level == "castle") {

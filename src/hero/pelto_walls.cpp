@@ -122,7 +122,7 @@ void hit_block(Pelto& hero, Blockparent& block) {
   if (block.is<Flipblock>() && rests(block) && global.apariencia != PELK &&
       (!small || exists<Helmet>()))
     block.alarm[2] = 1;
-  else if (block.ready != 0)
+  else if (block.ready)
     return;
   else if (block.is<Onoffblock>())
     block.bump_up();

@@ -1,5 +1,6 @@
 #include "items/block_gold.h"
 
+#include "core/helpers.h"
 #include "engine/input.h"
 #include "engine/reals.h"
 #include "engine/sound.h"
@@ -39,7 +40,7 @@ void Block_gold::burst() {
       coin->hspeed = thrown.hspeed;
       coin->vspeed = thrown.vspeed;
     }
-  make_kind<Smoke>(x, y);
+  make_puff(x, y);
   remove(*this);
 }
 

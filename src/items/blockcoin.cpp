@@ -28,7 +28,7 @@ void end_below(Instance& coin, double line) {
 
 void Blockcoin::create() {
   count(*this);
-  frame_speed = by_style(0.3, 0.3, 0.3, 1.0);
+  frame_speed = by_style(0.3, 1.0);
   alarm[0] = 1;
 }
 void Blockcoin::alarm0() {

@@ -37,7 +37,7 @@ void give_points(double x, double y, double sparkle_dx) {
 
 void Coin::create() {
   sprite = coin_sprite();
-  frame_speed = global.apariencia == KAVRA ? kAnimationKavra : kAnimation;
+  frame_speed = by_style(kAnimation, kAnimationKavra);
   sprite_wings = item_wings();
   alarm[0] = kStart;
 }
@@ -57,7 +57,7 @@ void Coin::alarm0() {
 void Coin::end_step() {
   if (paracaidas) {
     gravity = kParachuteGravity;
-    vspeed = std::min(vspeed.get(), kParachuteFall);
+    vspeed = std::min<double>(vspeed, kParachuteFall);
     sway(*this);
   }
   if (wings) {

@@ -1,6 +1,7 @@
 #include "items/crush.h"
 
 #include "core/enemyparent.h"
+#include "core/helpers.h"
 #include "core/holdparent.h"
 #include "core/surroundings.h"
 
@@ -19,7 +20,7 @@ void kill(Instance& victim, Instance& killer) {
 
 void vanish(Instance* victim) {
   if (victim == nullptr) return;
-  make_kind<Smoke>(victim->x, victim->y);
+  make_puff(victim->x, victim->y);
   remove(*victim);
 }
 

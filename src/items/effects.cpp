@@ -21,7 +21,7 @@ void look(Instance& effect, Sprite classic, double speed, Sprite kavra, double k
   look(effect, modern ? kavra : classic, modern ? kavra_speed : speed);
 }
 void splash(Instance& effect, Sprite tesk, Sprite own, Sprite kavra) {
-  look(effect, by_style(own, tesk, own, kavra), by_style(0.2, 0.2, 0.2, 0.5));
+  look(effect, by_style(own, tesk, own, kavra), by_style(0.2, 0.5));
 }
 
 constexpr int kSparkFrames = 16;
@@ -42,7 +42,7 @@ void Smoke_steps::create() {
        0.8);
 }
 void Smoke_steps::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, x, y, {.xscale = 1.0 * direct});
+  canvas.sprite(sprite, frame, x, y, {.xscale = double(direct)});
 }
 
 void Statuesmoke::create() { look(*this, spr<"spr_statuesmoke">, 0.2); }
@@ -126,7 +126,7 @@ void Rotten_signal::create() {
   friction = 0.0175;
 }
 void Rotten_signal::step() {
-  y = std::max(y.get(), world.view().top + kViewTop);
+  y = std::max<double>(y, world.view().top + kViewTop);
   if (vspeed != 0) return;
   fade += kFadeStep;
   alpha = 1 - fade;

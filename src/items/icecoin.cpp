@@ -1,5 +1,6 @@
 #include "items/icecoin.h"
 
+#include "core/helpers.h"
 #include "core/levelmanager.h"
 #include "core/sound_pickers.h"
 #include "core/styles.h"
@@ -35,7 +36,7 @@ void Icecoin::step() {
 }
 
 void Icecoin::draw(Canvas& canvas) {
-  canvas.sprite(sprite, shared_frame(*this) - by_style(0.0, 0.0, 0.0, kKavraLag), nearest(x), y);
+  canvas.sprite(sprite, shared_frame(*this) - by_style(0.0, kKavraLag), nearest(x), y);
 }
 
 void Icecoin::contacts(Contacts<Icecoin> on) {
@@ -51,7 +52,7 @@ void Icecoin::contacts(Contacts<Icecoin> on) {
 }
 
 void Icecoin::thaw() {
-  make_kind<Smoke>(x, y);
+  make_puff(x, y);
   make_kind<Coin>(x, y);
   remove(*this);
 }

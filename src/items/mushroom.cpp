@@ -24,7 +24,7 @@ bool flees() { return global.modo_noche && global.bg_level == "ground"; }
 
 void Mushroom::create() {
   sprite = in_style<"mushroom">();
-  frame_speed = by_style(0.0, 0.0, 0.0, kAnimation);
+  frame_speed = by_style(0.0, kAnimation);
   sprite_wings = item_wings();
   alarm[10] = kStart;
 }
@@ -54,7 +54,7 @@ void Mushroom::collide_walls() {
 
 void Mushroom::touch_block(Blockparent& block) {
   hop_off(block, block.bottom() < top() + 4, kCeilings,
-          by_style(Sprite(), Sprite(), Sprite(), spr<"spr_KAVRA_smoke_flag">));
+          by_style<Sprite>({}, spr<"spr_KAVRA_smoke_flag">));
 }
 
 void Mushroom::touch_hero(Pelto& hero) {

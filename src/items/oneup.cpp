@@ -4,6 +4,7 @@
 
 #include "core/blockparent.h"
 #include "core/flight.h"
+#include "core/helpers.h"
 #include "core/score.h"
 #include "core/sound_pickers.h"
 #include "core/styles.h"
@@ -29,8 +30,8 @@ constexpr auto kCeilings = kinds<Solid, Physicssolid, Bullezorb_base, Onewaygate
 void Oneup::create() {
   rotten = global.modo_noche && global.bg_level == "ground";
   sprite = rotten ? spr<"spr_rotten_b"> : in_style<"1up">();
-  frame = by_style(1, 1, 1, 0);
-  frame_speed = rotten ? 0 : by_style(0.0, 0.0, 0.0, kAnimation);
+  frame = by_style(1, 0);
+  frame_speed = rotten ? 0 : by_style(0.0, kAnimation);
   sprite_wings = item_wings();
   alarm[10] = kStart;
 }
@@ -94,9 +95,7 @@ void Oneup::poison(Pelto& hero) {
     return vanish();
   }
   if (hero.invincible != Pelto::VULNERABLE) return;
-  Instance* cloud = make_kind<Smoke>(hero.x, hero.y);
-  cloud->sprite = spr<"spr_smoke_rotten">;
-  cloud->depth = kInFront;
+  make_puff(hero.x, hero.y, spr<"spr_smoke_rotten">).depth = kInFront;
   make_kind<Rotten_signal>(hero.x, hero.y);
   hero.take_hit();
   remove(*this);

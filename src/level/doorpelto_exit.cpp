@@ -27,8 +27,8 @@ void Doorpelto_exit::create() {
 }
 
 void Doorpelto_exit::alarm0() {
-  const auto* level = first<Levelmanager>();
-  if (level != nullptr && level->editor != 0) return;
+  const Levelmanager* manager = level();
+  if (manager != nullptr && manager->editor) return;
   if (Pelto* hero = make_hero(x, y)) {
     hero->helmet = helmet;
     hero->holding = holding;
@@ -55,7 +55,7 @@ void Doorpelto_exit::draw(Canvas& canvas) {
   Sprite pose = holding > 0 ? peltohold() : peltoidle();
   if (pose) sprite = pose;
   if (global.apariencia == KAVRA) frame = kKavraFrame;
-  Look look{.xscale = static_cast<double>(direct), .alpha = alpha};
+  Look look{.xscale = double(direct), .alpha = alpha};
   if (global.powerup == CAPE) canvas.sprite(spr<"spr_cap_stay_start">, 0, x, y + 1, look);
   bool carries = holding == Pelto::CARRYING && myitem;
   if (carries) draw_item(canvas);
@@ -63,7 +63,7 @@ void Doorpelto_exit::draw(Canvas& canvas) {
 }
 
 void Doorpelto_exit::draw_riding(Canvas& canvas, KindId mount, Sprite pose, double up) {
-  Look look{.xscale = static_cast<double>(direct)};
+  Look look{.xscale = double(direct)};
   const auto* worn = dynamic_cast<const Worn*>(world.first(mount));
   if (worn != nullptr && worn->at_door())
     canvas.sprite(worn->at_door(), frame, nearest(x), nearest(y) + kOnMount, look);
@@ -72,7 +72,7 @@ void Doorpelto_exit::draw_riding(Canvas& canvas, KindId mount, Sprite pose, doub
 }
 
 void Doorpelto_exit::draw_item(Canvas& canvas) {
-  Look look{.xscale = static_cast<double>(direct)};
+  Look look{.xscale = double(direct)};
   if (global.powerup == COSTUME) {
     canvas.sprite(myitem, 0, x, y + 1, look);
     return;

@@ -42,5 +42,5 @@ void Pelto_temp::add_help_platform() {
 }
 
 void Pelto_temp::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y + 1, {.xscale = static_cast<double>(direct)});
+  canvas.sprite(sprite, frame, nearest(x), y + 1, {.xscale = double(direct)});
 }

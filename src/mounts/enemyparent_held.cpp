@@ -2,6 +2,7 @@
 
 #include "core/blockparent.h"
 #include "core/enemyparent.h"
+#include "core/helpers.h"
 #include "core/score.h"
 #include "core/sound_pickers.h"
 #include "core/surroundings.h"
@@ -46,8 +47,7 @@ void Enemyparent_held::turn_with(const Pelto& hero) { direct = hero.stompstyle ?
 // --- What it kills, and what kills it --------------------------------------------------------
 
 void Enemyparent_held::thump() const {
-  if (Instance* puff = make_kind<Smoke>(box().xcentre(), box().ycentre() - 8))
-    puff->sprite = spr<"spr_spinthump">;
+  make_puff(box().xcentre(), box().ycentre() - 8, spr<"spr_spinthump">);
 }
 
 void Enemyparent_held::touch_enemy(Enemyparent& enemy) {

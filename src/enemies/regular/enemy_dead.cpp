@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/global.h"
+#include "core/helpers.h"
 #include "core/levelmanager.h"
 #include "core/surroundings.h"
 #include "engine/reals.h"
@@ -50,8 +51,8 @@ void Enemy_dead::create() {
 
 void Enemy_dead::removed() {
   if (!dead_boss || global.bg_level == "castle" || global.bg_level == "forest") return;
-  if (auto* manager = first<Levelmanager>()) {
-    manager->dead_vorgo = 1;
+  if (Levelmanager* manager = level()) {
+    manager->dead_vorgo = true;
     manager->alarm[11] = kImpactFrames;
   }
 }
@@ -109,10 +110,9 @@ void Enemy_dead::draw(Canvas& canvas) {
 Enemy_dead& leave_corpse(const Physicsparent& victim, const Instance& hitter, double x, double y) {
   auto& corpse = make<Enemy_dead>(x, y);
   corpse.girar = true;
-  if (!victim.dead_h) {
+  if (victim.dead_h)
+    make_puff(x, y - 5, spr<"spr_spinthump">);
+  else
     corpse.hspeed = away_from(hitter, victim);
-  } else if (Instance* puff = make_kind<Smoke>(x, y - 5)) {
-    puff->sprite = spr<"spr_spinthump">;
-  }
   return corpse;
 }

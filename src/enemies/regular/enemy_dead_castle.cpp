@@ -50,7 +50,7 @@ void Enemy_dead_castle::create() { frame_speed = 0; }
 
 void Enemy_dead_castle::alarm0() {
   if (shows_one_of(*this, kStiff)) return;
-  frame_speed = by_style(0.25, 0.25, 0.25, 1.0);
+  frame_speed = by_style(0.25, 1.0);
   if (global.apariencia == KAVRA) snd<"snd_KAVRA_vorgo_castle1">.restart();
 }
 

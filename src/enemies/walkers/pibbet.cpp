@@ -15,10 +15,6 @@ constexpr double kLowHop = -2.5, kHighHop = -4, kSwimming = 0.5;     // the last
 constexpr double kPopUp = -3, kSwimmingPopUp = -1.8;
 enum Row { WALKS = 0, FIRST_HOP = 1, LAST_LOW_HOP = 3, HIGH_HOP = 4, ROW_ENDS = 5 };
 
-double modern_or(double modern, double classic) {
-  return global.apariencia == KAVRA ? modern : classic;
-}
-
 }  // namespace
 
 const Pibbet::Looks& Pibbet::looks() const {
@@ -52,7 +48,7 @@ const Pibbet::Looks& Pibbet2::looks() const {
 void Pibbet::create() {
   edible = 1;
   sprite = looks().walking[global.apariencia];
-  frame_speed = modern_or(0.5, 0.15);
+  frame_speed = by_style(0.15, 0.5);
   alarm[10] = kSetOff;
   alarm[0] = kBetweenRows;
 }
@@ -62,12 +58,12 @@ void Pibbet::step() {
   if (gone()) return;
   if (paracaidas) {
     frame_speed = 0.1;
-    anim += modern_or(0.5, 0.15);
+    anim += by_style(0.15, 0.5);
     sprite = looks().hanging[global.apariencia];
     hang(x, y);
     if (!paracaidas) {
       anim = 0;
-      frame_speed = modern_or(0.5, 0.15);
+      frame_speed = by_style(0.15, 0.5);
     }
   }
   if (wings && !paracaidas && stands()) hop();
@@ -109,7 +105,7 @@ void Pibbet::end_step() {
   if (jumping == WALKS)
     anim = 0;
   else
-    anim += jumping >= HIGH_HOP ? modern_or(1, 0.25) : modern_or(0.5, 0.15);
+    anim += jumping >= HIGH_HOP ? by_style(0.25, 1.0) : by_style(0.15, 0.5);
 }
 
 void Pibbet::draw(Canvas& canvas) {

@@ -16,10 +16,6 @@ constexpr double kDrop = 0.5;                    // its speed when it has lost i
 constexpr double kAwake = 37.5;                  // the frame in which it has got up
 constexpr double kWaterLine = 8, kLavaLine = 4;  // px below its place, and below its feet
 
-double modern_or(double modern, double classic) {
-  return global.apariencia == KAVRA ? modern : classic;
-}
-
 }  // namespace
 
 const Quelo::Looks& Quelo::looks() const {
@@ -55,7 +51,7 @@ const Quelo::Looks& Quelo_b::looks() const {
 void Quelo::create() {
   edible = 1;
   sprite = looks().walking[global.apariencia];
-  frame_speed = modern_or(0.5, 0.1);
+  frame_speed = by_style(0.1, 0.5);
   alarm[10] = kSetOff;
 }
 
@@ -87,7 +83,7 @@ void Quelo::step() {
   if (gone()) return;
   face_motion();
   if (wings && exists<Pelto>()) {
-    wings_anim += modern_or(0.5, 0.12);
+    wings_anim += by_style(0.12, 0.5);
     if (!paracaidas && stands()) vspeed = swimming ? kSwimmingHop : kHop;
   }
   if (paracaidas) hang(x - kLeftBehind, parachute_height());
