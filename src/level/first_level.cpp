@@ -1,4 +1,6 @@
 #include <array>
+#include <map>
+#include <string>
 
 #include "core/checkpoint.h"
 #include "core/contents.h"
@@ -7,6 +9,7 @@
 #include "core/weather.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/quelo.h"
+#include "items/block_coinchain.h"
 #include "items/block_gold.h"
 #include "items/coin.h"
 #include "items/theme_looks.h"
@@ -26,9 +29,26 @@ constexpr double kStartX = 56, kStartY = 352;
 constexpr int kScreenColumns = kScreenWidth / kCell;
 using Screen = std::vector<std::string_view>;
 
+// The screens of each theme's way, in the order of the themes. The first way teaches; the others
+// mix what is known with what is new there.
+constexpr std::array<std::string_view, 12> kWays = {
+    "abcdefghij",  // ground
+    "akbmnfdlij",  // underground
+    "abnkcfmhlj",  // castle
+    "apbqefpinr",  // underwater
+    "akdbcfmgij",  // ghost
+    "ablngfehij",  // airship
+    "abelnfghij",  // sky
+    "amdbcfleij",  // forest
+    "abhmlfndij",  // snow
+    "abmkhfcgij",  // desert
+    "adbncflmij",  // fall
+    "ablmefkhij",  // beach
+};
+
 // clang-format off
-const std::array<Screen, 10> kScreens = {{
-    {  // A step to jump on, a block to hit
+const std::map<char, Screen> kScreens = {
+    {'a', {  // A step to jump on, a block to hit
         "                        ",
         "            ?  ?        ",
         "                  ooo   ",
@@ -37,8 +57,8 @@ const std::array<Screen, 10> kScreens = {{
         "########################",
         "########################",
         "########################",
-    },
-    {  // The first walker; what grows runs away, but comes back
+    }},
+    {'b', {  // The first walker; what grows runs away, but comes back
         "              oo        ",
         "                        ",
         "       ?BMB?          b ",
@@ -49,8 +69,8 @@ const std::array<Screen, 10> kScreens = {{
         "########################",
         "########################",
         "########################",
-    },
-    {  // A pit, and a platform to jump up through
+    }},
+    {'c', {  // A pit, and a platform to jump up through
         "                 oooo   ",
         "                 f      ",
         "              1         ",
@@ -63,8 +83,8 @@ const std::array<Screen, 10> kScreens = {{
         "######    ##############",
         "######    ##############",
         "######    ##############",
-    },
-    {  // Bricks: small one hits them, big one breaks through to the coins
+    }},
+    {'d', {  // Bricks: small one hits them, big one breaks through to the coins
         "           oooo    oooo ",
         "           f       f    ",
         " ooooooo                ",
@@ -77,8 +97,8 @@ const std::array<Screen, 10> kScreens = {{
         "###############   ######",
         "###############   ######",
         "###############   ######",
-    },
-    {  // Mushrooms over the deep, something hops on the widest; the bold go above
+    }},
+    {'e', {  // Mushrooms over the deep, something hops on the widest; the bold go above
         "                     L  ",
         "                        ",
         "                        ",
@@ -95,8 +115,8 @@ const std::array<Screen, 10> kScreens = {{
         "##                     #",
         "##                     #",
         "##                     #",
-    },
-    {  // The flag: half the way
+    }},
+    {'f', {  // The flag: half the way
         "                        ",
         "                        ",
         "            ?M?         ",
@@ -107,8 +127,8 @@ const std::array<Screen, 10> kScreens = {{
         "########################",
         "########################",
         "########################",
-    },
-    {  // They come from above
+    }},
+    {'g', {  // They come from above
         "     u      u      u    ",
         "                        ",
         "                        ",
@@ -122,8 +142,8 @@ const std::array<Screen, 10> kScreens = {{
         "######  ###    ###  ####",
         "######  ###    ###  ####",
         "######  ###    ###  ####",
-    },
-    {  // A run, a long jump
+    }},
+    {'h', {  // A run, a long jump
         "                        ",
         "                        ",
         "             o o        ",
@@ -134,42 +154,170 @@ const std::array<Screen, 10> kScreens = {{
         "##########         #####",
         "##########         #####",
         "##########         #####",
-    },
-    {  // A tower, with gold on top
+    }},
+    {'i', {  // A tower with gold on top; coins grow up through it and follow the arrow keys
         "           G            ",
         "                        ",
         "                        ",
         "                        ",
         "          e             ",
         "                        ",
-        "       oo               ",
+        "      oos               ",
         "      e                 ",
-        "              oos       ",
+        "              ooo       ",
         "              e         ",
         "                        ",
-        "      oo                ",
+        "      oo    K           ",
         "      e                 ",
         "                        ",
-        "              t    t    ",
+        "                        ",
         "########################",
         "########################",
         "########################",
-    },
-    {  // Stairs up to the arch
+    }},
+    {'j', {  // Stairs up to the arch, and ground behind it for those who leap over
         "                        ",
         "                        ",
         "                        ",
-        "              A         ",
-        "           #######      ",
-        "          ########      ",
-        "         #########      ",
-        "        ##########      ",
-        "   h   ###########      ",
+        "                A       ",
+        "           #############",
+        "          ##############",
+        "         ###############",
+        "        ################",
+        "   h   #################",
         "########################",
         "########################",
         "########################",
-    },
-}};
+    }},
+    {'k', {  // A roof: the quick run over it, the careful find more below
+        "        o  o  o  o      ",
+        "                        ",
+        "                        ",
+        "       ############     ",
+        "       ############     ",
+        "                        ",
+        " a         ?M?          ",
+        "                        ",
+        "                        ",
+        "               s     t  ",
+        "########################",
+        "########################",
+        "########################",
+    }},
+    {'l', {  // A bridge, and one who hops along it
+        "       oooo   oooo      ",
+        "       f      f         ",
+        "                        ",
+        "                        ",
+        "                        ",
+        "         o   o   o      ",
+        "                        ",
+        "                 h      ",
+        "####r               ####",
+        "####                ####",
+        "####                ####",
+    }},
+    {'m', {  // A row of walkers, one bounce apart for those who run
+        "                        ",
+        "         oo      oo     ",
+        "        o  o    o  o    ",
+        "                        ",
+        "                        ",
+        "     g       g       g  ",
+        "########################",
+        "########################",
+        "########################",
+    }},
+    {'n', {  // Pillars to run over, each a little higher
+        "                    oo  ",
+        "                        ",
+        "             oo         ",
+        "                   #### ",
+        "      oo           #### ",
+        "            ####   #### ",
+        "            ####   #### ",
+        "     ####   ####   #### ",
+        "     ####   ####   #### ",
+        "###  ####   ####   #####",
+        "###  ####   ####   #####",
+        "###  ####   ####   #####",
+    }},
+    {'p', {  // Under water: a reef to dive under
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "           ####         ",
+        "     oo    ####    oo   ",
+        "    o      ####      o  ",
+        "                        ",
+        "         o      o       ",
+        "           oooo         ",
+        "                        ",
+        "      s            s    ",
+        "########################",
+        "########################",
+        "########################",
+    }},
+    {'q', {  // Under water: a reef to rise over, with a treasure in its cave
+        "                        ",
+        "           oooo         ",
+        "         o      o       ",
+        "                        ",
+        "       o  ######  o     ",
+        "          ######        ",
+        "          ######        ",
+        "      o   ##        o   ",
+        "          ##  ?1?       ",
+        "          ##            ",
+        "          ##            ",
+        "   g      ## oooo    t  ",
+        "########################",
+        "########################",
+        "########################",
+    }},
+    {'r', {  // Under water: the arch stands in a gate, for all would swim over it
+        "            ##########  ",
+        "            ##########  ",
+        "            ##########  ",
+        "            ##########  ",
+        "            ##########  ",
+        "            ##########  ",
+        "            ##########  ",
+        "            ##########  ",
+        "            ##########  ",
+        "            ##########  ",
+        "            ##########  ",
+        "            ##########  ",
+        "            ##########  ",
+        "            ##########  ",
+        "            ##########  ",
+        "                        ",
+        "                        ",
+        "                        ",
+        "                A       ",
+        "           #############",
+        "          ##############",
+        "         ###############",
+        "        ################",
+        "   h   #################",
+        "########################",
+        "########################",
+        "########################",
+    }},
+};
 // clang-format on
 
 template <class T>
@@ -182,6 +330,7 @@ const Legend kThings = {
     {'1', hidden_block(ONEUP)},
     {'L', question(ONEUP)},
     {'G', thing<Block_gold>()},
+    {'K', thing<Block_coinchain>()},
     {'g', thing<Pibbet>(8)},
     {'s', thing<Pibbet2>(8)},
     {'h', dressed<Pibbet>(&Pibbet::wings)},
@@ -194,20 +343,21 @@ const Legend kThings = {
     {'d', mushroom_platform(1, 3, 6)},
     {'e', semisolid(2, 4, 3)},
     {'f', semisolid(0, 4, 2)},
+    {'r', bridge(16)},
     {'F', thing<Checkpoint>()},
     {'A', thing<Arch>()},
 };
 
-std::vector<std::string> joined() {
+std::vector<std::string> joined(std::string_view way) {
   std::size_t high = 0;
-  for (const Screen& screen : kScreens) high = std::max(high, screen.size());
+  for (char name : way) high = std::max(high, kScreens.at(name).size());
   std::vector<std::string> rows(high);
-  for (const Screen& screen : kScreens) {
-    for (std::size_t row = 0; row < high; ++row) {
-      const std::size_t above = high - screen.size();
+  for (char name : way) {
+    const Screen& screen = kScreens.at(name);
+    const std::size_t above = high - screen.size();
+    for (std::size_t row = 0; row < high; ++row)
       rows[row] +=
           row < above ? std::string(kScreenColumns, ' ') : std::string(screen[row - above]);
-    }
   }
   return rows;
 }
@@ -216,7 +366,8 @@ void furnish() {
   Levelmanager& manager = start_level();
   manager.leveltime = kTime;
   manager.camlock = false;  // there is something to find above
-  const std::vector<std::string> rows = joined();
+  const std::vector<std::string> rows =
+      joined(kWays[static_cast<std::size_t>(global.bg_level.number())]);
   lay_level({rows.begin(), rows.end()}, kThings);
   start_weather();
   if (global.checkpointroom != &rm_template) make<Pelto_temp>(kStartX, kStartY);

@@ -89,7 +89,10 @@ Maker sizable(Modelsizable::Type type, int width, int height, Sprite (*look)(int
 void lay_level(const std::vector<std::string_view>& rows, const Legend& legend) {
   const Plan plan(rows);
   world.room_width = plan.columns() * kCell;
-  const GroundAt ground = [&plan](int column, int row) { return plan.at(column, row) == kGround; };
+  const int last = plan.columns() - 1;  // ground goes on beyond it
+  const GroundAt ground = [&plan, last](int column, int row) {
+    return plan.at(std::min(column, last), row) == kGround;
+  };
   const Sprite strip = tiles_ground();
   for (int row = plan.first_row(); row < kRows; ++row) {
     for (int column = 0; column < plan.columns(); ++column) {

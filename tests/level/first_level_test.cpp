@@ -4,6 +4,7 @@
 #include "core/rooms.h"
 #include "core/solids.h"
 #include "core/weather.h"
+#include "engine/reals.h"
 #include "tests/stage.h"
 
 namespace {
@@ -11,19 +12,23 @@ namespace {
 constexpr double kCell = 16;
 
 // Walks to the right, waits for what comes down, jumps over what is in his way and runs where the
-// jump is long.
+// jump is long. Under water he swims to the nearest height at which the way is free.
 class Newcomer {
  public:
   explicit Newcomer(Stage& stage) : stage_(stage) {}
 
-  void play(const Pelto& hero) {
+  void play(const Pelto& hero) { global.bg_level == "underwater" ? swim(hero) : walk(hero); }
+
+ private:
+  void walk(const Pelto& hero) {
     if (hero.state == Pelto::AIRBORNE) {
       if (held_ > 0 && --held_ == 0) stage_.release(global.saltar);
       return;
     }
     const double x = hero.x, feet = hero.y + Pelto::kHeight;
     stage_.release(global.saltar);
-    hold(global.derecha, !foe(x - 16, feet - 130, x + 64, feet - 26));
+    const Enemyparent* above = foe(x - 16, feet - 130, x + 64, feet - 26);
+    hold(global.derecha, above == nullptr || above->vspeed <= 0);
     hold(global.lanzar_agarrar, next_pit(x, feet) > 4.5 * kCell);
     const bool pit = !floor(x + 8, feet),
                wall = touching<Solid>(Box{x + 8, feet - 14, x + 22, feet - 3});
@@ -31,13 +36,24 @@ class Newcomer {
     stage_.hold(global.saltar);
     held_ = pit || wall ? 40 : 12;
   }
+  void swim(const Pelto& hero) {
+    const double top = hero.y + 8, feet = hero.y + Pelto::kHeight;
+    auto blocked = [&](double down) {
+      const Box ahead{hero.x, top + down, hero.x + 56, feet + down - 1};
+      return touching<Solid>(ahead) || touching<Enemyparent>(ahead);
+    };
+    double aim = 0;
+    while (std::abs(aim) < kLevelHeight && blocked(aim)) aim = aim < 0 ? -aim : -aim - kCell / 2;
+    hold(global.derecha, true);
+    const bool stroke = aim < 0 || (less(aim, kCell) && hero.vspeed > 0.5);
+    hold(global.saltar, stroke && !keys.held(global.saltar));
+  }
 
- private:
   static bool floor(double x, double feet) {
     return touching<Solidtop>(Box{x - 1, feet - 40, x + 1, feet + 200}) != nullptr;
   }
-  static bool foe(double left, double top, double right, double bottom) {
-    return touching<Enemyparent>(Box{left, top, right, bottom}) != nullptr;
+  static Enemyparent* foe(double left, double top, double right, double bottom) {
+    return touching<Enemyparent>(Box{left, top, right, bottom});
   }
   static double next_pit(double x, double feet) {  // how wide it is
     double from = x, to;
@@ -51,20 +67,25 @@ class Newcomer {
   int held_ = 0;  // frames left of the jump key
 };
 
-TEST(FirstLevel, CanBeFinishedAndLeadsOnToTheNextThemeAndStyle) {
-  for (Style style : {ORVO, TESK, PELK}) {
-    Stage stage(style);
-    stage.enter(rm_template);
+// In one go, as a player would: the styles take turns on the way through the themes.
+TEST(FirstLevel, CanBeFinishedInEveryThemeAndThenComesTheNight) {
+  Stage stage(PELK);
+  stage.enter(rm_template);
+  for (std::string_view theme : Theme::kNames) {
+    SCOPED_TRACE(theme);
+    ASSERT_EQ(global.bg_level.name(), theme);
+    EXPECT_FALSE(global.modo_noche);
+    const Style style = global.apariencia;
     Newcomer newcomer(stage);
-    for (int frame = 0; frame < 5000 && global.apariencia == style; ++frame) {
+    for (int frame = 0; frame < 6000 && global.apariencia == style; ++frame) {
       if (const auto* hero = first<Pelto>()) newcomer.play(*hero);
       stage.run(1);
     }
-    EXPECT_EQ(global.apariencia, (style + 1) % 3);
-    EXPECT_EQ(global.bg_level.name(), "underground");
+    ASSERT_EQ(global.apariencia, (style + 1) % 3);
     stage.run(70);
     EXPECT_LT(stage.hero().x, 200);
   }
+  EXPECT_TRUE(global.modo_noche);
 }
 
 TEST(FirstLevel, HasTheWeatherOfItsTheme) {

@@ -11,9 +11,9 @@ namespace {
 class Sketch : public Field {};
 
 TEST_F(Sketch, LaysFromTheRoomsFootUpwards) {
-  lay_level({"o  M", "####", "####"},
+  lay_level({"o  M ", "#### ", "#### "},
             {{'M', question(BIG, PROGRESSIVE)}, {'o', thing<Coin>(4, 2)}});
-  EXPECT_EQ(world.room_width, 64);
+  EXPECT_EQ(world.room_width, 80);
   EXPECT_EQ(first<Coin>()->x, 4);
   EXPECT_EQ(first<Coin>()->y, 432 - 3 * 16 + 2);
   EXPECT_EQ(first<Block>()->x, 48);
