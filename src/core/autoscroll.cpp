@@ -41,11 +41,7 @@ void Autoscroll::carry(Pelto& hero) {
   const double left = view.left + kEdge, right = view.left + World::kViewWidth - kEdge;
   const bool squeezed =
       (hero.x <= left && walled(hero, 1)) || (hero.x >= right && walled(hero, -1));
-  if (squeezed || hero.y > view.top + kTooLow) {
-    make_kind<Deadpelto>(hero.x, hero.y);
-    remove(hero);
-    return;
-  }
+  if (squeezed || hero.y > view.top + kTooLow) return die_at(hero, hero.y);
   if (hero.x <= left) hero.hspeed = std::max<double>(hero.hspeed, 0);
   if (hero.x >= right) hero.hspeed = std::min<double>(hero.hspeed, 0);
   hero.x = std::clamp<double>(hero.x, left, right);

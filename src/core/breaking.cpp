@@ -20,12 +20,6 @@ constexpr double kHop = -2.2;
 constexpr auto kFlipped =
     kinds<Quelo, Quelo_red, Hubbetbeetle, Spiny, Pibbet, Snow_ball_held, Shell_held>;
 
-bool of_family(const Instance& thing, Kinds families) {
-  for (KindId family : families)
-    if (is_kind(&thing, family)) return true;
-  return false;
-}
-
 // A walker that can be carried once it is stunned.
 void stun(Enemyparent& enemy, KindId carried) {
   if (auto* held = as<Holdparent>(world.make(carried, enemy.x - 8, enemy.y))) {
@@ -41,7 +35,7 @@ bool rolls(const Instance* ball, double way) { return ball != nullptr && ball->h
 
 bool broken_by_giant(const Instance& block) {
   Box box = block.box();
-  if (global.powerup != GIANT || global.drovi != 0) return false;
+  if (global.powerup != GIANT || global.drovi != NO_RIDE) return false;
   auto* hero =
       block.touching<Pelto>({box.left, box.top - kUnderFeet, box.right, box.top}, Exactly::shape);
   if (hero == nullptr || hero->can_break_block != 1) return false;
@@ -70,11 +64,11 @@ void knock_rider(Instance& block, Kinds spared) {
   Box box = block.box();
   auto* enemy =
       block.touching<Enemyparent>({box.left, box.top - 2, box.right, box.top}, Exactly::shape);
-  if (enemy == nullptr || enemy->hardness >= INVULNERABLE || of_family(*enemy, spared)) return;
+  if (enemy == nullptr || enemy->hardness >= INVULNERABLE || is_of_any(*enemy, spared)) return;
   sound_kick().play();
   make<Score>(enemy->x, enemy->y).award(0);
   if (enemy->is<Pibbet2>() && global.apariencia == PELK) return stun(*enemy, kind<Pibbet_hold2>);
   if (enemy->is<Pyrrot>()) return stun(*enemy, kind<Pyrrot_hold>);
-  if (of_family(*enemy, kFlipped)) return enemy->flipped(block);
+  if (is_of_any(*enemy, kFlipped)) return enemy->flipped(block);
   enemy->die(block);
 }

@@ -5,6 +5,7 @@
 #include <iterator>
 
 #include "core/kinds.h"
+#include "core/pickers.h"
 #include "core/styles.h"
 
 namespace {
@@ -248,11 +249,6 @@ const Thing* shown_as(Images Thing::*images, Sprite image) {
   return find(kThings, [=](auto& row) { return (row.*images)[style] == image; });
 }
 
-bool dark_shell() {
-  return global.modo_noche || global.bg_level == "castle" || global.bg_level == "ghost" ||
-         global.bg_level == "underground";
-}
-
 Instance* make_if_any(KindId kind, double x, double y) {
   return kind == kNoKind ? nullptr : world.make(kind, x, y);
 }
@@ -261,7 +257,7 @@ Instance* make_if_any(KindId kind, double x, double y) {
 
 Sprite constant_get_sprite(int code) {
   if (code == ONEUP && global.modo_noche && global.bg_level == "ground") return spr<"spr_rotten_b">;
-  if (code == EMPTY_BEETLE_SHELL && global.apariencia <= TESK && dark_shell())
+  if (code == EMPTY_BEETLE_SHELL && global.apariencia <= TESK && is_sunless())
     return by_style(spr<"spr_ORVO_shell_empty_night">, spr<"spr_TESK_shell_empty_night">, {}, {});
   if (const Powerup* item = with_code(kPowerups, code)) return item->image[global.apariencia];
   const Thing* thing = with_code(kThings, code);

@@ -16,7 +16,7 @@
 namespace {
 
 constexpr double kWalk = 0.5, kSlowWalk = 0.3;
-constexpr double kSlowWalkDepth = 16;  // px under the surface of a day forest
+constexpr double kSlowWalkDepth = 16;  // px under the surface
 constexpr double kPushFriction = 0.08;
 constexpr double kFloatHeight = 20;  // px above a surface that already count as in it
 constexpr double kCrushReach = 6, kCrushTop = 2, kCrushBottom = 30;
@@ -86,9 +86,7 @@ void free_key(const Instance& carrier) {
 void Enemyparent::contacts(Contacts<Enemyparent> on) { on.touch<Pelto>(&Enemyparent::touch_hero); }
 
 double Enemyparent::walking_speed() const {
-  bool wades =
-      global.bg_level == "forest" && !global.modo_noche && below_surface(y, kSlowWalkDepth);
-  return slow_theme() || wades ? kSlowWalk : kWalk;
+  return is_slowed(y, kSlowWalkDepth) ? kSlowWalk : kWalk;
 }
 
 void Enemyparent::alarm10() {

@@ -12,6 +12,7 @@
 
 enum Style : int { ORVO, TESK, PELK, KAVRA };
 enum Character : int { PELTO, BRASK, QUIB, LIRRA };
+enum Ride : int { NO_RIDE, DINOSAUR, SHOE };  // in the bone shell he counts as in a shoe
 enum Death : int { DIED, DIED_IN_LAVA, DIED_IN_POISON };
 
 // The hero's forms, as codes of what gives them. The first three exist in every style.
@@ -41,7 +42,7 @@ enum Form : int {
 struct Session {
   // The current attempt.
   int powerup = SMALL;      // the hero's form
-  int drovi = 0;            // what he rides: 0 nothing, 1 the dinosaur companion, 2 a shoe
+  int drovi = NO_RIDE;      // what he rides
   int coins = 0;            // 0 to 99
   int liveleves = 0;        // extra lives earned, 0 to 3
   int keys = 0;             // keys he carries

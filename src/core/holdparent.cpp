@@ -276,7 +276,7 @@ void Holdparent::go_with(Pelto& hero) {
   y = hero.y + 4 < roof ? roof : hero.y + carried_height();
   visible = true;
 
-  if (input.keys.held(global.lanzar_agarrar)) {
+  if (keys.held(global.lanzar_agarrar)) {
     hero.holding = Pelto::CARRYING;
     turn_with(hero);
   } else if (hero.disablecontrols == Pelto::ENABLED && !global.key_br) {
@@ -339,14 +339,14 @@ void Holdparent::outside_view() {
 void Holdparent::release() {
   auto* hero = first<Pelto>();
   if (hero == nullptr) return;
-  if (input.keys.held(global.abajo)) {
+  if (keys.held(global.abajo)) {
     inwall = touching_any(*this, kDropTraps, box());
     hspeed = 0;
     if (touching<Slopeparent>(box()))
       vspeed = 0.1;
     else
       hspeed = hero->hspeed == 0 ? 0.7 * hero->direct : hero->hspeed / 2;
-  } else if (global.apariencia == PELK && input.keys.held(global.arriba)) {
+  } else if (global.apariencia == PELK && keys.held(global.arriba)) {
     toss(*hero);
   } else {
     fling(*hero);

@@ -83,8 +83,7 @@ void Levelmanager::alarm4() {
   alarm[10] = 1;
   const Box view = world.view();
   make_kind<Timeup>(view.left + kTimeupSign, view.top);
-  make_kind<Deadpelto>(hero->x, hero->y);
-  remove(*hero);
+  die_at(*hero, hero->y);
 }
 
 // --- Run meter -------------------------------------------------------------------------------

@@ -46,14 +46,6 @@ void loop_while(bool wanted, Sound sound) {
   wanted ? void(sound.loop()) : sound.stop();
 }
 
-// Only the hero of a dark level sees something.
-void darken(bool dark) {
-  if (!dark)
-    remove_all<Lighting>();
-  else if (!exists<Lighting>())
-    make<Lighting>(0, 0);
-}
-
 }  // namespace
 
 void Levelmanager::create() {
@@ -71,7 +63,7 @@ void Levelmanager::room_start() {
     global.levelmusic.stop();
     global.levelmusic = levelmusic;
   }
-  global.drovi = 0;
+  global.drovi = NO_RIDE;
   global.q48_music = global.boss_music = global.bonus_music = 0;
   global.vorgo_obj = {};
   global.bonus_obj = this;
@@ -140,8 +132,7 @@ void Levelmanager::end_step() {
   loop_while(hero != nullptr && hero->dash_atack == 2, snd<"snd_ORVO_kest_dash_sword">);
   loop_while(hero != nullptr && exists<Vorgojr_shell>(), sound_vorgojr_shell());
   if (pmeter < 6 || editor || exists<Player_goal_parent>()) snd<"snd_pmeter">.stop();
-  darken(global.modo_noche && !editor &&
-         (global.bg_level == "ghost" || global.bg_level == "underwater"));
+  darken(is_dark() && !editor);
   check_water_condition();
   if (on_android() && keys.pressed(Keys::kCtrl)) global.key_br = !global.key_br;
 

@@ -86,6 +86,17 @@ class Lights {
 
 }  // namespace
 
+bool is_dark() {
+  return global.modo_noche && (global.bg_level == "ghost" || global.bg_level == "underwater");
+}
+
+void darken(bool dark) {
+  if (!dark)
+    remove_all<Lighting>();
+  else if (!exists<Lighting>())
+    make<Lighting>(0, 0);
+}
+
 // Kavra's circles have finer edges.
 Lighting::Lighting()
     : dark(World::kViewWidth, World::kViewHeight, global.apariencia == KAVRA ? 2 : 1) {}

@@ -14,6 +14,9 @@ class Lighting : public Kind<Lighting, Instance> {
   Canvas dark;
 };
 
+bool is_dark();          // whether this level needs one
+void darken(bool dark);  // brings the dark, or takes it away
+
 // What gives light only at times answers this beside its Kind.
 class Flickering {
  public:

@@ -23,11 +23,6 @@ constexpr auto kWalls =
 constexpr auto kNeverLost = kinds<Player_goal_parent, Flarn>;
 constexpr auto kFireproof = kinds<Player_goal_parent, Flarn, Tumbrek, Spring_land>;
 
-bool is_any_of(const Instance& thing, Kinds families) {
-  return std::any_of(families.begin(), families.end(),
-                     [&thing](KindId family) { return is_kind(&thing, family); });
-}
-
 // What keeps a thing from going along with its lift.
 constexpr auto kLiftWalls = kinds<Solid, Physicssolid, Bullezorb_base>;
 
@@ -122,8 +117,8 @@ void Physicsparent::hit_ceiling() {
 }
 
 bool Physicsparent::is_lost() const {
-  if (more(top() - kLostBelowRoom, world.room_height)) return !is_any_of(*this, kNeverLost);
-  return deadly_liquid() && below_surface(y, kLostDepth) && !is_any_of(*this, kFireproof);
+  if (more(top() - kLostBelowRoom, world.room_height)) return !is_of_any(*this, kNeverLost);
+  return deadly_liquid() && below_surface(y, kLostDepth) && !is_of_any(*this, kFireproof);
 }
 
 void Physicsparent::ride(double step_back) {

@@ -63,7 +63,5 @@ void Physicssolid::press_hero(Pelto& hero) {
   bool crushed =
       comes_down_on(hero, kCrushWithin) && (hero.state < Pelto::AIRBORNE || crushes(hero));
   if (hero.state >= Pelto::AIRBORNE && comes_down_on(hero, kPushWithin)) hero.y += vspeed;
-  if (!crushed) return;
-  make_kind<Deadpelto>(hero.x, hero.y);
-  remove(hero);
+  if (crushed) die_at(hero, hero.y);
 }

@@ -113,6 +113,11 @@ std::span<const Sprite> images_of(std::span<const Scene> scenes) {
 
 }  // namespace
 
+bool is_sunless() {
+  const Theme theme = global.bg_level;
+  return global.modo_noche || theme == "castle" || theme == "ghost" || theme == "underground";
+}
+
 Sprite backdrop(Theme theme) {
   return kBackdrops[global.apariencia][global.modo_noche][static_cast<std::size_t>(theme.number())];
 }

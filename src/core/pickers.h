@@ -4,6 +4,8 @@
 
 // Pictures that follow the game style, the theme and the time of day.
 
+bool is_sunless();  // at night and where the sun never comes: some things look darker there
+
 // The picture farthest away, on background layer 0. Several themes may share one.
 Sprite backdrop(Theme theme);
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/global.h"
 #include "core/helpers.h"
 #include "core/surroundings.h"
 #include "engine/reals.h"
@@ -14,7 +13,7 @@ struct Fall {
   double turn, gravity, fastest, hspeed;
 };
 constexpr Fall kAir = {6, 0.2, 3, 1}, kWater = {3, 0.1, 1.5, 0.5};
-constexpr double kShallow = 16;  // how far below a forest's water the air's rules still hold
+constexpr double kShallow = 16;  // px under the surface where the air's rules still hold
 
 struct Piece {
   double x, y, direction;
@@ -27,8 +26,7 @@ constexpr Piece kPieces[] = {
 
 void Shard::step() {
   if (::outside_view(*this)) return remove(*this);
-  bool forest = global.bg_level == "forest" && swimming_water() && below_surface(y, kShallow);
-  const Fall& fall = slow_theme() || forest ? kWater : kAir;
+  const Fall& fall = is_slowed(y, kShallow) ? kWater : kAir;
   angle += dir ? -fall.turn : fall.turn;
   gravity = fall.gravity;
   vspeed = std::min<double>(vspeed, fall.fastest);

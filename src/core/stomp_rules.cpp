@@ -72,7 +72,7 @@ struct Stomping {
            (hero.groundpount == kPounding || hero.helice_fly == kDrilling);
   }
   bool is_trodden_in_shoe() const {
-    return global.drovi == kShoe && comes_from_above(margin(), enemy.vspeed) &&
+    return global.drovi == SHOE && comes_from_above(margin(), enemy.vspeed) &&
            !is_one_of(enemy, kShoeProof);
   }
   bool is_trodden_by_giant() const {
@@ -89,8 +89,6 @@ struct Stomping {
   }
 
   // --- What comes of it ----------------------------------------------------------------------
-
-  static constexpr int kShoe = 2;
 
   void thump(Sprite picture = {}) const {
     Instance& impact = *make_kind<Spinthump>(hero.x, hero.y + kFeet);
@@ -110,7 +108,7 @@ struct Stomping {
   void tread() {
     bool turns_to_stomp =
         enemy.stomp == ROBUST || enemy.stomp == WORTHLESS || enemy.stomp == STANDABLE;
-    if ((hero.stompstyle || global.drovi != 0) && !turns_to_stomp) return spin();
+    if ((hero.stompstyle || global.drovi != NO_RIDE) && !turns_to_stomp) return spin();
     if (enemy.stomp == STOMPABLE || enemy.stomp == ROBUST || enemy.stomp == WORTHLESS)
       return stomp();
     if (is_soft_head()) stomp_head();
@@ -155,7 +153,7 @@ struct Stomping {
     hero.stomp_bounce();
     if (enemy.stomp != WORTHLESS) score();
     thump(global.apariencia == KAVRA ? spr<"spr_KAVRA_effect_stomp"> : Sprite());
-    global.drovi == kShoe ? enemy.die(hero) : enemy.stomped(hero);
+    global.drovi == SHOE ? enemy.die(hero) : enemy.stomped(hero);
   }
 
   static void put_back(Instance& thing) {
@@ -165,7 +163,7 @@ struct Stomping {
 
   void score() {
     if (global.apariencia != KAVRA) return musicalscale(hero.hitpoint, enemy);
-    bool high = input.keys.held(global.saltar) || input.keys.held(global.saltar_spin);
+    bool high = keys.held(global.saltar) || keys.held(global.saltar_spin);
     high ? KAVRA_musicalscale_rebote(hero.hitpoint, enemy)
          : KAVRA_musicalscale_minirebote(hero.hitpoint, enemy);
   }

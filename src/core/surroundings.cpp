@@ -40,6 +40,11 @@ bool is_one_of(const Instance& thing, Kinds types) {
   return std::find(types.begin(), types.end(), thing.kind()) != types.end();
 }
 
+bool is_of_any(const Instance& thing, Kinds families) {
+  return std::any_of(families.begin(), families.end(),
+                     [&thing](KindId family) { return is_kind(&thing, family); });
+}
+
 bool shows_one_of(const Instance& thing, std::span<const Sprite> pictures) {
   return std::find(pictures.begin(), pictures.end(), thing.sprite.get()) != pictures.end();
 }
@@ -74,6 +79,8 @@ bool above_surface(double y, double by) {
   const Instance* surface = liquid();
   return surface != nullptr && less(y, surface->y - by);
 }
+
+bool is_slowed(double y, double depth) { return global.bg_level != "beach" && is_swum(y, depth); }
 
 void sink_with_surface(Instance& thing, double depth) {
   const Instance* surface = liquid();

@@ -20,6 +20,7 @@ inline constexpr auto kFloors = kinds<Solidtop, Physicssolid>;
 
 // These very types, without their children: lists of exceptions mean it so.
 bool is_one_of(const Instance& thing, Kinds types);
+bool is_of_any(const Instance& thing, Kinds families);  // with their children
 bool shows_one_of(const Instance& thing, std::span<const Sprite> pictures);
 // The first of any of the families that lies in an area.
 Instance* touching_any(const Instance& asker, Kinds families, const Box& area,
@@ -38,6 +39,7 @@ bool above_surface(double y, double by);      // more than `by` pixels over it
 inline bool is_swum(double y, double depth) {
   return slow_theme() || (swimming_water() && below_surface(y, depth));
 }
+bool is_slowed(double y, double depth);  // the same for what the sea does not hold back
 // What floats no deeper than that goes down with a sinking surface.
 void sink_with_surface(Instance& thing, double depth);
 void splash(double x);  // where something falls into lava or poison; Orvo shows nothing

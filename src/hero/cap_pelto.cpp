@@ -3,14 +3,11 @@
 #include <cmath>
 
 #include "core/enemyparent.h"
-#include "core/global.h"
 #include "core/holdparent.h"
 #include "core/score.h"
 #include "core/sound_pickers.h"
-#include "core/surroundings.h"
 #include "engine/reals.h"
-#include "hero/answers.h"
-#include "hero/pelto.h"
+#include "hero/pelto_moves.h"
 #include "hero/poses.h"
 
 namespace {
@@ -37,7 +34,6 @@ const Mount* dinosaur() { return mount(kind<Drovi2>); }
 const Mount* bone_shell() { return mount(kind<Tobbel_ossel>); }
 
 bool spins(const Pelto& hero) { return hero.stompstyle || hero.caped; }
-bool changing_form() { return exists<Pelto_transform2>(); }
 
 bool shows_back(const Pelto& hero) {
   return hero.state == Pelto::CLIMBING ||
@@ -47,7 +43,7 @@ bool shows_back(const Pelto& hero) {
 double depth_on(const Pelto& hero) {
   if (shows_back(hero)) return kOverBack;
   if (bone_shell() && same(hero.hspeed, 0)) return kOnShell;
-  return global.drovi > 0 ? kOnMount : kBehind;
+  return riding() ? kOnMount : kBehind;
 }
 
 int facing_of(const Pelto& hero) {
@@ -102,7 +98,7 @@ void Cap_pelto::step() {
 }
 
 void Cap_pelto::choose_sprites() {
-  bool rides = global.drovi > 0;
+  bool rides = riding();
   s_cap_stay = rides ? spr<"spr_cap_ride_stay"> : spr<"spr_cap_stay">;
   s_cap_stay_start = rides ? spr<"spr_cap_ride_stay_start"> : spr<"spr_cap_stay_start">;
   s_cap_start_stay = rides ? spr<"spr_cap_ride_start_stay"> : spr<"spr_cap_start_stay">;
@@ -129,7 +125,7 @@ void Cap_pelto::wear(const Pelto& hero) {
 
 void Cap_pelto::wear(const Instance& body, const GoalFigure& figure) {
   bool sits = bone_shell() && same(body.hspeed, 0);
-  depth = figure.pose ? kBehind : sits ? kOnShell : global.drovi > 0 ? kOnMount : kBehind;
+  depth = figure.pose ? kBehind : sits ? kOnShell : riding() ? kOnMount : kBehind;
   choose_sprites();
   bool shell_hides = bone_shell() && bone_shell()->invincible;
   if (!changing_form() || !ready_cap) visible = !cap_invisible && !shell_hides;
@@ -172,7 +168,7 @@ void Cap_pelto::animate(const Pelto& hero) {
   bool swims_up = airborne && hero.isswim && rises &&
                   (hero.sprite == peltoswim() || hero.sprite == peltoswimhold());
   bool runs_off = hero.run_meter_full() && !hero.stompstyle && !same(hero.vspeed, 0) &&
-                  (hero.sprite == peltohold() || global.drovi > 0);
+                  (hero.sprite == peltohold() || riding());
   if (hero.state == Pelto::CLIMBING || hero.turning) {
     play(kClimb, hero.turning || same(hero.speed(), 0) ? 0 : kClimbing);
   } else if (spins(hero)) {

@@ -206,8 +206,7 @@ void Deadpelto::step() {
     frame = kLastFrame;
     frame_speed = 0;
   }
-  bool wades = global.bg_level == "forest" && !global.modo_noche && below_surface(y, kSlowDepth);
-  double most = slow_theme() || wades ? kSlowFall : kFall;
+  double most = is_slowed(y, kSlowDepth) ? kSlowFall : kFall;
   if (more(vspeed, most)) {
     vspeed = most;
     gravity = 0;

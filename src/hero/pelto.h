@@ -121,6 +121,9 @@ class Pelto : public Kind<Pelto, Instance> {
 
 // The hero of the current style.
 Pelto* make_hero(double x, double y);
+// Costs his life, whatever he wears: the death sequence takes his place. `shown`: he is seen to
+// fall.
+void die_at(Pelto& hero, double y, bool shown = true);
 
 bool canhold();                           // whether the hero may pick something up now
 void step_sounds(int surface, int foot);  // 0 ground, 1 blocks, 2 deck

@@ -86,7 +86,7 @@ void Pelto::alarm7() {
 void Pelto::alarm8() { shoot_from_spin(*this, -1); }
 
 void Pelto::alarm10() {
-  bool hands = holding == FREE || (holding == RIDING && global.drovi == 2);
+  bool hands = holding == FREE || (holding == RIDING && global.drovi == SHOE);
   if (disablecontrols != ENABLED || !hands || skidnow || walljump != 0 || stompstyle || isduck)
     return;
   throw_something(*this);

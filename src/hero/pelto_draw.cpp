@@ -12,10 +12,9 @@ constexpr double kMarkLeft = 19, kMarkUp = 1, kMarkAboveBig = 11;
 // The level asks for something, and it can still be had.
 void draw_condition_mark(Canvas& canvas, const Pelto& hero) {
   if (!global.condiciones || !global.condiciones_clear) return;
-  bool small = global.powerup == SMALL || global.powerup == COSTUME;
   Sprite mark = global.apariencia <= TESK ? spr<"spr_condition_mark"> : spr<"spr_condition_mark2">;
   canvas.sprite(mark, global.jugador, hero.x - kMarkLeft,
-                hero.y - (small ? kMarkUp : kMarkAboveBig));
+                hero.y - (is_small() ? kMarkUp : kMarkAboveBig));
 }
 
 // While he stands still; the second frame has his eyes closed.

@@ -7,8 +7,6 @@ namespace {
 
 constexpr double kLastWalkFrame = 0.99;  // while he stands and carries
 
-bool is_small() { return global.powerup == SMALL || global.powerup == COSTUME; }
-
 // With full hands, or on a mount, which shows him itself.
 
 double frame_in_air(const Pelto& hero) {

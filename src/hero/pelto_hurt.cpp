@@ -15,14 +15,14 @@ constexpr double kLongFlight = 300;  // frames of a full run meter that the leaf
 
 void lose_mount(Pelto& hero) {
   hero.start_flicker();
-  if (global.drovi == 1) {
+  if (global.drovi == DINOSAUR) {
     knock_off_all<Drovi2>();
     hero.vspeed = kThrownOff;
     hero.hspeed = 0;
   } else {
     knock_off_all<Tobbelshoe>();
   }
-  global.drovi = 0;
+  global.drovi = NO_RIDE;
   hero.holding = Pelto::FREE;
   hero.visible = true;
 }
@@ -99,7 +99,7 @@ void Pelto::take_hit() {
     lose_flight(*this);
     return;
   } else if (global.powerup == SMALL) {
-    die_at(*this, y, true);
+    die_at(*this, y);
   } else if (global.powerup == COSTUME) {
     lose_costume(*this);
   } else {

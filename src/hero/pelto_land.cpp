@@ -113,7 +113,7 @@ void spin_jump(Pelto& hero) {
   hero.stompstyle = true;
   hero.alarm[7] = 10;
   take_off(hero, night_sky() ? kSkySpinJump : kSpinJump, sound_spinjump());
-  if (global.drovi == 1) hero.hspeed = -kHopOffDinosaur * hero.direct;
+  if (global.drovi == DINOSAUR) hero.hspeed = -kHopOffDinosaur * hero.direct;
   if (riding()) get_off(hero);
 }
 
@@ -222,8 +222,9 @@ void hold_wag(Pelto& hero) {
 // Slows the fall; with a full run meter he flies.
 void wag_tail(Pelto& hero) {
   if (global.powerup != LEAF || hero.state != Pelto::AIRBORNE || hero.stompstyle ||
-      hero.disablecontrols != Pelto::ENABLED || global.drovi == 1 || !keys.pressed(global.saltar) ||
-      hero.jumpnow == Pelto::RISING || hero.wiggle >= kWagAgain || hero.sprite == peltojumpstar())
+      hero.disablecontrols != Pelto::ENABLED || global.drovi == DINOSAUR ||
+      !keys.pressed(global.saltar) || hero.jumpnow == Pelto::RISING || hero.wiggle >= kWagAgain ||
+      hero.sprite == peltojumpstar())
     return;
   if (!snd<"snd_atack_leaf">.playing()) snd<"snd_atack_leaf">.play();
   hero.wiggle = kWag;

@@ -61,7 +61,7 @@ void splash_water(const Pelto& hero) {
 }
 
 void get_off(Pelto& hero) {
-  global.drovi = 0;
+  global.drovi = NO_RIDE;
   hero.holding = Pelto::FREE;
   dismount_all<Drovi2>();
   dismount_all<Tobbelshoe>();

@@ -17,7 +17,8 @@ inline int climb_held() { return keys.held(global.abajo) - keys.held(global.arri
 
 // Surroundings.
 inline bool night_sky() { return global.bg_level == "sky" && global.modo_noche; }
-inline bool riding() { return global.drovi > 0; }
+inline bool riding() { return global.drovi != NO_RIDE; }
+inline bool is_small() { return global.powerup == SMALL || global.powerup == COSTUME; }
 inline bool changing_form() { return exists<Pelto_transform2>(); }
 // The worn bone shell, or a running frog who carries something, stands on the liquid.
 bool walks_on_liquid(const Pelto& hero);
@@ -65,9 +66,6 @@ void knock_off_all() {
     if (auto* worn = dynamic_cast<Worn*>(item)) worn->knock_off();
 }
 void get_off(Pelto& hero);  // whatever he rides
-
-// Another takes his place: the death sequence. `shown`: he is seen to fall.
-void die_at(Pelto& hero, double y, bool shown);
 
 Sprite standing_mask();  // of his form
 Sprite crouching_mask();

@@ -43,13 +43,12 @@ void raise_shield(Pelto& hero) {
 
 void crouch_on_ground(Pelto& hero) {
   bool down = keys.held(global.abajo), carries = hero.holding == Pelto::CARRYING;
-  bool small = global.powerup == SMALL || global.powerup == COSTUME;
   if (down && !carries && !hero.down_atack && !hero.dash_atack && !hero.arrow) {
     hero.isduck = true;
     raise_shield(hero);
   } else if (down && carries && global.apariencia == PELK) {
     hero.isduck = hero.isduckhold = true;
-  } else if (down || !hero.isduck || small || !low_ceiling(hero)) {
+  } else if (down || !hero.isduck || is_small() || !low_ceiling(hero)) {
     hero.isduck = hero.isduckhold = false;
   }
 }
@@ -129,7 +128,7 @@ void fall_to_death(Pelto& hero) {
     die_at(hero, world.room_height - kPit, false);
   } else if (lava) {
     double surface = lava->y + (exists<Tobbel_ossel>() ? 12 : 0);
-    if (at_least(hero.y + Pelto::kHeight, surface)) die_at(hero, hero.y, true);
+    if (at_least(hero.y + Pelto::kHeight, surface)) die_at(hero, hero.y);
   }
 }
 

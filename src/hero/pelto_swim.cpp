@@ -155,5 +155,5 @@ void Pelto::swim_physics() {
   }
   grab_vine(*this);
   leave_water(*this);
-  if (global.drovi != 2) stompstyle = false;
+  if (global.drovi != SHOE) stompstyle = false;
 }

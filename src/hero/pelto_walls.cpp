@@ -113,14 +113,13 @@ bool is_note(const Instance& block) { return block.is<Noteblock>(); }
 bool rests(const Instance& thing) { return same(thing.vspeed, 0); }
 
 void hit_block(Pelto& hero, Blockparent& block) {
-  bool small = global.powerup == SMALL || global.powerup == COSTUME;
   bool giant = global.powerup == GIANT;
   if ((giant || exists<Helmet_spiny>()) && rests(block) && !block.is<Onoffblock>() &&
       !is_note(block))
     block.alarm[2] = 1;
 
   if (block.is<Flipblock>() && rests(block) && global.apariencia != PELK &&
-      (!small || exists<Helmet>()))
+      (!is_small() || exists<Helmet>()))
     block.alarm[2] = 1;
   else if (block.ready)
     return;

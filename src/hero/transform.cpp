@@ -101,11 +101,11 @@ void Pelto_transform2::create() {
 void Pelto_transform2::alarm0() {
   if (test_run_ends()) return remove(*this);
   back = picture_of_level();
-  remove_all<Lighting>();  // its dark is in the picture
+  darken(false);  // the dark is in the picture
   global.instance_deactivate = false;
   world.sleep_all_but(this);
   for (KindId family : kAwake) world.wake_family(family);
-  if (auto* hero = first<Pelto>()) hero->visible = global.drovi == 0;  // mounts draw him
+  if (auto* hero = first<Pelto>()) hero->visible = global.drovi == NO_RIDE;  // mounts draw him
 
   powerup_actual = global.powerup;
   powerup_nuevo = small == 2 ? SMALL : sprite_get_constant(sprite_powerup);
@@ -167,8 +167,7 @@ void Pelto_transform2::removed() {
   world.backgrounds[0].hspeed = bg_speed;
   global.instance_deactivate = true;
   world.wake_all();
-  bool dark = global.modo_noche && (global.bg_level == "ghost" || global.bg_level == "underwater");
-  if (dark && !exists<Lighting>()) make<Lighting>(0, 0);
+  if (is_dark()) darken(true);
   if (auto* manager = level()) {
     if (manager->editor) show_all(kinds<Parent_save>, true);
     manager->alarm[2] = kLevelSecond;

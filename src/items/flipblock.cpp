@@ -25,7 +25,7 @@ bool turned_into_coin(Brick& brick, double y) {
 
 bool crushed_by_spin(const Flipblock& brick, const Pelto& hero) {
   return global.apariencia == PELK && !brick.ready && global.powerup != SMALL &&
-         global.drovi == 0 && hero.stompstyle && hero.vspeed > 0 &&
+         global.drovi == NO_RIDE && hero.stompstyle && hero.vspeed > 0 &&
          brick.box().moved(0, -kReach * hero.vspeed).touches(hero.box());
 }
 

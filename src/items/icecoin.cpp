@@ -2,6 +2,7 @@
 
 #include "core/helpers.h"
 #include "core/levelmanager.h"
+#include "core/pickers.h"
 #include "core/sound_pickers.h"
 #include "core/styles.h"
 #include "engine/reals.h"
@@ -15,9 +16,7 @@ Sprite frozen_coin() {
   if (global.apariencia != TESK) return in_style<"ice_coin">();
   if (global.bg_level == "snow")
     return global.modo_noche ? spr<"spr_TESK_ice_coin_ice"> : spr<"spr_TESK_ice_coin">;
-  bool dark = global.modo_noche || global.bg_level == "castle" || global.bg_level == "ghost" ||
-              global.bg_level == "underground";
-  return dark ? spr<"spr_TESK_ice_coin_night"> : spr<"spr_TESK_ice_coin">;
+  return is_sunless() ? spr<"spr_TESK_ice_coin_night"> : spr<"spr_TESK_ice_coin">;
 }
 
 }  // namespace

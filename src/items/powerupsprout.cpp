@@ -128,7 +128,4 @@ void Powerupsprout_note::alarm0() {
 void Powerupsprout_note::alarm2() { pop(type == 0 ? 0 : centring(), {5, 2}, {0.3, 0.15}); }
 
 bool Powerupsprout_note::is_blocked(double, double) const { return solid_at(*this, x, y - 8); }
-// The sea does not hold back what a note throws.
-bool Powerupsprout_note::is_slowed() const {
-  return global.bg_level != "beach" && Powerupsprout::is_slowed();
-}
+bool Powerupsprout_note::is_slowed() const { return ::is_slowed(y, kShallow); }

@@ -37,11 +37,11 @@ void Doorpelto_exit::alarm0() {
 }
 
 void Doorpelto_exit::draw(Canvas& canvas) {
-  if (global.drovi == 1) {
+  if (global.drovi == DINOSAUR) {
     draw_riding(canvas, ::kind<Drovi2>, peltoride(), kOnDinosaur);
     return;
   }
-  if (global.drovi == 2) {
+  if (global.drovi == SHOE) {
     bool giant = global.powerup == GIANT;
     double up = !giant                                            ? -1
                 : exists<Tobbel_ossel>() || exists<Tobbelshoe2>() ? kGiant

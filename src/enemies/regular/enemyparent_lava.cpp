@@ -48,7 +48,7 @@ void Enemyparent_lava::step() {
 void Enemyparent_lava::touch_hero(Pelto& hero) {
   bool spins_on_it = hero.stompstyle && hero.invincible != Pelto::STARRED && !exists<Slider>() &&
                      less(hero.bottom(), top() - vspeed + kMargin);
-  if (spins_on_it || global.drovi > 0) hero.stomp_bounce();
+  if (spins_on_it || global.drovi != NO_RIDE) hero.stomp_bounce();
 }
 
 void Enemyparent_lava::draw(Canvas& canvas) {
