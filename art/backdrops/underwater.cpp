@@ -181,8 +181,9 @@ Figure bubbles(const Light& light, double x, double y, double phase) {
   Figure f;
   for (int i = 0; i < 5; ++i) {
     double up = i * kApart + kApart * phase, way = up / (5 * kApart);
-    double r = 1 + 1.6 * way, bx = x + 3 * std::sin(up / 17);
-    f.ring(light.fish, bx, y - up, r + 0.8, r + 0.8, 1).tone(0.75).bare();
+    // Round in whole pixels, too: their middles lie between those.
+    double r = 1.8 + 1.6 * way, bx = std::round(x + 3 * std::sin(up / 17));
+    f.ring(light.fish, bx, std::round(y - up), r, r, 1).tone(0.75).bare();
   }
   return f;
 }
