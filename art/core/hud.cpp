@@ -55,39 +55,40 @@ Figure lives(Style, int character) {
   const Character& hero = *heroes[character];
   Figure f = portrait(hero, {10, 9});
   f.limb(hero.scarf, 7, 14.6, 13, 14.6, 1.2);
-  times_sign(f, 18, 7);
+  times_sign(f, 17, 7);
   return f;
 }
 
-// Three leaves that turn green, one for each life earned.
+// Three leaves that turn green, one for each life earned. They begin behind the condition.
 Figure lives_earned(Style, int earned) {
   Figure f;
   for (int i = 0; i < 3; ++i) {
     const Material& leaf = i < earned ? kGrass : kSocket;
-    const double x = 5 + i * 10;
+    const double x = 12 + i * 11;
     f.ellipse(leaf, x - 1.6, 5, 1.9, 2.9, 35).ellipse(leaf, x + 1.6, 5, 1.9, 2.9, -35);
     f.limb(leaf, x, 6, x, 8.6, 0.8).soft();
   }
   return f;
 }
 
+// It has to fit between the lives and those earned.
 Figure condition(Style, int which) {
   Figure f;
-  f.circle(kWhite, 8, 8, 6.8).tone(0.85);
+  f.circle(kWhite, 9, 8, 6.2).tone(0.85);
   if (which == 0)  // unhurt
-    f.dots(kRedShell, " abc", 4, 5,
+    f.dots(kRedShell, " abc", 5.5, 5,
            {".bb.bb.", "bcbbbbb", "bbbbbbb", ".bbbbb.", "..bbb..", "...a..."});
   if (which == 1) {  // off the ground
-    f.dots(kRedShell, " abc", 4, 3,
+    f.dots(kRedShell, " abc", 5.5, 3,
            {"...b...", "..bbb..", ".bbbbb.", "bb.b.bb", "...b...", "...b..."});
-    f.dots(kLeaf, " ab", 4, 11, {"bbbbbbb"});
+    f.dots(kLeaf, " ab", 5.5, 11, {"bbbbbbb"});
   }
   if (which == 2)  // in the water
-    f.dots(kWater, " abcd", 5, 3,
+    f.dots(kWater, " abcd", 6, 4,
            {"...b..", "..bb..", "..bbb.", ".bcbbb", ".bcbbb", ".bbbba", "..baa."});
   if (which == 3) {  // no coins
-    f.ellipse(kCoin, 8, 8, 3.2, 4).bulge(1.4);
-    f.limb(kRedShell, 4, 12, 12, 4, 0.9);
+    f.ellipse(kCoin, 9, 8, 3, 3.8).bulge(1.4);
+    f.limb(kRedShell, 5.5, 11.5, 12.5, 4.5, 0.9);
   }
   return f;
 }
@@ -127,8 +128,8 @@ const Pictures pictures = {
     one_sheet("spr_coinhud", {.width = 21, .height = 15}, coin),
     one_sheet("spr_timehud", {.width = 12, .height = 12}, clock),
     in_style(PELK, "spr_player_lives", {.width = 24, .height = 17, .frames = 4}, lives),
-    in_style(PELK, "spr_cont_lives", {.width = 31, .height = 11, .frames = 4}, lives_earned),
-    in_style(PELK, "spr_cond_hud", {.width = 16, .height = 16, .frames = 4}, condition),
+    in_style(PELK, "spr_cont_lives", {.width = 40, .height = 11, .frames = 4}, lives_earned),
+    in_style(PELK, "spr_cond_hud", {.width = 17, .height = 16, .frames = 4}, condition),
     in_style(TESK, "spr_pmeter", {.width = 56, .height = 10, .frames = 8}, run_meter),
     pink_coin_counters(),
 };
