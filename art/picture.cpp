@@ -4,7 +4,6 @@
 #include <atomic>
 #include <cmath>
 #include <cstring>
-#include <stdexcept>
 #include <thread>
 
 #include "art/recipe.h"
@@ -121,15 +120,6 @@ Entries& operator+=(Entries& entries, const Entries& more) {
 Entries one_sheet(const std::string& name, Frame frame, const Drawing& drawing) {
   frame.frames *= kStyles;
   return {{name, frame, drawing, KAVRA, true}};
-}
-
-Entries also_named(Entries made, const std::vector<std::string>& names) {
-  if (names.size() != made.size()) throw std::logic_error(made.front().name + ": names missing");
-  for (std::size_t i = 0; i < names.size(); ++i) {
-    made.push_back(made[i]);
-    made.back().name = names[i];
-  }
-  return made;
 }
 
 Pictures::Pictures(std::initializer_list<Entries> groups) {

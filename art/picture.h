@@ -49,8 +49,6 @@ Entries in_style(Style style, const std::string& name, const Frame& frame, const
 // A sheet that all styles share: its four frames are the four styles. With more frames, the next
 // four are the second pose, and so on; the drawing gets the pose.
 Entries one_sheet(const std::string& name, Frame frame, const Drawing& drawing);
-// The same pictures under other names: `renamed(in_all_styles("shell", ...), {"spr_a", ...})`.
-Entries also_named(Entries entries, const std::vector<std::string>& names);
 
 Entries& operator+=(Entries& entries, const Entries& more);
 

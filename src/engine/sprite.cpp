@@ -19,7 +19,6 @@ struct Source {
 };
 
 struct Registry {
-  std::vector<Picture*> pictures;
   std::vector<Source> sources;  // by Picture::index
   std::unordered_map<std::string_view, Picture*> by_name;
 };
@@ -78,10 +77,9 @@ Unpacked unpack(const PakRecord& record) {
 
 bool detail::list_picture(Picture* picture) {
   Registry& all = registry();
-  picture->index = static_cast<int>(all.pictures.size());
+  picture->index = static_cast<int>(all.sources.size());
   picture->width = picture->height = kUnknownSize;
   picture->box = {0, 0, kUnknownSize - 1, kUnknownSize - 1};
-  all.pictures.push_back(picture);
   all.sources.emplace_back();
   all.by_name[picture->name] = picture;
   return true;
@@ -138,5 +136,3 @@ Sprite sprite_named(std::string_view name) {
   auto found = registry().by_name.find(name);
   return found == registry().by_name.end() ? Sprite() : Sprite(found->second);
 }
-
-const std::vector<Picture*>& all_pictures() { return registry().pictures; }

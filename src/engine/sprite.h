@@ -1,6 +1,5 @@
 #pragma once
 #include <string_view>
-#include <vector>
 
 #include "engine/box.h"
 #include "engine/names.h"
@@ -43,9 +42,6 @@ class Sprite {
 
 // For names that come from level files or are put together; "" and unknown names give no sprite.
 Sprite sprite_named(std::string_view name);
-
-// Every picture that code mentions or the asset file holds.
-const std::vector<Picture*>& all_pictures();
 
 namespace detail {
 bool list_picture(Picture* picture);
