@@ -132,16 +132,16 @@ bool Enemyparent::is_squeezed() const {
 void Enemyparent::step() {
   const Instance* surface = liquid();
   swimming = slow_theme() || (surface != nullptr && at_least(y, surface->y - kFloatHeight));
+  if (move() && !is_one_of(*this, kFireproof)) sink(y + kFloatHeight);
+}
+
+bool Enemyparent::move() {
   separate();
   collide_walls();
   apply_vertical_physics();
-  if (gone()) return;
-  face_motion();
-  if (!is_one_of(*this, kFireproof)) sink(y + kFloatHeight);
-}
-
-void Enemyparent::face_motion() {
+  if (gone()) return false;
   if (hspeed != 0) direct = hspeed > 0 ? 1 : -1;
+  return true;
 }
 
 bool Enemyparent::sink(double height) {

@@ -59,7 +59,7 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
 
  protected:
   double walking_speed() const;
-  void face_motion();
+  bool move();  // one frame of its way; false: it ended there
   // In lava or poison that reaches `height`, it leaves a sinking body; says whether it did.
   bool sink(double height);
 

@@ -77,11 +77,7 @@ void Quelo::get_up() {
 void Quelo::step() {
   if (wake) get_up();
   swimming = is_swum(y + kWaterLine, 0);
-  separate();
-  collide_walls();
-  apply_vertical_physics();
-  if (gone()) return;
-  face_motion();
+  if (!move()) return;
   if (wings && exists<Pelto>()) {
     wings_anim += by_style(0.12, 0.5);
     if (!paracaidas && stands()) vspeed = swimming ? kSwimmingHop : kHop;
