@@ -48,12 +48,11 @@ constexpr Place kGlide[] = {{10, kFront},  {8, kFront},   {6, kFront},   {4, kFr
 constexpr Place kAirSpin[] = {{10, kFront}, {-2, kFront}, {0, kFront},  {-10, kFront},
                               {-2, kFront}, {0, kBehind}, {2, kBehind}, {10, kBehind}};
 
-enum Propeller { RISING = 1, GLIDING, SECOND_SPIN, DIVING, SPENT };
-
 Spin spin_of(const Pelto& hero) {
-  if (hero.stompstyle || hero.helice_fly == RISING || hero.helice_fly == SECOND_SPIN)
+  if (hero.stompstyle || hero.helice_fly == Pelto::PROPELLER_RISES ||
+      hero.helice_fly == Pelto::PROPELLER_SPINS_AGAIN)
     return {kSpinJump, 1.6};
-  if (hero.helice_fly == GLIDING) return {kGlide, 2.6};
+  if (hero.helice_fly == Pelto::PROPELLER_GLIDES) return {kGlide, 2.6};
   if (hero.airspin == 1) return {kAirSpin, 1.6};
   return {};
 }
@@ -286,7 +285,7 @@ void Holdparent::go_with(Pelto& hero) {
 }
 
 bool Holdparent::falls_from(const Pelto& hero) const {
-  return hero.helice_fly == DIVING || hero.stuntime > 0 ||
+  return hero.helice_fly == Pelto::PROPELLER_DIVES || hero.stuntime > 0 ||
          (global.powerup == BALLOON && !exists<Pelto_transform2>());
 }
 
@@ -366,7 +365,7 @@ void Holdparent::fling(Pelto& hero) {
   y += 1;
   bouncy = true;
   show_kick(*this, hero);
-  if (hero.helice_fly != 0) hero.helice_fly = SPENT;
+  if (hero.helice_fly != Pelto::NO_PROPELLER) hero.helice_fly = Pelto::PROPELLER_SPENT;
   inwall = touching_any(*this, kTraps, box());
   if (inwall) return;
   hspeed = (kThrowSpeed + std::abs(hero.hspeed)) * hero.direct;

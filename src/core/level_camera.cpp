@@ -45,9 +45,10 @@ double eased(double way, double share, double fastest) {
 
 bool free_flight(const Instance& seen, const Pelto* hero) {
   if (global.powerup == BALLOON || seen.is<Doorpelto>()) return true;
-  return hero != nullptr && (hero->state == Pelto::CLIMBING || hero->fly_cap > 0 ||
-                             hero->modo_vuelo || hero->disablegrav > 0 || hero->isswim ||
-                             hero->helice_fly == 1 || hero->inclown == Pelto::SEATED);
+  return hero != nullptr &&
+         (hero->state == Pelto::CLIMBING || hero->fly_cap > 0 || hero->modo_vuelo ||
+          hero->disablegrav > 0 || hero->isswim || hero->helice_fly == Pelto::PROPELLER_RISES ||
+          hero->inclown == Pelto::SEATED);
 }
 
 }  // namespace

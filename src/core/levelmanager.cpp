@@ -129,7 +129,8 @@ void Levelmanager::end_step() {
   banim2 += kavra ? kKavraStep : kCoins;
   banim3 += kThird;
 
-  loop_while(hero != nullptr && hero->dash_atack == 2, snd<"snd_ORVO_kest_dash_sword">);
+  loop_while(hero != nullptr && hero->dash_atack == Pelto::STRIKING,
+             snd<"snd_ORVO_kest_dash_sword">);
   loop_while(hero != nullptr && exists<Vorgojr_shell>(), sound_vorgojr_shell());
   if (pmeter < 6 || editor || exists<Player_goal_parent>()) snd<"snd_pmeter">.stop();
   darken(is_dark() && !editor);

@@ -66,10 +66,9 @@ struct Stomping {
   }
   double margin() const { return empty_shell ? kEmptyShellMargin : shell ? kShellMargin : kMargin; }
   bool is_pounded() const {
-    constexpr int kPounding = 2, kDrilling = 4;
     return global.apariencia == KAVRA && comes_from_above(kPoundMargin, enemy.vspeed) &&
            (enemy.stomp == STOMPABLE || enemy.stomp == ROBUST) &&
-           (hero.groundpount == kPounding || hero.helice_fly == kDrilling);
+           (hero.groundpount == Pelto::STRIKING || hero.helice_fly == Pelto::PROPELLER_DIVES);
   }
   bool is_trodden_in_shoe() const {
     return global.drovi == SHOE && comes_from_above(margin(), enemy.vspeed) &&

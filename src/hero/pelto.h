@@ -13,7 +13,16 @@ class Pelto : public Kind<Pelto, Instance> {
   enum Jump { GROUNDED, RISING, SPENT };  // rising: the key is still held
   enum Vehicle { ON_FOOT, SEATED, CLAWED };
   enum Grace { VULNERABLE = 0, FLICKERING = 1, STARRED = -1 };
-  enum Controls { ENABLED, IGNORED, DIVING };  // diving: a ground pound or down-thrust
+  enum Controls { ENABLED, IGNORED, DIVING };       // diving: a ground pound or down-thrust
+  enum Strike { NO_STRIKE, WINDING_UP, STRIKING };  // the costume's and the modern style's
+  enum Propeller {
+    NO_PROPELLER,
+    PROPELLER_RISES,
+    PROPELLER_GLIDES,
+    PROPELLER_SPINS_AGAIN,
+    PROPELLER_DIVES,
+    PROPELLER_SPENT
+  };
 
   // Operations.
   virtual void take_hit();      // costs a mount, his flight, a helmet, his form or his life
@@ -89,9 +98,9 @@ class Pelto : public Kind<Pelto, Instance> {
 
   // The costume.
   bool kest_transform = false;
-  int dash_atack = 0, dash_cont = 0;  // 1 charging, 2 dashing
-  int down_atack = 0, down_cont = 0;  // 1 winding up, 2 falling
-  int arrow = 0;                      // aim 1 to 3, 0 not aiming
+  int dash_atack = NO_STRIKE, dash_cont = 0;
+  int down_atack = NO_STRIKE, down_cont = 0;
+  int arrow = 0;  // aim 1 to 3, 0 not aiming
   bool arrow_ready = false;
 
   // Hurt, stunned, starred.
@@ -108,9 +117,9 @@ class Pelto : public Kind<Pelto, Instance> {
   bool camera_jump = false;
 
   // Moves of the modern style.
-  int helice_fly = 0, helice_fly_temp = 0;
+  int helice_fly = NO_PROPELLER, helice_fly_temp = 0;
   int airspin = 0, airspin_count = 0;
-  int groundpount = 0, gp_limit = 0;
+  int groundpount = NO_STRIKE, gp_limit = 0;
   int jump_type = 0, jumpnow_temp = 0;
   int triple_jump = 0, triple_count = 0;  // the next jump of three, and how long he has stood
   int walljump = 0, arcon_slide = 0, doublejump = 0, squirrel_fly = 0;

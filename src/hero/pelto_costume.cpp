@@ -35,7 +35,7 @@ void charge(Pelto& hero) {
     snd<"snd_ORVO_kest_charge">.play();
     if (!exists<Effect_kest>()) make<Effect_kest>(hero.x, hero.y + 16).arrow = false;
   }
-  if (hero.dash_cont > kCharged) hero.dash_atack = 2;
+  if (hero.dash_cont > kCharged) hero.dash_atack = Pelto::STRIKING;
 }
 
 void dash(Pelto& hero) {
@@ -49,7 +49,7 @@ void dash(Pelto& hero) {
 
 void start_thrust(Pelto& hero) {
   hero.frame = 0;
-  hero.down_atack = 1;
+  hero.down_atack = Pelto::WINDING_UP;
   hero.hspeed = hero.vspeed = 0;
   hero.disablecontrols = Pelto::DIVING;
   snd<"snd_ORVO_kest_sword">.play();
@@ -66,8 +66,8 @@ void thrust(Pelto& hero) {
     hero.down_atack = hero.down_cont = 0;
     hero.disablecontrols = Pelto::ENABLED;
   }
-  if (hero.down_atack == 1 && ++hero.down_cont > kWindUp) {
-    hero.down_atack = 2;
+  if (hero.down_atack == Pelto::WINDING_UP && ++hero.down_cont > kWindUp) {
+    hero.down_atack = Pelto::STRIKING;
     hero.down_cont = 0;
     hero.vspeed = kPlunge;
   }
@@ -116,9 +116,9 @@ void costume_moves(Pelto& hero) {
   if (worn) {
     if (run_key_held() && keys.pressed(global.abajo) && free_to_act(hero) &&
         hero.inclown == Pelto::ON_FOOT && hero.state == Pelto::STANDING)
-      hero.dash_atack = 1;
-    if (hero.dash_atack == 1) charge(hero);
-    if (hero.dash_atack == 2) dash(hero);
+      hero.dash_atack = Pelto::WINDING_UP;
+    if (hero.dash_atack == Pelto::WINDING_UP) charge(hero);
+    if (hero.dash_atack == Pelto::STRIKING) dash(hero);
     thrust(hero);
     costume_tools(hero);
   }

@@ -31,7 +31,8 @@ void Pelto::draw(Canvas& canvas) {
   if (state == CLIMBING && global.apariencia == ORVO) {
     at_x = x - kBesideVine * direct;
     at_y = y + 1;
-  } else if (stompstyle || (global.apariencia == KAVRA && helice_fly >= 1 && helice_fly <= 4)) {
+  } else if (stompstyle || (global.apariencia == KAVRA && helice_fly >= PROPELLER_RISES &&
+                            helice_fly <= PROPELLER_DIVES)) {
     look.xscale = 1;
   }
   if (sprite.get()) {
@@ -43,6 +44,7 @@ void Pelto::draw(Canvas& canvas) {
       canvas.silhouette(sprite, shown, at_x, at_y, look);
     }
   }
-  if (helice_fly == 4) canvas.sprite(spr<"spr_KAVRA_pelto_helice_remolino">, frame, x, y + 1);
+  if (helice_fly == PROPELLER_DIVES)
+    canvas.sprite(spr<"spr_KAVRA_pelto_helice_remolino">, frame, x, y + 1);
   draw_condition_mark(canvas, *this);
 }

@@ -68,11 +68,12 @@ void find_ground(Pelto& hero) {
 }
 
 void limit_fall(Pelto& hero) {
-  if (hero.down_atack == 1) {
+  if (hero.down_atack == Pelto::WINDING_UP) {
     hero.vspeed = 0;
     hero.gravity = 0;
   } else {
-    hero.vspeed = std::min<double>(hero.vspeed, hero.down_atack == 2 ? kThrustFall : kFall);
+    hero.vspeed =
+        std::min<double>(hero.vspeed, hero.down_atack == Pelto::STRIKING ? kThrustFall : kFall);
   }
 }
 
@@ -177,7 +178,7 @@ void move_across(Pelto& hero) {
   }
   int way = direction_held();
   if (way != 0 && hero.disablecontrols == Pelto::ENABLED && !hero.modo_vuelo &&
-      hero.dash_atack == 0)
+      hero.dash_atack == Pelto::NO_STRIKE)
     accelerate(hero, way);
   else if (grounded)
     hero.hspeed = approach(hero.hspeed, 0, hero.snow ? kIceFriction : kFriction);
@@ -188,7 +189,7 @@ void move_across(Pelto& hero) {
 double gravity_of(const Pelto& hero, const Falling& falling) {
   if (global.powerup == LEAF)
     return hero.ygrav ? falling.leaf : hero.run_meter_full() ? falling.flying_wag : falling.wag;
-  return hero.down_atack == 2 ? falling.thrust : falling.usual;
+  return hero.down_atack == Pelto::STRIKING ? falling.thrust : falling.usual;
 }
 
 void glide(Pelto& hero) {
@@ -201,8 +202,8 @@ void glide(Pelto& hero) {
 void fall(Pelto& hero) {
   if (night_sky()) {
     hero.gravity = gravity_of(hero, kNightSky);
-    hero.vspeed =
-        std::min<double>(hero.vspeed, hero.down_atack == 2 ? kNightSkyThrustFall : kNightSkyFall);
+    hero.vspeed = std::min<double>(
+        hero.vspeed, hero.down_atack == Pelto::STRIKING ? kNightSkyThrustFall : kNightSkyFall);
   } else if (hero.jumpnow == Pelto::RISING && at_most(hero.vspeed, kRisingEnds)) {
     hero.gravity = gravity_of(hero, kRising);
   } else {
@@ -240,7 +241,7 @@ void wag_tail(Pelto& hero) {
 void Pelto::land_physics() {
   find_ground(*this);
   if (gone()) return;
-  if (down_atack == 0 && disablecontrols == DIVING) disablecontrols = ENABLED;
+  if (down_atack == NO_STRIKE && disablecontrols == DIVING) disablecontrols = ENABLED;
   limit_fall(*this);
   hspeedmax = speed_limit(*this);
   press_keys(*this);

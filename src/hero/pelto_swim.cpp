@@ -31,8 +31,8 @@ void find_floor(Pelto& hero) {
     stand(hero);
     if (hero.gone()) return;
   }
-  if (hero.groundpount == 1) hero.groundpount = 0;
-  if (hero.disablecontrols == Pelto::DIVING && hero.down_atack == 0)
+  if (hero.groundpount == Pelto::WINDING_UP) hero.groundpount = Pelto::NO_STRIKE;
+  if (hero.disablecontrols == Pelto::DIVING && hero.down_atack == Pelto::NO_STRIKE)
     hero.disablecontrols = Pelto::ENABLED;
 }
 
