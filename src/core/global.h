@@ -125,7 +125,8 @@ struct Global : Session {
   std::string last_level;  // file name of the level last saved or opened
   std::string name_user;
 
-  // The keys of the game.
+  // The keys of the game: up, down, left and right; jump, spin jump, and run, which also grabs and
+  // throws.
   int arriba = 'W', abajo = 'S', izquierda = 'A', derecha = 'D';
   int saltar = Keys::kUp, saltar_spin = Keys::kDown, lanzar_agarrar = Keys::kLeft;
   int pause = Keys::kSpace;
