@@ -36,7 +36,7 @@ Figure afternoon(Style style, int) {
   const double windy = style == PELK || style == KAVRA ? 2.6 : 0;
   auto glow = [=](double x, double y) {
     double wisp = smooth_step(0.5, 0.8, wisps(x, y + 14 * std::sin(x / kBackdropWidth * kTurn)));
-    return 2.0 * std::exp(-std::hypot((x - kSunX) / 1.4, y - kSunY) / 44) + windy * wisp;
+    return 2.0 * std::exp(-std::hypot(across(x, kSunX) / 1.4, y - kSunY) / 44) + windy * wisp;
   };
   Figure f = sky(style, style == ORVO ? kOldSky : kSky, 350, glow);
   return f.ellipse(kSun, kSunX, kSunY, 17, 17).bare().tone(1);
@@ -179,7 +179,7 @@ Figure moonrise(Style style, int) {
   constexpr double kSeas[][3] = {{-16, -14, 13}, {-4, -20, 9}, {12, -8, 11}, {20, -22, 6},
                                  {-24, 4, 7},    {2, 6, 9},    {24, 8, 5},   {-10, -30, 4}};
   Figure f = sky(style, kNightSky, 350, [=](double x, double y) {
-    return 3.2 * std::exp(-std::hypot(x - kMoonAt.x, y - kMoonAt.y) / 70);
+    return 3.2 * std::exp(-std::hypot(across(x, kMoonAt.x), y - kMoonAt.y) / 70);
   });
   f.add(stars(kStar, 260, 320, 8));
   f.circle(kMoon, kMoonAt.x, kMoonAt.y, kRadius).bare().paint([=](double x, double y) {

@@ -24,7 +24,7 @@ constexpr Material kFirefly{{0x7ca040, 0xa0c850, 0xc8e870, 0xe4f898, 0xfaffd0}};
 Figure glade(Style style, int) {
   if (style == ORVO) return sky(style, {0x60b090, 0x60b090});
   auto sun = [](double x, double y) {
-    return 1.4 * std::exp(-std::hypot(x - 210, (y - 250) * 1.3) / 110);
+    return 1.4 * std::exp(-std::hypot(across(x, 210), (y - 250) * 1.3) / 110);
   };
   return sky(
       style,

@@ -28,6 +28,11 @@ std::vector<Point> heights(const Line& line) {
 
 }  // namespace
 
+double across(double x, double from) {
+  constexpr double kWidth = kBackdropWidth;
+  return around(x - from + kWidth / 2, kWidth) - kWidth / 2;
+}
+
 double smooth_step(double from, double to, double v) {
   double t = std::clamp((v - from) / (to - from), 0.0, 1.0);
   return t * t * (3 - 2 * t);
@@ -252,10 +257,6 @@ Figure cumulus(Style style, const Material& material, double x, double y, double
 }
 
 namespace {
-
-constexpr double kWidth = kBackdropWidth;
-
-double across(double x, double from) { return around(x - from + kWidth / 2, kWidth) - kWidth / 2; }
 
 // How far below the outline of one of a relief's crests a point lies.
 class Flanks {

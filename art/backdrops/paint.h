@@ -10,6 +10,8 @@
 namespace art {
 
 double smooth_step(double from, double to, double v);  // 0 below `from`, 1 above `to`
+// How far right of `from` a point lies, by the shorter way around the repeating backdrop.
+double across(double x, double from);
 
 // Soft random light, 0 to 1, that repeats across with the backdrop.
 class Grain {

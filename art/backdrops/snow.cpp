@@ -34,7 +34,7 @@ constexpr double kSunX = 104, kSunY = 296, kShore = 340;
 
 Figure dawn(Style style, int) {
   auto glow = [](double x, double y) {
-    double far = std::hypot((x - kSunX) / 1.7, y - kSunY);
+    double far = std::hypot(across(x, kSunX) / 1.7, y - kSunY);
     return 2.4 * std::exp(-far / 38);
   };
   Figure f = sky(style, style == ORVO ? kOldDawn : kDawn, 380, glow);

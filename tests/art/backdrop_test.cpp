@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cstdlib>
 #include <cstring>
 
@@ -8,13 +9,18 @@
 
 namespace {
 
-constexpr int kJump = 60;          // of red, green and blue together
-constexpr double kMostRows = 0.2;  // things may end there, a sky may not
+constexpr int kJump = 60;                                // of red, green and blue together
+constexpr double kMostRows = 0.2;                        // things may end there, a sky may not
+constexpr int kStep = 24, kPlain = 8, kLongestStep = 8;  // between two plain colours of a flat sky
 
 int difference(std::uint32_t a, std::uint32_t b) {
   int sum = 0;
   for (int shift : {0, 8, 16}) sum += std::abs(int(a >> shift & 255) - int(b >> shift & 255));
   return sum;
+}
+
+bool is_flat(std::string_view name) {
+  return name.starts_with("bg_ORVO_") || name.starts_with("bg_TESK_");
 }
 
 bool of_a_level(std::string_view name) {
@@ -35,10 +41,18 @@ TEST(Backdrops, repeat_without_a_seam) {
     const Bytes body = record.unpack();
     ASSERT_GE(body.size(), pixels.size() * 4) << record.name;
     std::memcpy(pixels.data(), body.data(), pixels.size() * 4);
-    int jumps = 0;
+    int jumps = 0, step = 0, longest = 0;
     for (int y = 0; y < height; ++y) {
       const std::uint32_t* row = &pixels[static_cast<std::size_t>(y * width)];
-      jumps += difference(row[0], row[width - 1]) > kJump;
+      const int jump = difference(row[0], row[width - 1]);
+      const bool plain = difference(row[0], row[1]) < kPlain &&
+                         difference(row[width - 1], row[width - 2]) < kPlain;
+      jumps += jump > kJump;
+      step = plain && jump > kStep ? step + 1 : 0;
+      longest = std::max(longest, step);
+    }
+    if (is_flat(record.name)) {
+      EXPECT_LE(longest, kLongestStep) << record.name;
     }
     EXPECT_LE(jumps, height * kMostRows) << record.name;
     ++seen;
