@@ -4,6 +4,7 @@
 #include "core/global.h"
 #include "core/holdparent.h"
 #include "core/levelmanager.h"
+#include "core/roles.h"
 #include "core/shard.h"
 #include "core/sound_pickers.h"
 #include "core/surroundings.h"

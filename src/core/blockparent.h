@@ -34,12 +34,3 @@ class Blockparent : public Kind<Blockparent, Solid> {
   void meet_cape();
   void touch_hero(Pelto& hero);
 };
-
-// What falls apart on the block that it hits.
-class Brittle {
- public:
-  virtual void break_apart() = 0;
-
- protected:
-  ~Brittle() = default;
-};

@@ -1,5 +1,7 @@
 #include "core/global.h"
 
+#include "core/kinds.h"
+#include "core/roles.h"
 #include "core/rooms.h"
 
 Global global;
@@ -25,4 +27,11 @@ void restart() {
   global.timer = global.onoffblock = 0;
   global.ms = 0;
   world.restart_room();
+}
+
+bool end_test_run() {
+  if (!exists<Editormanager>()) return false;
+  auto* button = dynamic_cast<PlaySwitch*>(world.first(kind<Creator_jugar_editar>));
+  if (button != nullptr) button->request_toggle();
+  return true;
 }

@@ -186,3 +186,4 @@ extern Global global;
 void init_globals();     // a new session
 void reset_variables();  // after a test run in the editor
 void restart();          // after a death or on a new try: the room again, or the game-over screen
+bool end_test_run();     // back to editing the level that is tried; false: this is no test run

@@ -6,6 +6,7 @@
 #include "core/blockparent.h"
 #include "core/global.h"
 #include "core/helpers.h"
+#include "core/roles.h"
 #include "core/sound_pickers.h"
 #include "core/styles.h"
 #include "core/surroundings.h"

@@ -3,15 +3,6 @@
 
 class Pelto;
 
-// A figure that stands in for the hero in a pipe or a door, and draws what he carries. It inherits
-// this beside its Kind.
-struct Carrier {
-  virtual ~Carrier() = default;
-  int holding = 0;  // 2: carries `myitem`
-  Sprite myitem;
-  int direct = 1;
-};
-
 // Everything the hero can pick up, carry, set down, toss and throw.
 class Holdparent : public Kind<Holdparent, Physicsparent> {
  public:

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/global.h"
+#include "core/roles.h"
 #include "core/surroundings.h"
 
 namespace {

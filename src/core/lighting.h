@@ -16,12 +16,3 @@ class Lighting : public Kind<Lighting, Instance> {
 
 bool is_dark();          // whether this level needs one
 void darken(bool dark);  // brings the dark, or takes it away
-
-// What gives light only at times answers this beside its Kind.
-class Flickering {
- public:
-  virtual bool shines() const = 0;
-
- protected:
-  ~Flickering() = default;
-};

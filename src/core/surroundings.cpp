@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "core/global.h"
+#include "core/roles.h"
 #include "engine/reals.h"
 
 namespace {

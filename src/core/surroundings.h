@@ -58,15 +58,7 @@ double away_from(const Instance& hitter, const Instance& thing);
 
 // --- Walls -----------------------------------------------------------------------------------
 
-// One-way gates swing when something pushes against them or lands on them.
-class Gate {
- public:
-  virtual void wobble() = 0;
-
- protected:
-  ~Gate() = default;
-};
-void wobble(Instance* gate);  // harmless on none
+void wobble(Instance* gate);  // a one-way gate swings; harmless on none
 
 // The gate that stops what moves that way.
 constexpr KindId gate_against(double hspeed) {

@@ -4,6 +4,7 @@
 
 #include "core/enemyparent.h"
 #include "core/holdparent.h"
+#include "core/roles.h"
 #include "core/score.h"
 #include "core/sound_pickers.h"
 #include "engine/reals.h"

@@ -4,15 +4,9 @@
 
 class Enemyparent;
 class Holdparent;
+struct GoalFigure;
 class Pelto;
 class Physicsparent;
-
-// The figure that takes the hero's place at the goal inherits this beside its Kind.
-struct GoalFigure {
-  virtual ~GoalFigure() = default;
-  int direct = 1;     // where it looks, 1 or -1
-  bool pose = false;  // has come to its last pose
-};
 
 // The cape on the hero's back, a thing of its own: it hangs, lifts off as he runs and billows as he
 // falls. While he spins it strikes what it touches.

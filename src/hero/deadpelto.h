@@ -21,15 +21,6 @@ class Deadpelto : public Kind<Deadpelto, Instance> {
   void quieten_level();
 };
 
-// What does not simply stop where it is while the hero dies.
-class Restless {
- public:
-  virtual void rest() = 0;
-
- protected:
-  ~Restless() = default;
-};
-
 // Marks the place of a death in an online level.
 class Icon_dead : public Kind<Icon_dead, Instance> {
  public:

@@ -5,10 +5,10 @@
 #include "core/helpers.h"
 #include "core/levelmanager.h"
 #include "core/lighting.h"
+#include "core/roles.h"
 #include "core/surroundings.h"
 #include "core/weather.h"
 #include "engine/screen.h"
-#include "hero/answers.h"
 #include "hero/cap_pelto.h"
 #include "hero/poses.h"
 

@@ -1,11 +1,6 @@
 #pragma once
 #include "core/blockparent.h"
-#include "hero/answers.h"
-
-// What gives coins until it has given so many: a gold block, and the helmet made of it.
-struct CoinStore {
-  int limit_coins = 100;
-};
+#include "core/roles.h"
 
 // Many coins, then a burst of them. A hero without a helmet who hits it from below wears it.
 class Block_gold : public Kind<Block_gold, Blockparent>, public Struck, public CoinStore {

@@ -3,6 +3,7 @@
 #include "core/helpers.h"
 #include "core/levelmanager.h"
 #include "core/pickers.h"
+#include "core/roles.h"
 #include "core/sound_pickers.h"
 #include "core/styles.h"
 #include "engine/reals.h"

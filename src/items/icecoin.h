@@ -21,12 +21,3 @@ class Icecoin : public Kind<Icecoin, Rockparent> {
   void touch_at_times(Instance& fire);
   void touch_explosion(Instance& explosion);
 };
-
-// What burns only at times: a blowtorch while its flame shows, a fish that leaps out of lava.
-class Burning {
- public:
-  virtual bool burns() const = 0;
-
- protected:
-  ~Burning() = default;
-};

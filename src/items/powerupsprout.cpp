@@ -6,6 +6,7 @@
 #include "core/enemyparent.h"
 #include "core/holdparent.h"
 #include "core/powerupparent.h"
+#include "core/roles.h"
 #include "core/sound_pickers.h"
 #include "core/surroundings.h"
 

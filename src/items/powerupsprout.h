@@ -38,8 +38,3 @@ class Powerupsprout_note : public Kind<Powerupsprout_note, Powerupsprout> {
   bool is_blocked(double px, double py) const override;
   bool is_slowed() const override;
 };
-
-// What grows up or down out of a block, as told before it starts.
-struct Downwards {
-  bool downwards = false;
-};

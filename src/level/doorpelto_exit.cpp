@@ -2,8 +2,8 @@
 
 #include "core/global.h"
 #include "core/levelmanager.h"
+#include "core/roles.h"
 #include "engine/reals.h"
-#include "hero/answers.h"
 #include "hero/pelto.h"
 #include "hero/poses.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/holdparent.h"
+#include "core/roles.h"
 
 // The hero in the doorway that he comes out of. Becomes him after a moment.
 class Doorpelto_exit : public Kind<Doorpelto_exit, Instance>, public Carrier {

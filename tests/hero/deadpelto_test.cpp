@@ -5,7 +5,6 @@
 #include "core/checkpoint.h"
 #include "core/levelmanager.h"
 #include "core/rooms.h"
-#include "core/test_run.h"
 #include "enemies/walkers/pibbet.h"
 #include "items/coin.h"
 #include "tests/stage.h"

@@ -1,4 +1,4 @@
-#include "hero/answers.h"
+#include "core/roles.h"
 #include "tests/hero/field.h"
 
 // Mounts that only count how he leaves them.
