@@ -1,7 +1,6 @@
 #include <string>
 
 #include "art/hero/wanderer.h"
-#include "art/lettering.h"
 #include "art/picture.h"
 
 // The display's pictures. Numbers stand right beside the icons, which therefore start in the

@@ -1,7 +1,6 @@
 #include <array>
 #include <cmath>
 
-#include "art/lettering.h"
 #include "art/picture.h"
 
 // The log-in screen: its backdrop and its buttons. Buttons are brighter under the pointer.

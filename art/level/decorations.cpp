@@ -79,7 +79,7 @@ void flame(Figure& f, double x, double y, double size) {
 
 using Draw = void (*)(Figure&);
 
-// In the order of the strips' frames; see decoration_look() in core/platform_pickers.cpp.
+// In the order of the strips' frames; see decoration_look() in core/land_pickers.cpp.
 constexpr Draw kFirst[] = {
     [](Figure& f) {  // ground
       stem(f, kLeaf, 8, 8, 7);

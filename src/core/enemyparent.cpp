@@ -22,7 +22,6 @@ constexpr double kFloatHeight = 20;  // px above a surface that already count as
 constexpr double kCrushReach = 6, kCrushTop = 2, kCrushBottom = 30;
 constexpr double kCrushedBelow = 16;
 
-constexpr auto kBombs = kinds<Pyrrot, Pyrrot_ready>;
 constexpr auto kFireproof =
     kinds<Grinder, Granth, Flarn, Gillig, Espectro, Pyrrot, Pyrrot_ready, Cactorre>;
 // Turned over by a block bumped below them; the others die.
@@ -98,7 +97,7 @@ void Enemyparent::begin_step() {
 }
 
 bool Enemyparent::goes_off() {
-  if (!is_one_of(*this, kBombs)) return false;
+  if (!is<Pyrrot>()) return false;
   make_kind<Explosion>(x, y);
   remove(*this);
   return true;

@@ -28,9 +28,9 @@ void draw_wings(Canvas& canvas, const Instance& thing, Sprite wings, double fram
   canvas.sprite(wings, frame, nearest(thing.x) + by_style(8, 8, 0, 0), thing.y);
 }
 
-void drop_wings(const Instance& thing) {
-  auto& right = make<Wings_dead>(thing.x + 17, thing.y + 8);
-  auto& left = make<Wings_dead>(thing.x - 3, thing.y + 8);
+void drop_wings(double xmiddle, double y) {
+  auto& right = make<Wings_dead>(xmiddle + 9, y + 8);
+  auto& left = make<Wings_dead>(xmiddle - 11, y + 8);
   left.sprite = spr<"spr_wings_dead2">;
   right.direct = left.direct = -1;
 }

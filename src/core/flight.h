@@ -20,4 +20,6 @@ void draw_parachute(Canvas& canvas, double x, double y, double angle = 0);
 Sprite item_wings();
 double wing_beat();  // frames of the wings in a frame of the game
 void draw_wings(Canvas& canvas, const Instance& thing, Sprite wings, double frame);
-void drop_wings(const Instance& thing);
+
+// Both wings fall, left and right of the middle of what wore them.
+void drop_wings(double xmiddle, double y);

@@ -3,9 +3,9 @@
 #include <span>
 
 #include "core/bganimator.h"
+#include "core/global.h"
 #include "core/levelmanager.h"
 #include "core/sound_pickers.h"
-#include "core/styles.h"
 
 namespace {
 

@@ -3,11 +3,11 @@
 #include "core/blockparent.h"
 #include "core/contents.h"
 #include "core/flight.h"
+#include "core/global.h"
 #include "core/helpers.h"
 #include "core/levelmanager.h"
 #include "core/score.h"
 #include "core/sound_pickers.h"
-#include "core/styles.h"
 #include "core/surroundings.h"
 #include "engine/reals.h"
 #include "hero/cap_pelto.h"
@@ -41,7 +41,7 @@ void Powerupparent::create() {
 }
 
 void Powerupparent::removed() {
-  if (wings) drop_wings(*this);
+  if (wings) drop_wings(x + 8, y);
 }
 
 void Powerupparent::alarm10() {

@@ -5,7 +5,6 @@
 #include "core/global.h"
 #include "core/rooms.h"
 #include "core/styles.h"
-#include "core/surroundings.h"
 #include "engine/reals.h"
 
 namespace {
@@ -86,10 +85,9 @@ void musicalscale(int& chain, const Instance& victim) {
       snd<"snd_kick_1up">};
   static constexpr Scale kKavra =
       same_note(snd<"snd_KAVRA_kick_jump">, snd<"snd_KAVRA_1up_original">);
-  bool bomb = is_one_of(victim, kinds<Pyrrot, Pyrrot_ready>);
   if (global.apariencia == KAVRA && chain >= Score::kExtraLife)
     snd<"snd_KAVRA_kick_jump">.restart();
-  play_step(chain, victim, by_style(kOrvo, bomb ? kTeskBomb : kOrvo, kPelk, kKavra));
+  play_step(chain, victim, by_style(kOrvo, victim.is<Pyrrot>() ? kTeskBomb : kOrvo, kPelk, kKavra));
 }
 
 void musicalscale_TESK(int& chain, const Instance& victim) {

@@ -27,9 +27,6 @@ constexpr Sprite kSpinyShells[] = {spr<"spr_shell_spiny_empty">, spr<"spr_TESK_s
 
 constexpr auto kShoeProof = kinds<Grinder, Crumblebones, Granth>;
 constexpr auto kSpinProof = kinds<Espectro, Flarn, Flarn_b, Angrysun>;
-constexpr auto kBombs = kinds<Pyrrot, Pyrrot_ready>;
-constexpr auto kCannonballs = kinds<Cannonball, Cannonball_red>;
-constexpr auto kBeetles = kinds<Hubbetbeetle, Hubbetbeetle_b>;
 
 struct Stomping {
   Enemyparent& enemy;
@@ -120,7 +117,7 @@ struct Stomping {
   }
 
   void spin_kill() {
-    if (is_one_of(enemy, kBombs)) {
+    if (enemy.is<Pyrrot>()) {
       bounce_off(sound_stomp());
       Instance* bomb = make_kind<Pyrrot_hold>(enemy.x - 8, enemy.y);
       remove(enemy);
@@ -130,7 +127,7 @@ struct Stomping {
       return lit.stomped(hero);
     }
     if (spiny_shell) return bounce_off(sound_stomp());
-    if (enemy.is_exactly<Brunter>() || is_one_of(enemy, kCannonballs)) {
+    if (enemy.is_exactly<Brunter>() || enemy.is<Cannonball>()) {
       bounce_off(enemy.is_exactly<Brunter>() ? Sound() : sound_stomp());
       return enemy.stomped(hero);
     }
@@ -142,7 +139,7 @@ struct Stomping {
   }
 
   void stomp() {
-    if (is_one_of(enemy, kBeetles) && enemy.wings) return;
+    if (enemy.is<Hubbetbeetle>() && enemy.wings) return;
     if (shell && (enemy.mytopid || enemy.top_requested)) return;
     if (spiny_shell) return hero.take_hit();
     if (enemy.vspeed < 0) {

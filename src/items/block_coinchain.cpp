@@ -3,7 +3,6 @@
 #include "engine/input.h"
 #include "engine/reals.h"
 #include "engine/sound.h"
-#include "items/theme_looks.h"
 
 namespace {
 

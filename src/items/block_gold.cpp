@@ -1,8 +1,6 @@
 #include "items/block_gold.h"
 
 #include "core/helpers.h"
-#include "engine/input.h"
-#include "engine/reals.h"
 #include "engine/sound.h"
 #include "hero/pelto.h"
 #include "items/theme_looks.h"

@@ -1,6 +1,5 @@
 #include "items/blockcoin.h"
 
-#include "core/score.h"
 #include "core/sound_pickers.h"
 #include "core/styles.h"
 #include "engine/reals.h"

@@ -43,7 +43,7 @@ void Coin::create() {
 }
 
 void Coin::removed() {
-  if (wings && playing_level()) drop_wings(*this);
+  if (wings && playing_level()) drop_wings(x + 8, y);
 }
 
 void Coin::alarm0() {

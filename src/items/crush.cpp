@@ -9,11 +9,11 @@ namespace {
 
 constexpr auto kSpared =
     kinds<Grinder, Flarn, Espectro, Gigazorb, Bulletzorb, Cannonball, Cannonball_red, Gillig>;
-constexpr auto kBombs = kinds<Pyrrot, Pyrrot_ready, Pyrrot_hold>;
 constexpr auto kMachines = kinds<Muncher, Bossparent, Clown, Bullezorb_base, Cannon>;
 
 void kill(Instance& victim, Instance& killer) {
-  if (!is_one_of(victim, kBombs)) return static_cast<Physicsparent&>(victim).die(killer);
+  bool bomb = victim.is<Pyrrot>() || victim.is<Pyrrot_hold>();
+  if (!bomb) return static_cast<Physicsparent&>(victim).die(killer);
   make_kind<Explosion>(victim.x, victim.y);
   remove(victim);
 }

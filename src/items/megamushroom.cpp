@@ -1,7 +1,6 @@
 #include "items/megamushroom.h"
 
 #include "core/flight.h"
-#include "core/global.h"
 #include "engine/reals.h"
 
 namespace {

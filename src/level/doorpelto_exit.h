@@ -1,6 +1,7 @@
 #pragma once
-#include "core/holdparent.h"
+#include "core/kinds.h"
 #include "core/roles.h"
+#include "engine/kind_registry.h"
 
 // The hero in the doorway that he comes out of. Becomes him after a moment.
 class Doorpelto_exit : public Kind<Doorpelto_exit, Instance>, public Carrier {

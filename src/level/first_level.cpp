@@ -11,8 +11,6 @@
 #include "enemies/walkers/quelo.h"
 #include "items/block_coinchain.h"
 #include "items/block_gold.h"
-#include "items/coin.h"
-#include "items/theme_looks.h"
 #include "level/arch.h"
 #include "level/auto_tile.h"
 #include "level/pelto_temp.h"

@@ -3,7 +3,6 @@
 #include "core/score.h"
 #include "enemies/regular/enemy_dead.h"
 #include "enemies/walkers/pibbet.h"
-#include "engine/reals.h"
 #include "items/effects.h"
 #include "tests/stage.h"
 

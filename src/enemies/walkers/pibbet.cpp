@@ -133,14 +133,8 @@ void Pibbet::removed() {
 }
 
 void Pibbet::drop_wings() {
-  if (global.apariencia == KAVRA) {
-    make<Wings_dead>(x + 9 * direct, y + 8).direct = direct;
-    return;
-  }
-  make<Wings_dead>(x + 9, y + 8).direct = -1;
-  auto& other = make<Wings_dead>(x - 11, y + 8);
-  other.sprite = spr<"spr_wings_dead2">;
-  other.direct = -1;
+  if (global.apariencia != KAVRA) return ::drop_wings(x, y);
+  make<Wings_dead>(x + 9 * direct, y + 8).direct = direct;
 }
 
 void Pibbet::special_hit(Instance&) { sprite = looks().walking[global.apariencia]; }
