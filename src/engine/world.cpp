@@ -144,6 +144,7 @@ void Alarms::set(int index, double frames) {
 // --- Rooms -----------------------------------------------------------------------------------
 
 void World::enter(const Room& room) { impl_->next_room = &room; }
+bool World::leaving() const { return impl_->next_room != nullptr; }
 
 void World::change_room() {
   Impl& impl = *impl_;

@@ -66,6 +66,7 @@ class World {
   // all `room_start`. The persistent ones stay and get both events.
   void enter(const Room& room);
   void restart_room() { enter(*room_); }
+  bool leaving() const;  // another room begins with the next frame
   const Room& room() const { return *room_; }
   bool in(const Room& room) const { return room_ == &room; }
   double room_width = 0, room_height = 0;  // levels set their own

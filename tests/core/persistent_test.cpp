@@ -108,6 +108,18 @@ TEST_F(Controller, FadesInsideARoomFromTheFirstPicture) {
   EXPECT_TRUE(exists<Logo_c>());
 }
 
+// A new try sets the counters back at once; nobody sees that before the screen is dark.
+TEST_F(Controller, LeavesWithWhatWasSeenLast) {
+  run(60);
+  world.sky = kWhite;
+  screen.draw();
+  world.restart_room();
+  world.sky = kBlack;
+  EXPECT_NEAR(brightness(), 1, 0.01);
+  run();
+  EXPECT_NEAR(brightness(), 1, 0.05);
+}
+
 // Doors begin it in their own step, so that it darkens once in that very frame.
 TEST_F(Controller, StaysDarkToTheEndOfAFade) {
   run(60);
