@@ -1,13 +1,19 @@
 #include "level/arch.h"
 
+#include <algorithm>
+
+#include "core/enemyparent.h"
 #include "core/global.h"
+#include "core/helpers.h"
 #include "core/levelmanager.h"
 #include "core/styles.h"
 
 namespace {
 
-constexpr int kJingle = 200;
-constexpr double kWave = 0.15;
+constexpr int kBeforeTally = 50, kBetweenHops = 40;
+constexpr double kSlower = 0.3, kHop = -2.5;
+constexpr double kWave = 0.15, kCheer = 0.5;
+constexpr int kUnits = 5, kWorth = 50;  // of time in a frame; points for each
 
 // The styles take turns, the themes follow one another, and after the last one it is night.
 void go_on() {
@@ -30,19 +36,43 @@ void Arch::create() {
 void Arch::passed(Pelto& hero) {
   if (!open) return;
   open = false;
-  hero.invincible = Pelto::FLICKERING;
+  frame_speed = kCheer;
+  hero.disablecontrols = Pelto::IGNORED;
+  hero.hspeed *= kSlower;
+  each<Enemyparent>([](Enemyparent& enemy) {
+    make_puff(enemy.x, enemy.y);
+    remove(enemy);
+  });
   if (Levelmanager* manager = level()) {
     manager->stop_level_music();
     manager->alarm[2] = 0;  // the clock
   }
-  by_style(snd<"bgm_orvo1clear">, snd<"snd_TESK_course_clear">, snd<"bgm_pelkclear">,
-           snd<"snd_KAVRA_clear">)
-      .play();
-  alarm[0] = kJingle;
+  const Sound jingle = by_style(snd<"bgm_orvo1clear">, snd<"snd_TESK_course_clear">,
+                                snd<"bgm_pelkclear">, snd<"snd_KAVRA_clear">);
+  jingle.play();
+  alarm[0] = jingle.frames();
+  alarm[1] = kBeforeTally;
+  alarm[2] = kBetweenHops;
+}
+
+void Arch::alarm2() {
+  auto* hero = first<Pelto>();
+  if (hero != nullptr && hero->state != Pelto::AIRBORNE) hero->vspeed = kHop;
+  alarm[2] = kBetweenHops;
+}
+
+void Arch::alarm1() {
+  const int units = std::min(global.timer, kUnits);
+  global.timer -= units;
+  global.score += units * kWorth;
+  if (global.timer == 0) return void(snd<"snd_countend">.play());
+  if (!snd<"snd_count">.playing()) snd<"snd_count">.play();
+  alarm[1] = 1;
 }
 
 void Arch::alarm0() {
-  reset_variables();
+  global.timer = global.keys = global.onoffblock = 0;
+  global.checkpointroom = nullptr;
   go_on();
-  restart();
+  world.restart_room();
 }

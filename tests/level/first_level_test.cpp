@@ -76,6 +76,7 @@ TEST(FirstLevel, CanBeFinishedInEveryThemeAndThenComesTheNight) {
     ASSERT_EQ(global.bg_level.name(), theme);
     EXPECT_FALSE(global.modo_noche);
     const Style style = global.apariencia;
+    const int score = global.score;
     Newcomer newcomer(stage);
     for (int frame = 0; frame < 6000 && global.apariencia == style; ++frame) {
       if (const auto* hero = first<Pelto>()) newcomer.play(*hero);
@@ -84,6 +85,8 @@ TEST(FirstLevel, CanBeFinishedInEveryThemeAndThenComesTheNight) {
     ASSERT_EQ(global.apariencia, (style + 1) % 3);
     stage.run(70);
     EXPECT_LT(stage.hero().x, 200);
+    EXPECT_GT(global.score, score + 200 * 50) << "the time left counts, and nothing is lost";
+    EXPECT_EQ(global.timer, 300);
   }
   EXPECT_TRUE(global.modo_noche);
 }
