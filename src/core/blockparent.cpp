@@ -113,8 +113,8 @@ void Blockparent::alarm2() {
 }
 
 void Blockparent::step() {
-  if (breaks_below(*this) && broken_by_giant(*this)) alarm[2] = 1;
-  if (breaks_sideways(*this) && broken_by_ball(*this)) alarm[2] = 1;
+  if (breaks_below(*this) && broken_by_giant(*this)) shatter();
+  if (breaks_sideways(*this) && broken_by_ball(*this)) shatter();
   if (!ready) meet_icicle();
   if (!ready) meet_carried();
   if (!ready) meet_cape();

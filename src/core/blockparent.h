@@ -3,8 +3,7 @@
 
 class Pelto;
 
-// Every block that can be bumped or broken. Hitters test `ready` first; to break one, they arm its
-// alarm 2 for one frame.
+// Every block that can be bumped or broken. Hitters test `ready` first.
 class Blockparent : public Kind<Blockparent, Solid> {
  public:
   void alarm0() override;  // turns back from an upward bump
@@ -15,6 +14,7 @@ class Blockparent : public Kind<Blockparent, Solid> {
   void draw(Canvas& canvas) override;
   static void contacts(Contacts<Blockparent> on);
 
+  void shatter() { alarm[2] = 1; }  // breaks in the next frame
   virtual void release_contents() {}
   virtual void bump_up();          // hit from below
   virtual void bump_up_by_item();  // by something carried, thrown or falling

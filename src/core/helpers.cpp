@@ -69,7 +69,7 @@ void init_shake(double strength) {
   Levelmanager* manager = level();
   if (manager == nullptr || manager->shake_time != 0) return;
   manager->shake_long = strength;
-  manager->alarm[11] = 1;
+  manager->alarm[Levelmanager::SHAKE] = 1;
 }
 
 void lose_condition() {

@@ -123,7 +123,7 @@ void Levelmanager::keep_to_band(bool carried) {
 }
 
 void Levelmanager::vertical_camera() {
-  const double deepest = lowest() + (alarm[11] > 0 ? 0 : kOverlap);
+  const double deepest = lowest() + (alarm[SHAKE] > 0 ? 0 : kOverlap);
   if (y < kHalfView - 1) {
     y = kHalfView;
     vspeed = std::max<double>(vspeed, 0);

@@ -55,20 +55,20 @@ bool is_slow(const Pelto& hero) {
 void Levelmanager::start_timer() {
   if (leveltime == 0) return;
   if (global.timer == 0) global.timer = leveltime;
-  alarm[2] = kFirstUnit;
+  alarm[TIMER] = kFirstUnit;
   temp_ready = true;
 }
 
 void Levelmanager::alarm2() {
   if (!exists<Pelto>()) {
-    alarm[2] = kFirstUnit;
+    alarm[TIMER] = kFirstUnit;
     return;
   }
   if (global.timer <= 0 || editor) return;
   --global.timer;
-  alarm[2] = kUnit;
-  if (global.timer == kHurryUpAt) alarm[3] = kUnit;
-  if (global.timer == 0) alarm[4] = kUnit;
+  alarm[TIMER] = kUnit;
+  if (global.timer == kHurryUpAt) alarm[HURRY_UP] = kUnit;
+  if (global.timer == 0) alarm[TIME_UP] = kUnit;
 }
 
 void Levelmanager::alarm3() { sound_hurryup().play(); }
@@ -76,11 +76,11 @@ void Levelmanager::alarm3() { sound_hurryup().play(); }
 void Levelmanager::alarm4() {
   auto* hero = first<Pelto>();
   if (hero == nullptr) {
-    alarm[4] = 1;
+    alarm[TIME_UP] = 1;
     return;
   }
   global.timer = 0;
-  alarm[10] = 1;
+  alarm[COIN_SWITCH] = 1;
   const Box view = world.view();
   make_kind<Timeup>(view.left + kTimeupSign, view.top);
   die_at(*hero, hero->y);
@@ -98,11 +98,11 @@ void Levelmanager::alarm7() {
   if (hero != nullptr) slowdown = (slowdown + 1) % 3;
 
   if (pmeter < kFull) {
-    alarm[7] = global.apariencia == KAVRA ? kKavraMeterStep : kMeterStep;
+    alarm[RUN_METER] = global.apariencia == KAVRA ? kKavraMeterStep : kMeterStep;
     return;
   }
-  alarm[8] = kStaysFull;
-  alarm[9] = kFlashEvery;
+  alarm[RUN_METER_FULL] = kStaysFull;
+  alarm[RUN_METER_FLASH] = kFlashEvery;
   if (global.apariencia == TESK && hero != nullptr) kMeterSound.loop();
 }
 
@@ -110,7 +110,7 @@ void Levelmanager::alarm8() {
   if (pmeter <= kSpent) return;
   const auto* hero = first<Pelto>();
   if (hero != nullptr && is_fast(*hero, RUNNING_OR_STANDING))
-    alarm[8] = kFullCheck;
+    alarm[RUN_METER_FULL] = kFullCheck;
   else
     spend_run_meter();
 }
@@ -122,13 +122,13 @@ void Levelmanager::alarm9() {
     spend_run_meter();
   } else if (pmeter > kSpent) {
     pmeter = pmeter == kFull ? kFlash : kFull;
-    alarm[9] = kFlashEvery;
+    alarm[RUN_METER_FLASH] = kFlashEvery;
   }
 }
 
 void Levelmanager::spend_run_meter() {
   pmeter = kSpent;
-  alarm[7] = kMeterRest;
+  alarm[RUN_METER] = kMeterRest;
 }
 
 // --- Screen shake ----------------------------------------------------------------------------
@@ -139,7 +139,7 @@ void Levelmanager::alarm11() {
   if (!editor) {
     y += kJolts[shake_time] * shake_long;
     if (++shake_time < static_cast<int>(std::size(kJolts))) {
-      alarm[11] = kJoltFrames;
+      alarm[SHAKE] = kJoltFrames;
       return;
     }
   }

@@ -67,14 +67,14 @@ void Levelmanager::pswitch_on() {
     return;
   }
   switchon = true;
-  alarm[1] = 1;
+  alarm[MUSIC_STOPS] = 1;
   sound_switchsong().stop();
   pswitch_music = sound_switchsong().loop();
   sound_starsong().stop();
 }
 
 void Levelmanager::warn_of_switch_end() {
-  if (pwarning || alarm[10] <= kWarnAfter || alarm[10] >= kWarnBefore) return;
+  if (pwarning || alarm[COIN_SWITCH] <= kWarnAfter || alarm[COIN_SWITCH] >= kWarnBefore) return;
   sound_switchalert().play();
   pwarning = true;
 }
@@ -89,7 +89,7 @@ void Levelmanager::alarm10() {
     star->alarm[2] = 2;  // the hero flashes again
     sound_starsong().loop(kStarPriority);
   } else {
-    alarm[0] = kReturn;
+    alarm[MUSIC_STARTS] = kReturn;
   }
 }
 

@@ -52,9 +52,9 @@ void Levelmanager::create() {
   depth = kDisplayDepth;
   world.follow = this;
   levelmusic_temp = snd<"snd_music_superflower">;
-  alarm[0] = kMusicWait;
-  alarm[6] = kBarrierWait;
-  alarm[7] = kMeterWait;
+  alarm[MUSIC_STARTS] = kMusicWait;
+  alarm[BARRIER] = kBarrierWait;
+  alarm[RUN_METER] = kMeterWait;
 }
 
 void Levelmanager::room_start() {

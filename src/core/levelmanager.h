@@ -12,6 +12,20 @@ enum MusicChange { KEEP_MUSIC, SUPERBALL_MUSIC, LEVEL_MUSIC, SAVED_MUSIC, COSTUM
 // coin switch, run meter and screen shake.
 class Levelmanager : public Kind<Levelmanager, Instance> {
  public:
+  enum Clock {  // its alarms
+    MUSIC_STARTS,
+    MUSIC_STOPS,
+    TIMER,
+    HURRY_UP,
+    TIME_UP,
+    BARRIER = 6,
+    RUN_METER,
+    RUN_METER_FULL,
+    RUN_METER_FLASH,
+    COIN_SWITCH,
+    SHAKE
+  };
+
   void create() override;
   void room_start() override;
   void step() override;  // the pause key
@@ -31,7 +45,7 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   void alarm11() override;  // one jolt of a shaking screen
 
   void respawn_reset();     // clears the way for a hero at the checkpoint
-  void pswitch_on();        // the coin switch's song; its time is alarm 10
+  void pswitch_on();        // the coin switch's song; its time is the clock COIN_SWITCH
   void stop_level_music();  // also that of the star and the coin switch
   void replay_hurry_up();   // the cue, if little time is left
 

@@ -165,8 +165,8 @@ void Deadpelto::quieten_level() {
       manager->levelmusic_temp = {};
     }
     manager->stop_level_music();
-    manager->alarm[2] = 0;
-    manager->alarm[10] = 1;
+    manager->alarm[Levelmanager::TIMER] = 0;
+    manager->alarm[Levelmanager::COIN_SWITCH] = 1;
     manager->set_speed(0);
   }
   sound_starsong().stop();

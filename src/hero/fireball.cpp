@@ -210,7 +210,7 @@ void Gold_explosion::touch_carried(Instance& enemy) {
   if (!carried.held || carried.is<Snow_ball>()) strike(carried);
 }
 
-void Gold_explosion::touch_rock(Instance& rock) { rock.alarm[0] = 1; }
+void Gold_explosion::touch_rock(Rockparent& rock) { rock.shatter(); }
 
 void Gold_explosion::touch_block(Blockparent& block) {
   if (block.is<Flipblock>()) {

@@ -52,6 +52,6 @@ class Gold_explosion : public Kind<Gold_explosion, Smoke> {
   void strike(Physicsparent& victim);
   void touch_enemy(Enemyparent& enemy);
   void touch_carried(Instance& enemy);
-  void touch_rock(Instance& rock);
+  void touch_rock(Rockparent& rock);
   void touch_block(Blockparent& block);
 };

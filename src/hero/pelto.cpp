@@ -142,7 +142,7 @@ void Pelto::stop_loops() {
 
 void Pelto::heavy_landing() {
   snd<"snd_granth_original">.play();
-  if (Levelmanager* manager = level()) manager->alarm[11] = 1;
+  if (Levelmanager* manager = level()) manager->alarm[Levelmanager::SHAKE] = 1;
   Box view = world.view();
   Box area = {view.left - kQuake, view.top - kQuake, view.left + World::kViewWidth + kQuake,
               view.top + World::kViewHeight + kQuake};

@@ -34,7 +34,7 @@ bool take_flight(Pelto& hero) {
   end_take_off(hero);
   if (Levelmanager* manager = level()) {
     manager->pmeter = 0;
-    manager->alarm[7] = kMeterRest;
+    manager->alarm[Levelmanager::RUN_METER] = kMeterRest;
   }
   if (!run_key_held() || hero.holding != Pelto::FREE) return false;
   hero.modo_vuelo = true;

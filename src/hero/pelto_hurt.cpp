@@ -123,6 +123,7 @@ void Pelto::stomp_bounce() {
     y -= 1;
   }
   Levelmanager* manager = level();
-  if (manager && manager->pmeter > 5 && global.powerup == LEAF) manager->alarm[8] = kLongFlight;
+  if (manager && manager->pmeter > 5 && global.powerup == LEAF)
+    manager->alarm[Levelmanager::RUN_METER_FULL] = kLongFlight;
   if (stompstyle) alarm[7] = 5;
 }

@@ -3,6 +3,7 @@
 #include "core/sound_pickers.h"
 #include "engine/reals.h"
 #include "hero/pelto_moves.h"
+#include "level/rockparent.h"
 
 // What he runs into and knocks his head on. Areas are written with the edges of his box; rows and
 // columns are inclusive.
@@ -116,11 +117,11 @@ void hit_block(Pelto& hero, Blockparent& block) {
   bool giant = global.powerup == GIANT;
   if ((giant || exists<Helmet_spiny>()) && rests(block) && !block.is<Onoffblock>() &&
       !is_note(block))
-    block.alarm[2] = 1;
+    block.shatter();
 
   if (block.is<Flipblock>() && rests(block) && global.apariencia != PELK &&
       (!is_small() || exists<Helmet>()))
-    block.alarm[2] = 1;
+    block.shatter();
   else if (block.ready)
     return;
   else if (block.is<Onoffblock>())
@@ -155,7 +156,7 @@ void hit_ceiling(Pelto& hero, const Holdparent* coin_switch) {
     sound_bump().play();
   }
   Instance* rock = hit_by_head(hero, kind<Rockparent>);
-  if (rock && rests(*rock) && exists<Helmet_spiny>()) rock->alarm[0] = 1;
+  if (rock && rests(*rock) && exists<Helmet_spiny>()) static_cast<Rockparent&>(*rock).shatter();
   if (Instance* block = hit_by_head(hero, kind<Blockparent>))
     hit_block(hero, static_cast<Blockparent&>(*block));
 }

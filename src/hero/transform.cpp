@@ -170,7 +170,7 @@ void Pelto_transform2::removed() {
   if (is_dark()) darken(true);
   if (auto* manager = level()) {
     if (manager->editor) show_all(kinds<Parent_save>, true);
-    manager->alarm[2] = kLevelSecond;
+    manager->alarm[Levelmanager::TIMER] = kLevelSecond;
   }
   if (auto* hero = first<Pelto>()) let_go(*hero);
   if (cap == 2) remove_all<Cap_pelto>();

@@ -41,7 +41,7 @@ void Flipblock::crush_overlapping() { ::crush_overlapping(*this, Crushes::items_
 void Flipblock::step() {
   Blockparent::step();
   if (turned_into_coin(*this, ystart)) return;
-  if (meeting<Skewertrunk>(0, 0)) alarm[2] = 1;
+  if (meeting<Skewertrunk>(0, 0)) shatter();
   auto* hero = first<Pelto>();
   if (hero == nullptr || !crushed_by_spin(*this, *hero)) return;
   snd<"snd_break">.play();

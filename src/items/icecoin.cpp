@@ -72,5 +72,5 @@ void Icecoin::touch_at_times(Instance& fire) {
   if (burning && burning->burns()) thaw();
 }
 void Icecoin::touch_explosion(Instance&) {
-  if (playing_level()) alarm[0] = 1;
+  if (playing_level()) shatter();
 }

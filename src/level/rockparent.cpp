@@ -9,7 +9,7 @@ constexpr double kShardSpeed = 6;
 }
 
 void Rockparent::step() {
-  if (broken_by_giant(*this) || broken_by_ball(*this)) alarm[0] = 1;
+  if (broken_by_giant(*this) || broken_by_ball(*this)) shatter();
 }
 
 void Rockparent::alarm0() {

@@ -1,13 +1,14 @@
 #pragma once
 #include "core/solids.h"
 
-// Rock and ice: cannot be bumped, only broken. Whoever breaks one arms its alarm 0 for one frame.
+// Rock and ice: cannot be bumped, only broken.
 class Rockparent : public Kind<Rockparent, Solid> {
  public:
   void alarm0() override;  // breaks
   void step() override;
 
-  void knock_rider();  // strikes the enemy that stands on it
+  void shatter() { alarm[0] = 1; }  // breaks in the next frame
+  void knock_rider();               // strikes the enemy that stands on it
 
   Sprite shard;
   bool wings = false;  // levels may store them; they do nothing

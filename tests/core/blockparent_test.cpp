@@ -23,7 +23,7 @@ TEST_F(Blockparents, ABreakThrowsFourPiecesSideways) {
   start(TESK);
   auto& block = make<Block>(160, 320);
   world.look_at(0, 216);
-  block.alarm[2] = 1;
+  block.shatter();
   run(1);
   EXPECT_FALSE(exists<Block>());
   ASSERT_EQ(count<Shard>(), 4);

@@ -109,7 +109,7 @@ TEST_F(LevelTest, ShakeEndsWhereItBegan) {
   stage.run(60);
   const double before = manager.y;
   manager.shake_long = 2;
-  manager.alarm[11] = 1;
+  manager.alarm[Levelmanager::SHAKE] = 1;
   stage.run(1);
   EXPECT_LT(manager.y, before);
   stage.run(60);
@@ -178,7 +178,7 @@ TEST_F(LevelTest, CoinSwitchTakesOverTheMusicForItsTime) {
   start(0);
   stage.run(10);
   ASSERT_TRUE(kTune.playing());
-  manager.alarm[10] = 600;
+  manager.alarm[Levelmanager::COIN_SWITCH] = 600;
   manager.pswitch_on();
   stage.run(2);
   EXPECT_FALSE(kTune.playing());
@@ -219,7 +219,7 @@ TEST_F(LevelTest, SpecialTunesReturnToTheRightOne) {
   EXPECT_FALSE(kFlower.playing());
   EXPECT_EQ(manager.levelmusic, kTune);
   EXPECT_FALSE(kTune.playing());  // whoever asked starts it
-  manager.alarm[0] = 1;
+  manager.alarm[Levelmanager::MUSIC_STARTS] = 1;
   stage.run(1);
   EXPECT_TRUE(kTune.playing());
 

@@ -40,7 +40,7 @@ TEST(Death, OfTheLastLifeEndsTheGame) {
 TEST(Death, FreezesTheWorldAndItsClock) {
   Stage stage;
   stage.play();
-  level()->alarm[2] = 5;
+  level()->alarm[Levelmanager::TIMER] = 5;
   global.timer = 50;
   auto& walker = stage.place<Pibbet>(250, Stage::kFloor - 60);
   auto& coin = stage.place<Coin>(300, 300);

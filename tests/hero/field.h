@@ -46,7 +46,8 @@ class Field : public testing::Test {
   void set_run_meter(int full) {
     Levelmanager& clocks = *level();
     hero().pmeter = clocks.pmeter = full;
-    clocks.alarm[7] = clocks.alarm[8] = clocks.alarm[9] = 0;
+    clocks.alarm[Levelmanager::RUN_METER] = clocks.alarm[Levelmanager::RUN_METER_FULL] =
+        clocks.alarm[Levelmanager::RUN_METER_FLASH] = 0;
   }
 
   // How far he rises above where he is now, and in which frame from now he is there.

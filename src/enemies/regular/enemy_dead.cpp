@@ -53,7 +53,7 @@ void Enemy_dead::removed() {
   if (!dead_boss || global.bg_level == "castle" || global.bg_level == "forest") return;
   if (Levelmanager* manager = level()) {
     manager->dead_vorgo = true;
-    manager->alarm[11] = kImpactFrames;
+    manager->alarm[Levelmanager::SHAKE] = kImpactFrames;
   }
 }
 
