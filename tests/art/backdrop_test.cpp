@@ -29,7 +29,7 @@ bool of_a_level(std::string_view name) {
   return false;
 }
 
-TEST(Backdrops, repeat_without_a_seam) {
+TEST(Backdrops, RepeatWithoutASeam) {
   Pak pak(ASSET_FILE);
   int seen = 0;
   for (const PakRecord& record : pak.records()) {

@@ -16,7 +16,7 @@ Figure trial() {
   return f.dot(kWhite, 4, 12, 14, 2, 3);
 }
 
-TEST(Renderers, give_a_figure_the_same_outline_in_every_style) {
+TEST(Renderers, GiveAFigureTheSameOutlineInEveryStyle) {
   Image orvo = render(trial(), ORVO, kSize, kSize), tesk = render(trial(), TESK, kSize, kSize);
   Image pelk = render(trial(), PELK, kSize, kSize), kavra = render(trial(), KAVRA, kSize, kSize);
   ASSERT_EQ(kavra.width, 2 * kSize);
@@ -35,7 +35,7 @@ TEST(Renderers, give_a_figure_the_same_outline_in_every_style) {
   EXPECT_GT(drawn, 200);
 }
 
-TEST(Renderers, join_the_sides_of_a_background) {
+TEST(Renderers, JoinTheSidesOfABackground) {
   auto hills = [](double shift) {
     Figure f;
     f.fill(kSky, kSize, kSize).fade(0, 1);
@@ -54,7 +54,7 @@ TEST(Renderers, join_the_sides_of_a_background) {
   }
 }
 
-TEST(Renderers, let_what_lies_below_shine_through_as_much_as_each_point_says) {
+TEST(Renderers, LetWhatLiesBelowShineThroughAsMuchAsEachPointSays) {
   Figure f;
   f.fill(kDark, kSize, kSize).tone(0);
   f.fill(kWhite, kSize, kSize).tone(1).opacity([](double x, double) { return x / kSize; });
@@ -72,7 +72,7 @@ TEST(Renderers, let_what_lies_below_shine_through_as_much_as_each_point_says) {
   }
 }
 
-TEST(Recipe, changes_with_all_that_shows) {
+TEST(Recipe, ChangesWithAllThatShows) {
   auto recipe = [](Figure figure, Frame frame = {.width = kSize, .height = kSize}) {
     return recipe_of(in_style(PELK, "spr_trial", frame, [=](Style, int) { return figure; })[0]);
   };

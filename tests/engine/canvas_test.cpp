@@ -28,7 +28,7 @@ class Drawing : public testing::Test {
          veil = sprite_named("spr_trial_veil"), tile = sprite_named("spr_trial_tile");
 };
 
-TEST_F(Drawing, turns_and_mirrors_about_the_origin) {
+TEST_F(Drawing, TurnsAndMirrorsAboutTheOrigin) {
   struct Case {
     Look look;
     std::string picture;  // 6 x 6, the origin at 3, 3
@@ -91,7 +91,7 @@ TEST_F(Drawing, turns_and_mirrors_about_the_origin) {
   }
 }
 
-TEST_F(Drawing, shows_the_same_through_every_window) {
+TEST_F(Drawing, ShowsTheSameThroughEveryWindow) {
   const Look looks[] = {{},
                         {.xscale = -1},
                         {.xscale = 2.3, .yscale = -1.7},
@@ -121,7 +121,7 @@ TEST_F(Drawing, shows_the_same_through_every_window) {
   }
 }
 
-TEST_F(Drawing, takes_any_frame_number) {
+TEST_F(Drawing, TakesAnyFrameNumber) {
   for (auto [frame, second] : std::initializer_list<std::pair<double, bool>>{{0.99, false},
                                                                              {1, true},
                                                                              {2.5, false},
@@ -136,7 +136,7 @@ TEST_F(Drawing, takes_any_frame_number) {
   }
 }
 
-TEST_F(Drawing, keeps_to_the_pixels_of_the_image) {
+TEST_F(Drawing, KeepsToThePixelsOfTheImage) {
   Canvas canvas(4, 2, 2);
   canvas.sprite(flag, 0, 1.5, 1);
   EXPECT_EQ(shown(canvas), ".RRGGBB.\n.RRGGBB.\n.WW..KK.\n.WW..KK.\n");
@@ -148,7 +148,7 @@ TEST_F(Drawing, keeps_to_the_pixels_of_the_image) {
   EXPECT_EQ(coarse.pixels()[0], 0xff808080);  // the mean of its four
 }
 
-TEST_F(Drawing, mixes_colours) {
+TEST_F(Drawing, MixesColours) {
   auto result = [this](Blend blend, std::uint32_t below, const Look& look, bool filled = false) {
     Canvas canvas(3, 2);
     std::fill_n(canvas.pixels(), 6, below);
@@ -175,7 +175,7 @@ TEST_F(Drawing, mixes_colours) {
             (Pixels{0xcc000000, 0xcc000000, 0xcc000000, 0xcc000000, 0xff000000, 0xcc000000}));
 }
 
-TEST_F(Drawing, cuts_lights_out_of_a_darkness) {
+TEST_F(Drawing, CutsLightsOutOfADarkness) {
   Canvas dark(20, 20, 2);
   dark.clear(kBlack);
   dark.blend = Blend::cut;
@@ -197,7 +197,7 @@ TEST_F(Drawing, cuts_lights_out_of_a_darkness) {
   EXPECT_EQ(room.pixels()[room.pixel_width() - 1], 0xff000000);
 }
 
-TEST_F(Drawing, joins_tiles_without_gaps_or_overlaps) {
+TEST_F(Drawing, JoinsTilesWithoutGapsOrOverlaps) {
   for (double density : {1.0, 2.0, 1.92}) {
     for (double x : {0.0, 0.25, -0.1, 7.49999999, 1e5 / 3}) {
       for (double scale : {1.0, -1.0, 1.5}) {
@@ -214,7 +214,7 @@ TEST_F(Drawing, joins_tiles_without_gaps_or_overlaps) {
   EXPECT_EQ(shown(canvas), ".BG.BG.\nWKWWKWW\n.......\n");
 }
 
-TEST_F(Drawing, cuts_parts_and_stretches_them) {
+TEST_F(Drawing, CutsPartsAndStretchesThem) {
   Canvas canvas(5, 3);
   canvas.part(tile, 0, {1, 1, 2, 2}, 0, 0);
   EXPECT_EQ(shown(canvas), ".B...\nWK...\n.....\n");
@@ -226,7 +226,7 @@ TEST_F(Drawing, cuts_parts_and_stretches_them) {
   EXPECT_EQ(shown(canvas), ".....\nRRGBB\nWW.KK\n");
 }
 
-TEST_F(Drawing, draws_shapes) {
+TEST_F(Drawing, DrawsShapes) {
   Canvas canvas(6, 4);
   canvas.rectangle({1, 0, 4, 2}, kWhite, 1, true);
   EXPECT_EQ(shown(canvas), ".WWWW.\n.W..W.\n.WWWW.\n......\n");
@@ -250,7 +250,7 @@ TEST_F(Drawing, draws_shapes) {
   EXPECT_EQ(round.pixels()[8 * 41 + 8], 0u);  // outside the square, inside the circle
 }
 
-TEST_F(Drawing, copies_images) {
+TEST_F(Drawing, CopiesImages) {
   Canvas canvas(3, 2, 2);
   canvas.sprite(flag, 0, 1, 1);
   Canvas kept = canvas.copy();
@@ -260,7 +260,7 @@ TEST_F(Drawing, copies_images) {
   EXPECT_EQ(shown(small), "..RGB.\n..W.K.\n");
 }
 
-TEST_F(Drawing, survives_wild_numbers) {
+TEST_F(Drawing, SurvivesWildNumbers) {
   const double wild[] = {1e300, -1e300, 1e-300, 1e9, kNoNumber, INFINITY};
   Canvas canvas(8, 8, 2);
   for (double a : wild) {

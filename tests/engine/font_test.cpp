@@ -22,7 +22,7 @@ class Fonts : public testing::Test {
   Font digits{sprite_named("spr_trial_digits"), U"01/", true};
 };
 
-TEST_F(Fonts, measure_the_longest_line) {
+TEST_F(Fonts, MeasureTheLongestLine) {
   EXPECT_EQ(letters.width(""), 0);
   EXPECT_EQ(letters.width(" "), 4);
   EXPECT_EQ(letters.width("#"), 0);
@@ -35,7 +35,7 @@ TEST_F(Fonts, measure_the_longest_line) {
   EXPECT_EQ(Font().width("1"), 0);
 }
 
-TEST_F(Fonts, write_lines_to_either_side) {
+TEST_F(Fonts, WriteLinesToEitherSide) {
   auto written = [this](std::string_view text, Align align, double x) {
     Canvas canvas(7, 2);
     canvas.text(digits, x, 0, text, kWhite, 1, align);
@@ -47,7 +47,7 @@ TEST_F(Fonts, write_lines_to_either_side) {
   EXPECT_EQ(written("0?1", Align::left, 0), "W...R..\n.......\n");
 }
 
-TEST_F(Fonts, stay_readable_on_a_reduced_image) {
+TEST_F(Fonts, StayReadableOnAReducedImage) {
   Canvas canvas(14, 2, 0.5);
   canvas.text(digits, 0, 0, "01");
   EXPECT_EQ(shown(canvas), "W.R....\n");

@@ -7,7 +7,7 @@
 
 namespace {
 
-TEST(Particles, fall_from_a_line_until_their_life_ends) {
+TEST(Particles, FallFromALineUntilTheirLifeEnds) {
   load({drawn("spr_trial_drop", {1, 1, 0, 0, 2, 1, 0, 0, 0, 0, 0}, "R\nG\n")});
   const ParticleKind rain{.sprite = sprite_named("spr_trial_drop"),
                           .speed = {2, 2},

@@ -4,7 +4,7 @@
 
 namespace {
 
-TEST(Screens, show_the_whole_room_picture_at_any_scale) {
+TEST(Screens, ShowTheWholeRoomPictureAtAnyScale) {
   Screen window;
   for (int density : {2, 1}) {
     for (double scale : {2.0, 3.0, 5.0}) {

@@ -6,7 +6,7 @@
 
 namespace {
 
-TEST(Shockwaves, bend_the_picture_in_a_ring_that_grows) {
+TEST(Shockwaves, BendThePictureInARingThatGrows) {
   constexpr int kWidth = 768, kHeight = 432, kX = 300, kY = 200;
   Canvas room(384, 216, 2), finished(kWidth, kHeight);
   for (int i = 0; i < kWidth * kHeight; ++i) room.pixels()[i] = static_cast<std::uint32_t>(i);

@@ -11,7 +11,7 @@ PictureHead square(std::uint16_t size) {
   return {size, size, 0, 0, 1, 1, 0, 0, 0, last, last};
 }
 
-TEST(Sprites, have_sizes_before_they_have_drawings) {
+TEST(Sprites, HaveSizesBeforeTheyHaveDrawings) {
   Sprite later = spr<"spr_trial_later">;
   EXPECT_FALSE(later.picture().drawn);
   EXPECT_EQ(later.width(), 16);
@@ -29,7 +29,7 @@ TEST(Sprites, have_sizes_before_they_have_drawings) {
   EXPECT_EQ(canvas.pixels()[0], 0xffff0000);
 }
 
-TEST(Sprites, are_told_apart_by_name) {
+TEST(Sprites, AreToldApartByName) {
   load({drawn("spr_trial_a", square(1), "R\n"), drawn("spr_trial_b", square(1), "R\n")});
   EXPECT_TRUE(sprite_named("spr_trial_a"));
   EXPECT_NE(sprite_named("spr_trial_a"), sprite_named("spr_trial_b"));
@@ -38,7 +38,7 @@ TEST(Sprites, are_told_apart_by_name) {
   EXPECT_EQ(Sprite().width(), 0);
 }
 
-TEST(Sprites, know_their_exact_shape) {
+TEST(Sprites, KnowTheirExactShape) {
   load({drawn("spr_trial_slope", {9, 2, 0, 0, 1, 1, 1, 0, 0, 8, 1}, "R........\nR......RR\n")});
   Sprite slope = sprite_named("spr_trial_slope");
   std::string covered;
@@ -51,7 +51,7 @@ TEST(Sprites, know_their_exact_shape) {
             "...........");
 }
 
-TEST(Sprites, report_a_damaged_picture_by_name) {
+TEST(Sprites, ReportADamagedPictureByName) {
   PakEntry sound = drawn("spr_trial_hurt", square(2), "RG\nBW\n");
   struct Case {
     const char* what;
@@ -75,7 +75,7 @@ TEST(Sprites, report_a_damaged_picture_by_name) {
   }
 }
 
-TEST(Assets, report_a_missing_or_damaged_file_by_name) {
+TEST(Assets, ReportAMissingOrDamagedFileByName) {
   PakEntry entry = drawn("spr_trial_file", square(2), "RG\nBW\n");
   load({entry});
   std::filesystem::path path = written({entry});
