@@ -15,7 +15,7 @@ constexpr Material kWater    {{0x12407e, 0x1f66b8, 0x3a98e6, 0x7cc8fa, 0xd8f4ff}
 // clang-format on
 
 void times_sign(Figure& f, double x, double y) {
-  const char* sign[] = {"#...#", ".#.#.", "..#..", ".#.#.", "#...#"};
+  const char* sign[] = {"#...#", "##.##", ".###.", "##.##", "#...#"};
   for (Point by : {Point{0, 1}, {1, 0}})
     for (int row = 0; row < 5; ++row) f.dots(kDark, "#", x + by.x, y + row + by.y, {sign[row]});
   for (int row = 0; row < 5; ++row) f.dots(kWhite, "    #", x, y + row, {sign[row]});
