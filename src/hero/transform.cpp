@@ -21,8 +21,8 @@ constexpr double kBehindHero = 100;  // depth of the level's picture
 
 // What he rides and wears, and the puff in which he gains the cape.
 constexpr auto kCompany = kinds<Smoke_cap, Tobbelshoe, Drovi2, Helmet>;
-constexpr auto kAwake = kinds<Persistent, Pelto, Cap_pelto, Smoke_cap, Tobbelshoe, Drovi2, Helmet,
-                              Autoscroll, Rainmaker>;
+constexpr auto kAwake =
+    kinds<Persistent, Pelto, Cap_pelto, Smoke_cap, Tobbelshoe, Drovi2, Helmet, Autoscroll>;
 // All that he has begun waits with the level; his grace starts anew after it.
 constexpr int kWaitingAlarms[] = {0, 4, 5, 6, 7, 8, 9, 11};
 constexpr int kFlicker = 1, kGrace = 3;

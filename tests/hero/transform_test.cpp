@@ -5,7 +5,9 @@
 #include "core/autoscroll.h"
 #include "core/contents.h"
 #include "core/lighting.h"
+#include "core/weather.h"
 #include "enemies/walkers/pibbet.h"
+#include "engine/screen.h"
 #include "hero/cap_pelto.h"
 #include "items/mushroom.h"
 #include "tests/stage.h"
@@ -83,6 +85,27 @@ TEST(Transform, BringsEverythingBack) {
   EXPECT_TRUE(exists<Lighting>());
   EXPECT_EQ(carrier.hspeed, carrier.velocidad);
   EXPECT_TRUE(global.instance_deactivate);
+}
+
+// What is seen high above him.
+std::vector<std::uint32_t> sky() {
+  screen.draw();
+  const Canvas& seen = screen.game_image();
+  return {seen.pixels(), seen.pixels() + seen.pixel_width() * seen.pixel_height() / 2};
+}
+
+TEST(Transform, KeepsTheLeavesBehindTheDisplay) {
+  Stage stage(PELK, "fall");
+  stage.play();
+  start_weather();
+  stage.run(300);
+  stage.place<Mushroom>(stage.hero().x, Stage::kFloor - 16);
+  stage.run(1);
+  const auto before = sky();
+  for (int i = 0; i < 3; ++i) {
+    stage.run(1);
+    EXPECT_TRUE(sky() == before) << i;
+  }
 }
 
 TEST(Transform, TakesLongerForTheCostume) {
