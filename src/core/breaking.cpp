@@ -41,7 +41,7 @@ bool broken_by_giant(const Instance& block) {
   if (hero == nullptr || hero->can_break_block != 1) return false;
   hero->jumpnow = Pelto::SPENT;
   hero->state = Pelto::AIRBORNE;
-  hero->alarm[4] = kSpentFrames;
+  hero->alarm[Pelto::LANDING_BREAK] = kSpentFrames;
   hero->vspeed = hero->isswim ? kBounceInWater : kBounce;
   hero->y -= 1;
   return true;

@@ -15,6 +15,7 @@ namespace {
 constexpr double kInFront = -5, kSmokeDepth = -6;
 constexpr int kGrace = 120, kHidden = 4, kShown = 6;
 constexpr int kSmokeEvery = 8;
+constexpr int kFirstBubble = 24, kFirstSpread = 96, kBubble = 45, kSpread = 15;  // frames
 constexpr int kKick = 16;
 constexpr double kQuake = 20;     // px around the view that a heavy landing reaches
 constexpr int kLockedBand = 216;  // a locked camera below this height stays there
@@ -47,8 +48,8 @@ void Pelto::create() {
   if (camera && !camera->fallow_pelto && (!camera->camlock || camera->y < kLockedBand))
     camera->y = y + kHeight;
   yview = y + kHeight;
-  alarm[5] = kSmokeEvery;
-  alarm[9] = 24 + chance.real(96);
+  alarm[SMOKE] = kSmokeEvery;
+  alarm[BUBBLES] = kFirstBubble + chance.real(kFirstSpread);
 }
 
 void Pelto::removed() {
@@ -63,18 +64,18 @@ void Pelto::room_end() { remove(*this); }
 void Pelto::start_flicker() {
   if (invincible == STARRED) return;
   invincible = FLICKERING;
-  alarm[1] = 1;
-  alarm[3] = kGrace;
+  alarm[HIDDEN] = 1;
+  alarm[GRACE] = kGrace;
 }
 
 void Pelto::alarm1() {
   if (!changing_form()) alpha = 1 - alpha;
-  alarm[2] = kHidden;
+  alarm[SHOWN] = kHidden;
 }
 
 void Pelto::alarm2() {
   alpha = 1;
-  if (invincible == FLICKERING) alarm[1] = kShown;
+  if (invincible == FLICKERING) alarm[HIDDEN] = kShown;
 }
 
 void Pelto::alarm3() {
@@ -106,7 +107,7 @@ void Pelto::alarm11() {
 void Pelto::kick_pose() {
   iamkicking = true;
   frame = 0;
-  if (global.apariencia != KAVRA) alarm[6] = kKick;
+  if (global.apariencia != KAVRA) alarm[KICK] = kKick;
 }
 
 void Pelto::reset_landing() {
@@ -122,13 +123,13 @@ void Pelto::reset_landing() {
 // Smoke, bubbles and sounds.
 
 void Pelto::alarm5() {
-  alarm[5] = kSmokeEvery;
+  alarm[SMOKE] = kSmokeEvery;
   if (!skidnow || global.apariencia == ORVO) return;
   make_puff(direct > 0 ? x + 1 : x - 8, y + 24, spr<"spr_skidsmoke">).depth = kSmokeDepth;
 }
 
 void Pelto::alarm9() {
-  alarm[9] = 45 + chance.real(-15, 15);
+  alarm[BUBBLES] = kBubble + chance.real(-kSpread, kSpread);
   if (isswim) make_kind<Bubble>(x, top());
 }
 

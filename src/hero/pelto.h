@@ -24,6 +24,21 @@ class Pelto : public Kind<Pelto, Instance> {
     PROPELLER_SPENT
   };
 
+  enum Timer {  // his alarms
+    BOUNCE_SEEN,
+    HIDDEN,
+    SHOWN,
+    GRACE,
+    LANDING_BREAK,
+    SMOKE,
+    KICK,
+    SHOT,
+    SECOND_SHOT,
+    BUBBLES,
+    ATTACK,
+    SPIN
+  };
+
   // Operations.
   virtual void take_hit();      // costs a mount, his flight, a helmet, his form or his life
   virtual void stomp_bounce();  // off something he jumped on

@@ -8,7 +8,7 @@ namespace {
 
 constexpr double kHand = 12;  // below his top
 constexpr double kReach = 14, kShortReach = 8;
-constexpr int kThrowPose = 9, kLongThrowPose = 20, kCapeSpin = 25;
+constexpr int kThrowPose = 9, kLongThrowPose = 20, kCapeSpin = 25, kBetweenShots = 10;
 constexpr double kFireball = 3, kSpunFireball = 4.5, kSnowball = 2.6;
 constexpr double kSuperball = 4.5, kSwimmingSuperball = 3, kHammer = 1.5;
 
@@ -66,7 +66,7 @@ void strike_around(Pelto& hero) {
   if (global.powerup == CAPE) {
     snd<"snd_spin">.restart();
     hero.caped = true;
-    hero.alarm[11] = kCapeSpin;
+    hero.alarm[Pelto::SPIN] = kCapeSpin;
   } else if (global.powerup == LEAF) {
     if (!(hero.sprite == peltojumpstar()) && !exists<Spinner>()) make_kind<Spinner>(hero.x, hero.y);
   } else if (global.powerup == COSTUME) {
@@ -80,7 +80,7 @@ void strike_around(Pelto& hero) {
 
 void Pelto::alarm7() {
   shoot_from_spin(*this, 1);
-  if (stompstyle) alarm[8] = 10;
+  if (stompstyle) alarm[SECOND_SHOT] = kBetweenShots;
 }
 
 void Pelto::alarm8() { shoot_from_spin(*this, -1); }

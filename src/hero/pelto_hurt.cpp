@@ -11,6 +11,7 @@ namespace {
 
 constexpr double kThrownOff = -3.5;  // by the fleeing dinosaur
 constexpr double kBounce = -4.225, kWaterBounce = -1.675, kNightSkyBounce = -2.675;
+constexpr int kSeen = 4, kBreak = 15, kSpinShot = 5;  // frames after a bounce
 constexpr double kLongFlight = 300;  // frames of a full run meter that the leaf gains by a stomp
 
 void lose_mount(Pelto& hero) {
@@ -114,8 +115,8 @@ void Pelto::stomp_bounce() {
   state = AIRBORNE;
   yview = y + kHeight;
   camera_jump = true;
-  alarm[0] = 4;
-  alarm[4] = 15;
+  alarm[BOUNCE_SEEN] = kSeen;
+  alarm[LANDING_BREAK] = kBreak;
 
   Box box = this->box(), above = {box.left, box.top - 4, box.right, box.top};
   if (!touching_any(*this, kinds<Solid, Hurtsolid2, Solidphy, Bullezorb_base>, above)) {
@@ -125,5 +126,5 @@ void Pelto::stomp_bounce() {
   Levelmanager* manager = level();
   if (manager && manager->pmeter > 5 && global.powerup == LEAF)
     manager->alarm[Levelmanager::RUN_METER_FULL] = kLongFlight;
-  if (stompstyle) alarm[7] = 5;
+  if (stompstyle) alarm[SHOT] = kSpinShot;
 }

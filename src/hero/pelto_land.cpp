@@ -11,6 +11,8 @@
 namespace {
 
 constexpr int kLedgeFrames = 4;  // after a ledge in which he may still jump
+constexpr int kFirstShot = 10;   // out of a spin jump
+constexpr int kTurnAround = 7;   // with what he carries
 
 // Speed limits.
 constexpr double kWalk = 1.3, kRun = 3;
@@ -112,7 +114,7 @@ void spin_jump(Pelto& hero) {
   hero.isduck = false;
   hero.y -= 1;
   hero.stompstyle = true;
-  hero.alarm[7] = 10;
+  hero.alarm[Pelto::SHOT] = kFirstShot;
   take_off(hero, night_sky() ? kSkySpinJump : kSpinJump, sound_spinjump());
   if (global.drovi == DINOSAUR) hero.hspeed = -kHopOffDinosaur * hero.direct;
   if (riding()) get_off(hero);
@@ -160,7 +162,7 @@ void accelerate(Pelto& hero, int way) {
   if (global.apariencia == PELK && hero.holding == Pelto::CARRYING && hero.direct != way &&
       !hero.stompstyle) {
     hero.turning = true;
-    hero.alarm[11] = 7;
+    hero.alarm[Pelto::SPIN] = kTurnAround;
   }
   double speed = hero.hspeed * way;
   if (less(speed, hero.hspeedmax)) {

@@ -14,6 +14,8 @@ bool supported(const Pelto& hero) {
 
 namespace {
 
+constexpr int kKickEnds = 8;  // frames on a vine
+
 // Spikes and munchers hurt only him who stands on nothing else.
 void tread_on_spikes(Pelto& hero) {
   if (riding()) return;
@@ -49,7 +51,7 @@ void grab_vine(Pelto& hero) {
     if (hero.dash_atack > 0 || hero.down_atack > 0 || hero.arrow > 0) return;
     if (!same(hero.hspeed, 0)) hero.direct = hero.hspeed > 0 ? 1 : -1;
     hero.x = vine->x + 8;
-    hero.alarm[6] = 8;
+    hero.alarm[Pelto::KICK] = kKickEnds;
   }
   if (!hero.isswim) hero.reset_landing();
   hero.state = Pelto::CLIMBING;

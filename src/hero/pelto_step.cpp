@@ -84,7 +84,8 @@ void read_keys(Pelto& hero) {
     }
   }
   const Levelmanager* manager = level();
-  if (keys.pressed(global.lanzar_agarrar) && manager && !manager->barrier) hero.alarm[10] = 1;
+  if (keys.pressed(global.lanzar_agarrar) && manager && !manager->barrier)
+    hero.alarm[Pelto::ATTACK] = 1;
 }
 
 // Water, the room's edges and death.

@@ -24,8 +24,9 @@ constexpr auto kCompany = kinds<Smoke_cap, Tobbelshoe, Drovi2, Helmet>;
 constexpr auto kAwake =
     kinds<Persistent, Pelto, Cap_pelto, Smoke_cap, Tobbelshoe, Drovi2, Helmet, Autoscroll>;
 // All that he has begun waits with the level; his grace starts anew after it.
-constexpr int kWaitingAlarms[] = {0, 4, 5, 6, 7, 8, 9, 11};
-constexpr int kFlicker = 1, kGrace = 3;
+constexpr int kWaitingAlarms[] = {Pelto::BOUNCE_SEEN, Pelto::LANDING_BREAK, Pelto::SMOKE,
+                                  Pelto::KICK,        Pelto::SHOT,          Pelto::SECOND_SHOT,
+                                  Pelto::BUBBLES,     Pelto::SPIN};
 
 void show_all(Kinds families, bool shown) {
   for (KindId family : families)
@@ -70,7 +71,7 @@ Sprite pose_of(const Pelto& hero) {
 void Pelto_transform2::create() {
   depth = kBehindHero;
   if (auto* hero = first<Pelto>()) {
-    invincible_restart = hero->alarm[kGrace] > 0;
+    invincible_restart = hero->alarm[Pelto::GRACE] > 0;
     show_all(kCompany, false);
     show_all(kinds<Pelto_pballon>, false);
     remove_all<Spinner>();
@@ -86,7 +87,7 @@ void Pelto_transform2::create() {
     hero->visible = false;
     hero->alpha = 1;
     hero->invincible = Pelto::FLICKERING;
-    hero->alarm[kFlicker] = hero->alarm[kGrace] = 0;
+    hero->alarm[Pelto::HIDDEN] = hero->alarm[Pelto::GRACE] = 0;
     for (int waiting : kWaitingAlarms)
       if (hero->alarm[waiting] > 0)
         hero->alarm[waiting] = hero->alarm[waiting] + kFirstTurn + 1 + (kTurns - 1) * kTurn;
