@@ -200,6 +200,7 @@ void Enemyparent::touch_block(Blockparent& block) {
   if (!from_below && !from_above) return;
   sound_kick().restart();
   double xhit = x, yhit = y;
-  from_below&& is_one_of(*this, kTurnedOver) ? flipped(block) : die(block);
+  bool turns_over = from_below && is_one_of(*this, kTurnedOver);
+  turns_over ? flipped(block) : die(block);
   make<Score>(xhit, yhit).award(0);
 }
