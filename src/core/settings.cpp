@@ -138,7 +138,8 @@ void read_server_settings() {
   const std::filesystem::path own = data_folder() / "Server.dat";
   std::optional<std::string> shipped = read_file(shipped_server_file, kLargestFile);
   std::optional<std::string> players = read_file(own, kLargestFile);
-  if (shipped && !players) write_file(own, *shipped);
+  std::error_code unknown;
+  if (shipped && !std::filesystem::exists(own, unknown)) write_file(own, *shipped);
   // Without its signing key a level could be opened by nobody: a damaged file must not lose it.
   for (const auto& file : {shipped, players})
     if (file) read_server_lines(*file);

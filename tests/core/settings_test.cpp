@@ -87,6 +87,11 @@ TEST_F(Settings, ServerFileIsCopiedOnceAndThenThePlayers) {
   EXPECT_EQ(global.api_url, "http://b.example:80/x/");
   EXPECT_EQ(global.token, "12=3");
   EXPECT_EQ(global.drez, "ABC-1") << "what is missing comes from the shipped file";
+
+  const std::string too_long(100'000, '#');
+  write_file("Server.dat", too_long);
+  made();
+  EXPECT_EQ(read_file("Server.dat"), too_long) << "it is the player's, also when it makes no sense";
 }
 
 }  // namespace
