@@ -2,6 +2,7 @@
 
 #include "core/shard.h"
 #include "items/block.h"
+#include "items/blockcoin.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -12,6 +13,7 @@ TEST_F(Blockparents, AHitFromBelowGoesUpAndComesBackExactly) {
   auto& block = make<Block_multicoin>(392, kFloor - 64);
   hold(global.saltar);
   for (int i = 0; i < 60 && !block.ready; ++i) run(1);
+  EXPECT_LT(block.depth, first<Blockcoin>()->depth) << "the coin comes out from behind it";
   std::vector<double> way;
   for (int i = 0; i < 8; ++i, run(1)) way.push_back(block.y - block.ystart);
   EXPECT_EQ(way, (std::vector<double>{-2, -4, -6, -8, -6, -4, -2, 0}));
