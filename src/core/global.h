@@ -106,23 +106,23 @@ struct Session {
 // All that the whole program shares.
 struct Global : Session {
   // How the game looks now.
-  Style apariencia = PELK;
-  bool modo_noche = false;
+  Style apariencia = PELK;    // the game style
+  bool modo_noche = false;    // it is night
   Sound levelmusic;           // of the last level room
   bool sounds_level = false;  // the level's music is muted
   Sprite warp_item;           // what the hero carries through a pipe or door
 
   // The player's settings.
-  int jugador = PELTO;
-  int idioma = 0;             // the frame of pictures that hold words
-  int w_scale = 1;            // the window size chosen, 1 to 4
-  double audiomaster = 0.25;  // volume, 0 to 1
-  bool hd = true;             // the picture has twice the room's resolution
-  bool effect_star = true;    // star power flashes
-  bool vexa_style = false;    // the other layout of the touch keys
-  bool controles_tactiles = true;
-  bool key_br = false;     // the touch keys' run latch
-  std::string last_level;  // file name of the level last saved or opened
+  int jugador = PELTO;             // the character played
+  int idioma = 0;                  // the frame of pictures that hold words
+  int w_scale = 1;                 // the window size chosen, 1 to 4
+  double audiomaster = 0.25;       // volume, 0 to 1
+  bool hd = true;                  // the picture has twice the room's resolution
+  bool effect_star = true;         // star power flashes
+  bool vexa_style = false;         // the other layout of the touch keys
+  bool controles_tactiles = true;  // touch keys, on machines that need them
+  bool key_br = false;             // the touch keys' run latch
+  std::string last_level;          // file name of the level last saved or opened
   std::string name_user;
 
   // The keys of the game: up, down, left and right; jump, spin jump, and run, which also grabs and

@@ -51,7 +51,7 @@ constexpr Place kAirSpin[] = {{10, kFront}, {-2, kFront}, {0, kFront},  {-10, kF
 
 Spin spin_of(const Pelto& hero) {
   if (hero.stompstyle || hero.helice_fly == Pelto::PROPELLER_RISES ||
-      hero.helice_fly == Pelto::PROPELLER_SPINS_AGAIN)
+      hero.helice_fly == Pelto::PROPELLER_SPINS_DOWN)
     return {kSpinJump, 1.6};
   if (hero.helice_fly == Pelto::PROPELLER_GLIDES) return {kGlide, 2.6};
   if (hero.airspin == 1) return {kAirSpin, 1.6};

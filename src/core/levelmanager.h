@@ -57,15 +57,15 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   int mchange = KEEP_MUSIC;
 
   // The camera.
-  Ref<> target;               // the hero, or what stands in for him
-  bool camlock = true;        // keeps to the room's bottom band; else it follows heights
-  bool lock_lock = false;     // held at the top of that band
-  bool fallow_pelto = false;  // glides to the hero
-  int view_move = 0;          // while it follows landings: 1 eases, 2 sinks
-  int real_time = 0;          // how it follows heights in the next frame, 0 to 5
-  bool real_time_ready = false;
-  int loop_m = 0;       // frames until far things are put to sleep
-  bool barrier = true;  // the hero may leave the view
+  Ref<> target;                  // the hero, or what stands in for him
+  bool camlock = true;           // keeps to the room's bottom band; else it follows heights
+  bool lock_lock = false;        // held at the top of that band
+  bool fallow_pelto = false;     // glides to the hero
+  int view_move = 0;             // while it follows landings: 1 eases, 2 sinks
+  int real_time = 0;             // how it follows heights in the next frame, 0 to 5
+  bool real_time_ready = false;  // it has caught up with him
+  int loop_m = 0;                // frames until far things are put to sleep
+  bool barrier = true;           // the hero may leave the view
 
   // Frames that blocks, coins and the like share, so that they run in step.
   double banim = 0, banim2 = 0, banim3 = 0;
@@ -74,15 +74,15 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   bool switchon = false;    // the coin switch's time runs
   bool pwarning = false;    // its end was announced
   Voice pswitch_music;
-  int pmeter = 0;  // the hero's run meter: 0 to 6, and 7 while it flashes
-  int slowdown = 0;
-  int shake_time = 0;
-  double shake_long = 1;
+  int pmeter = 0;               // the hero's run meter: 0 to 6, and 7 while it flashes
+  int slowdown = 0;             // the meter sinks with every third count
+  int shake_time = 0;           // the jolt that comes next
+  double shake_long = 1;        // how strong they are
   bool dead_vorgo = false;      // the next shake begins with a thud
   bool jump_condicion = false;  // the hero has been off the ground
   bool canpause = true;
 
-  bool pink_coins_draw = true;
+  bool pink_coins_draw = true;  // their counter is shown
   Sprite s_pink_coins;
   double spd = 0;  // drift of the clouds
 

@@ -13,7 +13,7 @@ class Toast : public Kind<Toast, Instance> {
   void draw(Canvas& canvas) override;
 
   double xx = 0, yy = 0;  // its corner on the view, before it slides up
-  int ancho = 130;
+  int ancho = 130;        // its width
   std::string texto;
   int icon = 0;
 

@@ -24,8 +24,8 @@ class Intro_controller : public Kind<Intro_controller, Instance> {
   void draw(Canvas& canvas) override;
 
   enum { waiting, falling, settled } ready = waiting;
-  bool omitir = false;
-  bool date = false;  // the line of the day is shown
+  bool omitir = false;  // it can be skipped
+  bool date = false;    // the line of the day is shown
   double alpha = 0;
   std::string day;
 };

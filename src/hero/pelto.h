@@ -19,7 +19,7 @@ class Pelto : public Kind<Pelto, Instance> {
     NO_PROPELLER,
     PROPELLER_RISES,
     PROPELLER_GLIDES,
-    PROPELLER_SPINS_AGAIN,
+    PROPELLER_SPINS_DOWN,
     PROPELLER_DIVES,
     PROPELLER_SPENT
   };
@@ -82,8 +82,8 @@ class Pelto : public Kind<Pelto, Instance> {
   bool snow = false;        // icy footing
   bool platform_m = false;  // near a moving platform, which the camera follows
   bool isswim = false;
-  int swimtype = 0;  // frog form: 0 sideways, 1 up, 2 down
-  bool new_swim = false;
+  int swimtype = 0;       // frog form: 0 sideways, 1 up, 2 down
+  bool new_swim = false;  // modern: a fast stroke
   bool isduck = false, isduckhold = false;
   bool isup = false, isuphold = false;
   bool skidnow = false;
@@ -108,37 +108,38 @@ class Pelto : public Kind<Pelto, Instance> {
   bool modo_vuelo = false;  // cape flight
   int fly_high = 3;         // strength of the next rise in flight: 3, or 6 after a dive
   bool s_hen = false;       // hen: the fall is still to be heard
-  bool frog_jump = false;
+  bool frog_jump = false;   // frog: in the middle of a hop on land
   int can_break_block = 0;  // giant: 1 breaks what he lands on, 2 not on the next landing
 
   // The costume.
-  bool kest_transform = false;
+  bool kest_transform = false;  // he is putting it on
   int dash_atack = NO_STRIKE, dash_cont = 0;
   int down_atack = NO_STRIKE, down_cont = 0;
-  int arrow = 0;  // aim 1 to 3, 0 not aiming
-  bool arrow_ready = false;
+  int arrow = 0;             // aim 1 to 3, 0 not aiming
+  bool arrow_ready = false;  // the bow is drawn
 
   // Hurt, stunned, starred.
   int invincible = VULNERABLE;
-  bool isflashing = false;
+  bool isflashing = false;  // starred
   Colour blend_star = kWhite;
   double flashAlpha = 1;
   double shake = 0;  // px to the side
-  int stuntime = 0;
+  int stuntime = 0;  // frames
 
-  int hitpoint = 0;  // stomps in a row
-  int pmeter = 0;    // the level manager's run meter, 0 to 7
-  double yview = 0;  // the height that the camera aims at
-  bool camera_jump = false;
+  int hitpoint = 0;          // stomps in a row
+  int pmeter = 0;            // the level manager's run meter, 0 to 7
+  double yview = 0;          // the height that the camera aims at
+  bool camera_jump = false;  // it follows him up from a bounce
 
   // Moves of the modern style.
   int helice_fly = NO_PROPELLER, helice_fly_temp = 0;
-  int airspin = 0, airspin_count = 0;
-  int groundpount = NO_STRIKE, gp_limit = 0;
+  int airspin = 0, airspin_count = 0;         // 1 spins in the air, then rests before the next spin
+  int groundpount = NO_STRIKE, gp_limit = 0;  // above STRIKING: he has hit the ground
   int jump_type = 0, jumpnow_temp = 0;
   int triple_jump = 0, triple_count = 0;  // the next jump of three, and how long he has stood
-  int walljump = 0, arcon_slide = 0, doublejump = 0, squirrel_fly = 0;
-  bool walljump_ex = false;  // just off a wall
+  int walljump = 0;                       // 1 slides down a wall, 2 jumps off it
+  int doublejump = 0, arcon_slide = 0, squirrel_fly = 0;  // acorn: 1 boost, 2 glides after it
+  bool walljump_ex = false;                               // just off a wall
 
   bool run_meter_full() const { return pmeter > 5; }
 };

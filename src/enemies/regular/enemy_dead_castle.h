@@ -12,5 +12,5 @@ class Enemy_dead_castle : public Kind<Enemy_dead_castle, Instance> {
   void draw(Canvas& canvas) override;
 
   int direct = 1;
-  bool modo_lava = false;
+  bool modo_lava = false;  // sinks in lava
 };
