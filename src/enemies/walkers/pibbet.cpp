@@ -13,6 +13,9 @@ namespace {
 constexpr int kSetOff = 2, kBetweenRows = 120, kWaitForGround = 10;  // frames
 constexpr double kLowHop = -2.5, kHighHop = -4, kSwimming = 0.5;     // the last: part of a hop
 constexpr double kPopUp = -3, kSwimmingPopUp = -1.8;
+// Frames of its own and its wings' picture in a frame of the game; on the high hop the wings whirr.
+double pace() { return by_style(0.15, 0.5); }
+double high_pace() { return by_style(0.25, 1.0); }
 enum Row { WALKS = 0, FIRST_HOP = 1, LAST_LOW_HOP = 3, HIGH_HOP = 4, ROW_ENDS = 5 };
 
 }  // namespace
@@ -48,7 +51,7 @@ const Pibbet::Looks& Pibbet2::looks() const {
 void Pibbet::create() {
   edible = 1;
   sprite = looks().walking[global.apariencia];
-  frame_speed = by_style(0.15, 0.5);
+  frame_speed = pace();
   alarm[10] = kSetOff;
   alarm[0] = kBetweenRows;
 }
@@ -58,12 +61,12 @@ void Pibbet::step() {
   if (gone()) return;
   if (paracaidas) {
     frame_speed = 0.1;
-    anim += by_style(0.15, 0.5);
+    anim += pace();
     sprite = looks().hanging[global.apariencia];
     hang(x, y);
     if (!paracaidas) {
       anim = 0;
-      frame_speed = by_style(0.15, 0.5);
+      frame_speed = pace();
     }
   }
   if (wings && !paracaidas && stands()) hop();
@@ -105,7 +108,7 @@ void Pibbet::end_step() {
   if (jumping == WALKS)
     anim = 0;
   else
-    anim += jumping >= HIGH_HOP ? by_style(0.25, 1.0) : by_style(0.15, 0.5);
+    anim += jumping >= HIGH_HOP ? high_pace() : pace();
 }
 
 void Pibbet::draw(Canvas& canvas) {

@@ -79,7 +79,7 @@ void Quelo::step() {
   swimming = is_swum(y + kWaterLine, 0);
   if (!move()) return;
   if (wings && exists<Pelto>()) {
-    wings_anim += by_style(0.12, 0.5);
+    wings_anim += wing_beat();
     if (!paracaidas && stands()) vspeed = swimming ? kSwimmingHop : kHop;
   }
   if (paracaidas) hang(x - kLeftBehind, parachute_height());
