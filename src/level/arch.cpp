@@ -15,14 +15,18 @@ constexpr double kSlower = 0.3, kHop = -2.5;
 constexpr double kWave = 0.15, kCheer = 0.5;
 constexpr int kUnits = 5, kWorth = 50;  // of time in a frame; points for each
 
-// The styles take turns, the themes follow one another, and after the last one it is night.
+// The styles take turns, the themes follow one another, and after the last one it is night. The
+// last one's style stays for the first, so that the next round shows each theme in another.
 void go_on() {
   constexpr int kHeroStyles = 3;
-  global.apariencia = static_cast<Style>((global.apariencia + 1) % kHeroStyles);
   const int themes = static_cast<int>(Theme::kNames.size());
   const int next = (global.bg_level.number() + 1) % themes;
-  if (next == 0) global.modo_noche = !global.modo_noche;
+  if (next == 0)
+    global.modo_noche = !global.modo_noche;
+  else
+    global.apariencia = static_cast<Style>((global.apariencia + 1) % kHeroStyles);
   global.bg_level = Theme::numbered(next);
+  if (global.powerup != SMALL) global.powerup = BIG;  // other forms belong to their style
 }
 
 }  // namespace

@@ -9,8 +9,11 @@
 #include "core/weather.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/quelo.h"
+#include "items/block.h"
 #include "items/block_coinchain.h"
 #include "items/block_gold.h"
+#include "items/coin.h"
+#include "items/theme_looks.h"
 #include "level/arch.h"
 #include "level/auto_tile.h"
 #include "level/pelto_temp.h"
@@ -31,17 +34,17 @@ using Screen = std::vector<std::string_view>;
 // mix what is known with what is new there.
 constexpr std::array<std::string_view, 12> kWays = {
     "abcdefghij",  // ground
-    "akbmnfdlij",  // underground
-    "abnkcfmhlj",  // castle
+    "okbmnfslij",  // underground
+    "ubnkcfhmvj",  // castle
     "apbqefpinr",  // underwater
-    "akdbcfmgij",  // ghost
-    "ablngfehij",  // airship
-    "abelnfghij",  // sky
-    "amdbcfleij",  // forest
-    "abhmlfndij",  // snow
-    "abmkhfcgij",  // desert
+    "ukdbcfmgij",  // ghost
+    "oslngfehij",  // airship
+    "ubelnfhgvj",  // sky
+    "omdbcfleij",  // forest
+    "ubhmlfnsij",  // snow
+    "obmkhfcgvj",  // desert
     "adbncflmij",  // fall
-    "ablmefkhij",  // beach
+    "uslmefhkvj",  // beach
 };
 
 // clang-format off
@@ -240,6 +243,56 @@ const std::map<char, Screen> kScreens = {
         "###  ####   ####   #####",
         "###  ####   ####   #####",
     }},
+    {'o', {  // Another start: a hill, and a brick that holds more than one coin
+        "              B$B       ",
+        "                        ",
+        "                        ",
+        "                        ",
+        "             #####      ",
+        "      o o  #########    ",
+        "########################",
+        "########################",
+        "########################",
+    }},
+    {'s', {  // A hoard among bricks: the bigger one is, the more one gets
+        "            BBBBBBBB    ",
+        "            BooBBooB    ",
+        "            BBB$BBBB    ",
+        "                        ",
+        "     W f                ",
+        "                        ",
+        "                        ",
+        "                g    g  ",
+        "########################",
+        "########################",
+        "########################",
+    }},
+    {'u', {  // Another start: over them or among them
+        "            oo     oo   ",
+        "                        ",
+        "           f      f     ",
+        "                        ",
+        "                        ",
+        "      o o       t       ",
+        "########################",
+        "########################",
+        "########################",
+    }},
+    {'v', {  // Over the deep in three leaps; a treasure for a fourth
+        "              5         ",
+        "                        ",
+        "             f          ",
+        "                        ",
+        "                        ",
+        "                        ",
+        "            f           ",
+        "                        ",
+        "      f                 ",
+        "                        ",
+        "####                ####",
+        "####                ####",
+        "####                ####",
+    }},
     {'p', {  // Under water: a reef to dive under
         "           ####         ",
         "           ####         ",
@@ -323,8 +376,14 @@ Maker dressed(bool T::*gear) {
   return [gear](double x, double y) { make<T>(x + 8, y).*gear = true; };
 }
 
+void coin_bank(double x, double y) { dress_as_brick(make<Block_multicoin>(x, y)); }
+void growth(double x, double y) { question(global.apariencia == ORVO ? GIANT : BIG)(x, y); }
+
 const Legend kThings = {
     {'M', question(BIG, PROGRESSIVE)},
+    {'W', growth},
+    {'$', coin_bank},
+    {'5', thing<Coin50>()},
     {'1', hidden_block(ONEUP)},
     {'L', question(ONEUP)},
     {'G', thing<Block_gold>()},

@@ -75,20 +75,20 @@ TEST(FirstLevel, CanBeFinishedInEveryThemeAndThenComesTheNight) {
     SCOPED_TRACE(theme);
     ASSERT_EQ(global.bg_level.name(), theme);
     EXPECT_FALSE(global.modo_noche);
-    const Style style = global.apariencia;
     const int score = global.score;
     Newcomer newcomer(stage);
-    for (int frame = 0; frame < 6000 && global.apariencia == style; ++frame) {
+    for (int frame = 0; frame < 6000 && global.bg_level.name() == theme; ++frame) {
       if (const auto* hero = first<Pelto>()) newcomer.play(*hero);
       stage.run(1);
     }
-    ASSERT_EQ(global.apariencia, (style + 1) % 3);
+    ASSERT_NE(global.bg_level.name(), theme);
     stage.run(70);
     EXPECT_LT(stage.hero().x, 200);
     EXPECT_GT(global.score, score + 200 * 50) << "the time left counts, and nothing is lost";
     EXPECT_EQ(global.timer, 300);
   }
   EXPECT_TRUE(global.modo_noche);
+  EXPECT_EQ(global.apariencia, TESK) << "each theme in another style than before";
 }
 
 TEST(FirstLevel, HasTheWeatherOfItsTheme) {
