@@ -47,6 +47,8 @@ constexpr std::array<std::string_view, 12> kWays = {
     "uslmefhkvj",  // beach
 };
 
+constexpr std::string_view kNightCastle = "uqbpkfcpnr";  // under water
+
 // clang-format off
 const std::map<char, Screen> kScreens = {
     {'a', {  // A step to jump on, a block to hit
@@ -423,8 +425,9 @@ void furnish() {
   Levelmanager& manager = start_level();
   manager.leveltime = kTime;
   manager.camlock = false;  // there is something to find above
+  const bool flooded = global.bg_level == "castle" && global.modo_noche;
   const std::vector<std::string> rows =
-      joined(kWays[static_cast<std::size_t>(global.bg_level.number())]);
+      joined(flooded ? kNightCastle : kWays[static_cast<std::size_t>(global.bg_level.number())]);
   lay_level({rows.begin(), rows.end()}, kThings);
   start_weather();
   if (global.checkpointroom != &rm_template) make<Pelto_temp>(kStartX, kStartY);

@@ -17,7 +17,7 @@ class Newcomer {
  public:
   explicit Newcomer(Stage& stage) : stage_(stage) {}
 
-  void play(const Pelto& hero) { global.bg_level == "underwater" ? swim(hero) : walk(hero); }
+  void play(const Pelto& hero) { hero.isswim ? swim(hero) : walk(hero); }
 
  private:
   void walk(const Pelto& hero) {
@@ -67,6 +67,17 @@ class Newcomer {
   int held_ = 0;  // frames left of the jump key
 };
 
+// Whether he gets to the next theme.
+bool finishes(Stage& stage) {
+  const Theme theme = global.bg_level;
+  Newcomer newcomer(stage);
+  for (int frame = 0; frame < 6000 && global.bg_level == theme; ++frame) {
+    if (const auto* hero = first<Pelto>()) newcomer.play(*hero);
+    stage.run(1);
+  }
+  return global.bg_level != theme;
+}
+
 // In one go, as a player would: the styles take turns on the way through the themes.
 TEST(FirstLevel, CanBeFinishedInEveryThemeAndThenComesTheNight) {
   Stage stage(PELK);
@@ -76,12 +87,7 @@ TEST(FirstLevel, CanBeFinishedInEveryThemeAndThenComesTheNight) {
     ASSERT_EQ(global.bg_level.name(), theme);
     EXPECT_FALSE(global.modo_noche);
     const int score = global.score;
-    Newcomer newcomer(stage);
-    for (int frame = 0; frame < 6000 && global.bg_level.name() == theme; ++frame) {
-      if (const auto* hero = first<Pelto>()) newcomer.play(*hero);
-      stage.run(1);
-    }
-    ASSERT_NE(global.bg_level.name(), theme);
+    ASSERT_TRUE(finishes(stage));
     stage.run(70);
     EXPECT_LT(stage.hero().x, 200);
     EXPECT_GT(global.score, score + 200 * 50) << "the time left counts, and nothing is lost";
@@ -89,6 +95,14 @@ TEST(FirstLevel, CanBeFinishedInEveryThemeAndThenComesTheNight) {
   }
   EXPECT_TRUE(global.modo_noche);
   EXPECT_EQ(global.apariencia, TESK) << "each theme in another style than before";
+}
+
+TEST(FirstLevel, CanBeFinishedInTheFloodedCastle) {
+  Stage stage;
+  global.bg_level = "castle";
+  global.modo_noche = true;
+  stage.enter(rm_template);
+  EXPECT_TRUE(finishes(stage));
 }
 
 TEST(FirstLevel, HasTheWeatherOfItsTheme) {
