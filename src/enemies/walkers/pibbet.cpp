@@ -16,7 +16,7 @@ constexpr double kPopUp = -3, kSwimmingPopUp = -1.8;
 // Frames of its own and its wings' picture in a frame of the game; on the high hop the wings whirr.
 double pace() { return by_style(0.15, 0.5); }
 double high_pace() { return by_style(0.25, 1.0); }
-enum Row { WALKS = 0, FIRST_HOP = 1, LAST_LOW_HOP = 3, HIGH_HOP = 4, ROW_ENDS = 5 };
+enum Row { WALKS = 0, FIRST_HOP = 1, HIGH_HOP = 4, ROW_ENDS = 5 };
 
 }  // namespace
 
