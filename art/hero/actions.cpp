@@ -92,7 +92,9 @@ constexpr Pose
   kRiderDucks{{},           {},          {4, 0},     {1, 0},       0,  30,   60},
   kRiderCheer{{},           {},          {-2, -12},  {2, -12},     0,   0,   30,   0, joy},
   kInside    {{},           {},          {1, -3},    {2, -3},      0,   0,   60,   1},
-  kInsideLow {{},           {},          {1, -3},    {2, -3},      0,   0,   40,   1};
+  kInsideLow {{},           {},          {1, -3},    {2, -3},      0,   0,   40,   1},
+  kAtRim     {{},           {},          {6, -1},    {4, -1},      0,   5,   60,   1},
+  kAtRimLow  {{},           {},          {6, -1},    {4, -1},      0,   5,   40,   1};
 // clang-format on
 
 constexpr Pose climbing(double reach) {
@@ -168,9 +170,10 @@ constexpr Action kRideGoal("drovi_goal", {seated(6.5, kRiderCheer)});
 
 constexpr Pose kStanding = inside(8, kInside), kLow = inside(11, bowed({}, 3, kInsideLow));
 constexpr Action kInShoe("shoe", {kStanding, kLow});
-constexpr Action kInShell("ossel", {kStanding, kLow});
-constexpr Action kInShellJump("ossel_jump",
-                              {kStanding, inside(7, kInside), kStanding, inside(7, kInside)});
+// The shell is narrower: he holds on to its rim.
+constexpr Pose kInRim = inside(8, kAtRim), kSunkInRim = inside(7, kAtRim);
+constexpr Action kInShell("ossel", {kInRim, inside(11, bowed({}, 3, kAtRimLow))});
+constexpr Action kInShellJump("ossel_jump", {kInRim, kSunkInRim, kInRim, kSunkInRim});
 constexpr Action kInShellThrow("shoot_ossel", {inside(8, kWindUp), inside(8, kThrown)});
 constexpr Action kInShellGoal("ossel_goal", {inside(8, kGoal.poses[0]), inside(8, kGoal.poses[1]),
                                              inside(8, kGoal.poses[2])});
@@ -180,7 +183,7 @@ constexpr Action kWagJump("jump", wagging(kJump.poses[0]));
 constexpr Action kWagRunJump("runjump", with(kBound, 30, -30, 0, 30));
 constexpr Action kWagJumpHold("jumphold", wagging(kHold.poses[2]));
 constexpr Action kWagInShoe("shoe_fall", wagging(kStanding));
-constexpr Action kWagInShell("ossel_jump", wagging(kStanding));
+constexpr Action kWagInShell("ossel_jump", wagging(kInRim));
 constexpr Action kTailSpin("attack", {kSpread, front(kSpread), mirrored(kSpread), back(kSpreadBack),
                                       kSpread});
 
@@ -220,7 +223,7 @@ constexpr Action kGiantDuck("duck",
                             {bowed({0.6, 0}, 4,
                                    {{-1.4, 0}, {2.4, 0}, {1, -0.6}, {1, 0}, 2, 12, 40, 1})});
 constexpr Action kGiantInShoe("shoe", {inside(-7, kInside), inside(-1, kLow)});
-constexpr Action kGiantInShell("ossel", {inside(-7, kInside), inside(-1, kLow)});
+constexpr Action kGiantInShell("ossel", {inside(-7, kAtRim), inside(-1, kInShell.poses[1])});
 
 constexpr Pose kAiming = {{}, {}, {-1, -4}, {5, -4}, 0, 0, 20};
 constexpr Action kAim("arrow_idle", with(kAiming, -50, 0, 35));
@@ -233,7 +236,8 @@ constexpr Action kAimJump("arrow_jump",
 constexpr Action kShield("shield",
                          {bowed({}, 1.4,
                                 {{-1.4, 0}, {2.4, 0}, {4, -2}, {4, -1}, 1.4, 8, 30, 1, strain})});
-constexpr Action kKestHoldSwim("hold_swim", {kPaddle.poses[0], kPaddle.poses[1]});
+constexpr Action kKestHoldSwim("hold_swim",
+                               {swimming({7, -4}, 1.6, 70), swimming({7, -4}, -1.6, 78)});
 constexpr Action kKestHoldJump("hold_jump", {kHold.poses[1], kHold.poses[2]});
 constexpr Action kKestTransform("transform", {kSpread, front(kSpread), mirrored(kSpread),
                                               back(kSpreadBack), kSpread, front(kCheer)});

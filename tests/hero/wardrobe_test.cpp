@@ -1,3 +1,4 @@
+#include <map>
 #include <set>
 
 #include "hero/poses.h"
@@ -60,6 +61,16 @@ class Wardrobe : public Field {
   }
 };
 
+// The pixels of its first frames.
+std::string look(Sprite sprite) {
+  constexpr int kFrames = 4, kSize = 96;
+  Canvas frames(kFrames * kSize, kSize);
+  frames.clear();
+  for (int i = 0; i < kFrames; ++i) frames.sprite(sprite, i, (i + 0.5) * kSize, kSize / 3.0);
+  return {reinterpret_cast<const char*>(frames.pixels()),
+          sizeof(std::uint32_t) * kFrames * kSize * kSize};
+}
+
 TEST_F(Wardrobe, HoldsARealPictureForEveryPose) {
   std::set<std::string> shown, missing;
   for (Style style : {ORVO, TESK, PELK, KAVRA})
@@ -76,6 +87,12 @@ TEST_F(Wardrobe, HoldsARealPictureForEveryPose) {
       }
   EXPECT_THAT(missing, testing::IsEmpty());
   EXPECT_GT(shown.size(), 1000u);
+
+  std::map<std::string, std::string> looks;
+  for (const std::string& name : shown) {
+    const auto [alike, is_new] = looks.emplace(look(sprite_named(name)), name);
+    EXPECT_TRUE(is_new) << name << " looks like " << alike->second;
+  }
 }
 
 // What the rules count on, by the frames they choose or wait for.
