@@ -6,6 +6,8 @@
 #include <string>
 #include <vector>
 
+namespace sound {
+
 namespace {
 
 constexpr Band kBands[] = {
@@ -114,3 +116,5 @@ std::string_view drum_recipe(const Band& band, char letter) {
     if (drum.letter == letter) return band.chip_drums ? drum.chip : drum.full;
   return {};
 }
+
+}  // namespace sound

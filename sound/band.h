@@ -4,6 +4,8 @@
 
 #include "sound/clip.h"
 
+namespace sound {
+
 // Who plays a score or an effect: the sound of one game style.
 struct Band {
   std::string_view mark;  // in the names of its assets
@@ -33,3 +35,5 @@ std::string_view drum_recipe(const Band& band, char letter);
 constexpr char drum_letter(char sign) {
   return sign >= 'A' && sign <= 'Z' ? static_cast<char>(sign - 'A' + 'a') : sign;
 }
+
+}  // namespace sound

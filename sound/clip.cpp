@@ -4,6 +4,8 @@
 #include <cmath>
 #include <numbers>
 
+namespace sound {
+
 namespace {
 
 constexpr double kWindow = 0.25;  // seconds that are heard as one loudness
@@ -135,3 +137,5 @@ void master(Clip& clip, double decibels) {
   while (end > 1 && silent(end - 1)) --end;
   for (int i = 0; i < clip.channels; ++i) clip.side[i].resize(end);
 }
+
+}  // namespace sound

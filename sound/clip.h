@@ -3,6 +3,8 @@
 #include <cstddef>
 #include <vector>
 
+namespace sound {
+
 // Rendered sound, one or two channels. In a loop whatever rings on past the end goes on at the
 // start, so that the repeat has no seam; any other clip grows as far as it rings.
 struct Clip {
@@ -31,3 +33,5 @@ double seam(const Clip& clip);
 // at the end of what is no loop.
 void master(Clip& clip, double decibels);
 constexpr double kCeiling = 0.4;
+
+}  // namespace sound

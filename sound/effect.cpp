@@ -7,6 +7,8 @@
 
 #include "sound/tone.h"
 
+namespace sound {
+
 namespace {
 
 constexpr double kEchoSeconds = 0.11;
@@ -139,3 +141,5 @@ Clip play_effect(std::string_view recipe, const Band& band, double loop_seconds)
   add_room(clip, closer, kEchoSeconds);
   return clip;
 }
+
+}  // namespace sound

@@ -10,6 +10,8 @@
 #error "WORKSHOP is a digest of the synthesiser's own sources: what it changes is baked anew"
 #endif
 
+using namespace sound;
+
 namespace {
 
 constexpr double kMusicLevel = -23, kEffectLevel = -21, kSoftLevel = -26;

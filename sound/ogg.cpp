@@ -9,6 +9,8 @@
 
 #include "engine/sound_format.h"
 
+namespace sound {
+
 namespace {
 
 constexpr int kFramesASecond = 60;
@@ -106,3 +108,5 @@ Clip decode(Bytes body) {
     clip.side[i % static_cast<std::size_t>(info.channels)].push_back(samples[i]);
   return clip;
 }
+
+}  // namespace sound

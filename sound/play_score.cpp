@@ -5,6 +5,8 @@
 #include "sound/score.h"
 #include "sound/tone.h"
 
+namespace sound {
+
 namespace {
 
 // In decibels of heard loudness: the lead's, and how far below it each part stands.
@@ -283,3 +285,5 @@ class Player {
 }  // namespace
 
 Clip play_score(const Score& score, const Band& band) { return Player(score, band).play(); }
+
+}  // namespace sound

@@ -2,6 +2,8 @@
 
 #include <sstream>
 
+namespace sound {
+
 namespace {
 
 std::vector<Effects>& effect_list() {
@@ -37,3 +39,5 @@ std::vector<Effect> read_effects(std::string_view text) {
   }
   return effects;
 }
+
+}  // namespace sound

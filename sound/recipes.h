@@ -5,6 +5,8 @@
 
 #include "sound/effect.h"
 
+namespace sound {
+
 // One row of sound/effects: the assets it makes, each played by the band its name tells, then
 // the recipe. "loop .4" before the colon makes a loop of that length, "soft" a sound that stands
 // back behind the others.
@@ -23,3 +25,5 @@ struct Effects {
   Effects(const char* name, const char* text);
 };
 const std::vector<Effects>& all_effects();
+
+}  // namespace sound

@@ -6,6 +6,8 @@
 
 #include "sound/tone.h"
 
+namespace sound {
+
 namespace {
 
 constexpr std::string_view kLineNames[] = {"lead", "second", "chords", "bass", "drums"};
@@ -322,3 +324,5 @@ std::vector<Track> tracks_of(std::string_view text) {
 }
 
 Score read_score(std::string_view text, bool night) { return Reader().read(text, night); }
+
+}  // namespace sound

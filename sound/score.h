@@ -7,6 +7,8 @@
 
 #include "sound/effect.h"
 
+namespace sound {
+
 enum Part { kLead, kSecond, kChords, kBass, kDrums, kParts };
 
 // What stands in one place of a line. `mark` is a degree '1' to '9', 'x' for the whole chord,
@@ -68,3 +70,5 @@ struct Music {
   Music(const char* name, const char* text);
 };
 const std::vector<Music>& all_music();
+
+}  // namespace sound

@@ -1,5 +1,7 @@
 #include "sound/tone.h"
 
+namespace sound {
+
 namespace {
 
 using enum Source;
@@ -60,3 +62,5 @@ const Timbre* find_timbre(std::string_view name) {
     if (timbre.name == name) return &timbre;
   return nullptr;
 }
+
+}  // namespace sound

@@ -7,6 +7,8 @@
 #include <numbers>
 #include <tuple>
 
+namespace sound {
+
 namespace {
 
 constexpr double kTurn = 2 * std::numbers::pi;
@@ -225,3 +227,5 @@ std::vector<float> render(const Tone& tone, int rate, double pulse) {
   }
   return out;
 }
+
+}  // namespace sound

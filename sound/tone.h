@@ -3,6 +3,8 @@
 #include <string_view>
 #include <vector>
 
+namespace sound {
+
 enum class Source { wave, string, bell, noise, mouth };
 
 // How an instrument sounds. The two chip bands play its envelope on a pulse of the given width
@@ -29,3 +31,5 @@ struct Tone {
 
 // `pulse` is the band's: 0 plays the instrument itself, else a chip does with pulses so wide.
 std::vector<float> render(const Tone& tone, int rate, double pulse);
+
+}  // namespace sound

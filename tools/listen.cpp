@@ -10,6 +10,8 @@
 
 #include "sound/ogg.h"
 
+using namespace sound;
+
 namespace {
 
 void write_wav(const std::string& name, const Clip& clip) {

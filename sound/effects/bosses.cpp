@@ -1,7 +1,7 @@
 #include "sound/recipes.h"
 
 // The big ones.
-static const Effects bosses("bosses", R"(
+static const sound::Effects bosses("bosses", R"(
 snd_ORVO_vorgo_dead                   : buzz 420>60 1.1 ~50 + noise 900>200 1 *.4
 snd_TESK_vorgo_dead                   : buzz 480>50 1.2 ~70 + noise 1200>150 1.1 *.4
 snd_vorgo_dead                        : oh 240>70 1.1 ~60 + buzz 300>50 1.1 *.4 + noise 900>150 1 *.4

@@ -1,7 +1,7 @@
 #include "sound/recipes.h"
 
 // Enemies: hits in a rising row, and what single kinds do.
-static const Effects enemies("enemies", R"(
+static const sound::Effects enemies("enemies", R"(
 snd_step_enemy/orvo                   : square 480>200 .06 300>700 .1
 snd_step_enemy_1up/orvo               : square 480>200 .06 300>700 .08 G5 .06 D6 .06 G6 .25
 snd_kick2                             : square 475>1100 .045 + body 270>124 .09 + noise 1900 .04 *.5

@@ -1,7 +1,7 @@
 #include "sound/recipes.h"
 
 // What the hero does with his body.
-static const Effects hero("hero", R"(
+static const sound::Effects hero("hero", R"(
 snd_ORVO_smalljump snd_TESK_jump snd_jump snd_KAVRA_jump : square 320>290>640 .2
 snd_ORVO_bigjump                      : square 230>210>470 .26
 snd_ORVO_superball_jump               : thin 380>350>800 .2

@@ -1,7 +1,7 @@
 #include "sound/recipes.h"
 
 // The costume hero: his sword, shield and bombs.
-static const Effects kest("kest", R"(
+static const sound::Effects kest("kest", R"(
 snd_ORVO_kest_sword                   : noise 9000>3500 .09 + thin 1900>900 .08 *.5
 snd_ORVO_kest_dash_sword loop .48     : noise 5000>8000>5000 .12 x4 = + buzz 180>220>180 .12 x4 = *.5
 snd_ORVO_kest_charge                  : thin A5 .05 C6 .05 E6 .05 A6 .05 C7 .25

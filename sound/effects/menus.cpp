@@ -1,7 +1,7 @@
 #include "sound/recipes.h"
 
 // Windows, buttons and the workbench of the editor.
-static const Effects menus("menus", R"(
+static const sound::Effects menus("menus", R"(
 snd_aceptar                           : mallet G5 .06 C6 .25
 snd_back                              : mallet C6 .06 G5 .25
 snd_wrong                             : buzz 196 .08 147 .2 = + body 98 .28 *.5

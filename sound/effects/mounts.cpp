@@ -1,7 +1,7 @@
 #include "sound/recipes.h"
 
 // What the hero rides.
-static const Effects mounts("mounts", R"(
+static const sound::Effects mounts("mounts", R"(
 snd_hatch                             : mallet 700 .04 . .04 760 .04 . .05 + noise 2500 .03 . .05 x3 + flute 600>1200 .14 @.2
 snd_drovi                             : oh 380>560 .1 + ah 480>640>420 .26 @.11
 snd_drovi_lick                        : flute 300>900 .1 900>400 .1 + noise 1800 .05 *.4

@@ -1,7 +1,7 @@
 #include "sound/recipes.h"
 
 // Sounds that a builder places in a level.
-static const Effects placed("placed", R"(
+static const sound::Effects placed("placed", R"(
 snd_es_risas                          : ah 440>360 .09 . .05 x7 ^-.6
 snd_es_risas2                         : eh 560>460 .07 . .04 x9 ^-.4
 snd_es_risas3                         : oh 260>200 .12 . .06 x6 ^-.5

@@ -1,7 +1,7 @@
 #include "sound/recipes.h"
 
 // Coins, items, blocks, doors and all that moves in a level.
-static const Effects things("things", R"(
+static const sound::Effects things("things", R"(
 snd_ORVO_coin snd_coin snd_KAVRA_coin : square C#6 .06 G#6 .42
 snd_TESK_coin10 snd_coin10 snd_KAVRA_coin10 : square C#6 .06 G#6 .06 x4 ^1 + bell G#6 .5 @.5 *.6
 snd_KAVRA_coinappear                  : square C#6 .04 F#6 .04 G#6 .04 C#7 .25

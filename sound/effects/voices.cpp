@@ -1,7 +1,7 @@
 #include "sound/recipes.h"
 
 // Voices at the start and the end of a level.
-static const Effects voices("voices", R"(
+static const sound::Effects voices("voices", R"(
 snd_letsgo                            : ah 240>330 .12 . .02 + oh 340>300 .1 @.13 + oh 430>260 .36 @.24 ~20
 snd_letsgo_brask                      : ah 280>380 .12 . .02 + oh 400>340 .1 @.13 + oh 500>300 .4 @.24 ~25
 snd_letsgo_quib                       : eh 480>640 .1 . .02 + ee 660>560 .09 @.11 + oh 760>480 .3 @.2 ~30

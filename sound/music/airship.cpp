@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // An airship: a march of triplets with full sails.
-static const Music airship("airship", R"(
+static const sound::Music airship("airship", R"(
 day bgm_ORVO_airship bgm_TESK_airship bgm_airship bgm_KAVRA_airship
 key C minor
 tempo 126

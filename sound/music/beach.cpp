@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The beach: steel drums in the afternoon.
-static const Music beach("beach", R"(
+static const sound::Music beach("beach", R"(
 day bgm_TESK_beach bgm_KAVRA_beach
 key F major
 tempo 126

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // A room full of coins: a piano that cannot sit still.
-static const Music bonus("bonus", R"(
+static const sound::Music bonus("bonus", R"(
 day snd_ORVO_bonus snd_TESK_bonus snd_PELK_bonus snd_KAVRA_bonus
 key Bb major
 tempo 168

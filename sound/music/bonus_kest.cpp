@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The blade finds a treasury.
-static const Music bonus_kest("bonus_kest", R"(
+static const sound::Music bonus_kest("bonus_kest", R"(
 day snd_ORVO_bonus_kest
 key D major
 tempo 166

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The boss stands in the way.
-static const Music boss("boss", R"(
+static const sound::Music boss("boss", R"(
 day snd_ORVO_boss snd_TESK_boss snd_PELK_boss snd_KAVRA_boss
 key E minor
 tempo 164

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The blade meets its match.
-static const Music boss_kest("boss_kest", R"(
+static const sound::Music boss_kest("boss_kest", R"(
 day snd_ORVO_boss_kest
 key A minor
 tempo 172

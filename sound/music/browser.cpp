@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // Levels from everywhere: a fair with two tents.
-static const Music browser("browser", R"(
+static const sound::Music browser("browser", R"(
 day snd_super_experto
 key D major
 tempo 152

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The castle: a march of stone, then a chase down the circle of fifths.
-static const Music castle("castle", R"(
+static const sound::Music castle("castle", R"(
 day bgm_ORVO_castle bgm_TESK_castle bgm_castle bgm_KAVRA_castle
 key D minor
 tempo 138

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The long challenge: sixteen bars of courage.
-static const Music challenge("challenge", R"(
+static const sound::Music challenge("challenge", R"(
 day snd_desafio_super_pelto
 key E minor
 tempo 146

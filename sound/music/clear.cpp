@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The goal is reached: the call of the intro comes home.
-static const Music clear("clear", R"(
+static const sound::Music clear("clear", R"(
 day bgm_orvo1clear snd_TESK_course_clear bgm_pelkclear snd_KAVRA_clear
 key G major
 tempo 168

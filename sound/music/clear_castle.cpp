@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The castle has fallen: broader, with a turn to the sad side on the way.
-static const Music clear_castle("clear_castle", R"(
+static const sound::Music clear_castle("clear_castle", R"(
 day snd_ORVO_course_clear_castle snd_TESK_course_clear_castle bgm_pelkclear_castle snd_KAVRA_clear_castle
 key C major
 tempo 146

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The blade is raised.
-static const Music clear_kest("clear_kest", R"(
+static const sound::Music clear_kest("clear_kest", R"(
 day snd_ORVO_clear_kest snd_ORVO_clear_castle_kest
 key G minor
 tempo 150

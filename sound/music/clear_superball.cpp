@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The ball has bounced home.
-static const Music clear_superball("clear_superball", R"(
+static const sound::Music clear_superball("clear_superball", R"(
 day snd_ORVO_clear_superball
 key A major
 tempo 168

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The result of a finished level is read out.
-static const Music course_clear("course_clear", R"(
+static const sound::Music course_clear("course_clear", R"(
 day snd_course_clear
 key G major
 tempo 144

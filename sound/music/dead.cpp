@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // A life is lost: a fall down the stairs and a shrug.
-static const Music dead("dead", R"(
+static const sound::Music dead("dead", R"(
 day snd_ORVO_dead snd_TESK_dead snd_dead snd_KAVRA_dead
 key C major
 tempo 196

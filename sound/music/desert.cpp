@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // Dunes: an old scale, a slow caravan, dancers in between.
-static const Music desert("desert", R"(
+static const sound::Music desert("desert", R"(
 day bgm_ORVO_desert bgm_desert bgm_KAVRA_desert
 key E phrygian
 tempo 124

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The workbench: building goes by itself to this.
-static const Music editor("editor", R"(
+static const sound::Music editor("editor", R"(
 day bgm_ORVO_editor bgm_TESK_editor bgm_editor bgm_KAVRA_editor
 key G major
 tempo 118

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // Falling leaves: a song for clarinet and guitar.
-static const Music fall("fall", R"(
+static const sound::Music fall("fall", R"(
 day bgm_KAVRA_fall
 key A minor
 tempo 112

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // Deep woods: a round dance for a reed pipe.
-static const Music forest("forest", R"(
+static const sound::Music forest("forest", R"(
 day bgm_ORVO_forest bgm_forest bgm_KAVRA_forest
 key G mixolydian
 tempo 122

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // No lives left: good night.
-static const Music gameover("gameover", R"(
+static const sound::Music gameover("gameover", R"(
 day snd_gameover
 key F major
 tempo 130

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // A haunted house: a thin voice that slides, floorboards, a music box.
-static const Music ghost("ghost", R"(
+static const sound::Music ghost("ghost", R"(
 day bgm_ORVO_ghost bgm_TESK_ghost bgm_ghost bgm_KAVRA_ghost
 key C minor
 tempo 108

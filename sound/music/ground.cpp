@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // Meadows by day: a walking song with a skip in it.
-static const Music ground("ground", R"(
+static const sound::Music ground("ground", R"(
 day bgm_ORVO_ground bgm_TESK_ground bgm_ground bgm_KAVRA_ground
 key C major
 tempo 152

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // Time runs out.
-static const Music hurryup("hurryup", R"(
+static const sound::Music hurryup("hurryup", R"(
 day snd_ORVO_hurryup snd_hurryup snd_KAVRA_hurryup
 key C major
 tempo 200

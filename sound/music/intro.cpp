@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The letters of the title have come to rest: over before the next screen comes.
-static const Music intro("intro", R"(
+static const sound::Music intro("intro", R"(
 day snd_TROV_intro
 key G major
 tempo 150

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The blade: armour, a horse, an open road.
-static const Music kestblade("kestblade", R"(
+static const sound::Music kestblade("kestblade", R"(
 day snd_ORVO_kestblade
 key G minor
 tempo 150

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The blade before the throne.
-static const Music kestblade_castle("kestblade_castle", R"(
+static const sound::Music kestblade_castle("kestblade_castle", R"(
 day snd_ORVO_kestblade_castle
 key D minor
 tempo 160

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The blade goes down, torch in hand.
-static const Music kestblade_underground("kestblade_underground", R"(
+static const sound::Music kestblade_underground("kestblade_underground", R"(
 day snd_ORVO_kestblade_underground
 key C minor
 tempo 126

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // Browsing the shelves, one hand in the pocket.
-static const Music library("library", R"(
+static const sound::Music library("library", R"(
 day snd_biblioteca
 key F major
 tempo 104

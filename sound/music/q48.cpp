@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The little console: eight bits and a handful of notes.
-static const Music q48("q48", R"(
+static const sound::Music q48("q48", R"(
 day snd_q48/orvo
 key F minor
 tempo 140

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // Above the clouds: leaps, and a chord that is one step too bright.
-static const Music sky("sky", R"(
+static const sound::Music sky("sky", R"(
 day bgm_ORVO_sky bgm_TESK_sky bgm_sky bgm_KAVRA_sky
 key D major
 tempo 140

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // Snow: sleigh bells and a tune that comes down in steps.
-static const Music snow("snow", R"(
+static const sound::Music snow("snow", R"(
 day bgm_ORVO_snow bgm_TESK_snow bgm_snow bgm_KAVRA_snow
 key Eb major
 tempo 148

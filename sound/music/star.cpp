@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // Nothing can harm the hero: a short wheel that never rests.
-static const Music star("star", R"(
+static const sound::Music star("star", R"(
 day snd_ORVO_starsong snd_TESK_starsong snd_starsong snd_KAVRA_starsong
 key D mixolydian
 tempo 184

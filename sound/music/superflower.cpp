@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // A ball that bounces off everything has its own song.
-static const Music superflower("superflower", R"(
+static const sound::Music superflower("superflower", R"(
 day snd_music_superflower/orvo
 key A major
 tempo 164

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The switch is on: hurry, it ticks.
-static const Music switchsong("switchsong", R"(
+static const sound::Music switchsong("switchsong", R"(
 day snd_ORVO_switchsong snd_switchsong snd_KAVRA_switchsong
 key A minor
 tempo 176

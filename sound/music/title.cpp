@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // The title screen: the intro's call, now with time to stretch.
-static const Music title("title", R"(
+static const sound::Music title("title", R"(
 day snd_titlemusic/orvo snd_titlemusic_modern/kavra
 key G major
 tempo 136

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // Caves: on tiptoe, with something that answers from the dark.
-static const Music underground("underground", R"(
+static const sound::Music underground("underground", R"(
 day bgm_ORVO_underground bgm_TESK_underground bgm_underground bgm_KAVRA_underground
 key A dorian
 tempo 116

@@ -1,7 +1,7 @@
 #include "sound/score.h"
 
 // Under water: a slow waltz that rises like bubbles.
-static const Music underwater("underwater", R"(
+static const sound::Music underwater("underwater", R"(
 day bgm_ORVO_underwater bgm_TESK_underwater bgm_underwater bgm_KAVRA_underwater
 key F major
 beats 3

@@ -17,6 +17,8 @@
 #include "sound/score.h"
 #include "sound/tone.h"
 
+using namespace sound;
+
 namespace {
 
 constexpr double kMasterGain = 0.25;  // with which the game starts
