@@ -78,7 +78,7 @@ Stage::Stage(Style style, Theme theme, bool night) : folder(fresh_folder()) {
   outside.open_web_page = [this](const std::string& url) { requests.push_back({0, url, ""}); };
 
   world.reset();
-  input = Input();
+  input.reset();
   reset_sounds();
   screen = Screen();
   chance.seed(1);
@@ -94,7 +94,7 @@ Stage::Stage(Style style, Theme theme, bool night) : folder(fresh_folder()) {
 
 Stage::~Stage() {
   world.reset();
-  input = Input();
+  input.reset();
   global = Global();
   outside = real_outside;
   std::filesystem::remove_all(folder);

@@ -1,5 +1,14 @@
 #include "core/kinds.h"
 
+#include "engine/pace.h"
+#include "engine/particles.h"
+#include "engine/platform.h"
+#include "engine/screen.h"
+#include "engine/speaker.h"
+#include "engine/surface.h"
+#include "engine/text_dialog.h"
+#include "engine/world_impl.h"
+
 namespace {
 
 constexpr const char* kNames[] = {
@@ -29,6 +38,14 @@ constexpr bool depth_first() {
   return true;
 }
 static_assert(depth_first(), "core/family_tree.inc: a type stands outside its parent's family");
+
+// To the linker two classes of one name are the same, so the runtime's must be called otherwise. No
+// type of the game is defined in this file.
+template <class T>
+constexpr bool is_defined = requires { sizeof(T); };
+#define KIND(name, parent) static_assert(!is_defined<name>, "the runtime has a class called " #name);
+#include "core/family_tree.inc"
+#undef KIND
 
 }  // namespace
 

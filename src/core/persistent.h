@@ -68,5 +68,5 @@ class Persistent : public Kind<Persistent, Instance> {
   struct Stick {
     bool up = false, down = false, left = false, right = false;
   };
-  std::array<Stick, Input::kPads> gp_stick{};
+  std::array<Stick, Devices::kPads> gp_stick{};
 };

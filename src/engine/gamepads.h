@@ -15,5 +15,5 @@ class Gamepads {
  private:
   void plug_in(int device);
   int slot_of(SDL_JoystickID id) const;  // -1: in none
-  std::array<SDL_GameController*, Input::kPads> slots_{};
+  std::array<SDL_GameController*, Devices::kPads> slots_{};
 };

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-Input input;
+Devices input;
 
 namespace {
 
@@ -26,12 +26,12 @@ bool Keys::any_pressed() const {
   return false;
 }
 
-int Input::add_touch_key(const TouchKey& key) {
+int Devices::add_touch_key(const TouchKey& key) {
   touch_keys_.push_back({key, ++last_handle_, false});
   return last_handle_;
 }
 
-void Input::remove_touch_key(int handle) {
+void Devices::remove_touch_key(int handle) {
   auto found = std::find_if(touch_keys_.begin(), touch_keys_.end(),
                             [handle](const PlacedKey& key) { return key.handle == handle; });
   if (found == touch_keys_.end()) return;
@@ -40,12 +40,12 @@ void Input::remove_touch_key(int handle) {
   if (gone.held && !touch_key_held(gone.key)) keys.keys_.report(gone.key, false);
 }
 
-bool Input::touch_key_held(int key) const {
+bool Devices::touch_key_held(int key) const {
   return std::any_of(touch_keys_.begin(), touch_keys_.end(),
                      [key](const PlacedKey& placed) { return placed.held && placed.key == key; });
 }
 
-void Input::update_touch_keys() {
+void Devices::update_touch_keys() {
   std::vector<int> changed;
   for (PlacedKey& key : touch_keys_) {
     bool held = std::any_of(fingers_.begin(), fingers_.end(), [&key](const Finger& finger) {
@@ -58,23 +58,23 @@ void Input::update_touch_keys() {
   for (int key : changed) keys.keys_.report(key, touch_key_held(key));
 }
 
-void Input::device_key(int key, bool down) {
+void Devices::device_key(int key, bool down) {
   if (key == Keys::kBackspace && down) text_ += '\b';
   keys.keys_.report(key, down);
 }
 
-void Input::device_text(const std::string& text) { text_ += text; }
+void Devices::device_text(const std::string& text) { text_ += text; }
 
-void Input::device_mouse(double view_x, double view_y) {
+void Devices::device_mouse(double view_x, double view_y) {
   mouse.screen_x = view_x;
   mouse.screen_y = view_y;
 }
 
-void Input::device_button(Mouse::Button button, bool down) { mouse.buttons.report(button, down); }
+void Devices::device_button(Mouse::Button button, bool down) { mouse.buttons.report(button, down); }
 
-void Input::device_wheel(int notches) { wheel_ += notches; }
+void Devices::device_wheel(int notches) { wheel_ += notches; }
 
-void Input::device_finger(std::int64_t id, double view_x, double view_y, bool down) {
+void Devices::device_finger(std::int64_t id, double view_x, double view_y, bool down) {
   auto finger = std::find_if(fingers_.begin(), fingers_.end(),
                              [id](const Finger& one) { return one.id == id; });
   if (finger == fingers_.end()) {
@@ -91,24 +91,24 @@ void Input::device_finger(std::int64_t id, double view_x, double view_y, bool do
   update_touch_keys();
 }
 
-void Input::device_pad(int slot, bool connected) {
+void Devices::device_pad(int slot, bool connected) {
   Pad& pad = pads.at(static_cast<std::size_t>(slot));
   pad.connected = connected;
   pad.xaxis = pad.yaxis = 0;
   for (int button = 0; button < Pad::kButtons; ++button) pad.buttons.report(button, false);
 }
 
-void Input::device_pad_button(int slot, Pad::Button button, bool down) {
+void Devices::device_pad_button(int slot, Pad::Button button, bool down) {
   pads.at(static_cast<std::size_t>(slot)).buttons.report(button, down);
 }
 
-void Input::device_pad_stick(int slot, double xaxis, double yaxis) {
+void Devices::device_pad_stick(int slot, double xaxis, double yaxis) {
   Pad& pad = pads.at(static_cast<std::size_t>(slot));
   pad.xaxis = xaxis;
   pad.yaxis = yaxis;
 }
 
-void Input::begin_frame(const Box& view) {
+void Devices::begin_frame(const Box& view) {
   constexpr double kViewWidth = 384, kViewHeight = 216;
   mouse.x = view.left + mouse.screen_x * view.width() / kViewWidth;
   mouse.y = view.top + mouse.screen_y * view.height() / kViewHeight;
@@ -133,15 +133,15 @@ void Input::begin_frame(const Box& view) {
   }
 }
 
-void Input::end_frame() {
+void Devices::end_frame() {
   keys.keys_.end_frame();
   mouse.buttons.end_frame();
   for (Pad& pad : pads) pad.buttons.end_frame();
 }
 
-void Input::reset() { *this = Input(); }
+void Devices::reset() { *this = Devices(); }
 
-void Input::let_go() {
+void Devices::let_go() {
   keys.keys_.release_all();
   mouse.buttons.release_all();
   for (Pad& pad : pads) {

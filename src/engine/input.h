@@ -78,7 +78,7 @@ class Keys {
   std::string typed;  // text typed so far, UTF-8; fields read and change it
 
  private:
-  friend class Input;
+  friend class Devices;
   static constexpr int kCount = 256;
   Switches<kCount> keys_;
 };
@@ -129,7 +129,7 @@ struct TouchKey {
   Box area;
 };
 
-class Input {
+class Devices {
  public:
   static constexpr int kPads = 5;
   Keys keys;
@@ -175,6 +175,6 @@ class Input {
   std::string text_;
   int wheel_ = 0;
 };
-extern Input input;
+extern Devices input;
 inline Keys& keys = input.keys;
 inline Mouse& mouse = input.mouse;

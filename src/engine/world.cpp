@@ -56,7 +56,7 @@ void World::Impl::index_again() {
     thing.place_dirty_ = false;
     if (thing.removed_) continue;
     Box box = thing.box();
-    thing.cells_ = grid.move(thing, thing.cells_, box, joined(box, picture_area(thing)));
+    thing.cells_ = places.move(thing, thing.cells_, box, joined(box, picture_area(thing)));
     enlist(thing);
   }
   dirty.clear();
@@ -258,7 +258,7 @@ Instance* World::make(KindId kind, double x, double y) {
   thing.x = thing.xprevious = thing.xstart = x;
   thing.y = thing.yprevious = thing.ystart = y;
   impl_->list(thing, type);
-  thing.cells_ = impl_->grid.insert(thing, {}, {x, y, x, y});
+  thing.cells_ = impl_->places.insert(thing, {}, {x, y, x, y});
   thing.place_changed();
   thing.create();
   return &thing;
@@ -274,7 +274,7 @@ void World::drop(Instance& thing) {
   if (thing.removed_) return;
   if (!thing.asleep_) impl_->set_awake(thing, false);
   thing.removed_ = true;
-  impl_->grid.remove(thing, thing.cells_);
+  impl_->places.remove(thing, thing.cells_);
   impl_->removed.push_back(&thing);
 }
 
@@ -331,8 +331,8 @@ void World::wake_all() { wake_family(kind<Instance>); }
 
 void World::wake_area(const Box& area) {
   impl_->refresh();
-  impl_->grid.visit(area, [this, &area](const Grid::Cell& cell) {
-    for (const Grid::Entry& entry : cell) {
+  impl_->places.visit(area, [this, &area](const PlaceIndex::Cell& cell) {
+    for (const PlaceIndex::Entry& entry : cell) {
       if (!entry.thing->asleep_) continue;
       if (place_of(*entry.thing).touches(area)) wake(*entry.thing);
     }

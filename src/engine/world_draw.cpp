@@ -13,8 +13,8 @@ void World::draw(Canvas& canvas) {
   for (Instance* thing : impl.drawers)
     if (!thing->removed_ && !thing->asleep_ && thing->visible) shown.push_back(thing);
   std::size_t own = shown.size();
-  impl.grid.visit(seen, [&shown](const Grid::Cell& cell) {
-    for (const Grid::Entry& entry : cell)
+  impl.places.visit(seen, [&shown](const PlaceIndex::Cell& cell) {
+    for (const PlaceIndex::Entry& entry : cell)
       if (!entry.thing->asleep_ && entry.thing->visible && entry.thing->sprite.get() &&
           !kind_type(entry.kind).draw)
         shown.push_back(entry.thing);

@@ -4,9 +4,9 @@
 #include <utility>
 #include <vector>
 
-#include "engine/grid.h"
 #include "engine/input.h"
 #include "engine/kind_registry.h"
+#include "engine/place_index.h"
 #include "engine/world.h"
 
 // What the world keeps, for the files that are its parts: world.cpp (rooms, making, sleeping),
@@ -53,7 +53,7 @@ struct World::Impl {
   Things moved;            // since the frame began: their previous place has to follow
   Things dirty;            // the index has not yet seen their new place
   Things removed;
-  Grid grid;
+  PlaceIndex places;
 
   const Room* next_room = nullptr;
   bool started = false;

@@ -117,8 +117,8 @@ Instance* World::find(KindId family, const Box& area, Exactly exactly, const Ins
   impl_->refresh();
   KindId last = kind_entry(family).last;
   Instance* found = nullptr;
-  impl_->grid.visit(area, [&](const Grid::Cell& cell) {
-    for (const Grid::Entry& entry : cell) {
+  impl_->places.visit(area, [&](const PlaceIndex::Cell& cell) {
+    for (const PlaceIndex::Entry& entry : cell) {
       if (entry.kind < family || entry.kind > last || !entry.touches(area)) continue;
       if (entry.thing == asker || entry.thing->asleep_) continue;
       if (found != nullptr && !older(entry.thing, found)) continue;
@@ -134,8 +134,8 @@ void World::touching_all(KindId family, const Box& area, const Instance* asker,
   impl_->refresh();
   KindId last = kind_entry(family).last;
   std::size_t before = found.size();
-  impl_->grid.visit(area, [&](const Grid::Cell& cell) {
-    for (const Grid::Entry& entry : cell) {
+  impl_->places.visit(area, [&](const PlaceIndex::Cell& cell) {
+    for (const PlaceIndex::Entry& entry : cell) {
       if (entry.kind < family || entry.kind > last || !entry.touches(area)) continue;
       if (entry.thing == asker || (entry.thing->asleep_ && !sleepers)) continue;
       found.push_back(entry.thing);

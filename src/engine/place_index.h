@@ -8,7 +8,7 @@
 
 // Finds things by place. The room lies under cells of 32 pixels; each lists what reaches into it.
 // What lies outside the largest room is kept in the cells along the edge.
-class Grid {
+class PlaceIndex {
  public:
   struct Entry {
     Instance* thing;
