@@ -42,8 +42,11 @@ static_assert(depth_first(), "core/family_tree.inc: a type stands outside its pa
 // To the linker two classes of one name are the same, so the runtime's must be called otherwise. No
 // type of the game is defined in this file.
 template <class T>
-constexpr bool is_defined = requires { sizeof(T); };
-#define KIND(name, parent) static_assert(!is_defined<name>, "the runtime has a class called " #name);
+constexpr bool is_defined = requires {
+  sizeof(T);
+};
+#define KIND(name, parent) \
+  static_assert(!is_defined<name>, "the runtime has a class called " #name);
 #include "core/family_tree.inc"
 #undef KIND
 

@@ -8,8 +8,8 @@
 #include "enemies/walkers/pibbet.h"
 #include "items/block.h"
 #include "items/effects.h"
-#include "tests/core/liquid.h"
 #include "tests/stage.h"
+#include "tests/stand_ins.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include "enemies/walkers/pibbet.h"
 #include "items/block.h"
 #include "items/mushroom.h"
-#include "tests/core/liquid.h"
 #include "tests/stage.h"
+#include "tests/stand_ins.h"
 
 // Pibbets fall, land and turn by the rules that all falling things share.
 namespace {

@@ -10,8 +10,8 @@
 #include "items/coin.h"
 #include "items/flipblock.h"
 #include "items/icecoin.h"
-#include "tests/core/liquid.h"
 #include "tests/stage.h"
+#include "tests/stand_ins.h"
 
 namespace {
 

@@ -1,20 +1,7 @@
-#include "core/roles.h"
 #include "tests/hero/field.h"
-
-// Mounts that only count how he leaves them.
-template <class Self>
-class Counting : public Kind<Self, Instance>, public Mount {
- public:
-  void dismount() override { ++left; }
-  void knock_off() override { ++lost; }
-  int left = 0, lost = 0;
-};
-class Drovi2 : public Counting<Drovi2> {};
-class Tobbelshoe : public Counting<Tobbelshoe> {};
+#include "tests/stand_ins.h"
 
 namespace {
-
-enum { DINOSAUR = 1, SHOE = 2 };
 
 class Mounts : public Field {
  protected:

@@ -1,5 +1,5 @@
-#include "tests/core/liquid.h"
 #include "tests/hero/field.h"
+#include "tests/stand_ins.h"
 
 namespace {
 

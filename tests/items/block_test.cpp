@@ -6,8 +6,8 @@
 #include "items/blockcoin.h"
 #include "items/mushroom.h"
 #include "items/powerupsprout.h"
-#include "tests/core/liquid.h"
 #include "tests/hero/field.h"
+#include "tests/stand_ins.h"
 
 namespace {
 

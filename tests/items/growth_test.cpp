@@ -6,8 +6,8 @@
 #include "items/megamushroom.h"
 #include "items/mushroom.h"
 #include "items/oneup.h"
-#include "tests/core/liquid.h"
 #include "tests/hero/field.h"
+#include "tests/stand_ins.h"
 
 namespace {
 

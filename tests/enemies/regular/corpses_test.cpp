@@ -7,8 +7,8 @@
 #include "enemies/regular/paracaidas_dead.h"
 #include "enemies/regular/wings_dead.h"
 #include "items/effects.h"
-#include "tests/core/liquid.h"
 #include "tests/stage.h"
+#include "tests/stand_ins.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include "enemies/regular/enemy_dead.h"
 #include "enemies/regular/paracaidas_go.h"
 #include "enemies/regular/wings_dead.h"
-#include "tests/core/liquid.h"
 #include "tests/stage.h"
+#include "tests/stand_ins.h"
 
 namespace {
 
