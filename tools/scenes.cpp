@@ -55,9 +55,12 @@ void show(Canvas& sheet, Style style, Theme theme, bool night, Scroll scroll, do
   apply_theme();
   lay_piece();
   stage.play(Stage::kStart / 2);
-  level()->x += scroll.x;
-  level()->y += scroll.y;
-  stage.run(1);
+  const double top = level()->y;
+  for (int i = 0; i < 2; ++i) {  // the first frame moves the view, the second wakes what it shows
+    level()->x = kScreenWidth / 2 + scroll.x;
+    level()->y = top + scroll.y;
+    stage.run(1);
+  }
   screen.draw();
   sheet.image(screen.finished(), x, y, size);
 }
@@ -80,6 +83,7 @@ int main(int argc, char** argv) {
       ++i;
       for (Style style : {ORVO, TESK, PELK, KAVRA})
         if (kStyleNames[style] == argv[i]) styles = {style};
+      if (styles.empty()) return std::printf("There is no style called %s.\n", argv[i]), 1;
     } else if (auto theme = Theme::named(word)) {
       themes.push_back(*theme);
     } else {
