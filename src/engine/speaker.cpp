@@ -18,6 +18,8 @@ constexpr int kBuffers = 4;              // queued for each voice
 constexpr int kBuffersPerSecond = 8;     // so half a second is always ready
 constexpr std::size_t kVoiceLimit = 48;  // heard at once; the least important fall silent
 constexpr auto kRefillPause = std::chrono::milliseconds(30);
+// At full volume loud moments are held down instead of being cut off.
+constexpr ALCint kOutput[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};
 
 // An Ogg Vorbis stream in memory.
 class Decoder {
@@ -191,7 +193,7 @@ void hush_libraries() {
 struct Speaker::Device {
   Device() : device(alcOpenDevice(nullptr)) {
     if (device == nullptr) return;
-    context = alcCreateContext(device, nullptr);
+    context = alcCreateContext(device, kOutput);
     alcMakeContextCurrent(context);
   }
   ~Device() {

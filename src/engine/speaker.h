@@ -14,7 +14,7 @@
 class Speaker {
  public:
   // The game starts at a quarter of its volume; that should sound like other programs do.
-  static constexpr double kAmplified = 2;
+  static constexpr double kAmplified = 3;
 
   struct Start {
     int voice;

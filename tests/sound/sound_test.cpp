@@ -234,7 +234,9 @@ TEST(SoundAssets, AreLevel) {
     }
   }
   auto [low, high] = std::minmax_element(mixed.begin(), mixed.end());
-  EXPECT_LT(std::max(-*low, *high) * kMasterGain * Speaker::kAmplified, 1) << "they would clip";
+  constexpr double kEachSide = 0.71;  // what of a sound in the middle comes from either side
+  EXPECT_LT(std::max(-*low, *high) * kMasterGain * Speaker::kAmplified * kEachSide, 1)
+      << "they would clip";
 }
 
 }  // namespace
