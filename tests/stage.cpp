@@ -2,6 +2,7 @@
 
 #include <stdlib.h>
 
+#include <algorithm>
 #include <optional>
 #include <stdexcept>
 
@@ -155,5 +156,5 @@ void Stage::picture(const std::filesystem::path& file) {
 }
 
 void Stage::answer(const Request& request, int status, const std::string& text) {
-  deliver(request.number, status == 0 || status == 200, status, text);
+  deliver(request.number, status >= 0, std::max(status, 0), text);
 }

@@ -60,7 +60,8 @@ class Stage {
     std::string body;
   };
   std::vector<Request> requests;
-  void answer(const Request& request, int status, const std::string& text);
+  // `status` is HTTP's, 0 for a dialog; below 0 nothing arrived, or the player cancelled.
+  void answer(const Request& request, int status, const std::string& text = "");
   std::string clipboard;
   bool online = false;
 
