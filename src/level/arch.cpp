@@ -50,6 +50,7 @@ void Arch::passed(Pelto& hero) {
   if (Levelmanager* manager = level()) {
     manager->stop_level_music();
     manager->alarm[Levelmanager::TIMER] = 0;
+    manager->alarm[Levelmanager::TIME_UP] = 0;
   }
   const Sound jingle = by_style(snd<"bgm_orvo1clear">, snd<"snd_TESK_course_clear">,
                                 snd<"bgm_pelkclear">, snd<"snd_KAVRA_clear">);

@@ -1,10 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "core/enemyparent.h"
+#include "core/levelmanager.h"
 #include "core/rooms.h"
 #include "core/solids.h"
 #include "core/weather.h"
 #include "engine/reals.h"
+#include "level/arch.h"
 #include "tests/stage.h"
 
 namespace {
@@ -103,6 +105,18 @@ TEST(FirstLevel, CanBeFinishedInTheFloodedCastle) {
   global.modo_noche = true;
   stage.enter(rm_template);
   EXPECT_TRUE(finishes(stage));
+}
+
+TEST(FirstLevel, LetsHimThroughInTheLastMoment) {
+  Stage stage;
+  stage.enter(rm_template);
+  global.timer = 1;
+  level()->alarm[Levelmanager::TIMER] = 1;
+  stage.run(10);
+  ASSERT_EQ(global.timer, 0);
+  make<Arch>(stage.hero().x - 24, stage.hero().y + 16);
+  stage.run(100);
+  EXPECT_TRUE(exists<Pelto>());
 }
 
 TEST(FirstLevel, HasTheWeatherOfItsTheme) {
