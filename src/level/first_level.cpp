@@ -64,11 +64,11 @@ const std::map<char, Screen> kScreens = {
     {'b', {  // The first walker; what grows runs away, but comes back
         "              oo        ",
         "                        ",
-        "       ?BMB?          b ",
+        "     ?BMB?            b ",
         "                        ",
         "                        ",
         "                   ##   ",
-        "             g     ##   ",
+        "                 g ##   ",
         "########################",
         "########################",
         "########################",
