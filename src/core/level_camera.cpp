@@ -24,7 +24,6 @@ constexpr double kDrop = 0.4, kCreep = 0.05;
 constexpr double kFastest = 4;
 
 // Following heights.
-enum HeightMode { LANDINGS, FREE_FLIGHT, FALL, TRANSIT, WALL_JUMP, PLATFORM };
 constexpr double kOverlap = 8;    // px below the room that a falling hero may pull it
 constexpr double kUnderHero = 8;  // it keeps that far above a falling hero
 constexpr double kLowFall = 116, kLowPlatform = 117, kHighJump = 48;  // below the view's top
@@ -177,15 +176,15 @@ void Levelmanager::follow_landings(double height) {
       hero != nullptr && !exists<Player_goal_parent>() ? hero->yview : height + kFeet;
   if (hero != nullptr && height + kFeet < world.view().top + kHalfView - 12 &&
       (hero->state < Pelto::AIRBORNE || hero->inclown == Pelto::CLAWED || hero->camera_jump)) {
-    if (y > landed) view_move = 1;
-    if (y < landed) view_move = 2;
+    if (y > landed) view_move = EASES;
+    if (y < landed) view_move = SINKS;
   }
   if (vspeed < 0 && y < landed) {
     vspeed = 0;
-    view_move = 0;
+    view_move = STAYS;
   }
-  if (view_move == 1) vspeed = eased(landed - 1 - y, 0.04, kFastest);
-  if (view_move == 2) vspeed = std::min(vspeed + kCreep, kSinkFastest);
+  if (view_move == EASES) vspeed = eased(landed - 1 - y, 0.04, kFastest);
+  if (view_move == SINKS) vspeed = std::min(vspeed + kCreep, kSinkFastest);
 }
 
 void Levelmanager::choose_height_mode() {
@@ -211,7 +210,7 @@ void Levelmanager::choose_height_mode() {
     real_time_ready = false;
     return;
   }
-  view_move = real_time == FALL ? 1 : 0;
+  view_move = real_time == FALL ? EASES : STAYS;
 }
 
 void Levelmanager::hold_hero_in_view() {

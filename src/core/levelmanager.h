@@ -25,6 +25,8 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
     COIN_SWITCH,
     SHAKE
   };
+  enum HeightMode { LANDINGS, FREE_FLIGHT, FALL, TRANSIT, WALL_JUMP, PLATFORM };
+  enum LandingMove { STAYS, EASES, SINKS };  // towards where the hero has landed
 
   void create() override;
   void room_start() override;
@@ -61,8 +63,8 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   bool camlock = true;           // keeps to the room's bottom band; else it follows heights
   bool lock_lock = false;        // held at the top of that band
   bool fallow_pelto = false;     // glides to the hero
-  int view_move = 0;             // while it follows landings: 1 eases, 2 sinks
-  int real_time = 0;             // how it follows heights in the next frame, 0 to 5
+  int view_move = STAYS;         // while it follows landings
+  int real_time = LANDINGS;      // how it follows heights in the next frame
   bool real_time_ready = false;  // it has caught up with him
   int loop_m = 0;                // frames until far things are put to sleep
   bool barrier = true;           // the hero may leave the view

@@ -11,6 +11,7 @@ class Pelto : public Kind<Pelto, Instance> {
   enum State { STANDING, MOVING, AIRBORNE, CLIMBING };
   enum Hands { FREE = 0, CARRYING = 2, RIDING = 3 };
   enum Jump { GROUNDED, RISING, SPENT };  // rising: the key is still held
+  enum Swim { SIDEWAYS, UPWARDS, DOWNWARDS };
   enum Vehicle { ON_FOOT, SEATED, CLAWED };
   enum Grace { VULNERABLE = 0, FLICKERING = 1, STARRED = -1 };
   enum Controls { ENABLED, IGNORED, DIVING };       // diving: a ground pound or down-thrust
@@ -82,8 +83,8 @@ class Pelto : public Kind<Pelto, Instance> {
   bool snow = false;        // icy footing
   bool platform_m = false;  // near a moving platform, which the camera follows
   bool isswim = false;
-  int swimtype = 0;       // frog form: 0 sideways, 1 up, 2 down
-  bool new_swim = false;  // modern: a fast stroke
+  int swimtype = SIDEWAYS;  // in the frog form
+  bool new_swim = false;    // modern: a fast stroke
   bool isduck = false, isduckhold = false;
   bool isup = false, isuphold = false;
   bool skidnow = false;

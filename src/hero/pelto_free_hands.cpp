@@ -175,16 +175,16 @@ void jump_free(Pelto& hero) {
 
 void show_swimming_frog(Pelto& hero, bool carries) {
   Sprite idle = carries ? peltoswim_hold_idle() : peltoswim_idle();
-  bool still = hero.swimtype == 0 ? same(hero.hspeed, 0) : !moved(hero);
+  bool still = hero.swimtype == Pelto::SIDEWAYS ? same(hero.hspeed, 0) : !moved(hero);
   if (still)
     show(hero, idle, kSlow);
   else if (carries)
     show(hero, peltoswimhold(), swim_speed());
   else
     show(hero,
-         hero.swimtype == 0   ? peltoswim()
-         : hero.swimtype == 1 ? peltoswim2()
-                              : peltoswim3(),
+         hero.swimtype == Pelto::SIDEWAYS  ? peltoswim()
+         : hero.swimtype == Pelto::UPWARDS ? peltoswim2()
+                                           : peltoswim3(),
          swim_speed());
 }
 

@@ -49,9 +49,8 @@ void leave_mount(Pelto& hero, double rise) {
 }
 
 // One axis of the frog's swimming.
-double paddle(const Pelto& hero, double speed, int way, int stroke, int& swimtype, bool turns) {
+double paddle(const Pelto& hero, double speed, int way) {
   if (way == 0) return approach(speed, 0, kFrogPaddle);
-  if (turns) swimtype = stroke;
   if (more(hero.frame, 1) && less(hero.frame, 1.5)) sound_swim().restart();
   return speed + way * kFrogPaddle;
 }
@@ -61,14 +60,18 @@ void swim_as_frog(Pelto& hero) {
   hero.hspeedmax = run_held() ? kFrogFastLimit : kFrogLimit;
 
   int across = hero.isduck ? 0 : direction_held();
-  if (across != 0) hero.direct = across;
-  hero.hspeed = paddle(hero, hero.hspeed, across, 0, hero.swimtype, true);
+  if (across != 0) {
+    hero.direct = across;
+    hero.swimtype = Pelto::SIDEWAYS;
+  }
+  hero.hspeed = paddle(hero, hero.hspeed, across);
 
   int down = keys.held(global.arriba) ? -1 : keys.held(global.abajo) ? 1 : 0;
   Box box = hero.box();
   bool floor = hero.touching<Solidtop>({box.left, box.bottom, box.right, box.bottom + 1});
-  hero.vspeed =
-      paddle(hero, hero.vspeed, down, down < 0 ? 1 : 2, hero.swimtype, same(hero.hspeed, 0));
+  if (down != 0 && same(hero.hspeed, 0))
+    hero.swimtype = down < 0 ? Pelto::UPWARDS : Pelto::DOWNWARDS;
+  hero.vspeed = paddle(hero, hero.vspeed, down);
   if (down > 0 && floor) hero.vspeed = 0;
 
   leave_mount(hero, kFrogOffMount);
