@@ -28,6 +28,13 @@ constexpr double kOverlap = 8;    // px below the room that a falling hero may p
 constexpr double kUnderHero = 8;  // it keeps that far above a falling hero
 constexpr double kLowFall = 116, kLowPlatform = 117, kHighJump = 48;  // below the view's top
 constexpr double kSinkFastest = 3;
+struct Chase {
+  double below;  // px from the height that it follows to where it wants to be
+  double share;  // of the way in each frame
+  double fastest;
+};
+constexpr Chase kChaseFlight{15, 0.04, kFastest}, kChaseFall{16, 0.5, kFastest},
+    kChaseWallJump{15, 0.02, 2}, kChaseLanding{-1, 0.04, kFastest};
 
 // What sleeps beyond the view.
 constexpr double kAwakeGround = 128, kAwakeNear = 32, kAwakeAbove = 96;
@@ -38,8 +45,8 @@ constexpr double kViewEdge = 5;
 // The lowest place that shows nothing below the room.
 double lowest() { return world.room_height - kHalfView; }
 
-double eased(double way, double share, double fastest) {
-  return std::clamp(share * way, -fastest, fastest);
+double speed_of(const Chase& chase, double height, double y) {
+  return std::clamp(chase.share * (height + chase.below - y), -chase.fastest, chase.fastest);
 }
 
 bool free_flight(const Instance& seen, const Pelto* hero) {
@@ -144,20 +151,20 @@ void Levelmanager::vertical_camera() {
       else if (y > height + kFeet - 2 && y < height + kFeet)
         lock(y);
       else
-        vspeed = eased(height + 15 - y, 0.04, kFastest);
+        vspeed = speed_of(kChaseFlight, height, y);
       break;
     case FALL:
       if (real_time_ready || y >= height - kUnderHero)
         lock(height - kUnderHero);
       else
-        vspeed = eased(height + 16 - y, 0.5, kFastest);
+        vspeed = speed_of(kChaseFall, height, y);
       break;
     case TRANSIT:
       vspeed = 0;
       y = height + kFeet;
       break;
     case WALL_JUMP:
-      vspeed = eased(height + 15 - y, 0.02, 2);
+      vspeed = speed_of(kChaseWallJump, height, y);
       break;
     case PLATFORM:
       vspeed = 0;
@@ -183,7 +190,7 @@ void Levelmanager::follow_landings(double height) {
     vspeed = 0;
     view_move = STAYS;
   }
-  if (view_move == EASES) vspeed = eased(landed - 1 - y, 0.04, kFastest);
+  if (view_move == EASES) vspeed = speed_of(kChaseLanding, landed, y);
   if (view_move == SINKS) vspeed = std::min(vspeed + kCreep, kSinkFastest);
 }
 
