@@ -72,7 +72,7 @@ bool breaks_sideways(const Instance& block) {
 void Blockparent::bump(double speed, int turning_alarm, double frames) {
   ready = true;
   vspeed = speed;
-  depth = kMoving;
+  depth = kMoving;  // already when its contents come out behind it
   alarm[turning_alarm] = frames;
   release_contents();
 }

@@ -279,8 +279,8 @@ int run(const Game& game) {
   SDL_SetHint(SDL_HINT_VIDEODRIVER,
               SDL_getenv("WAYLAND_DISPLAY") != nullptr ? "x11,wayland,KMSDRM" : "x11,KMSDRM");
 #endif
-  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS,
-              "0");  // Devices makes a mouse of the first finger itself
+  // Devices makes a mouse of the first finger itself.
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   if (SDL_Init(SDL_INIT_VIDEO) != 0)
     return fail("El juego necesita una pantalla y no encuentra ninguna.");
   SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER);  // works without pads too
