@@ -7,7 +7,7 @@
 #include <thread>
 
 #include "art/recipe.h"
-#include "engine/picture_format.h"
+#include "engine/picture/picture_format.h"
 #include "tools/job.h"
 
 namespace art {

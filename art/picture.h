@@ -6,7 +6,7 @@
 
 #include "art/figure.h"
 #include "art/render.h"
-#include "engine/box.h"
+#include "engine/world/box.h"
 
 // How a drawing's file offers its pictures to the game. At its end stands:
 //   const Pictures quelo = {

@@ -1,8 +1,8 @@
 // The parts of a drawn frame, at the game image's full size.
 #include <benchmark/benchmark.h>
 
-#include "engine/shockwave.h"
-#include "engine/world.h"
+#include "engine/picture/shockwave.h"
+#include "engine/world/world.h"
 #include "tests/engine/drawn.h"
 
 namespace {

@@ -1,11 +1,11 @@
 // What the hero's own rules cost in a frame: he runs over open ground and turns at its ends.
 #include <benchmark/benchmark.h>
 
-#include "core/global.h"
-#include "core/rooms.h"
-#include "core/solids.h"
-#include "engine/assets.h"
-#include "engine/input.h"
+#include "core/words/global.h"
+#include "core/words/rooms.h"
+#include "core/words/solids.h"
+#include "engine/outside/assets.h"
+#include "engine/outside/input.h"
 #include "hero/pelto.h"
 
 namespace {

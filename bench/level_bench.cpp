@@ -6,12 +6,13 @@
 //   start_to_first_picture    300 ms
 #include <benchmark/benchmark.h>
 
-#include "core/levelmanager.h"
-#include "core/pickers.h"
-#include "core/rooms.h"
+#include "core/level/apply_theme.h"
+#include "core/level/levelmanager.h"
+#include "core/words/pickers.h"
+#include "core/words/rooms.h"
 #include "enemies/walkers/pibbet.h"
-#include "engine/assets.h"
-#include "engine/screen.h"
+#include "engine/outside/assets.h"
+#include "engine/picture/screen.h"
 #include "level/sketch.h"
 #include "tests/stage.h"
 

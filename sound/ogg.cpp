@@ -7,7 +7,7 @@
 #include <cstring>
 #include <stdexcept>
 
-#include "engine/sound_format.h"
+#include "engine/sound/sound_format.h"
 
 namespace sound {
 

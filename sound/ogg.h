@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/pak.h"
+#include "engine/outside/pak.h"
 #include "sound/clip.h"
 
 namespace sound {

@@ -1,7 +1,7 @@
-#include "core/game_title.h"
-#include "core/rooms.h"
-#include "core/settings.h"
-#include "engine/platform.h"
+#include "core/program/settings.h"
+#include "core/words/game_title.h"
+#include "core/words/rooms.h"
+#include "engine/outside/platform.h"
 
 int main(int, char**) {
   shipped_server_file = program_folder() / "Server.dat";

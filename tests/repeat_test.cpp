@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
-#include "core/rooms.h"
-#include "core/weather.h"
-#include "engine/chance.h"
-#include "engine/screen.h"
+#include "core/level/weather.h"
+#include "core/words/rooms.h"
+#include "engine/picture/screen.h"
+#include "engine/world/chance.h"
 #include "tests/stage.h"
 
 namespace {

@@ -6,19 +6,22 @@
 #include <optional>
 #include <stdexcept>
 
-#include "core/levelmanager.h"
-#include "core/persistent.h"
-#include "core/pickers.h"
-#include "core/rooms.h"
-#include "engine/assets.h"
-#include "engine/chance.h"
-#include "engine/files.h"
-#include "engine/input.h"
-#include "engine/platform.h"
-#include "engine/screen.h"
-#include "engine/sound.h"
-#include "level/auto_tile.h"
-#include "level/models.h"
+#include "core/level/apply_theme.h"
+#include "core/level/levelmanager.h"
+#include "core/program/persistent.h"
+#include "core/words/editing.h"
+#include "core/words/online.h"
+#include "core/words/pickers.h"
+#include "core/words/rooms.h"
+#include "engine/outside/assets.h"
+#include "engine/outside/files.h"
+#include "engine/outside/input.h"
+#include "engine/outside/platform.h"
+#include "engine/picture/screen.h"
+#include "engine/sound/sound.h"
+#include "engine/world/chance.h"
+#include "level/land/auto_tile.h"
+#include "level/land/models.h"
 
 namespace {
 
@@ -84,6 +87,8 @@ Stage::Stage(Style style, Theme theme, bool night) : folder(fresh_folder()) {
   screen = Screen();
   chance.seed(1);
   global = Global();
+  editing = Editing();
+  ::online = Online();
   enter(kStage);
   first<Persistent>()->alarm[4] = 0;  // no intro
   global.apariencia = style;
@@ -97,6 +102,8 @@ Stage::~Stage() {
   world.reset();
   input.reset();
   global = Global();
+  editing = Editing();
+  ::online = Online();
   outside = real_outside;
   std::filesystem::remove_all(folder);
 }

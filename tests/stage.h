@@ -3,10 +3,10 @@
 #include <string>
 #include <vector>
 
-#include "core/global.h"
-#include "core/solids.h"
-#include "engine/platform.h"
-#include "engine/world.h"
+#include "core/words/global.h"
+#include "core/words/solids.h"
+#include "engine/outside/platform.h"
+#include "engine/world/world.h"
 #include "hero/pelto.h"
 
 // The real game without a window, a sound device or a network: for tests, for measuring and for

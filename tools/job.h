@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/pak.h"
+#include "engine/outside/pak.h"
 
 // One asset to bake. `recipe` is a hash of all that decides the result: while it stays the same,
 // the earlier result is taken from the cache.

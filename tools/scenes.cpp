@@ -7,12 +7,13 @@
 #include <string_view>
 #include <vector>
 
-#include "core/levelmanager.h"
-#include "core/pickers.h"
-#include "core/rooms.h"
+#include "core/level/apply_theme.h"
+#include "core/level/levelmanager.h"
+#include "core/words/pickers.h"
+#include "core/words/rooms.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/quelo.h"
-#include "engine/screen.h"
+#include "engine/picture/screen.h"
 #include "level/sketch.h"
 #include "tests/stage.h"
 

@@ -5,7 +5,7 @@
 
 #include "art/lettering.h"
 #include "art/picture.h"
-#include "core/game_title.h"
+#include "core/words/game_title.h"
 
 // The title: ten letter pictures that fall one by one, a line above them and a tag below. On dark
 // ground (night, caves, castles) the same letters wear a light edge.

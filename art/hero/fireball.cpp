@@ -1,7 +1,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/items/blocks.h"
+#include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
 // What the fire form throws, plain and gold, and how it ends.

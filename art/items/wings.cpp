@@ -1,4 +1,4 @@
-#include "art/enemies/wings.h"
+#include "art/core/remains/wings.h"
 
 #include "art/picture.h"
 

@@ -1,9 +1,9 @@
 #include "editor/decoracion.h"
 
-#include "core/levelmanager.h"
-#include "core/pickers.h"
-#include "engine/reals.h"
-#include "level/ground.h"
+#include "core/level/levelmanager.h"
+#include "core/words/pickers.h"
+#include "engine/world/reals.h"
+#include "level/land/ground.h"
 
 namespace {
 constexpr double kPop = 0.2, kSmallest = 0.8;

@@ -1,7 +1,7 @@
 #pragma once
 #include "editor/parent_save.h"
 
-// What grows on painted ground, see level/ground.h. It follows its ground: nobody handles it.
+// What grows on painted ground, see level/land/ground.h. It follows its ground: nobody handles it.
 class Decoracion_parent : public Kind<Decoracion_parent, Parent_save> {
  public:
   void create() override;

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/kinds.h"
-#include "engine/kind_registry.h"
+#include "core/words/kinds.h"
+#include "engine/world/kind_registry.h"
 
 // All that a level stores: placeholders, ground and decorations.
 class Parent_save : public Kind<Parent_save, Instance> {

@@ -1,8 +1,8 @@
 #include "editor/toast.h"
 
-#include "core/global.h"
-#include "core/helpers.h"
-#include "core/levelmanager.h"
+#include "core/level/levelmanager.h"
+#include "core/words/global.h"
+#include "core/words/helpers.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 #pragma once
 #include <string>
 
-#include "core/kinds.h"
-#include "engine/kind_registry.h"
+#include "core/words/kinds.h"
+#include "engine/world/kind_registry.h"
 
-// The short message that slides up at the bottom right. toast() in core/helpers.h shows one.
+// The short message that slides up at the bottom right. toast() in core/words/helpers.h shows one.
 class Toast : public Kind<Toast, Instance> {
  public:
   void create() override;

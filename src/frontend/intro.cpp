@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "core/global.h"
-#include "core/persistent.h"
-#include "core/rooms.h"
+#include "core/program/persistent.h"
+#include "core/words/global.h"
+#include "core/words/rooms.h"
 #include "frontend/title_letters.h"
 
 namespace {

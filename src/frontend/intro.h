@@ -2,8 +2,8 @@
 #include <ctime>
 #include <string>
 
-#include "core/kinds.h"
-#include "engine/kind_registry.h"
+#include "core/words/kinds.h"
+#include "engine/world/kind_registry.h"
 
 // The first screen.
 class Logo_c : public Kind<Logo_c, Instance> {

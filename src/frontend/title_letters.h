@@ -1,7 +1,7 @@
 #pragma once
 #include <array>
 
-#include "engine/canvas.h"
+#include "engine/picture/canvas.h"
 
 // The game's name as the intro and the title screen show it: a small word, ten letters, a tag.
 // `drop` moves each down: first the tag, then the letters from the right, then the word.

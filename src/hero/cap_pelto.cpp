@@ -2,12 +2,12 @@
 
 #include <cmath>
 
-#include "core/enemyparent.h"
-#include "core/holdparent.h"
-#include "core/roles.h"
-#include "core/score.h"
-#include "core/sound_pickers.h"
-#include "engine/reals.h"
+#include "core/parents/enemyparent.h"
+#include "core/parents/holdparent.h"
+#include "core/parents/score.h"
+#include "core/words/roles.h"
+#include "core/words/sound_pickers.h"
+#include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/kinds.h"
-#include "engine/kind_registry.h"
+#include "core/words/kinds.h"
+#include "engine/world/kind_registry.h"
 
 class Enemyparent;
 class Holdparent;

@@ -2,14 +2,15 @@
 
 #include <algorithm>
 
-#include "core/checkpoint.h"
-#include "core/global.h"
-#include "core/levelmanager.h"
-#include "core/roles.h"
-#include "core/sound_pickers.h"
-#include "core/surroundings.h"
-#include "engine/platform.h"
-#include "engine/reals.h"
+#include "core/level/checkpoint.h"
+#include "core/level/levelmanager.h"
+#include "core/parents/surroundings.h"
+#include "core/words/global.h"
+#include "core/words/online.h"
+#include "core/words/roles.h"
+#include "core/words/sound_pickers.h"
+#include "engine/outside/platform.h"
+#include "engine/world/reals.h"
 #include "hero/pelto.h"
 #include "hero/poses.h"
 
@@ -118,9 +119,9 @@ void freeze(Instance& thing, const Frozen& how) {
 
 // To the server of the online level that is being played. Nobody waits for the answer.
 void report_death(Instance& dead) {
-  if (global.nm_play.empty()) return;
-  http_post(dead, global.api_url + "stage/" + url_encoded(global.level_id) + "/stats/muertes",
-            form({{"token", global.token}, {"discord_id", global.my2}, {"auth_code", global.my5}}));
+  if (online.nm_play.empty()) return;
+  http_post(dead, online.api_url + "stage/" + url_encoded(online.level_id) + "/stats/muertes",
+            form({{"token", online.token}, {"discord_id", online.my2}, {"auth_code", online.my5}}));
 }
 
 // Those taken since the checkpoint are lost again.
@@ -189,12 +190,12 @@ void Deadpelto::alarm0() {
       anim_dead2 = true;
       break;
     }
-  if (!global.nm_play.empty()) make<Icon_dead>(x, y);
+  if (!online.nm_play.empty()) make<Icon_dead>(x, y);
 }
 
 void Deadpelto::alarm1() {
   if (end_test_run()) return;
-  if (global.verpub == 1) {  // has to be cleared from its start
+  if (online.verpub == 1) {  // has to be cleared from its start
     global.checkpointroom = nullptr;
     global.checkpoint_x = global.checkpoint_y = 0;
   }

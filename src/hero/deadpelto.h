@@ -1,6 +1,6 @@
 #pragma once
-#include "core/kinds.h"
-#include "engine/kind_registry.h"
+#include "core/words/kinds.h"
+#include "engine/world/kind_registry.h"
 
 // The dying hero, from the hit to the next attempt. Whoever makes one removes the hero.
 class Deadpelto : public Kind<Deadpelto, Instance> {

@@ -1,15 +1,15 @@
 #include "hero/fireball.h"
 
-#include "core/blockparent.h"
-#include "core/enemyparent.h"
-#include "core/helpers.h"
-#include "core/holdparent.h"
-#include "core/score.h"
-#include "core/sound_pickers.h"
-#include "core/styles.h"
-#include "core/surroundings.h"
-#include "engine/reals.h"
-#include "items/icecoin.h"
+#include "core/parents/blockparent.h"
+#include "core/parents/enemyparent.h"
+#include "core/parents/holdparent.h"
+#include "core/parents/score.h"
+#include "core/parents/surroundings.h"
+#include "core/words/helpers.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
+#include "engine/world/reals.h"
+#include "items/blocks/icecoin.h"
 
 namespace {
 

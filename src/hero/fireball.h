@@ -1,6 +1,6 @@
 #pragma once
-#include "core/physicsparent.h"
-#include "items/effects.h"
+#include "core/parents/physicsparent.h"
+#include "items/effects/effects.h"
 
 class Enemyparent;
 class Enemyparent_held;

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/kinds.h"
-#include "engine/kind_registry.h"
+#include "core/words/kinds.h"
+#include "engine/world/kind_registry.h"
 
 // The hero of the classic styles, and the parent of the modern one. His x, y is the top centre of a
 // frame 32 px tall whose last row is his feet: on a floor whose top is at T he has y = T - 32.

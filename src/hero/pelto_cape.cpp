@@ -1,5 +1,5 @@
-#include "core/levelmanager.h"
-#include "engine/reals.h"
+#include "core/level/levelmanager.h"
+#include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 

@@ -1,7 +1,7 @@
 #include <algorithm>
 
-#include "core/sound_pickers.h"
-#include "engine/reals.h"
+#include "core/words/sound_pickers.h"
+#include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #include <algorithm>
 
-#include "engine/reals.h"
+#include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
-#include "items/effects.h"
+#include "items/effects/effects.h"
 
 // What only the costume can do: dash, thrust down, pull out a bomb, draw the bow.
 namespace {

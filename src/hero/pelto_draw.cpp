@@ -1,5 +1,5 @@
-#include "engine/canvas.h"
-#include "engine/reals.h"
+#include "engine/picture/canvas.h"
+#include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 

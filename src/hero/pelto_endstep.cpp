@@ -1,5 +1,5 @@
-#include "core/levelmanager.h"
-#include "core/sound_pickers.h"
+#include "core/level/levelmanager.h"
+#include "core/words/sound_pickers.h"
 #include "hero/pelto_show.h"
 
 // After everything has moved he takes the mask of his form and the picture of what he does.

@@ -1,7 +1,7 @@
 #include <cmath>
 
-#include "core/blockparent.h"
-#include "engine/reals.h"
+#include "core/parents/blockparent.h"
+#include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 

@@ -1,7 +1,7 @@
 #include "hero/pelto_moves.h"
 
-#include "engine/reals.h"
-#include "level/climb.h"
+#include "engine/world/reals.h"
+#include "level/gadgets/climb.h"
 
 bool walks_on_liquid(const Pelto& hero) {
   return exists<Tobbel_ossel>() ||

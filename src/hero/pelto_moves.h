@@ -1,7 +1,7 @@
 #pragma once
-#include "core/global.h"
-#include "core/roles.h"
-#include "core/surroundings.h"
+#include "core/parents/surroundings.h"
+#include "core/words/global.h"
+#include "core/words/roles.h"
 #include "hero/pelto.h"
 
 // What the hero's moves on land, in water and on vines share.

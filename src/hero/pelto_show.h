@@ -2,7 +2,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/reals.h"
+#include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 

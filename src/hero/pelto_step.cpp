@@ -1,7 +1,7 @@
 #include <cmath>
 
-#include "core/levelmanager.h"
-#include "engine/reals.h"
+#include "core/level/levelmanager.h"
+#include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
 
 // One frame of the hero: what carries him, how he moves, what he runs into, what he is told to do,

@@ -1,8 +1,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/sound_pickers.h"
-#include "engine/reals.h"
+#include "core/words/sound_pickers.h"
+#include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 

@@ -1,9 +1,9 @@
-#include "core/blockparent.h"
-#include "core/holdparent.h"
-#include "core/sound_pickers.h"
-#include "engine/reals.h"
+#include "core/parents/blockparent.h"
+#include "core/parents/holdparent.h"
+#include "core/words/sound_pickers.h"
+#include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
-#include "level/rockparent.h"
+#include "items/blocks/rockparent.h"
 
 // What he runs into and knocks his head on. Areas are written with the edges of his box; rows and
 // columns are inclusive.

@@ -3,7 +3,7 @@
 #include <array>
 #include <span>
 
-#include "core/global.h"
+#include "core/words/global.h"
 #include "hero/pelto.h"
 
 // Every picture has a name of its own: spr_, style, character, form, pose.

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/sprite.h"
+#include "engine/picture/sprite.h"
 
 // The hero's picture in each pose, for the style, character and form of this moment. Some yield no
 // sprite: their style or form does not take the pose. Others ask whether he is in a pose by

@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "engine/canvas.h"
+#include "engine/picture/canvas.h"
 #include "hero/pelto.h"
 
 // The moment in which the hero changes his form, shown old and new by turns, while the level stands

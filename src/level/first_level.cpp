@@ -2,22 +2,22 @@
 #include <map>
 #include <string>
 
-#include "core/checkpoint.h"
-#include "core/contents.h"
-#include "core/levelmanager.h"
-#include "core/rooms.h"
-#include "core/weather.h"
+#include "core/level/checkpoint.h"
+#include "core/level/levelmanager.h"
+#include "core/level/weather.h"
+#include "core/words/contents.h"
+#include "core/words/rooms.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/quelo.h"
-#include "items/block.h"
-#include "items/block_coinchain.h"
-#include "items/block_gold.h"
-#include "items/coin.h"
-#include "items/theme_looks.h"
-#include "level/arch.h"
-#include "level/auto_tile.h"
-#include "level/pelto_temp.h"
+#include "items/blocks/block.h"
+#include "items/blocks/block_coinchain.h"
+#include "items/blocks/block_gold.h"
+#include "items/blocks/theme_looks.h"
+#include "items/pickups/coin.h"
+#include "level/goals/arch.h"
+#include "level/land/auto_tile.h"
 #include "level/sketch.h"
+#include "level/transit/pelto_temp.h"
 
 // The first level a player sees: each screen brings one new thing, first where it is safe, then
 // where it counts. Whoever looks up finds a second way through.

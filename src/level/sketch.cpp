@@ -4,16 +4,16 @@
 #include <stdexcept>
 #include <string>
 
-#include "core/contents.h"
-#include "core/pickers.h"
-#include "core/rooms.h"
-#include "items/block.h"
-#include "items/block_hidden.h"
-#include "items/coin.h"
-#include "items/flipblock.h"
-#include "items/theme_looks.h"
-#include "level/ground.h"
-#include "level/models.h"
+#include "core/words/contents.h"
+#include "core/words/pickers.h"
+#include "core/words/rooms.h"
+#include "items/blocks/block.h"
+#include "items/blocks/block_hidden.h"
+#include "items/blocks/flipblock.h"
+#include "items/blocks/theme_looks.h"
+#include "items/pickups/coin.h"
+#include "level/land/ground.h"
+#include "level/land/models.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/instance.h"
+#include "engine/world/instance.h"
 
 // Levels laid by hand: rows of letters, one letter for each cell of 16 px.
 //

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/holdparent.h"
+#include "core/parents/holdparent.h"
 
 class Enemyparent;
 

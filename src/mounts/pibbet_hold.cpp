@@ -1,9 +1,9 @@
 #include "mounts/pibbet_hold.h"
 
-#include "core/enemyparent.h"
-#include "core/global.h"
-#include "core/levelmanager.h"
-#include "enemies/regular/enemy_dead.h"
+#include "core/level/levelmanager.h"
+#include "core/parents/enemyparent.h"
+#include "core/remains/enemy_dead.h"
+#include "core/words/global.h"
 #include "hero/pelto.h"
 
 namespace {

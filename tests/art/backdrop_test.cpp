@@ -4,8 +4,8 @@
 #include <cstdlib>
 #include <cstring>
 
-#include "engine/pak.h"
-#include "engine/picture_format.h"
+#include "engine/outside/pak.h"
+#include "engine/picture/picture_format.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "editor/decoracion.h"
 
-#include "core/levelmanager.h"
-#include "level/models.h"
+#include "core/level/levelmanager.h"
+#include "level/land/models.h"
 #include "tests/hero/field.h"
 
 namespace {

@@ -6,10 +6,10 @@
 #include <string>
 #include <vector>
 
-#include "engine/assets.h"
-#include "engine/canvas.h"
-#include "engine/pak.h"
-#include "engine/picture_format.h"
+#include "engine/outside/assets.h"
+#include "engine/outside/pak.h"
+#include "engine/picture/canvas.h"
+#include "engine/picture/picture_format.h"
 
 // Pictures and images as text, a letter for each pixel: red, green, blue, white, black, half-clear
 // grey (h), nothing (.). Rows end with a line break.

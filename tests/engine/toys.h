@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/kind_registry.h"
-#include "engine/world.h"
+#include "engine/world/kind_registry.h"
+#include "engine/world/world.h"
 
 // A family of its own for testing the runtime, which knows nothing of the game's:
 //

@@ -1,4 +1,4 @@
-#include "level/climb.h"
+#include "level/gadgets/climb.h"
 
 #include "tests/hero/field.h"
 

@@ -2,11 +2,12 @@
 
 #include <gtest/gtest.h>
 
-#include "core/checkpoint.h"
-#include "core/levelmanager.h"
-#include "core/rooms.h"
+#include "core/level/checkpoint.h"
+#include "core/level/levelmanager.h"
+#include "core/words/online.h"
+#include "core/words/rooms.h"
 #include "enemies/walkers/pibbet.h"
-#include "items/coin.h"
+#include "items/pickups/coin.h"
 #include "tests/stage.h"
 
 namespace {
@@ -98,11 +99,11 @@ TEST(Death, LosesPinkCoinsSinceTheCheckpoint) {
 
 TEST(Death, IsReportedForAnOnlineLevel) {
   Stage stage;
-  global.nm_play = "level";
-  global.api_url = "https://levels.example/";
-  global.level_id = "12/34";
-  global.token = "secret";
-  global.my2 = "7";
+  online.nm_play = "level";
+  online.api_url = "https://levels.example/";
+  online.level_id = "12/34";
+  online.token = "secret";
+  online.my2 = "7";
   stage.play();
   stage.hero().take_hit();
   ASSERT_EQ(stage.requests.size(), 1U);

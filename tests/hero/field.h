@@ -3,8 +3,8 @@
 
 #include <optional>
 
-#include "core/levelmanager.h"
-#include "engine/reals.h"
+#include "core/level/levelmanager.h"
+#include "engine/world/reals.h"
 #include "tests/stage.h"
 
 // A flat floor, a small hero on it and the player's keys.

@@ -4,12 +4,12 @@
 
 #include <set>
 
-#include "core/surroundings.h"
+#include "core/parents/surroundings.h"
 #include "enemies/walkers/pibbet.h"
-#include "items/block.h"
-#include "items/coin.h"
-#include "items/flipblock.h"
-#include "items/icecoin.h"
+#include "items/blocks/block.h"
+#include "items/blocks/flipblock.h"
+#include "items/blocks/icecoin.h"
+#include "items/pickups/coin.h"
 #include "tests/stage.h"
 #include "tests/stand_ins.h"
 

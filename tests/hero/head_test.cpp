@@ -1,4 +1,4 @@
-#include "core/blockparent.h"
+#include "core/parents/blockparent.h"
 #include "tests/hero/field.h"
 
 namespace {

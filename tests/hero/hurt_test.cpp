@@ -1,4 +1,4 @@
-#include "enemies/regular/enemy_dead.h"
+#include "core/remains/enemy_dead.h"
 #include "enemies/walkers/pibbet.h"
 #include "tests/hero/field.h"
 

@@ -1,4 +1,4 @@
-#include "core/sound_pickers.h"
+#include "core/words/sound_pickers.h"
 #include "hero/poses.h"
 #include "tests/hero/field.h"
 

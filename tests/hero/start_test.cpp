@@ -1,6 +1,6 @@
-#include "core/levelmanager.h"
-#include "level/doorpelto_exit.h"
-#include "level/pelto_temp.h"
+#include "core/level/levelmanager.h"
+#include "level/transit/doorpelto_exit.h"
+#include "level/transit/pelto_temp.h"
 #include "tests/hero/field.h"
 
 namespace {

@@ -2,14 +2,14 @@
 
 #include <gtest/gtest.h>
 
-#include "core/autoscroll.h"
-#include "core/contents.h"
-#include "core/lighting.h"
-#include "core/weather.h"
+#include "core/level/autoscroll.h"
+#include "core/level/lighting.h"
+#include "core/level/weather.h"
+#include "core/words/contents.h"
 #include "enemies/walkers/pibbet.h"
-#include "engine/screen.h"
+#include "engine/picture/screen.h"
 #include "hero/cap_pelto.h"
-#include "items/mushroom.h"
+#include "items/pickups/mushroom.h"
 #include "tests/stage.h"
 
 namespace {

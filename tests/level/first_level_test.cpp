@@ -1,12 +1,12 @@
 #include <gtest/gtest.h>
 
-#include "core/enemyparent.h"
-#include "core/levelmanager.h"
-#include "core/rooms.h"
-#include "core/solids.h"
-#include "core/weather.h"
-#include "engine/reals.h"
-#include "level/arch.h"
+#include "core/level/levelmanager.h"
+#include "core/level/weather.h"
+#include "core/parents/enemyparent.h"
+#include "core/words/rooms.h"
+#include "core/words/solids.h"
+#include "engine/world/reals.h"
+#include "level/goals/arch.h"
 #include "tests/stage.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #include "level/sketch.h"
 
-#include "core/contents.h"
-#include "items/block.h"
-#include "items/coin.h"
-#include "level/models.h"
+#include "core/words/contents.h"
+#include "items/blocks/block.h"
+#include "items/pickups/coin.h"
+#include "level/land/models.h"
 #include "tests/hero/field.h"
 
 namespace {

@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
-#include "enemies/regular/enemy_dead.h"
+#include "core/remains/enemy_dead.h"
 #include "enemies/walkers/pibbet.h"
 #include "hero/fireball.h"
-#include "items/block.h"
-#include "items/effects.h"
+#include "items/blocks/block.h"
+#include "items/effects/effects.h"
 #include "mounts/pibbet_hold.h"
 #include "tests/stage.h"
 

@@ -1,4 +1,4 @@
-#include "engine/sound.h"
+#include "engine/sound/sound.h"
 
 #include <gtest/gtest.h>
 #include <stdlib.h>
@@ -11,8 +11,8 @@
 #include <set>
 #include <thread>
 
-#include "engine/assets.h"
-#include "engine/speaker.h"
+#include "engine/outside/assets.h"
+#include "engine/sound/speaker.h"
 #include "sound/ogg.h"
 #include "sound/score.h"
 #include "sound/tone.h"

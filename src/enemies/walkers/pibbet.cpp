@@ -1,12 +1,12 @@
 #include "enemies/walkers/pibbet.h"
 
-#include "core/flight.h"
-#include "core/holdparent.h"
-#include "core/styles.h"
-#include "core/surroundings.h"
-#include "enemies/regular/stomped.h"
-#include "enemies/regular/wings_dead.h"
-#include "engine/reals.h"
+#include "core/parents/flight.h"
+#include "core/parents/holdparent.h"
+#include "core/parents/surroundings.h"
+#include "core/remains/stomped.h"
+#include "core/remains/wings_dead.h"
+#include "core/words/styles.h"
+#include "engine/world/reals.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 #include "enemies/walkers/quelo.h"
 
-#include "core/flight.h"
-#include "core/styles.h"
-#include "core/surroundings.h"
-#include "enemies/regular/wings_dead.h"
-#include "engine/reals.h"
+#include "core/parents/flight.h"
+#include "core/parents/surroundings.h"
+#include "core/remains/wings_dead.h"
+#include "core/words/styles.h"
+#include "engine/world/reals.h"
 #include "hero/pelto.h"
 
 namespace {

@@ -1,10 +1,10 @@
 #include "enemies/walkers/walker.h"
 
-#include "core/flight.h"
-#include "core/levelmanager.h"
-#include "core/surroundings.h"
-#include "enemies/regular/enemy_dead.h"
-#include "enemies/regular/paracaidas_go.h"
+#include "core/level/levelmanager.h"
+#include "core/parents/flight.h"
+#include "core/parents/surroundings.h"
+#include "core/remains/enemy_dead.h"
+#include "core/remains/paracaidas_go.h"
 
 namespace {
 constexpr int kWaitForGround = 2, kRestAfterLanding = 10;  // frames

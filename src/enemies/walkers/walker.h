@@ -1,5 +1,5 @@
 #pragma once
-#include "core/enemyparent.h"
+#include "core/parents/enemyparent.h"
 
 // What the walking enemies share: how they set off, hang from a parachute and die. Each is still a
 // child of Enemyparent in the family tree.

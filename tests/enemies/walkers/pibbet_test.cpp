@@ -2,10 +2,10 @@
 
 #include <gmock/gmock.h>
 
-#include "enemies/regular/enemy_dead.h"
-#include "enemies/regular/paracaidas_go.h"
-#include "enemies/regular/stomped.h"
-#include "enemies/regular/wings_dead.h"
+#include "core/remains/enemy_dead.h"
+#include "core/remains/paracaidas_go.h"
+#include "core/remains/stomped.h"
+#include "core/remains/wings_dead.h"
 #include "mounts/pibbet_hold.h"
 #include "tests/stage.h"
 

@@ -2,9 +2,9 @@
 
 #include <gmock/gmock.h>
 
-#include "enemies/regular/enemy_dead.h"
-#include "enemies/regular/paracaidas_go.h"
-#include "enemies/regular/wings_dead.h"
+#include "core/remains/enemy_dead.h"
+#include "core/remains/paracaidas_go.h"
+#include "core/remains/wings_dead.h"
 #include "tests/stage.h"
 #include "tests/stand_ins.h"
 

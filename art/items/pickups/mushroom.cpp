@@ -1,0 +1,86 @@
+#include <cmath>
+#include <numbers>
+
+#include "art/items/blocks/blocks.h"
+#include "art/picture.h"
+
+// The growth items wear pointed hats like the wanderers who eat them.
+namespace art {
+namespace {
+
+constexpr int kSway = 8;  // frames of a full swing of the tip
+
+// clang-format off
+constexpr Material kVenom {{0x2a1240, 0x50246e, 0x8444a8, 0xb87ad8, 0xe8c4ff}};
+// clang-format on
+
+Figure stem(const Material& scarf) {
+  Figure f;
+  f.limb(kBone, 8, 10, 8, 12, 2.4, 3).bulge(1.2);
+  f.limb(scarf, 5.4, 11.2, 10.6, 11.2, 0.9).limb(scarf, 5, 11.6, 3, 13.6, 0.8);
+  return f;
+}
+
+Figure hat(const Material& cloth, double sway) {
+  Figure f;
+  f.curve(cloth, {7.6, 6}, {8 - sway, 1.6}, {11.6 + sway, 2.2}, 3.4, 1);
+  f.ellipse(cloth, 8, 7.6, 6.9, 3).soft();
+  return f;
+}
+
+Figure mushroom(Style, int frame) {
+  double sway = std::sin(frame * 2 * std::numbers::pi / kSway);
+  Figure f = stem(kTealCloth).add(hat(kOrangeCloth, sway));
+  for (int x : {3, 7, 11}) f.ellipse(kBone, x + 1.0, 8.4, 1.3, 1).soft();
+  return f;
+}
+
+// The extra life: a teal hat with a golden star.
+Figure life(Style, int frame) {
+  double sway = std::sin(frame * 2 * std::numbers::pi / kSway);
+  return stem(kGold).add(hat(kTealCloth, sway)).add(star(kGold, 8, 7, 3.6));
+}
+
+// It droops, drips and glowers.
+Figure poison(Style, int) {
+  Figure f;
+  f.ellipse(kSand, 8, 11.8, 4, 3.2).add(hat(kVenom, -1.4));
+  f.limb(kVenom, 3, 9, 3, 11.4, 1).soft().limb(kVenom, 12.6, 9, 12.6, 10.6, 0.9).soft();
+  f.dot(kWhite, 4, 5, 10, 2, 2).dot(kWhite, 4, 9, 10, 2, 2);
+  f.dot(kDark, 0, 6, 11).dot(kDark, 0, 9, 11).dot(kDark, 0, 4, 9, 2).dot(kDark, 0, 10, 9, 2);
+  return f;
+}
+
+Figure giant(Style, int) {
+  Figure f;
+  f.limb(kBone, 16, 21, 16, 24, 5.6, 7).bulge(2.4);
+  f.limb(kRoseCloth, 10, 23, 22, 23, 1.8).limb(kRoseCloth, 9.4, 24, 5, 28.4, 1.7);
+  f.curve(kGold, {15, 12}, {15, 3}, {24, 4.4}, 7, 2);
+  f.ellipse(kGold, 16, 15, 14.6, 6.4).soft();
+  for (int x : {6, 16, 26}) f.ellipse(kRoseCloth, x, 16.4, 2.6, 2).soft();
+  return f;
+}
+
+// Marked by a small mushroom in the corner: it waits for the hero to have grown.
+Figure giant_offered(Style style, int frame) {
+  Figure f = giant(style, 0);
+  if (frame == 1) f.add(mushroom(style, 0).scale(0.8, 0.8, 8, 15), 15, 16);
+  return f;
+}
+
+constexpr Frame kItem = {.width = 16, .height = 16, .frames = kSway};
+constexpr Frame kGiant = {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16};
+constexpr Frame kGiantOffered = {
+    .width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = 2};
+
+const Pictures pictures = {
+    in_all_styles("mushroom", kItem, mushroom),
+    in_all_styles("1up", kItem, life),
+    one_sheet("spr_rotten", {.width = 16, .height = 16, .xorigin = 8, .yorigin = 16}, poison),
+    one_sheet("spr_rotten_b", {.width = 16, .height = 16}, poison),
+    in_style(ORVO, "spr_ORVO_megamushroom", kGiant, giant),
+    in_style(ORVO, "spr_ORVO_megamushroom_res", kGiantOffered, giant_offered),
+};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,63 @@
+#pragma once
+#include <functional>
+
+#include "art/picture.h"
+#include "level/land/ground_shapes.h"
+
+// A cell of land and the cells around it, as far as its frame tells them. Drawings cover all nine
+// cells, so that what crosses a border meets itself in the next frame; the picture shows the middle
+// one. Coordinates count from its upper left corner.
+namespace art {
+
+inline constexpr int kCell = 16;
+
+class Lot {
+ public:
+  explicit Lot(int frame) : joins_(shape_of_ground(frame)) {}
+  // Whether there is land in the cell so many steps away. What lies farther off goes on like that.
+  bool has(int dx, int dy) const;
+  void each(const std::function<void(int dx, int dy)>& body) const;  // cell of land
+  // How deep in the land a point lies, up to a cell. It counts more from the sides than from above.
+  double depth(double x, double y) const;
+
+ private:
+  int joins_;
+};
+
+// The bare land, one pixel inside its cells where it is open. `corner`: how much of its outer
+// corners is cut off.
+Figure mass(const Lot& lot, const Material& material, double corner, const Texture& tone);
+
+// A stretch of surface, as long as a cell.
+struct Surface {
+  double x, y;        // its left end
+  bool starts, ends;  // the land ends there; else it goes on, or a wall rises
+  double from(double inset) const { return starts ? x + 1 + inset : x; }
+  double to(double inset) const { return ends ? x + kCell - 1 - inset : x + kCell; }
+};
+void along_top(const Lot& lot, const std::function<void(const Surface&)>& cover);
+
+// Patterns that repeat with each cell, and so go on from one to the next.
+double ripple(double x, double y);  // soft disorder between -1.7 and 1.7
+struct Grain {
+  double tone;   // to add to that of the land
+  Point middle;  // of the piece that a point belongs to; pieces are bright or dark as a whole
+};
+struct Stone {
+  double x, y, rx, ry;
+};
+Grain stones(double x, double y, std::initializer_list<Stone> all);
+// Rock broken into pieces around the given middles; `crack` is the width between them.
+Grain rubble(double x, double y, double crack, std::initializer_list<Point> middles);
+// Bricks or boards in rows. A row is cut at its joint in each cell, or not at all.
+struct Row {
+  double height, joint;
+};
+inline constexpr double kUncut = -1;
+Grain courses(double x, double y, std::initializer_list<Row> rows);
+
+Material at_night(const Material& material);
+Material moonlit(const Material& material);  // at night too, but what one walks on stands out
+Drawing by_night(const Drawing& day);        // moonlit
+
+}  // namespace art

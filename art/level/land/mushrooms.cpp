@@ -1,0 +1,122 @@
+#include "art/level/land/covers.h"
+
+// Platforms on a stalk, in three colours. Frames as level/land/sizable.cpp puts them together: the
+// cap's left end, middle and right end; the stalk under the cap, one cell wide and in two halves;
+// the same for the rest of the stalk.
+namespace art {
+namespace {
+
+// Marks on each cell of the cap. They keep away from its borders, where the cap may end.
+void spots(Figure& f, const Material&, double x) {
+  f.ellipse(kWhite, x + 5.6, 5.6, 2.7, 2.4).soft().ellipse(kWhite, x + 11.8, 8.4, 1.6, 1.4).soft();
+}
+void glow(Figure& f, const Material& cap, double x) {
+  f.circle(cap, x + 5, 6, 1.7).soft().tone(0.95).circle(cap, x + 11.5, 8.2, 1.3).soft().tone(0.95);
+}
+void studs(Figure& f, const Material&, double x) {
+  f.circle(kGold, x + 4.5, 7, 1.6).circle(kGold, x + 11.5, 7, 1.6);
+}
+void stripes(Figure& f, const Material&, double x) {
+  f.limb(kWhite, x + 6, 3, x + 5, 11.4, 1.7).soft();
+}
+void pores(Figure& f, const Material& cap, double x) {
+  for (int i = 0; i < 3; ++i)
+    f.ellipse(cap, x + 4 + 4 * i, i % 2 ? 8.6 : 6, 1.3, 1.7).soft().tone(i % 2 ? 0.25 : 0.95);
+}
+
+struct Kind {
+  const char* theme;
+  void (*marks)(Figure& f, const Material& cap, double x);  // on each cell of the cap; none: snow
+  const Material* stalk;
+  std::uint32_t colours[3];
+  std::vector<Style> styles, nights;
+};
+
+const Kind kKinds[] = {
+    {"ground", spots, &kSand, {0xe0483a, 0x3aa84a, 0xf0a030}, {ORVO, TESK, PELK, KAVRA}, {KAVRA}},
+    {"underground", glow, &kBlueScale, {0x8a4ad0, 0x1ab0a0, 0xd0588a}, {ORVO, TESK, KAVRA}, {}},
+    {"castle", studs, &kStone, {0xa82c3c, 0x3a58a8, 0x4a7a4a}, {TESK, KAVRA}, {}},
+    {"underwater",
+     pores,
+     &kBone,
+     {0xf0685c, 0x30b8a8, 0xe8b040},
+     {ORVO, TESK, PELK, KAVRA},
+     {KAVRA}},
+    {"ghost", glow, &kBone, {0x7a9a6a, 0x8a68b0, 0xb06a70}, {KAVRA}, {}},
+    {"airship",
+     stripes,
+     &kWood,
+     {0xd0443c, 0x3a70b8, 0x3a9a68},
+     {ORVO, TESK, PELK, KAVRA},
+     {KAVRA}},
+    {"snow",
+     nullptr,
+     &kSand,
+     {0xd84450, 0x3a78c0, 0x3a9878},
+     {ORVO, TESK, PELK, KAVRA},
+     {ORVO, TESK, PELK, KAVRA}},
+    {"desert", spots, &kSand, {0xc8542c, 0x3a9080, 0xd89a30}, {KAVRA}, {}},
+};
+
+enum Piece {
+  CAP = 0,
+  NARROW_TOP = 3,
+  LEFT_TOP = 4,
+  RIGHT_TOP = 5,
+  NARROW = 6,
+  LEFT = 7,
+  RIGHT = 8
+};
+constexpr double kStalk = 4.2;  // half as wide as a narrow one
+constexpr int kFar = 40;        // its ends do not show
+
+Figure cap(const Kind& kind, const Material& colour, bool left, bool right) {
+  const double from = left ? 6.8 : -8, to = right ? 9.2 : kCell + 8;
+  Figure f;
+  f.limb(*kind.stalk, from + 1, 11.6, to - 1, 11.6, 3.6);
+  for (int x = left ? 6 : 2; x < (right ? 12 : 16); x += 4) f.dot(*kind.stalk, 1, x, 12, 1, 2);
+  f.limb(colour, from, 6.8, to, 6.8, 5.6);
+  if (kind.marks != nullptr)
+    for (int cell = left ? 0 : -1; cell <= (right ? 0 : 1); ++cell)
+      kind.marks(f, colour, cell * kCell);
+  else
+    snow(f, {0, 0, left, right});
+  return f;
+}
+
+Figure stalk(const Kind& kind, int piece) {
+  const bool wide = piece != NARROW_TOP && piece != NARROW;
+  const bool right = piece == RIGHT_TOP || piece == RIGHT;
+  const double middle = !wide ? 8 : right ? 0 : 16, half = wide ? 2 * kStalk : kStalk;
+  Figure f;
+  f.box(*kind.stalk, middle - half, -kFar, 2 * half, kCell + 2 * kFar, 0.2).bulge(half);
+  if (piece >= NARROW) return f;
+  f.limb(*kind.stalk, middle - half, 5, middle + half, 5, 2.2);  // a ring
+  return f;
+}
+
+Figure frame_of(const Kind& kind, int colour, int frame) {
+  const Material dye = dyed(kind.colours[colour]);
+  Figure f = frame < NARROW_TOP ? cap(kind, dye, frame == 0, frame == 2) : stalk(kind, frame);
+  return f.runs_on();
+}
+
+constexpr Frame kStrip = {.width = kCell, .height = kCell, .frames = 9};
+
+Entries strips() {
+  Entries all;
+  for (const Kind& kind : kKinds) {
+    for (int colour = 0; colour < 3; ++colour) {
+      const std::string name = "mushroom" + std::to_string(colour + 1) + "_" + kind.theme;
+      auto day = [&kind, colour](Style, int frame) { return frame_of(kind, colour, frame); };
+      all += in_styles(kind.styles, name, kStrip, day);
+      all += in_styles(kind.nights, name + "_night", kStrip, by_night(day));
+    }
+  }
+  return all;
+}
+
+const Pictures pictures = {strips()};
+
+}  // namespace
+}  // namespace art

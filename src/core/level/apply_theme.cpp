@@ -1,0 +1,34 @@
+#include "core/level/apply_theme.h"
+
+#include "core/level/bganimator.h"
+#include "core/level/levelmanager.h"
+#include "core/words/global.h"
+#include "core/words/pickers.h"
+#include "core/words/sound_pickers.h"
+
+namespace {
+constexpr std::size_t kLayers = 7;
+constexpr int kLoneLayer = 3;  // the sun of the day's ground stands there once
+}  // namespace
+
+void apply_theme() {
+  std::span<const Sprite> layered = layered_backdrop();
+  for (std::size_t i = 0; i < kLayers; ++i) {
+    Background& layer = world.backgrounds[i];
+    layer.image = i < layered.size() ? layered[i] : Sprite();
+    layer.visible = i == 0 || i < layered.size();
+    layer.across = true;
+  }
+  if (layered.empty()) world.backgrounds[0].image = backdrop(global.bg_level);
+  if (layered.size() == kLayers && global.bg_level == "ground")
+    world.backgrounds[kLoneLayer].across = false;
+  if (Levelmanager* manager = level())
+    manager->levelmusic = manager->levelmusic_original = level_music(global.bg_level);
+  create_bg_anim();
+}
+
+void create_bg_anim() {
+  remove_all<Bganimator>();
+  std::span<const Sprite> images = animated_backdrop();
+  if (!images.empty()) make<Bganimator>(0, 0).anibg = images;
+}

@@ -1,0 +1,7 @@
+#pragma once
+
+// Puts the level's theme on the background layers, has them animated, and gives the level its
+// music.
+void apply_theme();
+// Starts what animates the backdrop, in place of any that runs.
+void create_bg_anim();

@@ -1,0 +1,112 @@
+#include <optional>
+#include <span>
+#include <string>
+
+#include "core/level/levelmanager.h"
+#include "core/words/helpers.h"
+#include "core/words/pickers.h"
+#include "core/words/rooms.h"
+#include "core/words/styles.h"
+
+namespace {
+
+// --- Display ---------------------------------------------------------------------------------
+
+struct Spot {  // in the view
+  double x, y;
+};
+struct Layout {
+  Spot coin, coins;  // where no lives are counted
+  Spot head, lives;
+  Spot score, clock, timer;
+};
+constexpr Layout kClassic = {{15, 11},  {32, 11},  {11, 6},  {36, 11},
+                             {257, 11}, {337, 11}, {346, 11}};
+constexpr Layout kModern = {{7, 6}, {29, 9}, {7, 6}, {29, 9}, {258, 9}, {337, 9}, {349, 9}};
+constexpr Spot kExtraLives = {68, 8}, kSecondCoin = {15, 25}, kSecondCoins = {36, 25};
+constexpr Spot kCondition = {58, 6}, kPinkCoins = {250, 24};
+constexpr double kMeterBelow = 15;  // the coin
+
+// --- Parallax --------------------------------------------------------------------------------
+
+// Each layer keeps up with that share of the camera's way; clouds drift besides.
+struct Depths {
+  Theme theme;
+  bool night;
+  std::array<double, 7> share;
+  std::size_t layers;
+  std::array<int, 4> drift{};
+};
+constexpr Depths kKavra[] = {
+    {"ground", false, {1, 0.9, 0.8, 0.7, 0.6, 0.5, 0.4}, 7, {0, 1}},
+    {"forest", false, {1, 0.9, 0.8, 0.7, 0.6, 0.5, 0.4}, 7},
+    {"snow", false, {0.9, 0.8, 0.7, 0.6, 0.5, 0.4}, 6, {0, 1}},
+    {"snow", true, {0.7, 0.6, 0.5, 0.4, 0.3}, 5},
+    {"desert", false, {1, 0.9, 0.8, 0.7, 0.6}, 5},
+    {"beach", false, {1, 0.9, 0.8, 0.7, 0.6, 0.5}, 6, {0, 1, 2, 3}},
+    {"sky", false, {1, 0.9, 0.8, 0.7, 0.6, 0.5, 0.4}, 7},
+    {"airship", false, {1, 0.9, 0.8, 0.7, 0.6, 0.5, 0.4}, 7},
+};
+constexpr Depths kOtherKavra = {"ground", true, {0.8, 0.7, 0.6}, 3};
+constexpr Depths kPelk = {"ground", false, {0.6, 0.5, 0.4}, 3};
+constexpr double kDrift = 0.1;
+
+// None: the layers stand still in the room.
+const Depths* depths_now() {
+  if (global.apariencia == KAVRA)
+    for (const Depths& depths : kKavra)
+      if (depths.theme == global.bg_level && depths.night == global.modo_noche) return &depths;
+  if (global.bg_level == "sky" || global.bg_level == "airship") return nullptr;
+  return by_style<const Depths*>(nullptr, nullptr, &kPelk, &kOtherKavra);
+}
+
+}  // namespace
+
+void Levelmanager::parallax() {
+  const Depths* depths = depths_now();
+  if (depths == nullptr) return;
+  if (depths->drift != std::array<int, 4>{}) spd = editor ? 0 : spd + kDrift;
+  // While a Kavra sky is played only its farthest layer is moved.
+  const bool open_sky = global.bg_level == "sky" || global.bg_level == "airship";
+  const std::size_t layers = open_sky && !editor ? 1 : depths->layers;
+  for (std::size_t i = 0; i < layers; ++i) {
+    const int drift = i < depths->drift.size() ? depths->drift[i] : 0;
+    world.backgrounds[i].x = world.view().left * depths->share[i] - drift * spd;
+  }
+}
+
+void Levelmanager::draw(Canvas& canvas) {
+  if (editor) return;
+  const Box view = world.view();
+  auto picture = [&](Sprite sprite, int frame, Spot at) {
+    canvas.sprite(sprite, frame, view.left + at.x, view.top + at.y);
+  };
+  auto number = [&](const Font& font, long value, int digits, Spot at) {
+    canvas.text(font, view.left + at.x, view.top + at.y, string_add_zeros(value, digits));
+  };
+
+  const bool modern = global.apariencia == KAVRA;
+  const Layout& layout = modern ? kModern : kClassic;
+  const Font& digits =
+      *by_style(&global.wdigits_ORVO, &global.wdigits_TESK, &global.wdigits, &global.wdigits_KAVRA);
+  Spot coin = layout.coin, coins = layout.coins;
+  if (global.lives > 0 && !world.in(rm_editor)) {
+    picture(spr<"spr_player_lives">, global.jugador, layout.head);
+    number(digits, global.lives, 3, layout.lives);
+    picture(spr<"spr_cont_lives">, global.liveleves, kExtraLives);
+    coin = kSecondCoin;
+    coins = kSecondCoins;
+  }
+  picture(spr<"spr_coinhud">, global.apariencia, coin);
+  number(digits, global.coins, 2, coins);
+  if (global.apariencia == TESK) picture(spr<"spr_pmeter">, pmeter, {coin.x, coin.y + kMeterBelow});
+  if (global.condiciones) picture(spr<"spr_cond_hud">, global.condiciones_count, kCondition);
+
+  number(modern ? global.wdigits_KAVRA_points : digits, global.score, 9, layout.score);
+  picture(spr<"spr_timehud">, global.apariencia, layout.clock);
+  number(digits, global.timer, 3, layout.timer);
+
+  s_pink_coins = pink_coins_sprite();
+  if (global.pink_coins_total != 0 && pink_coins_draw)
+    picture(s_pink_coins, global.pink_coins, kPinkCoins);
+}

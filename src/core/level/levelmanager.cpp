@@ -1,0 +1,162 @@
+#include "core/level/levelmanager.h"
+
+#include <initializer_list>
+
+#include "core/level/checkpoint.h"
+#include "core/level/lighting.h"
+#include "core/parents/score.h"
+#include "core/program/persistent.h"
+#include "core/words/rooms.h"
+#include "core/words/sound_pickers.h"
+#include "engine/outside/platform.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kDisplayDepth = -15;  // over the level, below menus
+constexpr int kMusicWait = 2, kBarrierWait = 3, kMeterWait = 15;
+
+constexpr double kAboveFlag = 16;
+constexpr double kMenuAt = 239;  // right of the view's left edge
+constexpr int kCoinsForLife = 100;
+constexpr double kBesideHero = 8;
+
+constexpr double kFrameMs = 1000.0 / 60;
+
+// Steps of the shared frames; Kavra moves in finer ones.
+constexpr double kBlocks = 0.15, kCoins = 0.1, kThird = 0.1, kKavraStep = 0.2;
+
+constexpr Sound kClearJingles[] = {
+    snd<"bgm_orvo1clear">,        snd<"snd_ORVO_course_clear_castle">,
+    snd<"snd_TESK_course_clear">, snd<"snd_TESK_course_clear_castle">,
+    snd<"bgm_pelkclear">,         snd<"bgm_pelkclear_castle">,
+    snd<"snd_KAVRA_clear">,       snd<"snd_KAVRA_clear_castle">};
+
+bool in_shown_level() { return world.in(rm_biblioteca_play) || world.in(rm_title); }
+
+void touch_keys(void (Persistent::*change_moves)(), void (Persistent::*change_actions)()) {
+  auto* controller = first<Persistent>();
+  if (controller == nullptr || !controller->modo_android || !global.controles_tactiles) return;
+  (controller->*change_moves)();
+  (controller->*change_actions)();
+}
+
+void loop_while(bool wanted, Sound sound) {
+  if (wanted == sound.playing()) return;
+  wanted ? void(sound.loop()) : sound.stop();
+}
+
+}  // namespace
+
+void Levelmanager::create() {
+  depth = kDisplayDepth;
+  world.follow = this;
+  levelmusic_temp = snd<"snd_music_superflower">;
+  alarm[MUSIC_STARTS] = kMusicWait;
+  alarm[BARRIER] = kBarrierWait;
+  alarm[RUN_METER] = kMeterWait;
+}
+
+void Levelmanager::room_start() {
+  if (world.in(rm_editor)) make_kind<Load_level>(0, 0);
+  if (global.levelmusic != levelmusic) {
+    global.levelmusic.stop();
+    global.levelmusic = levelmusic;
+  }
+  global.drovi = NO_RIDE;
+  global.q48_music = global.boss_music = global.bonus_music = 0;
+  global.vorgo_obj = {};
+  global.bonus_obj = this;
+  global.ef_repeat = false;
+  start_timer();
+
+  if (global.checkpointroom == &world.room() && !in_shown_level())
+    each<Checkpoint>([this](const Checkpoint& flag) {
+      if (flag.x != global.checkpoint_x || flag.y != global.checkpoint_y) return;
+      respawn_reset();
+      make_hero(flag.x, flag.y - kAboveFlag);
+      x = flag.x;  // else the view's edge would drag him along
+      y = flag.y;
+    });
+  if (!global.peltostart && !world.in(rm_editor) && !world.in(rm_title)) {
+    global.peltostart = true;
+    make_kind<Peltostart>(0, 0);
+  }
+  if (in_shown_level()) {
+    replay_hurry_up();
+    touch_keys(&Persistent::add_move_keys, &Persistent::add_action_keys);
+  }
+}
+
+void Levelmanager::respawn_reset() {
+  remove_all<Pelto>();
+  remove_all<Autoscroll>();
+}
+
+void Levelmanager::room_end() {
+  snd<"snd_pmeter">.stop();
+  snd<"snd_soplete">.stop();
+  remove_all<Rainmaker>();  // and its family, all other weather
+  for (Sound jingle : kClearJingles) jingle.stop();
+  sound_switchsong().stop();
+  sound_starsong().stop();
+  global.timer = 0;
+  if (world.in(rm_editor)) global.powerup = SMALL;
+  global.condiciones = false;
+  global.condiciones_type = global.condiciones_object = global.condiciones_count = 0;
+  if (world.in(rm_title))
+    touch_keys(&Persistent::remove_move_keys, &Persistent::remove_action_keys);
+}
+
+void Levelmanager::alarm6() { barrier = false; }
+
+void Levelmanager::step() {
+  if (!keys.pressed(Keys::kEnter) || !canpause || world.in(rm_editor) || world.in(rm_title) ||
+      exists<Player_goal_parent>() || exists<Superado_bg>())
+    return;
+  const Box view = world.view();
+  if (make_kind<Menu_pausa>(view.left + kMenuAt, view.top))
+    touch_keys(&Persistent::remove_move_keys, &Persistent::remove_action_keys);
+}
+
+// After all else has moved.
+void Levelmanager::end_step() {
+  const auto* hero = first<Pelto>();
+  if (temp_ready && hero != nullptr && !exists<Pelto_transform2>()) global.ms += kFrameMs;
+
+  const bool kavra = global.apariencia == KAVRA;
+  banim += kavra ? kKavraStep : kBlocks;
+  banim2 += kavra ? kKavraStep : kCoins;
+  banim3 += kThird;
+
+  loop_while(hero != nullptr && hero->dash_atack == Pelto::STRIKING,
+             snd<"snd_ORVO_kest_dash_sword">);
+  loop_while(hero != nullptr && exists<Vorgojr_shell>(), sound_vorgojr_shell());
+  if (pmeter < 6 || editor || exists<Player_goal_parent>()) snd<"snd_pmeter">.stop();
+  darken(is_dark() && !editor);
+  check_water_condition();
+  if (on_android() && keys.pressed(Keys::kCtrl)) global.key_br = !global.key_br;
+
+  choose_camera_target();
+  move_camera();
+  parallax();
+  cull();
+  hold_hero_in_view();
+
+  if (global.coins >= kCoinsForLife) {
+    global.coins -= kCoinsForLife;
+    const Instance& winner = hero != nullptr ? static_cast<const Instance&>(*hero) : *this;
+    make<Score>(winner.x - kBesideHero, winner.y).award(Score::kExtraLife);
+  }
+  if (editor) {
+    jump_condicion = false;
+    return;
+  }
+  check_condition();
+  if (count<Pelto>() > 1) {
+    remove(*first<Pelto>());
+    return;
+  }
+  warn_of_switch_end();
+  play_music();
+}

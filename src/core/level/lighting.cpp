@@ -1,0 +1,120 @@
+#include "core/level/lighting.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "core/parents/surroundings.h"
+#include "core/words/global.h"
+#include "core/words/roles.h"
+
+namespace {
+
+constexpr double kOverLevel = -14;
+constexpr int kCorners = 64;  // of the circles
+
+struct Light {
+  KindId who;
+  double dx, dy;  // its middle, from the thing's place
+  double radius;
+};
+
+// Who is the light's middle: the first of these that exists.
+constexpr auto kHeroes = kinds<Pelto, Doorpelto, Player_goal_pelk, Player_goal_tesk,
+                               Player_goal_orvo1, Player_warp, Deadpelto>;
+constexpr double kChest = 16;
+constexpr double kHalo = 62, kCore = 54, kStarHalo = 216, kStarCore = 200;
+constexpr double kHaloStrength = 0.7;
+
+// A thing shines as its first row says.
+constexpr double kFaint = 0.2, kBright = 0.8;
+constexpr Light kFaintLights[] = {
+    {kind<Granth>, 0, 0, 30},      {kind<Gigazorb>, 0, 0, 55},       {kind<Jumpvorfid>, 8, 0, 25},
+    {kind<Enemyparent>, 0, 0, 25}, {kind<Cannon>, 0, 0, 25},         {kind<Key>, 8, 0, 20},
+    {kind<Key_appear>, 8, 0, 20},  {kind<Torbellino>, 8, 0, 20},     {kind<Muncher>, 8, 0, 20},
+    {kind<Thudda>, 0, 0, 30},      {kind<Bullezorb_base>, 8, 0, 35}, {kind<Wrench>, 0, 0, 20},
+    {kind<Grunhammer>, 0, 0, 20},  {kind<Shell>, 8, 0, 25},          {kind<Oneup>, 0, 0, 20},
+    {kind<Fireflower>, 0, 0, 20},  {kind<Powerupparent>, 8, 0, 20},  {kind<Checkpoint>, 0, 0, 25},
+    {kind<Clown>, 0, 0, 30},       {kind<Arrow>, 0, 0, 25},          {kind<Ground2>, 24, -24, 35},
+    {kind<Vorgo_fire>, 0, 0, 25}};
+constexpr Light kBrightLights[] = {
+    {kind<Soplete>, 0, -24, 45},  {kind<Angrysun>, 0, 0, 30},      {kind<Flarn>, 8, 0, 25},
+    {kind<Egg_hatch>, 8, 0, 25},  {kind<Drovi_abandon>, 0, 0, 25}, {kind<Explosion>, 11, 11, 25},
+    {kind<Plantfire>, 0, 0, 15},  {kind<Coin>, 8, 8, 20},          {kind<Coin10>, 16, 16, 25},
+    {kind<Goalcard>, 16, 16, 25}, {kind<Flagpole>, 105, 80, 190},  {kind<Goalgate>, 105, 80, 190},
+    {kind<Fireball>, 0, 0, 16}};
+
+bool shines(const Instance& thing) {
+  if (thing.is<Enemyparent>() && !thing.visible) return false;
+  const auto* flickering = dynamic_cast<const Flickering*>(&thing);
+  return flickering == nullptr || flickering->shines();
+}
+
+class Lights {
+ public:
+  Lights(Canvas& dark, const Box& view) : dark_(dark), view_(view) {}
+
+  void cut(double x, double y, double radius, double strength) {
+    if (view_.grown(radius).touches({x, y, x, y}))
+      dark_.circle(x - view_.left, y - view_.top, radius, kBlack, strength);
+  }
+
+  void cut_all(std::span<const Light> lights, double strength) {
+    for (const Light& light : lights)
+      for (const Instance* thing : world.all(light.who)) {
+        auto own = std::find_if(lights.begin(), lights.end(), [thing](const Light& one) {
+          return is_family(thing->kind(), one.who);
+        });
+        if (own->who == light.who && shines(*thing))
+          cut(thing->x + light.dx, thing->y + light.dy, light.radius, strength);
+      }
+  }
+
+  void cut_hero() {
+    auto who = std::find_if(kHeroes.begin(), kHeroes.end(),
+                            [](KindId one) { return world.first(one) != nullptr; });
+    if (who == kHeroes.end()) return;
+    const bool star = *who == kind<Pelto> && exists<Invincibility>();
+    const std::vector<Instance*> heroes = world.all(*who);
+    for (const Instance* hero : heroes)
+      cut(hero->x, hero->y + kChest, star ? kStarHalo : kHalo, kHaloStrength);
+    for (const Instance* hero : heroes) cut(hero->x, hero->y + kChest, star ? kStarCore : kCore, 1);
+  }
+
+ private:
+  Canvas& dark_;
+  Box view_;
+};
+
+}  // namespace
+
+bool is_dark() {
+  return global.modo_noche && (global.bg_level == "ghost" || global.bg_level == "underwater");
+}
+
+void darken(bool dark) {
+  if (!dark)
+    remove_all<Lighting>();
+  else if (!exists<Lighting>())
+    make<Lighting>(0, 0);
+}
+
+// Kavra's circles have finer edges.
+Lighting::Lighting()
+    : dark(World::kViewWidth, World::kViewHeight, global.apariencia == KAVRA ? 2 : 1) {}
+
+void Lighting::create() {
+  depth = kOverLevel;
+  dark.circle_precision(kCorners);
+}
+
+void Lighting::draw(Canvas& canvas) {
+  const Box view = world.view();
+  dark.clear(kBlack);
+  dark.blend = Blend::cut;
+  Lights lights(dark, view);
+  lights.cut_hero();
+  lights.cut_all(kFaintLights, kFaint);
+  lights.cut_all(kBrightLights, kBright);
+  dark.blend = Blend::normal;
+  canvas.image(dark, view.left, view.top, 1 / dark.density());
+}

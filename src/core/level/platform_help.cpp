@@ -1,0 +1,30 @@
+#include "core/level/platform_help.h"
+
+#include "core/words/global.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr int kTiles = 3, kTile = 16;
+constexpr double kReach = 5;  // above its top
+
+}  // namespace
+
+void Platform_help::create() {
+  sprite = spr<"spr_platform_help">;
+  frame = global.apariencia;
+  frame_speed = 0;
+  xscale = kTiles;
+}
+
+void Platform_help::end_step() {
+  const auto* hero = first<Pelto>();
+  const Box top{left(), y - kReach, right(), y + kReach - 1};
+  if (hero == nullptr || hero->state > Pelto::MOVING || !touching<Pelto>(top) ||
+      y < world.view().top)
+    remove(*this);
+}
+
+void Platform_help::draw(Canvas& canvas) {
+  for (int i = 0; i < kTiles; ++i) canvas.sprite(sprite, frame, x + i * kTile, y);
+}

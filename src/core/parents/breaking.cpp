@@ -1,0 +1,74 @@
+#include "core/parents/breaking.h"
+
+#include "core/parents/enemyparent.h"
+#include "core/parents/holdparent.h"
+#include "core/parents/score.h"
+#include "core/parents/surroundings.h"
+#include "core/words/global.h"
+#include "core/words/sound_pickers.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kUnderFeet = 6;  // rows above a block in which the giant lands
+constexpr double kBounce = -4, kBounceInWater = -2;
+constexpr int kSpentFrames = 15;  // until the giant may break the next block
+constexpr double kBallReach = 9;
+constexpr int kSmallShell = 19;  // px high, at most
+constexpr double kHop = -2.2;
+
+constexpr auto kFlipped =
+    kinds<Quelo, Quelo_red, Hubbetbeetle, Spiny, Pibbet, Snow_ball_held, Shell_held>;
+
+// A walker that can be carried once it is stunned.
+void stun(Enemyparent& enemy, KindId carried) {
+  if (auto* held = as<Holdparent>(world.make(carried, enemy.x - 8, enemy.y))) {
+    held->direct = enemy.direct;
+    held->vspeed = kHop;
+  }
+  remove(enemy);
+}
+
+bool rolls(const Instance* ball, double way) { return ball != nullptr && ball->hspeed * way > 0; }
+
+}  // namespace
+
+bool broken_by_giant(const Instance& block) {
+  Box box = block.box();
+  if (global.powerup != GIANT || global.drovi != NO_RIDE) return false;
+  auto* hero =
+      block.touching<Pelto>({box.left, box.top - kUnderFeet, box.right, box.top}, Exactly::shape);
+  if (hero == nullptr || hero->can_break_block != 1) return false;
+  hero->jumpnow = Pelto::SPENT;
+  hero->state = Pelto::AIRBORNE;
+  hero->alarm[Pelto::LANDING_BREAK] = kSpentFrames;
+  hero->vspeed = hero->isswim ? kBounceInWater : kBounce;
+  hero->y -= 1;
+  return true;
+}
+
+bool broken_by_ball(const Instance& block) {
+  Box box = block.box();
+  for (double way : {1.0, -1.0}) {
+    Box beside = way > 0 ? Box{box.left - kBallReach, box.top, box.left, box.bottom}
+                         : Box{box.right, box.top, box.right + kBallReach, box.bottom};
+    if (rolls(world.touching(kind<Spike_ball_b>, beside, Exactly::box, &block), way)) return true;
+    beside.top += 4;
+    const Instance* shell = world.touching(kind<Shell_held>, beside, Exactly::box, &block);
+    if (rolls(shell, way) && shell->sprite->height() > kSmallShell) return true;
+  }
+  return false;
+}
+
+void knock_rider(Instance& block, Kinds spared) {
+  Box box = block.box();
+  auto* enemy =
+      block.touching<Enemyparent>({box.left, box.top - 2, box.right, box.top}, Exactly::shape);
+  if (enemy == nullptr || enemy->hardness >= INVULNERABLE || is_of_any(*enemy, spared)) return;
+  sound_kick().play();
+  make<Score>(enemy->x, enemy->y).award(0);
+  if (enemy->is<Pibbet2>() && global.apariencia == PELK) return stun(*enemy, kind<Pibbet_hold2>);
+  if (enemy->is<Pyrrot>()) return stun(*enemy, kind<Pyrrot_hold>);
+  if (is_of_any(*enemy, kFlipped)) return enemy->flipped(block);
+  enemy->die(block);
+}

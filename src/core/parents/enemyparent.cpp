@@ -1,0 +1,206 @@
+#include "core/parents/enemyparent.h"
+
+#include <algorithm>
+
+#include "core/parents/blockparent.h"
+#include "core/parents/holdparent.h"
+#include "core/parents/score.h"
+#include "core/parents/surroundings.h"
+#include "core/remains/enemy_dead.h"
+#include "core/remains/enemyparent_lava.h"
+#include "core/words/global.h"
+#include "core/words/sound_pickers.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kWalk = 0.5, kSlowWalk = 0.3;
+constexpr double kSlowWalkDepth = 16;  // px under the surface
+constexpr double kPushFriction = 0.08;
+constexpr double kFloatHeight = 20;  // px above a surface that already count as in it
+constexpr double kCrushReach = 6, kCrushTop = 2, kCrushBottom = 30;
+constexpr double kCrushedBelow = 16;
+
+constexpr auto kFireproof =
+    kinds<Grinder, Granth, Flarn, Gillig, Espectro, Pyrrot, Pyrrot_ready, Cactorre>;
+// Turned over by a block bumped below them; the others die.
+constexpr auto kTurnedOver =
+    kinds<Pibbet, Pibbet2, Quelo, Quelo_red, Quelo_b, Quelo_red_b, Hubbetbeetle, Hubbetbeetle_b,
+          Spiny, Shell_held, Pyrrot, Pyrrot_ready>;
+constexpr auto kPassedThrough = kinds<Grinder, Angrysun, Gigazorb, Bulletzorb, Cannonball,
+                                      Cannonball_red, Espectro, Flarn, Cumbel>;
+
+// Who walks faster than the others.
+struct Pace {
+  KindId type;
+  double speed, slow_speed;
+};
+constexpr Pace kPaces[] = {
+    {kind<Digwen_chase>, 1.5, 0.6},
+    {kind<Chain_vrask_free>, 1, 0.5},
+    {kind<Chain_vrask_free_b>, 1, 0.5},
+    {kind<Egg>, 1, 0.5},
+    {kind<Egg_red>, 1, 0.5},
+};
+
+double pace(const Instance& enemy) {
+  const auto* own = std::find_if(std::begin(kPaces), std::end(kPaces),
+                                 [&enemy](const Pace& one) { return one.type == enemy.kind(); });
+  if (own == std::end(kPaces)) return slow_theme() ? kSlowWalk : kWalk;
+  return slow_theme() ? own->slow_speed : own->speed;
+}
+
+// The solids in an area that move; nearly always none.
+const std::vector<Instance*>& movers(const Instance& asker, const Box& area) {
+  static std::vector<Instance*> found;  // kept, since every enemy asks in every frame
+  found.clear();
+  for (KindId family : kinds<Solid, Muncher, Cannon>)
+    world.touching_all(family, area, &asker, found);
+  std::erase_if(found,
+                [](const Instance* solid) { return solid->hspeed == 0 && solid->vspeed == 0; });
+  return found;
+}
+
+// What holds a thing that something else pushes that way.
+bool is_wall(const Instance& asker, const Box& line, double way) {
+  double side = line.left - (way > 0 ? 1 : 0);
+  return touching_any(asker, kinds<Solid, Bullezorb_base, Muncher, Pinchos, Cannon>, line,
+                      Exactly::shape) ||
+         world.touching(gate_against(way), {side, line.top, side + 1, line.bottom}, Exactly::box,
+                        &asker);
+}
+
+bool is_newer_or_right_of(const Instance& one, const Instance& other) {
+  double way = one.box().xcentre() - other.box().xcentre();
+  return same(way, 0) ? one.id() > other.id() : way > 0;
+}
+
+}  // namespace
+
+void free_key(const Instance& carrier) {
+  if (Instance* freed = make_kind<Key_appear>(carrier.x - 8, carrier.y - 8)) freed->vspeed = -4;
+}
+
+void Enemyparent::contacts(Contacts<Enemyparent> on) { on.touch<Pelto>(&Enemyparent::touch_hero); }
+
+double Enemyparent::walking_speed() const {
+  return is_slowed(y, kSlowWalkDepth) ? kSlowWalk : kWalk;
+}
+
+void Enemyparent::alarm10() {
+  if (hspeed == 0) hspeed = walking_speed() * direct;
+}
+
+void Enemyparent::begin_step() {
+  if (is_squeezed() && !goes_off()) die(*this);
+}
+
+bool Enemyparent::goes_off() {
+  if (!is<Pyrrot>()) return false;
+  make_kind<Explosion>(x, y);
+  remove(*this);
+  return true;
+}
+
+bool Enemyparent::is_squeezed() const {
+  Box body = box();
+  if (body.empty()) return false;
+  double top = body.top + kCrushTop, bottom = y + kCrushBottom;
+  const std::vector<Instance*>& near =
+      movers(*this, {x - kCrushReach, top, x + kCrushReach, bottom});
+  if (near.empty()) return false;
+
+  bool grounded = vspeed == 0 && gravity == 0;
+  Box middle{x, top, x, top}, feet{body.left + 3, body.bottom, body.right - 3, body.bottom + 1};
+  if (grounded && touching_any(*this, kinds<Solidtop, Pinchos>, feet) &&
+      std::any_of(near.begin(), near.end(), [&](const Instance* solid) {
+        return solid->is<Solid>() && solid->vspeed > 0 && solid->box().touches(middle) &&
+               less(solid->y, y + kCrushedBelow);
+      }))
+    return true;
+
+  return std::any_of(near.begin(), near.end(), [&](const Instance* solid) {
+    double way = sign(solid->hspeed);
+    double behind = x - kCrushReach * way, ahead = x + kCrushReach * way;
+    return way != 0 && solid->box().touches({behind, top, behind, bottom}) &&
+           is_wall(*this, {ahead, top, ahead, bottom}, way);
+  });
+}
+
+void Enemyparent::step() {
+  const Instance* surface = liquid();
+  swimming = slow_theme() || (surface != nullptr && at_least(y, surface->y - kFloatHeight));
+  if (move() && !is_one_of(*this, kFireproof)) sink(y + kFloatHeight);
+}
+
+bool Enemyparent::move() {
+  separate();
+  collide_walls();
+  apply_vertical_physics();
+  if (gone()) return false;
+  if (hspeed != 0) direct = hspeed > 0 ? 1 : -1;
+  return true;
+}
+
+bool Enemyparent::sink(double height) {
+  const Instance* surface = liquid();
+  if (!deadly_liquid() || surface == nullptr || less(height, surface->y)) return false;
+  splash(x);
+  auto& body = make<Enemyparent_lava>(x, y);
+  body.sprite = sprite;
+  body.direct = direct;
+  remove(*this);
+  return true;
+}
+
+void Enemyparent::separate() {
+  Box body = box();
+  body.bottom -= 4;
+  auto turn_from = [this](const Instance& other) {
+    double speed = std::abs(hspeed);
+    hspeed = is_newer_or_right_of(*this, other) ? speed : -speed;
+  };
+  const auto* other = touching<Enemyparent>(body);
+  if (other != nullptr && other->visible && !is_one_of(*other, kPassedThrough)) turn_from(*other);
+  const Instance* carried = world.touching(::kind<Enemyparent_held>, body, Exactly::box, this);
+  if (carried != nullptr && !static_cast<const Holdparent*>(carried)->inmune) turn_from(*carried);
+
+  if (is_exactly<Grinder>()) return;
+  double most = pace(*this) * direct;
+  if (more(hspeed * direct, most * direct)) hspeed = approach(hspeed, most, kPushFriction);
+}
+
+void Enemyparent::turn_at_ledge() {
+  if (!stands() || hspeed == 0) return;
+  Box body = box();
+  double toe = hspeed < 0 ? body.left + 3 : body.right - 3;
+  if (!touching_any(*this, kFloors, {toe, body.bottom - 1, toe, body.bottom + 4})) hspeed = -hspeed;
+}
+
+void Enemyparent::die(Instance& hitter) {
+  auto& corpse = make<Enemy_dead>(x, y);
+  corpse.sprite = sprite;
+  corpse.frame = frame;
+  corpse.direct = direct;
+  corpse.hspeed = away_from(hitter, *this);
+  remove(*this);
+}
+
+void Enemyparent::flipped(Instance& hitter) { die(hitter); }
+
+void Enemyparent::drop_key() {
+  if (key) free_key(*this);
+  key = false;
+}
+
+void Enemyparent::touch_block(Blockparent& block) {
+  bool from_below = block.vspeed < 0 && less(bottom(), block.yprevious + 5) && vspeed >= 0;
+  bool from_above = block.vspeed > 0 && more(top(), block.y + 15) && vspeed == 0 && gravity == 0;
+  if (!from_below && !from_above) return;
+  sound_kick().restart();
+  double xhit = x, yhit = y;
+  bool turns_over = from_below && is_one_of(*this, kTurnedOver);
+  turns_over ? flipped(block) : die(block);
+  make<Score>(xhit, yhit).award(0);
+}

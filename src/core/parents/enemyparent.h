@@ -1,0 +1,68 @@
+#pragma once
+#include "core/parents/physicsparent.h"
+
+class Pelto;
+
+// How much an enemy bears, as hitters ask: most kill whatever is below INVULNERABLE.
+enum Hardness : int {
+  SOFT = 0,
+  HARD = 1,           // spared by weak explosions and the superball
+  BONY = 6,           // and by fireballs and moving solids
+  INVULNERABLE = 99,  // thrown hammers kill it all the same
+  GHOSTLY = 100,      // the superball flies through
+  UNTOUCHABLE = 101,  // not even hammers
+};
+
+// What happens when the hero comes down on an enemy: by a plain jump, and spinning or riding.
+enum Tread : int {
+  NO_CONTACT = -1,
+  STOMPABLE = 0,    // stomped; killed outright
+  SPIKED = 1,       // hurts him; he bounces off
+  UNSTOMPABLE = 2,  // the same, and the ghostly ones hurt a spinning hero too
+  ROBUST = 3,       // stomped both ways
+  SPIN_ONLY = 4,    // hurts him; killed outright
+  WORTHLESS = 5,    // stomped both ways, without points
+  STANDABLE = 6,    // he stands on it
+};
+
+void free_key(const Instance& carrier);  // pops up out of it
+
+class Enemyparent : public Kind<Enemyparent, Physicsparent> {
+ public:
+  void alarm10() override;     // starts to walk
+  void begin_step() override;  // is crushed between solids
+  void step() override;
+  static void contacts(Contacts<Enemyparent> on);
+
+  void die(Instance& hitter) override;      // leaves a corpse
+  void flipped(Instance& hitter) override;  // dies, unless the type knows better
+  virtual void separate();                  // turns away from other enemies, loses a push's speed
+  virtual void turn_at_ledge();
+  void touch_block(Blockparent& block) override;
+  virtual void touch_hero(Pelto& hero);  // the stomp rules
+
+  bool goes_off();  // walking bombs explode where others are crushed
+  void drop_key();  // if it has one
+
+  int hardness = SOFT;
+  int stomp = STOMPABLE;
+  int direct = -1;  // where it looks, 1 or -1
+  bool wings = false;
+  bool key = false;        // leaves a key
+  int edible = 0;          // 2: the companion's tongue cannot swallow it
+  int inup = 0;            // 1 hangs from a ceiling; walls and stretched forms as the type says
+  bool modo_lava = false;  // sinks slowly in lava or poison
+  int hitpoints = 0;       // of those that bear several hits
+  // A top that it carries for the hero to stand on, or will carry soon.
+  bool top_requested = false;
+  Ref<Solidtop> mytopid;
+
+ protected:
+  double walking_speed() const;
+  bool move();  // one frame of its way; false: it ended there
+  // In lava or poison that reaches `height`, it leaves a sinking body; says whether it did.
+  bool sink(double height);
+
+ private:
+  bool is_squeezed() const;
+};

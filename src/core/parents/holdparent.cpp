@@ -1,0 +1,374 @@
+#include "core/parents/holdparent.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/parents/blockparent.h"
+#include "core/parents/surroundings.h"
+#include "core/words/global.h"
+#include "core/words/helpers.h"
+#include "core/words/roles.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
+#include "engine/outside/input.h"
+#include "engine/world/chance.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr int kUntouchableFrames = 15;
+constexpr double kFront = -7, kBehind = -10;  // depths before and behind the hero
+constexpr double kFriction = 0.085;
+constexpr double kDiveDepth = 16, kHighest = -20;
+constexpr int kTallestTaken = 30;
+constexpr double kTossSpeed = -6.125, kThrowSpeed = 2, kThrowRise = -1.5;
+
+// Inside these it is pushed out before it moves again.
+constexpr auto kTraps = kinds<Solid, Bullezorb_base, Physicssolid>;
+constexpr auto kDropTraps = kinds<Solid, Bullezorb_base, Muncher>;
+constexpr auto kTakenByTouch = kinds<Shell, Shell_empty, Spiny_empty>;
+constexpr auto kStunned = kinds<Pyrrot_hold, Pibbet_hold, Pibbet_hold2>;
+constexpr auto kKicked = kinds<Pyrrot_hold, Pibbet_hold, Pibbet_hold2, Mechaquelo_held, Kest_bomb>;
+
+// How a thing swings about a hero who spins.
+struct Place {
+  double offset, depth;
+};
+struct Spin {
+  std::span<const Place> places;
+  double frames;  // in each
+};
+constexpr Place kSpinJump[] = {
+    {10, kFront}, {2, kFront}, {-10, kFront}, {-2, kBehind}, {2, kBehind}};
+constexpr Place kGlide[] = {{10, kFront},  {8, kFront},   {6, kFront},   {4, kFront},
+                            {2, kFront},   {0, kFront},   {-2, kFront},  {-4, kFront},
+                            {-6, kFront},  {-8, kFront},  {-10, kFront}, {-8, kBehind},
+                            {-6, kBehind}, {-4, kBehind}, {-2, kBehind}, {0, kBehind},
+                            {2, kBehind},  {4, kBehind},  {6, kBehind},  {8, kBehind}};
+constexpr Place kAirSpin[] = {{10, kFront}, {-2, kFront}, {0, kFront},  {-10, kFront},
+                              {-2, kFront}, {0, kBehind}, {2, kBehind}, {10, kBehind}};
+
+Spin spin_of(const Pelto& hero) {
+  if (hero.stompstyle || hero.helice_fly == Pelto::PROPELLER_RISES ||
+      hero.helice_fly == Pelto::PROPELLER_SPINS_DOWN)
+    return {kSpinJump, 1.6};
+  if (hero.helice_fly == Pelto::PROPELLER_GLIDES) return {kGlide, 2.6};
+  if (hero.airspin == 1) return {kAirSpin, 1.6};
+  return {};
+}
+
+Instance* figure() {
+  for (KindId type : kinds<Player_warp, Doorpelto, Doorpelto_exit>)
+    if (Instance* found = world.first(type)) return found;
+  return nullptr;
+}
+
+double carried_ahead(double modern_reach) { return by_style(11.0, modern_reach); }
+double carried_height() { return global.powerup == SMALL ? by_style(15, 12) : by_style(12, 4); }
+
+void show_kick(const Instance& thing, Pelto& hero) {
+  if (global.apariencia == KAVRA) {
+    Sound first = snd<"snd_KAVRA_throw1">;
+    chance.pick({first, first, snd<"snd_KAVRA_throw2">}).play();
+  } else {
+    sound_kick().play();
+    make_puff(thing.x + 8, thing.y - 2, spr<"spr_spinthump">);
+  }
+  hero.kick_pose();
+  hero.stompstyle = false;
+}
+
+Box sunk_rows(const Instance& thing) {
+  Box rows = thing.box();
+  rows.top += 4;
+  rows.bottom -= 1;
+  return rows;
+}
+
+}  // namespace
+
+void Holdparent::contacts(Contacts<Holdparent> on) { on.touch<Pelto>(&Holdparent::touch_hero); }
+
+void Holdparent::create() { frame_speed = 0; }
+
+void Holdparent::removed() {
+  if (!held) return;
+  if (auto* hero = first<Pelto>()) {
+    hero->holding = Pelto::FREE;
+    hero->isduckhold = false;
+  }
+  for (KindId type : kinds<Player_warp, Doorpelto, Doorpelto_exit>)
+    if (auto* carrier = dynamic_cast<Carrier*>(world.first(type))) carrier->holding = 0;
+}
+
+void Holdparent::draw(Canvas& canvas) { canvas.sprite(sprite, frame, nearest(x), y); }
+
+void Holdparent::be_untouchable() {
+  inmune = true;
+  alarm[3] = kUntouchableFrames;
+}
+
+// --- Free ------------------------------------------------------------------------------------
+
+void Holdparent::step() {
+  if (vspeed < 0) y = std::max<double>(y, kHighest);
+  swimming = is_swum(y, kDiveDepth);
+  if (held) return;
+  auto* hero = first<Pelto>();
+  if (hero != nullptr && is_within_reach(*hero)) be_taken(*hero);
+  if (hero != nullptr) lift_hero(*hero);
+  move_freely();
+  meet_liquid();
+  if (!gone() && (modo_lava || swimming)) sink_with_surface(*this, -20);
+}
+
+bool Holdparent::is_within_reach(const Pelto& hero) const {
+  if (inmune || !can_be_taken() || is_one_of(*this, kTakenByTouch)) return false;
+  if (sprite->height() > kTallestTaken) return false;
+  Box mine = box(), his = hero.box();
+  Box side{mine.left - 6, mine.top + 8, mine.left, mine.bottom - 4};
+  if (hero.direct < 0) side = side.moved(mine.right - side.left, 0);
+  return his.touches(side) && more(his.bottom, mine.top + 5) && less(his.top, mine.bottom - 4) &&
+         canhold();
+}
+
+void Holdparent::be_taken(Pelto& hero) {
+  hero.holding = Pelto::CARRYING;
+  if (global.apariencia == PELK && hero.isduck) hero.isduckhold = true;
+  if (global.apariencia == KAVRA) {
+    chance.pick({snd<"snd_KAVRA_take1">, snd<"snd_KAVRA_take2">}).play();
+    hero.triple_jump = hero.triple_count = 0;
+  }
+  held = true;
+  depth = kFront;
+  gravity = 0;
+  set_speed(0);
+}
+
+void Holdparent::lift_hero(Pelto& hero) {
+  if (frame_speed == 0 || inmune || vspeed == 0 || hspeed != 0 || is_one_of(*this, kStunned))
+    return;
+  Box band = box();
+  band.bottom = band.top + 7;
+  band.top -= 8;
+  if (!hero.box().touches(band)) return;
+  hero.y = is<Spring>() ? y + 4 * frame - Pelto::kHeight : std::ceil(top() - 31 + vspeed);
+}
+
+void Holdparent::move_freely() {
+  bool played = exists<Pelto>();
+  if (played && inwall) return leave_wall();
+  if (!played && exists<Deadpelto>()) {
+    vspeed = gravity = 0;
+    return;
+  }
+  Physicsparent::step();
+  if (!played) return;
+  if (stands()) hspeed = approach(hspeed, 0, kFriction);
+  if (vspeed < 0 && touching_any(*this, kSolids, sunk_rows(*this))) {
+    hspeed = 0;
+    inwall = true;
+  }
+}
+
+void Holdparent::leave_wall() {
+  if (is_one_of(*this, kinds<Pibbet_hold, Pyrrot_hold>)) direct = -direct;
+  leave_walls(*this, Squeezed::yields);
+  Box rows = sunk_rows(*this);
+  inwall = touching_any(*this, kTraps, rows) || touching<Onewaygate_left>(rows) ||
+           touching<Onewaygate_right>(rows);
+}
+
+void Holdparent::meet_liquid() {
+  constexpr double kEntry = -4, kExit = 7, kLostDepth = 24;
+  if (deadly_liquid() && below_surface(bottom(), kEntry) && !modo_lava && !is<Pyrrot_hold>()) {
+    splash(is<Shell>() ? x : x + 8);
+    modo_lava = true;
+  } else if (more(y, world.room_height) || (modo_lava && below_surface(bottom(), kLostDepth))) {
+    remove(*this);
+  } else if (global.bg_level == "castle" && above_surface(bottom(), kExit)) {
+    modo_lava = false;
+  }
+}
+
+void Holdparent::collide_walls() {
+  if (!runs_into(*this, kSolids)) return;
+  direct = -direct;
+  hspeed = walk ? -hspeed : 0;
+  leave_walls(*this, Squeezed::yields);
+}
+
+void Holdparent::apply_vertical_physics() {
+  constexpr Fall kAir{0.15, 4}, kWater{0.02, 1}, kLava{0.02, 0.03};
+  bool fell = vspeed > 0;
+  fall(modo_lava ? kLava : swimming ? kWater : kAir);
+  if (fell && vspeed < 0) hspeed = approach(hspeed, 0, kFriction);  // it bounced
+  if (modo_lava && !stands()) hspeed = 0;
+}
+
+void Holdparent::flipped(Instance& hitter) {
+  constexpr double kHop = 3, kSwimmingHop = 1.5, kSideways = 0.6;
+  vspeed = swimming ? -kSwimmingHop : -kHop;
+  if (double way = away_from(hitter, *this)) hspeed = kSideways * way;
+}
+
+void Holdparent::touch_block(Blockparent& block) {
+  constexpr double kHop = -3, kSlowHop = -1.8;
+  if (held || block.vspeed >= 0) return;
+  if (kickme) {
+    vspeed = slow_theme() ? kSlowHop : kHop;
+    y -= 1;
+    kickme = false;
+    alarm[2] = 4;
+  } else if (vspeed < 0) {
+    stomped(block);
+  }
+}
+
+void Holdparent::touch_hero(Pelto& hero) {
+  if (held) return;
+  double margin = is<Pyrrot_hold>() ? 12 : 5;
+  if (hero.vspeed > 0 && less(hero.bottom(), top() - vspeed + margin)) return stomped(hero);
+  if (canhold() || inmune || !is_one_of(*this, kKicked)) return;
+
+  if (!sound_kick().playing()) sound_kick().play();
+  if (!exists<Spinthump>()) {
+    Instance& impact = *make_kind<Spinthump>(hero.x, hero.y + 22);
+    impact.xscale = impact.yscale = 0.5;
+  }
+  direct = hero.box().xcentre() > box().xcentre() ? -1 : 1;
+  hspeed = hero.hspeed + (swimming ? 0 : direct);
+  vspeed = swimming ? 0.5 : -0.5;
+  be_untouchable();
+}
+
+// --- Carried ---------------------------------------------------------------------------------
+
+void Holdparent::end_step() {
+  if (!held) return ride(1);
+  if (auto* hero = first<Pelto>()) return go_with(*hero);
+  go_with_figure();
+}
+
+void Holdparent::go_with(Pelto& hero) {
+  swimming = false;
+  vspeed = 0;
+  if (falls_from(hero)) {
+    let_go(hero);
+    inwall = touching_any(*this, kTraps, box());
+    hspeed = hero.hspeed == 0 ? hero.direct : hero.hspeed / 2;
+    hero.isduckhold = false;
+    return be_untouchable();
+  }
+
+  if (hero.holding == Pelto::CARRYING && !spin_of(hero).places.empty()) {
+    if (alarm[0] < 0) alarm[0] = 1;
+    x = hero.x + grip().shift + spin_x;
+  } else {
+    bool modern = global.apariencia == KAVRA, turns = !modern && hero.turning;
+    depth = modern || turns ? kBehind : kFront;
+    x = hero.x + grip().shift + (turns ? 0 : carried_ahead(grip().reach) * hero.direct);
+    shake = 0;
+    alarm[0] = 0;
+  }
+  double roof = world.view().top - 20;
+  y = hero.y + 4 < roof ? roof : hero.y + carried_height();
+  visible = true;
+
+  if (keys.held(global.lanzar_agarrar)) {
+    hero.holding = Pelto::CARRYING;
+    turn_with(hero);
+  } else if (hero.disablecontrols == Pelto::ENABLED && !global.key_br) {
+    let_go(hero);
+    release();
+  }
+}
+
+bool Holdparent::falls_from(const Pelto& hero) const {
+  return hero.helice_fly == Pelto::PROPELLER_DIVES || hero.stuntime > 0 ||
+         (global.powerup == BALLOON && !exists<Pelto_transform2>());
+}
+
+void Holdparent::let_go(Pelto& hero) {
+  hero.holding = Pelto::FREE;
+  y -= 1;
+  held = false;
+  depth = 0;
+  shake = 0;
+  alarm[0] = 0;
+}
+
+void Holdparent::go_with_figure() {
+  Instance* stand_in = figure();
+  auto* carrier = dynamic_cast<Carrier*>(stand_in);
+  if (carrier == nullptr) {
+    if (!global.warp_item) held = false;
+    return;
+  }
+  x = stand_in->x + grip().shift + carried_ahead(grip().reach) * carrier->direct;
+  y = stand_in->y + carried_height();
+  carrier->myitem = sprite;
+  carrier->holding = Pelto::CARRYING;
+  if (stand_in->is<Player_warp>()) global.warp_item = sprite;
+  visible = false;
+}
+
+void Holdparent::alarm0() {
+  auto* hero = first<Pelto>();
+  if (hero == nullptr) {
+    shake = 0;
+    spin_x = 0;
+    return;
+  }
+  Spin spin = spin_of(*hero);
+  if (spin.places.empty()) return;
+  if (shake >= static_cast<int>(spin.places.size())) shake = 0;
+  const auto& place = spin.places[static_cast<std::size_t>(shake++)];
+  spin_x = place.offset;
+  depth = place.depth;
+  alarm[0] = spin.frames;
+}
+
+void Holdparent::outside_view() {
+  if (!held) return;
+  if (auto* hero = first<Pelto>()) hero->holding = Pelto::FREE;
+  if (auto* carrier = dynamic_cast<Carrier*>(world.first(::kind<Doorpelto>))) carrier->holding = 0;
+}
+
+void Holdparent::release() {
+  auto* hero = first<Pelto>();
+  if (hero == nullptr) return;
+  if (keys.held(global.abajo)) {
+    inwall = touching_any(*this, kDropTraps, box());
+    hspeed = 0;
+    if (touching<Slopeparent>(box()))
+      vspeed = 0.1;
+    else
+      hspeed = hero->hspeed == 0 ? 0.7 * hero->direct : hero->hspeed / 2;
+  } else if (global.apariencia == PELK && keys.held(global.arriba)) {
+    toss(*hero);
+  } else {
+    fling(*hero);
+  }
+  be_untouchable();
+  hero->isduckhold = false;
+}
+
+void Holdparent::toss(Pelto& hero) {
+  show_kick(*this, hero);
+  hspeed = hero.hspeed == 0 ? 0 : hero.direct / 2.0;
+  vspeed = kTossSpeed;
+  inwall = touching_any(*this, kDropTraps, box());
+}
+
+void Holdparent::fling(Pelto& hero) {
+  y += 1;
+  bouncy = true;
+  show_kick(*this, hero);
+  if (hero.helice_fly != Pelto::NO_PROPELLER) hero.helice_fly = Pelto::PROPELLER_SPENT;
+  inwall = touching_any(*this, kTraps, box());
+  if (inwall) return;
+  hspeed = (kThrowSpeed + std::abs(hero.hspeed)) * hero.direct;
+  vspeed = kThrowRise;
+}

@@ -1,0 +1,65 @@
+#pragma once
+#include "core/parents/physicsparent.h"
+
+class Pelto;
+
+// Everything the hero can pick up, carry, set down, toss and throw.
+class Holdparent : public Kind<Holdparent, Physicsparent> {
+ public:
+  void create() override;
+  void removed() override;
+  void alarm0() override;  // the next place while its carrier spins
+  void alarm2() override { kickme = true; }
+  void alarm3() override { inmune = false; }
+  void step() override;
+  void outside_view() override;
+  void end_step() override;  // goes along with its carrier, or with a lift
+  void draw(Canvas& canvas) override;
+  static void contacts(Contacts<Holdparent> on);
+
+  virtual void release();  // set down, tossed up or thrown, by the keys held
+  void collide_walls() override;
+  void apply_vertical_physics() override;
+  void flipped(Instance& hitter) override;
+  void touch_block(Blockparent& block) override;
+  virtual void touch_hero(Pelto& hero);               // stomped or kicked
+  virtual bool can_be_taken() const { return true; }  // from the side
+
+  bool held = false;
+  int inup = 0;            // 1 hangs from a ceiling
+  int direct = 1;          // where it looks, 1 or -1
+  bool modo_lava = false;  // sinks in lava or poison
+  bool inwall = false;     // let go inside a solid: is pushed out before it moves again
+  bool inmune = false;     // just let go: neither taken nor kicked
+  bool kickme = false;     // hops off a block bumped below it
+  bool key = false;        // a stunned enemy keeps the key it had
+  bool walk = false;       // turns back at walls where others stop
+  int shake = 0;           // which place of the spin comes next
+  double spin_x = 0;       // how far the spin swings it to the side
+  int hitpoint = 0;        // kills in a row; a lit bomb made with 1 is kicked off at once
+
+ protected:
+  void be_untouchable();  // for a moment
+
+  // How its carrier holds it: px from his place, and in Kavra before him.
+  struct Grip {
+    double shift, reach;
+  };
+  virtual Grip grip() const { return {-8, 10}; }
+  virtual void turn_with(const Pelto&) { direct = 1; }
+
+ private:
+  bool is_within_reach(const Pelto& hero) const;
+  void be_taken(Pelto& hero);
+  void lift_hero(Pelto& hero);  // who stands on it while it hops
+  void move_freely();
+  void leave_wall();
+  void meet_liquid();
+
+  void go_with(Pelto& hero);
+  void go_with_figure();
+  bool falls_from(const Pelto& hero) const;
+  void let_go(Pelto& hero);
+  void toss(Pelto& hero);
+  void fling(Pelto& hero);
+};

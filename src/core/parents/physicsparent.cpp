@@ -1,0 +1,157 @@
+#include "core/parents/physicsparent.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/parents/blockparent.h"
+#include "core/parents/surroundings.h"
+#include "engine/world/reals.h"
+
+namespace {
+
+constexpr double kDiveDepth = 16;  // px under the surface where swimming begins
+constexpr double kLostDepth = 32;  // px under lava or poison
+constexpr double kLostBelowRoom = 16;
+constexpr double kReach = 5;  // a floor's top is found by feet less than this under it
+constexpr double kMostFall = 4;
+constexpr double kLeastBounce = 0.5;
+constexpr double kKnock = -3, kSlowKnock = -1.8;
+
+constexpr auto kWalls =
+    kinds<Solid, Physicssolid, Solidphy, Granth, Bullezorb_base, Enemyparent_held>;
+// What no lava ends; the first two do not fall out of the room either.
+constexpr auto kNeverLost = kinds<Player_goal_parent, Flarn>;
+constexpr auto kFireproof = kinds<Player_goal_parent, Flarn, Tumbrek, Spring_land>;
+
+// What keeps a thing from going along with its lift.
+constexpr auto kLiftWalls = kinds<Solid, Physicssolid, Bullezorb_base>;
+
+bool is_blocked(const Instance& thing, double way, const Box& area) {
+  return touching_any(thing, kLiftWalls, area) ||
+         world.touching(gate_against(way), area, Exactly::box, &thing);
+}
+
+}  // namespace
+
+void Physicsparent::contacts(Contacts<Physicsparent> on) {
+  on.touch<Blockparent>(&Physicsparent::touch_block);
+}
+
+void Physicsparent::step() {
+  swimming = is_swum(y, kDiveDepth);
+  collide_walls();
+  apply_vertical_physics();
+}
+
+void Physicsparent::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y, {.alpha = alpha}); }
+
+void Physicsparent::collide_walls() {
+  if (!runs_into(*this, kWalls)) return;
+  hspeed = -hspeed;
+  leave_walls(*this, Squeezed::stays);
+}
+
+void Physicsparent::apply_vertical_physics() {
+  constexpr Fall kAir{0.2, 4}, kWater{0.02, 1}, kParachute{0.1, 0.4};
+  fall(paracaidas ? kParachute : swimming ? kWater : kAir);
+  if (is_lost()) return remove(*this);
+  ride_platforms();
+}
+
+void Physicsparent::ride_platforms() { ride(); }
+
+void Physicsparent::fall(const Fall& air) {
+  if (vspeed >= 0) {
+    for (KindId family : kFloors) {
+      Box feet = box();
+      feet.top = feet.bottom - 1;
+      feet.bottom += vspeed;
+      land_on(world.touching(family, feet, Exactly::box, this));
+    }
+    vspeed = std::min<double>(vspeed, kMostFall);
+  }
+
+  if (stands_on_floor(*this)) {
+    gravity = 0;
+    if (vspeed > 0) {
+      bool bounces = bouncy && more(vspeed, kLeastBounce);
+      vspeed = bounces ? -vspeed / 2 : 0;
+      if (!bounces) bouncy = false;
+      Box feet = box();
+      feet.top = feet.bottom = feet.bottom + 1;
+      wobble(world.touching(::kind<Onewaygate_top>, feet, Exactly::box, this));
+    }
+  } else {
+    gravity = air.gravity;
+    vspeed = std::min<double>(vspeed, air.cap);
+  }
+  if (vspeed < 0) hit_ceiling();
+}
+
+void Physicsparent::land_on(Instance* floor) {
+  if (floor != nullptr && less(bottom(), floor->yprevious + kReach)) put_on(*this, floor->top());
+}
+
+void Physicsparent::hit_ceiling() {
+  Box head = box();
+  head.bottom = head.top - vspeed;
+  if (!touching_any(*this, kSolids, head, Exactly::shape) &&
+      !touching<Onewaygate_bottom>(head, Exactly::shape))
+    return;
+  for (KindId family : kSolids)
+    step_out(*this, 0, 1, [this, family] {
+      Box row = box();
+      row.top = row.bottom = row.top + 1;
+      return world.touching(family, row, Exactly::shape, this) &&
+             !world.meeting(family, *this, 0, 0, Exactly::shape);
+    });
+  Box now = box();
+  wobble(world.touching(::kind<Onewaygate_bottom>,
+                        {now.left + 1, now.top + vspeed - 1, now.right - 1, now.top - 1},
+                        Exactly::shape, this));
+  if (is_child_of<Holdparent>() || is_child_of<Enemyparent_held>()) {
+    auto* block = touching<Blockparent>({now.left, now.top - 2, now.right, now.top - 1});
+    if (block != nullptr && !block->ready) block->bump_up_by_item();
+  }
+  vspeed = 0;
+}
+
+bool Physicsparent::is_lost() const {
+  if (more(top() - kLostBelowRoom, world.room_height)) return !is_of_any(*this, kNeverLost);
+  return deadly_liquid() && below_surface(y, kLostDepth) && !is_of_any(*this, kFireproof);
+}
+
+void Physicsparent::ride(double step_back) {
+  if (vspeed < 0) return;
+  Box feet = box();
+  const Instance* lift = world.touching(
+      ::kind<Platform_parent>, {feet.left, feet.bottom - 3, feet.right, feet.bottom + 4 + vspeed},
+      Exactly::box, this);
+  if (lift == nullptr) return;
+  std::vector<Instance*> floors;
+  for (KindId family : kFloors)
+    world.touching_all(family, {feet.left, feet.bottom - 2, feet.right, feet.bottom + 2 + vspeed},
+                       this, floors);
+  if (std::any_of(floors.begin(), floors.end(), [lift](Instance* floor) { return floor != lift; }))
+    return;
+
+  put_on(*this, lift->top());
+  double speed = lift->hspeed;
+  Box side = box();
+  if (speed != 0) {
+    double column = speed > 0 ? side.right + 1 + speed : side.left - 1 + speed;
+    if (!is_blocked(*this, speed, {column, side.top, column, side.bottom - 1})) x += speed;
+  }
+  if (step_back == 0) step_back = std::abs(speed);
+  side = box();
+  if (is_blocked(*this, 1, {side.right, side.top + 4, side.right + 1, side.bottom - 1}))
+    x -= step_back;
+  else if (is_blocked(*this, -1, {side.left - 1, side.top + 4, side.left, side.bottom - 1}))
+    x += step_back;
+}
+
+void Physicsparent::touch_block(Blockparent& block) {
+  if (block.vspeed >= 0 || !less(bottom(), block.yprevious + kReach) || ceiling_above(*this))
+    return;
+  vspeed = slow_theme() ? kSlowKnock : kKnock;
+}

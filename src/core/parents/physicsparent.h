@@ -1,0 +1,49 @@
+#pragma once
+#include "core/words/kinds.h"
+#include "engine/world/kind_registry.h"
+
+class Blockparent;
+
+// What sleeps while it is far from the view.
+class Deactivation : public Kind<Deactivation, Instance> {};
+
+// Everything that falls, lands and turns back at walls by the game's own rules.
+class Physicsparent : public Kind<Physicsparent, Deactivation> {
+ public:
+  void step() override;
+  void draw(Canvas& canvas) override;  // never mirrored
+  static void contacts(Contacts<Physicsparent> on);
+
+  virtual void collide_walls();                  // turns back, and out of the wall
+  virtual void apply_vertical_physics();         // falls, lands, hits ceilings, leaves the level
+  virtual void ride_platforms();                 // goes along with a lift
+  virtual void touch_block(Blockparent& block);  // thrown up by one bumped from below
+
+  // What others do to it; each type answers as it likes, or not at all. The hitter says where it
+  // flies; who dies by its own rules hands itself.
+  virtual void die(Instance& /*hitter*/) {}
+  virtual void stomped(Instance& /*hitter*/) {}
+  virtual void flipped(Instance& /*hitter*/) {}  // struck from below or the side
+  virtual void special_hit(Instance& /*hitter*/) {}
+  virtual void pow_hit(Instance& /*hitter*/) {}  // the shock of a burst, on a ceiling
+
+  bool swimming = false;    // in water or thin air: falls slowly
+  bool paracaidas = false;  // hangs from a parachute
+  bool bouncy = false;      // bounces until it lands softly
+  bool dead_h = false;      // its corpse falls straight down; set before die()
+
+ protected:
+  struct Fall {
+    double gravity, cap;  // the cap acts before the frame's gravity
+  };
+  // Lands on floors, or falls; bumps its head.
+  void fall(const Fall& air);
+  // Goes along with the lift under it; at a wall it steps back, by the lift's speed if not told.
+  void ride(double step_back = 0);
+  bool stands() const { return gravity == 0; }  // on a floor, as of its last fall()
+
+ private:
+  void land_on(Instance* floor);
+  void hit_ceiling();
+  bool is_lost() const;
+};

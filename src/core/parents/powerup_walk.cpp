@@ -1,0 +1,80 @@
+#include <cmath>
+
+#include "core/parents/blockparent.h"
+#include "core/parents/powerupparent.h"
+#include "core/parents/surroundings.h"
+#include "core/words/global.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kWalk = 1, kWalkInWater = 0.5;
+constexpr int kLookAgain = 2;  // frames
+constexpr double kSlowing = 0.08;
+constexpr int kLeapPause = 6;  // frames
+constexpr double kThrow = -3, kThrowSlow = -1.8;
+
+// Something in the column that the leading edge reaches `ahead` px farther on.
+Instance* wall_ahead(const Instance& item, std::span<const KindId> walls, double ahead) {
+  double edge = (item.hspeed > 0 ? item.right() : item.left()) + ahead;
+  return touching_any(item, walls, {edge, item.top() + 4, edge, item.bottom() - 1});
+}
+
+}  // namespace
+
+void Powerupparent::walk_off() {
+  if (wings || paracaidas) return Powerupparent::alarm10();
+  Box feet{left(), bottom() - 1, right(), bottom() + 1};
+  if (vspeed >= 0 && !touching_any(*this, kFloors, feet)) {
+    alarm[10] = kLookAgain;
+    return;
+  }
+  hspeed = (swimming ? kWalkInWater : kWalk) * (global.modo_noche ? away_from_hero() : 1);
+}
+
+double Powerupparent::away_from_hero() const {
+  const auto* hero = first<Pelto>();
+  return hero == nullptr || hero->x < x ? 1 : -1;
+}
+
+bool Powerupparent::drifts() {
+  return global.bg_level == "underwater" || (global.bg_level == "sky" && global.modo_noche);
+}
+
+void Powerupparent::slow_down(double limit, bool exactly) {
+  if (wings || !more(std::abs(hspeed), limit)) return;
+  hspeed -= sign(hspeed) * kSlowing;
+  if (exactly && at_most(std::abs(hspeed), limit)) hspeed = sign(hspeed) * limit;
+}
+
+void Powerupparent::leap_walls(int& delay, const Leap& leap) {
+  if (hspeed == 0) return;
+  KindId gates[] = {gate_against(hspeed)};
+  if (wall_ahead(*this, leap.walls, 2 * hspeed) || wall_ahead(*this, gates, 2 * hspeed)) {
+    wobble(wall_ahead(*this, gates, sign(hspeed)));
+    if (delay == 0 && stands()) {
+      vspeed = leap.height;
+      leap.sound.restart();
+      delay = kLeapPause;
+      y -= 1;
+    }
+  }
+  double back = -sign(hspeed);
+  for (KindId wall : leap.pushed_by)
+    if (wall_ahead(*this, {&wall, 1}, hspeed)) x += back;
+  if (wall_ahead(*this, gates, hspeed)) x += back;
+}
+
+void Powerupparent::hop_off(const Blockparent& block, bool below, Kinds ceilings, Sprite puff) {
+  if (is_lifted_by(block) && !wings) {
+    if (has_ceiling(ceilings)) return vanish(puff);
+    vspeed = slow_theme() ? kThrowSlow : kThrow;
+    if (hspeed == 0)
+      hspeed = 1;
+    else if (!same(x, block.x))
+      hspeed = sign(x - block.x);
+  } else if (below && block.vspeed > 0 && vspeed == 0 && stands()) {
+    vanish();
+  }
+}

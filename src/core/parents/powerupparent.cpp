@@ -1,0 +1,183 @@
+#include "core/parents/powerupparent.h"
+
+#include "core/level/levelmanager.h"
+#include "core/parents/blockparent.h"
+#include "core/parents/flight.h"
+#include "core/parents/score.h"
+#include "core/parents/surroundings.h"
+#include "core/words/contents.h"
+#include "core/words/global.h"
+#include "core/words/helpers.h"
+#include "core/words/sound_pickers.h"
+#include "engine/world/reals.h"
+#include "hero/cap_pelto.h"
+#include "hero/pelto.h"
+#include "hero/transform.h"
+
+namespace {
+
+constexpr double kAnimation = 0.15;
+constexpr int kStart = 4, kStartAfterLanding = 10;  // frames
+constexpr double kFlight = 0.5, kDrift = -0.6;
+constexpr double kHover = 32;    // px above its landing place
+constexpr double kShallow = 16;  // px below the surface that count as above it
+constexpr double kLifted = 2;    // px that a bumped block has to rise before it throws
+constexpr double kFooting = 5;
+constexpr double kThrow = -3, kThrowSlow = -1.8;
+constexpr double kHeadRoom = 16;
+constexpr double kInFront = -10;  // depth
+constexpr int kPoints = 3;        // 1000
+
+constexpr auto kWalls = kinds<Solid, Solidphy, Physicssolid, Bullezorb_base, Enemyparent_held>;
+constexpr auto kCeilings = kinds<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>;
+constexpr auto kLowCeilings = kinds<Solid, Solidphy, Bullezorb_base>;
+
+}  // namespace
+
+void Powerupparent::create() {
+  frame_speed = kAnimation;
+  sprite_wings = item_wings();
+  alarm[10] = kStart;
+}
+
+void Powerupparent::removed() {
+  if (wings) drop_wings(x + 8, y);
+}
+
+void Powerupparent::alarm10() {
+  if (paracaidas) {
+    hspeed = kDrift;
+  } else if (wings) {
+    hspeed = kFlight * direct;
+    vspeed = -kFlight;
+  }
+}
+
+void Powerupparent::step() {
+  swimming = is_swum(y, kShallow);
+  if (deadly_liquid() && below_surface(y)) {
+    make_puff(x, y).depth = kInFront;
+    return remove(*this);
+  }
+  if (progresivo && !::outside_view(*this) && global.powerup == SMALL) {
+    if (auto* mushroom = as<Powerupparent>(make_kind<Mushroom>(x, y))) {
+      mushroom->wings = wings;
+      mushroom->paracaidas = paracaidas;
+    }
+    return remove(*this);
+  }
+  if (!flies() && !is<Propellershroom>()) {
+    collide_walls();
+    apply_vertical_physics();
+    if (gone()) return;
+  }
+  if (paracaidas) {
+    sway(*this);
+    if (stands()) land();
+  }
+  if (flies()) {
+    if (!exists<Deadpelto>()) wings_anim += wing_beat();
+    vspeed = swing(vspeed, y - ystart, kBob);
+  }
+}
+
+// Lets go of the parachute.
+void Powerupparent::land() {
+  make_kind<Paracaidas_go>(x + 8, y);
+  paracaidas = false;
+  ystart = y - kHover;
+  y += 1;
+  hspeed = 0;
+  alarm[10] = kStartAfterLanding;
+}
+
+void Powerupparent::vanish(Sprite puff) {
+  make_puff(x, y, puff);
+  remove(*this);
+}
+
+void Powerupparent::draw(Canvas& canvas) {
+  canvas.sprite(sprite, frame, nearest(x), y);
+  draw_flight(canvas);
+}
+
+void Powerupparent::draw_flight(Canvas& canvas) const {
+  if (wings) draw_wings(canvas, *this, sprite_wings, wings_anim);
+  if (paracaidas) draw_parachute(canvas, nearest(x) + 8, y, angle);
+}
+
+void Powerupparent::collide_walls() {
+  if (!runs_into(*this, kWalls)) return;
+  hspeed = is<Fireflower>() || is<Superflower>() ? 0 : -hspeed;
+  leave_walls(*this, Squeezed::yields);
+}
+
+void Powerupparent::contacts(Contacts<Powerupparent> on) {
+  on.touch<Pelto>(&Powerupparent::touch_hero);
+}
+
+bool Powerupparent::is_lifted_by(const Blockparent& block) const {
+  return block.vspeed < 0 && less(block.y, block.ystart - kLifted) &&
+         less(bottom(), block.yprevious + kFooting);
+}
+
+bool Powerupparent::has_ceiling(Kinds ceilings) const {
+  return touching_any(*this, ceilings, {left(), top() - 1, right(), top()}, Exactly::shape);
+}
+
+void Powerupparent::touch_block(Blockparent& block) {
+  if (is_lifted_by(block) && vspeed >= 0) {
+    if (has_ceiling(kCeilings)) return vanish();
+    vspeed = slow_theme() ? kThrowSlow : kThrow;
+  } else if (block.vspeed > 0 && more(top(), block.y + 15) && vspeed == 0 && stands()) {
+    vanish();
+  }
+}
+
+bool Powerupparent::collectable() { return !exists<Pelto_transform2>() && !exists<Frozenpelto>(); }
+
+void Powerupparent::crouch_below(Pelto& hero, Kinds ceilings) {
+  Box above{hero.left(), hero.top() - kHeadRoom, hero.right(), hero.top()};
+  if (global.powerup != SMALL || !touching_any(hero, ceilings, above, Exactly::shape)) return;
+  hero.isduck = true;
+  if (global.apariencia == PELK && hero.holding == Pelto::CARRYING) hero.isduckhold = true;
+}
+
+void Powerupparent::award() {
+  make<Score>(x, y).award(kPoints);
+  if (global.apariencia != KAVRA) return;
+  Instance& halo = make_puff(x + 8, y, spr<"spr_KAVRA_effect_powerup">);
+  halo.frame_speed = 0.25;
+  halo.depth = kInFront;
+}
+
+void Powerupparent::touch_hero(Pelto& hero) {
+  if (!collectable()) return;
+  crouch_below(hero, kLowCeilings);
+  award();
+  if (sprite_get_constant(sprite) == global.powerup) {
+    sound_same_form().restart();
+  } else {
+    hero.vspeed = hero.gravity = 0;
+    transform();
+    (is<Megamushroom>() ? snd<"snd_ORVO_powerup_supermushroom"> : sound_powerup()).restart();
+  }
+  remove(*this);
+}
+
+void Powerupparent::transform() {
+  auto& change = make<Pelto_transform2>(0, 0);
+  change.c_powerup = 1;
+  change.sprite_powerup = sprite;
+  if (global.powerup == CAPE) {
+    change.cap = 2;  // it is taken off when the change ends
+    each<Cap_pelto>([](Cap_pelto& cape) { cape.show(false); });
+  }
+  auto* manager = level();
+  if (manager && (global.powerup == SUPERBALL || global.powerup == COSTUME))
+    manager->mchange = SAVED_MUSIC;
+}
+
+Sound Powerupparent::sound_same_form() {
+  return global.apariencia == KAVRA ? snd<"snd_KAVRA_powerup_second"> : sound_powerup();
+}

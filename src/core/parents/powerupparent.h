@@ -1,0 +1,63 @@
+#pragma once
+#include <span>
+
+#include "core/parents/physicsparent.h"
+#include "engine/sound/sound.h"
+
+class Pelto;
+
+// What the hero collects to change his form: walks, or flies on wings, or hangs from a parachute.
+class Powerupparent : public Kind<Powerupparent, Physicsparent> {
+ public:
+  void create() override;
+  void removed() override;  // drops its wings
+  void alarm10() override;  // takes off
+  void step() override;
+  void draw(Canvas& canvas) override;
+  static void contacts(Contacts<Powerupparent> on);
+
+  void collide_walls() override;
+  void touch_block(Blockparent& block) override;  // thrown up, or squeezed
+  virtual void touch_hero(Pelto& hero);           // collected
+
+  int direct = -1;  // where it looks, 1 or -1
+  bool wings = false;
+  double wings_anim = 0;
+  Sprite sprite_wings;
+  bool progresivo = false;  // becomes a mushroom while the hero is small
+
+ protected:
+  bool flies() const { return wings && !paracaidas; }
+  static bool drifts();  // under water and in a night sky: launched items slow down less
+  void draw_flight(Canvas& canvas) const;  // wings and parachute
+  void vanish(Sprite puff = {});
+
+  // Whether a block that is bumped from below throws it up, and whether it has no room for that.
+  bool is_lifted_by(const Blockparent& block) const;
+  bool has_ceiling(std::span<const KindId> ceilings) const;
+
+  // What happens when it is collected: not while the hero changes or is frozen.
+  static bool collectable();
+  static void crouch_below(Pelto& hero, std::span<const KindId> ceilings);  // while he is small
+  void award();                                                             // 1000 points
+  void transform();                                                         // into its form
+  static Sound sound_same_form();
+
+  // How items walk (powerup_walk.cpp).
+  void walk_off();                // once it has ground under it; what flies takes off
+  double away_from_hero() const;  // 1 right, -1 left
+  void slow_down(double limit, bool exactly = true);  // after it was launched
+  // Jumps at the walls ahead, and turns at none.
+  struct Leap {
+    std::span<const KindId> walls, pushed_by;
+    double height;
+    Sound sound = {};
+  };
+  void leap_walls(int& delay, const Leap& leap);
+  // Thrown to the side by a block bumped below it; crushed by one that comes down on it.
+  void hop_off(const Blockparent& block, bool below, std::span<const KindId> ceilings,
+               Sprite puff = {});
+
+ private:
+  void land();
+};

@@ -1,0 +1,184 @@
+#include "core/parents/enemyparent.h"
+#include "core/parents/holdparent.h"
+#include "core/parents/score.h"
+#include "core/parents/surroundings.h"
+#include "core/words/global.h"
+#include "core/words/sound_pickers.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+// What happens when the hero touches an enemy: by how deep he has come into it from above, by what
+// he does and wears, and by the enemy's `stomp`.
+namespace {
+
+// He comes from above while his feet are less than this under the enemy's top.
+constexpr double kMargin = 5, kPoundMargin = 14, kEmptyShellMargin = 12, kShellMargin = 15;
+constexpr double kHelmetMargin = 3;
+constexpr double kFeet = 22;  // where the impact shows, below the hero's y
+
+constexpr Sprite kEmptyShells[] = {
+    spr<"spr_shell_hubbet_empty">,     spr<"spr_shell_spiny_empty">,
+    spr<"spr_TESK_shell_empty">,       spr<"spr_TESK_shell_empty_night">,
+    spr<"spr_TESK_shell_spiny_empty">, spr<"spr_ORVO_shell_empty">,
+    spr<"spr_ORVO_shell_empty_spiny">};
+constexpr Sprite kSpinyShells[] = {spr<"spr_shell_spiny_empty">, spr<"spr_TESK_shell_spiny_empty">,
+                                   spr<"spr_ORVO_shell_empty_spiny">,
+                                   spr<"spr_KAVRA_shell_spiny_empty">};
+
+constexpr auto kShoeProof = kinds<Grinder, Crumblebones, Granth>;
+constexpr auto kSpinProof = kinds<Espectro, Flarn, Flarn_b, Angrysun>;
+
+struct Stomping {
+  Enemyparent& enemy;
+  Pelto& hero;
+  bool shell = enemy.is<Shell_held>();
+  bool empty_shell = shows_one_of(enemy, kEmptyShells);
+  bool spiny_shell = shell && shows_one_of(enemy, kSpinyShells);
+
+  void carry_out() {
+    if (is_pounded()) return kill();
+    if (is_trodden_in_shoe()) {
+      hero.stomp_bounce();
+      exists<Tobbel_ossel>() ? musicalscale_kick(hero.hitpoint, enemy)
+                             : musicalscale(hero.hitpoint, enemy);
+      thump();
+      return enemy.die(hero);
+    }
+    if (is_trodden_by_giant()) {
+      if (shell && enemy.sprite == spr<"spr_ORVO_shell_empty_spiny">) return hero.take_hit();
+      hero.stomp_bounce();
+      return kill();
+    }
+    // A moving shell is stomped whatever its own fall.
+    bool steady = shell && !empty_shell;
+    if (comes_from_above(margin(), steady ? 0 : enemy.vspeed)) return tread();
+    if (!lands_on_helmet() && !stands_on_top()) hero.take_hit();
+  }
+
+  // --- How he comes --------------------------------------------------------------------------
+
+  // Measured against where the enemy's top was before this frame's move.
+  bool comes_from_above(double margin, double fall) const {
+    return less(hero.bottom(), enemy.top() - fall + margin);
+  }
+  double margin() const { return empty_shell ? kEmptyShellMargin : shell ? kShellMargin : kMargin; }
+  bool is_pounded() const {
+    return global.apariencia == KAVRA && comes_from_above(kPoundMargin, enemy.vspeed) &&
+           (enemy.stomp == STOMPABLE || enemy.stomp == ROBUST) &&
+           (hero.groundpount == Pelto::STRIKING || hero.helice_fly == Pelto::PROPELLER_DIVES);
+  }
+  bool is_trodden_in_shoe() const {
+    return global.drovi == SHOE && comes_from_above(margin(), enemy.vspeed) &&
+           !is_one_of(enemy, kShoeProof);
+  }
+  bool is_trodden_by_giant() const {
+    return global.powerup == GIANT && comes_from_above(margin(), enemy.vspeed) &&
+           enemy.hardness < INVULNERABLE && enemy.stomp != SPIKED;
+  }
+  bool lands_on_helmet() const {
+    return hero.helmet && enemy.vspeed > 0 &&
+           less(enemy.bottom(), hero.top() - hero.vspeed + kHelmetMargin);
+  }
+  bool stands_on_top() const {
+    return shell && enemy.mytopid && more(hero.y, enemy.y - Pelto::kHeight) &&
+           less(hero.y, enemy.y - Pelto::kHeight + 3);
+  }
+
+  // --- What comes of it ----------------------------------------------------------------------
+
+  void thump(Sprite picture = {}) const {
+    Instance& impact = *make_kind<Spinthump>(hero.x, hero.y + kFeet);
+    if (picture) impact.sprite = picture;
+  }
+  void bounce_off(Sound sound = {}) const {
+    hero.stomp_bounce();
+    sound.restart();
+    thump();
+  }
+  void kill() {
+    musicalscale(hero.hitpoint, enemy);
+    thump();
+    enemy.die(hero);
+  }
+
+  void tread() {
+    bool turns_to_stomp =
+        enemy.stomp == ROBUST || enemy.stomp == WORTHLESS || enemy.stomp == STANDABLE;
+    if ((hero.stompstyle || global.drovi != NO_RIDE) && !turns_to_stomp) return spin();
+    if (enemy.stomp == STOMPABLE || enemy.stomp == ROBUST || enemy.stomp == WORTHLESS)
+      return stomp();
+    if (is_soft_head()) stomp_head();
+  }
+
+  void spin() {
+    if (enemy.stomp == STOMPABLE || enemy.stomp == SPIN_ONLY) return spin_kill();
+    if (is_one_of(enemy, kSpinProof)) return hero.take_hit();
+    is_soft_head() ? stomp_head() : bounce_off(sound_stomp());
+  }
+
+  void spin_kill() {
+    if (enemy.is<Pyrrot>()) {
+      bounce_off(sound_stomp());
+      Instance* bomb = make_kind<Pyrrot_hold>(enemy.x - 8, enemy.y);
+      remove(enemy);
+      if (bomb == nullptr) return;
+      auto& lit = static_cast<Holdparent&>(*bomb);
+      lit.hitpoint = 1;
+      return lit.stomped(hero);
+    }
+    if (spiny_shell) return bounce_off(sound_stomp());
+    if (enemy.is_exactly<Brunter>() || enemy.is<Cannonball>()) {
+      bounce_off(enemy.is_exactly<Brunter>() ? Sound() : sound_stomp());
+      return enemy.stomped(hero);
+    }
+    enemy.drop_key();
+    if (global.apariencia == KAVRA) KAVRA_spinstomp(hero.hitpoint, enemy);
+    hero.stomp_bounce();
+    make_kind<Spinsmoke>(enemy.box().xcentre() - 8, enemy.y);
+    remove(enemy);
+  }
+
+  void stomp() {
+    if (enemy.is<Hubbetbeetle>() && enemy.wings) return;
+    if (shell && (enemy.mytopid || enemy.top_requested)) return;
+    if (spiny_shell) return hero.take_hit();
+    if (enemy.vspeed < 0) {
+      put_back(enemy);
+      if (hero.vspeed > 0) put_back(hero);
+    }
+    hero.stomp_bounce();
+    if (enemy.stomp != WORTHLESS) score();
+    thump(global.apariencia == KAVRA ? spr<"spr_KAVRA_effect_stomp"> : Sprite());
+    global.drovi == SHOE ? enemy.die(hero) : enemy.stomped(hero);
+  }
+
+  static void put_back(Instance& thing) {
+    thing.x = thing.xprevious;
+    thing.y = thing.yprevious;
+  }
+
+  void score() {
+    if (global.apariencia != KAVRA) return musicalscale(hero.hitpoint, enemy);
+    bool high = keys.held(global.saltar) || keys.held(global.saltar_spin);
+    high ? KAVRA_musicalscale_rebote(hero.hitpoint, enemy)
+         : KAVRA_musicalscale_minirebote(hero.hitpoint, enemy);
+  }
+
+  // The head of a cactus wears snow in winter.
+  bool is_soft_head() const {
+    return enemy.stomp == SPIKED && enemy.is_exactly<Cactorre>() && std::floor(enemy.frame) == 0 &&
+           global.bg_level == "snow";
+  }
+  void stomp_head() {
+    sound_kick().play();
+    bounce_off();
+    enemy.stomped(hero);
+  }
+};
+
+}  // namespace
+
+void Enemyparent::touch_hero(Pelto& hero) {
+  if (stomp == NO_CONTACT || hero.invincible == Pelto::STARRED || exists<Slider>()) return;
+  Stomping{*this, hero}.carry_out();
+}

@@ -1,0 +1,148 @@
+#include "core/parents/surroundings.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/words/global.h"
+#include "core/words/roles.h"
+#include "engine/world/reals.h"
+
+namespace {
+
+// Rows that a wall test leaves out, so that floors and low ceilings are no walls.
+constexpr double kWallTop = 1, kWallBottom = 4;
+constexpr double kInsideTop = 4, kInsideBottom = 4;
+constexpr double kSplashHeight = 26;
+
+Box column_beside(const Box& box, double way) {
+  double x = way > 0 ? box.right : box.left - 1;
+  return {x, box.top + kWallTop, x + 1, box.bottom - kWallBottom};
+}
+
+bool has_room(const Instance& thing, double way) {
+  Box beside = column_beside(thing.box(), way);
+  return !touching_any(thing, kSolids, beside) &&
+         !world.touching(gate_against(way), beside, Exactly::box, &thing);
+}
+
+// Moves one way while the other side of the box is in something of a family.
+void leave(Instance& thing, double way, KindId family) {
+  step_out(thing, way, 0, [&thing, way, family] {
+    Box box = thing.box();
+    double edge = way < 0 ? box.right : box.left;
+    Box line{edge, box.top + kInsideTop, edge, box.bottom - kInsideBottom};
+    return world.touching(family, line, Exactly::shape, &thing) != nullptr;
+  });
+}
+
+}  // namespace
+
+bool is_one_of(const Instance& thing, Kinds types) {
+  return std::find(types.begin(), types.end(), thing.kind()) != types.end();
+}
+
+bool is_of_any(const Instance& thing, Kinds families) {
+  return std::any_of(families.begin(), families.end(),
+                     [&thing](KindId family) { return is_kind(&thing, family); });
+}
+
+bool shows_one_of(const Instance& thing, std::span<const Sprite> pictures) {
+  return std::find(pictures.begin(), pictures.end(), thing.sprite.get()) != pictures.end();
+}
+
+Instance* touching_any(const Instance& asker, Kinds families, const Box& area, Exactly exactly) {
+  for (KindId family : families)
+    if (Instance* found = world.touching(family, area, exactly, &asker)) return found;
+  return nullptr;
+}
+
+const Instance* liquid() { return world.first(kind<Lava_water>); }
+
+bool slow_theme() {
+  return global.bg_level == "underwater" ||
+         (global.modo_noche && (global.bg_level == "sky" || global.bg_level == "airship"));
+}
+
+bool swimming_water() {
+  return global.bg_level == "beach" || (global.bg_level == "forest" && !global.modo_noche);
+}
+
+bool deadly_liquid() {
+  return global.bg_level == "castle" || (global.bg_level == "forest" && global.modo_noche);
+}
+
+bool below_surface(double y, double by) {
+  const Instance* surface = liquid();
+  return surface != nullptr && more(y, surface->y + by);
+}
+
+bool above_surface(double y, double by) {
+  const Instance* surface = liquid();
+  return surface != nullptr && less(y, surface->y - by);
+}
+
+bool is_slowed(double y, double depth) { return global.bg_level != "beach" && is_swum(y, depth); }
+
+void sink_with_surface(Instance& thing, double depth) {
+  const Instance* surface = liquid();
+  if (surface == nullptr || surface->vspeed <= 0) return;
+  if (at_most(thing.y, surface->y + depth)) thing.y = surface->y + depth;
+}
+
+void splash(double x) {
+  if (global.apariencia == ORVO || liquid() == nullptr) return;
+  double y = liquid()->y - kSplashHeight;
+  global.bg_level == "castle" ? make_kind<Splash_lava>(x, y) : make_kind<Splash_posion>(x, y);
+}
+
+Instance* floor_below(const Instance& thing, KindId family) {
+  Box box = thing.box();
+  Box feet{box.left, box.bottom - 1, box.right, box.bottom + 1};
+  Instance* floor = world.touching(family, feet, Exactly::box, &thing);
+  if (floor == nullptr) return nullptr;
+  Box shins{box.left, box.bottom - 4, box.right, box.bottom - 4};
+  return world.touching(family, shins, Exactly::box, &thing) ? nullptr : floor;
+}
+
+bool stands_on_floor(const Instance& thing) {
+  return std::any_of(kFloors.begin(), kFloors.end(),
+                     [&thing](KindId family) { return floor_below(thing, family); });
+}
+
+bool ceiling_above(const Instance& thing) {
+  Box box = thing.box();
+  return touching_any(thing, kSolids, {box.left, box.top - 1, box.right, box.top}, Exactly::shape);
+}
+
+void put_on(Instance& thing, double top) {
+  Sprite shape = thing.mask.get() ? thing.mask : thing.sprite;
+  double below = shape.box().bottom + 1 - shape.yorigin();
+  thing.y = top + 1 - below * std::abs(thing.yscale);
+}
+
+double away_from(const Instance& hitter, const Instance& thing) {
+  if (hitter.hspeed != 0) return sign(hitter.hspeed);
+  return sign(thing.box().xcentre() - hitter.box().xcentre());
+}
+
+void wobble(Instance* gate) {
+  if (auto* swinging = dynamic_cast<Gate*>(gate)) swinging->wobble();
+}
+
+bool runs_into(const Instance& thing, Kinds walls) {
+  if (thing.hspeed == 0) return false;
+  Box ahead = column_beside(thing.box(), thing.hspeed);
+  Instance* gate = world.touching(gate_against(thing.hspeed), ahead, Exactly::box, &thing);
+  wobble(gate);
+  return gate != nullptr || touching_any(thing, walls, ahead) != nullptr;
+}
+
+void leave_walls(Instance& thing, Squeezed squeezed) {
+  for (double way : {-1.0, 1.0}) {
+    if (squeezed == Squeezed::stays && !has_room(thing, way)) continue;
+    for (KindId family : kinds<Physicssolid, Solidphy, Bullezorb_base>) leave(thing, way, family);
+    leave(thing, way, gate_against(-way));
+  }
+  leave(thing, -1, kind<Solid>);
+  leave(thing, 1, kind<Solid>);
+}

@@ -1,0 +1,84 @@
+#pragma once
+#include <array>
+#include <span>
+
+#include "core/words/kinds.h"
+#include "engine/world/world.h"
+
+// What lies around a thing: liquids, floors, walls and ceilings. All that falls, walks, is carried
+// or rolls finds its way with these; a type adds only the numbers and lists that are its own.
+
+// --- Lists of types and pictures -------------------------------------------------------------
+
+using Kinds = std::span<const KindId>;
+template <class... T>
+inline constexpr std::array<KindId, sizeof...(T)> kinds{kind<T>...};
+
+// Floor, wall and ceiling to whatever moves by itself.
+inline constexpr auto kSolids = kinds<Solid, Physicssolid, Solidphy, Bullezorb_base>;
+inline constexpr auto kFloors = kinds<Solidtop, Physicssolid>;
+
+// These very types, without their children: lists of exceptions mean it so.
+bool is_one_of(const Instance& thing, Kinds types);
+bool is_of_any(const Instance& thing, Kinds families);  // with their children
+bool shows_one_of(const Instance& thing, std::span<const Sprite> pictures);
+// The first of any of the families that lies in an area.
+Instance* touching_any(const Instance& asker, Kinds families, const Box& area,
+                       Exactly exactly = Exactly::box);
+
+// --- Liquid and air --------------------------------------------------------------------------
+
+const Instance* liquid();                     // its y is the surface; none in most levels
+bool slow_theme();                            // all of it is water, or the thin air of a night sky
+bool swimming_water();                        // the liquid of a day forest or a beach
+bool deadly_liquid();                         // lava, or the poison of a night forest
+bool below_surface(double y, double by = 0);  // deeper than `by` pixels
+bool above_surface(double y, double by);      // more than `by` pixels over it
+
+// Whether a thing whose measured height is y falls slowly.
+inline bool is_swum(double y, double depth) {
+  return slow_theme() || (swimming_water() && below_surface(y, depth));
+}
+bool is_slowed(double y, double depth);  // the same for what the sea does not hold back
+// What floats no deeper than that goes down with a sinking surface.
+void sink_with_surface(Instance& thing, double depth);
+void splash(double x);  // where something falls into lava or poison; Orvo shows nothing
+
+// --- Floors ----------------------------------------------------------------------------------
+
+// A floor of that family right under a thing that is not already inside it.
+Instance* floor_below(const Instance& thing, KindId family);
+bool stands_on_floor(const Instance& thing);  // on any of kFloors
+bool ceiling_above(const Instance& thing);    // a solid in the row over its box
+void put_on(Instance& thing, double top);     // its box ends in the row `top`
+
+// 1 or -1: where a hitter sends a thing, by its own motion or else by the side it stands on. 0 when
+// it stands still right over it.
+double away_from(const Instance& hitter, const Instance& thing);
+
+// --- Walls -----------------------------------------------------------------------------------
+
+void wobble(Instance* gate);  // a one-way gate swings; harmless on none
+
+// The gate that stops what moves that way.
+constexpr KindId gate_against(double hspeed) {
+  return hspeed > 0 ? kind<Onewaygate_left> : kind<Onewaygate_right>;
+}
+
+// Whether a thing runs into one of these or into a gate, which then swings.
+bool runs_into(const Instance& thing, Kinds walls);
+
+// Out of the solids that the sides of its box are in. One that is squeezed between two goes
+// nowhere, or wherever the last one pushes it.
+enum class Squeezed { stays, yields };
+void leave_walls(Instance& thing, Squeezed squeezed);
+
+// One pixel at a time while `inside` holds; the rest of a very long way is left to the next frames.
+template <class Inside>
+void step_out(Instance& thing, double dx, double dy, Inside inside) {
+  constexpr int kMostSteps = 512;
+  for (int step = 0; step < kMostSteps && inside(); ++step) {
+    thing.x += dx;
+    thing.y += dy;
+  }
+}

@@ -1,0 +1,191 @@
+#include "core/program/persistent.h"
+
+#include <cmath>
+#include <string>
+
+#include "core/program/settings.h"
+#include "core/words/global.h"
+#include "core/words/helpers.h"
+#include "core/words/online.h"
+#include "core/words/rooms.h"
+#include "core/words/sound_pickers.h"
+#include "engine/outside/files.h"
+#include "engine/outside/platform.h"
+#include "engine/picture/screen.h"
+#include "engine/picture/shockwave.h"
+#include "engine/world/reals.h"
+
+namespace {
+
+constexpr int kFadeFrames = 30;
+constexpr int kLogoFrames = 240;
+constexpr int kShockFrames = 60;
+constexpr double kShockStep = 0.03;
+constexpr double kOverEverything = -1e6;
+constexpr double kSmooth = 60;  // frames a second
+
+void build_fonts() {
+  constexpr std::u32string_view kDigits = U"0123456789";
+  global.font_ui = Font::latin(spr<"spr_font_ui">);
+  global.wdigits_ORVO = Font(spr<"spr_wdigits_ORVO">, kDigits, true);
+  global.wdigits_TESK = Font(spr<"spr_wdigits_TESK">, kDigits, true);
+  global.wdigits = Font(spr<"spr_wdigits">, kDigits, true);
+  global.wdigits_KAVRA = Font(spr<"spr_wdigits_KAVRA">, kDigits, true);
+  global.wdigits_KAVRA_points = Font(spr<"spr_wdigits_KAVRA_points">, kDigits, true);
+  global.big_digits = Font(spr<"spr_big_digits">, kDigits, true);
+  global.time_digits = Font(spr<"spr_time_digits">, kDigits, true);
+  global.time_digits_white = Font(spr<"spr_time_digits_white">, kDigits, true);
+  global.numbers_lives = Font(spr<"spr_numbers_lives">, kDigits, true);
+  global.numbers_datetime = Font(spr<"spr_numbers_datetime">, U"0123456789/:", true);
+}
+
+}  // namespace
+
+void Persistent::create() {
+  persistent = true;
+  depth = kOverEverything;
+  modo_android = on_android();
+  global = {};
+  global.directorio = global.directorio_temp = data_folder().string() + '/';
+  read_server_settings();
+  build_fonts();
+  master_gain(global.audiomaster);
+}
+
+// --- The program's start ---------------------------------------------------------------------
+
+void Persistent::game_start() {
+  read_settings(*this);
+  master_gain(global.audiomaster);
+  alarm[5] = 1;
+  snd<"snd_coin">.play();
+  alarm[4] = kLogoFrames;
+  has_internet();  // whoever asks later has an answer at once
+}
+
+void Persistent::alarm5() { apply_window_size(); }
+
+void Persistent::apply_window_size() {
+  s = filter + 1;
+  set_window({global.gw * s, global.gh * s, fullscreen, vsync});
+  screen.set_scale(s);
+  screen.set_density(global.hd ? 2 : 1);
+  alarm[2] = 1;
+}
+
+void Persistent::alarm2() { centre_window(); }
+
+void Persistent::alarm4() {
+  world.enter(ready ? rm_template : rm_intro);
+  ready = true;
+}
+
+void Persistent::save_settings() {
+  if (!write_settings(*this)) toast(kToastError, "No se pudieron guardar los ajustes");
+}
+
+void Persistent::game_end() {
+  keys.release(Keys::kCtrl);
+  keys.release(global.lanzar_agarrar);
+  save_settings();
+}
+
+// --- From room to room -----------------------------------------------------------------------
+
+void Persistent::room_end() {
+  global.save_changes = false;
+  global.sounds_level = false;
+  mode = frozen;
+  back = screen.game_image().copy();
+  alarm[1] = 1;
+}
+
+void Persistent::room_start() {
+  const bool playing_library = world.in(rm_biblioteca_play), title = world.in(rm_title);
+  if (!playing_library && !title) {
+    if (!world.in(rm_biblioteca)) global.etiqueta1_temp = global.etiqueta2_temp = -1;
+    global.condiciones = global.condiciones_clear = false;
+    global.condiciones_type = global.condiciones_object = global.condiciones_count = 0;
+  }
+  if (!playing_library) {
+    if (!world.in(rm_niveles_mundiales)) {
+      online.map_consult.clear();
+      online.pages_nm = Online().pages_nm;
+      online.tabvalue = Online().tabvalue;
+    }
+    global.level_g = false;
+    online.nm_play.clear();
+    online.level_id.clear();
+  }
+  if (world.in(rm_logo)) alarm[4] = kLogoFrames;
+  if (mode == frozen) freeze_and_fade();
+}
+
+void Persistent::freeze_and_fade() {
+  if (mode == normal) {
+    back = screen.game_image().copy();
+    world.sleep_all_but(this);
+  }
+  done = 0;
+  mode = frozen;
+  alarm[0] = kFadeFrames;
+}
+
+void Persistent::alarm1() {
+  world.sleep_all_but(this);
+  world.wake_family(::kind<Peltostart>);
+}
+
+void Persistent::alarm0() {
+  mode = normal;
+  back.reset();
+  if (exists<Peltostart>()) return;  // the level's start card lifts the dark itself
+  done = 0;
+  world.wake_all();
+}
+
+// --- Every frame -----------------------------------------------------------------------------
+
+void Persistent::begin_step() { read_pads(); }
+
+void Persistent::end_step() {
+  if (less(done, 1)) done += 1.0 / kFadeFrames;
+  if (shock_enabled) var_time_var += kShockStep;
+}
+
+void Persistent::start_shockwave() {
+  shock_enabled = true;
+  var_time_var = 0;
+  alarm[7] = kShockFrames;
+}
+
+void Persistent::alarm7() {
+  shock_enabled = false;
+  var_time_var = 0;
+}
+
+void Persistent::alarm6() { sound_switchalert().play(); }
+
+void Persistent::draw(Canvas& canvas) {
+  if (back) draw_over_view(canvas, *back);
+  draw_touch_keys(canvas);
+}
+
+void Persistent::draw_screen(Canvas& canvas) {
+  const Canvas& game = screen.game_image();
+  canvas.blend = Blend::opaque;
+  if (shock_enabled)
+    draw_shockwave(game, canvas, var_mouse_pos_x, var_mouse_pos_y, var_time_var);
+  else
+    canvas.image(game, 0, 0, canvas.width() / game.pixel_width());
+  canvas.blend = Blend::normal;
+
+  if (mode == frozen || less(done, 1))
+    canvas.rectangle({0, 0, canvas.width() - 1, canvas.height() - 1}, kBlack,
+                     mode == frozen ? done : 1 - done);
+  if (showfps) {
+    double rate = std::round(measured_frame_rate());
+    canvas.text(global.font_ui, 2, 2, std::to_string(static_cast<int>(rate)) + " FPS",
+                rate < kSmooth ? kYellow : kGreen);
+  }
+}

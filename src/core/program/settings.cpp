@@ -1,0 +1,148 @@
+#include "core/program/settings.h"
+
+#include <array>
+#include <charconv>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <variant>
+
+#include "core/program/persistent.h"
+#include "core/words/global.h"
+#include "core/words/online.h"
+#include "engine/outside/files.h"
+#include "engine/world/reals.h"
+
+namespace {
+
+constexpr std::size_t kLargestFile = 64 * 1024;
+constexpr const char* kNoAlias = "0";
+
+struct Line {
+  std::variant<bool*, int*, double*, std::string*> value;
+  double least = 0, most = 1;
+};
+
+std::array<Line, 21> lines(Persistent& controller, std::string& alias) {
+  constexpr double kLastKey = 255;
+  return {{
+      {&controller.fullscreen},
+      {&controller.filter, 1, 4},
+      {&controller.vsync},
+      {&global.lanzar_agarrar, 1, kLastKey},
+      {&global.saltar, 1, kLastKey},
+      {&global.saltar_spin, 1, kLastKey},
+      {&global.pause, 1, kLastKey},
+      {&global.jugador, PELTO, LIRRA},
+      {&global.arriba, 1, kLastKey},
+      {&global.abajo, 1, kLastKey},
+      {&global.izquierda, 1, kLastKey},
+      {&global.derecha, 1, kLastKey},
+      {&global.last_level},
+      {&global.name_user},
+      {&global.idioma, 0, 99},
+      {&global.w_scale, 1, 4},
+      {&global.audiomaster},
+      {&global.vexa_style},
+      {&global.effect_star},
+      {&alias},
+      {&global.hd},
+  }};
+}
+
+std::string without_controls(std::string_view text) {
+  std::string clean;
+  for (char letter : text)
+    if (static_cast<unsigned char>(letter) >= ' ' && letter != 0x7f) clean += letter;
+  return clean;
+}
+
+std::optional<double> number(std::string_view text) {
+  double value = 0;
+  auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+  if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
+  return value;
+}
+
+// Whole numbers without a point, all others with two decimals.
+std::string number_text(double value) {
+  char text[32];
+  auto end = std::to_chars(text, text + sizeof text, value, std::chars_format::fixed,
+                           same(value, nearest(value)) ? 0 : 2);
+  return {text, end.ptr};
+}
+
+void read_line(const Line& line, std::string_view text) {
+  if (auto* words = std::get_if<std::string*>(&line.value)) {
+    **words = without_controls(text);
+    return;
+  }
+  std::optional<double> read = number(text);
+  if (!read || !(*read >= line.least && *read <= line.most)) return;
+  if (auto* flag = std::get_if<bool*>(&line.value)) **flag = *read != 0;
+  if (auto* whole = std::get_if<int*>(&line.value)) **whole = static_cast<int>(*read);
+  if (auto* real = std::get_if<double*>(&line.value)) **real = *read;
+}
+
+std::string line_text(const Line& line) {
+  if (auto* words = std::get_if<std::string*>(&line.value)) return without_controls(**words);
+  if (auto* flag = std::get_if<bool*>(&line.value)) return **flag ? "1" : "0";
+  if (auto* whole = std::get_if<int*>(&line.value)) return std::to_string(**whole);
+  return number_text(**std::get_if<double*>(&line.value));
+}
+
+std::string without_blanks(const std::string& text) {
+  std::size_t from = text.find_first_not_of(' ');
+  return from == text.npos ? "" : text.substr(from, text.find_last_not_of(' ') + 1 - from);
+}
+
+void read_server_lines(std::string_view text) {
+  constexpr std::pair<std::string_view, std::string Online::*> kNames[] = {
+      {"api_url", &Online::api_url},
+      {"token", &Online::token},
+      {"drez", &Online::drez},
+      {"test_host", &Online::test_host},
+  };
+  for (const std::string& line : split_lines(text)) {
+    std::size_t sign = line.find('=');
+    if (sign == std::string::npos) continue;
+    std::string name = without_blanks(line.substr(0, sign));
+    std::string value = without_blanks(without_controls(line.substr(sign + 1)));
+    for (const auto& [known, field] : kNames)
+      if (name == known && !value.empty()) online.*field = value;
+  }
+}
+
+}  // namespace
+
+void read_settings(Persistent& controller) {
+  std::optional<std::string> text = read_file(data_folder() / "Settings.dat", kLargestFile);
+  if (!text) return;
+  std::vector<std::string> texts = split_lines(*text);
+  std::string alias;
+  std::size_t i = 0;
+  for (const Line& line : lines(controller, alias))
+    if (i < texts.size()) read_line(line, texts[i++]);
+  online.my1 = alias == kNoAlias ? "" : alias;
+  if (!is_bare_name(global.last_level)) global.last_level.clear();
+}
+
+bool write_settings(Persistent& controller) {
+  std::string alias = online.my1.empty() ? kNoAlias : online.my1;
+  std::string text;
+  for (const Line& line : lines(controller, alias)) text += line_text(line) + '\n';
+  text.pop_back();  // the last line stands open
+  return write_file(data_folder() / "Settings.dat", text);
+}
+
+void read_server_settings() {
+  const std::filesystem::path own = data_folder() / "Server.dat";
+  std::optional<std::string> shipped = read_file(shipped_server_file, kLargestFile);
+  std::optional<std::string> players = read_file(own, kLargestFile);
+  std::error_code unknown;
+  if (shipped && !std::filesystem::exists(own, unknown)) write_file(own, *shipped);
+  // Without its signing key a level could be opened by nobody: a damaged file must not lose it.
+  for (const auto& file : {shipped, players})
+    if (file) read_server_lines(*file);
+  if (!online.api_url.empty() && online.api_url.back() != '/') online.api_url += '/';
+}

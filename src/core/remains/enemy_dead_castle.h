@@ -1,0 +1,16 @@
+#pragma once
+#include "core/words/kinds.h"
+#include "engine/world/kind_registry.h"
+
+// An enemy that stands still when the castle's axe is touched. The axe arms the alarms.
+class Enemy_dead_castle : public Kind<Enemy_dead_castle, Instance> {
+ public:
+  void create() override;
+  void alarm0() override;  // struggles
+  void alarm1() override;  // falls
+  void step() override;
+  void draw(Canvas& canvas) override;
+
+  int direct = 1;
+  bool modo_lava = false;  // sinks in lava
+};

@@ -1,0 +1,19 @@
+#pragma once
+#include "core/words/kinds.h"
+#include "engine/world/kind_registry.h"
+
+class Pelto;
+
+// An enemy's body sinking slowly in lava or poison. Its maker sets the picture.
+class Enemyparent_lava : public Kind<Enemyparent_lava, Instance> {
+ public:
+  void create() override;
+  void alarm0() override;  // goes on moving its legs
+  void step() override;
+  void draw(Canvas& canvas) override;
+  static void contacts(Contacts<Enemyparent_lava> on);
+
+  void touch_hero(Pelto& hero);  // a spinning or riding hero bounces off
+
+  int direct = 1;
+};

@@ -1,0 +1,131 @@
+#include "core/words/helpers.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/level/levelmanager.h"
+#include "core/words/global.h"
+#include "core/words/online.h"
+#include "engine/outside/input.h"
+#include "engine/outside/platform.h"
+
+namespace {
+
+constexpr double kNear = 32;        // still counts as seen
+constexpr std::size_t kEnding = 4;  // letters of a level file's ending, with the dot
+
+// The first letters of a text; one letter may be several bytes.
+std::string_view first_letters(std::string_view text, int letters) {
+  std::size_t end = 0;
+  for (; end < text.size(); ++end)
+    if ((text[end] & 0xc0) != 0x80 && letters-- == 0) break;
+  return text.substr(0, end);
+}
+
+}  // namespace
+
+bool outside_view(const Instance& thing) {
+  const Box view = world.view();
+  return thing.x < view.left - kNear || thing.x > view.right + 1 + kNear ||
+         thing.y < view.top - kNear || thing.y > view.bottom + 1 + kNear;
+}
+
+bool insideview() {
+  const Box view = world.view();
+  return mouse.x > view.left && mouse.x < view.right && mouse.y > view.top && mouse.y < view.bottom;
+}
+
+std::string string_add_zeros(long number, int width) {
+  std::string text = std::to_string(number);
+  std::size_t missing = std::max(0, width - static_cast<int>(text.size()));
+  return std::string(missing, '0') + text;
+}
+
+std::vector<std::string> string_split(char separator, std::string_view text, bool drop_empty) {
+  std::vector<std::string> pieces;
+  for (std::size_t from = 0, end = 0; end != std::string_view::npos; from = end + 1) {
+    end = text.find(separator, from);
+    std::string_view piece = text.substr(from, end - from);
+    if (!piece.empty() || !drop_empty) pieces.emplace_back(piece);
+  }
+  return pieces;
+}
+
+std::string add3points(std::string_view file_name, int most_width, int kept) {
+  std::string_view name =
+      file_name.substr(0, file_name.size() - std::min(file_name.size(), kEnding));
+  if (global.font_ui.width(name) <= most_width) return std::string(name);
+  return std::string(first_letters(name, kept)) + "...";
+}
+
+std::string addseparators(std::string code) {
+  for (std::size_t at : {4, 9, 14})
+    if (at < code.size() && code[at] != '-') code.insert(at, "-");
+  return code;
+}
+
+bool has_internet() { return !online.test_host.empty() && host_found(online.test_host); }
+
+void init_shake(double strength) {
+  Levelmanager* manager = level();
+  if (manager == nullptr || manager->shake_time != 0) return;
+  manager->shake_long = strength;
+  manager->alarm[Levelmanager::SHAKE] = 1;
+}
+
+void lose_condition() {
+  if (global.condiciones && global.condiciones_count == 0 && global.condiciones_clear)
+    break_condition();
+}
+
+void break_condition() {
+  global.condiciones_clear = false;
+  remove_all<Alert_condicion>();
+  const Box view = world.view();
+  make_kind<Alert_condicion>(view.left + 54, view.top + 98);
+}
+
+Instance& make_puff(double x, double y, Sprite look) {
+  Instance& puff = *make_kind<Smoke>(x, y);
+  if (look) puff.sprite = look;
+  return puff;
+}
+
+void draw_over_view(Canvas& canvas, const Canvas& picture) {
+  const Box view = world.view();
+  canvas.blend = Blend::opaque;
+  canvas.image(picture, view.left, view.top, view.width() / picture.pixel_width());
+  canvas.blend = Blend::normal;
+}
+
+void anim_hover(Canvas& canvas, const Instance& button, double x, double y, double frame,
+                double lift) {
+  constexpr Sprite kMark = spr<"spr_nm_buttons_hover">;
+  const double right = x + button.sprite->width(), bottom = y + button.sprite->height() - lift;
+  canvas.sprite(kMark, frame, x, y);
+  canvas.sprite(kMark, frame, right, y, {.angle = 270});
+  canvas.sprite(kMark, frame, x, bottom, {.angle = 90});
+  canvas.sprite(kMark, frame, right, bottom, {.angle = 180});
+}
+
+void draw_sprite_tiled_area_ext(Canvas& canvas, Sprite sprite, double frame, double xgrid,
+                                double ygrid, const Box& area, const Look& look) {
+  const double width = sprite.width(), height = sprite.height();
+  if (width == 0 || height == 0) return;
+  auto first = [](double from, double grid, double size) {
+    return grid + std::floor((from - grid) / size) * size;
+  };
+  for (double top = first(area.top, ygrid, height); top <= area.bottom; top += height)
+    for (double left = first(area.left, xgrid, width); left <= area.right; left += width) {
+      const Box seen{std::max(left, area.left), std::max(top, area.top),
+                     std::min(left + width - 1, area.right),
+                     std::min(top + height - 1, area.bottom)};
+      canvas.part(sprite, frame, seen.moved(-left, -top), seen.left, seen.top, look);
+    }
+}
+
+void draw_circle_colour_precise(Canvas& canvas, double x, double y, double radius, Colour centre,
+                                Colour edge, bool outline, int precision) {
+  canvas.circle(x, y, radius, centre, edge, 1, outline);
+  canvas.circle_precision(precision);
+}

@@ -1,0 +1,40 @@
+#pragma once
+#include <string>
+
+// Playing, verifying and publishing levels of the level-sharing server. Leaving for a menu starts
+// it anew.
+struct OnlineSession {
+  int verpub = 0;  // 0 normal play, 1 verifying run, 2 its second half from the checkpoint
+  std::string tag1_pub, tag2_pub;
+  std::string author;
+};
+
+struct Online : OnlineSession {
+  // The online level being played.
+  std::string nm_play;  // its signed text; "" none
+  std::string level_id, level_name;
+  int level_like = 3;   // 0 liked, 1 disliked, 3 neither
+  double nrecord = 0;   // best time in milliseconds; 0 none
+  double ms_check = 0;  // time played up to the checkpoint
+
+  // The browser.
+  std::string map_consult;  // the last listing, as it came; "" none
+  int pages_nm = 1, tabvalue = 2;
+  std::string id_CR;  // the level whose card shows the two values below in place of its own
+  int liked_CR = 0;
+  bool complete_CR = false;
+
+  // Who plays. Texts are empty and flags -1 while nobody is logged in.
+  std::string my1;                             // alias
+  std::string my2;                             // user id
+  std::string my5;                             // code of this log-in
+  int my3 = -1, my4 = -1, my6 = -1, my7 = -1;  // admin, booster, role, moderator
+  bool logged_in() const {
+    return !my1.empty() && !my2.empty() && !my5.empty() && my3 != -1 && my4 != -1 && my6 != -1;
+  }
+
+  // The server, from its own settings file.
+  std::string token, api_url, drez;
+  std::string test_host;  // looked up to see whether there is a network
+};
+extern Online online;

@@ -1,0 +1,32 @@
+#pragma once
+#include <span>
+
+#include "core/words/theme.h"
+#include "engine/picture/sprite.h"
+
+// Pictures that follow the game style, the theme and the time of day.
+
+bool is_sunless();  // at night and where the sun never comes: some things look darker there
+
+// The picture farthest away, on background layer 0. Several themes may share one.
+Sprite backdrop(Theme theme);
+
+// Of several layers, the farthest first; and the images of one that moves. None: it has one
+// picture.
+std::span<const Sprite> layered_backdrop();
+std::span<const Sprite> animated_backdrop();
+
+// Of the platforms that one can jump through, in one of three colours, 0 to 2.
+Sprite semisolid_platform_sprite(int colour);
+Sprite mushroom_platform_sprite(int colour);
+Sprite bridge_sprite();
+
+Sprite tiles_ground();  // the strip of frames that ground is laid from
+// What grows on the ground, numbered from 1.
+struct Still {
+  Sprite sprite;
+  int frame;
+};
+Still decoration_look(int number);
+
+Sprite pink_coins_sprite();  // the display's counter: a frame for each number found

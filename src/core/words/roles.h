@@ -1,0 +1,105 @@
+#pragma once
+#include "engine/picture/sprite.h"
+
+class Pelto;
+
+// Roles that a type takes beside its Kind, for what others ask of it and its parents know nothing
+// of: class Wrench : public Kind<Wrench, Instance>, public Struck. Who asks goes on where a thing
+// has not taken the role.
+class Role {
+ protected:
+  virtual ~Role() = default;
+};
+
+// --- What the hero does to it ----------------------------------------------------------------
+
+// He strikes it. With his head: a hanging switch is pressed, a shock block bursts, a gold block
+// becomes his helmet. With the spinning cape: a flame goes out, a wrench falls away.
+class Struck : public Role {
+ public:
+  virtual void struck(Pelto& hero) = 0;
+};
+
+// He rides or wears it.
+class Worn : public Role {
+ public:
+  virtual void dismount() {}   // he gets off, and it stays
+  virtual void knock_off() {}  // a hit costs it: it flies away, and the dinosaur runs
+  virtual Sprite at_door() const { return {}; }  // how it looks while he steps out of a door
+};
+
+// A dinosaur, a shoe or a shell that he sits in: what he wears goes by it.
+class Mount : public Worn {
+ public:
+  int direct = 1;                         // where it looks, 1 or -1
+  bool licking = false, jumping = false;  // the dinosaur
+  double offset = 0;                      // the bone shell's bob
+  bool invincible = false;                // the bone shell hides
+};
+
+// --- Figures in his place --------------------------------------------------------------------
+
+// In a pipe or a door: draws what he carries.
+struct Carrier : Role {
+  int holding = 0;  // 2: carries `myitem`
+  Sprite myitem;
+  int direct = 1;
+};
+
+// At the goal: the cape goes by it.
+struct GoalFigure : Role {
+  int direct = 1;     // where it looks, 1 or -1
+  bool pose = false;  // has come to its last pose
+};
+
+// --- What happens around it ------------------------------------------------------------------
+
+// A one-way gate swings when something pushes against it or lands on it.
+class Gate : public Role {
+ public:
+  virtual void wobble() = 0;
+};
+
+// Falls apart on the block that it hits.
+class Brittle : public Role {
+ public:
+  virtual void break_apart() = 0;
+};
+
+// Does not simply stop where it is while the hero dies.
+class Restless : public Role {
+ public:
+  virtual void rest() = 0;
+};
+
+// Gives light only at times.
+class Flickering : public Role {
+ public:
+  virtual bool shines() const = 0;
+};
+
+// Burns only at times: a blowtorch while its flame shows, a fish that leaps out of lava.
+class Burning : public Role {
+ public:
+  virtual bool burns() const = 0;
+};
+
+// --- What it is told when it is made ---------------------------------------------------------
+
+// Gives coins until it has given so many: a gold block, and the helmet made of it.
+struct CoinStore : Role {
+  int limit_coins = 100;
+};
+
+// Grows up or down out of a block.
+struct Downwards : Role {
+  bool downwards = false;
+};
+
+// --- The editor ------------------------------------------------------------------------------
+
+// The button that goes from playing to editing, or back.
+class PlaySwitch : public Role {
+ public:
+  virtual void request_toggle() = 0;
+};

@@ -1,0 +1,70 @@
+#pragma once
+#include <filesystem>
+#include <functional>
+#include <string>
+#include <string_view>
+
+#include "engine/world/world.h"
+
+// What lies outside the game: the window, the clipboard, dialogs, the web. Answers come as the
+// asking thing's `answered` event, or nowhere if it is gone by then; nothing here ever holds a
+// frame. A stage replaces the parts that would reach the outside (see Outside).
+
+// Each returns the request's number, above 0, which comes back with the answer. An answer is `ok`
+// when it arrived whole, whatever its HTTP status.
+int http_get(Instance& asker, const std::string& url);
+// The body is form-encoded by form().
+int http_post(Instance& asker, const std::string& url, const std::string& body);
+std::string form(std::initializer_list<std::pair<std::string_view, std::string_view>> fields);
+std::string url_encoded(std::string_view text);  // for texts that become part of an address
+
+// Whether a host's name can be looked up: asks on a worker and returns the last answer at once.
+bool host_found(const std::string& host);
+
+int ask_text(Instance& asker, const std::string& question, const std::string& proposal);
+std::string clipboard();
+void set_clipboard(const std::string& text);
+void open_web_page(const std::string& url);  // http and https only
+
+// The window. Without one (tests, no display) these only keep the values.
+struct WindowState {
+  int width = 768, height = 432;
+  bool fullscreen = false;
+  bool vsync = false;
+};
+void set_window(const WindowState& state);
+const WindowState& window();
+void centre_window();
+void show_pointer(bool shown);  // the system's own, for where the game draws one itself
+double measured_frame_rate();
+bool on_android();
+
+// The replaceable outside. Each function has the real thing as its start value.
+struct Outside {
+  std::function<void(int request, const std::string& url, const std::string* body)> http;
+  std::function<void(int request, const std::string& question, const std::string& proposal)> dialog;
+  std::function<bool(const std::string& host)> host_found;
+  std::function<std::string()> clipboard;
+  std::function<void(const std::string&)> set_clipboard;
+  std::function<void(const std::string&)> open_web_page;
+};
+extern Outside outside;
+// Hands an answer to whoever sent the request.
+void deliver(int request, bool ok, int status, std::string text);
+
+// One frame of everything but the picture: input, answers, the world, sounds.
+void run_frame();
+
+// Where the program itself lies, with all that came with it.
+std::filesystem::path program_folder();
+
+// Opens the window and runs the game until it is closed; returns the program's exit code.
+struct Game {
+  const char* title;
+  const char* folder;      // names the data folder
+  const char* asset_file;  // beside the program
+  const Room& first_room;
+  Sprite icon{};
+  Sprite letters{};  // for text dialogs: characters 32 to 255
+};
+int run(const Game& game);

@@ -1,0 +1,290 @@
+#include <SDL.h>
+
+#include <algorithm>
+#include <cstdio>
+#include <random>
+#include <utility>
+
+#include "engine/outside/assets.h"
+#include "engine/outside/files.h"
+#include "engine/outside/gamepads.h"
+#include "engine/outside/input.h"
+#include "engine/outside/key_numbers.h"
+#include "engine/outside/pace.h"
+#include "engine/outside/platform.h"
+#include "engine/outside/text_dialog.h"
+#include "engine/picture/screen.h"
+#include "engine/sound/sound.h"
+#include "engine/world/chance.h"
+
+namespace {
+
+constexpr double kRateSpan = 0.5;  // seconds over which the frame rate is measured
+
+WindowState wanted;
+double frame_rate = 0;
+
+double seconds_now() {
+  return static_cast<double>(SDL_GetPerformanceCounter()) /
+         static_cast<double>(SDL_GetPerformanceFrequency());
+}
+
+// The window on the system's desktop: shows the finished picture as large as fits, with bars where
+// the shape differs.
+class Desktop {
+ public:
+  explicit Desktop(const char* title) {
+    // Hidden until there is a picture to show.
+    window_ = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wanted.width,
+                               wanted.height, SDL_WINDOW_HIDDEN);
+    if (window_ != nullptr) renderer_ = SDL_CreateRenderer(window_, -1, 0);
+  }
+  ~Desktop() {
+    if (texture_ != nullptr) SDL_DestroyTexture(texture_);
+    if (renderer_ != nullptr) SDL_DestroyRenderer(renderer_);
+    if (window_ != nullptr) SDL_DestroyWindow(window_);
+  }
+  Desktop(const Desktop&) = delete;
+  Desktop& operator=(const Desktop&) = delete;
+  bool usable() const { return renderer_ != nullptr; }
+  bool in_step() const { return in_step_; }
+
+  void apply(const WindowState& state) {
+    SDL_SetWindowFullscreen(window_, state.fullscreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    double fit = 1;  // a window larger than the desktop could not be reached
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(std::max(0, SDL_GetWindowDisplayIndex(window_)), &room) == 0) {
+      int top = 0, left = 0, bottom = 0, right = 0;
+      SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right);
+      fit = std::min({fit, 1.0 * (room.w - left - right) / state.width,
+                      1.0 * (room.h - top - bottom) / state.height});
+    }
+    SDL_SetWindowSize(window_, static_cast<int>(state.width * fit),
+                      static_cast<int>(state.height * fit));
+    in_step_ = SDL_RenderSetVSync(renderer_, state.vsync) == 0 && state.vsync;
+  }
+  void centre() { SDL_SetWindowPosition(window_, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED); }
+  // The system has put its frame around the window: only now its size is known.
+  void framed() {
+    if (std::exchange(framed_, true)) return;
+    apply(wanted);
+    centre();
+  }
+
+  void set_icon(Sprite icon) {
+    if (!icon) return;
+    Canvas picture(icon.width(), icon.height(), 2);
+    picture.clear();
+    picture.sprite(icon, 0, icon.xorigin(), icon.yorigin());
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(
+        picture.pixels(), picture.pixel_width(), picture.pixel_height(), 32,
+        picture.pixel_width() * 4, SDL_PIXELFORMAT_ARGB8888);
+    SDL_SetWindowIcon(window_, surface);
+    SDL_FreeSurface(surface);
+  }
+
+  void show(const Canvas& picture) {
+    int width = picture.pixel_width(), height = picture.pixel_height();
+    if (width != texture_width_ || height != texture_height_) {
+      if (texture_ != nullptr) SDL_DestroyTexture(texture_);
+      texture_ = SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STREAMING,
+                                   width, height);
+      texture_width_ = width;
+      texture_height_ = height;
+    }
+    SDL_UpdateTexture(texture_, nullptr, picture.pixels(), width * 4);
+    SDL_FRect place = picture_place();
+    bool whole = static_cast<int>(place.w) % width == 0 && static_cast<int>(place.h) % height == 0;
+    SDL_SetTextureScaleMode(texture_, whole ? SDL_ScaleModeNearest : SDL_ScaleModeLinear);
+    SDL_SetRenderDrawColor(renderer_, 0, 0, 0, 255);
+    SDL_RenderClear(renderer_);
+    SDL_RenderCopyF(renderer_, texture_, nullptr, &place);
+    SDL_RenderPresent(renderer_);
+    if (SDL_GetWindowFlags(window_) & SDL_WINDOW_HIDDEN) SDL_ShowWindow(window_);
+  }
+
+  // From window pixels to view pixels.
+  SDL_FPoint to_view(double x, double y) const {
+    SDL_FRect place = picture_place();
+    return {static_cast<float>((x - place.x) * World::kViewWidth / place.w),
+            static_cast<float>((y - place.y) * World::kViewHeight / place.h)};
+  }
+  SDL_FPoint finger_to_view(const SDL_TouchFingerEvent& finger) const {
+    int width, height;
+    SDL_GetWindowSize(window_, &width, &height);
+    return to_view(finger.x * static_cast<float>(width), finger.y * static_cast<float>(height));
+  }
+
+ private:
+  SDL_FRect picture_place() const {
+    int width, height;
+    SDL_GetWindowSize(window_, &width, &height);
+    double scale = std::min(1.0 * width / World::kViewWidth, 1.0 * height / World::kViewHeight);
+    auto across = static_cast<int>(World::kViewWidth * scale),
+         down = static_cast<int>(World::kViewHeight * scale);
+    return {static_cast<float>((width - across) / 2), static_cast<float>((height - down) / 2),
+            static_cast<float>(across), static_cast<float>(down)};
+  }
+
+  SDL_Window* window_ = nullptr;
+  SDL_Renderer* renderer_ = nullptr;
+  SDL_Texture* texture_ = nullptr;
+  int texture_width_ = 0, texture_height_ = 0;
+  bool in_step_ = false, framed_ = false;
+};
+
+Desktop* desktop = nullptr;  // while run() has one
+
+void handle_button(const SDL_MouseButtonEvent& event) {
+  static constexpr std::pair<int, Mouse::Button> kButtons[] = {{SDL_BUTTON_LEFT, Mouse::left},
+                                                               {SDL_BUTTON_RIGHT, Mouse::right},
+                                                               {SDL_BUTTON_MIDDLE, Mouse::middle}};
+  for (auto [from, to] : kButtons)
+    if (event.button == from) input.device_button(to, event.state == SDL_PRESSED);
+}
+
+void handle(const SDL_Event& event) {
+  switch (event.type) {
+    case SDL_WINDOWEVENT:
+      if (event.window.event == SDL_WINDOWEVENT_SHOWN) desktop->framed();
+      break;
+    case SDL_KEYDOWN:
+    case SDL_KEYUP:
+      if (int key = key_number(event.key.keysym)) input.device_key(key, event.type == SDL_KEYDOWN);
+      break;
+    case SDL_TEXTINPUT:
+      input.device_text(event.text.text);
+      break;
+    case SDL_MOUSEMOTION: {
+      SDL_FPoint at = desktop->to_view(event.motion.x, event.motion.y);
+      input.device_mouse(at.x, at.y);
+      break;
+    }
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+      handle_button(event.button);
+      break;
+    case SDL_MOUSEWHEEL:
+      input.device_wheel(event.wheel.y);
+      break;
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP: {
+      SDL_FPoint at = desktop->finger_to_view(event.tfinger);
+      input.device_finger(event.tfinger.fingerId, at.x, at.y, event.type != SDL_FINGERUP);
+      break;
+    }
+  }
+}
+
+void count_frame(double now) {
+  static double since = now;
+  static int frames = 0;
+  ++frames;
+  if (now - since < kRateSpan) return;
+  frame_rate = frames / (now - since);
+  since = now;
+  frames = 0;
+}
+
+void play(const Game& game) {
+  Gamepads gamepads;
+  Font letters = Font::latin(game.letters);
+  Pace pace;
+  for (;;) {
+    int due = pace.due(seconds_now(), desktop->in_step());
+    if (due == 0) {
+      SDL_Delay(static_cast<Uint32>(pace.wait() * 1000) + 1);
+      continue;
+    }
+    for (SDL_Event event; SDL_PollEvent(&event) != 0;) {
+      if (event.type == SDL_QUIT) return;
+      handle(event);
+      gamepads.handle(event);
+    }
+    for (; due > 0; --due) run_frame();
+    screen.draw();
+    text_dialog.draw(screen.finished(), letters);
+    desktop->show(screen.finished());
+    count_frame(seconds_now());
+  }
+}
+
+int fail(const std::string& why) {
+  std::fprintf(stderr, "%s\n", why.c_str());
+  return 1;
+}
+
+int run_on_desktop(const Game& game) {
+  char* user_folder = SDL_GetPrefPath("", game.folder);
+  if (user_folder == nullptr)
+    return fail(std::string("No se puede crear la carpeta de datos del juego: ") + SDL_GetError());
+  set_data_folder(user_folder);
+  SDL_free(user_folder);
+  try {
+    load_assets(program_folder() / game.asset_file);
+  } catch (const std::exception& error) {
+    return fail(std::string("Faltan las imágenes y los sonidos del juego: ") + error.what());
+  }
+
+  Desktop own(game.title);
+  if (!own.usable())
+    return fail(std::string("El juego no pudo abrir su ventana: ") + SDL_GetError());
+  desktop = &own;
+  own.set_icon(game.icon);
+  own.apply(wanted);
+  open_speaker();
+  chance.seed(std::random_device()());
+  world.enter(game.first_room);
+  play(game);
+  world.end_game();
+  close_speaker();
+  desktop = nullptr;
+  return 0;
+}
+
+}  // namespace
+
+void set_window(const WindowState& state) {
+  wanted = state;
+  if (desktop != nullptr) desktop->apply(state);
+}
+const WindowState& window() { return wanted; }
+void centre_window() {
+  if (desktop != nullptr) desktop->centre();
+}
+void show_pointer(bool shown) {
+  if (desktop != nullptr) SDL_ShowCursor(shown ? SDL_ENABLE : SDL_DISABLE);
+}
+double measured_frame_rate() { return frame_rate; }
+
+bool on_android() {
+#ifdef __ANDROID__
+  return true;
+#else
+  return false;
+#endif
+}
+
+std::filesystem::path program_folder() {
+  char* folder = SDL_GetBasePath();
+  std::filesystem::path path = folder != nullptr ? folder : "";
+  SDL_free(folder);
+  return path;
+}
+
+int run(const Game& game) {
+#ifdef __linux__
+  // Else a machine without a screen would get a window that nobody can see.
+  SDL_SetHint(SDL_HINT_VIDEODRIVER,
+              SDL_getenv("WAYLAND_DISPLAY") != nullptr ? "x11,wayland,KMSDRM" : "x11,KMSDRM");
+#endif
+  // Devices makes a mouse of the first finger itself.
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  if (SDL_Init(SDL_INIT_VIDEO) != 0)
+    return fail("El juego necesita una pantalla y no encuentra ninguna.");
+  SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER);  // works without pads too
+  int result = run_on_desktop(game);
+  SDL_Quit();
+  return result;
+}

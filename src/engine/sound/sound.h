@@ -1,0 +1,85 @@
+#pragma once
+#include <string_view>
+#include <vector>
+
+#include "engine/world/names.h"
+
+struct PakRecord;
+struct Recording;
+
+// One playing copy of a sound. Harmless when it has ended.
+class Voice {
+ public:
+  Voice() = default;
+  explicit Voice(int number) : number_(number) {}  // 0: none
+  explicit operator bool() const { return playing(); }
+  bool playing() const;
+  void stop();
+  void rewind();
+
+ private:
+  int number_ = 0;
+};
+
+// A sound or tune by identity; calls cover all its playing copies and do nothing on "no sound".
+// Whether it plays runs on the game's clock and the sound's own length, with or without a device;
+// a paused sound counts as playing.
+class Sound {
+ public:
+  constexpr Sound() = default;
+  constexpr Sound(Recording* recording, const bool* = nullptr) : recording_(recording) {}
+  constexpr explicit operator bool() const { return recording_ != nullptr; }
+  constexpr bool operator==(const Sound& other) const { return recording_ == other.recording_; }
+
+  Voice play(int priority = 0) const;
+  Voice loop(int priority = 0) const;
+  Voice restart() const;  // stops every copy, then plays one
+  void stop() const;
+  void pause() const;
+  void resume() const;
+  bool playing() const;
+  bool paused() const;
+  void gain(double gain) const;    // 0 to 1, of this sound alone
+  void pitch(double pitch) const;  // 1 is as recorded
+  int frames() const;              // its length at pitch 1
+  const char* name() const;
+  bool recorded() const;  // the asset file holds it
+
+ private:
+  Recording* recording_ = nullptr;
+};
+
+void stop_all_sounds();
+void master_gain(double gain);  // 0 to 1
+double master_gain();
+
+Sound sound_named(std::string_view name);  // "" and unknown names give no sound
+
+void sound_frame();   // one frame of the clock has passed
+void reset_sounds();  // silence, every gain and pitch as at the start
+
+// Takes over lengths and streams from the asset file, which must stay open.
+void load_sounds(const std::vector<PakRecord>& records);
+// From now on everything is also heard, if the machine has a sound device.
+void open_speaker();
+void close_speaker();
+
+struct Recording {
+  const char* name = "";
+  int frames = 1;
+  double gain = 1;
+  double pitch = 1;
+  int index = -1;  // among the asset file's records; -1: not recorded
+};
+const std::vector<Recording*>& all_recordings();
+
+namespace detail {
+bool list_recording(Recording* recording);
+template <Name N>
+inline constinit Recording recording_of{.name = N.text};
+template <Name N>
+inline const bool recording_listed = list_recording(&recording_of<N>);
+}  // namespace detail
+
+template <Name N>
+inline constexpr Sound snd{&detail::recording_of<N>, &detail::recording_listed<N>};

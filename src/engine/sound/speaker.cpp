@@ -1,0 +1,299 @@
+#include "engine/sound/speaker.h"
+
+#include <AL/al.h>
+#include <AL/alc.h>
+#include <AL/alext.h>
+#include <dlfcn.h>
+#include <sndfile.h>
+
+#include <algorithm>
+#include <array>
+#include <chrono>
+#include <cstdlib>
+#include <cstring>
+
+namespace {
+
+constexpr int kBuffers = 4;              // queued for each voice
+constexpr int kBuffersPerSecond = 8;     // so half a second is always ready
+constexpr std::size_t kVoiceLimit = 48;  // heard at once; the least important fall silent
+constexpr auto kRefillPause = std::chrono::milliseconds(30);
+// At full volume loud moments are held down instead of being cut off.
+constexpr ALCint kOutput[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};
+
+// An Ogg Vorbis stream in memory.
+class Decoder {
+ public:
+  explicit Decoder(std::span<const std::uint8_t> stream) : stream_(stream) {
+    static SF_VIRTUAL_IO io{
+        [](void* self) { return static_cast<sf_count_t>(of(self).stream_.size()); },
+        [](sf_count_t offset, int whence, void* self) { return of(self).seek(offset, whence); },
+        [](void* to, sf_count_t count, void* self) { return of(self).read(to, count); },
+        [](const void*, sf_count_t, void*) { return sf_count_t{0}; },
+        [](void* self) { return of(self).at_; }};
+    file_ = sf_open_virtual(&io, SFM_READ, &info_, this);
+  }
+  ~Decoder() {
+    if (file_ != nullptr) sf_close(file_);
+  }
+  Decoder(const Decoder&) = delete;
+  Decoder& operator=(const Decoder&) = delete;
+
+  bool usable() const { return file_ != nullptr && (info_.channels == 1 || info_.channels == 2); }
+  int channels() const { return info_.channels; }
+  int rate() const { return info_.samplerate; }
+  void rewind() { sf_seek(file_, 0, SEEK_SET); }
+
+  // The next samples; fewer than asked for only at the end. A loop goes on from its start.
+  std::size_t read(std::vector<float>& samples, std::size_t count, bool looping) {
+    samples.resize(count * static_cast<std::size_t>(info_.channels));
+    std::size_t done = 0;
+    for (bool at_start = false; done < count;) {
+      sf_count_t got =
+          sf_readf_float(file_, samples.data() + done * static_cast<std::size_t>(info_.channels),
+                         static_cast<sf_count_t>(count - done));
+      if (got > 0) {
+        done += static_cast<std::size_t>(got);
+        at_start = false;
+      } else if (looping && !at_start) {
+        rewind();
+        at_start = true;  // a stream without samples ends here all the same
+      } else {
+        break;
+      }
+    }
+    return done;
+  }
+
+ private:
+  static Decoder& of(void* self) { return *static_cast<Decoder*>(self); }
+  sf_count_t seek(sf_count_t offset, int whence) {
+    auto size = static_cast<sf_count_t>(stream_.size());
+    sf_count_t from = whence == SEEK_SET ? 0 : whence == SEEK_CUR ? at_ : size;
+    return at_ = std::clamp<sf_count_t>(from + offset, 0, size);
+  }
+  sf_count_t read(void* to, sf_count_t count) {
+    count = std::min(count, static_cast<sf_count_t>(stream_.size()) - at_);
+    std::memcpy(to, stream_.data() + at_, static_cast<std::size_t>(count));
+    at_ += count;
+    return count;
+  }
+
+  std::span<const std::uint8_t> stream_;
+  sf_count_t at_ = 0;
+  SF_INFO info_{};
+  SNDFILE* file_ = nullptr;
+};
+
+// One voice on the device: a source that plays a queue of small buffers.
+class Channel {
+ public:
+  explicit Channel(const Speaker::Start& start) : start_(start), decoder_(start.stream) {
+    alGenSources(1, &source_);
+    alGenBuffers(kBuffers, buffers_.data());
+    free_.assign(buffers_.begin(), buffers_.end());
+    alSourcei(source_, AL_SOURCE_RELATIVE, AL_TRUE);
+    gain(start.gain);
+    pitch(start.pitch);
+    if (!decoder_.usable()) return;
+    fill_one();  // heard at once; refill() brings the rest
+    alSourcePlay(source_);
+  }
+  ~Channel() {
+    alDeleteSources(1, &source_);
+    alDeleteBuffers(kBuffers, buffers_.data());
+  }
+  Channel(const Channel&) = delete;
+  Channel& operator=(const Channel&) = delete;
+
+  int voice() const { return start_.voice; }
+  void gain(double gain) { alSourcef(source_, AL_GAIN, static_cast<float>(gain)); }
+  void pitch(double pitch) { alSourcef(source_, AL_PITCH, static_cast<float>(pitch)); }
+  void pause(bool paused) {
+    paused_ = paused;
+    paused ? alSourcePause(source_) : alSourcePlay(source_);
+  }
+  void rewind() {
+    if (!decoder_.usable()) return;
+    alSourceStop(source_);
+    take_back();
+    decoder_.rewind();
+    ended_ = false;
+    fill_one();
+    if (!paused_) alSourcePlay(source_);
+  }
+  // False: it has come to its end.
+  bool refill() {
+    if (!decoder_.usable()) return false;
+    take_back();
+    while (!ended_ && !free_.empty()) fill_one();
+    ALint state = 0;
+    alGetSourcei(source_, AL_SOURCE_STATE, &state);
+    if (state != AL_STOPPED || paused_) return true;
+    if (free_.size() == kBuffers) return false;
+    alSourcePlay(source_);  // it ran dry
+    return true;
+  }
+  // Who may be silenced first. A song never gives way to an effect.
+  bool less_important(const Speaker::Start& than) const {
+    return std::pair(start_.looping, start_.priority) <= std::pair(than.looping, than.priority);
+  }
+  bool less_important(const Channel& than) const {
+    return std::tuple(start_.looping, start_.priority, start_.voice) <
+           std::tuple(than.start_.looping, than.start_.priority, than.start_.voice);
+  }
+
+ private:
+  void take_back() {
+    ALint played = 0;
+    alGetSourcei(source_, AL_BUFFERS_PROCESSED, &played);
+    for (; played > 0; --played) {
+      ALuint buffer;
+      alSourceUnqueueBuffers(source_, 1, &buffer);
+      free_.push_back(buffer);
+    }
+  }
+  void fill_one() {
+    auto count = static_cast<std::size_t>(decoder_.rate() / kBuffersPerSecond);
+    std::size_t got = decoder_.read(samples_, count, start_.looping);
+    ended_ = got < count;
+    if (got == 0) return;
+    ALuint buffer = free_.back();
+    free_.pop_back();
+    ALenum format = decoder_.channels() == 1 ? AL_FORMAT_MONO_FLOAT32 : AL_FORMAT_STEREO_FLOAT32;
+    std::size_t bytes = got * static_cast<std::size_t>(decoder_.channels()) * sizeof(float);
+    alBufferData(buffer, format, samples_.data(), static_cast<ALsizei>(bytes), decoder_.rate());
+    alSourceQueueBuffers(source_, 1, &buffer);
+  }
+
+  Speaker::Start start_;
+  Decoder decoder_;
+  ALuint source_ = 0;
+  std::array<ALuint, kBuffers> buffers_{};
+  std::vector<ALuint> free_;
+  std::vector<float> samples_;
+  bool ended_ = false, paused_ = false;
+};
+
+void say_nothing(const char*, int, const char*, int, const char*, ...) {}
+
+// A machine without a sound device is nothing to report, but the libraries below would.
+void hush_libraries() {
+  setenv("ALSOFT_LOGLEVEL", "0", 0);
+  void* alsa = dlopen("libasound.so.2", RTLD_LAZY);
+  if (alsa == nullptr) return;
+  using Handler = void (*)(const char*, int, const char*, int, const char*, ...);
+  using SetHandler = int (*)(Handler);
+  if (auto set = reinterpret_cast<SetHandler>(dlsym(alsa, "snd_lib_error_set_handler")))
+    set(say_nothing);
+}
+
+}  // namespace
+
+struct Speaker::Device {
+  Device() : device(alcOpenDevice(nullptr)) {
+    if (device == nullptr) return;
+    context = alcCreateContext(device, kOutput);
+    alcMakeContextCurrent(context);
+  }
+  ~Device() {
+    channels.clear();
+    alcMakeContextCurrent(nullptr);
+    if (context != nullptr) alcDestroyContext(context);
+    if (device != nullptr) alcCloseDevice(device);
+  }
+  Device(const Device&) = delete;
+  Device& operator=(const Device&) = delete;
+
+  void start(const Start& start) {
+    if (channels.size() == kVoiceLimit) {
+      auto least = std::min_element(channels.begin(), channels.end(),
+                                    [](auto& a, auto& b) { return a->less_important(*b); });
+      if (!(*least)->less_important(start)) return;
+      channels.erase(least);
+    }
+    channels.push_back(std::make_unique<Channel>(start));
+  }
+  void stop(int voice) {
+    std::erase_if(channels, [voice](auto& channel) { return channel->voice() == voice; });
+  }
+  template <class Order>
+  void with(int voice, Order order) {
+    for (auto& channel : channels)
+      if (channel->voice() == voice) order(*channel);
+  }
+  void master_gain(double gain) { alListenerf(AL_GAIN, static_cast<float>(gain * kAmplified)); }
+  void refill() {
+    std::erase_if(channels, [](auto& channel) { return !channel->refill(); });
+  }
+
+  ALCdevice* device;
+  ALCcontext* context = nullptr;
+  std::vector<std::unique_ptr<Channel>> channels;
+};
+
+Speaker::Speaker(double master_gain) {
+  hush_libraries();
+  thread_ = std::thread([this, master_gain] { work(master_gain); });
+}
+
+Speaker::~Speaker() {
+  {
+    std::lock_guard lock(mutex_);
+    closing_ = true;
+  }
+  wake_.notify_one();
+  thread_.join();
+}
+
+void Speaker::work(double master_gain) {
+  Device device;
+  if (device.context != nullptr) device.master_gain(master_gain);
+  std::vector<std::function<void(Device&)>> orders;
+  std::unique_lock lock(mutex_);
+  while (!closing_) {
+    auto something = [this] { return closing_ || !orders_.empty(); };
+    if (device.channels.empty())
+      wake_.wait(lock, something);
+    else
+      wake_.wait_for(lock, kRefillPause, something);
+    orders.swap(orders_);
+    lock.unlock();
+    if (device.context != nullptr) {
+      for (const auto& order : orders) order(device);
+      device.refill();
+    }
+    orders.clear();
+    lock.lock();
+  }
+}
+
+void Speaker::post(std::function<void(Device&)> order) {
+  {
+    std::lock_guard lock(mutex_);
+    orders_.push_back(std::move(order));
+  }
+  wake_.notify_one();
+}
+
+void Speaker::start(const Start& start) {
+  post([start](Device& device) { device.start(start); });
+}
+void Speaker::stop(int voice) {
+  post([voice](Device& device) { device.stop(voice); });
+}
+void Speaker::rewind(int voice) {
+  post([voice](Device& device) { device.with(voice, [](Channel& it) { it.rewind(); }); });
+}
+void Speaker::pause(int voice, bool paused) {
+  post([=](Device& device) { device.with(voice, [=](Channel& it) { it.pause(paused); }); });
+}
+void Speaker::gain(int voice, double gain) {
+  post([=](Device& device) { device.with(voice, [=](Channel& it) { it.gain(gain); }); });
+}
+void Speaker::pitch(int voice, double pitch) {
+  post([=](Device& device) { device.with(voice, [=](Channel& it) { it.pitch(pitch); }); });
+}
+void Speaker::master_gain(double gain) {
+  post([gain](Device& device) { device.master_gain(gain); });
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include <cstdint>
+#include <span>
+#include <string_view>
+
+class Instance;
+
+// Every type of thing has a number; the family tree lists them depth first, so that a family is a
+// run of numbers. core/words/kinds.h gives each type its place.
+using KindId = std::int16_t;
+inline constexpr KindId kNoKind = -1;
+
+// What the family tree says of a type: specialised for each in core/words/kinds.h.
+template <class T>
+struct KindOf;
+
+template <>
+struct KindOf<Instance> {
+  static constexpr KindId id = 0;
+  static constexpr KindId last = 0x7fff;
+};
+
+struct KindEntry {
+  const char* name;
+  KindId parent;
+  KindId last;  // of its family
+};
+extern const std::span<const KindEntry> family_tree;  // core/words/kinds.cpp
+
+// Names in level files may mean no type at all: that is nobody's parent, and no one's family.
+inline const KindEntry& kind_entry(KindId kind) {
+  static constexpr KindEntry kNobody{"", kNoKind, kNoKind - 1};
+  return kind == kNoKind ? kNobody : family_tree[static_cast<std::size_t>(kind)];
+}
+inline const char* kind_name(KindId kind) { return kind_entry(kind).name; }
+inline KindId kind_parent(KindId kind) { return kind_entry(kind).parent; }
+inline bool is_family(KindId kind, KindId family) {
+  return kind >= family && kind <= kind_entry(family).last;
+}
+KindId kind_named(std::string_view name);  // kNoKind: there is none
+
+template <class T>
+inline constexpr KindId kind = KindOf<T>::id;
+
+enum class Exactly { box, shape };

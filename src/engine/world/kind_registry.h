@@ -1,0 +1,117 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <type_traits>
+#include <vector>
+
+#include "engine/world/instance.h"
+
+// What the runtime keeps of a built type: how to make one, which events it has, what it reacts to.
+struct Contact {
+  KindId with;
+  std::function<void(Instance& self, Instance& other)> react;
+};
+
+struct KindType {
+  std::unique_ptr<Instance> (*make)() = nullptr;  // none: not built yet
+  bool begin_step = false, step = false, end_step = false;
+  bool draw = false, draw_screen = false, animation_end = false;
+  bool mouse = false, outside_view = false, outside_room = false;
+  std::vector<Contact> contacts;                     // its own declarations
+  void (*declare)(std::vector<Contact>&) = nullptr;  // run once, after the parent's
+  bool complete = false;
+};
+
+KindType& kind_type(KindId kind);
+// With the parents' contacts taken over; the first call for a kind puts them together.
+const KindType& complete_kind(KindId kind);
+
+// Collects a type's reactions: on.touch<Pelto>(&Quelo::touch_hero). A child's reaction to the same
+// type replaces its parent's.
+template <class Self>
+class Contacts {
+ public:
+  explicit Contacts(std::vector<Contact>& list) : list_(list) {}
+
+  template <class Other, class Base, class Argument>
+  void touch(void (Base::*react)(Argument&)) {
+    static_assert(std::is_base_of_v<Base, Self>);
+    put(KindOf<Other>::id, [react](Instance& self, Instance& other) {
+      (static_cast<Self&>(self).*react)(static_cast<Argument&>(other));
+    });
+  }
+  template <class Other>
+  void ignore() {
+    put(KindOf<Other>::id, nullptr);
+  }
+
+ private:
+  void put(KindId with, std::function<void(Instance&, Instance&)> react) {
+    for (Contact& contact : list_)
+      if (contact.with == with) {
+        contact.react = std::move(react);
+        return;
+      }
+    list_.push_back({with, std::move(react)});
+  }
+  std::vector<Contact>& list_;
+};
+
+namespace detail {
+
+template <class Self>
+concept DeclaresContacts = requires(Contacts<Self> on) {
+  Self::contacts(on);
+};
+
+#define OVERRIDES(event) (!std::is_same_v<decltype(&Self::event), decltype(&Instance::event)>)
+
+template <class Self>
+bool register_kind() {
+  KindType& type = kind_type(KindOf<Self>::id);
+  if constexpr (!std::is_abstract_v<Self>)
+    type.make = [] { return std::unique_ptr<Instance>(new Self); };
+  type.begin_step = OVERRIDES(begin_step);
+  type.step = OVERRIDES(step);
+  type.end_step = OVERRIDES(end_step);
+  type.draw = OVERRIDES(draw);
+  type.draw_screen = OVERRIDES(draw_screen);
+  type.animation_end = OVERRIDES(animation_end);
+  type.mouse = OVERRIDES(mouse_enter) || OVERRIDES(mouse_leave) || OVERRIDES(mouse_press) ||
+               OVERRIDES(mouse_hold) || OVERRIDES(mouse_release) || OVERRIDES(mouse_right_press) ||
+               OVERRIDES(mouse_right_hold);
+  type.outside_view = OVERRIDES(outside_view);
+  type.outside_room = OVERRIDES(outside_room);
+  if constexpr (DeclaresContacts<Self>)
+    type.declare = [](std::vector<Contact>& list) { Self::contacts(Contacts<Self>(list)); };
+  return true;
+}
+
+#undef OVERRIDES
+
+}  // namespace detail
+
+// The parent of every type of thing: class Quelo : public Kind<Quelo, Enemyparent>. A class that is
+// no type of its own may stand in between, for what several children of one parent share.
+template <class Self, class Parent, class Base = Parent>
+class Kind : public Base {
+  static_assert(std::is_base_of_v<Parent, Base>);
+
+ public:
+  static_assert(std::is_same_v<typename KindOf<Self>::Parent, Parent>,
+                "core/words/family_tree.inc names another parent");
+  KindId kind() const override { return KindOf<Self>::id; }
+
+ private:
+  static inline const bool registered = detail::register_kind<Self>();
+  using Registered = Use<&registered>;
+};
+
+// One class for many types that differ only in data: `template class Row<Quelo_res, Placeholder>;`
+// makes Quelo_res a Placeholder with its own place in the family tree. kind() tells them apart.
+template <class Name, class Base>
+class Row;
+template <class Name, class Base>
+struct KindOf<Row<Name, Base>> : KindOf<Name> {};
+template <class Name, class Base>
+class Row : public Kind<Row<Name, Base>, typename KindOf<Name>::Parent, Base> {};

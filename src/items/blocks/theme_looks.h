@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/world/instance.h"
+
+// How blocks and coins are dressed for the theme around them.
+
+Sprite coin_sprite(int worth = 1);
+
+// What blocks look like; all set the sprite, its frame and whether it is animated.
+void dress_as_question(Instance& block);  // it holds something
+void dress_as_brick(Instance& block);
+void dress_as_flipblock(Instance& block);  // a brick that holds nothing
+void dress_as_gold(Instance& block);
+void dress_as_empty(Instance& block);

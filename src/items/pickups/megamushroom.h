@@ -1,0 +1,11 @@
+#pragma once
+#include "core/parents/powerupparent.h"
+
+// Makes the hero of style Orvo a giant. Its picture stands around its x, y.
+class Megamushroom : public Kind<Megamushroom, Powerupparent> {
+ public:
+  void create() override;
+  void alarm10() override { walk_off(); }
+  void step() override;
+  void draw(Canvas& canvas) override;
+};

@@ -1,0 +1,71 @@
+#include "items/pickups/mushroom.h"
+
+#include "core/parents/blockparent.h"
+#include "core/parents/flight.h"
+#include "core/parents/surroundings.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
+
+namespace {
+
+constexpr double kAnimation = 0.25;
+constexpr int kStart = 4;
+constexpr double kSpeed = 1;
+constexpr double kHop = -3, kLeap = -4.8, kLeapSlow = -2.4;
+constexpr double kHeadRoom = 16;
+
+constexpr auto kWalls = kinds<Solid, Solidphy, Bullezorb_base, Spring_land, Enemyparent_held>;
+constexpr auto kPushing = kinds<Solid, Bullezorb_base, Solidphy>;
+constexpr auto kCeilings = kinds<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>;
+
+bool flees() { return global.modo_noche && global.bg_level == "ground"; }
+
+}  // namespace
+
+void Mushroom::create() {
+  sprite = in_style<"mushroom">();
+  frame_speed = by_style(0.0, kAnimation);
+  sprite_wings = item_wings();
+  alarm[10] = kStart;
+}
+
+void Mushroom::step() {
+  Powerupparent::step();
+  if (gone()) return;
+  slow_down(kSpeed, !drifts());
+  if (flees() && !wings && stands()) flee();
+}
+
+void Mushroom::flee() {
+  double way = away_from_hero();
+  hspeed = way;
+  vspeed = kHop;
+  snd<"snd_rotten">.restart();
+  if (delay > 0) --delay;
+  if (way == fled_) return;
+  fled_ = way;
+  if (!meeting<Solid>(0, -kHeadRoom)) y -= 1;
+}
+
+void Mushroom::collide_walls() {
+  if (!flees()) return Powerupparent::collide_walls();
+  leap_walls(delay, {kWalls, kPushing, slow_theme() ? kLeapSlow : kLeap});
+}
+
+void Mushroom::touch_block(Blockparent& block) {
+  hop_off(block, block.bottom() < top() + 4, kCeilings,
+          by_style<Sprite>({}, spr<"spr_KAVRA_smoke_flag">));
+}
+
+void Mushroom::touch_hero(Pelto& hero) {
+  if (!collectable()) return;
+  crouch_below(hero, kSolids);
+  award();
+  if (global.powerup == SMALL) {
+    transform();
+    sound_powerup().restart();
+  } else {
+    sound_same_form().restart();
+  }
+  remove(*this);
+}

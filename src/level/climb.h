@@ -1,6 +1,0 @@
-#pragma once
-#include "core/kinds.h"
-#include "engine/kind_registry.h"
-
-// What the hero can hang on to: vines and nets. Does nothing by itself.
-class Climb : public Kind<Climb, Instance> {};

@@ -1,0 +1,101 @@
+#include "level/land/models.h"
+
+#include <algorithm>
+
+#include "core/words/rooms.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+#include "level/land/ground.h"
+
+namespace {
+
+constexpr double kGroundDepth = 5, kDecorationDepth = 6;
+constexpr Sprite kCellMask = spr<"spr_cell_mask">;
+
+// Columns of ground that end at the room's upper or lower edge go on beyond it.
+constexpr int kExtensionAfter = 15;
+constexpr int kRowsAbove = 12, kRowsBelow = 6;
+constexpr int kUpTo[] = {0, 8, 11, 18, 24, 45}, kDownTo[] = {2, 9, 10, 18, 24, 45};  // frames
+
+constexpr double kSeenAbove = 32, kSeenBelow = 248;  // from the view's top
+
+}  // namespace
+
+void Modelsolid::create() {
+  frame_speed = 0;
+  depth = kGroundDepth;
+  alarm[0] = kExtensionAfter;
+}
+
+void Modelsolid::alarm0() {
+  auto extend = [this](double from, int rows) {
+    auto& solid = make<Solid>(x, from);
+    solid.mask = kCellMask;
+    solid.yscale = rows;
+    mysolid = solid;
+  };
+  int shown = static_cast<int>(frame);
+  if (same(y, 0) && std::ranges::count(kUpTo, shown) > 0) extend(-kRowsAbove * kCell, kRowsAbove);
+  if (same(y, world.room_height - kCell) && std::ranges::count(kDownTo, shown) > 0)
+    extend(y + kCell, kRowsBelow);
+}
+
+void Modelsolid::removed() {
+  if (Solid* solid = mysolid.even_asleep()) remove(*solid);
+}
+
+void Modelsolid::draw(Canvas& canvas) {
+  double top = world.view().top;
+  if (y > top - kSeenAbove && y < top + kSeenBelow) draw_self(canvas);
+}
+
+void Modelbgo::create() {
+  frame_speed = 0;
+  depth = kGroundDepth;
+}
+
+void Modelbgo::contacts(Contacts<Modelbgo> on) { on.touch<Pelto>(&Modelbgo::hold); }
+
+void Modelbgo::hold(Pelto& hero) {
+  hero.gravity = hero.hspeed = hero.vspeed = 0;
+  hero.isduck = true;
+}
+
+void Modelbgo_dec::create() {
+  Modelbgo::create();
+  depth = kDecorationDepth;
+}
+
+void Modelsizable::create() {
+  frame_speed = 0;
+  alarm[0] = 1;
+}
+
+void Modelsizable::alarm0() {
+  auto& top = make<Solidtop>(x, y);
+  top.mask = kCellMask;
+  top.xscale = size_x;
+  solidtop = top;
+}
+
+void Modelsizable::removed() {
+  if (Solidtop* top = solidtop.even_asleep()) remove(*top);
+}
+
+void Modelsizable::draw(Canvas& canvas) {
+  if (type == BOX) draw_box(canvas);
+  if (type == CAP_AND_STALK) draw_cap_and_stalk(canvas);
+  if (type == ROW) draw_row(canvas);
+}
+
+PutTile Modelsizable::onto(Canvas& canvas) const {
+  return [this, &canvas](int shown, double dx, double dy) {
+    canvas.sprite(sprite, shown, x + dx, y + dy);
+  };
+}
+
+void Modelsizable::draw_box(Canvas& canvas) { tile_box(size_x, size_y, onto(canvas)); }
+void Modelsizable::draw_cap_and_stalk(Canvas& canvas) {
+  tile_cap_and_stalk(size_x, size_y, onto(canvas));
+}
+void Modelsizable::draw_row(Canvas& canvas) { tile_row(size_x, onto(canvas)); }

@@ -1,0 +1,73 @@
+#include "core/level/weather.h"
+
+#include <gtest/gtest.h>
+
+#include "core/level/levelmanager.h"
+#include "core/level/lighting.h"
+#include "core/level/platform_help.h"
+#include "engine/picture/screen.h"
+#include "items/pickups/coin.h"
+#include "tests/stage.h"
+
+namespace {
+
+TEST(Weather, FollowsTheThemeAndEndsWithTheRoom) {
+  struct {
+    Style style;
+    Theme theme;
+    bool night;
+    KindId weather;
+  } cases[] = {{TESK, "airship", true, kind<Rainmaker>}, {ORVO, "airship", true, kNoKind},
+               {TESK, "airship", false, kNoKind},        {ORVO, "snow", true, kind<Snowmaker>},
+               {PELK, "fall", false, kind<Leafmaker>},   {KAVRA, "castle", false, kind<Firemaker>},
+               {PELK, "castle", false, kNoKind}};
+  for (const auto& c : cases) {
+    Stage stage(c.style, c.theme, c.night);
+    start_weather();
+    const Instance* made = world.first(kind<Rainmaker>);
+    EXPECT_EQ(made ? made->kind() : kNoKind, c.weather) << c.theme.name() << c.style;
+    level()->room_end();
+    EXPECT_FALSE(exists<Rainmaker>());
+  }
+}
+
+// Brightness of the finished room picture at a place in the room.
+int light_at(double x, double y) {
+  screen.draw();
+  const Canvas& image = screen.game_image();
+  const Box view = world.view();
+  const int column = static_cast<int>((x - view.left) * image.density());
+  const int row = static_cast<int>((y - view.top) * image.density());
+  return static_cast<int>(image.pixels()[row * image.pixel_width() + column] & 0xff);
+}
+
+TEST(Lighting, LeavesLightOnlyAroundTheHeroAndShiningThings) {
+  Stage stage(PELK, "ghost", true);
+  world.sky = kWhite;
+  const Pelto& hero = stage.play();
+  make<Coin>(300, 300);
+  stage.run(120);
+  ASSERT_TRUE(exists<Lighting>());
+  const double y = hero.y + 16;
+  EXPECT_EQ(light_at(hero.x + 45, y), 255);
+  EXPECT_NEAR(light_at(hero.x + 58, y), 255 * 0.7, 4);
+  EXPECT_EQ(light_at(hero.x + 80, y), 0);
+  EXPECT_NEAR(light_at(308 + 15, 308), 255 * 0.8, 4);
+  level()->editor = true;
+  stage.run(1);
+  EXPECT_FALSE(exists<Lighting>());
+}
+
+TEST(PlatformHelp, GoesWhenHeLeavesIt) {
+  Stage stage;
+  stage.place<Platform_help>(40, 300);
+  make<Pelto>(64, 300 - 32);
+  stage.run(60);
+  EXPECT_EQ(stage.hero().y, 300 - 32);
+  ASSERT_TRUE(exists<Platform_help>());
+  stage.tap(global.saltar);
+  stage.run(1);
+  EXPECT_FALSE(exists<Platform_help>());
+}
+
+}  // namespace

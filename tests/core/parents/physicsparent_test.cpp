@@ -1,0 +1,132 @@
+#include <gmock/gmock.h>
+
+#include "core/parents/physicssolid.h"
+#include "core/remains/enemy_dead.h"
+#include "enemies/walkers/pibbet.h"
+#include "items/blocks/block.h"
+#include "items/pickups/mushroom.h"
+#include "tests/stage.h"
+#include "tests/stand_ins.h"
+
+// Pibbets fall, land and turn by the rules that all falling things share.
+namespace {
+
+constexpr double kOnFloor = Stage::kFloor - 16;
+
+TEST(Physics, FallsAsFastAsItsAirAllows) {
+  struct {
+    Theme theme;
+    bool night, parachute;
+    double speed;  // px in a frame, once it falls no faster
+  } cases[] = {{"ground", false, false, 4.2}, {"underwater", false, false, 1.02},
+               {"sky", true, false, 1.02},    {"sky", false, false, 4.2},
+               {"ground", false, true, 0.5},  {"underwater", false, true, 0.5}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(testing::Message() << c.theme.name() << c.night << c.parachute);
+    Stage stage(PELK, c.theme, c.night);
+    auto& walker = stage.place<Pibbet>(200, 10);
+    walker.paracaidas = c.parachute;
+    stage.run(60);
+    double from = walker.y;
+    stage.run(1);
+    EXPECT_NEAR(walker.y - from, c.speed, 0.001);
+  }
+}
+
+TEST(Physics, LandsOnWhatItsFeetHaveNotPassed) {
+  for (double deep : {4, 5}) {
+    Stage stage;
+    stage.wall<Solidtop>(160, 300, 5, 1);
+    auto& walker = stage.place<Pibbet>(200, 300 - 15 + deep);
+    stage.run(60);
+    EXPECT_EQ(walker.bottom(), deep < 5 ? 300 : Stage::kFloor) << deep;
+  }
+}
+
+TEST(Physics, GoesAlongWithALiftUpToAWall) {
+  Stage stage;
+  auto& lift = stage.wall<Platform_parent>(100, 300, 4, 1);
+  stage.wall(200, 268, 1, 2);
+  auto& walker = stage.place<Pibbet>(130, 300 - 16);
+  walker.alarm[10] = 0;
+  stage.run(2);
+  lift.hspeed = 1;
+  stage.run(30);
+  EXPECT_EQ(walker.x, 160);
+  stage.run(60);
+  EXPECT_EQ(walker.right(), 198);
+}
+
+TEST(Physics, BumpsItsHeadAndBouncesAsToldTo) {
+  Stage stage;
+  stage.wall(160, kOnFloor - 32, 5, 1);
+  auto& walker = stage.place<Pibbet>(200, kOnFloor);
+  walker.alarm[10] = 0;
+  stage.run(2);
+  walker.vspeed = -4;
+  double top = kOnFloor;
+  for (int i = 0; i < 60; ++i, stage.run(1)) top = std::min(top, walker.top());
+  EXPECT_GE(top, kOnFloor - 18);
+
+  walker.y = kOnFloor - 8;
+  walker.bouncy = true;
+  std::vector<double> bounces;
+  for (int i = 0; i < 90; ++i) {
+    double before = walker.vspeed;
+    stage.run(1);
+    if (before > 0 && walker.vspeed < 0) bounces.push_back(walker.vspeed / before);
+  }
+  EXPECT_THAT(bounces, testing::SizeIs(testing::Gt(1)));
+  EXPECT_THAT(bounces, testing::Each(-0.5));
+  EXPECT_FALSE(walker.bouncy) << "until it lands softly";
+}
+
+TEST(Physics, ABumpedBlockThrowsUpWhatLiesOnIt) {
+  for (bool night : {false, true}) {
+    Stage stage(PELK, "sky", night);
+    auto& block = stage.place<Block>(200, 300);
+    auto& item = stage.place<Mushroom>(200, 300 - 16);
+    item.alarm[10] = 0;
+    stage.run(3);
+    block.bump_up();
+    double fastest = 0;
+    for (int i = 0; i < 6; ++i, stage.run(1)) fastest = std::min<double>(fastest, item.vspeed);
+    EXPECT_NEAR(fastest, night ? -1.8 : -3, 0.21);
+  }
+}
+
+TEST(Physics, IsLostBelowTheRoomAndDeepInLava) {
+  struct {
+    Theme theme;
+    bool night, lost;
+  } cases[] = {{"castle", false, true}, {"forest", true, true}, {"forest", false, false}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(c.theme.name());
+    Stage stage(PELK, c.theme, c.night);
+    stage.place<Lava_water>(0, 200);
+    Ref<Physicsparent> item = stage.place<Physicsparent>(200, 234);
+    stage.run(1);
+    EXPECT_EQ(!item, c.lost);
+  }
+
+  Stage stage;
+  remove_all<Solid>();
+  Ref<Pibbet> walker = stage.place<Pibbet>(200, 380);
+  stage.run(25);
+  EXPECT_TRUE(walker);
+  stage.run(10);
+  EXPECT_FALSE(walker);
+}
+
+TEST(Physics, AMovingSolidCrushesWhatItComesDownOn) {
+  Stage stage;
+  Ref<Pibbet> walker = stage.place<Pibbet>(200, kOnFloor);
+  walker->alarm[10] = 0;
+  stage.run(2);
+  stage.wall<Physicssolid>(192, kOnFloor - 40, 1, 1);
+  stage.run(40);
+  EXPECT_FALSE(walker);
+  EXPECT_TRUE(exists<Enemy_dead>());
+}
+
+}  // namespace

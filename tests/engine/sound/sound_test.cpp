@@ -1,0 +1,115 @@
+#include "engine/sound/sound.h"
+
+#include <gmock/gmock.h>
+
+#include <cstring>
+
+#include "engine/outside/pak.h"
+#include "engine/sound/sound_format.h"
+
+namespace {
+
+constexpr Sound kJingle = snd<"snd_test_jingle">;  // 60 frames
+constexpr Sound kSong = snd<"bgm_test_song">;      // 90 frames
+
+PakRecord record(std::string_view name, std::uint32_t frames) {
+  static std::vector<std::unique_ptr<SoundHead>> heads;
+  heads.push_back(std::make_unique<SoundHead>());
+  heads.back()->frames = frames;
+  std::span head(reinterpret_cast<const std::uint8_t*>(heads.back().get()), sizeof(SoundHead));
+  return {AssetKind::sound, name, head, {}, 0};
+}
+
+struct SoundTest : testing::Test {
+  static void SetUpTestSuite() {
+    load_sounds({record("snd_test_jingle", 60), record("bgm_test_song", 90),
+                 record("bgm_test_only_in_file", 7)});
+  }
+  void SetUp() override { reset_sounds(); }
+  void TearDown() override { reset_sounds(); }
+  static void run(int frames) {
+    for (int i = 0; i < frames; ++i) sound_frame();
+  }
+  // Frames until it is silent.
+  static int rest(Sound sound) {
+    int frames = 0;
+    for (; sound.playing() && frames < 1000; ++frames) sound_frame();
+    return frames;
+  }
+};
+
+TEST_F(SoundTest, ASoundPlaysAsLongAsItIs) {
+  kJingle.play();
+  EXPECT_EQ(rest(kJingle), 60);
+  EXPECT_FALSE(Sound().play());
+  EXPECT_FALSE(Sound().playing());
+}
+
+TEST_F(SoundTest, PauseStopsTheClockAndCountsAsPlaying) {
+  kJingle.play();
+  run(20);
+  kJingle.pause();
+  run(500);
+  EXPECT_TRUE(kJingle.playing() && kJingle.paused());
+  kJingle.resume();
+  EXPECT_FALSE(kJingle.paused());
+  EXPECT_EQ(rest(kJingle), 40);
+}
+
+TEST_F(SoundTest, PitchShortensWhatIsLeftAndGainDoesNot) {
+  kSong.play();
+  kSong.gain(0);
+  master_gain(0);
+  run(24);
+  kSong.pitch(1.1);
+  EXPECT_EQ(rest(kSong), 60) << "66 frames at 1.1";
+  kSong.pitch(0.5);
+  kSong.play();
+  EXPECT_EQ(rest(kSong), 180);
+}
+
+TEST_F(SoundTest, ALoopEndsOnlyWhenStopped) {
+  Voice loop = kSong.loop();
+  Voice once = kSong.play();
+  run(100);
+  EXPECT_TRUE(loop);
+  EXPECT_FALSE(once);
+  for (int i = 0; i < 500; ++i) kJingle.play();
+  EXPECT_TRUE(loop) << "however much else plays";
+  kSong.stop();
+  EXPECT_FALSE(kSong.playing());
+  EXPECT_TRUE(kJingle.playing());
+}
+
+TEST_F(SoundTest, CopiesAreStoppedRewoundAndRestarted) {
+  Voice first = kJingle.play();
+  run(10);
+  Voice second = kJingle.play();
+  run(10);
+  first.stop();
+  first.stop();
+  first.rewind();
+  EXPECT_FALSE(first);
+  EXPECT_TRUE(kJingle.playing());
+  second.rewind();
+  run(59);
+  EXPECT_TRUE(second);
+  Voice third = kJingle.restart();
+  EXPECT_FALSE(second);
+  EXPECT_TRUE(third);
+  stop_all_sounds();
+  EXPECT_FALSE(third);
+}
+
+TEST_F(SoundTest, TheAssetFileBringsSoundsThatNoCodeNames) {
+  Sound sound = sound_named("bgm_test_only_in_file");
+  ASSERT_TRUE(sound);
+  EXPECT_STREQ(sound.name(), "bgm_test_only_in_file");
+  EXPECT_EQ(sound.frames(), 7);
+  EXPECT_TRUE(sound.recorded());
+  EXPECT_EQ(sound_named("snd_test_jingle"), kJingle);
+  EXPECT_FALSE(sound_named("snd_unheard_of"));
+  EXPECT_FALSE(sound_named(""));
+}
+
+}  // namespace

@@ -1,0 +1,131 @@
+#include "items/blocks/block.h"
+
+#include "core/words/contents.h"
+#include "enemies/walkers/quelo.h"
+#include "items/blocks/block_hidden.h"
+#include "items/blocks/powerupsprout.h"
+#include "items/effects/blockcoin.h"
+#include "items/pickups/mushroom.h"
+#include "tests/hero/field.h"
+#include "tests/stand_ins.h"
+
+namespace {
+
+class Blocks : public Field {
+ protected:
+  static constexpr double kX = 160, kY = 320;
+
+  // A question block that is hit at once.
+  Block& hit_block(int sprout) {
+    auto& block = make<Block>(kX, kY);
+    block.sprout = sprout;
+    run(1);
+    block.bump_up();
+    return block;
+  }
+};
+
+TEST_F(Blocks, LetsOutAMushroomThatWalksOff) {
+  start(ORVO);
+  hit_block(BIG);
+  run(40);
+  EXPECT_FALSE(exists<Mushroom>());
+  run(1);
+  auto* mushroom = first<Mushroom>();
+  ASSERT_NE(mushroom, nullptr);
+  EXPECT_EQ(mushroom->x, kX);
+  EXPECT_EQ(mushroom->y, kY - 16);
+  run(3);
+  EXPECT_EQ(mushroom->x, kX);
+  for (int i = 1; i <= 10; ++i) {
+    run(1);
+    EXPECT_EQ(mushroom->x, kX + i);
+  }
+}
+
+TEST_F(Blocks, UnderASolidTheContentIsLost) {
+  start(ORVO);
+  put<Solid>(kX, kY - kCell);
+  hit_block(BIG);
+  run(41);
+  EXPECT_TRUE(exists<Detroy_enemy>());
+  run(100);
+  EXPECT_FALSE(exists<Mushroom>());
+  EXPECT_FALSE(exists<Detroy_enemy>());
+}
+
+TEST_F(Blocks, AnUnknownContentYieldsNothing) {
+  Block& block = hit_block(4711);
+  run(60);
+  EXPECT_FALSE(exists<Powerupsprout>());
+  EXPECT_FALSE(exists<Powerupparent>());
+  EXPECT_TRUE(block.ready);
+}
+
+TEST_F(Blocks, WhatDoesNotRiseIsPushedOut) {
+  struct {
+    Theme theme;
+    double from_block, from_note;
+  } cases[] = {{"ground", -2, -5}, {"underwater", -1, -2}, {"beach", -1, -5}};
+  for (const auto& c : cases)
+    for (bool note : {false, true}) {
+      start(PELK, SMALL, c.theme);
+      make<Lava_water>(0, 100);
+      Powerupsprout& turtle = note ? make<Powerupsprout_note>(kX, kY) : make<Powerupsprout>(kX, kY);
+      turtle.s_sprout = GREEN_TURTLE;
+      turtle.sprite = constant_get_sprite(GREEN_TURTLE);
+      run(2);
+      ASSERT_TRUE(exists<Quelo>());
+      EXPECT_NEAR(first<Quelo>()->vspeed, note ? c.from_note : c.from_block, 0.25);
+    }
+}
+
+TEST_F(Blocks, ASmallHeroGetsAMushroomFromAProgressiveOne) {
+  for (auto [before, after, code] : {std::tuple{SMALL, BIG, FIRE}, {BIG, SMALL, BIG}}) {
+    start(PELK, before);
+    hit_block(FIRE).progresivo = true;
+    run(7);
+    global.powerup = after;
+    run(2);
+    ASSERT_TRUE(exists<Powerupsprout>());
+    EXPECT_EQ(first<Powerupsprout>()->s_sprout, code);
+  }
+}
+
+TEST_F(Blocks, TheBumpAfterItsTimeIsTheLast) {
+  auto& block = make<Block_multicoin>(kX, kY);
+  block.bump_up();
+  run(300);
+  EXPECT_FALSE(block.ready);
+  block.bump_up();
+  run(20);
+  EXPECT_TRUE(block.ready);
+  EXPECT_EQ(global.coins, 2);
+}
+
+TEST_F(Blocks, IsFoundFromBelowOnly) {
+  Ref<Block_hidden> hidden = make<Block_hidden>(kX, kFloor - 64);
+  hero().x = kX + 8;
+  hero().y = kFloor - 140;
+  run(40);  // falls through it
+  EXPECT_TRUE(hidden);
+  run(10);
+  hold(global.saltar);
+  run(30);
+  EXPECT_FALSE(hidden);
+  EXPECT_TRUE(exists<Block>());
+  EXPECT_EQ(global.coins, 1);
+  EXPECT_GT(hero().y, kFloor - 64);
+}
+
+TEST_F(Blocks, CountsAtOnceAndScoresWhenItComesBack) {
+  make<Blockcoin>(kX, kY);
+  EXPECT_EQ(global.coins, 1);
+  run(30);
+  EXPECT_EQ(global.score, 0);
+  run(10);
+  EXPECT_FALSE(exists<Blockcoin>());
+  EXPECT_EQ(global.score, 200);
+}
+
+}  // namespace
