@@ -1,0 +1,60 @@
+#include "ui/control.h"
+
+#include "core/words/helpers.h"
+#include "engine/outside/input.h"
+#include "ui/sheet.h"
+
+namespace {
+
+constexpr double kMarkSpeed = 0.3;
+constexpr double kSink = 1;  // px while it is held down
+constexpr Colour kHeld = rgb(0xd8d0e4), kGrey = rgb(0x9c98b0);
+constexpr double kGreyAlpha = 0.75;
+
+}  // namespace
+
+void Control::wait(int frames) { ready_at_ = world.clock() + frames; }
+
+bool Control::listens() const {
+  return !disabled && world.clock() >= ready_at_ && in_reach(sheet.get());
+}
+
+void Control::mouse_enter() { over_ = true; }
+void Control::mouse_leave() { over_ = false; }
+
+void Control::mouse_press() {
+  if (!listens()) {
+    refuse();
+    return;
+  }
+  held_ = true;
+  press();
+}
+
+void Control::step() {
+  const bool hovered = over_ && can_hover();
+  if (hovered && !effect_hover) hover_sound().restart();
+  effect_hover = hovered;
+  held_ = held_ && mouse.held(Mouse::left);
+}
+
+Look Control::look() const {
+  if (disabled) return {.colour = kGrey, .alpha = kGreyAlpha};
+  return {.colour = held_ ? kHeld : kWhite};
+}
+
+void Control::paint_face(Canvas& canvas) {
+  canvas.sprite(sprite, frame, shown_x(), shown_y(), look());
+}
+
+void Control::paint(Canvas& canvas) {
+  if (held_) canvas.ycorner -= kSink;
+  paint_face(canvas);
+  if (effect_hover) draw_marks(canvas);
+  if (held_) canvas.ycorner += kSink;
+}
+
+void Control::draw_marks(Canvas& canvas, double inset) {
+  anim += kMarkSpeed;
+  anim_hover(canvas, *this, shown_x(), shown_y(), anim, inset);
+}

@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/sound/sound.h"
+#include "ui/pinned.h"
+
+// A button, card or tab. It shows that the pointer is on it, that it is held down and that it
+// can't be used now; its own file says what it looks like and what a press does.
+class Control : public Pinned {
+ public:
+  bool disabled = false;
+  bool effect_hover = false;  // the pointer is on it and it would react
+  double anim = 0;            // of the marks at its corners
+  void wait(int frames);      // takes no press so long
+
+  // Whether a press does something now. Controls with rules of their own ask this first.
+  virtual bool listens() const;
+  virtual bool can_hover() const { return listens(); }
+
+  void mouse_enter() override;
+  void mouse_leave() override;
+  void mouse_press() override;
+  void step() override;
+  void draw_marks(Canvas& canvas, double inset = 0);
+
+ protected:
+  virtual void press() {}
+  virtual void refuse() {}  // a press that it can't take now
+  virtual Sound hover_sound() const { return snd<"snd_panel_right_move">; }
+
+  // Its face; the marks are drawn over it.
+  virtual void paint_face(Canvas& canvas);
+  void paint(Canvas& canvas) override;
+  Look look() const;  // for all that its face is made of: greyed, or darker while held
+
+ private:
+  bool over_ = false, held_ = false;
+  long ready_at_ = 0;
+};

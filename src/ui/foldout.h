@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/sound/sound.h"
+#include "ui/sheet.h"
+
+// A panel whose picture unfolds over its frames. Once it stands open its controls are laid out, and
+// the cross in its corner works; closing folds it up again.
+class Foldout : public Sheet {
+ public:
+  Foldout() { layer = Layer::panel; }
+  void create() override;
+  void begin_step() override;  // gone once it is folded up
+  void step() override;        // the cross
+  void animation_end() override;
+
+  void close_panel();
+  bool stands_open() const { return state_ == open; }
+  bool closing() const { return state_ == folding; }
+
+ protected:
+  virtual void lay_out() = 0;
+  virtual void closed() {}             // it begins to fold up
+  virtual double cross_x() const = 0;  // the cross, from the view's left edge
+  virtual Sound close_sound() const { return snd<"snd_panel_close">; }
+  void paint(Canvas& canvas) override;
+
+ private:
+  bool on_cross() const;
+  enum { unfolding, open, folding } state_ = unfolding;
+};

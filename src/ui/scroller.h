@@ -1,0 +1,20 @@
+#pragma once
+#include "ui/control.h"
+
+// The bar beside a list. Its knob is dragged, or turned by the wheel; `global.scroll_perc` tells
+// how far the list has moved, from 0 to 1. What stands in the list moves by its `shift()`.
+class Scroller : public Control {
+ public:
+  static constexpr double kLength = 150;
+
+  void step() override;
+
+  double button_y = 0;  // the knob, from 0 to kLength
+
+ protected:
+  void press() override { active_ = true; }
+  void paint_face(Canvas& canvas) override;
+
+ private:
+  bool active_ = false;  // it is dragged
+};

@@ -1,0 +1,68 @@
+#include "ui/sheet.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "core/words/helpers.h"
+#include "engine/picture/screen.h"
+
+namespace {
+
+std::vector<const Sheet*> sheets;  // the oldest first
+
+bool covers(const Sheet& sheet) {
+  return sheet.layer != Layer::desk && !sheet.gone() && !sheet.asleep();
+}
+
+}  // namespace
+
+Sheet::Sheet() { sheets.push_back(this); }
+Sheet::~Sheet() { std::erase(sheets, this); }
+
+void Sheet::clear() {
+  for (const Ref<>& part : std::exchange(parts_, {}))
+    if (Instance* thing = part.even_asleep()) remove(*thing);
+}
+
+void Sheet::freeze() {
+  back_ = screen.game_image().copy();
+  world.sleep_all_but(this);
+  world.wake_family(::kind<Persistent>);
+  world.wake_family(::kind<Cursor>);
+}
+
+void Sheet::draw(Canvas& canvas) {
+  if (back_) draw_over_view(canvas, *back_);
+  Pinned::draw(canvas);
+}
+
+void Sheet::removed() {
+  clear();
+  if (back_) world.wake_all();
+  if (layer == Layer::desk) return;
+  auto& silence = make<Hush>(0, 0);
+  silence.layer = layer;
+  silence.alarm[0] = hush;
+}
+
+void Hush::alarm0() {
+  layer = Layer::desk;  // and so it leaves no other
+  remove(*this);
+}
+
+Layer open_layer() {
+  Layer open = Layer::desk;
+  for (const Sheet* sheet : sheets)
+    if (covers(*sheet)) open = std::max(open, sheet->layer);
+  return open;
+}
+
+bool in_reach(const Sheet* sheet) {
+  while (sheet != nullptr && sheet->layer == Layer::desk) sheet = sheet->sheet.get();
+  for (auto upper = sheets.rbegin(); upper != sheets.rend(); ++upper) {
+    if (!covers(**upper)) continue;
+    if (*upper == sheet) return true;
+    if ((*upper)->layer == Layer::window || sheet == nullptr) return false;
+  }
+  return sheet == nullptr;
+}

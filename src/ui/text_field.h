@@ -1,0 +1,29 @@
+#pragma once
+#include <string>
+
+#include "ui/control.h"
+
+// A line that one types into. With a keyboard it takes what is typed while it has the focus; a
+// press elsewhere takes the focus away. On a touch screen a press asks with the system's dialog.
+class Text_field : public Control {
+ public:
+  void mouse_press() override;
+  void step() override;
+  void answered(const Answer& answer) override;
+  void removed() override;
+
+  std::string new_texto;
+  bool write = false;  // it has the focus
+  void focus(bool on);
+
+ protected:
+  virtual std::string question() const = 0;  // the dialog's
+  virtual int widest() const = 0;            // what is typed beyond that is dropped
+  virtual std::string cleaned(const std::string& typed) const;  // what may stand in it
+  virtual std::string shown() const { return new_texto; }
+  virtual Shift text_place() const { return {7, 2}; }
+  void paint_face(Canvas& canvas) override;
+
+ private:
+  int texto_ = 0;  // the dialog's request
+};
