@@ -48,6 +48,20 @@ inline constexpr Material kWhite       {{0x6a7596, 0x9aa6c2, 0xcfd8e6, 0xeef3f8,
 inline constexpr Material kDark        {{0x0d0b18, 0x17142a, 0x241f3d, 0x37305a, 0x504680}};
 // clang-format on
 
+// One colour with a share of another.
+constexpr std::uint32_t mixed(std::uint32_t colour, std::uint32_t other, double share) {
+  std::uint32_t result = 0;
+  for (int shift : {16, 8, 0}) {
+    const double own = colour >> shift & 255, way = (other >> shift & 255) - own;
+    result |= static_cast<std::uint32_t>(own + way * share + 0.5) << shift;
+  }
+  return result;
+}
+constexpr Material mixed(Material material, std::uint32_t other, double share) {
+  for (std::uint32_t& tone : material.tones) tone = mixed(tone, other, share);
+  return material;
+}
+
 // A whole material from its middle tone: shadows turn violet, lights yellow.
 constexpr Material dyed(std::uint32_t colour) {
   auto mixed = [colour](std::uint32_t other, int part) {  // of 16

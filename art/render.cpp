@@ -41,7 +41,7 @@ constexpr Rgb kInk{16, 12, 26};
 constexpr double kNever = 9;
 constexpr std::array<Look, 3> kLooks = {{
     {{0.34, 0.80, kNever, kNever}, {1, 2, 3, 3, 3}, 0, 0, false},
-    {{0.36, 0.86, kNever, kNever}, {1, 2, 4, 4, 4}, 0.12, 0.65, true},
+    {{0.36, 0.86, kNever, kNever}, {1, 2, 4, 4, 4}, 0.12, 0.9, true},
     {{0.10, 0.32, 0.64, 0.90}, {0, 1, 2, 3, 4}, 0.72, 1, true},
 }};
 constexpr int kOldSteps = 9;          // Orvo's levels of red, green and blue

@@ -180,11 +180,14 @@ Layer lightning() {
   return {[](Style style, int frame) { return storm(style, static_cast<Moment>(frame)); }};
 }
 
+constexpr Air kDayAir{0xe8ecff, 0.35, 0x303c80}, kNightAir{0x0c1464, 0.35, 0x04061c};
+
 const Pictures pictures = {
-    as_one(TESK, "airship_night", {lightning()}, 3),
-    as_one(PELK, "airship", {{day}}),
-    as_one(PELK, "airship_night", {lightning()}, 3),
-    as_one(KAVRA, "airship_night", {{[](Style style, int) { return storm(style, moonlit); }}}),
+    as_one(TESK, "airship_night", through(kNightAir, {lightning()}), 3),
+    as_one(PELK, "airship", through(kDayAir, {{day}})),
+    as_one(PELK, "airship_night", through(kNightAir, {lightning()}), 3),
+    as_one(KAVRA, "airship_night",
+           through(kNightAir, {{[](Style style, int) { return storm(style, moonlit); }}})),
 };
 
 }  // namespace

@@ -222,9 +222,14 @@ Figure searching(Style style, int) {
 
 const std::vector<Layer> kNight = {{starlit}, {dark_clouds}, {glowing_surf}, {searching}};
 
+constexpr Air kDayAir{0xe8faff, 0.35, 0x084878}, kNightAir{0x061464, 0.3, 0x030a28};
+
 const Pictures pictures = {
-    as_one(ORVO, "beach", kDay), as_one(TESK, "beach", kDay),          as_one(PELK, "beach", kDay),
-    as_layers("beach", kDay),    as_one(KAVRA, "beach_night", kNight),
+    as_one(ORVO, "beach", through(kDayAir, kDay)),
+    as_one(TESK, "beach", through(kDayAir, kDay)),
+    as_one(PELK, "beach", through(kDayAir, kDay)),
+    as_layers("beach", through(kDayAir, kDay)),
+    as_one(KAVRA, "beach_night", through(kNightAir, kNight)),
 };
 
 }  // namespace

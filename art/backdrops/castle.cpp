@@ -227,11 +227,13 @@ const std::vector<Layer> kDay = {
     {[](Style style, int) { return wall(style).add(flames()); }},
     {[](Style, int) { return column(); }}};
 
+constexpr Air kDayAir{0x180a60, 0.42, 0x04020c}, kNightAir{0x06105c, 0.3, 0x02020c};
+
 const Pictures pictures = {
-    as_one(TESK, "castle", kDay),
-    as_one(PELK, "castle", kDay),
-    as_layers("castle", kDay),
-    as_one(KAVRA, "castle_night", {{night}}),
+    as_one(TESK, "castle", through(kDayAir, kDay)),
+    as_one(PELK, "castle", through(kDayAir, kDay)),
+    as_layers("castle", through(kDayAir, kDay)),
+    as_one(KAVRA, "castle_night", through(kNightAir, {{night}})),
 };
 
 }  // namespace

@@ -26,7 +26,7 @@ constexpr Material kSmoke{{0xd4c8d8, 0xdfd4de, 0xeae0e4, 0xf4ecea, 0xfdf8f2}};
 constexpr Material kHarvestMoon{{0xc07848, 0xd8985c, 0xecb878, 0xf8d49a, 0xffecc4}};
 // Orvo's own
 constexpr Material kOldStubble{{0xbf9f60, 0xdfbf80, 0xffdf9f, 0xffffbf, 0xffffdf}};
-constexpr Material kOldLeaf{{0x9f80bf, 0xbf9fdf, 0xbf9fdf, 0xdfbfff, 0xdfbfff}};
+constexpr Material kOldLeaf{{0xdfaf70, 0xefbf80, 0xefbf80, 0xf0d090, 0xf0d090}};
 
 constexpr double kShore = 352;
 
@@ -229,12 +229,14 @@ Figure night(Style style, int) {
 const Layer kEvening = {evening}, kFlight = {flight}, kHills = {far_hills}, kWoods = {far_shore},
             kWater = {lake}, kField = {near_field};
 
+constexpr Air kDayAir{0xe8ecff, 0.45, 0x38285c}, kNightAir{0x140c60, 0.3, 0x070420};
+
 const Pictures pictures = {
-    as_one(ORVO, "fall", {kEvening, kFlight, kWoods, kWater, kField}),
-    as_one(TESK, "fall", {kEvening, kFlight, kHills, kWoods, kWater, kField}),
-    as_one(PELK, "fall", {kEvening, kFlight, kHills, kWoods, kWater, kField}),
-    as_one(KAVRA, "fall", {kEvening, kFlight, kHills, kWoods, kWater, kField}),
-    as_one(KAVRA, "fall_night", {{night}}),
+    as_one(ORVO, "fall", through(kDayAir, {kEvening, kFlight, kWoods, kWater, kField})),
+    as_one(TESK, "fall", through(kDayAir, {kEvening, kFlight, kHills, kWoods, kWater, kField})),
+    as_one(PELK, "fall", through(kDayAir, {kEvening, kFlight, kHills, kWoods, kWater, kField})),
+    as_one(KAVRA, "fall", through(kDayAir, {kEvening, kFlight, kHills, kWoods, kWater, kField})),
+    as_one(KAVRA, "fall_night", through(kNightAir, {{night}})),
 };
 
 }  // namespace

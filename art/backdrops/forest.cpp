@@ -220,14 +220,18 @@ const Layer kGlade = {glade}, kFaintTrunks = {faint_trunks, 140}, kFarTrunks = {
             kShafts = {shafts, 150, 410}, kVillage = {village, 64}, kNearTrunks = {near_trunks},
             kUndergrowth = {ferns, 340};
 
+constexpr Air kDayAir{0xe4fcff, 0.42, 0x0a4448}, kNightAir{0x041450, 0.4, 0x030c20};
+
 const Pictures pictures = {
-    as_one(ORVO, "forest", {kGlade, kFarTrunks, kVillage, kUndergrowth}),
-    as_one(TESK, "forest", {kGlade, kFaintTrunks, kFarTrunks, kVillage, kUndergrowth}),
+    as_one(ORVO, "forest", through(kDayAir, {kGlade, kFarTrunks, kVillage, kUndergrowth})),
+    as_one(TESK, "forest",
+           through(kDayAir, {kGlade, kFaintTrunks, kFarTrunks, kVillage, kUndergrowth})),
     as_one(PELK, "forest",
-           {kGlade, kFaintTrunks, kFarTrunks, kShafts, kVillage, kNearTrunks, kUndergrowth}),
-    as_layers("forest",
-              {kGlade, kFaintTrunks, kFarTrunks, kShafts, kVillage, kNearTrunks, kUndergrowth}),
-    as_one(KAVRA, "forest_night", {{night}}),
+           through(kDayAir, {kGlade, kFaintTrunks, kFarTrunks, kShafts, kVillage, kNearTrunks,
+                             kUndergrowth})),
+    as_layers("forest", through(kDayAir, {kGlade, kFaintTrunks, kFarTrunks, kShafts, kVillage,
+                                          kNearTrunks, kUndergrowth})),
+    as_one(KAVRA, "forest_night", through(kNightAir, {{night}})),
 };
 
 }  // namespace

@@ -285,10 +285,14 @@ const std::vector<Layer> kDay = {
       return hall(style, true).add(flames(frame)).add(armchair(300, 386));
     }}};
 
+constexpr Air kDayAir{0x100c60, 0.45, 0x04030e}, kNightAir{0x0c0c58, 0.3, 0x04030e};
+
 const Pictures pictures = {
-    as_one(ORVO, "ghost_night", {{night}}),  as_one(PELK, "ghost", kDay, 3),
-    as_one(PELK, "ghost_night", {{night}}),  as_layers("ghost", kDay),
-    as_one(KAVRA, "ghost_night", {{night}}),
+    as_one(ORVO, "ghost_night", through(kNightAir, {{night}})),
+    as_one(PELK, "ghost", through(kDayAir, kDay), 3),
+    as_one(PELK, "ghost_night", through(kNightAir, {{night}})),
+    as_layers("ghost", through(kDayAir, kDay)),
+    as_one(KAVRA, "ghost_night", through(kNightAir, {{night}})),
 };
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "art/backdrops/scene.h"
 
+#include <algorithm>
+
 namespace art {
 
 namespace {
@@ -8,6 +10,16 @@ std::string numbered(Style style, const std::string& name, std::size_t number) {
   constexpr const char* kNames[] = {"ORVO_", "TESK_", "PELK_", "KAVRA_"};
   std::string image = std::string("bg_") + kNames[style] + name;
   return number == 0 ? image : image + "_" + std::to_string(number + 1);
+}
+
+constexpr double kSinks = 374;  // just above the usual floor
+
+// Darker and darker down to the second row of land.
+Figure depths(std::uint32_t colour) {
+  constexpr double kDeep = 28, kStrength = 0.94;
+  const Material dark{{colour, colour, colour, colour, colour}};
+  return mist(
+      dark, [](double) { return kSinks; }, kDeep, kStrength);
 }
 
 }  // namespace
@@ -20,6 +32,22 @@ Layer by_night(const Layer& day) {
     return relit(drawing(style, frame), kDarkest, kBrightest, kOwnColour);
   };
   return night;
+}
+
+std::vector<Layer> through(const Air& air, std::vector<Layer> layers) {
+  for (Layer& layer : layers)
+    layer.drawing = [air, drawing = layer.drawing](Style style, int frame) {
+      return drawing(style, frame).repaint([&](const Material& material) {
+        return mixed(material, air.colour, air.thick);
+      });
+    };
+  Layer& nearest = layers.back();
+  nearest.top = std::min(nearest.top, static_cast<int>(kSinks));
+  nearest.bottom = kBackdropHeight;
+  nearest.drawing = [air, drawing = nearest.drawing](Style style, int frame) {
+    return drawing(style, frame).add(depths(air.depths));
+  };
+  return layers;
 }
 
 Entries as_one(Style style, const std::string& name, const std::vector<Layer>& layers, int frames) {

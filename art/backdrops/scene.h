@@ -13,6 +13,15 @@ struct Layer {
 // The same in the moon's light. Lamps come on top.
 Layer by_night(const Layer& day);
 
+// What a theme is seen through, so that those who play in front of it stand out: its own air, pale
+// by day and deep by night. Below the playfield all sinks into the dark, where nobody can walk.
+struct Air {
+  std::uint32_t colour;  // 0xRRGGBB
+  double thick;          // how much of all colours it takes the place of
+  std::uint32_t depths;  // the colour of the dark below
+};
+std::vector<Layer> through(const Air& air, std::vector<Layer> layers);
+
 // bg_ORVO_name, bg_TESK_name, bg_PELK_name, each with _2, _3, ... if it has several frames.
 Entries as_one(Style style, const std::string& name, const std::vector<Layer>& layers,
                int frames = 1);

@@ -229,14 +229,16 @@ std::vector<Layer> night(int frames) {
       polar_night(frames), by_night(kDay[2]), {shining_ice, 310}, {lamps, 290}, by_night(kDay[5])};
 }
 
+constexpr Air kDayAir{0xf0f6ff, 0.25, 0x1c3478}, kNightAir{0x061664, 0.3, 0x030a28};
+
 const Pictures pictures = {
-    as_one(ORVO, "snow", kDay),
-    as_one(TESK, "snow", kDay),
-    as_one(PELK, "snow", kDay),
-    as_layers("snow", kDay),
-    as_one(ORVO, "snow_night", night(2), 2),
-    as_one(TESK, "snow_night", night(2), 2),
-    as_layers("snow_night", night(1)),
+    as_one(ORVO, "snow", through(kDayAir, kDay)),
+    as_one(TESK, "snow", through(kDayAir, kDay)),
+    as_one(PELK, "snow", through(kDayAir, kDay)),
+    as_layers("snow", through(kDayAir, kDay)),
+    as_one(ORVO, "snow_night", through(kNightAir, night(2)), 2),
+    as_one(TESK, "snow_night", through(kNightAir, night(2)), 2),
+    as_layers("snow_night", through(kNightAir, night(1))),
 };
 
 }  // namespace

@@ -187,11 +187,13 @@ Layer all(int frames) {
   return {[=](Style, int frame) { return cave(frame, frames); }};
 }
 
+constexpr Air kDayAir{0x04206c, 0.5, 0x02101c}, kNightAir{0x06145c, 0.35, 0x020818};
+
 const Pictures pictures = {
-    as_one(TESK, "underground", {all(1)}),
-    as_one(PELK, "underground", {all(4)}, 4),
-    as_one(KAVRA, "underground", {all(1)}),
-    as_one(KAVRA, "underground_night", {{[](Style, int) { return night(); }}}),
+    as_one(TESK, "underground", through(kDayAir, {all(1)})),
+    as_one(PELK, "underground", through(kDayAir, {all(4)}), 4),
+    as_one(KAVRA, "underground", through(kDayAir, {all(1)})),
+    as_one(KAVRA, "underground_night", through(kNightAir, {{[](Style, int) { return night(); }}})),
 };
 
 }  // namespace

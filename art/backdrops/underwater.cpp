@@ -256,15 +256,17 @@ std::vector<Layer> drowned(const Light& light, int frames) {
   }}};
 }
 
+constexpr Air kDayAir{0x70c8ff, 0.14, 0x0a1c68}, kNightAir{0x080c5c, 0.3, 0x03041c};
+
 const Pictures pictures = {
-    as_one(ORVO, "underwater", drowned(kDay, 1)),
-    as_one(TESK, "underwater", drowned(kDay, 1)),
-    as_one(PELK, "underwater", drowned(kDay, 4), 4),
-    as_one(KAVRA, "underwater", drowned(kDay, 1)),
-    as_one(ORVO, "underwater_night", drowned(kNight, 2), 2),
-    as_one(TESK, "underwater_night", drowned(kNight, 1)),
-    as_one(PELK, "underwater_night", drowned(kNight, 4), 4),
-    as_one(KAVRA, "underwater_night", drowned(kNight, 1)),
+    as_one(ORVO, "underwater", through(kDayAir, drowned(kDay, 1))),
+    as_one(TESK, "underwater", through(kDayAir, drowned(kDay, 1))),
+    as_one(PELK, "underwater", through(kDayAir, drowned(kDay, 4)), 4),
+    as_one(KAVRA, "underwater", through(kDayAir, drowned(kDay, 1))),
+    as_one(ORVO, "underwater_night", through(kNightAir, drowned(kNight, 2)), 2),
+    as_one(TESK, "underwater_night", through(kNightAir, drowned(kNight, 1))),
+    as_one(PELK, "underwater_night", through(kNightAir, drowned(kNight, 4)), 4),
+    as_one(KAVRA, "underwater_night", through(kNightAir, drowned(kNight, 1))),
 };
 
 }  // namespace

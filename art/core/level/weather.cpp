@@ -8,9 +8,9 @@ namespace {
 
 // clang-format off
 constexpr Material kRain  {{0x3a5a90, 0x5a80b8, 0x88acdc, 0xb8d4f4, 0xe8f6ff}};
-constexpr Material kMaple {{0x6e1c14, 0xa83a1a, 0xe06a22, 0xf89e3a, 0xffd878}};
-constexpr Material kGoldLeaf {{0x7a3d0c, 0xc07818, 0xf0b020, 0xffe050, 0xfffbd0}};
-constexpr Material kRedLeaf {{0x5a1220, 0x8e1e28, 0xc8362e, 0xee6a44, 0xffb080}};
+constexpr Material kMauveLeaf {{0x8c7ca8, 0xa494bc, 0xbcaed0, 0xd4c8e2, 0xece4f4}};
+constexpr Material kSageLeaf  {{0x7c9c94, 0x94b2a8, 0xaec8bc, 0xc8dcd0, 0xe4f0e6}};
+constexpr Material kRoseLeaf  {{0xac8498, 0xc09cac, 0xd4b6c2, 0xe6d0d8, 0xf6e8ec}};
 constexpr Material kEmber {{0xa0200c, 0xe04a10, 0xff8a20, 0xffc850, 0xfff6c0}};
 // clang-format on
 
@@ -44,15 +44,16 @@ Figure crystal(Style style, int frame) {
   return f.dot(kWhite, 4, 4.5, 4.5, 1, 1);
 }
 
-// A beech leaf, each frame another colour and another turn in the wind.
+// A leaf, each frame another colour and another turn in the wind. Pale and slim: nobody jumps for
+// it as for a coin, or away from it.
 Figure leaf(Style, int frame) {
-  const Material& colour = frame % 3 == 0 ? kMaple : frame % 3 == 1 ? kGoldLeaf : kRedLeaf;
+  const Material& colour = frame % 3 == 0 ? kMauveLeaf : frame % 3 == 1 ? kSageLeaf : kRoseLeaf;
   Figure f;
-  f.polygon(colour, {{2.5, 7}, {5, 4.4}, {8, 3.8}, {12.4, 7}, {8, 10.2}, {5, 9.6}}, 0.4).bulge(1.2);
+  f.polygon(colour, {{2.5, 7}, {5, 5.2}, {8, 4.8}, {12.4, 7}, {8, 9.2}, {5, 8.8}}, 0.4).bulge(1.2);
   f.limb(colour, 0.8, 7, 4, 7, 0.5).tone(0).bare();
   f.limb(colour, 4, 7, 10, 7, 0.3).tone(0.25).bare();
   const double squash[] = {1, 0.6, 0.85, 0.5, 0.9, 0.7};
-  return f.scale(1, squash[frame], 7, 7).turn(frame * 47 + 20, 7, 7);
+  return f.distant().scale(1, squash[frame], 7, 7).turn(frame * 47 + 20, 7, 7);
 }
 
 Figure ember(Style, int) {

@@ -3,18 +3,21 @@
 #include "art/level/land/land.h"
 
 // What grows and stands on the ground, by theme. Feet go on below the frame, behind the ground.
+// Nobody may take it for somebody: its colours are weak and mostly cool, it has no dark outline, no
+// face and no round body.
 namespace art {
 namespace {
 
 // clang-format off
 constexpr Material kCrystal {{0x1c3c8a, 0x2a78c8, 0x50c0ee, 0xa0ecfa, 0xf0ffff}};
-constexpr Material kPink    {{0x7a1c4a, 0xb83468, 0xf0648e, 0xff9cb0, 0xffe0e0}};
+constexpr Material kPetal   {{0x4c4c8c, 0x7078b8, 0x9ca8e0, 0xc8d4f8, 0xf0f6ff}};
+constexpr Material kCactus  {{0x3c6470, 0x5c8c90, 0x8cb8b0, 0xb8dccc, 0xe4f6e4}};
 constexpr Material kKelp    {{0x0c4a34, 0x147a40, 0x30b04c, 0x80dc60, 0xe0fa9c}};
 constexpr Material kDry     {{0x5a3c1c, 0x8c6428, 0xc49a3c, 0xecc868, 0xfff0b0}};
 constexpr Material kPine    {{0x0c3440, 0x145a54, 0x248a6a, 0x58bc84, 0xb0ecb0}};
-constexpr Material kFlame   {{0xa02c14, 0xe0581c, 0xffa028, 0xffe060, 0xffffd8}};
+constexpr Material kFlame   {{0xc89040, 0xe8b858, 0xfcdc80, 0xfff0b0, 0xffffe8}};
 constexpr Material kWax     {{0x6a5a70, 0xa0949c, 0xd4ccc0, 0xf4eedc, 0xffffff}};
-constexpr Material kAutumn  {{0x6a2018, 0xa83c1c, 0xe87428, 0xffac48, 0xffe498}};
+constexpr Material kHeather {{0x5c4870, 0x806898, 0xac90bc, 0xd4bcdc, 0xf4e6f6}};
 constexpr Material kGhostly {{0x2a2c48, 0x464c70, 0x6c76a0, 0xa0accc, 0xdce6f4}};
 // clang-format on
 
@@ -49,15 +52,6 @@ void crystal(Figure& f, const Material& m, double x, double lean, double height,
                 {x + lean + half, top + 2.4},
                 {x + half, kFoot}});
 }
-void toadstool(Figure& f, const Material& cap, double x, double height, double size) {
-  double y = kCell - height + size * 0.7;
-  f.limb(kWax, x, kFoot, x, y, size * 0.3);
-  f.ellipse(cap, x, y, size, size * 0.7)
-      .box(cap, x - size, y + size * 0.3, 2 * size, size, 0)
-      .cut();
-  f.limb(kWax, x, kFoot, x, y + size * 0.5, size * 0.3);
-  f.circle(kWhite, x - size * 0.3, y - size * 0.2, size * 0.2).soft();
-}
 void rock(Figure& f, const Material& m, double x, double half, double height) {
   double top = kCell - height;
   f.polygon(m,
@@ -84,7 +78,7 @@ constexpr Draw kFirst[] = {
     [](Figure& f) {  // ground
       stem(f, kLeaf, 8, 8, 7);
       f.ellipse(kLeaf, 5.4, 12.4, 2.4, 1.1, -30).ellipse(kLeaf, 10.6, 13, 2.4, 1.1, 30);
-      flower(f, kPink, 8, 5.6, 2.4);
+      flower(f, kPetal, 8, 5.6, 2.4);
     },
     [](Figure& f) {  // underground
       crystal(f, kCrystal, 11, 1.6, 8);
@@ -96,10 +90,10 @@ constexpr Draw kFirst[] = {
       f.path(kKelp, {{10.6, kFoot}, {12, 14}, {10, 10.6}, {12, 7}}, 1.4, 0.7);
     },
     [](Figure& f) {  // desert
-      f.limb(kKelp, 3.6, 8, 3.6, 10.6, 1.3).limb(kKelp, 3.6, 10.6, 8, 11, 1.3).soft();
-      f.limb(kKelp, 12.4, 6, 12.4, 9, 1.2).limb(kKelp, 12.4, 9, 8, 9.6, 1.2).soft();
-      f.limb(kKelp, 8, kFoot, 8, 4.6, 2.3);
-      f.circle(kPink, 8, 2.6, 1.5);
+      f.limb(kCactus, 3.6, 8, 3.6, 10.6, 1.3).limb(kCactus, 3.6, 10.6, 8, 11, 1.3).soft();
+      f.limb(kCactus, 12.4, 6, 12.4, 9, 1.2).limb(kCactus, 12.4, 9, 8, 9.6, 1.2).soft();
+      f.limb(kCactus, 8, kFoot, 8, 4.6, 2.3);
+      f.circle(kPetal, 8, 2.6, 1.5);
     },
     [](Figure& f) {  // snow
       f.limb(kWood, 8, kFoot, 8, 12, 1.1);
@@ -114,7 +108,7 @@ constexpr Draw kFirst[] = {
       f.ellipse(kLeaf, 10.6, 12.6, 2.4, 1.1, 30);
       for (int i = 0; i < 5; ++i) {
         double angle = i * 1.2566 - 1.5708;
-        f.limb(kGold, 8, 6, 8 + 3.8 * std::cos(angle), 6 + 3.8 * std::sin(angle), 1.7, 0.7);
+        f.limb(kPetal, 8, 6, 8 + 3.8 * std::cos(angle), 6 + 3.8 * std::sin(angle), 1.7, 0.7);
         if (i > 0) f.soft();
       }
     },
@@ -148,16 +142,19 @@ constexpr Draw kFirst[] = {
       f.polygon(kIron, {{4.4, 7}, {11.6, 7}, {10, 10}, {6, 10}}, 0.4);
     },
     [](Figure& f) {  // fall
-      toadstool(f, kAutumn, 11.4, 8, 3.4);
-      toadstool(f, kAutumn, 5.8, 12, 4.4);
+      for (auto [x, tip, height] : {std::array{6., 3., 10.}, {8., 8.4, 14.}, {10., 13., 11.}}) {
+        stem(f, kDry, x, tip, kCell - height);
+        f.limb(kDry, tip, kCell - height, tip + (tip - x) * 0.2, kCell - height + 4, 1.3, 0.8)
+            .soft();
+      }
     },
     [](Figure& f) {  // beach
-      f.ellipse(kPink, 8, 11.4, 5.8, 5.2);
+      f.ellipse(kPetal, 8, 11.4, 5.8, 5.2);
       for (int i = -2; i <= 2; ++i)
-        f.limb(kPink, 8 + i * 0.7, 15.4, 8 + i * 2.2, 7.6 + std::abs(i) * 0.8, 0.8)
+        f.limb(kPetal, 8 + i * 0.7, 15.4, 8 + i * 2.2, 7.6 + std::abs(i) * 0.8, 0.8)
             .soft()
             .tone(0.2);
-      f.limb(kPink, 6, 15.4, 10, 15.4, 1.1);
+      f.limb(kPetal, 6, 15.4, 10, 15.4, 1.1);
     },
 };
 
@@ -171,25 +168,20 @@ constexpr Draw kSecond[] = {
     },
     [](Figure& f) {
       for (auto [x, height, half] : {std::array{12., 8., 1.8}, {4.4, 9., 1.9}, {8., 13., 2.3}}) {
-        f.limb(kOrangeCloth, x, kFoot, x, kCell - height + half, half);
+        f.limb(kPetal, x, kFoot, x, kCell - height + half, half);
         f.ellipse(kDark, x, kCell - height + half * 0.8, half * 0.6, 0.8).soft();
       }
     },
-    [](Figure& f) {
-      f.curve(kBone, {5, 9}, {1.6, 9}, {2, 4}, 1.1, 0.6)
-          .curve(kBone, {11, 9}, {14.4, 9}, {14, 4}, 1.1, 0.6);
-      f.ellipse(kBone, 8, 10, 3.8, 3.4).limb(kBone, 8, 12, 8, 15, 2.2).soft();
-      f.dot(kDark, 0, 6, 9, 1, 2)
-          .dot(kDark, 0, 9, 9, 1, 2)
-          .dot(kBone, 0, 7, 14)
-          .dot(kBone, 0, 8, 14);
+    [](Figure& f) {  // a jar
+      f.limb(kSand, 8, 8.4, 8, 14, 3.6, 2.4).limb(kSand, 8, 4.6, 8, 7, 1.6).soft();
+      f.limb(kSand, 5.6, 3.6, 10.4, 3.6, 0.8).dot(kSand, 1, 5, 10, 6, 1);
     },
     [](Figure& f) {
       f.path(kWood, {{8, kFoot}, {8, 10}, {5, 5}}, 0.9, 0.6)
           .path(kWood, {{8, 10}, {11.4, 6}, {11, 3}}, 0.8, 0.5)
           .soft();
       for (auto [x, y] : {std::array{5., 4.4}, {11., 2.6}, {12., 7.}, {7., 8.}})
-        f.circle(kRedShell, x, y, 1.3);
+        f.circle(kPetal, x, y, 1.2);
       f.ellipse(kWhite, 8, 16, 6.4, 2.6);
     },
     [](Figure& f) {
@@ -200,7 +192,12 @@ constexpr Draw kSecond[] = {
             .soft();
       f.circle(kCloud, 8, 5.6, 1.6).soft();
     },
-    [](Figure& f) { toadstool(f, kRedShell, 8, 13, 5.4); },
+    [](Figure& f) {  // bellflowers
+      for (auto [x, y] : {std::array{3.6, 8.}, {8.6, 4.}, {12.8, 8.6}}) {
+        stem(f, kLeaf, 8, x, y, 0.7);
+        f.limb(kPetal, x, y, x, y + 2.4, 1, 1.9);
+      }
+    },
     [](Figure& f) {
       f.path(kGhostly, {{8, kFoot}, {7.4, 11}, {4, 8}, {3.6, 4}}, 1.2, 0.5);
       f.path(kGhostly, {{7.6, 11.6}, {11, 8}, {10.4, 4}, {12.6, 2}}, 1, 0.5).soft();
@@ -214,10 +211,11 @@ constexpr Draw kSecond[] = {
       f.dot(kStone, 1, 7, 6, 1, 7).dot(kStone, 1, 9, 7, 1, 6);
     },
     [](Figure& f) {
-      heap(f, kAutumn, {{4, 1, 3}, {12, 1, 3}, {8, 2.4, 4}});
-      f.ellipse(kGold, 6, 11, 2.2, 1.2, 30)
-          .ellipse(kRedShell, 10.4, 12, 2.2, 1.2, -30)
-          .ellipse(kGold, 12, 14.6, 2, 1.1, 10);
+      for (auto [x, height] : {std::array{3.6, 6.}, {12.6, 7.}, {8., 11.}}) {
+        stem(f, kHeather, x, x, kCell - height, 0.9);
+        for (double up = 2; up < height; up += 2.4)
+          f.limb(kHeather, x - 1.4, kCell - up - 1, x + 1.4, kCell - up - 1, 0.9).soft();
+      }
     },
     [](Figure& f) { tuft(f, kGrass, 8, 4, 12, 5); },
 };
@@ -234,8 +232,8 @@ constexpr Draw kThird[] = {
     [](Figure& f) {
       rock(f, kStone, 8, 6, 7);
       for (int i = 0; i < 5; ++i) {
-        f.limb(kOrangeCloth, 8, 8.4, 8 + 4 * std::sin(i * 1.2566), 8.4 - 4 * std::cos(i * 1.2566),
-               1.5, 0.8);
+        f.limb(kHeather, 8, 8.4, 8 + 4 * std::sin(i * 1.2566), 8.4 - 4 * std::cos(i * 1.2566), 1.5,
+               0.8);
         if (i > 0) f.soft();
       }
     },
@@ -247,7 +245,7 @@ constexpr Draw kThird[] = {
       f.limb(kWood, 8, kFoot, 8, 6, 0.7);
       for (int i = 0; i < 4; ++i) {
         const double s = std::sin(i * 1.5708), c = std::cos(i * 1.5708);
-        f.polygon(i % 2 ? kWhite : kPink,
+        f.polygon(i % 2 ? kWhite : kPetal,
                   {{8, 6},
                    {8 + 4.4 * s + 1 * c, 6 - 4.4 * c + 1 * s},
                    {8 + 2.6 * s + 3 * c, 6 - 2.6 * c + 3 * s}},
@@ -272,28 +270,29 @@ constexpr Draw kThird[] = {
     },
     [](Figure& f) {  // a standard
       f.limb(kGold, 4, kFoot, 4, 2, 0.8);
-      f.polygon(kRedShell, {{4.8, 2.6}, {13.4, 2.6}, {11.4, 6}, {13.4, 9.6}, {4.8, 9.6}}, 0.3);
-      f.circle(kGold, 8, 6, 1.3).soft();
+      f.polygon(kPetal, {{4.8, 2.6}, {13.4, 2.6}, {11.4, 6}, {13.4, 9.6}, {4.8, 9.6}}, 0.3);
+      f.dot(kPetal, 4, 7, 5, 3, 2);
     },
-    [](Figure& f) {  // a gourd
-      f.ellipse(kAutumn, 4.8, 11.6, 3, 4)
-          .ellipse(kAutumn, 11.2, 11.6, 3, 4)
-          .ellipse(kAutumn, 8, 11.6, 3, 4.4);
-      f.curve(kLeaf, {8, 7.6}, {8, 5}, {10, 4.6}, 0.9, 0.7);
+    [](Figure& f) {  // a sheaf
+      for (int i = -2; i <= 2; ++i)
+        f.limb(kDry, 8 + i, kFoot, 8 + i * 2.2, 4.4 + std::abs(i), 1.4, 1.1);
+      f.limb(kSand, 5.8, 11.4, 10.2, 11.4, 0.9);
     },
     [](Figure& f) {  // a castle of sand
       f.box(kSand, 2, 10, 12, 8, 0.2).box(kSand, 5.4, 5.6, 5.2, 6, 0.2);
       for (int x : {2, 5, 8, 11}) f.dot(kSand, 4, x, 9, 2, 1);
-      f.limb(kWood, 8, 5, 8, 1.6, 0.4).polygon(kPink, {{8.4, 1.4}, {11.4, 2.4}, {8.4, 3.6}});
+      f.limb(kWood, 8, 5, 8, 1.6, 0.4).polygon(kPetal, {{8.4, 1.4}, {11.4, 2.4}, {8.4, 3.6}});
       f.dot(kSand, 0, 7, 13, 2, 3);
     },
 };
 
 constexpr Draw kWideOnes[] = {
     [](Figure& f) {
-      heap(f, kGrass, {{6, 2, 4.6}, {26, 2, 4.4}, {11.6, 6, 5.6}, {20.6, 6.4, 5.8}, {16, 2.4, 5}});
-      flower(f, kWhite, 10, 8.6, 1.3), flower(f, kWhite, 22, 9.6, 1.3),
-          flower(f, kPink, 16, 13, 1.3);
+      for (double x : {4., 10., 16., 22., 28.}) tuft(f, kGrass, x, 4, x == 16 ? 8 : 6, 4);
+      for (auto [x, y] : {std::array{7., 8.}, {15., 4.}, {24., 7.}}) {
+        stem(f, kGrass, x, x, y, 0.6);
+        flower(f, kWhite, x, y, 1.5);
+      }
     },
     [](Figure& f) {
       crystal(f, kCrystal, 25, 1.6, 9), crystal(f, kCrystal, 10, -1, 12, 2.2);
@@ -302,7 +301,7 @@ constexpr Draw kWideOnes[] = {
     },
     [](Figure& f) {  // a fan of coral
       for (int i = -3; i <= 3; ++i) {
-        f.curve(kPink, {16, kFoot}, {16 + i * 1.6, 10}, {16 + i * 3.8, 3.4 + std::abs(i) * 1.3},
+        f.curve(kPetal, {16, kFoot}, {16 + i * 1.6, 10}, {16 + i * 3.8, 3.4 + std::abs(i) * 1.3},
                 1.2, 0.9);
         if (i != -3) f.soft();
       }
@@ -323,7 +322,7 @@ constexpr Draw kWideOnes[] = {
     [](Figure& f) {
       heap(f, kCloud, {{5.4, 1.6, 4}, {26.6, 1.6, 4}, {11, 4.6, 5.4}, {21, 5, 5.8}, {16, 2, 5}});
       for (auto [x, y] : {std::array{9., 6.}, {23., 6.4}})
-        f.polygon(kGold,
+        f.polygon(kPetal,
                   {{x, y - 3},
                    {x + 1, y - 1},
                    {x + 3, y},
@@ -335,7 +334,7 @@ constexpr Draw kWideOnes[] = {
                   0.1);
     },
     [](Figure& f) {  // a fallen trunk
-      toadstool(f, kRedShell, 18, 15, 2.8);
+      stem(f, kLeaf, 18, 19, 2);
       f.limb(kWood, 7, 11, 26, 11, 4);
       f.ellipse(kSand, 6, 11, 2.8, 4).ellipse(kSand, 6, 11, 1.3, 2).soft().tone(0.25);
       f.limb(kLeaf, 12, 7.4, 24, 7.4, 1.6)
@@ -373,9 +372,7 @@ constexpr Draw kWideOnes[] = {
           .box(kStone, 14, 2, 4, 16, 0.3);
     },
     [](Figure& f) {
-      heap(f, kAutumn, {{6, 2, 4.6}, {26, 2, 4.4}, {11.6, 6, 5.6}, {20.6, 6.4, 5.8}, {16, 2.4, 5}});
-      for (auto [x, y] : {std::array{9., 8.}, {14., 12.}, {22., 7.}, {25., 13.}})
-        f.circle(kRedShell, x, y, 1.3).soft();
+      for (double x : {3., 9., 15., 21., 27.}) tuft(f, kHeather, x, 4, x == 15 ? 10 : 7, 4);
     },
     [](Figure& f) {  // a low palm
       f.path(kWood, {{15, kFoot}, {15.4, 10}, {17, 6}}, 1.9, 1.3);
@@ -388,11 +385,19 @@ constexpr Draw kWideOnes[] = {
 constexpr Frame kSmall = {.width = kCell, .height = kCell, .frames = 12};
 constexpr Frame kWide = {.width = 2 * kCell, .height = kCell, .xorigin = kCell, .frames = 12};
 
+// A third weaker than what is alive.
+Figure weak(Figure f) {
+  constexpr std::uint32_t kHaze = 0xb4c2d4;
+  constexpr double kShare = 0.36;
+  return f.repaint([](const Material& material) { return mixed(material, kHaze, kShare); })
+      .distant();
+}
+
 Drawing from(const Draw* draws) {
   return [draws](Style, int frame) {
     Figure f;
     draws[frame](f);
-    return f.runs_on();
+    return weak(f).runs_on();
   };
 }
 
@@ -403,7 +408,7 @@ Figure on_the_beach(Style, int frame) {
   Figure f;
   kAll[frame][kBeach](f);
   if (frame < 3) f.move(kCell, 0);
-  return f.runs_on();
+  return weak(f).runs_on();
 }
 constexpr Frame kBeachStrip = {.width = 2 * kCell, .height = kCell, .xorigin = kCell, .frames = 4};
 

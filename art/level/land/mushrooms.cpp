@@ -33,29 +33,29 @@ struct Kind {
 };
 
 const Kind kKinds[] = {
-    {"ground", spots, &kSand, {0xe0483a, 0x3aa84a, 0xf0a030}, {ORVO, TESK, PELK, KAVRA}, {KAVRA}},
-    {"underground", glow, &kBlueScale, {0x8a4ad0, 0x1ab0a0, 0xd0588a}, {ORVO, TESK, KAVRA}, {}},
-    {"castle", studs, &kStone, {0xa82c3c, 0x3a58a8, 0x4a7a4a}, {TESK, KAVRA}, {}},
+    {"ground", spots, &kSand, {0x6a78d0, 0x3aa84a, 0xd8c060}, {ORVO, TESK, PELK, KAVRA}, {KAVRA}},
+    {"underground", glow, &kBlueScale, {0x8a4ad0, 0x1ab0a0, 0x9a78d8}, {ORVO, TESK, KAVRA}, {}},
+    {"castle", studs, &kStone, {0x7a5aa0, 0x3a58a8, 0x4a7a4a}, {TESK, KAVRA}, {}},
     {"underwater",
      pores,
      &kBone,
-     {0xf0685c, 0x30b8a8, 0xe8b040},
+     {0xb880d0, 0x30b8a8, 0xd8c878},
      {ORVO, TESK, PELK, KAVRA},
      {KAVRA}},
-    {"ghost", glow, &kBone, {0x7a9a6a, 0x8a68b0, 0xb06a70}, {KAVRA}, {}},
+    {"ghost", glow, &kBone, {0x7a9a6a, 0x8a68b0, 0x7a88b0}, {KAVRA}, {}},
     {"airship",
      stripes,
      &kWood,
-     {0xd0443c, 0x3a70b8, 0x3a9a68},
+     {0x8a84b8, 0x3a70b8, 0x3a9a68},
      {ORVO, TESK, PELK, KAVRA},
      {KAVRA}},
     {"snow",
      nullptr,
      &kSand,
-     {0xd84450, 0x3a78c0, 0x3a9878},
+     {0x8878d0, 0x3a78c0, 0x3a9878},
      {ORVO, TESK, PELK, KAVRA},
      {ORVO, TESK, PELK, KAVRA}},
-    {"desert", spots, &kSand, {0xc8542c, 0x3a9080, 0xd89a30}, {KAVRA}, {}},
+    {"desert", spots, &kSand, {0xa880b0, 0x3a9080, 0xd0b870}, {KAVRA}, {}},
 };
 
 enum Piece {

@@ -1,133 +1,172 @@
+#include <algorithm>
 #include <array>
 #include <cmath>
 #include <numbers>
 
 #include "art/level/land/covers.h"
 
-// Platforms that one can jump through: a beam to stand on with an embroidered cloth hanging from
-// it, in three colours for each theme. Frames as level/land/sizable.cpp puts them together: three
-// of the top, twice three of the body, three of the bottom; left, middle and right.
+// Platforms that one can jump through. Each theme has its own thing to stand on, in three colours:
+// a bright top, and below it a pale and calm body before which everybody stands out. Frames as
+// level/land/sizable.cpp puts them together: three of the top, twice three of the body, three of
+// the bottom; left, middle and right.
 namespace art {
 namespace {
 
-// A stitched figure; the body changes between two of them.
-using Stitches = std::array<const char*, 10>;
-
 // clang-format off
-constexpr Stitches
-    kLeafStitch  {"......aa..", "....aaaa..", "...aabaaa.", "..aabaaaa.", "..abaaaa..", ".ababaaa..", ".aab.aa...", "..b.......", ".b........", ".........."},
-    kSunStitch   {"....a.....", ".a..a..a..", "..abbba...", "..bbbbb...", "aabbbbbaa.", "..bbbbb...", "..abbba...", ".a..a..a..", "....a.....", ".........."},
-    kGemStitch   {"....aa....", "...abba...", "..abbbba..", ".abbaabba.", "abba..abba", "abba..abba", ".abbaabba.", "..abbbba..", "...abba...", "....aa...."},
-    kCrossStitch {"...a..a...", "...abba...", "a...bb...a", ".bb.bb.bb.", "..bbbbbb..", "..bbbbbb..", ".bb.bb.bb.", "a...bb...a", "...abba...", "...a..a..."},
-    kTowerStitch {".a.aa.a...", ".aaaaaa...", "..abba....", "..abba....", "..aaaa....", "..abba....", "..abba....", ".aaaaaa...", ".aa..aa...", ".........."},
-    kWaveStitch  {"..........", ".aa....aa.", "a..a..a..a", "....aa....", "..........", ".bb....bb.", "b..b..b..b", "....bb....", "..........", ".........."},
-    kFishStitch  {"..........", "...aaa...a", "..aaaaa.aa", ".abaaaaaa.", ".aaaabaaa.", "..aaaaa.aa", "...aaa...a", "..........", "..........", ".........."},
-    kMoonStitch  {"...aaa....", "..aab.....", ".aab....b.", ".aa.......", ".aa....b..", ".aab......", "..aab...a.", "...aaaaa..", "....aaa...", ".........."},
-    kEyeStitch   {"..........", "..........", "...aaaa...", ".aab..baa.", "aab.bb.baa", "aab.bb.baa", ".aab..baa.", "...aaaa...", "..........", ".........."},
-    kWheelStitch {"...aaaa...", ".aa.bb.aa.", ".ab.bb.ba.", "a..bbbb..a", "abbb..bbba", "abbb..bbba", "a..bbbb..a", ".ab.bb.ba.", ".aa.bb.aa.", "...aaaa..."},
-    kRopeStitch  {"....aa....", "...a..a...", "...a..a...", "..b.aa.b..", "....aa....", "a...aa...a", "aa..aa..aa", ".aa.aa.aa.", "..aaaaaa..", "....aa...."},
-    kStarStitch  {"....a.....", "....a.....", "...aba....", "aaabbbaaa.", ".abbbbba..", "..abbba...", "..abbba...", ".abaaaba..", ".aa...aa..", ".........."},
-    kFlakeStitch {"....aa....", ".a..aa..a.", "..b.aa.b..", "...baab...", "aaaabbaaaa", "aaaabbaaaa", "...baab...", "..b.aa.b..", ".a..aa..a.", "....aa...."},
-    kPineStitch  {"....aa....", "...aaaa...", "..aabbaa..", "....aa....", "...aaaa...", "..aabbaa..", ".aaaaaaaa.", "....bb....", "....bb....", ".........."},
-    kStepStitch  {"....aa....", "...abba...", "..ab..ba..", ".ab.aa.ba.", "ab.aaaa.ba", "ab.aaaa.ba", ".ab.aa.ba.", "..ab..ba..", "...abba...", "....aa...."},
-    kCactusStitch{"....aa....", "....aa..a.", ".a..aa..a.", ".a..aaaaa.", ".aaaaa....", "....aa....", "....aa....", "...bbbb...", "..bbbbbb..", ".........."},
-    kAcornStitch {"....a.....", "..bbbbb...", ".bbbbbbb..", ".bbbbbbb..", "..aaaaa...", "..aaaaa...", "..aaaaa...", "...aaa....", "....a.....", ".........."},
-    kShellStitch {"..........", "...aaaa...", "..abaaba..", ".ababbaba.", ".ababbaba.", ".ababbaba.", "..abbbba..", "...aaaa...", "..aa..aa..", ".........."};
+constexpr Material kFreshTurf  {{0x1d7a48, 0x49ad45, 0x95d552, 0xc4ec70, 0xeefcae}};
+constexpr Material kGlowMoss   {{0x14786c, 0x2cb094, 0x6ce4b4, 0xb0f8d0, 0xeafff0}};
+constexpr Material kCoping     {{0x6a5e7c, 0xa094b0, 0xd8cede, 0xf2ecf4, 0xffffff}};
+constexpr Material kPearl      {{0x3c7c98, 0x7cbcc8, 0xc8f0ec, 0xeefcf6, 0xffffff}};
+constexpr Material kShelfBoard {{0x4c5a4c, 0x82947a, 0xbcd0a4, 0xe0eeca, 0xfafff0}};
+constexpr Material kDeckBoard  {{0x8a5a24, 0xc48c3c, 0xf2c460, 0xffe290, 0xfff8d0}};
+constexpr Material kFluff      {{0x8c9cd0, 0xc4d4f4, 0xf0f6ff, 0xffffff, 0xffffff}};
+constexpr Material kLeafTop    {{0x2a7a34, 0x58b040, 0x9cdc5c, 0xcaf284, 0xf0fcba}};
+constexpr Material kIceTop     {{0x5c88c4, 0xa0ccf0, 0xe4f6ff, 0xffffff, 0xffffff}};
+constexpr Material kDryTop     {{0xa06c28, 0xd8a040, 0xf8d46c, 0xffec9c, 0xfffad4}};
+constexpr Material kStrawTop   {{0x94703c, 0xc8a458, 0xf0d484, 0xfcecb0, 0xfffae0}};
+constexpr Material kRail       {{0x6c8ca4, 0xa8c8d8, 0xe8f6fa, 0xffffff, 0xffffff}};
 // clang-format on
 
-struct Cloth {
+constexpr double kHem = 9;   // the body's foot; what hangs from it reaches a few px lower
+constexpr int kBeyond = 20;  // from a cell well into the next
+constexpr double kBody = 0.5, kCalm = 0.72;  // its tone, and how much of its pattern one sees
+constexpr double kOverhang = 8, kRim = 1.6, kShade = 0.26;  // where it lies in shadow or light
+constexpr double kTurn = 2 * std::numbers::pi / kCell;
+
+// --- What they are made of: how much lighter or darker each point is --------------------------
+
+double boards(double x, double y) { return courses(y, x, {{8, kUncut}, {8, kUncut}}).tone; }
+double crystal(double x, double y) { return rubble(x, y, 1, {{4, 3}, {12, 6}, {6, 12}}).tone; }
+double masonry(double x, double y) { return courses(x, y, {{8, 0}, {8, 8}}).tone; }
+double pores(double x, double y) {
+  return -1.5 *
+         stones(x, y, {{3, 4, 1.6, 1.6}, {11, 2, 1, 1}, {8, 10, 1.8, 1.8}, {14, 12, 1, 1}}).tone;
+}
+double books(double x, double y) {
+  const double up = y - kCell * std::floor(y / kCell);
+  if (up > 13) return up > 14 ? 0.5 : -0.6;  // the board they stand on
+  return courses(y, x, {{4, kUncut}, {5, kUncut}, {3, kUncut}, {4, kUncut}}).tone;
+}
+double net(double x, double y) {
+  const bool rope =
+      std::abs(std::remainder(x + y, 8)) < 0.8 || std::abs(std::remainder(x - y, 8)) < 0.8;
+  return rope ? 0.4 : 0;
+}
+double puffs(double x, double y) { return 0.16 * ripple(x, y); }
+double bark(double x, double y) {
+  return std::abs(std::remainder(y - 1.3 * std::sin(x * kTurn), kCell / 3.0)) < 0.6 ? -0.4 : 0;
+}
+double glints(double x, double y) {
+  const double at = std::remainder(x + y, kCell);
+  return at > 0 && at < 3 ? 0.5 : at > 4 && at < 5 ? 0.4 : 0;
+}
+double strata(double x, double y) {
+  return courses(x, y + 0.8 * ripple(x, 0), {{5, kUncut}, {4, kUncut}, {7, kUncut}}).tone;
+}
+double wicker(double x, double y) {
+  const int column = static_cast<int>(std::floor(x / 4)), row = static_cast<int>(std::floor(y / 4));
+  const double along = (column + row) % 2 == 0 ? y : x;
+  return along - 4 * std::floor(along / 4) < 1 ? -0.5 : 0.1;
+}
+double stripes(double x, double) { return std::sin(x * kTurn) > 0 ? 0.6 : -0.2; }
+
+// --- How they end below -----------------------------------------------------------------------
+
+struct Drop {
+  double x, length, top, tip;  // half as thick at its top and its tip as these
+};
+using Drops = std::vector<Drop>;  // in each cell
+
+const Drops kPickets = {{4, 4.6, 3, 0.4}, {12, 4.6, 3, 0.4}},
+            kTeeth = {{3, 5.4, 2.4, 0.3}, {8, 3, 2, 0.4}, {13, 4.4, 2.4, 0.3}},
+            kCorbels = {{4, 2.6, 2.8, 2.4}, {12, 2.6, 2.8, 2.4}},
+            kKnobs = {{2.6, 2.4, 2.4, 2.6}, {8, 0.8, 2.6, 2.6}, {13, 2, 2.4, 2}},
+            kFeet = {{8, 4, 1.8, 1.2}}, kWeights = {{4, 3.4, 0.7, 1.2}, {12, 3.4, 0.7, 1.2}},
+            kBillows = {{3, 1.6, 3.4, 3.4}, {11, 0.4, 4, 4}},
+            kStrands = {{2.4, 4.6, 1.3, 0.5},
+                        {6.6, 2.6, 1.3, 0.6},
+                        {10.4, 5, 1.3, 0.5},
+                        {14.4, 3, 1.2, 0.6}},
+            kIcicles = {{2.6, 5.4, 1.9, 0.2}, {7, 3, 1.6, 0.3}, {11.6, 5, 2, 0.2}},
+            kSteps = {{8, 1.4, 3.6, 3.6}}, kScallops = {{4, 0.6, 3.9, 3.9}, {12, 0.6, 3.9, 3.9}};
+
+struct Stand {
   const char* theme;
-  const Material* beam;
-  const Material* thread;
-  Stitches one, other;
+  const Material* top;
+  double (*grain)(double x, double y);
+  const Drops* drops;
   std::uint32_t colours[3];
-  std::vector<Style> nights;
-  bool snow = false;
+  std::vector<Style> nights;  // the styles that have a picture of it by night
+  void (*cover)(Figure& f, const Surface& surface) = nullptr;
 };
 
-const Cloth kCloths[] = {
-    {"ground", &kWood, &kWhite, kLeafStitch, kSunStitch, {0xc84a62, 0x3a9ab8, 0xe2a83c}, {KAVRA}},
-    {"underground", &kStone, &kGold, kGemStitch, kCrossStitch, {0x9a4ab0, 0x2a9a90, 0xc0663c}, {}},
-    {"castle", &kIron, &kGold, kTowerStitch, kCrossStitch, {0xb8343c, 0x3c5cb0, 0x5a8a44}, {}},
-    {"underwater",
-     &kBone,
-     &kWhite,
-     kFishStitch,
-     kWaveStitch,
-     {0xe8786a, 0x2aa8a0, 0xf0b84a},
-     {ORVO}},
-    {"ghost", &kWood, &kBone, kMoonStitch, kEyeStitch, {0x6a8a5a, 0x8a5aa0, 0xa85a5a}, {}},
-    {"airship",
-     &kGold,
-     &kWhite,
-     kWheelStitch,
-     kRopeStitch,
-     {0xc8443c, 0x3a6ab0, 0x3c946a},
-     {ORVO, KAVRA}},
-    {"sky", &kGold, &kWhite, kStarStitch, kSunStitch, {0xf0847c, 0x5a8ae8, 0xb07ae0}, {}},
-    {"forest", &kWood, &kLeaf, kLeafStitch, kAcornStitch, {0xa8583a, 0x6a5aa8, 0xd09a3a}, {}},
+const Stand kStands[] = {
+    {"ground", &kFreshTurf, boards, &kPickets, {0xd4dcec, 0xa8d0e8, 0xecdcb4}, {KAVRA}},
+    {"underground", &kGlowMoss, crystal, &kTeeth, {0x90a4dc, 0x8cc4cc, 0xb4a0dc}, {}},
+    {"castle", &kCoping, masonry, &kCorbels, {0xa8a4c8, 0x94acd0, 0xa0bcb4}, {}},
+    {"underwater", &kPearl, pores, &kKnobs, {0xd8b8e0, 0xa4dcdc, 0xe8dcb8}, {ORVO}},
+    {"ghost", &kShelfBoard, books, &kFeet, {0xa4b4a8, 0xaca0c8, 0xb8b0a4}, {}},
+    {"airship", &kDeckBoard, net, &kWeights, {0xc8ccd8, 0xa8bcdc, 0xb0d0c4}, {ORVO, KAVRA}},
+    {"sky", &kFluff, puffs, &kBillows, {0xe4d4f0, 0xb8d0f8, 0xd0c8f8}, {}},
+    {"forest", &kLeafTop, bark, &kStrands, {0xc8bcac, 0xb4b8d4, 0xdcd0a4}, {}},
     {"snow",
-     &kWood,
-     &kWhite,
-     kFlakeStitch,
-     kPineStitch,
-     {0xc8404a, 0x3a70b8, 0x3a9070},
+     &kIceTop,
+     glints,
+     &kIcicles,
+     {0xc0dcf4, 0xccccf4, 0xbce8e4},
      {ORVO, TESK, PELK, KAVRA},
-     true},
-    {"desert", &kWood, &kBone, kStepStitch, kCactusStitch, {0xb83c3a, 0x2a8a94, 0x8a4a8a}, {KAVRA}},
-    {"fall", &kWood, &kGold, kAcornStitch, kLeafStitch, {0xa83c34, 0x6a7a34, 0x7a4a80}, {KAVRA}},
-    {"beach",
-     &kBone,
-     &kWhite,
-     kShellStitch,
-     kWaveStitch,
-     {0xf07a5a, 0x2aa0c8, 0xf0b83c},
-     {TESK, KAVRA}},
+     snow},
+    {"desert", &kDryTop, strata, &kSteps, {0xe4d4c4, 0xb4d4d4, 0xd4c0dc}, {KAVRA}},
+    {"fall", &kStrawTop, wicker, &kStrands, {0xdcd0bc, 0xc0ccac, 0xccc0dc}, {KAVRA}},
+    {"beach", &kRail, stripes, &kScallops, {0xb4dcf0, 0xb0e4d4, 0xf0e4b4}, {TESK, KAVRA}},
 };
 
-constexpr int kWide = 20;  // from a cell well into the next
+// A body's material: no shadow of it is dark.
+Material pale(std::uint32_t colour) {
+  constexpr std::uint32_t kShadow = 0x38407c, kLight = 0xffffff;
+  colour = mixed(colour, kShadow, 0.14);
+  return {{mixed(colour, kShadow, 0.45), mixed(colour, kShadow, 0.2), colour,
+           mixed(colour, kLight, 0.3), mixed(colour, kLight, 0.5)}};
+}
 
-Figure cell(const Cloth& cloth, int colour, int frame) {
+Figure cell(const Stand& stand, int colour, int frame) {
   const int row = frame / 3, column = frame % 3;
   const bool left = column == 0, right = column == 2, top = row == 0, bottom = row == 3;
-  const Material dye = dyed(cloth.colours[colour]);
-  const double from = left ? 2 : -4, to = right ? 14 : kWide;
-  const double hem = bottom ? 11 : kWide;
+  const Material body = pale(stand.colours[colour]);
+  const double from = left ? 2 : -4, to = right ? 14 : kBeyond;
 
   Figure f;
-  if (bottom)  // tassels
-    for (int x = left ? 4 : 0; x <= (right ? 12 : 16); x += 4)
-      f.limb(*cloth.thread, x, 11, x, 13.6, 0.9, 1.1);
-  f.box(dye, from, top ? 4 : -4, to - from, hem - (top ? 4 : -4), 0.2).soft();
-  f.texture([](double x, double) {
-    return 0.53 + 0.15 * std::sin((x + 3) * 2 * std::numbers::pi / kCell);
+  if (bottom)
+    for (int beside : {-kCell, 0, kCell})
+      for (auto [x, length, thick, tip] : *stand.drops)
+        if (x + beside - thick >= from - 0.5 && x + beside + thick <= to + 0.5)
+          f.limb(body, x + beside, kHem - 1, x + beside, kHem + length, thick, tip).tone(0.5);
+  f.box(body, from, -4, to - from, (bottom ? kHem : kBeyond) + 4, 0.2).soft();
+  f.texture([=, &stand](double x, double y) {
+    double tone = kBody + kCalm * stand.grain(x, y);
+    if (top && y < kOverhang) tone -= kShade;
+    if (left && x < from + kRim) tone += kShade;
+    if (right && x > to - kRim) tone -= kShade;
+    return std::clamp(tone, 0.0, 1.0);
   });
-  const double first = from + 1, last = to - 1;  // of the hem
-  if (left) f.dot(*cloth.thread, 2, first, -4, 1, bottom ? 14 : 24);
-  if (right) f.dot(*cloth.thread, 2, last - 1, -4, 1, bottom ? 14 : 24);
-  if (bottom) f.dot(*cloth.thread, 2, first, 9, last - first);
-  if (row == 1 || row == 2)
-    for (int y = 0; y < 10; ++y)
-      f.dots(dye, "   ab", 3 + left - right, 3 + y, {(row == 1 ? cloth.one : cloth.other)[y]});
   if (top) {
-    f.box(*cloth.beam, left ? 1 : -4, 1, (right ? 15 : kWide) - (left ? 1 : -4), 5, 1);
-    if (left) f.dot(*cloth.beam, 0, 4, 2, 1, 4);
-    if (right) f.dot(*cloth.beam, 0, 11, 2, 1, 4);
-    if (cloth.snow) snow(f, {0, 0, left, right});
+    f.box(body, -4, -4, kBeyond + 8, 6, 0).cut();
+    f.box(*stand.top, left ? 1 : -4, 1, (right ? 15 : kBeyond) - (left ? 1 : -4), 4.4, 1);
+    if (stand.cover) stand.cover(f, {0, 0, left, right});
   }
-  return f.runs_on();
+  return f.distant().runs_on();
 }
 
 constexpr Frame kStrip = {.width = kCell, .height = kCell, .frames = 12};
 
 Entries strips() {
   Entries all;
-  for (const Cloth& cloth : kCloths) {
+  for (const Stand& stand : kStands) {
     for (int colour = 0; colour < 3; ++colour) {
-      const std::string name = "semisolid" + std::to_string(colour + 1) + "_" + cloth.theme;
-      auto day = [&cloth, colour](Style, int frame) { return cell(cloth, colour, frame); };
+      const std::string name = "semisolid" + std::to_string(colour + 1) + "_" + stand.theme;
+      auto day = [&stand, colour](Style, int frame) { return cell(stand, colour, frame); };
       all += in_all_styles(name, kStrip, day);
-      all += in_styles(cloth.nights, name + "_night", kStrip, by_night(day));
+      all += in_styles(stand.nights, name + "_night", kStrip, by_night(day));
     }
   }
   return all;

@@ -50,7 +50,8 @@ Rainmaker::Weather Leafmaker::weather() const {
                        .turn = kTurn,
                        .wiggle = kWiggle},
           .number = 1,
-          .from = VIEW_TOP};
+          .from = VIEW_TOP,
+          .depth = kBehindLevel};
 }
 
 Rainmaker::Weather Firemaker::weather() const {
