@@ -122,6 +122,13 @@ Entries one_sheet(const std::string& name, Frame frame, const Drawing& drawing) 
   return {{name, frame, drawing, KAVRA, true}};
 }
 
+Entries placeholder(const std::string& name, Frame frame, const Drawing& drawing, int dx, int dy) {
+  frame.frames = 1;
+  frame.xorigin -= dx;
+  frame.yorigin -= dy;
+  return one_sheet(name, frame, drawing);
+}
+
 Pictures::Pictures(std::initializer_list<Entries> groups) {
   for (const Entries& group : groups) entries() += group;
 }

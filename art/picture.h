@@ -49,6 +49,10 @@ Entries in_style(Style style, const std::string& name, const Frame& frame, const
 // A sheet that all styles share: its four frames are the four styles. With more frames, the next
 // four are the second pose, and so on; the drawing gets the pose.
 Entries one_sheet(const std::string& name, Frame frame, const Drawing& drawing);
+// The thing as the editor shows it, in one sheet: its first picture, put where playing will put the
+// thing itself, `dx` and `dy` from the corner of its cell.
+Entries placeholder(const std::string& name, Frame frame, const Drawing& drawing, int dx = 8,
+                    int dy = 0);
 
 Entries& operator+=(Entries& entries, const Entries& more);
 

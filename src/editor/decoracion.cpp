@@ -1,30 +1,23 @@
 #include "editor/decoracion.h"
 
-#include "core/level/levelmanager.h"
 #include "core/words/pickers.h"
-#include "engine/world/reals.h"
+#include "editor/editormanager.h"
 #include "level/land/ground.h"
 
 namespace {
-constexpr double kPop = 0.2, kSmallest = 0.8;
+constexpr double kDepth = 6;  // behind the ground
 }
 
 void Decoracion_parent::create() {
   mask = number() == kWideDecoration ? spr<"spr_wide_mask"> : spr<"spr_cell_mask">;
+  depth = kDepth;
+  pop.shrink();
 }
 
-void Decoracion_parent::begin_step() {
-  if (expand3 == 1) {
-    scale -= kPop;
-    if (less(scale, kSmallest)) expand3 = 2;
-  } else if (expand3 == 2) {
-    scale += kPop;
-    if (more(scale, 1)) scale = 1, expand3 = 0;
-  }
-}
+void Decoracion_parent::begin_step() { pop.step(); }
 
 void Decoracion_parent::end_step() {
-  if (playing_level()) return;
+  if (!is_editing()) return;
   Still look = decoration_look(number());
   sprite = look.sprite;
   frame = look.frame;
@@ -32,9 +25,12 @@ void Decoracion_parent::end_step() {
 }
 
 void Decoracion_parent::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, x, y, {.xscale = scale, .yscale = scale});
+  if (is_editing()) canvas.sprite(sprite, frame, x, y, {.xscale = pop.scale, .yscale = pop.scale});
 }
 
-void Decoracion_parent::build_for_play() {
-  build_decoration(x, y, {sprite, static_cast<int>(frame)});
+void Decoracion_parent::record(Record& file) {
+  file("sprite", sprite);
+  file("index", frame);
 }
+
+void Decoracion_parent::build_for_play() { build_decoration(x, y, decoration_look(number())); }

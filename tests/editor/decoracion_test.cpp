@@ -34,7 +34,7 @@ TEST_F(Decoracion, TakeTheLookOfTheThemeWhileTheLevelIsEdited) {
     EXPECT_EQ(tuft.frame, at.frame);
   }
   run(6);
-  EXPECT_EQ(tuft.scale, 1);
+  EXPECT_EQ(tuft.pop.scale, 1);
   tuft.build_for_play();
   EXPECT_STREQ(first<Modelbgo_dec>()->sprite->name(), "spr_KAVRA_decoracion_beach_night");
   EXPECT_EQ(first<Modelbgo_dec>()->frame, 1);

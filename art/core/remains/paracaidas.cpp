@@ -22,6 +22,8 @@ Figure parachute(Style, int) {
 const Pictures pictures = {
     one_sheet("spr_paracaidas",
               {.width = 28, .height = 28, .xorigin = 14, .yorigin = 26, .box = kNoBox}, parachute),
+    one_sheet("spr_paracaidas_editor",
+              {.width = 28, .height = 28, .xorigin = 6, .yorigin = 10, .box = kNoBox}, parachute),
 };
 
 }  // namespace

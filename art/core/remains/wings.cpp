@@ -53,6 +53,9 @@ const Pictures pictures = {
     in_style(PELK, "spr_wings2", kPair, pair),
     in_all_styles("wings_enemigos", kSingle, single),
     in_all_styles("wings_enemigos_b", kBig, big),
+    placeholder("spr_wings_editor", kSingle, single, 0),
+    placeholder("spr_wings_pair_editor", kPair, pair),
+    placeholder("spr_wings_b_editor", kBig, big, 0),
     one_sheet("spr_wings_deads", kLost, lost),
     one_sheet("spr_wings_dead2", kLost, lost_other),
 };

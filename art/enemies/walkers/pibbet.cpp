@@ -147,6 +147,8 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_snib_stomped", frame(kSmall, 1), squash(kSmall)),
     in_style(PELK, "spr_pibbet_hold", frame(kBig, kKicks), upturn(kBig)),
     in_style(PELK, "spr_pibbet_hold2", frame(kSmall, kKicks), upturn(kSmall)),
+    placeholder("spr_dulm_res", frame(kBig, 1), walk(kBig)),
+    placeholder("spr_snib_res", frame(kSmall, 1), walk(kSmall)),
     one_sheet("spr_pibbet_deads", kCorpse, corpse(kBig)),
     one_sheet("spr_pibbet2_deads", kCorpse, corpse(kSmall)),
 };

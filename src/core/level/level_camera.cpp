@@ -241,7 +241,7 @@ void Levelmanager::cull() {
       world.wake_family(family);
     return;
   }
-  if (world.in(rm_editor) || --loop_m > 0) return;
+  if (editor || --loop_m > 0) return;
   loop_m = kCullEvery;
 
   const Box view = world.view();
@@ -256,4 +256,5 @@ void Levelmanager::cull() {
   world.sleep_family(::kind<Modelbgo>);
   world.sleep_family(::kind<Parent_sound_o>);
   world.wake_area(view.grown(kAwakeNear));
+  world.sleep_family(::kind<Parent_save>);  // the level is tried in the editor
 }

@@ -4,7 +4,7 @@
 #include "core/words/pickers.h"
 #include "core/words/rooms.h"
 
-// How a level room begins, and the editor's.
+// How a level room begins.
 
 namespace {
 constexpr int kUsualTime = 300;
@@ -16,10 +16,3 @@ Levelmanager& start_level() {
   apply_theme();
   return manager;
 }
-
-const Room rm_editor{"rm_editor", kLevelWidth, kLevelHeight, [] {
-                       if (global.levelbiblioteca.empty())
-                         start_level().editor = true;
-                       else  // the level's file tells the rest
-                         make<Levelmanager>(kScreenWidth / 2, kLevelHeight / 2).editor = true;
-                     }};

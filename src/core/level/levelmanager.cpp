@@ -88,6 +88,33 @@ void Levelmanager::room_start() {
   }
 }
 
+void Levelmanager::begin_run() {
+  for (int clock = 0; clock < Alarms::kCount; ++clock) alarm[clock] = 0;
+  alarm[BARRIER] = kBarrierWait;
+  alarm[RUN_METER] = kMeterWait;
+  alarm[TIMER] = 1;
+  barrier = pink_coins_draw = canpause = temp_ready = true;
+  banim = banim2 = banim3 = 0;
+  view_move = STAYS;
+  real_time = LANDINGS;
+  real_time_ready = lock_lock = jump_condicion = dead_vorgo = switchon = pwarning = false;
+  pmeter = slowdown = shake_time = loop_m = 0;
+  shake_long = 1;
+  mchange = KEEP_MUSIC;
+  global.ms = 0;
+  global.onoffblock = 0;
+  global.timer = leveltime;
+  replay_hurry_up();
+}
+
+void Levelmanager::end_run() {
+  levelmusic.stop();
+  levelmusic = levelmusic_original;
+  alarm[TIMER] = alarm[HURRY_UP] = alarm[TIME_UP] = 0;
+  alarm[COIN_SWITCH] = 1;
+  global.timer = leveltime;
+}
+
 void Levelmanager::respawn_reset() {
   remove_all<Pelto>();
   remove_all<Autoscroll>();

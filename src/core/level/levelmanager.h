@@ -46,6 +46,9 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   void alarm10() override;  // the coin switch's time is over
   void alarm11() override;  // one jolt of a shaking screen
 
+  void begin_run();  // in the editor: the level is tried, from the same state each time
+  void end_run();
+
   void respawn_reset();     // clears the way for a hero at the checkpoint
   void pswitch_on();        // the coin switch's song; its time is the clock COIN_SWITCH
   void stop_level_music();  // also that of the star and the coin switch

@@ -1,15 +1,26 @@
 #pragma once
-#include "engine/world/kind.h"
+#include <array>
+
+#include "core/words/kinds.h"
+
+// What a press of the pointer does in the editor.
+enum Tool : int { PLACES, CARRIES, ERASES };
 
 // What the editor's tools share. Leaving for a menu starts it anew.
 struct EditSession {
+  Tool cursor = PLACES;
+  bool fast_clean = false;           // it erases only while the right button is held
+  KindId select_resource = kNoKind;  // the type that a press places
+  bool resource_create = false;      // from a press that places until the button is let go
   bool play_lock = false;            // zoomed out: no switch to playing
-  int cursor = 0;                    // 0 place or select, 1 press or drag, 2 erase
-  bool resource_create = false;      // the held button paints
-  KindId resource_move = kNoKind;    // the type being dragged
-  KindId select_resource = kNoKind;  // the type that a click places
   bool player_trail = false;         // shows the way of the last test run
   bool press_load = false;           // the library is open to pick a level for the editor
+
+  // The things at hand, along the view's upper edge.
+  std::array<KindId, 12> bar = {kind<Pswitch_res>, kind<Spring_res>,  kind<Vplant_res>,
+                                kind<Quelo_res>,   kind<Dulm_res>,    kind<Mushroom_res>,
+                                kind<Coin_res>,    kind<Rock_res>,    kind<Block_res>,
+                                kind<Qblock_res>,  kind<Pinchos_res>, kind<Ground>};
 
   // Which variant of each family the palette offers next.
   int quelo = 0, dulm = 0, gillig = 0, hubbet = 0, spiny = 0, plant = 0, crawlum = 0;
@@ -18,6 +29,7 @@ struct EditSession {
   int estalactita = 0, soplete = 0, soplon = 0, tuberia = 0, cannon = 0, lava_lift = 0, door = 0;
   int semisolid_platform = 0, mushroom_platform = 0, platform = 0, cintas = 0;
   int ubsi = 0, risas = 0, serpentina = 0, uhh = 0, bocina = 0, bombilla = 0, nota = 0, fuegos = 0;
+  int gato = 0;
 };
 
 struct Editing : EditSession {

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/picture/sprite.h"
 
+class Instance;
 class Pelto;
 
 // Roles that a type takes beside its Kind, for what others ask of it and its parents know nothing
@@ -102,4 +103,11 @@ struct Downwards : Role {
 class PlaySwitch : public Role {
  public:
   virtual void request_toggle() = 0;
+};
+
+// The window in which a placed thing is changed.
+class PropertyWindow : public Role {
+ public:
+  virtual void show(Instance& placed) = 0;  // opens for it
+  virtual void close() = 0;
 };

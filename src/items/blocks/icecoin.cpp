@@ -7,25 +7,18 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
+#include "items/blocks/theme_looks.h"
 
 namespace {
 
 constexpr double kAnimation = 0.15;
 constexpr double kKavraLag = 0.05;  // frames that it runs behind the others
 
-Sprite frozen_coin() {
-  if (global.apariencia != TESK) return in_style<"ice_coin">();
-  if (global.bg_level == "snow")
-    return global.modo_noche ? spr<"spr_TESK_ice_coin_ice"> : spr<"spr_TESK_ice_coin">;
-  return is_sunless() ? spr<"spr_TESK_ice_coin_night"> : spr<"spr_TESK_ice_coin">;
-}
-
 }  // namespace
 
 void Icecoin::create() {
-  sprite = sprite_coin = frozen_coin();
-  sprite_block = by_style(spr<"spr_ORVO_blockice">, spr<"spr_TESK_block_ice">, spr<"spr_block_ice">,
-                          spr<"spr_KAVRA_block_ice">);
+  sprite = sprite_coin = ice_coin_sprite();
+  sprite_block = ice_sprite();
   shard = in_style<"ice_shard">();
   frame_speed = kAnimation;
 }

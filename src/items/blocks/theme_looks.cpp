@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "core/words/pickers.h"
 #include "core/words/styles.h"
 
 namespace {
@@ -77,6 +78,18 @@ Sprite coin_sprite(int worth) {
   if (worth == 30) return here(coins<"_30">);
   if (worth == 50) return here(coins<"_50">);
   return here(coins<"">);
+}
+
+Sprite ice_coin_sprite() {
+  if (global.apariencia != TESK) return in_style<"ice_coin">();
+  if (global.bg_level == "snow")
+    return global.modo_noche ? spr<"spr_TESK_ice_coin_ice"> : spr<"spr_TESK_ice_coin">;
+  return is_sunless() ? spr<"spr_TESK_ice_coin_night"> : spr<"spr_TESK_ice_coin">;
+}
+
+Sprite ice_sprite() {
+  return by_style(spr<"spr_ORVO_blockice">, spr<"spr_TESK_block_ice">, spr<"spr_block_ice">,
+                  spr<"spr_KAVRA_block_ice">);
 }
 
 void dress_as_question(Instance& block) { dress(block, kQuestion, {}, true); }

@@ -4,6 +4,8 @@
 // How blocks and coins are dressed for the theme around them.
 
 Sprite coin_sprite(int worth = 1);
+Sprite ice_coin_sprite();
+Sprite ice_sprite();  // the block that it is frozen in
 
 // What blocks look like; all set the sprite, its frame and whether it is animated.
 void dress_as_question(Instance& block);  // it holds something

@@ -1,0 +1,70 @@
+#include <cmath>
+#include <numbers>
+
+#include "art/picture.h"
+
+// What one takes hold of to make something larger: a round knob with arrows for the ways it goes.
+// Held, the arrows reach out by turns.
+namespace art {
+namespace {
+
+enum Way { UP_AND_DOWN, ALL_AROUND };
+constexpr int kHeld = 2;
+
+Drawing knob(Way way) {
+  return [way](Style, int frame) {
+    const double out = frame ? 0.8 : 0;
+    Figure f;
+    f.circle(kBlueCloth, 8, 8, 6.4).bulge(1.6);
+    auto arrow = [&f, out](double angle) {
+      Figure one;
+      one.polygon(kWhite, {{8, 2.6 - out}, {10.4, 5.6 - out}, {5.6, 5.6 - out}}, 0.2).bare();
+      f.add(one.turn(angle, 8, 8));
+    };
+    arrow(0);
+    arrow(180);
+    if (way == ALL_AROUND) {
+      arrow(90);
+      arrow(270);
+    }
+    return f;
+  };
+}
+
+// The hand that says: not here.
+Figure lock(Style, int) {
+  Figure f;
+  for (int i = -3; i < 15; ++i)
+    f.polygon(i % 2 ? kWhite : kRedShell,
+              {{i * 8.0 - 4, 48}, {i * 8.0 + 4, 48}, {i * 8.0 + 28, 0}, {i * 8.0 + 20, 0}})
+        .tone(0.6)
+        .bare()
+        .opacity(0.3);
+  f.ring(kRedShell, 56, 24, 13, 13, 3.6);
+  f.limb(kRedShell, 47.5, 15.5, 64.5, 32.5, 1.9).soft();
+  return f;
+}
+
+Figure ripple(Style, int frame) {
+  const double way = frame / 7.0;
+  Figure f;
+  return f.ring(kWhite, 16, 16, 3 + 11 * way, 3 + 11 * way, 2.2 * (1 - way) + 0.4)
+      .bare()
+      .opacity(1 - way * 0.8);
+}
+
+constexpr Frame kHandle{.width = 16, .height = 16};
+constexpr Frame kTurning{.width = 16, .height = 16, .frames = kHeld};
+
+const Pictures pictures = {
+    in_style(KAVRA, "spr_move_lianas", kTurning, knob(UP_AND_DOWN)),
+    in_style(KAVRA, "spr_move_ground3", kHandle, knob(ALL_AROUND)),
+    in_style(KAVRA, "spr_move_ground3_move", kTurning, knob(ALL_AROUND)),
+    in_style(KAVRA, "spr_arrow_lock", {.width = 112, .height = 48}, lock),
+    in_style(KAVRA, "spr_effect_touch",
+             {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = 8, .box = kNoBox},
+             ripple),
+};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,39 @@
+#include "art/picture.h"
+
+// The signpost on a level's first ground, which shows the way. Its frame follows the theme.
+namespace art {
+namespace {
+
+enum Cover { PLAIN, SNOWY };
+
+Figure post(bool snow) {
+  Figure f;
+  f.limb(kWood, 16, 16, 16, 47, 2.3, 2.6);
+  f.polygon(kWood, {{3, 10}, {22, 10}, {29, 17}, {22, 24}, {3, 24}}, 0.8).bulge(2);
+  f.polygon(kCoin, {{8, 15.4}, {15, 15.4}, {15, 12.8}, {21, 17}, {15, 21.2}, {15, 18.6}, {8, 18.6}},
+            0.2);
+  if (snow) {
+    f.path(kCloud, {{3.4, 9.4}, {12, 8.4}, {22, 9.2}}, 1.8);
+    f.ellipse(kCloud, 16, 46, 6, 1.8);
+  } else {
+    for (double x : {11.5, 20.0})
+      f.curve(kLeaf, {x, 47}, {x, 43}, {x + (x < 16 ? -3 : 3), 41}, 0.8);
+  }
+  return f;
+}
+
+Figure classic(Style, int frame) { return post(frame == SNOWY); }
+Figure modern(Style, int frame) { return post(frame == 6 || frame == 7); }
+
+constexpr Frame kSign{.width = 32, .height = 48, .frames = 2, .box = kNoBox};
+constexpr Frame kModernSign{.width = 32, .height = 48, .frames = 10, .box = kNoBox};
+
+const Pictures pictures = {
+    in_style(ORVO, "spr_ORVO_start_arrow", kSign, classic),
+    in_style(TESK, "spr_TESK_start_arrow", kSign, classic),
+    in_style(PELK, "spr_start_arrow", kSign, classic),
+    in_style(KAVRA, "spr_KAVRA_start_arrow", kModernSign, modern),
+};
+
+}  // namespace
+}  // namespace art

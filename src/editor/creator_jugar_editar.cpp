@@ -1,0 +1,291 @@
+#include "editor/creator_jugar_editar.h"
+
+#include <algorithm>
+
+#include "core/level/autoscroll.h"
+#include "core/level/levelmanager.h"
+#include "core/level/weather.h"
+#include "core/parents/surroundings.h"
+#include "core/words/editing.h"
+#include "core/words/helpers.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
+#include "editor/cursor.h"
+#include "editor/editormanager.h"
+#include "editor/parent_resource.h"
+#include "editor/pelto_editor.h"
+#include "editor/test_run.h"
+#include "engine/outside/input.h"
+#include "hero/pelto.h"
+#include "hero/transform.h"
+#include "level/land/groundparent.h"
+#include "level/transit/pelto_temp.h"
+
+namespace {
+
+constexpr double kLeft = 4, kTop = 186;
+constexpr double kDepth = -1100;
+constexpr double kMostTurn = 20, kTurnStep = 5;
+
+constexpr int kBeforeToggle = 2, kDeskGone = 25, kDeskBack = 10;
+
+constexpr double kHighAbove = 208;  // placed above that, the view has to follow heights
+constexpr double kStartHeight = 48, kGoalHeight = 168;
+
+constexpr double kScrollSpeeds[] = {0, 0.6, 1, 1.5};  // px a frame
+constexpr int kHurry = 100;
+constexpr int kMusicPriority = 99;
+
+// The hero's middle and top, from the corner of the cell in which he stands.
+constexpr double kHeroRight = 8, kHeroUp = 16;
+constexpr double kShoulders = 3;  // px on each side that he leaves free
+
+constexpr auto kFigures =
+    kinds<Pelto, Deadpelto, Doorpelto, Doorpelto_exit, Player_warp, Player_goal_parent>;
+constexpr auto kDesk =
+    kinds<Editormanager, Panel_left, Expand_panels, Expand_panels_left, Expand_paneles_top>;
+
+void show_desk(bool shown) {
+  for (KindId family : kDesk)
+    for (Instance* part : world.all(family)) part->visible = shown;
+}
+
+int looks_to(Instance& figure) {
+  if (figure.is<Pelto>()) return static_cast<Pelto&>(figure).direct;
+  if (auto* carrier = dynamic_cast<Carrier*>(&figure)) return carrier->direct;
+  if (auto* at_goal = dynamic_cast<GoalFigure*>(&figure)) return at_goal->direct;
+  return 1;
+}
+
+// Whether he would be stuck there.
+bool is_solid(const Box& area) {
+  const auto walls = kinds<Solid, Physicssolid, Bullezorb_base>;
+  if (std::ranges::any_of(walls, [&area](KindId wall) {
+        return world.touching(wall, area, Exactly::box, nullptr) != nullptr;
+      }))
+    return true;
+  std::vector<Instance*> found;
+  world.touching_all(kind<Modelbgo>, area, nullptr, found);
+  return std::ranges::any_of(found, [](const Instance* land) { return !land->is<Modelbgo_dec>(); });
+}
+
+// Clouds, and what lies behind them, drift.
+void drift(bool on) {
+  constexpr double kShips = 0.05, kClouds = 0.1;
+  const bool ships = global.bg_level == "airship", clouds = global.bg_level == "sky";
+  for (std::size_t i = 0; i < world.backgrounds.size(); ++i) world.backgrounds[i].hspeed = 0;
+  if (!on || (!ships && !clouds)) return;
+  if (global.apariencia == KAVRA) {
+    for (std::size_t i = 1; i <= 6; ++i)
+      world.backgrounds[i].hspeed = -(ships ? kShips : kClouds) * static_cast<double>(i);
+  } else if (ships) {
+    world.backgrounds[0].hspeed = global.modo_noche ? -1 : -0.3;
+  } else if (!global.modo_noche) {
+    world.backgrounds[0].hspeed = -0.2;
+  }
+}
+
+}  // namespace
+
+void Creator_jugar_editar::create() {
+  depth = kDepth;
+  sprite = spr<"spr_creator_play">;
+  frame_speed = 0;
+}
+
+// --- The button ------------------------------------------------------------------------------
+
+void Creator_jugar_editar::mouse_press() {
+  const Cursor* cursor = pointer();
+  const Editormanager* manager = editor();
+  if (cursor == nullptr || manager == nullptr || manager->expand_open != 0 || editing.play_lock ||
+      cursor->creator.state != Slide::IN_PLACE || cursor->move())
+    return;
+  request_toggle();
+}
+
+void Creator_jugar_editar::end_step() {
+  const Box view = world.view();
+  const Cursor* cursor = pointer();
+  x = view.left + kLeft - (cursor != nullptr ? cursor->creator.anim : 0);
+  y = view.top + kTop;
+  sprite = plays_ ? spr<"spr_creator_create"> : spr<"spr_creator_play">;
+}
+
+void Creator_jugar_editar::draw(Canvas& canvas) {
+  canvas.sprite(spr<"spr_creator_part">, 0, x, y, {.angle = -turn_});
+  canvas.sprite(sprite, 0, x, y, {.angle = turn_});
+}
+
+void Creator_jugar_editar::alarm0() {
+  turn_ += kTurnStep;
+  alarm[turn_ < kMostTurn ? 0 : 8] = 1;
+}
+
+void Creator_jugar_editar::alarm8() {
+  turn_ -= kTurnStep;
+  if (turn_ > 0) alarm[8] = 1;
+}
+
+void Creator_jugar_editar::request_toggle() {
+  alarm[0] = 1;
+  stop_erasing();
+  if (!is_editing()) {
+    alarm[7] = kBeforeToggle;
+  } else if (!kind_type(global.apariencia == KAVRA ? ::kind<PeltoU> : ::kind<Pelto>).make) {
+    toast(kToastError, "Este estilo todavía no se puede probar");
+  } else if (is_pointer_free()) {
+    alarm[6] = kBeforeToggle;
+  }
+}
+
+void Creator_jugar_editar::alarm6() { toggle(); }
+void Creator_jugar_editar::alarm7() { toggle(); }
+
+void Creator_jugar_editar::toggle() {
+  remove_all<Pelto_transform2>();  // gives the level back as it was
+  global.instance_deactivate = false;
+  is_editing() ? begin_run() : end_run();
+  global.instance_deactivate = true;
+  snd<"snd_play_start_create">.play();
+}
+
+void Creator_jugar_editar::alarm4() {
+  show_desk(false);
+  plays_ = true;
+  if (Cursor* cursor = pointer()) cursor->creator.state = Slide::COMES;
+}
+
+void Creator_jugar_editar::alarm5() {
+  plays_ = false;
+  if (Cursor* cursor = pointer()) cursor->creator.state = Slide::COMES;
+}
+
+void Creator_jugar_editar::play_editor_music(Sound tune) {
+  music_editor.stop();
+  music_editor = tune;
+  music_editor.loop(kMusicPriority);
+}
+
+// --- To playing ------------------------------------------------------------------------------
+
+void Creator_jugar_editar::begin_run() {
+  Levelmanager& here = *level();
+  if (here.editor_sonidos && is_family(editing.select_resource, ::kind<Parent_sounds>))
+    select(kNoKind);
+  here.editor_sonidos = false;
+
+  const auto placed = world.all(::kind<Parent_resource>, true);
+  const Groundparent *start = first<Ground2>(), *goal = first<Ground3>();
+  const bool high =
+      std::ranges::any_of(placed, [](const Instance* thing) { return thing->y < kHighAbove; });
+  here.camlock = !high && (start == nullptr || start->y - kStartHeight >= kHighAbove) &&
+                 (goal == nullptr || goal->y - kGoalHeight >= kHighAbove);
+
+  remove_all<Player_trail>();
+  remove_all<Toast>();
+  remove_all<Panelparent>();
+  last_before_run_ = newest_thing();
+  stood_ = {};
+  edit_to_play();
+
+  const Box view = world.view();
+  if (global.autoavance > 0)
+    make<Autoscroll>(view.left + World::kViewWidth / 2, world.room_height - World::kViewHeight / 2)
+        .velocidad = kScrollSpeeds[global.autoavance];
+  if (global.condiciones && global.condiciones_type == 0) {
+    global.condiciones_clear = true;
+    make_kind<Alert_condicion>(view.left + 54, view.top + 43);
+  }
+  if (editing.player_trail) editor()->alarm[1] = 2;
+  drift(true);
+  start_weather();
+
+  here.editor = false;
+  here.begin_run();
+  if (Cursor* cursor = pointer()) cursor->hide_side_panels();
+  alarm[4] = kDeskGone;
+
+  constexpr Sound kVoices[] = {snd<"snd_letsgo">, snd<"snd_letsgo_brask">, snd<"snd_letsgo_quib">,
+                               snd<"snd_letsgo_lirra">};
+  kVoices[global.apariencia == KAVRA ? PELTO : global.jugador].play();
+  music_editor.stop();
+  global.pink_coins_total = count<Pink_coin>();
+  if (global.powerup == SUPERBALL)
+    here.mchange = SUPERBALL_MUSIC;
+  else if (global.powerup == COSTUME)
+    here.mchange = COSTUME_MUSIC;
+  else
+    here.levelmusic.loop();
+
+  if (auto* mark = first<Pelto_editor>()) {
+    place_hero(mark->x, mark->y, mark->direct);
+    if (editing.star_flash) mark->start_with_star();
+    remove(*mark);
+  }
+}
+
+// Inside something solid he starts on top of it, or beside it where it reaches the sky.
+void Creator_jugar_editar::place_hero(double x, double y, int direct) {
+  const double tall = global.powerup == SMALL || global.powerup == COSTUME ? kCell : 2 * kCell;
+  auto is_free = [tall](double left, double top) {
+    return !is_solid(
+        {left + kShoulders, top + kCell - tall, left + kCell - 1 - kShoulders, top + kCell - 1});
+  };
+  auto stand = [&](double left) {
+    for (double top = y; top >= 0; top -= kCell)
+      if (is_free(left, top)) {
+        make<Pelto_temp>(left + kHeroRight, top - kHeroUp).direct = direct;
+        return true;
+      }
+    return false;
+  };
+  for (double aside = 0; aside < world.room_width; aside += kCell)
+    if (stand(x - aside) || stand(x + aside)) return;
+  make<Pelto_temp>(x + kHeroRight, -kHeroUp).direct = direct;
+}
+
+void Creator_jugar_editar::step() {
+  const auto* hero = first<Pelto>();
+  if (hero != nullptr && !is_editing() && hero->state < Pelto::AIRBORNE && hero->gravity == 0)
+    stood_ = {hero->x, hero->y, true};
+}
+
+// --- To editing ------------------------------------------------------------------------------
+
+void Creator_jugar_editar::end_run() {
+  Levelmanager& here = *level();
+  here.editor = true;
+  put_mark_back();
+  global.q48_music = global.boss_music = global.bonus_music = 0;
+  global.ef_repeat = false;
+  stop_effect_sounds();
+  here.end_run();
+  drift(false);
+  reset_variables();
+  global.powerup = SMALL;
+  show_desk(true);
+  if (Cursor* cursor = pointer()) cursor->show_side_panels();
+  alarm[5] = kDeskBack;
+  music_editor.loop(kMusicPriority);
+}
+
+// Where the hero is; after his death, where he last stood. All else that the run made goes.
+void Creator_jugar_editar::put_mark_back() {
+  const Box view = world.view();
+  double xmark = view.xcentre(), ymark = view.ycentre();
+  int direct = 1;
+  for (KindId who : kFigures) {
+    Instance* figure = world.first(who);
+    if (figure == nullptr) continue;
+    const bool died = figure->is<Deadpelto>() && stood_.known;
+    xmark = (died ? stood_.x : figure->x) - kHeroRight;
+    ymark = (died ? stood_.y : figure->y) + kHeroUp;
+    direct = looks_to(*figure);
+    break;
+  }
+  remove_since(last_before_run_);
+  auto& mark = make<Pelto_editor>(std::clamp(xmark, 0.0, world.room_width - kCell),
+                                  std::clamp(ymark, 0.0, world.room_height - kCell));
+  mark.direct = direct;
+}

@@ -1,0 +1,41 @@
+#pragma once
+#include "core/words/kinds.h"
+#include "core/words/roles.h"
+#include "engine/sound/sound.h"
+#include "engine/world/kind_registry.h"
+
+// The button in the corner: from editing a level to trying it in the same room, and back.
+class Creator_jugar_editar : public Kind<Creator_jugar_editar, Instance>, public PlaySwitch {
+ public:
+  void create() override;
+  void mouse_press() override;
+  void step() override;      // remembers where the hero stood
+  void end_step() override;  // keeps its place on the view
+  void draw(Canvas& canvas) override;
+  void alarm0() override;  // turns there
+  void alarm8() override;  // and back
+  void alarm4() override;  // the desk is out of the way
+  void alarm5() override;  // the desk comes back
+  void alarm6() override;  // to playing
+  void alarm7() override;  // to editing
+
+  void request_toggle() override;  // once the hero has changed his form
+  void toggle();
+
+  Sound music_editor;  // the tune of the desk
+  void play_editor_music(Sound tune);
+
+ private:
+  void begin_run();
+  void end_run();
+  void place_hero(double x, double y, int direct);
+  void put_mark_back();
+
+  double turn_ = 0;     // degrees of its face; what lies behind it turns the other way
+  bool plays_ = false;  // its face: back to editing
+  std::uint64_t last_before_run_ = 0;
+  struct {
+    double x = 0, y = 0;
+    bool known = false;
+  } stood_;  // where the hero last had ground under him
+};

@@ -1,0 +1,202 @@
+#include "editor/cursor.h"
+
+#include <algorithm>
+
+#include "core/level/levelmanager.h"
+#include "core/words/contents.h"
+#include "core/words/helpers.h"
+#include "editor/editormanager.h"
+#include "editor/parent_resource.h"
+#include "editor/placeable.h"
+#include "engine/outside/input.h"
+#include "engine/outside/platform.h"
+
+namespace {
+
+constexpr double kOverEverything = -99999;  // but behind the fade from room to room
+
+// Where a panel gives way to what is carried beneath it, from the view's corner.
+constexpr double kRightPanel = 349, kLeftPanel = 54, kTopPanel = 36, kBelowTop = 32;
+constexpr double kCreatorRight = 44, kCreatorTop = 180, kCreatorBack = 61;
+// How far they slide, and how fast.
+constexpr double kRightWay = 33, kLeftWay = 54, kTopWay = 34, kCreatorWay = 84, kCreatorAside = 60;
+constexpr double kRightStep = 5.5, kLeftStep = 9, kTopStep = 6.8, kCreatorStep = 12;
+
+constexpr double kRoomEdge = 2;  // nothing is placed on the last pixels
+
+}  // namespace
+
+void select(KindId kind) { editing.select_resource = kind; }
+
+void start_erasing() { editing.cursor = ERASES; }
+
+void stop_erasing() {
+  if (editing.cursor == ERASES) editing.cursor = PLACES;
+  editing.fast_clean = false;
+}
+
+// --- What it is over -------------------------------------------------------------------------
+
+void Cursor::create() {
+  depth = kOverEverything;
+  visible = !on_android();
+}
+
+Box Cursor::cell() const {
+  const double left = to_grid(mouse.x), top = to_grid(mouse.y);
+  return {left, top, left + kCell - 1, top + kCell - 1};
+}
+
+Box Cursor::footprint() const {
+  if (editing.select_resource == kNoKind) return cell();
+  const Sprite shape = resources_get_sprite(editing.select_resource);
+  return shape.box().moved(cell().left - shape.xorigin(), cell().top - shape.yorigin());
+}
+
+void Cursor::look_below() {
+  x = mouse.x;
+  y = mouse.y;
+  dont_move = at<Parent_layout>(x, y) ? DESK : at<Pelto_editor>(x, y) ? MARKER : LEVEL;
+
+  const Levelmanager* manager = level();
+  const bool sounds = manager != nullptr && manager->editor_sonidos;
+  std::vector<Instance*> found;
+  world.touching_all(::kind<Parent_resource>, {x, y, x, y}, this, found);
+  std::erase_if(found,
+                [sounds](const Instance* thing) { return thing->is<Parent_sounds>() != sounds; });
+  const auto front = std::ranges::min_element(
+      found, {}, [](const Instance* thing) { return std::pair(thing->depth, ~thing->id()); });
+  under_ = front == found.end() ? nullptr : static_cast<Parent_resource*>(*front);
+}
+
+void Cursor::begin_step() {
+  look_below();
+  slide();
+}
+
+bool Cursor::works_on_level() const {
+  return is_pointer_free() && editor()->zoom == Editormanager::NEAR;
+}
+
+// --- What it carries -------------------------------------------------------------------------
+
+void Cursor::carry(Instance& thing) {
+  carried_ = thing;
+  editing.cursor = CARRIES;
+}
+
+void Cursor::step() {
+  if (!mouse.held(Mouse::left)) {
+    carried_ = {};
+    editing.resource_create = false;
+    move_tuberia = move_view = false;
+  }
+  if (editing.cursor == CARRIES && !carried_) editing.cursor = PLACES;  // or it is gone
+  if (!is_editing()) {
+    stop_erasing();
+    return;
+  }
+  erase_with_right_button();
+  place_or_paint();
+}
+
+// However it began, erasing ends with the right button, and when something opens.
+void Cursor::erase_with_right_button() {
+  if (!works_on_level() || mouse.released(Mouse::right)) {
+    stop_erasing();
+  } else if (mouse.held(Mouse::right) && editing.cursor == PLACES && !on_android()) {
+    start_erasing();
+    editing.fast_clean = true;
+  }
+}
+
+// --- Placing ---------------------------------------------------------------------------------
+
+void Cursor::place_or_paint() {
+  const bool can = works_on_level() && editing.cursor == PLACES && dont_move != DESK &&
+                   insideview() && !move_tuberia;
+  if (mouse.pressed(Mouse::left)) strokes_ = can;  // else the press was for something else
+  const PlaceableRow* row = placeable(editing.select_resource);
+  if (row == nullptr || !can || !strokes_ || !has_room()) return;
+  if (row->painted ? mouse.held(Mouse::left) : mouse.pressed(Mouse::left)) place_selected();
+}
+
+// Things and sounds take no room from each other.
+bool Cursor::has_room() const {
+  if (is_full(editing.select_resource) || mouse.x <= 0 || mouse.x >= world.room_width - kRoomEdge ||
+      mouse.y <= 0 || mouse.y >= world.room_height - kRoomEdge || at<Arrow_lock>(mouse.x, mouse.y))
+    return false;
+  const bool sounds = is_family(editing.select_resource, ::kind<Parent_sounds>);
+  std::vector<Instance*> found;
+  for (const Box& area : {cell(), footprint()}) {
+    if (touching<Groundparent>(area) || touching<Parent_layout>(area)) return false;
+    world.touching_all(::kind<Parent_resource>, area, this, found);
+  }
+  return std::ranges::none_of(
+      found, [sounds](const Instance* thing) { return thing->is<Parent_sounds>() == sounds; });
+}
+
+void Cursor::place_selected() {
+  editing.resource_create = true;
+  Instance* made = world.make(editing.select_resource, cell().left, cell().top);
+  if (made == nullptr) return;
+  if (!made->sprite->picture().drawn) {  // nobody has drawn it yet
+    world.drop(*made);
+    toast(kToastError, "Esto todavía no se puede colocar");
+    return;
+  }
+  snd<"snd_pelto_add">.restart();
+  static_cast<Parent_resource*>(made)->placed();
+}
+
+void Cursor::alarm0() {
+  if (!is_full(item_add_temp)) select(item_add_temp);
+  item_add_temp = kNoKind;
+  if (Editormanager* manager = editor()) manager->expand_open = 0;
+}
+
+// --- The desk's panels -----------------------------------------------------------------------
+
+void Slide::step(double way, double step) {
+  if (state == GOES && (anim = std::min(anim + step, way)) == way) state = OUT;
+  if (state == COMES && (anim = std::max(anim - step, 0.0)) == 0) state = IN_PLACE;
+}
+
+void Slide::give_way(bool away, bool back, double way, double step) {
+  if (state != IN_PLACE) return;
+  if (away) anim = std::min(anim + step, way);
+  if (back) anim = std::max(anim - step, 0.0);
+}
+
+void Cursor::hide_side_panels() {
+  for (Slide* part : {&right, &left, &top, &creator}) part->hide();
+}
+
+void Cursor::show_side_panels() {
+  for (Slide* part : {&right, &left, &top, &creator}) part->show();
+}
+
+void Cursor::slide() {
+  right.step(kRightWay, kRightStep);
+  left.step(kLeftWay, kLeftStep);
+  top.step(kTopWay, kTopStep);
+  creator.step(kCreatorWay, kCreatorStep);
+  if (!is_editing()) return;
+  const Box view = world.view();
+  const double px = x - view.left, py = y - view.top;
+  const bool carries = move(), erases = editing.cursor == ERASES;
+  const bool works = carries || erases;
+  right.give_way(carries && px > kRightPanel && py > kBelowTop, px < kRightPanel, kRightWay,
+                 kRightStep);
+  left.give_way(works && px < kLeftPanel && py > kBelowTop, px > kLeftPanel, kLeftWay, kLeftStep);
+  top.give_way(works && py<kTopPanel, py> kTopPanel, kTopWay, kTopStep);
+  creator.give_way(works && px < kCreatorRight && py > kCreatorTop, px > kCreatorBack,
+                   erases ? kCreatorWay : kCreatorAside, kCreatorStep);
+}
+
+void Cursor::draw_screen(Canvas& canvas) {
+  const bool erases = editing.cursor == ERASES;
+  const bool pressed = erases ? editing.fast_clean || mouse.held(Mouse::left) : move();
+  canvas.sprite(erases ? spr<"spr_cursor_eraser"> : spr<"spr_cursor">, pressed, mouse.screen_x - 1,
+                mouse.screen_y - 1);
+}

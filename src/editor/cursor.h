@@ -1,0 +1,67 @@
+#pragma once
+#include "core/words/editing.h"
+#include "engine/world/kind_registry.h"
+
+class Parent_resource;
+
+// A part of the desk that slides out of the view, to show what lies below, and back.
+struct Slide {
+  enum State { IN_PLACE, GOES, COMES, OUT } state = IN_PLACE;
+  double anim = 0;  // px that it has gone
+
+  void hide() {
+    if (state == IN_PLACE) state = GOES;
+  }
+  void show() {
+    if (state == OUT) state = COMES;
+  }
+  void step(double way, double step);
+  // Goes at most so far while `away`, and comes back once it may.
+  void give_way(bool away, bool back, double way, double step);
+};
+
+// The pointer. On the level it places, paints, picks up and erases; in menus it only points.
+class Cursor : public Kind<Cursor, Instance> {
+ public:
+  void create() override;
+  void begin_step() override;
+  void alarm0() override;  // what was picked in the palette is at hand now
+  void step() override;
+  void draw_screen(Canvas& canvas) override;
+
+  // What it is over.
+  enum Place { LEVEL, DESK, MARKER } dont_move = LEVEL;
+  const Parent_resource* under() const { return under_.get(); }  // the one in front
+  Box cell() const;
+  Box footprint() const;  // what the selected thing would cover
+
+  // A thing that hangs on it, until its button is let go or the thing is gone.
+  void carry(Instance& thing);
+  bool move() const { return bool(carried_); }
+  bool move_tuberia = false;  // a handle of a placed thing is held
+  bool move_view = false;     // near the view's edge it pushes the view on
+
+  Slide right, left, top, creator;  // the three panels, and the corner with the play button
+  void hide_side_panels();
+  void show_side_panels();
+
+  KindId item_add_temp = kNoKind;  // just picked in the palette
+
+ private:
+  void look_below();
+  bool works_on_level() const;
+  void slide();
+  void place_or_paint();
+  bool has_room() const;
+  void place_selected();
+  void erase_with_right_button();
+
+  Ref<Parent_resource> under_;
+  Ref<> carried_;
+  bool strokes_ = false;  // the button went down to place something
+};
+
+inline Cursor* pointer() { return first<Cursor>(); }
+void select(KindId kind);  // the type that a press places; kNoKind: none
+void start_erasing();
+void stop_erasing();

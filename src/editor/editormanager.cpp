@@ -1,0 +1,183 @@
+#include "editor/editormanager.h"
+
+#include <algorithm>
+
+#include "core/level/levelmanager.h"
+#include "core/parents/surroundings.h"
+#include "core/words/editing.h"
+#include "core/words/global.h"
+#include "editor/cursor.h"
+#include "editor/parent_resource.h"
+#include "editor/pelto_editor.h"
+#include "editor/player_trail.h"
+#include "engine/outside/input.h"
+#include "engine/outside/platform.h"
+#include "engine/world/reals.h"
+
+namespace {
+
+constexpr double kScroll = 4, kFastScroll = 12;
+constexpr double kSides = 80, kEnds = 48;  // that near to the view's edge something pushes it on
+
+constexpr double kFarWidth = 2 * World::kViewWidth;
+constexpr double kShape = double(World::kViewHeight) / World::kViewWidth;
+constexpr double kZoomStep = 16, kLastSteps = 8, kNearlyFar = 704;
+
+constexpr int kCullEvery = 2;
+constexpr double kAwakeAround = 32;
+
+constexpr int kFreeAfter = 10;
+// While one of them is there, something is open.
+constexpr auto kOpen =
+    kinds<Panelparent, Panel_save_load, Panel_expand, Ventana, Ventana_pelto, Ventana_water,
+          Water_level_control, Edit_menu, Window_alert, Alert_load, Settings_panel>;
+
+bool anything_open() {
+  return std::ranges::any_of(kOpen, [](KindId kind) { return world.first(kind) != nullptr; });
+}
+
+// 1, -1 or 0: both keys together do nothing.
+int way(int back, int forth) { return keys.held(forth) - keys.held(back); }
+
+void set_view(double width) {
+  world.view_width = width;
+  world.view_height = width * kShape;
+}
+
+}  // namespace
+
+bool is_editing() {
+  const Levelmanager* manager = level();
+  return manager != nullptr && manager->editor;
+}
+
+bool is_pointer_free() {
+  const Editormanager* manager = editor();
+  return manager != nullptr && manager->expand_open == 0 && is_editing();
+}
+
+void Editormanager::create() {
+  world.follow = this;
+  alarm[2] = 1;
+}
+
+void Editormanager::begin_step() {
+  animate_zoom();
+  stay_in_view();
+  free_pointer();
+}
+
+// --- Who listens -----------------------------------------------------------------------------
+
+void Editormanager::free_pointer() {
+  const Cursor* cursor = pointer();
+  const bool pushed = cursor != nullptr && cursor->move_view;
+  if (expand_open == 0) return;
+  set_speed(0);
+  if (!anything_open() && !pushed && alarm[0] < 0) alarm[0] = kFreeAfter;
+}
+
+void Editormanager::alarm0() {
+  if (!anything_open()) expand_open = 0;
+}
+
+// --- The view --------------------------------------------------------------------------------
+
+void Editormanager::step() {
+  const bool edited = is_editing() && exists<Pelto_editor>();
+  world.follow = edited ? static_cast<Instance*>(this) : level();
+  if (!edited) return;
+  level()->x = x;
+  level()->y = y;
+  level()->fallow_pelto = true;
+  scroll();
+  if (keys.pressed(Keys::kSpace) && !on_android()) zoom == FAR ? zoom_in() : zoom_out();
+}
+
+// It goes with the hero's mark: the keys move both.
+void Editormanager::scroll() {
+  const Box view = world.view();
+  auto& mark = *first<Pelto_editor>();
+  const Cursor* cursor = pointer();
+  if (cursor != nullptr && cursor->move_view) {
+    hspeed = mouse.x > view.right - kSides ? kScroll : mouse.x < view.left + kSides ? -kScroll : 0;
+    vspeed = mouse.y < view.top + kEnds ? -kScroll : mouse.y > view.bottom - kEnds ? kScroll : 0;
+  }
+  if ((expand_open != 0 && !level()->editor_water) || exists<Ventana_water>()) return;
+  const double speed = keys.held(global.lanzar_agarrar) ? kFastScroll : kScroll;
+  const int across = way(global.izquierda, global.derecha), down = way(global.arriba, global.abajo);
+  // Across, the mark first walks to the middle; up and down, to the edge.
+  const bool follows_across = across > 0   ? mark.x > view.left + kSides
+                              : across < 0 ? mark.x < view.right - kSides
+                                           : false;
+  const bool follows_down = down > 0   ? mark.y > view.bottom - kEnds
+                            : down < 0 ? mark.y < view.top + kEnds
+                                       : false;
+  hspeed = follows_across ? across * speed : 0;
+  vspeed = follows_down ? down * speed : 0;
+}
+
+void Editormanager::stay_in_view() {
+  const Box view = world.view();
+  const bool far = zoom == FAR;
+  auto hold = [](Place& place, Speed& speed, double least, double most) {
+    if (place < least) speed = std::max<double>(speed, 0);
+    if (place > most) speed = std::min<double>(speed, 0);
+    place = std::clamp<double>(place, least, most);
+  };
+  if (zoom != NEAR && !far) return;
+  const double xmiddle = view.left + world.view_width / 2,
+               ymiddle = view.top + world.view_height / 2;
+  const double across = far ? world.view_width / 2 - kSides : 0;
+  const double down = far ? world.view_height / 2 - kEnds : 0;
+  hold(x, hspeed, xmiddle - across, xmiddle + across);
+  hold(y, vspeed, ymiddle - down, ymiddle + down);
+}
+
+void Editormanager::zoom_out() {
+  if (zoom != NEAR || !is_pointer_free() || world.room_width < kFarWidth) return;
+  zoom = GOES_FAR;
+  editing.play_lock = true;
+  if (Cursor* cursor = pointer()) cursor->hide_side_panels();
+}
+
+void Editormanager::zoom_in() {
+  if (zoom == FAR) zoom = COMES_NEAR;
+}
+
+void Editormanager::animate_zoom() {
+  const double width = world.view_width;
+  if (zoom == GOES_FAR) {
+    set_view(std::min(width + (width < kNearlyFar ? kZoomStep : kLastSteps), kFarWidth));
+    if (world.view_width < kFarWidth) return;
+    zoom = FAR;
+    make_kind<Zoomclose>(0, 0);
+  } else if (zoom == COMES_NEAR) {
+    remove_all<Zoomclose>();
+    set_view(std::max<double>(width - kZoomStep, World::kViewWidth));
+    if (world.view_width > World::kViewWidth) return;
+    zoom = NEAR;
+    editing.play_lock = false;
+    if (Cursor* cursor = pointer()) cursor->show_side_panels();
+  }
+}
+
+// --- What sleeps -----------------------------------------------------------------------------
+
+void Editormanager::alarm2() {
+  alarm[2] = kCullEvery;
+  if (!is_editing() || !global.instance_deactivate) return;
+  const Box awake = world.view().grown(kAwakeAround);
+  each<Parent_save>([&awake](Parent_save& thing) {
+    const bool dragged =
+        thing.is<Parent_resource>() && static_cast<Parent_resource&>(thing).drag.held();
+    if (!thing.exception && !dragged && !thing.box().touches(awake)) world.sleep(thing);
+  });
+  world.wake_area(awake);
+}
+
+// --- The trail -------------------------------------------------------------------------------
+
+void Editormanager::alarm1() {
+  if (!is_editing()) alarm[1] = leave_ghost();
+}

@@ -1,0 +1,87 @@
+#include "editor/ground.h"
+
+#include "core/words/pickers.h"
+#include "editor/decoracion.h"
+#include "editor/editormanager.h"
+#include "editor/placeable.h"
+#include "engine/world/chance.h"
+#include "level/land/ground.h"
+
+namespace {
+
+constexpr int kGrowsAfter = 5;
+constexpr double kGroundDepth = 5;
+constexpr int kFrames = static_cast<int>(kGroundShapes.size());
+
+const Placeable<Ground, Ground> ground{{.dress =
+                                            [](Parent_resource& cell) {
+                                              cell.sprite = tiles_ground();
+                                              cell.depth = kGroundDepth;
+                                            },
+                                        .order = LAND,
+                                        .painted = true}};
+
+Ground* ground_in(int column, int row) {
+  const double x = column * kCell + kCell / 2, y = row * kCell + kCell / 2;
+  std::vector<Instance*> found;
+  world.touching_all(kind<Ground>, {x, y, x, y}, nullptr, found, true);
+  return found.empty() ? nullptr : static_cast<Ground*>(found.front());
+}
+
+bool is_ground(int column, int row) { return ground_in(column, row) != nullptr; }
+
+int decoration_in(int column, int row) {
+  const double x = column * kCell + kCell / 2, y = row * kCell + kCell / 2;
+  const auto* decoration = touching<Decoracion_parent>({x, y, x, y});
+  return decoration != nullptr ? decoration->number() : 0;
+}
+
+constexpr KindId kDecorations[] = {kind<Decoracion_1>, kind<Decoracion_2>, kind<Decoracion_3>,
+                                   kind<Decoracion_4>};
+
+int cell_of(double place) { return static_cast<int>(place / kCell); }
+
+void retile_around(double x, double y) {
+  for (int row = cell_of(y) - 1; row <= cell_of(y) + 1; ++row)
+    for (int column = cell_of(x) - 1; column <= cell_of(x) + 1; ++column)
+      if (Ground* cell = ground_in(column, row)) cell->retile();
+}
+
+void clear_decoration(double x, double y) {
+  if (auto* decoration = touching<Decoracion_parent>({x, y, x + kCell - 1, y + kCell - 1}))
+    remove(*decoration);
+}
+
+}  // namespace
+
+void Ground::placed() {
+  retile_around(x, y);
+  arm_decoration();
+}
+
+void Ground::retile() { frame = auto_tile(cell_of(x), cell_of(y), is_ground); }
+
+void Ground::arm_decoration() {
+  clear_decoration(x, y);
+  alarm[2] = kGrowsAfter;
+}
+
+void Ground::alarm2() {
+  const int number = grow_decoration(cell_of(x), cell_of(y), is_ground, decoration_in, chance);
+  if (number == 0) return;
+  snd<"snd_decoracion">.restart();
+  world.make(kDecorations[number - 1], decoration_x(number, x), y - kCell);
+}
+
+void Ground::removed() {
+  clear_decoration(x, y - kCell);
+  retile_around(x, y);
+}
+
+void Ground::record(Record& file) { file("index", frame, 0.0, kFrames - 1.0); }
+
+void Ground::build_for_play() { build_ground(x, y, tiles_ground(), static_cast<int>(frame)); }
+
+void Ground::draw(Canvas& canvas) {
+  if (is_editing()) canvas.sprite(sprite, frame, x, y);
+}

@@ -1,0 +1,146 @@
+#include "editor/pelto_editor.h"
+
+#include <algorithm>
+
+#include "core/level/levelmanager.h"
+#include "core/words/contents.h"
+#include "core/words/roles.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
+#include "editor/cursor.h"
+#include "editor/editormanager.h"
+#include "engine/outside/input.h"
+#include "engine/world/reals.h"
+#include "hero/poses.h"
+
+namespace {
+
+constexpr double kInFront = -20, kDepth = -18;
+constexpr double kWindowRight = 8, kWindowDown = 9;
+constexpr double kWalk = 4, kRun = 12;                // as the view follows
+constexpr double kSides = 80, kEnds = 48, kPush = 4;  // carried that near to the view's edge
+constexpr double kCarriedPace = 0.25, kKavraPace = 1;
+
+// The hero's picture hangs from its top, one cell above the mark.
+constexpr double kPictureRight = 8, kPictureUp = 15;
+
+constexpr Colour kStar[] = {{255, 255, 72}, {254, 138, 139}, {102, 245, 157}};
+constexpr double kFaintest = 0.2, kStrongest = 0.9, kBlinkStep = 0.1;
+
+constexpr double kStarPriority = 99;
+
+bool is_small() { return global.powerup == SMALL || global.powerup == COSTUME; }
+
+}  // namespace
+
+void Pelto_editor::create() {
+  frame_speed = 0;
+  depth = kDepth;
+  step();
+}
+
+// --- Where he stands -------------------------------------------------------------------------
+
+void Pelto_editor::begin_step() {
+  auto hold = [](Place& place, Speed& speed, double room) {
+    if (place <= 0) speed = std::max<double>(speed, 0);
+    if (place >= room - kCell) speed = std::min<double>(speed, 0);
+    place = std::clamp<double>(place, 0, room - kCell);
+  };
+  hold(x, hspeed, world.room_width);
+  hold(y, vspeed, world.room_height);
+}
+
+void Pelto_editor::step() {
+  global.powerup = editor_powerup_value(editing.powerup_editor);
+  mask = is_small() ? spr<"spr_grid_selected_16x16"> : spr<"spr_grid_selected_16x32">;
+  if (editing.star_flash) flash();
+  walk();
+}
+
+// By the keys, and pushed on while he is carried to the view's edge. The view goes with him.
+void Pelto_editor::walk() {
+  const Editormanager* manager = editor();
+  const Levelmanager* here = level();
+  if (manager == nullptr || here == nullptr) return;
+  hspeed = vspeed = 0;
+  if (drag.held() || (manager->expand_open != 0 && !here->editor_water) || exists<Ventana_water>())
+    return;
+  const double speed = keys.held(global.lanzar_agarrar) ? kRun : kWalk;
+  hspeed = speed * (keys.held(global.derecha) - keys.held(global.izquierda));
+  vspeed = speed * (keys.held(global.abajo) - keys.held(global.arriba));
+}
+
+// --- Carried ---------------------------------------------------------------------------------
+
+void Pelto_editor::mouse_press() {
+  const Cursor* cursor = pointer();
+  if (!is_pointer_free() || cursor == nullptr || cursor->dont_move != Cursor::MARKER ||
+      editing.resource_create || editing.cursor != PLACES || editor()->zoom != Editormanager::NEAR)
+    return;
+  snd<"snd_ground_bomb">.play();
+  drag.begin(*this);
+  pointer()->carry(*this);
+  if (!exists<Effect_touch>()) make_kind<Effect_touch>(mouse.x, mouse.y);
+  depth = kInFront;
+  alarm[0] = 1;
+}
+
+void Pelto_editor::alarm0() {
+  const Drag::News news = drag.follow(*this);
+  if (news == Drag::NEXT_CELL) snd<"snd_move_object">.restart();
+  if (mouse.held(Mouse::left)) {
+    if (news == Drag::HELD_STILL) open_properties();
+    pointer()->move_view = true;
+    alarm[0] = 1;
+    return;
+  }
+  drag.end();
+  depth = kDepth;
+  if (drag.has_moved(*this)) snd<"snd_pelto_add">.play();
+}
+
+void Pelto_editor::open_properties() {
+  auto* window =
+      dynamic_cast<PropertyWindow*>(make_kind<Ventana_pelto>(x + kWindowRight, y + kWindowDown));
+  if (window != nullptr) window->show(*this);
+}
+
+void Pelto_editor::start_with_star() {
+  make_kind<Invincibility>(x, y);
+  if (!level()->switchon) sound_starsong().loop();
+  level()->alarm[Levelmanager::MUSIC_STOPS] = 1;
+}
+
+// --- His picture -----------------------------------------------------------------------------
+
+void Pelto_editor::flash() {
+  blink_ += blink_step_;
+  if (blink_step_ < 0 && less(blink_, kFaintest)) {
+    blink_step_ = kBlinkStep;
+    colour_ = (colour_ + 1) % static_cast<int>(std::size(kStar));
+  } else if (blink_step_ > 0 && more(blink_, kStrongest)) {
+    blink_step_ = -kBlinkStep;
+  }
+}
+
+void Pelto_editor::end_step() {
+  const bool moves = drag.held() || hspeed != 0 || vspeed != 0;
+  sprite = moves ? peltowalk() : peltoidle();
+  frame = moves ? frame + by_style(kCarriedPace, kKavraPace) : 0;
+  if (hspeed != 0) direct = hspeed > 0 ? 1 : -1;
+}
+
+void Pelto_editor::draw(Canvas& canvas) {
+  const Cursor* cursor = pointer();
+  const bool hovered = cursor != nullptr && cursor->dont_move == Cursor::MARKER &&
+                       editing.cursor == PLACES && is_pointer_free();
+  if (drag.held() || hovered) canvas.sprite(mask, 0, x, y);
+  const double left = x + kPictureRight, top = y - kPictureUp;
+  const Look look{.xscale = double(direct)};
+  if (global.powerup == CAPE) canvas.sprite(spr<"spr_cap_stay_start">, 0, left, top, look);
+  canvas.sprite(sprite, frame, left, top, look);
+  if (editing.star_flash && global.effect_star)
+    canvas.silhouette(sprite, frame, left, top,
+                      {.xscale = double(direct), .colour = kStar[colour_], .alpha = blink_});
+}

@@ -1,0 +1,149 @@
+#include <algorithm>
+
+#include "core/parents/surroundings.h"
+#include "core/words/contents.h"
+#include "editor/placeable.h"
+#include "items/blocks/block.h"
+#include "items/blocks/block_gold.h"
+#include "items/blocks/block_hidden.h"
+#include "items/blocks/flipblock.h"
+#include "items/blocks/theme_looks.h"
+
+// Blocks. Four of them hold what is dropped on them: it is gone then, and comes out in play.
+
+namespace {
+
+constexpr auto kContents =
+    kinds<Mushroom_res, Fireflower_res, Superflower_res, Hen_mushroom_res, Frogsuit_res, Cap_res,
+          Oneup_res, Star_res, Egg_res, Egg_red_res, Vine_res, Coin_res, Spring_res,
+          Spring_land_res, Pswitch_res, Pow_res, Clown_res, Clown_fire_res, Hubbet_shell_res,
+          Spiny_shell_res, Shell_ossel_res, Key_res, Quelo_res, Quelo_red_res, Hubbetbeetle_res,
+          Spiny_res, Gillig_res, Gillig2_res, Dulm_res, Snib_res, Pyrrot_res, Pyrrot_ready_res,
+          Hammergrun_res, Espectro_res, Muncher_res, Digwen_res, Vplant_res, Plant_fire_res,
+          Ossel_res, Flarn_res>;
+
+template <class Parent>
+class Holds_content : public Parent {
+ public:
+  bool take(Parent_resource& other) override {
+    if (std::ranges::find(kContents, other.kind()) == kContents.end()) return false;
+    snd<"snd_colocar_item_bloque">.play();
+    this->sprout = sprite_get_constant_res(other.sprite);
+    this->wings = other.wings;
+    this->progresivo = other.progresivo;
+    remove(other);
+    return true;
+  }
+
+  // First what it holds, silently, then itself.
+  void erase() override {
+    if (this->sprout == NO_CONTENT) return Parent::erase();
+    this->sprout = NO_CONTENT;
+    this->wings = this->progresivo = false;
+  }
+
+ protected:
+  void draw_body(Canvas& canvas) const override {
+    Parent::draw_body(canvas);
+    if (this->sprout != NO_CONTENT) this->put(canvas, spr<"spr_icon_hidden">, 0);
+  }
+  bool shows_wings() const override { return false; }  // they are those of the content
+};
+using Full_block = Holds_content<Parent_resource_block>;
+
+// With its own content where nothing was put into it.
+template <class Live>
+Live& build(const Parent_resource& placed) {
+  auto& block = make<Live>(placed.x, placed.y);
+  if (placed.sprout != NO_CONTENT) block.sprout = placed.sprout;
+  block.progresivo = placed.progresivo;
+  block.wings = placed.wings;
+  return block;
+}
+
+// --- Question blocks and hidden ones ---------------------------------------------------------
+
+const Placeable<Qblock_res, Full_block> qblock_res{
+    {.dress =
+         [](Parent_resource& placed) {
+           dress_as_question(placed);
+           // That flower grows in Orvo only.
+           if (placed.sprout == SUPERBALL && global.apariencia != ORVO) placed.sprout = FIRE;
+         },
+     .play = [](const Parent_resource& placed) -> Instance* {
+       if (placed.sprout == COIN) return &make<Block_multicoin>(placed.x, placed.y);
+       return &build<Block>(placed);
+     },
+     .order = BLOCKS,
+     .painted = true}};
+
+void dress_hidden(Instance& placed) {
+  const Theme theme = global.bg_level;
+  const bool night = global.modo_noche;
+  placed.sprite = in_style<"block_hidden">();
+  placed.frame = theme == "underground" || theme == "ghost" ? 1
+                 : theme == "underwater"                    ? 2
+                 : night                                    ? 1
+                 : theme == "forest"                        ? by_style(1, 4, 4, 4)
+                 : theme == "desert"                        ? 3
+                                                            : 0;
+}
+const Placeable<Block_hidden_res, Full_block> block_hidden_res{
+    {.dress = dress_hidden,
+     .play = [](const Parent_resource& placed) -> Instance* {
+       return &build<Block_hidden>(placed);
+     },
+     .painted = true}};
+
+// --- Bricks ----------------------------------------------------------------------------------
+
+const Variants kBricks{{kind<Block_res>, kind<Block_gold_res>}, nullptr, 0, Variants::NO_CARD};
+
+const Placeable<Block_res, Full_block> block_res{
+    {.dress = dress_as_flipblock,
+     .play = [](const Parent_resource& placed) -> Instance* {
+       if (placed.sprout == NO_CONTENT) return &make<Flipblock>(placed.x, placed.y);
+       Instance& block = placed.sprout == COIN
+                             ? static_cast<Instance&>(make<Block_multicoin>(placed.x, placed.y))
+                             : build<Block>(placed);
+       dress_as_brick(block);
+       return &block;
+     },
+     .order = BLOCKS,
+     .variants = &kBricks,
+     .painted = true}};
+const Placeable<Block_gold_res> block_gold_res{
+    {.dress = dress_as_gold, .play = becomes<Block_gold>(), .order = BLOCKS, .variants = &kBricks}};
+
+// --- Note blocks -----------------------------------------------------------------------------
+
+const Variants kNoteblocks{{kind<Noteblock_res>, kind<Musicblock_res>, kind<Noteblock_s_res>},
+                           &EditSession::noteblock};
+
+// Orvo's has a frame for each surrounding, Tesk's a picture.
+template <Name Thing>
+void dress_noteblock(Instance& placed) {
+  const Theme theme = global.bg_level;
+  const bool snow = theme == "snow", night = global.modo_noche;
+  const int look = snow ? 3 + night : theme == "castle" ? 2 : is_sunless() ? 1 : 0;
+  style_pictures<Thing>(placed);
+  if (global.apariencia == ORVO) placed.frame = look;
+}
+void dress_note(Instance& placed) {
+  dress_noteblock<"noteblock">(placed);
+  if (global.apariencia != TESK || !is_sunless()) return;
+  placed.sprite = global.bg_level == "snow"     ? spr<"spr_TESK_noteblock_ice">
+                  : global.bg_level == "castle" ? spr<"spr_TESK_noteblock_dark">
+                                                : spr<"spr_TESK_noteblock_night">;
+}
+PlaceableRow noteblock(void (*dress)(Instance&), Play play) {
+  return {.dress = dress, .play = std::move(play), .order = BLOCKS, .variants = &kNoteblocks};
+}
+const Placeable<Noteblock_res, Full_block> noteblock_res{
+    noteblock(dress_note, will_become<Noteblock>())};
+const Placeable<Musicblock_res> musicblock_res{
+    noteblock(dress_noteblock<"musicblock">, will_become<Musicblock>())};
+const Placeable<Noteblock_s_res> noteblock_s_res{
+    noteblock(style_sheet<"spr_noteblock_s_res">, will_become<Noteblock_s>())};
+
+}  // namespace

@@ -1,0 +1,171 @@
+#include "editor/placeable.h"
+#include "items/blocks/theme_looks.h"
+
+// Plain solids and devices, and the bosses.
+
+namespace {
+
+constexpr int kWorn = WITH_WINGS | WITH_PARACHUTE;
+constexpr Sprite kBigFrame = spr<"spr_grid_selected_32x32">;
+
+// By theme, in the order of Theme::kNames: ground, underground, castle, underwater, ghost, airship,
+// sky, forest, snow, desert, fall, beach.
+using ByTheme = std::array<int, Theme::kNames.size()>;
+int now(const ByTheme& frames) {
+  return frames[static_cast<std::size_t>(global.bg_level.number())];
+}
+
+// --- Rock, ice and spikes --------------------------------------------------------------------
+
+void dress_rock(Instance& placed) {
+  constexpr ByTheme kOrvo = {0, 1, 2, 3, 1, 2, 2, 0, 4}, kTesk = {0, 1, 2, 0, 1, 0, 0, 0, 3},
+                    kKavra = {0, 1, 2, 3, 5};
+  const Theme theme = global.bg_level;
+  const bool icy = theme == "snow" && global.modo_noche;
+  const bool wooden = theme == "ghost" || theme == "airship";
+  const bool starry = (theme == "airship" || theme == "sky") && global.modo_noche;
+  placed.sprite =
+      by_style(spr<"spr_ORVO_block_rock">, spr<"spr_TESK_block_rock">,
+               wooden ? spr<"spr_madera"> : spr<"spr_block_rock">, spr<"spr_KAVRA_block_rock">);
+  placed.frame = by_style(now(kOrvo) + icy, now(kTesk) + icy, 0, starry ? 4 : now(kKavra));
+}
+const Placeable<Rock_res> rock_res{
+    {.dress = dress_rock, .wings = kWingPair, .play = will_become<Block_rock>(), .painted = true}};
+const Placeable<Ice_res> ice_res{{.dress = [](Instance& placed) { placed.sprite = ice_sprite(); },
+                                  .play = will_become<Block_ice>(),
+                                  .painted = true}};
+
+void dress_spikes(Instance& placed) {
+  const Theme theme = global.bg_level;
+  const bool night = global.modo_noche, dark = theme == "castle", water = theme == "underwater";
+  const bool ice = theme == "snow" && night;
+  placed.sprite =
+      by_style(ice               ? spr<"spr_ORVO_pinchos_ice">
+               : theme == "snow" ? spr<"spr_ORVO_pinchos_snow">
+               : dark            ? spr<"spr_ORVO_pinchos_dark">
+               : is_sunless()    ? spr<"spr_ORVO_pinchos_night">
+                                 : spr<"spr_ORVO_pinchos">,
+               water          ? spr<"spr_TESK_pinchos_swin">
+               : ice          ? spr<"spr_TESK_pinchos_ice">
+               : dark         ? spr<"spr_TESK_pinchos_dark">
+               : is_sunless() ? spr<"spr_TESK_pinchos_night">
+                              : spr<"spr_TESK_pinchos">,
+               water ? spr<"spr_pinchos_swin"> : spr<"spr_pinchos">,
+               is_sunless() && !dark ? spr<"spr_KAVRA_pinchos_night"> : spr<"spr_KAVRA_pinchos">);
+}
+const Placeable<Pinchos_res> pinchos_res{
+    {.dress = dress_spikes, .play = will_become<Pinchos>(), .painted = true}};
+
+void dress_pipebase(Instance& placed) {
+  const Theme theme = global.bg_level;
+  const bool night = global.modo_noche;
+  const int tesk = theme == "underground" || theme == "ghost" ? 2
+                   : theme == "castle"                        ? 3
+                   : theme == "snow"                          ? (night ? 4 : 1)
+                                                              : 1 + night;
+  placed.sprite = spr<"spr_pipebase_res">;
+  placed.frame = by_style(0, tesk, 5, 6);
+}
+const Placeable<Pipebase_res> pipebase_res{{.dress = dress_pipebase,
+                                            .footprint = kBigFrame,
+                                            .play = will_become<Pipebase>(),
+                                            .order = PIPES}};
+
+// --- What switches change --------------------------------------------------------------------
+
+const Variants kOnOff{{kind<Onoffplatform_res>, kind<Onoffplatform_blue_res>}, &EditSession::onoff};
+const Variants kPblocks{{kind<Pblock_res>, kind<Pblock2_res>}, &EditSession::pblock};
+
+const Placeable<Onoffblock_res> onoffblock_res{
+    {.dress = style_pictures<"onoffblock_on">, .play = will_become<Onoffblock>()}};
+
+template <Name Thing, int Frame>
+PlaceableRow switched(Play play, const Variants& variants) {
+  return {.dress =
+              [](Instance& placed) {
+                style_pictures<Thing>(placed);
+                placed.frame = Frame;
+              },
+          .play = std::move(play),
+          .variants = &variants,
+          .painted = true};
+}
+const Placeable<Onoffplatform_res> onoffplatform_res{
+    switched<"onoffplatform", 1>(will_become<Onoffplatform>(), kOnOff)};
+const Placeable<Onoffplatform_blue_res> onoffplatform_blue_res{
+    switched<"onoffplatform_blue", 1>(will_become<Onoffplatform_blue>(), kOnOff)};
+// The first is solid while the switch song is silent, the second while it plays.
+const Placeable<Pblock_res> pblock_res{switched<"pblock", 0>(will_become<Anti_pblock>(), kPblocks)};
+const Placeable<Pblock2_res> pblock2_res{switched<"pblock", 1>(will_become<Pblock>(), kPblocks)};
+
+// --- Springs, switches and the claw ----------------------------------------------------------
+
+const Variants kSprings{{kind<Spring_res>, kind<Spring_land_res>}, &EditSession::spring, kWorn};
+PlaceableRow spring(void (*dress)(Instance&), Play play) {
+  return {.dress = dress,
+          .wings = kWingPair,
+          .play = std::move(play),
+          .order = GADGETS,
+          .variants = &kSprings,
+          .buttons = kWorn};
+}
+const Placeable<Spring_res> spring_res{spring(style_pictures<"spring">, will_become<Spring>())};
+const Placeable<Spring_land_res> spring_land_res{
+    spring(style_sheet<"spr_spring_land_res">, will_become<Spring_land>())};
+
+void dress_shock_block(Instance& placed) {
+  constexpr ByTheme kKavra = {0, 1, 2, 0, 3, 4, 4};
+  placed.sprite = by_style(spr<"spr_ORVO_pow">, spr<"spr_TESK_pow">, spr<"spr_block_pow">,
+                           spr<"spr_KAVRA_pow">);
+  placed.frame = by_style(0, global.modo_noche ? 1 : now(kKavra));
+}
+const Placeable<Pow_res> pow_res{
+    {.dress = dress_shock_block, .play = will_become<Block_pow_hold>(), .order = GADGETS}};
+
+// Hangs upside down under a ceiling.
+class Hanging_switch : public Parent_resource {
+  void draw_body(Canvas& canvas) const override {
+    const bool hangs = inup == HANGS;
+    put(canvas, sprite, frame, 0, hangs ? kCell : 0, {.yscale = hangs ? -1.0 : 1.0});
+  }
+};
+const Placeable<Pswitch_res, Hanging_switch> pswitch_res{{.dress =
+                                                              [](Parent_resource& placed) {
+                                                                style_pictures<"pswitch">(placed);
+                                                                placed.inup =
+                                                                    placed.hangs_from_ceiling()
+                                                                        ? Parent_resource::HANGS
+                                                                        : Parent_resource::STANDS;
+                                                              },
+                                                          .play = will_become<Pswitch>(),
+                                                          .order = GADGETS}};
+
+const Placeable<Claw_res> claw_res{{.dress = style_sheet<"spr_claw_res">,
+                                    .footprint = spr<"spr_grid_selected_claw">,
+                                    .play = will_become<Claw>(8, 34),
+                                    .order = MACHINES}};
+
+// --- Bosses ----------------------------------------------------------------------------------
+
+const Placeable<Vorgo_res> vorgo_res{
+    {.dress = style_sheet<"spr_vorgo_res">,
+     .footprint = kBigFrame,
+     .play = becomes_by_style(will_become<ORVO_vorgo>(16, 16), will_become<TESK_vorgo>(16, 16),
+                              will_become<PELK_vorgo>(16, 16), will_become<KAVRA_vorgo>(16, 16)),
+     .order = ENEMIES,
+     .most = 3,
+     .counted_with = {kind<Vorgojr_res>},
+     .takes_key = true}};
+const Placeable<Vorgojr_res> vorgojr_res{
+    {.dress = style_sheet<"spr_vorgojr_res">,
+     .wings = moved(kOneWing, -1, 22),
+     .parachute = moved(kParachute, -3, 16),
+     .play = becomes_by_style(will_become<Vorgojr>(8), will_become<Vorgojr>(8),
+                              will_become<Vorgojr>(8), will_become<KAVRA_vorgojr>(8)),
+     .order = ENEMIES,
+     .buttons = kWorn,
+     .most = 3,
+     .counted_with = {kind<Vorgo_res>},
+     .takes_key = true}};
+
+}  // namespace

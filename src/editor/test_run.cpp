@@ -1,0 +1,62 @@
+#include "editor/test_run.h"
+
+#include <algorithm>
+
+#include "core/parents/surroundings.h"
+#include "core/words/global.h"
+#include "editor/editormanager.h"
+#include "editor/parent_save.h"
+#include "editor/placeable.h"
+#include "level/goals/goal.h"
+#include "level/land/groundparent.h"
+
+namespace {
+
+constexpr auto kStays = kinds<Player_trail, Parent_layout, Persistent>;
+constexpr int kRounds = 8;  // things that go may leave others
+
+constexpr double kClearWidth = 1152, kClearHeight = 400;
+
+void build_all(KindId kind) {
+  for (Instance* placed : world.all(kind, true))
+    static_cast<Parent_save*>(placed)->build_for_play();
+}
+
+}  // namespace
+
+void edit_to_play() {
+  const std::vector<KindId>& kinds = placeable_kinds();
+  auto next = kinds.begin();
+  for (; next != kinds.end() && placeable(*next)->order == LAND; ++next) build_all(*next);
+  build_all(kind<Decoracion_parent>);
+  if (const auto* last = first<Ground3>()) build_goal(last->x, last->y);
+  std::for_each(next, kinds.end(), build_all);
+  world.sleep_family(kind<Parent_save>);
+  global.instance_deactivate = true;
+}
+
+std::uint64_t newest_thing() { return world.all(kind<Instance>, true).back()->id(); }
+
+void remove_since(std::uint64_t thing) {
+  for (int round = 0; round < kRounds; ++round) {
+    bool left = false;
+    for (Instance* made : world.all(kind<Instance>, true)) {
+      const bool stays = std::ranges::any_of(
+          kStays, [made](KindId family) { return is_family(made->kind(), family); });
+      if (made->id() <= thing || stays || made->gone()) continue;
+      remove(*made);
+      left = true;
+    }
+    if (!left) return;
+  }
+}
+
+void clear_level() {
+  for (Instance* placed : world.all(kind<Parent_save>, true)) world.drop(*placed);
+  if (Editormanager* manager = editor())
+    manager->door_symbols = manager->door_p_symbols = manager->door_l_symbols = {};
+  world.room_width = kClearWidth;
+  if (auto* first_ground = first<Ground2>()) first_ground->set_place(0, kClearHeight);
+  if (auto* last_ground = first<Ground3>())
+    last_ground->set_place(kClearWidth - Ground3::kColumns * kCell, kClearHeight);
+}

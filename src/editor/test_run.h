@@ -1,0 +1,12 @@
+#pragma once
+#include <cstdint>
+
+// A level has two forms: placeholders while it is edited, the things themselves while it is played.
+
+void edit_to_play();  // makes the level that its placeholders stand for, and lets them sleep
+
+// What was made since is gone after a test run, whatever it is; only the trail stays.
+std::uint64_t newest_thing();
+void remove_since(std::uint64_t thing);
+
+void clear_level();  // nothing is placed any more, and the room is small again

@@ -1,0 +1,199 @@
+#include "level/land/groundparent.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "core/words/editing.h"
+#include "core/words/pickers.h"
+#include "core/words/rooms.h"
+#include "core/words/styles.h"
+#include "editor/cursor.h"
+#include "editor/desk.h"
+#include "editor/editormanager.h"
+#include "editor/parent_resource.h"
+#include "editor/placeable.h"
+#include "engine/outside/input.h"
+#include "level/goals/goal.h"
+#include "level/land/auto_tile.h"
+#include "level/land/ground_shapes.h"
+
+namespace {
+
+constexpr double kGroundDepth = 5;
+constexpr int kTop = 21, kLeftTop = 9, kLeftSide = 18, kRightTop = 10, kRightSide = 24;  // frames
+constexpr double kHandlePace = 0.06;
+constexpr int kRest = 2, kSweep = 5;  // frames
+
+constexpr int kNarrowest = 384, kNarrowestCastle = 496, kWidest = 9216;
+constexpr int kNarrowestFar = 768, kNarrowestCastleFar = 992;
+
+constexpr double kArrowRight = 16, kArrowUp = 48;
+
+int narrowest() {
+  const bool castle = global.bg_level == "castle";
+  if (editor()->zoom == Editormanager::NEAR) return castle ? kNarrowestCastle : kNarrowest;
+  return castle ? kNarrowestCastleFar : kNarrowestFar;
+}
+
+int arrow_look() {
+  const Theme theme = global.bg_level;
+  const bool night = global.modo_noche;
+  if (global.apariencia != KAVRA) return theme == "snow" ? 1 : 0;
+  if (theme == "snow") return night ? 7 : 6;
+  if (theme == "airship" || theme == "sky") return 5;
+  if (theme == "ghost") return 4;
+  if (theme == "underwater") return 3;
+  if (theme == "castle") return night ? 8 : 2;
+  if (theme == "underground") return 1;
+  return night ? 9 : 0;
+}
+
+}  // namespace
+
+Sprite tiles_ground_start() {
+  if (global.bg_level != "airship") return tiles_ground();
+  const Theme theme = std::exchange(global.bg_level, Theme("sky"));
+  const Sprite clouds = tiles_ground();
+  global.bg_level = theme;
+  return clouds;
+}
+
+void Groundparent::create() {
+  frame_speed = 0;
+  depth = kGroundDepth;
+  mask = spr<"spr_cell_mask">;
+  xscale = size_x;
+  set_place(x, y);
+}
+
+void Groundparent::set_place(double to_x, double to_y) {
+  x = to_x;
+  y = std::clamp<double>(to_grid(to_y), kLevelHeight - most_rows() * kCell, kLevelHeight - kCell);
+  size_y = static_cast<int>((kLevelHeight - y) / kCell);
+  yscale = size_y;
+}
+
+void Groundparent::play_rail_sound() { snd<"snd_rieles">.restart(); }
+
+// --- The handle ------------------------------------------------------------------------------
+
+Box Groundparent::handle_area() const {
+  const double left = x + (edge().at_right ? (size_x - 1) * kCell : 0);
+  return {left, y, left + kCell - 1, y + kCell - 1};
+}
+
+void Groundparent::mouse_press() {
+  const Cursor* cursor = pointer();
+  if (!is_pointer_free() || cursor == nullptr || cursor->dont_move != Cursor::LEVEL ||
+      editing.cursor != PLACES || !handle_area().touches({mouse.x, mouse.y, mouse.x, mouse.y}))
+    return;
+  poder_girar = true;
+  pointer()->move_tuberia = true;
+  select(kNoKind);
+}
+
+void Groundparent::step() {
+  if (!is_editing()) return;
+  if (poder_girar) {
+    if (!mouse.held(Mouse::left))
+      let_go();
+    else if (!can_up && is_pointer_free())
+      follow();
+  }
+  if (pos_cal) sweep();
+}
+
+// One cell at a time, until it lies under the pointer.
+void Groundparent::follow() {
+  const double old_x = x, old_y = y;
+  follow_across();
+  if (mouse.y < y && size_y < most_rows()) set_place(x, y - kCell);
+  if (mouse.y > y + kCell && size_y > 1) set_place(x, y + kCell);
+  if (x == old_x && y == old_y) return;
+  play_rail_sound();
+  can_up = true;
+  alarm[0] = kRest;
+}
+
+void Groundparent::let_go() {
+  poder_girar = false;
+  pos_cal = true;
+  alarm[1] = kSweep;
+  snd<"snd_rieles">.stop();
+  snd<"snd_colocar_objectos">.play();
+}
+
+void Groundparent::sweep() {
+  std::vector<Instance*> found;
+  world.touching_all(::kind<Parent_resource>, swept(), this, found, true);
+  for (Instance* thing : found)
+    if (!thing->is<Parent_sounds>() && !placeable(thing->kind())->spared) remove(*thing);
+}
+
+// --- What it looks like ----------------------------------------------------------------------
+
+void Groundparent::end_step() { sprite = tiles_ground_start(); }
+
+void Groundparent::draw(Canvas& canvas) {
+  const Edge look = edge();
+  const int last = look.at_right ? size_x - 1 : 0;
+  const Box view = world.view();
+  for (int column = 0; column < size_x; ++column) {
+    const double left = x + column * kCell;
+    if (left > view.right || left + kCell < view.left) continue;
+    for (int row = 0; row < size_y; ++row) {
+      const int plain = row == 0 ? kTop : kPlainGround;
+      const int shown = column != last ? plain : row == 0 ? look.top : look.side;
+      canvas.sprite(sprite, shown, left, y + row * kCell);
+    }
+  }
+  draw_front(canvas);
+  if (!is_editing()) return;
+  anim_ = poder_girar ? anim_ + kHandlePace : 0;
+  canvas.sprite(poder_girar ? look.held : look.handle, anim_, handle_area().left, y);
+}
+
+// --- The first ground ------------------------------------------------------------------------
+
+void Ground2::create() {
+  size_x = kColumns;
+  Groundparent::create();
+  if (exists<Editormanager>()) make<Arrow_lock>(x, y);
+}
+
+Groundparent::Edge Ground2::edge() const {
+  return {kRightTop, kRightSide, true, spr<"spr_move_lianas">, spr<"spr_move_lianas">};
+}
+
+Box Ground2::swept() const {
+  Box area = box();
+  area.top -= Arrow_lock::kHeight;
+  return area;
+}
+
+void Ground2::draw_front(Canvas& canvas) {
+  canvas.sprite(in_style<"start_arrow">(), arrow_look(), x + kArrowRight, y - kArrowUp);
+}
+
+// --- The last ground -------------------------------------------------------------------------
+
+void Ground3::create() {
+  size_x = kColumns;
+  Groundparent::create();
+}
+
+Groundparent::Edge Ground3::edge() const {
+  return {kLeftTop, kLeftSide, false, spr<"spr_move_ground3">, spr<"spr_move_ground3_move">};
+}
+
+void Ground3::follow_across() {
+  const double step = mouse.x > x + kCell && world.room_width < kWidest        ? kCell
+                      : mouse.x < x && world.room_width - kCell >= narrowest() ? -kCell
+                                                                               : 0;
+  x += step;
+  world.room_width += step;
+}
+
+void Ground3::draw_front(Canvas& canvas) {
+  if (is_editing()) draw_goal(canvas, x, y);
+}

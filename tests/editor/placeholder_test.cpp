@@ -1,0 +1,167 @@
+#include "core/words/contents.h"
+#include "items/blocks/block.h"
+#include "items/blocks/block_hidden.h"
+#include "tests/editor/desk.h"
+#include "tests/stand_ins.h"
+
+namespace {
+
+class Placeholders : public Desk {};
+
+TEST_F(Placeholders, AreDraggedFromCellToCell) {
+  auto& coin = put<Coin_res>(160, 320);
+  auto& other = put<Coin_res>(224, 320);
+  drag(168, 328, 200, 300);
+  EXPECT_EQ(coin.x, 192);
+  EXPECT_EQ(coin.y, 288);
+  drag(200, 296, 230, 325);
+  EXPECT_EQ(coin.x, 192) << "another coin lies there: it goes back";
+  EXPECT_FALSE(other.gone());
+  drag(200, 296, 100, 412);
+  EXPECT_EQ(coin.x, 192) << "the first ground";
+  drag(200, 296, 50, 370);
+  EXPECT_EQ(coin.x, 192) << "where the hero starts";
+  drag(200, 296, 200, 200);
+  EXPECT_EQ(coin.y, 192);
+  EXPECT_EQ(editing.cursor, PLACES);
+}
+
+TEST_F(Placeholders, HeldStillOpenTheirWindowOnce) {
+  put<Coin_res>(160, 320);
+  press(168, 328);
+  run(25);
+  EXPECT_FALSE(exists<Ventana>());
+  run(1);
+  ASSERT_TRUE(exists<Ventana>());
+  point(190, 328);
+  run(1);
+  EXPECT_FALSE(exists<Ventana>()) << "it closes when the thing moves";
+  point(168, 328);
+  run(60);
+  EXPECT_FALSE(exists<Ventana>());
+  let_go();
+}
+
+TEST_F(Placeholders, BecomeTheirVariantsAndTheCardsFollow) {
+  editing.bar[0] = kind<Coin10_res>;
+  editing.bar[1] = kind<Coin30_res>;
+  auto& coin = put<Coin10_res>(160, 320);
+  coin.transform = coin.properties().chosen + 2;
+  coin.switch_variant();
+  run(1);
+  EXPECT_TRUE(coin.gone());
+  EXPECT_EQ(count<Coin50_res>(), 1);
+  EXPECT_EQ(editing.bar[0], kind<Coin50_res>);
+  EXPECT_EQ(editing.bar[1], kind<Coin50_res>);
+  EXPECT_EQ(chosen_variant(kind<Coin10_res>), kind<Coin50_res>);
+}
+
+TEST_F(Placeholders, OfTurtlesGrowAndShrinkWithAllTheyHave) {
+  auto& quelo = put<Quelo_res>(160, 320);
+  auto& beside = put<Coin_res>(144, 320);
+  auto& below = put<Coin_res>(176, 320);
+  quelo.wings = quelo.key = true;
+  quelo.toggle_form_or_build();
+  run(6);
+  EXPECT_TRUE(beside.gone()) << "only what it newly covers";
+  EXPECT_FALSE(below.gone());
+  auto& big = static_cast<Parent_resource&>(*world.first(kind<Quelo_b_res>));
+  EXPECT_TRUE(big.wings && big.key);
+  EXPECT_EQ(big.box().left, 144);
+  EXPECT_EQ(big.box().top, 304);
+  big.toggle_form_or_build();
+  auto& again = static_cast<Parent_resource&>(*world.first(kind<Quelo_res>));
+  EXPECT_EQ(again.x, 160);
+  EXPECT_EQ(again.y, 320);
+  EXPECT_TRUE(again.wings && again.key);
+}
+
+TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
+  auto& quelo = put<Quelo_res>(160, 320);
+  auto& block = put<Qblock_res>(224, 320);
+  auto& coin = put<Coin_res>(288, 320);
+  for (const Parent_resource* taker : {&quelo, &block}) {
+    auto& key = put<Key_res>(160, 256);
+    drag(168, 264, taker->x + 8, 328);
+    EXPECT_TRUE(key.gone());
+  }
+  EXPECT_TRUE(quelo.key);
+  EXPECT_EQ(block.sprout, KEY);
+
+  auto& key = put<Key_res>(160, 256);
+  drag(168, 264, coin.x + 8, 328);
+  EXPECT_EQ(key.y, 256) << "a coin takes none";
+
+  coin.wings = true;
+  drag(coin.x + 8, 328, block.x + 8, 328);
+  EXPECT_EQ(block.sprout, COIN);
+  EXPECT_TRUE(block.wings) << "the content's";
+  auto& walker = put<Dulm_res>(320, 320);
+  drag(block.x + 8, 328, walker.x + 8, 328);
+  EXPECT_EQ(block.sprout, ROUND_WALKER) << "dropped on it, the block takes it in";
+  EXPECT_EQ(block.x, 224) << "and goes back";
+  block.erase();
+  EXPECT_EQ(block.sprout, NO_CONTENT);
+  EXPECT_FALSE(block.gone());
+  block.erase();
+  EXPECT_TRUE(block.gone());
+}
+
+TEST_F(Placeholders, DraggedOutOfTheRoomAreGone) {
+  auto& coin = put<Coin_res>(32, 256);
+  press(40, 264);
+  point(-12, 264);
+  run(3);
+  EXPECT_FALSE(coin.gone());
+  let_go();
+  run(2);
+  EXPECT_TRUE(coin.gone());
+  EXPECT_EQ(editing.cursor, PLACES);
+}
+
+TEST_F(Placeholders, BecomeWhatTheyStandFor) {
+  struct Case {
+    KindId placed;
+    int content;
+    KindId live;
+  };
+  constexpr Case kCases[] = {
+      {kind<Qblock_res>, NO_CONTENT, kind<Block>},
+      {kind<Qblock_res>, COIN, kind<Block_multicoin>},
+      {kind<Block_res>, NO_CONTENT, kind<Flipblock>},
+      {kind<Block_res>, BIG, kind<Block>},
+      {kind<Block_hidden_res>, NO_CONTENT, kind<Block_hidden>},
+      {kind<Quelo_b_res>, NO_CONTENT, kind<Quelo_b>},
+  };
+  for (const Case& one : kCases) {
+    SCOPED_TRACE(kind_name(one.placed));
+    auto& placed = static_cast<Parent_resource&>(*world.make(one.placed, 160, 320));
+    placed.sprout = one.content;
+    placed.build_for_play();
+    Instance* live = world.all(one.live).back();
+    EXPECT_EQ(live->kind(), one.live);
+    if (live->is_exactly<Block>()) {
+      const int inside = one.content == NO_CONTENT ? COIN : one.content;
+      EXPECT_EQ(static_cast<Block*>(live)->sprout, inside);
+    }
+    remove(*live);
+    remove(placed);
+  }
+}
+
+TEST(Placeables, AreListedInFull) {
+  for (KindId live : awaited_kinds())
+    EXPECT_EQ(kind_type(live).make, nullptr)
+        << kind_name(live) << " is built now: say becomes<> in its placeholder's row";
+  for (KindId placed : placeable_kinds()) {
+    SCOPED_TRACE(kind_name(placed));
+    const PlaceableRow& row = *placeable(placed);
+    std::vector<KindId> others;
+    if (row.variants != nullptr) others = row.variants->kinds;
+    for (const auto& form : {row.grows, row.shrinks})
+      if (form.kind != kNoKind) others.push_back(form.kind);
+    for (KindId other : others) EXPECT_NE(placeable(other), nullptr) << kind_name(other);
+  }
+}
+
+}  // namespace
