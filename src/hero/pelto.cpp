@@ -41,7 +41,8 @@ void Pelto::create() {
   depth = kInFront;
   sprite = peltoidle();
   frame_speed = 0;
-  mask = standing_mask();
+  mask = spr<"spr_smallduckmask">;
+  take_shape(*this);
   if (global.powerup == CAPE && !exists<Cap_pelto>()) make<Cap_pelto>(x, y).show(true);
   if (global.powerup == BALLOON && !exists<Pelto_pballon>()) make_kind<Pelto_pballon>(x, y + 20);
   Levelmanager* camera = level();

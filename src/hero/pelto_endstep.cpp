@@ -90,7 +90,6 @@ void wag(Pelto& hero) {
 }
 
 void pose_upright(Pelto& hero) {
-  hero.mask = standing_mask();
   bool throws = global.powerup == FIRE || global.powerup == SUPERBALL || global.powerup == HAMMER;
   hero.firing = throws ? std::max(hero.firing - 1, 0) : 0;
   wag(hero);
@@ -109,7 +108,6 @@ void pose_upright(Pelto& hero) {
 }
 
 void pose_crouching(Pelto& hero) {
-  hero.mask = crouching_mask();
   int way = direction_held();
   if (way != 0 && hero.disablecontrols == Pelto::ENABLED &&
       hero.sprite != spr<"spr_ORVO_kest_shield"> &&
@@ -128,21 +126,10 @@ void pose_crouching(Pelto& hero) {
 
 }  // namespace
 
-Sprite standing_mask() {
-  if (is_small() || global.powerup == BALLOON) return spr<"spr_smallmask">;
-  return global.powerup == GIANT ? spr<"spr_megamask"> : spr<"spr_bigmask">;
-}
-
-Sprite crouching_mask() {
-  if (is_small()) return spr<"spr_smallduckmask">;
-  if (global.powerup != GIANT) return spr<"spr_smallmask">;
-  return exists<Tobbelshoe>() ? spr<"spr_megamask"> : spr<"spr_mega_mask_duck">;
-}
-
 void Pelto::end_step() {
   if (const Levelmanager* manager = level()) pmeter = manager->pmeter;
   if (state != MOVING) frog_jump = false;
-  if (global.powerup == FROG && isswim) isduck = false;
+  take_shape(*this);
   if (kest_transform) {
     show(*this, spr<"spr_ORVO_kest_transform">, kSlow);
     return;

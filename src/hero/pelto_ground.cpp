@@ -8,12 +8,10 @@
 // What he stands on. Areas are written with the edges of his box; rows and columns are inclusive.
 namespace {
 
-constexpr double kSinkIn = 5;  // how deep his feet may be in what he lands on
-
 // He came from above, and no wall fills the room for his body.
 bool can_land(const Pelto& hero, double surface, double before, double narrower) {
   Box box = hero.box();
-  return box.bottom < before + kSinkIn &&
+  return box.bottom < before + kFeet &&
          !find(hero, kind<Solid>,
                {box.left + narrower, box.top + kHead, box.right - narrower, surface - 1});
 }
@@ -64,8 +62,7 @@ void land(Pelto& hero) {
   double fall = hero.vspeed;
   if (less(fall, 0)) return;
   Box box = hero.box(), below = {box.left, box.bottom, box.right, box.bottom + fall};
-  Instance* top = find(hero, kind<Solidtop>,
-                       {box.left + 3, box.bottom, box.right - 3, box.bottom + fall}, Exactly::box);
+  Instance* top = across(hero, kind<Solidtop>, box.bottom, box.bottom + fall, Exactly::box);
   Instance* moving = find(hero, kind<Physicssolid>, below, Exactly::box);
   Instance* liquid = find(hero, kind<Lava_water_ossel>, below, Exactly::box);
 

@@ -12,6 +12,18 @@ bool supported(const Pelto& hero) {
   return touching_any(hero, kinds<Solidtop, Physicssolid, Bullezorb_base>, under_feet(hero));
 }
 
+Instance* across(const Pelto& hero, KindId kind, double top, double bottom, Exactly exactly) {
+  constexpr double kCorner = 3;
+  Box box = hero.box();
+  auto meets = [&](double left, double right) {
+    return find(hero, kind, {left, top, right, bottom}, exactly);
+  };
+  Instance* middle = meets(box.left + kCorner, box.right - kCorner);
+  if (middle) return middle;
+  Instance* corner = meets(box.left, box.left + kCorner);
+  return corner && meets(box.right - kCorner, box.right) ? corner : nullptr;
+}
+
 namespace {
 
 constexpr int kKickEnds = 8;  // frames on a vine

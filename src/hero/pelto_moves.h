@@ -38,9 +38,13 @@ inline Box body(const Pelto& hero) {
   return {box.left, box.top + 4, box.right, box.bottom - 1};
 }
 bool supported(const Pelto& hero);  // something solid right below
+// A floor or ceiling in some rows. One that only a corner of him meets is none: he slips past.
+Instance* across(const Pelto& hero, KindId kind, double top, double bottom, Exactly exactly);
 
-// Rows at the top of his box that walls may cut into.
-inline constexpr double kHead = 4;
+// What he cannot pass.
+inline constexpr auto kSolidWalls = kinds<Solid, Physicssolid, Bullezorb_base>;
+// Rows at both ends of his box that walls and floors may cut into.
+inline constexpr double kHead = 4, kFeet = 5;
 
 // The parts of his step, in this order. Walls and ceilings may end his life.
 void squeeze(Pelto& hero);      // by a solid that appears
@@ -68,7 +72,8 @@ void knock_off_all() {
 void get_off(Pelto& hero);  // whatever he rides
 
 Sprite standing_mask();  // of his form
-Sprite crouching_mask();
+// What his form and posture ask for; where that has no room he crouches, or stays as he was.
+void take_shape(Pelto& hero);
 
 // The costume's moves, on land and in water.
 void costume_moves(Pelto& hero);

@@ -8,8 +8,6 @@
 // and how he ends.
 namespace {
 
-// Room that he needs to stand up, by what is above him.
-constexpr double kUnderWall = 6, kUnderFrozen = 12, kUnderGate = 16;
 constexpr double kWaterline = 18;  // below his top; he swims once the water reaches it
 constexpr double kSeaTop = -16, kSkyTop = -96, kPit = 32;
 
@@ -18,20 +16,6 @@ void recover(Pelto& hero) {
 }
 
 // Keys.
-
-Box overhead(const Pelto& hero, double height) {
-  Box box = hero.box();
-  return {box.left, box.top - height, box.right, box.top};
-}
-
-bool low_ceiling(const Pelto& hero) {
-  KindId moving = hero.state == Pelto::AIRBORNE ? kind<Solidphy> : kind<Physicssolid>;
-  double height = hero.state == Pelto::AIRBORNE ? kUnderFrozen : kUnderWall;
-  return touching_any(hero, kinds<Solid, Bullezorb_base>, overhead(hero, kUnderWall),
-                      Exactly::shape) ||
-         find(hero, moving, overhead(hero, height)) ||
-         find(hero, kind<Onewaygate_bottom>, overhead(hero, kUnderGate));
-}
 
 void raise_shield(Pelto& hero) {
   if (global.powerup != COSTUME || riding() || exists<Shield_right>() || exists<Shield_left>())
@@ -46,10 +30,8 @@ void crouch_on_ground(Pelto& hero) {
   if (down && !carries && !hero.down_atack && !hero.dash_atack && !hero.arrow) {
     hero.isduck = true;
     raise_shield(hero);
-  } else if (down && carries && global.apariencia == PELK) {
-    hero.isduck = hero.isduckhold = true;
-  } else if (down || !hero.isduck || is_small() || !low_ceiling(hero)) {
-    hero.isduck = hero.isduckhold = false;
+  } else {
+    hero.isduck = down && carries && global.apariencia == PELK;
   }
 }
 
@@ -62,14 +44,6 @@ void look_up(Pelto& hero) {
   }
 }
 
-void crouch_in_air(Pelto& hero) {
-  if (!hero.isduck) return;
-  if (!keys.held(global.abajo) && more(hero.vspeed, 0) && !low_ceiling(hero))
-    hero.isduck = hero.isduckhold = false;
-  else if (hero.holding == Pelto::CARRYING && global.apariencia == PELK)
-    hero.isduckhold = true;
-}
-
 void read_keys(Pelto& hero) {
   if (hero.state == Pelto::CLIMBING) {
     hero.isduck = false;
@@ -77,7 +51,7 @@ void read_keys(Pelto& hero) {
   }
   if (hero.disablecontrols == Pelto::ENABLED) {
     if (hero.state == Pelto::AIRBORNE) {
-      crouch_in_air(hero);
+      if (!keys.held(global.abajo) && more(hero.vspeed, 0)) hero.isduck = false;
     } else {
       crouch_on_ground(hero);
       look_up(hero);

@@ -59,7 +59,7 @@ void swim_as_frog(Pelto& hero) {
   hero.gravity = 0;
   hero.hspeedmax = run_held() ? kFrogFastLimit : kFrogLimit;
 
-  int across = hero.isduck ? 0 : direction_held();
+  int across = direction_held();
   if (across != 0) {
     hero.direct = across;
     hero.swimtype = Pelto::SIDEWAYS;

@@ -26,33 +26,29 @@ Box flank(const Pelto& hero, int side, double outwards) {
   return {box.left - outwards, box.top, box.left, box.bottom};
 }
 
-// Deep inside a wall he stays where he is.
-void push_out(Pelto& hero, KindId wall, int side) {
-  step_out(hero, -side, 0, [&hero, wall, side] {
-    double top = hero.top() + kHead;
-    return find(hero, wall, flank(hero, side, 0)) && !find(hero, wall, {hero.x, top, hero.x, top});
-  });
+bool walled(const Pelto& hero, int side) {
+  return touching_any(hero, kSolidWalls, flank(hero, side, 1), Exactly::shape);
 }
 
-bool walled(const Pelto& hero, int side) {
-  return touching_any(hero, kinds<Physicssolid, Solid, Bullezorb_base>, flank(hero, side, 1),
-                      Exactly::shape);
+// Up to the next wall: between two, or deep inside one, he stays where he is.
+void push_out(Pelto& hero, KindId wall, int side) {
+  step_out(hero, -side, 0, [&hero, wall, side] {
+    return find(hero, wall, flank(hero, side, 0)) && !walled(hero, -side);
+  });
 }
 
 struct Wall {
   KindId kind;
   KindId spikes;  // hurt him who touches this wall
-  bool wedges;    // does not push him against another wall
 };
-constexpr Wall kWalls[] = {{kind<Solid>, kind<Pinchos>, false},
-                           {kind<Physicssolid>, kind<Muncher>, true},
-                           {kind<Bullezorb_base>, kNoKind, true}};
+constexpr Wall kWalls[] = {{kind<Solid>, kind<Pinchos>},
+                           {kind<Physicssolid>, kind<Muncher>},
+                           {kind<Bullezorb_base>, kNoKind}};
 
 bool meet_wall(Pelto& hero, const Wall& wall, int side) {
   if (!find(hero, wall.kind, flank(hero, side, 1))) return false;
   if (more(hero.hspeed * side, 0)) hero.hspeed = 0;
-  if (hero.inclown != Pelto::CLAWED && !(wall.wedges && walled(hero, -side)))
-    push_out(hero, wall.kind, side);
+  if (hero.inclown != Pelto::CLAWED) push_out(hero, wall.kind, side);
   if (wall.spikes == kNoKind) return true;
   Box box = hero.box();
   Box spikes = {side > 0 ? box.left + 4 : box.left - 1, box.top + kHead,
@@ -68,7 +64,8 @@ void meet_gate(Pelto& hero, KindId gate, int side) {
     hero.hspeed = 0;
     wobble(met);
   }
-  push_out(hero, gate, side);
+  double top = hero.top() + kHead;  // half way through he may pass
+  if (!find(hero, gate, {hero.x, top, hero.x, top})) push_out(hero, gate, side);
 }
 
 // Ceilings.
@@ -97,7 +94,7 @@ bool under_ceiling(const Pelto& hero, const Holdparent* coin_switch) {
   Box box = hero.box(), above = {box.left, box.top - 1, box.right, box.top};
   const Instance* gate =
       find(hero, kind<Onewaygate_bottom>, {box.left, box.top, box.right, box.top}, Exactly::box);
-  return find(hero, kind<Solid>, {box.left + 3, box.top - 1, box.right - 3, box.top}) ||
+  return across(hero, kind<Solid>, above.top, above.bottom, Exactly::shape) ||
          touching_any(hero, kinds<Physicssolid, Bullezorb_base>, above) ||
          (coin_switch && !coin_switch->held && less(coin_switch->y + 16, box.top)) ||
          (gate && box.top + 5 >= gate->bottom());
@@ -137,7 +134,8 @@ void hit_ceiling(Pelto& hero, const Holdparent* coin_switch) {
   if (hero.state > Pelto::MOVING && hero.canjump)
     step_out(hero, 0, 1, [&hero] {
       Box box = hero.box();
-      return hero.touching<Solid>({box.left, box.top + 1, box.right, box.top + 1}) != nullptr;
+      return hero.touching<Solid>({box.left, box.top + 1, box.right, box.top + 1}) != nullptr &&
+             !supported(hero);
     });
   hero.vspeed = 0;
 

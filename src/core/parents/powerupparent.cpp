@@ -24,13 +24,11 @@ constexpr double kShallow = 16;  // px below the surface that count as above it
 constexpr double kLifted = 2;    // px that a bumped block has to rise before it throws
 constexpr double kFooting = 5;
 constexpr double kThrow = -3, kThrowSlow = -1.8;
-constexpr double kHeadRoom = 16;
 constexpr double kInFront = -10;  // depth
 constexpr int kPoints = 3;        // 1000
 
 constexpr auto kWalls = kinds<Solid, Solidphy, Physicssolid, Bullezorb_base, Enemyparent_held>;
 constexpr auto kCeilings = kinds<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>;
-constexpr auto kLowCeilings = kinds<Solid, Solidphy, Bullezorb_base>;
 
 }  // namespace
 
@@ -136,13 +134,6 @@ void Powerupparent::touch_block(Blockparent& block) {
 
 bool Powerupparent::collectable() { return !exists<Pelto_transform2>() && !exists<Frozenpelto>(); }
 
-void Powerupparent::crouch_below(Pelto& hero, Kinds ceilings) {
-  Box above{hero.left(), hero.top() - kHeadRoom, hero.right(), hero.top()};
-  if (global.powerup != SMALL || !touching_any(hero, ceilings, above, Exactly::shape)) return;
-  hero.isduck = true;
-  if (global.apariencia == PELK && hero.holding == Pelto::CARRYING) hero.isduckhold = true;
-}
-
 void Powerupparent::award() {
   make<Score>(x, y).award(kPoints);
   if (global.apariencia != KAVRA) return;
@@ -153,7 +144,6 @@ void Powerupparent::award() {
 
 void Powerupparent::touch_hero(Pelto& hero) {
   if (!collectable()) return;
-  crouch_below(hero, kLowCeilings);
   award();
   if (sprite_get_constant(sprite) == global.powerup) {
     sound_same_form().restart();

@@ -38,9 +38,8 @@ class Powerupparent : public Kind<Powerupparent, Physicsparent> {
 
   // What happens when it is collected: not while the hero changes or is frozen.
   static bool collectable();
-  static void crouch_below(Pelto& hero, std::span<const KindId> ceilings);  // while he is small
-  void award();                                                             // 1000 points
-  void transform();                                                         // into its form
+  void award();      // 1000 points
+  void transform();  // into its form
   static Sound sound_same_form();
 
   // How items walk (powerup_walk.cpp).

@@ -57,9 +57,8 @@ void Mushroom::touch_block(Blockparent& block) {
           by_style<Sprite>({}, spr<"spr_KAVRA_smoke_flag">));
 }
 
-void Mushroom::touch_hero(Pelto& hero) {
+void Mushroom::touch_hero(Pelto&) {
   if (!collectable()) return;
-  crouch_below(hero, kSolids);
   award();
   if (global.powerup == SMALL) {
     transform();

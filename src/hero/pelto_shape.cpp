@@ -1,0 +1,66 @@
+#include <algorithm>
+
+#include "engine/world/reals.h"
+#include "hero/pelto_moves.h"
+
+// How tall he is. Whatever makes him taller (he gets up, he grows) ends here, where it is seen
+// whether there is room.
+namespace {
+
+constexpr double kHighestBump = 16;  // of a block, which comes back
+
+Sprite crouching_mask() {
+  if (is_small()) return spr<"spr_smallduckmask">;
+  if (global.powerup != GIANT) return spr<"spr_smallmask">;
+  return exists<Tobbelshoe>() ? spr<"spr_megamask"> : spr<"spr_mega_mask_duck">;
+}
+
+bool is_free(const Pelto& hero, const Box& area) {
+  constexpr bool kAsleep = true;  // as all is while he changes his form
+  Box around = {area.left, area.top - kHighestBump, area.right, area.bottom};
+  std::vector<Instance*> walls;
+  for (KindId wall : kinds<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>)
+    world.touching_all(wall, around, &hero, walls, kAsleep);
+  if (hero.holding != Pelto::CARRYING)  // whose body may be what he carries
+    world.touching_all(kind<Solidphy>, around, &hero, walls, kAsleep);
+  return std::ranges::none_of(walls, [&area](const Instance* wall) {
+    double bump = wall->is<Blockparent>() ? wall->ystart - wall->y : 0;
+    return wall->box().moved(0, bump).touches(area);
+  });
+}
+
+// Next to a wall one who grows wider is moved aside.
+bool take(Pelto& hero, Sprite shape) {
+  if (hero.mask == shape) return true;
+  Sprite before = hero.mask;
+  Box old = hero.box();
+  hero.mask = shape;
+  Box grown = hero.box();
+  if (grown.top >= old.top && grown.left >= old.left) return true;
+  grown.bottom -= kFeet;
+  double wider = old.left - grown.left;
+  for (double aside : {0.0, wider, -wider})
+    if (is_free(hero, grown.moved(aside, 0))) {
+      hero.x += aside;
+      return true;
+    }
+  hero.mask = before;
+  return false;
+}
+
+}  // namespace
+
+Sprite standing_mask() {
+  if (is_small() || global.powerup == BALLOON) return spr<"spr_smallmask">;
+  return global.powerup == GIANT ? spr<"spr_megamask"> : spr<"spr_bigmask">;
+}
+
+void take_shape(Pelto& hero) {
+  bool swims_low = global.powerup == FROG && hero.isswim;  // there he needs no crouching
+  if (swims_low) hero.isduck = false;
+  if (hero.isduck || !take(hero, standing_mask())) {
+    hero.isduck = !swims_low;
+    take(hero, crouching_mask());
+  }
+  hero.isduckhold = hero.isduck && hero.holding == Pelto::CARRYING && global.apariencia == PELK;
+}

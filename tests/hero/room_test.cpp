@@ -1,0 +1,92 @@
+#include <random>
+
+#include "items/blocks/block.h"
+#include "items/blocks/flipblock.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+constexpr int kMinute = 3600;
+
+struct Dress {
+  Style style;
+  int form;
+};
+constexpr Dress kDresses[] = {{ORVO, BIG},   {ORVO, GIANT}, {ORVO, COSTUME}, {TESK, BIG},
+                              {TESK, LEAF},  {TESK, FROG},  {PELK, BIG},     {PELK, CAPE},
+                              {ORVO, SMALL}, {TESK, HAMMER}};
+
+class Corridor : public Field {
+ protected:
+  // Blocks over the hero's head and steps at his feet, between two walls.
+  void build(int cells_high) {
+    constexpr int kHalf = 12, kFree = 2;
+    for (int i = -kHalf; i <= kHalf; ++i) {
+      double x = kStart - 8 + i * kCell, y = kFloor - (cells_high + 1) * kCell;
+      if (std::abs(i) == kHalf)
+        for (int row = 1; row <= 8; ++row) put<Solid>(x, kFloor - row * kCell);
+      else if (picks(3))
+        make<Block>(x, y);
+      else if (picks(3))
+        make<Flipblock>(x, y);
+      else if (!picks(4))
+        put<Solid>(x, y);
+      if (cells_high > 1 && std::abs(i) > kFree && picks(8)) put<Solid>(x, kFloor - kCell);
+    }
+  }
+
+  void press_something() {
+    const int all[] = {global.izquierda, global.derecha,     global.abajo,         global.arriba,
+                       global.saltar,    global.saltar_spin, global.lanzar_agarrar};
+    int key = all[dice_() % std::size(all)];
+    keys.held(key) ? release(key) : hold(key);
+  }
+
+  bool picks(unsigned one_in) { return dice_() % one_in == 0; }
+
+  // What his body is in, apart from the rows that may cut into something.
+  bool is_inside() {
+    Box box = hero().box();
+    return hero().touching<Solid>({box.left + 2, box.top + 5, box.right - 2, box.bottom - 5});
+  }
+
+  std::minstd_rand dice_;
+};
+
+TEST_F(Corridor, NeverHoldsHimInsideOrBelowTheGround) {
+  for (unsigned seed = 1; seed <= 50; ++seed) {
+    const Dress& dress = kDresses[seed % std::size(kDresses)];
+    SCOPED_TRACE(testing::Message() << "seed " << seed << ", form " << dress.form);
+    start(dress.style, SMALL, seed % 3 == 0 ? Theme("underwater") : Theme("ground"));
+    dice_.seed(seed);
+    build(1 + seed % 4);
+    int inside = 0;
+    for (int frame = 0; frame < kMinute; ++frame) {
+      if (frame == 60) global.powerup = dress.form;  // grows where he is
+      if (picks(6)) press_something();
+      run();
+      inside = is_inside() ? inside + 1 : 0;
+      ASSERT_LE(inside, 3) << frame;
+      ASSERT_LE(hero().bottom(), kFloor + 4) << frame;
+    }
+  }
+}
+
+TEST_F(Corridor, LeavesTheGiantHisSpeedBothWays) {
+  for (int key : {global.derecha, global.izquierda}) {
+    start(ORVO, GIANT);
+    for (double x = 0; x < 2 * kStart; x += kCell) put<Solid>(x, kFloor - 4 * kCell);
+    hold(key);
+    run(60);
+    double speed = std::abs(hero().hspeed);
+    hold(global.abajo);
+    run();
+    hold(global.saltar);
+    run(3);
+    release(global.abajo);
+    run(20);
+    EXPECT_GE(std::abs(hero().hspeed), speed - 0.1) << "gets up under the ceiling";
+  }
+}
+
+}  // namespace
