@@ -20,11 +20,11 @@
 #include "hero/transform.h"
 #include "level/land/groundparent.h"
 #include "level/transit/pelto_temp.h"
+#include "ui/sheet.h"
 
 namespace {
 
 constexpr double kLeft = 4, kTop = 186;
-constexpr double kDepth = -1100;
 constexpr double kMostTurn = 20, kTurnStep = 5;
 
 constexpr int kBeforeToggle = 2, kDeskGone = 25, kDeskBack = 10;
@@ -88,7 +88,7 @@ void drift(bool on) {
 }  // namespace
 
 void Creator_jugar_editar::create() {
-  depth = kDepth;
+  depth = kDeskDepth;
   sprite = spr<"spr_creator_play">;
   frame_speed = 0;
 }
@@ -98,7 +98,7 @@ void Creator_jugar_editar::create() {
 void Creator_jugar_editar::mouse_press() {
   const Cursor* cursor = pointer();
   const Editormanager* manager = editor();
-  if (cursor == nullptr || manager == nullptr || manager->expand_open != 0 || editing.play_lock ||
+  if (cursor == nullptr || manager == nullptr || open_layer() != Layer::desk || editing.play_lock ||
       cursor->creator.state != Slide::IN_PLACE || cursor->move())
     return;
   request_toggle();

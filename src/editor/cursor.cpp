@@ -149,12 +149,6 @@ void Cursor::place_selected() {
   static_cast<Parent_resource*>(made)->placed();
 }
 
-void Cursor::alarm0() {
-  if (!is_full(item_add_temp)) select(item_add_temp);
-  item_add_temp = kNoKind;
-  if (Editormanager* manager = editor()) manager->expand_open = 0;
-}
-
 // --- The desk's panels -----------------------------------------------------------------------
 
 void Slide::step(double way, double step) {

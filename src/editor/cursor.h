@@ -25,7 +25,6 @@ class Cursor : public Kind<Cursor, Instance> {
  public:
   void create() override;
   void begin_step() override;
-  void alarm0() override;  // what was picked in the palette is at hand now
   void step() override;
   void draw_screen(Canvas& canvas) override;
 
@@ -44,8 +43,6 @@ class Cursor : public Kind<Cursor, Instance> {
   Slide right, left, top, creator;  // the three panels, and the corner with the play button
   void hide_side_panels();
   void show_side_panels();
-
-  KindId item_add_temp = kNoKind;  // just picked in the palette
 
  private:
   void look_below();

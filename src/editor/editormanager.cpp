@@ -13,6 +13,7 @@
 #include "engine/outside/input.h"
 #include "engine/outside/platform.h"
 #include "engine/world/reals.h"
+#include "ui/sheet.h"
 
 namespace {
 
@@ -25,16 +26,6 @@ constexpr double kZoomStep = 16, kLastSteps = 8, kNearlyFar = 704;
 
 constexpr int kCullEvery = 2;
 constexpr double kAwakeAround = 32;
-
-constexpr int kFreeAfter = 10;
-// While one of them is there, something is open.
-constexpr auto kOpen =
-    kinds<Panelparent, Panel_save_load, Panel_expand, Ventana, Ventana_pelto, Ventana_water,
-          Water_level_control, Edit_menu, Window_alert, Alert_load, Settings_panel>;
-
-bool anything_open() {
-  return std::ranges::any_of(kOpen, [](KindId kind) { return world.first(kind) != nullptr; });
-}
 
 // 1, -1 or 0: both keys together do nothing.
 int way(int back, int forth) { return keys.held(forth) - keys.held(back); }
@@ -51,9 +42,13 @@ bool is_editing() {
   return manager != nullptr && manager->editor;
 }
 
+bool keys_move_mark() {
+  return (is_pointer_free() || (is_editing() && level()->editor_water)) && !exists<Ventana_water>();
+}
+
 bool is_pointer_free() {
   const Editormanager* manager = editor();
-  return manager != nullptr && manager->expand_open == 0 && is_editing();
+  return manager != nullptr && is_editing() && open_layer() == Layer::desk;
 }
 
 void Editormanager::create() {
@@ -64,21 +59,6 @@ void Editormanager::create() {
 void Editormanager::begin_step() {
   animate_zoom();
   stay_in_view();
-  free_pointer();
-}
-
-// --- Who listens -----------------------------------------------------------------------------
-
-void Editormanager::free_pointer() {
-  const Cursor* cursor = pointer();
-  const bool pushed = cursor != nullptr && cursor->move_view;
-  if (expand_open == 0) return;
-  set_speed(0);
-  if (!anything_open() && !pushed && alarm[0] < 0) alarm[0] = kFreeAfter;
-}
-
-void Editormanager::alarm0() {
-  if (!anything_open()) expand_open = 0;
 }
 
 // --- The view --------------------------------------------------------------------------------
@@ -94,27 +74,25 @@ void Editormanager::step() {
   if (keys.pressed(Keys::kSpace) && !on_android()) zoom == FAR ? zoom_in() : zoom_out();
 }
 
-// It goes with the hero's mark: the keys move both.
+// It goes with the hero's mark, which the keys move too, and where something is carried to its
+// edge.
 void Editormanager::scroll() {
   const Box view = world.view();
-  auto& mark = *first<Pelto_editor>();
   const Cursor* cursor = pointer();
+  hspeed = vspeed = 0;
   if (cursor != nullptr && cursor->move_view) {
-    hspeed = mouse.x > view.right - kSides ? kScroll : mouse.x < view.left + kSides ? -kScroll : 0;
-    vspeed = mouse.y < view.top + kEnds ? -kScroll : mouse.y > view.bottom - kEnds ? kScroll : 0;
+    hspeed = kScroll * ((mouse.x > view.right - kSides) - (mouse.x < view.left + kSides));
+    vspeed = kScroll * ((mouse.y > view.bottom - kEnds) - (mouse.y < view.top + kEnds));
   }
-  if ((expand_open != 0 && !level()->editor_water) || exists<Ventana_water>()) return;
+  if (!keys_move_mark()) return;
+  const auto& mark = *first<Pelto_editor>();
   const double speed = keys.held(global.lanzar_agarrar) ? kFastScroll : kScroll;
   const int across = way(global.izquierda, global.derecha), down = way(global.arriba, global.abajo);
   // Across, the mark first walks to the middle; up and down, to the edge.
-  const bool follows_across = across > 0   ? mark.x > view.left + kSides
-                              : across < 0 ? mark.x < view.right - kSides
-                                           : false;
-  const bool follows_down = down > 0   ? mark.y > view.bottom - kEnds
-                            : down < 0 ? mark.y < view.top + kEnds
-                                       : false;
-  hspeed = follows_across ? across * speed : 0;
-  vspeed = follows_down ? down * speed : 0;
+  if (across > 0 ? mark.x > view.left + kSides : across < 0 && mark.x < view.right - kSides)
+    hspeed = across * speed;
+  if (down > 0 ? mark.y > view.bottom - kEnds : down < 0 && mark.y < view.top + kEnds)
+    vspeed = down * speed;
 }
 
 void Editormanager::stay_in_view() {

@@ -60,12 +60,8 @@ void Pelto_editor::step() {
 
 // By the keys, and pushed on while he is carried to the view's edge. The view goes with him.
 void Pelto_editor::walk() {
-  const Editormanager* manager = editor();
-  const Levelmanager* here = level();
-  if (manager == nullptr || here == nullptr) return;
   hspeed = vspeed = 0;
-  if (drag.held() || (manager->expand_open != 0 && !here->editor_water) || exists<Ventana_water>())
-    return;
+  if (drag.held() || !keys_move_mark()) return;
   const double speed = keys.held(global.lanzar_agarrar) ? kRun : kWalk;
   hspeed = speed * (keys.held(global.derecha) - keys.held(global.izquierda));
   vspeed = speed * (keys.held(global.abajo) - keys.held(global.arriba));

@@ -121,6 +121,8 @@ void Groundparent::let_go() {
   alarm[1] = kSweep;
   snd<"snd_rieles">.stop();
   snd<"snd_colocar_objectos">.play();
+  for (Instance* stored : world.all(::kind<Parent_save>, true))  // cut off
+    if (stored->x >= world.room_width) remove(*stored);
 }
 
 void Groundparent::sweep() {

@@ -1,0 +1,240 @@
+#include "core/program/persistent.h"
+#include "core/words/solids.h"
+#include "editor/player_trail.h"
+#include "editor/test_run.h"
+#include "engine/world/chance.h"
+#include "items/pickups/coin.h"
+#include "level/land/groundparent.h"
+#include "tests/editor/desk.h"
+
+namespace {
+
+class Editor : public Desk {
+ protected:
+  Ground* ground_at(double x, double y) {
+    std::vector<Instance*> found;
+    world.touching_all(kind<Ground>, {x, y, x, y}, nullptr, found, true);
+    return found.empty() ? nullptr : static_cast<Ground*>(found.front());
+  }
+};
+
+// --- Painting --------------------------------------------------------------------------------
+
+TEST_F(Editor, PaintsGroundThatClosesUp) {
+  select(kind<Ground>);
+  press(200, 328);
+  for (double x : {216, 232}) {
+    point(x, 328);
+    run(1);
+  }
+  let_go();
+  EXPECT_EQ(ground_at(200, 328)->frame, 1);
+  EXPECT_EQ(ground_at(216, 328)->frame, 46);
+  press(216, 328, Mouse::right);
+  run(1);
+  EXPECT_EQ(editing.cursor, ERASES);
+  let_go(Mouse::right);
+  EXPECT_EQ(editing.cursor, PLACES);
+  EXPECT_EQ(ground_at(216, 328), nullptr);
+  EXPECT_EQ(ground_at(200, 328)->frame, 44);
+  EXPECT_EQ(editing.select_resource, kind<Ground>) << "it is still at hand";
+}
+
+TEST_F(Editor, PaintsAnUnbrokenFloorWhileTheViewScrolls) {
+  for (int run_key : {0, global.lanzar_agarrar}) {
+    clear_level();
+    world.room_width = kLevelWidth;
+    first<Pelto_editor>()->x = 192;
+    select(kind<Ground>);
+    press(world.view().left + 300, 328);
+    const double from = to_grid(mouse.x);
+    hold(global.derecha);
+    if (run_key != 0) hold(run_key);
+    run(60);
+    release(global.derecha);
+    if (run_key != 0) release(run_key);
+    run(1);
+    const double to = to_grid(mouse.x);
+    EXPECT_GT(to, from + 200);
+    let_go();
+    for (double x = from + kCell; x <= to; x += kCell) EXPECT_NE(ground_at(x, 328), nullptr) << x;
+  }
+}
+
+TEST_F(Editor, PlacesNothingWhereItMustNot) {
+  select(kind<Coin_res>);
+  click(50, 410);  // the first ground
+  click(50, 370);  // where the hero starts
+  click(200, 328);
+  click(200, 328);  // a coin lies there
+  EXPECT_EQ(count<Coin_res>(), 1);
+  select(kNoKind);
+  click(232, 328);
+  EXPECT_EQ(count<Parent_resource>(), 1);
+}
+
+TEST_F(Editor, MakesRoomWithItsGrounds) {
+  auto& last = *first<Ground3>();
+  auto& high = put<Coin_res>(last.x + 64, last.y - 32);
+  auto& far = put<Coin_res>(last.x + 160 - 16, 200);
+  const double width = world.room_width;
+  first<Pelto_editor>()->x = last.x;
+  first<Editormanager>()->x = last.x;
+  run(60);
+  press(last.x + 8, last.y + 8);
+  point(last.x - 24, last.y - 40);
+  run(12);
+  EXPECT_EQ(last.y, 352);
+  EXPECT_LT(world.room_width, width);
+  EXPECT_EQ(last.x + 160, world.room_width);
+  EXPECT_FALSE(far.gone() || high.gone()) << "until the handle is let go";
+  let_go();
+  run(2);
+  EXPECT_TRUE(far.gone()) << "outside the room";
+  EXPECT_TRUE(high.gone()) << "inside the ground";
+}
+
+// --- Trying it -------------------------------------------------------------------------------
+
+TEST_F(Editor, TriesTheLevelInTwoFramesAndComesBackToTheSame) {
+  auto& mark = *first<Pelto_editor>();
+  const double x = mark.x, y = mark.y;
+  put<Coin_res>(160, 320);
+  put<Quelo_res>(1900, 320);  // far from the view: it sleeps
+  play_button().request_toggle();
+  run(2);
+  EXPECT_FALSE(level()->editor);
+  EXPECT_EQ(world.count(kind<Enemyparent>, true), 1);
+  run(2);
+  EXPECT_TRUE(exists<Pelto>());
+  run(60);
+  toggle();
+  EXPECT_TRUE(level()->editor);
+  EXPECT_EQ(first<Pelto_editor>()->x, x);
+  EXPECT_EQ(first<Pelto_editor>()->y, y);
+  EXPECT_EQ(world.count(kind<Parent_resource>, true), 2);
+  for (KindId live : {kind<Deactivation>, kind<Coin>, kind<Pelto>, kind<Modelsolid>, kind<Arch>})
+    EXPECT_EQ(world.count(live, true), 0) << kind_name(live);
+}
+
+TEST_F(Editor, RepeatsARunExactly) {
+  put<Quelo_res>(160, 384);
+  put<Dulm_res>(200, 320);
+  editing.player_trail = true;
+  auto try_it = [this] {
+    chance.seed(7);
+    std::vector<double> places;
+    play_button().request_toggle();
+    hold(global.derecha);
+    for (int i = 0; i < 200; ++i) {
+      run(1);
+      for (const Instance* thing : world.all(kind<Deactivation>)) places.push_back(thing->x);
+      if (const auto* hero = first<Pelto>()) places.push_back(hero->x);
+    }
+    release(global.derecha);
+    return places;
+  };
+  const auto [x, y] = std::pair(first<Pelto_editor>()->x.get(), first<Pelto_editor>()->y.get());
+  const std::vector<double> once = try_it();
+  toggle();
+  EXPECT_TRUE(exists<Player_trail>());
+  first<Pelto_editor>()->x = x;
+  first<Pelto_editor>()->y = y;
+  run(60);
+  EXPECT_EQ(try_it(), once);
+}
+
+TEST_F(Editor, NeverBeginsWithAStuckOrDyingHero) {
+  auto stands = [this] {
+    play_button().request_toggle();
+    run(60);
+    if (!exists<Pelto>()) return false;
+    const double from = hero().x;
+    hold(global.derecha);
+    run(20);
+    release(global.derecha);
+    return hero().x > from + 4;
+  };
+  // Over a pit, and back from it: he stands where he last stood.
+  ASSERT_TRUE(stands());
+  hold(global.derecha);
+  for (int i = 0; i < 900 && !level()->editor; ++i) run(1);
+  release(global.derecha);
+  ASSERT_TRUE(level()->editor) << "his death ends the run";
+  run(30);
+  EXPECT_TRUE(stands());
+  toggle();
+
+  select(kind<Ground>);  // walled in
+  auto& mark = *first<Pelto_editor>();
+  for (double up = 0; up < 48; up += kCell)
+    for (double aside = -kCell; aside <= kCell; aside += kCell) put<Ground>(160 + aside, 320 - up);
+  mark.x = 160;
+  mark.y = 320;
+  EXPECT_TRUE(stands());
+}
+
+// --- The view --------------------------------------------------------------------------------
+
+TEST_F(Editor, ZoomsOutAndInAgain) {
+  tap(Keys::kSpace);
+  run(28);
+  EXPECT_EQ(world.view_width, 768);
+  EXPECT_EQ(world.view_height, 432);
+  play_button().mouse_press();
+  run(5);
+  EXPECT_TRUE(level()->editor) << "no test run from far away";
+  tap(Keys::kSpace);
+  run(24);
+  EXPECT_EQ(world.view_width, 384);
+  EXPECT_FALSE(editing.play_lock);
+  run(20);
+  clear_level();
+  world.room_width = 752;
+  run(1);
+  tap(Keys::kSpace);
+  run(3);
+  EXPECT_EQ(world.view_width, 384) << "all of it is seen already";
+}
+
+// --- Whatever one does -----------------------------------------------------------------------
+
+TEST_F(Editor, AnswersAfterAnything) {
+  constexpr KindId kTools[] = {kind<Ground>,       kind<Coin_res>, kind<Quelo_res>,
+                               kind<Qblock_res>,   kind<Dulm_res>, kind<Block_res>,
+                               kind<Mushroom_res>, kNoKind};
+  for (std::uint64_t seed = 1; seed <= 50; ++seed) {
+    SCOPED_TRACE(seed);
+    Chance hand;
+    hand.seed(seed);
+    for (int i = 0; i < 60; ++i) {
+      input.device_mouse(hand.whole(-5, 390), hand.whole(-5, 220));
+      const auto which = hand.whole(0, 4) == 0 ? Mouse::right : Mouse::left;
+      if (hand.whole(0, 2) > 0) button(hand.whole(0, 1) == 0, which);
+      if (hand.whole(0, 5) == 0) select(kTools[hand.whole(0, 7)]);
+      const int key =
+          hand.pick({global.derecha, global.izquierda, global.arriba, int(Keys::kSpace)});
+      hand.whole(0, 2) == 0 ? hold(key) : release(key);
+      if (hand.whole(0, 30) == 0) play_button().request_toggle();
+      run(hand.whole(1, 12));
+    }
+    input.let_go();
+    for (int key : {global.derecha, global.izquierda, global.arriba, int(Keys::kSpace)})
+      release(key);
+    button(false);
+    button(false, Mouse::right);
+    run(60);
+    if (!level()->editor) toggle();
+    if (editor()->zoom == Editormanager::FAR) tap(Keys::kSpace);
+    run(60);
+    EXPECT_TRUE(is_pointer_free());
+    EXPECT_EQ(editing.cursor, PLACES);
+    clear_level();
+    const Box view = world.view();
+    select(kind<Coin_res>);
+    click(view.left + 200, view.top + 60);
+    EXPECT_EQ(count<Coin_res>(), 1);
+  }
+}
+
+}  // namespace
