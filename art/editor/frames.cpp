@@ -33,11 +33,21 @@ Entries frame(const std::string& name, int width, int height, int xorigin = 0, i
       around(width, height));
 }
 
+// A block holds something: a parcel with a bow.
+Figure parcel(Style, int) {
+  Figure f;
+  f.box(kCoin, 7.6, 8.6, 7, 6, 0.6).bulge(1.2);
+  f.dot(kRedShell, 2, 11, 9, 1, 6).dot(kRedShell, 2, 8, 11, 7);
+  return f.ellipse(kRedShell, 9.4, 7.4, 1.5, 1.1, -25).ellipse(kRedShell, 12.8, 7.4, 1.5, 1.1, 25);
+}
+
 const Pictures pictures = {
+    in_style(KAVRA, "spr_icon_hidden", {.width = 16, .height = 16}, parcel),
     frame("16x16", 16, 16),
     frame("16x32", 16, 32, 0, 16),
     frame("32x32", 32, 32),
     frame("48x48", 48, 48),
+    frame("claw", 32, 48),
     frame("door", 16, 32),
     frame("icicle", 16, 32),
     // These stand around their place.

@@ -38,6 +38,8 @@ const Pictures pictures = {
         ORVO, "spr_wings_items_big",
         {.width = 64, .height = 40, .xorigin = 32, .yorigin = 28, .frames = kBeat, .box = kNoBox},
         big),
+    placeholder("spr_wings_items_big_editor",
+                {.width = 64, .height = 40, .xorigin = 32, .yorigin = 28, .box = kNoBox}, big, 0),
 };
 
 }  // namespace

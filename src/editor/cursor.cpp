@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr double kOverEverything = -99999;  // but behind the fade from room to room
+constexpr double kOverEverything = -2e6;  // over the controller, which shows the room
 
 // Where a panel gives way to what is carried beneath it, from the view's corner.
 constexpr double kRightPanel = 349, kLeftPanel = 54, kTopPanel = 36, kBelowTop = 32;
@@ -40,7 +40,10 @@ void stop_erasing() {
 void Cursor::create() {
   depth = kOverEverything;
   visible = !on_android();
+  show_pointer(false);  // the system's
 }
+
+void Cursor::room_end() { show_pointer(true); }
 
 Box Cursor::cell() const {
   const double left = to_grid(mouse.x), top = to_grid(mouse.y);
@@ -191,6 +194,8 @@ void Cursor::slide() {
 void Cursor::draw_screen(Canvas& canvas) {
   const bool erases = editing.cursor == ERASES;
   const bool pressed = erases ? editing.fast_clean || mouse.held(Mouse::left) : move();
-  canvas.sprite(erases ? spr<"spr_cursor_eraser"> : spr<"spr_cursor">, pressed, mouse.screen_x - 1,
-                mouse.screen_y - 1);
+  const double scale = canvas.width() / World::kViewWidth;
+  canvas.sprite(erases ? spr<"spr_cursor_eraser"> : spr<"spr_cursor">, pressed,
+                (mouse.screen_x - 1) * scale, (mouse.screen_y - 1) * scale,
+                {.xscale = scale, .yscale = scale});
 }

@@ -24,6 +24,7 @@ struct Slide {
 class Cursor : public Kind<Cursor, Instance> {
  public:
   void create() override;
+  void room_end() override;
   void begin_step() override;
   void step() override;
   void draw_screen(Canvas& canvas) override;

@@ -209,15 +209,19 @@ void Parent_resource::alarm0() {
   }
   drag.end();
   depth = depth_at_rest_;
-  if (!find_taker()) drop();
+  if (!is_taken()) drop();
 }
 
 bool Parent_resource::lies_badly() const {
   if (touching<Arrow_lock>(box())) return true;
   if (!row_->spared && !is<Parent_sounds>() && touching<Groundparent>(box())) return true;
-  if (row_->unlocked) return false;
-  return std::ranges::any_of(placed_at(*this),
-                             [this](const Instance* other) { return shares_layer(*other); });
+  bool occupied = false;
+  for (const Instance* thing : placed_at(*this)) {
+    const auto& other = static_cast<const Parent_resource&>(*thing);
+    if (other.accepts(*this)) return false;
+    occupied |= shares_layer(other);
+  }
+  return occupied && !row_->unlocked;
 }
 
 void Parent_resource::drop() {
@@ -234,26 +238,29 @@ void Parent_resource::drop() {
 }
 
 // Whoever takes another in does so before a drop on it could be refused.
-bool Parent_resource::find_taker() {
+bool Parent_resource::is_taken() {
   for (Instance* thing : placed_at(*this)) {
     auto& other = static_cast<Parent_resource&>(*thing);
-    if (other.gone()) continue;
-    if (other.take(*this)) return true;
-    take(other);
+    const bool gives = other.accepts(*this);
+    if (!gives && !accepts(other)) continue;
+    gives ? other.take(*this) : take(other);
+    remove(gives ? *this : other);
+    if (gives) return true;
   }
   return false;
 }
 
-bool Parent_resource::take(Parent_resource& other) {
-  if (!row_->takes_key || !other.is<Key_res>()) return false;
+bool Parent_resource::accepts(const Parent_resource& other) const {
+  return row_->takes_key && other.is<Key_res>();
+}
+
+void Parent_resource::take(const Parent_resource&) {
   snd<"snd_TESK_getkey">.play();
   make_puff(x, y,
             by_style(spr<"spr_TESK_sparkles_keys">, spr<"spr_TESK_sparkles_keys">,
                      spr<"spr_sparkles_keys">, spr<"spr_sparkles_keys">))
       .frame_speed = kSparkleSpeed;
   key = true;
-  remove(other);
-  return true;
 }
 
 void Parent_resource::erase() {

@@ -54,8 +54,9 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   virtual Properties properties() const;
   int extras() const;  // those that it has now
 
-  // One of the two was dropped on the other. Says whether it took the other in, which is gone then.
-  virtual bool take(Parent_resource& other);
+  // What it takes in when one of the two is dropped on the other. That one is gone then.
+  virtual bool accepts(const Parent_resource& other) const;
+  virtual void take(const Parent_resource& other);
 
   // Something solid lies right over it and nothing under it.
   bool hangs_from_ceiling() const;
@@ -106,7 +107,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
  private:
   void drop();
   bool lies_badly() const;
-  bool find_taker();
+  bool is_taken();
   bool shares_layer(const Instance& other) const;
   void clear_away();
   void draw_worn(Canvas& canvas, const Worn_picture& worn) const;

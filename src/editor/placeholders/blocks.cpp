@@ -25,14 +25,14 @@ constexpr auto kContents =
 template <class Parent>
 class Holds_content : public Parent {
  public:
-  bool take(Parent_resource& other) override {
-    if (std::ranges::find(kContents, other.kind()) == kContents.end()) return false;
+  bool accepts(const Parent_resource& other) const override {
+    return std::ranges::find(kContents, other.kind()) != kContents.end();
+  }
+  void take(const Parent_resource& other) override {
     snd<"snd_colocar_item_bloque">.play();
     this->sprout = sprite_get_constant_res(other.sprite);
     this->wings = other.wings;
     this->progresivo = other.progresivo;
-    remove(other);
-    return true;
   }
 
   // First what it holds, silently, then itself.
