@@ -20,7 +20,6 @@
 #include "hero/transform.h"
 #include "level/land/groundparent.h"
 #include "level/transit/pelto_temp.h"
-#include "ui/sheet.h"
 
 namespace {
 
@@ -91,30 +90,29 @@ void Creator_jugar_editar::create() {
   depth = kDeskDepth;
   sprite = spr<"spr_creator_play">;
   frame_speed = 0;
+  place_at(kLeft, kTop);
 }
 
 // --- The button ------------------------------------------------------------------------------
 
-void Creator_jugar_editar::mouse_press() {
+bool Creator_jugar_editar::listens() const {
   const Cursor* cursor = pointer();
-  const Editormanager* manager = editor();
-  if (cursor == nullptr || manager == nullptr || open_layer() != Layer::desk || editing.play_lock ||
-      cursor->creator.state != Slide::IN_PLACE || cursor->move())
-    return;
-  request_toggle();
+  return Control::listens() && !editing.play_lock && cursor != nullptr && !cursor->move() &&
+         cursor->creator.state == Slide::IN_PLACE;
 }
 
-void Creator_jugar_editar::end_step() {
-  const Box view = world.view();
+Pinned::Shift Creator_jugar_editar::shift() const {
   const Cursor* cursor = pointer();
-  x = view.left + kLeft - (cursor != nullptr ? cursor->creator.anim : 0);
-  y = view.top + kTop;
-  sprite = plays_ ? spr<"spr_creator_create"> : spr<"spr_creator_play">;
+  return {cursor != nullptr ? -cursor->creator.anim : 0, 0};
 }
 
-void Creator_jugar_editar::draw(Canvas& canvas) {
-  canvas.sprite(spr<"spr_creator_part">, 0, x, y, {.angle = -turn_});
-  canvas.sprite(sprite, 0, x, y, {.angle = turn_});
+void Creator_jugar_editar::paint_face(Canvas& canvas) {
+  const Sprite face = plays_ ? spr<"spr_creator_create"> : spr<"spr_creator_play">;
+  Look behind = look(), before = look();
+  behind.angle = -turn_;
+  before.angle = turn_;
+  canvas.sprite(spr<"spr_creator_part">, 0, shown_x(), shown_y(), behind);
+  canvas.sprite(face, 0, shown_x(), shown_y(), before);
 }
 
 void Creator_jugar_editar::alarm0() {
@@ -246,6 +244,7 @@ void Creator_jugar_editar::place_hero(double x, double y, int direct) {
 }
 
 void Creator_jugar_editar::step() {
+  Control::step();
   const auto* hero = first<Pelto>();
   if (hero != nullptr && !is_editing() && hero->state < Pelto::AIRBORNE && hero->gravity == 0)
     stood_ = {hero->x, hero->y, true};
@@ -265,7 +264,10 @@ void Creator_jugar_editar::end_run() {
   reset_variables();
   global.powerup = SMALL;
   show_desk(true);
-  if (Cursor* cursor = pointer()) cursor->show_side_panels();
+  if (Cursor* cursor = pointer()) {
+    cursor->show_side_panels();
+    cursor->creator.state = Slide::GOES;  // and comes back with its other face
+  }
   alarm[5] = kDeskBack;
   music_editor.loop(kMusicPriority);
 }

@@ -1,17 +1,14 @@
 #pragma once
-#include "core/words/kinds.h"
 #include "core/words/roles.h"
 #include "engine/sound/sound.h"
-#include "engine/world/kind_registry.h"
+#include "ui/control.h"
 
 // The button in the corner: from editing a level to trying it in the same room, and back.
-class Creator_jugar_editar : public Kind<Creator_jugar_editar, Instance>, public PlaySwitch {
+class Creator_jugar_editar : public Kind<Creator_jugar_editar, Instance, Control>,
+                             public PlaySwitch {
  public:
   void create() override;
-  void mouse_press() override;
-  void step() override;      // remembers where the hero stood
-  void end_step() override;  // keeps its place on the view
-  void draw(Canvas& canvas) override;
+  void step() override;    // remembers where the hero stood
   void alarm0() override;  // turns there
   void alarm8() override;  // and back
   void alarm4() override;  // the desk is out of the way
@@ -22,8 +19,15 @@ class Creator_jugar_editar : public Kind<Creator_jugar_editar, Instance>, public
   void request_toggle() override;  // once the hero has changed his form
   void toggle();
 
+  bool listens() const override;
+  Shift shift() const override;
+
   Sound music_editor;  // the tune of the desk
   void play_editor_music(Sound tune);
+
+ protected:
+  void press() override { request_toggle(); }
+  void paint_face(Canvas& canvas) override;
 
  private:
   void begin_run();

@@ -10,6 +10,7 @@
 #include "editor/placeable.h"
 #include "engine/outside/input.h"
 #include "engine/outside/platform.h"
+#include "ui/pinned.h"
 
 namespace {
 
@@ -56,10 +57,19 @@ Box Cursor::footprint() const {
   return shape.box().moved(cell().left - shape.xorigin(), cell().top - shape.yorigin());
 }
 
+// Whatever keeps its place on the view.
+bool Cursor::is_over_desk() const {
+  std::vector<Instance*> found;
+  world.touching_all(::kind<Instance>, {x, y, x, y}, this, found);
+  return std::ranges::any_of(found, [](const Instance* thing) {
+    return thing->visible && dynamic_cast<const Pinned*>(thing) != nullptr;
+  });
+}
+
 void Cursor::look_below() {
   x = mouse.x;
   y = mouse.y;
-  dont_move = at<Parent_layout>(x, y) ? DESK : at<Pelto_editor>(x, y) ? MARKER : LEVEL;
+  dont_move = is_over_desk() ? DESK : at<Pelto_editor>(x, y) ? MARKER : LEVEL;
 
   const Levelmanager* manager = level();
   const bool sounds = manager != nullptr && manager->editor_sonidos;
@@ -132,7 +142,7 @@ bool Cursor::has_room() const {
   const bool sounds = is_family(editing.select_resource, ::kind<Parent_sounds>);
   std::vector<Instance*> found;
   for (const Box& area : {cell(), footprint()}) {
-    if (touching<Groundparent>(area) || touching<Parent_layout>(area)) return false;
+    if (touching<Groundparent>(area)) return false;
     world.touching_all(::kind<Parent_resource>, area, this, found);
   }
   return std::ranges::none_of(

@@ -47,6 +47,7 @@ class Cursor : public Kind<Cursor, Instance> {
 
  private:
   void look_below();
+  bool is_over_desk() const;
   bool works_on_level() const;
   void slide();
   void place_or_paint();

@@ -312,7 +312,7 @@ void Parent_resource::switch_variant() {
   if (family == nullptr) return;
   const int last = static_cast<int>(family->kinds.size()) - 1;
   const KindId next = family->kinds[static_cast<std::size_t>(std::clamp(transform, 0, last))];
-  if (placeable(next) == nullptr) return;
+  if (placeable(next) == nullptr || is_full(next)) return;
   make_puff(x, y, spr<"spr_effect_transform">).frame_speed = kPuffSpeed;
   if (family->memory != nullptr) editing.*family->memory = transform;
   follow_on_bar(*family, kind(), next);

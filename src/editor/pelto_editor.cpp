@@ -103,7 +103,7 @@ void Pelto_editor::open_properties() {
 }
 
 void Pelto_editor::start_with_star() {
-  make_kind<Invincibility>(x, y);
+  if (make_kind<Invincibility>(x, y) == nullptr) return;
   if (!level()->switchon) sound_starsong().loop();
   level()->alarm[Levelmanager::MUSIC_STOPS] = 1;
 }

@@ -144,6 +144,19 @@ TEST_F(Editor, RepeatsARunExactly) {
   EXPECT_EQ(try_it(), once);
 }
 
+TEST_F(Editor, ComesBackFromTheGoal) {
+  first<Pelto_editor>()->x = first<Ground3>()->x + 16;
+  first<Pelto_editor>()->y = first<Ground3>()->y - 16;
+  const Theme theme = global.bg_level;
+  toggle();
+  hold(global.derecha);
+  run(20);
+  release(global.derecha);
+  for (int i = 0; i < 900 && !level()->editor; ++i) run(1);
+  EXPECT_TRUE(level()->editor);
+  EXPECT_EQ(global.bg_level, theme);
+}
+
 TEST_F(Editor, NeverBeginsWithAStuckOrDyingHero) {
   auto stands = [this] {
     play_button().request_toggle();
@@ -181,7 +194,8 @@ TEST_F(Editor, ZoomsOutAndInAgain) {
   run(28);
   EXPECT_EQ(world.view_width, 768);
   EXPECT_EQ(world.view_height, 432);
-  play_button().mouse_press();
+  const Box view = world.view();
+  click(view.left + 20, view.top + 200);
   run(5);
   EXPECT_TRUE(level()->editor) << "no test run from far away";
   tap(Keys::kSpace);

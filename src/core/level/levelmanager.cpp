@@ -105,6 +105,7 @@ void Levelmanager::begin_run() {
   global.onoffblock = 0;
   global.timer = leveltime;
   replay_hurry_up();
+  touch_keys(&Persistent::add_move_keys, &Persistent::add_action_keys);
 }
 
 void Levelmanager::end_run() {
@@ -113,6 +114,7 @@ void Levelmanager::end_run() {
   alarm[TIMER] = alarm[HURRY_UP] = alarm[TIME_UP] = 0;
   alarm[COIN_SWITCH] = 1;
   global.timer = leveltime;
+  touch_keys(&Persistent::remove_move_keys, &Persistent::remove_action_keys);
 }
 
 void Levelmanager::respawn_reset() {

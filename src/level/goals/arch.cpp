@@ -76,6 +76,7 @@ void Arch::alarm1() {
 }
 
 void Arch::alarm0() {
+  if (end_test_run()) return;
   global.timer = global.keys = global.onoffblock = 0;
   global.checkpointroom = nullptr;
   go_on();
