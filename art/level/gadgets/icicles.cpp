@@ -1,0 +1,38 @@
+#include "art/picture.h"
+
+// Icicles hang from the upper edge of their cell. Those that fall have a crack; the others are
+// grown fast to a collar of snow.
+namespace art {
+namespace {
+
+constexpr Material kIce{{0x2c5ca0, 0x4c94d0, 0x90d0f4, 0xccf0ff, 0xffffff}};
+
+Figure icicle(double length, bool loose) {
+  Figure f;
+  f.polygon(kIce, {{2.4, 1}, {13.6, 1}, {11, length * 0.5}, {8, length - 1.4}, {5, length * 0.45}},
+            0.5);
+  f.dot(kIce, 4, 5, 3, 1, length * 0.3);
+  if (loose) return f.dot(kIce, 1, 7, 3, 2, 1).dot(kIce, 1, 9, 4, 1, 2).dot(kIce, 1, 8, 6);
+  return f.limb(kWhite, 3, 2.6, 13, 2.6, 1.6);
+}
+
+Drawing hanging(double length, bool loose) {
+  return [=](Style, int) { return icicle(length, loose); };
+}
+
+constexpr Frame kLong = {.width = 16, .height = 32, .xorigin = 8, .exact = true};
+constexpr Frame kShort = {.width = 16, .height = 16, .xorigin = 8, .exact = true};
+
+const Pictures pictures = {
+    one_sheet("spr_icicle", kLong, hanging(32, true)),
+    one_sheet("spr_icicle2", kLong, hanging(32, false)),
+    one_sheet("spr_mini_icicle", kShort, hanging(16, true)),
+    one_sheet("spr_mini_icicle2", kShort, hanging(16, false)),
+    one_sheet("spr_icicle_break", {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4},
+              [](Style, int) {
+                return Figure().polygon(kIce, {{1.4, 2}, {6, 1.4}, {5, 6.6}, {2.4, 5}}, 0.2);
+              }),
+};
+
+}  // namespace
+}  // namespace art

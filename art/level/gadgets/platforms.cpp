@@ -1,0 +1,75 @@
+#include "art/picture.h"
+
+// Platforms that move, fall or set off: a left end, a middle and a right end; rings that give way;
+// and boats for lava, one cell a piece.
+namespace art {
+namespace {
+
+constexpr int kCell = 16;
+constexpr Material kBoard{{0x5c4870, 0x8c78a0, 0xc4b4cc, 0xece0ec, 0xffffff}};
+constexpr Material kLoose{{0x2c5890, 0x4c88c0, 0x84bce4, 0xc0e4f8, 0xf4feff}};
+constexpr Material kRing{{0x5c5484, 0x8c84b4, 0xc4bce0, 0xe8e4f8, 0xffffff}};
+constexpr Material kTired{{0x6c4c74, 0xa07ca0, 0xd4b0cc, 0xf0d8e8, 0xfff6fc}};
+constexpr Material kBoat{{0x2c3450, 0x4c5878, 0x7c8cac, 0xb4c4d8, 0xeaf4fa}};
+constexpr Material kFastBoat{{0x1c4458, 0x2c7488, 0x54acb8, 0x98dcdc, 0xe4fcf4}};
+
+Drawing board(const Material& material) {
+  return [material](Style, int frame) {
+    const double from = frame == 0 ? 1 : -6, to = frame == 2 ? 15 : 22;
+    Figure f;
+    f.box(material, from, 1, to - from, 9, 2).bulge(2.4);
+    f.dot(kGold, 3, 7, 4, 2, 2).dot(kGold, 1, 7, 6, 2, 1);
+    return f.runs_on();
+  };
+}
+
+// By theme, as the game picks the frame: land, caves and nights, water or castle, ...
+Drawing ring(const Material& material) {
+  return [material](Style, int frame) {
+    constexpr std::uint32_t kTints[] = {0xffffff, 0x4058a0, 0x50b0c0, 0x707080, 0xc0e0ff, 0x6080d0};
+    Figure f;
+    f.ring(mixed(material, kTints[frame], frame == 0 ? 0 : 0.3), 8, 8, 6.9, 6.9, 4.4);
+    return f.dot(material, 4, 5, 3, 2, 1).dot(material, 4, 3, 5, 1, 2);
+  };
+}
+
+Figure boat(const Material& material, int frame) {
+  const double rise = frame % 2 ? 0.6 : 0;
+  Figure f;
+  f.polygon(material, {{1.8, 5}, {14.2, 5}, {12.4, 11 + rise}, {3.6, 11 + rise}}, 0.8);
+  f.box(material, 1, 1, 14, 4, 1.2).dot(material, 4, 3, 2, 9, 1);
+  return f.dot(material, 0, 3, 6, 10, 1).dot(kGold, 3, 4, 8).dot(kGold, 3, 11, 8);
+}
+Drawing boat(const Material& material) {
+  return [material](Style, int frame) { return boat(material, frame); };
+}
+
+constexpr Frame strip(int frames) { return {.width = kCell, .height = kCell, .frames = frames}; }
+constexpr Frame rings(int frames) {
+  return {.width = kCell, .height = kCell, .xorigin = 8, .frames = frames};
+}
+
+Entries donut(const std::string& name, const Material& material) {
+  Entries all = in_style(ORVO, "spr_ORVO_" + name, rings(6), ring(material));
+  all += in_style(TESK, "spr_TESK_" + name, rings(4), ring(material));
+  all += in_style(PELK, "spr_" + name, rings(1), ring(material));
+  return all += in_style(KAVRA, "spr_KAVRA_" + name, rings(1), ring(material));
+}
+
+const Pictures pictures = {
+    in_all_styles("platform", strip(3), board(kBoard)),
+    in_all_styles("platform_blue", strip(3), board(kLoose)),
+    donut("donut", kRing),
+    donut("donut_fall", kTired),
+    in_style(ORVO, "spr_ORVO_lava_lift", strip(2),
+             [](Style, int frame) { return boat(frame == 0 ? kBoat : kFastBoat, 0); }),
+    in_style(TESK, "spr_TESK_lava_lift", strip(2), boat(kBoat)),
+    in_style(TESK, "spr_TESK_fast_lava_lift", strip(2), boat(kFastBoat)),
+    in_style(PELK, "spr_lava_lift", strip(2), boat(kBoat)),
+    in_style(PELK, "spr_fast_lava_lift", strip(2), boat(kFastBoat)),
+    in_style(KAVRA, "spr_KAVRA_lava_lift_overworld", strip(2), boat(kBoat)),
+    in_style(KAVRA, "spr_KAVRA_fast_lava_lift_overworld", strip(2), boat(kFastBoat)),
+};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,51 @@
+#include <cmath>
+#include <numbers>
+
+#include "art/picture.h"
+
+// What one climbs on: placed vines, and beanstalks with the bud that they grow from.
+namespace art {
+namespace {
+
+constexpr int kCell = 16;
+constexpr Material kStem{{0x1c5c50, 0x2c8c64, 0x54bc7c, 0x98e09c, 0xdcfcc4}};
+constexpr Material kBud{{0x5c4c9c, 0x8474c4, 0xb4a4ec, 0xdcd0fc, 0xfaf4ff}};
+
+enum Piece { TOP, MIDDLE, BOTTOM, HANGING_END };
+
+// Two strands wind around each other; a leaf at each side.
+Figure vine(int piece, double sway) {
+  const double from = piece == TOP ? 4 : -3, to = piece >= BOTTOM ? 12 : kCell + 3;
+  Figure f;
+  for (double side : {-1.0, 1.0}) {
+    std::vector<Point> strand;
+    for (double y = from; y <= to; ++y)
+      strand.push_back({8 + side * 1.9 * std::cos(y * std::numbers::pi / 8), y});
+    f.path(kStem, strand, 1.2);
+  }
+  f.ellipse(kLeaf, 12.2, 4.6 + sway, 2.6, 1.5, 30).ellipse(kLeaf, 3.8, 11.6 - sway, 2.6, 1.5, 150);
+  if (piece == TOP) f.curve(kStem, {8, 5}, {8, 1.4}, {11, 2.4}, 1.2, 0.8);
+  if (piece >= BOTTOM) f.curve(kStem, {8, 11}, {8, 14.6}, {5.4, 14}, 1.2, 0.7);
+  return f.runs_on();
+}
+
+Figure placed(Style, int frame) { return vine(frame, 0); }
+Figure growing(Style, int frame) { return vine(MIDDLE, frame % 2 ? 0.9 : -0.4); }
+Figure bud(Style, int frame) {
+  const double breath = frame % 2 ? 0.6 : 0;
+  Figure f;
+  f.limb(kStem, 8, 19, 8, 10, 1.6);
+  f.ellipse(kLeaf, 4.4, 12, 3, 1.5, -35).ellipse(kLeaf, 11.6, 12, 3, 1.5, 35);
+  return f.limb(kBud, 8, 8, 8, 3.6 - breath, 3.6 + breath / 2, 1).runs_on();
+}
+
+constexpr Frame strip(int frames) { return {.width = kCell, .height = kCell, .frames = frames}; }
+
+const Pictures pictures = {
+    in_all_styles("vine_green", strip(4), placed),
+    in_all_styles("vine", strip(2), growing),
+    in_all_styles("beanstalk", strip(2), bud),
+};
+
+}  // namespace
+}  // namespace art

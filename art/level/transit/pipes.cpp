@@ -1,0 +1,71 @@
+#include "art/picture.h"
+
+// Pipes, mouth up: the mouth piece is drawn at its middle, each piece of the tube from its upper
+// edge. The frames are the four colours.
+namespace art {
+namespace {
+
+constexpr Material kColours[] = {{{0x16305a, 0x1f5590, 0x2f8cc8, 0x62c4ea, 0xc0f2ff}},
+                                 {{0x40305c, 0x624a90, 0x9474c8, 0xc0a8ec, 0xeee0ff}},
+                                 {{0x5c5020, 0x8c7c30, 0xc4b048, 0xe8dc80, 0xfffac8}},
+                                 {{0x2c3c44, 0x4c646c, 0x7c989c, 0xb0c8c8, 0xe8f6f0}}};
+constexpr int kWide = 32, kPiece = 16;
+
+// The tube goes on below the frame.
+Figure tube(const Material& material, double top) {
+  Figure f;
+  f.box(material, 4, top, 24, kWide + 12 - top, 0).texture([](double x, double) {
+    return x < 6 ? 0.55 : x < 9 ? 0.9 : x < 18 ? 0.6 : x < 24 ? 0.4 : 0.16;
+  });
+  return f;
+}
+
+Figure mouth(Style, int frame) {
+  const Material& material = kColours[frame];
+  Figure f = tube(material, 10);
+  f.dot(material, 0, 4, 15, 24, 2);
+  f.box(material, 1, 1, 30, 13, 1.4).texture([](double x, double y) {
+    return y < 3.4 ? 0.95 : x < 4 ? 0.6 : x < 8 ? 0.9 : x < 18 ? 0.6 : x < 25 ? 0.4 : 0.18;
+  });
+  for (int x : {6, 15, 24}) f.dot(kGold, 3, x, 7, 2, 2).dot(kGold, 1, x, 9, 2, 1);
+  return f.runs_on();
+}
+
+Figure piece(Style, int frame) {
+  Figure f = tube(kColours[frame], -12);
+  f.dot(kColours[frame], 1, 4, 14, 24, 1);
+  return f.runs_on();
+}
+
+Drawing in_the_dark(const Drawing& light) {
+  constexpr std::uint32_t kDusk = 0x1c1c60;
+  return [light](Style style, int frame) {
+    return light(style, frame).repaint([](const Material& m) { return mixed(m, kDusk, 0.35); });
+  };
+}
+
+constexpr Frame kMouth = {
+    .width = kWide, .height = kWide, .xorigin = 16, .yorigin = 16, .frames = 4};
+constexpr Frame kTube = {.width = kWide, .height = kPiece, .xorigin = 16, .frames = 4};
+
+// What a pipe stands on: the first for Orvo, four for Tesk by theme, then Pelk's and Kavra's.
+Figure base(int frame) {
+  constexpr const Material* kStones[] = {&kBrick,     &kStone, &kBlueScale, &kIron,
+                                         &kBlueCloth, &kStone, &kWood};
+  const Material& stone = *kStones[frame];
+  Figure f;
+  f.box(stone, 5, 1, 22, 7, 0.6).box(stone, 1, 7, 30, 8, 0.8);
+  return f.dot(stone, 1, 11, 8, 1, 6).dot(stone, 1, 21, 8, 1, 6);
+}
+
+const Pictures pictures = {
+    in_all_styles("tuberia", kMouth, mouth),
+    in_all_styles("tuberia_part", kTube, piece),
+    in_style(TESK, "spr_TESK_tuberia_dark", kMouth, in_the_dark(mouth)),
+    in_style(TESK, "spr_TESK_tuberia_part_dark", kTube, in_the_dark(piece)),
+    in_style(PELK, "spr_pipebase", {.width = kWide, .height = kPiece, .frames = 7},
+             [](Style, int frame) { return base(frame); }),
+};
+
+}  // namespace
+}  // namespace art
