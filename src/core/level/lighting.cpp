@@ -1,6 +1,7 @@
 #include "core/level/lighting.h"
 
 #include <algorithm>
+#include <span>
 #include <vector>
 
 #include "core/parents/surroundings.h"
@@ -25,7 +26,7 @@ constexpr double kChest = 16;
 constexpr double kHalo = 62, kCore = 54, kStarHalo = 216, kStarCore = 200;
 constexpr double kHaloStrength = 0.7;
 
-// A thing shines as its first row says.
+// A thing shines as its first row in each table says.
 constexpr double kFaint = 0.2, kBright = 0.8;
 constexpr Light kFaintLights[] = {
     {kind<Granth>, 0, 0, 30},      {kind<Gigazorb>, 0, 0, 55},       {kind<Jumpvorfid>, 8, 0, 25},
@@ -49,6 +50,26 @@ bool shines(const Instance& thing) {
   return flickering == nullptr || flickering->shines();
 }
 
+constexpr double kFarthest = 300;  // from a thing to the end of its light
+
+// The row for each type, if it has one.
+class Lamps {
+ public:
+  explicit Lamps(std::span<const Light> lights) : rows_(family_tree.size()) {
+    for (const Light& light : lights)
+      for (int kind = light.who; kind <= kind_entry(light.who).last; ++kind) {
+        const Light*& row = rows_[static_cast<std::size_t>(kind)];
+        if (row == nullptr) row = &light;
+      }
+  }
+  const Light* of(const Instance& thing) const {
+    return rows_[static_cast<std::size_t>(thing.kind())];
+  }
+
+ private:
+  std::vector<const Light*> rows_;
+};
+
 class Lights {
  public:
   Lights(Canvas& dark, const Box& view) : dark_(dark), view_(view) {}
@@ -58,15 +79,10 @@ class Lights {
       dark_.circle(x - view_.left, y - view_.top, radius, kBlack, strength);
   }
 
-  void cut_all(std::span<const Light> lights, double strength) {
-    for (const Light& light : lights)
-      for (const Instance* thing : world.all(light.who)) {
-        auto own = std::find_if(lights.begin(), lights.end(), [thing](const Light& one) {
-          return is_family(thing->kind(), one.who);
-        });
-        if (own->who == light.who && shines(*thing))
-          cut(thing->x + light.dx, thing->y + light.dy, light.radius, strength);
-      }
+  void cut_all(const std::vector<Instance*>& things, const Lamps& lamps, double strength) {
+    for (const Instance* thing : things)
+      if (const Light* light = lamps.of(*thing); light != nullptr && shines(*thing))
+        cut(thing->x + light->dx, thing->y + light->dy, light->radius, strength);
   }
 
   void cut_hero() {
@@ -113,8 +129,10 @@ void Lighting::draw(Canvas& canvas) {
   dark.blend = Blend::cut;
   Lights lights(dark, view);
   lights.cut_hero();
-  lights.cut_all(kFaintLights, kFaint);
-  lights.cut_all(kBrightLights, kBright);
+  static const Lamps faint(kFaintLights), bright(kBrightLights);
+  const std::vector<Instance*> near = world.around(view.grown(kFarthest));
+  lights.cut_all(near, faint, kFaint);
+  lights.cut_all(near, bright, kBright);
   dark.blend = Blend::normal;
   canvas.image(dark, view.left, view.top, 1 / dark.density());
 }

@@ -1,6 +1,7 @@
 // The controller's hands: pads and touch keys press the keys of the key map, so that the rest of
 // the game knows keys only.
 #include <algorithm>
+#include <bitset>
 #include <utility>
 
 #include "core/program/persistent.h"
@@ -91,34 +92,34 @@ bool lit(const Touch& touch) {
   return (run && global.key_br) || (touch.key != Keys::kCtrl && keys.held(touch.key));
 }
 
-void turn(bool& latch, bool on, int key) {
-  if (latch == on) return;
-  latch = on;
-  if (on)
-    keys.press(key);
-  else
-    keys.release(key);
-}
-
 }  // namespace
 
 void Persistent::read_pads() {
+  std::bitset<Keys::kCount> held;
+  auto hold = [&held](bool down, int key) {
+    if (down) held.set(static_cast<std::size_t>(key));
+  };
   for (std::size_t slot = 0; slot < input.pads.size(); ++slot) {
     const Pad& pad = input.pads[slot];
-    Stick& stick = gp_stick[slot];
-    double across = pad.connected ? pad.xaxis : 0, down = pad.connected ? pad.yaxis : 0;
-    turn(stick.up, at_most(down, -kStickPressed), global.arriba);
-    turn(stick.down, at_least(down, kStickPressed), global.abajo);
-    turn(stick.left, at_most(across, -kStickPressed), global.izquierda);
-    turn(stick.right, at_least(across, kStickPressed), global.derecha);
-
-    bool last = slot + 1 == input.pads.size();
-    for (const PadKey& entry : kPadKeys) {
-      int key = last ? entry.on_last_pad : entry.key;
-      if (pad.pressed(entry.button)) keys.press(key);
-      if (pad.released(entry.button)) keys.release(key);
+    if (pad.connected) {
+      hold(at_most(pad.yaxis, -kStickPressed), global.arriba);
+      hold(at_least(pad.yaxis, kStickPressed), global.abajo);
+      hold(at_most(pad.xaxis, -kStickPressed), global.izquierda);
+      hold(at_least(pad.xaxis, kStickPressed), global.derecha);
     }
+    bool last = slot + 1 == input.pads.size();
+    for (const PadKey& entry : kPadKeys)
+      hold(pad.held(entry.button), last ? entry.on_last_pad : entry.key);
   }
+  // A key stays down as long as any stick, button or finger holds it.
+  for (std::size_t i = 0; i < held.size(); ++i) {
+    const int key = static_cast<int>(i);
+    if (held[i])
+      keys.press(key);
+    else if (held_by_pads[i] && !keys.held_by_device(key))
+      keys.release(key);
+  }
+  held_by_pads = held;
 }
 
 void Persistent::add_move_keys() {

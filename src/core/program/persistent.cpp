@@ -96,7 +96,7 @@ void Persistent::room_end() {
   global.save_changes = false;
   global.sounds_level = false;
   mode = frozen;
-  back = screen.game_image().copy();
+  keep_picture();
   alarm[1] = 1;
 }
 
@@ -121,9 +121,14 @@ void Persistent::room_start() {
   if (mode == frozen) freeze_and_fade();
 }
 
+void Persistent::keep_picture() {
+  back = screen.game_image().copy();
+  world.covered = true;
+}
+
 void Persistent::freeze_and_fade() {
   if (mode == normal) {
-    back = screen.game_image().copy();
+    keep_picture();
     world.sleep_all_but(this);
   }
   done = 0;
@@ -139,6 +144,7 @@ void Persistent::alarm1() {
 void Persistent::alarm0() {
   mode = normal;
   back.reset();
+  world.covered = false;
   if (exists<Peltostart>()) return;  // the level's start card lifts the dark itself
   done = 0;
   world.wake_all();

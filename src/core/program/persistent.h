@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <bitset>
 #include <optional>
 
 #include "core/words/kinds.h"
@@ -60,13 +61,11 @@ class Persistent : public Kind<Persistent, Instance> {
   std::array<int, 9> mobile_keys{};
 
  private:
+  void keep_picture();  // it covers the room from now on
   void read_pads();
   void add_touch_keys(std::size_t from, std::size_t end);
   void remove_touch_keys(std::size_t from, std::size_t end);
   void draw_touch_keys(Canvas& canvas) const;
 
-  struct Stick {
-    bool up = false, down = false, left = false, right = false;
-  };
-  std::array<Stick, Devices::kPads> gp_stick{};
+  std::bitset<Keys::kCount> held_by_pads;
 };

@@ -1,5 +1,6 @@
 #include "core/program/settings.h"
 
+#include <algorithm>
 #include <array>
 #include <charconv>
 #include <optional>
@@ -96,20 +97,39 @@ std::string without_blanks(const std::string& text) {
   return from == text.npos ? "" : text.substr(from, text.find_last_not_of(' ') + 1 - from);
 }
 
+bool is_digit(char letter) { return letter >= '0' && letter <= '9'; }
+
+// Fifteen digits and capital letters, one of them a hyphen.
+bool is_signing_key(std::string_view text) {
+  return text.size() == 15 && std::count(text.begin(), text.end(), '-') == 1 &&
+         std::all_of(text.begin(), text.end(), [](char letter) {
+           return is_digit(letter) || (letter >= 'A' && letter <= 'Z') || letter == '-';
+         });
+}
+bool is_token(std::string_view text) {
+  return text.size() == 9 && std::all_of(text.begin(), text.end(), is_digit);
+}
+bool is_anything(std::string_view text) { return !text.empty(); }
+
+// What has the wrong form is left as it was.
 void read_server_lines(std::string_view text) {
-  constexpr std::pair<std::string_view, std::string Online::*> kNames[] = {
-      {"api_url", &Online::api_url},
-      {"token", &Online::token},
-      {"drez", &Online::drez},
-      {"test_host", &Online::test_host},
+  constexpr struct {
+    std::string_view name;
+    std::string Online::*field;
+    bool (*sound)(std::string_view);
+  } kNames[] = {
+      {"api_url", &Online::api_url, is_anything},
+      {"token", &Online::token, is_token},
+      {"drez", &Online::drez, is_signing_key},
+      {"test_host", &Online::test_host, is_anything},
   };
   for (const std::string& line : split_lines(text)) {
     std::size_t sign = line.find('=');
     if (sign == std::string::npos) continue;
     std::string name = without_blanks(line.substr(0, sign));
     std::string value = without_blanks(without_controls(line.substr(sign + 1)));
-    for (const auto& [known, field] : kNames)
-      if (name == known && !value.empty()) online.*field = value;
+    for (const auto& [known, field, sound] : kNames)
+      if (name == known && sound(value)) online.*field = value;
   }
 }
 

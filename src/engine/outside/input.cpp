@@ -37,7 +37,7 @@ void Devices::remove_touch_key(int handle) {
   if (found == touch_keys_.end()) return;
   PlacedKey gone = *found;
   touch_keys_.erase(found);
-  if (gone.held && !touch_key_held(gone.key)) keys.keys_.report(gone.key, false);
+  if (gone.held && !touch_key_held(gone.key)) keys.keys_.report(gone.key, false, Source::touch);
 }
 
 bool Devices::touch_key_held(int key) const {
@@ -55,7 +55,7 @@ void Devices::update_touch_keys() {
     key.held = held;
     changed.push_back(key.key);
   }
-  for (int key : changed) keys.keys_.report(key, touch_key_held(key));
+  for (int key : changed) keys.keys_.report(key, touch_key_held(key), Source::touch);
 }
 
 void Devices::device_key(int key, bool down) {

@@ -10,6 +10,8 @@
 // that press.
 inline bool news_shown = true;
 
+enum class Source { device, touch };  // of what holds a key
+
 // Switches that are up or down: keys and buttons. What the game presses counts at once; what a
 // device reports counts from the next frame on, for a whole frame even if it was a quick tap.
 template <int Count>
@@ -24,18 +26,22 @@ class Switches {
   void release_all() {
     for (Switch& one : all_) one.now = false;
   }
-  void report(int i, bool down) {
-    if (!valid(i) || at(i).device == down) return;
-    at(i).device = down;
+  // It stays down as long as any device holds it.
+  void report(int i, bool down, Source source = Source::device) {
+    if (!valid(i)) return;
+    const unsigned before = at(i).holders, bit = 1u << static_cast<unsigned>(source);
+    at(i).holders = down ? before | bit : before & ~bit;
+    if ((before != 0) == (at(i).holders != 0)) return;
     (down ? at(i).went_down : at(i).went_up) = true;
   }
+  bool held_by_device(int i) const { return valid(i) && at(i).holders != 0; }
   void begin_frame() {
     for (Switch& one : all_) {
       one.before = one.last;
       if (one.went_down) {
         if (one.went_up) one.before = false;  // let go and pressed anew, all since the last frame
         one.now = true;
-        one.went_up = !one.device;  // a tap ends in the next frame
+        one.went_up = one.holders == 0;  // a tap ends in the next frame
       } else if (one.went_up) {
         one.now = one.went_up = false;
       }
@@ -49,7 +55,8 @@ class Switches {
  private:
   struct Switch {
     bool now = false, before = false, last = false;
-    bool device = false, went_down = false, went_up = false;
+    unsigned holders = 0;  // a bit for each source
+    bool went_down = false, went_up = false;
   };
   static bool valid(int i) { return i >= 0 && i < Count; }
   Switch& at(int i) { return all_[static_cast<std::size_t>(i)]; }
@@ -74,12 +81,14 @@ class Keys {
   // By the game itself: counts at once. Pressing a key that is already down is no new press.
   void press(int key) { keys_.set(key, true); }
   void release(int key) { keys_.set(key, false); }
+  bool held_by_device(int key) const { return keys_.held_by_device(key); }
+
+  static constexpr int kCount = 256;
 
   std::string typed;  // text typed so far, UTF-8; fields read and change it
 
  private:
   friend class Devices;
-  static constexpr int kCount = 256;
   Switches<kCount> keys_;
 };
 

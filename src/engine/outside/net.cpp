@@ -16,7 +16,8 @@ namespace {
 using Clock = std::chrono::steady_clock;
 
 constexpr std::size_t kAnswerLimit = std::size_t{32} << 20;  // bytes; the largest levels take 5 MB
-constexpr long kConnectLimit = 20;                           // seconds
+constexpr std::size_t kHeadLimit = std::size_t{256} << 10;
+constexpr long kConnectLimit = 20;  // seconds
 constexpr long kSilenceLimit = 60;  // seconds without a byte; a slow answer may take its time
 constexpr long kRedirectLimit = 5;
 constexpr int kPollPause = 1000;                        // ms; a new request ends it
@@ -27,6 +28,8 @@ struct Transfer {
   WebAnswer answer;
   std::string url, body;
   bool post = false;
+  std::chrono::seconds patience = web_patience;
+  std::size_t head = 0;  // bytes
   CURL* handle = nullptr;
 };
 
@@ -35,6 +38,11 @@ std::size_t receive(char* data, std::size_t, std::size_t size, void* transfer) {
   if (text.size() + size > kAnswerLimit) return 0;  // ends the transfer as failed
   text.append(data, size);
   return size;
+}
+
+std::size_t receive_head(char*, std::size_t, std::size_t size, void* transfer) {
+  std::size_t& head = static_cast<Transfer*>(transfer)->head;
+  return (head += size) > kHeadLimit ? 0 : size;
 }
 
 class Web {
@@ -101,10 +109,13 @@ class Web {
     curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);  // the program's end waits for no look-up
     curl_easy_setopt(handle, CURLOPT_ACCEPT_ENCODING, "");
     curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT, kConnectLimit);
+    curl_easy_setopt(handle, CURLOPT_TIMEOUT, static_cast<long>(transfer->patience.count()));
     curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
     curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, kSilenceLimit);
     curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, receive);
     curl_easy_setopt(handle, CURLOPT_WRITEDATA, transfer.get());
+    curl_easy_setopt(handle, CURLOPT_HEADERFUNCTION, receive_head);
+    curl_easy_setopt(handle, CURLOPT_HEADERDATA, transfer.get());
     if (transfer->post) {
       curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE,
                        static_cast<curl_off_t>(transfer->body.size()));

@@ -1,4 +1,5 @@
 #pragma once
+#include <chrono>
 #include <string>
 #include <vector>
 
@@ -11,6 +12,9 @@ struct WebAnswer {
   int status = 0;
   std::string text;
 };
+
+// A server that has not said all by then is given up, however busy it seems.
+inline std::chrono::seconds web_patience{300};
 
 // http and https only; a body makes it a POST of form fields. Bodies are written nowhere.
 void start_web_request(int request, const std::string& url, const std::string* body);

@@ -6,6 +6,7 @@
 #include <unistd.h>
 #include <zstd.h>
 
+#include <algorithm>
 #include <cstring>
 #include <fstream>
 #include <stdexcept>
@@ -39,11 +40,18 @@ Bytes pack(std::span<const std::uint8_t> body) {
   return out;
 }
 
-Bytes PakRecord::unpack() const {
-  if (stored()) return Bytes(packed.begin(), packed.end());
-  Bytes out(body_size);
-  std::size_t size = ZSTD_decompress(out.data(), out.size(), packed.data(), packed.size());
+void PakRecord::unpack(std::uint8_t* to) const {
+  if (stored()) {
+    std::copy(packed.begin(), packed.end(), to);
+    return;
+  }
+  std::size_t size = ZSTD_decompress(to, body_size, packed.data(), packed.size());
   if (size != body_size) throw std::runtime_error("damaged asset: " + std::string(name));
+}
+
+Bytes PakRecord::unpack() const {
+  Bytes out(body_size);
+  unpack(out.data());
   return out;
 }
 

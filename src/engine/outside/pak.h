@@ -27,7 +27,9 @@ struct PakRecord {
 
   // A body that compression would not shrink lies in the file as it is.
   bool stored() const { return packed.size() == body_size; }
+  // Both throw std::runtime_error with the record's name when it is damaged.
   Bytes unpack() const;
+  void unpack(std::uint8_t* to) const;  // body_size bytes
 };
 
 // A record's body as the asset file holds it.

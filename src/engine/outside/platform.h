@@ -35,7 +35,8 @@ struct WindowState {
 void set_window(const WindowState& state);
 const WindowState& window();
 void centre_window();
-void show_pointer(bool shown);  // the system's own, for where the game draws one itself
+// The system's own is seen where something listens to it, unless the game draws one itself.
+void show_pointer(bool shown);
 double measured_frame_rate();
 bool on_android();
 

@@ -1,6 +1,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <cmath>
 #include <cstdio>
 #include <random>
 #include <utility>
@@ -12,6 +13,7 @@
 #include "engine/outside/key_numbers.h"
 #include "engine/outside/pace.h"
 #include "engine/outside/platform.h"
+#include "engine/outside/pointer.h"
 #include "engine/outside/text_dialog.h"
 #include "engine/picture/screen.h"
 #include "engine/sound/sound.h"
@@ -23,6 +25,21 @@ constexpr double kRateSpan = 0.5;  // seconds over which the frame rate is measu
 
 WindowState wanted;
 double frame_rate = 0;
+Pointer pointer;
+bool pointer_wanted = true;
+
+// Without a graphics card the picture reaches the window sooner, and with less memory, than through
+// a graphics card played by the processor.
+bool has_graphics_card() {
+#ifdef __linux__
+  std::error_code none;
+  for (const auto& device : std::filesystem::directory_iterator("/dev/dri", none))
+    if (device.path().filename().string().starts_with("renderD")) return true;
+  return std::filesystem::exists("/dev/nvidia0", none);
+#else
+  return true;
+#endif
+}
 
 double seconds_now() {
   return static_cast<double>(SDL_GetPerformanceCounter()) /
@@ -40,7 +57,8 @@ class Desktop {
     if (window_ != nullptr) renderer_ = SDL_CreateRenderer(window_, -1, 0);
   }
   ~Desktop() {
-    if (texture_ != nullptr) SDL_DestroyTexture(texture_);
+    for (SDL_Texture* texture : {texture_, enlarged_})
+      if (texture != nullptr) SDL_DestroyTexture(texture);
     if (renderer_ != nullptr) SDL_DestroyRenderer(renderer_);
     if (window_ != nullptr) SDL_DestroyWindow(window_);
   }
@@ -85,20 +103,24 @@ class Desktop {
 
   void show(const Canvas& picture) {
     int width = picture.pixel_width(), height = picture.pixel_height();
-    if (width != texture_width_ || height != texture_height_) {
-      if (texture_ != nullptr) SDL_DestroyTexture(texture_);
-      texture_ = SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STREAMING,
-                                   width, height);
-      texture_width_ = width;
-      texture_height_ = height;
-    }
+    fit(texture_, SDL_TEXTUREACCESS_STREAMING, width, height);
     SDL_UpdateTexture(texture_, nullptr, picture.pixels(), width * 4);
     SDL_FRect place = picture_place();
-    bool whole = static_cast<int>(place.w) % width == 0 && static_cast<int>(place.h) % height == 0;
-    SDL_SetTextureScaleMode(texture_, whole ? SDL_ScaleModeNearest : SDL_ScaleModeLinear);
+    SDL_Texture* shown = texture_;
+    if (static_cast<int>(place.w) % width != 0 || static_cast<int>(place.h) % height != 0) {
+      // Pixels of whole sizes, made a little smaller: all look alike, with sharp edges.
+      int times = static_cast<int>(std::ceil(place.w / static_cast<float>(width)));
+      fit(enlarged_, SDL_TEXTUREACCESS_TARGET, width * times, height * times);
+      if (SDL_SetRenderTarget(renderer_, enlarged_) == 0) {
+        SDL_RenderCopy(renderer_, texture_, nullptr, nullptr);
+        SDL_SetRenderTarget(renderer_, nullptr);
+        SDL_SetTextureScaleMode(enlarged_, SDL_ScaleModeLinear);
+        shown = enlarged_;
+      }
+    }
     SDL_SetRenderDrawColor(renderer_, 0, 0, 0, 255);
     SDL_RenderClear(renderer_);
-    SDL_RenderCopyF(renderer_, texture_, nullptr, &place);
+    SDL_RenderCopyF(renderer_, shown, nullptr, &place);
     SDL_RenderPresent(renderer_);
     if (SDL_GetWindowFlags(window_) & SDL_WINDOW_HIDDEN) SDL_ShowWindow(window_);
   }
@@ -116,6 +138,16 @@ class Desktop {
   }
 
  private:
+  // Gives a texture this size, if it has another.
+  void fit(SDL_Texture*& texture, SDL_TextureAccess access, int width, int height) {
+    int old_width = 0, old_height = 0;
+    if (texture != nullptr) SDL_QueryTexture(texture, nullptr, nullptr, &old_width, &old_height);
+    if (width == old_width && height == old_height) return;
+    if (texture != nullptr) SDL_DestroyTexture(texture);
+    texture = SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, access, width, height);
+    SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_NONE);
+  }
+
   SDL_FRect picture_place() const {
     int width, height;
     SDL_GetWindowSize(window_, &width, &height);
@@ -128,8 +160,8 @@ class Desktop {
 
   SDL_Window* window_ = nullptr;
   SDL_Renderer* renderer_ = nullptr;
-  SDL_Texture* texture_ = nullptr;
-  int texture_width_ = 0, texture_height_ = 0;
+  SDL_Texture* texture_ = nullptr;   // the picture
+  SDL_Texture* enlarged_ = nullptr;  // where the window is no whole number of times as large
   bool in_step_ = false, framed_ = false;
 };
 
@@ -158,10 +190,12 @@ void handle(const SDL_Event& event) {
     case SDL_MOUSEMOTION: {
       SDL_FPoint at = desktop->to_view(event.motion.x, event.motion.y);
       input.device_mouse(at.x, at.y);
+      pointer.used(seconds_now());
       break;
     }
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
+      pointer.used(seconds_now());
       handle_button(event.button);
       break;
     case SDL_MOUSEWHEEL:
@@ -206,6 +240,8 @@ void play(const Game& game) {
     screen.draw();
     text_dialog.draw(screen.finished(), letters);
     desktop->show(screen.finished());
+    bool heard = pointer_wanted && (world.hears_pointer() || text_dialog.open());
+    SDL_ShowCursor(pointer.seen(seconds_now(), heard) ? SDL_ENABLE : SDL_DISABLE);
     count_frame(seconds_now());
   }
 }
@@ -253,9 +289,7 @@ const WindowState& window() { return wanted; }
 void centre_window() {
   if (desktop != nullptr) desktop->centre();
 }
-void show_pointer(bool shown) {
-  if (desktop != nullptr) SDL_ShowCursor(shown ? SDL_ENABLE : SDL_DISABLE);
-}
+void show_pointer(bool shown) { pointer_wanted = shown; }
 double measured_frame_rate() { return frame_rate; }
 
 bool on_android() {
@@ -281,6 +315,10 @@ int run(const Game& game) {
 #endif
   // Devices makes a mouse of the first finger itself.
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  if (!has_graphics_card()) {
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+  }
   if (SDL_Init(SDL_INIT_VIDEO) != 0)
     return fail("El juego necesita una pantalla y no encuentra ninguna.");
   SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER);  // works without pads too

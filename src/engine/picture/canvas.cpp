@@ -76,9 +76,9 @@ void Canvas::fit(double width, double height) {
 }
 
 void Canvas::clear(Colour colour) {
-  std::fill(surface_->pixels.begin(), surface_->pixels.end(), premultiplied(colour, 1));
+  fill(surface_->pixels.data(), surface_->pixels.size(), premultiplied(colour, 1));
 }
-void Canvas::clear() { std::fill(surface_->pixels.begin(), surface_->pixels.end(), 0); }
+void Canvas::clear() { fill(surface_->pixels.data(), surface_->pixels.size(), 0); }
 
 // A place between two pixels is the one to the right or below, also where sums are inexact.
 Point Canvas::pixel(double x, double y) const {
@@ -104,10 +104,24 @@ void Canvas::put(const Cel& cel, Area area, Point pivot, Point at, double size, 
   surface_->put(cel, area, {corner, right, below}, row_painter(blend, ink, cel.cover), colour);
 }
 
+// Whether a picture may cover some of the image from a place, however it is turned: what lies far
+// outside needs no pixels.
+bool Canvas::within_reach(const Picture& picture, Point at, const Look& look) const {
+  auto reach = [this](int origin, int size, double scale) {
+    return (std::max(std::abs(origin), std::abs(size - origin)) + size) * std::abs(scale) *
+           density();
+  };
+  double across = reach(picture.xorigin, picture.width, look.xscale);
+  double down = reach(picture.yorigin, picture.height, look.yscale);
+  if (look.angle != 0) across = down = across + down;
+  return at.x + across >= 0 && at.x - across <= pixel_width() && at.y + down >= 0 &&
+         at.y - down <= pixel_height();
+}
+
 void Canvas::put(Sprite sprite, double frame, const Box* part, double x, double y, const Look& look,
                  Ink ink) {
   const Picture& picture = sprite.picture();
-  if (!sprite) return;
+  if (!sprite || !within_reach(picture, pixel(x, y), look)) return;
   int density = surface_->density == 1 ? 1 : 2;
   const Cel& shown = cel(picture, wrapped(frame, picture.frames), density);
   Area area{0, 0, shown.width, shown.height};

@@ -91,6 +91,7 @@ class Canvas {
   // `area` of a frame with its place `pivot` at `at`; `size`: image pixels for each of its own.
   void put(const Cel& cel, Area area, Point pivot, Point at, double size, const Look& look,
            Ink ink);
+  bool within_reach(const Picture& picture, Point at, const Look& look) const;
   void put(Sprite sprite, double frame, const Box* part, double x, double y, const Look& look,
            Ink ink);
   void shape(std::vector<Point> corners, Colour colour, double alpha);

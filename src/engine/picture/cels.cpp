@@ -1,20 +1,22 @@
 #include "engine/picture/cels.h"
 
 #include <algorithm>
+#include <span>
 
 namespace {
 
-std::vector<std::uint32_t> doubled(const std::vector<std::uint32_t>& pixels, int width) {
-  std::vector<std::uint32_t> result;
-  result.reserve(pixels.size() * 4);
-  for (auto row = pixels.begin(); row != pixels.end(); row += width)
-    for (int twice = 0; twice < 2; ++twice)
-      for (int x = 0; x < width; ++x) result.insert(result.end(), 2, row[x]);
+std::vector<std::uint32_t> doubled(std::span<const std::uint32_t> pixels, int width) {
+  std::vector<std::uint32_t> result(pixels.size() * 4);
+  std::uint32_t* to = result.data();
+  for (auto row = pixels.begin(); row != pixels.end(); row += width) {
+    for (int x = 0; x < width; ++x) to[2 * x] = to[2 * x + 1] = row[x];
+    to = std::copy_n(to, 2 * width, to + 2 * width);
+  }
   return result;
 }
 
 // Each pixel is the mean of four.
-std::vector<std::uint32_t> halved(const std::vector<std::uint32_t>& pixels, int width) {
+std::vector<std::uint32_t> halved(std::span<const std::uint32_t> pixels, int width) {
   std::vector<std::uint32_t> result;
   result.reserve(pixels.size() / 4);
   for (auto row = pixels.begin(); row != pixels.end(); row += 2 * width) {
@@ -53,9 +55,10 @@ Cel measured(const std::uint32_t* pixels, int width, int height) {
 
 Cels make(const Unpacked& from, const Picture& picture, int density) {
   Cels cels;
-  if (density > from.density) cels.scaled = doubled(from.pixels, picture.width);
-  if (density < from.density) cels.scaled = halved(from.pixels, picture.width * from.density);
-  const std::uint32_t* pixels = cels.scaled.empty() ? from.pixels.data() : cels.scaled.data();
+  const std::span<const std::uint32_t> stored(from.pixels, from.count);
+  if (density > from.density) cels.scaled = doubled(stored, from.width);
+  if (density < from.density) cels.scaled = halved(stored, from.width);
+  const std::uint32_t* pixels = cels.scaled.empty() ? from.pixels : cels.scaled.data();
   int width = picture.width * density, height = picture.height * density;
   for (int i = 0; i < picture.frames; ++i, pixels += width * height)
     cels.frames.push_back(measured(pixels, width, height));
@@ -64,9 +67,12 @@ Cels make(const Unpacked& from, const Picture& picture, int density) {
 
 }  // namespace
 
-const Cel& cel(const Picture& picture, int frame, int density) {
-  Unpacked& from = unpacked(picture);
+const Cels& cels(Unpacked& from, const Picture& picture, int density) {
   Cels& cels = from.cels[static_cast<std::size_t>(density - 1)];
   if (cels.frames.empty()) cels = make(from, picture, density);
-  return cels.frames[static_cast<std::size_t>(frame)];
+  return cels;
+}
+
+const Cel& cel(const Picture& picture, int frame, int density) {
+  return cels(unpacked(picture), picture, density).frames[static_cast<std::size_t>(frame)];
 }

@@ -100,6 +100,13 @@ PaintRow row_painter(Blend blend, Ink ink, Cover cover) {
   }
 }
 
+void fill(std::uint32_t* to, std::size_t count, std::uint32_t colour) {
+  const Four four = Four{} + colour;
+  std::size_t i = 0;
+  for (; i + kStep <= count; i += kStep) std::memcpy(to + i, &four, sizeof four);
+  std::fill(to + i, to + count, colour);
+}
+
 std::uint32_t premultiplied(Colour colour, double alpha) {
   double part = alpha > 0 ? std::min(alpha, 1.0) : 0;  // not a number: nothing
   auto channel = [part](int value) {

@@ -23,4 +23,7 @@ using PaintRow = void (*)(std::uint32_t* to, const std::uint32_t* from, int coun
                           std::uint32_t colour);
 PaintRow row_painter(Blend blend, Ink ink, Cover cover);
 
+// Many pixels of one colour.
+void fill(std::uint32_t* to, std::size_t count, std::uint32_t colour);
+
 std::uint32_t premultiplied(Colour colour, double alpha);

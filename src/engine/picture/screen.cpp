@@ -30,6 +30,7 @@ void Screen::set_scale(double scale) {
 void Screen::draw() {
   if (world.leaving()) return;  // what counts may be the next room's already
   game_image_.fit(world.view_width, world.view_height);
+  world.unpack_ahead(density_);
   world.draw(game_image_);
   finished_.blend = Blend::normal;
   world.draw_screen(finished_);

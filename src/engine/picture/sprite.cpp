@@ -1,25 +1,17 @@
 #include "engine/picture/sprite.h"
 
-#include <cstring>
 #include <deque>
-#include <stdexcept>
 #include <string>
 #include <unordered_map>
 
 #include "engine/picture/cels.h"
-#include "engine/picture/picture_format.h"
 
 namespace {
 
 constexpr int kUnknownSize = 16;
 
-struct Source {
-  const PakRecord* record = nullptr;  // none: not drawn yet
-  std::unique_ptr<Unpacked> unpacked;
-};
-
 struct Registry {
-  std::vector<Source> sources;  // by Picture::index
+  std::vector<const PakRecord*> records;  // by Picture::index; none: not drawn yet
   std::unordered_map<std::string_view, Picture*> by_name;
 };
 
@@ -29,58 +21,14 @@ Registry& registry() {
   return all;
 }
 
-std::size_t shape_size(const PictureHead& head) {
-  return head.exact ? static_cast<std::size_t>((head.width + 7) / 8) * head.height : 0;
-}
-
-PictureHead read_head(const PakRecord& record) {
-  PictureHead head{};
-  bool sound = record.head.size() == sizeof head;
-  if (sound) {
-    std::memcpy(&head, record.head.data(), sizeof head);
-    std::size_t pixels =
-        std::size_t{head.width} * head.height * head.frames * head.density * head.density;
-    sound = head.width > 0 && head.height > 0 && head.frames > 0 &&
-            (head.density == 1 || head.density == 2) &&
-            record.body_size == shape_size(head) + pixels * sizeof(std::uint32_t);
-  }
-  if (!sound) throw std::runtime_error("damaged picture: " + std::string(record.name));
-  return head;
-}
-
-// Two colours and a cross tell at a glance that a drawing is missing, and how large it will be.
-Unpacked placeholder(const Picture& picture) {
-  constexpr std::uint32_t kFill = 0x80402040, kMark = 0xffe060e0;
-  Unpacked result;
-  for (int y = 0; y < picture.height; ++y) {
-    int cross = y * picture.width / picture.height;
-    for (int x = 0; x < picture.width; ++x) {
-      bool rim = x == 0 || y == 0 || x == picture.width - 1 || y == picture.height - 1;
-      bool marked = rim || x == cross || x == picture.width - 1 - cross;
-      result.pixels.push_back(marked ? kMark : kFill);
-    }
-  }
-  return result;
-}
-
-Unpacked unpack(const PakRecord& record) {
-  PictureHead head = read_head(record);
-  Bytes body = record.unpack();
-  auto frames = body.begin() + static_cast<std::ptrdiff_t>(shape_size(head));
-  Unpacked result{head.density, Bytes(body.begin(), frames), {}, {}};
-  result.pixels.resize(static_cast<std::size_t>(body.end() - frames) / sizeof(std::uint32_t));
-  std::memcpy(result.pixels.data(), &*frames, result.pixels.size() * sizeof(std::uint32_t));
-  return result;
-}
-
 }  // namespace
 
 bool detail::list_picture(Picture* picture) {
   Registry& all = registry();
-  picture->index = static_cast<int>(all.sources.size());
+  picture->index = static_cast<int>(all.records.size());
   picture->width = picture->height = kUnknownSize;
   picture->box = {0, 0, kUnknownSize - 1, kUnknownSize - 1};
-  all.sources.emplace_back();
+  all.records.push_back(nullptr);
   all.by_name[picture->name] = picture;
   return true;
 }
@@ -89,6 +37,7 @@ void load_pictures(const std::vector<PakRecord>& records) {
   static std::deque<std::string> names;
   static std::deque<Picture> unmentioned;  // by code: level files name pictures too
   Registry& all = registry();
+  release_all_pictures();
   for (const PakRecord& record : records) {
     if (record.kind != AssetKind::picture) continue;
     PictureHead head = read_head(record);
@@ -106,16 +55,12 @@ void load_pictures(const std::vector<PakRecord>& records) {
     picture->box = {double(head.left), double(head.top), double(head.right), double(head.bottom)};
     picture->exact = head.exact != 0;
     picture->drawn = true;
-    all.sources[static_cast<std::size_t>(picture->index)] = {&record, nullptr};
+    all.records[static_cast<std::size_t>(picture->index)] = &record;
   }
 }
 
-Unpacked& unpacked(const Picture& picture) {
-  Source& source = registry().sources[static_cast<std::size_t>(picture.index)];
-  if (!source.unpacked)
-    source.unpacked =
-        std::make_unique<Unpacked>(source.record ? unpack(*source.record) : placeholder(picture));
-  return *source.unpacked;
+const PakRecord* picture_record(const Picture& picture) {
+  return registry().records[static_cast<std::size_t>(picture.index)];
 }
 
 const Picture& Sprite::picture() const {
@@ -128,7 +73,7 @@ bool Sprite::covers(int x, int y) const {
   if (!own.exact)
     return x >= own.box.left && x <= own.box.right && y >= own.box.top && y <= own.box.bottom;
   if (x < 0 || y < 0 || x >= own.width || y >= own.height) return false;
-  const Bytes& shape = unpacked(own).shape;
+  const std::uint8_t* shape = unpacked(own).body();
   return shape[static_cast<std::size_t>((own.width + 7) / 8 * y + x / 8)] >> (x % 8) & 1;
 }
 

@@ -122,6 +122,6 @@ void Canvas::Surface::put_turned(const Cel& cel, const Area& area, const Placing
 
 void Canvas::Surface::fill(const std::vector<Point>& shape, Blend blend, std::uint32_t colour) {
   PaintRow paint = row_painter(blend, Ink::own, colour >> 24 == 255 ? Cover::solid : Cover::soft);
-  std::fill(line.begin(), line.end(), colour);
+  ::fill(line.data(), line.size(), colour);
   fill(shape, [&](int y, int from, int to) { paint(row(y) + from, line.data(), to - from, 0); });
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <algorithm>
 #include <cmath>
+#include <utility>
 #include <vector>
 
 #include "engine/picture/cels.h"
@@ -39,7 +40,8 @@ struct Canvas::Surface {
   int columns, rows;
   int corners = 24;  // of circles
   std::vector<std::uint32_t> pixels;
-  std::vector<std::uint32_t> line;  // a row on its way to the image
+  std::vector<std::uint32_t> line;              // a row on its way to the image
+  std::vector<std::pair<double, double>> ends;  // of a shape in each row, while it is filled
 
  private:
   void put_upright(const Cel& cel, const Area& area, const Placing& placing, PaintRow paint,
@@ -50,23 +52,30 @@ struct Canvas::Surface {
 
 template <class Fill>
 void Canvas::Surface::fill(const std::vector<Point>& shape, Fill span) {
-  auto [highest, lowest] = std::minmax_element(
-      shape.begin(), shape.end(), [](const Point& a, const Point& b) { return a.y < b.y; });
   // The first pixel whose middle lies at or past a place.
   auto pixel = [](double place, int size) { return bounded(std::ceil(place - 0.5), size); };
-  for (int y = pixel(highest->y, rows), end = pixel(lowest->y, rows); y < end; ++y) {
-    double middle = y + 0.5, left = columns, right = 0;
-    const Point* before = &shape.back();
-    for (const Point& corner : shape) {
-      if ((before->y <= middle) != (corner.y <= middle)) {
-        double x =
-            before->x + (middle - before->y) * (corner.x - before->x) / (corner.y - before->y);
-        left = std::min(left, x);
-        right = std::max(right, x);
-      }
-      before = &corner;
+  int first = rows, last = 0;
+  ends.resize(static_cast<std::size_t>(rows), {static_cast<double>(columns), 0});
+  const Point* before = &shape.back();
+  for (const Point& corner : shape) {
+    const double slope = (corner.x - before->x) / (corner.y - before->y);
+    const int from = pixel(std::min(before->y, corner.y), rows);
+    const int to = pixel(std::max(before->y, corner.y), rows);
+    for (int y = from; y < to; ++y) {
+      const double x = before->x + (y + 0.5 - before->y) * slope;
+      auto& [left, right] = ends[static_cast<std::size_t>(y)];
+      left = std::min(left, x);
+      right = std::max(right, x);
     }
+    first = std::min(first, from);
+    last = std::max(last, to);
+    before = &corner;
+  }
+  for (int y = first; y < last; ++y) {
+    auto& [left, right] = ends[static_cast<std::size_t>(y)];
     int from = pixel(left, columns), to = pixel(right, columns);
+    left = columns;
+    right = 0;
     if (from < to) span(y, from, to);
   }
 }

@@ -1,9 +1,11 @@
 #include "engine/sound/sound.h"
 
 #include <algorithm>
+#include <cstdio>
 #include <cstring>
 #include <deque>
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <unordered_map>
 
@@ -27,10 +29,17 @@ struct Playing {
 struct Stream {
   PakRecord record;
   Bytes unpacked;  // from the first use on, if it lies compressed in the asset file
+  bool damaged = false;
 
   std::span<const std::uint8_t> body() {
     if (record.stored()) return record.packed;
-    if (unpacked.empty()) unpacked = record.unpack();
+    if (unpacked.empty() && !damaged) try {
+        unpacked = record.unpack();
+      } catch (const std::runtime_error&) {
+        damaged = true;
+        std::fprintf(stderr, "El sonido %s está dañado y no se oye.\n",
+                     std::string(record.name).c_str());
+      }
     return unpacked;
   }
 };

@@ -37,6 +37,10 @@ inline KindId kind_parent(KindId kind) { return kind_entry(kind).parent; }
 inline bool is_family(KindId kind, KindId family) {
   return kind >= family && kind <= kind_entry(family).last;
 }
+// Types as a run of numbers, both ends included.
+struct KindRun {
+  KindId first, last;
+};
 KindId kind_named(std::string_view name);  // kNoKind: there is none
 
 template <class T>

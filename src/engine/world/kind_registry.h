@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <type_traits>
@@ -13,16 +14,23 @@ struct Contact {
 };
 
 struct KindType {
+  bool claimed = false;                           // a class has this name
   std::unique_ptr<Instance> (*make)() = nullptr;  // none: not built yet
   bool begin_step = false, step = false, end_step = false;
-  bool draw = false, draw_screen = false, animation_end = false;
+  bool draw = false;  // anywhere; others are only drawn where they are seen
+  bool draw_screen = false, animation_end = false;
   bool mouse = false, outside_view = false, outside_room = false;
   std::vector<Contact> contacts;                     // its own declarations
   void (*declare)(std::vector<Contact>&) = nullptr;  // run once, after the parent's
+  std::vector<KindRun> partners;                     // whom it reacts to, in order
   bool complete = false;
 };
 
 KindType& kind_type(KindId kind);
+// For a class that begins `offset` bytes before its Instance. Ends the program with a plain word
+// when that is not 0, because things are told apart by one address, and when another class has the
+// name already.
+KindType& claim_kind(KindId kind, std::ptrdiff_t offset);
 // With the parents' contacts taken over; the first call for a kind puts them together.
 const KindType& complete_kind(KindId kind);
 
@@ -64,17 +72,30 @@ concept DeclaresContacts = requires(Contacts<Self> on) {
   Self::contacts(on);
 };
 
+// `static constexpr bool draws_in_place = true;` in a type says that its draw() does nothing but
+// show it where its sprite lies: it is not called while that is out of view.
+template <class Self>
+concept DrawsInPlace = Self::draws_in_place;
+
+// Where the Instance lies in a class.
+template <class Self>
+std::ptrdiff_t instance_offset() {
+  constexpr std::uintptr_t kSomewhere = 1 << 16;
+  const Instance* base = reinterpret_cast<const Self*>(kSomewhere);
+  return static_cast<std::ptrdiff_t>(reinterpret_cast<std::uintptr_t>(base) - kSomewhere);
+}
+
 #define OVERRIDES(event) (!std::is_same_v<decltype(&Self::event), decltype(&Instance::event)>)
 
 template <class Self>
 bool register_kind() {
-  KindType& type = kind_type(KindOf<Self>::id);
+  KindType& type = claim_kind(KindOf<Self>::id, instance_offset<Self>());
   if constexpr (!std::is_abstract_v<Self>)
     type.make = [] { return std::unique_ptr<Instance>(new Self); };
   type.begin_step = OVERRIDES(begin_step);
   type.step = OVERRIDES(step);
   type.end_step = OVERRIDES(end_step);
-  type.draw = OVERRIDES(draw);
+  type.draw = OVERRIDES(draw) && !DrawsInPlace<Self>;
   type.draw_screen = OVERRIDES(draw_screen);
   type.animation_end = OVERRIDES(animation_end);
   type.mouse = OVERRIDES(mouse_enter) || OVERRIDES(mouse_leave) || OVERRIDES(mouse_press) ||

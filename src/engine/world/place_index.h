@@ -1,6 +1,7 @@
 #pragma once
 #include <algorithm>
 #include <cstdint>
+#include <span>
 #include <vector>
 
 #include "engine/world/instance.h"
@@ -12,6 +13,7 @@ class PlaceIndex {
  public:
   struct Entry {
     Instance* thing;
+    std::uint64_t id;                       // the thing's: lower is older
     std::int32_t left, top, right, bottom;  // its box; right < left: touched by nothing
     KindId kind;
     bool touches(const Box& area) const {
@@ -19,6 +21,7 @@ class PlaceIndex {
              less(area.top, bottom + 1) && less(top, area.bottom + 1);
     }
   };
+  // By kind, then by age: in a crowd one looks only at those that one asks for, oldest first.
   using Cell = std::vector<Entry>;
 
   // `area` is all that a thing touches or covers when drawn. Returns the cells it now lies in.
@@ -34,6 +37,20 @@ class PlaceIndex {
     for (int row = span.top; row <= span.bottom; ++row)
       for (int column = span.left; column <= span.right; ++column)
         visit(cells_[static_cast<std::size_t>(row * kColumns + column)]);
+  }
+  // Those of some kinds in these cells; the runs stand in order. `look` says whether it wants to
+  // see more of the same kind in this cell.
+  template <class Look>
+  void search(const Box& area, std::span<const KindRun> runs, Look look) const {
+    visit(area, [&runs, &look](const Cell& cell) {
+      auto at = cell.begin();
+      for (const KindRun& run : runs) {
+        at = first_of(cell, at, run.first);
+        while (at != cell.end() && at->kind <= run.last)
+          at = look(*at) ? at + 1 : first_of(cell, at, static_cast<KindId>(at->kind + 1));
+        if (at == cell.end()) return;
+      }
+    });
   }
 
  private:
@@ -56,6 +73,11 @@ class PlaceIndex {
             cell_at(area.bottom, kRows)};
   }
   static Span span_of(std::uint32_t code);
+  static Cell::const_iterator first_of(const Cell& cell, Cell::const_iterator from, KindId kind) {
+    if (from == cell.end() || from->kind >= kind) return from;
+    return std::lower_bound(from, cell.end(), kind,
+                            [](const Entry& entry, KindId other) { return entry.kind < other; });
+  }
   template <class Visit>
   void visit_cells(const Span& span, Visit visit) {
     for (int row = span.top; row <= span.bottom; ++row)

@@ -186,6 +186,7 @@ void World::reset() {
   impl_->next_id = next_id;
   room_ = nullptr;
   backgrounds = {};
+  covered = false;
   follow = {};
   clock_ = 0;
 }

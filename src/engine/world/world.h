@@ -58,8 +58,10 @@ class World {
 
   // One frame of rules; the drawing is separate, so that a run without pictures is fast.
   void frame();
-  void draw(Canvas& game_image);         // the room, by depth
-  void draw_screen(Canvas& screen);      // the screen pass
+  void draw(Canvas& game_image);     // the room, by depth
+  void draw_screen(Canvas& screen);  // the screen pass
+  // Has the pictures that may soon be seen unpacked meanwhile, for an image of this density.
+  void unpack_ahead(int density) const;
   long clock() const { return clock_; }  // frames since the program's start
 
   // Rooms change after the running frame: all `room_end`, the things dropped, the new room's made,
@@ -72,8 +74,10 @@ class World {
   double room_width = 0, room_height = 0;  // levels set their own
   std::array<Background, kBackgrounds> backgrounds;
   Colour sky = kBlack;  // behind the backgrounds
-  void end_game();      // runs all `game_end`
-  void reset();         // back to before the first room, for the next scripted run
+  // Something hides the whole room, as while it changes: what lies behind all things is not drawn.
+  bool covered = false;
+  void end_game();  // runs all `game_end`
+  void reset();     // back to before the first room, for the next scripted run
 
   // The part of the room that is seen: centred on the thing followed, inside the room. A room
   // begins with 384 x 216 pixels; the picture stays as large, whatever it shows.
@@ -98,6 +102,10 @@ class World {
                     Exactly exactly) const;
   Instance* crossing(KindId family, double x1, double y1, double x2, double y2,
                      const Instance* asker) const;
+
+  // All that may be seen in an area, and some that lie close to it.
+  std::vector<Instance*> around(const Box& area) const;
+  bool hears_pointer() const;  // something shown has mouse events
 
   // Sleeping things get no events, are not drawn and are found by nothing.
   void sleep(Instance& thing);

@@ -1,4 +1,13 @@
+#include "engine/picture/cels.h"
 #include "engine/world/world_impl.h"
+
+namespace {
+
+constexpr double kBesides = 32;  // what a thing wears may lie so far from its picture
+constexpr double kSoon = 96;     // from the view: it may be seen within a second
+constexpr int kAheadPause = 8;   // frames
+
+}  // namespace
 
 void World::draw(Canvas& canvas) {
   Impl& impl = *impl_;
@@ -7,13 +16,13 @@ void World::draw(Canvas& canvas) {
   canvas.xcorner = seen.left;
   canvas.ycorner = seen.top;
   canvas.blend = Blend::normal;
-  canvas.clear(sky);
+  if (!covered) canvas.clear(sky);
 
   Things shown;
   for (Instance* thing : impl.drawers)
     if (!thing->removed_ && !thing->asleep_ && thing->visible) shown.push_back(thing);
   std::size_t own = shown.size();
-  impl.places.visit(seen, [&shown](const PlaceIndex::Cell& cell) {
+  impl.places.visit(seen.grown(kBesides), [&shown](const PlaceIndex::Cell& cell) {
     for (const PlaceIndex::Entry& entry : cell)
       if (!entry.thing->asleep_ && entry.thing->visible && entry.thing->sprite.get() &&
           !kind_type(entry.kind).draw)
@@ -38,10 +47,20 @@ void World::draw(Canvas& canvas) {
     if (!thing->removed_ && !thing->asleep_) thing->draw(canvas);
   }
   while (layer != layers.end()) draw_background(canvas, **layer++);
+  release_unused_pictures();
+}
+
+void World::unpack_ahead(int density) const {
+  if (clock_ % kAheadPause != 0 && !covered) return;
+  for (const Background& layer : backgrounds)
+    if (layer.visible) prepare(layer.image, density);
+  impl_->places.visit(view().grown(kSoon), [density](const PlaceIndex::Cell& cell) {
+    for (const PlaceIndex::Entry& entry : cell) prepare(entry.thing->sprite, density);
+  });
 }
 
 void World::draw_background(Canvas& canvas, const Background& layer) const {
-  if (!layer.visible || !layer.image) return;
+  if (covered || !layer.visible || !layer.image) return;
   Look look{.colour = layer.colour, .alpha = layer.alpha};
   if (layer.stretched)
     canvas.stretched(layer.image, 0, 0, 0, room_width, room_height, look);

@@ -54,7 +54,7 @@ void World::frame() {
   };
   impl.run(impl.view_leavers, &Instance::outside_view, outside(seen));
   impl.run(impl.room_leavers, &Instance::outside_room, outside(whole));
-  impl.react(*this);
+  impl.react();
   impl.run(impl.end_steppers, &Instance::end_step);
 
   Box after = view();
@@ -150,11 +150,12 @@ void World::Impl::move() {
   run(arrived, &Instance::path_end);
 }
 
-void World::Impl::react(World& world) {
+void World::Impl::react() {
   Things near;
   auto look_around = [&](const Instance& thing) {
     near.clear();
-    if (!thing.box().empty()) world.touching_all(kind<Instance>, thing.box(), &thing, near);
+    if (!thing.box().empty())
+      touching_all(complete_kind(thing.kind()).partners, thing.box(), &thing, near);
   };
   std::size_t count = reactors.size();
   for (std::size_t i = 0; i < count; ++i) {

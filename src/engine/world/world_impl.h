@@ -150,6 +150,8 @@ struct World::Impl {
   void run_alarms(double now);
   void animate();
   void move();
-  void react(World& world);
+  void react();
+  void touching_all(std::span<const KindRun> kinds, const Box& area, const Instance* asker,
+                    Things& found, bool sleepers = false);
   void run_mouse();
 };

@@ -75,6 +75,24 @@ std::vector<Instance*> World::all(KindId family, bool sleepers) const {
   return found;
 }
 
+std::vector<Instance*> World::around(const Box& area) const {
+  impl_->refresh();
+  Things found;
+  impl_->places.visit(area, [&found](const PlaceIndex::Cell& cell) {
+    for (const PlaceIndex::Entry& entry : cell)
+      if (!entry.thing->asleep_) found.push_back(entry.thing);
+  });
+  std::sort(found.begin(), found.end(), older);
+  found.erase(std::unique(found.begin(), found.end()), found.end());
+  return found;
+}
+
+bool World::hears_pointer() const {
+  return std::any_of(
+      impl_->mouse_listeners.begin(), impl_->mouse_listeners.end(),
+      [](const Instance* thing) { return !thing->removed_ && !thing->asleep_ && thing->visible; });
+}
+
 Instance* World::touching(KindId family, const Box& area, Exactly exactly,
                           const Instance* asker) const {
   return find(family, area, exactly, asker, nullptr);
@@ -115,31 +133,33 @@ Instance* World::crossing(KindId family, double x1, double y1, double x2, double
 Instance* World::find(KindId family, const Box& area, Exactly exactly, const Instance* asker,
                       const Instance* shape) const {
   impl_->refresh();
-  KindId last = kind_entry(family).last;
+  const KindRun kin{family, kind_entry(family).last};
   Instance* found = nullptr;
-  impl_->places.visit(area, [&](const PlaceIndex::Cell& cell) {
-    for (const PlaceIndex::Entry& entry : cell) {
-      if (entry.kind < family || entry.kind > last || !entry.touches(area)) continue;
-      if (entry.thing == asker || entry.thing->asleep_) continue;
-      if (found != nullptr && !older(entry.thing, found)) continue;
-      if (exactly == Exactly::shape && !shapes_touch(*entry.thing, area, shape)) continue;
-      found = entry.thing;
-    }
+  impl_->places.search(area, {&kin, 1}, [&](const PlaceIndex::Entry& entry) {
+    constexpr bool kMore = true, kEnough = false;  // all that follow are younger
+    if (found != nullptr && entry.id >= found->id_) return kEnough;
+    if (!entry.touches(area) || entry.thing == asker || entry.thing->asleep_) return kMore;
+    if (exactly == Exactly::shape && !shapes_touch(*entry.thing, area, shape)) return kMore;
+    found = entry.thing;
+    return kEnough;
   });
   return found;
 }
 
 void World::touching_all(KindId family, const Box& area, const Instance* asker,
                          std::vector<Instance*>& found, bool sleepers) const {
-  impl_->refresh();
-  KindId last = kind_entry(family).last;
+  const KindRun kin{family, kind_entry(family).last};
+  impl_->touching_all({&kin, 1}, area, asker, found, sleepers);
+}
+
+void World::Impl::touching_all(std::span<const KindRun> kinds, const Box& area,
+                               const Instance* asker, Things& found, bool sleepers) {
+  refresh();
   std::size_t before = found.size();
-  impl_->places.visit(area, [&](const PlaceIndex::Cell& cell) {
-    for (const PlaceIndex::Entry& entry : cell) {
-      if (entry.kind < family || entry.kind > last || !entry.touches(area)) continue;
-      if (entry.thing == asker || (entry.thing->asleep_ && !sleepers)) continue;
+  places.search(area, kinds, [&](const PlaceIndex::Entry& entry) {
+    if (entry.touches(area) && entry.thing != asker && (sleepers || !entry.thing->asleep_))
       found.push_back(entry.thing);
-    }
+    return true;
   });
   if (found.size() < before + 2) return;
   auto from = found.begin() + static_cast<std::ptrdiff_t>(before);

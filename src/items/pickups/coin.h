@@ -10,6 +10,7 @@ void give_points(double x, double y, double sparkle_dx = 0);
 
 class Coin : public Kind<Coin, Instance> {
  public:
+  static constexpr bool draws_in_place = true;
   void create() override;
   void removed() override;  // drops its wings
   void alarm0() override;   // takes off
@@ -37,6 +38,7 @@ class Coin : public Kind<Coin, Instance> {
 // The big coins: ten, thirty and fifty.
 class Coin10 : public Kind<Coin10, Instance> {
  public:
+  static constexpr bool draws_in_place = true;
   void create() override;
   void step() override;
   void draw(Canvas& canvas) override;

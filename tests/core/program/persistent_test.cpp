@@ -194,6 +194,36 @@ TEST_F(Controller, AStickPressesFromHalfWay) {
   EXPECT_FALSE(keys.held(global.abajo));
 }
 
+TEST_F(Controller, AKeyStaysDownWhileAnythingHoldsIt) {
+  input.device_pad(0, true);
+  auto presses = [this] {
+    int seen = 0;
+    for (int i = 0; i < 3; ++i) {
+      input.begin_frame(world.view());
+      world.frame();
+      seen += keys.pressed(global.derecha);
+      EXPECT_TRUE(keys.held(global.derecha));
+      input.end_frame();
+    }
+    return seen;
+  };
+  input.device_pad_button(0, Pad::right, true);
+  EXPECT_EQ(presses(), 1);
+  input.device_pad_stick(0, 1, 0);
+  input.device_key(global.derecha, true);
+  EXPECT_EQ(presses(), 0);
+  input.device_pad_stick(0, 0, 0);
+  EXPECT_EQ(presses(), 0) << "the cross holds it";
+  input.device_pad_button(0, Pad::right, false);
+  EXPECT_EQ(presses(), 0) << "the keyboard holds it";
+  input.device_pad_stick(0, 1, 0);
+  input.device_key(global.derecha, false);
+  EXPECT_EQ(presses(), 0) << "the stick holds it again";
+  input.device_pad(0, false);
+  run();
+  EXPECT_FALSE(keys.held(global.derecha));
+}
+
 TEST_F(Controller, TouchKeysLieWhereTheirLayoutSays) {
   auto touched = [this](double x, double y) {
     input.device_finger(1, x, y, true);

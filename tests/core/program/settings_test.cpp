@@ -76,18 +76,28 @@ TEST_F(Settings, SayWhenTheyCannotBeSaved) {
 
 TEST_F(Settings, ServerFileIsCopiedOnceAndThenThePlayers) {
   std::filesystem::path shipped = folder / "shipped.dat";
-  write_file(shipped, "api_url=\ndrez=ABC-1\ntest_host=a.example\n");
+  write_file(shipped, "api_url=\ndrez=ABCDEFG-1234567\ntest_host=a.example\n");
   shipped_server_file = shipped;
   made();
-  EXPECT_EQ(online.drez, "ABC-1");
+  EXPECT_EQ(online.drez, "ABCDEFG-1234567");
   EXPECT_EQ(online.api_url, "");
 
   write_file("Server.dat",
-             "api_url = http://b.example:80/x\r\ntoken=12=3\nunknown=1\nno sign\ndrez=");
+             "api_url = http://b.example:80/x\r\ntoken = 123456789\nunknown=1\nno sign\ndrez=");
   made();
   EXPECT_EQ(online.api_url, "http://b.example:80/x/");
-  EXPECT_EQ(online.token, "12=3");
-  EXPECT_EQ(online.drez, "ABC-1") << "what is missing comes from the shipped file";
+  EXPECT_EQ(online.token, "123456789");
+  EXPECT_EQ(online.drez, "ABCDEFG-1234567") << "what is missing comes from the shipped file";
+
+  for (const char* damaged :
+       {"token=12345678\ndrez=ABCDEFG-123456", "token=12345678x\ndrez=ABCDEFG-123456\xc3\xb1",
+        "token=<html>\ndrez=abcdefg-1234567", "token=1234 6789\ndrez=ABCDEFG-12345-7"}) {
+    online.token = "987654321";
+    write_file("Server.dat", damaged);
+    read_server_settings();
+    EXPECT_EQ(online.token, "987654321") << damaged;
+    EXPECT_EQ(online.drez, "ABCDEFG-1234567") << damaged;
+  }
 
   const std::string too_long(100'000, '#');
   write_file("Server.dat", too_long);

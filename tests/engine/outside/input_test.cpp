@@ -58,6 +58,17 @@ TEST_F(InputTest, TheGamePressesKeysAtOnce) {
   EXPECT_EQ(next_frames(kA, 1), "-");
 }
 
+TEST_F(InputTest, AKeyStaysDownWhileAnythingHoldsIt) {
+  input.add_touch_key({kA, {0, 0, 9, 9}});
+  input.device_key(kA, true);
+  input.device_finger(1, 5, 5, true);
+  EXPECT_EQ(next_frames(kA, 2), "Ph");
+  input.device_key(kA, false);
+  EXPECT_EQ(next_frames(kA, 1), "h");
+  input.device_finger(1, 5, 5, false);
+  EXPECT_EQ(next_frames(kA, 2), "R-");
+}
+
 TEST_F(InputTest, TypedTextIsEditedByWholeLetters) {
   input.device_text("año");
   EXPECT_EQ(keys.typed, "") << "counts from the next frame on";

@@ -11,6 +11,8 @@
 #include <functional>
 #include <thread>
 
+#include "tests/engine/repeated.h"
+
 namespace {
 
 using testing::HasSubstr;
@@ -19,8 +21,9 @@ using namespace std::chrono_literals;
 // A web server on this machine; `answer` gets a whole request and returns a whole response.
 class Server {
  public:
-  explicit Server(std::function<std::string(const std::string&)> answer)
-      : answer_(std::move(answer)) {
+  explicit Server(std::function<std::string(const std::string&)> answer,
+                  std::chrono::milliseconds pause = 0ms)
+      : answer_(std::move(answer)), pause_(pause) {
     sockaddr_in address{};
     address.sin_family = AF_INET;
     address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
@@ -62,14 +65,17 @@ class Server {
     }
     std::string response = answer_(request);
     for (std::size_t sent = 0; sent < response.size();) {
-      ssize_t done = send(client, response.data() + sent, response.size() - sent, MSG_NOSIGNAL);
+      std::size_t size = pause_ > 0ms ? 1 : response.size() - sent;
+      ssize_t done = send(client, response.data() + sent, size, MSG_NOSIGNAL);
       if (done <= 0) break;
+      std::this_thread::sleep_for(pause_);
       sent += static_cast<std::size_t>(done);
     }
     close(client);
   }
 
   std::function<std::string(const std::string&)> answer_;
+  std::chrono::milliseconds pause_;  // after each byte
   int socket_ = socket(AF_INET, SOCK_STREAM, 0);
   int port_ = 0;
   std::vector<std::thread> clients_;
@@ -134,6 +140,8 @@ TEST(Web, SeveralRequestsRunAtOnce) {
 TEST(Web, FailuresAreToldAsSuch) {
   Server server([](const std::string& request) {
     if (request.starts_with("GET /huge ")) return response("200 OK", std::string(40 << 20, 'x'));
+    if (request.starts_with("GET /talk "))
+      return "HTTP/1.1 200 OK\r\n" + repeated("X-More: and so on, and so on\r\n", 20'000) + "\r\n";
     if (request.starts_with("GET /cut ")) return response("200 OK", "whole").substr(0, 60);
     return std::string("HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\n\r\n");
   });
@@ -144,14 +152,23 @@ TEST(Web, FailuresAreToldAsSuch) {
   }
   int request = 0;
   for (const std::string& url :
-       {server.url("/huge"), server.url("/cut"), server.url("/redirect"), closed,
-        std::string("file:///etc/hostname"), std::string("http://")}) {
+       {server.url("/huge"), server.url("/talk"), server.url("/cut"), server.url("/redirect"),
+        closed, std::string("file:///etc/hostname"), std::string("http://")}) {
     start_web_request(++request, url, nullptr);
     WebAnswer answer = wait_for_answer();
     EXPECT_EQ(answer.request, request) << url;
     EXPECT_FALSE(answer.ok) << url;
     EXPECT_EQ(answer.text, "") << url;
   }
+}
+
+TEST(Web, AServerThatDripsIsGivenUp) {
+  Server server([](const std::string&) { return response("200 OK", std::string(1000, 'x')); },
+                10ms);
+  const auto patience = std::exchange(web_patience, 1s);
+  start_web_request(1, server.url("/"), nullptr);
+  EXPECT_FALSE(wait_for_answer().ok);
+  web_patience = patience;
 }
 
 TEST(HostLookUp, AnswersAtOnceAndKnowsLater) {

@@ -2,7 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/picture/cels.h"
 #include "tests/engine/drawn.h"
+#include "tests/engine/repeated.h"
 
 namespace {
 
@@ -72,6 +74,48 @@ TEST(Sprites, ReportADamagedPictureByName) {
     } catch (const std::runtime_error& error) {
       EXPECT_NE(std::string(error.what()).find("spr_trial_hurt"), std::string::npos) << one.what;
     }
+  }
+}
+
+TEST(Sprites, ShowACrossedBoxForDamagedPixels) {
+  PakEntry entry = drawn("spr_trial_broken", {24, 24, 0, 0, 2, 1, 1, 0, 0, 23, 23},
+                         repeated("RRRRRRRRRRRRRRRRRRRRRRRR\n", 48));
+  ASSERT_LT(entry.packed.size(), entry.body_size);
+  std::fill(entry.packed.begin() + 8, entry.packed.end(), 0xee);
+  load({entry});
+  Sprite broken = sprite_named("spr_trial_broken");
+  testing::internal::CaptureStderr();
+  Canvas canvas(24, 24);
+  for (int frame : {0, 1}) {
+    canvas.clear();
+    canvas.sprite(broken, frame, 0, 0);
+    EXPECT_EQ(canvas.pixels()[0], 0xffe060e0);
+  }
+  EXPECT_TRUE(broken.covers(23, 23));
+  const std::string said = testing::internal::GetCapturedStderr();
+  EXPECT_EQ(std::count(said.begin(), said.end(), '\n'), 1) << said;
+  EXPECT_NE(said.find("spr_trial_broken"), said.npos);
+}
+
+// Sixty pictures of 4 MB, each shown twice; every other is unpacked ahead.
+TEST(Sprites, LeaveMemoryWhenTheyAreLongUnused) {
+  constexpr int kPictures = 60, kSize = 1024;
+  std::vector<PakEntry> entries;
+  for (int i = 0; i < kPictures; ++i) {
+    std::string name = "spr_trial_large" + std::to_string(i);
+    entries.push_back(drawn(name, square(kSize), std::string(kSize * kSize, kLetters[i % 5])));
+  }
+  load(entries);
+  Canvas canvas(4, 4);
+  for (int i = 0; i < 2 * kPictures; ++i) {
+    Sprite large = sprite_named(entries[i % kPictures].name);
+    if (i % 2 == 0) prepare(large, 1);
+    for (int frame = 0; frame < 15; ++frame) {
+      canvas.sprite(large, 0, 0, 0);
+      release_unused_pictures();
+    }
+    EXPECT_EQ(canvas.pixels()[0], kPixels[i % kPictures % 5]);
+    EXPECT_LT(unpacked_bytes(), 45u << 20);
   }
 }
 

@@ -554,6 +554,8 @@ TEST_F(WorldTest, DrawsThingsAndLayersByDepth) {
   EXPECT_EQ(drawn_now(), "BRWBB\n");
   dot_at(1, "spr_trial_w", 0);
   EXPECT_EQ(drawn_now(), "BWWBB\n") << "newer over older";
+  world.covered = true;
+  EXPECT_EQ(drawn_now(), ".WW..\n") << "no layers and no sky";
 }
 
 TEST_F(WorldTest, TheViewCanShowMoreInTheSamePicture) {
