@@ -3,7 +3,6 @@
 //   walkers_in_a_pit/400         1 ms, growing as their number
 //   coins_in_the_dark            2 ms
 //   first_visit                 16 ms, the worst frame on the way into a theme
-//   placeholders/4000            4 ms, as in the editor: all awake, each with a mouse event
 //   start_with_window          200 ms, from the program's start to its first picture
 #include <SDL.h>
 #include <benchmark/benchmark.h>

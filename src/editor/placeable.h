@@ -87,7 +87,9 @@ std::vector<KindId>& awaited_kinds();  // see will_become()
 template <class Name, class Base = typename KindOf<Name>::Parent>
 struct Placeable {
   explicit Placeable(PlaceableRow row) {
-    static_assert(sizeof(Row<Name, Base>) > 0);  // brings the type itself into the program
+    // Brings the type into the program; some have a class of their own.
+    using Type = std::conditional_t<std::is_same_v<Name, Base>, Base, Row<Name, Base>>;
+    static_assert(sizeof(Type) > 0);
     list_placeable(KindOf<Name>::id, std::move(row));
   }
 };
