@@ -116,6 +116,7 @@ double read_number(std::string_view text) {
 
 Clip play_effect(std::string_view recipe, const Band& band, double loop_seconds) {
   Clip clip(band.rate, 1, loop_seconds > 0, loop_seconds);
+  std::uint32_t count = 0;
   for (const Stroke& stroke : parse(recipe)) {
     double at = stroke.at, higher = 1;
     for (int time = 0; time < stroke.times; ++time, higher *= std::exp2(stroke.rise / 12))
@@ -124,7 +125,7 @@ Clip play_effect(std::string_view recipe, const Band& band, double loop_seconds)
           at += note.seconds;
           continue;
         }
-        Tone tone{stroke.timbre, note.hz, note.seconds};
+        Tone tone{stroke.timbre, note.hz, note.seconds, count++};
         for (double& hz : tone.hz) hz *= higher;
         // All notes are held but the last, which fades.
         bool fades = !stroke.held && time + 1 == stroke.times && &note == &stroke.notes.back();

@@ -14,7 +14,7 @@ using namespace sound;
 
 namespace {
 
-constexpr double kMusicLevel = -23, kEffectLevel = -21, kSoftLevel = -26;
+constexpr double kMusicLevel = -23;
 
 std::uint64_t recipe_hash(std::initializer_list<std::string_view> parts) {
   std::uint64_t hash = 0xcbf29ce484222325;
@@ -24,12 +24,12 @@ std::uint64_t recipe_hash(std::initializer_list<std::string_view> parts) {
 }
 
 Job effect_job(const Effects& file, const std::string& asset, const Effect& effect) {
-  std::string way = std::to_string(effect.loop_seconds) + (effect.soft ? "s" : "");
+  std::string way = std::to_string(effect.loop_seconds) + std::to_string(level_of(effect.rank));
   auto make = [where = std::string(file.name), asset, effect] {
     try {
       const Band& band = band_of(asset);
       Clip clip = play_effect(effect.recipe, band, effect.loop_seconds);
-      master(clip, effect.soft ? kSoftLevel : kEffectLevel);
+      master(clip, level_of(effect.rank));
       return encode(clip, band.quality);
     } catch (const Mistake& mistake) {
       throw std::runtime_error("sound/effects/" + where + ".cpp: " + mistake.what());

@@ -22,12 +22,15 @@ constexpr double kStrum = 0.012;
 
 double hz_of(int key) { return 440 * std::exp2((key - 69) / 12.0); }
 
+// What one player plays. His level is found by how loud he would be if he never played softly.
+struct Stem {
+  Clip played, even;
+};
+
 class Player {
  public:
   Player(const Score& score, const Band& band) : score_(score), band_(band) {
     for (char letter : score.order) bars_ += score.sections.at(letter).bars;
-    for (int i = 0; i < kParts; ++i)
-      stems_.emplace_back(band.rate, band.channels, !score.once, bars_ * score.bar_seconds());
     lead_tonic_ = lead_tonic();
   }
 
@@ -52,17 +55,42 @@ class Player {
       drums();
       bar += section.bars;
     }
-    Clip all(band_.rate, band_.channels, !score_.once, bars_ * score_.bar_seconds());
-    for (int part = 0; part < kParts; ++part) {
-      Clip& stem = stems_[part];
+    Clip all = silence();
+    for (auto& [key, stem] : stems_) {
+      Part part = key.first;
       if (part != kBass && part != kDrums)
-        add_room(stem, band_, score_.echo_beats * 60 / score_.tempo);
-      all.mix(stem, std::pow(10, (kLeadLevel + kPartLevel[part] - loudness(stem)) / 20));
+        add_room(stem.played, band_, score_.echo_beats * 60 / score_.tempo);
+      all.mix(stem.played,
+              std::pow(10, (kLeadLevel + kPartLevel[part] - loudness(stem.even)) / 20));
     }
     return all;
   }
 
  private:
+  Clip silence() const {
+    return {band_.rate, band_.channels, !score_.once, bars_ * score_.bar_seconds()};
+  }
+
+  // Adds a sound that begins at a place in the section, as loud as the score is there.
+  void sound(Part part, const std::vector<float>& samples, double bar, double second, double gain,
+             double pan = 0) {
+    auto key = std::pair(part, part == kDrums ? "" : section_->players[part]);
+    auto found = stems_.find(key);
+    if (found == stems_.end()) found = stems_.emplace(key, Stem{silence(), silence()}).first;
+    Stem& stem = found->second;
+    stem.even.mix(samples, second, gain, pan);
+    stem.played.mix(samples, second, gain * std::pow(10, volume(bar) / 20), pan);
+  }
+
+  double volume(double bar) const {
+    const std::vector<double>& path = section_->volume;
+    double place =
+        std::clamp(bar / section_->bars, 0.0, 1.0) * static_cast<double>(path.size() - 1);
+    auto leg = static_cast<std::size_t>(place);
+    if (leg + 1 >= path.size()) return path.back();
+    return path[leg] + (path[leg + 1] - path[leg]) * (place - static_cast<double>(leg));
+  }
+
   int raise(int floor) const { return floor + ((score_.tonic - floor) % 12 + 12) % 12; }
 
   // The octave in which the whole lead lies most comfortably.
@@ -118,28 +146,33 @@ class Player {
 
   void note(Part part, int key, double at, double length, double volume, double late = 0) {
     double begin = seconds(bar_ + at), end = seconds(bar_ + at + length * kHeld);
-    Timbre timbre = *find_timbre(score_.players[part]);
+    Timbre timbre = *find_timbre(section_->players[part]);
     timbre.vibrato += band_.vibrato * (part == kBass ? 0 : 1);
     Tone tone{timbre, {hz_of(key)}, std::max(0.02, end - begin - late)};
     volume *= accent(at);
     if (band_.chorus == 0 || part == kBass) {
-      stems_[part].mix(render(tone, band_.rate, band_.pulse), begin + late, volume, kPan[part]);
+      sound(part, render(tone, band_.rate, band_.pulse), at, begin + late, volume, kPan[part]);
       return;
     }
     for (double side : {-1.0, 1.0}) {
       tone.hz[0] = hz_of(key) * std::exp2(side * band_.chorus / 2400);
       double pan = std::clamp(kPan[part] + side * 0.45, -0.9, 0.9);
-      stems_[part].mix(render(tone, band_.rate, 0), begin + late, volume / 2, pan);
+      sound(part, render(tone, band_.rate, 0), at, begin + late, volume / 2, pan);
     }
   }
 
   template <class Play>
   void each_mark(Part part, Play play) {
-    const Line& line = section_->lines[part];
+    each_mark_of(part, part, play);
+  }
+  // The marks of a line for the part that plays them, from the bar in which it comes in.
+  template <class Play>
+  void each_mark_of(Part written, Part part, Play play) {
+    const Line& line = section_->lines[written];
     for (int bar = 0; line.bars > 0 && bar < section_->bars; bar += line.bars)
       for (Mark mark : line.marks) {
         mark.at += bar;
-        play(mark);
+        if (mark.at > section_->enters[part] - 1e-6) play(mark);
       }
   }
 
@@ -152,7 +185,7 @@ class Player {
 
   // The second voice finds the nearest note of the chord that lies a third or more below.
   void harmonise() {
-    each_mark(kLead, [&](const Mark& mark) {
+    each_mark_of(kLead, kSecond, [&](const Mark& mark) {
       const Chord& chord = chord_at(mark.at);
       int top = scale_key(mark), best = -99;
       for (int i = 0; i < chord.size; ++i)
@@ -201,7 +234,7 @@ class Player {
 
   void arpeggio(const Chord& chord, const Mark& mark) {
     double begin = seconds(bar_ + mark.at), end = seconds(bar_ + mark.at + mark.length * kHeld);
-    Timbre timbre = *find_timbre(score_.players[kChords]);
+    Timbre timbre = *find_timbre(section_->players[kChords]);
     double fall = std::exp(-3 * kArpeggioSeconds / timbre.decay), sustain = timbre.sustain;
     double level = 1 - sustain;
     timbre.attack = 0.001;
@@ -210,8 +243,8 @@ class Player {
     for (int i = 0; begin < end; ++i, begin += kArpeggioSeconds, level *= fall) {
       int key = chord_place(chord.keys[i % chord.size]) + 12;
       Tone tone{timbre, {hz_of(key)}, kArpeggioSeconds - timbre.release};
-      stems_[kChords].mix(render(tone, band_.rate, band_.pulse), begin,
-                          accent(mark.at) * (sustain + level));
+      sound(kChords, render(tone, band_.rate, band_.pulse), mark.at, begin,
+            accent(mark.at) * (sustain + level));
     }
   }
 
@@ -249,7 +282,7 @@ class Player {
     if (section_->lines[kDrums].bars == 0) return;
     for (Mark mark : fill.marks) {
       mark.at += last;
-      hit(mark);
+      if (mark.at > section_->enters[kDrums] - 1e-6) hit(mark);
     }
   }
 
@@ -268,12 +301,12 @@ class Player {
       place->second = play_effect(drum_recipe(band_, letter), dry).side[0];
     }
     double pan = letter == 'h' || letter == 'o' ? 0.3 : letter == 'b' || letter == 'j' ? -0.4 : 0;
-    stems_[kDrums].mix(place->second, seconds(bar_ + at), accent(at), pan);
+    sound(kDrums, place->second, at, seconds(bar_ + at), accent(at), pan);
   }
 
   const Score& score_;
   const Band& band_;
-  std::vector<Clip> stems_;
+  std::map<std::pair<Part, std::string>, Stem> stems_;
   std::map<char, std::vector<float>> kit_;
   int bars_ = 0, bar_ = 0;
   int lead_tonic_ = 0;
@@ -285,5 +318,22 @@ class Player {
 }  // namespace
 
 Clip play_score(const Score& score, const Band& band) { return Player(score, band).play(); }
+
+std::vector<double> loudness_by_section(const Score& score, const Clip& clip) {
+  std::vector<double> all;
+  double bar = 0, samples_a_bar = score.bar_seconds() * clip.rate;
+  for (char letter : score.order) {
+    double next = bar + score.sections.at(letter).bars;
+    Clip section(clip.rate, clip.channels, false, 0);
+    for (int side = 0; side < clip.channels; ++side) {
+      auto begin = clip.side[side].begin();
+      section.side[side].assign(begin + std::lround(bar * samples_a_bar),
+                                begin + std::lround(next * samples_a_bar));
+    }
+    all.push_back(loudness(section));
+    bar = next;
+  }
+  return all;
+}
 
 }  // namespace sound

@@ -17,6 +17,11 @@ Effects::Effects(const char* name, const char* text) : name(name), text(text) {
   effect_list().push_back(*this);
 }
 
+double level_of(Rank rank) {
+  constexpr double kLevels[] = {-26, -22.5, -19.5};
+  return kLevels[static_cast<int>(rank)];
+}
+
 const std::vector<Effects>& all_effects() { return effect_list(); }
 
 std::vector<Effect> read_effects(std::string_view text) {
@@ -29,7 +34,9 @@ std::vector<Effect> read_effects(std::string_view text) {
       if (word == "loop")
         words >> effect.loop_seconds;
       else if (word == "soft")
-        effect.soft = true;
+        effect.rank = Rank::soft;
+      else if (word == "bold")
+        effect.rank = Rank::bold;
       else
         effect.assets.push_back(word);
     }

@@ -7,12 +7,16 @@
 
 namespace sound {
 
+// How far a sound comes forward: `soft` is heard all the time, `bold` matters.
+enum class Rank { soft, usual, bold };
+double level_of(Rank rank);  // its loudness in decibels
+
 // One row of sound/effects: the assets it makes, each played by the band its name tells, then
-// the recipe. "loop .4" before the colon makes a loop of that length, "soft" a sound that stands
-// back behind the others.
+// the recipe. "loop .4" before the colon makes a loop of that length, "soft" and "bold" tell the
+// rank.
 struct Effect {
   std::vector<std::string> assets;
-  bool soft = false;
+  Rank rank = Rank::usual;
   double loop_seconds = 0;
   std::string recipe;
 };

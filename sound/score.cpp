@@ -13,6 +13,14 @@ namespace {
 constexpr std::string_view kLineNames[] = {"lead", "second", "chords", "bass", "drums"};
 constexpr int kFinest = 8;       // steps of a beat
 constexpr double kSlowest = 20;  // beats a minute
+constexpr int kNever = 1000;     // bars
+
+struct Volume {
+  std::string_view mark;
+  double decibels;
+};
+constexpr Volume kVolumes[] = {{"pp", -11},  {"p", -8}, {"mp", -5},
+                               {"mf", -2.5}, {"f", 0},  {"ff", 2}};
 
 struct Mode {
   std::string_view name;
@@ -167,6 +175,18 @@ void read_harmony(const std::string& text, const std::array<int, 7>& scale, Sect
   }
 }
 
+Part part_called(const std::string& name) {
+  auto place = std::find(std::begin(kLineNames), std::end(kLineNames), name);
+  if (place == std::end(kLineNames)) throw Mistake("no part is called '" + name + "'");
+  return static_cast<Part>(place - std::begin(kLineNames));
+}
+
+double volume_of(const std::string& mark) {
+  for (const Volume& volume : kVolumes)
+    if (volume.mark == mark) return volume.decibels;
+  throw Mistake("'" + mark + "' is neither loud nor soft");
+}
+
 class Reader {
  public:
   Score read(std::string_view text, bool night) {
@@ -198,7 +218,7 @@ class Reader {
       std::string rest = statement.substr(statement.find(key) + key.size());
       if (key.size() == 2 && key[1] == ':')
         section_ = key[0], score_.sections[section_];
-      else if (!music_line(key, rest))
+      else if (!music_line(key, rest) && !arrangement(words))
         header(key, rest, words);
     } catch (const Mistake& mistake) {
       std::string where = section_ ? std::string("section ") + section_ + ", " : "";
@@ -215,9 +235,8 @@ class Reader {
       score_.fill = read_line(rest, score_.beats, kDrums);
       return true;
     }
-    auto name = std::find(std::begin(kLineNames), std::end(kLineNames), key);
-    if (name == std::end(kLineNames)) return false;
-    auto part = static_cast<Part>(name - std::begin(kLineNames));
+    if (std::ranges::count(kLineNames, key) == 0) return false;
+    Part part = part_called(key);
     Line line;
     if (part == kSecond && words_of(rest) == std::vector<std::string>{"below"})
       line.follows = true;
@@ -233,15 +252,50 @@ class Reader {
     return true;
   }
 
+  // How a section is played. At night the head's players take over from those of single sections.
+  bool arrangement(const std::vector<std::string>& words) {
+    constexpr std::string_view kWords[] = {"with", "as", "loud", "enter", "rest"};
+    if (std::ranges::count(kWords, words[0]) == 0) return false;
+    need(words, 1);
+    if (words[0] == "with") {
+      std::array<std::string, kParts>& players =
+          section_ ? score_.sections[section_].players : score_.players;
+      if (!section_)
+        for (auto& [letter, section] : score_.sections) section.players = {};
+      for (std::size_t i = 1; i < words.size() && i <= kDrums; ++i) {
+        if (!find_timbre(words[i])) throw Mistake("no instrument is called '" + words[i] + "'");
+        players[i - 1] = words[i];
+      }
+      return true;
+    }
+    if (!section_) throw Mistake("belongs to a section");
+    Section& section = score_.sections[section_];
+    if (words[0] == "as") {
+      if (!score_.sections.contains(words[1][0])) throw Mistake("no section " + words[1]);
+      section = Section(score_.sections[words[1][0]]);
+    } else if (words[0] == "loud") {
+      section.volume.clear();
+      for (std::size_t i = 1; i < words.size(); ++i) section.volume.push_back(volume_of(words[i]));
+    } else if (words[0] == "rest") {
+      for (std::size_t i = 1; i < words.size(); ++i) section.enters[part_called(words[i])] = kNever;
+    } else {
+      if (words.size() % 2 == 0) throw Mistake("a part and its bar belong together");
+      for (std::size_t i = 1; i < words.size(); i += 2)
+        section.enters[part_called(words[i])] = static_cast<int>(read_number(words[i + 1])) - 1;
+    }
+    return true;
+  }
+
+  static void need(const std::vector<std::string>& words, std::size_t count) {
+    if (words.size() <= count) throw Mistake("something is missing");
+  }
+
   void header(const std::string& key, const std::string& rest,
               const std::vector<std::string>& words) {
-    auto need = [&words](std::size_t count) {
-      if (words.size() <= count) throw Mistake("something is missing");
-    };
     if (key == "day" || key == "night") return;
-    need(1);
+    need(words, 1);
     if (key == "key") {
-      need(2);
+      need(words, 2);
       constexpr std::string_view kNames = "C D EF G A B";
       std::size_t step = kNames.find(words[1][0]);
       auto mode = std::find_if(std::begin(kModes), std::end(kModes),
@@ -263,11 +317,6 @@ class Reader {
       score_.once = key == "once";
       score_.order.clear();
       for (std::size_t i = 1; i < words.size(); ++i) score_.order += words[i];
-    } else if (key == "with") {
-      for (std::size_t i = 1; i < words.size() && i <= kDrums; ++i) {
-        if (!find_timbre(words[i])) throw Mistake("no instrument is called '" + words[i] + "'");
-        score_.players[i - 1] = words[i];
-      }
     } else
       throw Mistake("means nothing here");
   }
@@ -283,6 +332,7 @@ class Reader {
       if (section.chords.empty() || section.chords[0].at > 0)
         throw Mistake(where + "bar 1: no chord");
       for (int part = 0; part < kParts; ++part) {
+        if (section.players[part].empty()) section.players[part] = score_.players[part];
         Line& line = section.lines[part];
         if (line.bars == 0 && !line.follows) line = usual_[part];
         if (line.bars > 0 && section.bars % line.bars != 0)

@@ -37,6 +37,9 @@ struct Section {
   int bars = 0;
   std::vector<Chord> chords;
   std::array<Line, kParts> lines;
+  std::array<int, kParts> enters{};         // the bar, from 0, in which each part comes in
+  std::array<std::string, kParts> players;  // where others play than in the rest of the score
+  std::vector<double> volume{0};            // decibels, passed through at an even pace
 };
 
 // One piece of music as written (see README.md).
@@ -62,6 +65,9 @@ struct Track {
 std::vector<Track> tracks_of(std::string_view text);
 Score read_score(std::string_view text, bool night);
 Clip play_score(const Score& score, const Band& band);
+
+// How loud each section of a rendered score is, in the order in which they are played.
+std::vector<double> loudness_by_section(const Score& score, const Clip& clip);
 
 // Defining one of these in sound/music brings a score into the game.
 struct Music {

@@ -52,6 +52,11 @@ constexpr Timbre kTimbres[] = {
     {"uh", mouth, .25, 2, .02, .3, .9, .06, 12, kThroat},
     {"ee", mouth, .25, 3, .02, .3, .9, .06, 12, kThroat},
     {"eh", mouth, .25, 4, .02, .3, .9, .06, 12, kThroat},
+    // They open or close while they sound.
+    {"wah", mouth, .25, 2, .02, .3, .9, .08, 12, kThroat, 0},
+    {"yah", mouth, .25, 3, .02, .3, .9, .08, 12, kThroat, 0},
+    {"aow", mouth, .25, 0, .02, .3, .9, .08, 12, kThroat, 2},
+    {"baby", mouth, .25, 6, .03, .3, .9, .08, 25, kThroat, 5},
 };
 // clang-format on
 

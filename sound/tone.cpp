@@ -76,7 +76,9 @@ constexpr double kVowels[][3] = {{800, 1250, 2700},   // a
                                  {480, 850, 2500},    // o
                                  {340, 750, 2300},    // u
                                  {330, 2100, 2900},   // i
-                                 {520, 1750, 2500}};  // e
+                                 {520, 1750, 2500},   // e
+                                 {1150, 1900, 3400},  // a in a small mouth
+                                 {600, 1150, 3300}};  // u in a small mouth
 constexpr double kFormantLevel[] = {1, 0.7, 0.35};
 
 class Pitch {
@@ -161,8 +163,10 @@ void play_string(std::vector<float>& out, const Tone& tone, int rate) {
   }
 }
 
-void play_noise(std::vector<float>& out, const Pitch& pitch, int rate, bool chip) {
+void play_noise(std::vector<float>& out, const Tone& tone, const Pitch& pitch, int rate,
+                bool chip) {
   Random random;
+  random.state += 7919 * tone.chance;
   Resonance around;
   double phase = 1, hz = 0;
   float held = 0;
@@ -183,12 +187,18 @@ void play_noise(std::vector<float>& out, const Pitch& pitch, int rate, bool chip
 
 void play_mouth(std::vector<float>& out, const Tone& tone, const Pitch& pitch, int rate) {
   play_wave(out, tone, pitch, rate, 0);
-  const double* formants = kVowels[static_cast<int>(tone.timbre.colour)];
+  const Timbre& timbre = tone.timbre;
+  const double* first = kVowels[static_cast<int>(timbre.colour)];
+  const double* last = timbre.last_vowel < 0 ? first : kVowels[static_cast<int>(timbre.last_vowel)];
   std::array<Resonance, 3> mouth;
-  for (float& sample : out) {
+  for (std::size_t k = 0; k < out.size(); ++k) {
+    double moved = std::min(1.0, static_cast<double>(k) / rate / tone.seconds);
     double sum = 0;
-    for (int i = 0; i < 3; ++i) sum += kFormantLevel[i] * mouth[i](sample, formants[i], rate, 0.12);
-    sample = static_cast<float>(4 * sum);
+    for (int i = 0; i < 3; ++i) {
+      double formant = first[i] + (last[i] - first[i]) * moved;
+      sum += kFormantLevel[i] * mouth[i](out[k], formant, rate, 0.12);
+    }
+    out[k] = static_cast<float>(4 * sum);
   }
 }
 
@@ -199,7 +209,7 @@ std::vector<float> render(const Tone& tone, int rate, double pulse) {
   std::vector<float> out(static_cast<std::size_t>((tone.seconds + timbre.release) * rate) + 1);
   Pitch pitch(tone, rate);
   if (timbre.source == Source::noise)
-    play_noise(out, pitch, rate, pulse > 0);
+    play_noise(out, tone, pitch, rate, pulse > 0);
   else if (timbre.source == Source::mouth)
     play_mouth(out, tone, pitch, rate);
   else if (pulse > 0 || timbre.source == Source::wave)

@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <cstdint>
 #include <string_view>
 #include <vector>
 
@@ -19,14 +20,16 @@ struct Timbre {
   double release;        // seconds
   double vibrato;        // cents
   std::array<double, 16> partials{};
+  double last_vowel = -1;  // mouth: it moves there from `colour`; -1 stays
 };
 
 const Timbre* find_timbre(std::string_view name);
 
 struct Tone {
   Timbre timbre;
-  std::vector<double> hz;  // passed through at an even pace
-  double seconds;          // until the release
+  std::vector<double> hz;    // passed through at an even pace
+  double seconds;            // until the release
+  std::uint32_t chance = 0;  // noises of different numbers differ in their grain
 };
 
 // `pulse` is the band's: 0 plays the instrument itself, else a chip does with pulses so wide.

@@ -2,20 +2,22 @@
 
 // The big ones.
 static const sound::Effects bosses("bosses", R"(
-snd_ORVO_vorgo_dead                   : buzz 420>60 1.1 ~50 + noise 900>200 1 *.4
-snd_TESK_vorgo_dead                   : buzz 480>50 1.2 ~70 + noise 1200>150 1.1 *.4
-snd_vorgo_dead                        : oh 240>70 1.1 ~60 + buzz 300>50 1.1 *.4 + noise 900>150 1 *.4
-snd_KAVRA_vorgo_dead                  : ah 260>200>90 1.2 ~50 + buzz 180>50 1.2 *.5
-snd_KAVRA_vorgo_castle1               : ah 170>210 .2 + oh 220>120 .5 @.2
-snd_KAVRA_vorgo_castle2               : ah 230>300>110 1 ~40 + noise 500>1500>300 1 *.3
-snd_TESK_vorgo_fire/orvo              : noise 600>3000>900 .42 + buzz 160>80 .3 *.6
-snd_KAVRA_vorgo_fire                  : noise 500>2600>700 .5 + ah 160>110 .35 *.6
-snd_KAVRA_vorgo_multifire             : oh 120>190>160 .6 + noise 300>1800 .6 *.6
-snd_KAVRA_vorgo_impact                : body 170>50 .3 + ah 240>160 .25 *.7 + noise 1500>400 .12
+bold snd_ORVO_vorgo_dead              : buzz 420>60 1.1 ~50 + noise 900>200 1 *.4
+bold snd_TESK_vorgo_dead              : buzz 480>50 1.2 ~70 + noise 1200>150 1.1 *.4
+bold snd_vorgo_dead                   : oh 240>70 1.1 ~60 + buzz 300>50 1.1 *.4 + noise 900>150 1 *.4
+bold snd_KAVRA_vorgo_dead             : ah 260>200>90 1.2 ~50 + buzz 180>50 1.2 *.5
+bold snd_KAVRA_vorgo_castle1          : ah 170>210 .2 + oh 220>120 .5 @.2
+bold snd_KAVRA_vorgo_castle2          : ah 230>300>110 1 ~40 + noise 500>1500>300 1 *.3
+bold snd_TESK_vorgo_fire/orvo         : noise 600>3000>900 .42 + buzz 160>80 .3 *.6
+bold snd_KAVRA_vorgo_fire             : noise 500>2600>700 .5 + ah 160>110 .35 *.6
+bold snd_KAVRA_vorgo_multifire        : oh 120>190>160 .6 + noise 300>1800 .6 *.6
+snd_KAVRA_vorgo_jump1                 : ah 150>240 .22 + body 110>60 .14 + noise 500>1400 .2 *.5
+snd_KAVRA_vorgo_jump2                 : oh 170>150>230 .3 + body 100>55 .14 + noise 500>1600 .2 *.5
+bold snd_KAVRA_vorgo_impact           : body 170>50 .3 + ah 240>160 .25 *.7 + noise 1500>400 .12
 snd_KAVRA_vorgo_paso1                 : body 95>50 .18 + noise 300 .1 *.7
 snd_KAVRA_vorgo_paso2                 : body 85>45 .18 + noise 260 .1 *.7
-snd_tread_boss                        : square 420>150 .08 240>520 .14 + body 170>60 .2 + noise 900 .06
-snd_KAVRA_vorgojr_dead                : eh 420>520>240 .5 ~50 + square 600>200 .3 *.3
+bold snd_tread_boss                   : square 420>150 .08 240>520 .14 + body 170>60 .2 + noise 900 .06
+bold snd_KAVRA_vorgojr_dead           : eh 420>520>240 .5 ~50 + square 600>200 .3 *.3
 snd_KAVRA_vorgojr_fire                : noise 800>3000 .3 + eh 260>200 .2 *.6
 snd_KAVRA_vorgojr_groundpount         : flute 300>700 .2 + eh 300>420 .2
 snd_KAVRA_vorgojr_inside              : mallet 500 .05 380 .05 300 .14 + noise 900 .08
@@ -23,11 +25,11 @@ snd_KAVRA_vorgojr_outside             : mallet 300 .05 400 .05 560 .14 + noise 1
 snd_KAVRA_vorgojr_jump                : eh 260>380 .14 + flute 300>620 .16 *.6
 snd_KAVRA_vorgojr_stomp               : eh 420>300 .16 + square 420>180 .08 260>520 .1 *.6
 snd_vorgojr_shell/orvo snd_KAVRA_vorgojr_shell loop .48 : buzz 230>340>230 .12 x4 = + noise 1800>3000>1800 .12 x4 = *.5
-snd_thudda_grito1                     : oh 200>300>220 .32 ~25
-snd_thudda_grito2                     : ah 220>320>200 .32 ~25
-snd_thudda_grito3                     : ah 180>380>300 .5 ~40 + noise 700 .3 *.3
-snd_thudda_dead                       : oh 340>90 .9 ~50 + square 500>150 .5 *.3
+bold snd_thudda_grito1                : oh 200>300>220 .32 ~25
+bold snd_thudda_grito2                : ah 220>320>200 .32 ~25
+bold snd_thudda_grito3                : ah 180>380>300 .5 ~40 + noise 700 .3 *.3
+bold snd_thudda_dead                  : oh 340>90 .9 ~50 + square 500>150 .5 *.3
 snd_thudda_ruleta loop .6             : noise 1400>2400>1400 .1 x6 = + buzz 120>150>120 .1 x6 = *.6
-snd_thudda_step1                      : body 110>60 .12 + noise 500 .06
-snd_thudda_step2                      : body 98>54 .12 + noise 440 .06
+soft snd_thudda_step1                 : body 110>60 .12 + noise 500 .06
+soft snd_thudda_step2                 : body 98>54 .12 + noise 440 .06
 )");

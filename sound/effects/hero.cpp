@@ -2,28 +2,28 @@
 
 // What the hero does with his body.
 static const sound::Effects hero("hero", R"(
-snd_ORVO_smalljump snd_TESK_jump snd_jump snd_KAVRA_jump : square 320>290>640 .2
-snd_ORVO_bigjump                      : square 230>210>470 .26
+soft snd_ORVO_smalljump snd_TESK_jump snd_jump snd_KAVRA_jump : square 320>290>640 .2
+soft snd_ORVO_bigjump                 : square 230>210>470 .26
 snd_ORVO_superball_jump               : thin 380>350>800 .2
 snd_ORVO_mega_jump                    : buzz 110>95>250 .34 + noise 500>200 .12 *.4
 snd_ORVO_hen_jump                     : thin 520>760 .06 430>820>560 .16
 snd_ORVO_kest_jump                    : buzz 250>230>560 .18 + noise 3500 .05 *.3
 snd_ORVO_hen_jump_fall                : thin 820>420 .07 x3 ^-2 + noise 3000 .05 x3 *.3
 snd_spin snd_KAVRA_spinjump           : flute 420>880>420 .09 x3 *.9 + noise 2200>4800>2200 .09 x3 *.5
-snd_ORVO_skid snd_skid snd_KAVRA_skid loop .48 : thin 1180>1060 .08 x6 = *.4 + noise 4200>3000 .08 x6 =
+soft snd_ORVO_skid snd_skid snd_KAVRA_skid loop .48 : thin 1180>1060 .08 x6 = *.4 + noise 4200>3000 .08 x6 =
 snd_ORVO_stomp snd_stomp snd_KAVRA_stomp : square 520>190 .05 310>620 .1 + noise 900 .05 *.5
-snd_swim snd_KAVRA_swim               : flute 280>540 .13 + noise 700>1700 .16 *.5
-snd_KAVRA_swim2 loop .5               : noise 500>1400>500 .25 x2 = + flute 220>300>220 .25 x2 = *.3
-snd_TESK_powerup snd_powerup snd_KAVRA_powerup : square E5 .055 B5 .055 F#5 .055 C#6 .055 G#5 .055 D#6 .055 E6 .36 ~30
+soft snd_swim snd_KAVRA_swim          : flute 280>540 .13 + noise 700>1700 .16 *.5
+soft snd_KAVRA_swim2 loop .5          : noise 500>1400>500 .25 x2 = + flute 220>300>220 .25 x2 = *.3
+bold snd_TESK_powerup snd_powerup snd_KAVRA_powerup : square E5 .055 B5 .055 F#5 .055 C#6 .055 G#5 .055 D#6 .055 E6 .36 ~30
 snd_KAVRA_powerup_second              : square E5 .055 B5 .055 E6 .055 G#6 .3
-snd_ORVO_powerdown snd_powerdown snd_KAVRA_powerdown : square 640>300 .1 520>240 .1 410>130 .24
-snd_TESK_frog_powerdown               : thin 500>180 .07 . .03 420>150 .07 . .03 340>110 .2 ~60
+bold snd_ORVO_powerdown snd_powerdown snd_KAVRA_powerdown : square 640>300 .1 520>240 .1 410>130 .24
+bold snd_TESK_frog_powerdown          : thin 500>180 .07 . .03 420>150 .07 . .03 340>110 .2 ~60
 snd_changeleaf/tesk                   : flute 500>1400 .1 + noise 1500>6000>900 .34 + square A5 .05 E6 .05 A6 .2 @.12 *.5
-snd_powerup_cap                       : square A4 .06 E5 .06 A5 .06 C#6 .06 E6 .3 + noise 900>4000 .3 *.3
-snd_hen_powerup/orvo                  : thin G5 .06 B5 .06 G5 .06 D6 .06 B5 .06 G6 .3 ~40
-snd_ORVO_powerup_superflower          : thin A5 .07 C#6 .07 F#6 .07 E6 .07 A6 .3
-snd_ORVO_powerup_supermushroom        : buzz C3 .1 G3 .1 C4 .1 E4 .1 G4 .1 C5 .5 ~30 + body C2 .6 *.7
-snd_ORVO_powerup_kest                 : buzz G4 .08 D5 .08 G5 .08 Bb5 .08 D6 .4 ~20 + noise 5000>2000 .2 *.3
+bold snd_powerup_cap                  : square A4 .06 E5 .06 A5 .06 C#6 .06 E6 .3 + noise 900>4000 .3 *.3
+bold snd_hen_powerup/orvo             : thin G5 .06 B5 .06 G5 .06 D6 .06 B5 .06 G6 .3 ~40
+bold snd_ORVO_powerup_superflower     : thin A5 .07 C#6 .07 F#6 .07 E6 .07 A6 .3
+bold snd_ORVO_powerup_supermushroom   : buzz C3 .1 G3 .1 C4 .1 E4 .1 G4 .1 C5 .5 ~30 + body C2 .6 *.7
+bold snd_ORVO_powerup_kest            : buzz G4 .08 D5 .08 G5 .08 Bb5 .08 D6 .4 ~20 + noise 5000>2000 .2 *.3
 snd_pballon_item                      : flute 300>600 .12 340>760 .12 400>1000 .3 ~30
 snd_pballon_c loop .6                 : noise 900>1300>900 .15 x4 = + body 140>160>140 .15 x4 = *.5
 snd_ORVO_fireball snd_TESK_fireball snd_fireball snd_KAVRA_fireball : square 760>280 .07 + noise 2600>700 .13 *.6
@@ -32,22 +32,22 @@ snd_KAVRA_snowball                    : flute 900>500 .08 + noise 5000>2600 .14 
 snd_KAVRA_snowball_break              : noise 5500>2500 .1 + bell 2400 .12 *.3
 snd_KAVRA_snowball_freeze             : box E6 .05 B6 .05 E7 .35 + noise 6500 .25 *.3
 snd_atack_leaf                        : noise 1200>3800>1200 .15 + flute 500>900>600 .13 *.4
-snd_pmeter loop .2                    : thin D6 .05 A6 .05 x2 = *.7
+soft snd_pmeter loop .2               : thin D6 .05 A6 .05 x2 = *.7
 snd_peltocap_rise                     : noise 600>3000 .35 + flute 300>700 .3 *.4
 snd_peltocap_out                      : noise 3000>500 .3 + square 700>200 .25 *.5
 snd_KAVRA_airspin                     : flute 600>1000>600 .08 x2 + noise 2600>5000>2600 .08 x2 *.5
 snd_KAVRA_triplejump_0                : eh 300>420 .08 + ah 380>520>440 .2 @.09
 snd_KAVRA_squirrel_imp                : flute 400>900 .18 + noise 1000>3500 .2 *.5
-snd_KAVRA_squirrel_plan loop .6       : noise 900>1500>900 .3 x2 = + noise 2600>2100>2600 .3 x2 = *.3
+soft snd_KAVRA_squirrel_plan loop .6  : noise 900>1500>900 .3 x2 = + noise 2600>2100>2600 .3 x2 = *.3
 snd_KAVRA_helice                      : buzz 200>700 .35 ~40 *.6 + noise 800>4000 .4
 snd_KAVRA_helice_voice                : ah 300>520 .14 + ee 520>640>560 .28 @.13
 snd_KAVRA_helice_planear loop .48     : noise 1100>1600>1100 .06 x8 = + buzz 150 .48 = *.3
 snd_KAVRA_helice_down_spin            : buzz 700>300 .3 ~60 *.6 + noise 3800>900 .34
 snd_KAVRA_helice_drill_spin           : buzz 300>340>300 .06 x6 ^1 + noise 2000>3000 .06 x6 *.5
-snd_KAVRA_penguin_slide               : noise 3000>5000>2500 .34 + flute 700>400 .2 *.3
-snd_KAVRA_desllizarse_walljump loop .6 : noise 1800>2300>1800 .15 x4 = + noise 700 .6 = *.5
+soft snd_KAVRA_penguin_slide          : noise 3000>5000>2500 .34 + flute 700>400 .2 *.3
+soft snd_KAVRA_desllizarse_walljump loop .6 : noise 1800>2300>1800 .15 x4 = + noise 700 .6 = *.5
 snd_KAVRA_get_vine                    : noise 1400>900 .07 + mallet 330 .07 @.02
-snd_KAVRA_vine_up loop .4             : mallet 300 .04 = . .16 340 .04 . .16 = + noise 1100 .05 = . .15 x2 *.6
+soft snd_KAVRA_vine_up loop .4        : mallet 300 .04 = . .16 340 .04 . .16 = + noise 1100 .05 = . .15 x2 *.6
 snd_KAVRA_take1                       : eh 300>380 .09 + noise 1200 .04 *.4
 snd_KAVRA_take2                       : ah 280>360 .09 + noise 1200 .04 *.4
 snd_KAVRA_throw1                      : ah 340>460>400 .14 + noise 1500>3000 .08 *.4
@@ -64,9 +64,9 @@ soft snd_KAVRA_step_airship           : mallet 210 .06 + noise 900 .03 *.6
 soft snd_KAVRA_step_airship2          : mallet 235 .06 + noise 1000 .03 *.6
 soft snd_KAVRA_step_penguin1          : noise 2600 .03 + flute 700>600 .03 *.4
 soft snd_KAVRA_step_penguin2          : noise 2900 .03 + flute 760>650 .03 *.4
-snd_KAVRA_stun                        : bell 900>700 .1 + body 200>120 .2 + noise 1200 .06 *.6
+bold snd_KAVRA_stun                   : bell 900>700 .1 + body 200>120 .2 + noise 1200 .06 *.6
 snd_KAVRA_flag_decender snd_ORVO_flag_decender : square 1100>340 1.1 ~25
-snd_ORVO_dead_kest                    : buzz 520>500 .1 . .05 420>400 .1 . .05 330>90 .7 ~40 + noise 3000>400 .5 @.3 *.4
-snd_KAVRA_dead_lava                   : ah 520>640>420 .3 + noise 500>2600 .7 @.2 + body 200>60 .7 @.25 *.7
-snd_KAVRA_dead_veneno                 : uh 420>260 .35 + flute 300>420 .07 x6 ^-2 @.3 + noise 400>250 .6 @.3 *.6
+bold snd_ORVO_dead_kest               : buzz 520>500 .1 . .05 420>400 .1 . .05 330>90 .7 ~40 + noise 3000>400 .5 @.3 *.4
+bold snd_KAVRA_dead_lava              : ah 520>640>420 .3 + noise 500>2600 .7 @.2 + body 200>60 .7 @.25 *.35
+bold snd_KAVRA_dead_veneno            : uh 420>260 .35 + flute 300>420 .07 x6 ^-2 @.3 + noise 400>250 .6 @.3 *.6
 )");

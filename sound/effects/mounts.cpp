@@ -7,12 +7,13 @@ snd_drovi                             : oh 380>560 .1 + ah 480>640>420 .26 @.11
 snd_drovi_lick                        : flute 300>900 .1 900>400 .1 + noise 1800 .05 *.4
 snd_drovi_eat                         : oh 220>180 .06 . .02 + uh 160>110 .16 @.08 + noise 500 .08 *.5
 snd_drovi_spit                        : noise 900>3000 .06 + flute 300>800 .1
-snd_drovi_golpe                       : eh 600>380 .1 . .03 560>300 .16
-snd_tobbelshoe_steps                  : mallet 340 .04 . .05 300 .05 + noise 1500 .03 *.5
+bold snd_drovi_golpe                  : eh 600>380 .1 . .03 560>300 .16
+soft snd_tobbelshoe_steps                  : mallet 340 .04 . .05 300 .05 + noise 1500 .03 *.5
 snd_clown_in                          : square 300>600 .07 450>900 .14 + noise 1200 .05 *.4
-snd_KAVRA_clown_fly loop .6           : buzz 110>125>110 .05 x12 = + noise 900>1300>900 .05 x12 = *.6
+soft snd_KAVRA_clown_fly loop .6      : buzz 110>125>110 .05 x12 = + noise 900>1300>900 .05 x12 = *.6
 snd_KAVRA_clown_charge_start snd_TESK_clown_fire_charge snd_clown_fire_charge : buzz 130>620 .9 ~30 + noise 700>4000 .9 *.4
 snd_KAVRA_clown_charge_end loop .4    : buzz 620>660>620 .05 x8 = + noise 4000 .4 = *.3
+soft snd_KAVRA_clown_bounce           : body 150>90 .08 + square 240>400 .1 + noise 900 .03 *.5
 snd_clown_fire                        : noise 900>3500>700 .4 + body 180>70 .25
-snd_TESK_clown_damage snd_clown_damage : buzz 520>200 .1 x3 ^-3 + noise 2000>700 .16
+bold snd_TESK_clown_damage snd_clown_damage : buzz 520>200 .1 x3 ^-3 + noise 2000>700 .16
 )");

@@ -2,54 +2,54 @@
 
 // Coins, items, blocks, doors and all that moves in a level.
 static const sound::Effects things("things", R"(
-snd_ORVO_coin snd_coin snd_KAVRA_coin : square C#6 .06 G#6 .42
-snd_TESK_coin10 snd_coin10 snd_KAVRA_coin10 : square C#6 .06 G#6 .06 x4 ^1 + bell G#6 .5 @.5 *.6
+soft snd_ORVO_coin snd_coin snd_KAVRA_coin : square C#6 .06 G#6 .42
+bold snd_TESK_coin10 snd_coin10 snd_KAVRA_coin10 : square C#6 .06 G#6 .06 x4 ^1 + bell G#6 .5 @.5 *.6
 snd_KAVRA_coinappear                  : square C#6 .04 F#6 .04 G#6 .04 C#7 .25
 snd_pink_coin1                        : bell E5 .08 B5 .4
 snd_pink_coin2                        : bell F#5 .08 C#6 .4
 snd_pink_coin3                        : bell G#5 .08 D#6 .4
 snd_pink_coin4                        : bell A5 .08 E6 .4
-snd_pink_coin5                        : bell B5 .09 E6 .09 G#6 .09 B6 .09 E7 .8
-snd_TESK_1up snd_1up snd_KAVRA_1up_original : square G5 .08 D6 .08 B5 .08 G6 .08 F#6 .08 A6 .4
-snd_KAVRA_1up_coins                   : square G5 .07 D6 .07 B5 .07 G6 .07 A6 .07 B6 .4 + bell D7 .4 @.35 *.4
-snd_ORVO_bump snd_bump snd_KAVRA_bump : body 230>110 .1 + square 170>95 .08 *.6
+bold snd_pink_coin5                   : bell B5 .09 E6 .09 G#6 .09 B6 .09 E7 .8
+bold snd_TESK_1up snd_1up snd_KAVRA_1up_original : square G5 .08 D6 .08 B5 .08 G6 .08 F#6 .08 A6 .4
+bold snd_KAVRA_1up_coins              : square G5 .07 D6 .07 B5 .07 G6 .07 A6 .07 B6 .4 + bell D7 .4 @.35 *.4
+soft snd_ORVO_bump snd_bump snd_KAVRA_bump : body 230>110 .1 + square 170>95 .08 *.6
 snd_ORVO_break snd_break              : noise 2200>900 .05 x3 ^-4 + noise 800>250 .22 @.08 + square 320>120 .07 *.4
 snd_crumble                           : mallet 620 .04 . .03 x6 ^-2 + noise 1600 .03 . .04 x6 ^-1
 snd_ORVO_sprout snd_sprout            : square 280>420 .05 x7 ^2
 snd_ORVO_sprout_superflower           : thin 420>620 .05 x7 ^2
-snd_TESK_explode snd_explode snd_KAVRA_explode : noise 1600>120 .7 + body 150>36 .45 + noise 4000>900 .12 *.5
-snd_ORVO_granth snd_granth snd_KAVRA_granth : body 130>42 .4 + noise 420>110 .34 + noise 1700 .04 *.5
+bold snd_TESK_explode snd_explode snd_KAVRA_explode : noise 1600>120 .7 + body 150>36 .45 + noise 4000>900 .12 *.5
+bold snd_ORVO_granth snd_granth snd_KAVRA_granth : body 130>42 .4 + noise 420>110 .34 + noise 1700 .04 *.5
 snd_TESK_granth_original snd_granth_original snd_KAVRA_granth_original : body 190>60 .22 + noise 700>200 .18 + square 120>60 .12 *.4
 snd_ORVO_kick snd_TESK_kick snd_kick snd_KAVRA_kick : square 420>980 .045 + body 240>110 .09 + noise 1800 .04 *.5
 snd_ORVO_door_open snd_door_open snd_KAVRA_door_open : noise 1500 .03 + buzz 95>140>110 .26 @.04 *.5 + body 190>240 .12 @.24 *.5
 snd_ORVO_door_close snd_door_close snd_KAVRA_door_close : buzz 130>90 .1 *.4 + body 170>60 .2 @.08 + noise 700>250 .12 @.08
 snd_KAVRA_doorlock                    : mallet 520 .05 . .04 480 .05 . .04 x2 + noise 2200 .03 *.5
-snd_TESK_doorlock_open snd_doorlock_open snd_KAVRA_doorlock_open : noise 2600 .03 + square 620 .04 930 .04 . .03 1240 .2 @.05
-snd_TESK_getkey snd_KAVRA_getkey      : square D6 .06 F#6 .06 A6 .06 D7 .06 C#7 .06 D7 .35
-snd_key_appear                        : box A5 .07 D6 .07 F#6 .07 A6 .4
-snd_key_go                            : flute 500>1600 .25 + box A6 .3 @.18
-snd_TESK_key_destroy                  : square 1400>300 .16 + noise 5000>1500 .2
-snd_ORVO_checkpoint snd_checkpoint snd_KAVRA_checkpoint : square D5 .08 A5 .08 E6 .08 F#6 .45 ~20
+bold snd_TESK_doorlock_open snd_doorlock_open snd_KAVRA_doorlock_open : noise 2600 .03 + square 620 .04 930 .04 . .03 1240 .2 @.05
+bold snd_TESK_getkey snd_KAVRA_getkey : square D6 .06 F#6 .06 A6 .06 D7 .06 C#7 .06 D7 .35
+bold snd_key_appear                   : box A5 .07 D6 .07 F#6 .07 A6 .4
+bold snd_key_go                       : flute 500>1600 .25 + box A6 .3 @.18
+bold snd_TESK_key_destroy             : square 1400>300 .16 + noise 5000>1500 .2
+bold snd_ORVO_checkpoint snd_checkpoint snd_KAVRA_checkpoint : square D5 .08 A5 .08 E6 .08 F#6 .45 ~20
 snd_ORVO_spring snd_spring snd_KAVRA_spring : square 170>560 .08 480>360>480>380>460 .24 + noise 1500 .03 *.4
 snd_KAVRA_spring_high                 : square 180>760 .1 700>540>700>560>680 .34 + noise 1800 .03 *.4
 snd_TESK_bumper1 snd_bumper1 snd_KAVRA_bumper1 : square 300>520 .05 420>340 .1 + body 200>150 .1
 snd_TESK_bumper2 snd_bumper2 snd_KAVRA_bumper2 : square 300>800 .07 660>520 .16 + body 220>160 .12
-snd_switchalert snd_KAVRA_switchalert : square A5 .07 . .07 x8
-snd_ORVO_switch snd_TESK_switch snd_warning snd_KAVRA_switch : square 300>180 .05 . .02 540 .05 720 .16 + noise 900 .04 *.5
-snd_TESK_pow snd_pow snd_KAVRA_pow    : body 220>40 .5 + noise 1400>150 .5 + square 200>60 .2 *.5
-snd_ORVO_oneway snd_oneway snd_KAVRA_oneway : mallet 520>440 .05 620>540 .05 x2 *.8 + noise 1500 .03 *.4
+bold snd_switchalert snd_KAVRA_switchalert : square A5 .07 . .07 x8
+bold snd_ORVO_switch snd_TESK_switch snd_warning snd_KAVRA_switch : square 300>180 .05 . .02 540 .05 720 .16 + noise 900 .04 *.5
+bold snd_TESK_pow snd_pow snd_KAVRA_pow : body 220>40 .5 + noise 1400>150 .5 + square 200>60 .2 *.5
+soft snd_ORVO_oneway snd_oneway snd_KAVRA_oneway : mallet 520>440 .05 620>540 .05 x2 *.8 + noise 1500 .03 *.4
 snd_ORVO_clawin snd_TESK_clawin snd_clawin snd_KAVRA_clawin : noise 2800 .03 + square 700>420 .07 @.02
 snd_ORVO_clawout snd_TESK_clawout snd_clawout snd_KAVRA_clawout : noise 2200 .03 + square 420>700 .07 @.02
 snd_TESK_estalactita_fall snd_estalactita_fall snd_KAVRA_estalactita_fall : flute 1500>500 .4 + noise 3500 .04 *.5
 snd_TESK_estalactita_break snd_estalactita_break snd_KAVRA_estalactita_break : noise 6000>2500 .14 + bell 2100 .05 2700 .05 1800 .14 *.6
 soft snd_rieles                       : mallet 380 .04 . .03 300 .05 + noise 1300 .03 *.5
-snd_soplete                           : noise 400>1000 .2 1000>850>1100>900>1050>950 1.8 950>350 .3 + noise 2600>2200>2700>2300 2 *.4
+soft snd_soplete                      : noise 400>1000 .2 1000>850>1100>900>1050>950 1.8 950>350 .3 + noise 2600>2200>2700>2300 2 *.4
 snd_flames                            : noise 500>2200>600 .5 + body 120>80 .4 *.4
 snd_flarn                             : noise 300>1300 .2 + flute 200>380 .1 @.05 *.7 + noise 900>300 .25 @.15
 snd_chapoteo_agua                     : noise 900>1900 .08 + flute 420>800 .07 @.05 *.6 + noise 1500>700 .1 @.1 *.6
 snd_chapoteo_lava                     : noise 300>800 .14 + flute 140>260 .12 @.06 *.8
-snd_KAVRA_hacha                       : noise 6500>2500 .12 + bell 900>860 .5 *.7 + body 160>70 .2
-snd_castle_destroyed                  : body 140>40 .35 + noise 900>150 .4
-snd_count                             : square B6 .025 . .035 x11
+bold snd_KAVRA_hacha                  : noise 6500>2500 .12 + bell 900>860 .5 *.7 + body 160>70 .2
+bold snd_castle_destroyed             : body 140>40 .35 + noise 900>150 .4
+soft snd_count                        : square B6 .025 . .035 x11
 snd_countend                          : square B5 .05 E6 .05 B6 .3
 )");

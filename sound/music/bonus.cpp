@@ -15,15 +15,20 @@ drums  KhShKhSh
 fill   k.s.ssssk.sss.s.
 
 A:
+loud    mf
 harmony 1        | 1        | 6M       | 6M       | 2M       | 57       | 1 6M     | 2 57
 lead    3-53.53. | 8-53.53. | 3-6#8.63. | 6-#8-3'-.. | #4-64.64. | 7-54.24. | 3-5-#8-6- | 4-6-7-5-
 
 B:
+loud    f
 harmony 4        | 4m       | 1        | 6M       | 2M       | 5        | 1        | 57
 lead    6-86.86. | b6-8b6.8b6. | 5-85.85. | #8-6-3-.. | 6-#46-.9- | 7-9-5-7- | 8-5-3-5- | 2-4-5-7-
 second  below
+drums   KhhhShhh
 
 C:
+loud    p ff
+enter   drums 3
 harmony 1        | 1M7      | 4        | 4m       | 1/5      | 6M       | 2M 57    | 1
 lead    8.8.3'.8. | b7.7.5.3. | 6.6.8.6. | b6.6.4.1. | 5.8.3'.8. | 6.#8.3'... | 9-#4-7-5- | 8-5-8-..
 second  below

@@ -14,15 +14,20 @@ drums  KhShKhSh
 fill   k.s.ssssk.sss.s.
 
 A:
+loud    mf
 harmony 1        | 4        | 1        | 5        | 1        | 4        | 2 57     | 1
 lead    8.5.3.58 | 8.6.4.68 | 3'.8.5.8. | 9-7-5-.. | 8.5.3.58 | 8.6.4.68 | 9.6.7.9. | 8---5-..
 
 B:
+loud    f
 harmony 6        | 3        | 4        | 1        | 6        | 3        | 2M       | 57
 lead    6-8-3'-8- | 5-7-3'-7- | 6-8-4'-8- | 5-8-3'--- | 8-6-3-6- | 7-5-3-5- | 6-#4-2-#4- | 5-7-9---
 second  below
+drums   KhhhShhh
 
 C:
+loud    p ff
+enter   drums 3
 harmony 4        | 4m       | 1/5      | 6M       | 2M       | 5        | 1        | 57
 lead    8-86.86. | 8-8b6.8b6. | 8-85.85. | #8-6-3'--- | 9-#4'-9-6- | 7-9-7-5- | 3-5-8-5- | 2-4-5-7-
 second  below

@@ -14,16 +14,22 @@ drums  KKShKKSh
 fill   k.s.s.ssssssssss
 
 A:
+loud    f
 harmony 1        | 1        | 6        | 7        | 1        | 1        | 4        | 5M
 lead    1-3-5-.3 | 8-7-5-.. | 3-6-8-.6 | 9-8-7-.. | 5-8-3'-.8 | 8-9-8-7- | 6-8-4'-8- | #7-9-5-..
 
 B:
+loud    mp f
+enter   drums 3
 harmony 3        | 7        | 6        | 5M       | 3        | 7        | 6        | 5M
 lead    7---5-7- | 9---7-4- | 8---6-3- | #7---5-2- | 7-8-7-5- | 9-3'-9-7- | 8-9-8-6- | #7---9---
 second  below
+drums   K.s.KKs.
 
 C:
+loud    f ff
 harmony 1        | b2M      | 1        | b2M      | 4        | 1        | 5M       | 5M
 lead    8.8.5.8. | b9.b9.6.b9. | 8.8.3'.8. | b9.b9.4'.b9. | 6.8.4'.8. | 5.8.3'.8. | #7.9.4'.9. | #7-5-#7-9-
 second  below
+drums   KKSsKKSs
 )");

@@ -14,16 +14,22 @@ drums  KjSjKKSj
 fill   k.s.ssssk.sss.s.
 
 A:
+loud    mf
 harmony 1        | 5/7      | 6        | 4        | 1/5      | 2        | 57       | 1
 lead    1-35-31- | 7,-25-2.. | 6-89-86- | 6-4---.. | 5-358-5- | 4-6-9--- | 7-6-5-2- | 3-1---..
 
 B:
+loud    f
 harmony 6        | 3        | 4        | 1        | 6        | 3        | 2M       | 57
 lead    8-8.9-8- | 7-7.8-7- | 6-6.8-6- | 5---3--- | 8-8.9-3'- | 7-7.9-7- | #4-6-9-6- | 7---5---
 second  below
+drums   KhShKhSh
 
 C:
+loud    p ff
+enter   drums 3
 harmony 4        | 5        | 1        | 6        | 4        | 5        | 1        | 57
 lead    4.6.8-6- | 5.7.9-7- | 3.5.8-5- | 6.8.3'--- | 6.8.4'-8- | 7.9.5'-9- | 3'-8-5-3- | 2-5-7---
 second  below
+drums   KjjjSjjj
 )");

@@ -14,16 +14,22 @@ drums  K.S.KKS.
 fill   k.s.ssssk.sss.ss
 
 A:
+loud    mf f
 harmony 1        | 6        | 3        | 7        | 1        | 6        | 7        | 1
 lead    5,-1-3-5- | 6---5-3- | 7-5-3-5- | 4---2-.. | 5-8-5-3- | 6-8-3'-8- | 9-7-4-7- | 8-----..
 
 B:
+loud    f
 harmony 6        | 7        | 1        | 3        | 6        | 7        | 5M       | 5M
 lead    8--76-8- | 9--87-9- | 3'--98-5- | 7-----.. | 6--78-6- | 7--89-7- | #7-9-#7-5- | 5-#7-9---
 second  below
+drums   KhShKhSh
 
 C:
+loud    p ff
+enter   drums 3
 harmony 4        | 1        | 4        | 1        | 2o       | 1/5      | 5M       | 5M
 lead    4-6-8--- | 3-5-8--- | 6-8-4'--- | 5-8-3'--- | 8-6-4-6- | 8-5-3-5- | #7-5-2-5- | #7---9---
 second  below
+drums   KKSsKKSs
 )");

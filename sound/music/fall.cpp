@@ -7,7 +7,7 @@ key A minor
 tempo 112
 swing .54
 with reed oboe guitar double
-play A B A C
+play A B C D
 
 chords 1.358.53
 bass   1---5->-
@@ -15,18 +15,32 @@ drums  k.bbr.bb
 fill   k.bbr.rr
 
 A:
+loud    mp
 harmony 1        | 4        | 7        | 3        | 6        | 4        | 5M       | 5M
 lead    5--65-3- | 4--54-1- | 4--32-7,- | 3-----.. | 3--43-1- | 6--54-2- | 5--6#7-9- | 8-#7-5---
 second  ........ | ....6,-4,- | ........ | 3-5-7-5- | ........ | ....4-6- | 2---5--- | 2---2---
 
 B:
+loud    mf f
 harmony 3        | 7        | 6        | 5M       | 3        | 7        | 6 5M     | 1
 lead    7--87-5- | 9--87-4- | 8--76-3- | 5---#7--- | 7--87-5- | 9--87-4- | 6-8-#7-5- | 8-----..
 second  below
+drums   k.hhs.hh
 
 C:
+loud    p
+rest    drums
 harmony 4        | 1        | 4        | 1        | 2o       | 1/5      | 2M       | 5M
 lead    8-8-7-6- | 5---3--- | 6-6-5-4- | 3---1--- | 2-4-6-8- | 8---5--- | #6---#4-2- | 5---#7,---
 second  below
 bass    1---1---
+
+D:
+with    oboe reed guitar double
+loud    mf ff
+harmony 6        | 7        | 1        | 1        | 6         | 7         | 3         | 5M
+lead    8-6-3-6- | 9-7-4-7- | 8---5-3- | 5-----.. | 8-6-8-3'- | 9-7-9-4'- | 3'---7-5- | #7---9---
+second  below
+chords  .x.x.x.x
+drums   K.hhS.hh
 )");

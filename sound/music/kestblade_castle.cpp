@@ -14,16 +14,22 @@ drums  KKShKKSh
 fill   k.s.ssssssssssss
 
 A:
+loud    f
 harmony 1        | 1        | b2M      | b2M      | 1        | 6        | 4        | 5M
 lead    1.5.1.4. | 3.2.1.5,. | b2.6.4.6. | b9---6--- | 8.5.3.5. | 6.3.8.6. | 4.6.8.6. | #7---9---
 
 B:
+loud    mp f
+enter   drums 3
 harmony 6        | 7        | 3        | 6        | 4        | 1        | 2o       | 5M
 lead    8---3'-8- | 9---4'-9- | 7---5-7- | 8---6-3- | 6---8-6- | 5---8-5- | 4-6-8-6- | 5-#7-9---
 second  below
+drums   K.s.KKs.
 
 C:
+loud    f ff
 harmony 1        | 4        | 7        | 3        | 6        | 2o       | 5M       | 5M
 lead    8-5-8-5- | 8-6-8-6- | 9-7-9-7- | 7-5-7-5- | 8-6-8-6- | 6-4-6-4- | #7-5-#7-9- | 5'...#7...
 second  below
+drums   KKSsKKSs
 )");

@@ -6,7 +6,7 @@ day bgm_ORVO_snow bgm_TESK_snow bgm_snow bgm_KAVRA_snow
 key Eb major
 tempo 148
 with box flute strings double
-play A B A C
+play A B C A D
 
 chords x.x.x.x.
 bass   1-5,-1-5,-
@@ -14,26 +14,43 @@ drums  Kjjjsjjj
 fill   kjjjsjssk.s.ssss
 
 A:
+loud    mf
 harmony 1        | 5/7      | 6        | 3        | 4        | 1        | 2        | 57
 lead    8-758-5- | 7-657-5- | 6-536-3- | 5-----.. | 4-568-6- | 5-358-5- | 6-546-4- | 5---7,-2-
 second  ........ | ........ | ........ | 3-5-7-5- | ........ | ........ | ........ | 2---4-..
 
 B:
+loud    f
 harmony 4        | 5        | 1        | 6        | 4        | 5        | 1 3M     | 6 57
 lead    6-8-.8-6 | 7-9-.9-7 | 8-3'-.3'-9 | 8-----.. | 6-8-.8-6 | 7-9-.9-7 | 8---#5-7- | 8---7---
 second  below
+drums   KjSjKjSj
 
 C:
+loud    p
 harmony 2        | 5        | 1        | 6        | 2M       | 2M       | 5        | 57
 lead    4-6-4-3- | 2-5-2-.. | 3-5-3-2- | 1-3-1-.. | 2-#4-6-8- | #4'-9-8-6- | 7-5-7-9- | 4'-9-7-5-
 second  below
+chords  1-3-5-3-
+drums   ..j...j.
+
+D:
+with    flute box strings double
+loud    mf ff
+harmony 4        | 5        | 3        | 6        | 2        | 57        | 1         | 57
+lead    8-6-4-6- | 9-7-5-7- | 7-5-3-5- | 8---6--- | 4-6-8-6- | 7-9-4'-9- | 8-5-8-3'- | 9---7---
+second  below
+drums   KjKjSjKj
 
 night bgm_ORVO_snow_night bgm_TESK_snow_night bgm_snow_night bgm_KAVRA_snow_night
 tempo 108
 with bell choir harp bass
-play A C B
+play A C D B
 chords 1-3-5-3-
 bass   1---5,---
 drums  ..j...j.
 fill   ..j.j.jj
+
+D:
+drums   k.j.r.jj
 )");

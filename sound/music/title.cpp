@@ -15,18 +15,24 @@ drums  KhShKKSh
 fill   k.s.s.ssk.sss.s.
 
 A:
+loud    mf
 harmony 1        | 4        | 2        | 5        | 1        | 6        | 2 57     | 1
 lead    5.513.5- | 6.684.6- | 4-64-32- | 5---.5,5,5, | 1-351.5- | 8--63-6- | 6-5-4-7,- | 1---5,.5,.
 
 B:
+loud    f
 harmony 4        | 5        | 3        | 6        | 4        | 5        | 1 3M     | 6 57
 lead    8-86--8- | 9-97--9- | 7-75--3- | 6-----.. | 6-64--6- | 7-75--9- | 8-5-#5-7- | 8---7-5-
 second  below
+drums   KhShKhSh
 
 C:
+loud    p ff
+enter   drums 3
 harmony 3M        | 6        | 2M        | 5        | 4        | 4m        | 1/5      | 5s 57
 lead    3.3#57.7- | 8---6--- | 2.2#46.6- | 7---5--- | 4.468.6- | b6---8--- | 5.589.8- | 9---7-4-
 second  below
+drums   K.h.s.hh
 
 night snd_titlemusic_night
 tempo 100

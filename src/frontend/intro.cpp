@@ -9,10 +9,9 @@
 
 namespace {
 
-constexpr Colour kRed = rgb(0xe5172a);
-
-constexpr double kLogoRise = 18;  // above its own place, which its two lines count from
-constexpr double kGround = 184;   // where the shell and the hero stand
+constexpr double kLogoRise = 18;   // above its own place, from which its line counts
+constexpr int kListenFrames = 30;  // until the coin that starts the program has rung out
+constexpr double kGround = 184;    // where the shell and the hero stand
 constexpr double kFallGravity = 0.3, kFallSpeed = 6;
 constexpr double kLeastBounce = 0.5;
 constexpr double kAboveTheView = -160;
@@ -42,12 +41,16 @@ const Room rm_intro{"rm_intro", kScreenWidth, kScreenHeight, furnish_intro};
 
 // --- The logo --------------------------------------------------------------------------------
 
-void Logo_c::create() { sprite = spr<"spr_logo">; }
+void Logo_c::create() {
+  sprite = spr<"spr_logo">;
+  alarm[0] = kListenFrames;
+}
+
+void Logo_c::alarm0() { snd<"snd_TROV_logo">.play(); }
 
 void Logo_c::draw(Canvas& canvas) {
   canvas.sprite(sprite, 0, x, y - kLogoRise);
-  canvas.text(global.font_ui, x, y + 32, "CARGANDO...", kRed, 1, Align::centre);
-  canvas.text(global.font_ui, x, y + 66, "cargando...", kWhite, 1, Align::centre);
+  canvas.text(global.font_ui, x, y + 66, "CARGANDO...", kWhite, 1, Align::centre);
 }
 
 // --- The letters -----------------------------------------------------------------------------

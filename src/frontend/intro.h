@@ -9,6 +9,7 @@
 class Logo_c : public Kind<Logo_c, Instance> {
  public:
   void create() override;
+  void alarm0() override;  // its tune begins
   void draw(Canvas& canvas) override;
 };
 

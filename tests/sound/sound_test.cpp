@@ -1,12 +1,17 @@
 #include "engine/sound/sound.h"
 
 #include <gtest/gtest.h>
+#include <sndfile.h>
 #include <stdlib.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <atomic>
 #include <chrono>
 #include <cmath>
+#include <filesystem>
+#include <fstream>
+#include <map>
 #include <numbers>
 #include <set>
 #include <thread>
@@ -14,6 +19,7 @@
 #include "engine/outside/assets.h"
 #include "engine/sound/speaker.h"
 #include "sound/ogg.h"
+#include "sound/recipes.h"
 #include "sound/score.h"
 #include "sound/tone.h"
 
@@ -69,6 +75,9 @@ TEST(Scores, MistakesAreNamedByPlaceAndBar) {
            Case{"harmony 1 | 1\nlead 1 | .-", "section A, lead, bar 2: there is no note to hold"},
            Case{"lead 1", "section A, no harmony"},
            Case{"harmony 1\nwith kazoo", "no instrument is called 'kazoo'"},
+           Case{"harmony 1\nloud p q", "section A, loud, 'q' is neither loud nor soft"},
+           Case{"harmony 1\nrest cook", "section A, rest, no part is called 'cook'"},
+           Case{"harmony 1\nenter bass", "section A, enter, a part and its bar belong together"},
        }) {
     try {
       read_score(head + text, false);
@@ -93,6 +102,35 @@ TEST(Scores, TheLoopsEndRingsOnIntoItsStart) {
     EXPECT_EQ(once.side[0][40], 0) << asset;
     EXPECT_GT(once.size(), loop.size()) << asset;
   }
+}
+
+TEST(Scores, SectionsSwellAndPartsRestAndEnter) {
+  Score score = read_score(R"(
+key C major
+play A B C
+A:
+harmony 1 | 1
+lead    1111 | 1111
+B:
+as      A
+loud    pp ff
+C:
+as      A
+enter   lead 2
+)",
+                           false);
+  Clip clip = play_score(score, band_of("snd_ORVO_x"));
+  std::vector<double> loud = loudness_by_section(score, clip);
+  EXPECT_NEAR(loud[0], loud[2], 0.5);
+  auto bar = static_cast<std::size_t>(score.bar_seconds() * clip.rate);
+  auto highest = [&](std::size_t which) {
+    auto begin = clip.side[0].begin() + static_cast<std::ptrdiff_t>(which * bar + bar / 8);
+    return *std::max_element(begin, begin + static_cast<std::ptrdiff_t>(bar / 2));
+  };
+  EXPECT_LT(highest(2), highest(0) / 2);
+  EXPECT_GT(highest(3), highest(2) * 2);
+  EXPECT_EQ(highest(4), 0);
+  EXPECT_NEAR(highest(5), highest(0), 0.01);
 }
 
 // A long note a semitone beside a note of its chord is nearly always a slip of the pen.
@@ -142,8 +180,18 @@ TEST(SoundAssets, HoldEverySoundThatTheCodeNames) {
   }
 }
 
+// What would be heard goes into a file.
 struct Sounds : testing::Test {
-  static void SetUpTestSuite() { load_assets(ASSET_FILE); }
+  static inline const std::filesystem::path folder =
+      std::filesystem::temp_directory_path() / ("sounds" + std::to_string(getpid()));
+  static void SetUpTestSuite() {
+    load_assets(ASSET_FILE);
+    std::filesystem::create_directory(folder);
+    std::ofstream(folder / "settings") << "[wave]\nfile = " << (folder / "heard.wav").string();
+    setenv("ALSOFT_CONF", (folder / "settings").c_str(), 1);
+    setenv("ALSOFT_DRIVERS", "wave", 1);
+  }
+  static void TearDownTestSuite() { std::filesystem::remove_all(folder); }
 };
 
 // The end of a level waits for its jingle, but comes at this frame at the earliest.
@@ -187,56 +235,98 @@ TEST_F(Sounds, EndInTheSameFrameWithAndWithoutADevice) {
   };
   std::vector<int> alone = frames_played(0ms);
   EXPECT_EQ(alone.size(), 2u);
-  setenv("ALSOFT_DRIVERS", "null", 1);  // a device that nobody hears
   open_speaker();
   EXPECT_EQ(frames_played(100ms), alone);
   close_speaker();
 }
 
-// What the game will play: as loud as each other, centred, without a click where it repeats, and
-// never clipping together.
-TEST(SoundAssets, AreLevel) {
+TEST_F(Sounds, NeverClipAtFullVolume) {
+  using namespace std::chrono_literals;
+  reset_sounds();
+  open_speaker();
+  master_gain(1);
+  for (Sound sound : {snd<"bgm_ground">, snd<"snd_KAVRA_explode">, snd<"snd_KAVRA_granth">,
+                      snd<"snd_KAVRA_switch">, snd<"snd_KAVRA_powerdown">, snd<"snd_KAVRA_kick">,
+                      snd<"snd_coin">, snd<"snd_checkpoint">})
+    sound.play();
+  std::this_thread::sleep_for(600ms);
+  close_speaker();
+  master_gain(kMasterGain);
+  SF_INFO info{};
+  SNDFILE* file = sf_open((folder / "heard.wav").c_str(), SFM_READ, &info);
+  ASSERT_NE(file, nullptr);
+  std::vector<float> heard(static_cast<std::size_t>(info.frames * info.channels));
+  sf_readf_float(file, heard.data(), info.frames);
+  sf_close(file);
+  // A wave that is cut off stays at the top.
+  auto most = std::ranges::max(heard, {}, [](float sample) { return std::abs(sample); });
+  EXPECT_GT(std::abs(most), 0.5);
+  EXPECT_LE(std::abs(most), 1);
+  auto step = static_cast<std::size_t>(info.channels);
+  int cut = 0;
+  for (std::size_t i = step; i < heard.size(); ++i)
+    cut += std::abs(heard[i]) > 0.9999 && std::abs(heard[i - step]) > 0.9999;
+  EXPECT_EQ(cut, 0);
+}
+
+struct Heard {
+  std::string name;
+  double loud, offset, seam, breath;  // breath: decibels between its softest and loudest section
+};
+
+double breath_of(const std::string& name, const Clip& clip) {
+  for (const Music& music : all_music())
+    for (const Track& track : tracks_of(music.text)) {
+      if (asset_name(track.asset) != name) continue;
+      std::vector<double> loud = loudness_by_section(read_score(music.text, track.night), clip);
+      auto [least, most] = std::ranges::minmax(loud);
+      return most - least;
+    }
+  return 0;
+}
+
+std::vector<Heard> hear_everything() {
   Pak pak(ASSET_FILE);
   std::vector<PakRecord> sounds;
   for (const PakRecord& record : pak.records())
     if (record.kind == AssetKind::sound) sounds.push_back(record);
-  std::vector<double> peaks(sounds.size()), loud(sounds.size()), offset(sounds.size()),
-      seams(sounds.size());
+  std::vector<Heard> heard(sounds.size());
   std::atomic<std::size_t> next = 0;
-  {
-    std::vector<std::jthread> workers;
-    for (int i = 0; i < 4; ++i)
-      workers.emplace_back([&] {
-        for (std::size_t k; (k = next++) < sounds.size();) {
-          Clip clip = decode(sounds[k].unpack());
-          peaks[k] = peak(clip);
-          loud[k] = loudness(clip);
-          seams[k] = seam(clip);
-          for (float sample : clip.side[0]) offset[k] += sample / static_cast<double>(clip.size());
-        }
-      });
+  std::vector<std::jthread> workers;
+  for (int i = 0; i < 4; ++i)
+    workers.emplace_back([&] {
+      for (std::size_t k; (k = next++) < sounds.size();) {
+        Clip clip = decode(sounds[k].unpack());
+        double sum = 0;
+        for (float sample : clip.side[0]) sum += sample;
+        std::string name(sounds[k].name);
+        heard[k] = {name, loudness(clip), sum / static_cast<double>(clip.size()), seam(clip),
+                    breath_of(name, clip)};
+      }
+    });
+  workers.clear();  // waits for them
+  return heard;
+}
+
+// What the game will play: effects as loud as their rank, tunes as loud as each other, centred and
+// without a click where it repeats. The themes' tunes breathe from section to section.
+TEST(SoundAssets, KeepTheirRankAndTunesBreathe) {
+  constexpr double kMusicLevel = -23, kExact = 1.6, kBreath = 6;
+  std::map<std::string, double> levels;
+  for (const Effects& file : all_effects())
+    for (const Effect& effect : read_effects(file.text))
+      for (const std::string& asset : effect.assets)
+        levels[asset_name(asset)] = level_of(effect.rank);
+  for (const Heard& one : hear_everything()) {
+    auto effect = levels.find(one.name);
+    EXPECT_NEAR(one.loud, effect == levels.end() ? kMusicLevel : effect->second, kExact)
+        << one.name;
+    EXPECT_LT(std::abs(one.offset), 0.01) << one.name;
+    EXPECT_LE(one.seam, 1) << one.name;
+    bool theme = one.name.starts_with("bgm_") && !one.name.ends_with("_editor") &&
+                 one.name.find("clear") == std::string::npos;
+    EXPECT_TRUE(!theme || one.breath >= kBreath) << one.name << ": " << one.breath;
   }
-  for (std::size_t i = 0; i < sounds.size(); ++i) {
-    EXPECT_NEAR(loud[i], -23, 4) << sounds[i].name;
-    EXPECT_LT(std::abs(offset[i]), 0.01) << sounds[i].name;
-    EXPECT_LE(seams[i], 1) << sounds[i].name;
-  }
-  // Those with the highest peaks, all begun in the same moment.
-  constexpr int kTogether = 8, kRate = 32000;
-  std::vector<double> mixed(kRate);
-  for (int i = 0; i < kTogether; ++i) {
-    auto highest = std::max_element(peaks.begin(), peaks.end());
-    Clip clip = decode(sounds[static_cast<std::size_t>(highest - peaks.begin())].unpack());
-    *highest = 0;
-    for (std::size_t k = 0; k < mixed.size(); ++k) {
-      std::size_t at = k * static_cast<std::size_t>(clip.rate) / kRate;
-      if (at < clip.size()) mixed[k] += clip.side[0][at];
-    }
-  }
-  auto [low, high] = std::minmax_element(mixed.begin(), mixed.end());
-  constexpr double kEachSide = 0.71;  // what of a sound in the middle comes from either side
-  EXPECT_LT(std::max(-*low, *high) * kMasterGain * Speaker::kAmplified * kEachSide, 1)
-      << "they would clip";
 }
 
 }  // namespace
