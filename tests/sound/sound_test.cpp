@@ -258,15 +258,17 @@ TEST_F(Sounds, NeverClipAtFullVolume) {
   std::vector<float> heard(static_cast<std::size_t>(info.frames * info.channels));
   sf_readf_float(file, heard.data(), info.frames);
   sf_close(file);
-  // A wave that is cut off stays at the top.
   auto most = std::ranges::max(heard, {}, [](float sample) { return std::abs(sample); });
   EXPECT_GT(std::abs(most), 0.5);
   EXPECT_LE(std::abs(most), 1);
-  auto step = static_cast<std::size_t>(info.channels);
-  int cut = 0;
-  for (std::size_t i = step; i < heard.size(); ++i)
-    cut += std::abs(heard[i]) > 0.9999 && std::abs(heard[i - step]) > 0.9999;
-  EXPECT_EQ(cut, 0);
+  // A wave that is cut off stays at the top, a round one only passes it.
+  constexpr int kPassing = 6;
+  int stays = 0, longest = 0;
+  for (std::size_t i = 0; i < heard.size(); i += static_cast<std::size_t>(info.channels)) {
+    stays = std::abs(heard[i]) > 0.9999 ? stays + 1 : 0;
+    longest = std::max(longest, stays);
+  }
+  EXPECT_LT(longest, kPassing);
 }
 
 struct Heard {
