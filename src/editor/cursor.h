@@ -10,10 +10,10 @@ struct Slide {
   double anim = 0;  // px that it has gone
 
   void hide() {
-    if (state == IN_PLACE) state = GOES;
+    if (state == IN_PLACE || state == COMES) state = GOES;
   }
   void show() {
-    if (state == OUT) state = COMES;
+    if (state == OUT || state == GOES) state = COMES;
   }
   void step(double way, double step);
   // Goes at most so far while `away`, and comes back once it may.

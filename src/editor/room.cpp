@@ -5,6 +5,7 @@
 #include "editor/cursor.h"
 #include "editor/desk.h"
 #include "editor/editormanager.h"
+#include "editor/panels/parent_layout.h"
 #include "editor/pelto_editor.h"
 #include "level/land/groundparent.h"
 
@@ -23,6 +24,7 @@ void furnish() {
   make<Ground2>(0, kFloor);
   make<Ground3>(world.room_width - Ground3::kColumns * kCell, kFloor);
   make<Pelto_editor>(kMark, kFloor - kCell);
+  lay_desk();
   make<Creator_jugar_editar>(0, 0).play_editor_music(editor_music());
 }
 

@@ -15,9 +15,9 @@ constexpr double kGreyAlpha = 0.75;
 
 void Control::wait(int frames) { ready_at_ = world.clock() + frames; }
 
-bool Control::listens() const {
-  return !disabled && world.clock() >= ready_at_ && in_reach(sheet.get());
-}
+bool Control::is_ready() const { return world.clock() >= ready_at_; }
+
+bool Control::listens() const { return !disabled && is_ready() && in_reach(sheet.get()); }
 
 void Control::mouse_enter() { over_ = true; }
 void Control::mouse_leave() { over_ = false; }
@@ -56,5 +56,6 @@ void Control::paint(Canvas& canvas) {
 
 void Control::draw_marks(Canvas& canvas, double inset) {
   anim += kMarkSpeed;
-  anim_hover(canvas, *this, shown_x(), shown_y(), anim, inset);
+  anim_hover(canvas, *this, shown_x() - sprite->xorigin(), shown_y() - sprite->yorigin(), anim,
+             inset);
 }

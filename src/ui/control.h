@@ -22,6 +22,7 @@ class Control : public Pinned {
   void draw_marks(Canvas& canvas, double inset = 0);
 
  protected:
+  bool is_ready() const;  // done with waiting
   virtual void press() {}
   virtual void refuse() {}  // a press that it can't take now
   virtual Sound hover_sound() const { return snd<"snd_panel_right_move">; }

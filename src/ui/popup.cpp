@@ -10,14 +10,17 @@ void Popup::end_step() {
     anim_ -= growth().back;
     if (at_most(anim_, 0)) remove(*this);
   } else if (can_anim) {
-    if (at_least(scale(), 1)) {
-      can_anim = false;
-      anim_ = 1 - growth().from;
-      lay_out();
-    } else {
+    if (at_least(scale(), 1))
+      open_at_once();
+    else
       anim_ += growth().step;
-    }
   }
+}
+
+void Popup::open_at_once() {
+  can_anim = false;
+  anim_ = 1 - growth().from;
+  lay_out();
 }
 
 void Popup::paint(Canvas& canvas) {

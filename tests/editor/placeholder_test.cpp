@@ -108,9 +108,9 @@ TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
 }
 
 TEST_F(Placeholders, DraggedOutOfTheRoomAreGone) {
-  auto& coin = put<Coin_res>(32, 256);
-  press(40, 264);
-  point(-12, 264);
+  auto& coin = put<Coin_res>(96, 256);
+  press(104, 264);
+  point(-12, 264);  // the panel there gives way
   run(3);
   EXPECT_FALSE(coin.gone());
   let_go();

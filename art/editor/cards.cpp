@@ -1,0 +1,205 @@
+#include <string>
+
+#include "art/editor/cloth.h"
+#include "art/lettering.h"
+#include "art/picture.h"
+
+// The cards at the left of the editor's desk: what the level is like. Frame by frame as the game
+// numbers styles, themes and speeds.
+namespace art {
+namespace {
+
+constexpr int kWide = 46, kNarrow = 28, kHeight = 21;
+
+Figure style_card(Style, int style) {
+  constexpr const char* kNames[] = {"ORVO", "TESK", "PELK", "KAVRA"};
+  const Material* kInks[] = {&kBrick, &kLeaf, &kPipe, &kVioletCloth};
+  const std::string name = kNames[style];
+  const double height = style == 3 ? 8 : 9, thickness = 2.2;
+  const double width = big_text_width(name, height, thickness);
+  return big_text(name, (kWide - width) / 2, 6, height, thickness, *kInks[style]);
+}
+
+Figure wide(Style, int open) { return patch(1, 1, kWide - 2, kHeight - 2, open ? kGlow : kLinen); }
+Figure narrow(Style, int open) {
+  return patch(1, 1, kNarrow - 2, kHeight - 2, open ? kGlow : kLinen);
+}
+
+// A window into each theme: sky, land and what one finds there.
+struct View {
+  Material sky, land;
+  enum { hill, cave, towers, waves, house, ship, trees, clouds, dunes, peaks, leaves, shore } what;
+};
+
+Figure theme_card(Style, int theme) {
+  const View kViews[] = {
+      {kSky, kGrass, View::hill},          {kDark, kStone, View::cave},
+      {kRedShell, kStone, View::towers},   {kPipe, kBlueScale, View::waves},
+      {kVioletCloth, kDark, View::house},  {kSky, kWood, View::ship},
+      {kSky, kCloud, View::clouds},        {kHill, kLeaf, View::trees},
+      {kFarHill, kWhite, View::peaks},     {kGold, kSand, View::dunes},
+      {kGold, kOrangeCloth, View::leaves}, {kSky, kSand, View::shore},
+  };
+  const View& view = kViews[theme];
+  Figure f;
+  f.box(view.sky, 4, 4, 20, 13, 0.8).bare().fade(0.85, 0.5);
+  const Material& land = view.land;
+  auto flat = [&f](double tone) { f.bare().tone(tone); };
+  switch (view.what) {
+    case View::hill:
+      f.polygon(land, {{4, 17}, {4, 13}, {10, 10.6}, {17, 13}, {24, 11.6}, {24, 17}}), flat(0.6);
+      break;
+    case View::cave:
+      for (double x : {6.0, 11.0, 16.5, 21.5})
+        f.polygon(land, {{x - 2, 4}, {x + 2, 4}, {x, 8.6}}), flat(0.45);
+      f.polygon(land, {{4, 17}, {4, 14}, {14, 13}, {24, 14.4}, {24, 17}}), flat(0.55);
+      break;
+    case View::towers:
+      f.box(land, 6, 8, 5, 9, 0), flat(0.35), f.box(land, 17, 8, 5, 9, 0), flat(0.35);
+      f.box(land, 10, 11, 8, 6, 0), flat(0.5), f.box(kGlow, 12.6, 13, 2.8, 4, 0), flat(0.7);
+      break;
+    case View::waves:
+      f.polygon(land, {{4, 17}, {4, 14}, {12, 15}, {24, 13.4}, {24, 17}}), flat(0.3);
+      f.ellipse(kOrangeCloth, 13, 10, 3, 1.9), flat(0.7);
+      f.polygon(kOrangeCloth, {{10.6, 10}, {8.4, 8.4}, {8.4, 11.6}}), flat(0.6);
+      break;
+    case View::house:
+      f.polygon(land, {{7, 17}, {7, 10.6}, {14, 5.4}, {21, 10.6}, {21, 17}}), flat(0.3);
+      f.box(kCoin, 10, 11.4, 2.4, 2.6, 0), flat(0.8), f.box(kCoin, 15.6, 11.4, 2.4, 2.6, 0),
+          flat(0.8);
+      break;
+    case View::ship:
+      f.polygon(land, {{6, 12}, {22, 12}, {19, 16}, {9, 16}}), flat(0.45);
+      f.polygon(kWhite, {{14, 5}, {14, 11}, {19.4, 11}}), flat(0.9), f.box(land, 12.8, 5, 1, 7, 0),
+          flat(0.2);
+      break;
+    case View::trees:
+      for (double x : {8.0, 14.0, 20.0}) {
+        f.box(kWood, x - 0.7, 11, 1.4, 6, 0), flat(0.3);
+        f.circle(land, x, 9.6, 3.2), flat(x == 14 ? 0.65 : 0.45);
+      }
+      break;
+    case View::clouds:
+      for (Point at : {Point{8, 13.6}, {14, 12}, {20, 13.6}})
+        f.circle(land, at.x, at.y, 3.2), flat(0.95);
+      break;
+    case View::dunes:
+      f.polygon(land, {{4, 17}, {4, 14}, {11, 10}, {18, 14.4}, {24, 12}, {24, 17}}), flat(0.65);
+      f.limb(kLeaf, 18, 13, 18, 8.6, 0.9), flat(0.4), f.limb(kLeaf, 18, 11, 20.4, 9.8, 0.7),
+          flat(0.4);
+      break;
+    case View::peaks:
+      f.polygon(land, {{5, 17}, {11.6, 6.6}, {17, 14}, {19.4, 11}, {24, 17}}), flat(0.9);
+      break;
+    case View::leaves:
+      f.box(kWood, 13.2, 10, 1.6, 7, 0), flat(0.3);
+      f.circle(land, 14, 9, 4.4), flat(0.6), f.circle(kRedShell, 16.4, 10, 2.4), flat(0.6);
+      break;
+    case View::shore:
+      f.box(kPipe, 4, 11, 20, 3, 0), flat(0.5), f.box(land, 4, 14, 20, 3, 0), flat(0.75);
+      f.curve(kWood, {17, 14.6}, {17.4, 11}, {19, 8.4}, 0.6), flat(0.4);
+      for (double x : {15.6, 22.0})
+        f.curve(kLeaf, {19, 8.2}, {(19 + x) / 2, 6}, {x, 9}, 0.8), flat(0.5);
+      break;
+  }
+  return f;
+}
+
+// One arrow for each speed.
+Figure speed(Style, int speed) {
+  Figure f;
+  if (speed == 0) return f.box(kIron, 9.4, 6.6, 9, 8, 1).bulge(1.2);
+  const double left = 14 - speed * 3.2;
+  for (int i = 0; i < speed; ++i) {
+    const double x = left + i * 6;
+    f.polygon(kLeaf, {{x, 5.6}, {x + 6, 10.5}, {x, 15.4}}, 0.3).bulge(1);
+  }
+  return f;
+}
+
+// It scrolls: a little view that moves on.
+Figure scroll_label(Style, int) {
+  Figure f;
+  f.ring(kThread, 8, 8, 6, 6, 1).bare().tone(0.6);
+  return f.path(kThread, {{5.4, 8}, {10.6, 8}, kLift, {8.6, 5.8}, {10.8, 8}, {8.6, 10.2}}, 0.7)
+      .bare()
+      .tone(0.9);
+}
+
+Figure time_card(Style style, int open) {
+  Figure f = wide(style, open);
+  f.circle(kRedShell, 11, 11, 5.6).bulge(1.4).circle(kWhite, 11, 11, 4).bare().tone(0.95);
+  f.limb(kDark, 11, 11, 11, 8.2, 0.5)
+      .bare()
+      .tone(0)
+      .limb(kDark, 11, 11, 13, 12, 0.5)
+      .bare()
+      .tone(0);
+  return f.limb(kRedShell, 11, 4.6, 11, 4, 0.9);
+}
+
+Figure condition_card(Style style, int open) {
+  Figure f = wide(style, open);
+  f.limb(kWood, 8, 16.6, 8, 5.4, 0.8);
+  return f.polygon(kRedShell, {{9, 5}, {17, 7.4}, {9, 10.4}}, 0.5).bulge(1.2);
+}
+
+Figure condition_icon(Style, int which) {
+  Figure f;
+  if (which == 0)
+    f.dots(kRedShell, " abc", 4, 4,
+           {".bb..bb.", "bccbbbbb", "bcbbbbbb", "bbbbbbbb", ".bbbbbb.", "..bbbb..", "...ba..."});
+  if (which == 1) {
+    f.polygon(kLeaf, {{8, 2.6}, {12.4, 7.4}, {3.6, 7.4}}, 0.3)
+        .box(kLeaf, 6.4, 7, 3.2, 3, 0.2)
+        .soft();
+    f.limb(kWood, 3.6, 13, 12.4, 13, 0.9);
+  }
+  if (which == 2) f.polygon(kPipe, {{8, 2.6}, {11.6, 9}, {8, 13}, {4.4, 9}}, 1.2).bulge(2);
+  if (which == 3) f.ellipse(kCoin, 8, 8, 4, 5).bulge(1.6).limb(kRedShell, 3, 13, 13, 3, 0.9);
+  return f;
+}
+
+Figure toggle(bool on) { return patch(1, 1, 18, 18, on ? kGlow : kLinen); }
+
+// The level's music: heard, or muted.
+Figure music(Style, int muted) {
+  Figure f = toggle(muted);
+  f.polygon(kFelt, {{4.6, 8}, {7, 8}, {10.6, 4.8}, {10.6, 15}, {7, 12}, {4.6, 12}}, 0.3).bulge(1);
+  if (muted)
+    return f.limb(kRedShell, 12.6, 7.8, 16, 12, 0.8).limb(kRedShell, 16, 7.8, 12.6, 12, 0.8);
+  return f.arc(kFelt, 10.6, 10, 3.4, -50, 50, 1)
+      .bare()
+      .tone(0.3)
+      .arc(kFelt, 10.6, 10, 5.8, -45, 45, 1)
+      .bare()
+      .tone(0.3);
+}
+
+Figure trail(Style, int on) {
+  Figure f = toggle(on);
+  for (Point at : {Point{5, 13.4}, {8, 8.4}, {12, 6.6}})
+    f.circle(kFelt, at.x, at.y, 1).bare().tone(0.4);
+  return f.circle(kOrangeCloth, 15, 10, 2.2);
+}
+
+const Pictures pictures = {
+    in_style(KAVRA, "spr_logo_game", {.width = kWide, .height = kHeight, .frames = 4}, style_card),
+    in_style(KAVRA, "spr_cartels_bg", {.width = kWide, .height = kHeight, .frames = 2}, wide),
+    in_style(KAVRA, "spr_card_bg", {.width = kNarrow, .height = kHeight, .frames = 12}, theme_card),
+    in_style(KAVRA, "spr_card_background", {.width = kNarrow, .height = kHeight, .frames = 2},
+             narrow),
+    in_style(KAVRA, "spr_card_autoavance", {.width = kNarrow, .height = kHeight, .frames = 4},
+             speed),
+    in_style(KAVRA, "spr_custom_scroll", {.width = 16, .height = 16}, scroll_label),
+    in_style(KAVRA, "spr_panel_time", {.width = kWide, .height = kHeight, .frames = 2}, time_card),
+    in_style(KAVRA, "spr_card_condiciones", {.width = kWide, .height = kHeight, .frames = 2},
+             condition_card),
+    in_style(KAVRA, "spr_cond_iconspanel", {.width = 16, .height = 16, .frames = 4},
+             condition_icon),
+    in_style(KAVRA, "spr_button_sdog", {.width = 20, .height = 20, .frames = 2}, music),
+    in_style(KAVRA, "spr_button_trail", {.width = 20, .height = 20, .frames = 2}, trail),
+};
+
+}  // namespace
+}  // namespace art

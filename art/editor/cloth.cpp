@@ -1,0 +1,45 @@
+#include "art/editor/cloth.h"
+
+#include <cmath>
+
+namespace art {
+namespace {
+
+constexpr double kStitch = 3, kStep = 5.5;  // px: its length, and from one to the next
+constexpr double kSeam = 2.6;               // from the edge of the felt
+
+}  // namespace
+
+Figure seam(double x1, double y1, double x2, double y2) {
+  const double length = std::hypot(x2 - x1, y2 - y1);
+  const int stitches = std::max(1, static_cast<int>((length + kStep - kStitch) / kStep));
+  const double rest = (length - (stitches - 1) * kStep - kStitch) / 2;
+  Figure f;
+  for (int i = 0; i < stitches; ++i) {
+    const double from = (rest + i * kStep) / length, to = from + kStitch / length;
+    f.limb(kThread, x1 + (x2 - x1) * from, y1 + (y2 - y1) * from, x1 + (x2 - x1) * to,
+           y1 + (y2 - y1) * to, 0.45)
+        .tone(0.5)
+        .bare()
+        .opacity(0.8);
+  }
+  return f;
+}
+
+Figure felt(double x, double y, double width, double height, double rounding) {
+  Figure f;
+  f.box(kFelt, x, y, width, height, rounding).bulge(1.6);
+  const double left = x + kSeam, top = y + kSeam, right = x + width - kSeam,
+               bottom = y + height - kSeam, turn = rounding * 0.8;
+  f.add(seam(left + turn, top, right - turn, top))
+      .add(seam(left + turn, bottom, right - turn, bottom));
+  f.add(seam(left, top + turn, left, bottom - turn))
+      .add(seam(right, top + turn, right, bottom - turn));
+  return f;
+}
+
+Figure patch(double x, double y, double width, double height, const Material& cloth) {
+  return Figure().box(cloth, x, y, width, height, 2.4).bulge(1.4);
+}
+
+}  // namespace art

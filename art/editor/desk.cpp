@@ -1,0 +1,58 @@
+#include "art/editor/cloth.h"
+#include "art/picture.h"
+
+// The three panels around the level, the tabs that slide them away and the cards of the bar.
+namespace art {
+namespace {
+
+constexpr int kWidth = 384, kHeight = 216;
+
+// The felt runs on beyond the view's border, so that only its inner edge is seen.
+Figure top(Style, int) { return felt(-6, -8, kWidth + 12, 41, 3); }
+Figure left(Style, int) { return felt(-8, 20, 60.5, kHeight, 5); }
+Figure right(Style, int) { return felt(1.5, 20, 44, kHeight, 5); }
+
+Figure card(Style, int chosen) { return patch(1, 1, 20, 26.6, chosen ? kGlow : kLinen); }
+
+// What kind of thing is on a card: land, items, enemies, gadgets; music.
+Figure band(Style, int category) {
+  const Material* kInks[] = {&kLeaf, &kCoin, &kRedShell, &kPipe, &kVioletCloth};
+  return Figure().box(*kInks[category], 3.4, 25.8, 15.2, 1.6, 0.8).bare().tone(0.55);
+}
+
+// Knitted loops at the panels' edges.
+Drawing tab(double turn, double size) {
+  return [turn, size](Style, int) {
+    Figure f;
+    f.box(kFelt, -4, 1, 10.4, 22, 4).bulge(1.6);
+    f.path(kThread, {{4.2, 8.6}, {1.8, 12}, {4.2, 15.4}}, 0.9).bare().tone(0.7);
+    if (turn == 180) f.turn(180, 4, 12);
+    if (turn == 270) f.turn(270, 4, 12).move(8, -8);
+    return f.scale(size, size, 0, 0);
+  };
+}
+
+Entries tabs(const std::string& ending, int size) {
+  const int thick = 8 * size, length = 24 * size;
+  Entries all;
+  all += in_style(KAVRA, "spr_expand_panels" + ending,
+                  {.width = thick, .height = length, .xorigin = 5 * size}, tab(180, size));
+  all += in_style(KAVRA, "spr_expand_panels_left" + ending,
+                  {.width = thick, .height = length, .xorigin = 2 * size}, tab(0, size));
+  all += in_style(KAVRA, "spr_expand_panels_top" + ending,
+                  {.width = length, .height = thick, .yorigin = 2 * size}, tab(270, size));
+  return all;
+}
+
+const Pictures pictures = {
+    in_style(KAVRA, "spr_banner", {.width = kWidth, .height = 34}, top),
+    in_style(KAVRA, "spr_panel_left", {.width = 54, .height = kHeight}, left),
+    in_style(KAVRA, "spr_panel_right", {.width = 35, .height = kHeight}, right),
+    in_style(KAVRA, "spr_card_item", {.width = 22, .height = 29, .yorigin = -2, .frames = 2}, card),
+    in_style(KAVRA, "spr_cards_bands", {.width = 22, .height = 34, .frames = 5}, band),
+    tabs("", 1),
+    tabs("_big", 2),
+};
+
+}  // namespace
+}  // namespace art

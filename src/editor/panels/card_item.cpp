@@ -1,0 +1,84 @@
+#include "editor/panels/card_item.h"
+
+#include "core/level/levelmanager.h"
+#include "core/words/helpers.h"
+#include "core/words/styles.h"
+#include "editor/cursor.h"
+#include "editor/editormanager.h"
+#include "editor/icons.h"
+#include "editor/panels/palette_pages.h"
+#include "editor/placeable.h"
+#include "ui/sheet.h"
+
+namespace {
+
+constexpr double kLift = 2;
+
+// Two sounds share a card; the one chosen last in its window is offered.
+struct Offer {
+  KindId first, second;
+  int EditSession::*memory;
+  int band;
+};
+constexpr Offer kSounds[] = {
+    {kind<Ubsi_snd_res>, kind<Ahh_snd_res>, &EditSession::ubsi, 0},
+    {kind<Risas_snd_res>, kind<Bebe_snd_res>, &EditSession::risas, 0},
+    {kind<Serpentina_snd_res>, kind<Aplausos_snd_res>, &EditSession::serpentina, 0},
+    {kind<Auh_snd_res>, kind<Uhh_snd_res>, &EditSession::uhh, 1},
+    {kind<Bocina_snd_res>, kind<Cerdito_snd_res>, &EditSession::bocina, 1},
+    {kind<Bombilla_snd_res>, kind<Error_snd_res>, &EditSession::bombilla, 2},
+    {kind<Nota_musical_snd_res>, kind<Remolino_snd_res>, &EditSession::nota, 2},
+    {kind<Fuegos_snd_res>, kind<Destello_snd_res>, &EditSession::fuegos, 3},
+    {kind<Golpe_gato_snd_res>, kind<Chisporreteo_snd_res>, &EditSession::gato, 1},
+    {kind<Q48_snd_res>, kNoKind, nullptr, 4},
+    {kind<Bonus_snd_res>, kNoKind, nullptr, 4},
+    {kind<Boss_snd_res>, kNoKind, nullptr, 4},
+};
+
+bool offers_sounds() { return level() != nullptr && level()->editor_sonidos; }
+
+}  // namespace
+
+void Card_item::create() {
+  Desk_button::create();
+  sprite = spr<"spr_card_item">;
+}
+
+KindId Card_item::obj() const {
+  const auto place = static_cast<std::size_t>(value);
+  if (!offers_sounds()) return editing.bar[place];
+  const Offer& offer = kSounds[place];
+  return offer.memory != nullptr && editing.*offer.memory != 0 ? offer.second : offer.first;
+}
+
+bool Card_item::active() const { return editing.select_resource == obj(); }
+
+bool Card_item::listens() const { return editing.cursor != ERASES && Desk_button::listens(); }
+
+void Card_item::step() {
+  disabled = !offers_sounds() && is_full(obj());
+  if (disabled && active()) select(kNoKind);
+  Desk_button::step();
+}
+
+void Card_item::press() {
+  const bool chosen = active();
+  if (!chosen && !can_place(obj())) return;
+  (chosen ? snd<"snd_item_deselect"> : snd<"snd_select_tile">).restart();
+  select(chosen ? kNoKind : obj());
+}
+
+// While something lies open it keeps still.
+void Card_item::refuse() {
+  if (open_layer() == Layer::desk && is_editing()) snd<"snd_wrong">.restart();
+}
+
+void Card_item::paint_face(Canvas& canvas) {
+  const double left = shown_x(), top = shown_y() - (effect_hover ? kLift : 0);
+  const bool sounds = offers_sounds();
+  canvas.sprite(sprite, active(), left, top, look());
+  draw_icon(canvas, obj(), left, top, look());
+  canvas.sprite(spr<"spr_cards_bands">,
+                sounds ? kSounds[static_cast<std::size_t>(value)].band : category_of(obj()), left,
+                top, look());
+}

@@ -1,0 +1,223 @@
+#include "editor/panels/palette.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
+
+#include "core/level/levelmanager.h"
+#include "core/words/editing.h"
+#include "core/words/global.h"
+#include "editor/cursor.h"
+#include "editor/editormanager.h"
+#include "editor/icons.h"
+#include "editor/placeable.h"
+
+namespace {
+
+constexpr double kButtonLeft = 351, kButtonTop = 1;
+constexpr double kCloseLeft = 350, kCloseTop = 19;
+constexpr double kBefore = 51, kNext = 304, kArrows = 111;
+constexpr double kRingX = 192, kRingY = 125, kMiddleX = 181, kMiddleY = 107;
+constexpr int kHush = 15;
+
+// Where the icons lie, from above clockwise.
+struct Spot {
+  double x, y;
+};
+constexpr Spot kEight[] = {{181, 58},  {217, 72},  {231, 108}, {217, 142},
+                           {181, 156}, {145, 142}, {131, 108}, {145, 72}};
+constexpr Spot kSeven[] = {{181, 58},  {218, 74},  {233, 111}, {205, 150},
+                           {156, 150}, {129, 111}, {144, 74}};
+constexpr Spot kTen[] = {{181, 53},  {209, 63},  {229, 91},  {229, 123}, {209, 151},
+                         {181, 161}, {153, 151}, {133, 123}, {133, 91},  {153, 63}};
+const Spot* spots(int places) { return places == 7 ? kSeven : places == 8 ? kEight : kTen; }
+
+// The wedges of the ring: also what the pointer has to be on.
+constexpr std::array<Sprite, 7> kSeventh = {spr<"spr_circle_mask7_1">, spr<"spr_circle_mask7_2">,
+                                            spr<"spr_circle_mask7_3">, spr<"spr_circle_mask7_4">,
+                                            spr<"spr_circle_mask7_5">, spr<"spr_circle_mask7_6">,
+                                            spr<"spr_circle_mask7_7">};
+constexpr std::array<Sprite, 8> kEighth = {spr<"spr_circle_mask_1">, spr<"spr_circle_mask_2">,
+                                           spr<"spr_circle_mask_3">, spr<"spr_circle_mask_4">,
+                                           spr<"spr_circle_mask_5">, spr<"spr_circle_mask_6">,
+                                           spr<"spr_circle_mask_7">, spr<"spr_circle_mask_8">};
+constexpr std::array<Sprite, 10> kTenth = {spr<"spr_circle_mask10_1">, spr<"spr_circle_mask10_2">,
+                                           spr<"spr_circle_mask10_3">, spr<"spr_circle_mask10_4">,
+                                           spr<"spr_circle_mask10_5">, spr<"spr_circle_mask10_6">,
+                                           spr<"spr_circle_mask10_7">, spr<"spr_circle_mask10_8">,
+                                           spr<"spr_circle_mask10_9">, spr<"spr_circle_mask10_10">};
+Sprite wedge(int places, int place) {
+  const auto at = static_cast<std::size_t>(place);
+  return places == 7 ? kSeventh[at] : places == 8 ? kEighth[at] : kTenth[at];
+}
+
+constexpr Sound kTones[] = {snd<"snd_circle_1">, snd<"snd_circle_2">, snd<"snd_circle_3">,
+                            snd<"snd_circle_4">, snd<"snd_circle_5">, snd<"snd_circle_6">,
+                            snd<"snd_circle_7">, snd<"snd_circle_8">};
+
+Panel_expand& palette() { return *first<Panel_expand>(); }
+
+}  // namespace
+
+void Expand::create() {
+  Desk_button::create();
+  sprite = spr<"spr_expand">;
+  place_at(kButtonLeft, kButtonTop);
+}
+
+bool Expand::listens() const {
+  return editing.cursor == PLACES && level() != nullptr && !level()->editor_sonidos &&
+         Desk_button::listens();
+}
+
+void Expand::press() {
+  snd<"snd_open_palette">.play();
+  make<Panel_expand>(0, 0);
+}
+
+// --- The palette -----------------------------------------------------------------------------
+
+void Panel_expand::create() {
+  depth = kWindowDepth;
+  hush = kHush;
+  place_at(0, 0);
+  pointer()->hide_side_panels();
+  add<Button_close>(kCloseLeft, kCloseTop);
+  add<Next_before>(kBefore, kArrows).way = -1;
+  add<Next_before>(kNext, kArrows);
+  open_ring(true);
+}
+
+void Panel_expand::open_ring(bool grows) {
+  remove_all<Panel_circle>();
+  auto& ring = add<Panel_circle>(kRingX, kRingY);
+  if (!grows) ring.open_at_once();
+}
+
+int Panel_expand::value() const { return editor()->panel_circle; }
+
+void Panel_expand::turn(int by) {
+  const Category before = palette_page(value()).category;
+  editor()->panel_circle += by;
+  const bool chapter = palette_page(value()).category != before;
+  (chapter  ? snd<"snd_palette_page2">
+   : by > 0 ? snd<"snd_page_enemies">
+            : snd<"snd_page_enemies2">)
+      .restart();
+  open_ring(false);
+}
+
+void Panel_expand::removed() {
+  Sheet::removed();
+  if (Cursor* cursor = pointer()) cursor->show_side_panels();
+}
+
+void Panel_expand::paint(Canvas& canvas) {
+  constexpr double kNumberX = 12, kNumberY = 35;  // below the header
+  canvas.stretched(spr<"spr_expand_bg">, 0, 0, 0, World::kViewWidth, World::kViewHeight);
+  canvas.sprite(spr<"spr_expand_header">, palette_page(value()).category, 0, 0);
+  canvas.text(global.font_ui, kNumberX, kNumberY,
+              std::to_string(value() + 1) + " / " + std::to_string(kPages));
+}
+
+void Panel_circle::create() {
+  depth = kWindowDepth - 1;
+  frame_speed = 0;
+}
+
+void Panel_circle::lay_out() {
+  const Page& page = palette_page(palette().value());
+  for (int i = 0; const Offered& thing : page.things) {
+    auto& card = add<Card_circle>(kRingX, kRingY);
+    card.show(i++, thing);
+  }
+}
+
+void Panel_circle::paint(Canvas& canvas) {
+  sprite = spr<"spr_panel_circle">;
+  frame = palette_page(palette().value()).category;
+  Popup::paint(canvas);
+  if (stands_open()) draw_icon(canvas, palette().image_selected, kMiddleX, kMiddleY);
+}
+
+// --- Its cards -------------------------------------------------------------------------------
+
+void Card_circle::show(int place, const Offered& thing) {
+  depth = kWindowDepth - 2;
+  value_ = place;
+  obj_ = chosen_variant(thing.kind);
+  icon_ = obj_ == kNoKind ? thing.unknown : icon_of(obj_);
+  disabled = obj_ == kNoKind || is_full(obj_);
+  sprite = wedge(palette_page(palette().value()).places, place);
+  frame_speed = 0;
+  if (place == 0) palette().image_selected = icon_;
+}
+
+Sound Card_circle::hover_sound() const {
+  for (const Sound& tone : kTones) tone.stop();
+  return kTones[std::min<std::size_t>(static_cast<std::size_t>(value_), std::size(kTones) - 1)];
+}
+
+void Card_circle::refuse() { snd<"snd_wrong">.restart(); }
+
+void Card_circle::press() {
+  if (std::ranges::count(editing.bar, obj_) > 0) {
+    refuse();
+    return;
+  }
+  if (!can_place(obj_)) return;
+  std::ranges::rotate(editing.bar, editing.bar.begin() + 1);
+  editing.bar.back() = obj_;
+  select(obj_);
+  snd<"snd_select_tile">.restart();
+  remove(palette());
+}
+
+void Card_circle::paint(Canvas& canvas) {
+  constexpr Colour kBands[] = {rgb(0xc8ecb0), rgb(0xffe9a0), rgb(0xffc4b0), rgb(0xb4e4ff)};
+  const Page& page = palette_page(palette().value());
+  if (effect_hover) palette().image_selected = icon_;
+  Look cloth = look();
+  if (effect_hover) cloth.colour = kBands[page.category];
+  canvas.sprite(sprite, effect_hover, shown_x(), shown_y(), cloth);
+  const Spot& spot = spots(page.places)[value_];
+  draw_icon(canvas, icon_, spot.x, spot.y, look());
+}
+
+// --- Its buttons -----------------------------------------------------------------------------
+
+void Next_before::create() {
+  depth = kWindowDepth - 1;
+  sprite = spr<"spr_next_before">;
+  frame_speed = 0;
+}
+
+bool Next_before::listens() const {
+  const int to = palette().value() + way;
+  return to >= 0 && to < kPages && Control::listens();
+}
+
+void Next_before::press() { palette().turn(way); }
+
+void Next_before::paint(Canvas& canvas) {
+  frame = way > 0;
+  const int to = palette().value() + way;
+  if (to >= 0 && to < kPages) Control::paint(canvas);
+}
+
+void Button_close::create() {
+  depth = kWindowDepth - 1;
+  sprite = spr<"spr_close">;
+  frame_speed = 0;
+}
+
+void Button_close::press() {
+  snd<"snd_close_palette2">.play();
+  remove(palette());
+}
+
+void Button_close::paint_face(Canvas& canvas) {
+  frame = effect_hover;
+  Control::paint_face(canvas);
+}

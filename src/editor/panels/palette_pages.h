@@ -1,0 +1,29 @@
+#pragma once
+#include <span>
+
+#include "engine/picture/canvas.h"
+#include "engine/world/kind.h"
+
+// All that can be placed, page by page.
+
+enum Category : int { LAND_AND_BLOCKS, THINGS_TO_TAKE, FOES, DEVICES };
+
+struct Offered {
+  KindId kind;      // that of its family which was chosen last is offered
+  int unknown = 0;  // without a kind: the icon of what is not on offer
+};
+
+struct Page {
+  Category category;
+  int places;  // of its ring
+  std::span<const Offered> things;
+};
+inline constexpr int kPages = 14;
+const Page& palette_page(int number);  // from 0
+
+Category category_of(KindId placeholder);
+bool can_place(KindId placeholder);  // and says so if nobody can yet
+
+// On cards and buttons: a square of 22 px that lies 6 px below this place.
+void draw_icon(Canvas& canvas, int icon, double x, double y, const Look& look = {});
+void draw_icon(Canvas& canvas, KindId placeholder, double x, double y, const Look& look = {});

@@ -1,0 +1,176 @@
+#include "editor/panels/panel_left.h"
+
+#include "core/level/levelmanager.h"
+#include "core/parents/surroundings.h"
+#include "core/words/editing.h"
+#include "core/words/global.h"
+#include "core/words/helpers.h"
+#include "editor/cursor.h"
+#include "editor/editormanager.h"
+#include "ui/foldout.h"
+
+namespace {
+
+constexpr double kColumn = 3, kBeside = 32;
+constexpr double kStyle = 37, kTheme = 60, kSpeed = 83, kTime = 106, kCondition = 129;
+constexpr double kToggles = 159, kMusic = 5, kTrail = 29;
+
+constexpr int kRest = 15;  // frames after a press in which no card takes another
+
+// On a card.
+constexpr double kScrollLeft = 31, kScrollTop = 2, kDigitsLeft = 20, kDigitsTop = 6;
+constexpr double kConditionLeft = 25, kConditionTop = 2;
+
+constexpr auto kPanels =
+    kinds<Apariencia, Bg_selection, Time, Autoavance, Condiciones, Panel_save_load>;
+
+}  // namespace
+
+void Panel_left::create() {
+  Parent_layout::create();
+  panel = LEFT;
+  sprite = spr<"spr_panel_left">;
+  place_at(0, 0);
+  make<Logo_game>(0, 0);
+  make<Card_bg>(0, 0);
+  make_kind<Card_bout>(0, 0);
+  make<Card_autoavance>(0, 0);
+  make<Panel_time>(0, 0);
+  make<Card_condiciones>(0, 0);
+  make<Button_sdog>(0, 0);
+  make<Button_trail>(0, 0);
+}
+
+// --- The cards -------------------------------------------------------------------------------
+
+void Panelsparent::create() {
+  Desk_button::create();
+  panel = LEFT;
+}
+
+bool Panelsparent::active() const {
+  const auto* open = dynamic_cast<const Foldout*>(world.first(opens()));
+  return open != nullptr && !open->closing();
+}
+
+bool Panelsparent::can_hover() const { return is_pointer_free(); }
+
+bool Panelsparent::listens() const {
+  return is_editing() && is_ready() && open_layer() != Layer::window;
+}
+
+void Panelsparent::press() {
+  each<Panelsparent>([](Panelsparent& card) { card.wait(kRest); });
+  if (!can_open(opens())) return;
+  if (Instance* open = world.first(opens())) {
+    auto* panel_of_it = dynamic_cast<Foldout*>(open);
+    if (panel_of_it == nullptr || !panel_of_it->stands_open()) return;
+    snd<"snd_panel_close">.play();
+    panel_of_it->close_panel();
+    return;
+  }
+  for (KindId other : kPanels)
+    if (auto* open = dynamic_cast<Foldout*>(world.first(other))) open->close_panel();
+  snd<"snd_panel_open">.play();
+  const Box view = world.view();
+  world.make(opens(), view.left, view.top);
+}
+
+void Logo_game::create() {
+  Panelsparent::create();
+  sprite = spr<"spr_cartels_bg">;
+  place_at(kColumn, kStyle);
+}
+
+void Logo_game::paint_face(Canvas& canvas) {
+  canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
+  canvas.sprite(spr<"spr_logo_game">, global.apariencia, shown_x(), shown_y(), look());
+}
+
+void Card_bg::create() {
+  Panelsparent::create();
+  sprite = spr<"spr_card_background">;
+  place_at(kColumn, kTheme);
+}
+
+void Card_bg::paint_face(Canvas& canvas) {
+  canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
+  canvas.sprite(spr<"spr_card_bg">, global.bg_level.number(), shown_x(), shown_y(), look());
+}
+
+void Card_autoavance::create() {
+  Panelsparent::create();
+  sprite = spr<"spr_card_background">;
+  place_at(kColumn, kSpeed);
+}
+
+void Card_autoavance::paint_face(Canvas& canvas) {
+  canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
+  canvas.sprite(spr<"spr_card_autoavance">, global.autoavance, shown_x(), shown_y(), look());
+  canvas.sprite(spr<"spr_custom_scroll">, 0, shown_x() + kScrollLeft, shown_y() + kScrollTop);
+}
+
+void Panel_time::create() {
+  Panelsparent::create();
+  sprite = spr<"spr_panel_time">;
+  place_at(kColumn, kTime);
+}
+
+void Panel_time::paint_face(Canvas& canvas) {
+  canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
+  canvas.text(active() ? global.time_digits_white : global.time_digits, shown_x() + kDigitsLeft,
+              shown_y() + kDigitsTop, string_add_zeros(level()->leveltime, 3));
+}
+
+void Card_condiciones::create() {
+  Panelsparent::create();
+  sprite = spr<"spr_card_condiciones">;
+  place_at(kColumn, kCondition);
+}
+
+void Card_condiciones::paint_face(Canvas& canvas) {
+  canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
+  if (global.condiciones)
+    canvas.sprite(spr<"spr_cond_iconspanel">, global.condiciones_count, shown_x() + kConditionLeft,
+                  shown_y() + kConditionTop, look());
+}
+
+// --- The switches ----------------------------------------------------------------------------
+
+void Button_sdog::create() {
+  Desk_button::create();
+  panel = LEFT;
+  sprite = spr<"spr_button_sdog">;
+  place_at(kMusic, kToggles);
+}
+
+bool Button_sdog::listens() const { return is_editing() && open_layer() != Layer::window; }
+
+void Button_sdog::press() {
+  global.sounds_level = !global.sounds_level;
+  (global.sounds_level ? snd<"snd_colocar_objectos"> : snd<"snd_add_trayectory">).play();
+}
+
+void Button_sdog::paint_face(Canvas& canvas) {
+  frame = global.sounds_level;
+  Desk_button::paint_face(canvas);
+}
+
+void Button_trail::create() {
+  Desk_button::create();
+  panel = LEFT;
+  sprite = spr<"spr_button_trail">;
+  place_at(kTrail, kToggles);
+}
+
+bool Button_trail::listens() const { return is_editing() && open_layer() != Layer::window; }
+
+void Button_trail::press() {
+  editing.player_trail = !editing.player_trail;
+  (editing.player_trail ? snd<"snd_add_trayectory"> : snd<"snd_colocar_objectos">).play();
+}
+
+void Button_trail::paint_face(Canvas& canvas) {
+  frame = editing.player_trail;
+  Desk_button::paint_face(canvas);
+}

@@ -1,0 +1,35 @@
+#include "editor/panels/parent_layout.h"
+
+#include "core/words/helpers.h"
+#include "editor/cursor.h"
+#include "editor/editormanager.h"
+
+void Parent_layout::create() {
+  depth = kDeskDepth;
+  frame_speed = 0;
+}
+
+const Slide& Parent_layout::slide() const {
+  static const Slide kStill;
+  const Cursor* cursor = pointer();
+  if (cursor == nullptr) return kStill;
+  return panel == TOP ? cursor->top : panel == LEFT ? cursor->left : cursor->right;
+}
+
+Pinned::Shift Parent_layout::shift() const {
+  const double gone = slide().anim;
+  return panel == TOP ? Shift{0, -gone} : panel == LEFT ? Shift{-gone, 0} : Shift{gone, 0};
+}
+
+void Parent_layout::paint(Canvas& canvas) {
+  if (is_editing() || slide().state != Slide::OUT) Control::paint(canvas);
+}
+
+bool Desk_button::listens() const { return is_editing() && Control::listens(); }
+
+bool can_open(KindId kind) {
+  if (kind_type(kind).make != nullptr) return true;
+  snd<"snd_wrong">.play();
+  toast(kToastError, "Esto todavía no está listo");
+  return false;
+}

@@ -1,0 +1,51 @@
+#include "editor/panels/tabs.h"
+
+#include "core/words/editing.h"
+#include "editor/cursor.h"
+#include "editor/editormanager.h"
+
+namespace {
+
+constexpr double kRight = 346, kLeft = 54, kMiddle = 181, kDown = 100, kBelowTop = 34;
+
+bool panel_lies_there() { return exists<Apariencia>() || exists<Bg_selection>(); }
+
+}  // namespace
+
+bool Panel_tab::listens() const {
+  return editing.cursor == PLACES && !editing.play_lock && Desk_button::listens();
+}
+
+void Panel_tab::press() {
+  Slide& moved = panel == TOP ? pointer()->top : panel == LEFT ? pointer()->left : pointer()->right;
+  if (moved.state != Slide::IN_PLACE && moved.state != Slide::OUT) return;
+  snd<"snd_close_palette2">.play();
+  moved.state == Slide::OUT ? moved.show() : moved.hide();
+}
+
+void Expand_panels::create() {
+  Panel_tab::create();
+  panel = RIGHT;
+  sprite = spr<"spr_expand_panels">;
+  place_at(kRight, kDown);
+}
+
+void Expand_panels_left::create() {
+  Panel_tab::create();
+  panel = LEFT;
+  sprite = spr<"spr_expand_panels_left">;
+  place_at(kLeft, kDown);
+}
+
+bool Expand_panels_left::can_hover() const { return !panel_lies_there() && Panel_tab::can_hover(); }
+
+void Expand_panels_left::paint(Canvas& canvas) {
+  if (!panel_lies_there()) Panel_tab::paint(canvas);
+}
+
+void Expand_paneles_top::create() {
+  Panel_tab::create();
+  panel = TOP;
+  sprite = spr<"spr_expand_panels_top">;
+  place_at(kMiddle, kBelowTop);
+}

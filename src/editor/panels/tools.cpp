@@ -1,0 +1,202 @@
+#include "editor/panels/tools.h"
+
+#include "core/words/editing.h"
+#include "core/words/global.h"
+#include "core/words/helpers.h"
+#include "editor/cursor.h"
+#include "editor/editormanager.h"
+#include "editor/test_run.h"
+#include "ui/foldout.h"
+
+namespace {
+
+constexpr double kColumn = 352;
+constexpr double kHome = 35, kRobot = 71, kEraser = 107, kDog = 143, kRocket = 179;
+
+constexpr int kHop = 25;  // frames
+
+constexpr double kCount = 0.15, kLaunch = 11.85;  // frames of the countdown
+constexpr double kSmokeBelow = 8;
+constexpr int kLift = 2;  // frames until the level is gone
+
+}  // namespace
+
+void Menu_editor::create() {
+  Desk_button::create();
+  panel = RIGHT;
+  sprite = spr<"spr_menu_editor">;
+  place_at(kColumn, kHome);
+}
+
+void Menu_editor::press() {
+  if (!can_open(::kind<Edit_menu>)) return;
+  snd<"snd_abrir_menu">.play();
+  const Box view = world.view();
+  make_kind<Edit_menu>(view.left, view.top);
+}
+
+void Menu_editor::paint_face(Canvas& canvas) {
+  frame = effect_hover;
+  Desk_button::paint_face(canvas);
+}
+
+// --- Saving and loading ----------------------------------------------------------------------
+
+void Robot::create() {
+  Desk_button::create();
+  panel = RIGHT;
+  sprite = spr<"spr_robot">;
+  place_at(kColumn, kRobot);
+}
+
+bool Robot::listens() const {
+  return is_editing() && canpress && open_layer() != Layer::window && !exists<Panelparent>();
+}
+
+void Robot::press() {
+  if (!can_open(::kind<Panel_save_load>)) return;
+  if (auto* open = dynamic_cast<Foldout*>(world.first(::kind<Panel_save_load>))) {
+    if (!open->stands_open()) return;
+    snd<"snd_close_biblioteca">.play();
+    open->close_panel();
+    return;
+  }
+  snd<"snd_open_biblioteca">.play();
+  const Box view = world.view();
+  make_kind<Panel_save_load>(view.left, view.top);
+}
+
+void Robot::paint_face(Canvas& canvas) {
+  frame = effect_hover || exists<Panel_save_load>();
+  Desk_button::paint_face(canvas);
+}
+
+// --- The eraser ------------------------------------------------------------------------------
+
+void Erase::create() {
+  Desk_button::create();
+  panel = RIGHT;
+  place_at(kColumn, kEraser);
+  sprite = spr<"spr_clean">;
+}
+
+void Erase::press() {
+  if (editing.cursor == ERASES) {
+    stop_erasing();
+  } else {
+    select(kNoKind);
+    start_erasing();
+  }
+}
+
+void Erase::step() {
+  Desk_button::step();
+  if (editing.cursor != ERASES) {
+    hops_ = 0;
+    return;
+  }
+  if (hops_++ % kHop != 0) return;
+  const bool up = hops_ / kHop % 2 == 0;
+  (up ? snd<"snd_jump_erase"> : snd<"snd_jump_erase_reverse">).stop();
+  (up ? snd<"snd_jump_erase_reverse"> : snd<"snd_jump_erase">).play();
+}
+
+void Erase::paint_face(Canvas& canvas) {
+  const bool works = editing.cursor == ERASES;
+  sprite = works ? spr<"spr_clean_selected"> : spr<"spr_clean">;
+  frame = works ? hops_ / kHop % 2 == 0 : effect_hover;
+  Desk_button::paint_face(canvas);
+}
+
+// --- The far view ----------------------------------------------------------------------------
+
+void Dog::create() {
+  Desk_button::create();
+  panel = RIGHT;
+  sprite = spr<"spr_dog">;
+  place_at(kColumn, kDog);
+}
+
+void Dog::press() {
+  if (world.room_width < 2 * World::kViewWidth)
+    snd<"snd_wrong">.restart();
+  else
+    editor()->zoom_out();
+}
+
+void Dog::paint_face(Canvas& canvas) {
+  frame = effect_hover;
+  Desk_button::paint_face(canvas);
+}
+
+void Zoomclose::create() {
+  constexpr double kFromTheRight = 40, kFromTheTop = 8;
+  depth = kDeskDepth;
+  sprite = spr<"spr_close">;
+  frame_speed = 0;
+  xscale = yscale = 2;  // as large as in the near view
+  place_at(world.view_width - kFromTheRight, kFromTheTop);
+}
+
+void Zoomclose::press() {
+  editor()->zoom_in();
+  remove(*this);
+}
+
+void Zoomclose::paint_face(Canvas& canvas) {
+  Look large = look();
+  large.xscale = large.yscale = 2;
+  canvas.sprite(sprite, effect_hover, shown_x(), shown_y(), large);
+}
+
+// --- A new level -----------------------------------------------------------------------------
+
+void Card_rocket::create() {
+  Desk_button::create();
+  panel = RIGHT;
+  sprite = spr<"spr_rocket">;
+  place_at(kColumn, kRocket);
+}
+
+bool Card_rocket::listens() const { return editing.cursor == PLACES && Desk_button::listens(); }
+
+void Card_rocket::press() {
+  if (!snd<"snd_rocket_count">.playing()) snd<"snd_rocket_count">.play();
+  counter_draw_ = true;
+}
+
+void Card_rocket::stop_countdown() {
+  counter_draw_ = false;
+  counter_anim_ = 0;
+  snd<"snd_rocket_count">.stop();
+}
+
+void Card_rocket::step() {
+  Desk_button::step();
+  if (!counter_draw_) return;
+  counter_anim_ += kCount;
+  if (!mouse.held(Mouse::left) || !is_pointer_free()) {
+    stop_countdown();
+  } else if (at_least(counter_anim_, kLaunch)) {
+    stop_countdown();
+    snd<"snd_rocket_go">.play();
+    make_puff(x + sprite->width() / 2.0, y + kSmokeBelow).depth = kDeskDepth - 1;
+    alarm[0] = kLift;
+  }
+}
+
+void Card_rocket::alarm0() {
+  clear_level();
+  global.save_changes = false;
+}
+
+void Card_rocket::paint_face(Canvas& canvas) {
+  canvas.sprite(spr<"spr_rocket_draw">, 0, shown_x(), shown_y(), look());
+  if (counter_draw_)
+    canvas.sprite(spr<"spr_rocket_go">, counter_anim_ * 2, shown_x(), shown_y());
+  else
+    canvas.sprite(sprite, effect_hover, shown_x(), shown_y(), look());
+  if (counter_draw_)
+    canvas.sprite(spr<"spr_rocket_counter">, counter_anim_, World::kViewWidth / 2,
+                  World::kViewHeight / 2);
+}

@@ -1,0 +1,76 @@
+#pragma once
+#include "editor/panels/parent_layout.h"
+
+// The tools at the view's right edge, and what they open.
+
+class Menu_editor : public Kind<Menu_editor, Parent_layout, Desk_button> {
+ public:
+  void create() override;
+
+ protected:
+  void press() override;
+  void paint_face(Canvas& canvas) override;
+};
+
+// Opens the panel that saves and loads.
+class Robot : public Kind<Robot, Parent_layout, Desk_button> {
+ public:
+  void create() override;
+  bool listens() const override;  // also while that panel is open
+  bool canpress = true;           // not while a level is being written
+
+ protected:
+  void press() override;
+  void paint_face(Canvas& canvas) override;
+};
+
+class Erase : public Kind<Erase, Parent_layout, Desk_button> {
+ public:
+  void create() override;
+  void step() override;
+
+ protected:
+  void press() override;
+  void paint_face(Canvas& canvas) override;
+
+ private:
+  int hops_ = 0;  // frames since it was switched on
+};
+
+// Shows more of the level.
+class Dog : public Kind<Dog, Parent_layout, Desk_button> {
+ public:
+  void create() override;
+
+ protected:
+  void press() override;
+  void paint_face(Canvas& canvas) override;
+};
+
+// Held long enough, it clears the level away.
+class Card_rocket : public Kind<Card_rocket, Parent_layout, Desk_button> {
+ public:
+  void create() override;
+  bool listens() const override;
+  void step() override;
+  void alarm0() override;
+
+ protected:
+  void press() override;
+  void paint_face(Canvas& canvas) override;
+
+ private:
+  void stop_countdown();
+  bool counter_draw_ = false;
+  double counter_anim_ = 0;
+};
+
+// Goes back to the near view.
+class Zoomclose : public Kind<Zoomclose, Instance, Control> {
+ public:
+  void create() override;
+
+ protected:
+  void press() override;
+  void paint_face(Canvas& canvas) override;
+};

@@ -1,0 +1,197 @@
+#include "editor/panels/card_item.h"
+#include "editor/panels/palette.h"
+#include "engine/world/chance.h"
+#include "tests/editor/desk.h"
+
+namespace {
+
+struct Spot {
+  double x, y;  // on the view
+};
+constexpr Spot kPalette{366, 15}, kSoundMode{18, 15}, kEraser{366, 122}, kRocket{366, 194},
+    kZoom{366, 158}, kFirstOfRing{192, 75}, kNext{318, 128}, kBefore{65, 128}, kClose{360, 29},
+    kMiddle{200, 120};
+Spot card(int place) { return {48.0 + 26 * place, 16}; }
+
+class Panels : public Desk {
+ protected:
+  void hold_at(Spot spot) {
+    input.device_mouse(spot.x, spot.y);
+    button(true);
+    run(1);
+  }
+  void tap_at(Spot spot) {
+    hold_at(spot);
+    let_go();
+  }
+  void open_palette() {
+    tap_at(kPalette);
+    run(10);
+  }
+  bool is_free() { return open_layer() == Layer::desk && is_pointer_free(); }
+};
+
+// --- The bar ---------------------------------------------------------------------------------
+
+TEST_F(Panels, CardsChooseWhatAPressPlaces) {
+  tap_at(card(11));
+  EXPECT_EQ(editing.select_resource, kind<Ground>);
+  tap_at(card(6));
+  EXPECT_EQ(editing.select_resource, kind<Coin_res>);
+  tap_at({200, 100});
+  EXPECT_EQ(count<Coin_res>(), 1);
+  tap_at({150, 16});  // nothing is placed below the bar
+  tap_at(card(6));
+  tap_at(card(6));
+  EXPECT_EQ(editing.select_resource, kNoKind);
+  tap_at(kEraser);
+  tap_at(card(6));
+  EXPECT_EQ(editing.select_resource, kNoKind) << "the eraser is at work";
+  tap_at(kEraser);
+  EXPECT_EQ(editing.cursor, PLACES);
+}
+
+TEST_F(Panels, CardsOfWhatTheLevelHoldsEnoughOfAreGrey) {
+  editing.bar[0] = kind<Pink_coin_res>;
+  tap_at(card(0));
+  for (int i = 0; i < 4; ++i) put<Pink_coin_res>(160 + 16 * i, 300);
+  auto& bar = *first<Card_item>();
+  EXPECT_FALSE(bar.disabled);
+  auto& fifth = put<Pink_coin_res>(160, 200);
+  EXPECT_TRUE(bar.disabled);
+  EXPECT_EQ(editing.select_resource, kNoKind);
+  remove(fifth);
+  run(1);
+  EXPECT_FALSE(bar.disabled);
+}
+
+// --- The palette -----------------------------------------------------------------------------
+
+TEST_F(Panels, PaletteBringsAThingOntoTheBarAndPlacesNothingYet) {
+  open_palette();
+  tap_at(kNext);
+  tap_at(kNext);
+  EXPECT_EQ(editor()->panel_circle, 2);
+  tap_at(kFirstOfRing);
+  EXPECT_TRUE(exists<Panel_expand>()) << "the bar holds coins already";
+  tap_at({220, 80});
+  ASSERT_FALSE(exists<Panel_expand>());
+  EXPECT_EQ(editing.bar.back(), kind<Coin10_res>);
+  EXPECT_EQ(editing.bar.front(), kind<Spring_res>);
+  EXPECT_EQ(editing.select_resource, kind<Coin10_res>);
+  tap_at(kMiddle);
+  EXPECT_EQ(count<Coin10_res>(), 0);
+  run(15);
+  tap_at(kMiddle);
+  EXPECT_EQ(count<Coin10_res>(), 1);
+  open_palette();
+  EXPECT_EQ(editor()->panel_circle, 2) << "it opens where it was closed";
+}
+
+TEST_F(Panels, PaletteHasFourteenPagesAndAnEnd) {
+  open_palette();
+  tap_at(kBefore);
+  EXPECT_EQ(editor()->panel_circle, 0);
+  for (int i = 0; i < 20; ++i) {
+    EXPECT_EQ(static_cast<std::size_t>(count<Card_circle>()),
+              palette_page(editor()->panel_circle).things.size());
+    tap_at(kNext);
+  }
+  EXPECT_EQ(editor()->panel_circle, kPages - 1);
+  tap_at(kClose);
+  run(15);
+  EXPECT_TRUE(is_free());
+  EXPECT_EQ(count<Card_circle>() + count<Next_before>() + count<Button_close>(), 0);
+}
+
+TEST_F(Panels, PaletteClosedAtOnceBringsTheDeskBack) {
+  tap_at(kPalette);
+  tap_at(kClose);
+  run(20);
+  EXPECT_EQ(pointer()->top.state, Slide::IN_PLACE);
+  tap_at(card(11));
+  EXPECT_EQ(editing.select_resource, kind<Ground>);
+}
+
+// --- Sounds ----------------------------------------------------------------------------------
+
+TEST_F(Panels, SoundModeLendsTheBarToSounds) {
+  tap_at(card(11));
+  tap_at(kSoundMode);
+  EXPECT_EQ(editing.select_resource, kNoKind);
+  auto& first_card = *first<Card_item>();
+  EXPECT_EQ(first_card.obj(), kind<Ubsi_snd_res>);
+  editing.ubsi = 1;
+  EXPECT_EQ(first_card.obj(), kind<Ahh_snd_res>);
+  tap_at(kPalette);
+  EXPECT_FALSE(exists<Panel_expand>());
+  toggle();  // a test run
+  toggle();
+  EXPECT_EQ(first_card.obj(), kind<Pswitch_res>);
+}
+
+// --- The tools -------------------------------------------------------------------------------
+
+TEST_F(Panels, RocketClearsTheLevelOnlyWhenItIsHeldLongEnough) {
+  put<Coin_res>(200, 300);
+  for (int frames : {78, 79}) {
+    hold_at(kRocket);
+    run(frames - 1);
+    let_go();
+    run(3);
+    EXPECT_EQ(count<Coin_res>(), frames == 78);
+  }
+  EXPECT_EQ(world.room_width, 1152);
+}
+
+TEST_F(Panels, FarViewHidesTheDeskAndGivesItBack) {
+  tap_at(kZoom);
+  run(40);
+  EXPECT_EQ(world.view_width, 768);
+  tap_at({374, 12});
+  run(40);
+  EXPECT_EQ(world.view_width, 384);
+  EXPECT_TRUE(is_free());
+  EXPECT_EQ(pointer()->right.state, Slide::IN_PLACE);
+}
+
+TEST_F(Panels, TabsSlideThePanelsAwayAndBack) {
+  const struct {
+    Spot in, out;
+    Slide Cursor::*slide;
+  } kTabs[] = {{{344, 112}, {377, 112}, &Cursor::right},
+               {{58, 112}, {4, 112}, &Cursor::left},
+               {{192, 36}, {192, 3}, &Cursor::top}};
+  for (const auto& tab : kTabs) {
+    tap_at(tab.in);
+    run(10);
+    EXPECT_EQ((pointer()->*tab.slide).state, Slide::OUT);
+    tap_at(tab.out);
+    run(10);
+    EXPECT_EQ((pointer()->*tab.slide).state, Slide::IN_PLACE);
+  }
+}
+
+TEST_F(Panels, AnswerAfterAnythingThatAPlayerDoes) {
+  for (int seed = 1; seed <= 50; ++seed) {
+    Chance hand;
+    hand.seed(static_cast<std::uint64_t>(seed));
+    for (int i = 0; i < 60; ++i) {
+      input.device_mouse(hand.real(384), hand.real(216));
+      button(hand.whole(0, 1) == 1, hand.whole(0, 4) == 0 ? Mouse::right : Mouse::left);
+      if (hand.whole(0, 30) == 0) tap(Keys::kSpace);
+      run(hand.whole(1, 5));
+    }
+    let_go();
+    let_go(Mouse::right);
+    if (!is_editing()) toggle();
+    if (exists<Panel_expand>()) tap_at(kClose);
+    if (editor()->zoom != Editormanager::NEAR) tap(Keys::kSpace);
+    run(60);
+    if (editing.cursor == ERASES) tap_at(kEraser);
+    ASSERT_TRUE(is_free()) << seed;
+    ASSERT_EQ(editing.cursor, PLACES) << seed;
+  }
+}
+
+}  // namespace
