@@ -38,6 +38,15 @@ Figure felt(double x, double y, double width, double height, double rounding) {
   return f;
 }
 
+Figure unfolding(double x, double y, double width, double height, int frame, int frames) {
+  constexpr double kLeast = 0.2, kOver = 1.04;  // it swings a little too far
+  const double way = (frame + 1.0) / frames;
+  const double part = frame == frames - 1   ? 1
+                      : frame == frames - 2 ? kOver
+                                            : kLeast + way * (1 - kLeast);
+  return felt(x, y + height * (1 - way) / 4, width * part, height * (1 + way) / 2, 5);
+}
+
 Figure patch(double x, double y, double width, double height, const Material& cloth) {
   return Figure().box(cloth, x, y, width, height, 2.4).bulge(1.4);
 }

@@ -20,28 +20,15 @@ Figure band(Style, int category) {
   return Figure().box(*kInks[category], 3.4, 25.8, 15.2, 1.6, 0.8).bare().tone(0.55);
 }
 
-// Knitted loops at the panels' edges.
-Drawing tab(double turn, double size) {
-  return [turn, size](Style, int) {
+// Loops at the panels' edges, with an arrow that shows where they go.
+Drawing tab(double turn) {
+  return [turn](Style, int) {
     Figure f;
     f.box(kFelt, -4, 1, 10.4, 22, 4).bulge(1.6);
     f.path(kThread, {{4.2, 8.6}, {1.8, 12}, {4.2, 15.4}}, 0.9).bare().tone(0.7);
-    if (turn == 180) f.turn(180, 4, 12);
-    if (turn == 270) f.turn(270, 4, 12).move(8, -8);
-    return f.scale(size, size, 0, 0);
+    if (turn != 0) f.turn(turn, 4, 12);
+    return turn == 270 ? f.move(8, -8) : f;
   };
-}
-
-Entries tabs(const std::string& ending, int size) {
-  const int thick = 8 * size, length = 24 * size;
-  Entries all;
-  all += in_style(KAVRA, "spr_expand_panels" + ending,
-                  {.width = thick, .height = length, .xorigin = 5 * size}, tab(180, size));
-  all += in_style(KAVRA, "spr_expand_panels_left" + ending,
-                  {.width = thick, .height = length, .xorigin = 2 * size}, tab(0, size));
-  all += in_style(KAVRA, "spr_expand_panels_top" + ending,
-                  {.width = length, .height = thick, .yorigin = 2 * size}, tab(270, size));
-  return all;
 }
 
 const Pictures pictures = {
@@ -50,8 +37,9 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_panel_right", {.width = 35, .height = kHeight}, right),
     in_style(KAVRA, "spr_card_item", {.width = 22, .height = 29, .yorigin = -2, .frames = 2}, card),
     in_style(KAVRA, "spr_cards_bands", {.width = 22, .height = 34, .frames = 5}, band),
-    tabs("", 1),
-    tabs("_big", 2),
+    in_style(KAVRA, "spr_expand_panels", {.width = 8, .height = 24, .xorigin = 5}, tab(180)),
+    in_style(KAVRA, "spr_expand_panels_left", {.width = 8, .height = 24, .xorigin = 2}, tab(0)),
+    in_style(KAVRA, "spr_expand_panels_top", {.width = 24, .height = 8, .yorigin = 2}, tab(270)),
 };
 
 }  // namespace

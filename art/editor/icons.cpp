@@ -46,7 +46,7 @@ constexpr Row kRows[] = {
     {90, "mushroom1_ground", 0, 3},
     {91, "mushroom2_ground", 0, 3},
     {92, "mushroom3_ground", 0, 3},
-    {118, "puente puente_overworld"},
+    {118, "puente puente_overworld", 0, 3},
     {134, "tuberia_res"},
     {135, "tuberia_res", 1},
     {136, "tuberia_res", 2},

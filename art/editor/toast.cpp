@@ -1,13 +1,14 @@
+#include "art/editor/cloth.h"
 #include "art/picture.h"
 
-// The short message's sheet of paper and its two marks.
+// The short message's strip of linen and its two marks.
 namespace art {
 namespace {
 
 // Stretched to the text's width, so its sides stay plain.
-Figure paper(Style, int) {
+Figure strip(Style, int) {
   Figure f;
-  return f.box(kBone, 1, 1, 126, 26, 2).bulge(2);
+  return f.box(kLinen, 1, 1, 126, 26, 2).bulge(2);
 }
 
 Figure mark(Style, int failed) {
@@ -21,7 +22,7 @@ Figure mark(Style, int failed) {
 }
 
 const Pictures pictures = {
-    in_style(KAVRA, "spr_toast", {.width = 128, .height = 28}, paper),
+    in_style(KAVRA, "spr_toast", {.width = 128, .height = 28}, strip),
     in_style(KAVRA, "spr_toast_icons", {.width = 18, .height = 18, .frames = 2}, mark),
 };
 

@@ -20,6 +20,7 @@
 #include "hero/transform.h"
 #include "level/land/groundparent.h"
 #include "level/transit/pelto_temp.h"
+#include "ui/sheet.h"
 
 namespace {
 
@@ -182,7 +183,7 @@ void Creator_jugar_editar::begin_run() {
 
   remove_all<Player_trail>();
   remove_all<Toast>();
-  remove_all<Panelparent>();
+  close_sheets();
   last_before_run_ = newest_thing();
   stood_ = {};
   edit_to_play();

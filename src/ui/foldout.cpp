@@ -10,7 +10,11 @@ constexpr double kCrossTop = 41, kCrossSize = 10;
 
 }  // namespace
 
-void Foldout::create() { frame_speed = kUnfoldSpeed; }
+void Foldout::create() {
+  depth = kPanelDepth;
+  frame_speed = kUnfoldSpeed;
+  place_at(0, 0);
+}
 
 void Foldout::animation_end() {
   if (state_ != unfolding) return;

@@ -7,10 +7,12 @@ class Sheet;
 // Depths of what keeps its place on the view: over the level and its display.
 enum UiDepth { kDeskDepth = -100, kPanelDepth = -200, kWindowDepth = -300 };
 
-// Keeps its place on the view, wherever that goes.
+// Keeps its place and size on the view, wherever that goes and however much it shows.
 class Pinned : public Instance {
  public:
-  double x_pos = 0, y_pos = 0;  // from the view's top left corner
+  Pinned() { frame_speed = 0; }  // its picture says something
+
+  double x_pos = 0, y_pos = 0;  // from the view's top left corner; it is 384 x 216 large
   void place_at(double x, double y);
 
   struct Shift {
@@ -27,6 +29,6 @@ class Pinned : public Instance {
   void draw(Canvas& canvas) override;
 
  protected:
-  // Draws it. Coordinates count from the view's corner.
+  // Draws it, in the same measure.
   virtual void paint(Canvas& canvas);
 };

@@ -8,7 +8,7 @@
 
 namespace {
 
-std::vector<const Sheet*> sheets;  // the oldest first
+std::vector<Sheet*> sheets;  // the oldest first
 
 bool covers(const Sheet& sheet) {
   return sheet.layer != Layer::desk && !sheet.gone() && !sheet.asleep();
@@ -55,6 +55,12 @@ Layer open_layer() {
   for (const Sheet* sheet : sheets)
     if (covers(*sheet)) open = std::max(open, sheet->layer);
   return open;
+}
+
+void close_sheets() {
+  std::vector<Ref<Sheet>> open(sheets.begin(), sheets.end());
+  for (const Ref<Sheet>& sheet : open)
+    if (sheet) remove(*sheet);
 }
 
 bool in_reach(const Sheet* sheet) {

@@ -21,6 +21,7 @@ class Sheet : public Pinned {
   T& add(double x, double y) {  // from the view's corner
     T& part = make<T>(0, 0);
     part.sheet = this;
+    part.depth = depth - 1;
     part.place_at(x, y);
     parts_.push_back(part);
     return part;
@@ -44,6 +45,7 @@ class Sheet : public Pinned {
 
 // The uppermost layer in use. While it is `desk` the level is free to edit.
 Layer open_layer();
+void close_sheets();  // whatever lies open
 // Whether the pointer reaches what lies on this sheet, or on the bare desk.
 bool in_reach(const Sheet* sheet);
 

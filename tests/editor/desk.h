@@ -12,6 +12,7 @@
 #include "editor/pelto_editor.h"
 #include "editor/placeable.h"
 #include "tests/stage.h"
+#include "ui/sheet.h"
 
 // The editor's room, and a hand that works in it. Places are the room's.
 class Desk : public ::testing::Test, public Stage {
@@ -49,6 +50,16 @@ class Desk : public ::testing::Test, public Stage {
     auto& placed = static_cast<Parent_resource&>(*make_kind<T>(x, y));
     run(6);
     return placed;
+  }
+
+  // Back to the bare desk, whatever lies open and is switched on.
+  void tidy_up() {
+    if (!world.in(rm_editor)) enter(rm_editor);  // a menu led away
+    close_sheets();
+    run(20);
+    if (editing.cursor != ERASES) return;
+    const auto& eraser = *world.first(kind<Erase>);
+    click(eraser.x + 10, eraser.y + 10);
   }
 
   Creator_jugar_editar& play_button() { return *first<Creator_jugar_editar>(); }

@@ -238,7 +238,8 @@ TEST_F(Editor, AnswersAfterAnything) {
     button(false);
     button(false, Mouse::right);
     run(60);
-    if (!level()->editor) toggle();
+    if (is_editing()) tidy_up();
+    if (!is_editing()) toggle();
     if (editor()->zoom == Editormanager::FAR) tap(Keys::kSpace);
     run(60);
     EXPECT_TRUE(is_pointer_free());

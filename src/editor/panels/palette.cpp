@@ -121,11 +121,6 @@ void Panel_expand::paint(Canvas& canvas) {
               std::to_string(value() + 1) + " / " + std::to_string(kPages));
 }
 
-void Panel_circle::create() {
-  depth = kWindowDepth - 1;
-  frame_speed = 0;
-}
-
 void Panel_circle::lay_out() {
   const Page& page = palette_page(palette().value());
   for (int i = 0; const Offered& thing : page.things) {
@@ -144,13 +139,11 @@ void Panel_circle::paint(Canvas& canvas) {
 // --- Its cards -------------------------------------------------------------------------------
 
 void Card_circle::show(int place, const Offered& thing) {
-  depth = kWindowDepth - 2;
   value_ = place;
   obj_ = chosen_variant(thing.kind);
   icon_ = obj_ == kNoKind ? thing.unknown : icon_of(obj_);
   disabled = obj_ == kNoKind || is_full(obj_);
   sprite = wedge(palette_page(palette().value()).places, place);
-  frame_speed = 0;
   if (place == 0) palette().image_selected = icon_;
 }
 
@@ -187,11 +180,7 @@ void Card_circle::paint(Canvas& canvas) {
 
 // --- Its buttons -----------------------------------------------------------------------------
 
-void Next_before::create() {
-  depth = kWindowDepth - 1;
-  sprite = spr<"spr_next_before">;
-  frame_speed = 0;
-}
+void Next_before::create() { sprite = spr<"spr_next_before">; }
 
 bool Next_before::listens() const {
   const int to = palette().value() + way;
@@ -206,11 +195,7 @@ void Next_before::paint(Canvas& canvas) {
   if (to >= 0 && to < kPages) Control::paint(canvas);
 }
 
-void Button_close::create() {
-  depth = kWindowDepth - 1;
-  sprite = spr<"spr_close">;
-  frame_speed = 0;
-}
+void Button_close::create() { sprite = spr<"spr_close">; }
 
 void Button_close::press() {
   snd<"snd_close_palette2">.play();

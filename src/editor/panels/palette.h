@@ -32,7 +32,6 @@ class Panel_expand : public Kind<Panel_expand, Instance, Sheet> {
 class Panel_circle : public Kind<Panel_circle, Instance, Popup> {
  public:
   Panel_circle() { layer = Layer::desk; }
-  void create() override;
   void lay_out() override;
 
  protected:

@@ -4,10 +4,7 @@
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
 
-void Parent_layout::create() {
-  depth = kDeskDepth;
-  frame_speed = 0;
-}
+void Parent_layout::create() { depth = kDeskDepth; }
 
 const Slide& Parent_layout::slide() const {
   static const Slide kStill;
@@ -22,7 +19,7 @@ Pinned::Shift Parent_layout::shift() const {
 }
 
 void Parent_layout::paint(Canvas& canvas) {
-  if (is_editing() || slide().state != Slide::OUT) Control::paint(canvas);
+  if (slide().state != Slide::OUT) Control::paint(canvas);
 }
 
 bool Desk_button::listens() const { return is_editing() && Control::listens(); }

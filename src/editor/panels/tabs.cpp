@@ -12,8 +12,11 @@ bool panel_lies_there() { return exists<Apariencia>() || exists<Bg_selection>();
 
 }  // namespace
 
-bool Panel_tab::listens() const {
-  return editing.cursor == PLACES && !editing.play_lock && Desk_button::listens();
+bool Panel_tab::listens() const { return editing.cursor == PLACES && Desk_button::listens(); }
+
+void Panel_tab::step() {
+  disabled = editing.play_lock;
+  Desk_button::step();
 }
 
 void Panel_tab::press() {

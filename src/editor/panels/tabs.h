@@ -5,9 +5,11 @@
 class Panel_tab : public Desk_button {
  public:
   bool listens() const override;
+  void step() override;
 
  protected:
   void press() override;
+  void paint(Canvas& canvas) override { Control::paint(canvas); }  // also when its panel is gone
 };
 
 class Expand_panels : public Kind<Expand_panels, Parent_layout, Panel_tab> {

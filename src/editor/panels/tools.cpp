@@ -13,6 +13,8 @@ namespace {
 constexpr double kColumn = 352;
 constexpr double kHome = 35, kRobot = 71, kEraser = 107, kDog = 143, kRocket = 179;
 
+constexpr double kZoomCloseX = 364, kZoomCloseY = 4;
+
 constexpr int kHop = 25;  // frames
 
 constexpr double kCount = 0.15, kLaunch = 11.85;  // frames of the countdown
@@ -130,12 +132,9 @@ void Dog::paint_face(Canvas& canvas) {
 }
 
 void Zoomclose::create() {
-  constexpr double kFromTheRight = 40, kFromTheTop = 8;
   depth = kDeskDepth;
   sprite = spr<"spr_close">;
-  frame_speed = 0;
-  xscale = yscale = 2;  // as large as in the near view
-  place_at(world.view_width - kFromTheRight, kFromTheTop);
+  place_at(kZoomCloseX, kZoomCloseY);
 }
 
 void Zoomclose::press() {
@@ -144,9 +143,8 @@ void Zoomclose::press() {
 }
 
 void Zoomclose::paint_face(Canvas& canvas) {
-  Look large = look();
-  large.xscale = large.yscale = 2;
-  canvas.sprite(sprite, effect_hover, shown_x(), shown_y(), large);
+  frame = effect_hover;
+  Control::paint_face(canvas);
 }
 
 // --- A new level -----------------------------------------------------------------------------

@@ -1,6 +1,5 @@
 #include "editor/panels/card_item.h"
 #include "editor/panels/palette.h"
-#include "engine/world/chance.h"
 #include "tests/editor/desk.h"
 
 namespace {
@@ -169,28 +168,6 @@ TEST_F(Panels, TabsSlideThePanelsAwayAndBack) {
     tap_at(tab.out);
     run(10);
     EXPECT_EQ((pointer()->*tab.slide).state, Slide::IN_PLACE);
-  }
-}
-
-TEST_F(Panels, AnswerAfterAnythingThatAPlayerDoes) {
-  for (int seed = 1; seed <= 50; ++seed) {
-    Chance hand;
-    hand.seed(static_cast<std::uint64_t>(seed));
-    for (int i = 0; i < 60; ++i) {
-      input.device_mouse(hand.real(384), hand.real(216));
-      button(hand.whole(0, 1) == 1, hand.whole(0, 4) == 0 ? Mouse::right : Mouse::left);
-      if (hand.whole(0, 30) == 0) tap(Keys::kSpace);
-      run(hand.whole(1, 5));
-    }
-    let_go();
-    let_go(Mouse::right);
-    if (!is_editing()) toggle();
-    if (exists<Panel_expand>()) tap_at(kClose);
-    if (editor()->zoom != Editormanager::NEAR) tap(Keys::kSpace);
-    run(60);
-    if (editing.cursor == ERASES) tap_at(kEraser);
-    ASSERT_TRUE(is_free()) << seed;
-    ASSERT_EQ(editing.cursor, PLACES) << seed;
   }
 }
 

@@ -1,0 +1,34 @@
+#include "art/editor/cloth.h"
+#include "art/picture.h"
+
+// Buttons and bars that all menus share.
+namespace art {
+namespace {
+
+Drawing button(int width, int height) {
+  return [width, height](Style, int state) {
+    enum { PLAIN, CHOSEN, GREY };
+    const Material& cloth = state == CHOSEN ? kGlow : state == GREY ? kFaded : kLinen;
+    return patch(1, 1, width - 2, height - 2, cloth);
+  };
+}
+
+Entries buttons(const std::string& name, int width, int height) {
+  return in_style(KAVRA, name, {.width = width, .height = height, .frames = 3},
+                  button(width, height));
+}
+
+Figure knob(Style, int held) {
+  Figure f = patch(1, 1, 10, 18, held ? kGlow : kLinen);
+  for (double y : {7.0, 10.0, 13.0}) f.limb(kFelt, 4, y, 8, y, 0.4).bare().tone(0.5);
+  return f;
+}
+
+const Pictures pictures = {
+    buttons("spr_bt_parent", 112, 20),
+    buttons("spr_etiquetas", 112, 18),
+    in_style(KAVRA, "spr_scrollbutton", {.width = 12, .height = 20, .frames = 2}, knob),
+};
+
+}  // namespace
+}  // namespace art
