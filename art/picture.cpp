@@ -129,8 +129,18 @@ Entries placeholder(const std::string& name, Frame frame, const Drawing& drawing
   return one_sheet(name, frame, drawing);
 }
 
-Pictures::Pictures(std::initializer_list<Entries> groups) {
-  for (const Entries& group : groups) entries() += group;
+Entries as(Role role, Entries entries) {
+  for (Entry& entry : entries) entry.role = role;
+  return entries;
+}
+
+Pictures::Pictures(std::initializer_list<Entries> groups, std::source_location drawn) {
+  const Role usual = role_in(drawn.file_name());
+  for (const Entries& group : groups)
+    for (Entry entry : group) {
+      entry.role = entry.role.value_or(usual);
+      entries().push_back(std::move(entry));
+    }
 }
 
 const Entries& all_entries() { return entries(); }
@@ -141,7 +151,8 @@ std::vector<Image> frames_of(const Entry& entry) {
   std::vector<Image> images;
   for (int i = 0; i < entry.frame.frames; ++i) {
     Style style = style_of(entry, i);
-    Image image = render(figure_of(entry, i), style, entry.frame.width, entry.frame.height);
+    Image image = render(figure_of(entry, i), style, entry.frame.width, entry.frame.height,
+                         entry.role.value_or(Role::plain));
     images.push_back(density(style) == density(entry) ? std::move(image)
                                                       : enlarged(image, density(entry)));
   }
@@ -152,7 +163,7 @@ std::uint64_t recipe_of(const Entry& entry) {
   const Frame& frame = entry.frame;
   Box box = box_of(frame);
   Recipe recipe;
-  recipe.add(renderer_recipe());
+  recipe.add(renderer_recipe(entry.role.value_or(Role::plain)));
   for (double v : {double(frame.width), double(frame.height), double(frame.xorigin),
                    double(frame.yorigin), double(frame.frames), double(frame.exact), box.left,
                    box.top, box.right, box.bottom, double(entry.style), double(entry.style_frames)})

@@ -1,6 +1,8 @@
 #pragma once
 #include <array>
 #include <functional>
+#include <optional>
+#include <source_location>
 #include <string>
 #include <vector>
 
@@ -33,8 +35,9 @@ struct Entry {
   std::string name;
   Frame frame;
   Drawing drawing;
-  Style style;                // that of all frames ...
-  bool style_frames = false;  // ... or frame 0 is Orvo, 1 Tesk, 2 Pelk, 3 Kavra, and so on again
+  Style style;                 // that of all frames ...
+  bool style_frames = false;   // ... or frame 0 is Orvo, 1 Tesk, 2 Pelk, 3 Kavra, and so on again
+  std::optional<Role> role{};  // left out: that of its folder
 };
 using Entries = std::vector<Entry>;
 
@@ -54,12 +57,16 @@ Entries one_sheet(const std::string& name, Frame frame, const Drawing& drawing);
 Entries placeholder(const std::string& name, Frame frame, const Drawing& drawing, int dx = 8,
                     int dy = 0);
 
+// Where a thing's folder holds another kind of things: as(Role::danger, in_all_styles(...)).
+Entries as(Role role, Entries entries);
+
 Entries& operator+=(Entries& entries, const Entries& more);
 
-// Registers what it is made of.
+// Registers what it is made of, in the role that the folder of the drawing's file stands for.
 class Pictures {
  public:
-  Pictures(std::initializer_list<Entries> groups);
+  Pictures(std::initializer_list<Entries> groups,
+           std::source_location drawn = std::source_location::current());
 };
 const Entries& all_entries();
 

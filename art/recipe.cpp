@@ -56,8 +56,8 @@ void Recipe::add(const Figure& figure, int width, int height) {
   }
 }
 
-std::uint64_t renderer_recipe() {
-  static const std::uint64_t recipe = [] {
+std::uint64_t renderer_recipe(Role role) {
+  static const auto recipes = [] {
     Figure trial;
     trial.ellipse(kBulb, 12, 16, 9, 7, 20).limb(kLeaf, 4, 4, 16, 9, 2, 1).soft();
     trial.ring(kGold, 24, 22, 7, 6, 2).box(kWood, 18, 3, 12, 9, 1).circle(kDark, 22, 7, 2).cut();
@@ -71,13 +71,17 @@ std::uint64_t renderer_recipe() {
     trial.box(kStone, 2, 20, 12, 4).paint([](double x, double) { return x / 16; });
     trial.box(kCloud, 4, 18, 16, 10).paint([](double x, double) { return x / 24; });
     trial.opacity([](double, double y) { return y / 24; });
-    Recipe recipe;
-    for (int style = 0; style < kStyles; ++style)
-      for (std::uint32_t pixel : render(trial, static_cast<Style>(style), 32, 32).pixels)
-        recipe.add(std::uint64_t{pixel});
-    return recipe.value();
+    std::array<std::uint64_t, kRoles> all{};
+    for (std::size_t i = 0; i < kRoles; ++i) {
+      Recipe recipe;
+      for (Style style : {ORVO, TESK, PELK, KAVRA})
+        for (std::uint32_t pixel : render(trial, style, 32, 32, static_cast<Role>(i)).pixels)
+          recipe.add(std::uint64_t{pixel});
+      all[i] = recipe.value();
+    }
+    return all;
   }();
-  return recipe;
+  return recipes[static_cast<std::size_t>(role)];
 }
 
 }  // namespace art

@@ -2,6 +2,7 @@
 #include <cstdint>
 
 #include "art/figure.h"
+#include "art/role.h"
 
 namespace art {
 
@@ -17,7 +18,8 @@ class Recipe {
   std::uint64_t hash_ = 0xcbf29ce484222325;
 };
 
-// Changes with the renderers: it is taken from how a trial figure comes out.
-std::uint64_t renderer_recipe();
+// Changes with the renderers and with what they make of a role: it is taken from how a trial figure
+// comes out.
+std::uint64_t renderer_recipe(Role role);
 
 }  // namespace art

@@ -47,6 +47,16 @@ constexpr std::array<Look, 3> kLooks = {{
 constexpr int kOldSteps = 9;          // Orvo's levels of red, green and blue
 constexpr double kOldStrength = 1.1;  // and how much stronger its colours are
 
+constexpr double kSoftOutline = 0.8;
+
+// An outline as a role wants it: from ink over the style's own to the material's second tone.
+Rgb line_of(const Material& material, double style, Role role) {
+  const double way = manner(role).outline;
+  const Rgb dark = colour(material.tones[0]);
+  if (way <= 1) return mix(kInk, dark, style * way);
+  return mix(mix(kInk, dark, style), colour(material.tones[1]), way - 1);
+}
+
 // Mist and glows come in bands too.
 constexpr double kVeils = 12;
 
@@ -79,9 +89,10 @@ struct Cell {
 
 class PixelPainter {
  public:
-  PixelPainter(const Figure& figure, Style style, int width, int height)
+  PixelPainter(const Figure& figure, Style style, int width, int height, Role role)
       : figure_(figure),
         style_(style),
+        role_(role),
         look_(kLooks[style]),
         width_(width),
         height_(height),
@@ -255,14 +266,14 @@ class PixelPainter {
     return style_ == ORVO ? old_console(c) : c;
   }
   Rgb line(const Material& material, int tone) const {
-    Rgb dark = colour(material.tones[0]);
-    if (figure_.is_distant()) return mix(kInk, dark, look_.distant);
-    return mix(kInk, dark, look_.outline * (tone > 1 ? 1 : 0.75));
+    const double own = figure_.is_distant() ? look_.distant : look_.outline * (tone > 1 ? 1 : 0.75);
+    return line_of(material, own, role_);
   }
 
   static constexpr std::array<std::array<int, 2>, 4> kSides = {{{0, -1}, {-1, 0}, {1, 0}, {0, 1}}};
   const Figure& figure_;
   Style style_;
+  Role role_;
   const Look& look_;
   int width_, height_;
   std::vector<Cell> cells_;
@@ -290,7 +301,7 @@ double even_light(const Field& field, const Sample& sample, double x, double y) 
   return sum / 4;
 }
 
-Image paint_soft(const Figure& figure, int width, int height) {
+Image paint_soft(const Figure& figure, int width, int height, Role role) {
   constexpr int d = density(KAVRA);
   struct Soft {
     Rgb colour, rim;
@@ -306,7 +317,7 @@ Image paint_soft(const Figure& figure, int width, int height) {
     int top = std::max(0, static_cast<int>(std::floor(extent.top * d)));
     int bottom = std::min(h, static_cast<int>(std::ceil(extent.bottom * d)));
     if (!figure.joined()) left = std::max(left, 0), right = std::min(right, w);
-    Rgb dark = colour(shape.material.tones[0]);
+    const Rgb rim = line_of(shape.material, figure.is_distant() ? 1 : kSoftOutline, role);
     for (int y = top; y < bottom; ++y) {
       for (int x = left; x < right; ++x) {
         Soft& at = cells[static_cast<std::size_t>(y * w + (x % w + w) % w)];
@@ -320,7 +331,7 @@ Image paint_soft(const Figure& figure, int width, int height) {
         }
         if (shape.edge && sample.distance < at.near) {
           at.near = sample.distance;
-          at.rim = figure.is_distant() ? dark : mix(kInk, dark, 0.8);
+          at.rim = rim;
           at.rim_width = shape.kind == Shape::block ? 1 : kRim;
           at.rim_opacity = shape.opacity;
         }
@@ -352,18 +363,19 @@ Image paint_soft(const Figure& figure, int width, int height) {
 
 constexpr int kMargin = 3;  // what lies that near a pixel can change it
 
-Image whole(const Figure& figure, Style style, int width, int height) {
-  if (style == KAVRA) return paint_soft(figure, width, height);
-  return PixelPainter(figure, style, width, height).paint();
+Image whole(const Figure& figure, Style style, int width, int height, Role role) {
+  if (style == KAVRA) return paint_soft(figure, width, height, role);
+  return PixelPainter(figure, style, width, height, role).paint();
 }
 
 }  // namespace
 
-Image render(const Figure& figure, Style style, int width, int height) {
-  if (!figure.is_part()) return whole(figure, style, width, height);
+Image render(const Figure& figure, Style style, int width, int height, Role role) {
   Figure larger = figure;
+  larger.repaint([role](const Material& material) { return worn(material, role); });
+  if (!figure.is_part()) return whole(larger, style, width, height, role);
   larger.move(kMargin, kMargin);
-  Image around = whole(larger, style, width + 2 * kMargin, height + 2 * kMargin);
+  Image around = whole(larger, style, width + 2 * kMargin, height + 2 * kMargin, role);
   const int d = density(style), left = kMargin * d;
   Image image{width * d, height * d, {}};
   for (int y = 0; y < image.height; ++y) {

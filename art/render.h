@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "art/figure.h"
+#include "art/role.h"
 
 namespace art {
 
@@ -17,6 +18,6 @@ struct Image {
 constexpr int density(Style style) { return style == KAVRA ? 2 : 1; }
 
 // Width and height in room pixels; the image is that times the style's density.
-Image render(const Figure& figure, Style style, int width, int height);
+Image render(const Figure& figure, Style style, int width, int height, Role role = Role::plain);
 
 }  // namespace art

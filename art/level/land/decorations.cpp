@@ -389,8 +389,7 @@ constexpr Frame kWide = {.width = 2 * kCell, .height = kCell, .xorigin = kCell, 
 Figure weak(Figure f) {
   constexpr std::uint32_t kHaze = 0xb4c2d4;
   constexpr double kShare = 0.36;
-  return f.repaint([](const Material& material) { return mixed(material, kHaze, kShare); })
-      .distant();
+  return f.repaint([](const Material& material) { return mixed(material, kHaze, kShare); });
 }
 
 Drawing from(const Draw* draws) {

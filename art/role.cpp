@@ -1,0 +1,83 @@
+#include "art/role.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+namespace art {
+
+namespace {
+
+struct Room {
+  std::string_view folder;
+  Role role;
+};
+// The first that fits counts.
+constexpr Room kRooms[] = {
+    {"hero/", Role::hero},      {"mounts/", Role::hero},
+    {"enemies/", Role::enemy},  {"bosses/", Role::enemy},
+    {"hazards/", Role::danger}, {"items/effects/", Role::plain},
+    {"items/", Role::item},     {"level/land/decorations", Role::decoration},
+    {"level/", Role::ground},   {"backdrops/", Role::backdrop},
+};
+
+// clang-format off
+constexpr std::array<Manner, kRoles> kManners = {{
+    // outline colour contrast heat
+    {1,        1,     1,       1},     // plain
+    {0,        1.1,   1,       1},     // hero
+    {0,        1.1,   1,       1},     // enemy
+    {0,        1.1,   1.1,     1},     // danger
+    {0.5,      1.1,   1,       1},     // item
+    {1,        1,     1,       1},     // ground
+    {2,        0.9,   0.9,     0.6},   // decoration
+    {1,        1,     1,       1},     // backdrop: its air makes it pale
+}};
+// clang-format on
+
+using Colour = std::array<double, 3>;
+
+Colour split(std::uint32_t code) {
+  return {double(code >> 16 & 255), double(code >> 8 & 255), double(code & 255)};
+}
+std::uint32_t joined(const Colour& colour) {
+  std::uint32_t code = 0;
+  for (double part : colour)
+    code = code << 8 | static_cast<std::uint32_t>(std::lround(std::clamp(part, 0.0, 255.0)));
+  return code;
+}
+double grey(const Colour& c) { return 0.3 * c[0] + 0.59 * c[1] + 0.11 * c[2]; }
+
+// 0 for green, blue and grey, 1 for pure red; gold and skin lie low.
+double heat(const Colour& c) { return std::clamp((c[0] - std::max(c[1], c[2])) / 160, 0.0, 1.0); }
+
+}  // namespace
+
+Role role_in(std::string_view file) {
+  constexpr std::string_view kWorkshop = "art/";
+  const std::size_t at = file.rfind(kWorkshop);
+  if (at == std::string_view::npos) return Role::plain;
+  file.remove_prefix(at + kWorkshop.size());
+  for (const Room& room : kRooms)
+    if (file.starts_with(room.folder)) return room.role;
+  return Role::plain;
+}
+
+const Manner& manner(Role role) { return kManners[static_cast<std::size_t>(role)]; }
+
+Material worn(const Material& material, Role role) {
+  const Manner& manner = art::manner(role);
+  const double middle = grey(split(material.tones[2]));
+  Material result = material;
+  for (std::uint32_t& tone : result.tones) {
+    Colour colour = split(tone);
+    const double light = grey(colour),
+                 strength = manner.colour * (1 - (1 - manner.heat) * heat(colour));
+    for (double& part : colour)
+      part = middle + (light - middle) * manner.contrast + (part - light) * strength;
+    tone = joined(colour);
+  }
+  return result;
+}
+
+}  // namespace art

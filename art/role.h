@@ -1,0 +1,36 @@
+#pragma once
+#include <cstdint>
+#include <string_view>
+
+#include "art/figure.h"
+
+// What a thing is for decides how strongly it is drawn: who acts stands out from what is only
+// there. A drawing doesn't see to that; the renderers do.
+namespace art {
+
+enum class Role : std::uint8_t {
+  plain,  // signs, letters, effects: as they are drawn
+  hero,
+  enemy,
+  danger,
+  item,
+  ground,
+  decoration,
+  backdrop,
+};
+inline constexpr int kRoles = 8;
+
+// That of all pictures in a file, by its folder.
+Role role_in(std::string_view file);
+
+struct Manner {
+  double outline;   // 0 the darkest, 1 as the style has it, 2 in the thing's own colour
+  double colour;    // how much of its colours' strength is left
+  double contrast;  // and of the way from its darkest tone to its brightest
+  double heat;      // and of its reds and oranges, which warn
+};
+const Manner& manner(Role role);
+// A material as things of that role have it.
+Material worn(const Material& material, Role role);
+
+}  // namespace art
