@@ -1,6 +1,12 @@
 // scenes [-o FILE] [-in STYLE] [-at X Y] [THEME...]: a piece of a level in each theme, side by
 // side: the four styles by day, below them by night. With a style, only that one and at full size:
 // day left, night right. X and Y scroll the view; 0 0 is where a level begins.
+//
+// scenes -distances [THEME...]: how far the colours of hero and foes are from the backdrops they
+// stand before. Below 25 somewhere they are hard to see there; the median should be above 55.
+#include <algorithm>
+#include <array>
+#include <cmath>
 #include <cstdio>
 #include <cstdlib>
 #include <string>
@@ -66,6 +72,101 @@ void show(Canvas& sheet, Style style, Theme theme, bool night, Scroll scroll, do
   sheet.image(screen.finished(), x, y, size);
 }
 
+using Lab = std::array<double, 3>;  // CIE 1976, white as of day
+
+Lab lab(std::uint32_t pixel) {
+  auto linear = [pixel](int shift) {
+    const double part = (pixel >> shift & 255) / 255.0;
+    return part > 0.04045 ? std::pow((part + 0.055) / 1.055, 2.4) : part / 12.92;
+  };
+  auto root = [](double t) { return t > 0.008856 ? std::cbrt(t) : 7.787 * t + 16.0 / 116; };
+  const double r = linear(16), g = linear(8), b = linear(0);
+  const double x = root((0.4124 * r + 0.3576 * g + 0.1805 * b) / 0.9505);
+  const double y = root(0.2126 * r + 0.7152 * g + 0.0722 * b);
+  const double z = root((0.0193 * r + 0.1192 * g + 0.9505 * b) / 1.089);
+  return {116 * y - 16, 500 * (x - y), 200 * (y - z)};
+}
+
+struct Distances {
+  std::vector<double> all;  // one for each place
+  double least() const { return *std::ranges::min_element(all); }
+  double median() {
+    const auto middle = all.begin() + static_cast<std::ptrdiff_t>(all.size() / 2);
+    std::ranges::nth_element(all, middle);
+    return *middle;
+  }
+};
+
+// Over the shape of each, at places all over two screens; not below the floor or behind the
+// display.
+Distances distances(Style style, Theme theme, bool night) {
+  constexpr int kStep = 12, kDisplay = 40, kScreens = 2;
+  Stage stage(style, theme, night);
+  apply_theme();
+  Instance* const actors[] = {&stage.play(), &stage.place<Quelo>(200, Stage::kFloor - 16),
+                              &stage.place<Pibbet>(240, Stage::kFloor - 16)};
+  stage.run(1);
+  struct Spot {
+    int x, y;
+    Lab colour;
+  };
+  std::vector<std::vector<Spot>> shapes;
+  constexpr int kSize = 40;
+  for (Instance* actor : actors) {
+    Canvas alone(kSize, kSize, 2);
+    alone.clear();
+    alone.sprite(actor->sprite, 0, kSize / 2, 8);
+    std::vector<Spot>& shape = shapes.emplace_back();
+    for (int y = 0; y < alone.pixel_height(); ++y)
+      for (int x = 0; x < alone.pixel_width(); ++x) {
+        const std::uint32_t pixel = alone.pixels()[y * alone.pixel_width() + x];
+        if (pixel >> 24 == 255) shape.push_back({x, y, lab(pixel)});
+      }
+    remove(*actor);
+  }
+
+  Distances found;
+  const double left = kScreenWidth / 2, floor = Stage::kFloor - (level()->y - kScreenHeight / 2);
+  for (int screens = 0; screens < kScreens; ++screens) {
+    for (int i = 0; i < 2; ++i) {
+      level()->x = left + screens * kScreenWidth;
+      stage.run(1);
+    }
+    screen.draw();
+    const Canvas& seen = screen.finished();
+    const int scale = seen.pixel_width() / kScreenWidth;
+    std::vector<Lab> colours;
+    for (int i = 0; i < seen.pixel_width() * seen.pixel_height(); ++i)
+      colours.push_back(lab(seen.pixels()[i]));
+    for (int top = kDisplay; top + kSize <= floor; top += kStep)
+      for (int x = 0; x + kSize <= kScreenWidth; x += kStep)
+        for (const auto& shape : shapes) {
+          double sum = 0;
+          for (const Spot& spot : shape) {
+            const int at = (top * scale + spot.y) * seen.pixel_width() + x * scale + spot.x;
+            const Lab& behind = colours[static_cast<std::size_t>(at)];
+            sum += std::hypot(spot.colour[0] - behind[0], spot.colour[1] - behind[1],
+                              spot.colour[2] - behind[2]);
+          }
+          found.all.push_back(sum / static_cast<double>(shape.size()));
+        }
+  }
+  return found;
+}
+
+void tell_distances(const std::vector<Theme>& themes) {
+  std::printf("median/least   by day: orvo   tesk   pelk  kavra   by night: the same\n");
+  for (Theme theme : themes) {
+    std::printf("%-20s", std::string(theme.name()).c_str());
+    for (bool night : {false, true})
+      for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+        Distances one = distances(style, theme, night);
+        std::printf(" %3.0f/%-3.0f", one.median(), one.least());
+      }
+    std::printf("\n");
+  }
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -73,6 +174,7 @@ int main(int argc, char** argv) {
   std::vector<Theme> themes;
   std::vector<Style> styles;
   Scroll scroll;
+  bool tell = false;
   for (int i = 1; i < argc; ++i) {
     const std::string_view word = argv[i];
     if (word == "-o" && i + 1 < argc) {
@@ -85,6 +187,8 @@ int main(int argc, char** argv) {
       for (Style style : {ORVO, TESK, PELK, KAVRA})
         if (kStyleNames[style] == argv[i]) styles = {style};
       if (styles.empty()) return std::printf("There is no style called %s.\n", argv[i]), 1;
+    } else if (word == "-distances") {
+      tell = true;
     } else if (auto theme = Theme::named(word)) {
       themes.push_back(*theme);
     } else {
@@ -93,6 +197,8 @@ int main(int argc, char** argv) {
   }
   if (themes.empty())
     for (std::string_view name : Theme::kNames) themes.push_back(*Theme::named(name));
+
+  if (tell) return tell_distances(themes), 0;
 
   const bool large = !styles.empty();
   if (!large) styles = {ORVO, TESK, PELK, KAVRA};

@@ -8,6 +8,8 @@ namespace {
 constexpr Face blink = Face::blink, up = Face::up, strain = Face::strain, joy = Face::joy,
                hurt = Face::hurt;
 
+constexpr double kArmSwing = 1.2;
+
 // A step of each foot in four frames: one foot passes the other, they are apart, and the same
 // with the other foot. `reach` is half a stride.
 constexpr std::array<Pose, 4> steps(double reach, double lift, const Pose& body) {
@@ -17,6 +19,8 @@ constexpr std::array<Pose, 4> steps(double reach, double lift, const Pose& body)
     Pose& pose = frames[static_cast<std::size_t>(i)] = body;
     pose.near_foot = pose.near_foot + Point{reach * swing + 1.6 - near * 0.5, -near};
     pose.far_foot = pose.far_foot + Point{-reach * swing - 1.6 - far * 0.5, -far};
+    pose.near_hand.x -= swing * kArmSwing;
+    pose.far_hand.x += swing * kArmSwing;
     pose.near_hand = pose.near_hand + Point{-reach * swing * 0.7, swing == 0 ? 0 : -1.0};
     pose.far_hand = pose.far_hand + Point{reach * swing * 0.5, swing == 0 ? 0 : -1.0};
     pose.sink += swing == 0 ? -0.5 : 0.6;

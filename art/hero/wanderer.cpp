@@ -6,7 +6,11 @@
 
 namespace art {
 
-const Character kPelto{kOrangeCloth, kCoin, kBlueCloth, kWood, Character::bent};
+// clang-format off
+constexpr Material kIceCloth {{0x0c3a66, 0x1870a4, 0x2eb0dc, 0x7ce0f4, 0xdcfcff}};
+// clang-format on
+
+const Character kPelto{kOrangeCloth, kIceCloth, kBlueCloth, kBone, Character::bent};
 const Character kBrask{kTealCloth, kOrangeCloth, kLeather, kWood, Character::round, 1.12, 1};
 const Character kQuib{kVioletCloth, kTealCloth, kBlueCloth, kWood, Character::curl, 0.95, -1};
 const Character kLirra{kRoseCloth, kWhite, kVioletCloth, kWood, Character::petals, 0.95, -1};
@@ -22,6 +26,9 @@ Point turned(Point p, double degrees) {
 }
 
 namespace {
+
+constexpr std::uint32_t kShadow = 0x1c1040;
+constexpr double kShadowed = 0.45;
 
 // Where a limb of that length bends between its two ends.
 Point joint(Point from, Point to, double length, double side) {
@@ -83,7 +90,11 @@ Figure leg(const Body& body, double side, Point foot) {
   Point heel = ankle - toe * (build.shoe * 0.55), tip = ankle + toe * (build.shoe * 1.35);
   Figure f;
   f.path(body.character.trousers, {hip, knee, ankle}, build.limb, build.limb * 0.9).soft();
-  return f.limb(body.character.shoes, heel.x, heel.y, tip.x, tip.y, build.shoe);
+  f.limb(body.character.shoes, heel.x, heel.y, tip.x, tip.y, build.shoe);
+  // The far leg lies in the body's shadow, so that one sees which of them steps forward.
+  if (side > 0 && body.pose.view == View::side)
+    f.repaint([](const Material& material) { return mixed(material, kShadow, kShadowed); });
+  return f;
 }
 
 Figure arm(const Body& body, double side, Point hand) {

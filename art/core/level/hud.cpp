@@ -11,6 +11,7 @@ namespace {
 // clang-format off
 constexpr Material kPinkCoin {{0x6e1747, 0xb02a70, 0xee5aa0, 0xff9ccb, 0xffe0f0}};
 constexpr Material kSocket   {{0x1a1830, 0x2c2a48, 0x423f64, 0x5a577e, 0x7a78a0}};
+constexpr Material kHollow   {{0x34325a, 0x64628c, 0x9896bc, 0xb8b6d6, 0xdcdcf0}};
 constexpr Material kWater    {{0x12407e, 0x1f66b8, 0x3a98e6, 0x7cc8fa, 0xd8f4ff}};
 // clang-format on
 
@@ -97,11 +98,11 @@ Figure run_meter(Style, int speed) {
   constexpr int kFull = 6;
   Figure f;
   for (int i = 0; i < kFull; ++i) {
-    const Material& arrow = i < speed ? (speed > kFull ? kCoin : kRedShell) : kSocket;
+    const Material& arrow = i < speed ? (speed > kFull ? kCoin : kRedShell) : kHollow;
     const double x = 1 + i * 7;
     f.polygon(arrow, {{x, 1}, {x + 5, 4.5}, {x, 8}}, 0.2).bulge(1);
   }
-  const Material& lamp = speed > kFull ? kCoin : speed == kFull ? kWhite : kSocket;
+  const Material& lamp = speed > kFull ? kCoin : speed == kFull ? kWhite : kHollow;
   return f.ellipse(lamp, 48.5, 4.5, 5, 3.6);
 }
 

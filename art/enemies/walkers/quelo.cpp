@@ -4,7 +4,7 @@
 #include "art/enemies/gait.h"
 #include "art/picture.h"
 
-// The turtle: a smooth pebble for a house, a long neck, sleepy eyes. Green and red, small and big.
+// The turtle: a plated house, a beak and a frown. Green and red, small and big.
 namespace art {
 namespace {
 
@@ -17,30 +17,51 @@ struct Turtle {
 };
 const Turtle kGreen{kShell, 1}, kRed{kRedShell, 1}, kBigGreen{kShell, 2}, kBigRed{kRedShell, 2};
 
-// A dome on a pale rim.
-Figure pebble(const Material& shell, double x, double y) {
+// A dome of plates on a pale rim. The big one has more of them, and notches in the rim.
+Figure house(const Turtle& turtle, double x, double y) {
+  const Material& shell = turtle.shell;
   Figure f;
   f.ellipse(kBone, x, y + 2.4, 5.6, 2.9).ellipse(shell, x, y, 5.9, 4.6, 8);
+  if (turtle.size == 1) return f.ellipse(shell, x - 0.2, y - 0.7, 2.6, 2).tone(0.75);
+  for (Point seam : {Point{-4.6, -1.6}, {-3.6, 2.4}, {0, 3.8}, {3.8, 2.4}, {4.8, -1}})
+    f.limb(shell, x, y - 0.6, x + seam.x, y + seam.y, 0.3).tone(0).bare();
+  for (Point plate : {Point{-3.6, 0.2}, {3.7, 0.4}, {0, -0.8}})
+    f.polygon(shell,
+              {{x + plate.x - 1.4, y + plate.y},
+               {x + plate.x - 0.8, y + plate.y - 1.4},
+               {x + plate.x + 0.8, y + plate.y - 1.4},
+               {x + plate.x + 1.4, y + plate.y},
+               {x + plate.x + 0.7, y + plate.y + 1.4},
+               {x + plate.x - 0.7, y + plate.y + 1.4}},
+              0.3);
+  for (double notch : {-3.6, -1.2, 1.2, 3.6})
+    f.limb(kBone, x + notch, y + 4.2, x + notch * 1.05, y + 5, 0.25).tone(0).bare();
   return f;
 }
 
-// A sleepy eye: whole pixels in each size.
+// An eye under a brow that falls towards the beak: whole pixels in each size.
 Figure eye(double x, double y, double size) {
-  double left = std::round((x - 1) * size), top = std::round((y - 1.4) * size);
+  const double left = std::round((x - 0.6) * size), top = std::round((y - 1.4) * size);
   Figure f;
-  f.dot(kWhite, 4, left, top, 3 * size, 3 * size);
-  f.dot(kDark, 0, left + size, top + size, 2 * size, 2 * size);
-  return f.dot(kSand, 0, left, top, 3 * size, size);  // a heavy lid
+  f.dot(kWhite, 4, left, top, 2 * size, 3 * size);
+  f.dot(kDark, 0, left + size, top + size, size, 2 * size);
+  f.dot(kDark, 0, left - size, top - size, 2 * size, size);
+  return f.dot(kDark, 0, left + size, top, size, size);
 }
 
 Figure neck(double xhead, double yhead) {
   Figure f;
-  f.curve(kSand, {8.6, 15}, {12, 13.6}, {xhead - 0.4, yhead + 2}, 2, 1.6);
+  f.curve(kSand, {8.6, 16}, {11.4, 15}, {xhead - 0.2, yhead + 1.4}, 2.4, 2.2);
   return f;
 }
 
 Figure finish(Figure f, const Turtle& turtle, double xhead, double yhead) {
-  f.ellipse(kSand, xhead, yhead, 3.5, 3.3).scale(turtle.size, turtle.size, 0, 0);
+  f.polygon(kCoin,
+            {{xhead + 1.6, yhead - 0.6}, {xhead + 4.2, yhead + 1.6}, {xhead + 1.4, yhead + 2}},
+            0.3);
+  f.ellipse(kSand, xhead, yhead, 3.3, 3);
+  if (turtle.size > 1) f.circle(kSand, xhead - 1.6, yhead + 1.2, 0.5).tone(0.25).bare();
+  f.scale(turtle.size, turtle.size, 0, 0);
   return f.add(eye(xhead, yhead, turtle.size));
 }
 
@@ -53,8 +74,8 @@ Figure walking(const Turtle& turtle, double way) {
     double y = kGround - 1.2 - step.lift * 1.5;
     f.limb(kSand, hip, 18, toe, y, 1.4).limb(kSand, toe, y, toe + 1.4, y, 1.15).soft();
   }
-  double xhead = 11.4 - 0.5 * std::abs(foot(way).reach), yhead = 5.2 - up;
-  f.add(neck(xhead, yhead)).add(pebble(turtle.shell, 6.8, 15 - up));
+  double xhead = 10.6 - 0.5 * std::abs(foot(way).reach), yhead = 8 - up;
+  f.add(neck(xhead, yhead)).add(house(turtle, 6.8, 15.4 - up));
   return finish(f, turtle, xhead, yhead);
 }
 
@@ -64,9 +85,9 @@ Figure flying(const Turtle& turtle, double way) {
   Figure f;
   for (int side : {-1, 1})
     f.limb(kSand, 6.4 + side * 2.2, 18, 3.6 + side * 2.2, 21 + side * kick * 0.9, 1.4, 1.1);
-  double yhead = 5 + kick * 0.4;
-  f.add(neck(11.4, yhead)).add(pebble(turtle.shell, 6.8, 15));
-  return finish(f, turtle, 11.4, yhead);
+  double yhead = 7.8 + kick * 0.4;
+  f.add(neck(10.6, yhead)).add(house(turtle, 6.8, 15.4));
+  return finish(f, turtle, 10.6, yhead);
 }
 
 Drawing walk(const Turtle& turtle) {
@@ -80,7 +101,7 @@ Drawing fly(const Turtle& turtle) {
 // The house alone, on its back.
 Drawing overturned(const Turtle& turtle) {
   return [&turtle](Style, int) {
-    return pebble(turtle.shell, 8, 8).flip(8).scale(turtle.size, turtle.size, 0, 0);
+    return house(turtle, 8, 8).flip(8).scale(turtle.size, turtle.size, 0, 0);
   };
 }
 

@@ -4,7 +4,8 @@
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// The growth items wear pointed hats like the wanderers who eat them.
+// The growth items. The one that makes big grows itself, cap upon cap; the others wear pointed hats
+// like the wanderers who eat them.
 namespace art {
 namespace {
 
@@ -30,9 +31,11 @@ Figure hat(const Material& cloth, double sway) {
 
 Figure mushroom(Style, int frame) {
   double sway = std::sin(frame * 2 * std::numbers::pi / kSway);
-  Figure f = stem(kTealCloth).add(hat(kOrangeCloth, sway));
-  for (int x : {3, 7, 11}) f.ellipse(kBone, x + 1.0, 8.4, 1.3, 1).soft();
-  return f;
+  Figure f;
+  f.limb(kBone, 8, 10, 8, 12.6, 2.4, 3).bulge(1.2);
+  f.ellipse(kRoseCloth, 8, 9.4, 6.6, 2.5).ellipse(kBone, 8, 7.4, 4.6, 1.2);
+  f.ellipse(kRoseCloth, 8 + sway * 0.3, 6, 4.8, 2.2).ellipse(kBone, 8 + sway * 0.4, 4.4, 2.6, 1);
+  return f.ellipse(kRoseCloth, 8 + sway * 0.7, 3.2, 2.6, 1.8);
 }
 
 // The extra life: a teal hat with a golden star.
