@@ -21,7 +21,7 @@ snd_KAVRA_kick_6                     : square 520>1230 .045 + body 240>110 .09 +
 snd_KAVRA_kick_7                     : square 540>1280 .045 + body 240>110 .09 + bell B5 .04 F#6 .04 B6 .3 + box D#7 .3 @.08 *.5 @.02 *.6
 bold snd_KAVRA_kick_1up               : square 420>980 .045 + bell C6 .07 G6 .07 E6 .07 C7 .5
 snd_KAVRA_rebote                      : square 360>780 .09 + bell G5 .25 *.4 + noise 900 .04 *.4
-bold snd_KAVRA_rebote_1up             : square 360>780 .09 + bell G5 .07 D6 .07 B5 .07 G6 .5
+bold snd_KAVRA_rebote_1up             : square 360>780 .09 + harp G5 .07 D6 .07 B5 .07 G6 .5 + box G6 .5 @.21 *.5
 snd_KAVRA_minirebote_1               : square 340>500 .07 + mallet C5 .14
 snd_KAVRA_minirebote_2               : square 340>520 .07 + banjo D5 .14
 snd_KAVRA_minirebote_3               : square 340>540 .07 + mallet E5 .04 B4 .12
@@ -54,15 +54,15 @@ snd_KAVRA_espectro_halt               : oh 420>260 .3 ~40 + noise 1800>500 .25 *
 snd_KAVRA_soplon_blow                 : noise 500>900>1100>950 1.4 700>300 .4 + whistle 700>1000>900 1.2 ~50 *.2
 snd_KAVRA_soplon_dead                 : noise 2500>500 .3 + uh 420>160 .35 ~40 + flute 900>250 .4 @.05 *.4
 snd_KAVRA_hammer_throw                : noise 900>2400>1200 .07 x2 + eh 260>330 .1 *.5
-snd_rocangrejo_throw                  : flute 380>760 .12 + noise 1200 .06 *.6
+snd_rocangrejo_throw                  : uh 190>260 .08 + noise 900>2200 .1 + flute 380>760 .12 @.03 *.6
 snd_rotten                            : uh 300>210 .09 + noise 600 .07 *.5
 snd_helmet                            : mallet 900 .1 + bell 1300 .16 *.5 + noise 2600 .03 *.5
-snd_helmet_add                        : mallet 520 .05 780 .12 + noise 1200 .04 *.5
+snd_helmet_add                        : bell 520 .05 *.6 + mallet 780 .12 @.04 + body 240>170 .06
 snd_helmet_remove                     : mallet 780 .04 420 .06 + bell 700 .06 . .05 640 .05 . .03 600 .12 @.1 *.5 + noise 1200 .04 *.5
 snd_helmet_spiny                      : noise 5000>2000 .07 + buzz 500>260 .09
-snd_helmet_spiny_add                  : mallet 620 .05 930 .12 + noise 3500 .05 *.6
+snd_helmet_spiny_add                  : mallet 620 .05 930 .1 + thin 1900>2600 .03 . .02 x3 @.06 *.5
 snd_shell_ossel_in                    : mallet 400 .04 500 .04 330 .12 + noise 900 .05 *.5
-snd_shell_ossel_down                  : flute 900>300 .14 + noise 2500>900 .14 *.5
+snd_shell_ossel_down                  : mallet 700 .03 560 .03 440 .05 + noise 2500>900 .14 *.5
 snd_enemy_fall_castle                 : square 900>180 .7 ~40
 snd_skewer1                           : noise 700>1600 .12 + buzz 80>110 .2
 snd_skewer2 loop .4                   : noise 900>1300>900 .2 x2 = + buzz 70>80>70 .2 x2 =

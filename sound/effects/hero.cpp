@@ -28,7 +28,7 @@ snd_pballon_item                      : flute 300>600 .12 340>760 .12 400>1000 .
 snd_pballon_c loop .6                 : noise 900>1300>900 .15 x4 = + body 140>160>140 .15 x4 = *.5
 snd_ORVO_fireball snd_TESK_fireball snd_fireball snd_KAVRA_fireball : square 760>280 .07 + noise 2600>700 .13 *.6
 snd_ORVO_superball              : thin 700>1500>1100 .14
-snd_KAVRA_snowball                    : flute 900>500 .08 + noise 5000>2600 .14 *.6
+snd_KAVRA_snowball                    : body 420>260 .06 + noise 5000>2600 .14
 snd_KAVRA_snowball_break              : noise 5500>2500 .1 + bell 2400 .12 *.3
 snd_KAVRA_snowball_freeze             : box E6 .05 B6 .05 E7 .35 + noise 6500 .25 *.3
 snd_atack_leaf                        : noise 1200>3800>1200 .15 + flute 500>900>600 .13 *.4
@@ -52,18 +52,18 @@ snd_KAVRA_take1                       : eh 300>380 .09 + noise 1200 .04 *.4
 snd_KAVRA_take2                       : ah 280>360 .09 + noise 1200 .04 *.4
 snd_KAVRA_throw1                      : ah 340>460>400 .14 + noise 1500>3000 .08 *.4
 snd_KAVRA_throw2                      : eh 360>500>420 .14 + noise 1500>3000 .08 *.4
-snd_KAVRA_groundpound                 : flute 400>1000 .16 + noise 1000>3000 .18 *.4
-snd_KAVRA_groundpount_stop            : body 170>45 .3 + noise 700>200 .22 + noise 2500 .04 *.5
+snd_KAVRA_groundpound                 : flute 400>1000 .08 800>1300 .1 + noise 1000>3000 .18 *.4 + eh 300>420 .12 *.5
+snd_KAVRA_groundpount_stop            : body 170>45 .3 + noise 700>200 .22 + mallet 240 .05 . .04 200 .05 @.06 *.4 + noise 2500 .02 . .05 x3 @.05 *.3
 soft snd_KAVRA_duck                   : noise 900>500 .07 + body 160>110 .07
-soft snd_KAVRA_standup                : noise 600>1000 .07 + body 120>180 .07
+soft snd_KAVRA_standup                : noise 600>1000 .05 + flute 190>300 .07 *.5
 soft snd_KAVRA_step_normal1           : noise 700 .035 + body 130>90 .04
-soft snd_KAVRA_step_normal2           : noise 820 .035 + body 145>100 .04
+soft snd_KAVRA_step_normal2           : noise 950>600 .04 + body 145>100 .03 @.008
 soft snd_KAVRA_step_block1            : mallet 420 .03 + noise 1800 .025 *.5
-soft snd_KAVRA_step_block2            : mallet 470 .03 + noise 2000 .025 *.5
+soft snd_KAVRA_step_block2            : body 330>250 .03 *.7 + noise 2100 .012 . .012 x2 *.6
 soft snd_KAVRA_step_airship           : mallet 210 .06 + noise 900 .03 *.6
-soft snd_KAVRA_step_airship2          : mallet 235 .06 + noise 1000 .03 *.6
+soft snd_KAVRA_step_airship2          : body 190>150 .06 + buzz 95>120 .05 @.02 *.3 + noise 1100 .02 *.5
 soft snd_KAVRA_step_penguin1          : noise 2600 .03 + flute 700>600 .03 *.4
-soft snd_KAVRA_step_penguin2          : noise 2900 .03 + flute 760>650 .03 *.4
+soft snd_KAVRA_step_penguin2          : noise 2300>3300 .035 + flute 640>800 .03 *.4
 bold snd_KAVRA_stun                   : bell 900>700 .1 + body 200>120 .2 + noise 1200 .06 *.6
 snd_KAVRA_flag_decender snd_ORVO_flag_decender : square 1100>340 1.1 ~25
 bold snd_ORVO_dead_kest               : buzz 520>500 .1 . .05 420>400 .1 . .05 330>90 .7 ~40 + noise 3000>400 .5 @.3 *.4

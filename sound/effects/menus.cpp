@@ -63,7 +63,7 @@ snd_colocar_objectos                  : mallet 480 .03 720 .1 + noise 1500 .03 *
 snd_colocar_item_bloque               : body 260>180 .05 + noise 1200 .03 *.6 + mallet 780 .04 1040 .14 @.06
 snd_pelto_add                         : eh 340>460 .07 *.7 + square 380>760 .07 620 .1 + noise 900 .03 @.14 *.5
 soft snd_move_object                  : body 420>340 .03 + noise 1800 .015 *.5
-snd_drag                              : flute 420>700 .08 + noise 1800 .04 *.4
+snd_drag                              : noise 1200>2200 .07 *.8 + harp A4 .04 E5 .12 *.6
 snd_ground_bomb                       : body 240>90 .1 + noise 1500>500 .1
 soft snd_erase_clean                  : noise 5000>2200 .06 . .015 2600>5200 .08 + buzz 380>300 .05 *.2
 snd_jump_erase                        : flute 400>900 .12 + noise 1500 .02 *.4

@@ -8,7 +8,7 @@ snd_drovi_lick                        : flute 300>900 .1 900>400 .1 + noise 1800
 snd_drovi_eat                         : oh 220>180 .06 . .02 + uh 160>110 .16 @.08 + noise 500 .08 *.5
 snd_drovi_spit                        : noise 900>3000 .06 + flute 300>800 .1
 bold snd_drovi_golpe                  : eh 600>380 .1 . .03 560>300 .16
-soft snd_tobbelshoe_steps                  : mallet 340 .04 . .05 300 .05 + noise 1500 .03 *.5
+soft snd_tobbelshoe_steps                  : body 260>170 .05 . .05 300>200 .05 + noise 900 .03 . .07 x2 *.6
 snd_clown_in                          : square 300>600 .07 450>900 .14 + noise 1200 .05 *.4
 soft snd_KAVRA_clown_fly loop .6      : buzz 110>125>110 .05 x12 = + noise 900>1300>900 .05 x12 = *.6
 snd_KAVRA_clown_charge_start snd_TESK_clown_fire_charge snd_clown_fire_charge : buzz 130>620 .9 ~30 + noise 700>4000 .9 *.4

@@ -6,9 +6,9 @@ soft snd_ORVO_coin snd_coin snd_KAVRA_coin : square C#6 .06 G#6 .42
 bold snd_TESK_coin10 snd_coin10 snd_KAVRA_coin10 : square C#6 .06 G#6 .06 x4 ^1 + bell G#6 .5 @.5 *.6
 snd_KAVRA_coinappear                  : square C#6 .04 F#6 .04 G#6 .04 C#7 .25
 snd_pink_coin1                        : bell E5 .08 B5 .4
-snd_pink_coin2                        : bell F#5 .08 C#6 .4
-snd_pink_coin3                        : bell G#5 .08 D#6 .4
-snd_pink_coin4                        : bell A5 .08 E6 .4
+snd_pink_coin2                        : bell F#5 .07 C#6 .07 F#6 .35 + box C#6 .25 @.07 *.4
+snd_pink_coin3                        : bell G#5 .06 D#6 .06 G#6 .06 B6 .35 + harp G#4 .4 *.5
+snd_pink_coin4                        : bell A5 .05 E6 .05 A6 .05 C#7 .4 + harp A4 .05 E5 .4 *.5 + box E7 .3 @.15 *.4
 bold snd_pink_coin5                   : bell B5 .09 E6 .09 G#6 .09 B6 .09 E7 .8
 bold snd_TESK_1up snd_1up snd_KAVRA_1up_original : square G5 .08 D6 .08 B5 .08 G6 .08 F#6 .08 A6 .4
 bold snd_KAVRA_1up_coins              : square G5 .07 D6 .07 B5 .07 G6 .07 A6 .07 B6 .4 + bell D7 .4 @.35 *.4
@@ -39,7 +39,7 @@ bold snd_ORVO_switch snd_TESK_switch snd_warning snd_KAVRA_switch : square 300>1
 bold snd_TESK_pow snd_pow snd_KAVRA_pow : body 220>40 .5 + noise 1400>150 .5 + square 200>60 .2 *.5
 soft snd_ORVO_oneway snd_oneway snd_KAVRA_oneway : mallet 520>440 .05 620>540 .05 x2 *.8 + noise 1500 .03 *.4
 snd_ORVO_clawin snd_TESK_clawin snd_clawin snd_KAVRA_clawin : noise 2800 .03 + square 700>420 .07 @.02
-snd_ORVO_clawout snd_TESK_clawout snd_clawout snd_KAVRA_clawout : noise 2200 .03 + square 420>700 .07 @.02
+snd_ORVO_clawout snd_TESK_clawout snd_clawout snd_KAVRA_clawout : noise 1500>2800 .05 + square 420>700 .05 . .02 560 .06 @.02
 snd_TESK_estalactita_fall snd_estalactita_fall snd_KAVRA_estalactita_fall : flute 1500>500 .4 + noise 3500 .04 *.5
 snd_TESK_estalactita_break snd_estalactita_break snd_KAVRA_estalactita_break : noise 6000>2500 .14 + bell 2100 .05 2700 .05 1800 .14 *.6
 soft snd_rieles                       : mallet 380 .04 . .03 300 .05 + noise 1300 .03 *.5
