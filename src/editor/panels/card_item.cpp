@@ -53,7 +53,11 @@ KindId Card_item::obj() const {
 
 bool Card_item::active() const { return editing.select_resource == obj(); }
 
-bool Card_item::listens() const { return editing.cursor != ERASES && Desk_button::listens(); }
+// Sounds can be chosen beside an open panel too.
+bool Card_item::listens() const {
+  if (editing.cursor == ERASES) return false;
+  return offers_sounds() ? is_editing() && open_layer() != Layer::window : Desk_button::listens();
+}
 
 void Card_item::step() {
   disabled = !offers_sounds() && is_full(obj());

@@ -152,6 +152,11 @@ Sound Card_circle::hover_sound() const {
   return kTones[std::min<std::size_t>(static_cast<std::size_t>(value_), std::size(kTones) - 1)];
 }
 
+void Card_circle::step() {
+  Control::step();
+  if (effect_hover) palette().image_selected = icon_;
+}
+
 void Card_circle::refuse() { snd<"snd_wrong">.restart(); }
 
 void Card_circle::press() {
@@ -170,7 +175,6 @@ void Card_circle::press() {
 void Card_circle::paint(Canvas& canvas) {
   constexpr Colour kBands[] = {rgb(0xc8ecb0), rgb(0xffe9a0), rgb(0xffc4b0), rgb(0xb4e4ff)};
   const Page& page = palette_page(palette().value());
-  if (effect_hover) palette().image_selected = icon_;
   Look cloth = look();
   if (effect_hover) cloth.colour = kBands[page.category];
   canvas.sprite(sprite, effect_hover, shown_x(), shown_y(), cloth);

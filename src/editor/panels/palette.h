@@ -42,7 +42,7 @@ class Panel_circle : public Kind<Panel_circle, Instance, Popup> {
 class Card_circle : public Kind<Card_circle, Instance, Control> {
  public:
   void show(int place, const Offered& thing);
-  bool can_hover() const override { return listens(); }
+  void step() override;
 
  protected:
   void press() override;

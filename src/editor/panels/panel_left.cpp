@@ -72,8 +72,7 @@ void Panelsparent::press() {
   for (KindId other : kPanels)
     if (auto* open = dynamic_cast<Foldout*>(world.first(other))) open->close_panel();
   snd<"snd_panel_open">.play();
-  const Box view = world.view();
-  world.make(opens(), view.left, view.top);
+  world.make(opens(), 0, 0);
 }
 
 void Logo_game::create() {

@@ -13,6 +13,8 @@ namespace {
 constexpr double kColumn = 352;
 constexpr double kHome = 35, kRobot = 71, kEraser = 107, kDog = 143, kRocket = 179;
 
+constexpr double kOutside = 4;  // the menu's button in other rooms
+constexpr int kEntering = 30;   // frames before it listens there
 constexpr double kZoomCloseX = 364, kZoomCloseY = 4;
 
 constexpr int kHop = 25;  // frames
@@ -20,6 +22,12 @@ constexpr int kHop = 25;  // frames
 constexpr double kCount = 0.15, kLaunch = 11.85;  // frames of the countdown
 constexpr double kSmokeBelow = 8;
 constexpr int kLift = 2;  // frames until the level is gone
+
+void open_menu() {
+  if (!can_open(kind<Edit_menu>)) return;
+  snd<"snd_abrir_menu">.play();
+  make_kind<Edit_menu>(0, 0);
+}
 
 }  // namespace
 
@@ -30,16 +38,27 @@ void Menu_editor::create() {
   place_at(kColumn, kHome);
 }
 
-void Menu_editor::press() {
-  if (!can_open(::kind<Edit_menu>)) return;
-  snd<"snd_abrir_menu">.play();
-  const Box view = world.view();
-  make_kind<Edit_menu>(view.left, view.top);
-}
+void Menu_editor::press() { open_menu(); }
 
 void Menu_editor::paint_face(Canvas& canvas) {
   frame = effect_hover;
   Desk_button::paint_face(canvas);
+}
+
+void Menu_editor_ext::create() {
+  depth = kDeskDepth;
+  sprite = spr<"spr_menu_editor">;
+  place_at(kColumn, kOutside);
+  wait(kEntering);
+}
+
+bool Menu_editor_ext::listens() const { return !editing.press_load && Control::listens(); }
+
+void Menu_editor_ext::press() { open_menu(); }
+
+void Menu_editor_ext::paint_face(Canvas& canvas) {
+  frame = effect_hover;
+  Control::paint_face(canvas);
 }
 
 // --- Saving and loading ----------------------------------------------------------------------
@@ -64,8 +83,7 @@ void Robot::press() {
     return;
   }
   snd<"snd_open_biblioteca">.play();
-  const Box view = world.view();
-  make_kind<Panel_save_load>(view.left, view.top);
+  make_kind<Panel_save_load>(0, 0);
 }
 
 void Robot::paint_face(Canvas& canvas) {

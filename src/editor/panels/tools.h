@@ -12,6 +12,17 @@ class Menu_editor : public Kind<Menu_editor, Parent_layout, Desk_button> {
   void paint_face(Canvas& canvas) override;
 };
 
+// The same button in the library and the online screens.
+class Menu_editor_ext : public Kind<Menu_editor_ext, Instance, Control> {
+ public:
+  void create() override;
+  bool listens() const override;
+
+ protected:
+  void press() override;
+  void paint_face(Canvas& canvas) override;
+};
+
 // Opens the panel that saves and loads.
 class Robot : public Kind<Robot, Parent_layout, Desk_button> {
  public:
