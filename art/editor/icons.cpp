@@ -17,7 +17,9 @@ constexpr double kRoom = 20;  // that a thing fills at most
 constexpr int kAlone = 44;    // the frame of ground that has no neighbours
 
 // A number with the names that its picture may have; the first one that exists in a style is taken.
-// "quelo_res" is spr_ORVO_quelo_res and so on, or the sheet spr_quelo_res with a frame a style.
+// "quelo" is first of all its placeholder, spr_quelo_res, then the thing itself: spr_ORVO_quelo and
+// so on, or a sheet with a frame for each style. "ORVO_qblock" counts in Orvo only. A number may
+// have several rows.
 struct Row {
   int icon;
   const char* names;
@@ -47,21 +49,26 @@ constexpr Row kRows[] = {
     {91, "mushroom2_ground", 0, 3},
     {92, "mushroom3_ground", 0, 3},
     {118, "puente puente_overworld", 0, 3},
-    {134, "tuberia_res"},
-    {135, "tuberia_res", 1},
-    {136, "tuberia_res", 2},
-    {137, "tuberia_res", 3},
+    {134, "tuberia"},
+    {135, "tuberia", 1},
+    {136, "tuberia", 2},
+    {137, "tuberia", 3},
     {106, "pinchos"},
     {107, "pinchos_swin pinchos"},
     {108, "pinchos_snow pinchos"},
     {109, "pinchos_ice pinchos_night pinchos"},
-    {64, "block flipblock"},
-    {65, "block_dark flipblock"},
-    {66, "block_dark flipblock"},
-    {67, "block_snow block flipblock"},
-    {68, "block_night flipblock"},
-    {63, "block_gold flipblock_gold qblock_gold"},
-    {93, "qblock"},
+    {64, "ORVO_qblock TESK_qblock PELK_flipblock KAVRA_block"},
+    {65, "ORVO_qblock", 1},
+    {65, "TESK_qblock_night PELK_flipblock KAVRA_block_night"},
+    {66, "ORVO_qblock", 2},
+    {66, "TESK_qblock_dark PELK_flipblock KAVRA_block_dark"},
+    {67, "ORVO_qblock", 3},
+    {67, "TESK_qblock PELK_flipblock KAVRA_block"},
+    {68, "ORVO_qblock", 4},
+    {68, "TESK_qblock_ice PELK_flipblock KAVRA_block_night"},
+    {63, "ORVO_qblock", 5},
+    {63, "TESK_qblock_gold PELK_flipblock_gold KAVRA_block_gold"},
+    {93, "ORVO_block TESK_block PELK_qblock KAVRA_qblock"},
     {17, "block_rock"},
     {18, "block_rock", 1},
     {19, "block_rock", 2},
@@ -72,21 +79,21 @@ constexpr Row kRows[] = {
     {10, "block_hidden"},
     {11, "block_hidden"},
     {12, "block_hidden"},
-    {53, "donut_res"},
-    {178, "donut_res"},
-    {179, "donut_res"},
-    {180, "donut_res"},
-    {181, "donut_res"},
+    {53, "donut"},
+    {178, "donut"},
+    {179, "donut"},
+    {180, "donut"},
+    {181, "donut"},
     {102, "noteblock"},
     {140, "musicblock"},
-    {216, "noteblock_s_res"},
+    {216, "noteblock_s"},
     {103, "nube"},
     {104, "nube"},
     {174, "nube"},
     {175, "nube"},
     {176, "nube"},
     {177, "nube"},
-    {16, "block_ice blockice"},
+    {16, "blockice block_ice"},
     {13, "onoffplatform"},
     {14, "onoffplatform_blue"},
     {15, "onoffblock_on"},
@@ -100,74 +107,74 @@ constexpr Row kRows[] = {
     {49, "coin_50"},
     {148, "pink_coin"},
     {96, "mushroom"},
-    {61, "fireflower_res"},
-    {62, "superflower_res fireflower_res"},
-    {113, "megamushroom_res leaf_res cap_res girocap_res"},
-    {184, "kest_res pballon_res superacorn_res frogsuit"},
-    {31, "hen_mushroom hammersuit_res penguin_suit_res"},
-    {130, "star_res"},
+    {61, "fireflower"},
+    {62, "superflower fireflower"},
+    {113, "ORVO_megamushroom TESK_leaf PELK_cap KAVRA_girocap"},
+    {184, "ORVO_kest TESK_frogsuit PELK_pballon KAVRA_superacorn"},
+    {31, "ORVO_hen_mushroom TESK_hammersuit KAVRA_penguin_suit"},
+    {130, "star"},
     {0, "1up"},
     {123, "rotten_b"},
-    {59, "shoe_res egg"},
-    {60, "shoe_red_res egg_red"},
+    {59, "shoe egg"},
+    {60, "shoe_red egg_red"},
     {146, "key"},
     {117, "pswitch"},
     {115, "pow block_pow"},
     {128, "spring"},
-    {129, "spring_land_res"},
+    {129, "spring_land"},
     // enemies and bosses
-    {69, "dulm_res"},
-    {70, "snib_res"},
-    {94, "quelo_res"},
-    {95, "quelo_red_res"},
-    {35, "hubbetbeetle_res hubbetbeetle"},
-    {36, "hubbetbeetle_night hubbetbeetle_res hubbetbeetle"},
-    {87, "hubbet_shell_res"},
-    {88, "hubbet_shell_res"},
-    {127, "spiny_res"},
-    {89, "spiny_shell_res"},
-    {23, "calamar_res calamar"},
-    {38, "gillig_res"},
-    {39, "gillig2_res"},
-    {116, "vplant_res"},
-    {110, "plant_fire_res"},
-    {100, "muncher_res"},
-    {101, "muncher_night_res muncher_res"},
-    {132, "granth_res granth"},
-    {217, "tumbrek_res tumbrek"},
-    {97, "digwen_res"},
-    {98, "topero_res"},
-    {145, "magiquelo_res"},
-    {86, "hammergrun_res"},
-    {222, "firegrun_res"},
-    {223, "icegrun_res"},
-    {224, "boomeranggrun_res"},
-    {124, "sledgegrun_res"},
-    {212, "brunter_res"},
-    {141, "chainvrask_res"},
-    {142, "chainvrask_night_res chainvrask_res"},
-    {151, "spike_res"},
-    {209, "spike_ball_res"},
-    {210, "spike_ball_night_res spike_ball_res"},
-    {211, "snow_ball_res"},
-    {158, "crawlum_res"},
-    {159, "crawlum_angry_res"},
-    {28, "espectro_res espectro_overworld_res"},
-    {114, "flarn_res"},
-    {25, "pyrrot_res"},
-    {26, "pyrrot_night_res pyrrot_res"},
-    {27, "pyrrot_ready_res"},
-    {185, "mechaquelo_res"},
-    {56, "ossel_res"},
-    {57, "shell_ossel_res"},
-    {152, "cactorre_res"},
-    {153, "cactorre_snow_res cactorre_res"},
-    {220, "cralk_res"},
-    {219, "rocangrejo_res"},
-    {32, "vorgo_res"},
-    {33, "vorgojr_res"},
-    {30, "thudda_res"},
-    {161, "cumbel_res"},
+    {69, "dulm"},
+    {70, "snib"},
+    {94, "quelo"},
+    {95, "quelo_red"},
+    {35, "hubbetbeetle"},
+    {36, "hubbetbeetle_night hubbetbeetle"},
+    {87, "hubbet_shell"},
+    {88, "hubbet_shell"},
+    {127, "spiny"},
+    {89, "spiny_shell"},
+    {23, "calamar"},
+    {38, "gillig"},
+    {39, "gillig2"},
+    {116, "vplant"},
+    {110, "plant_fire"},
+    {100, "muncher"},
+    {101, "muncher_night muncher"},
+    {132, "granth"},
+    {217, "tumbrek"},
+    {97, "digwen"},
+    {98, "topero"},
+    {145, "magiquelo"},
+    {86, "hammergrun"},
+    {222, "firegrun"},
+    {223, "icegrun"},
+    {224, "boomeranggrun"},
+    {124, "sledgegrun"},
+    {212, "brunter"},
+    {141, "chainvrask"},
+    {142, "chainvrask_night chainvrask"},
+    {151, "spike"},
+    {209, "spike_ball"},
+    {210, "spike_ball_night spike_ball"},
+    {211, "snow_ball"},
+    {158, "crawlum"},
+    {159, "crawlum_angry"},
+    {28, "espectro espectro_overworld"},
+    {114, "flarn"},
+    {25, "pyrrot"},
+    {26, "pyrrot_night pyrrot"},
+    {27, "pyrrot_ready"},
+    {185, "mechaquelo"},
+    {56, "ossel"},
+    {57, "shell_ossel"},
+    {152, "cactorre"},
+    {153, "cactorre_snow cactorre"},
+    {220, "cralk"},
+    {219, "rocangrejo"},
+    {32, "vorgo"},
+    {33, "vorgojr"},
+    {30, "thudda"},
+    {161, "cumbel"},
     {131, "angrysun angrysun_idle"},
     {99, "happymoon"},
     {44, "clown"},
@@ -182,33 +189,33 @@ constexpr Row kRows[] = {
     {155, "cannon"},
     {156, "cannon_night cannon"},
     {157, "cannon_red"},
-    {43, "soplete_res", 1},
-    {166, "soplete_res"},
-    {213, "mini_icicle_res"},
-    {214, "mini_icicle2_res"},
-    {138, "icicle_res"},
-    {139, "icicle2_res"},
+    {43, "soplete", 1},
+    {166, "soplete"},
+    {213, "mini_icicle"},
+    {214, "mini_icicle2"},
+    {138, "icicle"},
+    {139, "icicle2"},
     {133, "torbellino"},
-    {215, "soplon_res"},
+    {215, "soplon"},
     {37, "checkpoint flag_move"},
     {54, "door"},
     {55, "door_switch"},
-    {147, "door_lock"},
+    {147, "door_lock doorlock_anim"},
     {149, "vine_green"},
-    {1, "arrow_res"},
+    {1, "arrow"},
     {111, "platform"},
     {112, "platform_blue"},
-    {168, "lava_lift_res"},
-    {169, "fast_lava_lift_res"},
-    {71, "grinder_res grinder"},
-    {34, "bumper_res bumper"},
-    {164, "skewer_res"},
-    {165, "skewer_res"},
-    {163, "claw_res"},
-    {167, "firebar_res firebar_base"},
-    {105, "oneway_res"},
-    {218, "bouncycloud_res"},
-    {221, "pipebase_res"},
+    {168, "lava_lift lava_lift_overworld"},
+    {169, "fast_lava_lift fast_lava_lift_overworld"},
+    {71, "grinder"},
+    {34, "bumper"},
+    {164, "skewer"},
+    {165, "skewer"},
+    {163, "claw"},
+    {167, "firebar firebar_base"},
+    {105, "oneway"},
+    {218, "bouncycloud"},
+    {221, "pipebase"},
 };
 
 const Entry* entry_named(const std::string& name) {
@@ -226,17 +233,36 @@ struct Source {
   int frame = 0;
 };
 
+// Without those of other styles.
+std::string names_in(const char* names, Style style) {
+  static constexpr const char* kWords[] = {"ORVO_", "TESK_", "PELK_", "KAVRA_"};
+  std::string own;
+  std::istringstream all(names);
+  for (std::string name; all >> name;) {
+    const auto word =
+        std::ranges::find_if(kWords, [&name](const char* word) { return name.starts_with(word); });
+    if (word == std::end(kWords))
+      own += name + ' ';
+    else if (*word == kWords[style])
+      own += name.substr(std::string(*word).size()) + ' ';
+  }
+  return own;
+}
+
 Source source(const Row& row, Style style) {
   static constexpr const char* kStarts[] = {"spr_ORVO_", "spr_TESK_", "spr_", "spr_KAVRA_"};
-  const std::string names = row.names;
+  const std::string names = names_in(row.names, style);
   for (const char* start : {kStarts[style], "spr_"}) {
     std::istringstream all(names);
-    for (std::string name; all >> name;) {
-      if (const Entry* own = entry_named(start + name); own != nullptr && !own->style_frames)
-        return {own, std::min(row.frame, own->frame.frames - 1)};
-      if (const Entry* sheet = entry_named("spr_" + name); sheet != nullptr && sheet->style_frames)
-        return {sheet, std::min(row.frame, sheet->frame.frames / kStyles - 1)};
-    }
+    for (std::string name; all >> name;)
+      for (const char* end : {"_res", ""}) {
+        const Entry* own = entry_named(start + name + end);
+        if (own != nullptr && !own->style_frames)
+          return {own, std::min(row.frame, own->frame.frames - 1)};
+        const Entry* sheet = entry_named("spr_" + name + end);
+        if (sheet != nullptr && sheet->style_frames)
+          return {sheet, std::min(row.frame, sheet->frame.frames / kStyles - 1)};
+      }
   }
   return {};
 }
@@ -274,16 +300,18 @@ Figure fitted(Figure f, const Frame& frame, Style style) {
 }
 
 Figure icon(Style style, int number) {
-  const auto* row = std::ranges::find(kRows, number, &Row::icon);
-  if (row == std::end(kRows)) return sketch();
-  const Source from = source(*row, style);
-  if (from.entry == nullptr) return sketch();
-  Frame frame = from.entry->frame;
-  Figure f = from.entry->drawing(style, from.frame);
-  for (int i = 1; i < row->wide; ++i)
-    f.add(from.entry->drawing(style, from.frame + i), frame.width * i);
-  frame.width *= row->wide;
-  return fitted(f, frame, style);
+  for (const Row& row : kRows) {
+    if (row.icon != number) continue;
+    const Source from = source(row, style);
+    if (from.entry == nullptr) continue;
+    Frame frame = from.entry->frame;
+    Figure f = from.entry->drawing(style, from.frame);
+    for (int i = 1; i < row.wide; ++i)
+      f.add(from.entry->drawing(style, from.frame + i), frame.width * i);
+    frame.width *= row.wide;
+    return fitted(f, frame, style);
+  }
+  return sketch();
 }
 
 const Pictures pictures = {

@@ -1,0 +1,36 @@
+#include "editor/icons.h"
+
+#include "editor/panels/palette_pages.h"
+#include "tests/editor/desk.h"
+
+namespace {
+
+constexpr int kNoThing = 9;  // a number that stands for nothing: a sketch
+constexpr int kSize = 22;
+
+class Icons : public Desk {
+ protected:
+  static std::vector<std::uint32_t> pixels(int icon) {
+    Canvas canvas(kSize, kSize, 2);
+    draw_icon(canvas, icon, 0, -6);
+    return {canvas.pixels(), canvas.pixels() + canvas.pixel_width() * canvas.pixel_height()};
+  }
+};
+
+// Who fails here has drawn a thing under a name that art/editor/icons.cpp does not look for.
+TEST_F(Icons, ShowEverythingThatIsDrawn) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    global.apariencia = style;
+    const auto sketch = pixels(kNoThing);
+    for (KindId kind : placeable_kinds()) {
+      if (is_family(kind, ::kind<Parent_sounds>)) continue;
+      Instance& placed = *world.make(kind, 200, 200);
+      const bool drawn = placed.sprite.get() && placed.sprite->picture().drawn;
+      world.drop(placed);
+      if (!drawn) continue;
+      EXPECT_TRUE(pixels(icon_of(kind)) != sketch) << kind_name(kind) << " in style " << style;
+    }
+  }
+}
+
+}  // namespace
