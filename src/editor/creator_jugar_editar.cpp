@@ -218,6 +218,10 @@ void Creator_jugar_editar::begin_run() {
     here.levelmusic.loop();
 
   if (auto* mark = first<Pelto_editor>()) {
+    if (!mark->box().touches(view)) {  // what is far from the view sleeps, floors too
+      here.x = mark->x;
+      here.y = mark->y;
+    }
     place_hero(mark->x, mark->y, mark->direct);
     if (editing.star_flash) mark->start_with_star();
     remove(*mark);

@@ -150,7 +150,7 @@ TEST_F(Editor, ComesBackFromTheGoal) {
   const Theme theme = global.bg_level;
   toggle();
   hold(global.derecha);
-  run(20);
+  run(60);
   release(global.derecha);
   for (int i = 0; i < 900 && !level()->editor; ++i) run(1);
   EXPECT_TRUE(level()->editor);
@@ -185,6 +185,65 @@ TEST_F(Editor, NeverBeginsWithAStuckOrDyingHero) {
   mark.x = 160;
   mark.y = 320;
   EXPECT_TRUE(stands());
+}
+
+// Only the mouse and the keys that move: a floor up to the goal, some things on it, and off he
+// goes.
+TEST_F(Editor, LetsANewPlayerMakeAndBeatALevel) {
+  auto tap_view = [this](double x, double y) {
+    input.device_mouse(x, y);
+    button(true);
+    run(3);
+    let_go();
+    run(10);
+  };
+  auto card = [&](int place) { tap_view(48 + 26 * place, 16); };
+  card(11);  // ground
+  input.device_mouse(116, 192);
+  button(true);
+  run(2);
+  hold(global.derecha);
+  hold(global.lanzar_agarrar);
+  run(300);  // to the end of the room
+  release(global.derecha);
+  release(global.lanzar_agarrar);
+  for (double at = 116; mouse.x < first<Ground3>()->x; at += 8) {
+    input.device_mouse(at, 192);
+    run(1);
+  }
+  let_go();
+  // Blocks, a coin and three walkers, on the way back.
+  hold(global.izquierda);
+  run(300);
+  release(global.izquierda);
+  for (int place : {9, 6, 4, 3, 4}) {
+    card(place);
+    tap_view(140, place >= 6 ? 130 - 4 * place : 175);
+    hold(global.izquierda);
+    run(30);
+    release(global.izquierda);
+  }
+  EXPECT_GE(world.count(kind<Parent_resource>, true) - world.count(kind<Ground>, true), 5);
+  first<Pelto_editor>()->x = 64;
+  first<Pelto_editor>()->y = 384;
+  run(200);
+  const double goal = first<Ground3>()->x;
+  tap_view(20, 200);
+  run(30);
+  ASSERT_TRUE(exists<Pelto>());
+  hold(global.derecha);
+  bool reached = false;
+  for (int i = 0; i < 3000 && !level()->editor; ++i) {
+    if (const auto* hero = first<Pelto>()) {
+      reached |= hero->x > goal;
+      const Box ahead{hero->x, hero->y - 40, hero->x + 44, hero->y + 40};
+      touching<Enemyparent>(ahead) != nullptr ? hold(global.saltar) : release(global.saltar);
+    }
+    run(1);
+  }
+  release(global.derecha);
+  EXPECT_TRUE(reached);
+  EXPECT_TRUE(level()->editor);
 }
 
 // --- The view --------------------------------------------------------------------------------
@@ -245,7 +304,9 @@ TEST_F(Editor, AnswersAfterAnything) {
     EXPECT_TRUE(is_pointer_free());
     EXPECT_EQ(editing.cursor, PLACES);
     clear_level();
+    run(2);
     const Box view = world.view();
+    first<Pelto_editor>()->x = view.left + 300;
     select(kind<Coin_res>);
     click(view.left + 200, view.top + 60);
     EXPECT_EQ(count<Coin_res>(), 1);

@@ -44,6 +44,7 @@ void build_fonts() {
 void Persistent::create() {
   persistent = true;
   depth = kOverEverything;
+  after_intro = &rm_editor;
   modo_android = on_android();
   global = {};
   global.directorio = global.directorio_temp = data_folder().string() + '/';
@@ -76,7 +77,7 @@ void Persistent::apply_window_size() {
 void Persistent::alarm2() { centre_window(); }
 
 void Persistent::alarm4() {
-  world.enter(ready ? rm_template : rm_intro);
+  world.enter(ready ? *after_intro : rm_intro);
   ready = true;
 }
 

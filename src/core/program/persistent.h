@@ -45,6 +45,7 @@ class Persistent : public Kind<Persistent, Instance> {
   double done = 0;             // how far the screen has darkened, or lightened again: 0 to 1
   std::optional<Canvas> back;  // that picture
   bool ready = false;          // the start has come to the intro
+  const Room* after_intro;
   bool showfps = false;
   bool modo_android = false;
 

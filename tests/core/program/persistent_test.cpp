@@ -41,22 +41,22 @@ TEST_F(Controller, LeadsFromTheLogoThroughTheIntro) {
   run(220);
   EXPECT_TRUE(world.in(rm_intro));
   run();
-  EXPECT_TRUE(world.in(rm_template));
+  EXPECT_TRUE(world.in(rm_editor));
 }
 
 TEST_F(Controller, SkipsTheIntroOnceItHasBegun) {
   run(240 + 30 + 20);  // the intro sleeps while the screen darkens
-  auto tap_enter = [this] {
-    input.device_key(Keys::kEnter, true);
+  auto tap = [this](int key) {
+    input.device_key(key, true);
     run(2);
-    input.device_key(Keys::kEnter, false);
+    input.device_key(key, false);
     run(2);
   };
-  tap_enter();
+  tap(Keys::kEnter);
   EXPECT_TRUE(exists<Intro_controller>()) << "too early";
   run(10);
-  tap_enter();
-  EXPECT_TRUE(world.in(rm_template));
+  tap(Keys::kUp);
+  EXPECT_TRUE(world.in(rm_template)) << "with that key to the first level, else to the editor";
 }
 
 TEST(LineOfTheDay, GreetsOnFeasts) {
