@@ -19,11 +19,3 @@ class Counting : public Kind<Self, Instance>, public Mount {
 };
 class Drovi2 : public Counting<Drovi2> {};
 class Tobbelshoe : public Counting<Tobbelshoe> {};
-
-// The window in which a placed thing is changed; a test presses its buttons itself.
-class Ventana : public Kind<Ventana, Instance>, public PropertyWindow {
- public:
-  void show(Instance& thing) override { placed = thing; }
-  void close() override { remove(*this); }
-  Ref<> placed;
-};

@@ -11,7 +11,7 @@
 namespace art {
 namespace {
 
-constexpr int kIcons = 225;
+constexpr int kIcons = 227;
 constexpr int kSize = 22;     // of an icon; it lies in the middle of a card
 constexpr double kRoom = 20;  // that a thing fills at most
 constexpr int kAlone = 44;    // the frame of ground that has no neighbours
@@ -216,6 +216,9 @@ constexpr Row kRows[] = {
     {105, "oneway"},
     {218, "bouncycloud"},
     {221, "pipebase"},
+    // what a thing may have beside itself
+    {225, "wings_pair_editor"},
+    {226, "paracaidas_editor"},
 };
 
 const Entry* entry_named(const std::string& name) {

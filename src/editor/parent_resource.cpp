@@ -13,6 +13,7 @@
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
 #include "editor/icons.h"
+#include "editor/panels/ventana.h"
 #include "editor/placeable.h"
 #include "items/effects/effects.h"
 
@@ -21,7 +22,6 @@ namespace {
 constexpr int kClearingFrames = 5;
 constexpr double kInFront = -19;
 constexpr double kOutsideAlpha = 0.5;
-constexpr double kWindowRight = 8, kWindowDown = 9;
 constexpr double kPuffSpeed = 0.3, kSparkleSpeed = 0.21;
 constexpr double kMushroomSpeed = 1;
 // The two wings that fall off its sides, and the one off its back.
@@ -57,11 +57,6 @@ void follow_on_bar(const Variants& family, KindId from, KindId to) {
     if (card == card_of(from) ||
         (family.cards == Variants::ALL_CARDS && std::ranges::count(family.kinds, card) > 0))
       card = card_of(to);
-}
-
-void close_properties() {
-  for (Instance* open : world.all(kind<Ventana>))
-    if (auto* window = dynamic_cast<PropertyWindow*>(open)) window->close();
 }
 
 void lose_mushroom(const Parent_resource& placed) {
@@ -199,7 +194,6 @@ void Parent_resource::alarm0() {
   if (news == Drag::NEXT_CELL) {
     if (!had_moved) snd<"snd_drag">.play();
     snd<"snd_move_object">.restart();
-    close_properties();
   }
   drop_lock = lies_badly();
   if (mouse.held(Mouse::left)) {
@@ -288,9 +282,7 @@ int Parent_resource::extras() const {
 void Parent_resource::open_properties() {
   const Properties shown = properties();
   if (shown.icons.empty() && shown.buttons == 0) return;
-  auto* window =
-      dynamic_cast<PropertyWindow*>(make_kind<Ventana>(x + kWindowRight, y + kWindowDown));
-  if (window != nullptr) window->show(*this);
+  make<Ventana>(0, 0).show(*this);
 }
 
 Parent_resource& Parent_resource::turn_into(KindId other, double dx, double dy, int carried) {

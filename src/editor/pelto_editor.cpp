@@ -9,6 +9,7 @@
 #include "core/words/styles.h"
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
+#include "editor/panels/ventana_pelto.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
 #include "hero/poses.h"
@@ -16,7 +17,6 @@
 namespace {
 
 constexpr double kInFront = -20, kDepth = -18;
-constexpr double kWindowRight = 8, kWindowDown = 9;
 constexpr double kWalk = 4, kRun = 12;                // as the view follows
 constexpr double kSides = 80, kEnds = 48, kPush = 4;  // carried that near to the view's edge
 constexpr double kCarriedPace = 0.25, kKavraPace = 1;
@@ -96,11 +96,7 @@ void Pelto_editor::alarm0() {
   if (drag.has_moved(*this)) snd<"snd_pelto_add">.play();
 }
 
-void Pelto_editor::open_properties() {
-  auto* window =
-      dynamic_cast<PropertyWindow*>(make_kind<Ventana_pelto>(x + kWindowRight, y + kWindowDown));
-  if (window != nullptr) window->show(*this);
-}
+void Pelto_editor::open_properties() { make<Ventana_pelto>(0, 0).show(*this); }
 
 void Pelto_editor::start_with_star() {
   if (make_kind<Invincibility>(x, y) == nullptr) return;

@@ -104,10 +104,3 @@ class PlaySwitch : public Role {
  public:
   virtual void request_toggle() = 0;
 };
-
-// The window in which a placed thing is changed.
-class PropertyWindow : public Role {
- public:
-  virtual void show(Instance& placed) = 0;  // opens for it
-  virtual void close() = 0;
-};

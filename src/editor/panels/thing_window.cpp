@@ -1,0 +1,57 @@
+#include "editor/panels/thing_window.h"
+
+#include <algorithm>
+
+#include "editor/cursor.h"
+#include "engine/outside/input.h"
+
+namespace {
+
+constexpr double kRight = 8, kDown = 9;  // of its tip, from the thing's upper left corner
+constexpr double kMargin = 2;            // that it keeps from the view's border
+constexpr double kTip = 12;              // from the window's corners
+constexpr int kHush = 10;
+constexpr double kSignRight = 1, kSignUp = 5;
+
+}  // namespace
+
+void Thing_window::create() {
+  depth = kWindowDepth;
+  hush = kHush;
+  select(kNoKind);
+  snd<"snd_open_windows">.play();
+}
+
+void Thing_window::open_over(Instance& thing) {
+  thing_ = thing;
+  xthing_ = thing.x;
+  ything_ = thing.y;
+  const Box view = world.view(), body = thing.box();
+  const double left = kMargin + sprite->xorigin(), top = kMargin + sprite->yorigin();
+  place_at(std::clamp(body.left + kRight - view.left, left,
+                      left + World::kViewWidth - sprite->width() - 2 * kMargin),
+           std::clamp(body.top + kDown - view.top, top,
+                      top + World::kViewHeight - sprite->height() - 2 * kMargin));
+}
+
+void Thing_window::step() {
+  const bool moved = !thing_ || thing_->x != xthing_ || thing_->y != ything_;
+  if (moved || (stands_open() && mouse.pressed(Mouse::left))) can_anim2 = true;
+}
+
+void Thing_window::paint(Canvas& canvas) {
+  Popup::paint(canvas);
+  if (!stands_open() || !thing_) return;
+  const double left = x_pos - sprite->xorigin(), right = left + sprite->width(),
+               bottom = y_pos - sprite->yorigin() + sprite->height();
+  canvas.sprite(spr<"spr_window_tip">, 0,
+                std::clamp(thing_->box().xcentre() - world.view().left, left + kTip, right - kTip),
+                bottom);
+}
+
+void Thing_button::create() { sprite = spr<"spr_window_button">; }
+
+void Thing_button::paint_face(Canvas& canvas) {
+  canvas.sprite(sprite, chosen, shown_x(), shown_y(), look());
+  paint_sign(canvas, shown_x() + kSignRight, shown_y() - kSignUp);
+}
