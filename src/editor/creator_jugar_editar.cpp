@@ -41,9 +41,9 @@ constexpr double kHeroRight = 8, kHeroUp = 16;
 constexpr double kShoulders = 3;  // px on each side that he leaves free
 
 constexpr auto kFigures =
-    kinds<Pelto, Deadpelto, Doorpelto, Doorpelto_exit, Player_warp, Player_goal_parent>;
+    families<Pelto, Deadpelto, Doorpelto, Doorpelto_exit, Player_warp, Player_goal_parent>;
 constexpr auto kDesk =
-    kinds<Editormanager, Panel_left, Expand_panels, Expand_panels_left, Expand_paneles_top>;
+    families<Editormanager, Panel_left, Expand_panels, Expand_panels_left, Expand_paneles_top>;
 
 void show_desk(bool shown) {
   for (KindId family : kDesk)
@@ -59,7 +59,7 @@ int looks_to(Instance& figure) {
 
 // Whether he would be stuck there.
 bool is_solid(const Box& area) {
-  const auto walls = kinds<Solid, Physicssolid, Bullezorb_base>;
+  const auto walls = families<Solid, Physicssolid, Bullezorb_base>;
   if (std::ranges::any_of(walls, [&area](KindId wall) {
         return world.touching(wall, area, Exactly::box, nullptr) != nullptr;
       }))

@@ -21,7 +21,7 @@ constexpr double kMovesAcross = 0.5, kMovesDown = 0.25;
 
 // What he shows himself with, and how far around him it reaches.
 constexpr auto kHimself =
-    kinds<Pelto, Cap_pelto, Helmet, Brickhelmet, Drovi2, Tobbelshoe, Pelto_pballon, Spinner>;
+    families<Pelto, Cap_pelto, Helmet, Brickhelmet, Drovi2, Tobbelshoe, Pelto_pballon, Spinner>;
 constexpr double kAcross = 40, kAbove = 32, kHeight = 96;
 
 std::vector<Instance*> himself() {

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr auto kStays = kinds<Player_trail, Parent_layout, Persistent>;
+constexpr auto kStays = families<Player_trail, Parent_layout, Persistent>;
 constexpr int kRounds = 8;  // things that go may leave others
 
 constexpr double kClearWidth = 1152, kClearHeight = 400;

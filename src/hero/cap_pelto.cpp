@@ -5,6 +5,7 @@
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/score.h"
+#include "core/words/exceptions.h"
 #include "core/words/roles.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
@@ -27,8 +28,6 @@ constexpr double kStreamShare = 10, kBlownShare = 8;  // of his speed
 constexpr int kSpinFrames = 4;  // in the last one he turns his back
 constexpr double kFallingOnHim = 5;
 constexpr double kBallSpeed = 1.2, kBallRise = -2, kBallRiseInWater = -1;
-constexpr auto kTurnedOver = kinds<Quelo, Quelo_b, Quelo_red, Quelo_red_b, Pibbet, Hubbetbeetle,
-                                   Hubbetbeetle_b, Snow_ball_held, Shell_held>;
 
 const Mount* mount(KindId family) { return dynamic_cast<const Mount*>(world.first(family)); }
 const Mount* dinosaur() { return mount(kind<Drovi2>); }
@@ -285,7 +284,7 @@ void Cap_pelto::touch_enemy(Enemyparent& enemy) {
   if (falls_on_him) return;
   snd<"snd_kick">.restart();
   make<Score>(enemy.x, enemy.y).award(0);
-  is_one_of(enemy, kTurnedOver) ? enemy.flipped(*this) : enemy.die(*this);
+  spares(CAPE_PROOF, enemy) ? enemy.flipped(*this) : enemy.die(*this);
 }
 
 void Cap_pelto::touch_ball(Physicsparent& ball) {

@@ -106,7 +106,7 @@ constexpr Frozen kFrozen[] = {
     {kind<Soplete_global>, ANIMATION, alarms({0, 1, 2})},
     {kind<Soplete_invert_global>, ANIMATION, alarms({0, 1, 2})},
 };
-constexpr auto kRestless = kinds<Spike_ball, Chain_vrask_free>;
+constexpr auto kRestless = families<Spike_ball, Chain_vrask_free>;
 
 void freeze(Instance& thing, const Frozen& how) {
   if (how.still & MOTION) thing.hspeed = thing.vspeed = 0;

@@ -5,6 +5,7 @@
 #include "core/parents/holdparent.h"
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
+#include "core/words/exceptions.h"
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
@@ -26,11 +27,6 @@ constexpr double kSunkInPoison = 8, kSplashHeight = 24;
 
 constexpr double kKnock = 1.2, kKnockUp = -1.5;  // of a lit bomb
 
-// Nothing of it but the fireball ends there.
-constexpr auto kFireproof =
-    kinds<Hubbetbeetle, Hubbetbeetle_b, Chain_vrask_free, Chain_vrask_free_b, Bulletzorb,
-          Bulletbull_red, Cannonball, Cannonball_red>;
-
 void hit(Instance& victim) { make<Score>(victim.x, victim.y).award(0); }
 
 }  // namespace
@@ -41,7 +37,7 @@ void Fireball::create() {
   frame_speed = modern ? kKavraAnimation : kAnimation;
   sound_fireball().restart();
   if (modern) alarm[0] = kTrailEvery;
-  if (touching_any(*this, kinds<Solid, Physicssolid, Bullezorb_base>, box())) burst();
+  if (touching_any(*this, families<Solid, Physicssolid, Bullezorb_base>, box())) burst();
 }
 
 void Fireball::alarm0() {
@@ -121,7 +117,7 @@ void Fireball::contacts(Contacts<Fireball> on) {
 void Fireball::touch_enemy(Enemyparent& enemy) {
   if (enemy.is<Grinder>() || !enemy.visible) return;
   bool burns = enemy.hardness < INVULNERABLE && enemy.hardness != BONY &&
-               enemy.stomp != WORTHLESS && !is_one_of(enemy, kFireproof);
+               enemy.stomp != WORTHLESS && !spares(FIREBALL_PROOF, enemy);
   if (enemy.is_exactly<Pyrrot>()) {
     sound_kick().restart();
     hit(enemy);

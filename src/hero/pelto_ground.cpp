@@ -29,7 +29,7 @@ void land_from_dive(Pelto& hero) {
 // A jump onto blocks readies the giant to break them, but not straight after such a bounce.
 void ready_landing_break(Pelto& hero, double fall) {
   Box box = hero.box(), below = {box.left, box.bottom + 2, box.right, box.bottom + fall + 2};
-  bool blocks = touching_any(hero, kinds<Rockparent, Blockparent, Block_pow_hold>, below);
+  bool blocks = touching_any(hero, families<Rockparent, Blockparent, Block_pow_hold>, below);
   if (hero.can_break_block == 2)
     hero.can_break_block = 0;
   else if (blocks && hero.can_break_block == 0 && hero.jumpnow != Pelto::GROUNDED && more(fall, 0))
@@ -52,10 +52,10 @@ void squeeze(Pelto& hero) {
 void feel_ground(Pelto& hero) {
   Box box = hero.box(), row = under_feet(hero);
   hero.snow = (global.modo_noche && global.bg_level == "snow") ||
-              touching_any(hero, kinds<Block_ice, Icecoin>, row);
+              touching_any(hero, families<Block_ice, Icecoin>, row);
   Box around = {box.left, box.bottom - 5, box.right, box.bottom + 5};
   hero.platform_m = hero.state < Pelto::AIRBORNE &&
-                    touching_any(hero, kinds<Platform_parent, Block_pow_hold>, around);
+                    touching_any(hero, families<Platform_parent, Block_pow_hold>, around);
 }
 
 void land(Pelto& hero) {

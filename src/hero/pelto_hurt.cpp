@@ -119,7 +119,7 @@ void Pelto::stomp_bounce() {
   alarm[LANDING_BREAK] = kBreak;
 
   Box box = this->box(), above = {box.left, box.top - 4, box.right, box.top};
-  if (!touching_any(*this, kinds<Solid, Hurtsolid2, Solidphy, Bullezorb_base>, above)) {
+  if (!touching_any(*this, families<Solid, Hurtsolid2, Solidphy, Bullezorb_base>, above)) {
     vspeed = night_sky() ? kNightSkyBounce : isswim ? kWaterBounce : kBounce;
     y -= 1;
   }

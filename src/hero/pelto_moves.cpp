@@ -9,7 +9,7 @@ bool walks_on_liquid(const Pelto& hero) {
 }
 
 bool supported(const Pelto& hero) {
-  return touching_any(hero, kinds<Solidtop, Physicssolid, Bullezorb_base>, under_feet(hero));
+  return touching_any(hero, families<Solidtop, Physicssolid, Bullezorb_base>, under_feet(hero));
 }
 
 Instance* across(const Pelto& hero, KindId kind, double top, double bottom, Exactly exactly) {
@@ -33,9 +33,9 @@ void tread_on_spikes(Pelto& hero) {
   if (riding()) return;
   Box box = hero.box();
   Box soles = {box.left + 3, box.bottom + 1, box.right - 3, box.bottom + 1};
-  if (touching_any(hero, kinds<Modelsizable, Modelsolid, Rockparent>, soles)) return;
+  if (touching_any(hero, families<Modelsizable, Modelsolid, Rockparent>, soles)) return;
   Box around = {box.left, box.top + 8, box.right, box.bottom + 1};
-  if (touching_any(hero, kinds<Pinchos, Muncher>, around)) hero.take_hit();
+  if (touching_any(hero, families<Pinchos, Muncher>, around)) hero.take_hit();
 }
 
 // The top of a green vine holds only him who hangs well below it.

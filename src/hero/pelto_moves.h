@@ -42,7 +42,7 @@ bool supported(const Pelto& hero);  // something solid right below
 Instance* across(const Pelto& hero, KindId kind, double top, double bottom, Exactly exactly);
 
 // What he cannot pass.
-inline constexpr auto kSolidWalls = kinds<Solid, Physicssolid, Bullezorb_base>;
+inline constexpr auto kSolidWalls = families<Solid, Physicssolid, Bullezorb_base>;
 // Rows at both ends of his box that walls and floors may cut into.
 inline constexpr double kHead = 4, kFeet = 5;
 

@@ -19,7 +19,7 @@ bool is_free(const Pelto& hero, const Box& area) {
   constexpr bool kAsleep = true;  // as all is while he changes his form
   Box around = {area.left, area.top - kHighestBump, area.right, area.bottom};
   std::vector<Instance*> walls;
-  for (KindId wall : kinds<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>)
+  for (KindId wall : families<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>)
     world.touching_all(wall, around, &hero, walls, kAsleep);
   if (hero.holding != Pelto::CARRYING)  // whose body may be what he carries
     world.touching_all(kind<Solidphy>, around, &hero, walls, kAsleep);

@@ -95,7 +95,7 @@ bool under_ceiling(const Pelto& hero, const Holdparent* coin_switch) {
   const Instance* gate =
       find(hero, kind<Onewaygate_bottom>, {box.left, box.top, box.right, box.top}, Exactly::box);
   return across(hero, kind<Solid>, above.top, above.bottom, Exactly::shape) ||
-         touching_any(hero, kinds<Physicssolid, Bullezorb_base>, above) ||
+         touching_any(hero, families<Physicssolid, Bullezorb_base>, above) ||
          (coin_switch && !coin_switch->held && less(coin_switch->y + 16, box.top)) ||
          (gate && box.top + 5 >= gate->bottom());
 }
@@ -141,7 +141,7 @@ void hit_ceiling(Pelto& hero, const Holdparent* coin_switch) {
 
   Box box = hero.box();
   Box spikes = {box.left, box.top - 1, box.right, box.bottom - 2};
-  if (!hero.helmet && touching_any(hero, kinds<Pinchos, Muncher>, spikes)) {
+  if (!hero.helmet && touching_any(hero, families<Pinchos, Muncher>, spikes)) {
     hero.take_hit();
     if (hero.gone()) return;
   }

@@ -20,15 +20,15 @@ constexpr int kLevelSecond = 60;
 constexpr double kBehindHero = 100;  // depth of the level's picture
 
 // What he rides and wears, and the puff in which he gains the cape.
-constexpr auto kCompany = kinds<Smoke_cap, Tobbelshoe, Drovi2, Helmet>;
+constexpr auto kCompany = families<Smoke_cap, Tobbelshoe, Drovi2, Helmet>;
 constexpr auto kAwake =
-    kinds<Persistent, Pelto, Cap_pelto, Smoke_cap, Tobbelshoe, Drovi2, Helmet, Autoscroll>;
+    families<Persistent, Pelto, Cap_pelto, Smoke_cap, Tobbelshoe, Drovi2, Helmet, Autoscroll>;
 // All that he has begun waits with the level; his grace starts anew after it.
 constexpr int kWaitingAlarms[] = {Pelto::BOUNCE_SEEN, Pelto::LANDING_BREAK, Pelto::SMOKE,
                                   Pelto::KICK,        Pelto::SHOT,          Pelto::SECOND_SHOT,
                                   Pelto::BUBBLES,     Pelto::SPIN};
 
-void show_all(Kinds families, bool shown) {
+void show_all(Families families, bool shown) {
   for (KindId family : families)
     for (Instance* thing : world.all(family)) thing->visible = shown;
 }
@@ -73,7 +73,7 @@ void Pelto_transform2::create() {
   if (auto* hero = first<Pelto>()) {
     invincible_restart = hero->alarm[Pelto::GRACE] > 0;
     show_all(kCompany, false);
-    show_all(kinds<Pelto_pballon>, false);
+    show_all(families<Pelto_pballon>, false);
     remove_all<Spinner>();
     m_sprite = pose_of(*hero);
     m_index = hero->frame;
@@ -124,7 +124,7 @@ void Pelto_transform2::alarm1() {
 
 void Pelto_transform2::show_form(bool is_new) {
   if (c_powerup == 1) global.powerup = is_new ? powerup_nuevo : powerup_actual;
-  if (cap != 0) show_all(kinds<Cap_pelto>, is_new);
+  if (cap != 0) show_all(families<Cap_pelto>, is_new);
 }
 
 // After his own step, which goes on.
@@ -170,12 +170,12 @@ void Pelto_transform2::removed() {
   world.wake_all();
   if (is_dark()) darken(true);
   if (auto* manager = level()) {
-    if (manager->editor) show_all(kinds<Parent_save>, true);
+    if (manager->editor) show_all(families<Parent_save>, true);
     manager->alarm[Levelmanager::TIMER] = kLevelSecond;
   }
   if (auto* hero = first<Pelto>()) let_go(*hero);
   if (cap == 2) remove_all<Cap_pelto>();
-  if (global.powerup == BALLOON) show_all(kinds<Pelto_pballon>, true);
+  if (global.powerup == BALLOON) show_all(families<Pelto_pballon>, true);
   each<Autoscroll>([](Autoscroll& carrier) { carrier.hspeed = carrier.velocidad; });
   each<Rainmaker>([](Rainmaker& weather) { weather.toggle_weather_freeze(); });
 }

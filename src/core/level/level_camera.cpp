@@ -61,8 +61,8 @@ bool free_flight(const Instance& seen, const Pelto* hero) {
 
 void Levelmanager::choose_camera_target() {
   target = {};
-  for (KindId who : kinds<Pelto, Player_goal_parent, Doorpelto, Doorpelto_exit, Pelto_temp,
-                          Player_warp, Frozenpelto>)
+  for (KindId who : families<Pelto, Player_goal_parent, Doorpelto, Doorpelto_exit, Pelto_temp,
+                             Player_warp, Frozenpelto>)
     if (const Instance* found = world.first(who)) {
       target = found;
       return;
@@ -224,7 +224,7 @@ void Levelmanager::hold_hero_in_view() {
   if (barrier) return;
   const Box view = world.view();
   const double left = view.left + kViewEdge, right = view.left + World::kViewWidth - kViewEdge;
-  for (KindId who : kinds<Pelto, Pelto_pballon>) {
+  for (KindId who : families<Pelto, Pelto_pballon>) {
     Instance* held = world.first(who);
     if (held == nullptr) continue;
     if (held->x < left) held->hspeed = std::max<double>(held->hspeed, 0);
@@ -237,7 +237,7 @@ void Levelmanager::hold_hero_in_view() {
 // so that it costs the same in the largest level.
 void Levelmanager::cull() {
   if (!global.instance_deactivate) {
-    for (KindId family : kinds<Solidtop, Deactivation, Parent_save, Parent_sound_o>)
+    for (KindId family : families<Solidtop, Deactivation, Parent_save, Parent_sound_o>)
       world.wake_family(family);
     return;
   }

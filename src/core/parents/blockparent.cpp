@@ -20,8 +20,6 @@ constexpr double kStill = 9, kMoving = -2;  // depths
 constexpr double kFooting = 5;              // how deep the hero's feet may be in a rising block
 constexpr double kThrow = -3, kThrowInWater = -1;
 
-constexpr auto kSpared = kinds<Grinder, Vorfidplant, Topero, Espectro>;
-
 // What a block breaks into, by the picture that it shows; a style's last row is for all others.
 constexpr int kOwnFrame = -1;
 struct Pieces {
@@ -85,6 +83,10 @@ void Blockparent::bump_down() {
   bump(kSpeed, 3, kRiseByItem);
 }
 
+bool Blockparent::comes_down_on(const Instance& thing) const {
+  return vspeed > 0 && more(thing.top(), bottom() - vspeed);
+}
+
 void Blockparent::alarm0() {
   vspeed = kSpeed;
   alarm[1] = kReturn;
@@ -106,7 +108,7 @@ void Blockparent::come_to_rest() {
 }
 
 void Blockparent::alarm2() {
-  knock_rider(*this, kSpared);
+  knock_rider(*this, RUBBLE_PROOF);
   sound_break().restart();
   const Pieces& pieces = pieces_of(sprite);
   throw_shards(*this, pieces.shard, pieces.frame == kOwnFrame ? frame : pieces.frame, kShardSpeed);

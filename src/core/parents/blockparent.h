@@ -20,6 +20,7 @@ class Blockparent : public Kind<Blockparent, Solid> {
   virtual void bump_up_by_item();  // by something carried, thrown or falling
   virtual void bump_down();        // hit from above
   void bump_by_head();             // by the hero's head or an icicle: note blocks rise longer
+  bool comes_down_on(const Instance& thing) const;
 
   bool ready = false;      // set from a hit until it may be hit again
   bool downwards = false;  // what it holds leaves below

@@ -16,13 +16,11 @@ constexpr int kSpentFrames = 15;  // until the giant may break the next block
 constexpr double kBallReach = 9;
 constexpr int kSmallShell = 19;  // px high, at most
 constexpr double kHop = -2.2;
+constexpr double kBombShift = -8;
 
-constexpr auto kFlipped =
-    kinds<Quelo, Quelo_red, Hubbetbeetle, Spiny, Pibbet, Snow_ball_held, Shell_held>;
-
-// A walker that can be carried once it is stunned.
-void stun(Enemyparent& enemy, KindId carried) {
-  if (auto* held = as<Holdparent>(world.make(carried, enemy.x - 8, enemy.y))) {
+// A walker that can be carried once it is stunned; their pictures lie apart by `shift`.
+void stun(Enemyparent& enemy, KindId carried, double shift = 0) {
+  if (auto* held = as<Holdparent>(world.make(carried, enemy.x + shift, enemy.y))) {
     held->direct = enemy.direct;
     held->vspeed = kHop;
   }
@@ -60,15 +58,15 @@ bool broken_by_ball(const Instance& block) {
   return false;
 }
 
-void knock_rider(Instance& block, Kinds spared) {
+void knock_rider(Instance& block, Proof proof) {
   Box box = block.box();
   auto* enemy =
       block.touching<Enemyparent>({box.left, box.top - 2, box.right, box.top}, Exactly::shape);
-  if (enemy == nullptr || enemy->hardness >= INVULNERABLE || is_of_any(*enemy, spared)) return;
+  if (enemy == nullptr || enemy->hardness >= INVULNERABLE || spares(proof, *enemy)) return;
   sound_kick().play();
   make<Score>(enemy->x, enemy->y).award(0);
   if (enemy->is<Pibbet2>() && global.apariencia == PELK) return stun(*enemy, kind<Pibbet_hold2>);
-  if (enemy->is<Pyrrot>()) return stun(*enemy, kind<Pyrrot_hold>);
-  if (is_of_any(*enemy, kFlipped)) return enemy->flipped(block);
+  if (enemy->is<Pyrrot>()) return stun(*enemy, kind<Pyrrot_hold>, kBombShift);
+  if (spares(BREAK_PROOF, *enemy)) return enemy->flipped(block);
   enemy->die(block);
 }

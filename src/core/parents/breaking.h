@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/world/instance.h"
+#include "core/words/exceptions.h"
 
 // What breaks blocks and rocks, and what becomes of who stands on them.
 
@@ -7,5 +7,5 @@
 bool broken_by_giant(const Instance& block);
 // A big shell or a big spiked ball rolls into its side.
 bool broken_by_ball(const Instance& block);
-// The enemy that stands on it is struck from below. `spared`: those that stay as they are.
-void knock_rider(Instance& block, std::span<const KindId> spared = {});
+// The enemy that stands on it is struck from below, unless it is `proof` against that.
+void knock_rider(Instance& block, Proof proof = NO_PROOF);

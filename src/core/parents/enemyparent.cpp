@@ -8,6 +8,7 @@
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/remains/enemyparent_lava.h"
+#include "core/words/exceptions.h"
 #include "core/words/global.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
@@ -21,15 +22,6 @@ constexpr double kPushFriction = 0.08;
 constexpr double kFloatHeight = 20;  // px above a surface that already count as in it
 constexpr double kCrushReach = 6, kCrushTop = 2, kCrushBottom = 30;
 constexpr double kCrushedBelow = 16;
-
-constexpr auto kFireproof =
-    kinds<Grinder, Granth, Flarn, Gillig, Espectro, Pyrrot, Pyrrot_ready, Cactorre>;
-// Turned over by a block bumped below them; the others die.
-constexpr auto kTurnedOver =
-    kinds<Pibbet, Pibbet2, Quelo, Quelo_red, Quelo_b, Quelo_red_b, Hubbetbeetle, Hubbetbeetle_b,
-          Spiny, Shell_held, Pyrrot, Pyrrot_ready>;
-constexpr auto kPassedThrough = kinds<Grinder, Angrysun, Gigazorb, Bulletzorb, Cannonball,
-                                      Cannonball_red, Espectro, Flarn, Cumbel>;
 
 // Who walks faster than the others.
 struct Pace {
@@ -55,7 +47,7 @@ double pace(const Instance& enemy) {
 const std::vector<Instance*>& movers(const Instance& asker, const Box& area) {
   static std::vector<Instance*> found;  // kept, since every enemy asks in every frame
   found.clear();
-  for (KindId family : kinds<Solid, Muncher, Cannon>)
+  for (KindId family : families<Solid, Muncher, Cannon>)
     world.touching_all(family, area, &asker, found);
   std::erase_if(found,
                 [](const Instance* solid) { return solid->hspeed == 0 && solid->vspeed == 0; });
@@ -65,7 +57,7 @@ const std::vector<Instance*>& movers(const Instance& asker, const Box& area) {
 // What holds a thing that something else pushes that way.
 bool is_wall(const Instance& asker, const Box& line, double way) {
   double side = line.left - (way > 0 ? 1 : 0);
-  return touching_any(asker, kinds<Solid, Bullezorb_base, Muncher, Pinchos, Cannon>, line,
+  return touching_any(asker, families<Solid, Bullezorb_base, Muncher, Pinchos, Cannon>, line,
                       Exactly::shape) ||
          world.touching(gate_against(way), {side, line.top, side + 1, line.bottom}, Exactly::box,
                         &asker);
@@ -113,7 +105,7 @@ bool Enemyparent::is_squeezed() const {
 
   bool grounded = vspeed == 0 && gravity == 0;
   Box middle{x, top, x, top}, feet{body.left + 3, body.bottom, body.right - 3, body.bottom + 1};
-  if (grounded && touching_any(*this, kinds<Solidtop, Pinchos>, feet) &&
+  if (grounded && touching_any(*this, families<Solidtop, Pinchos>, feet) &&
       std::any_of(near.begin(), near.end(), [&](const Instance* solid) {
         return solid->is<Solid>() && solid->vspeed > 0 && solid->box().touches(middle) &&
                less(solid->y, y + kCrushedBelow);
@@ -131,7 +123,7 @@ bool Enemyparent::is_squeezed() const {
 void Enemyparent::step() {
   const Instance* surface = liquid();
   swimming = slow_theme() || (surface != nullptr && at_least(y, surface->y - kFloatHeight));
-  if (move() && !is_one_of(*this, kFireproof)) sink(y + kFloatHeight);
+  if (move() && !spares(LAVA_PROOF, *this)) sink(y + kFloatHeight);
 }
 
 bool Enemyparent::move() {
@@ -162,7 +154,7 @@ void Enemyparent::separate() {
     hspeed = is_newer_or_right_of(*this, other) ? speed : -speed;
   };
   const auto* other = touching<Enemyparent>(body);
-  if (other != nullptr && other->visible && !is_one_of(*other, kPassedThrough)) turn_from(*other);
+  if (other != nullptr && other->visible && !spares(PASSED_THROUGH, *other)) turn_from(*other);
   const Instance* carried = world.touching(::kind<Enemyparent_held>, body, Exactly::box, this);
   if (carried != nullptr && !static_cast<const Holdparent*>(carried)->inmune) turn_from(*carried);
 
@@ -196,11 +188,11 @@ void Enemyparent::drop_key() {
 
 void Enemyparent::touch_block(Blockparent& block) {
   bool from_below = block.vspeed < 0 && less(bottom(), block.yprevious + 5) && vspeed >= 0;
-  bool from_above = block.vspeed > 0 && more(top(), block.y + 15) && vspeed == 0 && gravity == 0;
+  bool from_above = block.comes_down_on(*this) && vspeed == 0 && stands();
   if (!from_below && !from_above) return;
   sound_kick().restart();
   double xhit = x, yhit = y;
-  bool turns_over = from_below && is_one_of(*this, kTurnedOver);
+  bool turns_over = from_below && spares(BUMP_PROOF, *this);
   turns_over ? flipped(block) : die(block);
   make<Score>(xhit, yhit).award(0);
 }

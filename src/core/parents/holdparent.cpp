@@ -25,8 +25,8 @@ constexpr int kTallestTaken = 30;
 constexpr double kTossSpeed = -6.125, kThrowSpeed = 2, kThrowRise = -1.5;
 
 // Inside these it is pushed out before it moves again.
-constexpr auto kTraps = kinds<Solid, Bullezorb_base, Physicssolid>;
-constexpr auto kDropTraps = kinds<Solid, Bullezorb_base, Muncher>;
+constexpr auto kTraps = families<Solid, Bullezorb_base, Physicssolid>;
+constexpr auto kDropTraps = families<Solid, Bullezorb_base, Muncher>;
 constexpr auto kTakenByTouch = kinds<Shell, Shell_empty, Spiny_empty>;
 constexpr auto kStunned = kinds<Pyrrot_hold, Pibbet_hold, Pibbet_hold2>;
 constexpr auto kKicked = kinds<Pyrrot_hold, Pibbet_hold, Pibbet_hold2, Mechaquelo_held, Kest_bomb>;
@@ -59,7 +59,7 @@ Spin spin_of(const Pelto& hero) {
 }
 
 Instance* figure() {
-  for (KindId type : kinds<Player_warp, Doorpelto, Doorpelto_exit>)
+  for (KindId type : families<Player_warp, Doorpelto, Doorpelto_exit>)
     if (Instance* found = world.first(type)) return found;
   return nullptr;
 }
@@ -98,7 +98,7 @@ void Holdparent::removed() {
     hero->holding = Pelto::FREE;
     hero->isduckhold = false;
   }
-  for (KindId type : kinds<Player_warp, Doorpelto, Doorpelto_exit>)
+  for (KindId type : families<Player_warp, Doorpelto, Doorpelto_exit>)
     if (auto* carrier = dynamic_cast<Carrier*>(world.first(type))) carrier->holding = 0;
 }
 

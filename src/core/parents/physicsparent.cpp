@@ -5,6 +5,7 @@
 
 #include "core/parents/blockparent.h"
 #include "core/parents/surroundings.h"
+#include "core/words/exceptions.h"
 #include "engine/world/reals.h"
 
 namespace {
@@ -18,13 +19,10 @@ constexpr double kLeastBounce = 0.5;
 constexpr double kKnock = -3, kSlowKnock = -1.8;
 
 constexpr auto kWalls =
-    kinds<Solid, Physicssolid, Solidphy, Granth, Bullezorb_base, Enemyparent_held>;
-// What no lava ends; the first two do not fall out of the room either.
-constexpr auto kNeverLost = kinds<Player_goal_parent, Flarn>;
-constexpr auto kFireproof = kinds<Player_goal_parent, Flarn, Tumbrek, Spring_land>;
+    families<Solid, Physicssolid, Solidphy, Granth, Bullezorb_base, Enemyparent_held>;
 
 // What keeps a thing from going along with its lift.
-constexpr auto kLiftWalls = kinds<Solid, Physicssolid, Bullezorb_base>;
+constexpr auto kLiftWalls = families<Solid, Physicssolid, Bullezorb_base>;
 
 bool is_blocked(const Instance& thing, double way, const Box& area) {
   return touching_any(thing, kLiftWalls, area) ||
@@ -117,8 +115,8 @@ void Physicsparent::hit_ceiling() {
 }
 
 bool Physicsparent::is_lost() const {
-  if (more(top() - kLostBelowRoom, world.room_height)) return !is_of_any(*this, kNeverLost);
-  return deadly_liquid() && below_surface(y, kLostDepth) && !is_of_any(*this, kFireproof);
+  if (more(top() - kLostBelowRoom, world.room_height)) return !spares(ABYSS_PROOF, *this);
+  return deadly_liquid() && below_surface(y, kLostDepth) && !spares(DEPTH_PROOF, *this);
 }
 
 void Physicsparent::ride(double step_back) {

@@ -2,6 +2,7 @@
 
 #include "core/parents/enemyparent.h"
 #include "core/parents/surroundings.h"
+#include "core/words/exceptions.h"
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
@@ -12,12 +13,9 @@ namespace {
 constexpr double kPushWithin = 2, kCrushWithin = 1;  // px under the top of what it comes down on
 constexpr double kFloorInset = 4;
 
-constexpr auto kUnpressed = kinds<Grinder, Gigazorb, Flarn, Angrysun, Gillig, Granth, Espectro,
-                                  Cannonball, Cannonball_red, Cap, Propellershroom>;
-
 bool is_pressed(const Physicsparent& thing) {
   if (thing.is<Enemyparent_held>()) return true;
-  if (is_one_of(thing, kUnpressed) || (!thing.visible && !thing.is<Powerupparent>())) return false;
+  if (spares(PRESS_PROOF, thing) || (!thing.visible && !thing.is<Powerupparent>())) return false;
   if (!thing.is<Enemyparent>()) return true;
   int hardness = static_cast<const Enemyparent&>(thing).hardness;
   return hardness < INVULNERABLE && hardness != BONY;

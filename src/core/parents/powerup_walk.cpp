@@ -16,9 +16,10 @@ constexpr int kLeapPause = 6;  // frames
 constexpr double kThrow = -3, kThrowSlow = -1.8;
 
 // Something in the column that the leading edge reaches `ahead` px farther on.
-Instance* wall_ahead(const Instance& item, std::span<const KindId> walls, double ahead) {
+Instance* wall_ahead(const Instance& item, KindId wall, double ahead) {
   double edge = (item.hspeed > 0 ? item.right() : item.left()) + ahead;
-  return touching_any(item, walls, {edge, item.top() + 4, edge, item.bottom() - 1});
+  Box column{edge, item.top() + 4, edge, item.bottom() - 1};
+  return world.touching(wall, column, Exactly::box, &item);
 }
 
 }  // namespace
@@ -50,9 +51,10 @@ void Powerupparent::slow_down(double limit, bool exactly) {
 
 void Powerupparent::leap_walls(int& delay, const Leap& leap) {
   if (hspeed == 0) return;
-  KindId gates[] = {gate_against(hspeed)};
-  if (wall_ahead(*this, leap.walls, 2 * hspeed) || wall_ahead(*this, gates, 2 * hspeed)) {
-    wobble(wall_ahead(*this, gates, sign(hspeed)));
+  KindId gate = gate_against(hspeed);
+  auto comes_to = [this](KindId wall) { return wall_ahead(*this, wall, 2 * hspeed) != nullptr; };
+  if (std::any_of(leap.walls.begin(), leap.walls.end(), comes_to) || comes_to(gate)) {
+    wobble(wall_ahead(*this, gate, sign(hspeed)));
     if (delay == 0 && stands()) {
       vspeed = leap.height;
       leap.sound.restart();
@@ -62,11 +64,11 @@ void Powerupparent::leap_walls(int& delay, const Leap& leap) {
   }
   double back = -sign(hspeed);
   for (KindId wall : leap.pushed_by)
-    if (wall_ahead(*this, {&wall, 1}, hspeed)) x += back;
-  if (wall_ahead(*this, gates, hspeed)) x += back;
+    if (wall_ahead(*this, wall, hspeed)) x += back;
+  if (wall_ahead(*this, gate, hspeed)) x += back;
 }
 
-void Powerupparent::hop_off(const Blockparent& block, bool below, Kinds ceilings, Sprite puff) {
+void Powerupparent::hop_off(const Blockparent& block, Families ceilings, Sprite puff) {
   if (is_lifted_by(block) && !wings) {
     if (has_ceiling(ceilings)) return vanish(puff);
     vspeed = slow_theme() ? kThrowSlow : kThrow;
@@ -74,7 +76,7 @@ void Powerupparent::hop_off(const Blockparent& block, bool below, Kinds ceilings
       hspeed = 1;
     else if (!same(x, block.x))
       hspeed = sign(x - block.x);
-  } else if (below && block.vspeed > 0 && vspeed == 0 && stands()) {
+  } else if (block.comes_down_on(*this) && vspeed == 0 && stands()) {
     vanish();
   }
 }

@@ -27,8 +27,8 @@ constexpr double kThrow = -3, kThrowSlow = -1.8;
 constexpr double kInFront = -10;  // depth
 constexpr int kPoints = 3;        // 1000
 
-constexpr auto kWalls = kinds<Solid, Solidphy, Physicssolid, Bullezorb_base, Enemyparent_held>;
-constexpr auto kCeilings = kinds<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>;
+constexpr auto kWalls = families<Solid, Solidphy, Physicssolid, Bullezorb_base, Enemyparent_held>;
+constexpr auto kCeilings = families<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>;
 
 }  // namespace
 
@@ -119,7 +119,7 @@ bool Powerupparent::is_lifted_by(const Blockparent& block) const {
          less(bottom(), block.yprevious + kFooting);
 }
 
-bool Powerupparent::has_ceiling(Kinds ceilings) const {
+bool Powerupparent::has_ceiling(Families ceilings) const {
   return touching_any(*this, ceilings, {left(), top() - 1, right(), top()}, Exactly::shape);
 }
 
@@ -127,7 +127,7 @@ void Powerupparent::touch_block(Blockparent& block) {
   if (is_lifted_by(block) && vspeed >= 0) {
     if (has_ceiling(kCeilings)) return vanish();
     vspeed = slow_theme() ? kThrowSlow : kThrow;
-  } else if (block.vspeed > 0 && more(top(), block.y + 15) && vspeed == 0 && stands()) {
+  } else if (block.comes_down_on(*this) && vspeed == 0 && stands()) {
     vanish();
   }
 }

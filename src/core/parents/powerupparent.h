@@ -34,7 +34,7 @@ class Powerupparent : public Kind<Powerupparent, Physicsparent> {
 
   // Whether a block that is bumped from below throws it up, and whether it has no room for that.
   bool is_lifted_by(const Blockparent& block) const;
-  bool has_ceiling(std::span<const KindId> ceilings) const;
+  bool has_ceiling(Families ceilings) const;
 
   // What happens when it is collected: not while the hero changes or is frozen.
   static bool collectable();
@@ -48,14 +48,13 @@ class Powerupparent : public Kind<Powerupparent, Physicsparent> {
   void slow_down(double limit, bool exactly = true);  // after it was launched
   // Jumps at the walls ahead, and turns at none.
   struct Leap {
-    std::span<const KindId> walls, pushed_by;
+    Families walls, pushed_by;
     double height;
     Sound sound = {};
   };
   void leap_walls(int& delay, const Leap& leap);
   // Thrown to the side by a block bumped below it; crushed by one that comes down on it.
-  void hop_off(const Blockparent& block, bool below, std::span<const KindId> ceilings,
-               Sprite puff = {});
+  void hop_off(const Blockparent& block, Families ceilings, Sprite puff = {});
 
  private:
   void land();

@@ -2,6 +2,7 @@
 #include "core/parents/holdparent.h"
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
+#include "core/words/exceptions.h"
 #include "core/words/global.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
@@ -24,9 +25,6 @@ constexpr Sprite kEmptyShells[] = {
 constexpr Sprite kSpinyShells[] = {spr<"spr_shell_spiny_empty">, spr<"spr_TESK_shell_spiny_empty">,
                                    spr<"spr_ORVO_shell_empty_spiny">,
                                    spr<"spr_KAVRA_shell_spiny_empty">};
-
-constexpr auto kShoeProof = kinds<Grinder, Crumblebones, Granth>;
-constexpr auto kSpinProof = kinds<Espectro, Flarn, Flarn_b, Angrysun>;
 
 struct Stomping {
   Enemyparent& enemy;
@@ -69,7 +67,7 @@ struct Stomping {
   }
   bool is_trodden_in_shoe() const {
     return global.drovi == SHOE && comes_from_above(margin(), enemy.vspeed) &&
-           !is_one_of(enemy, kShoeProof);
+           !spares(SHOE_PROOF, enemy);
   }
   bool is_trodden_by_giant() const {
     return global.powerup == GIANT && comes_from_above(margin(), enemy.vspeed) &&
@@ -112,7 +110,7 @@ struct Stomping {
 
   void spin() {
     if (enemy.stomp == STOMPABLE || enemy.stomp == SPIN_ONLY) return spin_kill();
-    if (is_one_of(enemy, kSpinProof)) return hero.take_hit();
+    if (spares(SPIN_PROOF, enemy)) return hero.take_hit();
     is_soft_head() ? stomp_head() : bounce_off(sound_stomp());
   }
 

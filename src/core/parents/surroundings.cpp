@@ -41,7 +41,7 @@ bool is_one_of(const Instance& thing, Kinds types) {
   return std::find(types.begin(), types.end(), thing.kind()) != types.end();
 }
 
-bool is_of_any(const Instance& thing, Kinds families) {
+bool is_of_any(const Instance& thing, Families families) {
   return std::any_of(families.begin(), families.end(),
                      [&thing](KindId family) { return is_kind(&thing, family); });
 }
@@ -50,7 +50,7 @@ bool shows_one_of(const Instance& thing, std::span<const Sprite> pictures) {
   return std::find(pictures.begin(), pictures.end(), thing.sprite.get()) != pictures.end();
 }
 
-Instance* touching_any(const Instance& asker, Kinds families, const Box& area, Exactly exactly) {
+Instance* touching_any(const Instance& asker, Families families, const Box& area, Exactly exactly) {
   for (KindId family : families)
     if (Instance* found = world.touching(family, area, exactly, &asker)) return found;
   return nullptr;
@@ -129,7 +129,7 @@ void wobble(Instance* gate) {
   if (auto* swinging = dynamic_cast<Gate*>(gate)) swinging->wobble();
 }
 
-bool runs_into(const Instance& thing, Kinds walls) {
+bool runs_into(const Instance& thing, Families walls) {
   if (thing.hspeed == 0) return false;
   Box ahead = column_beside(thing.box(), thing.hspeed);
   Instance* gate = world.touching(gate_against(thing.hspeed), ahead, Exactly::box, &thing);
@@ -140,7 +140,8 @@ bool runs_into(const Instance& thing, Kinds walls) {
 void leave_walls(Instance& thing, Squeezed squeezed) {
   for (double way : {-1.0, 1.0}) {
     if (squeezed == Squeezed::stays && !has_room(thing, way)) continue;
-    for (KindId family : kinds<Physicssolid, Solidphy, Bullezorb_base>) leave(thing, way, family);
+    for (KindId family : families<Physicssolid, Solidphy, Bullezorb_base>)
+      leave(thing, way, family);
     leave(thing, way, gate_against(-way));
   }
   leave(thing, -1, kind<Solid>);

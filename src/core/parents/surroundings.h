@@ -10,20 +10,15 @@
 
 // --- Lists of types and pictures -------------------------------------------------------------
 
-using Kinds = std::span<const KindId>;
-template <class... T>
-inline constexpr std::array<KindId, sizeof...(T)> kinds{kind<T>...};
-
 // Floor, wall and ceiling to whatever moves by itself.
-inline constexpr auto kSolids = kinds<Solid, Physicssolid, Solidphy, Bullezorb_base>;
-inline constexpr auto kFloors = kinds<Solidtop, Physicssolid>;
+inline constexpr auto kSolids = families<Solid, Physicssolid, Solidphy, Bullezorb_base>;
+inline constexpr auto kFloors = families<Solidtop, Physicssolid>;
 
-// These very types, without their children: lists of exceptions mean it so.
 bool is_one_of(const Instance& thing, Kinds types);
-bool is_of_any(const Instance& thing, Kinds families);  // with their children
+bool is_of_any(const Instance& thing, Families families);
 bool shows_one_of(const Instance& thing, std::span<const Sprite> pictures);
 // The first of any of the families that lies in an area.
-Instance* touching_any(const Instance& asker, Kinds families, const Box& area,
+Instance* touching_any(const Instance& asker, Families families, const Box& area,
                        Exactly exactly = Exactly::box);
 
 // --- Liquid and air --------------------------------------------------------------------------
@@ -66,7 +61,7 @@ constexpr KindId gate_against(double hspeed) {
 }
 
 // Whether a thing runs into one of these or into a gate, which then swings.
-bool runs_into(const Instance& thing, Kinds walls);
+bool runs_into(const Instance& thing, Families walls);
 
 // Out of the solids that the sides of its box are in. One that is squeezed between two goes
 // nowhere, or wherever the last one pushes it.

@@ -22,7 +22,7 @@ constexpr double kScrollLeft = 31, kScrollTop = 2, kDigitsLeft = 20, kDigitsTop 
 constexpr double kConditionLeft = 25, kConditionTop = 2;
 
 constexpr auto kPanels =
-    kinds<Apariencia, Bg_selection, Time, Autoavance, Condiciones, Panel_save_load>;
+    families<Apariencia, Bg_selection, Time, Autoavance, Condiciones, Panel_save_load>;
 
 }  // namespace
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <cstdint>
 #include <span>
 #include <string_view>
@@ -45,5 +46,20 @@ KindId kind_named(std::string_view name);  // kNoKind: there is none
 
 template <class T>
 inline constexpr KindId kind = KindOf<T>::id;
+
+// Lists of types: kinds<Quelo, Spiny> are these very types, families<Quelo, Spiny> these with their
+// children.
+struct Kinds : std::span<const KindId> {
+  explicit constexpr Kinds(std::span<const KindId> types) : span(types) {}
+};
+struct Families : std::span<const KindId> {
+  explicit constexpr Families(std::span<const KindId> types) : span(types) {}
+};
+template <class... T>
+inline constexpr std::array<KindId, sizeof...(T)> listed{kind<T>...};
+template <class... T>
+inline constexpr Kinds kinds{listed<T...>};
+template <class... T>
+inline constexpr Families families{listed<T...>};
 
 enum class Exactly { box, shape };

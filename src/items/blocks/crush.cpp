@@ -3,13 +3,12 @@
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/surroundings.h"
+#include "core/words/exceptions.h"
 #include "core/words/helpers.h"
 
 namespace {
 
-constexpr auto kSpared =
-    kinds<Grinder, Flarn, Espectro, Gigazorb, Bulletzorb, Cannonball, Cannonball_red, Gillig>;
-constexpr auto kMachines = kinds<Muncher, Bossparent, Clown, Bullezorb_base, Cannon>;
+constexpr auto kMachines = families<Muncher, Bossparent, Clown, Bullezorb_base, Cannon>;
 
 void kill(Instance& victim, Instance& killer) {
   bool bomb = victim.is<Pyrrot>() || victim.is<Pyrrot_hold>();
@@ -29,7 +28,7 @@ void vanish(Instance* victim) {
 void crush_overlapping(Instance& appearing, Crushes crushes) {
   Box box = appearing.box(), inside{box.left, box.top + 4, box.right, box.bottom - 1};
   auto* enemy = appearing.touching<Enemyparent>(box);
-  if (enemy && !is_one_of(*enemy, kSpared)) kill(*enemy, appearing);
+  if (enemy && !spares(CRUSH_PROOF, *enemy)) kill(*enemy, appearing);
   auto* carried =
       as<Holdparent>(world.touching(kind<Enemyparent_held>, inside, Exactly::box, &appearing));
   if (carried && !carried->held) kill(*carried, appearing);

@@ -22,7 +22,7 @@ constexpr int kRising[] = {BIG,   FIRE,   SUPERBALL, COSTUME, HEN,   FROG,
 // Out of a note block these stand where their picture begins.
 constexpr int kUncentred[] = {BIG,     FIRE, SUPERBALL, HEN,       HAMMER, ACORN, PROPELLER, FROG,
                               PENGUIN, CAPE, LEAF,      GREEN_EGG, ONEUP,  GIANT, STAR};
-constexpr auto kObstacles = kinds<Solid, Physicssolid, Bullezorb_base>;
+constexpr auto kObstacles = families<Solid, Physicssolid, Bullezorb_base>;
 
 template <class List>
 bool contains(const List& list, int code) {

@@ -14,9 +14,9 @@ constexpr double kSpeed = 1;
 constexpr double kHop = -3, kLeap = -4.8, kLeapSlow = -2.4;
 constexpr double kHeadRoom = 16;
 
-constexpr auto kWalls = kinds<Solid, Solidphy, Bullezorb_base, Spring_land, Enemyparent_held>;
-constexpr auto kPushing = kinds<Solid, Bullezorb_base, Solidphy>;
-constexpr auto kCeilings = kinds<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>;
+constexpr auto kWalls = families<Solid, Solidphy, Bullezorb_base, Spring_land, Enemyparent_held>;
+constexpr auto kPushing = families<Solid, Bullezorb_base, Solidphy>;
+constexpr auto kCeilings = families<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>;
 
 bool flees() { return global.modo_noche && global.bg_level == "ground"; }
 
@@ -53,8 +53,7 @@ void Mushroom::collide_walls() {
 }
 
 void Mushroom::touch_block(Blockparent& block) {
-  hop_off(block, block.bottom() < top() + 4, kCeilings,
-          by_style<Sprite>({}, spr<"spr_KAVRA_smoke_flag">));
+  hop_off(block, kCeilings, by_style<Sprite>({}, spr<"spr_KAVRA_smoke_flag">));
 }
 
 void Mushroom::touch_hero(Pelto&) {

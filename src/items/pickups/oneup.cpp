@@ -22,8 +22,9 @@ constexpr double kLeap = -4.8, kLeapInWater = -2.4;
 constexpr int kStarredPoints = 9;  // 10000
 constexpr double kInFront = -11;   // depth
 
-constexpr auto kWalls = kinds<Solid, Physicssolid, Solidphy>;
-constexpr auto kCeilings = kinds<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom, Solidphy>;
+constexpr auto kWalls = families<Solid, Physicssolid, Solidphy>;
+constexpr auto kCeilings =
+    families<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom, Solidphy>;
 
 }  // namespace
 
@@ -77,7 +78,7 @@ void Oneup::collide_walls() {
   leap_walls(delay, {kWalls, kWalls, swimming ? kLeapInWater : kLeap, snd<"snd_rotten">});
 }
 
-void Oneup::touch_block(Blockparent& block) { hop_off(block, top() > block.y + 15, kCeilings); }
+void Oneup::touch_block(Blockparent& block) { hop_off(block, kCeilings); }
 
 void Oneup::touch_hero(Pelto& hero) {
   if (!collectable()) return;

@@ -1,0 +1,82 @@
+#include "core/words/exceptions.h"
+
+#include "core/words/kinds.h"
+
+namespace {
+
+// A type without a row goes by its parent's; a row says all that holds for its type.
+struct Row {
+  KindId type;
+  unsigned proofs;
+};
+constexpr unsigned kAnyFlip = CAPE_PROOF | BUMP_PROOF | BREAK_PROOF;
+constexpr Row kRows[] = {
+    // enemies/walkers
+    {kind<Quelo>, kAnyFlip},
+    {kind<Quelo_b>, CAPE_PROOF | BUMP_PROOF},
+    {kind<Quelo_red>, kAnyFlip},
+    {kind<Quelo_red_b>, CAPE_PROOF | BUMP_PROOF},
+    {kind<Pibbet>, kAnyFlip},
+    {kind<Pibbet2>, BUMP_PROOF},
+    {kind<Hubbetbeetle>, kAnyFlip | FIREBALL_PROOF},
+    {kind<Hubbetbeetle_b>, CAPE_PROOF | BUMP_PROOF | FIREBALL_PROOF},
+    {kind<Spiny>, BUMP_PROOF | BREAK_PROOF},
+    {kind<Shell_held>, kAnyFlip},
+    {kind<Shell_ossel_held>, NO_PROOF},
+    {kind<Snow_ball_held>, CAPE_PROOF | BREAK_PROOF},
+    {kind<Pyrrot>, LAVA_PROOF | BUMP_PROOF},
+    {kind<Grinder>,
+     LAVA_PROOF | SHOE_PROOF | RUBBLE_PROOF | PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH},
+    {kind<Vorfidplant>, RUBBLE_PROOF},
+    {kind<Tumbrek>, DEPTH_PROOF},
+
+    // enemies/regular
+    {kind<Chain_vrask_free>, FIREBALL_PROOF},
+    {kind<Crumblebones>, SHOE_PROOF},
+    {kind<Crumblebony>, NO_PROOF},
+    {kind<Crumblebony_b>, NO_PROOF},
+    {kind<Cactorre>, LAVA_PROOF},
+    {kind<Topero>, RUBBLE_PROOF},
+    {kind<Gillig>, LAVA_PROOF | PRESS_PROOF | CRUSH_PROOF},
+    {kind<Gillig2>, NO_PROOF},
+    {kind<Angrysun>, SPIN_PROOF | PRESS_PROOF | PASSED_THROUGH},
+    {kind<Espectro>,
+     LAVA_PROOF | SPIN_PROOF | RUBBLE_PROOF | PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH},
+    {kind<Flarn>, LAVA_PROOF | DEPTH_PROOF | ABYSS_PROOF | SPIN_PROOF | PRESS_PROOF | CRUSH_PROOF |
+                      PASSED_THROUGH},
+    {kind<Flarn_b>, DEPTH_PROOF | ABYSS_PROOF | SPIN_PROOF},
+
+    // hazards
+    {kind<Granth>, LAVA_PROOF | SHOE_PROOF | PRESS_PROOF},
+    {kind<Cumbel>, PASSED_THROUGH},
+    {kind<Bulletzorb>, FIREBALL_PROOF | CRUSH_PROOF | PASSED_THROUGH},
+    {kind<Bulletbull_red>, FIREBALL_PROOF},
+    {kind<Gigazorb>, PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH},
+    {kind<Zorbgiga_red>, NO_PROOF},
+    {kind<Cannonball>, FIREBALL_PROOF | PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH},
+
+    // others
+    {kind<Cap>, PRESS_PROOF},
+    {kind<Propellershroom>, PRESS_PROOF},
+    {kind<Muncher>, DEPTH_PROOF},
+    {kind<Spring_land>, DEPTH_PROOF},
+    {kind<Player_goal_parent>, DEPTH_PROOF | ABYSS_PROOF},
+};
+
+constexpr auto kProofs = [] {
+  std::array<unsigned, kind_number::count> proofs{};
+  for (std::size_t id = 1; id < proofs.size(); ++id) {
+    proofs[id] = proofs[static_cast<std::size_t>(kKindParents[id])];
+    int rows = 0;
+    for (const Row& row : kRows)
+      if (row.type == static_cast<KindId>(id)) proofs[id] = row.proofs, ++rows;
+    if (rows > 1) throw "a type has two rows";  // does not compile then
+  }
+  return proofs;
+}();
+
+}  // namespace
+
+bool spares(Proof proof, const Instance& thing) {
+  return (kProofs[static_cast<std::size_t>(thing.kind())] & proof) != 0;
+}

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/world/instance.h"
+
+// Whom a rule of all spares. Who is proof against what stands in one table, exceptions.cpp, a row
+// for each type.
+enum Proof : unsigned {
+  NO_PROOF = 0,
+
+  // Of ground and liquid.
+  LAVA_PROOF = 1U << 0,   // does not sink in lava and poison as other enemies do
+  DEPTH_PROOF = 1U << 1,  // is not lost deep under them
+  ABYSS_PROOF = 1U << 2,  // nor below the room
+
+  // Of the hero.
+  SHOE_PROOF = 1U << 3,      // not trodden on in a shoe
+  SPIN_PROOF = 1U << 4,      // hurts him when he comes down spinning, where others let him bounce
+  CAPE_PROOF = 1U << 5,      // turned over by the cape, where others die
+  FIREBALL_PROOF = 1U << 6,  // only the fireball ends there
+
+  // Of blocks and other solids.
+  BUMP_PROOF = 1U << 7,    // turned over by a block bumped below it, where others die
+  BREAK_PROOF = 1U << 8,   // the same by a block or rock that breaks
+  RUBBLE_PROOF = 1U << 9,  // a block that breaks below it does nothing to it
+  PRESS_PROOF = 1U << 10,  // what comes down on it neither pushes nor crushes it
+  CRUSH_PROOF = 1U << 11,  // lives on where something solid appears
+
+  PASSED_THROUGH = 1U << 12,  // other enemies do not turn back from it
+};
+bool spares(Proof proof, const Instance& thing);
