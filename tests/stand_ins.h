@@ -6,8 +6,8 @@
 // Plain types in the place of those that the game still lacks and rules ask for. Whoever builds one
 // takes it out here: to the linker two classes of one name are the same, and either may win.
 
-// A surface to sink below: make<Lava_water>(0, height).
-class Lava_water : public Kind<Lava_water, Instance> {};
+// Counts as a door that a key opens.
+class Door_lock : public Kind<Door_lock, Instance> {};
 
 // Mounts that only count how he leaves them.
 template <class Self>

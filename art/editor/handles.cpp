@@ -31,6 +31,13 @@ Drawing knob(Way way) {
   };
 }
 
+// Turns a placed thing: the arrow tells where it looks now.
+Figure turner(Style, int) {
+  Figure f;
+  f.circle(kBlueCloth, 8, 8, 5.4).bulge(1.4);
+  return f.polygon(kWhite, {{6.4, 4.8}, {11, 8}, {6.4, 11.2}}, 0.2).bare();
+}
+
 // The hand that says: not here.
 Figure lock(Style, int) {
   Figure f;
@@ -60,6 +67,8 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_move_lianas", kTurning, knob(UP_AND_DOWN)),
     in_style(KAVRA, "spr_move_ground3", kHandle, knob(ALL_AROUND)),
     in_style(KAVRA, "spr_move_ground3_move", kTurning, knob(ALL_AROUND)),
+    in_style(KAVRA, "spr_button_change_32x32",
+             {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .box = kNoBox}, turner),
     in_style(KAVRA, "spr_arrow_lock", {.width = 112, .height = 48}, lock),
     in_style(KAVRA, "spr_effect_touch",
              {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = 8, .box = kNoBox},

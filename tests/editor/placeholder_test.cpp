@@ -107,6 +107,23 @@ TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
   EXPECT_TRUE(block.gone());
 }
 
+TEST_F(Placeholders, ThatPointSomewhereTurnWithAClickOnTheirMiddle) {
+  constexpr KindId kGates[] = {kind<Onewaygate_top>, kind<Onewaygate_left>, kind<Onewaygate_bottom>,
+                               kind<Onewaygate_right>};
+  auto& gate = put<Oneway_res>(160, 320);
+  click(170, 320);
+  EXPECT_EQ(gate.direct_t, 1) << "beside its middle it is only taken hold of";
+  for (int i = 0; i < 4; ++i) {
+    click(162, 321);
+    click(162, 321);  // too early
+    run(10);
+    EXPECT_EQ(gate.rotacion, 90 * (i + 1));
+    gate.build_for_play();
+    ASSERT_NE(world.first(kGates[i]), nullptr);
+    remove(*world.first(kGates[i]));
+  }
+}
+
 TEST_F(Placeholders, DraggedOutOfTheRoomAreGone) {
   auto& coin = put<Coin_res>(96, 256);
   press(104, 264);

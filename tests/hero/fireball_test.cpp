@@ -10,8 +10,8 @@
 #include "items/blocks/flipblock.h"
 #include "items/blocks/icecoin.h"
 #include "items/pickups/coin.h"
+#include "level/land/lava_water.h"
 #include "tests/stage.h"
-#include "tests/stand_ins.h"
 
 namespace {
 
@@ -99,7 +99,7 @@ TEST(Fireballs, SplashOnceAndEndOnlyInLavaAndPoison) {
       std::set<std::uint64_t> splashes;
       for (int i = 0; i < 25; ++i) {
         stage.run(1);
-        for (KindId family : kinds<Splash_agua, Splash_posion, Splash_lava>)
+        for (KindId family : families<Splash_agua, Splash_posion, Splash_lava>)
           for (const Instance* splash : world.all(family)) {
             EXPECT_EQ(splash->kind(), c.splash);
             splashes.insert(splash->id());

@@ -1,5 +1,5 @@
+#include "level/land/lava_water.h"
 #include "tests/hero/field.h"
-#include "tests/stand_ins.h"
 
 namespace {
 
@@ -33,9 +33,7 @@ TEST_F(Field, WadesAndSwimsAcross) {
 TEST_F(Field, LeapsOutOfTheWater) {
   for (bool held : {true, false}) {
     start(PELK, SMALL, "beach");
-    Instance& water = make<Lava_water>(0, kFloor - 60);
-    water.sprite = spr<"spr_smallmask">;
-    water.xscale = 400;
+    make<Lava_water>(0, kFloor - 60);
     run(2);
     ASSERT_TRUE(hero().isswim);
     while (hero().isswim && hero().y > 0) {

@@ -47,8 +47,20 @@ Figure bumper(Style, int frame) {
 
 constexpr Frame kSquare = {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16};
 
+// The bar alone, as the rules see it on each side.
+Entries bar(const std::string& side, const Box& box) {
+  Frame frame = kSquare;
+  frame.box = box;
+  return in_style(PELK, "spr_oneway_" + side + "_mask", frame, [](Style, int) { return Figure(); });
+}
+
 const Pictures pictures = {
     one_sheet("spr_arrow", kSquare, arrow),
+    bar("right", {24, 0, 31, 31}),
+    bar("left", {0, 0, 7, 31}),
+    bar("top", {0, 0, 31, 7}),
+    bar("bottom", {0, 24, 31, 31}),
+    placeholder("spr_oneway_res", kSquare, gate, 0, 0),
     in_all_styles("oneway",
                   {.width = 32,
                    .height = 32,

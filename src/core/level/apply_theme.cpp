@@ -2,6 +2,7 @@
 
 #include "core/level/bganimator.h"
 #include "core/level/levelmanager.h"
+#include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "core/words/pickers.h"
 #include "core/words/sound_pickers.h"
@@ -9,6 +10,17 @@
 namespace {
 constexpr std::size_t kLayers = 7;
 constexpr int kLoneLayer = 3;  // the sun of the day's ground stands there once
+
+constexpr double kSurface = 4;  // px above the room's lower edge
+
+// A level has a liquid exactly where its theme wants one.
+void keep_liquid() {
+  if (!swimming_water() && !deadly_liquid())
+    remove_all<Lava_water>();
+  else if (!exists<Lava_water>())
+    make_kind<Lava_water>(world.view().left, world.room_height - kSurface);
+}
+
 }  // namespace
 
 void apply_theme() {
@@ -25,6 +37,7 @@ void apply_theme() {
   if (Levelmanager* manager = level())
     manager->levelmusic = manager->levelmusic_original = level_music(global.bg_level);
   create_bg_anim();
+  keep_liquid();
 }
 
 void create_bg_anim() {

@@ -36,6 +36,7 @@ class Mount : public Worn {
   bool licking = false, jumping = false;  // the dinosaur
   double offset = 0;                      // the bone shell's bob
   bool invincible = false;                // the bone shell hides
+  bool gran_golpe = false;                // and pounds the ground
 };
 
 // --- Figures in his place --------------------------------------------------------------------

@@ -2,6 +2,7 @@
 #include "items/blocks/icecoin.h"
 #include "items/blocks/theme_looks.h"
 #include "items/pickups/coin.h"
+#include "items/pickups/key.h"
 #include "items/pickups/megamushroom.h"
 #include "items/pickups/mushroom.h"
 #include "items/pickups/oneup.h"
@@ -46,7 +47,7 @@ const Placeable<Coin50_res> coin50_res{big_coin<Coin50, 50>()};
 const Placeable<Pink_coin_res> pink_coin_res{
     {.dress = style_pictures<"pink_coin">, .play = will_become<Pink_coin>(), .most = 5}};
 const Placeable<Key_res> key_res{
-    {.dress = style_pictures<"key">, .play = will_become<Key>(), .order = GADGETS}};
+    {.dress = style_pictures<"key">, .play = becomes<Key>(), .order = GADGETS}};
 
 // --- What makes him larger, or more of him ---------------------------------------------------
 

@@ -15,7 +15,7 @@ int now(const ByTheme& frames) {
   return frames[static_cast<std::size_t>(global.bg_level.number())];
 }
 
-// --- Rock, ice and spikes --------------------------------------------------------------------
+// --- Rock and ice -------------------------------------------------------------------------------
 
 void dress_rock(Instance& placed) {
   constexpr ByTheme kOrvo = {0, 1, 2, 3, 1, 2, 2, 0, 4}, kTesk = {0, 1, 2, 0, 1, 0, 0, 0, 3},
@@ -34,27 +34,6 @@ const Placeable<Rock_res> rock_res{
 const Placeable<Ice_res> ice_res{{.dress = [](Instance& placed) { placed.sprite = ice_sprite(); },
                                   .play = will_become<Block_ice>(),
                                   .painted = true}};
-
-void dress_spikes(Instance& placed) {
-  const Theme theme = global.bg_level;
-  const bool night = global.modo_noche, dark = theme == "castle", water = theme == "underwater";
-  const bool ice = theme == "snow" && night;
-  placed.sprite =
-      by_style(ice               ? spr<"spr_ORVO_pinchos_ice">
-               : theme == "snow" ? spr<"spr_ORVO_pinchos_snow">
-               : dark            ? spr<"spr_ORVO_pinchos_dark">
-               : is_sunless()    ? spr<"spr_ORVO_pinchos_night">
-                                 : spr<"spr_ORVO_pinchos">,
-               water          ? spr<"spr_TESK_pinchos_swin">
-               : ice          ? spr<"spr_TESK_pinchos_ice">
-               : dark         ? spr<"spr_TESK_pinchos_dark">
-               : is_sunless() ? spr<"spr_TESK_pinchos_night">
-                              : spr<"spr_TESK_pinchos">,
-               water ? spr<"spr_pinchos_swin"> : spr<"spr_pinchos">,
-               is_sunless() && !dark ? spr<"spr_KAVRA_pinchos_night"> : spr<"spr_KAVRA_pinchos">);
-}
-const Placeable<Pinchos_res> pinchos_res{
-    {.dress = dress_spikes, .play = will_become<Pinchos>(), .painted = true}};
 
 void dress_pipebase(Instance& placed) {
   const Theme theme = global.bg_level;

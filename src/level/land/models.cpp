@@ -27,17 +27,20 @@ void Modelsolid::create() {
   alarm[0] = kExtensionAfter;
 }
 
+Solid* extend_beyond_room(const Instance& cell) {
+  bool highest = same(cell.y, 0);
+  if (!highest && !same(cell.y, world.room_height - kCell)) return nullptr;
+  auto& column = make<Solid>(cell.x, highest ? -kRowsAbove * kCell : cell.y + kCell);
+  column.mask = kCellMask;
+  column.yscale = highest ? kRowsAbove : kRowsBelow;
+  return &column;
+}
+
 void Modelsolid::alarm0() {
-  auto extend = [this](double from, int rows) {
-    auto& solid = make<Solid>(x, from);
-    solid.mask = kCellMask;
-    solid.yscale = rows;
-    mysolid = solid;
+  auto is_one_of = [this](auto& frames) {
+    return std::ranges::count(frames, static_cast<int>(frame)) > 0;
   };
-  int shown = static_cast<int>(frame);
-  if (same(y, 0) && std::ranges::count(kUpTo, shown) > 0) extend(-kRowsAbove * kCell, kRowsAbove);
-  if (same(y, world.room_height - kCell) && std::ranges::count(kDownTo, shown) > 0)
-    extend(y + kCell, kRowsBelow);
+  if (same(y, 0) ? is_one_of(kUpTo) : is_one_of(kDownTo)) mysolid = extend_beyond_room(*this);
 }
 
 void Modelsolid::removed() {

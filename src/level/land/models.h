@@ -6,6 +6,9 @@ class Pelto;
 
 // What a level's land is made of while it is played. None of it is animated.
 
+// A solid column above a cell in the room's top row, or below one in the lowest; else none.
+Solid* extend_beyond_room(const Instance& cell);
+
 // A cell of ground that something can touch.
 class Modelsolid : public Kind<Modelsolid, Solid> {
  public:

@@ -8,8 +8,8 @@
 #include "enemies/walkers/pibbet.h"
 #include "items/blocks/block.h"
 #include "items/effects/effects.h"
+#include "level/land/lava_water.h"
 #include "tests/stage.h"
-#include "tests/stand_ins.h"
 
 namespace {
 
@@ -91,6 +91,31 @@ TEST(Enemies, ABumpedBlockStrikesWhoStandsOnIt) {
     EXPECT_EQ(exists<Pibbet_hold>(), style == PELK) << "only stunned";
     EXPECT_TRUE(sound_kick().playing());
   }
+}
+
+TEST(Enemies, ABlockPoundedDownCrushesWhoStandsBelow) {
+  Stage stage;
+  auto& block = stage.place<Block>(192, kOnFloor - 16);
+  Ref<Pibbet> walker = stage.place<Pibbet>(200, kOnFloor);
+  walker->alarm[10] = 0;
+  stage.run(3);
+  block.bump_down();
+  stage.run(5);
+  EXPECT_FALSE(walker);
+  EXPECT_TRUE(exists<Enemy_dead>());
+  EXPECT_EQ(global.score, 200);
+}
+
+TEST(Enemies, ABreakingBlockStunsTheSmallRoundWalkerWhereItIs) {
+  Stage stage;
+  auto& block = stage.place<Block>(192, 300);
+  auto& walker = stage.place<Pibbet2>(200, 300 - 16);
+  walker.alarm[10] = 0;
+  stage.run(3);
+  block.shatter();
+  stage.run(2);
+  ASSERT_TRUE(exists<Pibbet_hold2>());
+  EXPECT_EQ(world.first(kind<Pibbet_hold2>)->x, 200);
 }
 
 TEST(Enemies, SinkInLavaAndPoisonButSwimInWater) {

@@ -5,8 +5,8 @@
 #include "enemies/walkers/pibbet.h"
 #include "items/blocks/block.h"
 #include "items/pickups/mushroom.h"
+#include "level/land/lava_water.h"
 #include "tests/stage.h"
-#include "tests/stand_ins.h"
 
 // Pibbets fall, land and turn by the rules that all falling things share.
 namespace {

@@ -7,8 +7,8 @@
 #include "core/remains/paracaidas_dead.h"
 #include "core/remains/wings_dead.h"
 #include "items/effects/effects.h"
+#include "level/land/lava_water.h"
 #include "tests/stage.h"
-#include "tests/stand_ins.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include "core/remains/enemy_dead.h"
 #include "core/remains/paracaidas_go.h"
 #include "core/remains/wings_dead.h"
+#include "level/land/lava_water.h"
 #include "tests/stage.h"
-#include "tests/stand_ins.h"
 
 namespace {
 

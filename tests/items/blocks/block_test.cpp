@@ -6,8 +6,8 @@
 #include "items/blocks/powerupsprout.h"
 #include "items/effects/blockcoin.h"
 #include "items/pickups/mushroom.h"
+#include "level/land/lava_water.h"
 #include "tests/hero/field.h"
-#include "tests/stand_ins.h"
 
 namespace {
 

@@ -6,8 +6,8 @@
 #include "items/pickups/megamushroom.h"
 #include "items/pickups/mushroom.h"
 #include "items/pickups/oneup.h"
+#include "level/land/lava_water.h"
 #include "tests/hero/field.h"
-#include "tests/stand_ins.h"
 
 namespace {
 
@@ -53,6 +53,21 @@ TEST_F(Growth, ABumpThrowsItAwayOrSquashesIt) {
       EXPECT_LT(mushroom->y, kY - 70);
       EXPECT_EQ(mushroom->hspeed, -1);
     }
+  }
+}
+
+TEST_F(Growth, ABlockPoundedDownSquashesIt) {
+  for (KindId item : {kind<Mushroom>, kind<Oneup>, kind<Megamushroom>}) {
+    start(PELK);
+    Ref<> below = *world.make(item, kX, kY);
+    below->y += kFloor - 1 - below->bottom();
+    below->alarm[10] = 0;
+    auto& block = make<Block>(kX, below->top() - kCell);
+    run(3);
+    ASSERT_TRUE(below);
+    block.bump_down();
+    run(5);
+    EXPECT_FALSE(below) << kind_name(item);
   }
 }
 

@@ -1,0 +1,97 @@
+#include <cmath>
+#include <numbers>
+
+#include "art/picture.h"
+
+// The muncher: a squat pod that is nearly all mouth, and bites the air.
+namespace art {
+namespace {
+
+constexpr int kFrames = 4, kSmoothFrames = 12;
+
+// clang-format off
+constexpr Material kPod       {{0x3a1440, 0x6a2468, 0xa83c88, 0xdc74a8, 0xffc4d8}};
+constexpr Material kGloomyPod {{0x14204c, 0x24408a, 0x3c6cc0, 0x78a8e8, 0xd0e8ff}};
+constexpr Material kThroat    {{0x2c0818, 0x4c1024, 0x7c1c30, 0xa83040, 0xd86058}};
+// clang-format on
+
+// How wide it gapes, 0 to 1: it opens slowly and snaps shut.
+double gape(double way) {
+  return way < 0.75 ? std::sin(way / 0.75 * std::numbers::pi / 2) : 1 - (way - 0.75) * 4;
+}
+
+Figure jaw(const Material& pod, double teeth) {
+  Figure f;
+  f.ellipse(pod, 8, 5.4, 6, 3.6);
+  for (double x : {4.2, 7.0, 9.8}) f.polygon(kBone, {{x - 1, 7}, {x + 2, 7}, {x + 0.5, 7 + teeth}});
+  return f;
+}
+
+Figure muncher(const Material& pod, double way) {
+  double open = gape(way);
+  Figure f;
+  // Leaves that it stands on.
+  f.limb(kLeaf, 8, 14, 2.6, 14, 1.4, 0.8).limb(kLeaf, 8, 14, 13.4, 14, 1.4, 0.8);
+  f.ellipse(kThroat, 8, 8.6, 4.8, 2 + 2 * open);
+  Figure lower = jaw(pod, 2.6).flip(8);
+  f.add(lower, 0, 1.2);
+  f.add(jaw(pod, 2.6), 0, -0.2 - 1.6 * open + 1.4);
+  double eyes = std::round(4.6 - 1.6 * open);
+  for (int x : {4, 10}) f.dot(kWhite, 4, x, eyes, 2, 2).dot(kDark, 0, x < 8 ? x + 1 : x, eyes + 1);
+  return f;
+}
+
+double way(Style style, int frame) {
+  return frame / double(style == KAVRA ? kSmoothFrames : kFrames);
+}
+
+Drawing biting(const Material& pod, double size = 1) {
+  return [&pod, size](Style style, int frame) {
+    return muncher(pod, way(style, frame)).scale(size, size, 0, 0);
+  };
+}
+
+Frame frame(int size, int frames, int kavra_frames = 0) {
+  return {.width = 16 * size,
+          .height = 16 * size,
+          .xorigin = 8 * size,
+          .frames = frames,
+          .kavra_frames = kavra_frames};
+}
+
+// The four styles, then as they look in the dark: only the older ones differ there.
+Drawing still(int size) {
+  return [size](Style style, int gloomy) {
+    const Material& pod = gloomy && style <= TESK ? kGloomyPod : kPod;
+    return muncher(pod, 0.3).scale(size, size, 0, 0);
+  };
+}
+Entries corpses(const char* name, int size) {
+  return one_sheet(
+      name,
+      {.width = 16 * size,
+       .height = 16 * size,
+       .xorigin = 8 * size,
+       .yorigin = 8 * size,
+       .frames = 2},
+      [size](Style style, int gloomy) { return still(size)(style, gloomy).flip(8 * size); });
+}
+
+const Pictures pictures = {
+    in_all_styles("muncher", frame(1, kFrames, kSmoothFrames), biting(kPod)),
+    in_style(ORVO, "spr_ORVO_muncher_night", frame(1, kFrames), biting(kGloomyPod)),
+    in_style(TESK, "spr_TESK_muncher_night", frame(1, kFrames), biting(kGloomyPod)),
+    in_all_styles("muncher_b", frame(2, kFrames, kSmoothFrames), biting(kPod, 2)),
+    in_style(ORVO, "spr_ORVO_muncher_night_b", frame(2, kFrames), biting(kGloomyPod, 2)),
+    in_style(TESK, "spr_TESK_muncher_night_b", frame(2, kFrames), biting(kGloomyPod, 2)),
+    placeholder("spr_muncher_res", frame(1, 1), biting(kPod)),
+    one_sheet("spr_muncher_night_res", {.width = 16, .height = 16},
+              [](Style style, int) { return still(1)(style, 1); }),
+    one_sheet("spr_muncher_b_res",
+              {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = 2}, still(2)),
+    corpses("spr_muncher_deads", 1),
+    corpses("spr_muncher_b_deads", 2),
+};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,112 @@
+#include <cmath>
+#include <numbers>
+
+#include "art/picture.h"
+
+// What fills a level from below: waves that roll on, and the plain body under them.
+namespace art {
+namespace {
+
+constexpr int kFrames = 8, kSmoothFrames = 16;
+constexpr int kTop = 12;  // px from the upper edge to the surface of the rules
+constexpr int kTile = 16, kWide = 32, kVeryWide = 64;
+constexpr int kBrewHigh = 30, kBrewTileWide = 21, kBrewTileHigh = 48;
+
+struct Stuff {
+  Material colours;
+  double opacity;  // of its body
+  double crest;    // px that its waves rise and fall
+  bool thick;      // glows and throws bubbles
+};
+// clang-format off
+const Stuff kLava  {{{0x7a1418, 0xb8281c, 0xe8521c, 0xfc9a30, 0xffe878}}, 0.95, 1.2, true};
+const Stuff kPoison{{{0x2c1058, 0x4c2088, 0x7c3cc0, 0xb070e8, 0xecc0ff}}, 0.92, 1.0, true};
+const Stuff kWater {{{0x1c4c98, 0x2c78c8, 0x50a4e8, 0x98d4fa, 0xf4ffff}}, 0.5, 1.5, false};
+const Stuff kSea   {{{0x0c6078, 0x188ca0, 0x38b8c0, 0x88e4dc, 0xf4fff4}}, 0.5, 1.8, false};
+// clang-format on
+
+constexpr double kBody = 0.5, kFoam = 1;  // tones
+
+double way(Style style, int frame) {
+  return frame / double(style == KAVRA ? kSmoothFrames : kFrames);
+}
+
+// The waves run to the left; their length divides the tile.
+double crest(const Stuff& stuff, double x, double width, double time) {
+  double turn = 2 * std::numbers::pi;
+  double wave = std::sin(turn * (x / width + time));
+  if (width > kTile) wave = 0.6 * wave + 0.4 * std::sin(turn * (3 * x / width + time));
+  return 3 + stuff.crest * (1 - wave);
+}
+
+Figure surface(const Stuff& stuff, int width, int height, double time) {
+  Figure f;
+  f.fill(stuff.colours, width, height)
+      .texture([&stuff, width, time](double x, double y) {
+        double deep = y - crest(stuff, x, width, time);
+        if (deep < 1.4) return kFoam;
+        if (deep < (stuff.thick ? 4 : 2.6)) return 0.75;
+        return kBody;
+      })
+      .opacity([&stuff, width, time](double x, double y) {
+        double deep = y - crest(stuff, x, width, time);
+        return deep < 0 ? 0 : deep < 1.4 ? 1 : stuff.opacity;
+      });
+  return f.runs_on();
+}
+
+Drawing waves(const Stuff& stuff, int width, int height = kTile) {
+  return [&stuff, width, height](Style style, int frame) {
+    return surface(stuff, width, height, way(style, frame));
+  };
+}
+
+Frame tile(int width, int frames = kFrames, int height = kTile) {
+  return {.width = width, .height = height, .yorigin = kTop, .frames = frames, .box = kNoBox};
+}
+
+Entries body(const char* name, const Stuff& stuff) {
+  return one_sheet(name, {.width = kTile, .height = kTile, .box = kNoBox}, [&stuff](Style, int) {
+    Figure f;
+    f.fill(stuff.colours, kTile, kTile).tone(kBody).opacity(stuff.opacity);
+    return f.runs_on();
+  });
+}
+
+// Bubbles that rise through the brew.
+Figure brew(Style, int frame) {
+  Figure f;
+  f.fill(kPoison.colours, kBrewTileWide, kBrewTileHigh).tone(kBody).opacity(kPoison.opacity);
+  for (int i = 0; i < 3; ++i) {
+    double up = std::fmod(i * 17 + frame * double(kBrewTileHigh) / kSmoothFrames, kBrewTileHigh);
+    double x = 4 + i * 6.5, y = kBrewTileHigh - up, radius = 1.2 + 0.5 * i;
+    for (double again : {0.0, double(kBrewTileHigh)})  // the tile above goes on
+      f.circle(kPoison.colours, x, y - again, radius).bare().tone(0.75);
+  }
+  return f.runs_on();
+}
+
+const Pictures pictures = {
+    in_styles({ORVO, TESK, PELK}, "lava", tile(kTile), waves(kLava, kTile)),
+    in_style(KAVRA, "spr_KAVRA_lava", tile(kVeryWide, kSmoothFrames), waves(kLava, kVeryWide)),
+    in_styles({ORVO, TESK, PELK}, "lava_purple", tile(kTile), waves(kPoison, kTile)),
+    in_style(KAVRA, "spr_KAVRA_pocion", tile(kVeryWide, kSmoothFrames, kBrewHigh),
+             waves(kPoison, kVeryWide, kBrewHigh)),
+    in_styles({ORVO, TESK}, "water", tile(kTile), waves(kWater, kTile)),
+    in_style(PELK, "spr_water", tile(kWide), waves(kWater, kWide)),
+    in_style(KAVRA, "spr_KAVRA_water", tile(kWide, kSmoothFrames), waves(kWater, kWide)),
+    in_styles({ORVO, TESK}, "water_b", tile(kTile), waves(kSea, kTile)),
+    in_style(PELK, "spr_water_b", tile(kWide), waves(kSea, kWide)),
+
+    body("spr_lava_fill", kLava),
+    body("spr_lava_purple_fill", kPoison),
+    body("spr_water_fill", kWater),
+    body("spr_water_b_fill", kSea),
+    in_style(
+        KAVRA, "spr_KAVRA_pocion_down",
+        {.width = kBrewTileWide, .height = kBrewTileHigh, .frames = kSmoothFrames, .box = kNoBox},
+        brew),
+};
+
+}  // namespace
+}  // namespace art

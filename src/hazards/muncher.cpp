@@ -1,0 +1,137 @@
+#include "hazards/muncher.h"
+
+#include "core/level/levelmanager.h"
+#include "core/parents/surroundings.h"
+#include "core/remains/enemy_dead.h"
+#include "core/words/helpers.h"
+#include "core/words/pickers.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kSnap = 8;  // px above another at which it stands on it
+constexpr double kFriction = 0.1, kAirFriction = 0.015;
+constexpr double kFeet = 4;  // px above its bottom that no wall is sought
+constexpr double kThud = 2;
+constexpr double kPush = 2, kLeastPush = 1;  // speeds of the hero behind his shield
+constexpr int kMostPiled = 32;
+constexpr int kSunlessCorpses = 4;  // frames: one for each style, then the dark ones
+
+}  // namespace
+
+const Muncher::Looks& Muncher::looks() const {
+  static constexpr Looks kLooks = {styled<"muncher">,
+                                   {spr<"spr_ORVO_muncher_night">, spr<"spr_TESK_muncher_night">,
+                                    spr<"spr_muncher">, spr<"spr_KAVRA_muncher">},
+                                   spr<"spr_muncher_deads">};
+  return kLooks;
+}
+
+const Muncher::Looks& Muncher_b::looks() const {
+  static constexpr Looks kLooks = {
+      styled<"muncher_b">,
+      {spr<"spr_ORVO_muncher_night_b">, spr<"spr_TESK_muncher_night_b">, spr<"spr_muncher_b">,
+       spr<"spr_KAVRA_muncher_b">},
+      spr<"spr_muncher_b_deads">};
+  return kLooks;
+}
+
+void Muncher::create() {
+  sprite = (is_sunless() ? looks().dark : looks().bright)[global.apariencia];
+  if (auto* below = touching<Muncher>({x, bottom() + 1, x, bottom() + kSnap}))
+    if (below->kind() == kind()) mebelow = *below;
+}
+
+void Muncher::begin_step() {
+  Muncher* below = mebelow.even_asleep();
+  for (int i = 0; i < kMostPiled && below != nullptr; ++i) {
+    world.wake(*below);
+    below = below->mebelow.even_asleep();
+  }
+}
+
+void Muncher::step() {
+  if (mebelow) {
+    x = mebelow->x;
+    y = mebelow->y - sprite->height();
+    return;
+  }
+  if (auto* below = touching<Muncher>({x, bottom() + 1, x, bottom() + kSnap})) {
+    mebelow = *below;
+    vspeed = gravity = 0;
+    return;
+  }
+  hspeed = approach(hspeed, 0, stands() ? kFriction : kAirFriction);
+  Physicssolid::step();
+}
+
+void Muncher::draw(Canvas& canvas) {
+  canvas.sprite(sprite, level() ? level()->banim2 : 0, nearest(x), y);
+}
+
+// How high those that stand on it reach above it.
+double Muncher::load() const {
+  double height = 0;
+  for (int i = 0; i < kMostPiled; ++i) {
+    double above = top() - height - 1;
+    const auto* rider = touching<Muncher>({x, above, x, above});
+    if (rider == nullptr) break;
+    height = top() - rider->top();
+  }
+  return height;
+}
+
+// What stands on it ends at the same column, so the next one is tested.
+void Muncher::collide_walls() {
+  static constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Granth, Bullezorb_base>;
+  if (hspeed == 0) return;
+  const double edge = hspeed > 0 ? right() + 1 : left() - 1;
+  const Box ahead{edge, top() - load(), edge, bottom() - kFeet};
+  Instance* gate = world.touching(gate_against(hspeed), ahead, Exactly::box, this);
+  if (gate == nullptr && !touching_any(*this, kWalls, ahead)) return;
+  wobble(gate);
+  hspeed = 0;
+  leave_walls(*this, Squeezed::stays);
+}
+
+void Muncher::apply_vertical_physics() {
+  bool fell = vspeed > 0;
+  Physicssolid::apply_vertical_physics();
+  if (fell && !gone() && stands()) land();
+}
+
+void Muncher_b::land() {
+  sound_granth().restart();
+  init_shake(kThud);
+}
+
+void Muncher::die(Instance& hitter) {
+  auto& corpse = leave_corpse(*this, hitter, x, y + 8);
+  corpse.sprite = looks().corpse;
+  corpse.frame = global.apariencia + (is_sunless() ? kSunlessCorpses : 0);
+  remove(*this);
+}
+
+void Muncher::contacts(Contacts<Muncher> on) {
+  on.touch<Shield_left>(&Muncher::touch_left_shield);
+  on.touch<Shield_right>(&Muncher::touch_right_shield);
+}
+
+void Muncher::be_pushed(int way) {
+  auto* hero = first<Pelto>();
+  if (hero == nullptr || !more(hero->hspeed * way, kLeastPush)) return;
+  snd<"snd_ORVO_kest_guardbullet">.restart();
+  if (more(hero->hspeed * way, kPush)) {
+    double edge = way < 0 ? left() - 1 : right() + 1;
+    Box beside{edge, top() - load(), edge, bottom() - 8};
+    if (touching<Physicssolid>(beside))
+      hspeed = 0;
+    else if (!mebelow && !touching_any(*this, families<Solid, Solidphy, Bullezorb_base>, beside) &&
+             !world.touching(gate_against(way), beside, Exactly::box, this))
+      hspeed = kPush * way;
+  }
+  hero->hspeed = -way;
+}

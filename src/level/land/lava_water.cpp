@@ -1,0 +1,195 @@
+#include "level/land/lava_water.h"
+
+#include <cmath>
+
+#include "core/level/levelmanager.h"
+#include "core/parents/surroundings.h"
+#include "core/words/roles.h"
+#include "core/words/styles.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kSurface = 12;  // px below the upper edge of its row
+constexpr double kRow = 16;
+constexpr int kWait = 120;
+constexpr double kInFront = -13, kInEditor = -7;  // depths
+constexpr double kStill = 0.4;                    // how opaque lava and poison are in the editor
+constexpr double kAnimation = 0.1, kKavraAnimation = 0.3;
+constexpr double kDrain = 1;
+constexpr double kBody = 4, kBrewBody = 18;  // px below the surface where it is only filled
+constexpr double kBeyondView = 16;
+
+// Who rides on it in the bone shell.
+constexpr double kBandAbove = 8, kBandBelow = 7, kLowestRider = 28, kLeftBehind = 32;
+constexpr double kHeadRoom = 2;
+
+struct Liquid {
+  std::array<Sprite, 4> surface;
+  Sprite body;  // a frame for each style
+};
+constexpr Liquid kLava = {styled<"lava">, spr<"spr_lava_fill">};
+constexpr Liquid kPoison = {{spr<"spr_ORVO_lava_purple">, spr<"spr_TESK_lava_purple">,
+                             spr<"spr_lava_purple">, spr<"spr_KAVRA_pocion">},
+                            spr<"spr_lava_purple_fill">};
+constexpr Liquid kWater = {styled<"water">, spr<"spr_water_fill">};
+constexpr Liquid kSea = {
+    {spr<"spr_ORVO_water_b">, spr<"spr_TESK_water_b">, spr<"spr_water_b">, spr<"spr_KAVRA_water">},
+    spr<"spr_water_b_fill">};
+constexpr Sprite kBrew = spr<"spr_KAVRA_pocion_down">;
+
+const Liquid& liquid_here() {
+  if (global.bg_level == "castle") return kLava;
+  if (global.bg_level == "beach") return kSea;
+  return global.modo_noche ? kPoison : kWater;
+}
+
+bool edited() { return level() != nullptr && level()->editor; }
+
+}  // namespace
+
+void Lava_water::create() {
+  pos_y = pos_y_limit = y - kSurface;
+  depth = kInFront;
+  mask = spr<"spr_cell_mask">;
+  xscale = world.view().width() / kRow;
+  auto& top = make<Lava_water_ossel>(x, y);
+  top.mask = spr<"spr_cell_mask">;
+  top.xscale = xscale;
+  mytopid = top;
+  choose_liquid_sprite();
+}
+
+void Lava_water::removed() {
+  if (Instance* top = mytopid.even_asleep()) remove(*top);
+}
+
+void Lava_water::rest_at(double line, double highest) {
+  pos_y = line;
+  pos_y_limit = highest;
+  y = line + kSurface;
+}
+
+void Lava_water::choose_liquid_sprite() { sprite = liquid_here().surface[global.apariencia]; }
+
+void Lava_water::step() {
+  x = world.view().left;
+  depth = edited() ? kInEditor : kInFront;
+  choose_liquid_sprite();
+  animate();
+  if (exists<Deadpelto>()) not_move = true;
+  if (exists<Player_goal_parent>()) bajar = true;
+  auto* hero = first<Pelto>();
+  if (hero == nullptr) return;
+  if (mytopid) {
+    mytopid->x = x;
+    mytopid->y = y;
+  }
+  if (exists<Tobbel_ossel>()) carry(*hero);
+}
+
+void Lava_water::animate() {
+  alpha = edited() && deadly_liquid() ? kStill : 1;
+  if (edited()) {
+    frame = frame_speed = anim_lava_ = 0;
+    up_down_ = LOW;
+    not_move = bajar = b_bajar = false;
+  } else if (!exists<Deadpelto>()) {
+    frame_speed = by_style(kAnimation, kKavraAnimation);
+    anim_lava_ += kKavraAnimation;
+  }
+}
+
+// The worn bone shell floats, unless something solid takes him off.
+void Lava_water::carry(Pelto& hero) {
+  Box body = hero.box(), feet{body.left, body.bottom - 1, body.right, body.bottom + 1};
+  Box above{body.left, body.top - kHeadRoom, body.right, body.top};
+  bool rises = vspeed<0, sinks = vspeed> 0;
+  bool stands = hero.touching<Solidtop>(feet) != nullptr;
+  bool blocked =
+      rises && (touching_any(hero, kSolids, above) || hero.touching<Onewaygate_bottom>(above));
+  bool floats = !(stands && (sinks || (rises && more(y, hero.y + kLeftBehind)))) && !blocked;
+
+  Box band{body.left, y - kBandAbove, body.right, y + kBandBelow};
+  if (!floats || !body.touches(band) || !less(hero.y, y - kLowestRider) ||
+      hero.state >= Pelto::AIRBORNE) {
+    hero.inclown = Pelto::ON_FOOT;
+    return;
+  }
+  if (auto* shell = dynamic_cast<Mount*>(world.first(::kind<Tobbel_ossel>)))
+    shell->gran_golpe = false;
+  hero.inclown = Pelto::SEATED;
+  hero.y = std::ceil(y - Pelto::kHeight + vspeed);
+}
+
+// --- How it moves ----------------------------------------------------------------------------
+
+void Lava_water::end_step() {
+  if (edited()) {
+    y = pos_y + kSurface;
+    vspeed = 0;
+  } else if (const Instance* goal = bajar ? world.first(::kind<Ground3>, true) : nullptr) {
+    drain(goal->y);
+  } else if (!same(pos_y, pos_y_limit)) {
+    move_on();
+  }
+}
+
+void Lava_water::drain(double line) {
+  if (!deadly_liquid() || b_bajar || at_least(y, line + kSurface)) {
+    vspeed = 0;
+    b_bajar = deadly_liquid();
+  } else {
+    vspeed = kDrain;
+  }
+}
+
+void Lava_water::move_on() {
+  if (not_move) {
+    vspeed = frame_speed = 0;
+  } else if (up_down_ == LOW && less(pos_y_limit, y - kSurface)) {
+    vspeed = -global.water_speed;
+    up_down_ = RISES;
+  } else if (up_down_ == RISES && at_least(pos_y_limit, y - kSurface)) {
+    wait(WAITS_HIGH);
+  } else if (up_down_ == HIGH) {
+    vspeed = global.water_speed;
+    up_down_ = SINKS;
+  } else if (up_down_ == SINKS && at_least(y, pos_y + kSurface)) {
+    wait(WAITS_LOW);
+  }
+}
+
+void Lava_water::wait(Phase phase) {
+  vspeed = 0;
+  up_down_ = phase;
+  alarm[0] = kWait;
+}
+
+void Lava_water::alarm0() { up_down_ = up_down_ == WAITS_HIGH ? HIGH : LOW; }
+
+// --- How it looks ----------------------------------------------------------------------------
+
+void Lava_water::draw(Canvas& canvas) {
+  const Box view = world.view();
+  const Liquid& liquid = liquid_here();
+  const bool brew = &liquid == &kPoison && global.apariencia == KAVRA;
+  auto row = [&](Sprite tile, double shown, double top) {
+    const double width = tile.width();
+    for (double left = std::floor(view.left / width) * width; left <= view.right; left += width)
+      canvas.sprite(tile, shown, left, top, {.alpha = alpha});
+  };
+
+  if (brew) {
+    for (double top = y + kBrewBody; top <= view.bottom; top += kBrew.height())
+      row(kBrew, anim_lava_, top);
+  } else {
+    const double top = view.top >= y + kRow ? view.top : y + kBody;
+    canvas.sprite(liquid.body, global.apariencia, view.left, top,
+                  {.xscale = (view.width() + kBeyondView) / liquid.body.width(),
+                   .yscale = (view.height() + kBeyondView) / liquid.body.height(),
+                   .alpha = alpha});
+  }
+  if (y - kSurface <= view.bottom) row(sprite, frame, y);
+}

@@ -1,0 +1,64 @@
+#include "hazards/muncher.h"
+
+#include "core/remains/enemy_dead.h"
+#include "core/words/sound_pickers.h"
+#include "items/pickups/mushroom.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Munchers : public Field {
+ protected:
+  static constexpr double kX = 500, kY = kFloor - 16;
+};
+
+TEST_F(Munchers, StandOnEachOtherAndMoveAsOne) {
+  auto& lowest = make<Muncher>(kX, kY);
+  auto& middle = make<Muncher>(kX + 3, kY - 20);
+  auto& highest = make<Muncher>(kX, kY - 60);
+  run(40);
+  EXPECT_EQ(middle.x, kX) << "centred";
+  EXPECT_EQ(middle.y, kY - 16);
+  EXPECT_EQ(highest.y, kY - 32);
+
+  lowest.hspeed = 2;
+  run(10);
+  EXPECT_GT(lowest.x, kX + 10);
+  EXPECT_EQ(highest.x, middle.x);
+
+  middle.die(lowest);
+  run(30);
+  EXPECT_EQ(highest.y, kY - 16) << "has come down";
+}
+
+TEST_F(Munchers, StopAtWallsThatOnlyTheUpperOneReaches) {
+  auto& lowest = make<Muncher>(kX, kY);
+  make<Muncher>(kX, kY - 16);
+  put<Solid>(kX + 20, kY - 16);
+  run(2);
+  lowest.hspeed = 2;
+  run(30);
+  EXPECT_EQ(lowest.hspeed, 0);
+  EXPECT_LT(lowest.right(), kX + 20);
+}
+
+TEST_F(Munchers, OnlyTheBigOneLandsWithAThud) {
+  for (bool big : {false, true}) {
+    start(TESK);
+    big ? make<Muncher_b>(kX, kY - 80) : make<Muncher>(kX, kY - 80);
+    run(40);
+    EXPECT_EQ(sound_granth().playing(), big);
+  }
+}
+
+TEST_F(Munchers, HurtTheHeroAndLeaveACorpse) {
+  start(PELK, BIG);
+  auto& plant = make<Muncher>(kStart + 40, kY);
+  hold(global.derecha);
+  run(60);
+  EXPECT_EQ(global.powerup, SMALL);
+  plant.die(hero());
+  EXPECT_TRUE(exists<Enemy_dead>());
+}
+
+}  // namespace

@@ -1,0 +1,50 @@
+#include "level/land/lava_water.h"
+
+#include "core/level/apply_theme.h"
+#include "hero/deadpelto.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Liquids : public Field {
+ protected:
+  static constexpr double kLow = 300, kHigh = 284;
+};
+
+TEST_F(Liquids, ComeAndGoWithTheTheme) {
+  for (std::string_view name : Theme::kNames) {
+    global.bg_level = *Theme::named(name);
+    apply_theme();
+    EXPECT_EQ(exists<Lava_water>(), name == "castle" || name == "forest" || name == "beach");
+  }
+}
+
+TEST_F(Liquids, RiseWaitAndSinkAgain) {
+  start(PELK, SMALL, "castle");
+  remove(hero());
+  auto& lava = make<Lava_water>(0, kLow + 12);
+  lava.rest_at(kLow, kHigh);
+  global.water_speed = 0.5;
+  run(20);
+  EXPECT_LT(lava.vspeed, 0);
+  run(20);
+  EXPECT_NEAR(lava.y, kHigh + 12, 0.5);
+  run(110);
+  EXPECT_EQ(lava.vspeed, 0) << "waits";
+  run(20);
+  EXPECT_EQ(lava.vspeed, 0.5);
+  run(40);
+  EXPECT_NEAR(lava.y, kLow + 12, 0.5);
+  make<Deadpelto>(0, 0);
+  run(130);
+  EXPECT_NEAR(lava.y, kLow + 12, 0.5) << "stands still for the rest of the attempt";
+}
+
+TEST_F(Liquids, StayWhereTheyAreWithoutASecondLine) {
+  start(TESK, SMALL, "beach");
+  auto& sea = make<Lava_water>(0, kLow);
+  run(200);
+  EXPECT_EQ(sea.y, kLow);
+}
+
+}  // namespace
