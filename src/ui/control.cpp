@@ -44,7 +44,7 @@ Look Control::look() const {
 }
 
 void Control::paint_face(Canvas& canvas) {
-  canvas.sprite(sprite, frame, shown_x(), shown_y(), look());
+  canvas.sprite(sprite, wakes ? effect_hover : frame, shown_x(), shown_y(), look());
 }
 
 void Control::paint(Canvas& canvas) {

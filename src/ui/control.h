@@ -9,6 +9,7 @@ class Control : public Pinned {
   bool disabled = false;
   bool effect_hover = false;  // the pointer is on it and it would react
   double anim = 0;            // of the marks at its corners
+  bool wakes = false;         // shows the second frame while the pointer is on it
   void wait(int frames);      // takes no press so long
 
   // Whether a press does something now. Controls with rules of their own ask this first.

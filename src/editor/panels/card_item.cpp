@@ -39,11 +39,6 @@ bool offers_sounds() { return level() != nullptr && level()->editor_sonidos; }
 
 }  // namespace
 
-void Card_item::create() {
-  Desk_button::create();
-  sprite = spr<"spr_card_item">;
-}
-
 KindId Card_item::obj() const {
   const auto place = static_cast<std::size_t>(value);
   if (!offers_sounds()) return editing.bar[place];

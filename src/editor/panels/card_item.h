@@ -5,7 +5,6 @@
 // sound. The one that a press places lies lit up.
 class Card_item : public Kind<Card_item, Parent_layout, Desk_button> {
  public:
-  void create() override;
   bool listens() const override;
   void step() override;
 

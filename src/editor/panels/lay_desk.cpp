@@ -10,13 +10,6 @@ namespace {
 constexpr int kCards = 12;
 constexpr double kFirstCard = 38, kCardStep = 26, kRightPanel = 349;
 
-void lay_felt(Parent_layout::Panel panel, Sprite sprite, double x) {
-  auto& felt = make<Parent_layout>(0, 0);
-  felt.panel = panel;
-  felt.sprite = sprite;
-  felt.place_at(x, 0);
-}
-
 }  // namespace
 
 void lay_desk() {
@@ -24,15 +17,15 @@ void lay_desk() {
   make<Expand_panels>(0, 0);
   make<Expand_panels_left>(0, 0);
   make<Expand_paneles_top>(0, 0);
-  lay_felt(Parent_layout::RIGHT, spr<"spr_panel_right">, kRightPanel);
+  make<Parent_layout>(0, 0).stand(Parent_layout::RIGHT, spr<"spr_panel_right">, kRightPanel, 0);
   make<Panel_left>(0, 0);
-  lay_felt(Parent_layout::TOP, spr<"spr_banner">, 0);
+  make<Parent_layout>(0, 0).stand(Parent_layout::TOP, spr<"spr_banner">, 0, 0);
 
   make<Card_block_sounds>(0, 0);
   for (int i = 0; i < kCards; ++i) {
     auto& card = make<Card_item>(0, 0);
     card.value = i;
-    card.place_at(kFirstCard + kCardStep * i, 0);
+    card.stand(Parent_layout::TOP, spr<"spr_card_item">, kFirstCard + kCardStep * i, 0);
   }
   make<Expand>(0, 0);
 

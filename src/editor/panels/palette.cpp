@@ -1,9 +1,7 @@
 #include "editor/panels/palette.h"
 
 #include <algorithm>
-#include <array>
-#include <cmath>
-#include <numbers>
+#include <string>
 
 #include "core/level/levelmanager.h"
 #include "core/words/editing.h"
@@ -33,23 +31,10 @@ constexpr Spot kTen[] = {{181, 53},  {209, 63},  {229, 91},  {229, 123}, {209, 1
                          {181, 161}, {153, 151}, {133, 123}, {133, 91},  {153, 63}};
 const Spot* spots(int places) { return places == 7 ? kSeven : places == 8 ? kEight : kTen; }
 
-// The wedges of the ring: also what the pointer has to be on.
-constexpr std::array<Sprite, 7> kSeventh = {spr<"spr_circle_mask7_1">, spr<"spr_circle_mask7_2">,
-                                            spr<"spr_circle_mask7_3">, spr<"spr_circle_mask7_4">,
-                                            spr<"spr_circle_mask7_5">, spr<"spr_circle_mask7_6">,
-                                            spr<"spr_circle_mask7_7">};
-constexpr std::array<Sprite, 8> kEighth = {spr<"spr_circle_mask_1">, spr<"spr_circle_mask_2">,
-                                           spr<"spr_circle_mask_3">, spr<"spr_circle_mask_4">,
-                                           spr<"spr_circle_mask_5">, spr<"spr_circle_mask_6">,
-                                           spr<"spr_circle_mask_7">, spr<"spr_circle_mask_8">};
-constexpr std::array<Sprite, 10> kTenth = {spr<"spr_circle_mask10_1">, spr<"spr_circle_mask10_2">,
-                                           spr<"spr_circle_mask10_3">, spr<"spr_circle_mask10_4">,
-                                           spr<"spr_circle_mask10_5">, spr<"spr_circle_mask10_6">,
-                                           spr<"spr_circle_mask10_7">, spr<"spr_circle_mask10_8">,
-                                           spr<"spr_circle_mask10_9">, spr<"spr_circle_mask10_10">};
+// A wedge of the ring: also what the pointer has to be on.
 Sprite wedge(int places, int place) {
-  const auto at = static_cast<std::size_t>(place);
-  return places == 7 ? kSeventh[at] : places == 8 ? kEighth[at] : kTenth[at];
+  const std::string ring = places == 8 ? "" : std::to_string(places);
+  return sprite_named("spr_circle_mask" + ring + "_" + std::to_string(place + 1));
 }
 
 constexpr Sound kTones[] = {snd<"snd_circle_1">, snd<"snd_circle_2">, snd<"snd_circle_3">,
@@ -60,11 +45,7 @@ Panel_expand& palette() { return *first<Panel_expand>(); }
 
 }  // namespace
 
-void Expand::create() {
-  Desk_button::create();
-  sprite = spr<"spr_expand">;
-  place_at(kButtonLeft, kButtonTop);
-}
+void Expand::create() { stand(TOP, spr<"spr_expand">, kButtonLeft, kButtonTop); }
 
 bool Expand::listens() const {
   return editing.cursor == PLACES && level() != nullptr && !level()->editor_sonidos &&
@@ -199,14 +180,12 @@ void Next_before::paint(Canvas& canvas) {
   if (to >= 0 && to < kPages) Control::paint(canvas);
 }
 
-void Button_close::create() { sprite = spr<"spr_close">; }
+void Button_close::create() {
+  sprite = spr<"spr_close">;
+  wakes = true;
+}
 
 void Button_close::press() {
   snd<"snd_close_palette2">.play();
   remove(palette());
-}
-
-void Button_close::paint_face(Canvas& canvas) {
-  frame = effect_hover;
-  Control::paint_face(canvas);
 }

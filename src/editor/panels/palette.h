@@ -73,5 +73,4 @@ class Button_close : public Kind<Button_close, Instance, Control> {
 
  protected:
   void press() override;
-  void paint_face(Canvas& canvas) override;
 };

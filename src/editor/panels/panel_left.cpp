@@ -27,10 +27,7 @@ constexpr auto kPanels =
 }  // namespace
 
 void Panel_left::create() {
-  Parent_layout::create();
-  panel = LEFT;
-  sprite = spr<"spr_panel_left">;
-  place_at(0, 0);
+  stand(LEFT, spr<"spr_panel_left">, 0, 0);
   make<Logo_game>(0, 0);
   make<Card_bg>(0, 0);
   make_kind<Card_bout>(0, 0);
@@ -42,11 +39,6 @@ void Panel_left::create() {
 }
 
 // --- The cards -------------------------------------------------------------------------------
-
-void Panelsparent::create() {
-  Desk_button::create();
-  panel = LEFT;
-}
 
 bool Panelsparent::active() const {
   const auto* open = dynamic_cast<const Foldout*>(world.first(opens()));
@@ -75,33 +67,21 @@ void Panelsparent::press() {
   world.make(opens(), 0, 0);
 }
 
-void Logo_game::create() {
-  Panelsparent::create();
-  sprite = spr<"spr_cartels_bg">;
-  place_at(kColumn, kStyle);
-}
+void Logo_game::create() { stand(LEFT, spr<"spr_cartels_bg">, kColumn, kStyle); }
 
 void Logo_game::paint_face(Canvas& canvas) {
   canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
   canvas.sprite(spr<"spr_logo_game">, global.apariencia, shown_x(), shown_y(), look());
 }
 
-void Card_bg::create() {
-  Panelsparent::create();
-  sprite = spr<"spr_card_background">;
-  place_at(kColumn, kTheme);
-}
+void Card_bg::create() { stand(LEFT, spr<"spr_card_background">, kColumn, kTheme); }
 
 void Card_bg::paint_face(Canvas& canvas) {
   canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
   canvas.sprite(spr<"spr_card_bg">, global.bg_level.number(), shown_x(), shown_y(), look());
 }
 
-void Card_autoavance::create() {
-  Panelsparent::create();
-  sprite = spr<"spr_card_background">;
-  place_at(kColumn, kSpeed);
-}
+void Card_autoavance::create() { stand(LEFT, spr<"spr_card_background">, kColumn, kSpeed); }
 
 void Card_autoavance::paint_face(Canvas& canvas) {
   canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
@@ -109,11 +89,7 @@ void Card_autoavance::paint_face(Canvas& canvas) {
   canvas.sprite(spr<"spr_custom_scroll">, 0, shown_x() + kScrollLeft, shown_y() + kScrollTop);
 }
 
-void Panel_time::create() {
-  Panelsparent::create();
-  sprite = spr<"spr_panel_time">;
-  place_at(kColumn, kTime);
-}
+void Panel_time::create() { stand(LEFT, spr<"spr_panel_time">, kColumn, kTime); }
 
 void Panel_time::paint_face(Canvas& canvas) {
   canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
@@ -121,11 +97,7 @@ void Panel_time::paint_face(Canvas& canvas) {
               shown_y() + kDigitsTop, string_add_zeros(level()->leveltime, 3));
 }
 
-void Card_condiciones::create() {
-  Panelsparent::create();
-  sprite = spr<"spr_card_condiciones">;
-  place_at(kColumn, kCondition);
-}
+void Card_condiciones::create() { stand(LEFT, spr<"spr_card_condiciones">, kColumn, kCondition); }
 
 void Card_condiciones::paint_face(Canvas& canvas) {
   canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
@@ -136,12 +108,7 @@ void Card_condiciones::paint_face(Canvas& canvas) {
 
 // --- The switches ----------------------------------------------------------------------------
 
-void Button_sdog::create() {
-  Desk_button::create();
-  panel = LEFT;
-  sprite = spr<"spr_button_sdog">;
-  place_at(kMusic, kToggles);
-}
+void Button_sdog::create() { stand(LEFT, spr<"spr_button_sdog">, kMusic, kToggles); }
 
 bool Button_sdog::listens() const { return is_editing() && open_layer() != Layer::window; }
 
@@ -155,12 +122,7 @@ void Button_sdog::paint_face(Canvas& canvas) {
   Desk_button::paint_face(canvas);
 }
 
-void Button_trail::create() {
-  Desk_button::create();
-  panel = LEFT;
-  sprite = spr<"spr_button_trail">;
-  place_at(kTrail, kToggles);
-}
+void Button_trail::create() { stand(LEFT, spr<"spr_button_trail">, kTrail, kToggles); }
 
 bool Button_trail::listens() const { return is_editing() && open_layer() != Layer::window; }
 

@@ -10,7 +10,6 @@ class Panel_left : public Kind<Panel_left, Parent_layout> {
 
 class Panelsparent : public Kind<Panelsparent, Parent_layout, Desk_button> {
  public:
-  void create() override;
   bool listens() const override;  // also while another panel is open
   bool can_hover() const override;
 

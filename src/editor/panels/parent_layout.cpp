@@ -4,7 +4,11 @@
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
 
-void Parent_layout::create() { depth = kDeskDepth; }
+void Parent_layout::stand(Panel on, Sprite look, double to_x, double to_y) {
+  panel = on;
+  sprite = look;
+  place_at(to_x, to_y);
+}
 
 const Slide& Parent_layout::slide() const {
   static const Slide kStill;

@@ -7,11 +7,12 @@ struct Slide;
 // view with its panel, and nothing can be placed below it.
 class Parent_layout : public Kind<Parent_layout, Instance, Control> {
  public:
-  void create() override;
+  Parent_layout() { depth = kDeskDepth; }
+  enum Panel { TOP, LEFT, RIGHT } panel = TOP;
+  void stand(Panel on, Sprite look, double x, double y);
+
   bool can_hover() const override { return false; }
   Shift shift() const override;
-
-  enum Panel { TOP, LEFT, RIGHT } panel = TOP;
 
  protected:
   const Slide& slide() const;

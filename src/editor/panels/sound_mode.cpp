@@ -17,11 +17,7 @@ enum Label { SOUNDS, WATER, LAVA, ERASER };
 
 }  // namespace
 
-void Card_block_sounds::create() {
-  Desk_button::create();
-  sprite = spr<"spr_cardblock_blocks">;
-  place_at(kLeft, kTop);
-}
+void Card_block_sounds::create() { stand(TOP, spr<"spr_cardblock_blocks">, kLeft, kTop); }
 
 void Card_block_sounds::press() {
   snd<"snd_select_sounds">.play();

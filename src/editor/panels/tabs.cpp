@@ -26,19 +26,9 @@ void Panel_tab::press() {
   moved.state == Slide::OUT ? moved.show() : moved.hide();
 }
 
-void Expand_panels::create() {
-  Panel_tab::create();
-  panel = RIGHT;
-  sprite = spr<"spr_expand_panels">;
-  place_at(kRight, kDown);
-}
+void Expand_panels::create() { stand(RIGHT, spr<"spr_expand_panels">, kRight, kDown); }
 
-void Expand_panels_left::create() {
-  Panel_tab::create();
-  panel = LEFT;
-  sprite = spr<"spr_expand_panels_left">;
-  place_at(kLeft, kDown);
-}
+void Expand_panels_left::create() { stand(LEFT, spr<"spr_expand_panels_left">, kLeft, kDown); }
 
 bool Expand_panels_left::can_hover() const { return !panel_lies_there() && Panel_tab::can_hover(); }
 
@@ -46,9 +36,4 @@ void Expand_panels_left::paint(Canvas& canvas) {
   if (!panel_lies_there()) Panel_tab::paint(canvas);
 }
 
-void Expand_paneles_top::create() {
-  Panel_tab::create();
-  panel = TOP;
-  sprite = spr<"spr_expand_panels_top">;
-  place_at(kMiddle, kBelowTop);
-}
+void Expand_paneles_top::create() { stand(TOP, spr<"spr_expand_panels_top">, kMiddle, kBelowTop); }

@@ -32,22 +32,16 @@ void open_menu() {
 }  // namespace
 
 void Menu_editor::create() {
-  Desk_button::create();
-  panel = RIGHT;
-  sprite = spr<"spr_menu_editor">;
-  place_at(kColumn, kHome);
+  stand(RIGHT, spr<"spr_menu_editor">, kColumn, kHome);
+  wakes = true;
 }
 
 void Menu_editor::press() { open_menu(); }
 
-void Menu_editor::paint_face(Canvas& canvas) {
-  frame = effect_hover;
-  Desk_button::paint_face(canvas);
-}
-
 void Menu_editor_ext::create() {
   depth = kDeskDepth;
   sprite = spr<"spr_menu_editor">;
+  wakes = true;
   place_at(kColumn, kOutside);
   wait(kEntering);
 }
@@ -56,19 +50,9 @@ bool Menu_editor_ext::listens() const { return !editing.press_load && Control::l
 
 void Menu_editor_ext::press() { open_menu(); }
 
-void Menu_editor_ext::paint_face(Canvas& canvas) {
-  frame = effect_hover;
-  Control::paint_face(canvas);
-}
-
 // --- Saving and loading ----------------------------------------------------------------------
 
-void Robot::create() {
-  Desk_button::create();
-  panel = RIGHT;
-  sprite = spr<"spr_robot">;
-  place_at(kColumn, kRobot);
-}
+void Robot::create() { stand(RIGHT, spr<"spr_robot">, kColumn, kRobot); }
 
 bool Robot::listens() const {
   return is_editing() && canpress && open_layer() != Layer::window && !exists<Panelparent>();
@@ -93,12 +77,7 @@ void Robot::paint_face(Canvas& canvas) {
 
 // --- The eraser ------------------------------------------------------------------------------
 
-void Erase::create() {
-  Desk_button::create();
-  panel = RIGHT;
-  place_at(kColumn, kEraser);
-  sprite = spr<"spr_clean">;
-}
+void Erase::create() { stand(RIGHT, spr<"spr_clean">, kColumn, kEraser); }
 
 void Erase::press() {
   if (editing.cursor == ERASES) {
@@ -131,10 +110,8 @@ void Erase::paint_face(Canvas& canvas) {
 // --- The far view ----------------------------------------------------------------------------
 
 void Dog::create() {
-  Desk_button::create();
-  panel = RIGHT;
-  sprite = spr<"spr_dog">;
-  place_at(kColumn, kDog);
+  stand(RIGHT, spr<"spr_dog">, kColumn, kDog);
+  wakes = true;
 }
 
 void Dog::press() {
@@ -144,14 +121,10 @@ void Dog::press() {
     editor()->zoom_out();
 }
 
-void Dog::paint_face(Canvas& canvas) {
-  frame = effect_hover;
-  Desk_button::paint_face(canvas);
-}
-
 void Zoomclose::create() {
   depth = kDeskDepth;
   sprite = spr<"spr_close">;
+  wakes = true;
   place_at(kZoomCloseX, kZoomCloseY);
 }
 
@@ -160,19 +133,9 @@ void Zoomclose::press() {
   remove(*this);
 }
 
-void Zoomclose::paint_face(Canvas& canvas) {
-  frame = effect_hover;
-  Control::paint_face(canvas);
-}
-
 // --- A new level -----------------------------------------------------------------------------
 
-void Card_rocket::create() {
-  Desk_button::create();
-  panel = RIGHT;
-  sprite = spr<"spr_rocket">;
-  place_at(kColumn, kRocket);
-}
+void Card_rocket::create() { stand(RIGHT, spr<"spr_rocket">, kColumn, kRocket); }
 
 bool Card_rocket::listens() const { return editing.cursor == PLACES && Desk_button::listens(); }
 

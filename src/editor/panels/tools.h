@@ -9,7 +9,6 @@ class Menu_editor : public Kind<Menu_editor, Parent_layout, Desk_button> {
 
  protected:
   void press() override;
-  void paint_face(Canvas& canvas) override;
 };
 
 // The same button in the library and the online screens.
@@ -20,7 +19,6 @@ class Menu_editor_ext : public Kind<Menu_editor_ext, Instance, Control> {
 
  protected:
   void press() override;
-  void paint_face(Canvas& canvas) override;
 };
 
 // Opens the panel that saves and loads.
@@ -55,7 +53,6 @@ class Dog : public Kind<Dog, Parent_layout, Desk_button> {
 
  protected:
   void press() override;
-  void paint_face(Canvas& canvas) override;
 };
 
 // Held long enough, it clears the level away.
@@ -83,5 +80,4 @@ class Zoomclose : public Kind<Zoomclose, Instance, Control> {
 
  protected:
   void press() override;
-  void paint_face(Canvas& canvas) override;
 };

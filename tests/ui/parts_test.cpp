@@ -1,0 +1,107 @@
+#include "core/program/persistent.h"
+#include "tests/stage.h"
+#include "ui/button_parent.h"
+#include "ui/foldout.h"
+#include "ui/scroller.h"
+#include "ui/text_field.h"
+
+// The parts that menus are made of, under the names of types that the game has no use for.
+
+namespace {
+
+class Plain_field : public Text_field {
+ public:
+  void create() override { sprite = spr<"spr_bt_parent">; }
+
+ protected:
+  std::string question() const override { return "Nombre"; }
+  int widest() const override { return 60; }
+};
+class Plain_bar : public Scroller {
+ public:
+  void create() override { sprite = spr<"spr_bt_parent">; }
+};
+class Plain_panel : public Foldout {
+ public:
+  void create() override {
+    Foldout::create();
+    sprite = spr<"spr_coin">;
+  }
+  void lay_out() override { add<Button_parent>(100, 100).sprite = spr<"spr_bt_parent">; }
+  double cross_x() const override { return 200; }
+};
+
+using Field = Row<Resource_empty, Plain_field>;
+using Bar = Row<Creation_preview, Plain_bar>;
+using Panel = Row<Change_view, Plain_panel>;
+
+class Parts : public ::testing::Test, public Stage {
+ protected:
+  void type(const std::string& text) {
+    input.device_text(text);
+    run(1);
+  }
+};
+
+TEST_F(Parts, FieldsTakeWhatIsTypedWhileTheyHaveTheFocus) {
+  auto& field = make<Field>(0, 0);
+  field.place_at(50, 50);
+  run(1);
+  type("nobody listens");
+  click(60, 55);
+  type("ho#la");
+  EXPECT_EQ(field.new_texto, "hola");
+  tap(Keys::kBackspace);
+  run(1);
+  EXPECT_EQ(field.new_texto, "hol");
+  for (int i = 0; i < 30; ++i) type("a");
+  EXPECT_LE(global.font_ui.width(field.new_texto), 70);
+  click(300, 155);
+  type("b");
+  EXPECT_EQ(field.new_texto.find('b'), std::string::npos);
+
+  first<Persistent>()->modo_android = true;
+  click(60, 55);
+  ASSERT_EQ(requests.size(), 1u);
+  answer(requests[0], 0, "Ana#");
+  run(1);
+  EXPECT_EQ(field.new_texto, "Ana");
+}
+
+TEST_F(Parts, ScrollersFollowTheWheelAndTheHand) {
+  auto& bar = make<Bar>(0, 0);
+  bar.place_at(200, 20);
+  run(1);
+  input.device_mouse(100, 100);
+  input.device_wheel(-2);
+  run(1);
+  EXPECT_EQ(bar.button_y, 12);
+  input.device_mouse(205, 25);
+  input.device_button(Mouse::left, true);
+  run(1);
+  input.device_mouse(205, 95);
+  run(1);
+  EXPECT_EQ(global.scroll_perc, 0.5);
+  input.device_mouse(205, 400);
+  run(1);
+  EXPECT_EQ(global.scroll_perc, 1);
+}
+
+TEST_F(Parts, PanelsUnfoldAndFoldUp) {
+  auto& panel = make<Panel>(0, 0);
+  run(5);
+  click(204, 45);  // the cross is not there yet
+  EXPECT_FALSE(panel.closing());
+  run(20);
+  EXPECT_TRUE(panel.stands_open());
+  EXPECT_EQ(panel.frame, panel.sprite->frames() - 1);
+  EXPECT_EQ(count<Button_parent>(), 1);
+  Ref<> kept = panel;
+  click(204, 45);
+  EXPECT_EQ(count<Button_parent>(), 0);
+  run(20);
+  EXPECT_FALSE(kept);
+  EXPECT_EQ(open_layer(), Layer::desk);
+}
+
+}  // namespace
