@@ -40,6 +40,10 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
 
  protected:
   void be_untouchable();  // for a moment
+  void be_taken(Pelto& hero);
+  void leave_wall();
+  void let_go(Pelto& hero);
+  void go_with_figure();  // who stands in his place in a pipe or a door
 
   // How its carrier holds it: px from his place, and in Kavra before him.
   struct Grip {
@@ -50,16 +54,12 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
 
  private:
   bool is_within_reach(const Pelto& hero) const;
-  void be_taken(Pelto& hero);
   void lift_hero(Pelto& hero);  // who stands on it while it hops
   void move_freely();
-  void leave_wall();
   void meet_liquid();
 
   void go_with(Pelto& hero);
-  void go_with_figure();
   bool falls_from(const Pelto& hero) const;
-  void let_go(Pelto& hero);
   void toss(Pelto& hero);
   void fling(Pelto& hero);
 };

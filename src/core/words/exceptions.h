@@ -25,5 +25,10 @@ enum Proof : unsigned {
   CRUSH_PROOF = 1U << 11,  // lives on where something solid appears
 
   PASSED_THROUGH = 1U << 12,  // other enemies do not turn back from it
+
+  // Of what can be carried.
+  GRAB_PROOF = 1U << 13,   // not picked up from beside it: it has a rule of its own
+  RIDE_PROOF = 1U << 14,   // hops without lifting who stands on it
+  KNOCK_PROOF = 1U << 15,  // not knocked away by a hero who walks into it
 };
 bool spares(Proof proof, const Instance& thing);
