@@ -242,7 +242,9 @@ constexpr Action kShield("shield",
                                 {{-1.4, 0}, {2.4, 0}, {4, -2}, {4, -1}, 1.4, 8, 30, 1, strain})});
 constexpr Action kKestHoldSwim("hold_swim",
                                {swimming({7, -4}, 1.6, 70), swimming({7, -4}, -1.6, 78)});
-constexpr Action kKestHoldJump("hold_jump", {kHold.poses[1], kHold.poses[2]});
+// The bomb, over his head.
+constexpr Action kKestHold("hold", steps(2.4, 1.4, {{}, {}, {3, -10}, {0, -10}, 0, 0, 40, 1, up}));
+constexpr Action kKestHoldJump("hold_jump", {kKestHold.poses[1], kKestHold.poses[2]});
 constexpr Action kKestTransform("transform", {kSpread, front(kSpread), mirrored(kSpread),
                                               back(kSpreadBack), kSpread, front(kCheer)});
 

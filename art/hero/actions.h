@@ -48,7 +48,7 @@ extern const Action kGlide, kSoar, kDive, kPullUp;
 extern const Action kFlapJump, kFlapDrop, kHenDuck, kGiantDuck, kGiantInShoe, kGiantInShell;
 // The costume's bow at its three aims, and its other arms.
 extern const Action kAim, kAimWalk, kAimStroke, kAimJump;
-extern const Action kShield, kKestHoldSwim, kKestHoldJump, kKestTransform;
+extern const Action kShield, kKestHold, kKestHoldSwim, kKestHoldJump, kKestTransform;
 // Kavra's.
 extern const Action kBreathe, kBreatheIdle, kShock, kTumble, kSwimThrow;
 

@@ -22,6 +22,15 @@ Figure balloon(const Character& hero, int frame) {
   return f.dot(kSkin, 0, 1, 1, puffs ? 1 : 2, 1);
 }
 
+// The breath that drives him, in three small clouds.
+Figure breath(Style, int frame) {
+  double t = frame / 6.0;
+  Figure f;
+  for (double side : {-1.0, 0.0, 1.0})
+    f.circle(kCloud, 9 - 6 * t, 8 + side * (2 + 4 * t), (side == 0 ? 3.2 : 2.4) * (1.1 - t));
+  return f;
+}
+
 Entries each_hero(const std::string& name, const Frame& frame, double x, double y, double turn) {
   Entries made;
   const std::pair<const char*, const Character&> heroes[] = {
@@ -45,6 +54,8 @@ const Pictures pictures = {
               16, 16, -90),
     each_hero("balloon", {.width = kHeroWidth, .height = kHeroHeight, .xorigin = kHeroWidth / 2},
               kHeroMiddle, 19.6, 0),
+    in_style(PELK, "spr_smoke_pballoon",
+             {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 6}, breath),
 };
 
 }  // namespace

@@ -24,7 +24,19 @@ Entries mask(const char* name, int width, int height) {
 constexpr Frame kSlashLeft = {
     .width = kHeroWidth, .height = kHeroHeight, .xorigin = kHeroWidth / 2, .box = {1, 14, 20, 31}};
 
+// And his shield, as a wall before him.
+Entries shield(const char* name, double left) {
+  return in_style(ORVO, name,
+                  {.width = kHeroWidth,
+                   .height = kHeroHeight,
+                   .xorigin = kHeroWidth / 2,
+                   .box = {left, 14, left + 2, 30}},
+                  [](Style, int) { return Figure(); });
+}
+
 const Pictures pictures = {
+    shield("spr_ORVO_kest_shield_left", kHeroMiddle - 10),
+    shield("spr_ORVO_kest_shield_right", kHeroMiddle + 7),
     mask("spr_smallmask", 10, 14),
     mask("spr_smallduckmask", 10, 10),
     mask("spr_bigmask", 10, 26),

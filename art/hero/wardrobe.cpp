@@ -128,7 +128,7 @@ Entries kest() {
       made.push_back(picture(ORVO, std::string("spr_ORVO_kest_") + action->word, kKest, kSmall,
                              outfit, *action));
   };
-  add(kFalcon, {&kClimbBeside, &kHold, &kStroke, &kPaddle, &kInShoe, &kInShell, &kKestHoldSwim,
+  add(kFalcon, {&kClimbBeside, &kKestHold, &kStroke, &kPaddle, &kInShoe, &kInShell, &kKestHoldSwim,
                 &kKestHoldJump, &kKestTransform});
   add(kFalconSword, {&kIdle, &kWalk, &kJump, &kDrop, &kSkid, &kKick});
   add(kFalconShield, {&kShield});

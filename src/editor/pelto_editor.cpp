@@ -12,6 +12,7 @@
 #include "editor/panels/ventana_pelto.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
+#include "hero/invincibility.h"
 #include "hero/poses.h"
 
 namespace {
@@ -26,8 +27,6 @@ constexpr double kPictureRight = 8, kPictureUp = 15;
 
 constexpr Colour kStar[] = {{255, 255, 72}, {254, 138, 139}, {102, 245, 157}};
 constexpr double kFaintest = 0.2, kStrongest = 0.9, kBlinkStep = 0.1;
-
-constexpr double kStarPriority = 99;
 
 bool is_small() { return global.powerup == SMALL || global.powerup == COSTUME; }
 
@@ -98,11 +97,7 @@ void Pelto_editor::alarm0() {
 
 void Pelto_editor::open_properties() { make<Ventana_pelto>(0, 0).show(*this); }
 
-void Pelto_editor::start_with_star() {
-  if (make_kind<Invincibility>(x, y) == nullptr) return;
-  if (!level()->switchon) sound_starsong().loop();
-  level()->alarm[Levelmanager::MUSIC_STOPS] = 1;
-}
+void Pelto_editor::start_with_star() { gain_star_power(x, y); }
 
 // --- His picture -----------------------------------------------------------------------------
 

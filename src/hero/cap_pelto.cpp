@@ -9,6 +9,7 @@
 #include "core/words/roles.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
+#include "hero/invincibility.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 
@@ -242,10 +243,7 @@ void Cap_pelto::draw(Canvas& canvas) {
   double at_y = nearest(wearer->y) + pos_y + 1;
   Look look{.xscale = double(direct), .alpha = wearer->alpha};
   canvas.sprite(sprite, frame, at_x, at_y, look);
-  if (hero == nullptr || !global.effect_star || !exists<Invincibility>()) return;
-  look.colour = hero->blend_star;
-  look.alpha = hero->flashAlpha;
-  canvas.silhouette(sprite, frame, at_x, at_y, look);
+  draw_starlight(canvas, sprite, frame, at_x, at_y, look);
 }
 
 // --- What it strikes -------------------------------------------------------------------------

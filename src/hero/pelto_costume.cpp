@@ -2,6 +2,7 @@
 
 #include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
+#include "hero/shots/kest_arrow.h"
 #include "items/effects/effects.h"
 
 // What only the costume can do: dash, thrust down, pull out a bomb, draw the bow.
@@ -104,9 +105,12 @@ void costume_tools(Pelto& hero) {
 
 void let_arrow_go(Pelto& hero) {
   if (hero.arrow == 0) return;
-  if (hero.arrow_ready)
-    make_kind<Kest_arrow>(hero.x + kArrowReach * hero.direct,
-                          hero.y + kArrowHeight[hero.arrow - 1]);
+  if (hero.arrow_ready) {
+    auto& arrow =
+        make<Kest_arrow>(hero.x + kArrowReach * hero.direct, hero.y + kArrowHeight[hero.arrow - 1]);
+    arrow.direct = hero.direct;
+    arrow.type = hero.arrow;
+  }
   hero.arrow = 0;
   hero.arrow_ready = false;
 }

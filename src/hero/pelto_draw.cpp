@@ -1,5 +1,6 @@
 #include "engine/picture/canvas.h"
 #include "engine/world/reals.h"
+#include "hero/invincibility.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 
@@ -38,11 +39,7 @@ void Pelto::draw(Canvas& canvas) {
   if (sprite.get()) {
     double shown = blinks(*this) ? 1 : frame;
     canvas.sprite(sprite, shown, at_x, at_y, look);
-    if (global.effect_star && exists<Invincibility>()) {
-      look.colour = blend_star;
-      look.alpha = flashAlpha;
-      canvas.silhouette(sprite, shown, at_x, at_y, look);
-    }
+    draw_starlight(canvas, sprite, shown, at_x, at_y, look);
   }
   if (helice_fly == PROPELLER_DIVES)
     canvas.sprite(spr<"spr_KAVRA_pelto_helice_remolino">, frame, x, y + 1);

@@ -8,8 +8,8 @@
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
-#include "hero/fireball.h"
 #include "hero/pelto.h"
+#include "hero/shots/fireball.h"
 
 namespace {
 

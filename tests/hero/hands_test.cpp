@@ -1,4 +1,4 @@
-#include "hero/fireball.h"
+#include "hero/shots/fireball.h"
 #include "tests/hero/field.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "core/remains/enemy_dead.h"
 #include "enemies/walkers/pibbet.h"
-#include "hero/fireball.h"
+#include "hero/shots/fireball.h"
 #include "items/blocks/block.h"
 #include "items/effects/effects.h"
 #include "mounts/pibbet_hold.h"

@@ -35,6 +35,15 @@ void leave(Instance& thing, double way, KindId family) {
   });
 }
 
+// Whether something solid is in the column at one side of the box.
+bool is_in_wall(const Instance& thing, double way) {
+  Box box = thing.box();
+  double edge = way > 0 ? box.right : box.left;
+  Box line{edge, box.top + kInsideTop, edge, box.bottom - kInsideBottom};
+  return touching_any(thing, families<Solid, Physicssolid, Bullezorb_base>, line) ||
+         world.touching(gate_against(way), line, Exactly::box, &thing);
+}
+
 }  // namespace
 
 bool is_one_of(const Instance& thing, Kinds types) {
@@ -146,4 +155,10 @@ void leave_walls(Instance& thing, Squeezed squeezed) {
   }
   leave(thing, -1, kind<Solid>);
   leave(thing, 1, kind<Solid>);
+}
+
+void ease_out(Instance& thing) {
+  for (double way : {-1.0, 1.0})
+    step_out(thing, -way, 0,
+             [&thing, way] { return is_in_wall(thing, way) && !is_in_wall(thing, -way); });
 }

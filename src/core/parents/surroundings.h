@@ -68,6 +68,9 @@ bool runs_into(const Instance& thing, Families walls);
 enum class Squeezed { stays, yields };
 void leave_walls(Instance& thing, Squeezed squeezed);
 
+// Out of the wall at one side while the other is free: never through it.
+void ease_out(Instance& thing);
+
 // One pixel at a time while `inside` holds; the rest of a very long way is left to the next frames.
 template <class Inside>
 void step_out(Instance& thing, double dx, double dy, Inside inside) {

@@ -12,27 +12,29 @@ struct Row {
 constexpr unsigned kAnyFlip = CAPE_PROOF | BUMP_PROOF | BREAK_PROOF;
 constexpr Row kRows[] = {
     // enemies/walkers
-    {kind<Quelo>, kAnyFlip},
-    {kind<Quelo_b>, CAPE_PROOF | BUMP_PROOF},
-    {kind<Quelo_red>, kAnyFlip},
-    {kind<Quelo_red_b>, CAPE_PROOF | BUMP_PROOF},
+    {kind<Quelo>, kAnyFlip | SWORD_PROOF},
+    {kind<Quelo_b>, CAPE_PROOF | BUMP_PROOF | SWORD_PROOF},
+    {kind<Quelo_red>, kAnyFlip | SWORD_PROOF},
+    {kind<Quelo_red_b>, CAPE_PROOF | BUMP_PROOF | SWORD_PROOF},
     {kind<Pibbet>, kAnyFlip},
     {kind<Pibbet2>, BUMP_PROOF},
-    {kind<Hubbetbeetle>, kAnyFlip | FIREBALL_PROOF},
-    {kind<Hubbetbeetle_b>, CAPE_PROOF | BUMP_PROOF | FIREBALL_PROOF},
+    {kind<Hubbetbeetle>, kAnyFlip | FIREBALL_PROOF | SWORD_PROOF | BALL_PROOF},
+    {kind<Hubbetbeetle_b>, CAPE_PROOF | BUMP_PROOF | FIREBALL_PROOF | SWORD_PROOF | COLD_PROOF},
     {kind<Spiny>, BUMP_PROOF | BREAK_PROOF},
-    {kind<Shell_held>, kAnyFlip},
+    {kind<Shell_held>, kAnyFlip | SWORD_PROOF},
     {kind<Shell_ossel_held>, NO_PROOF},
-    {kind<Snow_ball_held>, CAPE_PROOF | BREAK_PROOF},
+    {kind<Snow_ball_held>, CAPE_PROOF | BREAK_PROOF | SWORD_PROOF},
     {kind<Pyrrot>, LAVA_PROOF | BUMP_PROOF},
-    {kind<Grinder>,
-     LAVA_PROOF | SHOE_PROOF | RUBBLE_PROOF | PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH},
+    {kind<Grinder>, LAVA_PROOF | SHOE_PROOF | RUBBLE_PROOF | PRESS_PROOF | CRUSH_PROOF |
+                        PASSED_THROUGH | SPIT_PROOF | STAR_PROOF},
     {kind<Vorfidplant>, RUBBLE_PROOF},
     {kind<Tumbrek>, DEPTH_PROOF},
+    {kind<Crawlum>, COLD_PROOF},
+    {kind<Crawlum_body>, COLD_PROOF},
 
     // enemies/regular
-    {kind<Chain_vrask_free>, FIREBALL_PROOF},
-    {kind<Crumblebones>, SHOE_PROOF},
+    {kind<Chain_vrask_free>, FIREBALL_PROOF | BALL_PROOF | COLD_PROOF},
+    {kind<Crumblebones>, SHOE_PROOF | STAR_PROOF},
     {kind<Crumblebony>, NO_PROOF},
     {kind<Crumblebony_b>, NO_PROOF},
     {kind<Cactorre>, LAVA_PROOF},
@@ -40,29 +42,20 @@ constexpr Row kRows[] = {
     {kind<Gillig>, LAVA_PROOF | PRESS_PROOF | CRUSH_PROOF},
     {kind<Gillig2>, NO_PROOF},
     {kind<Angrysun>, SPIN_PROOF | PRESS_PROOF | PASSED_THROUGH},
-    {kind<Espectro>,
-     LAVA_PROOF | SPIN_PROOF | RUBBLE_PROOF | PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH},
+    {kind<Espectro>, LAVA_PROOF | SPIN_PROOF | RUBBLE_PROOF | PRESS_PROOF | CRUSH_PROOF |
+                         PASSED_THROUGH | SPIT_PROOF},
     {kind<Flarn>, LAVA_PROOF | DEPTH_PROOF | ABYSS_PROOF | SPIN_PROOF | PRESS_PROOF | CRUSH_PROOF |
-                      PASSED_THROUGH},
+                      PASSED_THROUGH | SPIT_PROOF},
     {kind<Flarn_b>, DEPTH_PROOF | ABYSS_PROOF | SPIN_PROOF},
 
     // hazards
-    {kind<Granth>, LAVA_PROOF | SHOE_PROOF | PRESS_PROOF},
-    {kind<Cumbel>, PASSED_THROUGH},
+    {kind<Granth>, LAVA_PROOF | SHOE_PROOF | PRESS_PROOF | SPIT_PROOF},
+    {kind<Cumbel>, PASSED_THROUGH | COLD_PROOF},
     {kind<Bulletzorb>, FIREBALL_PROOF | CRUSH_PROOF | PASSED_THROUGH},
     {kind<Bulletbull_red>, FIREBALL_PROOF},
-    {kind<Gigazorb>, PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH},
+    {kind<Gigazorb>, PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH | SPIT_PROOF},
     {kind<Zorbgiga_red>, NO_PROOF},
     {kind<Cannonball>, FIREBALL_PROOF | PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH},
-
-    // mounts
-    {kind<Holdparent>, KNOCK_PROOF},
-    {kind<Shell>, GRAB_PROOF | KNOCK_PROOF},
-    {kind<Shell_ossel>, KNOCK_PROOF},
-    {kind<Pibbet_hold>, RIDE_PROOF},
-    {kind<Mechaquelo_held>, NO_PROOF},
-    {kind<Pyrrot_hold>, RIDE_PROOF},
-    {kind<Kest_bomb>, NO_PROOF},
 
     // others
     {kind<Cap>, PRESS_PROOF},

@@ -1,0 +1,46 @@
+#include "hero/shake_pelto.h"
+
+#include "core/words/global.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kAnimation = 0.25, kBelow = 5, kInFront = -6;
+constexpr int kSide = 4;  // frames
+
+}  // namespace
+
+void stun(Pelto& hero, int frames) {
+  if (hero.state > Pelto::MOVING) return;
+  hero.stuntime = frames;
+  hero.hspeed = 0;
+  hero.disablecontrols = Pelto::IGNORED;
+  if (global.apariencia == KAVRA) {
+    snd<"snd_KAVRA_stun">.play();
+    return;
+  }
+  hero.shake = 1;
+  if (!exists<Shake_pelto>()) make<Shake_pelto>(hero.x, hero.y + kBelow);
+}
+
+void Shake_pelto::create() {
+  sprite = spr<"spr_shake_pelto">;
+  frame_speed = kAnimation;
+  depth = kInFront;
+}
+
+void Shake_pelto::step() {
+  auto* hero = first<Pelto>();
+  if (hero == nullptr || hero->stuntime <= 0) return remove(*this);
+  x = hero->x;
+  y = hero->y + kBelow;
+  if (shake == 0) hero->shake = -hero->shake;
+  shake = (shake + 1) % kSide;
+}
+
+void Shake_pelto::removed() {
+  auto* hero = first<Pelto>();
+  if (hero == nullptr || exists<Pelto_transform2>()) return;
+  hero->disablecontrols = Pelto::ENABLED;
+  hero->shake = 0;
+}

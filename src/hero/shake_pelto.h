@@ -1,0 +1,18 @@
+#pragma once
+#include "core/words/kinds.h"
+#include "engine/world/kind_registry.h"
+
+class Pelto;
+
+// Stars around a stunned hero, whom it shakes. Kavra's hero does without.
+class Shake_pelto : public Kind<Shake_pelto, Instance> {
+ public:
+  void create() override;
+  void removed() override;  // he can move again
+  void step() override;
+
+  int shake = 0;  // frames on this side
+};
+
+// Something heavy has landed: whoever stands on the ground cannot move for a while.
+void stun(Pelto& hero, int frames);

@@ -1,0 +1,86 @@
+#include "hero/shots/drovifire.h"
+
+#include "core/parents/enemyparent.h"
+#include "core/parents/surroundings.h"
+#include "core/words/helpers.h"
+#include "core/words/styles.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+#include "hero/shots/hits.h"
+
+namespace {
+
+constexpr double kAnimation = 0.3;
+constexpr double kBreath = 1.1, kSpeed = 3, kSlantedSpeed = 2.5;
+constexpr int kLeavesMouth = 2;
+constexpr double kLost = 32;  // px beside or below the view
+constexpr double kSunk = 16;  // px under the surface
+constexpr double kInFront = -10;
+
+}  // namespace
+
+void Drovifire::create() {
+  sprite = spr<"spr_drovifire">;
+  frame_speed = kAnimation;
+  const auto* hero = first<Pelto>();
+  hspeed = kBreath * (hero ? hero->direct : 1);
+  alarm[AWAY] = kLeavesMouth;
+}
+
+void Drovifire::alarm0() { hspeed = (vspeed == 0 ? kSpeed : kSlantedSpeed) * sign(hspeed); }
+
+void Drovifire::step() {
+  Box view = world.view();
+  if (less(x, view.left - kLost) || more(x, view.right + kLost) || more(y, view.bottom + kLost))
+    remove(*this);
+}
+
+void Drovifire::end_step() {
+  if (!deadly_liquid() || !below_surface(y, kSunk)) return;
+  bool lava = global.bg_level == "castle";
+  snd<"snd_flarn">.play();
+  make_puff(x, y - 8,
+            lava ? by_style<Sprite>({}, spr<"spr_TESK_splash_lava">, spr<"spr_splash_lava">, {})
+                 : by_style<Sprite>({}, spr<"spr_TESK_splash_lava_purple">,
+                                    spr<"spr_splash_lava_purple">, {}))
+      .depth = kInFront;
+  remove(*this);
+}
+
+void Drovifire::draw(Canvas& canvas) {
+  canvas.sprite(sprite, frame, x, y, {.xscale = sign(hspeed)});
+}
+
+void Drovifire::contacts(Contacts<Drovifire> on) {
+  on.ignore<Blockparent>();
+  on.touch<Enemyparent>(&Drovifire::touch_enemy);
+  on.touch<Enemyparent_held>(&Drovifire::touch_carried);
+  on.touch<Thudda>(&Drovifire::touch_thudda);
+}
+
+void Drovifire::touch_enemy(Enemyparent& enemy) {
+  if (enemy.hardness >= INVULNERABLE || enemy.is<Pyrrot_ready>()) return;
+  if (!enemy.is<Pyrrot>()) return knock_out(enemy, *this, snd<"snd_kick">);
+  if (auto* lit = as<Enemyparent>(make_kind<Pyrrot_ready>(enemy.x, enemy.y))) {
+    lit->wings = enemy.wings;
+    lit->paracaidas = enemy.paracaidas;
+    lit->key = enemy.key;
+    enemy.wings = enemy.paracaidas = enemy.key = false;
+  }
+  remove(enemy);
+}
+
+void Drovifire::touch_carried(Physicsparent& carried) {
+  if (!carried.is<Pyrrot_hold>()) carried.die(*this);
+}
+
+void Drovifire::touch_thudda(Instance& boss) {
+  snd<"snd_tread_boss">.restart();
+  die(boss);
+}
+
+void Drovifire::die(Instance&) {
+  if (gone()) return;
+  make_puff(x - 8, y - 8);
+  remove(*this);
+}

@@ -1,0 +1,55 @@
+#include "hero/shots/hits.h"
+
+#include "core/parents/enemyparent.h"
+#include "core/parents/score.h"
+#include "core/parents/surroundings.h"
+#include "core/words/exceptions.h"
+#include "core/words/global.h"
+#include "core/words/helpers.h"
+#include "core/words/roles.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kBombSpeed = 1.2, kBombRise = -1, kBombRiseInSea = -0.5;
+
+}  // namespace
+
+void knock_out(Physicsparent& victim, Instance& hitter, Sound kick) {
+  kick.restart();
+  make<Score>(victim.x, victim.y).award(0);
+  victim.die(hitter);
+}
+
+void strike(Enemyparent& enemy, Instance& blow, Sound sound) {
+  sound.restart();
+  if (enemy.is<Pyrrot>()) return light_bomb(enemy);
+  Box body = enemy.box();
+  make_puff(body.xcentre(), body.ycentre() - 8, spr<"spr_spinthump">);
+  make<Score>(body.xcentre() - 8, enemy.y).award(0);
+  spares(SWORD_PROOF, enemy) ? enemy.flipped(blow) : enemy.die(blow);
+}
+
+void strike(Instance& thing) {
+  auto* struck = dynamic_cast<Struck*>(&thing);
+  if (auto* hero = first<Pelto>(); struck && hero) struck->struck(*hero);
+}
+
+void push_bomb(const Instance& hitter, Instance& bomb, double rise) {
+  int way = more(hitter.box().xcentre(), bomb.box().xcentre()) ? -1 : 1;
+  static_cast<Holdparent&>(bomb).direct = way;
+  bomb.hspeed = kBombSpeed * way;
+  bomb.vspeed = rise;
+}
+
+void light_bomb(Enemyparent& walker) {
+  auto* bomb = as<Holdparent>(make_kind<Pyrrot_hold>(walker.x - 8, walker.y));
+  const auto* hero = first<Pelto>();
+  if (bomb && hero) {
+    push_bomb(*hero, *bomb, global.bg_level == "underwater" ? kBombRiseInSea : kBombRise);
+    bomb->key = walker.key;
+    walker.key = false;
+  }
+  remove(walker);
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include "core/parents/holdparent.h"
+#include "core/words/sound_pickers.h"
+
+class Enemyparent;
+
+// What the hero's shots and blows do to those they hit.
+
+// Points for it, and it dies.
+void knock_out(Physicsparent& victim, Instance& hitter, Sound kick = sound_kick());
+// Blows turn over who has a shell, light walking bombs and kill all others.
+void strike(Enemyparent& enemy, Instance& blow, Sound sound);
+// It answers as to the hero's own blow: a flame goes out, a wrench falls away, a shock block
+// bursts.
+void strike(Instance& thing);
+// A lit bomb rolls away from what hit it.
+void push_bomb(const Instance& hitter, Instance& bomb, double rise);
+// Turns a walking bomb into a lit one that flies off from the hero.
+void light_bomb(Enemyparent& walker);

@@ -1,0 +1,123 @@
+#include <gtest/gtest.h>
+
+#include "core/parents/surroundings.h"
+#include "enemies/walkers/pibbet.h"
+#include "hero/frozenpelto.h"
+#include "hero/invincibility.h"
+#include "hero/pelto_pballon.h"
+#include "hero/shake_pelto.h"
+#include "items/blocks/block.h"
+#include "tests/hero/field.h"
+
+// Forms and states that take him over.
+namespace {
+
+class Balloon : public Field {
+ protected:
+  void SetUp() override {
+    start(PELK, BALLOON);
+    run(2);
+  }
+  Pelto_pballon& balloon() { return *first<Pelto_pballon>(); }
+};
+
+TEST_F(Balloon, FloatsWhereHeSteersAndFasterWhenHeBlows) {
+  EXPECT_FALSE(hero().visible);
+  hold(global.arriba);
+  run(60);
+  hold(global.derecha);
+  run(40);
+  EXPECT_EQ(balloon().heading, 45);
+  EXPECT_NEAR(balloon().speed(), 0.6, 0.02);
+  hold(global.saltar);
+  run(40);
+  EXPECT_NEAR(balloon().speed(), 2, 0.02);
+  EXPECT_NEAR(hero().y, balloon().y - 24, 3);
+  release(global.saltar);
+  run(1);
+  EXPECT_NEAR(balloon().speed(), 0.6, 0.02);
+}
+
+TEST_F(Balloon, BouncesOffWallsAndNeverEntersThem) {
+  for (int row = 1; row <= 8; ++row) put<Solid>(kStart + 60, kFloor - row * kCell);
+  hold(global.derecha);
+  hold(global.saltar);
+  bool turned = false;
+  for (int i = 0; i < 300; ++i) {
+    run();
+    turned |= balloon().hspeed < -0.5;
+    ASSERT_LT(balloon().right(), kStart + 61) << i;
+    ASSERT_LE(balloon().bottom(), kFloor + 1) << i;
+  }
+  EXPECT_TRUE(turned);
+}
+
+TEST_F(Balloon, BumpsABlockThatItHitsHard) {
+  auto& block = make<Block>(hero().x - 8, balloon().y - 90);
+  hold(global.arriba);
+  run(30);
+  EXPECT_FALSE(block.ready);
+  hold(global.saltar);
+  bool bumped = false;
+  for (int i = 0; i < 120; ++i) {
+    run();
+    bumped |= block.ready;
+  }
+  EXPECT_TRUE(bumped);
+}
+
+TEST_F(Balloon, AHitGivesHimBackOnHisFeet) {
+  hero().take_hit();
+  run(80);
+  EXPECT_FALSE(exists<Pelto_pballon>());
+  EXPECT_EQ(global.powerup, BIG);
+  EXPECT_TRUE(hero().visible);
+  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+}
+
+class States : public Field {};
+
+TEST_F(States, StarPowerKillsForTenSeconds) {
+  gain_star_power(hero().x, hero().y);
+  run(2);
+  EXPECT_EQ(hero().invincible, Pelto::STARRED);
+  for (int i = 0; i < 2; ++i) {
+    make<Pibbet>(hero().x, kFloor - 16).hardness = INVULNERABLE;
+    run(2);
+    EXPECT_FALSE(exists<Pibbet>());
+  }
+  EXPECT_EQ(global.score, 200 + 400);
+  run(591);
+  EXPECT_TRUE(exists<Invincibility>());
+  run(4);
+  EXPECT_FALSE(exists<Invincibility>());
+  EXPECT_EQ(hero().invincible, Pelto::FLICKERING);
+  run(130);
+  EXPECT_EQ(hero().invincible, Pelto::VULNERABLE);
+}
+
+TEST_F(States, FrozenHeComesBackWithAHit) {
+  start(PELK, BIG);
+  hero().direct = -1;
+  freeze_hero(hero());
+  EXPECT_FALSE(exists<Pelto>());
+  run(179);
+  EXPECT_FALSE(exists<Pelto>());
+  run(60);
+  EXPECT_EQ(hero().direct, -1);
+  EXPECT_EQ(global.powerup, SMALL);
+}
+
+TEST_F(States, StunnedHeShakesAndCannotMove) {
+  stun(hero(), 90);
+  hold(global.derecha);
+  double x = hero().x;
+  run(10);
+  EXPECT_EQ(hero().x, x);
+  EXPECT_EQ(std::abs(hero().shake), 1);
+  run(90);
+  EXPECT_GT(hero().x, x);
+  EXPECT_EQ(hero().shake, 0);
+}
+
+}  // namespace
