@@ -1,21 +1,37 @@
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
 #include "art/enemies/gait.h"
+#include "art/enemies/walkers/turtle.h"
 #include "art/picture.h"
 
 // The turtle: a plated house, a beak and a frown. Green and red, small and big.
 namespace art {
+
+Figure turtle_head(const Turtle& turtle, double x, double y) {
+  Figure f;
+  f.polygon(kCoin, {{x + 1.6, y - 0.6}, {x + 4.2, y + 1.6}, {x + 1.4, y + 2}}, 0.3);
+  f.ellipse(kSand, x, y, 3.3, 3);
+  if (turtle.size > 1) f.circle(kSand, x - 1.6, y + 1.2, 0.5).tone(0.25).bare();
+  return f;
+}
+
+Figure turtle_eye(double x, double y, double size) {
+  const double left = std::round((x - 0.6) * size), top = std::round((y - 1.4) * size);
+  Figure f;
+  f.dot(kWhite, 4, left, top, 2 * size, 3 * size);
+  f.dot(kDark, 0, left + size, top + size, size, 2 * size);
+  f.dot(kDark, 0, left - size, top - size, 2 * size, size);
+  return f.dot(kDark, 0, left + size, top, size, size);
+}
+
 namespace {
 
 constexpr int kFrames = 4, kSmoothFrames = 12, kFlight = 8;
 constexpr double kGround = 23;
 
-struct Turtle {
-  const Material& shell;
-  double size;  // 2: the big one
-};
-const Turtle kGreen{kShell, 1}, kRed{kRedShell, 1}, kBigGreen{kShell, 2}, kBigRed{kRedShell, 2};
+constexpr int kWaking = 40;  // its rules wait for the 38th
 
 // A dome of plates on a pale rim. The big one has more of them, and notches in the rim.
 Figure house(const Turtle& turtle, double x, double y) {
@@ -39,16 +55,6 @@ Figure house(const Turtle& turtle, double x, double y) {
   return f;
 }
 
-// An eye under a brow that falls towards the beak: whole pixels in each size.
-Figure eye(double x, double y, double size) {
-  const double left = std::round((x - 0.6) * size), top = std::round((y - 1.4) * size);
-  Figure f;
-  f.dot(kWhite, 4, left, top, 2 * size, 3 * size);
-  f.dot(kDark, 0, left + size, top + size, size, 2 * size);
-  f.dot(kDark, 0, left - size, top - size, 2 * size, size);
-  return f.dot(kDark, 0, left + size, top, size, size);
-}
-
 Figure neck(double xhead, double yhead) {
   Figure f;
   f.curve(kSand, {8.6, 16}, {11.4, 15}, {xhead - 0.2, yhead + 1.4}, 2.4, 2.2);
@@ -56,13 +62,8 @@ Figure neck(double xhead, double yhead) {
 }
 
 Figure finish(Figure f, const Turtle& turtle, double xhead, double yhead) {
-  f.polygon(kCoin,
-            {{xhead + 1.6, yhead - 0.6}, {xhead + 4.2, yhead + 1.6}, {xhead + 1.4, yhead + 2}},
-            0.3);
-  f.ellipse(kSand, xhead, yhead, 3.3, 3);
-  if (turtle.size > 1) f.circle(kSand, xhead - 1.6, yhead + 1.2, 0.5).tone(0.25).bare();
-  f.scale(turtle.size, turtle.size, 0, 0);
-  return f.add(eye(xhead, yhead, turtle.size));
+  f.add(turtle_head(turtle, xhead, yhead)).scale(turtle.size, turtle.size, 0, 0);
+  return f.add(turtle_eye(xhead, yhead, turtle.size));
 }
 
 Figure walking(const Turtle& turtle, double way) {
@@ -90,6 +91,22 @@ Figure flying(const Turtle& turtle, double way) {
   return finish(f, turtle, 10.6, yhead);
 }
 
+// Out of its house: that shakes, the legs lift it, and the head comes last.
+Figure waking(const Turtle& turtle, double way) {
+  const double legs = std::clamp((way - 0.35) / 0.25, 0.0, 1.0);
+  const double head = std::clamp((way - 0.6) / 0.3, 0.0, 1.0);
+  const double shake = way < 0.35 ? std::sin(way * 40) * 0.7 : 0;
+  const double top = 18.2 - 2.8 * legs;
+  Figure f;
+  for (double hip : {4.8, 8.0})
+    if (legs > 0) f.limb(kSand, hip, top + 2.6, hip + 0.9, kGround - 1.2, 1.4).soft();
+  const double xhead = 7.6 + 3 * head, yhead = top - 7.4 * head;
+  if (head > 0) f.add(neck(xhead, yhead));
+  f.add(house(turtle, 6.8 + shake, top));
+  if (head > 0.4) return finish(f, turtle, xhead, yhead);
+  return f.scale(turtle.size, turtle.size, 0, 0);
+}
+
 Drawing walk(const Turtle& turtle) {
   return [&turtle](Style style, int frame) {
     return walking(turtle, frame / double(style == KAVRA ? kSmoothFrames : kFrames));
@@ -97,6 +114,9 @@ Drawing walk(const Turtle& turtle) {
 }
 Drawing fly(const Turtle& turtle) {
   return [&turtle](Style, int frame) { return flying(turtle, frame / double(kFlight)); };
+}
+Drawing wake(const Turtle& turtle) {
+  return [&turtle](Style, int frame) { return waking(turtle, frame / double(kWaking)); };
 }
 // The house alone, on its back.
 Drawing overturned(const Turtle& turtle) {
@@ -117,29 +137,36 @@ Frame walker(const Turtle& turtle, int frames, int kavra_frames = 0) {
           .box = {2.0 * size, 8.0 * size, 14.0 * size - 1, 24.0 * size - 1}};
 }
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
-constexpr Frame kBigCorpse{.width = 32, .height = 32, .xorigin = 16, .yorigin = 16};
 
 const Pictures pictures = {
-    in_all_styles("quelo", walker(kGreen, kFrames, kSmoothFrames), walk(kGreen)),
-    in_all_styles("quelo_b", walker(kBigGreen, kFrames, kSmoothFrames), walk(kBigGreen)),
-    in_all_styles("quelo_red", walker(kRed, kFrames, kSmoothFrames), walk(kRed)),
-    in_all_styles("quelo_red_b", walker(kBigRed, kFrames, kSmoothFrames), walk(kBigRed)),
-    placeholder("spr_quelo_res", walker(kGreen, 1), walk(kGreen)),
-    placeholder("spr_quelo_red_res", walker(kRed, 1), walk(kRed)),
-    placeholder("spr_quelo_b_res", walker(kBigGreen, 1), walk(kBigGreen), 16, 16),
-    placeholder("spr_quelo_red_b_res", walker(kBigRed, 1), walk(kBigRed), 16, 16),
-    in_style(KAVRA, "spr_KAVRA_quelo_fly", walker(kGreen, kFlight), fly(kGreen)),
-    in_style(KAVRA, "spr_KAVRA_quelo_b_fly", walker(kBigGreen, kFlight), fly(kBigGreen)),
-    in_style(KAVRA, "spr_KAVRA_quelo_red_fly", walker(kRed, kFlight), fly(kRed)),
-    in_style(KAVRA, "spr_KAVRA_quelo_red_b_fly", walker(kBigRed, kFlight), fly(kBigRed)),
+    in_all_styles("quelo", walker(kGreenTurtle, kFrames, kSmoothFrames), walk(kGreenTurtle)),
+    in_all_styles("quelo_b", walker(kBigGreenTurtle, kFrames, kSmoothFrames),
+                  walk(kBigGreenTurtle)),
+    in_all_styles("quelo_red", walker(kRedTurtle, kFrames, kSmoothFrames), walk(kRedTurtle)),
+    in_all_styles("quelo_red_b", walker(kBigRedTurtle, kFrames, kSmoothFrames),
+                  walk(kBigRedTurtle)),
+    placeholder("spr_quelo_res", walker(kGreenTurtle, 1), walk(kGreenTurtle)),
+    placeholder("spr_quelo_red_res", walker(kRedTurtle, 1), walk(kRedTurtle)),
+    placeholder("spr_quelo_b_res", walker(kBigGreenTurtle, 1), walk(kBigGreenTurtle), 16, 16),
+    placeholder("spr_quelo_red_b_res", walker(kBigRedTurtle, 1), walk(kBigRedTurtle), 16, 16),
+    in_style(KAVRA, "spr_KAVRA_quelo_fly", walker(kGreenTurtle, kFlight), fly(kGreenTurtle)),
+    in_style(KAVRA, "spr_KAVRA_quelo_b_fly", walker(kBigGreenTurtle, kFlight),
+             fly(kBigGreenTurtle)),
+    in_style(KAVRA, "spr_KAVRA_quelo_red_fly", walker(kRedTurtle, kFlight), fly(kRedTurtle)),
+    in_style(KAVRA, "spr_KAVRA_quelo_red_b_fly", walker(kBigRedTurtle, kFlight),
+             fly(kBigRedTurtle)),
     in_all_styles({"spr_ORVO_shell_deads", "spr_TESK_quelo_deads", "spr_shell_deads",
                    "spr_KAVRA_shell_deads"},
-                  kCorpse, overturned(kGreen)),
+                  kCorpse, overturned(kGreenTurtle)),
     in_all_styles({"spr_ORVO_shell_red_deads", "spr_TESK_quelo_red_deads", "spr_shell_red_deads",
                    "spr_KAVRA_shell_red_deads"},
-                  kCorpse, overturned(kRed)),
-    in_all_styles("shell_b", kBigCorpse, overturned(kBigGreen)),
-    in_all_styles("shell_red_b", kBigCorpse, overturned(kBigRed)),
+                  kCorpse, overturned(kRedTurtle)),
+    in_style(KAVRA, "spr_KAVRA_quelo_wakeup", walker(kGreenTurtle, kWaking), wake(kGreenTurtle)),
+    in_style(KAVRA, "spr_KAVRA_quelo_b_wakeup", walker(kBigGreenTurtle, kWaking),
+             wake(kBigGreenTurtle)),
+    in_style(KAVRA, "spr_KAVRA_quelo_red_wakeup", walker(kRedTurtle, kWaking), wake(kRedTurtle)),
+    in_style(KAVRA, "spr_KAVRA_quelo_red_b_wakeup", walker(kBigRedTurtle, kWaking),
+             wake(kBigRedTurtle)),
 };
 
 }  // namespace

@@ -5,6 +5,7 @@
 
 #include "core/parents/blockparent.h"
 #include "core/parents/surroundings.h"
+#include "core/words/exceptions.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/roles.h"
@@ -27,9 +28,6 @@ constexpr double kTossSpeed = -6.125, kThrowSpeed = 2, kThrowRise = -1.5;
 // Inside these it is pushed out before it moves again.
 constexpr auto kTraps = families<Solid, Bullezorb_base, Physicssolid>;
 constexpr auto kDropTraps = families<Solid, Bullezorb_base, Muncher>;
-constexpr auto kTakenByTouch = kinds<Shell, Shell_empty, Spiny_empty>;
-constexpr auto kStunned = kinds<Pyrrot_hold, Pibbet_hold, Pibbet_hold2>;
-constexpr auto kKicked = kinds<Pyrrot_hold, Pibbet_hold, Pibbet_hold2, Mechaquelo_held, Kest_bomb>;
 
 // How a thing swings about a hero who spins.
 struct Place {
@@ -124,7 +122,7 @@ void Holdparent::step() {
 }
 
 bool Holdparent::is_within_reach(const Pelto& hero) const {
-  if (inmune || !can_be_taken() || is_one_of(*this, kTakenByTouch)) return false;
+  if (inmune || !can_be_taken() || spares(GRAB_PROOF, *this)) return false;
   if (sprite->height() > kTallestTaken) return false;
   Box mine = box(), his = hero.box();
   Box side{mine.left - 6, mine.top + 8, mine.left, mine.bottom - 4};
@@ -147,7 +145,7 @@ void Holdparent::be_taken(Pelto& hero) {
 }
 
 void Holdparent::lift_hero(Pelto& hero) {
-  if (frame_speed == 0 || inmune || vspeed == 0 || hspeed != 0 || is_one_of(*this, kStunned))
+  if (frame_speed == 0 || inmune || vspeed == 0 || hspeed != 0 || spares(RIDE_PROOF, *this))
     return;
   Box band = box();
   band.bottom = band.top + 7;
@@ -230,7 +228,7 @@ void Holdparent::touch_hero(Pelto& hero) {
   if (held) return;
   double margin = is<Pyrrot_hold>() ? 12 : 5;
   if (hero.vspeed > 0 && less(hero.bottom(), top() - vspeed + margin)) return stomped(hero);
-  if (canhold() || inmune || !is_one_of(*this, kKicked)) return;
+  if (canhold() || inmune || spares(KNOCK_PROOF, *this)) return;
 
   if (!sound_kick().playing()) sound_kick().play();
   if (!exists<Spinthump>()) {

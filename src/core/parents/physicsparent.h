@@ -41,9 +41,9 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
   // Goes along with the lift under it; at a wall it steps back, by the lift's speed if not told.
   void ride(double step_back = 0);
   bool stands() const { return gravity == 0; }  // on a floor, as of its last fall()
+  bool is_lost() const;                         // below the room, or deep in lava or poison
 
  private:
   void land_on(Instance* floor);
   void hit_ceiling();
-  bool is_lost() const;
 };

@@ -57,6 +57,15 @@ constexpr Row kRows[] = {
     {kind<Zorbgiga_red>, NO_PROOF},
     {kind<Cannonball>, FIREBALL_PROOF | PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH},
 
+    // mounts
+    {kind<Holdparent>, KNOCK_PROOF},
+    {kind<Shell>, GRAB_PROOF | KNOCK_PROOF},
+    {kind<Shell_ossel>, KNOCK_PROOF},
+    {kind<Pibbet_hold>, RIDE_PROOF},
+    {kind<Mechaquelo_held>, NO_PROOF},
+    {kind<Pyrrot_hold>, RIDE_PROOF},
+    {kind<Kest_bomb>, NO_PROOF},
+
     // others
     {kind<Cap>, PRESS_PROOF},
     {kind<Propellershroom>, PRESS_PROOF},

@@ -16,9 +16,9 @@ enum Proof : unsigned {
   SPIN_PROOF = 1U << 4,      // hurts him when he comes down spinning, where others let him bounce
   CAPE_PROOF = 1U << 5,      // turned over by the cape, where others die
   FIREBALL_PROOF = 1U << 6,  // only the fireball ends there
-  BALL_PROOF = 1U << 7,     // the same with the superball
-  COLD_PROOF = 1U << 8,     // and with the snowball
-  SPIT_PROOF = 1U << 9,     // and with a hammer that the dinosaur spits back
+  BALL_PROOF = 1U << 7,      // the same with the superball
+  COLD_PROOF = 1U << 8,      // and with the snowball
+  SPIT_PROOF = 1U << 9,      // and with a hammer that the dinosaur spits back
   SWORD_PROOF = 1U << 10,    // turned over by the tail and the sword, where others die
   STAR_PROOF = 1U << 11,     // star power does nothing to it
 
@@ -26,9 +26,14 @@ enum Proof : unsigned {
   BUMP_PROOF = 1U << 12,    // turned over by a block bumped below it, where others die
   BREAK_PROOF = 1U << 13,   // the same by a block or rock that breaks
   RUBBLE_PROOF = 1U << 14,  // a block that breaks below it does nothing to it
-  PRESS_PROOF = 1U << 15,  // what comes down on it neither pushes nor crushes it
-  CRUSH_PROOF = 1U << 16,  // lives on where something solid appears
+  PRESS_PROOF = 1U << 15,   // what comes down on it neither pushes nor crushes it
+  CRUSH_PROOF = 1U << 16,   // lives on where something solid appears
 
   PASSED_THROUGH = 1U << 17,  // other enemies do not turn back from it
+
+  // Of what can be carried.
+  GRAB_PROOF = 1U << 18,   // not picked up from beside it: it has a rule of its own
+  RIDE_PROOF = 1U << 19,   // hops without lifting who stands on it
+  KNOCK_PROOF = 1U << 20,  // not knocked away by a hero who walks into it
 };
 bool spares(Proof proof, const Instance& thing);

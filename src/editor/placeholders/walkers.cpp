@@ -2,6 +2,8 @@
 #include "editor/placeable.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/quelo.h"
+#include "enemies/walkers/quelo_red.h"
+#include "mounts/shell_empty.h"
 
 // Walking, hopping and swimming enemies.
 
@@ -68,11 +70,25 @@ PlaceableRow big_quelo(Play play, KindId small) {
 const Placeable<Quelo_res> quelo_res{
     small_quelo<"spr_quelo_res">(becomes<Quelo>(kMiddle), kind<Quelo_b_res>)};
 const Placeable<Quelo_red_res> quelo_red_res{
-    small_quelo<"spr_quelo_red_res">(will_become<Quelo_red>(kMiddle), kind<Quelo_red_b_res>)};
+    small_quelo<"spr_quelo_red_res">(becomes<Quelo_red>(kMiddle), kind<Quelo_red_b_res>)};
 const Placeable<Quelo_b_res> quelo_b_res{
     big_quelo<"spr_quelo_b_res">(becomes<Quelo_b>(kCell, kCell), kind<Quelo_res>)};
 const Placeable<Quelo_red_b_res> quelo_red_b_res{
-    big_quelo<"spr_quelo_red_b_res">(will_become<Quelo_red_b>(kCell, kCell), kind<Quelo_red_res>)};
+    big_quelo<"spr_quelo_red_b_res">(becomes<Quelo_red_b>(kCell, kCell), kind<Quelo_red_res>)};
+
+// --- Empty shells ----------------------------------------------------------------------------
+
+constexpr int kSunlessShell = 4;  // frames: one for each style, then the dark ones
+
+void dress_beetle_shell(Instance& placed) {
+  placed.sprite = spr<"spr_hubbet_shell_res">;
+  placed.frame = global.apariencia + (is_sunless() ? kSunlessShell : 0);
+}
+const Placeable<Hubbet_shell_res> hubbet_shell_res{
+    {.dress = dress_beetle_shell, .play = becomes<Shell_empty>(kMiddle), .order = ENEMIES}};
+const Placeable<Spiny_shell_res> spiny_shell_res{{.dress = style_sheet<"spr_spiny_shell_res">,
+                                                  .play = becomes<Spiny_empty>(kMiddle),
+                                                  .order = ENEMIES}};
 
 // --- Caterpillars and bombs ------------------------------------------------------------------
 

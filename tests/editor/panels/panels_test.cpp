@@ -171,4 +171,39 @@ TEST_F(Panels, TabsSlideThePanelsAwayAndBack) {
   }
 }
 
+// --- What the level is like ------------------------------------------------------------------
+
+// A screen that is not built yet says so and locks nothing.
+TEST_F(Panels, CardsAndToolsOpenTheirScreensAndCloseThem) {
+  const struct {
+    Spot at;
+    KindId opens;
+    bool again;  // a second press closes it
+  } kButtons[] = {{{20, 46}, kind<Apariencia>, true},   {{16, 70}, kind<Bg_selection>, true},
+                  {{16, 93}, kind<Autoavance>, true},   {{20, 116}, kind<Time>, true},
+                  {{20, 139}, kind<Condiciones>, true}, {{366, 86}, kind<Panel_save_load>, true},
+                  {{366, 50}, kind<Edit_menu>, false}};
+  for (const auto& button : kButtons) {
+    SCOPED_TRACE(kind_name(button.opens));
+    tap_at(button.at);
+    run(20);
+    EXPECT_NE(world.first(button.opens) != nullptr, exists<Toast>());
+    if (button.again && !exists<Toast>()) tap_at(button.at);
+    if (!button.again) close_sheets();
+    remove_all<Toast>();
+    run(20);
+    EXPECT_EQ(world.first(button.opens), nullptr);
+    EXPECT_TRUE(is_free());
+  }
+}
+
+TEST_F(Panels, SwitchesMuteTheLevelAndShowTheTrail) {
+  for (bool on : {true, false}) {
+    tap_at({15, 168});
+    tap_at({39, 168});
+    EXPECT_EQ(global.sounds_level, on);
+    EXPECT_EQ(editing.player_trail, on);
+  }
+}
+
 }  // namespace

@@ -1,0 +1,136 @@
+#include <cmath>
+#include <numbers>
+
+#include "art/enemies/walkers/turtle.h"
+#include "art/picture.h"
+
+// Shells on the ground: turtles' that spin, stir and are looked out of; and two hollow ones that
+// make a helmet.
+namespace art {
+namespace {
+
+constexpr int kSpin = 4, kStir = 2;
+constexpr int kSeams = 6;
+
+constexpr Material kBeetle{{0x1c2444, 0x34487c, 0x5878b4, 0x94b8e4, 0xe0f0ff}};
+constexpr Material kDarkBeetle{{0x1a1438, 0x3a2c6c, 0x6450a4, 0x9c8cd8, 0xe0d8ff}};
+
+// A plated dome on a pale rim. The seams go round, and so do the holes for legs and neck.
+Figure turtle_shell(const Turtle& turtle, double turn) {
+  Figure f;
+  f.ellipse(kBone, 8, 12.2, 6.7, 3).ellipse(turtle.shell, 8, 7.8, 6.8, 5.5, 10);
+  for (int i = 0; i < kSeams; ++i) {
+    const double angle = (i + turn) * 2 * std::numbers::pi / kSeams;
+    const double x = -6.2 * std::cos(angle), near = std::sin(angle);
+    if (near <= 0) continue;
+    f.path(turtle.shell, {{8 + 0.4 * x, 4.6}, {8 + 0.85 * x, 8.4}, {8 + 0.9 * x, 11.8}}, 0.32)
+        .tone(0)
+        .bare();
+    if (i % 2) f.ellipse(kDark, 8 + 0.85 * x, 13.9, 1.5 * near, 0.8).bare();
+  }
+  return f.arc(turtle.shell, 8, 8.6, 4.4, 35, 145, 0.6).tone(0).bare();
+}
+Figure sized(Figure f, const Turtle& turtle) { return f.scale(turtle.size, turtle.size, 0, 0); }
+
+Drawing spin(const Turtle& turtle) {
+  return [&turtle](Style, int frame) {
+    return sized(turtle_shell(turtle, 0.5 + 2.0 * frame / kSpin), turtle);
+  };
+}
+
+// Its owner tries the ground with one foot after the other.
+Drawing stir(const Turtle& turtle) {
+  return [&turtle](Style, int frame) {
+    Figure f;
+    for (int side : {-1, 1}) {
+      const bool out = (side > 0) == (frame > 0);
+      f.limb(kSand, 8 + side * 4, 12.6, 8 + side * (out ? 6 : 5), out ? 14 : 13.6, 1.2);
+    }
+    return sized(f.add(turtle_shell(turtle, 0.5), 0, -0.8), turtle);
+  };
+}
+
+// Somebody else sits in it; in the second frame one sees his eyes.
+Drawing inside(const Turtle& turtle) {
+  return [&turtle](Style, int eyes) {
+    Figure f = turtle_shell(turtle, 0.5);
+    f.ellipse(kDark, 8, 12.6, 3.8, 1.7).bare();
+    f = sized(f, turtle);
+    const double size = turtle.size;
+    for (double x : {6.0, 9.0})
+      if (eyes) f.dot(kWhite, 4, x * size, 12 * size, size, size * 2);
+    return f;
+  };
+}
+
+// Nobody is in it: one looks into the hollow.
+Figure hollow(const Material& shell, bool spikes) {
+  Figure f;
+  if (spikes)
+    for (double lean : {-52.0, -18.0, 18.0, 52.0}) {
+      Figure spike;
+      spike.polygon(kBone, {{6.5, 4.4}, {8, 0.6}, {9.5, 4.4}}, 0.2);
+      f.add(spike.turn(lean, 8, 11));
+    }
+  f.ellipse(shell, 8, 8.8, 6.7, 6).ellipse(shell, 8, 12.2, 6.9, 2.8).tone(0.9).soft();
+  return f.ellipse(kDark, 8, 12.5, 5.4, 1.9).bare();
+}
+Drawing hollow_beetle(const Material& shell) {
+  return [&shell](Style, int) { return hollow(shell, false); };
+}
+Figure hollow_spiny(Style, int) { return hollow(kRedShell, true); }
+Drawing fallen(const Drawing& drawing) {
+  return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };
+}
+
+Frame lying(const Turtle& turtle, int frames) {
+  const int size = static_cast<int>(turtle.size);
+  return {.width = 16 * size,
+          .height = 16 * size,
+          .xorigin = 8 * size,
+          .yorigin = size == 1 ? 0 : 16,
+          .frames = frames,
+          .box = {2.0 * size, 1.0 * size, 14.0 * size - 1, 16.0 * size - 1}};
+}
+const Frame kEmpty = lying(kGreenTurtle, 1);
+constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
+
+// `colour`: "" or "_red"; `size`: "" or "_b".
+Entries shells(const Turtle& turtle, const std::string& colour, const std::string& size) {
+  const Frame stirring = lying(turtle, kStir);
+  Entries all = in_all_styles("shell" + colour + size, lying(turtle, kSpin), spin(turtle));
+  all += in_styles({ORVO, TESK}, "shell" + colour + "_wakeup" + size, stirring, stir(turtle));
+  return all += in_style(PELK, "spr_shell" + colour + "_inside" + size, stirring, inside(turtle));
+}
+
+const Pictures pictures = {
+    shells(kGreenTurtle, "", ""),
+    shells(kRedTurtle, "_red", ""),
+    shells(kBigGreenTurtle, "", "_b"),
+    shells(kBigRedTurtle, "_red", "_b"),
+
+    in_all_styles({"spr_ORVO_shell_empty", "spr_TESK_shell_empty", "spr_shell_hubbet_empty",
+                   "spr_KAVRA_shell_hubbet_empty"},
+                  kEmpty, hollow_beetle(kBeetle)),
+    in_styles({ORVO, TESK}, "shell_empty_night", kEmpty, hollow_beetle(kDarkBeetle)),
+    in_all_styles({"spr_ORVO_shell_empty_spiny", "spr_TESK_shell_spiny_empty",
+                   "spr_shell_spiny_empty", "spr_KAVRA_shell_spiny_empty"},
+                  kEmpty, hollow_spiny),
+    in_all_styles({"spr_ORVO_shell_hubbet_empty_deads", "spr_TESK_shell_hubbet_empty_deads",
+                   "spr_hubbet_empty_deads", "spr_KAVRA_shell_hubbet_empty_deads"},
+                  kCorpse, fallen(hollow_beetle(kBeetle))),
+    in_styles({ORVO, TESK}, "shell_hubbet_empty_night_deads", kCorpse,
+              fallen(hollow_beetle(kDarkBeetle))),
+    in_all_styles({"spr_ORVO_shell_spiny_empty_deads", "spr_TESK_shell_spiny_empty_deads",
+                   "spr_spiny_empty_deads", "spr_KAVRA_shell_spiny_empty_deads"},
+                  kCorpse, fallen(hollow_spiny)),
+    // The second pose: where it is dark.
+    one_sheet("spr_hubbet_shell_res", {.width = 16, .height = 16, .frames = 2},
+              [](Style style, int dark) {
+                return hollow(dark && style <= TESK ? kDarkBeetle : kBeetle, false);
+              }),
+    one_sheet("spr_spiny_shell_res", {.width = 16, .height = 16}, hollow_spiny),
+};
+
+}  // namespace
+}  // namespace art

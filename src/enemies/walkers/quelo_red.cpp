@@ -1,0 +1,90 @@
+#include "enemies/walkers/quelo_red.h"
+
+#include "core/parents/flight.h"
+#include "core/parents/surroundings.h"
+#include "core/words/styles.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kPelkAnimation = 0.15;
+constexpr Swing kHover = {32, 0.015, 0.5};
+constexpr double kBounce = 0.4;  // off floors and ceilings
+constexpr double kAboveLanding = 32;
+
+constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Bullezorb_base, Enemyparent_held>;
+constexpr auto kCeilings = families<Solid, Solidphy, Bullezorb_base, Onewaygate_bottom>;
+
+}  // namespace
+
+const Quelo_red::Looks& Quelo_red::looks() const {
+  static constexpr Looks kLooks = {kSmall, styled<"quelo_red">, styled<"shell_red">,
+                                   spr<"spr_KAVRA_quelo_red_fly">,
+                                   spr<"spr_KAVRA_quelo_red_wakeup">};
+  return kLooks;
+}
+
+const Quelo_red::Looks& Quelo_red_b::looks() const {
+  static constexpr Looks kLooks = {kBig, styled<"quelo_red_b">, styled<"shell_red_b">,
+                                   spr<"spr_KAVRA_quelo_red_b_fly">,
+                                   spr<"spr_KAVRA_quelo_red_b_wakeup">};
+  return kLooks;
+}
+
+void Quelo_red::create() {
+  Turtle::create();
+  if (global.apariencia == PELK) frame_speed = kPelkAnimation;
+}
+
+void Quelo_red::alarm10() {
+  if (wake) return;
+  if (!wings) {
+    Turtle::alarm10();
+  } else if (!paracaidas) {
+    vspeed = kHover.most;
+    look_at_hero();
+  }
+  if (global.apariencia == KAVRA && (wings || paracaidas)) sprite = looks().flying;
+}
+
+void Quelo_red::look_at_hero() {
+  const auto* hero = first<Pelto>();
+  direct = hero == nullptr || less(hero->x, x) ? -1 : 1;
+}
+
+void Quelo_red::step() {
+  get_up();
+  if (!wings || paracaidas) {
+    Turtle::step();
+    if (gone()) return;
+    turn_at_ledge();
+  }
+  flap();
+  if (wings && !paracaidas) return hover();
+  if (!paracaidas) return;
+  hang_on_parachute();
+  if (!paracaidas) ystart = y - kAboveLanding;
+}
+
+void Quelo_red::hover() {
+  look_at_hero();
+  vspeed = swing(vspeed, y - ystart, kHover);
+  const Box body = box();
+  const Box above{body.left + 1, body.top + vspeed - 1, body.right - 1, body.top - 1};
+  if (floor_below(*this, ::kind<Solidtop>) != nullptr) {
+    if (vspeed > 0) vspeed = -kBounce;
+  } else if (vspeed < 0 && touching_any(*this, kCeilings, above)) {
+    vspeed = kBounce;
+  }
+}
+
+void Quelo_red::lose_wings() {
+  if (global.apariencia == KAVRA) sprite = looks().walking[KAVRA];
+}
+
+void Quelo_red::collide_walls() {
+  if (!runs_into(*this, kWalls)) return;
+  hspeed = wings ? 0 : -hspeed;
+  leave_walls(*this, Squeezed::stays);
+}

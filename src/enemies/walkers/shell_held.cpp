@@ -1,0 +1,232 @@
+#include "enemies/walkers/shell_held.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "core/level/levelmanager.h"
+#include "core/parents/blockparent.h"
+#include "core/parents/score.h"
+#include "core/parents/surroundings.h"
+#include "core/remains/enemy_dead.h"
+#include "core/words/helpers.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
+#include "enemies/walkers/beachquelo.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+#include "mounts/shell.h"
+#include "mounts/shell_looks.h"
+
+namespace {
+
+constexpr double kAnimation = 0.2, kKavraAnimation = 0.25;
+constexpr double kSpeedUp = 0.05;
+constexpr double kDiveDepth = 16, kLavaLine = 4;  // px under the surface; under its bottom
+constexpr int kHard = 2, kGetsTop = 4;            // frames
+constexpr double kGapAcross = 4, kGapDown = 2, kDrop = 4;
+constexpr double kTallBump = 30;  // px high
+
+constexpr int kWakesStomped = 640, kWakesKnocked = 600;
+constexpr double kBareSlide = 3;
+constexpr int kBothPoints = 5;  // 4000
+
+// Of the top on which he travels.
+constexpr double kHalf = 8, kAbove = 8, kBelow = 7, kLowestRider = 28;
+
+constexpr auto kWalls = families<Solid, Physicssolid, Bullezorb_base>;
+
+void count(int& chain, const Instance& victim) {
+  if (global.apariencia == PELK) return musicalscale(chain, victim);
+  global.apariencia == KAVRA ? musicalscale_kick(chain, victim) : musicalscale_TESK(chain, victim);
+}
+
+}  // namespace
+
+void Shell_held::create() {
+  edible = 1;
+  frame_speed = by_style(kAnimation, kKavraAnimation);
+  alarm[10] = kGetsTop;
+}
+
+void Shell_held::removed() {
+  if (Solidtop* top = mytopid.even_asleep()) remove(*top);
+  if (playing_level()) drop_key();
+}
+
+void Shell_held::be_untouchable(int frames) {
+  inmune = true;
+  alarm[2] = frames;
+}
+
+void Shell_held::step() {
+  const Instance* surface = liquid();
+  swimming = slow_theme() ||
+             (swimming_water() && surface != nullptr && at_least(y, surface->y + kDiveDepth));
+  if (hspeed != 0 && less(std::abs(hspeed), spd))
+    hspeed = approach(hspeed, spd * sign(hspeed), kSpeedUp);
+  drop_into_gap();
+  prevhspeed = hspeed;
+  collide_walls();
+  const bool turned = hspeed != prevhspeed;
+  if (exists<Deadpelto>()) {
+    gravity = 0;
+    set_speed(0);
+  } else {
+    apply_vertical_physics();
+  }
+  if (gone()) return;
+  if (turned) strike_wall();
+  if (sink(bottom() + kLavaLine)) return;
+  auto* hero = first<Pelto>();
+  if (hero != nullptr && mytopid) carry(*hero);
+}
+
+// Also into one as narrow as itself.
+void Shell_held::drop_into_gap() {
+  if (fall_) {
+    fall_ = !stands();
+    return;
+  }
+  const Box feet{left(), bottom(), right(), bottom() + 1};
+  if (vspeed != 0 || !stands() || !exists<Pelto>() || touching_any(*this, kFloors, feet)) return;
+  x = kGapAcross * nearest(x / kGapAcross);
+  y = kGapDown * nearest(y / kGapDown) + kDrop;
+  fall_ = true;
+}
+
+void Shell_held::collide_walls() {
+  if (!runs_into(*this, kWalls)) return;
+  hspeed = -hspeed;
+  leave_walls(*this, Squeezed::stays);
+}
+
+void Shell_held::apply_vertical_physics() {
+  constexpr Fall kAir{0.22, 4}, kWater{0.02, 2};
+  fall(swimming ? kWater : kAir);
+  if (is_lost()) return remove(*this);
+  ride_platforms();
+}
+
+void Shell_held::strike_wall() {
+  if (!::outside_view(*this)) sound_bump().restart();
+  hardness = GHOSTLY;  // so that it does not strike itself
+  alarm[0] = kHard;
+  Instance* bump = make_kind<Blockbumper>(x, y);
+  if (bump != nullptr && sprite->height() > kTallBump) bump->mask = spr<"spr_blockbumper_tall">;
+}
+
+void Shell_held::alarm0() {
+  Box below = box();
+  below.bottom += kAbove;
+  if (touching<Blockbumper>(below) || touching<Blockparent>(box()))
+    alarm[0] = 1;
+  else
+    hardness = shell_look(sprite).owner == ::kind<Hubbetbeetle> ? HARD : SOFT;
+}
+
+void Shell_held::draw(Canvas& canvas) {
+  const bool lowered = flip && is_small_shell(*this);
+  canvas.sprite(sprite, frame, nearest(x), y + (lowered ? sprite->height() : 0),
+                {.xscale = double(direct), .yscale = flip ? -1.0 : 1.0, .alpha = alpha});
+}
+
+// --- The top on which he travels -------------------------------------------------------------
+
+void Shell_held::alarm10() {
+  if (!top_requested || shell_look(sprite).resting == ::kind<Spiny_empty>) return;
+  auto& top = make<Solidtop>(x - kHalf, y);
+  top.mask = spr<"spr_cell_mask">;
+  mytopid = top;
+}
+
+void Shell_held::carry(Pelto& hero) {
+  mytopid->x = x - kHalf;
+  mytopid->y = y;
+  const Box body = hero.box(), feet{body.left, body.bottom - 1, body.right, body.bottom + 1};
+  std::vector<Instance*> floors;
+  for (KindId family : kFloors) world.touching_all(family, feet, &hero, floors);
+  if (std::ranges::any_of(floors, [this](Instance* floor) { return mytopid.get() != floor; }))
+    return;
+  const Box band{left(), top() - kAbove, right(), top() + kBelow};
+  if (!body.touches(band) || !less(hero.y, y - kLowestRider) || hero.state >= Pelto::AIRBORNE)
+    return;
+  hero.y = std::ceil(top() - Pelto::kHeight + vspeed);
+  const Box now = hero.box();
+  const double edge = (hspeed > 0 ? now.right : now.left) + hspeed;
+  const Box ahead{edge, now.top, edge, now.bottom - 1};
+  if (!touching_any(hero, kWalls, ahead) &&
+      !world.touching(gate_against(hspeed), ahead, Exactly::box, &hero))
+    hero.x += hspeed;
+}
+
+// --- Whom it meets ---------------------------------------------------------------------------
+
+void Shell_held::contacts(Contacts<Shell_held> on) {
+  on.touch<Enemyparent>(&Shell_held::touch_enemy);
+}
+
+void Shell_held::touch_enemy(Enemyparent& enemy) {
+  const bool shell = enemy.is<Shell_held>();
+  if (hspeed != 0 && enemy.hardness < INVULNERABLE) {
+    if (auto* hero = first<Pelto>()) count(hero->hitpoint, enemy);
+    enemy.die(*this);
+  }
+  if (!shell) return;
+  sound_kick().restart();
+  make_puff(box().xcentre(), box().ycentre() - 8, spr<"spr_spinthump">);
+  if (!enemy.gone()) enemy.die(*this);
+  make<Score>(x - 8, y).award(kBothPoints);
+  die(enemy);
+}
+
+void Shell_held::touch_hero(Pelto& hero) {
+  if (!inmune) Enemyparent::touch_hero(hero);
+}
+
+// --- What ends it ----------------------------------------------------------------------------
+
+void Shell_held::die(Instance& hitter) {
+  const ShellLook& look = shell_look(sprite);
+  auto& corpse = leave_corpse(*this, hitter, x, y + 8);
+  corpse.sprite = look.corpse[global.apariencia];
+  corpse.frame = look.corpse_frame;
+  remove(*this);
+}
+
+void Shell_held::stomped(Instance& hitter) {
+  if (top_requested || mytopid) return;
+  auto& shell = static_cast<Shell&>(*world.make(shell_look(sprite).resting, x, y));
+  shell.sprite = sprite;
+  shell.flip = flip;
+  shell.inwall = true;
+  if (queloinside > 0) {
+    const KindId turtle =
+        queloinside == Shell::RED_TURTLE_HIDES ? ::kind<Beachquelo_red> : ::kind<Beachquelo>;
+    auto& bare = static_cast<Beachquelo&>(*world.make(turtle, x - 8, y));
+    bare.slide_from(hitter, kBareSlide);
+    bare.key = std::exchange(key, false);
+  }
+  shell.key = std::exchange(key, false);
+  if (global.apariencia != PELK || queloinside == Shell::OWNER) {
+    shell.queloinside = queloinside;
+    if (shell.is_exactly<Shell>())
+      shell.wake_after(global.apariencia == PELK ? kWakesKnocked : kWakesStomped);
+  }
+  remove(*this);
+}
+
+void Shell_held::flipped(Instance& hitter) {
+  const bool empty_beetle = shell_look(sprite).resting == ::kind<Shell_empty>;
+  auto& shell = static_cast<Shell&>(
+      *world.make(empty_beetle ? ::kind<Shell_empty> : ::kind<Shell>, x, y - 1));
+  shell.sprite = sprite;
+  shell.flip = !empty_beetle;
+  shell.key = std::exchange(key, false);
+  shell.hop_off(*this, hitter);
+  if (!empty_beetle && (global.apariencia != PELK || queloinside != Shell::NOBODY)) {
+    shell.queloinside = queloinside;
+    shell.wake_after(kWakesKnocked);
+  }
+  remove(*this);
+}

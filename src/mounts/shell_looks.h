@@ -1,0 +1,21 @@
+#pragma once
+#include <array>
+
+#include "core/words/kinds.h"
+#include "engine/picture/sprite.h"
+#include "engine/world/kind_registry.h"
+
+// Shells are known by their pictures: whoever hands one on hands on only that. Pictures stand by
+// style.
+struct ShellLook {
+  std::array<Sprite, 4> lying, corpse;
+  KindId resting = kind<Shell>;
+  KindId owner = kNoKind;               // who wakes in it
+  std::array<Sprite, 4> occupied = {};  // somebody looks out: before he wakes, or hiding there
+  KindId bare = kNoKind;                // Pelk: who leaves it without it ...
+  int hides = 0;                        // ... and how Shell::queloinside names him in there
+  double corpse_frame = 0;
+};
+// By either of its pictures; that of the green turtle for all others.
+const ShellLook& shell_look(Sprite shown);
+inline bool is_small_shell(const Instance& shell) { return shell.sprite->height() <= 16; }
