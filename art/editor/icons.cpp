@@ -111,7 +111,7 @@ constexpr Row kRows[] = {
     {62, "superflower fireflower"},
     {113, "ORVO_megamushroom TESK_leaf PELK_cap KAVRA_girocap"},
     {184, "ORVO_kest TESK_frogsuit PELK_pballon KAVRA_superacorn"},
-    {31, "ORVO_hen_mushroom TESK_hammersuit KAVRA_penguin_suit"},
+    {31, "ORVO_hen_mushroom TESK_hammersuit PELK_pballon KAVRA_penguin_suit"},
     {130, "star"},
     {0, "1up"},
     {123, "rotten_b"},

@@ -3,15 +3,6 @@
 namespace art {
 namespace {
 
-// clang-format off
-constexpr Material kFlame   {{0x8a1c10, 0xd8401c, 0xff8a1e, 0xffd23c, 0xfff6b0}};
-constexpr Material kEmber   {{0x2c1020, 0x55182a, 0x8c2a2e, 0xc04a32, 0xf08a4a}};
-constexpr Material kFern    {{0x124a34, 0x1f7a3c, 0x46b04a, 0x9ad65a, 0xe6f58a}};
-constexpr Material kFrog    {{0x14503c, 0x1f8a4a, 0x52c045, 0xa4e256, 0xe8fa9a}};
-constexpr Material kRust    {{0x45201c, 0x7c3a24, 0xb8622e, 0xe0954c, 0xf8cc8c}};
-constexpr Material kSlate   {{0x1c2a44, 0x2e4870, 0x4c74a6, 0x84acd4, 0xcce4f6}};
-// clang-format on
-
 // A point of the hood, in its radii from its middle.
 Point on_hood(const Body& body, double x, double y) {
   return body.head + Point{body.build.skull.x * x, body.build.skull.y * y};

@@ -1,3 +1,5 @@
+#include "art/items/pickups/mushroom.h"
+
 #include <cmath>
 #include <numbers>
 
@@ -29,6 +31,8 @@ Figure hat(const Material& cloth, double sway) {
   return f;
 }
 
+}  // namespace
+
 Figure mushroom(Style, int frame) {
   double sway = std::sin(frame * 2 * std::numbers::pi / kSway);
   Figure f;
@@ -37,6 +41,8 @@ Figure mushroom(Style, int frame) {
   f.ellipse(kRoseCloth, 8 + sway * 0.3, 6, 4.8, 2.2).ellipse(kBone, 8 + sway * 0.4, 4.4, 2.6, 1);
   return f.ellipse(kRoseCloth, 8 + sway * 0.7, 3.2, 2.6, 1.8);
 }
+
+namespace {
 
 // The extra life: a teal hat with a golden star.
 Figure life(Style, int frame) {

@@ -150,7 +150,7 @@ void Powerupparent::touch_hero(Pelto& hero) {
   } else {
     hero.vspeed = hero.gravity = 0;
     transform();
-    (is<Megamushroom>() ? snd<"snd_ORVO_powerup_supermushroom"> : sound_powerup()).restart();
+    sound_new_form().restart();
   }
   remove(*this);
 }
@@ -168,6 +168,7 @@ void Powerupparent::transform() {
     manager->mchange = SAVED_MUSIC;
 }
 
-Sound Powerupparent::sound_same_form() {
+Sound Powerupparent::sound_new_form() const { return sound_powerup(); }
+Sound Powerupparent::sound_same_form() const {
   return global.apariencia == KAVRA ? snd<"snd_KAVRA_powerup_second"> : sound_powerup();
 }

@@ -38,9 +38,10 @@ class Powerupparent : public Kind<Powerupparent, Physicsparent> {
 
   // What happens when it is collected: not while the hero changes or is frozen.
   static bool collectable();
-  void award();      // 1000 points
-  void transform();  // into its form
-  static Sound sound_same_form();
+  void award();                           // 1000 points
+  virtual void transform();               // him, into its form
+  virtual Sound sound_new_form() const;   // what he hears then,
+  virtual Sound sound_same_form() const;  // or if he had that form already
 
   // How items walk (powerup_walk.cpp).
   void walk_off();                // once it has ground under it; what flies takes off

@@ -2,10 +2,14 @@
 #include "items/blocks/icecoin.h"
 #include "items/blocks/theme_looks.h"
 #include "items/pickups/coin.h"
+#include "items/pickups/flier.h"
+#include "items/pickups/flower.h"
+#include "items/pickups/hopper.h"
 #include "items/pickups/key.h"
 #include "items/pickups/megamushroom.h"
 #include "items/pickups/mushroom.h"
 #include "items/pickups/oneup.h"
+#include "items/pickups/suit.h"
 
 // Coins and what the hero collects.
 
@@ -66,7 +70,7 @@ void dress_oneup(Instance& placed) {
 }
 const Placeable<Oneup_res> oneup_res{item(dress_oneup, becomes<Oneup>())};
 const Placeable<Mushroom_res> mushroom_res{item(style_pictures<"mushroom">, becomes<Mushroom>())};
-const Placeable<Star_res> star_res{item(style_sheet<"spr_star_res">, will_become<Star>())};
+const Placeable<Star_res> star_res{item(style_sheet<"spr_star_res">, becomes<Star>())};
 
 // --- His forms -------------------------------------------------------------------------------
 
@@ -102,25 +106,25 @@ class Flower : public Parent_resource {
 const Placeable<Fireflower_res, Flower> fireflower_res{
     powerup(dress_powerup<"spr_ORVO_fireflower_res", "spr_TESK_fireflower_res",
                           "spr_fireflower_res", "spr_KAVRA_fireflower_res">,
-            will_become<Fireflower>(), &kFlowers)};
+            becomes<Fireflower>(), &kFlowers)};
 const Placeable<Superflower_res, Flower> superflower_res{
     powerup(dress_powerup<"spr_ORVO_superflower_res", "spr_TESK_fireflower_res",
                           "spr_fireflower_res", "spr_KAVRA_fireflower_res">,
-            becomes_by_style(will_become<Superflower>(), will_become<Fireflower>(),
-                             will_become<Fireflower>(), will_become<Fireflower>()),
+            becomes_by_style(becomes<Superflower>(), becomes<Fireflower>(), becomes<Fireflower>(),
+                             becomes<Fireflower>()),
             &kFlowers)};
 
 const Placeable<Frogsuit_res> frogsuit_res{
     powerup(dress_powerup<"spr_ORVO_kest_res", "spr_frogsuit", "spr_pballon_res",
                           "spr_KAVRA_superacorn_res">,
-            becomes_by_style(will_become<Kest>(), will_become<Frogsuit>(), will_become<Pballon>(),
-                             will_become<Superarcon>()),
+            becomes_by_style(becomes<Kest>(), becomes<Frogsuit>(), becomes<Pballon>(),
+                             becomes<Superarcon>()),
             &kSuits)};
 const Placeable<Hen_mushroom_res> hen_mushroom_res{
     powerup(dress_powerup<"spr_ORVO_hen_mushroom", "spr_TESK_hammersuit_res", "spr_pballon_res",
                           "spr_KAVRA_penguin_suit_res">,
-            becomes_by_style(will_become<Hen_mushroom>(), will_become<Hammersuit>(),
-                             will_become<Pballon>(), will_become<Penguin_suit>()),
+            becomes_by_style(becomes<Hen_mushroom>(), becomes<Hammersuit>(), becomes<Pballon>(),
+                             becomes<Penguin_suit>()),
             &kSuits)};
 
 void dress_cap(Parent_resource& placed) {
@@ -133,8 +137,8 @@ void dress_cap(Parent_resource& placed) {
 }
 const Placeable<Cap_res> cap_res{
     powerup(dress_cap,
-            becomes_by_style(becomes<Megamushroom>(), will_become<Cap>(), will_become<Cap>(),
-                             will_become<Propellershroom>()),
+            becomes_by_style(becomes<Megamushroom>(), becomes<Cap>(), becomes<Cap>(),
+                             becomes<Propellershroom>()),
             nullptr)};
 
 }  // namespace

@@ -24,6 +24,7 @@ void splash(Instance& effect, Sprite tesk, Sprite own, Sprite kavra) {
   look(effect, by_style(own, tesk, own, kavra), by_style(0.2, 0.5));
 }
 
+constexpr double kBeforeHero = -8;
 constexpr int kSparkFrames = 16;
 constexpr double kBelowSurface = 8;  // where bubbles burst
 constexpr double kFadeStep = 0.02, kViewTop = 32;
@@ -45,6 +46,10 @@ void Smoke_steps::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, x, y, {.xscale = double(direct)});
 }
 
+void Smoke_cap::create() {
+  look(*this, spr<"spr_smoke_cap">, 0.25);
+  depth = kBeforeHero;
+}
 void Statuesmoke::create() { look(*this, spr<"spr_statuesmoke">, 0.2); }
 
 void Spinsmoke::create() {

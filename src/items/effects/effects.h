@@ -29,6 +29,12 @@ class Smoke_steps : public Effect<Smoke_steps> {
   int direct = 1;
 };
 
+// In which the hero gets the leaf's tail or the cape.
+class Smoke_cap : public Effect<Smoke_cap> {
+ public:
+  void create() override;
+};
+
 class Statuesmoke : public Effect<Statuesmoke> {
  public:
   void create() override;

@@ -8,4 +8,7 @@ class Megamushroom : public Kind<Megamushroom, Powerupparent> {
   void alarm10() override { walk_off(); }
   void step() override;
   void draw(Canvas& canvas) override;
+
+ protected:
+  Sound sound_new_form() const override { return snd<"snd_ORVO_powerup_supermushroom">; }
 };

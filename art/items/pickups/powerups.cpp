@@ -1,0 +1,218 @@
+#include <cmath>
+#include <numbers>
+
+#include "art/hero/outfits.h"
+#include "art/items/blocks/blocks.h"
+#include "art/items/pickups/mushroom.h"
+#include "art/picture.h"
+
+// What gives the hero his forms. Each is made of that form's cloth and wears its mark, so that one
+// sees what one will be.
+namespace art {
+namespace {
+
+constexpr int kPulse = 4, kSpin = 4, kGlint = 5;
+constexpr double kFullTurn = 2 * std::numbers::pi;
+
+Figure eyes(double x, double y, double apart = 3) {
+  Figure f;
+  f.dot(kWhite, 4, x, y, 2, 3).dot(kWhite, 4, x + apart, y, 2, 3);
+  return f.dot(kDark, 0, x + 1, y + 1, 1, 2).dot(kDark, 0, x + apart, y + 1, 1, 2);
+}
+
+// --- Flowers ---------------------------------------------------------------------------------
+
+Figure stalk() {
+  Figure f;
+  f.limb(kLeaf, 8, 9, 8, 14, 0.9);
+  f.curve(kLeaf, {8, 14}, {4.4, 13.6}, {2.6, 11}, 1.3, 0.6);
+  return f.curve(kLeaf, {8, 14}, {11.6, 13.6}, {13.4, 11}, 1.3, 0.6);
+}
+
+// Flames for petals, which flicker in turn.
+Figure fire_flower(Style, int frame) {
+  Figure f = stalk();
+  for (int i = 0; i < 5; ++i) {
+    double angle = (i - 2) * 0.72, reach = (i + frame) % 2 ? 6.2 : 5.2;
+    f.curve(kFlame, {8, 7.4}, {8 + 4 * std::sin(angle), 7 - 3.6 * std::cos(angle)},
+            {8 + reach * std::sin(angle), 7.2 - reach * std::cos(angle)}, 2.4, 1.2)
+        .soft();
+  }
+  return f.ellipse(kCoin, 8, 7.4, 3.8, 3).add(eyes(5.5, 6));
+}
+
+// Its petals are the juggler's balls.
+Figure ball_flower(Style, int frame) {
+  Figure f = stalk();
+  for (int i = 0; i < 6; ++i) {
+    double angle = (i + frame * 0.25) * kFullTurn / 6;
+    f.circle(i % 2 ? kWhite : kBlueScale, 8 + 4.4 * std::cos(angle), 6.6 + 4 * std::sin(angle), 2);
+  }
+  return f.circle(kCoin, 8, 6.8, 3.1).add(eyes(5.5, 5.4));
+}
+
+// --- What floats and flies -------------------------------------------------------------------
+
+// Frame 1 leans to the left, 2 to the right.
+double lean(int frame) { return frame == 1 ? -14 : frame == 2 ? 14 : 0; }
+
+Figure leaf(Style, int frame) {
+  Figure f;
+  f.polygon(kFern, {{8, 2}, {12.6, 5}, {13, 9.4}, {8, 13}, {3, 9.4}, {3.4, 5}}, 0.8);
+  f.limb(kFern, 8, 13, 8.8, 14.4, 0.8);
+  f.path(kFern, {{8, 12}, {8, 4}}, 0.5).bare().tone(1);
+  for (double side : {-1.0, 1.0})
+    f.path(kFern, {{8, 10}, {8 + side * 3.4, 7.4}}, 0.4).bare().tone(1);
+  return f.turn(lean(frame), 8, 8);
+}
+
+Figure feather(Style, int frame) {
+  Figure f;
+  f.polygon(
+      kFeather,
+      {{4, 12.6}, {3, 8}, {5.6, 4}, {10.6, 1.8}, {13.2, 2.6}, {12.6, 7}, {9.6, 10.4}, {6.6, 12.8}},
+      0.7);
+  f.polygon(kBlueCloth, {{10, 2.2}, {13.2, 2.6}, {12.8, 5.6}}, 0.7).soft();
+  for (double y : {6.6, 9.4})
+    f.path(kFeather, {{7.4 - (y - 8) * 0.8, y - 0.6}, {11.4 - (y - 8), y + 0.8}}, 0.35)
+        .bare()
+        .tone(0.2);
+  f.path(kFeather, {{2.4, 14.6}, {6, 8.6}, {11.4, 3.8}}, 0.5).bare().tone(0.1);
+  return f.turn(lean(frame), 8, 8);
+}
+
+Figure propeller(Style, int frame) {
+  double wide = 6.4 * std::abs(std::cos(frame * std::numbers::pi / kSpin)) + 0.8;
+  Figure f;
+  f.ellipse(kBone, 8, 12, 3.6, 2.8).ellipse(kOrangeCloth, 8, 9, 5.8, 3.4).soft();
+  f.limb(kWood, 8, 3, 8, 6, 0.7);
+  for (double side : {-1.0, 1.0}) f.limb(kCoin, 8, 3, 8 + side * wide, 2.4, 0.6, 1.3);
+  return f.add(eyes(5.5, 10).scale(1, 0.8, 8, 11));
+}
+
+Figure balloon(Style, int) {
+  Figure f;
+  f.limb(kTealCloth, 8, 12.6, 8, 14.4, 0.7, 1.3);
+  f.ellipse(kOrangeCloth, 8, 7.2, 6, 5.8).ellipse(kSkin, 8.8, 7.6, 4, 3.4).tone(0.75);
+  for (double x : {5.6, 12.0}) f.circle(kRoseCloth, x, 9, 0.9).bare().tone(0.6);
+  return f.dot(kDark, 0, 7, 6, 1, 2).dot(kDark, 0, 10, 6, 1, 2).dot(kDark, 0, 8, 9, 2, 1);
+}
+
+// --- Suits -----------------------------------------------------------------------------------
+
+// An empty hood, which waits for a face.
+Figure hood(const Material& cloth) {
+  return Figure().ellipse(cloth, 8, 9, 6, 5.2).ellipse(kDark, 8.6, 10, 3.8, 3.2).tone(0.3);
+}
+
+Figure frog_suit(Style, int) {
+  Figure f = hood(kFrog);
+  for (double x : {4.6, 11.4}) {
+    f.circle(kFrog, x, 4, 2.2);
+    f.dot(kWhite, 4, std::floor(x) - 1, 3, 3, 2).dot(kDark, 0, std::floor(x), 3, 1, 2);
+  }
+  return f;
+}
+
+// The smith's helmet, with his sign on it.
+Figure hammer_suit(Style, int) {
+  Figure f;
+  f.limb(kLeather, 4, 11, 5.4, 14, 0.8).limb(kLeather, 12, 11, 10.6, 14, 0.8);
+  f.ellipse(kIron, 8, 8, 6, 5.6);
+  f.limb(kIron, 2, 11, 14, 11, 1.1);
+  f.dot(kCoin, 3, 5, 5, 6, 2).dot(kCoin, 4, 5, 5, 6, 1);
+  return f.dot(kCoin, 2, 7, 7, 2, 3);
+}
+
+Figure penguin_suit(Style, int frame) {
+  double waddle = std::sin(frame * kFullTurn / kPulse);
+  Figure f;
+  for (double side : {-1.0, 1.0})
+    f.ellipse(kCoin, 8 + side * 2.8, 13.6 - 0.7 * side * waddle, 2, 1);
+  f.ellipse(kSlate, 8, 8, 5.4, 6).ellipse(kFeather, 8.4, 9.6, 3.4, 3.8).soft();
+  f.limb(kCoin, 8.6, 6.6, 11, 7.2, 1, 0.5).dot(kWhite, 4, 6, 4, 2, 2).dot(kDark, 0, 7, 4, 1, 2);
+  return f.dot(kWhite, 4, 10, 4, 2, 2).dot(kDark, 0, 10, 4, 1, 2).turn(4 * waddle, 8, 14);
+}
+
+Figure acorn(Style, int) {
+  Figure f;
+  f.limb(kWood, 8, 1.8, 8.8, 4, 0.8);
+  f.limb(kSand, 8, 8, 8, 12.6, 4.6, 1.6).ellipse(kWood, 8, 6.4, 5.8, 2.9);
+  return f.add(eyes(5.5, 9));
+}
+
+// An egg that has put on its mother's comb.
+Figure hen(Style, int) {
+  Figure f;
+  for (double x : {5.4, 8.0, 10.6}) f.circle(kRedShell, x, x == 8 ? 2.6 : 3.2, 1.4);
+  f.ellipse(kFeather, 8, 9, 5.2, 5.6).limb(kCoin, 7.6, 9.8, 9.6, 9.8, 1.1, 0.6);
+  f.limb(kRedShell, 8, 11.6, 8, 12, 0.8);
+  return f.dot(kDark, 0, 5, 7, 1, 2).dot(kDark, 0, 10, 7, 1, 2);
+}
+
+// The falcon's mask; light runs over it.
+Figure mask(Style, int frame) {
+  Figure f;
+  f.limb(kRust, 5, 6, 2.6, 3, 1.5, 0.5).limb(kRust, 11, 6, 13.4, 3, 1.5, 0.5);
+  f.ellipse(kRust, 8, 8.4, 6, 4.8);
+  f.polygon(kCoin, {{4.4, 5.4}, {11.6, 5.4}, {8, 13}}, 0.5);
+  f.dot(kDark, 0, 5, 7, 2, 2).dot(kDark, 0, 9, 7, 2, 2);
+  if (frame > 0) f.add(star(kWhite, 2 + 2.6 * frame, 3 + 1.2 * frame, frame == 2 ? 3.4 : 2.2));
+  return f;
+}
+
+// --- The star --------------------------------------------------------------------------------
+
+Figure shining_star(Style, int frame) {
+  static constexpr const Material* kLights[] = {&kCoin, &kGold, &kCoin, &kSand};
+  return star(*kLights[frame], 8, 8, 7.2, 1.7).add(eyes(5.5, 6));
+}
+
+constexpr Frame item(int frames = 1) { return {.width = 16, .height = 16, .frames = frames}; }
+
+// In the editor, with the mark on its second picture.
+Entries offered(Style style, const char* name, Drawing thing) {
+  return in_style(style, name, item(2), [thing = std::move(thing)](Style drawn, int frame) {
+    Figure f = thing(drawn, 0);
+    if (frame == 1) f.add(mushroom(drawn, 0).scale(0.55, 0.55, 16, 16));
+    return f;
+  });
+}
+
+const Pictures pictures = {
+    in_all_styles("fireflower", item(kPulse), fire_flower),
+    offered(ORVO, "spr_ORVO_fireflower_res", fire_flower),
+    offered(TESK, "spr_TESK_fireflower_res", fire_flower),
+    offered(PELK, "spr_fireflower_res", fire_flower),
+    offered(KAVRA, "spr_KAVRA_fireflower_res", fire_flower),
+    in_style(ORVO, "spr_ORVO_superflower", item(kPulse), ball_flower),
+    offered(ORVO, "spr_ORVO_superflower_res", ball_flower),
+
+    in_style(TESK, "spr_leaf", item(3), leaf),
+    offered(TESK, "spr_TESK_leaf_res", leaf),
+    in_style(PELK, "spr_cap", item(3), feather),
+    offered(PELK, "spr_cap_res", feather),
+    in_style(KAVRA, "spr_KAVRA_propellershroom", item(kSpin), propeller),
+    offered(KAVRA, "spr_KAVRA_girocap_res", propeller),
+    in_style(PELK, "spr_pballon", item(), balloon),
+    offered(PELK, "spr_pballon_res", balloon),
+
+    offered(TESK, "spr_frogsuit", frog_suit),
+    in_style(TESK, "spr_hammersuit", item(), hammer_suit),
+    offered(TESK, "spr_TESK_hammersuit_res", hammer_suit),
+    in_style(KAVRA, "spr_KAVRA_penguin_suit", item(kPulse), penguin_suit),
+    offered(KAVRA, "spr_KAVRA_penguin_suit_res", penguin_suit),
+    in_style(KAVRA, "spr_KAVRA_superacorn", item(), acorn),
+    offered(KAVRA, "spr_KAVRA_superacorn_res", acorn),
+    in_style(KAVRA, "spr_KAVRA_superacorn2",
+             {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8}, acorn),
+    offered(ORVO, "spr_ORVO_hen_mushroom", hen),
+    in_style(ORVO, "spr_ORVO_kest", item(kGlint), mask),
+    offered(ORVO, "spr_ORVO_kest_res", mask),
+
+    in_all_styles("star", item(kPulse), shining_star),
+    one_sheet("spr_star_res", item(), shining_star),
+};
+
+}  // namespace
+}  // namespace art
