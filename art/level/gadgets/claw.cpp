@@ -23,6 +23,8 @@ Figure chain(Style, int frame) {
 const Pictures pictures = {
     in_all_styles("claw", {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12, .frames = 3},
                   hook),
+    placeholder("spr_claw_res", {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12}, hook, 8,
+                34),
     in_all_styles("claw_chain",
                   {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 2}, chain),
 };

@@ -37,6 +37,7 @@ Figure sideways(Style, int frame) {
 const Pictures pictures = {
     in_all_styles("spring", {.width = kCell, .height = kCell, .frames = 6}, trampoline),
     in_all_styles("spring_land", {.width = kCell, .height = kCell, .frames = 4}, sideways),
+    placeholder("spr_spring_land_res", {.width = kCell, .height = kCell}, sideways, 0),
 };
 
 }  // namespace

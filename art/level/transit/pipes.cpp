@@ -58,13 +58,15 @@ Figure base(int frame) {
   return f.dot(stone, 1, 11, 8, 1, 6).dot(stone, 1, 21, 8, 1, 6);
 }
 
+Figure foot(Style, int frame) { return base(frame); }
+
 const Pictures pictures = {
     in_all_styles("tuberia", kMouth, mouth),
     in_all_styles("tuberia_part", kTube, piece),
     in_style(TESK, "spr_TESK_tuberia_dark", kMouth, in_the_dark(mouth)),
     in_style(TESK, "spr_TESK_tuberia_part_dark", kTube, in_the_dark(piece)),
-    in_style(PELK, "spr_pipebase", {.width = kWide, .height = kPiece, .frames = 7},
-             [](Style, int frame) { return base(frame); }),
+    in_style(PELK, "spr_pipebase", {.width = kWide, .height = kPiece, .frames = 7}, foot),
+    in_style(KAVRA, "spr_pipebase_res", {.width = kWide, .height = kPiece, .frames = 7}, foot),
 };
 
 }  // namespace

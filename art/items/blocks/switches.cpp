@@ -1,0 +1,133 @@
+#include <cmath>
+
+#include "art/items/blocks/blocks.h"
+#include "art/picture.h"
+
+// What can be switched, told by shape as well as by colour: the sun state is warm and has rays, the
+// moon state cool and hollow; what the coin switch holds is cut like a jewel. What lets one
+// through is only an outline of itself.
+namespace art {
+namespace {
+
+// clang-format off
+constexpr Material kSun    {{0x701828, 0xb43030, 0xf05a3c, 0xffa060, 0xffe0a0}};
+constexpr Material kMoon   {{0x18307c, 0x2c54b8, 0x4c88f0, 0x8cc0ff, 0xdcf2ff}};
+constexpr Material kJewel  {{0x0c4c5c, 0x148088, 0x30c0b4, 0x84ecd0, 0xe4fff0}};
+constexpr Material kShock  {{0x38186c, 0x5c2cb0, 0x8c50ec, 0xc094ff, 0xf0dcff}};
+// clang-format on
+
+constexpr int kBeat = 4;  // frames of a glowing one
+
+Figure sun(double glow) {
+  Figure f;
+  for (int i = 0; i < 4; ++i)
+    f.add(Figure().limb(kWhite, 8, 3.6 - glow, 8, 5, 0.7).tone(1).bare().turn(90 * i, 8, 8));
+  return f.circle(kWhite, 8, 8, 2.6 + glow / 2).tone(1);
+}
+Figure moon(double glow) {
+  Figure f;
+  return f.ring(kWhite, 8, 8, 4.4 + glow / 2, 4.4 + glow / 2, 1.5).tone(1);
+}
+
+Drawing state_block(bool on) {
+  return [on](Style, int frame) {
+    const double glow = frame % kBeat == 2 ? 0.8 : 0;
+    Figure f;
+    f.block(kIron, 1, 1, 14, 14).block(on ? kSun : kMoon, 2, 2, 12, 12).bulge(2);
+    return f.add(on ? sun(glow) : moon(glow));
+  };
+}
+
+// Stitches along the edge: what was here comes back.
+Figure outline(const Material& material) {
+  Figure f;
+  for (int i = 1; i < 15; i += 4)
+    f.dot(material, 2, i, 0, 3)
+        .dot(material, 2, i, 15, 3)
+        .dot(material, 2, 0, i, 1, 3)
+        .dot(material, 2, 15, i, 1, 3);
+  return f.block(material, 1, 1, 14, 14).tone(0.5).bare().opacity(0.18);
+}
+
+Drawing platform(const Material& material, bool on) {
+  return [&material, on](Style, int frame) {
+    if (frame == 0) return outline(material);
+    Figure f;
+    f.block(material, 1, 1, 14, 14).bulge(2.4);
+    if (on) return f.circle(kWhite, 8, 8, 2).tone(0.95).bare();
+    return f.ring(kWhite, 8, 8, 3.2, 3.2, 1.2).tone(0.95).bare();
+  };
+}
+
+Figure jewel(Style, int frame) {
+  if (frame == 1) return outline(kJewel);
+  Figure f;
+  f.block(kJewel, 1, 1, 14, 14).tone(0.4);
+  f.polygon(kJewel, {{1, 1}, {15, 1}, {11, 5}, {5, 5}}).tone(0.9).bare();
+  f.polygon(kJewel, {{1, 1}, {5, 5}, {5, 11}, {1, 15}}).tone(0.7).bare();
+  f.polygon(kJewel, {{1, 15}, {5, 11}, {11, 11}, {15, 15}}).tone(0.15).bare();
+  return f.dot(kJewel, 4, 6, 6, 3, 1).dot(kJewel, 4, 6, 7);
+}
+
+// A big coin to stamp on, upon a foot; its light runs round.
+Figure coin_switch(double pressed, int frame) {
+  Figure f;
+  f.box(kIron, 1, 12, 14, 3, 0.8);
+  f.limb(kJewel, 5, 8 + pressed, 11, 8 + pressed, 3.9 - pressed * 0.5, -1);
+  f.limb(kCoin, 4, 6 + pressed * 1.2, 12, 6 + pressed * 1.2, 2.6 - pressed * 0.12).soft();
+  if (pressed == 0) f.dot(kWhite, 4, 4 + frame % kBeat * 2, 5, 2, 1);
+  return f;
+}
+Figure coin_switch_up(Style, int frame) { return coin_switch(0, frame); }
+Figure coin_switch_flat(Style, int) {
+  Figure f;
+  return f.box(kIron, 1, 12, 14, 3, 0.8).limb(kCoin, 3, 12, 13, 12, 1.4);
+}
+
+// It is charged: a bolt between two clamps.
+Figure shock_block(Style, int frame) {
+  Figure f;
+  f.block(kShock, 1, 1, 14, 14).bulge(2);
+  f.block(kIron, 1, 1, 14, 2).bulge(1).block(kIron, 1, 13, 14, 2).bulge(1);
+  f.polygon(kCoin, {{9.4, 3.4}, {4.4, 8.8}, {7.4, 8.8}, {6.4, 12.8}, {11.6, 7.2}, {8.6, 7.2}}, 0.2);
+  // By theme it looks darker, not different.
+  constexpr double kShades[] = {0, 0.25, 0.3, 0.2, 0.1};
+  return f.repaint([&](const Material& m) { return mixed(m, 0x2c3c70, kShades[frame]); });
+}
+
+// The shock spreads in two jagged rings.
+Figure burst(Style, int frame) {
+  const double t = (frame + 1) / 6.0;
+  Figure f;
+  for (double size : {28.0, 18.0}) {
+    std::vector<Point> ring;
+    for (int i = 0; i <= 16; ++i)
+      ring.push_back(Point{32 + size * t * (i % 2 ? 0.82 : 1.05) * std::cos(i * 0.3927),
+                           32 + size * t * (i % 2 ? 0.82 : 1.05) * std::sin(i * 0.3927)});
+    f.path(size > 20 ? kShock : kCoin, ring, 2.6 * (1.15 - t)).tone(0.9);
+  }
+  return f.ghostly(1.1 - t * 0.7);
+}
+
+constexpr Frame kTile = {.width = 16, .height = 16};
+constexpr Frame kBeating = {.width = 16, .height = 16, .frames = kBeat};
+constexpr Frame kTwo = {.width = 16, .height = 16, .frames = 2};
+
+const Pictures pictures = {
+    in_all_styles("onoffblock_on", kBeating, state_block(true)),
+    in_all_styles("onoffblock_off", kBeating, state_block(false)),
+    in_all_styles("onoffplatform", kTwo, platform(kSun, true)),
+    in_all_styles("onoffplatform_blue", kTwo, platform(kMoon, false)),
+    in_all_styles("pblock", kTwo, jewel),
+    in_all_styles("pswitch", kBeating, coin_switch_up),
+    one_sheet("spr_pswitch_press", kTile, coin_switch_flat),
+    in_all_styles({"spr_ORVO_pow", "spr_TESK_pow", "spr_block_pow", "spr_KAVRA_pow"},
+                  {.width = 16, .height = 16, .frames = 5}, shock_block),
+    as(Role::plain,
+       in_all_styles("pow_explode",
+                     {.width = 64, .height = 64, .xorigin = 24, .yorigin = 24, .frames = 6},
+                     burst)),
+};
+
+}  // namespace
+}  // namespace art

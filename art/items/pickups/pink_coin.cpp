@@ -1,0 +1,50 @@
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "art/items/blocks/blocks.h"
+#include "art/picture.h"
+
+// The coins that together make a key: a rose petal's colour, with a keyhole.
+namespace art {
+namespace {
+
+constexpr int kTurn = 6;  // frames of half a turn
+constexpr Material kPetal{{0x74184c, 0xb43074, 0xf064a0, 0xffa8c8, 0xfff0f4}};
+
+Figure coin(Style, int frame) {
+  const double width = std::max(0.16, std::abs(std::cos(frame * std::numbers::pi / kTurn)));
+  Figure f;
+  f.ellipse(kPetal, 8, 8, std::max(1.0, 6.2 * width), 6.6).bulge(2);
+  if (width > 0.3)
+    f.circle(kDark, 8, 6.8, 1.7 * width).bare().limb(kDark, 8, 7.4, 8, 10.4, 0.8 * width).bare();
+  return f;
+}
+
+// All are found.
+Figure found(Style, int frame) {
+  const double way = 3 + frame * 2.0;
+  Figure f;
+  for (int i = 0; i < 8; ++i) {
+    const double angle = i * std::numbers::pi / 4;
+    f.add(star(i % 2 ? kPetal : kCoin, 16 + way * std::cos(angle), 16 + way * std::sin(angle),
+               3.4 - frame * 0.4));
+  }
+  return f;
+}
+Figure glint(Style, int frame) {
+  constexpr double kSizes[] = {1.4, 2.8, 1.8, 0.8};
+  return star(kPetal, 4, 4, kSizes[frame]).tint(kPetal);
+}
+
+const Pictures pictures = {
+    in_all_styles("pink_coin", {.width = 16, .height = 16, .frames = kTurn}, coin),
+    as(Role::plain,
+       in_style(PELK, "spr_pink_coin_get",
+                {.width = 32, .height = 32, .xorigin = 8, .yorigin = 8, .frames = 6}, found)),
+    as(Role::plain,
+       in_style(PELK, "spr_boltspark_pinkcoin", {.width = 8, .height = 8, .frames = 4}, glint)),
+};
+
+}  // namespace
+}  // namespace art
