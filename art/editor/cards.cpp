@@ -25,86 +25,6 @@ Figure narrow(Style, int open) {
   return patch(1, 1, kNarrow - 2, kHeight - 2, open ? kGlow : kLinen);
 }
 
-// A window into each theme: sky, land and what one finds there.
-struct View {
-  Material sky, land;
-  enum { hill, cave, towers, waves, house, ship, trees, clouds, dunes, peaks, leaves, shore } what;
-};
-
-Figure theme_card(Style, int theme) {
-  const View kViews[] = {
-      {kSky, kGrass, View::hill},          {kDark, kStone, View::cave},
-      {kRedShell, kStone, View::towers},   {kPipe, kBlueScale, View::waves},
-      {kVioletCloth, kDark, View::house},  {kSky, kWood, View::ship},
-      {kSky, kCloud, View::clouds},        {kHill, kLeaf, View::trees},
-      {kFarHill, kWhite, View::peaks},     {kGold, kSand, View::dunes},
-      {kGold, kOrangeCloth, View::leaves}, {kSky, kSand, View::shore},
-  };
-  const View& view = kViews[theme];
-  Figure f;
-  f.box(view.sky, 4, 4, 20, 13, 0.8).bare().fade(0.85, 0.5);
-  const Material& land = view.land;
-  auto flat = [&f](double tone) { f.bare().tone(tone); };
-  switch (view.what) {
-    case View::hill:
-      f.polygon(land, {{4, 17}, {4, 13}, {10, 10.6}, {17, 13}, {24, 11.6}, {24, 17}}), flat(0.6);
-      break;
-    case View::cave:
-      for (double x : {6.0, 11.0, 16.5, 21.5})
-        f.polygon(land, {{x - 2, 4}, {x + 2, 4}, {x, 8.6}}), flat(0.45);
-      f.polygon(land, {{4, 17}, {4, 14}, {14, 13}, {24, 14.4}, {24, 17}}), flat(0.55);
-      break;
-    case View::towers:
-      f.box(land, 6, 8, 5, 9, 0), flat(0.35), f.box(land, 17, 8, 5, 9, 0), flat(0.35);
-      f.box(land, 10, 11, 8, 6, 0), flat(0.5), f.box(kGlow, 12.6, 13, 2.8, 4, 0), flat(0.7);
-      break;
-    case View::waves:
-      f.polygon(land, {{4, 17}, {4, 14}, {12, 15}, {24, 13.4}, {24, 17}}), flat(0.3);
-      f.ellipse(kOrangeCloth, 13, 10, 3, 1.9), flat(0.7);
-      f.polygon(kOrangeCloth, {{10.6, 10}, {8.4, 8.4}, {8.4, 11.6}}), flat(0.6);
-      break;
-    case View::house:
-      f.polygon(land, {{7, 17}, {7, 10.6}, {14, 5.4}, {21, 10.6}, {21, 17}}), flat(0.3);
-      f.box(kCoin, 10, 11.4, 2.4, 2.6, 0), flat(0.8), f.box(kCoin, 15.6, 11.4, 2.4, 2.6, 0),
-          flat(0.8);
-      break;
-    case View::ship:
-      f.polygon(land, {{6, 12}, {22, 12}, {19, 16}, {9, 16}}), flat(0.45);
-      f.polygon(kWhite, {{14, 5}, {14, 11}, {19.4, 11}}), flat(0.9), f.box(land, 12.8, 5, 1, 7, 0),
-          flat(0.2);
-      break;
-    case View::trees:
-      for (double x : {8.0, 14.0, 20.0}) {
-        f.box(kWood, x - 0.7, 11, 1.4, 6, 0), flat(0.3);
-        f.circle(land, x, 9.6, 3.2), flat(x == 14 ? 0.65 : 0.45);
-      }
-      break;
-    case View::clouds:
-      for (Point at : {Point{8, 13.6}, {14, 12}, {20, 13.6}})
-        f.circle(land, at.x, at.y, 3.2), flat(0.95);
-      break;
-    case View::dunes:
-      f.polygon(land, {{4, 17}, {4, 14}, {11, 10}, {18, 14.4}, {24, 12}, {24, 17}}), flat(0.65);
-      f.limb(kLeaf, 18, 13, 18, 8.6, 0.9), flat(0.4), f.limb(kLeaf, 18, 11, 20.4, 9.8, 0.7),
-          flat(0.4);
-      break;
-    case View::peaks:
-      f.polygon(land, {{5, 17}, {11.6, 6.6}, {17, 14}, {19.4, 11}, {24, 17}}), flat(0.9);
-      break;
-    case View::leaves:
-      f.box(kWood, 13.2, 10, 1.6, 7, 0), flat(0.3);
-      f.circle(land, 14, 9, 4.4), flat(0.6), f.circle(kRedShell, 16.4, 10, 2.4), flat(0.6);
-      break;
-    case View::shore:
-      f.box(kPipe, 4, 11, 20, 3, 0), flat(0.5), f.box(land, 4, 14, 20, 3, 0), flat(0.75);
-      f.curve(kWood, {17, 14.6}, {17.4, 11}, {19, 8.4}, 0.6), flat(0.4);
-      for (double x : {15.6, 22.0})
-        f.curve(kLeaf, {19, 8.2}, {(19 + x) / 2, 6}, {x, 9}, 0.8), flat(0.5);
-      break;
-  }
-  return f;
-}
-
 // One arrow for each speed.
 Figure speed(Style, int speed) {
   Figure f;
@@ -146,9 +66,10 @@ Figure condition_card(Style style, int open) {
 
 Figure condition_icon(Style, int which) {
   Figure f;
-  if (which == 0)
-    f.dots(kRedShell, " abc", 4, 4,
-           {".bb..bb.", "bccbbbbb", "bcbbbbbb", "bbbbbbbb", ".bbbbbb.", "..bbbb..", "...ba..."});
+  if (which == 0) {
+    f.circle(kRedShell, 5.4, 6.4, 2.8).circle(kRedShell, 10.6, 6.4, 2.8).soft();
+    f.polygon(kRedShell, {{3.4, 7.6}, {12.6, 7.6}, {8, 12.6}}, 0.6).soft();
+  }
   if (which == 1) {
     f.polygon(kLeaf, {{8, 2.6}, {12.4, 7.4}, {3.6, 7.4}}, 0.3)
         .box(kLeaf, 6.4, 7, 3.2, 3, 0.2)
@@ -186,7 +107,6 @@ Figure trail(Style, int on) {
 const Pictures pictures = {
     in_style(KAVRA, "spr_logo_game", {.width = kWide, .height = kHeight, .frames = 4}, style_card),
     in_style(KAVRA, "spr_cartels_bg", {.width = kWide, .height = kHeight, .frames = 2}, wide),
-    in_style(KAVRA, "spr_card_bg", {.width = kNarrow, .height = kHeight, .frames = 12}, theme_card),
     in_style(KAVRA, "spr_card_background", {.width = kNarrow, .height = kHeight, .frames = 2},
              narrow),
     in_style(KAVRA, "spr_card_autoavance", {.width = kNarrow, .height = kHeight, .frames = 4},
@@ -197,6 +117,10 @@ const Pictures pictures = {
              condition_card),
     in_style(KAVRA, "spr_cond_iconspanel", {.width = 16, .height = 16, .frames = 4},
              condition_icon),
+    in_style(KAVRA, "spr_cond_icons", {.width = 40, .height = 30, .frames = 4},
+             [](Style style, int which) {
+               return condition_icon(style, which).scale(1.7, 1.7, 8, 8).move(12, 7);
+             }),
     in_style(KAVRA, "spr_button_sdog", {.width = 20, .height = 20, .frames = 2}, music),
     in_style(KAVRA, "spr_button_trail", {.width = 20, .height = 20, .frames = 2}, trail),
 };

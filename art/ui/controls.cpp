@@ -27,6 +27,8 @@ Figure knob(Style, int held) {
 const Pictures pictures = {
     buttons("spr_bt_parent", 112, 20),
     buttons("spr_etiquetas", 112, 18),
+    buttons("spr_bt_ok", 86, 18),
+    buttons("spr_bt_autoavance", 130, 21),
     in_style(KAVRA, "spr_scrollbutton", {.width = 12, .height = 20, .frames = 2}, knob),
 };
 

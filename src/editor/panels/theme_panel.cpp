@@ -1,0 +1,72 @@
+#include "editor/panels/theme_panel.h"
+
+#include "core/level/apply_theme.h"
+#include "core/words/global.h"
+#include "core/words/sound_pickers.h"
+#include "editor/creator_jugar_editar.h"
+
+namespace {
+
+// Column by column. The last card stands for what is still to come.
+constexpr Theme kThemes[] = {"ground", "underground", "underwater", "desert", "snow", "sky",
+                             "forest", "ghost",       "airship",    "castle", "fall", "beach"};
+constexpr int kCards = 13, kRows = 5;
+constexpr double kColumns[] = {75, 124, 170};
+constexpr double kTop = 58, kStep = 24;
+constexpr int kLastColumn = 2;  // begins so many rows lower, below the sun
+constexpr double kSunX = 178, kSunY = 76;
+
+constexpr bool has_theme(int card) { return card < static_cast<int>(std::size(kThemes)); }
+
+}  // namespace
+
+void redress_level() {
+  apply_theme();
+  first<Creator_jugar_editar>()->play_editor_music(editor_music());
+  remove_all<Player_trail>();
+}
+
+void Bg_selection::create() {
+  Panelparent::create();
+  sprite = spr<"spr_bg_selection">;
+}
+
+void Bg_selection::lay_out() {
+  for (int i = 0; i < kCards; ++i) {
+    const int column = i / kRows, row = i % kRows + (column == kLastColumn ? 2 : 0);
+    auto& card = add<Bg1>(kColumns[column], kTop + kStep * row);
+    card.value = i;
+    card.disabled = !has_theme(i);
+  }
+  add<Night_change>(kSunX, kSunY);
+}
+
+void Bg1::create() { sprite = spr<"spr_bg1">; }
+
+void Bg1::press() {
+  snd<"snd_seleccion_entorno1">.play();
+  global.bg_level = kThemes[value];
+  redress_level();
+  first<Bg_selection>()->close_panel();
+}
+
+void Bg1::paint_face(Canvas& canvas) {
+  const bool present = has_theme(value) && kThemes[value] == global.bg_level;
+  canvas.sprite(sprite, present, shown_x(), shown_y(), look());
+  canvas.sprite(spr<"spr_bg_cards">, has_theme(value) ? kThemes[value].number() : value,
+                shown_x(), shown_y(), look());
+}
+
+void Night_change::create() { sprite = spr<"spr_night_change">; }
+
+void Night_change::press() {
+  snd<"snd_change_night_day">.restart();
+  global.modo_noche = !global.modo_noche;
+  redress_level();
+  first<Bg_selection>()->close_panel();
+}
+
+void Night_change::paint_face(Canvas& canvas) {
+  frame = global.modo_noche;
+  Control::paint_face(canvas);
+}

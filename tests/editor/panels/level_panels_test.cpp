@@ -1,0 +1,169 @@
+#include "core/level/apply_theme.h"
+#include "core/words/sound_pickers.h"
+#include "editor/panels/condition_panel.h"
+#include "editor/panels/scroll_panel.h"
+#include "editor/panels/style_panel.h"
+#include "editor/panels/theme_panel.h"
+#include "editor/panels/time_panel.h"
+#include "tests/editor/desk.h"
+
+// The panels that change what the level is like, opened by the cards at the view's left edge.
+namespace {
+
+enum Card { STYLE = 47, THEME = 70, SCROLLING = 93, TIME = 116, CONDITION = 139 };  // y on the view
+constexpr double kCross = 46;
+
+class LevelPanels : public Desk {
+ protected:
+  void hold_at(double x, double y) {
+    input.device_mouse(x, y);
+    button(true);
+    run(1);
+  }
+  void tap_at(double x, double y) {
+    hold_at(x, y);
+    let_go();
+  }
+  void open(Card card) {
+    tap_at(12, card);
+    run(20);
+  }
+  void expect_closed() {
+    run(20);
+    EXPECT_TRUE(is_pointer_free());
+    EXPECT_EQ(count<Panelparent>(), 0);
+  }
+};
+
+TEST_F(LevelPanels, CloseByTheirCrossAndGiveWayToEachOther) {
+  const struct {
+    Card card;
+    KindId panel;
+    double cross;
+  } kPanels[] = {{STYLE, kind<Apariencia>, 161},
+                 {THEME, kind<Bg_selection>, 207},
+                 {SCROLLING, kind<Autoavance>, 207},
+                 {TIME, kind<Time>, 167},
+                 {CONDITION, kind<Condiciones>, 331}};
+  for (const auto& panel : kPanels) {
+    open(panel.card);  // over the one before
+    EXPECT_EQ(world.count(panel.panel), 1);
+  }
+  tap_at(12, CONDITION);  // its own card closes it too
+  expect_closed();
+  for (const auto& panel : kPanels) {
+    open(panel.card);
+    tap_at(panel.cross, kCross);
+    expect_closed();
+  }
+}
+
+TEST_F(LevelPanels, ThemeAndTimeOfDayDressTheLevelAtOnce) {
+  const struct {
+    double x, y;
+    Theme theme;
+    bool liquid;
+  } kCards[] = {
+      {80, 66, "ground", false},  {80, 90, "underground", false}, {80, 114, "underwater", false},
+      {80, 138, "desert", false}, {80, 162, "snow", false},       {130, 66, "sky", false},
+      {130, 90, "forest", true},  {130, 114, "ghost", false},     {130, 138, "airship", false},
+      {130, 162, "castle", true}, {176, 114, "fall", false},      {176, 138, "beach", true}};
+  for (const auto& card : kCards) {
+    open(THEME);
+    tap_at(card.x, card.y);
+    EXPECT_EQ(global.bg_level, card.theme) << card.theme.name();
+    EXPECT_EQ(exists<Lava_water>(), card.liquid) << card.theme.name();
+    EXPECT_EQ(level()->levelmusic, level_music(card.theme));
+    EXPECT_TRUE(play_button().music_editor.playing());
+    expect_closed();
+  }
+  open(THEME);
+  tap_at(176, 162);  // still to come
+  EXPECT_TRUE(first<Bg_selection>()->stands_open());
+  tap_at(188, 86);
+  EXPECT_TRUE(global.modo_noche);
+  expect_closed();
+}
+
+TEST_F(LevelPanels, StyleTakesTheOtherFlowerFromTheBar) {
+  const struct {
+    double x, y;
+    Style style;
+  } kCards[] = {{80, 75, ORVO}, {130, 75, TESK}, {80, 100, PELK}, {130, 100, KAVRA}};
+  editing.bar[3] = kind<Superflower_res>;
+  for (const auto& card : kCards) {
+    open(STYLE);
+    tap_at(card.x, card.y);
+    EXPECT_EQ(global.apariencia, card.style);
+    EXPECT_EQ(editing.bar[3], card.style == ORVO ? kind<Superflower_res> : kind<Fireflower_res>);
+    expect_closed();
+  }
+}
+
+TEST_F(LevelPanels, TimeRunsWhileAnArrowIsHeld) {
+  open(TIME);
+  EXPECT_EQ(level()->leveltime, 300);
+  tap_at(117, 64);
+  EXPECT_EQ(level()->leveltime, 310);
+  hold_at(117, 64);
+  input.device_mouse(250, 100);  // the pointer may leave it
+  run(12);
+  EXPECT_EQ(level()->leveltime, 340);
+  run(200);
+  let_go();
+  EXPECT_EQ(level()->leveltime, 500);
+  hold_at(117, 137);
+  run(400);
+  let_go();
+  run(10);
+  EXPECT_EQ(level()->leveltime, 10);
+  tap_at(115, 166);
+  expect_closed();
+}
+
+TEST_F(LevelPanels, ScrollingIsChosenAndConfirmed) {
+  open(SCROLLING);
+  for (int speed : {3, 1, 2, 0, 2}) {
+    tap_at(130, 71 + 23 * speed);
+    EXPECT_EQ(global.autoavance, speed);
+  }
+  tap_at(135, 167);
+  expect_closed();
+}
+
+TEST_F(LevelPanels, ConditionCountsOnceItIsConfirmed) {
+  auto up = [this] { tap_at(111, 114); };
+  auto down = [this] { tap_at(111, 158); };
+  open(CONDITION);
+  down();
+  EXPECT_EQ(global.condiciones_count, 0);
+  up(), up();
+  EXPECT_EQ(global.condiciones_count, 2);
+  tap_at(280, 97);  // nothing to take away yet
+  tap_at(331, kCross);
+  expect_closed();
+  EXPECT_FALSE(global.condiciones);
+  EXPECT_EQ(global.condiciones_count, 0);
+
+  open(CONDITION);
+  up(), up(), up(), up();
+  EXPECT_EQ(global.condiciones_count, 3);
+  tap_at(245, 163);
+  expect_closed();
+  EXPECT_TRUE(global.condiciones);
+  EXPECT_EQ(global.condiciones_count, 3);
+  toggle();
+  EXPECT_EQ(count<Alert_condicion>(), 1);
+  run(180);
+  EXPECT_EQ(count<Alert_condicion>(), 0);
+  toggle();
+  run(20);
+
+  open(CONDITION);
+  tap_at(280, 97);
+  expect_closed();
+  EXPECT_FALSE(global.condiciones);
+  EXPECT_EQ(global.condiciones_count, 0);
+}
+
+}  // namespace
