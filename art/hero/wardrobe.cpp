@@ -35,6 +35,7 @@ struct Suit {
   Actions actions;
 };
 
+constexpr int kBowBelow = 6;  // px under his feet, when he aims down
 constexpr int kGiantWidth = 64, kGiantHeight = 56, kTallHeight = 40;
 
 Frame frame_of(const Build& build, int frames) {
@@ -50,6 +51,7 @@ Frame frame_of(const Build& build, int frames) {
 Entry picture(Style style, const std::string& name, const Character& character, const Build& build,
               const Outfit& outfit, const Action& action) {
   Frame frame = frame_of(build, action.frames);
+  if (&outfit == &kFalconBow) frame.height += kBowBelow;
   return {name, frame,
           [=](Style, int i) {
             return wanderer(character, build, action.poses[static_cast<std::size_t>(i)], outfit)

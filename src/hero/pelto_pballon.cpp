@@ -38,7 +38,7 @@ double radians(double degrees) { return degrees * std::numbers::pi / 180; }
 // From one heading to another by the shorter way, in whole steps.
 double turned_to(double heading, double goal) {
   double way = std::remainder(goal - heading, 360);
-  return heading + std::clamp(way, -kTurn, kTurn);
+  return std::fmod(heading + std::clamp(way, -kTurn, kTurn) + 360, 360);
 }
 
 void hit(Blockparent* block, void (Blockparent::*how)()) {
@@ -236,6 +236,10 @@ void Pelto_pballon::end_step() {
     if (frame >= kBoosting) frame = 0;  // that one is for boosting alone
   }
   ease_out(*this);
+  // Squeezed between walls it would sink into the ground.
+  for (KindId family : families<Solid, Physicssolid>)
+    if (const Instance* floor = floor_below(*this, family); floor && more(bottom(), floor->top()))
+      put_on(*this, floor->top());
 }
 
 void Pelto_pballon::draw(Canvas& canvas) {

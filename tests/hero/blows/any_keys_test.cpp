@@ -11,7 +11,7 @@
 // Whatever is pressed, nothing hangs, piles up or leaves the hero locked.
 namespace {
 
-constexpr int kFrames = 3600, kSeeds = 2, kMostThings = 400;
+constexpr int kFrames = 3600, kSeeds = 3, kMostThings = 400;
 
 struct Form {
   Style style;
