@@ -20,6 +20,7 @@ Entries& entries() {
 }
 
 Style style_of(const Entry& entry, int frame) {
+  if (!entry.looks.empty()) return entry.looks[static_cast<std::size_t>(frame)];
   return entry.style_frames ? static_cast<Style>(frame % kStyles) : entry.style;
 }
 
@@ -122,6 +123,13 @@ Entries one_sheet(const std::string& name, Frame frame, const Drawing& drawing) 
   return {{name, frame, drawing, KAVRA, true}};
 }
 
+Entries mixed_sheet(const std::string& name, const Frame& frame, const std::vector<Style>& looks,
+                    const Drawing& drawing) {
+  Entry sheet{name, frame, drawing, KAVRA};
+  sheet.looks = looks;
+  return {sheet};
+}
+
 Entries placeholder(const std::string& name, Frame frame, const Drawing& drawing, int dx, int dy) {
   frame.frames = 1;
   frame.xorigin -= dx;
@@ -168,6 +176,7 @@ std::uint64_t recipe_of(const Entry& entry) {
                    double(frame.yorigin), double(frame.frames), double(frame.exact), box.left,
                    box.top, box.right, box.bottom, double(entry.style), double(entry.style_frames)})
     recipe.add(v);
+  for (Style look : entry.looks) recipe.add(double(look));
   for (int i = 0; i < frame.frames; ++i) recipe.add(figure_of(entry, i), frame.width, frame.height);
   return recipe.value();
 }

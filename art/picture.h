@@ -38,6 +38,7 @@ struct Entry {
   Style style;                 // that of all frames ...
   bool style_frames = false;   // ... or frame 0 is Orvo, 1 Tesk, 2 Pelk, 3 Kavra, and so on again
   std::optional<Role> role{};  // left out: that of its folder
+  std::vector<Style> looks{};  // or each frame has a style of its own
 };
 using Entries = std::vector<Entry>;
 
@@ -52,6 +53,9 @@ Entries in_style(Style style, const std::string& name, const Frame& frame, const
 // A sheet that all styles share: its four frames are the four styles. With more frames, the next
 // four are the second pose, and so on; the drawing gets the pose.
 Entries one_sheet(const std::string& name, Frame frame, const Drawing& drawing);
+// A sheet whose frames are looks of a thing, each in the style that it belongs to.
+Entries mixed_sheet(const std::string& name, const Frame& frame, const std::vector<Style>& looks,
+                    const Drawing& drawing);
 // The thing as the editor shows it, in one sheet: its first picture, put where playing will put the
 // thing itself, `dx` and `dy` from the corner of its cell.
 Entries placeholder(const std::string& name, Frame frame, const Drawing& drawing, int dx = 8,

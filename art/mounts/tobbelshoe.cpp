@@ -39,9 +39,18 @@ Figure shell(Style, int paddling) {
   return f.dot(kDark, 0, 26, 23, 2, 2);
 }
 
+// As placed in the editor, a cell large: it hops once and rests.
+Drawing hopping(const Material& leather, bool heeled) {
+  return [&leather, heeled](Style, int i) {
+    constexpr double kHops[] = {0, 2, 3, 1, 0};
+    return boot(leather, heeled).move(-8, -16).scale(0.62, 0.74, 8, 15).move(0, -kHops[i]);
+  };
+}
+
 constexpr Frame frame(int frames = 1) {
   return {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = frames};
 }
+constexpr Frame kHopping = {.width = 16, .height = 16, .frames = 5};
 constexpr Frame kBigFrame = {.width = 64, .height = 64, .xorigin = 32, .yorigin = 48};
 
 Drawing boots(const Material& leather, bool heeled) {
@@ -61,6 +70,10 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_tobbelshoe2", frame(), boots(kHeel, true)),
     in_style(PELK, "spr_tobbelshoe2", frame(), boots(kHeel, true)),
     in_style(ORVO, "spr_ORVO_tobbelshoe2_big", kBigFrame, big(boots(kHeel, true))),
+    in_style(ORVO, "spr_ORVO_shoe_res", kHopping, hopping(kBoot, false)),
+    in_style(TESK, "spr_shoe_res", kHopping, hopping(kBoot, false)),
+    in_style(ORVO, "spr_ORVO_shoe_red_res", kHopping, hopping(kHeel, true)),
+    in_style(TESK, "spr_shoe_red_res", kHopping, hopping(kHeel, true)),
     in_all_styles("tobbel_ossel", frame(2), shell),
     in_style(ORVO, "spr_ORVO_tobbel_ossel_mega", kBigFrame, big(shell)),
 };

@@ -41,11 +41,11 @@ Figure crate(Style, int) {
   return f;
 }
 
-// Flat on top, where one walks.
 Figure cloud(const Material& mist) {
   Figure f;
-  f.circle(mist, 5, 10.4, 3.6).circle(mist, 11, 10.4, 3.6).soft().circle(mist, 8, 11, 3.8).soft();
-  return f.limb(mist, 4.6, 5.6, 11.4, 5.6, 3.6).soft().bulge(2.4);
+  f.circle(mist, 4.8, 9.6, 3.7).circle(mist, 11.2, 9.6, 3.7).soft().circle(mist, 8, 6, 4.8).soft();
+  f.limb(mist, 4.4, 11.6, 11.6, 11.6, 2.8).soft();
+  return f.curve(mist, {5, 10}, {8, 12}, {11, 9.6}, 0.5).tone(0.4).bare();
 }
 Drawing clouds(std::vector<Material> mists) {
   return [mists](Style, int frame) { return cloud(mists[static_cast<std::size_t>(frame)]); };

@@ -1,0 +1,142 @@
+#include "art/picture.h"
+
+// What strikes: a stone that hangs with its one eye shut until somebody comes, and a spiked press
+// four cells wide.
+namespace art {
+namespace {
+
+// clang-format off
+constexpr Material kIdol  {{0x1c2038, 0x3c4468, 0x68749c, 0xa0acc8, 0xe4ecf8}};
+constexpr Material kEye   {{0x701408, 0xc04010, 0xf88c20, 0xffd048, 0xfffcc0}};
+constexpr Material kPress {{0x2c1c34, 0x543850, 0x886074, 0xc098a0, 0xf4d8d0}};
+constexpr Material kSteel {{0x181c34, 0x3c4868, 0x7888a8, 0xb8c8dc, 0xffffff}};
+// clang-format on
+
+// --- The stone: a plumb bob, its point towards what it will strike ---
+
+enum Mood { CALM, WATCHING, ATTACKING };
+
+Figure eye(int mood, Point gaze) {
+  Figure f;
+  if (mood == CALM) return f.curve(kDark, {11, 12}, {16, 15}, {21, 12}, 0.7).bare();
+  const double open = mood == WATCHING ? 2.4 : 4.4;
+  f.ellipse(kDark, 16, 13, 7, open + 1.2).tone(0).bare().ellipse(kEye, 16, 13, 5.8, open).tone(0.7);
+  return f.ellipse(kDark, 16 + gaze.x, 13 + gaze.y, 1.6, open * 0.75).tone(0).bare();
+}
+
+Figure bob() {
+  Figure f;
+  f.polygon(kIdol, {{3, 5}, {29, 5}, {29, 14}, {23, 23}, {16, 30}, {9, 23}, {3, 14}}, 0.6).bulge(5);
+  f.polygon(kSteel, {{11.4, 24}, {20.6, 24}, {16, 30.4}}, 0.4).bulge(3);
+  f.box(kSteel, 2, 2, 28, 4.4, 1).bulge(1.6);
+  for (double x : {5.0, 25.0}) f.circle(kCoin, x + 1, 4.2, 1).bare();
+  return f;
+}
+Drawing stones(bool sideways) {
+  return [sideways](Style, int mood) {
+    Figure f = bob();
+    if (sideways) return f.turn(-90, 16, 16).add(eye(mood, {-2.4, 0}), 3, 3);
+    return f.add(eye(mood, {0, 1}));
+  };
+}
+
+// --- The press, in its frames: Orvo, Orvo in the dark, Tesk, Tesk in the dark, Pelk, Kavra ---
+
+const std::vector<Style> kLooks = {ORVO, ORVO, TESK, TESK, PELK, KAVRA};
+constexpr double kWide = 64;
+
+Figure in_light(Figure f, int look) {
+  if (look != 1 && look != 3) return f;
+  return f.repaint([](const Material& m) { return mixed(m, 0x243c6c, 0.35); });
+}
+
+Figure base(Style, int look) {
+  Figure f;
+  f.block(kPress, 1, 1, kWide - 2, 14).bulge(3);
+  for (double x : {6.0, 22.0, 38.0, 54.0}) f.circle(kCoin, x + 2, 8, 2).bulge(1);
+  return in_light(f, look);
+}
+Figure teeth(double x, double y, double wide, int count, double length) {
+  Figure f;
+  const double step = wide / count;
+  for (int i = 0; i < count; ++i) {
+    const double left = x + i * step;
+    f.polygon(kSteel, {{left + 0.4, y}, {left + step - 0.4, y}, {left + step / 2, y + length}},
+              0.2);
+  }
+  return f;
+}
+// The head points down.
+Figure head(Style, int look) {
+  Figure f = teeth(2, 6, kWide - 4, 5, 9);
+  f.box(kPress, 1, 1, kWide - 2, 6.4, 1).bulge(2);
+  return in_light(f, look);
+}
+// The shaft, with a ring in every cell.
+Figure shaft(Style, int look) {
+  Figure f;
+  f.box(kSteel, 16, -6, 32, 28).bulge(9).box(kPress, 13, 5, 38, 6, 1).bulge(2);
+  return in_light(f.runs_on(), look);
+}
+Figure placed(Style style, int look) {
+  Figure f;
+  for (int i : {1, 2}) f.add(shaft(style, look), 0, 16 * i);
+  return f.add(base(style, look)).add(head(style, look), 0, 48);
+}
+
+Drawing turned(const Drawing& drawing, double degrees) {
+  return [=](Style style, int look) {
+    return drawing(style, look).move(-kWide / 2, -8).turn(degrees, 0, 0).move(8, kWide / 2);
+  };
+}
+Drawing flipped(const Drawing& drawing) {
+  return [=](Style style, int look) { return drawing(style, look).flip(8); };
+}
+
+constexpr Frame kStone = {
+    .width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = 3, .box = {2, 1, 29, 30}};
+constexpr Frame across(int yorigin, int frames) {
+  return {.width = 64, .height = 16, .xorigin = 32, .yorigin = yorigin, .frames = frames};
+}
+constexpr Frame along(int xorigin, int frames) {
+  return {.width = 16, .height = 64, .xorigin = xorigin, .yorigin = 32, .frames = frames};
+}
+constexpr int kShared = 5;  // Kavra has pictures of its own
+
+Entries shafts() {
+  Entries made;
+  struct Way {
+    const char* name;
+    Frame frame;
+    Drawing drawing;
+  };
+  for (const Way& way : {Way{"skewer_down", across(0, kShared), shaft},
+                         Way{"skewer_up", across(0, kShared), flipped(shaft)},
+                         Way{"skewer_left", along(0, kShared), turned(shaft, -90)},
+                         Way{"skewer_right", along(0, kShared), turned(shaft, 90)}}) {
+    made += mixed_sheet(std::string("spr_") + way.name, way.frame, kLooks, way.drawing);
+    Frame one = way.frame;
+    one.frames = 1;
+    made += in_style(KAVRA, std::string("spr_KAVRA_") + way.name, one, way.drawing);
+  }
+  return made;
+}
+
+const Pictures pictures = {
+    in_all_styles("granth", kStone, stones(false)),
+    in_all_styles("granth_h", kStone, stones(true)),
+    placeholder("spr_granth_res", kStone, stones(false), 16, 16),
+    mixed_sheet("spr_skewer_base", across(8, 6), kLooks, base),
+    mixed_sheet("spr_skewer_res",
+                {.width = 64, .height = 64, .xorigin = 32, .yorigin = 32, .frames = 6}, kLooks,
+                placed),
+    mixed_sheet("spr_skewertrunk", across(0, kShared), kLooks, head),
+    in_style(KAVRA, "spr_KAVRA_skewertrunk", across(0, 1), head),
+    shafts(),
+    in_style(PELK, "spr_mask_skewer_up", across(16, 1), flipped(head)),
+    in_style(PELK, "spr_mask_skewer_left", along(0, 1), turned(head, 90)),
+    in_style(PELK, "spr_mask_skewer_right", along(16, 1), turned(head, -90)),
+};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,103 @@
+#include <cmath>
+#include <numbers>
+
+#include "art/picture.h"
+
+// What burns: the torch, whose flame grows before it hurts, and the bar of fireballs that turns.
+namespace art {
+namespace {
+
+// clang-format off
+constexpr Material kBlaze {{0x7c1410, 0xc83418, 0xfc7420, 0xffc038, 0xfff4b0}};
+constexpr Material kBurner{{0x201828, 0x40344c, 0x6c5c74, 0xa898a8, 0xe8dce0}};
+// clang-format on
+
+constexpr int kTall = 64, kHub = kTall - 8;  // the burner's middle
+
+Figure burner(bool inverted) {
+  Figure f;
+  f.block(kBurner, 1, 1, 14, 14).bulge(2);
+  f.box(kIron, 4, 0.8, 8, 3, 0.5).dot(kDark, 0, 6, 1, 4, 1);
+  // A drop of fire; the one that burns in turn has its colour.
+  f.circle(inverted ? kPipe : kBlaze, 8, 10, 2.6)
+      .limb(inverted ? kPipe : kBlaze, 8, 9, 8, 6, 1.8, 0.4)
+      .soft();
+  return f;
+}
+
+Figure flame(double height, double width, double sway) {
+  const double low = kHub - 8;
+  Figure f;
+  f.curve(kBlaze, {8, low - 1}, {8 + sway, low - height * 0.5}, {8 - sway, low - height + 1}, width,
+          0.6);
+  f.curve(kBlaze, {8, low - 1}, {8 + sway, low - height * 0.4}, {8 - sway, low - height * 0.7},
+          width * 0.5, 0.4)
+      .tone(0.95)
+      .bare();
+  return f;
+}
+// Nothing, a spark, and two sizes of a small flame: these warn.
+Figure ignition(Style, int frame) {
+  constexpr double kHeights[] = {0, 6, 11, 18};
+  return frame == 0 ? Figure() : flame(kHeights[frame], 1.4 + frame * 0.6, 0.5);
+}
+Figure full_flame(Style, int frame) {
+  const double turn = frame * std::numbers::pi / 2;
+  return flame(45 + 2 * std::cos(turn), 5.4, 2 * std::sin(turn));
+}
+// For the editor: a burner with its flame lit, or still small.
+Figure placed(Style, int kind) {
+  Figure f = flame(kind == 0 ? 7 : 4, 2.6, 0.4).move(0, 15 - kHub);
+  return f.add(burner(kind == 1).scale(0.86, 0.62, 8, 15));
+}
+
+Figure fireball(Style, int) {
+  Figure f;
+  for (int i = 0; i < 3; ++i)
+    f.add(Figure().curve(kBlaze, {8, 4.4}, {11, 2.6}, {12.6, 4.4}, 1.6, 0.4).turn(120 * i, 8, 8));
+  return f.circle(kBlaze, 8, 8, 4).soft().circle(kBlaze, 8, 8, 2).tone(1).bare();
+}
+Figure hub(Style, int) {
+  Figure f;
+  f.block(kBurner, 1, 1, 14, 14).bulge(2);
+  return f.circle(kIron, 8, 8, 4.6).bulge(1.4);
+}
+Figure bar(Style style, int) {
+  Figure f = hub(style, 0);
+  for (int i = 0; i < 4; ++i) f.add(fireball(style, 0), 8 * i);
+  return f;
+}
+
+constexpr Frame kFlame = {.width = 16, .height = kTall, .xorigin = 8, .yorigin = kHub, .frames = 4};
+constexpr Frame kTile = {.width = 16, .height = 16};
+constexpr Frame kCentred = {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
+
+// Solid where the full flame burns, turned as it is.
+Entries mask(const char* name, Frame frame, Box box) {
+  frame.box = box;
+  return in_style(PELK, name, frame, [](Style, int) { return Figure(); });
+}
+constexpr Frame upright(int yorigin) {
+  return {.width = 16, .height = kTall, .xorigin = 8, .yorigin = yorigin};
+}
+constexpr Frame lying(int xorigin) {
+  return {.width = kTall, .height = 16, .xorigin = xorigin, .yorigin = 8};
+}
+
+const Pictures pictures = {
+    in_all_styles("soplete_ignition", kFlame, ignition),
+    in_all_styles("soplete_flame", kFlame, full_flame),
+    one_sheet("spr_soplete_base", kCentred, [](Style, int) { return burner(false); }),
+    one_sheet("spr_soplete_res",
+              {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 2}, placed),
+    mask("spr_soplete_mask_up", upright(kHub), {4, 4, 11, kHub - 9}),
+    mask("spr_soplete_mask_down", upright(8), {4, 17, 11, kTall - 5}),
+    mask("spr_soplete_mask_left", lying(kHub), {4, 4, kHub - 9, 11}),
+    mask("spr_soplete_mask_right", lying(8), {17, 4, kTall - 5, 11}),
+    one_sheet("spr_firebar_base", kTile, hub),
+    one_sheet("spr_firebar", kCentred, fireball),
+    placeholder("spr_firebar_res", {.width = 40, .height = 16, .box = {0, 0, 15, 15}}, bar, 0),
+};
+
+}  // namespace
+}  // namespace art

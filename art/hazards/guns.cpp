@@ -1,0 +1,90 @@
+#include "art/picture.h"
+
+// What shoots: blasters, towers with a kettle on top that fires to both sides, and cannons on a
+// plate that holds them to floor, ceiling or wall. The red ones aim.
+namespace art {
+namespace {
+
+// clang-format off
+constexpr Material kGunmetal {{0x14162a, 0x2a3050, 0x4c5880, 0x8494b8, 0xd4e2f4}};
+constexpr Material kNightGun {{0x101c3c, 0x1c3c6c, 0x34689c, 0x6ca0c4, 0xc4e8f4}};
+constexpr Material kAiming   {{0x480c20, 0x84182c, 0xcc3038, 0xf47458, 0xffc8a0}};
+// clang-format on
+
+enum Piece { MUZZLE, NECK, FOOT };
+
+// Its mouths are open at both sides.
+Figure blaster(const Material& metal, int piece) {
+  Figure f;
+  if (piece == MUZZLE) {
+    f.block(metal, 1, 1, 14, 14).bulge(3);
+    f.box(kDark, 0, 5, 3, 7, 0.2).tone(0).bare().box(kDark, 13, 5, 3, 7, 0.2).tone(0).bare();
+    f.box(metal, 3, 4, 2, 9, 0.4).bulge(0.8).box(metal, 11, 4, 2, 9, 0.4).bulge(0.8);
+    f.polygon(kCoin, {{8, 5.4}, {10.2, 8.6}, {8, 11.8}, {5.8, 8.6}}, 0.1);
+    return f;
+  }
+  f.block(metal, piece == NECK ? 3 : 2, -4, piece == NECK ? 10 : 12, 24).bulge(4);
+  if (piece == NECK) f.box(metal, 1, 1, 14, 3, 0.6).bulge(1);
+  for (int x : {4, 11}) f.dot(kCoin, 3, x, 11).dot(metal, 0, x, 12);
+  return f.runs_on();
+}
+Drawing blaster(const Material& metal) {
+  return [&metal](Style, int piece) { return blaster(metal, piece); };
+}
+Figure blaster_wreck(const Material& metal) {
+  return blaster(metal, MUZZLE).scale(0.94, 0.94, 8, 8);
+}
+
+constexpr int kDirections = 8;
+enum Mount { FLOOR = kDirections, CEILING, RIGHT_WALL, LEFT_WALL, LOOSE };
+
+Figure barrel(const Material& metal, double degrees) {
+  Figure f;
+  f.limb(metal, 7, 8, 12.2, 8, 3.6, 3).limb(metal, 13, 5, 13, 11, 1.2);
+  f.dot(kDark, 0, 14, 7, 1, 3);
+  f.circle(metal, 6.6, 8, 4).soft().turn(degrees, 8, 8);
+  return f;
+}
+Figure plate(const Material& metal, double degrees) {
+  Figure f;
+  f.polygon(metal, {{2, 15}, {14, 15}, {11, 10.4}, {5, 10.4}}, 0.1).bulge(1.2);
+  return f.dot(kCoin, 4, 7, 12, 2, 2).turn(degrees, 8, 8);
+}
+Figure cannon(const Material& metal, int frame) {
+  if (frame < kDirections) return barrel(metal, 45 * frame);
+  constexpr double kTurns[] = {0, 180, 90, -90, 0};
+  return plate(metal, kTurns[frame - FLOOR]);
+}
+Drawing cannon(const Material& metal) {
+  return [&metal](Style, int frame) { return cannon(metal, frame); };
+}
+const Material& worn_by(int look) {  // by day, in the dark, aiming
+  static constexpr const Material* kMetals[] = {&kGunmetal, &kNightGun, &kAiming};
+  return *kMetals[look];
+}
+Figure cannon_wreck(Style, int look) {
+  const Material& metal = worn_by(look);
+  return plate(metal, 0).add(barrel(metal, 30));
+}
+
+constexpr Frame kColumn = {.width = 16, .height = 16, .frames = 3};
+constexpr Frame kCannon = {.width = 16, .height = 16, .frames = LOOSE + 1};
+constexpr Frame kWreck = {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 3};
+
+const Pictures pictures = {
+    in_style(ORVO, "spr_ORVO_bulletzorb_base", kColumn, blaster(kGunmetal)),
+    in_style(ORVO, "spr_ORVO_bulletzorb_base_night", kColumn, blaster(kNightGun)),
+    in_style(ORVO, "spr_ORVO_bulletzorb_base_red", kColumn, blaster(kAiming)),
+    in_styles({TESK, PELK, KAVRA}, "bullezorb_base", kColumn, blaster(kGunmetal)),
+    in_style(TESK, "spr_TESK_bullezorb_base_night", kColumn, blaster(kNightGun)),
+    in_styles({TESK, PELK, KAVRA}, "bullezorb_base_red", kColumn, blaster(kAiming)),
+    in_all_styles("bulletzorb_base_deads", kWreck,
+                  [](Style, int look) { return blaster_wreck(worn_by(look)); }),
+    in_all_styles("cannon", kCannon, cannon(kGunmetal)),
+    in_styles({ORVO, TESK}, "cannon_night", kCannon, cannon(kNightGun)),
+    in_all_styles("cannon_red", kCannon, cannon(kAiming)),
+    in_styles({ORVO, TESK, PELK}, "cannon_deads", kWreck, cannon_wreck),
+};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,223 @@
+#include "art/items/blocks/blocks.h"
+#include "art/items/pickups/mushroom.h"
+#include "art/picture.h"
+
+// The marks that end a level: a mast with a lantern and its pennant, a frame whose card changes, a
+// gate with a ribbon, and the axe that cuts a bridge. Pale and still where nothing can be won yet.
+namespace art {
+namespace {
+
+// clang-format off
+constexpr Material kFoe     {{0x38184c, 0x602c7c, 0x9450b0, 0xc888dc, 0xf4d0ff}};
+constexpr Material kMastWood{{0x54302c, 0x8c5438, 0xc88c50, 0xf0c07c, 0xfff0c0}};
+constexpr Material kAxeHead {{0x28304c, 0x54688c, 0x94b0cc, 0xd0e8f4, 0xffffff}};
+// clang-format on
+
+Figure faded(Figure f) {
+  f.repaint([](const Material& m) { return mixed(m, 0x98a0b0, 0.75); });
+  return f.ghostly(0.75);
+}
+Drawing disabled(const Drawing& drawing) {
+  return [drawing](Style style, int frame) { return faded(drawing(style, frame)); };
+}
+Figure lit_by(Figure f, int look) {  // by day, in the dark, haunted, in the sky
+  constexpr std::uint32_t kLights[] = {0, 0x243c80, 0x3c2c58, 0xf0c8d8};
+  if (look == 0) return f;
+  return f.repaint(
+      [&](const Material& m) { return m == kCoin ? m : mixed(m, kLights[look], 0.25); });
+}
+
+// --- The mast -------------------------------------------------------------------------------
+
+constexpr int kMast = 160, kTop = 8;
+
+Figure mast(Style, int look) {
+  Figure f;
+  f.limb(kMastWood, 4, kTop + 6, 4, kMast + 4, 1.5);
+  for (int y = 40; y < kMast; y += 32) f.dot(kCoin, 3, 2, y, 4, 2);
+  return lit_by(f.circle(kCoin, 4, kTop + 3.4, 2.5).add(Figure().dot(kCoin, 4, 3, kTop + 2, 1, 2)),
+                look)
+      .runs_on();
+}
+// A swallowtail; its device tells whose it is.
+Figure pennant(const Material& cloth, int frame) {
+  const double wave = frame % 4 == 1 ? 0.8 : frame % 4 == 3 ? -0.8 : 0;
+  Figure f;
+  f.polygon(cloth, {{15, 1.6}, {15, 13}, {1.4, 12 + wave}, {5, 7.4}, {1.4, 2.4 + wave}}, 0.3)
+      .bulge(2);
+  return f;
+}
+Figure foes_flag(Style, int frame) {
+  Figure f = pennant(kFoe, frame);
+  return f.polygon(kCoin, {{8, 4.4}, {13, 6}, {9, 10.4}}, 0.2).bare().tone(0.75);
+}
+Figure heroes_flag(Style, int frame) {
+  return pennant(kOrangeCloth, frame).add(star(kWhite, 10, 7.4, 3).tint(kWhite));
+}
+Figure block(Style, int look) {
+  Figure f;
+  f.block(kStone, 1, 1, 14, 14).bulge(3);
+  return lit_by(f.box(kStone, 4, 4, 8, 8, 0.8).bulge(1.4), look);
+}
+Figure placed_mast(Style style, int look) {
+  Figure f = mast(style, look);
+  f.move(12, -kTop).add(block(style, look), 8, 152).add(foes_flag(style, 0), 0, 8);
+  return f.runs_on();
+}
+
+// --- The card in its frame --------------------------------------------------------------------
+
+Figure flower() {
+  Figure f;
+  f.limb(kLeaf, 8, 9, 8, 14, 0.9);
+  for (int i = 0; i < 5; ++i)
+    f.add(Figure().ellipse(kOrangeCloth, 8, 3.4, 1.9, 2.4).turn(72 * i, 8, 6.4));
+  return f.circle(kCoin, 8, 6.4, 1.9);
+}
+Figure life() {
+  Figure f;
+  f.curve(kTealCloth, {7.6, 8}, {8, 2.6}, {12, 3}, 3.6, 1)
+      .ellipse(kTealCloth, 8, 10, 6.6, 3)
+      .soft();
+  return f.add(star(kGold, 8, 9.4, 3.2));
+}
+Figure prize(int which) {
+  return which == 0   ? mushroom(TESK, 0)
+         : which == 1 ? flower()
+         : which == 2 ? star(kCoin, 8, 8, 6.4)
+                      : life();
+}
+Figure box(Style, int) {
+  Figure f;
+  f.box(kGold, 1, 1, 30, 30, 1.2).bulge(2);
+  return f.box(kBlueCloth, 4, 4, 24, 24, 0.6).tone(0.12).bare();
+}
+Figure card(Style, int which) {
+  Figure f;
+  f.box(kWhite, 6, 5, 20, 21, 1).tone(0.8);
+  return f.add(prize(which), 8, 7);
+}
+Figure placed_card(Style style, int) {
+  return Figure(box(style, 0)).add(card(style, 2)).move(0, 7);
+}
+Drawing flying(int which) {
+  return [which](Style, int frame) {
+    return prize(which).repaint(
+        [&](const Material& m) { return frame % 2 ? mixed(m, 0xffffff, 0.35) : m; });
+  };
+}
+// Bunting over the last steps.
+Figure bunting(Style, int) {
+  const Material* const cloths[] = {&kOrangeCloth, &kTealCloth, &kVioletCloth, &kRoseCloth};
+  Figure f;
+  f.curve(kLeather, {2, 6}, {48, 22}, {94, 6}, 0.7);
+  for (int i = 0; i < 8; ++i) {
+    const double way = (i + 0.5) / 8, x = 2 + 92 * way, y = 6 + 32 * way * (1 - way);
+    f.polygon(*cloths[i % 4], {{x - 4, y}, {x + 4, y}, {x, y + 9}}, 0.3).bulge(2);
+  }
+  return f;
+}
+
+// --- The gate and its ribbon --------------------------------------------------------------------
+
+constexpr int kGate = 137;
+
+Figure post(Style, int front) {
+  Figure f;
+  f.limb(front ? kMastWood : kWood, 8, 12, 8, kGate + 4, front ? 3 : 2.4);
+  for (int y = 32; y < kGate; y += 32) f.limb(kCoin, 5, y, 11, y - 1.4, 1.4);
+  return f.circle(kCoin, 8, 7.4, 4.6).add(star(kWhite, 8, 7.4, 3)).runs_on();
+}
+Figure ribbon(Style, int) {
+  Figure f;
+  f.limb(kRoseCloth, 1, 4, 31, 4, 1.6).runs_on();
+  f.polygon(kRoseCloth, {{16, 4}, {11, 1}, {11, 7}}, 0.4)
+      .polygon(kRoseCloth, {{16, 4}, {21, 1}, {21, 7}}, 0.4);
+  return f.circle(kCoin, 16, 4, 1.5);
+}
+Figure placed_gate(Style style, int) {
+  return Figure(post(style, 0)).add(ribbon(style, 0), 8, 9).add(post(style, 1), 32).runs_on();
+}
+
+// --- The axe ------------------------------------------------------------------------------------
+
+// It stands on its haft, its edge to the left, where it will fall.
+Figure axe(Style, int frame) {
+  Figure f;
+  f.limb(kWood, 16, 6, 16, 30, 1.5);
+  f.polygon(kAxeHead, {{16, 6}, {10, 3}, {5, 5}, {3.4, 10.6}, {5, 16.4}, {10, 17}, {16, 14}}, 0.6)
+      .bulge(4);
+  f.polygon(kAxeHead, {{16, 7}, {22, 8.6}, {22, 11.4}, {16, 13}}, 0.3).bulge(2);
+  f.circle(kCoin, 16, 10, 2);
+  if (frame % 4 > 0) f.dot(kWhite, 4, 4 + frame % 4 * 2, 6 + frame % 4, 1, 4);
+  return f;
+}
+Figure support(Style, int) {
+  Figure f;
+  f.block(kStone, 1, 1, 30, 14).bulge(3);
+  return f.box(kIron, 11, 0, 10, 4, 0.6);
+}
+Figure chain(Style, int) {
+  Figure f;
+  for (int i = 0; i < 5; ++i) f.ring(kIron, 2 + i * 7, 5, 4, i % 2 ? 1.4 : 2.6, 1.3);
+  return f.runs_on();
+}
+Figure plank(Style, int) {
+  Figure f;
+  f.block(kWood, 1, 1, 14, 6).bulge(1.6);
+  return f.dot(kIron, 4, 3, 3, 2, 2).dot(kIron, 4, 11, 3, 2, 2).limb(kIron, 1, 10, 15, 10, 1);
+}
+
+constexpr Frame kCell = {.width = 16, .height = 16};
+constexpr Frame kFlag = {.width = 16, .height = 16, .frames = 4};
+constexpr Frame pole(int frames) {
+  return {.width = 8, .height = kMast, .frames = frames, .box = {2, kTop, 5, kMast - 1}};
+}
+constexpr Frame standing(int frames) { return {.width = 24, .height = 168, .frames = frames}; }
+constexpr Frame kCard = {.width = 32, .height = 32, .frames = 4};
+constexpr Frame kPosts = {.width = 16, .height = kGate, .frames = 2};
+constexpr Frame kRibbon = {.width = 32, .height = 8};
+constexpr Frame kAxe = {.width = 32, .height = 32, .xorigin = 16, .yorigin = 31, .frames = 4};
+constexpr Frame kWide = {.width = 32, .height = 16};
+
+const Pictures pictures = {
+    in_style(ORVO, "spr_ORVO_flagpole", pole(1), mast),
+    in_style(ORVO, "spr_ORVO_flagpole_disabled", pole(1), disabled(mast)),
+    in_style(KAVRA, "spr_KAVRA_flagpole", pole(4), mast),
+    in_style(KAVRA, "spr_KAVRA_flagpole_disabled", pole(4), disabled(mast)),
+    in_style(ORVO, "spr_ORVO_flag", kFlag, foes_flag),
+    in_style(KAVRA, "spr_KAVRA_flag_vorgo", kFlag, foes_flag),
+    in_style(KAVRA, "spr_KAVRA_flag_pelto", kFlag, heroes_flag),
+    in_style(ORVO, "spr_mini_flag", kFlag, heroes_flag),
+    in_style(KAVRA, "spr_KAVRA_flag_base", {.width = 16, .height = 16, .frames = 4}, block),
+    in_style(ORVO, "spr_ORVO_meta_res", standing(1), placed_mast),
+    in_style(KAVRA, "spr_KAVRA_meta_res", standing(4), placed_mast),
+
+    in_style(TESK, "spr_TESK_goalbox", {.width = 32, .height = 32}, box),
+    in_style(TESK, "spr_TESK_goalcard", kCard, card),
+    in_style(TESK, "spr_TESK_goalcard_disabled", kCard, disabled(card)),
+    in_style(TESK, "spr_TESK_goalcard_mush", {.width = 16, .height = 16, .frames = 2}, flying(0)),
+    in_style(TESK, "spr_TESK_goalcard_flower", {.width = 16, .height = 16, .frames = 2}, flying(1)),
+    in_style(TESK, "spr_TESK_goalcard_star", {.width = 16, .height = 16, .frames = 2}, flying(2)),
+    in_style(TESK, "spr_TESK_goalcard_1up", {.width = 16, .height = 16, .frames = 2}, flying(3)),
+    in_style(TESK, "spr_TESK_goal_draw", {.width = 96, .height = 24}, bunting),
+    in_style(TESK, "spr_TESK_meta_res", {.width = 32, .height = 40}, placed_card),
+
+    in_style(PELK, "spr_goalgate", kPosts, post),
+    in_style(PELK, "spr_goalgate_disabled", kPosts, disabled(post)),
+    in_style(PELK, "spr_goal", kRibbon, ribbon),
+    in_style(PELK, "spr_goal_disabled", kRibbon, disabled(ribbon)),
+    in_style(PELK, "spr_PELK_meta_res", {.width = 48, .height = kGate}, placed_gate),
+
+    in_all_styles({"spr_ORVO_axe", "spr_TESK_axe", "spr_axe_pelk", "spr_KAVRA_axe"}, kAxe, axe),
+    one_sheet("spr_axe_disabled", {.width = 32, .height = 32, .xorigin = 16, .yorigin = 31},
+              disabled(axe)),
+    one_sheet("spr_axe_support", kWide, support),
+    one_sheet("spr_cadena", kWide, chain),
+    one_sheet("spr_castle_floor", kCell, plank),
+    one_sheet("spr_hacha_res", {.width = 32, .height = 32, .yorigin = 47}, axe),
+    one_sheet("spr_hacha2_res", {.width = 32, .height = 16, .yorigin = 16}, support),
+};
+
+}  // namespace
+}  // namespace art
