@@ -115,7 +115,7 @@ void Stage::shape(Instance& thing, int columns, int rows) {
 }
 
 Pelto& Stage::play(double x) {
-  make<Pelto>(x, kFloor - Pelto::kHeight);
+  make_hero(x, kFloor - Pelto::kHeight);
   run(5);
   return hero();
 }

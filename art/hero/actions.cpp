@@ -1,47 +1,9 @@
 #include "art/hero/actions.h"
 
-#include <cmath>
+#include "art/hero/posing.h"
 
 namespace art {
 namespace {
-
-constexpr Face blink = Face::blink, up = Face::up, strain = Face::strain, joy = Face::joy,
-               hurt = Face::hurt;
-
-constexpr double kArmSwing = 1.2;
-
-// A step of each foot in four frames: one foot passes the other, they are apart, and the same
-// with the other foot. `reach` is half a stride.
-constexpr std::array<Pose, 4> steps(double reach, double lift, const Pose& body) {
-  std::array<Pose, 4> frames{};
-  for (int i = 0; i < 4; ++i) {
-    double swing = i == 1 ? 1 : i == 3 ? -1 : 0, near = i == 2 ? lift : 0, far = i == 0 ? lift : 0;
-    Pose& pose = frames[static_cast<std::size_t>(i)] = body;
-    pose.near_foot = pose.near_foot + Point{reach * swing + 1.6 - near * 0.5, -near};
-    pose.far_foot = pose.far_foot + Point{-reach * swing - 1.6 - far * 0.5, -far};
-    pose.near_hand.x -= swing * kArmSwing;
-    pose.far_hand.x += swing * kArmSwing;
-    pose.near_hand = pose.near_hand + Point{-reach * swing * 0.7, swing == 0 ? 0 : -1.0};
-    pose.far_hand = pose.far_hand + Point{reach * swing * 0.5, swing == 0 ? 0 : -1.0};
-    pose.sink += swing == 0 ? -0.5 : 0.6;
-    pose.wave *= i % 2 ? 1 : -1;
-  }
-  return frames;
-}
-
-constexpr Pose seen(View view, Pose pose) { return pose.view = view, pose; }
-constexpr Pose front(const Pose& pose) { return seen(View::front, pose); }
-constexpr Pose back(const Pose& pose) { return seen(View::back, pose); }
-constexpr Pose mirrored(Pose pose) { return pose.mirrored = true, pose; }
-constexpr Pose rolled(int quarters, Pose pose) { return pose.roll = quarters, pose; }
-constexpr Pose pitched(double degrees, Pose pose) { return pose.pitch = degrees, pose; }
-constexpr Pose lifting(decltype(Pose::trophy) what, Pose pose) { return pose.trophy = what, pose; }
-// The head a little elsewhere, the trunk shorter.
-constexpr Pose bowed(Point head, double fold, Pose pose) {
-  pose.head = head;
-  pose.fold = fold;
-  return pose;
-}
 
 // In the saddle only the near leg shows.
 constexpr Pose seated(double height, Pose pose) {
@@ -113,9 +75,6 @@ constexpr Pose hanging(double reach) {
           -1,
           -6,
           8};
-}
-constexpr Pose swimming(Point hands, double kick, double scarf) {
-  return pitched(52, {{kick, -1}, {-kick, 0}, hands, hands + Point{-3, -1}, -2, 0, scarf, 1.4});
 }
 // The frog's strokes: `pitch` is where he heads, 0 up and 90 forwards.
 constexpr Pose frog(double pitch, double kick, Point hands, double scarf) {
@@ -247,36 +206,5 @@ constexpr Action kKestHold("hold", steps(2.4, 1.4, {{}, {}, {3, -10}, {0, -10}, 
 constexpr Action kKestHoldJump("hold_jump", {kKestHold.poses[1], kKestHold.poses[2]});
 constexpr Action kKestTransform("transform", {kSpread, front(kSpread), mirrored(kSpread),
                                               back(kSpreadBack), kSpread, front(kCheer)});
-
-constexpr Pose kBreath = bowed({0, 0.7}, 0.5, {{}, {}, {-0.6, -0.4}, {0.4, -0.4}, 0, 0, 16, 0.8});
-constexpr Action kBreathe("ground_idle", {kIdle.poses[0], kBreath, kIdle.poses[0], kBreath,
-                                          kIdle.poses[1], kBreath});
-constexpr Action kBreatheIdle("idle", kBreathe.poses);
-constexpr Action kShock("dead1", {front({{}, {}, {-3, -6}, {3, -6}, -2, 0, 120, 0, hurt}),
-                                  front({{}, {}, {-4, -8}, {4, -8}, -3, 0, 160, 1, hurt}),
-                                  front({{}, {}, {-3, -4}, {3, -4}, 0, 0, 40, 0, hurt}),
-                                  front({{}, {}, {-2, -2}, {2, -2}, 0.6, 0, 20, 0, hurt})});
-constexpr Action kTumble("dead2", {kShock.poses[3], kDead.poses[0], kDead.poses[1], kDead.poses[0],
-                                   kDead.poses[1], kDead.poses[0]});
-constexpr Action kSwimThrow("shoot_swim", {swimming({8, -8}, 1, 80), swimming({11, -9}, -2, 100)});
-
-Pose between(const Action& action, double at, bool ends) {
-  auto from = static_cast<std::size_t>(at);
-  std::size_t frames = static_cast<std::size_t>(action.frames), to = (from + 1) % frames;
-  if (ends && to == 0) to = from;
-  const Pose& next = action.poses[to];
-  double way = at - std::floor(at);
-  Pose pose = action.poses[from];
-  auto mix = [way](double& mine, double other) { mine += (other - mine) * way; };
-  for (Point Pose::*point :
-       {&Pose::near_foot, &Pose::far_foot, &Pose::near_hand, &Pose::far_hand, &Pose::head}) {
-    mix((pose.*point).x, (next.*point).x);
-    mix((pose.*point).y, (next.*point).y);
-  }
-  for (double Pose::*part : {&Pose::sink, &Pose::lean, &Pose::scarf, &Pose::wave, &Pose::fold,
-                             &Pose::pitch, &Pose::seat, &Pose::crown, &Pose::prop})
-    mix(pose.*part, next.*part);
-  return pose;
-}
 
 }  // namespace art

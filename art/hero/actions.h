@@ -23,10 +23,6 @@ struct Action {
   }
 };
 
-// For pictures that move in finer steps: 1.5 is half way from the second pose to the third. After
-// the last comes the first again, unless the action ends there.
-Pose between(const Action& action, double at, bool ends);
-
 extern const Action kIdle, kUp, kDuck, kWalk, kRun, kSkid;
 extern const Action kJump, kDrop, kRunJump, kWarp, kSomersault;
 extern const Action kClimb, kClimbAndRest, kClimbBeside, kKick, kThrow, kGoal, kDead;
@@ -49,7 +45,4 @@ extern const Action kFlapJump, kFlapDrop, kHenDuck, kGiantDuck, kGiantInShoe, kG
 // The costume's bow at its three aims, and its other arms.
 extern const Action kAim, kAimWalk, kAimStroke, kAimJump;
 extern const Action kShield, kKestHold, kKestHoldSwim, kKestHoldJump, kKestTransform;
-// Kavra's.
-extern const Action kBreathe, kBreatheIdle, kShock, kTumble, kSwimThrow;
-
 }  // namespace art

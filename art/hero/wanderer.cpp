@@ -233,6 +233,7 @@ Figure wanderer(Character character, const Build& build, const Pose& pose, const
   f.add(piece(outfit.held));
   if (pose.trophy) f.add(trophy(body));
   if (pose.roll) f.turn(-90 * pose.roll, kHeroMiddle, kHeroGround - build.neck);
+  if (pose.width < 1) f.scale(pose.width, 1, kHeroMiddle, 0);
   return pose.mirrored ? f.mirror(kHeroMiddle) : f;
 }
 

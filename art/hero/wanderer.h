@@ -49,12 +49,13 @@ struct Pose {
   Point head{};
   double fold = 0;   // the trunk gets shorter
   double pitch = 0;  // degrees that the body turns forward; the head stays upright
-  int roll = 0;      // quarters of a forward somersault
+  double roll = 0;   // quarters of a forward somersault
   int legs = 2;      // 1: only the near one shows, 0: he stands in something
   double seat = 0;   // he sits that high above the ground, whatever his size ...
   static constexpr double kFree = 99;
   double crown = kFree;  // ... or his hood ends that far below the origin
   bool mirrored = false;
+  double width = 1;  // less while he turns from one view to the next
   enum { nothing, shell, spiny_shell } trophy = nothing;  // lifted by him who wore it
   double prop = 0;  // what an outfit makes of it: a tail's swing, a weapon's angle
 };

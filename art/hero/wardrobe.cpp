@@ -146,43 +146,7 @@ Entries kest() {
   return made;
 }
 
-// Kavra's pictures are the same for all heroes and move in finer steps.
-Entries kavra() {
-  struct Smooth {
-    const Action& action;
-    int steps;  // from pose to pose
-    bool ends = false;
-  };
-  const std::vector<Smooth> usual = {{kBreathe, 4}, {kBreatheIdle, 4},  {kClimbAndRest, 4},
-                                     {kInShell, 1}, {kShock, 10, true}, {kTumble, 4, true}};
-  struct {
-    const char* word;
-    const Build& build;
-    const Outfit& outfit;
-    std::vector<Smooth> own;
-  } suits[] = {
-      {"small", kSmall, kPlain, {}},
-      {"big", kBig, kPlain, {}},
-      {"fire", kBig, kFlames, {{kThrow, 8, true}, {kSwimThrow, 8, true}}},
-      {"helice", kBig, kPropeller, {}},
-      {"arcon", kBig, kAcorn, {}},
-      {"penguin", kBig, kPenguin, {{kThrow, 8, true}, {kSwimThrow, 8, true}}},
-  };
-  Entries made;
-  for (const auto& [word, build, outfit, own] : suits)
-    for (const auto* list : {&usual, &own})
-      for (const auto& [action, steps, ends] : *list)
-        made.push_back({std::string("spr_KAVRA_pelto_") + word + "_" + action.word,
-                        frame_of(build, action.frames * steps),
-                        [=](Style, int i) {
-                          return wanderer(kPelto, build, between(action, double(i) / steps, ends),
-                                          outfit);
-                        },
-                        KAVRA});
-  return made;
-}
-
-const Pictures pictures = {orvo(), tesk(), pelk(), kest(), kavra()};
+const Pictures pictures = {orvo(), tesk(), pelk(), kest()};
 
 }  // namespace
 }  // namespace art

@@ -140,6 +140,7 @@ void Pelto::stop_loops() {
   snd<"snd_KAVRA_helice_planear">.stop();
   snd<"snd_KAVRA_squirrel_plan">.stop();
   snd<"snd_KAVRA_vine_up">.stop();
+  snd<"snd_KAVRA_swim2">.stop();
 }
 
 void Pelto::heavy_landing() {

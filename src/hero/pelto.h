@@ -51,6 +51,7 @@ class Pelto : public Kind<Pelto, Instance> {
   virtual void heavy_landing();  // shakes the screen and kills grounded enemies in view
   virtual void stop_loops();     // his looping sounds
   virtual void reset_landing();  // clears flight, spin and jump, and ends the stomp chain
+  virtual void show_stroke();    // the picture of a swimming stroke begins
 
   void create() override;
   void removed() override;
@@ -141,6 +142,7 @@ class Pelto : public Kind<Pelto, Instance> {
   int walljump = 0;                       // 1 slides down a wall, 2 jumps off it
   int doublejump = 0, arcon_slide = 0, squirrel_fly = 0;  // acorn: 1 boost, 2 glides after it
   bool walljump_ex = false;                               // just off a wall
+  int slide = 0;  // penguin: 1 on his belly, above it he gets up
 
   bool run_meter_full() const { return pmeter > 5; }
 };

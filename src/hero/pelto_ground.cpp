@@ -8,17 +8,40 @@
 // What he stands on. Areas are written with the edges of his box; rows and columns are inclusive.
 namespace {
 
-// He came from above, and no wall fills the room for his body.
+// He came from above. While he hovers, what his feet are in is no ground.
+bool was_above(const Pelto& hero, double surface_before) {
+  double deepest = hero.groundpount == Pelto::WINDING_UP ? 0 : kFeet;
+  return hero.bottom() < surface_before + deepest;
+}
+
+// And no wall fills the room for his body.
 bool can_land(const Pelto& hero, double surface, double before, double narrower) {
   Box box = hero.box();
-  return box.bottom < before + kFeet &&
+  return was_above(hero, before) &&
          !find(hero, kind<Solid>,
                {box.left + narrower, box.top + kHead, box.right - narrower, surface - 1});
+}
+
+// Solid ground holds him even when something has appeared on him.
+Instance* floor_below(const Pelto& hero, double fall) {
+  double feet = hero.bottom();
+  return across(hero, [&](double left, double right) -> Instance* {
+    std::vector<Instance*> tops;
+    world.touching_all(kind<Solidtop>, {left, feet, right, feet + fall}, &hero, tops);
+    auto holds = [&](const Instance* top) {
+      bool under_middle = top->left() <= hero.x && hero.x <= top->right();
+      return can_land(hero, top->y, top->yprevious, 4) ||
+             (top->is<Solid>() && under_middle && was_above(hero, top->yprevious));
+    };
+    auto found = std::ranges::find_if(tops, holds);
+    return found == tops.end() ? nullptr : *found;
+  });
 }
 
 void take_support(Pelto& hero, double surface) {
   hero.y = surface - Pelto::kHeight;
   hero.vspeed = hero.gravity = 0;
+  if (hero.groundpount == Pelto::WINDING_UP) hero.groundpount = Pelto::NO_STRIKE;
   hero.reset_landing();
 }
 
@@ -39,11 +62,14 @@ void ready_landing_break(Pelto& hero, double fall) {
 }  // namespace
 
 void squeeze(Pelto& hero) {
+  bool modern = global.apariencia == KAVRA;
+  double aside = modern ? 5 : 0, above = modern ? 5 : 3;  // px that may be in it
   Box box = hero.box();
-  hero.canjump =
-      !find(hero, kind<Enabledsolid>, {box.left, box.top + 3, box.right, box.bottom - 3});
+  hero.canjump = !find(hero, kind<Enabledsolid>,
+                       {box.right - aside, box.top + above, box.left + aside, box.bottom - above});
   if (hero.canjump) return;
   hero.hspeed = hero.vspeed = hero.gravity = 0;
+  hero.groundpount = hero.down_atack = hero.down_cont = 0;
   hero.state = Pelto::STANDING;
   hero.jumpnow = Pelto::GROUNDED;
   hero.isduck = true;
@@ -51,8 +77,8 @@ void squeeze(Pelto& hero) {
 
 void feel_ground(Pelto& hero) {
   Box box = hero.box(), row = under_feet(hero);
-  hero.snow = (global.modo_noche && global.bg_level == "snow") ||
-              touching_any(hero, families<Block_ice, Icecoin>, row);
+  hero.snow = night_snow() ||
+              (global.powerup != PENGUIN && touching_any(hero, families<Block_ice, Icecoin>, row));
   Box around = {box.left, box.bottom - 5, box.right, box.bottom + 5};
   hero.platform_m = hero.state < Pelto::AIRBORNE &&
                     touching_any(hero, families<Platform_parent, Block_pow_hold>, around);
@@ -62,11 +88,11 @@ void land(Pelto& hero) {
   double fall = hero.vspeed;
   if (less(fall, 0)) return;
   Box box = hero.box(), below = {box.left, box.bottom, box.right, box.bottom + fall};
-  Instance* top = across(hero, kind<Solidtop>, box.bottom, box.bottom + fall, Exactly::box);
+  Instance* top = floor_below(hero, fall);
   Instance* moving = find(hero, kind<Physicssolid>, below, Exactly::box);
   Instance* liquid = find(hero, kind<Lava_water_ossel>, below, Exactly::box);
 
-  if (top && can_land(hero, top->y, top->yprevious, 4)) {
+  if (top) {
     land_from_dive(hero);
     ready_landing_break(hero, fall);
     take_support(hero, top->y);
@@ -78,7 +104,7 @@ void land(Pelto& hero) {
   if (liquid && walks_on_liquid(hero) && can_land(hero, liquid->y, liquid->yprevious, 0))
     take_support(hero, liquid->y);
 
-  if (!exists<Tobbel_ossel>()) return;  // which stands on enemies, too
+  if (!exists<Tobbel_ossel>() || global.apariencia == KAVRA) return;  // it stands on enemies, too
   box = hero.box();
   Instance* enemy = find(hero, kind<Enemyparent>,
                          {box.left, box.bottom, box.right, box.bottom + hero.vspeed}, Exactly::box);

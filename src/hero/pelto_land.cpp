@@ -51,22 +51,11 @@ constexpr int kWag = 16, kWagAgain = 12, kWagHold = 8;
 constexpr double kWagLift = -1.5;
 
 bool on_ground(const Pelto& hero) {
-  if (!same(hero.gravity, 0)) return false;
+  if (!same(hero.gravity, 0) || hero.groundpount == Pelto::WINDING_UP) return false;
   Box box = hero.box(), row = under_feet(hero);
   return hero.touching<Solidtop>({box.left, box.bottom - 1, box.right, box.bottom + 1}) ||
          hero.touching<Physicssolid>(row) ||
          (hero.touching<Lava_water_ossel>(row) && walks_on_liquid(hero));
-}
-
-void find_ground(Pelto& hero) {
-  if (!on_ground(hero)) {
-    if (++hero.statedelay > kLedgeFrames) hero.state = Pelto::AIRBORNE;
-  } else if (less(hero.vspeed, 0)) {
-    hero.state = Pelto::AIRBORNE;
-  } else if (!changing_form()) {
-    hero.yview = hero.y + Pelto::kHeight;
-    stand(hero);
-  }
 }
 
 void limit_fall(Pelto& hero) {
@@ -83,25 +72,6 @@ double speed_limit(const Pelto& hero) {
   bool slow = (global.powerup == FROG && hero.holding == Pelto::FREE) || hero.arrow > 0;
   double limit = run_held() ? (slow ? kSlowRun : kRun) : (slow ? kSlowWalk : kWalk);
   return limit + count<Invincibility>();
-}
-
-double jump_impulse(const Pelto& hero) {
-  bool hen = global.powerup == HEN;
-  const Impulse& impulse = night_sky() ? (hen ? kSkyHenJump : kSkyJump) : (hen ? kHenJump : kJump);
-  double speed = std::abs(hero.hspeed);
-  return more(speed, kFast) ? impulse.fast : less(speed, kSlow) ? impulse.slow : impulse.moving;
-}
-
-bool may_jump(const Pelto& hero) {
-  return hero.jumpnow == Pelto::GROUNDED && hero.state < Pelto::AIRBORNE;
-}
-
-void take_off(Pelto& hero, double impulse, Sound sound) {
-  hero.vspeed = impulse;
-  hero.jumpnow = Pelto::RISING;
-  hero.s_hen = true;
-  hero.state = Pelto::AIRBORNE;
-  sound.play();
 }
 
 void press_jump(Pelto& hero) {
@@ -146,8 +116,7 @@ void press_keys(Pelto& hero) {
     if (keys.pressed(global.saltar)) press_jump(hero);
     if (keys.pressed(global.saltar_spin)) press_spin(hero);
   }
-  bool let_go = keys.released(global.saltar) || keys.released(global.saltar_spin);
-  if (let_go && hero.jumpnow == Pelto::RISING) hero.jumpnow = Pelto::SPENT;
+  end_rise(hero);
 }
 
 void face(Pelto& hero, int way) {
@@ -164,11 +133,7 @@ void accelerate(Pelto& hero, int way) {
     hero.turning = true;
     hero.alarm[Pelto::SPIN] = kTurnAround;
   }
-  double speed = hero.hspeed * way;
-  if (less(speed, hero.hspeedmax)) {
-    bool turns = less(speed, 0), icy = hero.snow && same(hero.gravity, 0);
-    hero.hspeed += way * (icy ? (turns ? kIceTurn : kIceSpeedUp) : kSpeedUp + turns * kTurn);
-  }
+  gain_speed(hero, way, kTurn);
   face(hero, way);
 }
 
@@ -183,9 +148,8 @@ void move_across(Pelto& hero) {
       hero.dash_atack == Pelto::NO_STRIKE)
     accelerate(hero, way);
   else if (grounded)
-    hero.hspeed = approach(hero.hspeed, 0, hero.snow ? kIceFriction : kFriction);
-  if (grounded && more(std::abs(hero.hspeed), hero.hspeedmax))
-    hero.hspeed = approach(hero.hspeed, 0, kOverspeedFriction);
+    lose_speed(hero);
+  if (grounded) obey_limit(hero);
 }
 
 double gravity_of(const Pelto& hero, const Falling& falling) {
@@ -239,6 +203,60 @@ void wag_tail(Pelto& hero) {
 }
 
 }  // namespace
+
+bool find_ground(Pelto& hero) {
+  if (!on_ground(hero)) {
+    if (++hero.statedelay > kLedgeFrames) hero.state = Pelto::AIRBORNE;
+    return false;
+  }
+  if (less(hero.vspeed, 0)) {
+    hero.state = Pelto::AIRBORNE;
+  } else if (!changing_form()) {
+    hero.yview = hero.y + Pelto::kHeight;
+    stand(hero);
+  }
+  return true;
+}
+
+bool may_jump(const Pelto& hero) {
+  return hero.jumpnow == Pelto::GROUNDED && hero.state < Pelto::AIRBORNE;
+}
+
+double jump_impulse(const Pelto& hero) {
+  bool hen = global.powerup == HEN;
+  const Impulse& impulse = night_sky() ? (hen ? kSkyHenJump : kSkyJump) : (hen ? kHenJump : kJump);
+  double speed = std::abs(hero.hspeed);
+  return more(speed, kFast) ? impulse.fast : less(speed, kSlow) ? impulse.slow : impulse.moving;
+}
+
+void take_off(Pelto& hero, double impulse, Sound sound) {
+  hero.vspeed = impulse;
+  hero.jumpnow = Pelto::RISING;
+  hero.s_hen = true;
+  hero.state = Pelto::AIRBORNE;
+  sound.play();
+}
+
+void end_rise(Pelto& hero) {
+  bool let_go = keys.released(global.saltar) || keys.released(global.saltar_spin);
+  if (let_go && hero.jumpnow == Pelto::RISING) hero.jumpnow = Pelto::SPENT;
+}
+
+void gain_speed(Pelto& hero, int way, double turn) {
+  double speed = hero.hspeed * way;
+  if (!less(speed, hero.hspeedmax)) return;
+  bool turns = less(speed, 0), icy = hero.snow && same(hero.gravity, 0);
+  hero.hspeed += way * (icy ? (turns ? kIceTurn : kIceSpeedUp) : kSpeedUp + turns * turn);
+}
+
+void lose_speed(Pelto& hero) {
+  hero.hspeed = approach(hero.hspeed, 0, hero.snow ? kIceFriction : kFriction);
+}
+
+void obey_limit(Pelto& hero) {
+  if (more(std::abs(hero.hspeed), hero.hspeedmax))
+    hero.hspeed = approach(hero.hspeed, 0, kOverspeedFriction);
+}
 
 void Pelto::land_physics() {
   find_ground(*this);

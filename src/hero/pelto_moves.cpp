@@ -4,24 +4,12 @@
 #include "level/gadgets/climb.h"
 
 bool walks_on_liquid(const Pelto& hero) {
-  return exists<Tobbel_ossel>() ||
+  return exists<Tobbel_ossel>() || hero.slide == 1 ||
          (global.powerup == FROG && hero.run_meter_full() && hero.holding == Pelto::CARRYING);
 }
 
 bool supported(const Pelto& hero) {
   return touching_any(hero, families<Solidtop, Physicssolid, Bullezorb_base>, under_feet(hero));
-}
-
-Instance* across(const Pelto& hero, KindId kind, double top, double bottom, Exactly exactly) {
-  constexpr double kCorner = 3;
-  Box box = hero.box();
-  auto meets = [&](double left, double right) {
-    return find(hero, kind, {left, top, right, bottom}, exactly);
-  };
-  Instance* middle = meets(box.left + kCorner, box.right - kCorner);
-  if (middle) return middle;
-  Instance* corner = meets(box.left, box.left + kCorner);
-  return corner && meets(box.right - kCorner, box.right) ? corner : nullptr;
 }
 
 namespace {
@@ -64,6 +52,11 @@ void grab_vine(Pelto& hero) {
     if (!same(hero.hspeed, 0)) hero.direct = hero.hspeed > 0 ? 1 : -1;
     hero.x = vine->x + 8;
     hero.alarm[Pelto::KICK] = kKickEnds;
+  }
+  if (global.apariencia == KAVRA) {
+    snd<"snd_KAVRA_get_vine">.restart();
+    hero.stop_loops();
+    hero.fly_cap = hero.groundpount = hero.triple_jump = hero.triple_count = 0;
   }
   if (!hero.isswim) hero.reset_landing();
   hero.state = Pelto::CLIMBING;

@@ -17,10 +17,11 @@ inline int climb_held() { return keys.held(global.abajo) - keys.held(global.arri
 
 // Surroundings.
 inline bool night_sky() { return global.bg_level == "sky" && global.modo_noche; }
+inline bool night_snow() { return global.bg_level == "snow" && global.modo_noche; }
 inline bool riding() { return global.drovi != NO_RIDE; }
 inline bool is_small() { return global.powerup == SMALL || global.powerup == COSTUME; }
 inline bool changing_form() { return exists<Pelto_transform2>(); }
-// The worn bone shell, or a running frog who carries something, stands on the liquid.
+// The worn bone shell, a sliding penguin or a running frog who carries something.
 bool walks_on_liquid(const Pelto& hero);
 // The row of pixels under his feet.
 inline Box under_feet(const Pelto& hero) {
@@ -38,8 +39,16 @@ inline Box body(const Pelto& hero) {
   return {box.left, box.top + 4, box.right, box.bottom - 1};
 }
 bool supported(const Pelto& hero);  // something solid right below
-// A floor or ceiling in some rows. One that only a corner of him meets is none: he slips past.
-Instance* across(const Pelto& hero, KindId kind, double top, double bottom, Exactly exactly);
+// A floor or ceiling, which `find_within` looks for between two columns. One that only a corner of
+// him meets is none: he slips past.
+template <class Find>
+Instance* across(const Pelto& hero, Find find_within) {
+  constexpr double kCorner = 3;
+  Box box = hero.box();
+  if (Instance* middle = find_within(box.left + kCorner, box.right - kCorner)) return middle;
+  Instance* corner = find_within(box.left, box.left + kCorner);
+  return corner && find_within(box.right - kCorner, box.right) ? corner : nullptr;
+}
 
 // What he cannot pass.
 inline constexpr auto kSolidWalls = families<Solid, Physicssolid, Bullezorb_base>;
@@ -56,6 +65,17 @@ void knock_head(Pelto& hero);
 // He touched ground in this step or still stands there: chooses between standing and moving, and
 // lets spikes below hurt him, which may end his life.
 void stand(Pelto& hero);
+
+// On land.
+bool find_ground(Pelto& hero);  // whether he is on some; he keeps his footing a little longer
+bool may_jump(const Pelto& hero);
+double jump_impulse(const Pelto& hero);  // by how fast he runs
+void take_off(Pelto& hero, double impulse, Sound sound);
+void end_rise(Pelto& hero);                          // when the key is let go
+void gain_speed(Pelto& hero, int way, double turn);  // `turn`: that much more while he goes back
+void lose_speed(Pelto& hero);
+void obey_limit(Pelto& hero);
+
 void grab_vine(Pelto& hero);
 void splash_water(const Pelto& hero);  // where he breaks the surface; Orvo shows nothing
 

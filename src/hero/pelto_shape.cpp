@@ -56,7 +56,8 @@ Sprite standing_mask() {
 }
 
 void take_shape(Pelto& hero) {
-  bool swims_low = global.powerup == FROG && hero.isswim;  // there he needs no crouching
+  bool swims_low = (global.powerup == FROG || global.powerup == PENGUIN) &&
+                   hero.isswim;  // there he needs no crouching
   if (swims_low) hero.isduck = false;
   if (hero.isduck || !take(hero, standing_mask())) {
     hero.isduck = !swims_low;

@@ -12,7 +12,9 @@ constexpr double kWaterline = 18;  // below his top; he swims once the water rea
 constexpr double kSeaTop = -16, kSkyTop = -96, kPit = 32;
 
 void recover(Pelto& hero) {
-  if (hero.stuntime > 0 && --hero.stuntime == 0) hero.shake = 0;
+  if (hero.stuntime == 0 || --hero.stuntime > 0) return;
+  hero.shake = 0;
+  if (global.apariencia == KAVRA) hero.groundpount = hero.disablecontrols = 0;
 }
 
 // Keys.
@@ -28,6 +30,8 @@ void raise_shield(Pelto& hero) {
 void crouch_on_ground(Pelto& hero) {
   bool down = keys.held(global.abajo), carries = hero.holding == Pelto::CARRYING;
   if (down && !carries && !hero.down_atack && !hero.dash_atack && !hero.arrow) {
+    if (global.apariencia == KAVRA && !hero.isduck && same(hero.gravity, 0))
+      snd<"snd_KAVRA_duck">.restart();
     hero.isduck = true;
     raise_shield(hero);
   } else {
@@ -78,6 +82,10 @@ void enter_water(Pelto& hero) {
   if (hero.isswim || !water_reaches(hero)) return;
   hero.dash_atack = hero.dash_cont = hero.down_atack = hero.down_cont = 0;
   hero.isswim = true;
+  if (global.apariencia == KAVRA) {
+    hero.groundpount = hero.disablecontrols = 0;
+    hero.reset_landing();
+  }
   if (liquid() && more(hero.bottom() - 8, liquid()->y - 12)) splash_water(hero);
   if (hero.state == Pelto::CLIMBING) hero.state = Pelto::AIRBORNE;
 }
@@ -103,7 +111,12 @@ void fall_to_death(Pelto& hero) {
     die_at(hero, world.room_height - kPit, false);
   } else if (lava) {
     double surface = lava->y + (exists<Tobbel_ossel>() ? 12 : 0);
-    if (at_least(hero.y + Pelto::kHeight, surface)) die_at(hero, hero.y);
+    if (!at_least(hero.y + Pelto::kHeight, surface)) return;
+    if (global.apariencia == KAVRA) {  // where each death looks its own
+      global.dead_type = over_lava ? DIED_IN_LAVA : DIED_IN_POISON;
+      splash(hero.x);
+    }
+    die_at(hero, hero.y);
   }
 }
 

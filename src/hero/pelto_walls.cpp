@@ -94,8 +94,10 @@ bool under_ceiling(const Pelto& hero, const Holdparent* coin_switch) {
   Box box = hero.box(), above = {box.left, box.top - 1, box.right, box.top};
   const Instance* gate =
       find(hero, kind<Onewaygate_bottom>, {box.left, box.top, box.right, box.top}, Exactly::box);
-  return across(hero, kind<Solid>, above.top, above.bottom, Exactly::shape) ||
-         touching_any(hero, families<Physicssolid, Bullezorb_base>, above) ||
+  auto solid = [&](double left, double right) {
+    return find(hero, kind<Solid>, {left, above.top, right, above.bottom});
+  };
+  return across(hero, solid) || touching_any(hero, families<Physicssolid, Bullezorb_base>, above) ||
          (coin_switch && !coin_switch->held && less(coin_switch->y + 16, box.top)) ||
          (gate && box.top + 5 >= gate->bottom());
 }

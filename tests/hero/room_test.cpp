@@ -12,9 +12,10 @@ struct Dress {
   Style style;
   int form;
 };
-constexpr Dress kDresses[] = {{ORVO, BIG},   {ORVO, GIANT}, {ORVO, COSTUME}, {TESK, BIG},
-                              {TESK, LEAF},  {TESK, FROG},  {PELK, BIG},     {PELK, CAPE},
-                              {ORVO, SMALL}, {TESK, HAMMER}};
+constexpr Dress kDresses[] = {{ORVO, BIG},     {ORVO, GIANT}, {ORVO, COSTUME},    {TESK, BIG},
+                              {TESK, LEAF},    {TESK, FROG},  {PELK, BIG},        {PELK, CAPE},
+                              {ORVO, SMALL},   {KAVRA, BIG},  {KAVRA, PROPELLER}, {KAVRA, ACORN},
+                              {KAVRA, PENGUIN}};
 
 class Corridor : public Field {
  protected:
@@ -35,11 +36,16 @@ class Corridor : public Field {
     }
   }
 
+  static std::array<int, 7> all_keys() {
+    return {global.izquierda, global.derecha,     global.abajo,         global.arriba,
+            global.saltar,    global.saltar_spin, global.lanzar_agarrar};
+  }
   void press_something() {
-    const int all[] = {global.izquierda, global.derecha,     global.abajo,         global.arriba,
-                       global.saltar,    global.saltar_spin, global.lanzar_agarrar};
-    int key = all[dice_() % std::size(all)];
+    int key = all_keys()[dice_() % all_keys().size()];
     keys.held(key) ? release(key) : hold(key);
+  }
+  void release_all() {
+    for (int key : all_keys()) release(key);
   }
 
   bool picks(unsigned one_in) { return dice_() % one_in == 0; }
@@ -69,6 +75,40 @@ TEST_F(Corridor, NeverHoldsHimInsideOrBelowTheGround) {
       ASSERT_LE(inside, 3) << frame;
       ASSERT_LE(hero().bottom(), kFloor + 4) << frame;
     }
+  }
+}
+
+TEST_F(Corridor, GivesHimHisControlsBackWhateverAppearsOnHim) {
+  constexpr Form kForms[] = {SMALL, BIG, FIRE, PROPELLER, ACORN, PENGUIN};
+  for (unsigned seed = 1; seed <= 12; ++seed) {
+    Form form = kForms[seed / 2 % std::size(kForms)];
+    SCOPED_TRACE(testing::Message() << "seed " << seed << ", form " << form);
+    start(KAVRA, form, seed % 2 ? Theme("underwater") : Theme("ground"));
+    dice_.seed(seed);
+    std::vector<Ref<Instance>> solids;
+    auto remove_first = [&] {
+      if (solids.front()) remove(*solids.front());
+      solids.erase(solids.begin());
+    };
+    for (int frame = 0; frame < kMinute; ++frame) {
+      if (picks(6)) press_something();
+      if (picks(25)) {
+        double column = std::floor(hero().x / kCell) + dice_() % 3 - 1;
+        double row = std::min(std::floor(hero().y / kCell) + dice_() % 3, kFloor / kCell - 1);
+        solids.emplace_back(put<Solid>(column * kCell, row * kCell));
+      }
+      if (solids.size() > 3) remove_first();
+      run();
+      ASSERT_LE(hero().bottom(), kFloor + 4) << frame;
+    }
+    while (!solids.empty()) remove_first();
+    release_all();
+    run(180);
+    EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+    double from = hero().x;
+    hold(global.derecha);
+    run(30);
+    EXPECT_GT(hero().x, from + 3);
   }
 }
 

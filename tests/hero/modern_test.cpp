@@ -1,0 +1,151 @@
+#include "engine/world/reals.h"
+#include "hero/modern_poses.h"
+#include "hero/peltou.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Modern : public Field {
+ protected:
+  void SetUp() override { start(KAVRA); }
+  PeltoU& modern() { return dynamic_cast<PeltoU&>(hero()); }
+
+  // At full speed, with the run meter full.
+  void run_fast() {
+    hold(global.lanzar_agarrar);
+    hold(global.derecha);
+    set_run_meter(7);
+    run(60);
+  }
+  void press_down_in_the_air() {
+    hold(global.saltar);
+    run(20);
+    release(global.saltar);
+    tap(global.abajo);
+  }
+  void wait_for_ground() {
+    for (int i = 0; i < 300 && hero().vspeed != 0; ++i) run();
+  }
+};
+
+TEST_F(Modern, JumpsHigherEachThirdTimeInARow) {
+  run_fast();
+  for (double impulse : {-4.3, -4.3, -4.65, -4.3, -4.3}) {
+    tap(global.saltar);
+    EXPECT_NEAR(hero().vspeed, impulse + 0.1, 0.001);
+    wait_for_ground();
+    run(3);
+  }
+  run(10);
+  tap(global.saltar);
+  EXPECT_EQ(hero().triple_jump, 1) << "a rest ends the row";
+}
+
+TEST_F(Modern, PoundsTheGround) {
+  press_down_in_the_air();
+  double height = hero().y;
+  EXPECT_EQ(hero().groundpount, Pelto::WINDING_UP);
+  run(10);
+  EXPECT_EQ(hero().y, height) << "hovers while he winds up";
+  run(10);
+  EXPECT_EQ(hero().groundpount, Pelto::STRIKING);
+  wait_for_ground();
+  run(2);
+  EXPECT_EQ(hero().sprite, KAVRA_groundpound_stop());
+  EXPECT_EQ(hero().disablecontrols, Pelto::DIVING);
+  run(60);
+  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+
+  press_down_in_the_air();
+  tap(global.arriba);
+  run(30);
+  EXPECT_EQ(hero().groundpount, Pelto::NO_STRIKE) << "thinks better of it";
+  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+}
+
+TEST_F(Modern, SlidesDownWallsAndJumpsOffThem) {
+  for (int row = 1; row < 12; ++row) put<Solid>(440, kFloor - row * kCell);
+  hold(global.derecha);
+  hold(global.saltar);
+  run(70);
+  release(global.saltar);
+  EXPECT_EQ(hero().walljump, 1);
+  EXPECT_NEAR(hero().vspeed, 1.8, 0.01);
+  tap(global.saltar);
+  EXPECT_LT(hero().vspeed, -3);
+  EXPECT_NEAR(hero().hspeed, -2.625, 0.001);
+  EXPECT_EQ(hero().direct, -1);
+  run(10);
+  EXPECT_NEAR(hero().hspeed, -2.625, 0.001) << "cannot turn back at once";
+}
+
+TEST_F(Modern, FliesInHisOwnWayInEachForm) {
+  struct {
+    int form;
+    int presses;          // of spin, one each 30 frames
+    double higher, fall;  // than his start, px; px a frame after it
+  } cases[] = {{PROPELLER, 1, 120, 1.3}, {ACORN, 2, 90, 1}};
+  for (const auto& c : cases) {
+    start(KAVRA, c.form);
+    double from = hero().y, top = from;
+    for (int i = 0; i < 90; ++i) {
+      if (i % 30 == 0 && i / 30 < c.presses) hold(global.saltar_spin);
+      run();
+      if (i % 30 == 28) release(global.saltar_spin);
+      top = std::min<double>(top, hero().y);
+    }
+    EXPECT_GT(from - top, c.higher) << c.form;
+    EXPECT_LE(hero().vspeed, c.fall) << c.form;
+    wait_for_ground();
+    EXPECT_EQ(hero().helice_fly, Pelto::NO_PROPELLER);
+    EXPECT_EQ(hero().doublejump, 0);
+  }
+}
+
+TEST_F(Modern, SlidesOnThePenguinsBelly) {
+  start(KAVRA, PENGUIN);
+  run_fast();
+  hold(global.abajo);
+  run(60);
+  EXPECT_EQ(hero().slide, 1);
+  EXPECT_GT(hero().hspeed, 2.9) << "hardly slows down";
+  release(global.abajo);
+  run(20);
+  EXPECT_EQ(hero().slide, 0);
+}
+
+TEST_F(Modern, DashesUnderWaterAsThePenguinAndStrokesInAllOtherForms) {
+  for (int form : {SMALL, PENGUIN}) {
+    start(KAVRA, form, "underwater");
+    run(20);
+    double from = hero().x;
+    hold(global.derecha);
+    tap(global.saltar);
+    run(30);
+    EXPECT_EQ(hero().x - from > 40, form == PENGUIN);
+    EXPECT_LT(hero().y, kFloor - Pelto::kHeight + (form == PENGUIN));
+  }
+}
+
+TEST_F(Modern, TurnsRoundOutOfASkidAtFullSpeed) {
+  run_fast();
+  release(global.derecha);
+  hold(global.izquierda);
+  run(3);
+  EXPECT_TRUE(hero().skidnow);
+  for (int i = 0; i < 60 && hero().skidnow; ++i) run();
+  EXPECT_NEAR(hero().hspeed, -2.1, 0.1);
+  EXPECT_TRUE(level()->pmeter >= 6);
+}
+
+TEST_F(Modern, FidgetsAfterTenSecondsOfWaiting) {
+  run(590);
+  EXPECT_EQ(hero().sprite, KAVRA_idle(false));
+  run(60);
+  EXPECT_EQ(hero().sprite, KAVRA_flip());
+  hold(global.derecha);
+  run(3);
+  EXPECT_EQ(modern().flip, 0);
+}
+
+}  // namespace
