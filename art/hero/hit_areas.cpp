@@ -19,7 +19,7 @@ Figure shock(Style, int frame) {
 
 const Pictures pictures = {
     area("spr_blockbumper", 20, 12), area("spr_blockbumper_tall", 36, 26),
-    area("spr_groundpount", 12, 16),
+    area("spr_groundpount", 12, 16), area("spr_penguin_attack", 16, 18),
     in_style(PELK, "spr_stomp",
              {.width = 48, .height = 24, .xorigin = 24, .yorigin = 12, .frames = kShock}, shock)};
 

@@ -2,6 +2,7 @@
 
 #include "core/parents/blockparent.h"
 #include "core/parents/enemyparent.h"
+#include "core/parents/holdparent.h"
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
 #include "core/words/helpers.h"
@@ -18,6 +19,8 @@ constexpr int kBump = 2;  // frames
 constexpr double kBelow = 18;
 constexpr int kStandstill = 3, kBreak = 2;  // frames
 constexpr double kSpeedUp = 0.5;            // with each broken block
+
+constexpr double kSlideReach = 13, kSlideBelow = 12, kThumpDepth = -9;
 
 constexpr double kShock = 0.5, kDust = 1, kDustDepth = -6;
 
@@ -92,6 +95,45 @@ void Groundpount::touch_block(Blockparent& block) {
   }
   block.bump_down();
   end_pound();
+}
+
+// --- The belly slide -------------------------------------------------------------------------
+
+void Penguin_attack::create() { sprite = spr<"spr_penguin_attack">; }
+
+void Penguin_attack::step() {
+  const auto* hero = first<Pelto>();
+  if (hero == nullptr || hero->slide != 1) return remove(*this);
+  x = hero->x + kSlideReach * hero->direct;
+  y = hero->y + kSlideBelow;
+}
+
+void Penguin_attack::contacts(Contacts<Penguin_attack> on) {
+  on.touch<Enemyparent_held>(&Penguin_attack::touch_carried);
+  on.touch<Enemyparent>(&Penguin_attack::touch_enemy);
+  on.touch<Blockparent>(&Penguin_attack::touch_block);
+}
+
+void Penguin_attack::knock(Physicsparent& victim) {
+  sound_kick().restart();
+  Box body = victim.box();
+  make_puff(body.xcentre(), body.ycentre() - 8, spr<"spr_KAVRA_spinthump">).depth = kThumpDepth;
+  victim.die(*this);
+}
+
+void Penguin_attack::touch_carried(Holdparent& carried) {
+  if (!carried.held) knock(carried);
+}
+
+void Penguin_attack::touch_enemy(Enemyparent& enemy) {
+  if (enemy.hardness < INVULNERABLE && enemy.stomp != SPIKED) knock(enemy);
+}
+
+void Penguin_attack::touch_block(Blockparent& block) {
+  if (block.ready) return;
+  snd<"snd_bump">.play();
+  bool breaks = block.is<Flipblock>() && global.apariencia != PELK;
+  breaks ? block.shatter() : block.bump_up();
 }
 
 // --- A shock ---------------------------------------------------------------------------------

@@ -4,6 +4,8 @@
 
 class Blockparent;
 class Enemyparent;
+class Holdparent;
+class Physicsparent;
 
 // Where a blow lands for a moment: nothing to see but its effect.
 
@@ -33,6 +35,20 @@ class Groundpount : public Kind<Groundpount, Instance> {
   int inc = 0;          // frames in which he has not fallen
 
  private:
+  void touch_block(Blockparent& block);
+};
+
+// Before the penguin while he slides on his belly.
+class Penguin_attack : public Kind<Penguin_attack, Instance> {
+ public:
+  void create() override;
+  void step() override;
+  static void contacts(Contacts<Penguin_attack> on);
+
+ private:
+  void knock(Physicsparent& victim);
+  void touch_carried(Holdparent& carried);
+  void touch_enemy(Enemyparent& enemy);
   void touch_block(Blockparent& block);
 };
 

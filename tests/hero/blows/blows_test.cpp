@@ -191,6 +191,21 @@ TEST_F(Blows, ABombFliesAsFastAsHeRunsAndWalksAtNight) {
 
 // Areas without a picture.
 
+TEST_F(Blows, TheBellySlideSparesOnlyTheSpiked) {
+  start(PELK);
+  hero().slide = 1;
+  Ref<Pibbet> soft(at<Pibbet>(kStart + 20, 16)), spiked(at<Pibbet>(kStart + 18, 16));
+  spiked->stomp = SPIKED;
+  hero().invincible = Pelto::FLICKERING;
+  make<Penguin_attack>(kStart, kFloor - 20);
+  run(3);
+  EXPECT_FALSE(soft);
+  EXPECT_TRUE(spiked);
+  hero().slide = 2;
+  run(2);
+  EXPECT_FALSE(exists<Penguin_attack>());
+}
+
 TEST_F(Blows, ABumperTurnsOverAndCounts) {
   for (int i = 0; i < 3; ++i) at<Pibbet>(300, 16);
   auto& block = at<Block>(306, 16);
