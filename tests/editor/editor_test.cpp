@@ -76,7 +76,9 @@ TEST_F(Editor, PlacesNothingWhereItMustNot) {
 TEST_F(Editor, MakesRoomWithItsGrounds) {
   auto& last = *first<Ground3>();
   auto& high = put<Coin_res>(last.x + 64, last.y - 32);
+  const Ref<> the_high = high;
   auto& far = put<Coin_res>(last.x + 160 - 16, 200);
+  const Ref<> the_far = far;
   const double width = world.room_width;
   first<Pelto_editor>()->x = last.x;
   first<Editormanager>()->x = last.x;
@@ -90,8 +92,8 @@ TEST_F(Editor, MakesRoomWithItsGrounds) {
   EXPECT_FALSE(far.gone() || high.gone()) << "until the handle is let go";
   let_go();
   run(2);
-  EXPECT_TRUE(far.gone()) << "outside the room";
-  EXPECT_TRUE(high.gone()) << "inside the ground";
+  EXPECT_EQ(the_far.even_asleep(), nullptr) << "outside the room";
+  EXPECT_EQ(the_high.even_asleep(), nullptr) << "inside the ground";
 }
 
 // --- Trying it -------------------------------------------------------------------------------

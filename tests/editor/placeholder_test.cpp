@@ -46,10 +46,11 @@ TEST_F(Placeholders, BecomeTheirVariantsAndTheCardsFollow) {
   editing.bar[0] = kind<Coin10_res>;
   editing.bar[1] = kind<Coin30_res>;
   auto& coin = put<Coin10_res>(160, 320);
+  const Ref<> the_coin = coin;
   coin.transform = coin.properties().chosen + 2;
   coin.switch_variant();
   run(1);
-  EXPECT_TRUE(coin.gone());
+  EXPECT_EQ(the_coin.even_asleep(), nullptr);
   EXPECT_EQ(count<Coin50_res>(), 1);
   EXPECT_EQ(editing.bar[0], kind<Coin50_res>);
   EXPECT_EQ(editing.bar[1], kind<Coin50_res>);
@@ -59,11 +60,12 @@ TEST_F(Placeholders, BecomeTheirVariantsAndTheCardsFollow) {
 TEST_F(Placeholders, OfTurtlesGrowAndShrinkWithAllTheyHave) {
   auto& quelo = put<Quelo_res>(160, 320);
   auto& beside = put<Coin_res>(144, 320);
+  const Ref<> the_beside = beside;
   auto& below = put<Coin_res>(176, 320);
   quelo.wings = quelo.key = true;
   quelo.toggle_form_or_build();
   run(6);
-  EXPECT_TRUE(beside.gone()) << "only what it newly covers";
+  EXPECT_EQ(the_beside.even_asleep(), nullptr) << "only what it newly covers";
   EXPECT_FALSE(below.gone());
   auto& big = static_cast<Parent_resource&>(*world.first(kind<Quelo_b_res>));
   EXPECT_TRUE(big.wings && big.key);
@@ -79,11 +81,13 @@ TEST_F(Placeholders, OfTurtlesGrowAndShrinkWithAllTheyHave) {
 TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
   auto& quelo = put<Quelo_res>(160, 320);
   auto& block = put<Qblock_res>(224, 320);
+  const Ref<> the_block = block;
   auto& coin = put<Coin_res>(288, 320);
   for (const Parent_resource* taker : {&quelo, &block}) {
     auto& key = put<Key_res>(160, 256);
+    const Ref<> the_key = key;
     drag(168, 264, taker->x + 8, 328);
-    EXPECT_TRUE(key.gone());
+    EXPECT_EQ(the_key.even_asleep(), nullptr);
   }
   EXPECT_TRUE(quelo.key);
   EXPECT_EQ(block.sprout, KEY);
@@ -104,7 +108,7 @@ TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
   EXPECT_EQ(block.sprout, NO_CONTENT);
   EXPECT_FALSE(block.gone());
   block.erase();
-  EXPECT_TRUE(block.gone());
+  EXPECT_EQ(the_block.even_asleep(), nullptr);
 }
 
 TEST_F(Placeholders, ThatPointSomewhereTurnWithAClickOnTheirMiddle) {
@@ -126,13 +130,14 @@ TEST_F(Placeholders, ThatPointSomewhereTurnWithAClickOnTheirMiddle) {
 
 TEST_F(Placeholders, DraggedOutOfTheRoomAreGone) {
   auto& coin = put<Coin_res>(96, 256);
+  const Ref<> the_coin = coin;
   press(104, 264);
   point(-12, 264);  // the panel there gives way
   run(3);
   EXPECT_FALSE(coin.gone());
   let_go();
   run(2);
-  EXPECT_TRUE(coin.gone());
+  EXPECT_EQ(the_coin.even_asleep(), nullptr);
   EXPECT_EQ(editing.cursor, PLACES);
 }
 
