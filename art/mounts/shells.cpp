@@ -1,6 +1,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/enemies/walkers/husks.h"
 #include "art/enemies/walkers/turtle.h"
 #include "art/picture.h"
 
@@ -11,9 +12,6 @@ namespace {
 
 constexpr int kSpin = 4, kStir = 2;
 constexpr int kSeams = 6;
-
-constexpr Material kBeetle{{0x1c2444, 0x34487c, 0x5878b4, 0x94b8e4, 0xe0f0ff}};
-constexpr Material kDarkBeetle{{0x1a1438, 0x3a2c6c, 0x6450a4, 0x9c8cd8, 0xe0d8ff}};
 
 // A plated dome on a pale rim. The seams go round, and so do the holes for legs and neck.
 Figure turtle_shell(const Turtle& turtle, double turn) {
@@ -78,7 +76,7 @@ Figure hollow(const Material& shell, bool spikes) {
 Drawing hollow_beetle(const Material& shell) {
   return [&shell](Style, int) { return hollow(shell, false); };
 }
-Figure hollow_spiny(Style, int) { return hollow(kRedShell, true); }
+Figure hollow_spiny(Style, int) { return hollow(kHusk, true); }
 Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };
 }

@@ -1,0 +1,54 @@
+#include "art/enemies/parts.h"
+#include "art/picture.h"
+
+// A pelican in a raincoat, who rides on a cloud and throws what its bill holds.
+namespace art {
+namespace {
+
+constexpr int kSway = 4, kSmoothSway = 12;
+
+Figure pelican(double way, bool throws) {
+  const double sway = 0.6 * rise(way / 2), open = throws ? 3.4 : 0;
+  Figure f;
+  f.curve(kBone, {10, 15}, {13.6, 12}, {10.6, 8 + sway}, 2.2);
+  f.polygon(kCoin, {{4.6, 22}, {7, 13}, {13, 13}, {15.6, 22}}, 0.8);  // the coat
+  f.limb(kCoin, 8, 15, throws ? 3.6 : 5, throws ? 10 : 19, 1.7);
+  f.polygon(kBulb,
+            {{12, 9 + sway}, {22, 10.4 + open + sway}, {16, 15 + open + sway}, {12.4, 13 + sway}},
+            0.6);
+  f.limb(kSand, 12, 8.6 + sway, 22, 9.6 + sway - open, 1.2, 0.8);
+  f.circle(kBone, 10.8, 8 + sway, 3.6);
+  f.ellipse(kCoin, 9.6, 5 + sway, 5.6, 1.3)
+      .ellipse(kCoin, 10.4, 3.6 + sway, 3.4, 2.2)
+      .soft();  // the hat
+  return f.dot(kDark, 0, 11, 7, 2, 2).dot(kWhite, 4, 11, 7);
+}
+
+Drawing body(bool throws) {
+  return [throws](Style style, int frame) {
+    // Orvo has both poses in one picture.
+    if (style == ORVO) return pelican(0, frame == 1);
+    return pelican(frame / double(style == KAVRA ? kSmoothSway : kSway), throws);
+  };
+}
+
+// His cloud is a picture of its own, drawn at the same place.
+Frame frame(int frames, int kavra_frames = 0) {
+  return {.width = 24,
+          .height = 24,
+          .xorigin = 12,
+          .yorigin = 22,
+          .frames = frames,
+          .kavra_frames = kavra_frames,
+          .box = {5, 3, 18, 22}};
+}
+
+const Pictures pictures = {
+    in_style(ORVO, "spr_ORVO_cumbel", frame(2), body(false)),
+    in_styles({TESK, PELK, KAVRA}, "cumbel", frame(kSway, kSmoothSway), body(false)),
+    in_styles({TESK, PELK, KAVRA}, "cumbel_throw", frame(1), body(true)),
+    placeholder("spr_cumbel_res", frame(1), body(false), 8, 16),
+};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,36 @@
+#pragma once
+#include "art/enemies/gait.h"
+#include "art/figure.h"
+
+// What many enemies have alike.
+namespace art {
+
+// An eye that looks to the right, `height` px high, and one under a brow that falls to the nose.
+inline Figure eye(double x, double y, double height = 3) {
+  Figure f;
+  return f.dot(kWhite, 4, x, y, 2, height).dot(kDark, 0, x + 1, y + 1, 1, height - 1);
+}
+inline Figure glare(double x, double y, double height = 3) {
+  return eye(x, y, height).dot(kDark, 0, x - 1, y - 1, 2).dot(kDark, 0, x + 1, y);
+}
+
+// Two short feet on the ground, `apart` px from each other, in a step.
+inline Figure feet(const Material& skin, double way, double middle, double apart,
+                   double ground = 15, double size = 1.2) {
+  Figure f;
+  for (double late : {0.5, 0.0}) {
+    const Foot step = foot(way + late);
+    const double x = middle + (late > 0 ? -0.5 : 0.5) * apart + step.reach * 1.3 * size;
+    const double y = ground - size - step.lift * 1.4 * size;
+    f.limb(skin, x - 0.7 * size, y, x + 0.9 * size, y, size);
+  }
+  return f;
+}
+
+// How far a step of several frames is: Kavra moves in finer ones.
+inline constexpr int kStride = 4, kSmoothStride = 12;
+inline double stride(Style style, int frame) {
+  return frame / double(style == KAVRA ? kSmoothStride : kStride);
+}
+
+}  // namespace art

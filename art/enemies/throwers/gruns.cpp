@@ -1,0 +1,115 @@
+#include "art/enemies/parts.h"
+#include "art/picture.h"
+
+// Badgers with a trade: each has the apron, the hat and the tool of what he throws. The heavy one
+// swings a sledge.
+namespace art {
+namespace {
+
+constexpr double kGround = 23;
+constexpr Material kFur{{0x24283c, 0x444a64, 0x6c7690, 0xa0aabc, 0xdce4ec}};
+constexpr Material kWoad{{0x1c3c7c, 0x2c68b4, 0x50a0e0, 0x98d4f8, 0xe8faff}};
+
+enum Trade { SMITH, STOKER, ICEMAN, HUNTER, BREAKER };
+const Material kAprons[] = {kBulb, kOrangeCloth, kWoad, kLeaf, kVioletCloth};
+
+// Its grip is at 0, 0.
+Figure tool(Trade trade) {
+  Figure f;
+  switch (trade) {
+    case SMITH:
+      return f.limb(kWood, 0, 2, 0, -3, 0.8).box(kIron, -3, -5.4, 6, 3.2, 0.5);
+    case STOKER:
+      return f.circle(kRedShell, 0, -2, 2.6).circle(kCoin, 0, -1.6, 1.4).soft();
+    case ICEMAN:
+      return f.circle(kCloud, 0, -2, 2.7);
+    case HUNTER:
+      return f.path(kCoin, {{-2.6, 0.4}, {1, -3.6}, {2.8, 1.4}}, 1.1);
+    case BREAKER:
+      return f.limb(kWood, -1, 5, 0, -4, 0.8).box(kIron, -3.6, -7, 7.4, 4.6, 0.7);
+  }
+  return f;
+}
+
+// On a head whose top is at 0, 0.
+Figure hat(Trade trade) {
+  Figure f;
+  switch (trade) {
+    case SMITH:
+      return f.ellipse(kIron, 0, 0.4, 4.2, 2.6).limb(kIron, -4.4, 1.8, 4.8, 1.8, 0.8).soft();
+    case STOKER:  // his hair burns
+      return f
+          .polygon(kRedShell,
+                   {{-4, 2}, {-4.4, -2}, {-1.6, -0.4}, {0.4, -4.4}, {2, -0.6}, {4.4, -2}, {3.8, 2}},
+                   0.4)
+          .polygon(kCoin, {{-2, 2}, {0.2, -1.6}, {2.2, 2}}, 0.3)
+          .soft();
+    case ICEMAN:
+      return f.ellipse(kWoad, 0, 0.4, 4, 2.6)
+          .limb(kCloud, -3.8, 2, 3.8, 2, 1)
+          .circle(kCloud, -0.4, -2.6, 1.5);
+    case HUNTER:
+      return f.limb(kCoin, -2, 1, -4.4, -3.6, 1, 0.6)
+          .limb(kRedShell, -0.6, 1, -1, -4, 1, 0.6)
+          .limb(kLeaf, -3.6, 1.4, 3.8, 1.4, 0.9);
+    case BREAKER:
+      return f.limb(kBone, -3.4, 1, -5, -2.4, 1.3, 0.5)
+          .limb(kBone, 3.4, 1, 5, -2.4, 1.3, 0.5)
+          .ellipse(kIron, 0, 0.8, 4.4, 2.6);
+  }
+  return f;
+}
+
+Figure badger(Trade trade, double way, double size = 1) {
+  const double up = 0.7 * rise(way);
+  Figure f = feet(kLeather, way, 7.4, 5.4, kGround, 1.4);
+  f.limb(kFur, 3.4, 18.6 - up, 1.8, 20 - up, 1.2);
+  f.add(tool(trade), 3.4, 9.6 - up).limb(kFur, 5, 15 - up, 3.2, 11 - up, 1.4);
+  f.ellipse(kFur, 7.4, 17 - up, 4.6, 4.6).ellipse(kAprons[trade], 8.6, 17.6 - up, 3.6, 3.8);
+  // A long white face with a dark stripe through the eye.
+  f.ellipse(kBone, 9.4, 10.4 - up, 4, 3.7).ellipse(kBone, 12.2, 11.8 - up, 2.4, 1.9).soft();
+  f.limb(kDark, 6.4, 9.6 - up, 10.6, 10.6 - up, 1.3).bare();
+  f.circle(kDark, 14, 11.2 - up, 0.9).add(hat(trade), 8.8, 6.6 - up);
+  f.limb(kFur, 10, 16 - up, 12.4, 17.4 - up, 1.3).scale(size, size, 0, 0);
+  const double left = std::round(10 * size) - 1, top = std::round((9.6 - up) * size);
+  if (size > 1) f.dot(kWhite, 4, left, top, 2, 2).dot(kDark, 0, left + 1, top + 1);
+  return size > 1 ? f : f.dot(kWhite, 4, left, top, 1, 2);
+}
+
+Drawing walk(Trade trade, double size = 1) {
+  return
+      [trade, size](Style style, int frame) { return badger(trade, stride(style, frame), size); };
+}
+
+constexpr Frame kBrother{.width = 16,
+                         .height = 24,
+                         .xorigin = 8,
+                         .yorigin = 8,
+                         .frames = kStride,
+                         .kavra_frames = kSmoothStride,
+                         .box = {3, 6, 12, 23}};
+constexpr double kHeavySize = 4 / 3.0;
+constexpr Frame kHeavy{.width = 24,
+                       .height = 32,
+                       .xorigin = 12,
+                       .yorigin = 16,
+                       .frames = kStride,
+                       .kavra_frames = kSmoothStride,
+                       .box = {4, 8, 18, 31}};
+
+Entries brother(const std::string& name, Trade trade) {
+  Entries all = in_all_styles(name, kBrother, walk(trade));
+  return all += placeholder("spr_" + name + "_res", kBrother, walk(trade));
+}
+
+const Pictures pictures = {
+    brother("hammergrun", SMITH),
+    brother("firegrun", STOKER),
+    brother("icegrun", ICEMAN),
+    brother("boomeranggrun", HUNTER),
+    in_all_styles("sledgegrun", kHeavy, walk(BREAKER, kHeavySize)),
+    placeholder("spr_sledgegrun_res", kHeavy, walk(BREAKER, kHeavySize)),
+};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,63 @@
+#include "art/enemies/parts.h"
+#include "art/picture.h"
+
+// A caterpillar of woollen balls. When it is angry it glows, and its feelers stand up.
+namespace art {
+namespace {
+
+constexpr Material kWool{{0x1c3c5c, 0x2c6c8c, 0x48a8b4, 0x8cdccc, 0xe0fce8}};
+constexpr Material kHotWool{{0x5c1420, 0x9c2424, 0xe0482c, 0xfc8c40, 0xffdc88}};
+
+Figure segment(bool angry, double way, double x = 8) {
+  const Material& wool = angry ? kHotWool : kWool;
+  const double up = 0.8 * rise(way);
+  Figure f = feet(kSand, way, x, 3);
+  f.circle(wool, x, 9.6 - up, 4.4);
+  return f.arc(wool, x - 0.8, 10 - up, 2.6, 60, 170, 0.6).tone(0.9).bare();
+}
+Figure head(bool angry, double way) {
+  const Material& wool = angry ? kHotWool : kWool;
+  const double up = 0.8 * rise(way), lean = angry ? 0.6 : 3;
+  Figure f = feet(kSand, way, 8, 4);
+  for (double x : {6.0, 10.0}) {
+    const double tip = x + (x < 8 ? -lean : lean);
+    f.limb(kDark, x, 5 - up, tip, 2.4 - up, 0.6).circle(kCoin, tip, 2.4 - up, 1.2);
+  }
+  f.circle(wool, 8, 9 - up, 5.2).ellipse(kSand, 11.8, 11 - up, 1.8, 1.5);
+  const double top = std::round(7.4 - up);
+  return angry ? f.add(glare(7, top)).add(glare(10, top)) : f.add(eye(7, top)).add(eye(10, top));
+}
+
+Drawing front(bool angry) {
+  return [angry](Style style, int frame) { return head(angry, stride(style, frame)); };
+}
+Drawing back(bool angry) {
+  return [angry](Style style, int frame) { return segment(angry, stride(style, frame)); };
+}
+// The head, with two balls after it.
+Drawing whole(bool angry) {
+  return [angry](Style, int) {
+    Figure f = segment(angry, 0.3, 5.4);
+    return f.add(segment(angry, 0, 11.4)).add(head(angry, 0), 9.6);
+  };
+}
+
+constexpr Frame kPart{.width = 16,
+                      .height = 16,
+                      .xorigin = 8,
+                      .frames = kStride,
+                      .kavra_frames = kSmoothStride,
+                      .box = {3, 3, 12, 15}};
+constexpr Frame kWhole{.width = 26, .height = 16, .xorigin = 18};
+
+const Pictures pictures = {
+    in_all_styles("crawlum_head", kPart, front(false)),
+    in_all_styles("crawlum_body", kPart, back(false)),
+    in_all_styles("crawlum_angry_head", kPart, front(true)),
+    in_all_styles("crawlum_angry_body", kPart, back(true)),
+    placeholder("spr_crawlum_res", kWhole, whole(false)),
+    placeholder("spr_crawlum_angry_res", kWhole, whole(true)),
+};
+
+}  // namespace
+}  // namespace art

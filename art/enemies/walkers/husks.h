@@ -1,0 +1,13 @@
+#pragma once
+#include "art/materials.h"
+
+// What the beetles' and burrs' shells are made of, with or without somebody inside.
+namespace art {
+
+// clang-format off
+inline constexpr Material kBeetle     {{0x1c2444, 0x34487c, 0x5878b4, 0x94b8e4, 0xe0f0ff}};
+inline constexpr Material kDarkBeetle {{0x1a1438, 0x3a2c6c, 0x6450a4, 0x9c8cd8, 0xe0d8ff}};
+inline constexpr Material kHusk       {{0x4c3410, 0x7c5c18, 0xb89428, 0xe4cc50, 0xfcf4a8}};
+// clang-format on
+
+}  // namespace art
