@@ -136,7 +136,38 @@ Entries all(const std::string& ending, const Material& skin) {
   return made;
 }
 
-const Pictures pictures = {all("", kGreen), all("_red", kRed)};
+// It comes out of its egg and grows, while the shell falls away from it.
+constexpr int kHatching = 6;
+Drawing hatching(const Material& skin) {
+  return [&skin](Style, int frame) {
+    const double grown = (frame + 1.0) / kHatching, size = 0.4 + 0.6 * grown;
+    Figure f = drovi(skin, Pose{}, false).scale(size, size, kMiddle, kGround);
+    for (double side : {-1.0, 1.0}) {
+      const double x = kMiddle + side * (4 + 9 * grown);
+      f.polygon(kWhite, {{x - 3, 27}, {x, 25 - 2 * side}, {x + 3, 27}, {x + 1, 30}, {x - 2, 30}},
+                0.4);
+    }
+    return f;
+  };
+}
+// Its tip, and what follows it.
+Figure tongue(Style, int frame) {
+  Figure f;
+  f.limb(kRoseCloth, -3, 4, frame == 0 ? 3 : 12, 4, 1.4);
+  if (frame == 0) f.circle(kRoseCloth, 4, 4, 2.6).soft();
+  return f.runs_on();
+}
+
+constexpr Frame kHatch = {
+    .width = kWidth, .height = kHeight, .xorigin = kMiddle, .frames = kHatching};
+
+const Pictures pictures = {
+    all("", kGreen),
+    all("_red", kRed),
+    in_style(PELK, "spr_hatch", kHatch, hatching(kGreen)),
+    in_style(PELK, "spr_hatch_red", kHatch, hatching(kRed)),
+    in_style(PELK, "spr_tongue", {.width = 8, .height = 8, .yorigin = 4, .frames = 2}, tongue),
+};
 
 }  // namespace
 }  // namespace art

@@ -39,6 +39,35 @@ Figure shell(Style, int paddling) {
   return f.dot(kDark, 0, 26, 23, 2, 2);
 }
 
+// It falls apart, the neck last, or comes together again.
+constexpr int kCrumbling = 12;  // frames in Kavra; the others show the first and the last
+Figure crumbling(double way) {
+  Figure f;
+  const double low = 5 * way;
+  f.polygon(kBone, {{5, 21 + low}, {15, 20 + low}, {14, 29}, {9, 29}}, 1.2)
+      .turn(24 * way, 10, 29)
+      .bulge(3);
+  f.polygon(kBone, {{16, 20 + low}, {27, 21 + low}, {23, 29}, {17, 29}}, 1.2).bulge(3);
+  f.limb(kBone, 4.6 - way, 19.6 + 8 * way, 27.4, 19.6 + 8.6 * way, 1.5);
+  f.circle(kBone, 26.4 + way, 24 + 3 * way, 3.4);
+  return way < 1 ? f.dot(kDark, 0, 26, 23 + 3 * way, 2, 2) : f.dot(kDark, 0, 26, 27, 3, 1);
+}
+Drawing crumbling(bool back) {
+  return [back](Style style, int frame) {
+    const double way = frame / (style == KAVRA ? kCrumbling - 1.0 : 1.0);
+    return crumbling(back ? 1 - way : way);
+  };
+}
+
+// Lying about, a cell large, and its pieces.
+Figure lying_shell(Style style, int) {
+  return shell(style, 0).move(-8, -16).scale(0.56, 0.8, 8, 15);
+}
+Figure knocked_off(Style style, int) { return shell(style, 0).move(0, -8); }
+Drawing knocked_off(const Material& leather, bool heeled) {
+  return [&leather, heeled](Style, int) { return boot(leather, heeled).move(0, -9); };
+}
+
 // As placed in the editor, a cell large: it hops once and rests.
 Drawing hopping(const Material& leather, bool heeled) {
   return [&leather, heeled](Style, int i) {
@@ -50,6 +79,9 @@ Drawing hopping(const Material& leather, bool heeled) {
 constexpr Frame frame(int frames = 1) {
   return {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = frames};
 }
+constexpr Frame kLying = {.width = 16, .height = 16, .xorigin = 8};
+constexpr Frame kBigCrumbling = {
+    .width = 64, .height = 64, .xorigin = 32, .yorigin = 48, .frames = 2};
 constexpr Frame kHopping = {.width = 16, .height = 16, .frames = 5};
 constexpr Frame kBigFrame = {.width = 64, .height = 64, .xorigin = 32, .yorigin = 48};
 
@@ -74,6 +106,19 @@ const Pictures pictures = {
     in_style(TESK, "spr_shoe_res", kHopping, hopping(kBoot, false)),
     in_style(ORVO, "spr_ORVO_shoe_red_res", kHopping, hopping(kHeel, true)),
     in_style(TESK, "spr_shoe_red_res", kHopping, hopping(kHeel, true)),
+    in_styles({ORVO, PELK}, "bota_deads", frame(), knocked_off(kBoot, false)),
+    in_styles({ORVO, PELK}, "bota2_deads", frame(), knocked_off(kHeel, true)),
+    one_sheet("spr_tobbel_ossel_deads", frame(),
+              [](Style style, int) { return knocked_off(style, 0); }),
+    in_all_styles("shell_ossel", kLying, lying_shell),
+    placeholder("spr_shell_ossel_res", kLying, lying_shell),
+    in_styles({ORVO, TESK, PELK}, "shell_ossel_crumble", frame(2), crumbling(false)),
+    in_styles({ORVO, TESK, PELK}, "shell_ossel_crumble_reverse", frame(2), crumbling(true)),
+    in_style(KAVRA, "spr_KAVRA_shell_ossel_desarmar", frame(kCrumbling), crumbling(false)),
+    in_style(KAVRA, "spr_KAVRA_shell_ossel_armar", frame(kCrumbling), crumbling(true)),
+    in_style(ORVO, "spr_ORVO_shell_ossel_crumble_mega", kBigCrumbling, big(crumbling(false))),
+    in_style(ORVO, "spr_ORVO_shell_ossel_crumble_reverse_mega", kBigCrumbling,
+             big(crumbling(true))),
     in_all_styles("tobbel_ossel", frame(2), shell),
     in_style(ORVO, "spr_ORVO_tobbel_ossel_mega", kBigFrame, big(shell)),
 };

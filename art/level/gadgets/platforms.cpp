@@ -45,8 +45,20 @@ Drawing boat(const Material& material) {
 }
 
 constexpr Frame strip(int frames) { return {.width = kCell, .height = kCell, .frames = frames}; }
+constexpr Frame kFleet = {.width = 4 * kCell, .height = kCell, .xorigin = 2 * kCell};
 constexpr Frame rings(int frames) {
   return {.width = kCell, .height = kCell, .xorigin = 8, .frames = frames};
+}
+
+// As the editor shows them: rings with a look for each theme, and a whole boat, whose bow is one
+// cell to the right.
+Figure placed_ring(Style style, int) { return ring(kRing)(style, 0); }
+Drawing fleet(const Material& material) {
+  return [&material](Style, int) {
+    Figure f;
+    for (int i = 0; i < 4; ++i) f.add(boat(material, 0), kCell * i);
+    return f;
+  };
 }
 
 Entries donut(const std::string& name, const Material& material) {
@@ -61,6 +73,11 @@ const Pictures pictures = {
     in_all_styles("platform_blue", strip(3), board(kLoose)),
     donut("donut", kRing),
     donut("donut_fall", kTired),
+    in_style(ORVO, "spr_ORVO_donut_res", strip(6), ring(kRing)),
+    in_style(TESK, "spr_TESK_donut_res", strip(4), ring(kRing)),
+    mixed_sheet("spr_donut_res", strip(2), {PELK, KAVRA}, placed_ring),
+    placeholder("spr_lava_lift_res", kFleet, fleet(kBoat), 0),
+    placeholder("spr_fast_lava_lift_res", kFleet, fleet(kFastBoat), 0),
     in_style(ORVO, "spr_ORVO_lava_lift", strip(2),
              [](Style, int frame) { return boat(frame == 0 ? kBoat : kFastBoat, 0); }),
     in_style(TESK, "spr_TESK_lava_lift", strip(2), boat(kBoat)),

@@ -45,6 +45,8 @@ Figure bumper(Style, int frame) {
   return f;
 }
 
+constexpr Frame kRound = {
+    .width = 48, .height = 48, .xorigin = 24, .yorigin = 24, .frames = 3, .exact = true};
 constexpr Frame kSquare = {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16};
 
 // The bar alone, as the rules see it on each side.
@@ -69,10 +71,8 @@ const Pictures pictures = {
                    .frames = 3,
                    .box = {24, 0, 31, 31}},
                   gate),
-    in_all_styles(
-        "bumper",
-        {.width = 48, .height = 48, .xorigin = 24, .yorigin = 24, .frames = 3, .exact = true},
-        bumper),
+    in_all_styles("bumper", kRound, bumper),
+    placeholder("spr_bumper_res", kRound, bumper, 24, 24),
 };
 
 }  // namespace
