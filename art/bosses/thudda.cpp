@@ -42,13 +42,7 @@ Figure running(double way) {
 }
 Figure run(Style style, int frame) { return running(stride(style, frame)); }
 
-constexpr Frame kRunner{.width = 32,
-                        .height = 32,
-                        .xorigin = 16,
-                        .yorigin = 16,
-                        .frames = kStride,
-                        .kavra_frames = kSmoothStride,
-                        .box = {4, 6, 27, 31}};
+constexpr Frame kRunner = striding(32, 32, {4, 6, 27, 31});
 
 const Pictures pictures = {
     in_all_styles("thudda", kRunner, run),

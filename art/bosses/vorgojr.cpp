@@ -32,13 +32,7 @@ Figure walking(double way) {
 }
 Figure walk(Style style, int frame) { return walking(stride(style, frame)); }
 
-constexpr Frame kWalker{.width = 24,
-                        .height = 24,
-                        .xorigin = 12,
-                        .yorigin = 8,
-                        .frames = kStride,
-                        .kavra_frames = kSmoothStride,
-                        .box = {5, 5, 18, 23}};
+constexpr Frame kWalker = striding(24, 24, {5, 5, 18, 23});
 
 const Pictures pictures = {
     in_all_styles("vorgojr_walk", kWalker, walk),

@@ -126,7 +126,7 @@ Figure tab_icon(Style, int which) {
   return f;
 }
 
-Figure banner(Style, int) { return felt(1, 1, 274, 46, 6); }
+Figure banner(Style, int) { return felt(1, 1, 274, 49, 6); }
 
 const Pictures pictures = {
     panel({"spr_bg_selection", "Tema", 66, 202, 184}),
@@ -147,7 +147,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_tabs_icons", {.width = 54, .height = 18, .frames = 4}, tab_icon),
     in_style(KAVRA, "spr_condiciones_button", {.width = 22, .height = 14, .frames = 2},
              arrow_button),
-    in_style(KAVRA, "spr_alert_condicion", {.width = 276, .height = 48}, banner),
+    in_style(KAVRA, "spr_alert_condicion", {.width = 276, .height = 51, .yorigin = 3}, banner),
 };
 
 }  // namespace

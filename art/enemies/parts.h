@@ -1,6 +1,6 @@
 #pragma once
 #include "art/enemies/gait.h"
-#include "art/figure.h"
+#include "art/picture.h"
 
 // What many enemies have alike.
 namespace art {
@@ -31,6 +31,16 @@ inline Figure feet(const Material& skin, double way, double middle, double apart
 inline constexpr int kStride = 4, kSmoothStride = 12;
 inline double stride(Style style, int frame) {
   return frame / double(style == KAVRA ? kSmoothStride : kStride);
+}
+// The pictures of a walk; what is taller than a cell stands out above it.
+constexpr Frame striding(int width, int height, const Box& box) {
+  return {.width = width,
+          .height = height,
+          .xorigin = width / 2,
+          .yorigin = height - 16,
+          .frames = kStride,
+          .kavra_frames = kSmoothStride,
+          .box = box};
 }
 
 }  // namespace art

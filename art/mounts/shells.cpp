@@ -81,15 +81,7 @@ Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };
 }
 
-Frame lying(const Turtle& turtle, int frames) {
-  const int size = static_cast<int>(turtle.size);
-  return {.width = 16 * size,
-          .height = 16 * size,
-          .xorigin = 8 * size,
-          .yorigin = size == 1 ? 0 : 16,
-          .frames = frames,
-          .box = {2.0 * size, 1.0 * size, 14.0 * size - 1, 16.0 * size - 1}};
-}
+Frame lying(const Turtle& turtle, int frames) { return turtle_frame(turtle, frames, 2); }
 const Frame kEmpty = lying(kGreenTurtle, 1);
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
 

@@ -194,7 +194,7 @@ void Creator_jugar_editar::begin_run() {
         .velocidad = kScrollSpeeds[global.autoavance];
   if (global.condiciones && global.condiciones_type == 0) {
     global.condiciones_clear = true;
-    make_kind<Alert_condicion>(view.left + 54, view.top + 43);
+    make_kind<Alert_condicion>(0, 0);  // it knows its place
   }
   if (editing.player_trail) editor()->alarm[1] = 2;
   drift(true);

@@ -109,19 +109,27 @@ void Pelto::take_hit() {
   lose_condition();
 }
 
+void leave_for_bounce(Pelto& hero) {
+  hero.jumpnow = jump_held() || spin_held() ? Pelto::RISING : Pelto::SPENT;
+  hero.state = Pelto::AIRBORNE;
+  hero.yview = hero.y + Pelto::kHeight;
+  hero.camera_jump = true;
+  hero.alarm[Pelto::BOUNCE_SEEN] = kSeen;
+}
+
+void bounce_up(Pelto& hero) {
+  hero.vspeed = night_sky() ? kNightSkyBounce : hero.isswim ? kWaterBounce : kBounce;
+  hero.y -= 1;
+}
+
 void Pelto::stomp_bounce() {
   if (state == CLIMBING) return;
-  jumpnow = jump_held() || spin_held() ? RISING : SPENT;
-  state = AIRBORNE;
-  yview = y + kHeight;
-  camera_jump = true;
-  alarm[BOUNCE_SEEN] = kSeen;
+  leave_for_bounce(*this);
   alarm[LANDING_BREAK] = kBreak;
 
   Box box = this->box(), above = {box.left, box.top - 4, box.right, box.top};
   if (!touching_any(*this, families<Solid, Hurtsolid2, Solidphy, Bullezorb_base>, above)) {
-    vspeed = night_sky() ? kNightSkyBounce : isswim ? kWaterBounce : kBounce;
-    y -= 1;
+    bounce_up(*this);
   }
   Levelmanager* manager = level();
   if (manager && manager->pmeter > 5 && global.powerup == LEAF)

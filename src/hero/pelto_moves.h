@@ -76,6 +76,10 @@ void gain_speed(Pelto& hero, int way, double turn);  // `turn`: that much more w
 void lose_speed(Pelto& hero);
 void obey_limit(Pelto& hero);
 
+// Off an enemy's back: free of the ground, then up where nothing is in the way.
+void leave_for_bounce(Pelto& hero);
+void bounce_up(Pelto& hero);
+
 void grab_vine(Pelto& hero);
 void splash_water(const Pelto& hero);  // where he breaks the surface; Orvo shows nothing
 

@@ -10,9 +10,8 @@
 namespace {
 
 constexpr double kFade = 0.03;  // of the star's tint
-constexpr double kBounce = -4.225, kWaterBounce = -1.675, kNightSkyBounce = -2.675;
 constexpr double kChainSpeed = 2.5;
-constexpr int kSeen = 4, kSpinShot = 5;                      // frames after a bounce
+constexpr int kSpinShot = 5;                                 // frames after a bounce
 constexpr int kSlowSteps = 16, kSteps = 12, kFastSteps = 9;  // frames from foot to foot
 
 enum Surface { NATURAL, BLOCKS, DECK };
@@ -39,11 +38,7 @@ void PeltoU::alarm11() { walljump = 0; }
 
 void PeltoU::stomp_bounce() {
   if (state == CLIMBING) return;
-  jumpnow = jump_held() || spin_held() ? RISING : SPENT;
-  state = AIRBORNE;
-  yview = y + kHeight;
-  camera_jump = true;
-  alarm[BOUNCE_SEEN] = kSeen;
+  leave_for_bounce(*this);
   if (stompstyle)
     triple_jump = 0;
   else
@@ -53,8 +48,7 @@ void PeltoU::stomp_bounce() {
   Box box = this->box();
   if (!touching_any(*this, kSolidWalls, {box.left, box.top - 4, box.right, box.top}) &&
       !touching<Onewaygate_bottom>({box.left, box.top - 1, box.right, box.top - 1})) {
-    vspeed = night_sky() ? kNightSkyBounce : isswim ? kWaterBounce : kBounce;
-    y -= 1;
+    bounce_up(*this);
   }
   if (stompstyle) alarm[SHOT] = kSpinShot;
   bool jumps = sprite == KAVRA_jump1() || sprite == KAVRA_jump2() || sprite == KAVRA_jump3();

@@ -30,13 +30,7 @@ Figure charging(double way) {
 }
 Figure walk(Style style, int frame) { return charging(stride(style, frame)); }
 
-constexpr Frame kRunner{.width = 32,
-                        .height = 32,
-                        .xorigin = 16,
-                        .yorigin = 16,
-                        .frames = kStride,
-                        .kavra_frames = kSmoothStride,
-                        .box = {4, 6, 28, 31}};
+constexpr Frame kRunner = striding(32, 32, {4, 6, 28, 31});
 
 const Pictures pictures = {
     in_all_styles("brunter", kRunner, walk),

@@ -81,21 +81,9 @@ Drawing walk(Trade trade, double size = 1) {
       [trade, size](Style style, int frame) { return badger(trade, stride(style, frame), size); };
 }
 
-constexpr Frame kBrother{.width = 16,
-                         .height = 24,
-                         .xorigin = 8,
-                         .yorigin = 8,
-                         .frames = kStride,
-                         .kavra_frames = kSmoothStride,
-                         .box = {3, 6, 12, 23}};
+constexpr Frame kBrother = striding(16, 24, {3, 6, 12, 23});
 constexpr double kHeavySize = 4 / 3.0;
-constexpr Frame kHeavy{.width = 24,
-                       .height = 32,
-                       .xorigin = 12,
-                       .yorigin = 16,
-                       .frames = kStride,
-                       .kavra_frames = kSmoothStride,
-                       .box = {4, 8, 18, 31}};
+constexpr Frame kHeavy = striding(24, 32, {4, 8, 18, 31});
 
 Entries brother(const std::string& name, Trade trade) {
   Entries all = in_all_styles(name, kBrother, walk(trade));

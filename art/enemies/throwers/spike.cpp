@@ -36,12 +36,7 @@ Drawing still(const Material& iron) {
   return [&iron](Style, int) { return ball(iron); };
 }
 
-constexpr Frame kWalker{.width = 16,
-                        .height = 16,
-                        .xorigin = 8,
-                        .frames = kStride,
-                        .kavra_frames = kSmoothStride,
-                        .box = {2, 3, 13, 15}};
+constexpr Frame kWalker = striding(16, 16, {2, 3, 13, 15});
 constexpr Frame kBall{.width = 16, .height = 16, .xorigin = 8, .box = {2, 2, 13, 15}};
 
 const Pictures pictures = {

@@ -55,15 +55,7 @@ Figure squashed(const Turtle& turtle) {
   return f.dot(kDark, 0, 10 * size, 12 * size, 2 * size, size);
 }
 
-Frame frame(const Turtle& turtle, int frames) {
-  const int size = static_cast<int>(turtle.size);
-  return {.width = 16 * size,
-          .height = 16 * size,
-          .xorigin = 8 * size,
-          .yorigin = size == 1 ? 0 : 16,
-          .frames = frames,
-          .box = {3.0 * size, 2.0 * size, 13.0 * size - 1, 16.0 * size - 1}};
-}
+Frame frame(const Turtle& turtle, int frames) { return turtle_frame(turtle, frames, 3); }
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
 
 Drawing sit(const Turtle& turtle) {

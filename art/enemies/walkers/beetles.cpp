@@ -32,12 +32,7 @@ Drawing walk(const Beetle& b) {
   return [&b](Style style, int frame) { return beetle(b, stride(style, frame)); };
 }
 
-constexpr Frame kWalker{.width = 16,
-                        .height = 16,
-                        .xorigin = 8,
-                        .frames = kStride,
-                        .kavra_frames = kSmoothStride,
-                        .box = {2, 3, 13, 15}};
+constexpr Frame kWalker = striding(16, 16, {2, 3, 13, 15});
 
 const Pictures pictures = {
     in_all_styles("hubbetbeetle", kWalker, walk(kHard)),

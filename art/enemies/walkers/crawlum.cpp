@@ -42,12 +42,7 @@ Drawing whole(bool angry) {
   };
 }
 
-constexpr Frame kPart{.width = 16,
-                      .height = 16,
-                      .xorigin = 8,
-                      .frames = kStride,
-                      .kavra_frames = kSmoothStride,
-                      .box = {3, 3, 12, 15}};
+constexpr Frame kPart = striding(16, 16, {3, 3, 12, 15});
 constexpr Frame kWhole{.width = 26, .height = 16, .xorigin = 18};
 
 const Pictures pictures = {

@@ -25,12 +25,7 @@ Figure walking(double way) {
 }
 Figure walk(Style style, int frame) { return walking(stride(style, frame)); }
 
-constexpr Frame kWalker{.width = 16,
-                        .height = 16,
-                        .xorigin = 8,
-                        .frames = kStride,
-                        .kavra_frames = kSmoothStride,
-                        .box = {2, 4, 13, 15}};
+constexpr Frame kWalker = striding(16, 16, {2, 4, 13, 15});
 
 const Pictures pictures = {
     in_all_styles("mechaquelo", kWalker, walk),

@@ -34,13 +34,7 @@ Figure walking(double way) {
 Figure walk(Style style, int frame) { return walking(stride(style, frame)); }
 Figure cage(Style, int) { return ribs(8, 9.6).limb(kBone, 6, 13, 10, 13, 0.8).soft(); }
 
-constexpr Frame kWalker{.width = 16,
-                        .height = 24,
-                        .xorigin = 8,
-                        .yorigin = 8,
-                        .frames = kStride,
-                        .kavra_frames = kSmoothStride,
-                        .box = {3, 9, 12, 23}};
+constexpr Frame kWalker = striding(16, 24, {3, 9, 12, 23});
 constexpr Frame kCage{.width = 16, .height = 16, .xorigin = 8, .box = {2, 4, 13, 15}};
 
 const Pictures pictures = {

@@ -31,12 +31,7 @@ Drawing walk(const Material& wood, bool lit = false) {
   return [&wood, lit](Style style, int frame) { return keg(wood, stride(style, frame), lit); };
 }
 
-constexpr Frame kWalker{.width = 16,
-                        .height = 16,
-                        .xorigin = 8,
-                        .frames = kStride,
-                        .kavra_frames = kSmoothStride,
-                        .box = {3, 3, 12, 15}};
+constexpr Frame kWalker = striding(16, 16, {3, 3, 12, 15});
 
 const Pictures pictures = {
     in_all_styles("pyrrot", kWalker, walk(kKeg)),

@@ -11,8 +11,10 @@ namespace art {
 
 Figure turtle_head(const Turtle& turtle, double x, double y) {
   Figure f;
-  f.polygon(kCoin, {{x + 1.6, y - 0.6}, {x + 4.2, y + 1.6}, {x + 1.4, y + 2}}, 0.3);
-  f.ellipse(kSand, x, y, 3.3, 3);
+  f.ellipse(kSand, x, y, 3.9, 3.3);
+  // The beak is the lower half of its face, and hooks down.
+  f.polygon(kSand, {{x, y}, {x + 3.6, y - 0.2}, {x + 4.4, y + 2.8}, {x + 0.4, y + 3}}, 0.5);
+  f.tone(0.8).soft();
   if (turtle.size > 1) f.circle(kSand, x - 1.6, y + 1.2, 0.5).tone(0.25).bare();
   return f;
 }
@@ -23,7 +25,8 @@ Figure turtle_eye(double x, double y, double size) {
   f.dot(kWhite, 4, left, top, 2 * size, 3 * size);
   f.dot(kDark, 0, left + size, top + size, size, 2 * size);
   f.dot(kDark, 0, left - size, top - size, 2 * size, size);
-  return f.dot(kDark, 0, left + size, top, size, size);
+  f.dot(kDark, 0, left + size, top, size, size);
+  return f.dot(kDark, 1, left + size, top + 4 * size, 3 * size, size);  // its mouth
 }
 
 namespace {
@@ -75,7 +78,7 @@ Figure walking(const Turtle& turtle, double way) {
     double y = kGround - 1.2 - step.lift * 1.5;
     f.limb(kSand, hip, 18, toe, y, 1.4).limb(kSand, toe, y, toe + 1.4, y, 1.15).soft();
   }
-  double xhead = 10.6 - 0.5 * std::abs(foot(way).reach), yhead = 8 - up;
+  double xhead = 10.4 - 0.5 * std::abs(foot(way).reach), yhead = 10.2 - up;
   f.add(neck(xhead, yhead)).add(house(turtle, 6.8, 15.4 - up));
   return finish(f, turtle, xhead, yhead);
 }
@@ -86,7 +89,7 @@ Figure flying(const Turtle& turtle, double way) {
   Figure f;
   for (int side : {-1, 1})
     f.limb(kSand, 6.4 + side * 2.2, 18, 3.6 + side * 2.2, 21 + side * kick * 0.9, 1.4, 1.1);
-  double yhead = 7.8 + kick * 0.4;
+  double yhead = 10 + kick * 0.4;
   f.add(neck(10.6, yhead)).add(house(turtle, 6.8, 15.4));
   return finish(f, turtle, 10.6, yhead);
 }
@@ -100,7 +103,7 @@ Figure waking(const Turtle& turtle, double way) {
   Figure f;
   for (double hip : {4.8, 8.0})
     if (legs > 0) f.limb(kSand, hip, top + 2.6, hip + 0.9, kGround - 1.2, 1.4).soft();
-  const double xhead = 7.6 + 3 * head, yhead = top - 7.4 * head;
+  const double xhead = 7.6 + 3 * head, yhead = top - 5.2 * head;
   if (head > 0) f.add(neck(xhead, yhead));
   f.add(house(turtle, 6.8 + shake, top));
   if (head > 0.4) return finish(f, turtle, xhead, yhead);

@@ -36,12 +36,7 @@ Figure closed(int frame) {
 
 Figure walk(Style style, int frame) { return walking(stride(style, frame)); }
 
-constexpr Frame kWalker{.width = 16,
-                        .height = 16,
-                        .xorigin = 8,
-                        .frames = kStride,
-                        .kavra_frames = kSmoothStride,
-                        .box = {2, 3, 13, 15}};
+constexpr Frame kWalker = striding(16, 16, {2, 3, 13, 15});
 
 const Pictures pictures = {
     in_all_styles("spiny", kWalker, walk),

@@ -67,40 +67,40 @@ void Panelsparent::press() {
   world.make(opens(), 0, 0);
 }
 
+void Panelsparent::paint_face(Canvas& canvas) {
+  canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
+  paint_sign(canvas);
+}
+
 void Logo_game::create() { stand(LEFT, spr<"spr_cartels_bg">, kColumn, kStyle); }
 
-void Logo_game::paint_face(Canvas& canvas) {
-  canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
+void Logo_game::paint_sign(Canvas& canvas) {
   canvas.sprite(spr<"spr_logo_game">, global.apariencia, shown_x(), shown_y(), look());
 }
 
 void Card_bg::create() { stand(LEFT, spr<"spr_card_background">, kColumn, kTheme); }
 
-void Card_bg::paint_face(Canvas& canvas) {
-  canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
+void Card_bg::paint_sign(Canvas& canvas) {
   canvas.sprite(spr<"spr_card_bg">, global.bg_level.number(), shown_x(), shown_y(), look());
 }
 
 void Card_autoavance::create() { stand(LEFT, spr<"spr_card_background">, kColumn, kSpeed); }
 
-void Card_autoavance::paint_face(Canvas& canvas) {
-  canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
+void Card_autoavance::paint_sign(Canvas& canvas) {
   canvas.sprite(spr<"spr_card_autoavance">, global.autoavance, shown_x(), shown_y(), look());
   canvas.sprite(spr<"spr_custom_scroll">, 0, shown_x() + kScrollLeft, shown_y() + kScrollTop);
 }
 
 void Panel_time::create() { stand(LEFT, spr<"spr_panel_time">, kColumn, kTime); }
 
-void Panel_time::paint_face(Canvas& canvas) {
-  canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
+void Panel_time::paint_sign(Canvas& canvas) {
   canvas.text(active() ? global.time_digits_white : global.time_digits, shown_x() + kDigitsLeft,
               shown_y() + kDigitsTop, string_add_zeros(level()->leveltime, 3));
 }
 
 void Card_condiciones::create() { stand(LEFT, spr<"spr_card_condiciones">, kColumn, kCondition); }
 
-void Card_condiciones::paint_face(Canvas& canvas) {
-  canvas.sprite(sprite, active(), shown_x(), shown_y(), look());
+void Card_condiciones::paint_sign(Canvas& canvas) {
   if (global.condiciones)
     canvas.sprite(spr<"spr_cond_iconspanel">, global.condiciones_count, shown_x() + kConditionLeft,
                   shown_y() + kConditionTop, look());

@@ -8,6 +8,7 @@ class Panel_left : public Kind<Panel_left, Parent_layout> {
   void create() override;
 };
 
+// A card. It shows what the level has now; a press opens its panel.
 class Panelsparent : public Kind<Panelsparent, Parent_layout, Desk_button> {
  public:
   bool listens() const override;  // also while another panel is open
@@ -17,53 +18,56 @@ class Panelsparent : public Kind<Panelsparent, Parent_layout, Desk_button> {
 
  protected:
   virtual KindId opens() const = 0;
+  virtual void paint_sign(Canvas& canvas) = 0;
   void press() override;
+  void paint_face(Canvas& canvas) override;
   Sound hover_sound() const override { return snd<"snd_panel_izquierdo_move">; }
 };
 
-class Logo_game : public Kind<Logo_game, Panelsparent> {
- public:
-  void create() override;
-
+template <class Card, class Panel>
+class Opens : public Kind<Card, Panelsparent> {
  protected:
-  KindId opens() const override { return ::kind<Apariencia>; }
-  void paint_face(Canvas& canvas) override;
+  KindId opens() const override { return ::kind<Panel>; }
 };
 
-class Card_bg : public Kind<Card_bg, Panelsparent> {
+class Logo_game : public Opens<Logo_game, Apariencia> {
  public:
   void create() override;
 
  protected:
-  KindId opens() const override { return ::kind<Bg_selection>; }
-  void paint_face(Canvas& canvas) override;
+  void paint_sign(Canvas& canvas) override;
 };
 
-class Card_autoavance : public Kind<Card_autoavance, Panelsparent> {
+class Card_bg : public Opens<Card_bg, Bg_selection> {
  public:
   void create() override;
 
  protected:
-  KindId opens() const override { return ::kind<Autoavance>; }
-  void paint_face(Canvas& canvas) override;
+  void paint_sign(Canvas& canvas) override;
 };
 
-class Panel_time : public Kind<Panel_time, Panelsparent> {
+class Card_autoavance : public Opens<Card_autoavance, Autoavance> {
  public:
   void create() override;
 
  protected:
-  KindId opens() const override { return ::kind<Time>; }
-  void paint_face(Canvas& canvas) override;
+  void paint_sign(Canvas& canvas) override;
 };
 
-class Card_condiciones : public Kind<Card_condiciones, Panelsparent> {
+class Panel_time : public Opens<Panel_time, Time> {
  public:
   void create() override;
 
  protected:
-  KindId opens() const override { return ::kind<Condiciones>; }
-  void paint_face(Canvas& canvas) override;
+  void paint_sign(Canvas& canvas) override;
+};
+
+class Card_condiciones : public Opens<Card_condiciones, Condiciones> {
+ public:
+  void create() override;
+
+ protected:
+  void paint_sign(Canvas& canvas) override;
 };
 
 // Mutes the level's music.
