@@ -31,7 +31,7 @@ struct FullLevel : Stage {
         if (thing && (column + row) % 2) continue;
         Instance* placed = world.make(thing ? kThings[(column / 2 + row) % 4] : kind<Ground>,
                                       column * kCell, row * kCell);
-        static_cast<Parent_resource*>(placed)->keep_all();
+        static_cast<Parent_resource*>(placed)->loaded();
         if (!thing) placed->frame = 43;
       }
     run(10);

@@ -24,11 +24,14 @@ Figure knob(Style, int held) {
   return f;
 }
 
+Figure question_box(Style, int) { return felt(1, 1, 274, 110, 6); }
+
 const Pictures pictures = {
     buttons("spr_bt_parent", 112, 20),
     buttons("spr_etiquetas", 112, 18),
     buttons("spr_bt_ok", 86, 18),
     buttons("spr_bt_autoavance", 130, 21),
+    in_style(KAVRA, "spr_question_box", {.width = 276, .height = 112}, question_box),
     in_style(KAVRA, "spr_scrollbutton", {.width = 12, .height = 20, .frames = 2}, knob),
 };
 

@@ -16,11 +16,15 @@ void Decoracion_parent::create() {
 
 void Decoracion_parent::begin_step() { pop.step(); }
 
-void Decoracion_parent::end_step() {
-  if (!is_editing()) return;
+void Decoracion_parent::dress() {
   Still look = decoration_look(number());
   sprite = look.sprite;
   frame = look.frame;
+}
+
+void Decoracion_parent::end_step() {
+  if (!is_editing()) return;
+  dress();
   if (!box().touches({0, 0, world.room_width - 1, world.room_height - 1})) remove(*this);
 }
 

@@ -10,6 +10,8 @@ class Decoracion_parent : public Kind<Decoracion_parent, Parent_save> {
   void end_step() override;
   void draw(Canvas& canvas) override;
 
+  void dress() override;
+  void loaded() override { pop = Pop(); }
   const char* list() const override { return "DECORACION"; }
   void record(Record& file) override;
   void build_for_play() override;

@@ -79,7 +79,6 @@ void Parent_resource::create() {
 }
 
 void Parent_resource::placed() { pop.shrink(); }
-void Parent_resource::keep_all() { pos_cal = false; }
 
 void Parent_resource::record(Record& file) {
   file("sprout", sprout);

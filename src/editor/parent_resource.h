@@ -62,9 +62,9 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   bool hangs_from_ceiling() const;
   void frame_around(Sprite frame);  // its cells, which are also its box
 
-  void dress();           // as the style, the theme and what lies around it want it
+  void dress() override;
   virtual void placed();  // by hand
-  void keep_all();        // clears nothing away: a level's file has put it there
+  void loaded() override { pos_cal = false; }  // and so it clears nothing away
 
   // Stored with the level. Types may give them a sense of their own, told there.
   int sprout = 0;           // a content code

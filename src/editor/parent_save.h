@@ -13,6 +13,8 @@ class Parent_save : public Kind<Parent_save, Instance> {
   virtual const char* list() const = 0;
   virtual void record(Record& file) = 0;
 
+  virtual void loaded() {}            // from there: it has stood here all along
+  virtual void dress() = 0;           // as the style, the theme and what lies around it want it
   virtual void build_for_play() = 0;  // makes what stands here while the level is played
 
   bool exception = false;  // stays awake while it is far from the view

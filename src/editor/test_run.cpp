@@ -25,6 +25,7 @@ void build_all(KindId kind) {
 }  // namespace
 
 void edit_to_play() {
+  world.wake_family(kind<Parent_save>);  // how they stand depends on what lies around them
   const std::vector<KindId>& kinds = placeable_kinds();
   auto next = kinds.begin();
   for (; next != kinds.end() && placeable(*next)->order == LAND; ++next) build_all(*next);

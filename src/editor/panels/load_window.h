@@ -1,0 +1,18 @@
+#pragma once
+#include "ui/question_box.h"
+
+// Asks before the level on the desk gives way to another.
+class Alert_load : public Kind<Alert_load, Instance, Question_box> {
+ public:
+  void create() override;
+};
+
+class Noti_load_button : public Kind<Noti_load_button, Instance, Button_parent> {
+ protected:
+  void press() override;
+};
+
+class Load_btn_c : public Kind<Load_btn_c, Instance, Button_parent> {
+ protected:
+  void press() override;
+};

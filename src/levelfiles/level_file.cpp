@@ -1,0 +1,99 @@
+#include "levelfiles/level_file.h"
+
+#include "core/words/global.h"
+#include "core/words/online.h"
+#include "engine/outside/codes.h"
+#include "engine/outside/files.h"
+
+namespace {
+
+constexpr std::size_t kSignature = 40;  // digits
+
+// More than the fullest level needs, and little enough for any machine.
+constexpr std::size_t kLargestFile = std::size_t{12} << 20;
+constexpr int kMostValues = 600'000, kDeepest = 8;
+
+constexpr std::string_view kPrefix = "obj_";
+
+char in_case(int (*change)(int), char letter) {
+  return static_cast<char>(change(static_cast<unsigned char>(letter)));
+}
+
+// What is not read up to its end is no JSON either.
+Json parse(const std::string& text) {
+  int values = 0;
+  bool modest = true;
+  auto watch = [&](int depth, Json::parse_event_t, const Json&) {
+    return modest = modest && ++values <= kMostValues && depth <= kDeepest;
+  };
+  Json root = Json::parse(text, watch, false);
+  return modest ? root : Json();
+}
+
+bool is_level(const Json& root) {
+  if (!root.is_object() || !root.contains("MAIN") || !root["MAIN"].is_object()) return false;
+  const Json& main = root["MAIN"];
+  return main.contains("AJUSTES") && main["AJUSTES"].is_array() && !main["AJUSTES"].empty() &&
+         main["AJUSTES"][0].is_object();
+}
+
+}  // namespace
+
+std::string sign_level(std::string_view json) {
+  const std::string text = base64(json);
+  return text + hmac_sha1(online.drez, text);
+}
+
+static bool is_signed(std::string_view text) {
+  if (text.size() <= kSignature) return false;
+  const std::string_view body = text.substr(0, text.size() - kSignature);
+  return same_signature(hmac_sha1(online.drez, body), text.substr(body.size()));
+}
+
+std::optional<Json> open_level(std::string_view text) {
+  if (!is_signed(text)) return {};
+  const std::optional<std::string> json = from_base64(text.substr(0, text.size() - kSignature));
+  if (!json) return {};
+  Json root = parse(*json);
+  if (!is_level(root)) return {};
+  return std::move(root["MAIN"]);
+}
+
+const Json& level_settings(const Json& main) { return main["AJUSTES"][0]; }
+
+bool SaveStringToFile(const std::filesystem::path& file, std::string_view text) {
+  return write_file(file, std::string(text) + '\0');
+}
+
+std::optional<std::string> verify_pub(const std::filesystem::path& file) {
+  std::optional<std::string> text = read_file(file, kLargestFile);
+  if (text) text->resize(std::min(text->size(), text->find('\0')));
+  return text && is_signed(*text) ? text : std::nullopt;
+}
+
+std::optional<Json> LoadJSONFromFile(const std::filesystem::path& file) {
+  const std::optional<std::string> text = verify_pub(file);
+  return text ? open_level(*text) : std::nullopt;
+}
+
+std::filesystem::path level_path(const std::string& file_name) {
+  return global.directorio + file_name;
+}
+
+bool level_exists(const std::string& file_name) {
+  std::error_code unknown;
+  return is_bare_name(file_name) && std::filesystem::exists(level_path(file_name), unknown);
+}
+
+std::string stored_name(KindId kind) {
+  std::string name = kind_name(kind);
+  name[0] = in_case(std::tolower, name[0]);
+  return std::string(kPrefix) + name;
+}
+
+KindId kind_stored_as(std::string_view stored) {
+  if (!stored.starts_with(kPrefix) || stored.size() == kPrefix.size()) return kNoKind;
+  std::string name(stored.substr(kPrefix.size()));
+  name[0] = in_case(std::toupper, name[0]);
+  return kind_named(name);
+}

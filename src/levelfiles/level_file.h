@@ -1,0 +1,42 @@
+#pragma once
+#include <filesystem>
+#include <nlohmann/json.hpp>
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "core/words/kinds.h"
+
+// A level's file is one text: its JSON as base64, then a signature of 40 digits. The signature
+// tells damage, not who wrote it: anybody can sign with a key that is in every copy of the game.
+// So readers check each value (levelfiles/reader.cpp).
+using Json = nlohmann::ordered_json;
+
+std::string sign_level(std::string_view json);
+// Its "MAIN"; none: damaged, or something else than a level.
+std::optional<Json> open_level(std::string_view signed_text);
+const Json& level_settings(const Json& main);
+
+bool SaveStringToFile(const std::filesystem::path& file, std::string_view text);
+std::optional<Json> LoadJSONFromFile(const std::filesystem::path& file);   // see open_level()
+std::optional<std::string> verify_pub(const std::filesystem::path& file);  // its signed text
+
+bool level_exists(const std::string& file_name);
+std::filesystem::path level_path(const std::string& file_name);
+
+// How levels call a type: obj_quelo_res.
+std::string stored_name(KindId kind);
+KindId kind_stored_as(std::string_view name);
+
+// The lists in which a level keeps its things, in the order in which they are read.
+struct LevelList {
+  std::string_view name;
+  KindId only = kNoKind;  // its things tell no type: there is but one
+};
+inline constexpr LevelList kLevelLists[] = {{"SUELO", kind<Ground>},
+                                            {"NIVEL"},
+                                            {"TUBERIAS", kind<Tuberia_res>},
+                                            {"DECORACION"},
+                                            {"CANNON"},
+                                            {"PLATAFORMAS"},
+                                            {"PUERTAS"}};

@@ -1,0 +1,39 @@
+#include "levelfiles/load_level.h"
+
+#include "core/level/levelmanager.h"
+#include "core/words/global.h"
+#include "core/words/helpers.h"
+#include "core/words/online.h"
+#include "core/words/rooms.h"
+#include "core/words/sound_pickers.h"
+#include "editor/panels/liquid_card.h"
+#include "editor/panels/theme_panel.h"
+#include "levelfiles/reader.h"
+
+void Load_level::room_start() {
+  global.levelbiblioteca = global.last_level;
+  load_into_editor();
+  remove(*this);
+}
+
+void Load_level::load_into_editor() {
+  if (!level_exists(global.levelbiblioteca)) return;  // a new level
+  const std::optional<Json> file = LoadJSONFromFile(level_path(global.levelbiblioteca));
+  if (!file) return refuse_level(rm_biblioteca);
+  if (level_author(*file) != online.my1) return toast(kToastError, "No se puede cargar el nivel");
+
+  global.save_changes = true;
+  const LevelValues values = apply_settings(*file);
+  level()->leveltime = values.cronometro;
+  auto& liquid = *first<Card_bout>();
+  liquid.pos_y = values.water_level;
+  liquid.pos_y_limit = values.water_limit;
+  const auto [tag1, tag2] = level_tags(*file);
+  global.etiqueta1_temp = tag1;
+  global.etiqueta2_temp = tag2;
+  redress_level();
+  // Autumn is tried to the tune of the ground, and played to its own.
+  if (global.bg_level == "fall")
+    level()->levelmusic = level()->levelmusic_original = level_music("ground");
+  place_things(*file);
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include "core/words/kinds.h"
+#include "engine/world/kind_registry.h"
+
+// Lays the level on the editor's desk that was last saved or opened there, and is gone. Another
+// player's level stays closed.
+class Load_level : public Kind<Load_level, Instance> {
+ public:
+  void room_start() override;
+
+ private:
+  void load_into_editor();
+};

@@ -1,0 +1,185 @@
+#include "levelfiles/reader.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "core/words/global.h"
+#include "core/words/helpers.h"
+#include "core/words/rooms.h"
+#include "core/words/tags.h"
+#include "editor/drag.h"
+#include "editor/parent_resource.h"
+#include "editor/placeable.h"
+#include "editor/toast.h"
+#include "engine/world/chance.h"
+#include "engine/world/reals.h"
+#include "level/land/auto_tile.h"
+#include "level/land/groundparent.h"
+
+namespace {
+
+constexpr int kStyles = 4, kUsualTime = 300;
+constexpr Theme kUsualTheme = "ground";
+constexpr double kNarrowest = 384, kWidest = 9216, kIfTooNarrow = 496;
+constexpr double kSpeeds[] = {0.2, 0.5, 0.8};
+
+constexpr int kMostThings = 48'000, kMostInCell = 6;
+
+struct Limit {
+  std::array<KindId, 2> kinds;
+  int most;
+};
+constexpr Limit kLimits[] = {
+    {{kind<Checkpoint_res>, kNoKind}, 1}, {{kind<Angrysun_res>, kNoKind}, 1},
+    {{kind<Thudda_res>, kNoKind}, 5},     {{kind<Vorgo_res>, kind<Vorgojr_res>}, 3},
+    {{kind<Door_res>, kNoKind}, 4},       {{kind<Door_switch_res>, kNoKind}, 4},
+    {{kind<Door_lock_res>, kNoKind}, 4},
+};
+
+double number(const Json& from, const char* key, double otherwise) {
+  const auto at = from.find(key);
+  if (at == from.end() || !at->is_number()) return otherwise;
+  const double value = at->get<double>();
+  return std::isfinite(value) ? value : otherwise;
+}
+
+// `otherwise` also for what lies outside the two ends.
+int whole(const Json& from, const char* key, int least, int most, int otherwise) {
+  const double value = number(from, key, otherwise);
+  return value >= least && value <= most ? static_cast<int>(value) : otherwise;
+}
+
+std::string text(const Json& from, const char* key) {
+  const auto at = from.find(key);
+  return at != from.end() && at->is_string() ? at->get<std::string>() : "";
+}
+
+double row(const Json& from, const char* key, double least, double most) {
+  return std::clamp(to_grid(std::clamp(number(from, key, most), least, most)), least, most);
+}
+
+// --- One thing -------------------------------------------------------------------------------
+
+class Stored final : public Record {
+ public:
+  explicit Stored(const Json& entry) : entry_(entry) {}
+
+ private:
+  void number(const char* key, double& value) override { value = ::number(entry_, key, value); }
+  void picture(const char* key, Sprite& sprite) override {
+    if (const Sprite named = sprite_named(text(entry_, key))) sprite = named;
+  }
+  const Json& entry_;
+};
+
+bool is_full_of(KindId kind) {
+  for (const Limit& limit : kLimits) {
+    if (std::ranges::count(limit.kinds, kind) == 0) continue;
+    int number = 0;
+    for (KindId counted : limit.kinds)
+      if (counted != kNoKind) number += world.count(counted, true);
+    return number >= limit.most;
+  }
+  return false;
+}
+
+bool can_stand_in_levels(KindId kind) {
+  return is_family(kind, ::kind<Decoracion_parent>) ||
+         (is_family(kind, ::kind<Parent_resource>) && placeable(kind) != nullptr);
+}
+
+class Placing {
+ public:
+  void place(const Json& entry, const LevelList& list) {
+    if (!entry.is_object() || things_ == kMostThings) return;
+    const KindId kind = list.only != kNoKind ? list.only : kind_stored_as(text(entry, "object"));
+    if (!can_stand_in_levels(kind) || is_full_of(kind)) return;
+    const double x = ::number(entry, "x_pos", -1), y = ::number(entry, "y_pos", -1);
+    if (!(x >= 0 && x < world.room_width && y >= 0 && y < world.room_height)) return;
+    if (is_crowded(x, y)) return;
+
+    auto* placed = static_cast<Parent_save*>(world.make(kind, to_grid(x), to_grid(y)));
+    if (placed == nullptr) return;
+    if (placed->list() != list.name) return world.drop(*placed);
+    Stored file(entry);
+    placed->record(file);
+    placed->loaded();
+    ++things_;
+  }
+
+ private:
+  // What the editor lets lie over each other is less than that. Thousands in one place would not
+  // only look odd: each of them reacts to each other.
+  bool is_crowded(double x, double y) {
+    const auto columns = static_cast<std::size_t>(world.room_width / kCell) + 1;
+    in_cell_.resize(columns * (static_cast<std::size_t>(world.room_height / kCell) + 1));
+    return ++in_cell_[static_cast<std::size_t>(y / kCell) * columns +
+                      static_cast<std::size_t>(x / kCell)] > kMostInCell;
+  }
+  std::vector<int> in_cell_;
+  int things_ = 0;
+};
+
+void place_grounds(const Json& settings) {
+  const double height = world.room_height - kCell;
+  if (auto* start = first<Ground2>())
+    start->set_place(start->x, row(settings, "ground2", 0, height));
+  if (auto* last = first<Ground3>())
+    last->set_place(row(settings, "ground3_x", 0, world.room_width - Ground3::kColumns * kCell),
+                    row(settings, "ground3_y", 0, height));
+}
+
+}  // namespace
+
+std::string level_author(const Json& main) { return text(level_settings(main), "user"); }
+
+std::array<int, 2> level_tags(const Json& main) {
+  const int last = static_cast<int>(kTags.size()) - 1;
+  const Json& file = level_settings(main);
+  return {whole(file, "etiqueta1", 0, last, -1), whole(file, "etiqueta2", 0, last, -1)};
+}
+
+LevelValues apply_settings(const Json& main) {
+  const Json& file = level_settings(main);
+  const int style = whole(file, "apariencia", 0, kStyles - 1, -1);
+  global.apariencia = static_cast<Style>(style >= 0 ? style : chance.whole(0, kStyles - 1));
+  global.bg_level = Theme::named(text(file, "entorno")).value_or(kUsualTheme);
+  global.modo_noche = whole(file, "modo_noche", 0, 1, 0);
+  global.autoavance = whole(file, "autoavance", 0, 3, 0);
+  global.condiciones = whole(file, "condiciones", 0, 1, 0);
+  global.condiciones_type = global.condiciones_object = 0;  // there are no others yet
+  global.condiciones_count = whole(file, "condiciones_count", 0, 3, 0);
+  global.sounds_level = whole(file, "ds_s", 0, 1, global.sounds_level);
+
+  const double size = number(file, "size", kIfTooNarrow);
+  world.room_width = size < kNarrowest ? kIfTooNarrow : to_grid(std::min(size, kWidest));
+  place_grounds(file);
+
+  const double speed = number(file, "water_level_speed", 0);
+  const auto* known =
+      std::ranges::find_if(kSpeeds, [speed](double one) { return same(one, speed); });
+  global.water_speed = known != std::end(kSpeeds) ? *known : kSpeeds[0];
+
+  LevelValues rest;
+  rest.cronometro = whole(file, "cronometro", 10, 500, kUsualTime);
+  rest.water_level = row(file, "water_level", 0, world.room_height - kCell);
+  rest.water_limit = row(file, "water_level_limit", 0, rest.water_level);
+  return rest;
+}
+
+void place_things(const Json& main) {
+  Placing placing;
+  for (const LevelList& list : kLevelLists) {
+    const auto entries = main.find(std::string(list.name));
+    if (entries == main.end() || !entries->is_array()) continue;
+    for (const Json& entry : *entries) placing.place(entry, list);
+  }
+}
+
+void refuse_level(const Room& leads_to) {
+  if (global.last_level == global.levelbiblioteca) global.last_level.clear();
+  global.levelbiblioteca.clear();
+  toast(kToastError, "No se puede leer el nivel");
+  first<Toast>()->persistent = true;  // it is read in the room that follows
+  world.enter(leads_to);
+}

@@ -1,0 +1,122 @@
+#include "levelfiles/writer.h"
+
+#include <charconv>
+#include <ctime>
+#include <map>
+
+#include "core/level/levelmanager.h"
+#include "core/words/global.h"
+#include "core/words/online.h"
+#include "editor/panels/liquid_card.h"
+#include "editor/parent_save.h"
+#include "level/land/groundparent.h"
+#include "levelfiles/level_file.h"
+
+namespace {
+
+// Six decimals, or none where it is whole.
+std::string number_text(double value) {
+  constexpr std::string_view kWhole = ".000000";
+  char letters[400];  // the longest number that there is
+  const auto end =
+      std::to_chars(letters, std::end(letters), value, std::chars_format::fixed, 6).ptr;
+  std::string text(letters, end);
+  if (text.ends_with(kWhole)) text.resize(text.size() - kWhole.size());
+  return text;
+}
+
+std::string in_quotes(std::string_view text) {
+  return Json(text).dump(-1, ' ', false, Json::error_handler_t::replace);
+}
+
+// The members of one object, one after the other.
+class Members final : public Record {
+ public:
+  void put(const char* key, std::string_view json) {
+    text_ += text_.empty() ? "\"" : ",\"";
+    text_.append(key).append("\":").append(json);
+  }
+  void put(const char* key, double value) { put(key, number_text(value)); }
+  std::string object() const { return '{' + text_ + '}'; }
+
+ private:
+  void number(const char* key, double& value) override { put(key, value); }
+  void picture(const char* key, Sprite& sprite) override {
+    put(key, in_quotes(sprite ? sprite.name() : ""));
+  }
+  std::string text_;
+};
+
+std::string now(const char* form) {
+  const std::time_t time = std::time(nullptr);
+  char text[32];
+  return in_quotes({text, std::strftime(text, sizeof text, form, std::localtime(&time))});
+}
+
+std::string settings(int tag1, int tag2) {
+  const auto& last = *first<Ground3>();
+  const auto& liquid = *first<Card_bout>();
+  Members all;
+  all.put("user", online.my1.empty() ? std::string("0") : in_quotes(online.my1));
+  all.put("etiqueta1", tag1);
+  all.put("etiqueta2", tag2);
+  all.put("apariencia", global.apariencia);
+  all.put("entorno", in_quotes(global.bg_level.name()));
+  all.put("cronometro", level()->leveltime);
+  all.put("autoavance", global.autoavance);
+  all.put("modo_noche", global.modo_noche);
+  all.put("ground2", first<Ground2>()->y);
+  all.put("ground3_x", last.x);
+  all.put("ground3_y", last.y);
+  all.put("size", world.room_width);
+  all.put("water_level", liquid.pos_y);
+  all.put("water_level_limit", liquid.pos_y_limit);
+  all.put("water_level_speed", global.water_speed);
+  all.put("date", now("%d/%m/%Y"));
+  all.put("time", now("%H:%M"));
+  all.put("condiciones", global.condiciones);
+  all.put("condiciones_type", global.condiciones_type);
+  all.put("condiciones_object", global.condiciones_object);
+  all.put("condiciones_count", global.condiciones_count);
+  all.put("ds_s", global.sounds_level);
+  return all.object();
+}
+
+std::string thing(Parent_save& placed, const LevelList& list) {
+  Members all;
+  if (list.only == kNoKind)
+    all.put("object", std::string_view(in_quotes(stored_name(placed.kind()))));
+  all.put("x_pos", placed.x);
+  all.put("y_pos", placed.y);
+  placed.record(all);
+  return all.object();
+}
+
+}  // namespace
+
+std::string level_json(int tag1, int tag2) {
+  std::map<std::string_view, std::string> lists;
+  world.wake_family(kind<Parent_save>);  // how they stand depends on what lies around them
+  for (Instance* placed : world.all(kind<Parent_save>)) {
+    auto& stored = static_cast<Parent_save&>(*placed);
+    stored.dress();
+    const char* name = stored.list();
+    const auto* list = std::ranges::find(kLevelLists, name != nullptr ? std::string_view(name) : "",
+                                         &LevelList::name);
+    if (list == std::end(kLevelLists)) continue;
+    std::string& text = lists[list->name];
+    if (!text.empty()) text += ',';
+    text += thing(stored, *list);
+  }
+  Members main, root;
+  main.put("AJUSTES", '[' + settings(tag1, tag2) + ']');
+  for (const LevelList& list : kLevelLists)
+    main.put(list.name.data(), '[' + lists[list.name] + ']');
+  root.put("MAIN", main.object());
+  root.put("SUB1", R"({"AJUSTES":[]})");
+  return root.object();
+}
+
+bool write_level_file(const std::string& file_name, int tag1, int tag2) {
+  return SaveStringToFile(level_path(file_name), sign_level(level_json(tag1, tag2)));
+}

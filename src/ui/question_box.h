@@ -1,0 +1,29 @@
+#pragma once
+#include <string>
+
+#include "ui/button_parent.h"
+#include "ui/sheet.h"
+
+// A box in the middle of the darkened view that says something and wants an answer.
+class Question_box : public Sheet {
+ public:
+  void create() override;
+  std::string text;  // '#' starts a new line
+
+ protected:
+  // Buttons side by side, so many of so many.
+  template <class T>
+  T& answer(const char* label, int place = 0, int places = 1) {
+    T& button = add<T>(left_of(place, places), kButtonTop);
+    button.sprite = spr<"spr_bt_ok">;
+    button.text = label;
+    button.wait(kRest);
+    return button;
+  }
+  void paint(Canvas& canvas) override;
+
+ private:
+  static constexpr double kButtonTop = 136;
+  static constexpr int kRest = 15;  // frames: the press that opened it answers nothing
+  static double left_of(int place, int places);
+};

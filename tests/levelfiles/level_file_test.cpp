@@ -1,0 +1,350 @@
+#include "levelfiles/level_file.h"
+
+#include <regex>
+
+#include "core/words/helpers.h"
+#include "core/words/online.h"
+#include "editor/desk.h"
+#include "editor/panels/liquid_card.h"
+#include "editor/toast.h"
+#include "engine/outside/codes.h"
+#include "engine/outside/files.h"
+#include "level/land/groundparent.h"
+#include "levelfiles/writer.h"
+#include "tests/editor/desk.h"
+
+namespace {
+
+constexpr const char* kFile = "mi nivel.trv";
+
+class Levels : public Desk {
+ protected:
+  Levels() { ::online.my1 = "Ana"; }
+
+  void save() { ASSERT_TRUE(write_level_file(kFile, 3, -1)); }
+  void open() {
+    global.last_level = kFile;
+    enter(rm_editor);
+  }
+  // Signs what a test made of a level's text.
+  void keep(const std::string& json) { SaveStringToFile(level_path(kFile), sign_level(json)); }
+};
+
+std::string without_date(const std::string& json) {
+  return std::regex_replace(json, std::regex(R"_("(date|time)":"[^"]*")_"), "");
+}
+
+std::vector<Parent_save*> all_placed() {
+  std::vector<Parent_save*> all;
+  world.wake_family(kind<Parent_save>);
+  for (Instance* thing : world.all(kind<Parent_save>))
+    all.push_back(static_cast<Parent_save*>(thing));
+  std::ranges::sort(all, {}, [](const Parent_save* thing) {
+    return std::tuple(thing->x.get(), thing->y.get(), thing->kind());
+  });
+  return all;
+}
+
+// All that is placed, as the desk shows it.
+Canvas drawn() {
+  Canvas canvas(static_cast<int>(world.room_width), kLevelHeight);
+  canvas.clear(kWhite);
+  for (Parent_save* thing : all_placed()) thing->draw(canvas);
+  return canvas;
+}
+
+std::vector<std::string> described() {
+  std::vector<std::string> all;
+  for (const Parent_save* thing : all_placed())
+    all.push_back(std::string(kind_name(thing->kind())) + " at " + std::to_string(thing->x) + ", " +
+                  std::to_string(thing->y));
+  return all;
+}
+
+// Once as it is laid, and once with all that its window can add and another direction.
+void place_one_of_all(bool changed) {
+  constexpr double kApart = 96, kFirst = 160, kTop = 96;
+  double x = kFirst, y = kTop;
+  std::vector<KindId> kinds = placeable_kinds();
+  for (KindId decoration :
+       {kind<Decoracion_1>, kind<Decoracion_2>, kind<Decoracion_3>, kind<Decoracion_4>})
+    kinds.push_back(decoration);
+  for (KindId one : kinds) {
+    if (is_full(one)) continue;
+    Instance* placed = world.make(one, x, y);
+    ASSERT_NE(placed, nullptr) << kind_name(one);
+    if (changed && placed->is<Parent_resource>()) {
+      auto& thing = static_cast<Parent_resource&>(*placed);
+      const int extras = placeable(one)->buttons;
+      thing.wings = extras & WITH_WINGS;
+      thing.paracaidas = extras & WITH_PARACHUTE;
+      thing.progresivo = extras & WITH_MUSHROOM;
+      thing.key = placeable(one)->takes_key;
+      if (thing.direct_t > 0) ++thing.direct_t;
+      if (thing.is<Qblock_res>() || thing.is<Block_res>()) thing.sprout = FIRE;
+    }
+    x += kApart;
+    if (x < first<Ground3>()->x) continue;
+    x = kFirst;
+    y += kApart;
+  }
+}
+
+TEST_F(Levels, KeepEverythingThatCanBePlacedInEveryStyle) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (bool changed : {false, true}) {
+      SCOPED_TRACE(style);
+      global.apariencia = style;
+      global.last_level.clear();
+      enter(rm_editor);
+      world.room_width = 9216;
+      first<Ground3>()->set_place(9216 - 160, 368);
+      place_one_of_all(changed);
+      global.instance_deactivate = false;  // all of them come to rest
+      run(30);
+      const std::string json = level_json(3, -1);
+      const std::vector<std::string> things = described();
+      const Canvas look = drawn();
+      save();
+      open();
+      EXPECT_EQ(described(), things);
+      EXPECT_EQ(without_date(level_json(3, -1)), without_date(json));
+      const Canvas again = drawn();
+      ASSERT_EQ(again.pixel_width(), look.pixel_width());
+      const std::size_t pixels = static_cast<std::size_t>(look.pixel_width()) *
+                                 static_cast<std::size_t>(look.pixel_height());
+      EXPECT_TRUE(std::equal(look.pixels(), look.pixels() + pixels, again.pixels()));
+    }
+}
+
+// --- The file --------------------------------------------------------------------------------
+
+TEST_F(Levels, AreOneSignedTextThatAnyChangeSpoils) {
+  static_cast<Ground&>(put<Ground>(192, 320)).retile();
+  save();
+  const std::string bytes = *read_file(level_path(kFile));
+  const std::string text = bytes.substr(0, bytes.size() - 1),
+                    body = text.substr(0, text.size() - 40);
+  EXPECT_EQ(bytes.back(), '\0');
+  EXPECT_EQ(body.size() % 4, 0u);
+  EXPECT_EQ(text.substr(body.size()), hmac_sha1(::online.drez, body));
+  EXPECT_EQ(verify_pub(level_path(kFile)), text);
+  const Json file = *LoadJSONFromFile(level_path(kFile));
+  EXPECT_EQ(file["SUELO"].dump(), R"([{"x_pos":192,"y_pos":320,"index":44}])");
+  for (const char* list : {"DECORACION", "NIVEL", "TUBERIAS", "CANNON", "PLATAFORMAS", "PUERTAS"})
+    EXPECT_EQ(file[list].dump(), "[]") << list;
+  EXPECT_EQ(file["AJUSTES"].size(), 1u);
+
+  auto opens = [](const std::string& written) {
+    write_file(level_path("otro.trv"), written);
+    return LoadJSONFromFile(level_path("otro.trv")).has_value();
+  };
+  EXPECT_TRUE(opens(bytes)) << "under another name";
+  EXPECT_TRUE(opens(text)) << "without the zero at its end";
+  std::string changed = text, loud = text;
+  changed[body.size() / 2] ^= 1;
+  for (char& letter : loud)
+    if (&letter >= loud.data() + body.size())
+      letter = static_cast<char>(std::toupper(static_cast<unsigned char>(letter)));
+  EXPECT_FALSE(opens(changed));
+  EXPECT_FALSE(opens(loud));
+  EXPECT_FALSE(opens(text.substr(0, 40)));
+  EXPECT_FALSE(opens(""));
+  EXPECT_FALSE(opens(sign_level("{}"))) << "signed, but no level";
+  EXPECT_FALSE(opens(sign_level(std::string(100'000, '['))));
+}
+
+TEST_F(Levels, KeepNumbersAndNamesAsTheyAre) {
+  ::online.my1 = R"(Ana ".000000" \ ñ)";
+  global.water_speed = 0.5;
+  const std::string json = level_json(-1, 14);
+  EXPECT_NE(json.find(R"("water_level_speed":0.500000)"), json.npos) << json;
+  EXPECT_NE(json.find(R"("etiqueta1":-1,"etiqueta2":14)"), json.npos);
+  EXPECT_EQ(Json::parse(json)["MAIN"]["AJUSTES"][0]["user"], ::online.my1);
+  ::online.my1.clear();
+  EXPECT_NE(level_json(3, -1).find(R"("user":0,)"), json.npos);
+}
+
+// --- Reading ---------------------------------------------------------------------------------
+
+TEST_F(Levels, HoldWhatTheFileSaysWithinWhatTheEditorCanMake) {
+  put<Coin_res>(192, 320);
+  const struct {
+    const char *from, *to;
+    double expected;
+    std::function<double()> found;
+  } kCases[] = {
+      {R"("cronometro":300)", R"("cronometro":500)", 500, [] { return level()->leveltime; }},
+      {R"("cronometro":300)", R"("cronometro":600)", 300, [] { return level()->leveltime; }},
+      {R"("cronometro":300)", R"("cronometro":"x")", 300, [] { return level()->leveltime; }},
+      {R"("size":2304)", R"("size":400)", 400, [] { return world.room_width; }},
+      {R"("size":2304)", R"("size":200)", 496, [] { return world.room_width; }},
+      {R"("size":2304)", R"("size":1e300)", 9216, [] { return world.room_width; }},
+      {R"("autoavance":0)", R"("autoavance":4)", 0, [] { return global.autoavance; }},
+      {R"("entorno":"ground")", R"("entorno":"volcano")", 0,
+       [] { return global.bg_level.number(); }},
+      {R"("water_level_speed":0.200000)", R"("water_level_speed":0.3)", 0.2,
+       [] { return global.water_speed; }},
+      {R"("water_level":416)", R"("water_level":-1e9)", 0,
+       [] { return first<Card_bout>()->pos_y; }},
+      {R"("condiciones_type":0)", R"("condiciones_type":1)", 0,
+       [] { return global.condiciones_type; }},
+      {R"("x_pos":192)", R"("x_pos":99999)", 0, [] { return count<Coin_res>(); }},
+      {R"(obj_coin_res)", R"(obj_persistent)", 0, [] { return count<Coin_res>(); }},
+  };
+  const std::string json = level_json(3, -1);
+  for (const auto& one : kCases) {
+    SCOPED_TRACE(one.to);
+    std::string changed = json;
+    const std::size_t at = changed.find(one.from);
+    ASSERT_NE(at, changed.npos) << json;
+    keep(changed.replace(at, std::string_view(one.from).size(), one.to));
+    open();
+    ASSERT_TRUE(world.in(rm_editor));
+    EXPECT_DOUBLE_EQ(one.found(), one.expected);
+  }
+}
+
+TEST_F(Levels, HoldNoMoreThanTheirLimits) {
+  std::string things;
+  int column = 10;
+  for (const auto& [name, number] :
+       std::initializer_list<std::pair<const char*, int>>{{"checkpoint_res", 2},
+                                                          {"angrysun_res", 2},
+                                                          {"thudda_res", 6},
+                                                          {"vorgo_res", 2},
+                                                          {"vorgojr_res", 2},
+                                                          {"pink_coin_res", 12}})
+    for (int i = 0; i < number; ++i)
+      things += (things.empty() ? "" : ",") + std::string(R"({"object":"obj_)") + name +
+                R"(","y_pos":64,"x_pos":)" + std::to_string(16 * (column += 5)) + "}";
+  std::string json = level_json(3, -1);
+  json.replace(json.find(R"("NIVEL":[])"), 10, R"("NIVEL":[)" + things + "]");
+  keep(json);
+  open();
+  const std::pair<KindId, int> kMost[] = {{kind<Checkpoint_res>, 1}, {kind<Angrysun_res>, 1},
+                                          {kind<Thudda_res>, 5},     {kind<Vorgo_res>, 2},
+                                          {kind<Vorgojr_res>, 1},    {kind<Pink_coin_res>, 12}};
+  for (const auto& [one, most] : kMost) {
+    const bool built = placeable(one) != nullptr;
+    EXPECT_EQ(world.count(one, true), built ? most : 0) << kind_name(one);
+  }
+}
+
+TEST_F(Levels, OfOthersAndBrokenOnesAreLeftAlone) {
+  put<Coin_res>(192, 320);
+  save();
+  ::online.my1 = "Otra";
+  open();
+  EXPECT_EQ(count<Coin_res>(), 0);
+  EXPECT_FALSE(global.save_changes);
+  EXPECT_EQ(first<Toast>()->texto, "No se puede cargar el nivel");
+
+  write_file(level_path(kFile), "roto");
+  open();
+  EXPECT_TRUE(world.in(rm_biblioteca));
+  ASSERT_TRUE(exists<Toast>());
+  EXPECT_EQ(first<Toast>()->texto, "No se puede leer el nivel");
+  EXPECT_EQ(global.last_level, "") << "or nobody could open the editor any more";
+  enter(rm_editor);
+  EXPECT_TRUE(world.in(rm_editor));
+}
+
+// --- Saving by hand --------------------------------------------------------------------------
+
+class SavePanel : public Levels {
+ protected:
+  void tap(double x, double y, int wait = 20) {
+    input.device_mouse(x, y);
+    button(true);
+    run(1);
+    let_go();
+    run(wait);
+  }
+  void open_panel() { tap(366, 86); }
+  void save_as(const std::string& name) {
+    if (!exists<Window_alert>()) {
+      open_panel();
+      tap(280, 66);
+    }
+    tap(192, 55, 1);
+    keys.typed = name;
+    run(1);
+    tap(192, 196);
+  }
+  std::string message() { return exists<Toast>() ? first<Toast>()->texto : ""; }
+};
+
+TEST_F(SavePanel, GivesTheLevelANameAndSavesItsChangesThere) {
+  save_as("Mi nivel #1");
+  EXPECT_EQ(message(), "") << "a tag is missing";
+  tap(76, 95);  // the first
+  tap(192, 196);
+  EXPECT_EQ(message(), "No hay elementos para guardar");
+  EXPECT_FALSE(level_exists("Mi nivel 1.trv"));
+  put<Coin_res>(600, 320);
+  tap(192, 196);
+  EXPECT_EQ(message(), "Nivel Guardado Corectamente");
+  EXPECT_FALSE(exists<Window_alert>());
+  EXPECT_TRUE(level_exists("Mi nivel 1.trv"));
+  EXPECT_EQ(global.last_level, "Mi nivel 1.trv");
+
+  put<Coin_res>(632, 320);
+  open_panel();
+  tap(280, 94);
+  EXPECT_EQ(message(), "Se han guardado los cambios");
+  EXPECT_FALSE(exists<Panel_save_load>());
+  const Json file = *LoadJSONFromFile(level_path("Mi nivel 1.trv"));
+  EXPECT_EQ(file["NIVEL"].size(), 2u);
+  EXPECT_EQ(level_settings(file)["etiqueta1"], 0);
+  EXPECT_TRUE(is_pointer_free());
+}
+
+TEST_F(SavePanel, SaysWhyItCannotSaveAndLosesNothing) {
+  put<Coin_res>(192, 320);
+  save();
+  const std::string before = *read_file(level_path(kFile));
+  open_panel();
+  tap(280, 66);
+  tap(76, 95);
+  const std::pair<std::string, const char*> kNames[] = {
+      {"", "Ingrese el nombre del nivel"},         {"mi nivel", "El nivel ya existe"},
+      {"../fuera", "Ese nombre no se puede usar"}, {".oculto", "Ese nombre no se puede usar"},
+      {"   ", "Ese nombre no se puede usar"},
+  };
+  for (const auto& [name, why] : kNames) {
+    save_as(name);
+    EXPECT_EQ(message(), why) << name;
+  }
+  EXPECT_TRUE(exists<Window_alert>());
+  EXPECT_EQ(list_files(data_folder(), ".trv").size(), 1u);
+
+  // The disk is full, or the folder is not ours.
+  set_data_folder("/proc");
+  save_as("nuevo");
+  set_data_folder(folder);
+  EXPECT_EQ(message(), "No se puede guardar el nivel");
+  EXPECT_EQ(global.last_level, "");
+  EXPECT_FALSE(global.save_changes);
+  EXPECT_EQ(*read_file(level_path(kFile)), before);
+
+  put<Coin_res>(32, 380);  // where the hero starts
+  save_as("nuevo");
+  EXPECT_EQ(message(), "No se puede guardar el nivel");
+}
+
+TEST_F(SavePanel, LeadsToTheLibraryOnceOneAgrees) {
+  open_panel();
+  tap(280, 122);
+  ASSERT_TRUE(exists<Alert_load>());
+  tap(240, 145);
+  EXPECT_FALSE(exists<Alert_load>());
+  EXPECT_TRUE(is_pointer_free());
+  open_panel();
+  tap(280, 122);
+  tap(140, 145, 70);
+  EXPECT_TRUE(world.in(rm_biblioteca));
+  EXPECT_TRUE(editing.press_load);
+}
+
+}  // namespace
