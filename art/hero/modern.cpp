@@ -19,6 +19,7 @@ struct Move {
   double turns = 0;  // about himself, in the whole move
 };
 using Moves = std::vector<Move>;
+constexpr int kBeat = 6;  // frames in which a flame flickers
 
 std::vector<Pose> list(const std::array<Pose, 4>& poses) { return {poses.begin(), poses.end()}; }
 
@@ -52,6 +53,7 @@ Pose pose_of(const Move& move, int frame) {
   double at = way * double(move.course == ends ? keys - 1 : keys);
   auto from = static_cast<std::size_t>(at);
   Pose pose = mixed(move.keys[from % keys], move.keys[(from + 1) % keys], at - double(from));
+  pose.beat = way * std::max(1, move.frames / kBeat);
   return move.turns == 0 ? pose : turned_about(pose, way * move.turns);
 }
 
@@ -71,32 +73,38 @@ constexpr Pose
   kPushesOff   {{-3, 0},      {1.6, -1},   {-3, 1},    {2, -1},     1.4,  10,  10,  1.2, strain},
   kReachesUp   {{-3, 0.6},    {2, -4},     {-4, 0},    {4, -13},   -1.8,  4,   14,  1.4, up},
   kAtTop       {{-3, -2},     {3, -4},     {-4, -5},   {4, -9},    -1.4,  0,   60,  1.2},
+  kTreadsAir   {{2, -2},      {-1.4, -1},  {-6, -7},   {6, -7},    -1.4,  2,  125, -1.2},
   kFalls       {{-1.4, -2.4}, {2, -1},     {-4, -9},   {4, -9},    -1.4, -4,  150,  1.2},
   kLandsSoon   {{-1, -1},     {2.4, 0.4},  {-5, -5},   {5, -6},    -1,    6,  165,  1.6},
   kLeapsOpen   {{-6, -2},     {5, -4},     {-7, -6},   {6, -8},    -1.8, 10,   70,  1.6, joy},
   kKneesUp     {{2, -5},      {4, -6},     {-3, -6},   {5, -6},    -1.4, -8,   40,  1.4},
   kTucked      {{3, -3},      {4, -3},     {5, -1},    {4, -1},       0, 40,   95,  1.4, joy},
   kStar        {{-5, -1},     {5, -1},     {-7, -9},   {7, -9},    -1.6,  0,  120,  1.4, joy},
+  kStarWide    {{-6, -2},     {6, -2},     {-8, -6},   {8, -6},    -2,    0,  140, -1.4, joy},
   kSpins       {{-1, -1},     {1, -1},     {-6, -6},   {6, -6},    -0.8,  0,   80,  1.6},
   kSpinsLow    {{-1, -1},     {1, -1},     {-5, -3},   {5, -3},    -0.4,  0,  100, -1.6},
   kPounds      {{3, -4},      {5, -4},     {5, -4},    {6, -3},    -1,   20,  178,  1.6, strain},
   kCrouches    {{-1.4, 0},    {2.4, 0},    {1, -0.6},  {1, 0},       3,  12,   40,  1},
   kCrouchesDeep{{-1.4, 0},    {2.4, 0},    {2, 0},     {2, 0.4},   3.4,  15,   34, -1},
   kCrouchLeaps {{-2, -2},     {1, -3},     {-3, -3},   {3, -4},    1.6,  12,   30,  1.4, up},
+  kCrouchHangs {{-1, -3.4},   {2.4, -3},   {-5, -4},   {5, -5},    1.4,   6,   80, -1.4},
   kCrouchFalls {{-1, -2},     {2, -1},     {-4, -6},   {4, -6},    1.8,   6,  140,  1.4},
   kBrakes      {{-4, 0},      {-1, 0},     {-5, -4},   {3, -4},    1.4,  16,  -35,  1, strain},
   kBrakesHard  {{-5, 0},      {-1.6, 0},   {-6, -5},   {4, -5},    1.8,  20,  -30, -1, strain},
   kTurnsBack   {{4, 0},       {-3, -1},    {-4, -2},   {4, -4},    1.2, -18,  -20,  1, strain},
   kStartsOff   {{-5, 0},      {4, -3},     {-5, -4},   {3, -4},    0.6,  22,   90,  1.4},
-  kHangsOnWall {{-2, -3},     {3, -1},     {6, -9},    {6, -5},   -0.6, -10,  160,  1, strain},
-  kSlipsOnWall {{-1, -4},     {3.4, -2},   {6, -10},   {6, -6},   -0.4, -12,  172, -1, strain},
+  kHangsOnWall {{6, -4},      {3, -1},     {9, -5},    {5, -13},  -0.6, -12,  160,  1, strain},
+  kSlipsOnWall {{5, -5},      {3.4, -2},   {9, -6},    {5, -12},  -0.4, -14,  172, -1, strain},
   kHolds       {{},           {},          {7, -4},    {5, -5},      0,  -4,   14,  0.4},
   kHoldsHigh   {{},           {},          {7, -5},    {5, -6},   -0.4,  -6,   20,  1},
   kHoldsLow    {{-2, 0},      {2.4, 0},    {7, -2},    {5, -3},    2.4,   6,  110,  1.2, strain},
   kLeapsHolding{{-3, 0},      {2, -4},     {7, -5},    {5, -6},   -1.6,   0,   20,  1.2, up},
+  kHangsHolding{{-1, -3},     {3, -3},     {7, -6},    {5, -7},    -1.8, -2,   70, -1.4, up},
   kFallsHolding{{-1.4, -2.4}, {2, -1},     {7, -7},    {5, -8},   -1.4,  -4,  140,  1.2},
+  kDropsHolding{{1.6, -1},    {-1, -2},    {7, -8},    {5, -9},    -1.2, -6,  155, -1.2},
   kDrawsBack   {{-3, -2},     {0.6, 0},    {3, -4},    {-2, -3},   0.4,  10,   30,  1},
   kShoots      {{9, -4},      {-2.4, 0},   {-4, -3},   {-3, -4},     0, -16,   70,  1.4, strain},
+  kFollowsOn   {{7, -7},      {-2, 0},     {-5, -5},   {4, -5},   -0.4, -20,   84, -1.4, joy},
   kStunned     {{-1, 0},      {1, 0},      {-2, 1},    {2, 1},     1.4,  -8,    0,  1, hurt},
   kStaggers    {{-1, 0},      {1, 0},      {-1, 1},    {1, 1},     1.8,  10,    8, -1, hurt},
   kHangsOn     {{3, -2},      {1, -1},     {7, -9},    {6, -5},     -1,  -6,   20,  1},
@@ -112,10 +120,17 @@ Pose curled(double rolls, double fold = 4) {
   return rolled(rolls * 4, bowed({0, fold * 0.75}, fold, kTucked));
 }
 Pose with_prop(double prop, Pose pose) { return pose.prop = prop, pose; }
-// Arms wide, the squirrel's skin between them and his feet.
-Pose gliding(double pitch, double wave) {
-  Pose pose{{-5, -1}, {-1, 1}, {-3, -10}, {6, -8}, -1, 0, 90, wave};
-  return with_prop(1, pitched(pitch, pose));
+// Arms and legs wide, so that the squirrel's skin bears him.
+Pose gliding(double pitch, double wave, double spread = 1) {
+  return pitched(
+      pitch,
+      {{7 * spread, 3}, {-7 * spread, 2}, {11 * spread, -9}, {-15 * spread, -4}, -1, 0, 90, wave});
+}
+// The penguin's belly bears him.
+Pose sliding(double pitch, double kick, double scarf) {
+  Pose pose = pitched(pitch, {{kick, -1}, {-kick, 0}, {-3, 0}, {-3, 0}, 2, 0, scarf, 1.2, joy});
+  pose.seat = 4.6;
+  return pose;
 }
 Pose climbs(double reach) {
   return back(
@@ -125,6 +140,7 @@ Pose climbs(double reach) {
 const Pose kSquat = bowed({0.6, 1.4}, 5.4, kCrouches),
            kDeepSquat = bowed({1, 2}, 5.8, kCrouchesDeep),
            kSquatLeap = bowed({0.4, 1}, 4.6, kCrouchLeaps),
+           kSquatHang = bowed({0.4, 0.8}, 4.5, kCrouchHangs),
            kSquatFall = bowed({0.4, 0.6}, 4.4, kCrouchFalls);
 
 std::vector<Pose> walking(double reach, double lift, const Pose& body) {
@@ -144,7 +160,7 @@ const Moves kUsual = {
     {"run", 18, loops, walking(4.8, 3.4, {{}, {}, {-2, -2}, {-3, -2}, 0, 14, 80, 1.4})},
     {"runmax", 12, loops, walking(5.6, 4.6, {{}, {}, {-5, -4}, {-9, -3}, 0, 26, 95, 1.8})},
     {"jump1", 36, ends, {kPushesOff, kReachesUp, kAtTop, kFalls, kLandsSoon}},
-    {"jump2", 36, ends, {kPushesOff, kLeapsOpen, kAtTop, kFalls, kFalls, kLandsSoon}},
+    {"jump2", 36, ends, {kPushesOff, kLeapsOpen, kAtTop, kTreadsAir, kFalls, kLandsSoon}},
     {"jump3", 36, ends, {kPushesOff, kKneesUp, kStar, kFalls, kLandsSoon}},
     {"triple_jump0", 37, ends, {kPushesOff, curled(0), curled(0.5), curled(1), kFalls}},
     {"triple_jump1",
@@ -155,7 +171,7 @@ const Moves kUsual = {
      37,
      ends,
      {kReachesUp, curled(0.5), curled(1), curled(1.5), curled(2), rolled(8, kStar),
-      rolled(8, kStar)}},
+      rolled(8, kStarWide)}},
     {"triple_jump3", 37, ends, {kPushesOff, kSpins, kStar, kSpinsLow, kFalls}, 2},
     {"jump_star", 20, loops, {curled(0), curled(0.25), curled(0.5), curled(0.75)}},
     {"airspin1", 13, loops, {kSpins, kSpinsLow, kSpins}, 1},
@@ -170,7 +186,7 @@ const Moves kUsual = {
     {"crouch", 4, ends, {kGetsUp, kSquat}},
     {"acrouch", 12, ends, {kSquat, kGetsUp, kStretches, kStands}},
     {"crouch_idle", 20, loops, {kSquat, kDeepSquat}},
-    {"crouch_jump", 27, ends, {kDeepSquat, kSquatLeap, kSquatLeap, kSquatFall}},
+    {"crouch_jump", 27, ends, {kDeepSquat, kSquatLeap, kSquatHang, kSquatFall}},
     {"crouch_fall", 9, ends, {kSquatFall, kDeepSquat, kSquat}},
     {"skid", 2, ends, {kBrakesHard, kBrakes}},
     {"skid_right", 8, ends, {kTurnsBack, kStartsOff}},
@@ -179,10 +195,10 @@ const Moves kUsual = {
     {"hold", 16, loops, {kHolds, kHoldsHigh}},
     {"hold_ground", 12, ends, {kHoldsLow, kHoldsHigh, kHolds}},
     {"walkhold", 24, loops, walking(3, 1.8, {{}, {}, {7, -4}, {5, -5}, 0, -4, 50, 1})},
-    {"hold_jump", 24, ends, {kLeapsHolding, kLeapsHolding, kFallsHolding, kFallsHolding}},
+    {"hold_jump", 24, ends, {kLeapsHolding, kHangsHolding, kFallsHolding, kDropsHolding}},
     {"hold_spinjump", 16, loops, {kLeapsHolding, kFallsHolding}, 1},
     {"hold_airspin", 13, loops, {kFallsHolding, kLeapsHolding}, 1},
-    {"kick", 14, ends, {kDrawsBack, kShoots, kShoots, kGetsUp}},
+    {"kick", 14, ends, {kDrawsBack, kShoots, kFollowsOn, kGetsUp}},
     {"peltoclimb_start", 5, ends, {kReachesUp, climbs(0.5)}},
     {"climb", 12, loops, {climbs(0), climbs(1.5), climbs(0), climbs(-1.5)}},
     {"climb_pole", 12, ends, {kLeapsOpen, kHangsOn, kSwingsOn, kHangsOn}},
@@ -208,9 +224,10 @@ const Pose kFlailsLeft = front({{-1, -1}, {1, -2}, {-4, -7}, {4, -10}, -1, 0, 15
            kFlailsRight = front({{-1, -2}, {1, -1}, {-4, -10}, {4, -7}, -1, 0, 170, 0, hurt}),
            kShocked = front({{}, {}, {-3, -6}, {3, -6}, -2, 0, 120, 0, hurt}),
            kShockedMore = front({{}, {}, {-4, -8}, {4, -8}, -3, 0, 160, 1, hurt}),
-           kGivesUp = front({{}, {}, {-2, -2}, {2, -2}, 0.6, 0, 20, 0, hurt});
+           kGivesUp = front({{}, {}, {-2, -2}, {2, -2}, 0.6, 0, 20, 0, hurt}),
+           kSlumps = front({{-1, 0}, {1, 0}, {-1, 1}, {1, 1}, 2.2, 0, 6, 1, hurt});
 const Moves kDies = {
-    {"dead1", 40, ends, {kShocked, kShockedMore, kGivesUp, kGivesUp}},
+    {"dead1", 40, ends, {kShocked, kShockedMore, kGivesUp, kSlumps}},
     {"dead2",
      24,
      ends,
@@ -220,9 +237,10 @@ const Moves kDies = {
 // --- What only one form does -----------------------------------------------------------------
 
 const Pose kWindsUp{{}, {}, {6, -6}, {-2, -1}, 0, -4, 40},
-    kThrows{{-1.4, 0}, {1.4, 0}, {10, -5}, {-3, -2}, 0, 10, 70, 1.4, strain};
+    kThrows{{-1.4, 0}, {1.4, 0}, {10, -5}, {-3, -2}, 0, 10, 70, 1.4, strain},
+    kHasThrown{{-2, 0}, {2, 0}, {8, 0}, {-4, -4}, 0.8, 18, 90, -1.4, joy};
 const Moves kThrowing = {
-    {"shoot", 16, ends, {kWindsUp, kThrows, kThrows, kGetsUp}},
+    {"shoot", 16, ends, {kWindsUp, kThrows, kHasThrown, kGetsUp}},
     {"shoot_swim",
      16,
      ends,
@@ -235,33 +253,35 @@ const Pose kDrills =
            kHangsBelow{{-1, 1}, {1, 0}, {-4, -11}, {4, -11}, -1.6, 0, 30, 1.4},
            kHangsAside{{-2, 0}, {0, 1}, {-4, -12}, {4, -10}, -1.6, 4, 50, -1.4};
 const Moves kDrilling = {{"drill_spin", 12, loops, {kDrills, kDrillsOn}, 1}};
+const Pose kFliesUp = with_prop(1, kHangsBelow), kFliesAside = with_prop(1, kHangsAside),
+           kWhirls = with_prop(1, kSpins), kWhirlsLow = with_prop(1, kSpinsLow),
+           kLiftsLoad = with_prop(1, kLeapsHolding), kBearsLoad = with_prop(1, kFallsHolding);
 const Moves kPropelling = {
-    {"drill_spin", 12, loops, {kDrills, kDrillsOn}, 1},
-    {"drill_spin_end", 26, ends, {kDrills, kSpins, kHangsAside, kHangsBelow}, 2},
-    {"fly", 12, loops, {kHangsBelow, kSpins}, 1},
-    {"fall", 20, loops, {kHangsBelow, kHangsAside, kHangsBelow}, 1},
-    {"down_spin", 24, loops, {kHangsBelow, kSpinsLow, kSpins}, 2},
-    {"hold_fly", 16, loops, {kLeapsHolding, kFallsHolding}, 1},
-    {"fall_hold", 20, loops, {kFallsHolding, kLeapsHolding}, 1},
-    {"down_spin_hold", 25, loops, {kFallsHolding, kLeapsHolding, kFallsHolding}, 2},
+    {"drill_spin", 12, loops, {with_prop(1, kDrills), with_prop(1, kDrillsOn)}, 1},
+    {"drill_spin_end", 26, ends, {with_prop(1, kDrills), kWhirls, kFliesAside, kFliesUp}, 2},
+    {"fly", 12, loops, {kFliesUp, kFliesAside}},
+    {"fall", 20, loops, {kFliesUp, kFliesAside}},
+    {"down_spin", 24, loops, {kFliesUp, kWhirlsLow, kWhirls}, 2},
+    {"hold_fly", 16, loops, {kLiftsLoad, kBearsLoad}},
+    {"fall_hold", 20, loops, {kBearsLoad, kLiftsLoad}},
+    {"down_spin_hold", 25, loops, {kBearsLoad, kLiftsLoad, kBearsLoad}, 2},
 };
-const Pose kClingsLow = with_prop(0.6, kHangsOnWall), kClingsHigh = with_prop(0.6, kSlipsOnWall);
-const Moves kSquirrel = {
+const Moves kGliding = {
     {"doblejump",
      41,
      ends,
      {kPushesOff, curled(0), curled(1), curled(2), rolled(8, gliding(20, 1)),
-      rolled(8, gliding(60, 1))}},
-    {"fly_start", 13, ends, {kAtTop, gliding(20, 1), gliding(62, 1)}},
-    {"fly", 16, loops, {gliding(62, 1), gliding(66, -1)}},
-    {"fly_d", 16, loops, {gliding(58, 1.4), gliding(52, -1.4)}},
-    {"fly_turn", 17, ends, {gliding(62, 1), gliding(20, 1), gliding(62, 1)}, -0.5},
+      rolled(8, gliding(70, 1))}},
+    {"fly_start", 13, ends, {kAtTop, gliding(20, 1), gliding(74, 1)}},
+    {"fly", 16, loops, {gliding(74, 1), gliding(78, -1, 0.9)}},
+    {"fly_d", 16, loops, {gliding(70, 1.4), gliding(64, -1.4, 0.85)}},
+    {"fly_turn", 17, ends, {gliding(74, 1), gliding(20, 1), gliding(74, 1)}, -0.5},
     {"fly_fall", 19, ends, {gliding(50, 1), kFalls, kLandsSoon}},
-    {"flyhold_start", 13, ends, {kLeapsHolding, with_prop(1, kFallsHolding)}},
-    {"flyhold", 16, loops, {with_prop(1, kFallsHolding), with_prop(0.8, kLeapsHolding)}},
-    {"airspin", 13, loops, {with_prop(1, kSpins), with_prop(0.8, kSpinsLow)}, 1},
-    {"wallslide_r", 8, loops, {kClingsLow, kClingsHigh}},
-    {"wallslide_l", 8, loops, {kClingsHigh, kClingsLow}},
+    {"flyhold_start", 13, ends, {kLeapsHolding, kFallsHolding}},
+    {"flyhold", 16, loops, {kFallsHolding, kHangsHolding}},
+    {"airspin", 13, loops, {kSpins, kSpinsLow}, 1},
+    {"wallslide_r", 8, loops, {kHangsOnWall, kSlipsOnWall}},
+    {"wallslide_l", 8, loops, {kSlipsOnWall, kHangsOnWall}},
 };
 const Moves kPenguinMoves = {
     {"swim",
@@ -273,13 +293,10 @@ const Moves kPenguinMoves = {
      14,
      ends,
      {lying(70, {8, -8}, 1, 80), lying(70, {10, -10}, -2, 100), lying(70, {1, -5}, 1.6, 80)}},
-    {"slide_start", 7, ends, {kSquat, lying(80, {2, -10}, 1, 95)}},
-    {"slide", 12, loops, {lying(84, {2, -10}, 1, 95), lying(86, {2, -9}, -1, 88)}},
-    {"slide_jump",
-     35,
-     ends,
-     {lying(76, {2, -10}, 1, 95), lying(64, {0, -8}, 2, 60), lying(96, {0, -8}, -1, 140)}},
-    {"slide_airspin", 13, loops, {lying(76, {2, -10}, 1, 95), lying(76, {0, -8}, 2, 60)}, 1},
+    {"slide_start", 7, ends, {kSquat, sliding(84, 1, 95)}},
+    {"slide", 12, loops, {sliding(84, 1.4, 95), sliding(87, -1.4, 88)}},
+    {"slide_jump", 35, ends, {sliding(76, 1, 95), sliding(64, 2, 60), sliding(98, -1, 140)}},
+    {"slide_airspin", 13, loops, {sliding(76, 1, 95), sliding(76, 2, 60)}, 1},
 };
 
 // --- The forms -------------------------------------------------------------------------------
@@ -295,30 +312,38 @@ const Outfit kPlain{};
 const std::vector<Suit> kSuits = {
     {"small", kSmall, kPlain, {}},
     {"big", kBig, kPlain, {&kDrilling}},
-    {"fire", kBig, kFlames, {&kThrowing}},
-    {"helice", kBig, kPropeller, {&kPropelling}, {"spincrouch"}},
+    {"fire", kBig, kBlaze, {&kThrowing}},
+    {"helice", kBig, kSeed, {&kPropelling}, {"spincrouch"}},
     {"arcon",
-     kBig,
-     kAcorn,
-     {&kSquirrel},
+     kLight,
+     kSquirrel,
+     {&kGliding},
      {"spincrouch", "wall_slide", "peltoclimb_start", "kick_swim"}},
     {"penguin",
-     kBig,
+     kPlump,
      kPenguin,
      {&kThrowing, &kPenguinMoves},
      {"flip_start", "flip", "idle_swim", "ground_idle_swim", "walk_swim", "swim", "swim2"}},
 };
 
+// Somersaults, tails and rotors need room around him.
+constexpr int kBeside = 4, kAround = 6;
+
 Frame frame_of(int frames) {
-  return {.width = kHeroWidth, .height = kHeroHeight, .xorigin = kHeroWidth / 2, .frames = frames};
+  return {.width = kHeroWidth + 2 * kBeside,
+          .height = kHeroHeight + 2 * kAround,
+          .xorigin = kHeroWidth / 2 + kBeside,
+          .yorigin = kAround,
+          .frames = frames,
+          .box = {kBeside, kAround, kBeside + kHeroWidth - 1, kAround + kHeroHeight - 1}};
+}
+Figure dressed(const Suit& suit, const Pose& pose) {
+  return wanderer(kPelto, suit.build, pose, suit.outfit).move(kBeside, kAround);
 }
 
 Entry picture(const Suit& suit, const Move& move) {
   return {std::string("spr_KAVRA_pelto_") + suit.word + "_" + move.word, frame_of(move.frames),
-          [&suit, &move](Style, int frame) {
-            return wanderer(kPelto, suit.build, pose_of(move, frame), suit.outfit);
-          },
-          KAVRA};
+          [&suit, &move](Style, int frame) { return dressed(suit, pose_of(move, frame)); }, KAVRA};
 }
 
 Entries wardrobe() {
@@ -335,12 +360,11 @@ Entries wardrobe() {
 
 // One frame for each form.
 Figure impact(Style, int form) {
-  const Suit& suit = kSuits[static_cast<std::size_t>(form)];
-  return wanderer(kPelto, suit.build, bowed({0, 2}, 4, kLandsLow), suit.outfit);
+  return dressed(kSuits[static_cast<std::size_t>(form)], bowed({0, 2}, 4, kLandsLow));
 }
 // Between the propeller and the plain form while he loses it: rising or diving, and gliding.
 Figure changes(Style, int frame) {
-  return wanderer(kPelto, kBig, frame < 2 ? kSpins : kHangsBelow, frame % 2 ? kPlain : kPropeller);
+  return dressed(kSuits[frame % 2 ? 1 : 3], frame < 2 ? kSpins : kHangsBelow);
 }
 
 const Pictures pictures = {

@@ -1,9 +1,7 @@
 #include "art/hero/outfits.h"
 
 namespace art {
-namespace {
 
-// A point of the hood, in its radii from its middle.
 Point on_hood(const Body& body, double x, double y) {
   return body.head + Point{body.build.skull.x * x, body.build.skull.y * y};
 }
@@ -18,6 +16,8 @@ Figure flame(Point at, double size, double lean) {
       .tone(1)
       .bare();
 }
+
+namespace {
 
 void dress_in_flames(Character& c) {
   c.tunic = kEmber;
@@ -190,40 +190,6 @@ Figure falcon_bow(const Body& body) {
   return f.limb(kBone, tail.x, tail.y, tip.x, tip.y, 0.6).add(falcon_wings(body));
 }
 
-// Two winged seeds that turn above the hood.
-Figure propeller(const Body& body) {
-  Point hub = on_hood(body, 0, -1.35);
-  Figure f;
-  f.limb(kWood, hub.x, hub.y, hub.x, hub.y + 3, 0.7);
-  for (double side : {-1.0, 1.0})
-    f.limb(kCoin, hub.x, hub.y, hub.x + side * 5, hub.y - 0.8, 0.6, 1.5);
-  return f;
-}
-void dress_plainly(Character& c) { c.tip = Character::none; }
-
-void dress_as_squirrel(Character& c) {
-  c.tunic = kSand;
-  c.tip = Character::none;
-}
-Figure acorn_cap(const Body& body) {
-  Point p = on_hood(body, -0.1, -0.85);
-  Figure f;
-  f.limb(kWood, p.x, p.y - 2, p.x - 1.6, p.y - 5, 0.8);
-  return f.ellipse(kWood, p.x, p.y, body.build.skull.x * 1.02, body.build.skull.y * 0.62);
-}
-
-void dress_as_penguin(Character& c) {
-  c.hood = c.trousers = kSlate;
-  c.tunic = kFeather;
-  c.shoes = kCoin;
-  c.tip = Character::none;
-}
-Figure penguin_beak(const Body& body) {
-  if (body.pose.view == View::back) return {};
-  Point brow = on_hood(body, 0.5, -0.72);
-  return Figure().limb(kCoin, brow.x, brow.y, brow.x + 3.4, brow.y + 0.8, 1.3, 0.5);
-}
-
 }  // namespace
 
 const Character kKest{kRust, kTealCloth, kSlate, kCoin, Character::none, 1, 0, kBone};
@@ -231,9 +197,6 @@ const Outfit kFalcon{nullptr, falcon_wings, falcon_visor, nullptr};
 const Outfit kFalconShield{nullptr, falcon_wings, falcon_visor, falcon_shield};
 const Outfit kFalconSword{nullptr, falcon_sword, falcon_visor, nullptr};
 const Outfit kFalconBow{nullptr, falcon_bow, falcon_visor, nullptr};
-const Outfit kPropeller{dress_plainly, nullptr, propeller, nullptr};
-const Outfit kAcorn{dress_as_squirrel, nullptr, acorn_cap, nullptr};
-const Outfit kPenguin{dress_as_penguin, nullptr, penguin_beak, nullptr};
 const Outfit kFlames{dress_in_flames, nullptr, burning_crown, nullptr};
 const Outfit kJuggler{dress_as_juggler, nullptr, bouncing_pompoms, nullptr};
 const Outfit kHenDress{dress_as_hen, hen_tail, hen_comb, hen_wing};

@@ -16,8 +16,15 @@ inline constexpr Material kSlate   {{0x1c2a44, 0x2e4870, 0x4c74a6, 0x84acd4, 0xc
 // Of the cape too.
 inline constexpr Material kFeather{{0x6a7090, 0xa4a8c0, 0xe4e2e6, 0xfaf6ee, 0xffffff}};
 
+// Parts of them.
+Point on_hood(const Body& body, double x, double y);  // in the hood's radii from its middle
+Figure flame(Point at, double size, double lean);
+
 extern const Outfit kFlames, kJuggler, kHenDress, kLeafDress, kFrogSuit, kSmith, kFlyingCape;
-extern const Outfit kPropeller, kAcorn, kPenguin;
+
+// The modern hero's forms, see modern_outfits.cpp. The squirrel and the penguin are built anew.
+extern const Outfit kBlaze, kSeed, kSquirrel, kPenguin;
+extern const Build kLight, kPlump;
 
 // The falcon costume looks alike on everyone.
 extern const Character kKest;

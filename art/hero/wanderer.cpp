@@ -97,10 +97,11 @@ Figure leg(const Body& body, double side, Point foot) {
   return f;
 }
 
-Figure arm(const Body& body, double side, Point hand) {
+Figure arm(const Body& body, const Outfit& outfit, double side, Point hand) {
   const Build& build = body.build;
   double width = body.pose.view == View::side ? 0.45 : 0.8;
   Point shoulder = body.neck + turned({side * build.trunk * width, build.limb}, body.pose.pitch);
+  if (outfit.limb) return outfit.limb(body, shoulder, hand);
   Figure f;
   if (!build.sleeves)
     return f.circle(body.character.scarf, hand.x, hand.y, build.limb).tone(0.5).soft();
@@ -182,7 +183,8 @@ Figure head(const Body& body) {
   int pixel = build.reach > 1 ? 2 : 1;
   Point near = at + Point{side ? -1.0 : -4.0, face == Face::up ? -2.0 : -1.0} * pixel;
   near.x -= pixel - 1;
-  Point far = near + Point{side ? 3.0 : 4.0, 0} * pixel, mouth = near + Point{3, 4} * pixel;
+  Point far = near + Point{side && face != Face::joy ? 3.0 : 4.0, 0} * pixel,
+        mouth = near + Point{3, 4} * pixel;
   f.add(eye(face, near, pixel)).add(eye(face, far, pixel));
   if (build.sleeves)
     f.dot(kSkin, wide ? 0 : 1, mouth.x, mouth.y, 2 * pixel, (face == Face::hurt ? 2 : 1) * pixel);
@@ -219,14 +221,14 @@ Figure wanderer(Character character, const Build& build, const Pose& pose, const
 
   Figure f;
   if (pose.view == View::side) {
-    f.add(arm(body, 1, body.far_hand)).add(far).add(scarf(body)).add(piece(outfit.behind));
+    f.add(arm(body, outfit, 1, body.far_hand)).add(far).add(scarf(body)).add(piece(outfit.behind));
     f.add(near).add(chest).add(head(body)).add(piece(outfit.crown)).add(collar);
-    f.add(arm(body, -1, body.near_hand));
+    f.add(arm(body, outfit, -1, body.near_hand));
   } else {
     bool front = pose.view == View::front;
     if (front) f.add(piece(outfit.behind)).add(scarf(body));
     f.add(far).add(near).add(chest);
-    f.add(arm(body, 1, body.far_hand)).add(arm(body, -1, body.near_hand));
+    f.add(arm(body, outfit, 1, body.far_hand)).add(arm(body, outfit, -1, body.near_hand));
     f.add(head(body)).add(piece(outfit.crown)).add(collar);
     if (!front) f.add(scarf(body)).add(piece(outfit.behind));
   }

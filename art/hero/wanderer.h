@@ -58,6 +58,7 @@ struct Pose {
   double width = 1;  // less while he turns from one view to the next
   enum { nothing, shell, spiny_shell } trophy = nothing;  // lifted by him who wore it
   double prop = 0;  // what an outfit makes of it: a tail's swing, a weapon's angle
+  double beat = 0;  // 0 to 1, over and over, whatever he does: flames flicker, a rotor turns
 };
 
 struct Body {
@@ -70,9 +71,10 @@ struct Body {
 // What a form changes in his clothes and adds to them. Each piece may be missing.
 struct Outfit {
   void (*dress)(Character&) = nullptr;
-  Figure (*behind)(const Body&) = nullptr;  // on his back
-  Figure (*crown)(const Body&) = nullptr;   // on his head
-  Figure (*held)(const Body&) = nullptr;    // before him
+  Figure (*behind)(const Body&) = nullptr;                            // on his back
+  Figure (*crown)(const Body&) = nullptr;                             // on his head
+  Figure (*held)(const Body&) = nullptr;                              // before him
+  Figure (*limb)(const Body&, Point shoulder, Point hand) = nullptr;  // instead of an arm
 };
 
 Figure wanderer(Character character, const Build& build, const Pose& pose,
