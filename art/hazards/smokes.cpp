@@ -20,6 +20,7 @@ struct Blast {
   double x, y, angle, spread, reach, size;
   int balls;
   double height = 1;  // of the whole
+  Material dust = kDust;
 };
 Figure blast(const Blast& blast, int frame) {
   const double old = age(frame);
@@ -27,8 +28,8 @@ Figure blast(const Blast& blast, int frame) {
   for (int i = 0; i < blast.balls; ++i) {
     const double side = blast.balls == 1 ? 0 : 2.0 * i / (blast.balls - 1) - 1;
     const double angle = (blast.angle + side * blast.spread) * std::numbers::pi / 180;
-    const double way = blast.reach * old * (1 - 0.3 * std::abs(side));
-    f.circle(kDust, blast.x + way * std::cos(angle), blast.y - way * std::sin(angle),
+    const double way = blast.reach * std::sqrt(old) * (1 - 0.3 * std::abs(side));
+    f.circle(blast.dust, blast.x + way * std::cos(angle), blast.y - way * std::sin(angle),
              std::max(0.6, blast.size * (1 - old * 0.8)))
         .soft();
   }
@@ -110,6 +111,14 @@ const Pictures pictures = {
                              blasts({32, 20, 90, 88, 34, 7, 8, 0.5}))),
     as(Role::plain, in_style(PELK, "spr_smokegranth", moving(32, 32, 16, 0),
                              blasts({16, 16, 0, 160, 11, 4, 8}))),
+    as(Role::plain, in_style(KAVRA, "spr_KAVRA_smoke_triplejump", moving(56, 24, 28, 19),
+                             blasts({28, 19, 90, 88, 26, 4, 8, 0.5, kCloud}))),
+    as(Role::plain, in_style(KAVRA, "spr_KAVRA_smoke_wall", moving(24, 36, 0, 0),
+                             blasts({2, 22, 0, 70, 18, 3.4, 6, 1, kCloud}))),
+    as(Role::plain, in_style(KAVRA, "spr_KAVRA_smoke_groundpound", moving(48, 33, 0, 0),
+                             blasts({6, 28, 14, 14, 38, 4, 5, 1, kCloud}))),
+    as(Role::plain, in_style(KAVRA, "spr_smoke_doublejump", moving(40, 28, 20, 6),
+                             blasts({20, 6, 250, 70, 18, 3.4, 7, 1, kCloud}))),
     as(Role::plain,
        in_style(PELK, "spr_starhelmet", moving(24, 24, 12, 12), stars(kCoin, 12, 9, 4))),
     as(Role::plain,

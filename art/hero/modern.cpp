@@ -313,7 +313,7 @@ const std::vector<Suit> kSuits = {
     {"small", kSmall, kPlain, {}},
     {"big", kBig, kPlain, {&kDrilling}},
     {"fire", kBig, kBlaze, {&kThrowing}},
-    {"helice", kBig, kSeed, {&kPropelling}, {"spincrouch"}},
+    {"helice", kBig, kRotor, {&kPropelling}, {"spincrouch"}},
     {"arcon",
      kLight,
      kSquirrel,
@@ -364,7 +364,8 @@ Figure impact(Style, int form) {
 }
 // Between the propeller and the plain form while he loses it: rising or diving, and gliding.
 Figure changes(Style, int frame) {
-  return dressed(kSuits[frame % 2 ? 1 : 3], frame < 2 ? kSpins : kHangsBelow);
+  constexpr std::size_t kBigSuit = 1, kRotorSuit = 3;
+  return dressed(kSuits[frame % 2 ? kBigSuit : kRotorSuit], frame < 2 ? kSpins : kHangsBelow);
 }
 
 const Pictures pictures = {

@@ -8,6 +8,7 @@
 // its tail or its belly.
 namespace art {
 
+// The big hero's, with less scarf, and rounder.
 const Build kLight{18, 12, 6.2, {5.8, 5.4}, 3, 1.4, 1.3, 3.5, 1};
 const Build kPlump{17.2, 11.4, 5.8, {5.8, 5.2}, 3.2, 1.4, 1.6, 4, 1};
 
@@ -97,8 +98,8 @@ Figure tail(const Body& body) {
   constexpr int kThick = 5, kJoints = 9;
   constexpr double kStep = 2.1, kCurls = 0.9;
   bool side = body.pose.view == View::side;
-  double wind = std::abs((side ? body.pose.scarf : 12) - 90) * 0.85 + 18,
-         rise = std::min(90.0, wind + body.pose.fold * 12) + 5 * swing(body);
+  double blown = std::abs((side ? body.pose.scarf : 12) - 90) * 0.85 + 18,
+         rise = std::min(90.0, blown + body.pose.fold * 12) + 5 * swing(body);
   std::vector<Point> joints = {body.hips + turned({side ? -1.4 : 0, 0}, body.pose.pitch)};
   for (int i = 1; i < kJoints; ++i) {
     double bend = i < kThick ? i / 3.0 : 1 - kCurls * (i - kThick + 1) / (kJoints - kThick);
@@ -160,7 +161,7 @@ Figure flipper(const Body& body, Point shoulder, Point hand) {
 }  // namespace
 
 const Outfit kBlaze{dress_in_blaze, nullptr, burning_mane};
-const Outfit kSeed{dress_as_seed, leaf_coat, rotor};
+const Outfit kRotor{dress_as_seed, leaf_coat, rotor};
 const Outfit kSquirrel{dress_as_squirrel, tail_and_far_skin, acorn_cap, near_skin};
 const Outfit kPenguin{dress_as_penguin, stub_tail, belly_and_brow, nullptr, flipper};
 

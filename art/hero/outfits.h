@@ -23,7 +23,7 @@ Figure flame(Point at, double size, double lean);
 extern const Outfit kFlames, kJuggler, kHenDress, kLeafDress, kFrogSuit, kSmith, kFlyingCape;
 
 // The modern hero's forms, see modern_outfits.cpp. The squirrel and the penguin are built anew.
-extern const Outfit kBlaze, kSeed, kSquirrel, kPenguin;
+extern const Outfit kBlaze, kRotor, kSquirrel, kPenguin;
 extern const Build kLight, kPlump;
 
 // The falcon costume looks alike on everyone.

@@ -14,6 +14,4 @@ snd_KAVRA_triplejump_2                : yah 360>520 .12 + ah 560>680>600 .4 @.11
 snd_KAVRA_triplejump_3                : wah 260>360 .1 + wah 340>460 .1 @.12 + ee 540>720>560 .34 @.24 ~20
 snd_KAVRA_walljump_1                  : ah 330>470 .13
 snd_KAVRA_walljump_2                  : yah 380>540>500 .17
-snd_KAVRA_getup_1                     : uh 240>300 .16 . .05 + eh 300>280 .18 @.2
-snd_KAVRA_getup_2                     : aow 300>220 .3 ~15 + noise 900 .1 @.25 *.3
 )");

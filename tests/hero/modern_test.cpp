@@ -1,6 +1,7 @@
 #include "engine/world/reals.h"
 #include "hero/modern_poses.h"
 #include "hero/peltou.h"
+#include "hero/poses.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -146,6 +147,79 @@ TEST_F(Modern, FidgetsAfterTenSecondsOfWaiting) {
   hold(global.derecha);
   run(3);
   EXPECT_EQ(modern().flip, 0);
+}
+
+// Of the few that are held there is one for each side.
+TEST_F(Modern, MovesInEveryPose) {
+  constexpr Sprite (*kPoses[])() = {KAVRA_ground_idle,
+                                    KAVRA_flip_start,
+                                    KAVRA_flip,
+                                    KAVRA_walkpipes,
+                                    KAVRA_walkhome,
+                                    KAVRA_run,
+                                    KAVRA_runmax,
+                                    KAVRA_jump1,
+                                    KAVRA_jump2,
+                                    KAVRA_jump3,
+                                    KAVRA_triple_jump0,
+                                    KAVRA_triple_jump1,
+                                    KAVRA_triple_jump2,
+                                    KAVRA_triple_jump3,
+                                    KAVRA_jump_star,
+                                    KAVRA_airspin1,
+                                    KAVRA_spinjump,
+                                    KAVRA_spincrouch,
+                                    KAVRA_groundpound,
+                                    KAVRA_groundpound_canceled,
+                                    KAVRA_standup,
+                                    KAVRA_crouch,
+                                    KAVRA_acrouch,
+                                    KAVRA_crouch_idle,
+                                    KAVRA_crouch_jump,
+                                    KAVRA_crouch_fall,
+                                    KAVRA_skid,
+                                    KAVRA_skid_right,
+                                    KAVRA_skid_left,
+                                    KAVRA_wall_slide,
+                                    KAVRA_hold,
+                                    KAVRA_hold_ground,
+                                    KAVRA_walkhold,
+                                    KAVRA_hold_jump,
+                                    KAVRA_hold_spinjump,
+                                    KAVRA_hold_airspin,
+                                    KAVRA_swim,
+                                    KAVRA_swim2,
+                                    KAVRA_swim_fall,
+                                    KAVRA_swim_hold,
+                                    KAVRA_climb_pole,
+                                    KAVRA_goal_pole,
+                                    KAVRA_standup_pole,
+                                    KAVRA_stun,
+                                    KAVRA_drill_spin,
+                                    KAVRA_peltoclimb_start,
+                                    arcon_fly_start,
+                                    arcon_fly,
+                                    peltoclimb,
+                                    peltoshoot,
+                                    peltodead};
+  constexpr int kSize = 64, kLongest = 2;  // frames that may look alike in a row
+  auto look = [](Sprite sprite, int frame) {
+    Canvas canvas(kSize, kSize);
+    canvas.clear();
+    canvas.sprite(sprite, frame, kSize / 2.0, kSize / 4.0);
+    return std::vector(canvas.pixels(), canvas.pixels() + kSize * kSize);
+  };
+  for (int form : {SMALL, BIG, FIRE, PROPELLER, ACORN, PENGUIN})
+    for (auto pose : kPoses) {
+      global.powerup = form;
+      Sprite sprite = pose();
+      if (!sprite) continue;
+      int alike = 1;
+      for (int frame = 1; frame < sprite.frames(); ++frame) {
+        alike = look(sprite, frame) == look(sprite, frame - 1) ? alike + 1 : 1;
+        ASSERT_LE(alike, kLongest) << sprite.name() << " stands still at " << frame;
+      }
+    }
 }
 
 }  // namespace

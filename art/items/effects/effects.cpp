@@ -188,6 +188,7 @@ const Pictures pictures = {
     in_style(PELK, "spr_statuesmoke", tile(kPuff), puffs(kStone)),
     in_style(PELK, "spr_smokespin", tile(kPuff), puffs(kWhite)),
     in_style(KAVRA, "spr_KAVRA_smokespin", tile(kPuff), puffs(kSpark)),
+    in_style(PELK, "spr_effect_transform", tile(kPuff), puffs(kSpark)),
     in_style(PELK, "spr_skidsmoke", {.width = 8, .height = 8, .frames = kPuff}, wisp),
     in_style(KAVRA, "spr_smoke_steps", tile(kPuff, 8), [](Style, int i) { return dust(kSand, i); }),
     in_style(KAVRA, "spr_KAVRA_smoke_snow", tile(kPuff, 8),

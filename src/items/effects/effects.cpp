@@ -35,7 +35,8 @@ const Path pth_bubbles = {.points = {{0, 0}, {3, -8}, {0, -16}, {-3, -24}, {0, -
 
 void Smoke::create() { look(*this, spr<"spr_smoke">, 0.3, spr<"spr_KAVRA_smoke">, 0.3); }
 void Smoke::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, x, y, {.xscale = scale * direct, .yscale = scale, .angle = angle});
+  canvas.sprite(sprite, frame, x, y,
+                {.xscale = xscale * scale * direct, .yscale = scale, .angle = angle});
 }
 
 void Smoke_steps::create() {
