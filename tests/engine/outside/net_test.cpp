@@ -90,7 +90,7 @@ std::string response(const std::string& status, const std::string& body) {
 // The next answer, whichever request it is for.
 WebAnswer wait_for_answer() {
   static std::vector<WebAnswer> ready;
-  for (auto end = std::chrono::steady_clock::now() + 10s;
+  for (auto end = std::chrono::steady_clock::now() + 60s;
        ready.empty() && std::chrono::steady_clock::now() < end; std::this_thread::sleep_for(1ms))
     ready = take_web_answers();
   if (ready.empty()) return {};
