@@ -52,6 +52,7 @@ const Pictures pictures = {
     frame("icicle", 16, 32),
     // These stand around their place.
     frame("thudda", 32, 32, 16, 16),
+    frame("lift", 64, 16, 32, 0),
     frame("zorbgiga", 64, 64, 32, 32),
 };
 

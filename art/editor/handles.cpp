@@ -8,7 +8,7 @@
 namespace art {
 namespace {
 
-enum Way { UP_AND_DOWN, ALL_AROUND };
+enum Way { UP_AND_DOWN, SIDEWAYS, ALL_AROUND };
 constexpr int kHeld = 2;
 
 Drawing knob(Way way) {
@@ -21,9 +21,11 @@ Drawing knob(Way way) {
       one.polygon(kWhite, {{8, 2.6 - out}, {10.4, 5.6 - out}, {5.6, 5.6 - out}}, 0.2).bare();
       f.add(one.turn(angle, 8, 8));
     };
-    arrow(0);
-    arrow(180);
-    if (way == ALL_AROUND) {
+    if (way != SIDEWAYS) {
+      arrow(0);
+      arrow(180);
+    }
+    if (way != UP_AND_DOWN) {
       arrow(90);
       arrow(270);
     }
@@ -36,6 +38,17 @@ Figure turner(Style, int) {
   Figure f;
   f.circle(kBlueCloth, 8, 8, 5.4).bulge(1.4);
   return f.polygon(kWhite, {{6.4, 4.8}, {11, 8}, {6.4, 11.2}}, 0.2).bare();
+}
+
+// Where a platform sets off: down, right, up or left.
+Figure signpost(Style, int way) {
+  Figure f;
+  f.circle(kBlueCloth, 9, 10, 7).bulge(1.6);
+  Figure one;
+  one.polygon(kWhite, {{9, 15}, {4.6, 10}, {7.4, 10}, {7.4, 5}, {10.6, 5}, {10.6, 10}, {13.4, 10}},
+              0.2)
+      .bare();
+  return f.add(one.turn(90 * way, 9, 10));
 }
 
 // The hand that says: not here.
@@ -65,6 +78,10 @@ constexpr Frame kTurning{.width = 16, .height = 16, .frames = kHeld};
 
 const Pictures pictures = {
     in_style(KAVRA, "spr_move_lianas", kTurning, knob(UP_AND_DOWN)),
+    in_style(KAVRA, "spr_move_puentes", kTurning, knob(SIDEWAYS)),
+    in_style(KAVRA, "spr_move_semisolid", kTurning, knob(ALL_AROUND)),
+    in_style(KAVRA, "spr_change_direction", {.width = 18, .height = 20, .frames = 4, .box = kNoBox},
+             signpost),
     in_style(KAVRA, "spr_move_ground3", kHandle, knob(ALL_AROUND)),
     in_style(KAVRA, "spr_move_ground3_move", kTurning, knob(ALL_AROUND)),
     in_style(KAVRA, "spr_button_change_32x32",

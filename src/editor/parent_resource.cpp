@@ -294,6 +294,7 @@ Parent_resource& Parent_resource::turn_into(KindId other, double dx, double dy, 
   next.paracaidas = paracaidas && (carried & WITH_PARACHUTE);
   next.key = key && (carried & WITH_KEY);
   next.progresivo = progresivo && (carried & WITH_MUSHROOM);
+  next.take_over(*this);
   remove(*this);
   return next;
 }
@@ -349,20 +350,24 @@ void Parent_resource::draw(Canvas& canvas) {
   if (!is_editing()) return;
   const bool hovered = is_hovered();
   if (drag.held())
-    canvas.sprite(grid_selected, drop_lock ? REFUSED : PLAIN, x, y);
+    draw_frame(canvas, drop_lock ? REFUSED : PLAIN);
   else if (hovered && editing.cursor == PLACES)
-    canvas.sprite(grid_selected, PLAIN, x, y);
+    draw_frame(canvas, PLAIN);
   if (paracaidas && shows_wings()) draw_worn(canvas, p_sprite);
   draw_body(canvas);
   if (wings && shows_wings()) draw_worn(canvas, w_sprite);
-  if (hovered && editing.cursor == ERASES) canvas.sprite(grid_selected, PLAIN, x, y);
+  if (hovered && editing.cursor == ERASES) draw_frame(canvas, PLAIN);
+}
+
+void Parent_resource::draw_frame(Canvas& canvas, int shown) const {
+  canvas.sprite(grid_selected, shown, x, y);
 }
 
 // Popping, it keeps its middle.
 void Parent_resource::put(Canvas& canvas, Sprite picture, double shown, double dx, double dy,
                           const Look& look) const {
-  const double xmiddle = grid_selected.width() / 2.0 - grid_selected.xorigin() - dx;
-  const double ymiddle = grid_selected.height() / 2.0 - grid_selected.yorigin() - dy;
+  const double xmiddle = xscale * grid_selected.width() / 2 - grid_selected.xorigin() - dx;
+  const double ymiddle = yscale * grid_selected.height() / 2 - grid_selected.yorigin() - dy;
   const double left = drag.held() ? drag.x_draw : x, top = drag.held() ? drag.y_draw : y;
   Look popping = look;
   popping.xscale *= pop.scale;

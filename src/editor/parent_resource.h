@@ -96,12 +96,14 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   bool is_hovered() const;
   virtual bool shows_wings() const { return true; }
   virtual void draw_body(Canvas& canvas) const;
+  virtual void draw_frame(Canvas& canvas, int shown) const;
   // A picture that far from its place; it pops, is dragged and fades with the thing.
   void put(Canvas& canvas, Sprite picture, double shown, double dx = 0, double dy = 0,
            const Look& look = {}) const;
 
   // Another placeholder in its stead. It clears only what this one did not cover.
   Parent_resource& turn_into(KindId other, double dx, double dy, int carried);
+  virtual void take_over(const Parent_resource& /*before*/) {}  // what else it keeps of it
   const PlaceableRow& row() const { return *row_; }
 
  private:

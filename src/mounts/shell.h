@@ -28,6 +28,9 @@ class Shell : public Kind<Shell, Enemyparent_held> {
   // Hops away from who struck what lay or walked there.
   void hop_off(const Physicsparent& struck, const Instance& hitter);
 
+  // It slides off from there, at a speed that soon becomes `spd`; for some frames no hero stops it.
+  Shell_held& slide(double xstart, double ystart, double start, double spd, int untouchable);
+
   enum Inside { OWNER = -1, NOBODY = 0, GREEN_TURTLE_HIDES = 1, RED_TURTLE_HIDES = 2 };
   int queloinside = NOBODY;
   bool flip = false;  // lies on its back
@@ -41,7 +44,6 @@ class Shell : public Kind<Shell, Enemyparent_held> {
   void bounce(Pelto& hero, Sound sound) const;
   void be_kicked(Pelto& hero);
   void be_thrown(Pelto& hero);
-  Shell_held& slide(double xstart, double ystart, double start, double spd, int untouchable);
   void let_bare_turtle_out();
 
   bool sacudirse_ = false;  // rocks

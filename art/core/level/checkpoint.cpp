@@ -111,6 +111,7 @@ Entries for_each_hero(const std::vector<std::string>& names, int frames,
 }
 
 const Pictures pictures = {
+    placeholder("spr_checkpoint_res", frame_of(1), vorgo_flag, 0),
     in_style(ORVO, "spr_ORVO_checkpoint_vorgo", frame_of(1), vorgo_flag),
     in_style(TESK, "spr_TESK_checkpoint_vorgo", frame_of(1), vorgo_flag),
     in_style(PELK, "spr_flag_vorgo", frame_of(frames(PELK)), vorgo_flag),

@@ -28,6 +28,10 @@ const Pictures pictures = {
     one_sheet("spr_icicle2", kLong, hanging(32, false)),
     one_sheet("spr_mini_icicle", kShort, hanging(16, true)),
     one_sheet("spr_mini_icicle2", kShort, hanging(16, false)),
+    placeholder("spr_icicle_res", kLong, hanging(32, true)),
+    placeholder("spr_icicle2_res", kLong, hanging(32, false)),
+    placeholder("spr_mini_icicle_res", kShort, hanging(16, true)),
+    placeholder("spr_mini_icicle2_res", kShort, hanging(16, false)),
     one_sheet("spr_icicle_break", {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4},
               [](Style, int) {
                 return Figure().polygon(kIce, {{1.4, 2}, {6, 1.4}, {5, 6.6}, {2.4, 5}}, 0.2);

@@ -21,14 +21,6 @@ constexpr double kKnock = -3, kSlowKnock = -1.8;
 constexpr auto kWalls =
     families<Solid, Physicssolid, Solidphy, Granth, Bullezorb_base, Enemyparent_held>;
 
-// What keeps a thing from going along with its lift.
-constexpr auto kLiftWalls = families<Solid, Physicssolid, Bullezorb_base>;
-
-bool is_blocked(const Instance& thing, double way, const Box& area) {
-  return touching_any(thing, kLiftWalls, area) ||
-         world.touching(gate_against(way), area, Exactly::box, &thing);
-}
-
 }  // namespace
 
 void Physicsparent::contacts(Contacts<Physicsparent> on) {
@@ -134,17 +126,12 @@ void Physicsparent::ride(double step_back) {
     return;
 
   put_on(*this, lift->top());
-  double speed = lift->hspeed;
-  Box side = box();
-  if (speed != 0) {
-    double column = speed > 0 ? side.right + 1 + speed : side.left - 1 + speed;
-    if (!is_blocked(*this, speed, {column, side.top, column, side.bottom - 1})) x += speed;
-  }
-  if (step_back == 0) step_back = std::abs(speed);
-  side = box();
-  if (is_blocked(*this, 1, {side.right, side.top + 4, side.right + 1, side.bottom - 1}))
+  go_along(*this, lift->hspeed);
+  if (step_back == 0) step_back = std::abs(lift->hspeed);
+  const Box side = box();
+  if (is_held_back(*this, 1, {side.right, side.top + 4, side.right + 1, side.bottom - 1}))
     x -= step_back;
-  else if (is_blocked(*this, -1, {side.left - 1, side.top + 4, side.left, side.bottom - 1}))
+  else if (is_held_back(*this, -1, {side.left - 1, side.top + 4, side.left, side.bottom - 1}))
     x += step_back;
 }
 

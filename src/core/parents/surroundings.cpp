@@ -146,6 +146,18 @@ bool runs_into(const Instance& thing, Families walls) {
   return gate != nullptr || touching_any(thing, walls, ahead) != nullptr;
 }
 
+bool is_held_back(const Instance& thing, double way, const Box& area) {
+  return touching_any(thing, kLiftWalls, area) ||
+         world.touching(gate_against(way), area, Exactly::box, &thing);
+}
+
+void go_along(Instance& thing, double speed) {
+  if (speed == 0) return;
+  const Box box = thing.box();
+  const double column = speed > 0 ? box.right + 1 + speed : box.left - 1 + speed;
+  if (!is_held_back(thing, speed, {column, box.top, column, box.bottom - 1})) thing.x += speed;
+}
+
 void leave_walls(Instance& thing, Squeezed squeezed) {
   for (double way : {-1.0, 1.0}) {
     if (squeezed == Squeezed::stays && !has_room(thing, way)) continue;

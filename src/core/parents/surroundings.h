@@ -63,6 +63,11 @@ constexpr KindId gate_against(double hspeed) {
 // Whether a thing runs into one of these or into a gate, which then swings.
 bool runs_into(const Instance& thing, Families walls);
 
+// What keeps a thing that goes that way from going along with its lift.
+inline constexpr auto kLiftWalls = families<Solid, Physicssolid, Bullezorb_base>;
+bool is_held_back(const Instance& thing, double way, const Box& area);
+void go_along(Instance& thing, double speed);  // one frame sideways, up to a wall
+
 // Out of the solids that the sides of its box are in. One that is squeezed between two goes
 // nowhere, or wherever the last one pushes it.
 enum class Squeezed { stays, yields };

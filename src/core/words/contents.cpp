@@ -222,6 +222,8 @@ constexpr Footprint kFootprints[] = {
     {kind<Bumper_res>, spr<"spr_grid_selected_48x48">},
     {kind<Bullezorb_base_res>, spr<"spr_grid_selected_door">},
     {kind<Zorbgiga_res>, spr<"spr_grid_selected_zorbgiga">},
+    {kind<Lava_lift_res>, spr<"spr_grid_selected_lift">},
+    {kind<Fast_lava_lift_res>, spr<"spr_grid_selected_lift">},
     {kind<Icicle_res>, spr<"spr_grid_selected_icicle">},
     {kind<Icicle2_res>, spr<"spr_grid_selected_icicle">},
 };

@@ -1,5 +1,7 @@
 #include "core/words/exceptions.h"
 
+#include <span>
+
 #include "core/words/kinds.h"
 
 namespace {
@@ -74,20 +76,62 @@ constexpr Row kRows[] = {
     {kind<Player_goal_parent>, DEPTH_PROOF | ABYSS_PROOF},
 };
 
-constexpr auto kProofs = [] {
+// Who is not thrown, lifted or caught by machines. These add to the rows above.
+constexpr unsigned kThrown = PUSH_PROOF | SPRING_PROOF, kMoved = kThrown | WIND_PROOF;
+constexpr Row kMovedRows[] = {
+    {kind<Grinder>, kMoved | CLAW_PROOF},
+    {kind<Crawlum>, PUSH_PROOF | WIND_PROOF},
+    {kind<Crawlum_body>, PUSH_PROOF | WIND_PROOF},
+    {kind<Vorfidplant>, kMoved | CLAW_PROOF},
+    {kind<Egg>, PUSH_PROOF},
+    {kind<Cactorre>, PUSH_PROOF | WIND_PROOF | CLAW_PROOF},
+    {kind<Gillig>, kThrown},
+    {kind<Calamar>, PUSH_PROOF},
+    {kind<Angrysun>, SPRING_PROOF | WIND_PROOF},
+    {kind<Espectro>, kMoved},
+    {kind<Flarn>, kMoved},
+    {kind<Soplon>, WIND_PROOF | CLAW_PROOF},
+    {kind<Magiquelo>, SPRING_PROOF | WIND_PROOF},
+    {kind<Topero>, kMoved},
+    {kind<Granth>, kMoved},
+    {kind<Cumbel>, kMoved},
+    {kind<Bulletzorb>, kMoved | CLAW_PROOF},
+    {kind<Bulletbull_red>, kMoved | CLAW_PROOF},
+    {kind<Gigazorb>, kMoved},
+    {kind<Cannonball>, kMoved | CLAW_PROOF},
+    {kind<Cannon>, PUSH_PROOF | WIND_PROOF},
+    {kind<Muncher>, PUSH_PROOF},
+    {kind<Bullezorb_base>, PUSH_PROOF | WIND_PROOF},
+    {kind<Cap>, kThrown | CLAW_PROOF},
+    {kind<Propellershroom>, SPRING_PROOF | CLAW_PROOF},
+    {kind<Pballon>, CLAW_PROOF},
+    {kind<Fireball>, PUSH_PROOF | WIND_PROOF},
+    {kind<Fire_clown>, kMoved},
+    {kind<Snowball>, WIND_PROOF},
+    {kind<Drovifire>, kMoved},
+    {kind<Drovifire_one>, kMoved},
+    {kind<Spring_land>, PUSH_PROOF},
+    {kind<Torbellino>, PUSH_PROOF | WIND_PROOF},
+    {kind<Player_goal_orvo1>, SPRING_PROOF | WIND_PROOF},
+    {kind<Player_goal_pelk_castle>, SPRING_PROOF | WIND_PROOF},
+};
+
+constexpr auto told(std::span<const Row> table) {
   std::array<unsigned, kind_number::count> proofs{};
   for (std::size_t id = 1; id < proofs.size(); ++id) {
     proofs[id] = proofs[static_cast<std::size_t>(kKindParents[id])];
     int rows = 0;
-    for (const Row& row : kRows)
+    for (const Row& row : table)
       if (row.type == static_cast<KindId>(id)) proofs[id] = row.proofs, ++rows;
     if (rows > 1) throw "a type has two rows";  // does not compile then
   }
   return proofs;
-}();
+}
+constexpr auto kProofs = told(kRows), kMovedProofs = told(kMovedRows);
 
 }  // namespace
 
 bool spares(Proof proof, const Instance& thing) {
-  return (kProofs[static_cast<std::size_t>(thing.kind())] & proof) != 0;
+  const auto type = static_cast<std::size_t>(thing.kind());
+  return ((kProofs[type] | kMovedProofs[type]) & proof) != 0;
 }

@@ -35,5 +35,11 @@ enum Proof : unsigned {
   GRAB_PROOF = 1U << 18,   // not picked up from beside it: it has a rule of its own
   RIDE_PROOF = 1U << 19,   // hops without lifting who stands on it
   KNOCK_PROOF = 1U << 20,  // not knocked away by a hero who walks into it
+
+  // Of machines that move things.
+  PUSH_PROOF = 1U << 24,    // not thrown aside by the sideways spring
+  SPRING_PROOF = 1U << 25,  // nor up by the trampoline
+  WIND_PROOF = 1U << 26,    // not lifted by the whirlwind
+  CLAW_PROOF = 1U << 27,    // not caught by the claw
 };
 bool spares(Proof proof, const Instance& thing);

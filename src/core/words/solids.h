@@ -14,9 +14,6 @@ class Solid : public Kind<Solid, Solidtop> {};
 // The body that some things carry along: a frozen enemy, a carried shock block.
 class Solidphy : public Kind<Solidphy, Solidtop> {};
 
-// Goes its way and takes along what stands on it.
-class Platform_parent : public Kind<Platform_parent, Solidtop> {};
-
 class Slopeparent : public Kind<Slopeparent, Instance> {};
 
 // The top of the lava, on which only the worn bone shell stands.

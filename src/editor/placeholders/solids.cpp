@@ -1,5 +1,8 @@
 #include "editor/placeable.h"
 #include "items/blocks/theme_looks.h"
+#include "level/gadgets/claw.h"
+#include "level/gadgets/spring.h"
+#include "level/gadgets/spring_land.h"
 
 // Plain solids and devices, and the bosses.
 
@@ -88,9 +91,9 @@ PlaceableRow spring(void (*dress)(Instance&), Play play) {
           .variants = &kSprings,
           .buttons = kWorn};
 }
-const Placeable<Spring_res> spring_res{spring(style_pictures<"spring">, will_become<Spring>())};
+const Placeable<Spring_res> spring_res{spring(style_pictures<"spring">, becomes<Spring>())};
 const Placeable<Spring_land_res> spring_land_res{
-    spring(style_sheet<"spr_spring_land_res">, will_become<Spring_land>())};
+    spring(style_sheet<"spr_spring_land_res">, becomes<Spring_land>())};
 
 void dress_shock_block(Instance& placed) {
   constexpr ByTheme kKavra = {0, 1, 2, 0, 3, 4, 4};
@@ -121,7 +124,7 @@ const Placeable<Pswitch_res, Hanging_switch> pswitch_res{{.dress =
 
 const Placeable<Claw_res> claw_res{{.dress = style_sheet<"spr_claw_res">,
                                     .footprint = spr<"spr_grid_selected_claw">,
-                                    .play = will_become<Claw>(8, 34),
+                                    .play = becomes<Claw>(8, 34),
                                     .order = MACHINES}};
 
 // --- Bosses ----------------------------------------------------------------------------------

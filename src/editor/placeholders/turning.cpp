@@ -9,16 +9,16 @@
 
 namespace {
 
-constexpr int kDirections = 4;
-constexpr double kQuarter = 90, kStep = 10;  // degrees
-constexpr double kButton = 6;                // px from its middle
+constexpr int kGateWays = 4;
+constexpr double kStep = 10;   // degrees in a frame
+constexpr double kButton = 6;  // px from its middle
 
 // --- One-way gates ---------------------------------------------------------------------------
 
 Instance* build_gate(const Parent_resource& placed) {
-  constexpr KindId kGates[kDirections] = {kind<Onewaygate_right>, kind<Onewaygate_top>,
-                                          kind<Onewaygate_left>, kind<Onewaygate_bottom>};
-  return world.make(kGates[std::clamp(placed.direct_t, 1, kDirections) - 1], placed.x, placed.y);
+  constexpr KindId kGates[kGateWays] = {kind<Onewaygate_right>, kind<Onewaygate_top>,
+                                        kind<Onewaygate_left>, kind<Onewaygate_bottom>};
+  return world.make(kGates[std::clamp(placed.direct_t, 1, kGateWays) - 1], placed.x, placed.y);
 }
 const Placeable<Oneway_res, Turning> oneway_res{{.dress = style_sheet<"spr_oneway_res">,
                                                  .play = build_gate,
@@ -36,7 +36,7 @@ void Turning::press() {
   if (std::abs(mouse.x - x) >= kButton || std::abs(mouse.y - y) >= kButton) return grab();
   if (poder_girar_) return;
   snd<"snd_change_arrow">.play();
-  direct_t = direct_t % kDirections + 1;
+  direct_t = direct_t % directions() + 1;
   from_ = rotacion;
   poder_girar_ = true;
   pop.swell();
@@ -45,8 +45,9 @@ void Turning::press() {
 void Turning::end_step() {
   Parent_resource::end_step();
   if (!poder_girar_) return;
-  poder_girar_ = less(rotacion, from_ + kQuarter);
-  rotacion = poder_girar_ ? rotacion + kStep : from_ + kQuarter;
+  const double there = from_ + 360.0 / directions();
+  poder_girar_ = less(rotacion, there);
+  rotacion = poder_girar_ ? rotacion + kStep : there;
 }
 
 void Turning::draw_body(Canvas& canvas) const {

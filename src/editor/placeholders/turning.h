@@ -9,6 +9,7 @@ class Turning : public Parent_resource {
   void end_step() override;
 
  protected:
+  virtual int directions() const { return 4; }
   void press() override;
   void draw_body(Canvas& canvas) const override;
 

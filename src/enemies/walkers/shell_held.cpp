@@ -196,24 +196,29 @@ void Shell_held::die(Instance& hitter) {
 
 void Shell_held::stomped(Instance& hitter) {
   if (top_requested || mytopid) return;
-  auto& shell = static_cast<Shell&>(*world.make(shell_look(sprite).resting, x, y));
-  shell.sprite = sprite;
-  shell.flip = flip;
-  shell.inwall = true;
   if (queloinside > 0) {
     const KindId turtle =
         queloinside == Shell::RED_TURTLE_HIDES ? ::kind<Beachquelo_red> : ::kind<Beachquelo>;
     auto& bare = static_cast<Beachquelo&>(*world.make(turtle, x - 8, y));
     bare.slide_from(hitter, kBareSlide);
     bare.key = std::exchange(key, false);
+    queloinside = Shell::NOBODY;
   }
+  come_to_rest().inwall = true;
+}
+
+Shell& Shell_held::come_to_rest() {
+  auto& shell = static_cast<Shell&>(*world.make(shell_look(sprite).resting, x, y));
+  shell.sprite = sprite;
+  shell.flip = flip;
   shell.key = std::exchange(key, false);
-  if (global.apariencia != PELK || queloinside == Shell::OWNER) {
+  if (global.apariencia != PELK || queloinside != Shell::NOBODY) {
     shell.queloinside = queloinside;
     if (shell.is_exactly<Shell>())
       shell.wake_after(global.apariencia == PELK ? kWakesKnocked : kWakesStomped);
   }
   remove(*this);
+  return shell;
 }
 
 void Shell_held::flipped(Instance& hitter) {

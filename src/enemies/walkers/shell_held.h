@@ -1,6 +1,8 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
+class Shell;
+
 // A shell that slides: it turns back at walls, strikes the blocks there and runs down whom it
 // meets.
 class Shell_held : public Kind<Shell_held, Enemyparent> {
@@ -22,6 +24,7 @@ class Shell_held : public Kind<Shell_held, Enemyparent> {
   void touch_hero(Pelto& hero) override;
 
   void be_untouchable(int frames);
+  Shell& come_to_rest();  // as it is, with whoever is in it
 
   int queloinside = 0;    // as in a Shell
   bool flip = false;      // on its back

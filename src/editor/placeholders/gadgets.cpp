@@ -1,0 +1,94 @@
+#include "core/level/checkpoint.h"
+#include "core/words/contents.h"
+#include "editor/placeable.h"
+#include "editor/placeholders/turning.h"
+#include "hero/pelto.h"
+#include "level/gadgets/arrow.h"
+#include "level/gadgets/bumper.h"
+#include "level/gadgets/icicle.h"
+#include "level/gadgets/torbellino.h"
+
+// What hangs, blows and throws, and the signs on the way.
+
+namespace {
+
+constexpr double kMiddle = kCell / 2.0;
+
+// --- Icicles ---------------------------------------------------------------------------------
+
+const Variants kIcicles{
+    {kind<Mini_icicle_res>, kind<Mini_icicle2_res>, kind<Icicle_res>, kind<Icicle2_res>},
+    &EditSession::estalactita,
+    0,
+    Variants::ALL_CARDS};
+template <Name Sheet, class Live>
+PlaceableRow icicle() {
+  return {.dress = style_sheet<Sheet>, .play = becomes<Live>(kMiddle), .variants = &kIcicles};
+}
+const Placeable<Mini_icicle_res> mini_icicle_res{icicle<"spr_mini_icicle_res", Mini_icicle>()};
+const Placeable<Mini_icicle2_res> mini_icicle2_res{icicle<"spr_mini_icicle2_res", Mini_icicle2>()};
+const Placeable<Icicle_res> icicle_res{icicle<"spr_icicle_res", Icicle>()};
+const Placeable<Icicle2_res> icicle2_res{icicle<"spr_icicle2_res", Icicle2>()};
+
+// --- Wind and drum ---------------------------------------------------------------------------
+
+const Variants kWinds{{kind<Torbellino_res>, kind<Soplon_res>}, &EditSession::soplon};
+const Placeable<Torbellino_res> torbellino_res{
+    {.dress = style_pictures<"torbellino">, .play = becomes<Torbellino>(), .variants = &kWinds}};
+const Placeable<Soplon_res> soplon_res{{.dress = style_sheet<"spr_soplon_res">,
+                                        .play = will_become<Soplon>(kMiddle),
+                                        .variants = &kWinds}};
+
+const Placeable<Bumper_res> bumper_res{{.dress = style_sheet<"spr_bumper_res">,
+                                        .play = becomes<Bumper>(1.5 * kCell, 1.5 * kCell),
+                                        .unlocked = true}};
+
+// --- Signs -----------------------------------------------------------------------------------
+
+class Sign : public Turning {
+  int directions() const override { return 8; }
+};
+const Placeable<Arrow_res, Sign> arrow_res{
+    {.dress = style_sheet<"spr_arrow">, .play = becomes<Arrow>()}};
+
+// The flag midway: it gives him who reaches it what was dropped on it here.
+class Flag : public Turning {
+ public:
+  void create() override {
+    Turning::create();
+    exception = true;
+  }
+  bool accepts(const Parent_resource& other) const override {
+    return is_one_of_gifts(other.kind());
+  }
+  void take(const Parent_resource& other) override {
+    snd<"snd_colocar_item_bloque">.play();
+    sprout = sprite_get_constant_res(other.sprite);
+  }
+
+ protected:
+  void draw_body(Canvas& canvas) const override {
+    Turning::draw_body(canvas);
+    if (sprout != NO_CONTENT) put(canvas, spr<"spr_icon_hidden">, 0);
+  }
+
+ private:
+  static bool is_one_of_gifts(KindId kind) {
+    return std::ranges::count(kinds<Mushroom_res, Fireflower_res, Superflower_res, Hen_mushroom_res,
+                                    Cap_res, Star_res>,
+                              kind) > 0;
+  }
+};
+const Placeable<Checkpoint_res, Flag> checkpoint_res{{.dress = style_sheet<"spr_checkpoint_res">,
+                                                      .play =
+                                                          [](const Parent_resource& placed) {
+                                                            auto& live = make<Checkpoint>(placed.x,
+                                                                                          placed.y);
+                                                            live.rotacion = placed.rotacion;
+                                                            live.sprout = placed.sprout;
+                                                            return &live;
+                                                          },
+                                                      .most = 1,
+                                                      .clears = false}};
+
+}  // namespace

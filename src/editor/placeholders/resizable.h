@@ -1,0 +1,52 @@
+#pragma once
+#include "editor/parent_resource.h"
+
+// A placed thing of several cells. Knobs at its ends make it larger and smaller, cell by cell.
+class Resizable : public Parent_resource {
+ public:
+  void create() override;
+  void end_step() override;
+
+  const char* list() const override { return "PLATAFORMAS"; }
+  void record(Record& file) override;
+
+  int size_x = 0, size_y = 0;  // in cells
+  int color = 0;               // one of several looks
+
+ protected:
+  struct Size {
+    int first, least, most;
+  };
+  struct Shape {
+    enum Knobs { AT_TOP_AND_BOTTOM, AT_RIGHT_END, AT_CORNER } knobs;
+    Sprite knob;
+    Size columns, rows;
+    bool clears_later = false;  // what it was drawn over, once the knob is let go
+  };
+  virtual const Shape& shape() const = 0;
+  virtual void draw_cells(Canvas& canvas) const = 0;
+  virtual Box cells() const;  // that the pointer finds; from its corner, in cells
+
+  void press() override;
+  virtual void press_body() { grab(); }
+  virtual void resized() {}
+  void take_over(const Parent_resource& before) override;
+  void draw_body(Canvas& canvas) const override;
+  void draw_frame(Canvas& canvas, int shown) const override;
+  void put_tile(Canvas& canvas, int tile, double dx, double dy) const;
+
+ private:
+  enum Handle { NONE, FIRST, BOTTOM };
+  struct Knob {
+    double dx, dy;
+  };
+  Knob knob(Handle handle) const;
+  bool is_on(Handle handle) const;
+  void fit();
+  void resize();
+  void follow_pointer();
+
+  Handle poder_girar_ = NONE;                        // the one that is held
+  int crecer_h_ = 0, crecer_v_ = 0, crecer_v2_ = 0;  // cells to add at the right, top and bottom
+  double anim_ = 0;
+};

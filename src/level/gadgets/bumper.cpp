@@ -1,0 +1,111 @@
+#include "level/gadgets/bumper.h"
+
+#include <cmath>
+
+#include "core/parents/surroundings.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
+#include "engine/world/chance.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kInFront = -7;
+constexpr int kPlain = 0, kFlashes = 1, kStruck = 2;  // frames
+constexpr int kFlash = 10, kRest = 120;               // frames
+constexpr double kSwelling = 0.04, kLargest = 1.3;
+
+constexpr double kAside = 3;
+constexpr double kMiddle = 16;  // px below the place of who is thrown
+constexpr double kCrown = 12;   // px over its middle: from there on it throws upwards
+struct Throw {
+  double up, down;
+};
+constexpr Throw kHero{-5, 3.125}, kSlowHero{-2.125, 1.125};
+constexpr Throw kCar{-1.3, 3.5}, kSlowCar{-0.5, 1.5};
+
+bool is_slow() {
+  return global.bg_level == "underwater" || (global.bg_level == "sky" && global.modo_noche);
+}
+
+Sound sound_first() {
+  return by_style(snd<"snd_TESK_bumper1">, snd<"snd_TESK_bumper1">, snd<"snd_bumper1">,
+                  snd<"snd_KAVRA_bumper1">);
+}
+Sound sound_high() {
+  return by_style(snd<"snd_TESK_bumper2">, snd<"snd_TESK_bumper2">, snd<"snd_bumper2">,
+                  snd<"snd_KAVRA_bumper2">);
+}
+
+// Sideways by where he is; right over its middle, not at all.
+double aside(const Instance& bumper, double dx, double dy) {
+  const double far = std::hypot(dx - bumper.x, dy - bumper.y);
+  return far == 0 ? kAside : kAside * (dx - bumper.x) / far;
+}
+
+}  // namespace
+
+void Bumper::create() {
+  sprite = in_style<"bumper">();
+  frame_speed = 0;
+  depth = kInFront;
+  alarm[0] = kRest;
+}
+
+void Bumper::alarm0() {
+  frame = frame == kPlain ? kFlashes : kPlain;
+  alarm[0] = frame == kFlashes ? kFlash : kRest + chance.real(kRest);
+}
+
+void Bumper::step() {
+  if (ready_ == SWELLS) {
+    scale_ += kSwelling;
+    if (more(scale_, kLargest)) ready_ = SHRINKS;
+  } else if (ready_ == SHRINKS) {
+    scale_ = std::fmax(scale_ - kSwelling, 1);
+    if (scale_ == 1) ready_ = AT_REST;
+  }
+}
+
+void Bumper::draw(Canvas& canvas) {
+  canvas.sprite(sprite, ready_ == AT_REST ? frame : kStruck, nearest(x), nearest(y),
+                {.xscale = scale_, .yscale = scale_});
+}
+
+void Bumper::contacts(Contacts<Bumper> on) {
+  on.touch<Pelto>(&Bumper::throw_hero);
+  on.touch<Clown>(&Bumper::throw_car);
+}
+
+void Bumper::ring() {
+  if (ready_ != AT_REST) return;
+  sound_first().play();
+  ready_ = SWELLS;
+}
+
+void Bumper::throw_hero(Pelto& hero) {
+  ring();
+  const Throw& thrown = is_slow() ? kSlowHero : kHero;
+  const double middle = hero.y + kMiddle;
+  hero.hspeed = aside(*this, hero.x, middle);
+  if (less(middle, y - kCrown)) {
+    hero.stomp_bounce();
+    if (keys.held(global.saltar) || keys.held(global.saltar_spin)) {
+      sound_first().stop();
+      sound_high().play();
+    }
+    hero.vspeed = thrown.up;
+  } else {
+    hero.vspeed = thrown.down;
+  }
+  hero.dash_atack = hero.dash_cont = hero.down_atack = hero.down_cont = 0;
+}
+
+void Bumper::throw_car(Instance& car) {
+  ring();
+  wobble(&car);
+  const Throw& thrown = is_slow() ? kSlowCar : kCar;
+  car.hspeed = aside(*this, car.x, car.y);
+  car.vspeed = less(car.y + kMiddle, y - kCrown) ? thrown.up : thrown.down;
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "core/words/kinds.h"
+#include "engine/world/kind_registry.h"
+
+class Pelto;
+
+// A round drum that throws him, and the clown's car, away from its middle.
+class Bumper : public Kind<Bumper, Instance> {
+ public:
+  void create() override;
+  void alarm0() override;  // flashes now and then
+  void step() override;
+  void draw(Canvas& canvas) override;
+  static void contacts(Contacts<Bumper> on);
+
+ private:
+  void throw_hero(Pelto& hero);
+  void throw_car(Instance& car);
+  void ring();
+
+  enum Beat { AT_REST, SWELLS, SHRINKS } ready_ = AT_REST;
+  double scale_ = 1;
+};

@@ -1,0 +1,88 @@
+#include "level/gadgets/lava_lift.h"
+
+#include <algorithm>
+#include <array>
+
+#include "core/words/styles.h"
+#include "engine/world/reals.h"
+
+namespace {
+
+constexpr double kPiece = 16;  // px
+constexpr double kSpeed = 1, kFastSpeed = 2;
+constexpr int kShakesAfter = 225, kSinksAfter = 285, kOneByOne = 12;
+constexpr double kGravity = 0.1, kFastest = 2.5;
+constexpr double kSails = 0.2;  // frames of its picture in a frame of the game
+
+std::array<Lava_lift*, 4> pieces(Lava_lift& bow) {
+  return {&bow, bow.primero.even_asleep(), bow.segundo.even_asleep(), bow.tercero.even_asleep()};
+}
+
+}  // namespace
+
+void Lava_lift::create() {
+  build(by_style(spr<"spr_ORVO_lava_lift">, spr<"spr_TESK_lava_lift">, spr<"spr_lava_lift">,
+                 spr<"spr_KAVRA_lava_lift_overworld">),
+        0, by_style(0.0, 0.15, 0.15, 0.0));
+}
+
+void Fast_lava_lift::create() {
+  build(by_style(spr<"spr_ORVO_lava_lift">, spr<"spr_TESK_fast_lava_lift">,
+                 spr<"spr_fast_lava_lift">, spr<"spr_KAVRA_fast_lava_lift_overworld">),
+        by_style(1, 0, 0, 0), by_style(0.0, 0.15, 0.15, 0.0));
+}
+
+void Lava_lift::build(Sprite look, double shown, double beat) {
+  double behind = 0;
+  for (Ref<Lava_lift_part>* place : {&primero, &segundo, &tercero}) {
+    behind += kPiece;
+    auto& part = make<Lava_lift_part>(x - behind, y);
+    part.parent = *this;
+    *place = part;
+  }
+  for (Lava_lift* piece : pieces(*this)) {
+    piece->sprite = look;
+    piece->frame = shown;
+    piece->frame_speed = beat;
+  }
+}
+
+void Lava_lift::step() {
+  if (!ready && is_stood_on()) start_moving();
+  vspeed = std::min<double>(vspeed, kFastest);
+  Platform_parent::step();
+}
+
+void Lava_lift_part::start_moving() {
+  if (Lava_lift* bow = parent.even_asleep()) bow->start_moving();
+}
+
+void Lava_lift::set_off(double speed) {
+  for (Lava_lift* piece : pieces(*this)) {
+    if (piece == nullptr) continue;
+    piece->ready = true;
+    piece->hspeed = speed;
+    if (global.apariencia == KAVRA) piece->frame_speed = kSails;
+  }
+}
+
+void Lava_lift::start_moving() {
+  set_off(kSpeed);
+  int later = 0;
+  for (Lava_lift* piece : pieces(*this)) {
+    if (piece != nullptr) {
+      piece->alarm[2] = kShakesAfter + later;
+      piece->alarm[0] = kSinksAfter + later;
+    }
+    later += kOneByOne;
+  }
+}
+
+void Fast_lava_lift::start_moving() { set_off(kFastSpeed); }
+
+void Lava_lift::alarm0() {
+  gravity = kGravity;
+  shake_no_more();
+}
+
+void Lava_lift::draw(Canvas& canvas) { canvas.sprite(sprite, frame, nearest(x), nearest(y)); }

@@ -1,0 +1,31 @@
+#pragma once
+#include "core/words/solids.h"
+
+class Pelto;
+
+// Goes its way and takes along whoever stands on it.
+class Platform_parent : public Kind<Platform_parent, Solidtop> {
+ public:
+  void step() override;      // takes him along to the side
+  void end_step() override;  // and up and down
+
+  // The top of a thing that moves by itself is put where that is now, after it has moved.
+  void follow(double to_x, double to_y);
+
+ private:
+  bool carries(const Pelto& hero) const;
+  bool is_first_to_carry(const Pelto& hero) const;
+  void lift(Pelto& hero) const;
+  void carry_things() const;
+};
+
+// One that gives way under the hero, and shakes before it does.
+class Loose_platform : public Platform_parent {
+ public:
+  void alarm2() override;  // shakes to the left
+  void alarm3() override;  // and back
+
+ protected:
+  bool is_stood_on(double beside = 0) const;  // his feet may also stand that far beside it
+  void shake_no_more();
+};

@@ -1,0 +1,114 @@
+#include "level/gadgets/spring.h"
+
+#include "core/parents/powerupparent.h"
+#include "core/parents/surroundings.h"
+#include "core/words/exceptions.h"
+#include "core/words/helpers.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
+#include "engine/world/chance.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kBounce = 0.3;    // frames of its picture in a frame of the game
+constexpr double kLaunched = 2.7;  // the frame that throws him off
+constexpr double kSinks = 4;       // px with each frame
+constexpr double kStands = 31;
+constexpr double kFeet = 6, kThingsFeet = 8;  // px under its top
+
+constexpr double kLift = 5.225, kLiftInWater = 3.625;
+constexpr double kLowLift = 0.6;  // for what has no room above it
+constexpr double kDragInWater = 1, kCarWeight = 3.5;
+constexpr double kDiveDepth = 16;
+
+}  // namespace
+
+void Spring::create() {
+  Holdparent::create();
+  sprite = in_style<"spring">();
+}
+
+void Spring::animation_end() {
+  frame_speed = 0;
+  frame = 0;
+  ready = AT_REST;
+}
+
+// --- The hero --------------------------------------------------------------------------------
+
+void Spring::touch_hero(Pelto& hero) {
+  const bool dives = hero.groundpount != Pelto::NO_STRIKE;
+  if (held || ready != AT_REST || hero.vspeed <= 0 ||
+      !(dives || less(hero.bottom(), yprevious + kFeet)) || ceiling_above(*this) ||
+      touching<Onewaygate_bottom>({left(), top() - 1, right(), top()}))
+    return;
+  ready = PRESSED;
+  frame = 0;
+  frame_speed = kBounce;
+
+  hero.hspeed = hero.vspeed = 0;
+  hero.stompstyle = false;
+  hero.triple_jump = hero.triple_count = hero.airspin = hero.airspin_count = 0;
+  hero.groundpount = hero.walljump = hero.helice_fly = 0;
+  hero.disablecontrols = Pelto::ENABLED;
+  const bool carries = hero.holding == Pelto::CARRYING, pelk = global.apariencia == PELK;
+  if (!keys.held(global.abajo) || global.apariencia == ORVO) return;
+  hero.isduck = pelk || !carries;
+  hero.isduckhold = pelk && carries;
+}
+
+void Spring::end_step() {
+  Holdparent::end_step();
+  auto* hero = first<Pelto>();
+  if (hero == nullptr || held || ready != PRESSED) return;
+  at_least(frame, kLaunched) ? launch(*hero) : press(*hero);
+}
+
+void Spring::press(Pelto& hero) {
+  hero.state = Pelto::STANDING;
+  hero.jumpnow = Pelto::GROUNDED;
+  hero.hspeed = hero.vspeed = hero.gravity = 0;
+  hero.y = y + kSinks * frame - kStands;
+}
+
+void Spring::launch(Pelto& hero) {
+  ready = LAUNCHED;
+  const bool high = keys.held(global.saltar) || keys.held(global.saltar_spin);
+  if (global.apariencia == KAVRA && high)
+    snd<"snd_KAVRA_spring_high">.play();
+  else
+    sound_spring().restart();
+  if (hero.disablecontrols == Pelto::ENABLED) {
+    hero.jump_type = chance.whole(1, 3);
+    hero.stomp_bounce();
+  }
+  const bool slow = global.bg_level == "underwater" ||
+                    (global.bg_level == "sky" && global.modo_noche) ||
+                    below_surface(hero.y, kDiveDepth);
+  hero.vspeed = slow ? -kLiftInWater : -kLift;
+}
+
+// --- Everything else -------------------------------------------------------------------------
+
+void Spring::contacts(Contacts<Spring> on) { on.touch<Physicsparent>(&Spring::throw_thing); }
+
+void Spring::throw_thing(Physicsparent& thing) {
+  if (held || thing.vspeed <= 0 || !less(thing.bottom(), top() - vspeed + kThingsFeet) ||
+      spares(SPRING_PROOF, thing))
+    return;
+  const auto* carried = dynamic_cast<const Holdparent*>(&thing);
+  const auto* item = dynamic_cast<const Powerupparent*>(&thing);
+  if ((carried != nullptr && carried->held) || (item != nullptr && item->wings)) return;
+
+  const double lift = ceiling_above(thing) ? kLowLift : kLift;
+  if (carried != nullptr || item != nullptr) {
+    thing.hspeed = 0;
+    thing.vspeed = -(swimming ? std::fmax(lift - kDragInWater, 0) : lift);
+  } else {
+    thing.vspeed = -lift / (thing.is<Clown>() ? kCarWeight : 1) / (thing.swimming ? 2 : 1);
+  }
+  if (frame_speed == 0) frame_speed = kBounce;
+  if (!::outside_view(*this)) sound_spring().restart();
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include "core/parents/holdparent.h"
+
+// The trampoline. The hero sinks in with it and is thrown up; what falls on it is thrown at once.
+class Spring : public Kind<Spring, Holdparent> {
+ public:
+  void create() override;
+  void end_step() override;
+  void animation_end() override;
+  static void contacts(Contacts<Spring> on);
+
+  void touch_hero(Pelto& hero) override;
+  bool can_be_taken() const override { return ready == AT_REST; }
+
+  enum State { AT_REST, PRESSED, LAUNCHED } ready = AT_REST;  // by the hero
+
+ private:
+  void press(Pelto& hero);
+  void launch(Pelto& hero);
+  void throw_thing(Physicsparent& thing);
+};

@@ -1,0 +1,95 @@
+#include "editor/placeholders/resizable.h"
+
+#include "core/words/pickers.h"
+#include "level/gadgets/plataforma.h"
+#include "level/land/models.h"
+#include "tests/editor/desk.h"
+
+namespace {
+
+class Resizables : public Desk {
+ protected:
+  template <class T>
+  Resizable& put(double x, double y) {
+    return static_cast<Resizable&>(Desk::put<T>(x, y));
+  }
+};
+
+TEST_F(Resizables, FollowTheirKnobCellByCell) {
+  auto& board = put<Platform_res>(160, 256);
+  press(216, 264);
+  for (double x : {232, 248, 264}) point(x, 264), run(1);
+  run(1);
+  EXPECT_EQ(board.size_x, 7);
+  EXPECT_EQ(board.box().right, 160 + 7 * 16 - 1);
+  point(330, 264);
+  run(3);
+  EXPECT_EQ(board.size_x, 7) << "it does not leap after the pointer";
+  for (double x = 264; x > 150; x -= 16) point(x, 264), run(1);
+  EXPECT_EQ(board.size_x, 3) << "no shorter";
+  let_go();
+  EXPECT_EQ(board.x, 160);
+
+  auto& vine = put<Vine_res>(304, 288);
+  press(312, 296);
+  point(312, 280), run(2);
+  let_go();
+  EXPECT_EQ(vine.size_y, 4);
+  EXPECT_EQ(vine.y, 272);
+  press(312, 328);
+  point(312, 344), run(2);
+  let_go();
+  EXPECT_EQ(vine.size_y, 5);
+  EXPECT_EQ(vine.y, 272);
+
+  auto& hill = put<Semisolid_platform1>(224, 304);
+  press(264, 312);
+  point(280, 296), run(2);
+  let_go();
+  EXPECT_EQ(hill.size_x, 4);
+  EXPECT_EQ(hill.size_y, 4);
+  EXPECT_EQ(hill.y, 288);
+  EXPECT_EQ(hill.box().height(), 16) << "its body leaves room for others";
+}
+
+TEST_F(Resizables, ABridgeClearsWhatItWasDrawnOver) {
+  put<Puente_res>(160, 256);
+  const Ref<> coin = Desk::put<Coin_res>(208, 256), far = Desk::put<Coin_res>(240, 256);
+  press(200, 264);
+  point(216, 264), run(2);
+  EXPECT_TRUE(coin);
+  let_go();
+  run(2);
+  EXPECT_FALSE(coin);
+  EXPECT_TRUE(far);
+}
+
+TEST_F(Resizables, BecomeWhatTheyShow) {
+  auto& board = put<Platform_res>(160, 256);
+  board.size_x = 6;
+  click(208, 264);
+  click(208, 264);
+  EXPECT_EQ(board.direct_t, Plataforma::UP);
+  auto& hill = put<Mushroom_platform_res>(288, 224);
+  hill.transform = 2;
+  hill.switch_variant();
+  hill.size_x = 5;
+  hill.size_y = 6;
+  EXPECT_EQ(put<Mushroom_platform_res>(96, 128).color, 2) << "the next one, too";
+  toggle();
+  const auto& lift = *first<Plataforma>();
+  EXPECT_EQ(lift.direct_t, Plataforma::UP);
+  EXPECT_EQ(lift.box().width(), 96);
+  const auto& live = *first<Modelsizable>();
+  EXPECT_EQ(live.sprite, mushroom_platform_sprite(2));
+  EXPECT_EQ(live.size_y, 6);
+  toggle();
+  EXPECT_FALSE(exists<Plataforma>());
+
+  board.transform = 1;
+  board.switch_variant();
+  auto& loose = static_cast<Resizable&>(*world.first(kind<Platform_blue_res>));
+  EXPECT_EQ(loose.size_x, 6);
+}
+
+}  // namespace

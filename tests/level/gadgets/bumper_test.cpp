@@ -1,0 +1,46 @@
+#include "level/gadgets/bumper.h"
+
+#include "tests/hero/field.h"
+
+namespace {
+
+class Bumpers : public Field {};
+
+TEST_F(Bumpers, ThrowHimAwayFromTheirMiddle) {
+  struct {
+    double dx, dy;  // his middle, from the bumper's
+    double hspeed, vspeed;
+    bool under_water;
+  } cases[] = {{0, -30, 0, -5, false},
+               {-20, 0, -3, 3.125, false},
+               {12, -16, 1.8, -5, false},
+               {0, 14, 0, 3.125, false},
+               {0, -30, 0, -2.125, true}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(testing::Message() << c.dx << ' ' << c.dy);
+    start(PELK, SMALL, c.under_water ? Theme("underwater") : Theme("ground"));
+    make<Bumper>(480, 300);
+    hero().x = 480 + c.dx;
+    hero().y = 300 + c.dy - 16;
+    run(1);
+    EXPECT_NEAR(hero().hspeed, c.hspeed, 0.3);
+    EXPECT_NEAR(hero().vspeed, c.vspeed, 0.01);
+  }
+}
+
+TEST_F(Bumpers, SoundHigherForAHeldJump) {
+  for (bool held : {false, true}) {
+    start(KAVRA);
+    make<Bumper>(480, 300);
+    hero().x = 480;
+    hero().y = 300 - 90;
+    run(8);  // he falls
+    if (held) hold(global.saltar);
+    for (int i = 0; i < 60 && hero().vspeed >= 0; ++i) run(1);
+    EXPECT_EQ(snd<"snd_KAVRA_bumper2">.playing(), held);
+    EXPECT_EQ(snd<"snd_KAVRA_bumper1">.playing(), !held);
+    release(global.saltar);
+  }
+}
+
+}  // namespace

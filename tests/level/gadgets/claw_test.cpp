@@ -1,0 +1,107 @@
+#include "level/gadgets/claw.h"
+
+#include "enemies/walkers/pibbet.h"
+#include "enemies/walkers/shell_held.h"
+#include "mounts/shell.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Claws : public Field {
+ protected:
+  static constexpr double kHigh = kFloor - 120;
+
+  Claw& hang() {
+    auto& claw = make<Claw>(480, kHigh);
+    run(10);
+    hero().x = claw.x;
+    hero().y = claw.y - 10;
+    hero().vspeed = 0;
+    run(2);
+    EXPECT_EQ(claw.hold, Claw::HERO);
+    return claw;
+  }
+};
+
+TEST_F(Claws, SwingHimAndLetHimLeapOff) {
+  for (Style style : {ORVO, KAVRA}) {
+    start(style);
+    auto& claw = hang();
+    run(30);
+    EXPECT_EQ(hero().inclown, Pelto::CLAWED);
+    EXPECT_NEAR(hero().x, claw.x, 0.01);
+    tap(global.saltar);
+    EXPECT_EQ(claw.hold, Claw::EMPTY);
+    EXPECT_NEAR(hero().vspeed, -4.15, 0.3);
+    run(20);
+    EXPECT_EQ(claw.hold, Claw::EMPTY) << "it rests";
+
+    hero().x = 400;
+    run(60);
+    hero().x = claw.x;
+    hero().y = claw.y - 10;
+    run(2);
+    ASSERT_EQ(claw.hold, Claw::HERO);
+    double farthest = 0;
+    for (int i = 0; i < 400; ++i) {
+      const bool right = claw.x - claw.xprevious >= 0;
+      hold(right ? global.derecha : global.izquierda);
+      release(right ? global.izquierda : global.derecha);
+      run(1);
+      farthest = std::max(farthest, std::abs(claw.x - 480));
+    }
+    release(global.derecha);
+    release(global.izquierda);
+    EXPECT_GT(farthest, 25);
+    EXPECT_LT(farthest, 42);
+    tap(global.abajo);
+    EXPECT_EQ(claw.hold, Claw::EMPTY);
+    EXPECT_EQ(hero().inclown, Pelto::ON_FOOT);
+  }
+}
+
+TEST_F(Claws, PullHimIntoNoWall) {
+  auto& wall = put<Solid>(496, kHigh - 60);
+  wall.yscale = 8;
+  auto& claw = hang();
+  for (int i = 0; i < 300; ++i) {
+    hold(i / 30 % 2 ? global.derecha : global.izquierda);
+    release(i / 30 % 2 ? global.izquierda : global.derecha);
+    run(1);
+    ASSERT_LT(hero().right(), wall.left() + 1) << i;
+    ASSERT_EQ(claw.hold, Claw::HERO);
+  }
+}
+
+TEST_F(Claws, CatchThingsAndDropThemOnHim) {
+  auto& claw = make<Claw>(480, kHigh);
+  run(10);
+  auto& moving = make<Shell_held>(480, claw.y);
+  moving.sprite = spr<"spr_shell">;
+  moving.key = true;
+  hero().x = 400;
+  run(2);
+  ASSERT_EQ(claw.hold, Claw::THING);
+  auto* shell = first<Shell>();
+  ASSERT_NE(shell, nullptr);
+  EXPECT_TRUE(shell->key);
+  hero().x = 480;
+  run(10);
+  EXPECT_EQ(claw.hold, Claw::THING) << "not at once";
+  run(40);
+  EXPECT_EQ(claw.hold, Claw::EMPTY);
+  EXPECT_GT(shell->y, claw.y + 9);
+
+  hero().x = 400;
+  run(60);
+  auto& walker = make<Pibbet>(480, claw.y);
+  walker.paracaidas = true;
+  run(50);
+  ASSERT_EQ(claw.hold, Claw::THING);
+  EXPECT_NEAR(walker.y, claw.y + 9, 0.01);
+  hero().x = 460;
+  run(45);
+  EXPECT_NE(walker.hspeed, 0) << "it walks on";
+}
+
+}  // namespace

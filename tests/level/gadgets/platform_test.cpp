@@ -1,0 +1,191 @@
+#include <algorithm>
+
+#include "core/remains/wings_dead.h"
+#include "enemies/walkers/pibbet.h"
+#include "level/gadgets/donut.h"
+#include "level/gadgets/lava_lift.h"
+#include "level/gadgets/plataforma.h"
+#include "mounts/shell_empty.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Platforms : public Field {
+ protected:
+  static constexpr double kTop = kFloor - 96;
+
+  void place(double x, double y) {
+    hero().x = x;
+    hero().y = y;
+  }
+  void stand_on(const Instance& lift, double beside = 24) {
+    place(lift.x + beside, lift.y - 34);
+    hero().vspeed = 1;
+    run(4);
+    ASSERT_LT(hero().state, Pelto::AIRBORNE);
+  }
+};
+
+TEST_F(Platforms, GoToAndFroWithinTheirReach) {
+  struct {
+    Plataforma::Way way;
+    double dx, dy;
+  } cases[] = {{Plataforma::DOWN, 0, 32.4},
+               {Plataforma::RIGHT, 48.6, 0},
+               {Plataforma::UP, 0, -32.4},
+               {Plataforma::LEFT, -48.6, 0}};
+  for (const auto& c : cases) {
+    auto& lift = make<Plataforma>(300, kTop);
+    lift.direct_t = c.way;
+    double farthest = 0, other = 0;
+    const int quarter = c.dx == 0 ? 54 : 81;
+    auto way = [&] { return (lift.x - 300) * sign(c.dx) + (lift.y - kTop) * sign(c.dy); };
+    for (int i = 0; i < quarter + 1; ++i) run(1), farthest = std::max(farthest, way());
+    EXPECT_NEAR(farthest, std::abs(c.dx + c.dy), 0.001);
+    for (int i = 0; i < 2 * quarter; ++i) run(1), other = std::min(other, way());
+    EXPECT_NEAR(other, -std::abs(c.dx + c.dy), 0.001);
+    remove(lift);
+  }
+}
+
+// What a player sees: the feet keep their place on the board, and nothing trembles on the screen.
+TEST_F(Platforms, CarryHimAndWhatLiesOnThemWithoutATremble) {
+  for (Style style : {ORVO, KAVRA}) {
+    for (auto way : {Plataforma::DOWN, Plataforma::RIGHT, Plataforma::UP, Plataforma::LEFT}) {
+      SCOPED_TRACE(testing::Message() << style << way);
+      start(style);
+      auto& lift = make<Plataforma>(300.3, kTop);
+      lift.direct_t = way;
+      auto& shell = make<Shell_empty>(308, kTop - 15);
+      auto& walker = make<Pibbet>(320, kTop - 15);
+      walker.alarm[10] = 0;
+      run(4);
+      stand_on(lift, 40);
+      auto offsets = [&] {
+        return std::tuple(nearest(hero().x) - nearest(lift.x), nearest(hero().y) - nearest(lift.y),
+                          nearest(shell.y) - nearest(lift.y), nearest(walker.y) - nearest(lift.y));
+      };
+      run(60);  // the camera has caught up
+      const auto first = offsets();
+      auto on_screen = [&] { return nearest(hero().x) - world.view().left; };
+      int turns = 0;
+      double last = on_screen(), way_there = 0;
+      for (int i = 0; i < 200; ++i) {
+        run(1);
+        ASSERT_EQ(offsets(), first) << i;
+        const double moved = sign(on_screen() - last);
+        last = on_screen();
+        turns += moved != 0 && moved == -way_there;
+        if (moved != 0) way_there = moved;
+      }
+      EXPECT_LE(turns, 3) << "it shows only where the board turns";
+      EXPECT_NEAR(shell.x - lift.x, 8, 2);
+      EXPECT_NEAR(walker.x - lift.x, 20, 2);
+    }
+  }
+}
+
+TEST_F(Platforms, LeaveHimOnTheFloorTheySinkThroughAndUnderTheCeiling) {
+  auto& lift = make<Plataforma_blue>(380, kFloor - 48);
+  stand_on(lift);
+  run(120);
+  EXPECT_EQ(hero().y, kFloor - 32);
+  EXPECT_LT(hero().state, Pelto::AIRBORNE);
+
+  auto& up = make<Plataforma>(600, kTop);
+  auto& ceiling = put<Solid>(600, kTop - 64);
+  ceiling.xscale = 4;
+  up.direct_t = Plataforma::UP;
+  stand_on(up);
+  for (int i = 0; i < 80; ++i) {
+    run(1);
+    ASSERT_GT(hero().top(), ceiling.bottom());
+  }
+}
+
+TEST_F(Platforms, CarryHimOnceWhereTwoMeet) {
+  auto& lift = make<Lava_lift>(600, kTop);
+  run(2);
+  stand_on(lift, 0);  // between two pieces
+  const double beside = hero().x - lift.x;
+  run(60);
+  EXPECT_NEAR(hero().x - lift.x, beside, 0.001);
+}
+
+TEST_F(Platforms, TheLooseOneFallsOnceStoodOnAndComesBack) {
+  for (bool wings : {false, true}) {
+    auto* lift = &make<Plataforma_blue>(380, kTop);
+    lift->wings = wings;
+    lift->set_size(6);
+    run(40);
+    EXPECT_NEAR(lift->y, kTop, 4.3) << "it hovers";
+    stand_on(*lift);
+    hero().x = 200;
+    const Ref<> the_lift = *lift;
+    run(30);
+    EXPECT_GT(lift->vspeed, 0.3);
+    run(500);
+    ASSERT_FALSE(the_lift);
+    lift = first<Plataforma_blue>();
+    ASSERT_NE(lift, nullptr);
+    EXPECT_EQ(lift->size_x, 6);
+    EXPECT_EQ(lift->wings, wings);
+    EXPECT_NEAR(lift->y, kTop, 4.3);
+    remove(*lift);
+  }
+}
+
+TEST_F(Platforms, RingsDropAfterAWhileAndGrowAgain) {
+  for (bool wings : {false, true}) {
+    auto& ring = make<Donut>(388, kTop);
+    ring.wings = wings;
+    const Ref<> the_ring = ring;
+    run(10);
+    stand_on(ring, 0);
+    run(15);
+    EXPECT_EQ(ring.sprite, ring.s_donut_fall);
+    place(200, kFloor - 32);
+    run(40);
+    EXPECT_NEAR(ring.y, kTop, 16) << "he left in time";
+    EXPECT_EQ(ring.x, 388);
+    EXPECT_EQ(ring.sprite, ring.s_donut);
+
+    stand_on(ring, 0);
+    run(40);
+    EXPECT_GT(ring.vspeed, 0);
+    EXPECT_FALSE(ring.wings);
+    EXPECT_EQ(count<Wings_dead>(), wings ? 2 : 0);
+    for (int i = 0; i < 600 && the_ring; ++i) run(1);
+    auto* next = first<Donut>();
+    ASSERT_NE(next, nullptr);
+    EXPECT_LT(next->xscale, 0.3);
+    run(20);
+    EXPECT_EQ(next->xscale, 1);
+    EXPECT_EQ(next->wings, wings);
+    remove(*next);
+    remove_all<Wings_dead>();
+    place(kStart, kFloor - 32);
+  }
+}
+
+TEST_F(Platforms, BoatsSetOffTogetherAndSinkPieceByPiece) {
+  auto& boat = make<Lava_lift>(300, kTop);
+  auto& fast = make<Fast_lava_lift>(300, kTop - 64);
+  run(2);
+  EXPECT_EQ(boat.hspeed, 0);
+  stand_on(fast, -40);
+  EXPECT_EQ(fast.hspeed, 2);
+  stand_on(boat, -40);  // on its last piece
+  EXPECT_EQ(boat.hspeed, 1);
+  EXPECT_EQ(boat.tercero->hspeed, 1);
+  hero().x = 100;
+  run(290);
+  EXPECT_GT(boat.y, kTop);
+  EXPECT_EQ(boat.primero->y, kTop);
+  run(40);
+  EXPECT_GT(boat.y, boat.tercero->y);
+  EXPECT_GT(boat.tercero->y, kTop);
+  EXPECT_EQ(fast.y, kTop - 64);
+}
+
+}  // namespace
