@@ -56,7 +56,7 @@ void Physicsparent::fall(const Fall& air) {
       Box feet = box();
       feet.top = feet.bottom - 1;
       feet.bottom += vspeed;
-      land_on(world.touching(family, feet, Exactly::box, this));
+      land_on(floor_within(*this, family, feet, kReach));
     }
     vspeed = std::min<double>(vspeed, kMostFall);
   }

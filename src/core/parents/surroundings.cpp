@@ -104,13 +104,27 @@ void splash(double x) {
   global.bg_level == "castle" ? make_kind<Splash_lava>(x, y) : make_kind<Splash_posion>(x, y);
 }
 
+Instance* floor_within(const Instance& thing, KindId family, const Box& feet, double reach) {
+  auto carries = [&](const Instance* floor) {
+    return floor->is<Solid>() || less(thing.bottom(), floor->top() + reach);
+  };
+  Instance* found = world.touching(family, feet, Exactly::box, &thing);
+  if (found == nullptr || carries(found)) return found;
+  std::vector<Instance*> floors;
+  world.touching_all(family, feet, &thing, floors);
+  auto floor = std::ranges::find_if(floors, carries);
+  return floor == floors.end() ? nullptr : *floor;
+}
+
 Instance* floor_below(const Instance& thing, KindId family) {
+  constexpr double kShins = 4;
   Box box = thing.box();
-  Box feet{box.left, box.bottom - 1, box.right, box.bottom + 1};
-  Instance* floor = world.touching(family, feet, Exactly::box, &thing);
+  Instance* floor =
+      floor_within(thing, family, {box.left, box.bottom - 1, box.right, box.bottom + 1}, kShins);
   if (floor == nullptr) return nullptr;
-  Box shins{box.left, box.bottom - 4, box.right, box.bottom - 4};
-  return world.touching(family, shins, Exactly::box, &thing) ? nullptr : floor;
+  KindId wall = family == kind<Solidtop> ? kind<Solid> : family;
+  Box shins{box.left, box.bottom - kShins, box.right, box.bottom - kShins};
+  return world.touching(wall, shins, Exactly::box, &thing) ? nullptr : floor;
 }
 
 bool stands_on_floor(const Instance& thing) {

@@ -41,6 +41,9 @@ void splash(double x);  // where something falls into lava or poison; Orvo shows
 
 // --- Floors ----------------------------------------------------------------------------------
 
+// The floor of that family that its feet are in, no deeper than `reach`. A platform that it only
+// walks past, as one can from below and from the sides, is none.
+Instance* floor_within(const Instance& thing, KindId family, const Box& feet, double reach);
 // A floor of that family right under a thing that is not already inside it.
 Instance* floor_below(const Instance& thing, KindId family);
 bool stands_on_floor(const Instance& thing);  // on any of kFloors

@@ -119,6 +119,15 @@ TEST(Physics, IsLostBelowTheRoomAndDeepInLava) {
   EXPECT_FALSE(walker);
 }
 
+TEST(Physics, WalksPastAPlatformThatStandsOnItsFloor) {
+  Stage stage;
+  auto& walker = stage.place<Pibbet>(300, kOnFloor);
+  stage.wall<Solidtop>(200, kOnFloor, 4, 1);
+  stage.run(300);
+  EXPECT_LT(walker.x, 200);
+  EXPECT_EQ(walker.y, kOnFloor);
+}
+
 TEST(Physics, AMovingSolidCrushesWhatItComesDownOn) {
   Stage stage;
   Ref<Pibbet> walker = stage.place<Pibbet>(200, kOnFloor);
