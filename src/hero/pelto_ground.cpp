@@ -68,7 +68,7 @@ void squeeze(Pelto& hero) {
   hero.canjump = !find(hero, kind<Enabledsolid>,
                        {box.right - aside, box.top + above, box.left + aside, box.bottom - above});
   if (hero.canjump) return;
-  hero.hspeed = hero.vspeed = hero.gravity = 0;
+  halt(hero);
   hero.groundpount = hero.down_atack = hero.down_cont = 0;
   hero.state = Pelto::STANDING;
   hero.jumpnow = Pelto::GROUNDED;

@@ -219,7 +219,7 @@ bool find_ground(Pelto& hero) {
 }
 
 bool may_jump(const Pelto& hero) {
-  return hero.jumpnow == Pelto::GROUNDED && hero.state < Pelto::AIRBORNE;
+  return hero.canjump && hero.jumpnow == Pelto::GROUNDED && hero.state < Pelto::AIRBORNE;
 }
 
 double jump_impulse(const Pelto& hero) {

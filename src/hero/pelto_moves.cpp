@@ -60,7 +60,7 @@ void grab_vine(Pelto& hero) {
   }
   if (!hero.isswim) hero.reset_landing();
   hero.state = Pelto::CLIMBING;
-  hero.hspeed = hero.vspeed = hero.gravity = 0;
+  halt(hero);
 }
 
 void splash_water(const Pelto& hero) {

@@ -62,6 +62,8 @@ void land(Pelto& hero);
 void meet_walls(Pelto& hero);
 void knock_head(Pelto& hero);
 
+inline void halt(Pelto& hero) { hero.hspeed = hero.vspeed = hero.gravity = 0; }
+
 // He touched ground in this step or still stands there: chooses between standing and moving, and
 // lets spikes below hurt him, which may end his life.
 void stand(Pelto& hero);

@@ -87,12 +87,13 @@ bool Pelto_pballon::carry() {
     hero->visible = false;
     hero->x = x;
     hero->y = y - kHeroAbove;
-    hero->hspeed = hero->vspeed = hero->gravity = 0;
+    halt(*hero);
+    if (!hero->canjump) set_speed(0);
     hero->state = Pelto::STANDING;
     hero->holding = Pelto::FREE;
     hero->disablecontrols = Pelto::IGNORED;
     hero->stompstyle = false;
-    input = read_keys();
+    input = hero->canjump ? read_keys() : Input();
   } else if (figure != nullptr) {
     figure->visible = false;
     figure->x = x + kFigureRight;
@@ -236,10 +237,16 @@ void Pelto_pballon::end_step() {
     if (frame >= kBoosting) frame = 0;  // that one is for boosting alone
   }
   ease_out(*this);
-  // Squeezed between walls it would sink into the ground.
+  stay_above_ground();
+}
+
+// Solid ground holds it even when something has appeared on it.
+void Pelto_pballon::stay_above_ground() {
+  std::vector<Instance*> grounds;
   for (KindId family : families<Solid, Physicssolid>)
-    if (const Instance* floor = floor_below(*this, family); floor && more(bottom(), floor->top()))
-      put_on(*this, floor->top());
+    world.touching_all(family, {x, bottom(), x, bottom()}, this, grounds);
+  for (const Instance* ground : grounds)
+    if (less(bottom(), ground->top() + kFeet)) put_on(*this, ground->top());
 }
 
 void Pelto_pballon::draw(Canvas& canvas) {

@@ -33,6 +33,7 @@ class Pelto_pballon : public Kind<Pelto_pballon, Instance> {
   void meet_walls();
   void meet_floor();
   void meet_ceiling();
+  void stay_above_ground();
   void bounce(double speed_there);
   void steer();
   void breathe();

@@ -135,6 +135,7 @@ void Pelto::step() {
   else
     land_physics();
   if (gone()) return;
+  if (!canjump) halt(*this);  // whatever he tries
 
   meet_walls(*this);
   if (gone()) return;

@@ -161,7 +161,7 @@ void swim_carrying(Pelto& hero) {
   if (hero.disablecontrols == Pelto::ENABLED && keys.held(global.abajo)) {
     if (keys.pressed(global.abajo)) sound_swim().restart();
     if (global.apariencia == KAVRA)
-      hero.vspeed = kFloatLimit;
+      hero.vspeed = on_floor(hero) ? 0 : kFloatLimit;
     else if (less(hero.vspeed, 0))
       hero.vspeed = -hero.vspeed + kSinkingStroke;
     else

@@ -30,6 +30,7 @@ void PeltoU::step() {
   if (more(flashAlpha, 0)) flashAlpha -= kFade;
   Pelto::step();
   if (walljump != 1) snd<"snd_KAVRA_desllizarse_walljump">.stop();
+  if (!isswim) new_swim = false;
   if (!new_swim) snd<"snd_KAVRA_swim2">.stop();
 }
 

@@ -2,6 +2,7 @@
 #include "hero/modern_poses.h"
 #include "hero/peltou.h"
 #include "hero/poses.h"
+#include "level/land/lava_water.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -126,6 +127,19 @@ TEST_F(Modern, DashesUnderWaterAsThePenguinAndStrokesInAllOtherForms) {
     EXPECT_EQ(hero().x - from > 40, form == PENGUIN);
     EXPECT_LT(hero().y, kFloor - Pelto::kHeight + (form == PENGUIN));
   }
+}
+
+TEST_F(Modern, EndsFastStrokesWhereTheWaterEnds) {
+  start(KAVRA, SMALL, "beach");
+  make<Lava_water>(0, kFloor - 100);
+  run(2);
+  hold(global.saltar);
+  while (!hero().new_swim && hero().isswim) run();
+  EXPECT_TRUE(snd<"snd_KAVRA_swim2">.playing());
+  hero().y = kFloor - 140;
+  run(2);
+  EXPECT_FALSE(hero().isswim);
+  EXPECT_FALSE(snd<"snd_KAVRA_swim2">.playing());
 }
 
 TEST_F(Modern, TurnsRoundOutOfASkidAtFullSpeed) {

@@ -8,6 +8,7 @@
 #include "hero/shake_pelto.h"
 #include "items/blocks/block.h"
 #include "tests/hero/field.h"
+#include "tests/stand_ins.h"
 
 // Forms and states that take him over.
 namespace {
@@ -50,6 +51,33 @@ TEST_F(Balloon, BouncesOffWallsAndNeverEntersThem) {
     ASSERT_LE(balloon().bottom(), kFloor + 1) << i;
   }
   EXPECT_TRUE(turned);
+}
+
+// Whatever he tries, until it is gone: neither through the floor nor through a wall.
+TEST_F(Field, StaysWhereASolidAppearsOnHim) {
+  struct {
+    Style style;
+    int form;
+    Theme theme;
+  } cases[] = {{KAVRA, BIG, "ground"}, {KAVRA, PENGUIN, "underwater"}, {PELK, BALLOON, "ground"}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(c.form);
+    start(c.style, c.form, c.theme);
+    run(2);
+    Instance& solid = put<Enabledsolid>(kStart - 32, kFloor - 48);
+    solid.xscale = 4;
+    solid.yscale = 3;
+    run(2);
+    double x = hero().x, y = hero().y;
+    for (int key : {global.izquierda, global.abajo, global.saltar}) hold(key);
+    run(120);
+    EXPECT_NEAR(hero().x, x, 0.1);
+    EXPECT_NEAR(hero().y, y, 0.1);
+    remove(solid);
+    release(global.abajo);
+    run(20);
+    EXPECT_LT(hero().x, x - 2);
+  }
 }
 
 TEST_F(Balloon, BumpsABlockThatItHitsHard) {
