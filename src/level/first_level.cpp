@@ -14,6 +14,8 @@
 #include "items/blocks/block_gold.h"
 #include "items/blocks/theme_looks.h"
 #include "items/pickups/coin.h"
+#include "level/gadgets/donut.h"
+#include "level/gadgets/plataforma.h"
 #include "level/goals/arch.h"
 #include "level/land/auto_tile.h"
 #include "level/sketch.h"
@@ -33,18 +35,18 @@ using Screen = std::vector<std::string_view>;
 // The screens of each theme's way, in the order of the themes. The first way teaches; the others
 // mix what is known with what is new there.
 constexpr std::array<std::string_view, 12> kWays = {
-    "abcdefghij",  // ground
-    "okbmnfslij",  // underground
-    "ubnkcfhmvj",  // castle
-    "apbqefpinr",  // underwater
-    "ukdbcfmgij",  // ghost
-    "oslngfehij",  // airship
-    "ubelnfhgvj",  // sky
-    "omdbcfleij",  // forest
-    "ubhmlfnsij",  // snow
-    "obmkhfcgvj",  // desert
-    "adbncflmij",  // fall
-    "uslmefhkvj",  // beach
+    "abcdefgxhij",  // ground
+    "okbmnfslij",   // underground
+    "ubnkcfhmvj",   // castle
+    "apbqefpinr",   // underwater
+    "ukdbcfmgij",   // ghost
+    "oslngfehij",   // airship
+    "ubelnfhgvj",   // sky
+    "omdbcfleij",   // forest
+    "ubhmlfnsij",   // snow
+    "obmkhfcgvj",   // desert
+    "adbncflmij",   // fall
+    "uslmefhkvj",   // beach
 };
 
 constexpr std::string_view kNightCastle = "uqbpkfcpnr";  // under water
@@ -296,6 +298,19 @@ const std::map<char, Screen> kScreens = {
         "####                ####",
         "####                ####",
     }},
+    {'x', {  // Rings give way to those who linger; above them a board goes to and fro
+        "        o  o  o  o      ",
+        "                        ",
+        "        =               ",
+        "                        ",
+        "                        ",
+        "    f                   ",
+        "                        ",
+        "                        ",
+        "######%%%%%%%%%%%%######",
+        "######            ######",
+        "######            ######",
+    }},
     {'p', {  // Under water: a reef to dive under
         "           ####         ",
         "           ####         ",
@@ -382,6 +397,8 @@ Maker dressed(bool T::*gear) {
 void coin_bank(double x, double y) { dress_as_brick(make<Block_multicoin>(x, y)); }
 void growth(double x, double y) { question(global.apariencia == ORVO ? GIANT : BIG)(x, y); }
 
+void board(double x, double y) { make<Plataforma>(x, y).direct_t = Plataforma::RIGHT; }
+
 const Legend kThings = {
     {'M', question(BIG, PROGRESSIVE)},
     {'W', growth},
@@ -404,6 +421,8 @@ const Legend kThings = {
     {'e', semisolid(2, 4, 3)},
     {'f', semisolid(0, 4, 2)},
     {'r', bridge(16)},
+    {'%', thing<Donut>(8)},
+    {'=', board},
     {'F', thing<Checkpoint>()},
     {'A', thing<Arch>()},
 };

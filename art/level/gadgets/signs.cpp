@@ -12,9 +12,15 @@ constexpr Material kGate{{0x5c4c10, 0x988424, 0xd8c040, 0xf8e880, 0xfffcd0}};
 constexpr Material kDrum{{0x3c3074, 0x6454ac, 0x9c8cdc, 0xccc0fa, 0xf6f2ff}};
 constexpr Material kLit{{0x8c7ce0, 0xb4a8f4, 0xdcd4ff, 0xf4f0ff, 0xffffff}};
 
+// White on a dark board, so that it stands out from every sky.
 Figure arrow(Style, int) {
   Figure f;
-  return f.polygon(kSign, {{3, 12}, {16, 12}, {16, 5}, {29, 16}, {16, 27}, {16, 20}, {3, 20}}, 0.8);
+  f.polygon(kSign, {{2, 11}, {15, 11}, {15, 3.4}, {30, 16}, {15, 28.6}, {15, 21}, {2, 21}}, 0.8)
+      .tone(0.1);
+  f.polygon(kWhite,
+            {{4.6, 13.6}, {17.6, 13.6}, {17.6, 9}, {26, 16}, {17.6, 23}, {17.6, 18.4}, {4.6, 18.4}},
+            0.3);
+  return f.soft();
 }
 
 // The bar stops who comes back; three heads run towards it.

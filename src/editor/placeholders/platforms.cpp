@@ -42,7 +42,7 @@ class Plateau : public Resizable {
   static constexpr int kColours = 3;
   const Shape& shape() const override {
     static constexpr Shape kShape{
-        Shape::AT_CORNER, spr<"spr_move_semisolid">, {3, 3, 21}, {3, 3, 27}};
+        Shape::AT_CORNER, spr<"spr_move_semisolid">, {3, 3, 21}, {3, 3, 27}, kColours};
     return kShape;
   }
   virtual int EditSession::*memory() const = 0;
@@ -113,7 +113,7 @@ class Bridge : public Span {
  protected:
   const Shape& shape() const override {
     static constexpr Shape kShape{
-        Shape::AT_RIGHT_END, spr<"spr_move_puentes">, {3, 3, 21}, {3, 3, 3}, true};
+        Shape::AT_RIGHT_END, spr<"spr_move_puentes">, {3, 3, 21}, {3, 3, 3}, 1, true};
     return kShape;
   }
 };
@@ -206,13 +206,13 @@ class Column : public Resizable {
   void draw_cells(Canvas& canvas) const override {
     for (int row = 0; row < size_y; ++row) put_tile(canvas, tile(row), 0, row * kCell);
   }
-
- private:
-  enum { TOP_END, MIDDLE, BOTTOM_END };
-  int tile(int row) const {
+  virtual int tile(int row) const {
     if (row == 0) return grows_on(top() - 2) ? MIDDLE : TOP_END;
     return row == size_y - 1 && !grows_on(bottom() + 2) ? BOTTOM_END : MIDDLE;
   }
+
+ private:
+  enum { TOP_END, MIDDLE, BOTTOM_END };
   bool grows_on(double height) const {
     const Box line{left(), height, right(), height};
     return touching<Ground>(line) || touching<Parent_resource_block>(line);
@@ -224,6 +224,32 @@ const Placeable<Vine_res, Column> vine_res{{.dress = style_pictures<"vine_green"
                                             .unlocked = true,
                                             .spared = true,
                                             .clears = false}};
+
+// A tower of live pieces. Those that it grew over are gone.
+class Cactus : public Column {
+ public:
+  void toggle_form_or_build() override {
+    for (int row = 0; row < size_y; ++row) {
+      Instance* piece = make_kind<Cactorre>(x + kCell / 2.0, y + kCell / 2.0 + row * kCell);
+      if (piece != nullptr) piece->frame = row > 0;
+    }
+  }
+
+ protected:
+  const Shape& shape() const override {
+    static constexpr Shape kShape{
+        Shape::AT_TOP_AND_BOTTOM, spr<"spr_move_lianas">, {4, 4, 4}, {4, 2, 8}, 1, true};
+    return kShape;
+  }
+  int tile(int row) const override { return row > 0; }
+};
+const Placeable<Cactorre_res, Cactus> cactorre_res{
+    {.dress =
+         [](Instance& placed) {
+           global.bg_level == "snow" ? style_pictures<"cactorre_snow_res">(placed)
+                                     : style_pictures<"cactorre_res">(placed);
+         },
+     .order = ENEMIES}};
 
 // --- Rings and boats -------------------------------------------------------------------------
 

@@ -41,9 +41,9 @@ void Resizable::fit() {
 }
 
 void Resizable::record(Record& file) {
-  const auto& [knobs, knob, columns, rows, clears_later] = shape();
+  const auto& [knobs, knob, columns, rows, colours, clears_later] = shape();
   file("sprite", sprite);
-  file("color", color);
+  file("color", color, 0, colours - 1);
   file("depth", depth);
   file("width", size_x, columns.least, columns.most);
   file("height", size_y, rows.least, rows.most);
@@ -95,7 +95,7 @@ void Resizable::end_step() {
 
 void Resizable::follow_pointer() {
   if (!is_pointer_free()) return;
-  const auto& [knobs, knob, columns, rows, clears_later] = shape();
+  const auto& [knobs, knob, columns, rows, colours, clears_later] = shape();
   if (knobs != Shape::AT_TOP_AND_BOTTOM)
     crecer_h_ = wanted(mouse.x - x - size_x * kCell, size_x, columns.least, columns.most);
   if (poder_girar_ == BOTTOM)

@@ -21,6 +21,7 @@ class Resizable : public Parent_resource {
     enum Knobs { AT_TOP_AND_BOTTOM, AT_RIGHT_END, AT_CORNER } knobs;
     Sprite knob;
     Size columns, rows;
+    int colours = 1;
     bool clears_later = false;  // what it was drawn over, once the knob is let go
   };
   virtual const Shape& shape() const = 0;
