@@ -3,6 +3,7 @@
 
 #include "engine/picture/shockwave.h"
 #include "engine/world/world.h"
+#include "tests/asset_file.h"
 #include "tests/engine/drawn.h"
 
 namespace {
@@ -101,7 +102,7 @@ BENCHMARK_CAPTURE(finished_image, plain, false)->Unit(benchmark::kMicrosecond);
 BENCHMARK_CAPTURE(finished_image, shockwave, true)->Unit(benchmark::kMicrosecond);
 
 void open_assets(benchmark::State& state) {
-  for (auto _ : state) load_assets(ASSET_FILE);
+  for (auto _ : state) load_assets(kAssetFile);
 }
 BENCHMARK(open_assets)->Unit(benchmark::kMicrosecond)->Iterations(3);
 

@@ -7,6 +7,7 @@
 #include "engine/outside/assets.h"
 #include "engine/outside/input.h"
 #include "hero/pelto.h"
+#include "tests/asset_file.h"
 
 namespace {
 
@@ -19,7 +20,7 @@ constexpr Room kOpenGround{"open_ground", kCells * 16, kLevelHeight, [] {
                            }};
 
 void hero_frame(benchmark::State& state) {
-  static const bool loaded = (load_assets(ASSET_FILE), true);
+  static const bool loaded = (load_assets(kAssetFile), true);
   static_cast<void>(loaded);
   world.reset();
   world.enter(kOpenGround);

@@ -14,6 +14,7 @@
 #include "engine/outside/assets.h"
 #include "engine/picture/screen.h"
 #include "level/sketch.h"
+#include "tests/asset_file.h"
 #include "tests/stage.h"
 
 namespace {
@@ -83,7 +84,7 @@ BENCHMARK(level_load)->Unit(benchmark::kMillisecond);
 
 void start_to_first_picture(benchmark::State& state) {
   for (auto _ : state) {
-    load_assets(ASSET_FILE);
+    load_assets(kAssetFile);
     world.reset();
     world.enter(rm_logo);
     run_frame();

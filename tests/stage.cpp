@@ -22,6 +22,7 @@
 #include "engine/world/chance.h"
 #include "level/land/auto_tile.h"
 #include "level/land/models.h"
+#include "tests/asset_file.h"
 
 namespace {
 
@@ -67,7 +68,7 @@ const Room kStage{"stage", kLevelWidth, kLevelHeight, [] { make<Persistent>(0, 0
 }  // namespace
 
 Stage::Stage(Style style, Theme theme, bool night) : folder(fresh_folder()) {
-  static const bool loaded = (load_assets(ASSET_FILE), true);
+  static const bool loaded = (load_assets(kAssetFile), true);
   (void)loaded;
   set_data_folder(folder);
   outside.http = [this](int number, const std::string& url, const std::string* body) {

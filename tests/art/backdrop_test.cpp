@@ -6,6 +6,7 @@
 
 #include "engine/outside/pak.h"
 #include "engine/picture/picture_format.h"
+#include "tests/asset_file.h"
 
 namespace {
 
@@ -30,7 +31,7 @@ bool of_a_level(std::string_view name) {
 }
 
 TEST(Backdrops, RepeatWithoutASeam) {
-  Pak pak(ASSET_FILE);
+  Pak pak(kAssetFile);
   int seen = 0;
   for (const PakRecord& record : pak.records()) {
     if (record.kind != AssetKind::picture || !of_a_level(record.name)) continue;

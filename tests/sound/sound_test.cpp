@@ -22,6 +22,7 @@
 #include "sound/recipes.h"
 #include "sound/score.h"
 #include "sound/tone.h"
+#include "tests/asset_file.h"
 
 using namespace sound;
 
@@ -170,7 +171,7 @@ TEST(Scores, BassesBelongToTheirChords) {
 }
 
 TEST(SoundAssets, HoldEverySoundThatTheCodeNames) {
-  Pak pak(ASSET_FILE);
+  Pak pak(kAssetFile);
   std::set<std::string_view> names;
   for (const PakRecord& record : pak.records())
     if (record.kind == AssetKind::sound) names.insert(record.name);
@@ -185,7 +186,7 @@ struct Sounds : testing::Test {
   static inline const std::filesystem::path folder =
       std::filesystem::temp_directory_path() / ("sounds" + std::to_string(getpid()));
   static void SetUpTestSuite() {
-    load_assets(ASSET_FILE);
+    load_assets(kAssetFile);
     std::filesystem::create_directory(folder);
     std::ofstream(folder / "settings") << "[wave]\nfile = " << (folder / "heard.wav").string();
     setenv("ALSOFT_CONF", (folder / "settings").c_str(), 1);
@@ -288,7 +289,7 @@ double breath_of(const std::string& name, const Clip& clip) {
 }
 
 std::vector<Heard> hear_everything() {
-  Pak pak(ASSET_FILE);
+  Pak pak(kAssetFile);
   std::vector<PakRecord> sounds;
   for (const PakRecord& record : pak.records())
     if (record.kind == AssetKind::sound) sounds.push_back(record);

@@ -12,11 +12,12 @@
 #include "engine/outside/files.h"
 #include "engine/outside/input.h"
 #include "engine/outside/platform.h"
+#include "tests/asset_file.h"
 
 // The program before its first room, with an empty data folder and no window.
 struct Program : testing::Test {
   Program() {
-    static const bool loaded = (load_assets(ASSET_FILE), true);
+    static const bool loaded = (load_assets(kAssetFile), true);
     (void)loaded;
     set_data_folder(folder);
     input.reset();
