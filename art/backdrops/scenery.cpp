@@ -88,12 +88,15 @@ Figure land(const Material& material, const Line& top, double foot, const Ground
 
 Figure mist(const Material& material, const Line& top, double deep, double strength, double foot,
             int width) {
-  std::vector<Point> heights;
-  for (int x = 0; x < width; ++x) heights.push_back({double(x), top(x)});
+  std::vector<double> heights;
+  for (int x = 0; x < width; ++x) heights.push_back(top(x));
+  const double highest = std::floor(std::ranges::min(heights));
   Figure f;
-  return f.land(material, heights, foot).bare().tone(1).opacity([=](double x, double y) {
+  // No land: that reaches beyond the sides, and would lie over itself where they join.
+  f.block(material, 0, highest, width, foot - highest).bare().tone(1);
+  return f.opacity([=](double x, double y) {
     auto at = static_cast<std::size_t>(std::fmod(x + width, width));
-    double way = std::clamp((y - heights[at].y) / deep, 0.0, 1.0);
+    double way = std::clamp((y - heights[at]) / deep, 0.0, 1.0);
     return strength * way * way * (3 - 2 * way);
   });
 }

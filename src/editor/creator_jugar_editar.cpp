@@ -228,12 +228,14 @@ void Creator_jugar_editar::begin_run() {
   }
 }
 
-// Inside something solid he starts on top of it, or beside it where it reaches the sky.
+// Inside something solid, lava or poison he starts on top of it, or beside it where it reaches the
+// sky.
 void Creator_jugar_editar::place_hero(double x, double y, int direct) {
   const double tall = global.powerup == SMALL || global.powerup == COSTUME ? kCell : 2 * kCell;
   auto is_free = [tall](double left, double top) {
-    return !is_solid(
-        {left + kShoulders, top + kCell - tall, left + kCell - 1 - kShoulders, top + kCell - 1});
+    return !(deadly_liquid() && below_surface(top + kCell)) &&
+           !is_solid({left + kShoulders, top + kCell - tall, left + kCell - 1 - kShoulders,
+                      top + kCell - 1});
   };
   auto stand = [&](double left) {
     for (double top = y; top >= 0; top -= kCell)

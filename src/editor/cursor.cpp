@@ -11,6 +11,7 @@
 #include "engine/outside/input.h"
 #include "engine/outside/platform.h"
 #include "ui/pinned.h"
+#include "ui/sheet.h"
 
 namespace {
 
@@ -87,8 +88,10 @@ void Cursor::begin_step() {
   slide();
 }
 
+// Sounds are placed beside an open panel too.
 bool Cursor::works_on_level() const {
-  return is_pointer_free() && editor()->zoom == Editormanager::NEAR;
+  const bool sounds = is_editing() && level()->editor_sonidos && open_layer() == Layer::panel;
+  return (is_pointer_free() || sounds) && editor()->zoom == Editormanager::NEAR;
 }
 
 // --- What it carries -------------------------------------------------------------------------

@@ -13,6 +13,7 @@
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
 #include "hero/invincibility.h"
+#include "hero/modern_poses.h"
 #include "hero/poses.h"
 
 namespace {
@@ -113,7 +114,8 @@ void Pelto_editor::flash() {
 
 void Pelto_editor::end_step() {
   const bool moves = drag.held() || hspeed != 0 || vspeed != 0;
-  sprite = moves ? peltowalk() : peltoidle();
+  const bool swims = global.bg_level == "underwater";
+  sprite = !moves ? peltoidle() : global.apariencia == KAVRA ? KAVRA_walk(swims) : peltowalk();
   frame = moves ? frame + by_style(kCarriedPace, kKavraPace) : 0;
   if (hspeed != 0) direct = hspeed > 0 ? 1 : -1;
 }

@@ -1,3 +1,4 @@
+#include "core/level/apply_theme.h"
 #include "core/program/persistent.h"
 #include "core/words/solids.h"
 #include "editor/player_trail.h"
@@ -187,6 +188,13 @@ TEST_F(Editor, NeverBeginsWithAStuckOrDyingHero) {
   mark.x = 160;
   mark.y = 320;
   EXPECT_TRUE(stands());
+  toggle();
+
+  global.bg_level = "castle";  // put into the lava
+  apply_theme();
+  first<Pelto_editor>()->x = 480;
+  first<Pelto_editor>()->y = world.room_height;
+  EXPECT_TRUE(stands());
 }
 
 // Only the mouse and the keys that move: a floor up to the goal, some things on it, and off he
@@ -246,6 +254,16 @@ TEST_F(Editor, LetsANewPlayerMakeAndBeatALevel) {
   release(global.derecha);
   EXPECT_TRUE(reached);
   EXPECT_TRUE(level()->editor);
+}
+
+TEST_F(Editor, ShowsTheMarkWhileItWalks) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    global.apariencia = style;
+    hold(global.derecha);
+    run(3);
+    EXPECT_TRUE(first<Pelto_editor>()->sprite.get()) << style;
+    release(global.derecha);
+  }
 }
 
 // --- The view --------------------------------------------------------------------------------

@@ -129,6 +129,17 @@ TEST_F(Panels, SoundModeLendsTheBarToSounds) {
   EXPECT_EQ(first_card.obj(), kind<Pswitch_res>);
 }
 
+TEST_F(Panels, SoundModePlacesBesideAnOpenPanel) {
+  tap_at(kSoundMode);
+  tap_at({20, 116});  // the time
+  run(20);
+  select(kind<Coin_res>);
+  tap_at({117, 100});
+  EXPECT_EQ(count<Coin_res>(), 0) << "this is the panel";
+  tap_at({300, 100});
+  EXPECT_EQ(count<Coin_res>(), 1);
+}
+
 // --- The tools -------------------------------------------------------------------------------
 
 TEST_F(Panels, RocketClearsTheLevelOnlyWhenItIsHeldLongEnough) {
