@@ -15,6 +15,7 @@
 
 #include "core/level/apply_theme.h"
 #include "core/level/levelmanager.h"
+#include "core/level/lighting.h"
 #include "core/words/pickers.h"
 #include "core/words/rooms.h"
 #include "enemies/walkers/pibbet.h"
@@ -132,6 +133,7 @@ Distances distances(Style style, Theme theme, bool night) {
       level()->x = left + screens * kScreenWidth;
       stage.run(1);
     }
+    darken(false);  // who is seen there at all stands in a light
     screen.draw();
     const Canvas& seen = screen.finished();
     const int scale = seen.pixel_width() / kScreenWidth;
