@@ -21,9 +21,7 @@ constexpr int kShakeEvery = 2, kFormed = 2, kWaitsInPipe = 240;
 constexpr double kFrost = 0.5;  // speed of the puff
 
 constexpr double kCell = 16, kFront = -7;
-constexpr double kStanding = 6;  // rows around its top in which the hero stands on it
-constexpr double kShoulder = 5;  // what rams it lower than that under its top breaks it
-constexpr double kGlaze = 0.3;   // of the ice over its prisoner
+constexpr double kGlaze = 0.3;  // of the ice over its prisoner
 constexpr double kFast = 2, kFastest = 3, kSpeedUp = 0.1, kFriction = 0.145;
 constexpr double kDiveDepth = 16, kFloats = 12;
 constexpr double kWaterLift = 0.04, kWaterRise = -0.4;
@@ -142,11 +140,6 @@ void Enemyfrozen::create() {
   alarm[STUCK] = kFormed;
 }
 
-void Enemyfrozen::removed() {
-  if (mytop) remove(*mytop);
-  Holdparent::removed();
-}
-
 // --- Time ------------------------------------------------------------------------------------
 
 void Enemyfrozen::alarm4() {
@@ -221,13 +214,9 @@ void Enemyfrozen::begin_step() {
 void Enemyfrozen::step() {
   if (exists<Deadpelto>()) return;
   auto* hero = first<Pelto>();
-  if (hero) carry_down(*hero);
-  if (held) {
-    if (mytop) remove(*mytop);
-    return;
-  }
-  meet_icicle();
-  if (gone()) return;
+  if (Pelto* upon = rider()) carry_down(*upon);
+  if (held) return drop_top();
+  if (meets_icicle()) return die(*this);
   if (hero && is_beside(*hero) && canhold() && !inmune) {
     be_taken(*hero);
     enable_gravity = true;
@@ -241,39 +230,10 @@ void Enemyfrozen::end_step() {
   if (held || enable_gravity) Holdparent::end_step();
 }
 
-bool Enemyfrozen::is_beside(const Pelto& hero) const {
-  Box mine = box();
-  double edge = hero.direct > 0 ? mine.left - 6 : mine.right;
-  return hero.box().touches({edge, mine.top + 4, edge + 6, mine.bottom - 4});
-}
-
-void Enemyfrozen::carry_down(Pelto& hero) {
-  Box top = box();
-  top.bottom = top.top + kStanding;
-  top.top -= kStanding;
-  if (inmune || vspeed <= 0 || gravity == 0 || hero.state > Pelto::MOVING ||
-      !hero.box().touches(top))
-    return;
-  hero.x += hspeed;
-  hero.y = std::ceil(box().top - 31 + vspeed);
-  hero.gravity = hero.vspeed = 0;
-  hero.reset_landing();
-}
-
-void Enemyfrozen::meet_icicle() {
-  Box above = box();
-  above.bottom = above.top;
-  above.top -= kStanding;
-  Instance* icicle = world.touching(::kind<Icicle>, above, Exactly::box, this);
-  if (icicle == nullptr || icicle->vspeed <= 0) return;
-  if (auto* brittle = dynamic_cast<Brittle*>(icicle)) brittle->break_apart();
-  die(*icicle);
-}
-
 void Enemyfrozen::move_freely() {
   swimming = global.bg_level == "underwater" || (swimming_water() && below_surface(y, -kFloats));
   if (inwall && exists<Pelto>()) return leave_wall();
-  if (is_rammed()) return die(*this);
+  if (rammer()) return die(*this);
   if (!enable_gravity) return;
   collide_walls();
   if (!gone()) apply_vertical_physics();
@@ -283,14 +243,6 @@ void Enemyfrozen::move_freely() {
     hspeed = approach(hspeed, 0, kFriction);
   else
     hspeed = std::min(speed + kSpeedUp, kFastest) * sign(hspeed);
-}
-
-bool Enemyfrozen::is_rammed() const {
-  Box mine = box();
-  const Instance* shell = world.touching(
-      ::kind<Shell_held>, {mine.left - 1, mine.top + 2, mine.right + 1, mine.bottom - 2},
-      Exactly::box, this);
-  return shell != nullptr && more(shell->bottom(), mine.top + kShoulder);
 }
 
 void Enemyfrozen::collide_walls() {

@@ -1,16 +1,15 @@
 #pragma once
-#include "core/parents/holdparent.h"
+#include "core/parents/standable.h"
 
 class Enemyparent;
 
 // An enemy in a block of ice. The hero stands on it, carries it and throws it; it thaws, or breaks
 // and the enemy dies.
-class Enemyfrozen : public Kind<Enemyfrozen, Holdparent> {
+class Enemyfrozen : public Kind<Enemyfrozen, Holdparent, Standable> {
  public:
   enum Timer { SHAKE = 4, THAW, DROP, STUCK };
 
   void create() override;
-  void removed() override;
   void alarm4() override;  // shakes
   void alarm5() override;  // thaws
   void alarm6() override;  // falls out of the air
@@ -38,15 +37,10 @@ class Enemyfrozen : public Kind<Enemyfrozen, Holdparent> {
   void turn_with(const Pelto&) override {}
 
  private:
-  bool is_beside(const Pelto& hero) const;
-  void carry_down(Pelto& hero);
-  void meet_icicle();
   void move_freely();
-  bool is_rammed() const;  // by a shell that slides along
   void meet_liquid();
   void open();  // the ice bursts
 
-  Ref<Solidphy> mytop;
   bool leans = false;  // to the right, while it shakes
 };
 

@@ -27,10 +27,10 @@ class Blockparent : public Kind<Blockparent, Solid> {
 
  protected:
   void come_to_rest();  // stops exactly where it was made
+  void meet_icicle();
 
  private:
   void bump(double speed, int turning_alarm, double frames);
-  void meet_icicle();
   void meet_carried();
   void meet_cape();
   void touch_hero(Pelto& hero);

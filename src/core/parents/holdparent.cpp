@@ -65,18 +65,6 @@ Instance* figure() {
 double carried_ahead(double modern_reach) { return by_style(11.0, modern_reach); }
 double carried_height() { return global.powerup == SMALL ? by_style(15, 12) : by_style(12, 4); }
 
-void show_kick(const Instance& thing, Pelto& hero) {
-  if (global.apariencia == KAVRA) {
-    Sound first = snd<"snd_KAVRA_throw1">;
-    chance.pick({first, first, snd<"snd_KAVRA_throw2">}).play();
-  } else {
-    sound_kick().play();
-    make_puff(thing.x + 8, thing.y - 2, spr<"spr_spinthump">);
-  }
-  hero.kick_pose();
-  hero.stompstyle = false;
-}
-
 Box sunk_rows(const Instance& thing) {
   Box rows = thing.box();
   rows.top += 4;
@@ -145,8 +133,7 @@ void Holdparent::be_taken(Pelto& hero) {
 }
 
 void Holdparent::lift_hero(Pelto& hero) {
-  if (frame_speed == 0 || inmune || vspeed == 0 || hspeed != 0 || spares(RIDE_PROOF, *this))
-    return;
+  if (frame_speed == 0 || inmune || vspeed == 0 || hspeed != 0 || spares(RIDE_PROOF, *this)) return;
   Box band = box();
   band.bottom = band.top + 7;
   band.top -= 8;
@@ -353,8 +340,20 @@ void Holdparent::release() {
   hero->isduckhold = false;
 }
 
+void Holdparent::show_kick(Pelto& hero) {
+  if (global.apariencia == KAVRA) {
+    Sound first = snd<"snd_KAVRA_throw1">;
+    chance.pick({first, first, snd<"snd_KAVRA_throw2">}).play();
+  } else {
+    sound_kick().play();
+    make_puff(x + 8, y - 2, spr<"spr_spinthump">);
+  }
+  hero.kick_pose();
+  hero.stompstyle = false;
+}
+
 void Holdparent::toss(Pelto& hero) {
-  show_kick(*this, hero);
+  show_kick(hero);
   hspeed = hero.hspeed == 0 ? 0 : hero.direct / 2.0;
   vspeed = kTossSpeed;
   inwall = touching_any(*this, kDropTraps, box());
@@ -363,7 +362,7 @@ void Holdparent::toss(Pelto& hero) {
 void Holdparent::fling(Pelto& hero) {
   y += 1;
   bouncy = true;
-  show_kick(*this, hero);
+  show_kick(hero);
   if (hero.helice_fly != Pelto::NO_PROPELLER) hero.helice_fly = Pelto::PROPELLER_SPENT;
   inwall = touching_any(*this, kTraps, box());
   if (inwall) return;

@@ -43,7 +43,8 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
   void be_taken(Pelto& hero);
   void leave_wall();
   void let_go(Pelto& hero);
-  void go_with_figure();  // who stands in his place in a pipe or a door
+  void show_kick(Pelto& hero);  // he sends it off: his pose and the sound
+  void go_with_figure();        // who stands in his place in a pipe or a door
 
   // How its carrier holds it: px from his place, and in Kavra before him.
   struct Grip {

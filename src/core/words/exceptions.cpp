@@ -28,11 +28,11 @@ constexpr Row kRows[] = {
     {kind<Snow_ball_held>, CAPE_PROOF | BREAK_PROOF | SWORD_PROOF},
     {kind<Pyrrot>, LAVA_PROOF | BUMP_PROOF},
     {kind<Grinder>, LAVA_PROOF | SHOE_PROOF | RUBBLE_PROOF | PRESS_PROOF | CRUSH_PROOF |
-                        PASSED_THROUGH | SPIT_PROOF | STAR_PROOF},
-    {kind<Vorfidplant>, RUBBLE_PROOF},
+                        PASSED_THROUGH | SPIT_PROOF | STAR_PROOF | WEIGHTLESS | LAUNCH_PROOF},
+    {kind<Vorfidplant>, RUBBLE_PROOF | LAUNCH_PROOF},
     {kind<Tumbrek>, DEPTH_PROOF},
-    {kind<Crawlum>, COLD_PROOF},
-    {kind<Crawlum_body>, COLD_PROOF},
+    {kind<Crawlum>, COLD_PROOF | LAUNCH_PROOF},
+    {kind<Crawlum_body>, COLD_PROOF | LAUNCH_PROOF},
 
     // enemies/regular
     {kind<Chain_vrask_free>, FIREBALL_PROOF | BALL_PROOF | COLD_PROOF},
@@ -40,24 +40,27 @@ constexpr Row kRows[] = {
     {kind<Crumblebony>, NO_PROOF},
     {kind<Crumblebony_b>, NO_PROOF},
     {kind<Cactorre>, LAVA_PROOF},
-    {kind<Topero>, RUBBLE_PROOF},
-    {kind<Gillig>, LAVA_PROOF | PRESS_PROOF | CRUSH_PROOF},
-    {kind<Gillig2>, NO_PROOF},
-    {kind<Angrysun>, SPIN_PROOF | PRESS_PROOF | PASSED_THROUGH},
+    {kind<Topero>, RUBBLE_PROOF | LAUNCH_PROOF},
+    {kind<Gillig>, LAVA_PROOF | PRESS_PROOF | CRUSH_PROOF | LAUNCH_PROOF},
+    {kind<Gillig2>, LAUNCH_PROOF},
+    {kind<Angrysun>, SPIN_PROOF | PRESS_PROOF | PASSED_THROUGH | LAUNCH_PROOF},
     {kind<Espectro>, LAVA_PROOF | SPIN_PROOF | RUBBLE_PROOF | PRESS_PROOF | CRUSH_PROOF |
-                         PASSED_THROUGH | SPIT_PROOF},
+                         PASSED_THROUGH | SPIT_PROOF | WEIGHTLESS | LAUNCH_PROOF},
     {kind<Flarn>, LAVA_PROOF | DEPTH_PROOF | ABYSS_PROOF | SPIN_PROOF | PRESS_PROOF | CRUSH_PROOF |
-                      PASSED_THROUGH | SPIT_PROOF},
-    {kind<Flarn_b>, DEPTH_PROOF | ABYSS_PROOF | SPIN_PROOF},
+                      PASSED_THROUGH | SPIT_PROOF | WEIGHTLESS | LAUNCH_PROOF},
+    {kind<Magiquelo>, WEIGHTLESS | LAUNCH_PROOF},
+    {kind<Flarn_b>, DEPTH_PROOF | ABYSS_PROOF | SPIN_PROOF | LAUNCH_PROOF},
 
     // hazards
-    {kind<Granth>, LAVA_PROOF | SHOE_PROOF | PRESS_PROOF | SPIT_PROOF},
-    {kind<Cumbel>, PASSED_THROUGH | COLD_PROOF},
-    {kind<Bulletzorb>, FIREBALL_PROOF | CRUSH_PROOF | PASSED_THROUGH},
-    {kind<Bulletbull_red>, FIREBALL_PROOF},
-    {kind<Gigazorb>, PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH | SPIT_PROOF},
-    {kind<Zorbgiga_red>, NO_PROOF},
-    {kind<Cannonball>, FIREBALL_PROOF | PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH},
+    {kind<Granth>, LAVA_PROOF | SHOE_PROOF | PRESS_PROOF | SPIT_PROOF | LAUNCH_PROOF},
+    {kind<Cumbel>, PASSED_THROUGH | COLD_PROOF | LAUNCH_PROOF},
+    {kind<Bulletzorb>, FIREBALL_PROOF | CRUSH_PROOF | PASSED_THROUGH | WEIGHTLESS | LAUNCH_PROOF},
+    {kind<Bulletbull_red>, FIREBALL_PROOF | LAUNCH_PROOF},
+    {kind<Gigazorb>,
+     PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH | SPIT_PROOF | WEIGHTLESS | LAUNCH_PROOF},
+    {kind<Zorbgiga_red>, LAUNCH_PROOF},
+    {kind<Cannonball>,
+     FIREBALL_PROOF | PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH | WEIGHTLESS | LAUNCH_PROOF},
 
     // mounts
     {kind<Holdparent>, KNOCK_PROOF},
@@ -68,9 +71,14 @@ constexpr Row kRows[] = {
     {kind<Pyrrot_hold>, RIDE_PROOF},
     {kind<Kest_bomb>, NO_PROOF},
 
+    // hero
+    {kind<Fireball>, LAUNCH_PROOF},
+    {kind<Snowball>, LAUNCH_PROOF},
+    {kind<Drovifire>, LAUNCH_PROOF},
+
     // others
-    {kind<Cap>, PRESS_PROOF},
-    {kind<Propellershroom>, PRESS_PROOF},
+    {kind<Cap>, PRESS_PROOF | LAUNCH_PROOF},
+    {kind<Propellershroom>, PRESS_PROOF | LAUNCH_PROOF},
     {kind<Muncher>, DEPTH_PROOF},
     {kind<Spring_land>, DEPTH_PROOF},
     {kind<Player_goal_parent>, DEPTH_PROOF | ABYSS_PROOF},

@@ -29,6 +29,8 @@ enum Proof : unsigned {
   PRESS_PROOF = 1U << 15,   // what comes down on it neither pushes nor crushes it
   CRUSH_PROOF = 1U << 16,   // lives on where something solid appears
 
+  WEIGHTLESS = 1U << 21,      // presses no coin switch
+  LAUNCH_PROOF = 1U << 22,    // not thrown up by note blocks
   PASSED_THROUGH = 1U << 17,  // other enemies do not turn back from it
 
   // Of what can be carried.

@@ -68,6 +68,19 @@ class Brittle : public Role {
   virtual void break_apart() = 0;
 };
 
+// A stone that drops from its place and goes back up. A cloud stops it.
+class Dropping : public Role {
+ public:
+  virtual bool drops() const = 0;  // downwards, now
+  virtual void land() = 0;         // where it is
+};
+
+// Holds the hero and lets him go when something solid appears anywhere.
+class Grabbing : public Role {
+ public:
+  virtual void let_go() = 0;
+};
+
 // Does not simply stop where it is while the hero dies.
 class Restless : public Role {
  public:

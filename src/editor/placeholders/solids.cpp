@@ -1,8 +1,11 @@
 #include "editor/placeable.h"
+#include "items/blocks/enabledsolid.h"
+#include "items/blocks/pswitch.h"
 #include "items/blocks/theme_looks.h"
 #include "level/gadgets/claw.h"
 #include "level/gadgets/spring.h"
 #include "level/gadgets/spring_land.h"
+#include "mounts/block_pow_hold.h"
 
 // Plain solids and devices, and the bosses.
 
@@ -73,12 +76,12 @@ PlaceableRow switched(Play play, const Variants& variants) {
           .painted = true};
 }
 const Placeable<Onoffplatform_res> onoffplatform_res{
-    switched<"onoffplatform", 1>(will_become<Onoffplatform>(), kOnOff)};
+    switched<"onoffplatform", 1>(becomes<Onoffplatform>(), kOnOff)};
 const Placeable<Onoffplatform_blue_res> onoffplatform_blue_res{
-    switched<"onoffplatform_blue", 1>(will_become<Onoffplatform_blue>(), kOnOff)};
+    switched<"onoffplatform_blue", 1>(becomes<Onoffplatform_blue>(), kOnOff)};
 // The first is solid while the switch song is silent, the second while it plays.
-const Placeable<Pblock_res> pblock_res{switched<"pblock", 0>(will_become<Anti_pblock>(), kPblocks)};
-const Placeable<Pblock2_res> pblock2_res{switched<"pblock", 1>(will_become<Pblock>(), kPblocks)};
+const Placeable<Pblock_res> pblock_res{switched<"pblock", 0>(becomes<Anti_pblock>(), kPblocks)};
+const Placeable<Pblock2_res> pblock2_res{switched<"pblock", 1>(becomes<Pblock>(), kPblocks)};
 
 // --- Springs, switches and the claw ----------------------------------------------------------
 
@@ -95,14 +98,8 @@ const Placeable<Spring_res> spring_res{spring(style_pictures<"spring">, becomes<
 const Placeable<Spring_land_res> spring_land_res{
     spring(style_sheet<"spr_spring_land_res">, becomes<Spring_land>())};
 
-void dress_shock_block(Instance& placed) {
-  constexpr ByTheme kKavra = {0, 1, 2, 0, 3, 4, 4};
-  placed.sprite = by_style(spr<"spr_ORVO_pow">, spr<"spr_TESK_pow">, spr<"spr_block_pow">,
-                           spr<"spr_KAVRA_pow">);
-  placed.frame = by_style(0, global.modo_noche ? 1 : now(kKavra));
-}
 const Placeable<Pow_res> pow_res{
-    {.dress = dress_shock_block, .play = will_become<Block_pow_hold>(), .order = GADGETS}};
+    {.dress = dress_shock_block, .play = becomes<Block_pow_hold>(), .order = GADGETS}};
 
 // Hangs upside down under a ceiling.
 class Hanging_switch : public Parent_resource {
@@ -119,7 +116,7 @@ const Placeable<Pswitch_res, Hanging_switch> pswitch_res{{.dress =
                                                                         ? Parent_resource::HANGS
                                                                         : Parent_resource::STANDS;
                                                               },
-                                                          .play = will_become<Pswitch>(),
+                                                          .play = becomes<Pswitch>(),
                                                           .order = GADGETS}};
 
 const Placeable<Claw_res> claw_res{{.dress = style_sheet<"spr_claw_res">,

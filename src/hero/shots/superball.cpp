@@ -17,6 +17,7 @@ namespace {
 constexpr double kRise = 2;
 constexpr int kLife = 200, kDotEvery = 2;
 constexpr double kBombRise = -2;
+constexpr double kOnTop = 5;  // px that it may already be in a switch that it lands on
 
 struct Cruise {
   double speed, loss;
@@ -104,6 +105,7 @@ void Superball::contacts(Contacts<Superball> on) {
   on.touch<Pyrrot_hold>(&Superball::touch_bomb);
   on.touch<Enemyparent_held>(&Superball::touch_carried);
   on.touch<Block_pow_hold>(&Superball::touch_shock_block);
+  on.touch<Pswitch>(&Superball::touch_switch);
 }
 
 void Superball::touch_enemy(Enemyparent& enemy) {
@@ -132,6 +134,12 @@ void Superball::touch_bomb(Instance& bomb) {
 
 void Superball::touch_shock_block(Instance& block) {
   strike(block);
+  burst();
+}
+
+void Superball::touch_switch(Instance& coin_switch) {
+  if (!less(bottom(), coin_switch.top() - coin_switch.vspeed + kOnTop)) return;
+  strike(coin_switch);
   burst();
 }
 

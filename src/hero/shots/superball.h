@@ -25,6 +25,7 @@ class Superball : public Kind<Superball, Instance> {
   void touch_carried(Holdparent& carried);
   void touch_bomb(Instance& bomb);
   void touch_shock_block(Instance& block);
+  void touch_switch(Instance& coin_switch);
 };
 
 // A dot that it leaves behind.

@@ -35,6 +35,11 @@ void give_points(double x, double y, double sparkle_dx) {
   if (global.apariencia != ORVO) make_kind<Sparkles_coin>(x + sparkle_dx, y);
 }
 
+void big_coin_sound() {
+  by_style(snd<"snd_TESK_coin10">, snd<"snd_TESK_coin10">, snd<"snd_coin10">,
+           snd<"snd_KAVRA_coin10">)
+      .restart();
+}
 void Coin::create() {
   sprite = coin_sprite();
   frame_speed = by_style(kAnimation, kAnimationKavra);
@@ -148,11 +153,6 @@ void Coin10::collect() {
   give_points(x, y, 8);
 }
 
-void Coin10::big_coin_sound() {
-  by_style(snd<"snd_TESK_coin10">, snd<"snd_TESK_coin10">, snd<"snd_coin10">,
-           snd<"snd_KAVRA_coin10">)
-      .restart();
-}
 void Coin10::add_coin_value() { global.coins += worth(); }
 
 void Coin10::touch_carried(Holdparent& thing) {

@@ -7,6 +7,7 @@ class Holdparent;
 
 // The points of a coin that was taken, without a popup, and its sparkles.
 void give_points(double x, double y, double sparkle_dx = 0);
+void big_coin_sound();
 
 class Coin : public Kind<Coin, Instance> {
  public:
@@ -46,7 +47,6 @@ class Coin10 : public Kind<Coin10, Instance> {
 
   virtual int worth() const { return 10; }
   void collect();
-  void big_coin_sound();
   void add_coin_value();
 
   bool active = false;  // taken: flies up

@@ -146,6 +146,10 @@ void Claw::catch_hero(Pelto& hero) {
   hero.reset_landing();
 }
 
+void Claw::let_go() {
+  if (hold == HERO) let_go_of_hero(kRest);
+}
+
 void Claw::let_go_of_hero(int rest) {
   sound_clawout().restart();
   ready_ = NOTHING;

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/words/kinds.h"
+#include "core/words/roles.h"
 #include "engine/world/kind_registry.h"
 #include "level/gadgets/claw_chain.h"
 
@@ -8,7 +9,7 @@ class Physicsparent;
 
 // A hook on a chain that catches what touches it. The hero swings on it with the arrow keys, and
 // leaves it with its speed; a thing is dropped on him when he comes below.
-class Claw : public Kind<Claw, Instance> {
+class Claw : public Kind<Claw, Instance>, public Grabbing {
  public:
   void create() override;
   void alarm0() override { ready_ = ANYTHING; }
@@ -18,6 +19,7 @@ class Claw : public Kind<Claw, Instance> {
   void draw(Canvas& canvas) override;
 
   enum Held { EMPTY, THING, HERO } hold = EMPTY;
+  void let_go() override;
   void let_go_of_hero(int rest);  // it catches nothing for so many frames
 
  private:
