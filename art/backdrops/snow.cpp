@@ -109,7 +109,7 @@ Figure fjord(Style style, int) {
   f.block(kIce, 0, kShore, kBackdropWidth, kBackdropHeight - kShore).bare();
   f.paint([=](double x, double y) {
     double down = (y - kShore) / 40;
-    double sun = std::exp(-std::abs(x - kSunX) / (14 + 30 * down));
+    double sun = std::exp(-std::abs(across(x, kSunX)) / (14 + 30 * down));
     double tone = 0.62 - 0.3 * down + sun * 0.5 + (streaks(x, y) - 0.5) * 0.7;
     return std::clamp(tone, 0.0, 1.0);
   });

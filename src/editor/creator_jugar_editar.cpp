@@ -33,6 +33,7 @@ constexpr double kHighAbove = 208;  // placed above that, the view has to follow
 constexpr double kStartHeight = 48, kGoalHeight = 168;
 
 constexpr double kScrollSpeeds[] = {0, 0.6, 1, 1.5};  // px a frame
+constexpr double kScrollRoom = 80;                    // between the view's left edge and the hero
 constexpr int kHurry = 100;
 constexpr int kMusicPriority = 99;
 
@@ -67,6 +68,14 @@ bool is_solid(const Box& area) {
   std::vector<Instance*> found;
   world.touching_all(kind<Modelbgo>, area, nullptr, found);
   return std::ranges::any_of(found, [](const Instance* land) { return !land->is<Modelbgo_dec>(); });
+}
+
+// The middle of the view that scrolls by itself. It may not push him on, or into a pit, at once.
+double scroll_start(const Box& view) {
+  constexpr double kHalf = World::kViewWidth / 2.0;
+  const auto* mark = first<Pelto_editor>();
+  if (mark == nullptr) return view.xcentre();
+  return std::max(std::min(view.xcentre(), mark->x - kScrollRoom + kHalf), kHalf);
 }
 
 // Clouds, and what lies behind them, drift.
@@ -190,8 +199,8 @@ void Creator_jugar_editar::begin_run() {
 
   const Box view = world.view();
   if (global.autoavance > 0)
-    make<Autoscroll>(view.left + World::kViewWidth / 2, world.room_height - World::kViewHeight / 2)
-        .velocidad = kScrollSpeeds[global.autoavance];
+    make<Autoscroll>(scroll_start(view), world.room_height - World::kViewHeight / 2).velocidad =
+        kScrollSpeeds[global.autoavance];
   if (global.condiciones && global.condiciones_type == 0) {
     global.condiciones_clear = true;
     make_kind<Alert_condicion>(0, 0);  // it knows its place

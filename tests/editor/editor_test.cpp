@@ -197,6 +197,18 @@ TEST_F(Editor, NeverBeginsWithAStuckOrDyingHero) {
   EXPECT_TRUE(stands());
 }
 
+TEST_F(Editor, ScrollsNobodyOnAtOnce) {
+  global.autoavance = 3;
+  hold(global.derecha);
+  run(60);
+  release(global.derecha);
+  const double from = first<Pelto_editor>()->x = world.view().left - 20;  // after a death
+  toggle();
+  EXPECT_EQ(hero().x, from + 8);
+  run(60);
+  EXPECT_GT(hero().x, from + 8) << "but soon";
+}
+
 // Only the mouse and the keys that move: a floor up to the goal, some things on it, and off he
 // goes.
 TEST_F(Editor, LetsANewPlayerMakeAndBeatALevel) {

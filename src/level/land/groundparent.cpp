@@ -22,7 +22,7 @@ namespace {
 constexpr double kGroundDepth = 5;
 constexpr int kTop = 21, kLeftTop = 9, kLeftSide = 18, kRightTop = 10, kRightSide = 24;  // frames
 constexpr double kHandlePace = 0.06;
-constexpr int kRest = 2, kSweep = 5;  // frames
+constexpr int kRest = 3, kSweep = 5;  // frames
 
 constexpr int kNarrowest = 384, kNarrowestCastle = 496, kWidest = 9216;
 constexpr int kNarrowestFar = 768, kNarrowestCastleFar = 992;
