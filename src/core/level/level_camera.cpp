@@ -27,6 +27,7 @@ constexpr double kFastest = 4;
 constexpr double kOverlap = 8;    // px below the room that a falling hero may pull it
 constexpr double kUnderHero = 8;  // it keeps that far above a falling hero
 constexpr double kLowFall = 116, kLowPlatform = 117, kHighJump = 48;  // below the view's top
+constexpr double kRidesWithin = 14;  // px: then it goes up and down with him on a lift
 constexpr double kSinkFastest = 3;
 struct Chase {
   double below;  // px from the height that it follows to where it wants to be
@@ -189,6 +190,12 @@ void Levelmanager::follow_landings(double height) {
   if (vspeed < 0 && y < landed) {
     vspeed = 0;
     view_move = STAYS;
+  }
+  if (view_move != STAYS && hero != nullptr && hero->platform_m &&
+      std::abs(landed - y) < kRidesWithin) {  // a chase after a slow lift would tremble
+    vspeed = 0;
+    y += nearest(hero->y) - nearest(hero->yprevious);
+    return;
   }
   if (view_move == EASES) vspeed = speed_of(kChaseLanding, landed, y);
   if (view_move == SINKS) vspeed = std::min(vspeed + kCreep, kSinkFastest);

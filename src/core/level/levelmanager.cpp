@@ -4,6 +4,7 @@
 
 #include "core/level/checkpoint.h"
 #include "core/level/lighting.h"
+#include "core/parents/platform_parent.h"
 #include "core/parents/score.h"
 #include "core/program/persistent.h"
 #include "core/words/rooms.h"
@@ -150,6 +151,7 @@ void Levelmanager::step() {
 
 // After all else has moved.
 void Levelmanager::end_step() {
+  each<Platform_parent>([](Platform_parent& lift) { lift.lift_riders(); });
   const auto* hero = first<Pelto>();
   if (temp_ready && hero != nullptr && !exists<Pelto_transform2>()) global.ms += kFrameMs;
 

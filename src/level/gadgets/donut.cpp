@@ -65,7 +65,6 @@ void Donut::end_step() {
     shake = false;
     alarm[1] = kBackAfter;
   }
-  Platform_parent::end_step();
 }
 
 void Donut::feel_hero() {

@@ -1,5 +1,5 @@
 #pragma once
-#include "level/gadgets/platform_parent.h"
+#include "core/parents/platform_parent.h"
 
 // A ring that drops when he has stood on it for a while, and grows again. With wings it hovers.
 class Donut : public Kind<Donut, Platform_parent, Loose_platform> {

@@ -9,7 +9,7 @@
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
 #include "items/effects/effects.h"
-#include "level/gadgets/platform_parent.h"
+#include "core/parents/platform_parent.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "level/gadgets/platform_parent.h"
+#include "core/parents/platform_parent.h"
 
 class Lava_lift_part;
 

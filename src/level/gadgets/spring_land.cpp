@@ -10,7 +10,7 @@
 #include "enemies/walkers/shell_held.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
-#include "level/gadgets/platform_parent.h"
+#include "core/parents/platform_parent.h"
 #include "mounts/shell.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "enemies/walkers/pibbet.h"
 #include "items/blocks/block.h"
 #include "items/pickups/mushroom.h"
-#include "level/gadgets/platform_parent.h"
+#include "core/parents/platform_parent.h"
 #include "level/land/lava_water.h"
 #include "tests/stage.h"
 

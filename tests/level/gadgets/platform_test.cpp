@@ -85,6 +85,28 @@ TEST_F(Platforms, CarryHimAndWhatLiesOnThemWithoutATremble) {
   }
 }
 
+TEST_F(Platforms, TakeTheCameraAlongSmoothly) {
+  for (double high : {120.0, 200.0, 260.0}) {
+    start(PELK);
+    level()->camlock = false;
+    auto& lift = make<Plataforma>(380, high);
+    run(3);
+    stand_on(lift);
+    run(120);
+    int turns = 0;
+    double last = 0, way_there = 0;
+    for (int i = 0; i < 216; ++i) {
+      const double before = hero().y - world.view().top;
+      run(1);
+      last = hero().y - world.view().top;
+      const double moved = sign(last - before);
+      turns += moved != 0 && moved == -way_there;
+      if (moved != 0) way_there = moved;
+    }
+    EXPECT_LE(turns, 3) << high;
+  }
+}
+
 TEST_F(Platforms, LeaveHimOnTheFloorTheySinkThroughAndUnderTheCeiling) {
   auto& lift = make<Plataforma_blue>(380, kFloor - 48);
   stand_on(lift);

@@ -6,8 +6,9 @@ class Pelto;
 // Goes its way and takes along whoever stands on it.
 class Platform_parent : public Kind<Platform_parent, Solidtop> {
  public:
-  void step() override;      // takes him along to the side
-  void end_step() override;  // and up and down
+  void step() override;  // takes him along to the side
+  // And up and down, once it has moved; the level manager tells it, before its camera looks.
+  void lift_riders();
 
   // The top of a thing that moves by itself is put where that is now, after it has moved.
   void follow(double to_x, double to_y);
@@ -15,8 +16,8 @@ class Platform_parent : public Kind<Platform_parent, Solidtop> {
  private:
   bool carries(const Pelto& hero) const;
   bool is_first_to_carry(const Pelto& hero) const;
-  void lift(Pelto& hero) const;
-  void carry_things() const;
+  void lift_hero(Pelto& hero) const;
+  void lift_things() const;
 };
 
 // One that gives way under the hero, and shakes before it does.

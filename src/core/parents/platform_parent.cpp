@@ -1,4 +1,4 @@
-#include "level/gadgets/platform_parent.h"
+#include "core/parents/platform_parent.h"
 
 #include <algorithm>
 #include <cmath>
@@ -34,10 +34,10 @@ void Platform_parent::step() {
   go_along(*hero, hspeed);
 }
 
-void Platform_parent::end_step() {
-  carry_things();
+void Platform_parent::lift_riders() {
+  lift_things();
   auto* hero = first<Pelto>();
-  if (hero != nullptr && carries(*hero) && is_first_to_carry(*hero)) lift(*hero);
+  if (hero != nullptr && carries(*hero) && is_first_to_carry(*hero)) lift_hero(*hero);
 }
 
 void Platform_parent::follow(double to_x, double to_y) {
@@ -45,6 +45,7 @@ void Platform_parent::follow(double to_x, double to_y) {
   vspeed = to_y - yprevious;
   x = to_x;
   y = to_y;
+  lift_riders();
 }
 
 // --- The hero --------------------------------------------------------------------------------
@@ -66,7 +67,7 @@ bool Platform_parent::is_first_to_carry(const Pelto& hero) const {
   });
 }
 
-void Platform_parent::lift(Pelto& hero) const {
+void Platform_parent::lift_hero(Pelto& hero) const {
   const Box his = hero.box();
   if (vspeed > 0) {  // it may sink through a floor, which holds him
     std::vector<Instance*> floors;
@@ -91,7 +92,7 @@ void Platform_parent::lift(Pelto& hero) const {
 
 // Falling things go sideways with it in their own step. Up and down they follow here, once it has
 // moved: else they would lag behind and tremble.
-void Platform_parent::carry_things() const {
+void Platform_parent::lift_things() const {
   const double before = top() - nearest(y) + nearest(yprevious);
   if (before == top()) return;
   std::vector<Instance*> riders;
