@@ -47,6 +47,7 @@ const Pictures pictures = {
     frame("16x32", 16, 32, 0, 16),
     frame("32x32", 32, 32),
     frame("48x48", 48, 48),
+    frame("bouncycloud", 64, 24),
     frame("claw", 32, 48),
     frame("door", 16, 32),
     frame("icicle", 16, 32),

@@ -32,6 +32,9 @@ bold snd_TESK_key_destroy             : square 1400>300 .16 + noise 5000>1500 .2
 bold snd_ORVO_checkpoint snd_checkpoint snd_KAVRA_checkpoint : square D5 .08 A5 .08 E6 .08 F#6 .45 ~20
 snd_ORVO_spring snd_spring snd_KAVRA_spring : square 170>560 .08 480>360>480>380>460 .24 + noise 1500 .03 *.4
 snd_KAVRA_spring_high                 : square 180>760 .1 700>540>700>560>680 .34 + noise 1800 .03 *.4
+snd_ORVO_bouncycloud                  : thin 240>720 .07 620>500>600 .18 ~30 + noise 900>2400 .1 *.4
+snd_bouncycloud                       : flute 260>780 .08 640>520>610 .2 + noise 700>1900 .14 *.5
+snd_KAVRA_bouncycloud                 : oh 180>520 .1 430>360 .16 + noise 500>1700 .2 *.6 + harp D5 .04 A5 .3 @.06 *.4
 snd_TESK_bumper1 snd_bumper1 snd_KAVRA_bumper1 : square 300>520 .05 420>340 .1 + body 200>150 .1
 snd_TESK_bumper2 snd_bumper2 snd_KAVRA_bumper2 : square 300>800 .07 660>520 .16 + body 220>160 .12
 bold snd_switchalert snd_KAVRA_switchalert : square A5 .07 . .07 x8

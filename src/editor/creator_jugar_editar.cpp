@@ -18,6 +18,7 @@
 #include "engine/outside/input.h"
 #include "hero/pelto.h"
 #include "hero/transform.h"
+#include "items/pickups/pink_coin.h"
 #include "level/land/groundparent.h"
 #include "level/transit/pelto_temp.h"
 #include "ui/sheet.h"
@@ -218,7 +219,7 @@ void Creator_jugar_editar::begin_run() {
                                snd<"snd_letsgo_lirra">};
   kVoices[global.apariencia == KAVRA ? PELTO : global.jugador].play();
   music_editor.stop();
-  global.pink_coins_total = count<Pink_coin>();
+  global.pink_coins_total = pink_coins_of_level();
   if (global.powerup == SUPERBALL)
     here.mchange = SUPERBALL_MUSIC;
   else if (global.powerup == COSTUME)

@@ -2,20 +2,13 @@
 #include "art/picture.h"
 
 namespace art {
-namespace {
-
-// A crumb of a block, turning about its middle.
-constexpr Frame kCrumb = {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4};
-Frame crumbs(int frames) {
-  Frame frame = kCrumb;
-  frame.frames = frames;
-  return frame;
-}
 
 Figure crumb(const Material& material) {
   return Figure().polygon(material, {{1.6, 2.4}, {4.6, 1.4}, {6.5, 3.6}, {5.4, 6.4}, {2.2, 6}},
                           0.4);
 }
+
+namespace {
 
 Drawing of(const Material& (*material)(Ground), Ground last = DAY) {
   return [=](Style, int frame) {
@@ -28,10 +21,10 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_qblock_shard", crumbs(6), of(clay_of)),
     in_style(ORVO, "spr_ORVO_empty_block_shard", crumbs(5), of(used_of)),
     in_style(TESK, "spr_TESK_shard", crumbs(4), of(clay_of, ICE)),
-    in_style(PELK, "spr_shard", kCrumb, of(clay_of)),
-    in_style(PELK, "spr_qblock_empty_shard", kCrumb, of(used_of)),
+    in_style(PELK, "spr_shard", crumbs(1), of(clay_of)),
+    in_style(PELK, "spr_qblock_empty_shard", crumbs(1), of(used_of)),
     in_style(KAVRA, "spr_KAVRA_shard", crumbs(3), of(clay_of)),
-    in_all_styles("ice_shard", kCrumb, [](Style, int) { return crumb(gold_of(ICE)); }),
+    in_all_styles("ice_shard", crumbs(1), [](Style, int) { return crumb(gold_of(ICE)); }),
 };
 
 }  // namespace

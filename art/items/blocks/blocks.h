@@ -1,5 +1,6 @@
 #pragma once
 #include "art/figure.h"
+#include "art/picture.h"
 
 // What blocks have in common, for the drawings of blocks and of their shards.
 namespace art {
@@ -10,6 +11,12 @@ enum Ground { DAY, NIGHT, DARK, SNOW, ICE };
 const Material& gold_of(Ground ground);  // of blocks that hold something
 const Material& clay_of(Ground ground);  // of bricks
 const Material& used_of(Ground ground);  // of emptied blocks
+
+// A crumb of a block, turning about its middle.
+constexpr Frame crumbs(int frames) {
+  return {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4, .frames = frames};
+}
+Figure crumb(const Material& material);
 
 Figure question_block(Ground ground, int frame);
 Figure brick_block(Ground ground, int frame);

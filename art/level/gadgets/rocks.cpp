@@ -1,3 +1,6 @@
+#include <cmath>
+
+#include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
 // Plain solid things: rock that breaks, crates and the clouds one walks on.
@@ -32,6 +35,9 @@ Figure rock(const Material& stone) {
 Drawing rocks(std::vector<Material> stones) {
   return [stones](Style, int frame) { return rock(stones[static_cast<std::size_t>(frame)]); };
 }
+Drawing pieces(std::vector<Material> stones) {
+  return [stones](Style, int frame) { return crumb(stones[static_cast<std::size_t>(frame)]); };
+}
 Figure crate(Style, int) {
   Figure f;
   f.block(kWood, 1, 1, 14, 14).bulge(1);
@@ -43,9 +49,9 @@ Figure crate(Style, int) {
 
 Figure cloud(const Material& mist) {
   Figure f;
-  f.circle(mist, 4.8, 9.6, 3.7).circle(mist, 11.2, 9.6, 3.7).soft().circle(mist, 8, 6, 4.8).soft();
-  f.limb(mist, 4.4, 11.6, 11.6, 11.6, 2.8).soft();
-  return f.curve(mist, {5, 10}, {8, 12}, {11, 9.6}, 0.5).tone(0.4).bare();
+  f.circle(mist, 4.6, 7.4, 3.6).circle(mist, 10.4, 6, 4.9).soft();
+  f.limb(mist, 4, 11.4, 12, 11.4, 3).soft();
+  return f.curve(mist, {4, 9.4}, {6.4, 11.4}, {9, 9.8}, 0.5).tone(0.4).bare();
 }
 Drawing clouds(std::vector<Material> mists) {
   return [mists](Style, int frame) { return cloud(mists[static_cast<std::size_t>(frame)]); };
@@ -73,6 +79,20 @@ constexpr Frame wide(int frames) {
   return {.width = 64, .height = 24, .xorigin = 32, .yorigin = 8, .frames = frames};
 }
 
+// Two frames for each theme: at rest, and pressed in.
+Drawing springy_by_theme(std::vector<int> themes) {
+  return [themes](Style, int frame) {
+    return springy(mist_of(themes[static_cast<std::size_t>(frame / 2)]), frame % 2 == 1);
+  };
+}
+// It gives way, throws and quivers until it is calm again.
+constexpr int kQuivers = 13;
+Figure quivering(Style, int frame) {
+  const double left = 1 - frame / (kQuivers - 1.0);
+  const double press = 0.34 * left * left * std::cos(frame * 1.25);
+  return springy(kCloud, false).scale(1 + press * 0.12, 1 - press, 32, 20);
+}
+
 // Thirteen looks of the placeholder: five in Orvo, five in Tesk, two in Pelk, one in Kavra.
 Entries placed_springy() {
   return in_style(KAVRA, "spr_bouncycloud_res", {.width = 64, .height = 24, .frames = 13},
@@ -89,14 +109,26 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_block_rock", strip(6),
              rocks({kGrey, kCave, kKeep, kReef, kFrost, kAttic})),
     in_style(PELK, "spr_madera", strip(1), crate),
+    in_style(ORVO, "spr_ORVO_rock_shard", crumbs(6),
+             pieces({kGrey, kCave, kKeep, kReef, kFrost, kPolar})),
+    in_style(TESK, "spr_TESK_rock_shard", crumbs(5), pieces({kGrey, kCave, kKeep, kFrost, kPolar})),
+    in_style(PELK, "spr_rock_shard", crumbs(1), pieces({kGrey})),
+    in_style(KAVRA, "spr_KAVRA_rock_shard", crumbs(6),
+             pieces({kGrey, kCave, kKeep, kReef, kFrost, kAttic})),
+    in_style(PELK, "spr_madera_shard", crumbs(1), pieces({kWood})),
     in_style(ORVO, "spr_ORVO_nube", strip(6),
              clouds({kCloud, kDusk, kFoam, kSmoke, kFrost, kPolar})),
     in_style(TESK, "spr_TESK_nube", strip(5), clouds({kCloud, kDusk, kFoam, kSmoke, kPolar})),
     in_style(PELK, "spr_nube", strip(2), clouds({kCloud, kFoam})),
     in_style(KAVRA, "spr_KAVRA_nube", strip(6),
              clouds({kCloud, kDusk, kSmoke, kFoam, kDawn, kAttic})),
-    in_all_styles("bouncycloud", wide(2),
-                  [](Style, int frame) { return springy(kCloud, frame == 1); }),
+    in_style(ORVO, "spr_ORVO_bouncycloud", wide(10), springy_by_theme({0, 1, 2, 3, 4})),
+    in_style(TESK, "spr_TESK_bouncycloud", wide(10), springy_by_theme({0, 1, 2, 3, 4})),
+    in_style(PELK, "spr_bouncycloud", wide(4), springy_by_theme({0, 4})),
+    in_style(KAVRA, "spr_KAVRA_bouncycloud", wide(1), springy_by_theme({0})),
+    in_style(KAVRA, "spr_KAVRA_bouncycloud_bounce", wide(kQuivers), quivering),
+    in_style(PELK, "spr_bouncycloud_mask", {.width = 64, .height = 24, .box = {4, 6, 59, 20}},
+             [](Style, int) { return Figure(); }),
     placed_springy(),
 };
 

@@ -7,6 +7,7 @@
 #include "items/blocks/block_gold.h"
 #include "items/blocks/block_hidden.h"
 #include "items/blocks/flipblock.h"
+#include "items/blocks/noteblock.h"
 #include "items/blocks/theme_looks.h"
 
 // Blocks. Four of them hold what is dropped on them: it is gone then, and comes out in play.
@@ -56,7 +57,7 @@ template <class Live>
 Live& build(const Parent_resource& placed) {
   auto& block = make<Live>(placed.x, placed.y);
   if (placed.sprout != NO_CONTENT) block.sprout = placed.sprout;
-  block.progresivo = placed.progresivo;
+  if constexpr (requires { block.progresivo; }) block.progresivo = placed.progresivo;
   block.wings = placed.wings;
   return block;
 }
@@ -120,30 +121,15 @@ const Placeable<Block_gold_res> block_gold_res{
 const Variants kNoteblocks{{kind<Noteblock_res>, kind<Musicblock_res>, kind<Noteblock_s_res>},
                            &EditSession::noteblock};
 
-// Orvo's has a frame for each surrounding, Tesk's a picture.
-template <Name Thing>
-void dress_noteblock(Instance& placed) {
-  const Theme theme = global.bg_level;
-  const bool snow = theme == "snow", night = global.modo_noche;
-  const int look = snow ? 3 + night : theme == "castle" ? 2 : is_sunless() ? 1 : 0;
-  style_pictures<Thing>(placed);
-  if (global.apariencia == ORVO) placed.frame = look;
-}
-void dress_note(Instance& placed) {
-  dress_noteblock<"noteblock">(placed);
-  if (global.apariencia != TESK || !is_sunless()) return;
-  placed.sprite = global.bg_level == "snow"     ? spr<"spr_TESK_noteblock_ice">
-                  : global.bg_level == "castle" ? spr<"spr_TESK_noteblock_dark">
-                                                : spr<"spr_TESK_noteblock_night">;
-}
 PlaceableRow noteblock(void (*dress)(Instance&), Play play) {
   return {.dress = dress, .play = std::move(play), .order = BLOCKS, .variants = &kNoteblocks};
 }
-const Placeable<Noteblock_res, Full_block> noteblock_res{
-    noteblock(dress_note, will_become<Noteblock>())};
+const Placeable<Noteblock_res, Full_block> noteblock_res{noteblock(
+    dress_as_noteblock,
+    [](const Parent_resource& placed) -> Instance* { return &build<Noteblock>(placed); })};
 const Placeable<Musicblock_res> musicblock_res{
-    noteblock(dress_noteblock<"musicblock">, will_become<Musicblock>())};
+    noteblock(dress_as_musicblock, becomes<Musicblock>())};
 const Placeable<Noteblock_s_res> noteblock_s_res{
-    noteblock(style_sheet<"spr_noteblock_s_res">, will_become<Noteblock_s>())};
+    noteblock(style_sheet<"spr_noteblock_s_res">, becomes<Noteblock_s>())};
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "items/pickups/megamushroom.h"
 #include "items/pickups/mushroom.h"
 #include "items/pickups/oneup.h"
+#include "items/pickups/pink_coin.h"
 #include "items/pickups/suit.h"
 
 // Coins and what the hero collects.
@@ -49,7 +50,7 @@ const Placeable<Coin30_res> coin30_res{big_coin<Coin30, 30>()};
 const Placeable<Coin50_res> coin50_res{big_coin<Coin50, 50>()};
 
 const Placeable<Pink_coin_res> pink_coin_res{
-    {.dress = style_pictures<"pink_coin">, .play = will_become<Pink_coin>(), .most = 5}};
+    {.dress = style_pictures<"pink_coin">, .play = becomes<Pink_coin>(), .most = 5}};
 const Placeable<Key_res> key_res{
     {.dress = style_pictures<"key">, .play = becomes<Key>(), .order = GADGETS}};
 

@@ -1,8 +1,11 @@
 #include "editor/placeable.h"
+#include "items/blocks/block_rock.h"
 #include "items/blocks/enabledsolid.h"
+#include "items/blocks/onoffblock.h"
 #include "items/blocks/pswitch.h"
 #include "items/blocks/theme_looks.h"
 #include "level/gadgets/claw.h"
+#include "level/gadgets/clouds.h"
 #include "level/gadgets/spring.h"
 #include "level/gadgets/spring_land.h"
 #include "mounts/block_pow_hold.h"
@@ -14,31 +17,12 @@ namespace {
 constexpr int kWorn = WITH_WINGS | WITH_PARACHUTE;
 constexpr Sprite kBigFrame = spr<"spr_grid_selected_32x32">;
 
-// By theme, in the order of Theme::kNames: ground, underground, castle, underwater, ghost, airship,
-// sky, forest, snow, desert, fall, beach.
-using ByTheme = std::array<int, Theme::kNames.size()>;
-int now(const ByTheme& frames) {
-  return frames[static_cast<std::size_t>(global.bg_level.number())];
-}
-
 // --- Rock and ice -------------------------------------------------------------------------------
 
-void dress_rock(Instance& placed) {
-  constexpr ByTheme kOrvo = {0, 1, 2, 3, 1, 2, 2, 0, 4}, kTesk = {0, 1, 2, 0, 1, 0, 0, 0, 3},
-                    kKavra = {0, 1, 2, 3, 5};
-  const Theme theme = global.bg_level;
-  const bool icy = theme == "snow" && global.modo_noche;
-  const bool wooden = theme == "ghost" || theme == "airship";
-  const bool starry = (theme == "airship" || theme == "sky") && global.modo_noche;
-  placed.sprite =
-      by_style(spr<"spr_ORVO_block_rock">, spr<"spr_TESK_block_rock">,
-               wooden ? spr<"spr_madera"> : spr<"spr_block_rock">, spr<"spr_KAVRA_block_rock">);
-  placed.frame = by_style(now(kOrvo) + icy, now(kTesk) + icy, 0, starry ? 4 : now(kKavra));
-}
 const Placeable<Rock_res> rock_res{
-    {.dress = dress_rock, .wings = kWingPair, .play = will_become<Block_rock>(), .painted = true}};
+    {.dress = dress_as_rock, .wings = kWingPair, .play = becomes<Block_rock>(), .painted = true}};
 const Placeable<Ice_res> ice_res{{.dress = [](Instance& placed) { placed.sprite = ice_sprite(); },
-                                  .play = will_become<Block_ice>(),
+                                  .play = becomes<Block_ice>(),
                                   .painted = true}};
 
 void dress_pipebase(Instance& placed) {
@@ -62,7 +46,7 @@ const Variants kOnOff{{kind<Onoffplatform_res>, kind<Onoffplatform_blue_res>}, &
 const Variants kPblocks{{kind<Pblock_res>, kind<Pblock2_res>}, &EditSession::pblock};
 
 const Placeable<Onoffblock_res> onoffblock_res{
-    {.dress = style_pictures<"onoffblock_on">, .play = will_become<Onoffblock>()}};
+    {.dress = style_pictures<"onoffblock_on">, .play = becomes<Onoffblock>()}};
 
 template <Name Thing, int Frame>
 PlaceableRow switched(Play play, const Variants& variants) {
@@ -82,6 +66,24 @@ const Placeable<Onoffplatform_blue_res> onoffplatform_blue_res{
 // The first is solid while the switch song is silent, the second while it plays.
 const Placeable<Pblock_res> pblock_res{switched<"pblock", 0>(becomes<Anti_pblock>(), kPblocks)};
 const Placeable<Pblock2_res> pblock2_res{switched<"pblock", 1>(becomes<Pblock>(), kPblocks)};
+
+// --- Clouds ----------------------------------------------------------------------------------
+
+const Placeable<Nube_res> nube_res{{.dress = dress_as_nube,
+                                    .play = becomes<Nube>(),
+                                    .unlocked = true,
+                                    .spared = true,
+                                    .clears = false}};
+
+void dress_bouncycloud(Instance& placed) {
+  constexpr int kFirst[] = {0, 5, 10, 12};  // of each style
+  placed.sprite = spr<"spr_bouncycloud_res">;
+  placed.frame = kFirst[global.apariencia] + bouncycloud_look();
+}
+const Placeable<Bouncycloud_res> bouncycloud_res{{.dress = dress_bouncycloud,
+                                                  .footprint = spr<"spr_grid_selected_bouncycloud">,
+                                                  .play = becomes<Bouncycloud>(),
+                                                  .order = GADGETS}};
 
 // --- Springs, switches and the claw ----------------------------------------------------------
 

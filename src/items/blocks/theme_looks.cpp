@@ -52,6 +52,24 @@ constexpr Sprites kEmpty = {{
 }};
 constexpr Frames kEmptyFrames = {{{0, 1, 1, 2, 3, 4}, {0, 1, 1, 2, 0, 3}, {}, {0, 1, 1, 2, 0, 1}}};
 constexpr int kGoldFrame = 5;
+constexpr Sprites kNote = {{
+    one<"spr_ORVO_noteblock">,
+    {spr<"spr_TESK_noteblock">, spr<"spr_TESK_noteblock_night">, spr<"spr_TESK_noteblock_night">,
+     spr<"spr_TESK_noteblock_dark">, spr<"spr_TESK_noteblock">, spr<"spr_TESK_noteblock_ice">},
+    one<"spr_noteblock">,
+    one<"spr_KAVRA_noteblock">,
+}};
+constexpr Sprites kMusic = {{
+    one<"spr_ORVO_musicblock">,
+    one<"spr_TESK_musicblock">,
+    one<"spr_musicblock">,
+    one<"spr_KAVRA_musicblock">,
+}};
+constexpr Frames kNoteFrames = {{{0, 1, 1, 2, 3, 4}}};
+
+// By style and theme, in the order of Theme::kNames.
+constexpr std::array<std::array<int, Theme::kNames.size()>, 4> kRockFrames = {
+    {{0, 1, 2, 3, 1, 2, 2, 0, 4}, {0, 1, 2, 0, 1, 0, 0, 0, 3}, {}, {0, 1, 2, 3, 5, 4, 4}}};
 
 template <Name Worth>
 constexpr Sprites coins = {{
@@ -101,6 +119,24 @@ void dress_as_flipblock(Instance& block) {
   if (global.apariencia == TESK && ground() == ICE) block.sprite = spr<"spr_TESK_qblock_ice">;
 }
 void dress_as_empty(Instance& block) { dress(block, kEmpty, kEmptyFrames, false); }
+
+void dress_as_noteblock(Instance& block) {
+  dress(block, kNote, kNoteFrames, global.apariencia != ORVO);
+}
+void dress_as_musicblock(Instance& block) {
+  dress(block, kMusic, kNoteFrames, global.apariencia != ORVO);
+}
+
+void dress_as_rock(Instance& block) {
+  const Theme theme = global.bg_level;
+  const bool wooden = theme == "ghost" || theme == "airship";
+  const bool icy = ground() == ICE && global.apariencia <= TESK;
+  block.sprite =
+      by_style(spr<"spr_ORVO_block_rock">, spr<"spr_TESK_block_rock">,
+               wooden ? spr<"spr_madera"> : spr<"spr_block_rock">, spr<"spr_KAVRA_block_rock">);
+  block.frame = kRockFrames[global.apariencia][static_cast<std::size_t>(theme.number())] + icy;
+  block.frame_speed = 0;
+}
 
 void dress_as_gold(Instance& block) {
   block.sprite = by_style(spr<"spr_ORVO_qblock">, spr<"spr_TESK_qblock_gold">,

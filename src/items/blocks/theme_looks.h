@@ -13,3 +13,6 @@ void dress_as_brick(Instance& block);
 void dress_as_flipblock(Instance& block);  // a brick that holds nothing
 void dress_as_gold(Instance& block);
 void dress_as_empty(Instance& block);
+void dress_as_noteblock(Instance& block);
+void dress_as_musicblock(Instance& block);
+void dress_as_rock(Instance& block);

@@ -1,0 +1,117 @@
+#include "items/blocks/noteblock.h"
+
+#include <gmock/gmock.h>
+
+#include "core/words/contents.h"
+#include "enemies/walkers/pibbet.h"
+#include "items/blocks/powerupsprout.h"
+#include "items/pickups/mushroom.h"
+#include "tests/stage.h"
+
+namespace {
+
+constexpr double kY = 320;
+
+// The hero comes down on a block at 160, 320; returns how he leaves it.
+double bounce(Stage& stage, int key = 0) {
+  stage.hero().x = 168;
+  stage.hero().y = kY - Pelto::kHeight - 20;
+  stage.hero().vspeed = 1;
+  for (int i = 0; i < 60; ++i) {
+    stage.run(1);
+    if (i == 6 && key != 0) stage.hold(key);
+    if (stage.hero().vspeed < 0) return stage.hero().vspeed;
+  }
+  return 0;
+}
+
+TEST(NoteBlock, ThrowsUpTheHeroByHisKeys) {
+  struct {
+    Style style;
+    int key;
+    int jump;
+    bool spins;
+  } cases[] = {{ORVO, 0, Pelto::SPENT, false},
+               {ORVO, global.saltar, Pelto::RISING, false},
+               {TESK, global.saltar_spin, Pelto::SPENT, false},
+               {PELK, global.saltar_spin, Pelto::GROUNDED, true},
+               {KAVRA, global.saltar_spin, Pelto::GROUNDED, true}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(testing::Message() << c.style << " key " << c.key);
+    Stage stage(c.style);
+    stage.place<Noteblock>(160, kY);
+    stage.play();
+    EXPECT_NEAR(bounce(stage, c.key), -5, 0.3);
+    EXPECT_EQ(stage.hero().stompstyle, c.spins);
+    EXPECT_EQ(c.spins ? c.jump : stage.hero().jumpnow, c.jump);
+  }
+}
+
+TEST(NoteBlock, LaunchesWalkersSlowerInWater) {
+  for (Theme theme : {Theme("ground"), Theme("underwater")}) {
+    Stage stage(ORVO, theme);
+    stage.place<Noteblock>(160, kY);
+    auto& walker = stage.place<Pibbet>(168, kY - 40);
+    walker.alarm[10] = 0;
+    double left = 0;
+    for (int i = 0; i < 200 && left == 0; ++i) {
+      stage.run(1);
+      if (walker.vspeed < 0) left = walker.vspeed;
+    }
+    EXPECT_NEAR(left, theme == "ground" ? -5.225 : -2.6125, 0.021);
+  }
+}
+
+TEST(NoteBlock, GivesWhatItHoldsUpWhenHitAndDownWhenStoodOn) {
+  for (bool hit : {true, false}) {
+    Stage stage(ORVO);
+    auto& block = stage.place<Noteblock>(160, kY);
+    block.sprout = BIG;
+    stage.play();
+    if (hit)
+      block.bump_by_head();
+    else
+      bounce(stage);
+    ASSERT_TRUE(exists<Powerupsprout>());
+    EXPECT_EQ(first<Powerupsprout>()->downwards, !hit);
+    stage.run(30);
+    EXPECT_EQ(block.y, kY);
+    EXPECT_FALSE(block.ready);
+    EXPECT_EQ(count<Powerupsprout>() + count<Mushroom>(), 1) << "it gives it once";
+  }
+}
+
+TEST(NoteBlock, GivesTheCoinThatWasPutIntoIt) {
+  Stage stage(PELK);
+  auto& block = stage.place<Noteblock>(160, kY);
+  stage.run(1);
+  block.bump_by_head();
+  EXPECT_EQ(global.coins, 0);
+  stage.run(20);
+  block.sprout = COIN;
+  block.bump_by_head();
+  EXPECT_EQ(global.coins, 1);
+}
+
+TEST(MusicBlock, PlaysTheLandersInstrument) {
+  Stage stage(TESK);
+  stage.place<Musicblock>(160, 208);
+  stage.place<Pibbet>(168, 170).alarm[10] = 0;
+  bool heard = false;
+  for (int i = 0; i < 60; ++i, stage.run(1)) heard |= snd<"snd_musicblock_1">.playing();
+  EXPECT_TRUE(heard);
+  EXPECT_FALSE(snd<"snd_musicblock_6">.playing());
+  const std::vector<Recording*>& all = all_recordings();
+  auto played = std::ranges::find(all, std::string("snd_musicblock_1"), &Recording::name);
+  EXPECT_EQ((*played)->pitch, 1) << "at its own height as it was recorded";
+}
+
+TEST(PatchedNoteBlock, BearsOneBounce) {
+  Stage stage(PELK);
+  Ref<Noteblock_s> block = stage.place<Noteblock_s>(160, kY);
+  stage.play();
+  EXPECT_LT(bounce(stage), -4);
+  EXPECT_FALSE(block);
+}
+
+}  // namespace
