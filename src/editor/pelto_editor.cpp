@@ -42,13 +42,8 @@ void Pelto_editor::create() {
 // --- Where he stands -------------------------------------------------------------------------
 
 void Pelto_editor::begin_step() {
-  auto hold = [](Place& place, Speed& speed, double room) {
-    if (place <= 0) speed = std::max<double>(speed, 0);
-    if (place >= room - kCell) speed = std::min<double>(speed, 0);
-    place = std::clamp<double>(place, 0, room - kCell);
-  };
-  hold(x, hspeed, world.room_width);
-  hold(y, vspeed, world.room_height);
+  x = std::clamp<double>(x, 0, world.room_width - kCell);
+  y = std::clamp<double>(y, 0, world.room_height - kCell);
 }
 
 void Pelto_editor::step() {
@@ -63,8 +58,11 @@ void Pelto_editor::walk() {
   hspeed = vspeed = 0;
   if (drag.held() || !keys_move_mark()) return;
   const double speed = keys.held(global.lanzar_agarrar) ? kRun : kWalk;
-  hspeed = speed * (keys.held(global.derecha) - keys.held(global.izquierda));
-  vspeed = speed * (keys.held(global.abajo) - keys.held(global.arriba));
+  auto way = [speed](int back, int forth, double place, double room) {  // not out of the room
+    return std::clamp(speed * (keys.held(forth) - keys.held(back)), -place, room - kCell - place);
+  };
+  hspeed = way(global.izquierda, global.derecha, x, world.room_width);
+  vspeed = way(global.arriba, global.abajo, y, world.room_height);
 }
 
 // --- Carried ---------------------------------------------------------------------------------

@@ -275,6 +275,10 @@ TEST_F(Editor, ShowsTheMarkWhileItWalks) {
     run(3);
     EXPECT_TRUE(first<Pelto_editor>()->sprite.get()) << style;
     release(global.derecha);
+    hold(global.izquierda);
+    run(40);
+    EXPECT_EQ(first<Pelto_editor>()->x, 0) << "it stays in the room";
+    release(global.izquierda);
   }
 }
 
