@@ -67,6 +67,18 @@ TEST(Carried, IsSetDownTossedOrThrown) {
   }
 }
 
+TEST(Carried, ComesBackOutOfAWallThatHeHeldItInto) {
+  Find find;
+  find.hold(global.izquierda);
+  find.run(20);
+  find.release(global.izquierda);
+  find.run(60);
+  const Instance& wall = find.wall(find.hero().left() - 64, Stage::kFloor - 64, 4, 4);
+  find.release(global.lanzar_agarrar);
+  find.run(60);
+  EXPECT_GE(find.thing->left(), wall.right());
+}
+
 TEST(Carried, FallsFromAStunnedHero) {
   Find find;
   find.hero().stuntime = 90;

@@ -159,10 +159,22 @@ void Holdparent::move_freely() {
 
 void Holdparent::leave_wall() {
   if (is_one_of(*this, kinds<Pibbet_hold, Pyrrot_hold>)) direct = -direct;
+  if (const auto* hero = first<Pelto>()) return_to(*hero);
   leave_walls(*this, Squeezed::yields);
   Box rows = sunk_rows(*this);
   inwall = touching_any(*this, kTraps, rows) || touching<Onewaygate_left>(rows) ||
            touching<Onewaygate_right>(rows);
+}
+
+// What he held deep into a wall comes out on his side of it.
+void Holdparent::return_to(const Pelto& hero) {
+  constexpr double kArm = 24;
+  double way = sign(hero.x - box().xcentre());
+  if (less(kArm, std::abs(hero.x - box().xcentre()))) return;
+  step_out(*this, way, 0, [&] {
+    return more((hero.x - box().xcentre()) * way, 0) &&
+           touching_any(*this, kTraps, sunk_rows(*this));
+  });
 }
 
 void Holdparent::meet_liquid() {

@@ -57,6 +57,7 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
   bool is_within_reach(const Pelto& hero) const;
   void lift_hero(Pelto& hero);  // who stands on it while it hops
   void move_freely();
+  void return_to(const Pelto& hero);
   void meet_liquid();
 
   void go_with(Pelto& hero);

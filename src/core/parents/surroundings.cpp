@@ -25,14 +25,18 @@ bool has_room(const Instance& thing, double way) {
          !world.touching(gate_against(way), beside, Exactly::box, &thing);
 }
 
-// Moves one way while the other side of the box is in something of a family.
+// Moves one way while the other side of the box is in something of a family. One that is deep
+// inside stays there: it would come out behind the wall.
 void leave(Instance& thing, double way, KindId family) {
+  constexpr double kDeepest = 32;
+  const double before = thing.x;
   step_out(thing, way, 0, [&thing, way, family] {
     Box box = thing.box();
     double edge = way < 0 ? box.right : box.left;
     Box line{edge, box.top + kInsideTop, edge, box.bottom - kInsideBottom};
     return world.touching(family, line, Exactly::shape, &thing) != nullptr;
   });
+  if (more(std::abs(thing.x - before), kDeepest)) thing.x = before;
 }
 
 // Whether something solid is in the column at one side of the box.
@@ -182,6 +186,8 @@ void leave_walls(Instance& thing, Squeezed squeezed) {
   leave(thing, -1, kind<Solid>);
   leave(thing, 1, kind<Solid>);
 }
+
+bool is_wedged(const Instance& thing) { return is_in_wall(thing, 1) && is_in_wall(thing, -1); }
 
 void ease_out(Instance& thing) {
   for (double way : {-1.0, 1.0})
