@@ -63,10 +63,10 @@ void ready_landing_break(Pelto& hero, double fall) {
 
 void squeeze(Pelto& hero) {
   bool modern = global.apariencia == KAVRA;
-  double aside = modern ? 5 : 0, above = modern ? 5 : 3;  // px that may be in it
+  double aside = modern ? 4 : 0, above = modern ? 5 : 3;  // px that may be in it
   Box box = hero.box();
   hero.canjump = !find(hero, kind<Enabledsolid>,
-                       {box.right - aside, box.top + above, box.left + aside, box.bottom - above});
+                       {box.left + aside, box.top + above, box.right - aside, box.bottom - above});
   if (hero.canjump) return;
   halt(hero);
   hero.groundpount = hero.down_atack = hero.down_cont = 0;

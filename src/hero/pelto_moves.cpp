@@ -34,6 +34,8 @@ bool within_reach(const Pelto& hero, const Instance& vine) {
 }  // namespace
 
 void stand(Pelto& hero) {
+  // A bounce under a low ceiling does not lift him, so that he never lands from it.
+  if (hero.jumpnow != Pelto::GROUNDED) hero.reset_landing();
   hero.statedelay = 0;
   hero.state = same(hero.hspeed, 0) ? Pelto::STANDING : Pelto::MOVING;
   tread_on_spikes(hero);

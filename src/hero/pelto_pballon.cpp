@@ -237,6 +237,7 @@ void Pelto_pballon::end_step() {
     if (frame >= kBoosting) frame = 0;  // that one is for boosting alone
   }
   ease_out(*this);
+  if (is_wedged(*this)) x = xprevious;
   stay_above_ground();
 }
 

@@ -15,7 +15,8 @@ Sprite crouching_mask() {
   return exists<Tobbelshoe>() ? spr<"spr_megamask"> : spr<"spr_mega_mask_duck">;
 }
 
-bool is_free(const Pelto& hero, const Box& area) {
+// `now` is his body before: a gate that he is half way through is no ceiling.
+bool is_free(const Pelto& hero, const Box& now, const Box& area) {
   constexpr bool kAsleep = true;  // as all is while he changes his form
   Box around = {area.left, area.top - kHighestBump, area.right, area.bottom};
   std::vector<Instance*> walls;
@@ -23,7 +24,8 @@ bool is_free(const Pelto& hero, const Box& area) {
     world.touching_all(wall, around, &hero, walls, kAsleep);
   if (hero.holding != Pelto::CARRYING)  // whose body may be what he carries
     world.touching_all(kind<Solidphy>, around, &hero, walls, kAsleep);
-  return std::ranges::none_of(walls, [&area](const Instance* wall) {
+  return std::ranges::none_of(walls, [&](const Instance* wall) {
+    if (wall->is<Onewaygate_bottom>() && wall->box().touches(now)) return false;
     double bump = wall->is<Blockparent>() ? wall->ystart - wall->y : 0;
     return wall->box().moved(0, bump).touches(area);
   });
@@ -40,7 +42,7 @@ bool take(Pelto& hero, Sprite shape) {
   grown.bottom -= kFeet;
   double wider = old.left - grown.left;
   for (double aside : {0.0, wider, -wider})
-    if (is_free(hero, grown.moved(aside, 0))) {
+    if (is_free(hero, old, grown.moved(aside, 0))) {
       hero.x += aside;
       return true;
     }

@@ -45,16 +45,15 @@ constexpr Wall kWalls[] = {{kind<Solid>, kind<Pinchos>},
                            {kind<Physicssolid>, kind<Muncher>},
                            {kind<Bullezorb_base>, kNoKind}};
 
-bool meet_wall(Pelto& hero, const Wall& wall, int side) {
-  if (!find(hero, wall.kind, flank(hero, side, 1))) return false;
+void meet_wall(Pelto& hero, const Wall& wall, int side) {
+  if (!find(hero, wall.kind, flank(hero, side, 1))) return;
   if (more(hero.hspeed * side, 0)) hero.hspeed = 0;
   if (hero.inclown != Pelto::CLAWED) push_out(hero, wall.kind, side);
-  if (wall.spikes == kNoKind) return true;
+  if (wall.spikes == kNoKind) return;
   Box box = hero.box();
   Box spikes = {side > 0 ? box.left + 4 : box.left - 1, box.top + kHead,
                 side > 0 ? box.right + 1 : box.right - 4, box.bottom};
   if (find(hero, wall.spikes, spikes, Exactly::box)) hero.take_hit();
-  return true;
 }
 
 void meet_gate(Pelto& hero, KindId gate, int side) {
@@ -164,10 +163,11 @@ void hit_ceiling(Pelto& hero, const Holdparent* coin_switch) {
 }  // namespace
 
 void meet_walls(Pelto& hero) {
-  for (const Wall& wall : kWalls) {
-    if (!meet_wall(hero, wall, 1)) meet_wall(hero, wall, -1);
-    if (hero.gone()) return;
-  }
+  for (const Wall& wall : kWalls)
+    for (int side : {1, -1}) {
+      meet_wall(hero, wall, side);
+      if (hero.gone()) return;
+    }
   meet_gate(hero, kind<Onewaygate_right>, -1);
   meet_gate(hero, kind<Onewaygate_left>, 1);
 }

@@ -1,6 +1,7 @@
 #include "enemies/walkers/pibbet.h"
 #include "hero/poses.h"
 #include "tests/hero/field.h"
+#include "tests/stand_ins.h"
 
 namespace {
 
@@ -154,6 +155,34 @@ TEST_F(Field, CrouchesUnderALowCeiling) {
   remove(ceiling);
   run(3);
   EXPECT_FALSE(hero().isduck);
+}
+
+TEST_F(Field, JumpsAgainAfterABounceUnderALowCeiling) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    start(style, BIG);
+    hold(global.abajo);
+    run(5);
+    for (int column = -1; column <= 1; ++column)
+      put<Solid>(kStart - 8 + column * kCell, kFloor - 2 * kCell);
+    hero().stomp_bounce();
+    run(20);
+    tap(global.saltar);
+    EXPECT_LT(hero().y, kFloor - Pelto::kHeight) << style;
+  }
+}
+
+TEST_F(Field, StopsAtAWallWhileASolidAppearsBehindHim) {
+  for (Style style : {PELK, KAVRA}) {
+    start(style);
+    Instance& wall = put<Solid>(kStart - 80, kFloor - 6 * kCell);
+    wall.yscale = 6;
+    hero().x = wall.right() + 2;  // a fast step into it
+    hero().hspeed = -3;
+    hold(global.izquierda);
+    put<Enabledsolid>(wall.right() + 1, kFloor - kCell);
+    run(60);
+    EXPECT_GT(hero().left(), wall.right() - 5) << style;
+  }
 }
 
 TEST_F(Field, StopsAtWalls) {
