@@ -1,7 +1,6 @@
 #pragma once
 #include "core/words/kinds.h"
 #include "core/words/roles.h"
-#include "core/words/solids.h"
 #include "engine/world/kind_registry.h"
 
 // Plain types in the place of those that the game still lacks and rules ask for. Whoever builds one
@@ -9,9 +8,6 @@
 
 // Counts as a door that a key opens.
 class Door_lock : public Kind<Door_lock, Instance> {};
-
-// Appears and vanishes with the on/off switch.
-class Enabledsolid : public Kind<Enabledsolid, Solid> {};
 
 // Mounts that only count how he leaves them.
 template <class Self>

@@ -1,7 +1,6 @@
 #include "enemies/walkers/pibbet.h"
 #include "hero/poses.h"
 #include "tests/hero/field.h"
-#include "tests/stand_ins.h"
 
 namespace {
 

@@ -8,7 +8,6 @@
 #include "hero/shake_pelto.h"
 #include "items/blocks/block.h"
 #include "tests/hero/field.h"
-#include "tests/stand_ins.h"
 
 // Forms and states that take him over.
 namespace {
