@@ -126,7 +126,7 @@ void Physicsparent::ride(double step_back) {
     return;
 
   put_on(*this, lift->top());
-  go_along(*this, lift->hspeed);
+  go_along(*this, *lift);
   if (step_back == 0) step_back = std::abs(lift->hspeed);
   const Box side = box();
   if (is_held_back(*this, 1, {side.right, side.top + 4, side.right + 1, side.bottom - 1}))

@@ -30,8 +30,7 @@ bool is_under_ceiling(const Pelto& hero) {
 void Platform_parent::step() {
   auto* hero = first<Pelto>();
   if (hspeed == 0 || hero == nullptr || !carries(*hero) || !is_first_to_carry(*hero)) return;
-  if (hero->hspeed == 0) hero->x = x + nearest(hero->x - x);  // the two are drawn in step
-  go_along(*hero, hspeed);
+  go_along(*hero, *this);
 }
 
 void Platform_parent::lift_riders() {

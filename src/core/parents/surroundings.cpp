@@ -169,8 +169,11 @@ bool is_held_back(const Instance& thing, double way, const Box& area) {
          world.touching(gate_against(way), area, Exactly::box, &thing);
 }
 
-void go_along(Instance& thing, double speed) {
+void go_along(Instance& thing, const Instance& lift) {
+  const double speed = lift.hspeed;
   if (speed == 0) return;
+  // What stands still on it is whole pixels away, so that the two are drawn in step.
+  if (thing.hspeed == 0) thing.x = lift.xprevious + nearest(thing.x - lift.xprevious);
   const Box box = thing.box();
   const double column = speed > 0 ? box.right + 1 + speed : box.left - 1 + speed;
   if (!is_held_back(thing, speed, {column, box.top, column, box.bottom - 1})) thing.x += speed;

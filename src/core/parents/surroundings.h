@@ -69,7 +69,7 @@ bool runs_into(const Instance& thing, Families walls);
 // What keeps a thing that goes that way from going along with its lift.
 inline constexpr auto kLiftWalls = families<Solid, Physicssolid, Bullezorb_base>;
 bool is_held_back(const Instance& thing, double way, const Box& area);
-void go_along(Instance& thing, double speed);  // one frame sideways, up to a wall
+void go_along(Instance& thing, const Instance& lift);  // one frame sideways, up to a wall
 
 // Out of the solids that the sides of its box are in. One that is squeezed between two goes
 // nowhere, or wherever the last one pushes it.

@@ -3,13 +3,13 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/parents/platform_parent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/shard.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
 #include "items/effects/effects.h"
-#include "core/parents/platform_parent.h"
 
 namespace {
 

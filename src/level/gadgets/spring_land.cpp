@@ -2,6 +2,7 @@
 
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
+#include "core/parents/platform_parent.h"
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
 #include "core/words/helpers.h"
@@ -10,7 +11,7 @@
 #include "enemies/walkers/shell_held.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
-#include "core/parents/platform_parent.h"
+#include "mounts/block_pow_hold.h"
 #include "mounts/shell.h"
 
 namespace {
@@ -136,6 +137,7 @@ void Spring_land::throw_thing(Physicsparent& thing) {
     enemy->inup = 0;
   else if (!thing.is<Clown>())
     thing.vspeed = -thrown.up;
+  if (auto* block = dynamic_cast<Block_pow_hold*>(&thing)) block->explode = false;
   if (carried != nullptr) carried->direct = static_cast<int>(way);
   spring_bounce();
 }

@@ -63,7 +63,8 @@ TEST_F(Platforms, CarryHimAndWhatLiesOnThemWithoutATremble) {
       stand_on(lift, 40);
       auto offsets = [&] {
         return std::tuple(nearest(hero().x) - nearest(lift.x), nearest(hero().y) - nearest(lift.y),
-                          nearest(shell.y) - nearest(lift.y), nearest(walker.y) - nearest(lift.y));
+                          nearest(shell.x) - nearest(lift.x), nearest(shell.y) - nearest(lift.y),
+                          nearest(walker.y) - nearest(lift.y));
       };
       run(60);  // the camera has caught up
       const auto first = offsets();
@@ -79,7 +80,6 @@ TEST_F(Platforms, CarryHimAndWhatLiesOnThemWithoutATremble) {
         if (moved != 0) way_there = moved;
       }
       EXPECT_LE(turns, 3) << "it shows only where the board turns";
-      EXPECT_NEAR(shell.x - lift.x, 8, 2);
       EXPECT_NEAR(walker.x - lift.x, 20, 2);
     }
   }
