@@ -12,6 +12,8 @@
 #include "items/blocks/block.h"
 #include "items/blocks/block_coinchain.h"
 #include "items/blocks/block_gold.h"
+#include "items/blocks/noteblock.h"
+#include "items/blocks/pswitch.h"
 #include "items/blocks/theme_looks.h"
 #include "items/pickups/coin.h"
 #include "level/gadgets/donut.h"
@@ -89,13 +91,13 @@ const std::map<char, Screen> kScreens = {
         "######    ##############",
         "######    ##############",
     }},
-    {'d', {  // Bricks: small one hits them, big one breaks through to the coins
+    {'d', {  // Bricks: small one hits them, big one breaks through; or a switch makes coins of them
         "           oooo    oooo ",
         "           f       f    ",
-        " ooooooo                ",
+        " oooPooo                ",
         " BBBBBBB                ",
         "                        ",
-        "                   BMB  ",
+        "             N     BMB  ",
         "                        ",
         "         ##             ",
         "    t    ##        g g  ",
@@ -408,6 +410,8 @@ const Legend kThings = {
     {'L', question(ONEUP)},
     {'G', thing<Block_gold>()},
     {'K', thing<Block_coinchain>()},
+    {'N', thing<Noteblock>()},
+    {'P', thing<Pswitch>()},
     {'g', thing<Pibbet>(8)},
     {'s', thing<Pibbet2>(8)},
     {'h', dressed<Pibbet>(&Pibbet::wings)},

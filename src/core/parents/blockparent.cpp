@@ -105,6 +105,7 @@ void Blockparent::alarm1() {
 void Blockparent::come_to_rest() {
   vspeed = 0;
   y = ystart;
+  depth = kStill;
 }
 
 void Blockparent::alarm2() {

@@ -76,7 +76,10 @@ double launch_speed(const Physicsparent& thing) {
 
 }  // namespace
 
-void Noteblock::create() { dress_as_noteblock(*this); }
+void Noteblock::create() {
+  dress_as_noteblock(*this);
+  come_to_rest();
+}
 
 // --- It moves by its place -------------------------------------------------------------------
 
@@ -199,7 +202,10 @@ void Noteblock::release(bool below) {
 
 // --- Its kinds -------------------------------------------------------------------------------
 
-void Musicblock::create() { dress_as_musicblock(*this); }
+void Musicblock::create() {
+  Noteblock::create();
+  dress_as_musicblock(*this);
+}
 
 void Musicblock::sound(const Instance& lander) {
   if (lander.is<Pelto>()) make_puff(x + 8, y - kCell, spr<"spr_mininotes">).frame_speed = 0.5;
@@ -210,6 +216,7 @@ void Musicblock::sound(const Instance& lander) {
 }
 
 void Noteblock_s::create() {
+  Noteblock::create();
   sprite = spr<"spr_noteblock_s">;
   frame = global.apariencia;
   frame_speed = 0;

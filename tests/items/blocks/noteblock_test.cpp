@@ -76,6 +76,7 @@ TEST(NoteBlock, GivesWhatItHoldsUpWhenHitAndDownWhenStoodOn) {
     EXPECT_EQ(first<Powerupsprout>()->downwards, !hit);
     stage.run(30);
     EXPECT_EQ(block.y, kY);
+    EXPECT_GT(block.depth, stage.hero().depth) << "behind him";
     EXPECT_FALSE(block.ready);
     EXPECT_EQ(count<Powerupsprout>() + count<Mushroom>(), 1) << "it gives it once";
   }
