@@ -178,11 +178,17 @@ Figure middle(Style style, int number) {
   return theme(style, number).move((kSmallWidth - kWidth) / 2.0, (kSmallHeight - kHeight) / 2.0);
 }
 
+// Large, for all about a level.
+constexpr int kLarge = 3;
+Figure large(Style style, int number) { return theme(style, number).scale(kLarge, kLarge, 0, 0); }
+
 const Pictures pictures = {
     in_style(
         KAVRA, "spr_bg_cards",
         {.width = kWidth, .height = kHeight, .xorigin = -3, .yorigin = -2, .frames = kThemes + 1},
         theme),
+    in_style(KAVRA, "spr_cards_entorno",
+             {.width = kWidth * kLarge, .height = kHeight * kLarge, .frames = kThemes}, large),
     in_style(KAVRA, "spr_card_bg",
              {.width = kSmallWidth,
               .height = kSmallHeight,

@@ -19,8 +19,8 @@ Entries buttons(const std::string& name, int width, int height) {
 }
 
 Figure knob(Style, int held) {
-  Figure f = patch(1, 1, 10, 18, held ? kGlow : kLinen);
-  for (double y : {7.0, 10.0, 13.0}) f.limb(kFelt, 4, y, 8, y, 0.4).bare().tone(0.5);
+  Figure f = patch(1, 1, 10, 12, held ? kGlow : kLinen);
+  for (double y : {5.0, 7.0, 9.0}) f.limb(kFelt, 4, y, 8, y, 0.4).bare().tone(0.5);
   return f;
 }
 
@@ -32,7 +32,7 @@ const Pictures pictures = {
     buttons("spr_bt_ok", 86, 18),
     buttons("spr_bt_autoavance", 130, 21),
     in_style(KAVRA, "spr_question_box", {.width = 276, .height = 112}, question_box),
-    in_style(KAVRA, "spr_scrollbutton", {.width = 12, .height = 20, .frames = 2}, knob),
+    in_style(KAVRA, "spr_scrollbutton", {.width = 12, .height = 14, .frames = 2}, knob),
 };
 
 }  // namespace

@@ -79,22 +79,6 @@ double scroll_start(const Box& view) {
   return std::max(std::min(view.xcentre(), mark->x - kScrollRoom + kHalf), kHalf);
 }
 
-// Clouds, and what lies behind them, drift.
-void drift(bool on) {
-  constexpr double kShips = 0.05, kClouds = 0.1;
-  const bool ships = global.bg_level == "airship", clouds = global.bg_level == "sky";
-  for (std::size_t i = 0; i < world.backgrounds.size(); ++i) world.backgrounds[i].hspeed = 0;
-  if (!on || (!ships && !clouds)) return;
-  if (global.apariencia == KAVRA) {
-    for (std::size_t i = 1; i <= 6; ++i)
-      world.backgrounds[i].hspeed = -(ships ? kShips : kClouds) * static_cast<double>(i);
-  } else if (ships) {
-    world.backgrounds[0].hspeed = global.modo_noche ? -1 : -0.3;
-  } else if (!global.modo_noche) {
-    world.backgrounds[0].hspeed = -0.2;
-  }
-}
-
 }  // namespace
 
 void Creator_jugar_editar::create() {
@@ -202,12 +186,9 @@ void Creator_jugar_editar::begin_run() {
   if (global.autoavance > 0)
     make<Autoscroll>(scroll_start(view), world.room_height - World::kViewHeight / 2).velocidad =
         kScrollSpeeds[global.autoavance];
-  if (global.condiciones && global.condiciones_type == 0) {
-    global.condiciones_clear = true;
-    make_kind<Alert_condicion>(0, 0);  // it knows its place
-  }
+  announce_condition();
   if (editing.player_trail) editor()->alarm[1] = 2;
-  drift(true);
+  drift_backdrop(true);
   start_weather();
 
   here.editor = false;
@@ -277,7 +258,7 @@ void Creator_jugar_editar::end_run() {
   global.ef_repeat = false;
   stop_effect_sounds();
   here.end_run();
-  drift(false);
+  drift_backdrop(false);
   reset_variables();
   global.powerup = SMALL;
   show_desk(true);

@@ -36,6 +36,28 @@ void edit_to_play() {
   global.instance_deactivate = true;
 }
 
+void announce_condition() {
+  if (!global.condiciones || global.condiciones_type != 0) return;
+  global.condiciones_clear = true;
+  remove_all<Alert_condicion>();
+  make_kind<Alert_condicion>(0, 0);  // it knows its place
+}
+
+void drift_backdrop(bool on) {
+  constexpr double kShips = 0.05, kClouds = 0.1;
+  const bool ships = global.bg_level == "airship", clouds = global.bg_level == "sky";
+  for (std::size_t i = 0; i < world.backgrounds.size(); ++i) world.backgrounds[i].hspeed = 0;
+  if (!on || (!ships && !clouds)) return;
+  if (global.apariencia == KAVRA) {
+    for (std::size_t i = 1; i <= 6; ++i)
+      world.backgrounds[i].hspeed = -(ships ? kShips : kClouds) * static_cast<double>(i);
+  } else if (ships) {
+    world.backgrounds[0].hspeed = global.modo_noche ? -1 : -0.3;
+  } else if (!global.modo_noche) {
+    world.backgrounds[0].hspeed = -0.2;
+  }
+}
+
 std::uint64_t newest_thing() { return world.all(kind<Instance>, true).back()->id(); }
 
 void remove_since(std::uint64_t thing) {

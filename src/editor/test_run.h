@@ -3,6 +3,8 @@
 
 // A level has two forms: placeholders while it is edited, the things themselves while it is played.
 
+void announce_condition();     // what the level asks for, if it asks for anything
+void drift_backdrop(bool on);  // clouds, and what lies behind them
 void edit_to_play();  // makes the level that its placeholders stand for, and lets them sleep
 
 // What was made since is gone after a test run, whatever it is; only the trail stays.

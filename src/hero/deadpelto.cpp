@@ -117,13 +117,6 @@ void freeze(Instance& thing, const Frozen& how) {
     if (how.alarms >> i & 1) thing.alarm[i] = 0;
 }
 
-// To the server of the online level that is being played. Nobody waits for the answer.
-void report_death(Instance& dead) {
-  if (online.nm_play.empty()) return;
-  http_post(dead, online.api_url + "stage/" + url_encoded(online.level_id) + "/stats/muertes",
-            form({{"token", online.token}, {"discord_id", online.my2}, {"auth_code", online.my5}}));
-}
-
 // Those taken since the checkpoint are lost again.
 void lose_pink_coins() {
   auto* manager = level();
@@ -141,7 +134,7 @@ void lose_pink_coins() {
 }  // namespace
 
 void Deadpelto::create() {
-  report_death(*this);
+  report_to_stage(*this, "muertes");
   depth = kInFront;
   sprite = peltodead();
   (global.apariencia == KAVRA ? KAVRA_sound_dead(global.dead_type) : sound_dead()).play();

@@ -20,7 +20,8 @@ void Load_level::load_into_editor() {
   if (!level_exists(global.levelbiblioteca)) return;  // a new level
   const std::optional<Json> file = LoadJSONFromFile(level_path(global.levelbiblioteca));
   if (!file) return refuse_level(rm_biblioteca);
-  if (level_author(*file) != online.my1) return toast(kToastError, "No se puede cargar el nivel");
+  const LevelLook look = read_look(*file);
+  if (look.user != online.my1) return toast(kToastError, "No se puede cargar el nivel");
 
   global.save_changes = true;
   const LevelValues values = apply_settings(*file);
@@ -28,9 +29,8 @@ void Load_level::load_into_editor() {
   auto& liquid = *first<Card_bout>();
   liquid.pos_y = values.water_level;
   liquid.pos_y_limit = values.water_limit;
-  const auto [tag1, tag2] = level_tags(*file);
-  global.etiqueta1_temp = tag1;
-  global.etiqueta2_temp = tag2;
+  global.etiqueta1_temp = look.tags[0];
+  global.etiqueta2_temp = look.tags[1];
   redress_level();
   // Autumn is tried to the tune of the ground, and played to its own.
   if (global.bg_level == "fall")

@@ -18,8 +18,7 @@
 
 namespace {
 
-constexpr int kStyles = 4, kUsualTime = 300;
-constexpr Theme kUsualTheme = "ground";
+constexpr int kUsualTime = 300;
 constexpr double kNarrowest = 384, kWidest = 9216, kIfTooNarrow = 496;
 constexpr double kSpeeds[] = {0.2, 0.5, 0.8};
 
@@ -131,24 +130,34 @@ void place_grounds(const Json& settings) {
 
 }  // namespace
 
-std::string level_author(const Json& main) { return text(level_settings(main), "user"); }
-
-std::array<int, 2> level_tags(const Json& main) {
-  const int last = static_cast<int>(kTags.size()) - 1;
+LevelLook read_look(const Json& main) {
   const Json& file = level_settings(main);
-  return {whole(file, "etiqueta1", 0, last, -1), whole(file, "etiqueta2", 0, last, -1)};
+  const int last_tag = static_cast<int>(kTags.size()) - 1;
+  LevelLook look;
+  look.user = text(file, "user");
+  look.date = text(file, "date");
+  look.time = text(file, "time");
+  look.tags = {whole(file, "etiqueta1", 0, last_tag, -1),
+               whole(file, "etiqueta2", 0, last_tag, -1)};
+  const int style = whole(file, "apariencia", ORVO, KAVRA, -1);
+  look.apariencia = static_cast<Style>(style >= 0 ? style : chance.whole(ORVO, KAVRA));
+  look.entorno = Theme::named(text(file, "entorno")).value_or(look.entorno);
+  look.modo_noche = whole(file, "modo_noche", 0, 1, 0);
+  look.condiciones = whole(file, "condiciones", 0, 1, 0);
+  look.condiciones_count = whole(file, "condiciones_count", 0, 3, 0);
+  return look;
 }
 
 LevelValues apply_settings(const Json& main) {
-  const Json& file = level_settings(main);
-  const int style = whole(file, "apariencia", 0, kStyles - 1, -1);
-  global.apariencia = static_cast<Style>(style >= 0 ? style : chance.whole(0, kStyles - 1));
-  global.bg_level = Theme::named(text(file, "entorno")).value_or(kUsualTheme);
-  global.modo_noche = whole(file, "modo_noche", 0, 1, 0);
-  global.autoavance = whole(file, "autoavance", 0, 3, 0);
-  global.condiciones = whole(file, "condiciones", 0, 1, 0);
+  const LevelLook look = read_look(main);
+  global.apariencia = look.apariencia;
+  global.bg_level = look.entorno;
+  global.modo_noche = look.modo_noche;
+  global.condiciones = look.condiciones;
   global.condiciones_type = global.condiciones_object = 0;  // there are no others yet
-  global.condiciones_count = whole(file, "condiciones_count", 0, 3, 0);
+  global.condiciones_count = look.condiciones_count;
+  const Json& file = level_settings(main);
+  global.autoavance = whole(file, "autoavance", 0, 3, 0);
   global.sounds_level = whole(file, "ds_s", 0, 1, global.sounds_level);
 
   const double size = number(file, "size", kIfTooNarrow);

@@ -100,9 +100,8 @@ std::string level_json(int tag1, int tag2) {
   for (Instance* placed : world.all(kind<Parent_save>)) {
     auto& stored = static_cast<Parent_save&>(*placed);
     stored.dress();
-    const char* name = stored.list();
-    const auto* list = std::ranges::find(kLevelLists, name != nullptr ? std::string_view(name) : "",
-                                         &LevelList::name);
+    const auto* list =
+        std::ranges::find(kLevelLists, std::string_view(stored.list()), &LevelList::name);
     if (list == std::end(kLevelLists)) continue;
     std::string& text = lists[list->name];
     if (!text.empty()) text += ',';

@@ -10,25 +10,9 @@
 #include "engine/outside/codes.h"
 #include "engine/outside/files.h"
 #include "level/land/groundparent.h"
-#include "levelfiles/writer.h"
-#include "tests/editor/desk.h"
+#include "tests/levelfiles/levels.h"
 
 namespace {
-
-constexpr const char* kFile = "mi nivel.trv";
-
-class Levels : public Desk {
- protected:
-  Levels() { ::online.my1 = "Ana"; }
-
-  void save() { ASSERT_TRUE(write_level_file(kFile, 3, -1)); }
-  void open() {
-    global.last_level = kFile;
-    enter(rm_editor);
-  }
-  // Signs what a test made of a level's text.
-  void keep(const std::string& json) { SaveStringToFile(level_path(kFile), sign_level(json)); }
-};
 
 std::string without_date(const std::string& json) {
   return std::regex_replace(json, std::regex(R"_("(date|time)":"[^"]*")_"), "");
@@ -73,6 +57,10 @@ void place_one_of_all(bool changed) {
     if (is_full(one)) continue;
     Instance* placed = world.make(one, x, y);
     ASSERT_NE(placed, nullptr) << kind_name(one);
+    if (std::string_view(static_cast<Parent_save*>(placed)->list()).empty()) {
+      remove(*placed);  // another thing brings it
+      continue;
+    }
     if (changed && placed->is<Parent_resource>()) {
       auto& thing = static_cast<Parent_resource&>(*placed);
       const int extras = placeable(one)->buttons;
@@ -254,13 +242,6 @@ TEST_F(Levels, OfOthersAndBrokenOnesAreLeftAlone) {
 
 class SavePanel : public Levels {
  protected:
-  void tap(double x, double y, int wait = 20) {
-    input.device_mouse(x, y);
-    button(true);
-    run(1);
-    let_go();
-    run(wait);
-  }
   void open_panel() { tap(366, 86); }
   void save_as(const std::string& name) {
     if (!exists<Window_alert>()) {
@@ -272,7 +253,6 @@ class SavePanel : public Levels {
     run(1);
     tap(192, 196);
   }
-  std::string message() { return exists<Toast>() ? first<Toast>()->texto : ""; }
 };
 
 TEST_F(SavePanel, GivesTheLevelANameAndSavesItsChangesThere) {

@@ -1,6 +1,8 @@
 #pragma once
 #include <string>
 
+class Instance;
+
 // Playing, verifying and publishing levels of the level-sharing server. Leaving for a menu starts
 // it anew.
 struct OnlineSession {
@@ -38,3 +40,7 @@ struct Online : OnlineSession {
   std::string test_host;  // looked up to see whether there is a network
 };
 extern Online online;
+
+// Counts something for the online level that is played: "muertes", "intentos". Nobody waits for the
+// server's answer.
+void report_to_stage(Instance& who, const char* what);

@@ -5,8 +5,6 @@ void nothing() {}
 }  // namespace
 
 const Room rm_title{"rm_title", kLevelWidth, kLevelHeight, nothing};
-const Room rm_biblioteca{"rm_biblioteca", kScreenWidth, kScreenHeight, nothing};
-const Room rm_biblioteca_play{"rm_biblioteca_play", kLevelWidth, kLevelHeight, nothing};
 const Room rm_mundo_niveles{"rm_mundo_niveles", kScreenWidth, kScreenHeight, nothing};
 const Room rm_niveles_mundiales{"rm_niveles_mundiales", kScreenWidth, kScreenHeight, nothing};
 const Room rm_desafio_super_pelto{"rm_desafio_super_pelto", kScreenWidth, kScreenHeight, nothing};

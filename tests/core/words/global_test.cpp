@@ -49,7 +49,8 @@ TEST_F(GlobalState, ADeathRestartsTheRoomOrEndsTheGame) {
   restart();
   run();
   EXPECT_TRUE(world.in(rm_biblioteca_play));
-  EXPECT_EQ(global.coins + global.score + global.keys + global.timer, 0);
+  EXPECT_EQ(global.coins + global.score + global.keys, 0);
+  EXPECT_EQ(global.timer, 300) << "the room fills it again";
   EXPECT_EQ(global.powerup, SMALL);
   EXPECT_EQ(global.checkpoint_x, 320);
   EXPECT_EQ(global.pink_coins, 1);

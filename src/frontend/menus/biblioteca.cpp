@@ -1,0 +1,145 @@
+#include "frontend/menus/biblioteca.h"
+
+#include <algorithm>
+
+#include "core/words/editing.h"
+#include "core/words/global.h"
+#include "core/words/helpers.h"
+#include "core/words/rooms.h"
+#include "editor/cursor.h"
+#include "editor/panels/tools.h"
+#include "engine/outside/files.h"
+#include "frontend/menus/gb_level.h"
+
+namespace {
+
+constexpr double kLeft = 38, kTop = 55, kColumn = 104, kRow = 52;
+constexpr int kColumns = 3;
+constexpr std::size_t kMostCards = 99;
+constexpr double kWindowTop = 46, kWindowBottom = 208;  // between the two covers
+constexpr double kScrolledRow = 50;
+constexpr double kNameTop = 28;
+constexpr int kWidestName = 80, kLongestName = 18;
+
+constexpr double kBarLeft = 350, kBarTop = 49, kReloadLeft = 8, kReloadTop = 56;
+constexpr std::size_t kScrollsFrom = 7;  // cards
+
+constexpr double kCounterMiddle = 325, kCounterTop = 15;
+constexpr double kPace = 0.3;
+constexpr int kBackToDesk = 60;
+
+// The covers lie over the cards, and what stands on them over both.
+enum Depth { CARDS = kDeskDepth, COVERS = kDeskDepth - 10, TOOLS = kDeskDepth - 20 };
+
+void furnish() {
+  world.backgrounds[0].image = spr<"bg_biblioteca">;
+  make<Cursor>(0, 0);
+  make<Biblioteca>(0, 0);
+}
+
+}  // namespace
+
+const Room rm_biblioteca{"rm_biblioteca", kScreenWidth, kScreenHeight, furnish};
+
+void Biblioteca::create() {
+  depth = COVERS;
+  global.powerup = SMALL;
+  global.peltostart = false;
+  make<Menu_editor_ext>(0, 0).depth = TOOLS;
+  make<Scrollbar2>(0, 0).depth = TOOLS;
+  make<Btn_reload>(0, 0);
+  snd<"snd_biblioteca">.loop();
+  my_list = list_files(global.directorio, ".trv");
+  lay_out_cards();
+  alarm[0] = kBackToDesk;
+}
+
+void Biblioteca::room_end() { snd<"snd_biblioteca">.stop(); }
+
+void Biblioteca::lay_out_cards() {
+  const int cards = static_cast<int>(std::min(my_list.size(), kMostCards));
+  for (int i = 0; i < cards; ++i) {
+    auto& card = make<Gb_button>(0, 0);
+    card.texto = my_list[static_cast<std::size_t>(i)];
+    card.place_at(kLeft + kColumn * (i % kColumns), kTop + kRow * (i / kColumns));
+  }
+  cont_scroll = 1 + cards / kColumns;
+}
+
+void Biblioteca::alarm0() {
+  if (!editing.press_load || !my_list.empty()) return;
+  editing.press_load = false;
+  world.enter(rm_editor);
+}
+
+void Biblioteca::paint(Canvas& canvas) {
+  if (open_layer() == Layer::desk) anim_ += kPace;
+  canvas.sprite(spr<"spr_gb_cover1">, 0, 0, 0);
+  canvas.sprite(spr<"spr_gb_cover2">, 0, 0, kWindowBottom);
+  canvas.sprite(spr<"spr_biblioteca_tabs">, editing.press_load, 0, 0);
+  canvas.sprite(spr<"spr_biblioteca_head">, anim_, 0, 0);
+  canvas.text(global.font_ui, kCounterMiddle, kCounterTop, std::to_string(my_list.size()) + "/90",
+              Button_parent::kInkRed, 1, Align::centre);
+}
+
+// --- A card ----------------------------------------------------------------------------------
+
+void Gb_button::create() {
+  depth = CARDS;
+  sprite = spr<"spr_gb_button">;
+}
+
+Pinned::Shift Gb_button::shift() const {
+  const auto* library = first<Biblioteca>();
+  const int rows = library != nullptr ? library->cont_scroll - 2 : 0;
+  return {0, -std::max(0, rows) * kScrolledRow * global.scroll_perc};
+}
+
+bool Gb_button::listens() const {
+  return mouse.screen_y > kWindowTop && mouse.screen_y < kWindowBottom && Control::listens();
+}
+
+void Gb_button::press() {
+  snd<"snd_aceptar">.play();
+  if (!editing.press_load) {
+    global.levelbiblioteca = texto;
+    make<Gb_level>(0, 0);
+    return;
+  }
+  global.last_level = texto;
+  editing.press_load = false;
+  world.enter(rm_editor);
+}
+
+// Each name has a cloth of its own, by which one finds it again.
+void Gb_button::paint_face(Canvas& canvas) {
+  unsigned cloth = 0;
+  for (char letter : texto) cloth = cloth * 31 + static_cast<unsigned char>(letter);
+  frame = cloth % static_cast<unsigned>(sprite->frames());
+  Control::paint_face(canvas);
+  canvas.text(global.font_ui, shown_x() + sprite->width() / 2.0, shown_y() + kNameTop,
+              add3points(texto, kWidestName, kLongestName), Button_parent::kInkRed, 1,
+              Align::centre);
+}
+
+// --- What stands around them -----------------------------------------------------------------
+
+void Scrollbar2::create() {
+  sprite = spr<"spr_scrollbar2">;
+  place_at(kBarLeft, kBarTop);
+}
+
+bool Scrollbar2::listens() const {
+  const auto* library = first<Biblioteca>();
+  return library != nullptr && library->my_list.size() >= kScrollsFrom && Scroller::listens();
+}
+
+void Btn_reload::create() {
+  depth = TOOLS;
+  sprite = spr<"spr_btn_reload">;
+  wakes = true;
+  place_at(kReloadLeft, kReloadTop);
+}
+
+bool Btn_reload::listens() const { return !editing.press_load && Control::listens(); }
+void Btn_reload::press() { world.restart_room(); }

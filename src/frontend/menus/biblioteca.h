@@ -1,0 +1,52 @@
+#pragma once
+#include "ui/control.h"
+#include "ui/scroller.h"
+
+// The screen that shows the player's levels. Opened from the editor, it lets one be picked for the
+// desk.
+class Biblioteca : public Kind<Biblioteca, Instance, Pinned> {
+ public:
+  void create() override;
+  void room_end() override;
+  void alarm0() override;  // there was nothing to pick
+
+  int cont_scroll = 1;  // one more than the rows that are full
+  std::vector<std::string> my_list;
+
+ protected:
+  void paint(Canvas& canvas) override;
+
+ private:
+  void lay_out_cards();
+  double anim_ = 0;  // of the librarian
+};
+
+// A level, as a piece of folded cloth with its name.
+class Gb_button : public Kind<Gb_button, Instance, Control> {
+ public:
+  void create() override;
+  bool listens() const override;
+  Shift shift() const override;
+
+  std::string texto;  // its file's name
+
+ protected:
+  void press() override;
+  void paint_face(Canvas& canvas) override;
+};
+
+class Scrollbar2 : public Kind<Scrollbar2, Instance, Scroller> {
+ public:
+  void create() override;
+  bool listens() const override;
+};
+
+// Looks into the folder again.
+class Btn_reload : public Kind<Btn_reload, Instance, Control> {
+ public:
+  void create() override;
+  bool listens() const override;
+
+ protected:
+  void press() override;
+};
