@@ -2,11 +2,13 @@
 
 #include <gmock/gmock.h>
 
+#include "core/remains/enemyparent_lava.h"
 #include "enemies/walkers/pibbet.h"
 #include "items/blocks/block.h"
 #include "items/blocks/block_pow_active.h"
 #include "items/pickups/coin.h"
 #include "items/pickups/coin_pow.h"
+#include "level/land/lava_water.h"
 #include "tests/stage.h"
 
 namespace {
@@ -116,6 +118,28 @@ TEST(LooseCoin, BouncesThreeTimesAndIsGoneAfterTenSeconds) {
   EXPECT_TRUE(coin);
   stage.run(10);
   EXPECT_FALSE(coin);
+}
+
+TEST(LooseCoin, SinksInLava) {
+  for (Style style : {ORVO, PELK}) {
+    Stage stage(style, "castle");
+    stage.place<Lava_water>(0, 200);
+    stage.place<Coin_pow>(200, 120);
+    stage.run(60);
+    EXPECT_FALSE(exists<Coin_pow>());
+    EXPECT_EQ(count<Enemyparent_lava>(), 1);
+  }
+}
+
+TEST(ShockBlock, SinksInLavaAndIsStillThere) {
+  Stage stage(TESK, "castle");
+  stage.place<Lava_water>(0, 200);
+  auto& block = stage.place<Block_pow_hold>(200, 120);
+  stage.run(60);
+  const double y = block.y;
+  stage.run(100);
+  EXPECT_TRUE(block.modo_lava);
+  EXPECT_NEAR(block.y, y + 5, 1);
 }
 
 }  // namespace

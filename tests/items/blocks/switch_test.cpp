@@ -3,6 +3,7 @@
 #include "core/level/levelmanager.h"
 #include "core/words/sound_pickers.h"
 #include "enemies/walkers/pibbet.h"
+#include "hero/transform.h"
 #include "items/blocks/enabledsolid.h"
 #include "items/blocks/flipblock.h"
 #include "items/blocks/pswitch.h"
@@ -179,6 +180,18 @@ TEST(SwitchedBlocks, HaveOneBodyHoweverFarAway) {
     EXPECT_TRUE(shut.meeting<Solid>(0, 0));
     EXPECT_EQ(shut.frame, 1);
   });
+}
+
+TEST(SpikedSolid, HurtsAHeadThatComesNear) {
+  for (double gap : {14, 10}) {
+    Stage stage(ORVO);
+    global.powerup = BIG;
+    stage.play(168);
+    const Box hero = stage.hero().box();
+    stage.wall<Hurtsolid2>(160, hero.top - gap - 16, 1, 1);
+    stage.run(2);
+    EXPECT_EQ(exists<Pelto_transform2>(), gap < 12) << gap;
+  }
 }
 
 }  // namespace
