@@ -29,13 +29,6 @@ constexpr double kHighAbove = 208;                 // placed above that, the vie
 constexpr double kScrollSpeeds[] = {0, 0.5, 1, 1.5};
 constexpr int kTitleTime = 300;
 
-void furnish() {
-  start_level();
-  make<Ground2>(0, kFloor);
-  make<Ground3>(world.room_width - Ground3::kColumns * kCell, kFloor);
-  make<Load_biblioteca>(0, 0);
-}
-
 bool at_checkpoint() { return global.checkpointroom == &world.room(); }
 
 void start_timer(int units) {
@@ -85,7 +78,14 @@ void start_scrolling() {
 
 }  // namespace
 
-const Room rm_biblioteca_play{"rm_biblioteca_play", kLevelWidth, kLevelHeight, furnish};
+void lay_stored_level() {
+  start_level();
+  make<Ground2>(0, kFloor);
+  make<Ground3>(world.room_width - Ground3::kColumns * kCell, kFloor);
+  make<Load_biblioteca>(0, 0);
+}
+
+const Room rm_biblioteca_play{"rm_biblioteca_play", kLevelWidth, kLevelHeight, lay_stored_level};
 
 void Load_biblioteca::room_start() {
   global.instance_deactivate = false;

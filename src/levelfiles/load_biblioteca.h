@@ -3,6 +3,9 @@
 #include "engine/world/kind_registry.h"
 #include "levelfiles/level_file.h"
 
+// Furnishes a room with a stored level, see below.
+void lay_stored_level();
+
 // Turns a stored level into one that is played, at the start of its room: a file of the library,
 // or the text of an online level. Behind the title stands the level last worked on.
 class Load_biblioteca : public Kind<Load_biblioteca, Instance> {

@@ -9,10 +9,12 @@
 #include "editor/panels/liquid_card.h"
 #include "editor/panels/theme_panel.h"
 #include "levelfiles/reader.h"
+#include "levelfiles/writer.h"
 
 void Load_level::room_start() {
   global.levelbiblioteca = global.last_level;
   load_into_editor();
+  remember_as_saved();
   remove(*this);
 }
 

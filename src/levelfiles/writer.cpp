@@ -47,6 +47,18 @@ class Members final : public Record {
   std::string text_;
 };
 
+std::string saved_level;
+
+// What the player has made: not when.
+std::string made() {
+  std::string json = level_json(-1, -1);
+  for (const char* key : {"\"date\":", "\"time\":"}) {
+    const std::size_t at = json.find(key);
+    json.erase(at, json.find(',', at) - at);
+  }
+  return json;
+}
+
 std::string now(const char* form) {
   const std::time_t time = std::time(nullptr);
   char text[32];
@@ -116,6 +128,11 @@ std::string level_json(int tag1, int tag2) {
   return root.object();
 }
 
+bool is_level_saved() { return made() == saved_level; }
+void remember_as_saved() { saved_level = made(); }
+
 bool write_level_file(const std::string& file_name, int tag1, int tag2) {
-  return SaveStringToFile(level_path(file_name), sign_level(level_json(tag1, tag2)));
+  if (!SaveStringToFile(level_path(file_name), sign_level(level_json(tag1, tag2)))) return false;
+  remember_as_saved();
+  return true;
 }

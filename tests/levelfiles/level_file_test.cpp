@@ -6,6 +6,7 @@
 #include "core/words/online.h"
 #include "editor/desk.h"
 #include "editor/panels/liquid_card.h"
+#include "editor/panels/load_window.h"
 #include "editor/toast.h"
 #include "engine/outside/codes.h"
 #include "engine/outside/files.h"
@@ -95,6 +96,7 @@ TEST_F(Levels, KeepEverythingThatCanBePlacedInEveryStyle) {
       const Canvas look = drawn();
       save();
       open();
+      EXPECT_TRUE(is_level_saved());
       EXPECT_EQ(described(), things);
       EXPECT_EQ(without_date(level_json(3, -1)), without_date(json));
       const Canvas again = drawn();
@@ -311,6 +313,26 @@ TEST_F(SavePanel, SaysWhyItCannotSaveAndLosesNothing) {
   put<Coin_res>(32, 380);  // where the hero starts
   save_as("nuevo");
   EXPECT_EQ(message(), "No se puede guardar el nivel");
+}
+
+TEST_F(SavePanel, AsksBeforeWorkIsLost) {
+  enter(rm_editor);
+  int left = 0;
+  auto leave = [&left] { leave_desk([&left] { ++left; }); };
+  leave();
+  EXPECT_EQ(left, 1) << "nothing was made yet";
+  put<Coin_res>(192, 320);
+  leave();
+  EXPECT_EQ(left, 1);
+  run(20);
+  tap(240, 145);  // no
+  leave();
+  run(20);
+  tap(140, 145);  // yes
+  EXPECT_EQ(left, 2);
+  save();
+  leave();
+  EXPECT_EQ(left, 3);
 }
 
 TEST_F(SavePanel, LeadsToTheLibraryOnceOneAgrees) {

@@ -1,10 +1,16 @@
 #pragma once
+#include <functional>
+
 #include "ui/question_box.h"
+
+// Leads away from the desk: at once, or when the player has agreed to lose what he has not saved.
+void leave_desk(std::function<void()> go);
 
 // Asks before the level on the desk gives way to another.
 class Alert_load : public Kind<Alert_load, Instance, Question_box> {
  public:
   void create() override;
+  std::function<void()> go;  // when he agrees
 };
 
 class Noti_load_button : public Kind<Noti_load_button, Instance, Button_parent> {
