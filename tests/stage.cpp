@@ -95,6 +95,7 @@ Stage::Stage(Style style, Theme theme, bool night) : folder(fresh_folder()) {
   global.apariencia = style;
   global.bg_level = theme;
   global.modo_noche = night;
+  global.peltostart = true;  // no card before its levels
   make<Levelmanager>(kScreenWidth / 2, kLevelHeight - kScreenHeight / 2);
   wall(0, kFloor, kLevelWidth / kCell, (kLevelHeight - kFloor) / kCell);
 }

@@ -1,6 +1,9 @@
 #include <array>
 #include <cmath>
 
+#include "art/editor/cloth.h"
+#include "art/hero/actions.h"
+#include "art/lettering.h"
 #include "art/picture.h"
 
 // The log-in screen: its backdrop and its buttons. Buttons are brighter under the pointer.
@@ -69,7 +72,11 @@ Figure log_in(Style, int hover) {
 }
 
 Figure guest(Style, int hover) {
-  return plate(112, kButtonHeight, hover ? kTealCloth : kOrangeCloth);
+  constexpr const char* kText = "JUGAR";
+  constexpr double kLetters = 10, kStroke = 2.4;
+  Figure f = plate(112, kButtonHeight, hover ? kGlow : kOrangeCloth);
+  return f.add(big_text(kText, 56 - big_text_width(kText, kLetters, kStroke) / 2, 6, kLetters,
+                        kStroke, kWhite));
 }
 
 // What the four addresses are for: news, pictures, films, talk.
@@ -100,11 +107,34 @@ Figure social(int which, bool hover) {
   return f;
 }
 
+// --- The window that asks for a name ---------------------------------------------------------
+
+Figure window(Style, int) {
+  Figure f = felt(1, 1, 158, 190, 7);
+  f.box(kGrass, 40, 174, 80, 5, 2).bulge(1.6);
+  Figure hero = wanderer(kPelto, kBig, kGoal.poses[0]);
+  return f.add(hero.scale(1.7, 1.7, kHeroMiddle, kHeroGround), 80 - kHeroMiddle, 175 - kHeroGround);
+}
+
+Figure field(Style, int) {
+  Figure f = patch(1, 1, 104, 18);
+  f.circle(kBlueScale, 10, 7.4, 2.4);
+  return f.add(Figure().limb(kBlueScale, 8, 13.4, 12, 13.4, 1.8));
+}
+
+Figure ok(Style, int pressed) {
+  Figure f = patch(1, 1, 22, 18, pressed ? kFaded : kGlow);
+  return f.path(kWhite, {{7, 10}, {10.4, 13.4}, {17, 6.4}}, 1.6).bulge(1);
+}
+
 constexpr Frame kSocial{.width = 20, .height = 20, .frames = 4};
 const Pictures pictures = {
     in_style(KAVRA, "bg_login", {.width = 384, .height = 216}, backdrop),
     in_style(KAVRA, "spr_btn_iniciar", {.width = 24, .height = 22, .frames = 2}, log_in),
     in_style(KAVRA, "spr_btn_invitado", {.width = 112, .height = 22, .frames = 2}, guest),
+    in_style(KAVRA, "spr_login_window", {.width = 160, .height = 192}, window),
+    in_style(KAVRA, "spr_login_field", {.width = 106, .height = 20}, field),
+    in_style(KAVRA, "spr_login_ok", {.width = 24, .height = 20, .frames = 2}, ok),
     in_style(KAVRA, "spr_social", kSocial, [](Style, int i) { return social(i, false); }),
     in_style(KAVRA, "spr_social_hover", kSocial, [](Style, int i) { return social(i, true); }),
 };

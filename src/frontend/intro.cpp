@@ -19,8 +19,6 @@ constexpr int kSkipFrames = 30, kShellFrames = 120, kReadFrames = 220;
 constexpr double kShellSpeed = 4, kShellMargin = 32;
 constexpr double kKnockSpeed = -6, kTurn = -10, kBelow = 16;
 constexpr double kDateStep = 0.25;
-constexpr int kToFirstLevel = Keys::kUp;
-constexpr double kHintHeight = 200;
 
 Persistent& controller() { return *first<Persistent>(); }
 
@@ -81,8 +79,7 @@ void Intro_controller::alarm0() { omitir = true; }
 
 void Intro_controller::step() {
   bool tapped = controller().modo_android && mouse.pressed(Mouse::left);
-  if (keys.pressed(kToFirstLevel)) controller().after_intro = &rm_template;
-  if (omitir && (keys.pressed(Keys::kEnter) || keys.pressed(kToFirstLevel) || tapped)) alarm[1] = 1;
+  if (omitir && (keys.pressed(Keys::kEnter) || tapped)) alarm[1] = 1;
 }
 
 void Intro_controller::alarm1() {
@@ -121,10 +118,6 @@ void Intro_controller::draw(Canvas& canvas) {
     canvas.sprite(spr<"spr_intro_date">, 0, 16, 16, {.alpha = alpha});
     canvas.text(global.font_ui, 34, 13, day, kWhite, alpha);
   }
-  if (omitir)
-    canvas.text(global.font_ui, world.room_width / 2, kHintHeight,
-                "ENTER: crear niveles    FLECHA ARRIBA: jugar el primero", kWhite, 1,
-                Align::centre);
   draw_title(canvas, spr<"spr_title_letters">, 0, x, y);
 }
 

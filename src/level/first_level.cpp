@@ -1,3 +1,5 @@
+#include "level/first_level.h"
+
 #include <array>
 #include <map>
 #include <string>
@@ -274,13 +276,13 @@ const std::map<char, Screen> kScreens = {
         "########################",
         "########################",
     }},
-    {'u', {  // Another start: over them or among them
+    {'u', {  // Another start: over them or among them; whoever waits is safe
         "            oo     oo   ",
         "                        ",
         "           f      f     ",
         "                        ",
         "                        ",
-        "      o o       t       ",
+        "      o o  #    t       ",
         "########################",
         "########################",
         "########################",
@@ -445,7 +447,9 @@ std::vector<std::string> joined(std::string_view way) {
   return rows;
 }
 
-void furnish() {
+}  // namespace
+
+void lay_first_level() {
   Levelmanager& manager = start_level();
   manager.leveltime = kTime;
   manager.camlock = false;  // there is something to find above
@@ -457,6 +461,4 @@ void furnish() {
   if (global.checkpointroom != &rm_template) make<Pelto_temp>(kStartX, kStartY);
 }
 
-}  // namespace
-
-const Room rm_template{"rm_template", kLevelWidth, kLevelHeight, furnish};
+const Room rm_template{"rm_template", kLevelWidth, kLevelHeight, lay_first_level};

@@ -6,13 +6,14 @@
 
 namespace {
 
+constexpr double kOverWindows = kWindowDepth - 20;
 constexpr double kLeft = 54, kTop = 52, kTextMiddle = 96;
 constexpr double kButton = 86, kGap = 16;
 
 }  // namespace
 
 void Question_box::create() {
-  depth = kWindowDepth;
+  depth = kOverWindows;
   sprite = spr<"spr_question_box">;
   place_at(kLeft, kTop);
 }

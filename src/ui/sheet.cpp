@@ -5,6 +5,7 @@
 
 #include "core/words/helpers.h"
 #include "engine/picture/screen.h"
+#include "engine/sound/sound.h"
 
 namespace {
 
@@ -71,4 +72,11 @@ bool in_reach(const Sheet* sheet) {
     if ((*upper)->layer == Layer::window || sheet == nullptr) return false;
   }
   return sheet == nullptr;
+}
+
+bool can_open(KindId kind) {
+  if (kind_type(kind).make != nullptr) return true;
+  snd<"snd_wrong">.play();
+  toast(kToastError, "Esto todavía no está listo");
+  return false;
 }

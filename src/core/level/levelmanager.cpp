@@ -35,13 +35,6 @@ constexpr Sound kClearJingles[] = {
 
 bool in_shown_level() { return world.in(rm_biblioteca_play) || world.in(rm_title); }
 
-void touch_keys(void (Persistent::*change_moves)(), void (Persistent::*change_actions)()) {
-  auto* controller = first<Persistent>();
-  if (controller == nullptr || !controller->modo_android || !global.controles_tactiles) return;
-  (controller->*change_moves)();
-  (controller->*change_actions)();
-}
-
 void loop_while(bool wanted, Sound sound) {
   if (wanted == sound.playing()) return;
   wanted ? void(sound.loop()) : sound.stop();
@@ -85,7 +78,7 @@ void Levelmanager::room_start() {
   }
   if (in_shown_level()) {
     replay_hurry_up();
-    touch_keys(&Persistent::add_move_keys, &Persistent::add_action_keys);
+    offer_touch_keys(true);
   }
 }
 
@@ -106,7 +99,7 @@ void Levelmanager::begin_run() {
   global.onoffblock = 0;
   global.timer = leveltime;
   replay_hurry_up();
-  touch_keys(&Persistent::add_move_keys, &Persistent::add_action_keys);
+  offer_touch_keys(true);
 }
 
 void Levelmanager::end_run() {
@@ -115,7 +108,7 @@ void Levelmanager::end_run() {
   alarm[TIMER] = alarm[HURRY_UP] = alarm[TIME_UP] = 0;
   alarm[COIN_SWITCH] = 1;
   global.timer = leveltime;
-  touch_keys(&Persistent::remove_move_keys, &Persistent::remove_action_keys);
+  offer_touch_keys(false);
 }
 
 void Levelmanager::respawn_reset() {
@@ -134,8 +127,7 @@ void Levelmanager::room_end() {
   if (world.in(rm_editor)) global.powerup = SMALL;
   global.condiciones = false;
   global.condiciones_type = global.condiciones_object = global.condiciones_count = 0;
-  if (world.in(rm_title))
-    touch_keys(&Persistent::remove_move_keys, &Persistent::remove_action_keys);
+  if (world.in(rm_title)) offer_touch_keys(false);
 }
 
 void Levelmanager::alarm6() { barrier = false; }
@@ -145,8 +137,7 @@ void Levelmanager::step() {
       exists<Player_goal_parent>() || exists<Superado_bg>())
     return;
   const Box view = world.view();
-  if (make_kind<Menu_pausa>(view.left + kMenuAt, view.top))
-    touch_keys(&Persistent::remove_move_keys, &Persistent::remove_action_keys);
+  if (make_kind<Menu_pausa>(view.left + kMenuAt, view.top)) offer_touch_keys(false);
 }
 
 // After all else has moved.

@@ -142,6 +142,18 @@ void Persistent::remove_action_keys() {
   vk_saltos = false;
 }
 
+void offer_touch_keys(bool offered) {
+  auto* controller = first<Persistent>();
+  if (controller == nullptr || !controller->modo_android || !global.controles_tactiles) return;
+  if (offered) {
+    controller->add_move_keys();
+    controller->add_action_keys();
+  } else {
+    controller->remove_move_keys();
+    controller->remove_action_keys();
+  }
+}
+
 void Persistent::add_touch_keys(std::size_t from, std::size_t end) {
   remove_touch_keys(from, end);  // adding twice leaves one of each
   for (std::size_t slot = from; slot < end; ++slot) {

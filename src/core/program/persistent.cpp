@@ -44,7 +44,6 @@ void build_fonts() {
 void Persistent::create() {
   persistent = true;
   depth = kOverEverything;
-  after_intro = &rm_editor;
   modo_android = on_android();
   global = {};
   global.directorio = global.directorio_temp = data_folder().string() + '/';
@@ -77,7 +76,10 @@ void Persistent::apply_window_size() {
 void Persistent::alarm2() { centre_window(); }
 
 void Persistent::alarm4() {
-  world.enter(ready ? *after_intro : rm_intro);
+  if (ready)
+    make_kind<Login_control>(0, 0);
+  else
+    world.enter(rm_intro);
   ready = true;
 }
 

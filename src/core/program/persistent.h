@@ -45,7 +45,6 @@ class Persistent : public Kind<Persistent, Instance> {
   double done = 0;             // how far the screen has darkened, or lightened again: 0 to 1
   std::optional<Canvas> back;  // that picture
   bool ready = false;          // the start has come to the intro
-  const Room* after_intro;
   bool showfps = false;
   bool modo_android = false;
 
@@ -70,3 +69,6 @@ class Persistent : public Kind<Persistent, Instance> {
 
   std::bitset<Keys::kCount> held_by_pads;
 };
+
+// While a level is played, on machines that need them and if the player wants them.
+void offer_touch_keys(bool offered);

@@ -122,6 +122,10 @@ void read_server_lines(std::string_view text) {
       {"token", &Online::token, is_token},
       {"drez", &Online::drez, is_signing_key},
       {"test_host", &Online::test_host, is_anything},
+      {"social_news", &Online::social_news, is_anything},
+      {"social_pictures", &Online::social_pictures, is_anything},
+      {"social_films", &Online::social_films, is_anything},
+      {"social_talk", &Online::social_talk, is_anything},
   };
   for (const std::string& line : split_lines(text)) {
     std::size_t sign = line.find('=');

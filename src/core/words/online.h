@@ -38,6 +38,8 @@ struct Online : OnlineSession {
   // The server, from its own settings file.
   std::string token, api_url, drez;
   std::string test_host;  // looked up to see whether there is a network
+  // Web pages that the log-in screen leads to; "" none.
+  std::string social_news, social_pictures, social_films, social_talk;
 };
 extern Online online;
 

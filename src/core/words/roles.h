@@ -111,6 +111,14 @@ struct Downwards : Role {
   bool downwards = false;
 };
 
+// --- The title -------------------------------------------------------------------------------
+
+// Where a level begins anew only when nobody would be disturbed.
+class RestartKeeper : public Role {
+ public:
+  virtual bool keeps_restart() = 0;  // and does it later by itself
+};
+
 // --- The editor ------------------------------------------------------------------------------
 
 // The button that goes from playing to editing, or back.

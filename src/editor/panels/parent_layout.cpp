@@ -27,10 +27,3 @@ void Parent_layout::paint(Canvas& canvas) {
 }
 
 bool Desk_button::listens() const { return is_editing() && Control::listens(); }
-
-bool can_open(KindId kind) {
-  if (kind_type(kind).make != nullptr) return true;
-  snd<"snd_wrong">.play();
-  toast(kToastError, "Esto todavía no está listo");
-  return false;
-}

@@ -27,5 +27,3 @@ class Desk_button : public Parent_layout {
 };
 
 void lay_desk();  // all of it, in the editor's room
-// For what other screens will bring: says so and answers false while it is not there.
-bool can_open(KindId kind);

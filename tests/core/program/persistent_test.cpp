@@ -38,10 +38,11 @@ TEST_F(Controller, LeadsFromTheLogoThroughTheIntro) {
   }
   EXPECT_EQ(first<Intro_controller>()->y, 0);
   EXPECT_FALSE(exists<Shell_intro>());
-  run(220);
-  EXPECT_TRUE(world.in(rm_intro));
+  run(219);
+  EXPECT_FALSE(exists<Login_control>());
   run();
-  EXPECT_TRUE(world.in(rm_editor));
+  EXPECT_TRUE(exists<Login_control>());
+  EXPECT_FALSE(exists<Intro_controller>());
 }
 
 TEST_F(Controller, SkipsTheIntroOnceItHasBegun) {
@@ -55,8 +56,8 @@ TEST_F(Controller, SkipsTheIntroOnceItHasBegun) {
   tap(Keys::kEnter);
   EXPECT_TRUE(exists<Intro_controller>()) << "too early";
   run(10);
-  tap(Keys::kUp);
-  EXPECT_TRUE(world.in(rm_template)) << "with that key to the first level, else to the editor";
+  tap(Keys::kEnter);
+  EXPECT_TRUE(exists<Login_control>());
 }
 
 TEST(LineOfTheDay, GreetsOnFeasts) {

@@ -53,7 +53,7 @@ TEST_F(Library, ShowsAtMostNinetyNineLevelsInRowsOfThree) {
 
 TEST_F(Library, PlaysEditsAndDeletesALevel) {
   open_card();
-  tap(kPlay, kDeeds, 80);
+  tap(kPlay, kDeeds, 300);  // with the level's card
   EXPECT_TRUE(world.in(rm_biblioteca_play));
   EXPECT_TRUE(global.level_g);
   EXPECT_TRUE(exists<Coin>());

@@ -1,0 +1,101 @@
+#include <string>
+
+#include "art/editor/cloth.h"
+#include "art/hero/actions.h"
+#include "art/lettering.h"
+#include "art/picture.h"
+
+// What one presses on the title screen: the flashing prompt, and the two clapperboards that call
+// for the next take: a level to build or one to play.
+namespace art {
+namespace {
+
+Figure centred(std::string_view text, double middle, double y, double height, double thickness,
+               const Material& ink) {
+  return big_text(text, middle - big_text_width(text, height, thickness) / 2, y, height, thickness,
+                  ink);
+}
+
+// --- The prompt ------------------------------------------------------------------------------
+
+Figure prompt(Style, int lit) {
+  constexpr double kWide = 110;
+  Figure f = patch(1, 1, kWide - 2, 15, lit ? kGlow : kOrangeCloth);
+  const Material& ink = lit ? kWhite : kGlow;
+  for (bool right : {false, true}) {
+    Figure arrow;
+    arrow.polygon(ink, {{6, 5}, {10.4, 8.5}, {6, 12}}, 0.4).bulge(1);
+    f.add(right ? arrow.mirror(kWide / 2) : arrow);
+  }
+  return f.add(centred("¡A JUGAR!", kWide / 2, 4, 9, 2.2, ink));
+}
+
+Figure back(Style, int awake) {
+  Figure f = patch(1, 1, 26, 20, awake ? kGlow : kLinen);
+  return f
+      .path(awake ? kWhite : kGlow, {{12, 6}, {7.4, 11}, {12, 16}, kLift, {8, 11}, {20, 11}}, 1.5)
+      .bulge(1);
+}
+
+// --- The clapperboards -----------------------------------------------------------------------
+
+// Both turn about the hinge at their left.
+constexpr Material kDawnSky{{0x35508f, 0x5c7fc4, 0x92b8e6, 0xffd9b0, 0xffeccb}};
+constexpr int kBoard = 56, kHinge = 9;
+constexpr Frame kFrame{.width = kBoard, .height = 54, .xorigin = 2, .yorigin = kHinge};
+
+Figure clapper(Style, int) {
+  constexpr double kStripe = 9;
+  Figure f;
+  f.box(kLinen, 1, 1, kBoard - 2, 8, 1.4).bulge(1.2);
+  for (double x = 4; x < kBoard - 10; x += 2 * kStripe)
+    f.polygon(kFelt, {{x + 3, 1.8}, {x + 3 + kStripe, 1.8}, {x + kStripe, 8.2}, {x, 8.2}})
+        .bare()
+        .tone(0.5);
+  return f.circle(kGold, 5, 5, 2);
+}
+
+Figure board(const Material& sky, std::string_view word) {
+  Figure f = felt(1, kHinge + 1, kBoard - 2, 43, 3);
+  f.box(sky, 5, kHinge + 5, kBoard - 10, 22, 1).fade(0.35, 1).soft();
+  return f.add(centred(word, kBoard / 2.0, kHinge + 30, 10, 2.4, kLinen));
+}
+
+// A wall grows where the pointer is.
+Figure build_a_level(Style, int) {
+  Figure f = board(kBlueScale, "CREAR");
+  for (auto [x, y] : {Point{9, 28}, {18, 28}, {27, 28}, {9, 19}})
+    f.box(kBrick, x, y, 8.4, 8, 0.8).bulge(1.2);
+  f.box(kCoin, 24, 15.6, 8.4, 8, 0.8).bulge(1.2);
+  f.polygon(kWhite, {{32, 20}, {42, 24}, {37.6, 26}, {35.6, 30.4}}, 0.8).bulge(1.4);
+  return f.limb(kGlow, 39, 28, 43, 32, 1.6);
+}
+
+// He runs for the flag.
+Figure play_a_level(Style, int) {
+  Figure f = board(kDawnSky, "JUGAR");
+  f.box(kGrass, 5, 33, kBoard - 10, 3, 0.4).bulge(1);
+  f.limb(kWhite, 44, 33, 44, 17, 0.9);
+  f.polygon(kRedShell, {{43, 17}, {35, 20}, {43, 23}}, 0.6).bulge(1.2);
+  return f.add(wanderer(kPelto, kSmall, kRun.poses[1]).move(22 - kHeroMiddle, 33.6 - kHeroGround));
+}
+
+const Pictures pictures = {
+    in_style(KAVRA, "spr_title_oprime", {.width = 110, .height = 17, .frames = 2}, prompt),
+    in_style(KAVRA, "spr_back_button_white", {.width = 28, .height = 22, .frames = 2}, back),
+    in_style(KAVRA, "spr_creator_top",
+             {.width = kBoard, .height = 10, .xorigin = 2, .yorigin = kHinge}, clapper),
+    in_style(KAVRA, "spr_editor_screen", kFrame, build_a_level),
+    in_style(KAVRA, "spr_play_screen", kFrame, play_a_level),
+    in_style(KAVRA, "spr_title_bar", {.width = 98, .height = 15, .yorigin = 3, .frames = 2},
+             [](Style, int narrow) {
+               return Figure()
+                   .box(kDark, 0.5, 0.5, narrow ? 42 : 97, 14, 3)
+                   .bare()
+                   .tone(0.3)
+                   .opacity(0.62);
+             }),
+};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,155 @@
+#include "frontend/menus/pause.h"
+
+#include "core/level/levelmanager.h"
+#include "core/program/persistent.h"
+#include "core/words/global.h"
+#include "core/words/helpers.h"
+#include "core/words/online.h"
+#include "core/words/rooms.h"
+#include "core/words/sound_pickers.h"
+#include "editor/cursor.h"
+#include "engine/outside/input.h"
+#include "frontend/menus/home_menu.h"
+
+namespace {
+
+constexpr double kPanel = 239;  // its left edge
+constexpr double kButtonX = 255, kButtonStep = 26;
+constexpr double kFirstOnline = 105, kFirstInLibrary = 81, kFirstVerifying = 94;
+constexpr double kSettingsX = 352, kSettingsY = 183;
+constexpr int kBeforePress = 15, kPressed = 6;  // frames
+
+constexpr int kNameWidth = 205, kNameLetters = 40;
+
+constexpr Sound kPausedSounds[] = {snd<"bgm_orvo1clear">,
+                                   snd<"snd_ORVO_clear_superball">,
+                                   snd<"snd_TESK_course_clear">,
+                                   snd<"bgm_pelkclear">,
+                                   snd<"snd_ORVO_course_clear_castle">,
+                                   snd<"snd_TESK_course_clear_castle">,
+                                   snd<"bgm_pelkclear_castle">,
+                                   snd<"snd_pmeter">,
+                                   snd<"snd_thudda_ruleta">};
+constexpr Sound (*kPausedOfStyle[])() = {sound_starsong, sound_switchsong, sound_dead,
+                                         sound_hurryup, sound_skid};
+constexpr Sound kCutShort[] = {snd<"snd_skewer1">, snd<"snd_skewer2">, snd<"snd_skewer3">,
+                               snd<"snd_skewer4">, snd<"snd_skewer5">};
+
+// What the level sounds of, but for its music.
+void each_sound(void (Sound::*act)() const) {
+  for (Sound sound : kPausedSounds) (sound.*act)();
+  for (auto* picked : kPausedOfStyle) (picked().*act)();
+}
+
+std::string level_shown() {
+  if (online.nm_play.empty()) return add3points(global.levelbiblioteca, kNameWidth, kNameLetters);
+  return add3points(online.level_name + ".trv", kNameWidth, kNameLetters);
+}
+
+}  // namespace
+
+void Menu_pausa::create() {
+  depth = kWindowDepth;
+  freeze();
+  if (const auto* manager = as<Levelmanager>(world.first(::kind<Levelmanager>, true)))
+    music_ = manager->levelmusic;
+  music_.pause();
+  each_sound(&Sound::pause);
+  sound_vorgojr_shell().stop();
+  for (Sound sound : kCutShort) sound.stop();
+  snd<"snd_pausa">.play();
+
+  double y = !online.nm_play.empty() ? kFirstOnline
+             : online.verpub != 0    ? kFirstVerifying
+                                     : kFirstInLibrary;
+  for (auto does : {Pausa_button::RESUME, Pausa_button::RESTART, Pausa_button::QUIT}) {
+    if (does == Pausa_button::RESTART && online.verpub != 0) continue;
+    add<Pausa_button>(kButtonX, y).show(does);
+    y += kButtonStep;
+  }
+  add<Settings_button>(kSettingsX, kSettingsY);
+  make<Cursor>(0, 0);
+}
+
+void Menu_pausa::removed() {
+  remove_all<Cursor>();
+  Sheet::removed();
+}
+
+void Menu_pausa::paint(Canvas& canvas) {
+  const bool from_server = !online.nm_play.empty();
+  canvas.stretched(spr<"spr_expand_bg">, 1, 0, 0, kPanel, World::kViewHeight);
+  canvas.stretched(spr<"spr_menu_pausa">, 0, kPanel, 0, World::kViewWidth - kPanel,
+                   World::kViewHeight);
+  canvas.sprite(spr<"spr_pausa_text">, 0, 260, 9);
+  canvas.sprite(spr<"spr_pausa_icons">, from_server, 5, 10);
+  canvas.sprite(spr<"spr_pausa_icons">, 2, 14, 63);
+  for (double y : {22, 56, 76}) canvas.stretched(spr<"spr_pausa_line">, 0, 7, y, 224, 1);
+  canvas.text(global.font_ui, 22, 8, from_server ? "Niveles Mundiales" : "Biblioteca");
+  canvas.text(global.font_ui, 16, 32, level_shown());
+}
+
+void Menu_pausa::step() {
+  if (keys.pressed(Keys::kEnter) && !exists<Settings_panel>()) resume();
+}
+
+void Menu_pausa::resume() {
+  remove(*this);
+  if (!exists<Deadpelto>()) music_.resume();
+  each_sound(&Sound::resume);
+  offer_touch_keys(true);
+}
+
+void Menu_pausa::restart_level() {
+  remove(*this);
+  global.checkpointroom = nullptr;
+  global.checkpoint_x = global.checkpoint_y = 0;
+  global.pink_coins = 0;
+  global.pink_coin = {};
+  online.ms_check = 0;
+  if (Levelmanager* manager = level()) manager->switchon = false;
+  first<Persistent>()->alarm[6] = 0;
+  music_.stop();
+  each_sound(&Sound::stop);
+  restart();
+}
+
+void Menu_pausa::quit_level() {
+  const Room& list = online.nm_play.empty() ? rm_biblioteca : rm_niveles_mundiales;
+  online.ms_check = 0;
+  init_globals();
+  sound_clown_damage().stop();
+  music_.stop();
+  each_sound(&Sound::stop);
+  world.enter(list);
+}
+
+// --- Its buttons -----------------------------------------------------------------------------
+
+void Pausa_button::create() {
+  sprite = spr<"spr_bt_parent">;
+  wait(kBeforePress);
+}
+
+void Pausa_button::show(Does what) {
+  constexpr const char* kLabels[] = {"Continuar", "Volver a empezar", "Salir"};
+  does_ = what;
+  text = kLabels[what];
+}
+
+bool Pausa_button::listens() const { return alarm[1] < 0 && Button_parent::listens(); }
+
+void Pausa_button::press() {
+  constexpr Sound kSounds[] = {snd<"snd_pausa">, snd<"snd_volver_a_empezar">,
+                               snd<"snd_salir_del_nivel">};
+  kSounds[does_].play();
+  frame = 1;
+  c_button = kWhite;
+  alarm[1] = kPressed;
+}
+
+void Pausa_button::alarm1() {
+  constexpr void (Menu_pausa::*kActions[])() = {&Menu_pausa::resume, &Menu_pausa::restart_level,
+                                                &Menu_pausa::quit_level};
+  if (auto* menu = first<Menu_pausa>()) (menu->*kActions[does_])();
+}

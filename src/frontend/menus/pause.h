@@ -1,0 +1,36 @@
+#pragma once
+#include "ui/button_parent.h"
+#include "ui/sheet.h"
+
+// The level stands still behind it. It goes on, begins anew or is left.
+class Menu_pausa : public Kind<Menu_pausa, Instance, Sheet> {
+ public:
+  void create() override;
+  void step() override;
+  void removed() override;
+
+  void resume();
+  void restart_level();
+  void quit_level();
+
+ protected:
+  void paint(Canvas& canvas) override;
+
+ private:
+  Sound music_;  // the level's
+};
+
+class Pausa_button : public Kind<Pausa_button, Button_parent> {
+ public:
+  enum Does { RESUME, RESTART, QUIT };
+  void create() override;
+  void show(Does what);
+  void alarm1() override;  // does it
+  bool listens() const override;
+
+ protected:
+  void press() override;
+
+ private:
+  Does does_ = RESUME;
+};

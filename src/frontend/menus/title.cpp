@@ -1,0 +1,240 @@
+#include "frontend/menus/title.h"
+
+#include "core/level/levelmanager.h"
+#include "core/level/lighting.h"
+#include "core/words/global.h"
+#include "core/words/online.h"
+#include "core/words/pickers.h"
+#include "core/words/rooms.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
+#include "editor/cursor.h"
+#include "engine/outside/input.h"
+#include "engine/world/chance.h"
+#include "frontend/menus/home_menu.h"
+#include "hero/pelto.h"
+#include "level/first_level.h"
+#include "levelfiles/load_biblioteca.h"
+
+namespace {
+
+constexpr double kLettersDepth = -50;  // over the level, below what can be pressed
+constexpr double kDropStep = 35, kOutOfView = 196;
+constexpr int kToEditor = 10;  // frames after the last letter
+
+constexpr const char* kCredit = "Hecho entre todos";
+constexpr double kBarTop = 201, kBarText = 199;
+constexpr double kAliasBar = 13, kCreditBar = 143, kVersionBar = 333, kVersion = 339;
+
+constexpr double kPromptX = 137, kPromptY = 182, kBackX = 16, kBackY = 177;
+constexpr double kSettingsX = 344, kSettingsY = 177;
+constexpr int kBright = 180, kDark = 12;  // frames
+
+constexpr double kEditorCard = 135, kPlayCard = 197, kCardTop = 130;
+constexpr double kTilt = 3, kWidest = 20;  // degrees in each frame, and how far
+
+constexpr double kHomeX = 112, kHomeTop = 108, kHomeStep = 33;
+
+Sound title_music() {
+  return global.modo_noche ? snd<"snd_titlemusic_night">
+                           : by_style(snd<"snd_titlemusic">, snd<"snd_titlemusic">,
+                                      snd<"snd_titlemusic_modern">, snd<"snd_titlemusic_modern">);
+}
+
+// Each time it is another world.
+void lay_some_world() {
+  global.apariencia = static_cast<Style>(chance.whole(ORVO, KAVRA));
+  global.bg_level = Theme::numbered(chance.whole(0, static_cast<int>(Theme::kNames.size()) - 1));
+  global.modo_noche = chance.whole(0, 1) != 0;
+  if (is_dark()) global.modo_noche = false;  // one should see where one is
+  lay_first_level();
+  level()->levelmusic = title_music();
+}
+
+// The level that the player last worked on, if there is one.
+void furnish() {
+  level_exists(global.last_level) ? lay_stored_level() : lay_some_world();
+  level()->visible = false;  // its display would stand among the letters
+  make<Title_controller>(0, 0);
+  make<Title_oprime>(0, 0);
+  make<Settings_button>(0, 0).place_at(kSettingsX, kSettingsY);
+  make<Cursor>(0, 0);
+}
+
+void show_home_buttons() {
+  for (int i = 0; i < 3; ++i) {
+    auto& button = make<Button_home>(0, 0);
+    button.show(static_cast<Button_home::Leads>(Button_home::CHALLENGE + i));
+    button.place_at(kHomeX, kHomeTop + kHomeStep * i);
+  }
+}
+
+void offer_cards() {
+  remove_all<Button_home>();
+  remove_all<Editor_screen>();
+  remove_all<Play_screen>();
+  make<Editor_screen>(0, 0);
+  make<Play_screen>(0, 0);
+}
+
+}  // namespace
+
+const Room rm_title{"rm_title", kLevelWidth, kLevelHeight, furnish};
+
+// --- The letters -----------------------------------------------------------------------------
+
+void Title_controller::create() {
+  depth = kLettersDepth;
+  const Box view = world.view();
+  if (Instance* iris = make_kind<Curtainin>(view.xcentre(), view.ycentre()))
+    iris->depth = kWindowDepth;
+}
+
+bool Title_controller::player_chooses() const { return ready != idle || exists<Editor_screen>(); }
+
+// The level is not taken from under his hand: it begins anew once he is back.
+bool Title_controller::keeps_restart() {
+  restart_due_ = player_chooses();
+  return restart_due_;
+}
+
+void Title_controller::end_step() {
+  const bool chooses = player_chooses();
+  if (chooses != chose_)
+    if (auto* hero = first<Pelto>())
+      hero->disablecontrols = chooses ? Pelto::IGNORED : Pelto::ENABLED;
+  chose_ = chooses;
+  if (restart_due_ && !chooses) restart();
+  if (ready == dropping) drop_letters();
+}
+
+void Title_controller::drop_letters() {
+  anim_[cont_] += kDropStep;
+  if (anim_[cont_] <= kOutOfView) return;
+  if (++cont_ < anim_.size()) return;
+  ready = dropped;
+  alarm[1] = kToEditor;
+}
+
+void Title_controller::alarm1() { world.enter(rm_editor); }
+
+void Title_controller::draw(Canvas& canvas) {
+  const Box view = world.view();
+  const bool dark = is_sunless() || global.modo_noche;
+  draw_title(canvas, dark ? spr<"spr_title_letters_dark"> : spr<"spr_title_letters">, dark,
+             view.left, view.top, anim_);
+
+  auto bar = [&](double x, bool narrow) {
+    canvas.sprite(spr<"spr_title_bar">, narrow, view.left + x, view.top + kBarTop);
+  };
+  auto text = [&](double x, const std::string& words, Align align) {
+    canvas.text(global.font_ui, view.left + x, view.top + kBarText, words, kWhite, 1, align);
+  };
+  const double half = spr<"spr_title_bar">.width() / 2.0;
+  bar(kAliasBar, false);
+  text(kAliasBar + half, online.my1, Align::centre);
+  if (!exists<Button_home>()) {  // they reach down there
+    bar(kCreditBar, false);
+    text(World::kViewWidth / 2.0, kCredit, Align::centre);
+  }
+  bar(kVersionBar, true);
+  text(kVersion, global.ver, Align::left);
+}
+
+// --- The prompt ------------------------------------------------------------------------------
+
+void Title_oprime::create() {
+  depth = kDeskDepth;
+  invite();
+}
+
+void Title_oprime::invite() {
+  leads_back_ = wakes = false;
+  sprite = spr<"spr_title_oprime">;
+  place_at(kPromptX, kPromptY);
+  alarm1();
+}
+
+void Title_oprime::alarm0() {
+  frame = 0;
+  alarm[1] = kDark;
+}
+
+void Title_oprime::alarm1() {
+  frame = 1;
+  alarm[0] = kBright;
+}
+
+void Title_oprime::step() {
+  Control::step();
+  if (!leads_back_ && keys.pressed(Keys::kEnter) && listens()) press();
+}
+
+void Title_oprime::press() {
+  snd<"snd_back">.play();
+  if (leads_back_ && !exists<Button_home>()) {
+    remove_all<Editor_screen>();
+    remove_all<Play_screen>();
+    invite();
+    return;
+  }
+  leads_back_ = wakes = true;
+  alarm[0] = alarm[1] = 0;
+  sprite = spr<"spr_back_button_white">;
+  place_at(kBackX, kBackY);
+  offer_cards();
+}
+
+// --- The clapperboards -----------------------------------------------------------------------
+
+void Clapperboard::stand(Sprite board, double x) {
+  depth = kDeskDepth;
+  sprite = board;
+  place_at(x, kCardTop);
+}
+
+bool Clapperboard::listens() const {
+  const auto* editor = first<Editor_screen>();
+  const auto* play = first<Play_screen>();
+  return visible && (editor == nullptr || editor->at_rest()) &&
+         (play == nullptr || play->at_rest()) && Control::listens();
+}
+
+void Clapperboard::step() {
+  Control::step();
+  if (moves_ == still) return;
+  tilt_ += moves_ == opening ? kTilt : -kTilt;
+  if (tilt_ >= kWidest) moves_ = closing;
+  if (tilt_ > 0) return;
+  moves_ = still;
+  card_action();
+}
+
+void Clapperboard::paint_face(Canvas& canvas) {
+  Look top = look(), board = look();
+  top.angle = tilt_;
+  board.angle = -tilt_;
+  canvas.sprite(sprite, 0, shown_x(), shown_y(), board);
+  canvas.sprite(spr<"spr_creator_top">, 0, shown_x(), shown_y(), top);
+}
+
+void Editor_screen::create() { stand(spr<"spr_editor_screen">, kEditorCard); }
+
+void Editor_screen::card_action() {
+  snd<"snd_play_start_create">.play();
+  stop_menu_music();
+  snd<"snd_caidas_letras">.play();
+  if (auto* title = first<Title_controller>()) title->ready = Title_controller::dropping;
+  remove_all<Title_oprime>();
+  remove_all<Play_screen>();
+  remove(*this);
+}
+
+void Play_screen::create() { stand(spr<"spr_play_screen">, kPlayCard); }
+
+void Play_screen::card_action() {
+  snd<"snd_play_start_create">.play();
+  visible = false;
+  if (auto* editor = first<Editor_screen>()) editor->visible = false;
+  show_home_buttons();
+}

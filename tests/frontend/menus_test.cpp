@@ -1,0 +1,252 @@
+#include <gtest/gtest.h>
+
+#include "core/program/persistent.h"
+#include "core/words/online.h"
+#include "core/words/rooms.h"
+#include "editor/panels/load_window.h"
+#include "engine/outside/files.h"
+#include "frontend/menus/credits.h"
+#include "frontend/menus/endings.h"
+#include "frontend/menus/home_menu.h"
+#include "frontend/menus/pause.h"
+#include "frontend/menus/settings_panel.h"
+#include "frontend/menus/start_card.h"
+#include "frontend/menus/title.h"
+#include "frontend/online/login_screen.h"
+#include "tests/stage.h"
+
+namespace {
+
+class Menus : public ::testing::Test, public Stage {
+ protected:
+  template <class T>
+  void press(int which = 0) {  // in its middle
+    auto& button = static_cast<Control&>(*as<T>(world.all(kind<T>).at(which)));
+    const Box area = button.box();
+    const Box view = world.view();
+    click(area.xcentre() - view.left, area.ycentre() - view.top);
+  }
+};
+
+// --- The title -------------------------------------------------------------------------------
+
+TEST_F(Menus, TheTitleOffersToBuildAndToPlay) {
+  enter(rm_title);
+  press<Title_oprime>();
+  EXPECT_TRUE(exists<Editor_screen>());
+  press<Play_screen>();
+  press<Editor_screen>();  // the other still claps
+  run(20);
+  EXPECT_EQ(count<Button_home>(), 3);
+  EXPECT_EQ(first<Title_controller>()->ready, Title_controller::idle);
+  press<Title_oprime>();
+  EXPECT_EQ(count<Button_home>(), 0);
+  EXPECT_TRUE(first<Editor_screen>()->visible);
+  press<Title_oprime>();
+  EXPECT_FALSE(exists<Editor_screen>());
+
+  tap(Keys::kEnter);
+  press<Editor_screen>();
+  run(13);
+  ASSERT_EQ(first<Title_controller>()->ready, Title_controller::dropping);
+  run(80);
+  EXPECT_TRUE(world.in(rm_title));
+  run(4);
+  EXPECT_TRUE(world.in(rm_editor));
+}
+
+TEST_F(Menus, TheTitlesLevelWaitsForWhoChooses) {
+  enter(rm_title);
+  press<Title_oprime>();
+  Ref<> title = first<Title_controller>();
+  const int key = global.derecha;
+  const double stood = hero().x;
+  hold(key);
+  run(30);
+  release(key);
+  EXPECT_EQ(hero().x, stood);
+  restart();
+  run(3);
+  EXPECT_TRUE(title);
+  press<Title_oprime>();
+  run(3);
+  EXPECT_FALSE(title);
+  EXPECT_TRUE(world.in(rm_title));
+}
+
+// --- Who plays -------------------------------------------------------------------------------
+
+TEST_F(Menus, GuestsChooseANameOnce) {
+  enter(rm_intro);
+  first<Persistent>()->ready = true;
+  first<Persistent>()->alarm[4] = 1;
+  run(2);
+  press<Btn_invitado>();
+  input.device_text(" ");
+  run(1);
+  press<Bl2>();
+  EXPECT_TRUE(::online.my1.empty());
+  press<Iname>();  // the press beside it took the focus away
+  input.device_text("Ana");
+  run(1);
+  tap(Keys::kEnter);
+  run(70);
+  EXPECT_TRUE(world.in(rm_title));
+  EXPECT_EQ(::online.my1, " Ana");
+  EXPECT_NE(read_file(folder / "Settings.dat", 10'000)->find("Ana"), std::string::npos);
+
+  enter(rm_intro);
+  first<Persistent>()->alarm[4] = 1;
+  run(2);
+  press<Btn_invitado>();
+  run(1);
+  EXPECT_TRUE(world.in(rm_title));
+}
+
+// --- The home menu and the settings ----------------------------------------------------------
+
+TEST_F(Menus, TheHomeMenuLeadsOnAndBack) {
+  enter(rm_editor);
+  make<Edit_menu>(0, 0);
+  run(1);
+  press<Button_home>(Button_home::EDITOR);
+  press<Button_home>(Button_home::CHALLENGE);
+  run(20);
+  EXPECT_TRUE(exists<Edit_menu>());
+  press<Button_close_menu>();
+  EXPECT_FALSE(exists<Button_home>());
+
+  make<Edit_menu>(0, 0);
+  run(1);
+  press<Settings_button>();  // the settings take its place
+  EXPECT_FALSE(exists<Edit_menu>());
+  run(15);
+  press<Button_settings_close>();
+  EXPECT_FALSE(exists<Settings_panel>() || exists<St_slider>() || exists<Window_select>());
+}
+
+TEST_F(Menus, UnsavedWorkIsNotLostByOnePress) {
+  enter(rm_editor);
+  make_kind<Coin_res>(320, 320);
+  run(6);
+  make<Edit_menu>(0, 0);
+  run(1);
+  press<Settings_button>(2);  // to the title
+  run(20);
+  ASSERT_TRUE(world.in(rm_editor));
+  press<Load_btn_c>();
+  EXPECT_TRUE(exists<Edit_menu>());
+  run(2);
+  press<Settings_button>(2);
+  run(20);
+  press<Noti_load_button>();
+  run(1);
+  EXPECT_TRUE(world.in(rm_title));
+}
+
+TEST_F(Menus, SettingsCountAtOnceAndAreKept) {
+  make<Settings_panel>(0, 0);
+  run(1);
+  press<Button_settings_close>();  // too soon
+  press<Btn_settings_hd>();
+  press<Button_settings_estrella>();
+  press<Button_settings_idioma>();
+  press<Window_select>(3);
+  press<Window_select>(4);
+  press<Selecting_player>(2);
+  press<Selecting_fps>();
+  EXPECT_FALSE(global.hd || global.effect_star);
+  EXPECT_EQ(window().width, 1920);
+  EXPECT_EQ(global.jugador, QUIB);
+  EXPECT_TRUE(first<Persistent>()->showfps);
+
+  auto& volume = *first<St_slider>();
+  click(volume.x_pos + 80, volume.y_pos);  // beside the knob
+  EXPECT_EQ(global.audiomaster, 0.25);
+  input.device_mouse(volume.x_pos + 21, volume.y_pos);
+  input.device_button(Mouse::left, true);
+  run(1);
+  input.device_mouse(380, 20);
+  run(1);
+  EXPECT_EQ(master_gain(), 1);
+  input.device_button(Mouse::left, false);
+  run(1);
+
+  run(15);
+  press<Button_settings_close>();
+  EXPECT_FALSE(exists<Settings_panel>());
+  const std::string kept = *read_file(folder / "Settings.dat", 10'000);
+  EXPECT_EQ(kept.substr(0, 4).find('4') != std::string::npos, true) << kept;
+}
+
+// --- While a level is played -----------------------------------------------------------------
+
+TEST_F(Menus, APausedLevelGoesOnBeginsAnewOrIsLeft) {
+  play();
+  global.checkpointroom = &world.room();
+  const double clock = global.ms;
+  tap(Keys::kEnter);
+  ASSERT_TRUE(exists<Menu_pausa>());
+  run(30);
+  tap(Keys::kEnter);
+  EXPECT_FALSE(exists<Menu_pausa>());
+  EXPECT_LT(global.ms - clock, 100);
+  EXPECT_TRUE(exists<Pelto>());
+
+  ::online.verpub = 1;  // there is nothing to begin anew
+  make<Menu_pausa>(0, 0);
+  EXPECT_EQ(count<Pausa_button>(), 2);
+  first<Menu_pausa>()->resume();
+  ::online.verpub = 0;
+
+  make<Menu_pausa>(0, 0);
+  run(5);
+  press<Pausa_button>(Pausa_button::RESTART);  // too soon
+  run(15);
+  EXPECT_TRUE(exists<Menu_pausa>());
+  press<Pausa_button>(Pausa_button::QUIT);
+  run(8);
+  EXPECT_TRUE(world.in(rm_biblioteca));
+  EXPECT_EQ(global.checkpointroom, nullptr);
+}
+
+TEST_F(Menus, TheStartCardHoldsTheLevelBack) {
+  global.levelbiblioteca = "Uno.trv";
+  global.peltostart = false;
+  enter(rm_template);
+  ASSERT_TRUE(exists<Peltostart>());
+  EXPECT_FALSE(exists<Pelto>());
+  tap(Keys::kSpace);
+  run(2);
+  EXPECT_FALSE(exists<Peltostart>() || exists<Peltostart_m>());
+  run(5);
+  EXPECT_TRUE(exists<Pelto>());
+  world.restart_room();
+  run(5);
+  EXPECT_FALSE(exists<Peltostart>());
+}
+
+TEST_F(Menus, EndingsLeadOn) {
+  make<Timeup>(192, world.view().top);
+  run(130);
+  EXPECT_TRUE(exists<Timeup>());
+  run(60);
+  EXPECT_FALSE(exists<Timeup>());
+
+  world.enter(rm_gameover);
+  run(460);  // both rooms sleep while the screen darkens
+  EXPECT_TRUE(world.in(rm_biblioteca));
+  make<Button_back>(0, 0);
+  run(1);
+  press<Button_back>();
+  run(1);
+  EXPECT_TRUE(world.in(rm_title));
+
+  enter(rm_credito);
+  run(67 + 1951 + 67 - 62);  // half of them, it slept
+  EXPECT_TRUE(world.in(rm_credito));
+  run(70);
+  EXPECT_TRUE(world.in(rm_title));
+}
+
+}  // namespace
