@@ -16,7 +16,7 @@ constexpr Material kBlanket {{0x1c2a6a, 0x2f48ac, 0x4f78e4, 0x8ab0fa, 0xd4e6ff}}
 
 constexpr int kWidth = 44, kHeight = 32, kMiddle = 20, kGround = 31;
 
-enum Mouth { shut, open, full };
+enum Mouth { shut, open, full, glad };
 
 struct Pose {
   double near_fore = 0, near_hind = 0, far_fore = 0, far_hind = 0;  // feet, forward
@@ -41,8 +41,15 @@ Figure head(const Material& skin, double x, double y, Mouth mouth) {
   f.ellipse(skin, x, y, 4.8, 4).limb(skin, x + 1, y + 0.8, x + 5.6, y + 1, 3, 2.4).soft();
   if (mouth == full) f.circle(skin, x + 2.8, y + 2.2, 4).soft();
   f.limb(kGold, x + 6, y - 1.2, x + 7.4, y - 3.6, 1, 0.4);
-  f.dot(kWhite, 4, x - 0.5, y - 3, 3, 3).dot(kDark, 0, x + 1.5, y - 2, 1, 2);
-  return f.dot(kDark, 1, x + 7, y);
+  f.dot(kDark, 1, x + 7, y);
+  if (mouth == glad)  // he has shut his eyes and grins
+    return f.dot(kDark, 0, x - 0.5, y - 1)
+        .dot(kDark, 0, x + 0.5, y - 2, 2)
+        .dot(kDark, 0, x + 2.5, y - 1)
+        .dot(kDark, 0, x + 1, y + 2)
+        .dot(kDark, 0, x + 2, y + 3, 4)
+        .dot(kDark, 0, x + 6, y + 2);
+  return f.dot(kWhite, 4, x - 0.5, y - 3, 3, 3).dot(kDark, 0, x + 1.5, y - 2, 1, 2);
 }
 
 Figure drovi(const Material& skin, const Pose& pose, bool ridden) {
@@ -90,12 +97,14 @@ Pose waiting(int frame) {
           .sink = 4,
           .reach = frame == 1 ? 1.0 : 0.0};
 }
-Pose licking(int opened) {
-  return {.near_fore = 1, .far_fore = 1, .sink = 3, .reach = 2, .mouth = opened ? open : shut};
+// About to snap, snapping, and glad of what he has swallowed.
+constexpr Mouth kSnapping[] = {shut, open, glad};
+Pose licking(int frame) {
+  return {.near_fore = 1, .far_fore = 1, .sink = 3, .reach = 2, .mouth = kSnapping[frame]};
 }
 Pose licking_in_air(int frame) {
   Pose pose = jumping(frame == 2);
-  pose.mouth = open;
+  pose.mouth = frame == 0 ? glad : open;
   return pose;
 }
 
@@ -113,7 +122,7 @@ constexpr Pictured kAll[] = {
     {"_fm", 4, [](int i) { return walking(i); }, full},
     {"_fm_jump", 2, jumping, full},
     {"_fm_wait", 3, waiting, full},
-    {"_lick", 2, licking},
+    {"_lick", 3, licking},
     {"_swallow", 3, licking_in_air},
     {"_runaway", 4, [](int i) { return walking(i, 4); }, open},
 };

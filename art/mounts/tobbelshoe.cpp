@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "art/picture.h"
 
 // What one can stand in and hop about: boots, and the shell of a bone beetle. They are drawn over
@@ -37,6 +39,19 @@ Figure shell(Style, int paddling) {
   f.limb(kBone, 4.6, 19.6, 27.4, 19.6, 1.5);
   f.circle(kBone, 26.4, 24, 3.4);
   return f.dot(kDark, 0, 26, 23, 2, 2);
+}
+
+// Dust that rolls along the ground, the last of it thin.
+constexpr int kRolling = 4;
+Drawing rolling_dust(double thinner) {
+  return [thinner](Style, int frame) {
+    Figure f;
+    for (int i = 0; i < 4; ++i) {
+      const double turn = (i + 0.5 * frame) / 4, size = 4.6 - thinner * (1 + frame * 0.6) - i * 0.5;
+      if (size > 0.6) f.circle(kCloud, 22 - i * 4.4, 26 - 3 * std::sin(turn * 6.3), size).soft();
+    }
+    return f;
+  };
 }
 
 // It falls apart, the neck last, or comes together again.
@@ -79,6 +94,12 @@ Drawing hopping(const Material& leather, bool heeled) {
 constexpr Frame frame(int frames = 1) {
   return {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = frames};
 }
+constexpr Frame kDust = {.width = 32,
+                         .height = 32,
+                         .xorigin = 16,
+                         .yorigin = 16,
+                         .frames = kRolling,
+                         .box = {6, 20, 26, 31}};
 constexpr Frame kLying = {.width = 16, .height = 16, .xorigin = 8};
 constexpr Frame kBigCrumbling = {
     .width = 64, .height = 64, .xorigin = 32, .yorigin = 48, .frames = 2};
@@ -108,6 +129,8 @@ const Pictures pictures = {
     in_style(TESK, "spr_shoe_red_res", kHopping, hopping(kHeel, true)),
     in_styles({ORVO, PELK}, "bota_deads", frame(), knocked_off(kBoot, false)),
     in_styles({ORVO, PELK}, "bota2_deads", frame(), knocked_off(kHeel, true)),
+    in_style(TESK, "spr_TESK_smoke_shoe", kDust, rolling_dust(0)),
+    in_style(TESK, "spr_TESK_smoke_shoe_end", kDust, rolling_dust(0.8)),
     one_sheet("spr_tobbel_ossel_deads", frame(),
               [](Style style, int) { return knocked_off(style, 0); }),
     in_all_styles("shell_ossel", kLying, lying_shell),

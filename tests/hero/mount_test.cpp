@@ -1,22 +1,21 @@
+#include "core/remains/enemy_dead.h"
+#include "mounts/drovi2.h"
+#include "mounts/drovi_abandon.h"
+#include "mounts/getshoe.h"
+#include "mounts/tobbelshoe.h"
 #include "tests/hero/field.h"
-#include "tests/stand_ins.h"
 
 namespace {
 
 class Mounts : public Field {
  protected:
-  void ride(int mount) {
-    dinosaur_ = mount == DINOSAUR ? &make<Drovi2>(0, 0) : nullptr;
-    shoe_ = mount == SHOE ? &make<Tobbelshoe>(0, 0) : nullptr;
-    global.drovi = mount;
-    hero().holding = Pelto::RIDING;
+  void ride(int mount) { take_seat(hero(), mount == DINOSAUR ? kind<Drovi2> : kind<Tobbelshoe>); }
+  static int waiting(int mount) {
+    return mount == DINOSAUR ? count<Drovi_abandon>() : count<Getshoe>();
   }
-  int left() const { return dinosaur_ ? dinosaur_->left : shoe_->left; }
-  int lost() const { return dinosaur_ ? dinosaur_->lost : shoe_->lost; }
-
- private:
-  Drovi2* dinosaur_ = nullptr;
-  Tobbelshoe* shoe_ = nullptr;
+  static int lost(int mount) {
+    return mount == DINOSAUR ? count<Drovi_runaway>() : count<Enemy_dead>();
+  }
 };
 
 TEST_F(Mounts, AreLeftByTheSpinKey) {
@@ -33,7 +32,7 @@ TEST_F(Mounts, AreLeftByTheSpinKey) {
       {TESK, "ground", SMALL, SHOE, 0, -3.95 + 0.1, 0, false},
       {ORVO, "ground", SMALL, SHOE, 90, -3.95 + 0.1, 0, false},
       {PELK, "underwater", SMALL, DINOSAUR, 0, -1, 0, false},
-      {TESK, "underwater", FROG, DINOSAUR, 0, -1, 0, false},
+      {TESK, "underwater", FROG, SHOE, 0, -1, 0, false},
   };
   for (const auto& c : cases) {
     SCOPED_TRACE(testing::Message() << c.style << " " << c.theme.name() << " " << c.height);
@@ -42,7 +41,7 @@ TEST_F(Mounts, AreLeftByTheSpinKey) {
     if (c.height > 0) run(8);
     ride(c.mount);
     tap(global.saltar_spin);
-    EXPECT_EQ(left(), 1);
+    EXPECT_EQ(waiting(c.mount), 1);
     EXPECT_EQ(global.drovi, 0);
     EXPECT_EQ(hero().holding, Pelto::FREE);
     EXPECT_EQ(hero().stompstyle, c.spins);
@@ -57,7 +56,7 @@ TEST_F(Mounts, AreAllThatAHitCosts) {
     ride(mount);
     hero().helmet = true;
     hero().take_hit();
-    EXPECT_EQ(lost(), 1);
+    EXPECT_EQ(lost(mount), 1);
     EXPECT_EQ(global.drovi, 0);
     EXPECT_EQ(global.powerup, BIG);
     EXPECT_TRUE(hero().helmet);

@@ -19,7 +19,7 @@ constexpr double kInFront = -10;
 
 }  // namespace
 
-void Drovifire::create() {
+void Breath::create() {
   sprite = spr<"spr_drovifire">;
   frame_speed = kAnimation;
   const auto* hero = first<Pelto>();
@@ -27,15 +27,20 @@ void Drovifire::create() {
   alarm[AWAY] = kLeavesMouth;
 }
 
-void Drovifire::alarm0() { hspeed = (vspeed == 0 ? kSpeed : kSlantedSpeed) * sign(hspeed); }
+void Drovifire_purple::create() {
+  Drovifire::create();
+  sprite = spr<"spr_drovifire_purple">;
+}
 
-void Drovifire::step() {
+void Breath::alarm0() { hspeed = (vspeed == 0 ? kSpeed : kSlantedSpeed) * sign(hspeed); }
+
+void Breath::step() {
   Box view = world.view();
   if (less(x, view.left - kLost) || more(x, view.right + kLost) || more(y, view.bottom + kLost))
     remove(*this);
 }
 
-void Drovifire::end_step() {
+void Breath::end_step() {
   if (!deadly_liquid() || !below_surface(y, kSunk)) return;
   bool lava = global.bg_level == "castle";
   snd<"snd_flarn">.play();
@@ -47,18 +52,9 @@ void Drovifire::end_step() {
   remove(*this);
 }
 
-void Drovifire::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, x, y, {.xscale = sign(hspeed)});
-}
+void Breath::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y, {.xscale = sign(hspeed)}); }
 
-void Drovifire::contacts(Contacts<Drovifire> on) {
-  on.ignore<Blockparent>();
-  on.touch<Enemyparent>(&Drovifire::touch_enemy);
-  on.touch<Enemyparent_held>(&Drovifire::touch_carried);
-  on.touch<Thudda>(&Drovifire::touch_thudda);
-}
-
-void Drovifire::touch_enemy(Enemyparent& enemy) {
+void Breath::touch_enemy(Enemyparent& enemy) {
   if (enemy.hardness >= INVULNERABLE || enemy.is<Pyrrot_ready>()) return;
   if (!enemy.is<Pyrrot>()) return knock_out(enemy, *this, snd<"snd_kick">);
   if (auto* lit = as<Enemyparent>(make_kind<Pyrrot_ready>(enemy.x, enemy.y))) {
@@ -70,16 +66,16 @@ void Drovifire::touch_enemy(Enemyparent& enemy) {
   remove(enemy);
 }
 
-void Drovifire::touch_carried(Physicsparent& carried) {
+void Breath::touch_carried(Physicsparent& carried) {
   if (!carried.is<Pyrrot_hold>()) carried.die(*this);
 }
 
-void Drovifire::touch_thudda(Instance& boss) {
+void Breath::touch_thudda(Instance& boss) {
   snd<"snd_tread_boss">.restart();
   die(boss);
 }
 
-void Drovifire::die(Instance&) {
+void Breath::die(Instance&) {
   if (gone()) return;
   make_puff(x - 8, y - 8);
   remove(*this);

@@ -5,7 +5,7 @@ class Enemyparent;
 
 // A flame that the dinosaur breathes: straight on, through everything solid and everyone soft. One
 // of three rises and one sinks; who breathes them arms the alarms.
-class Drovifire : public Kind<Drovifire, Physicsparent> {
+class Breath : public Physicsparent {
  public:
   enum Timer { AWAY, RISE, DIP };
 
@@ -16,7 +16,13 @@ class Drovifire : public Kind<Drovifire, Physicsparent> {
   void step() override;
   void end_step() override;
   void draw(Canvas& canvas) override;
-  static void contacts(Contacts<Drovifire> on);
+  template <class Self>
+  static void contacts(Contacts<Self> on) {
+    on.template ignore<Blockparent>();
+    on.template touch<Enemyparent>(&Breath::touch_enemy);
+    on.template touch<Enemyparent_held>(&Breath::touch_carried);
+    on.template touch<Thudda>(&Breath::touch_thudda);
+  }
 
   void die(Instance& hitter) override;  // goes out in a puff
 
@@ -25,3 +31,12 @@ class Drovifire : public Kind<Drovifire, Physicsparent> {
   void touch_carried(Physicsparent& carried);
   void touch_thudda(Instance& boss);
 };
+
+class Drovifire : public Kind<Drovifire, Physicsparent, Breath> {};
+// From a fish that leapt out of poison.
+class Drovifire_purple : public Kind<Drovifire_purple, Drovifire> {
+ public:
+  void create() override;
+};
+// The only one: of the red dinosaur, or spat back at who threw it.
+class Drovifire_one : public Kind<Drovifire_one, Physicsparent, Breath> {};

@@ -38,6 +38,7 @@ void Icecoin::contacts(Contacts<Icecoin> on) {
   on.touch<Flarn>(&Icecoin::touch_fire);
   on.touch<Plantfire>(&Icecoin::touch_plantfire);
   on.touch<Drovifire>(&Icecoin::touch_drovifire);
+  on.touch<Drovifire_one>(&Icecoin::touch_drovifire);
   on.touch<Angrysun>(&Icecoin::touch_sun);
   on.touch<Soplete>(&Icecoin::touch_at_times);
   on.touch<Gillig>(&Icecoin::touch_at_times);

@@ -1,0 +1,19 @@
+#include "art/picture.h"
+
+// A bone that the companion spits: two knobs at either end.
+namespace art {
+namespace {
+
+Figure bone(Style, int) {
+  Figure f;
+  f.limb(kBone, 4.4, 11.6, 11.6, 4.4, 1.5);
+  for (double end : {3.8, 12.2})
+    f.circle(kBone, end - 1, 15 - end, 1.9).soft().circle(kBone, end + 1, 17 - end, 1.9).soft();
+  return f;
+}
+
+const Pictures pictures = {in_style(PELK, "spr_bones_drovi",
+                                    {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8}, bone)};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,30 @@
+#pragma once
+#include "core/parents/physicsparent.h"
+
+// The two shoes, as `bota` counts them.
+enum ShoeType : int { PLAIN_SHOE = 1, STILETTO = 2 };
+struct ShoeLook {
+  Sprite worn, big;  // under the giant
+  Sprite lost;       // knocked off
+  int lost_frame = 0;
+};
+ShoeLook shoe_look(int bota);
+
+// An empty shoe on the ground, for a while. The hero hops into it.
+class Getshoe : public Kind<Getshoe, Physicsparent> {
+ public:
+  enum Timer { FLICKERS, ENDS };
+
+  void create() override;
+  void alarm0() override;
+  void alarm1() override { remove(*this); }
+  void step() override;
+  void draw(Canvas& canvas) override;
+  static void contacts(Contacts<Getshoe> on);
+
+  int bota = PLAIN_SHOE;
+  int dir = 1;  // where it points, 1 or -1
+
+ private:
+  void mount(Pelto& hero);
+};
