@@ -19,15 +19,21 @@ char in_case(int (*change)(int), char letter) {
   return static_cast<char>(change(static_cast<unsigned char>(letter)));
 }
 
-// What is not read up to its end is no JSON either.
-Json parse(const std::string& text) {
-  int values = 0;
-  bool modest = true;
-  auto watch = [&](int depth, Json::parse_event_t, const Json&) {
-    return modest = modest && ++values <= kMostValues && depth <= kDeepest;
-  };
-  Json root = Json::parse(text, watch, false);
-  return modest ? root : Json();
+// Counted before anything is made of it.
+bool is_modest(std::string_view json) {
+  int values = 0, depth = 0;
+  bool in_text = false;
+  for (std::size_t i = 0; i < json.size(); ++i) {
+    const char letter = json[i];
+    if (in_text && letter == '\\') ++i;
+    if (letter == '"') in_text = !in_text;
+    if (in_text) continue;
+    if (letter == '{' || letter == '[') ++depth, ++values;
+    if (letter == '}' || letter == ']') --depth;
+    if (letter == ',') ++values;
+    if (depth > kDeepest || values > kMostValues) return false;
+  }
+  return true;
 }
 
 bool is_level(const Json& root) {
@@ -53,8 +59,8 @@ static bool is_signed(std::string_view text) {
 std::optional<Json> open_level(std::string_view text) {
   if (!is_signed(text)) return {};
   const std::optional<std::string> json = from_base64(text.substr(0, text.size() - kSignature));
-  if (!json) return {};
-  Json root = parse(*json);
+  if (!json || !is_modest(*json)) return {};
+  Json root = Json::parse(*json, nullptr, false);
   if (!is_level(root)) return {};
   return std::move(root["MAIN"]);
 }
