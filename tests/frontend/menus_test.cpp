@@ -74,6 +74,25 @@ TEST_F(Menus, TheTitlesLevelWaitsForWhoChooses) {
   EXPECT_TRUE(world.in(rm_title));
 }
 
+TEST_F(Menus, KeysLeadThePointer) {
+  enter(rm_title);
+  tap(Keys::kEnter);
+  run(2);
+  for (int key : {global.abajo, global.izquierda, global.derecha}) {
+    tap(key);
+    run(2);
+  }
+  EXPECT_TRUE(first<Editor_screen>()->effect_hover || first<Play_screen>()->effect_hover);
+  input.device_mouse(160, 150);
+  run(1);
+  tap(global.derecha);
+  run(2);
+  EXPECT_TRUE(first<Play_screen>()->effect_hover);
+  tap(global.saltar);
+  run(20);
+  EXPECT_EQ(count<Button_home>(), 3);
+}
+
 // --- Who plays -------------------------------------------------------------------------------
 
 TEST_F(Menus, GuestsChooseANameOnce) {

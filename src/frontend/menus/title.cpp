@@ -15,6 +15,8 @@
 #include "hero/pelto.h"
 #include "level/first_level.h"
 #include "levelfiles/load_biblioteca.h"
+#include "ui/sheet.h"
+#include "ui/steering.h"
 
 namespace {
 
@@ -90,7 +92,9 @@ void Title_controller::create() {
     iris->depth = kWindowDepth;
 }
 
-bool Title_controller::player_chooses() const { return ready != idle || exists<Editor_screen>(); }
+bool Title_controller::player_chooses() const {
+  return ready != idle || exists<Editor_screen>() || open_layer() == Layer::window;
+}
 
 // The level is not taken from under his hand: it begins anew once he is back.
 bool Title_controller::keeps_restart() {
@@ -104,6 +108,7 @@ void Title_controller::end_step() {
     if (auto* hero = first<Pelto>())
       hero->disablecontrols = chooses ? Pelto::IGNORED : Pelto::ENABLED;
   chose_ = chooses;
+  if (chooses && open_layer() == Layer::desk) steer_pointer();
   if (restart_due_ && !chooses) restart();
   if (ready == dropping) drop_letters();
 }
