@@ -139,7 +139,7 @@ void Cursor::place_or_paint() {
   if (row->painted ? mouse.held(Mouse::left) : mouse.pressed(Mouse::left)) place_selected();
 }
 
-// Things and sounds take no room from each other.
+// Sounds take no room from things, but are placed only where nothing lies.
 bool Cursor::has_room() const {
   if (is_full(editing.select_resource) || mouse.x <= 0 || mouse.x >= world.room_width - kRoomEdge ||
       mouse.y <= 0 || mouse.y >= world.room_height - kRoomEdge || at<Arrow_lock>(mouse.x, mouse.y))
@@ -151,7 +151,7 @@ bool Cursor::has_room() const {
     world.touching_all(::kind<Parent_resource>, area, this, found);
   }
   return std::ranges::none_of(
-      found, [sounds](const Instance* thing) { return thing->is<Parent_sounds>() == sounds; });
+      found, [sounds](const Instance* thing) { return sounds || !thing->is<Parent_sounds>(); });
 }
 
 void Cursor::place_selected() {

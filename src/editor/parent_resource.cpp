@@ -146,7 +146,8 @@ bool Parent_resource::shares_layer(const Instance& other) const {
 void Parent_resource::clear_away() {
   for (Instance* thing : placed_at(*this)) {
     auto& other = static_cast<Parent_resource&>(*thing);
-    if (other.gone() || !shares_layer(other) || other.row_->spared) continue;
+    if (other.gone() || other.row_->spared || !(shares_layer(other) || row_->clears_sounds))
+      continue;
     if (!covered_before_.empty() && other.box().touches(covered_before_)) continue;
     remove(other);
   }

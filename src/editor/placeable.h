@@ -66,11 +66,12 @@ struct PlaceableRow {
   int most = 0;  // that a level may hold; 0: any number
   std::vector<KindId> counted_with = {};
 
-  bool painted = false;    // laid cell by cell while the button is held
-  bool takes_key = false;  // a key dropped on it becomes its own
-  bool unlocked = false;   // may be dropped onto others
-  bool spared = false;     // what is placed over it leaves it there
-  bool clears = true;      // clears away what it is placed over
+  bool painted = false;        // laid cell by cell while the button is held
+  bool takes_key = false;      // a key dropped on it becomes its own
+  bool unlocked = false;       // may be dropped onto others
+  bool spared = false;         // what is placed over it leaves it there
+  bool clears = true;          // clears away what it is placed over
+  bool clears_sounds = false;  // and the sounds hidden there
 };
 
 // The row of a type; none: nobody has brought it into the editor yet.

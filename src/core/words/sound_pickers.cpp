@@ -43,7 +43,8 @@ constexpr Sound kStopped[] = {
     snd<"snd_es_fuegos_artificiales">, snd<"snd_es_bombilla">, snd<"snd_es_error">,
     snd<"snd_es_ahh">, snd<"snd_es_ubsi">, snd<"snd_es_auh">, snd<"snd_es_uhh">,
     snd<"snd_es_cerdito">, snd<"snd_es_golpe_gato">, snd<"snd_es_chisporreo">,
-    snd<"snd_es_serpentina">, snd<"snd_es_nota_musical">,
+    snd<"snd_es_serpentina">, snd<"snd_es_nota_musical">, snd<"snd_es_bebe">,
+    snd<"snd_es_aplausos">, snd<"snd_es_bocina">, snd<"snd_es_remolino">, snd<"snd_es_destello">,
     // Special tunes.
     snd<"snd_q48">, snd<"snd_ORVO_boss">, snd<"snd_ORVO_boss_kest">, snd<"snd_TESK_boss">,
     snd<"snd_PELK_boss">, snd<"snd_KAVRA_boss">, snd<"snd_ORVO_bonus">, snd<"snd_ORVO_bonus_kest">,

@@ -14,25 +14,15 @@ namespace {
 
 constexpr double kLift = 2;
 
-// Two sounds share a card; the one chosen last in its window is offered.
 struct Offer {
-  KindId first, second;
-  int EditSession::*memory;
+  KindId sound;  // or the one of its pair that was chosen last
   int band;
 };
 constexpr Offer kSounds[] = {
-    {kind<Ubsi_snd_res>, kind<Ahh_snd_res>, &EditSession::ubsi, 0},
-    {kind<Risas_snd_res>, kind<Bebe_snd_res>, &EditSession::risas, 0},
-    {kind<Serpentina_snd_res>, kind<Aplausos_snd_res>, &EditSession::serpentina, 0},
-    {kind<Auh_snd_res>, kind<Uhh_snd_res>, &EditSession::uhh, 1},
-    {kind<Bocina_snd_res>, kind<Cerdito_snd_res>, &EditSession::bocina, 1},
-    {kind<Bombilla_snd_res>, kind<Error_snd_res>, &EditSession::bombilla, 2},
-    {kind<Nota_musical_snd_res>, kind<Remolino_snd_res>, &EditSession::nota, 2},
-    {kind<Fuegos_snd_res>, kind<Destello_snd_res>, &EditSession::fuegos, 3},
-    {kind<Golpe_gato_snd_res>, kind<Chisporreteo_snd_res>, &EditSession::gato, 1},
-    {kind<Q48_snd_res>, kNoKind, nullptr, 4},
-    {kind<Bonus_snd_res>, kNoKind, nullptr, 4},
-    {kind<Boss_snd_res>, kNoKind, nullptr, 4},
+    {kind<Ubsi_snd_res>, 0},         {kind<Risas_snd_res>, 0},  {kind<Serpentina_snd_res>, 0},
+    {kind<Auh_snd_res>, 1},          {kind<Bocina_snd_res>, 1}, {kind<Bombilla_snd_res>, 2},
+    {kind<Nota_musical_snd_res>, 2}, {kind<Fuegos_snd_res>, 3}, {kind<Golpe_gato_snd_res>, 1},
+    {kind<Q48_snd_res>, 4},          {kind<Bonus_snd_res>, 4},  {kind<Boss_snd_res>, 4},
 };
 
 bool offers_sounds() { return level() != nullptr && level()->editor_sonidos; }
@@ -42,8 +32,7 @@ bool offers_sounds() { return level() != nullptr && level()->editor_sonidos; }
 KindId Card_item::obj() const {
   const auto place = static_cast<std::size_t>(value);
   if (!offers_sounds()) return editing.bar[place];
-  const Offer& offer = kSounds[place];
-  return offer.memory != nullptr && editing.*offer.memory != 0 ? offer.second : offer.first;
+  return chosen_variant(kSounds[place].sound);
 }
 
 bool Card_item::active() const { return editing.select_resource == obj(); }

@@ -120,7 +120,8 @@ class Bridge : public Span {
 const Placeable<Puente_res, Bridge> puente_res{
     {.dress = [](Instance& placed) { placed.sprite = bridge_sprite(); },
      .order = LAND,
-     .unlocked = true}};
+     .unlocked = true,
+     .clears_sounds = true}};
 
 const Variants kPlatforms{{kind<Platform_res>, kind<Platform_blue_res>}, &EditSession::platform};
 
@@ -249,7 +250,8 @@ const Placeable<Cactorre_res, Cactus> cactorre_res{
            global.bg_level == "snow" ? style_pictures<"cactorre_snow_res">(placed)
                                      : style_pictures<"cactorre_res">(placed);
          },
-     .order = ENEMIES}};
+     .order = ENEMIES,
+     .clears_sounds = true}};
 
 // --- Rings and boats -------------------------------------------------------------------------
 
