@@ -28,10 +28,20 @@ Figure helmet(bool spiny, bool dark, int turn) {
 }
 
 constexpr Frame worn(int frames) {
-  return {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = frames};
+  return {.width = 16,
+          .height = 16,
+          .xorigin = 8,
+          .yorigin = 8,
+          .frames = frames,
+          .box = {0, 0, 15, 10}};
 }
 constexpr Frame large(int frames) {
-  return {.width = 40, .height = 40, .xorigin = 20, .yorigin = 20, .frames = frames};
+  return {.width = 40,
+          .height = 40,
+          .xorigin = 20,
+          .yorigin = 26,
+          .frames = frames,
+          .box = {2, 3, 37, 24}};
 }
 
 // By day and in the dark.

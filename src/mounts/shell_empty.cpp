@@ -1,15 +1,11 @@
 #include "mounts/shell_empty.h"
 
 #include "core/parents/enemyparent.h"
-#include "core/words/helpers.h"
 #include "core/words/pickers.h"
 #include "core/words/styles.h"
 #include "engine/outside/input.h"
 #include "hero/pelto.h"
-
-namespace {
-constexpr double kHead = 15;  // px below the hero's place
-}
+#include "mounts/helmet.h"
 
 void Shell_empty::create() {
   Shell::create();
@@ -45,23 +41,7 @@ void Worn_shell::end_step() {
 }
 
 bool Worn_shell::is_worn_by(Pelto& hero) {
-  if (global.apariencia == KAVRA || hero.helmet || exists<Helmet>()) return false;
-  if (become_helmet(hero) == nullptr) return false;
-  hero.helmet = true;
-  remove(*this);
-  return true;
-}
-
-Instance* Shell_empty::become_helmet(Pelto& hero) {
-  Instance* helmet = make_kind<Helmet>(hero.x, hero.y + kHead);
-  if (helmet != nullptr) snd<"snd_helmet_add">.restart();
-  return helmet;
-}
-
-Instance* Spiny_empty::become_helmet(Pelto& hero) {
-  Instance* helmet = make_kind<Helmet_spiny>(hero.x, hero.y + kHead);
-  if (helmet == nullptr) return nullptr;
-  snd<"snd_helmet_spiny_add">.restart();
-  make_puff(hero.x - 4, hero.y + 14, spr<"spr_sparkles_helmet">);
-  return helmet;
+  const bool worn = put_on_helmet(hero, helmet());
+  if (worn) remove(*this);
+  return worn;
 }

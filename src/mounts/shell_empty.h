@@ -9,7 +9,7 @@ class Worn_shell : public Shell {
 
  protected:
   bool is_worn_by(Pelto& hero) override;
-  virtual Instance* become_helmet(Pelto& hero) = 0;
+  virtual KindId helmet() const = 0;
 };
 
 // The beetle's: fire and blasts do nothing to it.
@@ -18,7 +18,7 @@ class Shell_empty : public Kind<Shell_empty, Shell, Worn_shell> {
   void create() override;
 
  protected:
-  Instance* become_helmet(Pelto& hero) override;
+  KindId helmet() const override { return ::kind<Helmet>; }
 };
 
 // The spiny's hurts who lands on it.
@@ -28,5 +28,5 @@ class Spiny_empty : public Kind<Spiny_empty, Shell, Worn_shell> {
 
  protected:
   bool is_spiny() const override { return true; }
-  Instance* become_helmet(Pelto& hero) override;
+  KindId helmet() const override { return ::kind<Helmet_spiny>; }
 };

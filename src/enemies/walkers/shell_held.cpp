@@ -15,6 +15,7 @@
 #include "enemies/walkers/beachquelo.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
+#include "mounts/helmet.h"
 #include "mounts/shell.h"
 #include "mounts/shell_looks.h"
 
@@ -26,6 +27,7 @@ constexpr double kDiveDepth = 16, kLavaLine = 4;  // px under the surface; under
 constexpr int kHard = 2, kGetsTop = 4;            // frames
 constexpr double kGapAcross = 4, kGapDown = 2, kDrop = 4;
 constexpr double kTallBump = 30;  // px high
+constexpr double kOnHead = 5;     // px under the top of his head
 
 constexpr int kWakesStomped = 640, kWakesKnocked = 600;
 constexpr double kBareSlide = 3;
@@ -181,7 +183,15 @@ void Shell_held::touch_enemy(Enemyparent& enemy) {
 }
 
 void Shell_held::touch_hero(Pelto& hero) {
-  if (!inmune) Enemyparent::touch_hero(hero);
+  if (inmune) return;
+  const KindId shell = shell_look(sprite).resting;
+  const KindId helmet = shell == ::kind<Shell_empty>   ? ::kind<Helmet>
+                        : shell == ::kind<Spiny_empty> ? ::kind<Helmet_spiny>
+                                                       : kNoKind;
+  const bool on_his_head = less(bottom(), hero.top() - hero.vspeed + kOnHead);
+  if (helmet != kNoKind && vspeed > 0 && on_his_head && put_on_helmet(hero, helmet))
+    return remove(*this);
+  Enemyparent::touch_hero(hero);
 }
 
 // --- What ends it ----------------------------------------------------------------------------

@@ -1,0 +1,21 @@
+#pragma once
+#include <array>
+
+class Instance;
+class Pelto;
+
+// Where a head is: px below the place of who has it. By character: Pelto, Brask, and the other two.
+using Heads = std::array<double, 3>;
+struct HeadHeight {
+  Heads upright, ducked;
+};
+// On foot, by his form.
+struct HeadHeights {
+  struct Forms {
+    HeadHeight small, other, hen, giant;
+  };
+  Forms orvo, tesk;  // in Pelk all that he wears sits alike
+};
+
+double head_height(const Pelto& hero, const HeadHeights& on_foot);
+double figure_head_height(const Instance& figure, const HeadHeights& on_foot);
