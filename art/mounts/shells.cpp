@@ -61,6 +61,35 @@ Drawing inside(const Turtle& turtle) {
   };
 }
 
+// The beetle's and the spiny's, with their owner asleep inside. Seams or spikes go round.
+Figure closed_shell(const Material& shell, bool spikes, double turn, double size) {
+  Figure around, dome;
+  for (int i = 0; i < kSeams; ++i) {
+    const double angle = (i + turn) * 2 * std::numbers::pi / kSeams;
+    const double aside = -std::cos(angle);
+    if (std::sin(angle) <= 0) continue;
+    if (spikes)
+      around.add(
+          Figure().polygon(kBone, {{5.6, 6}, {8, 0.6}, {10.4, 6}}, 0.1).turn(-66 * aside, 8, 10));
+    else if (i % 2 == 0)
+      dome.curve(shell, {8, 3.4}, {8 + 4 * aside, 4.6}, {8 + 5.8 * aside, 11}, 0.5 / size + 0.1)
+          .tone(0)
+          .bare();
+  }
+  Figure f = around.ellipse(shell, 8, spikes ? 9.6 : 8.4, spikes ? 5.4 : 6.6, spikes ? 4.6 : 5.6);
+  f.ellipse(spikes ? kLeather : kSand, 8, 12.8, 5, 1.6);
+  f.ellipse(shell, 8, 11.8, spikes ? 5.9 : 6.9, 1.9).tone(0.7);
+  f.add(dome).scale(size, size, 0, 0);
+  const double lid = std::round(12 * size);
+  for (double x : {5.0, 9.0}) f.dot(kDark, 0, x * size, lid, 2 * size, size);
+  return f;
+}
+Drawing rolling(const Material& shell, bool spikes, double size = 1) {
+  return [&shell, spikes, size](Style, int frame) {
+    return closed_shell(shell, spikes, 0.5 + 2.0 * frame / kSpin, size);
+  };
+}
+
 // Nobody is in it: one looks into the hollow.
 Figure hollow(const Material& shell, bool spikes) {
   Figure f;
@@ -83,7 +112,10 @@ Drawing fallen(const Drawing& drawing) {
 
 Frame lying(const Turtle& turtle, int frames) { return turtle_frame(turtle, frames, 2); }
 const Frame kEmpty = lying(kGreenTurtle, 1);
-constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
+constexpr Frame corpses(int frames) {
+  return {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = frames};
+}
+constexpr Frame kCorpse = corpses(1);
 
 // `colour`: "" or "_red"; `size`: "" or "_b".
 Entries shells(const Turtle& turtle, const std::string& colour, const std::string& size) {
@@ -98,6 +130,21 @@ const Pictures pictures = {
     shells(kRedTurtle, "_red", ""),
     shells(kBigGreenTurtle, "", "_b"),
     shells(kBigRedTurtle, "_red", "_b"),
+
+    in_all_styles("shell_hubbet", lying(kGreenTurtle, kSpin), rolling(kBeetle, false)),
+    in_styles({ORVO, TESK}, "shell_hubbet_night", lying(kGreenTurtle, kSpin),
+              rolling(kDarkBeetle, false)),
+    in_all_styles("shell_hubbet_b", lying(kBigGreenTurtle, kSpin), rolling(kBeetle, false, 2)),
+    in_styles({ORVO, TESK}, "shell_hubbet_night_b", lying(kBigGreenTurtle, kSpin),
+              rolling(kDarkBeetle, false, 2)),
+    // The second frame: where it is dark.
+    in_all_styles(
+        "shell_hubbet_deads", corpses(2),
+        [](Style style, int dark) {
+          return closed_shell(dark && style <= TESK ? kDarkBeetle : kBeetle, false, 0.5, 1).flip(8);
+        }),
+    in_all_styles("spiny_dead", lying(kGreenTurtle, kSpin), rolling(kHusk, true)),
+    in_all_styles("shell_spiny_deads", kCorpse, fallen(rolling(kHusk, true))),
 
     in_all_styles({"spr_ORVO_shell_empty", "spr_TESK_shell_empty", "spr_shell_hubbet_empty",
                    "spr_KAVRA_shell_hubbet_empty"},

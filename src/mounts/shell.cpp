@@ -80,10 +80,7 @@ void Shell::begin_step() {
 }
 
 void Shell::draw(Canvas& canvas) {
-  const bool lowered = flip && is_small_shell(*this);
-  canvas.sprite(
-      sprite, frame, nearest(x), y + (lowered ? sprite->height() : 0),
-      {.xscale = double(direct), .yscale = flip ? -1.0 : 1.0, .angle = rotacion_, .alpha = alpha});
+  draw_shell(canvas, *this, flip, {.xscale = double(direct), .angle = rotacion_});
 }
 
 // --- Who is in it ----------------------------------------------------------------------------
@@ -158,11 +155,7 @@ void Shell::special_hit(Instance& hitter) {
 }
 
 void Shell::die(Instance& hitter) {
-  const ShellLook& look = shell_look(sprite);
-  auto& corpse = leave_corpse(*this, hitter, x, y + (is_small_shell(*this) ? 8 : 0));
-  corpse.sprite = look.corpse[global.apariencia];
-  corpse.frame = look.corpse_frame;
-  remove(*this);
+  leave_shell_corpse(*this, hitter, y + (is_small_shell(*this) ? 8 : 0));
 }
 
 // --- The hero --------------------------------------------------------------------------------

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "core/remains/enemy_dead.h"
 #include "core/words/styles.h"
+#include "engine/world/reals.h"
 
 namespace {
 
@@ -85,4 +87,20 @@ const ShellLook& shell_look(Sprite shown) {
     return shown && (one.lying[style] == shown || one.occupied[style] == shown);
   });
   return look == std::end(kLooks) ? kLooks[0] : *look;
+}
+
+void draw_shell(Canvas& canvas, const Instance& shell, bool flip, Look look) {
+  const bool lowered = flip && is_small_shell(shell);
+  look.yscale = flip ? -1 : 1;
+  look.alpha = shell.alpha;
+  canvas.sprite(shell.sprite, shell.frame, nearest(shell.x),
+                shell.y + (lowered ? shell.sprite->height() : 0), look);
+}
+
+void leave_shell_corpse(Physicsparent& shell, const Instance& hitter, double ycorpse) {
+  const ShellLook& look = shell_look(shell.sprite);
+  auto& corpse = leave_corpse(shell, hitter, shell.x, ycorpse);
+  corpse.sprite = look.corpse[global.apariencia];
+  corpse.frame = look.corpse_frame;
+  remove(shell);
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <array>
 
+#include "core/parents/physicsparent.h"
 #include "core/words/kinds.h"
 #include "engine/picture/sprite.h"
 #include "engine/world/kind_registry.h"
@@ -18,4 +19,8 @@ struct ShellLook {
 };
 // By either of its pictures; that of the green turtle for all others.
 const ShellLook& shell_look(Sprite shown);
+// Small ones lie lower when they are on their back.
+void draw_shell(Canvas& canvas, const Instance& shell, bool flip, Look look = {});
+// Struck dead, it leaves this at that height.
+void leave_shell_corpse(Physicsparent& shell, const Instance& hitter, double ycorpse);
 inline bool is_small_shell(const Instance& shell) { return shell.sprite->height() <= 16; }

@@ -78,6 +78,25 @@ TEST_F(Placeholders, OfTurtlesGrowAndShrinkWithAllTheyHave) {
   EXPECT_TRUE(again.wings && again.key);
 }
 
+TEST_F(Placeholders, OfBeetlesHangUnderACeilingUnlessSomethingHoldsThem) {
+  auto& beetle = put<Hubbetbeetle_res>(160, 320);
+  const auto hangs = [&] {
+    run(1);
+    return beetle.inup == Parent_resource::HANGS;
+  };
+  EXPECT_FALSE(hangs());
+  put<Qblock_res>(160, 304);
+  EXPECT_TRUE(hangs());
+  for (auto worn : {&Parent_resource::wings, &Parent_resource::paracaidas}) {
+    beetle.*worn = true;
+    EXPECT_FALSE(hangs());
+    beetle.*worn = false;
+  }
+  EXPECT_TRUE(hangs());
+  put<Qblock_res>(160, 336);
+  EXPECT_FALSE(hangs()) << "a gap of one cell";
+}
+
 TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
   auto& quelo = put<Quelo_res>(160, 320);
   auto& block = put<Qblock_res>(224, 320);

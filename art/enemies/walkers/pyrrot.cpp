@@ -9,39 +9,121 @@ constexpr Material kKeg{{0x241a3c, 0x44306a, 0x6e4e9c, 0xa480cc, 0xe4d0fc}};
 constexpr Material kDarkKeg{{0x122444, 0x20487c, 0x3878b0, 0x70b4dc, 0xd0f0fc}};
 constexpr Material kHotKeg{{0x581414, 0x982418, 0xdc4c28, 0xfc9440, 0xffe49c}};
 
-Figure keg(const Material& wood, double way, bool lit) {
-  const double up = 0.8 * rise(way), sway = foot(way).reach * 0.6;
-  Figure f = feet(kSand, way, 8, 5.4);
-  f.curve(kBone, {7, 5 - up}, {6.6, 2 - up}, {3.6 + sway, 2.8 - up}, 0.8);
-  if (lit) f.circle(kCoin, 3.4 + sway, 3 - up, 1.9).dot(kWhite, 4, 3, 2, 1, 2);
+constexpr int kGlow = 2, kSmoothGlow = 16;  // its rules stop Kavra's at the 14th
+constexpr int kPuff = 6;
+
+struct Fuse {
+  double left = 1;  // of its length
+  bool burns = false;
+};
+
+// The keg and its fuse, up to `top`.
+Figure barrel(const Material& wood, double top, double sway, const Fuse& fuse) {
+  const double xend = 7 - 3.4 * fuse.left + sway, yend = top + 0.4 - 2.4 * std::sqrt(fuse.left);
+  Figure f;
+  f.curve(kBone, {7, top + 0.2}, {6.6, top - 2.8 * fuse.left}, {xend, yend}, 0.8);
+  if (fuse.burns) {
+    f.circle(kCoin, xend - 0.2, yend + 0.2, 1.9);
+    f.dot(kWhite, 4, std::round(xend - 0.6), std::round(yend - 0.8), 1, 2);
+  }
   f.polygon(wood,
-            {{4, 4.8 - up},
-             {12, 4.8 - up},
-             {13, 8.8 - up},
-             {12, 12.6 - up},
-             {4, 12.6 - up},
-             {3, 8.8 - up}},
+            {{4, top}, {12, top}, {13, top + 4}, {12, top + 7.8}, {4, top + 7.8}, {3, top + 4}},
             0.4);
-  for (double y : {5.4, 12.0}) f.limb(kCoin, 3.8, y - up, 12.2, y - up, 0.7).soft();
-  const double top = std::round(7.4 - up);
-  return f.add(glare(7, top)).add(glare(10, top));
+  for (double y : {0.6, 7.2}) f.limb(kCoin, 3.8, top + y, 12.2, top + y, 0.7).soft();
+  return f;
+}
+Figure scowl(double top) {
+  const double y = std::round(top + 2.6);
+  return glare(7, y).add(glare(10, y));
 }
 
-Drawing walk(const Material& wood, bool lit = false) {
-  return [&wood, lit](Style style, int frame) { return keg(wood, stride(style, frame), lit); };
+Figure walking(const Material& wood, double way, bool lit) {
+  const double top = 4.8 - 0.8 * rise(way);
+  Figure f = feet(kSand, way, 8, 5.4);
+  return f.add(barrel(wood, top, foot(way).reach * 0.6, {1, lit})).add(scowl(top));
+}
+
+// On wings or a parachute the legs trail behind.
+Figure flying(const Material& wood, double way, bool lit) {
+  const double kick = foot(way).reach;
+  Figure f;
+  for (int side : {-1, 1})
+    f.limb(kSand, 8 + side * 2.4, 11, 5.4 + side * 2.6, 14 + side * kick * 0.5, 1.2);
+  return f.add(barrel(wood, 4.4, 0.5 * kick, {1, lit})).add(scowl(4.4));
+}
+
+// Sits and glows; its eyes turn to the fuse as that grows shorter.
+Figure about_to_burst(double glow, double burnt) {
+  const Material skin = mixed(kHotKeg, 0xffe8a0, 0.5 * glow);
+  const double top = 6.6, swell = 1 + 0.07 * glow;
+  Figure f;
+  for (int side : {-1, 1}) f.limb(kSand, 8 + side * 3.4, 13.8, 8 + side * 4.6, 13.8, 1.1);
+  f.add(barrel(skin, top, 0, {1 - 0.6 * burnt, true}).scale(swell, swell, 8, 14.4));
+  for (double x : {6.0, 9.0}) f.dot(kWhite, 4, x, 9, 2, 3).dot(kDark, 0, x, 9, 1, 2);
+  return f.dot(kDark, 0, 8, 13, 1, 1);
+}
+Figure hold(Style style, int frame) {
+  if (style != KAVRA) return about_to_burst(frame, 0.4);
+  const double way = frame / double(kSmoothGlow);
+  return about_to_burst(0.5 - 0.5 * std::cos(way * 8 * std::numbers::pi), way);
+}
+
+Figure corpse(const Material& wood, bool lit) {
+  Figure f;
+  for (int side : {-1, 1}) f.limb(kSand, 8 + side * 2.6, 12, 8 + side * 3.2, 13.8, 1.1);
+  f.add(barrel(wood, 4.4, 0, {1, lit}));
+  for (double x : {6.0, 9.0}) f.dot(kWhite, 4, x, 7, 2, 3).dot(kDark, 0, x, 8);
+  return f.flip(8);
+}
+
+Figure puff(Style, int frame) {
+  const double t = frame / double(kPuff);
+  Figure f;
+  f.circle(kIron, 4 - t, 5 - 2 * t, 1.4 + 1.6 * t).circle(kStone, 5 - t, 4 - 2 * t, 1 + t).soft();
+  return f.ghostly(1 - 0.8 * t);
+}
+
+using Pose = Figure (*)(const Material& wood, double way, bool lit);
+Drawing moving(Pose pose, const Material& wood, bool lit = false) {
+  return [=, &wood](Style style, int frame) { return pose(wood, stride(style, frame), lit); };
+}
+Drawing dead(const Material& wood, bool lit = false) {
+  return [=, &wood](Style, int) { return corpse(wood, lit); };
 }
 
 constexpr Frame kWalker = striding(16, 16, {3, 3, 12, 15});
+constexpr Frame kHeld{.width = 16,
+                      .height = 16,
+                      .xorigin = 8,
+                      .frames = kGlow,
+                      .kavra_frames = kSmoothGlow,
+                      .box = {2, 3, 13, 15}};
+constexpr Frame corpses(int frames) {
+  return {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = frames};
+}
 
 const Pictures pictures = {
-    in_all_styles("pyrrot", kWalker, walk(kKeg)),
-    in_styles({ORVO, TESK}, "pyrrot_night", kWalker, walk(kDarkKeg)),
-    in_all_styles("pyrrot_ready", kWalker, walk(kHotKeg, true)),
-    mixed_sheet(
-        "spr_pyrrot_res", {.width = 16, .height = 16, .frames = 6},
-        {ORVO, ORVO, TESK, TESK, PELK, KAVRA},
-        [](Style, int look) { return keg(look == 1 || look == 3 ? kDarkKeg : kKeg, 0, false); }),
-    placeholder("spr_pyrrot_ready_res", kWalker, walk(kHotKeg, true)),
+    in_all_styles("pyrrot", kWalker, moving(walking, kKeg)),
+    in_styles({ORVO, TESK}, "pyrrot_night", kWalker, moving(walking, kDarkKeg)),
+    in_all_styles("pyrrot_wings", kWalker, moving(flying, kKeg)),
+    in_styles({ORVO, TESK}, "pyrrot_wings_night", kWalker, moving(flying, kDarkKeg)),
+    in_all_styles("pyrrot_ready", kWalker, moving(walking, kHotKeg, true)),
+    in_styles({ORVO, TESK, PELK}, "pyrrot_ready_wings", kWalker, moving(flying, kHotKeg, true)),
+    in_all_styles("pyrrot_hold", kHeld, hold),
+    // By day, and where it is dark.
+    in_styles({ORVO, TESK}, "pyrrot_deads", corpses(2),
+              [](Style, int dark) { return corpse(dark ? kDarkKeg : kKeg, false); }),
+    in_styles({PELK, KAVRA}, "pyrrot_deads", corpses(1), dead(kKeg)),
+    one_sheet("spr_pyrrot_ready_deads", corpses(1), dead(kHotKeg, true)),
+    one_sheet("spr_pyrrot_hold_deads", corpses(1), dead(kHotKeg)),
+    in_style(KAVRA, "spr_KAVRA_smoke_pyrrot",
+             {.width = 10, .height = 10, .xorigin = 5, .yorigin = 5, .frames = kPuff}, puff),
+    mixed_sheet("spr_pyrrot_res", {.width = 16, .height = 16, .frames = 6},
+                {ORVO, ORVO, TESK, TESK, PELK, KAVRA},
+                [](Style, int look) {
+                  return walking(look == 1 || look == 3 ? kDarkKeg : kKeg, 0, false);
+                }),
+    placeholder("spr_pyrrot_ready_res", kWalker, moving(walking, kHotKeg, true)),
 };
 
 }  // namespace

@@ -19,31 +19,46 @@ Figure spikes(double x, double y, double radius, double from, double to, int cou
   return f;
 }
 
-Figure walking(double way) {
-  const double up = 0.7 * rise(way);
-  Figure f = feet(kLeather, way, 7.6, 5.6);
-  f.add(spikes(7, 8.8, 4.2, 92, -44, 5), 0, -up);
-  f.ellipse(kHusk, 7, 9.4 - up, 5, 4.2);
-  f.ellipse(kSand, 10.6, 10.4 - up, 3.5, 3);  // the nut looks out
-  return f.add(glare(10, 9));
+// The burr, with the nut looking out.
+Figure body(double up) {
+  Figure f = spikes(7, 8.8, 4.2, 92, -44, 5);
+  f.ellipse(kHusk, 7, 9.4, 5, 4.2).ellipse(kSand, 10.6, 10.4, 3.5, 3);
+  return f.move(0, -up).add(glare(10, 9));
+}
+
+Figure walking(double way) { return feet(kLeather, way, 7.6, 5.6).add(body(0.7 * rise(way))); }
+
+// On wings the feet trail behind.
+Figure flying(double way) {
+  Figure f;
+  for (int side : {-1, 1})
+    f.limb(kLeather, 7 + side * 2.6, 12, 5 + side * 2.8, 14 + side * 0.5 * foot(way).reach, 1.2);
+  return f.add(body(0.4));
 }
 
 Figure closed(int frame) {
   Figure f = spikes(8, 8, 3.8, 0, 300, 6);
   f.circle(kHusk, 8, 8, 4.4).turn(-frame * 60.0 / kTumble, 8, 8);
-  return f.dot(kDark, 0, 6, 7, 1, 2).dot(kDark, 0, 9, 7, 1, 2);
+  return f.dot(kDark, 0, 6, 7, 1, 2).dot(kDark, 0, 9, 7, 1, 2).move(0, 0.6);
 }
 
 Figure walk(Style style, int frame) { return walking(stride(style, frame)); }
+Figure fly(Style style, int frame) { return flying(stride(style, frame)); }
 
 constexpr Frame kWalker = striding(16, 16, {2, 3, 13, 15});
+constexpr Frame kFlying{
+    .width = 16, .height = 16, .xorigin = 8, .frames = 1, .box = {2, 3, 13, 15}};
 
 const Pictures pictures = {
     in_all_styles("spiny", kWalker, walk),
-    in_all_styles("spiny_ball",
-                  {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = kTumble},
-                  [](Style, int frame) { return closed(frame); }),
+    one_sheet("spr_spiny_wings", kFlying, fly),
+    in_style(KAVRA, "spr_KAVRA_spiny_wings", kWalker, fly),
+    in_all_styles(
+        "spiny_ball",
+        {.width = 16, .height = 16, .xorigin = 8, .frames = kTumble, .box = {2, 2, 13, 15}},
+        [](Style, int frame) { return closed(frame); }),
     placeholder("spr_spiny_res", kWalker, walk),
+    placeholder("spr_spiny_wings_res", kWalker, fly),
 };
 
 }  // namespace

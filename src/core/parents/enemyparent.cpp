@@ -34,6 +34,7 @@ constexpr Pace kPaces[] = {
     {kind<Chain_vrask_free_b>, 1, 0.5},
     {kind<Egg>, 1, 0.5},
     {kind<Egg_red>, 1, 0.5},
+    {kind<Pyrrot_ready>, 0.7, 0.5},
 };
 
 double pace(const Instance& enemy) {
@@ -135,12 +136,12 @@ bool Enemyparent::move() {
   return true;
 }
 
-bool Enemyparent::sink(double height) {
+bool Enemyparent::sink(double height, Sprite look) {
   const Instance* surface = liquid();
   if (!deadly_liquid() || surface == nullptr || less(height, surface->y)) return false;
   splash(x);
   auto& body = make<Enemyparent_lava>(x, y);
-  body.sprite = sprite;
+  body.sprite = look ? look : sprite.get();
   body.direct = direct;
   remove(*this);
   return true;

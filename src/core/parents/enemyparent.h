@@ -61,7 +61,7 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
   double walking_speed() const;
   bool move();  // one frame of its way; false: it ended there
   // In lava or poison that reaches `height`, it leaves a sinking body; says whether it did.
-  bool sink(double height);
+  bool sink(double height, Sprite body = {});
 
  private:
   bool is_squeezed() const;

@@ -8,8 +8,9 @@
 struct Swing {
   double reach, change, most;
 };
-inline constexpr Swing kSway = {16, 0.015, 0.5};  // from side to side on a parachute
-inline constexpr Swing kBob = {16, 0.085, 0.5};   // up and down on an item's wings
+inline constexpr Swing kSway = {16, 0.015, 0.5};         // from side to side on a parachute
+inline constexpr Swing kBob = {16, 0.085, 0.5};          // up and down on an item's wings
+inline constexpr Swing kLevelFlight = {10, 0.085, 0.4};  // hardly: an enemy that flies straight on
 
 double swing(double speed, double away, const Swing& swing);
 

@@ -52,7 +52,7 @@ void Physicsparent::ride_platforms() { ride(); }
 
 void Physicsparent::fall(const Fall& air) {
   if (vspeed >= 0) {
-    for (KindId family : kFloors) {
+    for (KindId family : air.floors) {
       Box feet = box();
       feet.top = feet.bottom - 1;
       feet.bottom += vspeed;
@@ -61,7 +61,7 @@ void Physicsparent::fall(const Fall& air) {
     vspeed = std::min<double>(vspeed, kMostFall);
   }
 
-  if (stands_on_floor(*this)) {
+  if (stands_on_floor(*this, air.floors)) {
     gravity = 0;
     if (vspeed > 0) {
       bool bounces = bouncy && more(vspeed, kLeastBounce);

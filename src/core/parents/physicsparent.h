@@ -1,4 +1,5 @@
 #pragma once
+#include "core/parents/surroundings.h"
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
@@ -35,6 +36,7 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
  protected:
   struct Fall {
     double gravity, cap;  // the cap acts before the frame's gravity
+    Families floors = kFloors;
   };
   // Lands on floors, or falls; bumps its head.
   void fall(const Fall& air);

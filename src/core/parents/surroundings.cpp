@@ -131,8 +131,8 @@ Instance* floor_below(const Instance& thing, KindId family) {
   return world.touching(wall, shins, Exactly::box, &thing) ? nullptr : floor;
 }
 
-bool stands_on_floor(const Instance& thing) {
-  return std::any_of(kFloors.begin(), kFloors.end(),
+bool stands_on_floor(const Instance& thing, Families floors) {
+  return std::any_of(floors.begin(), floors.end(),
                      [&thing](KindId family) { return floor_below(thing, family); });
 }
 

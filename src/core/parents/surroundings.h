@@ -46,9 +46,9 @@ void splash(double x);  // where something falls into lava or poison; Orvo shows
 Instance* floor_within(const Instance& thing, KindId family, const Box& feet, double reach);
 // A floor of that family right under a thing that is not already inside it.
 Instance* floor_below(const Instance& thing, KindId family);
-bool stands_on_floor(const Instance& thing);  // on any of kFloors
-bool ceiling_above(const Instance& thing);    // a solid in the row over its box
-void put_on(Instance& thing, double top);     // its box ends in the row `top`
+bool stands_on_floor(const Instance& thing, Families floors = kFloors);
+bool ceiling_above(const Instance& thing);  // a solid in the row over its box
+void put_on(Instance& thing, double top);   // its box ends in the row `top`
 
 // 1 or -1: where a hitter sends a thing, by its own motion or else by the side it stands on. 0 when
 // it stands still right over it.

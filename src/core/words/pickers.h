@@ -1,12 +1,19 @@
 #pragma once
 #include <span>
 
+#include "core/words/styles.h"
 #include "core/words/theme.h"
-#include "engine/picture/sprite.h"
 
 // Pictures that follow the game style, the theme and the time of day.
 
 bool is_sunless();  // at night and where the sun never comes: some things look darker there
+// Those have a second picture in the two oldest styles: spr_ORVO_thing_night.
+template <Name Thing, Name Dark = joined<Thing, "_night">()>
+Sprite in_light() {
+  if (global.apariencia > TESK || !is_sunless()) return in_style<Thing>();
+  return global.apariencia == ORVO ? spr<joined<"spr_ORVO_", Dark>()>
+                                   : spr<joined<"spr_TESK_", Dark>()>;
+}
 
 // The picture farthest away, on background layer 0. Several themes may share one.
 Sprite backdrop(Theme theme);

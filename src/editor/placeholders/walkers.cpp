@@ -1,8 +1,12 @@
 #include "core/parents/surroundings.h"
 #include "editor/placeable.h"
+#include "enemies/walkers/hubbetbeetle.h"
+#include "enemies/walkers/mechaquelo.h"
 #include "enemies/walkers/pibbet.h"
+#include "enemies/walkers/pyrrot.h"
 #include "enemies/walkers/quelo.h"
 #include "enemies/walkers/quelo_red.h"
+#include "enemies/walkers/spiny.h"
 #include "mounts/shell_empty.h"
 
 // Walking, hopping and swimming enemies.
@@ -12,6 +16,7 @@ namespace {
 constexpr int kWorn = WITH_WINGS | WITH_PARACHUTE, kAll = kWorn | WITH_KEY;
 constexpr double kMiddle = 8;  // of a cell: where most of them have their own place
 constexpr Sprite kBigFrame = spr<"spr_grid_selected_32x32">;
+constexpr Worn_picture kOnBack = moved(kOneWing, -1, 25);  // where the walkers wear it
 
 const Variants kDulms{{kind<Dulm_res>, kind<Snib_res>}, &EditSession::dulm, kAll};
 const Variants kQuelos{{kind<Quelo_res>, kind<Quelo_red_res>}, &EditSession::quelo, kAll};
@@ -26,7 +31,7 @@ const Variants kGilligs{{kind<Gillig_res>, kind<Gillig2_res>}, &EditSession::gil
 template <Name Sheet>
 void dress_dulm(Parent_resource& placed) {
   style_sheet<Sheet>(placed);
-  placed.w_sprite = global.apariencia == KAVRA ? moved(kOneWing, -1, 25) : kWingPair;
+  placed.w_sprite = global.apariencia == KAVRA ? kOnBack : kWingPair;
 }
 template <Name Sheet, class Live>
 PlaceableRow dulm() {
@@ -45,7 +50,7 @@ const Placeable<Snib_res> snib_res{dulm<"spr_snib_res", Pibbet2>()};
 template <Name Sheet>
 PlaceableRow small_quelo(Play play, KindId big) {
   return {.dress = style_sheet<Sheet>,
-          .wings = moved(kOneWing, -1, 25),
+          .wings = kOnBack,
           .parachute = moved(kParachute, -3, 16),
           .play = std::move(play),
           .order = ENEMIES,
@@ -76,7 +81,70 @@ const Placeable<Quelo_b_res> quelo_b_res{
 const Placeable<Quelo_red_b_res> quelo_red_b_res{
     big_quelo<"spr_quelo_red_b_res">(becomes<Quelo_red_b>(kCell, kCell), kind<Quelo_red_res>)};
 
-// --- Empty shells ----------------------------------------------------------------------------
+// --- Beetles and spinies, and their empty shells ---------------------------------------------
+
+const Variants kBeetles{
+    {kind<Hubbetbeetle_res>, kind<Hubbet_shell_res>}, nullptr, WITH_PARACHUTE, Variants::NO_CARD};
+const Variants kSpinies{
+    {kind<Spiny_res>, kind<Spiny_shell_res>}, nullptr, WITH_PARACHUTE, Variants::NO_CARD};
+
+// A sheet whose frames are Orvo's and Tesk's by day and where it is dark, then Pelk's and Kavra's.
+void show_in_light(Instance& placed, Sprite sheet) {
+  constexpr int kFrames[] = {0, 2, 4, 5};
+  placed.sprite = sheet;
+  placed.frame = kFrames[global.apariencia] + (global.apariencia <= TESK && is_sunless());
+}
+
+// Walks upside down under a ceiling, unless wings or a parachute keep it off.
+class Ceiling_placeholder : public Parent_resource {
+  void draw_body(Canvas& canvas) const override {
+    const bool hangs = inup == HANGS;
+    put(canvas, sprite, frame, 0, hangs ? sprite->height() : 0, {.yscale = hangs ? -1.0 : 1.0});
+  }
+};
+void hang(Parent_resource& placed) {
+  const bool hangs = !placed.wings && !placed.paracaidas && placed.hangs_from_ceiling();
+  placed.inup = hangs ? Parent_resource::HANGS : Parent_resource::STANDS;
+}
+
+const Placeable<Hubbetbeetle_res, Ceiling_placeholder> hubbetbeetle_res{
+    {.dress =
+         [](Parent_resource& placed) {
+           show_in_light(placed,
+                         placed.wings ? spr<"spr_hubbet_wings_res"> : spr<"spr_hubbetbeetle_res">);
+           hang(placed);
+         },
+     .wings = kOnBack,
+     .play = becomes<Hubbetbeetle>(kMiddle),
+     .order = ENEMIES,
+     .variants = &kBeetles,
+     .buttons = kWorn | WITH_MUSHROOM,
+     .grows = {kind<Hubbetbeetle_b_res>, -kCell, -kCell}}};
+const Placeable<Hubbetbeetle_b_res, Ceiling_placeholder> hubbetbeetle_b_res{
+    {.dress =
+         [](Parent_resource& placed) {
+           show_in_light(placed, spr<"spr_hubbetbeetle_b_res">);
+           hang(placed);
+         },
+     .footprint = kBigFrame,
+     .wings = moved(kBigWing, 8, -4),
+     .parachute = moved(kParachute, 8, 8),
+     .play = becomes<Hubbetbeetle_b>(kCell, kCell),
+     .order = ENEMIES,
+     .buttons = kWorn | WITH_MUSHROOM,
+     .shrinks = {kind<Hubbetbeetle_res>, kCell, kCell}}};
+const Placeable<Spiny_res, Ceiling_placeholder> spiny_res{
+    {.dress =
+         [](Parent_resource& placed) {
+           placed.wings ? style_sheet<"spr_spiny_wings_res">(placed)
+                        : style_sheet<"spr_spiny_res">(placed);
+           hang(placed);
+         },
+     .wings = kOnBack,
+     .play = becomes<Spiny>(kMiddle),
+     .order = ENEMIES,
+     .variants = &kSpinies,
+     .buttons = kWorn}};
 
 constexpr int kSunlessShell = 4;  // frames: one for each style, then the dark ones
 
@@ -84,11 +152,18 @@ void dress_beetle_shell(Instance& placed) {
   placed.sprite = spr<"spr_hubbet_shell_res">;
   placed.frame = global.apariencia + (is_sunless() ? kSunlessShell : 0);
 }
+template <class Live>
+PlaceableRow empty_shell(void (*dress)(Instance&), const Variants& variants) {
+  return {.dress = dress,
+          .play = becomes<Live>(kMiddle),
+          .order = ENEMIES,
+          .variants = &variants,
+          .buttons = WITH_PARACHUTE};
+}
 const Placeable<Hubbet_shell_res> hubbet_shell_res{
-    {.dress = dress_beetle_shell, .play = becomes<Shell_empty>(kMiddle), .order = ENEMIES}};
-const Placeable<Spiny_shell_res> spiny_shell_res{{.dress = style_sheet<"spr_spiny_shell_res">,
-                                                  .play = becomes<Spiny_empty>(kMiddle),
-                                                  .order = ENEMIES}};
+    empty_shell<Shell_empty>(dress_beetle_shell, kBeetles)};
+const Placeable<Spiny_shell_res> spiny_shell_res{
+    empty_shell<Spiny_empty>(style_sheet<"spr_spiny_shell_res">, kSpinies)};
 
 // --- Caterpillars and bombs ------------------------------------------------------------------
 
@@ -106,21 +181,20 @@ const Placeable<Crawlum_res> crawlum_res{
 const Placeable<Crawlum_angry_res> crawlum_angry_res{
     enemy<"spr_crawlum_angry_res">(will_become<Crawlum>(kMiddle), &kCrawlums, kWorn)};
 
-void dress_pyrrot(Instance& placed) {
-  constexpr int kFrames[] = {0, 2, 4, 5};
-  placed.sprite = spr<"spr_pyrrot_res">;
-  placed.frame = kFrames[global.apariencia] + (global.apariencia <= TESK && is_sunless());
+PlaceableRow pyrrot(void (*dress)(Instance&), Play play) {
+  return {.dress = dress,
+          .wings = kOnBack,
+          .play = std::move(play),
+          .order = ENEMIES,
+          .variants = &kPyrrots,
+          .buttons = kWorn};
 }
-const Placeable<Pyrrot_res> pyrrot_res{{.dress = dress_pyrrot,
-                                        .wings = moved(kOneWing, -1, 20),
-                                        .play = will_become<Pyrrot>(kMiddle),
-                                        .order = ENEMIES,
-                                        .variants = &kPyrrots,
-                                        .buttons = kWorn}};
+void dress_pyrrot(Instance& placed) { show_in_light(placed, spr<"spr_pyrrot_res">); }
+const Placeable<Pyrrot_res> pyrrot_res{pyrrot(dress_pyrrot, becomes<Pyrrot>(kMiddle))};
 const Placeable<Pyrrot_ready_res> pyrrot_ready_res{
-    enemy<"spr_pyrrot_ready_res">(will_become<Pyrrot_ready>(kMiddle), &kPyrrots, kWorn)};
+    pyrrot(style_sheet<"spr_pyrrot_ready_res">, becomes<Pyrrot_ready>(kMiddle))};
 const Placeable<Mechaquelo_res> mechaquelo_res{
-    enemy<"spr_mechaquelo_res">(will_become<Mechaquelo>(kMiddle))};
+    enemy<"spr_mechaquelo_res">(becomes<Mechaquelo>(kMiddle))};
 
 // --- Swimmers, diggers and the spell caster --------------------------------------------------
 

@@ -11,7 +11,6 @@ namespace {
 constexpr double kPelkAnimation = 0.15;
 constexpr Swing kHover = {32, 0.015, 0.5};
 constexpr double kBounce = 0.4;  // off floors and ceilings
-constexpr double kAboveLanding = 32;
 
 constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Bullezorb_base, Enemyparent_held>;
 constexpr auto kCeilings = families<Solid, Solidphy, Bullezorb_base, Onewaygate_bottom>;
@@ -62,9 +61,7 @@ void Quelo_red::step() {
   }
   flap();
   if (wings && !paracaidas) return hover();
-  if (!paracaidas) return;
-  hang_on_parachute();
-  if (!paracaidas) ystart = y - kAboveLanding;
+  if (paracaidas) hang_on_parachute();
 }
 
 void Quelo_red::hover() {

@@ -13,6 +13,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "enemies/walkers/beachquelo.h"
+#include "enemies/walkers/saddle.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
 #include "mounts/helmet.h"
@@ -26,15 +27,14 @@ constexpr double kSpeedUp = 0.05;
 constexpr double kDiveDepth = 16, kLavaLine = 4;  // px under the surface; under its bottom
 constexpr int kHard = 2, kGetsTop = 4;            // frames
 constexpr double kGapAcross = 4, kGapDown = 2, kDrop = 4;
-constexpr double kTallBump = 30;  // px high
-constexpr double kOnHead = 5;     // px under the top of his head
+constexpr double kTallBump = 30, kBumper = 8;  // px high; px below it
+constexpr double kOnHead = 5;                  // px under the top of his head
 
 constexpr int kWakesStomped = 640, kWakesKnocked = 600;
 constexpr double kBareSlide = 3;
 constexpr int kBothPoints = 5;  // 4000
 
-// Of the top on which he travels.
-constexpr double kHalf = 8, kAbove = 8, kBelow = 7, kLowestRider = 28;
+constexpr Saddle kTop{.cells = 1, .above = 0, .reach_up = 8, .reach = 7, .lowest = 28};
 
 constexpr auto kWalls = families<Solid, Physicssolid, Bullezorb_base>;
 
@@ -81,7 +81,7 @@ void Shell_held::step() {
   if (turned) strike_wall();
   if (sink(bottom() + kLavaLine)) return;
   auto* hero = first<Pelto>();
-  if (hero != nullptr && mytopid) carry(*hero);
+  if (hero != nullptr && mytopid) kTop.carry(*this, *hero);
 }
 
 // Also into one as narrow as itself.
@@ -120,7 +120,7 @@ void Shell_held::strike_wall() {
 
 void Shell_held::alarm0() {
   Box below = box();
-  below.bottom += kAbove;
+  below.bottom += kBumper;
   if (touching<Blockbumper>(below) || touching<Blockparent>(box()))
     alarm[0] = 1;
   else
@@ -128,38 +128,12 @@ void Shell_held::alarm0() {
 }
 
 void Shell_held::draw(Canvas& canvas) {
-  const bool lowered = flip && is_small_shell(*this);
-  canvas.sprite(sprite, frame, nearest(x), y + (lowered ? sprite->height() : 0),
-                {.xscale = double(direct), .yscale = flip ? -1.0 : 1.0, .alpha = alpha});
+  draw_shell(canvas, *this, flip, {.xscale = double(direct)});
 }
-
-// --- The top on which he travels -------------------------------------------------------------
 
 void Shell_held::alarm10() {
   if (!top_requested || shell_look(sprite).resting == ::kind<Spiny_empty>) return;
-  auto& top = make<Solidtop>(x - kHalf, y);
-  top.mask = spr<"spr_cell_mask">;
-  mytopid = top;
-}
-
-void Shell_held::carry(Pelto& hero) {
-  mytopid->x = x - kHalf;
-  mytopid->y = y;
-  const Box body = hero.box(), feet{body.left, body.bottom - 1, body.right, body.bottom + 1};
-  std::vector<Instance*> floors;
-  for (KindId family : kFloors) world.touching_all(family, feet, &hero, floors);
-  if (std::ranges::any_of(floors, [this](Instance* floor) { return mytopid.get() != floor; }))
-    return;
-  const Box band{left(), top() - kAbove, right(), top() + kBelow};
-  if (!body.touches(band) || !less(hero.y, y - kLowestRider) || hero.state >= Pelto::AIRBORNE)
-    return;
-  hero.y = std::ceil(top() - Pelto::kHeight + vspeed);
-  const Box now = hero.box();
-  const double edge = (hspeed > 0 ? now.right : now.left) + hspeed;
-  const Box ahead{edge, now.top, edge, now.bottom - 1};
-  if (!touching_any(hero, kWalls, ahead) &&
-      !world.touching(gate_against(hspeed), ahead, Exactly::box, &hero))
-    hero.x += hspeed;
+  kTop.put_on(*this);
 }
 
 // --- Whom it meets ---------------------------------------------------------------------------
@@ -196,13 +170,7 @@ void Shell_held::touch_hero(Pelto& hero) {
 
 // --- What ends it ----------------------------------------------------------------------------
 
-void Shell_held::die(Instance& hitter) {
-  const ShellLook& look = shell_look(sprite);
-  auto& corpse = leave_corpse(*this, hitter, x, y + 8);
-  corpse.sprite = look.corpse[global.apariencia];
-  corpse.frame = look.corpse_frame;
-  remove(*this);
-}
+void Shell_held::die(Instance& hitter) { leave_shell_corpse(*this, hitter, y + 8); }
 
 void Shell_held::stomped(Instance& hitter) {
   if (top_requested || mytopid) return;

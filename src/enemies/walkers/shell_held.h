@@ -36,7 +36,6 @@ class Shell_held : public Kind<Shell_held, Enemyparent> {
   void touch_enemy(Enemyparent& enemy);
   void drop_into_gap();
   void strike_wall();
-  void carry(Pelto& hero);
 
   bool fall_ = false;  // drops into a gap
 };

@@ -8,7 +8,8 @@
 
 namespace {
 constexpr int kWaitForGround = 2, kRestAfterLanding = 10;  // frames
-}
+constexpr double kHoverHeight = 32;  // px over where it has landed, if wings lift it again
+}  // namespace
 
 void Walker::alarm10() {
   if (hspeed != 0) return;
@@ -29,6 +30,7 @@ void Walker::hang(double xparachute, double yparachute) {
   make<Paracaidas_go>(xparachute, yparachute);
   paracaidas = false;
   hspeed = 0;
+  ystart = y - kHoverHeight;
   alarm[10] = kRestAfterLanding;
 }
 

@@ -1,0 +1,60 @@
+#include "enemies/walkers/hubbet_ceiling.h"
+
+#include "core/parents/surroundings.h"
+#include "core/words/styles.h"
+#include "enemies/walkers/shell_held.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+#include "mounts/shell.h"
+#include "mounts/shell_looks.h"
+
+namespace {
+
+constexpr int kWakes = 640;  // frames after a stomp
+constexpr double kSlide = 2.5;
+constexpr auto kTops = families<Solidtop>;
+
+}  // namespace
+
+void Hubbet_ceiling::create() {
+  hardness = HARD;
+  frame_speed = by_style(0.2, 0.25);
+}
+
+void Hubbet_ceiling::step() {
+  Enemyparent::step();
+  if (!gone() && stands()) slide_off();
+}
+
+void Hubbet_ceiling::apply_vertical_physics() {
+  constexpr Fall kAir{0.4, 4, kTops}, kWater{0.02, 1, kTops};
+  fall(swimming ? kWater : kAir);
+  if (is_lost()) remove(*this);
+}
+
+void Hubbet_ceiling::slide_off() {
+  auto& moving = make<Shell_held>(x, y);
+  moving.sprite = sprite;
+  moving.queloinside = Shell::OWNER;
+  moving.direct = direct;
+  moving.hardness = GHOSTLY;
+  moving.flip = true;
+  const auto* hero = first<Pelto>();
+  moving.hspeed = moving.prevhspeed = hero == nullptr || less(hero->x, x) ? -kSlide : kSlide;
+  remove(*this);
+}
+
+void Hubbet_ceiling::draw(Canvas& canvas) { draw_shell(canvas, *this, true); }
+
+void Hubbet_ceiling::die(Instance& hitter) { leave_shell_corpse(*this, hitter, y + 8); }
+
+void Hubbet_ceiling::stomped(Instance&) {
+  auto& shell = make<Shell>(x, y);
+  shell.sprite = sprite;
+  shell.direct = direct;
+  shell.queloinside = Shell::OWNER;
+  shell.hardness = GHOSTLY;
+  shell.flip = true;
+  shell.wake_after(kWakes);
+  remove(*this);
+}

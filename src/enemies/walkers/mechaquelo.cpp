@@ -1,0 +1,66 @@
+#include "enemies/walkers/mechaquelo.h"
+
+#include "core/remains/enemy_dead.h"
+#include "core/words/styles.h"
+#include "engine/world/chance.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+#include "mounts/mechaquelo_held.h"
+
+namespace {
+constexpr int kSetOff = 2, kAims = 60;  // frames
+constexpr double kWalk = 0.5;
+constexpr int kPieces = 4;
+}  // namespace
+
+void Mechaquelo::create() {
+  hardness = BONY;
+  stomp = ROBUST;
+  edible = 1;
+  sprite = in_style<"mechaquelo">();
+  frame_speed = by_style(0.125, 0.5);
+  alarm[10] = kSetOff;
+}
+
+void Mechaquelo::aim() {
+  const auto* hero = first<Pelto>();
+  hspeed = hero == nullptr || less(hero->x, x) ? -kWalk : kWalk;
+}
+
+void Mechaquelo::alarm10() {
+  if (hspeed == 0) aim();
+  alarm[0] = kAims;
+}
+
+void Mechaquelo::alarm0() {
+  if (hspeed != 0 && stands()) aim();
+  alarm[0] = kAims;
+}
+
+void Mechaquelo::step() {
+  Enemyparent::step();
+  if (!gone()) turn_at_ledge();
+}
+
+void Mechaquelo::draw(Canvas& canvas) {
+  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
+}
+
+void Mechaquelo::stomped(Instance&) {
+  make<Mechaquelo_held>(nearest(x), y).direct = direct;
+  remove(*this);
+}
+
+void Mechaquelo::die(Instance&) { fall_to_pieces(*this, direct); }
+
+void fall_to_pieces(Instance& toy, int direct) {
+  for (int piece = 0; piece < kPieces; ++piece) {
+    auto& corpse = make<Enemy_dead>(toy.x, toy.y);
+    corpse.sprite = in_style<"mechaquelo_pieces">();
+    corpse.frame = piece;
+    corpse.girar = true;
+    corpse.direct = direct;
+    corpse.hspeed = chance.real(2) - 1;
+  }
+  remove(toy);
+}

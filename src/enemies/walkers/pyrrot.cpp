@@ -1,0 +1,141 @@
+#include "enemies/walkers/pyrrot.h"
+
+#include "core/parents/flight.h"
+#include "core/parents/surroundings.h"
+#include "core/remains/wings_dead.h"
+#include "core/words/global.h"
+#include "core/words/helpers.h"
+#include "core/words/pickers.h"
+#include "core/words/styles.h"
+#include "engine/world/reals.h"
+#include "mounts/pyrrot_hold.h"
+
+namespace {
+
+constexpr int kSetOff = 2, kSetOffWithoutWings = 1;  // frames
+constexpr int kFuse = 300, kSmokes = 12;
+constexpr double kHaste = 0.2;  // of a lit one, unless wings carry it
+constexpr double kPopUp = -3, kSwimmingPopUp = -1.8;
+constexpr double kLavaLine = 16;  // px under its place
+
+}  // namespace
+
+// --- How it looks ----------------------------------------------------------------------------
+
+Sprite Pyrrot::walking() const { return in_light<"pyrrot">(); }
+Sprite Pyrrot::flying() const { return in_light<"pyrrot_wings">(); }
+double Pyrrot::pace() const { return by_style(0.15, 0.6); }
+
+Sprite Pyrrot_ready::walking() const { return in_style<"pyrrot_ready">(); }
+Sprite Pyrrot_ready::flying() const {
+  return by_style(spr<"spr_ORVO_pyrrot_ready_wings">, spr<"spr_TESK_pyrrot_ready_wings">,
+                  spr<"spr_pyrrot_ready_wings">, spr<"spr_KAVRA_pyrrot_hold">);
+}
+double Pyrrot_ready::pace() const { return by_style(0.2, 1.0); }
+
+Walker::Corpse Pyrrot::corpse() const {
+  return {.sprite = in_style<"pyrrot_deads">(),
+          .frame = double(global.apariencia <= TESK && is_sunless())};
+}
+Walker::Corpse Pyrrot_ready::corpse() const {
+  return {.sprite = spr<"spr_pyrrot_ready_deads">, .frame = double(global.apariencia)};
+}
+
+void Pyrrot::draw(Canvas& canvas) {
+  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
+  if (wings)
+    canvas.sprite(in_style<"wings_enemigos">(), wings_anim, x - 9 * direct, y - 25,
+                  {.xscale = double(direct)});
+  if (paracaidas) draw_parachute(canvas, x, y, angle);
+}
+
+// --- How it moves ----------------------------------------------------------------------------
+
+void Pyrrot::create() {
+  hardness = HARD;
+  special_hit(*this);
+  alarm[10] = kSetOff;
+}
+
+void Pyrrot::special_hit(Instance&) {
+  sprite = walking();
+  frame_speed = pace();
+}
+
+void Pyrrot::alarm10() {
+  Enemyparent::alarm10();
+  if (wings || paracaidas) sprite = flying();
+}
+
+void Pyrrot::step() {
+  if (!wings || paracaidas) {
+    Enemyparent::step();
+    if (gone()) return;
+    if (paracaidas) hang(x, y);
+  } else if (exists<Pelto>()) {
+    vspeed = swing(vspeed, y - ystart, kLevelFlight);
+    wings_anim += wing_beat();
+  }
+  const Instance* surface = liquid();
+  if (global.bg_level == "castle" && surface != nullptr && at_least(y + kLavaLine, surface->y))
+    explode(*this);
+}
+
+// --- What ends it ----------------------------------------------------------------------------
+
+void Pyrrot::removed() {
+  if (wings) make<Wings_dead>(x - 9 * direct, y + 9).direct = direct;
+}
+
+void Pyrrot::stomped(Instance&) {
+  if (!wings) {
+    make<Pyrrot_hold>(x, y).direct = direct;
+    return remove(*this);
+  }
+  Pyrrot::removed();
+  wings = false;
+  hspeed = 0;
+  sprite = walking();
+  alarm[10] = kSetOffWithoutWings;
+}
+
+void Pyrrot::flipped(Instance&) {
+  auto& bomb = make<Pyrrot_hold>(x, y - 2);
+  bomb.direct = direct;
+  if (!ceiling_above(*this)) bomb.vspeed = swimming ? kSwimmingPopUp : kPopUp;
+  remove(*this);
+}
+
+// --- Lit -------------------------------------------------------------------------------------
+
+void Pyrrot_ready::create() {
+  Pyrrot::create();
+  alarm[1] = kFuse;
+  if (global.apariencia != KAVRA) return;
+  alarm[2] = 1;
+  if (!::outside_view(*this)) hiss_ = snd<"snd_KAVRA_pyrrot_charge">.play();
+}
+
+void Pyrrot_ready::removed() {
+  hiss_.stop();
+  Pyrrot::removed();
+}
+
+void Pyrrot_ready::alarm1() { explode(*this); }
+
+void Pyrrot_ready::alarm2() {
+  fuse_smoke(*this, 5 * direct, 5);
+  alarm[2] = kSmokes;
+}
+
+void Pyrrot_ready::alarm10() {
+  hspeed = (walking_speed() + (wings ? 0 : kHaste)) * direct;
+  Pyrrot::alarm10();
+}
+
+void Pyrrot_ready::stomped(Instance&) {
+  auto& bomb = make<Pyrrot_hold>(x, y);
+  bomb.direct = direct;
+  bomb.alarm[Pyrrot_hold::FUSE] = alarm[1];
+  remove(*this);
+}
