@@ -1,6 +1,8 @@
 #include "mounts/shell_empty.h"
 
 #include "core/parents/enemyparent.h"
+#include "core/parents/flight.h"
+#include "core/remains/paracaidas_go.h"
 #include "core/words/pickers.h"
 #include "core/words/styles.h"
 #include "engine/outside/input.h"
@@ -30,8 +32,23 @@ void Worn_shell::special_hit(Instance& hitter) {
   remove(*this);
 }
 
+void Worn_shell::apply_vertical_physics() {
+  constexpr Fall kParachute{0.1, 0.4};
+  if (!paracaidas) return Shell::apply_vertical_physics();
+  fall(kParachute);
+  if (!stands()) return;
+  make<Paracaidas_go>(x, y);
+  paracaidas = false;
+}
+
+void Worn_shell::draw(Canvas& canvas) {
+  if (paracaidas) draw_parachute(canvas, x, y);
+  Shell::draw(canvas);
+}
+
 // He crouches into it. With a helmet on he only crouches, and keeps it.
 void Worn_shell::end_step() {
+  if (held) paracaidas = false;
   auto* hero = held ? first<Pelto>() : nullptr;
   const bool crouches = hero != nullptr && global.apariencia != KAVRA && keys.held(global.abajo) &&
                         hero->state < Pelto::AIRBORNE && !hero->stompstyle;

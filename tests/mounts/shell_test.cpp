@@ -182,4 +182,15 @@ TEST_F(Shells, WithNobodyInThemNeverWake) {
   EXPECT_TRUE(exists<Pelto_transform2>()) << "he came down on spikes";
 }
 
+TEST_F(Shells, WithNobodyInThemMayHangFromAParachute) {
+  auto& shell = make<Shell_empty>(600, kY - 40);
+  shell.paracaidas = true;
+  run(80);
+  EXPECT_TRUE(shell.paracaidas);
+  EXPECT_LT(shell.y, kY);
+  run(40);
+  EXPECT_FALSE(shell.paracaidas);
+  EXPECT_NEAR(shell.y, kY, 1);
+}
+
 }  // namespace
