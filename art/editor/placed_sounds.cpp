@@ -258,8 +258,8 @@ Figure claps(double time) {
 }
 
 Figure horn(double time) {
-  const double squeeze = std::max(part(time, 0, 0.05) - part(time, 0.2, 0.26),
-                                  part(time, 0.34, 0.4) - part(time, 0.85, 0.95));
+  const double squeeze = std::max(part(time, 0, 0.05) - part(time, 0.14, 0.2),
+                                  part(time, 0.26, 0.32) - part(time, 0.76, 0.82));
   Figure f;
   f.limb(kGold, 8, 13, 13, 11, 1.4, 2)
       .polygon(kGold, {{12, 9.4}, {18.6, 4.4}, {20, 14.6}, {13, 12.8}}, 0.7);
@@ -268,15 +268,17 @@ Figure horn(double time) {
 }
 Figure toots(double time) {
   Figure f;
-  const bool loud = time < 0.2 || (time > 0.36 && time < 0.88);
+  const bool loud = time < 0.15 || (time > 0.28 && time < 0.78);
   if (!loud) return f;
   const double beat = std::fmod(time * 12, 1.0);
   for (double far : {5.0, 9.0}) f.arc(kWhite, 30, 22, far + 2 * beat, -36, 46, 1.5);
   return f;
 }
 
+constexpr double kLit = 0.29;
+
 Figure lamp(double time) {
-  const bool lit = time > 0.16;
+  const bool lit = time > kLit;
   Figure f;
   f.box(kIron, 8.2, 14.4, 5.6, 5, 1).circle(lit ? kCoin : kStone, 11, 8.8, 6.4).bulge(4);
   const Material& wire = lit ? kWhite : kDark;
@@ -286,8 +288,8 @@ Figure lamp(double time) {
   return f.limb(kIron, 8.6, 16.8, 13.4, 16.2, 0.5).tone(0.2);
 }
 Figure shine(double time) {
-  if (time < 0.16) return {};
-  const double beat = wave(time - 0.16, 4);
+  if (time < kLit) return {};
+  const double beat = wave(time - kLit, 4);
   Figure f = rays(kCoin, 24, 22, 10.4, 14 + 3 * beat, 9);
   return f;
 }
@@ -343,7 +345,7 @@ Figure blossom(double) {
 // A rocket climbs and bursts into three flowers.
 Figure rocket(double time) {
   Figure f;
-  const double climb = part(time, 0, 0.3);
+  const double climb = part(time, 0, 0.35);
   if (climb < 1) {
     const double y = 44 - 24 * climb;
     f.limb(kCoin, 24, y + 2, 24, std::min(46.0, y + 10), 1, 0.5);
@@ -353,9 +355,9 @@ Figure rocket(double time) {
     const Material& ink;
     double x, y, size, at;
   } kFlowers[] = {
-      {kRedShell, 24, 20, 17, 0.3}, {kLeaf, 13, 31, 10, 0.48}, {kPipe, 36, 30, 10, 0.58}};
+      {kRedShell, 24, 20, 17, 0.35}, {kLeaf, 13, 31, 10, 0.5}, {kPipe, 36, 30, 10, 0.6}};
   for (const auto& [ink, x, y, size, at] : kFlowers) {
-    const double age = part(time, at, at + 0.42);
+    const double age = part(time, at, at + 0.4);
     if (age <= 0 || age >= 1) continue;
     const double out = 1 - (1 - age) * (1 - age);
     f.add(rays(ink, x, y, size * out * (0.3 + 0.6 * age), size * out, 12, 1 - 0.4 * age));
@@ -533,7 +535,7 @@ Figure whole(Style, int frame) {
   return Picture(frame / double(Frames));
 }
 
-constexpr int kRocket = 16, kBoxing = 28;
+constexpr int kRocket = 26, kBoxing = 28;
 
 const Pictures pictures = {
     in_style(KAVRA, "spr_sound_icons",

@@ -18,12 +18,12 @@ snd_KAVRA_vorgo_paso1                 : body 95>50 .18 + noise 300 .1 *.7
 snd_KAVRA_vorgo_paso2                 : body 85>45 .2 + noise 260 .1 *.7 + bell 380 .06 @.05 *.15 + noise 1500 .02 @.03 *.3
 bold snd_tread_boss                   : square 420>150 .08 240>520 .14 + body 170>60 .2 + noise 900 .06
 bold snd_KAVRA_vorgojr_dead           : eh 420>520>240 .5 ~50 + square 600>200 .3 *.3
-snd_KAVRA_vorgojr_fire                : noise 800>3000 .3 + eh 260>200 .2 *.6
+bold snd_KAVRA_vorgojr_fire           : noise 800>3000 .3 + eh 260>200 .2 *.6
 snd_KAVRA_vorgojr_groundpount         : flute 300>700 .2 + eh 300>420 .2
 snd_KAVRA_vorgojr_inside              : mallet 500 .05 380 .05 300 .14 + noise 900 .08
 snd_KAVRA_vorgojr_outside             : noise 1200 .05 + mallet 300 .05 400 .05 560 .08 + eh 380>520 .14 @.12
 snd_KAVRA_vorgojr_jump                : eh 260>380 .14 + flute 300>620 .16 *.6
-snd_KAVRA_vorgojr_stomp               : eh 420>300 .16 + square 420>180 .08 260>520 .1 *.6
+bold snd_KAVRA_vorgojr_stomp          : eh 420>300 .16 + square 420>180 .08 260>520 .1 *.6
 snd_vorgojr_shell/orvo snd_KAVRA_vorgojr_shell loop .48 : buzz 230>340>230 .12 x4 = + noise 1800>3000>1800 .12 x4 = *.5
 bold snd_thudda_grito1                : oh 200>300>220 .32 ~25
 bold snd_thudda_grito2                : ah 220>320>200 .32 ~25

@@ -63,7 +63,7 @@ snd_helmet_spiny                      : noise 5000>2000 .07 + buzz 500>260 .09
 snd_helmet_spiny_add                  : mallet 620 .05 930 .1 + thin 1900>2600 .03 . .02 x3 @.06 *.5
 snd_shell_ossel_in                    : mallet 400 .04 500 .04 330 .12 + noise 900 .05 *.5
 snd_shell_ossel_down                  : mallet 700 .03 560 .03 440 .05 + noise 2500>900 .14 *.5
-snd_enemy_fall_castle                 : square 900>180 .7 ~40
+bold snd_enemy_fall_castle            : square 900>180 .7 ~40
 snd_skewer1                           : noise 700>1600 .12 + buzz 80>110 .2
 snd_skewer2 loop .4                   : noise 900>1300>900 .2 x2 = + buzz 70>80>70 .2 x2 =
 bold snd_skewer3                      : body 120>35 .5 + noise 900>150 .45 + bell 500 .3 *.3

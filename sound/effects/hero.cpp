@@ -4,10 +4,10 @@
 static const sound::Effects hero("hero", R"(
 soft snd_ORVO_smalljump snd_TESK_jump snd_jump snd_KAVRA_jump : square 320>290>640 .2
 soft snd_ORVO_bigjump                 : square 230>210>470 .26
-snd_ORVO_superball_jump               : thin 380>350>800 .2
-snd_ORVO_mega_jump                    : buzz 110>95>250 .34 + noise 500>200 .12 *.4
-snd_ORVO_hen_jump                     : thin 520>760 .06 430>820>560 .16
-snd_ORVO_kest_jump                    : buzz 250>230>560 .18 + noise 3500 .05 *.3
+soft snd_ORVO_superball_jump          : thin 380>350>800 .2
+soft snd_ORVO_mega_jump               : buzz 110>95>250 .34 + noise 500>200 .12 *.4
+soft snd_ORVO_hen_jump                : thin 520>760 .06 430>820>560 .16
+soft snd_ORVO_kest_jump               : buzz 250>230>560 .18 + noise 3500 .05 *.3
 snd_ORVO_hen_jump_fall                : thin 820>420 .07 x3 ^-2 + noise 3000 .05 x3 *.3
 snd_spin snd_KAVRA_spinjump           : flute 420>880>420 .09 x3 *.9 + noise 2200>4800>2200 .09 x3 *.5
 soft snd_ORVO_skid snd_skid snd_KAVRA_skid loop .48 : thin 1180>1060 .08 x6 = *.4 + noise 4200>3000 .08 x6 =
@@ -15,16 +15,16 @@ snd_ORVO_stomp snd_stomp snd_KAVRA_stomp : square 520>190 .05 310>620 .1 + noise
 soft snd_swim snd_KAVRA_swim          : flute 280>540 .13 + noise 700>1700 .16 *.5
 soft snd_KAVRA_swim2 loop .5          : noise 500>1400>500 .25 x2 = + flute 220>300>220 .25 x2 = *.3
 bold snd_TESK_powerup snd_powerup snd_KAVRA_powerup : square E5 .055 B5 .055 F#5 .055 C#6 .055 G#5 .055 D#6 .055 E6 .36 ~30
-snd_KAVRA_powerup_second              : square E5 .055 B5 .055 E6 .055 G#6 .3
+bold snd_KAVRA_powerup_second         : square E5 .055 B5 .055 E6 .055 G#6 .3
 bold snd_ORVO_powerdown snd_powerdown snd_KAVRA_powerdown : square 640>300 .1 520>240 .1 410>130 .24
 bold snd_TESK_frog_powerdown          : thin 500>180 .07 . .03 420>150 .07 . .03 340>110 .2 ~60
-snd_changeleaf/tesk                   : flute 500>1400 .1 + noise 1500>6000>900 .34 + square A5 .05 E6 .05 A6 .2 @.12 *.5
+bold snd_changeleaf/tesk              : flute 500>1400 .1 + noise 1500>6000>900 .34 + square A5 .05 E6 .05 A6 .2 @.12 *.5
 bold snd_powerup_cap                  : square A4 .06 E5 .06 A5 .06 C#6 .06 E6 .3 + noise 900>4000 .3 *.3
 bold snd_hen_powerup/orvo             : thin G5 .06 B5 .06 G5 .06 D6 .06 B5 .06 G6 .3 ~40
 bold snd_ORVO_powerup_superflower     : thin A5 .07 C#6 .07 F#6 .07 E6 .07 A6 .3
 bold snd_ORVO_powerup_supermushroom   : buzz C3 .1 G3 .1 C4 .1 E4 .1 G4 .1 C5 .5 ~30 + body C2 .6 *.7
 bold snd_ORVO_powerup_kest            : buzz G4 .08 D5 .08 G5 .08 Bb5 .08 D6 .4 ~20 + noise 5000>2000 .2 *.3
-snd_pballon_item                      : flute 300>600 .12 340>760 .12 400>1000 .3 ~30
+bold snd_pballon_item                 : flute 300>600 .12 340>760 .12 400>1000 .3 ~30
 snd_pballon_c loop .6                 : noise 900>1300>900 .15 x4 = + body 140>160>140 .15 x4 = *.5
 snd_ORVO_fireball snd_TESK_fireball snd_fireball snd_KAVRA_fireball : square 760>280 .07 + noise 2600>700 .13 *.6
 snd_ORVO_superball              : thin 700>1500>1100 .14

@@ -4,7 +4,7 @@
 static const sound::Effects things("things", R"(
 soft snd_ORVO_coin snd_coin snd_KAVRA_coin : square C#6 .06 G#6 .42
 bold snd_TESK_coin10 snd_coin10 snd_KAVRA_coin10 : square C#6 .06 G#6 .06 x4 ^1 + bell G#6 .5 @.5 *.6
-snd_KAVRA_coinappear                  : square C#6 .04 F#6 .04 G#6 .04 C#7 .25
+soft snd_KAVRA_coinappear             : square C#6 .04 F#6 .04 G#6 .04 C#7 .25
 snd_pink_coin1                        : bell E5 .08 B5 .4
 snd_pink_coin2                        : bell F#5 .07 C#6 .07 F#6 .35 + box C#6 .25 @.07 *.4
 snd_pink_coin3                        : bell G#5 .06 D#6 .06 G#6 .06 B6 .35 + harp G#4 .4 *.5
