@@ -13,6 +13,7 @@
 #include <fstream>
 #include <map>
 #include <numbers>
+#include <regex>
 #include <set>
 #include <thread>
 
@@ -168,6 +169,20 @@ TEST(Scores, BassesBelongToTheirChords) {
         EXPECT_TRUE(inside) << music.name << ", section " << letter << ", bar "
                             << static_cast<int>(chord.at) + 1;
       }
+}
+
+// Two sounds differ in more than their pitch: what is left of a recipe without it is its own.
+TEST(Effects, AreNeverAnotherOneAtOtherPitches) {
+  const std::regex pitch("( [A-G][#b]?[0-9]| [0-9][0-9.]*)(>[A-G0-9#b.]+)*(?= [0-9.])"),
+      rise("\\^[-0-9.]+");
+  std::map<std::string, std::string> known;
+  for (const Effects& file : all_effects())
+    for (const Effect& effect : read_effects(file.text)) {
+      const std::string rest =
+          std::regex_replace(std::regex_replace(effect.recipe, rise, ""), pitch, " ~");
+      const auto [other, is_new] = known.emplace(rest, effect.assets.front());
+      EXPECT_TRUE(is_new) << effect.assets.front() << " and " << other->second;
+    }
 }
 
 TEST(SoundAssets, HoldEverySoundThatTheCodeNames) {
