@@ -21,45 +21,51 @@ enum Mood { CALM, BLINKING, ANGRY, HURT, PROUD };
 // A bird's head at the bow.
 Figure figurehead(const Material& hull, int mood, bool fire) {
   Figure f;
-  f.limb(hull, 24, 19, 26, 13, 3, 3.4);
-  f.limb(kGold, 27.6, mood == ANGRY ? 12.4 : 13.6, 30, 14.4, 1.7, 0.5);
-  if (fire && mood == ANGRY) f.limb(kGold, 27.4, 15.8, 29.4, 17, 1.3, 0.5);
-  f.curve(fire ? kCoin : kSail, {24.6, 10.6}, {22, 6}, {18.6, 7}, 1.5, 0.4);
-  if (mood == BLINKING) return f.dot(kDark, 0, 25, 13, 2, 1);
+  f.curve(fire ? kCoin : kSail, {25.4, 9}, {25, 4}, {20.6, 2.6}, 2, 0.5);
+  f.limb(hull, 25, 21, 25.4, 12, 3.4, 4.4);
+  f.limb(kGold, 28, mood == ANGRY ? 12 : 13.4, 30.2, 14.4, 2, 0.5);
+  if (fire && mood == ANGRY) f.limb(kGold, 27.4, 16, 29.6, 17.4, 1.4, 0.5);
+  if (mood == BLINKING) return f.dot(kDark, 0, 24, 13, 3, 1);
   if (mood == HURT)
-    return f.dot(kDark, 0, 25, 11)
-        .dot(kDark, 0, 27, 11)
-        .dot(kDark, 0, 26, 12)
-        .dot(kDark, 0, 25, 13)
-        .dot(kDark, 0, 27, 13);
-  f.dot(kWhite, 4, 25, 11, 3, 3).dot(kDark, 0, 26, mood == PROUD ? 11 : 12, 2, 2);
-  if (mood == ANGRY) f.dot(kDark, 0, 24, 10, 2, 1).dot(kDark, 0, 26, 11, 2, 1);
+    return f.dot(kDark, 0, 24, 11)
+        .dot(kDark, 0, 26, 11)
+        .dot(kDark, 0, 25, 12)
+        .dot(kDark, 0, 24, 13)
+        .dot(kDark, 0, 26, 13);
+  f.dot(kWhite, 4, 24, 10, 3, 4).dot(kDark, 0, 25, mood == PROUD ? 10 : 11, 2, 3);
+  if (mood == ANGRY) f.dot(kDark, 0, 23, 9, 2, 1).dot(kDark, 0, 25, 10, 2, 1);
   return f;
 }
 
+// So deep that its rim hides the feet of who stands in it.
 Figure boat(const Material& hull, int mood, bool fire, int frame) {
   const double beat = std::sin(frame * 2 * std::numbers::pi / kStroke);
   Figure f = figurehead(hull, mood, fire);
-  f.curve(hull, {6, 19}, {2, 17}, {2.6, 12}, 2, 0.8);  // the stern curls up
-  f.polygon(hull, {{4, 18}, {27, 18}, {24, 27}, {19, 29.4}, {11, 29.4}, {6, 26}}, 1.2).bulge(4);
-  f.limb(kWood, 3.4, 17.6, 27, 17.6, 1.4);
-  if (fire) f.circle(kDark, 20.6, 23.6, 3).bulge(1).circle(kCoin, 20.6, 23.6, 1.6).soft();
-  for (double back : {0.0, 3.4})
-    f.limb(kSail, 14 - back * 0.4, 22, 6.4 - back * 0.3, 24 - beat * 4 + back, 1.9, 1.2);
+  f.curve(hull, {6, 23}, {1.6, 20}, {2.8, 14}, 2.2, 0.8);  // the stern curls up
+  f.polygon(hull, {{3.6, 22}, {27.6, 22}, {26.6, 32}, {21.4, 39.6}, {10.4, 39.6}, {4.6, 32}}, 1.6)
+      .bulge(7);
+  for (double y : {28.4, 33.6})  // planks
+    f.curve(hull, {4.6, y}, {15.6, y + 2.4}, {26.4, y}, 0.5).tone(0.15).bare();
+  f.limb(kWood, 3.4, 21.4, 27.6, 21.4, 1.6);
+  f.limb(kWood, 11, 41.2, 21, 41.2, 0.9);  // the keel
+  if (fire) f.circle(kDark, 21, 30, 3.8).bulge(1).circle(kCoin, 21, 30, 2.2).soft();
+  for (double back : {0.0, 4.0})
+    f.limb(kSail, 14 - back * 0.4, 27.4, 5.6 - back * 0.3, 29.6 - beat * 5 + back, 2.3, 1.3);
   return f;
 }
 Drawing boat(bool fire, int mood) {
   return [=](Style, int frame) { return boat(fire ? kFurnace : kHull, mood, fire, frame); };
 }
 
+// High behind him who sits on it, and low before him.
 Figure cloud(Style, int frame) {
   const double puff = frame % 2 ? 0.5 : 0;
   Figure f;
-  f.circle(kCloud, 7, 10, 5).circle(kCloud, 25, 10, 5 - puff).soft();
-  f.circle(kCloud, 12.4, 7.4 - puff, 5.4).soft().circle(kCloud, 19.6, 7.4, 5.4 + puff).soft();
-  return f.limb(kCloud, 7, 13, 25, 13, 4.6)
+  f.circle(kCloud, 7.4, 7.6, 5.4 + puff).circle(kCloud, 14, 12, 4.6).soft();
+  f.circle(kCloud, 19.6, 12, 4.8 - puff).soft().circle(kCloud, 25.8, 11, 4.2).soft();
+  return f.limb(kCloud, 6.4, 13.4, 25.6, 13.4, 4.4)
       .soft()
-      .limb(kPipe, 11, 15.4, 21, 15.4, 0.6)
+      .limb(kPipe, 11, 16, 21, 16, 0.6)
       .tone(0.8)
       .bare();
 }
@@ -74,11 +80,13 @@ Figure shot(Style, int frame) {
 }
 
 constexpr Frame kBoat = {.width = 32,
-                         .height = 32,
+                         .height = 44,
                          .xorigin = 16,
-                         .yorigin = 16,
+                         .yorigin = 28,
                          .frames = kStroke,
-                         .box = {3, 10, 28, 30}};
+                         .box = {2, 20, 29, 43}};
+constexpr Frame kPuff = {
+    .width = 32, .height = 20, .xorigin = 16, .yorigin = 5, .frames = 2, .box = {2, 4, 29, 17}};
 
 Entries boats(const std::string& name, bool fire) {
   Entries all = in_all_styles(name, kBoat, boat(fire, CALM));
@@ -93,8 +101,7 @@ constexpr Frame kShot = {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12
 const Pictures pictures = {
     boats("clown", false),
     boats("clown_fire", true),
-    in_all_styles("cloud_cumbel",
-                  {.width = 32, .height = 20, .xorigin = 16, .yorigin = 8, .frames = 2}, cloud),
+    in_all_styles("cloud_cumbel", kPuff, cloud),
     as(Role::danger, in_all_styles({"spr_ORVO_fire_clown", "spr_TESK_fire_clown_big",
                                     "spr_fire_clown_big", "spr_KAVRA_fire_clown"},
                                    kShot, shot)),

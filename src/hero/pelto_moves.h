@@ -39,6 +39,7 @@ inline Box body(const Pelto& hero) {
   return {box.left, box.top + 4, box.right, box.bottom - 1};
 }
 bool supported(const Pelto& hero);  // something solid right below
+double highest_place();             // that he gets to
 // A floor or ceiling, which `find_within` looks for between two columns. One that only a corner of
 // him meets is none: he slips past.
 template <class Find>

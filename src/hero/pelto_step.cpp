@@ -3,6 +3,7 @@
 #include "core/level/levelmanager.h"
 #include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
+#include "mounts/vehicle.h"
 
 // One frame of the hero: what carries him, how he moves, what he runs into, what he is told to do,
 // and how he ends.
@@ -53,7 +54,9 @@ void read_keys(Pelto& hero) {
     hero.isduck = false;
     return;
   }
-  if (hero.disablecontrols == Pelto::ENABLED) {
+  if (ridden_vehicle()) {
+    if (global.apariencia == PELK) crouch_on_ground(hero);
+  } else if (hero.disablecontrols == Pelto::ENABLED) {
     if (hero.state == Pelto::AIRBORNE) {
       if (!keys.held(global.abajo) && more(hero.vspeed, 0)) hero.isduck = false;
     } else {
@@ -90,18 +93,15 @@ void enter_water(Pelto& hero) {
   if (hero.state == Pelto::CLIMBING) hero.state = Pelto::AIRBORNE;
 }
 
+bool camera_is_locked() { return level() && level()->camlock; }
+
 void stay_below_top(Pelto& hero) {
-  const Levelmanager* camera = level();
-  bool locked = camera && camera->camlock;
-  double view_top = world.view().top;
   Instance* balloon = world.first(kind<Pelto_pballon>);
-  if (swum_theme() || global.bg_level == "castle") {
-    hero.y = std::fmax(hero.y, swum_theme() && locked ? view_top + kSeaTop : kSeaTop);
-  } else if (balloon && locked) {
-    balloon->y = std::fmax(balloon->y, view_top);
-  } else {
-    hero.y = std::fmax(hero.y, kSkyTop);
-  }
+  const bool below_roof = swum_theme() || global.bg_level == "castle";
+  if (balloon && camera_is_locked() && !below_roof)
+    balloon->y = std::fmax(balloon->y, world.view().top);
+  else
+    hero.y = std::fmax(hero.y, highest_place());
 }
 
 void fall_to_death(Pelto& hero) {
@@ -122,6 +122,11 @@ void fall_to_death(Pelto& hero) {
 
 }  // namespace
 
+double highest_place() {
+  if (swum_theme()) return kSeaTop + (camera_is_locked() ? world.view().top : 0);
+  return global.bg_level == "castle" ? kSeaTop : kSkyTop;
+}
+
 void Pelto::step() {
   squeeze(*this);
   feel_ground(*this);
@@ -130,6 +135,8 @@ void Pelto::step() {
 
   if (state == CLIMBING)
     climb_physics();
+  else if (ridden_vehicle())
+    halt(*this);  // it moves him
   else if (isswim)
     swim_physics();
   else

@@ -12,6 +12,7 @@
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
 #include "mounts/block_pow_hold.h"
+#include "mounts/clown.h"
 #include "mounts/shell.h"
 
 namespace {
@@ -135,7 +136,9 @@ void Spring_land::throw_thing(Physicsparent& thing) {
   thing.hspeed = thrown.aside * way;
   if (hangs)
     enemy->inup = 0;
-  else if (!thing.is<Clown>())
+  else if (auto* car = dynamic_cast<Clown*>(&thing))
+    car->be_pushed();
+  else
     thing.vspeed = -thrown.up;
   if (auto* block = dynamic_cast<Block_pow_hold*>(&thing)) block->explode = false;
   if (carried != nullptr) carried->direct = static_cast<int>(way);

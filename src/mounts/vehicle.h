@@ -1,0 +1,52 @@
+#pragma once
+#include "core/parents/physicsparent.h"
+
+class Pelto;
+
+// Flies with the hero aboard. He drops onto it, steers it any way and jumps off when he likes; he
+// stands in it as on his own feet, and whatever he carries stays in his hands.
+class Vehicle : public Physicsparent {
+ public:
+  enum Seat { EMPTY, TAKEN, LEFT };  // left: a moment ago, nobody gets on again yet
+
+  void removed() override;
+  void step() override;
+  void end_step() override;  // goes on with him
+
+  int inpelto = EMPTY;
+  int direct = 1;  // where it looks, 1 or -1
+
+ protected:
+  struct Flight {
+    double rider;          // his place above its own
+    double gain, fastest;  // px a frame
+    double highest;        // under the view's top while the camera keeps to the ground
+    int unlock;            // the alarm that lets him on again ...
+    int rest;              // ... so many frames after he has jumped off
+  };
+  virtual const Flight& flight() const = 0;
+  virtual void fly(Pelto& hero) = 0;                          // by the keys
+  virtual void hover() = 0;                                   // with nobody aboard
+  virtual void drift() = 0;                                   // meets walls and floors
+  virtual void greet() {}                                     // he gets on
+  virtual bool is_slow(const Pelto& hero) const = 0;          // he jumps off under water
+  virtual const Instance& hull(const Pelto& hero) const = 0;  // what walls stop
+
+  void touch_hero(Pelto& hero);
+  // One frame of a speed that a pair of keys drives.
+  double driven(double speed, int way) const;
+
+ private:
+  bool is_boarded_by(const Pelto& hero) const;
+  void carry(Pelto& hero);
+  void stay_in_view(Pelto& hero);
+  void place(Pelto& hero) const;
+  void release(Pelto* hero, int rest);
+  bool jump_off(Pelto& hero);
+  void stay_below_top();
+};
+
+Box beside(const Instance& thing, int way);  // the column at its side, 1 or -1
+
+// In which the hero sits.
+Vehicle* ridden_vehicle();
