@@ -59,7 +59,7 @@ void Pyrrot_hold::alarm4() {
 void Pyrrot_hold::alarm5() { exists<Player_warp>() ? burn() : explode(*this); }
 
 void Pyrrot_hold::alarm6() {
-  fuse_smoke(*this, 6 * direct, 6);
+  fuse_smoke(*this, 5, 5);  // it is never mirrored
   alarm[SMOKE] = kSmokes;
 }
 

@@ -19,7 +19,7 @@ struct Fuse {
 
 // The keg and its fuse, up to `top`.
 Figure barrel(const Material& wood, double top, double sway, const Fuse& fuse) {
-  const double xend = 7 - 3.4 * fuse.left + sway, yend = top + 0.4 - 2.4 * std::sqrt(fuse.left);
+  const double xend = 7 - 3.4 * fuse.left + sway, yend = top - 0.6 - 1.6 * fuse.left;
   Figure f;
   f.curve(kBone, {7, top + 0.2}, {6.6, top - 2.8 * fuse.left}, {xend, yend}, 0.8);
   if (fuse.burns) {
@@ -117,7 +117,7 @@ const Pictures pictures = {
     one_sheet("spr_pyrrot_ready_deads", corpses(1), dead(kHotKeg, true)),
     one_sheet("spr_pyrrot_hold_deads", corpses(1), dead(kHotKeg)),
     in_style(KAVRA, "spr_KAVRA_smoke_pyrrot",
-             {.width = 10, .height = 10, .xorigin = 5, .yorigin = 5, .frames = kPuff}, puff),
+             {.width = 10, .height = 10, .xorigin = 5, .yorigin = 1, .frames = kPuff}, puff),
     mixed_sheet("spr_pyrrot_res", {.width = 16, .height = 16, .frames = 6},
                 {ORVO, ORVO, TESK, TESK, PELK, KAVRA},
                 [](Style, int look) {
