@@ -174,7 +174,7 @@ TEST(Scores, BassesBelongToTheirChords) {
 // Two sounds differ in more than their pitch: what is left of a recipe without it is its own.
 TEST(Effects, AreNeverAnotherOneAtOtherPitches) {
   const std::regex pitch("( [A-G][#b]?[0-9]| [0-9][0-9.]*)(>[A-G0-9#b.]+)*(?= [0-9.])"),
-      rise("\\^[-0-9.]+");
+      rise(" \\^[-0-9.]+");
   std::map<std::string, std::string> known;
   for (const Effects& file : all_effects())
     for (const Effect& effect : read_effects(file.text)) {

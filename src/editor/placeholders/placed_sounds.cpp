@@ -55,7 +55,8 @@ constexpr Joke kJokes[] = {
 void Parent_sound_o::create() { mask = spr<"spr_grid_selected_16x16">; }
 
 void Parent_sound_o::end_step() {
-  if (can_active && !touching<Pelto>(box())) can_active = false;
+  if (can_active && !touching<Pelto>(box()) && !touching<Player_goal_parent>(box()))
+    can_active = false;
 }
 
 void Parent_sound_o::contacts(Contacts<Parent_sound_o> on) {
