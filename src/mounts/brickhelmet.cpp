@@ -48,7 +48,7 @@ void Brickhelmet::step() {
 
 void Brickhelmet::end_step() {
   const auto* hero = first<Pelto>();
-  if (hero && is_covered()) return fall_off();
+  if (hero && is_covered() && !changing_form()) return fall_off();
   Headwear::end_step();
   if (hero == nullptr) return;
   const double speed = std::abs(hero->hspeed);

@@ -1,5 +1,5 @@
 #include "editor/placeable.h"
-#include "mounts/clown.h"
+#include "mounts/clown_fire.h"
 
 // What flies with the hero aboard.
 
@@ -16,6 +16,6 @@ void dress_car(Parent_resource& placed) {
 const Placeable<Clown_res> clown_res{
     {.dress = dress_car<"clown">, .play = becomes<Clown>(), .variants = &kCars}};
 const Placeable<Clown_fire_res> clown_fire_res{
-    {.dress = dress_car<"clown_fire">, .play = will_become<Clown_fire>(), .variants = &kCars}};
+    {.dress = dress_car<"clown_fire">, .play = becomes<Clown_fire>(), .variants = &kCars}};
 
 }  // namespace
