@@ -15,27 +15,37 @@ constexpr Material kFrill {{0x3a1c60, 0x643a9c, 0x9a66d8, 0xc89cf4, 0xf0d8ff}};
 
 constexpr int kRest = 4;  // the frame that the placed ones rest on
 
-// It rocks once and is still. Its points stand like the frill within.
-Figure egg(const Material& shell, int frame) {
+Figure crack(double x, double y, double size) {
+  Figure f;
+  for (int i = 0; i < 4; ++i)
+    f.limb(kDark, x + i * size, y + (i % 2) * size, x + (i + 1) * size, y + (i % 2 ? 0 : size), 0.5)
+        .bare();
+  return f;
+}
+
+// It rocks once and is still; in Pelk the second frame is cracked. Its points stand like the frill
+// within.
+Figure egg(const Material& shell, Style style, int frame) {
   constexpr double kRocking[] = {0, 8, 0, -8, 0};
   Figure f;
   f.ellipse(shell, 8, 8.8, 5.4, 6).ellipse(shell, 8, 6, 4, 4.4).soft();
   for (double x : {4.6, 8.0, 11.4})
     f.polygon(kFrill, {{x - 1.5, 11}, {x + 1.5, 11}, {x, 7.4}}, 0.1).bare().tone(0.55);
+  if (style == PELK && frame == 1) f.add(crack(3.4, 6, 2.3));
   return f.turn(kRocking[frame], 8, 14);
 }
 Drawing small(const Material& shell) {
-  return [&shell](Style, int frame) { return egg(shell, frame); };
+  return [&shell](Style style, int frame) { return egg(shell, style, frame); };
 }
 // Twice as large, with the second row of points that it has room for.
-Figure large(Style, int) {
+Figure large(Style, int frame) {
   Figure f;
   f.ellipse(kRed, 16, 18, 11.4, 12.4).ellipse(kRed, 16, 12, 8.6, 9.4).soft();
   for (double x : {8.0, 13.4, 18.8, 24.2})
     f.polygon(kFrill, {{x - 2, 22}, {x + 2, 22}, {x, 16.4}}, 0.2).bare().tone(0.5);
   for (double x : {10.6, 16.0, 21.4})
     f.polygon(kFrill, {{x - 1.6, 14}, {x + 1.6, 14}, {x, 9.6}}, 0.2).bare().tone(0.7);
-  return f;
+  return frame == 1 ? f.add(crack(6.4, 12, 4.8)) : f;
 }
 Figure bits(Style, int frame) {
   Figure f;

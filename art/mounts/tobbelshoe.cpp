@@ -14,19 +14,23 @@ constexpr Material kHeel  {{0x521236, 0x8c1f4a, 0xd03a5e, 0xf47c84, 0xffd0c8}};
 
 constexpr double kMiddle = 16, kGround = 31;
 
-// The key winds it up: it hops by itself.
-Figure boot(const Material& leather, bool heeled) {
+// The key at its back turns: it hops by itself.
+constexpr int kWinding = 4;
+Figure boot(const Material& leather, bool heeled, int frame = 0) {
+  constexpr double kBow[] = {1.4, 0.9, 0.2, 0.9};
   Figure f;
-  f.limb(leather, 13.4, 25.4, 13.4, 26, 5.4);
-  f.limb(leather, 13, 26.6, 23, heeled ? 27.6 : 26.8, 4, 3).soft();
+  const double bow = kBow[frame % kWinding];
+  f.limb(kGold, 7, 24.6, 4, 24.6, 0.7);
+  f.circle(kGold, 3.2, 24.6 - bow, 1.2).circle(kGold, 3.2, 24.6 + bow, 1.2);
+  f.polygon(leather, {{9, 20}, {18, 20}, {18, 25}, {19, 29}, {8, 29}}, 1.6).bulge(3);
+  f.limb(leather, 14, 27.2, 22.4, heeled ? 27.8 : 27.2, 2.6, 2.6).soft();
   if (heeled) {
     f.polygon(kGold, {{8, 28}, {12.4, 28}, {10.4, 30.6}, {9, 30.6}}, 0.3);
     f.limb(kWood, 15, 30, 24.6, 30, 0.8);
   } else {
     f.limb(kWood, 8.6, 29.9, 25, 29.9, 1);
   }
-  f.limb(kBone, 8.8, 20.8, 18, 20.8, 1.9);
-  f.limb(kGold, 6.6, 24.6, 4, 24.6, 0.7).circle(kGold, 3.2, 23.2, 1.2).circle(kGold, 3.2, 26, 1.2);
+  f.limb(kBone, 8.6, 20.2, 18.4, 20.2, 1.5);
   return f.move(1.6, 0);
 }
 
@@ -78,6 +82,13 @@ Drawing crumbling(bool back) {
 Figure lying_shell(Style style, int) {
   return shell(style, 0).move(-8, -16).scale(0.56, 0.8, 8, 15);
 }
+Figure piece(Style, int frame) {
+  Figure f;
+  if (frame == 0) f.polygon(kBone, {{3, 5}, {13, 4}, {11, 10}, {5, 11}}, 1).bulge(2);
+  if (frame == 1) f.limb(kBone, 3.4, 9, 12.6, 6.4, 1.5);
+  if (frame == 2) f.circle(kBone, 8, 8, 3.6).dot(kDark, 0, 8, 7, 2, 2);
+  return f;
+}
 Figure knocked_off(Style style, int) { return shell(style, 0).move(0, -8); }
 Drawing knocked_off(const Material& leather, bool heeled) {
   return [&leather, heeled](Style, int) { return boot(leather, heeled).move(0, -9); };
@@ -101,13 +112,14 @@ constexpr Frame kDust = {.width = 32,
                          .frames = kRolling,
                          .box = {6, 20, 26, 31}};
 constexpr Frame kLying = {.width = 16, .height = 16, .xorigin = 8};
+constexpr Frame kPieces = {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 3};
 constexpr Frame kBigCrumbling = {
     .width = 64, .height = 64, .xorigin = 32, .yorigin = 48, .frames = 2};
 constexpr Frame kHopping = {.width = 16, .height = 16, .frames = 5};
 constexpr Frame kBigFrame = {.width = 64, .height = 64, .xorigin = 32, .yorigin = 48};
 
 Drawing boots(const Material& leather, bool heeled) {
-  return [&leather, heeled](Style, int) { return boot(leather, heeled); };
+  return [&leather, heeled](Style, int frame) { return boot(leather, heeled, frame); };
 }
 // For the giant.
 Drawing big(const Drawing& drawing) {
@@ -117,11 +129,11 @@ Drawing big(const Drawing& drawing) {
 }
 
 const Pictures pictures = {
-    in_style(ORVO, "spr_ORVO_tobbelshoe", frame(), boots(kBoot, false)),
-    in_style(PELK, "spr_tobbelshoe", frame(), boots(kBoot, false)),
+    in_style(ORVO, "spr_ORVO_tobbelshoe", frame(kWinding), boots(kBoot, false)),
+    in_style(PELK, "spr_tobbelshoe", frame(kWinding), boots(kBoot, false)),
     in_style(PELK, "spr_tobbelshoe_big", kBigFrame, big(boots(kBoot, false))),
-    in_style(ORVO, "spr_ORVO_tobbelshoe2", frame(), boots(kHeel, true)),
-    in_style(PELK, "spr_tobbelshoe2", frame(), boots(kHeel, true)),
+    in_style(ORVO, "spr_ORVO_tobbelshoe2", frame(kWinding), boots(kHeel, true)),
+    in_style(PELK, "spr_tobbelshoe2", frame(kWinding), boots(kHeel, true)),
     in_style(ORVO, "spr_ORVO_tobbelshoe2_big", kBigFrame, big(boots(kHeel, true))),
     in_style(ORVO, "spr_ORVO_shoe_res", kHopping, hopping(kBoot, false)),
     in_style(TESK, "spr_shoe_res", kHopping, hopping(kBoot, false)),
@@ -134,6 +146,7 @@ const Pictures pictures = {
     one_sheet("spr_tobbel_ossel_deads", frame(),
               [](Style style, int) { return knocked_off(style, 0); }),
     in_all_styles("shell_ossel", kLying, lying_shell),
+    in_all_styles("shell_ossel_bits", kPieces, piece),
     placeholder("spr_shell_ossel_res", kLying, lying_shell),
     in_styles({ORVO, TESK, PELK}, "shell_ossel_crumble", frame(2), crumbling(false)),
     in_styles({ORVO, TESK, PELK}, "shell_ossel_crumble_reverse", frame(2), crumbling(true)),

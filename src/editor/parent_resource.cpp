@@ -59,14 +59,6 @@ void follow_on_bar(const Variants& family, KindId from, KindId to) {
       card = card_of(to);
 }
 
-void lose_mushroom(const Parent_resource& placed) {
-  auto& mushroom = make<Enemy_dead>(placed.x, placed.y);
-  mushroom.sprite = spr<"spr_mushroon_deads">;
-  mushroom.frame = global.apariencia;
-  mushroom.girar = true;
-  mushroom.hspeed = kMushroomSpeed;
-}
-
 }  // namespace
 
 void Parent_resource::create() {
@@ -304,12 +296,27 @@ void Parent_resource::switch_variant() {
   const Variants* family = row_->variants;
   if (family == nullptr) return;
   const int last = static_cast<int>(family->kinds.size()) - 1;
-  const KindId next = family->kinds[static_cast<std::size_t>(std::clamp(transform, 0, last))];
+  transform = std::clamp(transform, 0, last);
+  const KindId next = family->kinds[static_cast<std::size_t>(transform)];
   if (placeable(next) == nullptr || is_full(next)) return;
   make_puff(x, y, spr<"spr_effect_transform">).frame_speed = kPuffSpeed;
-  if (family->memory != nullptr) editing.*family->memory = transform;
+  become_variant(transform);
+}
+
+void Parent_resource::become_variant(int which) {
+  const Variants* family = row_->variants;
+  const KindId next = family->kinds[static_cast<std::size_t>(which)];
+  if (family->memory != nullptr) editing.*family->memory = which;
   follow_on_bar(*family, kind(), next);
   turn_into(next, 0, 0, family->carried);
+}
+
+void Parent_resource::lose_mushroom() const {
+  auto& mushroom = make<Enemy_dead>(x, y);
+  mushroom.sprite = spr<"spr_mushroon_deads">;
+  mushroom.frame = global.apariencia;
+  mushroom.girar = true;
+  mushroom.hspeed = kMushroomSpeed;
 }
 
 void Parent_resource::toggle_form_or_build() {
@@ -317,12 +324,12 @@ void Parent_resource::toggle_form_or_build() {
   const PlaceableRow::Form& form = grows ? row_->grows : row_->shrinks;
   if (form.kind != kNoKind) {
     (grows ? sound_powerup() : sound_powerdown()).play();
-    if (!grows) lose_mushroom(*this);
+    if (!grows) lose_mushroom();
     turn_into(form.kind, form.dx, form.dy, WITH_WINGS | WITH_PARACHUTE | WITH_KEY);
   } else if (row_->buttons & WITH_MUSHROOM) {
     make_puff(x, y, spr<"spr_effect_transform">).frame_speed = kPuffSpeed;
     (progresivo ? snd<"snd_remove_hongo"> : snd<"snd_add_hongo">).play();
-    if (progresivo) lose_mushroom(*this);
+    if (progresivo) lose_mushroom();
     progresivo = !progresivo;
   }
 }

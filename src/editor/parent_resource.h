@@ -52,7 +52,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
     bool warp = false;  // a button that makes a pair of it
   };
   virtual Properties properties() const;
-  int extras() const;  // those that it has now
+  virtual int extras() const;  // those that it has now
 
   // What it takes in when one of the two is dropped on the other. That one is gone then.
   virtual bool accepts(const Parent_resource& other) const;
@@ -63,7 +63,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   void frame_around(Sprite frame);  // its cells, which are also its box
 
   void dress() override;
-  virtual void placed();  // by hand
+  virtual void placed();                       // by hand
   void loaded() override { pos_cal = false; }  // and so it clears nothing away
 
   // Stored with the level. Types may give them a sense of their own, told there.
@@ -103,6 +103,8 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
 
   // Another placeholder in its stead. It clears only what this one did not cover.
   Parent_resource& turn_into(KindId other, double dx, double dy, int carried);
+  void become_variant(int which);  // and the bar and the palette follow
+  void lose_mushroom() const;      // that had made it big
   virtual void take_over(const Parent_resource& /*before*/) {}  // what else it keeps of it
   const PlaceableRow& row() const { return *row_; }
 

@@ -213,8 +213,10 @@ bool Shell::be_struck(Pelto& hero) {
   return true;
 }
 
+KindId Shell::sliding_kind() const { return ::kind<Shell_held>; }
+
 Shell_held& Shell::slide(double xstart, double ystart, double start, double spd, int untouchable) {
-  auto& moving = make<Shell_held>(xstart, ystart);
+  auto& moving = static_cast<Shell_held&>(*world.make(sliding_kind(), xstart, ystart));
   const ShellLook& look = shell_look(sprite);
   const bool looks_out = look.occupied[global.apariencia] == sprite.get();
   moving.sprite = looks_out ? look.lying[global.apariencia] : sprite.get();

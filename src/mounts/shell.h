@@ -36,13 +36,14 @@ class Shell : public Kind<Shell, Enemyparent_held> {
   bool flip = false;  // lies on its back
 
  protected:
+  virtual KindId sliding_kind() const;  // what it becomes when it is kicked
+  void bounce(Pelto& hero, Sound sound) const;
+  void be_kicked(Pelto& hero);
   virtual bool is_spiny() const { return false; }
   virtual bool is_worn_by(Pelto& /*hero*/) { return false; }  // as a helmet
 
  private:
   bool be_struck(Pelto& hero);
-  void bounce(Pelto& hero, Sound sound) const;
-  void be_kicked(Pelto& hero);
   void be_thrown(Pelto& hero);
   void let_bare_turtle_out();
 

@@ -77,6 +77,9 @@ constexpr ShellLook kLooks[] = {
      .corpse = {spr<"spr_ORVO_shell_spiny_empty_deads">, spr<"spr_TESK_shell_spiny_empty_deads">,
                 spr<"spr_spiny_empty_deads">, spr<"spr_KAVRA_shell_spiny_empty_deads">},
      .resting = kind<Spiny_empty>},
+
+    // Of bones
+    {.lying = styled<"shell_ossel">, .corpse = {}, .resting = kind<Shell_ossel>},
 };
 
 }  // namespace

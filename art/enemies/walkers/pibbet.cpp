@@ -98,6 +98,15 @@ Figure upturned(const Bulb& b, double kick) {
   return f.add(face(b, middle, DIZZY)).flip(kMiddle);
 }
 
+// Out of a shoe, which is drawn over him: he pops up, looks about and ducks again.
+constexpr double kPeeping[] = {7, 3, 0, 0, 0, 0, 2, 6};  // px that he is down
+Figure peeping(Style, int frame) {
+  const double middle = 15, down = std::round(kPeeping[frame]);
+  Figure f = sprout(middle - kBig.ry, frame % 2 ? 0.4 : -0.4);
+  f.ellipse(kBig.skin, kMiddle, middle, kBig.rx - 0.6, kBig.ry).add(face(kBig, middle - 1, GRUMPY));
+  return f.move(8, down);
+}
+
 Drawing walk(const Bulb& b) {
   return [&b](Style style, int frame) {
     return walking(b, frame / double(style == KAVRA ? kSmoothFrames : kFrames));
@@ -126,6 +135,8 @@ Frame frame(const Bulb& b, int frames, int kavra_frames = 0) {
           .box = {side, top, 15 - side, 15}};
 }
 
+constexpr Frame kInShoe{
+    .width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = 8, .box = {9, 17, 23, 31}};
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
 
 const Pictures pictures = {
@@ -147,6 +158,8 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_snib_stomped", frame(kSmall, 1), squash(kSmall)),
     in_style(PELK, "spr_pibbet_hold", frame(kBig, kKicks), upturn(kBig)),
     in_style(PELK, "spr_pibbet_hold2", frame(kSmall, kKicks), upturn(kSmall)),
+    in_styles({ORVO, TESK}, "dulm_shoe", kInShoe, peeping),
+    in_styles({ORVO, TESK}, "dulm_shoe_red", kInShoe, peeping),
     placeholder("spr_dulm_res", frame(kBig, 1), walk(kBig)),
     placeholder("spr_snib_res", frame(kSmall, 1), walk(kSmall)),
     one_sheet("spr_pibbet_deads", kCorpse, corpse(kBig)),

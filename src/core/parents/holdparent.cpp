@@ -179,7 +179,8 @@ void Holdparent::return_to(const Pelto& hero) {
 
 void Holdparent::meet_liquid() {
   constexpr double kEntry = -4, kExit = 7, kLostDepth = 24;
-  if (deadly_liquid() && below_surface(bottom(), kEntry) && !modo_lava && !is<Pyrrot_hold>()) {
+  if (deadly_liquid() && below_surface(bottom(), kEntry) && !modo_lava && !floats() &&
+      !is<Pyrrot_hold>()) {
     splash(is<Shell>() ? x : x + 8);
     modo_lava = true;
   } else if (more(y, world.room_height) || (modo_lava && below_surface(bottom(), kLostDepth))) {

@@ -20,6 +20,7 @@ constexpr double kKnock = -3, kSlowKnock = -1.8;
 
 constexpr auto kWalls =
     families<Solid, Physicssolid, Solidphy, Granth, Bullezorb_base, Enemyparent_held>;
+constexpr auto kFloorsAndLiquid = families<Solidtop, Physicssolid, Lava_water_ossel>;
 
 }  // namespace
 
@@ -51,8 +52,9 @@ void Physicsparent::apply_vertical_physics() {
 void Physicsparent::ride_platforms() { ride(); }
 
 void Physicsparent::fall(const Fall& air) {
+  const Families floors = floats() ? kFloorsAndLiquid : air.floors;
   if (vspeed >= 0) {
-    for (KindId family : air.floors) {
+    for (KindId family : floors) {
       Box feet = box();
       feet.top = feet.bottom - 1;
       feet.bottom += vspeed;
@@ -61,7 +63,7 @@ void Physicsparent::fall(const Fall& air) {
     vspeed = std::min<double>(vspeed, kMostFall);
   }
 
-  if (stands_on_floor(*this, air.floors)) {
+  if (stands_on_floor(*this, floors)) {
     gravity = 0;
     if (vspeed > 0) {
       bool bounces = bouncy && more(vspeed, kLeastBounce);

@@ -42,8 +42,9 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
   void fall(const Fall& air);
   // Goes along with the lift under it; at a wall it steps back, by the lift's speed if not told.
   void ride(double step_back = 0);
-  bool stands() const { return gravity == 0; }  // on a floor, as of its last fall()
-  bool is_lost() const;                         // below the room, or deep in lava or poison
+  virtual bool floats() const { return false; }  // stands on lava and water as on a floor
+  bool stands() const { return gravity == 0; }   // on a floor, as of its last fall()
+  bool is_lost() const;                          // below the room, or deep in lava or poison
 
  private:
   void land_on(Instance* floor);

@@ -8,6 +8,7 @@
 #include "enemies/walkers/quelo_red.h"
 #include "enemies/walkers/spiny.h"
 #include "mounts/shell_empty.h"
+#include "mounts/shell_ossel.h"
 
 // Walking, hopping and swimming enemies.
 
@@ -164,6 +165,25 @@ const Placeable<Hubbet_shell_res> hubbet_shell_res{
     empty_shell<Shell_empty>(dress_beetle_shell, kBeetles)};
 const Placeable<Spiny_shell_res> spiny_shell_res{
     empty_shell<Spiny_empty>(style_sheet<"spr_spiny_shell_res">, kSpinies)};
+
+// --- Skeletons -------------------------------------------------------------------------------
+
+const Variants kOssels{{kind<Ossel_res>, kind<Shell_ossel_res>}, nullptr, WITH_PARACHUTE};
+const Placeable<Ossel_res> ossel_res{{.dress = style_sheet<"spr_ossel_res">,
+                                      .wings = moved(kOneWing, -1, 25),
+                                      .parachute = moved(kParachute, 3, 16),
+                                      .play = will_become<Ossel>(kMiddle),
+                                      .order = ENEMIES,
+                                      .variants = &kOssels,
+                                      .buttons = kWorn}};
+const Placeable<Shell_ossel_res> shell_ossel_res{
+    {.dress = style_sheet<"spr_shell_ossel_res">,
+     .play = [](const Parent_resource& placed) -> Instance* {
+       return &make<Shell_ossel>(placed.x + kMiddle, placed.y);
+     },
+     .order = ENEMIES,
+     .variants = &kOssels,
+     .buttons = WITH_PARACHUTE}};
 
 // --- Caterpillars and bombs ------------------------------------------------------------------
 

@@ -79,7 +79,7 @@ void Shell_held::step() {
   }
   if (gone()) return;
   if (turned) strike_wall();
-  if (sink(bottom() + kLavaLine)) return;
+  if (!floats() && sink(bottom() + kLavaLine)) return;
   auto* hero = first<Pelto>();
   if (hero != nullptr && mytopid) kTop.carry(*this, *hero);
 }
