@@ -24,6 +24,7 @@
 #include "level/land/auto_tile.h"
 #include "level/sketch.h"
 #include "level/transit/pelto_temp.h"
+#include "mounts/clown.h"
 
 // The first level a player sees: each screen brings one new thing, first where it is safe, then
 // where it counts. Whoever looks up finds a second way through.
@@ -287,7 +288,7 @@ const std::map<char, Screen> kScreens = {
         "########################",
         "########################",
     }},
-    {'v', {  // Over the deep in three leaps; a treasure for a fourth
+    {'v', {  // Over the deep in three leaps, or by boat; a treasure for a fourth
         "              5         ",
         "                        ",
         "             f          ",
@@ -297,7 +298,7 @@ const std::map<char, Screen> kScreens = {
         "            f           ",
         "                        ",
         "      f                 ",
-        "                        ",
+        " Y                      ",
         "####                ####",
         "####                ####",
         "####                ####",
@@ -429,6 +430,7 @@ const Legend kThings = {
     {'r', bridge(16)},
     {'%', thing<Donut>(8)},
     {'=', board},
+    {'Y', thing<Clown>(16)},
     {'F', thing<Checkpoint>()},
     {'A', thing<Arch>()},
 };
