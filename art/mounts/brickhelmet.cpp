@@ -32,6 +32,9 @@ constexpr Frame worn(int frames) {
           .frames = frames,
           .box = {0, 0, 15, 10}};
 }
+// Room for its corners.
+constexpr Frame kRaised = {
+    .width = 22, .height = 22, .xorigin = 11, .yorigin = 11, .box = {3, 3, 18, 13}};
 constexpr Frame kGiant = {
     .width = 40, .height = 40, .xorigin = 20, .yorigin = 29, .frames = 2, .box = {2, 2, 37, 26}};
 
@@ -44,14 +47,14 @@ Entries kinds(const std::string& end, bool narrow) {
     return two_sides(style, left).move(12, 12).scale(2.3, 2.3, 20, 20);
   };
   auto turning = [narrow](Style, int frame) { return brick(narrow, frame); };
-  auto raised = [narrow](Style, int) { return brick(narrow).turn(16, kMiddle, kBrim); };
+  auto raised = [narrow](Style, int) { return brick(narrow).turn(14, kMiddle, kBrim).move(3, 3); };
 
   Entries all = in_style(ORVO, "spr_ORVO_brickhelmet" + end, worn(2), two_sides);
   all += in_style(ORVO, "spr_ORVO_brickhelmet_mega" + end, kGiant, giant);
   all += in_style(TESK, "spr_TESK_brickhelmet" + end, worn(1), turning);
   all += in_style(TESK, "spr_TESK_brickhelmet_round" + end, worn(kTurn), turning);
   all += in_style(PELK, "spr_brickhelmet" + end, worn(kTurn), turning);
-  all += in_style(PELK, "spr_brickhelmet_up" + end, worn(1), raised);
+  all += in_style(PELK, "spr_brickhelmet_up" + end, kRaised, raised);
   return all += in_style(PELK, "spr_brickhelmet_drovi" + end, worn(1), turning);
 }
 

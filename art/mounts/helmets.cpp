@@ -83,8 +83,9 @@ const Pictures pictures = {
     in_style(TESK, "spr_TESK_helmet_round_night", worn(kTurn), turning(false, true)),
     in_style(PELK, "spr_PELK_helmet_up", worn(1), looking_up(false)),
     in_style(PELK, "spr_helmet_spiny_up", worn(1), looking_up(true)),
+    // The balloon flies head first, to the right.
     in_style(PELK, "spr_helmet_pballoon", worn(2),
-             [](Style, int spiny) { return helmet(spiny > 0, false, 0); }),
+             [](Style, int spiny) { return helmet(spiny > 0, false, 0).turn(-90, 8, 8); }),
 };
 
 }  // namespace

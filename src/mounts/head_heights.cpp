@@ -24,7 +24,7 @@ struct Snapping {
 };
 constexpr Snapping kSnapping[] = {{3, 3, -1}, {8, 9, 4}};
 constexpr HeadHeight kOnFoot[] = {{{9, 8, 11}, {20, 19, 20}}, {{15, 14, 16}, {21, 20, 20}}};
-constexpr Heads kLookingUp[] = {{12, 11, 12}, {16, 15, 17}};
+constexpr Heads kLookingUp[] = {{9, 8, 11}, {16, 15, 17}};
 constexpr Heads kCarryingDucked[] = {{16, 15, 17}, {19, 18, 19}};
 constexpr double kStride = 2;  // the bone shell bobs from there while he moves
 
