@@ -37,7 +37,7 @@ void Clown::create() {
 }
 
 void Clown::removed() {
-  snd<"snd_KAVRA_clown_fly">.stop();
+  engine_.stop();
   Vehicle::removed();
 }
 
@@ -86,9 +86,10 @@ void Clown::be_pushed() {
 // --- Flight ----------------------------------------------------------------------------------
 
 void Clown::greet() {
+  constexpr int kLoud = 1;
   if (global.apariencia == KAVRA) {
     snd<"snd_add_wings">.play();
-    snd<"snd_KAVRA_clown_fly">.loop();
+    engine_ = snd<"snd_KAVRA_clown_fly">.loop(kLoud);
   } else {
     snd<"snd_clown_in">.play();
   }
@@ -96,7 +97,7 @@ void Clown::greet() {
 }
 
 void Clown::step() {
-  if (inpelto != TAKEN) snd<"snd_KAVRA_clown_fly">.stop();
+  if (inpelto != TAKEN) engine_.stop();
   Vehicle::step();
 }
 
@@ -105,7 +106,7 @@ bool Clown::is_slow(const Pelto& hero) const {
   return is_swum(hero.y + kWaist, 0);
 }
 
-void Clown::fly(Pelto& hero) {
+void Clown::fly(Pelto&) {
   const int way = direction_held();
   const bool steers = way != 0 && enablecontrol &&
                       !touching_any(*this, families<Solid, Bumper>, beside(*this, way));
@@ -120,7 +121,7 @@ void Clown::fly(Pelto& hero) {
   const int climb = climb_held();
   if (enablecontrol && (climb < 0 || (climb > 0 && gravity != 0 && vspeed != 0)))
     vspeed = driven(vspeed, climb);
-  use(hero);
+  use_key();
 }
 
 void Clown::hover() {
@@ -130,7 +131,7 @@ void Clown::hover() {
 }
 
 // The costume drops a bomb.
-void Clown::use(Pelto&) {
+void Clown::use_key() {
   if (global.powerup != COSTUME || exists<Kest_bomb>() || !run_key_held() ||
       !keys.pressed(global.abajo))
     return;

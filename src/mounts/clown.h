@@ -37,7 +37,7 @@ class Clown : public Kind<Clown, Physicsparent, Vehicle>, public Gate {
  protected:
   using Faces = std::array<std::array<Sprite, 4>, 5>;  // by style
   virtual const Faces& faces() const;
-  virtual void use(Pelto& hero);  // the attack key
+  virtual void use_key();  // that of his attacks
   void show(Face face);
   Face face() const { return face_; }
 
@@ -57,5 +57,6 @@ class Clown : public Kind<Clown, Physicsparent, Vehicle>, public Gate {
   void rock();
 
   Face face_ = CALM;
+  Voice engine_;
   enum Phase { DOWN, UP, BACK } up_ = DOWN;
 };

@@ -51,21 +51,18 @@ void Clown_fire::begin_step() {
   if (changing_form()) return;
   const bool ridden = inpelto == TAKEN && exists<Pelto>();
   if (!ridden && carga) stop_charge();
-  if (ridden && !carga && run_key_held()) begin_charge();
+  if (ridden && !carga && run_key_held()) {
+    carga = true;
+    rising_ = sound_clown_fire_charge().play();
+  }
   if (carga) run_key_held() ? charge() : let_go();
   if (!carga) x_scale = y_scale = std::max(x_scale - kShrink, 1.0);
 }
 
-void Clown_fire::begin_charge() {
-  sound_clown_fire_charge().play();
-  carga = true;
-}
-
 void Clown_fire::charge() {
   anim_fire_charge += kGather;
-  constexpr Sound kHums = snd<"snd_KAVRA_clown_charge_end">;
-  if (global.apariencia == KAVRA && !sound_clown_fire_charge().playing() && !kHums.playing())
-    kHums.loop();
+  if (global.apariencia == KAVRA && !rising_ && !full_)
+    full_ = snd<"snd_KAVRA_clown_charge_end">.loop();
   if (fire > kCharged) {
     if (face() != HURT) show(ANGRY);
     return;
@@ -83,8 +80,8 @@ void Clown_fire::let_go() {
 
 void Clown_fire::stop_charge() {
   carga = false;
-  sound_clown_fire_charge().stop();
-  snd<"snd_KAVRA_clown_charge_end">.stop();
+  rising_.stop();
+  full_.stop();
 }
 
 void Clown_fire::draw(Canvas& canvas) {

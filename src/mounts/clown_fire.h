@@ -15,11 +15,12 @@ class Clown_fire : public Kind<Clown_fire, Clown> {
 
  protected:
   const Faces& faces() const override;
-  void use(Pelto&) override {}  // the key charges instead
+  void use_key() override {}  // it charges instead
 
  private:
-  void begin_charge();
   void charge();
   void let_go();
   void stop_charge();
+
+  Voice rising_, full_;
 };

@@ -2,6 +2,7 @@
 #include "core/words/contents.h"
 #include "level/gadgets/arrow.h"
 #include "level/gadgets/icicle.h"
+#include "mounts/clown_fire.h"
 #include "tests/editor/desk.h"
 
 namespace {
@@ -32,6 +33,21 @@ TEST_F(GadgetPlaceholders, SignsTurnByEighthsAndFlagsHoldAGift) {
   EXPECT_EQ(first<Arrow>()->rotacion, 45);
   EXPECT_EQ(first<Checkpoint>()->rotacion, 90);
   EXPECT_EQ(first<Checkpoint>()->sprout, BIG);
+}
+
+TEST_F(GadgetPlaceholders, BoatsFloatWhereTheyWerePutAndLookBack) {
+  auto& boat = put<Clown_res>(160, 336);
+  auto& armed = put<Clown_fire_res>(256, 336);
+  EXPECT_EQ(boat.s_scalex, -1);
+  toggle();
+  EXPECT_EQ(count<Clown>(), 2);
+  const auto& live = *first<Clown>();
+  EXPECT_EQ(live.x, boat.x);
+  EXPECT_EQ(live.direct, -1);
+  EXPECT_TRUE(exists<Clown_fire>());
+  toggle();
+  EXPECT_FALSE(exists<Clown>());
+  EXPECT_FALSE(armed.gone() || armed.asleep());
 }
 
 }  // namespace

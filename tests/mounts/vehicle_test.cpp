@@ -149,6 +149,18 @@ TEST_F(Vehicles, AreStunnedBySpikes) {
   EXPECT_GT(car.hspeed, 0);
 }
 
+TEST_F(Vehicles, HumWhileOneIsRidden) {
+  start(KAVRA);
+  const Sound hum = snd<"snd_KAVRA_clown_fly">;
+  make<Clown>(kStart + 200, kFloor - 40);
+  board();
+  run(5);
+  EXPECT_TRUE(hum.playing()) << "the free one is silent by itself";
+  tap(global.saltar);
+  run(1);
+  EXPECT_FALSE(hum.playing());
+}
+
 TEST_F(Vehicles, KnockEachOtherAway) {
   auto& car = make<Clown>(kStart + 200, kFloor - 100);
   auto& other = make<Clown>(kStart + 220, kFloor - 100);
