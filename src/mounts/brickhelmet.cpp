@@ -15,14 +15,12 @@ namespace {
 constexpr double kWalk = 1.3, kRun = 2.3;
 constexpr int kSlow = 30, kQuick = 15, kFastest = 6;
 
-constexpr HeadHeights kHeights = {.orvo = {.small = {{15, 16, 18}, {18, 19, 20}},
-                                           .other = {{8, 8, 9}, {17, 17, 17}},
-                                           .hen = {{0, 0, 2}, {12, 13, 14}},
-                                           .giant = {{-2, 0, 2}, {6, 8, 8}}},
-                                  .tesk = {.small = {{15, 17, 18}, {18, 20, 21}},
-                                           .other = {{8, 8, 9}, {17, 17, 17}},
-                                           .hen = {{8, 8, 9}, {17, 17, 17}},
-                                           .giant = {{8, 8, 9}, {17, 17, 17}}}};
+constexpr HeadHeights kHeights = {
+    .small = {{15, 16, 18}, {18, 19, 20}},
+    .other = {{8, 8, 9}, {17, 17, 17}},
+    .hen = {{0, 0, 2}, {12, 13, 14}},
+    .giant = {{-2, 0, 2}, {6, 8, 8}},
+    .tesk = {{{{8, 8, 9}, {17, 17, 17}}, {{15, 17, 18}, {18, 20, 21}}}}};
 
 // Their suits have a head of their own.
 bool is_covered() {

@@ -10,11 +10,11 @@
 
 namespace {
 
-constexpr HeadHeights::Forms kInShoeOrvo = {.small = {{9, 9, 11}, {12, 12, 13}},
-                                            .other = {{7, 7, 9}, {11, 11, 12}},
-                                            .hen = {{7, 7, 9}, {11, 11, 12}},
-                                            .giant = {{-14, -14, -12}, {-8, -8, -7}}};
-constexpr HeadHeight kInShoeTesk[] = {{{8, 8, 8}, {12, 12, 12}}, {{9, 9, 9}, {12, 12, 12}}};
+constexpr HeadHeights kInShoe = {.small = {{9, 9, 11}, {12, 12, 13}},
+                                 .other = {{7, 7, 9}, {11, 11, 12}},
+                                 .hen = {{7, 7, 9}, {11, 11, 12}},
+                                 .giant = {{-14, -14, -12}, {-8, -8, -7}},
+                                 .tesk = {{{{8, 8, 8}, {12, 12, 12}}, {{9, 9, 9}, {12, 12, 12}}}}};
 
 // In Pelk: for the large forms, then the small one.
 constexpr HeadHeight kInBoneShell[] = {{{7, 7, 7}, {10, 10, 10}}, {{9, 9, 9}, {11, 11, 11}}};
@@ -37,11 +37,12 @@ double of(const HeadHeight& height, bool ducks) {
   return of(ducks ? height.ducked : height.upright);
 }
 
-const HeadHeight& by_form(const HeadHeights::Forms& forms) {
-  return is_small()                ? forms.small
-         : global.powerup == HEN   ? forms.hen
-         : global.powerup == GIANT ? forms.giant
-                                   : forms.other;
+const HeadHeight& by_form(const HeadHeights& heights) {
+  if (global.apariencia == TESK) return heights.tesk[is_small()];
+  return is_small()                ? heights.small
+         : global.powerup == HEN   ? heights.hen
+         : global.powerup == GIANT ? heights.giant
+                                   : heights.other;
 }
 
 // Rocked by what he sits in while his head is up.
@@ -59,10 +60,9 @@ double on_dinosaur(const Drovi2& seat, bool ducks) {
 double height(const Posture& posture, const HeadHeights& on_foot) {
   const auto [ducks, stands] = posture;
   if (global.apariencia <= TESK) {
-    const bool orvo = global.apariencia == ORVO;
     if (const auto* shoe = dynamic_cast<const Mount*>(world.first(kind<Tobbelshoe>)))
-      return in_seat(orvo ? by_form(kInShoeOrvo) : kInShoeTesk[is_small()], ducks, shoe->offset);
-    return of(by_form(orvo ? on_foot.orvo : on_foot.tesk), ducks);
+      return in_seat(by_form(kInShoe), ducks, shoe->offset);
+    return of(by_form(on_foot), ducks);
   }
   if (const auto* shell = dynamic_cast<const Mount*>(world.first(kind<Tobbel_ossel>)))
     return in_seat(kInBoneShell[is_small()], ducks, shell->offset - (stands ? 0 : kStride));

@@ -9,13 +9,12 @@ using Heads = std::array<double, 3>;
 struct HeadHeight {
   Heads upright, ducked;
 };
-// On foot, by his form.
+// By his form.
 struct HeadHeights {
-  struct Forms {
-    HeadHeight small, other, hen, giant;
-  };
-  Forms orvo, tesk;  // in Pelk all that he wears sits alike
+  HeadHeight small, other, hen, giant;  // Orvo
+  std::array<HeadHeight, 2> tesk;       // the large forms, then the small one
 };
 
+// In Pelk all that he wears sits alike.
 double head_height(const Pelto& hero, const HeadHeights& on_foot);
 double figure_head_height(const Instance& figure, const HeadHeights& on_foot);

@@ -31,14 +31,12 @@ constexpr auto kUnmoved = families<Granth, Coin_pow, Spring_land, Grinder, Magiq
                                    Vorgo_fire_down, Bullezorb_base, Vorfidplant, Espectro>;
 constexpr auto kBreaking = families<Flarn, Cumbel, Gillig, Gillig2>;
 
-constexpr HeadHeights kHeights = {.orvo = {.small = {{16, 16, 18}, {19, 19, 20}},
-                                           .other = {{8, 8, 9}, {17, 17, 17}},
-                                           .hen = {{0, 0, 2}, {13, 13, 14}},
-                                           .giant = {{0, 0, 2}, {8, 8, 8}}},
-                                  .tesk = {.small = {{17, 17, 18}, {20, 20, 21}},
-                                           .other = {{8, 8, 9}, {17, 17, 17}},
-                                           .hen = {{8, 8, 9}, {17, 17, 17}},
-                                           .giant = {{8, 8, 9}, {17, 17, 17}}}};
+constexpr HeadHeights kHeights = {
+    .small = {{16, 16, 18}, {19, 19, 20}},
+    .other = {{8, 8, 9}, {17, 17, 17}},
+    .hen = {{0, 0, 2}, {13, 13, 14}},
+    .giant = {{0, 0, 2}, {8, 8, 8}},
+    .tesk = {{{{8, 8, 9}, {17, 17, 17}}, {{17, 17, 18}, {20, 20, 21}}}}};
 
 }  // namespace
 
