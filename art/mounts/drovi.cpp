@@ -15,6 +15,7 @@ constexpr Material kBlanket {{0x1c2a6a, 0x2f48ac, 0x4f78e4, 0x8ab0fa, 0xd4e6ff}}
 // clang-format on
 
 constexpr int kWidth = 44, kHeight = 32, kMiddle = 20, kGround = 31;
+constexpr Box kBody = {8, 14, 33, 31};  // one jumps onto his back
 
 enum Mouth { shut, open, full, glad };
 
@@ -135,7 +136,8 @@ Entries all(const std::string& ending, const Material& skin) {
                      .height = kHeight,
                      .xorigin = kMiddle,
                      .yorigin = 16,
-                     .frames = one.frames},
+                     .frames = one.frames,
+                     .box = kBody},
                     [&one, &skin](Style, int i) {
                       Pose pose = one.pose(i);
                       if (one.mouth != shut) pose.mouth = one.mouth;
@@ -168,7 +170,7 @@ Figure tongue(Style, int frame) {
 }
 
 constexpr Frame kHatch = {
-    .width = kWidth, .height = kHeight, .xorigin = kMiddle, .frames = kHatching};
+    .width = kWidth, .height = kHeight, .xorigin = kMiddle, .frames = kHatching, .box = kBody};
 
 const Pictures pictures = {
     all("", kGreen),

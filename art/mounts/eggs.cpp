@@ -49,14 +49,18 @@ Figure large(Style, int frame) {
 }
 Figure bits(Style, int frame) {
   Figure f;
-  return f
-      .polygon(frame < 2 ? kGreen : kRed, {{1.6, 2}, {5, 1.4}, {6.6, 4}, {4, 6.6}, {3.4, 4.4}}, 0.2)
+  return f.polygon(kWhite, {{1.6, 2}, {5, 1.4}, {6.6, 4}, {4, 6.6}, {3.4, 4.4}}, 0.2)
+      .dot(kFrill, 2, 4, 3)
       .turn(90 * frame, 4, 4);
 }
 
 constexpr Frame kEgg = {.width = 16, .height = 16, .frames = kRest + 1};
-constexpr Frame kLarge = {
-    .width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = kRest + 1};
+constexpr Frame kLarge = {.width = 32,
+                          .height = 32,
+                          .xorigin = 16,
+                          .yorigin = 16,
+                          .frames = kRest + 1,
+                          .box = {4, 3, 27, 31}};
 constexpr Frame kBits = {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4, .frames = 4};
 
 const Pictures pictures = {

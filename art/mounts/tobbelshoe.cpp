@@ -103,7 +103,12 @@ Drawing hopping(const Material& leather, bool heeled) {
 }
 
 constexpr Frame frame(int frames = 1) {
-  return {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = frames};
+  return {.width = 32,
+          .height = 32,
+          .xorigin = 16,
+          .yorigin = 16,
+          .frames = frames,
+          .box = {7, 19, 25, 31}};
 }
 constexpr Frame kDust = {.width = 32,
                          .height = 32,

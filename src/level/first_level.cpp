@@ -126,10 +126,10 @@ const std::map<char, Screen> kScreens = {
         "##                     #",
         "##                     #",
     }},
-    {'f', {  // The flag: half the way, and a row of walkers, one bounce apart
+    {'f', {  // The flag: half the way, something to ride, and a row of walkers, one bounce apart
         "                        ",
         "                        ",
-        "            ?M?         ",
+        "            ?ME         ",
         "                        ",
         "                        ",
         "                        ",
@@ -402,11 +402,15 @@ Maker dressed(bool T::*gear) {
 void coin_bank(double x, double y) { dress_as_brick(make<Block_multicoin>(x, y)); }
 void growth(double x, double y) { question(global.apariencia == ORVO ? GIANT : BIG)(x, y); }
 
+// Who lives in it, or in the shoe, is different in each style; in Kavra nobody.
+void egg(double x, double y) { question(global.apariencia == KAVRA ? COIN : GREEN_EGG)(x, y); }
+
 void board(double x, double y) { make<Plataforma>(x, y).direct_t = Plataforma::RIGHT; }
 
 const Legend kThings = {
     {'M', question(BIG, PROGRESSIVE)},
     {'W', growth},
+    {'E', egg},
     {'$', coin_bank},
     {'5', thing<Coin50>()},
     {'1', hidden_block(ONEUP)},

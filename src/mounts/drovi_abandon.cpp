@@ -82,7 +82,8 @@ void Drovi_abandon::apply_vertical_physics() {
 }
 
 void Drovi_abandon::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), nearest(y), {.xscale = double(direct), .alpha = alpha});
+  canvas.sprite(sprite, frame, nearest(x), nearest(y) + 1,
+                {.xscale = double(direct), .alpha = alpha});
 }
 
 void Drovi_abandon::contacts(Contacts<Drovi_abandon> on) {

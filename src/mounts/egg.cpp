@@ -92,7 +92,7 @@ void Egg::hang() {
 
 void Egg::draw(Canvas& canvas) {
   if (is_shoe()) return draw_in_shoe(canvas);
-  canvas.sprite(sprite, frame, nearest(x), nearest(y) + 1);
+  canvas.sprite(sprite, frame, nearest(x), nearest(y));
   const double middle = nearest(box().xcentre());
   if (wings && color() == Dinosaur::RED && global.apariencia == PELK)
     canvas.sprite(kLooks[color()].wings, wings_anim_, x - kHeight, y - kHeight);
@@ -129,7 +129,7 @@ void Egg::animation_end() {
 
 void Egg::draw_in_shoe(Canvas& canvas) {
   const Look look{.xscale = double(direct)};
-  const double at_x = nearest(x), at_y = nearest(y) + 1;
+  const double at_x = nearest(x), at_y = nearest(y);
   if (ready) canvas.sprite(sprite, frame, at_x, at_y, look);
   canvas.sprite(shoe_look(color() == Dinosaur::RED ? STILETTO : PLAIN_SHOE).worn, anim_, at_x, at_y,
                 look);

@@ -108,6 +108,20 @@ TEST_F(Shoes, OfBonesAreMountedAndLeftInEveryStyle) {
   }
 }
 
+TEST_F(Shoes, OfBonesAreCarriedUntilTheHeroCrouchesIntoThem) {
+  auto& shell = make<Shell_ossel>(hero().x + 14, kRow);
+  hold(global.lanzar_agarrar);
+  hold(global.derecha);
+  for (int i = 0; i < 40 && !shell.held; ++i) run(1);
+  release(global.derecha);
+  ASSERT_TRUE(shell.held);
+  hold(global.abajo);
+  run(3);
+  EXPECT_TRUE(exists<Tobbel_ossel>());
+  EXPECT_EQ(global.drovi, SHOE);
+  EXPECT_EQ(hero().holding, Pelto::RIDING);
+}
+
 TEST_F(Shoes, OfBonesHideTheHeroWhateverEndsMeanwhile) {
   auto& shell = wear<Tobbel_ossel>();
   run(20);
