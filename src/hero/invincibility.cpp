@@ -72,7 +72,9 @@ void Invincibility::step() {
   if (carrier == nullptr) return;
   x = carrier->x;
   y = carrier->y;
-  depth = carrier->is<Player_warp>() ? kBehindPipe : kOverHero;
+  const bool in_pipe = carrier->is<Player_warp>();
+  if (in_pipe && !carrier->visible) visible = false;
+  depth = in_pipe ? kBehindPipe : kOverHero;
   if (auto* hero = first<Pelto>()) hero->invincible = Pelto::STARRED;
 }
 

@@ -149,6 +149,8 @@ class Pelto : public Kind<Pelto, Instance> {
 
 // The hero of the current style.
 Pelto* make_hero(double x, double y);
+// Whether he has room there, crouched if need be. What he comes out of is no obstacle.
+bool hero_fits(double x, double y, const Instance* out_of = nullptr);
 // Costs his life, whatever he wears: the death sequence takes his place. `shown`: he is seen to
 // fall.
 void die_at(Pelto& hero, double y, bool shown = true);

@@ -59,6 +59,16 @@ Sprite standing_mask() {
   return global.powerup == GIANT ? spr<"spr_megamask"> : spr<"spr_bigmask">;
 }
 
+bool hero_fits(double x, double y, const Instance* out_of) {
+  constexpr bool kAsleep = true;  // it may be far away
+  const Sprite shape = crouching_mask();
+  Box body = shape.box().moved(x - shape.xorigin(), y - shape.yorigin());
+  body.bottom -= kFeet;
+  std::vector<Instance*> walls;
+  for (KindId wall : kSolidWalls) world.touching_all(wall, body, out_of, walls, kAsleep);
+  return walls.empty();
+}
+
 void take_shape(Pelto& hero) {
   bool swims_low = (global.powerup == FROG || global.powerup == PENGUIN) &&
                    hero.isswim;  // there he needs no crouching

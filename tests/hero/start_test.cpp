@@ -1,5 +1,5 @@
 #include "core/level/levelmanager.h"
-#include "level/transit/doorpelto_exit.h"
+#include "level/transit/doorpelto.h"
 #include "level/transit/pelto_temp.h"
 #include "tests/hero/field.h"
 

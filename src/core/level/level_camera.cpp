@@ -1,8 +1,10 @@
 #include <algorithm>
 #include <cmath>
+#include <vector>
 
 #include "core/level/autoscroll.h"
 #include "core/level/levelmanager.h"
+#include "core/parents/holdparent.h"
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "core/words/rooms.h"
@@ -251,6 +253,12 @@ void Levelmanager::cull() {
   if (editor || --loop_m > 0) return;
   loop_m = kCullEvery;
 
+  // What he carries goes with him, however far a pipe or a door leads.
+  std::vector<Holdparent*> carried;
+  each<Holdparent>([&carried](Holdparent& thing) {
+    if (thing.held) carried.push_back(&thing);
+  });
+
   const Box view = world.view();
   auto wake_beside = [&view](double reach) {
     world.wake_area(
@@ -264,4 +272,5 @@ void Levelmanager::cull() {
   world.sleep_family(::kind<Parent_sound_o>);
   world.wake_area(view.grown(kAwakeNear));
   world.sleep_family(::kind<Parent_save>);  // the level is tried in the editor
+  for (Holdparent* thing : carried) world.wake(*thing);
 }

@@ -301,14 +301,14 @@ void Holdparent::go_with_figure() {
   Instance* stand_in = figure();
   auto* carrier = dynamic_cast<Carrier*>(stand_in);
   if (carrier == nullptr) {
-    if (!global.warp_item) held = false;
+    held = false;
     return;
   }
   x = stand_in->x + grip().shift + carried_ahead(grip().reach) * carrier->direct;
   y = stand_in->y + carried_height();
   carrier->myitem = sprite;
+  carrier->item_frame = frame;
   carrier->holding = Pelto::CARRYING;
-  if (stand_in->is<Player_warp>()) global.warp_item = sprite;
   visible = false;
 }
 

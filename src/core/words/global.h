@@ -90,7 +90,6 @@ struct Global : Session {
   bool modo_noche = false;    // it is night
   Sound levelmusic;           // of the last level room
   bool sounds_level = false;  // the level's music is muted
-  Sprite warp_item;           // what the hero carries through a pipe or door
 
   // The player's settings.
   int jugador = PELTO;             // the character played

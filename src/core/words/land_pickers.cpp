@@ -95,6 +95,23 @@ Sprite semisolid_platform_sprite(int colour) { return now(kSemisolids[colour]); 
 Sprite mushroom_platform_sprite(int colour) { return now(kMushrooms[colour]); }
 
 Sprite bridge_sprite() { return now(kBridges); }
+
+PipeLook pipe_look() {
+  if (global.apariencia == TESK && is_sunless())
+    return {spr<"spr_TESK_tuberia_dark">, spr<"spr_TESK_tuberia_part_dark">};
+  return {in_style<"tuberia">(), in_style<"tuberia_part">()};
+}
+int pipebase_frame() {
+  constexpr int kTeskDay = 1, kTeskNight = 2, kTeskCastle = 3, kTeskIce = 4;
+  const Theme theme = global.bg_level;
+  const int tesk = theme == "castle"                            ? kTeskCastle
+                   : theme == "underground" || theme == "ghost" ? kTeskNight
+                   : !global.modo_noche                         ? kTeskDay
+                   : theme == "snow"                            ? kTeskIce
+                                                                : kTeskNight;
+  return by_style(0, tesk, 5, 6);
+}
+
 Sprite tiles_ground() { return now(kGrounds); }
 
 Still decoration_look(int number) {

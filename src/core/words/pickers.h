@@ -28,6 +28,13 @@ Sprite semisolid_platform_sprite(int colour);
 Sprite mushroom_platform_sprite(int colour);
 Sprite bridge_sprite();
 
+// A pipe's mouth, and one cell of what leads to it. Both have a frame for each of its four colours.
+struct PipeLook {
+  Sprite mouth, part;
+};
+PipeLook pipe_look();
+int pipebase_frame();
+
 Sprite tiles_ground();  // the strip of frames that ground is laid from
 // What grows on the ground, numbered from 1.
 struct Still {

@@ -45,6 +45,7 @@ class Mount : public Worn {
 struct Carrier : Role {
   int holding = 0;  // 2: carries `myitem`
   Sprite myitem;
+  double item_frame = 0;
   int direct = 1;
 };
 

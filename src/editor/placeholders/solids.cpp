@@ -26,14 +26,8 @@ const Placeable<Ice_res> ice_res{{.dress = [](Instance& placed) { placed.sprite 
                                   .painted = true}};
 
 void dress_pipebase(Instance& placed) {
-  const Theme theme = global.bg_level;
-  const bool night = global.modo_noche;
-  const int tesk = theme == "underground" || theme == "ghost" ? 2
-                   : theme == "castle"                        ? 3
-                   : theme == "snow"                          ? (night ? 4 : 1)
-                                                              : 1 + night;
   placed.sprite = spr<"spr_pipebase_res">;
-  placed.frame = by_style(0, tesk, 5, 6);
+  placed.frame = pipebase_frame();
 }
 const Placeable<Pipebase_res> pipebase_res{{.dress = dress_pipebase,
                                             .footprint = kBigFrame,

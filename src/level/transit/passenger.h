@@ -1,0 +1,36 @@
+#pragma once
+#include "core/words/kinds.h"
+#include "core/words/roles.h"
+#include "engine/world/kind_registry.h"
+
+class Pelto;
+
+// Stands in for the hero on his way through a pipe or a door: shows him with all that he carries,
+// wears and rides, and becomes him again at the end.
+class Passenger : public Instance, public Carrier {
+ public:
+  void draw(Canvas& canvas) override;
+
+  bool helmet = false;
+
+ protected:
+  // How he and what he rides lie to his place, in px below it.
+  struct Seat {
+    double himself, mount, saddle;  // the last: he on the dinosaur
+    double giant_in_shoe;           // how far he sits higher
+    double reach;                   // what he carries is that far before him
+    double costume_hands;
+  };
+  virtual Seat seat() const = 0;
+
+  void take_over(const Pelto& hero);  // removes him
+  void become_hero();
+
+  // The level is shown from there, after a dark moment in which all waits.
+  static void move_view(double x, double y, double scrolled_to);
+
+ private:
+  void draw_riding(Canvas& canvas, const Seat& seat, KindId mount) const;
+  void draw_item(Canvas& canvas, const Seat& seat) const;
+  void draw_cape(Canvas& canvas, double dx, double dy) const;
+};

@@ -1,0 +1,46 @@
+#include "level/transit/pipe_shape.h"
+
+#include <algorithm>
+
+#include "core/words/pickers.h"
+
+namespace {
+
+constexpr double kCell = 16;
+
+// From the mouth to the closed end.
+struct Way {
+  int dx, dy;
+};
+constexpr Way kInwards[PipeShape::kSides] = {{0, 1}, {-1, 0}, {0, -1}, {1, 0}};
+
+}  // namespace
+
+void PipeShape::keep_in_bounds() {
+  size = std::clamp(size, 0, kLongest);
+  direct_t = std::clamp(direct_t, 0, kSides - 1);
+  color = std::clamp(color, 0, kColours - 1);
+}
+
+PipeShape::Place PipeShape::head() const {
+  const double far = kCell * (1 + size);
+  return {direct_t == Mouth::RIGHT ? far : kCell, direct_t == Mouth::DOWN ? far : kCell};
+}
+
+Mouth PipeShape::mouth() const {
+  const Place middle = head();
+  return {x + middle.x, y + middle.y - (direct_t == Mouth::DOWN ? 0 : kCell), direct_t};
+}
+
+void PipeShape::draw(const Put& put, double angle) const {
+  const PipeLook look = pipe_look();
+  const Place middle = head();
+  const Way& inwards = kInwards[direct_t];
+  // Mirrored where it would be lit from the other side.
+  const double mirrored = direct_t == Mouth::DOWN || direct_t == Mouth::LEFT ? -1 : 1;
+  const Look turned{.xscale = mirrored, .angle = angle};
+  for (int i = size; i > 0; --i)
+    put(look.part, color, middle.x + kCell * i * inwards.dx, middle.y + kCell * i * inwards.dy,
+        turned);
+  put(look.mouth, color, middle.x, middle.y, turned);
+}

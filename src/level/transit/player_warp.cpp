@@ -1,0 +1,194 @@
+#include "level/transit/player_warp.h"
+
+#include <algorithm>
+#include <cmath>
+#include <vector>
+
+#include "core/parents/surroundings.h"
+#include "core/words/global.h"
+#include "core/words/sound_pickers.h"
+#include "engine/world/reals.h"
+#include "hero/modern_poses.h"
+#include "hero/pelto.h"
+#include "hero/poses.h"
+#include "level/land/auto_tile.h"
+
+namespace {
+
+constexpr double kBehindPipes = 13;  // depth
+
+constexpr double kUpright = 1, kAcross = 0.6;  // px a frame
+constexpr double kCentring = 0.4;              // of the way to the pipe's middle, in each frame
+
+// Frames.
+constexpr int kThroughUpright = 35, kThroughAcross = 45;  // until he comes to the other mouth
+constexpr int kInMouth = 31, kCovered = 120;  // from when he wakes there
+
+// How far he goes until nothing is seen of him, or all.
+constexpr double kSunk = 32, kRisenSmall = 17, kRisen = 27, kGoneAcross = 24;
+constexpr double kOutUp = 32, kOutDown = 20, kOutOnFloor = 16, kOutAcross = 24;
+
+constexpr double kMouthDown = 16, kMouthAcross = 1;  // his place over the mouth's
+constexpr double kHalfMouth = 8, kPlantReach = 32;
+
+constexpr double kStep = 0.15, kKavraStep = 0.5;  // of his picture
+constexpr int kKavraStands = 6, kKavraInside = 15;
+
+constexpr KindId kGates[] = {kind<Onewaygate_bottom>, kind<Onewaygate_left>, kind<Onewaygate_top>,
+                             kind<Onewaygate_right>};
+
+double heading(int side) { return 90 - 90.0 * side; }
+
+}  // namespace
+
+void Player_warp::create() {
+  depth = kBehindPipes;
+  frame_speed = 0;
+  sprite = peltoidle();
+}
+
+void Player_warp::enter(Pelto& hero, const Mouth& from, const Mouth& to) {
+  from_ = from;
+  to_ = to;
+  take_over(hero);
+  remove(hero);
+  x_begun_ = x;
+  y_begun_ = y;
+  set_direction(heading(from.side) + 180);
+  alarm[PASSES] = from.upright() ? kThroughUpright : kThroughAcross;
+  pipe_sound();
+}
+
+void Player_warp::pipe_sound() { sound_pipes().restart(); }
+
+// --- On his way ------------------------------------------------------------------------------
+
+void Player_warp::step() {
+  const Mouth& mouth = stage_ == GOES_IN ? from_ : to_;
+  if (stage_ == WAITS) return;
+  if (stage_ == GOES_OUT && is_out()) return become_hero();
+  if (stage_ == GOES_IN && is_inside()) {
+    visible = false;
+    set_speed(0);
+    return;
+  }
+  set_speed(mouth.upright() ? kUpright : kAcross);
+  if (stage_ == GOES_IN && mouth.upright()) x += kCentring * (mouth.x - x);
+}
+
+double Player_warp::way() const {
+  const bool upright = (stage_ == GOES_IN ? from_ : to_).upright();
+  return upright ? std::abs(y - y_begun_) : std::abs(x - x_begun_);
+}
+
+bool Player_warp::is_inside() const {
+  const double far = from_.side == Mouth::UP     ? kSunk
+                     : from_.side != Mouth::DOWN ? kGoneAcross
+                     : global.powerup == SMALL   ? kRisenSmall
+                                                 : kRisen;
+  return more(way(), far);
+}
+
+bool Player_warp::is_out() const {
+  if (to_.side == Mouth::UP) return more(way(), kOutUp);
+  if (to_.side != Mouth::DOWN) return more(way(), kOutAcross);
+  const double feet = y + Pelto::kHeight;
+  return more(way(), kOutDown) ||
+         (more(way(), kOutOnFloor) &&
+          touching<Solidtop>({x - kHalfMouth, feet, x + kHalfMouth, feet + 2}));
+}
+
+void Player_warp::alarm3() { arrive(); }
+
+void Player_warp::arrive() {
+  const double across = to_.upright() ? 0 : kMouthAcross;
+  x = x_begun_ = to_.x;
+  y = y_begun_ = to_.y - (to_.side == Mouth::DOWN ? kMouthDown : across);
+  set_speed(0);
+  set_direction(heading(to_.side));
+  direct = to_.side == Mouth::LEFT ? -1 : 1;
+  stage_ = WAITS;
+  visible = true;
+  alarm[COMES_OUT] = kInMouth;
+  alarm[LOOKS] = 1;
+  move_view(to_.x, to_.y, to_.x + kCell);
+}
+
+// --- Out of the other mouth ------------------------------------------------------------------
+
+void Player_warp::alarm2() {
+  if (!is_covered()) return;
+  alarm[COMES_OUT] = 0;
+  alarm[TURNS_BACK] = kCovered;
+}
+
+bool Player_warp::is_covered() const {
+  // What must be free right before the mouth, and how far from there he will stand.
+  struct Way {
+    Box doorstep;
+    double dx, dy;
+  };
+  constexpr Way kOut[] = {{{-8, -8, 8, -4}, 0, -kOutUp - 1},
+                          {{18, 8, 28, 27}, kOutAcross, 0},
+                          {{-8, 40, 8, 44}, 0, kOutOnFloor + 1},
+                          {{-28, 8, -18, 27}, -kOutAcross, 0}};
+  const Way& out = kOut[to_.side];
+  const Box doorstep = out.doorstep.moved(x, y);
+  return touching_any(*this, families<Solid, Physicssolid, Bullezorb_base>, doorstep) ||
+         world.touching(kGates[to_.side], doorstep, Exactly::box, this) ||
+         !hero_fits(x + out.dx, y + out.dy, world.touching(::kind<Tuberia>, {to_.x, to_.y, to_.x, to_.y}, Exactly::box, this));
+}
+
+// One that had risen before he went in draws back first. None rises while he is away.
+bool Player_warp::plant_is_out() const {
+  std::vector<Instance*> near;
+  world.touching_all(::kind<Vorfidplant>, Box{x, y, x, y}.grown(kPlantReach), this, near);
+  return std::ranges::any_of(near, [](const Instance* plant) {
+    return !same(plant->x, plant->xstart) || !same(plant->y, plant->ystart);
+  });
+}
+
+void Player_warp::alarm0() {
+  if (plant_is_out()) {
+    alarm[COMES_OUT] = 1;
+    return;
+  }
+  stage_ = GOES_OUT;
+  pipe_sound();
+}
+
+void Player_warp::alarm1() {
+  if (turned_back_) {
+    make_kind<Deadpelto>(x, y);
+    return remove(*this);
+  }
+  turned_back_ = true;
+  pipe_sound();
+  to_ = from_;
+  arrive();
+}
+
+// --- How he looks ----------------------------------------------------------------------------
+
+void Player_warp::end_step() {
+  const bool upright = (stage_ == GOES_IN ? from_ : to_).upright(),
+             carries = holding != Pelto::FREE;
+  const bool modern = global.apariencia == KAVRA,
+             stops = stage_ == GOES_IN && frame >= kKavraInside;
+  if (modern)
+    sprite = !upright ? KAVRA_walkpipes() : carries ? KAVRA_hold_ground() : KAVRA_ground_idle();
+  else
+    sprite = carries ? peltohold() : upright ? peltoidle() : peltowalk();
+  if (upright) frame = modern ? kKavraStands : 0;
+  frame_speed = upright || stage_ == WAITS || (modern && stops) ? 0 : modern ? kKavraStep : kStep;
+}
+
+Passenger::Seat Player_warp::seat() const {
+  const bool upright = (stage_ == GOES_IN ? from_ : to_).upright();
+  return {.himself = 0,
+          .mount = 16,
+          .saddle = -7,
+          .giant_in_shoe = 16,
+          .reach = upright ? 6.0 : 11.0,
+          .costume_hands = upright ? 1.0 : 12.0};
+}

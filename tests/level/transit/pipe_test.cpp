@@ -1,0 +1,120 @@
+#include "engine/outside/input.h"
+#include "frontend/curtainin.h"
+#include "level/transit/player_warp.h"
+#include "level/transit/tuberia.h"
+#include "mounts/shell.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Pipes : public Field {
+ protected:
+  static constexpr double kNear = 480, kFar = 800, kTop = kFloor - 32;
+
+  // He stands on the first, or before its mouth.
+  void lay_pair(int side = Mouth::UP, int far_side = Mouth::UP, double far = kFar) {
+    near = make<Tuberia>(0, 0);
+    near->lay({.x = kNear, .y = kTop, .direct_t = side});
+    exit = make<Tuberia>(0, 0);
+    exit->lay({.x = far, .y = kTop, .direct_t = far_side});
+    near->join(*exit);
+  }
+  void stand_on_pipe() {
+    hero().x = kNear + 16;
+    hero().y = kTop - Pelto::kHeight;
+    run(3);
+  }
+  static Box body_of(const Pelto& hero) {
+    Box body = hero.box();
+    body.bottom -= 4;
+    return body;
+  }
+  // Frames until it is so.
+  template <class Condition>
+  int until(Condition is_so, int most = 400) {
+    int frames = 0;
+    while (!is_so() && frames < most) run(), ++frames;
+    return frames;
+  }
+
+  Ref<Tuberia> near, exit;
+};
+
+TEST_F(Pipes, TakeHimInAndLetHimOutOfTheOther) {
+  start(ORVO);
+  lay_pair();
+  stand_on_pipe();
+  hold(global.abajo);
+  until([] { return !exists<Pelto>(); });
+  release(global.abajo);
+  EXPECT_EQ(until([] { return exists<Pelto>(); }), 128);
+  EXPECT_EQ(hero().x, kFar + 16);
+  EXPECT_EQ(hero().y, kTop - 33);
+}
+
+TEST_F(Pipes, SendHimBackWhereTheOtherIsCovered) {
+  start(ORVO);
+  lay_pair();
+  put<Solid>(kFar, kTop - 16).xscale = 2;
+  stand_on_pipe();
+  hold(global.abajo);
+  until([] { return !exists<Pelto>(); });
+  release(global.abajo);
+  EXPECT_NEAR(until([] { return exists<Pelto>(); }), 279, 1);
+  EXPECT_EQ(hero().x, kNear + 16);
+}
+
+// Far things sleep; what he has in his hands must not.
+TEST_F(Pipes, LeaveHimWhatHeCarries) {
+  start(PELK);
+  global.instance_deactivate = true;
+  lay_pair(Mouth::UP, Mouth::UP, kNear + 2000);
+  const Ref<Shell> shell = make<Shell>(kStart + 24, kFloor - 16);
+  hold(global.lanzar_agarrar);
+  hold(global.derecha);
+  until([&] { return shell->held; }, 60);
+  release(global.derecha);
+  stand_on_pipe();
+  hold(global.abajo);
+  until([] { return !exists<Pelto>(); });
+  release(global.abajo);
+  until([] { return exists<Pelto>(); });
+  run(5);
+  EXPECT_EQ(hero().holding, Pelto::CARRYING);
+  ASSERT_TRUE(shell);
+  EXPECT_NEAR(shell->x, hero().x, 24);
+  release(global.lanzar_agarrar);
+  run(3);
+  EXPECT_EQ(hero().holding, Pelto::FREE);
+  EXPECT_TRUE(exists<Shell_held>()) << "thrown, it slides";
+}
+
+// Where there is little room he comes out crouched, where there is none the mouth is covered.
+TEST_F(Pipes, NeverLeaveHimInAWall) {
+  struct Case {
+    int form, side;
+    double dx, dy;  // of a solid cell, from the far pipe's corner
+    bool comes_out;
+  };
+  constexpr Case kCases[] = {
+      {BIG, Mouth::UP, 0, -32, true},    {GIANT, Mouth::UP, 0, -32, false},
+      {BIG, Mouth::LEFT, -32, 16, true}, {BIG, Mouth::LEFT, -16, 16, false},
+      {BIG, Mouth::RIGHT, 48, 16, true}, {SMALL, Mouth::RIGHT, 32, 0, false},
+  };
+  for (const Case& one : kCases) {
+    SCOPED_TRACE(&one - kCases);
+    start(ORVO, one.form);
+    lay_pair(Mouth::UP, one.side);
+    put<Solid>(kFar + one.dx, kTop + one.dy).xscale = one.side == Mouth::UP ? 2 : 1;
+    stand_on_pipe();
+    hold(global.abajo);
+    until([] { return !exists<Pelto>(); });
+    release(global.abajo);
+    until([] { return exists<Pelto>(); });
+    run(5);
+    EXPECT_EQ(hero().x > kFar - 64, one.comes_out);
+    EXPECT_FALSE(hero().touching<Solid>(body_of(hero())));
+  }
+}
+
+}  // namespace
