@@ -362,6 +362,12 @@ Entries wardrobe() {
 Figure impact(Style, int form) {
   return dressed(kSuits[static_cast<std::size_t>(form)], bowed({0, 2}, 4, kLandsLow));
 }
+// At a door he turns his back.
+Figure turned_away(Style, int form) {
+  const Suit& suit = kSuits[static_cast<std::size_t>(form)];
+  return wanderer(kPelto, suit.build, back({{-0.6, 0}, {0.6, 0}, {-1, -2}, {3, -8}, 0, 0, 4}),
+                  suit.outfit);
+}
 // Between the propeller and the plain form while he loses it: rising or diving, and gliding.
 Figure changes(Style, int frame) {
   constexpr std::size_t kBigSuit = 1, kRotorSuit = 3;
@@ -370,6 +376,7 @@ Figure changes(Style, int frame) {
 
 const Pictures pictures = {
     wardrobe(), in_style(KAVRA, "spr_KAVRA_pelto_groundpound_stop", frame_of(6), impact),
+    in_style(KAVRA, "spr_KAVRA_pelto_turn", frame_of(6), turned_away),
     in_style(KAVRA, "spr_KAVRA_pelto_helice_transform", frame_of(4), changes)};
 
 }  // namespace

@@ -56,6 +56,46 @@ Figure unlocking(Style, int frame) {
   return frame < 3 ? f.add(padlock, 0, frame * 1.5) : f;
 }
 
+constexpr Material kGlitter{{0xe0a830, 0xf0c850, 0xfce488, 0xfff4c0, 0xffffff}};
+
+// A key slips into the lock and turns.
+Figure key_turns(Style, int frame) {
+  constexpr double kTurns[] = {0, 0, 30, 60, 90, 90};
+  Figure key;
+  key.ring(kGold, 8, 13.4, 2.4, 2.4, 1.4).limb(kGold, 8, 15.6, 8, 21, 0.8);
+  key.dot(kGold, 3, 9, 18, 2).dot(kGold, 3, 9, 20, 2);
+  Figure f;
+  return f.add(key.turn(kTurns[frame], 8, 19), 0, frame == 0 ? -3 : 0);
+}
+
+// Small stars run down the leaf.
+Figure glitters(Style, int frame) {
+  constexpr Point kPlaces[] = {{4, 6}, {12, 10}, {6, 15}, {11, 20}, {4, 25}, {12, 28}};
+  Figure f;
+  for (int i = 0; i < 6; ++i) {
+    const int age = frame - i / 2;
+    if (age < 0 || age > 2) continue;
+    const double reach = age == 1 ? 3 : 1.6;
+    const Point& at = kPlaces[i];
+    f.limb(kGlitter, at.x - reach, at.y, at.x + reach, at.y, 0.5).bare();
+    f.limb(kGlitter, at.x, at.y - reach, at.x, at.y + reach, 0.5).bare();
+  }
+  return f;
+}
+
+// What the two doors of a pair have alike in the editor, and no other pair: on a round badge, each
+// sign in a colour of its own.
+Figure sign(Style, int pair) {
+  Figure f;
+  f.circle(kDark, 8, 8, 6).tone(0.2);
+  if (pair == 0) f.circle(kCoin, 8, 8, 3);
+  if (pair == 1) f.polygon(kLeaf, {{8, 4.6}, {11.6, 10.8}, {4.4, 10.8}}, 0.3);
+  if (pair == 2) f.box(kSwitch, 5, 5, 6, 6, 0.4);
+  if (pair == 3)
+    f.limb(kRedShell, 5.4, 5.4, 10.6, 10.6, 1).limb(kRedShell, 10.6, 5.4, 5.4, 10.6, 1);
+  return f;
+}
+
 // Where a door will be while the switch's song plays.
 Figure outline(Style, int) {
   Figure f;
@@ -66,18 +106,25 @@ Figure outline(Style, int) {
 
 constexpr Leaf kPlainLeaf = {&kPlain, handle}, kSwitchLeaf = {&kSwitch, coin},
                kUnlockedLeaf = {&kLocked, handle};
-constexpr Frame kDoor = {.width = 16, .height = 32, .frames = kOpen + 1};
-constexpr Frame kLockedDoor = {.width = 16, .height = 32, .xorigin = 8, .frames = 4};
+constexpr Frame kDoor = {.width = 16, .height = 32, .yorigin = 16, .frames = kOpen + 1};
+constexpr Frame kLockedDoor = {.width = 16, .height = 32, .xorigin = 8, .yorigin = 16, .frames = 4};
+constexpr Frame kStill = {.width = 16, .height = 32, .yorigin = 16};
+constexpr Frame kTwinkling = {.width = 16, .height = 32, .yorigin = 16, .frames = 6};
 
 const Pictures pictures = {
     in_all_styles("door", kDoor, opening(kPlainLeaf)),
     in_all_styles("door_close", kDoor, closing(kPlainLeaf)),
     in_all_styles("door_switch", kDoor, opening(kSwitchLeaf)),
     in_all_styles("door_switch_close", kDoor, closing(kSwitchLeaf)),
-    in_all_styles("door_switch_outline", {.width = 16, .height = 32}, outline),
+    in_all_styles("door_switch_outline", kStill, outline),
     in_all_styles("doorlock_anim", kLockedDoor, unlocking),
     in_all_styles("doorlock_unlock", kDoor, opening(kUnlockedLeaf)),
     in_all_styles("doorlock_unlock_close", kDoor, closing(kUnlockedLeaf)),
+    in_all_styles("doorlock_anim_key", kTwinkling, key_turns),
+    placeholder("spr_door_lock_res", kStill, unlocking, 0),
+    in_style(TESK, "spr_TESK_sparkles_door", kTwinkling, glitters),
+    in_style(PELK, "spr_sparkles_door", kTwinkling, glitters),
+    in_style(KAVRA, "spr_door_symbols", {.width = 16, .height = 16, .frames = 4}, sign),
 };
 
 }  // namespace

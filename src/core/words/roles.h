@@ -107,6 +107,12 @@ struct CoinStore : Role {
   int limit_coins = 100;
 };
 
+// Grows out of a pipe, which opens to that side.
+struct Piped : Role {
+  int direct_t = 0;
+  double rotacion = 0;
+};
+
 // Grows up or down out of a block.
 struct Downwards : Role {
   bool downwards = false;

@@ -8,6 +8,7 @@
 #include "level/gadgets/clouds.h"
 #include "level/gadgets/spring.h"
 #include "level/gadgets/spring_land.h"
+#include "level/transit/pipebase.h"
 #include "mounts/block_pow_hold.h"
 
 // Plain solids and devices, and the bosses.
@@ -29,10 +30,8 @@ void dress_pipebase(Instance& placed) {
   placed.sprite = spr<"spr_pipebase_res">;
   placed.frame = pipebase_frame();
 }
-const Placeable<Pipebase_res> pipebase_res{{.dress = dress_pipebase,
-                                            .footprint = kBigFrame,
-                                            .play = will_become<Pipebase>(),
-                                            .order = PIPES}};
+const Placeable<Pipebase_res> pipebase_res{
+    {.dress = dress_pipebase, .footprint = kBigFrame, .play = becomes<Pipebase>(), .order = PIPES}};
 
 // --- What switches change --------------------------------------------------------------------
 

@@ -22,10 +22,18 @@ constexpr int kBarrierOpen = 2;  // frames
 
 }  // namespace
 
-void Passenger::take_over(const Pelto& hero) {
+void Passenger::take_place_of(Pelto& hero) {
   direct = hero.direct;
   helmet = hero.helmet;
   holding = hero.holding;
+  remove(hero);
+}
+
+void Passenger::follow(const Passenger& other) {
+  helmet = other.helmet;
+  holding = other.holding;
+  myitem = other.myitem;
+  item_frame = other.item_frame;
 }
 
 void Passenger::become_hero() {

@@ -11,6 +11,12 @@ class Passenger : public Instance, public Carrier {
  public:
   void draw(Canvas& canvas) override;
 
+  void take_place_of(Pelto& hero);
+  void follow(const Passenger& other);  // takes over what that one has
+
+  // The level is shown from there, after a dark moment in which all waits.
+  static void move_view(double x, double y, double scrolled_to);
+
   bool helmet = false;
 
  protected:
@@ -23,11 +29,7 @@ class Passenger : public Instance, public Carrier {
   };
   virtual Seat seat() const = 0;
 
-  void take_over(const Pelto& hero);  // removes him
   void become_hero();
-
-  // The level is shown from there, after a dark moment in which all waits.
-  static void move_view(double x, double y, double scrolled_to);
 
  private:
   void draw_riding(Canvas& canvas, const Seat& seat, KindId mount) const;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/words/pickers.h"
+#include "engine/world/world.h"
 
 namespace {
 
@@ -17,6 +18,8 @@ constexpr Way kInwards[PipeShape::kSides] = {{0, 1}, {-1, 0}, {0, -1}, {1, 0}};
 }  // namespace
 
 void PipeShape::keep_in_bounds() {
+  x = std::clamp(x, 0.0, world.room_width - 2 * kCell);
+  y = std::clamp(y, 0.0, world.room_height - 2 * kCell);
   size = std::clamp(size, 0, kLongest);
   direct_t = std::clamp(direct_t, 0, kSides - 1);
   color = std::clamp(color, 0, kColours - 1);
@@ -36,9 +39,7 @@ void PipeShape::draw(const Put& put, double angle) const {
   const PipeLook look = pipe_look();
   const Place middle = head();
   const Way& inwards = kInwards[direct_t];
-  // Mirrored where it would be lit from the other side.
-  const double mirrored = direct_t == Mouth::DOWN || direct_t == Mouth::LEFT ? -1 : 1;
-  const Look turned{.xscale = mirrored, .angle = angle};
+  const Look turned{.xscale = mirrored(), .angle = angle};
   for (int i = size; i > 0; --i)
     put(look.part, color, middle.x + kCell * i * inwards.dx, middle.y + kCell * i * inwards.dy,
         turned);

@@ -36,4 +36,6 @@ struct PipeShape {
   using Put = std::function<void(Sprite piece, int colour, double dx, double dy, const Look& look)>;
   void draw(const Put& put, double angle) const;
   double angle() const { return -90.0 * direct_t; }
+  // Turned, it would be lit from the other side.
+  double mirrored() const { return direct_t == Mouth::DOWN || direct_t == Mouth::LEFT ? -1 : 1; }
 };

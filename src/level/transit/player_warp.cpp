@@ -22,7 +22,7 @@ constexpr double kCentring = 0.4;              // of the way to the pipe's middl
 
 // Frames.
 constexpr int kThroughUpright = 35, kThroughAcross = 45;  // until he comes to the other mouth
-constexpr int kInMouth = 31, kCovered = 120;  // from when he wakes there
+constexpr int kInMouth = 31, kCovered = 120;              // from when he wakes there
 
 // How far he goes until nothing is seen of him, or all.
 constexpr double kSunk = 32, kRisenSmall = 17, kRisen = 27, kGoneAcross = 24;
@@ -50,8 +50,7 @@ void Player_warp::create() {
 void Player_warp::enter(Pelto& hero, const Mouth& from, const Mouth& to) {
   from_ = from;
   to_ = to;
-  take_over(hero);
-  remove(hero);
+  take_place_of(hero);
   x_begun_ = x;
   y_begun_ = y;
   set_direction(heading(from.side) + 180);
@@ -136,7 +135,9 @@ bool Player_warp::is_covered() const {
   const Box doorstep = out.doorstep.moved(x, y);
   return touching_any(*this, families<Solid, Physicssolid, Bullezorb_base>, doorstep) ||
          world.touching(kGates[to_.side], doorstep, Exactly::box, this) ||
-         !hero_fits(x + out.dx, y + out.dy, world.touching(::kind<Tuberia>, {to_.x, to_.y, to_.x, to_.y}, Exactly::box, this));
+         !hero_fits(
+             x + out.dx, y + out.dy,
+             world.touching(::kind<Tuberia>, {to_.x, to_.y, to_.x, to_.y}, Exactly::box, this));
 }
 
 // One that had risen before he went in draws back first. None rises while he is away.

@@ -2,6 +2,7 @@
 
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
+#include "core/words/roles.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
@@ -35,6 +36,14 @@ void Tuberia::lay(const PipeShape& shape) {
 void Tuberia::join(Tuberia& other) {
   partner_ = other;
   other.partner_ = *this;
+}
+
+void Tuberia::add_plant() {
+  const PipeShape::Place head = shape_.head();
+  auto* plant = dynamic_cast<Piped*>(make_kind<Vorfidplant>(x + head.x, y + head.y));
+  if (plant == nullptr) return;
+  plant->direct_t = shape_.direct_t;
+  plant->rotacion = shape_.angle();
 }
 
 void Tuberia::step() {

@@ -14,6 +14,7 @@ class Tuberia : public Kind<Tuberia, Solid> {
 
   void lay(const PipeShape& shape);
   void join(Tuberia& other);
+  void add_plant();  // that bites from its mouth
 
  private:
   bool takes_in(const Pelto& hero) const;

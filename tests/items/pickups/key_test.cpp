@@ -2,7 +2,6 @@
 
 #include "core/remains/enemy_dead.h"
 #include "tests/hero/field.h"
-#include "tests/stand_ins.h"
 
 namespace {
 
@@ -10,7 +9,7 @@ class Keys : public Field {
  protected:
   static constexpr double kY = kFloor - 16;
   void doors(int count) {
-    for (int i = 0; i < count; ++i) make<Door_lock>(0, 0);
+    for (int i = 0; i < count; ++i) make_kind<Door_lock>(0, 0);
   }
 };
 

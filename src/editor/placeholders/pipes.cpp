@@ -1,0 +1,291 @@
+#include <array>
+
+#include "core/words/helpers.h"
+#include "core/words/sound_pickers.h"
+#include "editor/cursor.h"
+#include "editor/editormanager.h"
+#include "editor/icons.h"
+#include "editor/placeable.h"
+#include "engine/outside/input.h"
+#include "engine/world/reals.h"
+#include "level/transit/tuberia.h"
+
+// Pipes while their level is edited. A knob in the mouth makes one longer; one that has only its
+// mouth it turns. A pipe becomes a pair in its window.
+
+namespace {
+
+constexpr int kMostPipes = 11;
+constexpr int kClearingFrames = 15;
+constexpr double kQuarter = 90, kTurnStep = 10;  // degrees
+constexpr double kBeat = 0.06;
+constexpr double kPuffAside = 8, kPuffSpeed = 0.3;
+constexpr int kFirstColourIcon = 134;
+
+// From the mouth's corner, by the side that it opens to.
+struct Pull {
+  Box knob;
+  Box clockwise, counter_clockwise, longer, shorter;  // where the held knob is drawn to
+};
+// clang-format off
+constexpr Pull kPulls[PipeShape::kSides] = {
+    {{9, 0, 23, 14},  {32, 16, 64, 32}, {-32, 16, 0, 32}, {5, -16, 27, 0},  {5, 16, 27, 32}},
+    {{18, 9, 32, 23}, {0, 32, 16, 64},  {0, -32, 16, 0},  {32, 5, 64, 27},  {-16, 5, 16, 27}},
+    {{9, 18, 23, 32}, {-32, 0, 0, 16},  {32, 0, 64, 16},  {5, 32, 27, 64},  {5, -16, 27, 16}},
+    {{0, 9, 14, 23},  {16, -32, 32, 0}, {16, 32, 32, 64}, {-32, 5, 0, 27},  {16, 5, 48, 27}},
+};
+// clang-format on
+
+class Pipe : public Parent_resource {
+ public:
+  void create() override;
+  void removed() override;
+  void alarm2() override;
+  void end_step() override;
+
+  const char* list() const override { return warp == PARTNER ? nullptr : "TUBERIAS"; }
+  void record(Record& file) override;
+  void build_for_play() override;
+
+  Properties properties() const override;
+  void switch_variant() override;
+  void sync_warp_partner() override;
+  void create_warp_partner() override;
+  bool accepts(const Parent_resource& other) const override;
+  void take(const Parent_resource& other) override;
+
+  enum Warp { PLAIN, FIRST, PARTNER };
+  int warp = PLAIN;
+  bool plant = false;  // one bites from its mouth
+  int size = 0, color = 0;
+
+ protected:
+  void press() override;
+  void dropped() override { pop = Pop(); }
+  void draw_body(Canvas& canvas) const override;
+  void draw_frame(Canvas& canvas, int shown) const override;
+
+ private:
+  PipeShape shape() const { return {x, y, size, direct_t, color}; }
+  void take_shape(const PipeShape& shape);
+  bool is_pulled_to(const Box& area) const;
+  void turn();
+  void grow();
+  void follow_pointer();
+  void let_go();
+
+  bool poder_girar_ = false;  // the knob is held
+  double anim_ = 0;
+  int turns_ = 0, crecer_ = 0;  // what comes next: 1 counter-clockwise; 1 longer; or -1
+  double from_ = 0;             // the angle at which it began to turn
+  Ref<Pipe> id_pipe_;
+  PipeShape t_;  // how the partner lies
+};
+
+void Pipe::create() {
+  color = editing.tuberia;
+  Parent_resource::create();
+  t_ = {x + 2 * kCell, y};
+  alarm[2] = 1;
+}
+
+void Pipe::take_shape(const PipeShape& shape) {
+  x = shape.x;
+  y = shape.y;
+  size = shape.size;
+  direct_t = shape.direct_t;
+  color = shape.color;
+  rotacion = from_ = shape.angle();
+  xscale = shape.columns() / 2.0;
+  yscale = shape.rows() / 2.0;
+}
+
+// --- Pairs -----------------------------------------------------------------------------------
+
+// A level's file holds both in the first one's record.
+void Pipe::alarm2() {
+  if (warp == FIRST && !id_pipe_.even_asleep() && is_editing()) create_warp_partner();
+}
+
+void Pipe::create_warp_partner() {
+  auto& partner = static_cast<Pipe&>(*world.make(kind(), t_.x, t_.y));
+  partner.take_shape(t_);
+  partner.warp = PARTNER;
+  partner.id_pipe_ = *this;
+  id_pipe_ = partner;
+}
+
+void Pipe::sync_warp_partner() {
+  if (const Pipe* partner = id_pipe_.even_asleep()) t_ = partner->shape();
+}
+
+void Pipe::removed() {
+  if (Pipe* partner = id_pipe_.even_asleep()) remove(*partner);
+}
+
+// --- Files and play --------------------------------------------------------------------------
+
+void Pipe::record(Record& file) {
+  sync_warp_partner();
+  double turned = rotacion, mirrored = s_scalex, across = xscale, down = yscale;
+  file("size", size, 0, PipeShape::kLongest);
+  file("rotacion", turned);
+  file("direct_t", direct_t, 0, PipeShape::kSides - 1);
+  file("scalex", mirrored);
+  file("color", color, 0, PipeShape::kColours - 1);
+  file("mask", plant);
+  file("xscale", across);
+  file("yscale", down);
+  file("warp", warp, int(PLAIN), int(FIRST));
+  take_shape(shape());
+
+  turned = t_.angle(), mirrored = t_.mirrored(), across = t_.columns() / 2.0,
+  down = t_.rows() / 2.0;
+  file("t_x_pos", t_.x);
+  file("t_y_pos", t_.y);
+  file("t_size", t_.size, 0, PipeShape::kLongest);
+  file("t_rotacion", turned);
+  file("t_direct_t", t_.direct_t, 0, PipeShape::kSides - 1);
+  file("t_s_scalex", mirrored);
+  file("t_color", t_.color, 0, PipeShape::kColours - 1);
+  file("t_xscale", across);
+  file("t_yscale", down);
+}
+
+// The first one builds both, so that neither can be missing.
+void Pipe::build_for_play() {
+  if (warp == PARTNER) return;
+  sync_warp_partner();
+  auto& live = make<Tuberia>(x, y);
+  live.lay(shape());
+  if (plant) live.add_plant();
+  if (warp != FIRST) return;
+  auto& partner = make<Tuberia>(t_.x, t_.y);
+  partner.lay(t_);
+  live.join(partner);
+}
+
+// --- Its window ------------------------------------------------------------------------------
+
+Parent_resource::Properties Pipe::properties() const {
+  Properties all{.chosen = color, .warp = true};
+  for (int colour = 0; colour < PipeShape::kColours; ++colour)
+    all.icons.push_back(kFirstColourIcon + colour);
+  return all;
+}
+
+void Pipe::switch_variant() {
+  if (transform >= PipeShape::kColours) {
+    if (warp != PLAIN || size != 0) return;
+    sound_pipes().restart();
+    const double right = x + 2 * kCell, left = x - 2 * kCell;
+    t_ = {right < world.room_width ? right : left, y};
+    warp = FIRST;
+    return create_warp_partner();
+  }
+  make_puff(x - kPuffAside, y - kPuffAside, spr<"spr_effect_transform">).frame_speed = kPuffSpeed;
+  editing.tuberia = color = transform;
+}
+
+bool Pipe::accepts(const Parent_resource& other) const {
+  return other.is<Vplant_res>() && !plant && warp == PLAIN;
+}
+
+void Pipe::take(const Parent_resource&) {
+  sound_powerdown().play();
+  plant = true;
+}
+
+// --- Its knob --------------------------------------------------------------------------------
+
+bool Pipe::is_pulled_to(const Box& area) const {
+  const PipeShape::Place middle = shape().head();
+  const double px = mouse.x - x - middle.x + kCell, py = mouse.y - y - middle.y + kCell;
+  return more(px, area.left) && less(px, area.right) && more(py, area.top) && less(py, area.bottom);
+}
+
+void Pipe::press() {
+  if (!is_pulled_to(kPulls[direct_t].knob)) return grab();
+  poder_girar_ = pointer()->move_tuberia = true;
+}
+
+void Pipe::end_step() {
+  Parent_resource::end_step();
+  if (turns_ != 0)
+    turn();
+  else if (crecer_ != 0)
+    grow();
+  anim_ = poder_girar_ ? anim_ + kBeat : 0;
+  if (!poder_girar_ || turns_ != 0) return;
+  if (!mouse.held(Mouse::left))
+    let_go();
+  else if (is_pointer_free())
+    follow_pointer();
+}
+
+void Pipe::follow_pointer() {
+  const Pull& pull = kPulls[direct_t];
+  if (size == 0 && is_pulled_to(pull.clockwise))
+    turns_ = -1;
+  else if (size == 0 && is_pulled_to(pull.counter_clockwise))
+    turns_ = 1;
+  else if (size < PipeShape::kLongest && is_pulled_to(pull.longer))
+    crecer_ = 1;
+  else if (size > 0 && is_pulled_to(pull.shorter))
+    crecer_ = -1;
+}
+
+void Pipe::turn() {
+  rotacion += kTurnStep * turns_;
+  if (less(std::abs(rotacion - from_), kQuarter)) return;
+  const int side = (direct_t - turns_ + PipeShape::kSides) % PipeShape::kSides;
+  take_shape({x, y, size, side, color});
+  turns_ = 0;
+}
+
+// The closed end stays where it is.
+void Pipe::grow() {
+  snd<"snd_rieles">.restart();
+  const double up = direct_t == Mouth::UP ? kCell * crecer_ : 0;
+  const double left = direct_t == Mouth::LEFT ? kCell * crecer_ : 0;
+  take_shape({x - left, y - up, size + crecer_, direct_t, color});
+  crecer_ = 0;
+}
+
+void Pipe::let_go() {
+  poder_girar_ = false;
+  snd<"snd_colocar_objectos">.play();
+  pos_cal = true;
+  alarm[1] = kClearingFrames;
+}
+
+// --- What it looks like ----------------------------------------------------------------------
+
+void Pipe::draw_body(Canvas& canvas) const {
+  const PipeShape shape = this->shape();
+  const PipeShape::Place head = shape.head();
+  if (plant) {
+    constexpr PipeShape::Place kPlants[] = {{-8, -24}, {24, -8}, {8, 24}, {-24, 8}};
+    const PipeShape::Place& at = kPlants[direct_t];
+    put(canvas, spr<"spr_vplant_res">, global.apariencia, head.x + at.x, head.y + at.y,
+        {.angle = rotacion});
+  }
+  shape.draw([&](Sprite piece, int colour, double dx, double dy,
+                 const Look& look) { put(canvas, piece, colour, dx, dy, look); },
+             rotacion);
+  if (drag.held() || !(poder_girar_ || is_hovered())) return;
+  put(canvas, poder_girar_ ? spr<"spr_pipes_move_drag"> : spr<"spr_tuberias_move">, anim_, head.x,
+      head.y, {.angle = rotacion});
+}
+
+void Pipe::draw_frame(Canvas& canvas, int shown) const {
+  canvas.sprite(grid_selected, shown, x, y, {.xscale = xscale, .yscale = yscale});
+}
+
+const Placeable<Tuberia_res, Pipe> tuberia_res{
+    {.dress = [](Instance& placed) { placed.sprite = pipe_look().mouth; },
+     .footprint = spr<"spr_grid_selected_32x32">,
+     .order = PIPES,
+     .most = kMostPipes}};
+
+}  // namespace

@@ -1,0 +1,84 @@
+#include "level/transit/door.h"
+
+#include "core/words/sound_pickers.h"
+#include "items/pickups/key.h"
+#include "level/transit/doorpelto.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Doors : public Field {
+ protected:
+  static constexpr double kDoor = kFloor - 16, kFar = 900;
+
+  template <class In, class Out>
+  void lay_pair(double x = kStart - 8, double far = kFar) {
+    near = static_cast<Doorway*>(make_kind<In>(x, kDoor));
+    exit = static_cast<Doorway*>(make_kind<Out>(far, kDoor));
+    near->join(*exit);
+  }
+  // Whether he comes out there.
+  bool goes_to(double x, int frames = 220) {
+    tap(global.arriba);
+    for (int i = 0; i < frames && !exists<Pelto>(); ++i) run();
+    run(2);
+    return exists<Pelto>() && std::abs(hero().x - x) < 12;
+  }
+
+  Ref<Doorway> near, exit;
+};
+
+TEST_F(Doors, LeadToEachOtherWhileTheTimerWaits) {
+  lay_pair<Door, Door_exit>();
+  level()->alarm[Levelmanager::TIMER] = 40;
+  tap(global.arriba);
+  ASSERT_TRUE(exists<Doorpelto>());
+  run(54);
+  EXPECT_TRUE(exists<Doorpelto>());
+  run(2);
+  EXPECT_TRUE(exists<Doorpelto_exit>() || !exists<Doorpelto>());
+  for (int i = 0; i < 80 && !exists<Pelto>(); ++i) run();
+  EXPECT_NEAR(level()->alarm[Levelmanager::TIMER], 40 - 25, 2) << "it went on when he was seen";
+  EXPECT_EQ(hero().x, kFar + 8);
+  EXPECT_EQ(hero().direct, 1);
+  tap(global.arriba);
+  EXPECT_TRUE(exists<Pelto>()) << "not at once back";
+  run(30);
+  EXPECT_TRUE(goes_to(kStart));
+}
+
+TEST_F(Doors, TakeNobodyInWhoCouldNotComeOut) {
+  lay_pair<Door, Door_exit>();
+  put<Solid>(kFar, kDoor);
+  tap(global.arriba);
+  EXPECT_TRUE(exists<Pelto>());
+}
+
+TEST_F(Doors, AreThereWhileTheSwitchSongPlays) {
+  lay_pair<Door_switch, Door_switch_exit>();
+  tap(global.arriba);
+  EXPECT_TRUE(exists<Pelto>());
+  sound_switchsong().loop(0);
+  run();
+  tap(global.arriba);
+  EXPECT_FALSE(exists<Pelto>());
+  sound_switchsong().stop();
+  for (int i = 0; i < 200 && !exists<Pelto>(); ++i) run();
+  EXPECT_EQ(hero().x, kFar + 8) << "who is in goes on";
+}
+
+TEST_F(Doors, AreUnlockedForGoodWithOneKey) {
+  lay_pair<Door_lock, Door_lock_exit>();
+  tap(global.arriba);
+  EXPECT_TRUE(exists<Pelto>());
+  global.keys = 2;
+  make<Key_fallow>(hero().x, hero().y);
+  EXPECT_TRUE(goes_to(kFar, 300));
+  EXPECT_EQ(global.keys, 1);
+  run(45);
+  EXPECT_TRUE(goes_to(kStart));
+  EXPECT_EQ(global.keys, 1);
+  EXPECT_TRUE(exists<Key_fallow>());
+}
+
+}  // namespace
