@@ -8,7 +8,7 @@ class Parent_save : public Kind<Parent_save, Instance> {
  public:
   Parent_save() { frame_speed = 0; }
 
-  // In a level's file: the list that it stands in (none: another thing brings it), and what is kept
+  // In a level's file: the list that it stands in ("": another thing brings it), and what is kept
   // of it beside its type and its place.
   virtual const char* list() const = 0;
   virtual void record(Record& file) = 0;

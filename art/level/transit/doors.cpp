@@ -99,8 +99,12 @@ Figure sign(Style, int pair) {
 // Where a door will be while the switch's song plays.
 Figure outline(Style, int) {
   Figure f;
-  for (int y = 2; y < 31; y += 4) f.dot(kSwitch, 3, 1, y, 1, 2).dot(kSwitch, 3, 14, y, 1, 2);
-  for (int x = 2; x < 14; x += 4) f.dot(kSwitch, 3, x, 1, 2, 1);
+  for (int tone : {0, 4}) {  // seen on any ground
+    const int inwards = tone == 0;
+    for (int y = 2; y < 31; y += 4)
+      f.dot(kSwitch, tone, 1 + inwards, y, 1, 2).dot(kSwitch, tone, 14 - inwards, y, 1, 2);
+    for (int x = 2; x < 14; x += 4) f.dot(kSwitch, tone, x, 1 + inwards, 2, 1);
+  }
   return f;
 }
 

@@ -47,7 +47,7 @@ class Door_out : public Placed_door {
     Placed_door::create();
     exception = true;
   }
-  const char* list() const override { return nullptr; }
+  const char* list() const override { return ""; }
   void build_for_play() override {}
 };
 
@@ -101,6 +101,7 @@ void Door_in::alarm2() {
   exit.symbol = symbol;
   exit.other = *this;
   other = exit;
+  if (!pos_cal) exit.loaded();  // as this one
 }
 
 void Door_in::take_over(const Parent_resource& before) {
@@ -126,6 +127,8 @@ void Door_in::record(Record& file) {
   find_exit();
   file("door_x", door_x_);
   file("door_y", door_y_);
+  door_x_ = std::clamp(door_x_, 0.0, world.room_width - kCell);
+  door_y_ = std::clamp(door_y_, 0.0, world.room_height - kCell);
 }
 
 void Door_in::build_for_play() {

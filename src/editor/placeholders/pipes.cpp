@@ -43,7 +43,7 @@ class Pipe : public Parent_resource {
   void alarm2() override;
   void end_step() override;
 
-  const char* list() const override { return warp == PARTNER ? nullptr : "TUBERIAS"; }
+  const char* list() const override { return warp == PARTNER ? "" : "TUBERIAS"; }
   void record(Record& file) override;
   void build_for_play() override;
 
@@ -104,7 +104,9 @@ void Pipe::take_shape(const PipeShape& shape) {
 
 // A level's file holds both in the first one's record.
 void Pipe::alarm2() {
-  if (warp == FIRST && !id_pipe_.even_asleep() && is_editing()) create_warp_partner();
+  if (warp != FIRST || id_pipe_.even_asleep() || !is_editing()) return;
+  create_warp_partner();
+  id_pipe_->loaded();
 }
 
 void Pipe::create_warp_partner() {
@@ -150,6 +152,7 @@ void Pipe::record(Record& file) {
   file("t_color", t_.color, 0, PipeShape::kColours - 1);
   file("t_xscale", across);
   file("t_yscale", down);
+  t_.keep_in_bounds();
 }
 
 // The first one builds both, so that neither can be missing.

@@ -18,8 +18,8 @@ constexpr Way kInwards[PipeShape::kSides] = {{0, 1}, {-1, 0}, {0, -1}, {1, 0}};
 }  // namespace
 
 void PipeShape::keep_in_bounds() {
-  x = std::clamp(x, 0.0, world.room_width - 2 * kCell);
-  y = std::clamp(y, 0.0, world.room_height - 2 * kCell);
+  x = std::clamp(x, 0.0, world.room_width - kCell);
+  y = std::clamp(y, 0.0, world.room_height - kCell);
   size = std::clamp(size, 0, kLongest);
   direct_t = std::clamp(direct_t, 0, kSides - 1);
   color = std::clamp(color, 0, kColours - 1);

@@ -35,7 +35,7 @@ struct PipeShape {
   // Each piece at its place, from the corner.
   using Put = std::function<void(Sprite piece, int colour, double dx, double dy, const Look& look)>;
   void draw(const Put& put, double angle) const;
-  double angle() const { return -90.0 * direct_t; }
+  double angle() const { return 0 - 90.0 * direct_t; }
   // Turned, it would be lit from the other side.
   double mirrored() const { return direct_t == Mouth::DOWN || direct_t == Mouth::LEFT ? -1 : 1; }
 };
