@@ -53,6 +53,7 @@ constexpr Row kRows[] = {
     {135, "tuberia", 1},
     {136, "tuberia", 2},
     {137, "tuberia", 3},
+    {183, "warp_pair"},
     {106, "pinchos"},
     {107, "pinchos_swin pinchos"},
     {108, "pinchos_snow pinchos"},

@@ -87,7 +87,7 @@ Figure glitters(Style, int frame) {
 // sign in a colour of its own.
 Figure sign(Style, int pair) {
   Figure f;
-  f.circle(kDark, 8, 8, 6).tone(0.2);
+  f.circle(kDark, 8, 8, 5.4).tone(0.2);
   if (pair == 0) f.circle(kCoin, 8, 8, 3);
   if (pair == 1) f.polygon(kLeaf, {{8, 4.6}, {11.6, 10.8}, {4.4, 10.8}}, 0.3);
   if (pair == 2) f.box(kSwitch, 5, 5, 6, 6, 0.4);

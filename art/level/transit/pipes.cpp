@@ -48,6 +48,15 @@ constexpr Frame kMouth = {
     .width = kWide, .height = kWide, .xorigin = 16, .yorigin = 16, .frames = 4};
 constexpr Frame kTube = {.width = kWide, .height = kPiece, .xorigin = 16, .frames = 4};
 
+// From one to another: the sign of the button that makes a pair.
+Figure pair(Style style, int) {
+  constexpr double kSmall = 0.34;
+  Figure f;
+  for (int i : {0, 1}) f.add(mouth(style, i).scale(kSmall, kSmall, 0, 0), 0.5 + 10.5 * i, 10);
+  f.arc(kGold, 11, 8, 5, 20, 180, 1.2);
+  return f.polygon(kGold, {{13, 6}, {19, 6}, {16, 9.6}}, 0.3);
+}
+
 // What a pipe stands on: the first for Orvo, four for Tesk by theme, then Pelk's and Kavra's.
 Figure base(int frame) {
   constexpr const Material* kStones[] = {&kBrick,     &kStone, &kBlueScale, &kIron,
@@ -65,6 +74,7 @@ const Pictures pictures = {
     in_all_styles("tuberia_part", kTube, piece),
     in_style(TESK, "spr_TESK_tuberia_dark", kMouth, in_the_dark(mouth)),
     in_style(TESK, "spr_TESK_tuberia_part_dark", kTube, in_the_dark(piece)),
+    in_all_styles("warp_pair", {.width = 22, .height = 22}, pair),
     in_style(PELK, "spr_pipebase", {.width = kWide, .height = kPiece, .frames = 7}, foot),
     in_style(KAVRA, "spr_pipebase_res", {.width = kWide, .height = kPiece, .frames = 7}, foot),
 };

@@ -7,6 +7,7 @@
 #include "level/gadgets/donut.h"
 #include "level/gadgets/lava_lift.h"
 #include "level/gadgets/plataforma.h"
+#include "level/gadgets/vine.h"
 #include "level/land/sizable.h"
 #include "level/sketch.h"
 
@@ -198,6 +199,9 @@ const Placeable<Platform_blue_res, Falling_platform> platform_blue_res{
 // --- Vines -----------------------------------------------------------------------------------
 
 class Column : public Resizable {
+ public:
+  void toggle_form_or_build() override { make<Vine_green>(x, y).set_size(size_y); }
+
  protected:
   const Shape& shape() const override {
     static constexpr Shape kShape{
@@ -220,7 +224,6 @@ class Column : public Resizable {
   }
 };
 const Placeable<Vine_res, Column> vine_res{{.dress = style_pictures<"vine_green">,
-                                            .play = will_become<Vine_green>(),
                                             .order = MACHINES,
                                             .unlocked = true,
                                             .spared = true,

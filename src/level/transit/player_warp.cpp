@@ -179,7 +179,10 @@ void Player_warp::end_step() {
   if (modern)
     sprite = !upright ? KAVRA_walkpipes() : carries ? KAVRA_hold_ground() : KAVRA_ground_idle();
   else
-    sprite = carries ? peltohold() : upright ? peltoidle() : peltowalk();
+    sprite = carries                   ? peltohold()
+             : upright                 ? peltoidle()
+             : global.powerup == GIANT ? peltoduck()  // taller than the pipe
+                                       : peltowalk();
   if (upright) frame = modern ? kKavraStands : 0;
   frame_speed = upright || stage_ == WAITS || (modern && stops) ? 0 : modern ? kKavraStep : kStep;
 }

@@ -73,7 +73,9 @@ bool Tuberia::takes_in(const Pelto& hero) const {
        {x + 13, bottom + 2, x + 19, bottom + 2}},
       {global.derecha, {x - 8, y + 8, x - 8, y + 24}, {x - 2, y + 28, x - 2, y + 32}}};
   const Entry& entry = entries[shape_.direct_t];
-  if (!keys.held(entry.key) || !hero.box().touches(entry.touched)) return false;
+  const Instance* balloon = world.first(::kind<Pelto_pballon>);
+  const Box body = balloon != nullptr ? balloon->box() : hero.box();
+  if (!keys.held(entry.key) || !body.touches(entry.touched)) return false;
   const bool walks_in =
       (hero.state < Pelto::AIRBORNE || global.powerup == BALLOON) && at_most(hero.y, y + kTooLow);
   return (shape_.upright() || walks_in) && !touching_any(*this, kCovers, entry.free);

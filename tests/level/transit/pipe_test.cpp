@@ -64,6 +64,26 @@ TEST_F(Pipes, SendHimBackWhereTheOtherIsCovered) {
   EXPECT_EQ(hero().x, kNear + 16);
 }
 
+TEST_F(Pipes, AreHisEndWhereBothAreCovered) {
+  lay_pair();
+  stand_on_pipe();
+  hold(global.abajo);
+  until([] { return !exists<Pelto>(); });
+  for (double x : {kNear, kFar}) put<Solid>(x, kTop - 16).xscale = 2;
+  EXPECT_NEAR(until([] { return exists<Deadpelto>(); }), 335, 2);
+}
+
+TEST_F(Pipes, TakeInWhoFliesInABalloon) {
+  start(PELK, BALLOON);
+  lay_pair(Mouth::LEFT);
+  hold(global.derecha);
+  EXPECT_LT(until([] { return !exists<Pelto>(); }), 200);
+  release(global.derecha);
+  until([] { return exists<Pelto>(); });
+  EXPECT_NEAR(hero().x, kFar + 16, 3);
+  EXPECT_EQ(count<Pelto_pballon>(), 1);
+}
+
 // Far things sleep; what he has in his hands must not.
 TEST_F(Pipes, LeaveHimWhatHeCarries) {
   start(PELK);
