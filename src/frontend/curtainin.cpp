@@ -1,7 +1,6 @@
 #include "frontend/curtainin.h"
 
 #include "engine/world/world.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -22,10 +21,7 @@ void Curtainin::create() {
 
 void Curtainin::step() {
   if (listo) scale += kGrowth;
-  if (scale <= kWidest) return;
-  if (auto* hero = first<Pelto>(); hero != nullptr && hero->disablecontrols == Pelto::IGNORED)
-    hero->disablecontrols = Pelto::ENABLED;
-  remove(*this);
+  if (scale > kWidest) remove(*this);
 }
 
 void Curtainin::draw(Canvas& canvas) {
