@@ -8,7 +8,7 @@
 #include "hero/frozenpelto.h"
 #include "items/blocks/block_gold.h"
 #include "items/pickups/mushroom.h"
-#include "level/transit/doorpelto_exit.h"
+#include "level/transit/doorpelto.h"
 #include "mounts/brickhelmet.h"
 #include "mounts/shell_empty.h"
 #include "tests/hero/field.h"
