@@ -21,6 +21,9 @@ Figure big(Style style, int frame) {
   return pair(wing(18, 34, 16, wing_beat(frame, beat(style))), 32);
 }
 
+constexpr Frame kBig{
+    .width = 64, .height = 40, .xorigin = 32, .yorigin = 28, .frames = kBeat, .box = kNoBox};
+
 const Pictures pictures = {
     in_style(
         PELK, "spr_wings_items",
@@ -34,10 +37,8 @@ const Pictures pictures = {
               .frames = kSmoothBeat,
               .box = kNoBox},
              small),
-    in_style(
-        ORVO, "spr_wings_items_big",
-        {.width = 64, .height = 40, .xorigin = 32, .yorigin = 28, .frames = kBeat, .box = kNoBox},
-        big),
+    in_style(ORVO, "spr_wings_items_big", kBig, big),
+    in_style(PELK, "spr_wings_egg_red", kBig, big),
     placeholder("spr_wings_items_big_editor",
                 {.width = 64, .height = 40, .xorigin = 32, .yorigin = 28, .box = kNoBox}, big, 0),
 };

@@ -29,16 +29,13 @@ constexpr double kMargin = 5, kPopsUp = -1.6;
 constexpr double kPieceSpeed = 4, kInFront = -2;
 constexpr double kHeight = 16;  // px that the hatched one stands under his picture's place
 
-struct EggLook {
-  std::array<Sprite, 4> body;
-  Sprite wings;  // in Pelk
-};
-constexpr EggLook kLooks[] = {
-    {{spr<"spr_ORVO_dulm_shoe">, spr<"spr_TESK_dulm_shoe">, spr<"spr_egg">, spr<"spr_KAVRA_egg">},
-     spr<"spr_wings_items">},
-    {{spr<"spr_ORVO_dulm_shoe_red">, spr<"spr_TESK_dulm_shoe_red">, spr<"spr_egg_red">,
-      spr<"spr_KAVRA_egg_red">},
-     spr<"spr_wings_items_big">},
+constexpr double kWingsAbove = 6;  // the large egg's middle
+
+// Green and red.
+constexpr std::array<Sprite, 4> kLooks[] = {
+    {spr<"spr_ORVO_dulm_shoe">, spr<"spr_TESK_dulm_shoe">, spr<"spr_egg">, spr<"spr_KAVRA_egg">},
+    {spr<"spr_ORVO_dulm_shoe_red">, spr<"spr_TESK_dulm_shoe_red">, spr<"spr_egg_red">,
+     spr<"spr_KAVRA_egg_red">},
 };
 
 }  // namespace
@@ -46,7 +43,7 @@ constexpr EggLook kLooks[] = {
 bool Egg::is_shoe() const { return global.apariencia <= TESK; }
 
 void Egg::create() {
-  sprite = kLooks[color()].body[global.apariencia];
+  sprite = kLooks[color()][global.apariencia];
   frame_speed = 0;
   alarm[10] = kSetsOff;
   if (is_shoe()) {
@@ -65,9 +62,9 @@ void Egg::alarm10() {
   if (paracaidas) {
     hspeed = -kDrift;
   } else if (is_shoe()) {
-    ready = stands();
+    ready_ = stands();
     frame = 0;
-    if (ready)
+    if (ready_)
       frame_speed = kPeeping;
     else
       alarm[10] = 1;
@@ -94,8 +91,9 @@ void Egg::draw(Canvas& canvas) {
   if (is_shoe()) return draw_in_shoe(canvas);
   canvas.sprite(sprite, frame, nearest(x), nearest(y));
   const double middle = nearest(box().xcentre());
-  if (wings && color() == Dinosaur::RED && global.apariencia == PELK)
-    canvas.sprite(kLooks[color()].wings, wings_anim_, x - kHeight, y - kHeight);
+  const bool large = color() == Dinosaur::RED && global.apariencia == PELK;
+  if (wings && large)
+    canvas.sprite(spr<"spr_wings_egg_red">, wings_anim_, nearest(x), y - kWingsAbove);
   else if (wings)
     canvas.sprite(item_wings(), wings_anim_, nearest(x), y);
   if (paracaidas) draw_parachute(canvas, middle, top());
@@ -104,23 +102,23 @@ void Egg::draw(Canvas& canvas) {
 // --- In the shoe -----------------------------------------------------------------------------
 
 void Egg::step_in_shoe() {
-  if (stands() && jumping == RESTS && !paracaidas) hspeed = approach(hspeed, 0, kFriction);
+  if (stands() && jumping_ == RESTS && !paracaidas) hspeed = approach(hspeed, 0, kFriction);
   Enemyparent::step();
   if (gone()) return;
   if (paracaidas) return hang();
-  if (jumping == FALLS && stands()) {
+  if (jumping_ == FALLS && stands()) {
     hspeed = 0;
-    jumping = RESTS;
+    jumping_ = RESTS;
     alarm[10] = kRests;
-  } else if (jumping == RISES && vspeed >= 0) {
-    jumping = FALLS;
+  } else if (jumping_ == RISES && vspeed >= 0) {
+    jumping_ = FALLS;
   }
 }
 
 // He has looked about, and gathers himself.
 void Egg::animation_end() {
-  if (!is_shoe() || !ready) return;
-  ready = false;
+  if (!is_shoe() || !ready_) return;
+  ready_ = false;
   frame_speed = 0;
   const auto* hero = first<Pelto>();
   way_ = hero != nullptr && at_least(hero->x, x) ? 1 : -1;
@@ -130,7 +128,7 @@ void Egg::animation_end() {
 void Egg::draw_in_shoe(Canvas& canvas) {
   const Look look{.xscale = double(direct)};
   const double at_x = nearest(x), at_y = nearest(y);
-  if (ready) canvas.sprite(sprite, frame, at_x, at_y, look);
+  if (ready_) canvas.sprite(sprite, frame, at_x, at_y, look);
   canvas.sprite(shoe_look(color() == Dinosaur::RED ? STILETTO : PLAIN_SHOE).worn, anim_, at_x, at_y,
                 look);
   if (paracaidas) draw_parachute(canvas, at_x, top());
@@ -169,8 +167,8 @@ void Egg::step_as_egg() {
   if (paracaidas) return hang();
   if (!stands()) return;
   hspeed = approach(hspeed, 0, kFriction);
-  if (ready) return;
-  ready = true;
+  if (ready_) return;
+  ready_ = true;
   alarm[CRACKS] = kCracks;
 }
 
@@ -190,7 +188,7 @@ void Egg::touch_hero(Pelto& hero) {
 
 void Egg::alarm0() {
   if (is_shoe()) {
-    jumping = RISES;
+    jumping_ = RISES;
     hspeed = kStride * way_;
     vspeed = swimming ? kHopInWater : kHop;
     return;

@@ -38,9 +38,9 @@ class Egg : public Kind<Egg, Enemyparent> {
   void burst();
   void draw_in_shoe(Canvas& canvas);
 
-  bool ready = false;  // in the shoe he shows himself; the egg will crack
+  bool ready_ = false;  // in the shoe he shows himself; the egg will crack
   enum Hop { RESTS, RISES, FALLS };
-  int jumping = RESTS;
+  int jumping_ = RESTS;
   int way_ = -1;  // of his next hop
   int anim_ = 0;  // frame of the shoe
   double wings_anim_ = 0;

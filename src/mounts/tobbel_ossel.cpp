@@ -68,7 +68,8 @@ void Tobbel_ossel::carry_figure(Instance& figure) {
   frame = frame_speed = 0;
   const auto* goal = dynamic_cast<const GoalFigure*>(&figure);
   const bool cheers = figure.is_exactly<Player_goal_pelk>() && goal != nullptr && goal->pose;
-  show_rider(cheers ? pelto_ossel_goal() : pelto_ossel(), 0);
+  // The figure's frame tells which helmet he holds up.
+  show_rider(cheers ? pelto_ossel_goal() : pelto_ossel(), cheers ? figure.frame : 0);
 }
 
 void Tobbel_ossel::choose_pose(const Pelto& hero) {

@@ -190,6 +190,31 @@ TEST_F(Placeholders, BecomeWhatTheyStandFor) {
   }
 }
 
+TEST_F(Placeholders, EggsAreShoesInTheOldestStylesAndGrowOnlyInPelk) {
+  for (Style style : {ORVO, PELK}) {
+    global.apariencia = style;
+    auto& egg = put<Egg_res>(160, 288);
+    egg.wings = egg.paracaidas = true;
+    egg.toggle_form_or_build();
+    run(2);
+    ASSERT_EQ(exists<Egg_red_res>(), style == PELK);
+    auto& now = *static_cast<Parent_resource*>(world.first(kind<Parent_resource>));
+    EXPECT_TRUE(now.wings && now.paracaidas);
+    remove(now);
+  }
+
+  auto plays = [this](Style style) {
+    global.apariencia = style;
+    auto& egg = put<Egg_red_res>(160, 288);
+    egg.wings = true;
+    egg.build_for_play();
+    remove(egg);
+    return world.count(kind<Egg>);
+  };
+  EXPECT_EQ(plays(KAVRA), 0);
+  EXPECT_EQ(plays(PELK), 1);
+}
+
 TEST(Placeables, AreListedInFull) {
   for (KindId live : awaited_kinds())
     EXPECT_EQ(kind_type(live).make, nullptr)
