@@ -78,10 +78,14 @@ void Passenger::draw_riding(Canvas& canvas, const Seat& seat, KindId family) con
   const Instance* mount = world.first(family);
   const bool dinosaur = is_kind(mount, ::kind<Drovi2>);
   const bool shell = is_kind(mount, ::kind<Tobbel_ossel>);
-  if (const auto* worn = dynamic_cast<const Worn*>(mount); worn != nullptr && worn->at_door())
-    canvas.sprite(worn->at_door(), frame, nearest(x), nearest(y) + seat.mount,
-                  {.xscale = double(direct)});
+  auto draw_mount = [&] {
+    const auto* worn = dynamic_cast<const Worn*>(mount);
+    if (worn != nullptr && worn->at_door())
+      canvas.sprite(worn->at_door(), frame, nearest(x), nearest(y) + seat.mount,
+                    {.xscale = double(direct)});
+  };
 
+  if (dinosaur) draw_mount();  // he sits on it, but in a shoe or a shell
   const bool green_shoe = is_kind(mount, ::kind<Tobbelshoe>) && mount->is_exactly<Tobbelshoe>();
   const double higher = global.powerup != GIANT ? 0 : green_shoe ? seat.giant_in_shoe : kGiant;
   const Sprite rider = dinosaur ? peltoride() : shell ? pelto_ossel() : pelto_shoe();
@@ -89,6 +93,7 @@ void Passenger::draw_riding(Canvas& canvas, const Seat& seat, KindId family) con
     canvas.sprite(rider, dinosaur ? frame : 0, nearest(x),
                   y + (dinosaur ? seat.saddle : seat.himself - higher),
                   {.xscale = double(direct), .alpha = alpha});
+  if (!dinosaur) draw_mount();
   if (!exists<Cap_pelto>()) return;
   if (dinosaur) draw_cape(canvas, -kCapeBehind * direct, kCapeOnDinosaur);
   if (shell) draw_cape(canvas, 0, kCapeInShell);

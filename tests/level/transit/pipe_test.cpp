@@ -2,6 +2,7 @@
 #include "frontend/curtainin.h"
 #include "level/transit/player_warp.h"
 #include "level/transit/tuberia.h"
+#include "mounts/seat.h"
 #include "mounts/shell.h"
 #include "tests/hero/field.h"
 
@@ -82,6 +83,21 @@ TEST_F(Pipes, TakeInWhoFliesInABalloon) {
   until([] { return exists<Pelto>(); });
   EXPECT_NEAR(hero().x, kFar + 16, 3);
   EXPECT_EQ(count<Pelto_pballon>(), 1);
+}
+
+TEST_F(Pipes, LeaveHimWhatHeRides) {
+  lay_pair();
+  stand_on_pipe();
+  const Ref<> companion = take_seat(hero(), kind<Drovi2>);
+  run(2);
+  hold(global.abajo);
+  until([] { return !exists<Pelto>(); });
+  release(global.abajo);
+  until([] { return exists<Pelto>(); });
+  run(2);
+  EXPECT_EQ(hero().holding, Pelto::RIDING);
+  ASSERT_TRUE(companion);
+  EXPECT_EQ(companion->x, hero().x);
 }
 
 // Far things sleep; what he has in his hands must not.
