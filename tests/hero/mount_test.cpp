@@ -1,8 +1,10 @@
 #include "core/remains/enemy_dead.h"
+#include "items/pickups/mushroom.h"
+#include "level/transit/tuberia.h"
 #include "mounts/drovi2.h"
 #include "mounts/drovi_abandon.h"
 #include "mounts/getshoe.h"
-#include "mounts/tobbelshoe.h"
+#include "mounts/tobbel_ossel.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -47,6 +49,44 @@ TEST_F(Mounts, AreLeftByTheSpinKey) {
     EXPECT_EQ(hero().stompstyle, c.spins);
     EXPECT_NEAR(hero().vspeed, c.vspeed, 0.001);
     EXPECT_NEAR(hero().hspeed, c.hspeed, 0.001);
+  }
+}
+
+TEST_F(Mounts, StayWithHimThroughANewFormAndAPipe) {
+  struct {
+    Style style;
+    KindId mount;
+  } cases[] = {{PELK, kind<Drovi2>},
+               {KAVRA, kind<Tobbel_ossel>},
+               {ORVO, kind<Tobbelshoe>},
+               {TESK, kind<Tobbelshoe2>}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(kind_name(c.mount));
+    start(c.style);
+    global.instance_deactivate = true;
+    auto& near = make<Tuberia>(0, 0);
+    auto& far = make<Tuberia>(0, 0);
+    near.lay({.x = kStart - 16, .y = kFloor - 32, .direct_t = Mouth::UP});
+    far.lay({.x = kStart + 1200, .y = kFloor - 32, .direct_t = Mouth::UP});
+    near.join(far);
+    hero().y = kFloor - 32 - Pelto::kHeight;
+    const Ref<> mount = take_seat(hero(), c.mount);
+    run(5);
+    make<Mushroom>(hero().x, hero().y + 14);
+    run(60);
+    ASSERT_EQ(global.powerup, BIG);
+
+    hold(global.abajo);
+    run(2);
+    release(global.abajo);
+    ASSERT_FALSE(exists<Pelto>());
+    run(150);
+    ASSERT_TRUE(exists<Pelto>());
+    EXPECT_GT(hero().x, kStart + 1000);
+    ASSERT_TRUE(mount);
+    EXPECT_EQ(mount->x, hero().x);
+    EXPECT_NE(global.drovi, NO_RIDE);
+    EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
   }
 }
 
