@@ -8,6 +8,8 @@ namespace {
 
 constexpr double kGround = 31;
 
+enum Face { GLARES, PEEPS, DAZED };
+
 Figure drum(double x, double y) {
   Figure f;
   f.box(kRedShell, x - 8, y - 6, 16, 13, 2.4);
@@ -19,34 +21,136 @@ Figure drum(double x, double y) {
   return f.ellipse(kBone, x, y - 6, 7.4, 2);
 }
 
+// Its forehead is the hardest part of it, and a horn curls back from there.
+Figure head(double x, double y, Face face) {
+  Figure f;
+  f.ellipse(kBlueScale, x, y, 5.4, 5).ellipse(kSand, x + 3, y + 3, 3.6, 2.6).soft();
+  f.curve(kBone, {x, y - 5.6}, {x - 8, y - 10.6}, {x - 7.6, y - 3.6}, 2.2, 0.8)
+      .ellipse(kBone, x + 2.4, y - 5, 4, 2.6, 20);
+  const double top = std::round(y - 2.6), left = std::round(x);
+  if (face == DAZED) return f.dot(kDark, 0, left, top + 1, 3).dot(kDark, 0, left + 1, top, 1, 3);
+  f.dot(kWhite, 4, left, top + 1, 3, 3).dot(kDark, 0, left + 2, top + 2, 1, 2);
+  return face == GLARES ? f.dot(kDark, 0, left - 1, top, 4) : f;
+}
+
+Figure leg(double hip, double toe, double y) {
+  Figure f;
+  return f.limb(kBlueScale, hip, 24, toe, y, 2.8, 2.2)
+      .limb(kBlueScale, toe, y, toe + 2.4, y + 0.4, 2, 1.7)
+      .soft();
+}
+
 Figure running(double way) {
-  const double up = 1.2 * rise(way), top = std::round(12 - up);
+  const double up = 1.2 * rise(way);
   Figure f;
   for (double late : {0.5, 0.0}) {
     const Foot step = foot(way + late);
-    const double hip = late > 0 ? 9 : 17, toe = hip + step.reach * 3;
-    const double y = kGround - 2.2 - step.lift * 2.4;
-    f.limb(kBlueScale, hip, 24, toe, y, 2.8, 2.2)
-        .limb(kBlueScale, toe, y, toe + 2.4, y + 0.4, 2, 1.7)
-        .soft();
+    const double hip = late > 0 ? 9 : 17;
+    f.add(leg(hip, hip + step.reach * 3, kGround - 2.2 - step.lift * 2.4));
   }
   f.limb(kBlueScale, 4, 22 - up, 1.8, 18 - up, 1.6, 0.8);
   f.limb(kBlueScale, 16, 20 - up, 23, 16 - up, 3.8).add(drum(11, 18 - up));
-  f.ellipse(kBlueScale, 23, 14.6 - up, 5.4, 5).ellipse(kSand, 26, 17.6 - up, 3.6, 2.6).soft();
-  // The forehead, and a horn that curls back from it.
-  f.curve(kBone, {23, 9 - up}, {15, 4 - up}, {15.4, 11 - up}, 2.2, 0.8)
-      .ellipse(kBone, 25.4, 9.6 - up, 4, 2.6, 20);
-  return f.dot(kWhite, 4, 23, top + 1, 3, 3)
-      .dot(kDark, 0, 25, top + 2, 1, 2)
-      .dot(kDark, 0, 22, top, 4);
+  return f.add(head(23, 14.6 - up, GLARES));
 }
 Figure run(Style style, int frame) { return running(stride(style, frame)); }
 
-constexpr Frame kRunner = striding(32, 32, {4, 6, 27, 31});
+// How far it has come out of its drum: 0 only the drum, 1 on its feet.
+Figure emerging(double out, Face face) {
+  const double x = std::lerp(16, 11, out), y = std::lerp(kGround - 8, 18, out);
+  Figure f;
+  if (out > 0.3)
+    for (double hip : {9.0, 17.0}) f.add(leg(std::lerp(16, hip, out), hip, kGround - 2.2));
+  const Figure skull = head(std::lerp(17, 23, out), std::lerp(kGround - 7, 14.6, out), face);
+  if (out > 0.1 && out <= 0.5) f.add(skull);
+  f.add(drum(x, y));
+  if (out > 0.5) f.limb(kBlueScale, 16, y + 2, 23, y - 2, 3.8).add(drum(x, y)).add(skull);
+  if (out <= 0.1 && face != DAZED)  // two eyes in the dark below the rim
+    f.box(kDark, x - 5, y - 2, 10, 4, 1.4)
+        .bare()
+        .dot(kWhite, 4, x - 3, y - 1, 2, 2)
+        .dot(kWhite, 4, x + 1, y - 1, 2, 2);
+  return f;
+}
+
+// It breathes in its drum, and the drum with it.
+Figure rest(Style, int frame) {
+  const double swell = frame % 2 ? 1.06 : 1;
+  return emerging(frame == 3 ? 0.3 : 0, PEEPS).scale(2 - swell, swell, 16, kGround);
+}
+Figure up(Style, int frame) { return emerging(0.3 + 0.35 * frame, GLARES); }
+
+// Its head rings.
+Figure hurt(Style, int frame) {
+  const double squash = frame % 2 ? 0.9 : 1.04;
+  Figure f = emerging(0.8, DAZED).scale(2 - squash, squash, 16, kGround);
+  for (int i = 0; i < 3; ++i) {
+    const double angle = (i / 3.0 + frame / 4.0 / 3) * 2 * std::numbers::pi;
+    f.circle(kCoin, 21 + 6.5 * std::cos(angle), 4 + 1.8 * std::sin(angle), 1.3);
+  }
+  return f;
+}
+
+// Flat on its back, its legs in the air.
+Figure dead(Style, int frame) {
+  Figure f;
+  for (double hip : {11.0, 20.0}) {
+    const double kick = (frame % 2 ? 1.4 : -1.4) * (hip > 15 ? 1 : -1);
+    f.limb(kBlueScale, hip, 18, hip + kick, 9, 2.6, 2)
+        .limb(kBlueScale, hip + kick, 9, hip + kick + 2, 8, 1.9, 1.5)
+        .soft();
+  }
+  return f.add(drum(15, 23).flip(23)).add(head(24, 24, DAZED));
+}
+
+// --- Kavra's ---------------------------------------------------------------------------------
+
+constexpr int kScrapes = 24, kTurns = 8, kRises = 12, kHides = 8, kKicks = 6;
+
+// It scrapes the ground with one foot, lower and lower.
+Figure scrape(Style, int frame) {
+  const double way = frame / double(kScrapes), crouch = std::fmin(way * 2, 1);
+  const Foot step = foot(way * 4);
+  Figure f;
+  f.add(leg(17, 17 + step.reach * 3, kGround - 2.2 - step.lift * 2)).add(leg(9, 8, kGround - 2.2));
+  f.limb(kBlueScale, 16, 20 + 2 * crouch, 24, 17 + 3 * crouch, 3.8).add(drum(11, 18 + 2 * crouch));
+  return f.add(head(23.6 + crouch, 14.6 + 4 * crouch, GLARES));
+}
+Figure roll(Style, int frame) {
+  Figure f = drum(16, 18);
+  f.curve(kBone, {22, 11}, {29, 14}, {24, 19}, 2.2, 0.9).limb(kBlueScale, 10, 25, 5, 23, 2.4, 1.8);
+  return f.turn(-frame * 360.0 / kTurns, 16, 18);
+}
+Figure stand_up(Style, int frame) {
+  const double way = frame / double(kRises - 1);
+  return emerging(way, way < 0.5 ? PEEPS : GLARES).turn((1 - way) * -20, 16, kGround - 6);
+}
+Figure go_in(Style, int frame) { return emerging(1 - frame / double(kHides - 1), DAZED); }
+Figure come_out(Style, int frame) {
+  return emerging(frame / double(kHides - 1), frame < 5 ? PEEPS : GLARES);
+}
+
+constexpr Box kBody{4, 6, 27, 31};
+constexpr Frame kRunner = striding(32, 32, kBody);
+constexpr Frame moving(int frames) {
+  return {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = frames, .box = kBody};
+}
 
 const Pictures pictures = {
     in_all_styles("thudda", kRunner, run),
     placeholder("spr_thudda_res", kRunner, run, 0),
+    in_styles({ORVO, TESK, PELK}, "thudda_rest", moving(4), rest),
+    in_styles({ORVO, TESK, PELK}, "thudda_up", moving(3), up),
+    in_styles({ORVO, TESK, PELK}, "thudda_dead", moving(2), dead),
+    in_style(PELK, "spr_thudda_hurt", moving(4), hurt),
+    in_style(KAVRA, "spr_KAVRA_thudda_run", kRunner, run),
+    in_style(KAVRA, "spr_KAVRA_thudda_atack", moving(kScrapes), scrape),
+    in_style(KAVRA, "spr_KAVRA_thudda_fly", moving(kTurns), roll),
+    in_style(KAVRA, "spr_KAVRA_thudda_standup", moving(kRises), stand_up),
+    in_style(KAVRA, "spr_KAVRA_thudda_hurt", moving(kKicks * 2), hurt),
+    in_style(KAVRA, "spr_KAVRA_thudda_in", moving(kHides), go_in),
+    in_style(KAVRA, "spr_KAVRA_thudda_out", moving(kHides), come_out),
+    in_style(KAVRA, "spr_KAVRA_thudda_dead", moving(kKicks), dead),
+    in_style(KAVRA, "spr_KAVRA_thudda_dead2", moving(kKicks), dead),
 };
 
 }  // namespace

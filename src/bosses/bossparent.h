@@ -1,11 +1,70 @@
 #pragma once
 #include "core/parents/physicsparent.h"
 
-// What the bosses share. They are no enemies: only what hurts them by name does.
+class Enemyparent_held;
+class Explosion;
+class Fireball;
+class Hammer;
+class Kest_arrow;
+class Kest_dash_atack;
+class Kest_down_atack;
+class Pelto;
+class Shell_held;
+class Spinner;
+class Superball;
+
+// What the bosses share. They are no enemies: only what `contacts` lists wears them down, and each
+// time that their fire hit points are used up, it counts as a stomp or ends them.
 class Bossparent : public Kind<Bossparent, Physicsparent> {
  public:
+  void step() override;
+  void draw(Canvas& canvas) override;  // flashes when hit
+  static void contacts(Contacts<Bossparent> on);
+
+  void separate();  // two that overlap turn from each other
+  void turn_at_ledge();
+  void boss_hit_sound();
+  void drop_key();  // if it has one
+
   int hardness = 0;        // below 2: can be hurt
+  int stomp = 0;           // what comes of the hero's feet, see `kTreads`; -1: nobody touches it
   int firehitpoints = 10;  // what it bears before the next hit counts as a stomp
   int hitpoints = 0;       // stomps
+  int cooldown = 0;        // frames left of the flash after a hit
   int inv = 0;             // frames in which nothing hurts it after a hit by the spiny helmet
+  bool ready = false;      // rests or is hurt: most shots pass through
+  int direct = -1;         // where it looks, 1 or -1
+  double prevhspeed = 0;   // kept while it stands to attack
+  bool wings = false;
+  double wings_anim = 0;
+  bool key = false;  // leaves a key
+
+ protected:
+  // Lesser bosses bear blows more easily, and are stomped where the last ones end.
+  struct Build {
+    int blow = 5;    // what a sword, an arrow or a tail costs it
+    int refill = 0;  // fire hit points after each stomp; 0: it dies when they are used up
+  };
+  virtual Build build() const { return {}; }
+  virtual void touch_hero(Pelto& hero);
+  double way_to_hero() const;  // 1 or -1; to the left if there is none
+
+ private:
+  bool is_open() const;  // to all that hurts it
+  void hurt(int points, Instance& hitter);
+  void tread(Pelto& hero);
+
+  void touch_explosion(Explosion& explosion);
+  void touch_shell(Shell_held& shell);
+  void touch_arrow(Kest_arrow& arrow);
+  void touch_hammer(Hammer& hammer);
+  void touch_superball(Superball& ball);
+  void touch_fireball(Fireball& ball);
+  void touch_flame(Physicsparent& flame);
+  void touch_thrust(Kest_down_atack& sword);
+  void touch_dash(Kest_dash_atack& sword);
+  void touch_blow(Spinner& blow);
+  void touch_carried(Enemyparent_held& enemy);
+  void touch_icicle(Instance& icicle);
+  void touch_rolling(Physicsparent& ball);
 };

@@ -19,7 +19,7 @@ namespace {
 constexpr double kWalk = 0.5, kSlowWalk = 0.3;
 constexpr double kSlowWalkDepth = 16;  // px under the surface
 constexpr double kPushFriction = 0.08;
-constexpr double kFloatHeight = 20;  // px above a surface that already count as in it
+constexpr double kSinkHeight = 20;  // px over lava at which it is lost
 constexpr double kCrushReach = 6, kCrushTop = 2, kCrushBottom = 30;
 constexpr double kCrushedBelow = 16;
 
@@ -62,11 +62,6 @@ bool is_wall(const Instance& asker, const Box& line, double way) {
                       Exactly::shape) ||
          world.touching(gate_against(way), {side, line.top, side + 1, line.bottom}, Exactly::box,
                         &asker);
-}
-
-bool is_newer_or_right_of(const Instance& one, const Instance& other) {
-  double way = one.box().xcentre() - other.box().xcentre();
-  return same(way, 0) ? one.id() > other.id() : way > 0;
 }
 
 }  // namespace
@@ -122,9 +117,8 @@ bool Enemyparent::is_squeezed() const {
 }
 
 void Enemyparent::step() {
-  const Instance* surface = liquid();
-  swimming = slow_theme() || (surface != nullptr && at_least(y, surface->y - kFloatHeight));
-  if (move() && !spares(LAVA_PROOF, *this)) sink(y + kFloatHeight);
+  swimming = is_afloat(*this);
+  if (move() && !spares(LAVA_PROOF, *this)) sink(y + kSinkHeight);
 }
 
 bool Enemyparent::move() {
@@ -137,14 +131,7 @@ bool Enemyparent::move() {
 }
 
 bool Enemyparent::sink(double height, Sprite look) {
-  const Instance* surface = liquid();
-  if (!deadly_liquid() || surface == nullptr || less(height, surface->y)) return false;
-  splash(x);
-  auto& body = make<Enemyparent_lava>(x, y);
-  body.sprite = look ? look : sprite.get();
-  body.direct = direct;
-  remove(*this);
-  return true;
+  return sink_into_lava(*this, height, direct, look);
 }
 
 void Enemyparent::separate() {
@@ -152,7 +139,7 @@ void Enemyparent::separate() {
   body.bottom -= 4;
   auto turn_from = [this](const Instance& other) {
     double speed = std::abs(hspeed);
-    hspeed = is_newer_or_right_of(*this, other) ? speed : -speed;
+    hspeed = parts_to_the_right(*this, other) ? speed : -speed;
   };
   const auto* other = touching<Enemyparent>(body);
   if (other != nullptr && other->visible && !spares(PASSED_THROUGH, *other)) turn_from(*other);

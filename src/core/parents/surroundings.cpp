@@ -13,6 +13,7 @@ namespace {
 constexpr double kWallTop = 1, kWallBottom = 4;
 constexpr double kInsideTop = 4, kInsideBottom = 4;
 constexpr double kSplashHeight = 26;
+constexpr double kFloatHeight = 20;  // px above a surface that already count as in it
 
 Box column_beside(const Box& box, double way) {
   double x = way > 0 ? box.right : box.left - 1;
@@ -96,6 +97,11 @@ bool above_surface(double y, double by) {
 
 bool is_slowed(double y, double depth) { return global.bg_level != "beach" && is_swum(y, depth); }
 
+bool is_afloat(const Instance& thing) {
+  const Instance* surface = liquid();
+  return slow_theme() || (surface != nullptr && at_least(thing.y, surface->y - kFloatHeight));
+}
+
 void sink_with_surface(Instance& thing, double depth) {
   const Instance* surface = liquid();
   if (surface == nullptr || surface->vspeed <= 0) return;
@@ -150,6 +156,11 @@ void put_on(Instance& thing, double top) {
 double away_from(const Instance& hitter, const Instance& thing) {
   if (hitter.hspeed != 0) return sign(hitter.hspeed);
   return sign(thing.box().xcentre() - hitter.box().xcentre());
+}
+
+bool parts_to_the_right(const Instance& one, const Instance& other) {
+  double way = one.box().xcentre() - other.box().xcentre();
+  return same(way, 0) ? one.id() > other.id() : way > 0;
 }
 
 void wobble(Instance* gate) {

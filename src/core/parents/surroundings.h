@@ -35,6 +35,7 @@ inline bool is_swum(double y, double depth) {
   return slow_theme() || (swimming_water() && below_surface(y, depth));
 }
 bool is_slowed(double y, double depth);  // the same for what the sea does not hold back
+bool is_afloat(const Instance& thing);   // in any liquid, as enemies and bosses count it
 // What floats no deeper than that goes down with a sinking surface.
 void sink_with_surface(Instance& thing, double depth);
 void splash(double x);  // where something falls into lava or poison; Orvo shows nothing
@@ -53,6 +54,9 @@ void put_on(Instance& thing, double top);   // its box ends in the row `top`
 // 1 or -1: where a hitter sends a thing, by its own motion or else by the side it stands on. 0 when
 // it stands still right over it.
 double away_from(const Instance& hitter, const Instance& thing);
+
+// Of two that overlap, one goes to the right: the one further right, else the newer.
+bool parts_to_the_right(const Instance& one, const Instance& other);
 
 // --- Walls -----------------------------------------------------------------------------------
 

@@ -54,3 +54,13 @@ void Enemyparent_lava::touch_hero(Pelto& hero) {
 void Enemyparent_lava::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
 }
+
+bool sink_into_lava(Instance& thing, double height, int direct, Sprite look) {
+  if (!deadly_liquid() || liquid() == nullptr || less(height, liquid()->y)) return false;
+  splash(thing.x);
+  auto& body = make<Enemyparent_lava>(thing.x, thing.y);
+  body.sprite = look ? look : thing.sprite.get();
+  body.direct = direct;
+  remove(thing);
+  return true;
+}

@@ -17,3 +17,7 @@ class Enemyparent_lava : public Kind<Enemyparent_lava, Instance> {
 
   int direct = 1;
 };
+
+// In lava or poison that reaches `height`, a thing leaves a sinking body, with its own picture if
+// no other is given. Says whether it did.
+bool sink_into_lava(Instance& thing, double height, int direct, Sprite look = {});

@@ -119,27 +119,4 @@ const Placeable<Claw_res> claw_res{{.dress = style_sheet<"spr_claw_res">,
                                     .play = becomes<Claw>(8, 34),
                                     .order = MACHINES}};
 
-// --- Bosses ----------------------------------------------------------------------------------
-
-const Placeable<Vorgo_res> vorgo_res{
-    {.dress = style_sheet<"spr_vorgo_res">,
-     .footprint = kBigFrame,
-     .play = becomes_by_style(will_become<ORVO_vorgo>(16, 16), will_become<TESK_vorgo>(16, 16),
-                              will_become<PELK_vorgo>(16, 16), will_become<KAVRA_vorgo>(16, 16)),
-     .order = ENEMIES,
-     .most = 3,
-     .counted_with = {kind<Vorgojr_res>},
-     .takes_key = true}};
-const Placeable<Vorgojr_res> vorgojr_res{
-    {.dress = style_sheet<"spr_vorgojr_res">,
-     .wings = moved(kOneWing, -1, 22),
-     .parachute = moved(kParachute, -3, 16),
-     .play = becomes_by_style(will_become<Vorgojr>(8), will_become<Vorgojr>(8),
-                              will_become<Vorgojr>(8), will_become<KAVRA_vorgojr>(8)),
-     .order = ENEMIES,
-     .buttons = kWorn,
-     .most = 3,
-     .counted_with = {kind<Vorgo_res>},
-     .takes_key = true}};
-
 }  // namespace

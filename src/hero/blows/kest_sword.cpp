@@ -169,6 +169,10 @@ void Kest_dash_atack::wall_knockback(Pelto& hero) {
   knock_back(hero, -way);
 }
 
+void Kest_dash_atack::recoil() {
+  if (auto* hero = first<Pelto>()) knock_back(*hero, -hero->direct);
+}
+
 void Kest_dash_atack::draw(Canvas& canvas) {
   if (!exists<Kest_atack>()) Spinner::draw(canvas);
 }

@@ -27,6 +27,8 @@ class Kest_down_atack : public Kind<Kest_down_atack, Spinner> {
   void animation_end() override;
   static void contacts(Contacts<Kest_down_atack> on);
 
+  void bounce();  // throws him up
+
   bool time = false;  // has just hit the floor
 
  protected:
@@ -37,7 +39,6 @@ class Kest_down_atack : public Kind<Kest_down_atack, Spinner> {
 
  private:
   void floor_thump(const Pelto& hero);
-  void bounce();
   void bounce_off();  // with a spark
   void touch_shock_block(Instance& block);
   void touch_ball(Instance&) { bounce_off(); }
@@ -51,6 +52,8 @@ class Kest_dash_atack : public Kind<Kest_dash_atack, Spinner> {
   void animation_end() override {}
   void draw(Canvas& canvas) override;
   static void contacts(Contacts<Kest_dash_atack> on);
+
+  void recoil();  // throws him back
 
  protected:
   bool lasts(const Pelto& hero) const override;

@@ -1,0 +1,254 @@
+#include "bosses/bossparent.h"
+
+#include <algorithm>
+
+#include "core/parents/enemyparent.h"
+#include "core/remains/enemyparent_lava.h"
+#include "core/words/helpers.h"
+#include "core/words/roles.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
+#include "enemies/walkers/shell_held.h"
+#include "engine/world/reals.h"
+#include "hero/blows/kest_sword.h"
+#include "hero/invincibility.h"
+#include "hero/pelto.h"
+#include "hero/shots/fireball.h"
+#include "hero/shots/hammer.h"
+#include "hero/shots/kest_arrow.h"
+#include "hero/shots/superball.h"
+#include "mounts/enemyparent_held.h"
+#include "mounts/explosion.h"
+
+namespace {
+
+constexpr int kTough = 2;  // nothing of that hardness is hurt
+constexpr int kFlash = 6;  // frames
+constexpr double kFading = 4;
+constexpr Colour kFlashColour{255, 60, 109};
+
+constexpr int kHeavy = 5, kHammer = 2, kShot = 1;  // what it costs it
+
+constexpr double kFeetMargin = 5;  // px that the hero may be in it and still come from above
+constexpr double kPuffHeight = 8, kPuffDepth = -3;
+constexpr double kSinkHeight = 20;
+
+// What the hero's feet do to it, by `stomp`: in a spin jump or riding, and in a plain jump.
+struct Treads {
+  bool heavy, plain;
+};
+constexpr Treads kTreads[] = {{true, true},   {true, false}, {true, false},
+                              {false, false}, {true, true},  {true, true}};
+
+}  // namespace
+
+void Bossparent::step() {
+  swimming = is_afloat(*this);
+  separate();
+  collide_walls();
+  apply_vertical_physics();
+  if (gone()) return;
+  if (hspeed != 0) direct = hspeed > 0 ? 1 : -1;
+  if (sink_into_lava(*this, y + kSinkHeight, direct)) return;
+
+  if (hitpoints <= 1) {
+    inv = 0;
+  } else if (--inv < 0) {
+    inv = hardness = 0;
+  }
+  if (cooldown > 0) --cooldown;
+}
+
+void Bossparent::draw(Canvas& canvas) {
+  const Look look{.xscale = double(direct)};
+  canvas.sprite(sprite, frame, nearest(x), y, look);
+  if (cooldown == 0) return;
+  canvas.silhouette(
+      sprite, frame, nearest(x), y,
+      {.xscale = look.xscale, .colour = kFlashColour, .alpha = std::fmin(cooldown / kFading, 1)});
+}
+
+void Bossparent::separate() {
+  Box body = box();
+  body.bottom -= 4;
+  const auto* other = touching<Bossparent>(body);
+  if (other == nullptr || other->hardness >= INVULNERABLE) return;
+  const double speed = std::abs(hspeed);
+  hspeed = parts_to_the_right(*this, *other) ? speed : -speed;
+}
+
+void Bossparent::turn_at_ledge() {
+  if (!stands() || hspeed == 0) return;
+  const Box body = box();
+  const double toe = hspeed < 0 ? body.left + 3 : body.right - 3;
+  const Box ahead{toe, body.bottom - 1, toe, body.bottom + 4};
+  if (touching<Solidtop>(ahead)) return;
+  for (KindId floor : families<Muncher, Pinchos>)
+    if (floor_below(*this, floor)) {
+      if (world.touching(floor, ahead, Exactly::box, this)) return;
+      break;
+    }
+  prevhspeed = hspeed = -hspeed;
+}
+
+void Bossparent::boss_hit_sound() {
+  by_style(snd<"snd_TESK_granth_original">, snd<"snd_TESK_granth_original">, snd<"snd_tread_boss">,
+           snd<"snd_KAVRA_vorgo_impact">)
+      .restart();
+}
+
+void Bossparent::drop_key() {
+  if (key) free_key(*this);
+  key = false;
+}
+
+double Bossparent::way_to_hero() const {
+  const auto* hero = first<Pelto>();
+  return hero != nullptr && !less(hero->x, x) ? 1 : -1;
+}
+
+// --- The hero's feet -------------------------------------------------------------------------
+
+void Bossparent::touch_hero(Pelto& hero) {
+  if (exists<Invincibility>() || (stomp < 0 && hero.invincible != Pelto::STARRED)) return;
+  if (!less(hero.bottom(), top() - vspeed + kFeetMargin)) return hero.take_hit();
+  if (stomp < 0) return;
+  const Treads& treads = kTreads[stomp];
+  const bool heavy = hero.stompstyle || global.drovi != NO_RIDE;
+  if (heavy && treads.heavy) return tread(hero);
+  if (!treads.plain) return hero.stomp_bounce();  // off its drum or shell
+  if (vspeed < 0) {                               // it jumped against his feet
+    y = yprevious;
+    if (hero.vspeed > 0) hero.y = hero.yprevious;
+  }
+  tread(hero);
+}
+
+void Bossparent::tread(Pelto& hero) {
+  if (global.apariencia >= PELK) {
+    snd<"snd_stomp">.play();
+    snd<"snd_tread_boss">.play();
+  } else {
+    snd<"snd_step_enemy">.play();
+  }
+  hero.stomp_bounce();
+  if (hitpoints != 1)
+    make_puff(hero.x, hero.bottom() - kPuffHeight,
+              by_style(spr<"spr_spinthump">, spr<"spr_KAVRA_effect_stomp">))
+        .depth = kPuffDepth;
+  stomped(hero);
+}
+
+// --- What hurts it ---------------------------------------------------------------------------
+// Each frame of a touch counts. Only what strikes for a while keeps in `ready_boss` that it has
+// hit.
+
+void Bossparent::contacts(Contacts<Bossparent> on) {
+  on.touch<Pelto>(&Bossparent::touch_hero);
+  on.touch<Explosion>(&Bossparent::touch_explosion);
+  on.touch<Shell_held>(&Bossparent::touch_shell);
+  on.touch<Kest_arrow>(&Bossparent::touch_arrow);
+  on.touch<Hammer>(&Bossparent::touch_hammer);
+  on.touch<Superball>(&Bossparent::touch_superball);
+  on.touch<Fireball>(&Bossparent::touch_fireball);
+  on.touch<Drovifire>(&Bossparent::touch_flame);
+  on.touch<Kest_down_atack>(&Bossparent::touch_thrust);
+  on.touch<Kest_dash_atack>(&Bossparent::touch_dash);
+  on.touch<Spinner>(&Bossparent::touch_blow);
+  on.touch<Enemyparent_held>(&Bossparent::touch_carried);
+  on.touch<Icicle>(&Bossparent::touch_icicle);
+  on.touch<Snow_ball_held>(&Bossparent::touch_rolling);
+  on.touch<Spike_ball>(&Bossparent::touch_rolling);
+}
+
+bool Bossparent::is_open() const { return hardness < kTough; }
+
+void Bossparent::hurt(int points, Instance& hitter) {
+  boss_hit_sound();
+  cooldown = kFlash;
+  firehitpoints -= points;
+  if (firehitpoints > 0) return;
+  const int refill = build().refill;
+  if (refill == 0) return die(hitter);
+  firehitpoints = refill;
+  stomped(hitter);
+}
+
+void Bossparent::touch_explosion(Explosion& explosion) {
+  if (!is_open() || explosion.ready_boss) return;
+  hurt(kHeavy, explosion);
+  explosion.ready_boss = true;
+}
+
+void Bossparent::touch_shell(Shell_held& shell) {
+  if (!is_open() || shell.inmune) return;
+  hurt(kHeavy, shell);
+  shell.die(*this);
+}
+
+void Bossparent::touch_arrow(Kest_arrow& arrow) {
+  if (!is_open() || ready || stomp < 0) return;
+  hurt(build().blow, arrow);
+  arrow.spark_out();
+}
+
+void Bossparent::touch_hammer(Hammer& hammer) {
+  if (!is_open() || ready) return;
+  hurt(kHammer, hammer);
+  hammer.die(*this);
+}
+
+void Bossparent::touch_superball(Superball& ball) {
+  if (!is_open()) return;
+  hurt(kShot, ball);
+  ball.burst();
+}
+
+void Bossparent::touch_fireball(Fireball& ball) {
+  if (!is_open() || ready || stomp < 0) return;
+  hurt(kShot, ball);
+  ball.burst();
+}
+
+void Bossparent::touch_flame(Physicsparent& flame) {
+  if (!is_open() || ready) return;
+  hurt(kShot, flame);
+  flame.die(*this);
+}
+
+void Bossparent::touch_thrust(Kest_down_atack& sword) {
+  if (!is_open() || stomp < 0) return;
+  hurt(kHeavy, sword);
+  sword.bounce();
+}
+
+void Bossparent::touch_dash(Kest_dash_atack& sword) {
+  if (!is_open() || stomp < 0) return;
+  hurt(kHeavy, sword);
+  sword.recoil();
+}
+
+void Bossparent::touch_blow(Spinner& blow) {
+  if (!is_open() || blow.ready_boss || stomp < 0) return;
+  hurt(build().blow, blow);
+  blow.ready_boss = true;
+}
+
+void Bossparent::touch_carried(Enemyparent_held& enemy) {
+  if (!is_open() || (enemy.hspeed == 0 && vspeed == 0)) return;
+  hurt(kHeavy, enemy);
+  enemy.die(*this);
+}
+
+void Bossparent::touch_icicle(Instance& icicle) {
+  auto* brittle = dynamic_cast<Brittle*>(&icicle);
+  if (!is_open() || brittle == nullptr || icicle.is<Icicle2>() || icicle.vspeed <= 0) return;
+  hurt(kHeavy, icicle);
+  brittle->break_apart();
+}
+
+void Bossparent::touch_rolling(Physicsparent& ball) {
+  if (!is_open()) return;
+  hurt(kHeavy, ball);
+  ball.die(*this);
+}

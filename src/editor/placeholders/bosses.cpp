@@ -1,0 +1,39 @@
+#include "bosses/kavra_thudda.h"
+#include "bosses/thudda.h"
+#include "editor/placeable.h"
+
+namespace {
+
+constexpr Sprite kBigFrame = spr<"spr_grid_selected_32x32">;
+constexpr int kWorn = WITH_WINGS | WITH_PARACHUTE;
+
+const Placeable<Thudda_res> thudda_res{
+    {.dress = style_sheet<"spr_thudda_res">,
+     .footprint = spr<"spr_grid_selected_thudda">,
+     .play = becomes_by_style(becomes<Thudda>(), becomes<Thudda>(), becomes<Thudda>(),
+                              becomes<KAVRA_thudda>()),
+     .order = ENEMIES,
+     .most = 5,
+     .takes_key = true}};
+const Placeable<Vorgo_res> vorgo_res{
+    {.dress = style_sheet<"spr_vorgo_res">,
+     .footprint = kBigFrame,
+     .play = becomes_by_style(will_become<ORVO_vorgo>(16, 16), will_become<TESK_vorgo>(16, 16),
+                              will_become<PELK_vorgo>(16, 16), will_become<KAVRA_vorgo>(16, 16)),
+     .order = ENEMIES,
+     .most = 3,
+     .counted_with = {kind<Vorgojr_res>},
+     .takes_key = true}};
+const Placeable<Vorgojr_res> vorgojr_res{
+    {.dress = style_sheet<"spr_vorgojr_res">,
+     .wings = moved(kOneWing, -1, 22),
+     .parachute = moved(kParachute, -3, 16),
+     .play = becomes_by_style(will_become<Vorgojr>(8), will_become<Vorgojr>(8),
+                              will_become<Vorgojr>(8), will_become<KAVRA_vorgojr>(8)),
+     .order = ENEMIES,
+     .buttons = kWorn,
+     .most = 3,
+     .counted_with = {kind<Vorgo_res>},
+     .takes_key = true}};
+
+}  // namespace

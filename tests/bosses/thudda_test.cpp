@@ -1,0 +1,135 @@
+#include "bosses/thudda.h"
+
+#include "bosses/kavra_thudda.h"
+#include "core/parents/score.h"
+#include "core/remains/enemy_dead.h"
+#include "hero/shots/fireball.h"
+#include "hero/shots/hammer.h"
+#include "items/blocks/block_pow_active.h"
+#include "mounts/explosion.h"
+#include "tests/stage.h"
+
+namespace {
+
+constexpr double kX = 364, kOnFloor = Stage::kFloor - 16;
+
+// It rests in its drum, comes nearer and rams; the ram takes it a good way on.
+TEST(Middle_bosses, WalkAtTheHeroAndRamHim) {
+  for (Style style : {ORVO, TESK, PELK}) {
+    Stage stage(style);
+    stage.play();
+    auto& boss = stage.place<Thudda>(kX, kOnFloor);
+    stage.run(79);
+    EXPECT_EQ(boss.x, kX);
+    stage.run(160);
+    EXPECT_NEAR(kX - boss.x, 96, 0.7) << style;
+    stage.run(40);
+    EXPECT_NEAR(kX - boss.x, 127.5, 1) << style;
+    stage.run(38);
+    EXPECT_NEAR(kX - boss.x, 127.5, 1) << style;
+  }
+}
+
+TEST(Middle_bosses, BearThreeStompsAndAreQuickerAfterEach) {
+  Stage stage(PELK);
+  Pelto& hero = stage.play();
+  auto& boss = stage.place<Thudda>(300, kOnFloor);
+  boss.key = true;
+  for (double quicker : {1.5, 2.0}) {
+    while (boss.ready) stage.run(1);
+    boss.stomped(hero);
+    EXPECT_EQ(boss.increment, quicker);
+    EXPECT_EQ(boss.stomp, -1);
+    const int left = boss.hitpoints;
+    boss.stomped(hero);  // while it is dazed
+    EXPECT_EQ(boss.hitpoints, left);
+  }
+  while (boss.ready) stage.run(1);
+  boss.stomped(hero);
+  EXPECT_TRUE(exists<Key_appear>());
+  EXPECT_TRUE(exists<Score>());
+  stage.run(119);
+  EXPECT_FALSE(exists<Enemy_dead>());
+  stage.run(2);
+  EXPECT_TRUE(exists<Enemy_dead>());
+  EXPECT_FALSE(exists<Thudda>());
+}
+
+// A blast hurts it once, shots pass through while it rests, and what uses it up counts as a stomp.
+TEST(Middle_bosses, AreWornDownByWhatHitsThem) {
+  Stage stage(TESK);
+  stage.play();
+  auto& boss = stage.place<Thudda>(300, kOnFloor);
+  auto shoot = [&] {
+    stage.place<Hammer>(boss.x, boss.y).hspeed = 0.1;
+    stage.run(1);
+  };
+  shoot();
+  EXPECT_EQ(boss.firehitpoints, 14);
+  while (boss.ready) stage.run(1);
+  stage.place<Explosion>(boss.x, boss.y);
+  stage.run(5);
+  EXPECT_EQ(boss.firehitpoints, 9);
+  for (int i = 0; i < 4; ++i) shoot();
+  EXPECT_EQ(boss.firehitpoints, 1);
+  shoot();
+  EXPECT_EQ(boss.firehitpoints, 10);
+  EXPECT_EQ(boss.hitpoints, 2);
+}
+
+struct Landing {
+  int stomp;
+  bool spins;
+  enum { nothing, counts } then;
+};
+TEST(Middle_bosses, AreStompedAsTheyStand) {
+  for (const Landing& landing : {Landing{1, false, Landing::nothing},
+                                 {1, true, Landing::counts},
+                                 {4, false, Landing::counts},
+                                 {-1, true, Landing::nothing}}) {
+    Stage stage(PELK);
+    Pelto& hero = stage.play();
+    auto& boss = stage.place<Thudda>(300, kOnFloor);
+    boss.ready = false;
+    boss.stomp = landing.stomp;
+    hero.x = boss.x;
+    hero.y = boss.top() - Pelto::kHeight - 12;
+    hero.vspeed = 2;
+    const int hitpoints = boss.hitpoints;
+    for (int i = 0; i < 6; ++i) {
+      hero.stompstyle = landing.spins;
+      stage.run(1);
+    }
+    EXPECT_EQ(boss.hitpoints, hitpoints - landing.then) << landing.stomp << landing.spins;
+    EXPECT_TRUE(exists<Pelto>());
+  }
+}
+
+// Kavra's runs him down, and after two stomps it rolls through the air until the third.
+TEST(Middle_bosses, OfKavraRunHideAndRoll) {
+  Stage stage(KAVRA);
+  Pelto& hero = stage.play();
+  hero.invincible = 10000;
+  auto& boss = stage.place<KAVRA_thudda>(300, kOnFloor);
+  stage.run(30);
+  EXPECT_NEAR(boss.hspeed, -0.9, 0.01);
+  for (int stomps = 0; stomps < 2; ++stomps) {
+    while (boss.ready) stage.run(1);
+    boss.stomped(hero);
+  }
+  EXPECT_EQ(boss.increment, 2);
+  int frames = 0;
+  bool rolled = false;
+  for (; frames < 600 && !rolled; ++frames) {
+    stage.run(1);
+    rolled = boss.sprite == spr<"spr_KAVRA_thudda_fly">;
+  }
+  EXPECT_TRUE(rolled);
+  while (boss.ready || boss.vspeed != 0) stage.run(1);
+  boss.stomped(hero);
+  for (frames = 0; frames < 300 && exists<KAVRA_thudda>(); ++frames) stage.run(1);
+  EXPECT_FALSE(exists<KAVRA_thudda>());
+  EXPECT_TRUE(first<Enemy_dead>()->dead_boss);
+}
+
+}  // namespace
