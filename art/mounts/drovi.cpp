@@ -17,7 +17,7 @@ constexpr Material kBlanket {{0x1c2a6a, 0x2f48ac, 0x4f78e4, 0x8ab0fa, 0xd4e6ff}}
 constexpr int kWidth = 44, kHeight = 32, kMiddle = 20, kGround = 31;
 constexpr Box kBody = {8, 14, 33, 31};  // one jumps onto his back
 
-enum Mouth { shut, open, full, glad };
+enum Mouth { shut, open, full, glad, crying };
 
 struct Pose {
   double near_fore = 0, near_hind = 0, far_fore = 0, far_hind = 0;  // feet, forward
@@ -39,6 +39,9 @@ Figure head(const Material& skin, double x, double y, Mouth mouth) {
   f.ellipse(kFrill, x - 4.2, y - 2, 3, 5.6, -14);
   f.limb(kGold, x - 0.6, y - 3, x + 1.4, y - 7, 1.2, 0.4);
   if (mouth == open) f.limb(skin, x, y + 2.4, x + 5, y + 4.6, 1.9, 1.3);
+  if (mouth == crying)
+    f.limb(kRoseCloth, x + 1, y + 2.6, x + 4, y + 4, 1.4)
+        .limb(skin, x, y + 3.6, x + 4.4, y + 6.4, 1.9, 1.3);
   f.ellipse(skin, x, y, 4.8, 4).limb(skin, x + 1, y + 0.8, x + 5.6, y + 1, 3, 2.4).soft();
   if (mouth == full) f.circle(skin, x + 2.8, y + 2.2, 4).soft();
   f.limb(kGold, x + 6, y - 1.2, x + 7.4, y - 3.6, 1, 0.4);
@@ -50,6 +53,8 @@ Figure head(const Material& skin, double x, double y, Mouth mouth) {
         .dot(kDark, 0, x + 1, y + 2)
         .dot(kDark, 0, x + 2, y + 3, 4)
         .dot(kDark, 0, x + 6, y + 2);
+  if (mouth == crying)  // with eyes wide open
+    return f.dot(kWhite, 4, x - 1.5, y - 4, 4, 4).dot(kDark, 0, x + 0.5, y - 2, 1, 1);
   return f.dot(kWhite, 4, x - 0.5, y - 3, 3, 3).dot(kDark, 0, x + 1.5, y - 2, 1, 2);
 }
 
@@ -125,7 +130,7 @@ constexpr Pictured kAll[] = {
     {"_fm_wait", 3, waiting, full},
     {"_lick", 3, licking},
     {"_swallow", 3, licking_in_air},
-    {"_runaway", 4, [](int i) { return walking(i, 4); }, open},
+    {"_runaway", 4, [](int i) { return walking(i, 4); }, crying},
 };
 
 Entries all(const std::string& ending, const Material& skin) {

@@ -112,7 +112,7 @@ void Drovi2::swallow() {
 
 void Drovi2::show_spit(int frames) {
   licking = true;
-  anim = MOUTH_SHUT;
+  anim = MOUTH_OPEN;
   alarm[DONE] = frames;
 }
 
