@@ -67,10 +67,14 @@ void Ground::arm_decoration() {
 }
 
 void Ground::alarm2() {
+  if (grow()) snd<"snd_decoracion">.restart();
+}
+
+bool Ground::grow() {
   const int number = grow_decoration(cell_of(x), cell_of(y), is_ground, decoration_in, chance);
-  if (number == 0) return;
-  snd<"snd_decoracion">.restart();
+  if (number == 0) return false;
   world.make(kDecorations[number - 1], decoration_x(number, x), y - kCell);
+  return true;
 }
 
 void Ground::removed() {

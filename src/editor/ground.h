@@ -14,6 +14,7 @@ class Ground : public Kind<Ground, Parent_resource> {
   void placed() override;
 
   void retile();
+  bool grow();  // perhaps a decoration
   void arm_decoration();
 
  protected:

@@ -19,6 +19,7 @@
 #include "level/land/groundparent.h"
 #include "level/land/lava_water.h"
 #include "levelfiles/reader.h"
+#include "levels/own_levels.h"
 
 namespace {
 
@@ -133,7 +134,9 @@ void Load_biblioteca::build(const Json& main) {
   remove(*this);
 }
 
+// One of the game's own, while he keeps any; else an empty one.
 void Load_biblioteca::random_title_level() {
+  if (const auto own = LoadJSONFromFile(level_path(some_own_level()))) return build(*own);
   global.apariencia = static_cast<Style>(chance.whole(0, KAVRA));
   global.bg_level = Theme::numbered(chance.whole(0, static_cast<int>(Theme::kNames.size()) - 1));
   global.modo_noche = chance.whole(0, 1) == 1;

@@ -1,7 +1,6 @@
 #include "frontend/menus/title.h"
 
 #include "core/level/levelmanager.h"
-#include "core/level/lighting.h"
 #include "core/words/global.h"
 #include "core/words/online.h"
 #include "core/words/pickers.h"
@@ -10,11 +9,10 @@
 #include "core/words/styles.h"
 #include "editor/cursor.h"
 #include "engine/outside/input.h"
-#include "engine/world/chance.h"
 #include "frontend/menus/home_menu.h"
 #include "hero/pelto.h"
-#include "level/first_level.h"
 #include "levelfiles/load_biblioteca.h"
+#include "levels/own_levels.h"
 #include "ui/sheet.h"
 #include "ui/steering.h"
 
@@ -37,25 +35,9 @@ constexpr double kTilt = 3, kWidest = 20;  // degrees in each frame, and how far
 
 constexpr double kHomeX = 112, kHomeTop = 108, kHomeStep = 33;
 
-Sound title_music() {
-  return global.modo_noche ? snd<"snd_titlemusic_night">
-                           : by_style(snd<"snd_titlemusic">, snd<"snd_titlemusic">,
-                                      snd<"snd_titlemusic_modern">, snd<"snd_titlemusic_modern">);
-}
-
-// Each time it is another world.
-void lay_some_world() {
-  global.apariencia = static_cast<Style>(chance.whole(ORVO, KAVRA));
-  global.bg_level = Theme::numbered(chance.whole(0, static_cast<int>(Theme::kNames.size()) - 1));
-  global.modo_noche = chance.whole(0, 1) != 0;
-  if (is_dark()) global.modo_noche = false;  // one should see where one is
-  lay_first_level();
-  level()->levelmusic = title_music();
-}
-
-// The level that the player last worked on, if there is one.
 void furnish() {
-  level_exists(global.last_level) ? lay_stored_level() : lay_some_world();
+  give_own_levels();
+  lay_stored_level();
   level()->visible = false;  // its display would stand among the letters
   make<Title_controller>(0, 0);
   make<Title_oprime>(0, 0);

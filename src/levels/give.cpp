@@ -1,0 +1,67 @@
+#include <algorithm>
+
+#include "core/level/levelmanager.h"
+#include "core/words/global.h"
+#include "core/words/tags.h"
+#include "editor/panels/liquid_card.h"
+#include "editor/parent_save.h"
+#include "engine/outside/files.h"
+#include "engine/world/chance.h"
+#include "level/land/groundparent.h"
+#include "levelfiles/level_file.h"
+#include "levelfiles/writer.h"
+#include "levels/own_levels.h"
+
+namespace {
+
+constexpr const char* kGivenFile = "Levels.dat";  // the names of those he had, one a line
+constexpr std::string_view kEnding = ".trv";
+
+std::string file_of(const OwnLevel& level) {
+  return std::string(level.name) + std::string(kEnding);
+}
+
+int tag_number(std::string_view name) {
+  return static_cast<int>(std::ranges::find(kTags, name) - kTags.begin());
+}
+
+bool write(const OwnLevel& level, const std::string& file) {
+  auto& manager = make<Levelmanager>(0, 0);
+  auto& start = make<Ground2>(0, 0);
+  auto& end = make<Ground3>(0, 0);
+  auto& liquid = make<Card_bout>(0, 0);
+  lay(level);
+  const bool written = write_level_file(file, tag_number(level.tag), -1);
+  for (Instance* placed : world.all(kind<Parent_save>, true)) world.drop(*placed);
+  for (Instance* made : std::initializer_list<Instance*>{&manager, &start, &end, &liquid})
+    world.drop(*made);
+  return written;
+}
+
+}  // namespace
+
+void give_own_levels() {
+  const std::filesystem::path list = data_folder() / kGivenFile;
+  const std::string known = read_file(list).value_or("");
+  std::vector<std::string> given = split_lines(known);
+  const Global before = global;
+  const double width = world.room_width;
+  std::string names = known;
+  for (const OwnLevel* level : kOwnLevels) {
+    const std::string file = file_of(*level);
+    if (std::ranges::count(given, file) > 0) continue;
+    if (!level_exists(file) && !write(*level, file)) break;  // next time, perhaps
+    names += file + '\n';
+  }
+  global = before;
+  world.room_width = width;
+  if (names != known) write_file(list, names);
+}
+
+std::string some_own_level() {
+  std::vector<std::string> there;
+  for (const OwnLevel* level : kOwnLevels)
+    if (level_exists(file_of(*level))) there.push_back(file_of(*level));
+  const int last = static_cast<int>(there.size()) - 1;
+  return last < 0 ? "" : there[static_cast<std::size_t>(chance.whole(0, last))];
+}

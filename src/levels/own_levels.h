@@ -1,0 +1,54 @@
+#pragma once
+#include <array>
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/words/global.h"
+#include "core/words/kinds.h"
+
+// A level of the game's own, drawn in letters: one for each cell of 16 px.
+//
+//   {.name = "Colinas", .style = ORVO, .theme = "ground",
+//    .letters = {{'M', {kind<Qblock_res>, {{"sprout", BIG}}}}},
+//    .scenes = {{"           ?M?          ",
+//                "     ooo            g   ",
+//                "[[[[[[[####    #########",
+//                "[[[[[[[####    #########"}}}
+//
+// Scenes follow one another from left to right and stand on the room's lower edge. '#' is painted
+// ground, '[' the level's first ground and ']' its last, with the goal; '~' shows how high lava or
+// water stands, ' ' is air. What has a size is drawn as large as it is, and other things may stand
+// in its body. The letters that all levels share are in lay.cpp.
+
+// What the editor would place there, with what a level's file keeps of it where that differs.
+struct Letter {
+  KindId kind;
+  std::map<std::string_view, double> kept = {};
+};
+using Letters = std::map<char, Letter>;
+
+using Scene = std::vector<std::string_view>;
+
+struct OwnLevel {
+  std::string_view name;
+  Style style;
+  Theme theme;
+  bool night = false;
+  int time = 300;
+  std::string_view tag = "Tradicional";  // one of kTags
+  Letters letters = {};                  // beside the usual ones
+  std::vector<Scene> scenes;
+};
+
+extern const OwnLevel kRebotes, kAnillos, kNotas, kMonedas, kHielo, kBarca, kNubes, kColores;
+inline constexpr std::array kOwnLevels = {&kRebotes, &kAnillos, &kNotas, &kMonedas,
+                                          &kHielo,   &kBarca,   &kNubes, &kColores};
+
+// Puts all that the level consists of where the editor would have it, with its settings.
+void lay(const OwnLevel& level);
+
+// Writes those that the player never had into his folder, as if he had made them.
+void give_own_levels();
+std::string some_own_level();  // the file of one that he still has; "" none

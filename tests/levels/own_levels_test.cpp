@@ -1,0 +1,107 @@
+#include "levels/own_levels.h"
+
+#include "engine/outside/files.h"
+#include "level/land/groundparent.h"
+#include "levelfiles/reader.h"
+#include "tests/levelfiles/levels.h"
+#include "tests/levels/newcomer.h"
+
+namespace {
+
+std::string file_of(const OwnLevel& level) { return std::string(level.name) + ".trv"; }
+
+class OwnLevels : public Levels {
+ protected:
+  std::vector<std::string> files() { return list_files(data_folder(), ".trv"); }
+};
+
+TEST_F(OwnLevels, LieInTheFolderOnceAndAreThePlayersFromThenOn) {
+  const std::string first = file_of(*kOwnLevels[0]), second = file_of(*kOwnLevels[1]);
+  write_file(level_path(second), "mine");
+  enter(rm_title);
+  EXPECT_EQ(files().size(), kOwnLevels.size());
+  EXPECT_EQ(read_file(level_path(second)), "mine");
+  EXPECT_EQ(global.last_level, "") << "the editor begins with a new one";
+
+  const std::optional<Json> level = LoadJSONFromFile(level_path(first));
+  ASSERT_TRUE(level) << "signed with his key";
+  EXPECT_EQ(read_look(*level).user, "Ana");
+
+  remove_file(level_path(first));
+  enter(rm_title);
+  EXPECT_EQ(files().size(), kOwnLevels.size() - 1);
+}
+
+TEST_F(OwnLevels, ComeLaterWhereTheyCouldNotBeWritten) {
+  const std::string there = std::exchange(global.directorio, "/nowhere/");
+  enter(rm_title);
+  EXPECT_EQ(files().size(), 0u);
+  global.directorio = there;
+  enter(rm_title);
+  EXPECT_EQ(files().size(), kOwnLevels.size());
+}
+
+TEST_F(OwnLevels, AreTwoOfEachStyleAndEachInAThemeOfItsOwn) {
+  std::array<int, 4> styles{};
+  std::set<int> themes;
+  for (const OwnLevel* level : kOwnLevels) {
+    ++styles[level->style];
+    themes.insert(level->theme.number());
+  }
+  EXPECT_THAT(styles, testing::Each(2));
+  EXPECT_EQ(themes.size(), kOwnLevels.size());
+}
+
+// The editor takes nothing away, and would write the same file again.
+TEST_F(OwnLevels, LieOnTheDeskAsIfMadeThere) {
+  enter(rm_title);
+  for (const OwnLevel* level : kOwnLevels) {
+    SCOPED_TRACE(level->name);
+    global.last_level = file_of(*level);
+    enter(rm_editor);
+    const int things = world.count(kind<Parent_save>, true);
+    EXPECT_GT(things, 500);
+    run(60);
+    EXPECT_EQ(world.count(kind<Parent_save>, true), things);
+    EXPECT_TRUE(is_level_saved());
+    EXPECT_EQ(::level()->leveltime, level->time);
+  }
+}
+
+struct Way {
+  const OwnLevel* level;
+  std::vector<Hint> hints;
+};
+const Way kWays[] = {
+    {&kRebotes, {{167, "rj", 40}, {178.2, "rbj", 40}, {183.7, "rj", 14}}},
+    {&kAnillos, {{213.9, "rj", 40}}},
+    {&kNotas, {}},
+    {&kMonedas, {{97.5, "rj", 14}, {102.5, "rbj", 40}}},
+    {&kHielo, {{185.6, "rj", 14}}},
+    {&kBarca, {}},
+    {&kNubes, {{58, "", 20}, {59.5, "rj", 6}, {139, "", 16}, {141, "rj", 20}}},
+    {&kColores, {{26, "", 12}, {26, "j", 40}}},
+};
+
+TEST_F(OwnLevels, CanBeFinished) {
+  enter(rm_title);
+  for (const Way& way : kWays) {
+    SCOPED_TRACE(way.level->name);
+    init_globals();
+    global.peltostart = true;  // its card was shown
+    global.levelbiblioteca = file_of(*way.level);
+    enter(rm_biblioteca_play);
+    Newcomer player(*this, way.hints);
+    auto arrived = [] {
+      const auto* hero = first<Pelto>();
+      return hero != nullptr && hero->x > world.first(kind<Ground3>, true)->x;
+    };
+    for (int frame = 0; frame < 6000 && exists<Pelto>() && !arrived(); ++frame) {
+      player.play(hero());
+      run(1);
+    }
+    EXPECT_TRUE(arrived());
+  }
+}
+
+}  // namespace
