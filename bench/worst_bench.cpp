@@ -53,15 +53,15 @@ void coins_in_the_dark(benchmark::State& state) {
 }
 BENCHMARK(coins_in_the_dark)->Unit(benchmark::kMillisecond);
 
-// Each iteration visits another theme, as the game does it: the old picture darkens, the new room
+// Each iteration visits another level, as the game does it: the old picture darkens, the new room
 // lightens.
 void first_visit(benchmark::State& state) {
   constexpr int kFrames = 90;
   Stage stage(KAVRA);
-  std::size_t theme = 0;
+  std::size_t level = 0;
   for (auto _ : state) {
-    global.bg_level = *Theme::named(Theme::kNames[theme++]);
-    world.enter(rm_template);
+    stage.choose(*kOwnLevels[level++]);
+    world.enter(rm_biblioteca_play);
     double worst = 0;
     for (int i = 0; i < kFrames; ++i) {
       Clock::time_point start = Clock::now();
@@ -73,7 +73,7 @@ void first_visit(benchmark::State& state) {
     state.SetIterationTime(worst);
   }
 }
-BENCHMARK(first_visit)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(12);
+BENCHMARK(first_visit)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(kOwnLevels.size());
 
 void start_with_window(benchmark::State& state) {
   constexpr Room kStart{"start", kScreenWidth, kScreenHeight, [] {

@@ -30,12 +30,13 @@ Moment now() {
   return moment;
 }
 
-// Someone hits the keys at random in the first level, while it snows.
+// Someone hits the keys at random while it snows.
 std::vector<Moment> played(Style style, unsigned seed) {
   constexpr int kMoments = 20, kFrames = 60;
-  Stage stage(style, "snow");
+  Stage stage(style);
   chance.seed(seed);
-  stage.enter(rm_template);
+  stage.choose(kHielo);
+  stage.enter(rm_biblioteca_play);
   make<Snowmaker>(0, 0);
   std::vector<Moment> moments;
   for (int i = 0; i < kMoments * kFrames; ++i) {

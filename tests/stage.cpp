@@ -152,6 +152,11 @@ void Stage::click(double view_x, double view_y) {
   run(1);
 }
 
+void Stage::choose(const OwnLevel& level) {
+  give_own_levels();
+  global.levelbiblioteca = file_of(level);
+}
+
 void Stage::enter(const Room& room) {
   world.enter(room);
   run(kRoomChange);

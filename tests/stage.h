@@ -8,6 +8,7 @@
 #include "engine/outside/platform.h"
 #include "engine/world/world.h"
 #include "hero/pelto.h"
+#include "levels/own_levels.h"
 
 // The real game without a window, a sound device or a network: for tests, for measuring and for
 // anyone who wants to see something.
@@ -48,6 +49,7 @@ class Stage {
   void tap(int key);  // down for one frame, which runs
   void click(double view_x, double view_y);
 
+  void choose(const OwnLevel& level);  // which one rm_biblioteca_play will play
   // Any room of the game, as the game enters it; returns when it is shown.
   void enter(const Room& room);
 

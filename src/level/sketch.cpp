@@ -8,9 +8,7 @@
 #include "core/words/pickers.h"
 #include "core/words/rooms.h"
 #include "items/blocks/block.h"
-#include "items/blocks/block_hidden.h"
 #include "items/blocks/flipblock.h"
-#include "items/blocks/theme_looks.h"
 #include "items/pickups/coin.h"
 #include "level/land/ground.h"
 #include "level/land/models.h"
@@ -62,16 +60,6 @@ void decorate(const Plan& plan, const GroundAt& ground) {
   }
 }
 
-template <class T>
-Maker filled(int content, Progress progress, void (*dress)(Instance&) = nullptr) {
-  return [=](double x, double y) {
-    auto& block = make<T>(x, y);
-    block.sprout = content;
-    block.progresivo = progress == PROGRESSIVE;
-    if (dress != nullptr) dress(block);
-  };
-}
-
 Maker sizable(Modelsizable::Type type, int width, int height, Sprite (*look)(int), int colour) {
   return [=](double x, double y) {
     auto& body = make<Modelsizable>(x, y);
@@ -120,12 +108,12 @@ const Legend& usual_things() {
   return things;
 }
 
-Maker question(int content, Progress progress) { return filled<Block>(content, progress); }
-Maker brick(int content, Progress progress) {
-  return filled<Block>(content, progress, dress_as_brick);
-}
-Maker hidden_block(int content, Progress progress) {
-  return filled<Block_hidden>(content, progress);
+Maker question(int content, Progress progress) {
+  return [=](double x, double y) {
+    auto& block = make<Block>(x, y);
+    block.sprout = content;
+    block.progresivo = progress == PROGRESSIVE;
+  };
 }
 
 Maker semisolid(int colour, int width, int height) {

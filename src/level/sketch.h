@@ -6,7 +6,8 @@
 
 #include "engine/world/instance.h"
 
-// Levels laid by hand: rows of letters, one letter for each cell of 16 px.
+// Pieces of a level as they are played, for tests, pictures and measuring: rows of letters, one
+// letter for each cell of 16 px. Whole levels are in src/levels.
 //
 //   lay_level({"             ?M?    ",
 //              "      o o        g  ",
@@ -33,8 +34,6 @@ Maker thing(double dx = 0, double dy = 0) {
 
 enum Progress { AS_IT_IS, PROGRESSIVE };  // progressive: a small hero gets a mushroom instead
 Maker question(int content, Progress progress = AS_IT_IS);
-Maker brick(int content, Progress progress = AS_IT_IS);
-Maker hidden_block(int content, Progress progress = AS_IT_IS);
 
 // Their cell is the upper left one; sizes in cells, colours 0 to 2.
 Maker semisolid(int colour, int width, int height);

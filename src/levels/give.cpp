@@ -17,10 +17,6 @@ namespace {
 constexpr const char* kGivenFile = "Levels.dat";  // the names of those he had, one a line
 constexpr std::string_view kEnding = ".trv";
 
-std::string file_of(const OwnLevel& level) {
-  return std::string(level.name) + std::string(kEnding);
-}
-
 int tag_number(std::string_view name) {
   return static_cast<int>(std::ranges::find(kTags, name) - kTags.begin());
 }
@@ -39,6 +35,10 @@ bool write(const OwnLevel& level, const std::string& file) {
 }
 
 }  // namespace
+
+std::string file_of(const OwnLevel& level) {
+  return std::string(level.name) + std::string(kEnding);
+}
 
 void give_own_levels() {
   const std::filesystem::path list = data_folder() / kGivenFile;

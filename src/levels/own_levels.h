@@ -46,6 +46,8 @@ extern const OwnLevel kRebotes, kAnillos, kNotas, kMonedas, kHielo, kBarca, kNub
 inline constexpr std::array kOwnLevels = {&kRebotes, &kAnillos, &kNotas, &kMonedas,
                                           &kHielo,   &kBarca,   &kNubes, &kColores};
 
+std::string file_of(const OwnLevel& level);  // in the player's folder
+
 // Puts all that the level consists of where the editor would have it, with its settings.
 void lay(const OwnLevel& level);
 

@@ -230,9 +230,9 @@ TEST_F(Menus, APausedLevelGoesOnBeginsAnewOrIsLeft) {
 }
 
 TEST_F(Menus, TheStartCardHoldsTheLevelBack) {
-  global.levelbiblioteca = "Uno.trv";
+  choose(kRebotes);
   global.peltostart = false;
-  enter(rm_template);
+  enter(rm_biblioteca_play);
   ASSERT_TRUE(exists<Peltostart>());
   EXPECT_FALSE(exists<Pelto>());
   tap(Keys::kSpace);

@@ -8,8 +8,6 @@
 
 namespace {
 
-std::string file_of(const OwnLevel& level) { return std::string(level.name) + ".trv"; }
-
 class OwnLevels : public Levels {
  protected:
   std::vector<std::string> files() { return list_files(data_folder(), ".trv"); }

@@ -27,8 +27,7 @@ void reset_variables() {
 void restart() {
   auto* title = dynamic_cast<RestartKeeper*>(world.first(kind<Title_controller>));
   if (title != nullptr && title->keeps_restart()) return;
-  if (global.lives == 0 && !world.in(rm_biblioteca_play) && !world.in(rm_title) &&
-      !world.in(rm_template)) {
+  if (global.lives == 0 && !world.in(rm_biblioteca_play) && !world.in(rm_title)) {
     world.enter(rm_gameover);
     return;
   }

@@ -14,7 +14,6 @@ extern const Room rm_niveles_mundiales;  // the online levels
 extern const Room rm_desafio_super_pelto;
 extern const Room rm_gameover;
 extern const Room rm_credito;
-extern const Room rm_template;  // the first level, after the intro
 
 inline constexpr int kScreenWidth = World::kViewWidth, kScreenHeight = World::kViewHeight;
 // A level starts six screens wide and two high; it keeps its height and sets its own width.

@@ -73,7 +73,11 @@ TEST_F(LevelTest, TimerCountsHurriesAndEndsTheHero) {
 }
 
 TEST_F(LevelTest, TheFirstUnitIsNotSpentWhileTheRoomFadesIn) {
-  world.enter(rm_template);
+  static const Room kRoom{"level", kLevelWidth, kLevelHeight, [] {
+                            start_level();
+                            make_hero(64, 0);
+                          }};
+  world.enter(kRoom);
   int awake = 0;
   for (int frame = 0; frame < 200 && global.timer != 299; ++frame) {
     stage.run(1);

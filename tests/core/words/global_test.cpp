@@ -22,7 +22,7 @@ struct GlobalState : Program {
 };
 
 TEST_F(GlobalState, ANewSessionKeepsStyleAndNight) {
-  play(rm_template);
+  play(rm_editor);
   global.apariencia = KAVRA;
   global.modo_noche = true;
   global.bg_level = "castle";
