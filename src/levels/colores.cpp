@@ -39,7 +39,7 @@ const OwnLevel kColores{
             "                                                  ",
             "#####AAAAAAAAAA##########RRRRRRRRRR###############",
             "#####          ##########          ###############",
-            "####################   ###########################",
+            "##################################################",
         },
         {  // Two storeys over the deep: from the red one down to the blue one
             "                                                   ",
@@ -55,7 +55,7 @@ const OwnLevel kColores{
             "             #######                               ",
             "####################         o o o o o             ",
             "####################                         ######",
-            "#################### AAAAAAAAAAAAAAAAAAAAAAAA######",
+            "####################AAAAAAAAAAAAAAAAAAAAAAAAA######",
         },
         {  // And up again, with company
             "                                                     ",

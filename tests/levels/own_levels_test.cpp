@@ -92,7 +92,8 @@ TEST_F(OwnLevels, CanBeFinished) {
     Newcomer player(*this, way.hints);
     auto arrived = [] {
       const auto* hero = first<Pelto>();
-      return hero != nullptr && hero->x > world.first(kind<Ground3>, true)->x;
+      return exists<Player_goal_parent>() ||
+             (hero != nullptr && hero->x > world.first(kind<Ground3>, true)->x);
     };
     for (int frame = 0; frame < 6000 && exists<Pelto>() && !arrived(); ++frame) {
       player.play(hero());
