@@ -97,6 +97,8 @@ const Pictures pictures = {
              {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .box = kNoBox}, turner),
     in_style(KAVRA, "spr_tuberias_move", kMouth, in_mouth),
     in_style(KAVRA, "spr_pipes_move_drag", kMouthHeld, in_mouth),
+    in_style(KAVRA, "spr_button_change_granth",
+             {.width = 18, .height = 20, .xorigin = 9, .yorigin = 10, .box = kNoBox}, signpost),
     in_style(KAVRA, "spr_arrow_lock", {.width = 112, .height = 48}, lock),
     in_style(KAVRA, "spr_effect_touch",
              {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = 8, .box = kNoBox},

@@ -127,6 +127,8 @@ const Pictures pictures = {
        in_style(PELK, "spr_sparkles_keys", moving(24, 24, 4, 4), stars(kCoin, 12, 9, 6))),
     as(Role::plain,
        in_style(TESK, "spr_TESK_sparkles_keys", moving(24, 24, 4, 4), stars(kCoin, 12, 9, 6))),
+    as(Role::plain,
+       in_style(KAVRA, "spr_KAVRA_startumbrek", moving(24, 24, 12, 12), stars(kCoin, 12, 9, 5))),
     as(Role::plain, in_style(KAVRA, "spr_KAVRA_ppress_anim", moving(32, 32, 8, 8),
                              stars(kTealCloth, 16, 13, 8))),
     as(Role::plain, in_style(KAVRA, "spr_KAVRA_effect_pow", moving(64, 64, 24, 24),

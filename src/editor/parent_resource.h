@@ -91,7 +91,8 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   bool is_reachable() const;  // the pointer can work on it now, and nothing lies over it
   virtual void press();       // the left button, while it is reachable
   void grab();
-  virtual void dropped() {}  // lies in a new place
+  virtual bool lies_badly() const;  // where it is held now
+  virtual void dropped() {}         // lies in a new place
 
   bool is_hovered() const;
   virtual bool shows_wings() const { return true; }
@@ -110,7 +111,6 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
 
  private:
   void drop();
-  bool lies_badly() const;
   bool is_taken();
   bool shares_layer(const Instance& other) const;
   void clear_away();

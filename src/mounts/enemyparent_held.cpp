@@ -50,12 +50,17 @@ void Enemyparent_held::thump() const {
   make_puff(box().xcentre(), box().ycentre() - 8, spr<"spr_spinthump">);
 }
 
+bool Enemyparent_held::runs_down(const Enemyparent& enemy) const {
+  const bool thrown = vspeed < 0 || (hspeed != 0 && vspeed == 0);
+  return !held && thrown && !shows_one_of(enemy, kBareTurtles);
+}
+
+bool Enemyparent_held::strikes(const Enemyparent& enemy) const {
+  return !inmune && (held ? more(bottom(), enemy.top() + kDeepIn) : runs_down(enemy));
+}
+
 void Enemyparent_held::touch_enemy(Enemyparent& enemy) {
-  if (inmune || enemy.hardness >= INVULNERABLE) return;
-  bool thrown = vspeed < 0 || (hspeed != 0 && vspeed == 0);
-  bool kills =
-      held ? more(bottom(), enemy.top() + kDeepIn) : thrown && !shows_one_of(enemy, kBareTurtles);
-  if (!kills) return;
+  if (enemy.hardness >= INVULNERABLE || !strikes(enemy)) return;
   sound_kick().restart();
   enemy.die(*this);
   if (held) die(enemy);

@@ -10,11 +10,13 @@
 #include "core/words/global.h"
 #include "core/words/roles.h"
 #include "enemies/walkers/shell_held.h"
+#include "enemies/walkers/spike_ball.h"
 #include "hero/pelto.h"
 #include "mounts/block_pow_hold.h"
 #include "mounts/dinosaur.h"
 #include "mounts/shell.h"
 #include "mounts/shell_looks.h"
+#include "mounts/snow_ball.h"
 
 namespace {
 
@@ -99,6 +101,7 @@ const Fan* fan_of(KindId shot) {
 // All else: how fast it rolls off, gently and far.
 constexpr double kPut = 1, kPutHammer = 0.8, kPutSnow = 0.6;
 constexpr double kItem = 1, kItemSwims = 0.5, kThing = 3.5, kThingSwims = 2;
+constexpr double kBall = 2.8, kSnow = 3.2;
 constexpr double kShell = 2, kShellMoving = 2.2, kShellSpeed = 2.5;
 constexpr int kShellUntouchable = 15;
 
@@ -160,6 +163,12 @@ void spit_out(const Dinosaur& mouthful, const Instance& dinosaur, const Pelto& h
   const Box body = thing->box();
   thing->x += dinosaur.x + kAhead * hero.direct - body.xcentre();
   thing->y += dinosaur.y - (hero.isduck ? kLowTop : kTop) - body.top;
+  if (auto* ball = dynamic_cast<Spike_ball*>(thing))
+    return ball->roll_off((kBall + std::abs(hero.hspeed)) * hero.direct);
   if (hero.isduck) return put_down(*thing, hero.direct);
+  if (auto* snow = dynamic_cast<Snow_ball*>(thing)) {
+    snow->roll(snow->x, kSnow * hero.direct);
+    return;
+  }
   thing->is<Shell>() ? kick(static_cast<Shell&>(*thing), hero) : shoot(*thing, hero);
 }

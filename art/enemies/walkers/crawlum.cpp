@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
@@ -15,6 +17,16 @@ Figure segment(bool angry, double way, double x = 8) {
   f.circle(wool, x, 9.6 - up, 4.4);
   return f.arc(wool, x - 0.8, 10 - up, 2.6, 60, 170, 0.6).tone(0.9).bare();
 }
+// It wears one until somebody treads on it.
+Figure flower(double x, double y) {
+  Figure f;
+  for (int i = 0; i < 5; ++i) {
+    Figure petal;
+    f.add(petal.ellipse(kRoseCloth, x, y - 2.1, 1.3, 1.7).turn(72 * i, x, y));
+  }
+  return f.circle(kCoin, x, y, 1.2);
+}
+
 Figure head(bool angry, double way) {
   const Material& wool = angry ? kHotWool : kWool;
   const double up = 0.8 * rise(way), lean = angry ? 0.6 : 3;
@@ -24,6 +36,7 @@ Figure head(bool angry, double way) {
     f.limb(kDark, x, 5 - up, tip, 2.4 - up, 0.6).circle(kCoin, tip, 2.4 - up, 1.2);
   }
   f.circle(wool, 8, 9 - up, 5.2).ellipse(kSand, 11.8, 11 - up, 1.8, 1.5);
+  if (!angry) f.add(flower(6.4, 3.8 - up));
   const double top = std::round(7.4 - up);
   return angry ? f.add(glare(7, top)).add(glare(10, top)) : f.add(eye(7, top)).add(eye(10, top));
 }
@@ -42,6 +55,18 @@ Drawing whole(bool angry) {
   };
 }
 
+constexpr int kSteam = 8;
+// Out of its ears.
+Figure steam(Style, int frame) {
+  const double old = (frame + 0.5) / kSteam;
+  Figure f;
+  for (int i = 0; i < 3; ++i) {
+    const double way = std::fmod(old + i / 3.0, 1.0);
+    f.circle(kCloud, 2 + 11 * way, 12 - 7 * way * way, 0.9 + 1.5 * way).soft();
+  }
+  return f.ghostly(1 - 0.6 * old);
+}
+
 constexpr Frame kPart = striding(16, 16, {3, 3, 12, 15});
 constexpr Frame kWhole{.width = 26, .height = 16, .xorigin = 18};
 
@@ -50,6 +75,11 @@ const Pictures pictures = {
     in_all_styles("crawlum_body", kPart, back(false)),
     in_all_styles("crawlum_angry_head", kPart, front(true)),
     in_all_styles("crawlum_angry_body", kPart, back(true)),
+    one_sheet("spr_crawlum_flower", {.width = 16, .height = 16, .xorigin = 9, .yorigin = 1},
+              [](Style, int) { return flower(8, 4.4); }),
+    as(Role::plain,
+       in_style(KAVRA, "spr_KAVRA_smoke_crawlum",
+                {.width = 16, .height = 16, .xorigin = 0, .yorigin = 12, .frames = kSteam}, steam)),
     placeholder("spr_crawlum_res", kWhole, whole(false)),
     placeholder("spr_crawlum_angry_res", kWhole, whole(true)),
 };

@@ -101,7 +101,7 @@ void Physicsparent::hit_ceiling() {
   wobble(world.touching(::kind<Onewaygate_bottom>,
                         {now.left + 1, now.top + vspeed - 1, now.right - 1, now.top - 1},
                         Exactly::shape, this));
-  if (is_child_of<Holdparent>() || is_child_of<Enemyparent_held>()) {
+  if (is_child_of<Holdparent>() || is_child_of<Enemyparent_held>() || is<Spike_ball>()) {
     auto* block = touching<Blockparent>({now.left, now.top - 2, now.right, now.top - 1});
     if (block != nullptr && !block->ready) block->bump_up_by_item();
   }

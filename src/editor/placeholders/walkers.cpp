@@ -1,5 +1,6 @@
 #include "core/parents/surroundings.h"
 #include "editor/placeable.h"
+#include "enemies/walkers/crawlum.h"
 #include "enemies/walkers/hubbetbeetle.h"
 #include "enemies/walkers/mechaquelo.h"
 #include "enemies/walkers/pibbet.h"
@@ -197,9 +198,14 @@ PlaceableRow enemy(Play play, const Variants* variants = nullptr, int buttons = 
           .buttons = buttons};
 }
 const Placeable<Crawlum_res> crawlum_res{
-    enemy<"spr_crawlum_res">(will_become<Crawlum>(kMiddle), &kCrawlums, kWorn)};
+    enemy<"spr_crawlum_res">(becomes<Crawlum>(kMiddle), &kCrawlums, kWorn)};
+Instance* build_angry_crawlum(const Parent_resource& placed) {
+  auto& live = static_cast<Crawlum&>(*becomes<Crawlum>(kMiddle)(placed));
+  live.be_angry();
+  return &live;
+}
 const Placeable<Crawlum_angry_res> crawlum_angry_res{
-    enemy<"spr_crawlum_angry_res">(will_become<Crawlum>(kMiddle), &kCrawlums, kWorn)};
+    enemy<"spr_crawlum_angry_res">(build_angry_crawlum, &kCrawlums, kWorn)};
 
 PlaceableRow pyrrot(void (*dress)(Instance&), Play play) {
   return {.dress = dress,

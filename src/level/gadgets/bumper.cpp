@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "core/parents/surroundings.h"
+#include "core/parents/rebound.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
@@ -16,14 +16,11 @@ constexpr int kPlain = 0, kFlashes = 1, kStruck = 2;  // frames
 constexpr int kFlash = 10, kRest = 120;               // frames
 constexpr double kSwelling = 0.04, kLargest = 1.3;
 
-constexpr double kAside = 3;
-constexpr double kMiddle = 16;  // px below the place of who is thrown
-constexpr double kCrown = 12;   // px over its middle: from there on it throws upwards
+constexpr double kMiddle = 16;  // px below his place
 struct Throw {
   double up, down;
 };
 constexpr Throw kHero{-5, 3.125}, kSlowHero{-2.125, 1.125};
-constexpr Throw kCar{-1.3, 3.5}, kSlowCar{-0.5, 1.5};
 
 bool is_slow() {
   return global.bg_level == "underwater" || (global.bg_level == "sky" && global.modo_noche);
@@ -36,12 +33,6 @@ Sound sound_first() {
 Sound sound_high() {
   return by_style(snd<"snd_TESK_bumper2">, snd<"snd_TESK_bumper2">, snd<"snd_bumper2">,
                   snd<"snd_KAVRA_bumper2">);
-}
-
-// Sideways by where he is; right over its middle, not at all.
-double aside(const Instance& bumper, double dx, double dy) {
-  const double far = std::hypot(dx - bumper.x, dy - bumper.y);
-  return far == 0 ? kAside : kAside * (dx - bumper.x) / far;
 }
 
 }  // namespace
@@ -87,9 +78,8 @@ void Bumper::ring() {
 void Bumper::throw_hero(Pelto& hero) {
   ring();
   const Throw& thrown = is_slow() ? kSlowHero : kHero;
-  const double middle = hero.y + kMiddle;
-  hero.hspeed = aside(*this, hero.x, middle);
-  if (less(middle, y - kCrown)) {
+  hero.hspeed = push_aside(*this, hero.x, hero.y + kMiddle);
+  if (is_upon(*this, hero)) {
     hero.stomp_bounce();
     if (keys.held(global.saltar) || keys.held(global.saltar_spin)) {
       sound_first().stop();
@@ -104,8 +94,5 @@ void Bumper::throw_hero(Pelto& hero) {
 
 void Bumper::throw_car(Instance& car) {
   ring();
-  wobble(&car);
-  const Throw& thrown = is_slow() ? kSlowCar : kCar;
-  car.hspeed = aside(*this, car.x, car.y);
-  car.vspeed = less(car.y + kMiddle, y - kCrown) ? thrown.up : thrown.down;
+  ::throw_car(*this, car);
 }

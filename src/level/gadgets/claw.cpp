@@ -13,12 +13,14 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "enemies/walkers/shell_held.h"
+#include "enemies/walkers/snow_ball_held.h"
 #include "enemies/walkers/walker.h"
 #include "engine/world/reals.h"
 #include "hazards/muncher.h"
 #include "hero/pelto.h"
 #include "level/gadgets/spring_land.h"
 #include "mounts/shell.h"
+#include "mounts/snow_ball.h"
 
 namespace {
 
@@ -47,7 +49,7 @@ constexpr auto kAlwaysCaught = families<Shell_held, Snow_ball_held, Egg, Powerup
 // They don't walk off when it drops them, but fly as it swings.
 constexpr auto kThrown =
     families<Holdparent, Spring_land, Muncher, Egg, Drovi_abandon, Drovi_runaway, Superflower,
-             Fireflower, Kest, Spiny_ball, Magiquelo, Spike, Topero, Cumbel>;
+             Fireflower, Kest, Spiny_ball, Magiquelo, Spike, Topero, Cumbel, Spike_ball>;
 
 Sound sound_clawin() {
   return by_style(snd<"snd_ORVO_clawin">, snd<"snd_TESK_clawin">, snd<"snd_clawin">,
@@ -293,10 +295,12 @@ void Claw::catch_thing(Physicsparent& thing) {
 
   Physicsparent* caught = &thing;
   if (auto* shell = dynamic_cast<Shell_held*>(&thing)) caught = &shell->come_to_rest();
+  if (auto* snow = dynamic_cast<Snow_ball_held*>(&thing)) caught = &snow->come_to_rest();
   if (caught->paracaidas) {
     caught->paracaidas = false;
     if (dynamic_cast<Walker*>(caught) != nullptr) caught->special_hit(*this);  // walks again
   }
+  if (caught->is<Spike_ball>()) caught->special_hit(*this);  // falls when it is let go
   hold_obj_ = *caught;
   posx_ = caught->sprite->xorigin() == 0 ? kHalf : 0;
   posy_ = caught->is<Flarn>() ? kFlameBelow : kThingBelow;

@@ -1,0 +1,141 @@
+#include <cmath>
+#include <numbers>
+
+#include "art/picture.h"
+
+// Balls that roll: sea urchins of iron, and snow. Each has a small and a big form.
+namespace art {
+namespace {
+
+constexpr Material kUrchin{{0x1c2030, 0x3c4460, 0x687090, 0xa0acc8, 0xe8f0fc}};
+constexpr Material kMoonUrchin{{0x1c1844, 0x383478, 0x6058b0, 0x988ee0, 0xe0dcff}};
+constexpr Material kSnow{{0x7c98cc, 0xb4c8ec, 0xe0ecfc, 0xf4f8fe, 0xffffff}};
+
+// --- Urchins ---------------------------------------------------------------------------------
+
+Figure urchin(const Material& iron) {
+  Figure f;
+  for (int i = 0; i < 8; ++i) {
+    Figure spike;
+    f.add(spike.polygon(iron, {{6, 4.4}, {8, 0.8}, {10, 4.4}}, 0.1).turn(i * 45, 8, 8));
+  }
+  return f.circle(iron, 8, 8, 4.8).dot(kWhite, 4, 6, 5, 2).dot(kWhite, 4, 5, 6);
+}
+
+// Riveted together from plates, with short spikes between the long ones.
+Figure great_urchin(const Material& iron) {
+  constexpr int kSpikes = 9;
+  Figure f;
+  for (int i = 0; i < 2 * kSpikes; ++i) {
+    const double tip = i % 2 ? 4 : 1.2;
+    Figure spike;
+    f.add(spike.polygon(iron, {{12.8, 8.6}, {16, tip}, {19.2, 8.6}}, 0.2)
+              .turn(i * 180.0 / kSpikes, 16, 16));
+  }
+  f.circle(iron, 16, 16, 10);
+  f.curve(kDark, {7, 12}, {16, 19}, {25, 12}, 0.5).bare().tone(0.5);
+  f.curve(kDark, {16, 16}, {15, 21}, {16, 25}, 0.5).bare().tone(0.5);
+  for (Point rivet : {Point{9.6, 15.6}, {22.4, 15.6}, {13, 20.6}, {19, 20.6}})
+    f.circle(kCoin, rivet.x, rivet.y, 0.9).bare();
+  return f.dot(kWhite, 4, 11, 9, 4).dot(kWhite, 4, 10, 10, 2);
+}
+
+// A plate of its shell, with what is left of a spike.
+Figure piece(const Material& iron, int look) {
+  Figure f;
+  if (look % 2 == 0) f.polygon(iron, {{8.6, 7}, {13.4, 5}, {10.4, 10}}, 0.2);
+  f.polygon(iron, {{4.4, 6}, {9, 4.4}, {10.6, 9}, {7, 11.4}}, 0.5).bulge(1.6);
+  if (look >= 2) f.dot(kCoin, 3, 6, 7, 2);
+  return f.turn(90 * look, 8, 8);
+}
+
+// --- Snow ------------------------------------------------------------------------------------
+
+Figure snow(double middle, double radius) {
+  Figure f;
+  f.circle(kSnow, middle, middle, radius);
+  return f.arc(kSnow, middle, middle, radius * 0.6, 200, 300, radius * 0.1).tone(0.1).bare();
+}
+// It has rolled over a twig and some pebbles.
+Figure great_snow() {
+  Figure f = snow(16, 14);
+  f.limb(kWood, 9, 21, 14, 24, 0.7).limb(kWood, 12, 22.4, 13.4, 20, 0.5);
+  for (Point pebble : {Point{21, 10}, {24, 17}, {11, 11}}) f.circle(kStone, pebble.x, pebble.y, 1);
+  return f;
+}
+
+constexpr int kBurst = 6;
+// Clods and flakes fly apart.
+Figure burst(Style, int frame) {
+  constexpr int kClods = 7;
+  const double old = (frame + 0.5) / kBurst;
+  Figure f;
+  for (int i = 0; i < kClods; ++i) {
+    const double angle = 2 * std::numbers::pi * (i + 0.3) / kClods;
+    const double reach = (i % 2 ? 13 : 9) * std::sqrt(old);
+    f.circle(kSnow, 16 + reach * std::cos(angle), 16 - reach * std::sin(angle) + 4 * old * old,
+             (i % 2 ? 2.2 : 4) * (1.05 - old));
+  }
+  for (int i = 0; i < kClods && frame > 1; ++i) {
+    const double angle = 2 * std::numbers::pi * i / kClods;
+    f.dot(kWhite, 4, std::round(16 + 12 * old * std::cos(angle)),
+          std::round(16 - 12 * old * std::sin(angle)));
+  }
+  return f.ghostly(1 - 0.5 * old);
+}
+
+// --- Looks -----------------------------------------------------------------------------------
+
+enum { DAY_LOOK, DARK_LOOK, OF_SNOW, kLooks };
+
+Figure small(Style, int look) {
+  return look == OF_SNOW ? snow(8, 6.4) : urchin(look == DAY_LOOK ? kUrchin : kMoonUrchin);
+}
+Figure big(Style, int look) {
+  return look == OF_SNOW ? great_snow() : great_urchin(look == DAY_LOOK ? kUrchin : kMoonUrchin);
+}
+Drawing always(const Drawing& drawing, int look) {
+  return [=](Style style, int) { return drawing(style, look); };
+}
+Drawing pieces(const Material& iron) {
+  return [&iron](Style, int look) { return piece(iron, look); };
+}
+
+// The big one in the editor: by day and in the dark, as far as a style tells them apart, and then
+// of snow.
+const std::vector<Style> kPlaced = {ORVO, ORVO, TESK, TESK, PELK, KAVRA, ORVO, TESK, PELK, KAVRA};
+Figure placed(Style style, int frame) {
+  const bool dark = frame == 1 || frame == 3;
+  return big(style, frame >= 6 ? OF_SNOW : dark ? DARK_LOOK : DAY_LOOK);
+}
+
+constexpr Frame kBall{.width = 16, .height = 16, .xorigin = 8, .box = {2, 2, 13, 15}};
+constexpr Frame kTurning{
+    .width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = kLooks, .box = {2, 2, 13, 15}};
+constexpr Frame kBig{.width = 32,
+                     .height = 32,
+                     .xorigin = 16,
+                     .yorigin = 16,
+                     .frames = kLooks,
+                     .box = {3, 3, 28, 31}};
+constexpr Frame kPiece{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 4};
+constexpr Frame kCloud{.width = 32, .height = 32, .xorigin = 16, .yorigin = 8, .frames = kBurst};
+
+const Pictures pictures = {
+    as(Role::danger, in_all_styles("spike_ball", kTurning, small)),
+    as(Role::danger, in_all_styles("spike_ball_b", kBig, big)),
+    as(Role::danger, in_all_styles("spike_ball_part", kPiece, pieces(kUrchin))),
+    as(Role::danger, in_styles({ORVO, TESK}, "spike_ball_part_night", kPiece, pieces(kMoonUrchin))),
+    as(Role::danger, placeholder("spr_spike_ball_res", kBall, always(small, DAY_LOOK))),
+    as(Role::danger, placeholder("spr_spike_ball_night_res", kBall, always(small, DARK_LOOK))),
+    as(Role::danger,
+       mixed_sheet("spr_spike_ball_b_res",
+                   {.width = 32, .height = 32, .frames = static_cast<int>(kPlaced.size())}, kPlaced,
+                   placed)),
+    in_all_styles("snow_ball", kBall, always(small, OF_SNOW)),
+    placeholder("spr_snow_ball_res", kBall, always(small, OF_SNOW)),
+    as(Role::plain, in_styles({TESK, PELK, KAVRA}, "snow_ball_effect", kCloud, burst)),
+};
+
+}  // namespace
+}  // namespace art

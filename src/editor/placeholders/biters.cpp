@@ -1,0 +1,82 @@
+#include "editor/placeable.h"
+#include "enemies/regular/chain_vrask_free.h"
+#include "enemies/walkers/jumpvorfid.h"
+#include "enemies/walkers/plant_fire.h"
+
+// Plants that bite and spit, and the biter that has torn itself off.
+
+namespace {
+
+constexpr double kMiddle = 8;  // of a cell
+constexpr int kWorn = WITH_WINGS | WITH_PARACHUTE;
+
+// --- Plants ----------------------------------------------------------------------------------
+
+const Variants kPlants{{kind<Vplant_res>, kind<Plant_fire_res>}, &EditSession::plant, kWorn};
+
+// It stands where it can, and otherwise holds on to what lies beside its cell.
+int attachment(const Parent_resource& placed) {
+  const Box cell = placed.box();
+  auto is_solid = [&placed](const Box& area) {
+    return placed.touching<Ground>(area) || placed.touching<Parent_resource_block>(area);
+  };
+  if (is_solid({cell.left, cell.bottom + 1, cell.right, cell.bottom + 1}))
+    return Parent_resource::STANDS;
+  if (is_solid(cell.moved(0, -kCell))) return Parent_resource::HANGS;
+  if (is_solid(cell.moved(-kCell, 0))) return Parent_resource::ON_LEFT_WALL;
+  return is_solid(cell.moved(kCell, 0)) ? Parent_resource::ON_RIGHT_WALL : Parent_resource::STANDS;
+}
+
+void dress_plant(Parent_resource& placed) {
+  style_sheet<"spr_vplant_res">(placed);
+  placed.inup = attachment(placed);
+  if (placed.inup != Parent_resource::STANDS) placed.wings = placed.paracaidas = false;
+}
+
+class Biting_plant : public Parent_resource {
+  void draw_body(Canvas& canvas) const override {
+    struct Pose {
+      double dx, dy, yscale, angle;
+    };
+    constexpr Pose kPoses[] = {
+        {0, 0, 1, 0}, {0, kCell, -1, 0}, {kCell, 0, 1, 270}, {0, kCell, 1, 90}};
+    const Pose& pose = kPoses[inup];
+    put(canvas, sprite, frame, pose.dx, pose.dy, {.yscale = pose.yscale, .angle = pose.angle});
+  }
+};
+const Placeable<Vplant_res, Biting_plant> vplant_res{{.dress = dress_plant,
+                                                      .wings = kWingPair,
+                                                      .play = becomes<Jumpvorfid>(kMiddle),
+                                                      .order = ENEMIES,
+                                                      .variants = &kPlants,
+                                                      .buttons = kWorn}};
+const Placeable<Plant_fire_res> plant_fire_res{{.dress = style_sheet<"spr_plant_fire_res">,
+                                                .wings = moved(kWingPair, -1, 0),
+                                                .parachute = moved(kParachute, 0, 7),
+                                                .play = becomes<Plant_fire>(kMiddle),
+                                                .order = ENEMIES,
+                                                .variants = &kPlants,
+                                                .buttons = kWorn}};
+
+// --- The biter -------------------------------------------------------------------------------
+
+template <Name Day, Name Dark>
+void dress_biter(Instance& placed) {
+  placed.sprite = is_sunless() ? spr<Dark> : spr<Day>;
+  placed.frame = global.apariencia;
+}
+const Placeable<Vrask_res> vrask_res{
+    {.dress = dress_biter<"spr_chainvrask_res", "spr_chainvrask_night_res">,
+     .play = becomes<Chain_vrask_free>(kMiddle, kMiddle),
+     .order = ENEMIES,
+     .buttons = WITH_MUSHROOM,
+     .grows = {kind<Vrask_b_res>, 0, -kCell}}};
+const Placeable<Vrask_b_res> vrask_b_res{
+    {.dress = dress_biter<"spr_chainvrask_b_res", "spr_chainvrask_night_b_res">,
+     .footprint = spr<"spr_grid_selected_32x32">,
+     .play = becomes<Chain_vrask_free_b>(kCell, kCell),
+     .order = ENEMIES,
+     .buttons = WITH_MUSHROOM,
+     .shrinks = {kind<Vrask_res>, 0, kCell}}};
+
+}  // namespace

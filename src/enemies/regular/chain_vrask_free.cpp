@@ -1,0 +1,101 @@
+#include "enemies/regular/chain_vrask_free.h"
+
+#include <algorithm>
+
+#include "core/parents/surroundings.h"
+#include "core/remains/enemy_dead.h"
+#include "core/words/pickers.h"
+#include "core/words/styles.h"
+#include "engine/world/chance.h"
+#include "engine/world/reals.h"
+
+namespace {
+
+constexpr int kSetOff = 2;  // frames
+constexpr double kAnimation = 0.15, kKavraAnimation = 0.3;
+constexpr double kLeap = 1.3, kSwimmingLeap = 0.8;
+constexpr double kSwimmingDepth = 4;  // px under the surface
+constexpr double kGravity = 0.125;
+
+}  // namespace
+
+const Chain_vrask_free::Size& Chain_vrask_free::size() const {
+  static constexpr Size kSmall = {
+      .looks = styled<"chainvrask">,
+      .dark_looks = {spr<"spr_ORVO_chainvrask_night">, spr<"spr_TESK_chainvrask_night">,
+                     spr<"spr_chainvrask">, spr<"spr_KAVRA_chainvrask">},
+      .links = styled<"vrask_chain">,
+      .hop = -2,
+      .swimming_hop = -1.5,
+      .closeness = 7};
+  return kSmall;
+}
+
+const Chain_vrask_free::Size& Chain_vrask_free_b::size() const {
+  static constexpr Size kBig = {
+      .looks = styled<"chainvrask_b">,
+      .dark_looks = {spr<"spr_ORVO_chainvrask_night_b">, spr<"spr_TESK_chainvrask_night_b">,
+                     spr<"spr_chainvrask_b">, spr<"spr_KAVRA_chainvrask_b">},
+      .links = styled<"vrask_chain_b">,
+      .hop = -3,
+      .swimming_hop = -2,
+      .closeness = 14};
+  return kBig;
+}
+
+void Chain_vrask_free::create() {
+  stomp = SPIKED;
+  sprite = (is_sunless() ? size().dark_looks : size().looks)[global.apariencia];
+  frame_speed = by_style(kAnimation, kKavraAnimation);
+  old.fill({x, y});
+  alarm[10] = kSetOff;
+}
+
+void Chain_vrask_free::alarm10() {
+  const bool slow = slow_theme() || (global.bg_level == "forest" && is_swum(y, kSwimmingDepth));
+  if (hspeed == 0) hspeed = (slow ? kSwimmingLeap : kLeap) * direct;
+}
+
+void Chain_vrask_free::step() {
+  Enemyparent::step();
+  if (gone()) return;
+  if (fallow_vrask) {
+    std::shift_right(old.begin(), old.end(), 1);
+    old[0] = {x, y};
+  }
+  if (exists<Deadpelto>()) return;
+  if (stands()) {
+    vspeed = swimming ? size().swimming_hop : size().hop;
+    y -= 1;
+  } else {
+    gravity = kGravity;
+  }
+  const bool seen = box().touches(world.view());
+  if (global.apariencia == KAVRA && seen && !sound) snd<"snd_KAVRA_vrask">.restart();
+  sound = seen;
+}
+
+const Chain_vrask_free::Place& Chain_vrask_free::link(int number) const {
+  return old[static_cast<std::size_t>(number * size().closeness)];
+}
+
+void Chain_vrask_free::draw(Canvas& canvas) {
+  for (int i = 1; i <= kLinks; ++i)
+    canvas.sprite(size().links[global.apariencia], is_sunless(), link(i).x, link(i).y);
+  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
+}
+
+void Chain_vrask_free::die(Instance&) {
+  auto leave = [this](const Place& at, Sprite look, double shown, double speed) {
+    auto& part = make<Enemy_dead>(at.x, at.y);
+    part.girar = true;
+    part.sprite = look;
+    part.frame = shown;
+    part.direct = direct;
+    part.hspeed = speed;
+  };
+  leave({x, y}, sprite, frame, chance.pick({-1.0, 1.0}));
+  for (int i = 1; i <= kLinks; ++i)
+    leave(link(i), size().links[global.apariencia], is_sunless(), -1);
+  remove(*this);
+}

@@ -1,0 +1,40 @@
+#include "enemies/regular/chain_vrask_free.h"
+
+#include "core/remains/enemy_dead.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+using Chain_vrasks = Field;
+
+TEST_F(Chain_vrasks, HopAlongAndFallApart) {
+  for (bool big : {false, true}) {
+    start(TESK);
+    auto& biter =
+        big ? make<Chain_vrask_free_b>(700, kFloor - 16) : make<Chain_vrask_free>(700, kFloor - 8);
+    run(3);
+    double highest = kFloor;
+    for (int i = 0; i < 90; ++i) {
+      run(1);
+      highest = std::min<double>(highest, biter.bottom());
+    }
+    EXPECT_NEAR(kFloor - highest, big ? 36 : 16, 3);
+    EXPECT_EQ(biter.hspeed, -1);
+    biter.die(hero());
+    EXPECT_EQ(count<Enemy_dead>(), 5);
+  }
+}
+
+TEST_F(Chain_vrasks, StandStillWhileTheHeroDies) {
+  auto& biter = make<Chain_vrask_free>(700, kFloor - 8);
+  run(40);
+  die_at(hero(), hero().y);
+  run(2);
+  const double x = biter.x, y = biter.y;
+  run(20);
+  EXPECT_EQ(biter.x, x);
+  EXPECT_EQ(biter.y, y);
+  EXPECT_FALSE(biter.fallow_vrask);
+}
+
+}  // namespace

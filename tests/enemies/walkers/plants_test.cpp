@@ -1,0 +1,117 @@
+#include "core/remains/wings_dead.h"
+#include "enemies/walkers/jumpvorfid.h"
+#include "enemies/walkers/plant_fire.h"
+#include "enemies/walkers/vorfidplant.h"
+#include "hazards/plantfire.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Plants : public Field {
+ protected:
+  static constexpr double kX = kStart + 100, kY = kFloor - 16;
+};
+
+TEST_F(Plants, HopInPelkAndHoverOnWingsElsewhere) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    start(style);
+    auto& plain = make<Jumpvorfid>(kX, kY);
+    auto& winged = make<Jumpvorfid>(kX + 40, kY);
+    winged.wings = true;
+    double hop = 0, rise = 0;
+    int aloft = 0;
+    for (int i = 0; i < 260; ++i) {
+      run(1);
+      hop = std::max(hop, kY - plain.y);
+      rise = std::max(rise, kY - winged.y);
+      aloft += winged.y < kY - 8;
+    }
+    EXPECT_EQ(hop > 40, style == PELK);
+    if (style != PELK) {
+      EXPECT_NEAR(rise, 60, 25);
+      EXPECT_GT(aloft, 125);
+      EXPECT_EQ(winged.bottom(), kFloor);
+    }
+  }
+}
+
+TEST_F(Plants, FallOffWhenTheirHoldIsGone) {
+  struct {
+    int inup;
+    double dx, dy;
+  } cases[] = {{Jumpvorfid::HANGS, 0, -16},
+               {Jumpvorfid::ON_LEFT_WALL, -16, 0},
+               {Jumpvorfid::ON_RIGHT_WALL, 16, 0}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(c.inup);
+    Ref<Jumpvorfid> plant = make<Jumpvorfid>(kX + 8, kFloor - 100);
+    plant->inup = c.inup;
+    Instance& hold = put<Solid>(kX + c.dx, kFloor - 100 + c.dy);
+    run(30);
+    ASSERT_TRUE(plant);
+    EXPECT_EQ(plant->y, kFloor - 100);
+    remove(hold);
+    run(2);
+    EXPECT_FALSE(plant);
+  }
+}
+
+TEST_F(Plants, ComeOutOfTheirPipeUnlessHeStandsOnIt) {
+  constexpr int kCycle = 244;
+  auto& plant = make<Vorfidplant>(kX, kY);
+  run(2);
+  EXPECT_EQ(plant.hardness, UNTOUCHABLE);
+  int out = 0;
+  for (int i = 0; i < kCycle; ++i) {
+    run(1);
+    out += plant.y == kY - 32;
+  }
+  EXPECT_NEAR(out, 90, 1);
+  run(kCycle - 60);
+  ASSERT_EQ(plant.y, kY) << "is in";
+  Instance& pipe = put<Solid>(kX - 16, kFloor - 32);
+  pipe.xscale = pipe.yscale = 2;
+  hero().x = kX;
+  hero().y = pipe.top() - Pelto::kHeight;
+  run(200);
+  EXPECT_EQ(plant.y, kY);
+}
+
+TEST_F(Plants, HoldBackBeforeASidewaysMouth) {
+  auto& plant = make<Vorfidplant>(kStart - 40, kY);
+  plant.direct_t = 1;
+  plant.rotacion = -90;
+  run(60);
+  EXPECT_EQ(plant.x, plant.xstart);
+  hero().x = kStart + 100;
+  run(40);
+  EXPECT_EQ(plant.x, plant.xstart + 32);
+}
+
+TEST_F(Plants, SpitFireWhereTheHeroIs) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    start(style);
+    auto& plant = make<Plant_fire>(kX, kY);
+    int frame = 0;
+    while (!exists<Plantfire>() && frame < 200) run(1), ++frame;
+    EXPECT_NEAR(frame, style == KAVRA ? 142 : 151, 2);
+    auto* fire = first<Plantfire>();
+    ASSERT_NE(fire, nullptr);
+    EXPECT_EQ(fire->hspeed, -1);
+    EXPECT_EQ(std::abs(fire->vspeed), 0.5);
+    EXPECT_EQ(plant.direct, -1);
+  }
+}
+
+TEST_F(Plants, ShowTheirWingsAndLoseThem) {
+  auto& plant = make<Plant_fire>(kX, kFloor - 60);
+  plant.wings = plant.paracaidas = true;
+  run(200);
+  EXPECT_FALSE(plant.paracaidas) << "has landed";
+  plant.die(hero());
+  EXPECT_EQ(count<Wings_dead>(), 2);
+}
+
+}  // namespace

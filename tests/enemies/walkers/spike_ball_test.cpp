@@ -1,0 +1,107 @@
+#include "enemies/walkers/spike_ball.h"
+
+#include "core/remains/enemy_dead.h"
+#include "enemies/walkers/pibbet.h"
+#include "hero/blows/shield.h"
+#include "items/blocks/pswitch.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Spike_balls : public Field {
+ protected:
+  static constexpr double kX = 600, kY = kFloor - 16;
+  Spike_ball& place(double x, double y) {
+    auto& ball = make<Spike_ball>(x, y);
+    ball.spike_alone = true;
+    return ball;
+  }
+  // As the toad throws it.
+  Spike_ball& thrown(double speed, double y = kY) {
+    auto& ball = make<Spike_ball>(kX, y);
+    run(2);
+    ball.ready = Spike_ball::ROLLS;
+    ball.hspeed = speed;
+    ball.alarm[0] = 20;
+    return ball;
+  }
+};
+
+TEST_F(Spike_balls, FallAndThenRunUpToTheHero) {
+  for (double side : {-150.0, 150.0}) {
+    auto& ball = place(kStart + side, kFloor - 60);
+    while (ball.spike_alone) {
+      run(1);
+      ASSERT_LT(ball.y, kFloor);
+    }
+    run(12);
+    EXPECT_EQ(ball.hspeed, side < 0 ? 1.2 : -1.2);
+    remove(ball);
+  }
+}
+
+TEST_F(Spike_balls, FlyOverGapsInOldStylesUntilSomethingThrowsThemUp) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    start(style);
+    auto& ball = thrown(1.2, kFloor - 80);
+    run(30);
+    EXPECT_EQ(ball.y == kFloor - 80, style <= TESK);
+    if (style > TESK) continue;
+    ball.vspeed = -3;
+    run(160);
+    EXPECT_EQ(ball.bottom(), kFloor);
+  }
+}
+
+TEST_F(Spike_balls, BurstIntoSixPiecesAtWallsButNotAtTheShield) {
+  Ref<Spike_ball> ball(thrown(1.2));
+  put<Solid>(kX + 40, kFloor - 16);
+  run(40);
+  EXPECT_FALSE(ball);
+  EXPECT_EQ(count<Enemy_dead>(), 6);
+
+  start(ORVO, COSTUME);
+  ball = thrown(-1.2);
+  hero().x = kX - 60;
+  hold(global.abajo);
+  run(60);
+  ASSERT_TRUE(ball);
+  EXPECT_GT(ball->hspeed, 0);
+}
+
+TEST_F(Spike_balls, SpareWhoStandsAtTheThrowAndRunDownTheNext) {
+  auto& ball = thrown(1.2);
+  Ref<Pibbet> near = make<Pibbet>(ball.x, kY), far = make<Pibbet>(ball.x + 90, kY);
+  near->alarm[10] = far->alarm[10] = 0;
+  run(10);
+  EXPECT_TRUE(near);
+  remove(*near);
+  run(90);
+  EXPECT_FALSE(far);
+  EXPECT_FALSE(ball.gone());
+}
+
+TEST_F(Spike_balls, PressACoinSwitchUnderThem) {
+  Ref<Pswitch> button = make<Pswitch>(kX, kFloor - 16);
+  run(4);
+  place(kX + 8, kFloor - 70);
+  run(40);
+  EXPECT_FALSE(button);
+}
+
+TEST_F(Spike_balls, BearASpinJumpAndHurtAPlainOne) {
+  for (bool spins : {true, false}) {
+    start(PELK, BIG);
+    auto& ball = thrown(0.5);
+    hero().x = ball.x;
+    hero().y = kY - 40;
+    hero().state = Pelto::AIRBORNE;
+    hero().stompstyle = spins;
+    run(90);
+    EXPECT_FALSE(ball.gone());
+    EXPECT_EQ(global.powerup, spins ? BIG : SMALL);
+  }
+}
+
+}  // namespace
