@@ -84,7 +84,8 @@ Figure lily(Aim aim, double open, double glow) {
                0.7);
   head.ellipse(kRedShell, 12.4, 9, 1.7, lip + 0.4).soft();
   head.ellipse(kCoin, 12.8, 9, 1.1, lip - 0.9).bare();
-  head.ellipse(kWhite, 12.9, 9, 0.4 + 0.7 * glow, (lip - 1.4) * glow).tone(1).bare();
+  if (glow > 0.1)
+    head.ellipse(kWhite, 12.9, 9, 0.4 + 0.7 * glow, (lip - 1.4) * glow).tone(1).bare();
   head.turn(aim == UPWARDS ? 24 : -20, 8, 10);
   Figure f = stem();
   return f.add(head).add(glare(7, aim == UPWARDS ? 7 : 6, 2));

@@ -69,8 +69,8 @@ constexpr Frame kTile = {.width = 16, .height = 16, .frames = kPuff};
 const Pictures pictures = {
     in_all_styles("fireball", kRolling, balls(kFire)),
     in_all_styles("gold_fireball", kRolling, balls(kGold)),
-    in_style(KAVRA, "spr_KAVRA_fire_particle", kTile, ember),
-    in_style(KAVRA, "spr_KAVRA_fireball_burst", kTile, burst),
+    in_style(KAVRA, "spr_KAVRA_fireparticle", kTile, ember),
+    in_style(KAVRA, "spr_KAVRA_fireball_destroy", kTile, burst),
     in_style(PELK, "spr_gold_explosion",
              {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = kBurst},
              gold_burst),

@@ -34,7 +34,7 @@ void Fireball::create() {
 }
 
 void Fireball::alarm0() {
-  make_puff(x - kHalfPuff, y, spr<"spr_KAVRA_fire_particle">);
+  make_puff(x - kHalfPuff, y, spr<"spr_KAVRA_fireparticle">);
   alarm[0] = kTrailEvery;
 }
 
@@ -53,7 +53,7 @@ bool Fireball::thaw_coins() {
 void Fireball::burst() {
   if (gone()) return;
   sound_bump().restart();
-  make_puff(x - kHalfPuff, y, by_style<Sprite>({}, spr<"spr_KAVRA_fireball_burst">));
+  make_puff(x - kHalfPuff, y, by_style<Sprite>({}, spr<"spr_KAVRA_fireball_destroy">));
   thaw_coins();
   remove(*this);
 }
