@@ -254,8 +254,7 @@ void Creator_jugar_editar::end_run() {
   Levelmanager& here = *level();
   here.editor = true;
   put_mark_back();
-  global.q48_music = global.boss_music = global.bonus_music = 0;
-  global.ef_repeat = false;
+  Levelmanager::forget_placed_tunes();
   stop_effect_sounds();
   here.end_run();
   drift_backdrop(false);

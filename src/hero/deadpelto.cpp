@@ -141,9 +141,7 @@ void Deadpelto::create() {
   global.dead_type = DIED;
   quieten_level();
   lose_pink_coins();
-  global.q48_music = global.boss_music = global.bonus_music = 0;
-  global.vorgo_obj = global.bonus_obj = {};
-  global.ef_repeat = false;
+  Levelmanager::forget_placed_tunes();
   global.lives = std::max(global.lives - 1, 0);
   global.powerup = SMALL;
   bool modern = global.apariencia == KAVRA;

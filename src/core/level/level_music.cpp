@@ -51,6 +51,11 @@ void Levelmanager::stop_level_music() {
   for (Sound song : songs()) song.stop();
 }
 
+void Levelmanager::stop_for_goal() {
+  stop_level_music();
+  for (Clock clock : {TIMER, HURRY_UP, TIME_UP}) alarm[clock] = 0;
+}
+
 void Levelmanager::alarm0() {
   if (!levelmusic.playing() && !switchon && !editor && !exists<Player_goal_parent>() &&
       !exists<Deadpelto>())
@@ -124,6 +129,12 @@ void Levelmanager::begin_song(Sound song) {
   levelmusic.stop();
   levelmusic = song;
   if (!sound_starsong().playing() && !sound_switchsong().playing()) song.loop();
+}
+
+void Levelmanager::forget_placed_tunes() {
+  global.q48_music = global.boss_music = global.bonus_music = 0;
+  global.vorgo_obj = global.bonus_obj = {};
+  global.ef_repeat = false;
 }
 
 void Levelmanager::play_placed_tunes() {

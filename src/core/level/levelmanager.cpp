@@ -58,10 +58,8 @@ void Levelmanager::room_start() {
     global.levelmusic = levelmusic;
   }
   global.drovi = NO_RIDE;
-  global.q48_music = global.boss_music = global.bonus_music = 0;
-  global.vorgo_obj = {};
+  forget_placed_tunes();
   global.bonus_obj = this;
-  global.ef_repeat = false;
   start_timer();
 
   if (global.checkpointroom == &world.room() && !in_shown_level())

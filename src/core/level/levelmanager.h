@@ -52,7 +52,9 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   void respawn_reset();     // clears the way for a hero at the checkpoint
   void pswitch_on();        // the coin switch's song; its time is the clock COIN_SWITCH
   void stop_level_music();  // also that of the star and the coin switch
+  void stop_for_goal();     // the music, and the time that was left stands
   void replay_hurry_up();   // the cue, if little time is left
+  static void forget_placed_tunes();
 
   bool editor = false;  // the level is being edited; else it is played
   bool editor_water = false, editor_sonidos = false;  // the liquid editor is open; sound mode

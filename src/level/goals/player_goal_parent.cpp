@@ -1,0 +1,89 @@
+#include "level/goals/player_goal_parent.h"
+
+#include "core/level/levelmanager.h"
+#include "core/parents/holdparent.h"
+#include "core/parents/surroundings.h"
+#include "core/words/global.h"
+#include "engine/world/reals.h"
+#include "hero/invincibility.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kInFront = -5;
+constexpr double kDiveDepth = 16;
+constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Bullezorb_base, Enemyparent_held>;
+
+}  // namespace
+
+void Player_goal_parent::create() {
+  each<Holdparent>([](Holdparent& thing) { thing.held = false; });
+  end_attempt();
+  Levelmanager::forget_placed_tunes();
+  clear_away(families<Enemyparent, Enemyparent_held, Bossparent, Clown, Powerupparent,
+                      Bullezorb_base, Physicssolid>);
+}
+
+void Player_goal_parent::end_attempt() {
+  frame_speed = 0;
+  depth = kInFront;
+  yview = y + Pelto::kHeight;
+  global.checkpointroom = nullptr;
+  global.pink_coins = 0;
+  global.pink_coin = {};
+  offer_touch_keys(false);
+  if (Levelmanager* manager = level()) manager->temp_ready = false;
+}
+
+// Also those that sleep: they would wake before him.
+void Player_goal_parent::clear_away(Families things) {
+  for (KindId family : things)
+    for (Instance* thing : world.all(family, true)) {
+      if (thing->gone() || thing->is<Grinder>()) continue;
+      if (!thing->asleep()) make_kind<Detroy_enemy>(thing->box().xcentre(), thing->box().ycentre());
+      remove(*thing);
+    }
+}
+
+void Player_goal_parent::feel_water() {
+  const bool flooded = global.bg_level == "underwater";
+  const bool under_surface = swimming_water() && below_surface(y, kDiveDepth);
+  const bool thin_air = global.bg_level == "sky" && global.modo_noche;
+  swimming = flooded || under_surface || thin_air;
+  swim = swim || flooded || under_surface;
+}
+
+void Player_goal_parent::step() {
+  feel_water();
+  collide_walls();
+  apply_vertical_physics();
+}
+
+void Player_goal_parent::collide_walls() {
+  if (!runs_into(*this, kWalls)) return;
+  hspeed = -hspeed;
+  leave_walls(*this, Squeezed::stays);
+}
+
+// It is never lost, however deep it falls.
+void Player_goal_parent::apply_vertical_physics() {
+  constexpr Fall kAir{0.2, 4}, kWater{0.025, 1};
+  fall(swimming ? kWater : kAir);
+  ride_platforms();
+}
+
+void Player_goal_parent::show(Sprite pose, double speed) {
+  if (pose) sprite = pose;
+  frame_speed = speed;
+}
+
+void Player_goal_parent::show_still(Sprite pose, double shown_frame) {
+  show(pose, 0);
+  frame = shown_frame;
+}
+
+void Player_goal_parent::draw(Canvas& canvas) {
+  const Look look{.xscale = double(direct), .alpha = alpha};
+  canvas.sprite(sprite, frame, nearest(x), nearest(y) + 1, look);
+  draw_starlight(canvas, sprite, frame, nearest(x), nearest(y) + 1, look);
+}

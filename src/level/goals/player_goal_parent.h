@@ -1,0 +1,29 @@
+#pragma once
+#include "core/parents/physicsparent.h"
+#include "core/words/roles.h"
+
+// Takes the hero's place once he has reached the goal, and walks off by itself. While one exists
+// the level is being finished: it counts as the hero to the camera, to coins and to what he wears.
+class Player_goal_parent : public Kind<Player_goal_parent, Physicsparent>, public GoalFigure {
+ public:
+  enum Headgear { BARE, HELMET, SPINY_HELMET };
+
+  void create() override;  // ends the attempt and clears the level of all that could harm
+  void step() override;
+  void draw(Canvas& canvas) override;
+  void collide_walls() override;
+  void apply_vertical_physics() override;
+
+  int helmet = BARE;  // a Headgear: what he came with
+  bool swim = false;  // has been in water
+  double yview = 0;   // the height that the camera aims at
+
+ protected:
+  void end_attempt();                // but leaves the level as it is
+  void clear_away(Families things);  // each goes in a puff
+  void feel_water();
+  void halt() { hspeed = vspeed = gravity = 0; }
+  // How it looks. Without a picture it keeps the one it has.
+  void show(Sprite pose, double speed);
+  void show_still(Sprite pose, double shown_frame = 0);
+};
