@@ -110,6 +110,13 @@ constexpr Action kKick("kick", {bowed({-0.6, 0}, 0, kShot)});
 constexpr Action kThrow("shoot", {kWindUp, kThrown});
 constexpr Action kGoal("goal", {front(kCheer), lifting(Pose::shell, front(kCheer)),
                                 lifting(Pose::spiny_shell, front(kCheer))});
+// At the end of a castle: he stretches, with what he wore in his hands.
+constexpr Pose kCheerHigh = bowed({0, -1}, 0, kCheer);
+constexpr Action kVictory("victory", {front(kCheer), front(kCheerHigh)});
+constexpr Action kVictoryHelmet("victory_helmet", {lifting(Pose::shell, front(kCheer)),
+                                                   lifting(Pose::shell, front(kCheerHigh))});
+constexpr Action kVictorySpiny("victory_helmet2", {lifting(Pose::spiny_shell, front(kCheer)),
+                                                   lifting(Pose::spiny_shell, front(kCheerHigh))});
 constexpr Action kDead("dead", {front(kFlailLeft), front(kFlailRight)});
 
 constexpr Action kHold("hold", steps(3, 1.8, kCarries));

@@ -45,4 +45,5 @@ extern const Action kFlapJump, kFlapDrop, kHenDuck, kGiantDuck, kGiantInShoe, kG
 // The costume's bow at its three aims, and its other arms.
 extern const Action kAim, kAimWalk, kAimStroke, kAimJump;
 extern const Action kShield, kKestHold, kKestHoldSwim, kKestHoldJump, kKestTransform;
+extern const Action kVictory, kVictoryHelmet, kVictorySpiny;
 }  // namespace art

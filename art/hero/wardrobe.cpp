@@ -131,7 +131,7 @@ Entries kest() {
                              outfit, *action));
   };
   add(kFalcon, {&kClimbBeside, &kKestHold, &kStroke, &kPaddle, &kInShoe, &kInShell, &kKestHoldSwim,
-                &kKestHoldJump, &kKestTransform});
+                &kKestHoldJump, &kKestTransform, &kVictory, &kVictoryHelmet, &kVictorySpiny});
   add(kFalconSword, {&kIdle, &kWalk, &kJump, &kDrop, &kSkid, &kKick});
   add(kFalconShield, {&kShield});
   add(kFalconBow, {&kAim});

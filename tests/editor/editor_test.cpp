@@ -116,7 +116,7 @@ TEST_F(Editor, TriesTheLevelInTwoFramesAndComesBackToTheSame) {
   EXPECT_EQ(first<Pelto_editor>()->x, x);
   EXPECT_EQ(first<Pelto_editor>()->y, y);
   EXPECT_EQ(world.count(kind<Parent_resource>, true), 2);
-  for (KindId live : {kind<Deactivation>, kind<Coin>, kind<Pelto>, kind<Modelsolid>, kind<Arch>})
+  for (KindId live : {kind<Deactivation>, kind<Coin>, kind<Pelto>, kind<Modelsolid>, kind<Goalgate>})
     EXPECT_EQ(world.count(live, true), 0) << kind_name(live);
 }
 

@@ -1,5 +1,9 @@
+#include <algorithm>
+#include <cmath>
+
 #include "art/items/blocks/blocks.h"
 #include "art/items/pickups/mushroom.h"
+#include "art/lettering.h"
 #include "art/picture.h"
 
 // The marks that end a level: a mast with a lantern and its pennant, a frame whose card changes, a
@@ -10,6 +14,7 @@ namespace {
 // clang-format off
 constexpr Material kFoe     {{0x38184c, 0x602c7c, 0x9450b0, 0xc888dc, 0xf4d0ff}};
 constexpr Material kMastWood{{0x54302c, 0x8c5438, 0xc88c50, 0xf0c07c, 0xfff0c0}};
+constexpr Material kNightAir{{0x10183c, 0x1c2c5c, 0x2c4480, 0x4868a8, 0x7c9cd0}};
 constexpr Material kAxeHead {{0x28304c, 0x54688c, 0x94b0cc, 0xd0e8f4, 0xffffff}};
 // clang-format on
 
@@ -53,6 +58,12 @@ Figure foes_flag(Style, int frame) {
 }
 Figure heroes_flag(Style, int frame) {
   return pennant(kOrangeCloth, frame).add(star(kWhite, 10, 7.4, 3).tint(kWhite));
+}
+// On a mast of its own, which comes up out of the roof.
+Figure roof_flag(Style style, int frame) {
+  Figure f;
+  f.limb(kMastWood, 14, 2, 14, 42, 0.8);
+  return f.add(heroes_flag(style, frame));
 }
 Figure block(Style, int look) {
   Figure f;
@@ -106,14 +117,45 @@ Drawing flying(int which) {
         [&](const Material& m) { return frame % 2 ? mixed(m, 0xffffff, 0.35) : m; });
   };
 }
-// Bunting over the last steps.
+// Over the last steps it is evening: the air grows dark in waving veils, and stars come out.
+constexpr double kEvening = 310, kSky = 432, kDusk = 84, kVeil = 14;
+double veil(double x, double y) {
+  const double edge = kVeil * (1 + std::sin(y / 31) + 0.5 * std::sin(y / 13 + 1));
+  return 0.5 * std::clamp((x - edge) / (kDusk - kVeil), 0.0, 1.0);
+}
+Figure evening(Style, int) {
+  Figure f;
+  f.fill(kNightAir, kEvening, kSky).tone(0.3).opacity(veil);
+  for (int i = 0; i < 44; ++i) {  // scattered, but not at random
+    const double x = kDusk + std::fmod(i * 61.8, kEvening - kDusk - 8),
+                 y = std::fmod(i * 97.3, 300);
+    if (i % 4 == 0)
+      f.add(star(kCoin, x, y, 2.2).bare());
+    else
+      f.dot(kCoin, 3 + i % 2, x, y);
+  }
+  return f.runs_on();
+}
+// And bunting, held up by a balloon at each knot.
 Figure bunting(Style, int) {
+  constexpr int kKnots = 4, kFlags = 7;
+  constexpr double kReach = 72, kSag = 11, kFirst = 9, kLine = 27;
   const Material* const cloths[] = {&kOrangeCloth, &kTealCloth, &kVioletCloth, &kRoseCloth};
   Figure f;
-  f.curve(kLeather, {2, 6}, {48, 22}, {94, 6}, 0.7);
-  for (int i = 0; i < 8; ++i) {
-    const double way = (i + 0.5) / 8, x = 2 + 92 * way, y = 6 + 32 * way * (1 - way);
-    f.polygon(*cloths[i % 4], {{x - 4, y}, {x + 4, y}, {x, y + 9}}, 0.3).bulge(2);
+  for (int knot = 0; knot < kKnots; ++knot) {
+    const double from = kFirst + knot * kReach, to = from + kReach;
+    f.curve(kLeather, {from, kLine}, {(from + to) / 2, kLine + kSag}, {to, kLine}, 0.7);
+    for (int i = 0; i < kFlags; ++i) {
+      const double way = (i + 0.5) / kFlags, x = from + kReach * way,
+                   y = kLine + 2 * kSag * way * (1 - way);
+      f.polygon(*cloths[(i + knot) % 4], {{x - 4, y}, {x + 4, y}, {x, y + 9}}, 0.3).bulge(2);
+    }
+  }
+  for (int knot = 0; knot <= kKnots; ++knot) {
+    const double x = kFirst + knot * kReach;
+    f.limb(kLeather, x, 14, x, kLine, 0.6).bare();
+    f.ellipse(*cloths[knot % 4], x, 8, 5.4, 6.4)
+        .polygon(*cloths[knot % 4], {{x - 1.6, 16}, {x + 1.6, 16}, {x, 13.4}}, 0.3);
   }
   return f;
 }
@@ -137,6 +179,16 @@ Figure ribbon(Style, int) {
 }
 Figure placed_gate(Style style, int) {
   return Figure(post(style, 0)).add(ribbon(style, 0), 8, 9).add(post(style, 1), 32).runs_on();
+}
+
+// What the height was worth, in thousands; its colours take turns.
+Drawing number(const Material& ink) {
+  return [&ink](Style, int digit) {
+    const char32_t sign = U'0' + static_cast<char32_t>(digit);
+    constexpr double kHigh = 36, kThick = 8;
+    return big_letter(sign, (32 - big_letter_width(sign, kHigh, kThick)) / 2, 2, kHigh, kThick,
+                      ink);
+  };
 }
 
 // --- The axe ------------------------------------------------------------------------------------
@@ -176,6 +228,7 @@ constexpr Frame pole(int frames) {
 constexpr Frame standing(int frames) { return {.width = 24, .height = 168, .frames = frames}; }
 constexpr Frame kCard = {.width = 32, .height = 32, .frames = 4};
 constexpr Frame kPosts = {.width = 16, .height = kGate, .frames = 2};
+constexpr Frame kNumber = {.width = 32, .height = 40, .frames = 10};
 constexpr Frame kRibbon = {.width = 32, .height = 8};
 constexpr Frame kAxe = {.width = 32, .height = 32, .xorigin = 16, .yorigin = 31, .frames = 4};
 constexpr Frame kWide = {.width = 32, .height = 16};
@@ -188,7 +241,7 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_flag", kFlag, foes_flag),
     in_style(KAVRA, "spr_KAVRA_flag_vorgo", kFlag, foes_flag),
     in_style(KAVRA, "spr_KAVRA_flag_pelto", kFlag, heroes_flag),
-    in_style(ORVO, "spr_mini_flag", kFlag, heroes_flag),
+    in_style(ORVO, "spr_mini_flag", {.width = 16, .height = 44, .frames = 4}, roof_flag),
     in_style(KAVRA, "spr_KAVRA_flag_base", {.width = 16, .height = 16, .frames = 4}, block),
     in_style(ORVO, "spr_ORVO_meta_res", standing(1), placed_mast),
     in_style(KAVRA, "spr_KAVRA_meta_res", standing(4), placed_mast),
@@ -200,13 +253,16 @@ const Pictures pictures = {
     in_style(TESK, "spr_TESK_goalcard_flower", {.width = 16, .height = 16, .frames = 2}, flying(1)),
     in_style(TESK, "spr_TESK_goalcard_star", {.width = 16, .height = 16, .frames = 2}, flying(2)),
     in_style(TESK, "spr_TESK_goalcard_1up", {.width = 16, .height = 16, .frames = 2}, flying(3)),
-    in_style(TESK, "spr_TESK_goal_draw", {.width = 96, .height = 24}, bunting),
+    in_style(TESK, "spr_TESK_goal_draw", {.width = 307, .height = 48, .yorigin = 24}, bunting),
+    as(Role::backdrop, in_style(TESK, "spr_TESK_bg_goal", {.width = 310, .height = 432}, evening)),
     in_style(TESK, "spr_TESK_meta_res", {.width = 32, .height = 40}, placed_card),
 
     in_style(PELK, "spr_goalgate", kPosts, post),
     in_style(PELK, "spr_goalgate_disabled", kPosts, disabled(post)),
     in_style(PELK, "spr_goal", kRibbon, ribbon),
     in_style(PELK, "spr_goal_disabled", kRibbon, disabled(ribbon)),
+    in_style(PELK, "spr_goal_bonus", kNumber, number(kCoin)),
+    in_style(PELK, "spr_goal_bonus2", kNumber, number(kRoseCloth)),
     in_style(PELK, "spr_PELK_meta_res", {.width = 48, .height = kGate}, placed_gate),
 
     in_all_styles({"spr_ORVO_axe", "spr_TESK_axe", "spr_axe_pelk", "spr_KAVRA_axe"}, kAxe, axe),

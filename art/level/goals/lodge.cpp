@@ -14,6 +14,7 @@ constexpr Material kLamp    {{0xa85c1c, 0xe0942c, 0xffcc50, 0xffe890, 0xfffce0}}
 // clang-format on
 
 constexpr double kFoot = 79, kDoor = 40;
+constexpr int kBesideDoor = 48;
 
 Figure hood(const Material& roof, double x, double y, double half, double high, bool snow) {
   Figure f;
@@ -64,11 +65,11 @@ Figure door(int open) {
   return f;
 }
 
-// Its right half alone covers who has gone in.
-Drawing front(Drawing whole) {
-  return [whole](Style style, int frame) {
+// What covers who has gone in: all from there on to the right.
+Drawing front(Drawing whole, int from = kLodge / 2) {
+  return [whole, from](Style style, int frame) {
     Figure f = whole(style, frame);
-    return f.move(-kDoor, 0).runs_on();
+    return f.move(-from, 0).runs_on();
   };
 }
 
@@ -94,8 +95,9 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_castle_front", kHalf(2), front(by_style)),
     in_style(KAVRA, "spr_KAVRA_castle", kWhole(4), by_theme),
     in_style(KAVRA, "spr_KAVRA_castle_front", kHalf(4), front(by_theme)),
-    one_sheet("spr_castle_front", kHalf(1),
-              front([](Style, int) { return lodge(Season::fortress); })),
+    one_sheet("spr_castle_front",
+              {.width = kLodge - kBesideDoor, .height = kLodge, .yorigin = kLodgeAbove},
+              front([](Style, int) { return lodge(Season::fortress); }, kBesideDoor)),
     in_all_styles({"spr_ORVO_castle_dooropen", "spr_TESK_castle_dooropen", "spr_castle_opendoor",
                    "spr_KAVRA_castle_dooropen"},
                   kWhole(3), [](Style, int frame) { return door(frame); }),

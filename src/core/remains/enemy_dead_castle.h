@@ -1,6 +1,13 @@
 #pragma once
 #include "core/words/kinds.h"
+#include "core/words/roles.h"
 #include "engine/world/kind_registry.h"
+
+// Leaves where others turn into what follows: a ghost.
+class Fleeing : public Role {
+ public:
+  virtual void flee() = 0;
+};
 
 // An enemy that stands still when the castle's axe is touched. The axe arms the alarms.
 class Enemy_dead_castle : public Kind<Enemy_dead_castle, Instance> {

@@ -120,8 +120,6 @@ constexpr Row kMovedRows[] = {
     {kind<Drovifire_one>, kMoved},
     {kind<Spring_land>, PUSH_PROOF},
     {kind<Torbellino>, PUSH_PROOF | WIND_PROOF},
-    {kind<Player_goal_orvo1>, SPRING_PROOF | WIND_PROOF},
-    {kind<Player_goal_pelk_castle>, SPRING_PROOF | WIND_PROOF},
 };
 
 constexpr auto told(std::span<const Row> table) {

@@ -55,7 +55,7 @@ constexpr Sound kStopped[] = {
     snd<"snd_ORVO_course_clear_castle">, snd<"snd_TESK_course_clear_castle">,
     snd<"snd_KAVRA_clear_castle">, snd<"bgm_pelkclear_castle">, snd<"snd_TESK_course_clear">,
     snd<"bgm_orvo1clear">, snd<"snd_ORVO_clear_kest">, snd<"snd_ORVO_clear_castle_kest">,
-    snd<"snd_KAVRA_clear">,
+    snd<"snd_KAVRA_clear">, snd<"bgm_pelkclear">, snd<"snd_ORVO_clear_superball">, snd<"snd_count">,
     // Loops.
     snd<"snd_KAVRA_vine_up">, snd<"snd_KAVRA_squirrel_plan">, snd<"snd_switchalert">,
     snd<"snd_soplete">, snd<"snd_KAVRA_swim2">, snd<"snd_skewer1">, snd<"snd_skewer2">,

@@ -1,22 +1,21 @@
 #include "level/goals/goal.h"
 
-#include <algorithm>
 #include <span>
 
 #include "core/words/kinds.h"
 #include "core/words/styles.h"
 #include "engine/world/kind_registry.h"
-#include "level/goals/arch.h"
 
 namespace {
 
-// A thing of the goal or a picture of it, from the ground's corner.
+// A thing of the goal, from the ground's corner.
 struct Part {
   KindId kind;
   double dx, dy;
 };
+constexpr double kCardUp = 88;
 constexpr Part kPole[] = {{kind<Flagpole>, 4, -176}, {kind<ORVO_castle>, 80, -48}};
-constexpr Part kCard[] = {{kind<Goalcard>, 0, -64}};
+constexpr Part kCard[] = {{kind<Goalcard>, 0, -kCardUp}};
 constexpr Part kGate[] = {{kind<Goalgate>, 0, -137}};
 constexpr Part kAxe[] = {{kind<Axe_pelk>, 16, -16}};
 
@@ -27,53 +26,47 @@ std::span<const Part> goal() {
   return kPole;
 }
 
-// While it is not built, an arch stands there.
-constexpr double kArchRight = 56, kArchUp = 16;
-bool is_built() {
-  return std::ranges::all_of(goal(),
-                             [](const Part& part) { return kind_type(part.kind).make != nullptr; });
-}
-
-struct Shown {
-  Sprite sprite;
-  double frame, dx, dy;
-};
-std::vector<Shown> preview() {
-  const int style = global.apariencia;
-  const Theme theme = global.bg_level;
-  if (theme == "castle")
-    return {{spr<"spr_hacha_res">, double(style), 0, 0},
-            {spr<"spr_hacha2_res">, double(style), 0, 0},
-            {spr<"spr_castles_res">, style + 2.0, 80, -80}};
-  if (style == TESK)
-    return {{spr<"spr_TESK_goal_draw">, 0, 13, -83}, {spr<"spr_TESK_meta_res">, 0, 0, -95}};
-  if (style == PELK) return {{spr<"spr_PELK_meta_res">, 0, 0, -137}};
-  if (style == ORVO)
-    return {{spr<"spr_ORVO_meta_res">, 0, -8, -168},
-            {spr<"spr_castles_res">, theme == "snow" ? 1.0 : 0.0, 80, -80}};
-  const double look = theme == "airship" || theme == "sky"          ? 3
-                      : theme == "ghost"                            ? 2
-                      : theme == "underground" || global.modo_noche ? 1
-                                                                    : 0;
-  return {{spr<"spr_KAVRA_meta_res">, look, -8, -168}, {spr<"spr_KAVRA_castle">, look, 80, -48}};
-}
+constexpr double kEvening = 310, kBunting = 307, kBuntingUp = 9;  // from the room's end
 
 }  // namespace
 
 void build_goal(double x, double y) {
-  if (!is_built()) {
-    make<Arch>(x + kArchRight, y - kArchUp);
-    return;
-  }
   for (const Part& part : goal()) world.make(part.kind, x + part.dx, y + part.dy);
 }
 
+int theme_frame() {
+  const Theme theme = global.bg_level;
+  if (global.apariencia != KAVRA) return theme == "snow" ? 1 : 0;
+  if (theme == "airship" || theme == "sky") return 3;
+  if (theme == "ghost") return 2;
+  return theme == "underground" || global.modo_noche ? 1 : 0;
+}
+
+void draw_last_steps(Canvas& canvas, double card) {
+  canvas.sprite(spr<"spr_TESK_bg_goal">, 0, world.room_width - kEvening, 0);
+  canvas.sprite(spr<"spr_TESK_goal_draw">, 0, world.room_width - kBunting, card - kBuntingUp);
+}
+
 void draw_goal(Canvas& canvas, double x, double y) {
-  const std::vector<Shown> parts = preview();
-  if (!is_built() ||
-      !std::ranges::all_of(parts, [](const Shown& part) { return part.sprite.picture().drawn; })) {
-    canvas.sprite(in_style<"arch">(), 0, x + kArchRight, y - kArchUp);
-    return;
+  const int style = global.apariencia;
+  const Sprite castles = spr<"spr_castles_res">;
+  auto draw = [&](Sprite sprite, double frame, double dx, double dy) {
+    canvas.sprite(sprite, frame, x + dx, y + dy);
+  };
+  if (global.bg_level == "castle") {
+    draw(spr<"spr_hacha_res">, style, 0, 0);
+    draw(spr<"spr_hacha2_res">, style, 0, 0);
+    draw(castles, style + 2, 80, -80);
+  } else if (style == TESK) {
+    draw_last_steps(canvas, y - kCardUp);
+    draw(spr<"spr_TESK_meta_res">, 0, 0, -95);
+  } else if (style == PELK) {
+    draw(spr<"spr_PELK_meta_res">, 0, 0, -137);
+  } else if (style == ORVO) {
+    draw(spr<"spr_ORVO_meta_res">, 0, -8, -168);
+    draw(castles, theme_frame(), 80, -80);
+  } else {
+    draw(spr<"spr_KAVRA_meta_res">, theme_frame(), -8, -168);
+    draw(spr<"spr_KAVRA_castle">, theme_frame(), 80, -48);
   }
-  for (const Shown& part : parts) canvas.sprite(part.sprite, part.frame, x + part.dx, y + part.dy);
 }

@@ -1,17 +1,21 @@
 #include "level/goals/player_goal_parent.h"
 
+#include <algorithm>
+
 #include "core/level/levelmanager.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/surroundings.h"
+#include "core/program/persistent.h"
 #include "core/words/global.h"
 #include "engine/world/reals.h"
 #include "hero/invincibility.h"
-#include "hero/pelto.h"
+#include "hero/pelto_moves.h"
 
 namespace {
 
 constexpr double kInFront = -5;
 constexpr double kDiveDepth = 16;
+constexpr double kHeldAbove = 64;  // the room's lower edge, when it has fallen out
 constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Bullezorb_base, Enemyparent_held>;
 
 }  // namespace
@@ -25,6 +29,7 @@ void Player_goal_parent::create() {
 }
 
 void Player_goal_parent::end_attempt() {
+  take_shape();
   frame_speed = 0;
   depth = kInFront;
   yview = y + Pelto::kHeight;
@@ -65,12 +70,40 @@ void Player_goal_parent::collide_walls() {
   leave_walls(*this, Squeezed::stays);
 }
 
-// It is never lost, however deep it falls.
 void Player_goal_parent::apply_vertical_physics() {
   constexpr Fall kAir{0.2, 4}, kWater{0.025, 1};
-  fall(swimming ? kWater : kAir);
-  ride_platforms();
+  move_on(swimming ? kWater : kAir);
 }
+
+void Player_goal_parent::move_on(const Fall& air) {
+  fall(air);
+  ride_platforms();
+  Box soles = box();
+  soles.top = soles.bottom;
+  if (stands() && touching_any(*this, kFloors, soles)) y -= 1;  // as high as the hero stands
+  if (!more(top(), world.room_height)) return;
+  y = world.room_height - kHeldAbove;
+  visible = false;
+}
+
+// Over its top he comes back by himself.
+void Player_goal_parent::outside_view() {
+  if (more(left(), world.view().right)) go_in();
+}
+
+void Player_goal_parent::go_in() {
+  out_view = true;
+  visible = false;
+  halt();
+}
+
+void Player_goal_parent::wear_headgear() {
+  helmet = exists<Helmet_spiny>() ? SPINY_HELMET : exists<Helmet>() ? HELMET : BARE;
+}
+
+// --- How it looks ----------------------------------------------------------------------------
+
+void Player_goal_parent::take_shape() { mask = standing_mask(); }
 
 void Player_goal_parent::show(Sprite pose, double speed) {
   if (pose) sprite = pose;
@@ -80,6 +113,11 @@ void Player_goal_parent::show(Sprite pose, double speed) {
 void Player_goal_parent::show_still(Sprite pose, double shown_frame) {
   show(pose, 0);
   frame = shown_frame;
+}
+
+void Player_goal_parent::hold_from(double last_frame) {
+  const double last = std::min<double>(last_frame, sprite->frames() - 1);
+  if (at_least(frame, last)) show_still({}, last);
 }
 
 void Player_goal_parent::draw(Canvas& canvas) {

@@ -11,19 +11,27 @@ class Player_goal_parent : public Kind<Player_goal_parent, Physicsparent>, publi
   void create() override;  // ends the attempt and clears the level of all that could harm
   void step() override;
   void draw(Canvas& canvas) override;
+  void outside_view() override;
   void collide_walls() override;
   void apply_vertical_physics() override;
 
-  int helmet = BARE;  // a Headgear: what he came with
-  bool swim = false;  // has been in water
-  double yview = 0;   // the height that the camera aims at
+  void wear_headgear();  // what the hero has on
+  void go_in();          // or out of the view: he stays there, unseen
+
+  int helmet = BARE;      // a Headgear
+  bool swim = false;      // has been in water
+  bool out_view = false;  // has gone in
+  double yview = 0;       // the height that the camera aims at
 
  protected:
   void end_attempt();                // but leaves the level as it is
   void clear_away(Families things);  // each goes in a puff
   void feel_water();
+  void move_on(const Fall& air);  // falls and rides, but never out of the room
   void halt() { hspeed = vspeed = gravity = 0; }
   // How it looks. Without a picture it keeps the one it has.
+  void take_shape();
   void show(Sprite pose, double speed);
   void show_still(Sprite pose, double shown_frame = 0);
+  void hold_from(double last_frame);  // once the picture has come so far
 };

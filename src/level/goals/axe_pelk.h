@@ -1,0 +1,46 @@
+#pragma once
+#include <array>
+
+#include "core/words/solids.h"
+
+class Castle_floor;
+class Enemyparent;
+class Pelto;
+
+// The end of a castle: an axe that cuts the bridge before it, and with it falls whoever stands
+// there. It builds the bridge and the castle behind it, too.
+class Axe_pelk : public Kind<Axe_pelk, Instance> {
+ public:
+  enum Timer { BRIDGE_FALLS, FIGURE_FALLS = 2, LEVEL_ENDS };
+  enum Swing { WAITS, SWINGS, HAS_STRUCK };
+  static constexpr int kPieces = 14;
+
+  void create() override;
+  void removed() override;
+  void alarm0() override;
+  void alarm2() override;
+  void alarm3() override;
+  void step() override;
+  void draw(Canvas& canvas) override;
+  static void contacts(Contacts<Axe_pelk> on);
+
+  void collapse_enemies();  // all stand still, until they fall
+
+  int caer = WAITS;     // a Swing
+  bool cadena = false;  // the chain is cut
+
+ private:
+  void touch_hero(Pelto& hero);
+  void strike();
+
+  Ref<Solid> soporte_;
+  std::array<Ref<Castle_floor>, kPieces> piso_;
+  Ref<Castle> castle_;
+};
+
+class Castle_floor : public Kind<Castle_floor, Solid> {
+ public:
+  void create() override;
+  void alarm0() override;  // falls
+  void step() override;
+};

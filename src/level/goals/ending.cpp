@@ -1,0 +1,54 @@
+#include "level/goals/ending.h"
+
+#include <algorithm>
+
+#include "core/words/global.h"
+#include "core/words/kinds.h"
+#include "core/words/rooms.h"
+#include "core/words/styles.h"
+
+namespace {
+
+constexpr struct {
+  int units, points;
+  double frames;
+} kFast{8, 250, 1}, kSlow{1, 50, 2};
+constexpr int kLastUnits = 4;  // are counted slowly
+
+}  // namespace
+
+bool goal_is_open() { return !global.condiciones || global.condiciones_clear; }
+
+double count_time() {
+  if (global.timer <= 0) {
+    global.timer = 0;
+    return 0;
+  }
+  const auto& pace = global.timer > kLastUnits ? kFast : kSlow;
+  global.timer = std::max(global.timer - pace.units, 0);
+  global.score += pace.points;
+  if (global.timer == 0) {
+    snd<"snd_count">.stop();
+    snd<"snd_countend">.play();
+  } else if (!snd<"snd_count">.playing()) {
+    snd<"snd_count">.play();
+  }
+  return pace.frames;
+}
+
+void leave_level() {
+  if (end_test_run()) return;
+  if (world.in(rm_title)) return restart();
+  if (global.level_g) {
+    init_globals();
+    return world.enter(rm_biblioteca);
+  }
+  make_kind<Superado_bg>(world.view().left, world.view().top);
+}
+
+Sound castle_jingle() {
+  if (global.apariencia == ORVO && global.powerup == COSTUME)
+    return snd<"snd_ORVO_clear_castle_kest">;
+  return by_style(snd<"snd_ORVO_course_clear_castle">, snd<"snd_TESK_course_clear_castle">,
+                  snd<"bgm_pelkclear_castle">, snd<"snd_KAVRA_clear_castle">);
+}
