@@ -44,9 +44,14 @@ class Biting_plant : public Parent_resource {
     put(canvas, sprite, frame, pose.dx, pose.dy, {.yscale = pose.yscale, .angle = pose.angle});
   }
 };
+Instance* build_biting_plant(const Parent_resource& placed) {
+  auto& live = static_cast<Jumpvorfid&>(*becomes<Jumpvorfid>(kMiddle)(placed));
+  live.attach(placed.inup);
+  return &live;
+}
 const Placeable<Vplant_res, Biting_plant> vplant_res{{.dress = dress_plant,
                                                       .wings = kWingPair,
-                                                      .play = becomes<Jumpvorfid>(kMiddle),
+                                                      .play = build_biting_plant,
                                                       .order = ENEMIES,
                                                       .variants = &kPlants,
                                                       .buttons = kWorn}};

@@ -37,6 +37,11 @@ void Jumpvorfid::create() {
 
 void Jumpvorfid::alarm10() {
   if (paracaidas && hspeed == 0) hspeed = (swimming ? kSlowDrift : kDrift) * direct;
+}
+
+// At once: a brick that appears above crushes what reaches into it.
+void Jumpvorfid::attach(int to) {
+  inup = to;
   if (inup == HANGS) mask = spr<"spr_mask_vplant_inup">;
 }
 

@@ -16,7 +16,8 @@ class Jumpvorfid : public Kind<Jumpvorfid, Enemyparent> {
   void die(Instance& hitter) override;
   void apply_vertical_physics() override;
 
-  enum Attachment { STANDS, HANGS, ON_LEFT_WALL, ON_RIGHT_WALL };  // its `inup`
+  enum Attachment { STANDS, HANGS, ON_LEFT_WALL, ON_RIGHT_WALL };
+  void attach(int to);   // sets `inup`, and the shape that goes with it
   bool cankill = false;  // falls off when its ceiling or wall is gone
 
  private:

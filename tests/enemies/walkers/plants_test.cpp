@@ -1,4 +1,5 @@
 #include "core/remains/wings_dead.h"
+#include "editor/parent_resource.h"
 #include "enemies/walkers/jumpvorfid.h"
 #include "enemies/walkers/plant_fire.h"
 #include "enemies/walkers/vorfidplant.h"
@@ -46,7 +47,7 @@ TEST_F(Plants, FallOffWhenTheirHoldIsGone) {
   for (const auto& c : cases) {
     SCOPED_TRACE(c.inup);
     Ref<Jumpvorfid> plant = make<Jumpvorfid>(kX + 8, kFloor - 100);
-    plant->inup = c.inup;
+    plant->attach(c.inup);
     Instance& hold = put<Solid>(kX + c.dx, kFloor - 100 + c.dy);
     run(30);
     ASSERT_TRUE(plant);
@@ -55,6 +56,19 @@ TEST_F(Plants, FallOffWhenTheirHoldIsGone) {
     run(2);
     EXPECT_FALSE(plant);
   }
+}
+
+TEST_F(Plants, LiveOnBelowABrickThatPlayingMakes) {
+  const double y = kFloor - 96;
+  auto& placed = static_cast<Parent_resource&>(*make_kind<Vplant_res>(480, y));
+  auto& brick = static_cast<Parent_resource&>(*make_kind<Block_res>(480, y - kCell));
+  placed.build_for_play();
+  brick.build_for_play();
+  run(20);
+  const auto* plant = first<Jumpvorfid>();
+  ASSERT_NE(plant, nullptr);
+  EXPECT_EQ(plant->inup, Jumpvorfid::HANGS);
+  EXPECT_EQ(plant->y, y);
 }
 
 TEST_F(Plants, ComeOutOfTheirPipeUnlessHeStandsOnIt) {
