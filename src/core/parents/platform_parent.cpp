@@ -74,8 +74,8 @@ void Platform_parent::lift_hero(Pelto& hero) const {
       world.touching_all(family,
                          {his.left, top() - kAbove, his.right, top() + std::max<double>(vspeed, 1)},
                          this, floors);
-    for (const Instance* floor : floors)
-      if (!floor->is<Platform_parent>()) {
+    for (const Instance* floor : floors)  // a wall beside him is none
+      if (!floor->is<Platform_parent>() && at_least(floor->top(), top() - kAbove)) {
         hero.y = floor->top() - Pelto::kHeight;
         return;
       }

@@ -125,6 +125,20 @@ TEST_F(Platforms, LeaveHimOnTheFloorTheySinkThroughAndUnderTheCeiling) {
   }
 }
 
+TEST_F(Platforms, KeepHimWhileTheySinkAlongAWall) {
+  for (double gap : {0, 1, 2, 3}) {  // he may run a pixel into it
+    start(PELK);
+    auto& lift = make<Plataforma>(380, kTop);
+    put<Solid>(416 + gap, kTop - 80).yscale = 11;
+    stand_on(lift);
+    hero().hspeed = 2;
+    for (int i = 0; i < 20; ++i) {
+      run(1);
+      ASSERT_NEAR(hero().y, lift.y - 32, 2) << gap;
+    }
+  }
+}
+
 TEST_F(Platforms, CarryHimOnceWhereTwoMeet) {
   auto& lift = make<Lava_lift>(600, kTop);
   run(2);
