@@ -1,5 +1,7 @@
 #include "core/parents/breaking.h"
 
+#include <utility>
+
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/score.h"
@@ -23,6 +25,7 @@ void stun(Enemyparent& enemy, KindId carried, double shift = 0) {
   if (auto* held = as<Holdparent>(world.make(carried, enemy.x + shift, enemy.y))) {
     held->direct = enemy.direct;
     held->vspeed = kHop;
+    held->key = std::exchange(enemy.key, false);
   }
   remove(enemy);
 }

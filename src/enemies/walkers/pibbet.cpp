@@ -1,5 +1,8 @@
 #include "enemies/walkers/pibbet.h"
 
+#include <utility>
+
+#include "core/level/levelmanager.h"
 #include "core/parents/flight.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/surroundings.h"
@@ -133,6 +136,7 @@ Walker::Corpse Pibbet::corpse() const {
 
 void Pibbet::removed() {
   if (wings) drop_wings();
+  if (playing_level()) drop_key();
 }
 
 void Pibbet::drop_wings() {
@@ -171,7 +175,7 @@ void Pibbet::flipped(Instance& hitter) {
 Holdparent& Pibbet::be_stunned(double y) {
   auto& body = static_cast<Holdparent&>(*world.make(looks().stunned, x, y));
   body.direct = direct;
-  body.key = key;
+  body.key = std::exchange(key, false);
   remove(*this);
   return body;
 }

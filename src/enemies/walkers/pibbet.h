@@ -8,8 +8,8 @@
 class Pibbet : public Kind<Pibbet, Enemyparent, Walker> {
  public:
   void create() override;
-  void removed() override;
-  void alarm0() override;  // the next row of hops
+  void removed() override;  // its wings fall, its key is free
+  void alarm0() override;   // the next row of hops
   void step() override;
   void end_step() override;
   void draw(Canvas& canvas) override;

@@ -110,6 +110,20 @@ TEST(Pibbets, PopUpWhenStruckFromBelow) {
   }
 }
 
+TEST(Pibbets, LeaveTheirKeyOnceHoweverTheyEnd) {
+  constexpr void (*kEnds[])(Pibbet&) = {
+      [](Pibbet& walker) { walker.die(walker); }, [](Pibbet& walker) { walker.stomped(walker); },
+      [](Pibbet& walker) { remove(walker); },  // eaten, or sunk
+  };
+  for (auto end : kEnds) {
+    Stage stage(TESK);
+    auto& walker = stage.place<Pibbet>(kX, kOnFloor);
+    walker.key = true;
+    end(walker);
+    EXPECT_EQ(count<Key_appear>(), 1);
+  }
+}
+
 // A hitter that stands still throws the corpse away from itself, a moving one ahead of itself.
 TEST(Pibbets, FlyAwayFromWhatKillsThem) {
   struct {
