@@ -32,6 +32,11 @@ void Block_hidden::touch_shell(Instance& shell) {
   if (shell.vspeed < 0 && more(shell.top(), bottom() + shell.vspeed)) reveal_by_other();
 }
 
+// Not around the hero himself, whom it would hold.
+void Block_hidden::touch_spinner(Instance&) {
+  if (!meeting<Pelto>(0, 0)) reveal_by_other();
+}
+
 void Block_hidden::reveal_by_other() {
   reveal(by_style(Look::question, Look::hidden, Look::empty, Look::question));
 }

@@ -18,6 +18,6 @@ class Block_hidden : public Kind<Block_hidden, Instance> {
   enum class Look { question, hidden, empty };
   void reveal(Look while_bumped);
   void touch_shell(Instance& shell);
-  void touch_spinner(Instance&) { reveal_by_other(); }
+  void touch_spinner(Instance& spinner);
   void reveal_by_other();
 };

@@ -118,6 +118,17 @@ TEST_F(Blocks, IsFoundFromBelowOnly) {
   EXPECT_GT(hero().y, kFloor - 64);
 }
 
+TEST_F(Blocks, IsNotFoundByATailAroundTheHero) {
+  start(TESK, LEAF);
+  const double x = hero().x;
+  Ref<Block_hidden> around = make<Block_hidden>(x - 8, kFloor - 16);
+  Ref<Block_hidden> beside = make<Block_hidden>(x + 8, kFloor - 16);
+  tap(global.lanzar_agarrar);
+  run(20);
+  EXPECT_TRUE(around);
+  EXPECT_FALSE(beside);
+}
+
 TEST_F(Blocks, CountsAtOnceAndScoresWhenItComesBack) {
   make<Blockcoin>(kX, kY);
   EXPECT_EQ(global.coins, 1);
