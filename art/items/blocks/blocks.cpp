@@ -81,6 +81,11 @@ Figure star(const Material& material, double x, double y, double radius, double 
   return Figure().polygon(material, corners, 0.3);
 }
 
+Figure glint(const Material& material, int frame) {
+  static constexpr double kSizes[] = {1.6, 3.2, 2.2, 1.2};
+  return star(material, 4, 4, kSizes[frame]).tone(frame == 1 ? 1 : 0.75).bare();
+}
+
 // Its star turns once around, then rests.
 Figure question_block(Ground ground, int frame) {
   static constexpr double kWidths[kGleam] = {1, 1, 1, 1, 0.8, 0.3, 0.3, 0.8};

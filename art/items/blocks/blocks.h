@@ -23,5 +23,6 @@ Figure brick_block(Ground ground, int frame);
 Figure gold_brick(int frame);
 Figure empty_block(Ground ground);
 Figure star(const Material& material, double x, double y, double radius, double width = 1);
+Figure glint(const Material& material, int frame);  // a small light of four frames, in 8 x 8 px
 
 }  // namespace art

@@ -33,10 +33,7 @@ Figure broken(Style, int) {
 }
 
 // A little bolt of light.
-Figure glitter(Style, int frame) {
-  static constexpr double kSizes[] = {1.6, 3.2, 2.2, 1.2};
-  return star(kCoin, 4, 4, kSizes[frame]);
-}
+Figure glitter(Style, int frame) { return glint(kCoin, frame); }
 
 constexpr Frame kBolt = {.width = 8, .height = 8, .frames = 4};
 

@@ -32,10 +32,7 @@ Figure found(Style, int frame) {
   }
   return f;
 }
-Figure glint(Style, int frame) {
-  constexpr double kSizes[] = {1.4, 2.8, 1.8, 0.8};
-  return star(kPetal, 4, 4, kSizes[frame]).tint(kPetal);
-}
+Figure glitter(Style, int frame) { return glint(kPetal, frame); }
 
 const Pictures pictures = {
     in_all_styles("pink_coin", {.width = 16, .height = 16, .frames = kTurn}, coin),
@@ -43,7 +40,7 @@ const Pictures pictures = {
        in_style(PELK, "spr_pink_coin_get",
                 {.width = 32, .height = 32, .xorigin = 8, .yorigin = 8, .frames = 6}, found)),
     as(Role::plain,
-       in_style(PELK, "spr_boltspark_pinkcoin", {.width = 8, .height = 8, .frames = 4}, glint)),
+       in_style(PELK, "spr_boltspark_pinkcoin", {.width = 8, .height = 8, .frames = 4}, glitter)),
 };
 
 }  // namespace
