@@ -5,6 +5,7 @@
 #include "core/words/kinds.h"
 #include "core/words/styles.h"
 #include "engine/world/kind_registry.h"
+#include "level/goals/axe_pelk.h"
 
 namespace {
 
@@ -26,6 +27,7 @@ std::span<const Part> goal() {
   return kPole;
 }
 
+constexpr double kPiece = 16;                                     // of the bridge
 constexpr double kEvening = 310, kBunting = 307, kBuntingUp = 9;  // from the room's end
 
 }  // namespace
@@ -54,6 +56,8 @@ void draw_goal(Canvas& canvas, double x, double y) {
     canvas.sprite(sprite, frame, x + dx, y + dy);
   };
   if (global.bg_level == "castle") {
+    for (int piece = 1; piece <= Axe_pelk::kPieces; ++piece)
+      draw(spr<"spr_castle_floor">, style, -piece * kPiece, 0);
     draw(spr<"spr_hacha_res">, style, 0, 0);
     draw(spr<"spr_hacha2_res">, style, 0, 0);
     draw(castles, style + 2, 80, -80);

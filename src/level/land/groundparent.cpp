@@ -137,6 +137,7 @@ void Groundparent::sweep() {
 void Groundparent::end_step() { sprite = tiles_ground_start(); }
 
 void Groundparent::draw(Canvas& canvas) {
+  draw_sign(canvas);
   const Edge look = edge();
   const int last = look.at_right ? size_x - 1 : 0;
   const Box view = world.view();
@@ -149,7 +150,6 @@ void Groundparent::draw(Canvas& canvas) {
       canvas.sprite(sprite, shown, left, y + row * kCell);
     }
   }
-  draw_front(canvas);
   if (!is_editing()) return;
   anim_ = poder_girar ? anim_ + kHandlePace : 0;
   canvas.sprite(poder_girar ? look.held : look.handle, anim_, handle_area().left, y);
@@ -173,7 +173,7 @@ Box Ground2::swept() const {
   return area;
 }
 
-void Ground2::draw_front(Canvas& canvas) {
+void Ground2::draw_sign(Canvas& canvas) {
   canvas.sprite(in_style<"start_arrow">(), arrow_look(), x + kArrowRight, y - kArrowUp);
 }
 
@@ -196,6 +196,6 @@ void Ground3::follow_across() {
   world.room_width += step;
 }
 
-void Ground3::draw_front(Canvas& canvas) {
+void Ground3::draw_sign(Canvas& canvas) {
   if (is_editing()) draw_goal(canvas, x, y);
 }

@@ -30,7 +30,7 @@ class Groundparent : public Kind<Groundparent, Solid> {
   virtual Edge edge() const = 0;
   virtual int most_rows() const = 0;
   virtual void follow_across() {}  // the held handle
-  virtual void draw_front(Canvas& canvas) = 0;
+  virtual void draw_sign(Canvas& canvas) = 0;
   virtual Box swept() const { return box(); }
 
   Box handle_area() const;
@@ -51,8 +51,8 @@ class Ground2 : public Kind<Ground2, Groundparent> {
  protected:
   Edge edge() const override;
   int most_rows() const override { return 17; }
-  void draw_front(Canvas& canvas) override;  // the arrow to the start
-  Box swept() const override;                // and the place over it, which stays free
+  void draw_sign(Canvas& canvas) override;  // the arrow to the start
+  Box swept() const override;               // and the place over it, which stays free
 };
 
 class Ground3 : public Kind<Ground3, Groundparent> {
@@ -64,7 +64,7 @@ class Ground3 : public Kind<Ground3, Groundparent> {
   Edge edge() const override;
   int most_rows() const override { return 16; }
   void follow_across() override;
-  void draw_front(Canvas& canvas) override;  // the goal that playing builds on it
+  void draw_sign(Canvas& canvas) override;  // the goal that playing builds on it
 };
 
 Sprite tiles_ground_start();  // the airship has none of its own: they stand on clouds
