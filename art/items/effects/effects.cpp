@@ -76,8 +76,22 @@ Drawing flashes(const Material& glow, double size = 8) {
 Figure impact(Style, int frame) {
   double t = part(frame, kFlash), reach = 5 + 9 * t;
   Figure f;
-  f.ring(kWhite, 16, 11, reach, 1.2 + 2 * t, 1.8 * (1.1 - t));
+  f.ring(kWhite, 16, 11, reach, 2 + 1.2 * t, 1.8 * (1.1 - t));
   return f.add(flash(kSpark, 8, frame), 8, 0);
+}
+
+// The one that fells a boss: it runs farther, and stars fly.
+Figure great_impact(Style, int frame) {
+  const double t = part(frame, kSplash), fades = 1.1 - t;
+  Figure f;
+  f.ring(kWhite, 32, 20, 9 + 21 * t, 3 + 6 * t, 2.8 * fades);
+  f.ring(kSpark, 32, 20, 5 + 16 * t, 2 + 4 * t, 1.8 * fades);
+  for (int i = 0; i < 5; ++i) {
+    const Point at = around(0, 0, 18 + 36 * i, 6 + 18 * t);
+    f.add(star(kSpark, 32 + at.x, 18 + at.y * 0.6, 5 * fades));
+  }
+  if (t < 0.5) f.add(star(kWhite, 32, 16, 9 + 10 * t));
+  return f;
 }
 
 // Small stars that light up one after the other.
@@ -198,6 +212,9 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_spinthump", tile(kFlash, 8), flashes(kSpark)),
     in_style(KAVRA, "spr_KAVRA_effect_stomp",
              {.width = 32, .height = 16, .xorigin = 16, .frames = kFlash}, impact),
+    in_style(KAVRA, "spr_KAVRA_effect_stomp_boss",
+             {.width = 64, .height = 32, .xorigin = 32, .yorigin = 8, .frames = kSplash},
+             great_impact),
     in_style(PELK, "spr_star_explosion", {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4},
              [](Style, int) { return star(kSpark, 4, 4, 3.4); }),
     in_style(KAVRA, "spr_KAVRA_effect_powerup",

@@ -84,6 +84,8 @@ constexpr Frame kGiantOffered = {
 
 const Pictures pictures = {
     in_all_styles("mushroom", kItem, mushroom),
+    one_sheet("spr_mushroon_deads", {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8},
+              mushroom),
     in_all_styles("1up", kItem, life),
     one_sheet("spr_rotten", {.width = 16, .height = 16, .xorigin = 8, .yorigin = 16}, poison),
     one_sheet("spr_rotten_b", {.width = 16, .height = 16}, poison),

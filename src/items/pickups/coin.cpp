@@ -40,6 +40,7 @@ void big_coin_sound() {
            snd<"snd_KAVRA_coin10">)
       .restart();
 }
+
 void Coin::create() {
   sprite = coin_sprite();
   frame_speed = by_style(kAnimation, kAnimationKavra);
