@@ -2,7 +2,6 @@
 #include "items/blocks/block.h"
 #include "items/blocks/block_hidden.h"
 #include "tests/editor/desk.h"
-#include "tests/stand_ins.h"
 
 namespace {
 

@@ -11,7 +11,6 @@
 #include "mounts/enemyfrozen.h"
 #include "mounts/pibbet_hold.h"
 #include "tests/hero/field.h"
-#include "tests/stand_ins.h"
 
 namespace {
 
