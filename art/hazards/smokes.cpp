@@ -73,7 +73,9 @@ Drawing stars(const Material& material, double middle, double reach, int count) 
     for (int i = 0; i < count; ++i) {
       const double angle = 2 * std::numbers::pi * (i + 0.5) / count;
       f.add(star(material, middle + reach * old * std::cos(angle),
-                 middle - reach * old * std::sin(angle), 3.4 * (1.1 - old)));
+                 middle - reach * old * std::sin(angle), (2.5 + reach / 10) * (1.1 - old))
+                .tone(1 - old / 2)
+                .bare());
     }
     return f;
   };

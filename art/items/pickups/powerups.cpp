@@ -102,7 +102,7 @@ Figure balloon(Style, int) {
 
 // An empty hood, which waits for a face.
 Figure hood(const Material& cloth) {
-  return Figure().ellipse(cloth, 8, 9, 6, 5.2).ellipse(kDark, 8.6, 10, 3.8, 3.2).tone(0.3);
+  return Figure().ellipse(cloth, 8, 9, 6, 5.2).ellipse(cloth, 8.6, 10.2, 3.4, 2.8).tone(0);
 }
 
 Figure frog_suit(Style, int) {
