@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
 // Doors, one cell wide and two high. Frame 0 is closed, frame 2 wide open; a closing one runs the
@@ -74,11 +75,7 @@ Figure glitters(Style, int frame) {
   Figure f;
   for (int i = 0; i < 6; ++i) {
     const int age = frame - i / 2;
-    if (age < 0 || age > 2) continue;
-    const double reach = age == 1 ? 3 : 1.6;
-    const Point& at = kPlaces[i];
-    f.limb(kGlitter, at.x - reach, at.y, at.x + reach, at.y, 0.5).bare();
-    f.limb(kGlitter, at.x, at.y - reach, at.x, at.y + reach, 0.5).bare();
+    if (age >= 0 && age < 4) f.add(glint(kGlitter, age), kPlaces[i].x - 4, kPlaces[i].y - 4);
   }
   return f;
 }
