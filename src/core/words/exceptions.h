@@ -28,20 +28,20 @@ enum Proof : unsigned {
   RUBBLE_PROOF = 1U << 14,  // a block that breaks below it does nothing to it
   PRESS_PROOF = 1U << 15,   // what comes down on it neither pushes nor crushes it
   CRUSH_PROOF = 1U << 16,   // lives on where something solid appears
+  LAUNCH_PROOF = 1U << 17,  // not thrown up by note blocks
+  WEIGHTLESS = 1U << 18,    // presses no coin switch
 
-  WEIGHTLESS = 1U << 21,      // presses no coin switch
-  LAUNCH_PROOF = 1U << 22,    // not thrown up by note blocks
-  PASSED_THROUGH = 1U << 17,  // other enemies do not turn back from it
+  PASSED_THROUGH = 1U << 19,  // other enemies do not turn back from it
 
   // Of what can be carried.
-  GRAB_PROOF = 1U << 18,   // not picked up from beside it: it has a rule of its own
-  RIDE_PROOF = 1U << 19,   // hops without lifting who stands on it
-  KNOCK_PROOF = 1U << 20,  // not knocked away by a hero who walks into it
+  GRAB_PROOF = 1U << 20,   // not picked up from beside it: it has a rule of its own
+  RIDE_PROOF = 1U << 21,   // hops without lifting who stands on it
+  KNOCK_PROOF = 1U << 22,  // not knocked away by a hero who walks into it
 
   // Of machines that move things.
-  PUSH_PROOF = 1U << 24,    // not thrown aside by the sideways spring
-  SPRING_PROOF = 1U << 25,  // nor up by the trampoline
-  WIND_PROOF = 1U << 26,    // not lifted by the whirlwind
-  CLAW_PROOF = 1U << 27,    // not caught by the claw
+  PUSH_PROOF = 1U << 23,    // not thrown aside by the sideways spring
+  SPRING_PROOF = 1U << 24,  // nor up by the trampoline
+  WIND_PROOF = 1U << 25,    // not lifted by the whirlwind
+  CLAW_PROOF = 1U << 26,    // not caught by the claw
 };
 bool spares(Proof proof, const Instance& thing);

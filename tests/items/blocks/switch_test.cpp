@@ -27,7 +27,7 @@ TEST(CoinSwitch, MakesCoinsOfBricksForTenSeconds) {
   stage.play();
   for (double x : {300, 316}) stage.place<Flipblock>(x, 200);
   for (double x : {340, 356}) stage.place<Coin>(x, 200);
-  Ref<Pswitch> pressed = stage.place<Pswitch>(160, kOnFloor), second;
+  Ref<Pswitch> pressed = stage.place<Pswitch>(160, kOnFloor);
   auto made_of = [](bool by_switch) {
     int bricks = 0, coins = 0;
     each<Flipblock>([&](const Flipblock& brick) { bricks += brick.convertirse != by_switch; });
