@@ -136,6 +136,11 @@ Entries placeholder(const std::string& name, Frame frame, const Drawing& drawing
   frame.yorigin -= dy;
   return one_sheet(name, frame, drawing);
 }
+Entries with_placeholder(const std::string& name, const Frame& frame, const Drawing& drawing,
+                         int dx, int dy) {
+  Entries all = in_all_styles(name, frame, drawing);
+  return all += placeholder("spr_" + name + "_res", frame, drawing, dx, dy);
+}
 
 Entries as(Role role, Entries entries) {
   for (Entry& entry : entries) entry.role = role;

@@ -60,6 +60,9 @@ Entries mixed_sheet(const std::string& name, const Frame& frame, const std::vect
 // thing itself, `dx` and `dy` from the corner of its cell.
 Entries placeholder(const std::string& name, Frame frame, const Drawing& drawing, int dx = 8,
                     int dy = 0);
+// Both: the thing in all styles, and spr_name_res.
+Entries with_placeholder(const std::string& name, const Frame& frame, const Drawing& drawing,
+                         int dx = 8, int dy = 0);
 
 // Where a thing's folder holds another kind of things: as(Role::danger, in_all_styles(...)).
 Entries as(Role role, Entries entries);

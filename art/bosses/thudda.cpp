@@ -52,7 +52,6 @@ Figure running(double way) {
   f.limb(kBlueScale, 16, 20 - up, 23, 16 - up, 3.8).add(drum(11, 18 - up));
   return f.add(head(23, 14.6 - up, GLARES));
 }
-Figure run(Style style, int frame) { return running(stride(style, frame)); }
 
 // How far it has come out of its drum: 0 only the drum, 1 on its feet.
 Figure emerging(double out, Face face) {
@@ -136,13 +135,12 @@ constexpr Frame moving(int frames) {
 }
 
 const Pictures pictures = {
-    in_all_styles("thudda", kRunner, run),
-    placeholder("spr_thudda_res", kRunner, run, 0),
+    with_placeholder("thudda", kRunner, in_stride(running), 0),
     in_styles({ORVO, TESK, PELK}, "thudda_rest", moving(4), rest),
     in_styles({ORVO, TESK, PELK}, "thudda_up", moving(3), up),
     in_styles({ORVO, TESK, PELK}, "thudda_dead", moving(2), dead),
     in_style(PELK, "spr_thudda_hurt", moving(4), hurt),
-    in_style(KAVRA, "spr_KAVRA_thudda_run", kRunner, run),
+    in_style(KAVRA, "spr_KAVRA_thudda_run", kRunner, in_stride(running)),
     in_style(KAVRA, "spr_KAVRA_thudda_atack", moving(kScrapes), scrape),
     in_style(KAVRA, "spr_KAVRA_thudda_fly", moving(kTurns), roll),
     in_style(KAVRA, "spr_KAVRA_thudda_standup", moving(kRises), stand_up),

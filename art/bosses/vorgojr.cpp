@@ -30,13 +30,12 @@ Figure walking(double way) {
   f.limb(kHide, 13.6, 16 - up, 15.6 + foot(way).reach, 18.6 - up, 1.5);
   return f.add(glare(16, top));
 }
-Figure walk(Style style, int frame) { return walking(stride(style, frame)); }
 
 constexpr Frame kWalker = striding(24, 24, {5, 5, 18, 23});
 
 const Pictures pictures = {
-    in_all_styles("vorgojr_walk", kWalker, walk),
-    placeholder("spr_vorgojr_res", kWalker, walk),
+    in_all_styles("vorgojr_walk", kWalker, in_stride(walking)),
+    placeholder("spr_vorgojr_res", kWalker, in_stride(walking)),
 };
 
 }  // namespace

@@ -1,4 +1,7 @@
 #pragma once
+#include <functional>
+#include <utility>
+
 #include "art/enemies/gait.h"
 #include "art/picture.h"
 
@@ -31,6 +34,11 @@ inline Figure feet(const Material& skin, double way, double middle, double apart
 inline constexpr int kStride = 4, kSmoothStride = 12;
 inline double stride(Style style, int frame) {
   return frame / double(style == KAVRA ? kSmoothStride : kStride);
+}
+// A figure at every point of its walk, 0 to 1.
+inline Drawing in_stride(std::function<Figure(double way)> figure) {
+  return
+      [figure = std::move(figure)](Style style, int frame) { return figure(stride(style, frame)); };
 }
 // The pictures of a walk; what is taller than a cell stands out above it.
 constexpr Frame striding(int width, int height, const Box& box) {

@@ -123,9 +123,8 @@ Entries shafts() {
 }
 
 const Pictures pictures = {
-    in_all_styles("granth", kStone, stones(false)),
+    with_placeholder("granth", kStone, stones(false), 16, 16),
     in_all_styles("granth_h", kStone, stones(true)),
-    placeholder("spr_granth_res", kStone, stones(false), 16, 16),
     mixed_sheet("spr_skewer_base", across(8, 6), kLooks, base),
     mixed_sheet("spr_skewer_res",
                 {.width = 64, .height = 64, .xorigin = 32, .yorigin = 32, .frames = 6}, kLooks,

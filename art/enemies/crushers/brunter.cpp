@@ -28,14 +28,9 @@ Figure charging(double way) {
       .dot(kDark, 0, 23, top - 2, 3)
       .dot(kDark, 0, 25, top - 1, 2);
 }
-Figure walk(Style style, int frame) { return charging(stride(style, frame)); }
-
-constexpr Frame kRunner = striding(32, 32, {4, 6, 28, 31});
 
 const Pictures pictures = {
-    in_all_styles("brunter", kRunner, walk),
-    placeholder("spr_brunter_res", kRunner, walk, 0),
-};
+    with_placeholder("brunter", striding(32, 32, {4, 6, 28, 31}), in_stride(charging), 0)};
 
 }  // namespace
 }  // namespace art

@@ -70,13 +70,11 @@ constexpr Frame kLock{
     .width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = kSnap, .box = {2, 3, 13, 15}};
 
 const Pictures pictures = {
-    in_all_styles("chainvrask", kLock, snapping(kBrass, lock)),
+    with_placeholder("chainvrask", kLock, snapping(kBrass, lock), 8, 8),
     in_styles({ORVO, TESK}, "chainvrask_night", kLock, snapping(kMoonBrass, lock)),
-    placeholder("spr_chainvrask_res", kLock, snapping(kBrass, lock), 8, 8),
     placeholder("spr_chainvrask_night_res", kLock, snapping(kMoonBrass, lock), 8, 8),
-    in_all_styles("chainvrask_b", kGreatLock, snapping(kBrass, great_lock)),
+    with_placeholder("chainvrask_b", kGreatLock, snapping(kBrass, great_lock), 16, 16),
     in_styles({ORVO, TESK}, "chainvrask_night_b", kGreatLock, snapping(kMoonBrass, great_lock)),
-    placeholder("spr_chainvrask_b_res", kGreatLock, snapping(kBrass, great_lock), 16, 16),
     placeholder("spr_chainvrask_night_b_res", kGreatLock, snapping(kMoonBrass, great_lock), 16, 16),
     in_all_styles("vrask_chain", link(1), links(1)),
     in_all_styles("vrask_chain_b", link(2), links(2)),

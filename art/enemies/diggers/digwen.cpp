@@ -23,14 +23,9 @@ Figure digger(double way) {
   }
   return f.add(glare(7, std::round(8 - up)));
 }
-Figure walk(Style style, int frame) { return digger(stride(style, frame)); }
-
-constexpr Frame kWalker = striding(16, 16, {2, 4, 13, 15});
 
 const Pictures pictures = {
-    in_all_styles("digwen", kWalker, walk),
-    placeholder("spr_digwen_res", kWalker, walk),
-};
+    with_placeholder("digwen", striding(16, 16, {2, 4, 13, 15}), in_stride(digger))};
 
 }  // namespace
 }  // namespace art

@@ -30,8 +30,7 @@ constexpr Frame kDrop{.width = 16,
                       .box = {3, 3, 12, 14}};
 
 const Pictures pictures = {
-    in_all_styles("flarn", kDrop, drop),
-    placeholder("spr_flarn_res", kDrop, drop, 8, 8),
+    with_placeholder("flarn", kDrop, drop, 8, 8),
 };
 
 }  // namespace

@@ -25,8 +25,7 @@ constexpr Frame kCloudlet{
     .width = 16, .height = 16, .xorigin = 8, .frames = 2, .box = {2, 3, 13, 13}};
 
 const Pictures pictures = {
-    in_all_styles("soplon", kCloudlet, blower),
-    placeholder("spr_soplon_res", kCloudlet, blower),
+    with_placeholder("soplon", kCloudlet, blower),
 };
 
 }  // namespace

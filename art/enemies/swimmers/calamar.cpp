@@ -22,8 +22,7 @@ constexpr Frame kSwimmer{
     .width = 16, .height = 24, .xorigin = 8, .yorigin = 8, .frames = 2, .box = {3, 3, 12, 19}};
 
 const Pictures pictures = {
-    in_all_styles("calamar", kSwimmer, squid),
-    placeholder("spr_calamar_res", kSwimmer, squid),
+    with_placeholder("calamar", kSwimmer, squid),
 };
 
 }  // namespace

@@ -35,10 +35,8 @@ constexpr Frame kFish{
     .width = 16, .height = 16, .xorigin = 8, .frames = kBeat, .box = {3, 3, 13, 14}};
 
 const Pictures pictures = {
-    in_all_styles("gillig", kFish, jaws),
-    placeholder("spr_gillig_res", kFish, jaws),
-    in_all_styles("gillig2", kFish, sail),
-    placeholder("spr_gillig2_res", kFish, sail),
+    with_placeholder("gillig", kFish, jaws),
+    with_placeholder("gillig2", kFish, sail),
 };
 
 }  // namespace

@@ -77,26 +77,19 @@ Figure badger(Trade trade, double way, double size = 1) {
 }
 
 Drawing walk(Trade trade, double size = 1) {
-  return
-      [trade, size](Style style, int frame) { return badger(trade, stride(style, frame), size); };
+  return in_stride([trade, size](double way) { return badger(trade, way, size); });
 }
 
 constexpr Frame kBrother = striding(16, 24, {3, 6, 12, 23});
 constexpr double kHeavySize = 4 / 3.0;
 constexpr Frame kHeavy = striding(24, 32, {4, 8, 18, 31});
 
-Entries brother(const std::string& name, Trade trade) {
-  Entries all = in_all_styles(name, kBrother, walk(trade));
-  return all += placeholder("spr_" + name + "_res", kBrother, walk(trade));
-}
-
 const Pictures pictures = {
-    brother("hammergrun", SMITH),
-    brother("firegrun", STOKER),
-    brother("icegrun", ICEMAN),
-    brother("boomeranggrun", HUNTER),
-    in_all_styles("sledgegrun", kHeavy, walk(BREAKER, kHeavySize)),
-    placeholder("spr_sledgegrun_res", kHeavy, walk(BREAKER, kHeavySize)),
+    with_placeholder("hammergrun", kBrother, walk(SMITH)),
+    with_placeholder("firegrun", kBrother, walk(STOKER)),
+    with_placeholder("icegrun", kBrother, walk(ICEMAN)),
+    with_placeholder("boomeranggrun", kBrother, walk(HUNTER)),
+    with_placeholder("sledgegrun", kHeavy, walk(BREAKER, kHeavySize)),
 };
 
 }  // namespace

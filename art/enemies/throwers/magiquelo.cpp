@@ -24,8 +24,7 @@ constexpr Frame kStanding{
     .width = 16, .height = 24, .xorigin = 8, .yorigin = 8, .frames = 2, .box = {3, 8, 12, 23}};
 
 const Pictures pictures = {
-    in_all_styles("magiquelo", kStanding, caster),
-    placeholder("spr_magiquelo_res", kStanding, caster),
+    with_placeholder("magiquelo", kStanding, caster),
 };
 
 }  // namespace

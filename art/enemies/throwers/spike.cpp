@@ -16,14 +16,9 @@ Figure toad(double way) {
   const double top = std::round(4 - up);
   return f.add(eye(6, top, 2)).add(eye(11, top, 2));
 }
-Figure walk(Style style, int frame) { return toad(stride(style, frame)); }
-
-constexpr Frame kWalker = striding(16, 16, {2, 3, 13, 15});
 
 const Pictures pictures = {
-    in_all_styles("spike", kWalker, walk),
-    placeholder("spr_spike_res", kWalker, walk),
-};
+    with_placeholder("spike", striding(16, 16, {2, 3, 13, 15}), in_stride(toad))};
 
 }  // namespace
 }  // namespace art

@@ -74,27 +74,25 @@ Figure large(const Beetle& b, double way, bool flies) {
 }
 
 Drawing walk(const Beetle& b) {
-  return [&b](Style style, int frame) { return beetle(b, stride(style, frame)); };
+  return in_stride([&b](double way) { return beetle(b, way); });
 }
 Drawing walk_large(const Beetle& b) {
-  return [&b](Style style, int frame) { return large(b, stride(style, frame), false); };
+  return in_stride([&b](double way) { return large(b, way, false); });
 }
 
 constexpr Frame kWalker = striding(16, 16, {2, 3, 13, 15});
 // The hero stands on the box of those that fly.
 constexpr Frame kFlying = striding(16, 16, {2, 0, 13, 15});
-constexpr Frame striding_large(double top) {
-  Frame frame = striding(32, 32, {4, top, 27, 31});
+constexpr Frame kLarge = [] {
+  Frame frame = striding(32, 32, {4, 6, 27, 31});
   frame.yorigin = 16;
   return frame;
-}
-constexpr Frame kLarge = striding_large(6), kLargeFlying = striding_large(6);
+}();
 
 // Two frames in the oldest styles: by day, and where it is dark.
 Entries on_wings(const std::string& name, Frame frame, Figure (*pose)(const Beetle&, double)) {
-  Entries all = in_styles({PELK, KAVRA}, name, frame, [pose](Style style, int step) {
-    return pose(kHard, stride(style, step));
-  });
+  Entries all = in_styles({PELK, KAVRA}, name, frame,
+                          in_stride([pose](double way) { return pose(kHard, way); }));
   frame.frames = 2;
   return all += in_styles({ORVO, TESK}, name, frame,
                           [pose](Style, int dark) { return pose(dark ? kGloomy : kHard, 0); });
@@ -116,13 +114,12 @@ const Pictures pictures = {
 
     in_all_styles("hubbetbeetle_b", kLarge, walk_large(kHard)),
     in_styles({ORVO, TESK}, "hubbetbeetle_night_b", kLarge, walk_large(kGloomy)),
-    on_wings("hubbetbeetle_b_wings", kLargeFlying,
+    on_wings("hubbetbeetle_b_wings", kLarge,
              [](const Beetle& b, double way) { return large(b, way, true); }),
     placed("spr_hubbetbeetle_b_res", 32,
            [](const Beetle& b, double way) { return large(b, way, false); }),
 
-    in_all_styles("cralk", kWalker, walk(kSkeleton)),
-    placeholder("spr_cralk_res", kWalker, walk(kSkeleton)),
+    with_placeholder("cralk", kWalker, walk(kSkeleton)),
 };
 
 }  // namespace

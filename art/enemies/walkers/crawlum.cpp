@@ -42,10 +42,10 @@ Figure head(bool angry, double way) {
 }
 
 Drawing front(bool angry) {
-  return [angry](Style style, int frame) { return head(angry, stride(style, frame)); };
+  return in_stride([angry](double way) { return head(angry, way); });
 }
 Drawing back(bool angry) {
-  return [angry](Style style, int frame) { return segment(angry, stride(style, frame)); };
+  return in_stride([angry](double way) { return segment(angry, way); });
 }
 // The head, with two balls after it.
 Drawing whole(bool angry) {

@@ -41,10 +41,7 @@ Figure toy(double way, double height, double turn, bool awake) {
   return f.dot(kWhite, 4, 12, eye, 2, 3).dot(kRedShell, 2, 13, eye + 1, 1, 2);
 }
 
-Figure walk(Style style, int frame) {
-  const double way = stride(style, frame);
-  return toy(way, 1, foot(way).reach, true);
-}
+Figure walking(double way) { return toy(way, 1, foot(way).reach, true); }
 // Its spring has run down: it goes to its knees, and then lies flat.
 Figure stopped(Style, int flat) { return toy(0, flat ? 0 : 0.5, 1, false); }
 
@@ -75,7 +72,7 @@ constexpr Frame lying(int frames) {
 }
 
 const Pictures pictures = {
-    in_all_styles("mechaquelo", kWalker, walk),
+    with_placeholder("mechaquelo", kWalker, in_stride(walking)),
     in_styles({ORVO, TESK, PELK}, "mechaquelo_held", lying(2), stopped),
     in_style(KAVRA, "spr_KAVRA_mechaquelo_held", lying(1),
              [](Style style, int) { return stopped(style, 1); }),
@@ -83,7 +80,6 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_mechaquelo_wakeup", lying(kRising), rising),
     in_all_styles("mechaquelo_pieces",
                   {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 4}, piece),
-    placeholder("spr_mechaquelo_res", kWalker, walk),
 };
 
 }  // namespace

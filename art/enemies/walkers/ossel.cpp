@@ -31,17 +31,14 @@ Figure walking(double way) {
   const double top = std::round(6 - up);
   return f.dot(kDark, 0, 10, top, 2, 3).dot(kRedShell, 3, 11, top + 1);
 }
-Figure walk(Style style, int frame) { return walking(stride(style, frame)); }
 Figure cage(Style, int) { return ribs(8, 9.6).limb(kBone, 6, 13, 10, 13, 0.8).soft(); }
 
 constexpr Frame kWalker = striding(16, 24, {3, 9, 12, 23});
 constexpr Frame kCage{.width = 16, .height = 16, .xorigin = 8, .box = {2, 4, 13, 15}};
 
 const Pictures pictures = {
-    in_all_styles("ossel", kWalker, walk),
-    placeholder("spr_ossel_res", kWalker, walk),
-    in_all_styles("shell_ossel", kCage, cage),
-    placeholder("spr_shell_ossel_res", kCage, cage),
+    with_placeholder("ossel", kWalker, in_stride(walking)),
+    with_placeholder("shell_ossel", kCage, cage),
 };
 
 }  // namespace

@@ -1,13 +1,13 @@
 #include <cmath>
 
-#include "art/enemies/gait.h"
+#include "art/enemies/parts.h"
 #include "art/picture.h"
 
 // The round walker: a grumpy bulb with a sprout, big and small.
 namespace art {
 namespace {
 
-constexpr int kFrames = 4, kSmoothFrames = 12, kKicks = 2;
+constexpr int kKicks = 2;
 
 struct Bulb {
   double rx, ry;
@@ -108,9 +108,7 @@ Figure peeping(Style, int frame) {
 }
 
 Drawing walk(const Bulb& b) {
-  return [&b](Style style, int frame) {
-    return walking(b, frame / double(style == KAVRA ? kSmoothFrames : kFrames));
-  };
+  return in_stride([&b](double way) { return walking(b, way); });
 }
 Drawing hang(const Bulb& b) {
   return [&b](Style, int frame) { return hanging(b, frame); };
@@ -141,9 +139,9 @@ constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
 
 const Pictures pictures = {
     in_all_styles({"spr_ORVO_dulm", "spr_TESK_dulm", "spr_pibbet", "spr_KAVRA_dulm"},
-                  frame(kBig, kFrames, kSmoothFrames), walk(kBig)),
+                  frame(kBig, kStride, kSmoothStride), walk(kBig)),
     in_all_styles({"spr_ORVO_dulm2", "spr_TESK_dulm2", "spr_pibbet2", "spr_KAVRA_snib"},
-                  frame(kSmall, kFrames, kSmoothFrames), walk(kSmall)),
+                  frame(kSmall, kStride, kSmoothStride), walk(kSmall)),
     in_style(ORVO, "spr_ORVO_dulm_float", frame(kBig, kKicks), hang(kBig)),
     in_style(TESK, "spr_TESK_dulm_float", frame(kBig, kKicks), hang(kBig)),
     in_style(PELK, "spr_dulm_float", frame(kBig, kKicks), hang(kBig)),

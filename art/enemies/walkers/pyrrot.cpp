@@ -85,7 +85,7 @@ Figure puff(Style, int frame) {
 
 using Pose = Figure (*)(const Material& wood, double way, bool lit);
 Drawing moving(Pose pose, const Material& wood, bool lit = false) {
-  return [=, &wood](Style style, int frame) { return pose(wood, stride(style, frame), lit); };
+  return in_stride([=, &wood](double way) { return pose(wood, way, lit); });
 }
 Drawing dead(const Material& wood, bool lit = false) {
   return [=, &wood](Style, int) { return corpse(wood, lit); };
@@ -107,7 +107,7 @@ const Pictures pictures = {
     in_styles({ORVO, TESK}, "pyrrot_night", kWalker, moving(walking, kDarkKeg)),
     in_all_styles("pyrrot_wings", kWalker, moving(flying, kKeg)),
     in_styles({ORVO, TESK}, "pyrrot_wings_night", kWalker, moving(flying, kDarkKeg)),
-    in_all_styles("pyrrot_ready", kWalker, moving(walking, kHotKeg, true)),
+    with_placeholder("pyrrot_ready", kWalker, moving(walking, kHotKeg, true)),
     in_styles({ORVO, TESK, PELK}, "pyrrot_ready_wings", kWalker, moving(flying, kHotKeg, true)),
     in_all_styles("pyrrot_hold", kHeld, hold),
     // By day, and where it is dark.
@@ -123,7 +123,6 @@ const Pictures pictures = {
                 [](Style, int look) {
                   return walking(look == 1 || look == 3 ? kDarkKeg : kKeg, 0, false);
                 }),
-    placeholder("spr_pyrrot_ready_res", kWalker, moving(walking, kHotKeg, true)),
 };
 
 }  // namespace

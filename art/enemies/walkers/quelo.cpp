@@ -2,7 +2,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/enemies/gait.h"
+#include "art/enemies/parts.h"
 #include "art/enemies/walkers/turtle.h"
 #include "art/picture.h"
 
@@ -31,7 +31,7 @@ Figure turtle_eye(double x, double y, double size) {
 
 namespace {
 
-constexpr int kFrames = 4, kSmoothFrames = 12, kFlight = 8;
+constexpr int kFlight = 8;
 constexpr double kGround = 23;
 
 constexpr int kWaking = 40;  // its rules wait for the 38th
@@ -111,9 +111,7 @@ Figure waking(const Turtle& turtle, double way) {
 }
 
 Drawing walk(const Turtle& turtle) {
-  return [&turtle](Style style, int frame) {
-    return walking(turtle, frame / double(style == KAVRA ? kSmoothFrames : kFrames));
-  };
+  return in_stride([&turtle](double way) { return walking(turtle, way); });
 }
 Drawing fly(const Turtle& turtle) {
   return [&turtle](Style, int frame) { return flying(turtle, frame / double(kFlight)); };
@@ -142,16 +140,12 @@ Frame walker(const Turtle& turtle, int frames, int kavra_frames = 0) {
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
 
 const Pictures pictures = {
-    in_all_styles("quelo", walker(kGreenTurtle, kFrames, kSmoothFrames), walk(kGreenTurtle)),
-    in_all_styles("quelo_b", walker(kBigGreenTurtle, kFrames, kSmoothFrames),
-                  walk(kBigGreenTurtle)),
-    in_all_styles("quelo_red", walker(kRedTurtle, kFrames, kSmoothFrames), walk(kRedTurtle)),
-    in_all_styles("quelo_red_b", walker(kBigRedTurtle, kFrames, kSmoothFrames),
-                  walk(kBigRedTurtle)),
-    placeholder("spr_quelo_res", walker(kGreenTurtle, 1), walk(kGreenTurtle)),
-    placeholder("spr_quelo_red_res", walker(kRedTurtle, 1), walk(kRedTurtle)),
-    placeholder("spr_quelo_b_res", walker(kBigGreenTurtle, 1), walk(kBigGreenTurtle), 16, 16),
-    placeholder("spr_quelo_red_b_res", walker(kBigRedTurtle, 1), walk(kBigRedTurtle), 16, 16),
+    with_placeholder("quelo", walker(kGreenTurtle, kStride, kSmoothStride), walk(kGreenTurtle)),
+    with_placeholder("quelo_b", walker(kBigGreenTurtle, kStride, kSmoothStride),
+                     walk(kBigGreenTurtle), 16, 16),
+    with_placeholder("quelo_red", walker(kRedTurtle, kStride, kSmoothStride), walk(kRedTurtle)),
+    with_placeholder("quelo_red_b", walker(kBigRedTurtle, kStride, kSmoothStride),
+                     walk(kBigRedTurtle), 16, 16),
     in_style(KAVRA, "spr_KAVRA_quelo_fly", walker(kGreenTurtle, kFlight), fly(kGreenTurtle)),
     in_style(KAVRA, "spr_KAVRA_quelo_b_fly", walker(kBigGreenTurtle, kFlight),
              fly(kBigGreenTurtle)),

@@ -42,23 +42,19 @@ Figure closed(int frame) {
   return f.dot(kDark, 0, 6, 7, 1, 2).dot(kDark, 0, 9, 7, 1, 2).move(0, 0.6);
 }
 
-Figure walk(Style style, int frame) { return walking(stride(style, frame)); }
-Figure fly(Style style, int frame) { return flying(stride(style, frame)); }
-
 constexpr Frame kWalker = striding(16, 16, {2, 3, 13, 15});
 constexpr Frame kFlying{
     .width = 16, .height = 16, .xorigin = 8, .frames = 1, .box = {2, 3, 13, 15}};
 
 const Pictures pictures = {
-    in_all_styles("spiny", kWalker, walk),
-    one_sheet("spr_spiny_wings", kFlying, fly),
-    in_style(KAVRA, "spr_KAVRA_spiny_wings", kWalker, fly),
+    with_placeholder("spiny", kWalker, in_stride(walking)),
+    one_sheet("spr_spiny_wings", kFlying, in_stride(flying)),
+    in_style(KAVRA, "spr_KAVRA_spiny_wings", kWalker, in_stride(flying)),
     in_all_styles(
         "spiny_ball",
         {.width = 16, .height = 16, .xorigin = 8, .frames = kTumble, .box = {2, 2, 13, 15}},
         [](Style, int frame) { return closed(frame); }),
-    placeholder("spr_spiny_res", kWalker, walk),
-    placeholder("spr_spiny_wings_res", kWalker, fly),
+    placeholder("spr_spiny_wings_res", kWalker, in_stride(flying)),
 };
 
 }  // namespace
