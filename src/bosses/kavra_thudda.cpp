@@ -107,7 +107,7 @@ void KAVRA_thudda::alarm4() {
   show(kWindsUp, kAnimation);
   snd<"snd_thudda_grito3">.play();
   hspeed = 0;
-  for (int timer : {1, 3, 4, 9, 10, 11}) alarm[timer] = 0;
+  drop_plans();
 }
 
 void KAVRA_thudda::alarm5() {

@@ -7,7 +7,6 @@ namespace {
 
 constexpr int kStomps = 3, kFireHits = 14;
 constexpr int kDefeatStep = 5;  // of the points
-constexpr int kCutShort[] = {1, 3, 4, 9, 10, 11};
 
 }  // namespace
 
@@ -34,7 +33,11 @@ void Middle_boss::stomped(Instance& hitter) {
   }
   ready = true;
   stomp = -1;
-  for (int timer : kCutShort) alarm[timer] = 0;
+  drop_plans();
+}
+
+void Middle_boss::drop_plans() {
+  for (int timer : {1, 3, 4, 9, 10, 11}) alarm[timer] = 0;
 }
 
 Enemy_dead& Middle_boss::become_corpse(Sprite look, int facing, bool flung) {

@@ -18,5 +18,6 @@ class Middle_boss : public Bossparent {
   virtual void give_up(Instance& hitter) = 0;  // the last one
   // Its key is free, and it lies there; flung, it slides the way that it looks.
   Enemy_dead& become_corpse(Sprite look, int facing, bool flung);
+  void drop_plans();  // all timers but those of its wounds
   double jump(double height, double less_in_water) const;
 };

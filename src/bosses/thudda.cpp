@@ -59,12 +59,12 @@ void Thudda::alarm3() {
   if (increment == 1) {
     ready = true;
     go(kRamSpeed);
-    for (int timer : {1, 4, 9, 10, 11}) alarm[timer] = 0;
+    drop_plans();
     alarm[REST] = 1;
   } else if (increment < 2 && vspeed != 0) {
     alarm[ATTACK] = kNotYet;
   } else if (increment < 2) {
-    for (int timer : {1, 9, 10, 11}) alarm[timer] = 0;
+    drop_plans();
     sprite = rests();
     frame = frame_speed = 0;
     hspeed = 0;
