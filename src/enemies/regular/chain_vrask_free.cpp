@@ -20,32 +20,26 @@ constexpr double kGravity = 0.125;
 }  // namespace
 
 const Chain_vrask_free::Size& Chain_vrask_free::size() const {
-  static constexpr Size kSmall = {
-      .looks = styled<"chainvrask">,
-      .dark_looks = {spr<"spr_ORVO_chainvrask_night">, spr<"spr_TESK_chainvrask_night">,
-                     spr<"spr_chainvrask">, spr<"spr_KAVRA_chainvrask">},
-      .links = styled<"vrask_chain">,
-      .hop = -2,
-      .swimming_hop = -1.5,
-      .closeness = 7};
+  static constexpr Size kSmall = {.look = in_light<"chainvrask">,
+                                  .links = styled<"vrask_chain">,
+                                  .hop = -2,
+                                  .swimming_hop = -1.5,
+                                  .closeness = 7};
   return kSmall;
 }
 
 const Chain_vrask_free::Size& Chain_vrask_free_b::size() const {
-  static constexpr Size kBig = {
-      .looks = styled<"chainvrask_b">,
-      .dark_looks = {spr<"spr_ORVO_chainvrask_night_b">, spr<"spr_TESK_chainvrask_night_b">,
-                     spr<"spr_chainvrask_b">, spr<"spr_KAVRA_chainvrask_b">},
-      .links = styled<"vrask_chain_b">,
-      .hop = -3,
-      .swimming_hop = -2,
-      .closeness = 14};
+  static constexpr Size kBig = {.look = in_light<"chainvrask_b", "chainvrask_night_b">,
+                                .links = styled<"vrask_chain_b">,
+                                .hop = -3,
+                                .swimming_hop = -2,
+                                .closeness = 14};
   return kBig;
 }
 
 void Chain_vrask_free::create() {
   stomp = SPIKED;
-  sprite = (is_sunless() ? size().dark_looks : size().looks)[global.apariencia];
+  sprite = size().look();
   frame_speed = by_style(kAnimation, kKavraAnimation);
   old.fill({x, y});
   alarm[10] = kSetOff;

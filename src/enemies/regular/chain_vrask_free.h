@@ -20,7 +20,8 @@ class Chain_vrask_free : public Kind<Chain_vrask_free, Enemyparent>, public Rest
 
  protected:
   struct Size {
-    std::array<Sprite, 4> looks, dark_looks, links;
+    Sprite (*look)();  // in this light
+    std::array<Sprite, 4> links;
     double hop, swimming_hop;
     int closeness;  // frames between two links
   };
