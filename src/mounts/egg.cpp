@@ -80,9 +80,7 @@ void Egg::alarm10() {
 void Egg::hang() {
   direct = -1;
   sway(*this);
-  if (!stands()) return;
-  make<Paracaidas_go>(x, y);
-  paracaidas = false;
+  if (!drops_parachute(x, y)) return;
   hspeed = 0;
   alarm[10] = kRestsAfterLanding;
 }

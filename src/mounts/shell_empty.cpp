@@ -2,7 +2,6 @@
 
 #include "core/parents/enemyparent.h"
 #include "core/parents/flight.h"
-#include "core/remains/paracaidas_go.h"
 #include "core/words/pickers.h"
 #include "core/words/styles.h"
 #include "engine/outside/input.h"
@@ -36,9 +35,7 @@ void Worn_shell::apply_vertical_physics() {
   constexpr Fall kParachute{0.1, 0.4};
   if (!paracaidas) return Shell::apply_vertical_physics();
   fall(kParachute);
-  if (!stands()) return;
-  make<Paracaidas_go>(x, y);
-  paracaidas = false;
+  drops_parachute(x, y);
 }
 
 void Worn_shell::draw(Canvas& canvas) {

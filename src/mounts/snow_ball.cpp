@@ -2,7 +2,6 @@
 
 #include "core/parents/flight.h"
 #include "core/parents/surroundings.h"
-#include "core/remains/paracaidas_go.h"
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
@@ -68,10 +67,7 @@ void Snow_ball::step() {
 
 void Snow_ball::sway_down() {
   sway(*this);
-  if (!stands()) return;
-  make<Paracaidas_go>(x, y);
-  paracaidas = false;
-  hspeed = 0;
+  if (drops_parachute(x, y)) hspeed = 0;
 }
 
 void Snow_ball::draw(Canvas& canvas) {

@@ -5,6 +5,7 @@
 
 #include "core/parents/blockparent.h"
 #include "core/parents/surroundings.h"
+#include "core/remains/paracaidas_go.h"
 #include "core/words/exceptions.h"
 #include "engine/world/reals.h"
 
@@ -106,6 +107,13 @@ void Physicsparent::hit_ceiling() {
     if (block != nullptr && !block->ready) block->bump_up_by_item();
   }
   vspeed = 0;
+}
+
+bool Physicsparent::drops_parachute(double xparachute, double yparachute) {
+  if (!stands()) return false;
+  make<Paracaidas_go>(xparachute, yparachute);
+  paracaidas = false;
+  return true;
 }
 
 bool Physicsparent::is_lost() const {

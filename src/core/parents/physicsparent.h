@@ -44,7 +44,9 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
   void ride(double step_back = 0);
   virtual bool floats() const { return false; }  // stands on lava and water as on a floor
   bool stands() const { return gravity == 0; }   // on a floor, as of its last fall()
-  bool is_lost() const;                          // below the room, or deep in lava or poison
+  // Hanging from a parachute, it lets go where it lands. Says whether it just did.
+  bool drops_parachute(double xparachute, double yparachute);
+  bool is_lost() const;  // below the room, or deep in lava or poison
 
  private:
   void land_on(Instance* floor);

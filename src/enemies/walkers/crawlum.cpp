@@ -8,7 +8,6 @@
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/remains/enemy_multidead.h"
-#include "core/remains/paracaidas_go.h"
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
@@ -128,9 +127,7 @@ void Crawlum::step() {
 void Crawlum::hang_on_parachute() {
   direct = -1;
   sway(*this);
-  if (!stands()) return;
-  make<Paracaidas_go>(x + 3 * direct, y);
-  paracaidas = false;
+  if (!drops_parachute(x + 3 * direct, y)) return;
   hspeed = 0;
   alarm[10] = kRestAfterLanding;
 }

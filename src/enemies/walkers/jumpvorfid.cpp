@@ -3,7 +3,6 @@
 #include "core/parents/flight.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
-#include "core/remains/paracaidas_go.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
@@ -66,10 +65,7 @@ bool Jumpvorfid::has_lost_hold() const {
 
 void Jumpvorfid::sway_down() {
   sway(*this);
-  if (!stands()) return;
-  make<Paracaidas_go>(x, y);
-  paracaidas = false;
-  hspeed = 0;
+  if (drops_parachute(x, y)) hspeed = 0;
 }
 
 // --- Hops and flights ------------------------------------------------------------------------
@@ -118,7 +114,8 @@ void Jumpvorfid::hover() {
 void Jumpvorfid::apply_vertical_physics() {
   constexpr Fall kAir{0.2, 4}, kWater{0.02, 1}, kParachute{0.1, 0.4};
   constexpr Fall kPelkAir{0.03, 0.5}, kPelkWater{0.02, 0.3};
-  const bool pelk = global.apariencia == PELK, rose = vspeed<0, fell = vspeed> 0;
+  const bool pelk = global.apariencia == PELK;
+  const bool fell = vspeed > 0, rose = vspeed < 0;
   fall(paracaidas ? kParachute
        : swimming ? (pelk ? kPelkWater : kWater)
                   : (pelk ? kPelkAir : kAir));

@@ -2,7 +2,6 @@
 
 #include "core/parents/flight.h"
 #include "core/remains/enemy_dead.h"
-#include "core/remains/paracaidas_go.h"
 #include "core/words/styles.h"
 #include "enemies/walkers/jumpvorfid.h"
 #include "engine/world/reals.h"
@@ -51,9 +50,7 @@ void Plant_fire::aim() {
 
 void Plant_fire::step() {
   Enemyparent::step();
-  if (gone() || !paracaidas || !stands()) return;
-  make<Paracaidas_go>(x, y);
-  paracaidas = false;
+  if (!gone() && paracaidas) drops_parachute(x, y);
 }
 
 void Plant_fire::end_step() {

@@ -7,7 +7,6 @@
 #include "core/parents/flight.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
-#include "core/remains/paracaidas_go.h"
 #include "core/words/pickers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
@@ -112,10 +111,7 @@ void Spike_ball::roll() {
 
 void Spike_ball::sway_down() {
   sway(*this);
-  if (!stands()) return;
-  make<Paracaidas_go>(x, y);
-  paracaidas = false;
-  roll_off(hspeed);
+  if (drops_parachute(x, y)) roll_off(hspeed);
 }
 
 void Spike_ball::meet_liquid() {
@@ -226,10 +222,7 @@ void Spike_ball::touch_hero(Pelto& hero) {
 }
 
 void Spike_ball::die(Instance&) {
-  const Sprite pieces = global.apariencia <= TESK && is_sunless()
-                            ? by_style(spr<"spr_ORVO_spike_ball_part_night">,
-                                       spr<"spr_TESK_spike_ball_part_night">, {}, {})
-                            : in_style<"spike_ball_part">();
+  const Sprite pieces = in_light<"spike_ball_part">();
   sound_kick().restart();
   for (const Piece& piece : kPieces) {
     auto& part = make<Enemy_dead>(x, y);

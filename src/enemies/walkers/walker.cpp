@@ -4,7 +4,6 @@
 #include "core/parents/flight.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
-#include "core/remains/paracaidas_go.h"
 
 namespace {
 constexpr int kWaitForGround = 2, kRestAfterLanding = 10;  // frames
@@ -25,10 +24,8 @@ void Walker::alarm10() {
 void Walker::hang(double xparachute, double yparachute) {
   direct = -1;
   sway(*this);
-  if (!stands()) return;
+  if (!drops_parachute(xparachute, yparachute)) return;
   special_hit(*this);  // its own walking look
-  make<Paracaidas_go>(xparachute, yparachute);
-  paracaidas = false;
   hspeed = 0;
   ystart = y - kHoverHeight;
   alarm[10] = kRestAfterLanding;
