@@ -13,8 +13,8 @@
 #include "enemies/walkers/pibbet.h"
 #include "engine/outside/assets.h"
 #include "engine/picture/screen.h"
-#include "level/sketch.h"
 #include "tests/asset_file.h"
+#include "tests/sketch.h"
 #include "tests/stage.h"
 
 namespace {

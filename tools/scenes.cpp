@@ -21,7 +21,7 @@
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/quelo.h"
 #include "engine/picture/screen.h"
-#include "level/sketch.h"
+#include "tests/sketch.h"
 #include "tests/stage.h"
 
 namespace {

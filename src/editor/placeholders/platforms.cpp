@@ -8,8 +8,7 @@
 #include "level/gadgets/lava_lift.h"
 #include "level/gadgets/plataforma.h"
 #include "level/gadgets/vine.h"
-#include "level/land/sizable.h"
-#include "level/sketch.h"
+#include "level/land/models.h"
 
 // What one stands on and climbs: platforms of any size, rings and boats.
 
@@ -36,8 +35,7 @@ class Plateau : public Resizable {
     make_puff(x - 8, y - 8, spr<"spr_effect_transform">).frame_speed = kPuffSpeed;
     editing.*memory() = color = transform;
   }
-  // The live one is laid as in levels made by hand.
-  void toggle_form_or_build() override { maker()(color, size_x, size_y)(x, y); }
+  void toggle_form_or_build() override { build_sizable(x, y, type(), sprite, size_x, size_y); }
 
  protected:
   static constexpr int kColours = 3;
@@ -48,7 +46,7 @@ class Plateau : public Resizable {
   }
   virtual int EditSession::*memory() const = 0;
   virtual int first_icon() const = 0;
-  virtual Maker (*maker() const)(int colour, int width, int height) = 0;
+  virtual Modelsizable::Type type() const = 0;
   void resized() override { depth = sizable_depth(y); }
   void dropped() override { resized(); }
 };
@@ -56,7 +54,7 @@ class Plateau : public Resizable {
 class Box_platform : public Plateau {
   int EditSession::*memory() const override { return &EditSession::semisolid_platform; }
   int first_icon() const override { return 50; }
-  Maker (*maker() const)(int, int, int) override { return semisolid; }
+  Modelsizable::Type type() const override { return Modelsizable::BOX; }
   void draw_cells(Canvas& canvas) const override {
     tile_box(size_x, size_y,
              [&](int tile, double dx, double dy) { put_tile(canvas, tile, dx, dy); });
@@ -76,7 +74,7 @@ const Placeable<Semisolid_platform1, Box_platform> semisolid_platform1{
 class Mushroom_platform : public Plateau {
   int EditSession::*memory() const override { return &EditSession::mushroom_platform; }
   int first_icon() const override { return 90; }
-  Maker (*maker() const)(int, int, int) override { return mushroom_platform; }
+  Modelsizable::Type type() const override { return Modelsizable::CAP_AND_STALK; }
   Box cells() const override { return {0, 0, size_x - 1.0, size_y - 1.0}; }
   void draw_cells(Canvas& canvas) const override {
     tile_cap_and_stalk(size_x, size_y,
@@ -109,7 +107,9 @@ class Span : public Resizable {
 
 class Bridge : public Span {
  public:
-  void toggle_form_or_build() override { bridge(size_x)(x, y); }
+  void toggle_form_or_build() override {
+    build_sizable(x, y, Modelsizable::ROW, sprite, size_x, 1);
+  }
 
  protected:
   const Shape& shape() const override {

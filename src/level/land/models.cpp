@@ -102,3 +102,15 @@ void Modelsizable::draw_cap_and_stalk(Canvas& canvas) {
   tile_cap_and_stalk(size_x, size_y, onto(canvas));
 }
 void Modelsizable::draw_row(Canvas& canvas) { tile_row(size_x, onto(canvas)); }
+
+Modelsizable& build_sizable(double x, double y, Modelsizable::Type type, Sprite strip, int columns,
+                            int rows) {
+  auto& body = make<Modelsizable>(x, y);
+  body.type = type;
+  body.sprite = strip;
+  body.size_x = columns;
+  body.size_y = rows;
+  body.xscale = columns;
+  body.depth = sizable_depth(y);
+  return body;
+}

@@ -58,3 +58,5 @@ class Modelsizable : public Kind<Modelsizable, Instance> {
  private:
   PutTile onto(Canvas& canvas) const;
 };
+Modelsizable& build_sizable(double x, double y, Modelsizable::Type type, Sprite strip, int columns,
+                            int rows);

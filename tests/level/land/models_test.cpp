@@ -2,7 +2,6 @@
 
 #include "core/words/pickers.h"
 #include "level/land/ground.h"
-#include "level/sketch.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -81,9 +80,9 @@ TEST(Sizable, MushroomsStandOnAStalkByTheirHeight) {
 }
 
 TEST_F(Models, PlatformsCarryFromAboveAndLetThroughFromBelow) {
-  semisolid(0, 5, 4)(hero().x - 32, kFloor - 64);
+  auto* platform = &build_sizable(hero().x - 32, kFloor - 64, Modelsizable::BOX,
+                                  semisolid_platform_sprite(0), 5, 4);
   run(2);
-  auto* platform = first<Modelsizable>();
   ASSERT_TRUE(platform->solidtop);
   EXPECT_EQ(platform->solidtop->box().right - platform->solidtop->box().left, 79);
   hold(global.saltar);

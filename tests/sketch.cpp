@@ -1,4 +1,4 @@
-#include "level/sketch.h"
+#include "tests/sketch.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -11,7 +11,6 @@
 #include "items/blocks/flipblock.h"
 #include "items/pickups/coin.h"
 #include "level/land/ground.h"
-#include "level/land/models.h"
 
 namespace {
 
@@ -60,16 +59,11 @@ void decorate(const Plan& plan, const GroundAt& ground) {
   }
 }
 
-Maker sizable(Modelsizable::Type type, int width, int height, Sprite (*look)(int), int colour) {
-  return [=](double x, double y) {
-    auto& body = make<Modelsizable>(x, y);
-    body.type = type;
-    body.sprite = look(colour);
-    body.size_x = width;
-    body.size_y = height;
-    body.xscale = width;
-    body.depth = sizable_depth(y);
-  };
+const Legend& usual_things() {
+  static const Legend things = {{'?', [](double x, double y) { make<Block>(x, y).sprout = COIN; }},
+                                {'B', thing<Flipblock>()},
+                                {'o', thing<Coin>()}};
+  return things;
 }
 
 }  // namespace
@@ -100,29 +94,4 @@ void lay_level(const std::vector<std::string_view>& rows, const Legend& legend) 
     }
   }
   decorate(plan, ground);
-}
-
-const Legend& usual_things() {
-  static const Legend things = {
-      {'?', question(COIN)}, {'B', thing<Flipblock>()}, {'o', thing<Coin>()}};
-  return things;
-}
-
-Maker question(int content, Progress progress) {
-  return [=](double x, double y) {
-    auto& block = make<Block>(x, y);
-    block.sprout = content;
-    block.progresivo = progress == PROGRESSIVE;
-  };
-}
-
-Maker semisolid(int colour, int width, int height) {
-  return sizable(Modelsizable::BOX, width, height, semisolid_platform_sprite, colour);
-}
-Maker mushroom_platform(int colour, int width, int height) {
-  return sizable(Modelsizable::CAP_AND_STALK, width, height, mushroom_platform_sprite, colour);
-}
-Maker bridge(int width) {
-  return sizable(
-      Modelsizable::ROW, width, 1, [](int) { return bridge_sprite(); }, 0);
 }

@@ -1,4 +1,4 @@
-#include "level/sketch.h"
+#include "tests/sketch.h"
 
 #include "core/words/contents.h"
 #include "items/blocks/block.h"
@@ -11,14 +11,12 @@ namespace {
 class Sketch : public Field {};
 
 TEST_F(Sketch, LaysFromTheRoomsFootUpwards) {
-  lay_level({"o  M ", "#### ", "#### "},
-            {{'M', question(BIG, PROGRESSIVE)}, {'o', thing<Coin>(4, 2)}});
+  lay_level({"o  ? ", "#### ", "#### "}, {{'o', thing<Coin>(4, 2)}});
   EXPECT_EQ(world.room_width, 80);
   EXPECT_EQ(first<Coin>()->x, 4);
   EXPECT_EQ(first<Coin>()->y, 432 - 3 * 16 + 2);
   EXPECT_EQ(first<Block>()->x, 48);
-  EXPECT_EQ(first<Block>()->sprout, BIG);
-  EXPECT_TRUE(first<Block>()->progresivo);
+  EXPECT_EQ(first<Block>()->sprout, COIN);
 
   Modelsolid* corner = touching<Modelsolid>({50, 402, 60, 410});
   ASSERT_TRUE(corner);
