@@ -64,6 +64,7 @@ BENCHMARK_CAPTURE(sprites, mirrored, &Scene::thing, {.xscale = -1})->Unit(benchm
 BENCHMARK_CAPTURE(sprites, tinted, &Scene::thing, {.colour = kYellow, .alpha = 0.5})
     ->Unit(benchmark::kMicrosecond);
 BENCHMARK_CAPTURE(sprites, turned, &Scene::thing, {.angle = 30})->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(sprites, turned_soft, &Scene::soft, {.angle = 30})->Unit(benchmark::kMicrosecond);
 
 void silhouettes(benchmark::State& state) {
   Scene& on = scene();

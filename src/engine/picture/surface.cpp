@@ -39,6 +39,43 @@ struct Walk {
   }
 };
 
+std::uint32_t mixed(std::uint32_t a, std::uint32_t b, std::uint32_t part) {  // 0 to 255 of b
+  constexpr std::uint32_t kEven = 0x00ff00ff;
+  auto mix = [part](std::uint32_t from, std::uint32_t to) {
+    return from * (256 - part) + to * part;
+  };
+  return (mix(a & kEven, b & kEven) >> 8 & kEven) | (mix(a >> 8 & kEven, b >> 8 & kEven) & ~kEven);
+}
+
+// An area of a picture.
+struct Source {
+  const std::uint32_t* pixels;
+  int line, width, height;
+
+  std::uint32_t at(std::int64_t u, std::int64_t v) const {
+    return pixels[(v >> kFractionBits) * line + (u >> kFractionBits)];
+  }
+  // Of the four pixels around a place, each by how near it is.
+  std::uint32_t around(std::int64_t u, std::int64_t v) const {
+    constexpr std::int64_t kToMiddle = kPixel / 2 - kPixel / 512;  // parts are rounded
+    u -= kToMiddle;
+    v -= kToMiddle;
+    auto part = [](std::int64_t place) {
+      return static_cast<std::uint32_t>(place >> (kFractionBits - 8) & 255);
+    };
+    auto row = [&](std::int64_t place) {
+      const std::uint32_t* from = pixels + inside(place, height) * line;
+      return mixed(from[inside(u, width)], from[inside(u + kPixel, width)], part(u));
+    };
+    return mixed(row(v), row(v + kPixel), part(v));
+  }
+
+ private:
+  static std::int64_t inside(std::int64_t place, int size) {
+    return std::clamp<std::int64_t>(place >> kFractionBits, 0, size - 1);
+  }
+};
+
 }  // namespace
 
 Canvas::Surface::Surface(double width, double height, double density)
@@ -102,20 +139,21 @@ void Canvas::Surface::put_turned(const Cel& cel, const Area& area, const Placing
                    xleft * right.y + ybottom * down.y, xright * right.y + ybottom * down.y};
   auto [highest, lowest] = std::minmax_element(std::begin(ends), std::end(ends));
   int first = bounded(corner.y + *highest, rows), last = bounded(corner.y + *lowest + 1, rows);
-  const std::uint32_t* start = cel.pixels + area.top * cel.width + area.left;
+  const Source source{cel.pixels + area.top * cel.width + area.left, cel.width,
+                      area.right - area.left, area.bottom - area.top};
+  const bool smooth = cel.cover == Cover::soft;  // it stays so; others keep their hard pixels
   for (int y = first; y < last; ++y) {
     double dx = 0.5 - corner.x, dy = y + 0.5 - corner.y;
     Walk across{fraction((down.y * dx - down.x * dy) / size - area.left), fraction(down.y / size)};
     Walk along{fraction((right.x * dy - right.y * dx) / size - area.top),
                fraction(-right.y / size)};
-    Span a = across.inside(area.right - area.left, columns);
-    Span b = along.inside(area.bottom - area.top, columns);
+    Span a = across.inside(source.width, columns);
+    Span b = along.inside(source.height, columns);
     int from = std::max(a.from, b.from), to = std::min(a.to, b.to);
     if (from >= to) continue;
     std::int64_t u = across.at(from), v = along.at(from);
     for (int x = from; x < to; ++x, u += across.step, v += along.step)
-      line[static_cast<std::size_t>(x)] =
-          start[(v >> kFractionBits) * cel.width + (u >> kFractionBits)];
+      line[static_cast<std::size_t>(x)] = smooth ? source.around(u, v) : source.at(u, v);
     paint(row(y) + from, line.data() + from, to - from, colour);
   }
 }

@@ -4,6 +4,7 @@
 
 #include <cmath>
 #include <limits>
+#include <set>
 
 #include "tests/engine/drawn.h"
 
@@ -21,11 +22,13 @@ class Drawing : public testing::Test {
         drawn("spr_trial_fine", {1, 1, 0, 0, 1, 2, 0, 0, 0, 0, 0}, "RG\nBW\n"),
         drawn("spr_trial_veil", {3, 1, 0, 0, 1, 1, 0, 0, 0, 2, 0}, "hhh\n"),
         drawn("spr_trial_tile", {3, 3, 0, 0, 1, 1, 0, 0, 0, 2, 2}, "RGB\nG.B\nWWK\n"),
+        drawn("spr_trial_leaf", {4, 4, 2, 2, 1, 1, 0, 0, 0, 3, 3}, ".RR.\nRRhR\nRRRR\n.RR.\n"),
     });
   }
 
   Sprite flag = sprite_named("spr_trial_flag"), fine = sprite_named("spr_trial_fine"),
-         veil = sprite_named("spr_trial_veil"), tile = sprite_named("spr_trial_tile");
+         veil = sprite_named("spr_trial_veil"), tile = sprite_named("spr_trial_tile"),
+         leaf = sprite_named("spr_trial_leaf");
 };
 
 TEST_F(Drawing, TurnsAndMirrorsAboutTheOrigin) {
@@ -89,6 +92,18 @@ TEST_F(Drawing, TurnsAndMirrorsAboutTheOrigin) {
     EXPECT_EQ(shown(canvas), one.picture)
         << one.look.xscale << ' ' << one.look.yscale << ' ' << one.look.angle;
   }
+}
+
+TEST_F(Drawing, KeepsSmoothPicturesSmoothWhileTheyTurn) {
+  auto shades = [](Sprite sprite, double angle) {
+    Canvas canvas(16, 16);
+    canvas.sprite(sprite, 0, 8, 8, {.angle = angle});
+    return std::set<std::uint32_t>(canvas.pixels(), canvas.pixels() + 16 * 16).size();
+  };
+  EXPECT_EQ(shades(leaf, 0), 3U);
+  EXPECT_EQ(shades(leaf, 90), 3U);
+  EXPECT_GT(shades(leaf, 30), 3U);
+  EXPECT_EQ(shades(tile, 30), shades(tile, 0)) << "hard pixels stay hard";
 }
 
 TEST_F(Drawing, ShowsTheSameThroughEveryWindow) {
