@@ -98,11 +98,8 @@ Entries on_wings(const std::string& name, Frame frame, Figure (*pose)(const Beet
                           [pose](Style, int dark) { return pose(dark ? kGloomy : kHard, 0); });
 }
 
-// As the editor shows them: the same two for both of these, then the others.
 Entries placed(const std::string& name, int size, Figure (*pose)(const Beetle&, double)) {
-  return mixed_sheet(
-      name, {.width = size, .height = size, .frames = 6}, {ORVO, ORVO, TESK, TESK, PELK, KAVRA},
-      [pose](Style, int look) { return pose(look == 1 || look == 3 ? kGloomy : kHard, 0); });
+  return placed_by_light(name, size, [pose](bool dark) { return pose(dark ? kGloomy : kHard, 0); });
 }
 
 const Pictures pictures = {

@@ -118,11 +118,8 @@ const Pictures pictures = {
     one_sheet("spr_pyrrot_hold_deads", corpses(1), dead(kHotKeg)),
     in_style(KAVRA, "spr_KAVRA_smoke_pyrrot",
              {.width = 10, .height = 10, .xorigin = 5, .yorigin = 1, .frames = kPuff}, puff),
-    mixed_sheet("spr_pyrrot_res", {.width = 16, .height = 16, .frames = 6},
-                {ORVO, ORVO, TESK, TESK, PELK, KAVRA},
-                [](Style, int look) {
-                  return walking(look == 1 || look == 3 ? kDarkKeg : kKeg, 0, false);
-                }),
+    placed_by_light("spr_pyrrot_res", 16,
+                    [](bool dark) { return walking(dark ? kDarkKeg : kKeg, 0, false); }),
 };
 
 }  // namespace

@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "core/parents/physicssolid.h"
+#include "core/parents/platform_parent.h"
 #include "core/remains/enemy_dead.h"
 #include "enemies/walkers/pibbet.h"
 #include "items/blocks/block.h"
 #include "items/pickups/mushroom.h"
-#include "core/parents/platform_parent.h"
 #include "level/land/lava_water.h"
 #include "tests/stage.h"
 
