@@ -38,6 +38,13 @@ Instance* floor_below(const Pelto& hero, double fall) {
   });
 }
 
+// Where a ceiling holds him, a lift goes on through him.
+double surface_for(const Pelto& hero, const Instance& top) {
+  const Box box = hero.box(), above{box.left + 4, box.top - 1, box.right - 4, box.top};
+  const bool pressed = top.vspeed != 0 && touching_any(hero, kLiftWalls, above);
+  return pressed ? std::fmax(top.y, hero.y + Pelto::kHeight) : top.y;
+}
+
 void take_support(Pelto& hero, double surface) {
   hero.y = surface - Pelto::kHeight;
   hero.vspeed = hero.gravity = 0;
@@ -95,7 +102,7 @@ void land(Pelto& hero) {
   if (top) {
     land_from_dive(hero);
     ready_landing_break(hero, fall);
-    take_support(hero, top->y);
+    take_support(hero, surface_for(hero, *top));
   }
   if (moving && can_land(hero, moving->y, moving->yprevious, 0)) {
     land_from_dive(hero);

@@ -80,11 +80,12 @@ void Platform_parent::lift_hero(Pelto& hero) const {
         return;
       }
   }
-  if (vspeed < 0 && is_under_ceiling(hero)) {
+  const double to_y = std::ceil(top() - kSunk);
+  if ((vspeed < 0 || less(to_y, hero.y)) && is_under_ceiling(hero)) {
     hero.vspeed = 0;
     return;
   }
-  hero.y = std::ceil(top() - kSunk);
+  hero.y = to_y;
 }
 
 // --- Everything else -------------------------------------------------------------------------

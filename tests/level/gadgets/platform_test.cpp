@@ -118,8 +118,9 @@ TEST_F(Platforms, LeaveHimOnTheFloorTheySinkThroughAndUnderTheCeiling) {
   auto& ceiling = put<Solid>(600, kTop - 64);
   ceiling.xscale = 4;
   up.direct_t = Plataforma::UP;
+  global.powerup = BIG;  // he reaches it
   stand_on(up);
-  for (int i = 0; i < 80; ++i) {
+  for (int i = 0; i < 120; ++i) {
     run(1);
     ASSERT_GT(hero().top(), ceiling.bottom());
   }
