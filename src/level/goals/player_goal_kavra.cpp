@@ -26,7 +26,7 @@ constexpr Pace kWalk{0.08, 1.5}, kWade{0.1, 0.6};
 constexpr double kSetsOff = 1.5;
 
 constexpr double kTucked = 13, kUpright = 8.7, kGettingUp = 0.3;  // frames, and their speed
-constexpr double kRisen = 19.5, kFallen = 34, kSteps = 1.2, kFastSteps = 1.5;
+constexpr double kSteps = 1.2, kFastSteps = 1.5;
 
 }  // namespace
 
@@ -103,10 +103,7 @@ void Player_goal_kavra::choose_goal_pose() {
 }
 
 void Player_goal_kavra::show_walking() {
-  if (stands()) return show(KAVRA_walk(swim), swim ? kUsual : kFastSteps);
-  const Sprite jumps[] = {KAVRA_jump1(), KAVRA_jump2(), KAVRA_jump3()};
-  show(jumps[std::clamp(jump_type, 1, 3) - 1], kUsual);
-  hold_from(vspeed > 0 ? kFallen : kRisen);
+  stands() ? show(KAVRA_walk(swim), swim ? kUsual : kFastSteps) : show_modern_jump(1);
 }
 
 void Player_goal_kavra::draw(Canvas& canvas) {

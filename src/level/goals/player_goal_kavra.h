@@ -17,7 +17,6 @@ class Player_goal_kavra : public Kind<Player_goal_kavra, Player_goal_orvo1> {
   bool salto = false;     // in his leap; the next floor ends it
   bool moverse = false;   // he has got up
   bool ready_move = false;
-  int jump_type = 1;
 
  protected:
   void reach_foot() override {}

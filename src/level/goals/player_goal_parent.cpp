@@ -9,6 +9,7 @@
 #include "core/words/global.h"
 #include "engine/world/reals.h"
 #include "hero/invincibility.h"
+#include "hero/modern_poses.h"
 #include "hero/pelto_moves.h"
 
 namespace {
@@ -16,6 +17,7 @@ namespace {
 constexpr double kInFront = -5;
 constexpr double kDiveDepth = 16;
 constexpr double kHeldAbove = 64;  // the room's lower edge, when it has fallen out
+constexpr double kJumpSpeed = 0.5, kRisen = 19.5, kFallen = 34;  // of Kavra's jumps, in frames
 constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Bullezorb_base, Enemyparent_held>;
 
 }  // namespace
@@ -53,8 +55,7 @@ void Player_goal_parent::clear_away(Families things) {
 void Player_goal_parent::feel_water() {
   const bool flooded = global.bg_level == "underwater";
   const bool under_surface = swimming_water() && below_surface(y, kDiveDepth);
-  const bool thin_air = global.bg_level == "sky" && global.modo_noche;
-  swimming = flooded || under_surface || thin_air;
+  swimming = flooded || under_surface || night_sky();
   swim = swim || flooded || under_surface;
 }
 
@@ -118,6 +119,12 @@ void Player_goal_parent::show_still(Sprite pose, double shown_frame) {
 void Player_goal_parent::hold_from(double last_frame) {
   const double last = std::min<double>(last_frame, sprite->frames() - 1);
   if (at_least(frame, last)) show_still({}, last);
+}
+
+void Player_goal_parent::show_modern_jump(int jump) {
+  const Sprite jumps[] = {{}, KAVRA_jump1(), KAVRA_jump2(), KAVRA_jump3()};
+  show(jumps[std::clamp(jump, 0, 3)], kJumpSpeed);
+  hold_from(vspeed > 0 ? kFallen : kRisen);
 }
 
 void Player_goal_parent::draw(Canvas& canvas) {

@@ -34,4 +34,5 @@ class Player_goal_parent : public Kind<Player_goal_parent, Physicsparent>, publi
   void show(Sprite pose, double speed);
   void show_still(Sprite pose, double shown_frame = 0);
   void hold_from(double last_frame);  // once the picture has come so far
+  void show_modern_jump(int jump);    // Kavra: the first, second or third; 0: the one it is in
 };

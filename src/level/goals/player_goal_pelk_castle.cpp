@@ -23,7 +23,7 @@ constexpr double kThrownBack = -4, kThrownUp = -2;
 constexpr int kThrown = 20;
 
 constexpr double kVictoryPose = 0.15;
-constexpr double kIdle = 0.3, kSteps = 1.2, kUsual = 0.5, kRisen = 19.5, kFallen = 34;
+constexpr double kIdle = 0.3, kSteps = 1.2;
 
 bool boss_dies() {
   return snd<"snd_ORVO_vorgo_dead">.playing() || snd<"snd_TESK_vorgo_dead">.playing() ||
@@ -122,9 +122,7 @@ void Player_goal_pelk_castle::end_step() {
 
 void Player_goal_pelk_castle::choose_modern_pose() {
   if (!stands()) {
-    const Sprite jumps[] = {{}, KAVRA_jump1(), KAVRA_jump2(), KAVRA_jump3()};
-    show(jumps[std::clamp(jump_type, 0, 3)], kUsual);
-    hold_from(vspeed > 0 ? kFallen : kRisen);
+    show_modern_jump(jump_type);
   } else if (hspeed != 0) {
     show(KAVRA_walk(false), kSteps);
   } else if (fall) {
