@@ -16,7 +16,6 @@ inline int direction_held() { return keys.held(global.derecha) - keys.held(globa
 inline int climb_held() { return keys.held(global.abajo) - keys.held(global.arriba); }
 
 // Surroundings.
-inline bool night_sky() { return global.bg_level == "sky" && global.modo_noche; }
 inline bool night_snow() { return global.bg_level == "snow" && global.modo_noche; }
 inline bool riding() { return global.drovi != NO_RIDE; }
 inline bool is_small() { return global.powerup == SMALL || global.powerup == COSTUME; }

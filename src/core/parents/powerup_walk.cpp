@@ -39,10 +39,6 @@ double Powerupparent::away_from_hero() const {
   return hero == nullptr || hero->x < x ? 1 : -1;
 }
 
-bool Powerupparent::drifts() {
-  return global.bg_level == "underwater" || (global.bg_level == "sky" && global.modo_noche);
-}
-
 void Powerupparent::slow_down(double limit, bool exactly) {
   if (wings || !more(std::abs(hspeed), limit)) return;
   hspeed -= sign(hspeed) * kSlowing;

@@ -28,7 +28,6 @@ class Powerupparent : public Kind<Powerupparent, Physicsparent> {
 
  protected:
   bool flies() const { return wings && !paracaidas; }
-  static bool drifts();  // under water and in a night sky: launched items slow down less
   void draw_flight(Canvas& canvas) const;  // wings and parachute
   void vanish(Sprite puff = {});
 

@@ -28,9 +28,7 @@ bool is_upon(const Instance& round, const Instance& thing) {
 }
 
 void throw_car(const Instance& round, Instance& car) {
-  const bool slow =
-      global.bg_level == "underwater" || (global.bg_level == "sky" && global.modo_noche);
-  const Throw& thrown = slow ? kSlowCar : kCar;
+  const Throw& thrown = floating_theme() ? kSlowCar : kCar;
   wobble(&car);
   car.hspeed = push_aside(round, car.x, car.y);
   car.vspeed = is_upon(round, car) ? thrown.up : thrown.down;

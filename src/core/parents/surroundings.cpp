@@ -72,9 +72,12 @@ Instance* touching_any(const Instance& asker, Families families, const Box& area
 
 const Instance* liquid() { return world.first(kind<Lava_water>); }
 
+bool night_sky() { return global.bg_level == "sky" && global.modo_noche; }
+
+bool floating_theme() { return global.bg_level == "underwater" || night_sky(); }
+
 bool slow_theme() {
-  return global.bg_level == "underwater" ||
-         (global.modo_noche && (global.bg_level == "sky" || global.bg_level == "airship"));
+  return floating_theme() || (global.bg_level == "airship" && global.modo_noche);
 }
 
 bool swimming_water() {

@@ -24,7 +24,9 @@ Instance* touching_any(const Instance& asker, Families families, const Box& area
 // --- Liquid and air --------------------------------------------------------------------------
 
 const Instance* liquid();                     // its y is the surface; none in most levels
-bool slow_theme();                            // all of it is water, or the thin air of a night sky
+bool night_sky();                             // its air is thin
+bool floating_theme();                        // all of it is water or that thin air
+bool slow_theme();                            // the same, and the airship's night, too
 bool swimming_water();                        // the liquid of a day forest or a beach
 bool deadly_liquid();                         // lava, or the poison of a night forest
 bool below_surface(double y, double by = 0);  // deeper than `by` pixels

@@ -70,8 +70,7 @@ void Kest_arrow::alarm0() {
 }
 
 void Kest_arrow::step() {
-  swimming = global.bg_level == "underwater" || night_sky() ||
-             (swimming_water() && below_surface(y, kDepth));
+  swimming = floating_theme() || (swimming_water() && below_surface(y, kDepth));
   const Air& air = swimming ? kWater : kAir;
   gravity = air.gravity;
   vspeed = std::min<double>(vspeed, air.fastest);

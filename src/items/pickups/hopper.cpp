@@ -30,7 +30,7 @@ void Hopper::alarm10() {
 void Hopper::step() {
   Powerupparent::step();
   if (gone()) return;
-  slow_down(drifts() ? kSlowSpeed : kSpeed);
+  slow_down(floating_theme() ? kSlowSpeed : kSpeed);
   if (wings || paracaidas || exists<Deadpelto>()) return;
   if (stands()) {
     vspeed = -(global.modo_noche ? hop().by_night : hop().height);

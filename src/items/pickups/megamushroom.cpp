@@ -17,7 +17,7 @@ void Megamushroom::create() {
 
 void Megamushroom::step() {
   Powerupparent::step();
-  if (!gone()) slow_down(drifts() ? kSpeedInWater : kSpeed);
+  if (!gone()) slow_down(floating_theme() ? kSpeedInWater : kSpeed);
 }
 
 void Megamushroom::draw(Canvas& canvas) {

@@ -32,7 +32,7 @@ void Mushroom::create() {
 void Mushroom::step() {
   Powerupparent::step();
   if (gone()) return;
-  slow_down(kSpeed, !drifts());
+  slow_down(kSpeed, !floating_theme());
   if (flees() && !wings && stands()) flee();
 }
 

@@ -33,7 +33,7 @@ void Hen_mushroom::alarm10() {
 
 void Hen_mushroom::step() {
   Powerupparent::step();
-  if (!gone()) slow_down(drifts() ? kHenPace : kHenFastest);
+  if (!gone()) slow_down(floating_theme() ? kHenPace : kHenFastest);
 }
 
 void Hen_mushroom::touch_block(Blockparent& block) {

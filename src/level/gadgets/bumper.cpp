@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "core/parents/rebound.h"
+#include "core/parents/surroundings.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
@@ -21,10 +22,6 @@ struct Throw {
   double up, down;
 };
 constexpr Throw kHero{-5, 3.125}, kSlowHero{-2.125, 1.125};
-
-bool is_slow() {
-  return global.bg_level == "underwater" || (global.bg_level == "sky" && global.modo_noche);
-}
 
 Sound sound_first() {
   return by_style(snd<"snd_TESK_bumper1">, snd<"snd_TESK_bumper1">, snd<"snd_bumper1">,
@@ -77,7 +74,7 @@ void Bumper::ring() {
 
 void Bumper::throw_hero(Pelto& hero) {
   ring();
-  const Throw& thrown = is_slow() ? kSlowHero : kHero;
+  const Throw& thrown = floating_theme() ? kSlowHero : kHero;
   hero.hspeed = push_aside(*this, hero.x, hero.y + kMiddle);
   if (is_upon(*this, hero)) {
     hero.stomp_bounce();

@@ -60,12 +60,10 @@ Sound sound_clawout() {
                   snd<"snd_KAVRA_clawout">);
 }
 
-bool is_thin_air() { return global.bg_level == "sky" && global.modo_noche; }
-
 double leap(double swing) {
   const bool hen = global.powerup == HEN;
   const Leaps& leaps =
-      is_thin_air() ? (hen ? kThinHenLeaps : kThinLeaps) : (hen ? kHenLeaps : kLeaps);
+      night_sky() ? (hen ? kThinHenLeaps : kThinLeaps) : (hen ? kHenLeaps : kLeaps);
   const double speed = std::abs(swing);
   return more(speed, kFast) ? leaps.fast : less(speed, kSlow) ? leaps.slow : leaps.medium;
 }
@@ -246,7 +244,7 @@ void Claw::read_keys(Pelto& hero) {
     sound_jump().play();
     return;
   }
-  hero.vspeed = is_thin_air() ? kThinSpinJump : kSpinJump;
+  hero.vspeed = night_sky() ? kThinSpinJump : kSpinJump;
   hero.frame = 0;
   hero.isduck = false;
   hero.y -= 1;

@@ -84,9 +84,7 @@ void Spring::launch(Pelto& hero) {
     hero.jump_type = chance.whole(1, 3);
     hero.stomp_bounce();
   }
-  const bool slow = global.bg_level == "underwater" ||
-                    (global.bg_level == "sky" && global.modo_noche) ||
-                    below_surface(hero.y, kDiveDepth);
+  const bool slow = floating_theme() || below_surface(hero.y, kDiveDepth);
   hero.vspeed = slow ? -kLiftInWater : -kLift;
 }
 
