@@ -113,6 +113,22 @@ TEST(Carried, IsPushedOutOfAWall) {
   EXPECT_FALSE(find.thing->meeting<Solid>(0, -2));
 }
 
+TEST(Carried, StaysOnTheFloorWhereItCameIntoBeingHalfInAWall) {
+  constexpr double kWall = 320, kLedge = Stage::kFloor - 96, kHop = 4;
+  for (KindId thing : {kind<Pyrrot_hold>, kind<Shell>, kind<Drovi_abandon>, kind<Getshoe>}) {
+    SCOPED_TRACE(kind_name(thing));
+    Stage stage;
+    stage.play();
+    stage.wall(kWall, kLedge - 64, 2, 10);  // older than the floor beside it
+    stage.wall(kWall - 128, kLedge, 8, 1);
+    Ref<Instance> made = *world.make(thing, kWall - 2, kLedge - 16);
+    stage.run(60);
+    ASSERT_TRUE(made);
+    EXPECT_LT(made->right(), kWall);
+    EXPECT_NEAR(made->bottom(), kLedge, kHop);
+  }
+}
+
 TEST(Carried, KillsWhatItMeets) {
   for (bool thrown : {false, true}) {
     Find find;

@@ -191,6 +191,7 @@ void Holdparent::meet_liquid() {
 }
 
 void Holdparent::collide_walls() {
+  slip_out();
   if (!runs_into(*this, kSolids)) return;
   direct = -direct;
   hspeed = walk ? -hspeed : 0;

@@ -37,7 +37,12 @@ void Physicsparent::step() {
 
 void Physicsparent::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y, {.alpha = alpha}); }
 
+void Physicsparent::slip_out() {
+  if (hspeed == 0 && !stands()) ease_out(*this);
+}
+
 void Physicsparent::collide_walls() {
+  slip_out();
   if (!runs_into(*this, kWalls)) return;
   hspeed = -hspeed;
   leave_walls(*this, Squeezed::stays);
