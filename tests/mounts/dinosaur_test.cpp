@@ -2,6 +2,8 @@
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/quelo_red.h"
 #include "enemies/walkers/shell_held.h"
+#include "enemies/walkers/snow_ball_held.h"
+#include "enemies/walkers/spike_ball.h"
 #include "hero/shots/drovifire.h"
 #include "hero/transform.h"
 #include "items/pickups/coin.h"
@@ -132,6 +134,17 @@ TEST_F(Dinosaurs, SpitFarOrGentlyInTheFormThatFlies) {
     EXPECT_EQ(shell.sprite, spr<"spr_shell_red">);
     EXPECT_NEAR(shell.hspeed, crouches ? 1 : 2, 0.1);
     release(global.abajo);
+  }
+
+  for (KindId ball : {kind<Snow_ball>, kind<Spike_ball>}) {
+    start(PELK);
+    mount().mouthholder = ball;
+    use();
+    const Instance* rolls = world.first(ball == kind<Snow_ball> ? kind<Snow_ball_held> : ball);
+    ASSERT_NE(rolls, nullptr);
+    const double from = rolls->x;
+    run(10);
+    EXPECT_GT(rolls->x, from + 20);
   }
 
   start(PELK);
