@@ -34,8 +34,6 @@ class Egg : public Kind<Egg, Enemyparent> {
   void hang();
   void step_in_shoe();
   void step_as_egg();
-  void lose_flight();
-  void burst();
   void draw_in_shoe(Canvas& canvas);
 
   bool ready_ = false;  // in the shoe he shows himself; the egg will crack
