@@ -4,6 +4,8 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/enemies/walkers/husks.h"
+
 namespace art {
 
 // clang-format off
@@ -194,7 +196,7 @@ Figure head(const Body& body) {
 Figure trophy(const Body& body) {
   Point at = body.near_hand - Point{0, 2.4};
   bool spiny = body.pose.trophy == Pose::spiny_shell;
-  const Material& plates = spiny ? kRedShell : kBlueScale;
+  const Material& plates = spiny ? kHusk : kBeetle;
   Figure f;
   if (spiny)
     for (double x : {-3.0, 0.0, 3.0})

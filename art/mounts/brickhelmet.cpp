@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "art/picture.h"
 
 // A gold block on a wanderer's head: hollow below, so that it sits like a helmet. Quib and Lirra
@@ -9,19 +11,24 @@ constexpr double kMiddle = 8, kBrim = 10;
 constexpr int kCourse = 4;  // px; two courses of bricks lie on each other
 constexpr int kTurn = 4;    // frames of a turn, in which the joints go around
 
-Figure brick(bool narrow, int turn = 0) {
+Figure brick(bool narrow, int turn = 0, double size = 1) {
   const int left = narrow ? 2 : 1, width = narrow ? 12 : 14;
   Figure f;
-  f.block(kCoin, left, 1, width, 2 * kCourse + 1).bulge(1.6);
-  f.dot(kCoin, 0, left, 1 + kCourse, width);
+  f.block(kCoin, left * size, size, width * size, (2 * kCourse + 1) * size).bulge(1.6 * size);
+  auto line = [&](int tone, int x, int y, int columns, int rows) {
+    f.dot(kCoin, tone, std::round(x * size), std::round(y * size), std::round(columns * size),
+          std::round(rows * size));
+  };
+  line(0, left, 1 + kCourse, width, 1);
   for (int course : {0, 1}) {
     const int y = 1 + course * (kCourse + 1);
     for (int half : {0, 1}) {
       const int joint = (3 + course * 4 + half * 7 + turn * 3) % width;
-      if (joint > 0) f.dot(kCoin, 0, left + joint, y, 1, kCourse);
+      if (joint > 0) line(0, left + joint, y, 1, kCourse);
     }
   }
-  return f.dot(kCoin, 4, left + 1, 2, 2, 1);
+  line(4, left + 1, 2, 2, 1);
+  return f;
 }
 
 constexpr Frame worn(int frames) {
@@ -43,8 +50,10 @@ Entries kinds(const std::string& end, bool narrow) {
   auto two_sides = [narrow](Style, int left) {
     return left ? brick(narrow).mirror(kMiddle) : brick(narrow);
   };
-  auto giant = [=](Style style, int left) {
-    return two_sides(style, left).move(12, 12).scale(2.3, 2.3, 20, 20);
+  auto giant = [narrow](Style, int left) {
+    constexpr double kSize = 2.25, kLower = 2;
+    Figure f = brick(narrow, 0, kSize).move(20 - kMiddle * kSize, kLower);
+    return left ? f.mirror(20) : f;
   };
   auto turning = [narrow](Style, int frame) { return brick(narrow, frame); };
   auto raised = [narrow](Style, int) { return brick(narrow).turn(14, kMiddle, kBrim).move(3, 3); };

@@ -1,3 +1,4 @@
+#include "art/enemies/walkers/husks.h"
 #include "art/picture.h"
 
 // Empty shells as the wanderers wear them: over the hood, above the eyes. Both sides look alike, so
@@ -5,16 +6,11 @@
 namespace art {
 namespace {
 
-// clang-format off
-constexpr Material kBeetle    {{0x1c2444, 0x34487c, 0x5878b4, 0x94b8e4, 0xe0f0ff}};
-constexpr Material kDarkBeetle{{0x1a1438, 0x3a2c6c, 0x6450a4, 0x9c8cd8, 0xe0d8ff}};
-// clang-format on
-
 constexpr double kBrim = 8.6, kMiddle = 8;
 constexpr int kTurn = 4;  // frames of a turn
 
 Figure helmet(bool spiny, bool dark, int turn) {
-  const Material& shell = spiny ? kRedShell : dark ? kDarkBeetle : kBeetle;
+  const Material& shell = spiny ? kHusk : dark ? kDarkBeetle : kBeetle;
   Figure f;
   if (spiny)
     for (double lean : {-56.0, -19.0, 19.0, 56.0})
@@ -57,7 +53,7 @@ Drawing looking_up(bool spiny) {
 // The giant's has seams.
 Drawing giant(bool spiny) {
   return [=](Style, int dark) {
-    const Material& shell = spiny ? kRedShell : dark ? kDarkBeetle : kBeetle;
+    const Material& shell = spiny ? kHusk : dark ? kDarkBeetle : kBeetle;
     Figure f = helmet(spiny, dark > 0, 0).move(12, 12).scale(2.3, 2.3, 20, 20);
     for (double x : {-6.0, 0.0, 6.0})
       f.curve(shell, {20 + x * 0.5, 8}, {20 + x, 12}, {20 + x * 1.3, 18}, 0.5).tone(0.1).bare();
