@@ -41,7 +41,7 @@ Instance* floor_below(const Pelto& hero, double fall) {
 // Where a ceiling holds him, a lift goes on through him.
 double surface_for(const Pelto& hero, const Instance& top) {
   const Box box = hero.box(), above{box.left + 4, box.top - 1, box.right - 4, box.top};
-  const bool pressed = top.vspeed != 0 && touching_any(hero, kLiftWalls, above);
+  const bool pressed = top.vspeed != 0 && touching_any(hero, kSolidWalls, above);
   return pressed ? std::fmax(top.y, hero.y + Pelto::kHeight) : top.y;
 }
 

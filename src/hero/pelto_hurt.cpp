@@ -128,9 +128,8 @@ void Pelto::stomp_bounce() {
   alarm[LANDING_BREAK] = kBreak;
 
   Box box = this->box(), above = {box.left, box.top - 4, box.right, box.top};
-  if (!touching_any(*this, families<Solid, Hurtsolid2, Solidphy, Bullezorb_base>, above)) {
+  if (!touching_any(*this, families<Solid, Hurtsolid2, Solidphy, Bullezorb_base>, above))
     bounce_up(*this);
-  }
   Levelmanager* manager = level();
   if (manager && manager->pmeter > 5 && global.powerup == LEAF)
     manager->alarm[Levelmanager::RUN_METER_FULL] = kLongFlight;

@@ -50,8 +50,6 @@ Instance* across(const Pelto& hero, Find find_within) {
   return corner && find_within(box.right - kCorner, box.right) ? corner : nullptr;
 }
 
-// What he cannot pass.
-inline constexpr auto kSolidWalls = families<Solid, Physicssolid, Bullezorb_base>;
 // Rows at both ends of his box that walls and floors may cut into.
 inline constexpr double kHead = 4, kFeet = 5;
 

@@ -31,8 +31,6 @@ constexpr int kPuffEvery = 10;
 constexpr double kPuffBehind = 12, kPuffAnimation = 0.1;
 constexpr double kPastGate = 63;
 
-constexpr auto kWalls = families<Solid, Physicssolid, Bullezorb_base>;
-
 double radians(double degrees) { return degrees * std::numbers::pi / 180; }
 
 // From one heading to another by the shorter way, in whole steps.
@@ -120,7 +118,7 @@ void Pelto_pballon::bounce(double speed_there) {
 }
 
 void Pelto_pballon::meet_walls() {
-  if (!runs_into(*this, kWalls)) return;
+  if (!runs_into(*this, kSolidWalls)) return;
   double way = sign(hspeed);
   Box body = box();
   double edge = way > 0 ? body.right : body.left - 2;
@@ -160,7 +158,7 @@ void Pelto_pballon::meet_ceiling() {
     Box rows = box();
     Box head{rows.left, rows.top, rows.right, rows.top},
         feet{rows.left, rows.bottom, rows.right, rows.bottom};
-    return touching_any(*this, kWalls, head) && !touching_any(*this, kWalls, feet);
+    return touching_any(*this, kSolidWalls, head) && !touching_any(*this, kSolidWalls, feet);
   });
 }
 

@@ -48,9 +48,8 @@ void PeltoU::stomp_bounce() {
 
   Box box = this->box();
   if (!touching_any(*this, kSolidWalls, {box.left, box.top - 4, box.right, box.top}) &&
-      !touching<Onewaygate_bottom>({box.left, box.top - 1, box.right, box.top - 1})) {
+      !touching<Onewaygate_bottom>({box.left, box.top - 1, box.right, box.top - 1}))
     bounce_up(*this);
-  }
   if (stompstyle) alarm[SHOT] = kSpinShot;
   bool jumps = sprite == KAVRA_jump1() || sprite == KAVRA_jump2() || sprite == KAVRA_jump3();
   if (jumps || holding == CARRYING) frame = 0;

@@ -109,7 +109,7 @@ bool Clown::is_slow(const Pelto& hero) const {
 void Clown::fly(Pelto&) {
   const int way = direction_held();
   const bool steers = way != 0 && enablecontrol &&
-                      !touching_any(*this, families<Solid, Bumper>, beside(*this, way));
+                      !touching_any(*this, families<Solid, Bumper>, column_beside(box(), way));
   if (steers) {
     direct = way;
     gravity = 0;
@@ -143,7 +143,7 @@ void Clown::use_key() {
   bomb.bouncy = true;
   Box low = bomb.box();
   low.top += 8;
-  if (touching_any(bomb, kLiftWalls, low)) bomb.y -= kBombBelow;
+  if (touching_any(bomb, kSolidWalls, low)) bomb.y -= kBombBelow;
 }
 
 // --- What it meets ---------------------------------------------------------------------------

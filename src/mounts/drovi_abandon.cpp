@@ -14,8 +14,6 @@ constexpr double kRun = 2, kRunAnimation = 0.3;
 constexpr int kCalm = 80;                        // frames
 constexpr double kBack = 16, kRunningBack = 18;  // px above his place: where the hero lands
 
-constexpr auto kWalls = families<Solid, Physicssolid, Bullezorb_base>;
-
 }  // namespace
 
 // --- Both ------------------------------------------------------------------------------------
@@ -118,7 +116,7 @@ void Drovi_runaway::step() {
 }
 
 void Drovi_runaway::collide_walls() {
-  if (!runs_into(*this, kWalls)) return;
+  if (!runs_into(*this, kSolidWalls)) return;
   hspeed = -hspeed;
   leave_walls(*this, Squeezed::stays);
 }

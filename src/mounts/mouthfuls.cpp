@@ -105,9 +105,7 @@ constexpr double kBall = 2.8, kSnow = 3.2;
 constexpr double kShell = 2, kShellMoving = 2.2, kShellSpeed = 2.5;
 constexpr int kShellUntouchable = 15;
 
-bool is_in_wall(const Instance& thing) {
-  return touching_any(thing, families<Solid, Physicssolid, Bullezorb_base>, thing.box());
-}
+bool is_in_wall(const Instance& thing) { return touching_any(thing, kSolidWalls, thing.box()); }
 
 void put_down(Instance& thing, int way) {
   thing.hspeed = way * (thing.is<Grunhammer_drovi>() ? kPutHammer

@@ -22,8 +22,6 @@ constexpr double kMargin = 5;  // px under its top: he comes from above
 constexpr double kWallTop = 4, kWallReach = 3;
 constexpr double kPieces[] = {-0.5, -0.5, 0.5};  // how fast they fly apart
 
-constexpr auto kWalls = families<Solid, Physicssolid, Bullezorb_base>;
-
 void fall_to_pieces(Instance& shell, int direct) {
   sound_break().play();
   int frame = 0;
@@ -109,7 +107,7 @@ void Shell_ossel_held::flipped(Instance& hitter) {
 }
 
 void Shell_ossel_held::collide_walls() {
-  if (!runs_into(*this, kWalls)) return;
+  if (!runs_into(*this, kSolidWalls)) return;
   strike_block();
   die(*this);
 }

@@ -91,7 +91,7 @@ void Vehicle::stay_in_view(Pelto& hero) {
   const int way = sign(inside - x);
   if (way == 0) return;
   const Instance& stopped = hull(hero);
-  if (is_held_back(stopped, way, beside(stopped, way))) {
+  if (is_held_back(stopped, way, column_beside(stopped.box(), way))) {
     if (exists<Autoscroll>()) die_at(hero, hero.y);
     return;
   }
@@ -152,12 +152,6 @@ void Vehicle::end_step() {
   }
   auto* hero = first<Pelto>();
   if (inpelto == TAKEN && hero) place(*hero);
-}
-
-Box beside(const Instance& thing, int way) {
-  const Box edge = thing.box();
-  const double side = way > 0 ? edge.right : edge.left - 1;
-  return {side, edge.top + 1, side + 1, edge.bottom - 4};
 }
 
 Vehicle* ridden_vehicle() {

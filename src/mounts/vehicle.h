@@ -46,7 +46,5 @@ class Vehicle : public Physicsparent {
   void stay_below_top();
 };
 
-Box beside(const Instance& thing, int way);  // the column at its side, 1 or -1
-
 // In which the hero sits.
 Vehicle* ridden_vehicle();

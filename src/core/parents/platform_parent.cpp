@@ -20,7 +20,7 @@ constexpr int kShakeFrames = 4;
 
 bool is_under_ceiling(const Pelto& hero) {
   const Box his = hero.box();
-  return touching_any(hero, kLiftWalls, {his.left, his.top - 1, his.right, his.top}) ||
+  return touching_any(hero, kSolidWalls, {his.left, his.top - 1, his.right, his.top}) ||
          hero.touching<Onewaygate_bottom>({his.left, his.top - 2, his.right, his.top + 1});
 }
 

@@ -15,11 +15,6 @@ constexpr double kInsideTop = 4, kInsideBottom = 4;
 constexpr double kSplashHeight = 26;
 constexpr double kFloatHeight = 20;  // px above a surface that already count as in it
 
-Box column_beside(const Box& box, double way) {
-  double x = way > 0 ? box.right : box.left - 1;
-  return {x, box.top + kWallTop, x + 1, box.bottom - kWallBottom};
-}
-
 bool has_room(const Instance& thing, double way) {
   Box beside = column_beside(thing.box(), way);
   return !touching_any(thing, kSolids, beside) &&
@@ -45,11 +40,16 @@ bool is_in_wall(const Instance& thing, double way) {
   Box box = thing.box();
   double edge = way > 0 ? box.right : box.left;
   Box line{edge, box.top + kInsideTop, edge, box.bottom - kInsideBottom};
-  return touching_any(thing, families<Solid, Physicssolid, Bullezorb_base>, line) ||
+  return touching_any(thing, kSolidWalls, line) ||
          world.touching(gate_against(way), line, Exactly::box, &thing);
 }
 
 }  // namespace
+
+Box column_beside(const Box& box, double way) {
+  double x = way > 0 ? box.right : box.left - 1;
+  return {x, box.top + kWallTop, x + 1, box.bottom - kWallBottom};
+}
 
 bool is_one_of(const Instance& thing, Kinds types) {
   return std::find(types.begin(), types.end(), thing.kind()) != types.end();
@@ -179,7 +179,7 @@ bool runs_into(const Instance& thing, Families walls) {
 }
 
 bool is_held_back(const Instance& thing, double way, const Box& area) {
-  return touching_any(thing, kLiftWalls, area) ||
+  return touching_any(thing, kSolidWalls, area) ||
          world.touching(gate_against(way), area, Exactly::box, &thing);
 }
 

@@ -12,6 +12,8 @@
 
 // Floor, wall and ceiling to whatever moves by itself.
 inline constexpr auto kSolids = families<Solid, Physicssolid, Solidphy, Bullezorb_base>;
+// The same without the tops that carried things have.
+inline constexpr auto kSolidWalls = families<Solid, Physicssolid, Bullezorb_base>;
 inline constexpr auto kFloors = families<Solidtop, Physicssolid>;
 
 bool is_one_of(const Instance& thing, Kinds types);
@@ -69,11 +71,11 @@ constexpr KindId gate_against(double hspeed) {
   return hspeed > 0 ? kind<Onewaygate_left> : kind<Onewaygate_right>;
 }
 
+Box column_beside(const Box& box, double way);  // where that side of it meets walls
 // Whether a thing runs into one of these or into a gate, which then swings.
 bool runs_into(const Instance& thing, Families walls);
 
-// What keeps a thing that goes that way from going along with its lift.
-inline constexpr auto kLiftWalls = families<Solid, Physicssolid, Bullezorb_base>;
+// Whether walls keep a thing that goes that way from going along with its lift.
 bool is_held_back(const Instance& thing, double way, const Box& area);
 void go_along(Instance& thing, const Instance& lift);  // one frame sideways, up to a wall
 

@@ -162,9 +162,7 @@ void Kest_dash_atack::wall_knockback(Pelto& hero) {
   Box ahead{tip, reach.top + 4, tip + 1, reach.bottom - 4};
   const Instance* gate = world.touching(gate_against(way), ahead, Exactly::box, this);
   bool own_shield = gate && (gate->is<Shield_left>() || gate->is<Shield_right>());
-  if ((gate == nullptr || own_shield) &&
-      !touching_any(*this, families<Solid, Physicssolid, Bullezorb_base>, ahead))
-    return;
+  if ((gate == nullptr || own_shield) && !touching_any(*this, kSolidWalls, ahead)) return;
   kThump.restart();
   knock_back(hero, -way);
 }

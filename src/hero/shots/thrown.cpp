@@ -14,9 +14,7 @@ constexpr double kLostBelowRoom = 16;
 
 }  // namespace
 
-bool Thrown::starts_in_wall() const {
-  return touching_any(*this, families<Solid, Physicssolid, Bullezorb_base>, box());
-}
+bool Thrown::starts_in_wall() const { return touching_any(*this, kSolidWalls, box()); }
 
 void Thrown::step() {
   prevhspeed = hspeed;
