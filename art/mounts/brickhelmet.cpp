@@ -1,6 +1,6 @@
 #include <cmath>
 
-#include "art/picture.h"
+#include "art/mounts/worn.h"
 
 // A gold block on a wanderer's head: hollow below, so that it sits like a helmet. Quib and Lirra
 // have smaller heads and wear a narrower one.
@@ -31,14 +31,6 @@ Figure brick(bool narrow, int turn = 0, double size = 1) {
   return f;
 }
 
-constexpr Frame worn(int frames) {
-  return {.width = 16,
-          .height = 16,
-          .xorigin = 8,
-          .yorigin = 8,
-          .frames = frames,
-          .box = {0, 0, 15, 10}};
-}
 // Room for its corners.
 constexpr Frame kRaised = {
     .width = 22, .height = 22, .xorigin = 11, .yorigin = 11, .box = {3, 3, 18, 13}};

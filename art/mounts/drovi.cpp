@@ -1,5 +1,6 @@
 #include <cmath>
 
+#include "art/mounts/frill.h"
 #include "art/picture.h"
 
 // The companion: a small horned dinosaur with a frill and a blanket to sit on. Its walk has as
@@ -10,7 +11,6 @@ namespace {
 // clang-format off
 constexpr Material kGreen   {{0x0e4038, 0x167050, 0x2fae6a, 0x7cdc82, 0xd8fab0}};
 constexpr Material kRed     {{0x5a1426, 0x9a2436, 0xdc4844, 0xf88a64, 0xffd0a0}};
-constexpr Material kFrill   {{0x3a1c60, 0x643a9c, 0x9a66d8, 0xc89cf4, 0xf0d8ff}};
 constexpr Material kBlanket {{0x1c2a6a, 0x2f48ac, 0x4f78e4, 0x8ab0fa, 0xd4e6ff}};
 // clang-format on
 

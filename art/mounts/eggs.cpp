@@ -1,5 +1,6 @@
 #include <cmath>
 
+#include "art/mounts/frill.h"
 #include "art/picture.h"
 
 // Eggs of the companion, whose frill shows as a pattern, their pieces, and the shoes that stand in
@@ -10,7 +11,6 @@ namespace {
 // clang-format off
 constexpr Material kGreen {{0x2c6c58, 0x54a878, 0x9ce0a0, 0xd4f8c8, 0xffffff}};
 constexpr Material kRed   {{0x8c2c44, 0xcc5458, 0xfc9c84, 0xffd4b8, 0xffffff}};
-constexpr Material kFrill {{0x3a1c60, 0x643a9c, 0x9a66d8, 0xc89cf4, 0xf0d8ff}};
 // clang-format on
 
 constexpr int kRest = 4;  // the frame that the placed ones rest on

@@ -1,5 +1,5 @@
 #include "art/enemies/walkers/husks.h"
-#include "art/picture.h"
+#include "art/mounts/worn.h"
 
 // Empty shells as the wanderers wear them: over the hood, above the eyes. Both sides look alike, so
 // a turn needs no more than the light that moves on.
@@ -23,14 +23,6 @@ Figure helmet(bool spiny, bool dark, int turn) {
   return f.dot(shell, 4, 4 + turn % kTurn, 4, 2, 1);
 }
 
-constexpr Frame worn(int frames) {
-  return {.width = 16,
-          .height = 16,
-          .xorigin = 8,
-          .yorigin = 8,
-          .frames = frames,
-          .box = {0, 0, 15, 10}};
-}
 constexpr Frame large(int frames) {
   return {.width = 40,
           .height = 40,
