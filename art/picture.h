@@ -27,6 +27,15 @@ struct Frame {
   bool exact = false;        // solid only where the first frame is drawn, not in the whole box
 };
 inline constexpr Box kNoBox = {0, 0, -2, -2};  // touches nothing
+// A square around its own middle, only to be seen.
+constexpr Frame centred(int size, int frames = 1) {
+  return {.width = size,
+          .height = size,
+          .xorigin = size / 2,
+          .yorigin = size / 2,
+          .frames = frames,
+          .box = kNoBox};
+}
 
 using Drawing = std::function<Figure(Style style, int frame)>;
 

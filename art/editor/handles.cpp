@@ -78,10 +78,6 @@ Figure in_mouth(Style style, int frame) {
   Figure f;
   return f.add(knob(ALL_AROUND)(style, frame), 8, -1);
 }
-constexpr Frame kMouth{.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .box = kNoBox};
-constexpr Frame kMouthHeld{
-    .width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = kHeld, .box = kNoBox};
-
 constexpr Frame kHandle{.width = 16, .height = 16};
 constexpr Frame kTurning{.width = 16, .height = 16, .frames = kHeld};
 
@@ -93,16 +89,13 @@ const Pictures pictures = {
              signpost),
     in_style(KAVRA, "spr_move_ground3", kHandle, knob(ALL_AROUND)),
     in_style(KAVRA, "spr_move_ground3_move", kTurning, knob(ALL_AROUND)),
-    in_style(KAVRA, "spr_button_change_32x32",
-             {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .box = kNoBox}, turner),
-    in_style(KAVRA, "spr_tuberias_move", kMouth, in_mouth),
-    in_style(KAVRA, "spr_pipes_move_drag", kMouthHeld, in_mouth),
+    in_style(KAVRA, "spr_button_change_32x32", centred(16), turner),
+    in_style(KAVRA, "spr_tuberias_move", centred(32), in_mouth),
+    in_style(KAVRA, "spr_pipes_move_drag", centred(32, kHeld), in_mouth),
     in_style(KAVRA, "spr_button_change_granth",
              {.width = 18, .height = 20, .xorigin = 9, .yorigin = 10, .box = kNoBox}, signpost),
     in_style(KAVRA, "spr_arrow_lock", {.width = 112, .height = 48}, lock),
-    in_style(KAVRA, "spr_effect_touch",
-             {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = 8, .box = kNoBox},
-             ripple),
+    in_style(KAVRA, "spr_effect_touch", centred(32, 8), ripple),
 };
 
 }  // namespace

@@ -100,15 +100,6 @@ Figure wheel(Style, int which) {
       .curve(kWhite, {42, 32.6}, {49, 40}, {42, 47.4}, 1.4);
 }
 
-constexpr Frame centred(int size, int frames = 1) {
-  return {.width = size,
-          .height = size,
-          .xorigin = size / 2,
-          .yorigin = size / 2,
-          .frames = frames,
-          .box = kNoBox};
-}
-
 const Pictures pictures = {
     in_style(KAVRA, "spr_Q48", centred(kEmblem), console),
     in_style(KAVRA, "spr_vorgo", centred(kEmblem), boss),

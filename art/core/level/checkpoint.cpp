@@ -130,9 +130,7 @@ const Pictures pictures = {
                   frames(PELK), hero_flag),
     in_style(KAVRA, "spr_KAVRA_checkpoint_pelto", frame_of(frames(KAVRA)), hero_flag(0)),
 
-    in_style(PELK, "spr_checkpoint_effect",
-             {.width = 40, .height = 40, .xorigin = 20, .yorigin = 20, .frames = 6, .box = kNoBox},
-             sparks),
+    in_style(PELK, "spr_checkpoint_effect", centred(40, 6), sparks),
 };
 
 }  // namespace

@@ -63,23 +63,14 @@ Figure ember(Style, int) {
   return f.circle(kEmber, 5, 5, 0.9).bare().tone(1);
 }
 
-constexpr Frame square(int size, int frames = 1) {
-  return {.width = size,
-          .height = size,
-          .xorigin = size / 2,
-          .yorigin = size / 2,
-          .frames = frames,
-          .box = kNoBox};
-}
-
 const Pictures pictures = {
-    in_style(PELK, "spr_rain", square(16, 4), streak),
-    in_style(ORVO, "spr_ORVO_snow", square(8), square_flake),
-    in_style(KAVRA, "spr_snow", square(8), round_flake),
-    in_style(PELK, "spr_snow_night", square(10, 4), crystal),
-    in_style(KAVRA, "spr_KAVRA_snow_night", square(10, 4), crystal),
-    in_all_styles("fallen_leaf", square(14, 6), leaf),
-    in_style(KAVRA, "spr_ember", square(10), ember),
+    in_style(PELK, "spr_rain", centred(16, 4), streak),
+    in_style(ORVO, "spr_ORVO_snow", centred(8), square_flake),
+    in_style(KAVRA, "spr_snow", centred(8), round_flake),
+    in_style(PELK, "spr_snow_night", centred(10, 4), crystal),
+    in_style(KAVRA, "spr_KAVRA_snow_night", centred(10, 4), crystal),
+    in_all_styles("fallen_leaf", centred(14, 6), leaf),
+    in_style(KAVRA, "spr_ember", centred(10), ember),
 };
 
 }  // namespace
