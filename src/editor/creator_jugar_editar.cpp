@@ -7,7 +7,6 @@
 #include "core/level/weather.h"
 #include "core/parents/surroundings.h"
 #include "core/words/editing.h"
-#include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "editor/cursor.h"
@@ -123,13 +122,10 @@ void Creator_jugar_editar::alarm8() {
 void Creator_jugar_editar::request_toggle() {
   alarm[0] = 1;
   stop_erasing();
-  if (!is_editing()) {
+  if (!is_editing())
     alarm[7] = kBeforeToggle;
-  } else if (!kind_type(global.apariencia == KAVRA ? ::kind<PeltoU> : ::kind<Pelto>).make) {
-    toast(kToastError, "Este estilo todavía no se puede probar");
-  } else if (is_pointer_free()) {
+  else if (is_pointer_free())
     alarm[6] = kBeforeToggle;
-  }
 }
 
 void Creator_jugar_editar::alarm6() { toggle(); }
@@ -196,9 +192,7 @@ void Creator_jugar_editar::begin_run() {
   if (Cursor* cursor = pointer()) cursor->hide_side_panels();
   alarm[4] = kDeskGone;
 
-  constexpr Sound kVoices[] = {snd<"snd_letsgo">, snd<"snd_letsgo_brask">, snd<"snd_letsgo_quib">,
-                               snd<"snd_letsgo_lirra">};
-  kVoices[global.apariencia == KAVRA ? PELTO : global.jugador].play();
+  sound_letsgo().play();
   music_editor.stop();
   global.pink_coins_total = pink_coins_of_level();
   if (global.powerup == SUPERBALL)

@@ -15,12 +15,12 @@
 #include "engine/world/reals.h"
 #include "level/land/auto_tile.h"
 #include "level/land/groundparent.h"
+#include "level/land/lava_water.h"
 
 namespace {
 
 constexpr int kUsualTime = 300;
 constexpr double kNarrowest = 384, kWidest = 9216, kIfTooNarrow = 496;
-constexpr double kSpeeds[] = {0.2, 0.5, 0.8};
 
 constexpr int kMostThings = 48'000, kMostInCell = 6;
 
@@ -165,9 +165,10 @@ LevelValues apply_settings(const Json& main) {
   place_grounds(file);
 
   const double speed = number(file, "water_level_speed", 0);
+  const auto& speeds = Lava_water::kSpeeds;
   const auto* known =
-      std::ranges::find_if(kSpeeds, [speed](double one) { return same(one, speed); });
-  global.water_speed = known != std::end(kSpeeds) ? *known : kSpeeds[0];
+      std::ranges::find_if(speeds, [speed](double one) { return same(one, speed); });
+  global.water_speed = known != std::end(speeds) ? *known : speeds[0];
 
   LevelValues rest;
   rest.cronometro = whole(file, "cronometro", 10, 500, kUsualTime);

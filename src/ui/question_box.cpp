@@ -31,3 +31,8 @@ void Question_box::paint(Canvas& canvas) {
               kTextMiddle - static_cast<double>(lines * global.font_ui.line_height()) / 2, text,
               kWhite, 1, Align::centre);
 }
+
+void Closing_answer::press() {
+  snd<"snd_item_select">.play();
+  remove(*sheet);
+}

@@ -20,10 +20,21 @@ class Question_box : public Sheet {
     button.wait(kRest);
     return button;
   }
+  template <class Yes, class No>
+  void offer_yes_and_no() {
+    answer<Yes>("Sí", 0, 2);
+    answer<No>("No", 1, 2);
+  }
   void paint(Canvas& canvas) override;
 
  private:
   static constexpr double kButtonTop = 136;
   static constexpr int kRest = 15;  // frames: the press that opened it answers nothing
   static double left_of(int place, int places);
+};
+
+// An answer that only closes the box.
+class Closing_answer : public Button_parent {
+ protected:
+  void press() override;
 };

@@ -81,8 +81,7 @@ void lose_condition() {
 void break_condition() {
   global.condiciones_clear = false;
   remove_all<Alert_condicion>();
-  const Box view = world.view();
-  make_kind<Alert_condicion>(view.left + 54, view.top + 98);
+  make_kind<Alert_condicion>(0, 0);  // it knows its place
 }
 
 Instance& make_puff(double x, double y, Sprite look) {

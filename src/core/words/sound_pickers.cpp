@@ -209,3 +209,9 @@ Sound sound_powerdown() {
   if (global.apariencia == TESK && global.powerup == FROG) return snd<"snd_TESK_frog_powerdown">;
   return sound_pipes();
 }
+
+Sound sound_letsgo() {
+  constexpr Sound kVoices[] = {snd<"snd_letsgo">, snd<"snd_letsgo_brask">, snd<"snd_letsgo_quib">,
+                               snd<"snd_letsgo_lirra">};
+  return kVoices[global.apariencia == KAVRA ? PELTO : global.jugador];
+}

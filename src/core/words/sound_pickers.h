@@ -43,3 +43,4 @@ Sound sound_clown_damage();
 Sound sound_oneway();
 Sound sound_vorgojr_shell();
 Sound KAVRA_sound_dead(int death);  // a Death
+Sound sound_letsgo();               // the hero's voice as a run begins

@@ -24,8 +24,6 @@ constexpr double kLabelLeft = 8, kLabelTop = 8, kCloseLeft = 356, kCloseTop = 8;
 constexpr double kKnobLeft = 242, kLimitKnobLeft = 222;
 constexpr int kWindowAfter = 30;
 
-constexpr double kSpeeds[] = {0.2, 0.5, 0.8};
-
 enum Filling { WATER, POISON, LAVA, DRY };
 Filling liquid_of_theme() {
   if (!swimming_water() && !deadly_liquid()) return DRY;
@@ -174,16 +172,17 @@ void Ventana_water::show(Instance& handle) {
 }
 
 void Ventana_water::lay_out() {
-  for (int i = 0; i < static_cast<int>(std::size(kSpeeds)); ++i) {
-    auto& button = add_button<Button_speed_water>(static_cast<int>(std::size(kSpeeds)) - 1 - i);
+  constexpr int kLast = std::size(Lava_water::kSpeeds) - 1;
+  for (int i = 0; i <= kLast; ++i) {
+    auto& button = add_button<Button_speed_water>(kLast - i);
     button.index = i;
-    button.chosen = same(kSpeeds[i], global.water_speed);
+    button.chosen = same(Lava_water::kSpeeds[i], global.water_speed);
   }
 }
 
 void Button_speed_water::press() {
   snd<"snd_miniwindow_seleccionar">.play();
-  global.water_speed = kSpeeds[index];
+  global.water_speed = Lava_water::kSpeeds[index];
 }
 
 void Button_speed_water::paint_sign(Canvas& canvas, double left, double top) {

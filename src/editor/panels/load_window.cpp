@@ -23,17 +23,11 @@ void Alert_load::create() {
     editing.press_load = true;
     world.enter(rm_biblioteca);
   };
-  answer<Noti_load_button>("Sí", 0, 2);
-  answer<Load_btn_c>("No", 1, 2);
+  offer_yes_and_no<Noti_load_button, Load_btn_c>();
 }
 
 void Noti_load_button::press() {
   const auto go = first<Alert_load>()->go;
   remove(*sheet);
   go();
-}
-
-void Load_btn_c::press() {
-  snd<"snd_item_select">.play();
-  remove(*sheet);
 }

@@ -18,7 +18,4 @@ class Noti_load_button : public Kind<Noti_load_button, Instance, Button_parent> 
   void press() override;
 };
 
-class Load_btn_c : public Kind<Load_btn_c, Instance, Button_parent> {
- protected:
-  void press() override;
-};
+class Load_btn_c : public Kind<Load_btn_c, Instance, Closing_answer> {};

@@ -77,8 +77,7 @@ void Alert_message::ask_to_play() {
   text =
       "Para poder publicar el nivel, debes comprobar#que puedes superarlo. ¿Quieres intentarlo "
       "ahora?";
-  answer<Alert_button>("Sí", 0, 2);
-  answer<Alert_close>("No", 1, 2);
+  offer_yes_and_no<Alert_button, Alert_close>();
 }
 
 void Alert_button::press() {
@@ -86,9 +85,4 @@ void Alert_button::press() {
   snd<"snd_inventory">.play();
   online.verpub = 1;
   world.enter(rm_biblioteca_play);
-}
-
-void Alert_close::press() {
-  snd<"snd_item_select">.play();
-  remove(*sheet);
 }

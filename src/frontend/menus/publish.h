@@ -27,10 +27,7 @@ class Alert_button : public Kind<Alert_button, Instance, Button_parent> {
   void press() override;
 };
 
-class Alert_close : public Kind<Alert_close, Instance, Button_parent> {
- protected:
-  void press() override;
-};
+class Alert_close : public Kind<Alert_close, Instance, Closing_answer> {};
 
 // Whether a level may not be called so where everybody sees it.
 bool is_rude(std::string name);

@@ -122,11 +122,7 @@ void Peltostart_m::alarm0() {
   if (auto* card = first<Peltostart>()) card->alarm[1] = 1;
 }
 
-void Peltostart_m::alarm1() {
-  constexpr Sound kVoices[] = {snd<"snd_letsgo">, snd<"snd_letsgo_brask">, snd<"snd_letsgo_quib">,
-                               snd<"snd_letsgo_lirra">};
-  kVoices[global.apariencia == KAVRA ? PELTO : global.jugador].play();
-}
+void Peltostart_m::alarm1() { sound_letsgo().play(); }
 
 void Peltostart_m::draw(Canvas& canvas) {
   const double size = global.apariencia == KAVRA ? 1 : 2;

@@ -7,6 +7,9 @@ class Pelto;
 // the surface. It rests at one line, or rises to another, waits, sinks back and waits.
 class Lava_water : public Kind<Lava_water, Instance> {
  public:
+  // That a level can choose: slow, faster, fast. In pixels a frame.
+  static constexpr double kSpeeds[] = {0.2, 0.5, 0.8};
+
   void create() override;
   void removed() override;
   void alarm0() override;  // has waited
