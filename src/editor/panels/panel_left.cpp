@@ -7,7 +7,6 @@
 #include "core/words/helpers.h"
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
-#include "ui/foldout.h"
 
 namespace {
 
@@ -40,10 +39,8 @@ void Panel_left::create() {
 
 // --- The cards -------------------------------------------------------------------------------
 
-bool Panelsparent::active() const {
-  const auto* open = dynamic_cast<const Foldout*>(world.first(opens()));
-  return open != nullptr && !open->closing();
-}
+Foldout* Panelsparent::panel() const { return dynamic_cast<Foldout*>(world.first(opens())); }
+bool Panelsparent::active() const { return panel() != nullptr && !panel()->closing(); }
 
 bool Panelsparent::can_hover() const { return is_pointer_free(); }
 
@@ -53,12 +50,10 @@ bool Panelsparent::listens() const {
 
 void Panelsparent::press() {
   each<Panelsparent>([](Panelsparent& card) { card.wait(kRest); });
-  if (!can_open(opens())) return;
-  if (Instance* open = world.first(opens())) {
-    auto* panel_of_it = dynamic_cast<Foldout*>(open);
-    if (panel_of_it == nullptr || !panel_of_it->stands_open()) return;
+  if (Foldout* open = panel()) {
+    if (!open->stands_open()) return;
     snd<"snd_panel_close">.play();
-    panel_of_it->close_panel();
+    open->close_panel();
     return;
   }
   for (KindId other : kPanels)

@@ -1,5 +1,6 @@
 #pragma once
 #include "editor/panels/parent_layout.h"
+#include "ui/foldout.h"
 
 // The panel at the view's left edge: cards that show what the level is like, and open the panels
 // that change it.
@@ -18,6 +19,7 @@ class Panelsparent : public Kind<Panelsparent, Parent_layout, Desk_button> {
 
  protected:
   virtual KindId opens() const = 0;
+  Foldout* panel() const;  // while it is there
   virtual void paint_sign(Canvas& canvas) = 0;
   void press() override;
   void paint_face(Canvas& canvas) override;

@@ -5,8 +5,8 @@
 #include "core/words/helpers.h"
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
+#include "editor/panels/save_panel.h"
 #include "editor/test_run.h"
-#include "ui/foldout.h"
 
 namespace {
 
@@ -24,7 +24,6 @@ constexpr double kSmokeBelow = 8;
 constexpr int kLift = 2;  // frames until the level is gone
 
 void open_menu() {
-  if (!can_open(kind<Edit_menu>)) return;
   snd<"snd_abrir_menu">.play();
   make_kind<Edit_menu>(0, 0);
 }
@@ -59,15 +58,14 @@ bool Robot::listens() const {
 }
 
 void Robot::press() {
-  if (!can_open(::kind<Panel_save_load>)) return;
-  if (auto* open = dynamic_cast<Foldout*>(world.first(::kind<Panel_save_load>))) {
+  if (auto* open = first<Panel_save_load>()) {
     if (!open->stands_open()) return;
     snd<"snd_close_biblioteca">.play();
     open->close_panel();
     return;
   }
   snd<"snd_open_biblioteca">.play();
-  make_kind<Panel_save_load>(0, 0);
+  make<Panel_save_load>(0, 0);
 }
 
 void Robot::paint_face(Canvas& canvas) {

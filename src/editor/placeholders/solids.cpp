@@ -11,7 +11,7 @@
 #include "level/transit/pipebase.h"
 #include "mounts/block_pow_hold.h"
 
-// Plain solids and devices, and the bosses.
+// Plain solids and devices.
 
 namespace {
 

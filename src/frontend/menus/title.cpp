@@ -9,6 +9,7 @@
 #include "core/words/styles.h"
 #include "editor/cursor.h"
 #include "engine/outside/input.h"
+#include "frontend/curtainin.h"
 #include "frontend/menus/home_menu.h"
 #include "hero/pelto.h"
 #include "levelfiles/load_biblioteca.h"
@@ -70,8 +71,7 @@ const Room rm_title{"rm_title", kLevelWidth, kLevelHeight, furnish};
 void Title_controller::create() {
   depth = kLettersDepth;
   const Box view = world.view();
-  if (Instance* iris = make_kind<Curtainin>(view.xcentre(), view.ycentre()))
-    iris->depth = kWindowDepth;
+  make<Curtainin>(view.xcentre(), view.ycentre()).depth = kWindowDepth;
 }
 
 bool Title_controller::player_chooses() const {
