@@ -17,8 +17,8 @@
 #include "hero/shots/hammer.h"
 #include "hero/shots/kest_arrow.h"
 #include "hero/shots/superball.h"
-#include "mounts/enemyparent_held.h"
-#include "mounts/explosion.h"
+#include "mounts/carried/enemyparent_held.h"
+#include "mounts/carried/explosion.h"
 
 namespace {
 

@@ -60,8 +60,7 @@ int looks_to(Instance& figure) {
 
 // Whether he would be stuck there.
 bool is_solid(const Box& area) {
-  const auto walls = families<Solid, Physicssolid, Bullezorb_base>;
-  if (std::ranges::any_of(walls, [&area](KindId wall) {
+  if (std::ranges::any_of(kSolidWalls, [&area](KindId wall) {
         return world.touching(wall, area, Exactly::box, nullptr) != nullptr;
       }))
     return true;

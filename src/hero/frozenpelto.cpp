@@ -5,7 +5,7 @@
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
-#include "mounts/enemyfrozen.h"
+#include "mounts/carried/enemyfrozen.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "core/level/levelmanager.h"
 #include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
-#include "mounts/vehicle.h"
+#include "mounts/ridden/vehicle.h"
 
 // One frame of the hero: what carries him, how he moves, what he runs into, what he is told to do,
 // and how he ends.

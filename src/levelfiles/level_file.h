@@ -11,6 +11,7 @@
 // tells damage, not who wrote it: anybody can sign with a key that is in every copy of the game.
 // So readers check each value (levelfiles/reader.cpp).
 using Json = nlohmann::ordered_json;
+inline constexpr const char* kLevelEnding = ".trv";
 
 std::string sign_level(std::string_view json);
 // Its "MAIN"; none: damaged, or something else than a level.

@@ -15,7 +15,6 @@
 namespace {
 
 constexpr const char* kGivenFile = "Levels.dat";  // the names of those he had, one a line
-constexpr std::string_view kEnding = ".trv";
 
 int tag_number(std::string_view name) {
   return static_cast<int>(std::ranges::find(kTags, name) - kTags.begin());
@@ -36,9 +35,7 @@ bool write(const OwnLevel& level, const std::string& file) {
 
 }  // namespace
 
-std::string file_of(const OwnLevel& level) {
-  return std::string(level.name) + std::string(kEnding);
-}
+std::string file_of(const OwnLevel& level) { return std::string(level.name) + kLevelEnding; }
 
 void give_own_levels() {
   const std::filesystem::path list = data_folder() / kGivenFile;

@@ -6,7 +6,7 @@
 #include "hero/shots/fireball.h"
 #include "hero/shots/hammer.h"
 #include "items/blocks/block_pow_active.h"
-#include "mounts/explosion.h"
+#include "mounts/carried/explosion.h"
 #include "tests/stage.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include "core/words/contents.h"
 #include "level/gadgets/arrow.h"
 #include "level/gadgets/icicle.h"
-#include "mounts/clown_fire.h"
+#include "mounts/ridden/clown_fire.h"
 #include "tests/editor/desk.h"
 
 namespace {

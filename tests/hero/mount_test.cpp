@@ -1,10 +1,10 @@
 #include "core/remains/enemy_dead.h"
 #include "items/pickups/mushroom.h"
 #include "level/transit/tuberia.h"
-#include "mounts/drovi2.h"
-#include "mounts/drovi_abandon.h"
-#include "mounts/getshoe.h"
-#include "mounts/tobbel_ossel.h"
+#include "mounts/ridden/drovi2.h"
+#include "mounts/ridden/drovi_abandon.h"
+#include "mounts/ridden/getshoe.h"
+#include "mounts/ridden/tobbel_ossel.h"
 #include "tests/hero/field.h"
 
 namespace {

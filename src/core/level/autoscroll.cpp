@@ -18,8 +18,7 @@ bool walled(const Pelto& hero, double side) {
   const Box box = hero.box();
   const double edge = side > 0 ? box.right : box.left - 1;
   const Box beside{edge, box.top + kHead, edge + 1, box.bottom - 1};
-  return touching_any(hero, families<Solid, Physicssolid, Bullezorb_base>, beside,
-                      Exactly::shape) ||
+  return touching_any(hero, kSolidWalls, beside, Exactly::shape) ||
          world.touching(gate_against(side), beside, Exactly::shape, &hero);
 }
 

@@ -74,7 +74,7 @@ bool Button_notification_aceptar::listens() const {
 
 void Button_notification_aceptar::press() {
   const std::string& name = first<Input>()->new_texto;
-  const std::string file = name + ".trv";
+  const std::string file = name + kLevelEnding;
   if (name.empty()) return refuse_name("Ingrese el nombre del nivel");
   if (global.etiqueta1 < 0 && global.etiqueta2 < 0) return void(snd<"snd_wrong">.play());
   if (!is_file_name(name)) return refuse_name("Ese nombre no se puede usar");

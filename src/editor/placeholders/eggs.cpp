@@ -1,6 +1,6 @@
 #include "core/words/sound_pickers.h"
 #include "editor/placeable.h"
-#include "mounts/egg.h"
+#include "mounts/ridden/egg.h"
 
 // Eggs of the companion. In the two oldest styles they are shoes, with somebody in them.
 

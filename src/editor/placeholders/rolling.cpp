@@ -7,7 +7,7 @@
 #include "enemies/walkers/spike_ball.h"
 #include "enemies/walkers/tumbrek.h"
 #include "engine/outside/input.h"
-#include "mounts/snow_ball.h"
+#include "mounts/carried/snow_ball.h"
 
 // What rolls, who throws it, and what grinds and crushes in its place.
 

@@ -9,7 +9,7 @@
 #include "level/gadgets/spring.h"
 #include "level/gadgets/spring_land.h"
 #include "level/transit/pipebase.h"
-#include "mounts/block_pow_hold.h"
+#include "mounts/carried/block_pow_hold.h"
 
 // Plain solids and devices.
 

@@ -1,5 +1,5 @@
 #include "editor/placeable.h"
-#include "mounts/clown_fire.h"
+#include "mounts/ridden/clown_fire.h"
 
 // What flies with the hero aboard.
 

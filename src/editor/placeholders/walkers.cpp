@@ -8,8 +8,8 @@
 #include "enemies/walkers/quelo.h"
 #include "enemies/walkers/quelo_red.h"
 #include "enemies/walkers/spiny.h"
-#include "mounts/shell_empty.h"
-#include "mounts/shell_ossel.h"
+#include "mounts/carried/shell_empty.h"
+#include "mounts/ridden/shell_ossel.h"
 
 // Walking, hopping and swimming enemies.
 

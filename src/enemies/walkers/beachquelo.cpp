@@ -11,8 +11,8 @@
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
-#include "mounts/shell.h"
-#include "mounts/shell_looks.h"
+#include "mounts/carried/shell.h"
+#include "mounts/carried/shell_looks.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "core/words/solids.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
-#include "mounts/shell.h"
+#include "mounts/carried/shell.h"
 
 namespace {
 

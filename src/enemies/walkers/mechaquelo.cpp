@@ -5,7 +5,7 @@
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
-#include "mounts/mechaquelo_held.h"
+#include "mounts/carried/mechaquelo_held.h"
 
 namespace {
 constexpr int kSetOff = 2, kAims = 60;  // frames

@@ -8,7 +8,7 @@
 #include "core/words/pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "mounts/pyrrot_hold.h"
+#include "mounts/carried/pyrrot_hold.h"
 
 namespace {
 

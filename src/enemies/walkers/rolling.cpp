@@ -9,7 +9,7 @@
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
-#include "mounts/block_pow_hold.h"
+#include "mounts/carried/block_pow_hold.h"
 
 namespace {
 

@@ -16,9 +16,9 @@
 #include "enemies/walkers/saddle.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
-#include "mounts/helmet.h"
-#include "mounts/shell.h"
-#include "mounts/shell_looks.h"
+#include "mounts/carried/shell.h"
+#include "mounts/carried/shell_looks.h"
+#include "mounts/worn/helmet.h"
 
 namespace {
 
@@ -35,8 +35,6 @@ constexpr double kBareSlide = 3;
 constexpr int kBothPoints = 5;  // 4000
 
 constexpr Saddle kTop{.cells = 1, .above = 0, .reach_up = 8, .reach = 7, .lowest = 28};
-
-constexpr auto kWalls = families<Solid, Physicssolid, Bullezorb_base>;
 
 void count(int& chain, const Instance& victim) {
   if (global.apariencia == PELK) return musicalscale(chain, victim);
@@ -98,7 +96,7 @@ void Shell_held::drop_into_gap() {
 }
 
 void Shell_held::collide_walls() {
-  if (!runs_into(*this, kWalls)) return;
+  if (!runs_into(*this, kSolidWalls)) return;
   hspeed = -hspeed;
   leave_walls(*this, Squeezed::stays);
 }

@@ -10,7 +10,7 @@
 #include "enemies/walkers/rolling.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
-#include "mounts/snow_ball.h"
+#include "mounts/carried/snow_ball.h"
 
 namespace {
 
@@ -20,7 +20,6 @@ constexpr double kPush = 2.5;
 constexpr int kTallBall = 30;  // px
 constexpr int kSettles = 4;    // frames until it can be kicked again
 constexpr double kSlowKnock = -2.2;
-constexpr auto kWalls = families<Solid, Physicssolid, Bullezorb_base>;
 
 }  // namespace
 
@@ -45,7 +44,7 @@ void Snow_ball_held::draw(Canvas& canvas) { draw_snow_ball(canvas, *this, is_big
 // --- Floors and walls ------------------------------------------------------------------------
 
 void Snow_ball_held::collide_walls() {
-  if (!runs_into(*this, kWalls)) return;
+  if (!runs_into(*this, kSolidWalls)) return;
   burst_shock_block(*this);
   if (Blockparent* block = block_ahead(*this)) block->bump_up();
   die(*this);

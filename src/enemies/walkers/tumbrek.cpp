@@ -11,7 +11,7 @@
 #include "enemies/walkers/rolling.h"
 #include "engine/world/reals.h"
 #include "items/blocks/rockparent.h"
-#include "mounts/block_pow_hold.h"
+#include "mounts/carried/block_pow_hold.h"
 
 namespace {
 

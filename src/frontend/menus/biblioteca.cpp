@@ -10,6 +10,7 @@
 #include "editor/panels/tools.h"
 #include "engine/outside/files.h"
 #include "frontend/menus/gb_level.h"
+#include "levelfiles/level_file.h"
 
 namespace {
 
@@ -49,7 +50,7 @@ void Biblioteca::create() {
   make<Scrollbar2>(0, 0).depth = TOOLS;
   make<Btn_reload>(0, 0);
   snd<"snd_biblioteca">.loop();
-  my_list = list_files(global.directorio, ".trv");
+  my_list = list_files(global.directorio, kLevelEnding);
   lay_out_cards();
   alarm[0] = kBackToDesk;
 }

@@ -10,6 +10,7 @@
 #include "editor/cursor.h"
 #include "engine/outside/input.h"
 #include "frontend/menus/home_menu.h"
+#include "levelfiles/level_file.h"
 
 namespace {
 
@@ -43,7 +44,7 @@ void each_sound(void (Sound::*act)() const) {
 
 std::string level_shown() {
   if (online.nm_play.empty()) return add3points(global.levelbiblioteca, kNameWidth, kNameLetters);
-  return add3points(online.level_name + ".trv", kNameWidth, kNameLetters);
+  return add3points(online.level_name + kLevelEnding, kNameWidth, kNameLetters);
 }
 
 }  // namespace

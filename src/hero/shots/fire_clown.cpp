@@ -8,7 +8,7 @@
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
-#include "mounts/clown_explotion.h"
+#include "mounts/ridden/clown_explotion.h"
 
 namespace {
 

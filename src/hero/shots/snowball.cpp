@@ -5,7 +5,7 @@
 #include "core/words/exceptions.h"
 #include "core/words/helpers.h"
 #include "hero/shots/hits.h"
-#include "mounts/enemyfrozen.h"
+#include "mounts/carried/enemyfrozen.h"
 
 namespace {
 

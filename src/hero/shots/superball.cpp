@@ -10,7 +10,7 @@
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
 #include "hero/shots/hits.h"
-#include "mounts/enemyparent_held.h"
+#include "mounts/carried/enemyparent_held.h"
 
 namespace {
 

@@ -22,7 +22,6 @@ constexpr int kRising[] = {BIG,   FIRE,   SUPERBALL, COSTUME, HEN,   FROG,
 // Out of a note block these stand where their picture begins.
 constexpr int kUncentred[] = {BIG,     FIRE, SUPERBALL, HEN,       HAMMER, ACORN, PROPELLER, FROG,
                               PENGUIN, CAPE, LEAF,      GREEN_EGG, ONEUP,  GIANT, STAR};
-constexpr auto kObstacles = families<Solid, Physicssolid, Bullezorb_base>;
 
 template <class List>
 bool contains(const List& list, int code) {
@@ -48,7 +47,7 @@ void equip(Instance& thing, bool wings) {
 }
 
 bool solid_at(const Instance& asker, double px, double py) {
-  return touching_any(asker, kObstacles, {px, py, px, py});
+  return touching_any(asker, kSolidWalls, {px, py, px, py});
 }
 
 }  // namespace
@@ -79,7 +78,7 @@ void Powerupsprout::alarm0() {
 }
 
 void Powerupsprout::alarm1() {
-  for (KindId obstacle : kObstacles)
+  for (KindId obstacle : kSolidWalls)
     if (world.meeting(obstacle, *this, 0, 0, Exactly::box)) {
       make_kind<Detroy_enemy>(x + 8, y + 8);
       return remove(*this);

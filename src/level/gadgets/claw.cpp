@@ -19,8 +19,8 @@
 #include "hazards/muncher.h"
 #include "hero/pelto.h"
 #include "level/gadgets/spring_land.h"
-#include "mounts/shell.h"
-#include "mounts/snow_ball.h"
+#include "mounts/carried/shell.h"
+#include "mounts/carried/snow_ball.h"
 
 namespace {
 
@@ -42,7 +42,6 @@ struct Leaps {
 constexpr Leaps kLeaps{-4.15, -4.25, -4.6}, kThinLeaps{-3.05, -3.15, -3.5};
 constexpr Leaps kHenLeaps{-4.65, -4.75, -5}, kThinHenLeaps{-3.65, -3.75, -4};
 
-constexpr auto kWalls = families<Solid, Physicssolid, Bullezorb_base>;
 constexpr auto kSprings = families<Bumper, Spring_land>;
 constexpr auto kAlwaysCaught = families<Shell_held, Snow_ball_held, Egg, Powerupparent,
                                         Drovi_abandon, Drovi_runaway, Spike_ball>;
@@ -124,7 +123,7 @@ void Claw::end_step() {
 
 bool Claw::can_catch(const Pelto& hero) const {
   return ready_ != NOTHING && hero.inclown == Pelto::ON_FOOT && global.powerup != BALLOON &&
-         touches(hero) && !is_in(kWalls) && !touching<Bumper>(box()) &&
+         touches(hero) && !is_in(kSolidWalls) && !touching<Bumper>(box()) &&
          fits(hero, hero.x, std::fmin(hero.y, y - hang()));
 }
 
@@ -166,7 +165,7 @@ void Claw::meet_walls(Pelto& hero) {
     const bool towards = speed * way > 0;
     if (touching_any(hero, kSprings, beside)) {
       speed = -kThrownBack * way;
-    } else if (towards && touching_any(hero, kWalls, beside)) {
+    } else if (towards && touching_any(hero, kSolidWalls, beside)) {
       speed = 0;
     } else if (Instance* gate = world.touching(gate_against(way), beside, Exactly::box, &hero);
                gate != nullptr && towards) {
@@ -195,7 +194,7 @@ void Claw::swing(Pelto& hero) {
 bool Claw::fits(const Pelto& hero, double to_x, double to_y) const {
   Box body = hero.box().moved(to_x - hero.x, to_y - hero.y);
   body.bottom -= 1;  // he may hang right over the floor
-  return !touching_any(hero, kWalls, body);
+  return !touching_any(hero, kSolidWalls, body);
 }
 
 // It follows him where there is no room for him.
@@ -273,7 +272,7 @@ bool Claw::can_catch(const Physicsparent& thing) const {
   if (thing.is<Muncher>())
     return falls && !static_cast<const Muncher&>(thing).mebelow &&
            !is_in(families<Solid, Bullezorb_base>);
-  if (is_in(kWalls)) return false;
+  if (is_in(kSolidWalls)) return false;
   if (thing.is<Spring_land>()) return falls && !static_cast<const Spring_land&>(thing).mebelow;
   if (is_of_any(thing, kAlwaysCaught)) return true;
   if (const auto* carried = dynamic_cast<const Holdparent*>(&thing))
@@ -320,7 +319,7 @@ void Claw::keep_thing() {
   const bool below =
       hero != nullptr && more(hero->y + kMiddle, y) && less(std::abs(hero->x - x), kReach);
   const bool blocked =
-      is_in(families<Solid, Bullezorb_base>) || (!thing->is<Muncher>() && is_in(kWalls));
+      is_in(families<Solid, Bullezorb_base>) || (!thing->is<Muncher>() && is_in(kSolidWalls));
   if (!grips_ && below && !blocked) drop_thing();
 }
 

@@ -11,9 +11,9 @@
 #include "enemies/walkers/shell_held.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
-#include "mounts/block_pow_hold.h"
-#include "mounts/clown.h"
-#include "mounts/shell.h"
+#include "mounts/carried/block_pow_hold.h"
+#include "mounts/carried/shell.h"
+#include "mounts/ridden/clown.h"
 
 namespace {
 

@@ -10,7 +10,7 @@
 #include "hero/invincibility.h"
 #include "hero/pelto_pballon.h"
 #include "hero/poses.h"
-#include "mounts/drovi2.h"
+#include "mounts/ridden/drovi2.h"
 
 namespace {
 

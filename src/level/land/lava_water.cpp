@@ -105,7 +105,7 @@ void Lava_water::animate() {
 void Lava_water::carry(Pelto& hero) {
   Box body = hero.box(), feet{body.left, body.bottom - 1, body.right, body.bottom + 1};
   Box above{body.left, body.top - kHeadRoom, body.right, body.top};
-  bool rises = vspeed<0, sinks = vspeed> 0;
+  bool sinks = vspeed > 0, rises = vspeed < 0;
   bool stands = hero.touching<Solidtop>(feet) != nullptr;
   bool blocked =
       rises && (touching_any(hero, kSolids, above) || hero.touching<Onewaygate_bottom>(above));

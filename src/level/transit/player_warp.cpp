@@ -133,7 +133,7 @@ bool Player_warp::is_covered() const {
                           {{-28, 8, -18, 27}, -kOutAcross, 0}};
   const Way& out = kOut[to_.side];
   const Box doorstep = out.doorstep.moved(x, y);
-  return touching_any(*this, families<Solid, Physicssolid, Bullezorb_base>, doorstep) ||
+  return touching_any(*this, kSolidWalls, doorstep) ||
          world.touching(kGates[to_.side], doorstep, Exactly::box, this) ||
          !hero_fits(
              x + out.dx, y + out.dy,

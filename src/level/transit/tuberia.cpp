@@ -14,8 +14,6 @@ constexpr double kDepth = 4;      // before the ground, behind what moves
 constexpr double kTooLow = 8;     // he stands lower than a mouth at the side
 constexpr double kSideStart = 2;  // who goes in there begins that much higher
 
-constexpr auto kCovers = families<Solid, Physicssolid, Bullezorb_base>;
-
 }  // namespace
 
 void Tuberia::create() {
@@ -78,7 +76,7 @@ bool Tuberia::takes_in(const Pelto& hero) const {
   if (!keys.held(entry.key) || !body.touches(entry.touched)) return false;
   const bool walks_in =
       (hero.state < Pelto::AIRBORNE || global.powerup == BALLOON) && at_most(hero.y, y + kTooLow);
-  return (shape_.upright() || walks_in) && !touching_any(*this, kCovers, entry.free);
+  return (shape_.upright() || walks_in) && !touching_any(*this, kSolidWalls, entry.free);
 }
 
 void Tuberia::draw(Canvas& canvas) {

@@ -1,7 +1,7 @@
 #include "enemies/walkers/hubbetbeetle.h"
 
 #include "core/remains/wings_dead.h"
-#include "mounts/shell.h"
+#include "mounts/carried/shell.h"
 #include "tests/hero/field.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "enemies/walkers/mechaquelo.h"
 
 #include "core/remains/enemy_dead.h"
-#include "mounts/mechaquelo_held.h"
+#include "mounts/carried/mechaquelo_held.h"
 #include "tests/stage.h"
 
 namespace {

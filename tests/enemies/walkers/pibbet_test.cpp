@@ -6,7 +6,7 @@
 #include "core/remains/paracaidas_go.h"
 #include "core/remains/stomped.h"
 #include "core/remains/wings_dead.h"
-#include "mounts/pibbet_hold.h"
+#include "mounts/carried/pibbet_hold.h"
 #include "tests/stage.h"
 
 namespace {

@@ -3,8 +3,8 @@
 #include "core/remains/enemy_dead.h"
 #include "core/remains/wings_dead.h"
 #include "level/land/lava_water.h"
-#include "mounts/explosion.h"
-#include "mounts/pyrrot_hold.h"
+#include "mounts/carried/explosion.h"
+#include "mounts/carried/pyrrot_hold.h"
 #include "tests/stage.h"
 
 namespace {

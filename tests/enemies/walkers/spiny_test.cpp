@@ -7,7 +7,7 @@
 #include "enemies/walkers/shell_held.h"
 #include "hazards/espina.h"
 #include "level/land/lava_water.h"
-#include "mounts/shell.h"
+#include "mounts/carried/shell.h"
 #include "tests/stage.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "enemies/walkers/pibbet.h"
 #include "items/blocks/block.h"
 #include "items/blocks/noteblock.h"
-#include "mounts/block_pow_hold.h"
+#include "mounts/carried/block_pow_hold.h"
 #include "tests/hero/field.h"
 
 namespace {

@@ -10,7 +10,7 @@
 #include "hero/shots/kest_bomb.h"
 #include "items/blocks/block.h"
 #include "items/blocks/flipblock.h"
-#include "mounts/explosion.h"
+#include "mounts/carried/explosion.h"
 #include "tests/hero/field.h"
 
 namespace {

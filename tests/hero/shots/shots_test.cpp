@@ -8,8 +8,8 @@
 #include "hero/shots/snowball.h"
 #include "hero/shots/superball.h"
 #include "items/blocks/flipblock.h"
-#include "mounts/enemyfrozen.h"
-#include "mounts/pibbet_hold.h"
+#include "mounts/carried/enemyfrozen.h"
+#include "mounts/carried/pibbet_hold.h"
 #include "tests/hero/field.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/shell_held.h"
-#include "mounts/shell.h"
+#include "mounts/carried/shell.h"
 #include "tests/hero/field.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "level/gadgets/donut.h"
 #include "level/gadgets/lava_lift.h"
 #include "level/gadgets/plataforma.h"
-#include "mounts/shell_empty.h"
+#include "mounts/carried/shell_empty.h"
 #include "tests/hero/field.h"
 
 namespace {

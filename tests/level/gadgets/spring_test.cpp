@@ -6,7 +6,7 @@
 #include "items/pickups/mushroom.h"
 #include "level/gadgets/plataforma.h"
 #include "level/gadgets/spring_land.h"
-#include "mounts/shell.h"
+#include "mounts/carried/shell.h"
 #include "tests/hero/field.h"
 
 namespace {

@@ -17,7 +17,7 @@
 #include "level/goals/goalgate.h"
 #include "level/goals/house.h"
 #include "level/goals/player_goal_pelk_castle.h"
-#include "mounts/shell.h"
+#include "mounts/carried/shell.h"
 #include "tests/stage.h"
 
 namespace {

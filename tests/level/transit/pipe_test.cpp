@@ -2,8 +2,8 @@
 #include "frontend/curtainin.h"
 #include "level/transit/player_warp.h"
 #include "level/transit/tuberia.h"
-#include "mounts/seat.h"
-#include "mounts/shell.h"
+#include "mounts/carried/shell.h"
+#include "mounts/ridden/seat.h"
 #include "tests/hero/field.h"
 
 namespace {

@@ -1,0 +1,80 @@
+#include "art/enemies/walkers/husks.h"
+#include "art/mounts/worn/worn.h"
+
+// Empty shells as the wanderers wear them: over the hood, above the eyes. Both sides look alike, so
+// a turn needs no more than the light that moves on.
+namespace art {
+namespace {
+
+constexpr double kBrim = 8.6, kMiddle = 8;
+constexpr int kTurn = 4;  // frames of a turn
+
+Figure helmet(bool spiny, bool dark, int turn) {
+  const Material& shell = spiny ? kHusk : dark ? kDarkBeetle : kBeetle;
+  Figure f;
+  if (spiny)
+    for (double lean : {-56.0, -19.0, 19.0, 56.0})
+      f.add(Figure()
+                .polygon(kBone, {{6.3, 4.4}, {8, 0.2}, {9.7, 4.4}}, 0.2)
+                .turn(lean, kMiddle, kBrim));
+  f.ellipse(shell, kMiddle, spiny ? 7.4 : 6.6, 6, spiny ? 4.6 : 5.4);
+  f.box(shell, 0, kBrim, 16, 8, 0.1).cut();
+  f.limb(shell, 2.8, kBrim, 13.2, kBrim, 0.9);
+  return f.dot(shell, 4, 4 + turn % kTurn, 4, 2, 1);
+}
+
+constexpr Frame large(int frames) {
+  return {.width = 40,
+          .height = 40,
+          .xorigin = 20,
+          .yorigin = 26,
+          .frames = frames,
+          .box = {2, 3, 37, 24}};
+}
+
+// By day and in the dark.
+Drawing by_light(bool spiny, double size = 1) {
+  return [=](Style, int dark) { return helmet(spiny, dark > 0, 0).scale(size, 1, kMiddle, kBrim); };
+}
+Drawing turning(bool spiny, bool dark = false) {
+  return [=](Style, int frame) { return helmet(spiny, dark, frame); };
+}
+Drawing looking_up(bool spiny) {
+  return [=](Style, int) { return helmet(spiny, false, 0).turn(16, kMiddle, kBrim); };
+}
+// The giant's has seams.
+Drawing giant(bool spiny) {
+  return [=](Style, int dark) {
+    const Material& shell = spiny ? kHusk : dark ? kDarkBeetle : kBeetle;
+    Figure f = helmet(spiny, dark > 0, 0).move(12, 12).scale(2.3, 2.3, 20, 20);
+    for (double x : {-6.0, 0.0, 6.0})
+      f.curve(shell, {20 + x * 0.5, 8}, {20 + x, 12}, {20 + x * 1.3, 18}, 0.5).tone(0.1).bare();
+    return f;
+  };
+}
+
+Entries kinds(const std::string& kind, bool spiny) {
+  const int lights = spiny ? 1 : 2;
+  const std::string name = "helmet" + kind;
+  Entries all = in_styles({ORVO, TESK}, name + "_small", worn(lights), by_light(spiny));
+  all += in_styles({ORVO, TESK}, name + "_big", worn(lights), by_light(spiny, 1.08));
+  all += in_style(ORVO, "spr_ORVO_" + name + "_mega", large(lights), giant(spiny));
+  all += in_style(TESK, "spr_TESK_" + name + "_small_climb", worn(lights), by_light(spiny));
+  all += in_style(TESK, "spr_TESK_" + name + "_round", worn(kTurn), turning(spiny));
+  all += in_style(PELK, "spr_" + name, worn(kTurn), turning(spiny));
+  return all += in_style(PELK, "spr_" + name + "_drovi", worn(1), by_light(spiny));
+}
+
+const Pictures pictures = {
+    kinds("", false),
+    kinds("_spiny", true),
+    in_style(TESK, "spr_TESK_helmet_round_night", worn(kTurn), turning(false, true)),
+    in_style(PELK, "spr_PELK_helmet_up", worn(1), looking_up(false)),
+    in_style(PELK, "spr_helmet_spiny_up", worn(1), looking_up(true)),
+    // The balloon flies head first, to the right.
+    in_style(PELK, "spr_helmet_pballoon", worn(2),
+             [](Style, int spiny) { return helmet(spiny > 0, false, 0).turn(-90, 8, 8); }),
+};
+
+}  // namespace
+}  // namespace art

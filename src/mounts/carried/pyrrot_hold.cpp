@@ -1,0 +1,93 @@
+#include "mounts/carried/pyrrot_hold.h"
+
+#include "core/parents/surroundings.h"
+#include "core/remains/enemy_dead.h"
+#include "core/words/global.h"
+#include "core/words/helpers.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
+#include "hero/pelto.h"
+#include "mounts/carried/explosion.h"
+
+namespace {
+
+constexpr int kStill = 240, kFuse = 300, kSmokes = 15;  // frames
+constexpr double kKick = 4.2;
+constexpr double kLavaLine = 4;  // px over the surface, of its lower edge
+double last_frame() { return by_style(0, 13); }
+
+}  // namespace
+
+void explode(Instance& bomb) {
+  make<Explosion>(bomb.x - 8, bomb.y);
+  remove(bomb);
+}
+
+void fuse_smoke(const Instance& bomb, double behind, double above) {
+  Instance& puff = make_puff(bomb.x - behind, bomb.y - above, spr<"spr_KAVRA_smoke_pyrrot">);
+  puff.frame_speed = 0.6;
+  puff.depth = bomb.depth + 1;
+}
+
+void Pyrrot_hold::create() {
+  Enemyparent_held::create();
+  sprite = in_style<"pyrrot_hold">();
+  burn();
+  if (global.apariencia != KAVRA) return;
+  alarm[SMOKE] = 1;
+  hiss_ = snd<"snd_KAVRA_pyrrot_charge">.play();
+}
+
+void Pyrrot_hold::removed() {
+  hiss_.stop();
+  Enemyparent_held::removed();
+}
+
+// --- Its fuse --------------------------------------------------------------------------------
+
+void Pyrrot_hold::burn() {
+  frame_speed = by_style(0.1, 0.5);
+  alarm[STILL] = kStill;
+  alarm[FUSE] = kFuse;
+}
+
+void Pyrrot_hold::alarm4() {
+  frame_speed = 0;
+  frame = last_frame();
+}
+
+void Pyrrot_hold::alarm5() { exists<Player_warp>() ? burn() : explode(*this); }
+
+void Pyrrot_hold::alarm6() {
+  fuse_smoke(*this, 5, 5);  // it is never mirrored
+  alarm[SMOKE] = kSmokes;
+}
+
+void Pyrrot_hold::step() {
+  Enemyparent_held::step();
+  if (!gone() && global.bg_level == "castle" && below_surface(bottom(), -kLavaLine)) explode(*this);
+}
+
+// --- What is done to it ----------------------------------------------------------------------
+
+void Pyrrot_hold::stomped(Instance&) {
+  auto* hero = first<Pelto>();
+  if (hero == nullptr) return;
+  if (hitpoint == 0) {
+    if (!hero->stompstyle && global.drovi == NO_RIDE) return;
+    hero->stomp_bounce();
+    sound_stomp().play();
+    Instance& impact = *make_kind<Spinthump>(hero->x, hero->y + 22);
+    impact.xscale = impact.yscale = 0.8;
+  }
+  hitpoint = 0;
+  direct = hero->box().xcentre() > box().xcentre() ? -1 : 1;
+  hspeed = kKick * direct;
+}
+
+void Pyrrot_hold::die(Instance& hitter) {
+  auto& corpse = leave_corpse(*this, hitter, x, y + 8);
+  corpse.sprite = spr<"spr_pyrrot_hold_deads">;
+  corpse.frame = global.apariencia;
+  remove(*this);
+}

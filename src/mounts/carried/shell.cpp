@@ -1,0 +1,281 @@
+#include "mounts/carried/shell.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "core/level/levelmanager.h"
+#include "core/parents/enemyparent.h"
+#include "core/parents/score.h"
+#include "core/parents/surroundings.h"
+#include "core/remains/enemy_dead.h"
+#include "core/remains/enemyparent_lava.h"
+#include "core/words/helpers.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
+#include "enemies/walkers/beachquelo.h"
+#include "enemies/walkers/shell_held.h"
+#include "enemies/walkers/turtle.h"
+#include "engine/outside/input.h"
+#include "engine/world/chance.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+#include "mounts/carried/shell_looks.h"
+
+namespace {
+
+constexpr int kCanBeBumped = 4, kRocks = 540, kWakesKnocked = 600;  // frames
+constexpr int kWaitsForPipe = 30;
+constexpr int kPeek = 10, kHide = 120;
+constexpr double kAnimation = 0.2, kBareAnimation = 0.15;
+
+constexpr double kTilt = 10, kTiltStep = 5;  // degrees
+constexpr double kDepth = 16;                // px under lava and poison
+constexpr double kHop = -3, kSlowHop = -1.8, kSlide = 0.5;
+
+constexpr double kMargin = 5, kPoundMargin = 14;  // px under its top: he comes from above
+constexpr double kFeet = 22;
+constexpr double kTallestCarried = 19;
+
+// How fast it sets off, and how fast it becomes: for a hero who stands, and who moves.
+constexpr double kStart = 2, kSpeed = 2.5, kMovingSpeed = 2.2, kMost = 3.2;
+constexpr int kKicked = 12, kThrown = 15;  // frames that it does not touch him
+constexpr double kToss = -6.125, kDrop = 0.3;
+
+}  // namespace
+
+void Shell::create() {
+  Enemyparent_held::create();
+  sprite = spr<"spr_shell">;
+  alarm[2] = kCanBeBumped;
+}
+
+void Shell::removed() {
+  Enemyparent_held::removed();
+  if (key && playing_level()) free_key(*this);
+}
+
+void Shell::wake_after(int frames) {
+  alarm[6] = kRocks;
+  alarm[4] = frames;
+}
+
+void Shell::settle(int frames) {
+  alarm[6] = 1;
+  alarm[5] = 1;
+  alarm[7] = frames;
+}
+
+void Shell::begin_step() {
+  if (sacudirse_) {
+    if (same(rotacion_, way_ * kTilt))
+      way_ = -way_;
+    else
+      rotacion_ += way_ * kTiltStep;
+  }
+  if (!deadly_liquid() || !below_surface(y, kDepth)) return;
+  splash(x);
+  make<Enemyparent_lava>(x + 8, y).sprite = sprite;
+  remove(*this);
+}
+
+void Shell::draw(Canvas& canvas) {
+  draw_shell(canvas, *this, flip, {.xscale = double(direct), .angle = rotacion_});
+}
+
+// --- Who is in it ----------------------------------------------------------------------------
+
+void Shell::alarm6() {
+  sacudirse_ = true;
+  const Sprite awake = shell_look(sprite).occupied[global.apariencia];
+  if (global.apariencia > TESK || !awake || queloinside != NOBODY) return;
+  sprite = awake;
+  frame_speed = kAnimation;
+}
+
+void Shell::alarm5() {
+  const bool peeks = frame == 0;
+  frame = peeks;
+  alarm[5] = peeks ? kPeek : kHide + chance.real(kHide);
+}
+
+void Shell::alarm4() {
+  if (exists<Player_warp>()) {
+    alarm[4] = kWaitsForPipe;
+    return;
+  }
+  if (queloinside > NOBODY) return let_bare_turtle_out();
+  const KindId owner = shell_look(sprite).owner;
+  auto* woken = owner == kNoKind ? nullptr : as<Enemyparent>(world.make(owner, x, y));
+  if (woken != nullptr) {
+    woken->key = std::exchange(key, false);
+    if (queloinside == OWNER) woken->direct = direct;
+    if (auto* turtle = dynamic_cast<Turtle*>(woken)) turtle->rise(direct);
+  }
+  remove(*this);
+}
+
+void Shell::let_bare_turtle_out() {
+  const ShellLook& look = shell_look(sprite);
+  auto& turtle = static_cast<Beachquelo&>(*world.make(look.bare, x, y));
+  turtle.frame_speed = kBareAnimation;
+  turtle.cankill = true;
+  turtle.key = std::exchange(key, false);
+  sprite = look.lying[PELK];
+  frame = 0;
+  queloinside = NOBODY;
+  sacudirse_ = false;
+  alarm[5] = alarm[6] = 0;
+}
+
+void Shell::alarm7() {
+  auto& turtle = static_cast<Enemyparent&>(*world.make(shell_look(sprite).owner, x, y));
+  turtle.key = std::exchange(key, false);
+  remove(*this);
+}
+
+// --- Struck ----------------------------------------------------------------------------------
+
+void Shell::hop_off(const Physicsparent& struck, const Instance& hitter) {
+  if (!ceiling_above(struck)) vspeed = struck.swimming ? kSlowHop : kHop;
+  hspeed = at_most(hitter.box().xcentre(), struck.box().xcentre()) ? kSlide : -kSlide;
+}
+
+void Shell::special_hit(Instance& hitter) {
+  auto& turned = make<Shell>(x, y - 2);
+  turned.sprite = sprite;
+  turned.flip = true;
+  turned.key = std::exchange(key, false);
+  turned.hop_off(*this, hitter);
+  if (global.apariencia != PELK || queloinside != NOBODY) {
+    turned.queloinside = queloinside;
+    turned.wake_after(kWakesKnocked);
+  }
+  remove(*this);
+}
+
+void Shell::die(Instance& hitter) {
+  leave_shell_corpse(*this, hitter, y + (is_small_shell(*this) ? 8 : 0));
+}
+
+// --- The hero --------------------------------------------------------------------------------
+
+void Shell::touch_hero(Pelto& hero) {
+  if (!kickme || inmune || held || exists<Invincibility>()) return;
+  if (canhold() && !inwall && sprite->height() <= kTallestCarried) return be_taken(hero);
+  const bool on_his_head = less(bottom(), hero.top() - hero.vspeed + kMargin);
+  if (on_his_head && vspeed >= 0 && is_worn_by(hero)) return;
+  if (be_struck(hero) || vspeed < 0) return;
+  if (is_spiny() && less(hero.bottom(), top() - vspeed + kMargin)) return hero.take_hit();
+  be_kicked(hero);
+}
+
+void Shell::bounce(Pelto& hero, Sound sound) const {
+  hero.stomp_bounce();
+  sound.restart();
+  make_kind<Spinthump>(hero.x, hero.y + kFeet);
+}
+
+// By more than his feet: pounded, spun or ridden on.
+bool Shell::be_struck(Pelto& hero) {
+  auto comes_from_above = [&](double margin) {
+    return less(hero.bottom(), top() - vspeed + margin);
+  };
+  if (global.apariencia == KAVRA && hero.groundpount == Pelto::STRIKING &&
+      comes_from_above(kPoundMargin)) {
+    sound_kick().play();
+    make_kind<Spinthump>(hero.x, hero.y + kFeet);
+    die(hero);
+    return true;
+  }
+  if (hero.vspeed <= 0 || !comes_from_above(kMargin)) return false;
+  if (hero.stompstyle || global.drovi == DINOSAUR) {
+    if (is_spiny() && global.apariencia >= PELK) {
+      bounce(hero, sound_stomp());
+      return true;
+    }
+    hero.stomp_bounce();
+    if (global.apariencia == KAVRA) KAVRA_spinstomp(hero.hitpoint, *this);
+    make_kind<Spinsmoke>(box().xcentre() - 8, y);
+    remove(*this);
+    return true;
+  }
+  if (global.drovi != SHOE) return false;
+  const Sound step = snd<"snd_step_enemy">;
+  if (is_spiny()) {
+    bounce(hero, by_style(exists<Tobbel_ossel>() ? snd<"snd_TESK_kick"> : step,
+                          exists<Tobbel_ossel>() ? snd<"snd_TESK_kick"> : step, snd<"snd_kick">,
+                          snd<"snd_kick">));
+  } else {
+    bounce(hero, step);
+    die(hero);
+  }
+  return true;
+}
+
+KindId Shell::sliding_kind() const { return ::kind<Shell_held>; }
+
+Shell_held& Shell::slide(double xstart, double ystart, double start, double spd, int untouchable) {
+  auto& moving = static_cast<Shell_held&>(*world.make(sliding_kind(), xstart, ystart));
+  const ShellLook& look = shell_look(sprite);
+  const bool looks_out = look.occupied[global.apariencia] == sprite.get();
+  moving.sprite = looks_out ? look.lying[global.apariencia] : sprite.get();
+  moving.queloinside = queloinside;
+  moving.key = std::exchange(key, false);
+  moving.hardness = hardness;
+  moving.flip = flip;
+  moving.hspeed = moving.prevhspeed = start;
+  moving.spd = std::min(spd, kMost);
+  moving.be_untouchable(untouchable);
+  remove(*this);
+  return moving;
+}
+
+void Shell::be_kicked(Pelto& hero) {
+  sound_kick().play();
+  if (!exists<Smoke>()) make_puff(x, y, spr<"spr_spinthump">);
+  const bool poses = global.apariencia == TESK || global.apariencia == PELK;
+  if (poses && hero.holding == Pelto::FREE) hero.kick_pose();
+  const double push = std::abs(hero.hspeed) / 2, fall = vspeed;
+  const bool right = less(hero.x, x + 8);
+  const double start = right ? kStart + hero.hspeed / 2 : -(kStart + push);
+  slide(x, y, start, push == 0 ? kSpeed : kMovingSpeed + push, kKicked).vspeed = fall;
+}
+
+void Shell::release() {
+  auto* hero = first<Pelto>();
+  if (hero == nullptr) return;
+  hero->isduckhold = false;
+  if (keys.held(global.abajo)) {
+    inwall = touching<Solid>(box()) != nullptr;
+    if (hero->vspeed != 0) vspeed = kDrop;
+    hspeed = kSlide * hero->direct;
+    return be_untouchable();
+  }
+  hero->kick_pose();
+  hero->stompstyle = false;
+  if (global.apariencia == PELK && keys.held(global.arriba)) {
+    sound_kick().play();
+    make_puff(x, y, spr<"spr_spinthump">);
+    hspeed = hero->hspeed == 0 ? 0 : hero->direct / 2.0;
+    vspeed = kToss;
+    inwall = touching<Solid>(box()) != nullptr;
+    return;
+  }
+  be_thrown(*hero);
+}
+
+void Shell::be_thrown(Pelto& hero) {
+  if (global.apariencia == KAVRA) {
+    const Sound often = snd<"snd_KAVRA_throw1">;
+    chance.pick({often, often, snd<"snd_KAVRA_throw2">}).play();
+  } else {
+    sound_kick().play();
+    make_puff(x + 8, y - 2, spr<"spr_spinthump">);
+  }
+  if (hero.helice_fly != Pelto::NO_PROPELLER) hero.helice_fly = Pelto::PROPELLER_SPENT;
+  const double back = touching<Solid>(box()) ? 16 * hero.direct : 0;
+  const double push = std::abs(hero.hspeed) / 2;
+  const double start = push == 0 ? kStart : kMovingSpeed + push;
+  slide(x - back, y + 1, start * hero.direct, push == 0 ? kSpeed : start, kThrown).vspeed = 0.1;
+}

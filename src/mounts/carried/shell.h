@@ -1,0 +1,53 @@
+#pragma once
+#include "engine/sound/sound.h"
+#include "mounts/carried/enemyparent_held.h"
+
+class Shell_held;
+
+// A shell at rest: kicked or picked up by a touch, it slides off as a Shell_held. Left alone, who
+// is in it gets up again.
+class Shell : public Kind<Shell, Enemyparent_held> {
+ public:
+  void create() override;
+  void removed() override;     // its key is free
+  void begin_step() override;  // rocks; sinks in lava and poison
+  void alarm4() override;      // who is in it wakes
+  void alarm5() override;      // and looks out now and then
+  void alarm6() override;      // begins to rock
+  void alarm7() override;      // a turtle has settled in it
+  void draw(Canvas& canvas) override;
+
+  void release() override;
+  void die(Instance& hitter) override;
+  void special_hit(Instance& hitter) override;  // turns over
+  void touch_hero(Pelto& hero) override;
+
+  void wake_after(int frames);
+  void peek_after(int frames) { alarm[5] = frames; }
+  void settle(int frames);  // who has crept in walks off with it
+  // Hops away from who struck what lay or walked there.
+  void hop_off(const Physicsparent& struck, const Instance& hitter);
+
+  // It slides off from there, at a speed that soon becomes `spd`; for some frames no hero stops it.
+  Shell_held& slide(double xstart, double ystart, double start, double spd, int untouchable);
+
+  enum Inside { OWNER = -1, NOBODY = 0, GREEN_TURTLE_HIDES = 1, RED_TURTLE_HIDES = 2 };
+  int queloinside = NOBODY;
+  bool flip = false;  // lies on its back
+
+ protected:
+  virtual KindId sliding_kind() const;  // what it becomes when it is kicked
+  void bounce(Pelto& hero, Sound sound) const;
+  void be_kicked(Pelto& hero);
+  virtual bool is_spiny() const { return false; }
+  virtual bool is_worn_by(Pelto& /*hero*/) { return false; }  // as a helmet
+
+ private:
+  bool be_struck(Pelto& hero);
+  void be_thrown(Pelto& hero);
+  void let_bare_turtle_out();
+
+  bool sacudirse_ = false;  // rocks
+  int way_ = -1;
+  double rotacion_ = 0;  // degrees
+};

@@ -1,0 +1,61 @@
+#include "mounts/carried/shell_empty.h"
+
+#include "core/parents/enemyparent.h"
+#include "core/parents/flight.h"
+#include "core/words/pickers.h"
+#include "core/words/styles.h"
+#include "engine/outside/input.h"
+#include "hero/pelto.h"
+#include "mounts/worn/helmet.h"
+
+void Shell_empty::create() {
+  Shell::create();
+  hardness = GHOSTLY;
+  const bool dark = is_sunless();
+  sprite = by_style(dark ? spr<"spr_ORVO_shell_empty_night"> : spr<"spr_ORVO_shell_empty">,
+                    dark ? spr<"spr_TESK_shell_empty_night"> : spr<"spr_TESK_shell_empty">,
+                    spr<"spr_shell_hubbet_empty">, spr<"spr_KAVRA_shell_hubbet_empty">);
+  direct = by_style(1, -1);
+}
+
+void Spiny_empty::create() {
+  Shell::create();
+  sprite = by_style(spr<"spr_ORVO_shell_empty_spiny">, spr<"spr_TESK_shell_spiny_empty">,
+                    spr<"spr_shell_spiny_empty">, spr<"spr_KAVRA_shell_spiny_empty">);
+  direct = by_style(1, -1);
+}
+
+void Worn_shell::special_hit(Instance& hitter) {
+  auto& fresh = static_cast<Shell&>(*world.make(kind(), x, y - 2));
+  fresh.hop_off(*this, hitter);
+  remove(*this);
+}
+
+void Worn_shell::apply_vertical_physics() {
+  constexpr Fall kParachute{0.1, 0.4};
+  if (!paracaidas) return Shell::apply_vertical_physics();
+  fall(kParachute);
+  drops_parachute(x, y);
+}
+
+void Worn_shell::draw(Canvas& canvas) {
+  if (paracaidas) draw_parachute(canvas, x, y);
+  Shell::draw(canvas);
+}
+
+// He crouches into it. With a helmet on he only crouches, and keeps it.
+void Worn_shell::end_step() {
+  if (held) paracaidas = false;
+  auto* hero = held ? first<Pelto>() : nullptr;
+  const bool crouches = hero != nullptr && global.apariencia != KAVRA && keys.held(global.abajo) &&
+                        hero->state < Pelto::AIRBORNE && !hero->stompstyle;
+  if (crouches && is_worn_by(*hero)) return;
+  Shell::end_step();
+  if (crouches && held) hero->holding = Pelto::FREE;
+}
+
+bool Worn_shell::is_worn_by(Pelto& hero) {
+  const bool worn = put_on_helmet(hero, helmet());
+  if (worn) remove(*this);
+  return worn;
+}

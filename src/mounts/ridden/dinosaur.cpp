@@ -1,0 +1,36 @@
+#include "mounts/ridden/dinosaur.h"
+
+#include "engine/sound/sound.h"
+#include "hero/pelto.h"
+#include "mounts/ridden/drovi2.h"
+
+namespace {
+
+template <Name Colour>
+constexpr DinosaurLook kLook = {
+    .s_drovi = spr<joined<"spr_drovi", Colour>()>,
+    .s_drovi_jump = spr<joined<"spr_drovi_jump", Colour>()>,
+    .s_drovi_wait = spr<joined<"spr_drovi_wait", Colour>()>,
+    .s_drovi_fm = spr<joined<"spr_drovi_fm", Colour>()>,
+    .s_drovi_fm_jump = spr<joined<"spr_drovi_fm_jump", Colour>()>,
+    .s_drovi_fm_wait = spr<joined<"spr_drovi_fm_wait", Colour>()>,
+    .s_drovi_lick = spr<joined<"spr_drovi_lick", Colour>()>,
+    .s_drovi_swallow = spr<joined<"spr_drovi_swallow", Colour>()>,
+    .runaway = spr<joined<"spr_drovi_runaway", Colour>()>,
+};
+
+}  // namespace
+
+const DinosaurLook& look_of(const Dinosaur& dinosaur) {
+  return dinosaur.color == Dinosaur::RED ? kLook<"_red"> : kLook<"">;
+}
+
+void mount_dinosaur(Pelto& hero, double x, double y, int direct, const Dinosaur& dinosaur) {
+  hero.x = x;
+  hero.y = y;
+  hero.direct = direct;
+  Instance& seat =
+      take_seat(hero, dinosaur.color == Dinosaur::RED ? kind<Drovi_red> : kind<Drovi2>);
+  static_cast<Dinosaur&>(static_cast<Drovi2&>(seat)) = dinosaur;
+  snd<"snd_drovi">.restart();
+}

@@ -1,0 +1,66 @@
+#include "mounts/ridden/seat.h"
+
+#include "core/words/kinds.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kMargin = 5;  // px under its top: he comes from above
+
+// The balloon carries him itself.
+bool floats() { return global.powerup == BALLOON && !exists<Pelto_transform2>(); }
+
+}  // namespace
+
+void Seat::create() { global.drovi = ride(); }
+
+void Seat::removed() {
+  global.drovi = NO_RIDE;
+  auto* hero = first<Pelto>();
+  if (hero == nullptr) return;
+  hero->holding = Pelto::FREE;
+  hero->visible = !floats();
+}
+
+void Seat::end_step() {
+  auto* hero = first<Pelto>();
+  if (exists<Frozenpelto>() || (hero != nullptr && floats())) return dismount();
+  if (hero != nullptr) {
+    follow(*hero);
+    hero->visible = false;
+    hero->holding = Pelto::RIDING;
+    carry(*hero);
+  } else if (Instance* stand_in = figure()) {
+    follow(*stand_in);
+    carry_figure(*stand_in);
+  }
+}
+
+Instance* Seat::figure() {
+  for (KindId type : families<Player_goal_tesk, Player_goal_pelk>)
+    if (Instance* found = world.first(type)) return found;
+  return nullptr;
+}
+
+void Seat::follow(const Instance& rider) {
+  x = rider.x;
+  y = rider.y + kHeight;
+}
+
+Instance& take_seat(Pelto& hero, KindId seat) {
+  hero.reset_landing();
+  hero.dash_atack = hero.dash_cont = hero.arrow = 0;
+  hero.arrow_ready = false;
+  hero.holding = Pelto::RIDING;
+  return *world.make(seat, hero.x, hero.y + Seat::kHeight);
+}
+
+bool comes_onto(const Pelto& hero, const Instance& seat) {
+  return hero.state == Pelto::AIRBORNE && hero.holding == Pelto::FREE && hero.visible &&
+         less(hero.bottom(), seat.top() - seat.vspeed + kMargin);
+}
+
+bool lands_on(const Pelto& hero, const Instance& seat) {
+  return hero.vspeed > 0 && global.powerup != BALLOON && comes_onto(hero, seat);
+}

@@ -1,0 +1,115 @@
+#include "mounts/ridden/tongue.h"
+
+#include <algorithm>
+
+#include "core/parents/enemyparent.h"
+#include "core/parents/holdparent.h"
+#include "core/words/global.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+#include "items/pickups/coin.h"
+#include "mounts/ridden/drovi2.h"
+#include "mounts/ridden/mouthfuls.h"
+
+namespace {
+
+constexpr int kSegments = 4;
+constexpr double kSegment = 8, kLongest = kSegments * kSegment, kStep = 4;
+constexpr int kHolds = 8, kMouthShuts = 5;         // frames
+constexpr double kLowMouth = 19, kHighMouth = 13;  // px before the dinosaur's place
+constexpr double kLow = 4, kHigh = -7;             // and below it
+constexpr double kDepth = -7;                      // behind his head
+constexpr int kInedible = 2;
+
+}  // namespace
+
+void Tongue::create() {
+  sprite = spr<"spr_tongue">;
+  frame_speed = 0;
+  depth = kDepth;
+}
+
+void Tongue::end_step() {
+  auto* dinosaur = first<Drovi2>();
+  if (dinosaur == nullptr || !exists<Pelto>()) {
+    if (dinosaur != nullptr) dinosaur->licking = false;
+    return remove(*this);
+  }
+  const bool low = dinosaur->locked == Drovi2::ON_THE_GROUND;
+  direct_ = dinosaur->direct;
+  root_ = dinosaur->x + (low ? kLowMouth : kHighMouth) * direct_;
+  x = nearest(root_ + reach_ * direct_);
+  y = dinosaur->y + (low ? kLow : kHigh);
+
+  if (ready == STRETCHES) {
+    if (reach_ == kLongest) return hold();
+    reach_ += kStep;
+  } else if (ready == RETURNS) {
+    if (reach_ == 0) return feed(*dinosaur);
+    reach_ -= kStep;
+  }
+}
+
+void Tongue::hold() {
+  ready = HOLDS;
+  alarm[0] = kHolds;
+}
+
+void Tongue::feed(Drovi2& dinosaur) {
+  dinosaur.alarm[Drovi2::SHUT] = kMouthShuts;
+  if (hunger && !dinosaur.full()) dinosaur.swallow();
+  remove(*this);
+}
+
+// --- What it meets ---------------------------------------------------------------------------
+
+void Tongue::contacts(Contacts<Tongue> on) {
+  on.touch<Enemyparent>(&Tongue::taste);
+  on.touch<Holdparent>(&Tongue::taste);
+  on.touch<Powerupparent>(&Tongue::taste);
+  on.touch<Spring_land>(&Tongue::taste);
+  on.touch<Spike_ball>(&Tongue::taste);
+  on.touch<Coin10>(&Tongue::taste);
+  on.touch<Grunhammer>(&Tongue::taste);
+  on.touch<Bone>(&Tongue::taste);
+  on.touch<Plantfire>(&Tongue::taste);
+  on.touch<Vorgo_fire>(&Tongue::taste);
+  on.touch<Vorgo_fire_down>(&Tongue::taste);
+}
+
+void Tongue::taste(Instance& thing) {
+  const Bite& bite = bite_of(thing);
+  auto* dinosaur = first<Drovi2>();
+  if (dinosaur == nullptr || hunger || bite.caught == Bite::NEVER ||
+      (bite.caught == Bite::STRETCHING && ready != STRETCHES))
+    return;
+  hold();
+  if (thing.is<Enemyparent>() && static_cast<Enemyparent&>(thing).edible == kInedible) return;
+  hunger = true;
+  keep(thing);
+  if (bite.mouth != nullptr) {
+    dinosaur->mouthholder = bite.mouth(thing);
+    if (dinosaur->full()) dinosaur->mouthsprite = bite.look ? bite.look : thing.sprite.get();
+  }
+  if (thing.is<Coin10>()) static_cast<Coin10&>(thing).collect();
+  remove(thing);
+}
+
+void Tongue::keep(const Instance& thing) {
+  foodsprite_ = thing.sprite;
+  foodindex_ = thing.frame;
+  foodx_ = thing.x - thing.box().xcentre();
+  foody_ = thing.y - thing.box().ycentre();
+  if (thing.is<Enemyparent>()) direct_sprite_ = static_cast<const Enemyparent&>(thing).direct;
+  if (thing.is<Holdparent>()) direct_sprite_ = static_cast<const Holdparent&>(thing).direct;
+}
+
+void Tongue::draw(Canvas& canvas) {
+  const Look look{.xscale = double(direct_)};
+  for (int i = 0; i < kSegments; ++i)
+    canvas.sprite(sprite, 1, root_ + std::min(reach_, kSegment * i) * direct_, y, look);
+  canvas.sprite(sprite, 0, x, y, look);
+  if (foodsprite_)
+    canvas.sprite(foodsprite_, foodindex_, x + foodx_, y + foody_,
+                  {.xscale = double(direct_sprite_)});
+}

@@ -1,0 +1,163 @@
+#include "mounts/ridden/vehicle.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/level/levelmanager.h"
+#include "core/words/sound_pickers.h"
+#include "engine/world/reals.h"
+#include "hero/pelto_moves.h"
+
+namespace {
+
+constexpr double kMargin = 5;   // px under its top: he comes from above
+constexpr int kThrownOut = 40;  // frames in which he does not get on again
+constexpr double kViewEdge = 16;
+constexpr double kBehindHero = 0, kOverHero = -12;  // depths
+
+constexpr double kJump = -3.75, kSpinJump = -3, kWaterJump = -2;
+constexpr int kPoundLimit = 8;
+
+// The balloon has no room, and ice no hands.
+bool throws_him_out() { return global.powerup == BALLOON || exists<Frozenpelto>(); }
+
+}  // namespace
+
+// --- He gets on ------------------------------------------------------------------------------
+
+bool Vehicle::is_boarded_by(const Pelto& hero) const {
+  const auto* shell = dynamic_cast<const Mount*>(world.first(::kind<Tobbel_ossel>));
+  return inpelto == EMPTY && hero.inclown == Pelto::ON_FOOT && !(shell && shell->gran_golpe) &&
+         hero.state == Pelto::AIRBORNE && more(hero.vspeed, 0) && global.powerup != BALLOON &&
+         less(hero.bottom(), top() - vspeed + kMargin);
+}
+
+void Vehicle::touch_hero(Pelto& hero) {
+  if (!is_boarded_by(hero)) return;
+  inpelto = TAKEN;
+  hero.inclown = Pelto::SEATED;
+  hero.stompstyle = hero.isduck = hero.isduckhold = false;
+  hero.groundpount = hero.dash_atack = hero.dash_cont = hero.arrow = 0;
+  hero.arrow_ready = false;
+  hero.reset_landing();
+  greet();
+}
+
+// --- He flies --------------------------------------------------------------------------------
+
+void Vehicle::step() {
+  if (changing_form()) return;
+  auto* hero = first<Pelto>();
+  if (inpelto == TAKEN && throws_him_out()) release(hero, kThrownOut);
+  if (inpelto == TAKEN && hero == nullptr) inpelto = EMPTY;
+  depth = inpelto == TAKEN ? kOverHero : kBehindHero;
+  if (inpelto != TAKEN) {
+    hover();
+  } else {
+    stay_in_view(*hero);
+    if (hero->gone()) return;
+    carry(*hero);
+    fly(*hero);
+    if (!jump_off(*hero)) stay_below_top();
+  }
+  drift();
+}
+
+void Vehicle::place(Pelto& hero) const {
+  hero.x = x;
+  hero.y = y - flight().rider;
+  hero.direct = direct;
+}
+
+void Vehicle::carry(Pelto& hero) {
+  halt(hero);
+  hero.state = Pelto::STANDING;
+  hero.jumpnow = Pelto::GROUNDED;
+  hero.isup = hero.isuphold = false;
+  place(hero);
+}
+
+double Vehicle::driven(double speed, int way) const {
+  if (way == 0) return approach(speed, 0, flight().gain);
+  return std::clamp(speed + way * flight().gain, -flight().fastest, flight().fastest);
+}
+
+// The view's edge takes it along. Where a wall is in the way it crushes who sits in it, as it does
+// on foot.
+void Vehicle::stay_in_view(Pelto& hero) {
+  const double left = world.view().left + kViewEdge,
+               right = world.view().left + World::kViewWidth - kViewEdge;
+  const double inside = std::clamp<double>(x, left, right);
+  const int way = sign(inside - x);
+  if (way == 0) return;
+  const Instance& stopped = hull(hero);
+  if (is_held_back(stopped, way, column_beside(stopped.box(), way))) {
+    if (exists<Autoscroll>()) die_at(hero, hero.y);
+    return;
+  }
+  x = inside;
+  if (hspeed * way < 0) hspeed = 0;
+}
+
+// No higher than he gets on foot: farther up all things sleep.
+void Vehicle::stay_below_top() {
+  double highest = highest_place() + flight().rider;
+  const Levelmanager* camera = level();
+  if (camera && camera->camlock) highest = std::max(highest, world.view().top + flight().highest);
+  if (!less(y, highest)) return;
+  y = highest;
+  vspeed = std::max<double>(vspeed, 0);
+}
+
+// --- He gets off -----------------------------------------------------------------------------
+
+void Vehicle::release(Pelto* hero, int rest) {
+  inpelto = LEFT;
+  hspeed = 0;
+  alarm[flight().unlock] = rest;
+  if (hero) hero->inclown = Pelto::ON_FOOT;
+}
+
+bool Vehicle::jump_off(Pelto& hero) {
+  const bool spin_key = keys.pressed(global.saltar_spin);
+  const bool spins = spin_key && global.apariencia >= PELK && !keys.pressed(global.saltar);
+  if (!spin_key && !keys.pressed(global.saltar)) return false;
+  release(&hero, flight().rest);
+  hero.vspeed = is_slow(hero) ? kWaterJump : spins ? kSpinJump : kJump;
+  hero.jumpnow = Pelto::RISING;
+  hero.state = Pelto::AIRBORNE;
+  (spins ? sound_spinjump() : sound_jump()).restart();
+  if (spins) {
+    hero.isduck = hero.isduckhold = false;
+    hero.stompstyle = true;
+    hero.y -= 1;
+  } else {
+    hero.gp_limit = kPoundLimit;
+  }
+  return true;
+}
+
+void Vehicle::removed() {
+  auto* hero = first<Pelto>();
+  if (inpelto == TAKEN && hero) hero->inclown = Pelto::ON_FOOT;
+}
+
+// --- After all have moved --------------------------------------------------------------------
+
+void Vehicle::end_step() {
+  if (changing_form()) {  // it waits with him
+    x = xprevious;
+    y = yprevious;
+    return;
+  }
+  auto* hero = first<Pelto>();
+  if (inpelto == TAKEN && hero) place(*hero);
+}
+
+Vehicle* ridden_vehicle() {
+  for (KindId family : families<Clown, Cloud_cumbel>)
+    for (Instance* thing : world.all(family))
+      if (auto* vehicle = static_cast<Vehicle*>(thing); vehicle->inpelto == Vehicle::TAKEN)
+        return vehicle;
+  return nullptr;
+}

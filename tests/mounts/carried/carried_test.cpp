@@ -1,0 +1,200 @@
+#include <gmock/gmock.h>
+
+#include "core/remains/enemy_dead.h"
+#include "enemies/walkers/pibbet.h"
+#include "hero/shots/fireball.h"
+#include "items/blocks/block.h"
+#include "items/effects/effects.h"
+#include "mounts/carried/pibbet_hold.h"
+#include "tests/stage.h"
+
+namespace {
+
+constexpr double kOnFloor = Stage::kFloor - 16;
+
+// The hero with the run key down, beside a stunned walker that he may take.
+struct Find : Stage {
+  explicit Find(Style style = PELK, int form = SMALL, Theme theme = "ground")
+      : Stage(style, theme) {
+    global.powerup = form;
+    play(100);
+    thing = place<Pibbet_hold>(130, kOnFloor);
+    run(16);
+    hold(global.lanzar_agarrar);
+    hold(global.derecha);
+    for (int i = 0; i < 60 && !thing->held; ++i) run(1);
+    release(global.derecha);
+    for (int i = 0; i < 60 && hero().hspeed != 0; ++i) run(1);
+  }
+  Ref<Pibbet_hold> thing;
+};
+
+TEST(Carried, GoesBeforeHimByHisForm) {
+  for (int form : {SMALL, BIG}) {
+    Find find(PELK, form);
+    ASSERT_TRUE(find.thing->held);
+    EXPECT_EQ(find.hero().holding, Pelto::CARRYING);
+    EXPECT_EQ(find.thing->x, find.hero().x + 11);
+    EXPECT_EQ(find.thing->y, find.hero().y + (form == SMALL ? 15 : 12));
+    remove(*find.thing);
+    EXPECT_EQ(find.hero().holding, Pelto::FREE);
+  }
+}
+
+TEST(Carried, IsKickedWhereNobodyCarries) {
+  Find find(ORVO);
+  EXPECT_FALSE(find.thing->held);
+  EXPECT_GT(find.thing->x, 140);
+}
+
+TEST(Carried, IsSetDownTossedOrThrown) {
+  struct {
+    int key;
+    double hspeed, vspeed;  // after the first frame of its own
+  } cases[] = {{0, 2, -1.5 + 0.15}, {global.arriba, 0, -6.125 + 0.15}, {global.abajo, 0.7, 0.15}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(c.vspeed);
+    Find find;
+    if (c.key != 0) find.hold(c.key);
+    find.release(global.lanzar_agarrar);
+    find.run(2);
+    EXPECT_FALSE(find.thing->held);
+    EXPECT_EQ(find.hero().holding, Pelto::FREE);
+    EXPECT_NEAR(find.thing->hspeed, c.hspeed, 0.001);
+    EXPECT_NEAR(find.thing->vspeed, c.vspeed, 0.001);
+    find.run(200);
+    EXPECT_EQ(find.thing->hspeed, 0) << "slides to a stop";
+  }
+}
+
+TEST(Carried, ComesBackOutOfAWallThatHeHeldItInto) {
+  Find find;
+  find.hold(global.izquierda);
+  find.run(20);
+  find.release(global.izquierda);
+  find.run(60);
+  const Instance& wall = find.wall(find.hero().left() - 64, Stage::kFloor - 64, 4, 4);
+  find.release(global.lanzar_agarrar);
+  find.run(60);
+  EXPECT_GE(find.thing->left(), wall.right());
+}
+
+TEST(Carried, FallsFromAStunnedHero) {
+  Find find;
+  find.hero().stuntime = 90;
+  find.run(1);
+  EXPECT_FALSE(find.thing->held);
+  EXPECT_TRUE(find.thing->inmune);
+}
+
+TEST(Carried, SwingsAroundASpinningHero) {
+  Find find;
+  find.tap(global.saltar);
+  find.run(1);
+  find.hero().stompstyle = true;
+  double left = 0, right = 0;
+  for (int i = 0; i < 20; ++i) {
+    find.run(1);
+    left = std::min<double>(left, find.thing->x - find.hero().x);
+    right = std::max<double>(right, find.thing->x - find.hero().x);
+  }
+  EXPECT_EQ(left, -10);
+  EXPECT_EQ(right, 10);
+}
+
+TEST(Carried, IsPushedOutOfAWall) {
+  Find find;
+  find.wall(find.thing->x - 2, kOnFloor - 32, 1, 3);
+  find.release(global.lanzar_agarrar);
+  find.run(1);
+  EXPECT_TRUE(find.thing->inwall);
+  find.run(30);
+  EXPECT_FALSE(find.thing->inwall);
+  EXPECT_FALSE(find.thing->meeting<Solid>(0, -2));
+}
+
+TEST(Carried, StaysOnTheFloorWhereItCameIntoBeingHalfInAWall) {
+  constexpr double kWall = 320, kLedge = Stage::kFloor - 96, kHop = 4;
+  for (KindId thing : {kind<Pyrrot_hold>, kind<Shell>, kind<Drovi_abandon>, kind<Getshoe>}) {
+    SCOPED_TRACE(kind_name(thing));
+    Stage stage;
+    stage.play();
+    stage.wall(kWall, kLedge - 64, 2, 10);  // older than the floor beside it
+    stage.wall(kWall - 128, kLedge, 8, 1);
+    Ref<Instance> made = *world.make(thing, kWall - 2, kLedge - 16);
+    stage.run(60);
+    ASSERT_TRUE(made);
+    EXPECT_LT(made->right(), kWall);
+    EXPECT_NEAR(made->bottom(), kLedge, kHop);
+  }
+}
+
+TEST(Carried, KillsWhatItMeets) {
+  for (bool thrown : {false, true}) {
+    Find find;
+    Ref<Pibbet> victim = find.place<Pibbet>(find.thing->x + (thrown ? 60 : 4), kOnFloor);
+    victim->alarm[10] = 0;
+    if (thrown) find.release(global.lanzar_agarrar);
+    for (int i = 0; i < 90 && victim; ++i) find.run(1);
+    EXPECT_FALSE(victim);
+    EXPECT_EQ(bool(find.thing), thrown) << "a carried one dies with it";
+  }
+}
+
+TEST(Carried, BumpsABlockFromBelow) {
+  Find find;
+  auto& block = find.place<Block>(find.thing->x - 8, kOnFloor - 64);
+  find.hold(global.arriba);
+  find.release(global.lanzar_agarrar);
+  bool bumped = false;
+  for (int i = 0; i < 30; ++i, find.run(1)) bumped |= block.ready != 0;
+  EXPECT_TRUE(bumped);
+}
+
+TEST(StunnedWalkers, GetUpAfterTenSecondsInPeace) {
+  Stage stage;
+  stage.play();
+  Ref<Pibbet_hold2> stunned = stage.place<Pibbet_hold2>(200, kOnFloor);
+  stunned->key = true;
+  stage.run(550);
+  stunned->held = true;  // taken while it shivers
+  stage.hold(global.lanzar_agarrar);
+  stage.run(100);
+  EXPECT_TRUE(stunned);
+  stage.release(global.lanzar_agarrar);
+  stage.run(490);
+  EXPECT_TRUE(stunned) << "its rest began anew when it was taken";
+  stage.run(20);
+  EXPECT_FALSE(stunned);
+  auto* walker = first<Pibbet2>();
+  ASSERT_NE(walker, nullptr);
+  EXPECT_TRUE(walker->key);
+  EXPECT_EQ(std::abs(walker->hspeed), 0.5);
+}
+
+TEST(StunnedWalkers, BurnInAFireball) {
+  Stage stage;
+  stage.place<Pibbet_hold>(200, kOnFloor);
+  stage.place<Fireball>(150, kOnFloor).hspeed = 3;
+  stage.run(30);
+  EXPECT_FALSE(exists<Pibbet_hold>() || exists<Fireball>());
+  EXPECT_TRUE(exists<Enemy_dead>());
+}
+
+TEST(StunnedWalkers, OnlyASpinJumpCrushesThem) {
+  for (bool spin : {false, true}) {
+    Stage stage;
+    stage.play();
+    Ref<Pibbet_hold> stunned = stage.place<Pibbet_hold>(200, kOnFloor);
+    stage.hero().x = 200;
+    stage.hero().y = 300;
+    stage.run(6);
+    stage.hero().stompstyle = spin;
+    bool bounced = false;
+    for (int i = 0; i < 30; ++i, stage.run(1)) bounced |= stage.hero().vspeed < 0;
+    EXPECT_EQ(bounced, spin);
+    EXPECT_EQ(!stunned, spin);
+  }
+}
+
+}  // namespace

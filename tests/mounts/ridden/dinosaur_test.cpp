@@ -1,0 +1,248 @@
+#include "core/remains/enemy_dead.h"
+#include "enemies/walkers/pibbet.h"
+#include "enemies/walkers/quelo_red.h"
+#include "enemies/walkers/shell_held.h"
+#include "enemies/walkers/snow_ball_held.h"
+#include "enemies/walkers/spike_ball.h"
+#include "hero/shots/drovifire.h"
+#include "hero/transform.h"
+#include "items/pickups/coin.h"
+#include "items/pickups/mushroom.h"
+#include "mounts/carried/block_pow_hold.h"
+#include "mounts/carried/shell_empty.h"
+#include "mounts/ridden/bones_drovi.h"
+#include "mounts/ridden/drovi2.h"
+#include "mounts/ridden/drovi_abandon.h"
+#include "mounts/ridden/egg.h"
+#include "mounts/ridden/tongue.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Dinosaurs : public Field {
+ protected:
+  static constexpr double kSpot = 500, kRow = kFloor - 16;
+  static constexpr int kLick = 45;  // frames, with nothing caught
+
+  Drovi2& mount(int color = Dinosaur::GREEN) {
+    make<Drovi_abandon>(kSpot, kRow).color = color;
+    return hop_on();
+  }
+  Drovi2& hop_on() {
+    hero().x = kSpot;
+    hero().y = kFloor - 90;
+    run(40);
+    EXPECT_TRUE(exists<Drovi2>());
+    return *first<Drovi2>();
+  }
+  template <class T>
+  T& serve(double distance = 40) {
+    return make<T>(hero().x + distance, kRow);
+  }
+  void use() { tap(global.lanzar_agarrar); }
+};
+
+TEST_F(Dinosaurs, GoWhereTheHeroGoesAndStayWhereHeGetsOff) {
+  Drovi2& dinosaur = mount(Dinosaur::RED);
+  EXPECT_EQ(global.drovi, DINOSAUR);
+  EXPECT_FALSE(hero().visible);
+  hold(global.derecha);
+  run(30);
+  release(global.derecha);
+  EXPECT_GT(hero().x, kSpot + 10);
+  EXPECT_EQ(dinosaur.x, hero().x);
+  tap(global.saltar_spin);
+  EXPECT_EQ(global.drovi, NO_RIDE);
+  EXPECT_TRUE(hero().visible);
+  ASSERT_EQ(count<Drovi_abandon>(), 1);
+  EXPECT_EQ(first<Drovi_abandon>()->color, Dinosaur::RED);
+}
+
+TEST_F(Dinosaurs, RunAwayFromAHitWithAFullMouthAndCalmDown) {
+  start(PELK, FIRE);
+  mount().mouthholder = kind<Shell>;
+  hero().take_hit();
+  auto& dinosaur = *first<Drovi_runaway>();
+  EXPECT_EQ(global.powerup, FIRE);
+  EXPECT_EQ(hero().invincible, Pelto::FLICKERING);
+  EXPECT_EQ(hero().vspeed, -3.5);
+  EXPECT_EQ(dinosaur.mouthholder, kind<Shell>);
+
+  put<Solid>(kSpot + 100, kRow);
+  put<Solid>(kSpot - 100, kRow);
+  auto land = [&] {
+    hero().x = dinosaur.x;
+    hero().y = dinosaur.y - 50;
+    hero().hspeed = 0;
+    hero().vspeed = 2;
+    hero().state = Pelto::AIRBORNE;
+    run(12);
+  };
+  run(30);
+  EXPECT_EQ(std::abs(dinosaur.hspeed), 2);
+  land();
+  EXPECT_EQ(global.drovi, NO_RIDE) << "still in panic";
+  run(40);
+  land();
+  ASSERT_EQ(global.drovi, DINOSAUR);
+  EXPECT_EQ(first<Drovi2>()->mouthholder, kind<Shell>);
+}
+
+TEST_F(Dinosaurs, SnapSwallowAndKeepWhatTheyCanSpit) {
+  struct {
+    KindId eaten;
+    KindId mouth;
+    int coins;
+    bool gone;
+  } cases[] = {
+      {kind<Pibbet>, kNoKind, 1, true},          {kind<Quelo_red>, kind<Shell>, 0, true},
+      {kind<Mushroom>, kind<Mushroom>, 0, true}, {kind<Shell_empty>, kind<Shell_empty>, 0, true},
+      {kind<Coin10>, kNoKind, 11, true},         {kind<Egg>, kNoKind, 0, false},
+  };
+  for (const auto& c : cases) {
+    SCOPED_TRACE(kind_name(c.eaten));
+    start(PELK);
+    Drovi2& dinosaur = mount();
+    Instance& thing = *world.make(c.eaten, hero().x + 40, kRow);
+    for (int i = 0; i < Alarms::kCount; ++i) thing.alarm[i] = 0;
+    const Ref<Instance> eaten(thing);
+    use();
+    run(kLick);
+    EXPECT_EQ(eaten.get() == nullptr, c.gone);
+    EXPECT_EQ(dinosaur.mouthholder, c.mouth);
+    EXPECT_EQ(global.coins, c.coins);
+    run(10);
+    EXPECT_FALSE(dinosaur.licking);
+    EXPECT_FALSE(exists<Tongue>());
+  }
+}
+
+TEST_F(Dinosaurs, SpitFarOrGentlyInTheFormThatFlies) {
+  for (bool crouches : {false, true}) {
+    start(PELK);
+    Drovi2& dinosaur = mount();
+    dinosaur.mouthholder = kind<Shell>;
+    dinosaur.mouthsprite = spr<"spr_shell_red">;
+    if (crouches) hold(global.abajo);
+    run(2);
+    use();
+    EXPECT_FALSE(dinosaur.full());
+    ASSERT_EQ(exists<Shell_held>(), !crouches);
+    ASSERT_EQ(exists<Shell>(), crouches);
+    const Instance& shell = crouches ? static_cast<Instance&>(*first<Shell>())
+                                     : static_cast<Instance&>(*first<Shell_held>());
+    EXPECT_EQ(shell.sprite, spr<"spr_shell_red">);
+    EXPECT_NEAR(shell.hspeed, crouches ? 1 : 2, 0.1);
+    release(global.abajo);
+  }
+
+  for (KindId ball : {kind<Snow_ball>, kind<Spike_ball>}) {
+    start(PELK);
+    mount().mouthholder = ball;
+    use();
+    const Instance* rolls = world.first(ball == kind<Snow_ball> ? kind<Snow_ball_held> : ball);
+    ASSERT_NE(rolls, nullptr);
+    const double from = rolls->x;
+    run(10);
+    EXPECT_GT(rolls->x, from + 20);
+  }
+
+  start(PELK);
+  mount().mouthholder = kind<Block_pow_hold>;
+  hero().direct = -1;
+  put<Solid>(kSpot - 30, kRow);
+  put<Solid>(kSpot - 30, kRow - 16);
+  use();
+  EXPECT_TRUE(first<Block_pow_hold>() == nullptr || first<Block_pow_hold>()->inwall);
+}
+
+TEST_F(Dinosaurs, SpitBonesThatBreakOnTheFirstTheyHit) {
+  mount().mouthholder = kind<Bones_drovi>;
+  auto& walker = serve<Pibbet>(90);
+  const Ref<Pibbet> hit(walker);
+  use();
+  ASSERT_EQ(count<Bones_drovi>(), 3);
+  run(5);
+  std::vector<double> ways;
+  each<Bones_drovi>([&](Bones_drovi& bone) { ways.push_back(bone.vspeed); });
+  EXPECT_THAT(ways, testing::UnorderedElementsAre(-0.3, 0, 0.3));
+  run(60);
+  EXPECT_FALSE(hit);
+  EXPECT_LT(count<Bones_drovi>(), 3);
+  EXPECT_GE(count<Bones_drovi>(), 1) << "the others fly on";
+}
+
+TEST_F(Dinosaurs, BreatheOneFlameAtATimeOrThreeInTheFireForm) {
+  for (int form : {SMALL, FIRE}) {
+    start(PELK, form);
+    mount(Dinosaur::RED);
+    auto flames = [] { return count<Drovifire>() + count<Drovifire_one>(); };
+    use();
+    EXPECT_EQ(flames(), form == FIRE ? 3 : 1);
+    run(10);
+    use();
+    EXPECT_EQ(flames(), form == FIRE ? 3 : 1);
+    EXPECT_FALSE(exists<Tongue>());
+  }
+}
+
+TEST_F(Dinosaurs, AreLeftInIceAndInTheBalloonAndOnlyLiveInPelk) {
+  mount();
+  make_kind<Frozenpelto>(hero().x, hero().y);
+  remove(hero());
+  run(1);
+  EXPECT_TRUE(exists<Drovi_abandon>());
+  EXPECT_EQ(global.drovi, NO_RIDE);
+
+  start(PELK);
+  mount();
+  global.powerup = BALLOON;
+  run(1);
+  EXPECT_TRUE(exists<Drovi_abandon>());
+
+  start(KAVRA);
+  make<Drovi_abandon>(kSpot, kRow);
+  EXPECT_FALSE(exists<Drovi_abandon>());
+}
+
+// --- Eggs ------------------------------------------------------------------------------------
+
+TEST_F(Dinosaurs, HatchFromEggsThatLieStill) {
+  make<Egg>(kSpot, kRow);
+  make<Egg_red>(kSpot + 100, kRow);
+  run(50);
+  EXPECT_EQ(count<Egg_hatch>(), 2);
+  run(60);
+  ASSERT_EQ(count<Drovi_abandon>(), 2);
+  make<Egg>(kSpot + 200, kRow);
+  run(60);
+  EXPECT_FALSE(exists<Egg>());
+  EXPECT_FALSE(exists<Egg_hatch>()) << "two are enough";
+
+  start(PELK);
+  auto& flying = make<Egg>(kSpot, kRow - 60);
+  flying.wings = true;
+  run(120);
+  EXPECT_TRUE(flying.wings);
+  hero().x = flying.x + 8;
+  hero().y = flying.y - 4;
+  hero().vspeed = -2;
+  run(1);
+  EXPECT_FALSE(flying.wings);
+  run(120);
+  EXPECT_TRUE(exists<Egg_hatch>() || exists<Drovi_abandon>());
+}
+
+TEST_F(Dinosaurs, CarryTheHeroRightOutOfTheEgg) {
+  make<Egg_red>(kSpot, kRow);
+  run(52);
+  ASSERT_TRUE(exists<Egg_hatch>());
+  hero().x = kSpot;
+  hero().y = kFloor - 80;
+  hero().vspeed = 3;
+  run(16);
+  EXPECT_TRUE(exists<Drovi_red>());
+  EXPECT_EQ(global.drovi, DINOSAUR);
+}
+
+}  // namespace

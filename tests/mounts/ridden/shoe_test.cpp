@@ -1,0 +1,205 @@
+#include "core/remains/enemy_dead.h"
+#include "enemies/walkers/pibbet.h"
+#include "hero/transform.h"
+#include "items/blocks/block.h"
+#include "items/pickups/mushroom.h"
+#include "level/land/lava_water.h"
+#include "mounts/ridden/egg.h"
+#include "mounts/ridden/getshoe.h"
+#include "mounts/ridden/shell_ossel.h"
+#include "mounts/ridden/tobbel_ossel.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Shoes : public Field {
+ protected:
+  static constexpr double kSpot = 500, kRow = kFloor - 16;
+
+  template <class T>
+  T& wear() {
+    take_seat(hero(), kind<T>);
+    run(1);
+    return *first<T>();
+  }
+  void fall_from(double height) {
+    hero().y -= height;
+    run(4);
+  }
+};
+
+TEST_F(Shoes, AreWonFromWhoHopsAboutInThem) {
+  struct {
+    Style style;
+    KindId egg;
+    int bota;
+  } cases[] = {{ORVO, kind<Egg>, PLAIN_SHOE}, {TESK, kind<Egg_red>, STILETTO}};
+  for (const auto& c : cases) {
+    start(c.style);
+    auto& enemy = static_cast<Egg&>(*world.make(c.egg, hero().x + 120, kRow));
+    const double from = enemy.x;
+    run(90);
+    EXPECT_LT(enemy.x, from) << "after the hero";
+    enemy.stomped(hero());
+    EXPECT_EQ(count<Enemy_dead>(), 1);
+    ASSERT_EQ(count<Getshoe>(), 1);
+    EXPECT_EQ(first<Getshoe>()->bota, c.bota);
+    run(60);
+    hero().x = first<Getshoe>()->x;
+    hero().y = kFloor - 90;
+    run(40);
+    EXPECT_EQ(global.drovi, SHOE);
+    EXPECT_EQ(exists<Tobbelshoe2>(), c.bota == STILETTO);
+    EXPECT_FALSE(exists<Getshoe>());
+  }
+}
+
+TEST_F(Shoes, BobWhileTheHeroWalksAndWaitForHimForAWhile) {
+  start(TESK);
+  auto& shoe = wear<Tobbelshoe>();
+  hold(global.derecha);
+  double highest = 0;
+  for (int i = 0; i < 30; ++i) run(1), highest = std::max(highest, shoe.offset);
+  EXPECT_EQ(highest, 5);
+  release(global.derecha);
+  run(60);
+  EXPECT_EQ(shoe.offset, 0);
+  shoe.dismount();
+  hero().x += 200;
+  run(779);
+  EXPECT_TRUE(exists<Getshoe>());
+  run(2);
+  EXPECT_FALSE(exists<Getshoe>());
+}
+
+TEST_F(Shoes, OnAHighHeelPoundTheGround) {
+  for (bool heeled : {true, false}) {
+    start(TESK);
+    heeled ? static_cast<Tobbelshoe&>(wear<Tobbelshoe2>()) : wear<Tobbelshoe>();
+    const Ref<Pibbet> near(make<Pibbet>(hero().x + 50, kRow));
+    fall_from(50);
+    tap(global.abajo);
+    EXPECT_EQ(hero().vspeed >= 3, heeled);
+    run(40);
+    EXPECT_EQ(!near, heeled);
+  }
+}
+
+// --- The bone shell --------------------------------------------------------------------------
+
+TEST_F(Shoes, OfBonesAreMountedAndLeftInEveryStyle) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    start(style, BIG);
+    make<Shell_ossel>(kSpot, kRow);
+    run(12);
+    hero().x = kSpot;
+    hero().y = kFloor - 90;
+    run(40);
+    ASSERT_EQ(global.drovi, SHOE);
+    EXPECT_FALSE(exists<Shell_ossel>());
+    tap(global.saltar_spin);
+    EXPECT_EQ(count<Shell_ossel>(), 1);
+    EXPECT_TRUE(hero().visible);
+    wear<Tobbel_ossel>();
+    hero().take_hit();
+    EXPECT_EQ(global.drovi, NO_RIDE);
+    EXPECT_EQ(global.powerup, BIG);
+  }
+}
+
+TEST_F(Shoes, OfBonesAreCarriedUntilTheHeroCrouchesIntoThem) {
+  auto& shell = make<Shell_ossel>(hero().x + 14, kRow);
+  hold(global.lanzar_agarrar);
+  hold(global.derecha);
+  for (int i = 0; i < 40 && !shell.held; ++i) run(1);
+  release(global.derecha);
+  ASSERT_TRUE(shell.held);
+  hold(global.abajo);
+  run(3);
+  EXPECT_TRUE(exists<Tobbel_ossel>());
+  EXPECT_EQ(global.drovi, SHOE);
+  EXPECT_EQ(hero().holding, Pelto::RIDING);
+}
+
+TEST_F(Shoes, OfBonesHideTheHeroWhateverEndsMeanwhile) {
+  auto& shell = wear<Tobbel_ossel>();
+  run(20);
+  tap(global.abajo);
+  ASSERT_TRUE(shell.invincible);
+  make<Mushroom>(hero().x, hero().y + 16);
+  run(60);
+  EXPECT_EQ(global.powerup, BIG);
+  EXPECT_FALSE(exists<Pelto_transform2>());
+  EXPECT_TRUE(shell.invincible);
+  auto& walker = make<Pibbet>(hero().x + 20, kRow);
+  walker.hspeed = -0.5;
+  run(20);
+  EXPECT_EQ(global.powerup, BIG);
+  EXPECT_EQ(global.drovi, SHOE);
+  remove(walker);
+
+  run(120);
+  EXPECT_FALSE(shell.invincible);
+  const double from = hero().x;
+  hold(global.derecha);
+  run(30);
+  EXPECT_GT(hero().x, from + 5);
+  hero().take_hit();
+  EXPECT_EQ(global.drovi, NO_RIDE) << "and can be hurt again";
+}
+
+TEST_F(Shoes, OfBonesSetTheHeroFreeHoweverTheyEnd) {
+  auto& shell = wear<Tobbel_ossel>();
+  run(20);
+  tap(global.abajo);
+  ASSERT_TRUE(shell.invincible);
+  remove(shell);
+  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+  EXPECT_EQ(hero().invincible, Pelto::VULNERABLE);
+  EXPECT_EQ(hero().holding, Pelto::FREE);
+}
+
+TEST_F(Shoes, OfBonesBreakAtTheFirstWallAndStrikeIt) {
+  start(PELK);
+  auto& moving = make<Shell_ossel_held>(kSpot, kRow);
+  moving.sprite = spr<"spr_shell_ossel">;
+  moving.hspeed = 2;
+  auto& block = make<Block>(kSpot + 60, kRow);
+  const Ref<Shell_ossel_held> shell(moving);
+  for (int i = 0; i < 60 && shell; ++i) run(1);
+  EXPECT_FALSE(shell);
+  EXPECT_TRUE(block.ready);
+  EXPECT_EQ(count<Enemy_dead>(), 3);
+
+  auto& stomped = make<Shell_ossel_held>(kSpot, kRow);
+  stomped.sprite = spr<"spr_shell_ossel">;
+  stomped.stomped(hero());
+  EXPECT_EQ(count<Shell_ossel>(), 1);
+}
+
+TEST_F(Shoes, OfBonesFloatOnLavaAndCarryTheHeroOverIt) {
+  for (bool worn : {false, true}) {
+    start(PELK, SMALL, "castle");
+    hero().y = kFloor - 200;
+    worn ? static_cast<void>(wear<Tobbel_ossel>())
+         : static_cast<void>(put<Solid>(hero().x - 8, kFloor - 160));
+    auto& lava = make<Lava_water>(0, kFloor - 100);
+    const double surface = lava.y;
+    if (!worn) {
+      auto& shell = make<Shell_ossel>(hero().x + 30, surface - 60);
+      run(90);
+      ASSERT_TRUE(exists<Shell_ossel>());
+      EXPECT_NEAR(shell.bottom(), surface, 2);
+      continue;
+    }
+    run(60);
+    hold(global.derecha);
+    run(60);
+    release(global.derecha);
+    ASSERT_TRUE(exists<Pelto>());
+    EXPECT_NEAR(hero().y, surface - 32, 3);
+  }
+}
+
+}  // namespace
