@@ -247,6 +247,7 @@ void Creator_jugar_editar::end_run() {
   Levelmanager& here = *level();
   here.editor = true;
   put_mark_back();
+  world.wake_family(::kind<Groundparent>);  // what lay far from the view slept
   Levelmanager::forget_placed_tunes();
   stop_effect_sounds();
   here.end_run();

@@ -118,6 +118,7 @@ TEST_F(Editor, TriesTheLevelInTwoFramesAndComesBackToTheSame) {
   EXPECT_EQ(world.count(kind<Parent_resource>, true), 2);
   for (KindId live : {kind<Deactivation>, kind<Coin>, kind<Pelto>, kind<Modelsolid>, kind<Goalgate>})
     EXPECT_EQ(world.count(live, true), 0) << kind_name(live);
+  EXPECT_TRUE(exists<Ground3>()) << "far away, too: saving and the next run ask where it ends";
 }
 
 TEST_F(Editor, RepeatsARunExactly) {
