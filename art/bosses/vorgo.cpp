@@ -1,77 +1,119 @@
-#include "art/bosses/hide.h"
-#include "art/enemies/parts.h"
-#include "art/picture.h"
+#include <vector>
 
-// The great boss: a tusked brute who carries his stove on his back, and breathes what burns in it.
+#include "art/bosses/brute.h"
+#include "art/enemies/parts.h"
+
 namespace art {
 namespace {
 
+constexpr Brute kStands{}, kInhales{.rise = 1, .lean = -3, .look = 16, .heat = 0.9, .arms = 0.3},
+    kBlows{.rise = -2, .lean = 4, .look = -12, .jaw = 1, .heat = 1},
+    kBlowsUp{.rise = -1, .lean = -1, .look = 34, .jaw = 1, .heat = 1, .arms = 0.2},
+    kCrouches{.rise = -5, .lean = 4, .look = -6, .heat = 0.5},
+    kLeaps{.rise = 2, .lean = 3, .look = 10, .jaw = 0.4, .heat = 0.5, .arms = 0.9, .legs = 3},
+    kFalls{.rise = 2, .lean = 2, .look = -14, .heat = 0.3, .arms = 0.5, .legs = 2};
+
+// All his pictures have one box, or he would sink and hop as they change.
+constexpr Frame moving(int frames) {
+  return {.width = 64,
+          .height = 56,
+          .xorigin = 32,
+          .yorigin = 40,
+          .frames = frames,
+          .box = {16, 24, 47, 55}};
+}
+
+Drawing poses(std::vector<Brute> poses) {
+  return [poses = std::move(poses)](Style, int frame) {
+    return brute(poses[static_cast<std::size_t>(frame) % poses.size()], frame);
+  };
+}
+Drawing through(std::vector<Moment> moments) {
+  return [moments = std::move(moments)](Style, int frame) {
+    return brute(between(moments, frame), frame / 2);
+  };
+}
+
 constexpr int kHop = 2, kFine = 34;  // frames; his feet are heard with the first and the 17th
-constexpr double kGround = 39;
-
-Figure stove(double x, double y) {
-  Figure f;
-  f.box(kIron, x + 3, y - 9, 5, 12, 0.5).box(kIron, x + 1.6, y - 10, 7.8, 2.8, 0.6);
-  f.box(kIron, x, y, 18, 19, 3).box(kCoin, x - 0.6, y + 3, 18.6, 1.6, 0.5);
-  f.box(kRedShell, x + 2, y + 7.4, 9, 7.6, 1.4).tone(0.7);
-  for (double bar : {4.4, 7.0, 9.4})
-    f.limb(kIron, x + bar, y + 7.6, x + bar, y + 14.6, 0.6).tone(0.1);
-  return f;
-}
-
-Figure head(double x, double y) {
-  Figure f;
-  f.limb(kBone, x - 3, y - 5, x - 5, y - 11, 2, 0.7);
-  f.ellipse(kHide, x, y, 8.4, 7).ellipse(kHide, x + 4, y + 4.6, 8, 4.4).soft();
-  for (double tusk : {2.0, 9.0})
-    f.curve(kBone, {x + tusk, y + 6}, {x + tusk + 2.4, y + 4}, {x + tusk + 1.6, y - 0.4}, 1.5, 0.7);
-  f.ellipse(kHide, x + 9.4, y + 1.4, 2.6, 1.9).dot(kDark, 0, x + 10, y + 1, 1, 1);
-  f.limb(kHide, x - 1.6, y - 4.6, x + 7, y - 2.4, 1.6);  // one heavy brow
-  return f.dot(kWhite, 4, x + 1, y - 1, 4, 3).dot(kDark, 0, x + 3, y - 1, 2, 3);
-}
-
-Figure vorgo(double way) {
-  const double up = 1.2 * rise(way), swing = foot(way).reach;
-  Figure f;
-  f.limb(kHide, 30, 24 - up, 36 - swing * 2, 30 - up, 3, 3.4);
-  for (double late : {0.5, 0.0}) {
-    const Foot step = foot(way + late);
-    const double hip = late > 0 ? 18 : 27, toe = hip + step.reach * 2.6;
-    const double y = kGround - 2.6 - step.lift * 2.6;
-    f.limb(kHide, hip, 30, toe, y, 4.2, 3.2).limb(kHide, toe, y, toe + 4, y + 0.4, 2.6, 2.1).soft();
-  }
-  f.add(stove(4, 13 - up))
-      .ellipse(kHide, 25, 25 - up, 8.6, 9.6)
-      .ellipse(kSand, 29, 27.6 - up, 4.6, 6.4)
-      .soft();
-  f.limb(kLeather, 18, 17 - up, 31, 31 - up, 1.3);  // the strap
-  f.add(head(32, 13 - std::round(up)));
-  return f.limb(kHide, 22, 22 - up, 24 + swing * 2, 29 - up, 3.2)
-      .limb(kHide, 24 + swing * 2, 29 - up, 28 + swing * 2, 30 - up, 3.4)
-      .soft();
-}
 
 // In Tesk he moves in hops: the second frame is in the air.
 Figure walking(Style style, int frame) {
-  if (style == TESK) return vorgo(frame ? 0.75 : 0);
-  return vorgo(frame / double(style == KAVRA ? kFine : kStride));
+  if (style == TESK) return brute(frame ? kFalls : kStands, 0);
+  return brute({.way = frame / double(style == KAVRA ? kFine : kStride)}, frame);
 }
 
-Frame frame(int frames) {
-  return {.width = 48,
-          .height = 40,
-          .xorigin = 24,
-          .yorigin = 24,
-          .frames = frames,
-          .box = {8, 8, 39, 39}};
+Figure dying(Style style, int frame) {
+  const double way = frame / double(style == KAVRA ? kSmoothStride : kStride);
+  return brute({.way = way, .look = 24, .jaw = 0.8, .heat = 0, .arms = 0.8, .legs = 2, .dazed = 1},
+               frame);
 }
+
+Brute turned(double degrees) { return {.look = 4, .turn = degrees}; }
 
 const Pictures pictures = {
-    in_style(ORVO, "spr_ORVO_vorgo", frame(kStride), walking),
-    in_style(TESK, "spr_TESK_vorgo_walk", frame(kHop), walking),
-    in_style(PELK, "spr_vorgo_walk", frame(kStride), walking),
-    in_style(KAVRA, "spr_KAVRA_vorgo_walk", frame(kFine), walking),
-    placeholder("spr_vorgo_res", frame(1), walking, 16, 16),
+    placeholder("spr_vorgo_res", moving(1), walking, 16, 16),
+
+    in_style(ORVO, "spr_ORVO_vorgo", moving(kStride), walking),
+    in_style(ORVO, "spr_ORVO_vorgo_fire", moving(2), poses({kBlows, kBlows})),
+    in_style(ORVO, "spr_ORVO_vorgo_dead", moving(kStride), dying),
+
+    in_style(TESK, "spr_TESK_vorgo_walk", moving(kHop), walking),
+    in_style(TESK, "spr_TESK_vorgo_fire", moving(4), poses({kInhales, kInhales, kInhales, kBlows})),
+    in_style(TESK, "spr_TESK_vorgo_turning", moving(4),
+             poses({turned(30), turned(70), turned(110), turned(150)})),
+    in_style(TESK, "spr_TESK_vorgo_attack", moving(2), poses({kLeaps, kCrouches})),
+    in_style(TESK, "spr_TESK_vorgo_search", moving(6),
+             poses({kCrouches, turned(35), turned(80), turned(130), turned(80), turned(35)})),
+    in_style(TESK, "spr_TESK_vorgo_dead", moving(kStride), dying),
+
+    in_style(PELK, "spr_vorgo_walk", moving(kStride), walking),
+    in_style(PELK, "spr_vorgo_turning", moving(3), poses({turned(40), turned(90), turned(140)})),
+    in_style(PELK, "spr_vorgo_fire", moving(2), poses({kInhales, kBlows})),
+    in_style(PELK, "spr_vorgo_jump", moving(1), poses({kFalls})),
+    in_style(PELK, "spr_vorgo_atack", moving(4),
+             through({{0, kStands}, {2, kCrouches}, {3, kLeaps}})),
+    in_style(PELK, "spr_vorgo_prepare_fire", moving(5), through({{0, kStands}, {4, kInhales}})),
+    in_style(PELK, "spr_vorgo_big_fire", moving(2), poses({kBlowsUp, kBlowsUp})),
+
+    // In Kavra the frames drive him: at these he leaves the ground, breathes and lands.
+    in_style(KAVRA, "spr_KAVRA_vorgo_walk", moving(kFine), walking),
+    in_style(KAVRA, "spr_KAVRA_vorgo_turning", moving(27),
+             through({{0, kStands}, {26, {.turn = 180}}})),
+    in_style(KAVRA, "spr_KAVRA_vorgo_fire", moving(36),
+             through({{0, kStands},
+                      {14, kInhales},
+                      {20, kInhales},
+                      {24, kBlows},
+                      {28, kBlows},
+                      {36, kStands}})),
+    in_style(KAVRA, "spr_KAVRA_vorgo_fire_up", moving(62),
+             through({{0, kStands},
+                      {14, kInhales},
+                      {22, kInhales},
+                      {26, kBlows},
+                      {33, kBlows},
+                      {48, kBlowsUp},
+                      {54, kBlowsUp},
+                      {62, kStands}})),
+    in_style(KAVRA, "spr_KAVRA_vorgo_jump", moving(52),
+             through({{0, kStands}, {14, kCrouches}, {19, kCrouches}, {23, kLeaps}, {51, kLeaps}})),
+    in_style(KAVRA, "spr_KAVRA_vorgo_fire_jump", moving(44),
+             through({{0, kStands},
+                      {8, kCrouches},
+                      {12, kCrouches},
+                      {16, kLeaps},
+                      {26, kInhales},
+                      {33, kBlows},
+                      {37, kBlows},
+                      {43, kFalls}})),
+    in_style(KAVRA, "spr_KAVRA_vorgo_fall", moving(31),
+             through({{0, kLeaps},
+                      {12, kFalls},
+                      {14, kFalls},
+                      {17, kCrouches},
+                      {22, kCrouches},
+                      {30, kStands}})),
+    in_style(KAVRA, "spr_KAVRA_vorgo_dead", moving(kSmoothStride), dying),
 };
 
 }  // namespace

@@ -8,8 +8,8 @@
 
 namespace {
 
-constexpr double kLavaGravity = 0.1, kLavaCap = 1, kGravity = 0.2, kCap = 2;
-constexpr double kEntry = -4, kLostDepth = 64;
+constexpr double kLavaGravity = 0.1;
+constexpr double kEntry = -4;  // px below the surface
 
 // What has nothing to struggle with.
 constexpr Sprite kStiff[] = {spr<"spr_ORVO_granth">,
@@ -63,16 +63,19 @@ void Enemy_dead_castle::alarm1() {
 
 void Enemy_dead_castle::step() {
   if (global.bg_level == "castle" && !modo_lava && below_surface(box().bottom, kEntry)) {
-    splash(x);
     modo_lava = true;
+    enter_lava();
   }
+  const Drop way = drop();
   if (!exists<Deadpelto>() && gravity != 0) {
-    gravity = modo_lava ? kLavaGravity : kGravity;
-    vspeed = std::min<double>(vspeed, modo_lava ? kLavaCap : kCap);
+    gravity = modo_lava ? kLavaGravity : way.gravity;
+    vspeed = std::min<double>(vspeed, modo_lava ? way.lava_cap : way.cap);
   }
-  bool drowned = vspeed > 0 && deadly_liquid() && below_surface(y, kLostDepth);
-  if (drowned || more(y, world.room_height)) remove(*this);
+  bool drowned = vspeed > 0 && deadly_liquid() && below_surface(y, way.lost_depth);
+  if (drowned || more(y, world.room_height + way.lost_below_room)) remove(*this);
 }
+
+void Enemy_dead_castle::enter_lava() { splash(x); }
 
 void Enemy_dead_castle::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, x, y, {.xscale = double(direct), .angle = angle});

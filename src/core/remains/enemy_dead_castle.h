@@ -20,4 +20,12 @@ class Enemy_dead_castle : public Kind<Enemy_dead_castle, Instance> {
 
   int direct = 1;
   bool modo_lava = false;  // sinks in lava
+
+ protected:
+  struct Drop {
+    double gravity = 0.2, cap = 2, lava_cap = 1;
+    double lost_depth = 64, lost_below_room = 0;  // px where it is gone
+  };
+  virtual Drop drop() const { return {}; }
+  virtual void enter_lava();
 };

@@ -1,4 +1,5 @@
 #include "bosses/kavra_thudda.h"
+#include "bosses/orvo_vorgo.h"
 #include "bosses/thudda.h"
 #include "editor/placeable.h"
 
@@ -18,7 +19,7 @@ const Placeable<Thudda_res> thudda_res{
 const Placeable<Vorgo_res> vorgo_res{
     {.dress = style_sheet<"spr_vorgo_res">,
      .footprint = kBigFrame,
-     .play = becomes_by_style(will_become<ORVO_vorgo>(16, 16), will_become<TESK_vorgo>(16, 16),
+     .play = becomes_by_style(becomes<ORVO_vorgo>(16, 16), will_become<TESK_vorgo>(16, 16),
                               will_become<PELK_vorgo>(16, 16), will_become<KAVRA_vorgo>(16, 16)),
      .order = ENEMIES,
      .most = 3,

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "bosses/bossparent.h"
 #include "core/parents/enemyparent.h"
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
@@ -97,13 +98,13 @@ void Axe_pelk::collapse_enemies() {
     make_puff(enemy.x, enemy.y, spr<"spr_destroy_enemy">);
     remove(enemy);
   });
-  for (Instance* boss : world.all(::kind<Bossparent>)) {
-    const KindId corpse = is_of_any(*boss, kFinalBosses) ? ::kind<Vorgo_dead_castle>
-                          : is_of_any(*boss, kSubBosses) ? ::kind<Vorgojr_dead_castle>
-                                                         : ::kind<Enemy_dead_castle>;
-    const auto* hero = first<Pelto>();
-    freeze(*boss, corpse, hero != nullptr && hero->x < boss->x ? -1 : 1);  // they watch him
-  }
+  each<Bossparent>([](Bossparent& boss) {
+    freeze(boss,
+           is_of_any(boss, kFinalBosses) ? ::kind<Vorgo_dead_castle>
+           : is_of_any(boss, kSubBosses) ? ::kind<Vorgojr_dead_castle>
+                                         : ::kind<Enemy_dead_castle>,
+           boss.direct);
+  });
 }
 
 // --- It strikes ------------------------------------------------------------------------------

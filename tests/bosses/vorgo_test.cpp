@@ -1,0 +1,192 @@
+#include "bosses/orvo_vorgo.h"
+#include "bosses/vorgo_dead.h"
+#include "bosses/vorgo_fire.h"
+#include "core/level/levelmanager.h"
+#include "hero/shots/fireball.h"
+#include "hero/transform.h"
+#include "level/goals/axe_pelk.h"
+#include "tests/stage.h"
+
+namespace {
+
+constexpr double kX = 300, kOnFloor = Stage::kFloor - 16;
+
+// The final boss of each style, on a stage of that style.
+struct Fight {
+  Style style;
+  KindId boss;
+};
+constexpr Fight kFights[] = {{ORVO, kind<ORVO_vorgo>}};
+
+Final_boss& face(const Fight& fight, double x = kX, double y = kOnFloor) {
+  return static_cast<Final_boss&>(*world.make(fight.boss, x, y));
+}
+
+bool breathes_within(Stage& stage, int frames) {
+  for (int i = 0; i < frames && !exists<Vorgo_fire>(); ++i) stage.run(1);
+  return exists<Vorgo_fire>();
+}
+
+// Shots wear him down, and the last one flings him off the stage; his key stays.
+TEST(Final_bosses, BearTwentyShots) {
+  for (const Fight& fight : kFights) {
+    Stage stage(fight.style);
+    stage.play();
+    Final_boss& boss = face(fight);
+    boss.key = true;
+    for (int left = 19; left >= 0; --left) {
+      stage.place<Fireball>(boss.x, boss.y);
+      stage.run(1);
+      if (left > 0) {
+        ASSERT_EQ(boss.firehitpoints, left) << fight.style;
+      }
+    }
+    EXPECT_EQ(world.first(fight.boss), nullptr);
+    EXPECT_TRUE(exists<Key_appear>());
+    ASSERT_TRUE(exists<Vorgo_dead>());
+    for (int i = 0; i < 300 && exists<Vorgo_dead>(); ++i) stage.run(1);
+    EXPECT_FALSE(exists<Vorgo_dead>());
+    EXPECT_TRUE(level()->dead_vorgo);
+  }
+}
+
+// Only who rides can tread on him.
+TEST(Final_bosses, HurtWhoLandsOnThemOnFoot) {
+  for (const Fight& fight : kFights)
+    for (bool rides : {false, true}) {
+      Stage stage(fight.style);
+      Pelto& hero = stage.play();
+      global.powerup = BIG;
+      Final_boss& boss = face(fight);
+      global.drovi = rides ? SHOE : NO_RIDE;
+      hero.x = boss.x;
+      hero.y = boss.top() - Pelto::kHeight + 2;
+      hero.vspeed = 2;
+      hero.stompstyle = true;
+      stage.run(1);
+      EXPECT_EQ(boss.firehitpoints, rides ? 19 : 20) << fight.style;
+      EXPECT_EQ(exists<Pelto_transform2>(), !rides) << fight.style;
+    }
+}
+
+struct Pit {
+  Theme theme;
+  bool night;
+  enum { sinks, falls, stays } then;
+};
+TEST(Final_bosses, EndInLavaOrBelowTheRoom) {
+  for (const Fight& fight : kFights)
+    for (const Pit& pit : {Pit{"castle", false, Pit::sinks},
+                           {"forest", true, Pit::sinks},
+                           {"ground", false, Pit::falls},
+                           {"beach", false, Pit::stays}}) {
+      Stage stage(fight.style, pit.theme, pit.night);
+      stage.play();
+      const double surface = Stage::kFloor - 100;
+      if (pit.then == Pit::sinks) make_kind<Lava_water>(0, surface);
+      Final_boss& boss = face(fight, kX, pit.then == Pit::sinks ? surface : world.room_height + 40);
+      boss.key = true;
+      stage.run(1);
+      EXPECT_EQ(world.first(fight.boss) == nullptr, pit.then != Pit::stays)
+          << fight.style << pit.then;
+      EXPECT_EQ(exists<Key_appear>(), pit.then != Pit::stays) << fight.style << pit.then;
+      EXPECT_EQ(exists<Vorgo_dead>(), pit.then == Pit::sinks) << fight.style << pit.then;
+      EXPECT_EQ(level()->dead_vorgo, pit.then == Pit::falls) << fight.style << pit.then;
+    }
+}
+
+// A corridor exactly as high as he is keeps him on the floor, but not from attacking.
+TEST(Final_bosses, AttackUnderALowCeiling) {
+  for (const Fight& fight : kFights) {
+    Stage stage(fight.style);
+    Pelto& hero = stage.play();
+    Final_boss& boss = face(fight, hero.x + 100);
+    stage.wall(0, boss.top() - 16, 60, 1);
+    for (int i = 0; i < 3600; ++i) {
+      hero.invincible = 100;
+      stage.run(1);
+    }
+    for (Instance* flame : world.all(kind<Vorgo_fire>)) remove(*flame);
+    EXPECT_TRUE(breathes_within(stage, 1200)) << fight.style;
+    EXPECT_NEAR(boss.y, kOnFloor, 1.01) << fight.style;
+  }
+}
+
+TEST(Final_bosses, WakeOnTheFallingBridge) {
+  for (const Fight& fight : kFights) {
+    Stage stage(fight.style, "castle");
+    stage.play();
+    auto& axe = stage.place<Axe_pelk>(600, Stage::kFloor - 32);
+    Final_boss& boss = face(fight, 400);
+    boss.direct = 1;
+    const Sprite pose = boss.sprite;
+    axe.collapse_enemies();
+    ASSERT_TRUE(exists<Vorgo_dead_castle>()) << fight.style;
+    auto& body = *first<Vorgo_dead_castle>();
+    EXPECT_EQ(body.direct, 1);
+    EXPECT_EQ(body.sprite, pose);
+    EXPECT_EQ(body.frame_speed, 0);
+    body.alarm[0] = 10;
+    body.alarm[1] = 20;
+    stage.run(15);
+    EXPECT_GT(body.frame_speed, 0) << fight.style;
+    EXPECT_EQ(body.vspeed, 0);
+    for (int i = 0; i < 500 && exists<Vorgo_dead_castle>(); ++i) stage.run(1);
+    EXPECT_FALSE(exists<Vorgo_dead_castle>());
+  }
+}
+
+TEST(Final_bosses, OfOrvoPatrolAndFollow) {
+  Stage stage(ORVO);
+  Pelto& hero = stage.play();
+  auto& boss = stage.place<ORVO_vorgo>(kX, kOnFloor);
+  double left = kX, right = kX;
+  for (int i = 0; i < 1500; ++i) {
+    hero.invincible = 100;
+    stage.run(1);
+    left = std::min<double>(left, boss.x);
+    right = std::max<double>(right, boss.x);
+  }
+  EXPECT_NEAR(left, kX - 64, 1);
+  EXPECT_NEAR(right, kX + 64, 1);
+  hero.x = boss.x + 150;
+  stage.run(2);
+  EXPECT_EQ(boss.direct, 1);
+  EXPECT_TRUE(boss.hspeed == 0.6 || boss.hspeed == 0);
+}
+
+// --- His flames ------------------------------------------------------------------------------
+
+TEST(Final_boss_flames, SwerveThenFlyLevelThroughWalls) {
+  for (auto [style, height] : {std::pair{ORVO, 10.0}, {TESK, 16.0}})
+    for (auto [course, way] :
+         {std::pair{Vorgo_fire::LEVEL, 0}, {Vorgo_fire::DIPS, 1}, {Vorgo_fire::RISES, -1}}) {
+      Stage stage(style);
+      stage.play();
+      stage.wall(200, 200, 2, 10);
+      auto& flame = stage.place<Vorgo_fire>(300, 300);
+      flame.hspeed = -1.5;
+      flame.decender = course;
+      stage.run(60);
+      EXPECT_NEAR(flame.y, 300 + way * height, 1.1) << style << course;
+      EXPECT_EQ(flame.vspeed, 0);
+      EXPECT_EQ(flame.x, 210);
+    }
+}
+
+TEST(Final_boss_flames, HurtAndFlyOnUnlessAShieldStopsThem) {
+  for (bool shielded : {false, true}) {
+    Stage stage(ORVO);
+    global.powerup = shielded ? COSTUME : BIG;
+    Pelto& hero = stage.play();
+    if (shielded) stage.hold(global.abajo);
+    stage.run(10);
+    auto& flame = stage.place<Vorgo_fire>(hero.x + 50, hero.y + 24);
+    flame.hspeed = -1.5;
+    for (int i = 0; i < 40 && !flame.gone() && !exists<Pelto_transform2>(); ++i) stage.run(1);
+    EXPECT_EQ(flame.gone(), shielded);
+    EXPECT_EQ(exists<Pelto_transform2>(), !shielded);
+  }
+}
+
+}  // namespace
