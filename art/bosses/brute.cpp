@@ -12,10 +12,6 @@ namespace {
 constexpr double kMiddle = 32, kGround = 55;
 constexpr double kDegree = std::numbers::pi / 180;
 
-// clang-format off
-constexpr Material kEmber {{0x7c1408, 0xc43010, 0xf87420, 0xfcc040, 0xfff8c0}};
-// clang-format on
-
 // He is built in the round, so that he can turn about: `ahead` is where he faces, `aside` his near
 // side, `up` counts from the ground.
 struct Spot {

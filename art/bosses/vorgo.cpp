@@ -1,6 +1,7 @@
 #include <vector>
 
 #include "art/bosses/brute.h"
+#include "art/bosses/hide.h"
 #include "art/enemies/parts.h"
 
 namespace art {
@@ -11,6 +12,7 @@ constexpr Brute kStands{}, kInhales{.rise = 1, .lean = -3, .look = 16, .heat = 0
     kBlowsUp{.rise = -1, .lean = -1, .look = 34, .jaw = 1, .heat = 1, .arms = 0.2},
     kCrouches{.rise = -5, .lean = 4, .look = -6, .heat = 0.5},
     kLeaps{.rise = 2, .lean = 3, .look = 10, .jaw = 0.4, .heat = 0.5, .arms = 0.9, .legs = 3},
+    kDrops{.rise = 5, .look = -16, .jaw = 0.5, .heat = 0.6, .arms = 1, .legs = 7},
     kFalls{.rise = 2, .lean = 2, .look = -14, .heat = 0.3, .arms = 0.5, .legs = 2};
 
 // All his pictures have one box, or he would sink and hop as they change.
@@ -34,11 +36,11 @@ Drawing through(std::vector<Moment> moments) {
   };
 }
 
-constexpr int kHop = 2, kFine = 34;  // frames; his feet are heard with the first and the 17th
+constexpr int kHop = 3, kFine = 34;  // frames; his feet are heard with the first and the 17th
 
-// In Tesk he moves in hops: the second frame is in the air.
+// In Tesk he moves in hops: he stands, is in the air, and crouches before a great leap.
 Figure walking(Style style, int frame) {
-  if (style == TESK) return brute(frame ? kFalls : kStands, 0);
+  if (style == TESK) return brute(std::array{kStands, kFalls, kCrouches}[frame], 0);
   return brute({.way = frame / double(style == KAVRA ? kFine : kStride)}, frame);
 }
 
@@ -46,6 +48,25 @@ Figure dying(Style style, int frame) {
   const double way = frame / double(style == KAVRA ? kSmoothStride : kStride);
   return brute({.way = way, .look = 24, .jaw = 0.8, .heat = 0, .arms = 0.8, .legs = 2, .dazed = 1},
                frame);
+}
+
+// What he throws into the sky, and what comes down from there.
+Figure thrown(Style, int frame) {
+  const double flicker = frame % 2 ? 1 : -1;
+  Figure f;
+  return f.curve(kEmber, {8, 9}, {8 + flicker * 3, 15}, {8 - flicker, 22}, 5, 0.8)
+      .circle(kCoin, 8, 8.4, 3)
+      .soft();
+}
+Figure rain(Style, int frame) {
+  const double sway = std::array{-1.4, 0.0, 1.4, 0.0}[static_cast<std::size_t>(frame)];
+  Figure f;
+  for (double side : {-3.6, 3.6})
+    f.curve(kEmber, {8 + side * 0.6, 11.4}, {8 + side, 7}, {8 + side + sway, 5 - sway * side / 4},
+            2.6, 0.6);
+  return f.curve(kEmber, {8, 11}, {8 - sway, 6}, {8 + sway, 2}, 3.6, 0.7)
+      .ellipse(kCoin, 8, 11.6, 3, 2.2)
+      .soft();
 }
 
 Brute turned(double degrees) { return {.look = 4, .turn = degrees}; }
@@ -61,7 +82,7 @@ const Pictures pictures = {
     in_style(TESK, "spr_TESK_vorgo_fire", moving(4), poses({kInhales, kInhales, kInhales, kBlows})),
     in_style(TESK, "spr_TESK_vorgo_turning", moving(4),
              poses({turned(30), turned(70), turned(110), turned(150)})),
-    in_style(TESK, "spr_TESK_vorgo_attack", moving(2), poses({kLeaps, kCrouches})),
+    in_style(TESK, "spr_TESK_vorgo_attack", moving(2), poses({kDrops, kCrouches})),
     in_style(TESK, "spr_TESK_vorgo_search", moving(6),
              poses({kCrouches, turned(35), turned(80), turned(130), turned(80), turned(35)})),
     in_style(TESK, "spr_TESK_vorgo_dead", moving(kStride), dying),
@@ -74,6 +95,23 @@ const Pictures pictures = {
              through({{0, kStands}, {2, kCrouches}, {3, kLeaps}})),
     in_style(PELK, "spr_vorgo_prepare_fire", moving(5), through({{0, kStands}, {4, kInhales}})),
     in_style(PELK, "spr_vorgo_big_fire", moving(2), poses({kBlowsUp, kBlowsUp})),
+
+    as(Role::danger, in_style(PELK, "spr_vorgofire_up",
+                              {.width = 16,
+                               .height = 24,
+                               .xorigin = 8,
+                               .yorigin = 8,
+                               .frames = 2,
+                               .box = {3, 3, 12, 15}},
+                              thrown)),
+    as(Role::danger, in_style(PELK, "spr_vorgo_fire_down",
+                              {.width = 16,
+                               .height = 16,
+                               .xorigin = 8,
+                               .yorigin = 8,
+                               .frames = 4,
+                               .box = {3, 3, 12, 15}},
+                              rain)),
 
     // In Kavra the frames drive him: at these he leaves the ground, breathes and lands.
     in_style(KAVRA, "spr_KAVRA_vorgo_walk", moving(kFine), walking),

@@ -20,7 +20,7 @@ constexpr double kGravity = 0.1, kFastestFall = 3.2;
 constexpr double kWalk = 0.6, kPatrol = 0.3, kPatrolWidth = 64;
 constexpr double kHop = 0.5, kLowCeiling = 4;
 constexpr double kBump = 1, kSlowBump = 0.5, kBlockReach = 5;
-constexpr double kFastestLeap = 16;
+constexpr double kFastestLeap = 16, kHalf = 16;  // of his width
 
 constexpr double kFeetMargin = 5;  // px that a rider may be in him and still come from above
 constexpr double kShove = 3, kShoveUp = 5, kSlowShoveUp = 2.125;
@@ -31,17 +31,26 @@ constexpr double kFlung = 1, kFlungUp = 3.5;
 
 constexpr double kFlameSpeed = 1.5;
 
-constexpr auto kWalls = families<Solid, Solidphy, Enemyparent_held, Bullezorb_base>;
+constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Enemyparent_held, Bullezorb_base>;
 
 }  // namespace
 
 void Final_boss::begin() { firehitpoints = kFireHits; }
 
 void Final_boss::step() {
+  x = std::clamp<double>(x, kHalf, world.room_width - kHalf);  // no leap takes him out of the level
   walk();
   collide_walls();
   apply_vertical_physics();
   if (cooldown > 0) --cooldown;
+}
+
+void Final_boss::show(Sprite look, double speed, double last) {
+  if (sprite != look) {
+    sprite = look;
+    frame = 0;
+  }
+  frame_speed = less(frame, last) ? speed : 0;
 }
 
 // --- His ways --------------------------------------------------------------------------------
@@ -73,11 +82,11 @@ void Final_boss::jump(double speed) {
   vspeed = -(low ? kHop : speed);
 }
 
-double Final_boss::leap_speed() const {
+double Final_boss::leap_speed(double least) const {
   const auto* hero = first<Pelto>();
   if (hero == nullptr) return 0;
-  const auto [nearer, further] = std::minmax(std::abs(x), std::abs(hero->x));
-  return std::min(further / std::max(nearer, 1.0), kFastestLeap);
+  const auto [nearer, further] = std::minmax({std::abs(x), std::abs(hero->x)});
+  return std::min(further / std::max(nearer, 1.0) + least, kFastestLeap);
 }
 
 bool Final_boss::hero_is_behind() const {

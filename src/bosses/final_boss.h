@@ -14,6 +14,8 @@ class Final_boss : public Bossparent {
   void die(Instance& hitter) override;
 
  protected:
+  static constexpr double kLoops = 1e9;
+
   void begin();
   void touch_hero(Pelto& hero) override;
 
@@ -25,10 +27,13 @@ class Final_boss : public Bossparent {
 
   // Up to a hero on his right; else to and fro around where he began. Busy, he stands.
   void pace(bool busy);
-  void stand_still();         // and keeps his speed for later
-  void jump(double speed);    // a mere hop where the ceiling is low
-  double leap_speed() const;  // the further they are apart, the faster
+  // A picture from its start, unless it shows already; it stops at that frame.
+  void show(Sprite look, double speed, double last = kLoops);
+  void stand_still();                     // and keeps his speed for later
+  void jump(double speed);                // a mere hop where the ceiling is low
+  double leap_speed(double least) const;  // the further they are apart, the faster
   bool hero_is_behind() const;
+  bool airborne() const { return airborne_; }
   Vorgo_fire& breathe(double ahead, double below);  // from there
 
  private:
@@ -36,5 +41,5 @@ class Final_boss : public Bossparent {
   void shove(Pelto& hero) const;
   void cry_out();  // his key is free
 
-  bool airborne_ = false;
+  bool airborne_ = true;  // until he first stands
 };

@@ -12,6 +12,10 @@ constexpr double kAnimation = 0.25, kDepth = -7, kPuff = 8;
 constexpr double kSwerve = 0.05;                  // px a frame, more in each
 constexpr double kHeight = 10, kTeskHeight = 16;  // by which it swerves
 
+constexpr double kRise = 1.5, kOverView = 16;
+constexpr int kDrops = 5;
+constexpr double kAside = 32, kLater = 28;  // px from one drop of the rain to the next
+
 }  // namespace
 
 void Vorgo_fire::create() {
@@ -63,4 +67,25 @@ void Vorgo_fire::vanish() {
   if (gone()) return;
   make_puff(x - kPuff, y - kPuff, spr<"spr_smokespin">);
   remove(*this);
+}
+
+// --- Thrown up -------------------------------------------------------------------------------
+
+void Vorgofire_up::create() {
+  Vorgo_fire::create();
+  sprite = spr<"spr_vorgofire_up">;
+  vspeed = -kRise;
+}
+
+void Vorgofire_up::step() {
+  Vorgo_fire::step();
+  if (!less(y, world.view().top - kOverView)) return;
+  if (last && visible) start_fire_rain();
+  remove(*this);
+}
+
+void Vorgofire_up::start_fire_rain() {
+  for (int i = 0; i < kDrops; ++i)
+    make_kind<Vorgo_fire_down>(pos - kAside * i * direct,
+                               world.view().top - kOverView - kLater * i);
 }

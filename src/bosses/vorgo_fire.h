@@ -30,3 +30,16 @@ class Vorgo_fire : public Kind<Vorgo_fire, Instance>, public Struck {
   void touch_right_shield(Instance& shield);
   void touch_hero(Pelto& hero);
 };
+
+// A flame thrown up. The last of five comes down again as a rain of them.
+class Vorgofire_up : public Kind<Vorgofire_up, Vorgo_fire> {
+ public:
+  void create() override;
+  void step() override;
+  void outside_view() override {}
+
+  void start_fire_rain();
+
+  bool last = false;
+  double pos = 0;  // where the rain begins
+};

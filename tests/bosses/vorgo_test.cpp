@@ -1,9 +1,14 @@
+#include "bosses/kavra_vorgo.h"
 #include "bosses/orvo_vorgo.h"
+#include "bosses/pelk_vorgo.h"
+#include "bosses/tesk_vorgo.h"
 #include "bosses/vorgo_dead.h"
 #include "bosses/vorgo_fire.h"
+#include "bosses/vorgo_fire_down.h"
 #include "core/level/levelmanager.h"
 #include "hero/shots/fireball.h"
 #include "hero/transform.h"
+#include "items/blocks/flipblock.h"
 #include "level/goals/axe_pelk.h"
 #include "tests/stage.h"
 
@@ -16,7 +21,10 @@ struct Fight {
   Style style;
   KindId boss;
 };
-constexpr Fight kFights[] = {{ORVO, kind<ORVO_vorgo>}};
+constexpr Fight kFights[] = {{ORVO, kind<ORVO_vorgo>},
+                             {TESK, kind<TESK_vorgo>},
+                             {PELK, kind<PELK_vorgo>},
+                             {KAVRA, kind<KAVRA_vorgo>}};
 
 Final_boss& face(const Fight& fight, double x = kX, double y = kOnFloor) {
   return static_cast<Final_boss&>(*world.make(fight.boss, x, y));
@@ -153,6 +161,131 @@ TEST(Final_bosses, OfOrvoPatrolAndFollow) {
   stage.run(2);
   EXPECT_EQ(boss.direct, 1);
   EXPECT_TRUE(boss.hspeed == 0.6 || boss.hspeed == 0);
+}
+
+// --- What each of them does alone ------------------------------------------------------------
+
+// Runs until something holds; how many frames it took, or -1.
+template <class Done>
+int frames_until(Stage& stage, Done done, int most = 600) {
+  for (int i = 1; i <= most; ++i) {
+    stage.hero().invincible = 100;
+    stage.run(1);
+    if (done()) return i;
+  }
+  return -1;
+}
+
+// Only what he stands on, or flies in, spares the hero from the shock.
+TEST(Final_bosses, OfTeskComeDownOnTheHero) {
+  for (bool jumps : {false, true}) {
+    Stage stage(TESK);
+    Pelto& hero = stage.play(100);
+    auto& boss = stage.place<TESK_vorgo>(250, kOnFloor);
+    stage.run(40);
+    boss.alarm[TESK_vorgo::CROUCH] = 1;
+    ASSERT_GT(frames_until(stage, [&] { return boss.groundpount == TESK_vorgo::LEAPS; }), 20);
+    ASSERT_GT(frames_until(stage, [&] { return boss.groundpount == TESK_vorgo::DROPS; }), 0);
+    EXPECT_LT(std::abs(boss.x - hero.x), 21);
+    while (less(boss.y, kOnFloor - 10)) stage.run(1);
+    if (jumps) stage.hold(global.saltar);
+    ASSERT_GT(frames_until(stage, [&] { return boss.groundpount == TESK_vorgo::LANDED; }), 0);
+    EXPECT_EQ(hero.stuntime > 0, !jumps);
+    stage.release(global.saltar);
+    EXPECT_NEAR(frames_until(stage, [&] { return boss.groundpount == TESK_vorgo::NONE; }), 90, 2);
+  }
+}
+
+TEST(Final_bosses, OfTeskBreakTheBlocksTheyPound) {
+  Stage stage(TESK);
+  stage.play(100);
+  auto& brick = stage.place<Flipblock>(208, 300);
+  auto& boss = stage.place<TESK_vorgo>(208, 240);
+  boss.groundpount = TESK_vorgo::DROPS;
+  boss.vspeed = 2;
+  frames_until(stage, [&] { return boss.groundpount == TESK_vorgo::LANDED; });
+  stage.run(3);
+  EXPECT_TRUE(brick.gone());
+}
+
+TEST(Final_bosses, OfPelkLetFireRain) {
+  Stage stage(PELK);
+  stage.play(100);
+  auto& boss = stage.place<PELK_vorgo>(300, kOnFloor);
+  stage.run(10);
+  boss.alarm[PELK_vorgo::INHALE] = 1;
+  frames_until(stage, [&] { return boss.state == PELK_vorgo::INHALES; });
+  for (int flame : {1, 2, 3, 4, 0})
+    EXPECT_EQ(frames_until(stage, [&] { return boss.disup_cont == flame; }), 25);
+  EXPECT_EQ(boss.state, PELK_vorgo::WALKS);
+  frames_until(stage, [] { return exists<Vorgo_fire_down>(); });
+  EXPECT_EQ(world.all(kind<Vorgo_fire_down>).size(), 5);
+  auto& first_drop = *first<Vorgo_fire_down>();
+  EXPECT_NEAR(first_drop.x, 300 - 224, 10);
+  frames_until(stage, [&] { return first_drop.destruir; });
+  EXPECT_NEAR(first_drop.bottom(), Stage::kFloor, 1);
+  EXPECT_EQ(frames_until(stage, [&] { return first_drop.gone(); }), 180);
+}
+
+struct Leap {
+  double boss, hero, speed;
+};
+TEST(Final_bosses, OfPelkLeapByWhereTheyStand) {
+  for (const Leap& leap : {Leap{300, 100, 3.8}, {1200, 1000, 2.0}, {300, 0, 16}}) {
+    Stage stage(PELK);
+    Pelto& hero = stage.play(100);
+    auto& boss = stage.place<PELK_vorgo>(leap.boss, kOnFloor);
+    hero.x = leap.hero;
+    boss.alarm5();
+    EXPECT_NEAR(boss.hspeed, -leap.speed, 0.01);
+  }
+}
+
+// Kavra's pictures are his clock: each advances half a frame at a time.
+TEST(Final_bosses, OfKavraActWhereTheirPicturesDo) {
+  Stage stage(KAVRA);
+  stage.play(100);
+  auto& boss = stage.place<KAVRA_vorgo>(300, kOnFloor);
+  auto flames = [] { return static_cast<int>(world.all(kind<Vorgo_fire>).size()); };
+  auto plan_nothing = [&] {
+    for (int timer = 0; timer < Alarms::kCount; ++timer) boss.alarm[timer] = 0;
+  };
+  stage.run(5);
+  plan_nothing();
+  boss.fire_anim = true;
+  EXPECT_EQ(frames_until(stage, [&] { return flames() == 1; }), 52);
+  EXPECT_EQ(frames_until(stage, [&] { return !boss.fire_anim; }), 21);
+
+  plan_nothing();
+  boss.multi_fire = true;
+  int shot = 1;
+  for (int frames : {54, 14, 16, 14, 8}) {
+    ++shot;
+    EXPECT_EQ(frames_until(stage, [&] { return flames() == shot; }), frames) << shot;
+  }
+  EXPECT_NEAR(world.all(kind<KAVRA_vorgo_fire_up>).back()->direction(), 128, 0.1);
+  frames_until(stage, [&] { return !boss.multi_fire; });
+
+  plan_nothing();
+  boss.jump_phase = KAVRA_vorgo::CROUCHES;
+  EXPECT_EQ(frames_until(stage, [&] { return boss.vspeed < 0; }), 42);
+  frames_until(stage, [&] { return boss.jump_phase == KAVRA_vorgo::NONE; });
+  EXPECT_EQ(boss.vspeed, 0);
+
+  boss.turning = true;
+  EXPECT_EQ(frames_until(stage, [&] { return boss.direct == 1; }), 45);
+}
+
+// A bump cuts his turn short; he goes on attacking.
+TEST(Final_bosses, OfKavraForgetNoPlanInABump) {
+  Stage stage(KAVRA);
+  stage.play(250);
+  auto& boss = stage.place<KAVRA_vorgo>(180, kOnFloor);
+  ASSERT_GT(frames_until(stage, [&] { return boss.turning; }), 0);
+  boss.vspeed = -1;
+  stage.run(3);
+  EXPECT_FALSE(boss.turning);
+  EXPECT_GT(frames_until(stage, [] { return exists<Vorgo_fire>(); }), 0);
 }
 
 // --- His flames ------------------------------------------------------------------------------

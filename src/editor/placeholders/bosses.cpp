@@ -1,5 +1,8 @@
 #include "bosses/kavra_thudda.h"
+#include "bosses/kavra_vorgo.h"
 #include "bosses/orvo_vorgo.h"
+#include "bosses/pelk_vorgo.h"
+#include "bosses/tesk_vorgo.h"
 #include "bosses/thudda.h"
 #include "editor/placeable.h"
 
@@ -19,8 +22,8 @@ const Placeable<Thudda_res> thudda_res{
 const Placeable<Vorgo_res> vorgo_res{
     {.dress = style_sheet<"spr_vorgo_res">,
      .footprint = kBigFrame,
-     .play = becomes_by_style(becomes<ORVO_vorgo>(16, 16), will_become<TESK_vorgo>(16, 16),
-                              will_become<PELK_vorgo>(16, 16), will_become<KAVRA_vorgo>(16, 16)),
+     .play = becomes_by_style(becomes<ORVO_vorgo>(16, 16), becomes<TESK_vorgo>(16, 16),
+                              becomes<PELK_vorgo>(16, 16), becomes<KAVRA_vorgo>(16, 16)),
      .order = ENEMIES,
      .most = 3,
      .counted_with = {kind<Vorgojr_res>},
