@@ -30,11 +30,12 @@ Drawing dry(bool snow) {
 }
 
 constexpr Frame kPieces{
-    .width = 16, .height = 16, .xorigin = 8, .frames = 2, .box = {2, 2, 13, 15}};
+    .width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 2, .box = {2, 2, 13, 15}};
 constexpr Frame kPlaced{.width = 16, .height = 16, .frames = 2};
 
 const Pictures pictures = {
     in_all_styles("cactorre", kPieces, dry(false)),
+    in_all_styles("cactorre_snow", kPieces, dry(true)),
     in_all_styles("cactorre_res", kPlaced, dry(false)),
     in_all_styles("cactorre_snow_res", kPlaced, dry(true)),
 };

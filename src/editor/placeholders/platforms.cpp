@@ -2,6 +2,7 @@
 #include "core/words/helpers.h"
 #include "editor/placeable.h"
 #include "editor/placeholders/resizable.h"
+#include "enemies/regular/cactorre.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
 #include "level/gadgets/donut.h"
@@ -234,8 +235,9 @@ class Cactus : public Column {
  public:
   void toggle_form_or_build() override {
     for (int row = 0; row < size_y; ++row) {
-      Instance* piece = make_kind<Cactorre>(x + kCell / 2.0, y + kCell / 2.0 + row * kCell);
-      if (piece != nullptr) piece->frame = row > 0;
+      auto& piece = make<Cactorre>(x + kCell / 2.0, y + kCell / 2.0 + row * kCell);
+      piece.frame = row > 0;
+      piece.up = row % 2 == 1;  // neighbours rock against each other
     }
   }
 
