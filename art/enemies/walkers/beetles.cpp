@@ -2,16 +2,14 @@
 #include "art/enemies/walkers/husks.h"
 #include "art/picture.h"
 
-// Beetles under a dome, with a horn on their nose: the hard one, and one that is nothing but bones.
+// The hard beetle under its dome, with a horn on its nose.
 namespace art {
 namespace {
 
 struct Beetle {
   Material shell, legs;
-  bool bones;
 };
-const Beetle kHard{kBeetle, kSand, false}, kGloomy{kDarkBeetle, kSand, false},
-    kSkeleton{kBone, kBone, true};
+const Beetle kHard{kBeetle, kSand}, kGloomy{kDarkBeetle, kSand};
 
 Figure horn(const Beetle& b, double up) {
   Figure f;
@@ -23,13 +21,8 @@ Figure beetle(const Beetle& b, double way) {
   Figure f = feet(b.legs, way, 6.6, 5.6).add(horn(b, up));
   f.ellipse(b.shell, 5.9, 9 - up, 4.9, 4.3, 6).limb(b.shell, 2, 12 - up, 9.6, 12 - up, 1).soft();
   f.ellipse(b.legs, 10.8, 10.6 - up, 3, 2.9);
-  const double top = std::round(9 - up);
-  if (b.bones) {
-    for (double x : {3.4, 6.4}) f.limb(kDark, x, 7 - up, x - 0.4, 10 - up, 0.7, 0.5).bare();
-    return f.dot(kDark, 0, 10, top, 2, 3).dot(kRedShell, 3, 11, top + 1);
-  }
   f.arc(b.shell, 5.8, 10 - up, 4, 40, 140, 0.6).tone(0).bare();
-  return f.add(glare(10, top));
+  return f.add(glare(10, std::round(9 - up)));
 }
 
 // It carries the hero: its back is up, and the legs trail behind.
@@ -115,8 +108,6 @@ const Pictures pictures = {
              [](const Beetle& b, double way) { return large(b, way, true); }),
     placed("spr_hubbetbeetle_b_res", 32,
            [](const Beetle& b, double way) { return large(b, way, false); }),
-
-    with_placeholder("cralk", kWalker, walk(kSkeleton)),
 };
 
 }  // namespace

@@ -1,11 +1,13 @@
 #include "art/enemies/parts.h"
+#include "art/enemies/walkers/bones.h"
 #include "art/picture.h"
 
-// A turtle of which only the bones are left: ribs stand where its house was. Without it, a cage.
+// A turtle of which only the bones are left: ribs stand where its house was.
 namespace art {
 namespace {
 
 constexpr double kGround = 23;
+constexpr int kFalling = 38, kRising = 40;  // frames in Kavra
 
 Figure ribs(double x, double y) {
   Figure f;
@@ -15,30 +17,94 @@ Figure ribs(double x, double y) {
   return f.limb(kBone, x - 2.4, y - 4.4, x + 2.4, y - 4.4, 1.1);
 }
 
-Figure walking(double way) {
-  const double up = 0.8 * rise(way);
+// With a beak, and an eye that glows while somebody is at home.
+Figure skull(double x, double y, bool awake = true) {
   Figure f;
-  for (double late : {0.5, 0.0}) {
-    const Foot step = foot(way + late);
-    const double hip = late > 0 ? 5 : 8.4, toe = hip + step.reach * 1.9;
-    const double y = kGround - 1 - step.lift * 1.5;
-    f.limb(kBone, hip, 18, toe, y, 0.8).limb(kBone, toe, y, toe + 1.6, y, 0.9).soft();
-  }
-  f.limb(kBone, 9, 16 - up, 10.6, 10 - up, 0.9).add(ribs(6.6, 15.2 - up));
-  // A skull with a beak and an empty eye.
-  f.polygon(kBone, {{12, 6 - up}, {15, 8.6 - up}, {11.6, 9.6 - up}}, 0.2);
-  f.ellipse(kBone, 10.4, 7.2 - up, 3.4, 3.2);
-  const double top = std::round(6 - up);
-  return f.dot(kDark, 0, 10, top, 2, 3).dot(kRedShell, 3, 11, top + 1);
+  f.polygon(kBone, {{x + 1.6, y - 1.2}, {x + 4.6, y + 1.4}, {x + 1.2, y + 2.4}}, 0.2);
+  f.ellipse(kBone, x, y, 3.4, 3.2);
+  const double top = std::round(y - 1.2), left = std::round(x - 0.4);
+  f.dot(kDark, 0, left, top, 2, 3);
+  return awake ? f.dot(kRedShell, 3, left + 1, top + 1) : f;
 }
-Figure cage(Style, int) { return ribs(8, 9.6).limb(kBone, 6, 13, 10, 13, 0.8).soft(); }
+
+Figure leg(double way, bool near) {
+  const Foot step = foot(way + (near ? 0 : 0.5));
+  const double hip = near ? 8.4 : 5, toe = hip + step.reach * 1.9;
+  const double y = kGround - 1 - step.lift * 1.5;
+  Figure f;
+  return f.limb(kBone, hip, 18, toe, y, 0.8).limb(kBone, toe, y, toe + 1.6, y, 0.9).soft();
+}
+
+std::vector<Part> parts(double way, bool awake = true) {
+  const double up = 0.8 * rise(way);
+  Figure neck;
+  neck.limb(kBone, 9, 16 - up, 10.6, 10 - up, 0.9);
+  return {{leg(way, false), {5, 20}, {3.4, 21.6}, 70, 1, 0.4},
+          {leg(way, true), {8.4, 20}, {12, 21.6}, -80, 1, 0.2},
+          {neck, {9.8, 13 - up}, {8, 20.6}, 60, 1, 0.8},
+          {ribs(6.6, 15.2 - up), {6.6, 19 - up}, {6, 21.4}, 8, 0.62, 0},
+          {skull(10.4, 7.2 - up, awake), {10.4, 10.4 - up}, {11, 22.4}, 0, 1, 0.6}};
+}
+
+Figure walking(double way) { return fallen(parts(way), 0); }
+
+Figure heap(Style style, int frame) {
+  const double way = fall_of(style, frame);
+  return fallen(parts(0, way < 1), way).move(rattle(style, frame), 0);
+}
+// Kavra: it trembles, and the bones find each other.
+Figure rising(Style, int frame) {
+  constexpr int kTrembles = 14, kWhole = 36;
+  const double way = 1 - std::clamp((frame - kTrembles) / double(kWhole - kTrembles), 0.0, 1.0);
+  return fallen(parts(0), way).move(frame < kTrembles ? (frame / 2 % 2 ? 0.5 : -0.5) : 0, 0);
+}
+
+// Pelk: a bone of its own, lifted and thrown.
+Figure throwing(Style, int thrown) {
+  Figure f;
+  if (thrown)
+    f.limb(kBone, 7, 13, 13.4, 13.4, 0.9);
+  else
+    f.limb(kBone, 6, 13, 3, 7.4, 0.9);
+  Figure body = walking(0).move(thrown ? 1 : -0.6, 0);
+  body.add(f);
+  if (thrown) return body;
+  body.limb(kBone, 1.8, 6.4, 5.6, 3, 0.9);
+  for (Point knob : {Point{1.8, 5.6}, {2.4, 7}, {5, 2.4}, {6.2, 3.6}})
+    body.circle(kBone, knob.x, knob.y, 1).soft();
+  return body;
+}
+
+Figure bit(Style, int piece) {
+  if (piece == 0) return skull(7.4, 8);
+  if (piece == 1) return ribs(8, 8);
+  Figure f;
+  f.limb(kBone, 4.4, 10, 11.6, 6, 1);
+  for (Point knob : {Point{3.6, 9.4}, {4.8, 11.2}, {11, 4.8}, {12.4, 6.6}})
+    f.circle(kBone, knob.x, knob.y, 1.3).soft();
+  return f;
+}
 
 constexpr Frame kWalker = striding(16, 24, {3, 9, 12, 23});
-constexpr Frame kCage{.width = 16, .height = 16, .xorigin = 8, .box = {2, 4, 13, 15}};
+constexpr Frame lying(int frames, int kavra_frames) {
+  return {.width = 16,
+          .height = 24,
+          .xorigin = 8,
+          .yorigin = 8,
+          .frames = frames,
+          .kavra_frames = kavra_frames,
+          .box = {2, 15, 13, 23}};
+}
+constexpr Frame kThrowing{
+    .width = 16, .height = 24, .xorigin = 8, .yorigin = 8, .frames = 2, .box = kWalker.box};
+constexpr Frame kBits{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 3};
 
 const Pictures pictures = {
     with_placeholder("ossel", kWalker, in_stride(walking)),
-    with_placeholder("shell_ossel", kCage, cage),
+    in_style(PELK, "spr_ossel_throw", kThrowing, throwing),
+    in_all_styles("ossel_bits", kBits, bit),
+    in_all_styles("crumblebones", lying(2, kFalling), heap),
+    in_style(KAVRA, "spr_KAVRA_crumblebones_rise", lying(kRising, kRising), rising),
 };
 
 }  // namespace

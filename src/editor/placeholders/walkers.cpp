@@ -1,5 +1,7 @@
 #include "core/parents/surroundings.h"
 #include "editor/placeable.h"
+#include "enemies/regular/cralk.h"
+#include "enemies/regular/ossel.h"
 #include "enemies/walkers/crawlum.h"
 #include "enemies/walkers/hubbetbeetle.h"
 #include "enemies/walkers/mechaquelo.h"
@@ -173,7 +175,7 @@ const Variants kOssels{{kind<Ossel_res>, kind<Shell_ossel_res>}, nullptr, WITH_P
 const Placeable<Ossel_res> ossel_res{{.dress = style_sheet<"spr_ossel_res">,
                                       .wings = moved(kOneWing, -1, 25),
                                       .parachute = moved(kParachute, 3, 16),
-                                      .play = will_become<Ossel>(kMiddle),
+                                      .play = becomes<Ossel>(kMiddle),
                                       .order = ENEMIES,
                                       .variants = &kOssels,
                                       .buttons = kWorn}};
@@ -185,6 +187,17 @@ const Placeable<Shell_ossel_res> shell_ossel_res{
      .order = ENEMIES,
      .variants = &kOssels,
      .buttons = WITH_PARACHUTE}};
+const Placeable<Cralk_res> cralk_res{{.dress = style_sheet<"spr_cralk_res">,
+                                      .play = becomes<Cralk>(kMiddle),
+                                      .order = ENEMIES,
+                                      .buttons = WITH_MUSHROOM,
+                                      .grows = {kind<Cralk_b_res>, -kCell, -kCell}}};
+const Placeable<Cralk_b_res> cralk_b_res{{.dress = style_sheet<"spr_cralk_b_res">,
+                                          .footprint = kBigFrame,
+                                          .play = becomes<Cralk_b>(kCell, kCell),
+                                          .order = ENEMIES,
+                                          .buttons = WITH_MUSHROOM,
+                                          .shrinks = {kind<Cralk_res>, kCell, kCell}}};
 
 // --- Caterpillars and bombs ------------------------------------------------------------------
 

@@ -9,8 +9,6 @@
 namespace {
 
 constexpr double kPelkAnimation = 0.15;
-constexpr Swing kHover = {32, 0.015, 0.5};
-constexpr double kBounce = 0.4;  // off floors and ceilings
 
 constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Bullezorb_base, Enemyparent_held>;
 constexpr auto kCeilings = families<Solid, Solidphy, Bullezorb_base, Onewaygate_bottom>;
@@ -41,15 +39,9 @@ void Quelo_red::alarm10() {
   if (!wings) {
     Turtle::alarm10();
   } else if (!paracaidas) {
-    vspeed = kHover.most;
-    look_at_hero();
+    start_hovering();
   }
   if (global.apariencia == KAVRA && (wings || paracaidas)) sprite = looks().flying;
-}
-
-void Quelo_red::look_at_hero() {
-  const auto* hero = first<Pelto>();
-  direct = hero == nullptr || less(hero->x, x) ? -1 : 1;
 }
 
 void Quelo_red::step() {
@@ -60,20 +52,8 @@ void Quelo_red::step() {
     turn_at_ledge();
   }
   flap();
-  if (wings && !paracaidas) return hover();
+  if (wings && !paracaidas) return hover(families<Solidtop>, kCeilings);
   if (paracaidas) hang_on_parachute();
-}
-
-void Quelo_red::hover() {
-  look_at_hero();
-  vspeed = swing(vspeed, y - ystart, kHover);
-  const Box body = box();
-  const Box above{body.left + 1, body.top + vspeed - 1, body.right - 1, body.top - 1};
-  if (floor_below(*this, ::kind<Solidtop>) != nullptr) {
-    if (vspeed > 0) vspeed = -kBounce;
-  } else if (vspeed < 0 && touching_any(*this, kCeilings, above)) {
-    vspeed = kBounce;
-  }
 }
 
 void Quelo_red::lose_wings() {

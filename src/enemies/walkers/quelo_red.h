@@ -12,10 +12,6 @@ class Quelo_red : public Kind<Quelo_red, Enemyparent, Turtle> {
  protected:
   const Looks& looks() const override;
   void lose_wings() override;
-
- private:
-  void hover();
-  void look_at_hero();
 };
 
 class Quelo_red_b : public Kind<Quelo_red_b, Quelo_red> {

@@ -4,7 +4,6 @@
 
 #include "core/level/levelmanager.h"
 #include "core/parents/flight.h"
-#include "core/remains/wings_dead.h"
 #include "core/words/styles.h"
 #include "enemies/walkers/beachquelo.h"
 #include "engine/world/reals.h"
@@ -16,30 +15,15 @@ namespace {
 
 constexpr int kSetOff = 1, kSetOffWithoutWings = 2;  // frames
 constexpr int kWakesStomped = 640, kWakesKnocked = 600, kPeeks = 120;
-constexpr double kLeftBehind = 3;  // px: its parachute, when it has landed
 constexpr double kAnimation = 0.1, kKavraAnimation = 0.5;
 constexpr double kAwake = 37.5;  // the frame in which it has got up
 
 }  // namespace
 
-const Turtle::Size Turtle::kSmall = {.wings = styled<"wings_enemigos">,
-                                     .parachute_below = {2, 0, 0, 0},
-                                     .parachute_behind = 3,
-                                     .wings_behind = 9,
-                                     .wings_above = 25,
-                                     .corpse_below = 8,
-                                     .knocked_up = 2,
-                                     .slide = 3,
-                                     .lost_wings = ::kind<Wings_dead>};
-const Turtle::Size Turtle::kBig = {.wings = styled<"wings_enemigos_b">,
-                                   .parachute_below = {-13, -18, -18, -18},
-                                   .parachute_behind = 6,
-                                   .wings_behind = 8,
-                                   .wings_above = 16,
-                                   .corpse_below = 0,
-                                   .knocked_up = 4,
-                                   .slide = 3.71,
-                                   .lost_wings = ::kind<Wings_dead_b>};
+const Turtle::Size Turtle::kSmall = {
+    .gear = kSmallGear, .corpse_below = 8, .knocked_up = 2, .slide = 3};
+const Turtle::Size Turtle::kBig = {
+    .gear = kBigGear, .corpse_below = 0, .knocked_up = 4, .slide = 3.71};
 
 void Turtle::create() {
   edible = 1;
@@ -69,23 +53,8 @@ void Turtle::flap() {
   if (wings && exists<Pelto>()) wings_anim += wing_beat();
 }
 
-void Turtle::hang_on_parachute() { hang(x - kLeftBehind, parachute_height()); }
-
 void Turtle::special_hit(Instance&) {
   if (global.apariencia == KAVRA) sprite = looks().walking[KAVRA];
-}
-
-double Turtle::parachute_height() const {
-  return y + looks().size.parachute_below[global.apariencia];
-}
-
-void Turtle::draw(Canvas& canvas) {
-  const Size& size = looks().size;
-  if (paracaidas) draw_parachute(canvas, x - size.parachute_behind * direct, parachute_height());
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct), .yscale = yscale});
-  if (wings)
-    canvas.sprite(size.wings[global.apariencia], wings_anim, x - size.wings_behind * direct,
-                  y - size.wings_above, {.xscale = double(direct)});
 }
 
 // --- What ends it ----------------------------------------------------------------------------
@@ -93,11 +62,6 @@ void Turtle::draw(Canvas& canvas) {
 Walker::Corpse Turtle::corpse() const {
   const ShellLook& shell = shell_look(looks().shell[global.apariencia]);
   return {.sprite = shell.corpse[global.apariencia], .below = looks().size.corpse_below};
-}
-
-void Turtle::drop_wings(double xwings) {
-  auto& lost = static_cast<Wings_dead&>(*world.make(looks().size.lost_wings, xwings, y + 9));
-  lost.direct = direct;
 }
 
 void Turtle::removed() {

@@ -15,7 +15,7 @@ class Walker : public Enemyparent {
     int direct = 1;
     double below = 8;  // px under the walker's place
   };
-  virtual Corpse corpse() const = 0;
+  virtual Corpse corpse() const { return {.sprite = sprite, .frame = frame, .direct = direct}; }
 
   // Sways down, and sets off again after it has landed. The parachute stays behind at that place.
   void hang(double xparachute, double yparachute);

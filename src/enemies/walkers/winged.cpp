@@ -1,0 +1,70 @@
+#include "enemies/walkers/winged.h"
+
+#include "core/parents/flight.h"
+#include "core/remains/wings_dead.h"
+#include "core/words/styles.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr Swing kHover = {32, 0.015, 0.5};
+constexpr double kBounce = 0.4;    // off floors and ceilings
+constexpr double kLeftBehind = 3;  // px: its parachute, when it has landed
+constexpr double kWingsBelow = 9;  // px: where lost wings begin to fall
+
+}  // namespace
+
+const Winged::Gear Winged::kSmallGear = {.wings = styled<"wings_enemigos">,
+                                         .parachute_below = {2, 0, 0, 0},
+                                         .parachute_behind = 3,
+                                         .wings_behind = 9,
+                                         .wings_above = 25,
+                                         .lost_wings = ::kind<Wings_dead>};
+const Winged::Gear Winged::kBigGear = {.wings = styled<"wings_enemigos_b">,
+                                       .parachute_below = {-13, -18, -18, -18},
+                                       .parachute_behind = 6,
+                                       .wings_behind = 8,
+                                       .wings_above = 16,
+                                       .lost_wings = ::kind<Wings_dead_b>};
+
+void Winged::look_at_hero() {
+  const auto* hero = first<Pelto>();
+  direct = hero == nullptr || less(hero->x, x) ? -1 : 1;
+}
+
+void Winged::start_hovering() {
+  vspeed = kHover.most;
+  look_at_hero();
+}
+
+void Winged::hover(Families floors, Families ceilings) {
+  look_at_hero();
+  vspeed = swing(vspeed, y - ystart, kHover);
+  const Box body = box();
+  const Box above{body.left + 1, body.top + vspeed - 1, body.right - 1, body.top - 1};
+  if (stands_on_floor(*this, floors)) {
+    if (vspeed > 0) vspeed = -kBounce;
+  } else if (vspeed < 0 && touching_any(*this, ceilings, above)) {
+    vspeed = kBounce;
+  }
+}
+
+void Winged::hang_on_parachute() { hang(x - kLeftBehind, parachute_height()); }
+
+double Winged::parachute_height() const { return y + gear().parachute_below[global.apariencia]; }
+
+void Winged::drop_wings(double xwings) {
+  auto& lost = static_cast<Wings_dead&>(*world.make(gear().lost_wings, xwings, y + kWingsBelow));
+  lost.direct = direct;
+}
+
+void Winged::draw(Canvas& canvas) {
+  const Gear& worn = gear();
+  if (paracaidas)
+    draw_parachute(canvas, x - worn.parachute_behind * direct, parachute_height(), angle);
+  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct), .yscale = yscale});
+  if (wings)
+    canvas.sprite(worn.wings[global.apariencia], wings_anim, x - worn.wings_behind * direct,
+                  y - worn.wings_above, {.xscale = double(direct)});
+}

@@ -1,0 +1,120 @@
+#include "core/remains/enemy_dead.h"
+#include "core/remains/wings_dead.h"
+#include "enemies/regular/cralk.h"
+#include "enemies/regular/crumblebones.h"
+#include "enemies/regular/ossel.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Skeletons : public Field {
+ protected:
+  static constexpr double kX = 600, kY = kFloor - 16;
+  // Frames from now until one exists.
+  template <class T>
+  int frames_until() {
+    for (int i = 1; i < 600; ++i) {
+      run(1);
+      if (exists<T>()) return i;
+    }
+    return 0;
+  }
+  int frames_until_spiked(const Cralk& beetle, bool spiked) {
+    int frames = 0;
+    while ((beetle.stomp == SPIKED) != spiked && frames < 900) run(1), ++frames;
+    return frames;
+  }
+};
+
+TEST_F(Skeletons, RiseAgainFromTheirHeap) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    start(style);
+    auto& turtle = make<Ossel>(kX, kY);
+    run(10);
+    turtle.direct = 1;
+    turtle.stomped(hero());
+    EXPECT_EQ(frames_until<Ossel>(), style == KAVRA ? 320 : 316);
+    EXPECT_EQ(first<Ossel>()->direct, 1);
+
+    for (bool big : {false, true}) {
+      start(style);
+      auto& beetle = big ? make<Cralk_b>(kX, kY) : make<Cralk>(kX, kY);
+      run(10);
+      EXPECT_NEAR(beetle.bottom(), kFloor, 1);
+      beetle.stomped(hero());
+      EXPECT_EQ(frames_until<Cralk>(), style == KAVRA ? 372 : 316);
+      EXPECT_EQ(first<Cralk>()->is<Cralk_b>(), big);
+    }
+  }
+}
+
+TEST_F(Skeletons, LetTheHeroWalkThroughTheirHeap) {
+  make<Ossel>(kStart + 40, kY).stomped(hero());
+  hold(global.derecha);
+  run(80);
+  EXPECT_GT(hero().x, kStart + 60);
+  EXPECT_TRUE(exists<Crumblebones>());
+}
+
+TEST_F(Skeletons, LoseTheirWingsFirst) {
+  auto& turtle = make<Ossel>(kX, kFloor - 90);
+  turtle.wings = true;
+  run(60);
+  EXPECT_EQ(turtle.x, kX);
+  turtle.stomped(hero());
+  EXPECT_TRUE(exists<Wings_dead>());
+  run(60);
+  EXPECT_EQ(turtle.bottom(), kFloor);
+  EXPECT_NE(turtle.hspeed, 0);
+  turtle.stomped(hero());
+  EXPECT_TRUE(exists<Crumblebones>());
+}
+
+TEST_F(Skeletons, FlyIntoThreePiecesFromAHardBlow) {
+  for (double side : {-20.0, 0.0, 20.0}) {
+    remove_all<Enemy_dead>();
+    Instance& hitter = put<Solid>(kX + side - 8, kY);
+    make<Ossel>(kX, kY).die(hitter);
+    double sum = 0;
+    each<Enemy_dead>([&sum](const Enemy_dead& piece) { sum += piece.hspeed; });
+    EXPECT_EQ(count<Enemy_dead>(), 3);
+    EXPECT_NEAR(sum, side < 0 ? 0.3 : side > 0 ? -0.3 : 0, 0.001);
+    remove(hitter);
+  }
+}
+
+TEST_F(Skeletons, StopToThrowOnlyInPelk) {
+  for (Style style : {TESK, PELK}) {
+    start(style);
+    auto& turtle = make<Ossel>(kX, kY);
+    run(179);
+    EXPECT_NE(turtle.hspeed, 0);
+    run(10);
+    EXPECT_EQ(turtle.hspeed == 0, style == PELK);
+    run(80);
+    EXPECT_NE(turtle.hspeed, 0) << "goes on";
+  }
+}
+
+TEST_F(Skeletons, PutOutTheirSpikes) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    start(style);
+    auto& beetle = make<Cralk>(kX, kY);
+    // Kavra: the spikes come in 60 frames, shake three times in 76 each and go in 24.
+    EXPECT_NEAR(frames_until_spiked(beetle, true), style == KAVRA ? 239 : 190, 1);
+    EXPECT_EQ(beetle.hspeed, 0);
+    EXPECT_NEAR(frames_until_spiked(beetle, false), style == KAVRA ? 250 : 193, 3);
+    run(3);
+    EXPECT_NE(beetle.hspeed, 0);
+
+    frames_until_spiked(beetle, true);
+    beetle.special_hit(hero());  // as the claw lets go of it
+    run(3);
+    EXPECT_EQ(beetle.stomp, ROBUST);
+    EXPECT_NE(beetle.hspeed, 0);
+  }
+}
+
+}  // namespace
