@@ -5,7 +5,7 @@
 // clang-format off
 const OwnLevel kBarca{
     .name = "La barca", .style = PELK, .theme = "castle", .tag = "Tematico",
-    .letters = {{'L', {kind<Lava_lift_res>}}},
+    .letters = {{'L', {kind<Lava_lift_res>}}, {'V', {kind<Vorgo_res>}}},
     .scenes = {
         {  // A short trip
             "##################################################",
@@ -71,17 +71,17 @@ const OwnLevel kBarca{
             "####~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~######",
             "####                                          ######",
         },
-        {  // The last steps, and a bridge that the axe will cut
+        {  // The last steps, and the master of the house on a bridge that the axe will cut
             "##########################             ",
             "####################                   ",
             "############                           ",
             "#####                                  ",
             "                                       ",
-            "                                       ",
+            "   ?F?                                 ",
             "                                       ",
             "           ##                          ",
-            "         ####                          ",
-            "       ######          r               ",
+            "         ####            V             ",
+            "       ######                          ",
             "###############              ]]]]]]]]]]",
             "###############              ]]]]]]]]]]",
             "###############~~~~~~~~~~~~~~]]]]]]]]]]",

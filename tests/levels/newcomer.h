@@ -1,6 +1,7 @@
 #pragma once
 #include <span>
 
+#include "bosses/bossparent.h"
 #include "core/parents/enemyparent.h"
 #include "core/words/solids.h"
 #include "engine/outside/input.h"
@@ -88,7 +89,7 @@ class Newcomer {
     const double x = hero.x, feet = hero.y + Pelto::kHeight;
     stage_.release(global.saltar);
     stage_.release(global.izquierda);
-    const Enemyparent* above = foe(x - 16, feet - 130, x + 64, feet - 26);
+    const Instance* above = foe(x - 16, feet - 130, x + 64, feet - 26);
     hold(global.derecha, above == nullptr || above->vspeed <= 0);
     hold(global.lanzar_agarrar, next_pit(x, feet) > 4.5 * 16);
     const bool pit = !floor(x + 8, feet),
@@ -132,8 +133,9 @@ class Newcomer {
     const Box below{x - 1, feet - 40, x + 1, feet + 200};
     return touching<Solidtop>(below) || touching<Bouncycloud>(below);
   }
-  static Enemyparent* foe(double left, double top, double right, double bottom) {
+  static Instance* foe(double left, double top, double right, double bottom) {
     const Box area{left, top, right, bottom};
+    if (Instance* boss = touching<Bossparent>(area)) return boss;
     return touching<Enemyparent>(area);
   }
   static double next_pit(double x, double feet) {  // how wide it is
