@@ -34,8 +34,8 @@ std::vector<Part> small(const Pose& pose) {
   const double up = pose.spikes > 0 ? -1.2 * pose.spikes : 0.7 * rise(pose.way);
   Figure dome;
   if (pose.spikes > 0)
-    for (double angle : {66.0, 22.0, -22.0})
-      dome.add(spike(angle, 5.6, 8.6 - up, 2.4, 6 * pose.spikes, 1.7));
+    for (double angle : {64.0, 16.0, -32.0})
+      dome.add(spike(angle, 5.6, 8.6 - up, 3.4, 5.4 * pose.spikes, 2.2));
   dome.ellipse(kDark, 5.6, 8.6 - up, 4.6, 3.8);
   for (double side : {-4.2, -0.6, 3.0})
     dome.curve(kBone, {5.6 + side, 11.8 - up}, {5.6 + side * 1.2, 6 - up},
@@ -62,7 +62,7 @@ std::vector<Part> large(const Pose& pose) {
   Figure dome;
   if (pose.spikes > 0)
     for (double angle : {74.0, 44.0, 14.0, -16.0})
-      dome.add(spike(angle, 12, 18 - up, 5, 12.4 * pose.spikes, 2.8));
+      dome.add(spike(angle, 12, 18 - up, 7.6, 9.8 * pose.spikes, 3));
   dome.ellipse(kDark, 12, 18 - up, 9.4, 8.4);
   for (double side : {-8.6, -4.4, 0.0, 4.4, 8.2})
     dome.curve(kBone, {12 + side, 24.4 - up}, {12 + side * 1.25, 13 - up},

@@ -39,11 +39,11 @@ std::vector<Part> parts(double way, bool awake = true) {
   const double up = 0.8 * rise(way);
   Figure neck;
   neck.limb(kBone, 9, 16 - up, 10.6, 10 - up, 0.9);
-  return {{leg(way, false), {5, 20}, {3.4, 21.6}, 70, 1, 0.4},
-          {leg(way, true), {8.4, 20}, {12, 21.6}, -80, 1, 0.2},
+  return {{leg(way, false), {5, 20}, {4, 21}, 70, 0.9, 0.4},
+          {leg(way, true), {8.4, 20}, {10.6, 21}, 80, 0.9, 0.2},
           {neck, {9.8, 13 - up}, {8, 20.6}, 60, 1, 0.8},
-          {ribs(6.6, 15.2 - up), {6.6, 19 - up}, {6, 21.4}, 8, 0.62, 0},
-          {skull(10.4, 7.2 - up, awake), {10.4, 10.4 - up}, {11, 22.4}, 0, 1, 0.6}};
+          {ribs(6.6, 15.2 - up), {6.6, 19 - up}, {7, 21.4}, 8, 0.62, 0},
+          {skull(10.4, 7.2 - up, awake), {10.4, 10.4 - up}, {10.4, 22.4}, 0, 1, 0.6}};
 }
 
 Figure walking(double way) { return fallen(parts(way), 0); }
@@ -63,10 +63,10 @@ Figure rising(Style, int frame) {
 Figure throwing(Style, int thrown) {
   Figure f;
   if (thrown)
-    f.limb(kBone, 7, 13, 13.4, 13.4, 0.9);
+    f.limb(kBone, 7, 13.4, 11, 14.6, 0.9).limb(kBone, 11, 14.6, 14, 12, 0.9).soft();
   else
     f.limb(kBone, 6, 13, 3, 7.4, 0.9);
-  Figure body = walking(0).move(thrown ? 1 : -0.6, 0);
+  Figure body = walking(0).move(thrown ? 0.4 : -0.6, 0);
   body.add(f);
   if (thrown) return body;
   body.limb(kBone, 1.8, 6.4, 5.6, 3, 0.9);

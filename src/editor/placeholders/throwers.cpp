@@ -1,0 +1,50 @@
+#include "editor/placeable.h"
+
+// The brothers with their trades, the heavy one, and the one that charges.
+
+namespace {
+
+constexpr double kMiddle = 8;  // of a cell
+constexpr int kWorn = WITH_WINGS | WITH_PARACHUTE;
+
+const Variants kBrothers{
+    {kind<Hammergrun_res>, kind<Firegrun_res>, kind<Icegrun_res>, kind<Boomeranggrun_res>},
+    &EditSession::brothers,
+    WITH_WINGS};
+
+template <Name Sheet, class Live>
+PlaceableRow brother() {
+  return {.dress = style_sheet<Sheet>,
+          .wings = moved(kOneWing, 1, 22),
+          .parachute = moved(kParachute, -3, 16),
+          .play = will_become<Live>(kMiddle),
+          .order = ENEMIES,
+          .variants = &kBrothers,
+          .buttons = WITH_WINGS};
+}
+const Placeable<Hammergrun_res> hammergrun_res{brother<"spr_hammergrun_res", Hammergrun>()};
+const Placeable<Firegrun_res> firegrun_res{brother<"spr_firegrun_res", Firegrun>()};
+const Placeable<Icegrun_res> icegrun_res{brother<"spr_icegrun_res", Icegrun>()};
+const Placeable<Boomeranggrun_res> boomeranggrun_res{
+    brother<"spr_boomeranggrun_res", Boomeranggrun>()};
+
+const Placeable<Sledgegrun_res> sledgegrun_res{{.dress = style_sheet<"spr_sledgegrun_res">,
+                                                .footprint = spr<"spr_grid_selected_16x32">,
+                                                .wings = moved(kOneWing, -3, 28),
+                                                .parachute = moved(kParachute, 0, 18),
+                                                .play = will_become<Sledgegrun>(kMiddle),
+                                                .order = ENEMIES,
+                                                .buttons = kWorn | WITH_MUSHROOM,
+                                                .shrinks = {kind<Hammergrun_res>, -kCell}}};
+
+// In Kavra the heavy brother takes its place.
+const Placeable<Brunter_res> brunter_res{
+    {.dress = style_sheet<"spr_brunter_res">,
+     .footprint = spr<"spr_grid_selected_thudda">,
+     .wings = moved(kOneWing, -2, 24),
+     .parachute = moved(kParachute, -3, 16),
+     .play = becomes_by_style(will_become<Brunter>(), will_become<Brunter>(),
+                              will_become<Brunter>(), will_become<Sledgegrun>()),
+     .order = ENEMIES}};
+
+}  // namespace
