@@ -68,6 +68,19 @@ TEST_F(Cactorres, CloseTheGapWhereAPieceIsMissing) {
   }
 }
 
+TEST_F(Cactorres, StayTogetherWhileTheySleep) {
+  global.instance_deactivate = true;
+  build();
+  for (double place : {40.0, 440.0, 40.0, 440.0}) {
+    for (int i = 0; i < 60; ++i) {
+      hero().x = approach(hero().x, place, 16);
+      run(1);
+    }
+    EXPECT_EQ(count<Cactorre>(), place < 100 ? 0 : kPieces);
+  }
+  expect_tower();
+}
+
 TEST_F(Cactorres, WearASnowBallInWinter) {
   for (Theme theme : {Theme("ground"), Theme("snow")}) {
     start(PELK, BIG, theme);

@@ -3,6 +3,7 @@
 #include "enemies/regular/cralk.h"
 #include "enemies/regular/crumblebones.h"
 #include "enemies/regular/ossel.h"
+#include "items/blocks/block.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -55,6 +56,26 @@ TEST_F(Skeletons, LetTheHeroWalkThroughTheirHeap) {
   run(80);
   EXPECT_GT(hero().x, kStart + 60);
   EXPECT_TRUE(exists<Crumblebones>());
+}
+
+TEST_F(Skeletons, AreTroddenDownAndKnockedApartForGoodFromBelow) {
+  make<Ossel>(kStart + 4, kY).alarm[10] = 0;
+  hero().y = kFloor - 90;
+  hero().state = Pelto::AIRBORNE;
+  for (int i = 0; i < 60 && !exists<Crumblebones>(); ++i) run(1);
+  ASSERT_TRUE(exists<Crumblebones>());
+  EXPECT_LT(hero().vspeed, 0);
+  run(60);
+  ASSERT_TRUE(exists<Pelto>()) << "the heap harms nobody";
+
+  auto& block = make<Block>(kX, kFloor - 64);
+  auto& heap = make<Crumblebony>(kX + 8, kFloor - 80);
+  run(10);
+  const Ref<Crumblebony> bones = heap;
+  block.bump_up();
+  run(10);
+  EXPECT_FALSE(bones);
+  EXPECT_EQ(count<Enemy_dead>(), 3);
 }
 
 TEST_F(Skeletons, LoseTheirWingsFirst) {

@@ -3,6 +3,8 @@
 #include "core/remains/enemy_dead.h"
 #include "enemies/walkers/pibbet.h"
 #include "hero/blows/shield.h"
+#include "items/blocks/block.h"
+#include "items/blocks/onoffblock.h"
 #include "items/blocks/pswitch.h"
 #include "tests/hero/field.h"
 
@@ -68,6 +70,22 @@ TEST_F(Spike_balls, BurstIntoSixPiecesAtWallsButNotAtTheShield) {
   run(60);
   ASSERT_TRUE(ball);
   EXPECT_GT(ball->hspeed, 0);
+}
+
+TEST_F(Spike_balls, RollThroughBricksAndBurstAtSwitchesWhenTheyAreBig) {
+  for (bool brick : {true, false}) {
+    start(TESK);
+    Ref<Spike_ball_b> ball = make<Spike_ball_b>(kX, kY);
+    ball->spike_alone = true;
+    const Ref<> block = brick ? Ref<>(make<Block>(kX - 80, kY)) : make<Onoffblock>(kX - 80, kY);
+    for (int i = 0; i < 100 && ball; ++i) run(1);
+    EXPECT_EQ(static_cast<bool>(ball), brick);
+    EXPECT_EQ(static_cast<bool>(block), !brick);
+    EXPECT_EQ(global.onoffblock, brick ? 0 : 1);
+    if (brick) continue;
+    EXPECT_EQ(count<Enemy_dead>(), 6);
+    EXPECT_EQ(first<Enemy_dead>()->scale, 2);
+  }
 }
 
 TEST_F(Spike_balls, SpareWhoStandsAtTheThrowAndRunDownTheNext) {

@@ -69,6 +69,18 @@ TEST_F(Snow_balls, LieStillAgainWhenStompedAndPushWhoStandsInTheWay) {
   EXPECT_TRUE(exists<Snow_ball>());
 }
 
+TEST_F(Snow_balls, BurstUnderAStampingHeroWhenTheyAreBig) {
+  Ref<Snow_ball_b> ball = make<Snow_ball_b>(kX, kFloor - 16);
+  run(3);
+  hero().x = kX;
+  hero().y = kFloor - 80;
+  hero().state = Pelto::AIRBORNE;
+  hero().stompstyle = true;
+  for (int i = 0; i < 40 && ball; ++i) run(1);
+  EXPECT_FALSE(ball);
+  EXPECT_LT(hero().vspeed, 0);
+}
+
 TEST_F(Snow_balls, BurstInLava) {
   Ref<Snow_ball> ball = make<Snow_ball>(kX, kY);
   ball->modo_lava = true;
