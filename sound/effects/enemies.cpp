@@ -51,6 +51,10 @@ snd_KAVRA_bullet                      : body 180>50 .35 + noise 1800>200 .4 + no
 snd_bulletzorb_red                    : buzz 300>900 .12 x3 + noise 2000>4000 .36 *.4
 snd_KAVRA_espectro_chase              : uh 240>420>380 .7 ~60 + whistle 500>900>760 .7 ~80 *.5 + noise 600>1500 .6 *.3
 snd_KAVRA_espectro_halt               : oh 420>260 .3 ~40 + noise 1800>500 .25 *.4
+snd_KAVRA_espectro_dead               : uh 520>300>180 .6 ~70 + whistle 900>260 .5 ~60 *.5 + noise 1500>300 .4 *.4
+snd_KAVRA_angrysun                    : buzz 150>230>170 .5 ~30 + noise 400>1400>500 .6 + eh 200>280 .3 @.05 *.5
+snd_KAVRA_happymoon                   : bell E6 .09 G#6 .09 B6 .09 E7 .4 *.6 + flute 660>990>880 .6 ~50 *.5
+snd_happymoon_clear                   : bell B5 .05 E6 .05 G#6 .05 B6 .05 E7 .5 + noise 6000>2000 .5 *.4 + body 120>60 .2
 snd_KAVRA_soplon_blow                 : noise 500>900>1100>950 1.4 700>300 .4 + whistle 700>1000>900 1.2 ~50 *.2
 snd_KAVRA_soplon_dead                 : noise 2500>500 .3 + uh 420>160 .35 ~40 + flute 900>250 .4 @.05 *.4
 snd_KAVRA_hammer_throw                : noise 900>2400>1200 .07 x2 + eh 260>330 .1 *.5

@@ -8,11 +8,12 @@ constexpr int kRays = 8, kTurn = 4;
 constexpr Material kMask{{0x6c2010, 0xa84418, 0xe88028, 0xfcbc50, 0xfff0a8}};
 constexpr Material kMoon{{0x485490, 0x7c90c4, 0xb8cce8, 0xe8f0f4, 0xfffff0}};
 
-Figure sun(Style, int frame) {
+// Attacking, it opens its mouth and its rays stand up.
+Figure sun(int frame, bool attacks) {
   Figure f;
   for (int i = 0; i < kRays; ++i) {
     Figure ray;
-    ray.curve(kRedShell, {16, 9}, {15, 5}, {17.6, 2.2}, 2.6, 0.6);
+    ray.curve(kRedShell, {16, 9}, {15, 5}, {attacks ? 15.4 : 17.6, attacks ? 1.4 : 2.2}, 2.6, 0.6);
     f.add(ray.turn((i + frame / double(kTurn)) * 360 / kRays, 16, 16));
   }
   f.circle(kCoin, 16, 16, 9.4)
@@ -20,7 +21,12 @@ Figure sun(Style, int frame) {
                0.8);
   for (int x : {11, 18}) f.dot(kWhite, 4, x, 14, 4, 3).dot(kDark, 0, x + 1, 15, 2, 2);
   f.limb(kDark, 10, 12, 14.6, 14, 0.7).bare().limb(kDark, 22, 12, 17.4, 14, 0.7).bare();
-  return f.path(kDark, {{12.6, 23}, {16, 22.2}, {19.4, 23}}, 0.6).bare();
+  if (!attacks) return f.path(kDark, {{12.6, 23}, {16, 22.2}, {19.4, 23}}, 0.6).bare();
+  f.ellipse(kDark, 16, 23, 4, 2).bare();
+  return f.dot(kWhite, 4, 13, 21, 6, 1).dot(kRedShell, 2, 14, 24, 4, 1);
+}
+Drawing with_mask(bool attacks) {
+  return [attacks](Style, int frame) { return sun(frame, attacks); };
 }
 
 Figure moon(Style, int) {
@@ -48,7 +54,8 @@ constexpr Frame kMoonFrame{
 const Pictures pictures = {
     in_all_styles(
         {"spr_ORVO_angrysun", "spr_TESK_angrysun", "spr_angrysun", "spr_KAVRA_angrysun_idle"}, kSun,
-        sun),
+        with_mask(false)),
+    in_style(PELK, "spr_angrysun_attack", kSun, with_mask(true)),
     in_all_styles("happymoon", kMoonFrame, moon),
 };
 

@@ -1,29 +1,42 @@
+#include <cmath>
+#include <numbers>
+
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// Two fish: one is a great underjaw, the other has a sail.
+// Two fish: one is a great underjaw, the other has a sail. Out of lava they come in flames, out of
+// poison in a violet slime.
 namespace art {
 namespace {
 
-constexpr int kBeat = 2;
+constexpr int kBeat = 2, kKavraBeat = 12, kLicks = 4;
 constexpr Material kTeal{{0x0c3454, 0x186c84, 0x2ca8a8, 0x74dcc4, 0xd8fce4}};
+constexpr Material kFlames{{0x8c1c10, 0xd44014, 0xfc8424, 0xffc440, 0xfff4b0}};
+constexpr Material kSlime{{0x3c1464, 0x6c2c9c, 0xa44ccc, 0xd088e8, 0xf4d0ff}};
 
-Figure tail(const Material& scales, int beat) {
-  const double wide = beat ? 2.4 : 4;
+// 0 wide open, 1 folded.
+double beat(Style style, int frame) {
+  if (style != KAVRA) return frame;
+  return 0.5 - 0.5 * std::cos(2 * std::numbers::pi * frame / kKavraBeat);
+}
+
+Figure tail(const Material& scales, double folded) {
+  const double wide = 4 - 1.6 * folded;
   Figure f;
   return f.polygon(scales, {{5, 9}, {1.8, 9 - wide}, {2.8, 9}, {1.8, 9 + wide}}, 0.5);
 }
 
-Figure jaws(Style, int beat) {
-  Figure f = tail(kBulb, beat);
+Figure jaws(Style style, int frame) {
+  const double folded = beat(style, frame);
+  Figure f = tail(kBulb, folded);
   f.polygon(kCoin, {{6, 5}, {8, 1.8}, {10, 5}}, 0.3);
   f.ellipse(kBulb, 8.6, 8, 5, 4.2).ellipse(kSand, 9.8, 11.4, 4.6, 2.4);
   for (int x : {8, 11}) f.dot(kWhite, 4, x, 9, 1, 2);
-  return f.add(glare(10, 5, 2)).limb(kCoin, 6.4, 9, beat ? 4.8 : 5.6, 11, 1, 0.7);
+  return f.add(glare(10, 5, 2)).limb(kCoin, 6.4, 9, 5.6 - 0.8 * folded, 11, 1, 0.7);
 }
 
-Figure sail(Style, int beat) {
-  Figure f = tail(kTeal, beat);
+Figure sail(Style style, int frame) {
+  Figure f = tail(kTeal, beat(style, frame));
   f.polygon(kCoin, {{4.4, 7}, {4, 2.4}, {6.4, 3.4}, {7.6, 1.6}, {9.4, 3.6}, {11.4, 3}, {12, 7}},
             0.3);
   f.ellipse(kTeal, 8.6, 9.4, 5.2, 3).limb(kTeal, 12, 9.4, 15, 9.6, 1, 0.5).soft();
@@ -31,12 +44,72 @@ Figure sail(Style, int beat) {
   return f.add(eye(11, 8, 2));
 }
 
-constexpr Frame kFish{
-    .width = 16, .height = 16, .xorigin = 8, .frames = kBeat, .box = {3, 3, 13, 14}};
+// Dead, it floats belly up.
+Drawing belly_up(Drawing fish) {
+  return [fish = std::move(fish)](Style style, int) {
+    Figure f = fish(style, 0).flip(8);
+    return f.dot(kWhite, 4, 10, 8, 3, 3)
+        .dot(kDark, 0, 10, 8)
+        .dot(kDark, 0, 12, 8)
+        .dot(kDark, 0, 11, 9)
+        .dot(kDark, 0, 10, 10)
+        .dot(kDark, 0, 12, 10);
+  };
+}
+
+// Around the fish, which is drawn over it. Flames lick upwards; slime drips.
+Drawing aura(const Material& material, double way) {
+  return [&material, way](Style, int frame) {
+    constexpr double kMiddle = 12;
+    const double sway = frame % 2 ? 1.2 : -1.2, more = frame / 2 ? 1.4 : 0;
+    Figure f;
+    for (int i = -2; i <= 2; ++i) {
+      const double x = kMiddle + 3.6 * i,
+                   length = 11.4 - 2 * std::abs(i) + ((i + 3) % 2 ? more : -more);
+      f.curve(material, {x, 13}, {x + sway, 13 - way * length * 0.6}, {x - sway, 13 - way * length},
+              2.6, 0.5)
+          .soft();
+    }
+    f.ellipse(material, kMiddle, 12.4, 8.4, 5.6).soft();
+    return f.ellipse(material, kMiddle, 13, 6.4, 4.4).tone(0.85).bare().ghostly(0.75);
+  };
+}
+
+Figure little_flame(Style, int frame) {
+  Figure f;
+  const double size = 3.2 - frame * 0.6;
+  return f.curve(kFlames, {6, 8}, {7.4, 5.0 - frame}, {5.4, 3 - frame * 0.4}, size, 0.4);
+}
+
+Figure bubbles(Style, int frame) {
+  Figure f;
+  for (int i = 0; i < 4; ++i) {
+    const double size = 1 + (i * 7 % 3) * 0.7 + frame * 0.3;
+    f.ring(kPipe, 5 + i * 5.4, 15 - (i % 2) * 4 - frame * 1.6, size, size, 0.9).tone(0.9).bare();
+  }
+  return f.ghostly(1 - frame * 0.2);
+}
+
+constexpr Frame kFish{.width = 16,
+                      .height = 16,
+                      .xorigin = 8,
+                      .frames = kBeat,
+                      .kavra_frames = kKavraBeat,
+                      .box = {3, 3, 13, 14}};
+constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
+constexpr Frame kAura{
+    .width = 24, .height = 24, .xorigin = 12, .yorigin = 4, .frames = kLicks, .box = kNoBox};
 
 const Pictures pictures = {
     with_placeholder("gillig", kFish, jaws),
     with_placeholder("gillig2", kFish, sail),
+    one_sheet("spr_gillig_deads", kCorpse, belly_up(jaws)),
+    one_sheet("spr_gillig2_deads", kCorpse, belly_up(sail)),
+    in_styles({TESK, PELK, KAVRA}, "gillig_fire", kAura, aura(kFlames, 1)),
+    in_all_styles("gillig_poison", kAura, aura(kSlime, -1)),
+    in_styles({TESK, PELK, KAVRA}, "small_fire", centred(12, kLicks), little_flame),
+    in_style(PELK, "spr_gillig_bubble",
+             {.width = 26, .height = 20, .frames = kLicks, .box = kNoBox}, bubbles),
 };
 
 }  // namespace

@@ -254,9 +254,12 @@ void Levelmanager::cull() {
   loop_m = kCullEvery;
 
   // What he carries goes with him, however far a pipe or a door leads.
-  std::vector<Holdparent*> carried;
-  each<Holdparent>([&carried](Holdparent& thing) {
-    if (thing.held) carried.push_back(&thing);
+  std::vector<Instance*> kept;
+  each<Holdparent>([&kept](Holdparent& thing) {
+    if (thing.held) kept.push_back(&thing);
+  });
+  each<Deactivation>([&kept](Deactivation& thing) {
+    if (thing.stays_awake) kept.push_back(&thing);
   });
 
   const Box view = world.view();
@@ -272,5 +275,5 @@ void Levelmanager::cull() {
   world.sleep_family(::kind<Parent_sound_o>);
   world.wake_area(view.grown(kAwakeNear));
   world.sleep_family(::kind<Parent_save>);  // the level is tried in the editor
-  for (Holdparent* thing : carried) world.wake(*thing);
+  for (Instance* thing : kept) world.wake(*thing);
 }

@@ -13,8 +13,7 @@ namespace {
 
 constexpr double kDiveDepth = 16;  // px under the surface where swimming begins
 constexpr double kLostDepth = 32;  // px under lava or poison
-constexpr double kLostBelowRoom = 16;
-constexpr double kReach = 5;  // a floor's top is found by feet less than this under it
+constexpr double kReach = 5;       // a floor's top is found by feet less than this under it
 constexpr double kMostFall = 4;
 constexpr double kLeastBounce = 0.5;
 constexpr double kKnock = -3, kSlowKnock = -1.8;
@@ -122,7 +121,7 @@ bool Physicsparent::drops_parachute(double xparachute, double yparachute) {
 }
 
 bool Physicsparent::is_lost() const {
-  if (more(top() - kLostBelowRoom, world.room_height)) return !spares(ABYSS_PROOF, *this);
+  if (has_fallen_out(*this)) return !spares(ABYSS_PROOF, *this);
   return deadly_liquid() && below_surface(y, kLostDepth) && !spares(DEPTH_PROOF, *this);
 }
 

@@ -6,7 +6,10 @@
 class Blockparent;
 
 // What sleeps while it is far from the view.
-class Deactivation : public Kind<Deactivation, Instance> {};
+class Deactivation : public Kind<Deactivation, Instance> {
+ public:
+  bool stays_awake = false;
+};
 
 // Everything that falls, lands and turns back at walls by the game's own rules.
 class Physicsparent : public Kind<Physicsparent, Deactivation> {

@@ -111,6 +111,11 @@ void sink_with_surface(Instance& thing, double depth) {
   if (at_most(thing.y, surface->y + depth)) thing.y = surface->y + depth;
 }
 
+bool has_fallen_out(const Instance& thing) {
+  constexpr double kBelowRoom = 16;
+  return more(thing.top() - kBelowRoom, world.room_height);
+}
+
 void splash(double x) {
   if (global.apariencia == ORVO || liquid() == nullptr) return;
   double y = liquid()->y - kSplashHeight;

@@ -44,6 +44,8 @@ bool is_afloat(const Instance& thing);   // in any liquid, as enemies and bosses
 void sink_with_surface(Instance& thing, double depth);
 void splash(double x);  // where something falls into lava or poison; Orvo shows nothing
 
+bool has_fallen_out(const Instance& thing);  // through the bottom of the room
+
 // --- Floors ----------------------------------------------------------------------------------
 
 // The floor of that family that its feet are in, no deeper than `reach`. A platform that it only

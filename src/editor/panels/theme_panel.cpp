@@ -26,6 +26,12 @@ void redress_level() {
   remove_all<Player_trail>();
 }
 
+void change_night() {
+  snd<"snd_change_night_day">.restart();
+  global.modo_noche = !global.modo_noche;
+  redress_level();
+}
+
 void Bg_selection::create() {
   Panelparent::create();
   sprite = spr<"spr_bg_selection">;
@@ -60,9 +66,7 @@ void Bg1::paint_face(Canvas& canvas) {
 void Night_change::create() { sprite = spr<"spr_night_change">; }
 
 void Night_change::press() {
-  snd<"snd_change_night_day">.restart();
-  global.modo_noche = !global.modo_noche;
-  redress_level();
+  change_night();
   first<Bg_selection>()->close_panel();
 }
 

@@ -34,3 +34,4 @@ class Night_change : public Kind<Night_change, Instance, Control> {
 
 // The backdrop, liquid and music of the theme, style and time of day that were just chosen.
 void redress_level();
+void change_night();

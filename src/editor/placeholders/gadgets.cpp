@@ -2,6 +2,7 @@
 #include "core/words/contents.h"
 #include "editor/placeable.h"
 #include "editor/placeholders/turning.h"
+#include "enemies/regular/soplon.h"
 #include "hero/pelto.h"
 #include "level/gadgets/arrow.h"
 #include "level/gadgets/bumper.h"
@@ -36,7 +37,7 @@ const Variants kWinds{{kind<Torbellino_res>, kind<Soplon_res>}, &EditSession::so
 const Placeable<Torbellino_res> torbellino_res{
     {.dress = style_pictures<"torbellino">, .play = becomes<Torbellino>(), .variants = &kWinds}};
 const Placeable<Soplon_res> soplon_res{{.dress = style_sheet<"spr_soplon_res">,
-                                        .play = will_become<Soplon>(kMiddle),
+                                        .play = becomes<Soplon>(kMiddle),
                                         .variants = &kWinds}};
 
 const Placeable<Bumper_res> bumper_res{{.dress = style_sheet<"spr_bumper_res">,

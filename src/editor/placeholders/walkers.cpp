@@ -1,6 +1,8 @@
 #include "core/parents/surroundings.h"
 #include "editor/placeable.h"
+#include "enemies/regular/calamar.h"
 #include "enemies/regular/cralk.h"
+#include "enemies/regular/gillig.h"
 #include "enemies/regular/ossel.h"
 #include "enemies/walkers/crawlum.h"
 #include "enemies/walkers/hubbetbeetle.h"
@@ -254,12 +256,12 @@ PlaceableRow fish(Play play) {
           .variants = &kGilligs,
           .buttons = kWorn};
 }
-const Placeable<Gillig_res> gillig_res{fish<"spr_gillig_res">(will_become<Gillig>(kMiddle))};
-const Placeable<Gillig2_res> gillig2_res{fish<"spr_gillig2_res">(will_become<Gillig2>(kMiddle))};
+const Placeable<Gillig_res> gillig_res{fish<"spr_gillig_res">(becomes<Gillig>(kMiddle))};
+const Placeable<Gillig2_res> gillig2_res{fish<"spr_gillig2_res">(becomes<Gillig2>(kMiddle))};
 
 const Placeable<Digwen_res> digwen_res{
     enemy<"spr_digwen_res">(will_become<Digwen_chase>(kMiddle), nullptr, kWorn)};
-const Placeable<Calamar_res> calamar_res{enemy<"spr_calamar_res">(will_become<Calamar>(kMiddle))};
+const Placeable<Calamar_res> calamar_res{enemy<"spr_calamar_res">(becomes<Calamar>(kMiddle))};
 const Placeable<Magiquelo_res> magiquelo_res{
     enemy<"spr_magiquelo_res">(will_become<Magiquelo>(kMiddle))};
 const Placeable<Topero_res> topero_res{enemy<"spr_topero_res">(will_become<Topero>(kMiddle))};

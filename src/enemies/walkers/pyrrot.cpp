@@ -1,5 +1,7 @@
 #include "enemies/walkers/pyrrot.h"
 
+#include <utility>
+
 #include "core/parents/flight.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/wings_dead.h"
@@ -97,6 +99,16 @@ void Pyrrot::stomped(Instance&) {
   hspeed = 0;
   sprite = walking();
   alarm[10] = kSetOffWithoutWings;
+}
+
+void Pyrrot::catch_fire() {
+  auto& lit = make<Pyrrot_ready>(x, y);
+  lit.direct = direct;
+  lit.wings = std::exchange(wings, false);
+  lit.paracaidas = paracaidas;
+  lit.key = std::exchange(key, false);
+  lit.alarm[10] = 1;
+  remove(*this);
 }
 
 void Pyrrot::flipped(Instance&) {

@@ -15,6 +15,7 @@ class Pyrrot : public Kind<Pyrrot, Enemyparent, Walker> {
   void stomped(Instance& hitter) override;      // costs its wings first
   void flipped(Instance& hitter) override;      // pops up, lit
   void special_hit(Instance& hitter) override;  // its parachute is gone
+  virtual void catch_fire();                    // walks on, with its fuse burning
 
   double wings_anim = 0;  // frame of the wings
 
@@ -34,6 +35,7 @@ class Pyrrot_ready : public Kind<Pyrrot_ready, Pyrrot> {
   void alarm2() override;   // smokes
   void alarm10() override;
   void stomped(Instance& hitter) override;  // what is left of its fuse burns on
+  void catch_fire() override {}
 
  protected:
   Sprite walking() const override;

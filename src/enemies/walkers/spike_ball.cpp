@@ -27,7 +27,6 @@ constexpr double kSpeedUp = 0.125, kRoll = 1.2;
 constexpr double kWardedHop = -1;
 constexpr double kEntry = -4, kFloats = -20;  // px under a surface
 constexpr double kSplashHeight = 26;
-constexpr double kLostBelowRoom = 16;
 constexpr double kFeet = 22;  // where the impact shows, below the hero's place
 
 constexpr int kLooks = 4;  // of the pieces
@@ -122,7 +121,7 @@ void Spike_ball::meet_liquid() {
   } else if (modo_lava == DRY && wades && global.bg_level == "forest") {
     if (global.apariencia != ORVO) make_kind<Splash_agua>(x, liquid()->y - kSplashHeight);
     modo_lava = FLOATS;
-  } else if (more(top() - kLostBelowRoom, world.room_height)) {
+  } else if (has_fallen_out(*this)) {
     return remove(*this);
   }
   if (modo_lava == SINKS || swimming) sink_with_surface(*this, kFloats);

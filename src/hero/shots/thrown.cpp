@@ -10,7 +10,6 @@ namespace {
 constexpr double kGravity = 0.2;  // in water, too
 constexpr double kWaterline = 4;  // how far over a surface its lower edge breaks it
 constexpr double kSplashHeight = 24;
-constexpr double kLostBelowRoom = 16;
 
 }  // namespace
 
@@ -39,7 +38,7 @@ void Thrown::collide_walls() {
 void Thrown::apply_vertical_physics() {
   fall({kGravity, flight().fastest_fall});
   if (!stands() && meet_liquid()) return;
-  if (more(top() - kLostBelowRoom, world.room_height)) remove(*this);
+  if (has_fallen_out(*this)) remove(*this);
 }
 
 bool Thrown::meet_liquid() {

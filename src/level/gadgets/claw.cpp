@@ -297,7 +297,8 @@ void Claw::catch_thing(Physicsparent& thing) {
     caught->paracaidas = false;
     if (dynamic_cast<Walker*>(caught) != nullptr) caught->special_hit(*this);  // walks again
   }
-  if (caught->is<Spike_ball>()) caught->special_hit(*this);  // falls when it is let go
+  // The ball falls when it is let go; the bubble hangs head down.
+  if (is_of_any(*caught, families<Spike_ball, Flarn>)) caught->special_hit(*this);
   hold_obj_ = *caught;
   posx_ = caught->sprite->xorigin() == 0 ? kHalf : 0;
   posy_ = caught->is<Flarn>() ? kFlameBelow : kThingBelow;

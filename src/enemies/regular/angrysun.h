@@ -1,0 +1,46 @@
+#pragma once
+#include "core/parents/enemyparent.h"
+
+class Angrysun_movement;
+
+// Hangs in the sky wherever the view goes: by day a sun that swoops across it. By night it is a
+// moon, and who reaches it clears the sky and the ground of all enemies.
+class Angrysun : public Kind<Angrysun, Enemyparent> {
+ public:
+  void create() override;
+  void removed() override;
+  void alarm0() override;  // the moon glitters
+  void step() override;
+  void draw(Canvas& canvas) override;
+
+  void touch_hero(Pelto& hero) override;
+  void die(Instance& hitter) override;
+  void flipped(Instance&) override {}
+
+  bool happy = false;  // the moon
+  enum { COMES, WAITS, MOVES };
+  int ready = COMES;
+  Ref<Angrysun_movement> movement;
+
+ private:
+  void clear_level();
+};
+
+// Where in the view it is.
+class Angrysun_movement : public Kind<Angrysun_movement, Instance> {
+ public:
+  void create() override;
+  void alarm0() override { circle(LEFT); }
+  void alarm1() override { circle(RIGHT); }
+  void alarm2() override;  // has circled long enough
+  void alarm3() override;  // swoops
+  void step() override;
+  void path_end() override;
+  void draw(Canvas&) override {}
+
+  enum { RESTS, RIGHT, LEFT, TO_LEFT, TO_RIGHT };
+  int ready = RESTS;
+
+ private:
+  void circle(int side);
+};

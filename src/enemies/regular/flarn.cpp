@@ -1,0 +1,117 @@
+#include "enemies/regular/flarn.h"
+
+#include <algorithm>
+
+#include "core/parents/surroundings.h"
+#include "core/remains/enemy_dead.h"
+#include "core/words/global.h"
+#include "core/words/styles.h"
+#include "enemies/walkers/pyrrot.h"
+#include "engine/world/reals.h"
+
+namespace {
+
+constexpr int kSinks = 10, kHides = 120, kLooksAgain = 10, kHeard = 10;  // frames
+constexpr double kLeap = -4, kGravity = 0.2, kSlowGravity = 0.1;
+constexpr double kFastest = 6, kSlowest = 1;
+constexpr double kSlowsBelow = 42, kTurnsBelow = 16;  // px below where it was made
+constexpr double kTurn = 10;
+constexpr double kSeen = 32;   // px beside the view
+constexpr double kRoom = 16;   // px that the surface must leave below its height
+constexpr double kFloats = 4;  // px that its lower edge still stands out when it has landed
+
+}  // namespace
+
+void Flarn::create() {
+  hardness = GHOSTLY;
+  stomp = UNSTOMPABLE;
+  edible = 1;
+  direct = 1;
+  sprite = in_style<"flarn">();
+  frame_speed = by_style(0.2, 0.3);
+  alarm[3] = 1;
+}
+
+void Flarn_b::create() {
+  Flarn::create();
+  sprite = in_style<"flarn_b">();
+}
+
+void Flarn::alarm3() {
+  const bool slow = slow_theme() || (global.bg_level == "forest" && !global.modo_noche &&
+                                     liquid() != nullptr && at_least(y, liquid()->y));
+  gravity = slow ? kSlowGravity : kGravity;
+}
+
+bool Flarn::lies_in_liquid() const { return deadly_liquid() && below_surface(bottom(), -kFloats); }
+
+void Flarn::step() {
+  if (ready && less(y, ystart + kSlowsBelow)) {
+    ready = false;
+    gravity = kGravity;
+  }
+  if (!ready && rot == UPRIGHT && vspeed < 0 && less(y, ystart + kTurnsBelow)) rot = TURNS;
+  if (rot == TURNS) {
+    rotacion += kTurn;
+    if (at_least(rotacion, 180)) {
+      rotacion = 180;
+      rot = FALLS_HEAD_FIRST;
+    }
+  }
+  if (!ready && more(top(), world.room_height)) {
+    ready = true;
+    alarm[0] = kSinks;
+  }
+  if (!ready && vspeed > 0 && lies_in_liquid()) {
+    ready = true;
+    alarm[0] = kSinks;
+    splash(x);
+  }
+  direct = 1;
+  const bool wet =
+      slow_theme() || (swimming_water() && liquid() != nullptr && at_least(y, liquid()->y));
+  vspeed = std::min<double>(vspeed, wet ? kSlowest : kFastest);
+}
+
+void Flarn::alarm0() {
+  visible = false;
+  hspeed = vspeed = gravity = 0;
+  rot = UPRIGHT;
+  rotacion = 0;
+  alarm[1] = kHides;
+}
+
+void Flarn::alarm1() {
+  const Box view = world.view();
+  const bool seen = more(x, view.left - kSeen) && less(x, view.right + kSeen);
+  if (!seen || (liquid() != nullptr && !above_surface(ystart, kRoom))) {
+    alarm[1] = kLooksAgain;
+    return;
+  }
+  visible = true;
+  vspeed = kLeap;
+  alarm[2] = kHeard;
+}
+
+void Flarn::alarm2() {
+  snd<"snd_flarn">.restart();
+  if (lies_in_liquid()) splash(x);
+}
+
+void Flarn::contacts(Contacts<Flarn> on) { on.touch<Pyrrot>(&Flarn::light); }
+
+void Flarn::light(Pyrrot& bomb) { bomb.catch_fire(); }
+
+void Flarn::special_hit(Instance&) {
+  rot = FALLS_HEAD_FIRST;
+  rotacion = 180;
+}
+
+void Flarn::die(Instance& hitter) {
+  auto& corpse = leave_corpse(*this, hitter, x, y);
+  corpse.sprite = sprite;
+  corpse.direct = direct;
+  remove(*this);
+}
+
+void Flarn::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y, {.angle = rotacion}); }

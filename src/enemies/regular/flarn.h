@@ -1,0 +1,35 @@
+#pragma once
+#include "core/parents/enemyparent.h"
+
+class Pyrrot;
+
+// A drop of lava that leaps straight up out of it, or from below the level, turns over and falls
+// back. It lights the walking bombs that it touches.
+class Flarn : public Kind<Flarn, Enemyparent> {
+ public:
+  void create() override;
+  void alarm0() override;  // hides
+  void alarm1() override;  // leaps as soon as it may
+  void alarm2() override;  // is heard
+  void alarm3() override;  // begins to fall
+  void step() override;
+  void draw(Canvas& canvas) override;
+  static void contacts(Contacts<Flarn> on);
+
+  void die(Instance& hitter) override;
+  void special_hit(Instance& hitter) override;  // is held upside down
+
+  bool ready = false;  // from where it lands until it is high up again
+  enum { UPRIGHT, TURNS, FALLS_HEAD_FIRST };
+  int rot = FALLS_HEAD_FIRST;
+  double rotacion = 180;
+
+ private:
+  bool lies_in_liquid() const;
+  void light(Pyrrot& bomb);
+};
+
+class Flarn_b : public Kind<Flarn_b, Flarn> {
+ public:
+  void create() override;
+};

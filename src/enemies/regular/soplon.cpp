@@ -1,0 +1,146 @@
+#include "enemies/regular/soplon.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/words/helpers.h"
+#include "core/words/styles.h"
+#include "engine/world/chance.h"
+#include "engine/world/reals.h"
+#include "hero/peltou.h"
+
+namespace {
+
+constexpr int kBlows = 200, kCycle = 600, kEvery = 2;  // frames
+constexpr double kBob = 2, kBobbing = 0.04375;         // px; radians a frame
+constexpr double kMouth = 9, kKavraMouth = 10;         // px below its place
+constexpr double kSlowPuff = 1, kFastPuff = 1.5, kSpread = 15;
+constexpr double kAnimation = 0.5, kIdleAnimation = 0.25;
+constexpr double kBreathDrawn = 30.5;  // the frame of Kavra's wind-up in which it blows
+
+constexpr int kLastPuffs = 2;
+constexpr double kSlowest = 0.25, kLastPuffScale = 0.5;
+
+// The fog.
+constexpr double kFriction = 0.005, kGrows = 0.02;
+constexpr double kFades = 0.0025, kSpunAway = 0.05, kBlownAway = 0.5;
+constexpr double kSpinReach = 2, kPropellerReach = 8;
+
+}  // namespace
+
+void Soplon::create() {
+  hardness = HARD;
+  sprite = in_style<"soplon">();
+  frame_speed = by_style(0.0, kIdleAnimation);
+}
+
+void Soplon::step() {
+  if (dead) return;
+  if (global.apariencia != KAVRA) bob();
+  if (sprite == in_style<"soplon_mist">()) blow();
+  const auto* hero = first<Pelto>();
+  direct = hero == nullptr || less(hero->x, x) ? -1 : 1;
+
+  if (blowtime > kBlows) {
+    sprite = in_style<"soplon">();
+    frame_speed = by_style(0.0, kIdleAnimation);
+  } else if (global.apariencia == KAVRA) {
+    breathe_out();
+  } else {
+    sprite = in_style<"soplon_mist">();
+    frame_speed = by_style(0.0, 0.0, 0.15, 0.0);
+  }
+  if (--blowtime < 0) blowtime = kCycle;
+}
+
+void Soplon::bob() {
+  y = ystart + kBob * std::sin(timer * kBobbing);
+  ++timer;
+}
+
+void Soplon::blow() {
+  if (csoplon-- > 1) return;
+  csoplon = kEvery;
+  make<Soplon_fog>(x, y + by_style(kMouth, kKavraMouth))
+      .set_motion(chance.real(kSlowPuff, kFastPuff),
+                  (direct > 0 ? 0 : 180) + chance.real(-kSpread, kSpread));
+}
+
+void Soplon::breathe_out() {
+  const Sprite blowing = in_style<"soplon_mist">(), drawing = spr<"spr_KAVRA_soplon_breath">;
+  frame_speed = kAnimation;
+  if (sprite == blowing) return;
+  if (sprite != drawing) {
+    sprite = drawing;
+    frame = 0;
+  } else if (at_least(frame, kBreathDrawn)) {
+    sprite = blowing;
+    frame = 0;
+    sound = snd<"snd_KAVRA_soplon_blow">.play();
+  }
+}
+
+// --- What ends it ----------------------------------------------------------------------------
+
+void Soplon::die(Instance&) {
+  if (global.apariencia == KAVRA) {
+    if (dead) return vanish();
+    dead = true;
+    sprite = spr<"spr_KAVRA_soplon_dead">;
+    frame = 0;
+    frame_speed = kAnimation;
+    return;
+  }
+  for (int puff = 0; puff < kLastPuffs; ++puff) {
+    auto& fog = make<Soplon_fog>(x, y);
+    fog.set_motion(chance.real(kSlowest, 2 * kSlowest), chance.real(360));
+    fog.scale = kLastPuffScale;
+  }
+  remove(*this);
+}
+
+void Soplon::animation_end() {
+  if (dead) vanish();
+}
+
+void Soplon::vanish() {
+  snd<"snd_KAVRA_soplon_dead">.restart();
+  make_puff(x, y + 8, spr<"spr_KAVRA_soplon_smoke">);
+  remove(*this);
+}
+
+void Soplon::removed() { sound.stop(); }
+
+void Soplon::draw(Canvas& canvas) {
+  canvas.sprite(sprite, frame, nearest(x), nearest(y), {.xscale = double(direct)});
+}
+
+// --- Its fog ---------------------------------------------------------------------------------
+
+void Soplon_fog::create() {
+  sprite = by_style(spr<"spr_soplon_fog">, spr<"spr_KAVRA_soplon_fog">);
+  friction = kFriction;
+}
+
+void Soplon_fog::step() {
+  const double fades = fading();
+  alpha -= fades;
+  if (less(alpha, fades)) return remove(*this);
+  angle -= hspeed;
+  scale = std::min(1.0, scale + kGrows);
+}
+
+double Soplon_fog::fading() const {
+  const auto* spinner = touching<Pelto>(box().grown(kSpinReach));
+  if (spinner != nullptr && spinner->stompstyle) return kSpunAway;
+  const auto* flier = touching<PeltoU>(box().grown(kPropellerReach));
+  if (flier != nullptr &&
+      (flier->helice_fly == Pelto::PROPELLER_RISES || flier->helice_fly == Pelto::PROPELLER_DIVES))
+    return kBlownAway;
+  return kFades;
+}
+
+void Soplon_fog::draw(Canvas& canvas) {
+  canvas.sprite(sprite, frame, nearest(x), nearest(y),
+                {.xscale = scale, .yscale = scale, .angle = angle, .alpha = alpha});
+}

@@ -1,0 +1,41 @@
+#pragma once
+#include "core/parents/enemyparent.h"
+#include "engine/sound/sound.h"
+
+// A small cloud that turns to the hero and blows fog at him, now and then.
+class Soplon : public Kind<Soplon, Enemyparent> {
+ public:
+  void create() override;
+  void removed() override;  // stops blowing
+  void animation_end() override;
+  void step() override;
+  void draw(Canvas& canvas) override;
+
+  void die(Instance& hitter) override;
+  void stomped(Instance& hitter) override { die(hitter); }
+
+ private:
+  void bob();
+  void blow();
+  void breathe_out();  // Kavra: draws breath first
+  void vanish();
+
+  int csoplon = 1;     // frames until the next puff
+  int timer = 0;       // of its bobbing
+  int blowtime = 200;  // blows up to that, and rests above
+  bool dead = false;   // Kavra: breaks up
+  Voice sound;
+};
+
+// Hides what lies behind it, and does no harm. Who spins through it wipes it away.
+class Soplon_fog : public Kind<Soplon_fog, Instance> {
+ public:
+  void create() override;
+  void step() override;
+  void draw(Canvas& canvas) override;
+
+  double scale = 0;
+
+ private:
+  double fading() const;
+};

@@ -1,0 +1,137 @@
+#include <gtest/gtest.h>
+
+#include "core/parents/score.h"
+#include "core/remains/enemy_dead.h"
+#include "enemies/regular/angrysun.h"
+#include "enemies/regular/espectro.h"
+#include "enemies/regular/flarn.h"
+#include "enemies/regular/soplon.h"
+#include "enemies/walkers/pibbet.h"
+#include "enemies/walkers/pyrrot.h"
+#include "tests/stage.h"
+
+// --- Sun and moon ----------------------------------------------------------------------------
+
+TEST(SunAndMoon, TheSunSwoopsAcrossTheViewAndBack) {
+  Stage stage;
+  auto& sun = stage.place<Angrysun>(900, 100);  // far away: it comes all the same
+  stage.play();
+  const auto xview = [&sun] { return sun.x - world.view().left; };
+  stage.run(260);
+  ASSERT_EQ(sun.ready, Angrysun::MOVES);
+
+  double lowest = 0;
+  int right = 0, left = 0;
+  for (int frame = 0; frame < 900; ++frame) {
+    stage.run(1);
+    lowest = std::max(lowest, sun.y - world.view().top);
+    if (xview() > 300) right = frame;
+    if (right > 0 && xview() < 68) left = frame;
+  }
+  EXPECT_NEAR(lowest, 170, 5);  // the view moves, too
+  EXPECT_GT(right, 0);
+  EXPECT_GT(left, right);
+}
+
+TEST(SunAndMoon, TheMoonClearsTheLevelOfEachEnemyOnce) {
+  Stage stage(PELK, "ground", true);
+  for (double x : {300.0, 330.0, 360.0}) stage.place<Pibbet>(x, Stage::kFloor - 16);
+  auto& moon = stage.place<Angrysun>(100, 200);
+  Pelto& hero = stage.play();
+  moon.touch_hero(hero);
+  ASSERT_EQ(count<Pibbet>(), 3);  // it does not shine yet
+  while (moon.ready != Angrysun::MOVES) stage.run(1);
+
+  const long before = global.score;
+  moon.touch_hero(hero);
+  EXPECT_EQ(global.score - before, 1800);
+  EXPECT_FALSE(exists<Enemyparent>());
+  EXPECT_FALSE(exists<Enemy_dead>());
+  stage.run(2);
+  EXPECT_FALSE(exists<Angrysun_movement>());
+}
+
+// --- Ghosts ----------------------------------------------------------------------------------
+
+TEST(Ghosts, FollowWhoLooksAway) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    Stage stage(style);
+    auto& ghost = stage.place<Espectro>(200, Stage::kFloor - 40);
+    Pelto& hero = stage.play();
+    hero.direct = 1;  // looks at it
+    stage.run(60);
+    EXPECT_EQ(ghost.x, 200) << style;
+    for (int frame = 0; frame < 60; ++frame) {
+      hero.direct = -1;
+      stage.run(1);
+    }
+    EXPECT_LT(ghost.x, 190) << style;
+  }
+}
+
+TEST(Ghosts, StretchedOnesSinkIntoTheFloorAndFallWithIt) {
+  Stage stage;
+  auto& shelf = stage.wall(160, 300, 12, 1);
+  auto& ghost = stage.place<Espectro>(240, 292);
+  ghost.inup = Espectro::ON_FLOOR;
+  stage.play();
+  bool hidden = false, back = false;
+  for (int frame = 0; frame < 500 && !back; ++frame) {
+    stage.run(1);
+    if (!ghost.visible) {
+      hidden = true;
+      EXPECT_EQ(ghost.stomp, NO_CONTACT);
+    }
+    back = hidden && ghost.visible && ghost.stretch == Espectro::WALKS;
+  }
+  ASSERT_TRUE(back);
+  EXPECT_GE(ghost.x, 160);
+  EXPECT_LE(ghost.x, 160 + 12 * 16);
+  remove(shelf);
+  stage.run(2);
+  EXPECT_FALSE(exists<Espectro>());
+}
+
+// --- Lava bubbles ----------------------------------------------------------------------------
+
+TEST(LavaBubbles, LeapToTheirHeightAgainAndAgain) {
+  Stage stage;
+  auto& bubble = stage.place<Flarn>(200, Stage::kFloor - 60);
+  stage.play(120);
+  int leaps = 0;
+  double highest = bubble.y;
+  for (int frame = 0; frame < 900; ++frame) {
+    const bool was_ready = bubble.ready;
+    stage.run(1);
+    if (was_ready && !bubble.ready) ++leaps;
+    if (leaps > 0) highest = std::min<double>(highest, bubble.y);
+  }
+  EXPECT_GE(leaps, 2);
+  EXPECT_NEAR(highest, bubble.ystart, 12);
+}
+
+TEST(LavaBubbles, LightWalkingBombs) {
+  Stage stage;
+  stage.place<Pyrrot>(200, Stage::kFloor - 16).direct = 1;
+  stage.place<Flarn>(200, Stage::kFloor - 16);
+  stage.play();
+  EXPECT_TRUE(exists<Pyrrot_ready>());
+}
+
+// --- The cloud -------------------------------------------------------------------------------
+
+TEST(FogClouds, BlowAndRest) {
+  Stage stage;
+  auto& cloud = stage.place<Soplon>(200, Stage::kFloor - 60);
+  int puffs = 0;
+  for (int frame = 1; frame <= 599; ++frame) {
+    const int before = count<Soplon_fog>();
+    world.frame();
+    puffs += std::max(0, count<Soplon_fog>() - before);
+    if (frame == 210) {
+      EXPECT_EQ(puffs, 101);
+    }
+  }
+  EXPECT_EQ(puffs, 101);
+  remove(cloud);
+}
