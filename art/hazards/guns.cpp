@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "art/picture.h"
 
 // What shoots: blasters, towers with a kettle on top that fires to both sides, and cannons on a
@@ -8,6 +10,7 @@ namespace {
 // clang-format off
 constexpr Material kGunmetal {{0x14162a, 0x2a3050, 0x4c5880, 0x8494b8, 0xd4e2f4}};
 constexpr Material kNightGun {{0x101c3c, 0x1c3c6c, 0x34689c, 0x6ca0c4, 0xc4e8f4}};
+constexpr Material kGlow     {{0x7c2410, 0xd85818, 0xfc9c28, 0xffd860, 0xfff8d0}};
 constexpr Material kAiming   {{0x480c20, 0x84182c, 0xcc3038, 0xf47458, 0xffc8a0}};
 // clang-format on
 
@@ -33,6 +36,21 @@ Drawing blaster(const Material& metal) {
 }
 Figure blaster_wreck(const Material& metal) {
   return blaster(metal, MUZZLE).scale(0.94, 0.94, 8, 8);
+}
+
+// As one fires in Kavra: its head swells, then settles, and its mouths glow.
+constexpr int kShotFrames = 13;
+constexpr double kMargin = 4;  // px around the cell
+double recoil(int frame) { return std::exp(-frame / 3.0) * std::cos(frame * 0.9); }
+Drawing firing_blaster(const Material& metal) {
+  return [&metal](Style, int frame) {
+    Figure f = blaster(metal, MUZZLE);
+    if (frame < 8)
+      for (double x : {1.4, 14.6})
+        f.ellipse(kGlow, x, 8.4, 1.6, 3.2 - frame * 0.3).bare().tone(1 - frame / 9.0);
+    const double swell = 0.18 * recoil(frame);
+    return f.scale(1 + swell, 1 - swell, 8, 16).move(kMargin, kMargin);
+  };
 }
 
 constexpr int kDirections = 8;
@@ -67,7 +85,24 @@ Figure cannon_wreck(Style, int look) {
   return plate(metal, 0).add(barrel(metal, 30));
 }
 
+// As one fires in Kavra: pointing right, it jerks back and stretches again.
+Drawing firing_cannon(const Material& metal) {
+  return [&metal](Style, int frame) {
+    Figure f = barrel(metal, 0);
+    if (frame < 8) f.ellipse(kGlow, 14, 8, 1.4, 2.8 - frame * 0.3).bare().tone(1 - frame / 9.0);
+    const double swell = 0.2 * recoil(frame);
+    return f.scale(1 - swell, 1 + swell, 4, 8).move(kMargin, kMargin);
+  };
+}
+
 constexpr Frame kColumn = {.width = 16, .height = 16, .frames = 3};
+constexpr Frame kFiring = {.width = 24,
+                           .height = 24,
+                           .xorigin = int(kMargin),
+                           .yorigin = int(kMargin),
+                           .frames = kShotFrames};
+constexpr Frame kFiringCannon = {
+    .width = 24, .height = 24, .xorigin = 12, .yorigin = 12, .frames = kShotFrames};
 constexpr Frame kCannon = {.width = 16, .height = 16, .frames = LOOSE + 1};
 constexpr Frame kWreck = {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 3};
 
@@ -78,11 +113,15 @@ const Pictures pictures = {
     in_styles({TESK, PELK, KAVRA}, "bullezorb_base", kColumn, blaster(kGunmetal)),
     in_style(TESK, "spr_TESK_bullezorb_base_night", kColumn, blaster(kNightGun)),
     in_styles({TESK, PELK, KAVRA}, "bullezorb_base_red", kColumn, blaster(kAiming)),
+    in_style(KAVRA, "spr_KAVRA_bullezorb_base_shoot", kFiring, firing_blaster(kGunmetal)),
+    in_style(KAVRA, "spr_KAVRA_bullezorb_base_red_shoot", kFiring, firing_blaster(kAiming)),
     in_all_styles("bulletzorb_base_deads", kWreck,
                   [](Style, int look) { return blaster_wreck(worn_by(look)); }),
     in_all_styles("cannon", kCannon, cannon(kGunmetal)),
     in_styles({ORVO, TESK}, "cannon_night", kCannon, cannon(kNightGun)),
     in_all_styles("cannon_red", kCannon, cannon(kAiming)),
+    in_style(KAVRA, "spr_KAVRA_cannon_shoot", kFiringCannon, firing_cannon(kGunmetal)),
+    in_style(KAVRA, "spr_KAVRA_cannon_red_shoot", kFiringCannon, firing_cannon(kAiming)),
     in_styles({ORVO, TESK, PELK}, "cannon_deads", kWreck, cannon_wreck),
 };
 

@@ -12,13 +12,9 @@
 
 namespace {
 
-constexpr double kSnap = 8;  // px above another at which it stands on it
-constexpr double kFriction = 0.1, kAirFriction = 0.015;
-constexpr double kFeet = 4;  // px above its bottom that no wall is sought
 constexpr double kThud = 2;
 constexpr double kPush = 2, kLeastPush = 1;  // speeds of the hero behind his shield
-constexpr int kMostPiled = 32;
-constexpr int kSunlessCorpses = 4;  // frames: one for each style, then the dark ones
+constexpr int kSunlessCorpses = 4;           // frames: one for each style, then the dark ones
 
 }  // namespace
 
@@ -41,38 +37,16 @@ const Muncher::Looks& Muncher_b::looks() const {
 
 void Muncher::create() {
   sprite = (is_sunless() ? looks().dark : looks().bright)[global.apariencia];
-  if (auto* below = touching<Muncher>({x, bottom() + 1, x, bottom() + kSnap}))
-    if (below->kind() == kind()) mebelow = *below;
-}
-
-void Muncher::begin_step() {
-  Muncher* below = mebelow.even_asleep();
-  for (int i = 0; i < kMostPiled && below != nullptr; ++i) {
-    world.wake(*below);
-    below = below->mebelow.even_asleep();
-  }
 }
 
 void Muncher::step() {
-  if (mebelow) {
-    x = mebelow->x;
-    y = mebelow->y - sprite->height();
-    return;
-  }
-  if (auto* below = touching<Muncher>({x, bottom() + 1, x, bottom() + kSnap})) {
-    mebelow = *below;
-    vspeed = gravity = 0;
-    return;
-  }
-  hspeed = approach(hspeed, 0, stands() ? kFriction : kAirFriction);
-  Physicssolid::step();
+  if (!goes_with_pile()) Heavy::step();
 }
 
 void Muncher::draw(Canvas& canvas) {
   canvas.sprite(sprite, level() ? level()->banim2 : 0, nearest(x), y);
 }
 
-// How high those that stand on it reach above it.
 double Muncher::load() const {
   double height = 0;
   for (int i = 0; i < kMostPiled; ++i) {
@@ -84,22 +58,9 @@ double Muncher::load() const {
   return height;
 }
 
-// What stands on it ends at the same column, so the next one is tested.
-void Muncher::collide_walls() {
-  static constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Granth, Bullezorb_base>;
-  if (hspeed == 0) return;
-  const double edge = hspeed > 0 ? right() + 1 : left() - 1;
-  const Box ahead{edge, top() - load(), edge, bottom() - kFeet};
-  Instance* gate = world.touching(gate_against(hspeed), ahead, Exactly::box, this);
-  if (gate == nullptr && !touching_any(*this, kWalls, ahead)) return;
-  wobble(gate);
-  hspeed = 0;
-  leave_walls(*this, Squeezed::stays);
-}
-
 void Muncher::apply_vertical_physics() {
   bool fell = vspeed > 0;
-  Physicssolid::apply_vertical_physics();
+  Heavy::apply_vertical_physics();
   if (fell && !gone() && stands()) land();
 }
 

@@ -1,22 +1,19 @@
 #pragma once
 #include "core/parents/physicssolid.h"
+#include "core/parents/piled.h"
 
 // A biting plant that nothing stomps or burns. It is a solid that falls and rides on lifts; several
 // stand on each other and move as one.
-class Muncher : public Kind<Muncher, Physicssolid> {
+class Muncher : public Kind<Muncher, Physicssolid, Piled<Muncher, Physicssolid>> {
  public:
   void create() override;
-  void begin_step() override;  // a pile wakes up as a whole
   void step() override;
   void draw(Canvas& canvas) override;
   static void contacts(Contacts<Muncher> on);
 
   void die(Instance& hitter) override;
-  void collide_walls() override;
   void apply_vertical_physics() override;
   void touch_block(Blockparent&) override {}
-
-  Ref<Muncher> mebelow;  // the one it stands on
 
  protected:
   struct Looks {
@@ -25,9 +22,9 @@ class Muncher : public Kind<Muncher, Physicssolid> {
   };
   virtual const Looks& looks() const;
   virtual void land() {}
+  double load() const override;  // those that stand on it
 
  private:
-  double load() const;
   void touch_left_shield(Instance&) { be_pushed(-1); }
   void touch_right_shield(Instance&) { be_pushed(1); }
   void be_pushed(int way);  // by the crouching costume character

@@ -85,6 +85,12 @@ void Physicsparent::fall(const Fall& air) {
   if (vspeed < 0) hit_ceiling();
 }
 
+void Physicsparent::stand_level() {
+  Box soles = box();
+  soles.top = soles.bottom;
+  if (stands() && touching_any(*this, kFloors, soles)) y -= 1;
+}
+
 void Physicsparent::land_on(Instance* floor) {
   if (floor != nullptr && less(bottom(), floor->yprevious + kReach)) put_on(*this, floor->top());
 }

@@ -45,6 +45,8 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
   void fall(const Fall& air);
   // Goes along with the lift under it; at a wall it steps back, by the lift's speed if not told.
   void ride(double step_back = 0);
+  // What lands sinks in by a pixel. Some are to be level with the blocks around them.
+  void stand_level();
   virtual bool floats() const { return false; }  // stands on lava and water as on a floor
   bool stands() const { return gravity == 0; }   // on a floor, as of its last fall()
   // Hanging from a parachute, it lets go where it lands. Says whether it just did.

@@ -110,8 +110,7 @@ Standable::Hit Standable::fall_or_land() {
   fall(modo_lava ? kLava : swimming ? kWater : kAir);
   if (modo_lava && !stands()) hspeed = 0;
   if (!fell || !stands()) return rose && vspeed == 0 ? CEILING : NOTHING;
-  const Box mine = box();  // level with the blocks around it, where others sink in by a pixel
-  if (touching_any(*this, kFloors, {mine.left, mine.bottom, mine.right, mine.bottom})) y -= 1;
+  stand_level();
   return FLOOR;
 }
 

@@ -79,7 +79,8 @@ constexpr Row kRows[] = {
     // others
     {kind<Cap>, PRESS_PROOF | LAUNCH_PROOF},
     {kind<Propellershroom>, PRESS_PROOF | LAUNCH_PROOF},
-    {kind<Muncher>, DEPTH_PROOF},
+    {kind<Physicssolid>, DEPTH_PROOF},
+    {kind<Bullezorb_base>, DEPTH_PROOF},
     {kind<Spring_land>, DEPTH_PROOF},
     {kind<Player_goal_parent>, DEPTH_PROOF | ABYSS_PROOF},
 };

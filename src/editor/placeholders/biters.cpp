@@ -1,4 +1,5 @@
 #include "editor/placeable.h"
+#include "editor/placeholders/attachment.h"
 #include "enemies/regular/chain_vrask_free.h"
 #include "enemies/walkers/jumpvorfid.h"
 #include "enemies/walkers/plant_fire.h"
@@ -13,19 +14,6 @@ constexpr int kWorn = WITH_WINGS | WITH_PARACHUTE;
 // --- Plants ----------------------------------------------------------------------------------
 
 const Variants kPlants{{kind<Vplant_res>, kind<Plant_fire_res>}, &EditSession::plant, kWorn};
-
-// It stands where it can, and otherwise holds on to what lies beside its cell.
-int attachment(const Parent_resource& placed) {
-  const Box cell = placed.box();
-  auto is_solid = [&placed](const Box& area) {
-    return placed.touching<Ground>(area) || placed.touching<Parent_resource_block>(area);
-  };
-  if (is_solid({cell.left, cell.bottom + 1, cell.right, cell.bottom + 1}))
-    return Parent_resource::STANDS;
-  if (is_solid(cell.moved(0, -kCell))) return Parent_resource::HANGS;
-  if (is_solid(cell.moved(-kCell, 0))) return Parent_resource::ON_LEFT_WALL;
-  return is_solid(cell.moved(kCell, 0)) ? Parent_resource::ON_RIGHT_WALL : Parent_resource::STANDS;
-}
 
 void dress_plant(Parent_resource& placed) {
   style_sheet<"spr_vplant_res">(placed);

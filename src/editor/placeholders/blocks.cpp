@@ -1,8 +1,6 @@
-#include <algorithm>
-
 #include "core/parents/surroundings.h"
-#include "core/words/contents.h"
 #include "editor/placeable.h"
+#include "editor/placeholders/holder.h"
 #include "items/blocks/block.h"
 #include "items/blocks/block_gold.h"
 #include "items/blocks/block_hidden.h"
@@ -23,34 +21,25 @@ constexpr auto kContents =
           Hammergrun_res, Espectro_res, Muncher_res, Digwen_res, Vplant_res, Plant_fire_res,
           Ossel_res, Flarn_res>;
 
-template <class Parent>
-class Holds_content : public Parent {
+class Full_block : public Holder<Parent_resource_block> {
  public:
-  bool accepts(const Parent_resource& other) const override {
-    return std::ranges::find(kContents, other.kind()) != kContents.end();
-  }
   void take(const Parent_resource& other) override {
-    snd<"snd_colocar_item_bloque">.play();
-    this->sprout = sprite_get_constant_res(other.sprite);
-    this->wings = other.wings;
-    this->progresivo = other.progresivo;
+    Holder::take(other);
+    wings = other.wings;
+    progresivo = other.progresivo;
   }
 
   // First what it holds, silently, then itself.
   void erase() override {
-    if (this->sprout == NO_CONTENT) return Parent::erase();
-    this->sprout = NO_CONTENT;
-    this->wings = this->progresivo = false;
+    if (sprout == NO_CONTENT) return Holder::erase();
+    sprout = NO_CONTENT;
+    wings = progresivo = false;
   }
 
  protected:
-  void draw_body(Canvas& canvas) const override {
-    Parent::draw_body(canvas);
-    if (this->sprout != NO_CONTENT) this->put(canvas, spr<"spr_icon_hidden">, 0);
-  }
+  Kinds contents() const override { return kContents; }
   bool shows_wings() const override { return false; }  // they are those of the content
 };
-using Full_block = Holds_content<Parent_resource_block>;
 
 // With its own content where nothing was put into it.
 template <class Live>

@@ -1,6 +1,6 @@
 #include "core/level/checkpoint.h"
-#include "core/words/contents.h"
 #include "editor/placeable.h"
+#include "editor/placeholders/holder.h"
 #include "editor/placeholders/turning.h"
 #include "enemies/regular/soplon.h"
 #include "hero/pelto.h"
@@ -53,31 +53,17 @@ const Placeable<Arrow_res, Sign> arrow_res{
     {.dress = style_sheet<"spr_arrow">, .play = becomes<Arrow>()}};
 
 // The flag midway: it gives him who reaches it what was dropped on it here.
-class Flag : public Turning {
+class Flag : public Holder<Turning> {
  public:
   void create() override {
     Turning::create();
     exception = true;
   }
-  bool accepts(const Parent_resource& other) const override {
-    return is_one_of_gifts(other.kind());
-  }
-  void take(const Parent_resource& other) override {
-    snd<"snd_colocar_item_bloque">.play();
-    sprout = sprite_get_constant_res(other.sprite);
-  }
 
  protected:
-  void draw_body(Canvas& canvas) const override {
-    Turning::draw_body(canvas);
-    if (sprout != NO_CONTENT) put(canvas, spr<"spr_icon_hidden">, 0);
-  }
-
- private:
-  static bool is_one_of_gifts(KindId kind) {
-    return std::ranges::count(kinds<Mushroom_res, Fireflower_res, Superflower_res, Hen_mushroom_res,
-                                    Cap_res, Star_res>,
-                              kind) > 0;
+  Kinds contents() const override {
+    return kinds<Mushroom_res, Fireflower_res, Superflower_res, Hen_mushroom_res, Cap_res,
+                 Star_res>;
   }
 };
 const Placeable<Checkpoint_res, Flag> checkpoint_res{{.dress = style_sheet<"spr_checkpoint_res">,

@@ -31,7 +31,7 @@ void Resizable::create() {
 }
 
 Box Resizable::cells() const {
-  if (shape().knobs == Shape::AT_TOP_AND_BOTTOM) return {0, 0, 0, size_y - 1.0};
+  if (is_upright()) return {0, 0, 0, size_y - 1.0};
   return {0, 0, size_x - 1.0, 0};
 }
 
@@ -43,7 +43,7 @@ void Resizable::fit() {
 void Resizable::record(Record& file) {
   const auto& [knobs, knob, columns, rows, colours, clears_later] = shape();
   file("sprite", sprite);
-  file("color", color, 0, colours - 1);
+  record_colour(file);
   file("depth", depth);
   file("width", size_x, columns.least, columns.most);
   file("height", size_y, rows.least, rows.most);
@@ -63,7 +63,7 @@ void Resizable::take_over(const Parent_resource& before) {
 
 Resizable::Knob Resizable::knob(Handle handle) const {
   if (handle == BOTTOM) return {0, (size_y - 1.0) * kCell};
-  return {shape().knobs == Shape::AT_TOP_AND_BOTTOM ? 0 : (size_x - 1.0) * kCell, 0};
+  return {is_upright() ? 0 : (size_x - 1.0) * kCell, 0};
 }
 
 bool Resizable::is_on(Handle handle) const {
@@ -73,8 +73,8 @@ bool Resizable::is_on(Handle handle) const {
 }
 
 void Resizable::press() {
-  const bool upright = shape().knobs == Shape::AT_TOP_AND_BOTTOM;
-  poder_girar_ = is_on(FIRST) ? FIRST : upright && is_on(BOTTOM) ? BOTTOM : NONE;
+  const bool second = shape().knobs == Shape::AT_TOP_AND_BOTTOM;
+  poder_girar_ = is_on(FIRST) ? FIRST : second && is_on(BOTTOM) ? BOTTOM : NONE;
   if (poder_girar_ == NONE) return press_body();
   pointer()->move_tuberia = true;
 }
@@ -96,7 +96,7 @@ void Resizable::end_step() {
 void Resizable::follow_pointer() {
   if (!is_pointer_free()) return;
   const auto& [knobs, knob, columns, rows, colours, clears_later] = shape();
-  if (knobs != Shape::AT_TOP_AND_BOTTOM)
+  if (!is_upright())
     crecer_h_ = wanted(mouse.x - x - size_x * kCell, size_x, columns.least, columns.most);
   if (poder_girar_ == BOTTOM)
     crecer_v2_ = wanted(mouse.y - y - size_y * kCell, size_y, rows.least, rows.most);
@@ -140,7 +140,7 @@ void Resizable::draw_frame(Canvas& canvas, int shown) const {
     return std::array{Part{0, kHalf - 1, 0, 1}, Part{kHalf - 1, kHalf, kHalf, (length - kCell) / 2},
                       Part{kHalf, kCell - 1, length - kHalf, 1}};
   };
-  const bool upright = shape().knobs == Shape::AT_TOP_AND_BOTTOM;
+  const bool upright = is_upright();
   const bool flat = shape().knobs == Shape::AT_RIGHT_END;
   for (const Part& across : parts(upright ? kCell : size_x * kCell))
     for (const Part& down : parts(flat ? kCell : size_y * kCell))

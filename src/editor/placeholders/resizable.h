@@ -18,7 +18,7 @@ class Resizable : public Parent_resource {
     int first, least, most;
   };
   struct Shape {
-    enum Knobs { AT_TOP_AND_BOTTOM, AT_RIGHT_END, AT_CORNER } knobs;
+    enum Knobs { AT_TOP, AT_TOP_AND_BOTTOM, AT_RIGHT_END, AT_CORNER } knobs;
     Sprite knob;
     Size columns, rows;
     int colours = 1;
@@ -26,6 +26,7 @@ class Resizable : public Parent_resource {
   };
   virtual const Shape& shape() const = 0;
   virtual void draw_cells(Canvas& canvas) const = 0;
+  virtual void record_colour(Record& file) { file("color", color, 0, shape().colours - 1); }
   virtual Box cells() const;  // that the pointer finds; from its corner, in cells
 
   void press() override;
@@ -43,6 +44,7 @@ class Resizable : public Parent_resource {
   };
   Knob knob(Handle handle) const;
   bool is_on(Handle handle) const;
+  bool is_upright() const { return shape().knobs <= Shape::AT_TOP_AND_BOTTOM; }
   void fit();
   void resize();
   void follow_pointer();

@@ -13,7 +13,7 @@ constexpr double kSunk = 4;
 }  // namespace
 
 const Hurled::Arcs& Hammer::arcs() const {
-  static constexpr Arcs kArcs{.air = {3, 0.15, 4}, .water = {1.8, 0.15, 1}};
+  static constexpr Arcs kArcs{.air = {3, 0.15, 4, 15}, .water = {1.8, 0.15, 1, 6}};
   return kArcs;
 }
 
@@ -85,7 +85,7 @@ void Hammer_b::touch_rock(Rockparent& rock) { rock.shatter(); }
 // --- The dinosaur's --------------------------------------------------------------------------
 
 const Hurled::Arcs& Grunhammer_drovi::arcs() const {
-  static constexpr Arcs kArcs{.air = {2, 0.125, 4}, .water = {1, 0.05, 4}};
+  static constexpr Arcs kArcs{.air = {2, 0.125, 4, 15}, .water = {1, 0.05, 4, 6}};
   return kArcs;
 }
 

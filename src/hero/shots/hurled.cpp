@@ -7,24 +7,25 @@
 namespace {
 
 constexpr double kDepth = 14;  // px under a surface where it flies as in water
-constexpr double kSpin = 15, kWaterSpin = 6;
-constexpr double kLost = 32;  // px beside or below the view; from above it comes back
+constexpr double kLost = 32;   // px beside or below the view; from above it comes back
 
 }  // namespace
 
-void Hurled::launch() {
+bool Hurled::swims() const { return is_swum(y, kDepth); }
+
+void Hurled::launch() { launch(is_slowed(y, kDepth) ? arcs().water : arcs().air); }
+
+void Hurled::launch(const Arc& arc) {
   frame_speed = 0;
-  const Arc& arc = is_slowed(y, kDepth) ? arcs().water : arcs().air;
   vspeed = -arc.rise;
   gravity = arc.gravity;
 }
 
 void Hurled::step() {
-  bool swims = is_swum(y, kDepth);
-  angle -= (swims ? kWaterSpin : kSpin) * sign(hspeed);
-  double fastest = (swims ? arcs().water : arcs().air).fastest;
-  if (more(vspeed, fastest)) {
-    vspeed = fastest;
+  const Arc& arc = swims() ? arcs().water : arcs().air;
+  angle -= arc.spin * sign(hspeed);
+  if (more(vspeed, arc.fastest)) {
+    vspeed = arc.fastest;
     gravity = 0;
   }
   Box view = world.view();
@@ -36,10 +37,14 @@ void Hurled::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct), .angle = angle});
 }
 
-void Hurled::die(Instance& hitter) {
-  auto& corpse = make<Enemy_dead>(x, y);
-  corpse.sprite = sprite;
+void Hurled::die(Instance& hitter) { fall_away(*this, hitter); }
+
+void fall_away(Instance& thrown, Instance& hitter) {
+  auto& corpse = make<Enemy_dead>(thrown.x, thrown.y);
+  corpse.sprite = thrown.sprite;
+  corpse.frame = thrown.frame;
+  corpse.angle = thrown.angle;
   corpse.girar = true;
-  corpse.hspeed = away_from(hitter, *this);
-  remove(*this);
+  corpse.hspeed = away_from(hitter, thrown);
+  remove(thrown);
 }

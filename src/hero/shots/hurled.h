@@ -15,10 +15,16 @@ class Hurled : public Instance {
  protected:
   struct Arc {
     double rise, gravity, fastest;
+    double spin;  // degrees a frame
   };
   struct Arcs {
     Arc air, water;
   };
   virtual const Arcs& arcs() const = 0;
   void launch();
+  void launch(const Arc& arc);
+  bool swims() const;
 };
+
+// Something thrown falls dead, away from what stopped it.
+void fall_away(Instance& thrown, Instance& hitter);

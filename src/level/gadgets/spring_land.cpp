@@ -19,8 +19,6 @@ namespace {
 
 constexpr double kBounce = 0.5;  // frames of its picture in a frame of the game
 constexpr double kFriction = 0.25;
-constexpr double kSnap = 8;  // px above another at which it stands on it
-constexpr int kMostPiled = 32;
 constexpr double kTopHeight = 0.25;  // of a cell: its feet must not find it
 
 constexpr double kHeroSpeed = 3.5, kShellSpeed = 3.8;
@@ -60,27 +58,8 @@ void Spring_land::animation_end() {
   frame = 0;
 }
 
-// --- A pile ----------------------------------------------------------------------------------
-
-void Spring_land::begin_step() {
-  Spring_land* below = mebelow.even_asleep();
-  for (int i = 0; i < kMostPiled && below != nullptr; ++i) {
-    world.wake(*below);
-    below = below->mebelow.even_asleep();
-  }
-}
-
 void Spring_land::step() {
-  if (mebelow) {
-    x = mebelow->x;
-    y = mebelow->y - sprite->height();
-    return;
-  }
-  if (auto* below = at<Spring_land>(box().xcentre(), bottom() + kSnap)) {
-    mebelow = *below;
-    hspeed = vspeed = gravity = 0;
-    return;
-  }
+  if (goes_with_pile()) return;
   if (stands()) hspeed = approach(hspeed, 0, kFriction);
   Physicsparent::step();
 }

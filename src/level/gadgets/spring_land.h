@@ -1,24 +1,22 @@
 #pragma once
 #include "core/parents/physicsparent.h"
+#include "core/parents/piled.h"
 
 class Pelto;
 class Platform_parent;
 
 // The sideways spring: its top is for standing, its sides throw back whatever touches them. Dropped
 // on another one it stays there, and the pile moves as one.
-class Spring_land : public Kind<Spring_land, Physicsparent> {
+class Spring_land : public Kind<Spring_land, Physicsparent, Piled<Spring_land, Physicsparent>> {
  public:
   void create() override;
   void removed() override;
-  void begin_step() override;  // a pile wakes up as a whole
   void step() override;
   void end_step() override;
   void animation_end() override;
   static void contacts(Contacts<Spring_land> on);
 
   void spring_bounce();
-
-  Ref<Spring_land> mebelow;  // the one it stands on
 
  private:
   void throw_hero(Pelto& hero);

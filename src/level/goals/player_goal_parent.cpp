@@ -79,9 +79,7 @@ void Player_goal_parent::apply_vertical_physics() {
 void Player_goal_parent::move_on(const Fall& air) {
   fall(air);
   ride_platforms();
-  Box soles = box();
-  soles.top = soles.bottom;
-  if (stands() && touching_any(*this, kFloors, soles)) y -= 1;  // as high as the hero stands
+  stand_level();
   if (!more(top(), world.room_height)) return;
   y = world.room_height - kHeldAbove;
   visible = false;

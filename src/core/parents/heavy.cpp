@@ -1,0 +1,135 @@
+#include "core/parents/heavy.h"
+
+#include "core/parents/enemyparent.h"
+#include "core/parents/platform_parent.h"
+#include "core/parents/surroundings.h"
+#include "core/words/exceptions.h"
+#include "core/words/helpers.h"
+#include "core/words/sound_pickers.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kFriction = 0.1, kAirFriction = 0.015;
+constexpr double kDiveDepth = 16;    // px under the surface
+constexpr double kFeet = 4;          // px above its bottom that no wall is sought
+constexpr double kTopHeight = 0.25;  // of a cell: its feet must not find it
+constexpr double kDeepest = 16;      // px under its top that the hero hangs on it, not in it
+
+constexpr double kPushWithin = 2, kCrushWithin = 1;  // px under the top of what it comes down on
+constexpr double kFloorInset = 4;
+
+bool is_pressed(const Physicsparent& thing) {
+  if (thing.is<Enemyparent_held>()) return true;
+  if (spares(PRESS_PROOF, thing) || (!thing.visible && !thing.is<Powerupparent>())) return false;
+  if (!thing.is<Enemyparent>()) return true;
+  int hardness = static_cast<const Enemyparent&>(thing).hardness;
+  return hardness < INVULNERABLE && hardness != BONY;
+}
+
+constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Granth, Bullezorb_base>;
+
+}  // namespace
+
+// --- Falling and standing --------------------------------------------------------------------
+
+double Heavy::waterline() const { return y - kDiveDepth; }
+
+void Heavy::step() {
+  hspeed = approach(hspeed, 0, stands() ? kFriction : kAirFriction);
+  swimming = is_swum(waterline(), 0);
+  collide_walls();
+  apply_vertical_physics();
+}
+
+// What stands on it ends at the same column, so the next one is tested.
+void Heavy::collide_walls() {
+  slip_out();
+  if (hspeed == 0) return;
+  const double edge = hspeed > 0 ? right() + 1 : left() - 1;
+  const Box ahead{edge, top() - load(), edge, bottom() - kFeet};
+  Instance* gate = world.touching(gate_against(hspeed), ahead, Exactly::box, this);
+  if (gate == nullptr && !touching_any(*this, kWalls, ahead)) return;
+  wobble(gate);
+  hspeed = 0;
+  leave_walls(*this, Squeezed::stays);
+}
+
+Physicsparent::Fall Heavy::air() const { return swimming ? Fall{0.02, 1} : Fall{0.2, 4}; }
+
+void Heavy::apply_vertical_physics() {
+  fall(air());
+  stand_level();
+  if (is_lost()) return remove(*this);
+  ride_platforms();
+}
+
+// --- Its top ---------------------------------------------------------------------------------
+
+void Heavy::put_top() {
+  auto& top = make<Platform_parent>(x, y);
+  top.mask = spr<"spr_cell_mask">;
+  top.yscale = kTopHeight;
+  mytop_ = top;
+}
+
+void Heavy::removed() {
+  if (Platform_parent* top = mytop_.even_asleep()) remove(*top);
+}
+
+void Heavy::end_step() {
+  if (mytop_) mytop_->follow(x, y);
+}
+
+void Heavy::let_hero_out() {
+  auto* hero = touching<Pelto>(box());
+  if (hero == nullptr || hero->inclown == Pelto::CLAWED || less(hero->y + kDeepest, y)) return;
+  auto has_room = [&](double way) {  // all the way out
+    Box path = column_beside(hero->box(), way);
+    (way > 0 ? path.right : path.left) += way > 0 ? right() - hero->left() : left() - hero->right();
+    return !touching<Solid>(path) && !world.touching(gate_against(way), path, Exactly::box, this);
+  };
+  const double near = more(hero->x, box().xcentre()) ? 1 : -1;
+  for (double way : {near, -near})
+    if (has_room(way)) {
+      hero->x += way;
+      return;
+    }
+}
+
+// --- What it comes down on -------------------------------------------------------------------
+
+bool Heavy::comes_down_on(const Instance& thing, double within) const {
+  return vspeed > 0 && less(bottom() - vspeed, thing.top() + within);
+}
+
+bool Heavy::crushes(const Instance& thing) const {
+  Box box = thing.box();
+  double floor = box.bottom + vspeed;
+  return comes_down_on(thing, kCrushWithin) &&
+         touching_any(*this, kFloors,
+                      {box.left + kFloorInset, floor, box.right - kFloorInset, floor});
+}
+
+void Heavy::press(Physicsparent& thing) {
+  if (!is_pressed(thing)) return;
+  bool crushed = crushes(thing);
+  if (comes_down_on(thing, kPushWithin)) thing.y += vspeed;
+  if (!crushed) return;
+  if (thing.is<Powerupparent>()) {
+    make_puff(thing.x, thing.y);
+    return remove(thing);
+  }
+  if (thing.is<Enemyparent>() && static_cast<Enemyparent&>(thing).goes_off()) return;
+  sound_kick().restart();
+  thing.die(*this);
+}
+
+void Heavy::press_hero(Instance& pelto) {
+  auto& hero = static_cast<Pelto&>(pelto);
+  bool crushed =
+      comes_down_on(hero, kCrushWithin) && (hero.state < Pelto::AIRBORNE || crushes(hero));
+  if (hero.state >= Pelto::AIRBORNE && comes_down_on(hero, kPushWithin)) hero.y += vspeed;
+  if (crushed) die_at(hero, hero.y);
+}

@@ -1,0 +1,38 @@
+#pragma once
+#include "core/parents/surroundings.h"
+
+// What stands on its like: the pile moves, falls and wakes up as one.
+template <class Family, class Base>
+class Piled : public Base {
+ public:
+  void begin_step() override {
+    Family* below = mebelow.even_asleep();
+    for (int i = 0; i < kMostPiled && below != nullptr; ++i) {
+      world.wake(*below);
+      below = below->mebelow.even_asleep();
+    }
+  }
+
+  Ref<Family> mebelow;  // the one it stands on
+
+ protected:
+  static constexpr int kMostPiled = 32;
+
+  // Goes along with the one below, or comes to stand on one. False: it is the lowest.
+  bool goes_with_pile() {
+    constexpr double kSnap = 8;  // px above another
+    if (mebelow) {
+      this->x = mebelow->x;
+      this->y = mebelow->y - this->sprite->height();
+      return true;
+    }
+    const Box mine = this->box();
+    const double middle = nearest(mine.xcentre());
+    auto* below =
+        this->template touching<Family>({middle, mine.bottom + 1, middle, mine.bottom + kSnap});
+    if (below == nullptr) return false;
+    mebelow = *below;
+    this->hspeed = this->vspeed = this->gravity = 0;
+    return true;
+  }
+};

@@ -1,0 +1,12 @@
+#pragma once
+#include "hazards/missile.h"
+
+// The skeleton turtle's.
+class Bone : public Kind<Bone, Instance, Missile> {
+ public:
+  void create() override;
+  void step() override;
+  void draw(Canvas& canvas) override;
+
+  int direct = 1;  // mirrored with -1
+};

@@ -1,0 +1,49 @@
+#include "hazards/grunhammer.h"
+
+#include <algorithm>
+
+#include "core/parents/surroundings.h"
+#include "core/words/styles.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kEntry = -4;  // of its lower edge, from the surface
+constexpr double kSinks = 1;
+
+}  // namespace
+
+const Hurled::Arcs& Grunhammer::arcs() const {
+  static constexpr Arcs kArcs{.air = {3, 0.125, 4, 15}, .water = {2, 0.05, 4, 6}};
+  static constexpr Arcs kOrvo{.air = {3, 0.125, 4, 25}, .water = {2, 0.05, 4, 8}};
+  return global.apariencia == ORVO ? kOrvo : kArcs;
+}
+
+void Grunhammer::create() {
+  sprite = in_style<"hammer">();
+  launch(swims() ? arcs().water : arcs().air);
+}
+
+void Grunhammer::step() {
+  if (exists<Deadpelto>()) return;
+  gravity = (swims() || modo_lava ? arcs().water : arcs().air).gravity;
+  sink();
+  Hurled::step();
+}
+
+void Grunhammer::sink() {
+  if (deadly_liquid() && !modo_lava && below_surface(bottom(), kEntry)) {
+    splash(x);
+    modo_lava = true;
+  }
+  if (modo_lava) vspeed = std::min<double>(vspeed, kSinks);
+}
+
+void Grunhammer::contacts(Contacts<Grunhammer> on) {
+  on.touch<Pelto>(&Grunhammer::touch_hero);
+  on.touch<Invincibility>(&Grunhammer::die);
+}
+
+void Grunhammer::touch_hero(Pelto& hero) { hero.take_hit(); }
+
+void Grunhammer::struck(Pelto& hero) { die(hero); }

@@ -1,0 +1,22 @@
+#pragma once
+#include "core/words/roles.h"
+#include "hero/shots/hurled.h"
+
+// What the hammer throwers throw.
+class Grunhammer : public Kind<Grunhammer, Instance, Hurled>, public Struck {
+ public:
+  void create() override;
+  void step() override;
+  static void contacts(Contacts<Grunhammer> on);
+
+  void struck(Pelto& hero) override;
+
+  bool modo_lava = false;  // sinks in lava or poison
+
+ protected:
+  const Arcs& arcs() const override;
+
+ private:
+  void touch_hero(Pelto& hero);
+  void sink();
+};

@@ -1,0 +1,32 @@
+#include "hazards/missile.h"
+
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr int kFades = 360, kLasts = 480, kFlicker = 7;  // frames
+constexpr double kOutside = 128;                         // px
+
+}  // namespace
+
+void Missile::fade_late() {
+  alarm[0] = kFades;
+  alarm[1] = kLasts;
+}
+
+void Missile::alarm0() {
+  visible = !visible;
+  alarm[0] = kFlicker;
+}
+
+void Missile::step() {
+  if (exists<Deadpelto>()) hspeed = vspeed = 0;
+  if (is_lost()) remove(*this);
+}
+
+bool Missile::is_lost() const { return !world.view().grown(kOutside).touches({x, y, x, y}); }
+
+void Missile::spin(double degrees) { angle -= degrees * sign(hspeed); }
+
+void Missile::touch_hero(Instance& pelto) { static_cast<Pelto&>(pelto).take_hit(); }
