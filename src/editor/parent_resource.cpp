@@ -135,11 +135,16 @@ bool Parent_resource::shares_layer(const Instance& other) const {
   return is<Parent_sounds>() == other.is<Parent_sounds>();
 }
 
+bool Parent_resource::clears(const Parent_resource& other) const {
+  if (other.kind() == row_->spares) return false;
+  const auto spared = shares_layer(other) ? other.row_->spared : PlaceableRow::BY_LIGHT_THINGS;
+  return spared == PlaceableRow::NEVER || (spared == PlaceableRow::BY_LIGHT_THINGS && row_->heavy);
+}
+
 void Parent_resource::clear_away() {
   for (Instance* thing : placed_at(*this)) {
     auto& other = static_cast<Parent_resource&>(*thing);
-    if (other.gone() || other.row_->spared || !(shares_layer(other) || row_->clears_sounds))
-      continue;
+    if (other.gone() || !clears(other)) continue;
     if (!covered_before_.empty() && other.box().touches(covered_before_)) continue;
     remove(other);
   }

@@ -113,6 +113,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   void drop();
   bool is_taken();
   bool shares_layer(const Instance& other) const;
+  bool clears(const Parent_resource& other) const;
   void clear_away();
   void draw_worn(Canvas& canvas, const Worn_picture& worn) const;
 

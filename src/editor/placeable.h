@@ -66,12 +66,14 @@ struct PlaceableRow {
   int most = 0;  // that a level may hold; 0: any number
   std::vector<KindId> counted_with = {};
 
-  bool painted = false;        // laid cell by cell while the button is held
-  bool takes_key = false;      // a key dropped on it becomes its own
-  bool unlocked = false;       // may be dropped onto others
-  bool spared = false;         // what is placed over it leaves it there
-  bool clears = true;          // clears away what it is placed over
-  bool clears_sounds = false;  // and the sounds hidden there
+  bool painted = false;    // laid cell by cell while the button is held
+  bool takes_key = false;  // a key dropped on it becomes its own
+  bool unlocked = false;   // may be dropped onto others
+  // Whether it stays where something else is placed over it; hidden sounds do under light things.
+  enum { NEVER, BY_LIGHT_THINGS, ALWAYS } spared = NEVER;
+  bool clears = true;       // clears away what it is placed over
+  bool heavy = false;       // and what light things spare, as the start and the goal do
+  KindId spares = kNoKind;  // but leaves those
 };
 
 // The row of a type; none: nobody has brought it into the editor yet.

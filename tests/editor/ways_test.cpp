@@ -51,6 +51,17 @@ TEST_F(Placed_ways, PipesBecomePairsThatGoTogether) {
   EXPECT_TRUE(both(kind<Tuberia_res>).empty());
 }
 
+TEST_F(Placed_ways, PipesClearAwayGatesAndCloudsWhichBlocksLeave) {
+  for (KindId light : kinds<Oneway_res, Nube_res>) {
+    const Ref<> thing = world.make(light, 96, 256);
+    run(6);
+    put<Qblock_res>(96, 256);
+    EXPECT_TRUE(thing);
+    put<Tuberia_res>(96, 256);
+    EXPECT_EQ(thing.even_asleep(), nullptr);
+  }
+}
+
 TEST_F(Placed_ways, DoorsBringTheirOther) {
   auto& first = put<Door_res>(96, 256);
   auto& second = put<Door_res>(96, 320);

@@ -146,10 +146,11 @@ PlaceableRow entry(void (*dress)(Instance&)) {
           .order = GADGETS,
           .variants = &kDoors,
           .most = kMostPairs,
-          .spared = true};
+          .spared = PlaceableRow::ALWAYS};
 }
 PlaceableRow exit_of(void (*dress)(Instance&)) {
-  return {.dress = dress, .footprint = spr<"spr_grid_selected_16x32">, .spared = true};
+  return {
+      .dress = dress, .footprint = spr<"spr_grid_selected_16x32">, .spared = PlaceableRow::ALWAYS};
 }
 constexpr auto plain = style_pictures<"door">, switched = style_pictures<"door_switch">,
                locked = style_sheet<"spr_door_lock_res">;

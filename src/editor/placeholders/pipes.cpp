@@ -289,6 +289,7 @@ const Placeable<Tuberia_res, Pipe> tuberia_res{
     {.dress = [](Instance& placed) { placed.sprite = pipe_look().mouth; },
      .footprint = spr<"spr_grid_selected_32x32">,
      .order = PIPES,
-     .most = kMostPipes}};
+     .most = kMostPipes,
+     .heavy = true}};
 
 }  // namespace

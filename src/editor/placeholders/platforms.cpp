@@ -69,7 +69,7 @@ const Placeable<Semisolid_platform1, Box_platform> semisolid_platform1{
          },
      .order = LAND,
      .unlocked = true,
-     .spared = true,
+     .spared = PlaceableRow::ALWAYS,
      .clears = false}};
 
 class Mushroom_platform : public Plateau {
@@ -89,7 +89,7 @@ const Placeable<Mushroom_platform_res, Mushroom_platform> mushroom_platform_res{
          },
      .order = LAND,
      .unlocked = true,
-     .spared = true,
+     .spared = PlaceableRow::ALWAYS,
      .clears = false}};
 
 // --- In one row ------------------------------------------------------------------------------
@@ -123,7 +123,8 @@ const Placeable<Puente_res, Bridge> puente_res{
     {.dress = [](Instance& placed) { placed.sprite = bridge_sprite(); },
      .order = LAND,
      .unlocked = true,
-     .clears_sounds = true}};
+     .heavy = true,
+     .spares = kind<Grinder_res>}};
 
 const Variants kPlatforms{{kind<Platform_res>, kind<Platform_blue_res>}, &EditSession::platform};
 
@@ -154,7 +155,7 @@ const Placeable<Platform_res, Moving_platform> platform_res{{.dress = style_pict
                                                              .order = MACHINES,
                                                              .variants = &kPlatforms,
                                                              .unlocked = true,
-                                                             .spared = true}};
+                                                             .spared = PlaceableRow::ALWAYS}};
 
 class Falling_platform : public Span {
  public:
@@ -195,7 +196,7 @@ const Placeable<Platform_blue_res, Falling_platform> platform_blue_res{
      .variants = &kPlatforms,
      .buttons = WITH_WINGS,
      .unlocked = true,
-     .spared = true}};
+     .spared = PlaceableRow::ALWAYS}};
 
 // --- Vines -----------------------------------------------------------------------------------
 
@@ -227,7 +228,7 @@ class Column : public Resizable {
 const Placeable<Vine_res, Column> vine_res{{.dress = style_pictures<"vine_green">,
                                             .order = MACHINES,
                                             .unlocked = true,
-                                            .spared = true,
+                                            .spared = PlaceableRow::ALWAYS,
                                             .clears = false}};
 
 // A tower of live pieces. Those that it grew over are gone.
@@ -256,7 +257,8 @@ const Placeable<Cactorre_res, Cactus> cactorre_res{
                                      : style_pictures<"cactorre_res">(placed);
          },
      .order = ENEMIES,
-     .clears_sounds = true}};
+     .heavy = true,
+     .spares = kind<Grinder_res>}};
 
 // --- Rings and boats -------------------------------------------------------------------------
 

@@ -65,7 +65,7 @@ const Placeable<Pblock2_res> pblock2_res{switched<"pblock", 1>(becomes<Pblock>()
 const Placeable<Nube_res> nube_res{{.dress = dress_as_nube,
                                     .play = becomes<Nube>(),
                                     .unlocked = true,
-                                    .spared = true,
+                                    .spared = PlaceableRow::BY_LIGHT_THINGS,
                                     .clears = false}};
 
 void dress_bouncycloud(Instance& placed) {

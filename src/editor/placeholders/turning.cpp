@@ -23,6 +23,7 @@ Instance* build_gate(const Parent_resource& placed) {
 const Placeable<Oneway_res, Turning> oneway_res{{.dress = style_sheet<"spr_oneway_res">,
                                                  .play = build_gate,
                                                  .unlocked = true,
+                                                 .spared = PlaceableRow::BY_LIGHT_THINGS,
                                                  .clears = false}};
 
 }  // namespace

@@ -129,7 +129,7 @@ void Groundparent::sweep() {
   std::vector<Instance*> found;
   world.touching_all(::kind<Parent_resource>, swept(), this, found, true);
   for (Instance* thing : found)
-    if (!placeable(thing->kind())->spared) remove(*thing);
+    if (placeable(thing->kind())->spared != PlaceableRow::ALWAYS) remove(*thing);
 }
 
 // --- What it looks like ----------------------------------------------------------------------
