@@ -20,11 +20,19 @@ Figure chain(Style, int frame) {
   return f.ring(kSteel, 8, 8, 2.6, 4.4, 1.7);
 }
 
+// As it hangs when the level begins: the chain ends in the middle of the hook.
+Figure hanging(Style style, int) {
+  Figure f;
+  for (int i = 4; i > 0; --i) f.add(chain(style, 1), 4, 8 * i + 1);
+  f.add(chain(style, 0), 4, -1);
+  return f.add(hook(style, 0), 0, 38);
+}
+
 const Pictures pictures = {
     in_all_styles("claw", {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12, .frames = 3},
                   hook),
-    placeholder("spr_claw_res", {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12}, hook, 8,
-                34),
+    placeholder("spr_claw_hanging_res", {.width = 24, .height = 62, .xorigin = 12, .yorigin = 50},
+                hanging, 8, 34),
     in_all_styles("claw_chain",
                   {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 2}, chain),
 };

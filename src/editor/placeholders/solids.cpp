@@ -114,7 +114,7 @@ const Placeable<Pswitch_res, Hanging_switch> pswitch_res{{.dress =
                                                           .play = becomes<Pswitch>(),
                                                           .order = GADGETS}};
 
-const Placeable<Claw_res> claw_res{{.dress = style_sheet<"spr_claw_res">,
+const Placeable<Claw_res> claw_res{{.dress = style_sheet<"spr_claw_hanging_res">,
                                     .footprint = spr<"spr_grid_selected_claw">,
                                     .play = becomes<Claw>(8, 34),
                                     .order = MACHINES}};
