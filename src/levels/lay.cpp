@@ -67,6 +67,15 @@ class Drawing {
     }
   }
   int columns() const { return static_cast<int>(rows_.front().size()); }
+  // Of the one cell that has this letter, which is air from then on.
+  std::pair<double, double> take_place(char letter) {
+    for (std::size_t row = 0; row < rows_.size(); ++row)
+      if (const auto column = rows_[row].find(letter); column != std::string::npos) {
+        rows_[row][column] = kAir;
+        return {column * kCell, row * kCell};
+      }
+    throw std::logic_error(std::string("nothing leads to ") + letter);
+  }
   char& at(int column, int row) {
     return rows_[static_cast<std::size_t>(row)][static_cast<std::size_t>(column)];
   }
@@ -128,12 +137,20 @@ void lay(const OwnLevel& level) {
   auto& liquid = *first<Card_bout>();
   liquid.pos_y = liquid.pos_y_limit = drawing.top(kLiquid);
 
+  Letters letters = level.letters;
+  for (auto& [letter, way] : letters) {
+    if (way.leads_to == 0) continue;
+    const auto [x, y] = drawing.take_place(way.leads_to);
+    way.kept["t_x_pos"] = way.kept["door_x"] = x;
+    way.kept["t_y_pos"] = way.kept["door_y"] = y;
+  }
+
   std::vector<Ground*> ground;
   for (int row = 0; row < kRows; ++row)
     for (int column = 0; column < drawing.columns(); ++column) {
       const char letter = drawing.at(column, row);
       if (kNoThing.find(letter) != kNoThing.npos) continue;
-      auto [kind, kept] = meaning(letter, level.letters);
+      auto [kind, kept, leads_to] = meaning(letter, letters);
       auto& placed = static_cast<Parent_resource&>(*world.make(kind, column * kCell, row * kCell));
       if (dynamic_cast<Resizable*>(&placed) != nullptr)
         std::tie(kept["width"], kept["height"]) = drawing.take_area(column, row);

@@ -26,6 +26,7 @@
 struct Letter {
   KindId kind;
   std::map<std::string_view, double> kept = {};
+  char leads_to = 0;  // of a door or a pipe: marks in the drawing where its other end lies
 };
 using Letters = std::map<char, Letter>;
 

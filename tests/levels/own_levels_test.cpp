@@ -72,7 +72,7 @@ struct Way {
 };
 const Way kWays[] = {
     {&kRebotes, {{167, "rj", 40}, {178.2, "rbj", 40}, {183.7, "rj", 14}}},
-    {&kAnillos, {{213.9, "rj", 40}}},
+    {&kAnillos, {{146, "rj", 14}, {148.6, "d", 1, 21}, {171, "u", 1}, {264.9, "rj", 40}}},
     {&kNotas, {}},
     {&kMonedas, {{97.5, "rj", 14}, {102.5, "rbj", 40}}},
     {&kHielo, {{185.6, "rj", 14}}},
@@ -95,8 +95,8 @@ TEST_F(OwnLevels, CanBeFinished) {
       return exists<Player_goal_parent>() ||
              (hero != nullptr && hero->x > world.first(kind<Ground3>, true)->x);
     };
-    for (int frame = 0; frame < 6000 && exists<Pelto>() && !arrived(); ++frame) {
-      player.play(hero());
+    for (int frame = 0; frame < 6000 && !exists<Deadpelto>() && !arrived(); ++frame) {
+      if (exists<Pelto>()) player.play(hero());  // else he is in a pipe or a door
       run(1);
     }
     EXPECT_TRUE(arrived());
