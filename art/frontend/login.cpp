@@ -109,15 +109,22 @@ Figure social(int which, bool hover) {
 
 // --- The window that asks for a name ---------------------------------------------------------
 
-Figure window(Style, int) {
+// He waves below the field; where there are two, he stands on them.
+Figure window(Style, int with_account) {
+  const double ground = with_account ? 91 : 175;
   Figure f = felt(1, 1, 158, 190, 7);
-  f.box(kGrass, 40, 174, 80, 5, 2).bulge(1.6);
+  f.box(kGrass, 40, ground - 1, 80, 5, 2).bulge(1.6);
   Figure hero = wanderer(kPelto, kBig, kGoal.poses[0]);
-  return f.add(hero.scale(1.7, 1.7, kHeroMiddle, kHeroGround), 80 - kHeroMiddle, 175 - kHeroGround);
+  return f.add(hero.scale(1.7, 1.7, kHeroMiddle, kHeroGround), 80 - kHeroMiddle,
+               ground - kHeroGround);
 }
 
-Figure field(Style, int) {
+Figure field(Style, int secret) {
   Figure f = patch(1, 1, 104, 18);
+  if (secret) {
+    f.arc(kIron, 10, 8.6, 2.4, 0, 180, 1.2).box(kGold, 6.6, 8.6, 6.8, 5.6, 0.8).bulge(1.2);
+    return f;
+  }
   f.circle(kBlueScale, 10, 7.4, 2.4);
   return f.add(Figure().limb(kBlueScale, 8, 13.4, 12, 13.4, 1.8));
 }
@@ -132,8 +139,8 @@ const Pictures pictures = {
     in_style(KAVRA, "bg_login", {.width = 384, .height = 216}, backdrop),
     in_style(KAVRA, "spr_btn_iniciar", {.width = 24, .height = 22, .frames = 2}, log_in),
     in_style(KAVRA, "spr_btn_invitado", {.width = 112, .height = 22, .frames = 2}, guest),
-    in_style(KAVRA, "spr_login_window", {.width = 160, .height = 192}, window),
-    in_style(KAVRA, "spr_login_field", {.width = 106, .height = 20}, field),
+    in_style(KAVRA, "spr_login_window", {.width = 160, .height = 192, .frames = 2}, window),
+    in_style(KAVRA, "spr_login_field", {.width = 106, .height = 20, .frames = 2}, field),
     in_style(KAVRA, "spr_login_ok", {.width = 24, .height = 20, .frames = 2}, ok),
     in_style(KAVRA, "spr_social", kSocial, [](Style, int i) { return social(i, false); }),
     in_style(KAVRA, "spr_social_hover", kSocial, [](Style, int i) { return social(i, true); }),

@@ -186,10 +186,7 @@ void Deadpelto::alarm0() {
 
 void Deadpelto::alarm1() {
   if (end_test_run()) return;
-  if (online.verpub == 1) {  // has to be cleared from its start
-    global.checkpointroom = nullptr;
-    global.checkpoint_x = global.checkpoint_y = 0;
-  }
+  if (online.verpub == 1) forget_checkpoint();  // has to be cleared from its start
   restart();
 }
 

@@ -20,7 +20,7 @@ char in_case(int (*change)(int), char letter) {
 }
 
 // Counted before anything is made of it.
-bool is_modest(std::string_view json) {
+bool is_modest(std::string_view json, int most_values) {
   int values = 0, depth = 0;
   bool in_text = false;
   for (std::size_t i = 0; i < json.size(); ++i) {
@@ -31,7 +31,7 @@ bool is_modest(std::string_view json) {
     if (letter == '{' || letter == '[') ++depth, ++values;
     if (letter == '}' || letter == ']') --depth;
     if (letter == ',') ++values;
-    if (depth > kDeepest || values > kMostValues) return false;
+    if (depth > kDeepest || values > most_values) return false;
   }
   return true;
 }
@@ -45,12 +45,19 @@ bool is_level(const Json& root) {
 
 }  // namespace
 
+std::optional<Json> read_json(std::string_view text, int most_values) {
+  if (!is_modest(text, most_values)) return {};
+  Json json = Json::parse(text, nullptr, false);
+  if (json.is_discarded()) return {};
+  return json;
+}
+
 std::string sign_level(std::string_view json) {
   const std::string text = base64(json);
   return text + hmac_sha1(online.drez, text);
 }
 
-static bool is_signed(std::string_view text) {
+bool is_signed(std::string_view text) {
   if (text.size() <= kSignature) return false;
   const std::string_view body = text.substr(0, text.size() - kSignature);
   return same_signature(hmac_sha1(online.drez, body), text.substr(body.size()));
@@ -59,10 +66,10 @@ static bool is_signed(std::string_view text) {
 std::optional<Json> open_level(std::string_view text) {
   if (!is_signed(text)) return {};
   const std::optional<std::string> json = from_base64(text.substr(0, text.size() - kSignature));
-  if (!json || !is_modest(*json)) return {};
-  Json root = Json::parse(*json, nullptr, false);
-  if (!is_level(root)) return {};
-  return std::move(root["MAIN"]);
+  if (!json) return {};
+  std::optional<Json> root = read_json(*json, kMostValues);
+  if (!root || !is_level(*root)) return {};
+  return std::move((*root)["MAIN"]);
 }
 
 const Json& level_settings(const Json& main) { return main["AJUSTES"][0]; }
@@ -84,6 +91,10 @@ std::optional<Json> LoadJSONFromFile(const std::filesystem::path& file) {
 
 std::filesystem::path level_path(const std::string& file_name) {
   return global.directorio + file_name;
+}
+
+bool is_level_name(const std::string& name) {
+  return is_bare_name(name) && name.front() != '.' && name.find_first_not_of(' ') != name.npos;
 }
 
 bool level_exists(const std::string& file_name) {

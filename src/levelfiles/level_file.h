@@ -13,6 +13,9 @@
 using Json = nlohmann::ordered_json;
 inline constexpr const char* kLevelEnding = ".trv";
 
+// None: no JSON, or more of it than any honest file or server has to say.
+std::optional<Json> read_json(std::string_view text, int most_values);
+
 std::string sign_level(std::string_view json);
 // Its "MAIN"; none: damaged, or something else than a level.
 std::optional<Json> open_level(std::string_view signed_text);
@@ -21,7 +24,12 @@ const Json& level_settings(const Json& main);
 bool SaveStringToFile(const std::filesystem::path& file, std::string_view text);
 std::optional<Json> LoadJSONFromFile(const std::filesystem::path& file);   // see open_level()
 std::optional<std::string> verify_pub(const std::filesystem::path& file);  // its signed text
+bool is_signed(std::string_view text);
 
+// A name for a level's file, without its ending: one that every system can keep and every list
+// shows.
+bool is_level_name(const std::string& name);
+inline constexpr int kWidestLevelName = 296;  // px as text; what is typed beyond that is dropped
 bool level_exists(const std::string& file_name);
 std::filesystem::path level_path(const std::string& file_name);
 

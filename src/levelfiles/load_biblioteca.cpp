@@ -101,7 +101,7 @@ void Load_biblioteca::load_local_level() {
   }
   const std::optional<Json> file = LoadJSONFromFile(level_path(global.levelbiblioteca));
   if (!file) return refuse_level(rm_biblioteca);
-  if (read_look(*file).user == online.my1) {
+  if (is_player(read_look(*file).user)) {
     global.save_changes = true;
     global.last_level = global.levelbiblioteca;
   }

@@ -23,9 +23,19 @@ std::string Text_field::cleaned(const std::string& typed) const {
   return text;
 }
 
+// One field has it at a time: what is typed belongs to that one alone.
 void Text_field::focus(bool on) {
-  if (on && !write) keys.typed = new_texto;
+  static Ref<Text_field> in_focus;
+  if (on == write) return;
+  if (Text_field* other = in_focus.even_asleep(); on && other != nullptr) other->write = false;
+  in_focus = on ? Ref<Text_field>(this) : Ref<Text_field>();
+  keys.typed = on ? new_texto : "";
   write = on;
+}
+
+void Text_field::fill(const std::string& text) {
+  new_texto = text;
+  if (write) keys.typed = text;
 }
 
 void Text_field::mouse_press() {
@@ -46,12 +56,20 @@ void Text_field::step() {
     keys.typed = new_texto;
 }
 
+std::string Text_field::end_of_text(int width) const {
+  std::string text = new_texto;
+  while (global.font_ui.width(text) > width) do
+      text.erase(0, 1);
+    while ((text[0] & 0xc0) == 0x80);  // in the middle of a letter
+  return text;
+}
+
 void Text_field::answered(const Answer& answer) {
   if (answer.request == texto_ && answer.ok && !answer.text.empty())
     new_texto = cleaned(answer.text);
 }
 
-void Text_field::removed() { keys.typed.clear(); }
+void Text_field::removed() { focus(false); }
 
 void Text_field::paint_face(Canvas& canvas) {
   Control::paint_face(canvas);

@@ -15,12 +15,14 @@ class Text_field : public Control {
   std::string new_texto;
   bool write = false;  // it has the focus
   void focus(bool on);
+  void fill(const std::string& text);
 
  protected:
   virtual std::string question() const = 0;  // the dialog's
   virtual int widest() const = 0;            // what is typed beyond that is dropped
   virtual std::string cleaned(const std::string& typed) const;  // what may stand in it
   virtual std::string shown() const { return new_texto; }
+  std::string end_of_text(int width) const;  // as much of it as fits
   virtual Shift text_place() const { return {7, 2}; }
   void paint_face(Canvas& canvas) override;
 

@@ -13,20 +13,11 @@
 #include "frontend/menus/start_card.h"
 #include "frontend/menus/title.h"
 #include "frontend/online/login_screen.h"
-#include "tests/stage.h"
+#include "tests/frontend/menu_stage.h"
 
 namespace {
 
-class Menus : public ::testing::Test, public Stage {
- protected:
-  template <class T>
-  void press(int which = 0) {  // in its middle
-    auto& button = static_cast<Control&>(*as<T>(world.all(kind<T>).at(which)));
-    const Box area = button.box();
-    const Box view = world.view();
-    click(area.xcentre() - view.left, area.ycentre() - view.top);
-  }
-};
+class Menus : public ::testing::Test, public MenuStage {};
 
 // --- The title -------------------------------------------------------------------------------
 

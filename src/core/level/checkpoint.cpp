@@ -39,6 +39,16 @@ bool taken_before() { return global.checkpointroom == &world.room(); }
 
 }  // namespace
 
+void forget_checkpoint() {
+  global.checkpointroom = nullptr;
+  global.checkpoint_x = global.checkpoint_y = 0;
+  global.pink_coins = 0;
+  global.pink_coin = {};
+  online.ms_check = 0;
+}
+
+void Checkpoint::contacts(Contacts<Checkpoint> on) { on.touch<Pelto>(&Checkpoint::claim); }
+
 void Checkpoint::create() {
   show(taken_before() ? TAKEN : UNCLAIMED);
   pink_coins = global.pink_coins;
@@ -67,7 +77,7 @@ void Checkpoint::claim(Pelto& hero) {
   global.checkpoint_y = y;
   global.checkpointroom = &world.room();
   if (world.in(rm_biblioteca_play) && global.ms != 0) {
-    online.ms_check = global.ms;
+    online.ms_check += global.ms;
     global.ms = 0;
   }
   snapshot_pink_coins();

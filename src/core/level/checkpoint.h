@@ -11,7 +11,7 @@ class Pelto;
 // and the pink coins taken so far stay his. It may give him something.
 class Checkpoint : public Kind<Checkpoint, Instance> {
  public:
-  static void contacts(Contacts<Checkpoint> on) { on.touch<Pelto>(&Checkpoint::claim); }
+  static void contacts(Contacts<Checkpoint> on);
   void create() override;
   void room_start() override;
   void animation_end() override;
@@ -32,3 +32,6 @@ class Checkpoint : public Kind<Checkpoint, Instance> {
 
   State state = UNCLAIMED;
 };
+
+// The next try begins at the level's start, with all its pink coins.
+void forget_checkpoint();

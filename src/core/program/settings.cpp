@@ -11,6 +11,7 @@
 #include "core/program/persistent.h"
 #include "core/words/global.h"
 #include "core/words/online.h"
+#include "core/words/texts.h"
 #include "engine/outside/files.h"
 #include "engine/world/reals.h"
 
@@ -49,13 +50,6 @@ std::array<Line, 21> lines(Persistent& controller, std::string& alias) {
       {&alias},
       {&global.hd},
   }};
-}
-
-std::string without_controls(std::string_view text) {
-  std::string clean;
-  for (char letter : text)
-    if (static_cast<unsigned char>(letter) >= ' ' && letter != 0x7f) clean += letter;
-  return clean;
 }
 
 std::optional<double> number(std::string_view text) {

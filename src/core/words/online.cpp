@@ -1,9 +1,25 @@
 #include "core/words/online.h"
 
+#include "core/words/global.h"
 #include "engine/outside/platform.h"
 
-void report_to_stage(Instance& who, const char* what) {
-  if (online.nm_play.empty()) return;
-  http_post(who, online.api_url + "stage/" + url_encoded(online.level_id) + "/stats/" + what,
-            form({{"token", online.token}, {"discord_id", online.my2}, {"auth_code", online.my5}}));
+bool is_player(const std::string& alias) {
+  return alias == online.my1 || (!alias.empty() && alias == global.name_user);
+}
+
+int ask_server(Instance& who, const std::string& path, const Fields& more) {
+  std::string body =
+      form({{"token", online.token}, {"discord_id", online.my2}, {"auth_code", online.my5}});
+  for (const auto& [name, value] : more) body += '&' + form({{name, value}});
+  return http_post(who, online.api_url + path, body);
+}
+
+int ask_about_stage(Instance& who, const std::string& code, const std::string& what,
+                    const Fields& more) {
+  return code.empty() ? 0 : ask_server(who, "stage/" + url_encoded(code) + '/' + what, more);
+}
+
+void report_to_stage(Instance& who, const char* what, const Fields& more) {
+  if (!online.nm_play.empty())
+    ask_about_stage(who, online.level_id, std::string("stats/") + what, more);
 }

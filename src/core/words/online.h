@@ -1,5 +1,7 @@
 #pragma once
 #include <string>
+#include <utility>
+#include <vector>
 
 class Instance;
 
@@ -43,6 +45,16 @@ struct Online : OnlineSession {
 };
 extern Online online;
 
+// The player, also under the name that he chose before he had an account.
+bool is_player(const std::string& alias);
+
+// The fields of a request, by name.
+using Fields = std::vector<std::pair<std::string, std::string>>;
+// Asks the server in the player's name. Returns the request, as http_post() does.
+int ask_server(Instance& who, const std::string& path, const Fields& more = {});
+// About one level: "stats/likes". Without a level nothing is sent, and no answer comes.
+int ask_about_stage(Instance& who, const std::string& code, const std::string& what,
+                    const Fields& more = {});
 // Counts something for the online level that is played: "muertes", "intentos". Nobody waits for the
 // server's answer.
-void report_to_stage(Instance& who, const char* what);
+void report_to_stage(Instance& who, const char* what, const Fields& more = {});

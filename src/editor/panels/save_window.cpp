@@ -6,7 +6,6 @@
 #include "editor/creator_jugar_editar.h"
 #include "editor/panels/etiquetas.h"
 #include "editor/panels/saving.h"
-#include "engine/outside/files.h"
 #include "levelfiles/level_file.h"
 
 namespace {
@@ -21,11 +20,6 @@ constexpr int kHush = 2;
 void pause_music(bool paused) {
   const Sound tune = first<Creator_jugar_editar>()->music_editor;
   paused ? tune.pause() : tune.resume();
-}
-
-// A name for a file that every system can keep and every list shows.
-bool is_file_name(const std::string& name) {
-  return is_bare_name(name) && name.front() != '.' && name.find_first_not_of(' ') != name.npos;
 }
 
 void refuse_name(const char* why) {
@@ -66,6 +60,8 @@ void Input::create() {
   keys.typed.clear();
 }
 
+int Input::widest() const { return kWidestLevelName; }
+
 void Button_notification_aceptar::create() { sprite = spr<"spr_bt_ok">; }
 
 bool Button_notification_aceptar::listens() const {
@@ -77,7 +73,7 @@ void Button_notification_aceptar::press() {
   const std::string file = name + kLevelEnding;
   if (name.empty()) return refuse_name("Ingrese el nombre del nivel");
   if (global.etiqueta1 < 0 && global.etiqueta2 < 0) return void(snd<"snd_wrong">.play());
-  if (!is_file_name(name)) return refuse_name("Ese nombre no se puede usar");
+  if (!is_level_name(name)) return refuse_name("Ese nombre no se puede usar");
   snd<"snd_aceptar">.play();
   if (level_exists(file)) return toast(kToastError, "El nivel ya existe");
   auto& saving = make<Load_image>(0, 0);

@@ -19,7 +19,7 @@ class Input : public Kind<Input, Instance, Text_field> {
 
  protected:
   std::string question() const override { return "Nombre del nivel"; }
-  int widest() const override { return 296; }
+  int widest() const override;
   Shift text_place() const override { return {10, 5}; }
 };
 

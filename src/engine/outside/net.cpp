@@ -103,7 +103,8 @@ class Web {
     curl_easy_setopt(handle, CURLOPT_URL, transfer->url.c_str());
     curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-    curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
+    // A form may hold secrets: it goes to where it was sent, and nowhere else.
+    curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, transfer->post ? 0L : 1L);
     curl_easy_setopt(handle, CURLOPT_MAXREDIRS, kRedirectLimit);
     curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);  // the program's end waits for no look-up

@@ -16,7 +16,8 @@ struct WebAnswer {
 // A server that has not said all by then is given up, however busy it seems.
 inline std::chrono::seconds web_patience{300};
 
-// http and https only; a body makes it a POST of form fields. Bodies are written nowhere.
+// http and https only; a body makes it a POST of form fields, which follows no redirect. Bodies are
+// written nowhere.
 void start_web_request(int request, const std::string& url, const std::string* body);
 std::vector<WebAnswer> take_web_answers();
 

@@ -70,7 +70,7 @@ bool Gb_level::read() {
   return true;
 }
 
-bool Gb_level::is_own() const { return look && look->user == online.my1; }
+bool Gb_level::is_own() const { return look && is_player(look->user); }
 
 void Gb_level::paint(Canvas& canvas) {
   const Font& font = global.font_ui;

@@ -21,7 +21,6 @@ constexpr struct {
             {Settings_button::EXIT, 355}};
 
 constexpr int kOnTheWay = 15;  // frames
-constexpr double kLoginX = 112, kLoginY = 12;
 
 constexpr Sound kMenuMusic[] = {snd<"snd_titlemusic">,
                                 snd<"snd_titlemusic_modern">,
@@ -123,7 +122,7 @@ void Button_home::go() {
   if (leads_ == ONLINE) {
     snd<"snd_niveles_mundiales">.play();
     if (!online.logged_in()) {
-      if (can_open(::kind<Iname_control2>)) make_kind<Iname_control2>(kLoginX, kLoginY);
+      make_kind<Iname_control2>(0, 0);
       return;
     }
   } else {

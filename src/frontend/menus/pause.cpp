@@ -1,5 +1,6 @@
 #include "frontend/menus/pause.h"
 
+#include "core/level/checkpoint.h"
 #include "core/level/levelmanager.h"
 #include "core/program/persistent.h"
 #include "core/words/global.h"
@@ -10,6 +11,7 @@
 #include "editor/cursor.h"
 #include "engine/outside/input.h"
 #include "frontend/menus/home_menu.h"
+#include "frontend/online/hearts.h"
 #include "levelfiles/level_file.h"
 
 namespace {
@@ -17,6 +19,7 @@ namespace {
 constexpr double kPanel = 239;  // its left edge
 constexpr double kButtonX = 255, kButtonStep = 26;
 constexpr double kFirstOnline = 105, kFirstInLibrary = 81, kFirstVerifying = 94;
+constexpr double kHeartsX = 311, kHeartsY = 71;
 constexpr double kSettingsX = 352, kSettingsY = 183;
 constexpr int kBeforePress = 15, kPressed = 6;  // frames
 
@@ -68,6 +71,7 @@ void Menu_pausa::create() {
     add<Pausa_button>(kButtonX, y).show(does);
     y += kButtonStep;
   }
+  add_hearts(*this, kHeartsX, kHeartsY);
   add<Settings_button>(kSettingsX, kSettingsY);
   make<Cursor>(0, 0);
 }
@@ -91,7 +95,7 @@ void Menu_pausa::paint(Canvas& canvas) {
 }
 
 void Menu_pausa::step() {
-  if (keys.pressed(Keys::kEnter) && !exists<Settings_panel>()) resume();
+  if (keys.pressed(Keys::kEnter) && !exists<Settings_panel>() && !hearts_wait()) resume();
 }
 
 void Menu_pausa::resume() {
@@ -103,11 +107,7 @@ void Menu_pausa::resume() {
 
 void Menu_pausa::restart_level() {
   remove(*this);
-  global.checkpointroom = nullptr;
-  global.checkpoint_x = global.checkpoint_y = 0;
-  global.pink_coins = 0;
-  global.pink_coin = {};
-  online.ms_check = 0;
+  forget_checkpoint();
   if (Levelmanager* manager = level()) manager->switchon = false;
   first<Persistent>()->alarm[6] = 0;
   music_.stop();
@@ -138,7 +138,7 @@ void Pausa_button::show(Does what) {
   text = kLabels[what];
 }
 
-bool Pausa_button::listens() const { return alarm[1] < 0 && Button_parent::listens(); }
+bool Pausa_button::listens() const { return alarm[1] < 0 && !hearts_wait() && Button_parent::listens(); }
 
 void Pausa_button::press() {
   constexpr Sound kSounds[] = {snd<"snd_pausa">, snd<"snd_volver_a_empezar">,

@@ -6,11 +6,11 @@
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "editor/panels/parent_layout.h"
+#include "ui/busy.h"
 
 namespace {
 
 constexpr int kLooks = 16;
-constexpr double kTurn = 8;
 constexpr double kSignLeft = 42, kSignTop = 14;
 
 // Chosen so that no harmless word holds one of them.
@@ -47,7 +47,7 @@ void Bt_pub::create() {
 void Bt_pub::press() {
   snd<"snd_aceptar">.play();
   if (!online.logged_in()) {
-    if (can_open(::kind<Iname_control2>)) make_kind<Iname_control2>(0, 0);
+    make_kind<Iname_control2>(0, 0);
     return;
   }
   text.clear();
@@ -63,9 +63,7 @@ void Bt_pub::alarm0() {
 void Bt_pub::paint_face(Canvas& canvas) {
   if (!text.empty()) return Gb_deed::paint_face(canvas);
   Control::paint_face(canvas);
-  rot_ -= kTurn;
-  canvas.sprite(spr<"spr_load_image">, 0, shown_x() + kSignLeft, shown_y() + kSignTop,
-                {.angle = rot_});
+  draw_busy(canvas, shown_x() + kSignLeft, shown_y() + kSignTop);
 }
 
 void Alert_message::refuse() {

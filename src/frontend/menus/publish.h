@@ -11,9 +11,6 @@ class Bt_pub : public Kind<Bt_pub, Instance, Gb_deed> {
  protected:
   void press() override;
   void paint_face(Canvas& canvas) override;
-
- private:
-  double rot_ = 0;  // of the sign that it is busy
 };
 
 class Alert_message : public Kind<Alert_message, Instance, Question_box> {

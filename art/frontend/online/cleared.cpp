@@ -1,0 +1,126 @@
+#include <algorithm>
+#include <cmath>
+
+#include "art/editor/cloth.h"
+#include "art/lettering.h"
+#include "art/picture.h"
+
+// What follows a cleared level, and the two hearts with which one judges it.
+namespace art {
+namespace {
+
+// --- The quilt -------------------------------------------------------------------------------
+
+Figure patch_of_quilt(Style, int which) {
+  const Material* cloths[] = {&kTealCloth, &kVioletCloth, &kBlueCloth, &kFelt, &kTealCloth};
+  const Material& cloth = *cloths[which % 5];
+  Figure f;
+  f.box(cloth, 0, 0, 24, 24, 1).bare().tone(0.28).box(cloth, 0.8, 0.8, 22.4, 22.4, 1.6).bulge(1.4);
+  return f.add(seam(4, 3.2, 20, 3.2)).add(seam(4, 20.8, 20, 20.8));
+}
+
+// The letters drop in one after another and bounce.
+Figure cheer(Style, int frame) {
+  constexpr int kWide = 330;
+  constexpr double kLetter = 34, kStroke = 8, kTop = 10;
+  constexpr const char* kWords = "¡SUPERADO!";
+  Figure f;
+  double x = (kWide - big_text_width(kWords, kLetter, kStroke)) / 2;
+  const std::u32string letters = letters_of(kWords);
+  for (std::size_t i = 0; i < letters.size(); ++i) {
+    const double way = std::clamp((frame + 1 - static_cast<double>(i) * 1.1) / 8, 0.0, 1.0);
+    const double size = way * (1 + 0.5 * std::sin(way * 3.1416));
+    const double wide = big_letter_width(letters[i], kLetter, kStroke);
+    if (way > 0) {
+      Figure letter = big_letter(letters[i], x, kTop + 2.4, kLetter, kStroke, kDark);
+      letter.add(big_letter(letters[i], x, kTop, kLetter, kStroke, i % 2 ? kCoin : kOrangeCloth));
+      f.add(letter.scale(size, size, x + wide / 2, kTop + kLetter / 2));
+    }
+    x += wide + 1;
+  }
+  return f;
+}
+
+Figure panel(Style, int) {
+  Figure f = felt(1, 1, 302, 166, 7);
+  f.box(kLinen, 12, 25, 280, 1, 0).bare().tone(0.3).opacity(0.4);
+  return f;
+}
+
+Figure icon(Style, int clock) {
+  Figure f;
+  if (clock) {
+    f.circle(kWhite, 7, 7.4, 5.4).bulge(1.2);
+    return f.path(kDark, {{7, 4.4}, {7, 7.6}, {9.4, 8.8}}, 0.6).bare().tone(0.2);
+  }
+  f.polygon(kGold, {{2, 4}, {8, 4}, {12, 7.4}, {8, 10.8}, {2, 10.8}}, 0.8).bulge(1.2);
+  return f.circle(kDark, 8.6, 7.4, 0.9).bare().tone(0.3);
+}
+
+// A rosette; the light runs over it.
+Drawing badge(const Material& cloth, const char* above, const char* below) {
+  return [&cloth, above, below](Style, int frame) {
+    Figure f;
+    f.polygon(cloth, {{16, 36}, {11, 53}, {17, 50}, {22, 54}, {24, 38}}, 0.6).bulge(1.4);
+    f.polygon(cloth, {{36, 36}, {41, 53}, {35, 50}, {30, 54}, {28, 38}}, 0.6).bulge(1.4);
+    for (int i = 0; i < 12; ++i)
+      f.circle(cloth, 26 + 18 * std::sin(i * 0.5236), 23 - 18 * std::cos(i * 0.5236), 4).soft();
+    f.circle(kGold, 26, 23, 17).bulge(2);
+    const double light = frame * 0.7854;
+    f.circle(kWhite, 26 + 14 * std::sin(light), 23 - 14 * std::cos(light), 1.6)
+        .bare()
+        .tone(1)
+        .opacity(0.8);
+    auto line = [&f](const char* text, double y) {
+      f.add(big_text(text, 26 - big_text_width(text, 6.4, 1.6, 0.6) / 2, y, 6.4, 1.6, kDark, 0.6));
+    };
+    line(above, 15);
+    line(below, 24);
+    return f;
+  };
+}
+
+// --- Hearts ----------------------------------------------------------------------------------
+
+Figure button(Style, int state) {
+  const Material* cloths[] = {&kLinen, &kRoseCloth, &kBlueCloth, &kFaded};
+  return patch(1, 1, 54, 34, *cloths[state]);
+}
+
+Drawing heart(bool broken) {
+  return [broken](Style, int state) {
+    enum { PLAIN, CHOSEN, GREY };
+    const Material& colour = state == GREY     ? kFaded
+                             : state == CHOSEN ? kWhite
+                             : broken          ? kBlueCloth
+                                               : kRoseCloth;
+    Figure f;
+    f.polygon(
+         colour,
+         {{9, 15}, {3, 8}, {3.6, 4.4}, {6.6, 3.4}, {9, 5.6}, {11.4, 3.4}, {14.4, 4.4}, {15, 8}}, 1)
+        .bulge(2);
+    if (broken) f.path(kDark, {{9.8, 5}, {7.6, 8}, {10.4, 9.8}, {8.6, 14}}, 0.6).bare().tone(0.2);
+    return f;
+  };
+}
+
+constexpr Frame kHeart{.width = 18, .height = 18, .xorigin = 9, .yorigin = 9, .frames = 3};
+constexpr Frame kBadge{.width = 52, .height = 56, .xorigin = 26, .yorigin = 28, .frames = 8};
+const Pictures pictures = {
+    in_style(KAVRA, "spr_superado_bg",
+             {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12, .frames = 5},
+             patch_of_quilt),
+    in_style(KAVRA, "spr_superado_texto",
+             {.width = 330, .height = 56, .xorigin = 165, .yorigin = 28, .frames = 21}, cheer),
+    in_style(KAVRA, "spr_superado_panel", {.width = 304, .height = 168}, panel),
+    in_style(KAVRA, "spr_superado_icons", {.width = 14, .height = 14, .frames = 2}, icon),
+    in_style(KAVRA, "spr_superado_first", kBadge, badge(kRedShell, "PRIMERA", "VEZ")),
+    in_style(KAVRA, "spr_superado_record", kBadge, badge(kBlueCloth, "NUEVO", "RECORD")),
+    in_style(KAVRA, "spr_nm_heart",
+             {.width = 56, .height = 36, .xorigin = 28, .yorigin = 18, .frames = 4}, button),
+    in_style(KAVRA, "spr_nm_like", kHeart, heart(false)),
+    in_style(KAVRA, "spr_nm_dislike", kHeart, heart(true)),
+};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,258 @@
+#include "frontend/online/cleared.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "core/level/checkpoint.h"
+#include "core/program/persistent.h"
+#include "core/words/helpers.h"
+#include "core/words/online.h"
+#include "core/words/rooms.h"
+#include "core/words/sound_pickers.h"
+#include "core/words/texts.h"
+#include "editor/cursor.h"
+#include "engine/outside/platform.h"
+#include "frontend/online/hearts.h"
+#include "frontend/online/reply.h"
+#include "levelfiles/level_file.h"
+#include "ui/busy.h"
+
+namespace {
+
+// Frames.
+constexpr int kCovers = 52, kCheers = 86, kBeforeNext = 120, kPatience = 2400;
+constexpr int kBeforePress = 15, kPressed = 6;
+
+// The patches of the quilt come one after another from the upper left.
+constexpr int kPatch = 24, kColumns = World::kViewWidth / kPatch,
+              kRows = World::kViewHeight / kPatch;
+constexpr double kPatchGrows = 12, kBetween = (kCovers - kPatchGrows) / (kColumns + kRows - 2);
+
+constexpr double kMiddle = World::kViewWidth / 2.0;
+constexpr double kLettersY = 90, kLettersPace = 0.5, kLastLetters = 20;
+constexpr double kPanelX = 40, kPanelY = 24, kPanelHeight = 168, kUnfolds = 26;  // frames
+
+constexpr double kNameY = 34, kTagsX = 60, kTagsY = 54, kTagStep = 130;
+constexpr double kClockX = 60, kTimeX = 78, kTimeY = 80, kBadgeX = 290, kBadgeY = 92;
+constexpr double kBadgePace = 0.2, kHeartsY = 128, kButtonsY = 162, kAgainX = 72, kQuitX = 200;
+constexpr int kNameWidth = 270, kTagWidth = 108;
+
+constexpr double kWindowX = 84, kWindowY = 58, kWindowWide = 216, kWindowHigh = 100;
+constexpr double kTextY = 72, kBusyY = 112, kOutX = 136, kOutY = 128;
+constexpr int kTextWidth = 196;
+
+// The server's numbers of the themes.
+constexpr std::array<Theme, 12> kThemes = {"ground", "underground", "castle", "underwater",
+                                           "ghost",  "airship",     "forest", "sky",
+                                           "desert", "snow",        "fall",   "beach"};
+
+std::string level_shown() {
+  const std::string& file = global.levelbiblioteca;
+  return online.nm_play.empty() ? file.substr(0, file.rfind(kLevelEnding)) : online.level_name;
+}
+
+}  // namespace
+
+void Superado_bg::enter(Phase phase) {
+  phase_ = phase;
+  began_ = world.clock();
+}
+
+void Superado_bg::create() {
+  depth = kWindowDepth;
+  timer = std::lround(global.ms + online.ms_check);
+  if (has_internet()) report_to_stage(*this, "victorias", {{"tiempo", std::to_string(timer)}});
+  snd<"snd_course_clear">.play();
+  forget_checkpoint();
+  global.peltostart = false;
+  global.onoffblock = global.coins = global.keys = global.timer = global.score = 0;
+  remove_all<Invincibility>();
+  offer_touch_keys(false);
+  enter(COVERS);
+  alarm[0] = kCovers;
+}
+
+void Superado_bg::alarm0() {
+  global.powerup = SMALL;
+  remove_all<Rainmaker>();
+  freeze();
+  enter(CHEERS);
+  alarm[1] = kCheers;
+}
+
+void Superado_bg::alarm1() {
+  if (!exists<Cursor>()) make<Cursor>(0, 0);
+  if (online.verpub == 0) {
+    enter(SHOWS);
+    add_hearts(*this, kMiddle, kHeartsY);
+    add<Button_superado>(kAgainX, kButtonsY).show(Button_superado::RESTART);
+    add<Button_superado>(kQuitX, kButtonsY).show(Button_superado::QUIT);
+    return;
+  }
+  const Instance* flag = world.first(::kind<Checkpoint>, true);
+  const bool again = online.verpub == 1 && flag != nullptr;
+  if (again) {
+    global.checkpointroom = &world.room();
+    global.checkpoint_x = flag->x;
+    global.checkpoint_y = flag->y;
+  }
+  online.verpub = again ? 2 : 0;
+  enter(again ? WAITS : UPLOADS);
+  alarm[2] = kBeforeNext;
+}
+
+void Superado_bg::alarm2() {
+  if (phase_ == UPLOADS) return upload();
+  remove(*this);
+  restart();
+}
+
+// --- Publishing ------------------------------------------------------------------------------
+
+void Superado_bg::upload() {
+  const std::optional<std::string> text = verify_pub(level_path(global.levelbiblioteca));
+  if (!text) return alarm3();
+  const auto theme = std::ranges::find(kThemes, global.bg_level) - kThemes.begin();
+  request_ = ask_server(*this, "stage/upload",
+                        {{"name", level_shown()},
+                         {"desc", "Sin Descripción"},
+                         {"aparience", std::to_string(global.apariencia)},
+                         {"entorno", std::to_string(theme)},
+                         {"tags", online.tag1_pub + ',' + online.tag2_pub},
+                         {"trv", *text}});
+  alarm[3] = kPatience;
+}
+
+void Superado_bg::alarm3() {
+  end_upload("Hubo un Problema al publicar el nivel Código: 002", "Salir");
+}
+
+void Superado_bg::answered(const Answer& answer) {
+  if (answer.request != request_) return;
+  const Reply reply = read_reply(answer);
+  if (reply.kind == Reply::UNREADABLE) return;
+  if (reply.kind == Reply::REFUSED) {
+    end_upload(reply.message + " Código: " + reply.code, "Salir");
+  } else if (reply.kind == Reply::LOST || !reply.body.contains("success")) {
+    alarm3();
+  } else {
+    text2 = name_in(reply.body, "id");
+    end_upload(name_in(reply.body, "success"), "Copiar y Salir");
+  }
+}
+
+void Superado_bg::end_upload(const std::string& message, const char* way_out) {
+  alarm[3] = 0;
+  message_ = message;
+  enter(ENDED);
+  clear();
+  add<Continue_btn>(kOutX, kOutY).text = way_out;
+}
+
+// --- The ways out ----------------------------------------------------------------------------
+
+void Superado_bg::play_again() {
+  remove(*this);
+  restart();
+}
+
+void Superado_bg::leave() {
+  const Room& list = online.nm_play.empty() ? rm_biblioteca : rm_niveles_mundiales;
+  global.apariencia = PELK;
+  init_globals();
+  for (Sound sound : {sound_dead(), sound_starsong(), sound_clown_damage()}) sound.stop();
+  world.enter(list);
+}
+
+void Continue_btn::create() {
+  sprite = spr<"spr_bt_parent">;
+  wait(kBeforePress);
+}
+
+void Continue_btn::press() {
+  snd<"snd_aceptar">.play();
+  frame = 1;
+  disabled = true;
+  set_clipboard(first<Superado_bg>()->text2);
+  alarm[0] = kPressed;
+}
+
+void Continue_btn::alarm0() { first<Superado_bg>()->leave(); }
+
+void Button_superado::create() {
+  sprite = spr<"spr_bt_parent">;
+  wait(kBeforePress);
+}
+
+void Button_superado::show(Type what) {
+  type_ = what;
+  text = what == RESTART ? "Volver a empezar" : "Salir";
+}
+
+bool Button_superado::listens() const {
+  return frame == 0 && !hearts_wait() && Button_parent::listens();
+}
+
+void Button_superado::press() {
+  (type_ == RESTART ? snd<"snd_volver_a_empezar"> : snd<"snd_salir_del_nivel">).play();
+  frame = 1;
+  c_button = kWhite;
+  alarm[0] = kPressed;
+}
+
+void Button_superado::alarm0() {
+  auto& screen = *first<Superado_bg>();
+  type_ == RESTART ? screen.play_again() : screen.leave();
+}
+
+// --- The picture -----------------------------------------------------------------------------
+
+void Superado_bg::paint(Canvas& canvas) {
+  paint_quilt(canvas);
+  if (phase_ == CHEERS)
+    canvas.sprite(spr<"spr_superado_texto">, std::min(age() * kLettersPace, kLastLetters), kMiddle,
+                  kLettersY);
+  if (phase_ == SHOWS) paint_summary(canvas);
+  if (phase_ >= WAITS) paint_upload(canvas);
+}
+
+void Superado_bg::paint_quilt(Canvas& canvas) const {
+  for (int row = 0; row < kRows; ++row)
+    for (int column = 0; column < kColumns; ++column) {
+      const double since = static_cast<double>(age()) - (row + column) * kBetween;
+      const double size = phase_ == COVERS ? std::clamp(since / kPatchGrows, 0.0, 1.0) : 1;
+      if (size > 0)
+        canvas.sprite(spr<"spr_superado_bg">, row * 3 + column, (column + 0.5) * kPatch,
+                      (row + 0.5) * kPatch, {.xscale = size, .yscale = size});
+    }
+}
+
+void Superado_bg::paint_summary(Canvas& canvas) const {
+  const Font& font = global.font_ui;
+  canvas.sprite(spr<"spr_superado_panel">, 0, kPanelX, kPanelY);
+  canvas.text(font, kMiddle, kNameY, fitted(level_shown(), kNameWidth), kWhite, 1, Align::centre);
+  double x = kTagsX;
+  for (const std::string& tag : {online.tag1_pub, online.tag2_pub}) {
+    canvas.sprite(spr<"spr_superado_icons">, 0, x, kTagsY);
+    canvas.text(font, x + 18, kTagsY, fitted(tag, kTagWidth));
+    x += kTagStep;
+  }
+  canvas.sprite(spr<"spr_superado_icons">, 1, kClockX, kTimeY);
+  canvas.text(font, kTimeX, kTimeY, time_text(timer));
+  const bool is_first = online.nrecord == 0;
+  if (is_first || static_cast<double>(timer) < online.nrecord)
+    canvas.sprite(is_first ? spr<"spr_superado_first"> : spr<"spr_superado_record">,
+                  static_cast<double>(age()) * kBadgePace, kBadgeX, kBadgeY);
+}
+
+void Superado_bg::paint_upload(Canvas& canvas) const {
+  canvas.stretched(spr<"spr_expand_bg">, 0, 0, 0, World::kViewWidth, World::kViewHeight);
+  canvas.stretched(spr<"spr_question_box">, 0, kWindowX, kWindowY, kWindowWide, kWindowHigh);
+  std::string text = phase_ == WAITS     ? "Espera unos instantes..."
+                     : phase_ == UPLOADS ? "Publicando.."
+                                         : in_lines(message_, kTextWidth);
+  if (!text2.empty()) text += "#ID: " + text2;
+  canvas.text(global.font_ui, kMiddle, kTextY, text, kWhite, 1, Align::centre);
+  if (phase_ != ENDED) draw_busy(canvas, kMiddle, kBusyY);
+}

@@ -1,0 +1,80 @@
+#include "frontend/online/reply.h"
+
+#include <charconv>
+#include <cmath>
+
+#include "core/words/helpers.h"
+#include "core/words/texts.h"
+
+namespace {
+
+constexpr std::size_t kLongest = std::size_t{2} << 20;  // bytes; a page of levels takes some 20,000
+constexpr int kMostValues = 20'000;
+constexpr std::size_t kLongestShown = 400;  // bytes
+constexpr int kFirstError = 300;            // HTTP's; nothing follows a redirect
+
+// The start of a text, without half a letter at its end.
+std::string start_of(std::string text) {
+  if (text.size() <= kLongestShown) return text;
+  std::size_t end = kLongestShown;
+  while (end > 0 && (text[end] & 0xc0) == 0x80) --end;
+  text.resize(end);
+  return text;
+}
+
+}  // namespace
+
+std::optional<Json> read_body(const std::string& text) {
+  std::optional<Json> body;
+  if (text.size() <= kLongest) body = read_json(text, kMostValues);
+  return body && body->is_object() ? std::move(body) : std::nullopt;
+}
+
+Reply read_reply(const Answer& answer) {
+  Reply reply;
+  if (!answer.ok) return reply;
+  const bool failed = answer.status >= kFirstError;
+  std::optional<Json> body = read_body(answer.text);
+  if (!body) {
+    reply.kind = failed ? Reply::LOST : Reply::UNREADABLE;
+    return reply;
+  }
+  reply.body = std::move(*body);
+  if (reply.body.contains("message")) {
+    reply.kind = Reply::REFUSED;
+    reply.message = start_of(text_in(reply.body, "message"));
+    reply.code = name_in(reply.body, "error_type");
+  } else {
+    reply.kind = failed ? Reply::LOST : Reply::ANSWERED;
+  }
+  return reply;
+}
+
+std::string text_in(const Json& object, const char* key, const std::string& missing) {
+  const auto member = object.find(key);
+  if (member == object.end()) return missing;
+  if (member->is_string()) return without_controls(member->get_ref<const std::string&>());
+  return member->is_number() ? member->dump() : missing;
+}
+
+std::string name_in(const Json& object, const char* key) {
+  std::string name = start_of(text_in(object, key));
+  std::erase(name, '#');  // the line break of drawn texts
+  return name;
+}
+
+double number_in(const Json& object, const char* key, double missing) {
+  const std::string text = text_in(object, key);
+  double number = 0;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  const bool sound = error == std::errc() && end == text.data() + text.size();
+  if (sound && std::isfinite(number)) return number;
+  const auto member = object.find(key);
+  return member != object.end() && member->is_boolean() ? member->get<bool>() : missing;
+}
+
+const Json& object_in(const Json& object, const char* key) {
+  static const Json kNothing = Json::object();
+  const auto member = object.find(key);
+  return member != object.end() && member->is_object() ? *member : kNothing;
+}

@@ -1,0 +1,146 @@
+#include "frontend/online/cleared.h"
+
+#include "core/level/checkpoint.h"
+#include "core/words/rooms.h"
+#include "engine/outside/files.h"
+#include "engine/outside/input.h"
+#include "frontend/menus/pause.h"
+#include "frontend/online/hearts.h"
+#include "level/goals/ending.h"
+#include "tests/frontend/online/visit.h"
+
+namespace {
+
+class Cleared : public Visit {
+ protected:
+  static constexpr int kShown = 52 + 86 + 20, kNext = 52 + 86 + 121;  // frames
+
+  Cleared() { log_in(); }
+  void play_online() {
+    if (server.levels[0].text.empty()) server = LevelServer(texts_of_own_levels());
+    ::online.nm_play = server.levels[0].text;
+    ::online.level_id = server.levels[0].id;
+    ::online.level_name = server.levels[0].name;
+    ::online.author = "Beto";
+    ::online.level_like = 3;
+    enter(rm_biblioteca_play);
+    run(10);
+  }
+  void publish(const OwnLevel& level) {
+    choose(level);
+    ::online.tag1_pub = "Puzles";
+    ::online.tag2_pub = "---";
+    ::online.verpub = 1;
+    enter(rm_biblioteca_play);
+    run(10);
+  }
+  void clear_level(double milliseconds) {
+    global.ms = milliseconds;
+    leave_level();
+  }
+};
+
+TEST_F(Cleared, AnOnlineLevelTellsTheServerTheTime) {
+  play_online();
+  ::online.ms_check = 60'000;
+  clear_level(1234.4);
+  run(kShown);
+  EXPECT_EQ(requests.back().what,
+            "http://server.test/stage/" + server.levels[0].id + "/stats/victorias");
+  EXPECT_TRUE(requests.back().body.ends_with("&tiempo=61234"));
+  EXPECT_EQ(server.levels[0].record, server.levels[0].record);
+
+  press<Button_superado>(0);
+  run(80);
+  EXPECT_TRUE(world.in(rm_biblioteca_play));
+  EXPECT_EQ(sent("/stats/intentos"), 2);
+  clear_level(1);
+  run(kShown);
+  press<Button_superado>(1);
+  run(10);
+  EXPECT_TRUE(world.in(rm_niveles_mundiales));
+}
+
+TEST_F(Cleared, AnOpinionStands) {
+  play_online();
+  make<Menu_pausa>(0, 0);
+  run(20);
+  silent = true;
+  press<Nm_like_heart>(1);
+  press<Nm_like_heart>(0);
+  tap(Keys::kEnter);
+  EXPECT_TRUE(exists<Menu_pausa>()) << "it waits for the answer";
+  EXPECT_EQ(sent("likes"), 1);
+  answer(requests.back(), 200, "{}");  // says neither yes nor no
+  silent = false;
+  run(2);
+  press<Nm_like_heart>(1);
+  EXPECT_EQ(sent("likes"), 1) << "ten seconds";
+  run(600);
+  press<Nm_like_heart>(1);
+  run(2);
+  EXPECT_TRUE(server.levels[0].liked.contains("1001"));
+  press<Nm_like_heart>(0);
+  EXPECT_EQ(sent("likes"), 2);
+  tap(Keys::kEnter);
+  EXPECT_FALSE(exists<Menu_pausa>() || exists<Nm_like_heart>());
+
+  ::online.level_like = 3;
+  ::online.author = "Ana";
+  make<Menu_pausa>(0, 0);
+  run(20);
+  press<Nm_like_heart>(1);
+  EXPECT_EQ(sent("likes"), 2) << "his own level";
+}
+
+TEST_F(Cleared, ALevelWithAFlagIsClearedTwiceBeforeItIsPublished) {
+  publish(kRebotes);
+  ASSERT_NE(world.first(kind<Checkpoint>, true), nullptr);
+  const std::string file = global.levelbiblioteca;
+  const double flag = world.first(kind<Checkpoint>, true)->x;
+  clear_level(1);
+  run(kNext + 80);
+  EXPECT_TRUE(requests.empty());
+  EXPECT_EQ(::online.verpub, 2);
+  EXPECT_EQ(global.checkpoint_x, flag);
+  global.peltostart = true;
+  run(300);
+  clear_level(1);
+  run(kNext);
+  ASSERT_EQ(sent("stage/upload"), 1);
+  run(20);
+  EXPECT_EQ(server.levels[0].author, "Ana");
+  EXPECT_EQ(server.levels[0].name + ".trv", file);
+  EXPECT_EQ(server.levels[0].tags, "Puzles,---");
+  EXPECT_EQ(server.levels[0].text, verify_pub(level_path(file)));
+  press<Continue_btn>();
+  run(10);
+  EXPECT_TRUE(world.in(rm_biblioteca));
+  EXPECT_EQ(clipboard, server.levels[0].id);
+  EXPECT_EQ(::online.verpub, 0);
+}
+
+TEST_F(Cleared, AFailedUploadHasAWayOut) {
+  enum { GONE, SILENT, ODD, DAMAGED, STRANGER };
+  for (int what : {GONE, SILENT, ODD, DAMAGED, STRANGER}) {
+    publish(kRebotes);
+    ::online.verpub = 2;
+    const std::size_t so_far = requests.size();
+    gone = what == GONE;
+    silent = what == SILENT || what == ODD;
+    if (what == DAMAGED) write_file(level_path(global.levelbiblioteca), "roto");
+    if (what == STRANGER) ::online.my5 = "mal";
+    clear_level(1);
+    run(kNext);
+    EXPECT_EQ(requests.size() - so_far, what == DAMAGED ? 0u : 1u);
+    if (what == ODD) answer(requests.back(), 200, "{\"id\":5}");
+    run(what == SILENT ? 2400 : 20);
+    ASSERT_TRUE(exists<Continue_btn>()) << what;
+    EXPECT_EQ(first<Continue_btn>()->text, "Salir") << what;
+    press<Continue_btn>();
+    run(10);
+    EXPECT_TRUE(world.in(rm_biblioteca));
+  }
+}
+
+}  // namespace
