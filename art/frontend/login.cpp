@@ -129,8 +129,10 @@ Figure field(Style, int secret) {
   return f.add(Figure().limb(kBlueScale, 8, 13.4, 12, 13.4, 1.8));
 }
 
-Figure ok(Style, int pressed) {
-  Figure f = patch(1, 1, 22, 18, pressed ? kFaded : kGlow);
+Figure ok(Style, int state) {
+  enum { PLAIN, PRESSED, BUSY };
+  Figure f = patch(1, 1, 22, 18, state == PLAIN ? kGlow : kFaded);
+  if (state == BUSY) return f;
   return f.path(kWhite, {{7, 10}, {10.4, 13.4}, {17, 6.4}}, 1.6).bulge(1);
 }
 
@@ -141,7 +143,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_btn_invitado", {.width = 112, .height = 22, .frames = 2}, guest),
     in_style(KAVRA, "spr_login_window", {.width = 160, .height = 192, .frames = 2}, window),
     in_style(KAVRA, "spr_login_field", {.width = 106, .height = 20, .frames = 2}, field),
-    in_style(KAVRA, "spr_login_ok", {.width = 24, .height = 20, .frames = 2}, ok),
+    in_style(KAVRA, "spr_login_ok", {.width = 24, .height = 20, .frames = 3}, ok),
     in_style(KAVRA, "spr_social", kSocial, [](Style, int i) { return social(i, false); }),
     in_style(KAVRA, "spr_social_hover", kSocial, [](Style, int i) { return social(i, true); }),
 };

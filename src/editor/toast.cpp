@@ -3,6 +3,7 @@
 #include "core/level/levelmanager.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
+#include "core/words/rooms.h"
 
 namespace {
 
@@ -31,7 +32,7 @@ void Toast::create() {
 }
 
 void Toast::step() {
-  if (playing_level()) {
+  if (playing_level() && !world.in(rm_title)) {
     remove(*this);
     return;
   }

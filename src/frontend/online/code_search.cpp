@@ -13,8 +13,9 @@
 namespace {
 
 constexpr double kFieldX = 107, kFieldY = 72, kButtonX = 254, kCloseX = 357, kCloseY = 11;
+constexpr double kPanelX = 36, kPanelY = 46, kPanelWide = 312, kPanelHigh = 96;
 constexpr double kHintDown = 24, kMessageDown = 44;
-constexpr int kMessageWidth = 300;
+constexpr int kMessageWidth = 290;
 
 constexpr int kSettles = 5, kClosable = 10, kBeforeSending = 10, kPatience = 600;  // frames
 constexpr std::size_t kLetters = 16, kLength = 19;  // of a code; its length with hyphens
@@ -51,6 +52,7 @@ void Id_input::alarm0() { field_->focus(true); }
 
 void Id_input::paint(Canvas& canvas) {
   canvas.stretched(spr<"spr_expand_bg">, 1, 0, 0, World::kViewWidth, World::kViewHeight);
+  canvas.stretched(spr<"spr_question_box">, 0, kPanelX, kPanelY, kPanelWide, kPanelHigh);
   auto line = [&canvas](double down, const std::string& text) {
     canvas.text(global.font_ui, World::kViewWidth / 2.0, kFieldY + down, text, kWhite, 1,
                 Align::centre);

@@ -18,7 +18,7 @@ constexpr double kApart = 30;  // from the middle between the two
 constexpr double kIconUp = 6, kLabelDown = 2;
 
 constexpr int kPlain = 0, kChosen = 1, kGrey = 3;  // frames; the chosen one differs by heart
-constexpr Colour kDarkGrey = rgb(0x3c3a46), kGreyBlue = rgb(0x7d86a0);
+constexpr Colour kDarkGrey = rgb(0x3c3a46), kGreyBlue = rgb(0x6a7288);
 
 }  // namespace
 

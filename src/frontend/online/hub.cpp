@@ -72,7 +72,7 @@ void Nm_button_big::press() {
 }
 
 void Nm_button_big::paint_face(Canvas& canvas) {
-  Control::paint_face(canvas);
+  canvas.sprite(sprite, frame, shown_x(), shown_y(), {.colour = look().colour});
   canvas.text(global.font_ui, shown_x() + sprite->width() / 2.0, shown_y() + kLabelTop, text,
               look().colour, 1, Align::centre);
 }

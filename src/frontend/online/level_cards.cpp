@@ -19,8 +19,9 @@ constexpr double kGrows = 0.005, kWidest = 1.02;  // of its width
 
 // Of what stands on a card, from its left upper corner.
 constexpr double kSignX = 6, kSignY = 4, kImageY = 17;
-constexpr double kTextX = 62, kNameY = 3, kLikesY = 18, kTagY = 33, kRight = 310;
-constexpr double kIconGap = 15, kTriesX = 130, kMarkStep = 16;
+constexpr double kTextX = 62, kNameY = 3, kLikesY = 18, kTagY = 33, kRight = 310,
+                 kBesideClose = 294;
+constexpr double kIconGap = 17, kTriesX = 130, kMarkStep = 16;
 constexpr int kNameWidth = 206, kTagWidth = 120, kAuthorWidth = 106, kCountWidth = 46;
 
 enum Icon {
@@ -46,7 +47,7 @@ constexpr double kReportX = 37, kDeleteX = 86, kPromoteX = 110, kDownloadX = 181
 constexpr double kDateY = 52, kCaptionY = 65;
 constexpr Box kRecordBox{40, 141, 132, 184}, kWinsBox{135, 141, 226, 184},
     kCodeBox{229, 141, 346, 184};
-constexpr Colour kPale = rgb(0xa97c6e);
+constexpr Colour kPale = rgb(0x9c7266);
 constexpr int kClosable = 15;  // frames
 
 constexpr Colour kInk = Button_parent::kInkRed;
@@ -60,14 +61,16 @@ void tally(Canvas& canvas, Icon which, double x, double y, const std::string& nu
   canvas.text(global.font_ui, x + kIconGap, y, fitted(number, kCountWidth), kInk);
 }
 
-// What both kinds of cards begin with; `likes` picks which opinion is told.
-void paint_head(Canvas& canvas, const OnlineLevel& level, double x, double y, bool likes) {
+// What both kinds of cards begin with; `likes` picks which opinion is told. The marks end at
+// `right`.
+void paint_head(Canvas& canvas, const OnlineLevel& level, double x, double y, double right,
+                bool likes) {
   const Font& font = global.font_ui;
   canvas.sprite(spr<"spr_carteles_small">, level.apariencia, x + kSignX, y + kSignY);
   canvas.sprite(spr<"spr_nm_card_image">, 0, x + kSignX, y + kImageY);
   canvas.text(font, x + kTextX, y + kNameY, fitted(level.name, kNameWidth), kInk);
 
-  double mark = x + kRight;
+  double mark = x + right;
   for (const auto& [shown, which] :
        {std::pair(level.completed, CLEARED), {level.featured, PROMISING}})
     if (shown) icon(canvas, which, mark -= kMarkStep, y + kNameY);
@@ -113,7 +116,7 @@ void Nm_card::paint_face(Canvas& canvas) {
   Look face = look();
   face.xscale = wide_;
   canvas.sprite(sprite, 0, shown_x(), shown_y(), face);
-  paint_head(canvas, level, shown_x() - kHalf, shown_y(), true);
+  paint_head(canvas, level, shown_x() - kHalf, shown_y(), kRight, true);
 }
 
 // --- Opened ----------------------------------------------------------------------------------
@@ -155,7 +158,7 @@ void Nm_card_expand::step() {
 void Nm_card_expand::paint(Canvas& canvas) {
   canvas.stretched(spr<"spr_expand_bg">, 0, 0, 0, World::kViewWidth, World::kViewHeight);
   canvas.stretched(sprite, 0, x_pos, y_pos, sprite->width(), height_);
-  paint_head(canvas, level, x_pos, y_pos, likes());
+  paint_head(canvas, level, x_pos, y_pos, kBesideClose, likes());
   if (height_ < kLarge) return;
   canvas.text(global.font_ui, x_pos + kTextX, y_pos + kDateY, level.date, kInk);
   paint_boxes(canvas);

@@ -1,5 +1,7 @@
 #include "frontend/online/name_windows.h"
 
+#include <algorithm>
+
 #include "core/program/persistent.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
@@ -22,7 +24,7 @@ constexpr int kTab = 9;                                            // the key
 constexpr int kSettles = 5, kBeforeSending = 10, kPatience = 300;  // frames
 constexpr int kRest = 5;                                           // seconds after a failure
 
-constexpr double kMessageY = 164;
+constexpr double kMessageY = 164, kMessageEnd = 200;
 constexpr int kMessageWidth = 148;
 constexpr Colour kWarning = rgb(0xff8d78);
 
@@ -109,7 +111,9 @@ void Iname_control2::paint(Canvas& canvas) {
   if (button == nullptr || button->mensaje.empty()) return;
   std::string text = in_lines(button->mensaje, kMessageWidth);
   if (!button->codigo.empty()) text += "#Código: " + button->codigo;
-  canvas.text(global.font_ui, World::kViewWidth / 2.0, kMessageY, text, kWarning, 1, Align::centre);
+  const auto lines = static_cast<int>(1 + std::ranges::count(text, '#'));
+  const double top = std::min(kMessageY, kMessageEnd - lines * global.font_ui.line_height());
+  canvas.text(global.font_ui, World::kViewWidth / 2.0, top, text, kWarning, 1, Align::centre);
 }
 
 void Lun::create() {
@@ -187,6 +191,7 @@ void Bl::fail(const std::string& message, const std::string& code) {
   alarm[0] = 0;
   pause_.start(kRest);
   first<Lp>()->fill("");
+  first<Lp>()->focus(true);
 }
 
 // An account without a name, a number or a code is none: the time-out tells it.
@@ -211,7 +216,7 @@ void Bl::enter(const Json& account) {
 }
 
 void Bl::paint_face(Canvas& canvas) {
-  frame = busy_ || pause_.runs();
+  frame = busy_ || pause_.runs() ? 2 : 0;
   Control::paint_face(canvas);
   const double middle = shown_x() + sprite->width() / 2.0;
   if (pause_.runs())

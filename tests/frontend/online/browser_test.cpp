@@ -290,6 +290,7 @@ TEST_F(Browser, DownloadsWhatIsALevelAndLosesNoOther) {
 
 TEST_F(Browser, OnlyWhoMayDeletesAndPromotes) {
   server.levels[0].author = "Beto";
+  server.levels[0].promising = false;
   server.levels[1].author = "Ana";
   const std::string others = server.levels[0].id, own = server.levels[1].id;
   visit();

@@ -21,7 +21,7 @@ class Cleared : public Visit {
     ::online.nm_play = server.levels[0].text;
     ::online.level_id = server.levels[0].id;
     ::online.level_name = server.levels[0].name;
-    ::online.author = "Beto";
+    ::online.author = server.levels[0].author = "Beto";
     ::online.level_like = 3;
     enter(rm_biblioteca_play);
     run(10);
@@ -48,7 +48,8 @@ TEST_F(Cleared, AnOnlineLevelTellsTheServerTheTime) {
   EXPECT_EQ(requests.back().what,
             "http://server.test/stage/" + server.levels[0].id + "/stats/victorias");
   EXPECT_TRUE(requests.back().body.ends_with("&tiempo=61234"));
-  EXPECT_EQ(server.levels[0].record, server.levels[0].record);
+  run(2);
+  EXPECT_TRUE(server.levels[0].cleared.contains("1001"));
 
   press<Button_superado>(0);
   run(80);
@@ -121,8 +122,8 @@ TEST_F(Cleared, ALevelWithAFlagIsClearedTwiceBeforeItIsPublished) {
 }
 
 TEST_F(Cleared, AFailedUploadHasAWayOut) {
-  enum { GONE, SILENT, ODD, DAMAGED, STRANGER };
-  for (int what : {GONE, SILENT, ODD, DAMAGED, STRANGER}) {
+  enum { GONE, SILENT, ODD, STRANGER, DAMAGED };
+  for (int what : {GONE, SILENT, ODD, STRANGER, DAMAGED}) {
     publish(kRebotes);
     ::online.verpub = 2;
     const std::size_t so_far = requests.size();
@@ -134,7 +135,7 @@ TEST_F(Cleared, AFailedUploadHasAWayOut) {
     run(kNext);
     EXPECT_EQ(requests.size() - so_far, what == DAMAGED ? 0u : 1u);
     if (what == ODD) answer(requests.back(), 200, "{\"id\":5}");
-    run(what == SILENT ? 2400 : 20);
+    run(what == SILENT ? 2420 : 20);
     ASSERT_TRUE(exists<Continue_btn>()) << what;
     EXPECT_EQ(first<Continue_btn>()->text, "Salir") << what;
     press<Continue_btn>();

@@ -184,7 +184,8 @@ Json LevelServer::record(const Level& level, const std::string& user) const {
                 {{"completed", level.cleared.contains(user) ? "yes" : "no"}, {"liked", liked}}}};
   if (mood != LYING) return json;
   // Each record lies in another of its values.
-  auto lie = json.begin() + static_cast<long>(std::hash<std::string>()(level.id) % json.size());
+  auto lie =
+      std::next(json.begin(), static_cast<long>(level.tries) % static_cast<long>(json.size()));
   if (lie.key() == "name")
     *lie = std::string(1 << 20, 'x');
   else

@@ -32,14 +32,14 @@ class LevelServer {
   std::string token = "123456789";
 
   struct Level {
-    std::string id, name, author, tags, text;
+    std::string id = {}, name = {}, author = {}, tags = {}, text = {};
     int style = PELK, theme = 0;
     int days_old = 0;
     long tries = 0, wins = 0, deaths = 0;
     bool promising = false;
     long record = 0;  // milliseconds
-    std::string record_alias;
-    std::set<std::string> liked, disliked, cleared;  // by whom
+    std::string record_alias = {};
+    std::set<std::string> liked = {}, disliked = {}, cleared = {};  // by whom
   };
   std::vector<Level> levels;  // the newest first
   Level* find(const std::string& id);

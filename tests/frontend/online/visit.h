@@ -16,6 +16,7 @@ class Visit : public ::testing::Test, public MenuStage {
     Stage::online = true;
     ::online.api_url = "http://server.test/";
     ::online.token = server.token;
+    ::online.test_host = "server.test";
     outside.http = [this](int number, const std::string& url, const std::string* body) {
       requests.push_back({number, url, body != nullptr ? *body : ""});
       if (silent) return;
