@@ -141,12 +141,14 @@ TEST(Goals, ShowEveryFormOnItsWay) {
         Ending end(style, theme, form);
         end.reach(end.usual());
         ASSERT_TRUE(exists<Player_goal_parent>());
+        double came_to = 0;
         for (int i = 0; i < 900 && exists<Player_goal_parent>(); ++i) {
           const Sprite shown = end.figure().sprite;
           ASSERT_TRUE(shown.picture().drawn) << shown.name();
+          came_to = end.figure().x;
           end.run(1);
         }
-        EXPECT_GT(end.figure().x, end.x + 90);
+        EXPECT_GT(came_to, end.x + 90);
       }
 }
 
