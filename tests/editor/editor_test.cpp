@@ -116,7 +116,8 @@ TEST_F(Editor, TriesTheLevelInTwoFramesAndComesBackToTheSame) {
   EXPECT_EQ(first<Pelto_editor>()->x, x);
   EXPECT_EQ(first<Pelto_editor>()->y, y);
   EXPECT_EQ(world.count(kind<Parent_resource>, true), 2);
-  for (KindId live : {kind<Deactivation>, kind<Coin>, kind<Pelto>, kind<Modelsolid>, kind<Goalgate>})
+  for (KindId live :
+       {kind<Deactivation>, kind<Coin>, kind<Pelto>, kind<Modelsolid>, kind<Goalgate>})
     EXPECT_EQ(world.count(live, true), 0) << kind_name(live);
   EXPECT_TRUE(exists<Ground3>()) << "far away, too: saving and the next run ask where it ends";
 }
@@ -188,6 +189,12 @@ TEST_F(Editor, NeverBeginsWithAStuckOrDyingHero) {
     for (double aside = -kCell; aside <= kCell; aside += kCell) put<Ground>(160 + aside, 320 - up);
   mark.x = 160;
   mark.y = 320;
+  EXPECT_TRUE(stands());
+  toggle();
+
+  put<Onoffplatform_res>(480, 320);  // solid as soon as it is played
+  first<Pelto_editor>()->x = 480;
+  first<Pelto_editor>()->y = 320;
   EXPECT_TRUE(stands());
   toggle();
 

@@ -36,6 +36,7 @@ void Enabledsolid::step() {
 void Switched::create() {
   sprite = look();
   frame_speed = 0;
+  step();  // a hero who begins in its place finds it solid
 }
 
 void Switched::removed() {

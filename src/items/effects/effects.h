@@ -117,6 +117,7 @@ class Rotten_signal : public Kind<Rotten_signal, Instance> {
 class Gotas : public Kind<Gotas, Instance> {
  public:
   void create() override;
+  void outside_room() override { remove(*this); }
   static void contacts(Contacts<Gotas> on);
 
  private:

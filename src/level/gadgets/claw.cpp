@@ -326,6 +326,10 @@ void Claw::keep_thing() {
 
 void Claw::drop_thing() {
   Physicsparent& thing = *hold_obj_;
+  const Box held = thing.box();  // a low hook holds it in the floor
+  const Instance* floor =
+      touching_any(thing, kSolidWalls, {held.left, held.bottom, held.right, held.bottom});
+  if (floor != nullptr && floor->top() > held.top) put_on(thing, floor->top());
   if (thing.is<Cralk>())
     thing.special_hit(*this);
   else if (is_of_any(thing, kThrown))

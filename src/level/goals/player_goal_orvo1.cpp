@@ -80,7 +80,8 @@ void Player_goal_orvo1::step() {
   take_shape();
   feel_water();
   if (ready == ON_POLE) {
-    vspeed = slides_ && !ready4 ? kSlide : 0;  // nothing throws him off
+    hspeed = 0;  // nothing throws him off
+    vspeed = slides_ && !ready4 ? kSlide : 0;
   } else if (!out_view) {
     collide_walls();
     apply_vertical_physics();

@@ -10,6 +10,7 @@
 #include "hero/pelto_pballon.h"
 #include "items/pickups/coin.h"
 #include "items/pickups/mushroom.h"
+#include "level/gadgets/spring_land.h"
 #include "level/goals/axe_pelk.h"
 #include "level/goals/flagpole.h"
 #include "level/goals/goal.h"
@@ -85,6 +86,18 @@ TEST(Pole, LeadsIntoTheHouseWhichRaisesAFlagForHim) {
     EXPECT_FALSE(end.figure().visible);
     EXPECT_LT(end.figure().x, end.x + 140);
     EXPECT_EQ(exists<Mini_flag>(), style == ORVO);
+  }
+}
+
+TEST(Pole, HoldsHimThoughASpringStandsBesideIt) {
+  for (Style style : {ORVO, KAVRA}) {
+    Ending end(style);
+    end.wall(end.x - 16, Stage::kFloor - 32, 1, 2);
+    end.place<Spring_land>(end.x - 16, Stage::kFloor - 48);
+    end.reach(120);
+    end.run(350);
+    ASSERT_TRUE(exists<Player_goal_parent>()) << "he fell out of the level";
+    EXPECT_LT(end.figure().x, end.x + 140) << "he is in the house";
   }
 }
 
