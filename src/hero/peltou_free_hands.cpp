@@ -176,6 +176,7 @@ void walk_on_land(PeltoU& hero) {
 }
 
 void walk(PeltoU& hero) {
+  if (hero.groundpount != Pelto::NO_STRIKE) end_pound(hero);  // thrown aside as he landed
   hero.flip = hero.jumpnow_temp = 0;
   hero.crouch_temp = false;
   if (show_throw(hero, 9)) return;

@@ -59,6 +59,14 @@ TEST_F(Modern, PoundsTheGround) {
   EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
 
   press_down_in_the_air();
+  run(20);
+  wait_for_ground();
+  hero().hspeed = 3.5;  // as springs at both sides keep him
+  run(2);
+  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+  run(60);
+
+  press_down_in_the_air();
   tap(global.arriba);
   run(30);
   EXPECT_EQ(hero().groundpount, Pelto::NO_STRIKE) << "thinks better of it";
