@@ -22,6 +22,8 @@ constexpr double kLeap = -4.125;  // out of the water
 constexpr int kAirborneAfter = 4;
 
 void find_floor(Pelto& hero) {
+  if (hero.disablecontrols == Pelto::DIVING && hero.down_atack == Pelto::NO_STRIKE)
+    hero.disablecontrols = Pelto::ENABLED;
   if (!same(hero.gravity, 0) || !hero.touching<Solidtop>(under_feet(hero))) {
     if (++hero.statedelay > kAirborneAfter) hero.state = Pelto::AIRBORNE;
     hero.gravity = kSink;
@@ -33,8 +35,6 @@ void find_floor(Pelto& hero) {
     stand(hero);
     if (hero.gone()) return;
   }
-  if (hero.disablecontrols == Pelto::DIVING && hero.down_atack == Pelto::NO_STRIKE)
-    hero.disablecontrols = Pelto::ENABLED;
 }
 
 void leave_mount(Pelto& hero, double rise) {

@@ -20,6 +20,15 @@ TEST_F(Field, SinksSlowlyAndRisesByStrokes) {
   }
 }
 
+TEST_F(Field, SwimsOnAfterAThrustThatBouncedHim) {
+  start(ORVO, COSTUME, "underwater");
+  tap(global.saltar);
+  run(20);
+  hero().disablecontrols = Pelto::DIVING;  // as the bounce leaves him
+  run(2);
+  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+}
+
 TEST_F(Field, WadesAndSwimsAcross) {
   start(PELK, SMALL, "underwater");
   hold(global.derecha);
