@@ -4,6 +4,7 @@
 #include "core/parents/surroundings.h"
 #include "core/words/styles.h"
 #include "enemies/regular/skeletons.h"
+#include "hazards/bone.h"
 
 namespace {
 
@@ -77,8 +78,9 @@ void Ossel::alarm2() { frame_speed = kAnimation; }
 
 void Ossel::animation_end() {
   if (sprite != kThrowing) return;
-  if (Instance* bone = make_kind<Bone>(x, y - kHand))
-    bone->hspeed = (swimming ? kSwimmingThrow : kThrow) * direct;
+  auto& bone = make<Bone>(x, y - kHand);
+  bone.hspeed = (swimming ? kSwimmingThrow : kThrow) * direct;
+  bone.direct = direct;
   frame = 1;
   frame_speed = 0;
   alarm[1] = kRecovers;

@@ -3,6 +3,7 @@
 #include "enemies/regular/cralk.h"
 #include "enemies/regular/crumblebones.h"
 #include "enemies/regular/ossel.h"
+#include "hazards/bone.h"
 #include "items/blocks/block.h"
 #include "tests/hero/field.h"
 
@@ -113,7 +114,9 @@ TEST_F(Skeletons, StopToThrowOnlyInPelk) {
     EXPECT_NE(turtle.hspeed, 0);
     run(10);
     EXPECT_EQ(turtle.hspeed == 0, style == PELK);
-    run(80);
+    run(50);
+    EXPECT_EQ(count<Bone>(), style == PELK);
+    run(30);
     EXPECT_NE(turtle.hspeed, 0) << "goes on";
   }
 }
