@@ -74,7 +74,7 @@ class Drawing {
         rows_[row][column] = kAir;
         return {column * kCell, row * kCell};
       }
-    throw std::logic_error(std::string("nothing leads to ") + letter);
+    throw std::logic_error(std::string("no cell has the letter ") + letter);
   }
   char& at(int column, int row) {
     return rows_[static_cast<std::size_t>(row)][static_cast<std::size_t>(column)];

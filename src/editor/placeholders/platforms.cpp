@@ -281,8 +281,8 @@ PlaceableRow lift(void (*dress)(Instance&), Play play) {
           .variants = &kLifts};
 }
 const Placeable<Lava_lift_res> lava_lift_res{
-    lift(style_sheet<"spr_lava_lift_res">, becomes<Lava_lift>(kCell))};
+    lift(style_sheet<"spr_lava_fleet_res">, becomes<Lava_lift>(kCell))};
 const Placeable<Fast_lava_lift_res> fast_lava_lift_res{
-    lift(style_sheet<"spr_fast_lava_lift_res">, becomes<Fast_lava_lift>(kCell))};
+    lift(style_sheet<"spr_fast_lava_fleet_res">, becomes<Fast_lava_lift>(kCell))};
 
 }  // namespace

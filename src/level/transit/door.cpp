@@ -24,7 +24,7 @@ constexpr double kMiddle = 8, kHeroAbove = 16;  // his place in the doorway, fro
 constexpr double kLeastAbove = 10, kMostAbove = 17;
 constexpr double kSwing = 5;  // degrees
 
-Levelmanager::Clock constexpr kTimer = Levelmanager::TIMER;
+constexpr Levelmanager::Clock kTimer = Levelmanager::TIMER;
 
 void glitter(const Instance& door) {
   Instance& sparkles =
