@@ -24,8 +24,11 @@ Figure digger(double way) {
   return f.add(glare(7, std::round(8 - up)));
 }
 
+constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
+
 const Pictures pictures = {
-    with_placeholder("digwen", striding(16, 16, {2, 4, 13, 15}), in_stride(digger))};
+    with_placeholder("digwen", striding(16, 16, {2, 4, 13, 15}), in_stride(digger)),
+    one_sheet("spr_digwen_deads", kCorpse, [](Style, int) { return digger(0).flip(8); })};
 
 }  // namespace
 }  // namespace art

@@ -1,3 +1,6 @@
+#include <algorithm>
+#include <cmath>
+
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
@@ -5,29 +8,77 @@
 namespace art {
 namespace {
 
-constexpr int kSway = 4;
+constexpr int kSway = 4, kKavraSway = 12, kSwing = 5, kKavraSwing = 28, kLetsGo = 2,
+              kKavraLetsGo = 20;
 
-Figure crab(Style, int frame) {
-  const double sway = frame % 2 ? 0.6 : 0, lift = frame / 2 ? 0.5 : 0;
+// Its claw leans forward by so many px, and back below 0.
+struct Pose {
+  double sway = 0, lift = 0, reach = 0;
+  bool armed = true;
+  double legs = 0;  // drawn in
+};
+
+Figure crab(const Pose& pose) {
+  const double sway = pose.sway, lift = pose.lift, reach = pose.reach;
+  const double low = std::abs(reach) * 0.5;  // the claw comes down as it swings
   Figure f;
   for (double x : {3.0, 5.6, 10.4, 13.0})
-    f.path(kBulb, {{8 + (x - 8) * 0.6, 19}, {x + (x < 8 ? -0.8 : 0.8), 20}, {x, 22.4}}, 0.8);
+    f.path(kBulb, {{8 + (x - 8) * 0.6, 19}, {x + (x < 8 ? -0.8 : 0.8), 20}, {x, 22.4 - pose.legs}},
+           0.8);
   f.curve(kBulb, {4, 18}, {1.8, 16.6}, {2.6, 14.6 - lift}, 1.2)
       .circle(kBulb, 2.8, 14.4 - lift, 1.7);
-  f.curve(kBulb, {12, 18}, {15, 15}, {12.4, 11 + sway}, 1.3);
-  f.circle(kStone, 11, 5 + sway, 3.8);
-  f.curve(kBulb, {11, 11 + sway}, {6, 9 + sway}, {7, 5.4 + sway}, 1.7, 0.7);
-  f.curve(kBulb, {12, 11 + sway}, {16, 9 + sway}, {14.8, 5 + sway}, 1.4, 0.7).soft();
+  f.curve(kBulb, {12, 18}, {15, 15}, {12.4 + reach * 0.5, 11 + sway + low}, 1.3);
+  if (pose.armed) f.circle(kStone, 11 + reach, 5 + sway + low, 3.8);
+  const double wrist = 11 + reach * 0.5;
+  f.curve(kBulb, {wrist, 11 + sway + low}, {6 + reach, 9 + sway + low},
+          {7 + reach, 5.4 + sway + low}, 1.7, 0.7);
+  f.curve(kBulb, {wrist + 1, 11 + sway + low}, {16 + reach, 9 + sway + low},
+          {14.8 + reach, 5 + sway + low}, 1.4, 0.7)
+      .soft();
   f.ellipse(kBulb, 8, 18, 5.6, 3.2).ellipse(kSand, 8, 19.8, 3.4, 1.2).soft();
   return f.add(glare(6, 15)).add(glare(10, 15));
 }
 
-constexpr Frame kStanding{
-    .width = 16, .height = 24, .xorigin = 8, .yorigin = 8, .frames = kSway, .box = {2, 12, 13, 23}};
+Figure idle(Style style, int frame) {
+  if (style != KAVRA) return crab({.sway = frame % 2 ? 0.6 : 0, .lift = frame / 2 ? 0.5 : 0});
+  const double way = std::sin(frame * 2 * std::numbers::pi / kKavraSway);
+  return crab({.sway = 0.3 + 0.3 * way, .lift = 0.25 - 0.25 * way});
+}
+// Back, then forward; without the stone since it has let go.
+Figure swinging(Style style, int frame) {
+  const int lets_go = style == KAVRA ? kKavraLetsGo : kLetsGo;
+  const int last = (style == KAVRA ? kKavraSwing : kSwing) - 1;
+  if (frame < lets_go) return crab({.reach = -3.0 * (frame + 1) / lets_go});
+  const double done = (frame - lets_go) / double(last - lets_go);
+  return crab({.reach = 5 * (1 - done), .armed = false});
+}
+Figure hopping(Style, int) { return crab({.lift = 1.5, .armed = false, .legs = 2}); }
+Figure corpse(Style, int) { return crab({.armed = false}).move(0, -7).scale(1, 0.9, 8, 8).flip(8); }
+Figure rock(Style, int) {
+  Figure f;
+  f.circle(kStone, 8, 8, 4.8).ellipse(kStone, 10.4, 9, 3, 3.4).soft();
+  return f.limb(kStone, 5.6, 8, 8, 9.6, 0.6).tone(0).bare().dot(kStone, 4, 6, 5, 2);
+}
+
+constexpr Frame standing(int frames, int kavra_frames) {
+  return {.width = 24,
+          .height = 24,
+          .xorigin = 8,
+          .yorigin = 8,
+          .frames = frames,
+          .kavra_frames = kavra_frames,
+          .box = {2, 12, 13, 23}};
+}
+constexpr Frame kPlaced{.width = 16, .height = 24, .xorigin = 8, .yorigin = 8};
+constexpr Frame kRock{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .box = {4, 4, 12, 12}};
 
 const Pictures pictures = {
-    in_all_styles("rocangrejo_idle", kStanding, crab),
-    placeholder("spr_rocangrejo_res", kStanding, crab),
+    in_all_styles("rocangrejo_idle", standing(kSway, kKavraSway), idle),
+    in_all_styles("rocangrejo_throw", standing(kSwing, kKavraSwing), swinging),
+    in_all_styles("rocangrejo_jump", standing(1, 1), hopping),
+    one_sheet("spr_rocangrejo_deads", centred(16), corpse),
+    as(Role::danger, one_sheet("spr_rorock", kRock, rock)),
+    placeholder("spr_rocangrejo_res", kPlaced, idle),
 };
 
 }  // namespace

@@ -43,6 +43,7 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
   };
   // Lands on floors, or falls; bumps its head.
   void fall(const Fall& air);
+  void hit_ceiling();
   // Goes along with the lift under it; at a wall it steps back, by the lift's speed if not told.
   void ride(double step_back = 0);
   // What lands sinks in by a pixel. Some are to be level with the blocks around them.
@@ -57,5 +58,4 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
 
  private:
   void land_on(Instance* floor);
-  void hit_ceiling();
 };

@@ -82,6 +82,11 @@ class Grabbing : public Role {
   virtual void let_go() = 0;
 };
 
+// Goes on with what it does while a claw holds it, but not with all of it.
+struct Clawed : Role {
+  bool claw = false;  // hangs in one
+};
+
 // Does not simply stop where it is while the hero dies.
 class Restless : public Role {
  public:

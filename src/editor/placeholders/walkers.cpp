@@ -2,8 +2,12 @@
 #include "editor/placeable.h"
 #include "enemies/regular/calamar.h"
 #include "enemies/regular/cralk.h"
+#include "enemies/regular/digwen_chase.h"
 #include "enemies/regular/gillig.h"
+#include "enemies/regular/magiquelo.h"
 #include "enemies/regular/ossel.h"
+#include "enemies/regular/rocangrejo.h"
+#include "enemies/regular/topero.h"
 #include "enemies/walkers/crawlum.h"
 #include "enemies/walkers/hubbetbeetle.h"
 #include "enemies/walkers/mechaquelo.h"
@@ -260,10 +264,12 @@ const Placeable<Gillig_res> gillig_res{fish<"spr_gillig_res">(becomes<Gillig>(kM
 const Placeable<Gillig2_res> gillig2_res{fish<"spr_gillig2_res">(becomes<Gillig2>(kMiddle))};
 
 const Placeable<Digwen_res> digwen_res{
-    enemy<"spr_digwen_res">(will_become<Digwen_chase>(kMiddle), nullptr, kWorn)};
+    enemy<"spr_digwen_res">(becomes<Digwen_chase>(kMiddle), nullptr, kWorn)};
 const Placeable<Calamar_res> calamar_res{enemy<"spr_calamar_res">(becomes<Calamar>(kMiddle))};
 const Placeable<Magiquelo_res> magiquelo_res{
-    enemy<"spr_magiquelo_res">(will_become<Magiquelo>(kMiddle))};
-const Placeable<Topero_res> topero_res{enemy<"spr_topero_res">(will_become<Topero>(kMiddle))};
+    enemy<"spr_magiquelo_res">(becomes<Magiquelo>(kMiddle))};
+const Placeable<Topero_res> topero_res{enemy<"spr_topero_res">(becomes<Topero>(kMiddle))};
+const Placeable<Rocangrejo_res> rocangrejo_res{
+    enemy<"spr_rocangrejo_res">(becomes<Rocangrejo>(kMiddle))};
 
 }  // namespace

@@ -56,179 +56,177 @@ void Espectro::step() {
     espectro_huida = false;
     vspeed = -kFlight;
     hspeed = chance.pick({kFlight, -kFlight});
-      return;
+    return;
   }
   chase_hero();
   if (wings) wings_anim += by_style(0.12, 1.0);
   velocity = wings ? kWingedSpeedsUp : kSpeedsUp;
   const double fastest = wings ? kWingedFastest : kFastest;
   if (more(speed(), fastest)) set_speed(fastest);
-  }
+}
 
-  // --- Afloat ----------------------------------------------------------------------------------
+// --- Afloat ----------------------------------------------------------------------------------
 
-  void Espectro::chase_hero() {
-    const auto* hero = first<Pelto>();
-    if (hero != nullptr && !movenow) {
-      if (const double away = hero->x - x; more(std::abs(away), kBeside)) {
-        direct = away > 0 ? 1 : -1;
-        hspeed += velocity * direct;
-      }
-      vspeed += less(y, hero->y + kUnderHero) ? velocity : -velocity;
-    } else {
-      set_speed(std::max(0.0, speed() - kBrakes));
-      if (less(speed(), velocity)) set_speed(0);
+void Espectro::chase_hero() {
+  const auto* hero = first<Pelto>();
+  if (hero != nullptr && !movenow) {
+    if (const double away = hero->x - x; more(std::abs(away), kBeside)) {
+      direct = away > 0 ? 1 : -1;
+      hspeed += velocity * direct;
     }
-    look_at_hero();
+    vspeed += less(y, hero->y + kUnderHero) ? velocity : -velocity;
+  } else {
+    set_speed(std::max(0.0, speed() - kBrakes));
+    if (less(speed(), velocity)) set_speed(0);
   }
+  look_at_hero();
+}
 
-  void Espectro::look_at_hero() {
-    const auto* hero = first<Pelto>();
-    const double away = hero != nullptr ? hero->x - x : 0;
-    movenow = at_most(std::abs(away), kInLine) || hero->direct != sign(away);
-    if (global.apariencia != KAVRA) return;
+void Espectro::look_at_hero() {
+  const auto* hero = first<Pelto>();
+  const double away = hero != nullptr ? hero->x - x : 0;
+  movenow = at_most(std::abs(away), kInLine) || hero->direct != sign(away);
+  if (global.apariencia != KAVRA) return;
 
-    if (movenow != move_sound) {
-      kChase.stop();
-      kHalt.stop();
+  if (movenow != move_sound) {
+    kChase.stop();
+    kHalt.stop();
     if (!::outside_view(*this) && (movenow || chance.pick({true, false})))
       (movenow ? kHalt : kChase).play();
-        move_sound = movenow;
+    move_sound = movenow;
   }
   sprite = movenow ? hiding() : chasing();
   frame_speed = kAnimation;
   if (movenow && more(frame, kCovered + 0.7)) {
-        frame = kCovered;
-        frame_speed = 0;
+    frame = kCovered;
+    frame_speed = 0;
   }
+}
+
+// --- Stretched -------------------------------------------------------------------------------
+
+void Espectro::show_stretched() {
+  sprite = by_style(spr<"spr_espectro_stretch">, spr<"spr_KAVRA_espectro_stretch">);
+  if (global.apariencia == KAVRA) return;
+  frame = global.apariencia;
+  frame_speed = 0;
+}
+
+void Espectro::set_off() {
+  hspeed = kWalk * direct;
+  alarm[1] = kWalks;
+}
+
+void Espectro::alarm0() {
+  if (inup == FLOATS) return;
+  show_stretched();
+  set_off();
+}
+
+void Espectro::keep_to_surface() {
+  if (inup == ON_CEILING) {
+    const double edge = hspeed < 0 ? left() : right();
+    if (hspeed != 0 && !touching<Solid>({edge, y - kSurface, edge, y - kSurface})) hspeed = -hspeed;
+  } else {
+    turn_at_ledge();
+  }
+  if (cankill && has_lost_surface()) die(*this);
+}
+
+bool Espectro::has_lost_surface() const {
+  const KindId surface = inup == ON_CEILING ? ::kind<Solid> : ::kind<Solidtop>;
+  const double way = inup == ON_CEILING ? -kSurface : kSurface;
+  return !world.meeting(surface, *this, 0, way, Exactly::box) && !meeting<Physicssolid>(0, way);
+}
+
+void Espectro::turn_at_ledge() {
+  const double before = hspeed;
+  Enemyparent::turn_at_ledge();
+  if (hspeed == 0 || hspeed != before) return;
+  const double edge = hspeed < 0 ? left() - kPlatformEdge : right() + kPlatformEdge;
+  if (touching<Platform_parent>({edge, bottom() - 1, edge, bottom() + 4})) hspeed = -hspeed;
+}
+
+void Espectro::alarm1() {
+  sprite = in_style<"espectro_sink">();
+  frame = by_style(0.0, kAnimation);
+  if (global.apariencia != KAVRA) frame_speed = kSinkAnimation;
+  hspeed = 0;
+  stretch = SINKS;
+  stomp = NO_CONTACT;
+}
+
+void Espectro::animation_end() {
+  if (stretch != SINKS || !visible) return;
+  frame_speed = 0;
+  frame = sprite->frames() - 1;
+  visible = false;
+  hspeed = kWalk * direct;
+  alarm[2] = chance.pick({60, 90});
+}
+
+void Espectro::alarm2() {
+  if (touching_any(*this, kInTheWay, box())) {
+    alarm[2] = kNoRoom;
+    return;
+  }
+  hspeed = 0;
+  visible = true;
+  frame_speed = by_style(-kSinkAnimation, -kAnimation);
+  stretch = COMES_OUT;
+}
+
+void Espectro::end_step() {
+  if (inup == FLOATS) return;
+  if (stretch == WALKS) {
+    if (hspeed != 0) direct = hspeed > 0 ? 1 : -1;
+    collide_walls();
+  } else if (stretch == COMES_OUT && less(frame, 1)) {
+    show_stretched();
+    if (global.apariencia == KAVRA) {
+      frame_speed = kStretchAnimation;
+      kChase.restart();
     }
+    stomp = UNSTOMPABLE;
+    stretch = WALKS;
+    set_off();
+  }
+}
 
-    // --- Stretched -------------------------------------------------------------------------------
+// --- What ends it ----------------------------------------------------------------------------
 
-    void Espectro::show_stretched() {
-      sprite = by_style(spr<"spr_espectro_stretch">, spr<"spr_KAVRA_espectro_stretch">);
-      if (global.apariencia == KAVRA) return;
-      frame = global.apariencia;
-      frame_speed = 0;
-    }
+void Espectro::touch_block(Blockparent& block) {
+  if (inup == FLOATS || block.vspeed >= 0 || vspeed < 0 || !less(bottom(), block.yprevious + 5))
+    return;
+  sound_kick().restart();
+  const double xhit = x, yhit = y;
+  die(block);
+  make<Score>(xhit, yhit).award(0);
+}
 
-    void Espectro::set_off() {
-      hspeed = kWalk * direct;
-      alarm[1] = kWalks;
-    }
+void Espectro::die(Instance& hitter) {
+  if (global.apariencia == KAVRA) snd<"snd_KAVRA_espectro_dead">.restart();
+  auto& corpse = leave_corpse(*this, hitter, x, y);
+  corpse.sprite = sprite;
+  corpse.frame = frame;
+  corpse.direct = direct;
+  remove(*this);
+}
 
-    void Espectro::alarm0() {
-      if (inup == FLOATS) return;
-      show_stretched();
-      set_off();
-    }
+void Espectro::removed() {
+  if (wings) make<Wings_dead>(x - 9 * direct, y + 9).direct = direct;
+}
 
-    void Espectro::keep_to_surface() {
-      if (inup == ON_CEILING) {
-        const double edge = hspeed < 0 ? left() : right();
-        if (hspeed != 0 && !touching<Solid>({edge, y - kSurface, edge, y - kSurface}))
-          hspeed = -hspeed;
-      } else {
-        turn_at_ledge();
-      }
-      if (cankill && has_lost_surface()) die(*this);
-    }
-
-    bool Espectro::has_lost_surface() const {
-      const KindId surface = inup == ON_CEILING ? ::kind<Solid> : ::kind<Solidtop>;
-      const double way = inup == ON_CEILING ? -kSurface : kSurface;
-      return !world.meeting(surface, *this, 0, way, Exactly::box) && !meeting<Physicssolid>(0, way);
-    }
-
-    void Espectro::turn_at_ledge() {
-      const double before = hspeed;
-      Enemyparent::turn_at_ledge();
-      if (hspeed == 0 || hspeed != before) return;
-      const double edge = hspeed < 0 ? left() - kPlatformEdge : right() + kPlatformEdge;
-      if (touching<Platform_parent>({edge, bottom() - 1, edge, bottom() + 4})) hspeed = -hspeed;
-    }
-
-    void Espectro::alarm1() {
-      sprite = in_style<"espectro_sink">();
-      frame = by_style(0.0, kAnimation);
-      if (global.apariencia != KAVRA) frame_speed = kSinkAnimation;
-      hspeed = 0;
-      stretch = SINKS;
-      stomp = NO_CONTACT;
-    }
-
-    void Espectro::animation_end() {
-      if (stretch != SINKS || !visible) return;
-      frame_speed = 0;
-      frame = sprite->frames() - 1;
-      visible = false;
-      hspeed = kWalk * direct;
-      alarm[2] = chance.pick({60, 90});
-    }
-
-    void Espectro::alarm2() {
-      if (touching_any(*this, kInTheWay, box())) {
-        alarm[2] = kNoRoom;
-        return;
-      }
-      hspeed = 0;
-      visible = true;
-      frame_speed = by_style(-kSinkAnimation, -kAnimation);
-      stretch = COMES_OUT;
-    }
-
-    void Espectro::end_step() {
-      if (inup == FLOATS) return;
-      if (stretch == WALKS) {
-        if (hspeed != 0) direct = hspeed > 0 ? 1 : -1;
-        collide_walls();
-      } else if (stretch == COMES_OUT && less(frame, 1)) {
-        show_stretched();
-        if (global.apariencia == KAVRA) {
-          frame_speed = kStretchAnimation;
-          kChase.restart();
-        }
-        stomp = UNSTOMPABLE;
-        stretch = WALKS;
-        set_off();
-      }
-    }
-
-    // --- What ends it ----------------------------------------------------------------------------
-
-    void Espectro::touch_block(Blockparent & block) {
-      if (inup == FLOATS || block.vspeed >= 0 || vspeed < 0 || !less(bottom(), block.yprevious + 5))
-        return;
-      sound_kick().restart();
-      const double xhit = x, yhit = y;
-      die(block);
-      make<Score>(xhit, yhit).award(0);
-    }
-
-    void Espectro::die(Instance & hitter) {
-      if (global.apariencia == KAVRA) snd<"snd_KAVRA_espectro_dead">.restart();
-      auto& corpse = leave_corpse(*this, hitter, x, y);
-      corpse.sprite = sprite;
-      corpse.frame = frame;
-      corpse.direct = direct;
-      remove(*this);
-    }
-
-    void Espectro::removed() {
-      if (wings) make<Wings_dead>(x - 9 * direct, y + 9).direct = direct;
-    }
-
-    void Espectro::draw(Canvas & canvas) {
-      const double mirrored = direct;
-      if (inup != FLOATS) {
-        canvas.sprite(sprite, frame, inup == ON_FLOOR ? nearest(x) : double(x), y,
-                      {.xscale = mirrored, .yscale = inup == ON_CEILING ? -1.0 : 1.0});
-        return;
-      }
-      if (haunts())
-        canvas.sprite(spr<"spr_KAVRA_espectro_glow">, frame, x, y, {.xscale = mirrored});
-      canvas.sprite(sprite, by_style(double(movenow), double(frame)), x, y, {.xscale = mirrored});
-      if (wings)
-        canvas.sprite(in_style<"wings_enemigos">(), wings_anim, x - 9 * direct, y - 25,
-                      {.xscale = mirrored});
-    }
+void Espectro::draw(Canvas& canvas) {
+  const double mirrored = direct;
+  if (inup != FLOATS) {
+    canvas.sprite(sprite, frame, inup == ON_FLOOR ? nearest(x) : double(x), y,
+                  {.xscale = mirrored, .yscale = inup == ON_CEILING ? -1.0 : 1.0});
+    return;
+  }
+  if (haunts()) canvas.sprite(spr<"spr_KAVRA_espectro_glow">, frame, x, y, {.xscale = mirrored});
+  canvas.sprite(sprite, by_style(double(movenow), double(frame)), x, y, {.xscale = mirrored});
+  if (wings)
+    canvas.sprite(in_style<"wings_enemigos">(), wings_anim, x - 9 * direct, y - 25,
+                  {.xscale = mirrored});
+}

@@ -25,8 +25,8 @@ class Winged : public Walker {
   void hover(Families floors, Families ceilings);
   void hang_on_parachute();
   void drop_wings(double xwings);
+  void look_at_hero();
 
  private:
-  void look_at_hero();
   double parachute_height() const;
 };

@@ -10,6 +10,7 @@
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
 #include "core/words/helpers.h"
+#include "core/words/roles.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "enemies/walkers/shell_held.h"
@@ -299,6 +300,7 @@ void Claw::catch_thing(Physicsparent& thing) {
   }
   // The ball falls when it is let go; the bubble hangs head down.
   if (is_of_any(*caught, families<Spike_ball, Flarn>)) caught->special_hit(*this);
+  if (auto* hanging = dynamic_cast<Clawed*>(caught)) hanging->claw = true;
   hold_obj_ = *caught;
   posx_ = caught->sprite->xorigin() == 0 ? kHalf : 0;
   posy_ = caught->is<Flarn>() ? kFlameBelow : kThingBelow;
@@ -342,6 +344,7 @@ void Claw::drop_thing() {
 void Claw::forget_thing() {
   sound_clawout().restart();
   hold = EMPTY;
+  if (auto* hanging = dynamic_cast<Clawed*>(hold_obj_.get())) hanging->claw = false;
   hold_obj_ = {};
   ready_ = ONLY_HIM;
   alarm[0] = kRest;

@@ -1,0 +1,147 @@
+#include "enemies/regular/magiquelo.h"
+
+#include <cmath>
+
+#include "core/remains/enemy_dead.h"
+#include "core/words/helpers.h"
+#include "core/words/styles.h"
+#include "enemies/regular/magic.h"
+#include "engine/world/chance.h"
+#include "engine/world/reals.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr int kHidden = 160, kCasts = 75, kKavraRaises = 50, kStays = 70;  // frames
+constexpr double kPuffing = 0.4, kStanding = 0.09, kKavraStanding = 0.5;
+constexpr double kCastFrame = 9;  // of Kavra's attack
+constexpr double kCell = 16, kMargin = 16;
+constexpr double kHand = 14, kHandBelow = 5;
+
+// In the room, and so in reach.
+const Pelto* hero_in_range() {
+  const auto* hero = first<Pelto>();
+  return hero != nullptr && more(hero->x, 0) && less(hero->x, world.room_width) ? hero : nullptr;
+}
+
+double any_cell(double from, double to) {
+  return std::floor(chance.real(from + kMargin, to - kMargin) / kCell) * kCell;
+}
+
+}  // namespace
+
+void Magiquelo::create() {
+  hardness = HARD;
+  edible = 2;
+  sprite = in_style<"magiquelo">();
+  frame_speed = by_style(0.0, kKavraStanding);
+}
+
+void Magiquelo::show(Sprite look, double speed) {
+  sprite = look;
+  frame = 0;
+  frame_speed = speed;
+}
+
+void Magiquelo::step() {
+  const auto* hero = first<Pelto>();
+  direct = hero == nullptr || less(hero->x, x) ? -1 : 1;
+  if (ready == PRESENT && hero_in_range() != nullptr) {
+    if (global.apariencia == KAVRA && !::outside_view(*this))
+      snd<"snd_KAVRA_zoruk_disappear">.restart();
+    vanish();
+  } else if (ready == ARRIVES) {
+    appear();
+  }
+  if (ready == BUSY) apply_vertical_physics();
+  if (gone() || sprite != spr<"spr_KAVRA_magiquelo_attack">) return;
+  if (at_least(frame, kCastFrame) && less(frame, kCastFrame + kKavraStanding)) alarm[0] = 1;
+}
+
+// --- Coming and going ------------------------------------------------------------------------
+
+void Magiquelo::vanish() {
+  show(in_style<"magiquelo_disappear">(), kPuffing);
+  auto& puff = make_puff(x, y, spr<"spr_magiquelo_effect">);
+  puff.frame_speed = kPuffing;
+  puff.depth = depth + 1;
+  hardness = GHOSTLY;
+  stomp = NO_CONTACT;
+  ready = BUSY;
+}
+
+void Magiquelo::stand() { show(in_style<"magiquelo">(), by_style(kStanding, kKavraStanding)); }
+
+void Magiquelo::animation_end() {
+  if (sprite == in_style<"magiquelo_disappear">()) {
+    visible = false;
+    show(in_style<"magiquelo">(), by_style(0.0, kKavraStanding));
+    alarm[2] = kHidden;
+  } else if (sprite == in_style<"magiquelo_appear">()) {
+    if (meeting<Pelto>(0, 0)) return vanish();
+    stand();
+    hardness = SOFT;
+    stomp = STOMPABLE;
+    alarm[global.apariencia == KAVRA ? 3 : 0] = by_style(kCasts, kKavraRaises);
+  } else if (sprite == spr<"spr_KAVRA_magiquelo_attack">) {
+    stand();
+    alarm[1] = kStays;
+  }
+}
+
+void Magiquelo::alarm2() {
+  if (hero_in_range() != nullptr && finds_place())
+    ready = ARRIVES;
+  else
+    alarm[2] = 1;
+}
+
+// A free cell on a floor.
+bool Magiquelo::finds_place() {
+  const Box view = world.view();
+  x = any_cell(view.left, view.left + World::kViewWidth) + kCell / 2;
+  y = any_cell(view.top, view.top + World::kViewHeight);
+  const auto* floor = touching<Solidtop>({x, bottom(), x, bottom() + 2});
+  if (floor == nullptr || meeting<Solid>(0, 0) || world.meeting(::kind<Modelbgo>, *this, 0, 0))
+    return false;
+  y = floor->top() - kCell;
+  return true;
+}
+
+void Magiquelo::appear() {
+  if (global.apariencia == KAVRA && !::outside_view(*this)) snd<"snd_KAVRA_zoruk_appear">.restart();
+  visible = true;
+  show(in_style<"magiquelo_appear">(), kPuffing);
+  make_puff(x, y, spr<"spr_magiquelo_effect">).frame_speed = kPuffing;
+  ready = BUSY;
+}
+
+// --- Her spell -------------------------------------------------------------------------------
+
+void Magiquelo::alarm3() {
+  sprite = spr<"spr_KAVRA_magiquelo_attack">;
+  frame_speed = kKavraStanding;
+}
+
+void Magiquelo::alarm0() {
+  if (!::outside_view(*this)) {
+    by_style(snd<"snd_TESK_magicbean">, snd<"snd_TESK_magicbean">, snd<"snd_magicbean">,
+             snd<"snd_KAVRA_magic">)
+        .restart();
+    make<Magic>(x + kHand * direct, y + kHandBelow);
+  }
+  if (global.apariencia != KAVRA) frame_speed = kStanding;
+  alarm[1] = kStays;
+}
+
+void Magiquelo::die(Instance& hitter) {
+  auto& corpse = leave_corpse(*this, hitter, x, y + 3);
+  corpse.sprite = spr<"spr_magiquelo_deads">;
+  corpse.frame = global.apariencia;
+  corpse.direct = direct;
+  remove(*this);
+}
+
+void Magiquelo::draw(Canvas& canvas) {
+  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
+}

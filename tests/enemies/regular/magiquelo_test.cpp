@@ -1,0 +1,47 @@
+#include "enemies/regular/magiquelo.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+#include "enemies/regular/magic.h"
+#include "items/blocks/block.h"
+#include "items/blocks/flipblock.h"
+#include "tests/stage.h"
+
+TEST(SpellCaster, ComesOutOfTheAirCastsAndVanishes) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    Stage stage(style);
+    stage.play(64);
+    auto& caster = stage.place<Magiquelo>(200, Stage::kFloor - 16);
+    int casts = 0, seen = 0;
+    for (int frame = 0; frame < 1200; ++frame) {
+      const int before = count<Magic>();
+      world.frame();
+      if (count<Magic>() > before) ++casts;
+      if (caster.stomp == NO_CONTACT || !caster.visible) continue;
+      ++seen;
+      EXPECT_EQ(std::fmod(caster.x, 16), 8);
+      EXPECT_EQ(caster.y, Stage::kFloor - 16);
+    }
+    EXPECT_GE(casts, 2) << style;
+    EXPECT_GT(seen, 200) << style;
+  }
+}
+
+TEST(Spells, ChangeOneThingAndEnd) {
+  Stage stage;
+  stage.play(64);
+  auto& full = stage.place<Block>(160, 200);
+  stage.place<Flipblock>(192, 200);
+  stage.place<Flipblock>(208, 200);
+  auto& spell = stage.place<Magic>(168, 190);  // a block that still holds something stays
+  spell.hspeed = spell.vspeed = 0;
+  world.frame();
+  EXPECT_FALSE(spell.gone());
+  spell.x = 200;
+  world.frame();
+  EXPECT_TRUE(spell.gone());
+  EXPECT_EQ(count<Flipblock>(), 1);
+  EXPECT_FALSE(full.gone());
+}

@@ -1,0 +1,36 @@
+#include "enemies/regular/rocangrejo.h"
+
+#include <gtest/gtest.h>
+
+#include "tests/stage.h"
+
+TEST(RockCrabs, ThrowOneRockEachTimeAndHopBack) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    Stage stage(style);
+    stage.play(64);
+    auto& crab = stage.place<Rocangrejo>(200, Stage::kFloor - 16);
+    int rocks = 0, throws = 0;
+    for (int frame = 0; frame < 700; ++frame) {
+      const int before = count<Rorock>();
+      const bool threw = crab.trow;
+      world.frame();
+      if (count<Rorock>() > before) ++rocks;
+      if (threw && !crab.trow) ++throws;
+    }
+    EXPECT_GE(throws, 2) << style;
+    EXPECT_EQ(rocks, throws) << style;
+    EXPECT_GT(crab.x, 200) << style;
+    EXPECT_EQ(crab.y, Stage::kFloor - 16) << style;
+  }
+}
+
+TEST(RockCrabs, NeverHopInAClaw) {
+  Stage stage;
+  stage.play(64);
+  auto& crab = stage.place<Rocangrejo>(200, Stage::kFloor - 16);
+  crab.claw = true;
+  for (int frame = 0; frame < 400; ++frame) {
+    world.frame();
+    EXPECT_FALSE(crab.jumping);
+  }
+}
