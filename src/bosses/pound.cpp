@@ -1,25 +1,16 @@
 #include "bosses/pound.h"
 
-#include "core/level/levelmanager.h"
 #include "core/parents/blockparent.h"
-#include "core/words/helpers.h"
-#include "core/words/sound_pickers.h"
-#include "hero/pelto.h"
 #include "hero/shake_pelto.h"
 
 namespace {
 
 constexpr int kStunned = 90;  // frames
-constexpr double kDust = 8, kReach = 2;
+constexpr double kReach = 2;
 
 }  // namespace
 
-void pound_ground(const Instance& boss) {
-  sound_granth().play();
-  if (Levelmanager* manager = level()) manager->alarm[Levelmanager::SHAKE] = 1;
-  if (auto* hero = first<Pelto>()) stun(*hero, kStunned);
-  for (double side : {boss.left(), boss.right()}) make_puff(side - kDust, boss.bottom() - kDust);
-}
+void pound_ground(const Instance& boss) { shake_ground(boss, kStunned); }
 
 void strike_block_below(const Instance& boss) {
   const Box body = boss.box();

@@ -1,12 +1,16 @@
 #include "hero/shake_pelto.h"
 
+#include "core/level/levelmanager.h"
 #include "core/words/global.h"
+#include "core/words/helpers.h"
+#include "core/words/sound_pickers.h"
 #include "hero/pelto.h"
 
 namespace {
 
 constexpr double kAnimation = 0.25, kBelow = 5, kInFront = -6;
 constexpr int kSide = 4;  // frames
+constexpr double kDust = 8;
 
 }  // namespace
 
@@ -21,6 +25,13 @@ void stun(Pelto& hero, int frames) {
   }
   hero.shake = 1;
   if (!exists<Shake_pelto>()) make<Shake_pelto>(hero.x, hero.y + kBelow);
+}
+
+void shake_ground(const Instance& heavy, int frames) {
+  sound_granth().play();
+  if (Levelmanager* manager = level()) manager->alarm[Levelmanager::SHAKE] = 1;
+  if (auto* hero = first<Pelto>()) stun(*hero, frames);
+  for (double side : {heavy.left(), heavy.right()}) make_puff(side - kDust, heavy.bottom() - kDust);
 }
 
 void Shake_pelto::create() {

@@ -14,5 +14,7 @@ class Shake_pelto : public Kind<Shake_pelto, Instance> {
   int shake = 0;  // frames on this side
 };
 
-// Something heavy has landed: whoever stands on the ground cannot move for a while.
+// Whoever stands on the ground cannot move for a while.
 void stun(Pelto& hero, int frames);
+// Something heavy has landed: the level shakes, and he is stunned.
+void shake_ground(const Instance& heavy, int frames);

@@ -1,3 +1,5 @@
+#include "art/enemies/crushers/balls.h"
+
 #include <cmath>
 #include <numbers>
 
@@ -7,9 +9,9 @@
 namespace art {
 namespace {
 
-constexpr Material kUrchin{{0x1c2030, 0x3c4460, 0x687090, 0xa0acc8, 0xe8f0fc}};
-constexpr Material kMoonUrchin{{0x1c1844, 0x383478, 0x6058b0, 0x988ee0, 0xe0dcff}};
 constexpr Material kSnow{{0x7c98cc, 0xb4c8ec, 0xe0ecfc, 0xf4f8fe, 0xffffff}};
+
+}  // namespace
 
 // --- Urchins ---------------------------------------------------------------------------------
 
@@ -21,6 +23,8 @@ Figure urchin(const Material& iron) {
   }
   return f.circle(iron, 8, 8, 4.8).dot(kWhite, 4, 6, 5, 2).dot(kWhite, 4, 5, 6);
 }
+
+namespace {
 
 // Riveted together from plates, with short spikes between the long ones.
 Figure great_urchin(const Material& iron) {
@@ -49,6 +53,8 @@ Figure piece(const Material& iron, int look) {
   return f.turn(90 * look, 8, 8);
 }
 
+}  // namespace
+
 // --- Snow ------------------------------------------------------------------------------------
 
 Figure snow(double middle, double radius) {
@@ -56,6 +62,9 @@ Figure snow(double middle, double radius) {
   f.circle(kSnow, middle, middle, radius);
   return f.arc(kSnow, middle, middle, radius * 0.6, 200, 300, radius * 0.1).tone(0.1).bare();
 }
+
+namespace {
+
 // It has rolled over a twig and some pebbles.
 Figure great_snow() {
   Figure f = snow(16, 14);

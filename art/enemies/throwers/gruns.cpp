@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
@@ -60,11 +62,22 @@ Figure hat(Trade trade) {
   return f;
 }
 
-Figure badger(Trade trade, double way, double size = 1) {
-  const double up = 0.7 * rise(way);
-  Figure f = feet(kLeather, way, 7.4, 5.4, kGround, 1.4);
+// Where he is in his walk, and what his arm does: it lifts the tool by so many px and swings it
+// forward, 0 to 1.
+struct Pose {
+  double way = 0, lift = 0, swing = 0, crouch = 0;
+  bool armed = true, airborne = false;
+};
+
+Figure badger(Trade trade, const Pose& pose, double size = 1) {
+  const double up = 0.7 * rise(pose.way) - pose.crouch;
+  Figure f = pose.airborne
+                 ? Figure().limb(kLeather, 5, 21, 4, 22, 1.4).limb(kLeather, 10, 21, 11.4, 21, 1.4)
+                 : feet(kLeather, pose.way, 7.4, 5.4, kGround, 1.4);
   f.limb(kFur, 3.4, 18.6 - up, 1.8, 20 - up, 1.2);
-  f.add(tool(trade), 3.4, 9.6 - up).limb(kFur, 5, 15 - up, 3.2, 11 - up, 1.4);
+  const double hand = 3.4 + 9 * pose.swing, height = 9.6 - up - pose.lift + 5 * pose.swing;
+  if (pose.armed) f.add(tool(trade).turn(-70 * pose.swing, 0, 0), hand, height);
+  f.limb(kFur, 5 + 2 * pose.swing, 15 - up, hand, height + 1.4, 1.4);
   f.ellipse(kFur, 7.4, 17 - up, 4.6, 4.6).ellipse(kAprons[trade], 8.6, 17.6 - up, 3.6, 3.8);
   // A long white face with a dark stripe through the eye.
   f.ellipse(kBone, 9.4, 10.4 - up, 4, 3.7).ellipse(kBone, 12.2, 11.8 - up, 2.4, 1.9).soft();
@@ -77,19 +90,81 @@ Figure badger(Trade trade, double way, double size = 1) {
 }
 
 Drawing walk(Trade trade, double size = 1) {
-  return in_stride([trade, size](double way) { return badger(trade, way, size); });
+  return in_stride([trade, size](double way) { return badger(trade, {.way = way}, size); });
+}
+
+// Kavra's pictures are rules: he lets go, takes off and lands in frames of theirs.
+struct Cues {
+  int throws, lets_go, jumps, takes_off, lands;
+};
+constexpr Cues kLight{26, 17, 26, 7, 18}, kHeavyCues{20, 13, 20, 3, 12};
+
+// The arm goes up and back, waits there, and comes down with an empty hand.
+Drawing throwing(Trade trade, const Cues& cues, double size = 1) {
+  return [=](Style style, int frame) {
+    if (style != KAVRA)
+      return badger(trade, frame == 0 ? Pose{.lift = 3} : Pose{.swing = 1, .armed = false}, size);
+    if (frame < cues.lets_go)
+      return badger(trade, {.lift = 3.4 * std::min(1.0, frame / (0.5 * cues.lets_go))}, size);
+    const double after = (frame - cues.lets_go) / double(cues.throws - cues.lets_go);
+    return badger(trade, {.swing = 1 - after, .armed = after > 0.6}, size);
+  };
+}
+Drawing jumping(Trade trade, const Cues& cues, double size = 1) {
+  return [=](Style style, int frame) {
+    if (style != KAVRA) return badger(trade, {.lift = 2, .airborne = true}, size);
+    if (frame < cues.takes_off)
+      return badger(trade, {.crouch = 2.0 * (frame + 1) / cues.takes_off}, size);
+    if (frame < cues.lands) return badger(trade, {.lift = 2, .airborne = true}, size);
+    const double after = (frame - cues.lands) / double(cues.jumps - cues.lands);
+    return badger(trade, {.crouch = 2.4 * (1 - after)}, size);
+  };
+}
+
+Figure tumbling(Style, int trade) {
+  Figure f = badger(static_cast<Trade>(trade), {.lift = 1, .armed = false, .airborne = true});
+  f.dot(kDark, 0, 9, 10, 3, 1).dot(kDark, 0, 10, 9, 1, 3);
+  return f.flip(12);
+}
+
+Figure boomerang(Style, int) {
+  Figure f;
+  return f.path(kCoin, {{2.8, 11.6}, {8, 4}, {13.2, 11.6}}, 1.7)
+      .limb(kRedShell, 6.6, 6.2, 9.4, 6.2, 0.8)
+      .bare();
 }
 
 constexpr Frame kBrother = striding(16, 24, {3, 6, 12, 23});
 constexpr double kHeavySize = 4 / 3.0;
 constexpr Frame kHeavy = striding(24, 32, {4, 8, 18, 31});
+constexpr Frame kFlying{
+    .width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .box = {3, 3, 12, 12}};
+
+constexpr Frame with(Frame frame, int frames, int kavra_frames) {
+  frame.frames = frames;
+  frame.kavra_frames = kavra_frames;
+  return frame;
+}
+
+// A brother's walk, throw and jump.
+Entries brother(const std::string& name, Trade trade, const Frame& frame, const Cues& cues,
+                double size = 1) {
+  Entries all = with_placeholder(name, frame, walk(trade, size));
+  all += in_all_styles(name + "_throw", with(frame, 2, cues.throws), throwing(trade, cues, size));
+  all += in_style(PELK, "spr_" + name + "_jump", with(frame, 1, 0), jumping(trade, cues, size));
+  all += in_style(KAVRA, "spr_KAVRA_" + name + "_jump", with(frame, cues.jumps, 0),
+                  jumping(trade, cues, size));
+  return all;
+}
 
 const Pictures pictures = {
-    with_placeholder("hammergrun", kBrother, walk(SMITH)),
-    with_placeholder("firegrun", kBrother, walk(STOKER)),
-    with_placeholder("icegrun", kBrother, walk(ICEMAN)),
-    with_placeholder("boomeranggrun", kBrother, walk(HUNTER)),
-    with_placeholder("sledgegrun", kHeavy, walk(BREAKER, kHeavySize)),
+    brother("hammergrun", SMITH, kBrother, kLight),
+    brother("firegrun", STOKER, kBrother, kLight),
+    brother("icegrun", ICEMAN, kBrother, kLight),
+    brother("boomeranggrun", HUNTER, kBrother, kLight),
+    brother("sledgegrun", BREAKER, kHeavy, kHeavyCues, kHeavySize),
+    in_styles({ORVO, TESK, PELK}, "gruns_deads", with(kBrother, 4, 0), tumbling),
+    as(Role::danger, in_all_styles("boomerang", kFlying, boomerang)),
 };
 
 }  // namespace

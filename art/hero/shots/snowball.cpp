@@ -1,7 +1,7 @@
 #include "art/hero/shots/glow.h"
 #include "art/picture.h"
 
-// The penguin's snowball, the flakes behind it and how it shatters.
+// The penguin's snowball, which others throw too, the flakes behind it and how it shatters.
 namespace art {
 namespace {
 
@@ -51,7 +51,7 @@ Figure frost(Style, int frame) {
 }
 
 const Pictures pictures = {
-    in_style(KAVRA, "spr_KAVRA_snowball",
+    in_all_styles("snowball",
              {.width = 16, .height = 16, .xorigin = 8, .box = {4, 4, 11, 11}}, ball),
     in_style(KAVRA, "spr_KAVRA_snowball_burst",
              {.width = 24, .height = 24, .xorigin = 12, .yorigin = 4, .frames = kBurst}, burst),

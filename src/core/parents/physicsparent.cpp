@@ -82,7 +82,7 @@ void Physicsparent::fall(const Fall& air) {
     gravity = air.gravity;
     vspeed = std::min<double>(vspeed, air.cap);
   }
-  if (vspeed < 0) hit_ceiling();
+  if (vspeed < 0 && air.ceilings) hit_ceiling();
 }
 
 void Physicsparent::stand_level() {

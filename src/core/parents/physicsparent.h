@@ -40,6 +40,7 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
   struct Fall {
     double gravity, cap;  // the cap acts before the frame's gravity
     Families floors = kFloors;
+    bool ceilings = true;  // it hits its head
   };
   // Lands on floors, or falls; bumps its head.
   void fall(const Fall& air);

@@ -3,6 +3,7 @@
 
 #include "core/words/helpers.h"
 #include "editor/placeable.h"
+#include "enemies/regular/spike.h"
 #include "enemies/walkers/grinder.h"
 #include "enemies/walkers/spike_ball.h"
 #include "enemies/walkers/tumbrek.h"
@@ -23,7 +24,7 @@ const Variants kSpikes{
 
 const Placeable<Spike_res> spike_res{{.dress = style_sheet<"spr_spike_res">,
                                       .wings = moved(kOneWing, 2, 20),
-                                      .play = will_become<Spike>(kMiddle),
+                                      .play = becomes<Spike>(kMiddle),
                                       .order = ENEMIES,
                                       .variants = &kSpikes,
                                       .buttons = WITH_WINGS | WITH_PARACHUTE}};

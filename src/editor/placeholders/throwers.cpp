@@ -1,4 +1,7 @@
 #include "editor/placeable.h"
+#include "enemies/regular/brunter.h"
+#include "enemies/regular/hammergrun.h"
+#include "enemies/regular/sledgegrun.h"
 
 // The brothers with their trades, the heavy one, and the one that charges.
 
@@ -17,7 +20,7 @@ PlaceableRow brother() {
   return {.dress = style_sheet<Sheet>,
           .wings = moved(kOneWing, 1, 22),
           .parachute = moved(kParachute, -3, 16),
-          .play = will_become<Live>(kMiddle),
+          .play = becomes<Live>(kMiddle),
           .order = ENEMIES,
           .variants = &kBrothers,
           .buttons = WITH_WINGS};
@@ -32,7 +35,7 @@ const Placeable<Sledgegrun_res> sledgegrun_res{{.dress = style_sheet<"spr_sledge
                                                 .footprint = spr<"spr_grid_selected_16x32">,
                                                 .wings = moved(kOneWing, -3, 28),
                                                 .parachute = moved(kParachute, 0, 18),
-                                                .play = will_become<Sledgegrun>(kMiddle),
+                                                .play = becomes<Sledgegrun>(kMiddle),
                                                 .order = ENEMIES,
                                                 .buttons = kWorn | WITH_MUSHROOM,
                                                 .shrinks = {kind<Hammergrun_res>, -kCell}}};
@@ -43,8 +46,8 @@ const Placeable<Brunter_res> brunter_res{
      .footprint = spr<"spr_grid_selected_thudda">,
      .wings = moved(kOneWing, -2, 24),
      .parachute = moved(kParachute, -3, 16),
-     .play = becomes_by_style(will_become<Brunter>(), will_become<Brunter>(),
-                              will_become<Brunter>(), will_become<Sledgegrun>()),
+     .play = becomes_by_style(becomes<Brunter>(), becomes<Brunter>(), becomes<Brunter>(),
+                              becomes<Sledgegrun>()),
      .order = ENEMIES}};
 
 }  // namespace

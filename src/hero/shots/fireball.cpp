@@ -25,10 +25,14 @@ constexpr double kBombRise = -1.5;
 }  // namespace
 
 void Fireball::create() {
+  sound_fireball().restart();
+  ignite();
+}
+
+void Fireball::ignite() {
   bool modern = global.apariencia == KAVRA;
   sprite = in_style<"fireball">();
   frame_speed = modern ? kKavraAnimation : kAnimation;
-  sound_fireball().restart();
   if (modern) alarm[0] = kTrailEvery;
   if (starts_in_wall()) burst();
 }
@@ -53,6 +57,10 @@ bool Fireball::thaw_coins() {
 void Fireball::burst() {
   if (gone()) return;
   sound_bump().restart();
+  go_out();
+}
+
+void Fireball::go_out() {
   make_puff(x - kHalfPuff, y, by_style<Sprite>({}, spr<"spr_KAVRA_fireball_destroy">));
   thaw_coins();
   remove(*this);

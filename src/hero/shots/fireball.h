@@ -20,6 +20,8 @@ class Fireball : public Kind<Fireball, Physicsparent, Thrown> {
   void land() override;  // hops on
   bool is_put_out() override { return thaw_coins(); }
   bool thaw_coins();  // all around it; whether there were any
+  void ignite();
+  void go_out();  // silently
 
  private:
   void touch_enemy(Enemyparent& enemy);

@@ -20,8 +20,9 @@ class Snowball : public Kind<Snowball, Physicsparent, Thrown> {
   void land() override;
   void drown() override { burst(); }
 
- private:
   void touch_enemy(Enemyparent& enemy);
+
+ private:
   void touch_shell(Instance& shell);
   void touch_flame(Instance& flame);
   void touch_spell(Instance& spell);

@@ -1,0 +1,232 @@
+#include "enemies/regular/sledgegrun.h"
+
+#include "core/parents/flight.h"
+#include "core/parents/surroundings.h"
+#include "core/remains/wings_dead.h"
+#include "core/words/styles.h"
+#include "engine/world/reals.h"
+#include "hazards/grunhammer.h"
+#include "hero/pelto.h"
+#include "hero/shake_pelto.h"
+
+namespace {
+
+constexpr int kSetOff = 2, kFirstThrow = 60, kThrows = 80, kFirstJump = 480,
+              kJumps = 490;  // frames
+constexpr int kWindUp = 10, kAfterThrow = 5, kAfterLanding = 15, kCrouches = 30, kWaits = 5;
+constexpr int kHangs = 60, kStuns = 80, kWithoutWings = 2;
+constexpr double kJump = -6, kSwimmingJump = -3, kDrop = 2;
+constexpr Swing kHang{8, 0.085, 0.2};
+constexpr double kThrow = 1.5, kHammerAbove = 10;
+constexpr double kAnimation = 0.125, kFlight = 0.15, kKavraAnimation = 0.5;
+// Frames of Kavra's pictures.
+constexpr double kLetsGo = 13, kTakesOff = 3, kAirborne = 11, kLands = 12;
+constexpr int kKavraCorpse = 7;
+constexpr double kWaterLine = 8, kLavaLine = 4;  // px below his place, and below his feet
+
+constexpr Sprite kKavraThrow = spr<"spr_KAVRA_sledgegrun_throw">,
+                 kKavraJump = spr<"spr_KAVRA_sledgegrun_jump">;
+
+bool is_frame(double frame, double cue) { return at_least(frame, cue) && less(frame, cue + 0.5); }
+
+}  // namespace
+
+void Sledgegrun::create() {
+  sprite = in_style<"sledgegrun">();
+  frame_speed = by_style(kAnimation, kKavraAnimation);
+  alarm[10] = kSetOff;
+  alarm[3] = kFirstThrow;
+  alarm[1] = kFirstJump;
+}
+
+void Sledgegrun::step() {
+  animation_cues();
+  swimming = is_swum(y + kWaterLine, 0);
+  if (vspeed == 0 && !paracaidas) pace();
+  slow_down();
+  collide_walls();
+  if (volar)
+    hang();
+  else
+    apply_vertical_physics();
+  if (gone()) return;
+  come_down();
+  look_at_hero();
+  if (wings && !exists<Deadpelto>()) wings_anim += volar || gravity > 0 ? 0.18 : 0.12;
+  if (paracaidas) {
+    direct = -1;
+    sway(*this);
+    drops_parachute(x - 3, y);
+  }
+  sink(bottom() + kLavaLine);
+}
+
+// --- Throwing --------------------------------------------------------------------------------
+
+void Sledgegrun::show(Sprite animation) {
+  sprite = animation;
+  frame = 0;
+  frame_speed = kKavraAnimation;
+}
+
+void Sledgegrun::alarm3() {
+  const bool kavra = global.apariencia == KAVRA;
+  if ((kavra && sprite == kKavraJump) || !stands() || volar) {
+    alarm[3] = kavra && sprite == kKavraJump ? kWaits : 1;
+    return;
+  }
+  trow = WINDS_UP;
+  stand_still();
+  if (kavra) return show(kKavraThrow);
+  alarm[4] = kWindUp;
+  alarm[3] = kThrows;
+}
+
+void Sledgegrun::alarm4() {
+  const bool kavra = global.apariencia == KAVRA;
+  if (kavra) snd<"snd_KAVRA_hammer_throw">.restart();
+  if (const int way = way_to_hero(); way != 0) {
+    auto& hammer = make<Grunhammer>(x, y - kHammerAbove);
+    hammer.hspeed = kThrow * way;
+    hammer.direct = way;
+    if (kavra) hammer.sprite = spr<"spr_KAVRA_hammer2">;
+  }
+  trow = HAS_THROWN;
+  if (!kavra) alarm[5] = kAfterThrow;
+}
+
+void Sledgegrun::alarm5() {
+  trow = NO_THROW;
+  walk_on();
+}
+
+// --- Jumping ---------------------------------------------------------------------------------
+
+void Sledgegrun::alarm1() {
+  if (global.apariencia == KAVRA) {
+    if (sprite == kKavraThrow) {
+      alarm[1] = kWaits;
+      return;
+    }
+    show(kKavraJump);
+    return stand_still();
+  }
+  if (vspeed != 0 || trow != NO_THROW) {
+    alarm[1] = 1;
+    return;
+  }
+  stand_still();
+  alarm[4] = 0;
+  alarm[3] = kThrows;
+  alarm[2] = kCrouches;
+}
+
+void Sledgegrun::alarm2() {
+  vspeed = swimming ? kSwimmingJump : kJump;
+  jumping = RISES;
+  alarm[1] = kJumps;
+}
+
+void Sledgegrun::hang() { vspeed = swing(vspeed, y - ystart, kHang); }
+
+void Sledgegrun::alarm6() {
+  volar = false;
+  vspeed = kDrop;
+}
+
+void Sledgegrun::come_down() {
+  if (jumping == RISES && gravity > 0 && vspeed > 0) {
+    jumping = FALLS;
+    if (!wings) return;
+    vspeed = gravity = 0;
+    volar = true;
+    alarm[6] = kHangs;
+  } else if (jumping == FALLS && stands() && !volar) {
+    shake_ground(*this, kStuns);
+    jumping = GROUNDED;
+    if (global.apariencia != KAVRA) alarm[5] = kAfterLanding;
+  }
+}
+
+// --- Pictures --------------------------------------------------------------------------------
+
+// In Kavra the pictures tell when he throws, takes off and has landed.
+void Sledgegrun::animation_cues() {
+  if (global.apariencia != KAVRA) return;
+  if (sprite == kKavraThrow) {
+    if (is_frame(frame, kLetsGo)) alarm[4] = 1;
+    return;
+  }
+  if (sprite != kKavraJump) return;
+  if (is_frame(frame, kTakesOff)) {
+    alarm[2] = 1;
+  } else if (vspeed != 0 || volar) {
+    if (at_least(frame, kAirborne) && frame_speed != 0) {
+      frame = kAirborne;
+      frame_speed = 0;
+    }
+  } else if (more(frame, kTakesOff + 0.5) && at_most(frame, kAirborne)) {
+    frame = kLands;
+    frame_speed = kKavraAnimation;
+  }
+}
+
+void Sledgegrun::animation_end() {
+  if (global.apariencia != KAVRA) return;
+  const bool has_thrown = sprite == kKavraThrow;
+  if (!has_thrown && sprite != kKavraJump) return;
+  show(in_style<"sledgegrun">());
+  if (has_thrown) {
+    alarm[3] = kThrows;
+    alarm[5] = 1;
+  } else {
+    walk_on();
+  }
+}
+
+void Sledgegrun::end_step() {
+  if (global.apariencia == KAVRA || exists<Deadpelto>()) return;
+  sprite = in_style<"sledgegrun">();
+  if (gravity > 0) {
+    frame_speed = by_style(kFlight, kFlight, 0.0, 0.0);
+    if (global.apariencia == PELK) frame = vspeed > 0;
+  } else if (trow == NO_THROW) {
+    frame_speed = kAnimation;
+  } else {
+    sprite = in_style<"sledgegrun_throw">();
+    frame = trow - 1;
+    frame_speed = 0;
+  }
+}
+
+// --- What ends him ---------------------------------------------------------------------------
+
+const Winged::Gear& Sledgegrun::gear() const {
+  static const Gear kGear = [] {
+    Gear gear = kSmallGear;
+    gear.parachute_below = {-4, -4, -4, -4};
+    gear.parachute_behind = 6;
+    gear.wings_behind = 14;
+    gear.wings_above = 26;
+    return gear;
+  }();
+  return kGear;
+}
+
+Walker::Corpse Sledgegrun::corpse() const {
+  return {.sprite = in_style<"sledgegrun">(),
+          .frame = by_style(0.0, double(kKavraCorpse)),
+          .direct = direct,
+          .below = 0};
+}
+
+void Sledgegrun::stomped(Instance& hitter) {
+  if (!wings) return die(hitter);
+  drop_wings(x + 9 * direct);
+  wings = false;
+  alarm[10] = kWithoutWings;
+}
+
+void Sledgegrun::removed() {
+  if (wings) drop_wings(x - 9 * direct);
+}

@@ -1,0 +1,22 @@
+#pragma once
+#include "enemies/walkers/winged.h"
+
+// What the brothers have alike: they pace about the place where they began, face the hero, and
+// stand still to throw.
+class Thrower : public Winged {
+ public:
+  void alarm10() override;  // sets off towards the hero
+  void collide_walls() override;
+
+  enum { NO_THROW, WINDS_UP, HAS_THROWN };
+  int trow = NO_THROW;
+
+ protected:
+  void pace();  // turns back at the ends of his walk
+  void slow_down();
+  void stand_still();  // and remembers how he walked
+  void walk_on() { hspeed = prev_hspeed; }
+  int way_to_hero() const;  // 0 when he is right here
+
+  double prev_hspeed = 0;
+};
