@@ -14,7 +14,7 @@ class Wrench : public Kind<Wrench, Instance, Missile>, public Struck {
     on.template touch<Invincibility>(&Wrench::die);
   }
 
-  void die(Instance& hitter);
+  virtual void die(Instance& hitter);
   void struck(Pelto& hero) override;
 
   int height = 0;  // one of five, the lowest 0

@@ -60,9 +60,9 @@ Figure corpse(double turn) {
   return f.turn(turn, 8, 9);
 }
 
-constexpr Frame kMole{.width = 16, .height = 16, .xorigin = 8, .box = {2, 4, 13, 15}};
+constexpr Frame kMole{.width = 16, .height = 16, .xorigin = 8, .box = {2, 3, 13, 15}};
 constexpr Frame kKavraMole{
-    .width = 24, .height = 16, .xorigin = 8, .frames = kThrow, .box = {2, 4, 13, 15}};
+    .width = 24, .height = 16, .xorigin = 8, .frames = kThrow, .box = {2, 3, 13, 15}};
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
 
 const Pictures pictures = {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/parents/enemyparent.h"
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"

@@ -238,7 +238,8 @@ void Hammergrun::fly() {
 void Hammergrun::land() {
   const Box body = box();
   const Box feet{body.left, body.bottom - 1, body.right, body.bottom + 1 + vspeed};
-  if (!lands_on(touching<Solidtop>(feet))) lands_on(touching<Physicssolid>(feet));
+  for (KindId family : kFloors)
+    if (lands_on(world.touching(family, feet, Exactly::box, this))) return;
 }
 
 // Where there is room for him on it.

@@ -4,6 +4,7 @@
 
 #include "core/remains/enemy_dead.h"
 #include "core/words/helpers.h"
+#include "core/words/solids.h"
 #include "core/words/styles.h"
 #include "enemies/regular/magic.h"
 #include "engine/world/chance.h"
@@ -102,7 +103,7 @@ bool Magiquelo::finds_place() {
   x = any_cell(view.left, view.left + World::kViewWidth) + kCell / 2;
   y = any_cell(view.top, view.top + World::kViewHeight);
   const auto* floor = touching<Solidtop>({x, bottom(), x, bottom() + 2});
-  if (floor == nullptr || meeting<Solid>(0, 0) || world.meeting(::kind<Modelbgo>, *this, 0, 0))
+  if (floor == nullptr || meeting<Solid>(0, 0) || world.meeting(::kind<Modelbgo>, *this, 0, 0, Exactly::box))
     return false;
   y = floor->top() - kCell;
   return true;

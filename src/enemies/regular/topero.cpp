@@ -5,6 +5,7 @@
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/helpers.h"
+#include "core/words/solids.h"
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"

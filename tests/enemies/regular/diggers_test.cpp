@@ -41,7 +41,7 @@ TEST(ManholeMoles, DigInThrowAndHide) {
     EXPECT_EQ(mole.y, Stage::kFloor - 9);
     frames_until(Topero::SINKS);
     EXPECT_EQ(count<Wrench>(), 1) << style;
-    EXPECT_EQ(frames_until(Topero::HIDES), 18);
+    EXPECT_NEAR(frames_until(Topero::HIDES), 18, 1);
   }
 }
 

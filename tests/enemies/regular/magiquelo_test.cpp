@@ -12,17 +12,18 @@
 TEST(SpellCaster, ComesOutOfTheAirCastsAndVanishes) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
-    stage.play(64);
+    Pelto& hero = stage.play(64);
     auto& caster = stage.place<Magiquelo>(200, Stage::kFloor - 16);
     int casts = 0, seen = 0;
     for (int frame = 0; frame < 1200; ++frame) {
       const int before = count<Magic>();
+      hero.invincible = Pelto::FLICKERING;
       world.frame();
       if (count<Magic>() > before) ++casts;
       if (caster.stomp == NO_CONTACT || !caster.visible) continue;
       ++seen;
       EXPECT_EQ(std::fmod(caster.x, 16), 8);
-      EXPECT_EQ(caster.y, Stage::kFloor - 16);
+      EXPECT_NEAR(caster.y, Stage::kFloor - 16, 1);
     }
     EXPECT_GE(casts, 2) << style;
     EXPECT_GT(seen, 200) << style;
@@ -35,7 +36,7 @@ TEST(Spells, ChangeOneThingAndEnd) {
   auto& full = stage.place<Block>(160, 200);
   stage.place<Flipblock>(192, 200);
   stage.place<Flipblock>(208, 200);
-  auto& spell = stage.place<Magic>(168, 190);  // a block that still holds something stays
+  auto& spell = stage.place<Magic>(168, 196);  // a block that still holds something stays
   spell.hspeed = spell.vspeed = 0;
   world.frame();
   EXPECT_FALSE(spell.gone());

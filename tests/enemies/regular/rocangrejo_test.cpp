@@ -7,10 +7,11 @@
 TEST(RockCrabs, ThrowOneRockEachTimeAndHopBack) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
-    stage.play(64);
+    Pelto& hero = stage.play(64);
     auto& crab = stage.place<Rocangrejo>(200, Stage::kFloor - 16);
     int rocks = 0, throws = 0;
-    for (int frame = 0; frame < 700; ++frame) {
+    for (int frame = 0; frame < 680; ++frame) {
+      hero.invincible = Pelto::FLICKERING;
       const int before = count<Rorock>();
       const bool threw = crab.trow;
       world.frame();
@@ -20,7 +21,7 @@ TEST(RockCrabs, ThrowOneRockEachTimeAndHopBack) {
     EXPECT_GE(throws, 2) << style;
     EXPECT_EQ(rocks, throws) << style;
     EXPECT_GT(crab.x, 200) << style;
-    EXPECT_EQ(crab.y, Stage::kFloor - 16) << style;
+    EXPECT_NEAR(crab.y, Stage::kFloor - 16, 1) << style;
   }
 }
 

@@ -1,0 +1,127 @@
+#include <gtest/gtest.h>
+
+#include "core/remains/enemy_dead.h"
+#include "enemies/regular/gruns_shots.h"
+#include "enemies/regular/hammergrun.h"
+#include "enemies/regular/sledgegrun.h"
+#include "enemies/regular/spike.h"
+#include "enemies/walkers/spike_ball.h"
+#include "hazards/grunhammer.h"
+#include "hero/frozenpelto.h"
+#include "tests/stage.h"
+
+namespace {
+// Frames at which another one of that kind is thrown.
+template <class Thrown>
+std::vector<int> throws(int frames) {
+  std::vector<int> at;
+  for (int frame = 1; frame <= frames; ++frame) {
+    const int before = count<Thrown>();
+    world.frame();
+    if (count<Thrown>() > before) at.push_back(frame);
+  }
+  return at;
+}
+}  // namespace
+
+// --- The brothers ----------------------------------------------------------------------------
+
+TEST(Brothers, ThrowInBurstsAndPaceAboutTheirPlace) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    Stage stage(style);
+    stage.play(64);
+    auto& smith = stage.place<Hammergrun>(300, Stage::kFloor - 16);
+    const std::vector<int> at = throws<Grunhammer>(350);
+    EXPECT_GE(at.size(), 3U) << style;
+    EXPECT_EQ(smith.direct, -1);
+    EXPECT_NEAR(smith.x, 300, 18) << style;
+    if (style != KAVRA) {
+      EXPECT_EQ(at[1] - at[0], 20) << style;
+    }
+  }
+}
+
+TEST(Brothers, JumpThroughTheGroundOverThemAndStandOnIt) {
+  Stage stage;
+  stage.play(64);
+  for (int cell = 0; cell < 8; ++cell) stage.wall(240 + 16 * cell, Stage::kFloor - 64, 1, 1);
+  auto& smith = stage.place<Hammergrun>(300, Stage::kFloor - 16);
+  stage.run(400);
+  EXPECT_EQ(smith.throughsolid, Hammergrun::WALKS);
+  EXPECT_NEAR(smith.y, Stage::kFloor - 80, 1);
+}
+
+TEST(Brothers, TheBoomerangTurnsAndIsCaught) {
+  Stage stage;
+  stage.play(120);
+  auto& hunter = stage.place<Boomeranggrun>(300, Stage::kFloor - 16);
+  while (!exists<Boomerang>()) world.frame();
+  auto& boomerang = *first<Boomerang>();
+  const double start = boomerang.x, height = boomerang.y;
+  double farthest = start, lowest = height;
+  int frames = 0;
+  for (; exists<Boomerang>() && frames < 300; ++frames) {
+    farthest = std::min<double>(farthest, boomerang.x);
+    lowest = boomerang.y;
+    if (hunter.alarm[2] > 0) hunter.alarm[2] = 200;  // only one
+    world.frame();
+  }
+  EXPECT_NEAR(start - farthest, 135.7, 2.1);
+  EXPECT_NEAR(lowest - height, 12, 1);
+  EXPECT_LT(frames, 200);  // long before it would vanish by itself
+}
+
+TEST(Brothers, TheSnowballFreezesWhomItMeets) {
+  Stage stage;
+  Pelto& hero = stage.play(120);
+  auto& ball = stage.place<Snowball_grun>(140, Stage::kFloor - 20);
+  ball.hspeed = -2.4;
+  for (int frame = 0; frame < 20 && !exists<Frozenpelto>(); ++frame) world.frame();
+  EXPECT_TRUE(exists<Frozenpelto>());
+  EXPECT_TRUE(hero.gone());
+  EXPECT_FALSE(exists<Snowball>());
+}
+
+// --- The heavy one ---------------------------------------------------------------------------
+
+TEST(HeavyBrother, StunsWhoStandsOnTheGround) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    Stage stage(style);
+    Pelto& hero = stage.play(64);
+    auto& heavy = stage.place<Sledgegrun>(330, Stage::kFloor - 16);
+    int throws = 0;
+    while (heavy.jumping == Sledgegrun::GROUNDED) {
+      throws += count<Grunhammer>() > 0;
+      remove_all<Grunhammer>();
+      world.frame();
+    }
+    EXPECT_GE(throws, 3) << style;
+    while (heavy.jumping != Sledgegrun::GROUNDED) {
+      remove_all<Grunhammer>();
+      world.frame();
+    }
+    EXPECT_GE(hero.stuntime, 79) << style;
+  }
+}
+
+// --- The ball thrower ------------------------------------------------------------------------
+
+TEST(BallThrower, ThrowsTwoInARowOrOneAtATime) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    Stage stage(style);
+    stage.play(40);
+    stage.place<Spike>(300, Stage::kFloor - 16);
+    const std::vector<int> at = throws<Spike_ball>(200);
+    EXPECT_EQ(at.size(), style <= TESK ? 2U : 1U) << style;
+  }
+}
+
+TEST(BallThrower, DropsItsBallInPiecesWhenItDies) {
+  Stage stage;
+  Pelto& hero = stage.play(40);
+  auto& toad = stage.place<Spike>(300, Stage::kFloor - 16);
+  while (!exists<Spike_ball>()) world.frame();
+  toad.die(hero);
+  EXPECT_EQ(count<Enemy_dead>(), 7);
+  EXPECT_FALSE(exists<Spike_ball>());
+}
