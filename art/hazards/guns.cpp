@@ -22,14 +22,18 @@ Figure blaster(const Material& metal, int piece) {
   if (piece == MUZZLE) {
     f.block(metal, 1, 1, 14, 14).bulge(3);
     f.box(kDark, 0, 5, 3, 7, 0.2).tone(0).bare().box(kDark, 13, 5, 3, 7, 0.2).tone(0).bare();
-    f.box(metal, 3, 4, 2, 9, 0.4).bulge(0.8).box(metal, 11, 4, 2, 9, 0.4).bulge(0.8);
-    f.polygon(kCoin, {{8, 5.4}, {10.2, 8.6}, {8, 11.8}, {5.8, 8.6}}, 0.1);
-    return f;
+    f.box(metal, 2.6, 4, 2, 9, 0.4).bulge(0.8).box(metal, 11.4, 4, 2, 9, 0.4).bulge(0.8);
+    // A porthole, through which what swims inside looks out.
+    f.circle(kCoin, 8, 8.5, 3.2).circle(kDark, 8, 8.5, 2).tone(0.15).bare();
+    return f.dot(kWhite, 4, 7, 7, 2, 2).dot(kDark, 0, 8, 8);
   }
-  f.block(metal, piece == NECK ? 3 : 2, -4, piece == NECK ? 10 : 12, 24).bulge(4);
-  if (piece == NECK) f.box(metal, 1, 1, 14, 3, 0.6).bulge(1);
-  for (int x : {4, 11}) f.dot(kCoin, 3, x, 11).dot(metal, 0, x, 12);
-  return f.runs_on();
+  const bool neck = piece == NECK;
+  f.block(metal, neck ? 3 : 2, -4, neck ? 10 : 12, 24).bulge(4);
+  if (neck) f.box(metal, 1, 1, 14, 3, 0.6).bulge(1);
+  // Sheets, riveted one over the other.
+  f.box(metal, neck ? 2.6 : 1.6, 12.4, neck ? 10.8 : 12.8, 2.4, 0.4).bulge(0.8);
+  for (int x : {4, 11}) f.dot(kCoin, 3, x, 13);
+  return f.dot(metal, 4, 5, neck ? 6 : 2, 1, neck ? 5 : 8).runs_on();
 }
 Drawing blaster(const Material& metal) {
   return [&metal](Style, int piece) { return blaster(metal, piece); };

@@ -1,6 +1,6 @@
 #include "art/picture.h"
 
-// What is thrown at the hero: mallets, wrenches and bones. They spin about their middle.
+// What is thrown at the hero: mallets and wrenches. They spin about their middle.
 namespace art {
 namespace {
 
@@ -25,21 +25,18 @@ Drawing mallet(const Material& head) {
 // The heavy thrower's is all stone.
 Figure great_mallet(Style, int) { return mallet(kStone, 1).scale(1.5, 1.5, 8, 8).move(4, 4); }
 
-// A ring at one end, open jaws at the other. Where pictures don't turn, its frames do.
+// Open jaws at one end, a ring at the other. Where pictures don't turn, its frames do.
 constexpr int kTurns = 8;
 Figure wrench(Style style, int frame) {
   Figure f;
-  f.limb(kSteel, 8, 5.4, 8, 11, 1.5);
-  f.circle(kSteel, 8, 4, 3.3).soft().circle(kSteel, 8, 12, 2.8).soft();
-  f.box(kSteel, 7, 0, 2, 4, 0.2).cut().circle(kSteel, 8, 12, 1).cut();
+  f.limb(kSteel, 8, 6.4, 8, 11, 1.3);
+  for (double way : {-1.0, 1.0})
+    f.limb(kSteel, 8, 6.4, 8 + 2.8 * way, 4.6, 1.3)
+        .soft()
+        .limb(kSteel, 8 + 2.8 * way, 4.6, 8 + 2.4 * way, 2, 1.2, 0.9)
+        .soft();
+  f.circle(kSteel, 8, 12, 2.6).soft().circle(kDark, 8, 12, 0.9).bare().tone(0.2);
   return f.turn(style == KAVRA ? 0 : -360.0 / kTurns * frame, 8, 8);
-}
-
-Figure bone(Style, int) {
-  Figure f;
-  f.limb(kBone, 8, 4, 8, 12, 1.5);
-  for (double y : {3.4, 12.6}) f.circle(kBone, 6.2, y, 2).soft().circle(kBone, 9.8, y, 2).soft();
-  return f;
 }
 
 const Pictures pictures = {
@@ -56,7 +53,6 @@ const Pictures pictures = {
                    .kavra_frames = 1,
                    .box = {3, 3, 12, 12}},
                   wrench),
-    in_style(PELK, "spr_bone", kThrown, bone),
 };
 
 }  // namespace

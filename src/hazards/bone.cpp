@@ -24,5 +24,5 @@ void Bone::step() {
 }
 
 void Bone::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct), .angle = angle});
+  canvas.sprite(sprite, frame, nearest(x), y, {.angle = angle});
 }

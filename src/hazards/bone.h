@@ -7,6 +7,4 @@ class Bone : public Kind<Bone, Instance, Missile> {
   void create() override;
   void step() override;
   void draw(Canvas& canvas) override;
-
-  int direct = 1;  // mirrored with -1
 };

@@ -6,7 +6,7 @@ class Enemy_dead;
 // What machines fire: it never falls, flies on through everything and drops where it is stomped.
 class Bullet : public Enemyparent {
  public:
-  void step() override;  // its smoke
+  void step() override;
   void stomped(Instance& hitter) override;
   void die(Instance& hitter) override;
   void touch_block(Blockparent&) override {}
@@ -14,7 +14,6 @@ class Bullet : public Enemyparent {
  protected:
   virtual void lay_out(Enemy_dead& corpse) const = 0;  // as the bullet flew
   void hunt();                                         // turns after the hero, not for ever
-  int age() const { return age_; }
   void draw_smoke(Canvas& canvas, Sprite trail, double y, const Look& look) const;
 
  private:

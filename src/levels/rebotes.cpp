@@ -6,6 +6,7 @@
 // clang-format off
 const OwnLevel kRebotes{
     .name = "Rebotes", .style = ORVO, .theme = "ground",
+    .letters = {{'V', {kind<Bullezorb_base_res>}}},
     .scenes = {
         {  // One walker, where nothing can go wrong
             "                                       o o       ",
@@ -70,6 +71,22 @@ const OwnLevel kRebotes{
             "###########     mm       nn       mm     ###########",
             "###########     mm       nn       mm     ###########",
             "###########     mm       nn       mm     ###########",
+        },
+        {  // A blaster: what it fires bounces as well as any walker
+            "                       o o o                    ",
+            "                      o     o                   ",
+            "                                                ",
+            "                     o       o                  ",
+            "                                                ",
+            "                                          V     ",
+            "                                          V     ",
+            "                      ccccccc           bbbbb   ",
+            "                      ccccccc           bbbbb   ",
+            "                 aaaaaccccccc           bbbbb   ",
+            "                 aaaaaccccccc           bbbbb   ",
+            "################################################",
+            "################################################",
+            "################################################",
         },
         {  // Up the stairs
             "                                  ",

@@ -1,6 +1,6 @@
 #include "art/picture.h"
 
-// A bone that the companion spits: two knobs at either end.
+// Bones, as skeletons throw them and the companion spits them back: two knobs at either end.
 namespace art {
 namespace {
 
@@ -12,8 +12,10 @@ Figure bone(Style, int) {
   return f;
 }
 
-const Pictures pictures = {in_style(PELK, "spr_bones_drovi",
-                                    {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8}, bone)};
+constexpr Frame kThrown = {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
+
+const Pictures pictures = {in_style(PELK, "spr_bones_drovi", kThrown, bone),
+                           as(Role::danger, in_style(PELK, "spr_bone", kThrown, bone))};
 
 }  // namespace
 }  // namespace art

@@ -54,6 +54,7 @@ class Blaster : public Holder<Resizable> {
 
 PlaceableRow blaster(Sprite (*look)()) {
   return {.dress = [look](Instance& placed) { placed.sprite = look(); },
+          .footprint = spr<"spr_grid_selected_16x16">,  // of one of its cells
           .order = MACHINES,
           .variants = &kBlasters};
 }
@@ -118,7 +119,10 @@ class Mounted : public Parent_resource {
     constexpr int kPlates = 8;
     put(canvas, sprite, direct_t);
     put(canvas, sprite, kPlates + side().mount);
-    if (!drag.held()) put(canvas, spr<"spr_button_change_32x32">, 0, kMiddle, kMiddle);
+    constexpr double kSmall = 0.6;  // its barrel is to be seen
+    if (!drag.held())
+      put(canvas, spr<"spr_button_change_32x32">, 0, kMiddle, kMiddle,
+          {.xscale = kSmall, .yscale = kSmall, .angle = 45.0 * direct_t});
   }
 
  private:
