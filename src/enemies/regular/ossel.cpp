@@ -78,9 +78,7 @@ void Ossel::alarm2() { frame_speed = kAnimation; }
 
 void Ossel::animation_end() {
   if (sprite != kThrowing) return;
-  auto& bone = make<Bone>(x, y - kHand);
-  bone.hspeed = (swimming ? kSwimmingThrow : kThrow) * direct;
-  bone.direct = direct;
+  make<Bone>(x, y - kHand).hspeed = (swimming ? kSwimmingThrow : kThrow) * direct;
   frame = 1;
   frame_speed = 0;
   alarm[1] = kRecovers;
