@@ -35,6 +35,7 @@ void Platform_parent::step() {
 
 void Platform_parent::lift_riders() {
   lift_things();
+  take_sleepers_along();
   auto* hero = first<Pelto>();
   if (hero != nullptr && carries(*hero) && is_first_to_carry(*hero)) lift_hero(*hero);
 }
@@ -105,6 +106,22 @@ void Platform_parent::lift_things() const {
                          floors);
     if (std::ranges::none_of(floors, [this](const Instance* floor) { return floor != this; }))
       put_on(*rider, top());
+  }
+}
+
+// Things wake up nearer to the view than lifts do, and shall still be on them then.
+void Platform_parent::take_sleepers_along() const {
+  constexpr bool kAsleep = true;
+  const double dx = x - xprevious, before = top() - nearest(y) + nearest(yprevious);
+  if (dx == 0 && before == top()) return;
+  std::vector<Instance*> riders;
+  world.touching_all(::kind<Physicsparent>, {left() - dx, before - 1, right() - dx, before}, this,
+                     riders, kAsleep);
+  for (Instance* rider : riders) {
+    if (!rider->asleep() || rider->bottom() > before || rider->vspeed != 0 || rider->gravity != 0)
+      continue;
+    rider->x += dx;
+    put_on(*rider, top());
   }
 }
 

@@ -18,6 +18,7 @@ class Platform_parent : public Kind<Platform_parent, Solidtop> {
   bool is_first_to_carry(const Pelto& hero) const;
   void lift_hero(Pelto& hero) const;
   void lift_things() const;
+  void take_sleepers_along() const;
 };
 
 // One that gives way under the hero, and shakes before it does.

@@ -47,6 +47,15 @@ void Lava_lift::build(Sprite look, double shown, double beat) {
   }
 }
 
+// Where it sails out of reach of the view, its pieces would pile up one by one.
+void Lava_lift::begin_step() {
+  auto* part = dynamic_cast<Lava_lift_part*>(this);
+  Lava_lift* bow = part != nullptr ? part->parent.even_asleep() : this;
+  if (bow == nullptr) return;
+  for (Lava_lift* piece : pieces(*bow))
+    if (piece != nullptr) world.wake(*piece);
+}
+
 void Lava_lift::step() {
   if (!ready && is_stood_on()) start_moving();
   vspeed = std::min<double>(vspeed, kFastest);

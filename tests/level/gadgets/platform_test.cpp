@@ -85,6 +85,22 @@ TEST_F(Platforms, CarryHimAndWhatLiesOnThemWithoutATremble) {
   }
 }
 
+// Far from the view things sleep earlier than lifts do.
+TEST_F(Platforms, StillHaveWhatLiesOnThemWhenHeComes) {
+  for (auto way : {Plataforma::DOWN, Plataforma::RIGHT, Plataforma::UP, Plataforma::LEFT}) {
+    start(PELK);
+    global.instance_deactivate = true;
+    world.room_width = 2000;
+    auto& lift = make<Plataforma>(world.view().right + 200, kTop);
+    lift.direct_t = way;
+    auto& shell = make<Shell_empty>(lift.x + 24, kTop - 16);
+    run(5);
+    for (; shell.asleep(); run(1)) place(hero().x + 1, kFloor - 32);
+    EXPECT_NEAR(shell.x - lift.x, 24, 1) << way;
+    EXPECT_NEAR(shell.y - lift.y, -15, 1) << way;
+  }
+}
+
 TEST_F(Platforms, TakeTheCameraAlongSmoothly) {
   for (double high : {120.0, 200.0, 260.0}) {
     start(PELK);
@@ -223,6 +239,17 @@ TEST_F(Platforms, BoatsSetOffTogetherAndSinkPieceByPiece) {
   EXPECT_GT(boat.y, boat.tercero->y);
   EXPECT_GT(boat.tercero->y, kTop);
   EXPECT_EQ(fast.y, kTop - 64);
+}
+
+TEST_F(Platforms, BoatsStayWholeWhereNobodySeesThem) {
+  global.instance_deactivate = true;
+  world.room_width = 2000;
+  auto& boat = make<Fast_lava_lift>(world.view().right - 8, kTop);
+  run(2);
+  boat.start_moving();
+  run(200);
+  ASSERT_TRUE(boat.asleep());
+  EXPECT_EQ(boat.x - boat.tercero.even_asleep()->x, 48);
 }
 
 }  // namespace
