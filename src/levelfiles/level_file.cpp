@@ -9,8 +9,6 @@ namespace {
 
 constexpr std::size_t kSignature = 40;  // digits
 
-// More than the fullest level needs, and little enough for any machine.
-constexpr std::size_t kLargestFile = std::size_t{12} << 20;
 constexpr int kMostValues = 600'000, kDeepest = 8;
 
 constexpr std::string_view kPrefix = "obj_";
@@ -79,7 +77,7 @@ bool SaveStringToFile(const std::filesystem::path& file, std::string_view text) 
 }
 
 std::optional<std::string> verify_pub(const std::filesystem::path& file) {
-  std::optional<std::string> text = read_file(file, kLargestFile);
+  std::optional<std::string> text = read_file(file, kLargestLevel);
   if (text) text->resize(std::min(text->size(), text->find('\0')));
   return text && is_signed(*text) ? text : std::nullopt;
 }

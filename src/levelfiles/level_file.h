@@ -12,6 +12,8 @@
 // So readers check each value (levelfiles/reader.cpp).
 using Json = nlohmann::ordered_json;
 inline constexpr const char* kLevelEnding = ".trv";
+// Bytes: more than the fullest level needs, and little enough for any machine.
+inline constexpr std::size_t kLargestLevel = std::size_t{12} << 20;
 
 // None: no JSON, or more of it than any honest file or server has to say.
 std::optional<Json> read_json(std::string_view text, int most_values);

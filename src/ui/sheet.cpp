@@ -73,10 +73,3 @@ bool in_reach(const Sheet* sheet) {
   }
   return sheet == nullptr;
 }
-
-bool can_open(KindId kind) {
-  if (kind_type(kind).make != nullptr) return true;
-  snd<"snd_wrong">.play();
-  toast(kToastError, "Esto todavía no está listo");
-  return false;
-}

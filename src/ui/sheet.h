@@ -49,9 +49,6 @@ void close_sheets();  // whatever lies open
 // Whether the pointer reaches what lies on this sheet, or on the bare desk.
 bool in_reach(const Sheet* sheet);
 
-// For screens that are still to come: says so and answers false while it is not there.
-bool can_open(KindId kind);
-
 // A sheet that one cannot see, for a while or until it is removed.
 class Hush : public Kind<Hush, Instance, Sheet> {
  public:

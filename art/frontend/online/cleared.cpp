@@ -1,4 +1,3 @@
-#include <algorithm>
 #include <cmath>
 
 #include "art/editor/cloth.h"
@@ -19,26 +18,14 @@ Figure patch_of_quilt(Style, int which) {
   return f.add(seam(4, 3.2, 20, 3.2)).add(seam(4, 20.8, 20, 20.8));
 }
 
-// The letters drop in one after another and bounce.
-Figure cheer(Style, int frame) {
-  constexpr int kWide = 330;
-  constexpr double kLetter = 34, kStroke = 8, kTop = 10;
-  constexpr const char* kWords = "¡SUPERADO!";
-  Figure f;
-  double x = (kWide - big_text_width(kWords, kLetter, kStroke)) / 2;
-  const std::u32string letters = letters_of(kWords);
-  for (std::size_t i = 0; i < letters.size(); ++i) {
-    const double way = std::clamp((frame + 1 - static_cast<double>(i) * 1.1) / 8, 0.0, 1.0);
-    const double size = way * (1 + 0.5 * std::sin(way * 3.1416));
-    const double wide = big_letter_width(letters[i], kLetter, kStroke);
-    if (way > 0) {
-      Figure letter = big_letter(letters[i], x, kTop + 2.4, kLetter, kStroke, kDark);
-      letter.add(big_letter(letters[i], x, kTop, kLetter, kStroke, i % 2 ? kCoin : kOrangeCloth));
-      f.add(letter.scale(size, size, x + wide / 2, kTop + kLetter / 2));
-    }
-    x += wide + 1;
-  }
-  return f;
+// One letter a frame, around its middle.
+constexpr const char* kCheer = "¡SUPERADO!";
+Figure cheer(Style, int which) {
+  constexpr double kLetter = 34, kStroke = 8, kMiddle = 20;
+  const char32_t letter = letters_of(kCheer)[static_cast<std::size_t>(which)];
+  const double x = kMiddle - big_letter_width(letter, kLetter, kStroke) / 2;
+  Figure f = big_letter(letter, x, 4.4, kLetter, kStroke, kDark);
+  return f.add(big_letter(letter, x, 2, kLetter, kStroke, which % 2 ? kCoin : kOrangeCloth));
 }
 
 Figure panel(Style, int) {
@@ -72,7 +59,7 @@ Drawing badge(const Material& cloth, const char* above, const char* below) {
         .tone(1)
         .opacity(0.8);
     auto line = [&f](const char* text, double y) {
-      f.add(big_text(text, 26 - big_text_width(text, 6.4, 1.6, 0.6) / 2, y, 6.4, 1.6, kDark, 0.6));
+      f.add(big_text(text, 26 - big_text_width(text, 5.6, 1.4, 0.5) / 2, y, 5.6, 1.4, kDark, 0.5));
     };
     line(above, 15);
     line(below, 24);
@@ -111,7 +98,7 @@ const Pictures pictures = {
              {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12, .frames = 5},
              patch_of_quilt),
     in_style(KAVRA, "spr_superado_texto",
-             {.width = 330, .height = 56, .xorigin = 165, .yorigin = 28, .frames = 21}, cheer),
+             {.width = 40, .height = 42, .xorigin = 20, .yorigin = 20, .frames = 10}, cheer),
     in_style(KAVRA, "spr_superado_panel", {.width = 304, .height = 168}, panel),
     in_style(KAVRA, "spr_superado_icons", {.width = 14, .height = 14, .frames = 2}, icon),
     in_style(KAVRA, "spr_superado_first", kBadge, badge(kRedShell, "PRIMERA", "VEZ")),

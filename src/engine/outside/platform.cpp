@@ -1,7 +1,6 @@
 #include "engine/outside/platform.h"
 
 #include <SDL.h>
-#include <curl/curl.h>
 
 #include <map>
 
@@ -69,11 +68,22 @@ int http_post(Instance& asker, const std::string& url, const std::string& body) 
 }
 
 std::string url_encoded(std::string_view text) {
-  if (text.empty()) return {};
-  char* encoded = curl_easy_escape(nullptr, text.data(), static_cast<int>(text.size()));
-  std::string result = encoded;
-  curl_free(encoded);
-  return result;
+  constexpr const char* kDigits = "0123456789ABCDEF";
+  auto plain = [](char letter) {
+    return (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z') ||
+           (letter >= '0' && letter <= '9') || letter == '-' || letter == '.' || letter == '_' ||
+           letter == '~';
+  };
+  std::string encoded;
+  encoded.reserve(text.size() + text.size() / 8);  // whole levels pass here
+  for (char letter : text) {
+    const auto byte = static_cast<unsigned char>(letter);
+    if (plain(letter))
+      encoded += letter;
+    else
+      encoded.append({'%', kDigits[byte >> 4], kDigits[byte & 15]});
+  }
+  return encoded;
 }
 
 std::string form(std::initializer_list<std::pair<std::string_view, std::string_view>> fields) {

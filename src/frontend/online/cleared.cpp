@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <numbers>
 
 #include "core/level/checkpoint.h"
 #include "core/program/persistent.h"
@@ -30,7 +31,9 @@ constexpr int kPatch = 24, kColumns = World::kViewWidth / kPatch,
 constexpr double kPatchGrows = 12, kBetween = (kCovers - kPatchGrows) / (kColumns + kRows - 2);
 
 constexpr double kMiddle = World::kViewWidth / 2.0;
-constexpr double kLettersY = 90, kLettersPace = 0.5, kLastLetters = 20;
+// The letters of the cheer leap up one after another.
+constexpr double kLetters[] = {-108.7, -91, -64.7, -38.4, -13.1, 12.1, 38.5, 64.8, 91.1, 108.8};
+constexpr double kLettersY = 90, kLetterLeaps = 16, kBetweenLetters = 2.2, kLeap = 0.5;
 constexpr double kPanelX = 40, kPanelY = 24, kPanelHeight = 168, kUnfolds = 26;  // frames
 
 constexpr double kNameY = 34, kTagsX = 60, kTagsY = 54, kTagStep = 130;
@@ -61,6 +64,7 @@ void Superado_bg::enter(Phase phase) {
 
 void Superado_bg::create() {
   depth = kWindowDepth;
+  sprite = spr<"spr_superado_texto">;  // so that it is unpacked in time
   timer = std::lround(global.ms + online.ms_check);
   if (has_internet()) report_to_stage(*this, "victorias", {{"tiempo", std::to_string(timer)}});
   snd<"snd_course_clear">.play();
@@ -210,11 +214,20 @@ void Button_superado::alarm0() {
 
 void Superado_bg::paint(Canvas& canvas) {
   paint_quilt(canvas);
-  if (phase_ == CHEERS)
-    canvas.sprite(spr<"spr_superado_texto">, std::min(age() * kLettersPace, kLastLetters), kMiddle,
-                  kLettersY);
+  if (phase_ == CHEERS) paint_cheer(canvas);
   if (phase_ == SHOWS) paint_summary(canvas);
   if (phase_ >= WAITS) paint_upload(canvas);
+}
+
+void Superado_bg::paint_cheer(Canvas& canvas) const {
+  for (std::size_t i = 0; i < std::size(kLetters); ++i) {
+    const double since = static_cast<double>(age()) - static_cast<double>(i) * kBetweenLetters;
+    const double way = std::clamp(since / kLetterLeaps, 0.0, 1.0);
+    const double size = way * (1 + kLeap * std::sin(way * std::numbers::pi));
+    if (size > 0)
+      canvas.sprite(spr<"spr_superado_texto">, static_cast<double>(i), kMiddle + kLetters[i],
+                    kLettersY, {.xscale = size, .yscale = size});
+  }
 }
 
 void Superado_bg::paint_quilt(Canvas& canvas) const {

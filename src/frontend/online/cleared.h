@@ -26,6 +26,7 @@ class Superado_bg : public Kind<Superado_bg, Instance, Sheet> {
  private:
   void upload();
   void end_upload(const std::string& message, const char* way_out);
+  void paint_cheer(Canvas& canvas) const;
   void paint_quilt(Canvas& canvas) const;
   void paint_summary(Canvas& canvas) const;
   void paint_upload(Canvas& canvas) const;

@@ -25,7 +25,8 @@ const OnlineLevel& shown_level() { return first<Nm_card_expand>()->level; }
 
 // Servers may tell an error as if it were a level.
 bool is_level_text(const Answer& answer) {
-  if (!answer.ok || answer.status >= kFirstError || answer.text.empty()) return false;
+  if (!answer.ok || answer.status >= kFirstError) return false;
+  if (answer.text.empty() || answer.text.size() > kLargestLevel) return false;
   if (is_signed(answer.text)) return true;
   constexpr std::array kErrors = {"Error", "Code", "Message"};
   return std::ranges::none_of(

@@ -66,7 +66,8 @@ TEST(Web, SeveralRequestsRunAtOnce) {
 
 TEST(Web, FailuresAreToldAsSuch) {
   WebServer server([](const std::string& request) {
-    if (request.starts_with("GET /huge ")) return web_response("200 OK", std::string(40 << 20, 'x'));
+    if (request.starts_with("GET /huge "))
+      return web_response("200 OK", std::string(40 << 20, 'x'));
     if (request.starts_with("GET /talk "))
       return "HTTP/1.1 200 OK\r\n" + repeated("X-More: and so on, and so on\r\n", 20'000) + "\r\n";
     if (request.starts_with("GET /cut ")) return web_response("200 OK", "whole").substr(0, 60);
@@ -89,9 +90,22 @@ TEST(Web, FailuresAreToldAsSuch) {
   }
 }
 
+TEST(Web, OnlyWhatIsFetchedFollowsARedirect) {
+  WebServer server([](const std::string& request) {
+    if (request.find(" /there ") != std::string::npos) return web_response("200 OK", "nivel");
+    return std::string(
+        "HTTP/1.1 307 -\r\nLocation: /there\r\nContent-Length: 0\r\nConnection: close\r\n\r\n");
+  });
+  start_web_request(1, server.url("/"), nullptr);
+  EXPECT_EQ(wait_for_answer().text, "nivel");
+  const std::string secret = "password=ana";
+  start_web_request(2, server.url("/"), &secret);
+  EXPECT_EQ(wait_for_answer().status, 307);
+}
+
 TEST(Web, AServerThatDripsIsGivenUp) {
-  WebServer server([](const std::string&) { return web_response("200 OK", std::string(1000, 'x')); },
-                10ms);
+  WebServer server(
+      [](const std::string&) { return web_response("200 OK", std::string(1000, 'x')); }, 10ms);
   const auto patience = std::exchange(web_patience, 1s);
   start_web_request(1, server.url("/"), nullptr);
   EXPECT_FALSE(wait_for_answer().ok);

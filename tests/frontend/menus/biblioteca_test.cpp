@@ -82,6 +82,12 @@ TEST_F(Library, LetsNobodyEditOrPublishWhatIsNotHis) {
   EXPECT_TRUE(world.in(rm_biblioteca));
   tap(kPlay, kDeeds, 80);
   EXPECT_TRUE(world.in(rm_biblioteca_play));
+
+  global.name_user = "Ana";  // so he was called before he had an account
+  open_card();
+  EXPECT_FALSE(first<Bt_gb_edit>()->disabled || first<Bt_pub>()->disabled);
+  tap(kEdit, kDeeds, 80);
+  EXPECT_EQ(count<Coin_res>(), 1);
 }
 
 TEST_F(Library, ClosesAgainWhatItCannotRead) {

@@ -121,6 +121,21 @@ TEST_F(Cleared, ALevelWithAFlagIsClearedTwiceBeforeItIsPublished) {
   EXPECT_EQ(::online.verpub, 0);
 }
 
+TEST_F(Cleared, ADeathOnTheWayForgetsTheFlagAndItsCoins) {
+  publish(kRebotes);
+  run(300);
+  global.checkpointroom = &world.room();
+  global.pink_coins = 2;
+  global.pink_coin[0] = {1, 1, true};
+  make_kind<Deadpelto>(hero().x, hero().y);
+  remove(hero());
+  run(400);
+  EXPECT_EQ(::online.verpub, 1);
+  EXPECT_EQ(global.checkpointroom, nullptr);
+  EXPECT_EQ(global.pink_coins, 0);
+  EXPECT_FALSE(global.pink_coin[0].taken);
+}
+
 TEST_F(Cleared, AFailedUploadHasAWayOut) {
   enum { GONE, SILENT, ODD, STRANGER, DAMAGED };
   for (int what : {GONE, SILENT, ODD, STRANGER, DAMAGED}) {

@@ -6,6 +6,7 @@
 
 #include "engine/outside/codes.h"
 #include "levels/own_levels.h"
+#include "tests/web_server.h"
 
 namespace {
 
@@ -81,11 +82,11 @@ int difficulty(const LevelServer::Level& level) {
 
 }  // namespace
 
-LevelServer::LevelServer(std::vector<std::string> texts, std::string base)
+LevelServer::LevelServer(const std::vector<std::string>& texts, std::string address)
     : accounts{{"1001", "Ana", "ana", "a-code"},
                {"1002", "Beto", "beto", "b-code"},
                {"1003", "Jefa", "jefa", "j-code", true}},
-      base_(std::move(base)) {
+      base(std::move(address)) {
   for (int i = 0; i < kLevels; ++i) {
     Level level{.id = code_of(++made_),
                 .name = std::string(kPlaces[i % 10]) + ' ' + kSorts[i % 7],
@@ -120,8 +121,8 @@ const LevelServer::Account* LevelServer::account(const Form& form) const {
 }
 
 LevelServer::Answer LevelServer::answer(const std::string& url, const std::string* body) {
-  if (!url.starts_with(base_)) return {404, ""};
-  const std::string path = decoded(url.substr(base_.size()));
+  if (!url.starts_with(base)) return {404, ""};
+  const std::string path = decoded(url.substr(base.size()));
   if (mood == BROKEN) return {500, "<h1>Internal Server Error</h1>"};
   if (mood == ENDLESS) return {200, std::string(std::size_t{64} << 20, ' ')};
   if (body == nullptr) {
@@ -136,6 +137,17 @@ LevelServer::Answer LevelServer::answer(const std::string& url, const std::strin
     return {200, R"({"pages":1,"result":[)" + records + "{}]}"};
   }
   return {200, reply(path, form).dump()};
+}
+
+// "POST /user/login HTTP/1.1" and its form.
+std::string LevelServer::respond(const std::string& request) {
+  const std::size_t from = request.find('/') + 1, end = request.find(' ', from);
+  const std::size_t head = request.find("\r\n\r\n");
+  if (head == std::string::npos || end > head) return web_response("400 Bad Request", "");
+  const std::string form = request.substr(head + 4);
+  const Answer back = answer(base + request.substr(from, end - from),
+                             request.starts_with("POST") ? &form : nullptr);
+  return web_response(std::to_string(back.status) + " -", back.text);
 }
 
 Json LevelServer::reply(const std::string& path, const Form& form) {
@@ -174,7 +186,7 @@ Json LevelServer::record(const Level& level, const std::string& user) const {
                {"muertes", std::to_string(level.deaths)},
                {"apariencia", std::to_string(level.style)},
                {"featured", level.promising ? "1" : "0"},
-               {"archivo", base_ + "files/" + level.id},
+               {"archivo", base + "files/" + level.id},
                {"etiquetas", level.tags},
                {"record",
                 {{"record", level.record > 0 ? "yes" : "no"},

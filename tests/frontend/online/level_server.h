@@ -13,9 +13,9 @@
 // delete and promote it finds out itself.
 class LevelServer {
  public:
-  // `texts` are what its levels consist of, in turn; `base` is its own address.
-  explicit LevelServer(std::vector<std::string> texts = {},
-                       std::string base = "http://server.test/");
+  // `texts` are what its levels consist of, in turn.
+  explicit LevelServer(const std::vector<std::string>& texts = {},
+                       std::string address = "http://server.test/");
 
   struct Answer {
     int status = 200;
@@ -23,6 +23,7 @@ class LevelServer {
   };
   // What comes to an address; without a body it is fetched.
   Answer answer(const std::string& url, const std::string* body);
+  std::string respond(const std::string& request);  // the same as whole HTTP messages
 
   struct Account {
     std::string id, alias, password, code;
@@ -30,6 +31,7 @@ class LevelServer {
   };
   std::vector<Account> accounts;
   std::string token = "123456789";
+  std::string base;  // its own address
 
   struct Level {
     std::string id = {}, name = {}, author = {}, tags = {}, text = {};
@@ -64,7 +66,6 @@ class LevelServer {
   Json record(const Level& level, const std::string& user) const;
   const Account* account(const Form& form) const;
 
-  std::string base_;
   int made_ = 0;
 };
 

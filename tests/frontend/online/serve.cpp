@@ -27,18 +27,6 @@ constexpr struct {
               {"slow", LevelServer::SOUND, std::chrono::milliseconds(20)},
               {"silent", LevelServer::SOUND, std::chrono::hours(1)}};
 
-// "POST /user/login HTTP/1.1" and its body.
-LevelServer::Answer serve(LevelServer& levels, const std::string& base,
-                          const std::string& request) {
-  const std::size_t from = request.find('/') + 1, end = request.find(' ', from);
-  const std::size_t body = request.find("\r\n\r\n");
-  if (body == std::string::npos || end > body) return {400, ""};
-  const std::string url = base + request.substr(from, end - from);
-  const std::string form = request.substr(body + 4);
-  std::cout << request.substr(0, end) << std::endl;
-  return levels.answer(url, request.starts_with("POST") ? &form : nullptr);
-}
-
 }  // namespace
 
 int main(int words, char** given) {
@@ -57,8 +45,8 @@ int main(int words, char** given) {
   const WebServer server(
       [&](const std::string& request) {
         std::lock_guard lock(one_at_a_time);
-        const LevelServer::Answer answer = serve(levels, base, request);
-        return web_response(std::to_string(answer.status) + " -", answer.text);
+        std::cout << request.substr(0, request.find(" HTTP")) << std::endl;
+        return levels.respond(request);
       },
       pause, kPort);
   std::cout << "Put these lines into the game's Server.dat:\n\napi_url=" << base
