@@ -15,6 +15,8 @@ class Control : public Pinned {
   // Whether a press does something now. Controls with rules of their own ask this first.
   virtual bool listens() const;
   virtual bool can_hover() const { return listens(); }
+  // What stands in a list may have slid out of it.
+  virtual bool in_sight() const { return true; }
 
   void mouse_enter() override;
   void mouse_leave() override;

@@ -12,6 +12,10 @@ namespace {
 
 constexpr double kLeast = 4;    // px: what is nearer lies in no direction
 constexpr double kAside = 2.5;  // so much farther counts what lies aside
+// What a list has to slide in first: how far from the view it is looked for, and by how many of the
+// wheel's notches it comes.
+constexpr double kListReach = 60;
+constexpr int kNotches = 4;
 
 struct Way {
   int x = 0, y = 0;
@@ -40,7 +44,8 @@ void steer_pointer() {
   const Box view = world.view();
   const double scale = World::kViewWidth / view.width();
   double nearest = std::numeric_limits<double>::infinity(), x = 0, y = 0;
-  for (Instance* thing : world.around(view)) {
+  bool in_sight = true;
+  for (Instance* thing : world.around(view.grown(kListReach))) {
     const auto* control = dynamic_cast<Control*>(thing);
     if (control == nullptr) continue;
     const auto* field = dynamic_cast<Text_field*>(thing);
@@ -49,12 +54,17 @@ void steer_pointer() {
     const Box area = thing->box();
     const double middle_x = (area.xcentre() - view.left) * scale,
                  middle_y = (area.ycentre() - view.top) * scale;
+    const bool outside = middle_x < 0 || middle_x > World::kViewWidth || middle_y < 0 ||
+                         middle_y > World::kViewHeight;
+    if (outside && control->in_sight()) continue;
     const double far = distance(middle_x - mouse.screen_x, middle_y - mouse.screen_y, way);
     if (far >= nearest) continue;
     nearest = far;
     x = middle_x;
     y = middle_y;
+    in_sight = control->in_sight();
   }
+  if (!in_sight) return input.device_wheel(-way.y * kNotches);
   if (std::isfinite(nearest)) input.device_mouse(x, y);
   if (!chosen) return;
   input.device_button(Mouse::left, true);

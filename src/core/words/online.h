@@ -24,7 +24,8 @@ struct Online : OnlineSession {
   // The browser.
   std::string map_consult;  // the last listing, as it came; "" none
   int pages_nm = 1, tabvalue = 2;
-  std::string id_CR;  // the level whose card shows the two values below in place of its own
+  // What the player did with a level since that listing came; its card shows this.
+  std::string id_CR;
   int liked_CR = 0;
   bool complete_CR = false;
 

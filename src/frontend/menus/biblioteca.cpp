@@ -96,6 +96,11 @@ Pinned::Shift Gb_button::shift() const {
   return {0, -std::max(0, rows) * kScrolledRow * global.scroll_perc};
 }
 
+bool Gb_button::in_sight() const {
+  const double middle = shown_y() + sprite->height() / 2.0;
+  return middle > kWindowTop && middle < kWindowBottom;
+}
+
 bool Gb_button::listens() const {
   return mouse.screen_y > kWindowTop && mouse.screen_y < kWindowBottom && Control::listens();
 }

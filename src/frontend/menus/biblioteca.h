@@ -26,6 +26,7 @@ class Gb_button : public Kind<Gb_button, Instance, Control> {
  public:
   void create() override;
   bool listens() const override;
+  bool in_sight() const override;
   Shift shift() const override;
 
   std::string texto;  // its file's name

@@ -22,7 +22,7 @@ constexpr double kDrift = -0.5;                 // of the backdrop
 constexpr double kCardX = 192, kCardTop = 56, kCardStep = 54;
 constexpr double kRetryX = 136, kRetryY = 126;
 
-constexpr double kRobotX = 20, kRobotY = 14, kTitleX = 40, kTitleY = 9;
+constexpr double kRobotX = 20, kRobotY = 14, kRobotTurn = 1, kTitleX = 40, kTitleY = 9;
 constexpr double kPlateX = 268, kPlateY = 4, kPageX = 308, kPageY = 9;
 constexpr double kMessageY = 92, kBusyY = 128;
 constexpr int kMessageWidth = 300;
@@ -132,6 +132,7 @@ void Nivelesmundiales::answered(const Answer& answer) {
   const std::optional<Listing> listing = read_listing(reply.body);
   if (!listing) return fail("Ocurrio un error", "002");
   online.map_consult = answer.text;
+  online.id_CR.clear();
   show(*listing);
 }
 
@@ -146,6 +147,10 @@ void Nivelesmundiales::show(const Listing& listing) {
   for (const OnlineLevel& level : listing.result) {
     auto& card = add<Nm_card>(kCardX, y);
     card.level = level;
+    if (!level._id.empty() && level._id == online.id_CR) {
+      card.level.liked = online.liked_CR;
+      card.level.completed = online.complete_CR;
+    }
     card.depth = LIST;
     y += kCardStep;
   }
@@ -168,7 +173,7 @@ void Nivelesmundiales::alarm1() {
 
 void Nivelesmundiales::paint(Canvas& canvas) {
   canvas.sprite(spr<"spr_nm_cover">, 0, 0, 0);
-  draw_robot(canvas, kRobotX, kRobotY, 0);
+  draw_robot(canvas, kRobotX, kRobotY, kRobotTurn);
   canvas.text(global.font_ui, kTitleX, kTitleY, "Explorar Niveles");
   canvas.sprite(spr<"spr_nm_plate">, 0, kPlateX, kPlateY);
   canvas.text(global.font_ui, kPageX, kPageY, std::to_string(page), Button_parent::kInkRed, 1,

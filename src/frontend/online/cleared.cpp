@@ -67,6 +67,7 @@ void Superado_bg::create() {
   sprite = spr<"spr_superado_texto">;  // so that it is unpacked in time
   timer = std::lround(global.ms + online.ms_check);
   if (has_internet()) report_to_stage(*this, "victorias", {{"tiempo", std::to_string(timer)}});
+  online.complete_CR = true;
   snd<"snd_course_clear">.play();
   forget_checkpoint();
   global.peltostart = false;

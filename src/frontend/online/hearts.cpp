@@ -68,7 +68,7 @@ void Nm_like_heart::answered(const Answer& answer) {
   loading = false;
   alarm[0] = 0;
   if (reply.kind == Reply::ANSWERED && reply.body.contains("success"))
-    online.level_like = type();
+    online.level_like = online.liked_CR = type();
   else
     pause_.start(kPause);
 }

@@ -21,5 +21,5 @@ class Nm_button_big : public Kind<Nm_button_big, Instance, Control> {
   void paint_face(Canvas& canvas) override;
 };
 
-// The robot of the online screens: it hovers, and may turn.
+// The robot of the online screens hovers and turns, by so many degrees a frame.
 void draw_robot(Canvas& canvas, double x, double y, double turn);

@@ -6,6 +6,7 @@
 #include "core/words/helpers.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
+#include "core/words/texts.h"
 #include "engine/outside/platform.h"
 #include "frontend/online/level_cards.h"
 #include "frontend/online/reply.h"
@@ -17,6 +18,7 @@ namespace {
 constexpr int kFetchable = 15, kDeletable = 10, kStaysArmed = 120, kPatience = 300;  // frames
 constexpr int kPause = 5;                                                            // seconds
 constexpr int kFirstError = 300;  // of HTTP's statuses
+constexpr int kToastWidth = 300;
 
 // How the buttons look.
 constexpr int kIdle = 0, kBusy = 1, kDone = 2, kArmed = 1, kSent = 2;
@@ -98,7 +100,9 @@ void Nm_play::got(const std::string& level) {
   online.nm_play = level;
   online.level_id = shown._id;
   online.level_name = shown.name;
-  online.level_like = shown.liked;
+  online.level_like = online.liked_CR = shown.liked;
+  online.id_CR = shown._id;
+  online.complete_CR = shown.completed;
   online.tag1_pub = shown.etiquetas[0];
   online.tag2_pub = shown.etiquetas[1];
   online.nrecord = shown.nrecord;
@@ -146,7 +150,7 @@ void Nm_delete::press() {
 void Nm_delete::answered(const Answer& answer) {
   if (answer.request != request_) return;
   const Reply reply = read_reply(answer);
-  if (reply.kind == Reply::REFUSED) toast(kToastError, reply.message);
+  if (reply.kind == Reply::REFUSED) toast(kToastError, fitted(reply.message, kToastWidth));
   if (reply.kind == Reply::LOST) toast(kToastError, "Ocurrio un Error");
   if (reply.kind != Reply::ANSWERED) return;
   online.map_consult.clear();
@@ -168,7 +172,7 @@ void Nm_star::press() {
 void Nm_star::answered(const Answer& answer) {
   if (answer.request != request_) return;
   const Reply reply = read_reply(answer);
-  if (reply.kind == Reply::REFUSED) toast(kToastError, reply.message);
+  if (reply.kind == Reply::REFUSED) toast(kToastError, fitted(reply.message, kToastWidth));
   if (reply.kind == Reply::LOST) toast(kToastError, "Ocurrio un error");
   if (reply.kind != Reply::ANSWERED) return;
   frame = text_in(reply.body, "type") == "promising";

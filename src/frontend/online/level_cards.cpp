@@ -102,6 +102,11 @@ Pinned::Shift Nm_card::shift() const {
   return {0, -std::max(0.0, count<Nm_card>() - kInSight) * kStep * global.scroll_perc};
 }
 
+bool Nm_card::in_sight() const {
+  const double middle = shown_y() + sprite->height() / 2.0;
+  return middle > kListTop && middle < World::kViewHeight;
+}
+
 bool Nm_card::listens() const {
   return mouse.screen_y > kListTop && browser()->listens() && Control::listens();
 }

@@ -10,6 +10,7 @@ class Nm_card : public Kind<Nm_card, Instance, Control> {
   void create() override;
   void step() override;
   bool listens() const override;
+  bool in_sight() const override;
   Shift shift() const override;
 
   OnlineLevel level;

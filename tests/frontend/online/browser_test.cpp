@@ -4,8 +4,10 @@
 #include "engine/outside/files.h"
 #include "engine/outside/input.h"
 #include "frontend/menus/endings.h"
+#include "frontend/menus/pause.h"
 #include "frontend/online/browser_tools.h"
 #include "frontend/online/code_search.h"
+#include "frontend/online/hearts.h"
 #include "frontend/online/hub.h"
 #include "frontend/online/level_actions.h"
 #include "frontend/online/level_cards.h"
@@ -91,6 +93,23 @@ TEST_F(Browser, AListScrollsBelowItsTabs) {
   click(100, 40);  // a card lies below the tabs there
   run(12);
   EXPECT_FALSE(exists<Nm_card_expand>());
+}
+
+TEST_F(Browser, KeysLeadThroughTheWholeList) {
+  visit();
+  input.device_mouse(192, 80);
+  run(2);
+  for (int i = 0; i < 20; ++i) {
+    tap(global.abajo);
+    run(2);
+  }
+  EXPECT_TRUE(static_cast<Nm_card*>(world.all(kind<Nm_card>).back())->effect_hover);
+  for (int i = 0; i < 20 && !first<Nm_card>()->effect_hover; ++i) {
+    tap(global.arriba);
+    run(2);
+  }
+  EXPECT_TRUE(first<Nm_card>()->effect_hover);
+  EXPECT_EQ(global.scroll_perc, 0);
 }
 
 TEST_F(Browser, TellsWhatFailedAndTriesAgain) {
@@ -229,10 +248,18 @@ TEST_F(Browser, PlaysALevelAndComesBackToTheSamePage) {
   }
   EXPECT_EQ(sent(level._id + "/stats/intentos"), 4);
 
+  server.find(level._id)->author = ::online.author = "Beto";
+  make<Menu_pausa>(0, 0);
+  run(20);
+  press<Nm_like_heart>(1);
+  run(2);
+  first<Menu_pausa>()->quit_level();
+
   const std::size_t so_far = requests.size();
-  visit();
+  run(110);
   EXPECT_EQ(requests.size(), so_far);
   EXPECT_EQ(card(1)._id, level._id);
+  EXPECT_EQ(card(1).liked, 0) << "since the list came";
   EXPECT_EQ(browser()->page, 2);
   EXPECT_EQ(browser()->type_consulta, Nivelesmundiales::POPULAR);
 }
