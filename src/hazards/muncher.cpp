@@ -41,6 +41,7 @@ void Muncher::create() {
 
 void Muncher::step() {
   if (!goes_with_pile()) Heavy::step();
+  let_hero_out();  // one that fell onto him while he could not be hurt
 }
 
 void Muncher::draw(Canvas& canvas) {

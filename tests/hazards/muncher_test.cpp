@@ -51,6 +51,13 @@ TEST_F(Munchers, OnlyTheBigOneLandsWithAThud) {
   }
 }
 
+TEST_F(Munchers, LetHimOutWhenTheyFellOntoHim) {
+  hero().invincible = Pelto::FLICKERING;
+  auto& big = make<Muncher_b>(hero().x, kFloor - 32);
+  run(30);
+  EXPECT_FALSE(big.touches(hero()));
+}
+
 TEST_F(Munchers, HurtTheHeroAndLeaveACorpse) {
   start(PELK, BIG);
   auto& plant = make<Muncher>(kStart + 40, kY);
