@@ -66,13 +66,7 @@ void Digwen_chase::chase() {
 }
 
 const Winged::Gear& Digwen_chase::gear() const {
-  static const Gear kGear = [] {
-    Gear gear = kSmallGear;
-    gear.parachute_below = {};
-    gear.wings_behind = 12;
-    gear.wings_above = 20;
-    return gear;
-  }();
+  static const Gear kGear = small_gear(12, 20);
   return kGear;
 }
 

@@ -17,8 +17,6 @@ namespace {
 constexpr int kSetOff = 2, kFirstBurst = 17, kJumps = 360, kWaits = 5;            // frames
 constexpr int kWindUp = 10, kAfterThrow = 5, kKavraNext = 10, kWithoutWings = 2;  // frames
 constexpr double kAnimation = 0.125, kKavraAnimation = 0.5;
-// Frames of Kavra's pictures.
-constexpr double kLetsGo = 17, kTakesOff = 7, kAirborne = 17, kLands = 18;
 constexpr int kKavraCorpse = 9;
 
 constexpr double kWaterLine = 8, kLavaLine = 4;  // px below his place, and below his feet
@@ -29,8 +27,6 @@ constexpr double kHigh[2][2] = {{-6.19, -7}, {-3.19, -3}};
 constexpr double kLow[2][2] = {{-2.5, -4.5}, {-1.5, -1.5}};
 constexpr double kBlockAbove = 40, kBlockBelow = 8, kRoomBelow = 64;
 constexpr double kFloorsBelow[] = {32, 48, 64, 80, 112, 128};
-
-bool is_frame(double frame, double cue) { return at_least(frame, cue) && less(frame, cue + 0.5); }
 
 }  // namespace
 
@@ -115,7 +111,16 @@ void Hammergrun::create() {
 }
 
 void Hammergrun::step() {
-  animation_cues();
+  if (global.apariencia == KAVRA)
+    animation_cues({.throwing = trade().throwing[KAVRA],
+                    .jumping = trade().jumping_kavra,
+                    .lets_go = 17,
+                    .takes_off = 7,
+                    .airborne = 17,
+                    .lands = 18,
+                    .let_go = 3,
+                    .take_off = 1},
+                   vspeed != 0);
   swimming = is_swum(y + kWaterLine, 0);
   if (!paracaidas) {
     if (throughsolid == WALKS)
@@ -260,12 +265,6 @@ bool Hammergrun::lands_on(const Instance* floor) {
 
 // --- Pictures --------------------------------------------------------------------------------
 
-void Hammergrun::show(Sprite animation) {
-  sprite = animation;
-  frame = 0;
-  frame_speed = kKavraAnimation;
-}
-
 void Hammergrun::alarm7() {
   if (sprite == trade().throwing[KAVRA]) {
     alarm[7] = kWaits;
@@ -273,27 +272,6 @@ void Hammergrun::alarm7() {
   }
   show(trade().jumping_kavra);
   stand_still();
-}
-
-// In Kavra the pictures tell when he throws, takes off and has landed.
-void Hammergrun::animation_cues() {
-  if (global.apariencia != KAVRA) return;
-  if (sprite == trade().throwing[KAVRA]) {
-    if (is_frame(frame, kLetsGo)) alarm[3] = 1;
-    return;
-  }
-  if (sprite != trade().jumping_kavra) return;
-  if (is_frame(frame, kTakesOff)) {
-    alarm[1] = 1;
-  } else if (vspeed != 0) {
-    if (at_least(frame, kAirborne) && frame_speed != 0) {
-      frame = kAirborne;
-      frame_speed = 0;
-    }
-  } else if (more(frame, kTakesOff + 0.5) && at_most(frame, kAirborne)) {
-    frame = kLands;
-    frame_speed = kKavraAnimation;
-  }
 }
 
 void Hammergrun::animation_end() {
@@ -326,14 +304,7 @@ void Hammergrun::end_step() {
 // --- What ends him ---------------------------------------------------------------------------
 
 const Winged::Gear& Hammergrun::gear() const {
-  static const auto worn = [](double above) {
-    Gear gear = kSmallGear;
-    gear.parachute_below = {};
-    gear.wings_behind = 12;
-    gear.wings_above = above;
-    return gear;
-  };
-  static const Gear kClassic = worn(22), kKavra = worn(27);
+  static const Gear kClassic = small_gear(12, 22), kKavra = small_gear(12, 27);
   return global.apariencia == KAVRA ? kKavra : kClassic;
 }
 

@@ -40,8 +40,6 @@ class Hammergrun : public Kind<Hammergrun, Enemyparent, Thrower> {
   Corpse corpse() const override;
 
  private:
-  void animation_cues();
-  void show(Sprite animation);
   void fly();
   void land();
   bool lands_on(const Instance* floor);

@@ -19,15 +19,11 @@ constexpr double kJump = -6, kSwimmingJump = -3, kDrop = 2;
 constexpr Swing kHang{8, 0.085, 0.2};
 constexpr double kThrow = 1.5, kHammerAbove = 10;
 constexpr double kAnimation = 0.125, kFlight = 0.15, kKavraAnimation = 0.5;
-// Frames of Kavra's pictures.
-constexpr double kLetsGo = 13, kTakesOff = 3, kAirborne = 11, kLands = 12;
 constexpr int kKavraCorpse = 7;
 constexpr double kWaterLine = 8, kLavaLine = 4;  // px below his place, and below his feet
 
 constexpr Sprite kKavraThrow = spr<"spr_KAVRA_sledgegrun_throw">,
                  kKavraJump = spr<"spr_KAVRA_sledgegrun_jump">;
-
-bool is_frame(double frame, double cue) { return at_least(frame, cue) && less(frame, cue + 0.5); }
 
 }  // namespace
 
@@ -40,7 +36,16 @@ void Sledgegrun::create() {
 }
 
 void Sledgegrun::step() {
-  animation_cues();
+  if (global.apariencia == KAVRA)
+    animation_cues({.throwing = kKavraThrow,
+                    .jumping = kKavraJump,
+                    .lets_go = 13,
+                    .takes_off = 3,
+                    .airborne = 11,
+                    .lands = 12,
+                    .let_go = 4,
+                    .take_off = 2},
+                   vspeed != 0 || volar);
   swimming = is_swum(y + kWaterLine, 0);
   if (vspeed == 0 && !paracaidas) pace();
   slow_down();
@@ -62,12 +67,6 @@ void Sledgegrun::step() {
 }
 
 // --- Throwing --------------------------------------------------------------------------------
-
-void Sledgegrun::show(Sprite animation) {
-  sprite = animation;
-  frame = 0;
-  frame_speed = kKavraAnimation;
-}
 
 void Sledgegrun::alarm3() {
   const bool kavra = global.apariencia == KAVRA;
@@ -150,27 +149,6 @@ void Sledgegrun::come_down() {
 
 // --- Pictures --------------------------------------------------------------------------------
 
-// In Kavra the pictures tell when he throws, takes off and has landed.
-void Sledgegrun::animation_cues() {
-  if (global.apariencia != KAVRA) return;
-  if (sprite == kKavraThrow) {
-    if (is_frame(frame, kLetsGo)) alarm[4] = 1;
-    return;
-  }
-  if (sprite != kKavraJump) return;
-  if (is_frame(frame, kTakesOff)) {
-    alarm[2] = 1;
-  } else if (vspeed != 0 || volar) {
-    if (at_least(frame, kAirborne) && frame_speed != 0) {
-      frame = kAirborne;
-      frame_speed = 0;
-    }
-  } else if (more(frame, kTakesOff + 0.5) && at_most(frame, kAirborne)) {
-    frame = kLands;
-    frame_speed = kKavraAnimation;
-  }
-}
-
 void Sledgegrun::animation_end() {
   if (global.apariencia != KAVRA) return;
   const bool has_thrown = sprite == kKavraThrow;
@@ -203,11 +181,9 @@ void Sledgegrun::end_step() {
 
 const Winged::Gear& Sledgegrun::gear() const {
   static const Gear kGear = [] {
-    Gear gear = kSmallGear;
+    Gear gear = small_gear(14, 26);
     gear.parachute_below = {-4, -4, -4, -4};
     gear.parachute_behind = 6;
-    gear.wings_behind = 14;
-    gear.wings_above = 26;
     return gear;
   }();
   return kGear;

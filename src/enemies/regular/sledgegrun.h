@@ -28,8 +28,6 @@ class Sledgegrun : public Kind<Sledgegrun, Enemyparent, Thrower> {
   Corpse corpse() const override;
 
  private:
-  void animation_cues();
-  void show(Sprite animation);
   void hang();
   void come_down();
 };

@@ -177,14 +177,7 @@ void Spike::wait_for_next(int pause) {
 // --- What ends it ----------------------------------------------------------------------------
 
 const Winged::Gear& Spike::gear() const {
-  static const auto worn = [](double above) {
-    Gear gear = kSmallGear;
-    gear.parachute_below = {};
-    gear.wings_behind = 12;
-    gear.wings_above = above;
-    return gear;
-  };
-  static const Gear kClassic = worn(20), kKavra = worn(22);
+  static const Gear kClassic = small_gear(12, 20), kKavra = small_gear(12, 22);
   return global.apariencia == KAVRA ? kKavra : kClassic;
 }
 

@@ -11,7 +11,12 @@ namespace {
 constexpr double kWalk = 0.4, kSwimmingWalk = 0.2, kSlowWalk = 0.3;
 constexpr double kDrift = -0.5;  // on his parachute, at first
 constexpr double kReach = 16, kSlowing = 0.08;
+constexpr double kKavraAnimation = 0.5;
 constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Bullezorb_base, Enemyparent_held>;
+
+bool is_frame(double frame, double cue) {
+  return at_least(frame, cue) && less(frame, cue + kKavraAnimation);
+}
 
 }  // namespace
 
@@ -50,4 +55,29 @@ void Thrower::collide_walls() {
 int Thrower::way_to_hero() const {
   const auto* hero = first<Pelto>();
   return hero == nullptr ? direct : static_cast<int>(sign(nearest((hero->x - x) / kTolerance)));
+}
+
+void Thrower::show(Sprite animation) {
+  sprite = animation;
+  frame = 0;
+  frame_speed = kKavraAnimation;
+}
+
+void Thrower::animation_cues(const Cues& cues, bool in_air) {
+  if (sprite == cues.throwing) {
+    if (is_frame(frame, cues.lets_go)) alarm[cues.let_go] = 1;
+    return;
+  }
+  if (sprite != cues.jumping) return;
+  if (is_frame(frame, cues.takes_off)) {
+    alarm[cues.take_off] = 1;
+  } else if (in_air) {
+    if (at_least(frame, cues.airborne) && frame_speed != 0) {
+      frame = cues.airborne;
+      frame_speed = 0;
+    }
+  } else if (more(frame, cues.takes_off + kKavraAnimation) && at_most(frame, cues.airborne)) {
+    frame = cues.lands;
+    frame_speed = kKavraAnimation;
+  }
 }

@@ -16,6 +16,16 @@ class Thrower : public Winged {
   void slow_down();
   void stand_still();  // and remembers how he walked
   void walk_on() { hspeed = prev_hspeed; }
+
+  // In Kavra his pictures tell when he lets go, takes off and has landed: frames, and the alarms
+  // that go off in the next one.
+  struct Cues {
+    Sprite throwing, jumping;
+    double lets_go, takes_off, airborne, lands;
+    int let_go, take_off;
+  };
+  void show(Sprite animation);
+  void animation_cues(const Cues& cues, bool in_air);
   int way_to_hero() const;  // 0 when he is right here
 
   double prev_hspeed = 0;

@@ -28,6 +28,14 @@ const Winged::Gear Winged::kBigGear = {.wings = styled<"wings_enemigos_b">,
                                        .wings_above = 16,
                                        .lost_wings = ::kind<Wings_dead_b>};
 
+Winged::Gear Winged::small_gear(double wings_behind, double wings_above) {
+  Gear gear = kSmallGear;
+  gear.parachute_below = {};
+  gear.wings_behind = wings_behind;
+  gear.wings_above = wings_above;
+  return gear;
+}
+
 void Winged::look_at_hero() {
   const auto* hero = first<Pelto>();
   direct = hero == nullptr || less(hero->x, x) ? -1 : 1;

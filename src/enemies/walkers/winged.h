@@ -18,6 +18,7 @@ class Winged : public Walker {
     KindId lost_wings;
   };
   static const Gear kSmallGear, kBigGear;
+  static Gear small_gear(double wings_behind, double wings_above);  // the rest by the common rule
   virtual const Gear& gear() const { return kSmallGear; }
 
   // Floats up and down in place and watches the hero.
