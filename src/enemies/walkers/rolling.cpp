@@ -18,7 +18,8 @@ constexpr double kLeftReach = 3, kRightReach = 1;  // px beside what it moves, t
 constexpr double kRoll = 1.2, kSlowRoll = 1;
 constexpr double kTurnLeft = 0.0224, kTurnRight = 0.0324;
 constexpr double kFriction = 0.08;
-constexpr double kUpon = 5;  // px that his feet may be in it
+constexpr double kUpon = 5;   // px that his feet may be in it
+constexpr double kGone = 32;  // px beside the room; a little further it would sleep
 
 double pace(const Physicsparent& roller) { return roller.swimming ? kSlowRoll : kRoll; }
 
@@ -67,6 +68,10 @@ void keep_pace(Physicsparent& roller) {
   const double most = pace(roller);
   if (more(std::abs(roller.hspeed), most))
     roller.hspeed = approach(roller.hspeed, most * sign(roller.hspeed), kFriction);
+}
+
+bool has_left_room(const Instance& roller) {
+  return less(roller.x, -kGone) || more(roller.x, world.room_width + kGone);
 }
 
 bool is_trodden(const Instance& roller, const Pelto& hero) {

@@ -19,6 +19,9 @@ bool is_warded_off(const Instance& roller);
 void chase_by_night(Physicsparent& roller);
 void keep_pace(Physicsparent& roller);
 
+// Where nothing pulls it down, a ball rolls on past the room's sides.
+bool has_left_room(const Instance& roller);
+
 // Whether the hero comes down on it.
 bool is_trodden(const Instance& roller, const Pelto& hero);
 

@@ -35,6 +35,7 @@ bool Snow_ball_held::is_big() const { return sprite->height() > kTallBall; }
 void Snow_ball_held::step() {
   angle -= kTurn * sign(hspeed);
   if (more(std::abs(hspeed), kRoll)) hspeed = approach(hspeed, kRoll * sign(hspeed), kFriction);
+  if (has_left_room(*this)) return remove(*this);
   collide_walls();
   if (!gone() && (fisica || global.apariencia >= PELK)) apply_vertical_physics();
 }

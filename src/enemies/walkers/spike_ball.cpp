@@ -121,7 +121,7 @@ void Spike_ball::meet_liquid() {
   } else if (modo_lava == DRY && wades && global.bg_level == "forest") {
     if (global.apariencia != ORVO) make_kind<Splash_agua>(x, liquid()->y - kSplashHeight);
     modo_lava = FLOATS;
-  } else if (has_fallen_out(*this)) {
+  } else if (has_fallen_out(*this) || has_left_room(*this)) {
     return remove(*this);
   }
   if (modo_lava == SINKS || swimming) sink_with_surface(*this, kFloats);

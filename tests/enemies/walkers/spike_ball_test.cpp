@@ -2,6 +2,7 @@
 
 #include "core/remains/enemy_dead.h"
 #include "enemies/walkers/pibbet.h"
+#include "enemies/walkers/snow_ball_held.h"
 #include "hero/blows/shield.h"
 #include "items/blocks/block.h"
 #include "items/blocks/onoffblock.h"
@@ -54,6 +55,20 @@ TEST_F(Spike_balls, FlyOverGapsInOldStylesUntilSomethingThrowsThemUp) {
     run(160);
     EXPECT_EQ(ball.bottom(), kFloor);
   }
+}
+
+TEST_F(Spike_balls, EndBesideTheRoom) {
+  start(ORVO);
+  hero().x = 40;
+  run(60);
+  auto& spiked = thrown(-1.2, kFloor - 80);
+  auto& snow = make<Snow_ball_held>(30, kFloor - 120);
+  spiked.x = 30;
+  snow.hspeed = -1.2;
+  const Ref<> balls[] = {spiked, snow};
+  global.instance_deactivate = true;  // a little further they would sleep for ever
+  run(90);
+  for (const Ref<>& ball : balls) EXPECT_EQ(ball.even_asleep(), nullptr);
 }
 
 TEST_F(Spike_balls, BurstIntoSixPiecesAtWallsButNotAtTheShield) {
