@@ -3,14 +3,13 @@
 #include "core/level/levelmanager.h"
 #include "core/parents/blockparent.h"
 #include "core/parents/enemyparent.h"
-#include "core/parents/holdparent.h"
 #include "core/parents/score.h"
 #include "core/words/helpers.h"
-#include "core/words/roles.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "hero/pelto.h"
 #include "items/blocks/rockparent.h"
+#include "mounts/carried/block_pow_hold.h"
 
 namespace {
 
@@ -52,10 +51,8 @@ void Explosion::touch_rock(Rockparent& rock) {
   if (!rock.is<Icecoin>() && playing_level()) rock.shatter();
 }
 
-void Explosion::touch_shock_block(Instance& block) {
-  auto* struck = dynamic_cast<Struck*>(&block);
-  auto* hero = first<Pelto>();
-  if (struck && hero && !static_cast<Holdparent&>(block).held) struck->struck(*hero);
+void Explosion::touch_shock_block(Block_pow_hold& block) {
+  if (!block.held) block.set_off();
 }
 
 void Explosion::touch_hero(Pelto& hero) {

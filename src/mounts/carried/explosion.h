@@ -2,6 +2,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
+class Block_pow_hold;
 class Blockparent;
 class Enemyparent;
 class Pelto;
@@ -23,6 +24,6 @@ class Explosion : public Kind<Explosion, Instance> {
   void touch_enemy(Enemyparent& enemy);
   void touch_block(Blockparent& block);
   void touch_rock(Rockparent& rock);
-  void touch_shock_block(Instance& block);
+  void touch_shock_block(Block_pow_hold& block);
   void touch_hero(Pelto& hero);
 };

@@ -252,11 +252,11 @@ void Shell::release() {
     hspeed = kSlide * hero->direct;
     return be_untouchable();
   }
-  hero->kick_pose();
-  hero->stompstyle = false;
   if (global.apariencia == PELK && keys.held(global.arriba)) {
     sound_kick().play();
     make_puff(x, y, spr<"spr_spinthump">);
+    hero->kick_pose();
+    hero->stompstyle = false;
     hspeed = hero->hspeed == 0 ? 0 : hero->direct / 2.0;
     vspeed = kToss;
     inwall = touching<Solid>(box()) != nullptr;
@@ -266,13 +266,7 @@ void Shell::release() {
 }
 
 void Shell::be_thrown(Pelto& hero) {
-  if (global.apariencia == KAVRA) {
-    const Sound often = snd<"snd_KAVRA_throw1">;
-    chance.pick({often, often, snd<"snd_KAVRA_throw2">}).play();
-  } else {
-    sound_kick().play();
-    make_puff(x + 8, y - 2, spr<"spr_spinthump">);
-  }
+  show_kick(hero);
   if (hero.helice_fly != Pelto::NO_PROPELLER) hero.helice_fly = Pelto::PROPELLER_SPENT;
   const double back = touching<Solid>(box()) ? 16 * hero.direct : 0;
   const double push = std::abs(hero.hspeed) / 2;
