@@ -36,8 +36,8 @@ constexpr double kLeastCoin = 1.6, kMostCoin = 3, kCoinSlower = 1.5;
 constexpr double kLowestCoin = 1, kHighestCoin = 1.5, kCoinSinks = 1;
 constexpr int kChases = 4;  // frames after which the poison mushroom does
 // Would set off at a speed of their own.
-constexpr auto kSelfStarters =
-    families<Gillig, Gillig2, Mushroom, Oneup, Star, Hen_mushroom, Megamushroom, Frogsuit>;
+constexpr auto kSelfStarters = families<Gillig, Gillig2, Mushroom, Oneup, Star, Hen_mushroom,
+                                        Megamushroom, Frogsuit, Hammersuit>;
 
 constexpr double kPuffInFront = -10, kBlastBehind = 11, kBlast = 0.5;
 

@@ -1,7 +1,6 @@
 #include "core/parents/heavy.h"
 
 #include "core/parents/enemyparent.h"
-#include "core/parents/platform_parent.h"
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
 #include "core/words/helpers.h"
@@ -12,10 +11,9 @@
 namespace {
 
 constexpr double kFriction = 0.1, kAirFriction = 0.015;
-constexpr double kDiveDepth = 16;    // px under the surface
-constexpr double kFeet = 4;          // px above its bottom that no wall is sought
-constexpr double kTopHeight = 0.25;  // of a cell: its feet must not find it
-constexpr double kDeepest = 16;      // px under its top that the hero hangs on it, not in it
+constexpr double kDiveDepth = 16;  // px under the surface
+constexpr double kFeet = 4;        // px above its bottom that no wall is sought
+constexpr double kDeepest = 16;    // px under its top that the hero hangs on it, not in it
 
 constexpr double kPushWithin = 2, kCrushWithin = 1;  // px under the top of what it comes down on
 constexpr double kFloorInset = 4;
@@ -67,20 +65,9 @@ void Heavy::apply_vertical_physics() {
 
 // --- Its top ---------------------------------------------------------------------------------
 
-void Heavy::put_top() {
-  auto& top = make<Platform_parent>(x, y);
-  top.mask = spr<"spr_cell_mask">;
-  top.yscale = kTopHeight;
-  mytop_ = top;
-}
-
-void Heavy::removed() {
-  if (Platform_parent* top = mytop_.even_asleep()) remove(*top);
-}
-
-void Heavy::end_step() {
-  if (mytop_) mytop_->follow(x, y);
-}
+void Heavy::put_top() { mytop_.make(x, y); }
+void Heavy::removed() { mytop_.remove(); }
+void Heavy::end_step() { mytop_.follow(x, y); }
 
 void Heavy::let_hero_out() {
   auto* hero = touching<Pelto>(box());

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/parents/physicsparent.h"
+#include "core/parents/platform_parent.h"
 
 class Pelto;
-class Platform_parent;
 
 // A body of iron, stone or wood: it falls, rides on lifts and stops at walls. What it comes down on
 // is pushed, and crushed against a floor.
@@ -36,5 +36,5 @@ class Heavy : public Physicsparent {
   bool comes_down_on(const Instance& thing, double within) const;
   bool crushes(const Instance& thing) const;
 
-  Ref<Platform_parent> mytop_;
+  Top mytop_;
 };

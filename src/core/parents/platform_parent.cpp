@@ -48,6 +48,21 @@ void Platform_parent::follow(double to_x, double to_y) {
   lift_riders();
 }
 
+void Top::make(double x, double y, double height) {
+  auto& top = ::make<Platform_parent>(x, y);
+  top.mask = spr<"spr_cell_mask">;
+  top.yscale = height;
+  top_ = top;
+}
+
+void Top::follow(double to_x, double to_y) {
+  if (top_) top_->follow(to_x, to_y);
+}
+
+void Top::remove() {
+  if (Platform_parent* top = top_.even_asleep()) ::remove(*top);
+}
+
 // --- The hero --------------------------------------------------------------------------------
 
 bool Platform_parent::carries(const Pelto& hero) const {

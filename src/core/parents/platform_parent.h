@@ -21,6 +21,19 @@ class Platform_parent : public Kind<Platform_parent, Solidtop> {
   void take_sleepers_along() const;
 };
 
+// Such a top. Whoever has one makes it, lets it follow and removes it with itself.
+class Top {
+ public:
+  // Thin, in cells, so that the feet of its owner do not find it.
+  void make(double x, double y, double height = 0.25);
+  void follow(double to_x, double to_y);
+  void remove();
+  bool is(const Instance& thing) const { return top_.get() == &thing; }
+
+ private:
+  Ref<Platform_parent> top_;
+};
+
 // One that gives way under the hero, and shakes before it does.
 class Loose_platform : public Platform_parent {
  public:

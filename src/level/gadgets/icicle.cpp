@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/parents/platform_parent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/shard.h"
 #include "core/words/styles.h"
@@ -49,14 +48,10 @@ void Icicle::create() {
   frame = global.apariencia;
   frame_speed = 0;
   alarm[2] = kDripsEvery;
-  auto& top = make<Platform_parent>(x - kHalf, y);
-  top.mask = spr<"spr_cell_mask">;
-  mytop_ = top;
+  mytop_.make(x - kHalf, y, 1);
 }
 
-void Icicle::removed() {
-  if (Platform_parent* top = mytop_.even_asleep()) remove(*top);
-}
+void Icicle::removed() { mytop_.remove(); }
 
 void Icicle::alarm2() {
   make<Gotas>(x - 2, bottom());
@@ -76,9 +71,7 @@ void Icicle::step() {
   if (top() > world.room_height + kBelowRoom) vanish();
 }
 
-void Icicle::end_step() {
-  if (mytop_) mytop_->follow(x - kHalf, y);
-}
+void Icicle::end_step() { mytop_.follow(x - kHalf, y); }
 
 // --- It falls --------------------------------------------------------------------------------
 
@@ -118,7 +111,7 @@ void Icicle::contacts(Contacts<Icicle> on) {
 }
 
 void Icicle::land(Instance& floor) {
-  if (vspeed > 0 && gravity > 0 && !(mytop_ == as<Platform_parent>(&floor))) break_apart();
+  if (vspeed > 0 && gravity > 0 && !mytop_.is(floor)) break_apart();
 }
 
 void Icicle::touch_hero(Pelto& hero) {

@@ -1,8 +1,7 @@
 #pragma once
+#include "core/parents/platform_parent.h"
 #include "core/words/roles.h"
 #include "core/words/solids.h"
-
-class Platform_parent;
 
 // Hangs from a ceiling and drips. It shakes when the hero comes near, falls when he comes close or
 // stands on it, breaks on what it falls on, and grows again.
@@ -37,9 +36,9 @@ class Icicle : public Kind<Icicle, Instance>, public Brittle {
   void land(Instance& floor);
   void touch_hero(Pelto& hero);
 
-  Ref<Platform_parent> mytop_;  // to stand on
-  bool rot_ = false;            // shakes
-  bool up_ = false;             // towards the right
+  Top mytop_;         // to stand on
+  bool rot_ = false;  // shakes
+  bool up_ = false;   // towards the right
 };
 
 class Mini_icicle : public Kind<Mini_icicle, Icicle> {

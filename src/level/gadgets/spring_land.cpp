@@ -2,7 +2,6 @@
 
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
-#include "core/parents/platform_parent.h"
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
 #include "core/words/helpers.h"
@@ -19,7 +18,6 @@ namespace {
 
 constexpr double kBounce = 0.5;  // frames of its picture in a frame of the game
 constexpr double kFriction = 0.25;
-constexpr double kTopHeight = 0.25;  // of a cell: its feet must not find it
 
 constexpr double kHeroSpeed = 3.5, kShellSpeed = 3.8;
 constexpr double kSide = 8, kLeftHalf = 6, kRightHalf = 10, kShoulder = 2;  // px
@@ -38,15 +36,10 @@ constexpr auto kAttached = families<Spiny, Hubbetbeetle>;  // let go of their ce
 void Spring_land::create() {
   sprite = in_style<"spring_land">();
   frame_speed = 0;
-  auto& top = make<Platform_parent>(x, y);
-  top.mask = spr<"spr_cell_mask">;
-  top.yscale = kTopHeight;
-  mytop_ = top;
+  mytop_.make(x, y);
 }
 
-void Spring_land::removed() {
-  if (Platform_parent* top = mytop_.even_asleep()) remove(*top);
-}
+void Spring_land::removed() { mytop_.remove(); }
 
 void Spring_land::spring_bounce() {
   frame_speed = kBounce;
@@ -65,7 +58,7 @@ void Spring_land::step() {
 }
 
 void Spring_land::end_step() {
-  if (mytop_) mytop_->follow(x, y);
+  mytop_.follow(x, y);
   if (auto* hero = first<Pelto>()) throw_hero(*hero);
 }
 

@@ -1,9 +1,9 @@
 #pragma once
 #include "core/parents/physicsparent.h"
 #include "core/parents/piled.h"
+#include "core/parents/platform_parent.h"
 
 class Pelto;
-class Platform_parent;
 
 // The sideways spring: its top is for standing, its sides throw back whatever touches them. Dropped
 // on another one it stays there, and the pile moves as one.
@@ -23,5 +23,5 @@ class Spring_land : public Kind<Spring_land, Physicsparent, Piled<Spring_land, P
   void throw_thing(Physicsparent& thing);
   bool has_room(int way) const;
 
-  Ref<Platform_parent> mytop_;
+  Top mytop_;
 };
