@@ -15,8 +15,10 @@ constexpr double kSpeed = 1, kSlowSpeed = 0.6;
 constexpr int kFirstPuff = 15, kPuffs = 20;  // frames
 constexpr double kTail = 32, kHalfPuff = 8;  // px from its middle
 
+}  // namespace
+
 // Of Kavra's picture; elsewhere a bright and a dark one.
-int theme_frame() {
+int gigazorb_frame() {
   if (global.apariencia != KAVRA) return is_sunless();
   static constexpr struct {
     Theme theme;
@@ -28,13 +30,11 @@ int theme_frame() {
   return global.modo_noche;
 }
 
-}  // namespace
-
 void Gigazorb::create() {
   hardness = INVULNERABLE;
   edible = 2;
   sprite = in_style<"gigazorb">();
-  frame = theme_frame();
+  frame = gigazorb_frame();
   frame_speed = 0;
   alarm[10] = 1;
   if (global.apariencia == TESK || global.apariencia == PELK) alarm[1] = kFirstPuff;

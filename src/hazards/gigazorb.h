@@ -20,6 +20,8 @@ class Gigazorb : public Kind<Gigazorb, Enemyparent, Bullet> {
   Look pose() const;
 };
 
+int gigazorb_frame();  // of its picture, by theme
+
 // Its red brother hunts the hero.
 class Zorbgiga_red : public Kind<Zorbgiga_red, Gigazorb> {
  public:

@@ -2,6 +2,7 @@
 #include "editor/placeholders/resizable.h"
 #include "hazards/bullezorb_base.h"
 #include "hazards/cannon.h"
+#include "hazards/gigazorb.h"
 #include "tests/editor/desk.h"
 
 namespace {
@@ -58,6 +59,20 @@ TEST_F(PlacedGuns, CannonsHoldOnToWhatIsBesideThemAndPointAway) {
 
   toggle();
   EXPECT_EQ(first<Cannon>()->direct, 90);
+}
+
+TEST_F(PlacedGuns, GreatBulletsFlyTheWayTheyPoint) {
+  auto& bullet = put<Zorbgiga_res>(224, 320);
+  click(224, 320);
+  run(12);
+  click(224, 320);
+  EXPECT_EQ(bullet.direct_t, Gigazorb::RIGHT);
+  bullet.transform = 1;
+  bullet.switch_variant();
+  toggle();  // while it still turns
+  const auto* live = first<Zorbgiga_red>();
+  ASSERT_NE(live, nullptr);
+  EXPECT_GT(live->hspeed, 0.5);
 }
 
 }  // namespace

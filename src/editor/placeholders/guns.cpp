@@ -4,11 +4,13 @@
 #include "editor/placeholders/attachment.h"
 #include "editor/placeholders/holder.h"
 #include "editor/placeholders/resizable.h"
+#include "editor/placeholders/turning.h"
 #include "engine/outside/input.h"
 #include "hazards/bullezorb_base.h"
 #include "hazards/cannon.h"
+#include "hazards/gigazorb.h"
 
-// What shoots.
+// What shoots, and the great bullets, which come from nowhere.
 
 namespace {
 
@@ -147,5 +149,38 @@ PlaceableRow cannon(Sprite (*look)()) {
 }
 const Placeable<Cannon_res, Mounted> cannon_res{cannon<Cannon>(cannon_sprite)};
 const Placeable<Cannon_red_res, Mounted> cannon_red_res{cannon<Cannon_red>(red_cannon_sprite)};
+
+// --- Great bullets ---------------------------------------------------------------------------
+
+const Variants kGreatBullets{{kind<Zorbgiga_res>, kind<Zorbgiga_red_res>}, &EditSession::zorbgiga};
+
+class Great_bullet : public Turning {
+ public:
+  void dress() override {
+    Turning::dress();
+    s_scaley = direct_t >= Gigazorb::RIGHT ? -1 : 1;  // never on its back
+  }
+
+ protected:
+  void take_over(const Parent_resource& before) override {
+    direct_t = before.direct_t;
+    rotacion = before.rotacion;
+  }
+};
+template <class Live>
+PlaceableRow great_bullet(void (*dress)(Instance&)) {
+  return {.dress = dress,
+          .footprint = spr<"spr_grid_selected_zorbgiga">,
+          .play = becomes<Live>(),
+          .order = ENEMIES,
+          .variants = &kGreatBullets};
+}
+const Placeable<Zorbgiga_res, Great_bullet> zorbgiga_res{
+    great_bullet<Gigazorb>([](Instance& placed) {
+      placed.sprite = in_style<"gigazorb">();
+      placed.frame = gigazorb_frame();
+    })};
+const Placeable<Zorbgiga_red_res, Great_bullet> zorbgiga_red_res{
+    great_bullet<Zorbgiga_red>(style_sheet<"spr_zorbgiga_red_res">)};
 
 }  // namespace
