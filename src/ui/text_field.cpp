@@ -43,7 +43,7 @@ void Text_field::mouse_press() {
   if (has_keyboard())
     focus(true);
   else
-    texto_ = ask_text(*this, question(), new_texto);
+    texto_ = ask_text(*this, question(), proposal());
 }
 
 void Text_field::step() {

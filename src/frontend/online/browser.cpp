@@ -160,7 +160,7 @@ void Nivelesmundiales::fail(const std::string& message, const std::string& code)
   clear_browser();
   alarm[1] = 0;
   loading = false;
-  mensaje_ = message + " Código: " + code;
+  mensaje_ = with_code(message, code);
   add<Nm_button_retry>(kRetryX, kRetryY).depth = TOOLS;
 }
 

@@ -130,7 +130,7 @@ void Superado_bg::upload() {
 }
 
 void Superado_bg::alarm3() {
-  end_upload("Hubo un Problema al publicar el nivel Código: 002", "Salir");
+  end_upload(with_code("Hubo un Problema al publicar el nivel", "002"), "Salir");
 }
 
 void Superado_bg::answered(const Answer& answer) {
@@ -138,7 +138,7 @@ void Superado_bg::answered(const Answer& answer) {
   const Reply reply = read_reply(answer);
   if (reply.kind == Reply::UNREADABLE) return;
   if (reply.kind == Reply::REFUSED) {
-    end_upload(reply.message + " Código: " + reply.code, "Salir");
+    end_upload(with_code(reply.message, reply.code), "Salir");
   } else if (reply.kind == Reply::LOST || !reply.body.contains("success")) {
     alarm3();
   } else {

@@ -104,7 +104,7 @@ void Id_button::alarm1() { fail("Tiempo de conexion agotado", "002"); }
 void Id_button::fail(const std::string& message, const std::string& code) {
   busy_ = false;
   alarm[1] = 0;
-  first<Id_input>()->mensaje = message + " Código: " + code;
+  first<Id_input>()->mensaje = with_code(message, code);
   first<Id_input>()->field().focus(true);
 }
 

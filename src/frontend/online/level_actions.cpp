@@ -17,7 +17,6 @@ namespace {
 
 constexpr int kFetchable = 15, kDeletable = 10, kStaysArmed = 120, kPatience = 300;  // frames
 constexpr int kPause = 5;                                                            // seconds
-constexpr int kFirstError = 300;  // of HTTP's statuses
 constexpr int kToastWidth = 300;
 
 // How the buttons look.
@@ -27,8 +26,7 @@ const OnlineLevel& shown_level() { return first<Nm_card_expand>()->level; }
 
 // Servers may tell an error as if it were a level.
 bool is_level_text(const Answer& answer) {
-  if (!answer.ok || answer.status >= kFirstError) return false;
-  if (answer.text.empty() || answer.text.size() > kLargestLevel) return false;
+  if (!arrived(answer) || answer.text.empty() || answer.text.size() > kLargestLevel) return false;
   if (is_signed(answer.text)) return true;
   constexpr std::array kErrors = {"Error", "Code", "Message"};
   return std::ranges::none_of(

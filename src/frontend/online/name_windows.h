@@ -92,6 +92,7 @@ class Lp : public Kind<Lp, Instance, Name_field> {
 
  protected:
   std::string question() const override { return "Contraseña"; }
+  std::string proposal() const override { return {}; }
   int widest() const override { return 1000; }  // it takes no room
   std::string cleaned(const std::string& typed) const override { return typed; }
   std::string shown() const override;  // not what it is

@@ -8,8 +8,7 @@
 
 namespace {
 
-// Whatever is above makes no sense.
-constexpr double kMost = 1e9, kLongestTime = 1e9;  // milliseconds
+constexpr double kMost = 1e9;  // wins, deaths and milliseconds; more makes no sense
 constexpr double kMostPages = 99'999;
 constexpr int kDisliked = 1;
 
@@ -36,7 +35,7 @@ OnlineLevel read_online_level(const Json& record) {
   const Json& best = object_in(record, "record");
   if (text_in(best, "record") == "yes") {
     level.record_name = name_in(best, "alias");
-    level.nrecord = held(number_in(best, "time"), kLongestTime);
+    level.nrecord = held(number_in(best, "time"), kMost);
   }
   const Json& user = object_in(record, "user_data");
   level.completed = text_in(user, "completed", "no") != "no";

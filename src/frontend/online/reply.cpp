@@ -3,7 +3,6 @@
 #include <charconv>
 #include <cmath>
 
-#include "core/words/helpers.h"
 #include "core/words/texts.h"
 
 namespace {
@@ -30,13 +29,14 @@ std::optional<Json> read_body(const std::string& text) {
   return body && body->is_object() ? std::move(body) : std::nullopt;
 }
 
+bool arrived(const Answer& answer) { return answer.ok && answer.status < kFirstError; }
+
+// An error may still say why.
 Reply read_reply(const Answer& answer) {
   Reply reply;
-  if (!answer.ok) return reply;
-  const bool failed = answer.status >= kFirstError;
   std::optional<Json> body = read_body(answer.text);
   if (!body) {
-    reply.kind = failed ? Reply::LOST : Reply::UNREADABLE;
+    reply.kind = arrived(answer) ? Reply::UNREADABLE : Reply::LOST;
     return reply;
   }
   reply.body = std::move(*body);
@@ -45,9 +45,13 @@ Reply read_reply(const Answer& answer) {
     reply.message = start_of(text_in(reply.body, "message"));
     reply.code = name_in(reply.body, "error_type");
   } else {
-    reply.kind = failed ? Reply::LOST : Reply::ANSWERED;
+    reply.kind = arrived(answer) ? Reply::ANSWERED : Reply::LOST;
   }
   return reply;
+}
+
+std::string with_code(const std::string& message, const std::string& code) {
+  return code.empty() ? message : message + " Código: " + code;
 }
 
 std::string text_in(const Json& object, const char* key, const std::string& missing) {

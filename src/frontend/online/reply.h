@@ -16,7 +16,11 @@ struct Reply {
   std::string message, code;  // why it refused, for the player
 };
 Reply read_reply(const Answer& answer);
+bool arrived(const Answer& answer);                      // whole, and no error
 std::optional<Json> read_body(const std::string& text);  // none: no object, or far too much
+
+// What went wrong, as the player reads it.
+std::string with_code(const std::string& message, const std::string& code);
 
 // A member of an object, whatever that really is. Numbers may come as texts and texts as numbers.
 std::string text_in(const Json& object, const char* key, const std::string& missing = "");
