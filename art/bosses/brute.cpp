@@ -190,9 +190,20 @@ Brute between(std::span<const Moment> moments, double frame) {
   Brute pose;
   for (double Brute::*part :
        {&Brute::way, &Brute::rise, &Brute::lean, &Brute::look, &Brute::jaw, &Brute::heat,
-        &Brute::arms, &Brute::legs, &Brute::turn, &Brute::dazed})
+        &Brute::arms, &Brute::legs, &Brute::turn, &Brute::dazed, &Brute::hidden})
     pose.*part = std::lerp(last.pose.*part, next->pose.*part, share);
   return pose;
+}
+
+Drawing poses(Body body, std::vector<Brute> poses) {
+  return [body, poses = std::move(poses)](Style, int frame) {
+    return body(poses[static_cast<std::size_t>(frame) % poses.size()], frame);
+  };
+}
+Drawing through(Body body, std::vector<Moment> moments) {
+  return [body, moments = std::move(moments)](Style, int frame) {
+    return body(between(moments, frame), frame / 2);
+  };
 }
 
 Figure brute(const Brute& pose, int frame) {

@@ -1,10 +1,11 @@
 #pragma once
 #include <span>
+#include <vector>
 
 #include "art/picture.h"
 
 // The great boss: a tusked brute who carries his stove on his back, and breathes what burns in it.
-// A picture of his is a pose, or a way from one pose to the next.
+// A picture of his, or of the young one, is a pose, or a way from one pose to the next.
 namespace art {
 
 struct Brute {
@@ -18,6 +19,7 @@ struct Brute {
   double legs = 0;    // px that his feet are off the ground
   double turn = 0;    // degrees: 0 faces right, 90 the player, 180 left
   double dazed = 0;   // above 0.5: crossed eyes
+  double hidden = 0;  // the young one: 1 is all in his pot
 };
 
 struct Moment {
@@ -27,6 +29,11 @@ struct Moment {
 // Where he is in that frame, on his way from one of these moments to the next.
 Brute between(std::span<const Moment> moments, double frame);
 
-Figure brute(const Brute& pose, int frame);  // the frame lets his flames flicker
+// The frame lets flames flicker.
+using Body = Figure (*)(const Brute& pose, int frame);
+Figure brute(const Brute& pose, int frame);
+
+Drawing poses(Body body, std::vector<Brute> poses);
+Drawing through(Body body, std::vector<Moment> moments);
 
 }  // namespace art

@@ -1,5 +1,3 @@
-#include <vector>
-
 #include "art/bosses/brute.h"
 #include "art/bosses/hide.h"
 #include "art/enemies/parts.h"
@@ -23,17 +21,6 @@ constexpr Frame moving(int frames) {
           .yorigin = 40,
           .frames = frames,
           .box = {16, 24, 47, 55}};
-}
-
-Drawing poses(std::vector<Brute> poses) {
-  return [poses = std::move(poses)](Style, int frame) {
-    return brute(poses[static_cast<std::size_t>(frame) % poses.size()], frame);
-  };
-}
-Drawing through(std::vector<Moment> moments) {
-  return [moments = std::move(moments)](Style, int frame) {
-    return brute(between(moments, frame), frame / 2);
-  };
 }
 
 constexpr int kHop = 3, kFine = 34;  // frames; his feet are heard with the first and the 17th
@@ -75,26 +62,30 @@ const Pictures pictures = {
     placeholder("spr_vorgo_res", moving(1), walking, 16, 16),
 
     in_style(ORVO, "spr_ORVO_vorgo", moving(kStride), walking),
-    in_style(ORVO, "spr_ORVO_vorgo_fire", moving(2), poses({kBlows, kBlows})),
+    in_style(ORVO, "spr_ORVO_vorgo_fire", moving(2), poses(brute, {kBlows, kBlows})),
     in_style(ORVO, "spr_ORVO_vorgo_dead", moving(kStride), dying),
 
     in_style(TESK, "spr_TESK_vorgo_walk", moving(kHop), walking),
-    in_style(TESK, "spr_TESK_vorgo_fire", moving(4), poses({kInhales, kInhales, kInhales, kBlows})),
+    in_style(TESK, "spr_TESK_vorgo_fire", moving(4),
+             poses(brute, {kInhales, kInhales, kInhales, kBlows})),
     in_style(TESK, "spr_TESK_vorgo_turning", moving(4),
-             poses({turned(30), turned(70), turned(110), turned(150)})),
-    in_style(TESK, "spr_TESK_vorgo_attack", moving(2), poses({kDrops, kCrouches})),
-    in_style(TESK, "spr_TESK_vorgo_search", moving(6),
-             poses({kCrouches, turned(35), turned(80), turned(130), turned(80), turned(35)})),
+             poses(brute, {turned(30), turned(70), turned(110), turned(150)})),
+    in_style(TESK, "spr_TESK_vorgo_attack", moving(2), poses(brute, {kDrops, kCrouches})),
+    in_style(
+        TESK, "spr_TESK_vorgo_search", moving(6),
+        poses(brute, {kCrouches, turned(35), turned(80), turned(130), turned(80), turned(35)})),
     in_style(TESK, "spr_TESK_vorgo_dead", moving(kStride), dying),
 
     in_style(PELK, "spr_vorgo_walk", moving(kStride), walking),
-    in_style(PELK, "spr_vorgo_turning", moving(3), poses({turned(40), turned(90), turned(140)})),
-    in_style(PELK, "spr_vorgo_fire", moving(2), poses({kInhales, kBlows})),
-    in_style(PELK, "spr_vorgo_jump", moving(1), poses({kFalls})),
+    in_style(PELK, "spr_vorgo_turning", moving(3),
+             poses(brute, {turned(40), turned(90), turned(140)})),
+    in_style(PELK, "spr_vorgo_fire", moving(2), poses(brute, {kInhales, kBlows})),
+    in_style(PELK, "spr_vorgo_jump", moving(1), poses(brute, {kFalls})),
     in_style(PELK, "spr_vorgo_atack", moving(4),
-             through({{0, kStands}, {2, kCrouches}, {3, kLeaps}})),
-    in_style(PELK, "spr_vorgo_prepare_fire", moving(5), through({{0, kStands}, {4, kInhales}})),
-    in_style(PELK, "spr_vorgo_big_fire", moving(2), poses({kBlowsUp, kBlowsUp})),
+             through(brute, {{0, kStands}, {2, kCrouches}, {3, kLeaps}})),
+    in_style(PELK, "spr_vorgo_prepare_fire", moving(5),
+             through(brute, {{0, kStands}, {4, kInhales}})),
+    in_style(PELK, "spr_vorgo_big_fire", moving(2), poses(brute, {kBlowsUp, kBlowsUp})),
 
     as(Role::danger, in_style(PELK, "spr_vorgofire_up",
                               {.width = 16,
@@ -116,41 +107,42 @@ const Pictures pictures = {
     // In Kavra the frames drive him: at these he leaves the ground, breathes and lands.
     in_style(KAVRA, "spr_KAVRA_vorgo_walk", moving(kFine), walking),
     in_style(KAVRA, "spr_KAVRA_vorgo_turning", moving(27),
-             through({{0, kStands}, {26, {.turn = 180}}})),
+             through(brute, {{0, kStands}, {26, {.turn = 180}}})),
     in_style(KAVRA, "spr_KAVRA_vorgo_fire", moving(36),
-             through({{0, kStands},
-                      {14, kInhales},
-                      {20, kInhales},
-                      {24, kBlows},
-                      {28, kBlows},
-                      {36, kStands}})),
+             through(brute, {{0, kStands},
+                             {14, kInhales},
+                             {20, kInhales},
+                             {24, kBlows},
+                             {28, kBlows},
+                             {36, kStands}})),
     in_style(KAVRA, "spr_KAVRA_vorgo_fire_up", moving(62),
-             through({{0, kStands},
-                      {14, kInhales},
-                      {22, kInhales},
-                      {26, kBlows},
-                      {33, kBlows},
-                      {48, kBlowsUp},
-                      {54, kBlowsUp},
-                      {62, kStands}})),
+             through(brute, {{0, kStands},
+                             {14, kInhales},
+                             {22, kInhales},
+                             {26, kBlows},
+                             {33, kBlows},
+                             {48, kBlowsUp},
+                             {54, kBlowsUp},
+                             {62, kStands}})),
     in_style(KAVRA, "spr_KAVRA_vorgo_jump", moving(52),
-             through({{0, kStands}, {14, kCrouches}, {19, kCrouches}, {23, kLeaps}, {51, kLeaps}})),
+             through(brute,
+                     {{0, kStands}, {14, kCrouches}, {19, kCrouches}, {23, kLeaps}, {51, kLeaps}})),
     in_style(KAVRA, "spr_KAVRA_vorgo_fire_jump", moving(44),
-             through({{0, kStands},
-                      {8, kCrouches},
-                      {12, kCrouches},
-                      {16, kLeaps},
-                      {26, kInhales},
-                      {33, kBlows},
-                      {37, kBlows},
-                      {43, kFalls}})),
+             through(brute, {{0, kStands},
+                             {8, kCrouches},
+                             {12, kCrouches},
+                             {16, kLeaps},
+                             {26, kInhales},
+                             {33, kBlows},
+                             {37, kBlows},
+                             {43, kFalls}})),
     in_style(KAVRA, "spr_KAVRA_vorgo_fall", moving(31),
-             through({{0, kLeaps},
-                      {12, kFalls},
-                      {14, kFalls},
-                      {17, kCrouches},
-                      {22, kCrouches},
-                      {30, kStands}})),
+             through(brute, {{0, kLeaps},
+                             {12, kFalls},
+                             {14, kFalls},
+                             {17, kCrouches},
+                             {22, kCrouches},
+                             {30, kStands}})),
     in_style(KAVRA, "spr_KAVRA_vorgo_dead", moving(kSmoothStride), dying),
 };
 

@@ -32,6 +32,7 @@ constexpr int kHeavy = 5, kHammer = 2, kShot = 1;  // what it costs it
 constexpr double kFeetMargin = 5;  // px that the hero may be in it and still come from above
 constexpr double kPuffHeight = 8, kPuffDepth = -3;
 constexpr double kSinkHeight = 20;
+constexpr double kHop = 0.5, kLowCeiling = 4;
 
 // What the hero's feet do to it, by `stomp`: in a spin jump or riding, and in a plain jump.
 struct Treads {
@@ -59,13 +60,40 @@ void Bossparent::step() {
   if (cooldown > 0) --cooldown;
 }
 
-void Bossparent::draw(Canvas& canvas) {
-  const Look look{.xscale = double(direct)};
-  canvas.sprite(sprite, frame, nearest(x), y, look);
+void Bossparent::draw(Canvas& canvas) { draw_flashing(canvas, sprite, frame, x, y); }
+
+void Bossparent::draw_flashing(Canvas& canvas, Sprite look, double look_frame, double xlook,
+                               double ylook) const {
+  const double xscale = direct;
+  canvas.sprite(look, look_frame, nearest(xlook), ylook, {.xscale = xscale});
   if (cooldown == 0) return;
   canvas.silhouette(
-      sprite, frame, nearest(x), y,
-      {.xscale = look.xscale, .colour = kFlashColour, .alpha = std::fmin(cooldown / kFading, 1)});
+      look, look_frame, nearest(xlook), ylook,
+      {.xscale = xscale, .colour = kFlashColour, .alpha = std::fmin(cooldown / kFading, 1)});
+}
+
+void Bossparent::show(Sprite look, double speed, double last) {
+  if (sprite != look) {
+    sprite = look;
+    frame = 0;
+  }
+  frame_speed = less(frame, last) ? speed : 0;
+}
+
+bool Bossparent::lands(const Fall& air) {
+  airborne_ |= vspeed != 0;
+  fall(air);
+  airborne_ |= !stands();
+  if (!airborne_ || !stands() || vspeed != 0) return false;
+  airborne_ = false;
+  return true;
+}
+
+void Bossparent::take_off(double speed) {
+  const Box head = box();
+  const bool low =
+      touching_any(*this, kSolids, {head.left, head.top - kLowCeiling, head.right, head.top});
+  vspeed = -(low ? kHop : speed);
 }
 
 void Bossparent::separate() {
@@ -78,17 +106,18 @@ void Bossparent::separate() {
 }
 
 void Bossparent::turn_at_ledge() {
-  if (!stands() || hspeed == 0) return;
+  if (is_at_ledge()) prevhspeed = hspeed = -hspeed;
+}
+
+bool Bossparent::is_at_ledge() const {
+  if (!stands() || hspeed == 0) return false;
   const Box body = box();
   const double toe = hspeed < 0 ? body.left + 3 : body.right - 3;
   const Box ahead{toe, body.bottom - 1, toe, body.bottom + 4};
-  if (touching<Solidtop>(ahead)) return;
+  if (touching<Solidtop>(ahead)) return false;
   for (KindId floor : families<Muncher, Pinchos>)
-    if (floor_below(*this, floor)) {
-      if (world.touching(floor, ahead, Exactly::box, this)) return;
-      break;
-    }
-  prevhspeed = hspeed = -hspeed;
+    if (floor_below(*this, floor)) return !world.touching(floor, ahead, Exactly::box, this);
+  return true;
 }
 
 void Bossparent::boss_hit_sound() {

@@ -49,10 +49,23 @@ class Bossparent : public Kind<Bossparent, Physicsparent> {
   virtual void touch_hero(Pelto& hero);
   double way_to_hero() const;  // 1 or -1; to the left if there is none
 
+  static constexpr double kLoops = 1e9;
+  // A picture from its start, unless it shows already; it stops at that frame.
+  void show(Sprite look, double speed, double last = kLoops);
+  // Falls, and says whether it has just landed: also where a ceiling on its head kept it down.
+  bool lands(const Fall& air);
+  bool airborne() const { return airborne_; }
+  void take_off(double speed);  // a mere hop where the ceiling is low
+  bool is_at_ledge() const;
+  void draw_flashing(Canvas& canvas, Sprite look, double look_frame, double xlook,
+                     double ylook) const;
+
  private:
   bool is_open() const;  // to all that hurts it
   void hurt(int points, Instance& hitter);
   void tread(Pelto& hero);
+
+  bool airborne_ = true;  // until it first stands
 
   void touch_explosion(Explosion& explosion);
   void touch_shell(Shell_held& shell);

@@ -18,7 +18,6 @@ constexpr int kFlash = 6;  // frames
 
 constexpr double kGravity = 0.1, kFastestFall = 3.2;
 constexpr double kWalk = 0.6, kPatrol = 0.3, kPatrolWidth = 64;
-constexpr double kHop = 0.5, kLowCeiling = 4;
 constexpr double kBump = 1, kSlowBump = 0.5, kBlockReach = 5;
 constexpr double kFastestLeap = 16, kHalf = 16;  // of his width
 
@@ -45,14 +44,6 @@ void Final_boss::step() {
   if (cooldown > 0) --cooldown;
 }
 
-void Final_boss::show(Sprite look, double speed, double last) {
-  if (sprite != look) {
-    sprite = look;
-    frame = 0;
-  }
-  frame_speed = less(frame, last) ? speed : 0;
-}
-
 // --- His ways --------------------------------------------------------------------------------
 
 void Final_boss::stand_still() {
@@ -73,13 +64,6 @@ void Final_boss::pace(bool busy) {
     const double way = sign(hspeed);
     hspeed = more((x - xstart) * way, kPatrolWidth) ? -kPatrol * way : kPatrol * way;
   }
-}
-
-void Final_boss::jump(double speed) {
-  const Box head = box();
-  const bool low =
-      touching_any(*this, kSolids, {head.left, head.top - kLowCeiling, head.right, head.top});
-  vspeed = -(low ? kHop : speed);
 }
 
 double Final_boss::leap_speed(double least) const {
@@ -116,15 +100,9 @@ Final_boss::Fall Final_boss::air() const { return {kGravity, kFastestFall}; }
 
 void Final_boss::apply_vertical_physics() {
   const bool rises = vspeed < 0;
-  airborne_ |= vspeed != 0;
-  fall(air());
-  airborne_ |= !stands();
+  const bool has_landed = lands(air());
   if (rises && vspeed == 0) bump_head();
-  // Who stands has landed, also where a ceiling on his head kept him from leaving the floor.
-  if (airborne_ && stands() && vspeed == 0) {
-    airborne_ = false;
-    land();
-  }
+  if (has_landed) land();
 
   if (deadly_liquid() && below_surface(bottom(), kSurface)) {
     cry_out();

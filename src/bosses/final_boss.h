@@ -14,8 +14,6 @@ class Final_boss : public Bossparent {
   void die(Instance& hitter) override;
 
  protected:
-  static constexpr double kLoops = 1e9;
-
   void begin();
   void touch_hero(Pelto& hero) override;
 
@@ -27,19 +25,13 @@ class Final_boss : public Bossparent {
 
   // Up to a hero on his right; else to and fro around where he began. Busy, he stands.
   void pace(bool busy);
-  // A picture from its start, unless it shows already; it stops at that frame.
-  void show(Sprite look, double speed, double last = kLoops);
   void stand_still();                     // and keeps his speed for later
-  void jump(double speed);                // a mere hop where the ceiling is low
   double leap_speed(double least) const;  // the further they are apart, the faster
   bool hero_is_behind() const;
-  bool airborne() const { return airborne_; }
   Vorgo_fire& breathe(double ahead, double below);  // from there
 
  private:
   void bear_rider(Pelto& hero);
   void shove(Pelto& hero) const;
   void cry_out();  // his key is free
-
-  bool airborne_ = true;  // until he first stands
 };

@@ -93,19 +93,19 @@ void KAVRA_vorgo::alarm0() {
   } else if (!is_between_steps()) {
     alarm[JUMP] = kJumpWaits;
   } else if (jump_phase == CROUCHES) {
-    take_off();
+    leave_ground();
   } else {
     jump_phase = CROUCHES;
     fire_jump = chance.pick({false, false, true, false, true});
   }
 }
 
-void KAVRA_vorgo::take_off() {
+void KAVRA_vorgo::leave_ground() {
   jump_phase = TAKEN_OFF;
   chance.pick({snd<"snd_KAVRA_vorgo_jump1">, snd<"snd_KAVRA_vorgo_jump2">}).restart();
   alarm[JUMP] = chance.pick({120, 180, 90});
-  if (fire_jump) return jump(kFireJump);
-  jump(chance.pick({3.5, 4.0, 3.5, 4.5}));
+  if (fire_jump) return take_off(kFireJump);
+  take_off(chance.pick({3.5, 4.0, 3.5, 4.5}));
   big_jump = chance.pick({false, true, true, false, true});
   if (big_jump) hspeed = leap_speed(kLeastLeap) * direct;
 }

@@ -35,7 +35,7 @@ class KAVRA_vorgo : public Kind<KAVRA_vorgo, Bossparent, Final_boss> {
  private:
   bool reaches(double key_frame) const;
   bool is_between_steps() const;
-  void take_off();
+  void leave_ground();
   void animate_on_ground();
   void animate_in_air();
   void crouch();

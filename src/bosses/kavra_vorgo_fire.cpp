@@ -1,11 +1,8 @@
 #include "bosses/kavra_vorgo_fire.h"
 
-#include "core/level/levelmanager.h"
-#include "hero/pelto.h"
-
 namespace {
 
-constexpr double kAnimation = 0.5, kSpeed = 0.6, kHeroMiddle = 16;
+constexpr double kAnimation = 0.5, kSpeed = 0.6;
 
 }  // namespace
 
@@ -22,8 +19,5 @@ void Slow_flame::draw(Canvas& canvas) {
 
 void KAVRA_vorgo_fire::create() {
   Slow_flame::create();
-  if (const auto* hero = first<Pelto>())
-    move_towards(hero->x, hero->y + kHeroMiddle, kSpeed);
-  else if (const Levelmanager* manager = level())
-    move_towards(manager->x, manager->y, kSpeed);
+  fly_at_hero(kSpeed);
 }

@@ -39,7 +39,7 @@ void ORVO_vorgo::walk() {
 }
 
 void ORVO_vorgo::alarm0() {
-  if (vspeed == 0) jump(kJump);
+  if (vspeed == 0) take_off(kJump);
   alarm[JUMP] = kUntilJump;
 }
 

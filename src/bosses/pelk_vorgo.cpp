@@ -126,7 +126,7 @@ void PELK_vorgo::alarm0() {
     alarm[CROUCH] = 1;
     return;
   }
-  jump(chance.pick({2.5, 2.5, 2.5, 3.5}));
+  take_off(chance.pick({2.5, 2.5, 2.5, 3.5}));
   state = JUMPS;
 }
 
@@ -144,7 +144,7 @@ void PELK_vorgo::alarm4() {
 }
 
 void PELK_vorgo::alarm5() {
-  jump(chance.pick({3.0, 3.0, 3.0, 3.5}));
+  take_off(chance.pick({3.0, 3.0, 3.0, 3.5}));
   hspeed = leap_speed(kLeastLeap) * direct;
   state = LEAPS;
 }

@@ -61,7 +61,7 @@ void TESK_vorgo::walk() {
 }
 
 void TESK_vorgo::alarm0() {
-  if (vspeed == 0) jump(chance.pick({3.0, 3.0, 1.5, 1.5, 1.5}));
+  if (vspeed == 0) take_off(chance.pick({3.0, 3.0, 1.5, 1.5, 1.5}));
   alarm[HOP] = kHopEvery;
 }
 
@@ -133,7 +133,7 @@ void TESK_vorgo::alarm3() {
 
 void TESK_vorgo::alarm4() {
   groundpount = LEAPS;
-  jump(kLeap);
+  take_off(kLeap);
   const auto* hero = first<Pelto>();
   if (hero != nullptr && less(std::abs(hero->x - x), kRightAbove)) return;
   hspeed = hero != nullptr && less(hero->x, x) ? -kLeapAhead : kLeapAhead;

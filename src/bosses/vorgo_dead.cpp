@@ -91,3 +91,9 @@ void Vorgo_dead_castle::alarm2() {
 Enemy_dead_castle::Drop Vorgo_dead_castle::drop() const {
   return {.cap = 3, .lava_cap = 1.5, .lost_depth = kLostDepth, .lost_below_room = kLostBelowView};
 }
+
+void Vorgojr_dead_castle::alarm0() {
+  Enemy_dead_castle::alarm0();
+  sprite = in_style<"vorgojr_walk">();
+  frame_speed = by_style(kAnimation, kKavraAnimation);
+}

@@ -1,5 +1,6 @@
 #include "bosses/vorgo_fire.h"
 
+#include "core/level/levelmanager.h"
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
@@ -11,6 +12,8 @@ namespace {
 constexpr double kAnimation = 0.25, kDepth = -7, kPuff = 8;
 constexpr double kSwerve = 0.05;                  // px a frame, more in each
 constexpr double kHeight = 10, kTeskHeight = 16;  // by which it swerves
+
+constexpr double kHeroMiddle = 16;  // below his place
 
 constexpr double kRise = 1.5, kOverView = 16;
 constexpr int kDrops = 5;
@@ -33,6 +36,13 @@ void Vorgo_fire::step() {
   if (less((y - ystart) * way, global.apariencia == TESK ? kTeskHeight : kHeight)) return;
   decender = LEVEL;
   vspeed = 0;
+}
+
+void Vorgo_fire::fly_at_hero(double speed) {
+  if (const auto* hero = first<Pelto>())
+    move_towards(hero->x, hero->y + kHeroMiddle, speed);
+  else if (const Levelmanager* manager = level())
+    move_towards(manager->x, manager->y, speed);
 }
 
 void Vorgo_fire::draw(Canvas& canvas) {

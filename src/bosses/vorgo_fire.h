@@ -23,6 +23,9 @@ class Vorgo_fire : public Kind<Vorgo_fire, Instance>, public Struck {
   int direct = -1;
   int decender = LEVEL;  // a Course, until it flies level
 
+ protected:
+  void fly_at_hero(double speed);  // at where he is now; without one at the middle of the view
+
  private:
   void touch_star(Instance&) { vanish(); }
   void touch_armour(Instance&);

@@ -57,12 +57,7 @@ bool show_skid(PeltoU& hero) {
 void hit_ground(PeltoU& hero) {
   show_still(hero, KAVRA_groundpound_stop(), impact_frame());
   if (hero.groundpount == Pelto::STRIKING) {
-    for (int way : {1, -1}) {
-      Instance& dust = make_puff(hero.x, hero.y, spr<"spr_KAVRA_smoke_groundpound">);
-      dust.xscale = way;
-      dust.frame_speed = 0.5;
-      dust.depth = -10;
-    }
+    make_dust(hero.x, hero.y);
     snd<"snd_KAVRA_groundpount_stop">.play();
     hero.impact = kImpact;
   }

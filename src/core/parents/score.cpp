@@ -105,6 +105,11 @@ void musicalscale_kick(int& chain, const Instance& victim) {
   play_step(chain, victim, by_style(kTesk, kTesk, kPelk, kKavra));
 }
 
+void musicalscale_shell(int& chain, const Instance& victim) {
+  if (global.apariencia == PELK) return musicalscale(chain, victim);
+  global.apariencia == KAVRA ? musicalscale_kick(chain, victim) : musicalscale_TESK(chain, victim);
+}
+
 void KAVRA_musicalscale_rebote(int& chain, const Instance& victim) {
   play_step(chain, victim, same_note(snd<"snd_KAVRA_rebote">, snd<"snd_KAVRA_rebote_1up">));
 }

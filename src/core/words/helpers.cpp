@@ -90,6 +90,15 @@ Instance& make_puff(double x, double y, Sprite look) {
   return puff;
 }
 
+void make_dust(double x, double y) {
+  for (int way : {1, -1}) {
+    Instance& dust = make_puff(x, y, spr<"spr_KAVRA_smoke_groundpound">);
+    dust.xscale = way;
+    dust.frame_speed = 0.5;
+    dust.depth = -10;
+  }
+}
+
 void draw_over_view(Canvas& canvas, const Canvas& picture) {
   const Box view = world.view();
   canvas.blend = Blend::opaque;

@@ -1,9 +1,11 @@
 #include "bosses/kavra_thudda.h"
 #include "bosses/kavra_vorgo.h"
+#include "bosses/kavra_vorgojr.h"
 #include "bosses/orvo_vorgo.h"
 #include "bosses/pelk_vorgo.h"
 #include "bosses/tesk_vorgo.h"
 #include "bosses/thudda.h"
+#include "bosses/vorgojr.h"
 #include "editor/placeable.h"
 
 namespace {
@@ -32,8 +34,8 @@ const Placeable<Vorgojr_res> vorgojr_res{
     {.dress = style_sheet<"spr_vorgojr_res">,
      .wings = moved(kOneWing, -1, 22),
      .parachute = moved(kParachute, -3, 16),
-     .play = becomes_by_style(will_become<Vorgojr>(8), will_become<Vorgojr>(8),
-                              will_become<Vorgojr>(8), will_become<KAVRA_vorgojr>(8)),
+     .play = becomes_by_style(becomes<Vorgojr>(8), becomes<Vorgojr>(8),
+                              becomes<Vorgojr>(8), becomes<KAVRA_vorgojr>(8)),
      .order = ENEMIES,
      .buttons = kWorn,
      .most = 3,

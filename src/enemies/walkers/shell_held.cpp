@@ -36,11 +36,6 @@ constexpr int kBothPoints = 5;  // 4000
 
 constexpr Saddle kTop{.cells = 1, .above = 0, .reach_up = 8, .reach = 7, .lowest = 28};
 
-void count(int& chain, const Instance& victim) {
-  if (global.apariencia == PELK) return musicalscale(chain, victim);
-  global.apariencia == KAVRA ? musicalscale_kick(chain, victim) : musicalscale_TESK(chain, victim);
-}
-
 }  // namespace
 
 void Shell_held::create() {
@@ -143,7 +138,7 @@ void Shell_held::contacts(Contacts<Shell_held> on) {
 void Shell_held::touch_enemy(Enemyparent& enemy) {
   const bool shell = enemy.is<Shell_held>();
   if (hspeed != 0 && enemy.hardness < INVULNERABLE) {
-    if (auto* hero = first<Pelto>()) count(hero->hitpoint, enemy);
+    if (auto* hero = first<Pelto>()) musicalscale_shell(hero->hitpoint, enemy);
     enemy.die(*this);
   }
   if (!shell) return;
