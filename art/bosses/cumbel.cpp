@@ -6,13 +6,16 @@ namespace art {
 namespace {
 
 constexpr int kSway = 4, kSmoothSway = 12;
+constexpr int kThrow = 4, kSmoothThrow = 10;  // the first half, or three of four, lifts the wing
 
-Figure pelican(double way, bool throws) {
-  const double sway = 0.6 * rise(way / 2), open = throws ? 3.4 : 0;
+// `lift` says how far he has raised his wing, and opened his bill; thrown, both swing forward.
+Figure pelican(double way, double lift, bool thrown) {
+  const double sway = 0.6 * rise(way / 2), open = 3.6 * lift;
+  const Point tip = thrown ? Point{15.4, 18} : Point{5 - 2.4 * lift, 19 - 12 * lift};
   Figure f;
   f.curve(kBone, {10, 15}, {13.6, 12}, {10.6, 8 + sway}, 2.2);
   f.polygon(kCoin, {{4.6, 22}, {7, 13}, {13, 13}, {15.6, 22}}, 0.8);  // the coat
-  f.limb(kCoin, 8, 15, throws ? 3.6 : 5, throws ? 10 : 19, 1.7);
+  f.limb(kCoin, 8, 15, tip.x, tip.y, 1.7);
   f.polygon(kBulb,
             {{12, 9 + sway}, {22, 10.4 + open + sway}, {16, 15 + open + sway}, {12.4, 13 + sway}},
             0.6);
@@ -24,13 +27,17 @@ Figure pelican(double way, bool throws) {
   return f.dot(kDark, 0, 11, 7, 2, 2).dot(kWhite, 4, 11, 7);
 }
 
-Drawing body(bool throws) {
-  return [throws](Style style, int frame) {
-    // Orvo has both poses in one picture.
-    if (style == ORVO) return pelican(0, frame == 1);
-    return pelican(frame / double(style == KAVRA ? kSmoothSway : kSway), throws);
-  };
+Figure swaying(Style style, int frame) {
+  // Orvo has both poses in one picture.
+  if (style == ORVO) return pelican(0, frame, false);
+  return pelican(frame / double(style == KAVRA ? kSmoothSway : kSway), 0, false);
 }
+Figure throwing(Style style, int frame) {
+  const int lifted = style == KAVRA ? kSmoothThrow / 2 : kThrow - 1;
+  if (frame < lifted) return pelican(0, (frame + 1.0) / lifted, false);
+  return pelican(0, 1 - (frame - lifted) / double(lifted), true);
+}
+Figure fallen(Style, int) { return pelican(0, 0.4, false).flip(11); }
 
 // His cloud is a picture of its own, drawn at the same place.
 Frame frame(int frames, int kavra_frames = 0) {
@@ -44,10 +51,12 @@ Frame frame(int frames, int kavra_frames = 0) {
 }
 
 const Pictures pictures = {
-    in_style(ORVO, "spr_ORVO_cumbel", frame(2), body(false)),
-    in_styles({TESK, PELK, KAVRA}, "cumbel", frame(kSway, kSmoothSway), body(false)),
-    in_styles({TESK, PELK, KAVRA}, "cumbel_throw", frame(1), body(true)),
-    placeholder("spr_cumbel_res", frame(1), body(false), 8, 16),
+    in_style(ORVO, "spr_ORVO_cumbel", frame(2), swaying),
+    in_styles({TESK, PELK, KAVRA}, "cumbel", frame(kSway, kSmoothSway), swaying),
+    in_styles({TESK, PELK, KAVRA}, "cumbel_throw", frame(kThrow, kSmoothThrow), throwing),
+    one_sheet("spr_cumbel_deads", {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12},
+              fallen),
+    placeholder("spr_cumbel_res", frame(1), swaying, 8, 16),
 };
 
 }  // namespace

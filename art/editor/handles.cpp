@@ -40,6 +40,29 @@ Figure turner(Style, int) {
   return f.polygon(kWhite, {{6.4, 4.8}, {11, 8}, {6.4, 11.2}}, 0.2).bare();
 }
 
+// The same for what is large: bullets by where they fly, presses by where they strike.
+Figure large_turner(Style, int presses) {
+  Figure f;
+  f.circle(kBlueCloth, 11, 11, 9.4).bulge(2);
+  Figure arrow;
+  arrow
+      .polygon(kWhite, {{4.6, 11}, {11, 5}, {11, 8.6}, {17, 8.6}, {17, 13.4}, {11, 13.4}, {11, 17}},
+               0.3)
+      .bare();
+  return f.add(presses ? arrow.turn(90, 11, 11) : arrow);
+}
+
+// Which way a bar of fireballs turns.
+Figure sense(Style, int clockwise) {
+  Figure f, arc;
+  f.circle(kBlueCloth, 8, 8, 5.4).bulge(1.4);
+  arc.curve(kWhite, {10.8, 10}, {11.4, 4.4}, {6.4, 5}, 0.8)
+      .bare()
+      .polygon(kWhite, {{7.2, 2.8}, {7.2, 7.6}, {4, 5.4}}, 0.2)
+      .bare();
+  return f.add(clockwise ? arc.mirror(8) : arc);
+}
+
 // Where a platform sets off: down, right, up or left.
 Figure signpost(Style, int way) {
   Figure f;
@@ -90,6 +113,9 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_move_ground3", kHandle, knob(ALL_AROUND)),
     in_style(KAVRA, "spr_move_ground3_move", kTurning, knob(ALL_AROUND)),
     in_style(KAVRA, "spr_button_change_32x32", centred(16), turner),
+    in_style(KAVRA, "spr_button_change", centred(22, 2), large_turner),
+    in_style(KAVRA, "spr_button_change_firebar", centred(16, 2), sense),
+    in_style(KAVRA, "spr_firebar_move", centred(16, kHeld), knob(ALL_AROUND)),
     in_style(KAVRA, "spr_tuberias_move", centred(32), in_mouth),
     in_style(KAVRA, "spr_pipes_move_drag", centred(32, kHeld), in_mouth),
     in_style(KAVRA, "spr_button_change_granth",

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "art/picture.h"
 
 // What strikes: a stone that hangs with its one eye shut until somebody comes, and a spiked press
@@ -29,6 +31,11 @@ Figure bob() {
   f.polygon(kIdol, {{3, 5}, {29, 5}, {29, 14}, {23, 23}, {16, 30}, {9, 23}, {3, 14}}, 0.6).bulge(5);
   f.polygon(kSteel, {{11.4, 24}, {20.6, 24}, {16, 30.4}}, 0.4).bulge(3);
   f.box(kSteel, 2, 2, 28, 4.4, 1).bulge(1.6);
+  // Runes at its sides, and the cracks of many blows.
+  for (double x : {6.0, 25.0})
+    f.dot(kIdol, 0, x, 10, 1, 4).dot(kIdol, 0, x - 1, 11, 3).dot(kIdol, 4, x + 1, 13);
+  f.curve(kIdol, {11, 24}, {12.6, 21.6}, {11.4, 19.4}, 0.4).tone(0).bare();
+  f.curve(kIdol, {20, 22}, {21.4, 20.4}, {23.6, 20}, 0.4).tone(0).bare();
   for (double x : {5.0, 25.0}) f.circle(kCoin, x + 1, 4.2, 1).bare();
   return f;
 }
@@ -44,6 +51,7 @@ Drawing stones(bool sideways) {
 
 const std::vector<Style> kLooks = {ORVO, ORVO, TESK, TESK, PELK, KAVRA};
 constexpr double kWide = 64;
+constexpr int kTurnFrames = 8;
 
 Figure in_light(Figure f, int look) {
   if (look != 1 && look != 3) return f;
@@ -71,6 +79,23 @@ Figure head(Style, int look) {
   Figure f = teeth(2, 6, kWide - 4, 5, 9);
   f.box(kPress, 1, 1, kWide - 2, 6.4, 1).bulge(2);
   return in_light(f, look);
+}
+// Kavra's teeth run around it like those of a saw.
+Figure sawing_head(Style, int frame) {
+  constexpr int kTeeth = 5;
+  constexpr double kStep = (kWide - 4) / kTeeth, kLength = 9;
+  Figure f;
+  for (int i = 0; i <= kTeeth; ++i) {
+    const double left = 2 + (i - 1 + frame / double(kTurnFrames)) * kStep, right = left + kStep;
+    const double shown = std::min(1.0, std::min(right - 2, kWide - 2 - left) / kStep);
+    if (shown > 0.15)
+      f.polygon(kSteel,
+                {{std::max(left, 2.0) + 0.4, 6},
+                 {std::min(right, kWide - 2) - 0.4, 6},
+                 {std::clamp(left + kStep / 2, 3.0, kWide - 3), 6 + kLength * shown}},
+                0.2);
+  }
+  return f.box(kPress, 1, 1, kWide - 2, 6.4, 1).bulge(2);
 }
 // The shaft, with a ring in every cell.
 Figure shaft(Style, int look) {
@@ -130,7 +155,7 @@ const Pictures pictures = {
                 {.width = 64, .height = 64, .xorigin = 32, .yorigin = 32, .frames = 6}, kLooks,
                 placed),
     mixed_sheet("spr_skewertrunk", across(0, kShared), kLooks, head),
-    in_style(KAVRA, "spr_KAVRA_skewertrunk", across(0, 1), head),
+    in_style(KAVRA, "spr_KAVRA_skewertrunk", across(0, kTurnFrames), sawing_head),
     shafts(),
     in_style(PELK, "spr_mask_skewer_up", across(16, 1), flipped(head)),
     in_style(PELK, "spr_mask_skewer_left", along(0, 1), turned(head, 90)),

@@ -41,9 +41,18 @@ Figure ignition(Style, int frame) {
   constexpr double kHeights[] = {0, 6, 11, 18};
   return frame == 0 ? Figure() : flame(kHeights[frame], 1.4 + frame * 0.6, 0.5);
 }
+// The full one has tongues at its sides that run up it.
 Figure full_flame(Style, int frame) {
-  const double turn = frame * std::numbers::pi / 2;
-  return flame(45 + 2 * std::cos(turn), 5.4, 2 * std::sin(turn));
+  const double turn = frame * std::numbers::pi / 2, low = kHub - 8;
+  Figure f;
+  for (int i = 0; i < 3; ++i) {
+    const double up = std::fmod(i / 3.0 + frame / 12.0, 1.0), side = i % 2 ? 1 : -1;
+    const double y = low - 6 - 26 * up, out = 4.4 - 1.6 * up;
+    f.curve(kBlaze, {8 + side * 2, y}, {8 + side * (out + 1.6), y - 3}, {8 + side * out, y - 9},
+            2.2 - up, 0.4);
+  }
+  f.add(flame(45 + 2 * std::cos(turn), 5, 2 * std::sin(turn)));
+  return f;
 }
 // For the editor: a burner with its flame lit, or still small.
 Figure placed(Style, int kind) {
@@ -51,11 +60,12 @@ Figure placed(Style, int kind) {
   return f.add(burner(kind == 1).scale(0.86, 0.62, 8, 15));
 }
 
+// Small enough to be told from the next. Two short licks show that it spins.
 Figure fireball(Style, int) {
   Figure f;
-  for (int i = 0; i < 3; ++i)
-    f.add(Figure().curve(kBlaze, {8, 4.4}, {11, 2.6}, {12.6, 4.4}, 1.6, 0.4).turn(120 * i, 8, 8));
-  return f.circle(kBlaze, 8, 8, 4).soft().circle(kBlaze, 8, 8, 2).tone(1).bare();
+  for (double half : {0.0, 180.0})
+    f.add(Figure().curve(kBlaze, {8, 5}, {11, 3.6}, {12.4, 5.6}, 1.5, 0.4).turn(half, 8, 8));
+  return f.circle(kBlaze, 8, 8, 3.6).soft().circle(kBlaze, 7.4, 7.4, 1.9).tone(1).bare();
 }
 Figure hub(Style, int) {
   Figure f;

@@ -164,7 +164,9 @@ bool Parent_resource::is_hovered() const {
 }
 
 void Parent_resource::mouse_press() {
-  if (is_reachable() && editing.cursor == PLACES && pointer()->dont_move == Cursor::LEVEL) press();
+  if (is_reachable() && editing.cursor == PLACES && pointer()->dont_move == Cursor::LEVEL &&
+      !pointer()->move_tuberia)
+    press();
 }
 
 void Parent_resource::mouse_hold() {

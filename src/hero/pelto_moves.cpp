@@ -65,10 +65,6 @@ void grab_vine(Pelto& hero) {
   halt(hero);
 }
 
-void splash_water(const Pelto& hero) {
-  if (global.apariencia != ORVO) make_kind<Splash_agua>(hero.x, liquid()->y - 26);
-}
-
 void get_off(Pelto& hero) {
   global.drovi = NO_RIDE;
   hero.holding = Pelto::FREE;

@@ -81,7 +81,6 @@ void leave_for_bounce(Pelto& hero);
 void bounce_up(Pelto& hero);
 
 void grab_vine(Pelto& hero);
-void splash_water(const Pelto& hero);  // where he breaks the surface; Orvo shows nothing
 
 template <class Mount>
 void dismount_all() {

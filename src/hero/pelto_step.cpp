@@ -89,7 +89,7 @@ void enter_water(Pelto& hero) {
     hero.groundpount = hero.disablecontrols = 0;
     hero.reset_landing();
   }
-  if (liquid() && more(hero.bottom() - 8, liquid()->y - 12)) splash_water(hero);
+  if (liquid() && more(hero.bottom() - 8, liquid()->y - 12)) splash(hero.x);
   if (hero.state == Pelto::CLIMBING) hero.state = Pelto::AIRBORNE;
 }
 

@@ -175,11 +175,11 @@ void leave_water(Pelto& hero) {
   if (water == nullptr || !swimming_water() || more(hero.y + 16, water->y - 4)) return;
   hero.isswim = false;
   if (!water->box().touches(hero.box().moved(0, 16))) return;
-  if (more(hero.vspeed, 0)) splash_water(hero);
+  if (more(hero.vspeed, 0)) splash(hero.x);
   if (jump_held()) {
     hero.vspeed = kLeap;
     hero.jumpnow = Pelto::RISING;
-    splash_water(hero);
+    splash(hero.x);
   }
 }
 

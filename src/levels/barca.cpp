@@ -5,7 +5,9 @@
 // clang-format off
 const OwnLevel kBarca{
     .name = "La barca", .style = PELK, .theme = "castle", .tag = "Tematico",
-    .letters = {{'L', {kind<Lava_lift_res>}}, {'V', {kind<Vorgo_res>}}},
+    .letters = {{'L', {kind<Lava_lift_res>}},
+                {'R', {kind<Firebar_res>, {{"width", 8}}}},
+                {'V', {kind<Vorgo_res>}}},
     .scenes = {
         {  // A short trip
             "##################################################",
@@ -23,11 +25,11 @@ const OwnLevel kBarca{
             "[[[[[[[#############~~~~~~~~~~~~~~~~~#############",
             "[[[[[[[#############                 #############",
         },
-        {  // Something in the way; and a treasure for whoever leaves the second one early
+        {  // Something in the way; and a treasure under fire for whoever leaves the second one early
             "######################################################",
             "######################################################",
             "             ###################################      ",
-            "                 #######   ######        ###          ",
+            "                 #######   ######        ###R         ",
             "                              ##                      ",
             "                                                      ",
             "                                            5         ",

@@ -118,8 +118,11 @@ bool has_fallen_out(const Instance& thing) {
 
 void splash(double x) {
   if (global.apariencia == ORVO || liquid() == nullptr) return;
-  double y = liquid()->y - kSplashHeight;
-  global.bg_level == "castle" ? make_kind<Splash_lava>(x, y) : make_kind<Splash_posion>(x, y);
+  const double y = liquid()->y - kSplashHeight;
+  if (!deadly_liquid())
+    make_kind<Splash_agua>(x, y);
+  else
+    global.bg_level == "castle" ? make_kind<Splash_lava>(x, y) : make_kind<Splash_posion>(x, y);
 }
 
 Instance* floor_within(const Instance& thing, KindId family, const Box& feet, double reach) {

@@ -42,7 +42,7 @@ bool is_slowed(double y, double depth);  // the same for what the sea does not h
 bool is_afloat(const Instance& thing);   // in any liquid, as enemies and bosses count it
 // What floats no deeper than that goes down with a sinking surface.
 void sink_with_surface(Instance& thing, double depth);
-void splash(double x);  // where something falls into lava or poison; Orvo shows nothing
+void splash(double x);  // where something meets the surface; Orvo shows nothing
 
 bool has_fallen_out(const Instance& thing);  // through the bottom of the room
 

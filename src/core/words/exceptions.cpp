@@ -52,7 +52,7 @@ constexpr Row kRows[] = {
     {kind<Flarn_b>, DEPTH_PROOF | ABYSS_PROOF | SPIN_PROOF | LAUNCH_PROOF},
 
     // hazards
-    {kind<Granth>, LAVA_PROOF | SHOE_PROOF | PRESS_PROOF | SPIT_PROOF | LAUNCH_PROOF},
+    {kind<Granth>, LAVA_PROOF | DEPTH_PROOF | SHOE_PROOF | PRESS_PROOF | SPIT_PROOF | LAUNCH_PROOF},
     {kind<Cumbel>, PASSED_THROUGH | COLD_PROOF | LAUNCH_PROOF},
     {kind<Bulletzorb>, FIREBALL_PROOF | CRUSH_PROOF | PASSED_THROUGH | WEIGHTLESS | LAUNCH_PROOF},
     {kind<Bulletbull_red>, FIREBALL_PROOF | LAUNCH_PROOF},

@@ -162,6 +162,7 @@ class Great_bullet : public Turning {
   }
 
  protected:
+  const Button& button() const override { return kFlies; }
   void take_over(const Parent_resource& before) override {
     direct_t = before.direct_t;
     rotacion = before.rotacion;

@@ -1,4 +1,6 @@
 #include "editor/placeable.h"
+#include "editor/placeholders/holder.h"
+#include "hazards/cumbel.h"
 #include "hazards/muncher.h"
 #include "hazards/pinchos.h"
 
@@ -45,5 +47,36 @@ const Placeable<Muncher_b_res> muncher_b_res{{.dress = dress_big_muncher,
                                               .order = ENEMIES,
                                               .buttons = kButtons,
                                               .shrinks = {kind<Muncher_res>, -kCell, 0}}};
+
+// --- The thrower on his cloud -----------------------------------------------------------------
+
+// He throws what is dropped on him.
+class Thrower : public Holder<Parent_resource> {
+ protected:
+  Kinds contents() const override {
+    return kinds<Mushroom_res, Fireflower_res, Superflower_res, Hen_mushroom_res, Cap_res,
+                 Oneup_res, Star_res, Egg_res, Egg_red_res, Hubbet_shell_res, Spiny_shell_res,
+                 Coin_res, Frogsuit_res, Spring_res, Pswitch_res, Pow_res, Quelo_res, Quelo_red_res,
+                 Hubbetbeetle_res, Gillig_res, Gillig2_res, Dulm_res, Snib_res, Pyrrot_res,
+                 Pyrrot_ready_res, Hammergrun_res, Digwen_res, Vplant_res, Plant_fire_res,
+                 Ossel_res, Flarn_res>;
+  }
+  double mark_below() const override { return kCell; }
+  void draw_body(Canvas& canvas) const override {
+    put(canvas, in_style<"cloud_cumbel">(), 0, kCell / 2.0, kCell);
+    Holder::draw_body(canvas);
+  }
+};
+Instance* build_thrower(const Parent_resource& placed) {
+  auto& live = static_cast<Cumbel&>(*becomes<Cumbel>(kCell / 2.0, kCell)(placed));
+  live.sprout = placed.sprout;
+  return &live;
+}
+const Placeable<Cumbel_res, Thrower> cumbel_res{{.dress = style_sheet<"spr_cumbel_res">,
+                                                 .footprint = spr<"spr_grid_selected_icicle">,
+                                                 .wings = moved(kWingPair, 0, -8),
+                                                 .play = build_thrower,
+                                                 .order = ENEMIES,
+                                                 .buttons = WITH_WINGS}};
 
 }  // namespace

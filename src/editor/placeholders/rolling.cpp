@@ -8,6 +8,7 @@
 #include "enemies/walkers/spike_ball.h"
 #include "enemies/walkers/tumbrek.h"
 #include "engine/outside/input.h"
+#include "hazards/granth.h"
 #include "mounts/carried/snow_ball.h"
 
 // What rolls, who throws it, and what grinds and crushes in its place.
@@ -139,7 +140,7 @@ class Sent : public Parent_resource {
 const Placeable<Granth_res, Sent<1, 16>> granth_res{{.dress = style_sheet<"spr_granth_res">,
                                                      .wings = moved(kOneWing, -1, 25),
                                                      .parachute = moved(kParachute, 8, 16),
-                                                     .play = will_become<Granth>(kCell, kCell),
+                                                     .play = becomes<Granth>(kCell, kCell),
                                                      .order = ENEMIES,
                                                      .variants = &kCrushers}};
 const Placeable<Tumbrek_res, Sent<2, 25>> tumbrek_res{

@@ -6,12 +6,12 @@
 #include "editor/placeable.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
+#include "hazards/skewer.h"
 
 namespace {
 
 constexpr int kGateWays = 4;
-constexpr double kStep = 10;   // degrees in a frame
-constexpr double kButton = 6;  // px from its middle
+constexpr double kStep = 10;  // degrees in a frame
 
 // --- One-way gates ---------------------------------------------------------------------------
 
@@ -26,6 +26,22 @@ const Placeable<Oneway_res, Turning> oneway_res{{.dress = style_sheet<"spr_onewa
                                                  .spared = PlaceableRow::BY_LIGHT_THINGS,
                                                  .clears = false}};
 
+// --- Skewers ---------------------------------------------------------------------------------
+
+class Press : public Turning {
+  const Button& button() const override { return kStrikes; }
+};
+void dress_skewer(Instance& placed) {
+  placed.sprite = spr<"spr_skewer_res">;
+  placed.frame = skewer_look();
+}
+Instance* build_placed_skewer(const Parent_resource& placed) {
+  return &build_skewer(placed.x, placed.y, placed.direct_t);
+}
+const Placeable<Skewer_res, Press> skewer_res{{.dress = dress_skewer,
+                                               .footprint = spr<"spr_grid_selected_zorbgiga">,
+                                               .play = build_placed_skewer}};
+
 }  // namespace
 
 void Turning::create() {
@@ -34,7 +50,8 @@ void Turning::create() {
 }
 
 void Turning::press() {
-  if (std::abs(mouse.x - x) >= kButton || std::abs(mouse.y - y) >= kButton) return grab();
+  const double reach = button().reach;
+  if (std::abs(mouse.x - x) >= reach || std::abs(mouse.y - y) >= reach) return grab();
   if (poder_girar_) return;
   snd<"snd_change_arrow">.play();
   direct_t = direct_t % directions() + 1;
@@ -46,12 +63,26 @@ void Turning::press() {
 void Turning::end_step() {
   Parent_resource::end_step();
   if (!poder_girar_) return;
-  const double there = from_ + 360.0 / directions();
-  poder_girar_ = less(rotacion, there);
-  rotacion = poder_girar_ ? rotacion + kStep : there;
+  if (less(rotacion, there()))
+    rotacion += kStep;
+  else
+    settle();
+}
+
+double Turning::there() const { return from_ + 360.0 / directions(); }
+
+void Turning::settle() {
+  if (poder_girar_) rotacion = there();
+  poder_girar_ = false;
+}
+
+// Still turning, it plays as it will stand.
+void Turning::build_for_play() {
+  settle();
+  Parent_resource::build_for_play();
 }
 
 void Turning::draw_body(Canvas& canvas) const {
   Parent_resource::draw_body(canvas);
-  if (!drag.held()) put(canvas, spr<"spr_button_change_32x32">, 0, 0, 0, {.angle = rotacion});
+  if (!drag.held()) put(canvas, button().picture, button().frame, 0, 0, {.angle = rotacion});
 }

@@ -7,13 +7,26 @@ class Turning : public Parent_resource {
  public:
   void create() override;
   void end_step() override;
+  void build_for_play() override;
 
  protected:
+  struct Button {
+    Sprite picture;
+    int frame;
+    double reach;  // px from its middle
+  };
+  static constexpr Button kSmall{spr<"spr_button_change_32x32">, 0, 6};
+  static constexpr Button kFlies{spr<"spr_button_change">, 0, 11};  // of large things
+  static constexpr Button kStrikes{spr<"spr_button_change">, 1, 11};
+  virtual const Button& button() const { return kSmall; }
   virtual int directions() const { return 4; }
   void press() override;
   void draw_body(Canvas& canvas) const override;
 
  private:
+  double there() const;  // the angle of its new direction
+  void settle();
+
   bool poder_girar_ = false;  // turns
   double from_ = 0;           // the angle at which it began to
 };

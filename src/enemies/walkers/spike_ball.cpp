@@ -26,7 +26,6 @@ constexpr double kTurn = 5;  // degrees in a frame
 constexpr double kSpeedUp = 0.125, kRoll = 1.2;
 constexpr double kWardedHop = -1;
 constexpr double kEntry = -4, kFloats = -20;  // px under a surface
-constexpr double kSplashHeight = 26;
 constexpr double kFeet = 22;  // where the impact shows, below the hero's place
 
 constexpr int kLooks = 4;  // of the pieces
@@ -119,7 +118,7 @@ void Spike_ball::meet_liquid() {
     splash(x);
     modo_lava = SINKS;
   } else if (modo_lava == DRY && wades && global.bg_level == "forest") {
-    if (global.apariencia != ORVO) make_kind<Splash_agua>(x, liquid()->y - kSplashHeight);
+    splash(x);
     modo_lava = FLOATS;
   } else if (has_fallen_out(*this) || has_left_room(*this)) {
     return remove(*this);

@@ -56,14 +56,7 @@ void Breath::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y, {.xscale 
 
 void Breath::touch_enemy(Enemyparent& enemy) {
   if (enemy.hardness >= INVULNERABLE || enemy.is<Pyrrot_ready>()) return;
-  if (!enemy.is<Pyrrot>()) return knock_out(enemy, *this, snd<"snd_kick">);
-  if (auto* lit = as<Enemyparent>(make_kind<Pyrrot_ready>(enemy.x, enemy.y))) {
-    lit->wings = enemy.wings;
-    lit->paracaidas = enemy.paracaidas;
-    lit->key = enemy.key;
-    enemy.wings = enemy.paracaidas = enemy.key = false;
-  }
-  remove(enemy);
+  enemy.is<Pyrrot>() ? enemy.light_fuse() : knock_out(enemy, *this, snd<"snd_kick">);
 }
 
 void Breath::touch_carried(Physicsparent& carried) {

@@ -6,6 +6,7 @@
 #include "core/parents/holdparent.h"
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
+#include "core/words/roles.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
@@ -127,6 +128,8 @@ void Bortice::contacts(Contacts<Bortice> on) {
 
 void Bortice::lift(Physicsparent& thing) {
   if (!less(thing.y, y + kLowest)) return;
+  const auto* stone = dynamic_cast<const Dropping*>(&thing);
+  if (stone != nullptr && stone->drops()) thing.vspeed = rise(thing.vspeed, kPush, kThings.fastest);
   if (const auto* carried = dynamic_cast<const Holdparent*>(&thing)) {
     if (carried->held) return;
     blow(thing, kThings, y);  // and once more below, if it has room to rise

@@ -15,7 +15,7 @@ constexpr int kShakes = 3, kShake = 4, kPause = 8;
 constexpr double kCrumbling = 0.09, kModernCrumbling = 0.5;  // of its picture a frame
 constexpr double kPound = 2, kCalledOff = -0.2;              // his speeds
 constexpr double kLiquidReach = 8, kHighest = 28;            // px
-constexpr double kSplash = 16, kSplashHeight = 26;
+constexpr double kSplash = 16;
 constexpr int kSplashEvery = 30;
 constexpr double kPaddling = 0.25;  // of his animation, in Kavra
 
@@ -124,12 +124,7 @@ void Tobbel_ossel::paddle(const Pelto& hero) {
 void Tobbel_ossel::alarm8() {
   if (!salpicadura_ || liquid() == nullptr) return;
   alarm[SPLASHES] = kSplashEvery;
-  for (double side : {x - kSplash, x + kSplash}) {
-    if (deadly_liquid())
-      splash(side);
-    else if (global.apariencia != ORVO)
-      make_kind<Splash_agua>(side, liquid()->y - kSplashHeight);
-  }
+  for (double side : {x - kSplash, x + kSplash}) splash(side);
 }
 
 // --- Pounding the ground ---------------------------------------------------------------------

@@ -1,0 +1,61 @@
+#include "hazards/firebar.h"
+
+#include <cmath>
+#include <numbers>
+
+#include "core/words/global.h"
+#include "hero/pelto.h"
+
+namespace {
+
+constexpr double kTurn = 1, kSpin = 15;  // degrees in a frame
+constexpr double kMiddle = 8;
+constexpr double kHot = 4;  // px from its middle to the two points that burn
+
+}  // namespace
+
+Link fireball_place(double heading, int number) {
+  const double angle = heading * std::numbers::pi / 180, away = Firebar::kLink * number;
+  return {away * std::cos(angle), -away * std::sin(angle)};
+}
+
+void Firebar::create() {
+  sprite = spr<"spr_firebar">;
+  frame = global.apariencia;
+  frame_speed = 0;
+  auto& hub = make<Solid>(x - kMiddle, y - kMiddle);
+  hub.mask = spr<"spr_cell_mask">;
+  mysolid_ = hub;
+}
+
+void Firebar::removed() {
+  if (Solid* hub = mysolid_.even_asleep()) remove(*hub);
+}
+
+void Firebar::step() {
+  if (!exists<Pelto>()) return;
+  const int way = direct_t ? -1 : 1;
+  heading += kTurn * way;
+  spin_angle_ += kSpin * way;
+}
+
+void Firebar::end_step() {
+  if (exists<Invincibility>()) return;
+  for (int i = 0; i < fireballs; ++i) {
+    const auto [dx, dy] = fireball_place(heading, i);
+    auto burns = [&](double from_middle) {
+      return at<Pelto>(x + dx + from_middle, y + dy + from_middle, Exactly::shape);
+    };
+    Pelto* hero = burns(-kHot);
+    if (hero == nullptr) hero = burns(kHot);
+    if (hero != nullptr) hero->take_hit();
+  }
+}
+
+void Firebar::draw(Canvas& canvas) {
+  canvas.sprite(spr<"spr_firebar_base">, frame, x - kMiddle, y - kMiddle);
+  for (int i = 0; i < fireballs; ++i) {
+    const auto [dx, dy] = fireball_place(heading, i);
+    canvas.sprite(sprite, frame, x + dx, y + dy, {.angle = spin_angle_});
+  }
+}

@@ -1,0 +1,60 @@
+#include "hazards/cumbel.h"
+
+#include "core/remains/wings_dead.h"
+#include "core/words/contents.h"
+#include "items/pickups/coin_pow.h"
+#include "mounts/ridden/cloud_cumbel.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+class Cloud_riders : public Field {
+ protected:
+  void go_to(double x) {
+    for (int frame = 0; frame < 90; ++frame) {
+      hero().x = x;
+      run();
+    }
+  }
+};
+
+TEST_F(Cloud_riders, JoinTheViewAndKeepUpWithIt) {
+  global.instance_deactivate = true;
+  auto& rider = make<Cumbel>(kStart + 500, 260);
+  run(20);
+  EXPECT_TRUE(rider.asleep());
+  go_to(rider.x - 150);
+  EXPECT_FALSE(rider.asleep());
+  go_to(kStart - 200);
+  EXPECT_FALSE(rider.asleep());
+  EXPECT_LE(rider.x, world.view().right + 64);
+}
+
+TEST_F(Cloud_riders, ThrowWhatTheyWereGiven) {
+  start(ORVO);
+  auto& rider = make<Cumbel>(kStart + 60, 260);
+  rider.sprout = COIN;
+  run(209);
+  EXPECT_FALSE(exists<Coin_pow>());
+  EXPECT_EQ(rider.frame, 1) << "he has lifted his wing";
+  run(3);
+  ASSERT_TRUE(exists<Coin_pow>());
+  EXPECT_LT(first<Coin_pow>()->vspeed, 0);
+  run(215);
+  EXPECT_GE(count<Coin_pow>(), 1);
+  rider.sprout = 12345;
+  run(250);
+}
+
+TEST_F(Cloud_riders, LoseTheirWingsFirstAndLeaveTheirCloud) {
+  auto& rider = make<Cumbel>(kStart + 60, 260);
+  rider.wings = true;
+  run(10);
+  rider.stomped(hero());
+  EXPECT_EQ(count<Wings_dead>(), 2);
+  ASSERT_FALSE(rider.gone());
+  rider.stomped(hero());
+  EXPECT_TRUE(exists<Cloud_cumbel>());
+}
+
+}  // namespace
