@@ -77,7 +77,11 @@ void Bossparent::show(Sprite look, double speed, double last) {
     sprite = look;
     frame = 0;
   }
-  frame_speed = less(frame, last) ? speed : 0;
+  frame_speed = less(frame, last) && !exists<Deadpelto>() ? speed : 0;
+}
+
+bool Bossparent::reaches(double key_frame) const {
+  return at_least(frame, key_frame) && less(frame, key_frame + std::abs(frame_speed));
 }
 
 bool Bossparent::lands(const Fall& air) {

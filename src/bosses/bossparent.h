@@ -52,6 +52,7 @@ class Bossparent : public Kind<Bossparent, Physicsparent> {
   static constexpr double kLoops = 1e9;
   // A picture from its start, unless it shows already; it stops at that frame.
   void show(Sprite look, double speed, double last = kLoops);
+  bool reaches(double key_frame) const;  // its picture; once in each pass
   // Falls, and says whether it has just landed: also where a ceiling on its head kept it down.
   bool lands(const Fall& air);
   bool airborne() const { return airborne_; }

@@ -145,11 +145,6 @@ void KAVRA_vorgo::alarm4() {
 
 // --- His pictures ----------------------------------------------------------------------------
 
-// Once in each pass: by now the picture is at that frame, and it was not yet in the last one.
-bool KAVRA_vorgo::reaches(double key_frame) const {
-  return at_least(frame, key_frame) && less(frame, key_frame + frame_speed);
-}
-
 void KAVRA_vorgo::end_step() { airborne() ? animate_in_air() : animate_on_ground(); }
 
 void KAVRA_vorgo::animate_on_ground() {
@@ -203,9 +198,7 @@ void KAVRA_vorgo::stride() {
   show(kWalks, backs ? -kAnimation : hurries ? kQuick : kAnimation);
   constexpr Sound kSounds[] = {snd<"snd_KAVRA_vorgo_paso1">, snd<"snd_KAVRA_vorgo_paso2">};
   for (int foot : {0, 1})
-    if (at_least(frame, kSteps[foot]) && less(frame, kSteps[foot] + std::abs(frame_speed)) &&
-        !::outside_view(*this))
-      kSounds[foot].restart();
+    if (reaches(kSteps[foot]) && !::outside_view(*this)) kSounds[foot].restart();
 }
 
 void KAVRA_vorgo::animate_in_air() {

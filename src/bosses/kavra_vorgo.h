@@ -33,7 +33,6 @@ class KAVRA_vorgo : public Kind<KAVRA_vorgo, Bossparent, Final_boss> {
   void meet_wall() override;
 
  private:
-  bool reaches(double key_frame) const;
   bool is_between_steps() const;
   void leave_ground();
   void animate_on_ground();

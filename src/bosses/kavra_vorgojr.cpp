@@ -167,8 +167,7 @@ void KAVRA_vorgojr::end_step() {
     jump == ON_FLOOR ? show(kStands, kAnimation) : show(kJumps, kAnimation, kInAir);
   } else if (fire_anim) {
     show(wings ? kThrows : kBreathes, kAnimation);
-    if (!wings && at_least(frame, kBreathFrame) && less(frame, kBreathFrame + kAnimation))
-      alarm[SPIT] = 1;
+    if (!wings && reaches(kBreathFrame)) alarm[SPIT] = 1;
   } else if (jump == TAKEN_OFF) {
     show(kJumps, kAnimation);
     if (at_least(frame, kRecovered)) jump = ON_FLOOR;

@@ -62,7 +62,13 @@ void PELK_vorgo::walk() {
 
 void PELK_vorgo::step() {
   Final_boss::step();
-  if (!gone()) turn_at_ledge();
+  if (gone()) return;
+  const auto* hero = first<Pelto>();
+  const bool follows = state <= JUMPS && hspeed > 0 && hero != nullptr && more(hero->x, x);
+  if (!follows)
+    turn_at_ledge();
+  else if (is_at_ledge())
+    hspeed = 0;  // he waits for the hero beyond
 }
 
 void PELK_vorgo::alarm11() {

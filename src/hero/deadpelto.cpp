@@ -81,6 +81,7 @@ constexpr Frozen kFrozen[] = {
     {kind<Gigazorb>, 0, alarms({10})},
     {kind<Ossel>, 0, alarms({0})},
     {kind<Clown>, 0, alarms({0, 4})},
+    {kind<Bossparent>, 0, ~0U},
 
     {kind<Solidtop>, MOTION | ANIMATION},
     {kind<Plataforma>, 0, alarms({0, 1})},

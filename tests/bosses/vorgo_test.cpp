@@ -6,6 +6,7 @@
 #include "bosses/vorgo_fire.h"
 #include "bosses/vorgo_fire_down.h"
 #include "core/level/levelmanager.h"
+#include "hero/deadpelto.h"
 #include "hero/shots/fireball.h"
 #include "hero/transform.h"
 #include "items/blocks/flipblock.h"
@@ -117,6 +118,27 @@ TEST(Final_bosses, AttackUnderALowCeiling) {
     for (Instance* flame : world.all(kind<Vorgo_fire>)) remove(*flame);
     EXPECT_TRUE(breathes_within(stage, 1200)) << fight.style;
     EXPECT_NEAR(boss.y, kOnFloor, 1.01) << fight.style;
+  }
+}
+
+// Whatever they were at, they stand still while he dies.
+TEST(Final_bosses, LetTheHeroDieInPeace) {
+  std::vector<Fight> fights(std::begin(kFights), std::end(kFights));
+  fights.insert(fights.end(), {{PELK, kind<Vorgojr>}, {KAVRA, kind<KAVRA_vorgojr>}});
+  for (const Fight& fight : fights) {
+    Stage stage(fight.style);
+    Pelto& hero = stage.play();
+    const Instance& boss = *world.make(fight.boss, hero.x + 120, kOnFloor);
+    breathes_within(stage, 600);
+    stage.place<Deadpelto>(hero.x, hero.y);
+    remove(hero);
+    stage.run(3);
+    const double frame = boss.frame, x = boss.x;
+    const auto flames = world.all(kind<Vorgo_fire>).size();
+    stage.run(60);
+    EXPECT_EQ(boss.frame, frame) << boss.kind_name();
+    EXPECT_EQ(boss.x, x);
+    EXPECT_LE(world.all(kind<Vorgo_fire>).size(), flames);
   }
 }
 

@@ -1,10 +1,12 @@
 #include "bosses/vorgojr.h"
 
 #include "bosses/kavra_vorgojr.h"
+#include "bosses/vorgo_dead.h"
 #include "bosses/vorgojr_shell.h"
 #include "core/remains/enemy_dead.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/shell_held.h"
+#include "level/goals/axe_pelk.h"
 #include "tests/stage.h"
 
 namespace {
@@ -139,6 +141,20 @@ TEST(Young_bosses, PoundTheGround) {
       EXPECT_GT(hero.stuntime, 0) << style;
       EXPECT_GT(frames_until(stage, [&] { return boss.groundpount == Vorgojr::NONE; }), 0);
     }
+}
+
+TEST(Young_bosses, WakeOnTheFallingBridge) {
+  Stage stage(PELK, "castle");
+  stage.play();
+  face(PELK, 300).direct = -1;
+  stage.place<Axe_pelk>(600, Stage::kFloor - 32).collapse_enemies();
+  ASSERT_TRUE(exists<Vorgojr_dead_castle>());
+  auto& body = *first<Vorgojr_dead_castle>();
+  EXPECT_EQ(body.direct, -1);
+  body.alarm[0] = 1;
+  stage.run(2);
+  EXPECT_EQ(body.sprite, spr<"spr_vorgojr_walk">);
+  EXPECT_GT(body.frame_speed, 0);
 }
 
 TEST(Young_bosses, InTheirPotsRunDownWhomTheyMeet) {
