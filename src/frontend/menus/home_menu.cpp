@@ -116,18 +116,15 @@ void Button_home::press() {
 }
 
 void Button_home::go() {
+  if (leads_ == ONLINE && !online.logged_in()) {
+    snd<"snd_niveles_mundiales">.play();
+    make_kind<Iname_control2>(0, 0);
+    return;
+  }
   stop_menu_music();
   global.lives = 0;
   online.map_consult.clear();
-  if (leads_ == ONLINE) {
-    snd<"snd_niveles_mundiales">.play();
-    if (!online.logged_in()) {
-      make_kind<Iname_control2>(0, 0);
-      return;
-    }
-  } else {
-    snd<"snd_modo_historia">.play();
-  }
+  (leads_ == ONLINE ? snd<"snd_niveles_mundiales"> : snd<"snd_modo_historia">).play();
   pressed_ = true;
   make<Hush>(0, 0).alarm[0] = kOnTheWay + 1;  // nothing else listens any more
   alarm[0] = kOnTheWay;

@@ -10,6 +10,7 @@ namespace {
 
 constexpr double kMost = 1e9;  // wins, deaths and milliseconds; more makes no sense
 constexpr double kMostPages = 99'999;
+constexpr std::size_t kMostListed = 100;  // levels on a page
 constexpr int kDisliked = 1;
 
 double held(double value, double most) { return std::clamp(value, 0.0, most); }
@@ -18,7 +19,6 @@ double held(double value, double most) { return std::clamp(value, 0.0, most); }
 
 OnlineLevel read_online_level(const Json& record) {
   OnlineLevel level;
-  if (!record.is_object()) return level;
   level._id = text_in(record, "id");
   level.name = name_in(record, "name");
   level.author = name_in(record, "author");
@@ -63,6 +63,8 @@ std::optional<Listing> read_listing(const Json& body) {
   if (result == body.end() || !result->is_array()) return {};
   Listing listing;
   listing.pages = static_cast<int>(held(number_in(body, "pages"), kMostPages));
-  for (const Json& record : *result) listing.result.push_back(read_online_level(record));
+  for (const Json& record : *result)
+    if (record.is_object() && listing.result.size() < kMostListed)
+      listing.result.push_back(read_online_level(record));
   return listing;
 }

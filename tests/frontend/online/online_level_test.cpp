@@ -49,7 +49,7 @@ TEST(OnlineLevels, AreReadWhateverTheServerSays) {
       EXPECT_TRUE(level.porcentaje() >= 0 && level.porcentaje() <= 100);
     }
   EXPECT_FALSE(read_listing({{"result", 5}}).has_value());
-  EXPECT_EQ(read_listing({{"result", {1, nullptr, {{"name", "Torre"}}}}})->result[2].name, "Torre");
+  EXPECT_EQ(read_listing({{"result", {1, nullptr, {{"name", "Torre"}}}}})->result[0].name, "Torre");
 }
 
 }  // namespace
