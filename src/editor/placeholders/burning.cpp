@@ -6,6 +6,7 @@
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
 #include "editor/placeable.h"
+#include "editor/placeholders/turning.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
 #include "hazards/firebar.h"
@@ -15,13 +16,8 @@
 
 namespace {
 
-constexpr double kMiddle = kCell / 2.0;
-
-bool is_on_button(const Instance& placed) {
-  constexpr double kReach = 4;
-  return std::abs(mouse.x - placed.x - kMiddle) < kReach &&
-         std::abs(mouse.y - placed.y - kMiddle) < kReach;
-}
+constexpr double kMiddle = kCell / 2.0, kButton = 4;  // px
+constexpr double kSmall = 0.6;  // of the button: what lies below it is to be seen
 
 // --- Torches ---------------------------------------------------------------------------------
 
@@ -43,13 +39,15 @@ class Torch : public Parent_resource {
 
  protected:
   void press() override {
-    if (!is_on_button(*this)) return grab();
+    if (!is_on_button(*this, kMiddle, kButton)) return grab();
     snd<"snd_change_arrow">.play();
     direct_t = (direct_t + 1) % 4;
   }
   void draw_body(Canvas& canvas) const override {
     put(canvas, sprite, frame, kMiddle, kMiddle, {.angle = -90.0 * direct_t});
-    if (!drag.held()) put(canvas, spr<"spr_button_change_32x32">, 0, kMiddle, kMiddle);
+    if (!drag.held())  // its arrow points where the flame will
+      put(canvas, spr<"spr_button_change_32x32">, 0, kMiddle, kMiddle,
+          {.xscale = kSmall, .yscale = kSmall, .angle = 90.0 - 90 * direct_t});
   }
 };
 void dress_torch(Parent_resource& placed) {
@@ -99,7 +97,7 @@ void Bar::record(Record& file) {
 }
 
 void Bar::press() {
-  if (!is_on_button(*this)) return grab();
+  if (!is_on_button(*this, kMiddle, kButton)) return grab();
   snd<"snd_change_arrow">.play();
   direct_t = direct_t == 0;
 }
@@ -147,8 +145,9 @@ void Bar::draw_body(Canvas& canvas) const {
     put(canvas, spr<"spr_firebar">, frame, kMiddle + dx, kMiddle + dy);
   }
   if (drag.held()) return;
-  put(canvas, spr<"spr_button_change_firebar">, direct_t, kMiddle, kMiddle);
-  put(canvas, spr<"spr_firebar_move">, move_bar_, kMiddle + end().dx, kMiddle + end().dy);
+  const Look small{.xscale = kSmall, .yscale = kSmall};
+  put(canvas, spr<"spr_button_change_firebar">, direct_t, kMiddle, kMiddle, small);
+  put(canvas, spr<"spr_firebar_move">, move_bar_, kMiddle + end().dx, kMiddle + end().dy, small);
 }
 
 const Placeable<Firebar_res, Bar> firebar_res{

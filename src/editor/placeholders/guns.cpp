@@ -1,11 +1,8 @@
-#include <cmath>
-
 #include "editor/placeable.h"
 #include "editor/placeholders/attachment.h"
 #include "editor/placeholders/holder.h"
 #include "editor/placeholders/resizable.h"
 #include "editor/placeholders/turning.h"
-#include "engine/outside/input.h"
 #include "hazards/bullezorb_base.h"
 #include "hazards/cannon.h"
 #include "hazards/gigazorb.h"
@@ -105,8 +102,7 @@ class Mounted : public Parent_resource {
 
  protected:
   void press() override {
-    if (std::abs(mouse.x - x - kMiddle) >= kButton || std::abs(mouse.y - y - kMiddle) >= kButton)
-      return grab();
+    if (!is_on_button(*this, kMiddle, kButton)) return grab();
     snd<"snd_change_arrow">.play();
     const auto& all = side().directions;
     const auto next = std::ranges::find(all, direct_t) + 1;

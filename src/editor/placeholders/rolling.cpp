@@ -1,13 +1,12 @@
 #include <algorithm>
-#include <cmath>
 
 #include "core/words/helpers.h"
 #include "editor/placeable.h"
+#include "editor/placeholders/turning.h"
 #include "enemies/regular/spike.h"
 #include "enemies/walkers/grinder.h"
 #include "enemies/walkers/spike_ball.h"
 #include "enemies/walkers/tumbrek.h"
-#include "engine/outside/input.h"
 #include "hazards/granth.h"
 #include "mounts/carried/snow_ball.h"
 
@@ -113,8 +112,7 @@ class Sent : public Parent_resource {
  protected:
   void press() override {
     constexpr double kButton = 9;
-    if (std::abs(mouse.x - x - Middle) >= kButton || std::abs(mouse.y - y - Middle) >= kButton)
-      return grab();
+    if (!is_on_button(*this, Middle, kButton)) return grab();
     snd<"snd_change_arrow">.play();
     send(direct_t < kWays ? direct_t + 1 : FirstWay);
   }

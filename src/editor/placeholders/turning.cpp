@@ -44,14 +44,18 @@ const Placeable<Skewer_res, Press> skewer_res{{.dress = dress_skewer,
 
 }  // namespace
 
+bool is_on_button(const Instance& placed, double middle, double reach) {
+  return std::abs(mouse.x - placed.x - middle) < reach &&
+         std::abs(mouse.y - placed.y - middle) < reach;
+}
+
 void Turning::create() {
   direct_t = 1;
   Parent_resource::create();
 }
 
 void Turning::press() {
-  const double reach = button().reach;
-  if (std::abs(mouse.x - x) >= reach || std::abs(mouse.y - y) >= reach) return grab();
+  if (!is_on_button(*this, 0, button().reach)) return grab();
   if (poder_girar_) return;
   snd<"snd_change_arrow">.play();
   direct_t = direct_t % directions() + 1;

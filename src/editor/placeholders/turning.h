@@ -1,6 +1,9 @@
 #pragma once
 #include "editor/parent_resource.h"
 
+// Whether the pointer is on the button of a placed thing, `middle` px from its place.
+bool is_on_button(const Instance& placed, double middle, double reach);
+
 // A placed thing that a click on its middle turns to the next of its directions; `direct_t` counts
 // them from 1.
 class Turning : public Parent_resource {
