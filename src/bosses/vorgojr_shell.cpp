@@ -6,6 +6,7 @@
 #include "bosses/vorgojr.h"
 #include "core/parents/blockparent.h"
 #include "core/parents/enemyparent.h"
+#include "core/parents/holdparent.h"
 #include "core/parents/score.h"
 #include "core/remains/enemyparent_lava.h"
 #include "core/words/sound_pickers.h"
@@ -66,9 +67,9 @@ void Vorgojr_shell::end_step() {
 
 void Vorgojr_shell::collide_walls() {
   if (!runs_into(*this, kSolids)) return;
-  Instance* shock =
-      world.touching(::kind<Block_pow_hold>, column_beside(box(), hspeed), Exactly::box, this);
-  if (shock != nullptr) strike(*shock);
+  auto* shock = static_cast<Holdparent*>(
+      world.touching(::kind<Block_pow_hold>, column_beside(box(), hspeed), Exactly::box, this));
+  if (shock != nullptr && !shock->held) strike(*shock);
   if (!sound_bump().playing()) sound_bump().play();
   make_kind<Blockbumper>(x, y);
   leave_walls(*this, Squeezed::stays);

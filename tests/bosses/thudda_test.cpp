@@ -3,6 +3,7 @@
 #include "bosses/kavra_thudda.h"
 #include "core/parents/score.h"
 #include "core/remains/enemy_dead.h"
+#include "core/words/rooms.h"
 #include "hero/shots/fireball.h"
 #include "hero/shots/hammer.h"
 #include "items/blocks/block_pow_active.h"
@@ -130,6 +131,26 @@ TEST(Middle_bosses, OfKavraRunHideAndRoll) {
   for (frames = 0; frames < 300 && exists<KAVRA_thudda>(); ++frames) stage.run(1);
   EXPECT_FALSE(exists<KAVRA_thudda>());
   EXPECT_TRUE(first<Enemy_dead>()->dead_boss);
+}
+
+// Rolling is a loop: it ends when nobody is there who would end it.
+TEST(Middle_bosses, AreNotHeardInTheirSleepOrFromAnotherRoom) {
+  constexpr Sound kRolling = snd<"snd_thudda_ruleta">;
+  for (bool sleeps : {false, true}) {
+    Stage stage(KAVRA);
+    stage.play();
+    auto& boss = stage.place<KAVRA_thudda>(200, kOnFloor);
+    boss.alarm5();
+    stage.run(2);
+    EXPECT_TRUE(kRolling.playing());
+    if (sleeps) {
+      world.sleep(boss);
+      stage.run(1);
+    } else {
+      stage.enter(rm_biblioteca);
+    }
+    EXPECT_FALSE(kRolling.playing()) << sleeps;
+  }
 }
 
 // Under a ceiling that touches its head, it goes on and ends as elsewhere.

@@ -117,6 +117,8 @@ void Levelmanager::respawn_reset() {
 void Levelmanager::room_end() {
   snd<"snd_pmeter">.stop();
   snd<"snd_soplete">.stop();
+  snd<"snd_thudda_ruleta">.stop();
+  sound_vorgojr_shell().stop();
   remove_all<Rainmaker>();  // and its family, all other weather
   for (Sound jingle : kClearJingles) jingle.stop();
   sound_switchsong().stop();
@@ -152,6 +154,7 @@ void Levelmanager::end_step() {
   loop_while(hero != nullptr && hero->dash_atack == Pelto::STRIKING,
              snd<"snd_ORVO_kest_dash_sword">);
   loop_while(hero != nullptr && exists<Vorgojr_shell>(), sound_vorgojr_shell());
+  if (!exists<KAVRA_thudda>()) snd<"snd_thudda_ruleta">.stop();  // asleep, it can not do that
   if (pmeter < 6 || editor || exists<Player_goal_parent>()) snd<"snd_pmeter">.stop();
   darken(is_dark() && !editor);
   check_water_condition();
