@@ -1,7 +1,6 @@
 #include "frontend/online/browser.h"
 
 #include "core/words/global.h"
-#include "core/words/helpers.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "core/words/texts.h"

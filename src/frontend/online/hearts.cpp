@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/words/global.h"
-#include "core/words/helpers.h"
 #include "core/words/online.h"
 #include "frontend/online/reply.h"
 #include "ui/busy.h"

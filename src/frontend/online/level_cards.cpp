@@ -3,7 +3,6 @@
 #include <cmath>
 #include <cstdio>
 
-#include "core/words/helpers.h"
 #include "core/words/online.h"
 #include "core/words/texts.h"
 #include "engine/outside/input.h"
@@ -24,6 +23,7 @@ constexpr double kTextX = 62, kNameY = 3, kLikesY = 18, kTagY = 33, kRight = 310
 constexpr double kIconGap = 17, kTriesX = 130, kMarkStep = 16;
 constexpr int kNameWidth = 206, kTagWidth = 120, kAuthorWidth = 106, kCountWidth = 46;
 
+// Frames of their picture.
 enum Icon {
   LIKE,
   TRIES,

@@ -243,7 +243,8 @@ TEST_F(Browser, PlaysALevelAndComesBackToTheSamePage) {
   ASSERT_TRUE(world.in(rm_biblioteca_play));
   EXPECT_EQ(::online.level_name, level.name);
   for (int i = 0; i < 3; ++i) {
-    restart();
+    make<Menu_pausa>(0, 0);
+    first<Menu_pausa>()->restart_level();
     run(70);
   }
   EXPECT_EQ(sent(level._id + "/stats/intentos"), 4);
