@@ -51,12 +51,13 @@ Frame frame(int frames, int kavra_frames = 0) {
 }
 
 const Pictures pictures = {
-    in_style(ORVO, "spr_ORVO_cumbel", frame(2), swaying),
-    in_styles({TESK, PELK, KAVRA}, "cumbel", frame(kSway, kSmoothSway), swaying),
-    in_styles({TESK, PELK, KAVRA}, "cumbel_throw", frame(kThrow, kSmoothThrow), throwing),
-    one_sheet("spr_cumbel_deads", {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12},
-              fallen),
-    placeholder("spr_cumbel_res", frame(1), swaying, 8, 16),
+    as(Role::enemy, in_style(ORVO, "spr_ORVO_cumbel", frame(2), swaying)),
+    as(Role::enemy, in_styles({TESK, PELK, KAVRA}, "cumbel", frame(kSway, kSmoothSway), swaying)),
+    as(Role::enemy,
+       in_styles({TESK, PELK, KAVRA}, "cumbel_throw", frame(kThrow, kSmoothThrow), throwing)),
+    as(Role::enemy, one_sheet("spr_cumbel_deads",
+                              {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12}, fallen)),
+    as(Role::enemy, placeholder("spr_cumbel_res", frame(1), swaying, 8, 16)),
 };
 
 }  // namespace
