@@ -6,6 +6,7 @@
 #include "core/words/solids.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
+#include "hero/pelto_moves.h"
 #include "hero/peltou.h"
 #include "level/goals/ending.h"
 #include "level/goals/goal.h"
@@ -92,6 +93,7 @@ void Flagpole::contacts(Contacts<Flagpole> on) { on.touch<Pelto>(&Flagpole::touc
 
 void Flagpole::touch_hero(Pelto& hero) {
   if (!goal_is_open() || (global.condiciones && !check)) return;
+  if (riding()) get_off(hero);  // nothing of that climbs a pole
   Player_goal_orvo1& figure = replace(hero);
   figure.flagpole = this;
   if (flag_) flag_->lower_flag();

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr double kDepth = 20, kFlagDepth = 21, kOverHero = -10;
+constexpr double kDepth = 20, kFlagDepth = 21, kOverHero = -13;  // and over all that he wears
 constexpr double kFloor = 16;    // of a figure who stands before it, below its own place
 constexpr double kDoorway = 37;  // from its left
 constexpr double kInside = 56;   // there nothing of him is seen

@@ -18,6 +18,7 @@ constexpr double kInFront = -5;
 constexpr double kDiveDepth = 16;
 constexpr double kHeldAbove = 64;  // the room's lower edge, when it has fallen out
 constexpr double kJumpSpeed = 0.5, kRisen = 19.5, kFallen = 34;  // of Kavra's jumps, in frames
+constexpr auto kCompany = families<Tobbelshoe, Drovi2, Helmet, Brickhelmet, Cap_pelto>;
 constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Bullezorb_base, Enemyparent_held>;
 
 }  // namespace
@@ -94,6 +95,8 @@ void Player_goal_parent::go_in() {
   out_view = true;
   visible = false;
   halt();
+  for (KindId family : kCompany)
+    for (Instance* thing : world.all(family)) remove(*thing);
 }
 
 void Player_goal_parent::wear_headgear() {

@@ -101,7 +101,8 @@ void Player_goal_pelk::end_step() {
     show(peltowalk(), std::abs(hspeed) / 10);
   } else if (pose) {
     show_still(peltogoal(), helmet);
-    if (helmet != BARE) remove_all<Helmet>();  // he holds it up
+    const bool hands_free = global.drovi != DINOSAUR;
+    if (helmet != BARE && hands_free) remove_all<Helmet>();  // he holds it up
   }
 }
 

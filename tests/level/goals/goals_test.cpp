@@ -19,6 +19,8 @@
 #include "level/goals/house.h"
 #include "level/goals/player_goal_pelk_castle.h"
 #include "mounts/carried/shell.h"
+#include "mounts/ridden/seat.h"
+#include "mounts/worn/helmet.h"
 #include "tests/stage.h"
 
 namespace {
@@ -163,6 +165,24 @@ TEST(Goals, ShowEveryFormOnItsWay) {
         }
         EXPECT_GT(came_to, end.x + 90);
       }
+}
+
+// The pole he climbs on foot.
+TEST(Goals, TakeInAllThatHeRidesAndWears) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (const char* theme : {"ground", "castle"}) {
+      const bool pole = std::string(theme) == "ground";
+      if (pole && (style == TESK || style == PELK)) continue;
+      SCOPED_TRACE(std::string(theme) + std::to_string(style));
+      Ending end(style, theme);
+      put_on_helmet(end.hero(), kind<Helmet>);
+      take_seat(end.hero(), kind<Tobbel_ossel>);
+      end.run(1);
+      end.reach(end.usual());
+      EXPECT_EQ(exists<Tobbel_ossel>(), !pole);
+      for (int i = 0; i < 600 && !end.figure().out_view; ++i) end.run(1);
+      EXPECT_FALSE(exists<Tobbel_ossel>() || exists<Helmet>()) << "left outside";
+    }
 }
 
 TEST(Goals, ClearTheLevelOfWhatCouldHarmAndForgetTheCheckpoint) {
