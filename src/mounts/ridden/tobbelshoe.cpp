@@ -62,6 +62,8 @@ void Tobbelshoe::knock_off() {
   remove(*this);
 }
 
+Sprite Tobbelshoe::at_door() const { return global.powerup == GIANT ? look().big : sprite.get(); }
+
 // --- Under the hero --------------------------------------------------------------------------
 
 void Tobbelshoe::carry(Pelto& hero) {

@@ -14,7 +14,7 @@ class Tobbelshoe : public Kind<Tobbelshoe, Instance, Seat> {
 
   void dismount() override;   // it lies there, empty
   void knock_off() override;  // it flies away
-  Sprite at_door() const override { return sprite; }
+  Sprite at_door() const override;
 
   Sprite m_sprite;  // the rider
   double m_subimagen = 0;
