@@ -20,12 +20,13 @@ Figure flame(const Material& fire, const Material& seed, int frame) {
   return f.circle(seed, 17.4, 7.6, 1.5).soft().bare().tone(1);
 }
 
+// Its place is over the mouth that it comes out of: so it also meets who walks on the ground.
 constexpr Frame kFlame = {.width = 24,
                           .height = 16,
                           .xorigin = 12,
-                          .yorigin = 8,
+                          .yorigin = -2,
                           .frames = kFlicker,
-                          .box = {5, 4, 18, 12}};
+                          .box = {5, 3, 18, 13}};
 
 const Pictures pictures = {
     in_style(PELK, "spr_drovifire", kFlame,

@@ -13,8 +13,11 @@ Figure bone(Style, int) {
 }
 
 constexpr Frame kThrown = {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
+// Spat from so high up, it also strikes who walks on the ground.
+constexpr Frame kSpat = {
+    .width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .box = {1, 1, 14, 23}};
 
-const Pictures pictures = {in_style(PELK, "spr_bones_drovi", kThrown, bone),
+const Pictures pictures = {in_style(PELK, "spr_bones_drovi", kSpat, bone),
                            as(Role::danger, in_style(PELK, "spr_bone", kThrown, bone))};
 
 }  // namespace

@@ -70,6 +70,6 @@ void Breath::touch_thudda(Instance& boss) {
 
 void Breath::die(Instance&) {
   if (gone()) return;
-  make_puff(x - 8, y - 8);
+  make_puff(box().xcentre() - 8, box().ycentre() - 8);
   remove(*this);
 }

@@ -172,6 +172,17 @@ TEST_F(Dinosaurs, SpitBonesThatBreakOnTheFirstTheyHit) {
   EXPECT_GE(count<Bones_drovi>(), 1) << "the others fly on";
 }
 
+TEST_F(Dinosaurs, StrikeWhoWalksOnTheGround) {
+  for (KindId shot : kinds<Bones_drovi_one, Drovifire_one>) {
+    start(PELK);
+    mount().mouthholder = shot;
+    const Ref<Pibbet> walker(serve<Pibbet>(80));
+    use();
+    run(60);
+    EXPECT_FALSE(walker) << kind_name(shot);
+  }
+}
+
 TEST_F(Dinosaurs, BreatheOneFlameAtATimeOrThreeInTheFireForm) {
   for (int form : {SMALL, FIRE}) {
     start(PELK, form);
