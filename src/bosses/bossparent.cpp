@@ -98,6 +98,7 @@ void Bossparent::take_off(double speed) {
   const bool low =
       touching_any(*this, kSolids, {head.left, head.top - kLowCeiling, head.right, head.top});
   vspeed = -(low ? kHop : speed);
+  airborne_ = true;
 }
 
 void Bossparent::separate() {

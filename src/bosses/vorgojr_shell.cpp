@@ -61,8 +61,6 @@ void Vorgojr_shell::end_step() {
   if (!charge) return;
   const double way = way_to_hero();
   hspeed = way * std::min(hspeed * way + kGain, kFastest);
-  if (touching_any(*this, kSolidWalls, column_beside(box(), hspeed)))
-    x -= std::max(std::abs(hspeed), 1.0) * sign(hspeed);
 }
 
 void Vorgojr_shell::collide_walls() {
@@ -111,10 +109,9 @@ void Vorgojr_shell::alarm0() {
 bool Vorgojr_shell::may_look_out() const {
   const auto* hero = first<Pelto>();
   if (hero == nullptr || !less(std::abs(hero->x - x), kNear)) return false;
-  const Sprite inside = in_style<"vorgojr_walk">();
-  const Box body = inside.box().moved(x - inside.xorigin(), y - inside.yorigin());
-  return !touching_any(*this, kSolids,
-                       {body.left, body.top, body.right, std::min(body.bottom, top())});
+  const Sprite inside = in_style<"vorgojr_walk">();  // no wider than his pot, but higher
+  const double head = y + inside.box().top - inside.yorigin();
+  return !touching_any(*this, kSolids, {left(), head, right(), top()});
 }
 
 void Vorgojr_shell::alarm1() {

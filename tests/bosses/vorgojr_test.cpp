@@ -123,6 +123,18 @@ TEST(Young_bosses, OnWingsThrowAShellWhenTheyAreNearlyBeaten) {
     }
 }
 
+TEST(Young_bosses, HopAtTheHero) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    Stage stage(style);
+    Pelto& hero = stage.play();
+    auto& boss = face(style, hero.x + 150);
+    EXPECT_GT(frames_until(
+                  stage, [&] { return boss.x < hero.x + 120; }, 300),
+              0)
+        << style;
+  }
+}
+
 TEST(Young_bosses, PoundTheGround) {
   for (Style style : {ORVO, TESK, PELK, KAVRA})
     for (bool wings : {false, true}) {
@@ -168,6 +180,21 @@ TEST(Young_bosses, InTheirPotsRunDownWhomTheyMeet) {
   EXPECT_LT(shell.hspeed, -1);
   hero.x = shell.x + 150;
   EXPECT_GT(frames_until(stage, [&] { return shell.hspeed > 1; }), 0) << "he turns after him";
+}
+
+// A wall between him and the hero throws his pot up, and does not keep him in it.
+TEST(Young_bosses, BounceOffWallsInTheirPots) {
+  Stage stage(PELK);
+  Pelto& hero = stage.play(200);
+  stage.wall(hero.x + 40, Stage::kFloor - 160, 1, 10);
+  auto& shell = stage.place<Vorgojr_shell>(hero.x + 80, kOnFloor);
+  shell.hitpoints = 2;
+  EXPECT_GT(frames_until(
+                stage, [&] { return shell.y < kOnFloor - 16; }, 300),
+            0);
+  EXPECT_GT(frames_until(
+                stage, [] { return exists<Vorgojr>(); }, 700),
+            0);
 }
 
 // He looks out only where his head has room.
