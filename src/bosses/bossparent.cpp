@@ -43,6 +43,11 @@ constexpr Treads kTreads[] = {{true, true},   {true, false}, {true, false},
 
 }  // namespace
 
+void Bossparent::begin_step() {
+  const double half = box().width() / 2;
+  x = std::clamp<double>(x, half, world.room_width - half);
+}
+
 void Bossparent::step() {
   swimming = is_afloat(*this);
   separate();

@@ -17,6 +17,7 @@ class Superball;
 // time that their fire hit points are used up, it counts as a stomp or ends them.
 class Bossparent : public Kind<Bossparent, Physicsparent> {
  public:
+  void begin_step() override;  // no hop or leap takes it out of the level
   void step() override;
   void draw(Canvas& canvas) override;  // flashes when hit
   static void contacts(Contacts<Bossparent> on);

@@ -19,7 +19,7 @@ constexpr int kFlash = 6;  // frames
 constexpr double kGravity = 0.1, kFastestFall = 3.2;
 constexpr double kWalk = 0.6, kPatrol = 0.3, kPatrolWidth = 64;
 constexpr double kBump = 1, kSlowBump = 0.5, kBlockReach = 5;
-constexpr double kFastestLeap = 16, kHalf = 16;  // of his width
+constexpr double kFastestLeap = 16;
 
 constexpr double kFeetMargin = 5;  // px that a rider may be in him and still come from above
 constexpr double kShove = 3, kShoveUp = 5, kSlowShoveUp = 2.125;
@@ -37,7 +37,6 @@ constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Enemyparent_held
 void Final_boss::begin() { firehitpoints = kFireHits; }
 
 void Final_boss::step() {
-  x = std::clamp<double>(x, kHalf, world.room_width - kHalf);  // no leap takes him out of the level
   walk();
   collide_walls();
   apply_vertical_physics();

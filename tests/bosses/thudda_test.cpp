@@ -133,6 +133,18 @@ TEST(Middle_bosses, OfKavraRunHideAndRoll) {
   EXPECT_TRUE(first<Enemy_dead>()->dead_boss);
 }
 
+// Whom nobody reaches, nobody beats.
+TEST(Middle_bosses, RamNoWayOutOfTheLevel) {
+  Stage stage(PELK);
+  stage.play();
+  auto& boss = stage.place<Thudda>(30, kOnFloor);
+  for (int i = 0; i < 40; ++i) {
+    boss.hspeed = -3;
+    stage.run(1);
+  }
+  EXPECT_GE(boss.left(), -3);
+}
+
 // Rolling is a loop: it ends when nobody is there who would end it.
 TEST(Middle_bosses, AreNotHeardInTheirSleepOrFromAnotherRoom) {
   constexpr Sound kRolling = snd<"snd_thudda_ruleta">;
