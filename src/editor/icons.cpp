@@ -1,7 +1,10 @@
 #include "editor/icons.h"
 
 #include <algorithm>
+#include <cctype>
+#include <string>
 
+#include "core/level/levelmanager.h"
 #include "core/words/editing.h"
 #include "core/words/pickers.h"
 #include "core/words/styles.h"
@@ -211,6 +214,20 @@ constexpr Coloured kColoured[] = {
     {kind<Soplete_res>, &EditSession::soplete, {166, 43}},
 };
 
+constexpr double kSize = 22, kBelow = 6, kRoom = 20;  // of an icon; what a picture fills at most
+
+// Dulm_res is seen as spr_dulm_res, a sheet with a frame for each style.
+void draw_own_picture(Canvas& canvas, KindId placeholder, double x, double y, Look look) {
+  std::string name = kind_name(placeholder);
+  std::ranges::transform(name, name.begin(), [](unsigned char c) { return std::tolower(c); });
+  const Sprite own = sprite_named("spr_" + name);
+  if (!own) return;
+  const double scale = std::min(1.0, kRoom / std::max(own.width(), own.height()));
+  look.xscale = look.yscale = scale;
+  canvas.sprite(own, global.apariencia, x + kSize / 2 + (own.xorigin() - own.width() / 2.0) * scale,
+                y + kBelow + kSize / 2 + (own.yorigin() - own.height() / 2.0) * scale, look);
+}
+
 }  // namespace
 
 int icon_of(KindId placeholder) {
@@ -221,6 +238,14 @@ int icon_of(KindId placeholder) {
     return icon->frames[static_cast<std::size_t>(editing.*icon->memory)];
   if (placeholder == kind<Rock_res> && has_other_rock()) return kOtherRock;
   auto icon = std::ranges::find_if(kThemed, is_it);
-  if (icon == std::end(kThemed)) return 0;
+  if (icon == std::end(kThemed)) return -placeholder;
   return icon->frames[global.modo_noche][static_cast<std::size_t>(global.bg_level.number())];
+}
+
+void draw_icon(Canvas& canvas, int icon, double x, double y, const Look& look) {
+  const bool sounds = level() != nullptr && level()->editor_sonidos;
+  if (icon < 0)
+    draw_own_picture(canvas, static_cast<KindId>(-icon), x, y, look);
+  else
+    canvas.sprite(sounds ? spr<"spr_sound_icons"> : in_style<"item_icons">(), icon, x, y, look);
 }

@@ -65,7 +65,7 @@ void Card_item::paint_face(Canvas& canvas) {
   const double left = shown_x(), top = shown_y() - (effect_hover ? kLift : 0);
   const bool sounds = offers_sounds();
   canvas.sprite(sprite, active(), left, top, look());
-  draw_icon(canvas, obj(), left, top, look());
+  draw_icon(canvas, icon_of(obj()), left, top, look());
   canvas.sprite(spr<"spr_cards_bands">,
                 sounds ? kSounds[static_cast<std::size_t>(value)].band : category_of(obj()), left,
                 top, look());

@@ -2,10 +2,7 @@
 
 #include <algorithm>
 
-#include "core/level/levelmanager.h"
 #include "core/words/helpers.h"
-#include "core/words/styles.h"
-#include "editor/icons.h"
 #include "editor/placeable.h"
 
 namespace {
@@ -112,12 +109,4 @@ bool can_place(KindId placeholder) {
   snd<"snd_wrong">.restart();
   toast(kToastError, "Esto todavía no se puede colocar");
   return false;
-}
-
-void draw_icon(Canvas& canvas, int icon, double x, double y, const Look& look) {
-  const bool sounds = level() != nullptr && level()->editor_sonidos;
-  canvas.sprite(sounds ? spr<"spr_sound_icons"> : in_style<"item_icons">(), icon, x, y, look);
-}
-void draw_icon(Canvas& canvas, KindId placeholder, double x, double y, const Look& look) {
-  draw_icon(canvas, icon_of(placeholder), x, y, look);
 }

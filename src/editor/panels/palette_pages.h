@@ -1,7 +1,6 @@
 #pragma once
 #include <span>
 
-#include "engine/picture/canvas.h"
 #include "engine/world/kind.h"
 
 // All that can be placed, page by page.
@@ -23,7 +22,3 @@ const Page& palette_page(int number);  // from 0
 
 Category category_of(KindId placeholder);
 bool can_place(KindId placeholder);  // and says so if nobody can yet
-
-// On cards and buttons: a square of 22 px that lies 6 px below this place.
-void draw_icon(Canvas& canvas, int icon, double x, double y, const Look& look = {});
-void draw_icon(Canvas& canvas, KindId placeholder, double x, double y, const Look& look = {});

@@ -20,8 +20,7 @@ constexpr int kRest = 15;  // frames after a press in which no card takes anothe
 constexpr double kScrollLeft = 31, kScrollTop = 2, kDigitsLeft = 20, kDigitsTop = 6;
 constexpr double kConditionLeft = 25, kConditionTop = 2;
 
-constexpr auto kPanels =
-    families<Apariencia, Bg_selection, Time, Autoavance, Condiciones, Panel_save_load>;
+constexpr auto kPanels = families<Panelparent, Panel_save_load>;
 
 }  // namespace
 
@@ -56,8 +55,8 @@ void Panelsparent::press() {
     open->close_panel();
     return;
   }
-  for (KindId other : kPanels)
-    if (auto* open = dynamic_cast<Foldout*>(world.first(other))) open->close_panel();
+  for (KindId family : kPanels)
+    for (Instance* other : world.all(family)) dynamic_cast<Foldout&>(*other).close_panel();
   snd<"snd_panel_open">.play();
   world.make(opens(), 0, 0);
 }

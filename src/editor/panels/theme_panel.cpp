@@ -59,8 +59,8 @@ void Bg1::press() {
 void Bg1::paint_face(Canvas& canvas) {
   const bool present = has_theme(value) && kThemes[value] == global.bg_level;
   canvas.sprite(sprite, present, shown_x(), shown_y(), look());
-  canvas.sprite(spr<"spr_bg_cards">, has_theme(value) ? kThemes[value].number() : value,
-                shown_x(), shown_y(), look());
+  canvas.sprite(spr<"spr_bg_cards">, has_theme(value) ? kThemes[value].number() : value, shown_x(),
+                shown_y(), look());
 }
 
 void Night_change::create() { sprite = spr<"spr_night_change">; }

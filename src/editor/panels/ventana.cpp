@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <bit>
 
-#include "editor/panels/palette_pages.h"
+#include "editor/icons.h"
 #include "editor/placeable.h"
 
 namespace {

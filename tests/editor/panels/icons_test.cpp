@@ -1,6 +1,8 @@
 #include "editor/icons.h"
 
-#include "editor/panels/palette_pages.h"
+#include <algorithm>
+
+#include "editor/placeable.h"
 #include "tests/editor/desk.h"
 
 namespace {
@@ -31,6 +33,14 @@ TEST_F(Icons, ShowEverythingThatIsDrawn) {
       EXPECT_TRUE(pixels(icon_of(kind)) != sketch) << kind_name(kind) << " in style " << style;
     }
   }
+}
+
+TEST_F(Icons, AreAThingsOwnPictureWhereItHasNoOther) {
+  const auto is_blank = [](int icon) {
+    return std::ranges::all_of(pixels(icon), [](std::uint32_t pixel) { return pixel == 0; });
+  };
+  EXPECT_FALSE(is_blank(-kind<Dulm_res>));
+  EXPECT_TRUE(is_blank(-kind<Levelmanager>));  // has none
 }
 
 }  // namespace
