@@ -26,6 +26,8 @@ constexpr double kZoomStep = 16, kLastSteps = 8, kNearlyFar = 704;
 
 constexpr int kCullEvery = 2;
 constexpr double kAwakeAround = 32;
+constexpr double kAwakeSolids =
+    64;  // beyond those: what stands or hangs there still finds its hold
 
 // 1, -1 or 0: both keys together do nothing.
 int way(int back, int forth) { return keys.held(forth) - keys.held(back); }
@@ -145,13 +147,15 @@ void Editormanager::animate_zoom() {
 void Editormanager::alarm2() {
   alarm[2] = kCullEvery;
   if (!is_editing() || !global.instance_deactivate) return;
-  const Box awake = world.view().grown(kAwakeAround);
-  each<Parent_save>([&awake](Parent_save& thing) {
+  const Box awake = world.view().grown(kAwakeAround), solids = awake.grown(kAwakeSolids);
+  world.wake_area(solids);
+  each<Parent_save>([&](Parent_save& thing) {
     const bool dragged =
         thing.is<Parent_resource>() && static_cast<Parent_resource&>(thing).drag.held();
-    if (!thing.exception && !dragged && !thing.box().touches(awake)) world.sleep(thing);
+    const bool solid = thing.is<Ground>() || thing.is<Parent_resource_block>();
+    if (!thing.exception && !dragged && !thing.box().touches(solid ? solids : awake))
+      world.sleep(thing);
   });
-  world.wake_area(awake);
 }
 
 // --- The trail -------------------------------------------------------------------------------
