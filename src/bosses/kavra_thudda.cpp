@@ -121,9 +121,8 @@ void KAVRA_thudda::alarm5() {
 }
 
 void KAVRA_thudda::apply_vertical_physics() {
-  const bool fell = vspeed > 0;
   Middle_boss::apply_vertical_physics();
-  if (gone() || !fell || !stands()) return;
+  if (gone() || !stands() || vspeed < 0) return;  // a low ceiling may have brought it down early
   if (fly == LANDS) {
     snd<"snd_KAVRA_granth_original">.play();
     show(kGetsUp, kAnimation);

@@ -165,25 +165,25 @@ TEST(Middle_bosses, AreNotHeardInTheirSleepOrFromAnotherRoom) {
   }
 }
 
-// Under a ceiling that touches its head, it goes on and ends as elsewhere.
+// Under a ceiling on its head, or a little above, it goes on and ends as elsewhere.
 TEST(Middle_bosses, FightAndEndUnderALowCeiling) {
-  for (Style style : {PELK, KAVRA}) {
+  for (auto [style, gap] : {std::pair{PELK, 0}, {KAVRA, 0}, {KAVRA, 8}}) {
     Stage stage(style);
     Pelto& hero = stage.play();
     auto& boss = static_cast<Middle_boss&>(
         *world.make(style == KAVRA ? kind<KAVRA_thudda> : kind<Thudda>, hero.x + 100, kOnFloor));
-    stage.wall(0, boss.top() - 16, 60, 1);
+    stage.wall(0, boss.top() - 16 - gap, 60, 1);
     Ref<Middle_boss> alive(boss);
     for (int stomps = 0; stomps < 3; ++stomps) {
       for (int frame = 0; frame < 900 && (frame < 600 || boss.ready); ++frame) {
         hero.invincible = 100;
         stage.run(1);
       }
-      EXPECT_FALSE(boss.ready) << style;
+      EXPECT_FALSE(boss.ready) << style << gap;
       boss.stomped(hero);
     }
     for (int frame = 0; frame < 300 && alive; ++frame) stage.run(1);
-    EXPECT_FALSE(alive) << style;
+    EXPECT_FALSE(alive) << style << gap;
   }
 }
 
