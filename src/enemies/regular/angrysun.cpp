@@ -174,4 +174,7 @@ void Angrysun_movement::alarm3() {
   follow(right ? pth_angrysun_right : pth_angrysun_left, kSwoop);
 }
 
-void Angrysun_movement::path_end() { alarm[ready == TO_RIGHT ? 1 : 0] = 1; }
+void Angrysun_movement::path_end() {
+  stop_following();
+  alarm[ready == TO_RIGHT ? 1 : 0] = 1;
+}
