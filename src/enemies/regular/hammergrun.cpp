@@ -14,8 +14,8 @@
 
 namespace {
 
-constexpr int kSetOff = 2, kFirstBurst = 17, kJumps = 360, kWaits = 5;            // frames
-constexpr int kWindUp = 10, kAfterThrow = 5, kKavraNext = 10, kWithoutWings = 2;  // frames
+constexpr int kSetOff = 2, kFirstBurst = 17, kJumps = 360, kWaits = 5;  // frames
+constexpr int kWindUp = 10, kAfterThrow = 5, kKavraNext = 10;           // frames
 constexpr double kAnimation = 0.125, kKavraAnimation = 0.5;
 constexpr int kKavraCorpse = 9;
 
@@ -185,7 +185,7 @@ void Hammergrun::alarm3() {
   const Trade& trade = this->trade();
   const bool kavra = global.apariencia == KAVRA;
   if (kavra) trade.sound.restart();
-  if (const int way = way_to_hero(); way != 0) {
+  if (const int way = aim(); way != 0) {
     const double before = exists<Pelto>() ? trade.before * way : std::abs(trade.before);
     Instance& thrown = *world.make(trade.thrown, x + before, y - trade.above);
     thrown.hspeed = trade.speed * way;
@@ -314,13 +314,6 @@ Walker::Corpse Hammergrun::corpse() const {
           .frame = double(kavra ? kKavraCorpse : trade().corpse),
           .direct = direct,
           .below = 3};
-}
-
-void Hammergrun::stomped(Instance& hitter) {
-  if (!wings) return die(hitter);
-  drop_wings(x + 9 * direct);
-  wings = false;
-  alarm[10] = kWithoutWings;
 }
 
 void Hammergrun::removed() {

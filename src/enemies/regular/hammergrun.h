@@ -18,7 +18,6 @@ class Hammergrun : public Kind<Hammergrun, Enemyparent, Thrower> {
   void step() override;
   void end_step() override;
 
-  void stomped(Instance& hitter) override;  // costs his wings first
   void apply_vertical_physics() override;
 
   enum { WALKS, RISES, FALLS };

@@ -14,7 +14,7 @@ namespace {
 constexpr int kSetOff = 2, kFirstThrow = 60, kThrows = 80, kFirstJump = 480,
               kJumps = 490;  // frames
 constexpr int kWindUp = 10, kAfterThrow = 5, kAfterLanding = 15, kCrouches = 30, kWaits = 5;
-constexpr int kHangs = 60, kStuns = 80, kWithoutWings = 2;
+constexpr int kHangs = 60, kStuns = 80;
 constexpr double kJump = -6, kSwimmingJump = -3, kDrop = 2;
 constexpr Swing kHang{8, 0.085, 0.2};
 constexpr double kThrow = 1.5, kHammerAbove = 10;
@@ -84,7 +84,7 @@ void Sledgegrun::alarm3() {
 void Sledgegrun::alarm4() {
   const bool kavra = global.apariencia == KAVRA;
   if (kavra) snd<"snd_KAVRA_hammer_throw">.restart();
-  if (const int way = way_to_hero(); way != 0) {
+  if (const int way = aim(); way != 0) {
     auto& hammer = make<Grunhammer>(x, y - kHammerAbove);
     hammer.hspeed = kThrow * way;
     hammer.direct = way;
@@ -194,13 +194,6 @@ Walker::Corpse Sledgegrun::corpse() const {
           .frame = by_style(0.0, double(kKavraCorpse)),
           .direct = direct,
           .below = 0};
-}
-
-void Sledgegrun::stomped(Instance& hitter) {
-  if (!wings) return die(hitter);
-  drop_wings(x + 9 * direct);
-  wings = false;
-  alarm[10] = kWithoutWings;
 }
 
 void Sledgegrun::removed() {

@@ -17,8 +17,6 @@ class Sledgegrun : public Kind<Sledgegrun, Enemyparent, Thrower> {
   void step() override;
   void end_step() override;
 
-  void stomped(Instance& hitter) override;  // costs his wings first
-
   enum { GROUNDED, RISES, FALLS };
   int jumping = GROUNDED;
   bool volar = false;  // hangs in the air

@@ -11,6 +11,7 @@ namespace {
 constexpr double kWalk = 0.4, kSwimmingWalk = 0.2, kSlowWalk = 0.3;
 constexpr double kDrift = -0.5;  // on his parachute, at first
 constexpr double kReach = 16, kSlowing = 0.08;
+constexpr int kWithoutWings = 2;  // frames until he sets off again
 constexpr double kKavraAnimation = 0.5;
 constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Bullezorb_base, Enemyparent_held>;
 
@@ -52,9 +53,17 @@ void Thrower::collide_walls() {
   leave_walls(*this, Squeezed::stays);
 }
 
-int Thrower::way_to_hero() const {
+int Thrower::aim() const {
   const auto* hero = first<Pelto>();
-  return hero == nullptr ? direct : static_cast<int>(sign(nearest((hero->x - x) / kTolerance)));
+  if (hero == nullptr) return direct;
+  return same(hero->x, x) ? 0 : less(hero->x, x) ? -1 : 1;
+}
+
+void Thrower::stomped(Instance& hitter) {
+  if (!wings) return die(hitter);
+  drop_wings(x + 9 * direct);
+  wings = false;
+  alarm[10] = kWithoutWings;
 }
 
 void Thrower::show(Sprite animation) {

@@ -7,6 +7,7 @@ class Thrower : public Winged {
  public:
   void alarm10() override;  // sets off towards the hero
   void collide_walls() override;
+  void stomped(Instance& hitter) override;  // costs his wings first
 
   enum { NO_THROW, WINDS_UP, HAS_THROWN };
   int trow = NO_THROW;
@@ -26,7 +27,7 @@ class Thrower : public Winged {
   };
   void show(Sprite animation);
   void animation_cues(const Cues& cues, bool in_air);
-  int way_to_hero() const;  // 0 when he is right here
+  int aim() const;  // the way to the hero; 0 when he is right here
 
   double prev_hspeed = 0;
 };
