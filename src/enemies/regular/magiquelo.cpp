@@ -86,7 +86,7 @@ void Magiquelo::animation_end() {
     alarm[global.apariencia == KAVRA ? 3 : 0] = by_style(kCasts, kKavraRaises);
   } else if (sprite == spr<"spr_KAVRA_magiquelo_attack">) {
     stand();
-    alarm[1] = kStays;
+    if (alarm[1] < 0) alarm[1] = kStays;  // she has not cast
   }
 }
 

@@ -14,12 +14,16 @@ TEST(SpellCaster, ComesOutOfTheAirCastsAndVanishes) {
     Stage stage(style);
     Pelto& hero = stage.play(64);
     auto& caster = stage.place<Magiquelo>(200, Stage::kFloor - 16);
-    int casts = 0, seen = 0;
+    int casts = 0, seen = 0, cast_at = 0;
     for (int frame = 0; frame < 1200; ++frame) {
       const int before = count<Magic>();
       hero.invincible = Pelto::FLICKERING;
       world.frame();
-      if (count<Magic>() > before) ++casts;
+      if (count<Magic>() > before) ++casts, cast_at = frame;
+      if (cast_at > 0 && caster.stomp == NO_CONTACT) {
+        EXPECT_EQ(frame - cast_at, 70) << style;
+        cast_at = 0;
+      }
       if (caster.stomp == NO_CONTACT || !caster.visible) continue;
       ++seen;
       EXPECT_EQ(std::fmod(caster.x, 16), 8);

@@ -27,6 +27,7 @@ TEST(SunAndMoon, TheSunSwoopsAcrossTheViewAndBack) {
     lowest = std::max(lowest, sun.y - world.view().top);
     if (xview() > 300) right = frame;
     if (right > 0 && xview() < 68) left = frame;
+    EXPECT_LT(xview(), 310);  // it circles there before it comes back
   }
   EXPECT_NEAR(lowest, 170, 5);  // the view moves, too
   EXPECT_GT(right, 0);
