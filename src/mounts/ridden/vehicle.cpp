@@ -39,6 +39,7 @@ void Vehicle::touch_hero(Pelto& hero) {
   hero.stompstyle = hero.isduck = hero.isduckhold = false;
   hero.groundpount = hero.dash_atack = hero.dash_cont = hero.arrow = 0;
   hero.arrow_ready = false;
+  hero.disablecontrols = Pelto::ENABLED;  // he may have dived onto it
   hero.reset_landing();
   greet();
 }
