@@ -211,7 +211,7 @@ Figure promote(Style, int marked) {
 
 // --- The form --------------------------------------------------------------------------------
 
-Figure form(Style, int) { return felt(30, 53, 328, 161, 6); }
+Figure form(Style, int) { return felt(30, 50, 328, 164, 6); }
 
 Figure line(Style, int) { return patch(1, 1, 134, 18); }
 Figure choice(Style, int) { return patch(1, 1, 110, 16); }

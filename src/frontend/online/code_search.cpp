@@ -113,7 +113,7 @@ void Id_button::answered(const Answer& answer) {
   const Reply reply = read_reply(answer);
   if (reply.kind == Reply::REFUSED) return fail(reply.message, reply.code);
   const Json& level = object_in(reply.body, "result");
-  if (level.empty()) return fail("Ocurrio un error", "002");
+  if (reply.kind != Reply::ANSWERED || level.empty()) return fail("Ocurrio un error", "002");
   remove(*sheet);
   make<Nm_card_expand>(0, 0).show(read_online_level(level));
 }

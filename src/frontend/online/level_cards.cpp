@@ -117,6 +117,7 @@ void Nm_card::press() {
 }
 
 void Nm_card::paint_face(Canvas& canvas) {
+  if (exists<Nm_card_expand>()) return;  // it is smaller than what lies below it
   if (shown_y() > World::kViewHeight || shown_y() + kStep < kListTop) return;
   Look face = look();
   face.xscale = wide_;

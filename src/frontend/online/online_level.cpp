@@ -19,7 +19,7 @@ double held(double value, double most) { return std::clamp(value, 0.0, most); }
 
 OnlineLevel read_online_level(const Json& record) {
   OnlineLevel level;
-  level._id = text_in(record, "id");
+  level._id = name_in(record, "id");
   level.name = name_in(record, "name");
   level.author = name_in(record, "author");
   level.date = name_in(record, "date");

@@ -44,6 +44,7 @@ TEST(OnlineLevels, AreReadWhateverTheServerSays) {
     for (const Json& value : kOdd) {
       const OnlineLevel level = read_online_level({{key, value}});
       EXPECT_LE(level.name.size(), 400u);
+      EXPECT_LE(level._id.size(), 400u);
       EXPECT_EQ(level.name.find_first_of("#\n\x1b"), std::string::npos);
       EXPECT_TRUE(level.apariencia >= ORVO && level.apariencia <= KAVRA);
       EXPECT_TRUE(level.porcentaje() >= 0 && level.porcentaje() <= 100);
