@@ -36,6 +36,7 @@ constexpr Pose
   kFall      {{-1.4, -2.4}, {2, -1},     {-3.4, -6}, {3, -6},   -1.4,   0,  150,   1},
   kBound     {{-6, -1.4},   {4.4, -2.6}, {-6, -4},   {4, -5},   -1.6,  24,   95, 1.6},
   kBrake     {{-4, 0},      {-1, 0},     {-5, -4},   {3, -4},    1.4,  16,  -35,   1, strain},
+  kSeated    {{9, -1},      {6.4, 0},    {-6, -1},   {-4, -1},   2.4, -16,   75, 1.4, joy},
   kCrouch    {{-1.4, 0},    {2.4, 0},    {1, -0.6},  {1, 0},       3,  12,   40,   1},
   kCurled    {{3, -3},      {4, -3},     {5, -1},    {4, -1},      0,  40,   95, 1.4, joy},
   kSpread    {{},           {},          {-2, -3},   {2, -3},      0,   0,   60,   1},
@@ -94,6 +95,7 @@ constexpr Action kDuck("duck", {bowed({0.6, 1.4}, 5.4, kCrouch)});
 constexpr Action kWalk("walk", steps(3.2, 1.8, {{}, {}, {}, {}, 0, 4, 55, 1}));
 constexpr Action kRun("run", steps(5, 4, {{}, {}, {-4, -3}, {-8, -2.4}, 0, 22, 92, 1.6}));
 constexpr Action kSkid("skid", {bowed({-1, 0.6}, 0, kBrake)});
+constexpr Action kSlide("slide", {bowed({-2, 0.6}, 3, kSeated)});
 
 constexpr Action kJump("jump", {bowed({0, -0.6}, 0, kLeap)});
 constexpr Action kDrop("drop", {kFall});

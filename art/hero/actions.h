@@ -23,7 +23,7 @@ struct Action {
   }
 };
 
-extern const Action kIdle, kUp, kDuck, kWalk, kRun, kSkid;
+extern const Action kIdle, kUp, kDuck, kWalk, kRun, kSkid, kSlide;
 extern const Action kJump, kDrop, kRunJump, kWarp, kSomersault;
 extern const Action kClimb, kClimbAndRest, kClimbBeside, kKick, kThrow, kGoal, kDead;
 extern const Action kHold, kUpHold, kDuckHold;

@@ -76,8 +76,8 @@ Entries all(Style style, const std::string& before, const std::vector<Suit>& sui
 const Outfit kPlain{};
 
 Entries orvo() {
-  const Actions usual = {&kIdle, &kWalk,       &kJump,   &kDrop,   &kSkid,   &kClimbBeside,
-                         &kDuck, &kLongStroke, &kPaddle, &kInShoe, &kInShell};
+  const Actions usual = {&kIdle,        &kWalk, &kJump,       &kDrop,   &kSkid,   &kSlide,
+                         &kClimbBeside, &kDuck, &kLongStroke, &kPaddle, &kInShoe, &kInShell};
   return all(ORVO, "spr_ORVO_",
              {{"", kSmall, kPlain, {&kDead}},
               {"small_", kSmall, kPlain, usual},
@@ -89,9 +89,9 @@ Entries orvo() {
 }
 
 Entries tesk() {
-  const Actions usual = {&kIdle,   &kWalk,   &kRun,     &kJump,       &kDrop, &kRunJump,
-                         &kSkid,   &kClimb,  &kDuck,    &kKick,       &kHold, &kStroke,
-                         &kPaddle, &kInShoe, &kInShell, &kInShellJump};
+  const Actions usual = {&kIdle,   &kWalk,   &kRun,    &kJump,    &kDrop,       &kRunJump,
+                         &kSkid,   &kSlide,  &kClimb,  &kDuck,    &kKick,       &kHold,
+                         &kStroke, &kPaddle, &kInShoe, &kInShell, &kInShellJump};
   return all(TESK, "spr_TESK_",
              {{"", kSmall, kPlain, {&kDead}},
               {"small_", kSmall, kPlain, usual},
@@ -104,16 +104,16 @@ Entries tesk() {
                but(usual,
                    {&kSquat, &kHop, &kHopHold, &kFrogKick, &kFrogUp, &kFrogDown, &kFrogTread,
                     &kFrogHold, &kFrogTreadHold},
-                   {&kSkid, &kRunJump})},
+                   {&kSkid, &kSlide, &kRunJump})},
               {"hammer_", kBig, kSmith, but(usual, {&kSomersault, &kThrow, &kInShellThrow})}});
 }
 
 Entries pelk() {
-  const Actions usual = {&kIdle,     &kWalk,     &kRun,          &kJump,        &kDrop,
-                         &kRunJump,  &kSkid,     &kClimbAndRest, &kDuck,        &kUp,
-                         &kWarp,     &kKick,     &kGoal,         &kHold,        &kDuckHold,
-                         &kUpHold,   &kStroke,   &kPaddle,       &kRide,        &kLick,
-                         &kRideDuck, &kRideGoal, &kInShell,      &kInShellJump, &kInShellGoal};
+  const Actions usual = {
+      &kIdle,     &kWalk,         &kRun,     &kJump,        &kDrop,       &kRunJump, &kSkid,
+      &kSlide,    &kClimbAndRest, &kDuck,    &kUp,          &kWarp,       &kKick,    &kGoal,
+      &kHold,     &kDuckHold,     &kUpHold,  &kStroke,      &kPaddle,     &kRide,    &kLick,
+      &kRideDuck, &kRideGoal,     &kInShell, &kInShellJump, &kInShellGoal};
   return all(PELK, "spr_",
              {{"", kSmall, kPlain, {&kDead}},
               {"", kBig, kFlyingCape, {&kGlide, &kSoar, &kDive, &kPullUp}},
@@ -132,7 +132,7 @@ Entries kest() {
   };
   add(kFalcon, {&kClimbBeside, &kKestHold, &kStroke, &kPaddle, &kInShoe, &kInShell, &kKestHoldSwim,
                 &kKestHoldJump, &kKestTransform, &kVictory, &kVictoryHelmet, &kVictorySpiny});
-  add(kFalconSword, {&kIdle, &kWalk, &kJump, &kDrop, &kSkid, &kKick});
+  add(kFalconSword, {&kIdle, &kWalk, &kJump, &kDrop, &kSkid, &kSlide, &kKick});
   add(kFalconShield, {&kShield});
   add(kFalconBow, {&kAim});
   for (int aim = 1; aim <= 3; ++aim)

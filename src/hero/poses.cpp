@@ -144,6 +144,7 @@ Sprite peltodrop() { return classic<"drop">(); }
 Sprite peltorun() { return of_style({}, tesk<"run">, pelk<"run">); }
 Sprite peltorunjump() { return of_style({}, tesk_but_frog<"runjump">, pelk<"runjump">); }
 Sprite peltoskid() { return of_style(orvo<"skid">, tesk_but_frog<"skid">, pelk<"skid">); }
+Sprite peltoslide() { return of_style(orvo<"slide">, tesk_but_frog<"slide">, pelk<"slide">); }
 Sprite peltoclimb() {
   return of_style(orvo<"climb">, tesk<"climb">, pelk<"climb">, kavra<"climb">);
 }

@@ -12,6 +12,7 @@ Sprite peltodrop();
 Sprite peltorun();  // with a full run meter, as the next
 Sprite peltorunjump();
 Sprite peltoskid();
+Sprite peltoslide();  // on his seat, down a slope
 Sprite peltoclimb();
 Sprite peltoduck();
 Sprite peltoup();

@@ -5,7 +5,9 @@
 #include "hero/frozenpelto.h"
 #include "hero/invincibility.h"
 #include "hero/pelto_pballon.h"
+#include "hero/poses.h"
 #include "hero/shake_pelto.h"
+#include "hero/slider.h"
 #include "items/blocks/block.h"
 #include "tests/hero/field.h"
 
@@ -145,6 +147,45 @@ TEST_F(States, StunnedHeShakesAndCannotMove) {
   run(90);
   EXPECT_GT(hero().x, x);
   EXPECT_EQ(hero().shake, 0);
+}
+
+// Down is held, and his speed carries him over the floor and through whom he meets.
+TEST_F(Field, SlidesOnHisSeatUntilTheFloorStopsHim) {
+  auto slide = [this](double speed) {
+    start(PELK, BIG);
+    hold(global.abajo);
+    run();
+    hero().hspeed = speed;
+    make<Slider>(hero().x, hero().y);
+    run();
+  };
+  slide(3);
+  make<Pibbet>(kStart + 30, kFloor - 16);
+  EXPECT_EQ(hero().sprite, peltoslide());
+  run(27);
+  EXPECT_TRUE(exists<Slider>());
+  EXPECT_FALSE(exists<Pibbet>());
+  run(4);
+  EXPECT_FALSE(exists<Slider>());
+  EXPECT_NEAR(hero().x, kStart + 44, 3);
+  EXPECT_EQ(global.powerup, BIG);
+  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+
+  slide(3);
+  release(global.abajo);
+  run();
+  EXPECT_FALSE(exists<Slider>());
+
+  slide(1);
+  put<Slopeparent>(kStart - 12, kFloor);  // falls away to the right
+  run(4);
+  EXPECT_GT(hero().hspeed, 1.2);
+
+  slide(3);
+  put<Solid>(kStart + 40, kFloor - 16);
+  run(20);
+  EXPECT_FALSE(exists<Slider>());
+  EXPECT_LT(hero().right(), kStart + 40);
 }
 
 }  // namespace

@@ -233,7 +233,7 @@ void Levelmanager::hold_hero_in_view() {
   if (barrier) return;
   const Box view = world.view();
   const double left = view.left + kViewEdge, right = view.left + World::kViewWidth - kViewEdge;
-  for (KindId who : families<Pelto, Pelto_pballon>) {
+  for (KindId who : families<Pelto, Pelto_pballon, Slider>) {
     Instance* held = world.first(who);
     if (held == nullptr) continue;
     if (held->x < left) held->hspeed = std::max<double>(held->hspeed, 0);
