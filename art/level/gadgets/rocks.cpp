@@ -93,12 +93,15 @@ Figure quivering(Style, int frame) {
   return springy(kCloud, false).scale(1 + press * 0.12, 1 - press, 32, 20);
 }
 
-// Thirteen looks of the placeholder: five in Orvo, five in Tesk, two in Pelk, one in Kavra.
+// The placeholder's looks: five in Orvo, five in Tesk, two in Pelk, one in Kavra.
+constexpr int kPlaced = 13;
 Entries placed_springy() {
-  return in_style(KAVRA, "spr_bouncycloud_res", {.width = 64, .height = 24, .frames = 13},
-                  [](Style, int frame) {
-                    return springy(mist_of(frame < 10 ? frame % 5 : frame == 11 ? 4 : 0), false);
-                  });
+  return mixed_sheet(
+      "spr_bouncycloud_res", {.width = 64, .height = 24, .frames = kPlaced},
+      {ORVO, ORVO, ORVO, ORVO, ORVO, TESK, TESK, TESK, TESK, TESK, PELK, PELK, KAVRA},
+      [](Style, int frame) {
+        return springy(mist_of(frame < 10 ? frame % 5 : frame == 11 ? 4 : 0), false);
+      });
 }
 
 const Pictures pictures = {

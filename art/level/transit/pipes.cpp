@@ -67,7 +67,11 @@ Figure base(int frame) {
   return f.dot(stone, 1, 11, 8, 1, 6).dot(stone, 1, 21, 8, 1, 6);
 }
 
-Figure foot(Style, int frame) { return base(frame); }
+Entries feet(const std::string& name) {
+  return mixed_sheet(name, {.width = kWide, .height = kPiece, .frames = 7},
+                     {ORVO, TESK, TESK, TESK, TESK, PELK, KAVRA},
+                     [](Style, int frame) { return base(frame); });
+}
 
 const Pictures pictures = {
     in_all_styles("tuberia", kMouth, mouth),
@@ -75,8 +79,8 @@ const Pictures pictures = {
     in_style(TESK, "spr_TESK_tuberia_dark", kMouth, in_the_dark(mouth)),
     in_style(TESK, "spr_TESK_tuberia_part_dark", kTube, in_the_dark(piece)),
     in_all_styles("warp_pair", {.width = 22, .height = 22}, pair),
-    in_style(PELK, "spr_pipebase", {.width = kWide, .height = kPiece, .frames = 7}, foot),
-    in_style(KAVRA, "spr_pipebase_res", {.width = kWide, .height = kPiece, .frames = 7}, foot),
+    feet("spr_pipebase"),
+    feet("spr_pipebase_res"),
 };
 
 }  // namespace
