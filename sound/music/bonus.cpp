@@ -7,7 +7,7 @@ key Bb major
 tempo 168
 swing .58
 with piano reed banjo tuba
-play A B A C
+play A B D C
 
 chords .x.x.x.x
 bass   1-5,-1->-
@@ -32,4 +32,14 @@ enter   drums 3
 harmony 1        | 1M7      | 4        | 4m       | 1/5      | 6M       | 2M 57    | 1
 lead    8.8.3'.8. | b7.7.5.3. | 6.6.8.6. | b6.6.4.1. | 5.8.3'.8. | 6.#8.3'... | 9-#4-7-5- | 8-5-8-..
 second  below
+
+D:
+with    whistle flute harp double
+loud    p
+enter   drums 5
+harmony 4        | 4        | 1/5      | 6M       | 2        | 4m       | 1/5      | 57
+lead    6-8-6-4- | 6---8-.. | 5-8-5-3- | #8---6-.. | 4-6-4-2- | b6---8-.. | 5-3-5-8- | 7-9-..5-
+chords  1-3-5-3-
+bass    1---5,---
+drums   b.b.r.b.
 )");

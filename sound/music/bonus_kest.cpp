@@ -6,7 +6,7 @@ day snd_ORVO_bonus_kest
 key D major
 tempo 166
 with thin square square bass
-play A B A C
+play A B D C
 
 chords .x.x.x.x
 bass   1.5,.1.5,.
@@ -31,4 +31,13 @@ enter   drums 3
 harmony 4        | 4m       | 1/5      | 6M       | 2M       | 5        | 1        | 57
 lead    8-86.86. | 8-8b6.8b6. | 8-85.85. | #8-6-3'--- | 9-#4'-9-6- | 7-9-7-5- | 3-5-8-5- | 2-4-5-7-
 second  below
+
+D:
+loud    p
+enter   drums 5
+harmony 4        | 1        | 2        | 6        | 4        | 1/5      | 2M       | 57
+lead    6-8-6-.. | 5-3-5-.. | 4-6-4-.. | 3-6-8-.. | 6-8-4'-.. | 5-8-3'-.. | #4-6-9-.. | 7-9-5-..
+chords  1-3-5-3-
+bass    1---5,---
+drums   b.b.r.b.
 )");

@@ -6,7 +6,7 @@ day snd_ORVO_boss snd_TESK_boss snd_PELK_boss snd_KAVRA_boss
 key E minor
 tempo 164
 with brass saw strings tuba
-play A A B C
+play A A B D C
 
 chords x..x..x.
 bass   11.11.1>
@@ -33,4 +33,13 @@ harmony 1        | 7        | 6        | 5M       | 1        | 7        | 6     
 lead    5-5-8--- | 4-4-9--- | 3-3-8--- | 2-5-#7--- | 8-8-3'--- | 9-9-4'--- | 8-8-3'--- | 9-8-#7---
 second  below
 drums   KKShKKSs
+
+D:
+with    choir strings strings tuba
+loud    p
+harmony 1        | b2M      | 1        | 7        | 6        | 4        | 2o       | 5M
+lead    1---3--- | b2---4--- | 1---5,--- | 2---4--- | 3---6--- | 6---4--- | 4---2--- | #7,---5---
+chords  x-------
+bass    1-------
+drums   kk......
 )");

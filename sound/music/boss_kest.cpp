@@ -6,7 +6,7 @@ day snd_ORVO_boss_kest
 key A minor
 tempo 172
 with saw brass square bass
-play A B A C
+play A B A D C
 
 chords x.xx.xx.
 bass   1.11.11.
@@ -32,4 +32,12 @@ harmony 1        | b2M      | 1        | b2M      | 4        | 1        | 5M    
 lead    8.8.5.8. | b9.b9.6.b9. | 8.8.3'.8. | b9.b9.4'.b9. | 6.8.4'.8. | 5.8.3'.8. | #7.9.4'.9. | #7-5-#7-9-
 second  below
 drums   KKSsKKSs
+
+D:
+loud    p
+harmony 1        | b2M      | 1        | b2M      | 6        | 4        | 5M       | 5M
+lead    5---8--- | 6---b9--- | 5---3--- | b2---4--- | 3---6--- | 4---6--- | 5---2--- | #7---5---
+chords  x-------
+bass    1-------
+drums   kk......
 )");
