@@ -39,6 +39,7 @@ class Pballon : public Kind<Pballon, Powerupparent> {
   void create() override;
   void alarm10() override;
   void step() override;
+  void touch_hero(Pelto& hero) override;
 
   double timer = 0;  // frames
 
