@@ -170,6 +170,11 @@ void Levelmanager::play_placed_tune(int& state, int& other, const Ref<>& trigger
   }
 }
 
+void ask_for_music(MusicChange change) {
+  if (Levelmanager* manager = level()) manager->mchange = change;
+  global.ef_repeat = true;
+}
+
 void Levelmanager::change_music() {
   if (mchange == KEEP_MUSIC) return;
   const bool busy =

@@ -129,6 +129,7 @@ Levelmanager& start_level();
 
 // The level manager of this room, or none.
 inline Levelmanager* level() { return first<Levelmanager>(); }
+void ask_for_music(MusicChange change);
 // Whether a level is being played (and not edited) here.
 inline bool playing_level() {
   const Levelmanager* manager = level();

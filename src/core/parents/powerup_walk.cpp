@@ -45,6 +45,10 @@ void Powerupparent::slow_down(double limit, bool exactly) {
   if (exactly && at_most(std::abs(hspeed), limit)) hspeed = sign(hspeed) * limit;
 }
 
+void Powerupparent::stop_by(double friction) {
+  if (!gone() && !wings && stands()) hspeed = approach(hspeed, 0, friction);
+}
+
 void Powerupparent::leap_walls(int& delay, const Leap& leap) {
   if (hspeed == 0) return;
   KindId gate = gate_against(hspeed);

@@ -53,7 +53,7 @@ void Powerupparent::alarm10() {
 
 void Powerupparent::step() {
   swimming = is_swum(y, kShallow);
-  if (deadly_liquid() && below_surface(y)) {
+  if (burns() && deadly_liquid() && below_surface(y)) {
     make_puff(x, y).depth = kInFront;
     return remove(*this);
   }
@@ -135,7 +135,9 @@ void Powerupparent::touch_block(Blockparent& block) {
 bool Powerupparent::collectable() { return !exists<Pelto_transform2>() && !exists<Frozenpelto>(); }
 
 void Powerupparent::award() {
-  make<Score>(x, y).award(kPoints);
+  auto& score = make<Score>(x, y);
+  score.award(kPoints);
+  score.visible = shows_points();
   if (global.apariencia != KAVRA) return;
   Instance& halo = make_puff(x + 8, y, spr<"spr_KAVRA_effect_powerup">);
   halo.frame_speed = 0.25;

@@ -28,7 +28,8 @@ class Powerupparent : public Kind<Powerupparent, Physicsparent> {
 
  protected:
   bool flies() const { return wings && !paracaidas; }
-  void draw_flight(Canvas& canvas) const;  // wings and parachute
+  virtual bool burns() const { return true; }  // at the surface of lava and poison; else it sinks
+  void draw_flight(Canvas& canvas) const;      // wings and parachute
   void vanish(Sprite puff = {});
 
   // Whether a block that is bumped from below throws it up, and whether it has no room for that.
@@ -37,15 +38,17 @@ class Powerupparent : public Kind<Powerupparent, Physicsparent> {
 
   // What happens when it is collected: not while the hero changes or is frozen.
   static bool collectable();
-  void award();                           // 1000 points
-  virtual void transform();               // him, into its form
-  virtual Sound sound_new_form() const;   // what he hears then,
-  virtual Sound sound_same_form() const;  // or if he had that form already
+  void award();                                       // 1000 points
+  virtual bool shows_points() const { return true; }  // over its place
+  virtual void transform();                           // him, into its form
+  virtual Sound sound_new_form() const;               // what he hears then,
+  virtual Sound sound_same_form() const;              // or if he had that form already
 
   // How items walk (powerup_walk.cpp).
   void walk_off();                // once it has ground under it; what flies takes off
   double away_from_hero() const;  // 1 right, -1 left
   void slow_down(double limit, bool exactly = true);  // after it was launched
+  void stop_by(double friction);                      // on the ground
   // Jumps at the walls ahead, and turns at none.
   struct Leap {
     Families walls, pushed_by;

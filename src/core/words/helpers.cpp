@@ -8,6 +8,7 @@
 #include "core/words/online.h"
 #include "engine/outside/input.h"
 #include "engine/outside/platform.h"
+#include "engine/world/chance.h"
 
 namespace {
 
@@ -88,6 +89,12 @@ Instance& make_puff(double x, double y, Sprite look) {
   Instance& puff = *make_kind<Smoke>(x, y);
   if (look) puff.sprite = look;
   return puff;
+}
+
+Instance& make_glitter(const Instance& thing, Sprite spark) {
+  constexpr double kBefore = 3, kReach = 22;  // of a thing that fills a cell
+  return make_puff(thing.x - kBefore + chance.real(kReach), thing.y - kBefore + chance.real(kReach),
+                   spark);
 }
 
 void make_dust(double x, double y) {

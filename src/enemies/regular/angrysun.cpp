@@ -7,7 +7,6 @@
 #include "core/remains/enemy_dead.h"
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
-#include "engine/world/chance.h"
 #include "engine/world/path.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
@@ -23,7 +22,7 @@ constexpr double kCircling = 3, kTurn = 11.25, kDown = 270;
 constexpr double kSwoop = 3.5;
 
 constexpr int kGlitters = 4;
-constexpr double kGlitterArea = 22, kGlitterAnimation = 0.1;
+constexpr double kGlitterAnimation = 0.1;
 constexpr int kRays = 8;
 
 // Down to the hero's height and up to the other spot.
@@ -40,16 +39,13 @@ Path swoop(int way) {
 }
 const Path pth_angrysun_right = swoop(1), pth_angrysun_left = swoop(-1);
 
-Instance& make_glitter(double x, double y) {
-  Instance& glitter = make_puff(x, y, spr<"spr_boltspark">);
-  glitter.frame_speed = kGlitterAnimation;
-  return glitter;
-}
-
 // Stars fly off in two rings.
 void burst(double x, double y) {
-  for (int ray = 0; ray < 2 * kRays; ++ray)
-    make_glitter(x - 8, y - 8).set_motion(ray % 2 ? 1 : 0.5, ray * 180.0 / kRays);
+  for (int ray = 0; ray < 2 * kRays; ++ray) {
+    Instance& star = make_puff(x - 8, y - 8, spr<"spr_boltspark">);
+    star.frame_speed = kGlitterAnimation;
+    star.set_motion(ray % 2 ? 1 : 0.5, ray * 180.0 / kRays);
+  }
 }
 
 }  // namespace
@@ -90,7 +86,7 @@ void Angrysun::step() {
 
 void Angrysun::alarm0() {
   if (!happy) return;
-  make_glitter(x - 3 + chance.real(kGlitterArea), y - 3 + chance.real(kGlitterArea));
+  make_glitter(*this, spr<"spr_boltspark">).frame_speed = kGlitterAnimation;
   alarm[0] = kGlitters;
 }
 

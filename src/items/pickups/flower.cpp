@@ -2,7 +2,6 @@
 
 #include "core/level/levelmanager.h"
 #include "core/words/styles.h"
-#include "engine/world/reals.h"
 
 namespace {
 
@@ -19,7 +18,7 @@ void Fireflower::create() {
 
 void Fireflower::step() {
   Powerupparent::step();
-  if (!gone() && !wings && stands()) hspeed = approach(hspeed, 0, kFriction);
+  stop_by(kFriction);
 }
 
 void Superflower::create() {
@@ -30,11 +29,10 @@ void Superflower::create() {
 
 void Superflower::step() {
   Powerupparent::step();
-  if (!gone() && !wings && stands()) hspeed = approach(hspeed, 0, kSuperflowerFriction);
+  stop_by(kSuperflowerFriction);
 }
 
 void Superflower::transform() {
   Powerupparent::transform();
-  if (Levelmanager* manager = level()) manager->mchange = SUPERBALL_MUSIC;
-  global.ef_repeat = true;
+  ask_for_music(SUPERBALL_MUSIC);
 }

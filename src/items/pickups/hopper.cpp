@@ -34,7 +34,7 @@ void Hopper::step() {
   if (wings || paracaidas || exists<Deadpelto>()) return;
   if (stands()) {
     vspeed = -(global.modo_noche ? hop().by_night : hop().height);
-    y -= 1;
+    y -= hop().lift;
   } else {
     gravity = kGravity;
   }

@@ -10,6 +10,7 @@ class Hopper : public Powerupparent {
  protected:
   struct Hop {
     double height, by_night;
+    double lift = 1;  // px off the ground at once
   };
   virtual Hop hop() const { return {3, 4.125}; }
   void begin(Sprite look, double animation);
@@ -38,5 +39,5 @@ class Star : public Kind<Star, Powerupparent, Hopper> {
   void touch_hero(Pelto& hero) override;
 
  protected:
-  Hop hop() const override { return {4, 5.125}; }
+  Hop hop() const override { return {4, 5.125, 0}; }
 };

@@ -8,7 +8,6 @@
 #include "core/remains/enemy_dead.h"
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
-#include "engine/world/chance.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
 #include "hero/poses.h"
@@ -18,9 +17,8 @@ namespace {
 constexpr double kAnimation = 0.18, kKavraAnimation = 0.25;
 constexpr double kPop = -3, kFriction = 0.2175;
 constexpr int kWait = 60, kGlitterEvery = 8;  // frames
-constexpr double kGlitterReach = 22, kGlitterBefore = 3;
-constexpr double kSpeed = 10;  // on the way to the hero
-constexpr double kHands = 16;  // below the hero's place
+constexpr double kSpeed = 10;                 // on the way to the hero
+constexpr double kHands = 16;                 // below the hero's place
 
 constexpr std::size_t kCloseness = 7;  // frames between two carried keys
 constexpr double kFormChangeDepth = -5;
@@ -103,9 +101,7 @@ void Key_appear::alarm0() {
 }
 
 void Key_appear::alarm1() {
-  make_puff(x - kGlitterBefore + chance.real(kGlitterReach),
-            y - kGlitterBefore + chance.real(kGlitterReach),
-            global.apariencia == PELK ? spr<"spr_boltspark2"> : spr<"spr_TESK_boltspark">)
+  make_glitter(*this, global.apariencia == PELK ? spr<"spr_boltspark2"> : spr<"spr_TESK_boltspark">)
       .frame_speed = 0.1;
   alarm[1] = kGlitterEvery;
 }

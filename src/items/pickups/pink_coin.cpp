@@ -8,7 +8,6 @@
 #include "core/parents/score.h"
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
-#include "engine/world/chance.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
 #include "items/pickups/key.h"
@@ -19,7 +18,6 @@ constexpr double kWaiting = 0.15, kKavraWaiting = 0.3, kTaken = 0.4, kKavraTaken
 constexpr double kJump = -3, kGravity = 0.2;
 constexpr double kEnd = 8;  // px above its place
 constexpr int kGlitterEvery = 60;
-constexpr double kGlitterReach = 22, kGlitterBefore = 3;
 
 constexpr Sound kNotes[] = {snd<"snd_pink_coin1">, snd<"snd_pink_coin2">, snd<"snd_pink_coin3">,
                             snd<"snd_pink_coin4">};
@@ -49,9 +47,7 @@ void Pink_coin::create() {
 }
 
 void Pink_coin::alarm0() {
-  make_puff(x - kGlitterBefore + chance.real(kGlitterReach),
-            y - kGlitterBefore + chance.real(kGlitterReach), spr<"spr_boltspark_pinkcoin">)
-      .frame_speed = 0.16;
+  make_glitter(*this, spr<"spr_boltspark_pinkcoin">).frame_speed = 0.16;
   alarm[0] = kGlitterEvery;
 }
 

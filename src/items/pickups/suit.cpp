@@ -99,12 +99,11 @@ void Kest::alarm0() { frame_speed = kGlint; }
 
 void Kest::step() {
   Powerupparent::step();
-  if (!gone() && !wings && stands()) hspeed = approach(hspeed, 0, kFriction);
+  stop_by(kFriction);
 }
 
 void Kest::transform() {
   Powerupparent::transform();
   if (auto* hero = first<Pelto>()) hero->kest_transform = true;
-  if (Levelmanager* manager = level()) manager->mchange = COSTUME_MUSIC;
-  global.ef_repeat = true;
+  ask_for_music(COSTUME_MUSIC);
 }

@@ -39,6 +39,8 @@ class Kest : public Kind<Kest, Powerupparent> {
   void step() override;
 
  protected:
+  bool burns() const override { return false; }
+  bool shows_points() const override { return false; }
   void transform() override;
   Sound sound_new_form() const override { return snd<"snd_ORVO_powerup_kest">; }
   Sound sound_same_form() const override { return snd<"snd_ORVO_kest_getitem">; }
