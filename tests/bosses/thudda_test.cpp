@@ -145,6 +145,18 @@ TEST(Middle_bosses, RamNoWayOutOfTheLevel) {
   EXPECT_GE(boss.left(), -3);
 }
 
+TEST(Middle_bosses, LoseNoKeyInAPit) {
+  for (Style style : {PELK, KAVRA}) {
+    Stage stage(style);
+    stage.play();
+    auto& boss = static_cast<Middle_boss&>(
+        *world.make(style == KAVRA ? kind<KAVRA_thudda> : kind<Thudda>, 200, kLevelHeight + 60));
+    boss.key = true;
+    stage.run(2);
+    EXPECT_TRUE(exists<Key_appear>()) << style;
+  }
+}
+
 // Rolling is a loop: it ends when nobody is there who would end it.
 TEST(Middle_bosses, AreNotHeardInTheirSleepOrFromAnotherRoom) {
   constexpr Sound kRolling = snd<"snd_thudda_ruleta">;

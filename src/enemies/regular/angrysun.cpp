@@ -3,6 +3,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "bosses/bossparent.h"
 #include "core/parents/score.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/helpers.h"
@@ -114,6 +115,7 @@ void Angrysun::clear_level() {
     const double xmiddle = thing->box().xcentre(), ymiddle = thing->box().ycentre();
     burst(xmiddle, ymiddle);
     if (auto* enemy = dynamic_cast<Enemyparent*>(thing)) enemy->drop_key();
+    if (auto* boss = dynamic_cast<Bossparent*>(thing)) boss->drop_key();
     remove(*thing);
     make<Score>(xmiddle, ymiddle).award(0);
   }

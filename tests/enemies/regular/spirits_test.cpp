@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "bosses/thudda.h"
 #include "core/parents/score.h"
 #include "core/remains/enemy_dead.h"
 #include "enemies/regular/angrysun.h"
@@ -36,6 +37,7 @@ TEST(SunAndMoon, TheSunSwoopsAcrossTheViewAndBack) {
 
 TEST(SunAndMoon, TheMoonClearsTheLevelOfEachEnemyOnce) {
   Stage stage(PELK, "ground", true);
+  stage.place<Thudda>(270, Stage::kFloor - 16).key = true;
   for (double x : {300.0, 330.0, 360.0}) stage.place<Pibbet>(x, Stage::kFloor - 16);
   auto& moon = stage.place<Angrysun>(100, 200);
   Pelto& hero = stage.play();
@@ -45,8 +47,10 @@ TEST(SunAndMoon, TheMoonClearsTheLevelOfEachEnemyOnce) {
 
   const long before = global.score;
   moon.touch_hero(hero);
-  EXPECT_EQ(global.score - before, 1800);
+  EXPECT_EQ(global.score - before, 2000);
   EXPECT_FALSE(exists<Enemyparent>());
+  EXPECT_FALSE(exists<Thudda>());
+  EXPECT_TRUE(exists<Key_appear>());
   EXPECT_FALSE(exists<Enemy_dead>());
   stage.run(2);
   EXPECT_FALSE(exists<Angrysun_movement>());
