@@ -91,7 +91,9 @@ void Final_boss::meet_wall() { hspeed = direct > 0 && hspeed > 0 ? 0 : -hspeed; 
 
 void Final_boss::collide_walls() {
   if (!runs_into(*this, kWalls)) return;
+  if (more((xstart - x) * sign(hspeed), kPatrolWidth)) xstart = x;  // it keeps him from his beat
   meet_wall();
+  if (runs_into(*this, kWalls)) hspeed = 0;  // he fills a pit
   leave_walls(*this, Squeezed::stays);
 }
 

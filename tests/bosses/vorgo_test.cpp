@@ -121,6 +121,26 @@ TEST(Final_bosses, AttackUnderALowCeiling) {
   }
 }
 
+// Neither do a pit as narrow as he is, nor a wall between him and where he began.
+TEST(Final_bosses, AttackWhereTheyCanNotWalk) {
+  for (const Fight& fight : kFights)
+    for (bool pit : {true, false}) {
+      Stage stage(fight.style);
+      Pelto& hero = stage.play(pit ? 400 : 100);
+      stage.wall(kX + 16, Stage::kFloor - 64, 1, 4);
+      if (pit) stage.wall(kX - 32, Stage::kFloor - 64, 1, 4);
+      face(fight).xstart = pit ? kX : kX + 100;
+      int attacks = 0;
+      for (int i = 0; i < 1800; ++i) {
+        const auto flames = world.all(kind<Vorgo_fire>).size();
+        hero.invincible = 100;
+        stage.run(1);
+        attacks += world.all(kind<Vorgo_fire>).size() > flames;
+      }
+      EXPECT_GT(attacks, 3) << fight.style << pit;
+    }
+}
+
 // Whatever they were at, they stand still while he dies.
 TEST(Final_bosses, LetTheHeroDieInPeace) {
   std::vector<Fight> fights(std::begin(kFights), std::end(kFights));
