@@ -77,6 +77,7 @@ constexpr Frozen kFrozen[] = {
     {kind<Plant_fire>, 0, alarms({0, 2})},
     {kind<Hammergrun>, 0, alarms({0, 1, 2})},
     {kind<Sledgegrun>, 0, alarms({0, 1, 3})},
+    {kind<Cumbel>, 0, alarms({0, 1, 2})},
     {kind<Pyrrot_ready>, 0, alarms({1})},
     {kind<Gigazorb>, 0, alarms({10})},
     {kind<Ossel>, 0, alarms({0})},

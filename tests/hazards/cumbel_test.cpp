@@ -2,6 +2,7 @@
 
 #include "core/remains/wings_dead.h"
 #include "core/words/contents.h"
+#include "hero/deadpelto.h"
 #include "items/pickups/coin_pow.h"
 #include "mounts/ridden/cloud_cumbel.h"
 #include "tests/hero/field.h"
@@ -55,6 +56,16 @@ TEST_F(Cloud_riders, LoseTheirWingsFirstAndLeaveTheirCloud) {
   ASSERT_FALSE(rider.gone());
   rider.stomped(hero());
   EXPECT_TRUE(exists<Cloud_cumbel>());
+}
+
+TEST_F(Cloud_riders, ThrowNothingWhileTheHeroDies) {
+  auto& rider = make<Cumbel>(kStart + 60, 260);
+  rider.sprout = COIN;
+  run(170);
+  hero().take_hit();
+  ASSERT_TRUE(exists<Deadpelto>());
+  run(60);
+  EXPECT_FALSE(exists<Coin_pow>());
 }
 
 }  // namespace
