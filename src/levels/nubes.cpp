@@ -5,7 +5,7 @@
 // clang-format off
 const OwnLevel kNubes{
     .name = "Nubes", .style = KAVRA, .theme = "sky", .tag = "Artístico",
-    .letters = {{'N', {kind<Nube_res>}}, {'U', {kind<Bouncycloud_res>}}},
+    .letters = {{'N', {kind<Nube_res>}}, {'U', {kind<Bouncycloud_res>}}, {'w', {kind<Soplon_res>}}},
     .scenes = {
         {  // One in the meadow, and what hangs above it
             "                                                 ",
@@ -78,12 +78,12 @@ const OwnLevel kNubes{
             "                                               ",
             "                                               ",
         },
-        {  // Home over the last hills
+        {  // Home over the last hills, through what a small one blows at him
             "                                       ",
             "                                       ",
             "                                       ",
             "                  o                    ",
-            "                o   o                  ",
+            "                o   o      w           ",
             "                                       ",
             "               o     o                 ",
             "                       ###             ",
