@@ -60,6 +60,12 @@ void Input::create() {
   keys.typed.clear();
 }
 
+// The only field of its window: what is typed after a tag was chosen belongs to it, too.
+void Input::step() {
+  Text_field::step();
+  focus(true);
+}
+
 int Input::widest() const { return kWidestLevelName; }
 
 void Button_notification_aceptar::create() { sprite = spr<"spr_bt_ok">; }

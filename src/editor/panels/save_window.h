@@ -16,6 +16,7 @@ class Window_alert : public Kind<Window_alert, Instance, Sheet> {
 class Input : public Kind<Input, Instance, Text_field> {
  public:
   void create() override;
+  void step() override;
 
  protected:
   std::string question() const override { return "Nombre del nivel"; }
