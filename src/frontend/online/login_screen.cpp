@@ -4,6 +4,7 @@
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "editor/cursor.h"
+#include "engine/outside/input.h"
 #include "engine/outside/platform.h"
 #include "frontend/intro.h"
 #include "frontend/online/name_windows.h"
@@ -52,6 +53,11 @@ void Btn_iniciar::press() { make<Iname_control2>(0, 0); }
 void Btn_invitado::create() {
   sprite = spr<"spr_btn_invitado">;
   wakes = true;
+}
+
+void Btn_invitado::step() {
+  Control::step();
+  if (keys.pressed(Keys::kEnter) && listens()) press();
 }
 
 void Btn_invitado::press() {
