@@ -19,6 +19,7 @@ constexpr int kHush = 20, kBeforeClose = 15;  // frames
 constexpr double kLeft = 8, kRight = 231, kTileStep = 29;
 constexpr int kTiles = 5;  // the last one is kept for later
 constexpr double kSliderX = 232, kSliderY = 150, kPercentX = 324, kPercentY = 140;
+constexpr double kVolumeStep = 0.05;
 constexpr double kLabelX = 25, kLabelY = 1;
 
 Persistent& controller() { return *first<Persistent>(); }
@@ -189,8 +190,16 @@ void St_slider::step() {
       std::hypot(mouse.screen_x - knob_x(), mouse.screen_y - shown_y()) <= reach)
     grabbed_ = true;
   grabbed_ = grabbed_ && mouse.held(Mouse::left);
-  if (!grabbed_) return;
-  global.audiomaster = std::clamp((mouse.screen_x - shown_x()) / sprite->width(), 0.0, 1.0);
+  if (grabbed_) apply_volume((mouse.screen_x - shown_x()) / sprite->width());
+}
+
+void St_slider::turn(int way) {
+  apply_volume(global.audiomaster + way * kVolumeStep);
+  snd<"snd_settings_move">.restart();  // that loud it is now
+}
+
+void St_slider::apply_volume(double volume) {
+  global.audiomaster = std::clamp(volume, 0.0, 1.0);
   master_gain(global.audiomaster);
 }
 

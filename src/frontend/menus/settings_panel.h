@@ -1,6 +1,7 @@
 #pragma once
 #include "ui/button_parent.h"
 #include "ui/sheet.h"
+#include "ui/steering.h"
 
 // The player's settings, over whatever room he is in. Each change counts at once; the file is
 // written when he closes the panel, and when the program ends.
@@ -118,10 +119,11 @@ class Selecting_player : public Kind<Selecting_player, Instance, Settings_tile> 
 
 // --- The volume ------------------------------------------------------------------------------
 
-class St_slider : public Kind<St_slider, Instance, Control> {
+class St_slider : public Kind<St_slider, Instance, Control>, public Turnable {
  public:
   void create() override;
   void step() override;
+  void turn(int way) override;
   bool can_hover() const override { return false; }
 
  protected:
@@ -129,5 +131,6 @@ class St_slider : public Kind<St_slider, Instance, Control> {
 
  private:
   double knob_x() const;
+  void apply_volume(double volume);
   bool grabbed_ = false;
 };
