@@ -15,6 +15,8 @@ namespace {
 constexpr auto kStays = families<Player_trail, Parent_layout, Persistent>;
 constexpr int kRounds = 8;  // things that go may leave others
 
+constexpr double kSignRight = 32;  // on the first ground
+
 constexpr double kClearWidth = 1152, kClearHeight = 400;
 
 void build_all(KindId kind) {
@@ -31,6 +33,8 @@ void edit_to_play() {
   for (; next != kinds.end() && placeable(*next)->order == LAND; ++next) build_all(*next);
   build_all(kind<Decoracion_parent>);
   if (const auto* last = first<Ground3>()) build_goal(last->x, last->y);
+  if (const auto* start = first<Ground2>(); start != nullptr && global.autoavance > 0)
+    make_kind<Arrow_big>(start->x + kSignRight, start->y);
   std::for_each(next, kinds.end(), build_all);
   world.sleep_family(kind<Parent_save>);
   global.instance_deactivate = true;
