@@ -128,6 +128,17 @@ TEST_F(Menus, TheHomeMenuLeadsOnAndBack) {
 
   make<Edit_menu>(0, 0);
   run(1);
+  press<Button_home>(Button_home::LIBRARY);
+  run(45);
+  ASSERT_TRUE(world.in(rm_biblioteca));
+  make<Edit_menu>(0, 0);  // while the rest is still uncovered
+  run(1);
+  press<Button_home>(Button_home::EDITOR);
+  run(45);
+  ASSERT_TRUE(world.in(rm_editor));
+
+  make<Edit_menu>(0, 0);
+  run(1);
   press<Settings_button>();  // the settings take its place
   EXPECT_FALSE(exists<Edit_menu>());
   run(15);
@@ -181,6 +192,10 @@ TEST_F(Menus, SettingsCountAtOnceAndAreKept) {
   EXPECT_EQ(master_gain(), 1);
   input.device_button(Mouse::left, false);
   run(1);
+  input.device_mouse(volume.x_pos + 21, volume.y_pos);
+  run(1);
+  for (int key : {global.izquierda, global.izquierda, global.derecha}) tap(key);
+  EXPECT_NEAR(master_gain(), 0.95, 1e-9);
 
   run(15);
   press<Button_settings_close>();

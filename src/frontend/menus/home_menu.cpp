@@ -7,6 +7,7 @@
 #include "core/words/sound_pickers.h"
 #include "editor/creator_jugar_editar.h"
 #include "editor/panels/load_window.h"
+#include "frontend/transitions.h"
 
 namespace {
 
@@ -132,7 +133,7 @@ void Button_home::go() {
 
 void Button_home::alarm0() {
   const Room* kRooms[] = {&rm_editor, &rm_desafio_super_pelto, &rm_mundo_niveles, &rm_biblioteca};
-  world.enter(*kRooms[leads_]);
+  sidefade(*kRooms[leads_]);
 }
 
 void Button_home::paint_face(Canvas& canvas) {

@@ -28,7 +28,7 @@ constexpr double kCastleRight = 64, kCastleUp = 32;
 constexpr double kTurn = 5, kDown = 90;  // degrees, of the swing
 constexpr int kBeforeBridge = 5, kBeforeFigure = 65, kBeforeCorpses = 185;
 constexpr int kNextPiece = 5;
-constexpr int kBeforeJingle = 150, kBeforeEnd = 630, kListensAgain = 10;
+constexpr int kBeforeJingle = 150, kBeforeEnd = 630;
 constexpr int kPoints = 5;  // 4000
 
 constexpr double kPieceGravity = 0.12, kPieceFastest = 1.5;
@@ -140,15 +140,14 @@ void Axe_pelk::alarm2() {
     figure->fall = true;
     figure->alarm[Player_goal_pelk_castle::HEARS_JINGLE] = kBeforeJingle;
   }
-  alarm[LEVEL_ENDS] = kBeforeEnd;
+  alarm[LEVEL_ENDS] = kBeforeEnd - way_out();
 }
 
-void Axe_pelk::alarm3() {
-  if (castle_jingle().playing())
-    alarm[LEVEL_ENDS] = kListensAgain;
-  else
-    leave_level();
+void Axe_pelk::hear_jingle() {
+  alarm[LEVEL_ENDS] = std::max<double>(alarm[LEVEL_ENDS], castle_jingle().frames() - way_out());
 }
+
+void Axe_pelk::alarm3() { leave_level(); }
 
 void Axe_pelk::draw(Canvas& canvas) {
   const int style = global.apariencia;

@@ -25,6 +25,7 @@ class Axe_pelk : public Kind<Axe_pelk, Instance> {
   static void contacts(Contacts<Axe_pelk> on);
 
   void collapse_enemies();  // all stand still, until they fall
+  void hear_jingle();       // the level lasts until it is over
 
   int caer = WAITS;     // a Swing
   bool cadena = false;  // the chain is cut

@@ -6,6 +6,7 @@
 #include "core/words/kinds.h"
 #include "core/words/rooms.h"
 #include "core/words/styles.h"
+#include "frontend/transitions.h"
 
 namespace {
 
@@ -14,6 +15,23 @@ constexpr struct {
   double frames;
 } kFast{8, 250, 1}, kSlow{1, 50, 2};
 constexpr int kLastUnits = 4;  // are counted slowly
+
+constexpr double kFigureMiddle = 24;
+constexpr double kInView = 48;  // so far from the view's edge the last thing is seen
+
+bool leads_to_library() {
+  return global.level_g && !world.in(rm_title) && !exists<Editormanager>();
+}
+
+// What is seen last is where he went.
+void close_curtain() {
+  const Box view = world.view();
+  const Instance* figure = world.first(kind<Player_goal_parent>);
+  const double x = figure != nullptr ? double(figure->x) : view.xcentre();
+  const double y = figure != nullptr ? figure->y + kFigureMiddle : view.ycentre();
+  make<Curtainout>(std::clamp(x, view.left + kInView, view.right - kInView), y).target =
+      &rm_biblioteca;
+}
 
 }  // namespace
 
@@ -39,12 +57,11 @@ double count_time() {
 void leave_level() {
   if (end_test_run()) return;
   if (world.in(rm_title)) return restart();
-  if (global.level_g) {
-    init_globals();
-    return world.enter(rm_biblioteca);
-  }
+  if (leads_to_library()) return close_curtain();
   make_kind<Superado_bg>(world.view().left, world.view().top);
 }
+
+int way_out() { return leads_to_library() ? Curtainout::kFrames : 0; }
 
 Sound castle_jingle() {
   if (global.apariencia == ORVO && global.powerup == COSTUME)

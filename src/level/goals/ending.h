@@ -10,5 +10,6 @@ double count_time();
 
 // The level is over: back to editing, to the library, or to what follows a cleared level.
 void leave_level();
+int way_out();  // how long that takes, in frames: goals begin with it so much sooner
 
 Sound castle_jingle();  // of the present style and form

@@ -83,7 +83,7 @@ bool Flagpole::flag_is_down() const { return !flag_ || flag_->ready; }
 
 void Flagpole::end_level() {
   alarm[TALLY] = kBeforeTally;
-  alarm[LEVEL_ENDS] = kBeforeEnd;
+  alarm[LEVEL_ENDS] = kBeforeEnd - way_out();
 }
 
 void Flagpole::alarm0() { leave_level(); }

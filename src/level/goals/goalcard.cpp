@@ -44,7 +44,7 @@ void Goalcard::touch_hero(Pelto& hero) {
   figure.direct = hero.direct;
   if (Levelmanager* manager = level()) manager->stop_for_goal();
   alarm[TALLY] = kBeforeTally;
-  alarm[LEVEL_ENDS] = kBeforeEnd;
+  alarm[LEVEL_ENDS] = kBeforeEnd - way_out();
   ready = true;
   card_collected();
   remove(hero);

@@ -63,7 +63,7 @@ void Goalgate::step() {
 
 void Goalgate::end_level() {
   alarm[TALLY] = kBeforeTally;
-  alarm[LEVEL_ENDS] = kBeforeEnd;
+  alarm[LEVEL_ENDS] = kBeforeEnd - way_out();
 }
 
 void Goalgate::alarm0() { alarm[TALLY] = count_time(); }

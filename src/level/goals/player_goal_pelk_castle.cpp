@@ -11,6 +11,7 @@
 #include "hero/pelto_pballon.h"
 #include "hero/poses.h"
 #include "level/gadgets/spring_land.h"
+#include "level/goals/axe_pelk.h"
 #include "level/goals/ending.h"
 #include "level/goals/house.h"
 
@@ -46,6 +47,7 @@ void Player_goal_pelk_castle::alarm6() {
     return;
   }
   castle_jingle().play();
+  if (auto* axe = first<Axe_pelk>()) axe->hear_jingle();
   if (Levelmanager* manager = level()) manager->stop_for_goal();
   if (auto* castle = first<Castle>()) castle->alarm[Castle::OPENS] = kBeforeDoor;
   if (cheers_in_costume()) {

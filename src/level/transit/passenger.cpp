@@ -7,7 +7,7 @@
 #include "core/program/persistent.h"
 #include "core/words/global.h"
 #include "engine/world/reals.h"
-#include "frontend/curtainin.h"
+#include "frontend/transitions.h"
 #include "hero/invincibility.h"
 #include "hero/pelto.h"
 #include "hero/poses.h"

@@ -1,5 +1,5 @@
 #include "engine/outside/input.h"
-#include "frontend/curtainin.h"
+#include "frontend/transitions.h"
 #include "level/transit/player_warp.h"
 #include "level/transit/tuberia.h"
 #include "mounts/carried/shell.h"
