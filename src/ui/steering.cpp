@@ -1,5 +1,6 @@
 #include "ui/steering.h"
 
+#include <algorithm>
 #include <cmath>
 #include <limits>
 
@@ -52,10 +53,13 @@ void steer_pointer() {
     if (field != nullptr && field->write) return;  // these are letters
     if (!thing->visible || control->disabled || !in_reach(control->sheet.get())) continue;
     const Box area = thing->box();
-    if (auto* slider = dynamic_cast<Turnable*>(thing);
-        slider != nullptr && way.x != 0 && area.touches({mouse.x, mouse.y, mouse.x, mouse.y}))
-      return slider->turn(way.x);
-    const double middle_x = (area.xcentre() - view.left) * scale,
+    double across = area.xcentre();
+    if (auto* slider = dynamic_cast<Turnable*>(thing)) {
+      if (way.x != 0 && area.touches({mouse.x, mouse.y, mouse.x, mouse.y}))
+        return slider->turn(way.x);
+      across = std::clamp<double>(mouse.x, area.left + 1, area.right - 1);  // at its nearer end
+    }
+    const double middle_x = (across - view.left) * scale,
                  middle_y = (area.ycentre() - view.top) * scale;
     const bool outside = middle_x < 0 || middle_x > World::kViewWidth || middle_y < 0 ||
                          middle_y > World::kViewHeight;

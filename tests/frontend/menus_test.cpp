@@ -3,6 +3,7 @@
 #include "core/program/persistent.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
+#include "editor/cursor.h"
 #include "editor/panels/load_window.h"
 #include "engine/outside/files.h"
 #include "frontend/menus/credits.h"
@@ -192,6 +193,7 @@ TEST_F(Menus, SettingsCountAtOnceAndAreKept) {
   EXPECT_EQ(master_gain(), 1);
   input.device_button(Mouse::left, false);
   run(1);
+  make<Cursor>(0, 0);
   input.device_mouse(volume.x_pos + 21, volume.y_pos);
   run(1);
   for (int key : {global.izquierda, global.izquierda, global.derecha}) tap(key);
