@@ -7,6 +7,7 @@
 #include "editor/desk.h"
 #include "editor/panels/liquid_card.h"
 #include "editor/panels/load_window.h"
+#include "editor/panels/save_window.h"
 #include "editor/toast.h"
 #include "engine/outside/codes.h"
 #include "engine/outside/files.h"
@@ -280,6 +281,15 @@ TEST_F(SavePanel, GivesTheLevelANameAndSavesItsChangesThere) {
   EXPECT_EQ(file["NIVEL"].size(), 2u);
   EXPECT_EQ(level_settings(file)["etiqueta1"], 0);
   EXPECT_TRUE(is_pointer_free());
+}
+
+TEST_F(SavePanel, HearsWhatIsTypedAfterATagWasChosen) {
+  open_panel();
+  tap(280, 66);
+  tap(76, 95);
+  input.device_text("Ana");
+  run(1);
+  EXPECT_EQ(first<Input>()->new_texto, "Ana");
 }
 
 TEST_F(SavePanel, SaysWhyItCannotSaveAndLosesNothing) {
