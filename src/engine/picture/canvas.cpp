@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int kFewestCorners = 3;
+constexpr int kCorners = 24, kFewestCorners = 3;  // of circles
 
 // Exact for quarter turns, so that these stay as sharp as the picture.
 struct Turn {
@@ -223,10 +223,10 @@ void Canvas::circle(double x, double y, double radius, Colour centre, Colour edg
                     bool outline) {
   if (!(radius > 0)) return;
   std::vector<Point> rim;
-  for (int i = 0; i < surface_->corners; ++i) {
-    double angle = 2 * std::numbers::pi * i / surface_->corners;
-    rim.push_back({x + radius * std::cos(angle), y + radius * std::sin(angle)});
-  }
+  if (surface_->round.empty()) circle_precision(kCorners);
+  rim.reserve(surface_->round.size());
+  for (const Point& corner : surface_->round)
+    rim.push_back({x + radius * corner.x, y + radius * corner.y});
   if (outline) {
     const Point* before = &rim.back();
     for (const Point& corner : rim) {
@@ -258,7 +258,12 @@ void Canvas::circle(double x, double y, double radius, Colour centre, Colour edg
 }
 
 void Canvas::circle_precision(int corners) {
-  surface_->corners = std::max(corners, kFewestCorners);
+  corners = std::max(corners, kFewestCorners);
+  surface_->round.clear();
+  for (int i = 0; i < corners; ++i) {
+    const double angle = 2 * std::numbers::pi * i / corners;
+    surface_->round.push_back({std::cos(angle), std::sin(angle)});
+  }
 }
 
 void Canvas::image(const Canvas& from, double x, double y, double scale, double alpha,

@@ -38,7 +38,7 @@ struct Canvas::Surface {
 
   double width, height, density;
   int columns, rows;
-  int corners = 24;  // of circles
+  std::vector<Point> round;  // the corners of a circle with a radius of 1
   std::vector<std::uint32_t> pixels;
   std::vector<std::uint32_t> line;              // a row on its way to the image
   std::vector<std::pair<double, double>> ends;  // of a shape in each row, while it is filled
