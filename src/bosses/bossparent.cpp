@@ -77,6 +77,8 @@ void Bossparent::draw_flashing(Canvas& canvas, Sprite look, double look_frame, d
       {.xscale = xscale, .colour = kFlashColour, .alpha = std::fmin(cooldown / kFading, 1)});
 }
 
+void Bossparent::flash() { cooldown = kFlash; }
+
 void Bossparent::show(Sprite look, double speed, double last) {
   if (sprite != look) {
     sprite = look;
@@ -148,9 +150,13 @@ double Bossparent::way_to_hero() const {
 
 // --- The hero's feet -------------------------------------------------------------------------
 
+bool Bossparent::is_trodden_on(const Pelto& hero) const {
+  return less(hero.bottom(), top() - vspeed + kFeetMargin);
+}
+
 void Bossparent::touch_hero(Pelto& hero) {
   if (exists<Invincibility>() || (stomp < 0 && hero.invincible != Pelto::STARRED)) return;
-  if (!less(hero.bottom(), top() - vspeed + kFeetMargin)) return hero.take_hit();
+  if (!is_trodden_on(hero)) return hero.take_hit();
   if (stomp < 0) return;
   const Treads& treads = kTreads[stomp];
   const bool heavy = hero.stompstyle || global.drovi != NO_RIDE;
@@ -204,7 +210,7 @@ bool Bossparent::is_open() const { return hardness < kTough; }
 
 void Bossparent::hurt(int points, Instance& hitter) {
   boss_hit_sound();
-  cooldown = kFlash;
+  flash();
   firehitpoints -= points;
   if (firehitpoints > 0) return;
   const int refill = build().refill;

@@ -14,14 +14,12 @@
 namespace {
 
 constexpr int kFireHits = 20;
-constexpr int kFlash = 6;  // frames
 
 constexpr double kGravity = 0.1, kFastestFall = 3.2;
 constexpr double kWalk = 0.6, kPatrol = 0.3, kPatrolWidth = 64;
 constexpr double kBump = 1, kSlowBump = 0.5, kBlockReach = 5;
 constexpr double kFastestLeap = 16;
 
-constexpr double kFeetMargin = 5;  // px that a rider may be in him and still come from above
 constexpr double kShove = 3, kShoveUp = 5, kSlowShoveUp = 2.125;
 constexpr double kHeroMiddle = 16, kShoulders = -12;  // below their places
 
@@ -127,8 +125,7 @@ void Final_boss::touch_block(Blockparent& block) {
 
 void Final_boss::touch_hero(Pelto& hero) {
   if (exists<Invincibility>()) return;
-  if (global.drovi != NO_RIDE && less(hero.bottom(), top() - vspeed + kFeetMargin))
-    return bear_rider(hero);
+  if (global.drovi != NO_RIDE && is_trodden_on(hero)) return bear_rider(hero);
   if (global.apariencia >= PELK) {
     shove(hero);
     if (less(hero.y + kHeroMiddle, y + kShoulders))
@@ -152,7 +149,7 @@ void Final_boss::bear_rider(Pelto& hero) {
     return die(hero);
   }
   boss_hit_sound();
-  cooldown = kFlash;
+  flash();
   if (--firehitpoints <= 0) die(hero);
   shove(hero);
   hero.stomp_bounce();

@@ -19,7 +19,6 @@
 namespace {
 
 constexpr int kFireHits = 5, kStomps = 3;
-constexpr int kFlash = 6;  // frames
 
 constexpr double kAnimation = 0.1, kQuick = 0.15, kKavraAnimation = 0.5;
 constexpr int kLastBreath = 3;  // frame of the picture that stays
@@ -329,7 +328,7 @@ void Vorgojr::stomped(Instance& hitter) {
   hspeed = 0;
   stomp = -1;
   if (hitpoints == 1) return die(hitter);
-  cooldown = kFlash;
+  flash();
   --hitpoints;
   vspeed = vspeed == 0 ? -kHop : kStompedInAir;
   alarm[WITHDRAW] = kWithdraws;
