@@ -25,6 +25,11 @@ void Sheet::clear() {
     if (Instance* thing = part.even_asleep()) remove(*thing);
 }
 
+void Sheet::show_parts(bool shown) {
+  for (const Ref<>& part : parts_)
+    if (Instance* thing = part.even_asleep()) thing->visible = shown;
+}
+
 void Sheet::freeze() {
   back_ = screen.game_image().copy();
   world.sleep_all_but(this);

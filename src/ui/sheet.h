@@ -27,6 +27,7 @@ class Sheet : public Pinned {
     return part;
   }
   void clear();  // takes its controls away
+  void show_parts(bool shown);
   // From now on all but the sheet, what is added to it, the controller and the pointer stands
   // still; the last picture shows it until the sheet is gone.
   void freeze();

@@ -177,7 +177,8 @@ void Nivelesmundiales::paint(Canvas& canvas) {
   canvas.sprite(spr<"spr_nm_plate">, 0, kPlateX, kPlateY);
   canvas.text(global.font_ui, kPageX, kPageY, std::to_string(page), Button_parent::kInkRed, 1,
               Align::centre);
-  if (type_consulta == FORM && !loading) canvas.sprite(spr<"spr_nm_form">, 0, 0, 0);
+  if (exists<Nm_search_btn>() && !exists<Nm_card_expand>())
+    canvas.sprite(spr<"spr_nm_form">, 0, 0, 0);
   if (loading) {
     canvas.text(global.font_ui, World::kViewWidth / 2.0, kMessageY, "Cargando...", kWhite, 1,
                 Align::centre);

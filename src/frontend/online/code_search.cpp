@@ -13,7 +13,7 @@
 namespace {
 
 constexpr double kFieldX = 107, kFieldY = 72, kButtonX = 254, kCloseX = 357, kCloseY = 11;
-constexpr double kPanelX = 36, kPanelY = 46, kPanelWide = 312, kPanelHigh = 96;
+constexpr double kPanelX = 36, kPanelY = 46, kPanelWide = 312, kPanelHigh = 104;
 constexpr double kHintDown = 24, kMessageDown = 44;
 constexpr int kMessageWidth = 290;
 

@@ -117,7 +117,6 @@ void Nm_card::press() {
 }
 
 void Nm_card::paint_face(Canvas& canvas) {
-  if (exists<Nm_card_expand>()) return;  // it is smaller than what lies below it
   if (shown_y() > World::kViewHeight || shown_y() + kStep < kListTop) return;
   Look face = look();
   face.xscale = wide_;
@@ -134,6 +133,12 @@ void Nm_card_expand::create() {
   opened_ = world.clock();
   sprite = spr<"spr_nm_detail">;
   place_at(kCardX - kHalf, kCardTop);
+  browser()->show_parts(false);  // the list or the form would look out above it
+}
+
+void Nm_card_expand::removed() {
+  Sheet::removed();
+  if (browser() != nullptr) browser()->show_parts(true);
 }
 
 void Nm_card_expand::show(const OnlineLevel& of) {

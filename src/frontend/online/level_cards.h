@@ -28,6 +28,7 @@ class Nm_card_expand : public Kind<Nm_card_expand, Instance, Sheet> {
  public:
   void create() override;
   void step() override;
+  void removed() override;
   void show(const OnlineLevel& of);
 
   OnlineLevel level;

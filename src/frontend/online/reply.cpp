@@ -1,5 +1,6 @@
 #include "frontend/online/reply.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 
@@ -9,8 +10,9 @@ namespace {
 
 constexpr std::size_t kLongest = std::size_t{2} << 20;  // bytes; a page of levels takes some 20,000
 constexpr int kMostValues = 20'000;
-constexpr std::size_t kLongestShown = 400;  // bytes
-constexpr int kFirstError = 300;            // HTTP's; nothing follows a redirect
+constexpr std::size_t kLongestShown = 400;           // bytes
+constexpr int kMessageWidth = 400, kCodeWidth = 60;  // px; in lines they fit each screen
+constexpr int kFirstError = 300;                     // HTTP's; nothing follows a redirect
 
 // The start of a text, without half a letter at its end.
 std::string start_of(std::string text) {
@@ -43,7 +45,9 @@ Reply read_reply(const Answer& answer) {
   if (reply.body.contains("message")) {
     reply.kind = Reply::REFUSED;
     reply.message = start_of(text_in(reply.body, "message"));
-    reply.code = name_in(reply.body, "error_type");
+    std::ranges::replace(reply.message, '#', ' ');
+    reply.message = fitted(reply.message, kMessageWidth);
+    reply.code = fitted(name_in(reply.body, "error_type"), kCodeWidth);
   } else {
     reply.kind = arrived(answer) ? Reply::ANSWERED : Reply::LOST;
   }

@@ -218,11 +218,13 @@ TEST_F(Browser, FindsALevelByItsCode) {
   run(14);
   ASSERT_TRUE(exists<Nm_card_expand>());
   EXPECT_EQ(first<Nm_card_expand>()->level._id, code);
+  EXPECT_FALSE(first<Nm_search_btn>()->visible) << "the form would look out behind it";
   EXPECT_FALSE(exists<Id_input>());
   run(15);
   press<Nm_card_close>();
   run(12);
-  EXPECT_TRUE(exists<Nm_search_btn>());
+  ASSERT_TRUE(exists<Nm_search_btn>());
+  EXPECT_TRUE(first<Nm_search_btn>()->visible);
 }
 
 // --- What one does with a level --------------------------------------------------------------

@@ -49,6 +49,10 @@ TEST(OnlineLevels, AreReadWhateverTheServerSays) {
       EXPECT_TRUE(level.apariencia >= ORVO && level.apariencia <= KAVRA);
       EXPECT_TRUE(level.porcentaje() >= 0 && level.porcentaje() <= 100);
     }
+  const Reply refusal = read_reply(
+      {.ok = true, .status = 200, .text = R"({"message":"No#)" + std::string(9000, 'x') + "\"}"});
+  EXPECT_LE(global.font_ui.width(refusal.message), 400) << "it has to fit a window";
+  EXPECT_TRUE(refusal.message.starts_with("No x"));
   EXPECT_FALSE(read_listing({{"result", 5}}).has_value());
   EXPECT_EQ(read_listing({{"result", {1, nullptr, {{"name", "Torre"}}}}})->result[0].name, "Torre");
 }
