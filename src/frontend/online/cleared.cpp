@@ -143,7 +143,7 @@ void Superado_bg::answered(const Answer& answer) {
     alarm3();
   } else {
     text2 = name_in(reply.body, "id");
-    end_upload(name_in(reply.body, "success"), "Copiar y Salir");
+    end_upload(fitted(name_in(reply.body, "success"), 2 * kTextWidth), "Copiar y Salir");
   }
 }
 
@@ -266,7 +266,7 @@ void Superado_bg::paint_upload(Canvas& canvas) const {
   std::string text = phase_ == WAITS     ? "Espera unos instantes..."
                      : phase_ == UPLOADS ? "Publicando.."
                                          : in_lines(message_, kTextWidth);
-  if (!text2.empty()) text += "#ID: " + text2;
+  if (!text2.empty()) text += '#' + fitted("ID: " + text2, kTextWidth);
   canvas.text(global.font_ui, kMiddle, kTextY, text, kWhite, 1, Align::centre);
   if (phase_ != ENDED) draw_busy(canvas, kMiddle, kBusyY);
 }
