@@ -1,6 +1,7 @@
 #include "editor/cursor.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/level/levelmanager.h"
 #include "core/words/contents.h"
@@ -49,7 +50,7 @@ void Cursor::create() {
 void Cursor::room_end() { show_pointer(true); }
 
 Box Cursor::cell() const {
-  const double left = to_grid(mouse.x), top = to_grid(mouse.y);
+  const double left = to_grid(x), top = to_grid(y);
   return {left, top, left + kCell - 1, top + kCell - 1};
 }
 
@@ -133,16 +134,35 @@ void Cursor::erase_with_right_button() {
 void Cursor::place_or_paint() {
   const bool can = works_on_level() && editing.cursor == PLACES && dont_move != DESK &&
                    insideview() && !move_tuberia;
-  if (mouse.pressed(Mouse::left)) strokes_ = can;  // else the press was for something else
+  const bool begins = mouse.pressed(Mouse::left);
+  if (begins) strokes_ = can;  // else the press was for something else
   const PlaceableRow* row = placeable(editing.select_resource);
-  if (row == nullptr || !can || !strokes_ || !has_room()) return;
-  if (row->painted ? mouse.held(Mouse::left) : mouse.pressed(Mouse::left)) place_selected();
+  if (row != nullptr && can && strokes_) {
+    if (begins && has_room()) place_selected();
+    if (!begins && row->painted && mouse.held(Mouse::left)) paint_on();
+  }
+  xstroke_ = x;
+  ystroke_ = y;
+}
+
+// Every cell between the last frame's and this one's, however fast the hand is.
+void Cursor::paint_on() {
+  const double dx = x - xstroke_, dy = y - ystroke_;
+  const int steps = 1 + static_cast<int>(2 * std::max(std::abs(dx), std::abs(dy)) / kCell);
+  const double xhand = x, yhand = y;
+  for (int step = 1; step <= steps; ++step) {
+    x = xstroke_ + dx * step / steps;
+    y = ystroke_ + dy * step / steps;
+    if (has_room()) place_selected();
+  }
+  x = xhand;
+  y = yhand;
 }
 
 // Sounds take no room from things, but are placed only where nothing lies.
 bool Cursor::has_room() const {
-  if (is_full(editing.select_resource) || mouse.x <= 0 || mouse.x >= world.room_width - kRoomEdge ||
-      mouse.y <= 0 || mouse.y >= world.room_height - kRoomEdge || at<Arrow_lock>(mouse.x, mouse.y))
+  if (is_full(editing.select_resource) || x <= 0 || x >= world.room_width - kRoomEdge || y <= 0 ||
+      y >= world.room_height - kRoomEdge || at<Arrow_lock>(x, y))
     return false;
   const bool sounds = is_family(editing.select_resource, ::kind<Parent_sounds>);
   std::vector<Instance*> found;

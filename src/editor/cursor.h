@@ -51,13 +51,15 @@ class Cursor : public Kind<Cursor, Instance> {
   bool works_on_level() const;
   void slide();
   void place_or_paint();
+  void paint_on();
   bool has_room() const;
   void place_selected();
   void erase_with_right_button();
 
   Ref<Parent_resource> under_;
   Ref<> carried_;
-  bool strokes_ = false;  // the button went down to place something
+  bool strokes_ = false;              // the button went down to place something
+  double xstroke_ = 0, ystroke_ = 0;  // how far it has painted
 };
 
 inline Cursor* pointer() { return first<Cursor>(); }

@@ -41,6 +41,19 @@ TEST_F(Editor, PaintsGroundThatClosesUp) {
   EXPECT_EQ(editing.select_resource, kind<Ground>) << "it is still at hand";
 }
 
+TEST_F(Editor, PaintsWithoutGapsHoweverFastTheHandIs) {
+  select(kind<Ground>);
+  press(200, 328);
+  point(330, 264);
+  run(1);
+  let_go();
+  int cells = 0;
+  each<Ground>([&cells](Ground& ground) { cells += ground.x >= 192 && ground.x <= 320; });
+  EXPECT_GE(cells, 9);
+  for (double x = 200; x < 330; x += kCell)
+    EXPECT_NE(ground_at(x, 328 - (x - 200) / 2), nullptr) << x;
+}
+
 TEST_F(Editor, PaintsAnUnbrokenFloorWhileTheViewScrolls) {
   for (int run_key : {0, global.lanzar_agarrar}) {
     clear_level();
