@@ -117,7 +117,7 @@ Enemyfrozen& freeze(Enemyparent& victim) {
   }
   for (const auto& [types, block] : kSizes)
     if (is_one_of(victim, types)) ice.sprite = block;
-  victim.key = victim.wings = victim.paracaidas = false;
+  victim.key = false;
   remove(victim);
   return ice;
 }

@@ -5,6 +5,7 @@
 #include "enemies/regular/ossel.h"
 #include "hazards/bone.h"
 #include "items/blocks/block.h"
+#include "mounts/carried/enemyfrozen.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -91,6 +92,13 @@ TEST_F(Skeletons, LoseTheirWingsFirst) {
   EXPECT_NE(turtle.hspeed, 0);
   turtle.stomped(hero());
   EXPECT_TRUE(exists<Crumblebones>());
+}
+
+TEST_F(Skeletons, LeaveTheirWingsOutsideTheIce) {
+  auto& turtle = make<Ossel>(kX, kFloor - 90);
+  turtle.wings = true;
+  freeze(turtle);
+  EXPECT_EQ(count<Wings_dead>(), 1);
 }
 
 TEST_F(Skeletons, FlyIntoThreePiecesFromAHardBlow) {
