@@ -134,6 +134,12 @@ Play becomes(double dx = 0, double dy = 0) {
   };
 }
 
+// The same without what was put on it: wings and parachutes stay in the editor.
+template <class Live>
+Play becomes_bare(double dx, double dy) {
+  return [=](const Parent_resource& placed) { return &make<Live>(placed.x + dx, placed.y + dy); };
+}
+
 // For a type that is not built yet: it is left out of a test run. A test tells when it is built.
 template <class Live>
 Play will_become(double dx = 0, double dy = 0) {

@@ -1,3 +1,4 @@
+#include "core/parents/enemyparent.h"
 #include "core/words/contents.h"
 #include "items/blocks/block.h"
 #include "items/blocks/block_hidden.h"
@@ -185,6 +186,17 @@ TEST_F(Placeholders, BecomeWhatTheyStandFor) {
       EXPECT_EQ(static_cast<Block*>(live)->sprout, inside);
     }
     remove(*live);
+    remove(placed);
+  }
+}
+
+// A file may say so of any of them.
+TEST_F(Placeholders, OfSkeletonBeetlesAndBitersBringNoParachuteIntoPlay) {
+  for (KindId one : {kind<Cralk_res>, kind<Cralk_b_res>, kind<Vrask_res>, kind<Vrask_b_res>}) {
+    auto& placed = static_cast<Parent_resource&>(*world.make(one, 160, 320));
+    placed.paracaidas = true;
+    placed.build_for_play();
+    EXPECT_FALSE(static_cast<Enemyparent*>(world.all(kind<Enemyparent>).back())->paracaidas);
     remove(placed);
   }
 }

@@ -60,14 +60,14 @@ void dress_biter(Instance& placed) {
 }
 const Placeable<Vrask_res> vrask_res{
     {.dress = dress_biter<"spr_chainvrask_res", "spr_chainvrask_night_res">,
-     .play = becomes<Chain_vrask_free>(kMiddle, kMiddle),
+     .play = becomes_bare<Chain_vrask_free>(kMiddle, kMiddle),
      .order = ENEMIES,
      .buttons = WITH_MUSHROOM,
      .grows = {kind<Vrask_b_res>, 0, -kCell}}};
 const Placeable<Vrask_b_res> vrask_b_res{
     {.dress = dress_biter<"spr_chainvrask_b_res", "spr_chainvrask_night_b_res">,
      .footprint = spr<"spr_grid_selected_32x32">,
-     .play = becomes<Chain_vrask_free_b>(kCell, kCell),
+     .play = becomes_bare<Chain_vrask_free_b>(kCell, kCell),
      .order = ENEMIES,
      .buttons = WITH_MUSHROOM,
      .shrinks = {kind<Vrask_res>, 0, kCell}}};

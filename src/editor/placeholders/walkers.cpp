@@ -185,22 +185,19 @@ const Placeable<Ossel_res> ossel_res{{.dress = style_sheet<"spr_ossel_res">,
                                       .order = ENEMIES,
                                       .variants = &kOssels,
                                       .buttons = kWorn}};
-const Placeable<Shell_ossel_res> shell_ossel_res{
-    {.dress = style_sheet<"spr_shell_ossel_res">,
-     .play = [](const Parent_resource& placed) -> Instance* {
-       return &make<Shell_ossel>(placed.x + kMiddle, placed.y);
-     },
-     .order = ENEMIES,
-     .variants = &kOssels,
-     .buttons = WITH_PARACHUTE}};
+const Placeable<Shell_ossel_res> shell_ossel_res{{.dress = style_sheet<"spr_shell_ossel_res">,
+                                                  .play = becomes_bare<Shell_ossel>(kMiddle, 0),
+                                                  .order = ENEMIES,
+                                                  .variants = &kOssels,
+                                                  .buttons = WITH_PARACHUTE}};
 const Placeable<Cralk_res> cralk_res{{.dress = style_sheet<"spr_cralk_res">,
-                                      .play = becomes<Cralk>(kMiddle),
+                                      .play = becomes_bare<Cralk>(kMiddle, 0),
                                       .order = ENEMIES,
                                       .buttons = WITH_MUSHROOM,
                                       .grows = {kind<Cralk_b_res>, -kCell, -kCell}}};
 const Placeable<Cralk_b_res> cralk_b_res{{.dress = style_sheet<"spr_cralk_b_res">,
                                           .footprint = kBigFrame,
-                                          .play = becomes<Cralk_b>(kCell, kCell),
+                                          .play = becomes_bare<Cralk_b>(kCell, kCell),
                                           .order = ENEMIES,
                                           .buttons = WITH_MUSHROOM,
                                           .shrinks = {kind<Cralk_res>, kCell, kCell}}};
