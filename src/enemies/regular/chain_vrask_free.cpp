@@ -70,7 +70,7 @@ void Chain_vrask_free::step() {
 }
 
 const Chain_vrask_free::Place& Chain_vrask_free::link(int number) const {
-  return old[static_cast<std::size_t>(number * size().closeness)];
+  return old[static_cast<std::size_t>(number * size().closeness - 1)];
 }
 
 void Chain_vrask_free::draw(Canvas& canvas) {

@@ -34,8 +34,8 @@ class Chain_vrask_free : public Kind<Chain_vrask_free, Enemyparent>, public Rest
   };
   const Place& link(int number) const;
 
-  std::array<Place, kMostFrames + 1> old{};  // where it was, the newest first
-  bool sound = false;                        // was heard since it came into view
+  std::array<Place, kMostFrames> old{};  // where it was, a frame ago first
+  bool sound = false;                    // was heard since it came into view
 };
 
 class Chain_vrask_free_b : public Kind<Chain_vrask_free_b, Chain_vrask_free> {

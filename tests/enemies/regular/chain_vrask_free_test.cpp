@@ -20,7 +20,13 @@ TEST_F(Chain_vrasks, HopAlongAndFallApart) {
     }
     EXPECT_NEAR(kFloor - highest, big ? 36 : 16, 3);
     EXPECT_EQ(biter.hspeed, -1);
+    const double x = biter.x;
     biter.die(hero());
+    double length = 0;  // each link is where the biter was so many frames ago
+    each<Enemy_dead>([&](const Enemy_dead& part) {
+      EXPECT_NEAR(part.x - x, length, 0.001);
+      length += big ? 14 : 7;
+    });
     EXPECT_EQ(count<Enemy_dead>(), 5);
   }
 }
