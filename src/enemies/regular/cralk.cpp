@@ -106,6 +106,7 @@ void Cralk::end_step() {
     frame_speed = 0;
   } else if (spiny == GOING && at_most(frame, kIn)) {
     special_hit(*this);
+    frame_speed = kSpikes;
   }
 }
 
