@@ -73,7 +73,10 @@ void Cursor::look_below() {
   x = mouse.x;
   y = mouse.y;
   dont_move = is_over_desk() ? DESK : at<Pelto_editor>(x, y) ? MARKER : LEVEL;
+  find_front();
+}
 
+void Cursor::find_front() {
   const Levelmanager* manager = level();
   const bool sounds = manager != nullptr && manager->editor_sonidos;
   std::vector<Instance*> found;
@@ -116,6 +119,7 @@ void Cursor::step() {
     return;
   }
   erase_with_right_button();
+  erase_on();
   place_or_paint();
 }
 
@@ -146,17 +150,37 @@ void Cursor::place_or_paint() {
 }
 
 // Every cell between the last frame's and this one's, however fast the hand is.
-void Cursor::paint_on() {
+template <class Work>
+void Cursor::along_stroke(Work work) {
   const double dx = x - xstroke_, dy = y - ystroke_;
   const int steps = 1 + static_cast<int>(2 * std::max(std::abs(dx), std::abs(dy)) / kCell);
   const double xhand = x, yhand = y;
   for (int step = 1; step <= steps; ++step) {
     x = xstroke_ + dx * step / steps;
     y = ystroke_ + dy * step / steps;
-    if (has_room()) place_selected();
+    work();
   }
   x = xhand;
   y = yhand;
+}
+
+void Cursor::paint_on() {
+  along_stroke([this] {
+    if (has_room()) place_selected();
+  });
+}
+
+// What lies right under the pointer erases itself.
+void Cursor::erase_on() {
+  const Mouse::Button button = mouse.held(Mouse::right) ? Mouse::right : Mouse::left;
+  if (editing.cursor != ERASES || !mouse.held(button) || mouse.pressed(button) ||
+      dont_move != LEVEL)
+    return;
+  along_stroke([this] {
+    find_front();
+    if (auto* thing = under_.get()) thing->mouse_hold();
+  });
+  find_front();
 }
 
 // Sounds take no room from things, but are placed only where nothing lies.

@@ -47,11 +47,15 @@ class Cursor : public Kind<Cursor, Instance> {
 
  private:
   void look_below();
+  void find_front();
   bool is_over_desk() const;
   bool works_on_level() const;
   void slide();
   void place_or_paint();
+  template <class Work>
+  void along_stroke(Work work);
   void paint_on();
+  void erase_on();
   bool has_room() const;
   void place_selected();
   void erase_with_right_button();

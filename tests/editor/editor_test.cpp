@@ -41,17 +41,20 @@ TEST_F(Editor, PaintsGroundThatClosesUp) {
   EXPECT_EQ(editing.select_resource, kind<Ground>) << "it is still at hand";
 }
 
-TEST_F(Editor, PaintsWithoutGapsHoweverFastTheHandIs) {
+TEST_F(Editor, PaintsAndErasesWithoutGapsHoweverFastTheHandIs) {
   select(kind<Ground>);
   press(200, 328);
   point(330, 264);
   run(1);
   let_go();
-  int cells = 0;
-  each<Ground>([&cells](Ground& ground) { cells += ground.x >= 192 && ground.x <= 320; });
-  EXPECT_GE(cells, 9);
   for (double x = 200; x < 330; x += kCell)
     EXPECT_NE(ground_at(x, 328 - (x - 200) / 2), nullptr) << x;
+  const int all = count<Ground>();
+  press(200, 328, Mouse::right);
+  point(330, 264);
+  run(1);
+  let_go(Mouse::right);
+  EXPECT_LE(count<Ground>(), all - 9);
 }
 
 TEST_F(Editor, PaintsAnUnbrokenFloorWhileTheViewScrolls) {
