@@ -146,6 +146,7 @@ void Physicsparent::ride(double step_back) {
     return;
 
   put_on(*this, lift->top());
+  if (!stands()) y -= vspeed + gravity;  // this frame's fall ends on it
   go_along(*this, *lift);
   if (step_back == 0) step_back = std::abs(lift->hspeed);
   const Box side = box();

@@ -241,6 +241,20 @@ TEST_F(Platforms, BoatsSetOffTogetherAndSinkPieceByPiece) {
   EXPECT_EQ(fast.y, kTop - 64);
 }
 
+TEST(PlatformTest, NobodySinksIntoTheOneHeLandsOn) {
+  for (double speed : {1.0, -1.0}) {
+    Stage stage;
+    stage.play(40);
+    auto& lift = stage.place<Plataforma>(150, 200);
+    auto& walker = stage.place<Pibbet>(lift.x + 20, 120);
+    while (walker.bottom() < lift.top()) {
+      lift.vspeed = speed;
+      world.frame();
+    }
+    EXPECT_LE(walker.bottom(), lift.top() + 1) << speed;
+  }
+}
+
 TEST_F(Platforms, BoatsStayWholeWhereNobodySeesThem) {
   global.instance_deactivate = true;
   world.room_width = 2000;
