@@ -241,17 +241,17 @@ TEST_F(Platforms, BoatsSetOffTogetherAndSinkPieceByPiece) {
   EXPECT_EQ(fast.y, kTop - 64);
 }
 
-TEST(PlatformTest, NobodySinksIntoTheOneHeLandsOn) {
+TEST_F(Platforms, LetNobodySinkInWhoLandsOnThem) {
   for (double speed : {1.0, -1.0}) {
-    Stage stage;
-    stage.play(40);
-    auto& lift = stage.place<Plataforma>(150, 200);
-    auto& walker = stage.place<Pibbet>(lift.x + 20, 120);
+    auto& lift = make<Plataforma>(300, kTop);
+    auto& walker = make<Pibbet>(lift.x + 20, kTop - 80);
     while (walker.bottom() < lift.top()) {
       lift.vspeed = speed;
-      world.frame();
+      run();
     }
     EXPECT_LE(walker.bottom(), lift.top() + 1) << speed;
+    remove(walker);
+    remove(lift);
   }
 }
 
