@@ -185,11 +185,8 @@ const Placeable<Ossel_res> ossel_res{{.dress = style_sheet<"spr_ossel_res">,
                                       .order = ENEMIES,
                                       .variants = &kOssels,
                                       .buttons = kWorn}};
-const Placeable<Shell_ossel_res> shell_ossel_res{{.dress = style_sheet<"spr_shell_ossel_res">,
-                                                  .play = becomes_bare<Shell_ossel>(kMiddle, 0),
-                                                  .order = ENEMIES,
-                                                  .variants = &kOssels,
-                                                  .buttons = WITH_PARACHUTE}};
+const Placeable<Shell_ossel_res> shell_ossel_res{
+    empty_shell<Shell_ossel>(style_sheet<"spr_shell_ossel_res">, kOssels)};
 const Placeable<Cralk_res> cralk_res{{.dress = style_sheet<"spr_cralk_res">,
                                       .play = becomes_bare<Cralk>(kMiddle, 0),
                                       .order = ENEMIES,

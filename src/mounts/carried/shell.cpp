@@ -6,6 +6,7 @@
 
 #include "core/level/levelmanager.h"
 #include "core/parents/enemyparent.h"
+#include "core/parents/flight.h"
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
@@ -67,6 +68,7 @@ void Shell::settle(int frames) {
 }
 
 void Shell::begin_step() {
+  if (held) paracaidas = false;
   if (sacudirse_) {
     if (same(rotacion_, way_ * kTilt))
       way_ = -way_;
@@ -79,7 +81,15 @@ void Shell::begin_step() {
   remove(*this);
 }
 
+void Shell::apply_vertical_physics() {
+  constexpr Fall kParachute{0.1, 0.4};
+  if (!paracaidas) return Enemyparent_held::apply_vertical_physics();
+  fall(kParachute);
+  drops_parachute(x, y);
+}
+
 void Shell::draw(Canvas& canvas) {
+  if (paracaidas) draw_parachute(canvas, x, y);
   draw_shell(canvas, *this, flip, {.xscale = double(direct), .angle = rotacion_});
 }
 

@@ -20,6 +20,7 @@ class Shell : public Kind<Shell, Enemyparent_held> {
   void release() override;
   void die(Instance& hitter) override;
   void special_hit(Instance& hitter) override;  // turns over
+  void apply_vertical_physics() override;       // may hang from a parachute
   void touch_hero(Pelto& hero) override;
 
   void wake_after(int frames);

@@ -1,7 +1,6 @@
 #include "mounts/carried/shell_empty.h"
 
 #include "core/parents/enemyparent.h"
-#include "core/parents/flight.h"
 #include "core/words/pickers.h"
 #include "core/words/styles.h"
 #include "engine/outside/input.h"
@@ -31,21 +30,8 @@ void Worn_shell::special_hit(Instance& hitter) {
   remove(*this);
 }
 
-void Worn_shell::apply_vertical_physics() {
-  constexpr Fall kParachute{0.1, 0.4};
-  if (!paracaidas) return Shell::apply_vertical_physics();
-  fall(kParachute);
-  drops_parachute(x, y);
-}
-
-void Worn_shell::draw(Canvas& canvas) {
-  if (paracaidas) draw_parachute(canvas, x, y);
-  Shell::draw(canvas);
-}
-
 // He crouches into it. With a helmet on he only crouches, and keeps it.
 void Worn_shell::end_step() {
-  if (held) paracaidas = false;
   auto* hero = held ? first<Pelto>() : nullptr;
   const bool crouches = hero != nullptr && global.apariencia != KAVRA && keys.held(global.abajo) &&
                         hero->state < Pelto::AIRBORNE && !hero->stompstyle;

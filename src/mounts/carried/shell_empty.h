@@ -5,9 +5,7 @@
 class Worn_shell : public Shell {
  public:
   void end_step() override;
-  void draw(Canvas& canvas) override;
   void special_hit(Instance& hitter) override;
-  void apply_vertical_physics() override;  // may hang from a parachute
 
  protected:
   bool is_worn_by(Pelto& hero) override;

@@ -183,14 +183,17 @@ TEST_F(Shells, WithNobodyInThemNeverWake) {
 }
 
 TEST_F(Shells, WithNobodyInThemMayHangFromAParachute) {
-  auto& shell = make<Shell_empty>(600, kY - 40);
-  shell.paracaidas = true;
-  run(80);
-  EXPECT_TRUE(shell.paracaidas);
-  EXPECT_LT(shell.y, kY);
-  run(40);
-  EXPECT_FALSE(shell.paracaidas);
-  EXPECT_NEAR(shell.y, kY, 1);
+  for (KindId one : {kind<Shell_empty>, kind<Shell_ossel>}) {
+    auto& shell = static_cast<Shell&>(*world.make(one, 600, kY - 40));
+    shell.paracaidas = true;
+    run(80);
+    EXPECT_TRUE(shell.paracaidas);
+    EXPECT_LT(shell.y, kY);
+    run(40);
+    EXPECT_FALSE(shell.paracaidas);
+    EXPECT_NEAR(shell.y, kY, 1);
+    remove(shell);
+  }
 }
 
 }  // namespace
