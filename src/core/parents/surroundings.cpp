@@ -169,6 +169,11 @@ double away_from(const Instance& hitter, const Instance& thing) {
   return sign(thing.box().xcentre() - hitter.box().xcentre());
 }
 
+int side_of_hero(const Instance& thing) {
+  const Instance* hero = world.first(kind<Pelto>);
+  return hero == nullptr || less(hero->x, thing.x) ? -1 : 1;
+}
+
 bool parts_to_the_right(const Instance& one, const Instance& other) {
   double way = one.box().xcentre() - other.box().xcentre();
   return same(way, 0) ? one.id() > other.id() : way > 0;

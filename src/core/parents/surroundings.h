@@ -61,6 +61,9 @@ void put_on(Instance& thing, double top);   // its box ends in the row `top`
 // it stands still right over it.
 double away_from(const Instance& hitter, const Instance& thing);
 
+// -1 while the hero is to the left of it, or nowhere; else 1.
+int side_of_hero(const Instance& thing);
+
 // Of two that overlap, one goes to the right: the one further right, else the newer.
 bool parts_to_the_right(const Instance& one, const Instance& other);
 

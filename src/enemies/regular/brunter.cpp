@@ -73,10 +73,7 @@ void Brunter::step() {
 }
 
 void Brunter::face_hero() {
-  const auto* hero = first<Pelto>();
-  direct = hspeed != 0                           ? static_cast<int>(sign(hspeed))
-           : hero == nullptr || less(hero->x, x) ? -1
-                                                 : 1;
+  direct = hspeed != 0 ? static_cast<int>(sign(hspeed)) : side_of_hero(*this);
 }
 
 // --- Walls -----------------------------------------------------------------------------------

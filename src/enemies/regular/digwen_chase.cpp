@@ -59,9 +59,8 @@ void Digwen_chase::spring_back() {
 }
 
 void Digwen_chase::chase() {
-  const auto* hero = first<Pelto>();
   const double most = wades() ? kWading : kFastest;
-  const double way = hero == nullptr || less(hero->x, x) ? -1 : 1;
+  const double way = side_of_hero(*this);
   hspeed = std::clamp<double>(hspeed + kSpeedsUp * way, -most, most);
 }
 

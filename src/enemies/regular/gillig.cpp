@@ -147,10 +147,7 @@ void Gillig::leap() {
   if (!castle) make_kind<Spinthump>(x - 13, y - 6)->sprite = spr<"spr_gillig_bubble">;
 }
 
-int Gillig2::high_leap_way() const {
-  const auto* hero = first<Pelto>();
-  return hero == nullptr || less(hero->x, x) ? -1 : 1;
-}
+int Gillig2::high_leap_way() const { return side_of_hero(*this); }
 
 void Gillig::alarm1() {
   auto& spark = make_puff(x - 4 + chance.real(kSparkArea), y - 4 + chance.real(kSparkArea),

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/helpers.h"
 #include "core/words/solids.h"
@@ -45,8 +46,7 @@ void Magiquelo::show(Sprite look, double speed) {
 }
 
 void Magiquelo::step() {
-  const auto* hero = first<Pelto>();
-  direct = hero == nullptr || less(hero->x, x) ? -1 : 1;
+  direct = side_of_hero(*this);
   if (ready == PRESENT && hero_in_range() != nullptr) {
     if (global.apariencia == KAVRA && !::outside_view(*this))
       snd<"snd_KAVRA_zoruk_disappear">.restart();
@@ -103,7 +103,8 @@ bool Magiquelo::finds_place() {
   x = any_cell(view.left, view.left + World::kViewWidth) + kCell / 2;
   y = any_cell(view.top, view.top + World::kViewHeight);
   const auto* floor = touching<Solidtop>({x, bottom(), x, bottom() + 2});
-  if (floor == nullptr || meeting<Solid>(0, 0) || world.meeting(::kind<Modelbgo>, *this, 0, 0, Exactly::box))
+  if (floor == nullptr || meeting<Solid>(0, 0) ||
+      world.meeting(::kind<Modelbgo>, *this, 0, 0, Exactly::box))
     return false;
   y = floor->top() - kCell;
   return true;

@@ -5,7 +5,6 @@
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -41,8 +40,7 @@ void Rocangrejo::step() {
     thrown_ = true;
     alarm[1] = 1;
   }
-  const auto* hero = first<Pelto>();
-  direct = hero == nullptr || less(hero->x, x) ? -1 : 1;
+  direct = side_of_hero(*this);
   if (stands()) hspeed = approach(hspeed, 0, kGroundBrake);
   if (vspeed > 0 && jumping) hspeed = approach(hspeed, 0, kFallBrake);
   swimming = is_afloat(*this) || is_swum(y, 4);

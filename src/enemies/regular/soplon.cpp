@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/parents/surroundings.h"
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
@@ -38,8 +39,7 @@ void Soplon::step() {
   if (dead) return;
   if (global.apariencia != KAVRA) bob();
   if (sprite == in_style<"soplon_mist">()) blow();
-  const auto* hero = first<Pelto>();
-  direct = hero == nullptr || less(hero->x, x) ? -1 : 1;
+  direct = side_of_hero(*this);
 
   if (blowtime > kBlows) {
     sprite = in_style<"soplon">();

@@ -23,9 +23,8 @@ bool is_frame(double frame, double cue) {
 
 void Thrower::alarm10() {
   if (hspeed != 0) return;
-  const auto* hero = first<Pelto>();
   const double speed = slow_theme() ? kSlowWalk : kWalk;
-  hspeed = paracaidas ? kDrift : hero == nullptr || less(hero->x, x) ? -speed : speed;
+  hspeed = paracaidas ? kDrift : speed * side_of_hero(*this);
 }
 
 void Thrower::pace() {

@@ -10,7 +10,6 @@
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
 #include "hazards/wrench.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -50,8 +49,7 @@ void Topero::step() {
   }
   swimming = is_afloat(*this) || is_swum(y, 4);
   if (stands()) hspeed = approach(hspeed, 0, kBrake);
-  const auto* hero = first<Pelto>();
-  direct = hero == nullptr || less(hero->x, x) ? -1 : 1;
+  direct = side_of_hero(*this);
   sink(top() + kLavaLine);
 }
 

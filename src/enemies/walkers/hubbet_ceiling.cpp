@@ -4,7 +4,6 @@
 #include "core/words/styles.h"
 #include "enemies/walkers/shell_held.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 #include "mounts/carried/shell.h"
 #include "mounts/carried/shell_looks.h"
 
@@ -39,8 +38,7 @@ void Hubbet_ceiling::slide_off() {
   moving.direct = direct;
   moving.hardness = GHOSTLY;
   moving.flip = true;
-  const auto* hero = first<Pelto>();
-  moving.hspeed = moving.prevhspeed = hero == nullptr || less(hero->x, x) ? -kSlide : kSlide;
+  moving.hspeed = moving.prevhspeed = kSlide * side_of_hero(*this);
   remove(*this);
 }
 

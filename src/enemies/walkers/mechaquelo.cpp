@@ -1,10 +1,10 @@
 #include "enemies/walkers/mechaquelo.h"
 
+#include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 #include "mounts/carried/mechaquelo_held.h"
 
 namespace {
@@ -22,10 +22,7 @@ void Mechaquelo::create() {
   alarm[10] = kSetOff;
 }
 
-void Mechaquelo::aim() {
-  const auto* hero = first<Pelto>();
-  hspeed = hero == nullptr || less(hero->x, x) ? -kWalk : kWalk;
-}
+void Mechaquelo::aim() { hspeed = kWalk * side_of_hero(*this); }
 
 void Mechaquelo::alarm10() {
   if (hspeed == 0) aim();

@@ -26,7 +26,7 @@ constexpr double kTurn = 5;  // degrees in a frame
 constexpr double kSpeedUp = 0.125, kRoll = 1.2;
 constexpr double kWardedHop = -1;
 constexpr double kEntry = -4, kFloats = -20;  // px under a surface
-constexpr double kFeet = 22;  // where the impact shows, below the hero's place
+constexpr double kFeet = 22;                  // where the impact shows, below the hero's place
 
 constexpr int kLooks = 4;  // of the pieces
 struct Piece {

@@ -1,10 +1,10 @@
 #include "enemies/walkers/winged.h"
 
 #include "core/parents/flight.h"
+#include "core/parents/surroundings.h"
 #include "core/remains/wings_dead.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -36,10 +36,7 @@ Winged::Gear Winged::small_gear(double wings_behind, double wings_above) {
   return gear;
 }
 
-void Winged::look_at_hero() {
-  const auto* hero = first<Pelto>();
-  direct = hero == nullptr || less(hero->x, x) ? -1 : 1;
-}
+void Winged::look_at_hero() { direct = side_of_hero(*this); }
 
 void Winged::start_hovering() {
   vspeed = kHover.most;
