@@ -13,7 +13,9 @@ constexpr Material kFur{{0x24283c, 0x444a64, 0x6c7690, 0xa0aabc, 0xdce4ec}};
 constexpr Material kWoad{{0x1c3c7c, 0x2c68b4, 0x50a0e0, 0x98d4f8, 0xe8faff}};
 
 enum Trade { SMITH, STOKER, ICEMAN, HUNTER, BREAKER };
-const Material kAprons[] = {kBulb, kOrangeCloth, kWoad, kLeaf, kVioletCloth};
+const Material kAprons[] = {kLeather, kCoin, kWoad, kLeaf, kVioletCloth};
+// The stoker glows all over: nobody takes him for the smith.
+const Material kFurs[] = {kFur, kBrick, kFur, kFur, kFur};
 
 // Its grip is at 0, 0.
 Figure tool(Trade trade) {
@@ -70,20 +72,21 @@ struct Pose {
 };
 
 Figure badger(Trade trade, const Pose& pose, double size = 1) {
+  const Material& fur = kFurs[trade];
   const double up = 0.7 * rise(pose.way) - pose.crouch;
   Figure f = pose.airborne
                  ? Figure().limb(kLeather, 5, 21, 4, 22, 1.4).limb(kLeather, 10, 21, 11.4, 21, 1.4)
                  : feet(kLeather, pose.way, 7.4, 5.4, kGround, 1.4);
-  f.limb(kFur, 3.4, 18.6 - up, 1.8, 20 - up, 1.2);
+  f.limb(fur, 3.4, 18.6 - up, 1.8, 20 - up, 1.2);
   const double hand = 3.4 + 9 * pose.swing, height = 9.6 - up - pose.lift + 5 * pose.swing;
   if (pose.armed) f.add(tool(trade).turn(-70 * pose.swing, 0, 0), hand, height);
-  f.limb(kFur, 5 + 2 * pose.swing, 15 - up, hand, height + 1.4, 1.4);
-  f.ellipse(kFur, 7.4, 17 - up, 4.6, 4.6).ellipse(kAprons[trade], 8.6, 17.6 - up, 3.6, 3.8);
+  f.limb(fur, 5 + 2 * pose.swing, 15 - up, hand, height + 1.4, 1.4);
+  f.ellipse(fur, 7.4, 17 - up, 4.6, 4.6).ellipse(kAprons[trade], 8.6, 17.6 - up, 3.6, 3.8);
   // A long white face with a dark stripe through the eye.
   f.ellipse(kBone, 9.4, 10.4 - up, 4, 3.7).ellipse(kBone, 12.2, 11.8 - up, 2.4, 1.9).soft();
   f.limb(kDark, 6.4, 9.6 - up, 10.6, 10.6 - up, 1.3).bare();
   f.circle(kDark, 14, 11.2 - up, 0.9).add(hat(trade), 8.8, 6.6 - up);
-  f.limb(kFur, 10, 16 - up, 12.4, 17.4 - up, 1.3).scale(size, size, 0, 0);
+  f.limb(fur, 10, 16 - up, 12.4, 17.4 - up, 1.3).scale(size, size, 0, 0);
   const double left = std::round(10 * size) - 1, top = std::round((9.6 - up) * size);
   if (size > 1) f.dot(kWhite, 4, left, top, 2, 2).dot(kDark, 0, left + 1, top + 1);
   return size > 1 ? f : f.dot(kWhite, 4, left, top, 1, 2);
