@@ -9,7 +9,7 @@ namespace art {
 namespace {
 
 constexpr int kBreathes = 12, kDraws = 32, kBlows = 6, kBreaksUp = 10;
-constexpr Material kMist{{0x4c4c84, 0x7c80b8, 0xb0b8e0, 0xdce4f8, 0xffffff}};
+constexpr Material kMist{{0x34346c, 0x54589c, 0x98a2d8, 0xdce4f8, 0xffffff}};
 constexpr Material kFog{{0xa8b4c8, 0xc4ccdc, 0xdce2ec, 0xeef2f8, 0xffffff}};
 
 // Its cheeks are full of air, 0 to 1, or it blows.

@@ -38,18 +38,18 @@ std::vector<Part> small(const Pose& pose) {
       dome.add(spike(angle, 5.6, 8.6 - up, 3.4, 5.4 * pose.spikes, 2.2));
   dome.ellipse(kDark, 5.6, 8.6 - up, 4.6, 3.8);
   for (double side : {-4.2, -0.6, 3.0})
-    dome.curve(kBone, {5.6 + side, 11.8 - up}, {5.6 + side * 1.2, 6 - up},
+    dome.curve(kOldBone, {5.6 + side, 11.8 - up}, {5.6 + side * 1.2, 6 - up},
                {5.6 + side * 0.3, 4.8 - up}, 0.75);
-  dome.limb(kBone, 3.6, 4.6 - up, 7.6, 4.6 - up, 0.9);
+  dome.limb(kOldBone, 3.6, 4.6 - up, 7.6, 4.6 - up, 0.9);
 
   Figure head, jaw;
-  jaw.curve(kBone, {12.4, 9 - up}, {15.4, 8 - up}, {13.6, 3 - up}, 1.1, 0.5);
-  head.ellipse(kBone, 10.9, 10.2 - up, 3.3, 3);
+  jaw.curve(kOldBone, {12.4, 9 - up}, {15.4, 8 - up}, {13.6, 3 - up}, 1.1, 0.5);
+  head.ellipse(kOldBone, 10.9, 10.2 - up, 3.3, 3);
   const double top = std::round(9 - up);
   head.dot(kDark, 0, 10, top, 2, 3);
   if (pose.awake) head.dot(kRedShell, 3, 11, top + 1);
 
-  return {{feet(kBone, pose.way, 6.6, 6.4, 15, 1.1), {6.6, 14}, {7, 14}, 0, 0.8, 0.2},
+  return {{feet(kOldBone, pose.way, 6.6, 6.4, 15, 1.1), {6.6, 14}, {7, 14}, 0, 0.8, 0.2},
           {jaw, {13, 8 - up}, {3.6, 13}, 70, 1, 0.3},
           {dome, {5.9, 12.6 - up}, {7, 14}, 10, 0.5, 0},
           {head, {11, 13.4 - up}, {11.4, 14.4}, 0, 0.9, 0.7}};
@@ -65,24 +65,24 @@ std::vector<Part> large(const Pose& pose) {
       dome.add(spike(angle, 12, 18 - up, 7.6, 9.8 * pose.spikes, 3));
   dome.ellipse(kDark, 12, 18 - up, 9.4, 8.4);
   for (double side : {-8.6, -4.4, 0.0, 4.4, 8.2})
-    dome.curve(kBone, {12 + side, 24.4 - up}, {12 + side * 1.25, 13 - up},
+    dome.curve(kOldBone, {12 + side, 24.4 - up}, {12 + side * 1.25, 13 - up},
                {12 + side * 0.34, 9.6 - up}, 1.1, 0.9);
   for (double x : {6.6, 10.2, 13.8, 17.4})  // its spine, joint by joint
-    dome.circle(kBone, x, 9.8 - up + std::abs(x - 12) * 0.16, 1.9);
-  dome.limb(kBone, 3.6, 24.6 - up, 20.4, 24.6 - up, 1.7);
+    dome.circle(kOldBone, x, 9.8 - up + std::abs(x - 12) * 0.16, 1.9);
+  dome.limb(kOldBone, 3.6, 24.6 - up, 20.4, 24.6 - up, 1.7);
 
   Figure upper, lower, head;
-  upper.curve(kBone, {25, 18 - up}, {30.6, 15.4 - up}, {27.2, 6.4 - up}, 2.2, 0.8);
-  upper.limb(kBone, 28.8, 12.6 - up, 26.4, 11 - up, 0.9, 0.6).soft();
-  lower.curve(kBone, {25, 25 - up}, {29, 25.6 - up}, {30, 21.6 - up}, 1.5, 0.7);
-  head.ellipse(kBone, 22, 21.4 - up, 5.8, 5.2);
+  upper.curve(kOldBone, {25, 18 - up}, {30.6, 15.4 - up}, {27.2, 6.4 - up}, 2.2, 0.8);
+  upper.limb(kOldBone, 28.8, 12.6 - up, 26.4, 11 - up, 0.9, 0.6).soft();
+  lower.curve(kOldBone, {25, 25 - up}, {29, 25.6 - up}, {30, 21.6 - up}, 1.5, 0.7);
+  head.ellipse(kOldBone, 22, 21.4 - up, 5.8, 5.2);
   for (double x : {23.0, 25.0, 27.0}) head.dot(kDark, 1, x, std::round(24 - up), 1, 2);
   const double top = std::round(18 - up);
   head.dot(kDark, 0, 22, top, 4, 5).dot(kDark, 0, 19, top + 1, 2, 4);
   if (pose.awake) head.dot(kRedShell, 3, 24, top + 2, 2, 2).dot(kRedShell, 3, 20, top + 2, 1, 2);
 
-  Figure legs = feet(kBone, pose.way + 0.25, 13, 6, 31, 1.7);
-  legs.add(feet(kBone, pose.way, 13, 13, 31, 1.9));
+  Figure legs = feet(kOldBone, pose.way + 0.25, 13, 6, 31, 1.7);
+  legs.add(feet(kOldBone, pose.way, 13, 13, 31, 1.9));
   return {{legs, {13, 29}, {13, 29.4}, 0, 0.8, 0.2},
           {upper, {27, 14 - up}, {8, 27}, 76, 1, 0.3},
           {lower, {27, 24 - up}, {25, 28.6}, -30, 1, 0.2},
@@ -122,26 +122,26 @@ Drawing heap(Body body) {
 Figure bit(int piece) {
   Figure f;
   if (piece == 0)
-    return f.ellipse(kBone, 8, 8, 4, 3.6).dot(kDark, 0, 8, 7, 2, 3).dot(kRedShell, 3, 9, 8);
-  if (piece == 1) return f.curve(kBone, {3.4, 10.6}, {6, 2.6}, {12.6, 7}, 1.4, 0.8);
-  f.limb(kBone, 3, 10.4, 13, 10.4, 1.1);
-  for (double x : {4.6, 8.0, 11.4}) f.limb(kBone, x, 10, x - 0.8, 5.4, 0.8);
+    return f.ellipse(kOldBone, 8, 8, 4, 3.6).dot(kDark, 0, 8, 7, 2, 3).dot(kRedShell, 3, 9, 8);
+  if (piece == 1) return f.curve(kOldBone, {3.4, 10.6}, {6, 2.6}, {12.6, 7}, 1.4, 0.8);
+  f.limb(kOldBone, 3, 10.4, 13, 10.4, 1.1);
+  for (double x : {4.6, 8.0, 11.4}) f.limb(kOldBone, x, 10, x - 0.8, 5.4, 0.8);
   return f;
 }
 Figure large_bit(int piece) {
   Figure f;
   if (piece == 0) {
-    f.ellipse(kBone, 15, 16, 8, 7).dot(kDark, 0, 16, 12, 5, 6).dot(kDark, 0, 12, 13, 2, 5);
+    f.ellipse(kOldBone, 15, 16, 8, 7).dot(kDark, 0, 16, 12, 5, 6).dot(kDark, 0, 12, 13, 2, 5);
     for (double x : {15.0, 18.0, 21.0}) f.dot(kDark, 1, x, 20, 1, 2);
     return f.dot(kRedShell, 3, 18, 14, 2, 2);
   }
   if (piece == 1)
-    return f.curve(kBone, {6, 22}, {12, 5}, {26, 14}, 2.6, 1)
-        .limb(kBone, 15, 11, 17, 15, 1.1, 0.7)
+    return f.curve(kOldBone, {6, 22}, {12, 5}, {26, 14}, 2.6, 1)
+        .limb(kOldBone, 15, 11, 17, 15, 1.1, 0.7)
         .soft();
-  f.limb(kBone, 5, 21, 27, 21, 1.9);
+  f.limb(kOldBone, 5, 21, 27, 21, 1.9);
   for (double x : {8.0, 13.0, 18.0, 23.0})
-    f.curve(kBone, {x, 20}, {x - 3, 14}, {x - 0.6, 9}, 1.2, 0.9);
+    f.curve(kOldBone, {x, 20}, {x - 3, 14}, {x - 0.6, 9}, 1.2, 0.9);
   return f;
 }
 Drawing bits(Figure (*bit)(int)) {

@@ -11,17 +11,18 @@ constexpr int kFalling = 38, kRising = 40;  // frames in Kavra
 
 Figure ribs(double x, double y) {
   Figure f;
-  f.ellipse(kDark, x, y, 4.8, 4).limb(kBone, x - 5, y + 3.6, x + 5, y + 3.6, 1.1);
+  f.ellipse(kDark, x, y, 4.8, 4).limb(kOldBone, x - 5, y + 3.6, x + 5, y + 3.6, 1.1);
   for (double side : {-4.6, -1.6, 1.6, 4.6})
-    f.curve(kBone, {x + side, y + 3.4}, {x + side * 1.1, y - 2.4}, {x + side * 0.3, y - 4.4}, 0.75);
-  return f.limb(kBone, x - 2.4, y - 4.4, x + 2.4, y - 4.4, 1.1);
+    f.curve(kOldBone, {x + side, y + 3.4}, {x + side * 1.1, y - 2.4}, {x + side * 0.3, y - 4.4},
+            0.75);
+  return f.limb(kOldBone, x - 2.4, y - 4.4, x + 2.4, y - 4.4, 1.1);
 }
 
 // With a beak, and an eye that glows while somebody is at home.
 Figure skull(double x, double y, bool awake = true) {
   Figure f;
-  f.polygon(kBone, {{x + 1.6, y - 1.2}, {x + 4.6, y + 1.4}, {x + 1.2, y + 2.4}}, 0.2);
-  f.ellipse(kBone, x, y, 3.4, 3.2);
+  f.polygon(kOldBone, {{x + 1.6, y - 1.2}, {x + 4.6, y + 1.4}, {x + 1.2, y + 2.4}}, 0.2);
+  f.ellipse(kOldBone, x, y, 3.4, 3.2);
   const double top = std::round(y - 1.2), left = std::round(x - 0.4);
   f.dot(kDark, 0, left, top, 2, 3);
   return awake ? f.dot(kRedShell, 3, left + 1, top + 1) : f;
@@ -32,13 +33,13 @@ Figure leg(double way, bool near) {
   const double hip = near ? 8.4 : 5, toe = hip + step.reach * 1.9;
   const double y = kGround - 1 - step.lift * 1.5;
   Figure f;
-  return f.limb(kBone, hip, 18, toe, y, 0.8).limb(kBone, toe, y, toe + 1.6, y, 0.9).soft();
+  return f.limb(kOldBone, hip, 18, toe, y, 0.8).limb(kOldBone, toe, y, toe + 1.6, y, 0.9).soft();
 }
 
 std::vector<Part> parts(double way, bool awake = true) {
   const double up = 0.8 * rise(way);
   Figure neck;
-  neck.limb(kBone, 9, 16 - up, 10.6, 10 - up, 0.9);
+  neck.limb(kOldBone, 9, 16 - up, 10.6, 10 - up, 0.9);
   return {{leg(way, false), {5, 20}, {4, 21}, 70, 0.9, 0.4},
           {leg(way, true), {8.4, 20}, {10.6, 21}, 80, 0.9, 0.2},
           {neck, {9.8, 13 - up}, {8, 20.6}, 60, 1, 0.8},
@@ -63,15 +64,15 @@ Figure rising(Style, int frame) {
 Figure throwing(Style, int thrown) {
   Figure f;
   if (thrown)
-    f.limb(kBone, 7, 13.4, 11, 14.6, 0.9).limb(kBone, 11, 14.6, 14, 12, 0.9).soft();
+    f.limb(kOldBone, 7, 13.4, 11, 14.6, 0.9).limb(kOldBone, 11, 14.6, 14, 12, 0.9).soft();
   else
-    f.limb(kBone, 6, 13, 3, 7.4, 0.9);
+    f.limb(kOldBone, 6, 13, 3, 7.4, 0.9);
   Figure body = walking(0).move(thrown ? 0.4 : -0.6, 0);
   body.add(f);
   if (thrown) return body;
-  body.limb(kBone, 1.8, 6.4, 5.6, 3, 0.9);
+  body.limb(kOldBone, 1.8, 6.4, 5.6, 3, 0.9);
   for (Point knob : {Point{1.8, 5.6}, {2.4, 7}, {5, 2.4}, {6.2, 3.6}})
-    body.circle(kBone, knob.x, knob.y, 1).soft();
+    body.circle(kOldBone, knob.x, knob.y, 1).soft();
   return body;
 }
 
@@ -79,9 +80,9 @@ Figure bit(Style, int piece) {
   if (piece == 0) return skull(7.4, 8);
   if (piece == 1) return ribs(8, 8);
   Figure f;
-  f.limb(kBone, 4.4, 10, 11.6, 6, 1);
+  f.limb(kOldBone, 4.4, 10, 11.6, 6, 1);
   for (Point knob : {Point{3.6, 9.4}, {4.8, 11.2}, {11, 4.8}, {12.4, 6.6}})
-    f.circle(kBone, knob.x, knob.y, 1.3).soft();
+    f.circle(kOldBone, knob.x, knob.y, 1.3).soft();
   return f;
 }
 
