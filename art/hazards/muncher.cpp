@@ -1,5 +1,6 @@
 #include <cmath>
 #include <numbers>
+#include <utility>
 
 #include "art/picture.h"
 
@@ -41,14 +42,43 @@ Figure muncher(const Material& pod, double way) {
   return f;
 }
 
+// The large one has grown thorns, gums, a tongue and a temper.
+Figure large_jaw(const Material& pod) {
+  Figure f;
+  f.ellipse(pod, 16, 10.8, 12, 7.2).limb(kThroat, 6.6, 14, 25.4, 14, 1.5);
+  for (auto [x, length] : {std::pair{6.4, 4.0}, {11.0, 5.6}, {15.4, 3.4}, {19.6, 5.6}, {24.0, 4.0}})
+    f.polygon(kBone, {{x - 1.7, 14}, {x + 2.3, 14}, {x + 0.3, 14 + length}}, 0.2);
+  return f;
+}
+
+Figure large_muncher(const Material& pod, double way) {
+  const double open = gape(way), up = 3.2 * open - 2.4;
+  Figure f;
+  for (double toe : {4.0, 28.0}) f.limb(kLeaf, 16, 28, toe, 29, 2.6, 1);
+  f.ellipse(kThroat, 16, 17.2, 9.6, 4 + 4 * open).ellipse(kRoseCloth, 17, 20, 5, 2.4);
+  f.add(large_jaw(pod).flip(16), 0, 2.4);
+  for (double x : {8.0, 16.0, 24.0}) {
+    const double root = x == 16 ? 5 : 7.4;
+    f.polygon(kBone, {{x - 2, root - up}, {x + 2, root - up}, {x + (x - 16) / 5, root - 4 - up}});
+  }
+  f.add(large_jaw(pod), 0, -up);
+  const double eyes = std::round(8.4 - up);
+  for (int x : {9, 19})
+    f.dot(kWhite, 4, x, eyes, 4, 3).dot(kDark, 0, x < 16 ? x + 2 : x, eyes, 2, 3);
+  f.limb(kDark, 7.6, eyes - 2.4, 13.6, eyes + 0.2, 0.9).bare();
+  return f.limb(kDark, 24.4, eyes - 2.4, 18.4, eyes + 0.2, 0.9).bare();
+}
+
+Figure muncher(const Material& pod, double way, int size) {
+  return size == 1 ? muncher(pod, way) : large_muncher(pod, way);
+}
+
 double way(Style style, int frame) {
   return frame / double(style == KAVRA ? kSmoothFrames : kFrames);
 }
 
-Drawing biting(const Material& pod, double size = 1) {
-  return [&pod, size](Style style, int frame) {
-    return muncher(pod, way(style, frame)).scale(size, size, 0, 0);
-  };
+Drawing biting(const Material& pod, int size = 1) {
+  return [&pod, size](Style style, int frame) { return muncher(pod, way(style, frame), size); };
 }
 
 Frame frame(int size, int frames, int kavra_frames = 0) {
@@ -63,7 +93,7 @@ Frame frame(int size, int frames, int kavra_frames = 0) {
 Drawing still(int size) {
   return [size](Style style, int gloomy) {
     const Material& pod = gloomy && style <= TESK ? kGloomyPod : kPod;
-    return muncher(pod, 0.3).scale(size, size, 0, 0);
+    return muncher(pod, 0.3, size);
   };
 }
 Entries corpses(const char* name, int size) {
