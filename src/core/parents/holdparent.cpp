@@ -233,7 +233,7 @@ void Holdparent::touch_hero(Pelto& hero) {
 
   if (!sound_kick().playing()) sound_kick().play();
   if (!exists<Spinthump>()) {
-    Instance& impact = *make_kind<Spinthump>(hero.x, hero.y + 22);
+    Instance& impact = make_thump(hero);
     impact.xscale = impact.yscale = 0.5;
   }
   direct = hero.box().xcentre() > box().xcentre() ? -1 : 1;

@@ -4,6 +4,7 @@
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
 #include "core/words/global.h"
+#include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
@@ -15,7 +16,6 @@ namespace {
 // He comes from above while his feet are less than this under the enemy's top.
 constexpr double kMargin = 5, kPoundMargin = 14, kEmptyShellMargin = 12, kShellMargin = 15;
 constexpr double kHelmetMargin = 3;
-constexpr double kFeet = 22;  // where the impact shows, below the hero's y
 
 constexpr Sprite kEmptyShells[] = {
     spr<"spr_shell_hubbet_empty">,     spr<"spr_shell_spiny_empty">,
@@ -85,7 +85,7 @@ struct Stomping {
   // --- What comes of it ----------------------------------------------------------------------
 
   void thump(Sprite picture = {}) const {
-    Instance& impact = *make_kind<Spinthump>(hero.x, hero.y + kFeet);
+    Instance& impact = make_thump(hero);
     if (picture) impact.sprite = picture;
   }
   void bounce_off(Sound sound = {}) const {

@@ -91,6 +91,11 @@ Instance& make_puff(double x, double y, Sprite look) {
   return puff;
 }
 
+Instance& make_thump(const Instance& hero) {
+  constexpr double kFeet = 22;  // below his place
+  return *make_kind<Spinthump>(hero.x, hero.y + kFeet);
+}
+
 Instance& make_glitter(const Instance& thing, Sprite spark) {
   constexpr double kBefore = 3, kReach = 22;  // of a thing that fills a cell
   return make_puff(thing.x - kBefore + chance.real(kReach), thing.y - kBefore + chance.real(kReach),

@@ -32,6 +32,8 @@ void lose_condition();             // the hero was hurt where he must not be
 
 // A cloud that plays once and is gone; it may have another picture.
 Instance& make_puff(double x, double y, Sprite look = {});
+// The impact under the feet of a hero who comes down on something.
+Instance& make_thump(const Instance& hero);
 Instance& make_glitter(const Instance& thing, Sprite spark);  // somewhere on it
 void make_dust(double x, double y);  // to both sides of who pounds the ground, in Kavra
 

@@ -9,7 +9,6 @@
 
 namespace {
 
-constexpr int kWakes = 640;  // frames after a stomp
 constexpr double kSlide = 2.5;
 constexpr auto kTops = families<Solidtop>;
 
@@ -53,6 +52,6 @@ void Hubbet_ceiling::stomped(Instance&) {
   shell.queloinside = Shell::OWNER;
   shell.hardness = GHOSTLY;
   shell.flip = true;
-  shell.wake_after(kWakes);
+  shell.wake_after(Shell::kWakesStomped);
   remove(*this);
 }

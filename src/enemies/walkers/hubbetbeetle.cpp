@@ -12,8 +12,7 @@
 
 namespace {
 
-constexpr int kSetOff = 2;  // frames
-constexpr int kWakesStomped = 640, kWakesKnocked = 600;
+constexpr int kSetOff = 2;        // frames
 constexpr double kSinks = 8;      // px under its place that lava and poison reach
 constexpr double kBigSinks = 12;  // px under the big one's lower edge that poison reaches
 constexpr double kDip = 1.2, kLift = 0.05, kClimb = 0.4;
@@ -24,7 +23,7 @@ double wing_beat_ridden() { return by_style(0.2, 1.5); }
 
 const Hubbetbeetle::Looks& Hubbetbeetle::looks() const {
   static const Looks kLooks = {
-      .form = {.edge = 4, .ceiling = 12, .tough = true, .wakes = kWakesKnocked},
+      .form = {.edge = 4, .ceiling = 12, .tough = true, .wakes = Shell::kWakesKnocked},
       .saddle = {.cells = 1, .above = 0, .reach_up = 5, .reach = 4, .lowest = 26}};
   return kLooks;
 }
@@ -33,7 +32,7 @@ const Hubbetbeetle::Looks& Hubbetbeetle_b::looks() const {
       .form = {.edge = 20,
                .ceiling = 24,
                .tough = true,
-               .wakes = kWakesKnocked,
+               .wakes = Shell::kWakesKnocked,
                .turns_over = false,
                .hangs_lower = 2,
                .wings = styled<"wings_enemigos_b">,
@@ -90,7 +89,7 @@ void Hubbetbeetle::walk() {
 
 void Hubbetbeetle::stomped(Instance&) {
   if (wings) return;
-  Shell& left = leave_shell(y, kWakesStomped);
+  Shell& left = leave_shell(y, Shell::kWakesStomped);
   left.direct = direct;
   left.flip = inup != 0;
   remove(*this);

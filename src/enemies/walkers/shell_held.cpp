@@ -30,7 +30,6 @@ constexpr double kGapAcross = 4, kGapDown = 2, kDrop = 4;
 constexpr double kTallBump = 30, kBumper = 8;  // px high; px below it
 constexpr double kOnHead = 5;                  // px under the top of his head
 
-constexpr int kWakesStomped = 640, kWakesKnocked = 600;
 constexpr double kBareSlide = 3;
 constexpr int kBothPoints = 5;  // 4000
 
@@ -186,7 +185,7 @@ Shell& Shell_held::come_to_rest() {
   if (global.apariencia != PELK || queloinside != Shell::NOBODY) {
     shell.queloinside = queloinside;
     if (shell.is_exactly<Shell>())
-      shell.wake_after(global.apariencia == PELK ? kWakesKnocked : kWakesStomped);
+      shell.wake_after(global.apariencia == PELK ? Shell::kWakesKnocked : Shell::kWakesStomped);
   }
   remove(*this);
   return shell;
@@ -202,7 +201,7 @@ void Shell_held::flipped(Instance& hitter) {
   shell.hop_off(*this, hitter);
   if (!empty_beetle && (global.apariencia != PELK || queloinside != Shell::NOBODY)) {
     shell.queloinside = queloinside;
-    shell.wake_after(kWakesKnocked);
+    shell.wake_after(Shell::kWakesKnocked);
   }
   remove(*this);
 }

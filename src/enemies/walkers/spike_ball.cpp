@@ -7,6 +7,7 @@
 #include "core/parents/flight.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
+#include "core/words/helpers.h"
 #include "core/words/pickers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
@@ -26,7 +27,6 @@ constexpr double kTurn = 5;  // degrees in a frame
 constexpr double kSpeedUp = 0.125, kRoll = 1.2;
 constexpr double kWardedHop = -1;
 constexpr double kEntry = -4, kFloats = -20;  // px under a surface
-constexpr double kFeet = 22;                  // where the impact shows, below the hero's place
 
 constexpr int kLooks = 4;  // of the pieces
 struct Piece {
@@ -211,7 +211,7 @@ void Spike_ball::touch_hero(Pelto& hero) {
   if (is_trodden(*this, hero) && (hero.stompstyle || global.drovi != NO_RIDE)) {
     hero.stomp_bounce();
     sound_stomp().play();
-    make_kind<Spinthump>(hero.x, hero.y + kFeet);
+    make_thump(hero);
   } else if (exists<Invincibility>()) {
     die(hero);
   } else {

@@ -7,6 +7,7 @@
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hazards/espina.h"
+#include "mounts/carried/shell.h"
 
 namespace {
 
@@ -31,7 +32,8 @@ constexpr double kFloat = 3, kFloatTurn = 0.04375;
 }  // namespace
 
 const Spiny::Form& Spiny::form() const {
-  static const Form kForm = {.edge = 4, .ceiling = 12, .tough = false, .wakes = 640};
+  static const Form kForm = {
+      .edge = 4, .ceiling = 12, .tough = false, .wakes = Shell::kWakesStomped};
   return kForm;
 }
 Sprite Spiny::shell() const { return in_style<"spiny_dead">(); }

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int kSetOff = 1, kSetOffWithoutWings = 2;  // frames
-constexpr int kWakesStomped = 640, kWakesKnocked = 600, kPeeks = 120;
+constexpr int kPeeks = 120;
 constexpr double kAnimation = 0.1, kKavraAnimation = 0.5;
 constexpr double kAwake = 37.5;  // the frame in which it has got up
 
@@ -78,7 +78,7 @@ void Turtle::stomped(Instance& hitter) {
   }
   if (global.apariencia == PELK) slide_out(hitter);
   Shell& shell = leave_shell(y);
-  if (global.apariencia != PELK) shell.wake_after(kWakesStomped);
+  if (global.apariencia != PELK) shell.wake_after(Shell::kWakesStomped);
   if (global.apariencia == KAVRA) shell.direct = direct;
   remove(*this);
 }
@@ -86,7 +86,7 @@ void Turtle::stomped(Instance& hitter) {
 void Turtle::flipped(Instance& hitter) {
   Shell& shell = leave_shell(y - looks().size.knocked_up);
   shell.flip = true;
-  shell.wake_after(kWakesKnocked);
+  shell.wake_after(Shell::kWakesKnocked);
   shell.hop_off(*this, hitter);
   if (global.apariencia == PELK) {
     const ShellLook& look = shell_look(shell.sprite);

@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <cctype>
 #include <fstream>
 
 namespace fs = std::filesystem;
@@ -100,7 +101,10 @@ std::vector<std::string> list_files(const fs::path& path, std::string_view endin
     std::error_code gone;
     if (name.ends_with(ending) && entry->is_regular_file(gone)) names.push_back(std::move(name));
   }
-  std::sort(names.begin(), names.end());
+  const auto small = [](char letter) { return std::tolower(static_cast<unsigned char>(letter)); };
+  std::ranges::sort(names, [small](const std::string& one, const std::string& other) {
+    return std::ranges::lexicographical_compare(one, other, {}, small, small);
+  });
   return names;
 }
 

@@ -77,7 +77,7 @@ void Pyrrot_hold::stomped(Instance&) {
     if (!hero->stompstyle && global.drovi == NO_RIDE) return;
     hero->stomp_bounce();
     sound_stomp().play();
-    Instance& impact = *make_kind<Spinthump>(hero->x, hero->y + 22);
+    Instance& impact = make_thump(*hero);
     impact.xscale = impact.yscale = 0.8;
   }
   hitpoint = 0;

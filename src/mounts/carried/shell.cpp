@@ -25,7 +25,7 @@
 
 namespace {
 
-constexpr int kCanBeBumped = 4, kRocks = 540, kWakesKnocked = 600;  // frames
+constexpr int kCanBeBumped = 4, kRocks = 540;  // frames
 constexpr int kWaitsForPipe = 30;
 constexpr int kPeek = 10, kHide = 120;
 constexpr double kAnimation = 0.2, kBareAnimation = 0.15;
@@ -35,7 +35,6 @@ constexpr double kDepth = 16;                // px under lava and poison
 constexpr double kHop = -3, kSlowHop = -1.8, kSlide = 0.5;
 
 constexpr double kMargin = 5, kPoundMargin = 14;  // px under its top: he comes from above
-constexpr double kFeet = 22;
 constexpr double kTallestCarried = 19;
 
 // How fast it sets off, and how fast it becomes: for a hero who stands, and who moves.
@@ -183,7 +182,7 @@ void Shell::touch_hero(Pelto& hero) {
 void Shell::bounce(Pelto& hero, Sound sound) const {
   hero.stomp_bounce();
   sound.restart();
-  make_kind<Spinthump>(hero.x, hero.y + kFeet);
+  make_thump(hero);
 }
 
 // By more than his feet: pounded, spun or ridden on.
@@ -194,7 +193,7 @@ bool Shell::be_struck(Pelto& hero) {
   if (global.apariencia == KAVRA && hero.groundpount == Pelto::STRIKING &&
       comes_from_above(kPoundMargin)) {
     sound_kick().play();
-    make_kind<Spinthump>(hero.x, hero.y + kFeet);
+    make_thump(hero);
     die(hero);
     return true;
   }

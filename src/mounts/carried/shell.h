@@ -23,6 +23,7 @@ class Shell : public Kind<Shell, Enemyparent_held> {
   void apply_vertical_physics() override;       // may hang from a parachute
   void touch_hero(Pelto& hero) override;
 
+  static constexpr int kWakesStomped = 640, kWakesKnocked = 600;  // frames
   void wake_after(int frames);
   void peek_after(int frames) { alarm[5] = frames; }
   void settle(int frames);  // who has crept in walks off with it

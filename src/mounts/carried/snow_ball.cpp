@@ -24,7 +24,7 @@ constexpr double kSetDown = 0.4, kSlopeDrop = 0.1;
 constexpr double kToss = -7, kSlowToss = -3.5;
 constexpr double kThrow = 4.5, kKick = 3.5, kThinKick = 2.5, kRise = -0.5;
 constexpr double kKnock = -5, kSlowKnock = -2, kAside = 0.6;
-constexpr double kUpon = 5, kFeet = 22;
+constexpr double kUpon = 5;
 
 }  // namespace
 
@@ -99,7 +99,7 @@ bool Snow_ball::is_crushed_by(Pelto& hero) {
   const Sound classic = exists<Tobbel_ossel>() ? snd<"snd_TESK_kick"> : snd<"snd_step_enemy">;
   by_style(classic, classic, snd<"snd_kick">, snd<"snd_kick">).play();
   hero.stomp_bounce();
-  make_kind<Spinthump>(hero.x, hero.y + kFeet);
+  make_thump(hero);
   die(hero);
   return true;
 }
