@@ -13,7 +13,7 @@ constexpr Material kFur{{0x24283c, 0x444a64, 0x6c7690, 0xa0aabc, 0xdce4ec}};
 constexpr Material kWoad{{0x1c3c7c, 0x2c68b4, 0x50a0e0, 0x98d4f8, 0xe8faff}};
 
 enum Trade { SMITH, STOKER, ICEMAN, HUNTER, BREAKER };
-const Material kAprons[] = {kLeather, kCoin, kWoad, kLeaf, kVioletCloth};
+const Material kAprons[] = {kBulb, kCoin, kWoad, kLeaf, kVioletCloth};
 // The stoker glows all over: nobody takes him for the smith.
 const Material kFurs[] = {kFur, kBrick, kFur, kFur, kFur};
 
