@@ -114,7 +114,12 @@ void Panel_circle::paint(Canvas& canvas) {
   sprite = spr<"spr_panel_circle">;
   frame = palette_page(palette().value()).category;
   Popup::paint(canvas);
-  if (stands_open()) draw_icon(canvas, palette().image_selected, kMiddleX, kMiddleY);
+  if (!stands_open()) return;
+  constexpr double kBare = 0.35;
+  const Page& page = palette_page(palette().value());
+  for (int place = static_cast<int>(page.things.size()); place < page.places; ++place)
+    canvas.sprite(wedge(page.places, place), 0, kRingX, kRingY, {.alpha = kBare});
+  draw_icon(canvas, palette().image_selected, kMiddleX, kMiddleY);
 }
 
 // --- Its cards -------------------------------------------------------------------------------
