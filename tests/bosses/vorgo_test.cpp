@@ -32,7 +32,10 @@ Final_boss& face(const Fight& fight, double x = kX, double y = kOnFloor) {
 }
 
 bool breathes_within(Stage& stage, int frames) {
-  for (int i = 0; i < frames && !exists<Vorgo_fire>(); ++i) stage.run(1);
+  for (int i = 0; i < frames && !exists<Vorgo_fire>(); ++i) {
+    stage.hero().invincible = 100;
+    stage.run(1);
+  }
   return exists<Vorgo_fire>();
 }
 

@@ -9,7 +9,7 @@ TEST(Fish, LeapTwiceLowThenHigh) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
     stage.play();
-    auto& fish = stage.place<Gillig>(200, world.room_height - 20);
+    auto& fish = stage.place<Gillig>(360, world.room_height - 20);
     std::vector<double> leaps;
     for (int frame = 0; frame < 400; ++frame) {
       const double before = fish.vspeed;
