@@ -244,13 +244,13 @@ TEST(Final_bosses, OfTeskComeDownOnTheHero) {
 TEST(Final_bosses, OfTeskBreakTheBlocksTheyPound) {
   Stage stage(TESK);
   stage.play(100);
-  auto& brick = stage.place<Flipblock>(208, 300);
+  stage.place<Flipblock>(208, 300);
   auto& boss = stage.place<TESK_vorgo>(208, 240);
   boss.groundpount = TESK_vorgo::DROPS;
   boss.vspeed = 2;
   frames_until(stage, [&] { return boss.groundpount == TESK_vorgo::LANDED; });
   stage.run(3);
-  EXPECT_TRUE(brick.gone());
+  EXPECT_FALSE(exists<Flipblock>());
 }
 
 TEST(Final_bosses, OfPelkLetFireRain) {
