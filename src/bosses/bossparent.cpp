@@ -143,11 +143,6 @@ void Bossparent::drop_key() {
   key = false;
 }
 
-double Bossparent::way_to_hero() const {
-  const auto* hero = first<Pelto>();
-  return hero != nullptr && !less(hero->x, x) ? 1 : -1;
-}
-
 // --- The hero's feet -------------------------------------------------------------------------
 
 bool Bossparent::is_trodden_on(const Pelto& hero) const {

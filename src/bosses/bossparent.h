@@ -50,7 +50,6 @@ class Bossparent : public Kind<Bossparent, Physicsparent> {
   virtual void touch_hero(Pelto& hero);
   bool is_trodden_on(const Pelto& hero) const;  // he comes from above
   void flash();                                 // was hit
-  double way_to_hero() const;                   // 1 or -1; to the left if there is none
 
   static constexpr double kLoops = 1e9;
   // A picture from its start, unless it shows already; it stops at that frame.

@@ -23,7 +23,7 @@ constexpr double kFastestLeap = 16;
 constexpr double kShove = 3, kShoveUp = 5, kSlowShoveUp = 2.125;
 constexpr double kHeroMiddle = 16, kShoulders = -12;  // below their places
 
-constexpr double kSurface = -4, kLostBelowRoom = 16;
+constexpr double kSurface = -4;
 constexpr double kFlung = 1, kFlungUp = 3.5;
 
 constexpr double kFlameSpeed = 1.5;
@@ -108,7 +108,7 @@ void Final_boss::apply_vertical_physics() {
     make<Vorgo_dead>(x, y).direct = direct;
     return remove(*this);
   }
-  if (!deadly_liquid() && !swimming_water() && more(top() - kLostBelowRoom, world.room_height)) {
+  if (!deadly_liquid() && !swimming_water() && has_fallen_out(*this)) {
     cry_out();
     shake_from_impact();
     return remove(*this);

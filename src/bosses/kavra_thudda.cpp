@@ -33,7 +33,7 @@ void KAVRA_thudda::create() {
   sprite = kStands;
   frame_speed = kAnimation;
   stomp = 4;
-  hspeed = kStart * way_to_hero();
+  hspeed = kStart * side_of_hero(*this);
   alarm[SET_OFF] = kFirstRun;
 }
 
@@ -45,7 +45,7 @@ void KAVRA_thudda::show(Sprite look, double speed) {
   frame_speed = speed;
 }
 
-void KAVRA_thudda::face_hero() { direct = static_cast<int>(way_to_hero()); }
+void KAVRA_thudda::face_hero() { direct = side_of_hero(*this); }
 
 // --- Running ---------------------------------------------------------------------------------
 
@@ -53,7 +53,7 @@ void KAVRA_thudda::alarm10() {
   frame_speed = increment == 1 ? 0.45 : increment < 2 ? 0.5 : 0.55;
   stomp = 4;
   ready = false;
-  if (hspeed == 0) hspeed = kStart * way_to_hero();
+  if (hspeed == 0) hspeed = kStart * side_of_hero(*this);
   if (increment == 2) alarm[WIND_UP] = kUntilAttack;
   alarm[WALK] = kFirstLook;
 }
@@ -76,7 +76,7 @@ void KAVRA_thudda::end_step() {
 }
 
 void KAVRA_thudda::run() {
-  const double way = way_to_hero(), fastest = kFastest * increment;
+  const double way = side_of_hero(*this), fastest = kFastest * increment;
   hspeed += kGain * way;
   if (more(hspeed * way, fastest)) hspeed = fastest * way;
   if (++polvo >= kDustEvery) {
@@ -117,7 +117,7 @@ void KAVRA_thudda::alarm5() {
   fly = RISES;
   vspeed = jump(kLeap, 4);
   alarm[MAY_LAND] = kRise;
-  hspeed = kFlight * increment * way_to_hero();
+  hspeed = kFlight * increment * side_of_hero(*this);
 }
 
 void KAVRA_thudda::apply_vertical_physics() {

@@ -33,7 +33,7 @@ void Thudda::create() {
   alarm[ATTACK] = kUntilAttack;
 }
 
-void Thudda::go(double speed) { hspeed = speed * increment * way_to_hero(); }
+void Thudda::go(double speed) { hspeed = speed * increment * side_of_hero(*this); }
 
 void Thudda::alarm10() {
   frame_speed = kQuick * increment;

@@ -10,9 +10,9 @@ namespace {
 
 constexpr double kAnimation = 0.15, kDepth = -7;
 constexpr double kGravity = 0.1, kFastestFall = 1.4;
-constexpr int kBurns = 180;                           // frames
-constexpr double kInView = 16;                        // px below its top where it may land
-constexpr double kDrowned = 24, kLostBelowRoom = 16;  // px above and below the room's end
+constexpr int kBurns = 180;      // frames
+constexpr double kInView = 16;   // px below its top where it may land
+constexpr double kDrowned = 24;  // px above the room's end
 
 constexpr auto kCatch = families<Solidtop, Physicssolid, Granth>;
 
@@ -33,7 +33,7 @@ void Vorgo_fire_down::step() {
   } else if (global.bg_level == "castle" && at_least(y, world.room_height - kDrowned)) {
     return vanish();
   }
-  if (more(top() - kLostBelowRoom, world.room_height)) remove(*this);
+  if (has_fallen_out(*this)) remove(*this);
 }
 
 void Vorgo_fire_down::contacts(Contacts<Vorgo_fire_down> on) {

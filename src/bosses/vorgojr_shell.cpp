@@ -27,7 +27,7 @@ constexpr double kNear = 184;  // px
 constexpr double kGain = 0.0545, kFastest = 2;
 constexpr double kHop = 2, kBounce = 3, kLedgeHop = 2.5;
 constexpr double kLessInWater = 2, kLessHopInWater = 1;
-constexpr double kDive = 4, kLavaLine = 4, kLostBelowRoom = 16, kBlockReach = 5;
+constexpr double kDive = 4, kLavaLine = 4, kBlockReach = 5;
 
 }  // namespace
 
@@ -50,7 +50,7 @@ void Vorgojr_shell::step() {
   }
   swimming = is_swum(y, kDive);
   collide_walls();
-  if (more(top() - kLostBelowRoom, world.room_height)) drop_key();
+  if (has_fallen_out(*this)) drop_key();
   apply_vertical_physics();
   if (gone()) return;
   if (sink_into_lava(*this, bottom() + kLavaLine, direct)) return drop_key();
@@ -59,7 +59,7 @@ void Vorgojr_shell::step() {
 
 void Vorgojr_shell::end_step() {
   if (!charge) return;
-  const double way = way_to_hero();
+  const double way = side_of_hero(*this);
   hspeed = way * std::min(hspeed * way + kGain, kFastest);
 }
 

@@ -37,7 +37,6 @@ class Granth : public Kind<Granth, Enemyparent>, public Dropping {
   void set_off();
   void strike();
   void go_back();
-  void come_to_rest();
   void hit();
   void break_blocks();
   void meet_liquid();

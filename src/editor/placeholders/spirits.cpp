@@ -1,3 +1,4 @@
+#include "core/parents/surroundings.h"
 #include "core/words/helpers.h"
 #include "editor/panels/theme_panel.h"
 #include "editor/placeable.h"
@@ -16,13 +17,11 @@ constexpr Sprite kLargeFrame = spr<"spr_grid_selected_thudda">;
 
 // Where it can hold on to something it is stretched out there, and wears no wings.
 void dress_espectro(Parent_resource& placed) {
-  const Box cell = placed.box();
-  auto is_solid = [&placed](const Box& area) {
-    return placed.touching<Ground>(area) || placed.touching<Parent_resource_block>(area);
-  };
-  placed.inup = placed.hangs_from_ceiling()      ? Espectro::ON_CEILING
-                : is_solid(cell.moved(0, kCell)) ? Espectro::ON_FLOOR
-                                                 : Espectro::FLOATS;
+  const Box below = placed.box().moved(0, kCell);
+  placed.inup = placed.hangs_from_ceiling() ? Espectro::ON_CEILING
+                : touching_any(placed, families<Ground, Parent_resource_block>, below)
+                    ? Espectro::ON_FLOOR
+                    : Espectro::FLOATS;
   if (placed.inup != Espectro::FLOATS) {
     placed.wings = false;
     return style_sheet<"spr_espectro_stretch_res">(placed);
