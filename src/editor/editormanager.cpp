@@ -26,8 +26,7 @@ constexpr double kZoomStep = 16, kLastSteps = 8, kNearlyFar = 704;
 
 constexpr int kCullEvery = 2;
 constexpr double kAwakeAround = 32;
-constexpr double kAwakeSolids =
-    64;  // beyond those: what stands or hangs there still finds its hold
+constexpr double kAwakeSolids = 64;  // beyond those, to hold what stands or hangs there
 
 // 1, -1 or 0: both keys together do nothing.
 int way(int back, int forth) { return keys.held(forth) - keys.held(back); }

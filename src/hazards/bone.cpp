@@ -23,6 +23,4 @@ void Bone::step() {
   depth = exists<Pelto_transform2>() ? kFrozenDepth : kInFront;
 }
 
-void Bone::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y, {.angle = angle});
-}
+void Bone::draw(Canvas& canvas) { canvas.sprite(sprite, frame, nearest(x), y, {.angle = angle}); }

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "core/parents/enemyparent.h"
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
+#include "enemies/walkers/pyrrot.h"
 #include "hero/pelto.h"
 
 namespace {
@@ -121,6 +121,6 @@ void Soplete::burn_hero(Pelto& hero) {
   if (is_full()) hero.take_hit();
 }
 
-void Soplete::light_bomb(Enemyparent& bomb) {
-  if (burns() && !is_full() && !bomb.is<Pyrrot_ready>()) bomb.light_fuse();
+void Soplete::light_bomb(Pyrrot& bomb) {
+  if (burns() && !is_full()) bomb.catch_fire();
 }

@@ -2,8 +2,8 @@
 #include "core/words/roles.h"
 #include "core/words/solids.h"
 
-class Enemyparent;
 class Pelto;
+class Pyrrot;
 
 // The beat of all torches of one kind: a small flame warns, the full one burns, then it dies down
 // and is dark for a while.
@@ -62,7 +62,7 @@ class Soplete : public Kind<Soplete, Instance>, public Flickering, public Burnin
   bool is_full() const;
   double flame_angle() const;
   void burn_hero(Pelto& hero);
-  void light_bomb(Enemyparent& bomb);
+  void light_bomb(Pyrrot& bomb);
 
   Ref<Torch_beat> beat_;
   Ref<Solid> mysolid_;

@@ -58,9 +58,10 @@ void Text_field::step() {
 
 std::string Text_field::end_of_text(int width) const {
   std::string text = new_texto;
-  while (global.font_ui.width(text) > width) do
-      text.erase(0, 1);
-    while ((text[0] & 0xc0) == 0x80);  // in the middle of a letter
+  while (global.font_ui.width(text) > width) {
+    text.erase(0, 1);
+    while ((text[0] & 0xc0) == 0x80) text.erase(0, 1);  // the rest of that letter
+  }
   return text;
 }
 

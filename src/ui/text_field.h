@@ -20,7 +20,7 @@ class Text_field : public Control {
  protected:
   virtual std::string question() const = 0;  // the dialog's
   virtual std::string proposal() const { return new_texto; }
-  virtual int widest() const = 0;            // what is typed beyond that is dropped
+  virtual int widest() const = 0;  // what is typed beyond that is dropped
   virtual std::string cleaned(const std::string& typed) const;  // what may stand in it
   virtual std::string shown() const { return new_texto; }
   std::string end_of_text(int width) const;  // as much of it as fits

@@ -91,17 +91,6 @@ bool Enemyparent::goes_off() {
   return true;
 }
 
-void Enemyparent::light_fuse() {
-  if (auto* lit = as<Enemyparent>(make_kind<Pyrrot_ready>(x, y))) {
-    lit->direct = direct;
-    lit->wings = wings;
-    lit->paracaidas = paracaidas;
-    lit->key = key;
-    wings = paracaidas = key = false;
-  }
-  remove(*this);
-}
-
 bool Enemyparent::is_squeezed() const {
   Box body = box();
   if (body.empty()) return false;

@@ -41,9 +41,8 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
   void touch_block(Blockparent& block) override;
   virtual void touch_hero(Pelto& hero);  // the stomp rules
 
-  bool goes_off();    // walking bombs explode where others are crushed
-  void light_fuse();  // of a walking bomb: it walks on, with all it has
-  void drop_key();    // if it has one
+  bool goes_off();  // walking bombs explode where others are crushed
+  void drop_key();  // if it has one
 
   int hardness = SOFT;
   int stomp = STOMPABLE;

@@ -100,7 +100,7 @@ void Flarn::alarm2() {
 
 void Flarn::contacts(Contacts<Flarn> on) { on.touch<Pyrrot>(&Flarn::light); }
 
-void Flarn::light(Pyrrot& bomb) { bomb.catch_fire(); }
+void Flarn::light(Pyrrot& bomb) { bomb.catch_fire(1); }
 
 void Flarn::special_hit(Instance&) {
   rot = FALLS_HEAD_FIRST;

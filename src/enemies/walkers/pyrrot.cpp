@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int kSetOff = 2, kSetOffWithoutWings = 1;  // frames
+constexpr int kSetOffWithoutWings = 1;  // frames
 constexpr int kFuse = 300, kSmokes = 12;
 constexpr double kHaste = 0.2;  // of a lit one, unless wings carry it
 constexpr double kPopUp = -3, kSwimmingPopUp = -1.8;
@@ -101,13 +101,14 @@ void Pyrrot::stomped(Instance&) {
   alarm[10] = kSetOffWithoutWings;
 }
 
-void Pyrrot::catch_fire() {
+void Pyrrot::catch_fire(int sets_off) {
+  if (is<Pyrrot_ready>()) return;
   auto& lit = make<Pyrrot_ready>(x, y);
   lit.direct = direct;
   lit.wings = std::exchange(wings, false);
   lit.paracaidas = paracaidas;
   lit.key = std::exchange(key, false);
-  lit.alarm[10] = 1;
+  lit.alarm[10] = sets_off;
   remove(*this);
 }
 

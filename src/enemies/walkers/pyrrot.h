@@ -15,11 +15,14 @@ class Pyrrot : public Kind<Pyrrot, Enemyparent, Walker> {
   void stomped(Instance& hitter) override;      // costs its wings first
   void flipped(Instance& hitter) override;      // pops up, lit
   void special_hit(Instance& hitter) override;  // its parachute is gone
-  virtual void catch_fire();                    // walks on, with its fuse burning
+  // Walks on after that many frames, with all it has and its fuse burning.
+  void catch_fire(int sets_off = kSetOff);
 
   double wings_anim = 0;  // frame of the wings
 
  protected:
+  static constexpr int kSetOff = 2;  // frames
+
   virtual Sprite walking() const;
   virtual Sprite flying() const;  // on wings or a parachute
   virtual double pace() const;    // frames of its picture in a frame of the game
@@ -35,7 +38,6 @@ class Pyrrot_ready : public Kind<Pyrrot_ready, Pyrrot> {
   void alarm2() override;   // smokes
   void alarm10() override;
   void stomped(Instance& hitter) override;  // what is left of its fuse burns on
-  void catch_fire() override {}
 
  protected:
   Sprite walking() const override;

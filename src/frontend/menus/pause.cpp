@@ -138,7 +138,9 @@ void Pausa_button::show(Does what) {
   text = kLabels[what];
 }
 
-bool Pausa_button::listens() const { return alarm[1] < 0 && !hearts_wait() && Button_parent::listens(); }
+bool Pausa_button::listens() const {
+  return alarm[1] < 0 && !hearts_wait() && Button_parent::listens();
+}
 
 void Pausa_button::press() {
   constexpr Sound kSounds[] = {snd<"snd_pausa">, snd<"snd_volver_a_empezar">,

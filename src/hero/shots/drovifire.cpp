@@ -4,6 +4,7 @@
 #include "core/parents/surroundings.h"
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
+#include "enemies/walkers/pyrrot.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
 #include "hero/shots/hits.h"
@@ -55,8 +56,9 @@ void Breath::end_step() {
 void Breath::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y, {.xscale = sign(hspeed)}); }
 
 void Breath::touch_enemy(Enemyparent& enemy) {
-  if (enemy.hardness >= INVULNERABLE || enemy.is<Pyrrot_ready>()) return;
-  enemy.is<Pyrrot>() ? enemy.light_fuse() : knock_out(enemy, *this, snd<"snd_kick">);
+  if (enemy.hardness >= INVULNERABLE) return;
+  if (auto* bomb = as<Pyrrot>(&enemy)) return bomb->catch_fire();
+  knock_out(enemy, *this, snd<"snd_kick">);
 }
 
 void Breath::touch_carried(Physicsparent& carried) {
