@@ -1,9 +1,9 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/editor/cloth.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The buttons at the right and along the top of the editor's desk: each a patch with its sign.
 // Frame 1 is awake: the pointer is on it, or it is at work.

@@ -3,8 +3,8 @@
 #include <map>
 #include <sstream>
 
-#include "art/editor/cloth.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The icons of all that can be placed, put together from the things' own pictures: whoever draws a
 // thing has drawn its icon. `bake` needs no word of it, and what nobody has drawn yet is a sketch.

@@ -1,5 +1,5 @@
-#include "art/editor/cloth.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The short message's strip of linen and its two marks.
 namespace art {

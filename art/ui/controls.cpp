@@ -1,5 +1,5 @@
-#include "art/editor/cloth.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // Buttons and bars that all menus share.
 namespace art {

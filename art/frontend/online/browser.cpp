@@ -3,11 +3,11 @@
 #include <numbers>
 
 #include "art/backdrops/scenery.h"
-#include "art/editor/cloth.h"
-#include "art/editor/level_card.h"
 #include "art/hero/wanderer.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
+#include "art/ui/level_card.h"
 
 // The list of all players' levels, its cards and the form to search in it.
 namespace art {

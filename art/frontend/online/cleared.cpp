@@ -1,8 +1,8 @@
 #include <cmath>
 
-#include "art/editor/cloth.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // What follows a cleared level, and the two hearts with which one judges it.
 namespace art {

@@ -1,9 +1,9 @@
 #include <cmath>
 
 #include "art/backdrops/paint.h"
-#include "art/editor/cloth.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The way online: small worlds in the night sky, and the robot that flies from one to the other.
 namespace art {

@@ -1,9 +1,9 @@
 #include <cmath>
 
-#include "art/editor/cloth.h"
-#include "art/editor/level_card.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
+#include "art/ui/level_card.h"
 
 // The library: levels lie in drawers, folded like pieces of patchwork, and the robot keeps them.
 namespace art {

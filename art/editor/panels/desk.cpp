@@ -1,5 +1,5 @@
-#include "art/editor/cloth.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The three panels around the level, the tabs that slide them away and the cards of the bar.
 namespace art {

@@ -1,5 +1,5 @@
-#include "art/editor/cloth.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The little windows over things of the level, for so many buttons. They hang from the lower right:
 // the place from which they grow lies beside them, on the thing.

@@ -1,8 +1,8 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/editor/cloth.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The card of the level's liquid, and what changes how high it stands.
 namespace art {

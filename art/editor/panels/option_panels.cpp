@@ -1,8 +1,8 @@
 #include <cmath>
 
-#include "art/editor/cloth.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The panels that open beside the cards at the view's left edge, and what lies on them.
 namespace art {

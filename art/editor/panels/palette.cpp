@@ -2,9 +2,9 @@
 #include <numbers>
 #include <string>
 
-#include "art/editor/cloth.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The palette: a ring of cloth wedges around a plate, on a veil over the level.
 namespace art {

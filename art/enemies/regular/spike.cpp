@@ -1,8 +1,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "art/enemies/crushers/balls.h"
 #include "art/enemies/parts.h"
+#include "art/enemies/walkers/balls.h"
 #include "art/picture.h"
 
 // A toad with a mouth as wide as itself: there is a ball in it, of spikes or of snow.

@@ -1,8 +1,8 @@
 #include <cmath>
 
-#include "art/editor/cloth.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // What tells that the pointer does something else than usual.
 namespace art {

@@ -1,10 +1,10 @@
 #include <array>
 #include <cmath>
 
-#include "art/editor/cloth.h"
 #include "art/hero/actions.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The log-in screen: its backdrop and its buttons. Buttons are brighter under the pointer.
 namespace art {

@@ -1,4 +1,4 @@
-#include "art/editor/level_card.h"
+#include "art/ui/level_card.h"
 
 namespace art {
 

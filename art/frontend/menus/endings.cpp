@@ -1,10 +1,10 @@
 #include <algorithm>
 #include <cmath>
 
-#include "art/editor/cloth.h"
 #include "art/hero/actions.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // What ends something: the last life, the time, the credits.
 namespace art {

@@ -1,4 +1,4 @@
-#include "art/editor/cloth.h"
+#include "art/ui/cloth.h"
 
 #include <cmath>
 

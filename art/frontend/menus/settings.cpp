@@ -1,7 +1,7 @@
-#include "art/editor/cloth.h"
 #include "art/hero/wanderer.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The settings: a sheet over the whole view, switches that slide, and tiles of which one is chosen.
 namespace art {

@@ -1,9 +1,9 @@
 #include <cmath>
 
-#include "art/editor/cloth.h"
 #include "art/hero/actions.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The pause menu, and the card that names a level before it begins.
 namespace art {

@@ -1,8 +1,8 @@
 #include <string>
 
-#include "art/editor/cloth.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The cards at the left of the editor's desk: what the level is like. Frame by frame as the game
 // numbers styles, themes and speeds.

@@ -1,9 +1,9 @@
 #include <string>
 
-#include "art/editor/cloth.h"
 #include "art/hero/actions.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // What one presses on the title screen: the flashing prompt, and the two clapperboards that call
 // for the next take: a level to build or one to play.

@@ -1,7 +1,7 @@
-#include "art/editor/cloth.h"
-#include "art/editor/level_card.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
+#include "art/ui/level_card.h"
 
 // The robot's panel and the windows in which levels are saved.
 namespace art {

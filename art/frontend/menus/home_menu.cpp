@@ -1,9 +1,9 @@
 #include <string>
 
-#include "art/editor/cloth.h"
 #include "art/hero/actions.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/cloth.h"
 
 // The home menu: a sheet at the right with the ways to the other screens, one patch for each.
 namespace art {

@@ -1,4 +1,4 @@
-#include "art/enemies/crushers/balls.h"
+#include "art/enemies/walkers/balls.h"
 
 #include <cmath>
 #include <numbers>
