@@ -53,7 +53,7 @@ void climb_on_side(Pelto& hero) {
   int down = climb_held();
   hero.vspeed = down * climb_speed();
   if (down < 0 && !vine_at_top(hero)) hero.vspeed = 0;
-  if (down > 0 && touching_any(hero, kFloors, under_feet(hero))) step_off(hero);
+  if (down > 0 && floor_under(hero, kFloors, under_feet(hero))) step_off(hero);
 
   jump_off(hero);
   if (holds_on(hero)) return;
@@ -74,7 +74,7 @@ void climb_in_front(Pelto& hero) {
     hero.vspeed = 0;
   } else if (down > 0) {
     hero.vspeed = std::min(hero.vspeed + kSpeedUp, limit);
-    if (hero.touching<Solidtop>(under_feet(hero))) step_off(hero);
+    if (floor_under(hero, families<Solidtop>, under_feet(hero))) step_off(hero);
   } else {
     Box box = hero.box();
     bool ceiling = hero.touching<Solid>({box.left, box.top - 1, box.right, box.top - 1});

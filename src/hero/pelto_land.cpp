@@ -52,10 +52,11 @@ constexpr double kWagLift = -1.5;
 
 bool on_ground(const Pelto& hero) {
   if (!same(hero.gravity, 0) || hero.groundpount == Pelto::WINDING_UP) return false;
-  Box box = hero.box(), row = under_feet(hero);
-  return hero.touching<Solidtop>({box.left, box.bottom - 1, box.right, box.bottom + 1}) ||
-         hero.touching<Physicssolid>(row) ||
-         (hero.touching<Lava_water_ossel>(row) && walks_on_liquid(hero));
+  Box row = under_feet(hero), around = row;
+  around.top -= 2;  // a lift may hold him a little inside
+  return floor_under(hero, families<Solidtop>, around) ||
+         floor_under(hero, families<Physicssolid>, row) ||
+         (walks_on_liquid(hero) && floor_under(hero, families<Lava_water_ossel>, row));
 }
 
 void limit_fall(Pelto& hero) {

@@ -1,5 +1,7 @@
 #include "hero/pelto_moves.h"
 
+#include <algorithm>
+
 #include "engine/world/reals.h"
 #include "level/gadgets/climb.h"
 
@@ -8,8 +10,16 @@ bool walks_on_liquid(const Pelto& hero) {
          (global.powerup == FROG && hero.run_meter_full() && hero.holding == Pelto::CARRYING);
 }
 
+Instance* floor_under(const Pelto& hero, Families floors, const Box& area) {
+  std::vector<Instance*> found;
+  for (KindId family : floors) world.touching_all(family, area, &hero, found);
+  auto holds = [&](const Instance* floor) { return hero.bottom() < floor->top() + kFeet; };
+  auto floor = std::ranges::find_if(found, holds);
+  return floor == found.end() ? nullptr : *floor;
+}
+
 bool supported(const Pelto& hero) {
-  return touching_any(hero, families<Solidtop, Physicssolid, Bullezorb_base>, under_feet(hero));
+  return floor_under(hero, families<Solidtop, Physicssolid, Bullezorb_base>, under_feet(hero));
 }
 
 namespace {

@@ -37,6 +37,9 @@ inline Box body(const Pelto& hero) {
   Box box = hero.box();
   return {box.left, box.top + 4, box.right, box.bottom - 1};
 }
+// What holds him there: its top is at his feet. He may also be beside a wall or half-way through a
+// platform, and neither holds him.
+Instance* floor_under(const Pelto& hero, Families floors, const Box& area);
 bool supported(const Pelto& hero);  // something solid right below
 double highest_place();             // that he gets to
 // A floor or ceiling, which `find_within` looks for between two columns. One that only a corner of

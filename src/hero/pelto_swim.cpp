@@ -24,7 +24,7 @@ constexpr int kAirborneAfter = 4;
 void find_floor(Pelto& hero) {
   if (hero.disablecontrols == Pelto::DIVING && hero.down_atack == Pelto::NO_STRIKE)
     hero.disablecontrols = Pelto::ENABLED;
-  if (!same(hero.gravity, 0) || !hero.touching<Solidtop>(under_feet(hero))) {
+  if (!same(hero.gravity, 0) || !floor_under(hero, families<Solidtop>, under_feet(hero))) {
     if (++hero.statedelay > kAirborneAfter) hero.state = Pelto::AIRBORNE;
     hero.gravity = kSink;
     return;
@@ -51,7 +51,7 @@ void leave_mount(Pelto& hero, double rise) {
 
 bool on_floor(const Pelto& hero) {
   Box box = hero.box();
-  return hero.touching<Solidtop>({box.left, box.bottom, box.right, box.bottom + 1});
+  return floor_under(hero, families<Solidtop>, {box.left, box.bottom, box.right, box.bottom + 1});
 }
 
 // The penguin dashes where he last swam to.

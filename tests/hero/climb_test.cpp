@@ -62,6 +62,24 @@ TEST_F(Vines, SwingsAroundAndOverInTheOldestStyle) {
   EXPECT_EQ(hero().direct, 1);
 }
 
+TEST_F(Vines, StepsOffOntoTopsAndNotIntoThePlatform) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    grab(style);
+    const double top = kFloor - 2 * kCell;
+    for (double x : {384, 400, 416}) put<Solidtop>(x, top);
+    hero().y = top + 8 - Pelto::kHeight;
+    release(global.arriba);
+    hold(global.abajo);
+    run(2);
+    EXPECT_EQ(hero().state, Pelto::CLIMBING) << style;
+
+    hero().y = top - 4 - Pelto::kHeight;
+    run(10);
+    EXPECT_EQ(hero().state, Pelto::STANDING) << style;
+    EXPECT_EQ(hero().bottom(), top - 1) << style;
+  }
+}
+
 TEST_F(Vines, FallsBesideTheVineInTheOthers) {
   grab(TESK);
   release(global.arriba);

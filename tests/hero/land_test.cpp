@@ -208,6 +208,22 @@ TEST_F(Field, LandsOnTopsFromAboveOnly) {
   EXPECT_EQ(hero().state, Pelto::STANDING);
 }
 
+// Platforms can be entered from the side: one a cell higher begins where his ledge ends.
+TEST_F(Field, FallsThroughAPlatformThatHeWalksInto) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    start(style);
+    for (int cell = 0; cell < 4; ++cell) {
+      put<Solid>(kStart - 8 + cell * kCell, kFloor - 4 * kCell);
+      put<Solidtop>(kStart - 8 + (cell + 4) * kCell, kFloor - 5 * kCell);
+    }
+    hero().y = kFloor - 4 * kCell - Pelto::kHeight;
+    hold(global.derecha);
+    run(80);
+    EXPECT_EQ(hero().bottom(), kFloor - 1) << style;
+    EXPECT_LT(hero().x, kStart + 8 * kCell) << style;
+  }
+}
+
 TEST_F(Field, FliesWithTheCape) {
   start(PELK, CAPE);
   hold(global.lanzar_agarrar);

@@ -89,6 +89,23 @@ TEST_F(Modern, SlidesDownWallsAndJumpsOffThem) {
   EXPECT_NEAR(hero().hspeed, -2.625, 0.001) << "cannot turn back at once";
 }
 
+TEST_F(Modern, ClingsToAWallAtOnceWithTheAcorn) {
+  for (double part : {0.0, 0.2, 0.4, 0.6, 0.8}) {  // of a pixel
+    start(KAVRA, ACORN);
+    hero().x += part;
+    for (int row = 1; row < 12; ++row) put<Solid>(440, kFloor - row * kCell);
+    hold(global.derecha);
+    hold(global.saltar);
+    for (int i = 0; i < 100 && hero().walljump == 0; ++i) run();
+    release(global.saltar);
+    double height = hero().y;
+    run(5);
+    EXPECT_EQ(hero().y, height) << part;
+    tap(global.saltar);
+    EXPECT_NEAR(hero().hspeed, -2.625, 0.001) << part;
+  }
+}
+
 TEST_F(Modern, FliesInHisOwnWayInEachForm) {
   struct {
     int form;

@@ -65,7 +65,7 @@ void Groundpount::step() {
   y = hero->y + kBelow + hero->vspeed;
   hero->state = Pelto::AIRBORNE;
   Box feet = under_feet(*hero);
-  bool lands = touching_any(*hero, kFloors, feet) && !hero->touching<Blockparent>(feet);
+  bool lands = floor_under(*hero, kFloors, feet) && !hero->touching<Blockparent>(feet);
   if (same(hero->vspeed, 0)) ++inc;
   if (lands || inc > kStandstill) remove(*this);
 }

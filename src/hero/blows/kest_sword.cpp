@@ -6,7 +6,7 @@
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/pelto_moves.h"
 #include "hero/shots/hits.h"
 
 namespace {
@@ -99,7 +99,7 @@ void Kest_down_atack::floor_thump(const Pelto& hero) {
   Box feet = box();
   feet.top = feet.bottom - 1;
   feet.bottom += 1;
-  if (time || at_most(hero.vspeed, 1) || !touching_any(*this, kFloors, feet)) return;
+  if (time || at_most(hero.vspeed, 1) || !floor_under(hero, kFloors, feet)) return;
   kThump.restart();
   time = true;
   alarm[0] = kThumpPause;
