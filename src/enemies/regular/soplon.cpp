@@ -1,7 +1,10 @@
 #include "enemies/regular/soplon.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
+#include <optional>
+#include <utility>
 
 #include "core/parents/surroundings.h"
 #include "core/words/helpers.h"
@@ -140,7 +143,32 @@ double Soplon_fog::fading() const {
   return kFades;
 }
 
+namespace {
+
+// Hundreds turn at once: what they look like at each of these angles is drawn only once.
+const Canvas& turned_fog(Sprite fog, double angle, double density) {
+  constexpr int kAngles = 120, kSize = 60;  // px: they are round
+  static std::array<std::optional<Canvas>, kAngles> drawn;
+  static std::pair<Sprite, double> drawn_for;
+  if (drawn_for != std::pair{fog, density}) drawn = {};
+  drawn_for = {fog, density};
+  const int turn = static_cast<int>(std::floor(angle * kAngles / 360)) % kAngles;
+  auto& picture = drawn[static_cast<std::size_t>(turn < 0 ? turn + kAngles : turn)];
+  if (!picture) {
+    picture.emplace(kSize, kSize, density);
+    picture->clear();
+    picture->sprite(fog, 0, kSize / 2, kSize / 2, {.angle = turn * 360.0 / kAngles});
+  }
+  return *picture;
+}
+
+}  // namespace
+
 void Soplon_fog::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), nearest(y),
-                {.xscale = scale, .yscale = scale, .angle = angle, .alpha = alpha});
+  if (scale < 1)  // only while it grows
+    return canvas.sprite(sprite, frame, nearest(x), nearest(y),
+                         {.xscale = scale, .yscale = scale, .angle = angle, .alpha = alpha});
+  const Canvas& fog = turned_fog(sprite, angle, canvas.density());
+  canvas.image(fog, nearest(x) - fog.width() / 2, nearest(y) - fog.height() / 2, 1 / fog.density(),
+               alpha);
 }

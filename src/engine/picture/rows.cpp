@@ -4,67 +4,78 @@
 #include <cmath>
 #include <cstring>
 
+// Nothing of this leaves the file, so that it does not matter how eight pixels are handed over.
+#pragma GCC diagnostic ignored "-Wpsabi"
+
 namespace {
 
-// Four pixels at once, and the same sixteen bytes as eight numbers of two bytes each: a channel
-// times a channel needs that room.
-constexpr int kStep = 4;
-using Four [[gnu::vector_size(16)]] = std::uint32_t;
-using Signs [[gnu::vector_size(16)]] = std::int32_t;
-using Channels [[gnu::vector_size(16)]] = std::uint16_t;
+// Eight pixels at once, and the same bytes as numbers of two bytes each: a channel times a channel
+// needs that room.
+constexpr int kStep = 8;
+using Eight [[gnu::vector_size(32)]] = std::uint32_t;
+using Signs [[gnu::vector_size(32)]] = std::int32_t;
+using Channels [[gnu::vector_size(32)]] = std::uint16_t;
 
 constexpr std::uint32_t kEvenChannels = 0x00ff00ff;
 
 // Channels of 0 to 255 as parts of 1, rounded.
-Four product(Four a, Four b) {
+Eight product(Eight a, Eight b) {
   Channels whole = (Channels)a * (Channels)b + 128;
-  return (Four)((whole + (whole >> 8)) >> 8);
+  return (Eight)((whole + (whole >> 8)) >> 8);
 }
-Four times(Four pixels, Four even, Four odd) {
+Eight times(Eight pixels, Eight even, Eight odd) {
   return product(pixels & kEvenChannels, even) | product(pixels >> 8 & kEvenChannels, odd) << 8;
 }
-Four times(Four pixels, Four factor) { return times(pixels, factor, factor); }
-Four in_both_halves(Four value) { return value | value << 16; }
-Four opacity(Four pixels) { return in_both_halves(pixels >> 24); }
-Four transparency(Four pixels) { return in_both_halves(255 - (pixels >> 24)); }
+Eight times(Eight pixels, Eight factor) { return times(pixels, factor, factor); }
+Eight in_both_halves(Eight value) { return value | value << 16; }
+Eight opacity(Eight pixels) { return in_both_halves(pixels >> 24); }
+Eight transparency(Eight pixels) { return in_both_halves(255 - (pixels >> 24)); }
 
 struct Own {
-  static Four shade(Four from, Four) { return from; }
+  static Eight shade(Eight from, Eight) { return from; }
 };
 struct Tinted {
-  static Four shade(Four from, Four colour) {
+  static Eight shade(Eight from, Eight colour) {
     return times(from, colour & kEvenChannels, colour >> 8 & kEvenChannels);
   }
 };
 struct Filled {
-  static Four shade(Four from, Four colour) { return times(colour, opacity(from)); }
+  static Eight shade(Eight from, Eight colour) { return times(colour, opacity(from)); }
 };
 
 struct Over {
-  static Four mix(Four to, Four from) { return from + times(to, transparency(from)); }
+  static Eight mix(Eight to, Eight from) { return from + times(to, transparency(from)); }
 };
 struct OverHard {
-  static Four mix(Four to, Four from) { return from | (to & ~(Four)((Signs)from >> 31)); }
+  static Eight mix(Eight to, Eight from) { return from | (to & ~(Eight)((Signs)from >> 31)); }
 };
 struct Replace {
-  static Four mix(Four, Four from) { return from | 0xff000000; }
+  static Eight mix(Eight, Eight from) { return from | 0xff000000; }
 };
 struct Cut {
-  static Four mix(Four to, Four from) { return times(to, transparency(from)); }
+  static Eight mix(Eight to, Eight from) { return times(to, transparency(from)); }
 };
 
+// Made twice: for processors that take the eight in one step, and for all others.
+#if defined(__x86_64__) && defined(__linux__) && !defined(__SANITIZE_ADDRESS__)
+#define FOR_EACH_PROCESSOR gnu::target_clones("avx2", "default")
+#else
+#define FOR_EACH_PROCESSOR
+#endif
+
 template <class Mix, class Shade>
-void paint(std::uint32_t* to, const std::uint32_t* from, int count, std::uint32_t colour) {
-  const Four colours = Four{} + colour;
+[[gnu::flatten, FOR_EACH_PROCESSOR]] void paint(std::uint32_t* to, const std::uint32_t* from,
+                                                int count, std::uint32_t colour) {
+  const Eight colours = Eight{} + colour;
   auto step = [&colours](std::uint32_t* target, const std::uint32_t* source, std::size_t bytes) {
-    Four below{}, above{};
+    Eight below{}, above{};
     std::memcpy(&below, target, bytes);
     std::memcpy(&above, source, bytes);
     below = Mix::mix(below, Shade::shade(above, colours));
     std::memcpy(target, &below, bytes);
   };
   int i = 0;
-  for (; i + kStep <= count; i += kStep) step(to + i, from + i, sizeof(Four));
+  for (; i + kStep <= count; i += kStep) step(to + i, from + i, sizeof(Eight));
   if (i < count) step(to + i, from + i, static_cast<std::size_t>(count - i) * sizeof *to);
 }
 
@@ -101,9 +112,9 @@ PaintRow row_painter(Blend blend, Ink ink, Cover cover) {
 }
 
 void fill(std::uint32_t* to, std::size_t count, std::uint32_t colour) {
-  const Four four = Four{} + colour;
+  const Eight eight = Eight{} + colour;
   std::size_t i = 0;
-  for (; i + kStep <= count; i += kStep) std::memcpy(to + i, &four, sizeof four);
+  for (; i + kStep <= count; i += kStep) std::memcpy(to + i, &eight, sizeof eight);
   std::fill(to + i, to + count, colour);
 }
 

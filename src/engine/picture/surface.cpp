@@ -1,5 +1,8 @@
 #include "engine/picture/surface.h"
 
+#include <array>
+#include <bit>
+
 namespace {
 
 // Places in a source are counted in fractions of a pixel.
@@ -39,12 +42,13 @@ struct Walk {
   }
 };
 
-std::uint32_t mixed(std::uint32_t a, std::uint32_t b, std::uint32_t part) {  // 0 to 255 of b
-  constexpr std::uint32_t kEven = 0x00ff00ff;
-  auto mix = [part](std::uint32_t from, std::uint32_t to) {
-    return from * (256 - part) + to * part;
-  };
-  return (mix(a & kEven, b & kEven) >> 8 & kEven) | (mix(a >> 8 & kEven, b >> 8 & kEven) & ~kEven);
+// The channels of two pixels, with room to multiply them.
+using Bytes [[gnu::vector_size(8)]] = std::uint8_t;
+using Channels [[gnu::vector_size(16)]] = std::uint16_t;
+
+Channels mixed(Channels from, Channels to, int part) {  // 0 to 255 of `to`
+  const auto more = static_cast<std::uint16_t>(part);
+  return (from * static_cast<std::uint16_t>(256 - more) + to * more) >> 8;
 }
 
 // An area of a picture.
@@ -61,13 +65,19 @@ struct Source {
     u -= kToMiddle;
     v -= kToMiddle;
     auto part = [](std::int64_t place) {
-      return static_cast<std::uint32_t>(place >> (kFractionBits - 8) & 255);
+      return static_cast<int>(place >> (kFractionBits - 8) & 255);
     };
-    auto row = [&](std::int64_t place) {
-      const std::uint32_t* from = pixels + inside(place, height) * line;
-      return mixed(from[inside(u, width)], from[inside(u + kPixel, width)], part(u));
+    const std::uint32_t* upper = pixels + inside(v, height) * line;
+    const std::uint32_t* lower = pixels + inside(v + kPixel, height) * line;
+    const std::int64_t left = inside(u, width), right = inside(u + kPixel, width);
+    auto column = [=](std::int64_t at) {
+      const std::uint32_t both[] = {upper[at], lower[at]};
+      return __builtin_convertvector(std::bit_cast<Bytes>(both), Channels);
     };
-    return mixed(row(v), row(v + kPixel), part(v));
+    const Channels rows = mixed(column(left), column(right), part(u));
+    const Channels below = __builtin_shufflevector(rows, rows, 4, 5, 6, 7, 4, 5, 6, 7);
+    const Bytes result = __builtin_convertvector(mixed(rows, below, part(v)), Bytes);
+    return std::bit_cast<std::array<std::uint32_t, 2>>(result)[0];
   }
 
  private:

@@ -87,7 +87,7 @@ Things World::Impl::everything() const {
   for (KindId kind : used_kinds)
     for (Instance* thing : members[static_cast<std::size_t>(kind)].all)
       if (!thing->removed_) list.push_back(thing);
-  std::sort(list.begin(), list.end(), older);
+  sort_by_age(list.begin(), list.end());
   return list;
 }
 

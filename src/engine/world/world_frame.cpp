@@ -82,7 +82,7 @@ void World::Impl::animate() {
     }
     return false;
   });
-  std::sort(ended.begin(), ended.end(), older);
+  sort_by_age(ended.begin(), ended.end());
   run(ended, &Instance::animation_end);
 }
 
@@ -146,7 +146,7 @@ void World::Impl::move() {
     }
     return false;
   });
-  std::sort(arrived.begin(), arrived.end(), older);
+  sort_by_age(arrived.begin(), arrived.end());
   run(arrived, &Instance::path_end);
 }
 

@@ -18,6 +18,10 @@ using Event = void (Instance::*)();
 inline constexpr std::uint64_t kEverybody = ~std::uint64_t{0};
 
 inline bool older(const Instance* a, const Instance* b) { return a->id() < b->id(); }
+// Called in each frame for crowds: so the comparison is part of the sorting.
+[[gnu::noinline]] inline void sort_by_age(Things::iterator from, Things::iterator to) {
+  std::sort(from, to, [](const Instance* a, const Instance* b) { return older(a, b); });
+}
 
 // Whether any pixel of `area` is covered by the thing, and by `asker` (standing in `area`).
 bool shapes_touch(const Instance& thing, const Box& area, const Instance* asker);

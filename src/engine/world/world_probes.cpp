@@ -71,7 +71,7 @@ std::vector<Instance*> World::all(KindId family, bool sleepers) const {
       std::copy_if(members.all.begin(), members.all.end(), std::back_inserter(found),
                    [](const Instance* thing) { return !thing->removed_; });
   });
-  std::sort(found.begin(), found.end(), older);
+  sort_by_age(found.begin(), found.end());
   return found;
 }
 
@@ -82,7 +82,7 @@ std::vector<Instance*> World::around(const Box& area) const {
     for (const PlaceIndex::Entry& entry : cell)
       if (!entry.thing->asleep_) found.push_back(entry.thing);
   });
-  std::sort(found.begin(), found.end(), older);
+  sort_by_age(found.begin(), found.end());
   found.erase(std::unique(found.begin(), found.end()), found.end());
   return found;
 }
@@ -163,7 +163,7 @@ void World::Impl::touching_all(std::span<const KindRun> kinds, const Box& area,
   });
   if (found.size() < before + 2) return;
   auto from = found.begin() + static_cast<std::ptrdiff_t>(before);
-  std::sort(from, found.end(), older);
+  sort_by_age(from, found.end());
   found.erase(std::unique(from, found.end()), found.end());
 }
 
