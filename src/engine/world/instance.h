@@ -230,6 +230,8 @@ class Instance {
   std::uint64_t id() const { return id_; }  // grows with each thing made; never used again
   bool gone() const { return removed_; }
   bool asleep() const { return asleep_; }
+  // It has no turn now: it sleeps, or time stands still for it.
+  bool halted() const { return asleep_ || still_; }
 
  private:
   friend class World;
@@ -241,13 +243,13 @@ class Instance {
   std::uint64_t id_ = 0;
   std::uint32_t slot_ = 0;
   bool removed_ = false;
-  bool asleep_ = false;
+  bool asleep_ = false, still_ = false;
   bool place_dirty_ = false;               // the index has to look again
   bool was_moved_ = false;                 // xprevious has to follow at the next frame
   bool moving_ = false, playing_ = false;  // listed as such
   bool armed_ = false;                     // an alarm runs
   bool hovered_ = false;
-  long slept_since_ = 0;                // the last frame whose alarms it had
+  long halted_since_ = 0;               // the last frame whose alarms it had
   double xheading_ = 1, yheading_ = 0;  // where it last went: any length, y downwards
   std::uint32_t awake_at_ = 0;          // its place among the awake of its kind
   std::uint32_t cells_ = 0;             // the cells of the index that hold it

@@ -117,12 +117,12 @@ void Instance::speed_changed() {
 void Instance::stir() { world.impl_->enlist(*this); }
 
 // Alarms are kept as the frame in which they are due, so that counting costs nothing. While a
-// thing sleeps they are read against the last frame whose alarms it had.
+// thing is halted they are read against the last frame whose alarms it had.
 double Alarms::get(int index) const {
   if (!due_) return kOff;
   double due = (*due_)[static_cast<std::size_t>(index)];
   if (due < 0) return kOff;
-  return due - static_cast<double>(owner_->asleep() ? owner_->slept_since_ : world.clock());
+  return due - static_cast<double>(owner_->halted() ? owner_->halted_since_ : world.clock());
 }
 
 void Alarms::set(int index, double frames) {
@@ -131,7 +131,7 @@ void Alarms::set(int index, double frames) {
     due_ = std::make_unique<std::array<double, kCount>>();
     due_->fill(kOff);
   }
-  double now = static_cast<double>(owner_->asleep() ? owner_->slept_since_ : world.clock());
+  double now = static_cast<double>(owner_->halted() ? owner_->halted_since_ : world.clock());
   (*due_)[static_cast<std::size_t>(index)] = frames > 0 ? now + frames : kOff;
   if (frames <= 0) return;
   next_ = std::min(next_, now + frames);
@@ -149,6 +149,7 @@ bool World::leaving() const { return impl_->next_room != nullptr; }
 void World::change_room() {
   Impl& impl = *impl_;
   if (room_ != nullptr) {
+    impl.end_stillness(nullptr);
     wake_all();
     impl.run(impl.everything(), &Instance::room_end);
     for (Instance* thing : impl.everything())
@@ -261,6 +262,7 @@ Instance* World::make(KindId kind, double x, double y) {
   impl_->list(thing, type);
   thing.cells_ = impl_->places.insert(thing, {}, {x, y, x, y});
   thing.place_changed();
+  impl_->set_halted(thing, &Instance::still_, impl_->stands_still(thing));
   thing.create();
   return &thing;
 }
@@ -277,6 +279,7 @@ void World::drop(Instance& thing) {
   thing.removed_ = true;
   impl_->places.remove(thing, thing.cells_);
   impl_->removed.push_back(&thing);
+  impl_->end_stillness(&thing);
 }
 
 Instance* World::lookup(std::uint32_t slot, std::uint64_t id, bool sleepers) const {
@@ -295,19 +298,13 @@ void World::answer(const Ref<Instance>& who, Answer answer) {
 void World::sleep(Instance& thing) {
   if (thing.removed_ || thing.asleep_) return;
   impl_->set_awake(thing, false);
-  thing.asleep_ = true;
-  thing.slept_since_ = impl_->alarms_had(thing, clock_);
+  impl_->set_halted(thing, &Instance::asleep_, true);
 }
 
 void World::wake(Instance& thing) {
   if (thing.removed_ || !thing.asleep_) return;
   impl_->set_awake(thing, true);
-  impl_->woken = true;
-  thing.asleep_ = false;
-  if (thing.alarm.due_)
-    for (double& due : *thing.alarm.due_)
-      if (due >= 0)
-        due += static_cast<double>(impl_->alarms_had(thing, clock_) - thing.slept_since_);
+  impl_->set_halted(thing, &Instance::asleep_, false);
 }
 
 void World::sleep_all_but(const Instance* thing) {

@@ -116,6 +116,13 @@ class World {
   void wake_all();
   void wake_area(const Box& area);
 
+  // Time stands still for all but the cause and the families named, until go_on() or until the
+  // cause is gone. They are seen, found and touched as before, but have no events, and their
+  // alarms, speeds and pictures wait. Of several causes the latest counts.
+  enum class Newcomers { go_on, rest };  // what is made meanwhile, unless it is of those families
+  void stand_still(const Instance& cause, Families who_go_on, Newcomers = Newcomers::go_on);
+  void go_on(const Instance& cause);
+
   // Delivers to who asked, if it still exists, before the next frame's steps.
   void answer(const Ref<Instance>& who, Answer answer);
 

@@ -39,10 +39,12 @@ void World::frame() {
   impl.run(impl.begin_steppers, &Instance::begin_step);
   impl.run_alarms(static_cast<double>(clock_) + kTolerance);
   for (auto& [who, answer] : std::exchange(impl.answers, {})) {
-    if (Instance* thing = who.get())
+    Instance* thing = who.even_asleep();
+    if (thing == nullptr) continue;
+    if (thing->halted())
+      impl.answers.emplace_back(who, std::move(answer));  // once it has a turn
+    else
       thing->answered(answer);
-    else if (who.even_asleep())
-      impl.answers.emplace_back(who, std::move(answer));  // once it is awake
   }
   impl.run_mouse();
   impl.run(impl.steppers, &Instance::step);
@@ -65,7 +67,7 @@ void World::Impl::animate() {
   Things ended;
   std::erase_if(playing, [&ended](Instance* one) {
     Instance& thing = *one;
-    if (thing.asleep_) return false;
+    if (thing.halted()) return false;
     if (!(thing.playing_ = plays(thing))) return true;
     double frames = thing.sprite->frames();
     if (thing.frame_speed < 0) {
@@ -91,7 +93,7 @@ std::vector<World::Impl::Due> World::Impl::due_alarms(double now) {
   std::vector<Due> due;
   std::erase_if(armed, [this, &due, now](Instance* thing) {
     double& next = thing->alarm.next_;
-    if (next > now || thing->asleep_) return false;
+    if (next > now || thing->halted()) return false;
     next = Alarms::kNever;
     for (int i = 0; i < Alarms::kCount; ++i) {
       double at = (*thing->alarm.due_)[static_cast<std::size_t>(i)];
@@ -114,7 +116,7 @@ void World::Impl::run_alarms(double now) {
     Instance& thing = *due[i].thing;
     alarms_until = thing.id_;
     for (; i < due.size() && due[i].thing == &thing; ++i) {
-      if (thing.removed_ || thing.asleep_) continue;
+      if (thing.removed_ || thing.halted()) continue;
       double& at = (*thing.alarm.due_)[static_cast<std::size_t>(due[i].index)];
       if (at < 0 || at > now) continue;  // stopped or armed anew by one that ran before
       at = Alarms::kOff;
@@ -132,7 +134,7 @@ void World::Impl::move() {
   Things arrived;
   std::erase_if(moving, [&arrived](Instance* one) {
     Instance& thing = *one;
-    if (thing.removed_ || thing.asleep_) return false;
+    if (thing.removed_ || thing.halted()) return false;
     if (!(thing.moving_ = moves(thing))) return true;
     if (thing.friction != 0) thing.slow_down(thing.friction);
     if (thing.gravity != 0) thing.vspeed += thing.gravity;
@@ -160,7 +162,7 @@ void World::Impl::react() {
   std::size_t count = reactors.size();
   for (std::size_t i = 0; i < count; ++i) {
     Instance& thing = *reactors[i];
-    if (thing.removed_ || thing.asleep_) continue;
+    if (thing.removed_ || thing.halted()) continue;
     look_around(thing);
     if (near.empty()) continue;
     for (const Contact& contact : complete_kind(thing.kind()).contacts) {
@@ -172,9 +174,9 @@ void World::Impl::react() {
           continue;
         give(thing, [&] { contact.react(thing, *partner); });
         reacted = true;
-        if (thing.removed_ || thing.asleep_) break;
+        if (thing.removed_ || thing.halted()) break;
       }
-      if (thing.removed_ || thing.asleep_) break;
+      if (thing.removed_ || thing.halted()) break;
       if (reacted) look_around(thing);
     }
   }
@@ -187,7 +189,7 @@ void World::Impl::run_mouse() {
   Things under;
   for (std::size_t i = 0; i < count; ++i) {
     Instance& thing = *mouse_listeners[i];
-    if (thing.removed_ || thing.asleep_ || thing.id_ >= first_new) continue;
+    if (thing.removed_ || thing.halted() || thing.id_ >= first_new) continue;
     Box box = thing.box();
     bool over = !box.empty() && box.touches(point) && shapes_touch(thing, point, nullptr);
     if (over) under.push_back(&thing);

@@ -59,6 +59,19 @@ struct World::Impl {
   Things removed;
   PlaceIndex places;
 
+  struct Stillness {
+    const Instance* cause;
+    Families who_go_on;
+    std::uint64_t until;  // whoever was made later goes on
+    bool holds(const Instance& thing) const;
+  };
+  std::vector<Stillness> stillnesses;  // the latest counts
+  bool stands_still(const Instance& thing) const {
+    return !stillnesses.empty() && stillnesses.back().holds(thing);
+  }
+  void end_stillness(const Instance* cause);  // none: all of them
+  void halt_or_go_on();                       // everybody, as the latest stillness wants it
+
   const Room* next_room = nullptr;
   bool started = false;
   std::vector<std::pair<Ref<Instance>, Answer>> answers;
@@ -117,6 +130,9 @@ struct World::Impl {
     }
   }
 
+  // Alarms wait from when a thing has no turn until it has one again.
+  void set_halted(Instance& thing, bool Instance::*reason, bool holds);
+
   // One thing's turn. What a press made does not see that press.
   template <class Turn>
   void give(const Instance& thing, Turn turn) {
@@ -131,7 +147,7 @@ struct World::Impl {
     std::size_t count = list.size();
     for (std::size_t i = 0; i < count; ++i) {
       Instance& thing = *list[i];
-      if (!thing.removed_ && !thing.asleep_ && test(thing)) give(thing, [&] { (thing.*event)(); });
+      if (!thing.removed_ && !thing.halted() && test(thing)) give(thing, [&] { (thing.*event)(); });
     }
   }
   void run(const Things& list, Event event) {

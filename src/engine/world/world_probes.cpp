@@ -90,7 +90,7 @@ std::vector<Instance*> World::around(const Box& area) const {
 bool World::hears_pointer() const {
   return std::any_of(
       impl_->mouse_listeners.begin(), impl_->mouse_listeners.end(),
-      [](const Instance* thing) { return !thing->removed_ && !thing->asleep_ && thing->visible; });
+      [](const Instance* thing) { return !thing->removed_ && !thing->halted() && thing->visible; });
 }
 
 Instance* World::touching(KindId family, const Box& area, Exactly exactly,

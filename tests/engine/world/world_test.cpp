@@ -345,6 +345,76 @@ TEST_F(WorldTest, SleepersAreFoundByNothingUntilTheyWake) {
   EXPECT_THAT(run(1, "b"), ElementsAre("b begin", "b step", "b end"));
 }
 
+TEST_F(WorldTest, TimeStandsStillForAllButSome) {
+  struct Case {
+    const char* what;
+    Families who_go_on;
+    World::Newcomers newcomers;
+    bool toys, new_toys;  // go on
+  };
+  for (const Case& one :
+       {Case{"all", families<>, World::Newcomers::go_on, false, true},
+        Case{"all, for ever", families<>, World::Newcomers::rest, false, false},
+        Case{"all but a family", families<Toy>, World::Newcomers::rest, true, true}}) {
+    SCOPED_TRACE(one.what);
+    empty_room();
+    Toy &cause = toy("a"), &runner = toy<Small_toy>("b");
+    wall(0, 0);
+    runner.hspeed = runner.gravity = 1;
+    runner.frame_speed = 0.5;
+    runner.alarm[0] = 5;
+    run();
+    const double x = runner.x, frame = runner.frame, fall = runner.vspeed;
+    world.stand_still(cause, one.who_go_on, one.newcomers);
+    toy<Small_toy>("c").alarm[0] = 2;
+    Diary all = run(3);
+    auto lives = [&all](const char* event) {
+      return std::count(all.begin(), all.end(), event) > 0;
+    };
+    EXPECT_TRUE(lives("a step"));
+    EXPECT_EQ(cause.meeting<Small_toy>(0, 0), &runner) << "found and touched";
+    EXPECT_EQ(runner.halted(), !one.toys);
+    for (const char* event : {"b begin", "b step", "b leans", "b end"})
+      EXPECT_EQ(lives(event), one.toys) << event;
+    EXPECT_EQ(runner.x > x && runner.frame > frame && runner.vspeed > fall, one.toys);
+    EXPECT_EQ(runner.x == x && runner.frame == frame && runner.vspeed == fall, !one.toys);
+    EXPECT_EQ(runner.alarm[0], one.toys ? 1 : 4);
+    EXPECT_EQ(lives("c alarm 0") && lives("c step"), one.new_toys);
+
+    world.go_on(cause);
+    EXPECT_EQ(frame_of("b alarm 0"), one.toys ? 1 : 4);
+    EXPECT_GT(runner.x, x);
+  }
+}
+
+TEST_F(WorldTest, TheLatestStillnessCountsUntilItsCauseIsGone) {
+  Toy &a = toy("a"), &b = toy("b"), &c = toy("c");
+  c.alarm[0] = 9;
+  auto alive = [&] {
+    std::string who;
+    for (const Toy* one : {&a, &b, &c})
+      if (!one->gone() && !one->halted()) who += one->name;
+    return who;
+  };
+  world.stand_still(a, families<>);
+  EXPECT_EQ(alive(), "a");
+  world.stand_still(b, families<>);
+  EXPECT_EQ(alive(), "b");
+  run(5);
+  world.sleep(c);
+  world.drop(b);
+  EXPECT_EQ(alive(), "a") << "and its pointer means nobody";
+  remove(a);
+  run(5);
+  world.wake(c);
+  EXPECT_EQ(frame_of("c alarm 0"), 9) << "what sleeps meanwhile loses no time";
+
+  c.persistent = true;
+  world.stand_still(toy("d"), families<>);
+  empty_room();
+  EXPECT_FALSE(c.halted()) << "another room is another time";
+}
+
 // --- Contacts and probes ---------------------------------------------------------------------
 
 TEST_F(WorldTest, ReactsToEachFamilyItNames) {
