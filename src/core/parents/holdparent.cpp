@@ -132,13 +132,26 @@ void Holdparent::be_taken(Pelto& hero) {
   set_speed(0);
 }
 
+bool Holdparent::bears(const Pelto& hero, const Box& area, const Instance* top) const {
+  Box soles = hero.box();
+  soles.top = soles.bottom;
+  if (!soles.touches(area)) return false;
+  std::vector<Instance*> floors;
+  for (KindId family : kFloors) world.touching_all(family, soles.moved(0, 1), &hero, floors);
+  return std::ranges::none_of(floors, [&](const Instance* floor) {
+    return floor != this && floor != top && floor->top() > soles.bottom;
+  });
+}
+
+// The trampoline places him itself.
 void Holdparent::lift_hero(Pelto& hero) {
-  if (frame_speed == 0 || inmune || vspeed == 0 || hspeed != 0 || spares(RIDE_PROOF, *this)) return;
+  if (frame_speed == 0 || inmune || vspeed == 0 || hspeed != 0 || is<Spring>() ||
+      spares(RIDE_PROOF, *this))
+    return;
   Box band = box();
   band.bottom = band.top + 7;
   band.top -= 8;
-  if (!hero.box().touches(band)) return;
-  hero.y = is<Spring>() ? y + 4 * frame - Pelto::kHeight : std::ceil(top() - 31 + vspeed);
+  if (bears(hero, band)) hero.y = std::ceil(top() - 31 + vspeed);
 }
 
 void Holdparent::move_freely() {

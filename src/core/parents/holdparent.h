@@ -40,8 +40,10 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
 
  protected:
   void be_untouchable();  // for a moment
-  void be_taken(Pelto& hero);
+  virtual void be_taken(Pelto& hero);
   void leave_wall();
+  // His feet are in that area and on nothing but it, or the floor that is its top.
+  bool bears(const Pelto& hero, const Box& area, const Instance* top = nullptr) const;
   void let_go(Pelto& hero);
   void show_kick(Pelto& hero);  // he sends it off: his pose and the sound
   void go_with_figure();        // who stands in his place in a pipe or a door

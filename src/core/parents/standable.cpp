@@ -132,7 +132,7 @@ Pelto* Standable::rider() const {
   Box around = above();
   around.bottom += kAbove;
   const bool rides = hero && !inmune && vspeed > 0 && gravity != 0 &&
-                     hero->state < Pelto::AIRBORNE && hero->box().touches(around);
+                     hero->state < Pelto::AIRBORNE && bears(*hero, around, mytop.get());
   return rides ? hero : nullptr;
 }
 

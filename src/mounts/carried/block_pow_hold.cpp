@@ -98,6 +98,11 @@ void Block_pow_hold::touch_enemy(Physicsparent& enemy) {
   set_off();
 }
 
+void Block_pow_hold::be_taken(Pelto& hero) {
+  explode = false;
+  Standable::be_taken(hero);
+}
+
 // --- How it moves ----------------------------------------------------------------------------
 
 void Block_pow_hold::collide_walls() {

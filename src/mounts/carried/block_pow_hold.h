@@ -27,6 +27,7 @@ class Block_pow_hold : public Kind<Block_pow_hold, Holdparent, Standable>, publi
 
  protected:
   void meet_others() override;
+  void be_taken(Pelto& hero) override;
 
  private:
   void touch_enemy(Physicsparent& enemy);

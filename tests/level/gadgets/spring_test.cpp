@@ -41,6 +41,17 @@ TEST_F(Springs, TheTrampolinePressesHimDownAndThrowsHimUp) {
   }
 }
 
+TEST_F(Springs, TheTrampolineLeavesHimAloneWhoStandsBesideIt) {
+  auto& spring = make<Spring>(hero().x + 2, kFloor - kCell);
+  run(20);
+  spring.frame_speed = 0.3;  // something fell on it
+  spring.vspeed = -3;        // and a block threw it up
+  for (int i = 0; i < 60; ++i) {
+    run();
+    ASSERT_EQ(hero().bottom(), kFloor - 1) << i;
+  }
+}
+
 TEST_F(Springs, TheTrampolineThrowsWhatFallsOnIt) {
   struct {
     KindId type;

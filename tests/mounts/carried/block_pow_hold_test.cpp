@@ -9,6 +9,7 @@
 #include "items/pickups/coin.h"
 #include "items/pickups/coin_pow.h"
 #include "level/land/lava_water.h"
+#include "mounts/carried/enemyfrozen.h"
 #include "tests/stage.h"
 
 namespace {
@@ -40,6 +41,38 @@ TEST(ShockBlock, BurstsWhereItLandsOnceItIsThrown) {
     EXPECT_EQ(bool(stage.block), set_down);
     EXPECT_EQ(set_down ? stage.block->y : kOnFloor, kOnFloor);
   }
+}
+
+TEST(ShockBlock, CaughtAgainIsHarmless) {
+  Carrying stage;
+  stage.hold(global.arriba);
+  stage.release(global.lanzar_agarrar);
+  stage.run(20);
+  stage.release(global.arriba);
+  ASSERT_TRUE(stage.block->explode);
+  stage.block->x = stage.hero().x + 8;
+  stage.block->y = kOnFloor - 4;
+  stage.hold(global.lanzar_agarrar);
+  stage.run(2);
+  ASSERT_TRUE(stage.block->held);
+  stage.hold(global.abajo);
+  stage.release(global.lanzar_agarrar);
+  stage.run(60);
+  EXPECT_TRUE(stage.block);
+}
+
+TEST(Standables, FallPastHimAndDoNotPutHimOnTheirTop) {
+  for (KindId type : kinds<Block_pow_hold, Enemyfrozen>)
+    for (int form : {SMALL, BIG}) {
+      Stage stage(TESK);
+      global.powerup = form;
+      stage.play(100);
+      world.make(type, 92, kOnFloor - 80);
+      for (int i = 0; i < 60; ++i) {
+        stage.run(1);
+        ASSERT_EQ(stage.hero().y, Stage::kFloor - Pelto::kHeight) << i;
+      }
+    }
 }
 
 TEST(ShockBlock, TossedUpItBumpsTheBlockAboveAndBursts) {
