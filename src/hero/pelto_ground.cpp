@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <cmath>
 
 #include "core/parents/blockparent.h"
@@ -72,14 +73,30 @@ void squeeze(Pelto& hero) {
   bool modern = global.apariencia == KAVRA;
   double aside = modern ? 4 : 0, above = modern ? 5 : 3;  // px that may be in it
   Box box = hero.box();
+  const double middle = std::floor(box.ycentre());  // he may be lower than what may be in it
   hero.canjump = !find(hero, kind<Enabledsolid>,
-                       {box.left + aside, box.top + above, box.right - aside, box.bottom - above});
+                       {box.left + aside, std::min<double>(box.top + above, middle),
+                        box.right - aside, std::max<double>(box.bottom - above, middle)});
   if (hero.canjump) return;
   halt(hero);
   hero.groundpount = hero.down_atack = hero.down_cont = 0;
   hero.state = Pelto::STANDING;
   hero.jumpnow = Pelto::GROUNDED;
   hero.isduck = true;
+  if (hero.inclown == Pelto::ON_FOOT && hero.disablecontrols != Pelto::IGNORED) crawl(hero);
+}
+
+void crawl(Instance& squeezed) {
+  constexpr double kCrawl = 0.5;
+  const double across = kCrawl * direction_held(), down = across == 0 ? kCrawl * climb_held() : 0;
+  if (across == 0 && down == 0) return;
+  Box there = squeezed.box().moved(std::copysign(std::ceil(std::abs(across)), across),
+                                   std::copysign(std::ceil(std::abs(down)), down));
+  std::vector<Instance*> walls;
+  for (KindId family : kSolidWalls) world.touching_all(family, there, &squeezed, walls);
+  if (!std::ranges::all_of(walls, [](Instance* wall) { return wall->is<Enabledsolid>(); })) return;
+  squeezed.x += across;
+  squeezed.y += down;
 }
 
 void feel_ground(Pelto& hero) {

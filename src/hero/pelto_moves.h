@@ -63,6 +63,9 @@ void land(Pelto& hero);
 void meet_walls(Pelto& hero);
 void knock_head(Pelto& hero);
 
+// Half a pixel through such solids, by the direction keys: out to where there is room.
+void crawl(Instance& squeezed);
+
 inline void halt(Pelto& hero) { hero.hspeed = hero.vspeed = hero.gravity = 0; }
 
 // He touched ground in this step or still stands there: chooses between standing and moving, and

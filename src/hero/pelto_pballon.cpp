@@ -86,7 +86,10 @@ bool Pelto_pballon::carry() {
     hero->x = x;
     hero->y = y - kHeroAbove;
     halt(*hero);
-    if (!hero->canjump) set_speed(0);
+    if (!hero->canjump) {
+      set_speed(0);
+      crawl(*this);
+    }
     hero->state = Pelto::STANDING;
     hero->holding = Pelto::FREE;
     hero->disablecontrols = Pelto::IGNORED;
@@ -235,7 +238,9 @@ void Pelto_pballon::end_step() {
     if (frame >= kBoosting) frame = 0;  // that one is for boosting alone
   }
   ease_out(*this);
-  if (is_wedged(*this)) x = xprevious;
+  const auto* hero = first<Pelto>();
+  const bool crawls = hero != nullptr && !hero->canjump;
+  if (!crawls && is_wedged(*this)) x = xprevious;
   stay_above_ground();
 }
 

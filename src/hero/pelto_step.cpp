@@ -130,7 +130,7 @@ double highest_place() {
 void Pelto::step() {
   squeeze(*this);
   feel_ground(*this);
-  land(*this);
+  if (canjump) land(*this);
   recover(*this);
 
   if (state == CLIMBING)

@@ -55,7 +55,8 @@ TEST_F(Balloon, BouncesOffWallsAndNeverEntersThem) {
 }
 
 // Whatever he tries, until it is gone: neither through the floor nor through a wall.
-TEST_F(Field, StaysWhereASolidAppearsOnHim) {
+// Pressed, but not shut in for ever.
+TEST_F(Field, CrawlsOutOfASolidThatAppearsOnHim) {
   struct {
     Style style;
     int form;
@@ -70,14 +71,20 @@ TEST_F(Field, StaysWhereASolidAppearsOnHim) {
     solid.yscale = 3;
     run(2);
     double x = hero().x, y = hero().y;
-    for (int key : {global.izquierda, global.abajo, global.saltar}) hold(key);
+    for (int key : {global.abajo, global.saltar}) hold(key);
     run(120);
     EXPECT_NEAR(hero().x, x, 0.1);
     EXPECT_NEAR(hero().y, y, 0.1);
-    remove(solid);
     release(global.abajo);
-    run(20);
-    EXPECT_LT(hero().x, x - 2);
+    Instance& wall = put<Solid>(kStart - 48, kFloor - 48);
+    wall.yscale = 3;
+    hold(global.izquierda);
+    run(120);
+    EXPECT_FALSE(hero().canjump) << "no room there";
+    remove(wall);
+    run(60);
+    EXPECT_TRUE(hero().canjump);
+    EXPECT_LT(hero().x, kStart - 32);
   }
 }
 

@@ -18,7 +18,8 @@ constexpr double kStrip = 3;  // at the sides where the hero pushes
 void Enabledsolid::create() {
   mask = spr<"spr_cell_mask">;
   crush_overlapping(*this, Crushes::items_and_carried);
-  if (auto* claw = dynamic_cast<Grabbing*>(world.first(::kind<Claw>))) claw->let_go();
+  for (Instance* claw : world.all(::kind<Claw>))
+    if (auto* grabbing = dynamic_cast<Grabbing*>(claw)) grabbing->let_go();
 }
 
 void Enabledsolid::step() {
