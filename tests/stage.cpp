@@ -29,8 +29,12 @@ namespace {
 constexpr int kRoomChange = 62;  // frames until a new room has faded in
 const Picture kCellBox{.name = "cell", .width = kCell, .height = kCell, .box = {0, 0, 15, 15}};
 
+// In memory where that is possible: a test need not wait until a disk has written.
 std::filesystem::path fresh_folder() {
-  std::string name = (std::filesystem::temp_directory_path() / "stage-XXXXXX").string();
+  const std::filesystem::path memory = "/dev/shm";
+  const bool there = std::filesystem::is_directory(memory);
+  std::string name =
+      ((there ? memory : std::filesystem::temp_directory_path()) / "stage-XXXXXX").string();
   if (mkdtemp(name.data()) == nullptr) throw std::runtime_error("no folder for the stage");
   return name;
 }

@@ -1,0 +1,97 @@
+#include "tests/whole/encounters.h"
+
+#include "editor/placeable.h"
+#include "level/land/lava_water.h"
+
+namespace {
+
+const std::vector<Form> kForms[] = {{SMALL, BIG, FIRE, SUPERBALL, GIANT, HEN, COSTUME},
+                                    {SMALL, BIG, FIRE, LEAF, FROG, HAMMER},
+                                    {SMALL, BIG, FIRE, CAPE, BALLOON},
+                                    {SMALL, BIG, FIRE, PROPELLER, ACORN, PENGUIN}};
+
+// He walks against it, falls on it from above, or stands in it.
+enum Way { BESIDE, BELOW, INSIDE };
+constexpr const char* kWays[] = {" beside him", " below him", " where he is"};
+constexpr double kStep = 40, kFall = 80;
+
+Encounter meeting(KindId placed, Way way) {
+  constexpr int kFrames = 90, kJumpEvery = 20;
+  Encounter met{kind_name(placed) + std::string(kWays[way]),
+                [=](Stage& stage) {
+                  Pelto& hero = stage.hero();
+                  hero.start_flicker();  // one touch does not end it
+                  place(placed, hero.x - 8 + (way == BESIDE ? kStep : 0),
+                        hero.y + Pelto::kHeight - 16);
+                  if (way == BELOW) hero.y -= kFall;
+                },
+                {{global.lanzar_agarrar, 0, kFrames}},
+                kFrames};
+  if (way == BESIDE) met.keys.push_back({global.derecha, 0, kFrames});
+  for (int frame = 0; frame < kFrames; frame += kJumpEvery)
+    met.keys.push_back({global.saltar, frame, frame + 1});
+  return met;
+}
+
+enum Where { ON_LAND, AT_A_WALL, IN_WATER, AT_A_VINE };
+constexpr const char* kWheres[] = {" on land", " at a wall", " in water", " at a vine"};
+
+Encounter move(Form form, Where where, const char* does, std::vector<Press> keys, int frames) {
+  return {"form " + std::to_string(form) + does + kWheres[where],
+          [=](Stage& stage) {
+            global.powerup = form;
+            stage.run(5);
+            const double x = stage.hero().x, y = stage.hero().y;
+            if (where == AT_A_WALL) stage.wall(x + 32, y - 160, 1, 12);
+            if (where == IN_WATER) make<Lava_water>(0, y - 120);
+            if (where == AT_A_VINE)
+              for (int i = 0; i < 8; ++i) place(kind<Vine_res>, x - 8, y - 16 * i);
+          },
+          std::move(keys), frames};
+}
+
+void add_moves(std::vector<Encounter>& all) {
+  const int right = global.derecha, left = global.izquierda, run = global.lanzar_agarrar,
+            jump = global.saltar, spin = global.saltar_spin, up = global.arriba,
+            down = global.abajo;
+  for (Form form : kForms[global.apariencia])
+    for (Where where : {ON_LAND, AT_A_WALL, IN_WATER, AT_A_VINE}) {
+      auto add = [&](const char* does, std::vector<Press> keys, int frames) {
+        all.push_back(move(form, where, does, std::move(keys), frames));
+      };
+      add(" runs and turns", {{right, 0, 150}, {run, 0, 200}, {left, 150, 200}}, 170);
+      add(" jumps", {{right, 0, 120}, {jump, 0, 20}, {jump, 30, 120}}, 120);
+      add(" spins", {{right, 0, 120}, {spin, 0, 20}, {spin, 30, 120}}, 120);
+      add(" climbs", {{up, 0, 60}}, 60);
+      add(" attacks", {{run, 0, 10}, {jump, 10, 30}, {run, 20, 40}, {down, 40, 60}}, 70);
+    }
+}
+
+}  // namespace
+
+int Encounter::play(Stage& stage, const std::function<bool(int frame)>& seen) const {
+  prepare(stage);
+  for (int frame = 0; frame < frames; ++frame) {
+    for (const Press& press : keys) {
+      if (press.from == frame) stage.hold(press.key);
+      if (press.to == frame) stage.release(press.key);
+    }
+    stage.run(1);
+    if (seen(frame)) return frame + 1;
+  }
+  return frames;
+}
+
+void place(KindId placed, double x, double y) {
+  auto& thing = static_cast<Parent_resource&>(*world.make(placed, x, y));
+  thing.build_for_play();
+  remove(thing);
+}
+
+std::vector<Encounter> all_encounters() {
+  std::vector<Encounter> all;
+  for (KindId placed : placeable_kinds())
+    for (Way way : {BESIDE, BELOW, INSIDE}) all.push_back(meeting(placed, way));
+  add_moves(all);
+  return all;
+}

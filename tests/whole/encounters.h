@@ -1,0 +1,30 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "tests/stage.h"
+
+// For tests that go over the whole game instead of over one thing: everything that a builder can
+// place, met by the hero in each way, and the moves of all his forms. New things are met by
+// themselves.
+
+struct Press {
+  int key, from, to;  // frames
+};
+
+struct Encounter {
+  std::string name;
+  std::function<void(Stage&)> prepare;  // the hero stands on a bare floor
+  std::vector<Press> keys;
+  int frames;
+
+  // Until `seen` says so after a frame. Returns how many frames that took.
+  int play(Stage& stage, const std::function<bool(int frame)>& seen) const;
+};
+
+// What a builder placed there, as it is when play begins.
+void place(KindId placed, double x, double y);
+
+// In the present style.
+std::vector<Encounter> all_encounters();

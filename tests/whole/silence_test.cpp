@@ -1,0 +1,268 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <map>
+#include <set>
+
+#include "core/level/levelmanager.h"
+#include "core/words/rooms.h"
+#include "editor/creator_jugar_editar.h"
+#include "engine/outside/files.h"
+#include "engine/sound/sound.h"
+#include "frontend/menus/pause.h"
+#include "hero/deadpelto.h"
+#include "hero/invincibility.h"
+#include "hero/pelto_moves.h"
+#include "levelfiles/level_file.h"
+#include "levelfiles/writer.h"
+#include "tests/whole/encounters.h"
+
+// What sounds while a level is played is silent in its menu and once the level is left. So each
+// lasting sound of each style is made, the level is left in each way, and then the same is heard as
+// if nobody had made it.
+
+namespace {
+
+using Names = std::set<std::string>;
+
+// --- What sounds -----------------------------------------------------------------------------
+
+Names heard() {
+  Names names;
+  for (Recording* recording : all_recordings())
+    if (const Sound sound(recording); sound.playing() && !sound.paused())
+      names.insert(recording->name);
+  return names;
+}
+
+// A sound that goes on for longer than the way out takes, unless somebody stops it.
+struct Lasting {
+  Encounter encounter;
+  Sound sound;  // he leaves soon after it has begun; none: at the encounter's end
+};
+constexpr int kLong = 60;
+
+std::vector<Lasting> lasting_sounds(Style style) {
+  std::vector<Lasting> all;
+  std::set<Recording*> known;
+  global.apariencia = style;
+  for (const Encounter& encounter : all_encounters()) {
+    Stage stage(style);
+    stage.play();
+    auto keep = [&](auto&& lasts) {
+      for (Recording* sound : all_recordings())
+        if (Sound(sound).playing() && lasts(sound) && known.insert(sound).second)
+          all.push_back({encounter, sound});
+    };
+    encounter.play(stage, [&](int) {
+      keep([](Recording* sound) { return sound->frames > kLong; });
+      return false;
+    });
+    for (int i = 0; i < kLong; ++i) sound_frame();
+    keep([](Recording*) { return true; });  // it loops
+  }
+  return all;
+}
+
+// What is heard later, if he stays.
+std::vector<Lasting> warnings() {
+  constexpr int kSoon = 20;
+  auto star = [](Stage& stage) {
+    gain_star_power(stage.hero().x, stage.hero().y);
+    stage.run(400);
+  };
+  auto coin_switch = [](Stage&) {
+    level()->pswitch_on();
+    level()->alarm[Levelmanager::COIN_SWITCH] = 160;
+  };
+  auto time = [](Stage&) {
+    global.timer = 102;
+    level()->alarm[Levelmanager::TIMER] = 10;
+  };
+  return {{{"a star about to end", star, {}, 1}, {}},
+          {{"coins about to be bricks again", coin_switch, {}, kSoon}, {}},
+          {{"time about to end", time, {}, kSoon}, {}}};
+}
+
+// --- Ways out --------------------------------------------------------------------------------
+
+constexpr int kRoomChange = 70;
+
+// Each returns whether he got out, and notes what is heard in the menu.
+
+bool quit(Stage& stage, Names& in_menu) {
+  make<Menu_pausa>(0, 0);
+  stage.run(kLong);
+  in_menu = heard();
+  first<Menu_pausa>()->quit_level();
+  return true;
+}
+bool begin_anew(Stage& stage, Names&) {
+  make<Menu_pausa>(0, 0);
+  stage.run(1);
+  first<Menu_pausa>()->restart_level();
+  return true;
+}
+bool die(Stage& stage, Names&) {
+  die_at(stage.hero(), stage.hero().y);
+  while (exists<Deadpelto>()) stage.run(1);
+  return true;
+}
+bool has_won() { return world.in(rm_biblioteca) || (level() != nullptr && level()->editor); }
+bool reach_goal(Stage& stage, Names&) {
+  constexpr int kHops = 60, kHop = 8, kPause = 20;
+  stage.hold(global.derecha);
+  for (int i = 0; i < kHops && !has_won(); ++i) {
+    stage.hold(global.saltar);
+    stage.run(kHop);
+    stage.release(global.saltar);
+    stage.run(kPause);
+  }
+  input.reset();
+  return has_won();  // something may have been in his way
+}
+bool go_on_building(Stage&, Names&) {
+  first<Creator_jugar_editar>()->request_toggle();
+  return true;
+}
+
+struct WayOut {
+  const char* name;
+  bool (*leave)(Stage&, Names& in_menu);
+  bool test_run = false;
+};
+constexpr WayOut kWaysOut[] = {{"he quits in the menu", quit},
+                               {"he begins anew in the menu", begin_anew},
+                               {"he dies and tries again", die},
+                               {"he wins", reach_goal},
+                               {"he goes on building", go_on_building, true},
+                               {"he wins the level that he builds", reach_goal, true},
+                               {"he dies in the level that he builds", die, true}};
+
+// --- The level -------------------------------------------------------------------------------
+
+constexpr const char* kFile = "llano.trv";
+// clang-format off
+const OwnLevel kBareLevel{
+    .name = "llano", .style = ORVO, .theme = "ground",
+    .scenes = {{"[[[[[[[#############################]]]]]]]]]]",
+                "[[[[[[[#############################]]]]]]]]]]"}}};
+// clang-format on
+
+std::string bare_level(Style style) {
+  Stage stage;
+  stage.enter(rm_editor);
+  lay(kBareLevel);
+  global.apariencia = style;
+  EXPECT_TRUE(write_level_file(kFile, 3, -1));
+  return *read_file(level_path(kFile));
+}
+
+void open_level(Stage& stage, const std::string& text, bool test_run) {
+  write_file(level_path(kFile), text);
+  global.levelbiblioteca = global.last_level = kFile;
+  global.level_g = !test_run;
+  global.peltostart = true;
+  stage.enter(test_run ? rm_editor : rm_biblioteca_play);
+  if (test_run) first<Creator_jugar_editar>()->request_toggle();
+  stage.run(40);
+}
+
+Names heard_after(const WayOut& out, const std::string& level, const Lasting& noise) {
+  constexpr int kBegun = 3, kListen = 100;
+  Stage stage;
+  open_level(stage, level, out.test_run);
+  int since = 0;
+  auto begun = [&](int) {
+    if (noise.sound.playing()) ++since;
+    return since > kBegun && !changing_form();
+  };
+  noise.encounter.play(stage, begun);
+  for (int i = 0; i < kLong && noise.sound && !begun(i); ++i) stage.run(1);
+  input.reset();
+  while (changing_form()) stage.run(1);
+  Names names;
+  if (!exists<Pelto>() || !out.leave(stage, names)) return {};
+  stage.run(kRoomChange);
+  for (int i = 0; i < kListen; i += 10) {
+    stage.run(10);
+    names.merge(heard());
+  }
+  return names;
+}
+
+// To be mended, by the way out. Nothing may be added.
+const std::map<std::string_view, Names> kKnownFaults = {
+    {"he quits in the menu",
+     {"snd_KAVRA_clown_charge_start",
+      "snd_KAVRA_clown_fly",
+      "snd_KAVRA_coin10",
+      "snd_KAVRA_helice_planear",
+      "snd_KAVRA_powerup",
+      "snd_KAVRA_pyrrot_charge",
+      "snd_KAVRA_soplon_blow",
+      "snd_KAVRA_switchalert",
+      "snd_KAVRA_vine_up",
+      "snd_TESK_coin10",
+      "snd_clown_fire_charge",
+      "snd_coin10",
+      "snd_es_ahh",
+      "snd_es_aplausos",
+      "snd_es_bebe",
+      "snd_es_bocina",
+      "snd_es_bombilla",
+      "snd_es_cerdito",
+      "snd_es_chisporreo",
+      "snd_es_destello",
+      "snd_es_error",
+      "snd_es_fuegos_artificiales",
+      "snd_es_golpe_gato",
+      "snd_es_nota_musical",
+      "snd_es_remolino",
+      "snd_es_risas",
+      "snd_es_risas2",
+      "snd_es_risas3",
+      "snd_es_risas4",
+      "snd_es_serpentina",
+      "snd_es_ubsi",
+      "snd_es_uhh",
+      "snd_musicblock_6",
+      "snd_pballon_c",
+      "snd_soplete",
+      "snd_switchalert"}},
+    {"he begins anew in the menu",
+     {"snd_KAVRA_clown_fly", "snd_KAVRA_pyrrot_charge", "snd_KAVRA_soplon_blow", "snd_es_ahh",
+      "snd_es_aplausos", "snd_es_bebe", "snd_es_bombilla", "snd_es_cerdito", "snd_es_destello",
+      "snd_es_fuegos_artificiales", "snd_es_nota_musical", "snd_es_remolino", "snd_es_risas2",
+      "snd_es_uhh", "snd_musicblock_6", "snd_pballon_c"}},
+    {"he wins", {"snd_switchalert"}},
+    {"he goes on building", {"snd_KAVRA_switchalert", "snd_musicblock_6", "snd_switchalert"}},
+    {"he dies and tries again", {"snd_KAVRA_hurryup", "snd_KAVRA_pyrrot_charge", "snd_hurryup"}},
+};
+
+class Silence : public testing::TestWithParam<Style> {};
+
+TEST_P(Silence, FollowsWhoLeavesALevel) {
+  std::vector<Lasting> noises = lasting_sounds(GetParam());
+  std::ranges::move(warnings(), std::back_inserter(noises));
+  const std::string level = bare_level(GetParam());
+  const Lasting nothing{{"", [](Stage&) {}, {}, 1}, {}};
+  for (const WayOut& out : kWaysOut) {
+    const Names usual = heard_after(out, level, nothing);
+    ASSERT_FALSE(usual.empty()) << out.name;
+    Names allowed = usual;
+    if (kKnownFaults.contains(out.name)) allowed.merge(Names(kKnownFaults.at(out.name)));
+    for (const Lasting& noise : noises)
+      for (const std::string& name : heard_after(out, level, noise))
+        EXPECT_TRUE(allowed.contains(name))
+            << name << " is heard when " << out.name << " (" << noise.encounter.name << ")";
+  }
+}
+
+// A suite for each style: they run side by side.
+INSTANTIATE_TEST_SUITE_P(Orvo, Silence, testing::Values(ORVO));
+INSTANTIATE_TEST_SUITE_P(Tesk, Silence, testing::Values(TESK));
+INSTANTIATE_TEST_SUITE_P(Pelk, Silence, testing::Values(PELK));
+INSTANTIATE_TEST_SUITE_P(Kavra, Silence, testing::Values(KAVRA));
+
+}  // namespace
