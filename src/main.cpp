@@ -1,6 +1,7 @@
 #include "core/program/settings.h"
 #include "core/words/game_title.h"
 #include "core/words/rooms.h"
+#include "editor/panels/load_window.h"
 #include "engine/outside/platform.h"
 
 int main(int, char**) {
@@ -10,5 +11,6 @@ int main(int, char**) {
               .asset_file = "assets.pak",
               .first_room = rm_logo,
               .icon = spr<"spr_icon">,
-              .letters = spr<"spr_font_ui">});
+              .letters = spr<"spr_font_ui">,
+              .may_close = may_close_window});
 }

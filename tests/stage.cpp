@@ -86,6 +86,8 @@ Stage::Stage(Style style, Theme theme, bool night) : folder(fresh_folder()) {
   outside.set_clipboard = [this](const std::string& text) { clipboard = text; };
   outside.open_web_page = [this](const std::string& url) { requests.push_back({0, url, ""}); };
 
+  outside.close_window = [this] { closed = true; };
+
   world.reset();
   input.reset();
   reset_sounds();

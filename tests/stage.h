@@ -66,6 +66,7 @@ class Stage {
   void answer(const Request& request, int status, const std::string& text = "");
   std::string clipboard;
   bool online = false;
+  bool closed = false;  // the game has closed its window
 
   std::filesystem::path folder;  // the player's data, empty at the start
 

@@ -11,7 +11,8 @@ constexpr const char* kNameless = "Sin nombre";
 
 std::string file_name(std::string name) {
   name.erase(0, name.find_last_of("/\\") + 1);
-  while (global.font_ui.width(name) > kWidestLevelName) remove_last_letter(name);
+  while (global.font_ui.width(name) > kWidestLevelName || name.size() > kLongestLevelName)
+    remove_last_letter(name);
   return (is_level_name(name) ? name : kNameless) + kLevelEnding;
 }
 
@@ -26,6 +27,7 @@ bool put_aside(const std::string& file) {
 }  // namespace
 
 bool keep_download(const std::string& name, const std::string& text) {
+  if (!open_level(text)) return false;
   const std::string file = file_name(name);
   if (level_exists(file) && !put_aside(file)) return false;
   return write_file(level_path(file), text);

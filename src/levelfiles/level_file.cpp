@@ -92,7 +92,8 @@ std::filesystem::path level_path(const std::string& file_name) {
 }
 
 bool is_level_name(const std::string& name) {
-  return is_bare_name(name) && name.front() != '.' && name.find_first_not_of(' ') != name.npos;
+  return is_bare_name(name) && name.size() <= kLongestLevelName && name.front() != '.' &&
+         name.find_first_not_of(' ') != name.npos;
 }
 
 bool level_exists(const std::string& file_name) {

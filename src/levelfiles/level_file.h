@@ -32,6 +32,7 @@ bool is_signed(std::string_view text);
 // shows.
 bool is_level_name(const std::string& name);
 inline constexpr int kWidestLevelName = 296;  // px as text; what is typed beyond that is dropped
+inline constexpr std::size_t kLongestLevelName = 200;  // bytes, likewise
 bool level_exists(const std::string& file_name);
 std::filesystem::path level_path(const std::string& file_name);
 

@@ -65,19 +65,25 @@ std::string now(const char* form) {
   return in_quotes({text, std::strftime(text, sizeof text, form, std::localtime(&time))});
 }
 
+// What the level has one of: it may sleep, behind a window or while the level is tried.
+template <class T>
+const T& the() {
+  return *as<T>(world.first(kind<T>, true));
+}
+
 std::string settings(int tag1, int tag2) {
-  const auto& last = *first<Ground3>();
-  const auto& liquid = *first<Card_bout>();
+  const auto& last = the<Ground3>();
+  const auto& liquid = the<Card_bout>();
   Members all;
   all.put("user", online.my1.empty() ? std::string("0") : in_quotes(online.my1));
   all.put("etiqueta1", tag1);
   all.put("etiqueta2", tag2);
   all.put("apariencia", global.apariencia);
   all.put("entorno", in_quotes(global.bg_level.name()));
-  all.put("cronometro", level()->leveltime);
+  all.put("cronometro", the<Levelmanager>().leveltime);
   all.put("autoavance", global.autoavance);
   all.put("modo_noche", global.modo_noche);
-  all.put("ground2", first<Ground2>()->y);
+  all.put("ground2", the<Ground2>().y);
   all.put("ground3_x", last.x);
   all.put("ground3_y", last.y);
   all.put("size", world.room_width);
@@ -108,8 +114,11 @@ std::string thing(Parent_save& placed, const LevelList& list) {
 
 std::string level_json(int tag1, int tag2) {
   std::map<std::string_view, std::string> lists;
+  const std::vector<Instance*> all = world.all(kind<Parent_save>, true);
+  std::vector<Instance*> sleepers;
+  std::ranges::copy_if(all, std::back_inserter(sleepers), &Instance::asleep);
   world.wake_family(kind<Parent_save>);  // how they stand depends on what lies around them
-  for (Instance* placed : world.all(kind<Parent_save>)) {
+  for (Instance* placed : all) {
     auto& stored = static_cast<Parent_save&>(*placed);
     stored.dress();
     const auto* list =
@@ -119,6 +128,7 @@ std::string level_json(int tag1, int tag2) {
     if (!text.empty()) text += ',';
     text += thing(stored, *list);
   }
+  for (Instance* placed : sleepers) world.sleep(*placed);
   Members main, root;
   main.put("AJUSTES", '[' + settings(tag1, tag2) + ']');
   for (const LevelList& list : kLevelLists)

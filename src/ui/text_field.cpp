@@ -51,7 +51,7 @@ void Text_field::step() {
   if (write && mouse.pressed(Mouse::left) && !effect_hover) focus(false);
   if (!write || !has_keyboard()) return;
   if (global.font_ui.width(new_texto) < widest() || keys.held(Keys::kBackspace))
-    new_texto = cleaned(keys.typed);
+    keys.typed = new_texto = cleaned(keys.typed);
   else
     keys.typed = new_texto;
 }

@@ -2,6 +2,8 @@
 
 #include <regex>
 
+#include "core/program/persistent.h"
+#include "core/program/settings.h"
 #include "core/words/helpers.h"
 #include "core/words/online.h"
 #include "editor/desk.h"
@@ -283,6 +285,24 @@ TEST_F(SavePanel, GivesTheLevelANameAndSavesItsChangesThere) {
   EXPECT_TRUE(is_pointer_free());
 }
 
+// Letters of two bytes, and as narrow as there are.
+TEST_F(SavePanel, TakesEveryNameThatCanBeTyped) {
+  put<Coin_res>(600, 320);
+  open_panel();
+  tap(280, 66);
+  tap(76, 95);
+  std::string longest;
+  for (int i = 0; i < 140; ++i) longest += "¡";
+  save_as(longest);
+  const std::string name = std::string(longest, 0, 200) + kLevelEnding;
+  EXPECT_EQ(global.last_level, name);
+  EXPECT_TRUE(level_exists(name));
+  first<Persistent>()->save_settings();
+  global.last_level.clear();
+  read_settings(*first<Persistent>());
+  EXPECT_EQ(global.last_level, name) << "it is opened at the next start, too";
+}
+
 TEST_F(SavePanel, HearsWhatIsTypedAfterATagWasChosen) {
   open_panel();
   tap(280, 66);
@@ -325,24 +345,65 @@ TEST_F(SavePanel, SaysWhyItCannotSaveAndLosesNothing) {
   EXPECT_EQ(message(), "No se puede guardar el nivel");
 }
 
-TEST_F(SavePanel, AsksBeforeWorkIsLost) {
+TEST_F(SavePanel, EveryWayOutAsksBeforeWorkIsLost) {
+  using Press = std::pair<double, double>;
+  constexpr Press kMenu{362, 45};
+  const struct {
+    const char* name;
+    std::vector<Press> presses;
+    const Room& leads_to;
+  } kWays[] = {
+      {"library", {kMenu, {280, 155}}, rm_biblioteca},
+      {"levels of others", {kMenu, {280, 120}}, rm_mundo_niveles},
+      {"title", {kMenu, {362, 195}}, rm_title},
+      {"log out", {kMenu, {305, 195}}, rm_title},
+      {"credits", {kMenu, {281, 195}, {60, 199}}, rm_credito},
+  };
+  ::online.my2 = ::online.my5 = "1";
+  for (const auto& way : kWays) {
+    SCOPED_TRACE(way.name);
+    ::online.my3 = ::online.my4 = ::online.my6 = 0;
+    auto leave = [&] {
+      for (const auto& [x, y] : way.presses) tap(x, y);
+    };
+    enter(rm_editor);
+    put<Coin_res>(192, 320);
+    leave();
+    ASSERT_TRUE(exists<Alert_load>());
+    tap(240, 145, 60);  // no
+    EXPECT_TRUE(world.in(rm_editor) && exists<Coin_res>() && ::online.logged_in());
+    close_sheets();
+    run(20);
+    leave();
+    tap(140, 145, 100);  // yes
+    EXPECT_TRUE(world.in(way.leads_to));
+    ::online.my2 = ::online.my5 = "1";
+  }
+}
+
+TEST_F(SavePanel, TheWindowAsksOnceBeforeItCloses) {
   enter(rm_editor);
-  int left = 0;
-  auto leave = [&left] { leave_desk([&left] { ++left; }); };
-  leave();
-  EXPECT_EQ(left, 1) << "nothing was made yet";
-  put<Coin_res>(192, 320);
-  leave();
-  EXPECT_EQ(left, 1);
-  run(20);
-  tap(240, 145);  // no
-  leave();
-  run(20);
-  tap(140, 145);  // yes
-  EXPECT_EQ(left, 2);
+  EXPECT_TRUE(may_close_window()) << "nothing was made yet";
+  put<Coin_res>(1600, 320);
+  for (bool tried : {false, true}) {
+    SCOPED_TRACE(tried);
+    if (tried) toggle();
+    EXPECT_FALSE(may_close_window());
+    EXPECT_TRUE(may_close_window()) << "pressed again";
+    run(20);
+    tap(240, 145);  // no
+    EXPECT_EQ(exists<Pelto>(), tried);
+    EXPECT_FALSE(closed || may_close_window());
+    run(20);
+    tap(140, 145);  // yes
+    EXPECT_TRUE(std::exchange(closed, false));
+  }
+  toggle();
+  EXPECT_EQ(world.count(kind<Coin_res>, true), 1);
   save();
-  leave();
-  EXPECT_EQ(left, 3);
+  EXPECT_TRUE(may_close_window());
+  toggle();
+  EXPECT_TRUE(may_close_window());
 }
 
 TEST_F(SavePanel, LeadsToTheLibraryOnceOneAgrees) {

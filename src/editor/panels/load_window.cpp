@@ -4,16 +4,33 @@
 #include "core/words/rooms.h"
 #include "editor/creator_jugar_editar.h"
 #include "editor/editormanager.h"
+#include "engine/outside/platform.h"
 #include "levelfiles/writer.h"
 
-void leave_desk(std::function<void()> go) {
-  if (!is_editing() || is_level_saved()) return go();
+namespace {
+
+bool is_work_kept() { return !world.in(rm_editor) || is_level_saved(); }
+
+Alert_load& warn(std::function<void()> go) {
   auto& question = make<Alert_load>(0, 0);
   question.text = "Hay cambios sin guardar, se perderán#si sales ahora.#¿Deseas continuar?";
   question.go = std::move(go);
+  return question;
+}
+
+}  // namespace
+
+void leave_desk(std::function<void()> go) { is_work_kept() ? go() : void(warn(std::move(go))); }
+
+bool may_close_window() {
+  static Ref<Alert_load> warned;
+  if (warned.even_asleep() != nullptr || is_work_kept()) return true;
+  warned = warn(close_window);
+  return false;
 }
 
 void Alert_load::create() {
+  if (!is_editing()) freeze();  // the level is tried just now
   Question_box::create();
   text =
       "Se procedera a cargar un nivel, se borrarán#todos los elementos colocados hasta "

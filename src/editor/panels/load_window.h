@@ -5,6 +5,8 @@
 
 // Leads away from the desk: at once, or when the player has agreed to lose what he has not saved.
 void leave_desk(std::function<void()> go);
+// The same for the window's cross. False: he is asked; a second press of it means yes.
+bool may_close_window();
 
 // Asks before the level on the desk gives way to another.
 class Alert_load : public Kind<Alert_load, Instance, Question_box> {

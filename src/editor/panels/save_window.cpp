@@ -6,6 +6,7 @@
 #include "editor/creator_jugar_editar.h"
 #include "editor/panels/etiquetas.h"
 #include "editor/panels/saving.h"
+#include "engine/outside/input.h"
 #include "levelfiles/level_file.h"
 
 namespace {
@@ -67,6 +68,12 @@ void Input::step() {
 }
 
 int Input::widest() const { return kWidestLevelName; }
+
+std::string Input::cleaned(const std::string& typed) const {
+  std::string name = Text_field::cleaned(typed);
+  while (name.size() > kLongestLevelName) remove_last_letter(name);
+  return name;
+}
 
 void Button_notification_aceptar::create() { sprite = spr<"spr_bt_ok">; }
 

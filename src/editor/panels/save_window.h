@@ -21,6 +21,7 @@ class Input : public Kind<Input, Instance, Text_field> {
  protected:
   std::string question() const override { return "Nombre del nivel"; }
   int widest() const override;
+  std::string cleaned(const std::string& typed) const override;
   Shift text_place() const override { return {10, 5}; }
 };
 

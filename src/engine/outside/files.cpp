@@ -11,7 +11,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr std::size_t kLongestName = 200;  // bytes; leaves room for endings
+constexpr std::size_t kLongestName = 240;  // bytes; leaves room for what is written beside it
 
 fs::path folder;
 

@@ -60,6 +60,7 @@ Outside outside{
     .clipboard = system_clipboard,
     .set_clipboard = set_system_clipboard,
     .open_web_page = [](const std::string& url) { SDL_OpenURL(url.c_str()); },
+    .close_window = close_system_window,
 };
 
 int http_get(Instance& asker, const std::string& url) { return send(asker, url, nullptr); }
@@ -109,6 +110,8 @@ void set_clipboard(const std::string& text) { outside.set_clipboard(text); }
 void open_web_page(const std::string& url) {
   if (is_web_address(url)) outside.open_web_page(url);
 }
+
+void close_window() { outside.close_window(); }
 
 void deliver(int request, bool ok, int status, std::string text) {
   auto asker = askers.find(request);

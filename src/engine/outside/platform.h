@@ -25,6 +25,7 @@ int ask_text(Instance& asker, const std::string& question, const std::string& pr
 std::string clipboard();
 void set_clipboard(const std::string& text);
 void open_web_page(const std::string& url);  // http and https only
+void close_window();                         // and so ends the program, after this frame
 
 // The window. Without one (tests, no display) these only keep the values.
 struct WindowState {
@@ -48,8 +49,10 @@ struct Outside {
   std::function<std::string()> clipboard;
   std::function<void(const std::string&)> set_clipboard;
   std::function<void(const std::string&)> open_web_page;
+  std::function<void()> close_window;
 };
 extern Outside outside;
+void close_system_window();
 // Hands an answer to whoever sent the request.
 void deliver(int request, bool ok, int status, std::string text);
 
@@ -67,5 +70,7 @@ struct Game {
   const Room& first_room;
   Sprite icon{};
   Sprite letters{};  // for text dialogs: characters 32 to 255
+  // The player wants to close the window. False: it stays, the game asks him something first.
+  bool (*may_close)() = [] { return true; };
 };
 int run(const Game& game);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <csignal>
 #include <cstdio>
 #include <random>
 #include <utility>
@@ -27,6 +28,7 @@ WindowState wanted;
 double frame_rate = 0;
 Pointer pointer;
 bool pointer_wanted = true;
+volatile std::sig_atomic_t ends = 0;
 
 // Without a graphics card the picture reaches the window sooner, and with less memory, than through
 // a graphics card played by the processor.
@@ -211,6 +213,18 @@ void handle(const SDL_Event& event) {
   }
 }
 
+// From the terminal, or as the system shuts down: nobody is there to answer a question. A second
+// signal ends the program whatever it does.
+void end_at_once(int signal) {
+  ends = 1;
+  std::signal(signal, SIG_DFL);
+}
+
+void heed_signals() {
+  for (int signal : {SIGINT, SIGTERM, SIGHUP})
+    if (std::signal(signal, end_at_once) == SIG_IGN) std::signal(signal, SIG_IGN);  // nohup
+}
+
 void count_frame(double now) {
   static double since = now;
   static int frames = 0;
@@ -225,14 +239,14 @@ void play(const Game& game) {
   Gamepads gamepads;
   Font letters = Font::latin(game.letters);
   Pace pace;
-  for (;;) {
+  while (!ends) {
     int due = pace.due(seconds_now(), desktop->in_step());
     if (due == 0) {
       SDL_Delay(static_cast<Uint32>(pace.wait() * 1000) + 1);
       continue;
     }
     for (SDL_Event event; SDL_PollEvent(&event) != 0;) {
-      if (event.type == SDL_QUIT) return;
+      if (event.type == SDL_QUIT && game.may_close()) return;
       handle(event);
       gamepads.handle(event);
     }
@@ -281,6 +295,8 @@ int run_on_desktop(const Game& game) {
 
 }  // namespace
 
+void close_system_window() { ends = 1; }
+
 void set_window(const WindowState& state) {
   wanted = state;
   if (desktop != nullptr) desktop->apply(state);
@@ -313,6 +329,8 @@ int run(const Game& game) {
   SDL_SetHint(SDL_HINT_VIDEODRIVER,
               SDL_getenv("WAYLAND_DISPLAY") != nullptr ? "x11,wayland,KMSDRM" : "x11,KMSDRM");
 #endif
+  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // it would take one for the window's cross
+  heed_signals();
   // Devices makes a mouse of the first finger itself.
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   if (!has_graphics_card()) {

@@ -113,15 +113,12 @@ void Button_home::show(Leads where) {
 }
 
 void Button_home::press() {
-  leave_desk([this] { go(); });
+  if (leads_ != ONLINE || online.logged_in()) return leave_desk([this] { go(); });
+  snd<"snd_niveles_mundiales">.play();
+  make_kind<Iname_control2>(0, 0);
 }
 
 void Button_home::go() {
-  if (leads_ == ONLINE && !online.logged_in()) {
-    snd<"snd_niveles_mundiales">.play();
-    make_kind<Iname_control2>(0, 0);
-    return;
-  }
   stop_menu_music();
   global.lives = 0;
   online.map_consult.clear();
@@ -168,9 +165,11 @@ void Settings_button::press() {
       world.enter(rm_title);
     });
   } else if (online.logged_in()) {
-    online.my2.clear();
-    online.my5.clear();
-    online.my3 = online.my4 = online.my6 = -1;
-    world.enter(rm_title);
+    leave_desk([] {
+      online.my2.clear();
+      online.my5.clear();
+      online.my3 = online.my4 = online.my6 = -1;
+      world.enter(rm_title);
+    });
   }
 }

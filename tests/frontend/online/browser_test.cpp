@@ -299,23 +299,27 @@ TEST_F(Browser, DownloadsWhatIsALevelAndLosesNoOther) {
     run(3);
     return message();
   };
-  const std::string signed_text = sign_level("{\"Code\":1}");
+  auto level_by = [](const char* user) {
+    return sign_level(std::string(R"({"MAIN":{"AJUSTES":[{"user":")") + user + R"("}]}})");
+  };
+  const std::string one = level_by("Code"), other = level_by("Ana"), third = level_by("Beto");
   const std::string done = "Nivel descargado", failed = "No se pudo descargar el nivel";
-  EXPECT_EQ(download("a/../..\\Torre\n#", signed_text), done);
-  EXPECT_EQ(read_file(folder / "Torre.trv"), signed_text);
-  EXPECT_EQ(download("Torre", "otro"), done);
-  EXPECT_EQ(read_file(folder / "Torre.trv"), "otro");
-  EXPECT_EQ(read_file(folder / "Torre.trv.1"), signed_text);
-  EXPECT_EQ(download("Torre", "tercero"), done);
-  EXPECT_EQ(read_file(folder / "Torre.trv.2"), "otro");
+  EXPECT_EQ(download("a/../..\\Torre\n#", one), done);
+  EXPECT_EQ(read_file(folder / "Torre.trv"), one);
+  EXPECT_EQ(download("Torre", other), done);
+  EXPECT_EQ(read_file(folder / "Torre.trv"), other);
+  EXPECT_EQ(read_file(folder / "Torre.trv.1"), one);
+  EXPECT_EQ(download("Torre", third), done);
+  EXPECT_EQ(read_file(folder / "Torre.trv.2"), other);
   EXPECT_EQ(list_files(folder, kLevelEnding).size(), 1u);
-  EXPECT_EQ(download("..", "x"), done);
+  EXPECT_EQ(download("..", one), done);
   EXPECT_TRUE(read_file(folder / "Sin nombre.trv").has_value());
-  EXPECT_EQ(download(std::string(300, 'm'), "x"), done);
+  EXPECT_EQ(download(std::string(300, 'm'), one), done);
 
-  EXPECT_EQ(download("Vacío", ""), failed);
-  EXPECT_EQ(download("Error", "Error 404"), failed);
-  EXPECT_FALSE(level_exists("Vacío.trv") || level_exists("Error.trv"));
+  for (const char* page : {"", "Error 404", "<html>Entre con su habitación</html>"})
+    EXPECT_EQ(download("Torre", page), failed) << page;
+  EXPECT_EQ(download("Torre", sign_level("{}")), failed) << "signed, but no level";
+  EXPECT_EQ(read_file(folder / "Torre.trv"), third);
 }
 
 TEST_F(Browser, OnlyWhoMayDeletesAndPromotes) {
