@@ -37,8 +37,6 @@ void KAVRA_thudda::create() {
   alarm[SET_OFF] = kFirstRun;
 }
 
-void KAVRA_thudda::removed() { kRolling.stop(); }
-
 void KAVRA_thudda::show(Sprite look, double speed) {
   sprite = look;
   frame = 0;
@@ -66,11 +64,7 @@ void KAVRA_thudda::alarm11() {
 void KAVRA_thudda::end_step() {
   if (hspeed != 0 && fly == GROUNDED && sprite != kGetsUp) run();
 
-  const bool heard = sprite == kFlies && !::outside_view(*this);
-  if (!heard)
-    kRolling.stop();
-  else if (!kRolling.playing())
-    kRolling.loop();
+  kRolling.loop_while(sprite == kFlies && !::outside_view(*this), *this);
 
   if (stands() && sprite == kGetsUp) hspeed = approach(hspeed, 0, kBraking);
 }

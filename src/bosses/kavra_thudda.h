@@ -8,7 +8,6 @@ class KAVRA_thudda : public Kind<KAVRA_thudda, Bossparent, Middle_boss> {
   enum Timer { HIDE = 2, COME_OUT, WIND_UP, FLY, MAY_LAND, STAND, GIVE_WAY = 9, SET_OFF, WALK };
 
   void create() override;
-  void removed() override;
   void alarm2() override;
   void alarm3() override;
   void alarm4() override;

@@ -152,7 +152,7 @@ void Creator_jugar_editar::alarm5() {
 void Creator_jugar_editar::play_editor_music(Sound tune) {
   music_editor.stop();
   music_editor = tune;
-  music_editor.loop(kMusicPriority);
+  music_editor.song(*this, kMusicPriority);
 }
 
 // --- To playing ------------------------------------------------------------------------------
@@ -199,7 +199,7 @@ void Creator_jugar_editar::begin_run() {
   else if (global.powerup == COSTUME)
     here.mchange = COSTUME_MUSIC;
   else
-    here.levelmusic.loop();
+    here.levelmusic.song(here);
 
   if (auto* mark = first<Pelto_editor>()) {
     if (!mark->box().touches(view)) {  // what is far from the view sleeps, floors too
@@ -236,6 +236,8 @@ void Creator_jugar_editar::place_hero(double x, double y, int direct) {
 
 void Creator_jugar_editar::step() {
   Control::step();
+  const bool covered = exists<Edit_menu>() || exists<Settings_panel>() || exists<Window_alert>();
+  covered ? music_editor.pause() : music_editor.resume();
   const auto* hero = first<Pelto>();
   if (hero != nullptr && !is_editing() && hero->state < Pelto::AIRBORNE && hero->gravity == 0)
     stood_ = {hero->x, hero->y, true};
@@ -249,7 +251,7 @@ void Creator_jugar_editar::end_run() {
   put_mark_back();
   world.wake_family(::kind<Groundparent>);  // what lay far from the view slept
   Levelmanager::forget_placed_tunes();
-  stop_effect_sounds();
+  stop_all_sounds();
   here.end_run();
   drift_backdrop(false);
   reset_variables();
@@ -260,7 +262,7 @@ void Creator_jugar_editar::end_run() {
     cursor->creator.state = Slide::GOES;  // and comes back with its other face
   }
   alarm[5] = kDeskBack;
-  music_editor.loop(kMusicPriority);
+  music_editor.song(*this, kMusicPriority);
 }
 
 // Where the hero is; after his death, where he last stood. All else that the run made goes.

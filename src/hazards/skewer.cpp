@@ -27,9 +27,6 @@ constexpr double kShake = 1;
 constexpr double kBlunt = 3, kBluntAside = 5;  // px at its edges that do not hurt
 constexpr double kBeforeIt = -3;
 
-constexpr Sound kSounds[] = {snd<"snd_skewer1">, snd<"snd_skewer2">, snd<"snd_skewer3">,
-                             snd<"snd_skewer4">, snd<"snd_skewer5">};
-
 }  // namespace
 
 int skewer_look() {
@@ -118,10 +115,6 @@ void Skewertrunk::belong_to(Skewer& base, Direction direction) {
   base.facing = 90 * int(direction);
 }
 
-void Skewertrunk::removed() {
-  for (Sound sound : kSounds) sound.stop();
-}
-
 // Far from the view its base sleeps, as does the ground that would stop it: it waits.
 void Skewertrunk::alarm0() {
   if (!base_) {
@@ -141,16 +134,13 @@ void Skewertrunk::alarm1() {
   }
   ready_ = STRIKES;
   turn_head(0.6, 2);
-  snd<"snd_skewer2">.stop();
-  if (is_heard()) snd<"snd_skewer2">.loop();
+  if (is_heard()) snd<"snd_skewer2">.loop(*this);
 }
 
 void Skewertrunk::alarm2() {
   ready_ = SLIDES_BACK;
   move(-kSlow);
-  snd<"snd_skewer2">.stop();
-  snd<"snd_skewer4">.stop();
-  if (is_heard()) snd<"snd_skewer4">.loop();
+  if (is_heard()) snd<"snd_skewer4">.loop(*this);
 }
 
 void Skewertrunk::step() {
@@ -164,7 +154,7 @@ void Skewertrunk::step() {
     stop_at(0);
     ready_ = AT_REST;
     alarm[BACKS_OFF] = kRest;
-    snd<"snd_skewer4">.stop();
+    snd<"snd_skewer4">.stop(*this);
     if (is_heard()) snd<"snd_skewer5">.restart();
   }
 }
@@ -274,7 +264,7 @@ void Skewertrunk::strike(const Instance& obstacle) {
 void Skewertrunk::hold() {
   ready_ = HOLDS;
   alarm[RETURNS] = kHolds;
-  snd<"snd_skewer2">.stop();
+  snd<"snd_skewer2">.stop(*this);
   if (is_heard()) snd<"snd_skewer3">.restart();
 }
 

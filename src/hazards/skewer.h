@@ -18,8 +18,6 @@ class Skewertrunk : public Kind<Skewertrunk, Instance> {
   enum Timer { BACKS_OFF, THRUSTS, RETURNS };
 
   void create() override;
-  void removed() override;
-  void room_end() override { removed(); }
   void alarm0() override;
   void alarm1() override;
   void alarm2() override;

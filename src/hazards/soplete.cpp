@@ -36,8 +36,10 @@ void Torch_beat::alarm0() {
   sprite = in_style<"soplete_ignition">();
   frame_speed = kGrows;
   const std::vector<Instance*> all = world.all(torches());
-  if (std::ranges::any_of(all, [](const Instance* torch) { return !::outside_view(*torch); }))
-    snd<"snd_soplete">.restart();
+  if (std::ranges::none_of(all, [](const Instance* torch) { return !::outside_view(*torch); }))
+    return;
+  snd<"snd_soplete">.stop();
+  snd<"snd_soplete">.play(*this);
 }
 
 void Torch_beat::animation_end() {

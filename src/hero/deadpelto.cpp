@@ -31,16 +31,6 @@ constexpr double kFall = 4, kSlowFall = 2, kSlowDepth = 16;
 constexpr double kLastFrame = 23;  // of Kavra's second half
 constexpr double kMarkAnimation = 0.3, kMarkFrame = 6;
 
-constexpr Sound kSilenced[] = {snd<"snd_pmeter">,
-                               snd<"snd_KAVRA_vine_up">,
-                               snd<"snd_clown_damage">,
-                               snd<"snd_TESK_clown_damage">,
-                               snd<"snd_clown_fire_charge">,
-                               snd<"snd_TESK_clown_fire_charge">,
-                               snd<"snd_KAVRA_clown_fly">,
-                               snd<"snd_KAVRA_clown_charge_start">,
-                               snd<"snd_KAVRA_clown_charge_end">};
-
 template <Name Form>
 constexpr std::array<Sprite, 2> halves = {spr<joined<"spr_KAVRA_pelto_", Form, "_dead1">()>,
                                           spr<joined<"spr_KAVRA_pelto_", Form, "_dead2">()>};
@@ -152,6 +142,7 @@ void Deadpelto::create() {
 }
 
 void Deadpelto::quieten_level() {
+  remove_all<Invincibility>();
   if (auto* manager = level()) {
     if (global.powerup == SUPERBALL) {  // had music of its own
       manager->levelmusic.stop();
@@ -163,9 +154,6 @@ void Deadpelto::quieten_level() {
     manager->alarm[Levelmanager::COIN_SWITCH] = 1;
     manager->set_speed(0);
   }
-  sound_starsong().stop();
-  sound_skid().stop();
-  for (Sound sound : kSilenced) sound.stop();
 }
 
 void Deadpelto::removed() { global.dead_type = DIED; }

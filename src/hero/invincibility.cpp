@@ -6,7 +6,6 @@
 #include "core/parents/enemyparent.h"
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
-#include "core/program/persistent.h"
 #include "core/words/exceptions.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
@@ -15,8 +14,7 @@
 
 namespace {
 
-constexpr int kPower = 600, kWarning = 420;  // frames
-constexpr int kWarningAlarm = 6;             // the controller's
+constexpr int kPower = 600, kWarned = 180;  // frames
 constexpr int kSparkleEvery = 10;
 constexpr double kOverHero = -6, kBehindPipe = 12, kSparkleDepth = -5;
 constexpr int kMusicPriority = 99;  // over the level's
@@ -40,22 +38,27 @@ void Invincibility::create() {
   frame_speed = by_style(0.4, 0.3);
   visible = sparkles();
   renew();
-  if (auto* controller = first<Persistent>()) controller->alarm[kWarningAlarm] = kWarning;
   if (sparkles()) alarm[SPARKLE] = 1;
 }
 
-void Invincibility::renew() { alarm[END] = kPower; }
+void Invincibility::renew() {
+  alarm[END] = kPower;
+  alarm[WARNING] = kPower - kWarned;
+}
 
 Colour Invincibility::colour() const { return colours()[static_cast<std::size_t>(cp)]; }
 
 void Invincibility::alarm0() {
-  sound_starsong().stop();
   if (Levelmanager* manager = level()) manager->alarm[Levelmanager::MUSIC_STARTS] = 1;
   if (auto* hero = first<Pelto>()) {
     hero->invincible = Pelto::FLICKERING;
     hero->start_flicker();
   }
   remove(*this);
+}
+
+void Invincibility::alarm1() {
+  if (!exists<Player_goal_parent>()) sound_switchalert().play(*this);
 }
 
 void Invincibility::alarm2() {
@@ -109,9 +112,9 @@ void Invincibility::touch_carried(Physicsparent& victim) {
 
 void gain_star_power(double x, double y) {
   if (auto* star = first<Invincibility>()) return star->renew();
-  make<Invincibility>(x, y);
+  const auto& star = make<Invincibility>(x, y);
   Levelmanager* manager = level();
-  if (!manager || !manager->switchon) sound_starsong().loop(kMusicPriority);
+  if (!manager || !manager->switchon) sound_starsong().song(star, kMusicPriority);
   if (manager) manager->alarm[Levelmanager::MUSIC_STOPS] = 1;
 }
 

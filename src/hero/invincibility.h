@@ -10,10 +10,11 @@ class Physicsparent;
 // Star power: goes with the hero, or with the figure in his place, and kills whom he touches.
 class Invincibility : public Kind<Invincibility, Instance> {
  public:
-  enum Timer { END, SPARKLE = 2 };
+  enum Timer { END, WARNING, SPARKLE };
 
   void create() override;
   void alarm0() override;  // it is over
+  void alarm1() override;  // it is about to be
   void alarm2() override;  // the next sparkle behind it
   void step() override;
   static void contacts(Contacts<Invincibility> on);

@@ -53,10 +53,7 @@ void Pelto::create() {
   alarm[BUBBLES] = kFirstBubble + chance.real(kFirstSpread);
 }
 
-void Pelto::removed() {
-  stop_loops();
-  remove_all<Shake_pelto>();
-}
+void Pelto::removed() { remove_all<Shake_pelto>(); }
 
 void Pelto::room_end() { remove(*this); }
 
@@ -132,15 +129,6 @@ void Pelto::alarm5() {
 void Pelto::alarm9() {
   alarm[BUBBLES] = kBubble + chance.real(-kSpread, kSpread);
   if (isswim) make_kind<Bubble>(x, top());
-}
-
-void Pelto::stop_loops() {
-  if (skidnow) sound_skid().stop();
-  snd<"snd_KAVRA_desllizarse_walljump">.stop();
-  snd<"snd_KAVRA_helice_planear">.stop();
-  snd<"snd_KAVRA_squirrel_plan">.stop();
-  snd<"snd_KAVRA_vine_up">.stop();
-  snd<"snd_KAVRA_swim2">.stop();
 }
 
 void Pelto::heavy_landing() {

@@ -49,7 +49,6 @@ class Pelto : public Kind<Pelto, Instance> {
   virtual void start_flicker();  // 120 frames of grace
   virtual void kick_pose();
   virtual void heavy_landing();  // shakes the screen and kills grounded enemies in view
-  virtual void stop_loops();     // his looping sounds
   virtual void reset_landing();  // clears flight, spin and jump, and ends the stomp chain
   virtual void show_stroke();    // the picture of a swimming stroke begins
 

@@ -11,7 +11,7 @@ void show_skid(Pelto& hero) {
   show_still(hero, peltoskid(), 0);
   if (hero.skidnow) return;
   hero.skidnow = true;
-  if (global.apariencia != ORVO) sound_skid().loop();
+  if (global.apariencia != ORVO) sound_skid().loop(hero);
 }
 
 bool skids(const Pelto& hero) {

@@ -67,7 +67,7 @@ void grab_vine(Pelto& hero) {
   }
   if (global.apariencia == KAVRA) {
     snd<"snd_KAVRA_get_vine">.restart();
-    hero.stop_loops();
+    stop_sounds_of(hero);
     hero.fly_cap = hero.groundpount = hero.triple_jump = hero.triple_count = 0;
   }
   if (!hero.isswim) hero.reset_landing();

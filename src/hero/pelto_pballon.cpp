@@ -54,7 +54,6 @@ void Pelto_pballon::create() {
 }
 
 void Pelto_pballon::removed() {
-  snd<"snd_pballon_c">.stop();
   auto* hero = first<Pelto>();
   if (hero == nullptr || changing_form()) return;
   hero->disablecontrols = Pelto::ENABLED;
@@ -197,11 +196,7 @@ void Pelto_pballon::steer() {
   }
   if (more(speed(), pace.fastest)) set_speed(pace.fastest);
 
-  Sound blows = snd<"snd_pballon_c">;
-  if (!input.boosts || !input.steers())
-    blows.stop();
-  else if (!blows.playing())
-    blows.loop();
+  snd<"snd_pballon_c">.loop_while(input.boosts && input.steers(), *this);
 }
 
 void Pelto_pballon::breathe() {

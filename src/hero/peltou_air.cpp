@@ -152,7 +152,7 @@ bool meet_wall(PeltoU& hero) {
   if (may_slide(hero) && at_wall(hero, 4)) {
     hero.walljump = 1;
     hero.airspin = hero.airspin_count = hero.triple_jump = hero.triple_count = 0;
-    if (global.powerup != ACORN) snd<"snd_KAVRA_desllizarse_walljump">.loop();
+    if (global.powerup != ACORN) snd<"snd_KAVRA_desllizarse_walljump">.loop(hero);
   }
   if (hero.walljump != 1) {
     hero.arcon_slide = 0;

@@ -99,7 +99,7 @@ void climb(PeltoU& hero) {
     rustle.stop();
   } else {
     hero.frame_speed = run_key_held() ? 0.6 : kUsual;
-    if (!rustle.playing()) rustle.loop();
+    if (!rustle.playing()) rustle.loop(hero);
   }
 }
 
@@ -179,7 +179,7 @@ void end_loops(PeltoU& hero) {
   if (!climbs && !changing_form()) snd<"snd_KAVRA_vine_up">.stop();
 
   auto follow = [&hero](Sound loop, bool starts, bool goes_on) {
-    if (starts && !loop.playing()) loop.loop();
+    if (starts && !loop.playing()) loop.loop(hero);
     if (!goes_on) loop.stop();
   };
   bool glides = hero.helice_fly == Pelto::PROPELLER_GLIDES;

@@ -35,7 +35,7 @@ bool show_skid(PeltoU& hero) {
   double speed = hero.hspeed * hero.direct;
   if (hero.run_meter_full() && less(speed, 0)) {
     show_still(hero, KAVRA_skid(), right);
-    if (!hero.skidnow) sound_skid().loop();
+    if (!hero.skidnow) sound_skid().loop(hero);
     hero.skidnow = true;
     return true;
   }
@@ -203,7 +203,7 @@ void swim(PeltoU& hero) {
     hero.frame_speed = std::max(hero.frame_speed - 0.05, kUsual);
     if (!jump_held() || !more(hero.frame, 7) || !less(hero.frame, 8)) return;
     hero.new_swim = true;  // strokes follow faster while the key is held
-    snd<"snd_KAVRA_swim2">.loop();
+    snd<"snd_KAVRA_swim2">.loop(hero);
   }
 }
 

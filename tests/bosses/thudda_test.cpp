@@ -157,7 +157,6 @@ TEST(Middle_bosses, LoseNoKeyInAPit) {
   }
 }
 
-// Rolling is a loop: it ends when nobody is there who would end it.
 TEST(Middle_bosses, AreNotHeardInTheirSleepOrFromAnotherRoom) {
   constexpr Sound kRolling = snd<"snd_thudda_ruleta">;
   for (bool sleeps : {false, true}) {
@@ -173,7 +172,7 @@ TEST(Middle_bosses, AreNotHeardInTheirSleepOrFromAnotherRoom) {
     } else {
       stage.enter(rm_biblioteca);
     }
-    EXPECT_FALSE(kRolling.playing()) << sleeps;
+    EXPECT_FALSE(kRolling.heard()) << sleeps;
   }
 }
 

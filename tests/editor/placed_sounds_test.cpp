@@ -112,7 +112,7 @@ struct PlacedTunes : PlacedSounds {
   static constexpr Sound kBonus = snd<"snd_PELK_bonus">, kLevel = snd<"bgm_ground">;
   void SetUp() override {
     level()->levelmusic = level()->levelmusic_original = kLevel;
-    kLevel.loop();
+    kLevel.song(*level());
     world.room_width = 2000;
     stage.wall(0, Stage::kFloor, 125, 1);
   }

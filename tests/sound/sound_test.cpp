@@ -231,7 +231,7 @@ TEST_F(Sounds, EndInTheSameFrameWithAndWithoutADevice) {
   constexpr Sound kCoin = snd<"snd_coin">, kClear = snd<"bgm_pelkclear">;
   auto frames_played = [&](std::chrono::milliseconds time_to_start) {
     reset_sounds();
-    snd<"bgm_ground">.loop();
+    snd<"bgm_ground">.play();
     for (int i = 0; i < 100; ++i) kCoin.play();  // more than are heard at once
     Voice clear = kClear.play();
     kClear.pitch(1.1);
@@ -265,6 +265,7 @@ TEST_F(Sounds, NeverClipAtFullVolume) {
                       snd<"snd_KAVRA_switch">, snd<"snd_KAVRA_powerdown">, snd<"snd_KAVRA_kick">,
                       snd<"snd_coin">, snd<"snd_checkpoint">})
     sound.play();
+  sound_frame();
   std::this_thread::sleep_for(600ms);
   close_speaker();
   master_gain(kMasterGain);

@@ -21,7 +21,6 @@ constexpr int kFull = 6, kFlash = 7, kSpent = 5;
 constexpr int kMeterStep = 8, kKavraMeterStep = 6;
 constexpr int kMeterRest = 15, kStaysFull = 300, kFullCheck = 100, kFlashEvery = 7;
 constexpr double kRun = 2.1, kKavraRun = 1.5, kKavraAir = 1.8;  // px a frame
-constexpr Sound kMeterSound = snd<"snd_pmeter">;
 
 constexpr double kJolts[] = {-8, 1, 7, -4, 1, 3, -2, 2, -1, 1};  // add up to none
 constexpr int kJoltFrames = 2;
@@ -71,7 +70,7 @@ void Levelmanager::alarm2() {
   if (global.timer == 0) alarm[TIME_UP] = kUnit;
 }
 
-void Levelmanager::alarm3() { sound_hurryup().play(); }
+void Levelmanager::alarm3() { sound_hurryup().tune(*this); }
 
 void Levelmanager::alarm4() {
   auto* hero = first<Pelto>();
@@ -103,7 +102,6 @@ void Levelmanager::alarm7() {
   }
   alarm[RUN_METER_FULL] = kStaysFull;
   alarm[RUN_METER_FLASH] = kFlashEvery;
-  if (global.apariencia == TESK && hero != nullptr) kMeterSound.loop();
 }
 
 void Levelmanager::alarm8() {
@@ -118,7 +116,6 @@ void Levelmanager::alarm8() {
 void Levelmanager::alarm9() {
   const auto* hero = first<Pelto>();
   if (hero != nullptr && is_slow(*hero)) {
-    kMeterSound.stop();
     spend_run_meter();
   } else if (pmeter > kSpent) {
     pmeter = pmeter == kFull ? kFlash : kFull;

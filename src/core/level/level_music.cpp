@@ -49,6 +49,7 @@ std::array<Sound, 3> Levelmanager::songs() const {
 
 void Levelmanager::stop_level_music() {
   for (Sound song : songs()) song.stop();
+  sound_hurryup().stop();
 }
 
 void Levelmanager::stop_for_goal() {
@@ -59,7 +60,7 @@ void Levelmanager::stop_for_goal() {
 void Levelmanager::alarm0() {
   if (!levelmusic.playing() && !switchon && !editor && !exists<Player_goal_parent>() &&
       !exists<Deadpelto>())
-    levelmusic.loop(kLevelPriority);
+    levelmusic.song(*this, kLevelPriority);
 }
 
 void Levelmanager::alarm1() { levelmusic.stop(); }
@@ -73,26 +74,24 @@ void Levelmanager::pswitch_on() {
   }
   switchon = true;
   alarm[MUSIC_STOPS] = 1;
-  sound_switchsong().stop();
-  pswitch_music = sound_switchsong().loop();
+  pswitch_music = sound_switchsong().song(*this);
   sound_starsong().stop();
 }
 
 void Levelmanager::warn_of_switch_end() {
   if (pwarning || alarm[COIN_SWITCH] <= kWarnAfter || alarm[COIN_SWITCH] >= kWarnBefore) return;
-  sound_switchalert().play();
+  sound_switchalert().tune(*this);
   pwarning = true;
 }
 
 void Levelmanager::alarm10() {
   if (!switchon) return;
   switchon = pwarning = false;
-  pswitch_music = {};
-  sound_switchsong().stop();
+  pswitch_music.stop();
   Instance* star = world.first(::kind<Invincibility>);
   if (star != nullptr && !editor && star->alarm[0] > 0) {
     star->alarm[2] = 2;  // the hero flashes again
-    sound_starsong().loop(kStarPriority);
+    sound_starsong().song(*star, kStarPriority);
   } else {
     alarm[MUSIC_STARTS] = kReturn;
   }
@@ -101,7 +100,9 @@ void Levelmanager::alarm10() {
 // --- Little time left ------------------------------------------------------------------------
 
 void Levelmanager::replay_hurry_up() {
-  if (global.timer > 0 && global.timer <= kHurryUp) sound_hurryup().restart();
+  if (global.timer <= 0 || global.timer > kHurryUp) return;
+  sound_hurryup().stop();
+  sound_hurryup().tune(*this);
 }
 
 // What plays is silent during the cue, then goes on, faster.
@@ -128,7 +129,7 @@ void Levelmanager::play_music() {
 void Levelmanager::begin_song(Sound song) {
   levelmusic.stop();
   levelmusic = song;
-  if (!sound_starsong().playing() && !sound_switchsong().playing()) song.loop();
+  if (!sound_starsong().playing() && !sound_switchsong().playing()) song.song(*this);
 }
 
 void Levelmanager::forget_placed_tunes() {

@@ -19,6 +19,7 @@ constexpr int kMusicWait = 2, kBarrierWait = 3, kMeterWait = 15;
 
 constexpr double kAboveFlag = 16;
 constexpr double kMenuAt = 239;  // right of the view's left edge
+constexpr int kFullMeter = 6;
 constexpr int kCoinsForLife = 100;
 constexpr double kBesideHero = 8;
 
@@ -27,18 +28,7 @@ constexpr double kFrameMs = 1000.0 / 60;
 // Steps of the shared frames; Kavra moves in finer ones.
 constexpr double kBlocks = 0.15, kCoins = 0.1, kThird = 0.1, kKavraStep = 0.2;
 
-constexpr Sound kClearJingles[] = {
-    snd<"bgm_orvo1clear">,        snd<"snd_ORVO_course_clear_castle">,
-    snd<"snd_TESK_course_clear">, snd<"snd_TESK_course_clear_castle">,
-    snd<"bgm_pelkclear">,         snd<"bgm_pelkclear_castle">,
-    snd<"snd_KAVRA_clear">,       snd<"snd_KAVRA_clear_castle">};
-
 bool in_shown_level() { return world.in(rm_biblioteca_play) || world.in(rm_title); }
-
-void loop_while(bool wanted, Sound sound) {
-  if (wanted == sound.playing()) return;
-  wanted ? void(sound.loop()) : sound.stop();
-}
 
 }  // namespace
 
@@ -53,10 +43,6 @@ void Levelmanager::create() {
 
 void Levelmanager::room_start() {
   if (world.in(rm_editor)) make_kind<Load_level>(0, 0);
-  if (global.levelmusic != levelmusic) {
-    global.levelmusic.stop();
-    global.levelmusic = levelmusic;
-  }
   global.drovi = NO_RIDE;
   forget_placed_tunes();
   global.bonus_obj = this;
@@ -101,7 +87,6 @@ void Levelmanager::begin_run() {
 }
 
 void Levelmanager::end_run() {
-  levelmusic.stop();
   levelmusic = levelmusic_original;
   alarm[TIMER] = alarm[HURRY_UP] = alarm[TIME_UP] = 0;
   alarm[COIN_SWITCH] = 1;
@@ -115,14 +100,7 @@ void Levelmanager::respawn_reset() {
 }
 
 void Levelmanager::room_end() {
-  snd<"snd_pmeter">.stop();
-  snd<"snd_soplete">.stop();
-  snd<"snd_thudda_ruleta">.stop();
-  sound_vorgojr_shell().stop();
   remove_all<Rainmaker>();  // and its family, all other weather
-  for (Sound jingle : kClearJingles) jingle.stop();
-  sound_switchsong().stop();
-  sound_starsong().stop();
   global.timer = 0;
   if (world.in(rm_editor)) global.powerup = SMALL;
   global.condiciones = false;
@@ -151,11 +129,11 @@ void Levelmanager::end_step() {
   banim2 += kavra ? kKavraStep : kCoins;
   banim3 += kThird;
 
-  loop_while(hero != nullptr && hero->dash_atack == Pelto::STRIKING,
-             snd<"snd_ORVO_kest_dash_sword">);
-  loop_while(hero != nullptr && exists<Vorgojr_shell>(), sound_vorgojr_shell());
-  if (!exists<KAVRA_thudda>()) snd<"snd_thudda_ruleta">.stop();  // asleep, it can not do that
-  if (pmeter < 6 || editor || exists<Player_goal_parent>()) snd<"snd_pmeter">.stop();
+  const bool dashes = hero != nullptr && hero->dash_atack == Pelto::STRIKING;
+  snd<"snd_ORVO_kest_dash_sword">.loop_while(dashes, *this);
+  sound_vorgojr_shell().loop_while(hero != nullptr && exists<Vorgojr_shell>(), *this);
+  snd<"snd_pmeter">.loop_while(global.apariencia == TESK && hero != nullptr && pmeter >= kFullMeter,
+                               *this);
   darken(is_dark() && !editor);
   check_water_condition();
   if (on_android() && keys.pressed(Keys::kCtrl)) global.key_br = !global.key_br;

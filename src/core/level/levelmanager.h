@@ -77,10 +77,10 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   // Frames that blocks, coins and the like share, so that they run in step.
   double banim = 0, banim2 = 0, banim3 = 0;
 
-  bool temp_ready = false;  // the clock of the play time runs
-  bool switchon = false;    // the coin switch's time runs
-  bool pwarning = false;    // its end was announced
-  Voice pswitch_music;
+  bool temp_ready = false;      // the clock of the play time runs
+  bool switchon = false;        // the coin switch's time runs
+  bool pwarning = false;        // its end was announced
+  Voice pswitch_music;          // while it plays, coins are bricks and P-blocks stand
   int pmeter = 0;               // the hero's run meter: 0 to 6, and 7 while it flashes
   int slowdown = 0;             // the meter sinks with every third count
   int shake_time = 0;           // the jolt that comes next
@@ -134,6 +134,17 @@ void ask_for_music(MusicChange change);
 inline bool playing_level() {
   const Levelmanager* manager = level();
   return manager != nullptr && !manager->editor;
+}
+
+// The coin switch's song plays, if only silently: coins and bricks, P-blocks and doors go by it.
+inline bool coin_switch_plays() {
+  const auto* manager = as<Levelmanager>(world.first(kind<Levelmanager>, true));
+  return manager != nullptr && manager->pswitch_music.playing();
+}
+// Once, to its end or that of the level.
+inline void play_in_level(Sound tune) {
+  const Levelmanager* manager = level();
+  manager != nullptr ? tune.tune(*manager) : tune.play();
 }
 
 // Animated blocks, coins and the like turn in step: the frame that this one shows now.

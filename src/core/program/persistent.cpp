@@ -173,8 +173,6 @@ void Persistent::alarm7() {
   var_time_var = 0;
 }
 
-void Persistent::alarm6() { sound_switchalert().play(); }
-
 void Persistent::draw(Canvas& canvas) {
   if (back) draw_over_view(canvas, *back);
   draw_touch_keys(canvas);

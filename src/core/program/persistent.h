@@ -27,7 +27,6 @@ class Persistent : public Kind<Persistent, Instance> {
   void alarm2() override;  // centres the window
   void alarm4() override;  // the next picture of the start
   void alarm5() override;  // opens the window as the settings say
-  void alarm6() override;  // star power is about to end
   void alarm7() override;  // the shockwave is over
 
   void freeze_and_fade();  // also for ways inside one room

@@ -88,7 +88,6 @@ struct Global : Session {
   // How the game looks now.
   Style apariencia = PELK;    // the game style
   bool modo_noche = false;    // it is night
-  Sound levelmusic;           // of the last level room
   bool sounds_level = false;  // the level's music is muted
 
   // The player's settings.

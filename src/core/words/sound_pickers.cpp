@@ -37,30 +37,6 @@ constexpr Tune kLevelMusic[][4] = {
 };
 static_assert(std::size(kLevelMusic) == Theme::kNames.size());
 
-constexpr Sound kStopped[] = {
-    // Sounds that a builder placed.
-    snd<"snd_es_risas">, snd<"snd_es_risas2">, snd<"snd_es_risas3">, snd<"snd_es_risas4">,
-    snd<"snd_es_fuegos_artificiales">, snd<"snd_es_bombilla">, snd<"snd_es_error">,
-    snd<"snd_es_ahh">, snd<"snd_es_ubsi">, snd<"snd_es_auh">, snd<"snd_es_uhh">,
-    snd<"snd_es_cerdito">, snd<"snd_es_golpe_gato">, snd<"snd_es_chisporreo">,
-    snd<"snd_es_serpentina">, snd<"snd_es_nota_musical">, snd<"snd_es_bebe">,
-    snd<"snd_es_aplausos">, snd<"snd_es_bocina">, snd<"snd_es_remolino">, snd<"snd_es_destello">,
-    // Special tunes.
-    snd<"snd_q48">, snd<"snd_ORVO_boss">, snd<"snd_ORVO_boss_kest">, snd<"snd_TESK_boss">,
-    snd<"snd_PELK_boss">, snd<"snd_KAVRA_boss">, snd<"snd_ORVO_bonus">, snd<"snd_ORVO_bonus_kest">,
-    snd<"snd_TESK_bonus">, snd<"snd_PELK_bonus">, snd<"snd_KAVRA_bonus">,
-    snd<"snd_music_superflower">, snd<"snd_ORVO_kestblade">, snd<"snd_ORVO_kestblade_underground">,
-    snd<"snd_ORVO_kestblade_castle">,
-    // Jingles of a cleared level.
-    snd<"snd_ORVO_course_clear_castle">, snd<"snd_TESK_course_clear_castle">,
-    snd<"snd_KAVRA_clear_castle">, snd<"bgm_pelkclear_castle">, snd<"snd_TESK_course_clear">,
-    snd<"bgm_orvo1clear">, snd<"snd_ORVO_clear_kest">, snd<"snd_ORVO_clear_castle_kest">,
-    snd<"snd_KAVRA_clear">, snd<"bgm_pelkclear">, snd<"snd_ORVO_clear_superball">, snd<"snd_count">,
-    // Loops.
-    snd<"snd_KAVRA_vine_up">, snd<"snd_KAVRA_squirrel_plan">, snd<"snd_switchalert">,
-    snd<"snd_soplete">, snd<"snd_KAVRA_swim2">, snd<"snd_skewer1">, snd<"snd_skewer2">,
-    snd<"snd_skewer3">, snd<"snd_skewer4">, snd<"snd_skewer5">};
-
 }  // namespace
 
 Sound level_music(Theme theme) {
@@ -77,12 +53,6 @@ Sound music_kest() {
   if (theme == "underground" || theme == "ghost") return snd<"snd_ORVO_kestblade_underground">;
   if (theme == "castle" || theme == "airship") return snd<"snd_ORVO_kestblade_castle">;
   return snd<"snd_ORVO_kestblade">;
-}
-
-void stop_effect_sounds() {
-  for (Sound sound : kStopped) sound.stop();
-  for (Sound (*picked)() : {sound_skid, sound_starsong, sound_clown_damage, sound_hurryup})
-    picked().stop();
 }
 
 Sound sound_skid() {

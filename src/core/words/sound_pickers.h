@@ -7,10 +7,6 @@ Sound level_music(Theme theme);
 Sound editor_music();
 Sound music_kest();  // of the costumed hero, by the level's theme
 
-// Silences what must not sound on when a level is left: placed sounds, special tunes, jingles and
-// loops of the hero's moves.
-void stop_effect_sounds();
-
 // Most effects exist once for each game style: ask for one here instead of naming it. Styles may
 // share a sound; what stops it in one place then stops it in the other.
 Sound sound_dead();

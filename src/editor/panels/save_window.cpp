@@ -3,7 +3,6 @@
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/tags.h"
-#include "editor/creator_jugar_editar.h"
 #include "editor/panels/etiquetas.h"
 #include "editor/panels/saving.h"
 #include "engine/outside/input.h"
@@ -18,11 +17,6 @@ constexpr double kAcceptLeft = 149, kAcceptTop = 187, kCloseLeft = 356, kCloseTo
 constexpr double kHeadingUp = 14;
 constexpr int kHush = 2;
 
-void pause_music(bool paused) {
-  const Sound tune = first<Creator_jugar_editar>()->music_editor;
-  paused ? tune.pause() : tune.resume();
-}
-
 void refuse_name(const char* why) {
   snd<"snd_wrong">.play();
   toast(kToastError, why);
@@ -34,7 +28,6 @@ void Window_alert::create() {
   depth = kWindowDepth;
   hush = kHush;
   sprite = spr<"spr_window_alert">;
-  pause_music(true);
   add<Input>(kLeft, kNameTop).focus(true);
   for (int i = 0; i < static_cast<int>(kTags.size()); ++i)
     add<Etiquetas>(kLeft + kTagColumn * (i % kTagColumns), kTagsTop + kTagStep * (i / kTagColumns))
@@ -46,7 +39,6 @@ void Window_alert::create() {
 void Window_alert::removed() {
   Sheet::removed();
   global.etiqueta1 = global.etiqueta2 = -1;
-  pause_music(false);
 }
 
 void Window_alert::paint(Canvas& canvas) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/level/levelmanager.h"
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
@@ -88,5 +89,6 @@ void Efecto_sonido::alarm0() {
   const auto cont_sounds = std::ranges::count_if(sonidos, [](Sound one) { return bool(one); });
   const Sound chosen =
       sonidos[static_cast<std::size_t>(chance.whole(0, static_cast<int>(cont_sounds) - 1))];
-  stop ? chosen.play() : chosen.restart();
+  if (!stop) chosen.stop();
+  play_in_level(chosen);
 }

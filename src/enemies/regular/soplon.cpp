@@ -79,7 +79,7 @@ void Soplon::breathe_out() {
   } else if (at_least(frame, kBreathDrawn)) {
     sprite = blowing;
     frame = 0;
-    sound = snd<"snd_KAVRA_soplon_blow">.play();
+    snd<"snd_KAVRA_soplon_blow">.play(*this);
   }
 }
 
@@ -111,8 +111,6 @@ void Soplon::vanish() {
   make_puff(x, y + 8, spr<"spr_KAVRA_soplon_smoke">);
   remove(*this);
 }
-
-void Soplon::removed() { sound.stop(); }
 
 void Soplon::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x), nearest(y), {.xscale = double(direct)});

@@ -1,12 +1,10 @@
 #pragma once
 #include "core/parents/enemyparent.h"
-#include "engine/sound/sound.h"
 
 // A small cloud that turns to the hero and blows fog at him, now and then.
 class Soplon : public Kind<Soplon, Enemyparent> {
  public:
   void create() override;
-  void removed() override;  // stops blowing
   void animation_end() override;
   void step() override;
   void draw(Canvas& canvas) override;
@@ -24,7 +22,6 @@ class Soplon : public Kind<Soplon, Enemyparent> {
   int timer = 0;       // of its bobbing
   int blowtime = 200;  // blows up to that, and rests above
   bool dead = false;   // Kavra: breaks up
-  Voice sound;
 };
 
 // Hides what lies behind it, and does no harm. Who spins through it wipes it away.

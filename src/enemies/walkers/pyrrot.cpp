@@ -126,12 +126,7 @@ void Pyrrot_ready::create() {
   alarm[1] = kFuse;
   if (global.apariencia != KAVRA) return;
   alarm[2] = 1;
-  if (!::outside_view(*this)) hiss_ = snd<"snd_KAVRA_pyrrot_charge">.play();
-}
-
-void Pyrrot_ready::removed() {
-  hiss_.stop();
-  Pyrrot::removed();
+  if (!::outside_view(*this)) snd<"snd_KAVRA_pyrrot_charge">.play(*this);
 }
 
 void Pyrrot_ready::alarm1() { explode(*this); }

@@ -33,9 +33,8 @@ class Pyrrot : public Kind<Pyrrot, Enemyparent, Walker> {
 class Pyrrot_ready : public Kind<Pyrrot_ready, Pyrrot> {
  public:
   void create() override;
-  void removed() override;  // the fuse falls silent
-  void alarm1() override;   // goes off
-  void alarm2() override;   // smokes
+  void alarm1() override;  // goes off
+  void alarm2() override;  // smokes
   void alarm10() override;
   void stomped(Instance& hitter) override;  // what is left of its fuse burns on
 
@@ -44,7 +43,4 @@ class Pyrrot_ready : public Kind<Pyrrot_ready, Pyrrot> {
   Sprite flying() const override;
   double pace() const override;
   Corpse corpse() const override;
-
- private:
-  Voice hiss_;
 };

@@ -13,17 +13,28 @@
 #include "engine/sound/sound_format.h"
 #include "engine/sound/speaker.h"
 #include "engine/world/reals.h"
+#include "engine/world/world.h"
 
 namespace {
 
 constexpr double kLowestPitch = 0.01;
+
+enum class Owner { none, rests, plays_on };  // while the owner sleeps
 
 struct Playing {
   int voice;
   Recording* recording;
   double left;  // frames at pitch 1
   bool looping;
+  int priority;
+  Owner owned = Owner::none;
+  Ref<> owner = {};
+  double own_pitch = 1;
+  double share = 1;  // of its gain, beside equal ones
   bool paused = false;
+  Speaker::Sounding heard = {};  // what the speaker was last told
+
+  double pitch() const { return recording->pitch * own_pitch; }
 };
 
 struct Stream {
@@ -45,7 +56,8 @@ struct Stream {
 };
 
 std::vector<Playing> playing;
-int last_voice = 0;
+int last_voice = 0, last_heard = 0;  // those after it begin with the end of this frame
+std::vector<const Silence*> silences;
 double master = 1;
 std::deque<Stream> streams;  // by Recording::index; the speaker reads them on
 std::unique_ptr<Speaker> speaker;
@@ -60,16 +72,32 @@ std::unordered_map<std::string_view, Recording*>& by_name() {
   return map;
 }
 
+bool orphaned(const Playing& one) { return one.owned != Owner::none && !one.owner.even_asleep(); }
+
+bool rests(const Playing& one) {
+  auto covers = [&one](const Silence* silence) { return silence->covers(one.voice); };
+  if (one.paused || std::any_of(silences.begin(), silences.end(), covers)) return true;
+  const Instance* owner = one.owner.even_asleep();
+  return one.owned == Owner::rests && owner != nullptr && owner->halted();
+}
+
 Playing* find(int voice) {
   auto found = std::find_if(playing.begin(), playing.end(),
                             [voice](const Playing& one) { return one.voice == voice; });
-  return found == playing.end() ? nullptr : &*found;
+  return found == playing.end() || orphaned(*found) ? nullptr : &*found;
 }
 
 template <class Order>
 void each_copy(const Recording* recording, Order order) {
   for (Playing& one : playing)
     if (one.recording == recording) order(one);
+}
+
+template <class Test>
+bool any_copy(const Recording* recording, Test test) {
+  return std::any_of(playing.begin(), playing.end(), [&](const Playing& one) {
+    return one.recording == recording && !orphaned(one) && test(one);
+  });
 }
 
 template <class Test>
@@ -81,14 +109,41 @@ void stop_where(Test test) {
   });
 }
 
-Voice start(Recording* recording, bool looping, int priority) {
+bool belongs_to(const Playing& one, const Instance& owner) {
+  return one.owner.even_asleep() == &owner;
+}
+
+Voice start(Recording* recording, bool looping, int priority, Owner owned = Owner::none,
+            const Instance* owner = nullptr) {
   if (recording == nullptr) return {};
   int voice = ++last_voice;
-  playing.push_back({voice, recording, static_cast<double>(recording->frames), looping});
-  if (speaker && recording->index >= 0)
-    speaker->start({voice, streams[static_cast<std::size_t>(recording->index)].body(), looping,
-                    priority, recording->gain, recording->pitch});
+  playing.push_back({voice, recording, static_cast<double>(recording->frames), looping, priority,
+                     owned, Ref<>(owner)});
   return Voice(voice);
+}
+
+// Equal sounds that begin together add up to one that is much too loud: each further copy has half
+// the gain of the one before, so that all of them stay below twice the first.
+double share_of(const Playing& newcomer) {
+  double share = 1;
+  for (const Playing& one : playing)
+    if (one.voice > last_heard && one.voice < newcomer.voice &&
+        one.recording == newcomer.recording && one.pitch() == newcomer.pitch())
+      share /= 2;
+  return share;
+}
+
+void tell_speaker(Playing& one) {
+  if (one.recording->index < 0) return;
+  const bool begins = one.voice > last_heard;
+  if (begins) one.share = share_of(one);
+  const Speaker::Sounding now{one.recording->gain * one.share, one.pitch(), rests(one)};
+  if (begins)
+    speaker->start({one.voice, streams[static_cast<std::size_t>(one.recording->index)].body(),
+                    one.looping, one.priority, now});
+  else if (now != one.heard)
+    speaker->change(one.voice, now);
+  one.heard = now;
 }
 
 }  // namespace
@@ -119,8 +174,30 @@ void Voice::rewind() {
   if (speaker) speaker->rewind(number_);
 }
 
+void Voice::pitch(double pitch) {
+  if (Playing* one = find(number_)) one->own_pitch = std::max(pitch, kLowestPitch);
+}
+
 Voice Sound::play(int priority) const { return start(recording_, false, priority); }
-Voice Sound::loop(int priority) const { return start(recording_, true, priority); }
+Voice Sound::play(const Instance& owner, int priority) const {
+  return start(recording_, false, priority, Owner::rests, &owner);
+}
+Voice Sound::loop(const Instance& owner, int priority) const {
+  return start(recording_, true, priority, Owner::rests, &owner);
+}
+Voice Sound::song(const Instance& owner, int priority) const {
+  return start(recording_, true, priority, Owner::plays_on, &owner);
+}
+Voice Sound::tune(const Instance& owner, int priority) const {
+  return start(recording_, false, priority, Owner::plays_on, &owner);
+}
+
+void Sound::loop_while(bool wanted, const Instance& owner) const {
+  const bool plays =
+      any_copy(recording_, [&owner](const Playing& one) { return belongs_to(one, owner); });
+  if (wanted && !plays) loop(owner);
+  if (!wanted && plays) stop(owner);
+}
 
 Voice Sound::restart() const {
   stop();
@@ -131,46 +208,36 @@ void Sound::stop() const {
   stop_where([this](const Playing& one) { return one.recording == recording_; });
 }
 
-void Sound::pause() const {
-  each_copy(recording_, [](Playing& one) {
-    one.paused = true;
-    if (speaker) speaker->pause(one.voice, true);
+void Sound::stop(const Instance& owner) const {
+  stop_where([this, &owner](const Playing& one) {
+    return one.recording == recording_ && belongs_to(one, owner);
   });
+}
+
+void Sound::pause() const {
+  each_copy(recording_, [](Playing& one) { one.paused = true; });
 }
 
 void Sound::resume() const {
-  each_copy(recording_, [](Playing& one) {
-    if (!one.paused) return;
-    one.paused = false;
-    if (speaker) speaker->pause(one.voice, false);
-  });
+  each_copy(recording_, [](Playing& one) { one.paused = false; });
 }
 
 bool Sound::playing() const {
-  return std::any_of(::playing.begin(), ::playing.end(),
-                     [this](const Playing& one) { return one.recording == recording_; });
+  return any_copy(recording_, [](const Playing&) { return true; });
 }
 
-bool Sound::paused() const {
-  return std::any_of(::playing.begin(), ::playing.end(), [this](const Playing& one) {
-    return one.recording == recording_ && one.paused;
-  });
+bool Sound::paused() const { return any_copy(recording_, rests); }
+
+bool Sound::heard() const {
+  return any_copy(recording_, [](const Playing& one) { return !rests(one); });
 }
 
 void Sound::gain(double gain) const {
-  if (recording_ == nullptr) return;
-  recording_->gain = std::clamp(gain, 0.0, 1.0);
-  each_copy(recording_, [](Playing& one) {
-    if (speaker) speaker->gain(one.voice, one.recording->gain);
-  });
+  if (recording_ != nullptr) recording_->gain = std::clamp(gain, 0.0, 1.0);
 }
 
 void Sound::pitch(double pitch) const {
-  if (recording_ == nullptr) return;
-  recording_->pitch = std::max(pitch, kLowestPitch);
-  each_copy(recording_, [](Playing& one) {
-    if (speaker) speaker->pitch(one.voice, one.recording->pitch);
-  });
+  if (recording_ != nullptr) recording_->pitch = std::max(pitch, kLowestPitch);
 }
 
 int Sound::frames() const { return recording_ == nullptr ? 0 : recording_->frames; }
@@ -181,6 +248,19 @@ void stop_all_sounds() {
   stop_where([](const Playing&) { return true; });
 }
 
+void stop_sounds_of(const Instance& owner) {
+  stop_where([&owner](const Playing& one) { return belongs_to(one, owner); });
+}
+
+Silence::Silence() : last_voice_(last_voice) { silences.push_back(this); }
+
+Silence::~Silence() {
+  if (std::erase(silences, this) != 0)
+    stop_where([this](const Playing& one) { return covers(one.voice); });
+}
+
+void Silence::lift() { std::erase(silences, this); }
+
 void master_gain(double gain) {
   master = std::clamp(gain, 0.0, 1.0);
   if (speaker) speaker->master_gain(master);
@@ -188,9 +268,13 @@ void master_gain(double gain) {
 double master_gain() { return master; }
 
 void sound_frame() {
+  stop_where(orphaned);
+  if (speaker)
+    for (Playing& one : playing) tell_speaker(one);
+  last_heard = last_voice;
   std::erase_if(playing, [](Playing& one) {
-    if (one.paused || one.looping) return false;
-    one.left -= one.recording->pitch;
+    if (one.looping || rests(one)) return false;
+    one.left -= one.pitch();
     return at_most(one.left, 0);  // the speaker lets it ring out by itself
   });
 }

@@ -4,6 +4,7 @@
 
 #include "engine/world/names.h"
 
+class Instance;
 struct PakRecord;
 struct Recording;
 
@@ -16,6 +17,7 @@ class Voice {
   bool playing() const;
   void stop();
   void rewind();
+  void pitch(double pitch);  // of this copy alone: notes of a chord
 
  private:
   int number_ = 0;
@@ -24,6 +26,10 @@ class Voice {
 // A sound or tune by identity; calls cover all its playing copies and do nothing on "no sound".
 // Whether it plays runs on the game's clock and the sound's own length, with or without a device;
 // a paused sound counts as playing.
+//
+// What sounds for long belongs to a thing: it ends when its owner is gone, however that happens,
+// and rests while its owner sleeps or stands still. Music plays on meanwhile: a song again and
+// again, a tune once. Only what is over in a moment needs no owner.
 class Sound {
  public:
   constexpr Sound() = default;
@@ -32,13 +38,19 @@ class Sound {
   constexpr bool operator==(const Sound& other) const { return recording_ == other.recording_; }
 
   Voice play(int priority = 0) const;
-  Voice loop(int priority = 0) const;
-  Voice restart() const;  // stops every copy, then plays one
+  Voice play(const Instance& owner, int priority = 0) const;
+  Voice loop(const Instance& owner, int priority = 0) const;
+  Voice song(const Instance& owner, int priority = 0) const;
+  Voice tune(const Instance& owner, int priority = 0) const;
+  void loop_while(bool wanted, const Instance& owner) const;  // to be said in each frame
+  Voice restart() const;                                      // stops every copy, then plays one
   void stop() const;
+  void stop(const Instance& owner) const;  // its copies only
   void pause() const;
   void resume() const;
   bool playing() const;
-  bool paused() const;
+  bool paused() const;             // or at rest
+  bool heard() const;              // some copy plays and is neither
   void gain(double gain) const;    // 0 to 1, of this sound alone
   void pitch(double pitch) const;  // 1 is as recorded
   int frames() const;              // its length at pitch 1
@@ -50,6 +62,22 @@ class Sound {
 };
 
 void stop_all_sounds();
+void stop_sounds_of(const Instance& owner);
+
+// All that sounded before rests while this exists. It goes on when told so, else it ends with it.
+class Silence {
+ public:
+  Silence();
+  ~Silence();
+  Silence(const Silence&) = delete;
+  Silence& operator=(const Silence&) = delete;
+  void lift();
+  bool covers(int voice) const { return voice <= last_voice_; }
+
+ private:
+  int last_voice_;
+};
+
 void master_gain(double gain);  // 0 to 1
 double master_gain();
 

@@ -93,11 +93,8 @@ class Channel {
     alGenBuffers(kBuffers, buffers_.data());
     free_.assign(buffers_.begin(), buffers_.end());
     alSourcei(source_, AL_SOURCE_RELATIVE, AL_TRUE);
-    gain(start.gain);
-    pitch(start.pitch);
-    if (!decoder_.usable()) return;
-    fill_one();  // heard at once; refill() brings the rest
-    alSourcePlay(source_);
+    if (decoder_.usable()) fill_one();  // heard at once; refill() brings the rest
+    change(start.sounding);
   }
   ~Channel() {
     alDeleteSources(1, &source_);
@@ -107,11 +104,12 @@ class Channel {
   Channel& operator=(const Channel&) = delete;
 
   int voice() const { return start_.voice; }
-  void gain(double gain) { alSourcef(source_, AL_GAIN, static_cast<float>(gain)); }
-  void pitch(double pitch) { alSourcef(source_, AL_PITCH, static_cast<float>(pitch)); }
-  void pause(bool paused) {
-    paused_ = paused;
-    paused ? alSourcePause(source_) : alSourcePlay(source_);
+  void change(const Speaker::Sounding& sounding) {
+    alSourcef(source_, AL_GAIN, static_cast<float>(sounding.gain));
+    alSourcef(source_, AL_PITCH, static_cast<float>(sounding.pitch));
+    if (paused_ == sounding.paused) return;
+    paused_ = sounding.paused;
+    paused_ ? alSourcePause(source_) : alSourcePlay(source_);
   }
   void rewind() {
     if (!decoder_.usable()) return;
@@ -172,7 +170,7 @@ class Channel {
   std::array<ALuint, kBuffers> buffers_{};
   std::vector<ALuint> free_;
   std::vector<float> samples_;
-  bool ended_ = false, paused_ = false;
+  bool ended_ = false, paused_ = true;
 };
 
 void say_nothing(const char*, int, const char*, int, const char*, ...) {}
@@ -285,14 +283,8 @@ void Speaker::stop(int voice) {
 void Speaker::rewind(int voice) {
   post([voice](Device& device) { device.with(voice, [](Channel& it) { it.rewind(); }); });
 }
-void Speaker::pause(int voice, bool paused) {
-  post([=](Device& device) { device.with(voice, [=](Channel& it) { it.pause(paused); }); });
-}
-void Speaker::gain(int voice, double gain) {
-  post([=](Device& device) { device.with(voice, [=](Channel& it) { it.gain(gain); }); });
-}
-void Speaker::pitch(int voice, double pitch) {
-  post([=](Device& device) { device.with(voice, [=](Channel& it) { it.pitch(pitch); }); });
+void Speaker::change(int voice, const Sounding& sounding) {
+  post([=](Device& device) { device.with(voice, [=](Channel& it) { it.change(sounding); }); });
 }
 void Speaker::master_gain(double gain) {
   post([gain](Device& device) { device.master_gain(gain); });

@@ -16,12 +16,17 @@ class Speaker {
   // The game starts at a quarter of its volume; that should sound like other programs do.
   static constexpr double kAmplified = 3;
 
+  struct Sounding {
+    double gain = 1, pitch = 1;
+    bool paused = false;
+    bool operator==(const Sounding&) const = default;
+  };
   struct Start {
     int voice;
     std::span<const std::uint8_t> stream;  // Ogg Vorbis; has to stay in memory
     bool looping;
     int priority;
-    double gain, pitch;
+    Sounding sounding;
   };
 
   explicit Speaker(double master_gain);
@@ -29,9 +34,7 @@ class Speaker {
   void start(const Start& start);
   void stop(int voice);
   void rewind(int voice);
-  void pause(int voice, bool paused);
-  void gain(int voice, double gain);
-  void pitch(int voice, double pitch);
+  void change(int voice, const Sounding& sounding);
   void master_gain(double gain);
 
  private:

@@ -49,13 +49,11 @@ void Biblioteca::create() {
   make<Menu_editor_ext>(0, 0).depth = TOOLS;
   make<Scrollbar2>(0, 0).depth = TOOLS;
   make<Btn_reload>(0, 0);
-  snd<"snd_biblioteca">.loop();
+  snd<"snd_biblioteca">.song(*this);
   my_list = list_files(global.directorio, kLevelEnding);
   lay_out_cards();
   alarm[0] = kBackToDesk;
 }
-
-void Biblioteca::room_end() { snd<"snd_biblioteca">.stop(); }
 
 void Biblioteca::lay_out_cards() {
   const int cards = static_cast<int>(std::min(my_list.size(), kMostCards));

@@ -7,7 +7,6 @@
 class Biblioteca : public Kind<Biblioteca, Instance, Pinned> {
  public:
   void create() override;
-  void room_end() override;
   void alarm0() override;  // there was nothing to pick
 
   int cont_scroll = 1;  // one more than the rows that are full

@@ -47,20 +47,16 @@ void furnish() {
   make<Ccred>(0, 0);
 }
 
-void leave() {
-  stop_all_sounds();
-  world.enter(rm_title);
-}
+void leave() { world.enter(rm_title); }
 
 }  // namespace
 
 const Room rm_credito{"rm_credito", kScreenWidth, kScreenHeight, furnish};
 
 void Cre_control::create() {
-  stop_all_sounds();  // those of a paused level too
   init_globals();
   global.apariencia = PELK;
-  snd<"snd_titlemusic_night">.loop();
+  snd<"snd_titlemusic_night">.song(*this);
 }
 
 void Cre_control::step() {

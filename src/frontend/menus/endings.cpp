@@ -21,7 +21,7 @@ void furnish_game_over() { make<Game_over>(kScreenWidth / 2.0, kScreenHeight / 2
 const Room rm_gameover{"rm_gameover", kScreenWidth, kScreenHeight, furnish_game_over};
 
 void Game_over::create() {
-  snd<"snd_gameover">.play();
+  snd<"snd_gameover">.tune(*this);
   global.apariencia = PELK;
   offer_touch_keys(false);
   sprite = spr<"spr_game_over">;
@@ -35,7 +35,6 @@ void Game_over::animation_end() {
 }
 
 void Game_over::alarm0() {
-  stop_all_sounds();
   init_globals();
   world.enter(rm_biblioteca);
 }
@@ -77,8 +76,5 @@ void Button_back::press() {
   const bool browser = world.in(rm_niveles_mundiales);
   browser ? snd<"snd_back">.play() : snd<"snd_inventory">.play();
   init_globals();
-  for (Sound tune :
-       {snd<"snd_desafio_super_pelto">, snd<"snd_super_experto">, snd<"snd_biblioteca">})
-    tune.stop();
   world.enter(browser ? rm_mundo_niveles : rm_title);
 }

@@ -4,8 +4,6 @@
 #include "core/words/helpers.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
-#include "core/words/sound_pickers.h"
-#include "editor/creator_jugar_editar.h"
 #include "editor/panels/load_window.h"
 #include "frontend/transitions.h"
 
@@ -23,22 +21,6 @@ constexpr struct {
 
 constexpr int kOnTheWay = 15;  // frames
 
-constexpr Sound kMenuMusic[] = {snd<"snd_titlemusic">,
-                                snd<"snd_titlemusic_modern">,
-                                snd<"snd_titlemusic_night">,
-                                snd<"snd_desafio_super_pelto">,
-                                snd<"snd_super_experto">,
-                                snd<"snd_biblioteca">,
-                                snd<"snd_music_superflower">,
-                                snd<"snd_ORVO_kestblade">,
-                                snd<"snd_ORVO_kestblade_underground">,
-                                snd<"snd_ORVO_kestblade_castle">};
-
-Sound editor_tune() {
-  const auto* desk = first<Creator_jugar_editar>();
-  return desk != nullptr ? desk->music_editor : Sound();
-}
-
 bool is_here(Button_home::Leads where) {
   switch (where) {
     case Button_home::EDITOR:
@@ -55,27 +37,15 @@ bool is_here(Button_home::Leads where) {
 
 }  // namespace
 
-void stop_menu_music() {
-  editor_tune().stop();
-  for (Sound tune : kMenuMusic) tune.stop();
-  stop_effect_sounds();
-}
-
 // --- The menu --------------------------------------------------------------------------------
 
 void Edit_menu::create() {
   depth = kWindowDepth;
-  editor_tune().pause();
   add<Button_close_menu>(kCloseX, kCloseY);
   for (int i = Button_home::EDITOR; i <= Button_home::LIBRARY; ++i)
     add<Button_home>(kHomeX, kHomeTop + kHomeStep * i).show(static_cast<Button_home::Leads>(i));
   add<Button_paloma>(kDoveX, kDoveY);
   for (const auto& [does, x] : kRow) add<Settings_button>(x, kRowY).show(does);
-}
-
-void Edit_menu::removed() {
-  Sheet::removed();
-  if (!exists<Settings_panel>() && !exists<Window_alert>()) editor_tune().resume();
 }
 
 void Edit_menu::paint(Canvas& canvas) {
@@ -119,7 +89,7 @@ void Button_home::press() {
 }
 
 void Button_home::go() {
-  stop_menu_music();
+  stop_all_sounds();
   global.lives = 0;
   online.map_consult.clear();
   (leads_ == ONLINE ? snd<"snd_niveles_mundiales"> : snd<"snd_modo_historia">).play();
@@ -161,7 +131,6 @@ void Settings_button::press() {
     snd<"snd_inventory">.play();
     leave_desk([] {
       init_globals();
-      editor_tune().stop();
       world.enter(rm_title);
     });
   } else if (online.logged_in()) {

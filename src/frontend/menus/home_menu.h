@@ -7,7 +7,6 @@
 class Edit_menu : public Kind<Edit_menu, Instance, Sheet> {
  public:
   void create() override;
-  void removed() override;
 
  protected:
   void paint(Canvas& canvas) override;
@@ -63,5 +62,3 @@ class Button_close_menu : public Kind<Button_close_menu, Instance, Control> {
  protected:
   void press() override;
 };
-
-void stop_menu_music();  // and that of the editor

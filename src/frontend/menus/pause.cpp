@@ -7,7 +7,6 @@
 #include "core/words/helpers.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
-#include "core/words/sound_pickers.h"
 #include "editor/cursor.h"
 #include "engine/outside/input.h"
 #include "frontend/menus/home_menu.h"
@@ -25,26 +24,6 @@ constexpr int kBeforePress = 15, kPressed = 6;  // frames
 
 constexpr int kNameWidth = 205, kNameLetters = 40;
 
-constexpr Sound kPausedSounds[] = {snd<"bgm_orvo1clear">,
-                                   snd<"snd_ORVO_clear_superball">,
-                                   snd<"snd_TESK_course_clear">,
-                                   snd<"bgm_pelkclear">,
-                                   snd<"snd_ORVO_course_clear_castle">,
-                                   snd<"snd_TESK_course_clear_castle">,
-                                   snd<"bgm_pelkclear_castle">,
-                                   snd<"snd_pmeter">,
-                                   snd<"snd_thudda_ruleta">};
-constexpr Sound (*kPausedOfStyle[])() = {sound_starsong, sound_switchsong, sound_dead,
-                                         sound_hurryup, sound_skid};
-constexpr Sound kCutShort[] = {snd<"snd_skewer1">, snd<"snd_skewer2">, snd<"snd_skewer3">,
-                               snd<"snd_skewer4">, snd<"snd_skewer5">};
-
-// What the level sounds of, but for its music.
-void each_sound(void (Sound::*act)() const) {
-  for (Sound sound : kPausedSounds) (sound.*act)();
-  for (auto* picked : kPausedOfStyle) (picked().*act)();
-}
-
 std::string level_shown() {
   if (online.nm_play.empty()) return add3points(global.levelbiblioteca, kNameWidth, kNameLetters);
   return add3points(online.level_name + kLevelEnding, kNameWidth, kNameLetters);
@@ -55,12 +34,6 @@ std::string level_shown() {
 void Menu_pausa::create() {
   depth = kWindowDepth;
   freeze();
-  if (const auto* manager = as<Levelmanager>(world.first(::kind<Levelmanager>, true)))
-    music_ = manager->levelmusic;
-  music_.pause();
-  each_sound(&Sound::pause);
-  sound_vorgojr_shell().stop();
-  for (Sound sound : kCutShort) sound.stop();
   snd<"snd_pausa">.play();
 
   double y = !online.nm_play.empty() ? kFirstOnline
@@ -100,18 +73,13 @@ void Menu_pausa::step() {
 
 void Menu_pausa::resume() {
   remove(*this);
-  if (!exists<Deadpelto>()) music_.resume();
-  each_sound(&Sound::resume);
+  silence_.lift();
   offer_touch_keys(true);
 }
 
 void Menu_pausa::restart_level() {
   remove(*this);
   forget_checkpoint();
-  if (Levelmanager* manager = level()) manager->switchon = false;
-  first<Persistent>()->alarm[6] = 0;
-  music_.stop();
-  each_sound(&Sound::stop);
   restart();
 }
 
@@ -119,9 +87,6 @@ void Menu_pausa::quit_level() {
   const Room& list = online.nm_play.empty() ? rm_biblioteca : rm_niveles_mundiales;
   online.ms_check = 0;
   init_globals();
-  sound_clown_damage().stop();
-  music_.stop();
-  each_sound(&Sound::stop);
   world.enter(list);
 }
 

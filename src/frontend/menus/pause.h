@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/sound/sound.h"
 #include "ui/button_parent.h"
 #include "ui/sheet.h"
 
@@ -17,7 +18,7 @@ class Menu_pausa : public Kind<Menu_pausa, Instance, Sheet> {
   void paint(Canvas& canvas) override;
 
  private:
-  Sound music_;  // the level's
+  Silence silence_;  // over the level
 };
 
 class Pausa_button : public Kind<Pausa_button, Button_parent> {

@@ -208,8 +208,8 @@ void Clapperboard::paint_face(Canvas& canvas) {
 void Editor_screen::create() { stand(spr<"spr_editor_screen">, kEditorCard); }
 
 void Editor_screen::card_action() {
+  stop_all_sounds();
   snd<"snd_play_start_create">.play();
-  stop_menu_music();
   snd<"snd_caidas_letras">.play();
   if (auto* title = first<Title_controller>()) title->ready = Title_controller::dropping;
   remove_all<Title_oprime>();

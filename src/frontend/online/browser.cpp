@@ -60,15 +60,13 @@ void Nivelesmundiales::create() {
   global.peltostart = false;
   page = online.pages_nm;
   type_consulta = static_cast<Query>(online.tabvalue);
-  snd<"snd_super_experto">.loop();
+  snd<"snd_super_experto">.song(*this);
   make<Menu_editor_ext>(0, 0).depth = TOOLS;
   make<Button_back>(0, 0).depth = TOOLS;
   make<Scrollbar>(0, 0);
   furnish_tools();
   alarm[0] = kTurnsPage;
 }
-
-void Nivelesmundiales::room_end() { snd<"snd_super_experto">.stop(); }
 
 // --- Pages -----------------------------------------------------------------------------------
 

@@ -10,7 +10,6 @@ class Nivelesmundiales : public Kind<Nivelesmundiales, Instance, Sheet> {
   enum Query { PROMISING, POPULAR, NEWEST, FORM, LIKED, FOUND };
 
   void create() override;
-  void room_end() override;
   void alarm0() override;  // shows the page, or asks for it
   void alarm1() override;  // the server has had its time
   void answered(const Answer& answer) override;

@@ -68,7 +68,7 @@ void Superado_bg::create() {
   timer = std::lround(global.ms + online.ms_check);
   if (has_internet()) report_to_stage(*this, "victorias", {{"tiempo", std::to_string(timer)}});
   online.complete_CR = true;
-  snd<"snd_course_clear">.play();
+  snd<"snd_course_clear">.tune(*this);
   forget_checkpoint();
   global.peltostart = false;
   global.onoffblock = global.coins = global.keys = global.timer = global.score = 0;
@@ -166,7 +166,6 @@ void Superado_bg::leave() {
   const Room& list = online.nm_play.empty() ? rm_biblioteca : rm_niveles_mundiales;
   global.apariencia = PELK;
   init_globals();
-  for (Sound sound : {sound_dead(), sound_starsong(), sound_clown_damage()}) sound.stop();
   world.enter(list);
 }
 

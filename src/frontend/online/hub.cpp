@@ -33,7 +33,7 @@ void furnish() {
 const Room rm_mundo_niveles{"rm_mundo_niveles", kScreenWidth, kScreenHeight, furnish};
 
 void Nm_control::create() {
-  snd<"snd_super_experto">.restart();
+  snd<"snd_super_experto">.tune(*this);
   make<Menu_editor_ext>(0, 0);
   for (int i = 0; i < 4; ++i) {
     auto& button = make<Nm_button_big>(0, 0);
@@ -43,8 +43,6 @@ void Nm_control::create() {
     button.place_at(kButtons[i].x, kButtons[i].y);
   }
 }
-
-void Nm_control::room_end() { snd<"snd_super_experto">.stop(); }
 
 void Nm_control::paint(Canvas& canvas) {
   canvas.sprite(spr<"spr_nm_planet_1">, 0, 12, 97);

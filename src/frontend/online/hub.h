@@ -5,7 +5,6 @@
 class Nm_control : public Kind<Nm_control, Instance, Pinned> {
  public:
   void create() override;
-  void room_end() override;
 
  protected:
   void paint(Canvas& canvas) override;

@@ -1,7 +1,7 @@
 #include "items/blocks/enabledsolid.h"
 
+#include "core/level/levelmanager.h"
 #include "core/words/roles.h"
-#include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "hero/pelto.h"
 #include "items/blocks/crush.h"
@@ -59,7 +59,7 @@ bool Onoffplatform::is_solid() const { return global.onoffblock == 0; }
 Sprite Onoffplatform_blue::look() const { return in_style<"onoffplatform_blue">(); }
 bool Onoffplatform_blue::is_solid() const { return global.onoffblock == 1; }
 Sprite Pblock::look() const { return in_style<"pblock">(); }
-bool Pblock::is_solid() const { return sound_switchsong().playing(); }
+bool Pblock::is_solid() const { return coin_switch_plays(); }
 
 // --- Others ----------------------------------------------------------------------------------
 

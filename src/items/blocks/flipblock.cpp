@@ -1,8 +1,8 @@
 #include "items/blocks/flipblock.h"
 
+#include "core/level/levelmanager.h"
 #include "core/remains/shard.h"
 #include "core/words/global.h"
-#include "core/words/sound_pickers.h"
 #include "hero/pelto.h"
 #include "items/blocks/crush.h"
 #include "items/blocks/theme_looks.h"
@@ -17,7 +17,7 @@ constexpr double kReach = 2.5;  // how many frames ahead of his fall a spin jump
 // Whether the switch song has made a coin of it.
 template <class Brick>
 bool turned_into_coin(Brick& brick, double y) {
-  if (brick.convertirse != sound_switchsong().playing()) return false;
+  if (brick.convertirse != coin_switch_plays()) return false;
   make<Coin>(brick.x, y).convertirse = !brick.convertirse;
   remove(brick);
   return true;

@@ -4,7 +4,6 @@
 #include "core/words/helpers.h"
 #include "core/words/pickers.h"
 #include "core/words/roles.h"
-#include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "items/blocks/theme_looks.h"
@@ -25,7 +24,7 @@ void Icecoin::create() {
 
 void Icecoin::step() {
   Rockparent::step();
-  sprite = sound_switchsong().playing() ? sprite_block : sprite_coin;
+  sprite = coin_switch_plays() ? sprite_block : sprite_coin;
 }
 
 void Icecoin::draw(Canvas& canvas) {

@@ -70,7 +70,7 @@ void Coin::end_step() {
     if (!exists<Deadpelto>()) wings_anim += wing_beat();
     if (!paracaidas) vspeed = swing(vspeed, y - ystart, kBob);
   }
-  if (!wings && !paracaidas && convertirse == sound_switchsong().playing()) turn_into_brick();
+  if (!wings && !paracaidas && convertirse == coin_switch_plays()) turn_into_brick();
 }
 
 void Coin::turn_into_brick() {

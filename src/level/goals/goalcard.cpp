@@ -51,7 +51,7 @@ void Goalcard::touch_hero(Pelto& hero) {
 }
 
 void Goalcard::card_collected() {
-  snd<"snd_TESK_course_clear">.play();
+  play_in_level(snd<"snd_TESK_course_clear">);
   const int shown = static_cast<int>(frame);
   if (shown == kLife) {
     auto& life = make<Score>(x + 16, y);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/level/levelmanager.h"
 #include "core/parents/score.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
@@ -93,7 +94,7 @@ void Goalgate_tape::contacts(Contacts<Goalgate_tape> on) {
 }
 
 void Goalgate_tape::break_tape(Pelto& hero) {
-  snd<"bgm_pelkclear">.play();
+  play_in_level(snd<"bgm_pelkclear">);
   if (auto* gate = first<Goalgate>()) gate->end_level();
   if (bonus) award_height(hero);
 

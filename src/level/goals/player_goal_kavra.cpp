@@ -53,7 +53,7 @@ void Player_goal_kavra::alarm5() {
     return;
   }
   leave_pole();
-  snd<"snd_KAVRA_clear">.play();
+  play_in_level(snd<"snd_KAVRA_clear">);
   anim_pole = false;
   show_still(KAVRA_goal_pole());
   alarm[MAY_LAND] = kBeforeLanding;

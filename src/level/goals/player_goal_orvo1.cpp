@@ -56,7 +56,7 @@ void Player_goal_orvo1::touch_pole(Flagpole& pole) {
 }
 
 void Player_goal_orvo1::reach_foot() {
-  jingle().play();
+  play_in_level(jingle());
   alarm[TURNS] = kBeforeTurn;
 }
 

@@ -46,7 +46,7 @@ void Player_goal_pelk_castle::alarm6() {
     alarm[HEARS_JINGLE] = kListensAgain;
     return;
   }
-  castle_jingle().play();
+  play_in_level(castle_jingle());
   if (auto* axe = first<Axe_pelk>()) axe->hear_jingle();
   if (Levelmanager* manager = level()) manager->stop_for_goal();
   if (auto* castle = first<Castle>()) castle->alarm[Castle::OPENS] = kBeforeDoor;

@@ -137,7 +137,7 @@ Doorway::Looks Switch_door::looks() const {
   return {in_style<"door_switch">(), in_style<"door_switch_close">()};
 }
 
-bool Switch_door::is_usable() const { return sound_switchsong().playing(); }
+bool Switch_door::is_usable() const { return coin_switch_plays(); }
 
 void Switch_door::step() {
   if (state == CLOSED) sprite = is_usable() ? looks().opening : in_style<"door_switch_outline">();

@@ -35,12 +35,7 @@ void Pyrrot_hold::create() {
   burn();
   if (global.apariencia != KAVRA) return;
   alarm[SMOKE] = 1;
-  hiss_ = snd<"snd_KAVRA_pyrrot_charge">.play();
-}
-
-void Pyrrot_hold::removed() {
-  hiss_.stop();
-  Enemyparent_held::removed();
+  snd<"snd_KAVRA_pyrrot_charge">.play(*this);
 }
 
 // --- Its fuse --------------------------------------------------------------------------------

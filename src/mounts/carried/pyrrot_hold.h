@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/sound/sound.h"
 #include "mounts/carried/enemyparent_held.h"
 
 // A walking bomb that somebody has lit. It can be carried, thrown and kicked until it explodes.
@@ -8,10 +7,9 @@ class Pyrrot_hold : public Kind<Pyrrot_hold, Enemyparent_held> {
   enum { STILL = 4, FUSE = 5, SMOKE = 6 };  // its alarms
 
   void create() override;
-  void removed() override;  // the fuse falls silent
-  void alarm4() override;   // nothing moves any more: it is about to go off
-  void alarm5() override;   // goes off
-  void alarm6() override;   // smokes
+  void alarm4() override;  // nothing moves any more: it is about to go off
+  void alarm5() override;  // goes off
+  void alarm6() override;  // smokes
   void step() override;
 
   void die(Instance& hitter) override;
@@ -19,8 +17,6 @@ class Pyrrot_hold : public Kind<Pyrrot_hold, Enemyparent_held> {
 
  private:
   void burn();
-
-  Voice hiss_;
 };
 
 void explode(Instance& bomb);  // where it is, and it is gone

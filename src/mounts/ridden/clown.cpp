@@ -36,11 +36,6 @@ void Clown::create() {
   alarm[FACE] = kFirstBlink;
 }
 
-void Clown::removed() {
-  engine_.stop();
-  Vehicle::removed();
-}
-
 const Vehicle::Flight& Clown::flight() const {
   static constexpr Flight kFlight = {
       .rider = 38, .gain = 0.05, .fastest = 1, .highest = 22, .unlock = UNLOCK, .rest = 40};
@@ -89,7 +84,7 @@ void Clown::greet() {
   constexpr int kLoud = 1;
   if (global.apariencia == KAVRA) {
     snd<"snd_add_wings">.play();
-    engine_ = snd<"snd_KAVRA_clown_fly">.loop(kLoud);
+    engine_ = snd<"snd_KAVRA_clown_fly">.loop(*this, kLoud);
   } else {
     snd<"snd_clown_in">.play();
   }

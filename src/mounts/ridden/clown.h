@@ -13,7 +13,6 @@ class Clown : public Kind<Clown, Physicsparent, Vehicle>, public Gate {
   enum Face { CALM, BLINKING, ANGRY, HURT, PROUD };
 
   void create() override;
-  void removed() override;
   void alarm0() override;  // it blinks
   void alarm1() override { inpelto = EMPTY; }
   void alarm2() override;  // can be steered again

@@ -42,18 +42,13 @@ const Clown::Faces& Clown_fire::faces() const {
   return kFaces;
 }
 
-void Clown_fire::removed() {
-  stop_charge();
-  Clown::removed();
-}
-
 void Clown_fire::begin_step() {
   if (changing_form()) return;
   const bool ridden = inpelto == TAKEN && exists<Pelto>();
   if (!ridden && carga) stop_charge();
   if (ridden && !carga && run_key_held()) {
     carga = true;
-    rising_ = sound_clown_fire_charge().play();
+    rising_ = sound_clown_fire_charge().play(*this);
   }
   if (carga) run_key_held() ? charge() : let_go();
   if (!carga) x_scale = y_scale = std::max(x_scale - kShrink, 1.0);
@@ -62,7 +57,7 @@ void Clown_fire::begin_step() {
 void Clown_fire::charge() {
   anim_fire_charge += kGather;
   if (global.apariencia == KAVRA && !rising_ && !full_)
-    full_ = snd<"snd_KAVRA_clown_charge_end">.loop();
+    full_ = snd<"snd_KAVRA_clown_charge_end">.loop(*this);
   if (fire > kCharged) {
     if (face() != HURT) show(ANGRY);
     return;

@@ -5,7 +5,6 @@
 // fires.
 class Clown_fire : public Kind<Clown_fire, Clown> {
  public:
-  void removed() override;
   void begin_step() override;
   void draw(Canvas& canvas) override;
 

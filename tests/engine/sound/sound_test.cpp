@@ -5,7 +5,9 @@
 #include <cstring>
 
 #include "engine/outside/pak.h"
+#include "engine/outside/platform.h"
 #include "engine/sound/sound_format.h"
+#include "tests/engine/toys.h"
 
 namespace {
 
@@ -25,8 +27,20 @@ struct SoundTest : testing::Test {
     load_sounds({record("snd_test_jingle", 60), record("bgm_test_song", 90),
                  record("bgm_test_only_in_file", 7)});
   }
-  void SetUp() override { reset_sounds(); }
-  void TearDown() override { reset_sounds(); }
+  void SetUp() override {
+    world.reset();
+    reset_sounds();
+    enter();
+  }
+  void TearDown() override {
+    reset_sounds();
+    world.reset();
+  }
+  static void enter() {
+    static constexpr Room kRoom{"room", 800, 432, nullptr};
+    world.enter(kRoom);
+    run_frame();
+  }
   static void run(int frames) {
     for (int i = 0; i < frames; ++i) sound_frame();
   }
@@ -69,7 +83,7 @@ TEST_F(SoundTest, PitchShortensWhatIsLeftAndGainDoesNot) {
 }
 
 TEST_F(SoundTest, ALoopEndsOnlyWhenStopped) {
-  Voice loop = kSong.loop();
+  Voice loop = kSong.loop(make<Wall>(0, 0));
   Voice once = kSong.play();
   run(100);
   EXPECT_TRUE(loop);
@@ -99,6 +113,89 @@ TEST_F(SoundTest, CopiesAreStoppedRewoundAndRestarted) {
   EXPECT_TRUE(third);
   stop_all_sounds();
   EXPECT_FALSE(third);
+}
+
+TEST_F(SoundTest, BelongsToItsOwner) {
+  Ref<Wall> owner;
+  const std::pair<const char*, std::function<void()>> kEnds[] = {
+      {"removed", [&] { remove(*owner.even_asleep()); }},
+      {"removed asleep", [&] { world.sleep(*owner), remove(*owner.even_asleep()); }},
+      {"dropped", [&] { world.drop(*owner); }},
+      {"dropped with its room", [] { enter(); }}};
+  for (const auto& [how, end] : kEnds) {
+    owner = make<Wall>(0, 0);
+    const Voice voices[] = {kSong.loop(*owner), kSong.song(*owner), kJingle.play(*owner),
+                            kJingle.tune(*owner)};
+    Voice other = kJingle.play();
+    run(10);
+    for (const Voice& voice : voices) EXPECT_TRUE(voice) << how;
+    end();
+    for (const Voice& voice : voices) EXPECT_FALSE(voice) << how;
+    EXPECT_FALSE(kSong.playing()) << how;
+    EXPECT_TRUE(other) << how;
+    other.stop();
+  }
+}
+
+TEST_F(SoundTest, RestsWhileItsOwnerDoesButMusicPlaysOn) {
+  auto &owner = make<Wall>(0, 0), &cause = make<Wall>(0, 0);
+  const std::pair<std::function<void()>, std::function<void()>> kRests[] = {
+      {[&] { world.sleep(owner); }, [&] { world.wake(owner); }},
+      {[&] { world.stand_still(cause, families<Toy>); }, [&] { world.go_on(cause); }}};
+  for (const auto& [begin, end] : kRests) {
+    Voice noise = kJingle.play(owner), tune = kSong.tune(owner);
+    run(20);
+    begin();
+    EXPECT_TRUE(kJingle.paused() && !kJingle.heard());
+    EXPECT_TRUE(!kSong.paused() && kSong.heard());
+    run(100);
+    EXPECT_FALSE(tune);
+    EXPECT_TRUE(noise);
+    end();
+    EXPECT_TRUE(kJingle.heard());
+    EXPECT_EQ(rest(kJingle), 40);
+  }
+}
+
+TEST_F(SoundTest, ALoopFollowsACondition) {
+  auto &one = make<Wall>(0, 0), &other = make<Wall>(0, 0);
+  for (bool wanted : {true, true, false, false, true}) {
+    kSong.loop_while(wanted, one);
+    kSong.loop_while(true, other);
+    run(200);
+    EXPECT_TRUE(kSong.playing());
+    kSong.stop(other);
+    EXPECT_EQ(kSong.playing(), wanted);
+  }
+}
+
+TEST_F(SoundTest, ASilenceIsLiftedOrEndsWhatItCovered) {
+  for (bool lifted : {true, false}) {
+    Voice before = kJingle.play();
+    run(10);
+    {
+      Silence silence;
+      EXPECT_FALSE(kJingle.heard());
+      kSong.play();
+      EXPECT_TRUE(kSong.heard()) << "what begins in it";
+      run(30);
+      if (lifted) silence.lift();
+    }
+    EXPECT_EQ(before.playing(), lifted);
+    EXPECT_TRUE(kSong.heard());
+    EXPECT_EQ(rest(kJingle), lifted ? 50 : 0);
+    stop_all_sounds();
+  }
+}
+
+TEST_F(SoundTest, ACopyHasAPitchOfItsOwn) {
+  Voice low = kJingle.play(), high = kJingle.play();
+  low.pitch(0.5);
+  high.pitch(2);
+  run(30);
+  EXPECT_TRUE(low && !high);
+  run(90);
+  EXPECT_FALSE(low);
 }
 
 TEST_F(SoundTest, TheAssetFileBringsSoundsThatNoCodeNames) {

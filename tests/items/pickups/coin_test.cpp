@@ -53,14 +53,14 @@ TEST_F(Coins, IsABrickWhileTheSwitchSongPlays) {
   Ref<Coin> winged = make<Coin>(kX + 128, kY);
   winged->wings = true;
   make<Pibbet>(kX + 8, kY);
-  sound_switchsong().loop();
+  level()->pswitch_on();
   run(2);
   ASSERT_EQ(count<Flipblock>(), 1);
   EXPECT_EQ(first<Flipblock>()->x, kX);
   EXPECT_EQ(count<Coin>(), 2);
   EXPECT_TRUE(winged);
   EXPECT_FALSE(exists<Pibbet>());  // it stood where the brick appeared
-  sound_switchsong().stop();
+  level()->stop_level_music();
   run(2);
   ASSERT_EQ(count<Flipblock>(), 1);
   EXPECT_EQ(first<Flipblock>()->x, kX + 64);

@@ -58,11 +58,11 @@ TEST_F(Doors, AreThereWhileTheSwitchSongPlays) {
   lay_pair<Door_switch, Door_switch_exit>();
   tap(global.arriba);
   EXPECT_TRUE(exists<Pelto>());
-  sound_switchsong().loop(0);
+  level()->pswitch_on();
   run();
   tap(global.arriba);
   EXPECT_FALSE(exists<Pelto>());
-  sound_switchsong().stop();
+  level()->stop_level_music();
   for (int i = 0; i < 200 && !exists<Pelto>(); ++i) run();
   EXPECT_EQ(hero().x, kFar + 8) << "who is in goes on";
 }
