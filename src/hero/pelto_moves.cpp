@@ -26,7 +26,13 @@ namespace {
 
 constexpr int kKickEnds = 8;  // frames on a vine
 
-// Spikes and munchers hurt only him who stands on nothing else.
+// The top of a green vine holds only him who hangs well below it.
+bool within_reach(const Pelto& hero, const Instance& vine) {
+  return !vine.is<Vine_green>() || !same(vine.frame, 0) || more(hero.y + 19, vine.y);
+}
+
+}  // namespace
+
 void tread_on_spikes(Pelto& hero) {
   if (riding()) return;
   Box box = hero.box();
@@ -35,13 +41,6 @@ void tread_on_spikes(Pelto& hero) {
   Box around = {box.left, box.top + 8, box.right, box.bottom + 1};
   if (touching_any(hero, families<Pinchos, Muncher>, around)) hero.take_hit();
 }
-
-// The top of a green vine holds only him who hangs well below it.
-bool within_reach(const Pelto& hero, const Instance& vine) {
-  return !vine.is<Vine_green>() || !same(vine.frame, 0) || more(hero.y + 19, vine.y);
-}
-
-}  // namespace
 
 void stand(Pelto& hero) {
   // A bounce under a low ceiling does not lift him, so that he never lands from it.

@@ -71,6 +71,7 @@ inline void halt(Pelto& hero) { hero.hspeed = hero.vspeed = hero.gravity = 0; }
 // He touched ground in this step or still stands there: chooses between standing and moving, and
 // lets spikes below hurt him, which may end his life.
 void stand(Pelto& hero);
+void tread_on_spikes(Pelto& hero);  // they hurt only him who stands on nothing else
 
 // On land.
 bool find_ground(Pelto& hero);  // whether he is on some; he keeps his footing a little longer

@@ -7,7 +7,8 @@
 #include "core/words/roles.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/pelto_moves.h"
+#include "mounts/ridden/vehicle.h"
 
 namespace {
 
@@ -86,7 +87,12 @@ void Lava_water::step() {
     mytopid->x = x;
     mytopid->y = y;
   }
-  if (exists<Tobbel_ossel>()) carry(*hero);
+  if (exists<Tobbel_ossel>() && can_carry(*hero)) {
+    carry(*hero);
+  } else if (carries_) {
+    carries_ = false;
+    hero->inclown = Pelto::ON_FOOT;
+  }
 }
 
 void Lava_water::animate() {
@@ -102,23 +108,24 @@ void Lava_water::animate() {
 }
 
 // The worn bone shell floats, unless something solid takes him off.
-void Lava_water::carry(Pelto& hero) {
+bool Lava_water::can_carry(const Pelto& hero) const {
   Box body = hero.box(), feet{body.left, body.bottom - 1, body.right, body.bottom + 1};
   Box above{body.left, body.top - kHeadRoom, body.right, body.top};
   bool sinks = vspeed > 0, rises = vspeed < 0;
-  bool stands = hero.touching<Solidtop>(feet) != nullptr;
+  bool stands = floor_under(hero, families<Solidtop>, feet) != nullptr;
   bool blocked =
       rises && (touching_any(hero, kSolids, above) || hero.touching<Onewaygate_bottom>(above));
-  bool floats = !(stands && (sinks || (rises && more(y, hero.y + kLeftBehind)))) && !blocked;
-
+  if ((stands && (sinks || (rises && more(y, hero.y + kLeftBehind)))) || blocked) return false;
   Box band{body.left, y - kBandAbove, body.right, y + kBandBelow};
-  if (!floats || !body.touches(band) || !less(hero.y, y - kLowestRider) ||
-      hero.state >= Pelto::AIRBORNE) {
-    hero.inclown = Pelto::ON_FOOT;
-    return;
-  }
+  return body.touches(band) && less(hero.y, y - kLowestRider) && hero.state < Pelto::AIRBORNE &&
+         hero.inclown != Pelto::CLAWED;
+}
+
+void Lava_water::carry(Pelto& hero) {
+  if (Vehicle* sinking = ridden_vehicle()) sinking->inpelto = Vehicle::EMPTY;
   if (auto* shell = dynamic_cast<Mount*>(world.first(::kind<Tobbel_ossel>)))
     shell->gran_golpe = false;
+  carries_ = true;
   hero.inclown = Pelto::SEATED;
   hero.y = std::ceil(y - Pelto::kHeight + vspeed);
 }

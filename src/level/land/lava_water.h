@@ -30,10 +30,12 @@ class Lava_water : public Kind<Lava_water, Instance> {
   enum Phase { LOW, RISES, WAITS_HIGH, HIGH, SINKS, WAITS_LOW } up_down_ = LOW;
 
   void animate();
+  bool can_carry(const Pelto& hero) const;
   void carry(Pelto& hero);
   void drain(double line);  // down to a row's upper edge
   void move_on();
   void wait(Phase phase);
 
+  bool carries_ = false;  // the hero, who wears the bone shell
   double anim_lava_ = 0;  // frame of what moves below the surface
 };

@@ -15,7 +15,7 @@ constexpr int kFresh = 10;  // nobody gets on, least of all who has just stomped
 
 constexpr double kBob = 2, kBobPace = 0.04375;
 constexpr double kDip = 1;  // under who lands on it
-constexpr double kReach = 5, kUnderFloor = 8;
+constexpr double kUnderFloor = 8;
 
 }  // namespace
 
@@ -71,13 +71,8 @@ void Cloud_cumbel::drift() {
 
 // --- Walls and floors stop its rider ---------------------------------------------------------
 
-const Instance& Cloud_cumbel::hull(const Pelto& hero) const { return hero; }
-
 void Cloud_cumbel::collide_walls() {
-  auto& hero = *first<Pelto>();
-  hero.hspeed = hspeed;
-  if (runs_into(hero, kSolids)) hspeed = 0;
-  hero.hspeed = 0;
+  if (rider_meets_wall(*first<Pelto>())) hspeed = 0;
 }
 
 void Cloud_cumbel::apply_vertical_physics() {
@@ -86,26 +81,13 @@ void Cloud_cumbel::apply_vertical_physics() {
 }
 
 void Cloud_cumbel::land(const Pelto& hero) {
-  const Box feet = hero.box();
-  const Instance* floor =
-      floor_within(hero, ::kind<Solidtop>,
-                   {feet.left, feet.bottom - 1, feet.right, feet.bottom + vspeed}, kReach);
+  const Box his = hero.box(), feet{his.left, his.bottom - 1, his.right, his.bottom + vspeed};
+  const Instance* floor = floor_under(hero, kFloors, feet);
   if (floor == nullptr) return;
   y = floor->top() - kUnderFloor;
   vspeed = 0;
-  ::wobble(world.touching(::kind<Onewaygate_top>,
-                          {feet.left, feet.bottom, feet.right, feet.bottom + 1}, Exactly::box,
-                          &hero));
-}
-
-void Cloud_cumbel::bump_head(Pelto& hero) {
-  constexpr auto kCeilings = families<Solid, Solidphy, Bullezorb_base, Onewaygate_bottom>;
-  const Box head = hero.box();
-  const Box row{head.left, head.top - 1, head.right, head.top};
-  Instance* ceiling = touching_any(hero, kCeilings, row);
-  if (ceiling == nullptr) return;
-  ::wobble(ceiling);
-  vspeed = 0;
+  ::wobble(world.touching(::kind<Onewaygate_top>, {his.left, his.bottom, his.right, his.bottom + 1},
+                          Exactly::box, &hero));
 }
 
 void Cloud_cumbel::draw(Canvas& canvas) {

@@ -23,12 +23,11 @@ class Cloud_cumbel : public Kind<Cloud_cumbel, Physicsparent, Vehicle> {
   void hover() override;
   void drift() override;
   bool is_slow(const Pelto& hero) const override;
-  const Instance& hull(const Pelto& hero) const override;
+  bool has_body() const override { return false; }
   void greet() override;
 
  private:
   void land(const Pelto& hero);
-  void bump_head(Pelto& hero);
 
   double rest_ = 0;  // the height that it bobs around
   int timer_ = 0;

@@ -21,7 +21,6 @@ constexpr int kBounced = 15, kPushed = 30, kStunned = 180, kProud = 30;
 
 constexpr double kSink = 0.02, kMostSink = 0.5, kHop = -0.5;
 constexpr double kLostBelowRoom = 46, kLostDepth = 32;
-constexpr double kSmallRider = 10, kRider = 16;  // px over it that his head needs
 
 constexpr double kPush = 3, kBossPush = 1.5;
 constexpr double kRock = 16, kRockStep = 2;  // degrees
@@ -143,8 +142,14 @@ void Clown::use_key() {
 
 // --- What it meets ---------------------------------------------------------------------------
 
+void Clown::drift() {
+  meet_spikes();
+  Physicsparent::step();
+}
+
 void Clown::collide_walls() {
-  if (!runs_into(*this, kSolids)) return;
+  auto* rider = inpelto == TAKEN ? first<Pelto>() : nullptr;
+  if (!runs_into(*this, kSolids) && !(rider && rider_meets_wall(*rider))) return;
   hspeed = -hspeed;
   enablecontrol = false;
   if (face_ != HURT) alarm[STEERS] = kBounced;
@@ -153,7 +158,8 @@ void Clown::collide_walls() {
 
 void Clown::apply_vertical_physics() {
   const bool sinks = vspeed > 0;
-  if (vspeed < 0 && inpelto != EMPTY) bump_head();
+  const auto* rider = inpelto == TAKEN ? first<Pelto>() : nullptr;
+  if (vspeed < 0 && rider) bump_head(*rider);
   fall({kSink, kMostSink});
   if (sinks && stands() && !ceiling_above(*this)) {
     vspeed = kHop;
@@ -164,22 +170,9 @@ void Clown::apply_vertical_physics() {
   ride_platforms();
 }
 
-// His head is above it.
-void Clown::bump_head() {
-  Box head = box();
-  head.bottom = head.top;
-  head.top -= global.powerup == SMALL ? kSmallRider : kRider;
-  Instance* gate = world.touching(::kind<Onewaygate_bottom>, head, Exactly::box, this);
-  if (gate == nullptr && !touching_any(*this, families<Solid, Solidphy, Bullezorb_base>, head))
-    return;
-  ::wobble(gate);
-  vspeed = 0;
-}
-
 void Clown::contacts(Contacts<Clown> on) {
   on.touch<Pelto>(&Clown::touch_hero);
   on.touch<Clown>(&Clown::touch_car);
-  on.touch<Pinchos>(&Clown::touch_spikes);
   on.touch<Thudda>(&Clown::touch_boss);
 }
 
@@ -191,19 +184,24 @@ void Clown::touch_car(Instance& other) {
   hspeed = same(far, 0) ? kPush : kPush * (x - other.x) / far;
 }
 
-void Clown::touch_spikes(Instance& spikes) {
+// They are walls to it: it meets them before it is in them, and is knocked away.
+void Clown::meet_spikes() {
   if (!playing_level()) return;
+  const Box mine = box();
+  auto spikes_in = [this](const Box& area) { return touching_any(*this, families<Pinchos>, area); };
+  const Instance* spikes =
+      spikes_in({mine.left - 1, mine.top + 1, mine.right + 1, mine.bottom - 1});
+  if (spikes == nullptr)
+    spikes = spikes_in({mine.left + 1, mine.top - 1, mine.right - 1, mine.bottom + 1});
+  if (spikes == nullptr) return;
   sound_clown_damage().restart();
   enablecontrol = false;
   alarm[STEERS] = kStunned;
   alarm[FACE] = 0;
   show(HURT);
-  const Box mine = box(), theirs = spikes.box();
-  const double aside = sign(mine.xcentre() - theirs.xcentre());
-  const double below = sign(mine.ycentre() - theirs.ycentre());
-  if (aside == 0 && below == 0) return;
-  hspeed = aside != 0 ? aside : below;
-  vspeed = aside != 0 ? -1 : -below;
+  const Box theirs = spikes->box();
+  hspeed = less(mine.xcentre(), theirs.xcentre()) ? -1 : 1;
+  vspeed = less(theirs.bottom, mine.top) ? 1 : -1;
 }
 
 void Clown::touch_boss(Instance& boss) {

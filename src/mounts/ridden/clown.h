@@ -43,16 +43,15 @@ class Clown : public Kind<Clown, Physicsparent, Vehicle>, public Gate {
   const Flight& flight() const override;
   void fly(Pelto& hero) override;
   void hover() override;
-  void drift() override { Physicsparent::step(); }
+  void drift() override;
   void greet() override;
   bool is_slow(const Pelto& hero) const override;
-  const Instance& hull(const Pelto&) const override { return *this; }
+  bool has_body() const override { return true; }
 
  private:
   void touch_car(Instance& other);
-  void touch_spikes(Instance& spikes);
+  void meet_spikes();
   void touch_boss(Instance& boss);
-  void bump_head();
   void rock();
 
   Face face_ = CALM;

@@ -32,8 +32,27 @@ bool Vehicle::is_boarded_by(const Pelto& hero) const {
          less(hero.bottom(), top() - vspeed + kMargin);
 }
 
+bool Vehicle::has_room_for(const Pelto& hero, double aside) const {
+  Box his = hero.box().moved(x + aside - hero.x, y - flight().rider - hero.y);
+  his.top += kHead;
+  his.bottom -= kFeet;
+  return !touching_any(hero, kSolidWalls, his) &&
+         (aside == 0 || !has_body() || !touching_any(*this, kSolidWalls, box().moved(aside, 0)));
+}
+
+// Where a wall stands over a part of it, it comes to him, so that he stays outside the wall.
+bool Vehicle::comes_under(const Pelto& hero) {
+  const double way = sign(hero.x - x), farthest = std::abs(hero.x - x);
+  for (double aside = 0; aside <= farthest; ++aside)
+    if (has_room_for(hero, aside * way)) {
+      x += aside * way;
+      return true;
+    }
+  return false;
+}
+
 void Vehicle::touch_hero(Pelto& hero) {
-  if (!is_boarded_by(hero)) return;
+  if (!is_boarded_by(hero) || !comes_under(hero)) return;
   inpelto = TAKEN;
   hero.inclown = Pelto::SEATED;
   hero.stompstyle = hero.isduck = hero.isduckhold = false;
@@ -58,8 +77,10 @@ void Vehicle::step() {
     stay_in_view(*hero);
     if (hero->gone()) return;
     carry(*hero);
+    meet_spikes(*hero);
+    if (hero->gone()) return;
     fly(*hero);
-    if (!jump_off(*hero)) stay_below_top();
+    stay_below_top();
   }
   drift();
 }
@@ -78,6 +99,33 @@ void Vehicle::carry(Pelto& hero) {
   place(hero);
 }
 
+// Those beside him he meets as on foot.
+void Vehicle::meet_spikes(Pelto& hero) const {
+  const Box his = hero.box(), over{his.left, his.top - 1, his.right, his.top};
+  if (!hero.helmet && touching_any(hero, families<Pinchos, Muncher>, over))
+    hero.take_hit();
+  else if (!has_body())
+    tread_on_spikes(hero);
+}
+
+bool Vehicle::rider_meets_wall(Pelto& hero) const {
+  hero.hspeed = hspeed;
+  const bool meets = runs_into(hero, kSolids);
+  hero.hspeed = 0;
+  return meets;
+}
+
+void Vehicle::bump_head(const Pelto& hero) {
+  constexpr auto kCeilings =
+      families<Solid, Physicssolid, Solidphy, Bullezorb_base, Onewaygate_bottom>;
+  const Box head = hero.box();
+  Instance* ceiling =
+      touching_any(hero, kCeilings, {head.left, head.top - 1, head.right, head.top});
+  if (ceiling == nullptr) return;
+  ::wobble(ceiling);
+  vspeed = 0;
+}
+
 double Vehicle::driven(double speed, int way) const {
   if (way == 0) return approach(speed, 0, flight().gain);
   return std::clamp(speed + way * flight().gain, -flight().fastest, flight().fastest);
@@ -91,8 +139,10 @@ void Vehicle::stay_in_view(Pelto& hero) {
   const double inside = std::clamp<double>(x, left, right);
   const int way = sign(inside - x);
   if (way == 0) return;
-  const Instance& stopped = hull(hero);
-  if (is_held_back(stopped, way, column_beside(stopped.box(), way))) {
+  auto held = [way](const Instance& thing) {
+    return is_held_back(thing, way, column_beside(thing.box(), way));
+  };
+  if (held(hero) || (has_body() && held(*this))) {
     if (exists<Autoscroll>()) die_at(hero, hero.y);
     return;
   }
@@ -119,10 +169,11 @@ void Vehicle::release(Pelto* hero, int rest) {
   if (hero) hero->inclown = Pelto::ON_FOOT;
 }
 
-bool Vehicle::jump_off(Pelto& hero) {
+// After his own step, for which the same key would be another jump.
+void Vehicle::jump_off(Pelto& hero) {
   const bool spin_key = keys.pressed(global.saltar_spin);
   const bool spins = spin_key && global.apariencia >= PELK && !keys.pressed(global.saltar);
-  if (!spin_key && !keys.pressed(global.saltar)) return false;
+  if (!spin_key && !keys.pressed(global.saltar)) return;
   release(&hero, flight().rest);
   hero.vspeed = is_slow(hero) ? kWaterJump : spins ? kSpinJump : kJump;
   hero.jumpnow = Pelto::RISING;
@@ -135,7 +186,6 @@ bool Vehicle::jump_off(Pelto& hero) {
   } else {
     hero.gp_limit = kPoundLimit;
   }
-  return true;
 }
 
 void Vehicle::removed() {
@@ -152,7 +202,9 @@ void Vehicle::end_step() {
     return;
   }
   auto* hero = first<Pelto>();
-  if (inpelto == TAKEN && hero) place(*hero);
+  if (inpelto != TAKEN || hero == nullptr) return;
+  place(*hero);
+  jump_off(*hero);
 }
 
 Vehicle* ridden_vehicle() {

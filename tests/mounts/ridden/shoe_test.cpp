@@ -202,4 +202,19 @@ TEST_F(Shoes, OfBonesFloatOnLavaAndCarryTheHeroOverIt) {
   }
 }
 
+TEST_F(Shoes, OfBonesLeaveHimOnHisFeetWhereTheyFloated) {
+  for (bool hurt : {false, true}) {
+    start(PELK, SMALL, "forest");
+    hero().y = kFloor - 140;
+    wear<Tobbel_ossel>();
+    make<Lava_water>(0, kFloor - 100);
+    run(60);
+    ASSERT_EQ(hero().inclown, Pelto::SEATED);
+    hurt ? hero().take_hit() : tap(global.saltar_spin);
+    run(2);
+    EXPECT_FALSE(exists<Tobbel_ossel>());
+    EXPECT_EQ(hero().inclown, Pelto::ON_FOOT) << hurt;
+  }
+}
+
 }  // namespace

@@ -7,6 +7,7 @@
 #include "hero/transform.h"
 #include "mounts/ridden/cloud_cumbel.h"
 #include "mounts/ridden/clown.h"
+#include "mounts/ridden/seat.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -14,15 +15,18 @@ namespace {
 class Vehicles : public Field {
  protected:
   // He drops onto a new one, 100 px over the floor.
-  template <class T = Clown>
-  T& board() {
-    auto& vehicle = make<T>(kStart, kFloor - 100);
+  Vehicle& board(KindId type) {
+    auto& vehicle = static_cast<Vehicle&>(*world.make(type, kStart, kFloor - 100));
     run(11);  // a cloud is not boarded at once
     hero().y = vehicle.top() - 60;
     for (int i = 0; i < 200 && vehicle.inpelto != Vehicle::TAKEN; ++i) run(1);
     EXPECT_EQ(vehicle.inpelto, Vehicle::TAKEN);
     EXPECT_EQ(hero().inclown, Pelto::SEATED);
     return vehicle;
+  }
+  template <class T = Clown>
+  T& board() {
+    return static_cast<T&>(board(kind<T>));
   }
 };
 
@@ -32,7 +36,7 @@ TEST_F(Vehicles, FlyWhereHeSteersThem) {
       SCOPED_TRACE(testing::Message() << style << kind_name(type));
       start(style, BIG);
       const bool car = type == kind<Clown>;
-      Vehicle& vehicle = car ? static_cast<Vehicle&>(board<Clown>()) : board<Cloud_cumbel>();
+      Vehicle& vehicle = board(type);
       const double x = vehicle.x, y = vehicle.y;
       hold(global.derecha);
       hold(global.arriba);
@@ -137,16 +141,105 @@ TEST_F(Vehicles, AreStoppedByWallsAndNeverPushedThroughThem) {
   }
 }
 
-TEST_F(Vehicles, AreStunnedBySpikes) {
-  auto& car = board();
-  make<Pinchos>(car.x + 12, car.y);
-  run(2);
-  EXPECT_EQ(car.hspeed, -1);
-  hold(global.derecha);
-  run(100);
-  EXPECT_LT(car.hspeed, 0);
-  run(140);
-  EXPECT_GT(car.hspeed, 0);
+TEST_F(Vehicles, AreStoppedAboveHisHeadAndBesideIt) {
+  for (int form : {SMALL, BIG, GIANT})
+    for (KindId type : kinds<Clown, Cloud_cumbel>) {
+      SCOPED_TRACE(testing::Message() << form << kind_name(type));
+      start(ORVO, form);
+      Vehicle& vehicle = board(type);
+      const double head = hero().top();
+      Instance& ceiling = put<Solid>(kStart - 16, head - 40);
+      ceiling.xscale = 4;
+      hold(global.arriba);
+      run(100);
+      EXPECT_NEAR(hero().top(), ceiling.bottom() + 1, 2);
+      Instance& wall = put<Solid>(kStart + 18, hero().top() - 4);  // beside him only
+      hold(global.derecha);
+      double farthest = 0;
+      for (int i = 0; i < 30; ++i) run(), farthest = std::max(farthest, hero().right());
+      EXPECT_NEAR(farthest, wall.left() - 1, 1);
+      EXPECT_EQ(vehicle.inpelto, Vehicle::TAKEN);
+    }
+}
+
+TEST_F(Vehicles, AreBoardedOutsideTheWallOverThem) {
+  start(PELK, BIG);
+  auto& car = make<Clown>(kStart, kFloor - 40);
+  Instance& wall = put<Solid>(kStart - 16, kFloor - 140);
+  wall.yscale = 5;
+  hero().x = wall.right() + 7;
+  hero().y = car.top() - 50;
+  run(30);
+  EXPECT_EQ(car.inpelto, Vehicle::TAKEN);
+  EXPECT_GT(hero().left(), wall.right());
+}
+
+// Those of a level are older than he, and let him go before his own step.
+TEST(Vehicle, IsTheOnlyThingThatTheSpinKeyLeaves) {
+  for (Style style : {ORVO, KAVRA}) {
+    Stage stage(style);
+    auto& car = stage.place<Clown>(100, 300);
+    stage.play(100);
+    global.powerup = style == KAVRA ? PROPELLER : SMALL;
+    take_seat(stage.hero(), kind<Tobbel_ossel>);
+    stage.hero().y = car.top() - 60;
+    for (int i = 0; i < 60 && car.inpelto != Vehicle::TAKEN; ++i) stage.run(1);
+    stage.tap(global.saltar_spin);
+    stage.run(2);
+    EXPECT_EQ(car.inpelto, Vehicle::LEFT);
+    EXPECT_EQ(global.drovi, SHOE) << style;
+  }
+}
+
+TEST_F(Vehicles, AreStunnedBySpikesOnEachSide) {
+  struct {
+    double x, y;  // of the spikes beside it
+    int key;      // that drives it there
+    double aside, down;
+  } cases[] = {{20, 0, global.derecha, -1, -1},
+               {-36, 0, global.izquierda, 1, -1},
+               {0, 20, global.abajo, -1, -1},
+               {8, -30, global.arriba, -1, 1}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(testing::Message() << c.x << ", " << c.y);
+    start(PELK);
+    auto& car = board();
+    make<Pinchos>(car.x + c.x, car.y + c.y);
+    hold(c.key);
+    for (int i = 0; i < 60 && car.enablecontrol; ++i) run();
+    EXPECT_FALSE(car.enablecontrol);
+    EXPECT_EQ(sign(car.hspeed), c.aside);
+    EXPECT_EQ(sign(car.vspeed), c.down);
+    run(100);
+    EXPECT_FALSE(car.enablecontrol);
+    run(140);
+    EXPECT_TRUE(car.enablecontrol);
+  }
+}
+
+TEST_F(Vehicles, KeepNoSpikesFromHim) {
+  struct {
+    KindId ride;
+    int key;      // that takes him to them
+    double x, y;  // of three spikes in a row, from the corner of his box
+  } cases[] = {{kind<Clown>, global.arriba, -16, -24},
+               {kind<Clown>, global.derecha, 26, 4},
+               {kind<Cloud_cumbel>, global.arriba, -16, -24},
+               {kind<Cloud_cumbel>, global.izquierda, -64, 4},
+               {kind<Cloud_cumbel>, global.abajo, -16, 34}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(testing::Message() << kind_name(c.ride) << c.x << ", " << c.y);
+    start(PELK, BIG);
+    board(c.ride);
+    const Box his = hero().box();
+    hero().invincible = Pelto::VULNERABLE;
+    for (double x : {0, 16, 32}) make<Pinchos>(his.left + c.x + x, his.top + c.y);
+    run(2);
+    EXPECT_FALSE(exists<Pelto_transform2>());
+    hold(c.key);
+    for (int i = 0; i < 60 && !exists<Pelto_transform2>(); ++i) run();
+    EXPECT_TRUE(exists<Pelto_transform2>());
+  }
 }
 
 TEST_F(Vehicles, HumWhileOneIsRidden) {
