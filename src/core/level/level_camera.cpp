@@ -242,8 +242,7 @@ void Levelmanager::hold_hero_in_view() {
   }
 }
 
-// Things far from the view sleep. Only those that are awake and those near the view are looked at,
-// so that it costs the same in the largest level.
+// Things far from the view sleep.
 void Levelmanager::cull() {
   if (!global.instance_deactivate) {
     for (KindId family : families<Solidtop, Deactivation, Parent_save, Parent_sound_o>)
@@ -254,26 +253,17 @@ void Levelmanager::cull() {
   loop_m = kCullEvery;
 
   // What he carries goes with him, however far a pipe or a door leads.
-  std::vector<Instance*> kept;
-  each<Holdparent>([&kept](Holdparent& thing) {
-    if (thing.held) kept.push_back(&thing);
-  });
-  each<Deactivation>([&kept](Deactivation& thing) {
-    if (thing.stays_awake) kept.push_back(&thing);
-  });
+  each<Holdparent>([](Holdparent& thing) { thing.stays_awake = thing.held; });
 
-  const Box view = world.view();
-  auto wake_beside = [&view](double reach) {
-    world.wake_area(
-        {view.left - reach, -kAwakeAbove, view.right + reach, world.room_height + kAwakeAbove});
+  const Box view = world.view(), around = view.grown(kAwakeNear);
+  auto beside = [&view](double reach) {
+    return Box{view.left - reach, -kAwakeAbove, view.right + reach,
+               world.room_height + kAwakeAbove};
   };
-  world.sleep_family(::kind<Solidtop>);
-  wake_beside(kAwakeGround);
-  world.sleep_family(::kind<Deactivation>);
-  wake_beside(kAwakeNear);
-  world.sleep_family(::kind<Modelbgo>);
-  world.sleep_family(::kind<Parent_sound_o>);
-  world.wake_area(view.grown(kAwakeNear));
+  const Box near = beside(kAwakeNear), ground = beside(kAwakeGround);
+  const World::Bed beds[] = {{::kind<Platform_parent>, ground}, {::kind<Icicle>, ground},
+                             {::kind<Solidtop>, ground, true},  {::kind<Deactivation>, near},
+                             {::kind<Modelbgo>, around},        {::kind<Parent_sound_o>, around}};
+  world.let_sleep(beds);
   world.sleep_family(::kind<Parent_save>);  // the level is tried in the editor
-  for (Instance* thing : kept) world.wake(*thing);
 }

@@ -65,7 +65,7 @@ void Heavy::apply_vertical_physics() {
 
 // --- Its top ---------------------------------------------------------------------------------
 
-void Heavy::put_top() { mytop_.make(x, y); }
+void Heavy::put_top() { mytop_.make(*this, x, y); }
 void Heavy::removed() { mytop_.remove(); }
 void Heavy::end_step() { mytop_.follow(x, y); }
 

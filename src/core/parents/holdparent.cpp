@@ -127,6 +127,7 @@ void Holdparent::be_taken(Pelto& hero) {
     hero.triple_jump = hero.triple_count = 0;
   }
   held = true;
+  carrier = {};
   depth = kFront;
   gravity = 0;
   set_speed(0);

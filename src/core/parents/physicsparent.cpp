@@ -68,7 +68,9 @@ void Physicsparent::fall(const Fall& air) {
     vspeed = std::min<double>(vspeed, kMostFall);
   }
 
-  if (stands_on_floor(*this, floors)) {
+  const Instance* floor = floor_below(*this, floors);
+  be_carried(floor);
+  if (floor != nullptr) {
     gravity = 0;
     if (vspeed > 0) {
       bool bounces = bouncy && more(vspeed, kLeastBounce);
@@ -83,6 +85,19 @@ void Physicsparent::fall(const Fall& air) {
     vspeed = std::min<double>(vspeed, air.cap);
   }
   if (vspeed < 0 && air.ceilings) hit_ceiling();
+}
+
+void Physicsparent::be_carried(const Instance* floor) {
+  if (floor != nullptr) {
+    const bool moves =
+        floor->is<Platform_parent>() || floor->is<Deactivation>() || floor->carrier.even_asleep();
+    carrier = moves ? Ref<>(floor) : Ref<>();
+    return;
+  }
+  // In the air it still belongs to what it will come down on.
+  const Instance* left = carrier.get();
+  if (left != nullptr && (less(left->right(), this->left()) || more(left->left(), right())))
+    carrier = {};
 }
 
 void Physicsparent::stand_level() {
@@ -150,10 +165,12 @@ void Physicsparent::ride(double step_back) {
   go_along(*this, *lift);
   if (step_back == 0) step_back = std::abs(lift->hspeed);
   const Box side = box();
-  if (is_held_back(*this, 1, {side.right, side.top + 4, side.right + 1, side.bottom - 1}))
-    x -= step_back;
-  else if (is_held_back(*this, -1, {side.left - 1, side.top + 4, side.left, side.bottom - 1}))
-    x += step_back;
+  auto is_held = [&](double way, double edge) {
+    return is_held_back(*this, way, {edge, side.top + 4, edge + 1, side.bottom - 1});
+  };
+  const bool right = is_held(1, side.right), left = is_held(-1, side.left - 1);
+  if (right == left) return;  // what comes down on it is no wall
+  x += right ? -step_back : step_back;
 }
 
 void Physicsparent::touch_block(Blockparent& block) {

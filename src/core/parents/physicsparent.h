@@ -6,10 +6,7 @@
 class Blockparent;
 
 // What sleeps while it is far from the view.
-class Deactivation : public Kind<Deactivation, Instance> {
- public:
-  bool stays_awake = false;
-};
+class Deactivation : public Kind<Deactivation, Instance> {};
 
 // Everything that falls, lands and turns back at walls by the game's own rules.
 class Physicsparent : public Kind<Physicsparent, Deactivation> {
@@ -59,4 +56,5 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
 
  private:
   void land_on(Instance* floor);
+  void be_carried(const Instance* floor);  // by what it stands on; none: in the air
 };

@@ -5,14 +5,6 @@
 template <class Family, class Base>
 class Piled : public Base {
  public:
-  void begin_step() override {
-    Family* below = mebelow.even_asleep();
-    for (int i = 0; i < kMostPiled && below != nullptr; ++i) {
-      world.wake(*below);
-      below = below->mebelow.even_asleep();
-    }
-  }
-
   Ref<Family> mebelow;  // the one it stands on
 
  protected:
@@ -32,6 +24,7 @@ class Piled : public Base {
         this->template touching<Family>({middle, mine.bottom + 1, middle, mine.bottom + kSnap});
     if (below == nullptr) return false;
     mebelow = *below;
+    this->carrier = *below;
     this->hspeed = this->vspeed = this->gravity = 0;
     return true;
   }

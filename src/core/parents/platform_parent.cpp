@@ -35,7 +35,6 @@ void Platform_parent::step() {
 
 void Platform_parent::lift_riders() {
   lift_things();
-  take_sleepers_along();
   auto* hero = first<Pelto>();
   if (hero != nullptr && carries(*hero) && is_first_to_carry(*hero)) lift_hero(*hero);
 }
@@ -48,8 +47,9 @@ void Platform_parent::follow(double to_x, double to_y) {
   lift_riders();
 }
 
-void Top::make(double x, double y, double height) {
+void Top::make(Instance& owner, double x, double y, double height) {
   auto& top = ::make<Platform_parent>(x, y);
+  top.carrier = owner;
   top.mask = spr<"spr_cell_mask">;
   top.yscale = height;
   top_ = top;
@@ -114,29 +114,13 @@ void Platform_parent::lift_things() const {
   std::vector<Instance*> riders;
   world.touching_all(::kind<Physicsparent>, {left(), before, right(), before}, this, riders);
   for (Instance* rider : riders) {
-    if (rider->bottom() != before || rider->vspeed != 0 || rider->gravity != 0) continue;
+    if (rider->carrier != this || rider->bottom() != before || rider->vspeed != 0) continue;
     std::vector<Instance*> floors;
     for (KindId family : kFloors)
       world.touching_all(family, {rider->left(), before, rider->right(), before + 1}, rider,
                          floors);
     if (std::ranges::none_of(floors, [this](const Instance* floor) { return floor != this; }))
       put_on(*rider, top());
-  }
-}
-
-// Things wake up nearer to the view than lifts do, and shall still be on them then.
-void Platform_parent::take_sleepers_along() const {
-  constexpr bool kAsleep = true;
-  const double dx = x - xprevious, before = top() - nearest(y) + nearest(yprevious);
-  if (dx == 0 && before == top()) return;
-  std::vector<Instance*> riders;
-  world.touching_all(::kind<Physicsparent>, {left() - dx, before - 1, right() - dx, before}, this,
-                     riders, kAsleep);
-  for (Instance* rider : riders) {
-    if (!rider->asleep() || rider->bottom() > before || rider->vspeed != 0 || rider->gravity != 0)
-      continue;
-    rider->x += dx;
-    put_on(*rider, top());
   }
 }
 

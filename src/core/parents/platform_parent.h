@@ -18,14 +18,13 @@ class Platform_parent : public Kind<Platform_parent, Solidtop> {
   bool is_first_to_carry(const Pelto& hero) const;
   void lift_hero(Pelto& hero) const;
   void lift_things() const;
-  void take_sleepers_along() const;
 };
 
 // Such a top. Whoever has one makes it, lets it follow and removes it with itself.
 class Top {
  public:
   // Thin, in cells, so that the feet of its owner do not find it.
-  void make(double x, double y, double height = 0.25);
+  void make(Instance& owner, double x, double y, double height = 0.25);
   void follow(double to_x, double to_y);
   void remove();
   bool is(const Instance& thing) const { return top_.get() == &thing; }

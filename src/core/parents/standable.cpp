@@ -34,6 +34,7 @@ void Standable::put_top(KindId floor, double tread) {
   Instance& top = *world.make(floor, x, y + tread);
   top.mask = spr<"spr_cell_mask">;
   top.yscale = kTopRows;
+  top.carrier = *this;
   mytop = top;
 }
 

@@ -148,9 +148,10 @@ Instance* floor_below(const Instance& thing, KindId family) {
   return world.touching(wall, shins, Exactly::box, &thing) ? nullptr : floor;
 }
 
-bool stands_on_floor(const Instance& thing, Families floors) {
-  return std::any_of(floors.begin(), floors.end(),
-                     [&thing](KindId family) { return floor_below(thing, family); });
+Instance* floor_below(const Instance& thing, Families floors) {
+  for (KindId family : floors)
+    if (Instance* floor = floor_below(thing, family)) return floor;
+  return nullptr;
 }
 
 bool ceiling_above(const Instance& thing) {
@@ -203,7 +204,9 @@ void go_along(Instance& thing, const Instance& lift) {
   if (thing.hspeed == 0) thing.x = lift.xprevious + nearest(thing.x - lift.xprevious);
   const Box box = thing.box();
   const double column = speed > 0 ? box.right + 1 + speed : box.left - 1 + speed;
-  if (!is_held_back(thing, speed, {column, box.top, column, box.bottom - 1})) thing.x += speed;
+  // What stands on it reaches into its upper rows, and is no wall.
+  const double top = box.top + (thing.is<Pelto>() ? 0 : kInsideTop);
+  if (!is_held_back(thing, speed, {column, top, column, box.bottom - 1})) thing.x += speed;
 }
 
 void leave_walls(Instance& thing, Squeezed squeezed) {

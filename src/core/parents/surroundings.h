@@ -53,7 +53,7 @@ bool has_fallen_out(const Instance& thing);  // through the bottom of the room
 Instance* floor_within(const Instance& thing, KindId family, const Box& feet, double reach);
 // A floor of that family right under a thing that is not already inside it.
 Instance* floor_below(const Instance& thing, KindId family);
-bool stands_on_floor(const Instance& thing, Families floors = kFloors);
+Instance* floor_below(const Instance& thing, Families floors = kFloors);
 bool ceiling_above(const Instance& thing);  // a solid in the row over its box
 void put_on(Instance& thing, double top);   // its box ends in the row `top`
 

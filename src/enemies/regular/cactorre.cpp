@@ -42,13 +42,6 @@ void Cactorre::alarm10() {
 
 // --- The tower -------------------------------------------------------------------------------
 
-void Cactorre::begin_step() {
-  if (mebelow_) return;
-  for (Cactorre* piece = mebelow_.even_asleep(); piece != nullptr;
-       piece = piece->mebelow_.even_asleep())
-    world.wake(*piece);
-}
-
 void Cactorre::step() {
   if (!stands_on_piece()) walk();
   if (gone()) return;
@@ -61,6 +54,7 @@ bool Cactorre::stands_on_piece() {
     auto* below = at<Cactorre>(x, bottom() + kFeel);
     if (below == nullptr || below->is_head()) return false;
     mebelow_ = *below;
+    carrier = *below;
     gravity = vspeed = 0;
     alarm[0] = kFirstSway;
   }

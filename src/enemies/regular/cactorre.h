@@ -6,10 +6,9 @@
 class Cactorre : public Kind<Cactorre, Enemyparent> {
  public:
   void create() override;
-  void removed() override;     // the head's end is that of all below
-  void alarm0() override;      // sways on
-  void alarm10() override;     // sets off
-  void begin_step() override;  // keeps those below awake
+  void removed() override;  // the head's end is that of all below
+  void alarm0() override;   // sways on
+  void alarm10() override;  // sets off
   void step() override;
   void draw(Canvas& canvas) override;
 

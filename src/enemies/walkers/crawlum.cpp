@@ -56,6 +56,7 @@ void Crawlum::create() {
   for (int i = 0; i < kSegments; ++i) {
     auto& segment = make<Crawlum_body>(x, y);
     segment.parent = *this;
+    segment.carrier = *this;
     segment.prevsegment = ahead;
     segment.depth = i + 1;
     segment.frame = (i + 1) * by_style(1, kKavraStep);
@@ -91,7 +92,6 @@ void Crawlum::animate(double speed) {
 // --- How it goes -----------------------------------------------------------------------------
 
 void Crawlum::begin_step() {
-  each_segment([](Crawlum_body& segment) { world.wake(segment); });
   if (hspeed != 0 || vspeed != 0) drag_segments();
 }
 
@@ -233,6 +233,7 @@ void Crawlum_body::step() {
   if (const Enemyparent* ahead = prevsegment.get(); ahead != nullptr && !same(x, ahead->x))
     direct = x > ahead->x ? -1 : 1;
   apply_vertical_physics();
+  carrier = parent.get();
 }
 
 void Crawlum_body::draw(Canvas& canvas) {

@@ -16,6 +16,7 @@ void Saddle::put_on(Enemyparent& owner) const {
   auto& top = make<Solidtop>(owner.x - kHalfCell * cells, owner.y - above);
   top.mask = spr<"spr_cell_mask">;
   top.xscale = cells;
+  top.carrier = owner;
   owner.mytopid = top;
 }
 

@@ -48,7 +48,7 @@ void Winged::hover(Families floors, Families ceilings) {
   vspeed = swing(vspeed, y - ystart, kHover);
   const Box body = box();
   const Box above{body.left + 1, body.top + vspeed - 1, body.right - 1, body.top - 1};
-  if (stands_on_floor(*this, floors)) {
+  if (floor_below(*this, floors)) {
     if (vspeed > 0) vspeed = -kBounce;
   } else if (vspeed < 0 && touching_any(*this, ceilings, above)) {
     vspeed = kBounce;

@@ -9,6 +9,7 @@
 #include "engine/picture/sprite.h"
 #include "engine/world/box.h"
 #include "engine/world/kind.h"
+#include "engine/world/ref.h"
 
 class Instance;
 struct Path;
@@ -198,6 +199,11 @@ class Instance {
   bool visible = true;
   bool persistent = false;  // stays when the room changes
 
+  // On what it stands or rides, if that can move, or whose part it is: they sleep and wake up
+  // together. An unseen part does only as its carrier does.
+  Ref<> carrier;
+  bool stays_awake = false;  // however far from the view
+
   Alarms alarm;
 
   Box box() const {  // empty without a sprite
@@ -253,6 +259,8 @@ class Instance {
   double xheading_ = 1, yheading_ = 0;  // where it last went: any length, y downwards
   std::uint32_t awake_at_ = 0;          // its place among the awake of its kind
   std::uint32_t cells_ = 0;             // the cells of the index that hold it
+  std::uint32_t wanted_ = 0;            // the last round in which one in its area needed it
+  Instance* asleep_with_ = nullptr;     // the next in the ring of those who wake up together
   mutable bool box_known_ = false;
   mutable Box box_;
   std::unique_ptr<Follow> follow_;

@@ -280,6 +280,7 @@ void World::drop(Instance& thing) {
   impl_->places.remove(thing, thing.cells_);
   impl_->removed.push_back(&thing);
   impl_->end_stillness(&thing);
+  Impl::leave_company(thing);
 }
 
 Instance* World::lookup(std::uint32_t slot, std::uint64_t id, bool sleepers) const {
@@ -302,6 +303,15 @@ void World::sleep(Instance& thing) {
 }
 
 void World::wake(Instance& thing) {
+  Instance* one = thing.asleep_ ? &thing : nullptr;
+  while (one != nullptr) {
+    Instance* next = std::exchange(one->asleep_with_, nullptr);
+    rouse(*one);
+    one = next;
+  }
+}
+
+void World::rouse(Instance& thing) {
   if (thing.removed_ || !thing.asleep_) return;
   impl_->set_awake(thing, true);
   impl_->set_halted(thing, &Instance::asleep_, false);

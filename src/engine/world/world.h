@@ -27,26 +27,6 @@ struct Background {
   double alpha = 1;
 };
 
-// A kept reference. Reads as none once its thing is removed, for ever, and while it sleeps.
-template <class T = Instance>
-class Ref {
- public:
-  Ref() = default;
-  Ref(const T* thing);
-  Ref(const T& thing) : Ref(&thing) {}
-  T* get() const;
-  T* even_asleep() const;  // to wake it, or to reach into it while it sleeps
-  explicit operator bool() const { return get() != nullptr; }
-  T* operator->() const { return get(); }
-  T& operator*() const { return *get(); }
-  bool operator==(const Ref&) const = default;
-  bool operator==(const T* thing) const { return get() == thing; }
-
- private:
-  std::uint32_t slot_ = 0;
-  std::uint64_t id_ = 0;
-};
-
 // Everything that lives, and the clock that gives each its turn.
 class World {
  public:
@@ -109,7 +89,7 @@ class World {
 
   // Sleeping things get no events, are not drawn and are found by nothing.
   void sleep(Instance& thing);
-  void wake(Instance& thing);
+  void wake(Instance& thing);  // and all that fell asleep together with it
   void sleep_all_but(const Instance* thing);
   void sleep_family(KindId family);
   void wake_family(KindId family);
@@ -123,6 +103,16 @@ class World {
   void stand_still(const Instance& cause, Families who_go_on, Newcomers = Newcomers::go_on);
   void go_on(const Instance& cause);
 
+  // Lets sleep whoever of these families is outside its area, and wakes whoever is inside. Who is
+  // carried does so with its carrier: they are awake while one of them is in its area. A type
+  // belongs to the first family that it is of; all others are left alone.
+  struct Bed {
+    KindId family;
+    Box area;
+    bool underneath = false;  // also awake in the columns of those whom their company keeps awake
+  };
+  void let_sleep(std::span<const Bed> beds);
+
   // Delivers to who asked, if it still exists, before the next frame's steps.
   void answer(const Ref<Instance>& who, Answer answer);
 
@@ -132,6 +122,7 @@ class World {
   template <class T>
   friend class Ref;
   void change_room();
+  void rouse(Instance& thing);  // alone
   void draw_background(Canvas& canvas, const Background& layer) const;
   Instance* lookup(std::uint32_t slot, std::uint64_t id, bool sleepers) const;
   // `shape`: who stands in the area with its own shape.

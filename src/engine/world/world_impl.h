@@ -40,6 +40,7 @@ struct World::Impl {
   // Who has had this frame's alarms: everybody up to this one.
   std::uint64_t alarms_until = kEverybody;
   bool woken = false;  // somebody, since the due alarms were gathered
+  std::uint32_t bedtimes = 0;
 
   // All lists are in order of creation but `awake`, `moving` and `playing`.
   struct Members {
@@ -153,6 +154,9 @@ struct World::Impl {
   void run(const Things& list, Event event) {
     run(list, event, [](const Instance&) { return true; });
   }
+
+  static void join_company(Instance& thing, Instance& other);  // they will wake up together
+  static void leave_company(Instance& thing);
 
   // The last frame whose alarms a thing has had.
   long alarms_had(const Instance& thing, long clock) const {

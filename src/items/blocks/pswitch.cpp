@@ -139,6 +139,7 @@ void Pswitch_press::create() {
   auto& top = make<Solidtop>(x, y);
   top.mask = spr<"spr_cell_mask">;
   top.yscale = 1 / kCell;
+  top.carrier = *this;
   mytop = top;
   alarm[0] = kFlatTop;
   alarm[1] = kFlatFrames;

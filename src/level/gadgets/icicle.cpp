@@ -48,7 +48,7 @@ void Icicle::create() {
   frame = global.apariencia;
   frame_speed = 0;
   alarm[2] = kDripsEvery;
-  mytop_.make(x - kHalf, y, 1);
+  mytop_.make(*this, x - kHalf, y, 1);
 }
 
 void Icicle::removed() { mytop_.remove(); }
@@ -138,7 +138,8 @@ void Icicle::break_apart() {
 // --- And is back -----------------------------------------------------------------------------
 
 void Icicle::vanish() {
-  delio = true;
+  delio = stays_awake = true;
+  mytop_.remove();  // what stands on it falls
   y = world.room_height + kBelowRoom;
   vspeed = gravity = 0;
   alarm[0] = alarm[2] = 0;

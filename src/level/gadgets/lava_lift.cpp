@@ -38,6 +38,7 @@ void Lava_lift::build(Sprite look, double shown, double beat) {
     behind += kPiece;
     auto& part = make<Lava_lift_part>(x - behind, y);
     part.parent = *this;
+    part.carrier = *this;
     *place = part;
   }
   for (Lava_lift* piece : pieces(*this)) {
@@ -45,15 +46,6 @@ void Lava_lift::build(Sprite look, double shown, double beat) {
     piece->frame = shown;
     piece->frame_speed = beat;
   }
-}
-
-// Where it sails out of reach of the view, its pieces would pile up one by one.
-void Lava_lift::begin_step() {
-  auto* part = dynamic_cast<Lava_lift_part*>(this);
-  Lava_lift* bow = part != nullptr ? part->parent.even_asleep() : this;
-  if (bow == nullptr) return;
-  for (Lava_lift* piece : pieces(*bow))
-    if (piece != nullptr) world.wake(*piece);
 }
 
 void Lava_lift::step() {

@@ -8,8 +8,7 @@ class Lava_lift_part;
 class Lava_lift : public Kind<Lava_lift, Platform_parent, Loose_platform> {
  public:
   void create() override;
-  void alarm0() override;      // sinks
-  void begin_step() override;  // wakes up as a whole
+  void alarm0() override;  // sinks
   void step() override;
   void outside_room() override { remove(*this); }
   void draw(Canvas& canvas) override;

@@ -36,7 +36,7 @@ constexpr auto kAttached = families<Spiny, Hubbetbeetle>;  // let go of their ce
 void Spring_land::create() {
   sprite = in_style<"spring_land">();
   frame_speed = 0;
-  mytop_.make(x, y);
+  mytop_.make(*this, x, y);
 }
 
 void Spring_land::removed() { mytop_.remove(); }

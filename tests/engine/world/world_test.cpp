@@ -415,6 +415,33 @@ TEST_F(WorldTest, TheLatestStillnessCountsUntilItsCauseIsGone) {
   EXPECT_FALSE(c.halted()) << "another room is another time";
 }
 
+// A pile that reaches into the view from the left, and walls on all its way.
+TEST_F(WorldTest, WhoCarryEachOtherSleepTogether) {
+  Toy &lowest = toy("lowest", 0), &middle = toy("middle", 60), &highest = toy("highest", 120);
+  Toy &part = toy("part", 200), &alone = toy("alone", 60), &steady = toy("steady", 0);
+  Wall &under = wall(0, 32), &far = wall(400, 32);
+  middle.carrier = lowest;
+  highest.carrier = part.carrier = middle;
+  part.sprite = {};
+  steady.stays_awake = true;
+  auto awake_from = [&](double left) {
+    const Box area{left, 0, left + 100, 100};
+    const World::Bed beds[] = {{kind<Toy>, area}, {kind<Wall>, area, true}};
+    world.let_sleep(beds);
+    std::string awake;
+    for (const Toy* one : {&lowest, &middle, &highest, &part, &alone, &steady})
+      if (!one->asleep()) awake += one->name + " ";
+    return awake + (under.asleep() ? "" : "under ") + (far.asleep() ? "" : "far ");
+  };
+  EXPECT_EQ(awake_from(130), "lowest middle highest part steady under ");
+  EXPECT_EQ(awake_from(150), "steady ") << "unseen parts wake nobody";
+  EXPECT_EQ(awake_from(130), "lowest middle highest part steady under ");
+  EXPECT_EQ(awake_from(350), "steady far ");
+  remove(middle);
+  world.wake(part);
+  EXPECT_FALSE(lowest.asleep()) << "they wake up together whoever is woken";
+}
+
 // --- Contacts and probes ---------------------------------------------------------------------
 
 TEST_F(WorldTest, ReactsToEachFamilyItNames) {
