@@ -15,11 +15,6 @@ void list_placeable(KindId kind, PlaceableRow row) {
   rows()[static_cast<std::size_t>(kind)] = std::make_unique<PlaceableRow>(std::move(row));
 }
 
-std::vector<KindId>& awaited_kinds() {
-  static std::vector<KindId> kinds;
-  return kinds;
-}
-
 const PlaceableRow* placeable(KindId kind) {
   return kind == kNoKind ? nullptr : rows()[static_cast<std::size_t>(kind)].get();
 }

@@ -85,7 +85,6 @@ bool is_full(KindId kind);
 KindId chosen_variant(KindId kind);  // the one of its family that the palette offers now
 
 void list_placeable(KindId kind, PlaceableRow row);
-std::vector<KindId>& awaited_kinds();  // see will_become()
 
 template <class Name, class Base = typename KindOf<Name>::Parent>
 struct Placeable {
@@ -138,14 +137,6 @@ Play becomes(double dx = 0, double dy = 0) {
 template <class Live>
 Play becomes_bare(double dx, double dy) {
   return [=](const Parent_resource& placed) { return &make<Live>(placed.x + dx, placed.y + dy); };
-}
-
-// For a type that is not built yet: it is left out of a test run. A test tells when it is built.
-template <class Live>
-Play will_become(double dx = 0, double dy = 0) {
-  awaited_kinds().push_back(kind<Live>);
-  return
-      [=](const Parent_resource& placed) { return make_kind<Live>(placed.x + dx, placed.y + dy); };
 }
 
 // What differs by style; none: nothing is made there.

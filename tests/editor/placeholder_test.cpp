@@ -227,9 +227,6 @@ TEST_F(Placeholders, EggsAreShoesInTheOldestStylesAndGrowOnlyInPelk) {
 }
 
 TEST(Placeables, AreListedInFull) {
-  for (KindId live : awaited_kinds())
-    EXPECT_EQ(kind_type(live).make, nullptr)
-        << kind_name(live) << " is built now: say becomes<> in its placeholder's row";
   for (KindId placed : placeable_kinds()) {
     SCOPED_TRACE(kind_name(placed));
     const PlaceableRow& row = *placeable(placed);

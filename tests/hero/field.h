@@ -32,11 +32,6 @@ class Field : public testing::Test {
 
   Pelto& hero() { return stage_->hero(); }
 
-  template <class T>
-  static bool built() {
-    return kind_type(kind<T>).make != nullptr;
-  }
-
   void run(int frames = 1) { stage_->run(frames); }
   void hold(int key) { stage_->hold(key); }
   void release(int key) { stage_->release(key); }

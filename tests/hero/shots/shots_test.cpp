@@ -38,7 +38,6 @@ TEST_F(Shots, FlyNoMoreThanTheHandAllows) {
                {ORVO, SUPERBALL, 1, kind<Superball>, 4.5},
                {TESK, HAMMER, 2, kind<Hammer>, 1.5}};
   for (const auto& c : cases) {
-    if (c.style == KAVRA && !built<PeltoU>()) continue;
     start(c.style, c.form);
     for (int i = 0; i < c.most + 1; ++i) {
       tap(global.lanzar_agarrar);

@@ -38,7 +38,6 @@ TEST_F(Powerups, GiveTheirForms) {
                {KAVRA, kind<Penguin_suit>, SMALL, PENGUIN},
                {KAVRA, kind<Superarcon>, BIG, ACORN}};
   for (const auto& c : cases) {
-    if (c.style == KAVRA && !built<PeltoU>()) continue;
     start(c.style, c.from);
     item(c.item, hero().x - 8, 18);
     run(3);
