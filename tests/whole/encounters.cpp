@@ -10,9 +10,9 @@ const std::vector<Form> kForms[] = {{SMALL, BIG, FIRE, SUPERBALL, GIANT, HEN, CO
                                     {SMALL, BIG, FIRE, CAPE, BALLOON},
                                     {SMALL, BIG, FIRE, PROPELLER, ACORN, PENGUIN}};
 
-// He walks against it, falls on it from above, or stands in it.
-enum Way { BESIDE, BELOW, INSIDE };
-constexpr const char* kWays[] = {" beside him", " below him", " where he is"};
+// He walks against it, falls on it from above, stands in it, or it falls on him.
+enum Way { BESIDE, BELOW, INSIDE, ABOVE };
+constexpr const char* kWays[] = {" beside him", " below him", " where he is", " above him"};
 constexpr double kStep = 40, kFall = 80;
 
 Encounter meeting(KindId placed, Way way) {
@@ -22,7 +22,7 @@ Encounter meeting(KindId placed, Way way) {
                   Pelto& hero = stage.hero();
                   hero.start_flicker();  // one touch does not end it
                   place(placed, hero.x - 8 + (way == BESIDE ? kStep : 0),
-                        hero.y + Pelto::kHeight - 16);
+                        hero.y + Pelto::kHeight - 16 - (way == ABOVE ? kFall : 0));
                   if (way == BELOW) hero.y -= kFall;
                 },
                 {{global.lanzar_agarrar, 0, kFrames}},
@@ -91,7 +91,7 @@ void place(KindId placed, double x, double y) {
 std::vector<Encounter> all_encounters() {
   std::vector<Encounter> all;
   for (KindId placed : placeable_kinds())
-    for (Way way : {BESIDE, BELOW, INSIDE}) all.push_back(meeting(placed, way));
+    for (Way way : {BESIDE, BELOW, INSIDE, ABOVE}) all.push_back(meeting(placed, way));
   add_moves(all);
   return all;
 }

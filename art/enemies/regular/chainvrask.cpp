@@ -44,6 +44,13 @@ Drawing snapping(const Material& brass, Figure (*drawing)(const Material&, int))
   return [&brass, drawing](Style, int frame) { return drawing(brass, frame); };
 }
 
+// The moon changes it in the two oldest styles only.
+Drawing in_moonlight(Figure (*drawing)(const Material&, int)) {
+  return [drawing](Style style, int frame) {
+    return drawing(style == ORVO || style == TESK ? kMoonBrass : kBrass, frame);
+  };
+}
+
 // By day and in the dark.
 Drawing links(double size) {
   return [size](Style, int dark) {
@@ -71,11 +78,11 @@ constexpr Frame kLock{
 
 const Pictures pictures = {
     with_placeholder("chainvrask", kLock, snapping(kBrass, lock), 8, 8),
-    in_styles({ORVO, TESK}, "chainvrask_night", kLock, snapping(kMoonBrass, lock)),
-    placeholder("spr_chainvrask_night_res", kLock, snapping(kMoonBrass, lock), 8, 8),
+    in_styles({ORVO, TESK}, "chainvrask_night", kLock, in_moonlight(lock)),
+    placeholder("spr_chainvrask_night_res", kLock, in_moonlight(lock), 8, 8),
     with_placeholder("chainvrask_b", kGreatLock, snapping(kBrass, great_lock), 16, 16),
-    in_styles({ORVO, TESK}, "chainvrask_night_b", kGreatLock, snapping(kMoonBrass, great_lock)),
-    placeholder("spr_chainvrask_night_b_res", kGreatLock, snapping(kMoonBrass, great_lock), 16, 16),
+    in_styles({ORVO, TESK}, "chainvrask_night_b", kGreatLock, in_moonlight(great_lock)),
+    placeholder("spr_chainvrask_night_b_res", kGreatLock, in_moonlight(great_lock), 16, 16),
     in_all_styles("vrask_chain", link(1), links(1)),
     in_all_styles("vrask_chain_b", link(2), links(2)),
 };

@@ -110,13 +110,12 @@ Drawing pieces(const Material& iron) {
   return [&iron](Style, int look) { return piece(iron, look); };
 }
 
-// The big one in the editor: by day and in the dark, as far as a style tells them apart, and then
-// of snow.
-const std::vector<Style> kPlaced = {ORVO, ORVO, TESK, TESK, PELK, KAVRA, ORVO, TESK, PELK, KAVRA};
-Figure placed(Style style, int frame) {
-  const bool dark = frame == 1 || frame == 3;
-  return big(style, frame >= 6 ? OF_SNOW : dark ? DARK_LOOK : DAY_LOOK);
-}
+// The big one in the editor.
+const std::vector<Style> kPlaced = {ORVO, ORVO, TESK, TESK,  PELK, KAVRA,
+                                    ORVO, TESK, PELK, KAVRA, PELK, KAVRA};
+constexpr int kPlacedLooks[] = {DAY_LOOK, DARK_LOOK, DAY_LOOK, DARK_LOOK, DAY_LOOK,  DAY_LOOK,
+                                OF_SNOW,  OF_SNOW,   OF_SNOW,  OF_SNOW,   DARK_LOOK, DARK_LOOK};
+Figure placed(Style style, int frame) { return big(style, kPlacedLooks[frame]); }
 
 constexpr Frame kBall{.width = 16, .height = 16, .xorigin = 8, .box = {2, 2, 13, 15}};
 constexpr Frame kTurning{

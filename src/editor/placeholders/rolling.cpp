@@ -54,7 +54,7 @@ const Placeable<Spike_ball_res> spike_ball_res{{.dress = dress_ball,
                                                 .grows = {kind<Spike_ball_b_res>, -kCell, -kCell}}};
 
 void dress_big_ball(Instance& placed) {
-  constexpr int kDay[] = {0, 2, 4, 5}, kDark[] = {1, 3, 4, 5}, kOfSnow = 6;
+  constexpr int kDay[] = {0, 2, 4, 5}, kDark[] = {1, 3, 10, 11}, kOfSnow = 6;
   placed.sprite = spr<"spr_spike_ball_b_res">;
   placed.frame = global.bg_level == "snow" ? kOfSnow + global.apariencia
                  : is_sunless()            ? kDark[global.apariencia]

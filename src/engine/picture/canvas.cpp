@@ -121,6 +121,7 @@ bool Canvas::within_reach(const Picture& picture, Point at, const Look& look) co
 void Canvas::put(Sprite sprite, double frame, const Box* part, double x, double y, const Look& look,
                  Ink ink) {
   const Picture& picture = sprite.picture();
+  if (witness && sprite) witness(sprite, frame, x, y, look);
   if (!sprite || !within_reach(picture, pixel(x, y), look)) return;
   int density = surface_->density == 1 ? 1 : 2;
   const Cel& shown = cel(picture, wrapped(frame, picture.frames), density);

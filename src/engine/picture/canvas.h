@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -47,6 +48,9 @@ class Canvas {
   double xcorner = 0, ycorner = 0;        // the unit shown at the top left
   void fit(double width, double height);  // the same image shows so many units from now on
   Blend blend = Blend::normal;
+
+  // Told of every picture that is put down, wherever that is: for whoever asks what is shown.
+  std::function<void(Sprite, double frame, double x, double y, const Look&)> witness = {};
 
   void clear(Colour colour);
   void clear();  // to nothing, for layers of their own

@@ -1,0 +1,121 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <map>
+#include <set>
+
+#include "core/level/levelmanager.h"
+#include "editor/placeable.h"
+#include "tests/whole/encounters.h"
+
+// What a builder may count on: a thing looks in play as it did on his desk, and the time of day
+// changes what it looks like, not what it does.
+
+namespace {
+
+constexpr Style kStyles[] = {ORVO, TESK, PELK, KAVRA};
+using Names = std::set<std::string>;
+
+// --- As on the desk --------------------------------------------------------------------------
+
+// Which part of a picture each colour fills. Equal drawings have much the same, whatever their
+// pose and wherever they are.
+using Palette = std::map<std::uint32_t, double>;
+
+Palette palette_of_room() {
+  constexpr std::uint32_t kRoughly = 0xe0e0e0;
+  constexpr std::string_view kFrames = "spr_grid_selected";
+  Palette palette;
+  double all = 0;
+  Canvas canvas(1, 1);
+  canvas.witness = [&](Sprite sprite, double frame, double, double, const Look& look) {
+    if (look.alpha <= 0 || std::string_view(sprite.name()).starts_with(kFrames)) return;
+    Canvas picture(sprite.width(), sprite.height());
+    picture.sprite(sprite, frame, sprite.xorigin(), sprite.yorigin());
+    for (int i = 0; i < picture.pixel_width() * picture.pixel_height(); ++i) {
+      const std::uint32_t pixel = picture.pixels()[i];
+      if (pixel >> 24 < 255) continue;
+      ++palette[pixel & kRoughly];
+      ++all;
+    }
+  };
+  world.draw(canvas);
+  for (auto& [colour, part] : palette) part /= all;
+  return palette;
+}
+double alike(const Palette& one, const Palette& other) {
+  double common = 0;
+  for (const auto& [colour, part] : one)
+    if (const auto found = other.find(colour); found != other.end())
+      common += std::min(part, found->second);
+  return common;
+}
+
+void bare_room() {
+  for (Instance* thing : world.all(kind<Instance>, true))
+    if (!thing->is<Levelmanager>()) world.drop(*thing);
+  level()->visible = false;  // no counters
+  world.backgrounds = {};
+}
+
+// They become something else, or nothing, or show more of themselves.
+const Names kOthers = {"Block_hidden_res",      "Door_exit_res",   "Door_lock_exit_res",
+                       "Door_switch_exit_res",  "Door_switch_res", "Egg_res",
+                       "Egg_red_res",           "Brunter_res",     "Pyrrot_ready_res",
+                       "Onoffplatform_blue_res"};
+
+TEST(Placed, ThingsLookInPlayAsOnTheDesk) {
+  constexpr double kAlike = 0.5;
+  for (Style style : kStyles)
+    for (bool night : {false, true})
+      for (KindId kind : placeable_kinds()) {
+        if (is_family(kind, ::kind<Parent_sounds>) || kOthers.contains(kind_name(kind))) continue;
+        Stage stage(style, "ground", night);
+        bare_room();
+        const Box view = world.view();
+        level()->editor = true;
+        auto& thing = static_cast<Parent_resource&>(*world.make(
+            kind, std::floor(view.xcentre() / 16) * 16, std::floor(view.ycentre() / 16) * 16));
+        stage.run(2);
+        const Palette placed = palette_of_room();
+        level()->editor = false;
+        thing.build_for_play();
+        remove(thing);
+        stage.run(1);
+        EXPECT_GT(alike(placed, palette_of_room()), kAlike)
+            << kind_name(kind) << " in style " << style << (night ? " by night" : " by day");
+      }
+}
+
+// --- By day and by night ---------------------------------------------------------------------
+
+// Where everything is, for a while after it was placed.
+std::string story(Style style, bool night, KindId placed) {
+  constexpr int kMoments = 12, kEvery = 10;
+  Stage stage(style, "ground", night);
+  stage.play().start_flicker();
+  place(placed, 144, Stage::kFloor - 48);
+  std::string told;
+  for (int i = 0; i < kMoments; ++i) {
+    stage.run(kEvery);
+    for (const Instance* thing : world.all(kind<Instance>))
+      told += thing->kind_name() + std::to_string(std::lround(thing->x)) + ',' +
+              std::to_string(std::lround(thing->y)) + ' ';
+  }
+  return told;
+}
+
+TEST(Placed, ThingsDoTheSameByDayAndByNight) {
+  for (Style style : kStyles) {
+    // The sun is the moon, mushrooms are rotten, stars and the crusher leap, balls roll on.
+    Names nocturnal = {"Angrysun_res", "Mushroom_res",   "Oneup_res",       "Star_res",
+                       "Tumbrek_res",  "Spike_ball_res", "Spike_ball_b_res"};
+    if (style == TESK) nocturnal.insert({"Frogsuit_res", "Hen_mushroom_res"});  // hop too
+    Names changed;
+    for (KindId kind : placeable_kinds())
+      if (story(style, false, kind) != story(style, true, kind)) changed.insert(kind_name(kind));
+    EXPECT_EQ(changed, nocturnal) << "in style " << style;
+  }
+}
+
+}  // namespace

@@ -1,0 +1,138 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <map>
+
+#include "core/level/levelmanager.h"
+#include "core/parents/holdparent.h"
+#include "editor/placeable.h"
+#include "hero/pelto_moves.h"
+#include "tests/whole/encounters.h"
+
+// Rules of what a player sees, watched in every encounter. Who changes a picture or a move need not
+// come here; who breaks one of these has made a mistake, or an exception that belongs into a table.
+
+namespace {
+
+constexpr std::string_view kStyleNames[] = {"ORVO_", "TESK_", "", "KAVRA_"};
+
+struct Drawn {
+  Sprite sprite;
+  double frame, x, y;
+};
+
+// What is put on the screen now, wherever it comes from.
+std::vector<Drawn> drawn_now() {
+  std::vector<Drawn> all;
+  Canvas canvas(1, 1);
+  canvas.witness = [&all](Sprite sprite, double frame, double x, double y, const Look& look) {
+    if (look.alpha > 0) all.push_back({sprite, frame, x, y});
+  };
+  world.draw(canvas);
+  return all;
+}
+
+// --- Who plays in an old style sees nothing of a new one -------------------------------------
+
+// Pictures that several styles share, though one of them has its own for something else.
+constexpr std::string_view kShared[] = {"spr_ORVO_points", "spr_boltspark", "spr_spinthump",
+                                        "spr_vorgo"};  // the emblem of a placed tune
+
+bool has_picture(const std::string& name) {
+  const Sprite sprite = sprite_named(name);
+  return sprite && sprite.picture().drawn;
+}
+
+// spr_thing is Pelk's, and everybody's who has none of his own.
+bool is_of_style(std::string_view name, Style style) {
+  constexpr std::string_view kPicture = "spr_";
+  if (!name.starts_with(kPicture)) return true;
+  name.remove_prefix(kPicture.size());
+  for (Style other : {ORVO, TESK, KAVRA})
+    if (name.starts_with(kStyleNames[other])) return other == style;
+  return style == PELK ||
+         !has_picture("spr_" + std::string(kStyleNames[style]) + std::string(name));
+}
+
+// --- Who is there is seen --------------------------------------------------------------------
+
+// They are not, at times: he flickers, others hide, fade or are only where he strikes.
+constexpr auto kHide = families<Pelto, Invincibility, Cap_pelto, Egg_hatch, Magiquelo, Soplete,
+                                Soplon_fog, Crumblebony, Kest_atack, Kest_down_atack>;
+
+bool is_seen(const Instance& thing, const std::vector<Drawn>& drawn) {
+  constexpr double kBeside = 8;
+  const Box around = thing.box().grown(kBeside);
+  return std::ranges::any_of(drawn, [&around](const Drawn& one) {
+    return around.touches({one.x, one.y, one.x, one.y});
+  });
+}
+
+// --- What he wears, holds and rides is his, and nobody else has any --------------------------
+
+int held_things() {
+  int held = 0;
+  each<Holdparent>([&held](const Holdparent& thing) { held += thing.held; });
+  return held;
+}
+
+class Shown : public testing::TestWithParam<Style> {
+ protected:
+  void watch(const std::string& when) {
+    const std::vector<Drawn> drawn = drawn_now();
+    auto complain = [&when, this](const std::string& what) { complaints_.emplace(what, when); };
+    for (const Drawn& one : drawn) {
+      const std::string name = one.sprite.name();
+      if (!one.sprite.picture().drawn) complain(name + " is not drawn yet");
+      if (!is_of_style(name, GetParam()) && std::ranges::count(kShared, name) == 0)
+        complain(name + " is of another style");
+    }
+    if (changing_form()) return;  // then the level stands still behind him
+    const Box view = world.view();
+    for (const Instance* thing : world.all(kind<Instance>, true)) {
+      if (!thing->sprite.get() || !thing->box().touches(view)) continue;
+      if (thing->asleep())
+        complain(thing->kind_name() + std::string(" sleeps in view"));
+      else if (!is_of_any(*thing, kHide) && !is_seen(*thing, drawn))
+        complain(thing->kind_name() + std::string(" is not seen"));
+    }
+    const auto* hero = first<Pelto>();
+    if (hero == nullptr) return;
+    const int hats = count<Helmet>() + count<Brickhelmet>();
+    const int mounts = count<Drovi2>() + count<Tobbelshoe>();
+    if (hats != hero->helmet) complain("a hat without a head, or a head without its hat");
+    if (held_things() != (hero->holding == Pelto::CARRYING)) complain("something hangs in the air");
+    if (mounts != (hero->holding == Pelto::RIDING) || mounts != (global.drovi != NO_RIDE))
+      complain("a mount without a rider, or a rider without a mount");
+  }
+
+  std::map<std::string, std::string> complaints_;  // and who gave rise to it first
+};
+
+TEST_P(Shown, IsWhatBelongsTogether) {
+  constexpr int kEvery = 10, kAfterHit = 40;
+  global.apariencia = GetParam();
+  for (bool night : {false, true})
+    for (const Encounter& encounter : all_encounters()) {
+      Stage stage(GetParam(), "ground", night);
+      stage.play();
+      encounter.play(stage, [&](int frame) {
+        if (frame % kEvery == 4) watch(encounter.name);
+        return false;
+      });
+      input.reset();
+      if (!exists<Pelto>()) continue;
+      stage.hero().invincible = Pelto::VULNERABLE;
+      stage.hero().take_hit();
+      stage.run(kAfterHit);
+      watch(encounter.name + ", then he is hit");
+    }
+  for (const auto& [what, when] : complaints_) ADD_FAILURE() << what << " (" << when << ")";
+}
+
+INSTANTIATE_TEST_SUITE_P(Orvo, Shown, testing::Values(ORVO));
+INSTANTIATE_TEST_SUITE_P(Tesk, Shown, testing::Values(TESK));
+INSTANTIATE_TEST_SUITE_P(Pelk, Shown, testing::Values(PELK));
+INSTANTIATE_TEST_SUITE_P(Kavra, Shown, testing::Values(KAVRA));
+
+}  // namespace
