@@ -3,6 +3,7 @@
 #include "core/program/persistent.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
+#include "editor/creator_jugar_editar.h"
 #include "editor/cursor.h"
 #include "editor/panels/load_window.h"
 #include "engine/outside/files.h"
@@ -143,8 +144,12 @@ TEST_F(Menus, TheHomeMenuLeadsOnAndBack) {
   press<Settings_button>();  // the settings take its place
   EXPECT_FALSE(exists<Edit_menu>());
   run(15);
+  const Sound desk = first<Creator_jugar_editar>()->music_editor;
+  EXPECT_FALSE(desk.heard());
   press<Button_settings_close>();
+  run(1);
   EXPECT_FALSE(exists<Settings_panel>() || exists<St_slider>() || exists<Window_select>());
+  EXPECT_TRUE(desk.heard());
 }
 
 TEST_F(Menus, UnsavedWorkIsNotLostByOnePress) {

@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include <map>
 #include <set>
 
 #include "core/level/levelmanager.h"
@@ -191,55 +190,6 @@ Names heard_after(const WayOut& out, const std::string& level, const Lasting& no
   return names;
 }
 
-// To be mended, by the way out. Nothing may be added.
-const std::map<std::string_view, Names> kKnownFaults = {
-    {"he quits in the menu",
-     {"snd_KAVRA_clown_charge_start",
-      "snd_KAVRA_clown_fly",
-      "snd_KAVRA_coin10",
-      "snd_KAVRA_helice_planear",
-      "snd_KAVRA_powerup",
-      "snd_KAVRA_pyrrot_charge",
-      "snd_KAVRA_soplon_blow",
-      "snd_KAVRA_switchalert",
-      "snd_KAVRA_vine_up",
-      "snd_TESK_coin10",
-      "snd_clown_fire_charge",
-      "snd_coin10",
-      "snd_es_ahh",
-      "snd_es_aplausos",
-      "snd_es_bebe",
-      "snd_es_bocina",
-      "snd_es_bombilla",
-      "snd_es_cerdito",
-      "snd_es_chisporreo",
-      "snd_es_destello",
-      "snd_es_error",
-      "snd_es_fuegos_artificiales",
-      "snd_es_golpe_gato",
-      "snd_es_nota_musical",
-      "snd_es_remolino",
-      "snd_es_risas",
-      "snd_es_risas2",
-      "snd_es_risas3",
-      "snd_es_risas4",
-      "snd_es_serpentina",
-      "snd_es_ubsi",
-      "snd_es_uhh",
-      "snd_musicblock_6",
-      "snd_pballon_c",
-      "snd_soplete",
-      "snd_switchalert"}},
-    {"he begins anew in the menu",
-     {"snd_KAVRA_clown_fly", "snd_KAVRA_pyrrot_charge", "snd_KAVRA_soplon_blow", "snd_es_ahh",
-      "snd_es_aplausos", "snd_es_bebe", "snd_es_bombilla", "snd_es_cerdito", "snd_es_destello",
-      "snd_es_fuegos_artificiales", "snd_es_nota_musical", "snd_es_remolino", "snd_es_risas2",
-      "snd_es_uhh", "snd_musicblock_6", "snd_pballon_c"}},
-    {"he wins", {"snd_switchalert"}},
-    {"he goes on building", {"snd_KAVRA_switchalert", "snd_musicblock_6", "snd_switchalert"}},
-    {"he dies and tries again", {"snd_KAVRA_hurryup", "snd_KAVRA_pyrrot_charge", "snd_hurryup"}},
-};
-
 class Silence : public testing::TestWithParam<Style> {};
 
 TEST_P(Silence, FollowsWhoLeavesALevel) {
@@ -250,11 +200,9 @@ TEST_P(Silence, FollowsWhoLeavesALevel) {
   for (const WayOut& out : kWaysOut) {
     const Names usual = heard_after(out, level, nothing);
     ASSERT_FALSE(usual.empty()) << out.name;
-    Names allowed = usual;
-    if (kKnownFaults.contains(out.name)) allowed.merge(Names(kKnownFaults.at(out.name)));
     for (const Lasting& noise : noises)
       for (const std::string& name : heard_after(out, level, noise))
-        EXPECT_TRUE(allowed.contains(name))
+        EXPECT_TRUE(usual.contains(name))
             << name << " is heard when " << out.name << " (" << noise.encounter.name << ")";
   }
 }

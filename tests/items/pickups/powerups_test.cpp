@@ -2,6 +2,7 @@
 
 #include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
+#include "core/words/sound_pickers.h"
 #include "hero/invincibility.h"
 #include "items/pickups/flier.h"
 #include "items/pickups/flower.h"
@@ -114,7 +115,7 @@ TEST_F(Powerups, TheBalloonIsLeftWhereHeWouldBeStuckInIt) {
   }
 }
 
-TEST_F(Powerups, ASecondStarOnlyRenewsThePower) {
+TEST_F(Powerups, ASecondStarOnlyRenewsThePowerAndItsWarning) {
   item(kind<Star>, hero().x - 8, 18);
   run(100);
   ASSERT_EQ(count<Invincibility>(), 1);
@@ -122,7 +123,10 @@ TEST_F(Powerups, ASecondStarOnlyRenewsThePower) {
   item(kind<Star>, hero().x - 8, 18);
   run(2);
   EXPECT_EQ(count<Invincibility>(), 1);
-  EXPECT_GT(first<Invincibility>()->alarm[Invincibility::END], 590);
+  const auto& star = *first<Invincibility>();
+  EXPECT_GT(star.alarm[Invincibility::END], 590);
+  while (!sound_switchalert().playing() && exists<Invincibility>()) run(1);
+  EXPECT_EQ(star.alarm[Invincibility::END], 180);
 }
 
 }  // namespace

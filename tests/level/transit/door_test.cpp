@@ -54,6 +54,17 @@ TEST_F(Doors, TakeNobodyInWhoCouldNotComeOut) {
   EXPECT_TRUE(exists<Pelto>());
 }
 
+TEST_F(Doors, TheRunMeterIsSilentBehindThem) {
+  lay_pair<Door, Door_exit>();
+  global.apariencia = TESK;
+  set_run_meter(6);
+  run();
+  EXPECT_TRUE(snd<"snd_pmeter">.heard());
+  tap(global.arriba);
+  EXPECT_FALSE(exists<Pelto>());
+  EXPECT_FALSE(snd<"snd_pmeter">.playing());
+}
+
 TEST_F(Doors, AreThereWhileTheSwitchSongPlays) {
   lay_pair<Door_switch, Door_switch_exit>();
   tap(global.arriba);
