@@ -26,6 +26,7 @@ constexpr double kPuffSpeed = 0.3, kSparkleSpeed = 0.21;
 constexpr double kMushroomSpeed = 1;
 // The two wings that fall off its sides, and the one off its back.
 constexpr double kRightWing = 17, kLeftWing = -3, kPairDown = 8, kSingleDown = 16;
+constexpr double kLargeAside = 22, kLargeUp = 8;
 
 enum Frame { PLAIN, REFUSED };
 
@@ -39,8 +40,9 @@ std::vector<Instance*> placed_at(const Parent_resource& placed) {
   return found;
 }
 
+template <class Wing = Wings_dead>
 void lose_wing(double x, double y, Sprite look = {}) {
-  auto& wing = make<Wings_dead>(x, y);
+  auto& wing = make<Wing>(x, y);
   wing.direct = -1;
   if (look) wing.sprite = look;
 }
@@ -331,7 +333,7 @@ void Parent_resource::toggle_form_or_build() {
   const PlaceableRow::Form& form = grows ? row_->grows : row_->shrinks;
   if (form.kind != kNoKind) {
     (grows ? sound_powerup() : sound_powerdown()).play();
-    if (!grows) lose_mushroom();
+    if (!grows && form.sheds) lose_mushroom();
     turn_into(form.kind, form.dx, form.dy, WITH_WINGS | WITH_PARACHUTE | WITH_KEY);
   } else if (row_->buttons & WITH_MUSHROOM) {
     make_puff(x, y, spr<"spr_effect_transform">).frame_speed = kPuffSpeed;
@@ -348,6 +350,10 @@ void Parent_resource::toggle_wings() {
   if (w_sprite.sheet == kWingPair.sheet) {
     lose_wing(x + kRightWing, y + kPairDown);
     lose_wing(x + kLeftWing, y + kPairDown, spr<"spr_wings_dead2">);
+  } else if (w_sprite.sheet == kLargePair.sheet) {
+    const double middle = x + w_sprite.dx, up = y - w_sprite.dy - kLargeUp;
+    lose_wing<Wings_dead_b>(middle + kLargeAside, up);
+    lose_wing<Wings_dead_b>(middle - kLargeAside, up, spr<"spr_wings_dead2">);
   } else {
     lose_wing(x + w_sprite.dx, y - w_sprite.dy + kSingleDown);
   }

@@ -38,6 +38,7 @@ struct Variants {
 
 inline constexpr Worn_picture kOneWing{spr<"spr_wings_editor">};
 inline constexpr Worn_picture kWingPair{spr<"spr_wings_pair_editor">};
+inline constexpr Worn_picture kLargePair{spr<"spr_wings_items_big_editor">};
 inline constexpr Worn_picture kBigWing{spr<"spr_wings_b_editor">};
 inline constexpr Worn_picture kParachute{spr<"spr_paracaidas_editor">, 0, 16};
 constexpr Worn_picture moved(Worn_picture worn, double dx, double dy) {
@@ -61,6 +62,7 @@ struct PlaceableRow {
   struct Form {
     KindId kind = kNoKind;
     double dx = 0, dy = 0;
+    bool sheds = true;  // shrinking, it lets a mushroom fall
   } grows = {}, shrinks = {};
 
   int most = 0;  // that a level may hold; 0: any number

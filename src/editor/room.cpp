@@ -1,4 +1,5 @@
 #include "core/level/levelmanager.h"
+#include "core/words/editing.h"
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "editor/creator_jugar_editar.h"
@@ -18,6 +19,7 @@ constexpr double kMark = 64;  // from the room's left edge
 
 void furnish() {
   start_level().editor = true;
+  if (is_family(editing.select_resource, kind<Parent_sounds>)) select(kNoKind);
   make<Editormanager>(kScreenWidth / 2, kLevelHeight - kScreenHeight / 2);
   make<Cursor>(0, 0);
   make<Grid>(0, 0);

@@ -5,6 +5,7 @@
 
 #include "core/words/global.h"
 #include "core/words/helpers.h"
+#include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "core/words/tags.h"
 #include "editor/drag.h"
@@ -187,8 +188,10 @@ void place_things(const Json& main) {
 }
 
 void refuse_level(const Room& leads_to) {
-  if (global.last_level == global.levelbiblioteca) global.last_level.clear();
-  global.levelbiblioteca.clear();
+  if (online.nm_play.empty()) {  // it is a file of his
+    if (global.last_level == global.levelbiblioteca) global.last_level.clear();
+    global.levelbiblioteca.clear();
+  }
   toast(kToastError, "No se puede leer el nivel");
   first<Toast>()->persistent = true;  // it is read in the room that follows
   world.enter(leads_to);

@@ -43,6 +43,28 @@ TEST_F(SoundMode, AloneShowsAndTouchesSounds) {
   EXPECT_FALSE(other.gone());
 }
 
+TEST_F(SoundMode, EndsWithTheRoomAndLeavesNoSoundInHand) {
+  sound_mode(true);
+  select(kind<Bebe_snd_res>);
+  enter(rm_biblioteca);
+  enter(rm_editor);
+  click(312, 328);
+  EXPECT_EQ(world.count(kind<Parent_resource>), 0);
+}
+
+TEST_F(SoundMode, LeavesTheEndOfAFireBarAlone) {
+  auto& bar = put<Firebar_res>(160, 320);  // it points to the right, four fireballs long
+  for (bool sounds : {true, false}) {
+    sound_mode(sounds);
+    select(sounds ? kind<Bebe_snd_res> : kNoKind);
+    press(160 + 8 + 3 * 8, 328);
+    EXPECT_EQ(pointer()->move_tuberia, !sounds);
+    let_go();
+    EXPECT_EQ(count<Bebe_snd_res>(), 1);
+  }
+  EXPECT_FALSE(bar.gone());
+}
+
 TEST_F(SoundMode, PairsChangeIntoEachOtherAndTheirCardFollows) {
   auto& auh = put<Auh_snd_res>(160, 320);
   EXPECT_EQ(auh.properties().icons, (std::vector{6, 7}));

@@ -78,6 +78,29 @@ TEST_F(Placeholders, OfTurtlesGrowAndShrinkWithAllTheyHave) {
   EXPECT_TRUE(again.wings && again.key);
 }
 
+TEST_F(Placeholders, LetWingsAndMushroomsFallAsTheyWoreThem) {
+  const struct {
+    Style style;
+    KindId placed;
+    int wings, mushrooms;
+  } kCases[] = {{PELK, kind<Coin_res>, 2, 0},      {PELK, kind<Quelo_b_res>, 1, 1},
+                {ORVO, kind<Cap_res>, 2, 0},       {PELK, kind<Egg_red_res>, 2, 1},
+                {TESK, kind<Muncher_b_res>, 2, 1}, {TESK, kind<Vrask_b_res>, 1, 0},
+                {TESK, kind<Sledgegrun_res>, 1, 0}};
+  for (const auto& [style, which, wings, mushrooms] : kCases) {
+    global.apariencia = style;
+    auto& placed = static_cast<Parent_resource&>(*world.make(which, 240, 288));
+    run(1);
+    placed.toggle_wings();
+    placed.toggle_wings();
+    EXPECT_EQ(count<Wings_dead>(), wings) << kind_name(which);
+    if (placed.extras() & WITH_MUSHROOM) placed.toggle_form_or_build();
+    EXPECT_EQ(world.count(kind<Enemy_dead>), mushrooms) << kind_name(which);
+    for (KindId family : kinds<Parent_resource, Wings_dead, Enemy_dead>)
+      for (Instance* one : world.all(family)) remove(*one);
+  }
+}
+
 TEST_F(Placeholders, OfBeetlesHangUnderACeilingUnlessSomethingHoldsThem) {
   auto& beetle = put<Hubbetbeetle_res>(160, 320);
   const auto hangs = [&] {

@@ -58,6 +58,7 @@ TEST_F(Menus, TheTitlesLevelWaitsForWhoChooses) {
   run(30);
   release(key);
   EXPECT_EQ(hero().x, stood);
+  global.coins = global.keys = global.score = 7;
   restart();
   run(3);
   EXPECT_TRUE(title);
@@ -65,6 +66,9 @@ TEST_F(Menus, TheTitlesLevelWaitsForWhoChooses) {
   run(3);
   EXPECT_FALSE(title);
   EXPECT_TRUE(world.in(rm_title));
+  global.coins = global.keys = global.score = 7;
+  enter(rm_editor);
+  EXPECT_EQ(global.coins + global.keys + global.score, 0) << "they stay there";
 }
 
 TEST_F(Menus, KeysLeadThePointer) {

@@ -82,11 +82,13 @@ TEST_F(PlayRoom, PlaysWhatTheServerSentAndCountsTheTry) {
     requests.clear();
     ::online.nm_play = broken ? text + "0" : text;
     ::online.level_id = "ABCD";
+    global.last_level = global.levelbiblioteca = kFile;
     enter(rm_biblioteca_play);
     ASSERT_EQ(requests.size(), broken ? 2u : 1u) << "from the browser, a list";
     EXPECT_NE(requests[0].what.find("stage/ABCD/stats/intentos"), std::string::npos);
     EXPECT_TRUE(broken ? world.in(rm_niveles_mundiales) : exists<Pelto>());
     EXPECT_EQ(list_files(data_folder(), ".trv").size(), 0u);
+    EXPECT_EQ(global.last_level, kFile) << "his own";
   }
 }
 

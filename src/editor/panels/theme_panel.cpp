@@ -23,7 +23,6 @@ constexpr bool has_theme(int card) { return card < static_cast<int>(std::size(kT
 void redress_level() {
   apply_theme();
   first<Creator_jugar_editar>()->play_editor_music(editor_music());
-  remove_all<Player_trail>();
 }
 
 void change_night() {
@@ -51,6 +50,7 @@ void Bg1::create() { sprite = spr<"spr_bg1">; }
 
 void Bg1::press() {
   snd<"snd_seleccion_entorno1">.play();
+  remove_all<Player_trail>();
   global.bg_level = kThemes[value];
   redress_level();
   first<Bg_selection>()->close_panel();

@@ -13,6 +13,14 @@ constexpr double kTip = 12;              // from the window's corners
 constexpr int kHush = 10;
 constexpr double kSignRight = 1, kSignUp = 5;
 
+// What it covers on the view, however much that shows.
+Box shown_at(const Instance& thing) {
+  const Box view = world.view(), body = thing.box();
+  const double scale = World::kViewWidth / world.view_width;
+  return {(body.left - view.left) * scale, (body.top - view.top) * scale,
+          (body.right - view.left) * scale, (body.bottom - view.top) * scale};
+}
+
 }  // namespace
 
 void Thing_window::create() {
@@ -26,12 +34,12 @@ void Thing_window::open_over(Instance& thing) {
   thing_ = thing;
   xthing_ = thing.x;
   ything_ = thing.y;
-  const Box view = world.view(), body = thing.box();
+  const Box body = shown_at(thing);
   const double left = kMargin + sprite->xorigin(), top = kMargin + sprite->yorigin();
-  place_at(std::clamp(body.left + kRight - view.left, left,
-                      left + World::kViewWidth - sprite->width() - 2 * kMargin),
-           std::clamp(body.top + kDown - view.top, top,
-                      top + World::kViewHeight - sprite->height() - 2 * kMargin));
+  place_at(
+      std::clamp(body.left + kRight, left,
+                 left + World::kViewWidth - sprite->width() - 2 * kMargin),
+      std::clamp(body.top + kDown, top, top + World::kViewHeight - sprite->height() - 2 * kMargin));
 }
 
 void Thing_window::step() {
@@ -45,8 +53,7 @@ void Thing_window::paint(Canvas& canvas) {
   const double left = x_pos - sprite->xorigin(), right = left + sprite->width(),
                bottom = y_pos - sprite->yorigin() + sprite->height();
   canvas.sprite(spr<"spr_window_tip">, 0,
-                std::clamp(thing_->box().xcentre() - world.view().left, left + kTip, right - kTip),
-                bottom);
+                std::clamp(shown_at(*thing_).xcentre(), left + kTip, right - kTip), bottom);
 }
 
 void Thing_button::create() { sprite = spr<"spr_window_button">; }

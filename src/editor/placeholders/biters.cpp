@@ -70,6 +70,6 @@ const Placeable<Vrask_b_res> vrask_b_res{
      .play = becomes_bare<Chain_vrask_free_b>(kCell, kCell),
      .order = ENEMIES,
      .buttons = WITH_MUSHROOM,
-     .shrinks = {kind<Vrask_res>, 0, kCell}}};
+     .shrinks = {kind<Vrask_res>, 0, kCell, false}}};
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "core/level/levelmanager.h"
 #include "core/words/helpers.h"
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
@@ -106,7 +107,8 @@ bool Bar::is_end_pressed() const {
   const Cursor* cursor = pointer();
   if (!mouse.pressed(Mouse::left) || !is_pointer_free() || cursor == nullptr || !insideview())
     return false;
-  return editing.cursor == PLACES && cursor->dont_move != Cursor::DESK && !cursor->move_tuberia &&
+  return editing.cursor == PLACES && !level()->editor_sonidos &&
+         cursor->dont_move != Cursor::DESK && !cursor->move_tuberia &&
          std::abs(mouse.x - x - kMiddle - end().dx) <= kMiddle &&
          std::abs(mouse.y - y - kMiddle - end().dy) <= kMiddle;
 }

@@ -39,7 +39,7 @@ void Placed_egg::dress() {
   const bool large = is_large();
   frame_around(large ? spr<"spr_grid_selected_thudda"> : spr<"spr_grid_selected_16x16">);
   w_sprite = global.apariencia <= TESK ? moved(kOneWing, 20, 20)
-             : large                   ? Worn_picture{spr<"spr_wings_items_big_editor">, 0, 6}
+             : large                   ? moved(kLargePair, 0, 6)
                                        : kWingPair;
   p_sprite = large ? moved(kParachute, -8, 32) : kParachute;
 

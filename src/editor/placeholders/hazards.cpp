@@ -35,7 +35,7 @@ void dress_big_muncher(Instance& placed) {
 }
 const Placeable<Muncher_b_res> muncher_b_res{{.dress = dress_big_muncher,
                                               .footprint = spr<"spr_grid_selected_thudda">,
-                                              .wings = {spr<"spr_wings_items_big_editor">, -16, 8},
+                                              .wings = moved(kLargePair, 0, 8),
                                               .parachute = moved(kParachute, -8, 32),
                                               .play = becomes_bare<Muncher_b>(0, -16),
                                               .order = ENEMIES,

@@ -133,7 +133,7 @@ void dress_cap(Parent_resource& placed) {
                 "spr_KAVRA_girocap_res">(placed);
   const bool giant = global.apariencia == ORVO;
   placed.frame_around(giant ? spr<"spr_grid_selected_thudda"> : spr<"spr_grid_selected_16x16">);
-  placed.w_sprite = giant ? Worn_picture{spr<"spr_wings_items_big_editor">} : kWingPair;
+  placed.w_sprite = giant ? kLargePair : kWingPair;
   placed.p_sprite = giant ? moved(kParachute, -8, 32) : kParachute;
 }
 const Placeable<Cap_res> cap_res{

@@ -31,14 +31,15 @@ const Placeable<Icegrun_res> icegrun_res{brother<"spr_icegrun_res", Icegrun>()};
 const Placeable<Boomeranggrun_res> boomeranggrun_res{
     brother<"spr_boomeranggrun_res", Boomeranggrun>()};
 
-const Placeable<Sledgegrun_res> sledgegrun_res{{.dress = style_sheet<"spr_sledgegrun_res">,
-                                                .footprint = spr<"spr_grid_selected_16x32">,
-                                                .wings = moved(kOneWing, -3, 28),
-                                                .parachute = moved(kParachute, 0, 18),
-                                                .play = becomes<Sledgegrun>(kMiddle),
-                                                .order = ENEMIES,
-                                                .buttons = kWorn | WITH_MUSHROOM,
-                                                .shrinks = {kind<Hammergrun_res>, -kCell}}};
+const Placeable<Sledgegrun_res> sledgegrun_res{
+    {.dress = style_sheet<"spr_sledgegrun_res">,
+     .footprint = spr<"spr_grid_selected_16x32">,
+     .wings = moved(kOneWing, -3, 28),
+     .parachute = moved(kParachute, 0, 18),
+     .play = becomes<Sledgegrun>(kMiddle),
+     .order = ENEMIES,
+     .buttons = kWorn | WITH_MUSHROOM,
+     .shrinks = {kind<Hammergrun_res>, -kCell, 0, false}}};
 
 // In Kavra the heavy brother takes its place.
 const Placeable<Brunter_res> brunter_res{

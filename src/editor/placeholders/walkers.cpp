@@ -177,7 +177,8 @@ const Placeable<Spiny_shell_res> spiny_shell_res{
 
 // --- Skeletons -------------------------------------------------------------------------------
 
-const Variants kOssels{{kind<Ossel_res>, kind<Shell_ossel_res>}, nullptr, WITH_PARACHUTE};
+const Variants kOssels{
+    {kind<Ossel_res>, kind<Shell_ossel_res>}, nullptr, WITH_PARACHUTE, Variants::NO_CARD};
 const Placeable<Ossel_res> ossel_res{{.dress = style_sheet<"spr_ossel_res">,
                                       .wings = moved(kOneWing, -1, 25),
                                       .parachute = moved(kParachute, 3, 16),

@@ -105,6 +105,10 @@ void Title_controller::drop_letters() {
 
 void Title_controller::alarm1() { world.enter(rm_editor); }
 
+void Title_controller::room_end() {
+  global.coins = global.keys = global.score = global.liveleves = 0;
+}
+
 void Title_controller::draw(Canvas& canvas) {
   const Box view = world.view();
   const bool dark = is_sunless() || global.modo_noche;

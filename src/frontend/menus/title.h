@@ -11,6 +11,7 @@ class Title_controller : public Kind<Title_controller, Instance>, public Restart
   void end_step() override;
   void alarm1() override;  // to the editor
   void draw(Canvas& canvas) override;
+  void room_end() override;  // what he has taken here stays here
 
   bool keeps_restart() override;
 

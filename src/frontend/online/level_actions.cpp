@@ -49,13 +49,6 @@ void Text_fetcher::press() {
   snd<"snd_aceptar">.play();
   frame = kBusy;
   waiting_ = true;
-  request_ = http_get(*this, shown_level().archivo);
-}
-
-void Text_fetcher::answered(const Answer& answer) {
-  if (answer.request != request_) return;
-  waiting_ = false;
-  is_level_text(answer) ? got(answer.text) : failed();
 }
 
 void Text_fetcher::paint_face(Canvas& canvas) {
@@ -72,7 +65,14 @@ bool Nm_play::listens() const { return !pause_.runs() && Text_fetcher::listens()
 
 void Nm_play::press() {
   Text_fetcher::press();
+  request_ = http_get(*this, shown_level().archivo);
   alarm[0] = kPatience;
+}
+
+void Nm_play::answered(const Answer& answer) {
+  if (answer.request != request_) return;
+  waiting_ = false;
+  is_level_text(answer) ? play(answer.text) : failed();
 }
 
 void Nm_play::alarm0() {
@@ -92,7 +92,7 @@ void Nm_play::step() {
   Text_fetcher::step();
 }
 
-void Nm_play::got(const std::string& level) {
+void Nm_play::play(const std::string& level) {
   alarm[0] = 0;
   const OnlineLevel& shown = shown_level();
   online.nm_play = level;
@@ -112,16 +112,29 @@ void Nm_play::got(const std::string& level) {
 
 void Nm_download::create() { show("Descargar"); }
 
-void Nm_download::got(const std::string& level) {
-  if (!keep_download(shown_level().name, level)) return failed();
-  frame = kDone;
-  c_button = kInkGrey;
-  toast(kToastDone, "Nivel descargado");
+void Nm_download::press() {
+  Text_fetcher::press();
+  make<Download>(0, 0).fetch(shown_level(), *this);
 }
 
-void Nm_download::failed() {
-  frame = kIdle;
-  toast(kToastError, "No se pudo descargar el nivel");
+void Nm_download::end(bool kept) {
+  waiting_ = false;
+  frame = kept ? kDone : kIdle;
+  if (kept) c_button = kInkGrey;
+}
+
+void Download::fetch(const OnlineLevel& level, const Nm_download& button) {
+  name_ = level.name;
+  button_ = button;
+  http_get(*this, level.archivo);
+}
+
+void Download::answered(const Answer& answer) {
+  const bool kept = is_level_text(answer) && keep_download(name_, answer.text);
+  kept ? toast(kToastDone, "Nivel descargado")
+       : toast(kToastError, "No se pudo descargar el nivel");
+  if (button_) button_->end(kept);
+  remove(*this);
 }
 
 // --- Deleting --------------------------------------------------------------------------------

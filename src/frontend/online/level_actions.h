@@ -1,5 +1,6 @@
 #pragma once
 #include "frontend/online/countdown.h"
+#include "frontend/online/online_level.h"
 #include "ui/button_parent.h"
 
 // What one can do with a level of the server, from its opened card.
@@ -8,19 +9,13 @@
 class Text_fetcher : public Button_parent {
  public:
   bool listens() const override;
-  void answered(const Answer& answer) override;
 
  protected:
   void show(const char* label);
   void press() override;
   void paint_face(Canvas& canvas) override;
-  virtual void got(const std::string& text) = 0;
-  virtual void failed() = 0;
 
   bool waiting_ = false;
-
- private:
-  int request_ = 0;
 };
 
 class Nm_play : public Kind<Nm_play, Button_parent, Text_fetcher> {
@@ -28,25 +23,40 @@ class Nm_play : public Kind<Nm_play, Button_parent, Text_fetcher> {
   void create() override;
   void step() override;
   void alarm0() override;  // the server has had its time
+  void answered(const Answer& answer) override;
   bool listens() const override;
   bool busy() const { return waiting_ || pause_.runs(); }
 
  protected:
   void press() override;
-  void got(const std::string& text) override;
-  void failed() override;
 
  private:
+  void play(const std::string& level);
+  void failed();
+
+  int request_ = 0;
   Countdown pause_;
 };
 
 class Nm_download : public Kind<Nm_download, Button_parent, Text_fetcher> {
  public:
   void create() override;
+  void end(bool kept);
 
  protected:
-  void got(const std::string& text) override;
-  void failed() override;
+  void press() override;
+};
+
+// A level on its way into the player's folder. It arrives wherever he is by then.
+class Download : public Kind<Download, Instance> {
+ public:
+  void create() override { persistent = true; }
+  void answered(const Answer& answer) override;
+  void fetch(const OnlineLevel& level, const Nm_download& button);
+
+ private:
+  std::string name_;
+  Ref<Nm_download> button_;
 };
 
 // Pressed twice, it deletes the level from the server.

@@ -80,8 +80,10 @@ TEST_F(LevelPanels, ThemeAndTimeOfDayDressTheLevelAtOnce) {
   open(THEME);
   tap_at(176, 162);  // still to come
   EXPECT_TRUE(first<Bg_selection>()->stands_open());
+  make_kind<Player_trail>(0, 0);
   tap_at(188, 86);
   EXPECT_TRUE(global.modo_noche);
+  EXPECT_TRUE(exists<Player_trail>());
   expect_closed();
 }
 

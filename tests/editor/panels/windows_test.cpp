@@ -58,6 +58,18 @@ TEST_F(Windows, ChangeTheThingBelowThem) {
   EXPECT_TRUE(exists<Paracaidas_dead>());
 }
 
+TEST_F(Windows, OpenAtTheirThingFromFarAwayToo) {
+  auto& coin = put<Coin10_res>(208, 320);
+  tap(Keys::kSpace);
+  run(28);
+  const Box view = world.view();
+  ASSERT_EQ(world.view_width, 2 * World::kViewWidth);
+  hold_still(coin);
+  ASSERT_TRUE(exists<Ventana>());
+  EXPECT_NEAR(first<Ventana>()->x_pos, (coin.x - view.left) / 2, kCell);
+  EXPECT_NEAR(first<Ventana>()->y_pos, (coin.y - view.top) / 2, kCell);
+}
+
 TEST_F(Windows, CloseWithAnyPressAndPlaceNothing) {
   auto& coin = put<Coin10_res>(208, 320);
   press(212, 324);

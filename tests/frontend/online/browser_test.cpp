@@ -322,6 +322,25 @@ TEST_F(Browser, DownloadsWhatIsALevelAndLosesNoOther) {
   EXPECT_EQ(read_file(folder / "Torre.trv"), third);
 }
 
+TEST_F(Browser, ADownloadArrivesWhereverHeIs) {
+  server.levels[0].name = "Torre";
+  server.levels[0].text = sign_level(R"({"MAIN":{"AJUSTES":[{"user":"Ana"}]}})");
+  visit();
+  open_card();
+  silent = true;
+  press<Nm_download>();
+  press<Nm_card_close>();
+  run(20);
+  press<Button_back>();
+  run(45);
+  ASSERT_TRUE(world.in(rm_mundo_niveles));
+  answer(requests.back(), 200, server.levels[0].text);
+  run(2);
+  EXPECT_EQ(message(), "Nivel descargado");
+  EXPECT_EQ(read_file(folder / "Torre.trv"), server.levels[0].text);
+  EXPECT_FALSE(exists<Download>());
+}
+
 TEST_F(Browser, OnlyWhoMayDeletesAndPromotes) {
   server.levels[0].author = "Beto";
   server.levels[0].promising = false;
