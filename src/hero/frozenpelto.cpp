@@ -5,6 +5,7 @@
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
+#include "hero/pelto_pballon.h"
 #include "mounts/carried/enemyfrozen.h"
 
 namespace {
@@ -28,9 +29,9 @@ void freeze_hero(Pelto& hero) {
   auto& ice = make<Frozenpelto>(hero.x, hero.y);
   ice.body = {hero.sprite, hero.frame};
   ice.direct = hero.direct;
-  if (const Instance* balloon = world.first(kind<Pelto_pballon>)) {
+  if (const auto* balloon = first<Pelto_pballon>()) {
     ice.body = {balloon->sprite, balloon->frame, 0, kInBalloon};
-    ice.rotacion = balloon->angle;
+    ice.rotacion = balloon->heading;
     ice.direct = 1;
   } else {
     const Instance* helmet = world.first(kind<Brickhelmet>);

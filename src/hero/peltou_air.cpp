@@ -298,6 +298,7 @@ void fall(PeltoU& hero) {
 }
 
 void boost_acorn(PeltoU& hero) {
+  if (global.powerup != ACORN && !changing_form()) hero.doublejump = hero.squirrel_fly = 0;
   if (global.powerup == ACORN && keys.pressed(global.saltar_spin) && !exists<Tobbel_ossel>() &&
       hero.disablecontrols == Pelto::ENABLED && hero.groundpount == 0 && hero.doublejump == 0 &&
       hero.holding == Pelto::FREE && !in_vehicle(hero) && !hero.stompstyle && hero.airspin == 0 &&

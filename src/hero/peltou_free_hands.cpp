@@ -327,6 +327,15 @@ void rise(PeltoU& hero) {
   play_until(hero, kRiseEnds, kUsual);
 }
 
+// A hit took it from him in the air.
+bool looks_like_acorn(const PeltoU& hero) {
+  static constexpr Sprite kFlights[] = {
+      spr<"spr_KAVRA_pelto_arcon_doblejump">, spr<"spr_KAVRA_pelto_arcon_fly_d">,
+      spr<"spr_KAVRA_pelto_arcon_fly_start">, spr<"spr_KAVRA_pelto_arcon_fly">,
+      spr<"spr_KAVRA_pelto_arcon_fly_turn">,  spr<"spr_KAVRA_pelto_arcon_fly_fall">};
+  return shows_one_of(hero, kFlights);
+}
+
 void jump(PeltoU& hero) {
   hero.flip = 0;
   hero.crouch_temp = false;
@@ -334,6 +343,9 @@ void jump(PeltoU& hero) {
     swim(hero);
   } else if (propeller_poses(hero)) {
     return;
+  } else if (global.powerup != ACORN && looks_like_acorn(hero)) {
+    hero.jump_type = 1;
+    show_still(hero, KAVRA_jump1(), falls(hero) ? kFallEnds : kRiseEnds);
   } else if (hero.doublejump != 0) {
     glide_after_boost(hero);
   } else if (hero.walljump == 1 && !hero.stompstyle) {

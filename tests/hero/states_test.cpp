@@ -111,6 +111,15 @@ TEST_F(Balloon, AHitGivesHimBackOnHisFeet) {
   EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
 }
 
+TEST_F(Balloon, KeepsItsHeadingInIce) {
+  hold(global.derecha);
+  run(60);
+  const double heading = balloon().heading;
+  ASSERT_NE(heading, 90);
+  freeze_hero(hero());
+  EXPECT_EQ(first<Frozenpelto>()->rotacion, heading);
+}
+
 class States : public Field {};
 
 TEST_F(States, StarPowerKillsForTenSeconds) {

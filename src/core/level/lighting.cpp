@@ -21,7 +21,8 @@ struct Light {
 
 // Who is the light's middle: the first of these that exists.
 constexpr auto kHeroes = families<Pelto, Doorpelto, Doorpelto_exit, Player_goal_pelk,
-                                  Player_goal_tesk, Player_goal_orvo1, Player_warp, Deadpelto>;
+                                  Player_goal_tesk, Player_goal_orvo1, Player_warp, Frozenpelto,
+                                  Deadpelto>;
 constexpr double kChest = 16;
 constexpr double kHalo = 62, kCore = 54, kStarHalo = 216, kStarCore = 200;
 constexpr double kHaloStrength = 0.7;

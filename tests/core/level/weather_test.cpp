@@ -6,6 +6,7 @@
 #include "core/level/lighting.h"
 #include "core/level/platform_help.h"
 #include "engine/picture/screen.h"
+#include "hero/frozenpelto.h"
 #include "items/pickups/coin.h"
 #include "tests/stage.h"
 
@@ -44,7 +45,7 @@ int light_at(double x, double y) {
 TEST(Lighting, LeavesLightOnlyAroundTheHeroAndShiningThings) {
   Stage stage(PELK, "ghost", true);
   world.sky = kWhite;
-  const Pelto& hero = stage.play();
+  Pelto& hero = stage.play();
   make<Coin>(300, 300);
   stage.run(120);
   ASSERT_TRUE(exists<Lighting>());
@@ -53,6 +54,10 @@ TEST(Lighting, LeavesLightOnlyAroundTheHeroAndShiningThings) {
   EXPECT_NEAR(light_at(hero.x + 58, y), 255 * 0.7, 4);
   EXPECT_EQ(light_at(hero.x + 80, y), 0);
   EXPECT_NEAR(light_at(308 + 15, 308), 255 * 0.8, 4);
+  const double x = hero.x;
+  freeze_hero(hero);
+  stage.run(1);
+  EXPECT_EQ(light_at(x + 45, y), 255) << "also in ice";
   level()->editor = true;
   stage.run(1);
   EXPECT_FALSE(exists<Lighting>());
