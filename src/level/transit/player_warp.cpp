@@ -30,6 +30,26 @@ constexpr double kOutUp = 32, kOutDown = 20, kOutOnFloor = 16, kOutAcross = 24;
 
 constexpr double kMouthDown = 16, kMouthAcross = 1;  // his place over the mouth's
 constexpr double kHalfMouth = 8, kPlantReach = 32;
+constexpr double kEdge = 16, kFarthest = 96;  // from the mouth's middle: its edge, all of him
+
+// How much longer than a big hero he is, with what he rides.
+struct Length {
+  double upright, across;
+};
+constexpr Length kGiant{18, 10}, kGiantInShoe{31, 20}, kOnDinosaur{7, 12}, kUsual{0, 0};
+
+double longer(const Mouth& mouth) {
+  const bool giant = global.powerup == GIANT, rides = global.drovi != NO_RIDE;
+  const Length& length = giant                      ? (rides ? kGiantInShoe : kGiant)
+                         : global.drovi == DINOSAUR ? kOnDinosaur
+                                                    : kUsual;
+  return mouth.upright() ? length.upright : length.across;
+}
+
+// Of a big hero who is about to come out.
+double height_in(const Mouth& mouth) {
+  return mouth.y - (mouth.side == Mouth::DOWN ? kMouthDown : mouth.upright() ? 0 : kMouthAcross);
+}
 
 constexpr double kStep = 0.15, kKavraStep = 0.5;  // of his picture
 constexpr int kKavraStands = 6, kKavraInside = 15;
@@ -54,7 +74,8 @@ void Player_warp::enter(Pelto& hero, const Mouth& from, const Mouth& to) {
   x_begun_ = x;
   y_begun_ = y;
   set_direction(heading(from.side) + 180);
-  alarm[PASSES] = from.upright() ? kThroughUpright : kThroughAcross;
+  alarm[PASSES] = from.upright() ? kThroughUpright + longer(from)
+                                 : kThroughAcross + std::ceil(longer(from) / kAcross);
   pipe_sound();
 }
 
@@ -63,7 +84,6 @@ void Player_warp::pipe_sound() { sound_pipes().restart(); }
 // --- On his way ------------------------------------------------------------------------------
 
 void Player_warp::step() {
-  const Mouth& mouth = stage_ == GOES_IN ? from_ : to_;
   if (stage_ == WAITS) return;
   if (stage_ == GOES_OUT && is_out()) return become_hero();
   if (stage_ == GOES_IN && is_inside()) {
@@ -71,13 +91,12 @@ void Player_warp::step() {
     set_speed(0);
     return;
   }
-  set_speed(mouth.upright() ? kUpright : kAcross);
-  if (stage_ == GOES_IN && mouth.upright()) x += kCentring * (mouth.x - x);
+  set_speed(mouth().upright() ? kUpright : kAcross);
+  if (stage_ == GOES_IN && mouth().upright()) x += kCentring * (mouth().x - x);
 }
 
 double Player_warp::way() const {
-  const bool upright = (stage_ == GOES_IN ? from_ : to_).upright();
-  return upright ? std::abs(y - y_begun_) : std::abs(x - x_begun_);
+  return mouth().upright() ? std::abs(y - y_begun_) : std::abs(x - x_begun_);
 }
 
 bool Player_warp::is_inside() const {
@@ -85,14 +104,14 @@ bool Player_warp::is_inside() const {
                      : from_.side != Mouth::DOWN ? kGoneAcross
                      : global.powerup == SMALL   ? kRisenSmall
                                                  : kRisen;
-  return more(way(), far);
+  return more(way(), far + longer(from_));
 }
 
 bool Player_warp::is_out() const {
-  if (to_.side == Mouth::UP) return more(way(), kOutUp);
-  if (to_.side != Mouth::DOWN) return more(way(), kOutAcross);
+  if (to_.side == Mouth::UP) return more(way(), kOutUp + longer(to_));
+  if (to_.side != Mouth::DOWN) return more(way(), kOutAcross + longer(to_));
   const double feet = y + Pelto::kHeight;
-  return more(way(), kOutDown) ||
+  return more(way(), kOutDown + longer(to_)) ||
          (more(way(), kOutOnFloor) &&
           touching<Solidtop>({x - kHalfMouth, feet, x + kHalfMouth, feet + 2}));
 }
@@ -100,9 +119,9 @@ bool Player_warp::is_out() const {
 void Player_warp::alarm3() { arrive(); }
 
 void Player_warp::arrive() {
-  const double across = to_.upright() ? 0 : kMouthAcross;
-  x = x_begun_ = to_.x;
-  y = y_begun_ = to_.y - (to_.side == Mouth::DOWN ? kMouthDown : across);
+  const double deeper = to_.side == Mouth::DOWN ? 0 : longer(to_);  // there his feet come first
+  x = x_begun_ = to_.x - (to_.upright() ? 0 : to_.side == Mouth::RIGHT ? deeper : -deeper);
+  y = y_begun_ = height_in(to_) + (to_.upright() ? deeper : 0);
   set_speed(0);
   set_direction(heading(to_.side));
   direct = to_.side == Mouth::LEFT ? -1 : 1;
@@ -132,6 +151,7 @@ bool Player_warp::is_covered() const {
                           {{-8, 40, 8, 44}, 0, kOutOnFloor + 1},
                           {{-28, 8, -18, 27}, -kOutAcross, 0}};
   const Way& out = kOut[to_.side];
+  const double x = to_.x, y = height_in(to_);
   const Box doorstep = out.doorstep.moved(x, y);
   return touching_any(*this, kSolidWalls, doorstep) ||
          world.touching(kGates[to_.side], doorstep, Exactly::box, this) ||
@@ -172,8 +192,7 @@ void Player_warp::alarm1() {
 // --- How he looks ----------------------------------------------------------------------------
 
 void Player_warp::end_step() {
-  const bool upright = (stage_ == GOES_IN ? from_ : to_).upright(),
-             carries = holding != Pelto::FREE;
+  const bool upright = mouth().upright(), carries = holding != Pelto::FREE;
   const bool modern = global.apariencia == KAVRA,
              stops = stage_ == GOES_IN && frame >= kKavraInside;
   if (modern)
@@ -187,8 +206,32 @@ void Player_warp::end_step() {
   frame_speed = upright || stage_ == WAITS || (modern && stops) ? 0 : modern ? kKavraStep : kStep;
 }
 
+// Only what is before the mouth: he and what he rides may be wider than the pipe.
+void Player_warp::draw(Canvas& canvas) {
+  Box seen = Box{mouth().x, mouth().y, mouth().x, mouth().y}.grown(kFarthest);
+  switch (mouth().side) {
+    case Mouth::UP:
+      seen.bottom = mouth().y;
+      break;
+    case Mouth::RIGHT:
+      seen.left = mouth().x + kEdge;
+      break;
+    case Mouth::DOWN:
+      seen.top = mouth().y + kEdge;
+      break;
+    default:
+      seen.right = mouth().x - kEdge;
+  }
+  Canvas before(static_cast<int>(seen.right - seen.left), static_cast<int>(seen.bottom - seen.top),
+                canvas.density());
+  before.xcorner = seen.left;
+  before.ycorner = seen.top;
+  Passenger::draw(before);
+  canvas.image(before, seen.left, seen.top, 1 / canvas.density());
+}
+
 Passenger::Seat Player_warp::seat() const {
-  const bool upright = (stage_ == GOES_IN ? from_ : to_).upright();
+  const bool upright = mouth().upright();
   return {.himself = 0,
           .mount = 16,
           .saddle = -7,

@@ -14,6 +14,7 @@ class Player_warp : public Kind<Player_warp, Instance, Passenger> {
   void alarm3() override;                                       // is under way to the other mouth
   void step() override;
   void end_step() override;  // picture
+  void draw(Canvas& canvas) override;
 
   void pipe_sound();
 
@@ -23,6 +24,7 @@ class Player_warp : public Kind<Player_warp, Instance, Passenger> {
  private:
   enum Timer { COMES_OUT, TURNS_BACK, LOOKS, PASSES };
   void arrive();  // in the mouth that he is to come out of
+  const Mouth& mouth() const { return stage_ == GOES_IN ? from_ : to_; }
   double way() const;
   bool is_inside() const;
   bool is_out() const;

@@ -125,6 +125,20 @@ TEST_F(Pipes, LeaveHimWhatHeCarries) {
   EXPECT_TRUE(exists<Shell_held>()) << "thrown, it slides";
 }
 
+TEST_F(Pipes, SwallowAGiantWhole) {
+  start(ORVO, GIANT);
+  lay_pair();
+  stand_on_pipe();
+  hold(global.abajo);
+  until([] { return !exists<Pelto>(); });
+  release(global.abajo);
+  const auto& figure = *first<Player_warp>();
+  until([&] { return !figure.visible; });
+  EXPECT_GT(figure.y - 16, kTop) << "his hair, too";
+  until([] { return exists<Pelto>(); });
+  EXPECT_NEAR(hero().y, kTop - 33, 1);
+}
+
 // Where there is little room he comes out crouched, where there is none the mouth is covered.
 TEST_F(Pipes, NeverLeaveHimInAWall) {
   struct Case {
