@@ -106,6 +106,7 @@ void Blockparent::come_to_rest() {
   vspeed = 0;
   y = ystart;
   depth = kStill;
+  let_out = {};
 }
 
 void Blockparent::alarm2() {

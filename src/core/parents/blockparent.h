@@ -21,9 +21,11 @@ class Blockparent : public Kind<Blockparent, Solid> {
   virtual void bump_down();        // hit from above
   void bump_by_head();             // by the hero's head or an icicle: note blocks rise longer
   bool comes_down_on(const Instance& thing) const;
+  virtual bool strikes(const Instance& thing) const { return let_out != &thing; }
 
   bool ready = false;      // set from a hit until it may be hit again
   bool downwards = false;  // what it holds leaves below
+  Ref<> let_out;           // its content, which it does not strike on its way back
 
  protected:
   void come_to_rest();  // stops exactly where it was made

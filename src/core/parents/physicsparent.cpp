@@ -25,7 +25,11 @@ constexpr auto kFloorsAndLiquid = families<Solidtop, Physicssolid, Lava_water_os
 }  // namespace
 
 void Physicsparent::contacts(Contacts<Physicsparent> on) {
-  on.touch<Blockparent>(&Physicsparent::touch_block);
+  on.touch<Blockparent>(&Physicsparent::meet_block);
+}
+
+void Physicsparent::meet_block(Blockparent& block) {
+  if (block.strikes(*this)) touch_block(block);
 }
 
 void Physicsparent::step() {

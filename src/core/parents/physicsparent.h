@@ -55,6 +55,7 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
   bool is_lost() const;  // below the room, or deep in lava or poison
 
  private:
+  void meet_block(Blockparent& block);
   void land_on(Instance* floor);
   void be_carried(const Instance* floor);  // by what it stands on; none: in the air
 };

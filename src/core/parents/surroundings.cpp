@@ -155,8 +155,11 @@ Instance* floor_below(const Instance& thing, Families floors) {
 }
 
 bool ceiling_above(const Instance& thing) {
-  Box box = thing.box();
-  return touching_any(thing, kSolids, {box.left, box.top - 1, box.right, box.top}, Exactly::shape);
+  Box box = thing.box(), over{box.left, box.top - 1, box.right, box.top - 1};
+  // The top that a thing carries itself begins in its first row.
+  return touching_any(thing, kSolidWalls, {box.left, box.top, box.right, box.top},
+                      Exactly::shape) ||
+         touching_any(thing, kSolids, over, Exactly::shape);
 }
 
 void put_on(Instance& thing, double top) {

@@ -24,6 +24,7 @@ void Block::alarm1() {
     content.sprite = constant_get_sprite(content.s_sprout);
     content.downwards = downwards;
     content.wings = wings;
+    content.from = *this;
   }
   dress_as_empty(*this);
 }

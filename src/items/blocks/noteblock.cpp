@@ -180,6 +180,11 @@ void Noteblock::launch_riders() {
   sound(*thing);
 }
 
+// On its way back from a dip, which ends a little over its place, it only comes under them again.
+bool Noteblock::strikes(const Instance& thing) const {
+  return (vspeed >= 0 || less(y, ystart - kSpeed)) && Blockparent::strikes(thing);
+}
+
 void Noteblock::sound(const Instance&) { sound_noteblock().restart(); }
 
 void Noteblock::release(bool below) {
@@ -196,6 +201,7 @@ void Noteblock::release(bool below) {
     item.s_sprout = sprout;
     item.wings = wings;
     item.downwards = below;
+    item.from = *this;
   }
   sprout = NO_CONTENT;
 }
@@ -211,8 +217,7 @@ void Musicblock::sound(const Instance& lander) {
   if (lander.is<Pelto>()) make_puff(x + 8, y - kCell, spr<"spr_mininotes">).frame_speed = 0.5;
   const Player* player = std::ranges::find(kPlayers, lander.kind(), &Player::lander);
   const Sound note = player == std::end(kPlayers) ? kAnyOther : player->note;
-  note.pitch(std::exp2((kTunedRow - nearest(y / kCell)) / 12));
-  note.play();
+  note.play_at(std::exp2((kTunedRow - nearest(y / kCell)) / 12));
 }
 
 void Noteblock_s::create() {

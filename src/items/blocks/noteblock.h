@@ -15,6 +15,7 @@ class Noteblock : public Kind<Noteblock, Blockparent> {
 
   void release_contents() override { release(false); }
   void bump_up() override { bump_by_head(); }
+  bool strikes(const Instance& thing) const override;
 
   int sprout = 0;  // a content code; NO_CONTENT none
   bool wings = false;

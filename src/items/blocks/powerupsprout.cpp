@@ -1,6 +1,7 @@
 #include "items/blocks/powerupsprout.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
@@ -12,21 +13,14 @@
 
 namespace {
 
-constexpr double kRise = 0.5;
 constexpr int kRiseFrames = 32;
+constexpr double kCell = 16;
+constexpr double kHead = 8;           // px of a body that may be in a ceiling
 constexpr double kShallow = 16;       // px below the surface that count as above it
 constexpr double kBehindBlocks = 10;  // depth
 
 constexpr int kRising[] = {BIG,   FIRE,   SUPERBALL, COSTUME, HEN,   FROG,
                            ACORN, HAMMER, PENGUIN,   GIANT,   ONEUP, STAR};
-// Out of a note block these stand where their picture begins.
-constexpr int kUncentred[] = {BIG,     FIRE, SUPERBALL, HEN,       HAMMER, ACORN, PROPELLER, FROG,
-                              PENGUIN, CAPE, LEAF,      GREEN_EGG, ONEUP,  GIANT, STAR};
-
-template <class List>
-bool contains(const List& list, int code) {
-  return std::find(std::begin(list), std::end(list), code) != std::end(list);
-}
 
 template <class T>
 T* in_family(Instance& thing) {
@@ -46,10 +40,6 @@ void equip(Instance& thing, bool wings) {
   }
 }
 
-bool solid_at(const Instance& asker, double px, double py) {
-  return touching_any(asker, kSolidWalls, {px, py, px, py});
-}
-
 }  // namespace
 
 void Powerupsprout::create() {
@@ -67,65 +57,104 @@ void Powerupsprout::alarm0() {
   else
     sound_sprout().play();
   if (s_sprout == ONEUP) frame = sprite == spr<"spr_rotten_b"> ? global.apariencia : 1;
-  type = contains(kRising, s_sprout) ? 0 : 1;
-  if (type == 1) {
+  rises_ = std::ranges::count(kRising, s_sprout) > 0;
+  if (!rises_) {
     alarm[2] = 1;
     return;
   }
   visible = true;
-  vspeed = downwards ? kRise : -kRise;
+  const Place out = outside();
+  const double scale = kCell / shape().height();  // a giant grows on its way
+  xscale = yscale = scale;
+  growth_ = (1 - scale) / kRiseFrames;
+  x = out.x;
+  y = ystart - scale * shape().top;
+  vspeed = (out.y - y) / kRiseFrames;
   alarm[1] = kRiseFrames;
 }
 
+void Powerupsprout::step() {
+  if (rises_) xscale = yscale = yscale + growth_;
+}
+
 void Powerupsprout::alarm1() {
-  for (KindId obstacle : kSolidWalls)
-    if (world.meeting(obstacle, *this, 0, 0, Exactly::box)) {
-      make_kind<Detroy_enemy>(x + 8, y + 8);
-      return remove(*this);
-    }
-  if (Instance* content = constant_make_object(x, y, s_sprout)) equip(*content, wings);
+  if (const auto out = find_room())
+    let_out(*out);
+  else
+    vanish();
   remove(*this);
 }
 
-void Powerupsprout::alarm2() { pop(centring(), {2, 1}, {0.3, 0.1}); }
+void Powerupsprout::alarm2() { pop({2, 1}, {0.3, 0.1}); }
 
-double Powerupsprout::centring() const {
-  return s_sprout != SIDEWAYS_SPRING && sprite->xorigin() != 0 ? 8 : 0;
+// --- The way out -----------------------------------------------------------------------------
+
+Box Powerupsprout::shape() const {
+  return sprite->box().moved(-sprite->xorigin(), -sprite->yorigin());
 }
 
-bool Powerupsprout::is_blocked(double px, double py) const { return solid_at(*this, px, py); }
+// Over or under the middle of the block. What pops out stands on it at once, a pixel deep.
+Powerupsprout::Place Powerupsprout::outside() const {
+  const double over = ystart - (rises_ ? 1 : 0) - shape().bottom;
+  return {xstart + (shape().left < 0 ? kCell / 2 : 0),
+          downwards ? ystart + kCell - shape().top : over};
+}
 
-bool Powerupsprout::is_slowed() const { return is_swum(y, kShallow); }
+// There, or beside the walls that it would reach into. What is taller than a cell gets through a
+// passage of one cell, with its head in the ceiling or in the block.
+std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
+  const Instance& asker = from ? static_cast<const Instance&>(*from) : *this;
+  const double head = std::clamp(shape().height() - kCell, 0.0, kHead);
+  for (double aside = 0; aside <= kCell / 2; ++aside)
+    for (double dx : {aside, -aside}) {
+      Place out = outside();
+      out.x += dx;
+      Box body = shape().moved(out.x, out.y);
+      body.bottom = downwards ? body.bottom : ystart - 1;
+      if (!touching_any(asker, kSolidWalls, body)) return out;
+      (downwards ? body.bottom : body.top) += downwards ? -head : head;
+      if (downwards) out.y -= head;
+      if (!touching_any(asker, kSolidWalls, body)) return out;
+    }
+  return {};
+}
 
-void Powerupsprout::pop(double dx, const Push& heavy, const Push& light) {
-  swimming = is_slowed();
-  // It stands on the block, or hangs from it.
-  Box shape = sprite->box();
-  double origin = sprite->yorigin();
-  double px = x + dx, py = downwards ? y + 16 + origin - shape.top : y - (shape.bottom - origin);
-  bool blocked = downwards ? solid_at(*this, px, py) : is_blocked(px, py);
-  if (blocked) {
-    make_kind<Detroy_enemy>(x + 8, downwards ? y + 24 : y - 8);
+Instance* Powerupsprout::let_out(const Place& place) {
+  Instance* content = constant_make_object(place.x, place.y, s_sprout);
+  if (content == nullptr) return nullptr;
+  equip(*content, wings);
+  if (from && from->vspeed != 0) from->let_out = *content;
+  return content;
+}
+
+void Powerupsprout::vanish() {
+  make_kind<Detroy_enemy>(xstart + kCell / 2, ystart + (downwards ? 1.5 : -0.5) * kCell);
+}
+
+void Powerupsprout::pop(const Push& heavy, const Push& light) {
+  const auto out = find_room();
+  if (!out) {
+    vanish();
   } else if (s_sprout == VINE) {
     auto* vine = dynamic_cast<Downwards*>(make_kind<Beanstalk>(x, ystart));
     if (vine) vine->downwards = downwards;
-  } else if (Instance* content = constant_make_object(px, py, s_sprout)) {
-    equip(*content, wings);
-    bool car = s_sprout == CLOWN_CAR || s_sprout == FIRE_CLOWN_CAR;
-    bool flier = wings && (s_sprout == BEETLE || s_sprout == SPINY);
+  } else if (Instance* content = let_out(*out)) {
+    const bool car = s_sprout == CLOWN_CAR || s_sprout == FIRE_CLOWN_CAR;
+    const bool flier = wings && (s_sprout == BEETLE || s_sprout == SPINY);
     const Push& push = car || flier ? light : heavy;
-    if (!downwards) content->vspeed = -(swimming ? push.water : push.land);
+    const double own = std::abs(content->vspeed);  // a key's
+    content->vspeed = downwards ? own : -(is_slowed() ? push.water : push.land);
   }
   remove(*this);
 }
 
+bool Powerupsprout::is_slowed() const { return is_swum(y, kShallow); }
+
 void Powerupsprout_note::alarm0() {
   (s_sprout == SUPERBALL ? snd<"snd_ORVO_sprout_superflower"> : sound_sprout()).play();
-  type = contains(kUncentred, s_sprout) ? 0 : 1;
   alarm[2] = 1;
 }
 
-void Powerupsprout_note::alarm2() { pop(type == 0 ? 0 : centring(), {5, 2}, {0.3, 0.15}); }
+void Powerupsprout_note::alarm2() { pop({5, 2}, {0.3, 0.15}); }
 
-bool Powerupsprout_note::is_blocked(double, double) const { return solid_at(*this, x, y - 8); }
 bool Powerupsprout_note::is_slowed() const { return ::is_slowed(y, kShallow); }

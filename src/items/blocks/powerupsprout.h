@@ -1,6 +1,7 @@
 #pragma once
-#include "core/words/kinds.h"
-#include "engine/world/kind_registry.h"
+#include <optional>
+
+#include "core/parents/blockparent.h"
 
 // What a block holds, on its way out: items rise slowly, all else pops out. Who makes it sets the
 // code and its picture.
@@ -10,22 +11,33 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   void alarm0() override;  // starts
   void alarm1() override;  // has risen
   void alarm2() override;  // pops out
+  void step() override;
 
   int s_sprout = -1;  // a content code
   bool downwards = false;
   bool wings = false;
-  int type = 0;  // 1 pops out
-  bool swimming = false;
+  Ref<Blockparent> from;  // no wall to it
 
  protected:
   // How fast something leaves upwards: on land, and in water.
   struct Push {
     double land, water;
   };
-  void pop(double dx, const Push& heavy, const Push& light);
-  double centring() const;  // pictures with a middle of their own stand in the cell's middle
-  virtual bool is_blocked(double px, double py) const;  // where it would come out upwards
-  virtual bool is_slowed() const;                       // by water or thin air
+  void pop(const Push& heavy, const Push& light);
+  virtual bool is_slowed() const;  // by water or thin air
+
+ private:
+  struct Place {
+    double x, y;
+  };
+  Box shape() const;  // about its place
+  Place outside() const;
+  std::optional<Place> find_room() const;
+  Instance* let_out(const Place& place);
+  void vanish();
+
+  bool rises_ = false;
+  double growth_ = 0;  // in a frame
 };
 
 // Out of a note block everything pops, and faster.
@@ -35,6 +47,5 @@ class Powerupsprout_note : public Kind<Powerupsprout_note, Powerupsprout> {
   void alarm2() override;
 
  protected:
-  bool is_blocked(double px, double py) const override;
   bool is_slowed() const override;
 };

@@ -82,6 +82,22 @@ TEST(NoteBlock, GivesWhatItHoldsUpWhenHitAndDownWhenStoodOn) {
   }
 }
 
+TEST(NoteBlock, DoesNotStrikeWhatItLetsOutUnderALowCeiling) {
+  for (int content : {ROUND_WALKER, BEETLE, SHOCK_BLOCK}) {
+    Stage stage(ORVO);
+    stage.wall(96, kY - 32, 10, 1);
+    stage.wall(96, kY, 4, 1);
+    stage.wall(176, kY, 5, 1);
+    auto& block = stage.place<Noteblock>(160, kY);
+    block.sprout = content;
+    block.wings = content == BEETLE;
+    stage.run(1);
+    block.bump_by_head();
+    stage.run(60);
+    EXPECT_NE(world.first(constant_get_kind(content)), nullptr) << content;
+  }
+}
+
 TEST(NoteBlock, GivesTheCoinThatWasPutIntoIt) {
   Stage stage(PELK);
   auto& block = stage.place<Noteblock>(160, kY);
@@ -102,9 +118,22 @@ TEST(MusicBlock, PlaysTheLandersInstrument) {
   for (int i = 0; i < 60; ++i, stage.run(1)) heard |= snd<"snd_musicblock_1">.playing();
   EXPECT_TRUE(heard);
   EXPECT_FALSE(snd<"snd_musicblock_6">.playing());
-  const std::vector<Recording*>& all = all_recordings();
-  auto played = std::ranges::find(all, std::string("snd_musicblock_1"), &Recording::name);
-  EXPECT_EQ((*played)->pitch, 1) << "at its own height as it was recorded";
+}
+
+TEST(MusicBlock, ARingingNoteDoesNotBendWhenAHigherOneStarts) {
+  Stage stage(TESK);
+  constexpr double kTuned = 208, kOctave = 192;
+  for (double y : {kTuned, kTuned - kOctave}) {
+    stage.place<Musicblock>(160, y);
+    stage.place<Pibbet>(168, y - 16).alarm[10] = 0;
+  }
+  const Sound note = snd<"snd_musicblock_1">;
+  while (!note.playing()) stage.run(1);
+  stage.run(1);
+  remove_all<Pibbet>();
+  int rings = 0;
+  for (; note.playing(); ++rings) stage.run(1);
+  EXPECT_NEAR(rings, note.frames(), 3) << "the lower one, as it was recorded";
 }
 
 TEST(PatchedNoteBlock, BearsOneBounce) {
