@@ -217,7 +217,7 @@ void Musicblock::sound(const Instance& lander) {
   if (lander.is<Pelto>()) make_puff(x + 8, y - kCell, spr<"spr_mininotes">).frame_speed = 0.5;
   const Player* player = std::ranges::find(kPlayers, lander.kind(), &Player::lander);
   const Sound note = player == std::end(kPlayers) ? kAnyOther : player->note;
-  note.play_at(std::exp2((kTunedRow - nearest(y / kCell)) / 12));
+  note.play().pitch(std::exp2((kTunedRow - nearest(y / kCell)) / 12));
 }
 
 void Noteblock_s::create() {
