@@ -84,7 +84,7 @@ void Bossparent::show(Sprite look, double speed, double last) {
     sprite = look;
     frame = 0;
   }
-  frame_speed = less(frame, last) && !exists<Deadpelto>() ? speed : 0;
+  frame_speed = less(frame, last) ? speed : 0;
 }
 
 bool Bossparent::reaches(double key_frame) const {

@@ -95,8 +95,7 @@ void Vorgojr::step() {
     apply_vertical_physics();
     if (gone()) return;
   }
-  if (wings && !exists<Deadpelto>())
-    wings_anim += kWingBeat[global.apariencia == KAVRA][groundpount != NONE];
+  if (wings) wings_anim += kWingBeat[global.apariencia == KAVRA][groundpount != NONE];
   if (cooldown > 0) --cooldown;
   if (groundpount_wings > 0 && --groundpount_wings == 0) drop();
   if (groundpount_cont > 0) {

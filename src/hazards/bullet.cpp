@@ -19,9 +19,7 @@ constexpr double kChest = 16;                    // px under his place
 
 }  // namespace
 
-void Bullet::step() {
-  if (!exists<Deadpelto>()) ++age_;
-}
+void Bullet::step() { ++age_; }
 
 void Bullet::draw_smoke(Canvas& canvas, Sprite trail, double ytrail, const Look& look) const {
   if (global.apariencia == KAVRA) canvas.sprite(trail, age_ * kSmoke, x, ytrail, look);

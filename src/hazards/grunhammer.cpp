@@ -25,7 +25,6 @@ void Grunhammer::create() {
 }
 
 void Grunhammer::step() {
-  if (exists<Deadpelto>()) return;
   gravity = (swims() || modo_lava ? arcs().water : arcs().air).gravity;
   sink();
   Hurled::step();

@@ -21,7 +21,6 @@ void Missile::alarm0() {
 }
 
 void Missile::step() {
-  if (exists<Deadpelto>()) hspeed = vspeed = 0;
   if (is_lost()) remove(*this);
 }
 

@@ -26,7 +26,6 @@ void Plantfire::alarm0() {
 }
 
 void Plantfire::step() {
-  if (exists<Deadpelto>()) hspeed = vspeed = 0;
   if (::outside_view(*this)) remove(*this);
 }
 

@@ -1,6 +1,7 @@
 #include "hero/deadpelto.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/level/checkpoint.h"
 #include "core/level/levelmanager.h"
@@ -37,77 +38,34 @@ constexpr std::array<Sprite, 2> halves = {spr<joined<"spr_KAVRA_pelto_", Form, "
 constexpr std::array<Sprite, 2> kHalves[] = {halves<"small">,  halves<"big">,   halves<"fire">,
                                              halves<"helice">, halves<"arcon">, halves<"penguin">};
 
-// How the world is frozen: what stands still of each family, and which of its alarms are called
-// off.
-enum Still : unsigned { MOTION = 1, FALLING = 2, ANIMATION = 4, FIRST_FRAME = 8 };
-constexpr unsigned kAll = MOTION | FALLING | ANIMATION;
-struct Frozen {
-  KindId family;
-  unsigned still;
-  unsigned alarms = 0;  // a bit for each
-};
-constexpr unsigned alarms(std::initializer_list<int> numbers) {
-  unsigned bits = 0;
-  for (int number : numbers) bits |= 1U << number;
-  return bits;
+// Who goes on while he dies. All else of the level stands still.
+constexpr auto kGoesOn = families<
+    // the view, the air and the editor's room
+    Persistent, Levelmanager, Bganimator, Lighting, Rainmaker, Timeup, Fadeout, Toast, Cursor,
+    Arrow_lock, Effect_touch, Editormanager, Title_controller,
+    // what was his: most of it goes by itself
+    Icon_dead, Pelto_transform2, Cap_pelto, Pelto_pballon, Invincibility, Frozenpelto, Slider,
+    Shake_pelto, Helmet, Brickhelmet, Tobbelshoe, Drovi2, Tongue, Key_fallow, Spinner, Blockbumper,
+    Groundpount, Penguin_attack, Stomp, Kest_arrow, Kest_arrow_anim,
+    // shots: these three burst
+    Fireball, Snowball, Superball, Superball_trail, Hammer, Grunhammer_drovi, Boomerang, Vorgo_fire,
+    // what nobody stops
+    Angrysun, Angrysun_movement, Soplon, Soplon_fog, Skewertrunk, Claw, Bortice, Onewaygate_left,
+    Onewaygate_right, Onewaygate_top, Onewaygate_bottom, Icicle, Bouncycloud, Beanstalk,
+    Goalgate_tape, Goalcard, ORVO_flag, Mini_flag,
+    // what bursts, breaks and flies off
+    Explosion, Clown_explotion, Egg_hatch, Powerupsprout, Blockcoin, Coinchain, Veggiecoin,
+    Flipblock_anim, Block_pow_active, Score, Shard, Stomped, Wings_dead, Paracaidas_go,
+    Paracaidas_dead, Enemy_multidead, Enemyparent_lava, Smoke_cap, Spinsmoke, Spinthump,
+    Statuesmoke, Smoke_steps, Smoke_shoe, Detroy_enemy, Sparkles_coin, Splash_agua, Splash_lava,
+    Splash_posion, Bubble, Blownbubble, Gotas, Effect_kest, Sparkletrail>;
+
+bool goes_on(const Instance& thing) {
+  return is_of_any(thing, kGoesOn) || dynamic_cast<const On_view*>(&thing) != nullptr;
 }
-constexpr Frozen kFrozen[] = {
-    {kind<Physicsparent>, kAll},
-    {kind<Vorfidplant>, 0, alarms({0, 1, 2, 3})},
-    {kind<Spike>, 0, alarms({0, 10})},
-    {kind<Egg>, FIRST_FRAME, alarms({2, 10})},
-    {kind<Gillig>, FIRST_FRAME, alarms({1})},
-    {kind<Chain_vrask_free>, 0, alarms({10})},
-    {kind<Oneup>, 0, alarms({10})},
-    {kind<Cap>, 0, alarms({0})},
-    {kind<Torbellino>, FIRST_FRAME, alarms({0, 10})},
-    {kind<Bullezorb_base>, 0, alarms({0})},
-    {kind<Pibbet>, 0, alarms({0})},
-    {kind<Jumpvorfid>, 0, alarms({0})},
-    {kind<Plant_fire>, 0, alarms({0, 2})},
-    {kind<Hammergrun>, 0, alarms({0, 1, 2})},
-    {kind<Sledgegrun>, 0, alarms({0, 1, 3})},
-    {kind<Cumbel>, 0, alarms({0, 1, 2})},
-    {kind<Pyrrot_ready>, 0, alarms({1})},
-    {kind<Gigazorb>, 0, alarms({10})},
-    {kind<Ossel>, 0, alarms({0})},
-    {kind<Clown>, 0, alarms({0, 4})},
-    {kind<Bossparent>, 0, ~0U},
 
-    {kind<Solidtop>, MOTION | ANIMATION},
-    {kind<Plataforma>, 0, alarms({0, 1})},
-    {kind<Plataforma_blue>, FALLING, alarms({0, 1, 2})},
-    {kind<Lava_lift>, FALLING, alarms({0, 1, 2})},
-    {kind<Icecoin>, FIRST_FRAME},
-
-    {kind<Coin>, MOTION | ANIMATION | FIRST_FRAME},
-    {kind<Coin10>, ANIMATION},
-    {kind<Pink_coin>, ANIMATION | FIRST_FRAME, alarms({0})},
-    {kind<Key>, MOTION | ANIMATION | FIRST_FRAME},
-    {kind<Key_appear>, MOTION | ANIMATION, alarms({1})},
-    {kind<Checkpoint>, ANIMATION},
-    {kind<Smoke>, ANIMATION},
-    {kind<Rotten_signal>, MOTION | ANIMATION},
-    {kind<Bumper>, 0, alarms({0})},
-
-    {kind<Enemy_dead>, kAll},
-    {kind<Enemy_dead_castle>, kAll},
-    {kind<Vorgo_dead>, kAll},
-    {kind<Magic>, kAll, alarms({0})},
-    {kind<Grunhammer>, kAll},
-    {kind<Soplete_global>, ANIMATION, alarms({0, 1, 2})},
-    {kind<Soplete_invert_global>, ANIMATION, alarms({0, 1, 2})},
-};
-constexpr auto kRestless = families<Spike_ball, Chain_vrask_free>;
-
-void freeze(Instance& thing, const Frozen& how) {
-  if (how.still & MOTION) thing.hspeed = thing.vspeed = 0;
-  if (how.still & FALLING) thing.gravity = 0;
-  if (how.still & ANIMATION) thing.frame_speed = 0;
-  if (how.still & FIRST_FRAME) thing.frame = 0;
-  for (int i = 0; i < Alarms::kCount; ++i)
-    if (how.alarms >> i & 1) thing.alarm[i] = 0;
-}
+// These show their first picture.
+constexpr auto kAtFirstPicture = families<Egg, Gillig, Torbellino, Icecoin, Coin, Pink_coin, Key>;
 
 // Those taken since the checkpoint are lost again.
 void lose_pink_coins() {
@@ -190,15 +148,14 @@ void Deadpelto::step() {
     vspeed = most;
     gravity = 0;
   }
-  freeze_world();
 }
 
-void Deadpelto::freeze_world() {
-  for (const Frozen& how : kFrozen)
-    for (Instance* thing : world.all(how.family)) freeze(*thing, how);
-  for (KindId family : kRestless)
-    for (Instance* thing : world.all(family))
-      if (auto* restless = dynamic_cast<Restless*>(thing)) restless->rest();
+// All others have had their last frame.
+void Deadpelto::end_step() {
+  if (std::exchange(stopped_, true)) return;
+  world.stand_still(*this, goes_on, World::Newcomers::rest);
+  for (KindId family : kAtFirstPicture)
+    for (Instance* thing : world.all(family)) thing->frame = 0;
 }
 
 void Deadpelto::draw(Canvas& canvas) {

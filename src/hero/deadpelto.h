@@ -10,15 +10,16 @@ class Deadpelto : public Kind<Deadpelto, Instance> {
   void alarm0() override;  // jumps
   void alarm1() override;  // the attempt is over
   void step() override;
+  void end_step() override;  // the level stands still from now on
   void draw(Canvas& canvas) override;
-
-  void freeze_world();
 
   int direct = 1;           // where it looks, 1 or -1
   bool anim_dead2 = false;  // Kavra: the second half of its death
 
  private:
   void quieten_level();
+
+  bool stopped_ = false;  // the level
 };
 
 // Marks the place of a death in an online level.

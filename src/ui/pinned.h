@@ -1,5 +1,6 @@
 #pragma once
 #include "core/words/kinds.h"
+#include "core/words/roles.h"
 #include "engine/world/kind_registry.h"
 
 class Sheet;
@@ -8,7 +9,7 @@ class Sheet;
 enum UiDepth { kDeskDepth = -100, kPanelDepth = -200, kWindowDepth = -300 };
 
 // Keeps its place and size on the view, wherever that goes and however much it shows.
-class Pinned : public Instance {
+class Pinned : public Instance, public On_view {
  public:
   Pinned() { frame_speed = 0; }  // its picture says something
 

@@ -6,7 +6,11 @@
 #include "core/level/levelmanager.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
+#include "enemies/walkers/grinder.h"
 #include "enemies/walkers/pibbet.h"
+#include "engine/outside/input.h"
+#include "hazards/gigazorb.h"
+#include "hazards/skewer.h"
 #include "items/pickups/coin.h"
 #include "tests/stage.h"
 
@@ -56,6 +60,47 @@ TEST(Death, FreezesTheWorldAndItsClock) {
   EXPECT_EQ(walker.y, y);
   EXPECT_EQ(coin.frame, 0);
   EXPECT_EQ(global.timer, timer);
+}
+
+// Also what is made meanwhile, and the wings, the alarms and the picture of each.
+TEST(Death, StopsAllButWhatNobodyStops) {
+  Stage stage(TESK);
+  stage.play();
+  auto& skewer = build_skewer(320, Stage::kFloor - 100, 3);
+  auto& bullet = stage.place<Gigazorb>(400, Stage::kFloor - 160);
+  auto& coin = stage.place<Coin>(200, 300);
+  coin.wings = true;
+  stage.run(60);
+  stage.hero().take_hit();
+  stage.run(1);
+  auto& late = stage.place<Grinder>(250, 280);
+  const double head = skewer.y, x = bullet.x, flaps = coin.wings_anim;
+  const int puffs = count<Smoke>();
+  stage.run(40);
+  EXPECT_NE(skewer.y, head);
+  EXPECT_EQ(bullet.x, x);
+  EXPECT_EQ(count<Smoke>(), puffs) << "its puffs stay behind it";
+  EXPECT_EQ(coin.wings_anim, flaps);
+  EXPECT_EQ(late.angle, 0);
+}
+
+TEST(Death, WaitsWhileTheMenuIsOpen) {
+  Stage stage;
+  stage.choose(*kOwnLevels[0]);
+  stage.enter(rm_biblioteca_play);
+  stage.hero().take_hit();
+  stage.run(40);
+  const auto& dead = *first<Deadpelto>();
+  auto press_enter = [&] {
+    stage.tap(Keys::kEnter);
+    const double y = dead.y;
+    stage.run(20);
+    return dead.y != y;
+  };
+  EXPECT_FALSE(press_enter());
+  EXPECT_TRUE(exists<Menu_pausa>());
+  EXPECT_TRUE(press_enter());
+  EXPECT_FALSE(exists<Menu_pausa>());
 }
 
 TEST(Death, JumpsAndFalls) {

@@ -30,10 +30,7 @@ void Autoscroll::alarm0() { hspeed = velocidad; }
 void Autoscroll::step() {
   const Levelmanager* manager = level();
   auto* hero = first<Pelto>();
-  if (hero != nullptr && manager != nullptr && !manager->barrier)
-    carry(*hero);
-  else if (exists<Deadpelto>())
-    set_speed(0);
+  if (hero != nullptr && manager != nullptr && !manager->barrier) carry(*hero);
 }
 
 void Autoscroll::carry(Pelto& hero) {

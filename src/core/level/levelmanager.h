@@ -150,5 +150,6 @@ inline void play_in_level(Sound tune) {
 // Animated blocks, coins and the like turn in step: the frame that this one shows now.
 inline double shared_frame(const Instance& thing) {
   const Levelmanager* manager = level();
-  return thing.frame_speed == 0 || manager == nullptr ? thing.frame : manager->banim;
+  const bool turns = thing.frame_speed != 0 && !thing.halted() && manager != nullptr;
+  return turns ? manager->banim : thing.frame;
 }

@@ -158,10 +158,6 @@ void Holdparent::lift_hero(Pelto& hero) {
 void Holdparent::move_freely() {
   bool played = exists<Pelto>();
   if (played && inwall) return leave_wall();
-  if (!played && exists<Deadpelto>()) {
-    vspeed = gravity = 0;
-    return;
-  }
   Physicsparent::step();
   if (!played) return;
   if (stands()) hspeed = approach(hspeed, 0, kFriction);

@@ -74,7 +74,7 @@ void Powerupparent::step() {
     if (stands()) land();
   }
   if (flies()) {
-    if (!exists<Deadpelto>()) wings_anim += wing_beat();
+    wings_anim += wing_beat();
     vspeed = swing(vspeed, y - ystart, kBob);
   }
 }

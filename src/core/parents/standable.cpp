@@ -77,10 +77,6 @@ void Standable::move_freely() {
     hspeed = 0;
     return leave_wall();
   }
-  if (!played && exists<Deadpelto>()) {
-    vspeed = gravity = 0;
-    return;
-  }
   collide_walls();
   if (!gone()) apply_vertical_physics();
   if (played && !gone() && stands())

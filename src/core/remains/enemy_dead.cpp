@@ -70,7 +70,7 @@ void Enemy_dead::step() {
   meet_liquid();
   if (girar) spin();
   rot_speed = std::max(rot_speed - kSpinLoss, 1.0);
-  if (!exists<Deadpelto>()) fall();
+  fall();
   if (gone()) return;
   if (modo_lava) hspeed = 0;
   double speed = std::abs(hspeed);

@@ -67,7 +67,7 @@ void Enemy_dead_castle::step() {
     enter_lava();
   }
   const Drop way = drop();
-  if (!exists<Deadpelto>() && gravity != 0) {
+  if (gravity != 0) {
     gravity = modo_lava ? kLavaGravity : way.gravity;
     vspeed = std::min<double>(vspeed, modo_lava ? way.lava_cap : way.cap);
   }

@@ -87,12 +87,6 @@ struct Clawed : Role {
   bool claw = false;  // hangs in one
 };
 
-// Does not simply stop where it is while the hero dies.
-class Restless : public Role {
- public:
-  virtual void rest() = 0;
-};
-
 // Gives light only at times.
 class Flickering : public Role {
  public:
@@ -122,6 +116,11 @@ struct Piped : Role {
 struct Downwards : Role {
   bool downwards = false;
 };
+
+// --- Before the level ------------------------------------------------------------------------
+
+// Keeps its place on the view and has its own time: the level's may stand still.
+class On_view : public Role {};
 
 // --- The title -------------------------------------------------------------------------------
 

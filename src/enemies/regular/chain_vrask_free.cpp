@@ -57,7 +57,6 @@ void Chain_vrask_free::step() {
     std::shift_right(old.begin(), old.end(), 1);
     old[0] = {x, y};
   }
-  if (exists<Deadpelto>()) return;
   if (stands()) {
     vspeed = swimming ? size().swimming_hop : size().hop;
     y -= 1;

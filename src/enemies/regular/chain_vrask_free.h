@@ -6,7 +6,7 @@
 
 // A biter that has torn itself off its post: it hops along and drags the rest of its chain behind,
 // which hangs where it was a moment ago.
-class Chain_vrask_free : public Kind<Chain_vrask_free, Enemyparent>, public Restless {
+class Chain_vrask_free : public Kind<Chain_vrask_free, Enemyparent> {
  public:
   void create() override;
   void alarm10() override;  // sets off
@@ -14,7 +14,6 @@ class Chain_vrask_free : public Kind<Chain_vrask_free, Enemyparent>, public Rest
   void draw(Canvas& canvas) override;
 
   void die(Instance& hitter) override;
-  void rest() override { fallow_vrask = false; }
 
   bool fallow_vrask = true;  // its chain follows
 

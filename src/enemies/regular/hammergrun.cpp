@@ -288,7 +288,7 @@ void Hammergrun::animation_end() {
 }
 
 void Hammergrun::end_step() {
-  if (global.apariencia == KAVRA || exists<Deadpelto>()) return;
+  if (global.apariencia == KAVRA) return;
   frame_speed = kAnimation;
   sprite = trade().walking[global.apariencia];
   if (trow != NO_THROW) {

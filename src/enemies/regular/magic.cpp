@@ -79,7 +79,7 @@ void Magic::create() {
 
 void Magic::step() {
   depth = exists<Pelto_transform2>() ? kInFrontOfChange : kInFront;
-  if (!exists<Deadpelto>()) angle -= kTurn * sign(hspeed);
+  angle -= kTurn * sign(hspeed);
   if (global.apariencia == KAVRA) anim_magic += kAnimation;
   if (changes_something() || hits_something()) return burst();
   if (::outside_view(*this)) remove(*this);

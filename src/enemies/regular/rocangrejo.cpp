@@ -127,7 +127,7 @@ void Rorock::create() {
 }
 
 void Rorock::step() {
-  if (!exists<Deadpelto>()) spin(kSpin);
+  spin(kSpin);
   Missile::step();
 }
 

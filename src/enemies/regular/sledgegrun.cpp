@@ -57,7 +57,7 @@ void Sledgegrun::step() {
   if (gone()) return;
   come_down();
   look_at_hero();
-  if (wings && !exists<Deadpelto>()) wings_anim += volar || gravity > 0 ? 0.18 : 0.12;
+  if (wings) wings_anim += volar || gravity > 0 ? 0.18 : 0.12;
   if (paracaidas) {
     direct = -1;
     sway(*this);
@@ -163,7 +163,7 @@ void Sledgegrun::animation_end() {
 }
 
 void Sledgegrun::end_step() {
-  if (global.apariencia == KAVRA || exists<Deadpelto>()) return;
+  if (global.apariencia == KAVRA) return;
   sprite = in_style<"sledgegrun">();
   if (gravity > 0) {
     frame_speed = by_style(kFlight, kFlight, 0.0, 0.0);

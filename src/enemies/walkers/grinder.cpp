@@ -27,9 +27,7 @@ void Grinder::create() {
   edible = 2;
 }
 
-void Grinder::step() {
-  if (!exists<Deadpelto>()) angle += kTurn;
-}
+void Grinder::step() { angle += kTurn; }
 
 void Grinder::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x), y, {.angle = angle});

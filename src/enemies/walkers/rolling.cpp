@@ -57,7 +57,7 @@ bool is_warded_off(const Instance& roller) {
 }
 
 void chase_by_night(Physicsparent& roller) {
-  if (!global.modo_noche || exists<Deadpelto>()) return;
+  if (!global.modo_noche) return;
   const auto* hero = first<Pelto>();
   const bool left = hero == nullptr || less(hero->x, roller.x);
   roller.hspeed = left ? approach(roller.hspeed, -pace(roller), kTurnLeft)

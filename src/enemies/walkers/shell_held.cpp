@@ -63,12 +63,7 @@ void Shell_held::step() {
   prevhspeed = hspeed;
   collide_walls();
   const bool turned = hspeed != prevhspeed;
-  if (exists<Deadpelto>()) {
-    gravity = 0;
-    set_speed(0);
-  } else {
-    apply_vertical_physics();
-  }
+  apply_vertical_physics();
   if (gone()) return;
   if (turned) strike_wall();
   if (!floats() && sink(bottom() + kLavaLine)) return;

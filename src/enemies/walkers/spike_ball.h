@@ -8,7 +8,7 @@ class Enemyparent;
 
 // A spiked ball that runs down all that it meets and bursts at walls. Thrown, it rolls off at once;
 // placed, it falls and then sets off towards the hero.
-class Spike_ball : public Kind<Spike_ball, Physicsparent>, public Restless {
+class Spike_ball : public Kind<Spike_ball, Physicsparent> {
  public:
   void create() override;
   void alarm0() override { enemy_dead = true; }
@@ -21,10 +21,9 @@ class Spike_ball : public Kind<Spike_ball, Physicsparent>, public Restless {
   void collide_walls() override;
   void apply_vertical_physics() override;
   void special_hit(Instance&) override { fisica = true; }  // is let go in the air
-  void rest() override { ready = FROZEN; }
   void roll_off(double speed);
 
-  enum { HELD, ROLLS, FROZEN };
+  enum { HELD, ROLLS };
   int ready = HELD;          // its thrower holds it until it sets this
   bool spike_alone = false;  // placed, and has not landed yet
   int spike_alone_a = 0;     // runs up to speed that way: 1 or -1

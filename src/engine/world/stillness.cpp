@@ -3,14 +3,12 @@
 // Time stands still for a part of the world.
 
 bool World::Impl::Stillness::holds(const Instance& thing) const {
-  return &thing != cause && thing.id_ < until &&
-         std::ranges::none_of(who_go_on,
-                              [&](KindId family) { return is_family(thing.kind(), family); });
+  return &thing != cause && thing.id_ < until && !goes_on(thing);
 }
 
-void World::stand_still(const Instance& cause, Families who_go_on, Newcomers newcomers) {
+void World::stand_still(const Instance& cause, Test goes_on, Newcomers newcomers) {
   std::uint64_t until = newcomers == Newcomers::rest ? kEverybody : impl_->next_id;
-  impl_->stillnesses.push_back({&cause, who_go_on, until});
+  impl_->stillnesses.push_back({&cause, goes_on, until});
   impl_->halt_or_go_on();
 }
 

@@ -96,11 +96,12 @@ class World {
   void wake_all();
   void wake_area(const Box& area);
 
-  // Time stands still for all but the cause and the families named, until go_on() or until the
-  // cause is gone. They are seen, found and touched as before, but have no events, and their
-  // alarms, speeds and pictures wait. Of several causes the latest counts.
-  enum class Newcomers { go_on, rest };  // what is made meanwhile, unless it is of those families
-  void stand_still(const Instance& cause, Families who_go_on, Newcomers = Newcomers::go_on);
+  // Time stands still for all but the cause and those of whom `goes_on` is true, until go_on() or
+  // until the cause is gone. They are seen, found and touched as before, but have no events, and
+  // their alarms, speeds and pictures wait. Of several causes the latest counts.
+  using Test = bool (*)(const Instance&);
+  enum class Newcomers { go_on, rest };  // what is made meanwhile: always, or only by that test
+  void stand_still(const Instance& cause, Test goes_on, Newcomers = Newcomers::go_on);
   void go_on(const Instance& cause);
 
   // Lets sleep whoever of these families is outside its area, and wakes whoever is inside. Who is

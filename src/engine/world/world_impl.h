@@ -62,7 +62,7 @@ struct World::Impl {
 
   struct Stillness {
     const Instance* cause;
-    Families who_go_on;
+    Test goes_on;
     std::uint64_t until;  // whoever was made later goes on
     bool holds(const Instance& thing) const;
   };

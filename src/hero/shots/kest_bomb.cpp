@@ -98,10 +98,6 @@ void Kest_bomb::step() {
   swimming = is_swum(y, kDiveDepth);
   if (held) return;
   bool played = exists<Pelto>();
-  if (!played && exists<Deadpelto>()) {
-    vspeed = gravity = 0;
-    return;
-  }
   if (played && inwall) {
     ease_out(*this);
     inwall = touching_any(*this, kWalls, sunk_rows(*this));

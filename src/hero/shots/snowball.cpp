@@ -30,7 +30,6 @@ void Snowball::create() {
 }
 
 void Snowball::alarm0() {
-  if (exists<Deadpelto>()) return;
   make_puff(x, y, spr<"spr_KAVRA_snowball_smoke">).frame_speed = kFlakeAnimation;
   alarm[0] = kFlakeEvery;
 }

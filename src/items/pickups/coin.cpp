@@ -67,7 +67,7 @@ void Coin::end_step() {
     sway(*this);
   }
   if (wings) {
-    if (!exists<Deadpelto>()) wings_anim += wing_beat();
+    wings_anim += wing_beat();
     if (!paracaidas) vspeed = swing(vspeed, y - ystart, kBob);
   }
   if (!wings && !paracaidas && convertirse == coin_switch_plays()) turn_into_brick();

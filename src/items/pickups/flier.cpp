@@ -77,9 +77,9 @@ void Cap::step() {
   if (paracaidas) {
     hang_from_parachute(*this);
   } else if (wings) {
-    if (!exists<Deadpelto>()) wings_anim += kBeat;
+    wings_anim += kBeat;
     vspeed = swing(vspeed, y - ystart, kFlutter);
-  } else if (ready && !exists<Deadpelto>()) {
+  } else if (ready) {
     sway_down();
   }
   if (more(top(), world.room_height)) remove(*this);
@@ -143,7 +143,7 @@ void Propellershroom::alarm10() {
 
 void Propellershroom::step() {
   Powerupparent::step();
-  if (!gone() && !wings && !paracaidas && alarm[10] < 0 && !exists<Deadpelto>()) glide();
+  if (!gone() && !wings && !paracaidas && alarm[10] < 0) glide();
 }
 
 void Propellershroom::glide() {
@@ -179,7 +179,6 @@ void Pballon::alarm10() {
 
 void Pballon::step() {
   if (paracaidas) return hang_from_parachute(*this);
-  if (exists<Deadpelto>()) return;
   y = ystart + (wings ? kFlightHeight : kFloatHeight) * std::sin(kFloat * timer++);
   if (wings)
     wings_anim += kBeat;

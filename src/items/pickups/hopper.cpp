@@ -31,7 +31,7 @@ void Hopper::step() {
   Powerupparent::step();
   if (gone()) return;
   slow_down(floating_theme() ? kSlowSpeed : kSpeed);
-  if (wings || paracaidas || exists<Deadpelto>()) return;
+  if (wings || paracaidas) return;
   if (stands()) {
     vspeed = -(global.modo_noche ? hop().by_night : hop().height);
     y -= hop().lift;

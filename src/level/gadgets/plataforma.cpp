@@ -90,7 +90,7 @@ void Plataforma_blue::step() {
 }
 
 void Plataforma_blue::hover() {
-  if (!exists<Deadpelto>()) anim += by_style(0.15, 0.5);
+  anim += by_style(0.15, 0.5);
   if (ready == WAITS) y = ystart + kHover * std::sin(timer++ * kHoverTurn);
 }
 

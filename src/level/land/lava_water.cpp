@@ -79,7 +79,6 @@ void Lava_water::step() {
   depth = edited() ? kInEditor : kInFront;
   choose_liquid_sprite();
   animate();
-  if (exists<Deadpelto>()) not_move = true;
   if (exists<Player_goal_parent>()) bajar = true;
   auto* hero = first<Pelto>();
   if (hero == nullptr) return;
@@ -100,8 +99,8 @@ void Lava_water::animate() {
   if (edited()) {
     frame = frame_speed = anim_lava_ = 0;
     up_down_ = LOW;
-    not_move = bajar = b_bajar = false;
-  } else if (!exists<Deadpelto>()) {
+    bajar = b_bajar = false;
+  } else {
     frame_speed = by_style(kAnimation, kKavraAnimation);
     anim_lava_ += kKavraAnimation;
   }
@@ -153,9 +152,7 @@ void Lava_water::drain(double line) {
 }
 
 void Lava_water::move_on() {
-  if (not_move) {
-    vspeed = frame_speed = 0;
-  } else if (up_down_ == LOW && less(pos_y_limit, y - kSurface)) {
+  if (up_down_ == LOW && less(pos_y_limit, y - kSurface)) {
     vspeed = -global.water_speed;
     up_down_ = RISES;
   } else if (up_down_ == RISES && at_least(pos_y_limit, y - kSurface)) {

@@ -21,7 +21,6 @@ class Lava_water : public Kind<Lava_water, Instance> {
   void rest_at(double line, double highest);  // rows' upper edges; the surface lies below them
 
   double pos_y = 0, pos_y_limit = 0;    // the two lines
-  bool not_move = false;                // the hero dies
   bool bajar = false, b_bajar = false;  // drains after the goal; has drained
 
   Ref<Lava_water_ossel> mytopid;

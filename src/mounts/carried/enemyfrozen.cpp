@@ -212,7 +212,6 @@ void Enemyfrozen::begin_step() {
 }
 
 void Enemyfrozen::step() {
-  if (exists<Deadpelto>()) return;
   auto* hero = first<Pelto>();
   if (Pelto* upon = rider()) carry_down(*upon);
   if (held) return drop_top();

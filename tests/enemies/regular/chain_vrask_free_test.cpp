@@ -40,7 +40,6 @@ TEST_F(Chain_vrasks, StandStillWhileTheHeroDies) {
   run(20);
   EXPECT_EQ(biter.x, x);
   EXPECT_EQ(biter.y, y);
-  EXPECT_FALSE(biter.fallow_vrask);
 }
 
 }  // namespace

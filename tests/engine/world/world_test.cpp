@@ -345,17 +345,19 @@ TEST_F(WorldTest, SleepersAreFoundByNothingUntilTheyWake) {
   EXPECT_THAT(run(1, "b"), ElementsAre("b begin", "b step", "b end"));
 }
 
+bool nobody(const Instance&) { return false; }
+bool toys(const Instance& thing) { return thing.is<Toy>(); }
+
 TEST_F(WorldTest, TimeStandsStillForAllButSome) {
   struct Case {
     const char* what;
-    Families who_go_on;
+    World::Test goes_on;
     World::Newcomers newcomers;
     bool toys, new_toys;  // go on
   };
-  for (const Case& one :
-       {Case{"all", families<>, World::Newcomers::go_on, false, true},
-        Case{"all, for ever", families<>, World::Newcomers::rest, false, false},
-        Case{"all but a family", families<Toy>, World::Newcomers::rest, true, true}}) {
+  for (const Case& one : {Case{"all", nobody, World::Newcomers::go_on, false, true},
+                          Case{"all, for ever", nobody, World::Newcomers::rest, false, false},
+                          Case{"all but a family", toys, World::Newcomers::rest, true, true}}) {
     SCOPED_TRACE(one.what);
     empty_room();
     Toy &cause = toy("a"), &runner = toy<Small_toy>("b");
@@ -365,7 +367,7 @@ TEST_F(WorldTest, TimeStandsStillForAllButSome) {
     runner.alarm[0] = 5;
     run();
     const double x = runner.x, frame = runner.frame, fall = runner.vspeed;
-    world.stand_still(cause, one.who_go_on, one.newcomers);
+    world.stand_still(cause, one.goes_on, one.newcomers);
     toy<Small_toy>("c").alarm[0] = 2;
     Diary all = run(3);
     auto lives = [&all](const char* event) {
@@ -396,9 +398,9 @@ TEST_F(WorldTest, TheLatestStillnessCountsUntilItsCauseIsGone) {
       if (!one->gone() && !one->halted()) who += one->name;
     return who;
   };
-  world.stand_still(a, families<>);
+  world.stand_still(a, nobody);
   EXPECT_EQ(alive(), "a");
-  world.stand_still(b, families<>);
+  world.stand_still(b, nobody);
   EXPECT_EQ(alive(), "b");
   run(5);
   world.sleep(c);
@@ -410,7 +412,7 @@ TEST_F(WorldTest, TheLatestStillnessCountsUntilItsCauseIsGone) {
   EXPECT_EQ(frame_of("c alarm 0"), 9) << "what sleeps meanwhile loses no time";
 
   c.persistent = true;
-  world.stand_still(toy("d"), families<>);
+  world.stand_still(toy("d"), nobody);
   empty_room();
   EXPECT_FALSE(c.halted()) << "another room is another time";
 }
