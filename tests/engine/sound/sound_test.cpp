@@ -141,7 +141,8 @@ TEST_F(SoundTest, RestsWhileItsOwnerDoesButMusicPlaysOn) {
   auto &owner = make<Wall>(0, 0), &cause = make<Wall>(0, 0);
   const std::pair<std::function<void()>, std::function<void()>> kRests[] = {
       {[&] { world.sleep(owner); }, [&] { world.wake(owner); }},
-      {[&] { world.stand_still(cause, families<Toy>); }, [&] { world.go_on(cause); }}};
+      {[&] { world.stand_still(cause, [](const Instance& thing) { return thing.is<Toy>(); }); },
+       [&] { world.go_on(cause); }}};
   for (const auto& [begin, end] : kRests) {
     Voice noise = kJingle.play(owner), tune = kSong.tune(owner);
     run(20);
