@@ -109,7 +109,7 @@ TEST_F(Menus, GuestsChooseANameOnce) {
   run(70);
   EXPECT_TRUE(world.in(rm_title));
   EXPECT_EQ(::online.my1, " Ana");
-  EXPECT_NE(read_file(folder / "Settings.dat", 10'000)->find("Ana"), std::string::npos);
+  EXPECT_NE(read_file(folder / "Settings.dat", 10'000).value().find("Ana"), std::string::npos);
 
   enter(rm_intro);
   first<Persistent>()->alarm[4] = 1;
@@ -211,7 +211,7 @@ TEST_F(Menus, SettingsCountAtOnceAndAreKept) {
   run(15);
   press<Button_settings_close>();
   EXPECT_FALSE(exists<Settings_panel>());
-  const std::string kept = *read_file(folder / "Settings.dat", 10'000);
+  const std::string kept = read_file(folder / "Settings.dat", 10'000).value();
   EXPECT_EQ(kept.substr(0, 4).find('4') != std::string::npos, true) << kept;
 }
 

@@ -115,7 +115,7 @@ TEST_F(Levels, KeepEverythingThatCanBePlacedInEveryStyle) {
 TEST_F(Levels, AreOneSignedTextThatAnyChangeSpoils) {
   static_cast<Ground&>(put<Ground>(192, 320)).retile();
   save();
-  const std::string bytes = *read_file(level_path(kFile));
+  const std::string bytes = read_file(level_path(kFile)).value();
   const std::string text = bytes.substr(0, bytes.size() - 1),
                     body = text.substr(0, text.size() - 40);
   EXPECT_EQ(bytes.back(), '\0');
@@ -315,7 +315,7 @@ TEST_F(SavePanel, HearsWhatIsTypedAfterATagWasChosen) {
 TEST_F(SavePanel, SaysWhyItCannotSaveAndLosesNothing) {
   put<Coin_res>(192, 320);
   save();
-  const std::string before = *read_file(level_path(kFile));
+  const std::string before = read_file(level_path(kFile)).value();
   open_panel();
   tap(280, 66);
   tap(76, 95);
@@ -338,7 +338,7 @@ TEST_F(SavePanel, SaysWhyItCannotSaveAndLosesNothing) {
   EXPECT_EQ(message(), "No se puede guardar el nivel");
   EXPECT_EQ(global.last_level, "");
   EXPECT_FALSE(global.save_changes);
-  EXPECT_EQ(*read_file(level_path(kFile)), before);
+  EXPECT_EQ(read_file(level_path(kFile)).value(), before);
 
   put<Coin_res>(32, 380);  // where the hero starts
   save_as("nuevo");

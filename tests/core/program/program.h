@@ -7,6 +7,7 @@
 
 #include "core/program/persistent.h"
 #include "core/words/global.h"
+#include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "engine/outside/assets.h"
 #include "engine/outside/files.h"
@@ -22,6 +23,8 @@ struct Program : testing::Test {
     set_data_folder(folder);
     input.reset();
     world.reset();
+    global = Global();
+    online = Online();
   }
   ~Program() override {
     world.reset();

@@ -27,7 +27,7 @@ class Library : public Levels {
 };
 
 TEST_F(Library, ShowsAtMostNinetyNineLevelsInRowsOfThree) {
-  const std::string text = *read_file(level_path(kFile));
+  const std::string text = read_file(level_path(kFile)).value();
   auto fill = [&text](int files) {
     for (int i = 1; i < files; ++i)
       write_file(level_path("nivel " + std::to_string(i) + ".trv"), text);
