@@ -15,14 +15,15 @@ enum Way { BESIDE, BELOW, INSIDE, ABOVE };
 constexpr const char* kWays[] = {" beside him", " below him", " where he is", " above him"};
 constexpr double kStep = 40, kFall = 80;
 
-Encounter meeting(KindId placed, Way way) {
+Encounter meeting(KindId placed, Way way, int extras = 0) {
   constexpr int kFrames = 90, kJumpEvery = 20;
-  Encounter met{kind_name(placed) + std::string(kWays[way]),
+  const char* worn = extras == WITH_WINGS ? " with wings" : extras != 0 ? " on a parachute" : "";
+  Encounter met{kind_name(placed) + std::string(worn) + kWays[way],
                 [=](Stage& stage) {
                   Pelto& hero = stage.hero();
                   hero.start_flicker();  // one touch does not end it
                   place(placed, hero.x - 8 + (way == BESIDE ? kStep : 0),
-                        hero.y + Pelto::kHeight - 16 - (way == ABOVE ? kFall : 0));
+                        hero.y + Pelto::kHeight - (way == ABOVE ? kFall : 0), extras);
                   if (way == BELOW) hero.y -= kFall;
                 },
                 {{global.lanzar_agarrar, 0, kFrames}},
@@ -45,7 +46,7 @@ Encounter move(Form form, Where where, const char* does, std::vector<Press> keys
             if (where == AT_A_WALL) stage.wall(x + 32, y - 160, 1, 12);
             if (where == IN_WATER) make<Lava_water>(0, y - 120);
             if (where == AT_A_VINE)
-              for (int i = 0; i < 8; ++i) place(kind<Vine_res>, x - 8, y - 16 * i);
+              for (int i = 0; i < 8; ++i) place(kind<Vine_res>, x - 8, y + Pelto::kHeight - 16 * i);
           },
           std::move(keys), frames};
 }
@@ -82,16 +83,22 @@ int Encounter::play(Stage& stage, const std::function<bool(int frame)>& seen) co
   return frames;
 }
 
-void place(KindId placed, double x, double y) {
-  auto& thing = static_cast<Parent_resource&>(*world.make(placed, x, y));
+void place(KindId placed, double x, double floor, int extras) {
+  auto& thing = static_cast<Parent_resource&>(*world.make(placed, x, floor - kCell));
+  thing.y -= thing.bottom() + 1 - floor;
+  thing.wings = extras & WITH_WINGS;
+  thing.paracaidas = extras & WITH_PARACHUTE;
   thing.build_for_play();
   remove(thing);
 }
 
 std::vector<Encounter> all_encounters() {
   std::vector<Encounter> all;
-  for (KindId placed : placeable_kinds())
+  for (KindId placed : placeable_kinds()) {
     for (Way way : {BESIDE, BELOW, INSIDE, ABOVE}) all.push_back(meeting(placed, way));
+    for (int extra : {WITH_WINGS, WITH_PARACHUTE})
+      if (placeable(placed)->buttons & extra) all.push_back(meeting(placed, BELOW, extra));
+  }
   add_moves(all);
   return all;
 }

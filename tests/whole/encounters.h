@@ -23,8 +23,8 @@ struct Encounter {
   int play(Stage& stage, const std::function<bool(int frame)>& seen) const;
 };
 
-// What a builder placed there, as it is when play begins.
-void place(KindId placed, double x, double y);
+// What a builder placed on that height, as it is when play begins, with some of its Extras.
+void place(KindId placed, double x, double floor, int extras = 0);
 
 // In the present style.
 std::vector<Encounter> all_encounters();

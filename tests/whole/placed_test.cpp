@@ -94,7 +94,7 @@ std::string story(Style style, bool night, KindId placed) {
   constexpr int kMoments = 12, kEvery = 10;
   Stage stage(style, "ground", night);
   stage.play().start_flicker();
-  place(placed, 144, Stage::kFloor - 48);
+  place(placed, 144, Stage::kFloor - 32);
   std::string told;
   for (int i = 0; i < kMoments; ++i) {
     stage.run(kEvery);

@@ -4,9 +4,12 @@
 #include <map>
 
 #include "core/level/levelmanager.h"
+#include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
+#include "core/parents/powerupparent.h"
 #include "editor/placeable.h"
 #include "hero/pelto_moves.h"
+#include "items/pickups/coin.h"
 #include "tests/whole/encounters.h"
 
 // Rules of what a player sees, watched in every encounter. Who changes a picture or a move need not
@@ -76,6 +79,25 @@ int held_things() {
   return held;
 }
 
+// --- Who flies shows his wings, and who loses them sheds them --------------------------------
+
+struct Flight {
+  bool wings = false, parachute = false;
+};
+Flight flight_of(const Instance& thing) {
+  if (thing.is<Egg>()) return {};  // of old, a shoe: it keeps them to itself
+  auto of = [](const auto* one) { return Flight{one->wings, one->paracaidas}; };
+  if (const auto* enemy = dynamic_cast<const Enemyparent*>(&thing)) return of(enemy);
+  if (const auto* item = dynamic_cast<const Powerupparent*>(&thing)) return of(item);
+  if (const auto* coin = dynamic_cast<const Coin*>(&thing)) return of(coin);
+  return {};
+}
+bool shows(const std::vector<Drawn>& drawn, std::string_view part) {
+  return std::ranges::any_of(drawn, [part](const Drawn& one) {
+    return std::string_view(one.sprite.name()).find(part) != std::string_view::npos;
+  });
+}
+
 class Shown : public testing::TestWithParam<Style> {
  protected:
   void watch(const std::string& when) {
@@ -96,6 +118,17 @@ class Shown : public testing::TestWithParam<Style> {
       else if (!is_of_any(*thing, kHide) && !is_seen(*thing, drawn))
         complain(thing->kind_name() + std::string(" is not seen"));
     }
+    bool winged = false;
+    for (const Instance* thing : world.all(kind<Instance>)) {
+      const auto [wings, parachute] = flight_of(*thing);
+      winged |= wings;
+      if (!thing->box().touches(view)) continue;
+      if (wings && !shows(drawn, "wings")) complain("wings are not seen");
+      if (parachute && !shows(drawn, "paracaidas")) complain("a parachute is not seen");
+    }
+    if (winged_ && !winged && !exists<Wings_dead>()) complain("wings vanish");
+    winged_ = winged;
+
     const auto* hero = first<Pelto>();
     if (hero == nullptr) return;
     const int hats = count<Helmet>() + count<Brickhelmet>();
@@ -106,6 +139,7 @@ class Shown : public testing::TestWithParam<Style> {
       complain("a mount without a rider, or a rider without a mount");
   }
 
+  bool winged_ = false;                            // something flew when he looked last
   std::map<std::string, std::string> complaints_;  // and who gave rise to it first
 };
 
@@ -116,6 +150,7 @@ TEST_P(Shown, IsWhatBelongsTogether) {
     for (const Encounter& encounter : all_encounters()) {
       Stage stage(GetParam(), "ground", night);
       stage.play();
+      winged_ = false;
       encounter.play(stage, [&](int frame) {
         if (frame % kEvery == 4) watch(encounter.name);
         return false;
