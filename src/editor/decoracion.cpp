@@ -34,7 +34,7 @@ void Decoracion_parent::draw(Canvas& canvas) {
 
 void Decoracion_parent::record(Record& file) {
   file("sprite", sprite);
-  file("index", frame);
+  file.note("index", frame);
 }
 
 void Decoracion_parent::build_for_play() { build_decoration(x, y, decoration_look(number())); }

@@ -82,7 +82,7 @@ void Ground::removed() {
   retile_around(x, y);
 }
 
-void Ground::record(Record& file) { file("index", frame, 0.0, kFrames - 1.0); }
+void Ground::record(Record& file) { file("index", frame, 0, kFrames - 1); }
 
 void Ground::build_for_play() { build_ground(x, y, tiles_ground(), static_cast<int>(frame)); }
 

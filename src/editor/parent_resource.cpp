@@ -19,6 +19,8 @@
 
 namespace {
 
+constexpr int kMostWays = 8;
+
 constexpr int kClearingFrames = 5;
 constexpr double kInFront = -19;
 constexpr double kOutsideAlpha = 0.5;
@@ -75,16 +77,16 @@ void Parent_resource::create() {
 void Parent_resource::placed() { pop.shrink(); }
 
 void Parent_resource::record(Record& file) {
-  file("sprout", sprout);
+  file("sprout", sprout, kFirstCode, kLastCode);
   file("progresivo", progresivo);
   file("wings", wings);
-  file("rotacion", rotacion);
-  file("direct_t", direct_t);
+  file.angle("rotacion", rotacion);
+  file("direct_t", direct_t, 0, kMostWays);
   file("paracaidas", paracaidas);
   file("key", key);
-  file("inup", inup);
+  file("inup", inup, STANDS, ON_RIGHT_WALL);
   file("modo_water", modo_water);
-  file("s_scaley", s_scaley);
+  file("s_scaley", s_scaley, -1, 1);
 }
 
 void Parent_resource::build_for_play() {

@@ -1,6 +1,6 @@
 #pragma once
 #include <algorithm>
-#include <type_traits>
+#include <cmath>
 
 #include "engine/world/instance.h"
 
@@ -13,26 +13,36 @@
 //   }
 class Record {
  public:
+  void operator()(const char* key, bool& field) {
+    double value = field;
+    number(key, value);
+    field = value != 0;
+  }
+  // A file may say anything: no number comes in without its two ends.
   template <class T>
-  void operator()(const char* key, T& field) {
+  void operator()(const char* key, T& field, double least, double most) {
     double value = static_cast<double>(field);
     number(key, value);
-    if constexpr (std::is_integral_v<T> && !std::is_same_v<T, bool>)
-      value = value >= -kMost && value <= kMost ? value : 0;  // else it has no whole number
-    field = static_cast<T>(value);
+    field = static_cast<T>(std::clamp(value, least, most));
   }
-  // Held between two ends: a file may say anything.
-  template <class T>
-  void operator()(const char* key, T& field, T least, T most) {
-    (*this)(key, field);
-    field = std::clamp(field, least, most);
+  template <class T, auto Told>
+  void operator()(const char* key, Watched<T, Told>& field, double least, double most) {
+    T value = field;
+    (*this)(key, value, least, most);
+    field = value;
   }
+  void angle(const char* key, double& degrees) {
+    number(key, degrees);
+    degrees = std::fmod(degrees, 360);
+  }
+  // Follows from the rest: only written, for others who read levels.
+  void note(const char* key, double value) { number(key, value); }
 
   void operator()(const char* key, Sprite& field) { picture(key, field); }
-  template <class T, auto Told>
-  void operator()(const char* key, Watched<T, Told>& field) {
-    T value = field;
-    (*this)(key, value);
+  template <auto Told>
+  void operator()(const char* key, Watched<Sprite, Told>& field) {
+    Sprite value = field;
+    picture(key, value);
     field = value;
   }
 
@@ -40,7 +50,4 @@ class Record {
   ~Record() = default;
   virtual void number(const char* key, double& value) = 0;
   virtual void picture(const char* key, Sprite& sprite) = 0;  // by its name
-
- private:
-  static constexpr double kMost = 1e9;
 };

@@ -18,6 +18,14 @@ class DamagedLevels : public Levels {
   std::mt19937 random{1};
   std::size_t below(std::size_t number) { return random() % number; }
 
+  // Any that a text can hold.
+  std::string some_number() {
+    std::string text = below(2) ? "-" : "";
+    text += std::to_string(below(10)) + '.' + std::to_string(random());
+    if (below(4) != 0) text += 'e' + std::to_string(static_cast<int>(below(632)) - 323);
+    return text;
+  }
+
   // Where a value begins and ends: behind a colon, up to what follows.
   std::pair<std::size_t, std::size_t> some_value(const std::string& json) {
     const std::size_t from = json.find(':', below(json.size()));
@@ -48,8 +56,11 @@ class DamagedLevels : public Levels {
       case 3:
         json[below(json.size())] = static_cast<char>(below(256));
         break;
-      default:
+      case 4:
         json.replace(from, size, kValues[below(kValues.size())]);
+        break;
+      default:
+        if (std::isdigit(json[from]) || json[from] == '-') json.replace(from, size, some_number());
     }
   }
 
@@ -58,7 +69,8 @@ class DamagedLevels : public Levels {
     world.enter(room);
     run(1);
     auto& controller = *first<Persistent>();
-    controller.alarm[0] = controller.alarm[1] = 0;
+    controller.alarm[0] = 0;
+    controller.alarm0();
     run(kFrames);
   }
 };

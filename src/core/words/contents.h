@@ -43,6 +43,7 @@ enum Content : int {
   BONE_SHELL = -81,
   STRETCHED_GHOST = -83,
 };
+inline constexpr int kFirstCode = COSTUME, kLastCode = CAPE;
 
 // Codes, pictures and things in the current style. What is not in a table gives no sprite, makes
 // nothing, or reads as -1.

@@ -92,8 +92,7 @@ class Bar : public Parent_resource {
 void Bar::record(Record& file) {
   file("width", size_x, Firebar::kShortest, Firebar::kLongest);
   size_x -= size_x % kStep;
-  file("color", color);
-  if (!std::isfinite(color)) color = 0;
+  file.angle("color", color);
   file("direct_t", direct_t, 0, 1);
 }
 

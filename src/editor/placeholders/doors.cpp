@@ -125,10 +125,8 @@ void Door_in::end_step() {
 
 void Door_in::record(Record& file) {
   find_exit();
-  file("door_x", door_x_);
-  file("door_y", door_y_);
-  door_x_ = std::clamp(door_x_, 0.0, world.room_width - kCell);
-  door_y_ = std::clamp(door_y_, 0.0, world.room_height - kCell);
+  file("door_x", door_x_, 0, world.room_width - kCell);
+  file("door_y", door_y_, 0, world.room_height - kCell);
 }
 
 void Door_in::build_for_play() {

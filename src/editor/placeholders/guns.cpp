@@ -44,7 +44,7 @@ class Blaster : public Holder<Resizable> {
   void draw_cells(Canvas& canvas) const override {
     for (int row = 0; row < size_y; ++row) put_tile(canvas, blaster_tile(row), 0, row * kCell);
   }
-  void record_colour(Record& file) override { file("color", sprout); }
+  void record_colour(Record& file) override { file("color", sprout, kFirstCode, kLastCode); }
   void take_over(const Parent_resource& before) override {
     Resizable::take_over(before);
     sprout = before.sprout;

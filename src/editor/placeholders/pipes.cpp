@@ -129,30 +129,26 @@ void Pipe::removed() {
 
 void Pipe::record(Record& file) {
   sync_warp_partner();
-  double turned = rotacion, mirrored = s_scalex, across = xscale, down = yscale;
   file("size", size, 0, PipeShape::kLongest);
-  file("rotacion", turned);
+  file.note("rotacion", rotacion);
   file("direct_t", direct_t, 0, PipeShape::kSides - 1);
-  file("scalex", mirrored);
+  file.note("scalex", s_scalex);
   file("color", color, 0, PipeShape::kColours - 1);
   file("mask", plant);
-  file("xscale", across);
-  file("yscale", down);
-  file("warp", warp, int(PLAIN), int(FIRST));
+  file.note("xscale", xscale);
+  file.note("yscale", yscale);
+  file("warp", warp, PLAIN, FIRST);
   take_shape(shape());
 
-  turned = t_.angle(), mirrored = t_.mirrored(), across = t_.columns() / 2.0,
-  down = t_.rows() / 2.0;
-  file("t_x_pos", t_.x);
-  file("t_y_pos", t_.y);
+  file("t_x_pos", t_.x, 0, world.room_width - kCell);
+  file("t_y_pos", t_.y, 0, world.room_height - kCell);
   file("t_size", t_.size, 0, PipeShape::kLongest);
-  file("t_rotacion", turned);
+  file.note("t_rotacion", t_.angle());
   file("t_direct_t", t_.direct_t, 0, PipeShape::kSides - 1);
-  file("t_s_scalex", mirrored);
+  file.note("t_s_scalex", t_.mirrored());
   file("t_color", t_.color, 0, PipeShape::kColours - 1);
-  file("t_xscale", across);
-  file("t_yscale", down);
-  t_.keep_in_bounds();
+  file.note("t_xscale", t_.columns() / 2.0);
+  file.note("t_yscale", t_.rows() / 2.0);
 }
 
 // The first one builds both, so that neither can be missing.

@@ -10,6 +10,7 @@
 
 namespace {
 
+constexpr double kFirstDepth = -20, kLastDepth = 271;
 constexpr int kClearingFrames = 15;
 constexpr double kBeat = 0.06;
 
@@ -44,10 +45,10 @@ void Resizable::record(Record& file) {
   const auto& [knobs, knob, columns, rows, colours, clears_later] = shape();
   file("sprite", sprite);
   record_colour(file);
-  file("depth", depth);
+  file("depth", depth, kFirstDepth, kLastDepth);
   file("width", size_x, columns.least, columns.most);
   file("height", size_y, rows.least, rows.most);
-  file("direct_t", direct_t);
+  file("direct_t", direct_t, 0, 3);
   file("wings", wings);
 }
 
