@@ -6,6 +6,7 @@
 #include "core/level/levelmanager.h"
 #include "core/level/weather.h"
 #include "core/parents/surroundings.h"
+#include "core/words/contents.h"
 #include "core/words/editing.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
@@ -39,6 +40,7 @@ constexpr int kMusicPriority = 99;
 
 // The hero's middle and top, from the corner of the cell in which he stands.
 constexpr double kHeroRight = 8, kHeroUp = 16;
+constexpr double kFromStart = 72;  // where the first ground holds him
 constexpr double kShoulders = 3;  // px on each side that he leaves free
 
 constexpr auto kFigures =
@@ -60,13 +62,31 @@ int looks_to(Instance& figure) {
 
 // Whether he would be stuck there.
 bool is_solid(const Box& area) {
-  if (std::ranges::any_of(kSolidWalls, [&area](KindId wall) {
+  if (std::ranges::any_of(kSolids, [&area](KindId wall) {
         return world.touching(wall, area, Exactly::box, nullptr) != nullptr;
       }))
     return true;
   std::vector<Instance*> found;
   world.touching_all(kind<Modelbgo>, area, nullptr, found);
   return std::ranges::any_of(found, [](const Instance* land) { return !land->is<Modelbgo_dec>(); });
+}
+
+// Whether spikes or munchers lie there when a run begins.
+bool is_biting(const Box& area) {
+  std::vector<Instance*> found;
+  for (KindId biter : families<Pinchos_res, Muncher_res, Muncher_b_res>)
+    world.touching_all(biter, area, nullptr, found, true);
+  return !found.empty();
+}
+
+// Whether he can start in a cell, in the form that the player chose.
+bool is_free(double left, double top) {
+  const int form = editor_powerup_value(editing.powerup_editor);
+  const double tall = form == SMALL || form == COSTUME ? kCell : 2 * kCell;
+  const double head = top + kCell - tall, feet = top + kCell - 1;
+  return !(deadly_liquid() && below_surface(top + kCell)) &&
+         !is_solid({left + kShoulders, head, left + kCell - 1 - kShoulders, feet}) &&
+         !is_biting({left + 1, head, left + kCell - 2, feet + 1});
 }
 
 // The middle of the view that scrolls by itself. It may not push him on, or into a pit, at once.
@@ -127,7 +147,10 @@ void Creator_jugar_editar::request_toggle() {
     alarm[6] = kBeforeToggle;
 }
 
-void Creator_jugar_editar::alarm6() { toggle(); }
+// Something may have come between.
+void Creator_jugar_editar::alarm6() {
+  if (is_pointer_free() && editor()->zoom == Editormanager::NEAR) toggle();
+}
 void Creator_jugar_editar::alarm7() { toggle(); }
 
 void Creator_jugar_editar::toggle() {
@@ -167,15 +190,17 @@ void Creator_jugar_editar::begin_run() {
   const Groundparent *start = first<Ground2>(), *goal = first<Ground3>();
   const bool high =
       std::ranges::any_of(placed, [](const Instance* thing) { return thing->y < kHighAbove; });
-  here.camlock = !high && (start == nullptr || start->y - kStartHeight >= kHighAbove) &&
+  const auto* mark = first<Pelto_editor>();
+  here.camlock = !high && (mark == nullptr || mark->y >= kHighAbove) &&
+                 (start == nullptr || start->y - kStartHeight >= kHighAbove) &&
                  (goal == nullptr || goal->y - kGoalHeight >= kHighAbove);
 
   remove_all<Player_trail>();
   remove_all<Toast>();
   close_sheets();
   last_before_run_ = newest_thing();
-  stood_ = {};
   edit_to_play();
+  last_of_level_ = newest_thing();
 
   const Box view = world.view();
   if (global.autoavance > 0)
@@ -201,11 +226,14 @@ void Creator_jugar_editar::begin_run() {
   else
     here.levelmusic.song(here);
 
+  if (start != nullptr) stood_ = {start->x + kFromStart, start->y - Pelto::kHeight};
   if (auto* mark = first<Pelto_editor>()) {
     if (!mark->box().touches(view)) {  // what is far from the view sleeps, floors too
       here.x = mark->x;
       here.y = mark->y;
     }
+    // In the air a platform holds him there, in water he would sink again.
+    if (global.bg_level != "underwater") stood_ = {mark->x + kHeroRight, mark->y - kHeroUp};
     place_hero(mark->x, mark->y, mark->direct);
     if (editing.star_flash) mark->start_with_star();
     remove(*mark);
@@ -215,12 +243,6 @@ void Creator_jugar_editar::begin_run() {
 // Inside something solid, lava or poison he starts on top of it, or beside it where it reaches the
 // sky.
 void Creator_jugar_editar::place_hero(double x, double y, int direct) {
-  const double tall = global.powerup == SMALL || global.powerup == COSTUME ? kCell : 2 * kCell;
-  auto is_free = [tall](double left, double top) {
-    return !(deadly_liquid() && below_surface(top + kCell)) &&
-           !is_solid({left + kShoulders, top + kCell - tall, left + kCell - 1 - kShoulders,
-                      top + kCell - 1});
-  };
   auto stand = [&](double left) {
     for (double top = y; top >= 0; top -= kCell)
       if (is_free(left, top)) {
@@ -239,8 +261,21 @@ void Creator_jugar_editar::step() {
   const bool covered = exists<Edit_menu>() || exists<Settings_panel>() || exists<Window_alert>();
   covered ? music_editor.pause() : music_editor.resume();
   const auto* hero = first<Pelto>();
-  if (hero != nullptr && !is_editing() && hero->state < Pelto::AIRBORNE && hero->gravity == 0)
-    stood_ = {hero->x, hero->y, true};
+  if (hero != nullptr && !is_editing() && hero->state < Pelto::AIRBORNE && hero->gravity == 0 &&
+      is_ground_under(*hero))
+    stood_ = {hero->x, hero->y};
+}
+
+// Under his middle, harmless, and there when the next run begins.
+bool Creator_jugar_editar::is_ground_under(const Pelto& hero) const {
+  if (!is_free(hero.x - kHeroRight, hero.y + kHeroUp)) return false;
+  const double feet = hero.y + Pelto::kHeight;
+  std::vector<Instance*> found;
+  world.touching_all(::kind<Solidtop>, {hero.x, feet, hero.x, feet}, &hero, found);
+  return std::ranges::any_of(found, [this](const Instance* floor) {
+    return floor->id() <= last_of_level_ && !floor->is<Platform_parent>() &&
+           floor->x == floor->xstart && floor->y == floor->ystart;
+  });
 }
 
 // --- To editing ------------------------------------------------------------------------------
@@ -273,7 +308,7 @@ void Creator_jugar_editar::put_mark_back() {
   for (KindId who : kFigures) {
     Instance* figure = world.first(who);
     if (figure == nullptr) continue;
-    const bool died = figure->is<Deadpelto>() && stood_.known;
+    const bool died = figure->is<Deadpelto>();
     xmark = (died ? stood_.x : figure->x) - kHeroRight;
     ymark = (died ? stood_.y : figure->y) + kHeroUp;
     direct = looks_to(*figure);
@@ -283,4 +318,5 @@ void Creator_jugar_editar::put_mark_back() {
   auto& mark = make<Pelto_editor>(std::clamp(xmark, 0.0, world.room_width - kCell),
                                   std::clamp(ymark, 0.0, world.room_height - kCell));
   mark.direct = direct;
+  editor()->show_mark();
 }

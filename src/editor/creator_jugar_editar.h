@@ -34,12 +34,12 @@ class Creator_jugar_editar : public Kind<Creator_jugar_editar, Instance, Control
   void end_run();
   void place_hero(double x, double y, int direct);
   void put_mark_back();
+  bool is_ground_under(const Pelto& hero) const;
 
   double turn_ = 0;     // degrees of its face; what lies behind it turns the other way
   bool plays_ = false;  // its face: back to editing
-  std::uint64_t last_before_run_ = 0;
+  std::uint64_t last_before_run_ = 0, last_of_level_ = 0;  // things
   struct {
     double x = 0, y = 0;
-    bool known = false;
-  } stood_;  // where the hero last had ground under him
+  } stood_;  // where the hero last could have started
 };

@@ -113,6 +113,15 @@ void Editormanager::stay_in_view() {
   hold(y, vspeed, ymiddle - down, ymiddle + down);
 }
 
+void Editormanager::show_mark() {
+  const auto* mark = first<Pelto_editor>();
+  if (mark == nullptr || mark->box().touches(world.view().grown(-kCell))) return;
+  for (Instance* seen : {static_cast<Instance*>(this), static_cast<Instance*>(level())}) {
+    seen->x = mark->x;
+    seen->y = mark->y;
+  }
+}
+
 void Editormanager::zoom_out() {
   if (zoom != NEAR || !is_pointer_free() || world.room_width < kFarWidth) return;
   zoom = GOES_FAR;

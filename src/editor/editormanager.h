@@ -15,6 +15,7 @@ class Editormanager : public Kind<Editormanager, Instance> {
   enum Zoom { NEAR, GOES_FAR, FAR, COMES_NEAR } zoom = NEAR;
   void zoom_out();  // not where the whole room is seen already
   void zoom_in();
+  void show_mark();  // the view goes to the hero's mark, unless it is there
 
   int panel_circle = 0;  // the palette's page
   // The four signs that pairs of doors bear, for each kind: those taken.

@@ -6,8 +6,11 @@
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
+#include "editor/editormanager.h"
 #include "editor/panels/liquid_card.h"
 #include "editor/panels/theme_panel.h"
+#include "editor/pelto_editor.h"
+#include "level/land/groundparent.h"
 #include "levelfiles/reader.h"
 #include "levelfiles/writer.h"
 
@@ -38,4 +41,6 @@ void Load_level::load_into_editor() {
   if (global.bg_level == "fall")
     level()->levelmusic = level()->levelmusic_original = level_music("ground");
   place_things(*file);
+  first<Pelto_editor>()->y = first<Ground2>()->y - kCell;
+  editor()->show_mark();
 }

@@ -4,6 +4,7 @@
 #include "editor/player_trail.h"
 #include "editor/test_run.h"
 #include "engine/world/chance.h"
+#include "hero/deadpelto.h"
 #include "items/pickups/coin.h"
 #include "level/land/groundparent.h"
 #include "tests/editor/desk.h"
@@ -214,11 +215,73 @@ TEST_F(Editor, NeverBeginsWithAStuckOrDyingHero) {
   EXPECT_TRUE(stands());
   toggle();
 
+  put<Ground>(640, 336);
+  put<Pow_res>(640, 320);
+  first<Pelto_editor>()->x = 640;
+  first<Pelto_editor>()->y = 320;
+  EXPECT_TRUE(stands());
+  toggle();
+
   global.bg_level = "castle";  // put into the lava
   apply_theme();
   first<Pelto_editor>()->x = 480;
   first<Pelto_editor>()->y = world.room_height;
   EXPECT_TRUE(stands());
+}
+
+// He runs into what lies beyond the first ground. The next run begins where he still stood well.
+TEST_F(Editor, BeginsAgainOnHarmlessGround) {
+  enum Beyond { SPIKES, MUNCHERS, LAVA, PIT };
+  for (Beyond beyond : {SPIKES, MUNCHERS, LAVA, PIT}) {
+    SCOPED_TRACE(beyond);
+    enter(rm_editor);
+    if (beyond == LAVA) global.bg_level = "castle";
+    apply_theme();
+    for (double x = 112; x < 400 && beyond != PIT; x += kCell) {
+      put<Ground>(x, 416);
+      if (beyond == SPIKES) put<Pinchos_res>(x, 400);
+      if (beyond == MUNCHERS) put<Muncher_res>(x, 400);
+    }
+    toggle();
+    hold(global.derecha);
+    for (int i = 0; i < 900 && !is_editing(); ++i) run(1);
+    release(global.derecha);
+    ASSERT_TRUE(is_editing()) << "his death ends the run";
+    run(30);
+    toggle();
+    run(130);
+    EXPECT_FALSE(exists<Deadpelto>() || is_editing());
+  }
+}
+
+TEST_F(Editor, ShowsTheHeroWhoStartsHighAboveAnEmptyLevel) {
+  hold(global.arriba);
+  run(120);
+  release(global.arriba);
+  const double y = first<Pelto_editor>()->y;
+  ASSERT_LT(y, 100);
+  toggle();
+  run(120);
+  ASSERT_TRUE(exists<Pelto>());
+  EXPECT_EQ(hero().y, y - kCell) << "something holds him";
+  EXPECT_TRUE(world.view().touches(hero().box()));
+}
+
+TEST_F(Editor, ZoomingDoesNotLockTheRunThatBeginsWithIt) {
+  for (int frames : {-1, 0, 1, 2}) {  // from the button to the key
+    SCOPED_TRACE(frames);
+    if (frames < 0) tap(Keys::kSpace);
+    play_button().request_toggle();
+    run(std::max(0, frames));
+    if (frames >= 0) tap(Keys::kSpace);
+    run(60);
+    if (editor()->zoom == Editormanager::FAR) tap(Keys::kSpace);
+    run(60);
+    const bool edits = is_editing();
+    toggle();
+    EXPECT_NE(is_editing(), edits);
+    if (!is_editing()) toggle();
+  }
 }
 
 TEST_F(Editor, ScrollsNobodyOnAtOnce) {

@@ -198,6 +198,16 @@ TEST_F(Levels, HoldWhatTheFileSaysWithinWhatTheEditorCanMake) {
   }
 }
 
+TEST_F(Levels, ShowTheHeroOnTheFirstGround) {
+  put<Coin_res>(192, 320);
+  first<Ground2>()->set_place(0, 160);
+  save();
+  open();
+  const auto& mark = *first<Pelto_editor>();
+  EXPECT_EQ(mark.y, 160 - kCell);
+  EXPECT_TRUE(world.view().touches(mark.box()));
+}
+
 TEST_F(Levels, HoldNoMoreThanTheirLimits) {
   std::string things;
   int column = 10;

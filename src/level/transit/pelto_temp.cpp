@@ -1,6 +1,8 @@
 #include "level/transit/pelto_temp.h"
 
+#include "core/parents/surroundings.h"
 #include "core/words/global.h"
+#include "core/words/solids.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
 #include "hero/poses.h"
@@ -8,11 +10,19 @@
 namespace {
 
 constexpr int kWait = 2;
+constexpr double kTouches = 2;           // px: that near they bite
 constexpr int kStep = 16, kDepth = 272;  // how far below him ground is looked for
 
+// That would hold him: neither spikes, nor what lies under lava, nor what may be gone when he comes
+// down.
 bool ground_below(const Pelto& hero) {
-  for (int down = kStep; down <= kDepth; down += kStep)
-    if (hero.touching<Solidtop>(hero.box().moved(0, down))) return true;
+  for (int down = kStep; down <= kDepth; down += kStep) {
+    const Box there = hero.box().moved(0, down);
+    if (deadly_liquid() && below_surface(there.bottom)) return false;
+    if (touching_any(hero, families<Pinchos, Muncher>, there.grown(kTouches))) return false;
+    const auto* floor = hero.touching<Solidtop>({hero.x, there.top, hero.x, there.bottom});
+    if (floor != nullptr && !floor->is<Platform_parent>() && !floor->is<Solidphy>()) return true;
+  }
   return false;
 }
 
