@@ -54,12 +54,6 @@ Box Cursor::cell() const {
   return {left, top, left + kCell - 1, top + kCell - 1};
 }
 
-Box Cursor::footprint() const {
-  if (editing.select_resource == kNoKind) return cell();
-  const Sprite shape = resources_get_sprite(editing.select_resource);
-  return shape.box().moved(cell().left - shape.xorigin(), cell().top - shape.yorigin());
-}
-
 // Whatever keeps its place on the view.
 bool Cursor::is_over_desk() const {
   std::vector<Instance*> found;
@@ -142,7 +136,7 @@ void Cursor::place_or_paint() {
   if (begins) strokes_ = can;  // else the press was for something else
   const PlaceableRow* row = placeable(editing.select_resource);
   if (row != nullptr && can && strokes_) {
-    if (begins && has_room()) place_selected();
+    if (begins) place_selected();
     if (!begins && row->painted && mouse.held(Mouse::left)) paint_on();
   }
   xstroke_ = x;
@@ -165,9 +159,7 @@ void Cursor::along_stroke(Work work) {
 }
 
 void Cursor::paint_on() {
-  along_stroke([this] {
-    if (has_room()) place_selected();
-  });
+  along_stroke([this] { place_selected(); });
 }
 
 // What lies right under the pointer erases itself.
@@ -184,23 +176,47 @@ void Cursor::erase_on() {
 }
 
 // Sounds take no room from things, but are placed only where nothing lies.
-bool Cursor::has_room() const {
-  if (is_full(editing.select_resource) || x <= 0 || x >= world.room_width - kRoomEdge || y <= 0 ||
-      y >= world.room_height - kRoomEdge || at<Arrow_lock>(x, y))
-    return false;
+bool Cursor::is_free(const Box& area) const {
+  if (touching<Groundparent>(area) || touching<Arrow_lock>(area)) return false;
   const bool sounds = is_family(editing.select_resource, ::kind<Parent_sounds>);
   std::vector<Instance*> found;
-  for (const Box& area : {cell(), footprint()}) {
-    if (touching<Groundparent>(area)) return false;
-    world.touching_all(::kind<Parent_resource>, area, this, found);
-  }
+  world.touching_all(::kind<Parent_resource>, area, this, found);
   return std::ranges::none_of(
       found, [sounds](const Instance* thing) { return sounds || !thing->is<Parent_sounds>(); });
 }
 
+// It hangs down from the pointer's cell, or stands in it where a floor is in the way. What lies
+// over others anyhow needs that cell only.
+std::optional<double> Cursor::free_height() const {
+  const KindId kind = editing.select_resource;
+  if (is_full(kind) || x <= 0 || x >= world.room_width - kRoomEdge || y <= 0 ||
+      y >= world.room_height - kRoomEdge || !is_free(cell()))
+    return {};
+  const Box &at = cell(), body = footprint_of(kind);
+  if (!placeable(kind)->clears) {
+    const Box lies = body.moved(at.left, at.top);
+    if (touching<Groundparent>(lies) || touching<Arrow_lock>(lies)) return {};
+    return at.top;
+  }
+  for (double top : {at.top, at.bottom - body.bottom})
+    if (top >= 0 && is_free(body.moved(at.left, top))) return top;
+  return {};
+}
+
+std::optional<Box> Cursor::landing() const {
+  if (placeable(editing.select_resource) == nullptr || editing.cursor != PLACES ||
+      dont_move != LEVEL || under() != nullptr || !works_on_level())
+    return {};
+  const std::optional<double> top = free_height();
+  if (!top) return {};
+  return footprint_of(editing.select_resource).moved(cell().left, *top);
+}
+
 void Cursor::place_selected() {
+  const std::optional<double> top = free_height();
+  if (!top) return;
   editing.resource_create = true;
-  Instance* made = world.make(editing.select_resource, cell().left, cell().top);
+  Instance* made = world.make(editing.select_resource, cell().left, *top);
   if (made == nullptr) return;
   if (!made->sprite->picture().drawn) {  // nobody has drawn it yet
     world.drop(*made);

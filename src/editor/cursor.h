@@ -33,7 +33,7 @@ class Cursor : public Kind<Cursor, Instance> {
   enum Place { LEVEL, DESK, MARKER } dont_move = LEVEL;
   const Parent_resource* under() const { return under_.get(); }  // the one in front
   Box cell() const;
-  Box footprint() const;  // what the selected thing would cover
+  std::optional<Box> landing() const;  // what the selected thing would cover; none: no room
 
   // A thing that hangs on it, until its button is let go or the thing is gone.
   void carry(Instance& thing);
@@ -56,7 +56,8 @@ class Cursor : public Kind<Cursor, Instance> {
   void along_stroke(Work work);
   void paint_on();
   void erase_on();
-  bool has_room() const;
+  std::optional<double> free_height() const;
+  bool is_free(const Box& area) const;
   void place_selected();
   void erase_with_right_button();
 

@@ -4,13 +4,16 @@
 
 #include "core/words/global.h"
 #include "core/words/pickers.h"
+#include "editor/cursor.h"
 #include "editor/editormanager.h"
 #include "editor/parent_resource.h"
+#include "engine/outside/platform.h"
 #include "level/land/groundparent.h"
 
 namespace {
 
 constexpr double kGridDepth = 300, kLockDepth = -18;  // behind the level; before it
+constexpr double kLanding = 0.2;                      // where a press would place something
 constexpr double kFaint = 0.12, kFaintInTheDark = 0.1;
 constexpr double kTouchPace = 0.45;
 
@@ -28,6 +31,9 @@ void Grid::draw(Canvas& canvas) {
     canvas.rectangle({x, view.top, x, view.bottom}, colour, alpha);
   for (double y = to_grid(view.top); y <= view.bottom; y += kCell)
     canvas.rectangle({view.left, y, view.right, y}, colour, alpha);
+  const Cursor* cursor = pointer();
+  if (cursor == nullptr || on_android()) return;
+  if (const auto cells = cursor->landing()) canvas.rectangle(*cells, colour, kLanding);
 }
 
 void Effect_touch::create() {

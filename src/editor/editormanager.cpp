@@ -18,6 +18,7 @@
 namespace {
 
 constexpr double kScroll = 4, kFastScroll = 12;
+constexpr double kNotch = 48;              // px for each of the wheel's
 constexpr double kSides = 80, kEnds = 48;  // that near to the view's edge something pushes it on
 
 constexpr double kFarWidth = 2 * World::kViewWidth;
@@ -85,6 +86,7 @@ void Editormanager::scroll() {
     hspeed = kScroll * ((mouse.x > view.right - kSides) - (mouse.x < view.left + kSides));
     vspeed = kScroll * ((mouse.y > view.bottom - kEnds) - (mouse.y < view.top + kEnds));
   }
+  if (is_pointer_free()) scroll_by_wheel();
   if (!keys_move_mark()) return;
   const auto& mark = *first<Pelto_editor>();
   const double speed = keys.held(global.lanzar_agarrar) ? kFastScroll : kScroll;
@@ -94,6 +96,18 @@ void Editormanager::scroll() {
     hspeed = across * speed;
   if (down > 0 ? mark.y > view.bottom - kEnds : down < 0 && mark.y < view.top + kEnds)
     vspeed = down * speed;
+}
+
+// Turned, it leads along the level; held down, it pulls the level with the pointer.
+void Editormanager::scroll_by_wheel() {
+  x -= kNotch * mouse.wheel;
+  const double scale = world.view_width / World::kViewWidth;
+  if (mouse.held(Mouse::middle) && !mouse.pressed(Mouse::middle)) {
+    x -= (mouse.screen_x - xhand_) * scale;
+    y -= (mouse.screen_y - yhand_) * scale;
+  }
+  xhand_ = mouse.screen_x;
+  yhand_ = mouse.screen_y;
 }
 
 void Editormanager::stay_in_view() {

@@ -25,6 +25,8 @@ class Editormanager : public Kind<Editormanager, Instance> {
   void animate_zoom();
   void stay_in_view();
   void scroll();
+  void scroll_by_wheel();
+  double xhand_ = 0, yhand_ = 0;  // the pointer on the view, a frame ago
   double move_velocity = 0;
 };
 

@@ -288,6 +288,11 @@ void Parent_resource::open_properties() {
   make<Ventana>(0, 0).show(*this);
 }
 
+// Nothing may stand where the hero starts.
+bool Parent_resource::reaches_start(KindId other, double dx, double dy) const {
+  return touching<Arrow_lock>(footprint_of(other).moved(x + dx, y + dy)) != nullptr;
+}
+
 Parent_resource& Parent_resource::turn_into(KindId other, double dx, double dy, int carried) {
   auto inside = [](double place, double room) { return std::clamp(place, 0.0, room - kCell); };
   Instance* made =
@@ -310,6 +315,7 @@ void Parent_resource::switch_variant() {
   transform = std::clamp(transform, 0, last);
   const KindId next = family->kinds[static_cast<std::size_t>(transform)];
   if (placeable(next) == nullptr || is_full(next)) return;
+  if (reaches_start(next, 0, 0)) return void(snd<"snd_wrong">.restart());
   make_puff(x, y, spr<"spr_effect_transform">).frame_speed = kPuffSpeed;
   become_variant(transform);
 }
@@ -334,6 +340,7 @@ void Parent_resource::toggle_form_or_build() {
   const bool grows = row_->grows.kind != kNoKind;
   const PlaceableRow::Form& form = grows ? row_->grows : row_->shrinks;
   if (form.kind != kNoKind) {
+    if (reaches_start(form.kind, form.dx, form.dy)) return void(snd<"snd_wrong">.restart());
     (grows ? sound_powerup() : sound_powerdown()).play();
     if (!grows && form.sheds) lose_mushroom();
     turn_into(form.kind, form.dx, form.dy, WITH_WINGS | WITH_PARACHUTE | WITH_KEY);

@@ -38,6 +38,17 @@ bool is_full(KindId kind) {
   return number >= row->most;
 }
 
+const Box& footprint_of(KindId kind) {
+  static std::vector<std::optional<Box>> known(family_tree.size());
+  std::optional<Box>& cells = known[static_cast<std::size_t>(kind)];
+  if (!cells) {
+    Instance& one = *world.make(kind, 0, 0);
+    cells = one.box();
+    remove(one);
+  }
+  return *cells;
+}
+
 KindId chosen_variant(KindId kind) {
   const PlaceableRow* row = placeable(kind);
   if (row == nullptr || row->variants == nullptr || row->variants->memory == nullptr) return kind;

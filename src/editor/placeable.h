@@ -84,6 +84,8 @@ const std::vector<KindId>& placeable_kinds();  // in the order in which playing 
 
 // Whether the level holds as many as it may, of this type and those counted with it.
 bool is_full(KindId kind);
+// The cells that one covers as it is placed, from its place.
+const Box& footprint_of(KindId kind);
 KindId chosen_variant(KindId kind);  // the one of its family that the palette offers now
 
 void list_placeable(KindId kind, PlaceableRow row);

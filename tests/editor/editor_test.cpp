@@ -1,6 +1,7 @@
 #include "core/level/apply_theme.h"
 #include "core/program/persistent.h"
 #include "core/words/solids.h"
+#include "editor/desk.h"
 #include "editor/player_trail.h"
 #include "editor/test_run.h"
 #include "engine/world/chance.h"
@@ -19,6 +20,46 @@ class Editor : public Desk {
     return found.empty() ? nullptr : static_cast<Ground*>(found.front());
   }
 };
+
+// --- Placing ---------------------------------------------------------------------------------
+
+TEST_F(Editor, WhatIsPlacedDigsNoFloorAndKeepsOutOfTheStart) {
+  auto ground = [] { return world.count(kind<Ground>, true); };
+  for (KindId one : placeable_kinds()) {
+    if (one == kind<Ground> || is_family(one, kind<Parent_sounds>)) continue;
+    SCOPED_TRACE(kind_name(one));
+    clear_level();
+    for (double x = 160; x < 320; x += kCell)
+      for (double y = 368; y < 432; y += kCell) world.make(kind<Ground>, x, y);
+    run(10);
+    const int floor = ground(), before = world.count(kind<Parent_resource>, true);
+    select(one);
+    click(232, 360);
+    run(20);
+    EXPECT_EQ(ground(), floor);
+    EXPECT_GT(world.count(kind<Parent_resource>, true), before);
+    for (double x = 8; x < 160; x += kCell) {  // over and beside the first ground
+      select(one);
+      click(x, 344);
+      run(7);
+    }
+    EXPECT_FALSE(first<Arrow_lock>()->is_blocked());
+  }
+}
+
+TEST_F(Editor, TheWheelLeadsAlongTheLevel) {
+  const Box before = world.view();
+  input.device_wheel(-2);
+  run(2);
+  EXPECT_GT(world.view().left, before.left + 50);
+  press(300, 300, Mouse::middle);
+  const double left = world.view().left;
+  input.device_mouse(mouse.screen_x - 40, mouse.screen_y + 30);
+  run(3);
+  EXPECT_EQ(world.view().left, left + 40);
+  EXPECT_EQ(world.view().top, before.top - 30);
+  let_go(Mouse::middle);
+}
 
 // --- Painting --------------------------------------------------------------------------------
 

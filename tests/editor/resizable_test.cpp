@@ -1,6 +1,7 @@
 #include "editor/placeholders/resizable.h"
 
 #include "core/words/pickers.h"
+#include "editor/desk.h"
 #include "level/gadgets/plataforma.h"
 #include "level/land/models.h"
 #include "tests/editor/desk.h"
@@ -50,6 +51,26 @@ TEST_F(Resizables, FollowTheirKnobCellByCell) {
   EXPECT_EQ(hill.size_y, 4);
   EXPECT_EQ(hill.y, 288);
   EXPECT_EQ(hill.box().height(), 16) << "its body leaves room for others";
+}
+
+TEST_F(Resizables, StopAtTheRoomsEdgeAndBeforeTheStart) {
+  editor()->y = 0;
+  run(2);
+  for (double x : {208, 32}) {  // the second grows towards the place over the first ground
+    auto& vine = put<Vine_res>(x, x == 208 ? 32 : 288);
+    const Ref<> kept = vine;
+    const bool down = x == 32;
+    editor()->y = down ? 320 : 0;
+    run(2);
+    double at = vine.y + (down ? vine.size_y - 0.5 : 0.5) * kCell;
+    press(x + 8, at);
+    for (int i = 0; i < 8; ++i) point(x + 8, at += down ? kCell : -kCell), run(2);
+    let_go();
+    run(5);
+    ASSERT_TRUE(kept);
+    EXPECT_GE(vine.y, 0);
+  }
+  EXPECT_FALSE(first<Arrow_lock>()->is_blocked());
 }
 
 TEST_F(Resizables, ABridgeClearsWhatItWasDrawnOver) {

@@ -84,6 +84,11 @@ TEST_F(Placed_ways, DoorsBringTheirOther) {
   remove(*both(kind<Door_exit_res>).front());
   EXPECT_TRUE(both(kind<Door_res>).empty());
   EXPECT_FALSE(editor()->door_symbols[1]);
+
+  const double last = world.room_width - kCell;
+  put<Door_res>(last, 256);
+  ASSERT_EQ(both(kind<Door_exit_res>).size(), 1u);
+  EXPECT_EQ(both(kind<Door_exit_res>).front()->x, last - kCell) << "inside the room";
 }
 
 }  // namespace

@@ -44,7 +44,8 @@ void Thing_window::open_over(Instance& thing) {
 
 void Thing_window::step() {
   const bool moved = !thing_ || thing_->x != xthing_ || thing_->y != ything_;
-  if (moved || (stands_open() && mouse.pressed(Mouse::left))) can_anim2 = true;
+  if (moved || (stands_open() && (mouse.pressed(Mouse::left) || mouse.pressed(Mouse::right))))
+    can_anim2 = true;
 }
 
 void Thing_window::paint(Canvas& canvas) {

@@ -76,7 +76,7 @@ class Door_in : public Placed_door {
 void Door_in::create() {
   Placed_door::create();
   exception = true;
-  door_x_ = x + kCell;
+  door_x_ = x + (x + kCell < world.room_width ? kCell : -kCell);
   door_y_ = y;
   alarm[2] = 1;
   Editormanager* manager = editor();

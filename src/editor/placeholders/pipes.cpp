@@ -238,17 +238,21 @@ void Pipe::turn() {
   rotacion += kTurnStep * turns_;
   if (less(std::abs(rotacion - from_), kQuarter)) return;
   const int side = (direct_t - turns_ + PipeShape::kSides) % PipeShape::kSides;
+  const PipeShape before = shape();
   take_shape({x, y, size, side, color});
+  if (touching<Arrow_lock>(box())) take_shape(before);
   turns_ = 0;
 }
 
 // The closed end stays where it is.
 void Pipe::grow() {
-  snd<"snd_rieles">.restart();
+  const PipeShape before = shape();
   const double up = direct_t == Mouth::UP ? kCell * crecer_ : 0;
   const double left = direct_t == Mouth::LEFT ? kCell * crecer_ : 0;
   take_shape({x - left, y - up, size + crecer_, direct_t, color});
   crecer_ = 0;
+  if (x < 0 || y < 0 || touching<Arrow_lock>(box())) return take_shape(before);
+  snd<"snd_rieles">.restart();
 }
 
 void Pipe::let_go() {

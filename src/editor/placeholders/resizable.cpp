@@ -105,12 +105,22 @@ void Resizable::follow_pointer() {
     crecer_v_ = wanted(y - mouse.y, size_y, rows.least, rows.most);
 }
 
+// Up to the room's edge, and to where the hero starts.
 void Resizable::resize() {
-  snd<"snd_rieles">.restart();
+  const double top = y;
+  const int columns = size_x, rows = size_y;
   size_x += crecer_h_;
   size_y += crecer_v_ + crecer_v2_;
   y -= crecer_v_ * kCell;  // its lower end stays where it is
   crecer_h_ = crecer_v_ = crecer_v2_ = 0;
+  fit();
+  if (y < 0 || touching<Arrow_lock>(box())) {
+    y = top;
+    size_x = columns;
+    size_y = rows;
+    return;
+  }
+  snd<"snd_rieles">.restart();
   resized();
 }
 

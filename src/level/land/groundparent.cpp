@@ -107,7 +107,7 @@ void Groundparent::step() {
 void Groundparent::follow() {
   const double old_x = x, old_y = y;
   follow_across();
-  if (mouse.y < y && size_y < most_rows()) set_place(x, y - kCell);
+  if (mouse.y < y && size_y < most_rows() && !is_held_down()) set_place(x, y - kCell);
   if (mouse.y > y + kCell && size_y > 1) set_place(x, y + kCell);
   if (x == old_x && y == old_y) return;
   play_rail_sound();
@@ -123,6 +123,15 @@ void Groundparent::let_go() {
   snd<"snd_colocar_objectos">.play();
   for (Instance* stored : world.all(::kind<Parent_save>, true))  // cut off
     if (stored->x >= world.room_width) remove(*stored);
+}
+
+// By what stays where it is placed.
+bool Groundparent::is_held_down() const {
+  std::vector<Instance*> found;
+  world.touching_all(::kind<Parent_resource>, swept().moved(0, -kCell), this, found, true);
+  return std::ranges::any_of(found, [](const Instance* thing) {
+    return !thing->is<Parent_sounds>() && placeable(thing->kind())->spared == PlaceableRow::ALWAYS;
+  });
 }
 
 void Groundparent::sweep() {

@@ -39,6 +39,7 @@ class Groundparent : public Kind<Groundparent, Solid> {
   void follow();
   void let_go();
   void sweep();
+  bool is_held_down() const;
   bool can_up = false;  // rests after a step
   double anim_ = 0;
 };
