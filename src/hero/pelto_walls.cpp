@@ -124,7 +124,8 @@ void hit_block(Pelto& hero, Blockparent& block) {
     return;
   else if (block.is<Onoffblock>())
     block.bump_up();
-  else if (block.is<Block_gold>() && !hero.helmet && strike(hero, &block))
+  else if (block.is<Block_gold>() && global.apariencia != KAVRA && !hero.helmet &&
+           strike(hero, &block))
     return;  // now he wears it
   else if (!giant || is_note(block) || block.is<Block_gold>())
     block.bump_by_head();

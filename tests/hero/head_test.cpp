@@ -15,7 +15,7 @@ TEST_F(Field, HitsBlocksWithHisHead) {
       {PELK, BIG, kind<Block>, BUMPED},         {TESK, SMALL, kind<Flipblock>, BUMPED},
       {TESK, BIG, kind<Flipblock>, BROKEN},     {ORVO, FIRE, kind<Flipblock>, BROKEN},
       {ORVO, COSTUME, kind<Flipblock>, BUMPED}, {PELK, BIG, kind<Flipblock>, BUMPED},
-      {ORVO, GIANT, kind<Block>, BROKEN},
+      {ORVO, GIANT, kind<Block>, BROKEN},       {KAVRA, BIG, kind<Block_gold>, BUMPED},
   };
   for (const auto& c : cases) {
     SCOPED_TRACE(testing::Message() << kind_name(c.block) << " by " << c.form << " in " << c.style);

@@ -131,7 +131,7 @@ void Kest_down_atack::strike_block(Blockparent& block) {
 
 void Kest_down_atack::touch_enemy(Enemyparent& enemy) {
   bool soft = enemy.hardness < INVULNERABLE || enemy.is<Gigazorb>();
-  if (soft && !enemy.is<Grinder>() && enemy.visible) return strike(enemy, *this, kHit);
+  if (soft && !enemy.is<Grinder>() && enemy.visible) return slay(enemy, *this, kHit);
   if (is_blunt(enemy) || (enemy.is<Grinder>() && more(enemy.y - kGrinderTop, y + kPoint)))
     bounce_off();
 }
@@ -143,6 +143,12 @@ void Kest_down_atack::touch_shock_block(Instance& block) { strike(block); }
 void Kest_dash_atack::create() {
   begin(spr<"spr_ORVO_kest_dash_atack">, kAnimation);
   ready_boss = true;  // bosses take the dash itself
+}
+
+void Kest_dash_atack::removed() {
+  Spinner::removed();
+  auto* hero = first<Pelto>();
+  if (hero && !changing_form()) hero->dash_atack = hero->dash_cont = 0;
 }
 
 bool Kest_dash_atack::lasts(const Pelto& hero) const {
@@ -188,7 +194,7 @@ void Kest_dash_atack::touch_enemy(Enemyparent& enemy) {
     double side = hero ? sign(hero->x - enemy.x) : 0;
     if (side != 0 && hero->hspeed * side < 0) knock_back(*hero, side);
   } else if (enemy.hardness < INVULNERABLE && enemy.visible) {
-    strike(enemy, *this, kHit);
+    slay(enemy, *this, kHit);
   }
 }
 

@@ -48,6 +48,7 @@ class Kest_down_atack : public Kind<Kest_down_atack, Spinner> {
 class Kest_dash_atack : public Kind<Kest_dash_atack, Spinner> {
  public:
   void create() override;
+  void removed() override;
   void step() override;
   void animation_end() override {}
   void draw(Canvas& canvas) override;

@@ -19,12 +19,6 @@ void Spinner::create() {
   snd<"snd_atack_leaf">.play();
 }
 
-void Spinner::removed() {
-  Stand_in::removed();
-  auto* hero = first<Pelto>();
-  if (hero && !exists<Pelto_transform2>()) hero->dash_atack = hero->dash_cont = 0;
-}
-
 bool Spinner::lasts(const Pelto&) const { return global.powerup == LEAF; }
 
 void Spinner::contacts(Contacts<Spinner> on) {

@@ -10,7 +10,6 @@ class Physicsparent;
 class Spinner : public Kind<Spinner, Instance, Stand_in> {
  public:
   void create() override;
-  void removed() override;
   static void contacts(Contacts<Spinner> on);
 
   bool ready = false;       // has struck its one block

@@ -14,6 +14,12 @@ namespace {
 
 constexpr double kBombSpeed = 1.2, kBombRise = -1, kBombRiseInSea = -0.5;
 
+void show_hit(const Instance& victim) {
+  Box body = victim.box();
+  make_puff(body.xcentre(), body.ycentre() - 8, spr<"spr_spinthump">);
+  make<Score>(body.xcentre() - 8, victim.y).award(0);
+}
+
 }  // namespace
 
 void knock_out(Physicsparent& victim, Instance& hitter, Sound kick) {
@@ -22,13 +28,18 @@ void knock_out(Physicsparent& victim, Instance& hitter, Sound kick) {
   victim.die(hitter);
 }
 
-void strike(Enemyparent& enemy, Instance& blow, Sound sound) {
+void slay(Enemyparent& enemy, Instance& blow, Sound sound) {
   sound.restart();
   if (enemy.is<Pyrrot>()) return light_bomb(enemy);
-  Box body = enemy.box();
-  make_puff(body.xcentre(), body.ycentre() - 8, spr<"spr_spinthump">);
-  make<Score>(body.xcentre() - 8, enemy.y).award(0);
-  spares(SWORD_PROOF, enemy) ? enemy.flipped(blow) : enemy.die(blow);
+  show_hit(enemy);
+  enemy.die(blow);
+}
+
+void strike(Enemyparent& enemy, Instance& blow, Sound sound) {
+  if (!spares(SWORD_PROOF, enemy)) return slay(enemy, blow, sound);
+  sound.restart();
+  show_hit(enemy);
+  enemy.flipped(blow);
 }
 
 void strike(Instance& thing) {

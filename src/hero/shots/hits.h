@@ -8,7 +8,9 @@ class Enemyparent;
 
 // Points for it, and it dies.
 void knock_out(Physicsparent& victim, Instance& hitter, Sound kick = sound_kick());
-// Blows turn over who has a shell, light walking bombs and kill all others.
+// Lights walking bombs and kills all others.
+void slay(Enemyparent& enemy, Instance& blow, Sound sound);
+// The same, but turns over who has a shell.
 void strike(Enemyparent& enemy, Instance& blow, Sound sound);
 // It answers as to the hero's own blow: a flame goes out, a wrench falls away, a shock block
 // bursts.

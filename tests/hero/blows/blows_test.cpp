@@ -64,12 +64,13 @@ TEST_F(Blows, TheThrustFallsThroughEnemiesAndBouncesOffBlocks) {
   hold(global.saltar);
   run(14);
   release(global.saltar);
-  Ref<Pibbet> below(at<Pibbet>(hero().x, 16));
+  Ref<Quelo> below(at<Quelo>(hero().x, 16));
   below->alarm[10] = 0;  // it waits
   tap(global.abajo);
   EXPECT_EQ(hero().down_atack, Pelto::WINDING_UP);
   run(45);
   EXPECT_FALSE(below);
+  EXPECT_FALSE(exists<Shell>()) << "only the slash turns it over";
   EXPECT_EQ(hero().down_atack, Pelto::NO_STRIKE);
   EXPECT_FALSE(exists<Kest_down_atack>());
   EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
@@ -92,7 +93,7 @@ TEST_F(Blows, TheDashEndsAtAWall) {
   start(ORVO, COSTUME);
   for (int row = 1; row <= 4; ++row) put<Solid>(kStart + 120, kFloor - row * kCell);
   hold(global.lanzar_agarrar);
-  run(20);
+  run(3);  // the slash ends later
   hold(global.abajo);
   run(60);
   EXPECT_EQ(hero().dash_atack, Pelto::STRIKING);
