@@ -9,6 +9,7 @@
 #include <atomic>
 #include <chrono>
 #include <cmath>
+#include <deque>
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -208,6 +209,17 @@ struct Sounds : testing::Test {
     setenv("ALSOFT_DRIVERS", "wave", 1);
   }
   static void TearDownTestSuite() { std::filesystem::remove_all(folder); }
+  static std::vector<float> heard_at_the_left() {
+    SF_INFO info{};
+    SNDFILE* file = sf_open((folder / "heard.wav").c_str(), SFM_READ, &info);
+    if (file == nullptr) return {};
+    const auto channels = static_cast<std::size_t>(info.channels);
+    std::vector<float> all(static_cast<std::size_t>(info.frames) * channels), left;
+    sf_readf_float(file, all.data(), info.frames);
+    sf_close(file);
+    for (std::size_t i = 0; i < all.size(); i += channels) left.push_back(all[i]);
+    return left;
+  }
 };
 
 // The end of a level waits for its jingle, but comes at this frame at the earliest.
@@ -269,23 +281,49 @@ TEST_F(Sounds, NeverClipAtFullVolume) {
   std::this_thread::sleep_for(600ms);
   close_speaker();
   master_gain(kMasterGain);
-  SF_INFO info{};
-  SNDFILE* file = sf_open((folder / "heard.wav").c_str(), SFM_READ, &info);
-  ASSERT_NE(file, nullptr);
-  std::vector<float> heard(static_cast<std::size_t>(info.frames * info.channels));
-  sf_readf_float(file, heard.data(), info.frames);
-  sf_close(file);
+  const std::vector<float> heard = heard_at_the_left();
   auto most = std::ranges::max(heard, {}, [](float sample) { return std::abs(sample); });
   EXPECT_GT(std::abs(most), 0.5);
   EXPECT_LE(std::abs(most), 1.00001);  // the limiter rounds
   // A wave that is cut off stays at the top, a round one only passes it.
   constexpr int kPassing = 6;
   int stays = 0, longest = 0;
-  for (std::size_t i = 0; i < heard.size(); i += static_cast<std::size_t>(info.channels)) {
-    stays = std::abs(heard[i]) > 0.9999 ? stays + 1 : 0;
+  for (float sample : heard) {
+    stays = std::abs(sample) > 0.9999 ? stays + 1 : 0;
     longest = std::max(longest, stays);
   }
   EXPECT_LT(longest, kPassing);
+}
+
+TEST_F(Sounds, AreAsLoudInMonoAndFadeWhenTheyAreCut) {
+  using namespace std::chrono_literals;
+  constexpr float kSilent = 1e-4F;
+  std::array<float, 2> loudest{};
+  for (int channels : {1, 2}) {
+    Clip tone(22050, channels, false, 2);
+    for (std::size_t i = 0; i < tone.size(); ++i)
+      tone.side[0][i] = 0.25F * static_cast<float>(std::sin(0.15 * static_cast<double>(i)));
+    tone.side[1] = tone.side[0];
+    static std::deque<Baked> baked;  // the speaker reads it on
+    const Baked& sound = baked.emplace_back(encode(tone, 0.5));
+    load_sounds({{AssetKind::sound, channels == 1 ? "snd_test_mono" : "snd_test_stereo", sound.head,
+                  sound.body, static_cast<std::uint32_t>(sound.body.size())}});
+    reset_sounds();
+    open_speaker();
+    Voice voice = sound_named(channels == 1 ? "snd_test_mono" : "snd_test_stereo").play();
+    sound_frame();
+    std::this_thread::sleep_for(250ms);
+    voice.stop();
+    std::this_thread::sleep_for(250ms);
+    close_speaker();
+    std::vector<float> heard = heard_at_the_left();
+    for (float& sample : heard) sample = std::abs(sample);
+    while (!heard.empty() && heard.back() < kSilent) heard.pop_back();
+    ASSERT_GT(heard.size(), 100u);
+    const float most = loudest.at(static_cast<std::size_t>(channels) - 1) = std::ranges::max(heard);
+    EXPECT_LT(std::ranges::max(std::span(heard).last(6)), 0.1F * most) << channels;
+  }
+  EXPECT_NEAR(loudest[1] / loudest[0], 1, 0.1);
 }
 
 struct Heard {

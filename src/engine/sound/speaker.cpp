@@ -18,6 +18,11 @@ constexpr int kBuffers = 4;              // queued for each voice
 constexpr int kBuffersPerSecond = 8;     // so half a second is always ready
 constexpr std::size_t kVoiceLimit = 48;  // heard at once; the least important fall silent
 constexpr auto kRefillPause = std::chrono::milliseconds(30);
+// What ends at once clicks. At gain 0 it fades over the stretch of samples that the device mixes
+// next; this long it may take.
+constexpr auto kFade = std::chrono::milliseconds(60);
+// The device spreads mono over both sides with less power than stereo has.
+constexpr double kStereoGain = 0.58;
 // At full volume loud moments are held down instead of being cut off.
 constexpr ALCint kOutput[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};
 
@@ -93,6 +98,8 @@ class Channel {
     alGenBuffers(kBuffers, buffers_.data());
     free_.assign(buffers_.begin(), buffers_.end());
     alSourcei(source_, AL_SOURCE_RELATIVE, AL_TRUE);
+    if (alIsExtensionPresent("AL_SOFT_source_resampler"))  // the last is the best
+      alSourcei(source_, AL_SOURCE_RESAMPLER_SOFT, alGetInteger(AL_NUM_RESAMPLERS_SOFT) - 1);
     if (decoder_.usable()) fill_one();  // heard at once; refill() brings the rest
     change(start.sounding);
   }
@@ -104,12 +111,21 @@ class Channel {
   Channel& operator=(const Channel&) = delete;
 
   int voice() const { return start_.voice; }
+  bool is_cut() const { return cut_; }
+  void cut() {
+    cut_ = true;
+    hush();
+  }
   void change(const Speaker::Sounding& sounding) {
-    alSourcef(source_, AL_GAIN, static_cast<float>(sounding.gain));
+    if (cut_) return;
     alSourcef(source_, AL_PITCH, static_cast<float>(sounding.pitch));
-    if (paused_ == sounding.paused) return;
+    const bool goes_on = paused_ && !sounding.paused;
+    if (sounding.paused && !paused_) hush();
     paused_ = sounding.paused;
-    paused_ ? alSourcePause(source_) : alSourcePlay(source_);
+    if (paused_) return;
+    const double most = decoder_.channels() == 2 ? kStereoGain : 1;
+    alSourcef(source_, AL_GAIN, static_cast<float>(sounding.gain * most));
+    if (goes_on) alSourcePlay(source_);
   }
   void rewind() {
     if (!decoder_.usable()) return;
@@ -122,11 +138,13 @@ class Channel {
   }
   // False: it has come to its end.
   bool refill() {
-    if (!decoder_.usable()) return false;
+    const bool silent = Clock::now() - hushed_at_ > kFade;
+    if (!decoder_.usable() || (cut_ && silent)) return false;
     take_back();
     while (!ended_ && !free_.empty()) fill_one();
     ALint state = 0;
     alGetSourcei(source_, AL_SOURCE_STATE, &state);
+    if (paused_ && silent && state == AL_PLAYING) alSourcePause(source_);
     if (state != AL_STOPPED || paused_) return true;
     if (free_.size() == kBuffers) return false;
     alSourcePlay(source_);  // it ran dry
@@ -142,6 +160,12 @@ class Channel {
   }
 
  private:
+  using Clock = std::chrono::steady_clock;
+
+  void hush() {
+    alSourcef(source_, AL_GAIN, 0);
+    hushed_at_ = Clock::now();
+  }
   void take_back() {
     ALint played = 0;
     alGetSourcei(source_, AL_BUFFERS_PROCESSED, &played);
@@ -170,7 +194,8 @@ class Channel {
   std::array<ALuint, kBuffers> buffers_{};
   std::vector<ALuint> free_;
   std::vector<float> samples_;
-  bool ended_ = false, paused_ = true;
+  bool ended_ = false, paused_ = true, cut_ = false;
+  Clock::time_point hushed_at_ = {};
 };
 
 void say_nothing(const char*, int, const char*, int, const char*, ...) {}
@@ -204,16 +229,19 @@ struct Speaker::Device {
   Device& operator=(const Device&) = delete;
 
   void start(const Start& start) {
-    if (channels.size() == kVoiceLimit) {
-      auto least = std::min_element(channels.begin(), channels.end(),
-                                    [](auto& a, auto& b) { return a->less_important(*b); });
-      if (!(*least)->less_important(start)) return;
-      channels.erase(least);
+    std::vector<Channel*> heard;
+    for (auto& channel : channels)
+      if (!channel->is_cut()) heard.push_back(channel.get());
+    if (heard.size() == kVoiceLimit) {
+      Channel& least = **std::min_element(
+          heard.begin(), heard.end(), [](Channel* a, Channel* b) { return a->less_important(*b); });
+      if (!least.less_important(start)) return;
+      least.cut();
     }
     channels.push_back(std::make_unique<Channel>(start));
   }
   void stop(int voice) {
-    std::erase_if(channels, [voice](auto& channel) { return channel->voice() == voice; });
+    with(voice, [](Channel& it) { it.cut(); });
   }
   template <class Order>
   void with(int voice, Order order) {
