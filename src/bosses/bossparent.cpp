@@ -138,11 +138,6 @@ void Bossparent::boss_hit_sound() {
       .restart();
 }
 
-void Bossparent::drop_key() {
-  if (key) free_key(*this);
-  key = false;
-}
-
 // --- The hero's feet -------------------------------------------------------------------------
 
 bool Bossparent::is_trodden_on(const Pelto& hero) const {

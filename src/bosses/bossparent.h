@@ -25,7 +25,6 @@ class Bossparent : public Kind<Bossparent, Physicsparent> {
   void separate();  // two that overlap turn from each other
   void turn_at_ledge();
   void boss_hit_sound();
-  void drop_key();  // if it has one
 
   int hardness = 0;        // below 2: can be hurt
   int stomp = 0;           // what comes of the hero's feet, see `kTreads`; -1: nobody touches it
@@ -38,7 +37,6 @@ class Bossparent : public Kind<Bossparent, Physicsparent> {
   double prevhspeed = 0;   // kept while it stands to attack
   bool wings = false;
   double wings_anim = 0;
-  bool key = false;  // leaves a key
 
  protected:
   // Lesser bosses bear blows more easily, and are stomped where the last ones end.

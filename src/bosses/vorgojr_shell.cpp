@@ -53,7 +53,7 @@ void Vorgojr_shell::step() {
   if (has_fallen_out(*this)) drop_key();
   apply_vertical_physics();
   if (gone()) return;
-  if (sink_into_lava(*this, bottom() + kLavaLine, direct)) return drop_key();
+  if (sink_into_lava(*this, bottom() + kLavaLine, direct)) return;
   if (is_at_ledge()) vspeed = -(kLedgeHop - (swimming ? kLessHopInWater : 0));
 }
 

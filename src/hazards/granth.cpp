@@ -192,7 +192,7 @@ void Granth::apply_vertical_physics() {
     if (vspeed > 0) vspeed = 0;
   }
   const bool sunk = !falls() && deadly_liquid() && below_surface(y, kLostDepth);
-  if (sunk || is_lost()) remove(*this);
+  if (sunk || is_lost()) leave_level();
 }
 
 // --- What it meets ---------------------------------------------------------------------------

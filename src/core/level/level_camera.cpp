@@ -6,6 +6,7 @@
 #include "core/level/levelmanager.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/surroundings.h"
+#include "core/words/exceptions.h"
 #include "core/words/global.h"
 #include "core/words/rooms.h"
 #include "engine/world/reals.h"
@@ -41,6 +42,7 @@ constexpr Chase kChaseFlight{15, 0.04, kFastest}, kChaseFall{16, 0.5, kFastest},
 
 // What sleeps beyond the view.
 constexpr double kAwakeGround = 128, kAwakeNear = 32, kAwakeAbove = 96;
+constexpr double kAwakeHigh = 1000;  // what was thrown up comes down
 constexpr int kCullEvery = 2;
 
 constexpr double kViewEdge = 5;
@@ -242,6 +244,26 @@ void Levelmanager::hold_hero_in_view() {
   }
 }
 
+// Whom no view will ever wake has left the level for good, unless he falls back into it.
+void Levelmanager::end_lost_things() {
+  const Box reach{-kAwakeNear, -kAwakeAbove, world.room_width + kAwakeNear,
+                  world.room_height + kAwakeAbove};
+  constexpr double kFar = 1e6;
+  std::vector<Instance*> outside;
+  for (const Box& beyond :
+       {Box{-kFar, -kFar, reach.left - 1, kFar}, Box{reach.right + 1, -kFar, kFar, kFar},
+        Box{-kFar, -kFar, kFar, reach.top - 1}, Box{-kFar, reach.bottom + 1, kFar, kFar}})
+    world.touching_all(::kind<Physicsparent>, beyond, nullptr, outside, true);
+  for (Instance* thing : outside) {
+    const bool falls_back = less(thing->bottom(), reach.top) && thing->gravity > 0 &&
+                            thing->left() < reach.right && thing->right() > reach.left;
+    if (thing->gone() || thing->box().touches(reach) || falls_back || thing->stays_awake ||
+        thing->carrier.even_asleep() || spares(ABYSS_PROOF, *thing))
+      continue;
+    static_cast<Physicsparent*>(thing)->leave_level();
+  }
+}
+
 // Things far from the view sleep.
 void Levelmanager::cull() {
   if (!global.instance_deactivate) {
@@ -255,12 +277,15 @@ void Levelmanager::cull() {
   // What he carries goes with him, however far a pipe or a door leads.
   each<Holdparent>([](Holdparent& thing) { thing.stays_awake = thing.held; });
 
+  end_lost_things();
   const Box view = world.view(), around = view.grown(kAwakeNear);
   auto beside = [&view](double reach) {
     return Box{view.left - reach, -kAwakeAbove, view.right + reach,
                world.room_height + kAwakeAbove};
   };
-  const Box near = beside(kAwakeNear), ground = beside(kAwakeGround);
+  const Box ground = beside(kAwakeGround);
+  Box near = beside(kAwakeNear);
+  near.top = -kAwakeHigh;
   const World::Bed beds[] = {{::kind<Platform_parent>, ground}, {::kind<Icicle>, ground},
                              {::kind<Solidtop>, ground, true},  {::kind<Deactivation>, near},
                              {::kind<Modelbgo>, around},        {::kind<Parent_sound_o>, around}};

@@ -66,10 +66,6 @@ bool is_wall(const Instance& asker, const Box& line, double way) {
 
 }  // namespace
 
-void free_key(const Instance& carrier) {
-  if (Instance* freed = make_kind<Key_appear>(carrier.x - 8, carrier.y - 8)) freed->vspeed = -4;
-}
-
 void Enemyparent::contacts(Contacts<Enemyparent> on) { on.touch<Pelto>(&Enemyparent::touch_hero); }
 
 double Enemyparent::walking_speed() const {
@@ -168,11 +164,6 @@ void Enemyparent::die(Instance& hitter) {
 }
 
 void Enemyparent::flipped(Instance& hitter) { die(hitter); }
-
-void Enemyparent::drop_key() {
-  if (key) free_key(*this);
-  key = false;
-}
 
 void Enemyparent::touch_block(Blockparent& block) {
   bool from_below = block.vspeed < 0 && less(bottom(), block.yprevious + 5) && vspeed >= 0;

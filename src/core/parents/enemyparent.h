@@ -25,8 +25,6 @@ enum Tread : int {
   STANDABLE = 6,    // he stands on it
 };
 
-void free_key(const Instance& carrier);  // pops up out of it
-
 class Enemyparent : public Kind<Enemyparent, Physicsparent> {
  public:
   void alarm10() override;     // starts to walk
@@ -42,13 +40,11 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
   virtual void touch_hero(Pelto& hero);  // the stomp rules
 
   bool goes_off();  // walking bombs explode where others are crushed
-  void drop_key();  // if it has one
 
   int hardness = SOFT;
   int stomp = STOMPABLE;
   int direct = -1;  // where it looks, 1 or -1
   bool wings = false;
-  bool key = false;        // leaves a key
   int edible = 0;          // 2: the companion's tongue cannot swallow it
   int inup = 0;            // 1 hangs from a ceiling; walls and stretched forms as the type says
   bool modo_lava = false;  // sinks slowly in lava or poison

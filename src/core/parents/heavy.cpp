@@ -59,7 +59,7 @@ Physicsparent::Fall Heavy::air() const { return swimming ? Fall{0.02, 1} : Fall{
 void Heavy::apply_vertical_physics() {
   fall(air());
   stand_level();
-  if (is_lost()) return remove(*this);
+  if (is_lost()) return leave_level();
   ride_platforms();
 }
 

@@ -194,7 +194,7 @@ void Holdparent::meet_liquid() {
     splash(is<Shell>() ? x : x + 8);
     modo_lava = true;
   } else if (more(y, world.room_height) || (modo_lava && below_surface(bottom(), kLostDepth))) {
-    remove(*this);
+    leave_level();
   } else if (global.bg_level == "castle" && above_surface(bottom(), kExit)) {
     modo_lava = false;
   }

@@ -32,7 +32,6 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
   bool inwall = false;     // let go inside a solid: is pushed out before it moves again
   bool inmune = false;     // just let go: neither taken nor kicked
   bool kickme = false;     // hops off a block bumped below it
-  bool key = false;        // a stunned enemy keeps the key it had
   bool walk = false;       // turns back at walls where others stop
   int shake = 0;           // which place of the spin comes next
   double spin_x = 0;       // how far the spin swings it to the side

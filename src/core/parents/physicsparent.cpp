@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "core/parents/blockparent.h"
 #include "core/parents/surroundings.h"
@@ -23,6 +24,10 @@ constexpr auto kWalls =
 constexpr auto kFloorsAndLiquid = families<Solidtop, Physicssolid, Lava_water_ossel>;
 
 }  // namespace
+
+void free_key(const Instance& carrier) {
+  if (Instance* freed = make_kind<Key_appear>(carrier.x - 8, carrier.y - 8)) freed->vspeed = -4;
+}
 
 void Physicsparent::contacts(Contacts<Physicsparent> on) {
   on.touch<Blockparent>(&Physicsparent::meet_block);
@@ -54,7 +59,7 @@ void Physicsparent::collide_walls() {
 void Physicsparent::apply_vertical_physics() {
   constexpr Fall kAir{0.2, 4}, kWater{0.02, 1}, kParachute{0.1, 0.4};
   fall(paracaidas ? kParachute : swimming ? kWater : kAir);
-  if (is_lost()) return remove(*this);
+  if (is_lost()) return leave_level();
   ride_platforms();
 }
 
@@ -148,6 +153,15 @@ bool Physicsparent::drops_parachute(double xparachute, double yparachute) {
 bool Physicsparent::is_lost() const {
   if (has_fallen_out(*this)) return !spares(ABYSS_PROOF, *this);
   return deadly_liquid() && below_surface(y, kLostDepth) && !spares(DEPTH_PROOF, *this);
+}
+
+void Physicsparent::drop_key() {
+  if (std::exchange(key, false)) free_key(*this);
+}
+
+void Physicsparent::leave_level() {
+  drop_key();
+  remove(*this);
 }
 
 void Physicsparent::ride(double step_back) {

@@ -5,6 +5,8 @@
 
 class Blockparent;
 
+void free_key(const Instance& carrier);  // pops up out of it, and comes to the hero
+
 // What sleeps while it is far from the view.
 class Deactivation : public Kind<Deactivation, Instance> {};
 
@@ -32,6 +34,10 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
   bool paracaidas = false;  // hangs from a parachute
   bool bouncy = false;      // bounces until it lands softly
   bool dead_h = false;      // its corpse falls straight down; set before die()
+  bool key = false;         // leaves a key
+
+  void drop_key();     // if it has one
+  void leave_level();  // for good: the key goes to the hero
 
  protected:
   struct Fall {

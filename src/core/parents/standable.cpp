@@ -89,7 +89,7 @@ void Standable::meet_liquid() {
     splash(x + 8);
     modo_lava = true;
   } else if (more(y, world.room_height)) {
-    return remove(*this);
+    return leave_level();
   }
   if (modo_lava || swimming) sink_with_surface(*this, kFloats);
 }

@@ -55,12 +55,12 @@ void Enemyparent_lava::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
 }
 
-bool sink_into_lava(Instance& thing, double height, int direct, Sprite look) {
+bool sink_into_lava(Physicsparent& thing, double height, int direct, Sprite look) {
   if (!deadly_liquid() || liquid() == nullptr || less(height, liquid()->y)) return false;
   splash(thing.x);
   auto& body = make<Enemyparent_lava>(thing.x, thing.y);
   body.sprite = look ? look : thing.sprite.get();
   body.direct = direct;
-  remove(thing);
+  thing.leave_level();
   return true;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/parents/physicsparent.h"
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
@@ -20,4 +21,4 @@ class Enemyparent_lava : public Kind<Enemyparent_lava, Instance> {
 
 // In lava or poison that reaches `height`, a thing leaves a sinking body, with its own picture if
 // no other is given. Says whether it did.
-bool sink_into_lava(Instance& thing, double height, int direct, Sprite look = {});
+bool sink_into_lava(Physicsparent& thing, double height, int direct, Sprite look = {});

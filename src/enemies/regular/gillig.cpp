@@ -93,7 +93,7 @@ void Gillig::step() {
   }
   if (modo_water) sink_with_surface(*this, kSwimDepth);
   if (paracaidas && (global.bg_level == "underwater" || is_under_edge())) drop_parachute();
-  if (has_fallen_out(*this)) remove(*this);
+  if (has_fallen_out(*this)) leave_level();
 }
 
 // --- Leaping ---------------------------------------------------------------------------------

@@ -149,7 +149,7 @@ void Hammergrun::apply_vertical_physics() {
       kWater{.gravity = 0.02, .cap = 1, .ceilings = false},
       kParachute{.gravity = 0.1, .cap = 0.4, .ceilings = false};
   fall(paracaidas ? kParachute : swimming ? kWater : kAir);
-  if (is_lost()) return remove(*this);
+  if (is_lost()) return leave_level();
   ride_platforms();
 }
 

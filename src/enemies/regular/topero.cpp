@@ -58,7 +58,7 @@ void Topero::step() {
 void Topero::apply_vertical_physics() {
   constexpr Fall kAir{0.2, 4}, kWater{0.02, 1};
   fall(swimming ? kWater : kAir);
-  if (is_lost()) return remove(*this);
+  if (is_lost()) return leave_level();
   if (!stands()) return;
   vspeed = swimming ? kSwimmingHop : kHop;
   ready = DIGS;

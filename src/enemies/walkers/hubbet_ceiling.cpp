@@ -27,7 +27,7 @@ void Hubbet_ceiling::step() {
 void Hubbet_ceiling::apply_vertical_physics() {
   constexpr Fall kAir{0.4, 4, kTops}, kWater{0.02, 1, kTops};
   fall(swimming ? kWater : kAir);
-  if (is_lost()) remove(*this);
+  if (is_lost()) leave_level();
 }
 
 void Hubbet_ceiling::slide_off() {

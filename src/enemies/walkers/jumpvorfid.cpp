@@ -126,7 +126,7 @@ void Jumpvorfid::apply_vertical_physics() {
     ystart = y;
     alarm[0] = kHops;
   }
-  if (is_lost()) return remove(*this);
+  if (is_lost()) return leave_level();
   ride_platforms();
 }
 

@@ -93,7 +93,7 @@ void Shell_held::collide_walls() {
 void Shell_held::apply_vertical_physics() {
   constexpr Fall kAir{0.22, 4}, kWater{0.02, 2};
   fall(swimming ? kWater : kAir);
-  if (is_lost()) return remove(*this);
+  if (is_lost()) return leave_level();
   ride_platforms();
 }
 

@@ -56,7 +56,7 @@ void Snow_ball_held::apply_vertical_physics() {
   bouncy = true;
   fall(kAir);
   if (stands() && hspeed == 0) hspeed = direct_spike;
-  if (is_lost()) return remove(*this);
+  if (is_lost()) return leave_level();
   ride_platforms();
 }
 

@@ -121,7 +121,7 @@ void Spike_ball::meet_liquid() {
     splash(x);
     modo_lava = FLOATS;
   } else if (has_fallen_out(*this) || has_left_room(*this)) {
-    return remove(*this);
+    return leave_level();
   }
   if (modo_lava == SINKS || swimming) sink_with_surface(*this, kFloats);
 }

@@ -70,7 +70,7 @@ void Coin_pow::apply_vertical_physics() {
     --bounces;
     vspeed = -fell / 2;
   }
-  if (is_lost()) return remove(*this);
+  if (is_lost()) return leave_level();
   ride_platforms();
 }
 

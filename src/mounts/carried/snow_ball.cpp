@@ -82,7 +82,7 @@ void Snow_ball::apply_vertical_physics() {
   bouncy = true;
   fall(paracaidas ? kParachute : swimming ? kWater : kAir);
   if (swimming && !stands() && more(vspeed, kFastDive)) vspeed = kDive;
-  if (is_lost()) remove(*this);
+  if (is_lost()) leave_level();
 }
 
 // --- The hero --------------------------------------------------------------------------------

@@ -75,7 +75,7 @@ void Drovi_abandon::step() {
 void Drovi_abandon::apply_vertical_physics() {
   constexpr Fall kAir{0.2, 4}, kWater{0.1, 1};
   fall(swimming ? kWater : kAir);
-  if (is_lost()) return remove(*this);
+  if (is_lost()) return leave_level();
   ride_platforms();
 }
 

@@ -8,7 +8,9 @@
 #include "core/parents/score.h"
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
+#include "enemies/walkers/pibbet.h"
 #include "hero/transform.h"
+#include "items/pickups/key.h"
 #include "tests/stage.h"
 
 namespace {
@@ -327,6 +329,28 @@ TEST_F(LevelTest, FarThingsSleep) {
   global.instance_deactivate = false;
   stage.run(1);
   EXPECT_FALSE(far.asleep());
+}
+
+TEST_F(LevelTest, WhoLeavesTheLevelForGoodLeavesHisKey) {
+  start(0);
+  make_kind<Door_lock>(0, 300);  // what it is for
+  struct Case {
+    double x, y, hspeed, vspeed;
+    bool leaves;
+  };
+  for (const Case& one : {Case{-20, 200, -3, 0, true}, Case{kLevelWidth + 20, 200, 3, 0, true},
+                          Case{200, kLevelHeight, 0, 2, true}, Case{200, -40, 0, -5, false}}) {
+    remove_all<Key_appear>();
+    Ref<Pibbet> walker = stage.place<Pibbet>(one.x, one.y);
+    walker->key = walker->stays_awake = true;
+    walker->hspeed = one.hspeed;
+    walker->vspeed = one.vspeed;
+    stage.run(10);
+    if (walker) walker->stays_awake = false;
+    stage.run(60);
+    EXPECT_EQ(exists<Key_appear>(), one.leaves) << one.x << " " << one.y;
+    EXPECT_EQ(walker.even_asleep() == nullptr, one.leaves);
+  }
 }
 
 // --- Scrolling by itself ---------------------------------------------------------------------
