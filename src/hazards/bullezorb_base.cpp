@@ -82,7 +82,7 @@ int Bullezorb_base::aim(const Pelto& hero) {
   for (Side side : {LEFT, RIGHT}) {
     if (waits(side)) return 1;
     if (!reaches(hero, side)) continue;
-    if (contents_[side]) return kHeldBack;
+    if (contents_[side].even_asleep()) return kHeldBack;
     fire(side);
     return kReloads;
   }

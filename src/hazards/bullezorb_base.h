@@ -55,7 +55,7 @@ class Bullezorb_base_red : public Kind<Bullezorb_base_red, Bullezorb_base> {
   Sprite flash() const override;
   int wreck() const override;
   void shoot(Side side, double speed) override;
-  bool waits(Side side) const override { return bool(bullets_[side]); }
+  bool waits(Side side) const override { return bullets_[side].even_asleep(); }
 
  private:
   std::array<Ref<>, 2> bullets_;

@@ -73,7 +73,16 @@ void Cumbel::draw(Canvas& canvas) {
 
 // --- It throws -------------------------------------------------------------------------------
 
+bool Cumbel::waits() const {
+  return sprout != NO_CONTENT &&
+         std::ranges::all_of(thrown_, [](const Ref<>& one) { return one.even_asleep(); });
+}
+
 void Cumbel::alarm0() {
+  if (waits()) {
+    alarm[WINDS_UP] = kEvery;
+    return;
+  }
   if (global.apariencia == ORVO) {
     frame = 1;
   } else {
@@ -90,6 +99,8 @@ void Cumbel::alarm1() {
   Instance* thrown = make_thrown();
   if (thrown == nullptr) return;
   if (thrown->meeting<Solid>(0, 0)) return world.drop(*thrown);
+  auto gone = std::ranges::find_if(thrown_, [](const Ref<>& one) { return !one.even_asleep(); });
+  if (gone != thrown_.end()) *gone = *thrown;
   const bool empty_shell = thrown->is<Shell_empty>() || thrown->is<Spiny_empty>();
   thrown->hspeed = (std::abs(hspeed) + (empty_shell ? 0 : kThrowOn)) * direct;
   thrown->vspeed = swimming && sprout != NO_CONTENT ? -kThrowUpInWater : -kThrowUp;

@@ -1,4 +1,6 @@
 #pragma once
+#include <array>
+
 #include "core/parents/enemyparent.h"
 
 // Rides a cloud. Once the view has come near it sways about its middle, looks at the hero and
@@ -26,6 +28,9 @@ class Cumbel : public Kind<Cumbel, Enemyparent> {
 
  private:
   Instance* make_thrown() const;
+  bool waits() const;  // enough of what it was given are about, asleep or not
+
+  std::array<Ref<>, 3> thrown_;
 
   int dir_ = 1;  // 1 is drawn to the left, -1 to the right
   int timer_ = 0;

@@ -1,5 +1,7 @@
 #include "core/parents/flight.h"
 
+#include <algorithm>
+
 #include "core/remains/wings_dead.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
@@ -8,6 +10,11 @@ double swing(double speed, double away, const Swing& swing) {
   if (more(away, swing.reach)) return less(speed, -swing.most) ? -swing.most : speed - swing.change;
   if (less(away, -swing.reach)) return more(speed, swing.most) ? swing.most : speed + swing.change;
   return speed;
+}
+
+double hover(double speed, double away, const Swing& swing) {
+  const double most = swing.most + swing.change;
+  return ::swing(std::clamp(speed, -most, most), away, swing);
 }
 
 void sway(Instance& thing) { thing.hspeed = swing(thing.hspeed, thing.x - thing.xstart, kSway); }

@@ -13,6 +13,8 @@ inline constexpr Swing kBob = {16, 0.085, 0.5};          // up and down on an it
 inline constexpr Swing kLevelFlight = {10, 0.085, 0.4};  // hardly: an enemy that flies straight on
 
 double swing(double speed, double away, const Swing& swing);
+// The same for what keeps its height: no block or spring throws it off.
+double hover(double speed, double away, const Swing& swing);
 
 void sway(Instance& thing);  // about the column in which it was made
 void draw_parachute(Canvas& canvas, double x, double y, double angle = 0);

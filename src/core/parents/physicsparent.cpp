@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "core/parents/blockparent.h"
+#include "core/parents/platform_parent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/paracaidas_go.h"
 #include "core/words/exceptions.h"
@@ -171,16 +172,21 @@ void Physicsparent::ride(double step_back) {
       ::kind<Platform_parent>, {feet.left, feet.bottom - 3, feet.right, feet.bottom + 4 + vspeed},
       Exactly::box, this);
   if (lift == nullptr) return;
+  const Instance* owner = lift->carrier.get();
+  if (owner != nullptr && owner->carrier) return;  // who carries that takes all along
   std::vector<Instance*> floors;
   for (KindId family : kFloors)
     world.touching_all(family, {feet.left, feet.bottom - 2, feet.right, feet.bottom + 2 + vspeed},
                        this, floors);
-  if (std::any_of(floors.begin(), floors.end(), [lift](Instance* floor) { return floor != lift; }))
+  if (std::any_of(floors.begin(), floors.end(),
+                  [lift, owner](Instance* floor) { return floor != lift && floor != owner; }))
     return;
 
   put_on(*this, lift->top());
   if (!stands()) y -= vspeed + gravity;  // this frame's fall ends on it
+  const double before = x;
   go_along(*this, *lift);
+  take_along(*this, x - before, 0);
   if (step_back == 0) step_back = std::abs(lift->hspeed);
   const Box side = box();
   auto is_held = [&](double way, double edge) {

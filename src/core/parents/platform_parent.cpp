@@ -18,6 +18,30 @@ constexpr double kSunk = 31;              // his place above what moves; 32 abov
 constexpr double kShake = 2;
 constexpr int kShakeFrames = 4;
 
+// Who stands still on a thing, or on its top, that was at `before`.
+std::vector<Instance*> riders_of(const Instance& thing, double before) {
+  constexpr double kSunkIn = 2, kAside = 3;  // px
+  std::vector<Instance*> riders;
+  world.touching_all(
+      kind<Physicsparent>,
+      {thing.left() - kAside, before - kSunkIn, thing.right() + kAside, before + kSunkIn}, &thing,
+      riders);
+  std::erase_if(riders, [&thing](const Instance* rider) {
+    const Instance* floor = rider->carrier.get();
+    return floor == nullptr || rider->vspeed != 0 ||
+           (floor != &thing && (floor->carrier != &thing || !floor->is<Solidtop>()));
+  });
+  return riders;
+}
+
+bool stands_elsewhere(const Instance& rider, const Platform_parent& lift, double feet) {
+  std::vector<Instance*> floors;
+  for (KindId family : kFloors)
+    world.touching_all(family, {rider.left(), feet, rider.right(), feet + 1}, &rider, floors);
+  return std::ranges::any_of(
+      floors, [&lift](const Instance* floor) { return floor != &lift && lift.carrier != floor; });
+}
+
 bool is_under_ceiling(const Pelto& hero) {
   const Box his = hero.box();
   return touching_any(hero, kSolidWalls, {his.left, his.top - 1, his.right, his.top}) ||
@@ -109,18 +133,46 @@ void Platform_parent::lift_hero(Pelto& hero) const {
 // Falling things go sideways with it in their own step. Up and down they follow here, once it has
 // moved: else they would lag behind and tremble.
 void Platform_parent::lift_things() const {
+  const Instance* owner = carrier.get();
+  if (owner != nullptr && owner->carrier) return;  // who carries that takes all along
   const double before = top() - nearest(y) + nearest(yprevious);
   if (before == top()) return;
-  std::vector<Instance*> riders;
-  world.touching_all(::kind<Physicsparent>, {left(), before, right(), before}, this, riders);
-  for (Instance* rider : riders) {
-    if (rider->carrier != this || rider->bottom() != before || rider->vspeed != 0) continue;
-    std::vector<Instance*> floors;
-    for (KindId family : kFloors)
-      world.touching_all(family, {rider->left(), before, rider->right(), before + 1}, rider,
-                         floors);
-    if (std::ranges::none_of(floors, [this](const Instance* floor) { return floor != this; }))
-      put_on(*rider, top());
+  for (Instance* rider : riders_of(*this, before)) {
+    if (rider->bottom() != before || stands_elsewhere(*rider, *this, before)) continue;
+    const double above = rider->top();
+    put_on(*rider, top());
+    take_along(*rider, 0, rider->top() - above);
+  }
+}
+
+// Whom no moving top carries.
+void take_hero_along(const Instance& below, double dx, double dy) {
+  auto* hero = first<Pelto>();
+  if (hero == nullptr || hero->state >= Pelto::AIRBORNE) return;
+  const Box his = hero->box();
+  std::vector<Instance*> floors;
+  world.touching_all(::kind<Solidtop>, {his.left, his.bottom - 1, his.right, his.bottom + 2}, hero,
+                     floors);
+  const bool stands = !floors.empty() && std::ranges::all_of(floors, [&](const Instance* floor) {
+    return floor->carrier == &below && !floor->is<Platform_parent>();
+  });
+  if (!stands) return;
+  const double edge = dx < 0 ? his.left + dx - 1 : his.right + dx + 1;
+  if (dx != 0 && !is_held_back(*hero, dx, {edge, his.top, edge, his.bottom - 4})) hero->x += dx;
+  if (dy > 0 || (dy < 0 && !is_under_ceiling(*hero))) hero->y += dy;
+}
+
+void take_along(const Instance& below, double dx, double dy) {
+  if (dx == 0 && dy == 0) return;
+  take_hero_along(below, dx, dy);
+  for (Instance* rider : riders_of(below, below.top() - dy)) {
+    const Box box = rider->box().moved(dx, 0);
+    const double edge = dx < 0 ? box.left : box.right;
+    const bool held =
+        dx != 0 && is_held_back(*rider, dx, {edge, box.top + 4, edge, box.bottom - 4});
+    if (!held) rider->x = (rider->hspeed == 0 ? rider->xprevious : rider->x) + dx;
+    if (dy != 0) put_on(*rider, rider->bottom() + dy);
+    take_along(*rider, held ? 0 : dx, dy);
   }
 }
 

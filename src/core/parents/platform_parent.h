@@ -20,6 +20,9 @@ class Platform_parent : public Kind<Platform_parent, Solidtop> {
   void lift_things() const;
 };
 
+// What stands on a thing that was carried so far, and all that stands on that.
+void take_along(const Instance& below, double dx, double dy);
+
 // Such a top. Whoever has one makes it, lets it follow and removes it with itself.
 class Top {
  public:

@@ -75,7 +75,7 @@ void Powerupparent::step() {
   }
   if (flies()) {
     wings_anim += wing_beat();
-    vspeed = swing(vspeed, y - ystart, kBob);
+    vspeed = ::hover(vspeed, y - ystart, kBob);
   }
 }
 

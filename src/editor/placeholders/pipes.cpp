@@ -87,6 +87,7 @@ void Pipe::create() {
   Parent_resource::create();
   t_ = {x + 2 * kCell, y};
   alarm[2] = 1;
+  exception = true;  // until it has made the other one of its pair
 }
 
 void Pipe::take_shape(const PipeShape& shape) {
@@ -104,6 +105,7 @@ void Pipe::take_shape(const PipeShape& shape) {
 
 // A level's file holds both in the first one's record.
 void Pipe::alarm2() {
+  exception = false;
   if (warp != FIRST || id_pipe_.even_asleep() || !is_editing()) return;
   create_warp_partner();
   id_pipe_->loaded();

@@ -89,7 +89,7 @@ void Gillig::step() {
   if (!paracaidas && hspeed != 0) direct = hspeed > 0 ? 1 : -1;
   if (wings) {
     wings_anim += modo_vuelo ? 0.25 : 0.12;
-    if (swims()) vspeed = swing(vspeed, y - ystart, kHover);
+    if (swims()) vspeed = ::hover(vspeed, y - ystart, kHover);
   }
   if (modo_water) sink_with_surface(*this, kSwimDepth);
   if (paracaidas && (global.bg_level == "underwater" || is_under_edge())) drop_parachute();

@@ -126,7 +126,7 @@ void Sledgegrun::alarm2() {
   alarm[1] = kJumps;
 }
 
-void Sledgegrun::hang() { vspeed = swing(vspeed, y - ystart, kHang); }
+void Sledgegrun::hang() { vspeed = ::hover(vspeed, y - ystart, kHang); }
 
 void Sledgegrun::alarm6() {
   volar = false;

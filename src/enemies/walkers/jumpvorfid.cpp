@@ -99,7 +99,7 @@ void Jumpvorfid::hover() {
     gravity = 0;
   }
   if (jump_plant >= kHovers && jump_plant < kFalls) {
-    vspeed = swing(vspeed, y - b_start, kHover);
+    vspeed = ::hover(vspeed, y - b_start, kHover);
     jump_plant += kTiring;
     if (more(jump_plant, kTires)) {
       jump_plant = kFalls;

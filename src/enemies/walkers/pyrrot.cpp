@@ -75,7 +75,7 @@ void Pyrrot::step() {
     if (gone()) return;
     if (paracaidas) hang(x, y);
   } else if (exists<Pelto>()) {
-    vspeed = swing(vspeed, y - ystart, kLevelFlight);
+    vspeed = ::hover(vspeed, y - ystart, kLevelFlight);
     wings_anim += wing_beat();
   }
   const Instance* surface = liquid();

@@ -74,7 +74,7 @@ void Spiny::step() {
 // --- On wings --------------------------------------------------------------------------------
 
 void Spiny::fly() {
-  vspeed = swing(vspeed, y - ystart, kLevelFlight);
+  vspeed = ::hover(vspeed, y - ystart, kLevelFlight);
   wings_anim += wing_beat();
 }
 

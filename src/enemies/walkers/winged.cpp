@@ -45,7 +45,7 @@ void Winged::start_hovering() {
 
 void Winged::hover(Families floors, Families ceilings) {
   look_at_hero();
-  vspeed = swing(vspeed, y - ystart, kHover);
+  vspeed = ::hover(vspeed, y - ystart, kHover);
   const Box body = box();
   const Box above{body.left + 1, body.top + vspeed - 1, body.right - 1, body.top - 1};
   if (floor_below(*this, floors)) {

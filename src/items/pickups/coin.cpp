@@ -68,7 +68,7 @@ void Coin::end_step() {
   }
   if (wings) {
     wings_anim += wing_beat();
-    if (!paracaidas) vspeed = swing(vspeed, y - ystart, kBob);
+    if (!paracaidas) vspeed = ::hover(vspeed, y - ystart, kBob);
   }
   if (!wings && !paracaidas && convertirse == coin_switch_plays()) turn_into_brick();
 }

@@ -19,6 +19,7 @@ namespace {
 
 constexpr double kAnimation = 0.15;
 constexpr int kFlickersAt = 480, kFlickerEvery = 5, kLife = 600;
+constexpr double kLifeMs = kLife * 1000.0 / 60;
 constexpr double kMostFall = 4;
 constexpr double kSlide = 1, kFriction = 0.1;
 constexpr double kMiddle = 8, kLavaDepth = -12;  // of the coin that sinks; from the surface
@@ -42,7 +43,15 @@ void Coin_pow::create() {
   frame_speed = kAnimation;
   alarm[0] = kFlickersAt;
   alarm[1] = kLife;
+  made_ = global.ms;
+  each<Coin_pow>(
+      [](Coin_pow& other) {
+        if (other.asleep() && other.has_run_out()) remove(other);
+      },
+      true);
 }
+
+bool Coin_pow::has_run_out() const { return more(global.ms - made_, kLifeMs); }
 
 void Coin_pow::alarm0() {
   alpha = 1 - alpha;
@@ -54,6 +63,7 @@ void Coin_pow::draw(Canvas& canvas) {
 }
 
 void Coin_pow::step() {
+  if (has_run_out()) return remove(*this);
   Physicsparent::step();
   if (gone()) return;
   if (deadly_liquid() && liquid() &&

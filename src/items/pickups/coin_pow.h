@@ -23,6 +23,9 @@ class Coin_pow : public Kind<Coin_pow, Physicsparent> {
  private:
   void be_taken(Pelto& hero);
   void sink();
+  bool has_run_out() const;  // also while it slept
+
+  double made_ = 0;  // in the time played
 };
 
 // Jumps up and comes down where it was.

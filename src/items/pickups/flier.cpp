@@ -78,7 +78,7 @@ void Cap::step() {
     hang_from_parachute(*this);
   } else if (wings) {
     wings_anim += kBeat;
-    vspeed = swing(vspeed, y - ystart, kFlutter);
+    vspeed = ::hover(vspeed, y - ystart, kFlutter);
   } else if (ready) {
     sway_down();
   }

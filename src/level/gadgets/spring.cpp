@@ -21,6 +21,7 @@ constexpr double kFeet = 6, kThingsFeet = 8;  // px under its top
 constexpr double kLift = 5.225, kLiftInWater = 3.625;
 constexpr double kLowLift = 0.6;  // for what has no room above it
 constexpr double kDragInWater = 1, kCarWeight = 3.5;
+constexpr double kFloats = 3.5;  // a plant that sinks slowly would fly out of the level
 constexpr double kDiveDepth = 16;
 
 }  // namespace
@@ -105,7 +106,10 @@ void Spring::throw_thing(Physicsparent& thing) {
     thing.hspeed = 0;
     thing.vspeed = -(swimming ? std::fmax(lift - kDragInWater, 0) : lift);
   } else {
-    thing.vspeed = -lift / (thing.is<Clown>() ? kCarWeight : 1) / (thing.swimming ? 2 : 1);
+    const double weight = thing.is<Clown>()                                     ? kCarWeight
+                          : thing.is<Jumpvorfid>() && global.apariencia == PELK ? kFloats
+                                                                                : 1;
+    thing.vspeed = -lift / weight / (thing.swimming ? 2 : 1);
   }
   if (frame_speed == 0) frame_speed = kBounce;
   if (!::outside_view(*this)) sound_spring().restart();

@@ -157,7 +157,7 @@ void Egg::special_hit(Instance& hitter) {
 void Egg::step_as_egg() {
   if (flies()) {
     wings_anim_ += wing_beat();
-    vspeed = swing(vspeed, y - ystart, kBob);
+    vspeed = ::hover(vspeed, y - ystart, kBob);
     return;
   }
   Enemyparent::step();
