@@ -136,6 +136,7 @@ void Enemyfrozen::create() {
   auto& top = make<Solidphy>(x, y);
   top.mask = spr<"spr_cell_mask">;
   top.yscale = 1 / kCell;
+  top.carrier = *this;
   mytop = top;
   alarm[STUCK] = kFormed;
 }
