@@ -258,7 +258,7 @@ void Levelmanager::end_lost_things() {
     const bool falls_back = less(thing->bottom(), reach.top) && thing->gravity > 0 &&
                             thing->left() < reach.right && thing->right() > reach.left;
     if (thing->gone() || thing->box().touches(reach) || falls_back || thing->stays_awake ||
-        thing->carrier.even_asleep() || spares(ABYSS_PROOF, *thing))
+        (thing->gravity == 0 && thing->carrier.even_asleep()) || spares(ABYSS_PROOF, *thing))
       continue;
     static_cast<Physicsparent*>(thing)->leave_level();
   }
