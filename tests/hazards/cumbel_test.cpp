@@ -4,6 +4,7 @@
 #include "core/words/contents.h"
 #include "hero/deadpelto.h"
 #include "items/pickups/coin_pow.h"
+#include "mounts/carried/shell_empty.h"
 #include "mounts/ridden/cloud_cumbel.h"
 #include "tests/hero/field.h"
 
@@ -45,6 +46,18 @@ TEST_F(Cloud_riders, ThrowWhatTheyWereGiven) {
   EXPECT_GE(count<Coin_pow>(), 1);
   rider.sprout = 12345;
   run(250);
+}
+
+TEST_F(Cloud_riders, WaitWhileThreeOfTheirThingsAreAbout) {
+  auto& rider = make<Cumbel>(kStart + 60, 260);
+  rider.sprout = EMPTY_BEETLE_SHELL;
+  for (int i = 0; i < 1200; ++i) {
+    hero().invincible = Pelto::STARRED;
+    hero().x = kStart;
+    run(1);
+    each<Shell_empty>([](Shell_empty& shell) { world.sleep(shell); });
+  }
+  EXPECT_EQ(world.count(kind<Shell_empty>, true), 3);
 }
 
 TEST_F(Cloud_riders, LoseTheirWingsFirstAndLeaveTheirCloud) {

@@ -5,6 +5,7 @@
 #include "core/level/autoscroll.h"
 #include "core/level/levelmanager.h"
 #include "core/parents/holdparent.h"
+#include "core/parents/platform_parent.h"
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
 #include "core/words/global.h"
@@ -244,6 +245,22 @@ void Levelmanager::hold_hero_in_view() {
   }
 }
 
+// As the level begins, what was placed over a lift has not come down on it yet.
+void Levelmanager::find_carriers() {
+  constexpr double kFall = 160;  // px
+  std::vector<Instance*> floors;
+  each<Physicsparent>([&floors](Physicsparent& thing) {
+    if (thing.gravity <= 0 || thing.carrier) return;
+    floors.clear();
+    const Box below{thing.left(), thing.bottom(), thing.right(), thing.bottom() + kFall};
+    world.touching_all(::kind<Solidtop>, below, &thing, floors);
+    std::erase_if(floors, [&](const Instance* floor) { return floor->carrier == &thing; });
+    auto first =
+        std::ranges::min_element(floors, {}, [](const Instance* one) { return one->top(); });
+    if (first != floors.end() && (*first)->is<Platform_parent>()) thing.carrier = **first;
+  });
+}
+
 // Whom no view will ever wake has left the level for good, unless he falls back into it.
 void Levelmanager::end_lost_things() {
   const Box reach{-kAwakeNear, -kAwakeAbove, world.room_width + kAwakeNear,
@@ -272,6 +289,7 @@ void Levelmanager::cull() {
     return;
   }
   if (editor || --loop_m > 0) return;
+  if (loop_m < 0) find_carriers();
   loop_m = kCullEvery;
 
   // What he carries goes with him, however far a pipe or a door leads.

@@ -104,6 +104,7 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   void choose_height_mode();
   void hold_hero_in_view();
   void cull();
+  void find_carriers();
   void end_lost_things();
 
   // level_clocks.cpp

@@ -168,10 +168,12 @@ void Physicsparent::leave_level() {
 void Physicsparent::ride(double step_back) {
   if (vspeed < 0) return;
   Box feet = box();
-  const Instance* lift = world.touching(
-      ::kind<Platform_parent>, {feet.left, feet.bottom - 3, feet.right, feet.bottom + 4 + vspeed},
-      Exactly::box, this);
-  if (lift == nullptr) return;
+  // Who rests knows on what; who falls may come down on it in this frame.
+  const Instance* lift = stands()
+                             ? carrier.get()
+                             : touching<Platform_parent>({feet.left, feet.bottom - 3, feet.right,
+                                                          feet.bottom + 4 + vspeed});
+  if (lift == nullptr || !lift->is<Platform_parent>()) return;
   const Instance* owner = lift->carrier.get();
   if (owner != nullptr && owner->carrier) return;  // who carries that takes all along
   std::vector<Instance*> floors;

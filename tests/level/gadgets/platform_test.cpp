@@ -2,9 +2,15 @@
 
 #include "core/remains/wings_dead.h"
 #include "enemies/walkers/pibbet.h"
+#include "hazards/bullezorb_base.h"
+#include "hazards/cannon.h"
+#include "hazards/cannonball.h"
+#include "hazards/muncher.h"
 #include "level/gadgets/donut.h"
 #include "level/gadgets/lava_lift.h"
 #include "level/gadgets/plataforma.h"
+#include "level/gadgets/spring.h"
+#include "mounts/carried/block_pow_hold.h"
 #include "mounts/carried/shell_empty.h"
 #include "tests/hero/field.h"
 
@@ -85,19 +91,73 @@ TEST_F(Platforms, CarryHimAndWhatLiesOnThemWithoutATremble) {
   }
 }
 
-// Far from the view things sleep earlier than lifts do.
-TEST_F(Platforms, StillHaveWhatLiesOnThemWhenHeComes) {
-  for (auto way : {Plataforma::DOWN, Plataforma::RIGHT, Plataforma::UP, Plataforma::LEFT}) {
+// He walks to and fro beside it, so that it sleeps and wakes up in many places of its way.
+TEST_F(Platforms, KeepWhatStandsOnThemWhileHeComesAndGoes) {
+  const struct {
+    KindId lower, upper;
+  } piles[] = {{kind<Bullezorb_base>, kind<Cannon>},
+               {kind<Muncher>, kind<Spring>},
+               {kind<Block_pow_hold>, kind<Muncher>}};
+  for (const auto& pile : piles)
+    for (auto way : {Plataforma::DOWN, Plataforma::RIGHT}) {
+      SCOPED_TRACE(testing::Message() << kind_name(pile.upper) << way);
+      start(PELK);
+      global.instance_deactivate = true;
+      world.room_width = 2000;
+      auto& lift = make<Plataforma>(700, kTop);
+      lift.direct_t = way;
+      Instance& lower = *world.make(pile.lower, lift.x + 24, 0);
+      lower.y = kTop - lower.bottom() - 1;
+      Instance& upper = *world.make(pile.upper, lift.x + 24, 0);
+      upper.y = lower.top() - upper.bottom() - 1;
+      auto walk = [&](int i) {
+        place(500 + 300 * std::cos(i / 70.0), 20);
+        run(1);
+      };
+      for (int i = 0; i < 60; ++i) walk(0);
+      const double aside = upper.x - lift.x;
+      int naps = 0;
+      for (int i = 0; i < 1200; ++i) {
+        const bool slept = lift.asleep();
+        walk(i);
+        naps += lift.asleep() && !slept;
+        ASSERT_EQ(upper.asleep(), lift.asleep());
+        ASSERT_NEAR(upper.x - lift.x, aside, 1.3);
+        ASSERT_NEAR(upper.bottom(), lower.top(), 1);
+        ASSERT_NEAR(lower.bottom(), lift.top(), 1);
+      }
+      EXPECT_GT(naps, 1);
+    }
+}
+
+TEST_F(Platforms, TakeOnlyWhoRestsOnThem) {
+  auto& lift = make<Plataforma>(300, kTop);
+  put<Solid>(332, kTop - 32);
+  auto& gun = make<Cannon>(332, kTop - 16);
+  gun.aim(270, Cannon::CEILING);
+  auto& ball = make<Cannonball>(340, kTop - 4);
+  ball.hspeed = 0.1;
+  lift.direct_t = Plataforma::DOWN;
+  run(200);
+  EXPECT_EQ(gun.y, kTop - 16);
+  EXPECT_EQ(ball.y, kTop - 4);
+}
+
+TEST_F(Platforms, CarryHimOnTheBlocksThatLieOnThem) {
+  for (auto way : {Plataforma::DOWN, Plataforma::RIGHT}) {
     start(PELK);
-    global.instance_deactivate = true;
-    world.room_width = 2000;
-    auto& lift = make<Plataforma>(world.view().right + 200, kTop);
+    auto& lift = make<Plataforma>(300, kTop);
     lift.direct_t = way;
-    auto& shell = make<Shell_empty>(lift.x + 24, kTop - 16);
+    auto& block = make<Block_pow_hold>(324, kTop - 16);
+    run(20);
+    place(block.x + 8, block.top() - 32);
     run(5);
-    for (; shell.asleep(); run(1)) place(hero().x + 1, kFloor - 32);
-    EXPECT_NEAR(shell.x - lift.x, 24, 1) << way;
-    EXPECT_NEAR(shell.y - lift.y, -15, 1) << way;
+    const double aside = hero().x - block.x, above = hero().y - block.y;
+    for (int i = 0; i < 250; ++i) {
+      run(1);
+      ASSERT_NEAR(hero().x - block.x, aside, 0.7);
+      ASSERT_NEAR(hero().y - block.y, above, 0.7);
+    }
   }
 }
 
