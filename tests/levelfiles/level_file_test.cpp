@@ -112,6 +112,20 @@ TEST_F(Levels, KeepEverythingThatCanBePlacedInEveryStyle) {
 
 // --- The file --------------------------------------------------------------------------------
 
+TEST_F(Levels, HaveBothPipesOfAPairHoweverFarFromTheView) {
+  world.room_width = 2304;
+  auto& pipe = put<Tuberia_res>(1600, 256);
+  pipe.transform = 4;
+  pipe.switch_variant();
+  run(6);
+  save();
+  open();
+  run(10);
+  EXPECT_EQ(world.count(kind<Tuberia_res>, true), 2);
+  toggle();
+  EXPECT_EQ(world.count(kind<Tuberia>, true), 2);
+}
+
 TEST_F(Levels, AreOneSignedTextThatAnyChangeSpoils) {
   static_cast<Ground&>(put<Ground>(192, 320)).retile();
   save();
