@@ -41,8 +41,9 @@ constexpr std::array<Sprite, 2> kHalves[] = {halves<"small">,  halves<"big">,   
 // Who goes on while he dies. All else of the level stands still.
 constexpr auto kGoesOn = families<
     // the view, the air and the editor's room
-    Persistent, Levelmanager, Bganimator, Lighting, Rainmaker, Timeup, Fadeout, Toast, Cursor,
-    Arrow_lock, Effect_touch, Editormanager, Title_controller,
+    Persistent, Levelmanager, Bganimator, Lighting, Rainmaker, Timeup, Fadeout, Curtainin,
+    Curtainout, Efecto_sonido, Efecto_musica, Efecto_musica_bonus, Toast, Cursor, Arrow_lock,
+    Effect_touch, Editormanager, Title_controller,
     // what was his: most of it goes by itself
     Icon_dead, Pelto_transform2, Cap_pelto, Pelto_pballon, Invincibility, Frozenpelto, Slider,
     Shake_pelto, Helmet, Brickhelmet, Tobbelshoe, Drovi2, Tongue, Key_fallow, Spinner, Blockbumper,
@@ -153,7 +154,7 @@ void Deadpelto::step() {
 // All others have had their last frame.
 void Deadpelto::end_step() {
   if (std::exchange(stopped_, true)) return;
-  world.stand_still(*this, goes_on, World::Newcomers::rest);
+  world.stand_still(*this, goes_on);
   for (KindId family : kAtFirstPicture)
     for (Instance* thing : world.all(family)) thing->frame = 0;
 }

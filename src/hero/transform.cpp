@@ -103,9 +103,8 @@ void Pelto_transform2::alarm0() {
   if (test_run_ends()) return remove(*this);
   back = picture_of_level();
   darken(false);  // the dark is in the picture
-  global.instance_deactivate = false;
-  world.sleep_all_but(this);
-  for (KindId family : kAwake) world.wake_family(family);
+  auto goes_on = [](const Instance& thing) { return is_of_any(thing, kAwake); };
+  world.stand_still(*this, goes_on, World::Stillness::hidden);
   if (auto* hero = first<Pelto>()) hero->visible = global.drovi == NO_RIDE;  // mounts draw him
 
   powerup_actual = global.powerup;
@@ -166,8 +165,6 @@ void Pelto_transform2::draw(Canvas& canvas) {
 
 void Pelto_transform2::removed() {
   world.backgrounds[0].hspeed = bg_speed;
-  global.instance_deactivate = true;
-  world.wake_all();
   if (is_dark()) darken(true);
   if (auto* manager = level()) {
     if (manager->editor) show_all(families<Parent_save>, true);

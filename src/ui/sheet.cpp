@@ -32,9 +32,8 @@ void Sheet::show_parts(bool shown) {
 
 void Sheet::freeze() {
   back_ = screen.game_image().copy();
-  world.sleep_all_but(this);
-  world.wake_family(::kind<Persistent>);
-  world.wake_family(::kind<Cursor>);
+  auto goes_on = [](const Instance& thing) { return thing.is<Persistent>() || thing.is<Cursor>(); };
+  world.stand_still(*this, goes_on, World::Stillness::hidden);
 }
 
 void Sheet::draw(Canvas& canvas) {
@@ -44,7 +43,6 @@ void Sheet::draw(Canvas& canvas) {
 
 void Sheet::removed() {
   clear();
-  if (back_) world.wake_all();
   if (layer == Layer::desk) return;
   auto& silence = make<Hush>(0, 0);
   silence.layer = layer;

@@ -132,16 +132,25 @@ void Persistent::keep_picture() {
 void Persistent::freeze_and_fade() {
   if (mode == normal) {
     keep_picture();
-    world.sleep_all_but(this);
+    stop_the_level();
   }
   done = 0;
   mode = frozen;
   alarm[0] = kFadeFrames;
 }
 
-void Persistent::alarm1() {
-  world.sleep_all_but(this);
-  world.wake_family(::kind<Peltostart>);
+void Persistent::alarm1() { stop_the_level(); }
+
+// Behind the picture, until it is dark. A start card goes on before the new level.
+void Persistent::stop_the_level() {
+  auto is_card = [](const Instance& thing) { return thing.is<Peltostart>(); };
+  world.stand_still(*this, is_card, World::Stillness::hidden);
+}
+
+void Persistent::let_the_level_go_on() {
+  world.go_on(*this);
+  world.wake_all();  // it may be seen from another place now
+  done = 0;
 }
 
 void Persistent::alarm0() {
@@ -149,8 +158,7 @@ void Persistent::alarm0() {
   back.reset();
   world.covered = false;
   if (exists<Peltostart>()) return;  // the level's start card lifts the dark itself
-  done = 0;
-  world.wake_all();
+  let_the_level_go_on();
 }
 
 // --- Every frame -----------------------------------------------------------------------------

@@ -30,7 +30,8 @@ class Persistent : public Kind<Persistent, Instance> {
   void alarm7() override;  // the shockwave is over
 
   void freeze_and_fade();  // also for ways inside one room
-  void start_shockwave();  // from var_mouse_pos
+  void let_the_level_go_on();  // and lighten the view
+  void start_shockwave();      // from var_mouse_pos
   void apply_window_size();
   void save_settings();
 
@@ -61,6 +62,7 @@ class Persistent : public Kind<Persistent, Instance> {
 
  private:
   void keep_picture();  // it covers the room from now on
+  void stop_the_level();
   void read_pads();
   void add_touch_keys(std::size_t from, std::size_t end);
   void remove_touch_keys(std::size_t from, std::size_t end);

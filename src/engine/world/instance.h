@@ -249,6 +249,7 @@ class Instance {
   std::uint64_t id_ = 0;
   std::uint32_t slot_ = 0;
   bool removed_ = false;
+  bool sleeps_ = false, hidden_ = false;  // why it is asleep: by itself, or behind a picture
   bool asleep_ = false, still_ = false;
   bool place_dirty_ = false;               // the index has to look again
   bool was_moved_ = false;                 // xprevious has to follow at the next frame

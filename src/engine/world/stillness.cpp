@@ -2,34 +2,38 @@
 
 // Time stands still for a part of the world.
 
-bool World::Impl::Stillness::holds(const Instance& thing) const {
-  return &thing != cause && thing.id_ < until && !goes_on(thing);
-}
-
-void World::stand_still(const Instance& cause, Test goes_on, Newcomers newcomers) {
-  std::uint64_t until = newcomers == Newcomers::rest ? kEverybody : impl_->next_id;
-  impl_->stillnesses.push_back({&cause, goes_on, until});
+void World::stand_still(const Instance& cause, Test goes_on, Stillness how) {
+  std::uint64_t until = how == Stillness::hidden ? impl_->next_id : kEverybody;
+  impl_->causes.push_back({&cause, goes_on, how, until});
   impl_->halt_or_go_on();
 }
 
 void World::go_on(const Instance& cause) { impl_->end_stillness(&cause); }
 
-void World::Impl::end_stillness(const Instance* cause) {
-  bool ended = std::erase_if(stillnesses, [cause](const Stillness& one) {
-                 return cause == nullptr || one.cause == cause;
-               }) > 0;
-  if (ended) halt_or_go_on();
+void World::Impl::end_stillness(const Instance* thing) {
+  auto ends = [thing](const Cause& cause) { return thing == nullptr || cause.thing == thing; };
+  if (std::erase_if(causes, ends) > 0) halt_or_go_on();
+}
+
+void World::Impl::halt_or_go_on(Instance& thing) {
+  const Cause* cause = causes.empty() ? nullptr : &causes.back();
+  const bool rests = cause != nullptr && cause->thing != &thing && thing.id_ < cause->until &&
+                     !cause->goes_on(thing);
+  set_rest(thing, &Instance::still_, rests);
+  set_rest(thing, &Instance::hidden_, rests && cause->how == Stillness::hidden);
 }
 
 void World::Impl::halt_or_go_on() {
   for (Members& members : members)
     for (Instance* thing : members.all)
-      if (!thing->removed_) set_halted(*thing, &Instance::still_, stands_still(*thing));
+      if (!thing->removed_) halt_or_go_on(*thing);
 }
 
-void World::Impl::set_halted(Instance& thing, bool Instance::*reason, bool holds) {
-  const bool was_halted = thing.halted();
+void World::Impl::set_rest(Instance& thing, bool Instance::*reason, bool holds) {
+  const bool was_halted = thing.halted(), was_asleep = thing.asleep_;
   thing.*reason = holds;
+  thing.asleep_ = thing.sleeps_ || thing.hidden_;
+  if (thing.asleep_ != was_asleep) set_awake(thing, was_asleep);
   if (thing.halted() == was_halted) return;
   long had = alarms_had(thing, world.clock());
   if (!was_halted) {

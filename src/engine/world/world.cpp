@@ -262,7 +262,7 @@ Instance* World::make(KindId kind, double x, double y) {
   impl_->list(thing, type);
   thing.cells_ = impl_->places.insert(thing, {}, {x, y, x, y});
   thing.place_changed();
-  impl_->set_halted(thing, &Instance::still_, impl_->stands_still(thing));
+  impl_->halt_or_go_on(thing);
   thing.create();
   return &thing;
 }
@@ -297,9 +297,7 @@ void World::answer(const Ref<Instance>& who, Answer answer) {
 // --- Sleeping --------------------------------------------------------------------------------
 
 void World::sleep(Instance& thing) {
-  if (thing.removed_ || thing.asleep_) return;
-  impl_->set_awake(thing, false);
-  impl_->set_halted(thing, &Instance::asleep_, true);
+  if (!thing.removed_) impl_->set_rest(thing, &Instance::sleeps_, true);
 }
 
 void World::wake(Instance& thing) {
@@ -312,9 +310,7 @@ void World::wake(Instance& thing) {
 }
 
 void World::rouse(Instance& thing) {
-  if (thing.removed_ || !thing.asleep_) return;
-  impl_->set_awake(thing, true);
-  impl_->set_halted(thing, &Instance::asleep_, false);
+  if (!thing.removed_) impl_->set_rest(thing, &Instance::sleeps_, false);
 }
 
 void World::sleep_all_but(const Instance* thing) {

@@ -97,11 +97,14 @@ class World {
   void wake_area(const Box& area);
 
   // Time stands still for all but the cause and those of whom `goes_on` is true, until go_on() or
-  // until the cause is gone. They are seen, found and touched as before, but have no events, and
-  // their alarms, speeds and pictures wait. Of several causes the latest counts.
+  // until the cause is gone: they have no events, and their alarms, speeds and pictures wait. Of
+  // several causes the latest counts.
   using Test = bool (*)(const Instance&);
-  enum class Newcomers { go_on, rest };  // what is made meanwhile: always, or only by that test
-  void stand_still(const Instance& cause, Test goes_on, Newcomers = Newcomers::go_on);
+  enum class Stillness {
+    seen,   // found and touched as before. What is made meanwhile stands still, too
+    hidden  // a picture covers them, and they are as if asleep. What is made meanwhile goes on
+  };
+  void stand_still(const Instance& cause, Test goes_on, Stillness = Stillness::seen);
   void go_on(const Instance& cause);
 
   // Lets sleep whoever of these families is outside its area, and wakes whoever is inside. Who is

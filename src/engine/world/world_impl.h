@@ -60,18 +60,16 @@ struct World::Impl {
   Things removed;
   PlaceIndex places;
 
-  struct Stillness {
-    const Instance* cause;
+  struct Cause {
+    const Instance* thing;
     Test goes_on;
+    Stillness how;
     std::uint64_t until;  // whoever was made later goes on
-    bool holds(const Instance& thing) const;
   };
-  std::vector<Stillness> stillnesses;  // the latest counts
-  bool stands_still(const Instance& thing) const {
-    return !stillnesses.empty() && stillnesses.back().holds(thing);
-  }
+  std::vector<Cause> causes;                  // of stillness: the latest counts
   void end_stillness(const Instance* cause);  // none: all of them
-  void halt_or_go_on();                       // everybody, as the latest stillness wants it
+  void halt_or_go_on(Instance& thing);        // as the latest cause wants it
+  void halt_or_go_on();                       // everybody
 
   const Room* next_room = nullptr;
   bool started = false;
@@ -131,8 +129,8 @@ struct World::Impl {
     }
   }
 
-  // Alarms wait from when a thing has no turn until it has one again.
-  void set_halted(Instance& thing, bool Instance::*reason, bool holds);
+  // One of the reasons for which it may rest. Its alarms wait while there is any.
+  void set_rest(Instance& thing, bool Instance::*reason, bool holds);
 
   // One thing's turn. What a press made does not see that press.
   template <class Turn>

@@ -45,8 +45,7 @@ void Peltostart::alarm0() {
 }
 
 void Peltostart::alarm1() {
-  world.wake_all();
-  first<Persistent>()->done = 0;  // lightens the view
+  first<Persistent>()->let_the_level_go_on();
   if (Levelmanager* manager = level()) manager->replay_hurry_up();
   offer_touch_keys(true);
   remove(*this);

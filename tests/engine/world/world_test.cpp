@@ -352,29 +352,30 @@ TEST_F(WorldTest, TimeStandsStillForAllButSome) {
   struct Case {
     const char* what;
     World::Test goes_on;
-    World::Newcomers newcomers;
+    World::Stillness how;
     bool toys, new_toys;  // go on
   };
-  for (const Case& one : {Case{"all", nobody, World::Newcomers::go_on, false, true},
-                          Case{"all, for ever", nobody, World::Newcomers::rest, false, false},
-                          Case{"all but a family", toys, World::Newcomers::rest, true, true}}) {
+  for (const Case& one : {Case{"behind a picture", nobody, World::Stillness::hidden, false, true},
+                          Case{"all", nobody, World::Stillness::seen, false, false},
+                          Case{"all but a family", toys, World::Stillness::seen, true, true}}) {
     SCOPED_TRACE(one.what);
     empty_room();
     Toy &cause = toy("a"), &runner = toy<Small_toy>("b");
     wall(0, 0);
+    Ref<Toy> kept = runner;
     runner.hspeed = runner.gravity = 1;
     runner.frame_speed = 0.5;
     runner.alarm[0] = 5;
     run();
     const double x = runner.x, frame = runner.frame, fall = runner.vspeed;
-    world.stand_still(cause, one.goes_on, one.newcomers);
+    world.stand_still(cause, one.goes_on, one.how);
     toy<Small_toy>("c").alarm[0] = 2;
     Diary all = run(3);
     auto lives = [&all](const char* event) {
       return std::count(all.begin(), all.end(), event) > 0;
     };
     EXPECT_TRUE(lives("a step"));
-    EXPECT_EQ(cause.meeting<Small_toy>(0, 0), &runner) << "found and touched";
+    EXPECT_EQ(kept && exists<Wall>(), one.how == World::Stillness::seen) << "found";
     EXPECT_EQ(runner.halted(), !one.toys);
     for (const char* event : {"b begin", "b step", "b leans", "b end"})
       EXPECT_EQ(lives(event), one.toys) << event;
