@@ -8,6 +8,7 @@
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "core/words/sound_pickers.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 
 namespace {
@@ -40,11 +41,8 @@ bool broken_by_giant(const Instance& block) {
   auto* hero =
       block.touching<Pelto>({box.left, box.top - kUnderFeet, box.right, box.top}, Exactly::shape);
   if (hero == nullptr || hero->can_break_block != 1) return false;
-  hero->jumpnow = Pelto::SPENT;
-  hero->state = Pelto::AIRBORNE;
+  be_thrown(*hero, hero->isswim ? kBounceInWater : kBounce, false);
   hero->alarm[Pelto::LANDING_BREAK] = kSpentFrames;
-  hero->vspeed = hero->isswim ? kBounceInWater : kBounce;
-  hero->y -= 1;
   return true;
 }
 

@@ -8,6 +8,7 @@
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 
 namespace {
@@ -86,7 +87,7 @@ void Bumper::throw_hero(Pelto& hero) {
   } else {
     hero.vspeed = thrown.down;
   }
-  hero.dash_atack = hero.dash_cont = hero.down_atack = hero.down_cont = 0;
+  end_strikes(hero);
 }
 
 void Bumper::throw_car(Instance& car) {

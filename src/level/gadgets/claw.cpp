@@ -18,6 +18,7 @@
 #include "enemies/walkers/walker.h"
 #include "engine/world/reals.h"
 #include "hazards/muncher.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "level/gadgets/spring_land.h"
 #include "mounts/carried/shell.h"
@@ -136,14 +137,7 @@ void Claw::catch_hero(Pelto& hero) {
   if (more(hero.y, y + 4)) hook.y = hero.y + hang();
   hook.xspeed = bounded(hero.hspeed);
 
-  hero.inclown = Pelto::CLAWED;
-  hero.yview = hero.y + Pelto::kHeight;
-  hero.gravity = 0;
-  hero.stompstyle = hero.isduck = hero.isduckhold = hero.isup = hero.isuphold = false;
-  hero.groundpount = hero.dash_atack = hero.dash_cont = hero.arrow = 0;
-  hero.arrow_ready = false;
-  hero.airspin = hero.airspin_count = 0;
-  hero.reset_landing();
+  be_caught(hero, Pelto::CLAWED);
 }
 
 void Claw::let_go() {
@@ -155,7 +149,7 @@ void Claw::let_go_of_hero(int rest) {
   ready_ = NOTHING;
   alarm[0] = rest;
   hold = EMPTY;
-  if (auto* hero = first<Pelto>()) hero->inclown = Pelto::ON_FOOT;
+  if (auto* hero = first<Pelto>()) be_let_go(*hero);
 }
 
 // What he runs into while he swings.
@@ -182,7 +176,7 @@ void Claw::meet_walls(Pelto& hero) {
 
 void Claw::swing(Pelto& hero) {
   if (global.powerup == BALLOON) {
-    hero.inclown = Pelto::ON_FOOT;
+    be_let_go(hero);
     hold = EMPTY;
     ready_ = NOTHING;
     alarm[0] = kRest;
@@ -200,10 +194,7 @@ bool Claw::fits(const Pelto& hero, double to_x, double to_y) const {
 
 // It follows him where there is no room for him.
 void Claw::pin(Pelto& hero) {
-  hero.hspeed = hero.vspeed = hero.gravity = 0;
-  hero.state = Pelto::STANDING;
-  hero.jumpnow = Pelto::GROUNDED;
-  hero.isup = hero.isuphold = false;
+  be_held(hero);
   if (fits(hero, x, y - hang())) {
     hero.x = x;
     hero.y = y - hang();
@@ -234,23 +225,8 @@ void Claw::read_keys(Pelto& hero) {
 
   let_go_of_hero(lifted ? kRestOnFloor : kRest);
   hero.hspeed = speed;
-  if (!leaps && !twirls) return;
-  hero.state = Pelto::AIRBORNE;
-  hero.jumpnow = Pelto::RISING;
-  hero.s_hen = true;
-  if (leaps) {
-    hero.vspeed = leap(speed);
-    hero.gp_limit = 8;
-    sound_jump().play();
-    return;
-  }
-  hero.vspeed = night_sky() ? kThinSpinJump : kSpinJump;
-  hero.frame = 0;
-  hero.isduck = false;
-  hero.y -= 1;
-  hero.stompstyle = true;
-  hero.alarm[Pelto::SHOT] = 10;
-  sound_spinjump().play();
+  if (leaps) leap_off(hero, leap(speed), false);
+  if (twirls) leap_off(hero, night_sky() ? kThinSpinJump : kSpinJump, true);
 }
 
 // --- Things ----------------------------------------------------------------------------------

@@ -8,6 +8,7 @@
 #include "core/words/styles.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 
 namespace {
@@ -121,14 +122,10 @@ void Bouncycloud::throw_up(Pelto& hero) {
       .restart();
   hero.reset_landing();
   hero.groundpount = Pelto::NO_STRIKE;
-  hero.vspeed = hero.isswim ? -kWaterBounce : -kBounce;
-  hero.y -= 1;
+  be_thrown(hero, hero.isswim ? -kWaterBounce : -kBounce, keys.held(global.saltar));
   hero.yview = hero.y + Pelto::kHeight;
   hero.camera_jump = true;
   hero.alarm[Pelto::BOUNCE_SEEN] = kSeen;
-  hero.state = Pelto::AIRBORNE;
-  hero.helice_fly = Pelto::NO_PROPELLER;
-  hero.jumpnow = keys.held(global.saltar) ? Pelto::RISING : Pelto::SPENT;
 }
 
 void Bouncycloud::draw(Canvas& canvas) {

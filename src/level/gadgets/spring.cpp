@@ -8,6 +8,7 @@
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 
 namespace {
@@ -49,15 +50,7 @@ void Spring::touch_hero(Pelto& hero) {
   frame = 0;
   frame_speed = kBounce;
 
-  hero.hspeed = hero.vspeed = 0;
-  hero.stompstyle = false;
-  hero.triple_jump = hero.triple_count = hero.airspin = hero.airspin_count = 0;
-  hero.groundpount = hero.walljump = hero.helice_fly = 0;
-  hero.disablecontrols = Pelto::ENABLED;
-  const bool carries = hero.holding == Pelto::CARRYING, pelk = global.apariencia == PELK;
-  if (!keys.held(global.abajo) || global.apariencia == ORVO) return;
-  hero.isduck = pelk || !carries;
-  hero.isduckhold = pelk && carries;
+  sink_in(hero);
 }
 
 void Spring::end_step() {
@@ -68,9 +61,7 @@ void Spring::end_step() {
 }
 
 void Spring::press(Pelto& hero) {
-  hero.state = Pelto::STANDING;
-  hero.jumpnow = Pelto::GROUNDED;
-  hero.hspeed = hero.vspeed = hero.gravity = 0;
+  be_held(hero);
   hero.y = y + kSinks * frame - kStands;
 }
 

@@ -9,6 +9,7 @@
 #include "core/words/roles.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 
 namespace {
@@ -153,7 +154,5 @@ void Bortice::lift_hero(Pelto& hero) {
   const bool leaps = keys.pressed(global.saltar) || keys.pressed(global.saltar_spin);
   if (!leaps || !at_most(hero.y, y - kLeapsAbove)) return;
   salto = true;
-  hero.vspeed = hero.isswim ? kLeapInWater : kLeap;
-  hero.jumpnow = Pelto::RISING;
-  hero.state = Pelto::AIRBORNE;
+  be_thrown(hero, hero.isswim ? kLeapInWater : kLeap, true);
 }

@@ -2,6 +2,7 @@
 
 #include "core/words/kinds.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 
 namespace {
@@ -49,9 +50,7 @@ void Seat::follow(const Instance& rider) {
 }
 
 Instance& take_seat(Pelto& hero, KindId seat) {
-  hero.reset_landing();
-  hero.dash_atack = hero.dash_cont = hero.arrow = 0;
-  hero.arrow_ready = false;
+  end_moves(hero);
   hero.holding = Pelto::RIDING;
   return *world.make(seat, hero.x, hero.y + Seat::kHeight);
 }

@@ -6,6 +6,7 @@
 #include "core/level/levelmanager.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto_moves.h"
 
 namespace {
@@ -16,7 +17,6 @@ constexpr double kViewEdge = 16;
 constexpr double kBehindHero = 0, kOverHero = -12;  // depths
 
 constexpr double kJump = -3.75, kSpinJump = -3, kWaterJump = -2;
-constexpr int kPoundLimit = 8;
 
 // The balloon has no room, and ice no hands.
 bool throws_him_out() { return global.powerup == BALLOON || exists<Frozenpelto>(); }
@@ -54,12 +54,7 @@ bool Vehicle::comes_under(const Pelto& hero) {
 void Vehicle::touch_hero(Pelto& hero) {
   if (!is_boarded_by(hero) || !comes_under(hero)) return;
   inpelto = TAKEN;
-  hero.inclown = Pelto::SEATED;
-  hero.stompstyle = hero.isduck = hero.isduckhold = false;
-  hero.groundpount = hero.dash_atack = hero.dash_cont = hero.arrow = 0;
-  hero.arrow_ready = false;
-  hero.disablecontrols = Pelto::ENABLED;  // he may have dived onto it
-  hero.reset_landing();
+  be_caught(hero, Pelto::SEATED);
   greet();
 }
 
@@ -92,10 +87,7 @@ void Vehicle::place(Pelto& hero) const {
 }
 
 void Vehicle::carry(Pelto& hero) {
-  halt(hero);
-  hero.state = Pelto::STANDING;
-  hero.jumpnow = Pelto::GROUNDED;
-  hero.isup = hero.isuphold = false;
+  be_held(hero);
   place(hero);
 }
 
@@ -166,7 +158,7 @@ void Vehicle::release(Pelto* hero, int rest) {
   inpelto = LEFT;
   hspeed = 0;
   alarm[flight().unlock] = rest;
-  if (hero) hero->inclown = Pelto::ON_FOOT;
+  if (hero) be_let_go(*hero);
 }
 
 // After his own step, for which the same key would be another jump.
@@ -175,22 +167,12 @@ void Vehicle::jump_off(Pelto& hero) {
   const bool spins = spin_key && global.apariencia >= PELK && !keys.pressed(global.saltar);
   if (!spin_key && !keys.pressed(global.saltar)) return;
   release(&hero, flight().rest);
-  hero.vspeed = is_slow(hero) ? kWaterJump : spins ? kSpinJump : kJump;
-  hero.jumpnow = Pelto::RISING;
-  hero.state = Pelto::AIRBORNE;
-  (spins ? sound_spinjump() : sound_jump()).restart();
-  if (spins) {
-    hero.isduck = hero.isduckhold = false;
-    hero.stompstyle = true;
-    hero.y -= 1;
-  } else {
-    hero.gp_limit = kPoundLimit;
-  }
+  leap_off(hero, is_slow(hero) ? kWaterJump : spins ? kSpinJump : kJump, spins);
 }
 
 void Vehicle::removed() {
   auto* hero = first<Pelto>();
-  if (inpelto == TAKEN && hero) hero->inclown = Pelto::ON_FOOT;
+  if (inpelto == TAKEN && hero) be_let_go(*hero);
 }
 
 // --- After all have moved --------------------------------------------------------------------
