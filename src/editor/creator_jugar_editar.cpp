@@ -271,6 +271,9 @@ bool Creator_jugar_editar::is_ground_under(const Pelto& hero) const {
   if (!is_free(hero.x - kHeroRight, hero.y + kHeroUp)) return false;
   const double feet = hero.y + Pelto::kHeight;
   std::vector<Instance*> found;
+  world.touching_all(::kind<Parent_resource_block>, {hero.x, hero.y, hero.x, feet - 1}, &hero,
+                     found, true);
+  if (!found.empty()) return false;  // broken by now, it will be there again
   world.touching_all(::kind<Solidtop>, {hero.x, feet, hero.x, feet}, &hero, found);
   return std::ranges::any_of(found, [this](const Instance* floor) {
     return floor->id() <= last_of_level_ && !floor->is<Platform_parent>() &&
@@ -318,5 +321,6 @@ void Creator_jugar_editar::put_mark_back() {
   auto& mark = make<Pelto_editor>(std::clamp(xmark, 0.0, world.room_width - kCell),
                                   std::clamp(ymark, 0.0, world.room_height - kCell));
   mark.direct = direct;
+  mark.rests = true;
   editor()->show_mark();
 }

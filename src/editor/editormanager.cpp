@@ -45,6 +45,8 @@ bool is_editing() {
 }
 
 bool keys_move_mark() {
+  const auto* mark = first<Pelto_editor>();
+  if (mark == nullptr || mark->rests) return false;
   return (is_pointer_free() || (is_editing() && level()->editor_water)) && !exists<Ventana_water>();
 }
 

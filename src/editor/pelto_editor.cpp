@@ -48,6 +48,8 @@ void Pelto_editor::begin_step() {
 
 void Pelto_editor::step() {
   global.powerup = editor_powerup_value(editing.powerup_editor);
+  rests = rests && (keys.held(global.izquierda) || keys.held(global.derecha) ||
+                    keys.held(global.arriba) || keys.held(global.abajo));
   mask = is_small() ? spr<"spr_grid_selected_16x16"> : spr<"spr_grid_selected_16x32">;
   if (editing.star_flash) flash();
   walk();

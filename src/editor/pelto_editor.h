@@ -17,7 +17,8 @@ class Pelto_editor : public Kind<Pelto_editor, Instance> {
   void open_properties();
   void start_with_star();
 
-  int direct = 1;  // where he looks, 1 or -1
+  int direct = 1;      // where he looks, 1 or -1
+  bool rests = false;  // until the keys are let go that were held in the run
   Drag drag;
 
  private:

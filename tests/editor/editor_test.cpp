@@ -286,9 +286,9 @@ TEST_F(Editor, BeginsAgainOnHarmlessGround) {
     toggle();
     hold(global.derecha);
     for (int i = 0; i < 900 && !is_editing(); ++i) run(1);
-    release(global.derecha);
     ASSERT_TRUE(is_editing()) << "his death ends the run";
-    run(30);
+    run(30);  // the key is still down
+    release(global.derecha);
     toggle();
     run(130);
     EXPECT_FALSE(exists<Deadpelto>() || is_editing());
