@@ -141,6 +141,12 @@ void Physicsparent::hit_ceiling() {
     auto* block = touching<Blockparent>({now.left, now.top - 2, now.right, now.top - 1});
     if (block != nullptr && !block->ready) block->bump_up_by_item();
   }
+  // Back down by what it rose: the ceiling would be a wall to its head.
+  for (const double below = y - vspeed; less(y, below); y += 1) {
+    Box row = box();
+    row.bottom = row.top;
+    if (!touching_any(*this, kSolidWalls, row, Exactly::shape)) break;
+  }
   vspeed = 0;
 }
 

@@ -21,6 +21,11 @@ bool has_room(const Instance& thing, double way) {
          !world.touching(gate_against(way), beside, Exactly::box, &thing);
 }
 
+// The first row of its side. What this frame's rise brought into a ceiling is no wall's.
+double shoulder(const Instance& thing, double margin) {
+  return thing.top() + std::max(margin, 1 - thing.vspeed);
+}
+
 // Moves one way while the other side of the box is in something of a family. One that is deep
 // inside stays there: it would come out behind the wall.
 void leave(Instance& thing, double way, KindId family) {
@@ -29,7 +34,7 @@ void leave(Instance& thing, double way, KindId family) {
   step_out(thing, way, 0, [&thing, way, family] {
     Box box = thing.box();
     double edge = way < 0 ? box.right : box.left;
-    Box line{edge, box.top + kInsideTop, edge, box.bottom - kInsideBottom};
+    Box line{edge, shoulder(thing, kInsideTop), edge, box.bottom - kInsideBottom};
     return world.touching(family, line, Exactly::shape, &thing) != nullptr;
   });
   if (more(std::abs(thing.x - before), kDeepest)) thing.x = before;
@@ -39,7 +44,7 @@ void leave(Instance& thing, double way, KindId family) {
 bool is_in_wall(const Instance& thing, double way) {
   Box box = thing.box();
   double edge = way > 0 ? box.right : box.left;
-  Box line{edge, box.top + kInsideTop, edge, box.bottom - kInsideBottom};
+  Box line{edge, shoulder(thing, kInsideTop), edge, box.bottom - kInsideBottom};
   return touching_any(thing, kSolidWalls, line) ||
          world.touching(gate_against(way), line, Exactly::box, &thing);
 }
@@ -190,6 +195,7 @@ void wobble(Instance* gate) {
 bool runs_into(const Instance& thing, Families walls) {
   if (thing.hspeed == 0) return false;
   Box ahead = column_beside(thing.box(), thing.hspeed);
+  ahead.top = shoulder(thing, kWallTop);
   Instance* gate = world.touching(gate_against(thing.hspeed), ahead, Exactly::box, &thing);
   wobble(gate);
   return gate != nullptr || touching_any(thing, walls, ahead) != nullptr;
@@ -219,8 +225,10 @@ void leave_walls(Instance& thing, Squeezed squeezed) {
       leave(thing, way, family);
     leave(thing, way, gate_against(-way));
   }
+  const double before = thing.x;
   leave(thing, -1, kind<Solid>);
   leave(thing, 1, kind<Solid>);
+  if (squeezed == Squeezed::stays && thing.x != before && is_wedged(thing)) thing.x = before;
 }
 
 bool is_wedged(const Instance& thing) { return is_in_wall(thing, 1) && is_in_wall(thing, -1); }

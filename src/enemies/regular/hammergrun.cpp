@@ -249,7 +249,7 @@ void Hammergrun::land() {
 
 // Where there is room for him on it.
 bool Hammergrun::lands_on(const Instance* floor) {
-  if (floor == nullptr || (!salto_big && at_most(y, start))) return false;
+  if (floor == nullptr || (!salto_big && at_most(floor->y - kCell, start))) return false;
   const double dx = floor->x + kCell / 2 - x, dy = floor->y - kCell - y;
   const auto in_way = [&](KindId family) {
     return world.meeting(family, *this, dx, dy, Exactly::box) != nullptr;

@@ -8,6 +8,7 @@
 #include "enemies/walkers/spike_ball.h"
 #include "hazards/grunhammer.h"
 #include "hero/frozenpelto.h"
+#include "items/blocks/flipblock.h"
 #include "tests/stage.h"
 
 namespace {
@@ -49,6 +50,17 @@ TEST(Brothers, JumpThroughTheGroundOverThemAndStandOnIt) {
   stage.run(400);
   EXPECT_EQ(smith.throughsolid, Hammergrun::WALKS);
   EXPECT_NEAR(smith.y, Stage::kFloor - 80, 1);
+}
+
+TEST(Brothers, DropThroughARowOfBricksToTheGroundBelow) {
+  Stage stage;
+  stage.play(64);
+  constexpr double kBricks = Stage::kFloor - 64;
+  for (int cell = 0; cell < 8; ++cell) stage.place<Flipblock>(240 + 16 * cell, kBricks);
+  auto& smith = stage.place<Hammergrun>(300, kBricks - 16);
+  stage.run(450);
+  EXPECT_EQ(smith.throughsolid, Hammergrun::WALKS);
+  EXPECT_EQ(smith.y, Stage::kFloor - 16);
 }
 
 TEST(Brothers, TheBoomerangTurnsAndIsCaught) {
