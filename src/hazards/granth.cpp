@@ -204,11 +204,16 @@ void Granth::break_blocks() {
                             : Box{std::min(edge, edge + way() * kReach), top(),
                                   std::max(edge, edge + way() * kReach), bottom()};
   if (auto* shock = falls() ? touching<Block_pow_hold>(ahead) : nullptr) shock->set_off();
-  auto* block = touching<Blockparent>(ahead);
-  if (block == nullptr || block->ready) return;
-  if (block->is<Flipblock>()) return block->shatter();
-  if (!falls()) return block->bump_up_by_item();
-  if (!block->is<Noteblock>()) block->bump_down();
+  std::vector<Instance*> blocks;
+  world.touching_all(::kind<Blockparent>, ahead, this, blocks);
+  for (Instance* block : blocks) strike_block(static_cast<Blockparent&>(*block));
+}
+
+void Granth::strike_block(Blockparent& block) const {
+  if (block.ready) return;
+  if (block.is<Flipblock>()) return block.shatter();
+  if (!falls()) return block.bump_up_by_item();
+  if (!block.is<Noteblock>()) block.bump_down();
 }
 
 void Granth::contacts(Contacts<Granth> on) { on.touch<Enemyparent>(&Granth::touch_enemy); }
@@ -232,7 +237,7 @@ void Granth::meet_liquid() {
 void Granth::alarm1() {
   alarm[1] = 1;
   if (liquid() == nullptr || liquid()->vspeed == 0) return;
-  if (global.apariencia != ORVO && deadly_liquid() && !snd<"snd_flarn">.playing())
+  if (global.apariencia != ORVO && global.bg_level == "castle" && !snd<"snd_flarn">.playing())
     snd<"snd_flarn">.play();
   for (double side : {x - kSplash, x + kSplash}) splash(side);
   alarm[1] = kSplashes;

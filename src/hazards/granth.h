@@ -39,6 +39,7 @@ class Granth : public Kind<Granth, Enemyparent>, public Dropping {
   void go_back();
   void hit();
   void break_blocks();
+  void strike_block(Blockparent& block) const;
   void meet_liquid();
   void touch_enemy(Enemyparent& enemy);
 

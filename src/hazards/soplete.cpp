@@ -124,5 +124,5 @@ void Soplete::burn_hero(Pelto& hero) {
 }
 
 void Soplete::light_bomb(Pyrrot& bomb) {
-  if (burns() && !is_full()) bomb.catch_fire();
+  if (burns() && !is_full()) bomb.catch_fire(1);
 }

@@ -1,5 +1,7 @@
 #include "core/parents/powerupparent.h"
 
+#include <utility>
+
 #include "core/level/levelmanager.h"
 #include "core/parents/blockparent.h"
 #include "core/parents/flight.h"
@@ -59,7 +61,7 @@ void Powerupparent::step() {
   }
   if (progresivo && !::outside_view(*this) && global.powerup == SMALL) {
     if (auto* mushroom = as<Powerupparent>(make_kind<Mushroom>(x, y))) {
-      mushroom->wings = wings;
+      mushroom->wings = std::exchange(wings, false);
       mushroom->paracaidas = paracaidas;
     }
     return remove(*this);

@@ -25,7 +25,7 @@ constexpr Row kRows[] = {
     {kind<Spiny>, BUMP_PROOF | BREAK_PROOF},
     {kind<Shell_held>, kAnyFlip | SWORD_PROOF},
     {kind<Shell_ossel_held>, NO_PROOF},
-    {kind<Snow_ball_held>, CAPE_PROOF | BREAK_PROOF | SWORD_PROOF},
+    {kind<Snow_ball_held>, CAPE_PROOF | BREAK_PROOF | SWORD_PROOF | COLD_PROOF},
     {kind<Pyrrot>, LAVA_PROOF | BUMP_PROOF},
     {kind<Grinder>, LAVA_PROOF | SHOE_PROOF | RUBBLE_PROOF | PRESS_PROOF | CRUSH_PROOF |
                         PASSED_THROUGH | SPIT_PROOF | STAR_PROOF | WEIGHTLESS | LAUNCH_PROOF},

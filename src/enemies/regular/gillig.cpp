@@ -121,6 +121,7 @@ void Gillig::leap_about() {
   if (paracaidas) {
     direct = -1;
     sway(*this);
+    if (runs_into(*this, kSolidWalls)) hspeed = 0;
   }
 }
 

@@ -13,6 +13,7 @@
 
 void Fireball_grun::contacts(Contacts<Fireball_grun> on) {
   on.ignore<Enemyparent>();
+  on.touch<Tumbrek>(&Fireball_grun::touch_wheel);
   on.ignore<Pyrrot_hold>();
   on.touch<Pelto>(&Fireball_grun::touch_hero);
 }

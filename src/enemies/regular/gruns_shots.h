@@ -14,6 +14,7 @@ class Fireball_grun : public Kind<Fireball_grun, Fireball> {
 
  private:
   void touch_hero(Pelto& hero);
+  void touch_wheel(Instance&) { burst(); }
 };
 
 class Snowball_grun : public Kind<Snowball_grun, Snowball> {

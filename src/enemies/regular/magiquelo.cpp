@@ -61,11 +61,15 @@ void Magiquelo::step() {
 
 // --- Coming and going ------------------------------------------------------------------------
 
-void Magiquelo::vanish() {
-  show(in_style<"magiquelo_disappear">(), kPuffing);
+void Magiquelo::puff_behind() {
   auto& puff = make_puff(x, y, spr<"spr_magiquelo_effect">);
   puff.frame_speed = kPuffing;
   puff.depth = depth + 1;
+}
+
+void Magiquelo::vanish() {
+  show(in_style<"magiquelo_disappear">(), kPuffing);
+  puff_behind();
   hardness = GHOSTLY;
   stomp = NO_CONTACT;
   ready = BUSY;
@@ -114,7 +118,7 @@ void Magiquelo::appear() {
   if (global.apariencia == KAVRA && !::outside_view(*this)) snd<"snd_KAVRA_zoruk_appear">.restart();
   visible = true;
   show(in_style<"magiquelo_appear">(), kPuffing);
-  make_puff(x, y, spr<"spr_magiquelo_effect">).frame_speed = kPuffing;
+  puff_behind();
   ready = BUSY;
 }
 

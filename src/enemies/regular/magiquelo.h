@@ -24,6 +24,7 @@ class Magiquelo : public Kind<Magiquelo, Enemyparent> {
  private:
   void show(Sprite look, double speed);
   void stand();
+  void puff_behind();
   void vanish();
   void appear();
   bool finds_place();

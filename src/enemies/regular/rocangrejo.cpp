@@ -123,6 +123,7 @@ void Rocangrejo::draw(Canvas& canvas) {
 void Rorock::create() {
   sprite = spr<"spr_rorock">;
   frame = global.apariencia;
+  frame_speed = 0;
   fade_late();
 }
 

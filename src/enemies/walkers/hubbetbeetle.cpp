@@ -69,7 +69,7 @@ void Hubbetbeetle::create() {
 void Hubbetbeetle::step() {
   if (inup) {
     crawl();
-  } else if (!wings) {
+  } else if (!wings || paracaidas) {
     walk();
   } else if (!fly()) {
     return;
@@ -99,7 +99,7 @@ void Hubbetbeetle::stomped(Instance&) {
 
 void Hubbetbeetle::alarm10() {
   Enemyparent::alarm10();
-  if (!wings || inup) return;
+  if (!wings || inup || paracaidas) return;
   stomp = STANDABLE;
   sprite = flying();
   if (global.apariencia <= TESK) {
@@ -112,10 +112,6 @@ void Hubbetbeetle::alarm10() {
 }
 
 bool Hubbetbeetle::fly() {
-  if (paracaidas) {
-    direct = -1;
-    sway(*this);
-  }
   feel_rider();
   wings_anim += ridden_ ? wing_beat_ridden() : wing_beat();
   auto* hero = first<Pelto>();

@@ -65,6 +65,7 @@ bool Jumpvorfid::has_lost_hold() const {
 
 void Jumpvorfid::sway_down() {
   sway(*this);
+  if (runs_into(*this, kSolidWalls)) hspeed = 0;
   if (drops_parachute(x, y)) hspeed = 0;
 }
 

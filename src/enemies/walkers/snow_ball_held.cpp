@@ -37,6 +37,7 @@ void Snow_ball_held::step() {
   if (more(std::abs(hspeed), kRoll)) hspeed = approach(hspeed, kRoll * sign(hspeed), kFriction);
   if (has_left_room(*this)) return remove(*this);
   collide_walls();
+  fisica = fisica || vspeed != 0;  // something threw it up
   if (!gone() && (fisica || global.apariencia >= PELK)) apply_vertical_physics();
 }
 

@@ -1,14 +1,34 @@
 #include "items/blocks/crush.h"
 
+#include <algorithm>
+
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
 #include "core/words/helpers.h"
+#include "engine/world/reals.h"
 
 namespace {
 
 constexpr auto kMachines = families<Muncher, Bossparent, Clown, Bullezorb_base, Cannon>;
+
+constexpr double kSole = 4;  // px that feet may be in the floor, or a root in the ceiling
+
+// Whose head alone reaches into the cell stands in another.
+bool stands_in(const Box& cell, const Instance& thing) {
+  const auto* enemy = dynamic_cast<const Enemyparent*>(&thing);
+  return enemy != nullptr && enemy->inup == 1 ? more(thing.top(), cell.top - kSole)
+                                              : less(thing.bottom(), cell.bottom + kSole);
+}
+
+Instance* inhabitant(const Instance& appearing, KindId family, const Box& area) {
+  std::vector<Instance*> found;
+  world.touching_all(family, area, &appearing, found);
+  const auto one = std::ranges::find_if(
+      found, [&](const Instance* thing) { return stands_in(appearing.box(), *thing); });
+  return one == found.end() ? nullptr : *one;
+}
 
 void kill(Instance& victim, Instance& killer) {
   bool bomb = victim.is<Pyrrot>() || victim.is<Pyrrot_hold>();
@@ -27,14 +47,15 @@ void vanish(Instance* victim) {
 
 void crush_overlapping(Instance& appearing, Crushes crushes) {
   Box box = appearing.box(), inside{box.left, box.top + 4, box.right, box.bottom - 1};
-  auto* enemy = appearing.touching<Enemyparent>(box);
+  auto* enemy = as<Enemyparent>(inhabitant(appearing, kind<Enemyparent>, box));
   if (enemy && !spares(CRUSH_PROOF, *enemy)) kill(*enemy, appearing);
   auto* carried =
       as<Holdparent>(world.touching(kind<Enemyparent_held>, inside, Exactly::box, &appearing));
   if (carried && !carried->held) kill(*carried, appearing);
-  for (KindId machine : kMachines)
-    if (Instance* found = world.touching(machine, inside, Exactly::box, &appearing))
-      kill(*found, appearing);
+  for (KindId machine : kMachines) {
+    if (machine == kind<Cannon> && appearing.is<Enabledsolid>()) continue;
+    if (Instance* found = inhabitant(appearing, machine, inside)) kill(*found, appearing);
+  }
   vanish(world.touching(kind<Powerupparent>, inside, Exactly::box, &appearing));
   if (crushes == Crushes::items_and_carried)
     vanish(world.touching(kind<Holdparent>, inside, Exactly::box, &appearing));

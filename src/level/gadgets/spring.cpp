@@ -21,7 +21,7 @@ constexpr double kFeet = 6, kThingsFeet = 8;  // px under its top
 
 constexpr double kLift = 5.225, kLiftInWater = 3.625;
 constexpr double kLowLift = 0.6;  // for what has no room above it
-constexpr double kDragInWater = 1, kCarWeight = 3.5;
+constexpr double kCarWeight = 3.5;
 constexpr double kFloats = 3.5;  // a plant that sinks slowly would fly out of the level
 constexpr double kDiveDepth = 16;
 
@@ -95,7 +95,7 @@ void Spring::throw_thing(Physicsparent& thing) {
   const double lift = ceiling_above(thing) ? kLowLift : kLift;
   if (carried != nullptr || item != nullptr) {
     thing.hspeed = 0;
-    thing.vspeed = -(swimming ? std::fmax(lift - kDragInWater, 0) : lift);
+    thing.vspeed = -(swimming ? lift / 2 : lift);
   } else {
     const double weight = thing.is<Clown>()                                     ? kCarWeight
                           : thing.is<Jumpvorfid>() && global.apariencia == PELK ? kFloats

@@ -129,7 +129,7 @@ void shoot(Instance& thing, const Pelto& hero) {
       leave_walls(thing, Squeezed::yields);
     return;
   }
-  const bool item = thing.is<Powerupparent>();
+  const bool item = is_one_of(thing, kinds<Mushroom, Oneup, Star>);
   thing.hspeed =
       hero.direct * (hero.isswim ? (item ? kItemSwims : kThingSwims) : (item ? kItem : kThing));
 }
