@@ -55,12 +55,12 @@ TEST_F(Stones, HopFromTheGroundFirst) {
 }
 
 TEST_F(Stones, BreakBricksAndOnlyBumpOtherBlocks) {
-  Ref<Flipblock> brick = make<Flipblock>(kStart + 40, kFloor - 16);
+  for (double x : {kStart + 30, kStart + 46}) make<Flipblock>(x, kFloor - 16);
   Ref<Block> block = make<Block>(kStart - 56, kFloor - 16);
   stone(kStart + 44);
   stone(kStart - 44);
   run(45);
-  EXPECT_FALSE(brick);
+  EXPECT_FALSE(exists<Flipblock>()) << "all below it";
   ASSERT_TRUE(block);
   EXPECT_TRUE(block->ready) << "bumped";
 }

@@ -15,11 +15,13 @@ constexpr auto kMachines = families<Muncher, Bossparent, Clown, Bullezorb_base, 
 
 constexpr double kSole = 4;  // px that feet may be in the floor, or a root in the ceiling
 
-// Whose head alone reaches into the cell stands in another.
+// Whose head alone reaches into the cell stands in another, and who is over it lands on it.
 bool stands_in(const Box& cell, const Instance& thing) {
   const auto* enemy = dynamic_cast<const Enemyparent*>(&thing);
-  return enemy != nullptr && enemy->inup == 1 ? more(thing.top(), cell.top - kSole)
-                                              : less(thing.bottom(), cell.bottom + kSole);
+  const bool hangs = enemy != nullptr && enemy->inup == 1;
+  const double root = hangs ? thing.top() : thing.bottom();
+  return more(root, cell.top + (hangs ? -kSole : kSole)) &&
+         less(root, cell.bottom + (hangs ? -kSole : kSole));
 }
 
 Instance* inhabitant(const Instance& appearing, KindId family, const Box& area) {
@@ -56,7 +58,7 @@ void crush_overlapping(Instance& appearing, Crushes crushes) {
     if (machine == kind<Cannon> && appearing.is<Enabledsolid>()) continue;
     if (Instance* found = inhabitant(appearing, machine, inside)) kill(*found, appearing);
   }
-  vanish(world.touching(kind<Powerupparent>, inside, Exactly::box, &appearing));
+  vanish(inhabitant(appearing, kind<Powerupparent>, inside));
   if (crushes == Crushes::items_and_carried)
-    vanish(world.touching(kind<Holdparent>, inside, Exactly::box, &appearing));
+    vanish(inhabitant(appearing, kind<Holdparent>, inside));
 }

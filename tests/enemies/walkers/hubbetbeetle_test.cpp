@@ -89,4 +89,17 @@ TEST_F(Beetles, TakeTheirTopAndWingsWithThem) {
   EXPECT_TRUE(exists<Wings_dead>());
 }
 
+TEST(WingedBeetle, ComesDownOnItsParachuteFirst) {
+  Stage stage(PELK);
+  stage.play();
+  auto& beetle = stage.place<Hubbetbeetle>(300, Stage::kFloor - 100);
+  beetle.wings = beetle.paracaidas = true;
+  stage.run(60);
+  EXPECT_TRUE(beetle.paracaidas);
+  EXPECT_GT(beetle.y, Stage::kFloor - 90);
+  stage.run(300);
+  EXPECT_FALSE(beetle.paracaidas);
+  EXPECT_TRUE(beetle.mytopid) << "now it flies";
+}
+
 }  // namespace

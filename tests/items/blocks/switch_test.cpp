@@ -2,7 +2,9 @@
 
 #include "core/level/levelmanager.h"
 #include "core/words/sound_pickers.h"
+#include "enemies/regular/hammergrun.h"
 #include "enemies/walkers/pibbet.h"
+#include "enemies/walkers/plant_fire.h"
 #include "hero/transform.h"
 #include "items/blocks/enabledsolid.h"
 #include "items/blocks/flipblock.h"
@@ -191,6 +193,25 @@ TEST(SpikedSolid, HurtsAHeadThatComesNear) {
     stage.wall<Hurtsolid2>(160, hero.top - gap - 16, 1, 1);
     stage.run(2);
     EXPECT_EQ(exists<Pelto_transform2>(), gap < 12) << gap;
+  }
+}
+
+TEST(SwitchedBlocks, CrushWhoStandsInThemNotWhoseHeadReachesIn) {
+  for (bool brick : {true, false}) {
+    Stage stage(ORVO);
+    stage.play();
+    const Ref<> under[] = {stage.place<Hammergrun>(208, kOnFloor),
+                           stage.place<Plant_fire>(256, kOnFloor)};
+    const Ref<> within = stage.place<Pibbet>(304, kOnFloor);
+    auto close = [&](double x, double y) {
+      brick ? void(stage.place<Flipblock>(x, y)) : void(stage.place<Enabledsolid>(x, y));
+    };
+    close(200, kOnFloor - 16);
+    close(248, kOnFloor - 16);
+    close(296, kOnFloor);
+    stage.run(10);
+    for (const Ref<>& enemy : under) EXPECT_TRUE(enemy) << brick;
+    EXPECT_FALSE(within) << brick;
   }
 }
 

@@ -168,4 +168,13 @@ TEST_F(Growth, PlayOnceAndAreGone) {
                exists<Bubble>());
 }
 
+TEST_F(Growth, AWingedItemKeepsItsWingsAsAMushroom) {
+  auto& flower = *static_cast<Powerupparent*>(make_kind<Fireflower>(hero().x + 100, kY - 64));
+  flower.wings = flower.progresivo = true;
+  run(2);
+  ASSERT_TRUE(exists<Mushroom>());
+  EXPECT_TRUE(first<Mushroom>()->wings);
+  EXPECT_FALSE(exists<Wings_dead>());
+}
+
 }  // namespace
