@@ -6,6 +6,7 @@
 #include "bosses/vorgo_dead.h"
 #include "bosses/vorgojr_fire.h"
 #include "bosses/vorgojr_shell.h"
+#include "core/level/levelmanager.h"
 #include "core/remains/enemy_dead.h"
 #include "core/remains/wings_dead.h"
 #include "core/words/helpers.h"
@@ -25,7 +26,7 @@ constexpr int kLastBreath = 3;  // frame of the picture that stays
 
 constexpr double kFarAway = 184, kHurried = 120;  // px to the hero
 constexpr double kHop = 2, kHopAhead = 2, kStompedInAir = 1;
-constexpr int kWithdraws = 15;
+constexpr int kWithdraws = 15, kKavraThud = 100;  // frames
 
 constexpr int kSoon = 2, kUntilAttack = 60, kHopEvery = 120, kHopsLater = 30;
 constexpr int kShots = 3, kThrows = 4;
@@ -109,7 +110,7 @@ void Vorgojr::withdraw_from_afar() {
   if (hero == nullptr || hitpoints == 0 || alarm[WITHDRAW] > 0 ||
       !more(std::abs(hero->x - x), kFarAway))
     return;
-  vspeed = -kHop;
+  if (global.apariencia != KAVRA || stands()) vspeed = -kHop;
   alarm[WITHDRAW] = kWithdraws;
 }
 
@@ -130,6 +131,8 @@ void Vorgojr::apply_vertical_physics() {
   if (!deadly_liquid() && global.bg_level != "forest" && has_fallen_out(*this)) {
     drop_key();
     shake_from_impact();
+    if (Levelmanager* manager = level(); manager && global.apariencia == KAVRA)
+      manager->alarm[Levelmanager::SHAKE] = kKavraThud;
     return remove(*this);
   }
   ride_platforms();

@@ -95,6 +95,7 @@ void Cumbel::alarm0() {
 
 void Cumbel::alarm1() {
   if (global.apariencia == PELK) frame_speed = kPelkThrow;
+  if (global.apariencia == KAVRA) frame_speed = body_pace();
   alarm[RECOVERS] = by_style(10, 10, 1, 10);
   Instance* thrown = make_thrown();
   if (thrown == nullptr) return;
@@ -123,6 +124,11 @@ void Cumbel::alarm2() {
 
 void Cumbel::animation_end() {
   if (sprite == in_style<"cumbel">()) return;
+  if (global.apariencia == KAVRA && alarm[THROWS] > 0) {  // its arm is up
+    frame = sprite->frames() - 1;
+    frame_speed = 0;
+    return;
+  }
   sprite = in_style<"cumbel">();
   frame_speed = body_pace();
 }

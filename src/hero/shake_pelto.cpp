@@ -31,6 +31,7 @@ void shake_ground(const Instance& heavy, int frames) {
   sound_granth().play();
   if (Levelmanager* manager = level()) manager->alarm[Levelmanager::SHAKE] = 1;
   if (auto* hero = first<Pelto>()) stun(*hero, frames);
+  if (heavy.is<KAVRA_vorgojr>()) return;  // he raises a dust of his own
   for (double side : {heavy.left(), heavy.right()}) make_puff(side - kDust, heavy.bottom() - kDust);
 }
 
