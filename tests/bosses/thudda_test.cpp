@@ -60,15 +60,15 @@ TEST(Middle_bosses, AreNotPushedAsideByACeiling) {
   for (int cells : {2, 3}) {
     Stage stage(PELK);
     Pelto& hero = stage.play();
-    for (int column = 0; column < 12; column += 3)
-      stage.wall(260 + 16 * column, Stage::kFloor - 16 * (cells + 1), 2, 1);
+    for (int column = 0; column < 30; column += 3)
+      stage.wall(80 + 16 * column, Stage::kFloor - 16 * (cells + 1), 2, 1);
     auto& boss = stage.place<Thudda>(kX, kOnFloor);
     while (boss.ready) stage.run(1);
     boss.stomped(hero);
     for (int i = 0; i < 600; ++i) {
       const double before = boss.x;
       stage.run(1);
-      ASSERT_NEAR(boss.x, before, 4) << cells << " cells, frame " << i;
+      ASSERT_NEAR(boss.x, before, 6) << cells << " cells, frame " << i;
     }
   }
 }

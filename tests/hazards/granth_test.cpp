@@ -55,14 +55,14 @@ TEST_F(Stones, HopFromTheGroundFirst) {
 }
 
 TEST_F(Stones, BreakBricksAndOnlyBumpOtherBlocks) {
-  for (double x : {kStart + 30, kStart + 46}) make<Flipblock>(x, kFloor - 16);
-  Ref<Block> block = make<Block>(kStart - 56, kFloor - 16);
+  Ref<Flipblock> brick = make<Flipblock>(kStart + 40, kFloor - 16);
+  make<Block>(kStart - 60, kFloor - 16).ready = true;  // used
+  auto& beside = make<Block>(kStart - 44, kFloor - 16);
   stone(kStart + 44);
   stone(kStart - 44);
   run(45);
-  EXPECT_FALSE(exists<Flipblock>()) << "all below it";
-  ASSERT_TRUE(block);
-  EXPECT_TRUE(block->ready) << "bumped";
+  EXPECT_FALSE(brick);
+  EXPECT_TRUE(beside.ready) << "bumped";
 }
 
 TEST_F(Stones, KillWhomTheyComeDownOnAndFallOn) {
