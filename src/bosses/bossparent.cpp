@@ -95,7 +95,7 @@ bool Bossparent::lands(const Fall& air) {
   airborne_ |= vspeed != 0;
   fall(air);
   airborne_ |= !stands();
-  if (!airborne_ || !stands() || vspeed != 0) return false;
+  if (!airborne_ || !stands()) return false;
   airborne_ = false;
   return true;
 }

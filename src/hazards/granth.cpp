@@ -123,7 +123,7 @@ bool Granth::is_stopped(double side) const {
 void Granth::strike() {
   if (falls()) {
     const Box feet{left(), bottom(), right(), bottom() + 1};
-    if (stands() && vspeed >= 0 && !touching<Nube>(feet)) hit();  // a cloud stops it by itself
+    if (stands() && !touching<Nube>(feet)) hit();  // a cloud stops it by itself
     return;
   }
   if (is_stopped(way())) {

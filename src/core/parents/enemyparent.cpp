@@ -167,7 +167,7 @@ void Enemyparent::flipped(Instance& hitter) { die(hitter); }
 
 void Enemyparent::touch_block(Blockparent& block) {
   bool from_below = block.vspeed < 0 && less(bottom(), block.yprevious + 5) && vspeed >= 0;
-  bool from_above = block.comes_down_on(*this) && vspeed == 0 && stands();
+  bool from_above = block.comes_down_on(*this) && stands();
   if (!from_below && !from_above) return;
   sound_kick().restart();
   double xhit = x, yhit = y;

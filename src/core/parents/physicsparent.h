@@ -53,7 +53,8 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
   // What lands sinks in by a pixel. Some are to be level with the blocks around them.
   void stand_level();
   virtual bool floats() const { return false; }  // stands on lava and water as on a floor
-  bool stands() const { return gravity == 0; }   // on a floor, as of its last fall()
+  // On a floor, as of its last fall(), and not taking off from it.
+  bool stands() const { return gravity == 0 && vspeed >= 0; }
   // Hanging from a parachute, it lets go where it lands. Says whether it just did.
   bool drops_parachute(double xparachute, double yparachute);
   // What came into being beside a wall may reach into it, and would sink along it.

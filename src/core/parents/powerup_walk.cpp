@@ -76,7 +76,7 @@ void Powerupparent::hop_off(const Blockparent& block, Families ceilings, Sprite 
       hspeed = 1;
     else if (!same(x, block.x))
       hspeed = sign(x - block.x);
-  } else if (block.comes_down_on(*this) && vspeed == 0 && stands()) {
+  } else if (block.comes_down_on(*this) && stands()) {
     vanish();
   }
 }

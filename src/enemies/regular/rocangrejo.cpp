@@ -41,7 +41,7 @@ void Rocangrejo::step() {
     alarm[1] = 1;
   }
   direct = side_of_hero(*this);
-  if (stands()) hspeed = approach(hspeed, 0, kGroundBrake);
+  if (gravity == 0) hspeed = approach(hspeed, 0, kGroundBrake);  // also as it takes off
   if (vspeed > 0 && jumping) hspeed = approach(hspeed, 0, kFallBrake);
   swimming = is_afloat(*this) || is_swum(y, 4);
   collide_walls();

@@ -92,7 +92,7 @@ void Spike::alarm10() {
 // --- A throw ---------------------------------------------------------------------------------
 
 void Spike::alarm0() {
-  if (!stands()) {
+  if (gravity != 0) {  // it may hover
     alarm[0] = 1;
     return;
   }

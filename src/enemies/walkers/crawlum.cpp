@@ -104,7 +104,7 @@ void Crawlum::drag_segments() {
 }
 
 void Crawlum::alarm10() {
-  if (::outside_view(*this) || !stands()) {
+  if (::outside_view(*this) || gravity != 0) {  // also as it hops off the floor
     alarm[10] = 1;
     return;
   }

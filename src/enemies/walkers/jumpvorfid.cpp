@@ -106,7 +106,7 @@ void Jumpvorfid::hover() {
       jump_plant = kFalls;
       gravity = 0;
     }
-  } else if (jump_plant == kFalls && stands() && vspeed == 0) {
+  } else if (jump_plant == kFalls && stands()) {
     jump_plant = kWaits;
     alarm[1] = kFlies;
   }

@@ -98,7 +98,6 @@ void Pibbet::alarm0() {
     return;
   }
   jumping = FIRST_HOP;
-  vspeed = kLowHop * (swimming ? kSwimming : 1);
 }
 
 void Pibbet2::step() {

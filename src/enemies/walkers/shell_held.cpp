@@ -78,7 +78,7 @@ void Shell_held::drop_into_gap() {
     return;
   }
   const Box feet{left(), bottom(), right(), bottom() + 1};
-  if (vspeed != 0 || !stands() || !exists<Pelto>() || touching_any(*this, kFloors, feet)) return;
+  if (!stands() || !exists<Pelto>() || touching_any(*this, kFloors, feet)) return;
   x = kGapAcross * nearest(x / kGapAcross);
   y = kGapDown * nearest(y / kGapDown) + kDrop;
   fall_ = true;

@@ -139,7 +139,7 @@ void Spike_ball::apply_vertical_physics() {
   const bool sinks = modo_lava == SINKS;
   bouncy = true;
   fall(sinks ? kLava : paracaidas ? kParachute : swimming ? kWater : kAir);
-  if (stands())
+  if (gravity == 0)  // it may bounce
     land();
   else if (sinks)
     hspeed = 0;

@@ -69,7 +69,8 @@ void Coin_pow::step() {
   if (deadly_liquid() && liquid() &&
       !above_surface(y + kMiddle, global.bg_level == "castle" ? -kLavaDepth : 0))
     return sink();
-  if (stands() && std::abs(hspeed) > kSlide) hspeed = approach(hspeed, 0, kFriction);
+  const bool on_floor = gravity == 0;  // also where it bounces up again
+  if (on_floor && std::abs(hspeed) > kSlide) hspeed = approach(hspeed, 0, kFriction);
 }
 
 void Coin_pow::apply_vertical_physics() {

@@ -57,7 +57,7 @@ void Drovi_abandon::alarm1() {
 }
 
 void Drovi_abandon::alarm2() {
-  if (vspeed == 0 && stands()) vspeed = kHop;
+  if (stands()) vspeed = kHop;
   alarm[HOPS] = kHops;
 }
 
