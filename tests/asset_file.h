@@ -1,5 +1,6 @@
 #pragma once
 
-// Where the build has put the pictures and sounds. A text of its own, so that nothing else is
-// compiled anew for another folder.
 extern const char* const kAssetFile;
+
+// Once in a program. Those without the game don't have it.
+[[gnu::weak]] void load_test_assets();

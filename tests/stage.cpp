@@ -71,9 +71,13 @@ const Room kStage{"stage", kLevelWidth, kLevelHeight, [] { make<Persistent>(0, 0
 
 }  // namespace
 
-Stage::Stage(Style style, Theme theme, bool night) : folder(fresh_folder()) {
+void load_test_assets() {
   static const bool loaded = (load_assets(kAssetFile), true);
   (void)loaded;
+}
+
+Stage::Stage(Style style, Theme theme, bool night) : folder(fresh_folder()) {
+  load_test_assets();
   set_data_folder(folder);
   outside.http = [this](int number, const std::string& url, const std::string* body) {
     requests.push_back({number, url, body != nullptr ? *body : ""});

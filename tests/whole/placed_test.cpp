@@ -64,27 +64,44 @@ const Names kOthers = {"Block_hidden_res",      "Door_exit_res",   "Door_lock_ex
                        "Egg_red_res",           "Brunter_res",     "Pyrrot_ready_res",
                        "Onoffplatform_blue_res"};
 
+struct Looks {
+  KindId kind;
+  Palette placed, played;
+};
+Looks looks_of(KindId kind, Style style, bool night) {
+  Stage stage(style, "ground", night);
+  bare_room();
+  const Box view = world.view();
+  level()->editor = true;
+  auto& thing = static_cast<Parent_resource&>(*world.make(
+      kind, std::floor(view.xcentre() / 16) * 16, std::floor(view.ycentre() / 16) * 16));
+  stage.run(2);
+  Looks looks{kind, palette_of_room(), {}};
+  level()->editor = false;
+  thing.build_for_play();
+  remove(thing);
+  stage.run(1);
+  looks.played = palette_of_room();
+  return looks;
+}
+
 TEST(Placed, ThingsLookInPlayAsOnTheDesk) {
-  constexpr double kAlike = 0.5;
+  constexpr double kAlike = 0.5, kMuchMore = 0.2;
   for (Style style : kStyles)
-    for (bool night : {false, true})
-      for (KindId kind : placeable_kinds()) {
-        if (is_family(kind, ::kind<Parent_sounds>) || kOthers.contains(kind_name(kind))) continue;
-        Stage stage(style, "ground", night);
-        bare_room();
-        const Box view = world.view();
-        level()->editor = true;
-        auto& thing = static_cast<Parent_resource&>(*world.make(
-            kind, std::floor(view.xcentre() / 16) * 16, std::floor(view.ycentre() / 16) * 16));
-        stage.run(2);
-        const Palette placed = palette_of_room();
-        level()->editor = false;
-        thing.build_for_play();
-        remove(thing);
-        stage.run(1);
-        EXPECT_GT(alike(placed, palette_of_room()), kAlike)
-            << kind_name(kind) << " in style " << style << (night ? " by night" : " by day");
+    for (bool night : {false, true}) {
+      SCOPED_TRACE("style " + std::to_string(style) + (night ? " by night" : " by day"));
+      std::vector<Looks> all;
+      for (KindId kind : placeable_kinds())
+        if (!is_family(kind, ::kind<Parent_sounds>) && !kOthers.contains(kind_name(kind)))
+          all.push_back(looks_of(kind, style, night));
+      for (const Looks& one : all) {
+        const double itself = alike(one.placed, one.played);
+        EXPECT_GT(itself, kAlike) << kind_name(one.kind);
+        for (const Looks& other : all)
+          EXPECT_LT(alike(one.placed, other.played), itself + kMuchMore)
+              << kind_name(one.kind) << " looks like " << kind_name(other.kind);
       }
+    }
 }
 
 // --- By day and by night ---------------------------------------------------------------------

@@ -170,4 +170,19 @@ INSTANTIATE_TEST_SUITE_P(Tesk, Shown, testing::Values(TESK));
 INSTANTIATE_TEST_SUITE_P(Pelk, Shown, testing::Values(PELK));
 INSTANTIATE_TEST_SUITE_P(Kavra, Shown, testing::Values(KAVRA));
 
+// However fast the camera follows him.
+TEST(View, ShowsNothingAsleep) {
+  constexpr int kThings = 40, kApart = 32, kFar = 600, kFrames = 20;
+  Stage stage;
+  Pelto& hero = stage.play();
+  for (int i = 0; i < kThings; ++i) place(kind<Spring_res>, kApart * i, Stage::kFloor);
+  stage.run(10);
+  hero.x += kFar;
+  for (int i = 0; i < kFrames; ++i) {
+    stage.run(1);
+    for (const Instance* thing : world.all(kind<Spring>, true))
+      EXPECT_FALSE(thing->asleep() && thing->box().touches(world.view())) << i << " frames later";
+  }
+}
+
 }  // namespace

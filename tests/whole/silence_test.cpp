@@ -87,7 +87,7 @@ std::vector<Lasting> warnings() {
 
 constexpr int kRoomChange = 70;
 
-// Each returns whether he got out, and notes what is heard in the menu.
+// Each returns whether he got out, and notes what is heard on the way.
 
 bool quit(Stage& stage, Names& in_menu) {
   make<Menu_pausa>(0, 0);
@@ -102,8 +102,11 @@ bool begin_anew(Stage& stage, Names&) {
   first<Menu_pausa>()->restart_level();
   return true;
 }
-bool die(Stage& stage, Names&) {
+bool die(Stage& stage, Names& meanwhile) {
   die_at(stage.hero(), stage.hero().y);
+  stage.run(kLong);
+  for (const std::string& name : heard())  // what is much shorter is a loop
+    if (sound_named(name).frames() < kLong / 2) meanwhile.insert(name);
   while (exists<Deadpelto>()) stage.run(1);
   return true;
 }

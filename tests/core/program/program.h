@@ -18,8 +18,7 @@
 // The program before its first room, with an empty data folder and no window.
 struct Program : testing::Test {
   Program() {
-    static const bool loaded = (load_assets(kAssetFile), true);
-    (void)loaded;
+    load_test_assets();
     set_data_folder(folder);
     input.reset();
     world.reset();

@@ -60,6 +60,23 @@ TEST_F(Claws, SwingHimAndLetHimLeapOff) {
   }
 }
 
+TEST_F(Claws, LetHimLeapLessHighInThinAir) {
+  const struct {
+    bool night;
+    int key;
+    double speed;
+  } cases[] = {{false, global.saltar, -4.15},
+               {true, global.saltar, -3.05},
+               {false, global.saltar_spin, -3.3},
+               {true, global.saltar_spin, -2.3}};
+  for (const auto& c : cases) {
+    start(PELK, SMALL, "sky", c.night);
+    hang();
+    tap(c.key);
+    EXPECT_NEAR(hero().vspeed, c.speed, 0.2) << c.night;
+  }
+}
+
 TEST_F(Claws, PullHimIntoNoWall) {
   auto& wall = put<Solid>(496, kHigh - 60);
   wall.yscale = 8;
