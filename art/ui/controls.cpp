@@ -30,6 +30,7 @@ const Pictures pictures = {
     buttons("spr_bt_parent", 112, 20),
     buttons("spr_etiquetas", 112, 18),
     buttons("spr_bt_ok", 86, 18),
+    buttons("spr_letter_card", 28, 20),
     buttons("spr_bt_creditos", 88, 18),
     buttons("spr_bt_autoavance", 130, 21),
     in_style(KAVRA, "spr_question_box", {.width = 276, .height = 112}, question_box),

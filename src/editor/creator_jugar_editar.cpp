@@ -102,6 +102,7 @@ double scroll_start(const Box& view) {
 void Creator_jugar_editar::create() {
   depth = kDeskDepth;
   sprite = spr<"spr_creator_play">;
+  by_enter = ANYWAY;
   frame_speed = 0;
   place_at(kLeft, kTop);
 }

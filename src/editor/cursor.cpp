@@ -13,7 +13,6 @@
 #include "engine/outside/platform.h"
 #include "ui/pinned.h"
 #include "ui/sheet.h"
-#include "ui/steering.h"
 
 namespace {
 
@@ -101,7 +100,6 @@ void Cursor::carry(Instance& thing) {
 }
 
 void Cursor::step() {
-  if (level() == nullptr || open_layer() == Layer::window) steer_pointer();
   if (!mouse.held(Mouse::left)) {
     carried_ = {};
     editing.resource_create = false;

@@ -14,6 +14,7 @@
 #include "engine/outside/platform.h"
 #include "engine/world/reals.h"
 #include "ui/sheet.h"
+#include "ui/steering.h"
 
 namespace {
 
@@ -46,7 +47,7 @@ bool is_editing() {
 
 bool keys_move_mark() {
   const auto* mark = first<Pelto_editor>();
-  if (mark == nullptr || mark->rests) return false;
+  if (mark == nullptr || mark->rests || steering().over_level != Lent::nothing) return false;
   return (is_pointer_free() || (is_editing() && level()->editor_water)) && !exists<Ventana_water>();
 }
 
@@ -76,6 +77,23 @@ void Editormanager::step() {
   level()->fallow_pelto = true;
   scroll();
   if (keys.pressed(Keys::kSpace) && !on_android()) zoom == FAR ? zoom_in() : zoom_out();
+}
+
+// They move the hero's mark, until the one for jumping takes the pointer from there. The one for
+// the spin jump, or the mouse, gives them back; so does the one for running while it is held.
+void Editormanager::end_step() {
+  Steering& hand = steering();
+  const auto* mark = first<Pelto_editor>();
+  if (mark == nullptr || !is_editing() || keys.pressed(global.saltar_spin) || !hand.leads())
+    points_ = false;
+  if (mark != nullptr && keys_move_mark() && keys.pressed(global.saltar)) {
+    const Box view = world.view();
+    const double scale = World::kViewWidth / view.width();
+    hand.point_at((mark->x + kCell / 2.0 - view.left) * scale,
+                  (mark->y + kCell / 2.0 - view.top) * scale);
+    points_ = true;
+  }
+  hand.over_level = points_ && !keys.held(global.lanzar_agarrar) ? Lent::cells : Lent::nothing;
 }
 
 // It goes with the hero's mark, which the keys move too, and where something is carried to its

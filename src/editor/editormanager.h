@@ -9,6 +9,7 @@ class Editormanager : public Kind<Editormanager, Instance> {
   void create() override;
   void begin_step() override;  // zooms, and stays inside the view
   void step() override;        // follows the keys
+  void end_step() override;    // says whose they are
   void alarm1() override;      // a ghost for the trail
   void alarm2() override;      // what lies far away sleeps
 
@@ -27,6 +28,7 @@ class Editormanager : public Kind<Editormanager, Instance> {
   void scroll();
   void scroll_by_wheel();
   double xhand_ = 0, yhand_ = 0;  // the pointer on the view, a frame ago
+  bool points_ = false;  // the keys lead the pointer, not the hero's mark
   double move_velocity = 0;
 };
 

@@ -13,7 +13,18 @@ constexpr double kGreyAlpha = 0.75;
 
 }  // namespace
 
+Control::Control() : born_(world.clock()) {}
+
+bool Control::is_new() const { return born_ == world.clock(); }
+
 void Control::wait(int frames) { ready_at_ = world.clock() + frames; }
+
+void Control::be_cross() {
+  sprite = spr<"spr_close">;
+  wakes = leads_back = true;
+}
+
+Pinned::Shift Control::heart() const { return {box().xcentre(), box().ycentre()}; }
 
 bool Control::is_ready() const { return world.clock() >= ready_at_; }
 

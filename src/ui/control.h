@@ -6,14 +6,26 @@
 // can't be used now; its own file says what it looks like and what a press does.
 class Control : public Pinned {
  public:
+  Control();
   bool disabled = false;
   bool effect_hover = false;  // the pointer is on it and it would react
   double anim = 0;            // of the marks at its corners
   bool wakes = false;         // shows the second frame while the pointer is on it
   void wait(int frames);      // takes no press so long
 
+  // Without a mouse. Enter presses what the keys have led the pointer to; else, or in any case, the
+  // one that says so. Escape presses the one that leads back.
+  enum ByEnter { NOT, ELSE, ANYWAY } by_enter = NOT;
+  virtual void entered() { mouse_press(); }
+  bool leads_back = false;
+  void be_cross();  // the round one that closes a window
+
   // Whether a press does something now. Controls with rules of their own ask this first.
   virtual bool listens() const;
+  // Whether one ever does: the keys lead the pointer there, to its middle or where it says.
+  virtual bool takes_presses() const { return !disabled; }
+  virtual Shift heart() const;  // from the room's corner
+  bool is_new() const;          // the key that made it is still going down
   virtual bool can_hover() const { return listens(); }
   // What stands in a list may have slid out of it.
   virtual bool in_sight() const { return true; }
@@ -38,4 +50,5 @@ class Control : public Pinned {
  private:
   bool over_ = false, held_ = false;
   long ready_at_ = 0;
+  const long born_;
 };

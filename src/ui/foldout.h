@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/sound/sound.h"
+#include "ui/control.h"
 #include "ui/sheet.h"
 
 // A panel whose picture unfolds over its frames. Once it stands open its controls are laid out, and
@@ -9,10 +9,10 @@ class Foldout : public Sheet {
   Foldout() { layer = Layer::panel; }
   void create() override;
   void begin_step() override;  // gone once it is folded up
-  void step() override;        // the cross
   void animation_end() override;
 
   void close_panel();
+  virtual Sound close_sound() const { return snd<"snd_panel_close">; }
   bool stands_open() const { return state_ == open; }
   bool closing() const { return state_ == folding; }
 
@@ -20,10 +20,18 @@ class Foldout : public Sheet {
   virtual void lay_out() = 0;
   virtual void closed() {}             // it begins to fold up
   virtual double cross_x() const = 0;  // the cross, from the view's left edge
-  virtual Sound close_sound() const { return snd<"snd_panel_close">; }
-  void paint(Canvas& canvas) override;
 
  private:
-  bool on_cross() const;
   enum { unfolding, open, folding } state_ = unfolding;
+};
+
+// In the corner of such a panel.
+class Panel_cross : public Kind<Panel_cross, Instance, Control> {
+ public:
+  void create() override;
+
+ protected:
+  void press() override;
+  Sound hover_sound() const override { return {}; }
+  void paint(Canvas& canvas) override { paint_face(canvas); }
 };

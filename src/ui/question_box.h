@@ -35,6 +35,9 @@ class Question_box : public Sheet {
 
 // An answer that only closes the box.
 class Closing_answer : public Button_parent {
+ public:
+  Closing_answer() { leads_back = true; }
+
  protected:
   void press() override;
 };

@@ -32,7 +32,9 @@ void Sheet::show_parts(bool shown) {
 
 void Sheet::freeze() {
   back_ = screen.game_image().copy();
-  auto goes_on = [](const Instance& thing) { return thing.is<Persistent>() || thing.is<Cursor>(); };
+  auto goes_on = [](const Instance& thing) {
+    return thing.is<Persistent>() || thing.is<Steering>() || thing.is<Cursor>();
+  };
   world.stand_still(*this, goes_on, World::Stillness::hidden);
 }
 

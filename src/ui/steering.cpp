@@ -4,6 +4,8 @@
 #include <cmath>
 #include <limits>
 
+#include "core/level/levelmanager.h"
+#include "core/program/persistent.h"
 #include "core/words/global.h"
 #include "engine/outside/input.h"
 #include "ui/sheet.h"
@@ -13,67 +15,174 @@ namespace {
 
 constexpr double kLeast = 4;    // px: what is nearer lies in no direction
 constexpr double kAside = 2.5;  // so much farther counts what lies aside
+constexpr double kCell = 16;
+constexpr int kWidestPanel = 6;  // cells
 // What a list has to slide in first: how far from the view it is looked for, and by how many of the
 // wheel's notches it comes.
 constexpr double kListReach = 60;
 constexpr int kNotches = 4;
+constexpr int kBeforeRepeat = 16, kRepeat = 4;  // frames for which a direction is held
 
-struct Way {
-  int x = 0, y = 0;
-};
-
-Way way_pressed() {
-  auto pressed = [](int key) { return keys.pressed(key) ? 1 : 0; };
-  return {pressed(global.derecha) - pressed(global.izquierda),
-          pressed(global.abajo) - pressed(global.arriba)};
+bool is_from_pad(int key) {
+  const auto* controller = first<Persistent>();
+  return controller != nullptr && controller->pads_hold(key);
 }
 
-// How far it is that way; infinite: it lies elsewhere.
-double distance(double dx, double dy, Way way) {
-  const double ahead = dx * way.x + dy * way.y, aside = dx * way.y + dy * way.x;
-  return ahead < kLeast ? std::numeric_limits<double>::infinity()
-                        : ahead + kAside * std::abs(aside);
+// Into a field one writes with the keyboard: there its keys are letters.
+bool is_letter(int key) { return Text_field::in_focus() != nullptr && !is_from_pad(key); }
+
+std::vector<Control*> controls_around(const Box& area) {
+  std::vector<Control*> found;
+  for (Instance* thing : world.around(area)) {
+    auto* control = dynamic_cast<Control*>(thing);
+    if (control != nullptr && thing->visible && !control->is_new() && control->takes_presses() &&
+        in_reach(control->sheet.get()))
+      found.push_back(control);
+  }
+  return found;
+}
+
+bool is_pointed_at(const Control& control) {
+  return control.box().touches({mouse.x, mouse.y, mouse.x, mouse.y});
+}
+
+bool is_desk(double x, double y) {
+  std::vector<Instance*> found;
+  world.touching_all(::kind<Instance>, {x, y, x, y}, nullptr, found);
+  return std::ranges::any_of(found, [](const Instance* thing) {
+    return thing->visible && dynamic_cast<const Pinned*>(thing) != nullptr;
+  });
 }
 
 }  // namespace
 
-void steer_pointer() {
-  const Way way = way_pressed();
-  const bool chosen = keys.pressed(global.saltar);
-  if (way.x == 0 && way.y == 0 && !chosen) return;
+void Steering::point_at(double view_x, double view_y) {
+  xled_ = std::clamp(view_x, 0.0, World::kViewWidth - 1.0);
+  yled_ = std::clamp(view_y, 0.0, World::kViewHeight - 1.0);
+  input.device_mouse(xled_, yled_);
+}
 
+bool Steering::leads() const { return mouse.screen_x == xled_ && mouse.screen_y == yled_; }
+
+bool Steering::has_keys() const {
+  const Levelmanager* manager = level();
+  return manager == nullptr || over_level != Lent::nothing ||
+         (open_layer() != Layer::desk && !manager->editor_water);
+}
+
+// --- A frame ---------------------------------------------------------------------------------
+
+void Steering::end_step() {
+  if (pressing_ != 0 && !keys.held(pressing_)) {
+    pressing_ = 0;
+    input.device_button(Mouse::left, false);
+  }
+  if (keys.pressed(Keys::kEnter)) return enter();
+  if (keys.pressed(Keys::kEscape)) return go_back();
+  if (!has_keys()) return;
+  const Way way = way_now();
+  const bool chosen = keys.pressed(global.saltar) && !is_letter(global.saltar);
+  if (way.x == 0 && way.y == 0 && !chosen) return;
+  if (Text_field* field = Text_field::in_focus()) field->focus(false);
+  if (chosen)
+    press(global.saltar);
+  else
+    pressing_ != 0 ? drag(way) : go(way);
+}
+
+// Held, a direction comes again and again.
+Steering::Way Steering::way_now() {
+  bool anew = false;
+  auto held = [&anew](int key) {
+    if (!keys.held(key) || is_letter(key)) return 0;
+    anew = anew || keys.pressed(key);
+    return 1;
+  };
+  const Way way{held(global.derecha) - held(global.izquierda),
+                held(global.abajo) - held(global.arriba)};
+  if (way.x == 0 && way.y == 0)
+    held_ = 0;
+  else if (anew)
+    held_ = 1;
+  else if (held_ > 0)
+    ++held_;
+  return held_ == 1 || (held_ > kBeforeRepeat && held_ % kRepeat == 0) ? way : Way();
+}
+
+// --- Pressing --------------------------------------------------------------------------------
+
+void Steering::press(int key) {
+  // A press that came too late for a menu is none on the level behind it.
+  if (level() != nullptr && over_level == Lent::nothing &&
+      std::ranges::none_of(controls_around(world.view()), is_pointed_at,
+                           [](Control* control) -> Control& { return *control; }))
+    return;
+  by_pad_ = is_from_pad(key);
+  pressing_ = key;
+  input.device_button(Mouse::left, true);
+}
+
+void Steering::enter() {
+  const Text_field* field = Text_field::in_focus();
+  Control* own = nullptr;
+  bool marked = false;
+  for (Control* control : controls_around(world.view())) {
+    if (control->by_enter > (own != nullptr ? own->by_enter : Control::NOT)) own = control;
+    marked = marked || (field == nullptr && has_keys() && leads() && is_pointed_at(*control));
+  }
+  if (own != nullptr && (!marked || own->by_enter == Control::ANYWAY))
+    own->entered();
+  else if (marked)
+    press(Keys::kEnter);
+  if (Text_field* still = Text_field::in_focus(); still != nullptr && still == field)
+    still->focus(false);
+}
+
+void Steering::go_back() {
+  if (Text_field* field = Text_field::in_focus()) return field->focus(false);
+  for (Control* control : controls_around(world.view()))
+    if (control->leads_back) return control->mouse_press();
+}
+
+// --- Going -----------------------------------------------------------------------------------
+
+void Steering::drag(Way way) {
+  point_at(mouse.screen_x + kCell * way.x, mouse.screen_y + kCell * way.y);
+}
+
+void Steering::go(Way way) {
   const Box view = world.view();
   const double scale = World::kViewWidth / view.width();
-  double nearest = std::numeric_limits<double>::infinity(), x = 0, y = 0;
-  bool in_sight = true;
-  for (Instance* thing : world.around(view.grown(kListReach))) {
-    const auto* control = dynamic_cast<Control*>(thing);
-    if (control == nullptr) continue;
-    const auto* field = dynamic_cast<Text_field*>(thing);
-    if (field != nullptr && field->write) return;  // these are letters
-    if (!thing->visible || control->disabled || !in_reach(control->sheet.get())) continue;
-    const Box area = thing->box();
-    double across = area.xcentre();
-    if (auto* slider = dynamic_cast<Turnable*>(thing)) {
-      if (way.x != 0 && area.touches({mouse.x, mouse.y, mouse.x, mouse.y}))
-        return slider->turn(way.x);
+  struct {
+    double far = std::numeric_limits<double>::infinity(), x = 0, y = 0;
+    bool in_sight = true;
+  } next;
+  for (Control* control : controls_around(view.grown(kListReach))) {
+    auto [across, down] = control->heart();
+    if (auto* slider = dynamic_cast<Turnable*>(control)) {
+      if (way.x != 0 && is_pointed_at(*control)) return slider->turn(way.x);
+      const Box area = control->box();
       across = std::clamp<double>(mouse.x, area.left + 1, area.right - 1);  // at its nearer end
     }
-    const double middle_x = (across - view.left) * scale,
-                 middle_y = (area.ycentre() - view.top) * scale;
-    const bool outside = middle_x < 0 || middle_x > World::kViewWidth || middle_y < 0 ||
-                         middle_y > World::kViewHeight;
+    const double x = (across - view.left) * scale, y = (down - view.top) * scale;
+    const bool outside = x < 0 || x > World::kViewWidth || y < 0 || y > World::kViewHeight;
     if (outside && control->in_sight()) continue;
-    const double far = distance(middle_x - mouse.screen_x, middle_y - mouse.screen_y, way);
-    if (far >= nearest) continue;
-    nearest = far;
-    x = middle_x;
-    y = middle_y;
-    in_sight = control->in_sight();
+    const double dx = x - mouse.screen_x, dy = y - mouse.screen_y;
+    const double ahead = dx * way.x + dy * way.y, aside = std::abs(dx * way.y + dy * way.x);
+    const double far = ahead + kAside * aside;
+    if (ahead >= kLeast && far < next.far) next = {far, x, y, control->in_sight()};
   }
-  if (!in_sight) return input.device_wheel(-way.y * kNotches);
-  if (std::isfinite(nearest)) input.device_mouse(x, y);
-  if (!chosen) return;
-  input.device_button(Mouse::left, true);
-  input.device_button(Mouse::left, false);
+  if (over_level == Lent::cells && open_layer() == Layer::desk) {
+    for (int cells = 1; cells <= kWidestPanel; ++cells) {
+      const double x = (std::floor(mouse.x / kCell) + cells * way.x + 0.5) * kCell,
+                   y = (std::floor(mouse.y / kCell) + cells * way.y + 0.5) * kCell;
+      if (is_desk(x, y)) continue;
+      if (x > view.left && x < view.right && y > view.top && y < view.bottom &&
+          cells * kCell * scale < next.far)
+        next = {cells * kCell * scale, (x - view.left) * scale, (y - view.top) * scale, true};
+      break;
+    }
+  }
+  if (!next.in_sight) return input.device_wheel(-way.y * kNotches);
+  if (std::isfinite(next.far)) point_at(next.x, next.y);
 }

@@ -1,4 +1,9 @@
 #pragma once
+#include "core/words/kinds.h"
+#include "engine/world/kind_registry.h"
+#include "engine/world/world.h"
+
+class Control;
 
 // What the keys to the left and right change while the pointer is on it, a slider for one.
 class Turnable {
@@ -9,6 +14,41 @@ class Turnable {
   ~Turnable() = default;
 };
 
-// Menus without a mouse: the direction keys take the pointer from one control to the next, and the
-// key for jumping presses what it is on. Pads press the same keys.
-void steer_pointer();
+// Over a level the direction keys are the hero's, until whoever runs it lends them to the pointer:
+// for what can be pressed, or for the level's cells too.
+enum class Lent { nothing, controls, cells };
+
+// Menus without a mouse, in every room. The direction keys take the pointer from one control to the
+// next, and the key for jumping presses what it is on. Held down, it drags. Enter does the same, or
+// what a screen has it for (Control::by_enter); Escape leads back. Pads press the same keys.
+class Steering : public Kind<Steering, Instance> {
+ public:
+  void create() override { persistent = true; }
+  void end_step() override;  // after all who listen to Enter themselves
+  void room_end() override { over_level = Lent::nothing; }
+
+  Lent over_level = Lent::nothing;
+  void point_at(double view_x, double view_y);
+  bool leads() const;                           // the pointer is where the keys took it
+  bool pad_presses() const { return by_pad_; }  // what they press, or pressed last
+
+ private:
+  struct Way {
+    int x = 0, y = 0;
+  };
+  bool has_keys() const;
+  Way way_now();
+  void press(int key);
+  void enter();
+  void go_back();
+  void go(Way way);
+  void drag(Way way);
+
+  int pressing_ = 0;  // the key that holds the pointer's button down
+  bool by_pad_ = false;
+  int held_ = 0;                  // frames for which a direction has been held
+  double xled_ = -1, yled_ = -1;  // where the keys took the pointer
+};
+
+// There as long as the controller is; it may sleep while the screen darkens.
+inline Steering& steering() { return *as<Steering>(world.first(::kind<Steering>, true)); }

@@ -5,10 +5,14 @@
 #include "core/program/persistent.h"
 #include "core/words/global.h"
 #include "engine/outside/platform.h"
+#include "ui/letter_board.h"
+#include "ui/steering.h"
 
 namespace {
 
 constexpr int kBlink = 30;  // frames
+
+Ref<Text_field> listener;  // one field has the focus at a time
 
 bool has_keyboard() {
   const auto* controller = first<Persistent>();
@@ -23,12 +27,13 @@ std::string Text_field::cleaned(const std::string& typed) const {
   return text;
 }
 
-// One field has it at a time: what is typed belongs to that one alone.
+Text_field* Text_field::in_focus() { return listener.get(); }
+
+// What is typed belongs to that one alone.
 void Text_field::focus(bool on) {
-  static Ref<Text_field> in_focus;
   if (on == write) return;
-  if (Text_field* other = in_focus.even_asleep(); on && other != nullptr) other->write = false;
-  in_focus = on ? Ref<Text_field>(this) : Ref<Text_field>();
+  if (Text_field* other = listener.even_asleep(); on && other != nullptr) other->write = false;
+  listener = on ? Ref<Text_field>(this) : Ref<Text_field>();
   keys.typed = on ? new_texto : "";
   write = on;
 }
@@ -38,12 +43,24 @@ void Text_field::fill(const std::string& text) {
   if (write) keys.typed = text;
 }
 
+void Text_field::add(const std::string& letter) {
+  if (global.font_ui.width(new_texto) < widest()) fill(cleaned(new_texto + letter));
+}
+
+void Text_field::take_back() {
+  std::string text = new_texto;
+  remove_last_letter(text);
+  fill(cleaned(text));
+}
+
 void Text_field::mouse_press() {
   if (!listens()) return;
-  if (has_keyboard())
-    focus(true);
-  else
+  if (!has_keyboard())
     texto_ = ask_text(*this, question(), proposal());
+  else if (steering().leads() && steering().pad_presses())
+    make<Letter_board>(0, 0).write_for(*this);
+  else
+    focus(true);
 }
 
 void Text_field::step() {

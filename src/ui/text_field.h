@@ -4,7 +4,8 @@
 #include "ui/control.h"
 
 // A line that one types into. With a keyboard it takes what is typed while it has the focus; a
-// press elsewhere takes the focus away. On a touch screen a press asks with the system's dialog.
+// press elsewhere takes the focus away, and so do Enter and Escape. On a touch screen a press asks
+// with the system's dialog; a pad chooses its letters from a board.
 class Text_field : public Control {
  public:
   void mouse_press() override;
@@ -15,15 +16,18 @@ class Text_field : public Control {
   std::string new_texto;
   bool write = false;  // it has the focus
   void focus(bool on);
+  static Text_field* in_focus();  // none: nobody writes
   void fill(const std::string& text);
+  void add(const std::string& letter);
+  void take_back();  // the last one
+  virtual std::string shown() const { return new_texto; }
 
  protected:
   virtual std::string question() const = 0;  // the dialog's
   virtual std::string proposal() const { return new_texto; }
   virtual int widest() const = 0;  // what is typed beyond that is dropped
   virtual std::string cleaned(const std::string& typed) const;  // what may stand in it
-  virtual std::string shown() const { return new_texto; }
-  std::string end_of_text(int width) const;  // as much of it as fits
+  std::string end_of_text(int width) const;                     // as much of it as fits
   virtual Shift text_place() const { return {7, 2}; }
   void paint_face(Canvas& canvas) override;
 

@@ -50,6 +50,7 @@ void Persistent::create() {
   read_server_settings();
   build_fonts();
   master_gain(global.audiomaster);
+  make_kind<Steering>(0, 0);
 }
 
 // --- The program's start ---------------------------------------------------------------------

@@ -35,6 +35,8 @@ class Persistent : public Kind<Persistent, Instance> {
   void apply_window_size();
   void save_settings();
 
+  bool pads_hold(int key) const { return held_by_pads.test(static_cast<std::size_t>(key)); }
+
   // Touch keys, for machines without a keyboard.
   void add_move_keys();
   void add_action_keys();

@@ -99,11 +99,6 @@ void Bt_close_water::press() {
   remove(*sheet);
 }
 
-void Bt_close_water::paint_face(Canvas& canvas) {
-  frame = effect_hover;
-  Control::paint_face(canvas);
-}
-
 void Water_handle::begin_step() {
   y_pos = line() - world.view().top;
   Control::begin_step();

@@ -33,11 +33,10 @@ class Water_level_control : public Kind<Water_level_control, Instance, Sheet> {
 
 class Bt_close_water : public Kind<Bt_close_water, Instance, Control> {
  public:
-  void create() override { sprite = spr<"spr_close">; }
+  void create() override { be_cross(); }
 
  protected:
   void press() override;
-  void paint_face(Canvas& canvas) override;
 };
 
 // One of the two lines with its knob. It is dragged from row to row, never past the other.

@@ -143,6 +143,13 @@ void Card_circle::step() {
   if (effect_hover) palette().image_selected = icon_;
 }
 
+Pinned::Shift Card_circle::heart() const {
+  constexpr double kIcon = 11;  // half of it
+  const Spot& spot = spots(palette_page(palette().value()).places)[value_];
+  const Box view = world.view();
+  return {view.left + spot.x + kIcon, view.top + spot.y + kIcon};
+}
+
 void Card_circle::refuse() { snd<"snd_wrong">.restart(); }
 
 void Card_circle::press() {
@@ -185,10 +192,7 @@ void Next_before::paint(Canvas& canvas) {
   if (to >= 0 && to < kPages) Control::paint(canvas);
 }
 
-void Button_close::create() {
-  sprite = spr<"spr_close">;
-  wakes = true;
-}
+void Button_close::create() { be_cross(); }
 
 void Button_close::press() {
   snd<"snd_close_palette2">.play();

@@ -12,6 +12,7 @@ class Parent_layout : public Kind<Parent_layout, Instance, Control> {
   void stand(Panel on, Sprite look, double x, double y);
 
   bool can_hover() const override { return false; }
+  bool takes_presses() const override { return false; }
   Shift shift() const override;
 
  protected:
@@ -24,6 +25,7 @@ class Desk_button : public Parent_layout {
  public:
   bool listens() const override;
   bool can_hover() const override { return listens(); }
+  bool takes_presses() const override { return !disabled; }
 };
 
 void lay_desk();  // all of it, in the editor's room

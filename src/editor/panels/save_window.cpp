@@ -7,6 +7,7 @@
 #include "editor/panels/saving.h"
 #include "engine/outside/input.h"
 #include "levelfiles/level_file.h"
+#include "ui/steering.h"
 
 namespace {
 
@@ -53,10 +54,10 @@ void Input::create() {
   keys.typed.clear();
 }
 
-// The only field of its window: what is typed after a tag was chosen belongs to it, too.
+// The only field of its window: what is typed after the mouse chose a tag belongs to it, too.
 void Input::step() {
   Text_field::step();
-  focus(true);
+  if (!steering().leads()) focus(true);
 }
 
 int Input::widest() const { return kWidestLevelName; }
@@ -67,7 +68,10 @@ std::string Input::cleaned(const std::string& typed) const {
   return name;
 }
 
-void Button_notification_aceptar::create() { sprite = spr<"spr_bt_ok">; }
+void Button_notification_aceptar::create() {
+  sprite = spr<"spr_bt_ok">;
+  by_enter = ELSE;
+}
 
 bool Button_notification_aceptar::listens() const {
   return !exists<Load_image>() && Button_parent::listens();
@@ -92,10 +96,7 @@ void Button_notification_aceptar::press() {
   };
 }
 
-void Button_notification_cancelar::create() {
-  sprite = spr<"spr_close">;
-  wakes = true;
-}
+void Button_notification_cancelar::create() { be_cross(); }
 
 bool Button_notification_cancelar::listens() const {
   return !exists<Toast>() && !exists<Load_image>() && Control::listens();

@@ -121,8 +121,7 @@ void Dog::press() {
 
 void Zoomclose::create() {
   depth = kDeskDepth;
-  sprite = spr<"spr_close">;
-  wakes = true;
+  be_cross();
   place_at(kZoomCloseX, kZoomCloseY);
 }
 

@@ -9,6 +9,7 @@
 #include "editor/cursor.h"
 #include "editor/panels/tools.h"
 #include "engine/outside/files.h"
+#include "frontend/menus/endings.h"
 #include "frontend/menus/gb_level.h"
 #include "levelfiles/level_file.h"
 
@@ -49,6 +50,7 @@ void Biblioteca::create() {
   make<Menu_editor_ext>(0, 0).depth = TOOLS;
   make<Scrollbar2>(0, 0).depth = TOOLS;
   make<Btn_reload>(0, 0);
+  make<Button_back>(0, 0).depth = TOOLS;
   snd<"snd_biblioteca">.song(*this);
   my_list = list_files(global.directorio, kLevelEnding);
   lay_out_cards();

@@ -108,5 +108,5 @@ void Ccred::create() {
 void Ccred::mouse_press() { leave(); }
 
 void Ccred::step() {
-  if (keys.pressed(Keys::kEnter)) leave();
+  if (keys.pressed(Keys::kEnter) || keys.pressed(Keys::kEscape)) leave();
 }

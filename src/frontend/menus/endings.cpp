@@ -1,6 +1,9 @@
 #include "frontend/menus/endings.h"
 
+#include <utility>
+
 #include "core/program/persistent.h"
+#include "core/words/editing.h"
 #include "core/words/global.h"
 #include "core/words/rooms.h"
 
@@ -68,11 +71,15 @@ void Timeup::draw(Canvas& canvas) { canvas.sprite(sprite, frame, world.view().le
 void Button_back::create() {
   depth = kDeskDepth;
   sprite = spr<"spr_back_button_white">;
-  wakes = true;
+  wakes = leads_back = true;
   place_at(kBackX, kBackY);
 }
 
 void Button_back::press() {
+  if (std::exchange(editing.press_load, false)) {  // he picks no level for the desk after all
+    snd<"snd_back">.play();
+    return world.enter(rm_editor);
+  }
   const bool browser = world.in(rm_niveles_mundiales);
   browser ? snd<"snd_back">.play() : snd<"snd_inventory">.play();
   init_globals();

@@ -166,8 +166,7 @@ void Bt_gb_delete::press() {
 }
 
 void Bt_gb_close::create() {
-  sprite = spr<"spr_close">;
-  wakes = true;
+  be_cross();
   wait(kRest);
 }
 

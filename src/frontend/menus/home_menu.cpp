@@ -58,10 +58,7 @@ void Button_paloma::create() {
   wakes = true;
 }
 
-void Button_close_menu::create() {
-  sprite = spr<"spr_close">;
-  wakes = true;
-}
+void Button_close_menu::create() { be_cross(); }
 
 void Button_close_menu::press() {
   snd<"snd_cerrar_menu">.play();

@@ -8,7 +8,6 @@
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "editor/cursor.h"
-#include "engine/outside/input.h"
 #include "frontend/menus/home_menu.h"
 #include "frontend/online/hearts.h"
 #include "levelfiles/level_file.h"
@@ -67,10 +66,6 @@ void Menu_pausa::paint(Canvas& canvas) {
   canvas.text(global.font_ui, 16, 32, level_shown());
 }
 
-void Menu_pausa::step() {
-  if (keys.pressed(Keys::kEnter) && !exists<Settings_panel>() && !hearts_wait()) resume();
-}
-
 void Menu_pausa::resume() {
   remove(*this);
   silence_.lift();
@@ -101,6 +96,12 @@ void Pausa_button::show(Does what) {
   constexpr const char* kLabels[] = {"Continuar", "Volver a empezar", "Salir"};
   does_ = what;
   text = kLabels[what];
+  leads_back = what == RESUME;
+  if (what == RESUME) by_enter = ANYWAY;
+}
+
+void Pausa_button::entered() {
+  if (!hearts_wait()) first<Menu_pausa>()->resume();
 }
 
 bool Pausa_button::listens() const {

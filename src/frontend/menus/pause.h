@@ -7,7 +7,6 @@
 class Menu_pausa : public Kind<Menu_pausa, Instance, Sheet> {
  public:
   void create() override;
-  void step() override;
   void removed() override;
 
   void resume();
@@ -28,6 +27,7 @@ class Pausa_button : public Kind<Pausa_button, Button_parent> {
   void show(Does what);
   void alarm1() override;  // does it
   bool listens() const override;
+  void entered() override;  // at once
 
  protected:
   void press() override;

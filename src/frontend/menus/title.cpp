@@ -8,7 +8,6 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "editor/cursor.h"
-#include "engine/outside/input.h"
 #include "frontend/menus/home_menu.h"
 #include "frontend/transitions.h"
 #include "hero/pelto.h"
@@ -90,7 +89,7 @@ void Title_controller::end_step() {
     if (auto* hero = first<Pelto>())
       hero->disablecontrols = chooses ? Pelto::IGNORED : Pelto::ENABLED;
   chose_ = chooses;
-  if (chooses && open_layer() == Layer::desk) steer_pointer();
+  steering().over_level = chooses ? Lent::controls : Lent::nothing;
   if (restart_due_ && !chooses) restart();
   if (ready == dropping) drop_letters();
 }
@@ -140,7 +139,8 @@ void Title_oprime::create() {
 }
 
 void Title_oprime::invite() {
-  leads_back_ = wakes = false;
+  leads_back = wakes = false;
+  by_enter = ELSE;
   sprite = spr<"spr_title_oprime">;
   place_at(kPromptX, kPromptY);
   alarm1();
@@ -156,20 +156,16 @@ void Title_oprime::alarm1() {
   alarm[0] = kBright;
 }
 
-void Title_oprime::step() {
-  Control::step();
-  if (!leads_back_ && keys.pressed(Keys::kEnter) && listens()) press();
-}
-
 void Title_oprime::press() {
   snd<"snd_back">.play();
-  if (leads_back_ && !exists<Button_home>()) {
+  if (leads_back && !exists<Button_home>()) {
     remove_all<Editor_screen>();
     remove_all<Play_screen>();
     invite();
     return;
   }
-  leads_back_ = wakes = true;
+  leads_back = wakes = true;
+  by_enter = NOT;
   alarm[0] = alarm[1] = 0;
   sprite = spr<"spr_back_button_white">;
   place_at(kBackX, kBackY);

@@ -29,7 +29,6 @@ class Title_controller : public Kind<Title_controller, Instance>, public Restart
 class Title_oprime : public Kind<Title_oprime, Instance, Control> {
  public:
   void create() override;
-  void step() override;
   void alarm0() override;  // dark
   void alarm1() override;  // and bright again
 
@@ -38,7 +37,6 @@ class Title_oprime : public Kind<Title_oprime, Instance, Control> {
 
  private:
   void invite();
-  bool leads_back_ = false;
 };
 
 // Claps before it does what it is for.

@@ -79,7 +79,10 @@ std::string written_code(const std::string& typed) {
 
 // --- Asking ----------------------------------------------------------------------------------
 
-void Id_button::create() { sprite = spr<"spr_nm_find">; }
+void Id_button::create() {
+  sprite = spr<"spr_nm_find">;
+  by_enter = ELSE;
+}
 
 bool Id_button::listens() const {
   const auto* window = first<Id_input>();
@@ -126,8 +129,7 @@ void Id_button::paint_face(Canvas& canvas) {
 }
 
 void Btn_close_search::create() {
-  sprite = spr<"spr_close">;
-  wakes = true;
+  be_cross();
   wait(kClosable);
 }
 

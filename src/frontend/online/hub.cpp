@@ -6,6 +6,7 @@
 #include "core/words/rooms.h"
 #include "editor/cursor.h"
 #include "editor/panels/tools.h"
+#include "frontend/menus/endings.h"
 
 namespace {
 
@@ -35,6 +36,7 @@ const Room rm_mundo_niveles{"rm_mundo_niveles", kScreenWidth, kScreenHeight, fur
 void Nm_control::create() {
   snd<"snd_super_experto">.tune(*this);
   make<Menu_editor_ext>(0, 0);
+  make<Button_back>(0, 0);
   for (int i = 0; i < 4; ++i) {
     auto& button = make<Nm_button_big>(0, 0);
     button.frame = i;

@@ -214,8 +214,7 @@ void Nm_card_expand::paint_boxes(Canvas& canvas) const {
 }
 
 void Nm_card_close::create() {
-  sprite = spr<"spr_close">;
-  wakes = true;
+  be_cross();
   wait(kClosable);
 }
 

@@ -4,7 +4,6 @@
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "editor/cursor.h"
-#include "engine/outside/input.h"
 #include "engine/outside/platform.h"
 #include "frontend/intro.h"
 #include "frontend/online/name_windows.h"
@@ -53,11 +52,7 @@ void Btn_iniciar::press() { make<Iname_control2>(0, 0); }
 void Btn_invitado::create() {
   sprite = spr<"spr_btn_invitado">;
   wakes = true;
-}
-
-void Btn_invitado::step() {
-  Control::step();
-  if (keys.pressed(Keys::kEnter) && listens()) press();
+  by_enter = ELSE;
 }
 
 void Btn_invitado::press() {

@@ -20,7 +20,6 @@ class Btn_iniciar : public Kind<Btn_iniciar, Instance, Control> {
 class Btn_invitado : public Kind<Btn_invitado, Instance, Control> {
  public:
   void create() override;
-  void step() override;
 
  protected:
   void press() override;

@@ -45,10 +45,7 @@ void Name_window::paint(Canvas& canvas) {
               Align::centre);
 }
 
-void Iname_close::create() {
-  sprite = spr<"spr_close">;
-  wakes = true;
-}
+void Iname_close::create() { be_cross(); }
 
 void Iname_close::press() {
   snd<"snd_back">.play();
@@ -57,12 +54,6 @@ void Iname_close::press() {
 
 bool Name_button::listens() const {
   return Control::listens() && is_filled_in() && !exists<Toast>();
-}
-
-void Name_button::step() {
-  Control::step();
-  if (!keys.pressed(Keys::kEnter)) return;
-  listens() ? press() : refuse();
 }
 
 static bool says_something(const Text_field* field) {
@@ -142,11 +133,15 @@ bool Bl::is_filled_in() const {
 bool Bl::listens() const { return !busy_ && !pause_.runs() && Name_button::listens(); }
 
 void Bl::step() {
-  Text_field &name = *first<Lun>(), &password = *first<Lp>();
-  const bool on = keys.pressed(kTab) || (keys.pressed(Keys::kEnter) && password.new_texto.empty());
-  if (on && name.write) return password.focus(true);
-  if (keys.pressed(kTab)) name.focus(true);
+  if (keys.pressed(kTab))
+    (first<Lun>()->write ? static_cast<Text_field&>(*first<Lp>()) : *first<Lun>()).focus(true);
   Name_button::step();
+}
+
+// From the name on to the password that is still to come.
+void Bl::entered() {
+  auto& password = *first<Lp>();
+  first<Lun>()->write&& password.new_texto.empty() ? password.focus(true) : mouse_press();
 }
 
 void Bl::press() {

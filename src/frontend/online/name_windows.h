@@ -31,7 +31,7 @@ class Iname_close : public Kind<Iname_close, Instance, Control> {
 // The button beside a field. Enter presses it, too.
 class Name_button : public Control {
  public:
-  void step() override;
+  Name_button() { by_enter = ELSE; }
   bool listens() const override;
 
  protected:
@@ -103,6 +103,7 @@ class Bl : public Kind<Bl, Instance, Name_button> {
   void create() override;
   bool listens() const override;
   void step() override;
+  void entered() override;
   void alarm0() override;  // the server has had its time
   void alarm1() override;  // sends it
   void answered(const Answer& answer) override;

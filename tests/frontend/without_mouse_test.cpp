@@ -1,0 +1,273 @@
+#include <cmath>
+#include <map>
+#include <set>
+
+#include "core/level/levelmanager.h"
+#include "core/program/persistent.h"
+#include "core/words/editing.h"
+#include "core/words/rooms.h"
+#include "editor/creator_jugar_editar.h"
+#include "editor/editormanager.h"
+#include "editor/panels/card_item.h"
+#include "editor/panels/ventana_pelto.h"
+#include "frontend/menus/title.h"
+#include "hero/pelto.h"
+#include "tests/frontend/online/visit.h"
+#include "ui/letter_board.h"
+#include "ui/steering.h"
+
+// Somebody without a mouse goes through the whole game from its start: by the keys alone, then by a
+// pad alone. He presses one of each kind of control that he finds and follows wherever that leads.
+// So a new screen is tried as soon as another one leads to it.
+
+namespace {
+
+class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
+ protected:
+  using Screen = std::string;
+  const bool by_pad = GetParam();
+
+  void start() {
+    world.reset();
+    world.enter(rm_logo);
+    run(300);
+    if (by_pad) input.device_pad(0, true);
+    push(Keys::kEnter);
+    settle();
+  }
+
+  // --- His hand
+
+  void push(int key, int frames = 1) {
+    const std::map<int, Pad::Button> kButtons = {
+        {global.arriba, Pad::up},         {global.abajo, Pad::down},
+        {global.izquierda, Pad::left},    {global.derecha, Pad::right},
+        {global.saltar, Pad::right_face}, {Keys::kEnter, Pad::start}};
+    auto report = [&](bool down) {
+      by_pad ? input.device_pad_button(0, kButtons.at(key), down) : input.device_key(key, down);
+    };
+    report(true);
+    run(frames);
+    report(false);
+    run(2);
+  }
+
+  // Until the next screen stands there.
+  void settle() {
+    run(24);
+    for (int i = 0; i < 50 && is_busy(); ++i) run(10);
+    run(20);
+  }
+  static bool is_busy() {
+    const auto* title = first<Title_controller>();
+    return world.covered || exists<Peltostart>() || exists<Toast>() ||
+           first<Persistent>()->done < 0.99 ||
+           (title != nullptr && title->ready != Title_controller::idle);
+  }
+
+  // --- What he sees
+
+  static bool hero_has_keys() {
+    return level() != nullptr && open_layer() == Layer::desk &&
+           steering().over_level == Lent::nothing;
+  }
+
+  std::vector<Control*> controls() const {
+    std::vector<Control*> found;
+    const Box view = world.view();
+    for (Instance* thing : world.around(view)) {
+      auto* control = dynamic_cast<Control*>(thing);
+      if (control == nullptr || !thing->visible || !control->takes_presses() ||
+          !control->in_sight() || !in_reach(control->sheet.get()) ||
+          (editing.cursor == ERASES && control->is<Card_item>()))  // they make way for the eraser
+        continue;
+      const auto [x, y] = control->heart();
+      if (view.touches({x, y, x, y})) found.push_back(control);
+    }
+    return found;
+  }
+
+  Screen screen() const {
+    std::set<std::string> kinds;
+    for (const Control* control : controls())
+      if (!control->is<Parent_layout>() && !control->is<Creator_jugar_editar>())
+        kinds.insert(control->kind_name());  // the desk is one, whatever has slid out of the view
+    Screen name = world.room().name;
+    if (hero_has_keys() && !is_editing()) name += " played";
+    for (const std::string& kind : kinds) name += ' ' + kind;
+    return name;
+  }
+
+  // Leads the pointer there as one would: first by the direction in which it lies, and where that
+  // has led on before, by another.
+  bool lead_to(const Control& control) {
+    std::map<std::pair<double, double>, std::size_t> turns;  // taken at each place
+    while (!control.effect_hover && !(is_on(control) && !control.can_hover())) {
+      const auto [x, y] = control.heart();
+      const double dx = x - mouse.x, dy = y - mouse.y;
+      std::array across = {global.izquierda, global.derecha}, down = {global.arriba, global.abajo};
+      if (dx > 0) std::swap(across[0], across[1]);
+      if (dy > 0) std::swap(down[0], down[1]);
+      if (std::abs(dx) < std::abs(dy)) std::swap(across, down);
+      const std::array order = {across[0], down[0], down[1], across[1]};
+      const std::size_t turn = turns[{mouse.screen_x, mouse.screen_y}]++;
+      if (turn == order.size()) return false;
+      push(order[turn]);
+    }
+    return true;
+  }
+  static bool is_on(const Control& control) {
+    return control.box().touches({mouse.x, mouse.y, mouse.x, mouse.y});
+  }
+
+  // --- What he does
+
+  using Offers = std::map<std::string, Ref<Control>>;
+  struct Known {
+    std::set<std::pair<std::string, Screen>> ways;  // what has led where
+    std::map<std::string, int> done;                // how often he did it
+    std::map<std::string, int> news;  // what is to be pressed: how often it took no press
+  };
+  std::map<Screen, Known> known;
+
+  // The first few of each kind, and the last.
+  Offers one_of_each() const {
+    constexpr int kFew = 4;
+    Offers found;
+    std::map<KindId, int> places;
+    if (hero_has_keys()) return found;
+    for (Control* control : controls()) {
+      const int place = std::min(places[control->kind()]++, kFew);
+      found[std::string(control->kind_name()) + ' ' + std::to_string(place)] = *control;
+    }
+    return found;
+  }
+
+  // The first deed on the shortest known way; "": there is none.
+  template <class Goal>
+  std::string way_from(const Screen& from, Goal is_goal, int worn_out = 1000) const {
+    std::vector<std::pair<Screen, std::string>> reached = {{from, ""}};
+    for (std::size_t i = 0; i < reached.size(); ++i) {
+      const auto [here, first_deed] = reached[i];
+      if (!known.contains(here)) continue;
+      for (const auto& [deed, to] : known.at(here).ways) {
+        if (known.at(here).done.at(deed) >= worn_out ||
+            std::ranges::count(reached, to, &std::pair<Screen, std::string>::first) > 0)
+          continue;
+        reached.emplace_back(to, i == 0 ? deed : first_deed);
+        if (is_goal(to)) return reached.back().second;
+      }
+    }
+    return "";
+  }
+  static bool is_title(const Screen& screen) { return screen.starts_with("rm_title"); }
+
+  // Something new, or the way to it; then what took no press before. "": nothing is left.
+  std::string choose(const Screen& here, const Offers& offers) const {
+    for (int refusals : {0, 1, 2}) {
+      for (const auto& [name, refused] : known.at(here).news)
+        if (refused == refusals && (name == kEnter || offers.contains(name))) return name;
+      const std::string way = way_from(
+          here,
+          [&](const Screen& to) {
+            return !known.contains(to) ||
+                   std::ranges::any_of(known.at(to).news,
+                                       [&](const auto& one) { return one.second == refusals; });
+          },
+          kWornOut);
+      if (!way.empty()) return way;
+    }
+    return "";
+  }
+  static constexpr const char* kEnter = "Enter";
+  static constexpr int kWornOut = 30;   // a way that led him there so often leads to nothing new
+  static constexpr int kRefuses = 320;  // frames, at most, until a control takes presses again
+
+  void fill_in(const Text_field& field) {
+    if (by_pad || !field.write) lead_to(field), push(global.saltar);
+    if (by_pad) {
+      lead_to(*first<Letter_card>());
+      push(global.saltar);
+      push(Keys::kEnter);
+    } else {
+      input.device_text("ana");
+      run(1);
+      push(Keys::kEscape);
+    }
+    run(2);
+  }
+
+  bool go_on() {
+    if (world.in(rm_title) && !::online.logged_in()) log_in();
+    if (hero_has_keys() && is_editing()) push(global.saltar);  // takes the pointer
+    for (Control* control : controls())
+      if (auto* field = dynamic_cast<Text_field*>(control); field && field->new_texto.empty())
+        fill_in(*field);
+    if (!by_pad && Text_field::in_focus() != nullptr) push(Keys::kEscape);
+    const Screen here = screen();
+    const Offers offers = one_of_each();
+    if (!known.contains(here)) {
+      known[here].news[kEnter] = 0;
+      for (const auto& [name, control] : offers) {
+        EXPECT_TRUE(lead_to(*control)) << "to " << name << " in " << here;
+        known[here].news[name] = 0;
+      }
+    }
+    const std::string deed = choose(here, offers);
+    if (deed.empty()) return false;
+    bool taken = true;
+    if (deed == kEnter) {
+      push(Keys::kEnter);
+    } else if (const auto control = offers.find(deed); control != offers.end()) {
+      lead_to(*control->second);
+      taken = control->second->listens();
+      push(global.saltar);
+    }
+    if (taken)
+      known[here].news.erase(deed);
+    else
+      ++known[here].news[deed], run(kRefuses);
+    settle();
+    known[here].ways.emplace(deed, screen());
+    ++known[here].done[deed];
+    return true;
+  }
+};
+
+TEST_P(WithoutMouse, EverythingCanBePressedAndTheTitleReachedAgain) {
+  constexpr int kMostDeeds = 1500;
+  start();
+  int deeds = 0;
+  while (deeds < kMostDeeds && go_on()) ++deeds;
+  EXPECT_LT(deeds, kMostDeeds) << "still at " << screen();
+  EXPECT_GT(known.size(), 35u) << "he saw too little of the game";
+  for (const auto& [screen, deeds] : known)
+    EXPECT_TRUE(is_title(screen) || !way_from(screen, is_title).empty())
+        << "no way back from " << screen;
+}
+
+TEST_P(WithoutMouse, ALevelIsBuiltAndTried) {
+  if (by_pad) input.device_pad(0, true);
+  enter(rm_editor);
+  push(global.saltar);  // takes the pointer, where the hero will start
+  push(global.saltar, 40);
+  ASSERT_TRUE(exists<Ventana_pelto>()) << "held still, it opens his window";
+  lead_to(*first<Window_pelto_button>());
+  push(global.saltar, 20);
+  const int placed = world.count(kind<Parent_resource>);
+  lead_to(*first<Card_item>());
+  push(global.saltar);
+  push(global.derecha);
+  for (int i = 0; i < 4; ++i) push(global.abajo);
+  push(global.saltar);
+  EXPECT_EQ(world.count(kind<Parent_resource>), placed + 1);
+  push(Keys::kEnter, 40);
+  EXPECT_TRUE(exists<Pelto>());
+  push(Keys::kEnter, 40);
+  EXPECT_TRUE(is_editing());
+}
+
+INSTANTIATE_TEST_SUITE_P(By, WithoutMouse, ::testing::Bool(),
+                         [](const auto& info) { return info.param ? "Pad" : "Keys"; });
+
+}  // namespace
