@@ -13,7 +13,7 @@ namespace {
 
 constexpr int kIcons = 227;
 constexpr int kSize = 22;     // of an icon; it lies in the middle of a card
-constexpr double kRoom = 20;  // that a thing fills at most
+constexpr double kRoom = 18;  // that a thing fills at most
 constexpr int kAlone = 44;    // the frame of ground that has no neighbours
 
 // A number with the names that its picture may have; the first one that exists in a style is taken.
@@ -299,8 +299,13 @@ Figure fitted(Figure f, const Frame& frame, Style style) {
   // Whole pixels, so that what needs no shrinking looks as it does in the level.
   const double dx = std::round((kSize - width * shrink) / 2 - left / dense * shrink);
   const double dy = std::round((kSize - height * shrink) / 2 - top / dense * shrink);
-  if (shrink < 1) f.scale(shrink, shrink, 0, 0);
-  return f.move(dx, dy);
+  if (shrink == 1) return f.move(dx, dy);
+  f.scale(shrink, shrink, 0, 0).move(dx, dy);
+  // What reaches beyond its own frame ends there here, too.
+  constexpr double kFar = 100;
+  f.box(kDark, dx - kFar, -kFar, kFar, 2 * kFar).cut();
+  f.box(kDark, dx + frame.width * shrink, -kFar, kFar, 2 * kFar).cut();
+  return f.box(kDark, -kFar, dy + frame.height * shrink, 2 * kFar, kFar).cut();
 }
 
 Figure icon(Style style, int number) {

@@ -57,13 +57,14 @@ void Arrow_lock::begin_step() {
 
 // It shows itself where something is in the way already.
 void Arrow_lock::draw(Canvas& canvas) {
-  if (is_editing() && is_blocked()) draw_self(canvas);
+  if (is_editing() && blocker() != nullptr) draw_self(canvas);
 }
 
-bool Arrow_lock::is_blocked() const {
+const Instance* Arrow_lock::blocker() const {
   std::vector<Instance*> found;
   world.touching_all(::kind<Parent_resource>, box(), this, found, true);
-  return std::ranges::any_of(found, [](const Instance* thing) {
+  const auto first = std::ranges::find_if(found, [](const Instance* thing) {
     return !thing->is<Parent_sounds>() && !static_cast<const Parent_resource*>(thing)->drag.held();
   });
+  return first == found.end() ? nullptr : *first;
 }

@@ -21,7 +21,7 @@ class Effect_touch : public Kind<Effect_touch, Instance> {
 // Nothing may stand where the hero would start: the place over the first ground.
 class Arrow_lock : public Kind<Arrow_lock, Instance> {
  public:
-  bool is_blocked() const;  // something does
+  const Instance* blocker() const;  // what does; none: nothing
   static constexpr int kHeight = 48;
   void create() override;
   void begin_step() override;

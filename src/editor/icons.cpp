@@ -214,7 +214,7 @@ constexpr Coloured kColoured[] = {
     {kind<Soplete_res>, &EditSession::soplete, {166, 43}},
 };
 
-constexpr double kSize = 22, kBelow = 6, kRoom = 20;  // of an icon; what a picture fills at most
+constexpr double kSize = 22, kBelow = 6, kRoom = 18;  // of an icon; what a picture fills at most
 
 // Dulm_res is seen as spr_dulm_res, a sheet with a frame for each style.
 void draw_own_picture(Canvas& canvas, KindId placeholder, double x, double y, Look look) {

@@ -4,6 +4,7 @@
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/rooms.h"
+#include "editor/icons.h"
 
 namespace {
 
@@ -12,6 +13,8 @@ constexpr int kBesideText = 49, kFromTheRight = 16;
 constexpr int kTop = 36, kRiseStep = 4;
 constexpr int kHalfOut = 18, kLeaveStep = 2;
 constexpr int kHoldFrames = 80;
+constexpr int kThingWide = 16;                // more, for a thing's icon
+constexpr double kThing = 28, kThingUp = -3;  // its place, from the right upper corner
 constexpr double kOverMenus = -100000;
 
 }  // namespace
@@ -48,6 +51,12 @@ void Toast::step() {
   }
 }
 
+void Toast::show_thing(KindId placeholder) {
+  thing = placeholder;
+  ancho += kThingWide;
+  xx -= kThingWide;
+}
+
 void Toast::alarm0() { ready = leaving; }
 
 void Toast::draw(Canvas& canvas) {
@@ -56,4 +65,5 @@ void Toast::draw(Canvas& canvas) {
   canvas.stretched(sprite, 0, left, top, ancho, kHeight);
   canvas.sprite(spr<"spr_toast_icons">, icon, left + 5, top + 5);
   canvas.text(global.font_ui, left + 30, top + 6, texto, kBlack);
+  if (thing != kNoKind) draw_icon(canvas, icon_of(thing), left + ancho - kThing, top + kThingUp);
 }

@@ -11,11 +11,13 @@ class Toast : public Kind<Toast, Instance> {
   void step() override;
   void alarm0() override;
   void draw(Canvas& canvas) override;
+  void show_thing(KindId placeholder);  // beside its text
 
   double xx = 0, yy = 0;  // its corner on the view, before it slides up
   int ancho = 130;        // its width
   std::string texto;
   int icon = 0;
+  KindId thing = kNoKind;
 
   int anim = 0;  // how far up it has slid
   enum { rising, holding, leaving } ready = rising;

@@ -92,6 +92,7 @@ void Load_biblioteca::room_start() {
   global.instance_deactivate = false;
   if (world.in(rm_title)) global.levelbiblioteca = global.last_level;
   online.nm_play.empty() ? load_local_level() : load_online_level();
+  if (world.in(rm_title)) level()->alarm[Levelmanager::TIMER] = 0;
 }
 
 void Load_biblioteca::load_local_level() {
@@ -119,6 +120,10 @@ void Load_biblioteca::load_online_level() {
 
 void Load_biblioteca::build(const Json& main) {
   const LevelValues values = apply_settings(main);
+  if (world.in(rm_title)) {  // nobody has to play it: it waits, and asks for nothing
+    global.autoavance = 0;
+    global.condiciones = false;
+  }
   start_timer(values.cronometro);
   dress_room(values.water_level, values.water_limit);
   place_things(main);

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "core/level/autoscroll.h"
 #include "core/program/persistent.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
@@ -15,6 +16,7 @@
 #include "frontend/menus/start_card.h"
 #include "frontend/menus/title.h"
 #include "frontend/online/login_screen.h"
+#include "levelfiles/writer.h"
 #include "tests/frontend/menu_stage.h"
 
 namespace {
@@ -88,6 +90,24 @@ TEST_F(Menus, KeysLeadThePointer) {
   tap(global.saltar);
   run(20);
   EXPECT_EQ(count<Button_home>(), 3);
+}
+
+TEST_F(Menus, TheTitlesLevelWaitsForEverAndTellsTheKeys) {
+  enter(rm_editor);
+  make_kind<Coin_res>(200, 300);
+  global.autoavance = 3;
+  global.condiciones = true;
+  ASSERT_TRUE(write_level_file("con prisa.trv", 0, -1));
+  global.last_level = "con prisa.trv";
+  enter(rm_title);
+  EXPECT_FALSE(exists<Autoscroll>() || exists<Alert_condicion>());
+  const int time = global.timer;
+  run(200);
+  EXPECT_EQ(global.timer, time);
+
+  EXPECT_FALSE(first<Persistent>()->keys_known);
+  tap(global.derecha);
+  EXPECT_TRUE(first<Persistent>()->keys_known);
 }
 
 // --- Who plays -------------------------------------------------------------------------------

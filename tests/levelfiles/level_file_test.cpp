@@ -286,7 +286,7 @@ class SavePanel : public Levels {
 
 TEST_F(SavePanel, GivesTheLevelANameAndSavesItsChangesThere) {
   save_as("Mi nivel #1");
-  EXPECT_EQ(message(), "") << "a tag is missing";
+  EXPECT_EQ(message(), "Elige una o dos etiquetas") << "a tag is missing";
   tap(76, 95);  // the first
   tap(192, 196);
   EXPECT_EQ(message(), "No hay elementos para guardar");
@@ -366,7 +366,8 @@ TEST_F(SavePanel, SaysWhyItCannotSaveAndLosesNothing) {
 
   put<Coin_res>(32, 380);  // where the hero starts
   save_as("nuevo");
-  EXPECT_EQ(message(), "No se puede guardar el nivel");
+  EXPECT_EQ(message(), "No se guarda: esto estorba al principio");
+  EXPECT_EQ(first<Toast>()->thing, kind<Coin_res>);
 }
 
 TEST_F(SavePanel, EveryWayOutAsksBeforeWorkIsLost) {

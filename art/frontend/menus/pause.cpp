@@ -11,9 +11,12 @@ namespace {
 
 Figure panel(Style, int) { return felt(1, 1, 143, 214, 6); }
 
+Figure names(Style, int) { return felt(1, 1, 235, 84, 6); }
+
 Figure heading(Style, int) {
-  Figure f = big_text("PAUSA", 1, 4, 20, 4.6, kDark);
-  return f.add(big_text("PAUSA", 1, 2, 20, 4.6, kCoin));
+  const double x = (110 - big_text_width("PAUSA", 20, 4.6)) / 2;
+  Figure f = big_text("PAUSA", x, 4, 20, 4.6, kDark);
+  return f.add(big_text("PAUSA", x, 2, 20, 4.6, kCoin));
 }
 
 Figure star(double x, double y) {
@@ -73,6 +76,7 @@ Figure leap(Style, int frame) {
 
 const Pictures pictures = {
     in_style(KAVRA, "spr_menu_pausa", {.width = 145, .height = 216}, panel),
+    in_style(KAVRA, "spr_pausa_names", {.width = 237, .height = 86}, names),
     in_style(KAVRA, "spr_pausa_text", {.width = 110, .height = 28}, heading),
     in_style(KAVRA, "spr_pausa_icons", {.width = 40, .height = 14, .frames = 3}, icon),
     in_style(KAVRA, "spr_pausa_line", {.width = 8, .height = 1}, line),

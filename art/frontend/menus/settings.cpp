@@ -13,13 +13,12 @@ constexpr double kTrack = 84;
 Figure sheet(Style, int) {
   Figure f = felt(2, 2, 380, 212, 7);
   f.limb(kThread, 10, 27, 374, 27, 0.5).bare().tone(0.4).opacity(0.6);
-  for (double x : {4.0, 227.0})
-    f.box(kLinen, x, 31, x < 100 ? 219 : 151, x < 100 ? 178 : 150, 4).bulge(1.4);
-  return f;
+  f.box(kLinen, 9, 31, 208, 174, 4).bulge(1.4);
+  return f.box(kLinen, 222, 31, 153, 146, 4).bulge(1.4);
 }
 
 Figure toggle(Style, int off) {
-  Figure f = patch(1, 1, 208, 15);
+  Figure f = patch(1, 1, 198, 15);
   f.limb(off ? kFaded : kLeaf, 7, 8.5, 15, 8.5, 4).bulge(1.4);
   return f.circle(kWhite, off ? 7 : 15, 8.5, 3.6).bulge(1.6);
 }
@@ -77,7 +76,7 @@ Figure icon(Style, int) {
 const Pictures pictures = {
     in_style(KAVRA, "spr_settings_icon", {.width = 16, .height = 18}, icon),
     in_style(KAVRA, "spr_settings_panel", {.width = 384, .height = 216}, sheet),
-    in_style(KAVRA, "spr_settings_toggle", {.width = 210, .height = 17, .frames = 2}, toggle),
+    in_style(KAVRA, "spr_settings_toggle", {.width = 200, .height = 17, .frames = 2}, toggle),
     in_style(KAVRA, "spr_settings_tile", {.width = kTile, .height = kTileHigh, .frames = 3}, tile),
     in_style(KAVRA, "spr_settings_display", {.width = kTile, .height = kTileHigh, .frames = 5},
              display),

@@ -75,6 +75,23 @@ Figure tag(Style, int dark) {
   return f.add(small_text(kText, std::round((kWide - small_text_width(kText)) / 2), 3, kWhite));
 }
 
+// Lies behind them, so that no piece of the level looks out between two letters.
+constexpr Material kDusk{{0x1c2350, 0x26306a, 0x323f84, 0x41509c, 0x5868b4}};
+Figure cloud(Style, int dark) {
+  const Material& mist = dark ? kDusk : kCloud;
+  Figure f;
+  for (auto [x, y, wide, high] : {std::array{40.0, 30.0, 34.0, 22.0},
+                                  {96.0, 24.0, 46.0, 22.0},
+                                  {156.0, 26.0, 44.0, 22.0},
+                                  {200.0, 40.0, 30.0, 24.0},
+                                  {34.0, 52.0, 32.0, 20.0},
+                                  {86.0, 60.0, 44.0, 18.0},
+                                  {150.0, 62.0, 46.0, 18.0},
+                                  {196.0, 56.0, 32.0, 20.0}})
+    f.ellipse(mist, x, y, wide, high).soft();
+  return f;
+}
+
 // The star that marks this world's blocks; also the window's icon.
 Figure star(Style, int) {
   Figure f;
@@ -109,6 +126,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_title_letters", kLetterFrame, letter(false)),
     in_style(KAVRA, "spr_title_letters_dark", kLetterFrame, letter(true)),
     in_style(KAVRA, "spr_title_word", {.width = 192, .height = 20, .frames = 2}, word),
+    in_style(KAVRA, "spr_title_cloud", {.width = 234, .height = 84, .frames = 2}, cloud),
     in_style(KAVRA, "spr_title_tag", {.width = 84, .height = 20, .frames = 2}, tag),
     in_style(KAVRA, "spr_icon", {.width = 36, .height = 38}, star),
     in_style(KAVRA, "spr_logo", {.width = 200, .height = 38, .xorigin = 100}, logo),

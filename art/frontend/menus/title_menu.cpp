@@ -80,7 +80,24 @@ Figure play_a_level(Style, int) {
   return f.add(wanderer(kPelto, kSmall, kRun.poses[1]).move(22 - kHeroMiddle, 33.6 - kHeroGround));
 }
 
+// --- What the keys do ------------------------------------------------------------------------
+
+// A plain key, the four arrows in the order of their numbers, a pad's cross and one of its buttons.
+Figure key(Style, int which) {
+  enum { PLAIN, LEFT, UP, RIGHT, DOWN, CROSS, BUTTON };
+  if (which == CROSS)
+    return Figure().limb(kFelt, 7.5, 3.5, 7.5, 11.5, 2).limb(kFelt, 3.5, 7.5, 11.5, 7.5, 2);
+  if (which == BUTTON) return Figure().circle(kLinen, 7.5, 7.5, 6.2).bulge(1.6);
+  Figure f = patch(1, 1, 13, 13);
+  if (which == PLAIN) return f;
+  Figure arrow = Figure().polygon(kFelt, {{4, 7.5}, {9.6, 4}, {9.6, 11}}, 0.2).bare().tone(0.4);
+  return f.add(arrow.turn(-90.0 * (which - LEFT), 7.5, 7.5));
+}
+
 const Pictures pictures = {
+    in_style(KAVRA, "spr_key_cap", {.width = 15, .height = 15, .frames = 7}, key),
+    in_style(KAVRA, "spr_key_cap_wide", {.width = 46, .height = 15},
+             [](Style, int) { return patch(1, 1, 44, 13); }),
     in_style(KAVRA, "spr_title_oprime", {.width = 110, .height = 17, .frames = 2}, prompt),
     in_style(KAVRA, "spr_back_button_white", {.width = 28, .height = 22, .frames = 2}, back),
     in_style(KAVRA, "spr_creator_top",

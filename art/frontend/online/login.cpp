@@ -111,7 +111,7 @@ Figure social(int which, bool hover) {
 
 // He waves below the field; where there are two, he stands on them.
 Figure window(Style, int with_account) {
-  const double ground = with_account ? 91 : 175;
+  const double ground = with_account ? 85 : 175;
   Figure f = felt(1, 1, 158, 190, 7);
   f.box(kGrass, 40, ground - 1, 80, 5, 2).bulge(1.6);
   Figure hero = wanderer(kPelto, kBig, kGoal.poses[0]);

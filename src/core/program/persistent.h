@@ -49,6 +49,7 @@ class Persistent : public Kind<Persistent, Instance> {
   bool ready = false;          // the start has come to the intro
   bool showfps = false;
   bool modo_android = false;
+  bool keys_known = false;  // he has moved the hero since the start
 
   // Of the window: `filter` 1 to 4 is its size, `s` the screen pixels for each of the view's.
   bool fullscreen = false, vsync = false;

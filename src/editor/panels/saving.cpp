@@ -3,6 +3,7 @@
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "editor/desk.h"
+#include "editor/toast.h"
 #include "levelfiles/writer.h"
 
 namespace {
@@ -34,13 +35,16 @@ void Load_image::alarm0() {
 
 bool Load_image::write() {
   const auto* lock = first<Arrow_lock>();
-  const char* trouble =
-      world.count(::kind<Parent_resource>, true) == 0 ? "No hay elementos para guardar"
-      : (lock != nullptr && lock->is_blocked()) || !write_level_file(file, tag1, tag2)
-          ? "No se puede guardar el nivel"
-          : nullptr;
-  if (trouble != nullptr) toast(kToastError, trouble);
-  return trouble == nullptr;
+  const Instance* blocker = lock != nullptr ? lock->blocker() : nullptr;
+  const char* trouble = world.count(::kind<Parent_resource>, true) == 0
+                            ? "No hay elementos para guardar"
+                        : blocker != nullptr ? "No se guarda: esto estorba al principio"
+                        : !write_level_file(file, tag1, tag2) ? "No se puede guardar el nivel"
+                                                              : nullptr;
+  if (trouble == nullptr) return true;
+  toast(kToastError, trouble);
+  if (blocker != nullptr) first<Toast>()->show_thing(blocker->kind());
+  return false;
 }
 
 void Load_image::paint(Canvas& canvas) {

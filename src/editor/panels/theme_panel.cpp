@@ -7,14 +7,12 @@
 
 namespace {
 
-// Column by column. The last card stands for what is still to come.
+// Row by row. The last card stands for what is still to come.
 constexpr Theme kThemes[] = {"ground", "underground", "underwater", "desert", "snow", "sky",
                              "forest", "ghost",       "airship",    "castle", "fall", "beach"};
-constexpr int kCards = 13, kRows = 5;
-constexpr double kColumns[] = {75, 124, 170};
-constexpr double kTop = 58, kStep = 24;
-constexpr int kLastColumn = 2;  // begins so many rows lower, below the sun
-constexpr double kSunX = 178, kSunY = 76;
+constexpr int kCards = 13, kColumns = 3;
+constexpr double kLeft = 76, kColumn = 44, kTop = 57, kRow = 24;
+constexpr double kComingX = 104, kSunX = 154;  // in the last row
 
 constexpr bool has_theme(int card) { return card < static_cast<int>(std::size(kThemes)); }
 
@@ -38,12 +36,12 @@ void Bg_selection::create() {
 
 void Bg_selection::lay_out() {
   for (int i = 0; i < kCards; ++i) {
-    const int column = i / kRows, row = i % kRows + (column == kLastColumn ? 2 : 0);
-    auto& card = add<Bg1>(kColumns[column], kTop + kStep * row);
+    const double x = has_theme(i) ? kLeft + kColumn * (i % kColumns) : kComingX;
+    auto& card = add<Bg1>(x, kTop + kRow * (i / kColumns));
     card.value = i;
     card.disabled = !has_theme(i);
   }
-  add<Night_change>(kSunX, kSunY);
+  add<Night_change>(kSunX, kTop + kRow * (kCards / kColumns));
 }
 
 void Bg1::create() { sprite = spr<"spr_bg1">; }

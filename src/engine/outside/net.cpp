@@ -22,6 +22,7 @@ constexpr long kSilenceLimit = 60;  // seconds without a byte; a slow answer may
 constexpr long kRedirectLimit = 5;
 constexpr int kPollPause = 1000;                        // ms; a new request ends it
 constexpr auto kLookUpLimit = std::chrono::seconds(3);  // a look-up that takes longer has failed
+constexpr auto kLookUpOld = std::chrono::seconds(5);    // after that an answer is none
 constexpr auto kLookUpPause = std::chrono::seconds(2);  // between two look-ups of a host
 
 struct Transfer {
@@ -162,6 +163,7 @@ std::unique_ptr<Web> web;  // from the first request on
 struct LookUp {
   std::mutex mutex;
   bool found = false, running = false;
+  Clock::time_point answered{};
   Clock::time_point started{};
 };
 
@@ -187,7 +189,10 @@ bool look_up_host(const std::string& host) {
   std::lock_guard lock(entry->mutex);
   auto now = Clock::now();
   if (entry->running) {
-    if (now - entry->started > kLookUpLimit) entry->found = false;
+    if (now - entry->started > kLookUpLimit) {
+      entry->found = false;
+      entry->answered = now;
+    }
   } else if (entry->started == Clock::time_point{} || now - entry->started > kLookUpPause) {
     entry->running = true;
     entry->started = now;
@@ -198,8 +203,11 @@ bool look_up_host(const std::string& host) {
       if (addresses != nullptr) freeaddrinfo(addresses);
       std::lock_guard done(state->mutex);
       state->found = found;
+      state->answered = Clock::now();
       state->running = false;
     }).detach();
   }
-  return entry->found;
+  // That there was no network once tells nothing about now: whoever asks may try.
+  const bool is_old = entry->answered != Clock::time_point{} && now - entry->answered > kLookUpOld;
+  return entry->found || is_old;
 }

@@ -58,7 +58,9 @@ void Menu_pausa::paint(Canvas& canvas) {
   canvas.stretched(spr<"spr_expand_bg">, 1, 0, 0, kPanel, World::kViewHeight);
   canvas.stretched(spr<"spr_menu_pausa">, 0, kPanel, 0, World::kViewWidth - kPanel,
                    World::kViewHeight);
-  canvas.sprite(spr<"spr_pausa_text">, 0, 260, 9);
+  canvas.sprite(spr<"spr_pausa_names">, 0, 1, 1);  // over the counters
+  canvas.sprite(spr<"spr_pausa_text">, 0,
+                (kPanel + World::kViewWidth - spr<"spr_pausa_text">.width()) / 2, 9);
   canvas.sprite(spr<"spr_pausa_icons">, from_server, 5, 10);
   canvas.sprite(spr<"spr_pausa_icons">, 2, 14, 63);
   for (double y : {22, 56, 76}) canvas.stretched(spr<"spr_pausa_line">, 0, 7, y, 224, 1);

@@ -16,9 +16,10 @@ namespace {
 constexpr double kOverMenus = kWindowDepth - 10;
 constexpr int kHush = 20, kBeforeClose = 15;  // frames
 
-constexpr double kLeft = 8, kRight = 231, kTileStep = 29;
+constexpr double kLeft = 13, kRight = 226, kTileStep = 29;
 constexpr int kTiles = 5;  // the last one is kept for later
-constexpr double kSliderX = 232, kSliderY = 150, kPercentX = 324, kPercentY = 140;
+constexpr double kSliderX = 227, kSliderY = 157, kPercentX = 322, kPercentY = 150;
+constexpr double kFirst = 34, kSecond = 84, kThird = 132, kBelowLabel = 17, kLast = 184;
 constexpr double kVolumeStep = 0.05;
 constexpr double kLabelX = 25, kLabelY = 1;
 
@@ -39,19 +40,19 @@ void Settings_panel::create() {
   depth = kOverMenus;
   hush = kHush;
   add<St_slider>(kSliderX, kSliderY);
-  add<Btn_settings_hd>(kLeft, 51);
-  add<Button_settings_idioma>(kLeft, 101);
-  add<Selecting_fps>(kLeft, 191);
-  add<Button_creditos>(39, 191);
-  add_row<Selecting_player>(*this, 51);
+  add<Btn_settings_hd>(kLeft, kFirst + kBelowLabel);
+  add<Button_settings_idioma>(kLeft, kSecond + kBelowLabel);
+  add<Selecting_fps>(kLeft, kLast);
+  add<Button_creditos>(kLeft + 34, kLast);
+  add_row<Selecting_player>(*this, kFirst + kBelowLabel);
   if (controller().modo_android) {
-    add<Button_settings_vexa>(kLeft, 142);
-    add<Button_settings_controls>(kRight, 101);
+    add<Button_settings_vexa>(kLeft, kThird + kBelowLabel);
+    add<Button_settings_controls>(kRight, kSecond + kBelowLabel);
   } else {
-    add<Button_settings_estrella>(kLeft, 142);
-    add_row<Window_select>(*this, 101);
+    add<Button_settings_estrella>(kLeft, kThird + kBelowLabel);
+    add_row<Window_select>(*this, kSecond + kBelowLabel);
   }
-  add<Button_settings_close>(263, 186);
+  add<Button_settings_close>(243, kLast);
 }
 
 void Settings_panel::paint(Canvas& canvas) {
@@ -59,12 +60,12 @@ void Settings_panel::paint(Canvas& canvas) {
   const struct {
     double x, y;
     const char* text;
-  } kLabels[] = {{kLeft, 34, "Graficos"},
-                 {kLeft, 84, "Idioma"},
-                 {kLeft, 126, touch ? "Controles VEXA" : "Efectos (Estrella, POW)"},
-                 {kRight, 34, "Personaje"},
-                 {kRight, 84, touch ? "Controles Tactiles" : "Ventana"},
-                 {kRight, 126, "Sonidos"}};
+  } kLabels[] = {{kLeft, kFirst, "Graficos"},
+                 {kLeft, kSecond, "Idioma"},
+                 {kLeft, kThird, touch ? "Controles VEXA" : "Efectos (Estrella, POW)"},
+                 {kRight, kFirst, "Personaje"},
+                 {kRight, kSecond, touch ? "Controles Tactiles" : "Ventana"},
+                 {kRight, kThird, "Sonidos"}};
   canvas.stretched(spr<"spr_settings_panel">, 0, 0, 0, World::kViewWidth, World::kViewHeight);
   canvas.sprite(spr<"spr_settings_icon">, 0, 6, 7);
   canvas.text(global.font_ui, 24, 7, "AJUSTES");

@@ -1,14 +1,17 @@
 #include "frontend/menus/title.h"
 
 #include "core/level/levelmanager.h"
+#include "core/program/persistent.h"
 #include "core/words/global.h"
 #include "core/words/online.h"
 #include "core/words/pickers.h"
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
+#include "core/words/texts.h"
 #include "editor/cursor.h"
 #include "frontend/menus/home_menu.h"
+#include "frontend/menus/key_hints.h"
 #include "frontend/transitions.h"
 #include "hero/pelto.h"
 #include "levelfiles/load_biblioteca.h"
@@ -23,6 +26,9 @@ constexpr double kDropStep = 35, kOutOfView = 196;
 constexpr int kToEditor = 10;  // frames after the last letter
 
 constexpr const char* kCredit = "Hecho entre todos";
+constexpr double kCloudX = 76, kCloudY = 30;
+constexpr double kHintsY = 163;
+constexpr int kAliasWidth = 92;
 constexpr double kBarTop = 201, kBarText = 199;
 constexpr double kAliasBar = 13, kCreditBar = 143, kVersionBar = 333, kVersion = 339;
 
@@ -89,6 +95,10 @@ void Title_controller::end_step() {
     if (auto* hero = first<Pelto>())
       hero->disablecontrols = chooses ? Pelto::IGNORED : Pelto::ENABLED;
   chose_ = chooses;
+  bool& known = first<Persistent>()->keys_known;
+  for (int key : {global.arriba, global.abajo, global.izquierda, global.derecha, global.saltar,
+                  global.saltar_spin, global.lanzar_agarrar})
+    known = known || keys.pressed(key);
   steering().over_level = chooses ? Lent::controls : Lent::nothing;
   if (restart_due_ && !chooses) restart();
   if (ready == dropping) drop_letters();
@@ -111,6 +121,8 @@ void Title_controller::room_end() {
 void Title_controller::draw(Canvas& canvas) {
   const Box view = world.view();
   const bool dark = is_sunless() || global.modo_noche;
+  canvas.sprite(spr<"spr_title_cloud">, dark, view.left + kCloudX,
+                view.top + kCloudY + anim_.back());
   draw_title(canvas, dark ? spr<"spr_title_letters_dark"> : spr<"spr_title_letters">, dark,
              view.left, view.top, anim_);
 
@@ -122,11 +134,13 @@ void Title_controller::draw(Canvas& canvas) {
   };
   const double half = spr<"spr_title_bar">.width() / 2.0;
   bar(kAliasBar, false);
-  text(kAliasBar + half, online.my1, Align::centre);
+  text(kAliasBar + half, fitted(online.my1, kAliasWidth), Align::centre);
   if (!exists<Button_home>()) {  // they reach down there
     bar(kCreditBar, false);
     text(World::kViewWidth / 2.0, kCredit, Align::centre);
   }
+  if (!first<Persistent>()->keys_known && !player_chooses())
+    draw_key_hints(canvas, view.xcentre(), view.top + kHintsY);
   bar(kVersionBar, true);
   text(kVersion, global.ver, Align::left);
 }

@@ -39,6 +39,7 @@ void Login_control::create() {
 
 void Login_control::draw(Canvas& canvas) {
   draw_title(canvas, spr<"spr_title_letters">, 0, 0, 0);
+  canvas.sprite(spr<"spr_title_bar">, 1, kVersionX - 6, kVersionY + 2);
   canvas.text(global.font_ui, kVersionX, kVersionY, global.ver);
 }
 

@@ -12,7 +12,8 @@ constexpr std::size_t kLongest = std::size_t{2} << 20;  // bytes; a page of leve
 constexpr int kMostValues = 20'000;
 constexpr std::size_t kLongestShown = 400;           // bytes
 constexpr int kMessageWidth = 400, kCodeWidth = 60;  // px; in lines they fit each screen
-constexpr int kFirstError = 300;                     // HTTP's; nothing follows a redirect
+constexpr const char* kNoReason = "Ocurrio un error";
+constexpr int kFirstError = 300;  // HTTP's; nothing follows a redirect
 
 // The start of a text, without half a letter at its end.
 std::string start_of(std::string text) {
@@ -47,6 +48,7 @@ Reply read_reply(const Answer& answer) {
     reply.message = start_of(text_in(reply.body, "message"));
     std::ranges::replace(reply.message, '#', ' ');
     reply.message = fitted(reply.message, kMessageWidth);
+    if (reply.message.find_first_not_of(' ') == std::string::npos) reply.message = kNoReason;
     reply.code = fitted(name_in(reply.body, "error_type"), kCodeWidth);
   } else {
     reply.kind = arrived(answer) ? Reply::ANSWERED : Reply::LOST;

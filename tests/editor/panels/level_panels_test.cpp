@@ -64,10 +64,10 @@ TEST_F(LevelPanels, ThemeAndTimeOfDayDressTheLevelAtOnce) {
     Theme theme;
     bool liquid;
   } kCards[] = {
-      {80, 66, "ground", false},  {80, 90, "underground", false}, {80, 114, "underwater", false},
-      {80, 138, "desert", false}, {80, 162, "snow", false},       {130, 66, "sky", false},
-      {130, 90, "forest", true},  {130, 114, "ghost", false},     {130, 138, "airship", false},
-      {130, 162, "castle", true}, {176, 114, "fall", false},      {176, 138, "beach", true}};
+      {84, 66, "ground", false}, {128, 66, "underground", false}, {172, 66, "underwater", false},
+      {84, 90, "desert", false}, {128, 90, "snow", false},        {172, 90, "sky", false},
+      {84, 114, "forest", true}, {128, 114, "ghost", false},      {172, 114, "airship", false},
+      {84, 138, "castle", true}, {128, 138, "fall", false},       {172, 138, "beach", true}};
   for (const auto& card : kCards) {
     open(THEME);
     tap_at(card.x, card.y);
@@ -78,10 +78,10 @@ TEST_F(LevelPanels, ThemeAndTimeOfDayDressTheLevelAtOnce) {
     expect_closed();
   }
   open(THEME);
-  tap_at(176, 162);  // still to come
+  tap_at(120, 163);  // still to come
   EXPECT_TRUE(first<Bg_selection>()->stands_open());
   make_kind<Player_trail>(0, 0);
-  tap_at(188, 86);
+  tap_at(164, 163);
   EXPECT_TRUE(global.modo_noche);
   EXPECT_TRUE(exists<Player_trail>());
   expect_closed();
