@@ -1,3 +1,4 @@
+#include "core/level/levelmanager.h"
 #include "core/program/settings.h"
 #include "core/words/game_title.h"
 #include "core/words/rooms.h"
@@ -12,5 +13,6 @@ int main(int, char**) {
               .first_room = rm_logo,
               .icon = spr<"spr_icon">,
               .letters = spr<"spr_font_ui">,
-              .may_close = may_close_window});
+              .may_close = may_close_window,
+              .can_rest = playing_level});
 }

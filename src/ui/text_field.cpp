@@ -67,6 +67,7 @@ void Text_field::step() {
   Control::step();
   if (write && mouse.pressed(Mouse::left) && !effect_hover) focus(false);
   if (!write || !has_keyboard()) return;
+  input.write();
   if (global.font_ui.width(new_texto) < widest() || keys.held(Keys::kBackspace))
     keys.typed = new_texto = cleaned(keys.typed);
   else

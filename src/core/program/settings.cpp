@@ -6,6 +6,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <variant>
 
 #include "core/program/persistent.h"
@@ -25,7 +26,10 @@ struct Line {
   double least = 0, most = 1;
 };
 
-std::array<Line, 21> lines(Persistent& controller, std::string& alias) {
+constexpr std::size_t kLines = 21;
+std::array<std::string, kLines> kept_lines;  // as they were last read or written
+
+std::array<Line, kLines> lines(Persistent& controller, std::string& alias) {
   constexpr double kLastKey = 255;
   return {{
       {&controller.fullscreen},
@@ -52,6 +56,12 @@ std::array<Line, 21> lines(Persistent& controller, std::string& alias) {
   }};
 }
 
+std::string without_blanks(const std::string& text) {
+  constexpr const char* kBlanks = " \t\r";
+  std::size_t from = text.find_first_not_of(kBlanks);
+  return from == text.npos ? "" : text.substr(from, text.find_last_not_of(kBlanks) + 1 - from);
+}
+
 std::optional<double> number(std::string_view text) {
   double value = 0;
   auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
@@ -72,7 +82,7 @@ void read_line(const Line& line, std::string_view text) {
     **words = without_controls(text);
     return;
   }
-  std::optional<double> read = number(text);
+  std::optional<double> read = number(without_blanks(std::string(text)));
   if (!read || !(*read >= line.least && *read <= line.most)) return;
   if (auto* flag = std::get_if<bool*>(&line.value)) **flag = *read != 0;
   if (auto* whole = std::get_if<int*>(&line.value)) **whole = static_cast<int>(*read);
@@ -84,11 +94,6 @@ std::string line_text(const Line& line) {
   if (auto* flag = std::get_if<bool*>(&line.value)) return **flag ? "1" : "0";
   if (auto* whole = std::get_if<int*>(&line.value)) return std::to_string(**whole);
   return number_text(**std::get_if<double*>(&line.value));
-}
-
-std::string without_blanks(const std::string& text) {
-  std::size_t from = text.find_first_not_of(' ');
-  return from == text.npos ? "" : text.substr(from, text.find_last_not_of(' ') + 1 - from);
 }
 
 bool is_digit(char letter) { return letter >= '0' && letter <= '9'; }
@@ -135,20 +140,30 @@ void read_server_lines(std::string_view text) {
 
 void read_settings(Persistent& controller) {
   std::optional<std::string> text = read_file(data_folder() / "Settings.dat", kLargestFile);
-  if (!text) return;
-  std::vector<std::string> texts = split_lines(*text);
-  std::string alias;
+  const std::vector<std::string> texts = text ? split_lines(*text) : std::vector<std::string>();
+  std::string alias = online.my1.empty() ? kNoAlias : online.my1;
   std::size_t i = 0;
-  for (const Line& line : lines(controller, alias))
-    if (i < texts.size()) read_line(line, texts[i++]);
+  for (const Line& line : lines(controller, alias)) {
+    if (i < texts.size()) read_line(line, texts[i]);
+    kept_lines[i++] = line_text(line);
+  }
   online.my1 = alias == kNoAlias ? "" : alias;
   if (!is_bare_name(global.last_level)) global.last_level.clear();
 }
 
+// Only what was changed here: a second game or the player himself may have changed other lines.
 bool write_settings(Persistent& controller) {
+  std::optional<std::string> before = read_file(data_folder() / "Settings.dat", kLargestFile);
+  const std::vector<std::string> texts = before ? split_lines(*before) : std::vector<std::string>();
   std::string alias = online.my1.empty() ? kNoAlias : online.my1;
   std::string text;
-  for (const Line& line : lines(controller, alias)) text += line_text(line) + '\n';
+  std::size_t i = 0;
+  for (const Line& line : lines(controller, alias)) {
+    const std::string own = line_text(line);
+    const bool changed = std::exchange(kept_lines[i], own) != own;
+    text += (changed || i >= texts.size() ? own : texts[i]) + '\n';
+    ++i;
+  }
   text.pop_back();  // the last line stands open
   return write_file(data_folder() / "Settings.dat", text);
 }

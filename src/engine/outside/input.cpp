@@ -112,6 +112,7 @@ void Devices::begin_frame(const Box& view) {
   constexpr double kViewWidth = 384, kViewHeight = 216;
   mouse.x = view.left + mouse.screen_x * view.width() / kViewWidth;
   mouse.y = view.top + mouse.screen_y * view.height() / kViewHeight;
+  written_ = false;
   mouse.wheel = wheel_;
   wheel_ = 0;
 

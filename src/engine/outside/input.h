@@ -160,6 +160,10 @@ class Devices {
   void device_pad_button(int slot, Pad::Button button, bool down);
   void device_pad_stick(int slot, double xaxis, double yaxis);
 
+  // Whoever takes what is typed says so in every frame.
+  void write() { written_ = true; }
+  bool is_written() const { return written_; }
+
   void begin_frame(const Box& view);  // takes over what the devices reported
   void end_frame();
   void reset();   // nothing held, typed or touched
@@ -183,6 +187,7 @@ class Devices {
   std::vector<Finger> fingers_;
   std::string text_;
   int wheel_ = 0;
+  bool written_ = false;
 };
 extern Devices input;
 inline Keys& keys = input.keys;

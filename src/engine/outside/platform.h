@@ -72,5 +72,7 @@ struct Game {
   Sprite letters{};  // for text dialogs: characters 32 to 255
   // The player wants to close the window. False: it stays, the game asks him something first.
   bool (*may_close)() = [] { return true; };
+  // Whether it stands still while another window has the keys.
+  bool (*can_rest)() = [] { return false; };
 };
 int run(const Game& game);

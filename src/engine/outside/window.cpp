@@ -71,19 +71,18 @@ class Desktop {
 
   void apply(const WindowState& state) {
     SDL_SetWindowFullscreen(window_, state.fullscreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-    double fit = 1;  // a window larger than the desktop could not be reached
-    SDL_Rect room;
-    if (SDL_GetDisplayUsableBounds(std::max(0, SDL_GetWindowDisplayIndex(window_)), &room) == 0) {
-      int top = 0, left = 0, bottom = 0, right = 0;
-      SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right);
-      fit = std::min({fit, 1.0 * (room.w - left - right) / state.width,
-                      1.0 * (room.h - top - bottom) / state.height});
-    }
+    const SDL_Rect room = free_room();  // a larger window could not be reached
+    const double fit = std::min({1.0, 1.0 * room.w / state.width, 1.0 * room.h / state.height});
     SDL_SetWindowSize(window_, static_cast<int>(state.width * fit),
                       static_cast<int>(state.height * fit));
     in_step_ = SDL_RenderSetVSync(renderer_, state.vsync) == 0 && state.vsync;
   }
-  void centre() { SDL_SetWindowPosition(window_, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED); }
+  void centre() {
+    const SDL_Rect room = free_room();
+    int width, height;
+    SDL_GetWindowSize(window_, &width, &height);
+    SDL_SetWindowPosition(window_, room.x + (room.w - width) / 2, room.y + (room.h - height) / 2);
+  }
   // The system has put its frame around the window: only now its size is known.
   void framed() {
     if (std::exchange(framed_, true)) return;
@@ -124,7 +123,7 @@ class Desktop {
     SDL_RenderClear(renderer_);
     SDL_RenderCopyF(renderer_, shown, nullptr, &place);
     SDL_RenderPresent(renderer_);
-    if (SDL_GetWindowFlags(window_) & SDL_WINDOW_HIDDEN) SDL_ShowWindow(window_);
+    if (!std::exchange(shown_, true)) SDL_ShowWindow(window_);
   }
 
   // From window pixels to view pixels.
@@ -150,6 +149,15 @@ class Desktop {
     SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_NONE);
   }
 
+  // Where its inside can lie on the monitor that it is on.
+  SDL_Rect free_room() const {
+    SDL_Rect room{0, 0, wanted.width, wanted.height};
+    SDL_GetDisplayUsableBounds(std::max(0, SDL_GetWindowDisplayIndex(window_)), &room);
+    int top = 0, left = 0, bottom = 0, right = 0;
+    SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right);
+    return {room.x + left, room.y + top, room.w - left - right, room.h - top - bottom};
+  }
+
   SDL_FRect picture_place() const {
     int width, height;
     SDL_GetWindowSize(window_, &width, &height);
@@ -164,10 +172,17 @@ class Desktop {
   SDL_Renderer* renderer_ = nullptr;
   SDL_Texture* texture_ = nullptr;   // the picture
   SDL_Texture* enlarged_ = nullptr;  // where the window is no whole number of times as large
-  bool in_step_ = false, framed_ = false;
+  bool in_step_ = false, framed_ = false, shown_ = false;
 };
 
 Desktop* desktop = nullptr;  // while run() has one
+bool has_focus = true;       // without a window manager nobody gives or takes it
+
+// Only while somebody listens: an input method would keep the hero's keys for itself.
+void take_text(bool wanted) {
+  if (wanted == (SDL_IsTextInputActive() == SDL_TRUE)) return;
+  wanted ? SDL_StartTextInput() : SDL_StopTextInput();
+}
 
 void handle_button(const SDL_MouseButtonEvent& event) {
   static constexpr std::pair<int, Mouse::Button> kButtons[] = {{SDL_BUTTON_LEFT, Mouse::left},
@@ -181,6 +196,8 @@ void handle(const SDL_Event& event) {
   switch (event.type) {
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_SHOWN) desktop->framed();
+      if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) has_focus = false;
+      if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) has_focus = true;
       break;
     case SDL_KEYDOWN:
     case SDL_KEYUP:
@@ -250,7 +267,10 @@ void play(const Game& game) {
       handle(event);
       gamepads.handle(event);
     }
-    for (; due > 0; --due) run_frame();
+    const bool rests = !has_focus && game.can_rest();
+    rest_sounds(rests);
+    for (; due > 0 && !rests; --due) run_frame();
+    take_text(input.is_written() || text_dialog.open());
     screen.draw();
     text_dialog.draw(screen.finished(), letters);
     desktop->show(screen.finished());
@@ -325,6 +345,12 @@ std::filesystem::path program_folder() {
 
 int run(const Game& game) {
 #ifdef __linux__
+  // What the task bar calls it.
+  setenv("SDL_VIDEO_X11_WMCLASS", game.title, 0);
+  setenv("SDL_VIDEO_WAYLAND_WMCLASS", game.title, 0);
+  // An empty or relative folder counts as none.
+  const char* data_home = std::getenv("XDG_DATA_HOME");
+  if (data_home != nullptr && *data_home != '/') unsetenv("XDG_DATA_HOME");
   // Else a machine without a screen would get a window that nobody can see.
   SDL_SetHint(SDL_HINT_VIDEODRIVER,
               SDL_getenv("WAYLAND_DISPLAY") != nullptr ? "x11,wayland,KMSDRM" : "x11,KMSDRM");

@@ -309,3 +309,6 @@ void load_sounds(const std::vector<PakRecord>& records) {
 
 void open_speaker() { speaker = std::make_unique<Speaker>(master); }
 void close_speaker() { speaker.reset(); }
+void rest_sounds(bool rests) {
+  if (speaker) speaker->rest(rests);
+}

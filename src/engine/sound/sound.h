@@ -91,6 +91,7 @@ void load_sounds(const std::vector<PakRecord>& records);
 // From now on everything is also heard, if the machine has a sound device.
 void open_speaker();
 void close_speaker();
+void rest_sounds(bool rests);  // all is silent, and goes on where it was
 
 struct Recording {
   const char* name = "";

@@ -11,6 +11,7 @@
 #include <chrono>
 #include <cstdlib>
 #include <cstring>
+#include <utility>
 
 namespace {
 
@@ -249,6 +250,11 @@ struct Speaker::Device {
       if (channel->voice() == voice) order(*channel);
   }
   void master_gain(double gain) { alListenerf(AL_GAIN, static_cast<float>(gain * kAmplified)); }
+  void rest(bool rests) {
+    const char* name = rests ? "alcDevicePauseSOFT" : "alcDeviceResumeSOFT";
+    auto act = reinterpret_cast<LPALCDEVICEPAUSESOFT>(alcGetProcAddress(device, name));
+    if (act != nullptr) act(device);
+  }
   void refill() {
     std::erase_if(channels, [](auto& channel) { return !channel->refill(); });
   }
@@ -313,6 +319,9 @@ void Speaker::rewind(int voice) {
 }
 void Speaker::change(int voice, const Sounding& sounding) {
   post([=](Device& device) { device.with(voice, [=](Channel& it) { it.change(sounding); }); });
+}
+void Speaker::rest(bool rests) {
+  if (std::exchange(rests_, rests) != rests) post([rests](Device& device) { device.rest(rests); });
 }
 void Speaker::master_gain(double gain) {
   post([gain](Device& device) { device.master_gain(gain); });

@@ -36,6 +36,7 @@ class Speaker {
   void rewind(int voice);
   void change(int voice, const Sounding& sounding);
   void master_gain(double gain);
+  void rest(bool rests);  // everything
 
  private:
   struct Device;
@@ -45,6 +46,6 @@ class Speaker {
   std::mutex mutex_;
   std::condition_variable wake_;
   std::vector<std::function<void(Device&)>> orders_;
-  bool closing_ = false;
+  bool closing_ = false, rests_ = false;
   std::thread thread_;
 };
