@@ -136,6 +136,18 @@ void read_server_lines(std::string_view text) {
   }
 }
 
+// What a line says after reading that text; one that makes no sense changes nothing.
+std::string reread(const Line& line, std::string_view text) {
+  return std::visit(
+      [&](auto* value) {
+        auto copy = *value;
+        const Line read{&copy, line.least, line.most};
+        read_line(read, text);
+        return line_text(read);
+      },
+      line.value);
+}
+
 }  // namespace
 
 void read_settings(Persistent& controller) {
@@ -161,7 +173,7 @@ bool write_settings(Persistent& controller) {
   for (const Line& line : lines(controller, alias)) {
     const std::string own = line_text(line);
     const bool changed = std::exchange(kept_lines[i], own) != own;
-    text += (changed || i >= texts.size() ? own : texts[i]) + '\n';
+    text += (changed || i >= texts.size() ? own : reread(line, texts[i])) + '\n';
     ++i;
   }
   text.pop_back();  // the last line stands open

@@ -57,6 +57,17 @@ TEST_F(Settings, SurviveLinesThatMakeNoSense) {
   EXPECT_EQ(written(next), std::string(kDefaults).replace(0, 3, "1\n2"));
 }
 
+TEST_F(Settings, LeaveWhatSomebodyElseChangedMeanwhile) {
+  Persistent& controller = made();
+  read_settings(controller);
+  written(controller);
+  write_file("Settings.dat", std::string(kDefaults).replace(6, 2, "90"));  // by hand
+  global.effect_star = false;
+  const std::vector<std::string> now = split_lines(written(controller));
+  EXPECT_EQ(now[3], "90");
+  EXPECT_EQ(now[18], "0");
+}
+
 TEST_F(Settings, KeepTextsOnTheirLine) {
   Persistent& controller = made();
   online.my1 = "a\n1\n";
