@@ -57,7 +57,7 @@ void Arrow_lock::begin_step() {
 
 // It shows itself where something is in the way already.
 void Arrow_lock::draw(Canvas& canvas) {
-  if (is_editing() && blocker() != nullptr) draw_self(canvas);
+  if (is_editing() && is_blocked()) draw_self(canvas);
 }
 
 const Instance* Arrow_lock::blocker() const {

@@ -22,6 +22,7 @@ class Effect_touch : public Kind<Effect_touch, Instance> {
 class Arrow_lock : public Kind<Arrow_lock, Instance> {
  public:
   const Instance* blocker() const;  // what does; none: nothing
+  bool is_blocked() const { return blocker() != nullptr; }
   static constexpr int kHeight = 48;
   void create() override;
   void begin_step() override;
