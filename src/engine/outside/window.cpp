@@ -308,8 +308,8 @@ int run_on_desktop(const Game& game) {
   world.enter(game.first_room);
   play(game);
   world.end_game();
-  close_speaker();
   desktop = nullptr;
+  if (!close_speaker()) std::_Exit(0);
   return 0;
 }
 

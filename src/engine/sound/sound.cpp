@@ -308,7 +308,11 @@ void load_sounds(const std::vector<PakRecord>& records) {
 }
 
 void open_speaker() { speaker = std::make_unique<Speaker>(master); }
-void close_speaker() { speaker.reset(); }
+bool close_speaker() {
+  const bool closed = speaker == nullptr || speaker->close();
+  speaker.reset();
+  return closed;
+}
 void rest_sounds(bool rests) {
   if (speaker) speaker->rest(rests);
 }

@@ -90,7 +90,7 @@ void reset_sounds();  // silence, every gain and pitch as at the start
 void load_sounds(const std::vector<PakRecord>& records);
 // From now on everything is also heard, if the machine has a sound device.
 void open_speaker();
-void close_speaker();
+bool close_speaker();          // false: it hangs, and would hold the end of the program
 void rest_sounds(bool rests);  // all is silent, and goes on where it was
 
 struct Recording {

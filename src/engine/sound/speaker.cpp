@@ -9,8 +9,10 @@
 #include <algorithm>
 #include <array>
 #include <chrono>
+#include <condition_variable>
 #include <cstdlib>
 #include <cstring>
+#include <mutex>
 #include <utility>
 
 namespace {
@@ -24,6 +26,10 @@ constexpr auto kRefillPause = std::chrono::milliseconds(30);
 constexpr auto kFade = std::chrono::milliseconds(60);
 // The device spreads mono over both sides with less power than stereo has.
 constexpr double kStereoGain = 0.58;
+constexpr std::chrono::seconds kBetweenTries{1}, kLongestTry{8};  // to find a lost device again
+constexpr auto kTooLate = std::chrono::seconds(1);          // for an effect, after the server hung
+constexpr auto kPatience = std::chrono::milliseconds(400);  // with a server that hangs as we close
+using Clock = std::chrono::steady_clock;
 // At full volume loud moments are held down instead of being cut off.
 constexpr ALCint kOutput[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};
 
@@ -214,22 +220,44 @@ void hush_libraries() {
 
 }  // namespace
 
+// Where there is none, or the sound server has gone, it remembers the songs that should play.
 struct Speaker::Device {
-  Device() : device(alcOpenDevice(nullptr)) {
-    if (device == nullptr) return;
-    context = alcCreateContext(device, kOutput);
-    alcMakeContextCurrent(context);
-  }
-  ~Device() {
-    channels.clear();
-    alcMakeContextCurrent(nullptr);
-    if (context != nullptr) alcDestroyContext(context);
-    if (device != nullptr) alcCloseDevice(device);
-  }
+  explicit Device(double gain) : gain(gain) { open(); }
+  ~Device() { close(); }
   Device(const Device&) = delete;
   Device& operator=(const Device&) = delete;
 
+  void open() {
+    device = alcOpenDevice(nullptr);
+    if (device == nullptr) return;
+    context = alcCreateContext(device, kOutput);
+    alcMakeContextCurrent(context);
+    master_gain(gain);
+    rest(rests);
+    for (const Start& song : songs) channels.push_back(std::make_unique<Channel>(song));
+  }
+  void close() {
+    channels.clear();
+    alcMakeContextCurrent(nullptr);
+    if (context != nullptr) alcDestroyContext(std::exchange(context, nullptr));
+    if (device != nullptr) alcCloseDevice(std::exchange(device, nullptr));
+  }
+  // The sound server may have ended, and come back.
+  void find_again() {
+    ALCint there = ALC_FALSE;
+    if (device != nullptr) alcGetIntegerv(device, ALC_CONNECTED, 1, &there);
+    const auto now = Clock::now();
+    if (there == ALC_TRUE) between_tries = kBetweenTries;
+    if (there == ALC_TRUE || now < next_try) return;
+    next_try = now + between_tries;
+    between_tries = std::min(2 * between_tries, kLongestTry);
+    close();
+    open();
+  }
+
   void start(const Start& start) {
+    if (start.looping) songs.push_back(start);
+    if (context == nullptr) return;
     std::vector<Channel*> heard;
     for (auto& channel : channels)
       if (!channel->is_cut()) heard.push_back(channel.get());
@@ -242,15 +270,26 @@ struct Speaker::Device {
     channels.push_back(std::make_unique<Channel>(start));
   }
   void stop(int voice) {
+    std::erase_if(songs, [voice](const Start& song) { return song.voice == voice; });
     with(voice, [](Channel& it) { it.cut(); });
+  }
+  void change(int voice, const Sounding& sounding) {
+    for (Start& song : songs)
+      if (song.voice == voice) song.sounding = sounding;
+    with(voice, [&sounding](Channel& it) { it.change(sounding); });
   }
   template <class Order>
   void with(int voice, Order order) {
     for (auto& channel : channels)
       if (channel->voice() == voice) order(*channel);
   }
-  void master_gain(double gain) { alListenerf(AL_GAIN, static_cast<float>(gain * kAmplified)); }
-  void rest(bool rests) {
+  void master_gain(double to) {
+    gain = to;
+    if (context != nullptr) alListenerf(AL_GAIN, static_cast<float>(gain * kAmplified));
+  }
+  void rest(bool on) {
+    rests = on;
+    if (device == nullptr) return;
     const char* name = rests ? "alcDevicePauseSOFT" : "alcDeviceResumeSOFT";
     auto act = reinterpret_cast<LPALCDEVICEPAUSESOFT>(alcGetProcAddress(device, name));
     if (act != nullptr) act(device);
@@ -259,57 +298,84 @@ struct Speaker::Device {
     std::erase_if(channels, [](auto& channel) { return !channel->refill(); });
   }
 
-  ALCdevice* device;
+  ALCdevice* device = nullptr;
   ALCcontext* context = nullptr;
   std::vector<std::unique_ptr<Channel>> channels;
+  std::vector<Start> songs;  // all that play on until they are stopped
+  double gain;
+  bool rests = false;
+  Clock::time_point next_try = Clock::now() + kBetweenTries;
+  std::chrono::seconds between_tries = kBetweenTries;
 };
 
-Speaker::Speaker(double master_gain) {
-  hush_libraries();
-  thread_ = std::thread([this, master_gain] { work(master_gain); });
-}
-
-Speaker::~Speaker() {
-  {
-    std::lock_guard lock(mutex_);
-    closing_ = true;
-  }
-  wake_.notify_one();
-  thread_.join();
-}
-
-void Speaker::work(double master_gain) {
-  Device device;
-  if (device.context != nullptr) device.master_gain(master_gain);
+// What the game and the speaker's thread share. A server that hangs holds the thread for as long as
+// it likes: then the game leaves both behind.
+struct Speaker::Desk {
+  std::mutex mutex;
+  std::condition_variable wake, closed;
   std::vector<std::function<void(Device&)>> orders;
-  std::unique_lock lock(mutex_);
-  while (!closing_) {
-    auto something = [this] { return closing_ || !orders_.empty(); };
-    if (device.channels.empty())
-      wake_.wait(lock, something);
-    else
-      wake_.wait_for(lock, kRefillPause, something);
-    orders.swap(orders_);
-    lock.unlock();
-    if (device.context != nullptr) {
-      for (const auto& order : orders) order(device);
+  bool closing = false, is_closed = false;
+
+  void work(double master_gain);
+};
+
+Speaker::Speaker(double master_gain) : desk_(std::make_shared<Desk>()) {
+  hush_libraries();
+  thread_ = std::thread([desk = desk_, master_gain] { desk->work(master_gain); });
+}
+
+Speaker::~Speaker() { close(); }
+
+bool Speaker::close() {
+  if (!thread_.joinable()) return true;
+  std::unique_lock lock(desk_->mutex);
+  desk_->closing = true;
+  desk_->wake.notify_one();
+  const bool closed = desk_->closed.wait_for(lock, kPatience, [this] { return desk_->is_closed; });
+  lock.unlock();
+  closed ? thread_.join() : thread_.detach();
+  return closed;
+}
+
+void Speaker::Desk::work(double master_gain) {
+  {
+    Device device(master_gain);
+    std::vector<std::function<void(Device&)>> now;
+    std::unique_lock lock(mutex);
+    while (!closing) {
+      auto something = [this] { return closing || !orders.empty(); };
+      if (!device.channels.empty())
+        wake.wait_for(lock, kRefillPause, something);
+      else if (!device.songs.empty())
+        wake.wait_for(lock, kBetweenTries, something);
+      else
+        wake.wait(lock, something);
+      now.swap(orders);
+      lock.unlock();
+      device.find_again();
+      for (const auto& order : now) order(device);
       device.refill();
+      now.clear();
+      lock.lock();
     }
-    orders.clear();
-    lock.lock();
   }
+  std::lock_guard lock(mutex);
+  is_closed = true;
+  closed.notify_one();
 }
 
 void Speaker::post(std::function<void(Device&)> order) {
   {
-    std::lock_guard lock(mutex_);
-    orders_.push_back(std::move(order));
+    std::lock_guard lock(desk_->mutex);
+    desk_->orders.push_back(std::move(order));
   }
-  wake_.notify_one();
+  desk_->wake.notify_one();
 }
 
 void Speaker::start(const Start& start) {
-  post([start](Device& device) { device.start(start); });
+  post([start, asked = Clock::now()](Device& device) {
+    if (start.looping || Clock::now() - asked < kTooLate) device.start(start);
+  });
 }
 void Speaker::stop(int voice) {
   post([voice](Device& device) { device.stop(voice); });
@@ -318,7 +384,7 @@ void Speaker::rewind(int voice) {
   post([voice](Device& device) { device.with(voice, [](Channel& it) { it.rewind(); }); });
 }
 void Speaker::change(int voice, const Sounding& sounding) {
-  post([=](Device& device) { device.with(voice, [=](Channel& it) { it.change(sounding); }); });
+  post([=](Device& device) { device.change(voice, sounding); });
 }
 void Speaker::rest(bool rests) {
   if (std::exchange(rests_, rests) != rests) post([rests](Device& device) { device.rest(rests); });

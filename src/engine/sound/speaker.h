@@ -1,9 +1,7 @@
 #pragma once
-#include <condition_variable>
 #include <cstdint>
 #include <functional>
 #include <memory>
-#include <mutex>
 #include <span>
 #include <thread>
 #include <vector>
@@ -31,6 +29,8 @@ class Speaker {
 
   explicit Speaker(double master_gain);
   ~Speaker();
+  // False: the sound server hangs, and the thread with it. The program has to end without them.
+  bool close();
   void start(const Start& start);
   void stop(int voice);
   void rewind(int voice);
@@ -40,12 +40,10 @@ class Speaker {
 
  private:
   struct Device;
+  struct Desk;
   void post(std::function<void(Device&)> order);
-  void work(double master_gain);
 
-  std::mutex mutex_;
-  std::condition_variable wake_;
-  std::vector<std::function<void(Device&)>> orders_;
-  bool closing_ = false, rests_ = false;
+  std::shared_ptr<Desk> desk_;
   std::thread thread_;
+  bool rests_ = false;
 };
