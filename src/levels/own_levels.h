@@ -43,9 +43,12 @@ struct OwnLevel {
   std::vector<Scene> scenes;
 };
 
-extern const OwnLevel kRebotes, kAnillos, kNotas, kMonedas, kHielo, kBarca, kNubes, kColores;
-inline constexpr std::array kOwnLevels = {&kRebotes, &kAnillos, &kNotas, &kMonedas,
-                                          &kHielo,   &kBarca,   &kNubes, &kColores};
+extern const OwnLevel kASaltos, kBajoTierra, kConMusica, kDineroOSuelo, kEntreNubes, kFiloDeHielo,
+    kGondolero, kHoraAzul;
+// Easiest first, and named so that the library sorts them like that. Who already has a level of an
+// earlier name keeps it.
+inline constexpr std::array kOwnLevels = {&kASaltos,    &kBajoTierra,  &kConMusica, &kDineroOSuelo,
+                                          &kEntreNubes, &kFiloDeHielo, &kGondolero, &kHoraAzul};
 
 std::string file_of(const OwnLevel& level);  // in the player's folder
 

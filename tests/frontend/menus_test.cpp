@@ -267,7 +267,7 @@ TEST_F(Menus, APausedLevelGoesOnBeginsAnewOrIsLeft) {
 }
 
 TEST_F(Menus, TheStartCardHoldsTheLevelBack) {
-  choose(kRebotes);
+  choose(kASaltos);
   global.peltostart = false;
   enter(rm_biblioteca_play);
   ASSERT_TRUE(exists<Peltostart>());

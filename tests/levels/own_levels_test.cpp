@@ -30,6 +30,18 @@ TEST_F(OwnLevels, LieInTheFolderOnceAndAreThePlayersFromThenOn) {
   EXPECT_EQ(files().size(), kOwnLevels.size() - 1);
 }
 
+// One of them he kept, the other he threw away.
+TEST_F(OwnLevels, ComeOnceBesideThoseOfAnEarlierVersion) {
+  write_file(data_folder() / "Levels.dat", "Rebotes.trv\nColores.trv\n");
+  write_file(level_path("Rebotes.trv"), "mine");
+  enter(rm_title);
+  EXPECT_EQ(files().size(), 1 + kOwnLevels.size());
+  EXPECT_EQ(read_file(level_path("Rebotes.trv")), "mine");
+  remove_file(level_path(file_of(kASaltos)));
+  enter(rm_title);
+  EXPECT_EQ(files().size(), kOwnLevels.size());
+}
+
 TEST_F(OwnLevels, ComeLaterWhereTheyCouldNotBeWritten) {
   const std::string there = std::exchange(global.directorio, "/nowhere/");
   enter(rm_title);
@@ -71,14 +83,27 @@ struct Way {
   std::vector<Hint> hints;
 };
 const Way kWays[] = {
-    {&kRebotes, {{167, "rj", 40}, {178.2, "rbj", 40}, {183.7, "rj", 14}}},
-    {&kAnillos, {{146, "rj", 14}, {148.6, "d", 1, 21}, {171, "u", 1}, {264.9, "rj", 40}}},
-    {&kNotas, {}},
-    {&kMonedas, {{97.5, "rj", 14}, {102.5, "rbj", 40}}},
-    {&kHielo, {{185.6, "rj", 14}}},
-    {&kBarca, {{267, "rbj", 40}}},
-    {&kNubes, {{58, "", 20}, {59.5, "rj", 6}, {139, "", 16}, {141, "rj", 20}}},
-    {&kColores, {{26, "", 12}, {26, "j", 40}}},
+    {&kASaltos, {}},
+
+    {&kBajoTierra, {{146, "rj", 14}, {148.6, "d", 1, 21}, {171, "u", 1}, {264.9, "rj", 40}}},
+
+    {&kConMusica, {}},
+
+    {&kDineroOSuelo, {{97.5, "rj", 14}, {102.5, "rbj", 40}}},
+
+    {&kEntreNubes, {{58, "", 20}, {59.5, "rj", 6}, {139, "", 16}, {141, "rj", 20}}},
+
+    {&kFiloDeHielo, {{185.6, "rj", 14}}},
+
+    {&kGondolero, {{267, "rbj", 40}}},
+
+    {&kHoraAzul,
+     {{15.3, "", 14},  {15.3, "j", 30}, {42.4, "", 14},   {42, "j", 30},    {68.3, "", 14},
+      {68, "j", 30},   {81.3, "", 14},  {81, "j", 30},    {154, "rbj", 40}, {170.4, "r", 20},
+      {170, "", 60},   {170, "r", 28},  {170, "", 60},    {170, "j", 30},   {170, "r", 8},
+      {170, "", 236},  {170, "r", 84},  {170, "rj", 40},  {170, "r", 40},   {170, "", 500},
+      {214.4, "", 14}, {214, "j", 30},  {226.3, "", 200}, {226, "j", 30},   {226, "", 120},
+      {259.3, "", 14}, {259, "j", 30},  {250, "", 20}}},
 };
 
 TEST_F(OwnLevels, CanBeFinished) {

@@ -95,7 +95,7 @@ TEST_F(Cleared, AnOpinionStands) {
 }
 
 TEST_F(Cleared, ALevelWithAFlagIsClearedTwiceBeforeItIsPublished) {
-  publish(kRebotes);
+  publish(kASaltos);
   ASSERT_NE(world.first(kind<Checkpoint>, true), nullptr);
   const std::string file = global.levelbiblioteca;
   const double flag = world.first(kind<Checkpoint>, true)->x;
@@ -122,7 +122,7 @@ TEST_F(Cleared, ALevelWithAFlagIsClearedTwiceBeforeItIsPublished) {
 }
 
 TEST_F(Cleared, ADeathOnTheWayForgetsTheFlagAndItsCoins) {
-  publish(kRebotes);
+  publish(kASaltos);
   run(300);
   global.checkpointroom = &world.room();
   global.pink_coins = 2;
@@ -139,7 +139,7 @@ TEST_F(Cleared, ADeathOnTheWayForgetsTheFlagAndItsCoins) {
 TEST_F(Cleared, AFailedUploadHasAWayOut) {
   enum { GONE, SILENT, ODD, STRANGER, DAMAGED };
   for (int what : {GONE, SILENT, ODD, STRANGER, DAMAGED}) {
-    publish(kRebotes);
+    publish(kASaltos);
     ::online.verpub = 2;
     const std::size_t so_far = requests.size();
     gone = what == GONE;

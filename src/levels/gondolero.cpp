@@ -3,7 +3,7 @@
 // Rafts set off over the lava with whoever steps on them, and sink in the end.
 
 // clang-format off
-const OwnLevel kBarca{
+const OwnLevel kGondolero{
     .name = "La barca", .style = PELK, .theme = "castle", .tag = "Tematico",
     .letters = {{'L', {kind<Lava_lift_res>}},
                 {'R', {kind<Firebar_res>, {{"width", 8}}}},

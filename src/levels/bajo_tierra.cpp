@@ -3,7 +3,7 @@
 // Rings give way under whoever lingers: quick feet cross them, and patient ones ride them down.
 
 // clang-format off
-const OwnLevel kAnillos{
+const OwnLevel kBajoTierra{
     .name = "Anillos", .style = ORVO, .theme = "underground", .tag = "Habilidad",
     .letters = {{'%', {kind<Donut_res>}},
                 {'P', {kind<Tuberia_res>, {{"warp", 1}}, 'p'}},

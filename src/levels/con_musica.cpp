@@ -3,7 +3,7 @@
 // Blocks that throw one up, and with the jump key held up into the trees.
 
 // clang-format off
-const OwnLevel kNotas{
+const OwnLevel kConMusica{
     .name = "Notas", .style = TESK, .theme = "forest", .tag = "Música",
     .letters = {{'N', {kind<Noteblock_res>}},
                 {'W', {kind<Noteblock_res>, {{"sprout", LEAF}, {"progresivo", 1}}}}},

@@ -3,7 +3,7 @@
 // Clouds to walk on, and clouds that throw one up to them.
 
 // clang-format off
-const OwnLevel kNubes{
+const OwnLevel kEntreNubes{
     .name = "Nubes", .style = KAVRA, .theme = "sky", .tag = "Artístico",
     .letters = {{'N', {kind<Nube_res>}}, {'U', {kind<Bouncycloud_res>}}, {'w', {kind<Soplon_res>}}},
     .scenes = {

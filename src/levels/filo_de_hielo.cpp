@@ -3,7 +3,7 @@
 // Icicles fall on whoever comes below, and carry for a moment whoever steps on them.
 
 // clang-format off
-const OwnLevel kHielo{
+const OwnLevel kFiloDeHielo{
     .name = "Hielo fino", .style = PELK, .theme = "snow", .night = true, .tag = "Habilidad",
     .letters = {{'I', {kind<Icicle_res>}}, {'i', {kind<Mini_icicle_res>}}, {'E', {kind<Ice_res>}}},
     .scenes = {

@@ -4,7 +4,7 @@
 // brick there: sometimes it pays to leave them.
 
 // clang-format off
-const OwnLevel kMonedas{
+const OwnLevel kDineroOSuelo{
     .name = "Monedas", .style = TESK, .theme = "desert", .night = true, .tag = "Contrarreloj",
     .letters = {{'P', {kind<Pswitch_res>}}},
     .scenes = {
