@@ -16,6 +16,7 @@
 #include "engine/outside/platform.h"
 #include "engine/outside/pointer.h"
 #include "engine/outside/text_dialog.h"
+#include "engine/outside/window_manager.h"
 #include "engine/picture/screen.h"
 #include "engine/sound/sound.h"
 #include "engine/world/chance.h"
@@ -70,7 +71,15 @@ class Desktop {
   bool in_step() const { return in_step_; }
 
   void apply(const WindowState& state) {
-    SDL_SetWindowFullscreen(window_, state.fullscreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    const bool alone = !has_window_manager(window_);  // then nobody makes it fill the screen
+    SDL_SetWindowFullscreen(window_,
+                            state.fullscreen && !alone ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    SDL_Rect all;
+    if (state.fullscreen && alone &&
+        SDL_GetDisplayBounds(std::max(0, SDL_GetWindowDisplayIndex(window_)), &all) == 0) {
+      SDL_SetWindowPosition(window_, all.x, all.y);
+      return SDL_SetWindowSize(window_, all.w, all.h);
+    }
     const SDL_Rect room = free_room();  // a larger window could not be reached
     const double fit = std::min({1.0, 1.0 * room.w / state.width, 1.0 * room.h / state.height});
     SDL_SetWindowSize(window_, static_cast<int>(state.width * fit),
