@@ -1,4 +1,5 @@
 #include "art/enemies/parts.h"
+#include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
 // A ram-headed beast that lives in a drum. It runs, beats its forehead against everything, and
@@ -7,6 +8,8 @@ namespace art {
 namespace {
 
 constexpr double kGround = 31;
+
+constexpr int kKicks = 6;  // frames in Kavra
 
 enum Face { GLARES, PEEPS, DAZED };
 
@@ -101,9 +104,25 @@ Figure dead(Style, int frame) {
   return f.add(drum(15, 23).flip(23)).add(head(24, 24, DAZED));
 }
 
+// Then its drum has burst, and stars turn above it.
+Figure burst(Style style, int frame) {
+  Figure f = dead(style, frame);
+  f.polygon(
+       kDark,
+       {{9, 20}, {12.4, 21.6}, {14.6, 18.6}, {17, 22}, {21, 20.6}, {18, 25}, {14, 24}, {10.6, 26}},
+       0.3)
+      .tone(0.1)
+      .bare();
+  for (int i = 0; i < 3; ++i) {
+    const double angle = (i / 3.0 + frame / double(kKicks) / 3) * 2 * std::numbers::pi;
+    f.add(star(kCoin, 16 + 9 * std::cos(angle), 4.6 + 1.8 * std::sin(angle), 3));
+  }
+  return f;
+}
+
 // --- Kavra's ---------------------------------------------------------------------------------
 
-constexpr int kScrapes = 24, kTurns = 8, kRises = 12, kHides = 8, kKicks = 6;
+constexpr int kScrapes = 24, kTurns = 8, kRises = 12, kHides = 8;
 
 // It scrapes the ground with one foot, lower and lower.
 Figure scrape(Style, int frame) {
@@ -121,7 +140,9 @@ Figure roll(Style, int frame) {
 }
 Figure stand_up(Style, int frame) {
   const double way = frame / double(kRises - 1);
-  return emerging(way, way < 0.5 ? PEEPS : GLARES).turn((1 - way) * -20, 16, kGround - 6);
+  return emerging(way, way < 0.5 ? PEEPS : GLARES)
+      .turn((1 - way) * -20, 16, kGround - 6)
+      .move(0, -2 * (1 - way));
 }
 Figure go_in(Style, int frame) { return emerging(1 - frame / double(kHides - 1), DAZED); }
 Figure come_out(Style, int frame) {
@@ -148,7 +169,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_thudda_in", moving(kHides), go_in),
     in_style(KAVRA, "spr_KAVRA_thudda_out", moving(kHides), come_out),
     in_style(KAVRA, "spr_KAVRA_thudda_dead", moving(kKicks), dead),
-    in_style(KAVRA, "spr_KAVRA_thudda_dead2", moving(kKicks), dead),
+    in_style(KAVRA, "spr_KAVRA_thudda_dead2", moving(kKicks), burst),
 };
 
 }  // namespace

@@ -31,10 +31,17 @@ Figure walking(Style style, int frame) {
   return brute({.way = frame / double(style == KAVRA ? kFine : kStride)}, frame);
 }
 
+// On his back, on the stove, which smokes. His feet still tread the air.
 Figure dying(Style style, int frame) {
-  const double way = frame / double(style == KAVRA ? kSmoothStride : kStride);
-  return brute({.way = way, .look = 24, .jaw = 0.8, .heat = 0, .arms = 0.8, .legs = 2, .dazed = 1},
-               frame);
+  const int frames = style == KAVRA ? kSmoothStride : kStride;
+  const double way = frame / double(frames);
+  Figure f = brute({.way = way, .look = 10, .jaw = 0.6, .heat = 0, .arms = 0.2, .dazed = 1}, frame);
+  f.turn(82, 32, 32).scale(0.94, 0.94, 32, 55).move(1, 1.4);
+  for (int i = 0; i < 3; ++i) {
+    const double old = std::fmod(way + i / 3.0, 1.0);
+    f.circle(kStone, 7 + 3 * std::sin(old * 5 + i), 40 - 30 * old, 3.4 * (1 - 0.7 * old)).soft();
+  }
+  return f;
 }
 
 // What he throws into the sky, and what comes down from there.

@@ -72,10 +72,13 @@ Figure cub(const Brute& pose, int frame) {
       .ellipse(kHide, 18.4 + pose.lean * 0.4, 24.6 - up, 4.2, 4.4)
       .ellipse(kSand, 20 + pose.lean * 0.5, 25.4 - up, 2.3, 2.9)
       .soft();
-  f.add(skull);
-  const double swing = walks ? foot(pose.way).reach : 0;
-  return f.limb(kHide, 17.6 + pose.lean * 0.6, 23.4 - up, std::lerp(20 + swing, 13.4, pose.arms),
-                std::lerp(26.6, 12.4, pose.arms) - up, 1.7, 2);
+  const double swing = walks ? foot(pose.way).reach : 0, raised = pose.arms;
+  const Point shoulder{17.6 + pose.lean * 0.6 - 2 * raised, 23.4 - up},
+      hand{std::lerp(20 + swing, 11, raised), std::lerp(26.6, 10.6, raised) - up},
+      elbow{(shoulder.x + hand.x) / 2 - 4 * raised, (shoulder.y + hand.y) / 2 + raised};
+  const Figure arm = Figure().path(kHide, {shoulder, elbow, hand}, 1.7, 2);
+  // Raised, it is behind his head.
+  return raised > 0.5 ? f.add(arm).add(skull) : f.add(skull).add(arm);
 }
 
 constexpr Brute kStands{}, kInhales{.rise = 0.6, .lean = -1.4, .look = 14, .heat = 1},

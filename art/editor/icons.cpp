@@ -25,6 +25,7 @@ struct Row {
   const char* names;
   int frame = 0;
   int wide = 1;  // so many frames side by side
+  int step = 1;  // from one of them to the next
 };
 constexpr Row kRows[] = {
     // land and blocks
@@ -204,8 +205,8 @@ constexpr Row kRows[] = {
     {147, "door_lock doorlock_anim"},
     {149, "vine_green"},
     {1, "arrow"},
-    {111, "platform"},
-    {112, "platform_blue"},
+    {111, "platform", 0, 2, 2},
+    {112, "platform_blue", 0, 2, 2},
     {168, "lava_lift lava_lift_overworld"},
     {169, "fast_lava_lift fast_lava_lift_overworld"},
     {71, "grinder"},
@@ -316,7 +317,7 @@ Figure icon(Style style, int number) {
     Frame frame = from.entry->frame;
     Figure f = from.entry->drawing(style, from.frame);
     for (int i = 1; i < row.wide; ++i)
-      f.add(from.entry->drawing(style, from.frame + i), frame.width * i);
+      f.add(from.entry->drawing(style, from.frame + i * row.step), frame.width * i);
     frame.width *= row.wide;
     return fitted(f, frame, style);
   }

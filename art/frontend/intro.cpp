@@ -68,7 +68,7 @@ Figure backdrop(Style style, int) {
   for (double x = 2; x < kWide; x += some(6, 22))
     for (double lean : {-1.6, 0.2, 1.8})
       f.limb(kGrass, x, kGround + 2, x + lean, kGround - some(1.5, 4), 0.8, 0.4).soft();
-  return f;
+  return f.runs_on();
 }
 
 Figure hero(Style, int knocked) {

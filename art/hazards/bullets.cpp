@@ -12,6 +12,7 @@ constexpr Material kIronScale {{0x10142c, 0x283458, 0x4a6290, 0x84a4c4, 0xd8ecf8
 constexpr Material kNightScale{{0x14203c, 0x1c4870, 0x3478a0, 0x70b0c8, 0xcceef4}};
 constexpr Material kRedScale  {{0x4c0c1c, 0x8c182c, 0xd83838, 0xfc7c5c, 0xffd0a8}};
 // clang-format on
+constexpr Material kBlast{{0x9c3010, 0xe06818, 0xffa830, 0xffdc70, 0xfffbd8}};
 
 const Material& scale_of(int look) {  // by day, in the dark, hunting
   static constexpr const Material* kScales[] = {&kIronScale, &kNightScale, &kRedScale};
@@ -19,14 +20,17 @@ const Material& scale_of(int look) {  // by day, in the dark, hunting
 }
 enum { DAY_LOOK, DARK_LOOK, HUNTING };
 
-// It faces right. Its tail beats.
+// It faces right, in a case of brass, and fire drives it.
 Figure pike(const Material& scale, int frame) {
-  const double beat = frame % 2 ? 1 : 0;
+  const double flare = frame % 2 ? 1 : 0;
   Figure f;
-  f.polygon(scale, {{5, 8}, {1.4, 3.4 + beat}, {1.4, 12.6 - beat}}, 0.3).bulge(1);
-  f.limb(scale, 5.6, 8, 9.6, 8, 2.6, 4.2)
+  for (double side : {-2.0, 2.0})
+    f.limb(kBlast, 4.4, 8 + side * 0.7, 1.6 + flare, 8 + side, 1.6, 0.4).soft();
+  f.limb(kBlast, 4.4, 8, 2 - flare, 8, 1.8, 0.5).soft();
+  f.limb(scale, 7, 8, 9.6, 8, 3.6, 4.2)
       .polygon(scale, {{9, 3.8}, {14.8, 8.2}, {9, 12.2}}, 0.4)
       .soft();
+  f.box(kGold, 3.8, 4, 3.6, 8, 0.8).bulge(1.6).dot(kGold, 0, 5, 5).dot(kGold, 0, 5, 10);
   f.dot(kDark, 0, 10, 10, 4, 1).dot(kWhite, 4, 11, 9);
   return f.dot(kWhite, 4, 9, 5, 2, 2).dot(kDark, 0, 10, 6).dot(kDark, 0, 9, 4, 2, 1);
 }

@@ -37,7 +37,7 @@ Figure throwing(Style style, int frame) {
   if (frame < lifted) return pelican(0, (frame + 1.0) / lifted, false);
   return pelican(0, 1 - (frame - lifted) / double(lifted), true);
 }
-Figure fallen(Style, int) { return pelican(0, 0.4, false).flip(11); }
+Figure fallen(Style, int) { return pelican(0, 0.4, false).scale(0.9, 0.9, 12, 12).flip(12); }
 
 // His cloud is a picture of its own, drawn at the same place.
 Frame frame(int frames, int kavra_frames = 0) {

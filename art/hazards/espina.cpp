@@ -7,7 +7,8 @@ namespace {
 
 Figure spine(Style, int) {
   Figure f;
-  return f.polygon(kBone, {{2.4, 10}, {4, 1.4}, {5.6, 10}}, 0.3).box(kHusk, 2, 9.4, 4, 2, 0.5);
+  f.polygon(kBone, {{2.2, 10}, {3.6, 1.4}, {4.4, 1.4}, {5.8, 10}}, 0.1);
+  return f.limb(kHusk, 4, 10, 4, 7.6, 2, 0.9).soft();
 }
 
 const Pictures pictures = {

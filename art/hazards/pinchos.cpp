@@ -1,6 +1,6 @@
 #include "art/picture.h"
 
-// Ground covered in spikes: a riveted plate with points on all sides. A gleam runs around them.
+// Ground covered in spikes: a riveted plate with a point on each side.
 namespace art {
 namespace {
 
@@ -15,23 +15,17 @@ constexpr Material kIcicle   {{0x27508e, 0x3d7fc0, 0x6db2e6, 0xa6dcf8, 0xeafcff}
 constexpr Material kCoral    {{0x5c1c4a, 0x94346a, 0xd45c84, 0xf49cac, 0xffe4e0}};
 // clang-format on
 
-Figure spike(const Material& metal, bool gleams) {
-  Figure f;
-  f.polygon(metal, {{5.6, 6}, {8, 0.6}, {10.4, 6}});
-  if (gleams) f.dot(kWhite, 4, 7, 2, 1, 3);
-  return f;
-}
-
+// One point on each side. Light runs over all of them at once, and they rest.
 Figure spikes(const Material& metal, int frame) {
   Figure f;
-  for (int side = 0; side < 4; ++side)
-    for (int i : {0, 1}) {
-      Figure one = spike(metal, frame == side * 2 + i);
-      f.add(one.move(i ? 2.6 : -2.6, 0).turn(-90 * side, 8, 8));
-    }
-  f.box(metal, 4.6, 4.6, 6.8, 6.8, 1).bulge(1.5);
-  f.dot(metal, 0, 7, 7, 2, 2).dot(metal, 4, 7, 7);
-  return f;
+  for (int side = 0; side < 4; ++side) {
+    Figure one;
+    one.polygon(metal, {{4.8, 7}, {7.7, 0.9}, {8.3, 0.9}, {11.2, 7}}, 0.1);
+    if (frame == 1 || frame == 2) one.dot(kWhite, 4, 7, frame == 1 ? 2 : 4, 2, 2);
+    f.add(one.turn(-90 * side, 8, 8));
+  }
+  f.box(metal, 5, 5, 6, 6, 1).bulge(1.4).soft();
+  return f.dot(metal, 0, 7, 7, 2, 2).dot(metal, 4, 7, 7);
 }
 
 Entries look(Style style, const char* name, const Material& metal) {

@@ -42,7 +42,7 @@ Drawing blasts(Blast with) {
 // With fire in it at first.
 Drawing muzzle(Blast with) {
   return [with](Style, int frame) {
-    Figure f = blast(with, frame);
+    Figure f = blast(with, frame).runs_on();  // out of the barrel
     if (frame > 1) return f;
     const double way = std::cos(with.angle * std::numbers::pi / 180);
     return f.limb(kGunFire, with.x, with.y, with.x + way * (7 + 4 * frame), with.y, 3.4, 0.8);
@@ -85,7 +85,7 @@ Figure notes(Style, int frame) {
   const double old = age(frame);
   Figure f;
   for (double x : {5.0, 12.0, 19.0}) {
-    const double y = 19 - 14 * old - (x == 12 ? 3 : 0);
+    const double y = 19 - 11 * old - (x == 12 ? 3 : 0);
     f.ellipse(x == 12 ? kRoseCloth : kVioletCloth, x, y, 1.9, 1.5)
         .dot(kDark, 1, x + 1, y - 5, 1, 5)
         .dot(kDark, 1, x + 2, y - 5);

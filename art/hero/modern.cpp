@@ -309,8 +309,10 @@ struct Suit {
   std::vector<std::string_view> never{};  // he shows another picture then, or does no such thing
 };
 const Outfit kPlain{};
+// He steps out further than in the older styles: here one sees it.
+const Build kNimble{10.5, 5.8, 3.9, {5.3, 4.6}, 2.6, 1, 1.15, 7.5, 0.94, false};
 const std::vector<Suit> kSuits = {
-    {"small", kSmall, kPlain, {}},
+    {"small", kNimble, kPlain, {}},
     {"big", kBig, kPlain, {&kDrilling}},
     {"fire", kBig, kBlaze, {&kThrowing}},
     {"helice", kBig, kRotor, {&kPropelling}, {"spincrouch"}},

@@ -1,10 +1,14 @@
 #include "art/hero/outfits.h"
 
+#include <algorithm>
+
 namespace art {
 
 Point on_hood(const Body& body, double x, double y) {
   return body.head + Point{body.build.skull.x * x, body.build.skull.y * y};
 }
+
+Point above_ground(Point at, double radius) { return {at.x, std::min(at.y, kHeroGround - radius)}; }
 
 Figure flame(Point at, double size, double lean) {
   Figure f;
@@ -41,9 +45,11 @@ Figure bouncing_pompoms(const Body& body) {
   return f;
 }
 
+constexpr Material kBeak{{0x7c2c10, 0xb84c14, 0xf07c20, 0xffae50, 0xffdca0}};
+
 void dress_as_hen(Character& c) {
   c.tunic = kFeather;
-  c.trousers = c.shoes = kCoin;
+  c.trousers = c.shoes = kBeak;
   c.tip = Character::none;
 }
 Figure hen_tail(const Body& body) {
@@ -65,6 +71,9 @@ Figure hen_comb(const Body& body) {
 Figure hen_wing(const Body& body) {
   Point from = body.neck + Point{-1, 2.4};
   Figure f;
+  if (body.pose.view == View::side && body.pose.legs > 1)  // three toes on each foot
+    for (Point foot : {body.far_foot, body.near_foot})
+      for (double toe : {-0.6, 1.4}) f.dot(kBeak, 0, foot.x + toe, foot.y - 1);
   for (double spread : {-26.0, 0.0}) {
     Point end = from + turned({-6, 0}, body.pose.prop + spread);
     f.limb(kFeather, from.x, from.y, end.x, end.y, 1.7, 1.1);
@@ -77,7 +86,8 @@ Figure fern_tail(const Body& body) {
   bool side = body.pose.view == View::side;
   Point from = body.hips - Point{side ? 2.6 : 0, 0};
   double angle = body.pose.prop + body.pose.wave * 5 + 14;
-  Point middle = from + turned({-6.2, 0}, angle), tip = from + turned({-11.4, 0}, angle + 8);
+  Point middle = above_ground(from + turned({-6.2, 0}, angle), 2.7),
+        tip = above_ground(from + turned({-11.4, 0}, angle + 8), 0.4);
   Figure f;
   f.ellipse(kFern, middle.x, middle.y, 5.2, 2.7, angle);
   f.limb(kFern, middle.x, middle.y, tip.x, tip.y, 1.8, 0.4).soft();
@@ -114,7 +124,7 @@ void dress_as_smith(Character& c) {
 }
 Figure smith_shell(const Body& body) {
   bool side = body.pose.view == View::side;
-  Point middle = (body.neck + body.hips) * 0.5 - Point{side ? 2.6 : 0, 0};
+  Point middle = above_ground((body.neck + body.hips) * 0.5 - Point{side ? 2.6 : 0, 0}, 5.6);
   Figure f;
   f.ellipse(kBone, middle.x, middle.y + 0.3, side ? 4.2 : 5.2, 5.2, body.pose.pitch);
   return f.ellipse(kIron, middle.x - 0.6, middle.y, side ? 3.6 : 4.6, 4.6, body.pose.pitch);
@@ -151,7 +161,7 @@ Figure falcon_wings(const Body& body) {
   for (double s : {-1.0, 1.0}) {
     if (side && s > 0) break;
     Point from = body.neck + Point{s * 1.6, 1},
-          end = from + turned({0, 6.4}, side ? spread : -s * spread);
+          end = above_ground(from + turned({0, 6.4}, side ? spread : -s * spread), 1);
     f.limb(kSlate, from.x, from.y, end.x, end.y, 1.8, 1);
   }
   return f;

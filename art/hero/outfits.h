@@ -18,6 +18,7 @@ inline constexpr Material kFeather{{0x6a7090, 0xa4a8c0, 0xe4e2e6, 0xfaf6ee, 0xff
 
 // Parts of them.
 Point on_hood(const Body& body, double x, double y);  // in the hood's radii from its middle
+Point above_ground(Point at, double radius);          // what hangs down lies there
 Figure flame(Point at, double size, double lean);
 
 extern const Outfit kFlames, kJuggler, kHenDress, kLeafDress, kFrogSuit, kSmith, kFlyingCape;

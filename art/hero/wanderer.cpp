@@ -20,7 +20,7 @@ const Character kLirra{kRoseCloth, kWhite, kVioletCloth, kWood, Character::petal
 const Build kSmall{10.5, 5.6, 3.4, {5.3, 4.6}, 2.7, 1, 1.15, 7.5, 0.75, false};
 const Build kBig{18, 12, 6.2, {5.8, 5.4}, 3, 1.4, 1.3, 11, 1};
 const Build kGiant{31, 20.6, 10.6, {10, 9.3}, 5.6, 2.5, 2.3, 15, 1.75};
-const Build kLanky{26, 20.6, 14, {5.3, 4.6}, 2.8, 1.2, 1.3, 7, 1};
+const Build kLanky{26, 20.6, 11, {5.3, 4.6}, 4.6, 0.9, 1.1, 7, 1};
 
 Point turned(Point p, double degrees) {
   double angle = degrees * std::numbers::pi / 180, s = std::sin(angle), c = std::cos(angle);
@@ -74,6 +74,7 @@ Body stand(const Character& character, const Build& build, const Pose& pose) {
       hand->y = std::max(hand->y, body.neck.y + 1);
     hand->y = std::min(hand->y, kHeroGround - build.limb);
   }
+  for (Point* foot : {&body.near_foot, &body.far_foot}) foot->y = std::min(foot->y, kHeroGround);
   // On whole pixels the face looks alike in every frame.
   double lowest = kHeroGround - build.skull.y - 1;
   body.head = {std::round(body.head.x), std::round(std::min(body.head.y - character.tall, lowest))};
@@ -108,6 +109,7 @@ Figure arm(const Body& body, const Outfit& outfit, double side, Point hand) {
   if (!build.sleeves)
     return f.circle(body.character.scarf, hand.x, hand.y, build.limb).tone(0.5).soft();
   Point elbow = joint(shoulder, hand, build.neck - build.hips + 0.5, -1);
+  elbow.y = std::min(elbow.y, kHeroGround - build.limb);
   f.path(body.character.tunic, {shoulder, elbow, hand}, build.limb * 0.9).soft();
   return f.circle(body.character.scarf, hand.x, hand.y, build.limb).tone(0.5);
 }
@@ -212,7 +214,8 @@ Figure wanderer(Character character, const Build& build, const Pose& pose, const
   Body body = stand(character, build, pose);
   auto piece = [&](Figure (*draw)(const Body&)) { return draw ? draw(body) : Figure(); };
   double trunk = build.trunk * character.girth;
-  Point low = body.hips - Point{0, 0.4}, high = body.neck + Point{0, 1};
+  Point low = {body.hips.x, std::min(body.hips.y - 0.4, kHeroGround - trunk)},
+        high = body.neck + Point{0, 1};
   Figure chest, collar, far, near;
   chest.limb(body.character.tunic, low.x, low.y, high.x, high.y, trunk, trunk * 0.85);
   Point left = body.neck - Point{build.trunk * 0.7, 0},

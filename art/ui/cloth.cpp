@@ -39,10 +39,10 @@ Figure felt(double x, double y, double width, double height, double rounding) {
 }
 
 Figure unfolding(double x, double y, double width, double height, int frame, int frames) {
-  constexpr double kLeast = 0.2, kOver = 1.04;  // it swings a little too far
+  constexpr double kLeast = 0.2, kOver = 6;  // px that it swings too far
   const double way = (frame + 1.0) / frames;
   const double part = frame == frames - 1   ? 1
-                      : frame == frames - 2 ? kOver
+                      : frame == frames - 2 ? 1 + kOver / width
                                             : kLeast + way * (1 - kLeast);
   return felt(x, y + height * (1 - way) / 4, width * part, height * (1 + way) / 2, 5);
 }

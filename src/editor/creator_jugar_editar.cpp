@@ -41,7 +41,7 @@ constexpr int kMusicPriority = 99;
 // The hero's middle and top, from the corner of the cell in which he stands.
 constexpr double kHeroRight = 8, kHeroUp = 16;
 constexpr double kFromStart = 72;  // where the first ground holds him
-constexpr double kShoulders = 3;  // px on each side that he leaves free
+constexpr double kShoulders = 3;   // px on each side that he leaves free
 
 constexpr auto kFigures =
     families<Pelto, Deadpelto, Doorpelto, Doorpelto_exit, Player_warp, Player_goal_parent>;

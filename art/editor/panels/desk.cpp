@@ -8,9 +8,9 @@ namespace {
 constexpr int kWidth = 384, kHeight = 216;
 
 // The felt runs on beyond the view's border, so that only its inner edge is seen.
-Figure top(Style, int) { return felt(-6, -8, kWidth + 12, 41, 3); }
-Figure left(Style, int) { return felt(-8, 20, 60.5, kHeight, 5); }
-Figure right(Style, int) { return felt(1.5, 20, 44, kHeight, 5); }
+Figure top(Style, int) { return felt(-6, -8, kWidth + 12, 41, 3).runs_on(); }
+Figure left(Style, int) { return felt(-8, 20, 60.5, kHeight, 5).runs_on(); }
+Figure right(Style, int) { return felt(1.5, 20, 44, kHeight, 5).runs_on(); }
 
 Figure card(Style, int chosen) { return patch(1, 1, 20, 26.6, chosen ? kGlow : kLinen); }
 
@@ -23,7 +23,7 @@ Figure band(Style, int category) {
 // Loops at the panels' edges, with an arrow that shows where they go.
 Drawing tab(double turn) {
   return [turn](Style, int) {
-    Figure f;
+    Figure f = Figure().runs_on();
     f.box(kFelt, -4, 1, 10.4, 22, 4).bulge(1.6);
     f.path(kThread, {{4.2, 8.6}, {1.8, 12}, {4.2, 15.4}}, 0.9).bare().tone(0.7);
     if (turn != 0) f.turn(turn, 4, 12);

@@ -62,7 +62,7 @@ Figure day_or_night(Style, int night) {
 
 // It hops, and its bells swing.
 Figure stopwatch(Style, int frame) {
-  constexpr double kHop[] = {0, 2, 3, 1};
+  constexpr double kHop[] = {0, 1, 2, 1};
   const double up = kHop[frame], squash = frame == 0 ? 0.94 : 1;
   Figure f;
   f.limb(kGold, 12, 31, 10, 33, 1).limb(kGold, 24, 31, 26, 33, 1);

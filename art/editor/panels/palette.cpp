@@ -71,7 +71,7 @@ Figure header(Style, int category) {
   const double width = big_text_width(kNames[category], 11, 2.6);
   Figure f = felt(-8, -8, width + 30, 36, 6);
   f.limb(*kInks[category], 11, 21.6, 8 + width, 21.6, 1).bare().tone(0.6);
-  return f.add(big_text(kNames[category], 9, 6.4, 11, 2.6, kLinen));
+  return f.add(big_text(kNames[category], 9, 6.4, 11, 2.6, kLinen)).runs_on();
 }
 
 Figure arrow(Style, int next) {

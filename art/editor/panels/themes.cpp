@@ -169,7 +169,7 @@ Figure volcano() {
 Figure theme(Style, int number) {
   constexpr Figure (*kAll[])() = {meadow, cave, castle, sea,  house, ship,   clouds,
                                   forest, snow, desert, fall, beach, volcano};
-  return kAll[number]();
+  return kAll[number]().runs_on();
 }
 
 // The middle of it, for the small card at the view's edge.

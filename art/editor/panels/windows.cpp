@@ -20,7 +20,7 @@ Entries window(const std::string& name, int columns, int rows = 1) {
 // Points down at the thing.
 Figure tip(Style, int) {
   Figure f;
-  return f.polygon(kFelt, {{2, -4}, {12, -4}, {7, 7}}, 1).bulge(1.6);
+  return f.polygon(kFelt, {{2, -4}, {12, -4}, {7, 7}}, 1).bulge(1.6).runs_on();
 }
 
 Figure button(Style, int chosen) { return patch(1, 1, 22, 22, chosen ? kGlow : kLinen); }

@@ -407,7 +407,7 @@ Figure boxing(double time) {
   jab(std::sin(kRound / 2 * part(time, 0.22, 0.46)), 38, -1);
   if (time > 0.46 && time < 0.8)
     f.add(paw().turn(60 * last - 20, 11, 11), 23 - 16 * last, 2 + 22 * last);
-  return f;
+  return f.runs_on();
 }
 
 Figure bolt(double time) {

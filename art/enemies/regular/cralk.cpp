@@ -36,21 +36,20 @@ std::vector<Part> small(const Pose& pose) {
   if (pose.spikes > 0)
     for (double angle : {64.0, 16.0, -32.0})
       dome.add(spike(angle, 5.6, 8.6 - up, 3.4, 5.4 * pose.spikes, 2.2));
-  dome.ellipse(kDark, 5.6, 8.6 - up, 4.6, 3.8);
-  for (double side : {-4.2, -0.6, 3.0})
-    dome.curve(kOldBone, {5.6 + side, 11.8 - up}, {5.6 + side * 1.2, 6 - up},
-               {5.6 + side * 0.3, 4.8 - up}, 0.75);
-  dome.limb(kOldBone, 3.6, 4.6 - up, 7.6, 4.6 - up, 0.9);
+  dome.ellipse(kDark, 5.8, 8.6 - up, 4.8, 4.4);
+  for (double x : {2.0, 5.0, 8.0})  // three ribs, with the dark between them
+    dome.limb(kOldBone, x, 12 - up, x, 6.8 - up + std::abs(x - 5) * 0.4, 0.9).soft();
+  dome.path(kOldBone, {{2.4, 6.8 - up}, {5.4, 4.6 - up}, {8.4, 6.4 - up}}, 1).soft();
 
   Figure head, jaw;
-  jaw.curve(kOldBone, {12.4, 9 - up}, {15.4, 8 - up}, {13.6, 3 - up}, 1.1, 0.5);
-  head.ellipse(kOldBone, 10.9, 10.2 - up, 3.3, 3);
-  const double top = std::round(9 - up);
-  head.dot(kDark, 0, 10, top, 2, 3);
-  if (pose.awake) head.dot(kRedShell, 3, 11, top + 1);
+  jaw.ellipse(kOldBone, 12, 12.8 - up, 2.2, 1.1);
+  head.ellipse(kOldBone, 11.2, 8.8 - up, 3.7, 3.5);
+  const double top = std::round(7.4 - up);
+  head.dot(kDark, 0, 11, top, 3, 3);
+  if (pose.awake) head.dot(kRedShell, 3, 12, top + 1, 1, 1);
 
   return {{feet(kOldBone, pose.way, 6.6, 6.4, 15, 1.1), {6.6, 14}, {7, 14}, 0, 0.8, 0.2},
-          {jaw, {13, 8 - up}, {3.6, 13}, 70, 1, 0.3},
+          {jaw, {12, 12.8 - up}, {3.6, 13.4}, 0, 1, 0.3},
           {dome, {5.9, 12.6 - up}, {7, 14}, 10, 0.5, 0},
           {head, {11, 13.4 - up}, {11.4, 14.4}, 0, 0.9, 0.7}};
 }

@@ -63,8 +63,9 @@ Figure stretched(double gone, double wave) {
       .limb(kBlueCloth, 17.8, 5, 24, 4.2, 1.4)
       .soft()
       .circle(kCoin, 14.2, 5 + wave, 1.2);
-  f.add(eyes(21, 8)).limb(kLinen, 24, 12.6, 28, 11.4 + wave, 1.4);
-  return f.scale(1 + 0.1 * gone, 0.08 + 0.92 * height, 16, 16);
+  if (gone < 0.8) f.add(eyes(21, 8));
+  f.limb(kLinen, 24, 12.6, 28, 11.4 + wave, 1.4);
+  return f.scale(1 + 0.05 * gone, 0.08 + 0.92 * height, 16, 16);
 }
 Figure lying(Style style, int frame) {
   return stretched(0, style == KAVRA ? 1.4 * wave(frame, kStretchWaves) : 0);

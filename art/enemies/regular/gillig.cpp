@@ -57,21 +57,21 @@ Drawing belly_up(Drawing fish) {
   };
 }
 
-// Around the fish, which is drawn over it. Flames lick upwards; slime drips.
+// Around the fish, which stays free. Flames lick upwards; slime drips.
 Drawing aura(const Material& material, double way) {
   return [&material, way](Style, int frame) {
-    constexpr double kMiddle = 12;
-    const double sway = frame % 2 ? 1.2 : -1.2, more = frame / 2 ? 1.4 : 0;
+    constexpr int kTongues = 8;
     Figure f;
-    for (int i = -2; i <= 2; ++i) {
-      const double x = kMiddle + 3.6 * i,
-                   length = 11.4 - 2 * std::abs(i) + ((i + 3) % 2 ? more : -more);
-      f.curve(material, {x, 13}, {x + sway, 13 - way * length * 0.6}, {x - sway, 13 - way * length},
-              2.6, 0.5)
-          .soft();
+    for (int i = 0; i < kTongues; ++i) {
+      const double angle = (i + 0.5) * 2 * std::numbers::pi / kTongues;
+      const double x = 12 + 8.4 * std::cos(angle), y = 12 + way * 1.2 - 6.4 * std::sin(angle);
+      const double length = way * ((i + frame) % 2 ? 4.2 : 2.8),
+                   sway = (i + frame) % 4 < 2 ? 1 : -1;
+      f.curve(material, {x, y}, {x + sway, y - length * 0.6}, {x - sway * 0.6, y - length}, 1.7,
+              0.5);
+      f.dot(material, 4, std::round(x) - 1, std::round(y) - 1, 1, 2);
     }
-    f.ellipse(material, kMiddle, 12.4, 8.4, 5.6).soft();
-    return f.ellipse(material, kMiddle, 13, 6.4, 4.4).tone(0.85).bare().ghostly(0.75);
+    return f;
   };
 }
 

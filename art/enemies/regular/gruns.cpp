@@ -22,7 +22,9 @@ Figure tool(Trade trade) {
   Figure f;
   switch (trade) {
     case SMITH:
-      return f.limb(kWood, 0, 2, 0, -3, 0.8).box(kIron, -3, -5.4, 6, 3.2, 0.5);
+      return f.limb(kWood, 0.6, 2.4, 0, -2, 0.8)
+          .box(kRedShell, -3, -4.4, 6, 3.2, 0.5)
+          .turn(14, 0, 0);
     case STOKER:
       return f.circle(kRedShell, 0, -2, 2.6).circle(kCoin, 0, -1.6, 1.4).soft();
     case ICEMAN:
@@ -30,7 +32,9 @@ Figure tool(Trade trade) {
     case HUNTER:
       return f.path(kCoin, {{-2.6, 0.4}, {1, -3.6}, {2.8, 1.4}}, 1.1);
     case BREAKER:
-      return f.limb(kWood, -1, 5, 0, -4, 0.8).box(kIron, -3.6, -7, 7.4, 4.6, 0.7);
+      return f.limb(kWood, 0.6, 5, 0, -2, 0.8)
+          .box(kRedShell, -3.2, -4.8, 6.6, 4, 0.7)
+          .turn(12, 0, 0);
   }
   return f;
 }
@@ -78,14 +82,17 @@ Figure badger(Trade trade, const Pose& pose, double size = 1) {
                  ? Figure().limb(kLeather, 5, 21, 4, 22, 1.4).limb(kLeather, 10, 21, 11.4, 21, 1.4)
                  : feet(kLeather, pose.way, 7.4, 5.4, kGround, 1.4);
   f.limb(fur, 3.4, 18.6 - up, 1.8, 20 - up, 1.2);
-  const double hand = 3.4 + 9 * pose.swing, height = 9.6 - up - pose.lift + 5 * pose.swing;
-  if (pose.armed) f.add(tool(trade).turn(-70 * pose.swing, 0, 0), hand, height);
+  const double hand = 4.8 + 7.6 * pose.swing, height = 9.6 - up - pose.lift + 5 * pose.swing;
   f.limb(fur, 5 + 2 * pose.swing, 15 - up, hand, height + 1.4, 1.4);
   f.ellipse(fur, 7.4, 17 - up, 4.6, 4.6).ellipse(kAprons[trade], 8.6, 17.6 - up, 3.6, 3.8);
   // A long white face with a dark stripe through the eye.
   f.ellipse(kBone, 9.4, 10.4 - up, 4, 3.7).ellipse(kBone, 12.2, 11.8 - up, 2.4, 1.9).soft();
   f.limb(kDark, 6.4, 9.6 - up, 10.6, 10.6 - up, 1.3).bare();
   f.circle(kDark, 14, 11.2 - up, 0.9).add(hat(trade), 8.8, 6.6 - up);
+  if (pose.armed) {  // before his hat, or nobody would see it
+    f.add(tool(trade).turn(-70 * pose.swing, 0, 0), hand, height);
+    f.circle(fur, hand, height + 1, 1.3);
+  }
   f.limb(fur, 10, 16 - up, 12.4, 17.4 - up, 1.3).scale(size, size, 0, 0);
   const double left = std::round(10 * size) - 1, top = std::round((9.6 - up) * size);
   if (size > 1) f.dot(kWhite, 4, left, top, 2, 2).dot(kDark, 0, left + 1, top + 1);
@@ -124,10 +131,19 @@ Drawing jumping(Trade trade, const Cues& cues, double size = 1) {
   };
 }
 
-Figure tumbling(Style, int trade) {
-  Figure f = badger(static_cast<Trade>(trade), {.lift = 1, .armed = false, .airborne = true});
-  f.dot(kDark, 0, 9, 10, 3, 1).dot(kDark, 0, 10, 9, 1, 3);
-  return f.flip(12);
+// On his back: four paws up, a round belly, and his mask below.
+Figure tumbling(Style, int which) {
+  const auto trade = static_cast<Trade>(which);
+  const Material& fur = kFurs[which];
+  Figure f;
+  for (double side : {-1.0, 1.0}) {
+    f.limb(kLeather, 8 + side * 2.2, 7, 8 + side * 3, 3.2, 1.5);
+    f.limb(fur, 8 + side * 3.6, 11, 8 + side * 5.6, 8, 1.3);
+  }
+  f.add(hat(trade).flip(0), 8, 19);
+  f.ellipse(fur, 8, 10.4, 5, 4.6).ellipse(kAprons[trade], 8, 10, 3.4, 3.2).soft();
+  f.ellipse(kBone, 8, 16.4, 4.8, 3.6).limb(kDark, 5, 16.4, 11, 16.4, 1.5).bare();
+  return f.dot(kWhite, 4, 5, 16, 2).dot(kWhite, 4, 9, 16, 2).dot(kDark, 0, 7, 13, 2, 1);
 }
 
 Figure boomerang(Style, int) {

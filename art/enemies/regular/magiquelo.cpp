@@ -15,13 +15,15 @@ constexpr int kKavraSway = 8, kPuff = 6, kAttack = 24, kRaised = 9, kTwinkle = 4
 constexpr Material kNight{{0x14103c, 0x2c2474, 0x4c40ac, 0x8478dc, 0xd4ccff}};
 constexpr Material kSpell{{0x8c1c6c, 0xd43c9c, 0xfc74c4, 0xffb4e4, 0xffffff}};
 
-// The staff is lifted by so many px and leans forward by so many degrees.
-Figure caster(double lift, double lean = 0) {
+constexpr double kCrystal = 9.2;  // its middle, on a staff that stands
+
+// The staff is lifted by so many px and leans back by so many degrees.
+Figure caster(double lift, double lean = 0, const Material& crystal = kPipe) {
   Figure staff, f;
-  staff.limb(kWood, 13.6, 22 - lift, 13.6, 12 - lift, 0.7);
-  staff.polygon(kPipe, {{13.4, 6.4 - lift}, {15, 9 - lift}, {13.4, 12 - lift}, {11.8, 9 - lift}},
-                0.3);
-  f.add(staff.turn(-lean, 13, 17 - lift));
+  const double top = kCrystal - lift;
+  staff.limb(kWood, 13.4, 22 - lift, 13.4, 12 - lift, 0.7);
+  staff.polygon(crystal, {{13.4, top - 2.8}, {14.8, top}, {13.4, top + 2.8}, {12, top}}, 0.2);
+  f.add(staff.turn(lean, 13, 17 - lift));
   f.arc(kCoin, 7, 3.9, 3.2, 160, 380, 1.7);  // the moon
   f.polygon(kNight, {{1.6, 22.4}, {4.4, 14}, {10, 14}, {12, 22.4}}, 0.6);
   f.add(turtle_head(kGreenTurtle, 7.8, 9.6)).limb(kNight, 3.6, 14.4, 11, 14.4, 1.3);
@@ -36,8 +38,11 @@ Figure standing(Style style, int frame) {
 }
 Figure attacking(Style, int frame) {
   const double raised = std::min(1.0, frame / double(kRaised));
-  const double after = std::max(0.0, (frame - kRaised) / double(kAttack - kRaised));
-  return caster(5 * raised * (1 - after), 35 * (frame >= kRaised) * (1 - after));
+  if (frame < kRaised) return caster(5 * raised, 16 * raised);
+  const double after = (frame - kRaised) / double(kAttack - kRaised);
+  Figure f = caster(5 * (1 - after), 0, after < 0.6 ? kSpell : kPipe);
+  if (after < 0.4) f.dot(kWhite, 4, 13, std::round(kCrystal - 5 * (1 - after)) - 1, 1, 2);
+  return f;
 }
 
 // Turns about herself until there is nothing to see, or the other way round.
@@ -50,7 +55,14 @@ Figure turning(double there) {
 }
 Figure vanishing(Style, int frame) { return turning(1 - (frame + 1.0) / kPuff); }
 Figure appearing(Style, int frame) { return turning((frame + 1.0) / kPuff); }
-Figure corpse(Style, int) { return caster(0).scale(0.95, 0.6, 8, 22.4).move(0, -7.6).flip(8); }
+Figure corpse(Style, int) {
+  Figure f;
+  f.polygon(kNight, {{3, 1.6}, {13, 1.6}, {10.6, 8}, {5.6, 8}}, 0.6);
+  f.arc(kCoin, 8, 13, 2.4, 190, 350, 1.5);
+  f.ellipse(kSand, 8.4, 10, 3.6, 2.8).limb(kSand, 11, 9.6, 13.4, 10, 1.3, 0.7).soft();
+  f.limb(kNight, 5, 7.4, 11, 7.4, 1.1).dot(kCoin, 3, 5, 3).dot(kCoin, 3, 10, 4);
+  return f.dot(kDark, 0, 8, 10, 3, 1).dot(kDark, 0, 9, 9, 1, 3);
+}
 
 // Stars in a ring that grows.
 Figure twinkle(Style, int frame) {

@@ -53,7 +53,19 @@ Figure swinging(Style style, int frame) {
   return crab({.reach = 5 * (1 - done), .armed = false});
 }
 Figure hopping(Style, int) { return crab({.lift = 1.5, .armed = false, .legs = 2}); }
-Figure corpse(Style, int) { return crab({.armed = false}).move(0, -7).scale(1, 0.9, 8, 8).flip(8); }
+Figure corpse(Style, int) {
+  Figure f;
+  for (double side : {-1.0, 1.0}) {
+    for (double x : {1.6, 3.8})
+      f.path(kBulb, {{8 + side * x, 8}, {8 + side * (x + 1), 5.4}, {8 + side * (x - 0.4), 3.4}},
+             0.8);
+    f.limb(kBulb, 8 + side * 4.6, 9, 8 + side * 5.4, 11.6, 1.2)
+        .circle(kBulb, 8 + side * 4.8, 12.4, side > 0 ? 2 : 1.7);
+  }
+  f.ellipse(kBulb, 8, 9, 5, 3.2).ellipse(kSand, 8, 8, 3.4, 1.4).soft();
+  for (int x : {5, 9}) f.dot(kWhite, 4, x, 10, 2, 2).dot(kDark, 0, x + 1, 10);
+  return f;
+}
 Figure rock(Style, int) {
   Figure f;
   f.circle(kStone, 8, 8, 4.8).ellipse(kStone, 10.4, 9, 3, 3.4).soft();

@@ -20,8 +20,9 @@ Figure cloudlet(double air, bool blows) {
       .soft()
       .circle(kMist, 9.4, 5.6, 3.4)
       .soft();
-  f.ellipse(kMist, 8, 9.4, 5, 4.2).soft().circle(kRoseCloth, 9.8, 11, 1.4 + 1.1 * air).soft();
-  f.circle(kMist, 13, 10.6, blows ? 1.9 : 1.3).dot(kDark, 0, 13, 10, blows ? 2 : 1, blows ? 2 : 1);
+  f.ellipse(kMist, 8, 9.4, 5, 4.2).soft().circle(kMist, 10, 10.8, 1.6 + 1.2 * air).soft();
+  f.dot(kRoseCloth, 3, 7, 10, 2, 1);
+  f.circle(kMist, 13, 9.8, blows ? 1.9 : 1.3).soft().dot(kDark, 0, 13, 9, blows ? 2 : 1, 2);
   return f.dot(kDark, 0, 7, 7, 1, 2)
       .dot(kDark, 0, 11, 7, 1, 2)
       .dot(kDark, 0, 6, 5, 2)
@@ -44,7 +45,7 @@ Figure drawing_breath(Style, int frame) {
 Figure breaking_up(Style, int frame) {
   const double gone = frame / double(kBreaksUp);
   Figure f = cloudlet(0, true);
-  return f.scale(1 + 0.3 * gone, 1 - 0.6 * gone, 8, 9).ghostly(1 - 0.7 * gone);
+  return f.scale(1 + 0.16 * gone, 1 - 0.6 * gone, 8, 9).ghostly(1 - 0.7 * gone);
 }
 
 // Balls of dust fly apart from the middle.

@@ -53,7 +53,7 @@ Drawing throwing(Ball held) {
     return toad(0, pose).move(0, kOverHead);
   };
 }
-Figure corpse(Style, int) { return toad(0).flip(8); }
+Figure corpse(Style, int) { return toad(0).scale(0.86, 0.86, 8, 8.6).flip(8); }
 
 constexpr Frame kThrowing{.width = 24,
                           .height = 16 + kOverHead,

@@ -36,7 +36,7 @@ Figure mole(const Pose& pose) {
     f.dot(kBone, 4, std::round(x) - 1, std::round(y) - 2)
         .dot(kBone, 4, std::round(x), std::round(y) - 2);
   }
-  if (pose.in_hole) f.limb(kSoil, 2.4, 15, 13.6, 15, 1.5);  // its rim
+  if (pose.in_hole) f.limb(kSoil, 2.4, 15, 13.6, 15, 1.5).runs_on();  // its rim
   return f.dot(kDark, 0, 6, 8, 1, 2).dot(kDark, 0, 10, 8, 1, 2);
 }
 
@@ -57,7 +57,7 @@ Figure throwing(Style, int frame) {
 Figure corpse(double turn) {
   Figure f = mole({.raised = 3, .in_hole = false});
   f.dot(kWhite, 4, 5, 8, 3, 2).dot(kWhite, 4, 9, 8, 3, 2).dot(kDark, 0, 6, 8).dot(kDark, 0, 10, 9);
-  return f.turn(turn, 8, 9);
+  return f.scale(0.82, 0.82, 8, 11.6).move(0, -3.6).turn(turn, 8, 8);
 }
 
 constexpr Frame kMole{.width = 16, .height = 16, .xorigin = 8, .box = {2, 3, 13, 15}};

@@ -20,11 +20,9 @@ Figure segment(bool angry, double way, double x = 8) {
 // It wears one until somebody treads on it.
 Figure flower(double x, double y) {
   Figure f;
-  for (int i = 0; i < 5; ++i) {
-    Figure petal;
-    f.add(petal.ellipse(kRoseCloth, x, y - 2.1, 1.3, 1.7).turn(72 * i, x, y));
-  }
-  return f.circle(kCoin, x, y, 1.2);
+  for (int i = 0; i < 4; ++i)
+    f.circle(kRoseCloth, x + 1.5 * (i % 2 ? 1 : -1), y + 1.5 * (i / 2 ? 1 : -1), 1.4).soft();
+  return f.dot(kCoin, 3, std::round(x) - 1, std::round(y) - 1, 2, 2);
 }
 
 Figure head(bool angry, double way) {
@@ -32,11 +30,12 @@ Figure head(bool angry, double way) {
   const double up = 0.8 * rise(way), lean = angry ? 0.6 : 3;
   Figure f = feet(kSand, way, 8, 4);
   for (double x : {6.0, 10.0}) {
+    if (x < 8 && !angry) continue;  // its flower is there
     const double tip = x + (x < 8 ? -lean : lean);
     f.limb(kDark, x, 5 - up, tip, 2.4 - up, 0.6).circle(kCoin, tip, 2.4 - up, 1.2);
   }
   f.circle(wool, 8, 9 - up, 5.2).ellipse(kSand, 11.8, 11 - up, 1.8, 1.5);
-  if (!angry) f.add(flower(6.4, 3.8 - up));
+  if (!angry) f.add(flower(5, 4.8 - up));
   const double top = std::round(7.4 - up);
   return angry ? f.add(glare(7, top)).add(glare(10, top)) : f.add(eye(7, top)).add(eye(10, top));
 }

@@ -7,12 +7,14 @@ namespace {
 
 constexpr int kShaking = 8, kRising = 16;
 
+// A butterfly on its stem, seen from the side as it goes round: in four widths, or it would
+// flicker.
 Figure key(double x, double y, double turn) {
-  const double wide = std::abs(turn) * 2.2 + 0.5;  // seen from the side as it goes round
+  const double wide = 0.6 + std::round(std::abs(turn) * 3);
   Figure f;
-  f.limb(kIron, x, y + 3, x, y, 0.7);
-  return f.ellipse(kIron, x - wide * 0.6, y - 0.8, wide, 1.6)
-      .ellipse(kIron, x + wide * 0.6, y - 0.8, wide, 1.6);
+  f.limb(kIron, x + 0.8, y + 3, x, y, 0.7);
+  f.polygon(kIron, {{x, y}, {x - wide, y - 1.7}, {x - wide, y + 1.3}}, 0.5);
+  return f.polygon(kIron, {{x, y}, {x + wide, y - 1.7}, {x + wide, y + 1.3}}, 0.5).soft();
 }
 
 Figure head(double x, double y) {

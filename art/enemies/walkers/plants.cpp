@@ -31,9 +31,9 @@ Figure jaws(double open) {
   Figure f;
   for (int side : {-1, 1}) {
     Figure leaf;
-    for (double y : {3.0, 5.8, 8.6}) leaf.limb(kCoin, 10, y, 7.4, y - 1.6, 0.7, 0.4);
-    leaf.ellipse(kLeaf, 11.4, 7.6, 2.9, 5.6).ellipse(kTrap, 10.2, 7.8, 1.6, 4.4).soft();
-    leaf.turn(-2 - 22 * open, 8, 14);
+    for (double y : {5.4, 8.0, 10.6}) leaf.limb(kBone, 9.6, y, 7.2, y - 0.8, 0.8, 0.4);
+    leaf.ellipse(kLeaf, 10.8, 8.4, 2.6, 5.4).ellipse(kTrap, 9.8, 8.6, 1.5, 4.2).soft();
+    leaf.turn(-2 - 16 * open, 8, 16);
     f.add(side < 0 ? leaf.mirror(8) : leaf);
   }
   return f.dot(kDark, 0, 4, 8, 1, 2).dot(kDark, 0, 11, 8, 1, 2);

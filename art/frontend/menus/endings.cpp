@@ -23,7 +23,7 @@ Figure game_over(Style, int frame) {
   constexpr int kWide = 300;
   constexpr double kLetter = 34, kStroke = 8, kTop = 8;
   constexpr const char* kWords = "FIN DEL JUEGO";
-  Figure f;
+  Figure f = Figure().runs_on();
   const std::u32string letters = letters_of(kWords);
   double x = (kWide - big_text_width(kWords, kLetter, kStroke)) / 2;
   for (std::size_t i = 0; i < letters.size(); ++i) {
@@ -49,7 +49,7 @@ Figure time_up(Style, int frame) {
   Figure board = felt(kMiddle - 62, y, 124, 34, 5);
   board.add(
       big_text("¡TIEMPO!", kMiddle - big_text_width("¡TIEMPO!", 17, 4) / 2, y + 9, 17, 4, kCoin));
-  Figure f;
+  Figure f = Figure().runs_on();
   for (double x : {-44.0, 44.0}) f.limb(kWood, kMiddle + x, -4, kMiddle + x, y + 2, 1);
   return f.add(board).turn(swing, kMiddle, -30);
 }

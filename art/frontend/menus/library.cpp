@@ -82,17 +82,17 @@ Figure drawers(Style, int) {
       f.box(kDrawer, kLeft - 2 + kColumn * column, kTop - 2 + kRow * row, kColumn - 4, kRow - 2, 3)
           .bulge(1)
           .tone(0.2);
-  return f;
+  return f.runs_on();
 }
 
 Figure cover(Style, int) {
   Figure f = felt(-6, -10, kWide + 12, kCoverHeight + 9, 3);
   f.add(big_text("BIBLIOTECA", 66, 13, 18, 4, kCoin));
   f.add(patch(284, 9, 62, 22));
-  return f.add(level_card(288, 13.6, 17, 12));
+  return f.add(level_card(288, 13.6, 17, 12)).runs_on();
 }
 
-Figure foot(Style, int) { return felt(-6, 1, kWide + 12, 30, 3); }
+Figure foot(Style, int) { return felt(-6, 1, kWide + 12, 30, 3).runs_on(); }
 
 // Whoever looks for a level to work on is told so.
 Figure tabs(Style, int picks) {
@@ -115,7 +115,7 @@ Figure librarian(Style, int frame) {
   f.box(kDark, 19.4, 16, 21.2, 9.4, 3).bare().tone(0.3);
   for (double x : {25.0, 35.0})
     f.ellipse(kCoin, x + look, 20.6, 2.2, blinks ? 0.5 : 2.2).bare().tone(0.9);
-  return f;
+  return f.runs_on();
 }
 
 Figure rail(Style, int) { return Figure().box(kFelt, 2, 1, 8, 163, 4).bulge(1); }

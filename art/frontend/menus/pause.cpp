@@ -68,10 +68,11 @@ Figure leap(Style, int frame) {
     pose.roll = (frame - 4) / 2.0;
   }
   if (frame >= kLanding) pose = frame < kLanding + 3 ? kDuck.poses[0] : kGoal.poses[0];
+  const double height = frame >= 4 && frame < 12 ? 6 : 0;
   const double squash = frame >= kLanding && frame < kLanding + 2 ? 0.9 : 1;
   Figure f = wanderer(kPelto, kBig, pose);
   return f.scale(2 * (2 - squash), 2 * squash, kHeroMiddle, kHeroGround)
-      .move(40 - kHeroMiddle, 63 - kHeroGround);
+      .move(40 - kHeroMiddle, 63 - kHeroGround - height);
 }
 
 const Pictures pictures = {

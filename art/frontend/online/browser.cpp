@@ -68,7 +68,7 @@ Figure cover(Style, int) {
   Figure f = felt(-6, -8, kWide + 12, 37, 3);
   f.box(kFelt, -4, 28, kWide + 8, 22, 0).bare().tone(0.1);
   f.add(castle(212, 6)).add(traveller(242, 6));
-  return f.limb(kThread, 0, 50.6, kWide, 50.6, 0.5).bare().tone(0.3);
+  return f.limb(kThread, 0, 50.6, kWide, 50.6, 0.5).bare().tone(0.3).runs_on();
 }
 
 // The page's number between the two arrows that turn it.
@@ -87,7 +87,7 @@ Figure page_arrow(Style, int next) {
 Drawing tab(double width) {
   return [width](Style, int chosen) {
     Figure f;
-    return f.box(chosen ? kTeal : kLinen, 1, 1, width - 2, 24, 4).bulge(1.4);
+    return f.box(chosen ? kTeal : kLinen, 1, 1, width - 2, 24, 4).bulge(1.4).runs_on();
   };
 }
 
@@ -232,7 +232,7 @@ Figure by_code(Style, int awake) {
   Figure f;
   f.box(awake ? kGlow : kLinen, -4, 1, 31, 34, 4).bulge(1.4);
   f.add(glass(10, 11));
-  return f.add(small_text("ID", 8, 20, awake ? kWhite : kFelt, awake ? 4 : 0));
+  return f.add(small_text("ID", 8, 20, awake ? kWhite : kFelt, awake ? 4 : 0)).runs_on();
 }
 
 Figure find(Style, int busy) {

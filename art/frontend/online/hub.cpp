@@ -25,7 +25,7 @@ Figure night(Style style, int) {
   f.add(mist(
       kMist, [](double x) { return 202 + 5 * std::sin(x * 0.04909 + 2); }, 24, 0.7, kHigh + 4,
       kWide));
-  return f.distant();
+  return f.distant().runs_on();
 }
 
 // Small worlds, each made of one thing.

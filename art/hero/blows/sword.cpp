@@ -40,7 +40,7 @@ constexpr Pose kRaised{{-1, 0}, {1.4, 0}, {-3, -9}, {-2, -2}, 0, -8, 20, 1},
 constexpr Pose armed(Pose pose, double blade) { return pose.prop = blade, pose; }
 
 Figure slash(Style, int frame) {
-  static constexpr double kBlades[] = {-110, -50, 0, 12, 30, 38};
+  static constexpr double kBlades[] = {-110, -50, 0, 12, 14, 14};
   const Pose& pose = frame == 0 ? kRaised : frame < 4 ? kSwung : kFollowed;
   Figure f = hero(armed(pose, kBlades[frame]));
   if (frame > 0 && frame < 5)

@@ -49,8 +49,9 @@ Figure spark(Style, int frame) {
 // He takes the bow up and pulls the string.
 Figure draw(Style, int frame) {
   double pull = frame / (kDraw - 1.0);
-  Pose pose{{-1 - pull, 0}, {1 + pull, 0}, {5 - 6 * pull, -4}, {5, -4}, 0, -4 * pull, 20, 0,
-            Face::strain};
+  Pose pose{
+      {-1 - pull, 0}, {1 + pull, 0}, {5 - 6 * pull, -4}, {5, -4}, -1.6 * pull, -4 * pull, 20, 0,
+      Face::strain};
   pose.prop = -60 + 60 * pull;
   return wanderer(kKest, kSmall, pose, kFalconBow);
 }

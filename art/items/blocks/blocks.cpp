@@ -51,7 +51,7 @@ Figure bricks(const Material& clay) {
 }
 
 Figure shining(Figure f, int frame, double strength) {
-  static constexpr int kPlaces[kGleam] = {0, 0, 0, 0, 2, 6, 10, 14};
+  static constexpr int kPlaces[kGleam] = {0, 0, 0, 0, 3, 6, 10, 13};
   int x = kPlaces[frame % kGleam];
   if (x > 0) f.limb(kWhite, x + 2, 1, x - 2, 15, 0.8).bare().tone(1).opacity(strength);
   return f;

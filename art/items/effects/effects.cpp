@@ -121,7 +121,7 @@ Figure splash(const Material& liquid, int frame) {
     f.curve(liquid, {12 + jet.x * 2, 15}, {12 + jet.x * wide * 0.6, 15 - jet.y * height * 0.7},
             {12 + jet.x * wide * 1.2, 15 - jet.y * height}, thick, 0.4)
         .soft();
-  return f;
+  return f.runs_on();
 }
 Drawing splashes(const Material& liquid) {
   return [&liquid](Style, int frame) { return splash(liquid, frame); };

@@ -15,6 +15,7 @@ constexpr double kEdge = 0.16;
 constexpr Material kNightCoin {{0x6b2a1c, 0xb4562a, 0xee8a34, 0xffc266, 0xfff2c4}};
 constexpr Material kPaleCoin  {{0x5a5236, 0x958a56, 0xcfc37a, 0xf3eab0, 0xffffe8}};
 constexpr Material kSilver    {{0x3c4a6c, 0x6c80a8, 0xa6b8d8, 0xd8e4f4, 0xffffff}};
+constexpr std::uint32_t kEvening = 0x2c2464, kShade = 0x241c2c;
 constexpr Material kJade      {{0x0e4a3e, 0x1c8060, 0x3cbc84, 0x8ce8a8, 0xe4ffd8}};
 // clang-format on
 
@@ -44,7 +45,9 @@ Figure digit(const Material& metal, int value) {
 Figure big_coin(const Material& metal, int tens, Style style, int frame) {
   double w = width(frame);
   Figure f;
-  f.circle(metal, 16, 16, 14).bulge(2.5);
+  // The style without lines needs a rim before a sky of the same colour.
+  if (style == ORVO) f.circle(mixed(metal, kShade, 0.6), 16, 16, 14.6).tone(0);
+  f.circle(metal, 16, 16, style == ORVO ? 13 : 14).bulge(2.5);
   f.circle(metal, 16, 16, 11).bulge(1.5);
   // The style without lines needs the contrast.
   const Material& ink = style == ORVO ? kDark : kWhite;
@@ -57,8 +60,8 @@ constexpr Frame kSmall = {.width = 16, .height = 16, .frames = kTurn};
 constexpr Frame kBig = {.width = 32, .height = 32, .frames = kTurn};
 
 Entries coins(const std::string& value, const Frame& frame,
-              const std::function<Figure(const Material&, Style, int)>& drawn,
-              const Material& day) {
+              const std::function<Figure(const Material&, Style, int)>& drawn, const Material& day,
+              const Material& night, const Material& dark) {
   Entries made;
   auto put = [&](Style style, const std::string& name, const Material& metal) {
     Drawing drawing = [=](Style as, int turn) { return drawn(metal, as, turn); };
@@ -69,19 +72,20 @@ Entries coins(const std::string& value, const Frame& frame,
     std::string name = std::string("spr_") + word + "coin" + value;
     put(style, name, day);
     if (style > TESK) continue;
-    put(style, name + "_night", kNightCoin);
-    put(style, name + "_dark", kPaleCoin);
+    put(style, name + "_night", night);
+    put(style, name + "_dark", dark);
   }
   return made;
 }
 
+// What they are worth shows by night too: they only grow darker.
 Entries big_coins(int tens, const Material& day) {
   return coins(
       "_" + std::to_string(tens) + "0", kBig,
       [tens](const Material& metal, Style style, int frame) {
         return big_coin(metal, tens, style, frame);
       },
-      day);
+      day, mixed(day, kEvening, 0.2), mixed(day, kShade, 0.2));
 }
 
 // A coin in a block of ice, and that block alone.
@@ -108,7 +112,7 @@ Figure ice_block(Style, int) {
 }
 
 const Pictures pictures = {
-    coins("", kSmall, coin, kCoin),
+    coins("", kSmall, coin, kCoin, kNightCoin, kPaleCoin),
     big_coins(1, kCoin),
     big_coins(3, kSilver),
     big_coins(5, kJade),

@@ -17,13 +17,6 @@ constexpr int kSway = 8;  // frames of a full swing of the tip
 constexpr Material kVenom {{0x2a1240, 0x50246e, 0x8444a8, 0xb87ad8, 0xe8c4ff}};
 // clang-format on
 
-Figure stem(const Material& scarf) {
-  Figure f;
-  f.limb(kBone, 8, 10, 8, 12, 2.4, 3).bulge(1.2);
-  f.limb(scarf, 5.4, 11.2, 10.6, 11.2, 0.9).limb(scarf, 5, 11.6, 3, 13.6, 0.8);
-  return f;
-}
-
 Figure hat(const Material& cloth, double sway) {
   Figure f;
   f.curve(cloth, {7.6, 6}, {8 - sway, 1.6}, {11.6 + sway, 2.2}, 3.4, 1);
@@ -42,13 +35,19 @@ Figure mushroom(Style, int frame) {
   return f.ellipse(kRoseCloth, 8 + sway * 0.7, 3.2, 2.6, 1.8);
 }
 
-namespace {
-
-// The extra life: a teal hat with a golden star.
-Figure life(Style, int frame) {
+// Its glass is a heart, and a light burns in it.
+Figure life_lantern(Style, int frame) {
   double sway = std::sin(frame * 2 * std::numbers::pi / kSway);
-  return stem(kGold).add(hat(kTealCloth, sway)).add(star(kGold, 8, 7, 3.6));
+  Figure f;
+  f.ring(kGold, 8, 2.6, 2.2, 2, 1.1);
+  f.circle(kTealCloth, 5.2, 7.6, 3.2).circle(kTealCloth, 10.8, 7.6, 3.2).soft();
+  f.polygon(kTealCloth, {{2.9, 9.6}, {8, 7}, {13.1, 9.6}, {8, 14.4}}, 0.4).soft();
+  f.limb(kGold, 5.8, 4.6, 10.2, 4.6, 0.9);
+  f.add(star(kCoin, 8, 9, 3.2).bare().tone(1));
+  return f.turn(7 * sway, 8, 2);
 }
+
+namespace {
 
 // It droops, drips and glowers.
 Figure poison(Style, int) {
@@ -86,7 +85,7 @@ const Pictures pictures = {
     in_all_styles("mushroom", kItem, mushroom),
     one_sheet("spr_mushroon_deads", {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8},
               mushroom),
-    in_all_styles("1up", kItem, life),
+    in_all_styles("1up", kItem, life_lantern),
     one_sheet("spr_rotten", {.width = 16, .height = 16, .xorigin = 8, .yorigin = 16}, poison),
     one_sheet("spr_rotten_b", {.width = 16, .height = 16}, poison),
     in_style(ORVO, "spr_ORVO_megamushroom", kGiant, giant),

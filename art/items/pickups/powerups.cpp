@@ -82,7 +82,7 @@ Figure feather(Style, int frame) {
 }
 
 Figure propeller(Style, int frame) {
-  double wide = 6.4 * std::abs(std::cos(frame * std::numbers::pi / kSpin)) + 0.8;
+  double wide = 4.8 * std::abs(std::cos(frame * std::numbers::pi / kSpin)) + 0.8;
   Figure f;
   f.ellipse(kBone, 8, 12, 3.6, 2.8).ellipse(kOrangeCloth, 8, 9, 5.8, 3.4).soft();
   f.limb(kWood, 8, 3, 8, 6, 0.7);
@@ -92,10 +92,12 @@ Figure propeller(Style, int frame) {
 
 Figure balloon(Style, int) {
   Figure f;
-  f.limb(kTealCloth, 8, 12.6, 8, 14.4, 0.7, 1.3);
-  f.ellipse(kOrangeCloth, 8, 7.2, 6, 5.8).ellipse(kSkin, 8.8, 7.6, 4, 3.4).tone(0.75);
-  for (double x : {5.6, 12.0}) f.circle(kRoseCloth, x, 9, 0.9).bare().tone(0.6);
-  return f.dot(kDark, 0, 7, 6, 1, 2).dot(kDark, 0, 10, 6, 1, 2).dot(kDark, 0, 8, 9, 2, 1);
+  // With the tip of a hood, and tied with its scarf.
+  f.curve(kLeather, {9, 11}, {12.6, 12.6}, {8.6, 14.4}, 0.6);
+  f.curve(kOrangeCloth, {7, 5}, {5.6, 1.4}, {2.4, 2.8}, 2, 0.7);
+  f.ellipse(kOrangeCloth, 9, 6.2, 5, 4.4).soft();
+  f.limb(kTealCloth, 7.8, 10.8, 10.2, 10.8, 0.9);
+  return f.dot(kWhite, 4, 7, 4, 2, 1).dot(kWhite, 4, 6, 5, 1, 2);
 }
 
 // --- Suits -----------------------------------------------------------------------------------
@@ -165,7 +167,7 @@ Figure mask(Style, int frame) {
 
 Figure shining_star(Style, int frame) {
   static constexpr const Material* kLights[] = {&kCoin, &kGold, &kCoin, &kSand};
-  return star(*kLights[frame], 8, 8, 7.2, 1.7).add(eyes(5.5, 6));
+  return star(*kLights[frame], 8, 8, 6.8, 0.95).add(eyes(5.5, 6));
 }
 
 constexpr Frame item(int frames = 1) { return {.width = 16, .height = 16, .frames = frames}; }

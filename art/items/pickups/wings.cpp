@@ -18,7 +18,7 @@ Figure small(Style style, int frame) {
   return pair(wing(11.5, 16, 9.5, wing_beat(frame, beat(style))), 16);
 }
 Figure big(Style style, int frame) {
-  return pair(wing(18, 34, 16, wing_beat(frame, beat(style))), 32);
+  return pair(wing(18, 33, 15.4, wing_beat(frame, beat(style))), 32);
 }
 
 constexpr Frame kBig{

@@ -1,7 +1,7 @@
 #include "art/picture.h"
 
 // Platforms that move, fall or set off: a left end, a middle and a right end; rings that give way;
-// and boats for lava, one cell a piece.
+// and slabs that swim on lava, one cell a piece.
 namespace art {
 namespace {
 
@@ -11,13 +11,14 @@ constexpr Material kLoose{{0x2c5890, 0x4c88c0, 0x84bce4, 0xc0e4f8, 0xf4feff}};
 constexpr Material kRing{{0x5c5484, 0x8c84b4, 0xc4bce0, 0xe8e4f8, 0xffffff}};
 constexpr Material kTired{{0x6c4c74, 0xa07ca0, 0xd4b0cc, 0xf0d8e8, 0xfff6fc}};
 constexpr Material kBoat{{0x2c3450, 0x4c5878, 0x7c8cac, 0xb4c4d8, 0xeaf4fa}};
+constexpr Material kHot{{0x8c1c10, 0xd44014, 0xfc8424, 0xffc440, 0xfff4b0}};
 constexpr Material kFastBoat{{0x1c4458, 0x2c7488, 0x54acb8, 0x98dcdc, 0xe4fcf4}};
 
 Drawing board(const Material& material) {
   return [material](Style, int frame) {
     const double from = frame == 0 ? 1 : -6, to = frame == 2 ? 15 : 22;
     Figure f;
-    f.box(material, from, 1, to - from, 9, 2).bulge(2.4);
+    f.box(material, from, 1, to - from, 9, 2).bulge(2.4).soft();
     f.dot(kGold, 3, 7, 4, 2, 2).dot(kGold, 1, 7, 6, 2, 1);
     return f.runs_on();
   };
@@ -33,12 +34,18 @@ Drawing ring(const Material& material) {
   };
 }
 
+// A slab of stone that glows where the lava licks it.
 Figure boat(const Material& material, int frame) {
-  const double rise = frame % 2 ? 0.6 : 0;
+  const double heat = frame % 2 ? 0.8 : 0;
   Figure f;
-  f.polygon(material, {{1.8, 5}, {14.2, 5}, {12.4, 11 + rise}, {3.6, 11 + rise}}, 0.8);
-  f.box(material, 1, 1, 14, 4, 1.2).dot(material, 4, 3, 2, 9, 1);
-  return f.dot(material, 0, 3, 6, 10, 1).dot(kGold, 3, 4, 8).dot(kGold, 3, 11, 8);
+  f.polygon(kHot,
+            {{2, 6}, {14, 6}, {13.4, 10}, {10.6, 12 + heat}, {8, 11}, {5, 12.8 - heat}, {2.6, 10}},
+            0.6);
+  f.polygon(material, {{1.6, 4}, {14.4, 4}, {13.6, 8}, {11, 9.4}, {8.4, 8}, {5.4, 9.8}, {2.4, 8}},
+            0.5)
+      .soft();
+  f.box(material, 1, 1, 14, 4, 1).dot(material, 4, 3, 2, 9, 1);
+  return f.dot(kHot, 3, 5, 6, 1, 2).dot(kHot, 3, 10, 6, 2, 1);
 }
 Drawing boat(const Material& material) {
   return [material](Style, int frame) { return boat(material, frame); };

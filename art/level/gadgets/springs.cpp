@@ -29,8 +29,9 @@ Figure trampoline(Style, int frame) {
 // Its sides push, its top is for standing.
 Figure sideways(Style, int frame) {
   const double in = frame == 1 ? 2 : frame == 2 ? 1 : 0;
-  Figure f = coils(4 + in, 12 - in).turn(90, 8, 8);
-  f.box(kIron, 3, 1, 10, 2.6, 0.5).box(kIron, 3, 12.4, 10, 2.6, 0.5);
+  Figure f;
+  f.limb(kIron, 4 + in, 8, 12 - in, 8, 1.4).tone(0.1);
+  f.add(coils(3.6 + in, 12.4 - in).turn(90, 8, 8));
   return f.box(kPad, 1 + in, 1, 3.2, 14, 1.2).box(kPad, 11.8 - in, 1, 3.2, 14, 1.2);
 }
 

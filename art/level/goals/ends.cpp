@@ -85,18 +85,11 @@ Figure flower() {
     f.add(Figure().ellipse(kOrangeCloth, 8, 3.4, 1.9, 2.4).turn(72 * i, 8, 6.4));
   return f.circle(kCoin, 8, 6.4, 1.9);
 }
-Figure life() {
-  Figure f;
-  f.curve(kTealCloth, {7.6, 8}, {8, 2.6}, {12, 3}, 3.6, 1)
-      .ellipse(kTealCloth, 8, 10, 6.6, 3)
-      .soft();
-  return f.add(star(kGold, 8, 9.4, 3.2));
-}
 Figure prize(int which) {
   return which == 0   ? mushroom(TESK, 0)
          : which == 1 ? flower()
          : which == 2 ? star(kCoin, 8, 8, 6.4)
-                      : life();
+                      : life_lantern(TESK, 0);
 }
 Figure box(Style, int) {
   Figure f;
@@ -196,12 +189,24 @@ Drawing number(const Material& ink) {
 // It stands on its haft, its edge to the left, where it will fall.
 Figure axe(Style, int frame) {
   Figure f;
-  f.limb(kWood, 16, 6, 16, 30, 1.5);
-  f.polygon(kAxeHead, {{16, 6}, {10, 3}, {5, 5}, {3.4, 10.6}, {5, 16.4}, {10, 17}, {16, 14}}, 0.6)
-      .bulge(4);
-  f.polygon(kAxeHead, {{16, 7}, {22, 8.6}, {22, 11.4}, {16, 13}}, 0.3).bulge(2);
-  f.circle(kCoin, 16, 10, 2);
-  if (frame % 4 > 0) f.dot(kWhite, 4, 4 + frame % 4 * 2, 6 + frame % 4, 1, 4);
+  f.limb(kWood, 16, 3.4, 16, 30, 1.5);
+  // A crescent with both its horns.
+  f.polygon(kAxeHead,
+            {{16, 8.4},
+             {11, 8},
+             {10.4, 2},
+             {6, 3.6},
+             {3, 7.4},
+             {2.4, 11},
+             {3, 14.6},
+             {6, 18.4},
+             {10.4, 20},
+             {11, 14},
+             {16, 13.6}},
+            0.4)
+      .bulge(3.4);
+  f.box(kCoin, 14, 7.4, 4, 7.2, 0.8).bulge(1.4);
+  if (frame % 4 > 0) f.dot(kWhite, 4, 4, 2 + frame % 4 * 4, 1, 3);
   return f;
 }
 Figure support(Style, int) {

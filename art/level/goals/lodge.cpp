@@ -55,7 +55,7 @@ Figure walls(Season season) {
   f.add(hood(kRoof, 18, 27, 12.4, 22, snow)).add(hood(kRoof, 62, 37, 12.4, 18, snow));
   f.add(hood(kRoof, 40, 45, 25, 26, snow));
   f.add(window(18, 38)).add(window(62, 48));
-  return f.add(doorway());
+  return f.add(doorway()).runs_on();
 }
 
 Figure door(int open) {

@@ -165,7 +165,6 @@ Figure cell(const Ground& ground, int frame, bool night) {
     double core = std::clamp(depth - kCrust + 0.5, 0.0, 1.0);
     double tone = kCrustTone + (kDeepTone - kCrustTone) * core;
     if (!lot.has(-1, 0) && x < kRim) tone += kRimLight;
-    if (!lot.has(1, 0) && x > kCell - kRim) tone -= kRimLight;
     if (!lot.has(0, 1) && y > kCell - kRim) tone -= kRimLight;
     return std::clamp(tone + grain.tone, 0.0, kBrightest);
   });

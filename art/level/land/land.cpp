@@ -59,7 +59,7 @@ Figure mass(const Lot& lot, const Material& material, double corner, const Textu
   Figure f;
   lot.each([&](int dx, int dy) {
     auto open = [&](int x, int y) { return !lot.has(dx + x, dy + y); };
-    double left = dx * kCell + open(-1, 0), right = (dx + 1) * kCell - open(1, 0);
+    double left = dx * kCell, right = (dx + 1) * kCell;
     double top = dy * kCell + open(0, -1), bottom = (dy + 1) * kCell - open(0, 1);
     std::vector<Point> corners;
     auto turn = [&](double x, double y, int sx, int sy, bool upright_first) {

@@ -28,12 +28,14 @@ class Lot {
 // corners is cut off.
 Figure mass(const Lot& lot, const Material& material, double corner, const Texture& tone);
 
+inline constexpr double kFlush = 0.4;
+
 // A stretch of surface, as long as a cell.
 struct Surface {
   double x, y;        // its left end
   bool starts, ends;  // the land ends there; else it goes on, or a wall rises
-  double from(double inset) const { return starts ? x + 1 + inset : x; }
-  double to(double inset) const { return ends ? x + kCell - 1 - inset : x + kCell; }
+  double from(double inset) const { return starts ? x + inset * kFlush : x; }
+  double to(double inset) const { return ends ? x + kCell - inset * kFlush : x + kCell; }
 };
 void along_top(const Lot& lot, const std::function<void(const Surface&)>& cover);
 

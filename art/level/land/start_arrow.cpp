@@ -19,7 +19,7 @@ Figure post(bool snow) {
     for (double x : {11.5, 20.0})
       f.curve(kLeaf, {x, 47}, {x, 43}, {x + (x < 16 ? -3 : 3), 41}, 0.8);
   }
-  return f;
+  return f.runs_on();
 }
 
 Figure classic(Style, int frame) { return post(frame == SNOWY); }
@@ -39,7 +39,7 @@ Figure big(Style, int frame) {
   } else {
     for (double x : {18.0, 30.0}) f.curve(kLeaf, {x, 63}, {x, 58}, {x + (x < 24 ? -4 : 4), 55}, 1);
   }
-  return f;
+  return f.runs_on();
 }
 
 constexpr Frame kSign{.width = 32, .height = 48, .frames = 2, .box = kNoBox};

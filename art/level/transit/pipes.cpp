@@ -54,7 +54,7 @@ Figure pair(Style style, int) {
   Figure f;
   for (int i : {0, 1}) f.add(mouth(style, i).scale(kSmall, kSmall, 0, 0), 0.5 + 10.5 * i, 10);
   f.arc(kGold, 11, 8, 5, 20, 180, 1.2);
-  return f.polygon(kGold, {{13, 6}, {19, 6}, {16, 9.6}}, 0.3);
+  return f.polygon(kGold, {{13, 6}, {19, 6}, {16, 9.6}}, 0.3).runs_on();
 }
 
 // What a pipe stands on: the first for Orvo, four for Tesk by theme, then Pelk's and Kavra's.

@@ -19,7 +19,7 @@ Figure blast(Style, int frame) {
   double t = (frame + 0.5) / kFrames;
   Figure f;
   if (frame == 0)
-    return f.add(star(kSeed, kMiddle, kMiddle, 17, 1.6)).circle(kWhite, 24, 24, 9).tone(1);
+    return f.add(star(kSeed, kMiddle, kMiddle, 17, 1.3)).circle(kWhite, 24, 24, 9).tone(1);
   bool burns = t < 0.5;
   f.add(burns ? billow(kFire, {kMiddle, kMiddle}, 8 + 11 * t, 9, 12, 40 * t)
               : billow(kSoot, {kMiddle, kMiddle - 5 * t}, 13 + 4 * t, 9 * (1.25 - t), 14, 40 * t));

@@ -21,7 +21,22 @@ enum Mood { CALM, BLINKING, ANGRY, HURT, PROUD };
 // A bird's head at the bow.
 Figure figurehead(const Material& hull, int mood, bool fire) {
   Figure f;
-  f.curve(fire ? kCoin : kSail, {25.4, 9}, {25, 4}, {20.6, 2.6}, 2, 0.5);
+  const Material& feathers = fire ? kCoin : kSail;
+  switch (mood) {  // its crest tells most
+    case ANGRY:    // bristles
+      for (Point tip : {Point{18.6, 6.6}, {20.4, 2.4}, {24.8, 1.6}, {29, 3.4}})
+        f.limb(feathers, 24.6, 10, tip.x, tip.y, 1.8, 0.4);
+      break;
+    case HURT:  // hangs
+      f.curve(feathers, {24, 12}, {19, 10}, {17.6, 16}, 2, 0.6);
+      break;
+    case PROUD:  // stands up
+      f.curve(feathers, {25.4, 9}, {23, 5}, {24.4, 1.8}, 2.2, 0.8);
+      f.curve(feathers, {24, 9}, {19.6, 6}, {19.4, 2.6}, 1.8, 0.6);
+      break;
+    default:
+      f.curve(feathers, {25.4, 9}, {25, 4}, {20.6, 2.6}, 2, 0.5);
+  }
   f.limb(hull, 25, 21, 25.4, 12, 3.4, 4.4);
   f.limb(kGold, 28, mood == ANGRY ? 12 : 13.4, 30.2, 14.4, 2, 0.5);
   if (fire && mood == ANGRY) f.limb(kGold, 27.4, 16, 29.6, 17.4, 1.4, 0.5);
@@ -41,6 +56,7 @@ Figure figurehead(const Material& hull, int mood, bool fire) {
 Figure boat(const Material& hull, int mood, bool fire, int frame) {
   const double beat = std::sin(frame * 2 * std::numbers::pi / kStroke);
   Figure f = figurehead(hull, mood, fire);
+  if (mood == HURT) f.move(-0.4, 4);                       // its neck is pulled in
   f.curve(hull, {6, 23}, {1.6, 20}, {2.8, 14}, 2.2, 0.8);  // the stern curls up
   f.polygon(hull, {{3.6, 22}, {27.6, 22}, {26.6, 32}, {21.4, 39.6}, {10.4, 39.6}, {4.6, 32}}, 1.6)
       .bulge(7);

@@ -52,7 +52,7 @@ Drawing rolling_dust(double thinner) {
     Figure f;
     for (int i = 0; i < 4; ++i) {
       const double turn = (i + 0.5 * frame) / 4, size = 4.6 - thinner * (1 + frame * 0.6) - i * 0.5;
-      if (size > 0.6) f.circle(kCloud, 22 - i * 4.4, 26 - 3 * std::sin(turn * 6.3), size).soft();
+      if (size > 0.6) f.circle(kCloud, 22 - i * 4.4, 25.4 - 3 * std::sin(turn * 6.3), size).soft();
     }
     return f;
   };
