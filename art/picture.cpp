@@ -4,6 +4,7 @@
 #include <atomic>
 #include <cmath>
 #include <cstring>
+#include <stdexcept>
 #include <thread>
 
 #include "art/recipe.h"
@@ -59,6 +60,13 @@ Bytes exact_shape(const Entry& entry) {
   return bits;
 }
 
+Image image_of(const Entry& entry, int frame, const Figure& figure) {
+  const Style style = style_of(entry, frame);
+  Image image = render(figure, style, entry.frame.width, entry.frame.height,
+                       entry.role.value_or(Role::plain));
+  return density(style) == density(entry) ? std::move(image) : enlarged(image, density(entry));
+}
+
 Baked bake(const Entry& entry) {
   const Frame& frame = entry.frame;
   Box box = box_of(frame);
@@ -78,10 +86,19 @@ Baked bake(const Entry& entry) {
   baked.head.resize(sizeof head);
   std::memcpy(baked.head.data(), &head, sizeof head);
   if (frame.exact) baked.body = exact_shape(entry);
-  for (const Image& image : frames_of(entry)) {
+  std::string cut;
+  for (int i = 0; i < frame.frames; ++i) {
+    const Figure figure = figure_of(entry, i);
+    const int lost =
+        entry.role == Role::backdrop ? 0 : lost_pixels(figure, frame.width, frame.height);
+    if (lost > 0) cut += " " + std::to_string(i) + " (" + std::to_string(lost) + " pixels)";
+    const Image image = image_of(entry, i, figure);
     const auto* bytes = reinterpret_cast<const std::uint8_t*>(image.pixels.data());
     baked.body.insert(baked.body.end(), bytes, bytes + image.pixels.size() * 4);
   }
+  if (!cut.empty())
+    throw std::runtime_error("cut off by its frame; if that is meant, its drawing runs_on():" +
+                             cut);
   return baked;
 }
 
@@ -162,13 +179,8 @@ int density(const Entry& entry) { return density(entry.style); }
 
 std::vector<Image> frames_of(const Entry& entry) {
   std::vector<Image> images;
-  for (int i = 0; i < entry.frame.frames; ++i) {
-    Style style = style_of(entry, i);
-    Image image = render(figure_of(entry, i), style, entry.frame.width, entry.frame.height,
-                         entry.role.value_or(Role::plain));
-    images.push_back(density(style) == density(entry) ? std::move(image)
-                                                      : enlarged(image, density(entry)));
-  }
+  for (int i = 0; i < entry.frame.frames; ++i)
+    images.push_back(image_of(entry, i, figure_of(entry, i)));
   return images;
 }
 

@@ -385,4 +385,32 @@ Image render(const Figure& figure, Style style, int width, int height, Role role
   return image;
 }
 
+int lost_pixels(const Figure& figure, int width, int height) {
+  constexpr int kReach = 16;  // what lies farther out is not looked for
+  constexpr double kSeen = 0.5;
+  if (figure.is_part() || figure.joined()) return 0;
+  const int row = width + 2 * kReach;
+  std::vector<char> lost;
+  for (const Shape& shape : figure.shapes()) {
+    Field field(shape);
+    const Extent extent = field.extent(0);
+    const bool within =
+        extent.left >= 0 && extent.top >= 0 && extent.right <= width && extent.bottom <= height;
+    if (within || (shape.cut && lost.empty())) continue;
+    lost.resize(static_cast<std::size_t>(row * (height + 2 * kReach)));
+    const int left = std::max(-kReach, static_cast<int>(std::floor(extent.left)));
+    const int right = std::min(width + kReach, static_cast<int>(std::ceil(extent.right)));
+    const int top = std::max(-kReach, static_cast<int>(std::floor(extent.top)));
+    const int bottom = std::min(height + kReach, static_cast<int>(std::ceil(extent.bottom)));
+    for (int y = top; y < bottom; ++y)
+      for (int x = left; x < right; ++x) {
+        if (x >= 0 && x < width && y >= 0 && y < height) x = width;  // what is inside is seen
+        if (x >= right || field.at(x + 0.5, y + 0.5).distance >= 0) continue;
+        if (shape.cut || field.opacity(x + 0.5, y + 0.5) >= kSeen)
+          lost[static_cast<std::size_t>((y + kReach) * row + x + kReach)] = !shape.cut;
+      }
+  }
+  return static_cast<int>(std::ranges::count(lost, 1));
+}
+
 }  // namespace art

@@ -20,4 +20,8 @@ constexpr int density(Style style) { return style == KAVRA ? 2 : 1; }
 // Width and height in room pixels; the image is that times the style's density.
 Image render(const Figure& figure, Style style, int width, int height, Role role = Role::plain);
 
+// How many room pixels of its shapes, not counting outlines, lie beyond the frame and are lost.
+// None where it runs on or is joined.
+int lost_pixels(const Figure& figure, int width, int height);
+
 }  // namespace art

@@ -72,6 +72,22 @@ TEST(Renderers, LetWhatLiesBelowShineThroughAsMuchAsEachPointSays) {
   }
 }
 
+TEST(Frames, TellWhatTheyCutOff) {
+  auto lost = [](const Figure& figure) { return lost_pixels(figure, kSize, kSize); };
+  const Figure inside = Figure().box(kLeaf, 1, 1, kSize - 2, kSize - 2);
+  const Figure across = Figure().box(kLeaf, kSize - 4, 10, 7, 5, 0);  // by 3 px
+  EXPECT_EQ(lost(inside), 0);
+  EXPECT_EQ(lost(Figure().box(kLeaf, 0, 0, kSize, kSize, 0)), 0);  // only its outline
+  EXPECT_EQ(lost(across), 15);
+  EXPECT_EQ(lost(Figure(across).mirror(kSize / 2.0)), 15);
+  EXPECT_EQ(lost(Figure(across).turn(90, kSize / 2.0, kSize / 2.0)), 15);
+  EXPECT_EQ(lost(Figure(across).turn(270, kSize / 2.0, kSize / 2.0)), 15);
+  EXPECT_EQ(lost(Figure(across).box(kLeaf, kSize, 12, 9, 20, 0).cut()), 6);  // the rest is no more
+  EXPECT_EQ(lost(Figure(across).opacity(0.2)), 0);
+  EXPECT_EQ(lost(Figure(across).runs_on()), 0);
+  EXPECT_EQ(lost(Figure(across).join_sides()), 0);
+}
+
 TEST(Recipe, ChangesWithAllThatShows) {
   auto recipe = [](Figure figure, Frame frame = {.width = kSize, .height = kSize}) {
     return recipe_of(in_style(PELK, "spr_trial", frame, [=](Style, int) { return figure; })[0]);
