@@ -3,7 +3,7 @@
 //   clouds_of_fog/20           16 ms
 //   fire_bars                  14 ms
 //   caterpillars_in_the_dark   11 ms
-//   shells_in_a_pit/400         1 ms, growing as their number; without the picture
+//   crowd_in_a_pit/400          1 ms, growing as their number; without the picture
 //   file_to_first_frame        50 ms, for the fullest level
 #include <benchmark/benchmark.h>
 
@@ -78,16 +78,24 @@ void caterpillars_in_the_dark(benchmark::State& state) {
 }
 BENCHMARK(caterpillars_in_the_dark)->Unit(benchmark::kMillisecond)->Iterations(120);
 
-void shells_in_a_pit(benchmark::State& state) {
+void crowd_in_a_pit(benchmark::State& state, KindId kind) {
   Crowd crowd;
   for (int x : {kLeft - kCell, kLeft + 5 * kCell}) crowd.wall(x, Stage::kFloor - 160, 1, 10);
   for (int i = 0; i < state.range(0); ++i)
-    make_kind<Shell>(kLeft + 8 + i * 7 % (4 * kCell), Stage::kFloor - 16 - i % 9 * kCell);
+    world.make(kind, kLeft + 8 + i * 7 % (4 * kCell), Stage::kFloor - 16 - i % 9 * kCell);
   crowd.run(120);
   for (auto _ : state) run_frame();
-  state.counters["awake"] = world.count(kind<Shell>);
+  state.counters["awake"] = world.count(kind);
 }
-BENCHMARK(shells_in_a_pit)->Arg(100)->Arg(200)->Arg(400)->Unit(benchmark::kMillisecond);
+#define IN_A_PIT(Type)                                \
+  BENCHMARK_CAPTURE(crowd_in_a_pit, Type, kind<Type>) \
+      ->Arg(100)                                      \
+      ->Arg(400)                                      \
+      ->Unit(benchmark::kMillisecond)
+IN_A_PIT(Shell);
+IN_A_PIT(Spring);
+IN_A_PIT(Spring_land);
+IN_A_PIT(Torbellino);
 
 void file_to_first_frame(benchmark::State& state) {
   FullLevel stage;

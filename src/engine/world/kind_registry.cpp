@@ -47,8 +47,19 @@ const KindType& complete_kind(KindId kind) {
     if (parent > 0) type.contacts = complete_kind(parent).contacts;
     if (type.declare != nullptr) type.declare(type.contacts);
     type.partners = whom(type.contacts);
+    type.choosy = std::ranges::any_of(
+        type.contacts, [](const Contact& contact) { return contact.matters != nullptr; });
   }
   return type;
+}
+
+bool KindType::may_react(const Instance& self, const Instance& partner) const {
+  if (!choosy) return true;
+  const KindId with = partner.kind();
+  return std::ranges::any_of(contacts, [&](const Contact& contact) {
+    return is_family(with, contact.with) && contact.react &&
+           (contact.matters == nullptr || contact.matters(self, partner));
+  });
 }
 
 KindId kind_named(std::string_view name) {

@@ -9,8 +9,11 @@
 
 // What the runtime keeps of a built type: how to make one, which events it has, what it reacts to.
 struct Contact {
+  // Whether these two would do anything: asked of all in a crowd, before they are put in order.
+  using Matters = bool (*)(const Instance& self, const Instance& other);
   KindId with;
   std::function<void(Instance& self, Instance& other)> react;
+  Matters matters = nullptr;  // always
 };
 
 struct KindType {
@@ -23,7 +26,10 @@ struct KindType {
   std::vector<Contact> contacts;                     // its own declarations
   void (*declare)(std::vector<Contact>&) = nullptr;  // run once, after the parent's
   std::vector<KindRun> partners;                     // whom it reacts to, in order
+  bool choosy = false;                               // some of them don't always matter
   bool complete = false;
+
+  bool may_react(const Instance& self, const Instance& partner) const;
 };
 
 KindType& kind_type(KindId kind);
@@ -35,32 +41,35 @@ KindType& claim_kind(KindId kind, std::ptrdiff_t offset);
 const KindType& complete_kind(KindId kind);
 
 // Collects a type's reactions: on.touch<Pelto>(&Quelo::touch_hero). A child's reaction to the same
-// type replaces its parent's.
+// type replaces its parent's. What can lie in crowds says when a touch `matters`: then hundreds at
+// rest cost little.
 template <class Self>
 class Contacts {
  public:
   explicit Contacts(std::vector<Contact>& list) : list_(list) {}
 
   template <class Other, class Base, class Argument>
-  void touch(void (Base::*react)(Argument&)) {
+  void touch(void (Base::*react)(Argument&), Contact::Matters matters = nullptr) {
     static_assert(std::is_base_of_v<Base, Self>);
-    put(KindOf<Other>::id, [react](Instance& self, Instance& other) {
-      (static_cast<Self&>(self).*react)(static_cast<Argument&>(other));
-    });
+    put({KindOf<Other>::id,
+         [react](Instance& self, Instance& other) {
+           (static_cast<Self&>(self).*react)(static_cast<Argument&>(other));
+         },
+         matters});
   }
   template <class Other>
   void ignore() {
-    put(KindOf<Other>::id, nullptr);
+    put({KindOf<Other>::id, nullptr});
   }
 
  private:
-  void put(KindId with, std::function<void(Instance&, Instance&)> react) {
+  void put(Contact declared) {
     for (Contact& contact : list_)
-      if (contact.with == with) {
-        contact.react = std::move(react);
+      if (contact.with == declared.with) {
+        contact = std::move(declared);
         return;
       }
-    list_.push_back({with, std::move(react)});
+    list_.push_back(std::move(declared));
   }
   std::vector<Contact>& list_;
 };

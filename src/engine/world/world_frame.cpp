@@ -156,8 +156,11 @@ void World::Impl::react() {
   Things near;
   auto look_around = [&](const Instance& thing) {
     near.clear();
-    if (!thing.box().empty())
-      touching_all(complete_kind(thing.kind()).partners, thing.box(), &thing, near);
+    if (thing.box().empty()) return;
+    const KindType& type = complete_kind(thing.kind());
+    touching_all(type.partners, thing.box(), &thing, near, [&](const Instance& partner) {
+      return !partner.asleep_ && type.may_react(thing, partner);
+    });
   };
   std::size_t count = reactors.size();
   for (std::size_t i = 0; i < count; ++i) {
@@ -172,6 +175,7 @@ void World::Impl::react() {
       for (Instance* partner : near) {
         if (!is_family(partner->kind(), contact.with) || partner->removed_ || partner->asleep_)
           continue;
+        if (contact.matters != nullptr && !contact.matters(thing, *partner)) continue;
         give(thing, [&] { contact.react(thing, *partner); });
         reacted = true;
         if (thing.removed_ || thing.halted()) break;

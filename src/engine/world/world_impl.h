@@ -173,7 +173,23 @@ struct World::Impl {
   void animate();
   void move();
   void react();
+
+  // Adds those that pass the test, oldest first.
+  template <class Test>
   void touching_all(std::span<const KindRun> kinds, const Box& area, const Instance* asker,
-                    Things& found, bool sleepers = false);
+                    Things& found, Test test) {
+    refresh();
+    const std::size_t before = found.size();
+    places.search(area, kinds, [&](const PlaceIndex::Entry& entry) {
+      if (entry.touches(area) && entry.thing != asker && test(*entry.thing))
+        found.push_back(entry.thing);
+      return true;
+    });
+    if (found.size() < before + 2) return;
+    const auto from = found.begin() + static_cast<std::ptrdiff_t>(before);
+    sort_by_age(from, found.end());
+    found.erase(std::unique(from, found.end()), found.end());
+  }
+
   void run_mouse();
 };

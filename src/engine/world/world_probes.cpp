@@ -149,22 +149,8 @@ Instance* World::find(KindId family, const Box& area, Exactly exactly, const Ins
 void World::touching_all(KindId family, const Box& area, const Instance* asker,
                          std::vector<Instance*>& found, bool sleepers) const {
   const KindRun kin{family, kind_entry(family).last};
-  impl_->touching_all({&kin, 1}, area, asker, found, sleepers);
-}
-
-void World::Impl::touching_all(std::span<const KindRun> kinds, const Box& area,
-                               const Instance* asker, Things& found, bool sleepers) {
-  refresh();
-  std::size_t before = found.size();
-  places.search(area, kinds, [&](const PlaceIndex::Entry& entry) {
-    if (entry.touches(area) && entry.thing != asker && (sleepers || !entry.thing->asleep_))
-      found.push_back(entry.thing);
-    return true;
-  });
-  if (found.size() < before + 2) return;
-  auto from = found.begin() + static_cast<std::ptrdiff_t>(before);
-  sort_by_age(from, found.end());
-  found.erase(std::unique(from, found.end()), found.end());
+  impl_->touching_all({&kin, 1}, area, asker, found,
+                      [sleepers](const Instance& thing) { return sleepers || !thing.asleep_; });
 }
 
 bool Instance::touches(const Instance& other, Exactly exactly) const {

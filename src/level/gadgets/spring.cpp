@@ -82,11 +82,13 @@ void Spring::launch(Pelto& hero) {
 
 // --- Everything else -------------------------------------------------------------------------
 
-void Spring::contacts(Contacts<Spring> on) { on.touch<Physicsparent>(&Spring::throw_thing); }
+void Spring::contacts(Contacts<Spring> on) {
+  on.touch<Physicsparent>(&Spring::throw_thing,
+                          [](const Instance&, const Instance& thing) { return thing.vspeed > 0; });
+}
 
 void Spring::throw_thing(Physicsparent& thing) {
-  if (held || thing.vspeed <= 0 || !less(thing.bottom(), top() - vspeed + kThingsFeet) ||
-      spares(SPRING_PROOF, thing))
+  if (held || !less(thing.bottom(), top() - vspeed + kThingsFeet) || spares(SPRING_PROOF, thing))
     return;
   const auto* carried = dynamic_cast<const Holdparent*>(&thing);
   const auto* item = dynamic_cast<const Powerupparent*>(&thing);

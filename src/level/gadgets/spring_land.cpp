@@ -84,11 +84,12 @@ void Spring_land::throw_hero(Pelto& hero) {
 }
 
 void Spring_land::contacts(Contacts<Spring_land> on) {
-  on.touch<Physicsparent>(&Spring_land::throw_thing);
+  on.touch<Physicsparent>(&Spring_land::throw_thing, [](const Instance&, const Instance& thing) {
+    return !spares(PUSH_PROOF, thing);
+  });
 }
 
 void Spring_land::throw_thing(Physicsparent& thing) {
-  if (spares(PUSH_PROOF, thing)) return;
   auto* carried = dynamic_cast<Holdparent*>(&thing);
   auto* enemy = dynamic_cast<Enemyparent*>(&thing);
   if (carried != nullptr && carried->held) return;

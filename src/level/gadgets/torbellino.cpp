@@ -123,7 +123,9 @@ void Bortice::step() {
 }
 
 void Bortice::contacts(Contacts<Bortice> on) {
-  on.touch<Physicsparent>(&Bortice::lift);
+  on.touch<Physicsparent>(&Bortice::lift, [](const Instance&, const Instance& thing) {
+    return !thing.is<Torbellino>();
+  });
   on.touch<Pelto>(&Bortice::lift_hero);
 }
 

@@ -22,7 +22,10 @@ constexpr Sprite kBareTurtles[] = {spr<"spr_beachquelo">, spr<"spr_beachquelo_re
 
 void Enemyparent_held::contacts(Contacts<Enemyparent_held> on) {
   on.touch<Enemyparent>(&Enemyparent_held::touch_enemy);
-  on.touch<Enemyparent_held>(&Enemyparent_held::touch_carried);
+  on.touch<Enemyparent_held>(
+      &Enemyparent_held::touch_carried, [](const Instance& self, const Instance& other) {
+        return self.hspeed != 0 || static_cast<const Enemyparent_held&>(other).held;
+      });
   on.touch<Shell_held>(&Enemyparent_held::touch_shell);
   on.touch<Fireball>(&Enemyparent_held::touch_fireball);
   on.touch<Explosion>(&Enemyparent_held::touch_deadly);
@@ -67,7 +70,7 @@ void Enemyparent_held::touch_enemy(Enemyparent& enemy) {
 }
 
 void Enemyparent_held::touch_carried(Enemyparent_held& other) {
-  if (hardness >= INVULNERABLE || held || (!other.held && hspeed == 0)) return;
+  if (hardness >= INVULNERABLE || held) return;
   sound_kick().restart();
   make<Score>(x - 8, y).award(kPointsForBoth);
   thump();
