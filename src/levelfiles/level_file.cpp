@@ -76,14 +76,19 @@ bool SaveStringToFile(const std::filesystem::path& file, std::string_view text) 
   return write_file(file, std::string(text) + '\0');
 }
 
-std::optional<std::string> verify_pub(const std::filesystem::path& file) {
+static std::optional<std::string> read_level_text(const std::filesystem::path& file) {
   std::optional<std::string> text = read_file(file, kLargestLevel);
   if (text) text->resize(std::min(text->size(), text->find('\0')));
+  return text;
+}
+
+std::optional<std::string> verify_pub(const std::filesystem::path& file) {
+  std::optional<std::string> text = read_level_text(file);
   return text && is_signed(*text) ? text : std::nullopt;
 }
 
 std::optional<Json> LoadJSONFromFile(const std::filesystem::path& file) {
-  const std::optional<std::string> text = verify_pub(file);
+  const std::optional<std::string> text = read_level_text(file);
   return text ? open_level(*text) : std::nullopt;
 }
 
