@@ -11,12 +11,12 @@ inline constexpr Face blink = Face::blink, up = Face::up, strain = Face::strain,
 
 inline constexpr double kArmSwing = 1.2;
 
-// A step of each foot in four frames: one foot passes the other, they are apart, and the same
-// with the other foot. `reach` is half a stride.
+// A step of each foot in four frames: one foot, lifted, passes the other, they are apart, and the
+// same with the other foot. `reach` is half a stride.
 constexpr std::array<Pose, 4> steps(double reach, double lift, const Pose& body) {
   std::array<Pose, 4> frames{};
   for (int i = 0; i < 4; ++i) {
-    double swing = i == 1 ? 1 : i == 3 ? -1 : 0, near = i == 2 ? lift : 0, far = i == 0 ? lift : 0;
+    double swing = i == 1 ? 1 : i == 3 ? -1 : 0, near = i == 0 ? lift : 0, far = i == 2 ? lift : 0;
     Pose& pose = frames[static_cast<std::size_t>(i)] = body;
     pose.near_foot = pose.near_foot + Point{reach * swing + 1.6 - near * 0.5, -near};
     pose.far_foot = pose.far_foot + Point{-reach * swing - 1.6 - far * 0.5, -far};
