@@ -36,14 +36,20 @@ struct Look {
   double outline;               // 0 black, 1 the material's darkest tone
   double distant;               // the same far away
   bool lines;
+  // A brush finer than flat tones: lines in the material's own dark tone whatever the thing is for,
+  // tones that mix in a checked pattern where they meet, and light along the upper edges.
+  bool fine = false;
 };
 constexpr Rgb kInk{16, 12, 26};
 constexpr double kNever = 9;
 constexpr std::array<Look, 3> kLooks = {{
     {{0.34, 0.80, kNever, kNever}, {1, 2, 3, 3, 3}, 0, 0, false},
     {{0.36, 0.86, kNever, kNever}, {1, 2, 4, 4, 4}, 0.12, 0.9, true},
-    {{0.10, 0.32, 0.64, 0.90}, {0, 1, 2, 3, 4}, 0.72, 1, true},
+    {{0.10, 0.32, 0.64, 0.90}, {0, 1, 2, 3, 4}, 0.72, 1, true, true},
 }};
+constexpr int kBrightest = 4;
+constexpr double kMixes = 0.05;       // light to each side of a step within which tones mix
+constexpr double kFineLine = 62;      // how bright the brush's lines are at most, of 255
 constexpr int kOldSteps = 9;          // Orvo's levels of red, green and blue
 constexpr double kOldStrength = 1.1;  // and how much stronger its colours are
 
@@ -59,6 +65,12 @@ Rgb line_of(const Material& material, double style, Role role) {
 
 // Mist and glows come in bands too.
 constexpr double kVeils = 12;
+
+Rgb fine_line(const Material& material) {
+  const Rgb dark = colour(material.tones[0]);
+  const double bright = 0.3 * dark.r + 0.59 * dark.g + 0.11 * dark.b;
+  return bright > kFineLine ? dark * (kFineLine / bright) : dark;
+}
 
 int tone_of(const Look& look, const Shape& shape, double light) {
   if (shape.light == Shape::flat || shape.light == Shape::painted)
@@ -102,7 +114,7 @@ class PixelPainter {
     const auto& shapes = figure_.shapes();
     for (std::size_t i = 0; i < shapes.size(); ++i) lay(shapes[i], static_cast<int>(i));
     trim();
-    smooth();
+    if (!look_.fine) smooth();
     Image image{width_, height_, std::vector<std::uint32_t>(cells_.size())};
     for (int y = 0; y < height_; ++y)
       for (int x = 0; x < width_; ++x) image.at(x, y) = finish(x, y);
@@ -139,7 +151,9 @@ class PixelPainter {
         }
         bool inside = distance < 0;
         if (!inside && (!shape.edge || distance >= at.near)) continue;
-        int tone = tone_of(look_, shape, field.light(sample, x + 0.5, y + 0.5));
+        double light = field.light(sample, x + 0.5, y + 0.5);
+        if (look_.fine && shape.light == Shape::lit) light += (x + y) % 2 == 0 ? kMixes : -kMixes;
+        int tone = tone_of(look_, shape, light);
         if (inside) {
           double opacity = field.opacity(x + 0.5, y + 0.5);
           if (shape.sheer) opacity = std::round(opacity * kVeils) / kVeils;
@@ -226,13 +240,21 @@ class PixelPainter {
       int over = look_.lines && mine.light != Shape::flat ? line_over(x, y, at.shape) : -1;
       // What is painted has no darkest tone of its own.
       const Shape& dark = over >= 0 && mine.light == Shape::painted ? shape(over) : mine;
-      c = over >= 0 ? line(dark.material, 0) : colour_of(mine.material, at.tone);
+      c = over >= 0 ? line(dark.material, 0)
+                    : colour_of(mine.material, on_lit_edge(x, y) ? kBrightest : at.tone);
     }
     if (at.veil >= 0) {
       c = at.shape >= 0 ? mix(c, at.haze, at.hidden) : at.haze;
       if (at.shape < 0) opacity = at.hidden;
     }
     return pixel(c, opacity * figure_.opacity());
+  }
+
+  bool on_lit_edge(int x, int y) {
+    if (!look_.fine || figure_.is_distant() || shape(cell(x, y)->shape).light != Shape::lit)
+      return false;
+    const Cell *above = cell(x, y - 1), *left = cell(x - 1, y);
+    return above != nullptr && above->shape < 0 && (left == nullptr || left->shape >= 0);
   }
 
   // The shape beside this point that sets itself off from the one here, or -1.
@@ -266,6 +288,8 @@ class PixelPainter {
     return style_ == ORVO ? old_console(c) : c;
   }
   Rgb line(const Material& material, int tone) const {
+    if (look_.fine && !figure_.is_distant() && manner(role_).outline < 1)
+      return fine_line(material);
     const double own = figure_.is_distant() ? look_.distant : look_.outline * (tone > 1 ? 1 : 0.75);
     return line_of(material, own, role_);
   }
