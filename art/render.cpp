@@ -106,6 +106,7 @@ class PixelPainter {
         style_(style),
         role_(role),
         look_(kLooks[style]),
+        fine_(look_.fine && !figure.is_distant() && !figure.joined()),
         width_(width),
         height_(height),
         cells_(static_cast<std::size_t>(width * height)) {}
@@ -114,7 +115,7 @@ class PixelPainter {
     const auto& shapes = figure_.shapes();
     for (std::size_t i = 0; i < shapes.size(); ++i) lay(shapes[i], static_cast<int>(i));
     trim();
-    if (!look_.fine) smooth();
+    if (!fine_) smooth();
     Image image{width_, height_, std::vector<std::uint32_t>(cells_.size())};
     for (int y = 0; y < height_; ++y)
       for (int x = 0; x < width_; ++x) image.at(x, y) = finish(x, y);
@@ -152,7 +153,7 @@ class PixelPainter {
         bool inside = distance < 0;
         if (!inside && (!shape.edge || distance >= at.near)) continue;
         double light = field.light(sample, x + 0.5, y + 0.5);
-        if (look_.fine && shape.light == Shape::lit) light += (x + y) % 2 == 0 ? kMixes : -kMixes;
+        if (fine_ && shape.light == Shape::lit) light += (x + y) % 2 == 0 ? kMixes : -kMixes;
         int tone = tone_of(look_, shape, light);
         if (inside) {
           double opacity = field.opacity(x + 0.5, y + 0.5);
@@ -251,8 +252,7 @@ class PixelPainter {
   }
 
   bool on_lit_edge(int x, int y) {
-    if (!look_.fine || figure_.is_distant() || shape(cell(x, y)->shape).light != Shape::lit)
-      return false;
+    if (!fine_ || shape(cell(x, y)->shape).light != Shape::lit) return false;
     const Cell *above = cell(x, y - 1), *left = cell(x - 1, y);
     return above != nullptr && above->shape < 0 && (left == nullptr || left->shape >= 0);
   }
@@ -288,8 +288,7 @@ class PixelPainter {
     return style_ == ORVO ? old_console(c) : c;
   }
   Rgb line(const Material& material, int tone) const {
-    if (look_.fine && !figure_.is_distant() && manner(role_).outline < 1)
-      return fine_line(material);
+    if (fine_ && manner(role_).outline < 1) return fine_line(material);
     const double own = figure_.is_distant() ? look_.distant : look_.outline * (tone > 1 ? 1 : 0.75);
     return line_of(material, own, role_);
   }
@@ -299,6 +298,7 @@ class PixelPainter {
   Style style_;
   Role role_;
   const Look& look_;
+  const bool fine_;  // not in backdrops
   int width_, height_;
   std::vector<Cell> cells_;
 };
