@@ -20,7 +20,7 @@ Figure spikes(const Material& metal, int frame) {
   Figure f;
   for (int side = 0; side < 4; ++side) {
     Figure one;
-    one.polygon(metal, {{4.8, 7}, {7.7, 0.9}, {8.3, 0.9}, {11.2, 7}}, 0.1);
+    one.polygon(metal, {{4.5, 7}, {7.7, 0.9}, {8.3, 0.9}, {11.5, 7}}, 0.1);
     if (frame == 1 || frame == 2) one.dot(kWhite, 4, 7, frame == 1 ? 2 : 4, 2, 2);
     f.add(one.turn(-90 * side, 8, 8));
   }
