@@ -144,6 +144,7 @@ void Nm_card_expand::removed() {
 void Nm_card_expand::show(const OnlineLevel& of) {
   level = of;
   add<Nm_card_close>(kCloseX, kCloseY);
+  add<Nm_copy>(kCodeBox.xcentre() - 7, kCodeBox.top + 24);
   add<Nm_report>(kReportX, kDeedsY);
   add<Nm_download>(kDownloadX, kDeedsY);
   add<Nm_play>(kPlayX, kDeedsY);
@@ -210,7 +211,6 @@ void Nm_card_expand::paint_boxes(Canvas& canvas) const {
 
   box(kCodeBox, "ID del nivel", on_code() ? 0.4 : 1);
   line(kCodeBox, 8, level._id);
-  canvas.sprite(spr<"spr_nm_icons">, COPY, kCodeBox.xcentre() - 7, kCodeBox.top + 24);
 }
 
 void Nm_card_close::create() {
@@ -223,6 +223,11 @@ bool Nm_card_close::listens() const { return !first<Nm_play>()->busy() && Contro
 void Nm_card_close::press() {
   snd<"snd_item_deselect">.play();
   remove(*sheet);
+}
+
+void Nm_copy::create() {
+  sprite = spr<"spr_nm_icons">;
+  frame = COPY;
 }
 
 void Nm_report::create() {

@@ -54,6 +54,12 @@ class Nm_card_close : public Kind<Nm_card_close, Instance, Control> {
   void press() override;
 };
 
+// Leads the keys to the level's code, which copies itself wherever it is pressed.
+class Nm_copy : public Kind<Nm_copy, Instance, Control> {
+ public:
+  void create() override;
+};
+
 // Nobody takes reports yet.
 class Nm_report : public Kind<Nm_report, Instance, Button_parent> {
  public:
