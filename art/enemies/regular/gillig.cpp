@@ -60,16 +60,14 @@ Drawing belly_up(Drawing fish) {
 // Around the fish, which stays free. Flames lick upwards; slime drips.
 Drawing aura(const Material& material, double way) {
   return [&material, way](Style, int frame) {
-    constexpr int kTongues = 8;
+    constexpr int kTongues = 6;
     Figure f;
     for (int i = 0; i < kTongues; ++i) {
       const double angle = (i + 0.5) * 2 * std::numbers::pi / kTongues;
       const double x = 12 + 8.4 * std::cos(angle), y = 12 + way * 1.2 - 6.4 * std::sin(angle);
-      const double length = way * ((i + frame) % 2 ? 4.2 : 2.8),
-                   sway = (i + frame) % 4 < 2 ? 1 : -1;
+      const double length = way * ((i + frame) % 2 ? 5 : 3.2), sway = (i + frame) % 4 < 2 ? 1 : -1;
       f.curve(material, {x, y}, {x + sway, y - length * 0.6}, {x - sway * 0.6, y - length}, 1.7,
               0.5);
-      f.dot(material, 4, std::round(x) - 1, std::round(y) - 1, 1, 2);
     }
     return f;
   };

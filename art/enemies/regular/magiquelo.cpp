@@ -17,16 +17,20 @@ constexpr Material kSpell{{0x8c1c6c, 0xd43c9c, 0xfc74c4, 0xffb4e4, 0xffffff}};
 
 constexpr double kCrystal = 9.2;  // its middle, on a staff that stands
 
+Figure cloaked() {
+  Figure f;
+  f.arc(kCoin, 7, 3.9, 3.2, 160, 380, 1.7);  // the moon
+  f.polygon(kNight, {{1.6, 22.4}, {4.4, 14}, {10, 14}, {12, 22.4}}, 0.6);
+  return f.add(turtle_head(kGreenTurtle, 7.8, 9.6)).limb(kNight, 3.6, 14.4, 11, 14.4, 1.3);
+}
+
 // The staff is lifted by so many px and leans back by so many degrees.
 Figure caster(double lift, double lean = 0, const Material& crystal = kPipe) {
   Figure staff, f;
   const double top = kCrystal - lift;
   staff.limb(kWood, 13.4, 22 - lift, 13.4, 12 - lift, 0.7);
   staff.polygon(crystal, {{13.4, top - 2.8}, {14.8, top}, {13.4, top + 2.8}, {12, top}}, 0.2);
-  f.add(staff.turn(lean, 13, 17 - lift));
-  f.arc(kCoin, 7, 3.9, 3.2, 160, 380, 1.7);  // the moon
-  f.polygon(kNight, {{1.6, 22.4}, {4.4, 14}, {10, 14}, {12, 22.4}}, 0.6);
-  f.add(turtle_head(kGreenTurtle, 7.8, 9.6)).limb(kNight, 3.6, 14.4, 11, 14.4, 1.3);
+  f.add(staff.turn(lean, 13, 17 - lift)).add(cloaked());
   f.limb(kNight, 8, 15.4, 12.6, 17 - lift, 1.3).circle(kSand, 13, 17 - lift, 1.1);
   f.dot(kCoin, 3, 4, 18, 1, 1).dot(kCoin, 3, 8, 20, 1, 1);
   return f.add(turtle_eye(7.8, 9.6, 1));
@@ -56,12 +60,8 @@ Figure turning(double there) {
 Figure vanishing(Style, int frame) { return turning(1 - (frame + 1.0) / kPuff); }
 Figure appearing(Style, int frame) { return turning((frame + 1.0) / kPuff); }
 Figure corpse(Style, int) {
-  Figure f;
-  f.polygon(kNight, {{3, 1.6}, {13, 1.6}, {10.6, 8}, {5.6, 8}}, 0.6);
-  f.arc(kCoin, 8, 13, 2.4, 190, 350, 1.5);
-  f.ellipse(kSand, 8.4, 10, 3.6, 2.8).limb(kSand, 11, 9.6, 13.4, 10, 1.3, 0.7).soft();
-  f.limb(kNight, 5, 7.4, 11, 7.4, 1.1).dot(kCoin, 3, 5, 3).dot(kCoin, 3, 10, 4);
-  return f.dot(kDark, 0, 8, 10, 3, 1).dot(kDark, 0, 9, 9, 1, 3);
+  Figure f = cloaked().scale(0.86, 0.62, 7, 22.4).move(1, -8).flip(8);
+  return f.dot(kDark, 0, 8, 9, 3, 1).dot(kDark, 0, 9, 8, 1, 3);
 }
 
 // Stars in a ring that grows.

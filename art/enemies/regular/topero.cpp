@@ -56,7 +56,7 @@ Figure throwing(Style, int frame) {
 
 Figure corpse(double turn) {
   Figure f = mole({.raised = 3, .in_hole = false});
-  f.dot(kWhite, 4, 5, 8, 3, 2).dot(kWhite, 4, 9, 8, 3, 2).dot(kDark, 0, 6, 8).dot(kDark, 0, 10, 9);
+  f.dot(kWhite, 4, 5, 8, 2, 2).dot(kWhite, 4, 10, 8, 2, 2).dot(kDark, 0, 5, 9).dot(kDark, 0, 11, 8);
   return f.scale(0.82, 0.82, 8, 11.6).move(0, -3.6).turn(turn, 8, 8);
 }
 
