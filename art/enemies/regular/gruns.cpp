@@ -117,7 +117,7 @@ Drawing throwing(Trade trade, const Cues& cues, double size = 1) {
     if (frame < cues.lets_go)
       return badger(trade, {.lift = 3.4 * std::min(1.0, frame / (0.5 * cues.lets_go))}, size);
     const double after = (frame - cues.lets_go) / double(cues.throws - cues.lets_go);
-    return badger(trade, {.swing = 1 - after, .armed = after > 0.6}, size);
+    return badger(trade, {.swing = 1 - after, .armed = after > 0.85}, size);
   };
 }
 Drawing jumping(Trade trade, const Cues& cues, double size = 1) {
