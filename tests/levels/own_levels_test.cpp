@@ -93,7 +93,7 @@ const Way kWays[] = {
 
     {&kEntreNubes, {{58, "", 20}, {59.5, "rj", 6}, {139, "", 16}, {141, "rj", 20}}},
 
-    {&kFiloDeHielo, {{185.6, "rj", 14}}},
+    {&kFiloDeHielo, {}},
 
     {&kGondolero, {{267, "rbj", 40}}},
 
