@@ -71,9 +71,8 @@ void Frozenpelto::alarm1() {
     make_puff(x - 8, y + 8, spr<"spr_smokespin">).frame_speed = kPuff;
   remove(*this);
   if (exists<Pelto>() || !playing_level()) return;
-  Pelto* hero = make_hero(x, y);
+  Pelto* hero = make_hero(x, y, direct);
   if (hero == nullptr) return;
-  hero->direct = direct;
   hero->helmet = helmet;
   hero->take_hit();
 }

@@ -142,8 +142,11 @@ void Pelto::heavy_landing() {
   fell<Muncher>(area);
 }
 
-Pelto* make_hero(double x, double y) {
-  return as<Pelto>(global.apariencia == KAVRA ? make_kind<PeltoU>(x, y) : make_kind<Pelto>(x, y));
+Pelto* make_hero(double x, double y, int direct) {
+  auto* hero =
+      as<Pelto>(global.apariencia == KAVRA ? make_kind<PeltoU>(x, y) : make_kind<Pelto>(x, y));
+  if (hero != nullptr) hero->direct = direct;
+  return hero;
 }
 
 bool canhold() {

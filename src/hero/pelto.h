@@ -4,7 +4,8 @@
 
 // The hero of the classic styles, and the parent of the modern one. His x, y is the top centre of a
 // frame 32 px tall whose last row is his feet: on a floor whose top is at T he has y = T - 32.
-// Nothing here reacts to a touch: whatever touches him calls his operations or writes his fields.
+// Nothing here reacts to a touch: whatever touches him calls his operations, or those in
+// hero/handling.h.
 class Pelto : public Kind<Pelto, Instance> {
  public:
   static constexpr int kHeight = 32;
@@ -147,7 +148,7 @@ class Pelto : public Kind<Pelto, Instance> {
 };
 
 // The hero of the current style.
-Pelto* make_hero(double x, double y);
+Pelto* make_hero(double x, double y, int direct = 1);
 // Whether he has room there, crouched if need be. What he comes out of is no obstacle.
 bool hero_fits(double x, double y, const Instance* out_of = nullptr);
 // Costs his life, whatever he wears: the death sequence takes his place. `shown`: he is seen to

@@ -3,6 +3,7 @@
 
 #include "core/parents/blockparent.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 
@@ -78,11 +79,8 @@ void squeeze(Pelto& hero) {
                        {box.left + aside, std::min<double>(box.top + above, middle),
                         box.right - aside, std::max<double>(box.bottom - above, middle)});
   if (hero.canjump) return;
-  halt(hero);
+  be_squeezed(hero);
   hero.groundpount = hero.down_atack = hero.down_cont = 0;
-  hero.state = Pelto::STANDING;
-  hero.jumpnow = Pelto::GROUNDED;
-  hero.isduck = true;
   if (hero.inclown == Pelto::ON_FOOT && hero.disablecontrols != Pelto::IGNORED) crawl(hero);
 }
 

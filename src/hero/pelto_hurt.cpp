@@ -4,6 +4,7 @@
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "hero/cap_pelto.h"
+#include "hero/handling.h"
 #include "hero/pelto_moves.h"
 #include "hero/transform.h"
 
@@ -11,7 +12,7 @@ namespace {
 
 constexpr double kThrownOff = -3.5;  // by the fleeing dinosaur
 constexpr double kBounce = -4.225, kWaterBounce = -1.675, kNightSkyBounce = -2.675;
-constexpr int kSeen = 4, kBreak = 15, kSpinShot = 5;  // frames after a bounce
+constexpr int kSpinShot = 5;         // frames after a bounce
 constexpr double kLongFlight = 300;  // frames of a full run meter that the leaf gains by a stomp
 
 void lose_mount(Pelto& hero) {
@@ -107,9 +108,7 @@ void Pelto::take_hit() {
 void leave_for_bounce(Pelto& hero) {
   hero.jumpnow = jump_held() || spin_held() ? Pelto::RISING : Pelto::SPENT;
   hero.state = Pelto::AIRBORNE;
-  hero.yview = hero.y + Pelto::kHeight;
-  hero.camera_jump = true;
-  hero.alarm[Pelto::BOUNCE_SEEN] = kSeen;
+  lead_camera(hero, true);
 }
 
 void bounce_up(Pelto& hero) {
@@ -120,7 +119,7 @@ void bounce_up(Pelto& hero) {
 void Pelto::stomp_bounce() {
   if (state == CLIMBING) return;
   leave_for_bounce(*this);
-  alarm[LANDING_BREAK] = kBreak;
+  spend_landing(*this);
 
   Box box = this->box(), above = {box.left, box.top - 4, box.right, box.top};
   if (!touching_any(*this, families<Solid, Hurtsolid2, Solidphy, Bullezorb_base>, above))

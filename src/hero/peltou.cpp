@@ -4,6 +4,7 @@
 
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/modern_poses.h"
 #include "hero/peltou_moves.h"
 
@@ -54,7 +55,7 @@ void PeltoU::stomp_bounce() {
   bool jumps = sprite == KAVRA_jump1() || sprite == KAVRA_jump2() || sprite == KAVRA_jump3();
   if (jumps || holding == CARRYING) frame = 0;
   airspin = airspin_count = groundpount = doublejump = walljump = 0;
-  if (helice_fly != NO_PROPELLER) helice_fly = PROPELLER_SPENT;
+  end_propeller(*this);
 }
 
 void PeltoU::swim_physics() {

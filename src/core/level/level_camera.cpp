@@ -11,6 +11,7 @@
 #include "core/words/global.h"
 #include "core/words/rooms.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 
 namespace {
@@ -216,7 +217,7 @@ void Levelmanager::choose_height_mode() {
     real_time = FREE_FLIGHT;
   } else if (low(kLowFall) && target->vspeed > 0) {
     real_time = FALL;
-    if (hero != nullptr) hero->yview = hero->y + kFeet;
+    if (hero != nullptr) lead_camera(*hero);
   } else if (target->is<Doorpelto_exit>() || target->is<Player_warp>()) {
     real_time = TRANSIT;
   } else if (hero != nullptr && (hero->walljump_ex || hero->doublejump != 0) &&

@@ -15,7 +15,6 @@ namespace {
 
 constexpr double kUnderFeet = 6;  // rows above a block in which the giant lands
 constexpr double kBounce = -4, kBounceInWater = -2;
-constexpr int kSpentFrames = 15;  // until the giant may break the next block
 constexpr double kBallReach = 9;
 constexpr int kSmallShell = 19;  // px high, at most
 constexpr double kHop = -2.2;
@@ -42,7 +41,7 @@ bool broken_by_giant(const Instance& block) {
       block.touching<Pelto>({box.left, box.top - kUnderFeet, box.right, box.top}, Exactly::shape);
   if (hero == nullptr || hero->can_break_block != 1) return false;
   be_thrown(*hero, hero->isswim ? kBounceInWater : kBounce, false);
-  hero->alarm[Pelto::LANDING_BREAK] = kSpentFrames;
+  spend_landing(*hero);
   return true;
 }
 

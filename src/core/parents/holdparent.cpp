@@ -14,6 +14,7 @@
 #include "engine/outside/input.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 
 namespace {
@@ -80,10 +81,7 @@ void Holdparent::create() { frame_speed = 0; }
 
 void Holdparent::removed() {
   if (!held) return;
-  if (auto* hero = first<Pelto>()) {
-    hero->holding = Pelto::FREE;
-    hero->isduckhold = false;
-  }
+  if (auto* hero = first<Pelto>()) use_hands(*hero, Pelto::FREE);
   for (KindId type : families<Player_warp, Doorpelto, Doorpelto_exit>)
     if (auto* carrier = dynamic_cast<Carrier*>(world.first(type))) carrier->holding = 0;
 }
@@ -120,12 +118,9 @@ bool Holdparent::is_within_reach(const Pelto& hero) const {
 }
 
 void Holdparent::be_taken(Pelto& hero) {
-  hero.holding = Pelto::CARRYING;
-  if (global.apariencia == PELK && hero.isduck) hero.isduckhold = true;
-  if (global.apariencia == KAVRA) {
+  use_hands(hero, Pelto::CARRYING);
+  if (global.apariencia == KAVRA)
     chance.pick({snd<"snd_KAVRA_take1">, snd<"snd_KAVRA_take2">}).play();
-    hero.triple_jump = hero.triple_count = 0;
-  }
   held = true;
   carrier = {};
   depth = kFront;
@@ -267,7 +262,6 @@ void Holdparent::go_with(Pelto& hero) {
     let_go(hero);
     inwall = touching_any(*this, kTraps, box());
     hspeed = hero.hspeed == 0 ? hero.direct : hero.hspeed / 2;
-    hero.isduckhold = false;
     return be_untouchable();
   }
 
@@ -286,7 +280,7 @@ void Holdparent::go_with(Pelto& hero) {
   visible = true;
 
   if (keys.held(global.lanzar_agarrar)) {
-    hero.holding = Pelto::CARRYING;
+    use_hands(hero, Pelto::CARRYING);
     turn_with(hero);
   } else if (hero.disablecontrols == Pelto::ENABLED && !global.key_br) {
     let_go(hero);
@@ -300,7 +294,7 @@ bool Holdparent::falls_from(const Pelto& hero) const {
 }
 
 void Holdparent::let_go(Pelto& hero) {
-  hero.holding = Pelto::FREE;
+  use_hands(hero, Pelto::FREE);
   y -= 1;
   held = false;
   depth = 0;
@@ -341,7 +335,7 @@ void Holdparent::alarm0() {
 
 void Holdparent::outside_view() {
   if (!held) return;
-  if (auto* hero = first<Pelto>()) hero->holding = Pelto::FREE;
+  if (auto* hero = first<Pelto>()) use_hands(*hero, Pelto::FREE);
   if (auto* carrier = dynamic_cast<Carrier*>(world.first(::kind<Doorpelto>))) carrier->holding = 0;
 }
 
@@ -361,7 +355,6 @@ void Holdparent::release() {
     fling(*hero);
   }
   be_untouchable();
-  hero->isduckhold = false;
 }
 
 void Holdparent::show_kick(Pelto& hero) {
@@ -372,8 +365,7 @@ void Holdparent::show_kick(Pelto& hero) {
     sound_kick().play();
     make_puff(x + 8, y - 2, spr<"spr_spinthump">);
   }
-  hero.kick_pose();
-  hero.stompstyle = false;
+  throw_pose(hero);
 }
 
 void Holdparent::toss(Pelto& hero) {
@@ -387,7 +379,7 @@ void Holdparent::fling(Pelto& hero) {
   y += 1;
   bouncy = true;
   show_kick(hero);
-  if (hero.helice_fly != Pelto::NO_PROPELLER) hero.helice_fly = Pelto::PROPELLER_SPENT;
+  end_propeller(hero);
   inwall = touching_any(*this, kTraps, box());
   if (inwall) return;
   hspeed = (kThrowSpeed + std::abs(hero.hspeed)) * hero.direct;

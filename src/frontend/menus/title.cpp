@@ -13,6 +13,7 @@
 #include "frontend/menus/home_menu.h"
 #include "frontend/menus/key_hints.h"
 #include "frontend/transitions.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "levelfiles/load_biblioteca.h"
 #include "levels/own_levels.h"
@@ -92,8 +93,7 @@ bool Title_controller::keeps_restart() {
 void Title_controller::end_step() {
   const bool chooses = player_chooses();
   if (chooses != chose_)
-    if (auto* hero = first<Pelto>())
-      hero->disablecontrols = chooses ? Pelto::IGNORED : Pelto::ENABLED;
+    if (auto* hero = first<Pelto>()) obey_keys(*hero, !chooses);
   chose_ = chooses;
   bool& known = first<Persistent>()->keys_known;
   for (int key : {global.arriba, global.abajo, global.izquierda, global.derecha, global.saltar,

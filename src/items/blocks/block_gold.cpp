@@ -2,6 +2,7 @@
 
 #include "core/words/helpers.h"
 #include "engine/sound/sound.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "items/blocks/theme_looks.h"
 
@@ -46,6 +47,6 @@ void Block_gold::struck(Pelto& hero) {
   auto* helmet = dynamic_cast<CoinStore*>(make_kind<Brickhelmet>(hero.x, hero.y + 8));
   if (helmet == nullptr) return bump_by_head();
   helmet->limit_coins = limit_coins + kHelmetBonus;
-  hero.helmet = true;
+  wear_helmet(hero, true);
   remove(*this);
 }

@@ -3,6 +3,7 @@
 #include "core/level/levelmanager.h"
 #include "core/words/roles.h"
 #include "core/words/styles.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "items/blocks/crush.h"
 
@@ -25,11 +26,7 @@ void Enabledsolid::create() {
 void Enabledsolid::step() {
   auto* hero = touching<Pelto>(box().grown(-kDeep));
   if (hero == nullptr) return;
-  hero->set_speed(0);
-  hero->gravity = 0;
-  hero->state = Pelto::STANDING;
-  hero->isduck = true;
-  hero->jumpnow = Pelto::GROUNDED;
+  be_squeezed(*hero);
 }
 
 // --- What has such a body at times -----------------------------------------------------------

@@ -15,6 +15,7 @@
 #include "core/words/styles.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "items/blocks/powerupsprout.h"
 #include "items/blocks/theme_looks.h"
@@ -142,29 +143,20 @@ void Noteblock::meet_hero() {
     ready = owes_bounce = true;
     vspeed = kSpeed;
     hero->hspeed = 0;
-    hero->reset_landing();
-    hero->groundpount = Pelto::NO_STRIKE;
+    come_down_on(*hero);
   }
   if (!owes_bounce) return;
-  hero->y = y - Pelto::kHeight + vspeed;
-  hero->state = Pelto::STANDING;
-  hero->vspeed = 0;
+  be_borne(*hero, y + vspeed);
 }
 
 void Noteblock::throw_up(Pelto& hero) {
   sound(hero);
-  hero.vspeed = hero.isswim ? -kWaterBounce : -kBounce;
-  hero.y -= 1;
-  hero.state = Pelto::AIRBORNE;
-  hero.helice_fly = Pelto::NO_PROPELLER;
-  if (keys.held(global.saltar)) {
-    hero.jumpnow = Pelto::RISING;
-  } else if (keys.held(global.saltar_spin) && hero.holding == Pelto::FREE && sound_spinjump()) {
-    sound_spinjump().restart();
-    hero.stompstyle = true;
-  } else {
-    hero.jumpnow = Pelto::SPENT;
-  }
+  const double speed = hero.isswim ? -kWaterBounce : -kBounce;
+  const bool rises = keys.held(global.saltar);
+  if (rises || !keys.held(global.saltar_spin) || hero.holding != Pelto::FREE || !sound_spinjump())
+    return be_thrown(hero, speed, rises);
+  sound_spinjump().restart();
+  be_thrown_spinning(hero, speed);
 }
 
 void Noteblock::launch_riders() {

@@ -5,6 +5,7 @@
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 
 namespace {
@@ -104,6 +105,6 @@ void Kest::step() {
 
 void Kest::transform() {
   Powerupparent::transform();
-  if (auto* hero = first<Pelto>()) hero->kest_transform = true;
+  if (auto* hero = first<Pelto>()) put_on_costume(*hero);
   ask_for_music(COSTUME_MUSIC);
 }

@@ -18,7 +18,6 @@ constexpr int kStoneRests = 60;  // frames
 
 constexpr double kBounce = 5.62, kWaterBounce = 3.12;
 constexpr double kOver = 3;  // px over it from which it throws him up
-constexpr int kSeen = 4;     // frames in which the camera follows him
 constexpr double kStretch = 0.04, kMostStretch = 1.2;
 constexpr double kKavraAnimation = 0.5, kLastFrame = 12.5;
 constexpr double kMiddle = 32, kUpper = 8;
@@ -120,12 +119,9 @@ void Bouncycloud::throw_up(Pelto& hero) {
   by_style(snd<"snd_ORVO_bouncycloud">, snd<"snd_ORVO_bouncycloud">, snd<"snd_bouncycloud">,
            snd<"snd_KAVRA_bouncycloud">)
       .restart();
-  hero.reset_landing();
-  hero.groundpount = Pelto::NO_STRIKE;
+  come_down_on(hero);
   be_thrown(hero, hero.isswim ? -kWaterBounce : -kBounce, keys.held(global.saltar));
-  hero.yview = hero.y + Pelto::kHeight;
-  hero.camera_jump = true;
-  hero.alarm[Pelto::BOUNCE_SEEN] = kSeen;
+  lead_camera(hero, true);
 }
 
 void Bouncycloud::draw(Canvas& canvas) {

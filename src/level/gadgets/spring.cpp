@@ -6,7 +6,6 @@
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
-#include "engine/world/chance.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/pelto.h"
@@ -72,12 +71,8 @@ void Spring::launch(Pelto& hero) {
     snd<"snd_KAVRA_spring_high">.play();
   else
     sound_spring().restart();
-  if (hero.disablecontrols == Pelto::ENABLED) {
-    hero.jump_type = chance.whole(1, 3);
-    hero.stomp_bounce();
-  }
   const bool slow = floating_theme() || below_surface(hero.y, kDiveDepth);
-  hero.vspeed = slow ? -kLiftInWater : -kLift;
+  be_sprung(hero, slow ? -kLiftInWater : -kLift);
 }
 
 // --- Everything else -------------------------------------------------------------------------

@@ -144,8 +144,7 @@ void Bortice::lift(Physicsparent& thing) {
 }
 
 void Bortice::lift_hero(Pelto& hero) {
-  hero.stompstyle = hero.skidnow = false;
-  hero.groundpount = Pelto::NO_STRIKE;
+  be_blown(hero);
   if (hero.vspeed >= 0) {
     hero.vspeed -= kHeroBrake;
     salto = false;

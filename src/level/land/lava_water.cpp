@@ -7,6 +7,7 @@
 #include "core/words/roles.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto_moves.h"
 #include "mounts/ridden/vehicle.h"
 
@@ -90,7 +91,7 @@ void Lava_water::step() {
     carry(*hero);
   } else if (carries_) {
     carries_ = false;
-    hero->inclown = Pelto::ON_FOOT;
+    be_let_go(*hero);
   }
 }
 
@@ -125,7 +126,7 @@ void Lava_water::carry(Pelto& hero) {
   if (auto* shell = dynamic_cast<Mount*>(world.first(::kind<Tobbel_ossel>)))
     shell->gran_golpe = false;
   carries_ = true;
-  hero.inclown = Pelto::SEATED;
+  be_floated(hero);
   hero.y = std::ceil(y - Pelto::kHeight + vspeed);
 }
 

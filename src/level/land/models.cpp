@@ -4,6 +4,7 @@
 
 #include "core/words/rooms.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "level/land/ground.h"
 
@@ -61,7 +62,7 @@ void Modelbgo::contacts(Contacts<Modelbgo> on) { on.touch<Pelto>(&Modelbgo::hold
 
 void Modelbgo::hold(Pelto& hero) {
   hero.gravity = hero.hspeed = hero.vspeed = 0;
-  hero.isduck = true;
+  crouch(hero);
 }
 
 void Modelbgo_dec::create() {

@@ -8,6 +8,7 @@
 #include "core/words/global.h"
 #include "engine/world/reals.h"
 #include "frontend/transitions.h"
+#include "hero/handling.h"
 #include "hero/invincibility.h"
 #include "hero/pelto.h"
 #include "hero/poses.h"
@@ -37,10 +38,9 @@ void Passenger::follow(const Passenger& other) {
 }
 
 void Passenger::become_hero() {
-  if (Pelto* hero = make_hero(x, y)) {
-    hero->direct = direct;
-    hero->helmet = helmet;
-    hero->holding = holding;
+  if (Pelto* hero = make_hero(x, y, direct)) {
+    wear_helmet(*hero, helmet);
+    use_hands(*hero, holding);
   }
   remove(*this);
 }

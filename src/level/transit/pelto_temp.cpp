@@ -36,10 +36,7 @@ void Pelto_temp::create() {
 }
 
 void Pelto_temp::alarm0() {
-  if (Pelto* hero = make_hero(x, y)) {
-    hero->direct = direct;
-    hero->start_flicker();
-  }
+  if (Pelto* hero = make_hero(x, y, direct)) hero->start_flicker();
   add_help_platform();
   remove(*this);
 }

@@ -123,7 +123,6 @@ void Block_pow_hold::release() {
   const double way = hero->direct;
   inmune = true;
   alarm[REARM] = kRearm;
-  hero->isduckhold = false;
 
   if (keys.held(global.abajo)) {
     inwall = meeting<Solid>(0, 0);

@@ -20,6 +20,7 @@
 #include "engine/outside/input.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "mounts/carried/shell_looks.h"
 
@@ -254,7 +255,6 @@ void Shell::be_kicked(Pelto& hero) {
 void Shell::release() {
   auto* hero = first<Pelto>();
   if (hero == nullptr) return;
-  hero->isduckhold = false;
   if (keys.held(global.abajo)) {
     inwall = touching<Solid>(box()) != nullptr;
     if (hero->vspeed != 0) vspeed = kDrop;
@@ -264,8 +264,7 @@ void Shell::release() {
   if (global.apariencia == PELK && keys.held(global.arriba)) {
     sound_kick().play();
     make_puff(x, y, spr<"spr_spinthump">);
-    hero->kick_pose();
-    hero->stompstyle = false;
+    throw_pose(*hero);
     hspeed = hero->hspeed == 0 ? 0 : hero->direct / 2.0;
     vspeed = kToss;
     inwall = touching<Solid>(box()) != nullptr;
@@ -276,7 +275,7 @@ void Shell::release() {
 
 void Shell::be_thrown(Pelto& hero) {
   show_kick(hero);
-  if (hero.helice_fly != Pelto::NO_PROPELLER) hero.helice_fly = Pelto::PROPELLER_SPENT;
+  end_propeller(hero);
   const double back = touching<Solid>(box()) ? 16 * hero.direct : 0;
   const double push = std::abs(hero.hspeed) / 2;
   const double start = push == 0 ? kStart : kMovingSpeed + push;

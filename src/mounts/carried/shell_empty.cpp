@@ -4,6 +4,7 @@
 #include "core/words/pickers.h"
 #include "core/words/styles.h"
 #include "engine/outside/input.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "mounts/worn/helmet.h"
 
@@ -37,7 +38,7 @@ void Worn_shell::end_step() {
                         hero->state < Pelto::AIRBORNE && !hero->stompstyle;
   if (crouches && is_worn_by(*hero)) return;
   Shell::end_step();
-  if (crouches && held) hero->holding = Pelto::FREE;
+  if (crouches && held) use_hands(*hero, Pelto::FREE);
 }
 
 bool Worn_shell::is_worn_by(Pelto& hero) {

@@ -138,7 +138,6 @@ void Snow_ball::release() {
       vspeed = kSlopeDrop;
     else
       hspeed = kSetDown * hero->direct;
-    hero->isduckhold = false;
     return be_untouchable();
   }
   show_kick(*hero);

@@ -1,6 +1,7 @@
 #include "mounts/ridden/dinosaur.h"
 
 #include "engine/sound/sound.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "mounts/ridden/drovi2.h"
 
@@ -26,9 +27,7 @@ const DinosaurLook& look_of(const Dinosaur& dinosaur) {
 }
 
 void mount_dinosaur(Pelto& hero, double x, double y, int direct, const Dinosaur& dinosaur) {
-  hero.x = x;
-  hero.y = y;
-  hero.direct = direct;
+  be_put(hero, x, y, direct);
   Instance& seat =
       take_seat(hero, dinosaur.color == Dinosaur::RED ? kind<Drovi_red> : kind<Drovi2>);
   static_cast<Dinosaur&>(static_cast<Drovi2&>(seat)) = dinosaur;

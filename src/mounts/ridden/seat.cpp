@@ -20,7 +20,7 @@ void Seat::removed() {
   global.drovi = NO_RIDE;
   auto* hero = first<Pelto>();
   if (hero == nullptr) return;
-  hero->holding = Pelto::FREE;
+  use_hands(*hero, Pelto::FREE);
   hero->visible = !floats();
 }
 
@@ -30,7 +30,7 @@ void Seat::end_step() {
   if (hero != nullptr) {
     follow(*hero);
     hero->visible = false;
-    hero->holding = Pelto::RIDING;
+    use_hands(*hero, Pelto::RIDING);
     carry(*hero);
   } else if (Instance* stand_in = figure()) {
     follow(*stand_in);
@@ -51,7 +51,7 @@ void Seat::follow(const Instance& rider) {
 
 Instance& take_seat(Pelto& hero, KindId seat) {
   end_moves(hero);
-  hero.holding = Pelto::RIDING;
+  use_hands(hero, Pelto::RIDING);
   return *world.make(seat, hero.x, hero.y + Seat::kHeight);
 }
 

@@ -76,7 +76,7 @@ void Shell_ossel::touch_hero(Pelto& hero) {
 
 void Shell_ossel::mount(Pelto& hero) {
   if (!hero.visible) return;
-  held = hero.isduckhold = false;
+  held = false;
   snd<"snd_shell_ossel_in">.play();
   take_seat(hero, ::kind<Tobbel_ossel>);
   remove(*this);

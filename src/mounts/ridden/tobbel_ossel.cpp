@@ -4,6 +4,7 @@
 #include "core/parents/surroundings.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "hero/poses.h"
 #include "mounts/ridden/shell_ossel.h"
@@ -167,19 +168,13 @@ void Tobbel_ossel::crumble(Pelto& hero) {
   frame_speed = crumbling_speed();
   if (!invincible) alarm[HIDES] = kHides;
   invincible = true;
-  keep_safe(hero);
+  be_sheltered(hero);
 }
 
 // Whatever else ends meanwhile: a change of his form, a star, the grace after a hit.
 void Tobbel_ossel::step() {
   auto* hero = invincible ? first<Pelto>() : nullptr;
-  if (hero != nullptr) keep_safe(*hero);
-}
-
-void Tobbel_ossel::keep_safe(Pelto& hero) {
-  if (hero.invincible == Pelto::VULNERABLE) hero.invincible = Pelto::FLICKERING;
-  hero.disablecontrols = Pelto::IGNORED;
-  hero.hspeed = 0;
+  if (hero != nullptr) be_sheltered(*hero);
 }
 
 void Tobbel_ossel::alarm4() {
@@ -221,10 +216,5 @@ void Tobbel_ossel::animation_end() {
 
 void Tobbel_ossel::let_go() {
   invincible = rises_ = false;
-  auto* hero = first<Pelto>();
-  if (hero == nullptr) return;
-  hero->disablecontrols = Pelto::ENABLED;
-  hero->invincible = exists<Invincibility>()         ? Pelto::STARRED
-                     : hero->alarm[Pelto::GRACE] > 0 ? Pelto::FLICKERING
-                                                     : Pelto::VULNERABLE;
+  if (auto* hero = first<Pelto>()) leave_shelter(*hero);
 }

@@ -30,7 +30,6 @@ class Tobbel_ossel : public Kind<Tobbel_ossel, Tobbelshoe> {
   void paddle(const Pelto& hero);
   void pound(Pelto& hero);
   void crumble(Pelto& hero);
-  void keep_safe(Pelto& hero);
   void let_go();
   bool is_on_liquid() const;
 

@@ -80,11 +80,7 @@ void Vehicle::step() {
   drift();
 }
 
-void Vehicle::place(Pelto& hero) const {
-  hero.x = x;
-  hero.y = y - flight().rider;
-  hero.direct = direct;
-}
+void Vehicle::place(Pelto& hero) const { be_put(hero, x, y - flight().rider, direct); }
 
 void Vehicle::carry(Pelto& hero) {
   be_held(hero);

@@ -6,6 +6,7 @@
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto_moves.h"
 #include "mounts/worn/helmet.h"
 
@@ -54,7 +55,7 @@ void Brickhelmet::end_step() {
 }
 
 void Brickhelmet::fall_off() {
-  if (auto* hero = first<Pelto>()) hero->helmet = false;
+  if (auto* hero = first<Pelto>()) wear_helmet(*hero, false);
   knock_off();
 }
 
@@ -68,7 +69,7 @@ void Brickhelmet::alarm0() {
     return;
   }
   make_puff(x, y);
-  hero->helmet = false;
+  wear_helmet(*hero, false);
   remove(*this);
 }
 

@@ -12,6 +12,7 @@
 #include "core/words/helpers.h"
 #include "core/words/pickers.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/invincibility.h"
 #include "hero/pelto_moves.h"
 #include "hero/pelto_pballon.h"
@@ -43,7 +44,7 @@ constexpr HeadHeights kHeights = {
 bool put_on_helmet(Pelto& hero, KindId helmet) {
   if (global.apariencia == KAVRA || hero.helmet || exists<Helmet>()) return false;
   world.make(helmet, hero.x, hero.y + kAboveHead);
-  hero.helmet = true;
+  wear_helmet(hero, true);
   if (helmet == kind<Helmet_spiny>) {
     snd<"snd_helmet_spiny_add">.restart();
     make_puff(hero.x - 4, hero.y + 14, spr<"spr_sparkles_helmet">);
