@@ -43,7 +43,7 @@ constexpr auto kGoesOn = families<
     // the view, the air and the editor's room
     Persistent, Levelmanager, Bganimator, Lighting, Rainmaker, Timeup, Fadeout, Curtainin,
     Curtainout, Efecto_sonido, Efecto_musica, Efecto_musica_bonus, Toast, Cursor, Arrow_lock,
-    Effect_touch, Editormanager, Title_controller,
+    Effect_touch, Editormanager, Title_controller, Steering,
     // what was his: most of it goes by itself
     Icon_dead, Pelto_transform2, Cap_pelto, Pelto_pballon, Invincibility, Frozenpelto, Slider,
     Shake_pelto, Helmet, Brickhelmet, Tobbelshoe, Drovi2, Tongue, Key_fallow, Spinner, Blockbumper,

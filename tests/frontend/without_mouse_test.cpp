@@ -10,7 +10,9 @@
 #include "editor/editormanager.h"
 #include "editor/panels/card_item.h"
 #include "editor/panels/ventana_pelto.h"
+#include "frontend/menus/home_menu.h"
 #include "frontend/menus/title.h"
+#include "hero/deadpelto.h"
 #include "hero/pelto.h"
 #include "tests/frontend/online/visit.h"
 #include "ui/letter_board.h"
@@ -244,6 +246,17 @@ TEST_P(WithoutMouse, EverythingCanBePressedAndTheTitleReachedAgain) {
   for (const auto& [screen, deeds] : known)
     EXPECT_TRUE(is_title(screen) || !way_from(screen, is_title).empty())
         << "no way back from " << screen;
+}
+
+TEST_P(WithoutMouse, TheMenuObeysWhileTheHeroBehindItDies) {
+  if (by_pad) input.device_pad(0, true);
+  enter(rm_title);
+  push(Keys::kEnter);
+  settle();
+  hero().take_hit();
+  run(2);
+  ASSERT_TRUE(exists<Deadpelto>());
+  EXPECT_TRUE(lead_to(*first<Settings_button>()));
 }
 
 TEST_P(WithoutMouse, ALevelIsBuiltAndTried) {
