@@ -5,6 +5,7 @@
 
 #include <chrono>
 #include <cstdio>
+#include <cstdlib>
 #include <cstring>
 #include <map>
 #include <thread>
@@ -34,9 +35,7 @@ pid_t start(const std::string& filter, FILE* printed) {
   dup2(fileno(printed), STDERR_FILENO);
   GTEST_FLAG_SET(filter, filter);
   GTEST_FLAG_SET(brief, true);
-  const int failed = RUN_ALL_TESTS();
-  std::fflush(nullptr);
-  _exit(failed);
+  std::exit(RUN_ALL_TESTS());  // as the program ends: then leaks are told, too
 }
 
 void show(FILE* printed) {

@@ -60,6 +60,7 @@ TEST(Middle_bosses, AreNotPushedAsideByACeiling) {
   for (int cells : {2, 3}) {
     Stage stage(PELK);
     Pelto& hero = stage.play();
+    hero.invincible = 100;
     for (int column = 0; column < 30; column += 3)
       stage.wall(80 + 16 * column, Stage::kFloor - 16 * (cells + 1), 2, 1);
     auto& boss = stage.place<Thudda>(kX, kOnFloor);

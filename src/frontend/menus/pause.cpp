@@ -122,5 +122,6 @@ void Pausa_button::press() {
 void Pausa_button::alarm1() {
   constexpr void (Menu_pausa::*kActions[])() = {&Menu_pausa::resume, &Menu_pausa::restart_level,
                                                 &Menu_pausa::quit_level};
-  if (auto* menu = first<Menu_pausa>()) (menu->*kActions[does_])();
+  const auto act = kActions[does_];
+  if (auto* menu = first<Menu_pausa>()) (menu->*act)();
 }
