@@ -1,7 +1,7 @@
 #pragma once
 #include "hazards/missile.h"
 
-// The skeleton turtle's.
+// The skeleton jerboa's.
 class Bone : public Kind<Bone, Instance, Missile> {
  public:
   void create() override;

@@ -2,11 +2,11 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/enemies/walkers/turtle.h"
+#include "art/enemies/walkers/jerboa.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// An old turtle in a cloak of night, with the moon on her head and a staff of crystal; and what
+// An old jerboa in a cloak of night, with the moon on her head and a staff of crystal; and what
 // flies out of it.
 namespace art {
 namespace {
@@ -21,7 +21,7 @@ Figure cloaked() {
   Figure f;
   f.arc(kCoin, 7, 3.9, 3.2, 160, 380, 1.7);  // the moon
   f.polygon(kNight, {{1.6, 22.4}, {4.4, 14}, {10, 14}, {12, 22.4}}, 0.6);
-  return f.add(turtle_head(kGreenTurtle, 7.8, 9.6)).limb(kNight, 3.6, 14.4, 11, 14.4, 1.3);
+  return f.add(jerboa_head(kGreenJerboa, 7.8, 9.6)).limb(kNight, 3.6, 14.4, 11, 14.4, 1.3);
 }
 
 // The staff is lifted by so many px and leans back by so many degrees.
@@ -33,7 +33,7 @@ Figure caster(double lift, double lean = 0, const Material& crystal = kPipe) {
   f.add(staff.turn(lean, 13, 17 - lift)).add(cloaked());
   f.limb(kNight, 8, 15.4, 12.6, 17 - lift, 1.3).circle(kSand, 13, 17 - lift, 1.1);
   f.dot(kCoin, 3, 4, 18, 1, 1).dot(kCoin, 3, 8, 20, 1, 1);
-  return f.add(turtle_eye(7.8, 9.6, 1));
+  return f.add(jerboa_eye(7.8, 9.6, 1));
 }
 // At the end of the other styles' picture her staff is up: then she casts.
 Figure standing(Style style, int frame) {

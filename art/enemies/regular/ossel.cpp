@@ -2,7 +2,7 @@
 #include "art/enemies/walkers/bones.h"
 #include "art/picture.h"
 
-// A turtle of which only the bones are left: ribs stand where its house was.
+// A jerboa of which only the bones are left: ribs stand where its burrow was.
 namespace art {
 namespace {
 
@@ -18,11 +18,14 @@ Figure ribs(double x, double y) {
   return f.limb(kOldBone, x - 2.4, y - 4.4, x + 2.4, y - 4.4, 1.1);
 }
 
-// With a beak, and an eye that glows while somebody is at home.
+// With ears, gnawing teeth and an eye that glows while somebody is at home.
 Figure skull(double x, double y, bool awake = true) {
   Figure f;
-  f.polygon(kOldBone, {{x + 1.6, y - 1.2}, {x + 4.6, y + 1.4}, {x + 1.2, y + 2.4}}, 0.2);
-  f.ellipse(kOldBone, x, y, 3.4, 3.2);
+  for (double ahead : {1.2, -1.4}) f.limb(kOldBone, x + ahead, y - 2, x + ahead - 1, y - 4.4, 0.8);
+  f.limb(kOldBone, x + 3, y + 2, x + 3, y + 3.4, 0.6);
+  f.ellipse(kOldBone, x, y, 3.4, 3)
+      .limb(kOldBone, x + 1, y + 0.8, x + 3.2, y + 1.2, 1.8, 1.2)
+      .soft();
   const double top = std::round(y - 1.2), left = std::round(x - 0.4);
   f.dot(kDark, 0, left, top, 2, 3);
   return awake ? f.dot(kRedShell, 3, left + 1, top + 1) : f;

@@ -1,31 +1,46 @@
 #include "art/picture.h"
 
-// The sun that comes down by day, in a mask of copper, and the moon that sleeps by night.
+// The sun that comes down by day, behind the door of a stove, and the moon that sleeps by night.
 namespace art {
 namespace {
 
 constexpr int kRays = 8, kTurn = 4;
-constexpr Material kMask{{0x6c2010, 0xa84418, 0xe88028, 0xfcbc50, 0xfff0a8}};
+constexpr Material kCopper{{0x4a1820, 0x883420, 0xc86430, 0xf0a050, 0xffe0a0}};
+constexpr Material kFire{{0xa01c14, 0xe04018, 0xff8420, 0xffcc40, 0xfffbc0}};
 constexpr Material kMoon{{0x485490, 0x7c90c4, 0xb8cce8, 0xe8f0f4, 0xfffff0}};
 
-// Attacking, it opens its mouth and its rays stand up.
+Figure embers() {
+  Figure f;
+  return f.circle(kFire, 16, 16, 8.4)
+      .tone(0.5)
+      .circle(kFire, 16, 16, 6)
+      .tone(0.75)
+      .bare()
+      .circle(kFire, 16, 16, 3.4)
+      .tone(1)
+      .bare();
+}
+
+// Attacking, it throws its door open and its flames stand up.
 Figure sun(int frame, bool attacks) {
   Figure f;
   for (int i = 0; i < kRays; ++i) {
     Figure ray;
-    ray.curve(kRedShell, {16, 9}, {15, 5}, {attacks ? 15.4 : 17.6, attacks ? 1.4 : 2.2}, 2.6, 0.6);
+    ray.curve(kFire, {16, 9}, {15, 5}, {attacks ? 15.4 : 17.6, attacks ? 1.4 : 2.2}, 2.6, 0.6);
     f.add(ray.turn((i + frame / double(kTurn)) * 360 / kRays, 16, 16));
   }
-  f.circle(kCoin, 16, 16, 9.4)
-      .polygon(kMask, {{9, 11.6}, {23, 11.6}, {22, 18}, {17.6, 19}, {16, 22}, {14.4, 19}, {10, 18}},
-               0.8);
-  for (int x : {11, 18}) f.dot(kWhite, 4, x, 14, 4, 3).dot(kDark, 0, x + 1, 15, 2, 2);
-  f.limb(kDark, 10, 12, 14.6, 14, 0.7).bare().limb(kDark, 22, 12, 17.4, 14, 0.7).bare();
-  if (!attacks) return f.path(kDark, {{12.6, 23}, {16, 22.2}, {19.4, 23}}, 0.6).bare();
-  f.ellipse(kDark, 16, 23, 4, 2).bare();
-  return f.dot(kWhite, 4, 13, 21, 6, 1).dot(kRedShell, 2, 14, 24, 4, 1);
+  f.circle(kIron, 16, 16, 10).add(embers());
+  if (attacks) return f.ellipse(kCopper, 7.4, 16, 2, 8).limb(kIron, 5, 13, 5, 19, 0.8);
+  f.circle(kCopper, 16, 16, 8).bulge(2);
+  for (int bar = 0; bar < 3; ++bar) {
+    const double x = 12.2 + 3.8 * bar, half = bar == 1 ? 4.6 : 3;
+    f.limb(kDark, x, 16 - half, x, 16 + half, 1.3).bare().tone(0.3);
+    f.limb(kFire, x, 16 - half + 0.6, x, 16 + half, 0.9).bare().fade(0.6, 1);
+  }
+  f.limb(kIron, 6.6, 12.6, 9.4, 12.6, 0.9).limb(kIron, 6.6, 19.4, 9.4, 19.4, 0.9);
+  return f.limb(kIron, 23, 14, 23, 18, 1);
 }
-Drawing with_mask(bool attacks) {
+Drawing with_door(bool attacks) {
   return [attacks](Style, int frame) { return sun(frame, attacks); };
 }
 
@@ -54,8 +69,8 @@ constexpr Frame kMoonFrame{
 const Pictures pictures = {
     in_all_styles(
         {"spr_ORVO_angrysun", "spr_TESK_angrysun", "spr_angrysun", "spr_KAVRA_angrysun_idle"}, kSun,
-        with_mask(false)),
-    in_style(PELK, "spr_angrysun_attack", kSun, with_mask(true)),
+        with_door(false)),
+    in_style(PELK, "spr_angrysun_attack", kSun, with_door(true)),
     in_all_styles("happymoon", kMoonFrame, moon),
 };
 

@@ -1,7 +1,7 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A toy turtle of brass. The key in its back goes round while it walks.
+// A toy jerboa of brass. The key in its back goes round while it walks.
 namespace art {
 namespace {
 
@@ -19,6 +19,7 @@ Figure key(double x, double y, double turn) {
 
 Figure head(double x, double y) {
   Figure f;
+  f.limb(kGold, x - 0.6, y - 1, x - 1, y - 5, 0.9, 1.1);  // an ear
   return f.ellipse(kGold, x, y, 2.7, 2.7)
       .polygon(kIron, {{x + 1.4, y}, {x + 3, y + 1.6}, {x + 1, y + 2}}, 0.1);
 }

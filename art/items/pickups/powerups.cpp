@@ -14,12 +14,6 @@ namespace {
 constexpr int kPulse = 4, kSpin = 4, kGlint = 5;
 constexpr double kFullTurn = 2 * std::numbers::pi;
 
-Figure eyes(double x, double y, double apart = 3) {
-  Figure f;
-  f.dot(kWhite, 4, x, y, 2, 3).dot(kWhite, 4, x + apart, y, 2, 3);
-  return f.dot(kDark, 0, x + 1, y + 1, 1, 2).dot(kDark, 0, x + apart, y + 1, 1, 2);
-}
-
 // --- Flowers ---------------------------------------------------------------------------------
 
 Figure stalk() {
@@ -29,16 +23,18 @@ Figure stalk() {
   return f.curve(kLeaf, {8, 14}, {11.6, 13.6}, {13.4, 11}, 1.3, 0.6);
 }
 
-// Flames for petals, which flicker in turn.
+// A lily with a fire in its cup, which flickers.
 Figure fire_flower(Style, int frame) {
+  static constexpr double kTips[] = {-0.8, 0.6, 1, -0.4};
+  const double tip = kTips[frame];
   Figure f = stalk();
-  for (int i = 0; i < 5; ++i) {
-    double angle = (i - 2) * 0.72, reach = (i + frame) % 2 ? 6.2 : 5.2;
-    f.curve(kFlame, {8, 7.4}, {8 + 4 * std::sin(angle), 7 - 3.6 * std::cos(angle)},
-            {8 + reach * std::sin(angle), 7.2 - reach * std::cos(angle)}, 2.4, 1.2)
-        .soft();
-  }
-  return f.ellipse(kCoin, 8, 7.4, 3.8, 3).add(eyes(5.5, 6));
+  f.curve(kFlame, {8, 8}, {9.4 - tip, 5}, {8 + tip, 2.2}, 3.2, 0.7);
+  f.curve(kFlame, {5.6, 8}, {4.4, 6.4}, {5.2 - 0.4 * tip, 4.4}, 1.8, 0.6).soft();
+  f.curve(kFlame, {10.4, 8}, {11.6, 6.4}, {10.8 - 0.4 * tip, 4.4 - tip}, 1.8, 0.6).soft();
+  f.ellipse(kCoin, 8, 7, 1.7, 2.4).tone(1).bare();
+  for (double side : {-1.0, 1.0})
+    f.curve(kRedShell, {8, 10.4}, {8 + side * 4.4, 10.6}, {8 + side * 5.4, 6.4}, 1.8, 0.7);
+  return f.limb(kRedShell, 8, 10, 8, 8.6, 2, 0.9);
 }
 
 // Its petals are the juggler's balls.
@@ -48,7 +44,7 @@ Figure ball_flower(Style, int frame) {
     double angle = (i + frame * 0.25) * kFullTurn / 6;
     f.circle(i % 2 ? kWhite : kBlueScale, 8 + 4.4 * std::cos(angle), 6.6 + 4 * std::sin(angle), 2);
   }
-  return f.circle(kCoin, 8, 6.8, 3.1).add(eyes(5.5, 5.4));
+  return f.circle(kCoin, 8, 6.8, 3.1).circle(kLeather, 8, 6.8, 1.2);
 }
 
 // --- What floats and flies -------------------------------------------------------------------
@@ -81,13 +77,20 @@ Figure feather(Style, int frame) {
   return f.turn(lean(frame), 8, 8);
 }
 
+// Two seeds with their wings, as they turn on their way down.
 Figure propeller(Style, int frame) {
-  double wide = 4.8 * std::abs(std::cos(frame * std::numbers::pi / kSpin)) + 0.8;
+  const double wide = 0.3 + 0.7 * std::abs(std::cos(frame * std::numbers::pi / kSpin));
   Figure f;
-  f.ellipse(kBone, 8, 12, 3.6, 2.8).ellipse(kOrangeCloth, 8, 9, 5.8, 3.4).soft();
-  f.limb(kWood, 8, 3, 8, 6, 0.7);
-  for (double side : {-1.0, 1.0}) f.limb(kCoin, 8, 3, 8 + side * wide, 2.4, 0.6, 1.3);
-  return f.add(eyes(5.5, 10).scale(1, 0.8, 8, 11));
+  f.curve(kWood, {8, 12}, {8.4, 8}, {7.4, 4}, 0.8);
+  for (double side : {-1.0, 1.0}) {
+    Figure wing;
+    wing.polygon(kCoin, {{8, 10}, {9.6, 5.6}, {13, 2.6}, {14.2, 4.2}, {13.4, 7.6}, {10.6, 10.8}},
+                 0.6);
+    for (double vein : {3.6, 6.4}) wing.limb(kCoin, 9.6, 9.4, 13, vein, 0.3).tone(0.15).bare();
+    wing.ellipse(kFern, 9.6, 11.6, 2.2, 2.6, 30);
+    f.add(side > 0 ? wing : wing.mirror(8));
+  }
+  return f.scale(wide, 1, 8, 8);
 }
 
 Figure balloon(Style, int) {
@@ -136,11 +139,21 @@ Figure penguin_suit(Style, int frame) {
   return f.dot(kWhite, 4, 10, 4, 2, 2).dot(kDark, 0, 10, 4, 1, 2).turn(4 * waddle, 8, 14);
 }
 
+// A hazelnut. Its leaves spread like the skin that the squirrel sails on.
 Figure acorn(Style, int) {
   Figure f;
-  f.limb(kWood, 8, 1.8, 8.8, 4, 0.8);
-  f.limb(kSand, 8, 8, 8, 12.6, 4.6, 1.6).ellipse(kWood, 8, 6.4, 5.8, 2.9);
-  return f.add(eyes(5.5, 9));
+  for (double side : {-1.0, 1.0})
+    f.polygon(kFern,
+              {{8, 2.4},
+               {8 + side * 3.4, 3.4},
+               {8 + side * 6.4, 2.2},
+               {8 + side * 5.4, 5.2},
+               {8 + side * 6.6, 8.4},
+               {8, 10}},
+              0.4);
+  f.ellipse(kRust, 8, 9, 4.6, 4.4).polygon(kRust, {{5, 11.4}, {11, 11.4}, {8, 14.6}}, 0.4).soft();
+  f.ellipse(kSand, 8, 5.9, 3.4, 1.5).soft();
+  return f.limb(kSand, 6.2, 9, 6.8, 11.4, 0.5).bare().tone(0.9);
 }
 
 // An egg that has put on its mother's comb.
@@ -165,9 +178,30 @@ Figure mask(Style, int frame) {
 
 // --- The star --------------------------------------------------------------------------------
 
+// A wind rose: light and dark halves, and a light that goes round its ring.
 Figure shining_star(Style, int frame) {
-  static constexpr const Material* kLights[] = {&kCoin, &kGold, &kCoin, &kSand};
-  return star(*kLights[frame], 8, 8, 6.8, 0.95).add(eyes(5.5, 6));
+  constexpr Point kTips[] = {{0, -6.8}, {6.8, 0}, {0, 6.8}, {-6.8, 0}};
+  Figure f;
+  f.ring(kTealCloth, 8, 8, 5, 5, 1.6);
+  for (int i = 0; i < 4; ++i) {
+    const Point tip = kTips[i], next = kTips[(i + 1) % 4], last = kTips[(i + 3) % 4];
+    const bool lit = i == frame;
+    f.polygon(kCoin,
+              {{8, 8},
+               {8 + tip.x, 8 + tip.y},
+               {8 + (tip.x + next.x) * 0.26, 8 + (tip.y + next.y) * 0.26}},
+              0.3)
+        .tone(lit ? 1 : 0.75)
+        .soft();
+    f.polygon(kCoin,
+              {{8, 8},
+               {8 + tip.x, 8 + tip.y},
+               {8 + (tip.x + last.x) * 0.26, 8 + (tip.y + last.y) * 0.26}},
+              0.3)
+        .tone(lit ? 0.75 : 0.4)
+        .soft();
+  }
+  return f;
 }
 
 constexpr Frame item(int frames = 1) { return {.width = 16, .height = 16, .frames = frames}; }

@@ -2,59 +2,47 @@
 #include <numbers>
 
 #include "art/enemies/walkers/husks.h"
-#include "art/enemies/walkers/turtle.h"
+#include "art/enemies/walkers/jerboa.h"
 #include "art/picture.h"
 
-// Shells on the ground: turtles' that spin, stir and are looked out of; and two hollow ones that
-// make a helmet.
+// What lies on the ground and can be kicked: jerboas' burrows that spin, stir and are looked out
+// of, beetles' and burrs' shells, and two hollow ones that make a helmet.
 namespace art {
 namespace {
 
 constexpr int kSpin = 4, kStir = 2;
 constexpr int kSeams = 6;
 
-// A plated dome on a pale rim. The seams go round, and so do the holes for legs and neck.
-Figure turtle_shell(const Turtle& turtle, double turn) {
-  Figure f;
-  f.ellipse(kBone, 8, 12.2, 6.7, 3).ellipse(turtle.shell, 8, 7.8, 6.8, 5.5, 10);
-  for (int i = 0; i < kSeams; ++i) {
-    const double angle = (i + turn) * 2 * std::numbers::pi / kSeams;
-    const double x = -6.2 * std::cos(angle), near = std::sin(angle);
-    if (near <= 0) continue;
-    f.path(turtle.shell, {{8 + 0.4 * x, 4.6}, {8 + 0.85 * x, 8.4}, {8 + 0.9 * x, 11.8}}, 0.32)
-        .tone(0)
-        .bare();
-    if (i % 2) f.ellipse(kDark, 8 + 0.85 * x, 13.9, 1.5 * near, 0.8).bare();
-  }
-  return f.arc(turtle.shell, 8, 8.6, 4.4, 35, 145, 0.6).tone(0).bare();
+Figure closed_burrow(const Jerboa& jerboa, double turn) {
+  return burrow(jerboa, 8, 9, 6.7, 5.8, turn);
 }
-Figure sized(Figure f, const Turtle& turtle) { return f.scale(turtle.size, turtle.size, 0, 0); }
+Figure sized(Figure f, const Jerboa& jerboa) { return f.scale(jerboa.size, jerboa.size, 0, 0); }
 
-Drawing spin(const Turtle& turtle) {
-  return [&turtle](Style, int frame) {
-    return sized(turtle_shell(turtle, 0.5 + 2.0 * frame / kSpin), turtle);
+Drawing spin(const Jerboa& jerboa) {
+  return [&jerboa](Style, int frame) {
+    return sized(closed_burrow(jerboa, 2.0 * frame / kSpin), jerboa);
   };
 }
 
 // Its owner tries the ground with one foot after the other.
-Drawing stir(const Turtle& turtle) {
-  return [&turtle](Style, int frame) {
+Drawing stir(const Jerboa& jerboa) {
+  return [&jerboa](Style, int frame) {
     Figure f;
     for (int side : {-1, 1}) {
       const bool out = (side > 0) == (frame > 0);
       f.limb(kSand, 8 + side * 4, 12.6, 8 + side * (out ? 6 : 5), out ? 14 : 13.6, 1.2);
     }
-    return sized(f.add(turtle_shell(turtle, 0.5), 0, -0.8), turtle);
+    return sized(f.add(closed_burrow(jerboa, 0.5), 0, -0.8), jerboa);
   };
 }
 
 // Somebody else sits in it; in the second frame one sees his eyes.
-Drawing inside(const Turtle& turtle) {
-  return [&turtle](Style, int eyes) {
-    Figure f = turtle_shell(turtle, 0.5);
+Drawing inside(const Jerboa& jerboa) {
+  return [&jerboa](Style, int eyes) {
+    Figure f = closed_burrow(jerboa, 0.5);
     f.ellipse(kDark, 8, 12.6, 3.8, 1.7).bare();
-    f = sized(f, turtle);
-    const double size = turtle.size;
+    f = sized(f, jerboa);
+    const double size = jerboa.size;
     for (double x : {6.0, 9.0})
       if (eyes) f.dot(kWhite, 4, x * size, 12 * size, size, size * 2);
     return f;
@@ -110,32 +98,32 @@ Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };
 }
 
-Frame lying(const Turtle& turtle, int frames) { return turtle_frame(turtle, frames, 2); }
-const Frame kEmpty = lying(kGreenTurtle, 1);
+Frame lying(const Jerboa& jerboa, int frames) { return jerboa_frame(jerboa, frames, 2); }
+const Frame kEmpty = lying(kGreenJerboa, 1);
 constexpr Frame corpses(int frames) {
   return {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = frames};
 }
 constexpr Frame kCorpse = corpses(1);
 
 // `colour`: "" or "_red"; `size`: "" or "_b".
-Entries shells(const Turtle& turtle, const std::string& colour, const std::string& size) {
-  const Frame stirring = lying(turtle, kStir);
-  Entries all = in_all_styles("shell" + colour + size, lying(turtle, kSpin), spin(turtle));
-  all += in_styles({ORVO, TESK}, "shell" + colour + "_wakeup" + size, stirring, stir(turtle));
-  return all += in_style(PELK, "spr_shell" + colour + "_inside" + size, stirring, inside(turtle));
+Entries shells(const Jerboa& jerboa, const std::string& colour, const std::string& size) {
+  const Frame stirring = lying(jerboa, kStir);
+  Entries all = in_all_styles("shell" + colour + size, lying(jerboa, kSpin), spin(jerboa));
+  all += in_styles({ORVO, TESK}, "shell" + colour + "_wakeup" + size, stirring, stir(jerboa));
+  return all += in_style(PELK, "spr_shell" + colour + "_inside" + size, stirring, inside(jerboa));
 }
 
 const Pictures pictures = {
-    shells(kGreenTurtle, "", ""),
-    shells(kRedTurtle, "_red", ""),
-    shells(kBigGreenTurtle, "", "_b"),
-    shells(kBigRedTurtle, "_red", "_b"),
+    shells(kGreenJerboa, "", ""),
+    shells(kRedJerboa, "_red", ""),
+    shells(kBigGreenJerboa, "", "_b"),
+    shells(kBigRedJerboa, "_red", "_b"),
 
-    in_all_styles("shell_hubbet", lying(kGreenTurtle, kSpin), rolling(kBeetle, false)),
-    in_styles({ORVO, TESK}, "shell_hubbet_night", lying(kGreenTurtle, kSpin),
+    in_all_styles("shell_hubbet", lying(kGreenJerboa, kSpin), rolling(kBeetle, false)),
+    in_styles({ORVO, TESK}, "shell_hubbet_night", lying(kGreenJerboa, kSpin),
               rolling(kDarkBeetle, false)),
-    in_all_styles("shell_hubbet_b", lying(kBigGreenTurtle, kSpin), rolling(kBeetle, false, 2)),
-    in_styles({ORVO, TESK}, "shell_hubbet_night_b", lying(kBigGreenTurtle, kSpin),
+    in_all_styles("shell_hubbet_b", lying(kBigGreenJerboa, kSpin), rolling(kBeetle, false, 2)),
+    in_styles({ORVO, TESK}, "shell_hubbet_night_b", lying(kBigGreenJerboa, kSpin),
               rolling(kDarkBeetle, false, 2)),
     // The second frame: where it is dark.
     in_all_styles(
@@ -143,7 +131,7 @@ const Pictures pictures = {
         [](Style style, int dark) {
           return closed_shell(dark && style <= TESK ? kDarkBeetle : kBeetle, false, 0.5, 1).flip(8);
         }),
-    in_all_styles("spiny_dead", lying(kGreenTurtle, kSpin), rolling(kHusk, true)),
+    in_all_styles("spiny_dead", lying(kGreenJerboa, kSpin), rolling(kHusk, true)),
     in_all_styles("shell_spiny_deads", kCorpse, fallen(rolling(kHusk, true))),
 
     in_all_styles({"spr_ORVO_shell_empty", "spr_TESK_shell_empty", "spr_shell_hubbet_empty",

@@ -1,7 +1,7 @@
 #pragma once
 #include "enemies/walkers/winged.h"
 
-// The skeleton turtle. A stomp only makes it fall apart for a while. In Pelk it throws a bone now
+// The skeleton jerboa. A stomp only makes it fall apart for a while. In Pelk it throws a bone now
 // and then.
 class Ossel : public Kind<Ossel, Enemyparent, Winged> {
  public:

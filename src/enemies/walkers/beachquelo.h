@@ -3,7 +3,7 @@
 
 class Shell;
 
-// A turtle without its shell, in Pelk: it slides out, sits for a moment, and walks until it finds
+// A jerboa without its shell, in Pelk: it slides out, sits for a moment, and walks until it finds
 // an empty one of its own colour and size.
 class Beachquelo : public Kind<Beachquelo, Enemyparent, Walker> {
  public:

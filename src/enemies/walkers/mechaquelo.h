@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// A toy turtle of brass that turns towards the hero again and again. A stomp stops its clockwork
+// A toy jerboa of brass that turns towards the hero again and again. A stomp stops its clockwork
 // for a while.
 class Mechaquelo : public Kind<Mechaquelo, Enemyparent> {
  public:

@@ -27,7 +27,7 @@ const Quelo::Looks& Quelo_b::looks() const {
 
 void Quelo::alarm10() {
   if (hspeed != 0 || wake) return;
-  Turtle::alarm10();
+  Jerboa::alarm10();
   if (global.apariencia == KAVRA && paracaidas) sprite = looks().flying;
 }
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "enemies/walkers/turtle.h"
+#include "enemies/walkers/jerboa.h"
 
-// The green turtle: walks off ledges, and with wings hops along.
-class Quelo : public Kind<Quelo, Enemyparent, Turtle> {
+// The green jerboa: walks off ledges, and with wings hops along.
+class Quelo : public Kind<Quelo, Enemyparent, Jerboa> {
  public:
   void alarm10() override;
   void step() override;

@@ -30,14 +30,14 @@ const Quelo_red::Looks& Quelo_red_b::looks() const {
 }
 
 void Quelo_red::create() {
-  Turtle::create();
+  Jerboa::create();
   if (global.apariencia == PELK) frame_speed = kPelkAnimation;
 }
 
 void Quelo_red::alarm10() {
   if (wake) return;
   if (!wings) {
-    Turtle::alarm10();
+    Jerboa::alarm10();
   } else if (!paracaidas) {
     start_hovering();
   }
@@ -47,7 +47,7 @@ void Quelo_red::alarm10() {
 void Quelo_red::step() {
   get_up();
   if (!wings || paracaidas) {
-    Turtle::step();
+    Jerboa::step();
     if (gone()) return;
     turn_at_ledge();
   }

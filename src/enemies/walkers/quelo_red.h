@@ -1,8 +1,8 @@
 #pragma once
-#include "enemies/walkers/turtle.h"
+#include "enemies/walkers/jerboa.h"
 
-// The red turtle turns at ledges. With wings it hovers in place and watches the hero.
-class Quelo_red : public Kind<Quelo_red, Enemyparent, Turtle> {
+// The red jerboa turns at ledges. With wings it hovers in place and watches the hero.
+class Quelo_red : public Kind<Quelo_red, Enemyparent, Jerboa> {
  public:
   void create() override;
   void alarm10() override;

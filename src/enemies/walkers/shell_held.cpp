@@ -162,9 +162,9 @@ void Shell_held::die(Instance& hitter) { leave_shell_corpse(*this, hitter, y + 8
 void Shell_held::stomped(Instance& hitter) {
   if (top_requested || mytopid) return;
   if (queloinside > 0) {
-    const KindId turtle =
+    const KindId jerboa =
         queloinside == Shell::RED_TURTLE_HIDES ? ::kind<Beachquelo_red> : ::kind<Beachquelo>;
-    auto& bare = static_cast<Beachquelo&>(*world.make(turtle, x - 8, y));
+    auto& bare = static_cast<Beachquelo&>(*world.make(jerboa, x - 8, y));
     bare.slide_from(hitter, kBareSlide);
     bare.key = std::exchange(key, false);
     queloinside = Shell::NOBODY;

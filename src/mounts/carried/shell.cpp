@@ -15,8 +15,8 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "enemies/walkers/beachquelo.h"
+#include "enemies/walkers/jerboa.h"
 #include "enemies/walkers/shell_held.h"
-#include "enemies/walkers/turtle.h"
 #include "engine/outside/input.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
@@ -114,23 +114,23 @@ void Shell::alarm4() {
     alarm[4] = kWaitsForPipe;
     return;
   }
-  if (queloinside > NOBODY) return let_bare_turtle_out();
+  if (queloinside > NOBODY) return let_bare_jerboa_out();
   const KindId owner = shell_look(sprite).owner;
   auto* woken = owner == kNoKind ? nullptr : as<Enemyparent>(world.make(owner, x, y));
   if (woken != nullptr) {
     woken->key = std::exchange(key, false);
     if (queloinside == OWNER) woken->direct = direct;
-    if (auto* turtle = dynamic_cast<Turtle*>(woken)) turtle->rise(direct);
+    if (auto* jerboa = dynamic_cast<Jerboa*>(woken)) jerboa->rise(direct);
   }
   remove(*this);
 }
 
-void Shell::let_bare_turtle_out() {
+void Shell::let_bare_jerboa_out() {
   const ShellLook& look = shell_look(sprite);
-  auto& turtle = static_cast<Beachquelo&>(*world.make(look.bare, x, y));
-  turtle.frame_speed = kBareAnimation;
-  turtle.cankill = true;
-  turtle.key = std::exchange(key, false);
+  auto& jerboa = static_cast<Beachquelo&>(*world.make(look.bare, x, y));
+  jerboa.frame_speed = kBareAnimation;
+  jerboa.cankill = true;
+  jerboa.key = std::exchange(key, false);
   sprite = look.lying[PELK];
   frame = 0;
   queloinside = NOBODY;
@@ -139,8 +139,8 @@ void Shell::let_bare_turtle_out() {
 }
 
 void Shell::alarm7() {
-  auto& turtle = static_cast<Enemyparent&>(*world.make(shell_look(sprite).owner, x, y));
-  turtle.key = std::exchange(key, false);
+  auto& jerboa = static_cast<Enemyparent&>(*world.make(shell_look(sprite).owner, x, y));
+  jerboa.key = std::exchange(key, false);
   remove(*this);
 }
 

@@ -14,7 +14,7 @@ class Shell : public Kind<Shell, Enemyparent_held> {
   void alarm4() override;      // who is in it wakes
   void alarm5() override;      // and looks out now and then
   void alarm6() override;      // begins to rock
-  void alarm7() override;      // a turtle has settled in it
+  void alarm7() override;      // a jerboa has settled in it
   void draw(Canvas& canvas) override;
 
   void release() override;
@@ -47,7 +47,7 @@ class Shell : public Kind<Shell, Enemyparent_held> {
  private:
   bool be_struck(Pelto& hero);
   void be_thrown(Pelto& hero);
-  void let_bare_turtle_out();
+  void let_bare_jerboa_out();
 
   bool sacudirse_ = false;  // rocks
   int way_ = -1;

@@ -14,37 +14,37 @@ constexpr double kX = 200, kOnFloor = Stage::kFloor - 16;
 
 TEST(Quelos, SetOffOnceTheyStand) {
   Stage stage;
-  auto& turtle = stage.place<Quelo>(kX, 300);
-  while (turtle.bottom() < Stage::kFloor) {
-    EXPECT_EQ(turtle.hspeed, 0);
+  auto& jerboa = stage.place<Quelo>(kX, 300);
+  while (jerboa.bottom() < Stage::kFloor) {
+    EXPECT_EQ(jerboa.hspeed, 0);
     stage.run(1);
   }
   stage.run(3);
-  EXPECT_EQ(turtle.hspeed, -0.5);
+  EXPECT_EQ(jerboa.hspeed, -0.5);
 }
 
 TEST(Quelos, HopAlongOnWingsWhileSomebodyPlays) {
   for (Theme theme : {Theme("ground"), Theme("underwater")}) {
     Stage stage(PELK, theme);
-    auto& turtle = stage.place<Quelo>(300, kOnFloor);
-    turtle.wings = true;
+    auto& jerboa = stage.place<Quelo>(300, kOnFloor);
+    jerboa.wings = true;
     stage.run(20);
-    EXPECT_EQ(turtle.y, kOnFloor);
-    EXPECT_EQ(turtle.wings_anim, 0);
+    EXPECT_EQ(jerboa.y, kOnFloor);
+    EXPECT_EQ(jerboa.wings_anim, 0);
     stage.play();
     double fastest = 0;
-    for (int i = 0; i < 60; ++i, stage.run(1)) fastest = std::min<double>(fastest, turtle.vspeed);
+    for (int i = 0; i < 60; ++i, stage.run(1)) fastest = std::min<double>(fastest, jerboa.vspeed);
     EXPECT_NEAR(fastest, theme == "ground" ? -4.125 : -2.062, 0.21);
-    EXPECT_LT(turtle.x, 300 - 15);
+    EXPECT_LT(jerboa.x, 300 - 15);
   }
 }
 
 TEST(Quelos, LeaveTheirWingsOnTheirOwnSide) {
   for (bool stomped : {false, true}) {
     Stage stage(TESK);
-    auto& turtle = stage.place<Quelo>(kX, kOnFloor);
-    turtle.wings = true;
-    stomped ? turtle.stomped(turtle) : turtle.die(turtle);
+    auto& jerboa = stage.place<Quelo>(kX, kOnFloor);
+    jerboa.wings = true;
+    stomped ? jerboa.stomped(jerboa) : jerboa.die(jerboa);
     EXPECT_EQ(first<Wings_dead>()->x, stomped ? kX - 9 : kX + 9);
     EXPECT_EQ(exists<Enemy_dead>(), !stomped);
   }
@@ -69,22 +69,22 @@ TEST(Quelos, SwimBeforeTheyWalkSlowly) {
   for (const auto& c : cases) {
     SCOPED_TRACE(testing::Message() << c.theme.name() << c.deep);
     Stage stage(PELK, c.theme);
-    auto& turtle = stage.place<Quelo>(kX, kOnFloor);
+    auto& jerboa = stage.place<Quelo>(kX, kOnFloor);
     stage.place<Lava_water>(0, kOnFloor - c.deep);
     stage.run(2);
-    EXPECT_EQ(turtle.swimming, c.swims);
-    EXPECT_EQ(turtle.hspeed, c.speed);
+    EXPECT_EQ(jerboa.swimming, c.swims);
+    EXPECT_EQ(jerboa.hspeed, c.speed);
   }
 }
 
 TEST(Quelos, LandWithTheirParachuteBesideThem) {
   Stage stage(ORVO);
-  auto& turtle = stage.place<Quelo>(kX, kOnFloor - 10);
-  turtle.paracaidas = true;
-  while (turtle.paracaidas) stage.run(1);
+  auto& jerboa = stage.place<Quelo>(kX, kOnFloor - 10);
+  jerboa.paracaidas = true;
+  while (jerboa.paracaidas) stage.run(1);
   auto* parachute = first<Paracaidas_go>();
-  EXPECT_EQ(parachute->x, turtle.x - 3);
-  EXPECT_EQ(parachute->y, turtle.y + 2);
+  EXPECT_EQ(parachute->x, jerboa.x - 3);
+  EXPECT_EQ(parachute->y, jerboa.y + 2);
 }
 
 }  // namespace

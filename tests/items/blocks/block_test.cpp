@@ -91,9 +91,9 @@ TEST_F(Blocks, WhatDoesNotRiseIsPushedOut) {
     for (bool note : {false, true}) {
       start(PELK, SMALL, c.theme);
       make<Lava_water>(0, 100);
-      Powerupsprout& turtle = note ? make<Powerupsprout_note>(kX, kY) : make<Powerupsprout>(kX, kY);
-      turtle.s_sprout = GREEN_TURTLE;
-      turtle.sprite = constant_get_sprite(GREEN_TURTLE);
+      Powerupsprout& jerboa = note ? make<Powerupsprout_note>(kX, kY) : make<Powerupsprout>(kX, kY);
+      jerboa.s_sprout = GREEN_TURTLE;
+      jerboa.sprite = constant_get_sprite(GREEN_TURTLE);
       run(2);
       ASSERT_TRUE(exists<Quelo>());
       EXPECT_NEAR(first<Quelo>()->vspeed, note ? c.from_note : c.from_block, 0.25);

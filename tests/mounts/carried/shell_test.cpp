@@ -25,10 +25,10 @@ class Shells : public Field {
   }
 };
 
-TEST_F(Shells, OfAStompedTurtleWakeAgainAndPassOnItsKey) {
+TEST_F(Shells, OfAStompedJerboaWakeAgainAndPassOnItsKey) {
   struct {
     Style style;
-    KindId turtle;
+    KindId jerboa;
     bool struck;
     int frames;
   } cases[] = {{ORVO, kind<Quelo>, false, 640},
@@ -36,18 +36,18 @@ TEST_F(Shells, OfAStompedTurtleWakeAgainAndPassOnItsKey) {
                {TESK, kind<Quelo_b>, false, 640},
                {KAVRA, kind<Quelo_red_b>, false, 640}};
   for (const auto& c : cases) {
-    SCOPED_TRACE(kind_name(c.turtle));
+    SCOPED_TRACE(kind_name(c.jerboa));
     start(c.style);
-    auto& turtle = static_cast<Enemyparent&>(*world.make(c.turtle, 700, kY));
-    turtle.key = true;
-    c.struck ? turtle.flipped(hero()) : turtle.stomped(hero());
+    auto& jerboa = static_cast<Enemyparent&>(*world.make(c.jerboa, 700, kY));
+    jerboa.key = true;
+    c.struck ? jerboa.flipped(hero()) : jerboa.stomped(hero());
     ASSERT_EQ(count<Shell>(), 1);
     EXPECT_EQ(first<Shell>()->flip, c.struck);
     EXPECT_FALSE(exists<Key_appear>());
     run(c.frames - 1);
-    EXPECT_EQ(world.count(c.turtle), 0);
+    EXPECT_EQ(world.count(c.jerboa), 0);
     run(1);
-    auto* woken = static_cast<Enemyparent*>(world.first(c.turtle));
+    auto* woken = static_cast<Enemyparent*>(world.first(c.jerboa));
     ASSERT_NE(woken, nullptr);
     EXPECT_TRUE(woken->key);
     EXPECT_FALSE(exists<Shell>());
@@ -113,11 +113,11 @@ TEST_F(Shells, DropIntoGapsAsNarrowAsThemselves) {
   EXPECT_GT(shell.y, kFloor - 48);
 }
 
-TEST_F(Shells, InPelkAreLeftByTheirTurtlesWhoFindThemAgain) {
-  auto& turtle = make<Quelo_red>(600, kY);
-  turtle.key = true;
+TEST_F(Shells, InPelkAreLeftByTheirJerboasWhoFindThemAgain) {
+  auto& jerboa = make<Quelo_red>(600, kY);
+  jerboa.key = true;
   hero().x = 590;
-  turtle.stomped(hero());
+  jerboa.stomped(hero());
   auto& bare = *first<Beachquelo>();
   EXPECT_TRUE(bare.is<Beachquelo_red>());
   EXPECT_EQ(bare.hspeed, 3);

@@ -1,4 +1,4 @@
-#include "enemies/walkers/turtle.h"
+#include "enemies/walkers/jerboa.h"
 
 #include <utility>
 
@@ -20,26 +20,26 @@ constexpr double kAwake = 37.5;  // the frame in which it has got up
 
 }  // namespace
 
-const Turtle::Size Turtle::kSmall = {
+const Jerboa::Size Jerboa::kSmall = {
     .gear = kSmallGear, .corpse_below = 8, .knocked_up = 2, .slide = 3};
-const Turtle::Size Turtle::kBig = {
+const Jerboa::Size Jerboa::kBig = {
     .gear = kBigGear, .corpse_below = 0, .knocked_up = 4, .slide = 3.71};
 
-void Turtle::create() {
+void Jerboa::create() {
   edible = 1;
   sprite = looks().walking[global.apariencia];
   frame_speed = by_style(kAnimation, kKavraAnimation);
   alarm[10] = kSetOff;
 }
 
-void Turtle::rise(int way) {
+void Jerboa::rise(int way) {
   if (global.apariencia != KAVRA) return;
   sprite = looks().waking;
   direct = way;
   wake = true;
 }
 
-void Turtle::get_up() {
+void Jerboa::get_up() {
   if (!wake) return;
   frame_speed = kKavraAnimation;
   if (less(frame, kAwake)) return;
@@ -49,27 +49,27 @@ void Turtle::get_up() {
   alarm[10] = 1;
 }
 
-void Turtle::flap() {
+void Jerboa::flap() {
   if (wings && exists<Pelto>()) wings_anim += wing_beat();
 }
 
-void Turtle::special_hit(Instance&) {
+void Jerboa::special_hit(Instance&) {
   if (global.apariencia == KAVRA) sprite = looks().walking[KAVRA];
 }
 
 // --- What ends it ----------------------------------------------------------------------------
 
-Walker::Corpse Turtle::corpse() const {
+Walker::Corpse Jerboa::corpse() const {
   const ShellLook& shell = shell_look(looks().shell[global.apariencia]);
   return {.sprite = shell.corpse[global.apariencia], .below = looks().size.corpse_below};
 }
 
-void Turtle::removed() {
+void Jerboa::removed() {
   if (wings) drop_wings(x - 9 * direct);
   if (playing_level()) drop_key();
 }
 
-void Turtle::stomped(Instance& hitter) {
+void Jerboa::stomped(Instance& hitter) {
   if (wings) {
     drop_wings(x + 9 * direct);
     wings = false;
@@ -83,7 +83,7 @@ void Turtle::stomped(Instance& hitter) {
   remove(*this);
 }
 
-void Turtle::flipped(Instance& hitter) {
+void Jerboa::flipped(Instance& hitter) {
   Shell& shell = leave_shell(y - looks().size.knocked_up);
   shell.flip = true;
   shell.wake_after(Shell::kWakesKnocked);
@@ -97,14 +97,14 @@ void Turtle::flipped(Instance& hitter) {
   remove(*this);
 }
 
-Shell& Turtle::leave_shell(double yshell) {
+Shell& Jerboa::leave_shell(double yshell) {
   auto& shell = make<Shell>(x, yshell);
   shell.sprite = looks().shell[global.apariencia];
   shell.key = std::exchange(key, false);
   return shell;
 }
 
-void Turtle::slide_out(const Instance& hitter) {
+void Jerboa::slide_out(const Instance& hitter) {
   const ShellLook& shell = shell_look(looks().shell[PELK]);
   auto& bare = static_cast<Beachquelo&>(*world.make(shell.bare, x, y));
   bare.slide_from(hitter, looks().size.slide);

@@ -3,9 +3,9 @@
 
 class Shell;
 
-// What the turtles share: a stomp leaves their shell, in which they get up again after a while. In
-// Pelk they slide out of it without.
-class Turtle : public Winged {
+// What the jerboas share: a stomp leaves their shell, a gourd or a basket, in which they get up
+// again after a while. In Pelk they slide out of it without.
+class Jerboa : public Winged {
  public:
   void create() override;
   void removed() override;  // its wings fall, its key is free
