@@ -4,6 +4,7 @@
 #include <array>
 #include <cctype>
 #include <string>
+#include <utility>
 #include <vector>
 
 namespace sound {
@@ -15,6 +16,13 @@ constexpr Band kBands[] = {
     {"tesk", .6, false, 22050, 1, .1, 14, 0, 0, 0},
     {"kavra", 0, false, 32000, 2, .06, 0, 9, .08, .22},
     {"", 0, false, 22050, 1, .15, 0, 0, .3, 0},  // Pelk's assets carry no mark
+};
+
+// Kavra has players of its own.
+constexpr std::pair<std::string_view, std::string_view> kModern[] = {
+    {"mallet", "keys"},   {"piano", "keys"},  {"guitar", "picked"},   {"harp", "picked"},
+    {"whistle", "lyric"}, {"reed", "lyric"},  {"oboe", "lyric"},      {"strings", "glow"},
+    {"organ", "glow"},    {"brass", "horns"}, {"double", "fretless"}, {"bass", "fretless"},
 };
 
 struct Drum {
@@ -79,6 +87,13 @@ const Band& band_of(std::string_view written) {
   return *std::find_if(std::begin(kBands), std::end(kBands) - 1, [&name](const Band& band) {
     return name.find(band.mark) != std::string::npos;
   });
+}
+
+std::string_view player_in(const Band& band, std::string_view written) {
+  if (band.hall == 0) return written;
+  for (const auto& [usual, modern] : kModern)
+    if (usual == written) return modern;
+  return written;
 }
 
 std::string asset_name(std::string_view written) {

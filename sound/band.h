@@ -29,6 +29,9 @@ std::string asset_name(std::string_view written);
 // Adds the band's echo and reverb. A loop's echoes run on into its start.
 void add_room(Clip& clip, const Band& band, double echo_seconds);
 
+// Who plays in this band what a score gives to somebody.
+std::string_view player_in(const Band& band, std::string_view written);
+
 // The band's drum for a letter, as a recipe; empty if there is none. A capital letter in a score is
 // the same drum together with a closed hat.
 std::string_view drum_recipe(const Band& band, char letter);

@@ -146,7 +146,7 @@ class Player {
 
   void note(Part part, int key, double at, double length, double volume, double late = 0) {
     double begin = seconds(bar_ + at), end = seconds(bar_ + at + length * kHeld);
-    Timbre timbre = *find_timbre(section_->players[part]);
+    Timbre timbre = *find_timbre(player_in(band_, section_->players[part]));
     timbre.vibrato += band_.vibrato * (part == kBass ? 0 : 1);
     Tone tone{timbre, {hz_of(key)}, std::max(0.02, end - begin - late)};
     volume *= accent(at);
@@ -232,6 +232,16 @@ class Player {
     });
   }
 
+  // The lowest note of the lead while a chord sounds: the arpeggio stays below it.
+  int lead_above(const Mark& chord) {
+    int lowest = 999;
+    each_mark(kLead, [&](const Mark& mark) {
+      if (mark.at < chord.at + chord.length - 1e-6 && mark.at + mark.length > chord.at + 1e-6)
+        lowest = std::min(lowest, lead_tonic_ + scale_key(mark));
+    });
+    return lowest;
+  }
+
   void arpeggio(const Chord& chord, const Mark& mark) {
     double begin = seconds(bar_ + mark.at), end = seconds(bar_ + mark.at + mark.length * kHeld);
     Timbre timbre = *find_timbre(section_->players[kChords]);
@@ -240,8 +250,11 @@ class Player {
     timbre.attack = 0.001;
     timbre.release = 0.004;
     timbre.sustain = 1;
+    int highest = 0;
+    for (int i = 0; i < chord.size; ++i) highest = std::max(highest, chord_place(chord.keys[i]));
+    const int octave = highest + 12 > lead_above(mark) ? 0 : 12;
     for (int i = 0; begin < end; ++i, begin += kArpeggioSeconds, level *= fall) {
-      int key = chord_place(chord.keys[i % chord.size]) + 12;
+      int key = chord_place(chord.keys[i % chord.size]) + octave;
       Tone tone{timbre, {hz_of(key)}, kArpeggioSeconds - timbre.release};
       sound(kChords, render(tone, band_.rate, band_.pulse), mark.at, begin,
             accent(mark.at) * (sustain + level));

@@ -14,7 +14,7 @@ bold snd_KAVRA_vorgo_multifire        : oh 120>190>160 .6 + noise 300>1800 .6 *.
 snd_KAVRA_vorgo_jump1                 : ah 150>240 .22 + body 110>60 .14 + noise 500>1400 .2 *.5
 snd_KAVRA_vorgo_jump2                 : oh 170>150>230 .3 + body 100>55 .14 + noise 500>1600 .2 *.5
 bold snd_KAVRA_vorgo_impact           : body 170>50 .3 + ah 240>160 .25 *.7 + noise 1500>400 .12
-snd_KAVRA_vorgo_paso1                 : body 95>50 .18 + noise 300 .1 *.7
+snd_KAVRA_vorgo_paso1                 : body 95>50 .18 *.4 + noise 800>350 .12 + mallet 190 .09
 snd_KAVRA_vorgo_paso2                 : body 85>45 .2 + noise 260 .1 *.7 + bell 380 .06 @.05 *.15 + noise 1500 .02 @.03 *.3
 bold snd_tread_boss                   : square 420>150 .08 240>520 .14 + body 170>60 .2 + noise 900 .06
 bold snd_KAVRA_vorgojr_dead           : eh 420>520>240 .5 ~50 + square 600>200 .3 *.3

@@ -45,7 +45,7 @@ snd_KAVRA_zoruk_appear                : flute 300>900 .25 ~80 + noise 900>4000 .
 snd_KAVRA_zoruk_disappear             : noise 4500>700 .3 + flute 1000>260 .22 ~120 *.6 + bell E6 .05 B5 .2 @.2 *.4
 snd_KAVRA_ossel_desarmar              : mallet 700 .04 . .02 x7 ^-2 + noise 1500 .03 . .03 x7 *.5
 snd_KAVRA_ossel_armar                 : mallet 320 .04 . .03 x7 ^2 + noise 1500 .03 . .04 x7 *.4
-soft snd_KAVRA_pyrrot_charge          : noise 4500>7000 4.9 *.4 + square 300>900 4.9 ~30 *.25
+soft snd_KAVRA_pyrrot_charge          : noise 2200>3200 4.9 *.12 + square 300>900 4.9 ~30 *.3
 snd_KAVRA_vrask                       : buzz 240>160 .05 + noise 1500 .03 + buzz 200>120 .07 @.09 + noise 1200 .03 @.09
 snd_KAVRA_bullet                      : body 180>50 .35 + noise 1800>200 .4 + noise 5000 .04 *.5
 snd_bulletzorb_red                    : buzz 300>900 .12 x3 + noise 2000>4000 .36 *.4

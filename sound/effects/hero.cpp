@@ -10,7 +10,7 @@ soft snd_ORVO_hen_jump                : thin 520>760 .06 430>820>560 .16
 soft snd_ORVO_kest_jump               : buzz 250>230>560 .18 + noise 3500 .05 *.3
 snd_ORVO_hen_jump_fall                : thin 820>420 .07 x3 ^-2 + noise 3000 .05 x3 *.3
 snd_spin snd_KAVRA_spinjump           : flute 420>880>420 .09 x3 *.9 + noise 2200>4800>2200 .09 x3 *.5
-soft snd_ORVO_skid snd_skid snd_KAVRA_skid loop .48 : thin 1180>1060 .08 x6 = *.4 + noise 4200>3000 .08 x6 =
+soft snd_ORVO_skid snd_skid snd_KAVRA_skid loop .48 : thin 880>800 .08 x6 = *.4 + noise 1500>1150 .08 x6 = *.7
 snd_ORVO_stomp snd_stomp snd_KAVRA_stomp : square 520>190 .05 310>620 .1 + noise 900 .05 *.5
 soft snd_swim snd_KAVRA_swim          : flute 280>540 .13 + noise 700>1700 .16 *.5
 soft snd_KAVRA_swim2 loop .5          : noise 500>1400>500 .25 x2 = + flute 220>300>220 .25 x2 = *.3
@@ -54,10 +54,10 @@ snd_KAVRA_throw1                      : ah 340>460>400 .14 + noise 1500>3000 .08
 snd_KAVRA_throw2                      : eh 360>500>420 .14 + noise 1500>3000 .08 *.4
 snd_KAVRA_groundpound                 : flute 400>1000 .08 800>1300 .1 + noise 1000>3000 .18 *.4 + eh 300>420 .12 *.5
 snd_KAVRA_groundpount_stop            : body 170>45 .3 + noise 700>200 .22 + mallet 240 .05 . .04 200 .05 @.06 *.4 + noise 2500 .02 . .05 x3 @.05 *.3
-soft snd_KAVRA_duck                   : noise 900>500 .07 + body 160>110 .07
+soft snd_KAVRA_duck                   : noise 1800>700 .09 + flute 300>190 .07 *.5
 soft snd_KAVRA_standup                : noise 600>1000 .05 + flute 190>300 .07 *.5
-soft snd_KAVRA_step_normal1           : noise 700 .035 + body 130>90 .04
-soft snd_KAVRA_step_normal2           : noise 950>600 .04 + body 145>100 .03 @.008
+soft snd_KAVRA_step_normal1           : noise 1100 .03 + mallet 330 .03 *.5 + body 130>90 .04 *.3
+soft snd_KAVRA_step_normal2           : noise 1500>900 .035 + mallet 392 .03 *.5 + body 145>100 .03 *.3
 soft snd_KAVRA_step_block1            : mallet 420 .03 + noise 1800 .025 *.5
 soft snd_KAVRA_step_block2            : body 330>250 .03 *.7 + noise 2100 .012 . .012 x2 *.6
 soft snd_KAVRA_step_airship           : mallet 210 .06 + noise 900 .03 *.6

@@ -2,7 +2,7 @@
 
 // Coins, items, blocks, doors and all that moves in a level.
 static const sound::Effects things("things", R"(
-soft snd_ORVO_coin snd_coin snd_KAVRA_coin : square C#6 .06 G#6 .42
+soft snd_ORVO_coin snd_coin snd_KAVRA_coin : square E6 .04 C#6 .04 G#6 .42
 bold snd_TESK_coin10 snd_coin10 snd_KAVRA_coin10 : square C#6 .06 G#6 .06 x4 ^1 + bell G#6 .5 @.5 *.6
 soft snd_KAVRA_coinappear             : square C#6 .04 F#6 .04 G#6 .04 C#7 .25
 snd_pink_coin1                        : bell E5 .08 B5 .4
@@ -12,17 +12,17 @@ snd_pink_coin4                        : bell A5 .05 E6 .05 A6 .05 C#7 .4 + harp 
 bold snd_pink_coin5                   : bell B5 .09 E6 .09 G#6 .09 B6 .09 E7 .8
 bold snd_TESK_1up snd_1up snd_KAVRA_1up_original : square G5 .08 D6 .08 B5 .08 G6 .08 F#6 .08 A6 .4
 bold snd_KAVRA_1up_coins              : square G5 .07 D6 .07 B5 .07 G6 .07 A6 .07 B6 .4 + bell D7 .4 @.35 *.4
-soft snd_ORVO_bump snd_bump snd_KAVRA_bump : body 230>110 .1 + square 170>95 .08 *.6
+soft snd_ORVO_bump snd_bump snd_KAVRA_bump : body 230>110 .1 *.5 + square 340>190 .08 + noise 1400 .02 *.5
 snd_ORVO_break snd_break              : noise 2200>900 .05 x3 ^-4 + noise 800>250 .22 @.08 + square 320>120 .07 *.4
 snd_crumble                           : mallet 620 .04 . .03 x6 ^-2 + noise 1600 .03 . .04 x6 ^-1
 snd_ORVO_sprout snd_sprout            : square 280>420 .05 x7 ^2
 snd_ORVO_sprout_superflower           : thin 420>620 .05 x7 ^2
 bold snd_TESK_explode snd_explode snd_KAVRA_explode : noise 1600>120 .7 + body 150>36 .45 + noise 4000>900 .12 *.5
-bold snd_ORVO_granth snd_granth snd_KAVRA_granth : body 130>42 .4 + noise 420>110 .34 + noise 1700 .04 *.5
+bold snd_ORVO_granth snd_granth snd_KAVRA_granth : body 130>42 .4 *.7 + noise 900>250 .34 + noise 1700 .06 *.9 + buzz 200>90 .2 *.5
 snd_TESK_granth_original snd_granth_original snd_KAVRA_granth_original : body 190>60 .22 + noise 700>200 .18 + square 120>60 .12 *.4
-snd_ORVO_kick snd_TESK_kick snd_kick snd_KAVRA_kick : square 420>980 .045 + body 240>110 .09 + noise 1800 .04 *.5
+snd_ORVO_kick snd_TESK_kick snd_kick snd_KAVRA_kick : square 420>980 .07 + body 240>110 .06 *.4 + noise 1800 .04 *.5
 snd_ORVO_door_open snd_door_open snd_KAVRA_door_open : noise 1500 .03 + buzz 95>140>110 .26 @.04 *.5 + body 190>240 .12 @.24 *.5
-snd_ORVO_door_close snd_door_close snd_KAVRA_door_close : buzz 130>90 .1 *.4 + body 170>60 .2 @.08 + noise 700>250 .12 @.08
+snd_ORVO_door_close snd_door_close snd_KAVRA_door_close : buzz 260>180 .1 *.5 + body 170>60 .2 @.08 *.7 + noise 1400>500 .1 @.08 + mallet 300 .06 @.08 *.6
 snd_KAVRA_doorlock                    : mallet 520 .05 . .04 480 .05 . .04 x2 + noise 2200 .03 *.5
 bold snd_TESK_doorlock_open snd_doorlock_open snd_KAVRA_doorlock_open : noise 2600 .03 + square 620 .04 930 .04 . .03 1240 .2 @.05
 bold snd_TESK_getkey snd_KAVRA_getkey : square D6 .06 F#6 .06 A6 .06 D7 .06 C#7 .06 D7 .35

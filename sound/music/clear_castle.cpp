@@ -1,6 +1,6 @@
 #include "sound/score.h"
 
-// The castle has fallen: broader, with a turn to the sad side on the way.
+// The castle has fallen: broader, with a shadow on the way that passes.
 static const sound::Music clear_castle("clear_castle", R"(
 day snd_ORVO_course_clear_castle snd_TESK_course_clear_castle bgm_pelkclear_castle snd_KAVRA_clear_castle
 key C major
@@ -9,8 +9,8 @@ with brass brass strings tuba
 once A
 
 A:
-harmony 1                | b6M              | b7M              | 1
-lead    5,.5,.1.3.5---3.5. | b6.b6.8.b3'.8---b3'.8. | 9.9.b7.9.4'---9... | 3'---8.8.8-------
+harmony 1                | 4 4m             | 1/5 57           | 1
+lead    5,.5,.1.3.5---3.5. | 6---8.6.b6---8... | 5.8.3'.8.9---7.9. | 8---5.5.8-------
 second  below
 chords  x...x...x...x... | x...x...x...x... | x...x...x...x... | x...x.x.x-------
 bass    1...5,...1...5,... | 1...5,...1...5,... | 1...5,...1...5,... | 1...5,...1-------

@@ -14,7 +14,7 @@ drums  k.rk.ksr
 fill   k.rkttur
 
 A:
-loud    mp
+loud    mf
 enter   chords 3
 harmony 1                | 1                | 2                | 1
       | 4                | 1                | 2 7              | 1

@@ -10,7 +10,7 @@ with mallet flute harp double
 play A B A C
 
 chords .x.x.x.x
-bass   1-5,->-5,-
+bass   1-5,-1-5,>
 drums  k.bbr.bb
 fill   k.bbr.rr
 

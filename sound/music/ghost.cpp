@@ -15,14 +15,14 @@ drums  k..wr..w
 fill   k..wr.ww
 
 A:
-loud    mp
+loud    mf
 enter   chords 5 drums 3
 harmony 1         | 1        | b2M       | 1        | 4         | 1        | b2M       | 5M
 lead    1-5-b5-5- | 3---2-1- | b2-6-5-6- | 5---..5,- | 4-8-#7-8- | 5---3--- | 6-4-b2-4- | #7,-----..
 second  ........  | ......3- | ........  | ......1- | ........  | ....5,-1- | ........  | 2-4-5---
 
 B:
-loud    p mf
+loud    mp mf
 rest    drums
 harmony 1                | 5M/#7            | 7m               | 4M/#6
       | 6                | 1/5              | 2o               | 5M

@@ -15,7 +15,7 @@ drums  k.h.r.hr
 fill   k.rrk.t.t.u.u.k.
 
 A:
-loud    mp
+loud    mf
 enter   chords 5
 harmony 1        | 1        | 4        | 1        | 1        | 7        | 5        | 1
 lead    1.3.4.3. | 5---..43 | 4.6.5.4. | 3---1... | 1.3.4.5. | 7-5-4-.. | 5.43.2.4 | 1---..7,1
@@ -30,7 +30,7 @@ bass    1---5,-1-
 drums   K.h.s.hh
 
 C:
-loud    p
+loud    mp
 rest    chords
 harmony 1                | 1                | 4                | 4
       | 1                | 7                | 5M               | 1
