@@ -17,7 +17,6 @@ constexpr Frame kTwo{.width = kWidth, .height = kHeight, .frames = 2};
 // clang-format off
 constexpr Material kRubber {{0x7a2348, 0xb83c68, 0xf0719a, 0xffa6bd, 0xffdce4}};
 constexpr Material kTin    {{0x23405e, 0x3a6c8c, 0x62a4ba, 0x9cd4dc, 0xe4fbfa}};
-constexpr Material kFur    {{0x5a3018, 0x935426, 0xd08a44, 0xefb772, 0xffe4b6}};
 // clang-format on
 
 Figure paper(bool glows = false) { return patch(1, 1, 28, 29, glows ? kGlow : kLinen); }
@@ -32,17 +31,24 @@ Figure home(Style, int awake) {
   return f.circle(kCoin, 20.2, 5.6, 1.4);
 }
 
-// Keeps the levels in its belly.
+// A level as a card: a piece of land below the sky.
+Figure level(double x, double y, double width, double height) {
+  Figure f;
+  f.box(kLinen, x, y, width, height, 1).bulge(0.8);
+  f.box(kSky, x + 1.4, y + 1.4, width - 2.8, height - 2.8, 0.3).bare().tone(0.6);
+  f.box(kLeaf, x + 1.4, y + height * 0.6, width - 2.8, height * 0.4 - 1.4, 0.3).bare().tone(0.55);
+  return f.box(kLeaf, x + width * 0.55, y + height * 0.42, width * 0.45 - 1.4, 3, 0.3)
+      .bare()
+      .tone(0.55);
+}
+
+// A level goes into its drawer, and comes out of it.
 Figure robot(Style, int awake) {
   Figure f = paper();
-  f.limb(kTin, 15, 9, 15, 5.4, 0.7).circle(awake ? kGlow : kRedShell, 15, 4.8, 1.5);
-  f.limb(kTin, 7, 19, 6, 22.4, 1.2).limb(kTin, 23, 19, 24, awake ? 15 : 22.4, 1.2);
-  f.box(kTin, 8, 8.4, 14, 9, 2.4).bulge(2);
-  f.box(kTin, 9, 18, 12, 7.6, 1.6).bulge(1.6);
-  f.box(kDark, 10.2, 10.8, 9.6, 4.4, 1.4).bare().tone(0.3);
-  f.circle(kCoin, 12.6, 13, awake ? 1.3 : 1).bare().tone(0.9);
-  f.circle(kCoin, 17.4, 13, awake ? 1.3 : 1).bare().tone(0.9);
-  return f.box(kLinen, 11.6, 20, 6.8, 3.4, 0.4).bare().tone(0.9);
+  f.box(kWood, 6, 13.6, 18, 5, 1).tone(0.1).add(level(8.6, awake ? 8 : 5, 12.8, 12));
+  f.box(kWood, 5, 16.4, 20, 9.2, 1.4).bulge(1.6);
+  f.box(kLinen, 9, 18.6, 12, 4.6, 0.6).bulge(0.6);
+  return f.polygon(kRedShell, {{12.4, 19.8}, {17.6, 19.8}, {15, 22.4}}, 0.2).bare().tone(0.5);
 }
 
 Figure rubber(bool glows, bool hops) {
@@ -58,35 +64,42 @@ Figure rubber(bool glows, bool hops) {
 Figure clean(Style, int awake) { return rubber(false, awake); }
 Figure clean_selected(Style, int frame) { return rubber(true, frame); }
 
-// It sees far through its glass.
+// The whole level in one glass: it grows small.
 Figure dog(Style, int awake) {
   Figure f = paper();
-  f.ellipse(kFur, 7.6, 14, 2.6, 5.4, 14).ellipse(kFur, 22.4, 14, 2.6, 5.4, -14);
-  f.ellipse(kFur, 15, 14.6, 7.6, 7.4).ellipse(kLinen, 15, 18.2, 4.2, 3.2).soft();
-  f.ellipse(kDark, 15, 16.6, 1.8, 1.3).bare().tone(0.2);
-  f.dot(kDark, 0, 11, 12, 1.5, 2.5);
-  f.circle(kTin, 19, 13, awake ? 4.2 : 3.2).bare().tone(0.95).opacity(0.6);
-  f.ring(kGold, 19, 13, awake ? 4.4 : 3.4, awake ? 4.4 : 3.4, 1.1);
-  f.dot(kDark, 0, awake ? 18 : 18.5, awake ? 11.5 : 12, awake ? 2 : 1.5, awake ? 3 : 2.5);
-  return f.limb(kGold, 21.6, 16.6, 24, 21, 0.9);
+  f.limb(kWood, 19, 19, 24, 24.6, 1.5);
+  f.circle(kGold, 13.4, 13.4, 8.4).bulge(1.2).circle(kSky, 13.4, 13.4, 6.6).tone(0.7);
+  f.polygon(kLeaf,
+            {{7.6, 16}, {10.8, 14.4}, {13.4, 16.2}, {16.4, 14}, {19.2, 16}, {17, 19}, {10, 19}},
+            0.1)
+      .bare()
+      .tone(0.5);
+  const double half = awake ? 4.2 : 3.2;
+  return f.limb(kDark, 13.4 - half, 11.6, 13.4 + half, 11.6, 1.3).bare().tone(0.1);
 }
 
-Figure ship(double lift, double flame) {
-  Figure f;
+// A bin that takes off with all that the level holds. `open`: how far its lid is up.
+Figure bin(double lift, double flame, double open) {
+  Figure f, lid;
   if (flame > 0) {
-    f.ellipse(kGlow, 15, 23.4 - lift, 2.4, 2 + flame * 2).bare().tone(0.6);
-    f.ellipse(kCoin, 15, 22.8 - lift, 1.2, 1 + flame).bare().tone(0.9);
+    f.ellipse(kGlow, 15, 24.4 - lift, 3.4, 1.6 + flame * 2).bare().tone(0.6);
+    f.ellipse(kCoin, 15, 23.8 - lift, 1.8, 0.8 + flame).bare().tone(0.9);
   }
-  f.polygon(kRedShell, {{9, 22}, {11, 15}, {19, 15}, {21, 22}}, 0.8).bulge(1.2);
-  f.ellipse(kWhite, 15, 13, 4.6, 9).bulge(3);
-  f.polygon(kRedShell, {{12.2, 7}, {15, 3.4}, {17.8, 7}}, 0.8).soft();
-  f.circle(kTin, 15, 12.4, 2).ring(kIron, 15, 12.4, 2.3, 2.3, 0.7);
-  return f.move(0, -lift);
+  if (open > 0)
+    f.box(kCoin, 9.4, 8.4 - open, 5, 6, 0.6)
+        .bulge(1)
+        .box(kLeaf, 15, 7.4 - open, 5, 6, 0.6)
+        .bulge(1);
+  f.polygon(kTin, {{7.4, 11}, {22.6, 11}, {20.8, 24}, {9.2, 24}}, 0.8).bulge(1.6);
+  for (double x : {11.4, 15.0, 18.6})
+    f.limb(kTin, x, 13.6, 15 + (x - 15) * 0.8, 21.4, 0.5).bare().tone(0.15);
+  lid.box(kTin, 6, 8, 18, 2.8, 1).bulge(1).limb(kTin, 13, 6.6, 17, 6.6, 0.8);
+  return f.add(lid.turn(-22 * open, 23, 10)).move(0, -lift);
 }
 
-Figure rocket(Style, int awake) { return ship(awake ? 1 : 0, awake ? 0.5 : 0).move(0, 1.4); }
+Figure rocket(Style, int awake) { return bin(0, awake ? 0.4 : 0, awake ? 1 : 0).move(0, 1); }
 Figure rocket_go(Style, int frame) {
-  return ship(frame % 2, 1 + frame % 3 * 0.5).move(frame % 2 ? 0.5 : -0.5, 0.6);
+  return bin(frame % 2, 1 + frame % 3 * 0.5, 0).move(frame % 2 ? 0.5 : -0.5, 0.6);
 }
 Figure rocket_base(Style, int) { return paper().limb(kIron, 9, 27, 21, 27, 0.9).bare().tone(0.4); }
 

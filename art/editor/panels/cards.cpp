@@ -37,13 +37,12 @@ Figure speed(Style, int speed) {
   return f;
 }
 
-// It scrolls: a little view that moves on.
+// The view runs on by itself: a window on the land, and where it goes.
 Figure scroll_label(Style, int) {
   Figure f;
-  f.ring(kThread, 8, 8, 6, 6, 1).bare().tone(0.6);
-  return f.path(kThread, {{5.4, 8}, {10.6, 8}, kLift, {8.6, 5.8}, {10.8, 8}, {8.6, 10.2}}, 0.7)
-      .bare()
-      .tone(0.9);
+  f.box(kThread, 1, 3, 9.4, 10, 1).bulge(0.6).box(kSky, 2.4, 4.4, 6.6, 7.2, 0.2).bare().tone(0.6);
+  f.polygon(kLeaf, {{2.4, 9.4}, {5.4, 7.6}, {9, 9.6}, {9, 11.6}, {2.4, 11.6}}).bare().tone(0.5);
+  return f.polygon(kGlow, {{11.4, 4.6}, {15, 8}, {11.4, 11.4}}, 0.2).bulge(0.6);
 }
 
 Figure time_card(Style style, int open) {
@@ -97,11 +96,13 @@ Figure music(Style, int muted) {
       .tone(0.3);
 }
 
+// The way that the hero took, and his hood at its end.
 Figure trail(Style, int on) {
   Figure f = toggle(on);
-  for (Point at : {Point{5, 13.4}, {8, 8.4}, {12, 6.6}})
+  for (Point at : {Point{4.2, 14.4}, {5.4, 10.2}, {8.4, 7.4}})
     f.circle(kFelt, at.x, at.y, 1).bare().tone(0.4);
-  return f.circle(kOrangeCloth, 15, 10, 2.2);
+  f.limb(kOrangeCloth, 12.4, 8.6, 9.6, 10.8, 1.4, 0.5).circle(kOrangeCloth, 13.2, 10, 3.4).soft();
+  return f.ellipse(kSkin, 14.2, 10.8, 1.9, 1.7).bare().tone(0.75);
 }
 
 const Pictures pictures = {

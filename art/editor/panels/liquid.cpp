@@ -11,13 +11,16 @@ namespace {
 constexpr int kBeat = 4;
 const Material* const kLiquids[] = {&kPipe, &kVioletCloth, &kGlow};
 
-// A glass of it, whose surface rolls; empty where the theme has none.
+// A glass of it, whose surface rolls; a drop crossed out where the theme has none.
 Figure card(Style, int frame) {
   const int liquid = frame / kBeat;
   const double roll = std::sin(2 * std::numbers::pi * (frame % kBeat) / kBeat);
   Figure f = patch(1, 1, 18, 19);
   f.box(kFelt, 4, 4, 12, 13, 1.4).bare().tone(0.35);
-  if (liquid == 3) return f.limb(kThread, 6.6, 14, 13.4, 7, 0.8).bare().tone(0.4);
+  if (liquid == 3) {
+    f.limb(kThread, 10, 12, 10, 6.4, 3, 0.4).bare().tone(0.1);
+    return f.limb(kRedShell, 5.8, 15, 14.2, 6, 0.9).bare().tone(0.6);
+  }
   f.polygon(*kLiquids[liquid],
             {{4.6, 10 + roll}, {10, 9}, {15.4, 10 - roll}, {15.4, 16}, {4.6, 16}}, 0.4)
       .bare()
