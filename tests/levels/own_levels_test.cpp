@@ -121,7 +121,26 @@ const Way kWays[] = {
 
     {&kFiloDeHielo, {}},
 
-    {&kGondolero, {{267, "rbj", 40}}},
+    {&kGondolero,
+     {{12.6, "", 50},
+      {12.6, "rj", 14},
+      {81, "", 30},
+      {81, "rj", 12},
+      {156, "l", 16},
+      {156, "r", 60},
+      {156, "l", 60},
+      {156, "r", 60},
+      {156, "", 145},
+      {156, "rj", 24},
+      {156, "r", 30},
+      {156, "", 100},
+      {218, "", 40},
+      {218, "rj", 12},
+      {219, "l", 4},
+      {219, "", 100},
+      {251, "", 40},
+      {251, "rj", 10},
+      {297, "rbj", 40}}},
 
     {&kHoraAzul,
      {{15.3, "", 14},  {15.3, "j", 30}, {42.4, "", 14},   {42, "j", 30},    {68.3, "", 14},
@@ -139,8 +158,8 @@ TEST_F(OwnLevels, CanBeFinished) {
     init_globals();
     global.peltostart = true;  // its card was shown
     global.levelbiblioteca = file_of(*way.level);
+    Newcomer player(*this, way.hints);  // lets go of the keys before the level begins
     enter(rm_biblioteca_play);
-    Newcomer player(*this, way.hints);
     auto arrived = [] {
       const auto* hero = first<Pelto>();
       return exists<Player_goal_parent>() ||
