@@ -8,7 +8,6 @@
 #include "core/words/sound_pickers.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -192,7 +191,7 @@ void KAVRA_vorgo::turn() {
 }
 
 void KAVRA_vorgo::stride() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   const bool backs = direct < 0 && hspeed > 0;
   const bool hurries = hero != nullptr && more(hero->x, x);
   show(kWalks, backs ? -kAnimation : hurries ? kQuick : kAnimation);

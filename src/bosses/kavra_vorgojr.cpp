@@ -9,7 +9,6 @@
 #include "engine/sound/sound.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -63,7 +62,7 @@ void KAVRA_vorgojr::alarm0() {
   jump = TAKEN_OFF;
   take_off(kJump);
   snd<"snd_KAVRA_vorgojr_jump">.restart();
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   const double ahead = hero != nullptr ? hero->x - x : 0;
   hspeed = more(std::abs(ahead), kHurried) ? kJumpAhead * sign(ahead)
                                            : chance.pick({-kJumpAhead, kJumpAhead});

@@ -3,7 +3,6 @@
 #include "bosses/vorgo_fire.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -30,7 +29,7 @@ void ORVO_vorgo::alarm10() {
 }
 
 void ORVO_vorgo::walk() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr) return;
   const bool to_the_right = more(hero->x, x);
   direct = to_the_right ? 1 : -1;

@@ -7,7 +7,6 @@
 #include "engine/sound/sound.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -63,7 +62,7 @@ void PELK_vorgo::walk() {
 void PELK_vorgo::step() {
   Final_boss::step();
   if (gone()) return;
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   const bool follows = state <= JUMPS && hspeed > 0 && hero != nullptr && more(hero->x, x);
   if (!follows)
     turn_at_ledge();
@@ -106,7 +105,7 @@ void PELK_vorgo::end_step() {
   } else if (state <= JUMPS && fire) {
     show(kBreathes, kAnimation, kBlown);
   } else if (state == WALKS) {
-    const auto* hero = first<Pelto>();
+    const auto* hero = world.first(::kind<Pelto>);
     show(kWalks, hero != nullptr && more(hero->x, x) ? kQuick : kCalm);
   } else if (state == JUMPS) {
     show(kJumps, 0);
@@ -137,7 +136,7 @@ void PELK_vorgo::alarm0() {
 }
 
 void PELK_vorgo::alarm4() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   const bool far = hero != nullptr && more(std::abs(hero->x - x), kFar);
   if (state != WALKS || turning || (!far && !alt)) {
     alarm[CROUCH] = kOften;

@@ -7,7 +7,6 @@
 #include "core/parents/blockparent.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -54,7 +53,7 @@ void TESK_vorgo::hop_on() {
 }
 
 void TESK_vorgo::walk() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr || groundpount != NONE) return;
   const bool hops = airborne() && sprite == kHops;
   hspeed = !hops ? 0 : more(hero->x, x) ? kHopAhead : -kHopAhead;
@@ -134,7 +133,7 @@ void TESK_vorgo::alarm3() {
 void TESK_vorgo::alarm4() {
   groundpount = LEAPS;
   take_off(kLeap);
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (hero != nullptr && less(std::abs(hero->x - x), kRightAbove)) return;
   hspeed = hero != nullptr && less(hero->x, x) ? -kLeapAhead : kLeapAhead;
 }
@@ -151,7 +150,7 @@ void TESK_vorgo::step() {
 
 // Or as near as he gets.
 bool TESK_vorgo::is_over_hero() const {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr) return false;
   const double height = y_start - y;
   return down_groundpount || more(height, kHighest) || less(y, world.view().top - kOverView) ||

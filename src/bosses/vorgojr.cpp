@@ -15,7 +15,6 @@
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
 #include "hazards/grunhammer.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -87,7 +86,7 @@ void Vorgojr::step() {
   if (is_rooted()) hspeed = 0;
   if (groundpount == RISES && vspeed > 0) reach_top();
   withdraw_from_afar();
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   direct = hero != nullptr && more(hero->x, x) ? 1 : -1;
   if (hangs()) {
     vspeed = gravity = 0;
@@ -106,7 +105,7 @@ void Vorgojr::step() {
 }
 
 void Vorgojr::withdraw_from_afar() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr || hitpoints == 0 || alarm[WITHDRAW] > 0 ||
       !more(std::abs(hero->x - x), kFarAway))
     return;
@@ -156,7 +155,7 @@ void Vorgojr::alarm0() {
     alarm[HOP] = kHopsLater;
     return;
   }
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   const double ahead = hero != nullptr ? hero->x - x : 0;
   take_off(kHop);
   hspeed = more(std::abs(ahead), kHurried) ? kHopAhead * sign(ahead)

@@ -9,7 +9,6 @@
 #include "editor/editormanager.h"
 #include "engine/picture/screen.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -52,7 +51,7 @@ void Player_trail::draw(Canvas& canvas) {
 
 int leave_ghost() {
   const Instance* hero = world.first(kind<Pelto_pballon>);
-  if (hero == nullptr) hero = first<Pelto>();
+  if (hero == nullptr) hero = world.first(::kind<Pelto>);
   if (hero == nullptr) return kEvery;
   const std::vector<Instance*> parts = himself();
   if (!parts.empty() &&

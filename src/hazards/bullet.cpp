@@ -7,7 +7,6 @@
 #include "core/remains/enemy_dead.h"
 #include "core/words/global.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -26,7 +25,7 @@ void Bullet::draw_smoke(Canvas& canvas, Sprite trail, double ytrail, const Look&
 }
 
 void Bullet::hunt() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr || age_ < kHuntFrom || age_ >= kHuntUntil) return;
   const double goal = std::atan2(y - hero->y - kChest, hero->x - x) * 180 / std::numbers::pi;
   double off = std::remainder(goal - direction(), 360);

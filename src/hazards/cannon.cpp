@@ -10,7 +10,6 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "hazards/cannonball.h"
-#include "hero/pelto.h"
 
 namespace {
 

@@ -10,7 +10,6 @@
 #include "core/words/contents.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -52,7 +51,7 @@ void Cumbel::step() {
     stays_awake = true;
     alarm[WINDS_UP] = kEvery;
   }
-  if (const auto* hero = ::first<Pelto>()) {
+  if (const auto* hero = world.first(::kind<Pelto>)) {
     const double aside = x - view.xcentre();
     if (at_least(std::abs(aside), kBand)) dir_ = aside > 0 ? 1 : -1;
     direct = more(x, hero->x) ? -1 : 1;

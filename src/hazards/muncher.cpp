@@ -8,7 +8,6 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -83,7 +82,7 @@ void Muncher::contacts(Contacts<Muncher> on) {
 }
 
 void Muncher::be_pushed(int way) {
-  auto* hero = first<Pelto>();
+  auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr || !more(hero->hspeed * way, kLeastPush)) return;
   snd<"snd_ORVO_kest_guardbullet">.restart();
   if (more(hero->hspeed * way, kPush)) {

@@ -12,7 +12,6 @@
 #include "core/words/sound_pickers.h"
 #include "engine/outside/platform.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 #include "hero/poses.h"
 
 namespace {

@@ -4,7 +4,6 @@
 #include "core/level/levelmanager.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
-#include "hero/pelto.h"
 
 namespace {
 

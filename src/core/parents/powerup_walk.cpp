@@ -5,7 +5,6 @@
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -35,7 +34,7 @@ void Powerupparent::walk_off() {
 }
 
 double Powerupparent::away_from_hero() const {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   return hero == nullptr || hero->x < x ? 1 : -1;
 }
 

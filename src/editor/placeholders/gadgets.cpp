@@ -3,7 +3,6 @@
 #include "editor/placeholders/holder.h"
 #include "editor/placeholders/turning.h"
 #include "enemies/regular/soplon.h"
-#include "hero/pelto.h"
 #include "level/gadgets/arrow.h"
 #include "level/gadgets/bumper.h"
 #include "level/gadgets/icicle.h"

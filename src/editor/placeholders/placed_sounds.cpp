@@ -6,7 +6,6 @@
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
-#include "hero/pelto.h"
 
 namespace {
 

@@ -4,7 +4,6 @@
 
 #include "core/words/global.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 

@@ -10,7 +10,6 @@
 #include "core/words/styles.h"
 #include "engine/world/path.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 

@@ -12,7 +12,6 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -110,7 +109,7 @@ void Brunter::hold_back() {
 
 void Brunter::choose_pace() {
   if (sprite == jumping()) show(running(), lookout == WALKS ? kWalking : kRunning);
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr || hspeed == 0) return;
   const double ahead = (hero->x - x) * sign(hspeed);
   if (lookout == CHARGES && less(ahead, -kOvershoots)) return stop();
@@ -130,7 +129,7 @@ void Brunter::stop() {
 }
 
 void Brunter::alarm10() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (!stands() || hero == nullptr) {
     alarm[10] = 1;
     return;

@@ -8,7 +8,6 @@
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 #include "mounts/carried/snow_ball.h"
 
 namespace {

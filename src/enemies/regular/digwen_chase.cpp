@@ -6,7 +6,6 @@
 #include "core/parents/surroundings.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 

@@ -10,7 +10,6 @@
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
 #include "hazards/grunhammer.h"
-#include "hero/pelto.h"
 
 namespace {
 

@@ -6,7 +6,6 @@
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hazards/grunhammer.h"
-#include "hero/pelto.h"
 #include "hero/shake_pelto.h"
 
 namespace {

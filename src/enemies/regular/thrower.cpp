@@ -4,7 +4,6 @@
 
 #include "core/parents/surroundings.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -53,7 +52,7 @@ void Thrower::collide_walls() {
 }
 
 int Thrower::aim() const {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr) return direct;
   return same(hero->x, x) ? 0 : less(hero->x, x) ? -1 : 1;
 }

@@ -7,7 +7,6 @@
 #include "core/remains/wings_dead.h"
 #include "enemies/walkers/hubbet_ceiling.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 #include "mounts/carried/shell.h"
 
 namespace {
@@ -46,7 +45,7 @@ void Ceiling_walker::crawl() {
 }
 
 void Ceiling_walker::look_for_hero() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr || !less(std::abs(hero->x - x), kSight) || !more(hero->y, y)) return;
   hspeed = 0;
   ready = true;

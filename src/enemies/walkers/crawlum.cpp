@@ -12,7 +12,6 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -187,7 +186,7 @@ void Crawlum::stomped(Instance&) {
 }
 
 void Crawlum::alarm0() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (hero != nullptr) {
     if (less(hero->x, x) && hspeed > 0) hspeed = -kChase;
     if (more(hero->x, x) && hspeed < 0) hspeed = kChase;

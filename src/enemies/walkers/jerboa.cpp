@@ -7,7 +7,6 @@
 #include "core/words/styles.h"
 #include "enemies/walkers/beachquelo.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 #include "mounts/carried/shell.h"
 #include "mounts/carried/shell_looks.h"
 

@@ -5,7 +5,6 @@
 #include "core/remains/enemy_dead.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 

@@ -5,7 +5,6 @@
 #include "core/words/styles.h"
 #include "enemies/walkers/jumpvorfid.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -35,12 +34,12 @@ void Plant_fire::show(Sprite look) {
 }
 
 void Plant_fire::face_hero() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   direct = hero != nullptr && more(hero->x, x) ? 1 : -1;
 }
 
 void Plant_fire::aim() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr || same(hero->y, y - kEyes)) return;
   const bool up = hero->y < y - kEyes;
   if (up == aims_up) return;

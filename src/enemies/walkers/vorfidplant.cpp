@@ -5,7 +5,6 @@
 #include "core/words/styles.h"
 #include "enemies/walkers/jumpvorfid.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -43,7 +42,7 @@ void Vorfidplant::create() {
 void Vorfidplant::alarm4() { mask = kWays[direct_t].mask; }
 
 bool Vorfidplant::is_held_back() const {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr) return true;
   if (direct_t == UP || direct_t == DOWN)
     return less(std::abs(hero->x - x), direct_t == UP ? kBeside : kBesideBelow) &&

@@ -14,7 +14,6 @@
 #include "frontend/menus/key_hints.h"
 #include "frontend/transitions.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
 #include "levelfiles/load_biblioteca.h"
 #include "levels/own_levels.h"
 #include "ui/sheet.h"

@@ -3,7 +3,6 @@
 #include "core/parents/blockparent.h"
 #include "core/parents/enemyparent.h"
 #include "core/words/global.h"
-#include "hero/pelto.h"
 #include "hero/shots/hits.h"
 
 namespace {

@@ -7,7 +7,6 @@
 #include "core/words/solids.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 

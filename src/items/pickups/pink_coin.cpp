@@ -9,7 +9,6 @@
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 #include "items/pickups/key.h"
 
 namespace {

@@ -6,7 +6,6 @@
 #include "core/words/global.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
 
 namespace {
 

@@ -3,7 +3,6 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 
 namespace {
 
@@ -72,7 +71,7 @@ void Onewaygate_top::end_step() {
 
 // Other things tell it themselves.
 bool Onewaygate_top::is_landed_on() const {
-  const auto* hero = first<Pelto>();
+  const auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr || !mytop || hero->vspeed <= 0) return false;
   Box body = hero->box();
   return mytop->box().touches({body.left, body.bottom, body.right, body.bottom + hero->vspeed}) &&

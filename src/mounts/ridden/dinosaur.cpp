@@ -2,7 +2,6 @@
 
 #include "engine/sound/sound.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
 #include "mounts/ridden/drovi2.h"
 
 namespace {

@@ -6,7 +6,6 @@
 #include "core/parents/holdparent.h"
 #include "core/words/global.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
 #include "items/pickups/coin.h"
 #include "mounts/ridden/drovi2.h"
 #include "mounts/ridden/mouthfuls.h"
