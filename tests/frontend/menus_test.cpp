@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/level/autoscroll.h"
+#include "core/level/checkpoint.h"
 #include "core/program/persistent.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
@@ -71,6 +72,18 @@ TEST_F(Menus, TheTitlesLevelWaitsForWhoChooses) {
   global.coins = global.keys = global.score = 7;
   enter(rm_editor);
   EXPECT_EQ(global.coins + global.keys + global.score, 0) << "they stay there";
+
+  enter(rm_title);
+  make<Checkpoint>(hero().x, hero().y + 16);
+  global.pink_coins = 1;
+  run(2);
+  ASSERT_EQ(global.checkpointroom, &rm_title);
+  restart();
+  run(70);
+  EXPECT_EQ(global.checkpointroom, &rm_title) << "it is tried again";
+  enter(rm_biblioteca_play);
+  EXPECT_EQ(global.checkpointroom, nullptr);
+  EXPECT_EQ(global.pink_coins, 0);
 }
 
 TEST_F(Menus, KeysLeadThePointer) {

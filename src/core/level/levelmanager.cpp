@@ -35,6 +35,7 @@ bool in_shown_level() { return world.in(rm_biblioteca_play) || world.in(rm_title
 void Levelmanager::create() {
   depth = kDisplayDepth;
   world.follow = this;
+  if (global.checkpointroom != &world.room()) forget_checkpoint();  // it was another level's
   levelmusic_temp = snd<"snd_music_superflower">;
   alarm[MUSIC_STARTS] = kMusicWait;
   alarm[BARRIER] = kBarrierWait;
