@@ -262,21 +262,27 @@ void Levelmanager::find_carriers() {
   });
 }
 
-// Whom no view will ever wake has left the level for good, unless he falls back into it.
+// Whom no view will ever wake has left the level for good, unless he falls back into it. So has who
+// sleeps just beside it and is not on his way in: there is nothing to stand on.
 void Levelmanager::end_lost_things() {
   const Box reach{-kAwakeNear, -kAwakeAbove, world.room_width + kAwakeNear,
                   world.room_height + kAwakeAbove};
   constexpr double kFar = 1e6;
   std::vector<Instance*> outside;
   for (const Box& beyond :
-       {Box{-kFar, -kFar, reach.left - 1, kFar}, Box{reach.right + 1, -kFar, kFar, kFar},
+       {Box{-kFar, -kFar, -1, kFar}, Box{world.room_width, -kFar, kFar, kFar},
         Box{-kFar, -kFar, kFar, reach.top - 1}, Box{-kFar, reach.bottom + 1, kFar, kFar}})
     world.touching_all(::kind<Physicsparent>, beyond, nullptr, outside, true);
   for (Instance* thing : outside) {
+    const int way_in = thing->right() < 0 ? 1 : thing->left() >= world.room_width ? -1 : 0;
+    const double goes_in = thing->hspeed * way_in;
+    const bool left_behind =
+        thing->asleep() && way_in != 0 && (goes_in < 0 || (goes_in == 0 && thing->gravity > 0));
     const bool falls_back = less(thing->bottom(), reach.top) && thing->gravity > 0 &&
                             thing->left() < reach.right && thing->right() > reach.left;
-    if (thing->gone() || thing->box().touches(reach) || falls_back || thing->stays_awake ||
-        (thing->gravity == 0 && thing->carrier.even_asleep()) || spares(ABYSS_PROOF, *thing))
+    if (thing->gone() || (!left_behind && (thing->box().touches(reach) || falls_back)) ||
+        thing->stays_awake || (thing->gravity == 0 && thing->carrier.even_asleep()) ||
+        spares(ABYSS_PROOF, *thing))
       continue;
     static_cast<Physicsparent*>(thing)->leave_level();
   }

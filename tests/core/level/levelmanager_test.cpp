@@ -339,6 +339,7 @@ TEST_F(LevelTest, WhoLeavesTheLevelForGoodLeavesHisKey) {
     bool leaves;
   };
   for (const Case& one : {Case{-20, 200, -3, 0, true}, Case{kLevelWidth + 20, 200, 3, 0, true},
+                          Case{kLevelWidth + 20, 200, 0, 0, true},
                           Case{200, kLevelHeight, 0, 2, true}, Case{200, -40, 0, -5, false}}) {
     remove_all<Key_appear>();
     Ref<Pibbet> walker = stage.place<Pibbet>(one.x, one.y);
