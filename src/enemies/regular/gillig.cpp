@@ -18,6 +18,7 @@ namespace {
 constexpr int kSetOff = 4, kSwimsAfterLanding = 10, kSwimsWithoutWings = 2;  // frames
 constexpr double kSwim = 0.5, kSway = 16, kSwimDepth = 16;
 constexpr Swing kHover{kSway, 0.015, kSwim};
+constexpr double kBackToDepth = 0.1;
 
 // A leap: twice low, then high.
 constexpr double kLeaps[] = {-3, -3, -5};
@@ -90,10 +91,18 @@ void Gillig::step() {
   if (wings) {
     wings_anim += modo_vuelo ? 0.25 : 0.12;
     if (swims()) vspeed = ::hover(vspeed, y - ystart, kHover);
+  } else if (swims()) {
+    keep_depth();
   }
   if (modo_water) sink_with_surface(*this, kSwimDepth);
   if (paracaidas && (global.bg_level == "underwater" || is_under_edge())) drop_parachute();
   if (has_fallen_out(*this)) leave_level();
+}
+
+// A throw or a whirlwind takes it from there, and it comes back.
+void Gillig::keep_depth() {
+  if (vspeed == 0) depth_ = y;
+  vspeed = approach(vspeed, std::clamp<double>(depth_ - y, -kSwim, kSwim), kBackToDepth);
 }
 
 // --- Leaping ---------------------------------------------------------------------------------

@@ -33,6 +33,7 @@ class Gillig : public Kind<Gillig, Enemyparent>, public Burning {
   bool swims() const;
 
  private:
+  void keep_depth();
   void leap_about();
   bool is_under_edge() const;  // of the room
   bool reaches_leap_line() const;
@@ -40,6 +41,7 @@ class Gillig : public Kind<Gillig, Enemyparent>, public Burning {
   void drop_parachute();
   void drop_wing(double ahead);
 
+  double depth_ = 0;            // where it swims
   int jump = 0;                 // the next leap
   bool act_modo_vuelo = false;  // will glide when it falls
   double anim = 0, wings_anim = 0;

@@ -1,6 +1,7 @@
 #include "level/gadgets/torbellino.h"
 
 #include "core/words/sound_pickers.h"
+#include "enemies/regular/gillig.h"
 #include "enemies/walkers/pibbet.h"
 #include "level/gadgets/onewaygate.h"
 #include "tests/hero/field.h"
@@ -71,6 +72,19 @@ TEST_F(Whirlwinds, LiftWhatFalls) {
     highest = std::min<double>(highest, walker.y);
   }
   EXPECT_LT(highest, kOn - 60);
+}
+
+TEST_F(Whirlwinds, LetAFishSwimBackToItsDepth) {
+  start(PELK, SMALL, "underwater");
+  make<Torbellino>(560, kOn);
+  auto& fish = make<Gillig>(600, kOn - 40);
+  double highest = kOn;
+  for (int i = 0; i < 600; ++i) {
+    run(1);
+    highest = std::min<double>(highest, fish.y);
+  }
+  EXPECT_LT(highest, kOn - 60);
+  EXPECT_NEAR(fish.y, kOn - 40, 1);
 }
 
 }  // namespace
