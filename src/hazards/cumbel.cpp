@@ -5,6 +5,7 @@
 
 #include "core/level/levelmanager.h"
 #include "core/parents/flight.h"
+#include "core/parents/litter.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/contents.h"
@@ -19,6 +20,8 @@ constexpr double kPull = 0.0375, kWingedPull = 0.0875, kFastest = 2;
 constexpr double kRise = 12, kBobPace = 0.06375;
 
 constexpr int kEvery = 180;  // frames
+// Those that he has left behind count too, and must not keep him from throwing at the hero.
+constexpr int kMostSpinies = 20;
 constexpr double kPelkThrow = 0.15;
 constexpr double kHand = 8;  // px over its place
 constexpr double kThrowUp = 3.5, kThrowUpInWater = 1, kThrowOn = 1.4;
@@ -73,8 +76,8 @@ void Cumbel::draw(Canvas& canvas) {
 // --- It throws -------------------------------------------------------------------------------
 
 bool Cumbel::waits() const {
-  return sprout != NO_CONTENT &&
-         std::ranges::all_of(thrown_, [](const Ref<>& one) { return one.even_asleep(); });
+  if (sprout == NO_CONTENT) return thrown_by(*this) >= kMostSpinies;
+  return std::ranges::all_of(thrown_, [](const Ref<>& one) { return one.even_asleep(); });
 }
 
 void Cumbel::alarm0() {
@@ -101,6 +104,7 @@ void Cumbel::alarm1() {
   if (thrown->meeting<Solid>(0, 0)) return world.drop(*thrown);
   auto gone = std::ranges::find_if(thrown_, [](const Ref<>& one) { return !one.even_asleep(); });
   if (gone != thrown_.end()) *gone = *thrown;
+  if (auto* spiny = dynamic_cast<Litter*>(thrown)) spiny->thrower = *this;
   const bool empty_shell = thrown->is<Shell_empty>() || thrown->is<Spiny_empty>();
   thrown->hspeed = (std::abs(hspeed) + (empty_shell ? 0 : kThrowOn)) * direct;
   thrown->vspeed = swimming && sprout != NO_CONTENT ? -kThrowUpInWater : -kThrowUp;

@@ -28,7 +28,7 @@ class Cumbel : public Kind<Cumbel, Enemyparent> {
 
  private:
   Instance* make_thrown() const;
-  bool waits() const;  // enough of what it was given are about, asleep or not
+  bool waits() const;  // enough of what it threw is about, asleep or not
 
   std::array<Ref<>, 3> thrown_;
 

@@ -2,6 +2,7 @@
 
 #include "core/remains/wings_dead.h"
 #include "core/words/contents.h"
+#include "enemies/regular/spike.h"
 #include "hero/deadpelto.h"
 #include "items/pickups/coin_pow.h"
 #include "mounts/carried/shell_empty.h"
@@ -58,6 +59,21 @@ TEST_F(Cloud_riders, WaitWhileThreeOfTheirThingsAreAbout) {
     each<Shell_empty>([](Shell_empty& shell) { world.sleep(shell); });
   }
   EXPECT_EQ(world.count(kind<Shell_empty>, true), 3);
+}
+
+TEST_F(Cloud_riders, ThrowNoSpiniesWithoutEnd) {
+  make<Cumbel>(kStart + 60, 260);
+  make<Spike>(kStart + 100, kFloor - 16);
+  for (int i = 0; i < 7000; ++i) {
+    hero().invincible = Pelto::STARRED;
+    hero().x = kStart;
+    run(1);
+    for (KindId thrown : {kind<Spiny>, kind<Spike_ball>})
+      for (Instance* one : world.all(thrown))
+        if (one->vspeed == 0 && one->visible) world.sleep(*one);  // it was left behind
+  }
+  EXPECT_EQ(world.count(kind<Spiny>, true), 20);
+  EXPECT_EQ(world.count(kind<Spike_ball>, true), 20);
 }
 
 TEST_F(Cloud_riders, LoseTheirWingsFirstAndLeaveTheirCloud) {

@@ -15,6 +15,7 @@ namespace {
 constexpr int kSetOff = 2, kFirstThrow = 3, kThrows = 180, kBetweenTwo = 20,
               kBallLost = 10;  // frames
 constexpr int kKillsAfter = 20;
+constexpr int kMostBalls = 20;  // that roll about, out of view too
 constexpr double kWalk = 0.5, kSwimmingWalk = 0.3, kDrift = -0.5;
 constexpr double kBrake = 0.1, kSlowing = 0.08;
 constexpr double kThrow = 1.2, kLob = -2.5, kOverHead = 16;
@@ -96,6 +97,10 @@ void Spike::alarm0() {
     alarm[0] = 1;
     return;
   }
+  if (thrown_by(*this) >= kMostBalls) {
+    alarm[0] = kThrows;
+    return;
+  }
   if (!wings && !paracaidas) {
     alarm[10] = 0;
     hspeed = 0;
@@ -148,6 +153,7 @@ void Spike::alarm2() {
     if (snows()) {
       auto& rolling = make<Snow_ball_held>(x, y - kOverHead);
       rolling.hspeed = speed;
+      rolling.thrower = *this;
       if (!walks()) rolling.vspeed = kLob;
       rolling.alarm[0] = kKillsAfter;
       remove(*held);
@@ -155,6 +161,7 @@ void Spike::alarm2() {
       auto& spiked = static_cast<Spike_ball&>(*held);
       spiked.visible = true;
       spiked.hspeed = speed;
+      spiked.thrower = *this;
       spiked.ready = Spike_ball::ROLLS;
       spiked.alarm[0] = kKillsAfter;
     }

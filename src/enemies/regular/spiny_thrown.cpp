@@ -23,6 +23,8 @@ void Spiny_thrown::step() {
     gravity = less(vspeed, kFastRise) ? kRisingGravity : kGravity;
     return;
   }
-  make<Spiny>(x, y).direct = direct;
+  auto& spiny = make<Spiny>(x, y);
+  spiny.direct = direct;
+  spiny.thrower = thrower;
   remove(*this);
 }

@@ -1,8 +1,9 @@
 #pragma once
 #include "core/parents/enemyparent.h"
+#include "core/parents/litter.h"
 
 // A closed burr that was thrown: where it lands, a spiny gets up.
-class Spiny_thrown : public Kind<Spiny_thrown, Enemyparent> {
+class Spiny_thrown : public Kind<Spiny_thrown, Enemyparent>, public Litter {
  public:
   void create() override;
   void step() override;

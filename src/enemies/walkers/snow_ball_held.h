@@ -1,11 +1,12 @@
 #pragma once
 #include "core/parents/enemyparent.h"
+#include "core/parents/litter.h"
 
 class Snow_ball;
 
 // A snow ball that rolls. It takes an enemy with it, and pushes the hero aside without hurting him;
 // stomped, it lies still again.
-class Snow_ball_held : public Kind<Snow_ball_held, Enemyparent> {
+class Snow_ball_held : public Kind<Snow_ball_held, Enemyparent>, public Litter {
  public:
   void create() override;
   void alarm0() override { can_dead = true; }

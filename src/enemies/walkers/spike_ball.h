@@ -1,6 +1,7 @@
 #pragma once
 #include <array>
 
+#include "core/parents/litter.h"
 #include "core/parents/physicsparent.h"
 #include "core/words/roles.h"
 
@@ -8,7 +9,7 @@ class Enemyparent;
 
 // A spiked ball that runs down all that it meets and bursts at walls. Thrown, it rolls off at once;
 // placed, it falls and then sets off towards the hero.
-class Spike_ball : public Kind<Spike_ball, Physicsparent> {
+class Spike_ball : public Kind<Spike_ball, Physicsparent>, public Litter {
  public:
   void create() override;
   void alarm0() override { enemy_dead = true; }

@@ -1,9 +1,10 @@
 #pragma once
+#include "core/parents/litter.h"
 #include "enemies/walkers/ceiling_walker.h"
 
 // A chestnut in its burr: no plain stomp hurts it. With wings it flies level and shoots its spines
 // now and then; in water it curls up.
-class Spiny : public Kind<Spiny, Enemyparent, Ceiling_walker> {
+class Spiny : public Kind<Spiny, Enemyparent, Ceiling_walker>, public Litter {
  public:
   void create() override;
   void alarm0() override;  // curls up
