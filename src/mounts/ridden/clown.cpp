@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "core/level/levelmanager.h"
+#include "core/parents/platform_parent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/sound_pickers.h"
@@ -156,7 +157,17 @@ void Clown::collide_walls() {
   leave_walls(*this, Squeezed::stays);
 }
 
+// A lift that rises faster than it hops would pass through it.
+void Clown::rest_on_rising_lift() {
+  constexpr double kReach = 5;
+  const auto* lift = touching<Platform_parent>({left(), bottom() - kReach, right(), bottom() + 1});
+  if (vspeed < 0 && lift != nullptr && less(lift->vspeed, vspeed) &&
+      less(bottom(), lift->yprevious + kReach))
+    vspeed = 0;
+}
+
 void Clown::apply_vertical_physics() {
+  rest_on_rising_lift();
   const bool sinks = vspeed > 0;
   const auto* rider = inpelto == TAKEN ? first<Pelto>() : nullptr;
   if (vspeed < 0 && rider) bump_head(*rider);

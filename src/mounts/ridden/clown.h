@@ -51,6 +51,7 @@ class Clown : public Kind<Clown, Physicsparent, Vehicle>, public Gate {
  private:
   void touch_car(Instance& other);
   void meet_spikes();
+  void rest_on_rising_lift();
   void touch_boss(Instance& boss);
   void rock();
 

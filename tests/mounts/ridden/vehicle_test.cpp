@@ -122,6 +122,18 @@ TEST_F(Vehicles, LiftHimNoHigherThanHeGetsOnFoot) {
   EXPECT_EQ(hero().inclown, Pelto::SEATED);
 }
 
+TEST_F(Vehicles, StayOnTheirLift) {
+  auto& lift = put<Platform_parent>(480, kFloor - 60);
+  lift.xscale = 4;
+  auto& car = make<Clown>(510, kFloor - 100);
+  run(200);
+  for (int i = 0; i < 150; ++i) {
+    lift.vspeed = -1;
+    run(1);
+    ASSERT_LT(car.bottom(), lift.top() + 5);
+  }
+}
+
 TEST_F(Vehicles, AreStoppedByWallsAndNeverPushedThroughThem) {
   for (bool scrolls : {false, true}) {
     start(TESK);
