@@ -39,12 +39,16 @@ void Muncher::create() {
 }
 
 void Muncher::step() {
-  if (!goes_with_pile()) Heavy::step();
+  if (flies() || !goes_with_pile())
+    Heavy::step();
+  else
+    drop_parachute();
   let_hero_out();  // one that fell onto him while he could not be hurt
 }
 
 void Muncher::draw(Canvas& canvas) {
   canvas.sprite(sprite, level() ? level()->banim2 : 0, nearest(x), y);
+  draw_gear(canvas);
 }
 
 double Muncher::load() const {
@@ -60,8 +64,8 @@ double Muncher::load() const {
 
 void Muncher::apply_vertical_physics() {
   bool fell = vspeed > 0;
-  Heavy::apply_vertical_physics();
-  if (fell && !gone() && stands()) land();
+  Aloft::apply_vertical_physics();
+  if (fell && !gone() && !flies() && stands()) land();
 }
 
 void Muncher_b::land() {

@@ -23,6 +23,8 @@ Figure big(Style style, int frame) {
 
 constexpr Frame kBig{
     .width = 64, .height = 40, .xorigin = 32, .yorigin = 28, .frames = kBeat, .box = kNoBox};
+constexpr Frame kSmoothBig{
+    .width = 64, .height = 40, .xorigin = 32, .yorigin = 28, .frames = kSmoothBeat, .box = kNoBox};
 
 const Pictures pictures = {
     in_style(
@@ -38,7 +40,9 @@ const Pictures pictures = {
               .box = kNoBox},
              small),
     in_style(ORVO, "spr_wings_items_big", kBig, big),
+    in_style(TESK, "spr_TESK_wings_items_big", kBig, big),
     in_style(PELK, "spr_wings_egg_red", kBig, big),
+    in_style(KAVRA, "spr_KAVRA_wings_items_big", kSmoothBig, big),
     placeholder("spr_wings_items_big_editor",
                 {.width = 64, .height = 40, .xorigin = 32, .yorigin = 28, .box = kNoBox}, big, 0),
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/parents/surroundings.h"
 #include "core/remains/wings_dead.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
@@ -15,6 +16,18 @@ double swing(double speed, double away, const Swing& swing) {
 double hover(double speed, double away, const Swing& swing) {
   const double most = swing.most + swing.change;
   return ::swing(std::clamp(speed, -most, most), away, swing);
+}
+
+void hover_between(Instance& thing, const Swing& swing, Families floors, Families ceilings) {
+  constexpr double kBounce = 0.4;
+  thing.vspeed = ::hover(thing.vspeed, thing.y - thing.ystart, swing);
+  const Box body = thing.box();
+  const Box above{body.left + 1, body.top + thing.vspeed - 1, body.right - 1, body.top - 1};
+  if (floor_below(thing, floors)) {
+    if (thing.vspeed > 0) thing.vspeed = -kBounce;
+  } else if (thing.vspeed < 0 && touching_any(thing, ceilings, above)) {
+    thing.vspeed = kBounce;
+  }
 }
 
 void sway(Instance& thing) { thing.hspeed = swing(thing.hspeed, thing.x - thing.xstart, kSway); }

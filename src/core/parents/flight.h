@@ -1,4 +1,5 @@
 #pragma once
+#include "core/words/kinds.h"
 #include "engine/world/instance.h"
 
 // Wings and parachutes, for all enemies and items that can be given them.
@@ -15,6 +16,9 @@ inline constexpr Swing kLevelFlight = {10, 0.085, 0.4};  // hardly: an enemy tha
 double swing(double speed, double away, const Swing& swing);
 // The same for what keeps its height: no block or spring throws it off.
 double hover(double speed, double away, const Swing& swing);
+
+// Up and down about the height where it was made, between floors and ceilings.
+void hover_between(Instance& thing, const Swing& swing, Families floors, Families ceilings);
 
 void sway(Instance& thing);  // about the column in which it was made
 void draw_parachute(Canvas& canvas, double x, double y, double angle = 0);

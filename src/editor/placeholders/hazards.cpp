@@ -24,7 +24,7 @@ void dress_muncher(Instance& placed) {
 }
 const Placeable<Muncher_res> muncher_res{{.dress = dress_muncher,
                                           .wings = kWingPair,
-                                          .play = becomes_bare<Muncher>(8, 0),
+                                          .play = becomes<Muncher>(8),
                                           .order = ENEMIES,
                                           .buttons = kButtons,
                                           .grows = {kind<Muncher_b_res>, kCell, 0}}};
@@ -37,7 +37,7 @@ const Placeable<Muncher_b_res> muncher_b_res{{.dress = dress_big_muncher,
                                               .footprint = spr<"spr_grid_selected_thudda">,
                                               .wings = moved(kLargePair, 0, 8),
                                               .parachute = moved(kParachute, -8, 32),
-                                              .play = becomes_bare<Muncher_b>(0, -16),
+                                              .play = becomes<Muncher_b>(0, -16),
                                               .order = ENEMIES,
                                               .buttons = kButtons,
                                               .shrinks = {kind<Muncher_res>, -kCell, 0}}};

@@ -9,7 +9,6 @@
 namespace {
 
 constexpr Swing kHover = {32, 0.015, 0.5};
-constexpr double kBounce = 0.4;    // off floors and ceilings
 constexpr double kLeftBehind = 3;  // px: its parachute, when it has landed
 constexpr double kWingsBelow = 9;  // px: where lost wings begin to fall
 
@@ -45,14 +44,7 @@ void Winged::start_hovering() {
 
 void Winged::hover(Families floors, Families ceilings) {
   look_at_hero();
-  vspeed = ::hover(vspeed, y - ystart, kHover);
-  const Box body = box();
-  const Box above{body.left + 1, body.top + vspeed - 1, body.right - 1, body.top - 1};
-  if (floor_below(*this, floors)) {
-    if (vspeed > 0) vspeed = -kBounce;
-  } else if (vspeed < 0 && touching_any(*this, ceilings, above)) {
-    vspeed = kBounce;
-  }
+  hover_between(*this, kHover, floors, ceilings);
 }
 
 void Winged::hang_on_parachute() { hang(x - kLeftBehind, parachute_height()); }

@@ -37,6 +37,16 @@ void Spring::animation_end() {
   ready = AT_REST;
 }
 
+void Spring::draw(Canvas& canvas) {
+  Holdparent::draw(canvas);
+  draw_gear(canvas);
+}
+
+void Spring::be_taken(Pelto& hero) {
+  shed();
+  Holdparent::be_taken(hero);
+}
+
 // --- The hero --------------------------------------------------------------------------------
 
 void Spring::touch_hero(Pelto& hero) {

@@ -39,7 +39,15 @@ void Spring_land::create() {
   mytop_.make(*this, x, y);
 }
 
-void Spring_land::removed() { mytop_.remove(); }
+void Spring_land::removed() {
+  mytop_.remove();
+  Aloft::removed();
+}
+
+void Spring_land::draw(Canvas& canvas) {
+  Physicsparent::draw(canvas);
+  draw_gear(canvas);
+}
 
 void Spring_land::spring_bounce() {
   frame_speed = kBounce;
@@ -52,7 +60,7 @@ void Spring_land::animation_end() {
 }
 
 void Spring_land::step() {
-  if (goes_with_pile()) return;
+  if (!flies() && goes_with_pile()) return drop_parachute();
   if (stands()) hspeed = approach(hspeed, 0, kFriction);
   Physicsparent::step();
 }

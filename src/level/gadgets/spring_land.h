@@ -1,5 +1,5 @@
 #pragma once
-#include "core/parents/physicsparent.h"
+#include "core/parents/aloft.h"
 #include "core/parents/piled.h"
 #include "core/parents/platform_parent.h"
 
@@ -7,13 +7,15 @@ class Pelto;
 
 // The sideways spring: its top is for standing, its sides throw back whatever touches them. Dropped
 // on another one it stays there, and the pile moves as one.
-class Spring_land : public Kind<Spring_land, Physicsparent, Piled<Spring_land, Physicsparent>> {
+class Spring_land
+    : public Kind<Spring_land, Physicsparent, Aloft<Piled<Spring_land, Physicsparent>>> {
  public:
   void create() override;
   void removed() override;
   void step() override;
   void end_step() override;
   void animation_end() override;
+  void draw(Canvas& canvas) override;
   static void contacts(Contacts<Spring_land> on);
 
   void spring_bounce();

@@ -1,10 +1,13 @@
 #include "mounts/ridden/egg.h"
 
+#include <utility>
+
 #include "core/parents/flight.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/remains/paracaidas_go.h"
 #include "core/remains/shard.h"
+#include "core/remains/wings_dead.h"
 #include "core/words/global.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
@@ -19,6 +22,7 @@ constexpr double kFriction = 0.2;
 
 // In the shoe.
 constexpr int kRests = 60, kGathers = 10, kShoeMoves = 7;
+constexpr double kWingBehind = 12, kWingAbove = 20;  // px
 constexpr double kPeeping = 0.3, kHop = -4.4, kHopInWater = -2.2, kStride = 1;
 
 // The egg.
@@ -62,7 +66,7 @@ void Egg::alarm10() {
   if (paracaidas) {
     hspeed = -kDrift;
   } else if (is_shoe()) {
-    ready_ = stands();
+    ready_ = stands() && !flies();
     frame = 0;
     if (ready_)
       frame_speed = kPeeping;
@@ -100,6 +104,7 @@ void Egg::draw(Canvas& canvas) {
 // --- In the shoe -----------------------------------------------------------------------------
 
 void Egg::step_in_shoe() {
+  if (flies()) return gear_.hover(*this);
   if (stands() && jumping_ == RESTS && !paracaidas) hspeed = approach(hspeed, 0, kFriction);
   Enemyparent::step();
   if (gone()) return;
@@ -129,7 +134,20 @@ void Egg::draw_in_shoe(Canvas& canvas) {
   if (ready_) canvas.sprite(sprite, frame, at_x, at_y, look);
   canvas.sprite(shoe_look(color() == Dinosaur::RED ? STILETTO : PLAIN_SHOE).worn, anim_, at_x, at_y,
                 look);
+  if (wings)
+    canvas.sprite(in_style<"wings_enemigos">(), gear_.beat, at_x - kWingBehind * direct,
+                  at_y - kWingAbove, look);
   if (paracaidas) draw_parachute(canvas, at_x, top());
+}
+
+void Egg::lose_wing() {
+  if (std::exchange(wings, false)) make<Wings_dead>(x - kWingBehind * direct, y).direct = direct;
+}
+
+// In flight it costs him his wings first.
+void Egg::stomped(Instance& hitter) {
+  if (!is_shoe() || !flies()) return die(hitter);
+  lose_wing();
 }
 
 void Egg::die(Instance& hitter) {
@@ -146,6 +164,7 @@ void Egg::special_hit(Instance& hitter) {
   corpse.sprite = sprite;
   corpse.frame = frame;
   if (is_shoe()) {
+    lose_wing();
     corpse.sprite = spr<"spr_pibbet_deads">;
     corpse.frame = global.apariencia;
   }

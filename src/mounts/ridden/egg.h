@@ -1,4 +1,5 @@
 #pragma once
+#include "core/parents/aloft.h"
 #include "core/parents/enemyparent.h"
 #include "mounts/ridden/dinosaur.h"
 #include "mounts/ridden/getshoe.h"
@@ -20,7 +21,7 @@ class Egg : public Kind<Egg, Enemyparent> {
   void draw(Canvas& canvas) override;
 
   void die(Instance& hitter) override;
-  void stomped(Instance& hitter) override { die(hitter); }
+  void stomped(Instance& hitter) override;
   void special_hit(Instance& hitter) override;
   void touch_hero(Pelto& hero) override;
 
@@ -35,6 +36,7 @@ class Egg : public Kind<Egg, Enemyparent> {
   void step_in_shoe();
   void step_as_egg();
   void draw_in_shoe(Canvas& canvas);
+  void lose_wing();
 
   bool ready_ = false;  // in the shoe he shows himself; the egg will crack
   enum Hop { RESTS, RISES, FALLS };
@@ -42,6 +44,7 @@ class Egg : public Kind<Egg, Enemyparent> {
   int way_ = -1;  // of his next hop
   int anim_ = 0;  // frame of the shoe
   double wings_anim_ = 0;
+  Gear gear_;  // in the shoe
 };
 
 class Egg_red : public Kind<Egg_red, Egg> {

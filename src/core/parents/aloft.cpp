@@ -1,0 +1,38 @@
+#include "core/parents/aloft.h"
+
+#include "core/parents/surroundings.h"
+#include "core/remains/paracaidas_go.h"
+#include "core/words/styles.h"
+#include "engine/world/reals.h"
+
+namespace {
+
+constexpr double kCell = 16, kTakeOff = -0.5;
+
+double middle(const Instance& thing) { return nearest(thing.box().xcentre()); }
+
+}  // namespace
+
+void Gear::hover(Instance& thing) {
+  beat += wing_beat();
+  thing.gravity = 0;
+  thing.carrier = {};
+  if (thing.vspeed == 0) thing.vspeed = kTakeOff;
+  hover_between(thing, kBob, kFloors, families<Solid>);  // all else stands on it
+}
+
+void Gear::draw(Canvas& canvas, const Instance& thing, bool wings, bool parachute) const {
+  const bool large = thing.sprite->width() > kCell;
+  if (wings && large)
+    canvas.sprite(by_style(spr<"spr_wings_items_big">, spr<"spr_TESK_wings_items_big">,
+                           spr<"spr_wings_egg_red">, spr<"spr_KAVRA_wings_items_big">),
+                  beat, middle(thing), thing.top());
+  else if (wings)
+    canvas.sprite(item_wings(), beat, middle(thing) - by_style(0, 0, 8, 8), thing.top());
+  if (parachute) draw_parachute(canvas, middle(thing), thing.top());
+}
+
+void Gear::shed(Physicsparent& thing, bool wings) {
+  if (wings) drop_wings(middle(thing), thing.top());
+  if (thing.paracaidas) make<Paracaidas_go>(middle(thing), thing.top());
+}

@@ -1,0 +1,76 @@
+#include "core/parents/aloft.h"
+
+#include "editor/placeable.h"
+#include "hazards/muncher.h"
+#include "level/gadgets/spring.h"
+#include "tests/hero/field.h"
+#include "tests/whole/encounters.h"
+
+namespace {
+
+class Worn_gear : public Field {
+ protected:
+  // What a builder placed 100 px over the floor, and what became of it.
+  Physicsparent& hang(KindId placed, int extras) {
+    const std::vector<Instance*> before = world.all(kind<Physicsparent>);
+    place(placed, 480, kFloor - 100, extras);
+    for (Instance* thing : world.all(kind<Physicsparent>))
+      if (std::ranges::find(before, thing) == before.end())
+        return static_cast<Physicsparent&>(*thing);
+    throw std::runtime_error("nothing was made");
+  }
+};
+
+TEST_F(Worn_gear, CarriesWhatHasNoFlightOfItsOwn) {
+  struct Case {
+    KindId placed;
+    Style last = KAVRA;
+  };
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (const Case& one :
+         {Case{kind<Spring_res>}, Case{kind<Spring_land_res>}, Case{kind<Muncher_res>},
+          Case{kind<Muncher_b_res>}, Case{kind<Egg_res>, TESK}, Case{kind<Egg_red_res>, TESK}}) {
+      if (style > one.last) continue;
+      SCOPED_TRACE(std::string(kind_name(one.placed)) + " in style " + std::to_string(style));
+      start(style);
+      Physicsparent& winged = hang(one.placed, WITH_WINGS);
+      const double height = winged.y, column = winged.x;
+      bool moved = false;
+      for (int i = 0; i < 300; ++i) {
+        run();
+        ASSERT_NEAR(winged.y, height, 20);
+        moved = moved || std::abs(winged.y - height) > 8;
+      }
+      EXPECT_TRUE(moved);
+      EXPECT_EQ(winged.x, column);
+      remove(winged);
+
+      Physicsparent& sinking = hang(one.placed, WITH_PARACHUTE);
+      run(100);
+      EXPECT_TRUE(sinking.paracaidas);
+      EXPECT_LT(sinking.bottom(), kFloor - 40);
+      for (int i = 0; i < 300 && sinking.paracaidas; ++i) run();
+      EXPECT_FALSE(sinking.paracaidas);
+      EXPECT_NEAR(sinking.bottom(), kFloor, 1);
+    }
+}
+
+TEST_F(Worn_gear, BearsALoadAndEndsInTheHerosHands) {
+  Physicsparent& below = hang(kind<Muncher_res>, WITH_WINGS);
+  const double height = below.y;
+  place(kind<Muncher_res>, 480, kFloor - 140, WITH_PARACHUTE);
+  run(300);
+  EXPECT_NEAR(below.y, height, 20);
+  for (const Instance* one : world.all(kind<Muncher>))
+    EXPECT_FALSE(static_cast<const Physicsparent*>(one)->paracaidas);
+
+  auto& spring = static_cast<Spring&>(hang(kind<Spring_res>, WITH_WINGS));
+  spring.x = hero().x + 8;
+  spring.y = spring.ystart = kFloor - 18;
+  hold(global.lanzar_agarrar);
+  run(5);
+  EXPECT_TRUE(spring.held);
+  EXPECT_FALSE(spring.wings);
+}
+
+}  // namespace
