@@ -12,7 +12,8 @@ constexpr double kPiece = 16;  // px
 constexpr double kSpeed = 1, kFastSpeed = 2;
 constexpr int kShakesAfter = 225, kSinksAfter = 285, kOneByOne = 12;
 constexpr double kGravity = 0.1, kFastest = 2.5;
-constexpr double kSails = 0.2;  // frames of its picture in a frame of the game
+constexpr double kSails = 0.2;       // frames of its picture in a frame of the game
+constexpr double kBehindGround = 7;  // its depth: it sails on under the quays
 
 std::array<Lava_lift*, 4> pieces(Lava_lift& bow) {
   return {&bow, bow.primero.even_asleep(), bow.segundo.even_asleep(), bow.tercero.even_asleep()};
@@ -43,6 +44,7 @@ void Lava_lift::build(Sprite look, double shown, double beat) {
   }
   for (Lava_lift* piece : pieces(*this)) {
     piece->sprite = look;
+    piece->depth = kBehindGround;
     piece->frame = shown;
     piece->frame_speed = beat;
   }
