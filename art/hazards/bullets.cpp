@@ -31,6 +31,8 @@ Figure pike(const Material& scale, int frame) {
       .polygon(scale, {{9, 3.8}, {14.8, 8.2}, {9, 12.2}}, 0.4)
       .soft();
   f.box(kGold, 3.8, 4, 3.6, 8, 0.8).bulge(1.6).dot(kGold, 0, 5, 5).dot(kGold, 0, 5, 10);
+  if (scale == kRedScale)  // hunters wear a white stripe
+    f.limb(kBone, 8.6, 5.6, 8.6, 11, 0.8).bare().tone(0.9);
   f.dot(kDark, 0, 10, 10, 4, 1).dot(kWhite, 4, 11, 9);
   return f.dot(kWhite, 4, 9, 5, 2, 2).dot(kDark, 0, 10, 6).dot(kDark, 0, 9, 4, 2, 1);
 }
@@ -62,6 +64,7 @@ Figure great_pike(const Material& scale) {
   }
   f.circle(kWhite, 22, 24, 4.6).tone(0.9).circle(kDark, 20, 24.6, 2).tone(0).bare();
   f.limb(scale, 14, 19.4, 27, 18, 1.9);
+  if (scale == kRedScale) f.curve(kBone, {31, 14}, {37, 32}, {31, 50}, 1.6).bare().tone(0.9);
   // Gill plates and rivets.
   f.curve(kDark, {36, 18}, {43, 32}, {36, 46}, 0.7)
       .bare()

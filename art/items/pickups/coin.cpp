@@ -42,12 +42,26 @@ Figure digit(const Material& metal, int value) {
   return f;
 }
 
+// Each value has an outline of its own: round, of eight sides, or with a wavy rim.
+Figure blank(const Material& metal, int tens, double radius) {
+  if (tens == 1) return Figure().circle(metal, 16, 16, radius);
+  const int corners = tens == 3 ? 8 : 40;
+  const double first = tens == 3 ? std::numbers::pi / 8 : 0;
+  std::vector<Point> rim;
+  for (int i = 0; i < corners; ++i) {
+    const double angle = first + i * 2 * std::numbers::pi / corners;
+    const double r = tens == 3 ? radius * 1.02 : radius * (0.92 + 0.08 * std::cos(8 * angle));
+    rim.push_back({16 + r * std::cos(angle), 16 + r * std::sin(angle)});
+  }
+  return Figure().polygon(metal, rim);
+}
+
 Figure big_coin(const Material& metal, int tens, Style style, int frame) {
   double w = width(frame);
   Figure f;
   // The style without lines needs a rim before a sky of the same colour.
-  if (style == ORVO) f.circle(mixed(metal, kShade, 0.6), 16, 16, 14.6).tone(0);
-  f.circle(metal, 16, 16, style == ORVO ? 13 : 14).bulge(2.5);
+  if (style == ORVO) f.add(blank(mixed(metal, kShade, 0.6), tens, 14.6).tone(0));
+  f.add(blank(metal, tens, style == ORVO ? 13 : 14).bulge(2.5));
   f.circle(metal, 16, 16, 11).bulge(1.5);
   // The style without lines needs the contrast.
   const Material& ink = style == ORVO ? kDark : kWhite;

@@ -24,13 +24,16 @@ Figure crack(double x, double y, double size) {
 }
 
 // It rocks once and is still; in Pelk the second frame is cracked. Its points stand like the frill
-// within.
+// within; those of the red one are round.
 Figure egg(const Material& shell, Style style, int frame) {
   constexpr double kRocking[] = {0, 8, 0, -8, 0};
   Figure f;
   f.ellipse(shell, 8, 8.8, 5.4, 6).ellipse(shell, 8, 6, 4, 4.4).soft();
   for (double x : {4.6, 8.0, 11.4})
-    f.polygon(kFrill, {{x - 1.5, 11}, {x + 1.5, 11}, {x, 7.4}}, 0.1).bare().tone(0.55);
+    if (shell == kRed)
+      f.circle(kFrill, x, x == 8 ? 6.6 : 9.8, 1.5).bare().tone(0.55);
+    else
+      f.polygon(kFrill, {{x - 1.5, 11}, {x + 1.5, 11}, {x, 7.4}}, 0.1).bare().tone(0.55);
   if (style == PELK && frame == 1) f.add(crack(3.4, 6, 2.3));
   return f.turn(kRocking[frame], 8, 14);
 }
