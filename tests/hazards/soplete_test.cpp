@@ -57,10 +57,12 @@ TEST_F(Torches, TheSmallFlameLightsWalkingBombs) {
   run(4);
   auto& bomb = make<Pyrrot>(600, kFloor - 32);
   bomb.direct = 1;
-  run(2);
+  for (int i = 0; i < 2 && !exists<Pyrrot_ready>(); ++i) run(1);
   ASSERT_TRUE(exists<Pyrrot_ready>());
   EXPECT_EQ(first<Pyrrot_ready>()->direct, 1);
   EXPECT_EQ(count<Pyrrot>(), 1);
+  run(1);
+  EXPECT_GT(first<Pyrrot_ready>()->hspeed, 0) << "walks on at once";
 }
 
 }  // namespace

@@ -55,6 +55,22 @@ TEST_F(Worn_gear, CarriesWhatHasNoFlightOfItsOwn) {
     }
 }
 
+// Whose parachute drifts to the side.
+TEST_F(Worn_gear, StopsAtWalls) {
+  for (KindId placed : {kind<Vplant_res>, kind<Gillig_res>, kind<Dulm_res>})
+    for (int side : {-1, 1}) {
+      start(TESK);
+      Physicsparent& hangs = hang(placed, WITH_PARACHUTE);
+      const double edge = side < 0 ? hangs.left() - 12 : hangs.right() + 12;
+      Instance& wall = put<Solid>(side < 0 ? edge - kCell : edge, kFloor - 160);
+      wall.yscale = 10;
+      for (int i = 0; i < 200 && hangs.paracaidas; ++i) {
+        run();
+        ASSERT_LE((hangs.box().xcentre() - edge) * side, 0) << kind_name(placed) << side;
+      }
+    }
+}
+
 TEST_F(Worn_gear, BearsALoadAndEndsInTheHerosHands) {
   Physicsparent& below = hang(kind<Muncher_res>, WITH_WINGS);
   const double height = below.y;

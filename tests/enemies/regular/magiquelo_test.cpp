@@ -7,6 +7,7 @@
 #include "enemies/regular/magic.h"
 #include "items/blocks/block.h"
 #include "items/blocks/flipblock.h"
+#include "items/effects/effects.h"
 #include "tests/stage.h"
 
 TEST(SpellCaster, ComesOutOfTheAirCastsAndVanishes) {
@@ -20,6 +21,10 @@ TEST(SpellCaster, ComesOutOfTheAirCastsAndVanishes) {
       hero.invincible = Pelto::FLICKERING;
       world.frame();
       if (count<Magic>() > before) ++casts, cast_at = frame;
+      each<Smoke>([&](Smoke& puff) {
+        if (puff.sprite != spr<"spr_magiquelo_effect">) return;
+        EXPECT_GT(puff.depth, caster.depth);
+      });
       if (cast_at > 0 && caster.stomp == NO_CONTACT) {
         EXPECT_EQ(frame - cast_at, 70) << style;
         cast_at = 0;

@@ -16,6 +16,7 @@ TEST(RockCrabs, ThrowOneRockEachTimeAndHopBack) {
       const bool threw = crab.trow;
       world.frame();
       if (count<Rorock>() > before) ++rocks;
+      each<Rorock>([style](Rorock& rock) { EXPECT_EQ(rock.frame, style); });
       if (threw && !crab.trow) ++throws;
     }
     EXPECT_GE(throws, 2) << style;

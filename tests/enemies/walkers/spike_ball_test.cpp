@@ -57,6 +57,19 @@ TEST_F(Spike_balls, FlyOverGapsInOldStylesUntilSomethingThrowsThemUp) {
   }
 }
 
+TEST_F(Spike_balls, OfSnowComeDownAgain) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    start(style, SMALL, "snow");
+    auto& snow = make<Snow_ball_held>(kX, kFloor - 16);
+    run(5);
+    snow.vspeed = -4;
+    run(15);
+    EXPECT_LT(snow.bottom(), kFloor - 20) << style;
+    run(80);
+    EXPECT_GE(snow.bottom(), kFloor - 1) << style;
+  }
+}
+
 TEST_F(Spike_balls, EndBesideTheRoom) {
   start(ORVO);
   hero().x = 40;

@@ -1,6 +1,7 @@
 #include "enemies/walkers/tumbrek.h"
 
 #include "core/remains/enemy_dead.h"
+#include "enemies/regular/gruns_shots.h"
 #include "enemies/walkers/pibbet.h"
 #include "items/blocks/block.h"
 #include "items/blocks/noteblock.h"
@@ -29,6 +30,17 @@ TEST_F(Tumbreks, RollTheWayTheyWereSentAndTurnAtWalls) {
   run(25);
   EXPECT_EQ(rolling.hspeed, -1.2);
   EXPECT_LT(rolling.right(), wall.left());
+}
+
+TEST_F(Tumbreks, PutOutAThrowersFire) {
+  auto& rolling = wheel(kStart + 60);
+  Ref<> fire = make<Fireball_grun>(rolling.x + 40, kY);
+  fire->hspeed = -2;
+  run(4);
+  EXPECT_TRUE(fire);
+  run(12);
+  EXPECT_FALSE(fire);
+  EXPECT_FALSE(rolling.gone());
 }
 
 TEST_F(Tumbreks, BreakBricksButOnlyBumpNotes) {

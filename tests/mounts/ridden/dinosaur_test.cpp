@@ -136,6 +136,20 @@ TEST_F(Dinosaurs, SpitFarOrGentlyInTheFormThatFlies) {
     release(global.abajo);
   }
 
+  struct Case {
+    KindId item;
+    double speed;
+  };
+  for (const Case& one : {Case{kind<Mushroom>, 1}, Case{kind<Oneup>, 1}, Case{kind<Star>, 1},
+                          Case{kind<Pswitch>, 3.5}, Case{kind<Spring>, 3.5}}) {
+    start(PELK);
+    mount().mouthholder = one.item;
+    use();
+    const Instance* spat = world.first(one.item);
+    ASSERT_NE(spat, nullptr);
+    EXPECT_NEAR(spat->hspeed, one.speed, 0.1) << kind_name(one.item);
+  }
+
   for (KindId ball : {kind<Snow_ball>, kind<Spike_ball>}) {
     start(PELK);
     mount().mouthholder = ball;
