@@ -97,9 +97,10 @@ TEST(Placed, ThingsLookInPlayAsOnTheDesk) {
       for (const Looks& one : all) {
         const double itself = alike(one.placed, one.played);
         EXPECT_GT(itself, kAlike) << kind_name(one.kind);
-        for (const Looks& other : all)
-          EXPECT_LT(alike(one.placed, other.played), itself + kMuchMore)
-              << kind_name(one.kind) << " looks like " << kind_name(other.kind);
+        const Looks& nearest = *std::ranges::max_element(
+            all, {}, [&one](const Looks& other) { return alike(one.placed, other.played); });
+        EXPECT_LT(alike(one.placed, nearest.played), itself + kMuchMore)
+            << kind_name(one.kind) << " looks like " << kind_name(nearest.kind);
       }
     }
 }

@@ -108,6 +108,8 @@ class Shown : public testing::TestWithParam<Style> {
       if (!one.sprite.picture().drawn) complain(name + " is not drawn yet");
       if (!is_of_style(name, GetParam()) && std::ranges::count(kShared, name) == 0)
         complain(name + " is of another style");
+      if (!global.modo_noche && name.find("_night") != name.npos)
+        complain(name + " is shown by day");
     }
     if (changing_form()) return;  // then the level stands still behind him
     const Box view = world.view();
