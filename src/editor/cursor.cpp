@@ -16,8 +16,6 @@
 
 namespace {
 
-constexpr double kOverEverything = -2e6;  // over the controller, which shows the room
-
 // Where a panel gives way to what is carried beneath it, from the view's corner.
 constexpr double kRightPanel = 349, kLeftPanel = 54, kTopPanel = 36, kBelowTop = 32;
 constexpr double kCreatorRight = 44, kCreatorTop = 180, kCreatorBack = 61;
@@ -40,14 +38,6 @@ void stop_erasing() {
 
 // --- What it is over -------------------------------------------------------------------------
 
-void Cursor::create() {
-  depth = kOverEverything;
-  visible = !on_android();
-  show_pointer(false);  // the system's
-}
-
-void Cursor::room_end() { show_pointer(true); }
-
 Box Cursor::cell() const {
   const double left = to_grid(x), top = to_grid(y);
   return {left, top, left + kCell - 1, top + kCell - 1};
@@ -63,8 +53,6 @@ bool Cursor::is_over_desk() const {
 }
 
 void Cursor::look_below() {
-  x = mouse.x;
-  y = mouse.y;
   dont_move = is_over_desk() ? DESK : at<Pelto_editor>(x, y) ? MARKER : LEVEL;
   find_front();
 }
@@ -82,6 +70,7 @@ void Cursor::find_front() {
 }
 
 void Cursor::begin_step() {
+  Pointer::begin_step();
   look_below();
   slide();
 }
@@ -267,8 +256,5 @@ void Cursor::slide() {
 void Cursor::draw_screen(Canvas& canvas) {
   const bool erases = editing.cursor == ERASES;
   const bool pressed = erases ? editing.fast_clean || mouse.held(Mouse::left) : move();
-  const double scale = canvas.width() / World::kViewWidth;
-  canvas.sprite(erases ? spr<"spr_cursor_eraser"> : spr<"spr_cursor">, pressed,
-                (mouse.screen_x - 1) * scale, (mouse.screen_y - 1) * scale,
-                {.xscale = scale, .yscale = scale});
+  show(canvas, erases ? spr<"spr_cursor_eraser"> : spr<"spr_cursor">, pressed);
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/words/editing.h"
-#include "engine/world/kind_registry.h"
+#include "ui/pointer.h"
 
 class Parent_resource;
 
@@ -20,11 +20,9 @@ struct Slide {
   void give_way(bool away, bool back, double way, double step);
 };
 
-// The pointer. On the level it places, paints, picks up and erases; in menus it only points.
-class Cursor : public Kind<Cursor, Instance> {
+// The editor's pointer: on the level it places, paints, picks up and erases.
+class Cursor : public Kind<Cursor, Pointer> {
  public:
-  void create() override;
-  void room_end() override;
   void begin_step() override;
   void step() override;
   void draw_screen(Canvas& canvas) override;

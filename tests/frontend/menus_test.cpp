@@ -6,7 +6,6 @@
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "editor/creator_jugar_editar.h"
-#include "editor/cursor.h"
 #include "editor/panels/load_window.h"
 #include "engine/outside/files.h"
 #include "frontend/menus/credits.h"
@@ -19,6 +18,7 @@
 #include "frontend/online/login_screen.h"
 #include "levelfiles/writer.h"
 #include "tests/frontend/menu_stage.h"
+#include "ui/pointer.h"
 
 namespace {
 
@@ -235,7 +235,7 @@ TEST_F(Menus, SettingsCountAtOnceAndAreKept) {
   EXPECT_EQ(master_gain(), 1);
   input.device_button(Mouse::left, false);
   run(1);
-  make<Cursor>(0, 0);
+  make<Pointer>(0, 0);
   input.device_mouse(volume.x_pos + 21, volume.y_pos);
   run(1);
   for (int key : {global.izquierda, global.izquierda, global.derecha}) tap(key);

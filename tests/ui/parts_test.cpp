@@ -31,9 +31,9 @@ class Plain_panel : public Foldout {
   double cross_x() const override { return 200; }
 };
 
-using Field = Row<Resource_empty, Plain_field>;
-using Bar = Row<Creation_preview, Plain_bar>;
-using Panel = Row<Change_view, Plain_panel>;
+using Field = Row<Trial_field, Plain_field>;
+using Bar = Row<Trial_bar, Plain_bar>;
+using Panel = Row<Trial_panel, Plain_panel>;
 
 class Parts : public ::testing::Test, public Stage {
  protected:

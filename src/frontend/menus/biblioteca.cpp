@@ -6,12 +6,12 @@
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/rooms.h"
-#include "editor/cursor.h"
 #include "editor/panels/tools.h"
 #include "engine/outside/files.h"
 #include "frontend/menus/endings.h"
 #include "frontend/menus/gb_level.h"
 #include "levelfiles/level_file.h"
+#include "ui/pointer.h"
 
 namespace {
 
@@ -35,7 +35,7 @@ enum Depth { CARDS = kDeskDepth, COVERS = kDeskDepth - 10, TOOLS = kDeskDepth - 
 
 void furnish() {
   world.backgrounds[0].image = spr<"bg_biblioteca">;
-  make<Cursor>(0, 0);
+  make<Pointer>(0, 0);
   make<Biblioteca>(0, 0);
 }
 

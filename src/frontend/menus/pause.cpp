@@ -7,10 +7,10 @@
 #include "core/words/helpers.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
-#include "editor/cursor.h"
 #include "frontend/menus/home_menu.h"
 #include "frontend/online/hearts.h"
 #include "levelfiles/level_file.h"
+#include "ui/pointer.h"
 
 namespace {
 
@@ -45,11 +45,11 @@ void Menu_pausa::create() {
   }
   add_hearts(*this, kHeartsX, kHeartsY);
   add<Settings_button>(kSettingsX, kSettingsY);
-  make<Cursor>(0, 0);
+  make<Pointer>(0, 0);
 }
 
 void Menu_pausa::removed() {
-  remove_all<Cursor>();
+  remove_all<Pointer>();
   Sheet::removed();
 }
 

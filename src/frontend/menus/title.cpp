@@ -9,13 +9,13 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "core/words/texts.h"
-#include "editor/cursor.h"
 #include "frontend/menus/home_menu.h"
 #include "frontend/menus/key_hints.h"
 #include "frontend/transitions.h"
 #include "hero/handling.h"
 #include "levelfiles/load_biblioteca.h"
 #include "levels/own_levels.h"
+#include "ui/pointer.h"
 #include "ui/sheet.h"
 #include "ui/steering.h"
 
@@ -48,7 +48,7 @@ void furnish() {
   make<Title_controller>(0, 0);
   make<Title_oprime>(0, 0);
   make<Settings_button>(0, 0).place_at(kSettingsX, kSettingsY);
-  make<Cursor>(0, 0);
+  make<Pointer>(0, 0);
 }
 
 void show_home_buttons() {

@@ -4,7 +4,6 @@
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "core/words/texts.h"
-#include "editor/cursor.h"
 #include "editor/panels/tools.h"
 #include "frontend/menus/endings.h"
 #include "frontend/online/browser_tools.h"
@@ -12,6 +11,7 @@
 #include "frontend/online/level_cards.h"
 #include "frontend/online/search_form.h"
 #include "ui/busy.h"
+#include "ui/pointer.h"
 
 namespace {
 
@@ -30,7 +30,7 @@ void furnish() {
   world.backgrounds[0].image = spr<"bg_niveles_mundiales">;
   world.backgrounds[0].down = true;
   world.backgrounds[0].hspeed = world.backgrounds[0].vspeed = kDrift;
-  make<Cursor>(0, 0);
+  make<Pointer>(0, 0);
   make<Nivelesmundiales>(0, 0);
 }
 

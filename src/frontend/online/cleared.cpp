@@ -12,12 +12,12 @@
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/texts.h"
-#include "editor/cursor.h"
 #include "engine/outside/platform.h"
 #include "frontend/online/hearts.h"
 #include "frontend/online/reply.h"
 #include "levelfiles/level_file.h"
 #include "ui/busy.h"
+#include "ui/pointer.h"
 
 namespace {
 
@@ -87,7 +87,7 @@ void Superado_bg::alarm0() {
 }
 
 void Superado_bg::alarm1() {
-  if (!exists<Cursor>()) make<Cursor>(0, 0);
+  if (!exists<Pointer>()) make<Pointer>(0, 0);
   if (online.verpub == 0) {
     enter(SHOWS);
     add_hearts(*this, kMiddle, kHeartsY);

@@ -4,9 +4,9 @@
 
 #include "core/words/global.h"
 #include "core/words/rooms.h"
-#include "editor/cursor.h"
 #include "editor/panels/tools.h"
 #include "frontend/menus/endings.h"
+#include "ui/pointer.h"
 
 namespace {
 
@@ -25,7 +25,7 @@ constexpr double kBob = 2, kBobPace = 0.04375;
 void furnish() {
   world.backgrounds[0].image = spr<"bg_mundo_niveles">;
   world.backgrounds[0].hspeed = -0.5;
-  make<Cursor>(0, 0);
+  make<Pointer>(0, 0);
   make<Nm_control>(0, 0);
 }
 

@@ -3,11 +3,11 @@
 #include "core/words/global.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
-#include "editor/cursor.h"
 #include "engine/outside/platform.h"
 #include "frontend/intro.h"
 #include "frontend/online/name_windows.h"
 #include "frontend/title_letters.h"
+#include "ui/pointer.h"
 
 namespace {
 
@@ -34,7 +34,7 @@ void Login_control::create() {
     button.frame = i;
     button.place_at(kSocialX + kSocialStep * i, kSocialY);
   }
-  make<Cursor>(0, 0);
+  make<Pointer>(0, 0);
 }
 
 void Login_control::draw(Canvas& canvas) {
