@@ -62,8 +62,9 @@ Figure mesas(Style style, int) {
   }
   Figure f;
   return f.land(kMesas, tops, kBackdropHeight).paint([=](double x, double y) {
-    // A pale cap of hard stone, clefts below it.
-    double depth = y - tops[static_cast<std::size_t>(x)].y;
+    // A pale cap of hard stone, clefts below it. The sides join, so x may lie beyond them.
+    const double within = std::fmod(x + double(tops.size()), double(tops.size()));
+    double depth = y - tops[static_cast<std::size_t>(within)].y;
     double cleft = smooth_step(0.5, 0.42, columns(x, 0)) * smooth_step(4, 12, depth);
     double tone = (depth < 5 + 4 * edge(x, 0) ? 0.6 : 0.42) - 0.24 * cleft;
     if (style == KAVRA) tone += 0.2 * (edge(x, y) - 0.5);
