@@ -1,6 +1,7 @@
 #include "frontend/intro.h"
 
 #include <algorithm>
+#include <array>
 
 #include "core/program/persistent.h"
 #include "core/words/global.h"
@@ -62,10 +63,10 @@ std::string line_of_the_day(const std::tm& day) {
   constexpr const char* kDays[] = {"Ya es DOMINGO, ¡A hacer niveles se ha dicho!",
                                    "LUNES",
                                    "MARTES",
-                                   "MIERCOLES",
+                                   "MIÉRCOLES",
                                    "JUEVES",
                                    "VIERNES",
-                                   "SABADO"};
+                                   "SÁBADO"};
   return kDays[day.tm_wday];
 }
 
@@ -78,8 +79,11 @@ void Intro_controller::create() {
 void Intro_controller::alarm0() { omitir = true; }
 
 void Intro_controller::step() {
-  bool tapped = controller().modo_android && mouse.pressed(Mouse::left);
-  if (omitir && (keys.pressed(Keys::kEnter) || tapped)) alarm[1] = 1;
+  const bool asked = mouse.pressed(Mouse::left) ||
+                     std::ranges::any_of(std::array{Keys::kEnter, Keys::kEscape, Keys::kSpace,
+                                                    global.saltar},
+                                         [](int key) { return keys.pressed(key); });
+  if (omitir && asked) alarm[1] = 1;
 }
 
 void Intro_controller::alarm1() {

@@ -46,6 +46,11 @@ bool is_pointed_at(const Control& control) {
   return control.box().touches({mouse.x, mouse.y, mouse.x, mouse.y});
 }
 
+bool is_on_control() {
+  return std::ranges::any_of(controls_around(world.view()),
+                             [](const Control* control) { return is_pointed_at(*control); });
+}
+
 bool is_desk(double x, double y) {
   std::vector<Instance*> found;
   world.touching_all(::kind<Instance>, {x, y, x, y}, nullptr, found);
@@ -63,6 +68,10 @@ void Steering::point_at(double view_x, double view_y) {
 }
 
 bool Steering::leads() const { return mouse.screen_x == xled_ && mouse.screen_y == yled_; }
+
+bool Steering::over_cells() const {
+  return over_level == Lent::cells && open_layer() == Layer::desk;
+}
 
 bool Steering::has_keys() const {
   const Levelmanager* manager = level();
@@ -112,11 +121,8 @@ Steering::Way Steering::way_now() {
 // --- Pressing --------------------------------------------------------------------------------
 
 void Steering::press(int key) {
-  // A press that came too late for a menu is none on the level behind it.
-  if (level() != nullptr && over_level == Lent::nothing &&
-      std::ranges::none_of(controls_around(world.view()), is_pointed_at,
-                           [](Control* control) -> Control& { return *control; }))
-    return;
+  // Beside all buttons the key only says which is marked now.
+  if (!over_cells() && !is_on_control()) return go_to_nearest();
   by_pad_ = is_from_pad(key);
   pressing_ = key;
   input.device_button(Mouse::left, true);
@@ -172,7 +178,7 @@ void Steering::go(Way way) {
     const double far = ahead + kAside * aside;
     if (ahead >= kLeast && far < next.far) next = {far, x, y, control->in_sight()};
   }
-  if (over_level == Lent::cells && open_layer() == Layer::desk) {
+  if (over_cells()) {
     for (int cells = 1; cells <= kWidestPanel; ++cells) {
       const double x = (std::floor(mouse.x / kCell) + cells * way.x + 0.5) * kCell,
                    y = (std::floor(mouse.y / kCell) + cells * way.y + 0.5) * kCell;
@@ -184,5 +190,23 @@ void Steering::go(Way way) {
     }
   }
   if (!next.in_sight) return input.device_wheel(-way.y * kNotches);
-  if (std::isfinite(next.far)) point_at(next.x, next.y);
+  if (std::isfinite(next.far))
+    point_at(next.x, next.y);
+  else if (!over_cells() && !is_on_control())
+    go_to_nearest();
+}
+
+// Where a menu has just opened the pointer may lie beyond all of its buttons.
+void Steering::go_to_nearest() {
+  const Box view = world.view();
+  const double scale = World::kViewWidth / view.width();
+  double least = std::numeric_limits<double>::infinity();
+  Pinned::Shift nearest;
+  for (const Control* control : controls_around(view)) {
+    const Pinned::Shift heart = control->heart();
+    const double far = std::hypot(heart.x - mouse.x, heart.y - mouse.y);
+    if (far < least && control->in_sight()) least = far, nearest = heart;
+  }
+  if (std::isfinite(least))
+    point_at((nearest.x - view.left) * scale, (nearest.y - view.top) * scale);
 }

@@ -37,11 +37,13 @@ class Steering : public Kind<Steering, Instance> {
     int x = 0, y = 0;
   };
   bool has_keys() const;
+  bool over_cells() const;
   Way way_now();
   void press(int key);
   void enter();
   void go_back();
   void go(Way way);
+  void go_to_nearest();
   void drag(Way way);
 
   int pressing_ = 0;  // the key that holds the pointer's button down

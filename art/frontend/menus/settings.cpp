@@ -53,6 +53,19 @@ Figure fps(Style, int shown) {
   return f.add(big_text("FPS", 5.4, 5.4, 7, 1.6, shown ? kWhite : kFelt, 0.8));
 }
 
+// Four corners of a screen.
+Figure full_screen(Style, int on) {
+  Figure f = patch(1, 1, 27, 16, on ? kGlow : kLinen);
+  const Material& ink = on ? kWhite : kFelt;
+  for (const double x : {-1.0, 1.0})
+    for (const double y : {-1.0, 1.0}) {
+      const double left = 14.5 + 7 * x, top = 9 + 4 * y;
+      f.limb(ink, left, top, left - 3.4 * x, top, 0.8).bare();
+      f.limb(ink, left, top, left, top - 2.2 * y, 0.8).bare();
+    }
+  return f;
+}
+
 Figure slider(Style, int filled) {
   return Figure().limb(filled ? kGlow : kFaded, 3, 5, kTrack - 3, 5, 2.2).bulge(1);
 }
@@ -83,6 +96,8 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_settings_player", {.width = kTile, .height = kTileHigh, .frames = 5},
              character),
     in_style(KAVRA, "spr_selecting_fps", {.width = 29, .height = 18, .frames = 2}, fps),
+    in_style(KAVRA, "spr_selecting_full_screen", {.width = 29, .height = 18, .frames = 2},
+             full_screen),
     in_style(KAVRA, "spr_slider",
              {.width = static_cast<int>(kTrack), .height = 10, .yorigin = 5, .frames = 2}, slider),
     in_style(KAVRA, "spr_st_slider",

@@ -74,6 +74,11 @@ void Persistent::apply_window_size() {
   alarm[2] = 1;
 }
 
+void Persistent::change_full_screen() {
+  fullscreen = !fullscreen;
+  apply_window_size();
+}
+
 void Persistent::alarm2() { centre_window(); }
 
 void Persistent::alarm4() {
@@ -164,7 +169,10 @@ void Persistent::alarm0() {
 
 // --- Every frame -----------------------------------------------------------------------------
 
-void Persistent::begin_step() { read_pads(); }
+void Persistent::begin_step() {
+  read_pads();
+  if (keys.pressed(Keys::kF11)) change_full_screen();
+}
 
 void Persistent::end_step() {
   if (less(done, 1)) done += 1.0 / kFadeFrames;

@@ -33,6 +33,7 @@ class Persistent : public Kind<Persistent, Instance> {
   void let_the_level_go_on();  // and lighten the view
   void start_shockwave();      // from var_mouse_pos
   void apply_window_size();
+  void change_full_screen();
   void save_settings();
 
   bool pads_hold(int key) const { return held_by_pads.test(static_cast<std::size_t>(key)); }

@@ -71,7 +71,7 @@ void remove_last_letter(std::string& text);  // a whole UTF-8 one
 class Keys {
  public:
   static constexpr int kEnter = 13, kCtrl = 17, kEscape = 27, kSpace = 32, kBackspace = 8;
-  static constexpr int kLeft = 37, kUp = 38, kRight = 39, kDown = 40;
+  static constexpr int kLeft = 37, kUp = 38, kRight = 39, kDown = 40, kF11 = 122;
 
   bool held(int key) const { return keys_.held(key); }
   bool pressed(int key) const { return keys_.pressed(key); }

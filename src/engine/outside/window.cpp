@@ -201,6 +201,16 @@ void handle_button(const SDL_MouseButtonEvent& event) {
     if (event.button == from) input.device_button(to, event.state == SDL_PRESSED);
 }
 
+// Changes between window and full screen, as F11 does.
+bool handle_alt_enter(const SDL_KeyboardEvent& event) {
+  if (event.type != SDL_KEYDOWN || event.keysym.scancode != SDL_SCANCODE_RETURN ||
+      (event.keysym.mod & KMOD_ALT) == 0)
+    return false;
+  if (event.repeat == 0)
+    for (const bool down : {true, false}) input.device_key(Keys::kF11, down);
+  return true;
+}
+
 void handle(const SDL_Event& event) {
   switch (event.type) {
     case SDL_WINDOWEVENT:
@@ -210,6 +220,7 @@ void handle(const SDL_Event& event) {
       break;
     case SDL_KEYDOWN:
     case SDL_KEYUP:
+      if (handle_alt_enter(event.key)) break;
       if (int key = key_number(event.key.keysym)) input.device_key(key, event.type == SDL_KEYDOWN);
       break;
     case SDL_TEXTINPUT:

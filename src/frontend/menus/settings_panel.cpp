@@ -44,6 +44,7 @@ void Settings_panel::create() {
   add<Button_settings_idioma>(kLeft, kSecond + kBelowLabel);
   add<Selecting_fps>(kLeft, kLast);
   add<Button_creditos>(kLeft + 34, kLast);
+  if (!controller().modo_android) add<Selecting_full_screen>(kLeft + 126, kLast);
   add_row<Selecting_player>(*this, kFirst + kBelowLabel);
   if (controller().modo_android) {
     add<Button_settings_vexa>(kLeft, kThird + kBelowLabel);
@@ -60,11 +61,11 @@ void Settings_panel::paint(Canvas& canvas) {
   const struct {
     double x, y;
     const char* text;
-  } kLabels[] = {{kLeft, kFirst, "Graficos"},
+  } kLabels[] = {{kLeft, kFirst, "Gráficos"},
                  {kLeft, kSecond, "Idioma"},
                  {kLeft, kThird, touch ? "Controles VEXA" : "Efectos (Estrella, POW)"},
                  {kRight, kFirst, "Personaje"},
-                 {kRight, kSecond, touch ? "Controles Tactiles" : "Ventana"},
+                 {kRight, kSecond, touch ? "Controles táctiles" : "Ventana"},
                  {kRight, kThird, "Sonidos"}};
   canvas.stretched(spr<"spr_settings_panel">, 0, 0, 0, World::kViewWidth, World::kViewHeight);
   canvas.sprite(spr<"spr_settings_icon">, 0, 6, 7);
@@ -87,7 +88,7 @@ void Button_settings_close::press() {
 
 void Button_creditos::create() {
   sprite = spr<"spr_bt_creditos">;
-  text = "Creditos";
+  text = "Créditos";
   posy = 2;
 }
 
@@ -148,6 +149,18 @@ void Selecting_fps::press() {
   snd<"snd_aceptar">.play();
   controller().showfps = !controller().showfps;
   frame = controller().showfps;
+}
+
+void Selecting_full_screen::create() { sprite = spr<"spr_selecting_full_screen">; }
+
+void Selecting_full_screen::step() {
+  Control::step();
+  frame = controller().fullscreen;  // a key changes it, too
+}
+
+void Selecting_full_screen::press() {
+  snd<"snd_aceptar">.play();
+  controller().change_full_screen();
 }
 
 // --- Tiles -----------------------------------------------------------------------------------

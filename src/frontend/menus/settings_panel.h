@@ -87,6 +87,16 @@ class Selecting_fps : public Kind<Selecting_fps, Instance, Control> {
   Sound hover_sound() const override { return snd<"snd_settings_player_move">; }
 };
 
+class Selecting_full_screen : public Kind<Selecting_full_screen, Instance, Control> {
+ public:
+  void create() override;
+  void step() override;
+
+ protected:
+  void press() override;
+  Sound hover_sound() const override { return snd<"snd_settings_player_move">; }
+};
+
 // --- Rows of tiles, one of which is chosen ---------------------------------------------------
 
 class Settings_tile : public Control {

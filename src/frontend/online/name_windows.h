@@ -73,7 +73,7 @@ class Iname_control2 : public Kind<Iname_control2, Instance, Name_window> {
   void create() override;
 
  protected:
-  const char* heading() const override { return "INICIAR SESION"; }
+  const char* heading() const override { return "INICIAR SESIÓN"; }
   void paint(Canvas& canvas) override;
 };
 
