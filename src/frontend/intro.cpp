@@ -79,10 +79,10 @@ void Intro_controller::create() {
 void Intro_controller::alarm0() { omitir = true; }
 
 void Intro_controller::step() {
-  const bool asked = mouse.pressed(Mouse::left) ||
-                     std::ranges::any_of(std::array{Keys::kEnter, Keys::kEscape, Keys::kSpace,
-                                                    global.saltar},
-                                         [](int key) { return keys.pressed(key); });
+  const bool asked =
+      mouse.pressed(Mouse::left) ||
+      std::ranges::any_of(std::array{Keys::kEnter, Keys::kEscape, Keys::kSpace, global.saltar},
+                          [](int key) { return keys.pressed(key); });
   if (omitir && asked) alarm[1] = 1;
 }
 

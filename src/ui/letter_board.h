@@ -3,7 +3,8 @@
 #include "ui/sheet.h"
 #include "ui/text_field.h"
 
-// Letters to choose from, for who has nothing to type with. It opens when a pad presses a field.
+// Letters to choose from, for who has nothing to type with. It opens when a pad presses a field, or
+// the mouse's right button.
 class Letter_board : public Kind<Letter_board, Instance, Sheet> {
  public:
   void create() override;

@@ -66,6 +66,10 @@ void Text_field::mouse_press() {
 void Text_field::step() {
   Control::step();
   if (write && mouse.pressed(Mouse::left) && !effect_hover) focus(false);
+  if (mouse.pressed(Mouse::right) && effect_hover && listens()) {
+    focus(false);
+    make<Letter_board>(0, 0).write_for(*this);
+  }
   if (!write || !has_keyboard()) return;
   input.write();
   if (global.font_ui.width(new_texto) < widest() || keys.held(Keys::kBackspace))

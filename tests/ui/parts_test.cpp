@@ -3,6 +3,7 @@
 #include "ui/button_parent.h"
 #include "ui/foldout.h"
 #include "ui/scroller.h"
+#include "ui/steering.h"
 #include "ui/text_field.h"
 
 // The parts that menus are made of, under the names of types that the game has no use for.
@@ -66,6 +67,21 @@ TEST_F(Parts, FieldsTakeWhatIsTypedWhileTheyHaveTheFocus) {
   answer(requests[0], 0, "Ana#");
   run(1);
   EXPECT_EQ(field.new_texto, "Ana");
+}
+
+TEST_F(Parts, KeysFindAMenuFromBeyondItsLastButton) {
+  auto& field = make<Field>(0, 0);
+  field.place_at(50, 50);
+  steering().over_level = Lent::controls;
+  for (const int key : {global.derecha, global.saltar}) {
+    steering().point_at(300, 200);
+    run(2);
+    EXPECT_FALSE(field.effect_hover);
+    tap(key);
+    run(2);
+    EXPECT_TRUE(field.effect_hover) << key;
+    EXPECT_FALSE(field.write) << "marked, not pressed";
+  }
 }
 
 TEST_F(Parts, ScrollersFollowTheWheelAndTheHand) {

@@ -29,7 +29,7 @@ class Persistent : public Kind<Persistent, Instance> {
   void alarm5() override;  // opens the window as the settings say
   void alarm7() override;  // the shockwave is over
 
-  void freeze_and_fade();  // also for ways inside one room
+  void freeze_and_fade();      // also for ways inside one room
   void let_the_level_go_on();  // and lighten the view
   void start_shockwave();      // from var_mouse_pos
   void apply_window_size();

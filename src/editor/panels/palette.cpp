@@ -6,6 +6,7 @@
 #include "core/level/levelmanager.h"
 #include "core/words/editing.h"
 #include "core/words/global.h"
+#include "core/words/helpers.h"
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
 #include "editor/icons.h"
@@ -155,6 +156,7 @@ void Card_circle::refuse() { snd<"snd_wrong">.restart(); }
 void Card_circle::press() {
   if (std::ranges::count(editing.bar, obj_) > 0) {
     refuse();
+    if (!exists<Toast>()) toast(kToastError, "Ya está en la barra de arriba");
     return;
   }
   if (!can_place(obj_)) return;

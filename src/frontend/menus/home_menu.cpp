@@ -137,5 +137,7 @@ void Settings_button::press() {
       online.my3 = online.my4 = online.my6 = -1;
       world.enter(rm_title);
     });
+  } else {
+    make_kind<Iname_control>(0, 0);  // a guest only takes another name
   }
 }

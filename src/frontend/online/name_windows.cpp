@@ -24,6 +24,7 @@ constexpr int kTab = 9;                                            // the key
 constexpr int kSettles = 5, kBeforeSending = 10, kPatience = 300;  // frames
 constexpr int kRest = 5;                                           // seconds after a failure
 
+constexpr double kHintY = kFieldY - 18;
 constexpr double kMessageY = 164, kMessageEnd = 200;
 constexpr int kMessageWidth = 148;
 constexpr Colour kWarning = rgb(0xff8d78);
@@ -68,9 +69,17 @@ void Iname_control::create() {
   add<Bl2>(kButtonX, kFieldY);
 }
 
+void Iname_control::paint(Canvas& canvas) {
+  Name_window::paint(canvas);
+  if (!says_something(first<Iname>()))
+    canvas.text(global.font_ui, World::kViewWidth / 2.0, kHintY, "Escribe aquí tu nombre", kWarning,
+                1, Align::centre);
+}
+
 void Iname::create() {
   sprite = spr<"spr_login_field">;
   focus(true);
+  fill(online.my1);
 }
 
 void Bl2::create() { sprite = spr<"spr_login_ok">; }
@@ -83,7 +92,7 @@ void Bl2::press() {
   disabled = true;
   online.my1 = global.name_user = first<Iname>()->new_texto;
   first<Persistent>()->save_settings();
-  world.enter(rm_title);
+  world.in(rm_intro) ? world.enter(rm_title) : remove(*sheet);
 }
 
 // --- With an account -------------------------------------------------------------------------
@@ -142,6 +151,13 @@ void Bl::step() {
 void Bl::entered() {
   auto& password = *first<Lp>();
   first<Lun>()->write&& password.new_texto.empty() ? password.focus(true) : mouse_press();
+}
+
+void Bl::refuse() {
+  Name_button::refuse();
+  if (is_filled_in()) return;
+  mensaje = "Escribe tu nombre y tu contraseña";
+  codigo.clear();
 }
 
 void Bl::press() {

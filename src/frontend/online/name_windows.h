@@ -47,6 +47,7 @@ class Iname_control : public Kind<Iname_control, Instance, Name_window> {
 
  protected:
   const char* heading() const override { return "NOMBRE DE USUARIO"; }
+  void paint(Canvas& canvas) override;  // says what to do while there is no name
 };
 
 class Iname : public Kind<Iname, Instance, Name_field> {
@@ -113,6 +114,7 @@ class Bl : public Kind<Bl, Instance, Name_button> {
  protected:
   bool is_filled_in() const override;
   void press() override;
+  void refuse() override;
   void paint_face(Canvas& canvas) override;
 
  private:

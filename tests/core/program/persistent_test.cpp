@@ -1,5 +1,7 @@
 #include "core/program/persistent.h"
 
+#include <fstream>
+
 #include "engine/picture/screen.h"
 #include "frontend/intro.h"
 #include "tests/core/program/program.h"
@@ -58,6 +60,22 @@ TEST_F(Controller, SkipsTheIntroOnceItHasBegun) {
   run(10);
   tap(Keys::kEnter);
   EXPECT_TRUE(exists<Login_control>());
+}
+
+TEST_F(Controller, ChangesToFullScreenAndKeepsThat) {
+  auto line = [this] {
+    std::string first;
+    std::getline(std::ifstream(folder / "Settings.dat") >> std::ws, first);
+    return first;
+  };
+  for (const char* kept : {"1", "0"}) {
+    input.device_key(Keys::kF11, true);
+    run(3);  // once, however long it is held
+    input.device_key(Keys::kF11, false);
+    run();
+    controller().save_settings();
+    EXPECT_EQ(line(), kept);
+  }
 }
 
 TEST(LineOfTheDay, GreetsOnFeasts) {

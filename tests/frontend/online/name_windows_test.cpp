@@ -58,6 +58,21 @@ TEST_F(LogIn, TellsTheServerWhoPlaysAndKeepsNoPassword) {
     EXPECT_EQ(kept.find(secret), std::string::npos) << secret;
 }
 
+TEST_F(LogIn, AGuestTakesAnotherNameWhereHeIs) {
+  ::online.my1 = "Aan";
+  open(rm_biblioteca);
+  remove_all<Iname_control2>();
+  make<Iname_control>(0, 0);
+  run(6);
+  EXPECT_EQ(first<Iname>()->new_texto, "Aan");
+  first<Iname>()->fill("Ana");
+  press<Bl2>();
+  run(3);
+  EXPECT_EQ(::online.my1, "Ana");
+  EXPECT_FALSE(exists<Iname_control>());
+  EXPECT_TRUE(world.in(rm_biblioteca)) << "the editor would lose his work";
+}
+
 TEST_F(LogIn, ARefusalHasToBeSleptOn) {
   open(rm_title);
   fill_in("Ana", "mal");
