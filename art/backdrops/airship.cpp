@@ -55,19 +55,22 @@ Figure ship(const Material& stripe) {
 struct Sail {
   double x, y, size;
 };
-constexpr Sail kFleet[] = {{292, 270, 44}, {88, 296, 20}, {516, 250, 27}, {650, 300, 15},
-                           {420, 120, 32}, {60, 70, 18},  {230, 170, 12}};
+constexpr Sail kFleet[] = {{292, 270, 44}, {88, 296, 20},  {516, 250, 27}, {650, 300, 15},
+                           {420, 120, 32}, {60, 70, 18},   {230, 170, 12}, {820, 292, 17},
+                           {934, 262, 38}, {1060, 150, 24}};
 
 Figure fleet() {
   Figure f;
   int i = 0;
-  for (auto [x, y, size] : kFleet) f.add(ship(kStripes[i++ % 3]).scale(size, size, 0, 0), x, y);
+  for (auto [x, y, size] : kFleet)
+    if (fits(x)) f.add(ship(kStripes[i++ % 3]).scale(size, size, 0, 0), x, y);
   return f;
 }
 
 Figure lamps() {
   Figure f;
   for (auto [x, y, size] : kFleet) {
+    if (!fits(x)) continue;
     const double wide = size > 25 ? 2 : 1;
     for (double at : {-0.34, -0.1, 0.14, 0.38})
       f.dot(kLamp, 3, std::round(x + at * size), std::round(y + 0.7 * size), wide, wide);
@@ -95,7 +98,12 @@ Figure towers(Style style) {
                 {168, 312, 84, 52},
                 {140, 350, 130, 60},
                 {180, 392, 220, 70},
-                {390, 392, 180, 64}},
+                {390, 392, 180, 64},
+                {850, 330, 110, 54},
+                {830, 392, 240, 74},
+                {1050, 300, 100, 60},
+                {1030, 348, 170, 70},
+                {1020, 392, 260, 80}},
                3);
 }
 
@@ -105,10 +113,14 @@ Figure sea(Style style) {
                 {350, 412, 220, 46},
                 {560, 408, 230, 50},
                 {745, 412, 190, 48},
+                {900, 410, 240, 52},
+                {1070, 412, 220, 48},
                 {40, 440, 260, 50},
                 {250, 442, 240, 44},
                 {450, 440, 250, 48},
-                {660, 442, 260, 50}},
+                {660, 442, 260, 50},
+                {850, 440, 250, 50},
+                {1030, 442, 260, 46}},
                30);
 }
 

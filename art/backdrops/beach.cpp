@@ -44,15 +44,31 @@ Figure far_clouds(Style style, int) {
                  {330, 322, 150, 46},
                  {480, 322, 80, 20},
                  {610, 322, 130, 38},
-                 {720, 322, 70, 18}},
+                 {720, 322, 70, 18},
+                 {850, 322, 130, 40},
+                 {980, 322, 90, 22},
+                 {1086, 322, 120, 34}},
                 3);
 }
 Figure middle_clouds(Style style, int) {
-  return clouds(style, {{120, 262, 120, 40}, {440, 250, 150, 50}, {660, 268, 90, 26}}, 21);
+  return clouds(style,
+                {{120, 262, 120, 40},
+                 {440, 250, 150, 50},
+                 {660, 268, 90, 26},
+                 {840, 256, 130, 42},
+                 {1040, 264, 110, 34}},
+                21);
 }
 Figure near_clouds(Style style, int) {
-  return clouds(
-      style, {{260, 190, 170, 58}, {560, 120, 200, 70}, {60, 80, 140, 46}, {330, 60, 90, 28}}, 41);
+  return clouds(style,
+                {{260, 190, 170, 58},
+                 {560, 120, 200, 70},
+                 {60, 80, 140, 46},
+                 {330, 60, 90, 28},
+                 {800, 180, 120, 40},
+                 {900, 74, 150, 50},
+                 {1060, 150, 130, 44}},
+                41);
 }
 
 Figure sail(double x, double y, double size) {
@@ -148,7 +164,7 @@ Figure isles() {
 Figure sea(Style, int) {
   const Grain waves(3, 40, 4, 2), fine(4, 16, 2.4, 2);
   Figure f;
-  f.block(kSea, 0, kHorizon, kBackdropWidth, kBackdropHeight - kHorizon).bare();
+  f.block(kSea, 0, kHorizon, backdrop_width(), kBackdropHeight - kHorizon).bare();
   f.paint([=](double x, double y) {
     double near = (y - kHorizon) / 60,
            wave = std::lerp(fine(x, y), waves(x, y), std::min(1.0, near));
@@ -161,15 +177,37 @@ Figure sea(Style, int) {
                             {176, 325, 9},
                             {520, 327, 13},
                             {552, 325, 9},
-                            {700, 330, 16}})
-    f.add(sail(x, y, size));
+                            {700, 330, 16},
+                            {838, 326, 11},
+                            {1070, 329, 14}})
+    if (fits(x)) f.add(sail(x, y, size));
   return f.add(isles());
+}
+
+// The sea has gnawed a gate into this one.
+Figure sea_gate(double x, double y) {
+  const Grain cracks(23, 9, 14, 2);
+  Figure f;
+  f.path(kCliff,
+         {{x - 34, y},
+          {x - 31, y - 24},
+          {x - 18, y - 42},
+          {x + 6, y - 46},
+          {x + 24, y - 32},
+          {x + 29, y}},
+         12, 9);
+  f.texture([=](double px, double py) {
+    return 0.8 - 0.006 * (px - x) - 0.004 * (py - y) + 0.7 * (cracks(px, py) - 0.5);
+  });
+  f.limb(kIsles, x - 22, y - 49, x + 10, y - 54, 2.6).soft();
+  return f.add(palm(x - 8, y - 50, 24, -5));
 }
 
 Figure headland(Style, int) {
   Figure f;
   f.add(lighthouse(214, 356, 84)).add(isle(kIsles, 222, 376, 130, 20, 0, 13));
   f.add(isle(kIsles, 560, 382, 170, 18, 4, 17));
+  if (fits(kBackdropWidth)) f.add(sea_gate(950, 372)).add(isle(kIsles, 1010, 376, 90, 9, 0, 19));
   return f.add(gulls({{150, 282}, {164, 288}, {246, 262}, {470, 300}, {486, 292}}));
 }
 
@@ -181,7 +219,7 @@ const std::vector<Layer> kDay = {
 Figure starlit(Style style, int) {
   const Grain dust(6, 60, 40, 4);
   auto milky = [=](double x, double y) {
-    double off = (y - 150 - 60 * std::sin(2 * std::numbers::pi * x / kBackdropWidth)) / 70;
+    double off = (y - 150 - 60 * std::sin(2 * std::numbers::pi * x / backdrop_width())) / 70;
     return std::exp(-off * off) * dust(x, y) * 2.6;
   };
   Figure f = sky(style, kNightSky, kHorizon, milky);
@@ -193,7 +231,7 @@ Figure dark_clouds(Style style, int) { return far_clouds(style, 0).recolour(kClo
 Figure glowing_surf(Style style, int) {
   const Grain waves(3, 46, 5, 2);
   Figure f = by_night({sea}).drawing(style, 0);
-  f.block(kSurf, 0, kHorizon, kBackdropWidth, kBackdropHeight - kHorizon).bare().tone(0.75);
+  f.block(kSurf, 0, kHorizon, backdrop_width(), kBackdropHeight - kHorizon).bare().tone(0.75);
   f.opacity([=](double x, double y) {
     return 0.85 * smooth_step(0.62, 0.72, waves(x, y)) *
            smooth_step(kHorizon + 4, kHorizon + 60, y);

@@ -35,7 +35,7 @@ Figure afternoon(Style style, int) {
   const Grain wisps(12, 190, 13, 4);
   const double windy = style == PELK || style == KAVRA ? 2.6 : 0;
   auto glow = [=](double x, double y) {
-    double wisp = smooth_step(0.5, 0.8, wisps(x, y + 14 * std::sin(x / kBackdropWidth * kTurn)));
+    double wisp = smooth_step(0.5, 0.8, wisps(x, y + 14 * std::sin(x / backdrop_width() * kTurn)));
     return 2.0 * std::exp(-std::hypot(across(x, kSunX) / 1.4, y - kSunY) / 44) + windy * wisp;
   };
   Figure f = sky(style, style == ORVO ? kOldSky : kSky, 350, glow);
@@ -47,12 +47,14 @@ Figure mesas(Style style, int) {
   struct Table {
     double left, right, top;
   };
-  constexpr Table kTables[] = {{-30, 34, 296},  {34, 66, 310},   {226, 330, 286}, {330, 352, 304},
-                               {470, 500, 306}, {560, 640, 292}, {640, 690, 308}, {738, 802, 296}};
+  constexpr Table kTables[] = {{-30, 34, 296},  {34, 66, 310},     {226, 330, 286},
+                               {330, 352, 304}, {470, 500, 306},   {560, 640, 292},
+                               {640, 690, 308}, {738, 802, 296},   {868, 940, 284},
+                               {940, 972, 304}, {1030, 1064, 300}, {1122, 1186, 296}};
   constexpr double kFoot = 342, kCliff = 5, kRubble = 0.8;  // how steep they are
   const Grain edge(4, 14, 14, 3), columns(6, 7, 200, 2);
   std::vector<Point> tops;
-  for (int x = 0; x < kBackdropWidth; ++x) {
+  for (int x = 0; x < backdrop_width(); ++x) {
     double y = kFoot;
     for (const Table& table : kTables) {
       double out = std::max({table.left - x, x - table.right, 0.0}) + 4 * edge(x, table.top);
@@ -144,11 +146,9 @@ Relief dune(double foot, unsigned seed) {
   return {.foot = foot, .bend = 1.5, .sway = 5, .lean = 0.9, .haze = 30, .seed = seed};
 }
 
-const std::vector<Crest> kFarCrests = {{60, 322, 170, 120},
-                                       {250, 314, 200, 140},
-                                       {430, 322, 130, 110},
-                                       {590, 314, 170, 150},
-                                       {730, 326, 100, 100}};
+const std::vector<Crest> kFarCrests = {
+    {60, 322, 170, 120},  {250, 314, 200, 140}, {430, 322, 130, 110}, {590, 314, 170, 150},
+    {730, 326, 100, 100}, {850, 318, 150, 130}, {980, 312, 160, 140}, {1090, 324, 110, 110}};
 const Relief kFarSand = dune(352, 3);
 
 Figure far_sand(Style style, int) { return relief(style, kFarDunes, kFarCrests, kFarSand); }
@@ -156,17 +156,35 @@ Figure far_dunes(Style style, int) {
   return caravan(skyline(kFarCrests, kFarSand), 572).add(far_sand(style, 0));
 }
 
+// Two legs of stone and what they carried: somebody's gate, far from any wall.
+Figure gate(double x, double y) {
+  Figure f;
+  f.polygon(kMesas, {{x - 30, y + 8}, {x - 27, y - 50}, {x - 14, y - 50}, {x - 13, y + 8}}, 0.4);
+  f.polygon(kMesas, {{x + 13, y + 8}, {x + 14, y - 50}, {x + 27, y - 50}, {x + 30, y + 8}}, 0.4);
+  f.polygon(kMesas, {{x - 34, y - 49}, {x - 31, y - 62}, {x + 20, y - 62}, {x + 35, y - 49}}, 0.5);
+  return f.circle(kSun, x, y - 55.5, 3).bare().tone(0.5);
+}
+
 Figure middle_dunes(Style style, int) {
   Figure f = bones(300, 352);
+  if (fits(kBackdropWidth)) f.add(gate(936, 352));
   return f.add(relief(style, kDunes,
-                      {{150, 338, 200, 150}, {420, 334, 190, 160}, {640, 340, 190, 140}},
+                      {{150, 338, 200, 150},
+                       {420, 334, 190, 160},
+                       {640, 340, 190, 140},
+                       {840, 334, 190, 160},
+                       {1030, 342, 170, 140}},
                       dune(384, 5)));
 }
 
 Figure near_dunes(Style style, int) {
   Figure f = boat(196, 384);
   return f.add(relief(style, kNearDunes,
-                      {{60, 368, 220, 170}, {320, 374, 240, 150}, {560, 364, 240, 200}},
+                      {{60, 368, 220, 170},
+                       {320, 374, 240, 150},
+                       {560, 364, 240, 200},
+                       {800, 372, 220, 170},
+                       {1000, 364, 230, 190}},
                       dune(432, 7)));
 }
 

@@ -60,7 +60,7 @@ Figure far_hills(Style, int) {
 // Treetops from the line down; patches of them turn another colour.
 Figure woods(Style style, const Line& top, double size, unsigned seed, const Material& most,
              std::initializer_list<Material> patches) {
-  const Extent area{0, top(0) - 60, kBackdropWidth, kShore};
+  const Extent area{0, top(0) - 60, double(backdrop_width()), kShore};
   Figure f = foliage(
       style, most, area, [=](double x, double y) { return y - top(x); }, size, seed);
   for (const Material& patch : patches) {
@@ -83,6 +83,14 @@ Figure farm(double x, double y, double size) {
   return f;
 }
 
+// The village's bell hangs in a tower by the water.
+Figure chapel(double x, double y) {
+  Figure f = farm(x + 13, y, 15);
+  f.box(kWall, x - 8, y - 38, 11, 39, 0);
+  f.polygon(kTiles, {{x - 10, y - 37}, {x - 2.5, y - 56}, {x + 5, y - 37}}, 0.3);
+  return f.limb(kTiles, x - 2.5, y - 30, x - 2.5, y - 27, 1.7).tone(0).bare();
+}
+
 Figure smoke(double x, double y, double height) {
   Figure f;
   std::vector<Point> way;
@@ -102,16 +110,17 @@ Figure far_shore(Style style, int) {
   f.add(
       woods(style, waves(318, {{13, 2, 0.6}, {7, 5, 0.2}}), 13, 30, kRust, {kGold, kRose, kOlive}));
   f.add(farm(246, 349, 15)).add(farm(272, 351, 11)).add(farm(592, 350, 13));
+  if (fits(kBackdropWidth)) f.add(chapel(940, 350)).add(farm(984, 351, 11));
   return f;
 }
 
 // The lake shows the shore upside down, paler and with a few ripples.
 Figure lake(Style style, int) {
   Figure f;
-  f.box(kLake, -2, kShore, kBackdropWidth + 4, kBackdropHeight - kShore, 0).tone(0.75).bare();
+  f.box(kLake, -2, kShore, backdrop_width() + 4, kBackdropHeight - kShore, 0).tone(0.75).bare();
   f.add(far_shore(style, 0).flip(kShore));
   const Grain ripples(8, 60, 3, 2);
-  f.box(kLake, -2, kShore, kBackdropWidth + 4, kBackdropHeight - kShore, 0)
+  f.box(kLake, -2, kShore, backdrop_width() + 4, kBackdropHeight - kShore, 0)
       .bare()
       .paint([=](double x, double y) {
         return ripples(x, y) > 0.62 ? 1.0 : 0.62 - (y - kShore) / 300;
@@ -174,26 +183,43 @@ Figure birch(Style style, double x, double y, double height, unsigned seed) {
 Figure near_field(Style style, int) {
   Line top = waves(374, {{10, 2, 0.35}, {6, 5, 0.7}});
   Figure f;
-  for (auto [x, height] :
-       {std::array{26.0, 126.0}, {46, 96}, {232, 124}, {428, 130}, {446, 102}, {640, 126}})
-    f.add(birch(style, x, top(x) + 4, height, static_cast<unsigned>(x)));
+  for (auto [x, height] : {std::array{26.0, 126.0},
+                           {46, 96},
+                           {232, 124},
+                           {428, 130},
+                           {446, 102},
+                           {640, 126},
+                           {852, 104},
+                           {1016, 128},
+                           {1036, 100}})
+    if (fits(x)) f.add(birch(style, x, top(x) + 4, height, static_cast<unsigned>(x)));
   f.add(land(kStubble, top, kBackdropHeight,
              {.marks = both(tufts(-0.22, 16, 3), pebbles(0.3, 30, 8))}));
-  for (auto [x, size] :
-       {std::array{104.0, 13.0}, {134, 10}, {330, 14}, {520, 11}, {546, 14}, {716, 11}})
-    f.add(haystack(style, x, top(x) + 6, size));
+  for (auto [x, size] : {std::array{104.0, 13.0},
+                         {134, 10},
+                         {330, 14},
+                         {520, 11},
+                         {546, 14},
+                         {716, 11},
+                         {806, 14},
+                         {940, 12},
+                         {1090, 13}})
+    if (fits(x)) f.add(haystack(style, x, top(x) + 6, size));
   if (style == ORVO) f.recolour(kStubble, kOldStubble).recolour(kBirchLeaf, kOldLeaf);
   return f;
 }
 
-Figure flight(Style, int) { return geese(150, 262).add(geese(520, 196)); }
+Figure flight(Style, int) {
+  Figure f = geese(150, 262).add(geese(520, 196));
+  return fits(kBackdropWidth) ? f.add(geese(880, 236)) : f;
+}
 
 // Paper lights that the village lets float for those who left.
 Figure floating_lights() {
   Scatter some(14);
   Figure f;
   for (int i = 0; i < 34; ++i) {
-    double x = std::floor(some(0, kBackdropWidth)),
+    double x = std::floor(some(0, backdrop_width())),
            y = std::floor(kShore + 2 + 20 * some(0, 1) * some(0.2, 1));
     f.add(glow(kLamp, x + 1, y, 6, 0.5)).box(kLamp, x, y - 2, 2, 3, 0.5).tone(0.9).bare();
     f.box(kLamp, x, y + 2, 2, 4, 0.5).tone(0.5).bare().opacity(0.4);

@@ -62,7 +62,8 @@ struct Trunk {
 Figure giants(Style style, const Material& material, std::initializer_list<Trunk> all,
               unsigned seed) {
   Figure f;
-  for (auto [x, width] : all) f.add(giant(style, material, x, width, ++seed));
+  for (auto [x, width] : all)
+    if (fits(x)) f.add(giant(style, material, x, width, ++seed));
   return f;
 }
 
@@ -78,7 +79,13 @@ Figure faint_trunks(Style style, int) {
                  {520, 22},
                  {600, 15},
                  {668, 24},
-                 {736, 15}},
+                 {736, 15},
+                 {800, 22},
+                 {864, 15},
+                 {926, 22},
+                 {1000, 16},
+                 {1062, 24},
+                 {1124, 15}},
                 3);
 }
 
@@ -87,12 +94,22 @@ Figure canopy(Style style, const Material& material, double low, double ragged, 
       low,
       {{ragged, 3, seed * 0.3}, {ragged * 0.6, 7, seed * 0.7}, {ragged * 0.4, 13, seed * 0.1}});
   return foliage(
-      style, material, {0, 0, kBackdropWidth, low + ragged * 3},
+      style, material, {0, 0, double(backdrop_width()), low + ragged * 3},
       [=](double x, double y) { return line(x) - y; }, 26, seed);
 }
 
 Figure far_trunks(Style style, int) {
-  Figure f = giants(style, kFar, {{62, 34}, {204, 28}, {338, 38}, {486, 30}, {634, 36}}, 20);
+  Figure f = giants(style, kFar,
+                    {{62, 34},
+                     {204, 28},
+                     {338, 38},
+                     {486, 30},
+                     {634, 36},
+                     {772, 30},
+                     {900, 36},
+                     {1030, 30},
+                     {1112, 34}},
+                    20);
   return f.add(canopy(style, kFar, 196, 14, 4));
 }
 
@@ -157,12 +174,27 @@ Figure rope_bridge(double x, double y, double right, double end) {
   return f.path(kPlank, planks, 1.1).tone(0.5);
 }
 
+// Planks wind around a trunk; one sees those in front.
+Figure stair(double x, double low, double high) {
+  constexpr double kReach = 29, kRise = 17, kTurn = 30;
+  Figure f;
+  for (double y = low; y > high + kRise; y -= kTurn) {
+    f.limb(kPlank, x - kReach, y - 8, x + kReach, y - kRise - 8, 0.5).tone(0.25).bare();
+    f.limb(kPlank, x - kReach, y, x + kReach, y - kRise, 1.3).tone(0.5);
+  }
+  return f;
+}
+
 Figure village(Style style, int) {
-  Figure f = giants(style, kMiddle, {{146, 46}, {290, 38}, {420, 50}, {560, 40}, {700, 54}}, 40);
+  Figure f = giants(
+      style, kMiddle,
+      {{146, 46}, {290, 38}, {420, 50}, {560, 40}, {700, 54}, {830, 44}, {958, 54}, {1080, 42}},
+      40);
   f.add(rope_bridge(164, 318, 276, 302)).add(rope_bridge(304, 302, 400, 326));
   f.add(rope_bridge(576, 300, 680, 322));
   f.add(hut(150, 318, 21)).add(hut(290, 302, 17)).add(hut(418, 326, 22));
   f.add(hut(560, 300, 18)).add(hut(700, 322, 23));
+  if (fits(kBackdropWidth)) f.add(stair(958, 384, 270)).add(hut(958, 268, 26));
   return f.add(canopy(style, kMiddle, 158, 18, 6));
 }
 
@@ -174,7 +206,7 @@ Figure near_trunks(Style style, int) {
 Figure ferns(Style style, int) {
   Line line = waves(382, {{12, 3, 0.2}, {7, 8, 0.6}});
   return foliage(
-      style, kFerns, {0, 350, kBackdropWidth, kBackdropHeight},
+      style, kFerns, {0, 350, double(backdrop_width()), kBackdropHeight},
       [=](double x, double y) { return y - line(x); }, 22, 12);
 }
 
@@ -209,7 +241,7 @@ Figure night(Style style, int) {
     f.add(mushrooms(x, y, size));
   Scatter some(5);
   for (int i = 0; i < 60; ++i) {
-    double x = std::floor(some(0, kBackdropWidth)), y = std::floor(some(150, 390));
+    double x = std::floor(some(0, backdrop_width())), y = std::floor(some(150, 390));
     f.add(glow(kFirefly, x + 0.5, y + 0.5, 5, 0.5)).dot(kFirefly, 4, x, y);
   }
   return f;

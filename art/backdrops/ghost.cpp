@@ -23,12 +23,13 @@ constexpr Material kWisp{{0x3a4a70, 0x465980, 0x586e92, 0x6e86a6, 0x8aa4bc}};
 constexpr Material kMoon{{0x7c78a4, 0x9c98bc, 0xbcb8d2, 0xdcd8e6, 0xf4f2f4}};
 
 constexpr double kDado = 338;  // below it the wall is panelled
-constexpr double kWindows[] = {64, 452, 556}, kHalf = 30, kSpring = 250, kSill = 326;
+constexpr double kWindows[] = {64, 452, 556, 792, 1076}, kHalf = 30, kSpring = 250, kSill = 326;
 constexpr Point kHearth = {236, 384};
 
 double opening(double x, double y) {
   double in = -1e9;
   for (double middle : kWindows) {
+    if (!fits(middle)) continue;
     double side = kHalf - std::abs(x - middle);
     if (y < kSpring) side = kHalf - std::hypot(x - middle, y - kSpring);
     in = std::max(in, std::min(side, kSill - y));
@@ -54,6 +55,7 @@ Figure garden(Style style, int) {
   Figure f = sky(style, {0x2a2a50, 0x383660, 0x4c4874, 0x665e8a, 0x847a9e, 0xa498ae}, 340);
   f.add(glow(kMoon, 84, 262, 60, 0.5)).circle(kMoon, 84, 262, 11).bare().tone(0.9);
   f.add(bare_tree(52, 336, 90, 4)).add(bare_tree(470, 338, 84, 5)).add(bare_tree(560, 336, 96, 7));
+  if (fits(kBackdropWidth)) f.add(bare_tree(800, 336, 88, 8)).add(bare_tree(1070, 336, 92, 9));
   f.add(mist(kMoon, waves(300, {{5, 4, 0.2}}), 40, 0.4, 340));
   return f;
 }
@@ -183,6 +185,20 @@ Figure shelves(double x, double y) {
   return f;
 }
 
+// With the good plates, and one that is missing.
+Figure sideboard(double x, double y) {
+  Figure f;
+  f.box(kWood, x - 60, y - 44, 120, 46, 1).box(kWood, x - 64, y - 48, 128, 6, 1);
+  for (double side : {-40.0, 0.0, 40.0})
+    f.box(kWood, x + side - 17, y - 38, 34, 34, 1).soft().circle(kGilt, x + side + 12, y - 22, 1.6);
+  for (double plate : {-46.0, -26.0, 14.0, 34.0})
+    f.ellipse(kPale, x + plate, y - 58, 8, 10)
+        .ellipse(kPale, x + plate, y - 58, 5, 7)
+        .tone(0.25)
+        .soft();
+  return f;
+}
+
 Figure cobweb(double x, double y, double size, double side) {
   Figure f;
   for (double angle : {0.0, 0.4, 0.8, 1.2, 1.57})
@@ -223,11 +239,15 @@ Figure gallery(bool at_home) {
   Figure f;
   f.add(door(96, kFloor, false)).add(door(350, kFloor, true)).add(door(640, kFloor, false));
   f.add(portrait(child, 224, 122, 22, at_home)).add(portrait(uncle, 500, 126, 22, at_home));
-  for (double x = 8; x < kBackdropWidth; x += 16)
+  for (double x = 8; x < backdrop_width(); x += 16)
     f.limb(kWood, x, kRail, x, kFloor, 1.4).ellipse(kWood, x, kFloor - 9, 2.6, 5);
   f.add(band(kWood, kRail - 3, kRail + 2))
       .add(band(kWood, kFloor, kFloor + 11))
       .add(band(kWood, 0, 16));
+  if (fits(kBackdropWidth))
+    f.add(door(880, kFloor, true))
+        .add(portrait(aunt, 1010, 124, 22, at_home))
+        .add(chandelier(950, 72));
   return f.add(chandelier(224, 76)).add(chandelier(608, 66)).add(cobweb(0, 16, 34, 1));
 }
 
@@ -244,16 +264,25 @@ Texture paper() {
 
 Figure hall(Style style, bool at_home) {
   Figure f;
-  f.fill(kPaper, kBackdropWidth, kBackdropHeight).texture(paper()).opacity(pierced(style, opening));
+  f.fill(kPaper, backdrop_width(), kBackdropHeight)
+      .texture(paper())
+      .opacity(pierced(style, opening));
   f.add(band(kWood, kDado, kBackdropHeight));
-  for (double x = 0; x < kBackdropWidth; x += 48) f.box(kWood, x + 7, kDado + 10, 34, 60, 1).soft();
+  for (double x = 0; x < backdrop_width(); x += 48)
+    f.box(kWood, x + 7, kDado + 10, 34, 60, 1).soft();
   f.add(band(kWood, kDado - 2, kDado + 3));
-  for (double x : kWindows) f.add(window(x));
+  for (double x : kWindows)
+    if (fits(x)) f.add(window(x));
   f.add(gallery(at_home)).add(hearth());
   f.add(portrait(aunt, 236, 262, 35, at_home)).add(portrait(child, 338, 276, 23, at_home));
   f.add(portrait(uncle, 142, 280, 25, at_home).turn(-8, 142, 255));
+  if (fits(kBackdropWidth)) {
+    f.add(portrait(uncle, 934, 268, 42, at_home)).add(portrait(child, 868, 284, 20, at_home));
+    f.add(portrait(aunt, 1000, 282, 24, at_home)).add(sideboard(934, 384));
+  }
   f.add(clock(392, 384)).add(shelves(660, 384));
-  for (double x : kWindows) f.add(shaft(kMoon, {{x, 236}, {x - 46, 404}, 28, 34, 0.34}));
+  for (double x : kWindows)
+    if (fits(x)) f.add(shaft(kMoon, {{x, 236}, {x - 46, 404}, 28, 34, 0.34}));
   return f;
 }
 
@@ -277,7 +306,8 @@ Figure night(Style style, int frame) {
       .add(ghost(aunt, 500, 270, 20))
       .add(ghost(child, 600, 330, 13))
       .add(ghost(aunt, 420, 110, 18))
-      .add(ghost(child, 130, 90, 12));
+      .add(ghost(child, 130, 90, 12))
+      .add(fits(kBackdropWidth) ? ghost(uncle, 1010, 330, 18) : Figure());
 }
 
 const std::vector<Layer> kDay = {

@@ -3,8 +3,8 @@
 #include "art/backdrops/paint.h"
 #include "art/backdrops/scene.h"
 
-// A country that lives off the wind, on a fresh morning: mills on soft hills, a slow river and
-// sheep, snow far away.
+// A country that lives off the wind, on a fresh morning: a mill on soft hills, a ruin and an old
+// viaduct, a slow river and sheep, snow far away.
 namespace art {
 namespace {
 
@@ -52,11 +52,23 @@ Figure clouds(Style style, std::initializer_list<CloudAt> all) {
   return f;
 }
 Figure high_clouds(Style style, int) {
-  return clouds(style,
-                {{70, 84, 104}, {236, 46, 60}, {392, 122, 138}, {560, 60, 84}, {690, 138, 100}});
+  return clouds(style, {{70, 84, 104},
+                        {236, 46, 60},
+                        {392, 122, 138},
+                        {560, 60, 84},
+                        {690, 138, 100},
+                        {850, 76, 92},
+                        {985, 124, 130},
+                        {1090, 44, 64}});
 }
 Figure low_clouds(Style style, int) {
-  return clouds(style, {{132, 246, 84}, {312, 262, 60}, {462, 238, 96}, {650, 258, 74}});
+  return clouds(style, {{132, 246, 84},
+                        {312, 262, 60},
+                        {462, 238, 96},
+                        {650, 258, 74},
+                        {806, 240, 66},
+                        {930, 260, 92},
+                        {1076, 248, 70}});
 }
 
 Figure peaks(Style style, int) {
@@ -71,7 +83,13 @@ Figure peaks(Style style, int) {
                      {430, 286, 80, 56},
                      {232, 286, 54, 70},
                      {486, 290, 60, 60},
-                     {612, 288, 50, 72}},
+                     {612, 288, 50, 72},
+                     {806, 276, 70, 90},
+                     {900, 250, 96, 110},
+                     {856, 286, 54, 60},
+                     {984, 284, 70, 70},
+                     {1070, 266, 80, 84},
+                     {1112, 288, 50, 60}},
                     {.foot = 372, .bend = 1.15, .rough = 44, .lean = 0.2, .snow = 30, .seed = 20});
   return f.add(mist(kAir, waves(288, {{4, 3, 0.2}}), 48, 0.95));
 }
@@ -95,15 +113,46 @@ Figure windmill(double x, double y, double size, double turn) {
   return f;
 }
 
+// A tower that has lost its top, and a piece of its wall.
+Figure ruin(double x, double y) {
+  Figure f;
+  f.polygon(kTower, {{x + 6, y},
+                     {x + 6, y - 12},
+                     {x + 14, y - 10},
+                     {x + 17, y - 14},
+                     {x + 27, y - 6},
+                     {x + 38, y - 7},
+                     {x + 41, y}});
+  f.polygon(kTower, {{x - 9, y},
+                     {x - 8, y - 31},
+                     {x - 4, y - 36},
+                     {x - 1, y - 29},
+                     {x + 4, y - 32},
+                     {x + 8, y - 22},
+                     {x + 9, y}});
+  return f.limb(kTower, x, y - 20, x, y - 17, 1.6).bare().tone(0);
+}
+
+// It crosses the valley on high arches.
+Figure viaduct(const Line& ground, double from, double to, double top) {
+  constexpr double kArch = 17;
+  Figure f;
+  for (double x = from; x <= to; x += kArch) {
+    f.limb(kTower, x, top + 2, x, std::max(top + 3, ground(x) + 3), 1.5);
+    if (x + kArch <= to) f.arc(kTower, x + kArch / 2, top + 10, kArch / 2, 0, 180, 2.4).soft();
+  }
+  return f.box(kTower, from - 8, top - 2, to - from + 16, 4, 0.4);
+}
+
 Figure far_meadow(Style, int) {
   Line top = waves(326, {{11, 2, 0.3}, {8, 5, 0.1}});
   Figure f = land(kFarMeadow, top, kShore, {.air = 60, .marks = tufts(-0.2, 30, 5)});
   Scatter some(7);
-  for (double x = 14; x < kBackdropWidth; x += some(14, 52))
+  for (double x = 14; x < backdrop_width(); x += some(14, 52))
     f.add(round_tree(kFarWood, kTrunk, x, top(x) + some(1, 7), some(12, 21)));
-  f.add(windmill(206, top(206) + 2, 34, 0.5)).add(windmill(586, top(586) + 2, 26, 1.1));
-  f.add(windmill(628, top(628) + 2, 20, 0.2));
-  f.box(kRiver, -2, kShore, kBackdropWidth + 4, kFoot - kShore)
+  f.add(windmill(206, top(206) + 2, 34, 0.5)).add(ruin(590, top(590) + 3));
+  if (fits(kBackdropWidth)) f.add(viaduct(top, 806, 942, 304));
+  f.box(kRiver, -2, kShore, backdrop_width() + 4, kFoot - kShore)
       .texture([ripples = Grain(5, 26, 4, 1)](double x, double y) {
         return 0.9 - (y - kShore) / 60 + (ripples(x, y) > 0.72 ? 0.3 : 0);
       })
@@ -123,17 +172,17 @@ Figure near_meadow(Style, int) {
   Figure f =
       land(kNearMeadow, top, kFoot, {.marks = both(tufts(-0.24, 24, 11), pebbles(0.3, 38, 4))});
   Scatter some(21);
-  for (double x = 20; x < kBackdropWidth; x += some(60, 150)) {
+  for (double x = 20; x < backdrop_width(); x += some(60, 150)) {
     double high = some(28, 46), y = top(x) + some(3, 9);
     f.add(leaves(kWood, x + high * 0.4, y, high * 0.2, high * 0.13, 3));
     f.add(round_tree(kWood, kTrunk, x, y, high));
   }
-  for (double x : {150.0, 163.0, 181.0, 470.0, 486.0})
-    f.add(sheep(x, top(x) + some(5, 12), some(-1, 1) < 0 ? -1 : 1));
+  for (double x : {150.0, 163.0, 181.0, 470.0, 486.0, 884.0, 903.0})
+    if (fits(x)) f.add(sheep(x, top(x) + some(5, 12), some(-1, 1) < 0 ? -1 : 1));
   return f;
 }
 
-// The same country by moonlight. Somebody is still up in the mills.
+// The same country by moonlight. Somebody is still up in the mill.
 Figure night(Style style, int) {
   constexpr double kMoonX = 214, kMoonY = 282;
   Figure land;
@@ -145,7 +194,7 @@ Figure night(Style style, int) {
   f.add(stars(kStar, 260, 300, 8));
   f.add(glow(kMoon, kMoonX, kMoonY, 90, 0.5)).circle(kMoon, kMoonX, kMoonY, 21).bare().tone(0.65);
   f.add(relit(land, 0x050a26, 0x7299d2, 0.3));
-  for (auto [x, y] : {std::array{204.0, 304.0}, {207, 316}, {585, 308}, {627, 315}})
+  for (auto [x, y] : {std::array{204.0, 304.0}, {207, 316}})
     f.add(glow(kLamp, x + 1, y + 1.5, 12, 0.6)).dot(kLamp, 4, x, y, 2, 3);
   return f;
 }

@@ -19,7 +19,7 @@ Figure sparkling(int frame, int frames) {
   Scatter some(17);
   Figure f = stars(kStar, 210, 320, 4);
   for (int i = 0; i < 14; ++i) {
-    double x = std::floor(some(4, kBackdropWidth - 4)), y = std::floor(some(6, 300));
+    double x = std::floor(some(4, backdrop_width() - 4)), y = std::floor(some(6, 300));
     int bright = (i + frame) % frames == 0 ? 1 : 0;
     f.dot(kStar, 3 + bright, x, y);
     if (bright) f.dot(kStar, 1, x - 1, y, 3, 1).dot(kStar, 1, x, y - 1, 1, 3).dot(kStar, 4, x, y);
@@ -55,17 +55,33 @@ Layer night(int frames) {
                   380);
     f.add(sparkling(frame, frames)).add(moon());
     f.add(banks(style, kHigh, 0.36,
-                {{88, 112, 120}, {520, 176, 150}, {692, 60, 90}, {330, 40, 80}, {420, 262, 96}}));
-    f.add(banks(
-        style, kFar, 0.4,
-        {{60, 372, 170}, {190, 380, 150}, {336, 374, 190}, {500, 380, 160}, {640, 370, 200}}));
+                {{88, 112, 120},
+                 {520, 176, 150},
+                 {692, 60, 90},
+                 {330, 40, 80},
+                 {420, 262, 96},
+                 {850, 140, 110},
+                 {1000, 84, 140},
+                 {1084, 236, 84}}));
+    f.add(banks(style, kFar, 0.4,
+                {{60, 372, 170},
+                 {190, 380, 150},
+                 {336, 374, 190},
+                 {500, 380, 160},
+                 {640, 370, 200},
+                 {800, 378, 180},
+                 {930, 366, 210},
+                 {1070, 378, 170}}));
     f.add(banks(style, kNear, 0.28,
                 {{0, 404, 220},
                  {150, 410, 200},
                  {290, 404, 190},
                  {430, 410, 230},
                  {590, 404, 210},
-                 {700, 410, 160}}));
+                 {700, 410, 160},
+                 {800, 404, 200},
+                 {930, 410, 210},
+                 {1060, 404, 200}}));
     return f;
   }};
 }

@@ -22,15 +22,15 @@ double around(double x, double width) { return x - std::floor(x / width) * width
 
 std::vector<Point> heights(const Line& line) {
   std::vector<Point> points;
-  for (int x = 0; x < kBackdropWidth; ++x) points.push_back({double(x), line(x)});
+  for (int x = 0; x < backdrop_width(); ++x) points.push_back({double(x), line(x)});
   return points;
 }
 
 }  // namespace
 
 double across(double x, double from) {
-  constexpr double kWidth = kBackdropWidth;
-  return around(x - from + kWidth / 2, kWidth) - kWidth / 2;
+  const double width = backdrop_width();
+  return around(x - from + width / 2, width) - width / 2;
 }
 
 double smooth_step(double from, double to, double v) {
@@ -85,7 +85,7 @@ Figure sky(Style style, const Colours& colours, double foot, const Texture& shif
     Material some;
     for (std::size_t i = 0; i < 5; ++i)
       some.tones[i] = colours[std::min(from + i, colours.size() - 1)];
-    f.fill(some, kBackdropWidth, kBackdropHeight);
+    f.fill(some, backdrop_width(), kBackdropHeight);
     f.paint([=](double x, double y) { return (at(x, y) - double(from)) / 4; });
     const double begin = double(from) - (style == KAVRA ? 0 : 0.5);  // the others round
     if (from > 0) f.opacity([=](double x, double y) { return at(x, y) >= begin ? 1.0 : 0.0; });
@@ -113,8 +113,8 @@ namespace {
 class Boughs {
  public:
   Boughs(const Extent& area, const Texture& grows, double size, unsigned seed)
-      : columns_(static_cast<int>(std::lround(kBackdropWidth / size))),
-        wide_(double(kBackdropWidth) / columns_),
+      : columns_(static_cast<int>(std::lround(backdrop_width() / size))),
+        wide_(double(backdrop_width()) / columns_),
         high_(size * kRowHeight),
         first_row_(static_cast<int>(std::floor(area.top / high_)) - kNear),
         leaves_(seed, 3.4, 2.4, 1) {
@@ -133,7 +133,7 @@ class Boughs {
     double inside, light;
   };
   Spot at(double x, double y) const {
-    x = around(x, kBackdropWidth);
+    x = around(x, backdrop_width());
     const int column = static_cast<int>(x / wide_);
     const int row = static_cast<int>(std::floor(y / high_)) - first_row_;
     const int rows = static_cast<int>(all_.size()) / columns_;
@@ -145,7 +145,7 @@ class Boughs {
             all_[static_cast<std::size_t>(j * columns_ + (i + columns_) % columns_)];
         if (bough.r == 0) continue;
         const double aside =
-            around(x - bough.x + kBackdropWidth / 2.0, kBackdropWidth) - kBackdropWidth / 2.0;
+            around(x - bough.x + backdrop_width() / 2.0, backdrop_width()) - backdrop_width() / 2.0;
         const double u = aside / bough.r, v = (y - bough.y) / (bough.r * kFlat);
         const double inside = (1 - std::hypot(u, v) + leaf * kRagged) * bough.r;
         if (inside <= best.inside) continue;
@@ -213,6 +213,7 @@ Figure fir(Style style, const Material& material, double x, double y, double hei
 
 Figure cumulus(Style style, const Material& material, double x, double y, double width,
                double height, unsigned seed) {
+  if (!fits(x)) return {};
   struct Puff {
     double x, y, r;
   };
@@ -275,18 +276,24 @@ class Flanks {
   Grain edge_;
 };
 
+std::vector<Crest> fitting(std::vector<Crest> crests) {
+  std::erase_if(crests, [](const Crest& crest) { return !fits(crest.x); });
+  return crests;
+}
+
 }  // namespace
 
-Line skyline(const std::vector<Crest>& crests, const Relief& r) {
-  return [crests, flanks = Flanks(r), foot = r.foot](double x) {
+Line skyline(const std::vector<Crest>& all, const Relief& r) {
+  return [crests = fitting(all), flanks = Flanks(r), foot = r.foot](double x) {
     double top = foot;
     for (const Crest& crest : crests) top = std::min(top, foot - flanks.below(crest, x, foot));
     return top;
   };
 }
 
-Figure relief(Style style, const Material& material, const std::vector<Crest>& crests,
+Figure relief(Style style, const Material& material, const std::vector<Crest>& all,
               const Relief& r) {
+  const std::vector<Crest> crests = fitting(all);
   constexpr double kLit = 0.62, kShadow = 0.3, kAir = 0.75;
   const Flanks flanks(r);
   const Grain grain(r.seed + 1, 9, 5, 2), winding(r.seed + 2, 90, 22, 3);

@@ -17,7 +17,7 @@ double across(double x, double from);
 class Grain {
  public:
   Grain(unsigned seed, double grain_width, double grain_height, int octaves = 3,
-        int width = kBackdropWidth);
+        int width = backdrop_width());
   double operator()(double x, double y) const;
 
  private:
@@ -46,11 +46,12 @@ Figure foliage(Style style, const Material& material, const Extent& area, const 
 Figure fir(Style style, const Material& material, double x, double y, double height, double snow,
            unsigned seed);
 
-// A heap of cloud with a flat base; x and y are the middle of that base.
+// A heap of cloud with a flat base; x and y are the middle of that base. None, where x doesn't fit.
 Figure cumulus(Style style, const Material& material, double x, double y, double width,
                double height, unsigned seed);
 
 // Mountains or dunes: each has a top from which a ridge winds down, a lit flank and one in shadow.
+// Those that don't fit are left out.
 struct Crest {
   double x, y;         // its top
   double left, right;  // how far its flanks reach at the relief's foot

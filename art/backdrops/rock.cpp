@@ -11,7 +11,7 @@ namespace art {
 namespace {
 
 std::size_t wrapped(int x) {
-  return static_cast<std::size_t>((x % kBackdropWidth + kBackdropWidth) % kBackdropWidth);
+  return static_cast<std::size_t>((x % backdrop_width() + backdrop_width()) % backdrop_width());
 }
 
 Texture broken(const Stone& stone) {
@@ -28,9 +28,9 @@ Texture broken(const Stone& stone) {
 
 Crags::Crags(double width, double height, unsigned seed)
     : height_(height),
-      columns_(std::max(1, static_cast<int>(std::lround(kBackdropWidth / width)))),
+      columns_(std::max(1, static_cast<int>(std::lround(backdrop_width() / width)))),
       seed_(seed) {
-  width_ = double(kBackdropWidth) / columns_;
+  width_ = double(backdrop_width()) / columns_;
 }
 
 double Crags::operator()(double x, double y) const {
@@ -58,9 +58,9 @@ double Crags::operator()(double x, double y) const {
 Line teeth(const Line& base, double length, double spacing, unsigned seed) {
   constexpr double kSharp = 1.7, kLeast = 3;
   std::vector<double> line;
-  for (int x = 0; x < kBackdropWidth; ++x) line.push_back(base(x));
+  for (int x = 0; x < backdrop_width(); ++x) line.push_back(base(x));
   Scatter some(seed);
-  for (double at = 0; at < kBackdropWidth; at += some(0.4, 1.6) * spacing) {
+  for (double at = 0; at < backdrop_width(); at += some(0.4, 1.6) * spacing) {
     const double high = length * some(0.2, 1), wide = std::abs(high) * some(0.14, 0.26) + kLeast;
     for (int x = static_cast<int>(at - wide); x < at + wide; ++x) {
       double near = 1 - std::abs(x - at) / wide;
@@ -75,7 +75,7 @@ Line teeth(const Line& base, double length, double spacing, unsigned seed) {
 
 Figure rock_floor(const Material& material, const Line& top, const Stone& stone, double foot) {
   std::vector<Point> heights;
-  for (int x = 0; x < kBackdropWidth; ++x) heights.push_back({double(x), top(x)});
+  for (int x = 0; x < backdrop_width(); ++x) heights.push_back({double(x), top(x)});
   Figure f;
   return f.land(material, heights, foot).texture(broken(stone));
 }

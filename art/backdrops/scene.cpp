@@ -14,6 +14,12 @@ std::string numbered(Style style, const std::string& name, std::size_t number) {
 
 constexpr double kSinks = 374;  // just above the usual floor
 
+// Orvo's and Tesk's stand still in the room, and so does everyone's open sky.
+int width_of(Style style, const std::string& name) {
+  const bool still = style <= TESK || name == "sky" || name == "airship";
+  return still && style != KAVRA ? kWideBackdrop : kBackdropWidth;
+}
+
 // Darker and darker down to the second row of land.
 Figure depths(std::uint32_t colour) {
   constexpr double kDeep = 28, kStrength = 0.94;
@@ -52,14 +58,16 @@ std::vector<Layer> through(const Air& air, std::vector<Layer> layers) {
 
 Entries as_one(Style style, const std::string& name, const std::vector<Layer>& layers, int frames) {
   Entries made;
+  const int width = width_of(style, name);
   for (int frame = 0; frame < frames; ++frame) {
-    auto drawing = [layers, frame](Style in, int) {
+    auto drawing = [layers, frame, width](Style in, int) {
+      draw_backdrop(width);
       Figure all;
       for (const Layer& layer : layers) all.add(layer.drawing(in, frame));
       return all.distant().join_sides();
     };
     made.push_back(
-        {numbered(style, name, static_cast<std::size_t>(frame)), backdrop(), drawing, style});
+        {numbered(style, name, static_cast<std::size_t>(frame)), backdrop(width), drawing, style});
   }
   return made;
 }
@@ -68,10 +76,11 @@ Entries as_layers(const std::string& name, const std::vector<Layer>& layers) {
   Entries made;
   for (std::size_t i = 0; i < layers.size(); ++i) {
     const Layer& layer = layers[i];
-    Frame frame = backdrop();
+    Frame frame = backdrop(kBackdropWidth);
     frame.height = layer.bottom - layer.top;
     frame.yorigin = -layer.top;
     auto drawing = [layer](Style in, int) {
+      draw_backdrop(kBackdropWidth);
       return layer.drawing(in, 0).move(0, -layer.top).distant().join_sides();
     };
     made.push_back({numbered(KAVRA, name, i), frame, drawing, KAVRA});

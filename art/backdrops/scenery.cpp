@@ -23,7 +23,12 @@ Texture scattered(double light, double spacing, unsigned seed, bool (*drawn)(dou
   };
 }
 
+thread_local int width_drawn = kBackdropWidth;
+
 }  // namespace
+
+int backdrop_width() { return width_drawn; }
+void draw_backdrop(int width) { width_drawn = width; }
 
 Frame backdrop(int width) { return {.width = width, .height = kBackdropHeight, .box = kNoBox}; }
 
@@ -127,7 +132,7 @@ Figure shaft(const Material& material, const Shaft& s) {
 
 Figure band(const Material& material, double top, double foot) {
   std::vector<Point> heights;
-  for (int x = 0; x < kBackdropWidth; ++x) heights.push_back({double(x), top});
+  for (int x = 0; x < backdrop_width(); ++x) heights.push_back({double(x), top});
   Figure f;
   return f.land(material, heights, foot);
 }

@@ -8,13 +8,22 @@
 // near the bottom, and the view mostly shows the lower half.
 namespace art {
 
-inline constexpr int kBackdropWidth = 768, kBackdropHeight = 432;
+inline constexpr int kBackdropHeight = 432;
+// Two views wide where the backdrop keeps up with the camera for a part of its way. Where it stands
+// still in the room, it needs three until something striking returns.
+inline constexpr int kBackdropWidth = 768, kWideBackdrop = 1152;
+
+// Of the backdrop that this thread draws. Themes list what stands in the third view after the rest;
+// what doesn't fit is left out.
+int backdrop_width();
+void draw_backdrop(int width);
+inline bool fits(double x) { return x < backdrop_width(); }
 
 inline constexpr Material kStar{{0x3a5890, 0x6a8cc0, 0x9cbce4, 0xd0e4fa, 0xffffff}};
 inline constexpr Material kLamp{{0xb8742c, 0xe09a3c, 0xf8c058, 0xffdc80, 0xfff2b8}};
 
 // The whole picture behind a level.
-Frame backdrop(int width = kBackdropWidth);
+Frame backdrop(int width);
 
 // The same numbers at every bake.
 class Scatter {
@@ -33,7 +42,7 @@ struct Wave {
   int times;  // over the whole width
   double shift;
 };
-Line waves(double middle, std::initializer_list<Wave> all, int width = kBackdropWidth);
+Line waves(double middle, std::initializer_list<Wave> all, int width = backdrop_width());
 
 // Rounded land from its top line down to `foot`, lit from the upper left.
 struct Ground {
@@ -46,12 +55,12 @@ Texture tufts(double light, double spacing, unsigned seed);
 Texture pebbles(double light, double spacing, unsigned seed);
 Texture both(Texture one, Texture other);
 Figure land(const Material& material, const Line& top, double foot, const Ground& ground = {},
-            int width = kBackdropWidth);
+            int width = backdrop_width());
 
 // Air and light, more or less of it. Mist has the brightest tone, a glow the middle one.
 // Mist thickens from the line down and keeps its strength below.
 Figure mist(const Material& material, const Line& top, double deep, double strength,
-            double foot = kBackdropHeight, int width = kBackdropWidth);
+            double foot = kBackdropHeight, int width = backdrop_width());
 Figure glow(const Material& material, double x, double y, double radius, double strength);
 // Light that falls from one place to another, so far to each side there. On its way it loses that
 // share of its strength.
@@ -72,7 +81,7 @@ Figure relit(Figure figure, std::uint32_t dark, std::uint32_t bright, double own
              double deepen = 2);
 
 Figure stars(const Material& material, int number, double lowest, unsigned seed,
-             int width = kBackdropWidth);
+             int width = backdrop_width());
 
 // A ragged mass of leaves around x, y.
 Figure leaves(const Material& material, double x, double y, double rx, double ry, unsigned seed);

@@ -48,11 +48,11 @@ Figure heaps(Style style, const Material& material, double y, double low, double
              unsigned seed) {
   Scatter some(seed);
   Figure f;
-  for (double x = 0; x < kBackdropWidth; x += some(0.6, 1.3) * apart)
+  for (double x = 0; x < backdrop_width(); x += some(0.6, 1.3) * apart)
     f.add(cumulus(style, material, x, y, some(1.4, 2.4) * apart, some(low, high), ++seed));
   // Their feet are lost in mist.
   const Grain mist(seed, 50, 16, 3);
-  f.block(material, 0, y - low, kBackdropWidth, kBackdropHeight - y + low).bare().tone(0.75);
+  f.block(material, 0, y - low, backdrop_width(), kBackdropHeight - y + low).bare().tone(0.75);
   return f.opacity([=](double px, double py) {
     return smooth_step(y - low, y, py + 14 * (mist(px, py) - 0.5));
   });
@@ -73,6 +73,7 @@ Figure far_heaps(Style style, int) { return heaps(style, kFarCloud, 392, 14, 34,
 Figure heaven(Style style, int) {
   Figure f = sky(style, style == ORVO ? kOldSky : kSky, 392);
   f.add(moon()).add(beast(150, 276, 44)).add(beast(196, 296, 20));
+  if (fits(kBackdropWidth)) f.add(beast(800, 222, 30));
   return f.add(far_heaps(style, 0));
 }
 
@@ -130,10 +131,18 @@ Figure island(Style style, const Island& is, unsigned seed) {
 Figure far_islands(Style style, int) {
   Figure f = island(style, {kFarRock, kFarMeadow, 70, 322, 78, 34, 3, 0.2}, 4);
   f.add(island(style, {kFarRock, kFarMeadow, 520, 300, 96, 44, 4, -0.25}, 9));
+  if (fits(kBackdropWidth))
+    f.add(island(style, {kFarRock, kFarMeadow, 1050, 316, 84, 38, 3, 0.3}, 21));
   return f.add(island(style, {kFarRock, kFarMeadow, 330, 128, 70, 32, 2, 0.1}, 11));
 }
 Figure near_islands(Style style, int) {
   Figure f = island(style, {kRock, kMeadow, 256, 340, 108, 46, 5, 0.28}, 14);
+  if (fits(kBackdropWidth)) {
+    // Two that somebody has tied together.
+    f.add(island(style, {kRock, kMeadow, 868, 318, 92, 44, 4, -0.3}, 23));
+    f.add(island(style, {kRock, kMeadow, 986, 286, 66, 32, 2, 0.2}, 27));
+    f.curve(kRock, {912, 317}, {936, 322}, {955, 288}, 1).tone(0.25);
+  }
   return f.add(island(style, {kRock, kMeadow, 660, 236, 84, 38, 3, -0.2}, 19));
 }
 
@@ -141,8 +150,12 @@ Figure middle_heaps(Style style, int) { return heaps(style, kFarCloud, 410, 16, 
 Figure high_clouds(Style style, int) {
   Figure f;
   unsigned seed = 40;
-  for (auto [x, y, width] :
-       {std::array{60.0, 214.0, 130.0}, {210, 66, 90}, {450, 190, 150}, {600, 100, 120}})
+  for (auto [x, y, width] : {std::array{60.0, 214.0, 130.0},
+                             {210, 66, 90},
+                             {450, 190, 150},
+                             {600, 100, 120},
+                             {840, 180, 130},
+                             {1010, 90, 140}})
     f.add(cumulus(style, kFarCloud, x, y, width, width * 0.32, ++seed));
   return f;
 }

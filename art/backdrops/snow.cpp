@@ -26,7 +26,7 @@ const Colours kOldDawn = {0x4060c0, 0x4060c0, 0x6080e0, 0x80a0e0, 0xe0a0c0, 0xff
 constexpr Material kAurora{{0x4a3a9c, 0x3c62b4, 0x2fa0ac, 0x4fdca0, 0xb8ffc8}};
 constexpr Material kFire{{0x8a3c28, 0xb85a30, 0xd87838, 0xf09848, 0xffb45c}};
 
-const Line kBankTop = waves(366, {{9, 2, 0.2}, {5, 5, 0.6}});
+Line bank_top() { return waves(366, {{9, 2, 0.2}, {5, 5, 0.6}}); }
 constexpr double kHuts[][2] = {{226, 17}, {250, 14}, {610, 18}};  // place and size
 
 constexpr double kTurn = 2 * std::numbers::pi;
@@ -48,7 +48,10 @@ Figure clouds(Style style, int) {
                                      {250, 92, 130, 44},
                                      {470, 262, 70, 18},
                                      {560, 150, 110, 36},
-                                     {700, 60, 90, 30}})
+                                     {700, 60, 90, 30},
+                                     {842, 120, 120, 38},
+                                     {930, 250, 84, 22},
+                                     {1050, 76, 100, 32}})
     f.add(cumulus(style, kDawnCloud, x, y, width, height, ++seed));
   return f;
 }
@@ -62,7 +65,12 @@ Figure peaks(Style style, int) {
                  {310, 290, 70, 80},
                  {262, 280, 60, 70},
                  {480, 286, 80, 80},
-                 {690, 284, 80, 70}},
+                 {690, 284, 80, 70},
+                 {786, 264, 90, 110},
+                 {900, 242, 110, 100},
+                 {850, 288, 60, 60},
+                 {1010, 276, 90, 90},
+                 {1076, 290, 60, 50}},
                 {.foot = 346, .bend = 1.25, .rough = 16, .lean = 0.25, .snow = 26, .haze = 40});
 }
 
@@ -100,13 +108,13 @@ Figure fjord(Style style, int) {
        kFarFirs,
        [&] {
          std::vector<Point> tops;
-         for (int x = 0; x < kBackdropWidth; ++x)
+         for (int x = 0; x < backdrop_width(); ++x)
            tops.push_back({double(x), kShore + 2 - 16 * rise(x, 0) - 7 * edge(x, 0)});
          return tops;
        }(),
        kShore + 4)
       .fade(0.25, 0.75);
-  f.block(kIce, 0, kShore, kBackdropWidth, kBackdropHeight - kShore).bare();
+  f.block(kIce, 0, kShore, backdrop_width(), kBackdropHeight - kShore).bare();
   f.paint([=](double x, double y) {
     double down = (y - kShore) / 40;
     double sun = std::exp(-std::abs(across(x, kSunX)) / (14 + 30 * down));
@@ -142,16 +150,32 @@ Figure firs(Style style, const Material& material, const Line& top, double small
             double apart, unsigned seed) {
   Figure f;
   Scatter some(seed);
-  for (double x = some(0, apart); x < kBackdropWidth - 6; x += some(0.3, 1.7) * apart)
+  for (double x = some(0, apart); x < backdrop_width() - 6; x += some(0.3, 1.7) * apart)
     f.add(fir(style, material, x, top(x) + 4, some(small, tall), 0.3, ++seed));
   return f;
 }
 
+// Who set them up is long forgotten.
+Figure standing_stones(const Line& ground, double x) {
+  Figure f;
+  for (auto [at, high, lean] :
+       {std::array{-36.0, 24.0, -2.0}, {-18, 34, 1}, {2, 40, 3}, {22, 31, -1}, {40, 20, 4}}) {
+    const double foot = ground(x + at) + 6, top = foot - high, mid = x + at;
+    f.polygon(kPeaks,
+              {{mid - 5, foot}, {mid - 4 + lean, top}, {mid + 3 + lean, top + 2}, {mid + 5, foot}},
+              0.6)
+        .fade(0.35, 0.1);
+    f.limb(kPeaks, mid - 3 + lean, top, mid + 2.4 + lean, top + 1.2, 1.3).tone(1).bare();
+  }
+  return f;
+}
+
 Figure bank(Style style, int) {
-  Figure f = firs(style, kFirs, kBankTop, 20, 40, 24, 8);
-  f.add(land(kBank, kBankTop, kBackdropHeight, {.strength = 0.7}));
+  Figure f = firs(style, kFirs, bank_top(), 20, 40, 24, 8);
+  if (fits(kBackdropWidth)) f.add(standing_stones(bank_top(), 950));
+  f.add(land(kBank, bank_top(), kBackdropHeight, {.strength = 0.7}));
   for (auto [x, size] : kHuts) {
-    double y = kBankTop(x) + 5;
+    double y = bank_top()(x) + 5;
     f.add(smoke(x + size * 0.23, y - size * 1.05, 44)).add(hut(x, y, size));
   }
   return f;
@@ -177,11 +201,11 @@ Figure aurora(double phase) {
   Figure f;
   for (const Curtain& c : kCurtains) {
     auto above = [=](double x, double y) {
-      double wave = std::sin(kTurn * (2 * x / kBackdropWidth + c.shift)) +
-                    0.45 * std::sin(kTurn * (5 * x / kBackdropWidth + c.shift * 3));
+      double wave = std::sin(kTurn * (2 * x / backdrop_width() + c.shift)) +
+                    0.45 * std::sin(kTurn * (5 * x / backdrop_width() + c.shift * 3));
       return c.y + c.swing * wave - y;
     };
-    f.fill(kAurora, kBackdropWidth, kShore);
+    f.fill(kAurora, backdrop_width(), kShore);
     f.paint([=](double x, double y) { return 1 - 1.15 * above(x, y) / c.height; });
     f.opacity([=](double x, double y) {
       double up = above(x, y);
@@ -205,9 +229,9 @@ Layer polar_night(int frames) {
 Figure shining_ice(Style style, int) {
   const Grain streaks(5, 60, 3, 2);
   Figure f = by_night({fjord}).drawing(style, 0);
-  f.block(kAurora, 0, kShore + 1, kBackdropWidth, 50).bare().tone(0.75);
+  f.block(kAurora, 0, kShore + 1, backdrop_width(), 50).bare().tone(0.75);
   return f.opacity([=](double x, double y) {
-    double wave = std::sin(kTurn * (2 * x / kBackdropWidth + 0.55));
+    double wave = std::sin(kTurn * (2 * x / backdrop_width() + 0.55));
     return 0.5 * smooth_step(0.45, 0.7, streaks(x, y)) * smooth_step(-1.2, 1, wave) *
            smooth_step(kShore + 44, kShore, y);
   });
@@ -217,7 +241,7 @@ Figure shining_ice(Style style, int) {
 Figure lamps(Style style, int) {
   Figure f = by_night({bank}).drawing(style, 0);
   for (auto [x, size] : kHuts) {
-    double y = kBankTop(x) + 5 - size * 0.3;
+    double y = bank_top()(x) + 5 - size * 0.3;
     f.add(glow(kFire, x, y + 2, size * 1.8, 0.6));
     f.dot(kLamp, 4, x - 4, y, 2, 3).dot(kLamp, 4, x + 2, y, 2, 3);
   }

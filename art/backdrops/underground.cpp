@@ -90,6 +90,31 @@ Figure fall(double x, double turn) {
   return f;
 }
 
+// They light themselves, and the water around them.
+Figure crystals(double x) {
+  Figure f = glow(kCap, x, kShore - 20, 86, 0.4);
+  f.ellipse(kRock, x, kShore + 1, 58, 7);
+  for (auto [at, high, lean, wide] : {std::array{-34.0, 26.0, -9.0, 5.0},
+                                      {30, 34, 10, 6},
+                                      {-16, 50, -7, 7},
+                                      {14, 58, 6, 7},
+                                      {0, 76, 0, 9}}) {
+    const double foot = kShore - 1, top = foot - high, mid = x + at;
+    f.polygon(kCap,
+              {{mid - wide, foot},
+               {mid - wide + lean, top + wide * 1.6},
+               {mid + lean, top},
+               {mid + wide + lean, top + wide * 1.6},
+               {mid + wide, foot}},
+              0.3)
+        .texture([=](double px, double py) {
+          const double side = px - mid - lean * (foot - py) / high;
+          return (side < -wide * 0.2 ? 0.7 : 0.35) + 0.2 * (foot - py) / high;
+        });
+  }
+  return f;
+}
+
 Figure rails() {
   constexpr double kBay = 34;
   Figure f;
@@ -124,10 +149,10 @@ Figure lake(int frame, int frames) {
   constexpr int kGlints = 120;
   constexpr double kLit = 66;  // px around the island
   Figure f;
-  f.block(kLake, 0, kShore, kBackdropWidth, kBackdropHeight - kShore).bare().fade(0.8, 0.1);
+  f.block(kLake, 0, kShore, backdrop_width(), kBackdropHeight - kShore).bare().fade(0.8, 0.1);
   Scatter some(5);
   for (int i = 0; i < kGlints; ++i) {
-    double down = some(0, 1) * some(0, 1) * 44, x = some(0, kBackdropWidth), long_ = some(3, 14);
+    double down = some(0, 1) * some(0, 1) * 44, x = some(0, backdrop_width()), long_ = some(3, 14);
     if (frames > 1 && (i + frame) % frames == 0) continue;
     f.dot(kLake, std::abs(x - kIsland.x) < kLit ? 4 : 3, std::floor(x),
           std::floor(kShore + 1 + down), long_);
@@ -139,10 +164,11 @@ Figure cave(int frame, int frames) {
   constexpr Stone kFar{.face = 15, .tall = 3, .seed = 3}, kMiddle{.face = 18, .tall = 2, .seed = 8};
   const Line ledge = waves(176, {{8, 3, 0.1}, {4, 8, 0.4}});
   Figure f;
-  f.fill(kDeep, kBackdropWidth, kBackdropHeight).fade(0, 1.1);
+  f.fill(kDeep, backdrop_width(), kBackdropHeight).fade(0, 1.1);
   f.add(rock_roof(kFarRock, teeth(waves(70, {{16, 2, 0.2}, {9, 5, 0.2}}), 130, 44, 9), kFar));
   f.add(rock_floor(kFarRock, teeth(waves(338, {{5, 3, 0.2}}), -80, 40, 4), kFar, kShore));
-  for (double x : {96.0, 396.0, 560.0}) f.add(rock_pillar(kFarRock, x, -9, kShore, 110, kFar));
+  for (double x : {96.0, 396.0, 560.0, 850.0, 1064.0})
+    if (fits(x)) f.add(rock_pillar(kFarRock, x, -9, kShore, 110, kFar));
   f.add(mist(kHaze, waves(230, {{8, 3, 0.2}}), 130, 0.62, kShore));
   f.add(lake(frame, frames));
   f.add(fall(172, double(frame) / frames));
@@ -150,8 +176,9 @@ Figure cave(int frame, int frames) {
   f.add(hole()).add(shaft(kLight, kBeam)).add(tree()).add(boat(kIsland.x + 62, kShore + 6));
   f.add(rails()).add(cart(604));
   for (double x : {452.0, 540.0, 660.0}) f.add(lamp(x));
+  if (fits(kBackdropWidth)) f.add(crystals(946)).add(boat(1040, kShore + 7));
   f.add(rock_pillar(kRock, 752, 186, kBackdropHeight + 40, 84, kMiddle));
-  f.add(rock_ledge(kRock, 402, kBackdropWidth + 166, ledge,
+  f.add(rock_ledge(kRock, 402, backdrop_width() + 166, ledge,
                    teeth(waves(214, {{8, 4, 0.6}}), 46, 34, 12), kMiddle));
   f.add(rock_floor(kNearRock, teeth(waves(398, {{10, 2, 0.4}, {6, 7, 0.2}}), -50, 70, 8)));
   return f;
@@ -177,7 +204,7 @@ Figure night() {
   for (double x : {452.0, 540.0, 660.0}) f.add(lamp(x));
   Scatter some(12);
   for (int i = 0; i < 190; ++i) {
-    double x = std::floor(some(0, kBackdropWidth)), y = std::floor(some(0.1, 1) * some(10, 300));
+    double x = std::floor(some(0, backdrop_width())), y = std::floor(some(0.1, 1) * some(10, 300));
     f.add(glow(kLight, x + 0.5, y + 0.5, 5, 0.5)).dot(kLight, some(0, 1) < 0.3 ? 4 : 2, x, y);
   }
   return f;

@@ -51,7 +51,7 @@ Figure water(Style style, const Light& light) {
 Figure shafts(const Light& light, double phase) {
   const Grain broad(5, 70, 1000, 2), fine(8, 24, 1000, 1);
   Figure f;
-  f.fill({{0, 0, 0, 0, light.water.front()}}, kBackdropWidth, kBackdropHeight).tone(1);
+  f.fill({{0, 0, 0, 0, light.water.front()}}, backdrop_width(), kBackdropHeight).tone(1);
   return f.opacity([=](double x, double y) {
     double at = x + y * 0.42;
     double sway = 0.06 * std::sin(kTurn * (phase + 3 * fine(at, 0)));
@@ -100,7 +100,7 @@ Figure town(const Light& light, const Material& stone, double foot, double low, 
             double apart, unsigned seed) {
   Scatter some(seed);
   Figure f;
-  for (double x = some(0, apart); x < kBackdropWidth; x += some(0.5, 1.6) * apart)
+  for (double x = some(0, apart); x < backdrop_width(); x += some(0.5, 1.6) * apart)
     f.add(tower(light, stone, x, foot, some(0.34, 0.62) * apart, some(low, high), ++seed));
   return f;
 }
@@ -120,6 +120,34 @@ Figure aqueduct(const Material& stone, double from, double to, double top, doubl
     bool fallen = x > to - 16 - 9 * std::sin(y / 5) || (y < top + 3 && std::fmod(x, 47) < 9);
     return open || fallen ? 0.0 : 1.0;
   });
+}
+
+Figure colossus(const Material& stone, double x, double y) {
+  auto lit = [=](double px, double py) { return 0.95 - 0.009 * (py - y + 110) - 0.004 * (px - x); };
+  Figure f;
+  f.polygon(stone,
+            {{x - 34, y},
+             {x - 38, y - 60},
+             {x - 26, y - 96},
+             {x + 4, y - 106},
+             {x + 28, y - 90},
+             {x + 32, y - 62},
+             {x + 42, y - 38},
+             {x + 32, y - 32},
+             {x + 34, y}},
+            2)
+      .texture(lit);
+  f.polygon(stone,
+            {{x - 42, y - 70},
+             {x - 30, y - 100},
+             {x + 4, y - 116},
+             {x + 34, y - 92},
+             {x + 32, y - 78},
+             {x, y - 86}},
+            2)
+      .texture(lit);
+  f.limb(stone, x + 12, y - 62, x + 24, y - 60, 2.4).bare().tone(0);
+  return f.limb(stone, x + 18, y - 20, x + 32, y - 22, 1.2).bare().tone(0);
 }
 
 // A giant that glides by far away.
@@ -231,13 +259,16 @@ Figure sunken(const Light& light, Style style, double phase) {
   Figure f = water(style, light);
   f.add(town(light, light.far, 384, 30, 96, 46, 4));
   f.add(ray(light.far, 222, 262, 92, phase)).add(aqueduct(light.far, 420, 640, 322, 396));
+  // Somebody's head of stone, up to the chin in sand.
+  if (fits(kBackdropWidth)) f.add(colossus(light.far, 950, 392));
   f.add(shafts(light, phase));
   f.add(town(light, light.town, 400, 20, 66, 66, 12));
   f.add(school(light, 150, 292, 11, phase, 5)).add(school(light, 560, 250, 14, phase, 6));
-  for (double x = 10; x < kBackdropWidth; x += some(10, 70))
+  for (double x = 10; x < backdrop_width(); x += some(10, 70))
     f.add(weed(light, x, floor(x) + 5, some(24, 74), phase, static_cast<unsigned>(x)));
   f.add(land(light.near, floor, kBackdropHeight, {.strength = 0.8}));
-  for (double x : {118.0, 330.0, 604.0}) f.add(bubbles(light, x, 392, phase));
+  for (double x : {118.0, 330.0, 604.0, 860.0, 1040.0})
+    if (fits(x)) f.add(bubbles(light, x, 392, phase));
   if (!light.night) return f;
   for (auto [x, y, size] : {std::array{60.0, 306.0, 9.0},
                             {140, 262, 6},
@@ -245,8 +276,11 @@ Figure sunken(const Light& light, Style style, double phase) {
                             {356, 272, 11},
                             {470, 300, 6},
                             {560, 258, 8},
-                            {690, 296, 10}})
-    f.add(jellyfish(static_cast<int>(x) % 4 ? kGlowing : kRosy, x, y, size, phase));
+                            {690, 296, 10},
+                            {820, 270, 9},
+                            {930, 300, 6},
+                            {1060, 262, 11}})
+    if (fits(x)) f.add(jellyfish(static_cast<int>(x) % 4 ? kGlowing : kRosy, x, y, size, phase));
   return f;
 }
 

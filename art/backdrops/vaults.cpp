@@ -113,27 +113,41 @@ Figure masonry() {
   Figure f;
   Scatter some(6);
   for (int i = 0; i < 34; ++i) {
-    double y = std::floor(some(0, 6)) * 14 + 4, x = std::floor(some(0, kBackdropWidth / 28)) * 28;
+    double y = std::floor(some(0, 6)) * 14 + 4, x = std::floor(some(0, backdrop_width() / 28)) * 28;
     f.box(kWall, x + std::fmod(y, 28) / 2, y, 26, 12, 0).tone(0.5).bare();
+  }
+  return f;
+}
+
+// Up and out.
+Figure steps(double x) {
+  constexpr double kRise = 11, kTread = 11;
+  Figure f;
+  for (int i = 0; i < 7; ++i) {
+    const double left = x - 42 + i * kTread, top = kFloor - (i + 1) * kRise;
+    f.box(kWall, left, top, x + 44 - left, kRise, 0).tone(0.5).bare();
+    f.box(kWall, left, top, x + 44 - left, 3, 0).tone(0.75).bare();
   }
   return f;
 }
 
 Figure vaults(Style, int) {
   Figure f;
-  f.fill(kWall, kBackdropWidth, kBackdropHeight).tone(0.25);
+  f.fill(kWall, backdrop_width(), kBackdropHeight).tone(0.25);
   f.add(masonry());
-  for (double x = kBay / 4; x < kBackdropWidth; x += kBay / 2) f.add(arch(x, 132, 18, 6, 196));
-  f.box(kWall, -2, 200, kBackdropWidth + 4, 6, 0).tone(0.75).bare();
-  f.box(kWall, -2, 206, kBackdropWidth + 4, 4, 0).tone(0.5).bare();
-  for (double x = 8; x < kBackdropWidth; x += 32) f.box(kWall, x, 210, 8, 7, 0).tone(0.5).bare();
-  for (double x = kBay / 2; x < kBackdropWidth; x += kBay) {
+  for (double x = kBay / 4; x < backdrop_width(); x += kBay / 2) f.add(arch(x, 132, 18, 6, 196));
+  f.box(kWall, -2, 200, backdrop_width() + 4, 6, 0).tone(0.75).bare();
+  f.box(kWall, -2, 206, backdrop_width() + 4, 4, 0).tone(0.5).bare();
+  for (double x = 8; x < backdrop_width(); x += 32) f.box(kWall, x, 210, 8, 7, 0).tone(0.5).bare();
+  for (double x = kBay / 2; x < backdrop_width(); x += kBay) {
     f.add(arch(x, 292, 44, 11, kFloor));
     f.add(opening(kDark, 0.75, x, 334, 22, kFloor)).add(opening(kDark, 0.25, x, 336, 18, kFloor));
   }
   f.add(chain(48, 256, 300)).add(cobweb(kBay * 1.5 - 32, 262)).add(rubble(kBay * 2.5, kFloor));
   f.dot(kLamp, 4, kBay * 3.5 - 6, 352, 3, 4).dot(kLamp, 4, kBay * 3.5 + 3, 352, 3, 4);
   f.add(passage(kBay * 1.5)).add(grate(kBay * 4.5, 248, kFloor - 5));
+  f.add(chain(kBay * 6.5, 256, 330)).add(jar(kBay * 6.5, 362, 11)).add(steps(kBay * 7.5));
+  f.add(cobweb(kBay * 8.5 - 32, 262)).add(jar(kBay * 8.5 + 20, kFloor, 15));
   return f.add(jar(kBay * 5.5 - 26, kFloor, 12)).add(jar(kBay * 5.5 + 30, kFloor, 9));
 }
 
