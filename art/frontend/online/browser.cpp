@@ -7,7 +7,6 @@
 #include "art/lettering.h"
 #include "art/picture.h"
 #include "art/ui/cloth.h"
-#include "art/ui/level_card.h"
 
 // The list of all players' levels, its cards and the form to search in it.
 namespace art {
@@ -116,7 +115,13 @@ Figure style_sign(Style, int style) {
                         3.4, kLetters, kStroke, kWhite));
 }
 
-Figure image(Style, int) { return level_card(1, 1, 48, 29); }
+// No picture of a level comes with the list: the wind rose of those who travel stands for all.
+Figure image(Style, int) {
+  constexpr double kX = 25, kY = 15.5;
+  Figure f = felt(1, 1, 48, 29, 2);
+  f.ring(kThread, kX, kY, 8.6, 8.6, 1).bare().tone(0.4);
+  return f.polygon(kCoin, star_corners(kX, kY, 11.6, 3.6, 4), 0.3).bulge(1.6);
+}
 
 enum Icon {
   LIKE,

@@ -3,7 +3,8 @@
 
 #include "art/picture.h"
 
-// What fills a level from below: waves that roll on, and the plain body under them.
+// What fills a level from below: waves that roll on, the body under them, which is stretched over
+// the view, and the crust that swims in lava.
 namespace art {
 namespace {
 
@@ -65,12 +66,40 @@ Frame tile(int width, int frames = kFrames, int height = kTile) {
   return {.width = width, .height = height, .yorigin = kTop, .frames = frames, .box = kNoBox};
 }
 
+// What is thick grows dark with its depth: each row is as high as a cell when it is stretched.
 Entries body(const char* name, const Stuff& stuff) {
   return one_sheet(name, {.width = kTile, .height = kTile, .box = kNoBox}, [&stuff](Style, int) {
     Figure f;
-    f.fill(stuff.colours, kTile, kTile).tone(kBody).opacity(stuff.opacity);
+    f.fill(stuff.colours, kTile, kTile).opacity(stuff.opacity);
+    if (stuff.thick)
+      f.texture([](double, double y) { return std::max(0.25, kBody - 0.08 * y); });
+    else
+      f.tone(kBody);
     return f.runs_on();
   });
+}
+
+// Plates that have cooled, each with a hot rim below.
+Figure crust(Style, int) {
+  constexpr double kPlates[][3] = {{16, 6, 9}, {47, 13, 6}, {74, 5, 5}, {101, 11, 11}};
+  Figure f;
+  for (auto [x, y, reach] : kPlates) {
+    auto plate = [&](double down, double tone) {
+      f.polygon(kLava.colours,
+                {{x - reach, y + 0.4 + down},
+                 {x - reach * 0.5, y - 2 + down},
+                 {x + reach * 0.6, y - 1.7 + down},
+                 {x + reach, y + 0.8 + down},
+                 {x + reach * 0.3, y + 2 + down},
+                 {x - reach * 0.6, y + 1.8 + down}},
+                0.4)
+          .tone(tone)
+          .bare();
+    };
+    plate(1.2, 0.75);
+    plate(0, 0.2);
+  }
+  return f;
 }
 
 // Bubbles that rise through the brew.
@@ -99,6 +128,7 @@ const Pictures pictures = {
     in_style(PELK, "spr_water_b", tile(kWide), waves(kSea, kWide)),
 
     body("spr_lava_fill", kLava),
+    one_sheet("spr_lava_crust", {.width = 120, .height = 18, .box = kNoBox}, crust),
     body("spr_lava_purple_fill", kPoison),
     body("spr_water_fill", kWater),
     body("spr_water_b_fill", kSea),

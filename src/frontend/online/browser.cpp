@@ -21,7 +21,7 @@ constexpr double kDrift = -0.5;                 // of the backdrop
 constexpr double kCardX = 192, kCardTop = 56, kCardStep = 54;
 constexpr double kRetryX = 136, kRetryY = 126;
 
-constexpr double kRobotX = 20, kRobotY = 14, kRobotTurn = 1, kTitleX = 40, kTitleY = 9;
+constexpr double kRobotX = 20, kRobotY = 14, kRobotSize = 0.65, kTitleX = 40, kTitleY = 9;
 constexpr double kPlateX = 268, kPlateY = 4, kPageX = 308, kPageY = 9;
 constexpr double kMessageY = 92, kBusyY = 128;
 constexpr int kMessageWidth = 300;
@@ -170,7 +170,7 @@ void Nivelesmundiales::alarm1() {
 
 void Nivelesmundiales::paint(Canvas& canvas) {
   canvas.sprite(spr<"spr_nm_cover">, 0, 0, 0);
-  draw_robot(canvas, kRobotX, kRobotY, kRobotTurn);
+  draw_robot(canvas, kRobotX, kRobotY, 0, kRobotSize);
   canvas.text(global.font_ui, kTitleX, kTitleY, "Explorar Niveles");
   canvas.sprite(spr<"spr_nm_plate">, 0, kPlateX, kPlateY);
   canvas.text(global.font_ui, kPageX, kPageY, std::to_string(page), Button_parent::kInkRed, 1,

@@ -54,10 +54,10 @@ void Nm_control::paint(Canvas& canvas) {
   draw_robot(canvas, kRobotX, kRobotY, kRobotTurn);
 }
 
-void draw_robot(Canvas& canvas, double x, double y, double turn) {
+void draw_robot(Canvas& canvas, double x, double y, double turn, double size) {
   const auto frames = static_cast<double>(world.clock());
   canvas.sprite(spr<"spr_nm_robot">, 0, x, y + kBob * std::sin(frames * kBobPace),
-                {.angle = std::fmod(turn * frames, 360)});
+                {.xscale = size, .yscale = size, .angle = std::fmod(turn * frames, 360)});
 }
 
 void Nm_button_big::create() {

@@ -21,4 +21,4 @@ class Nm_button_big : public Kind<Nm_button_big, Instance, Control> {
 };
 
 // The robot of the online screens hovers and turns, by so many degrees a frame.
-void draw_robot(Canvas& canvas, double x, double y, double turn);
+void draw_robot(Canvas& canvas, double x, double y, double turn, double size = 1);

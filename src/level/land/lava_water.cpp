@@ -22,6 +22,8 @@ constexpr double kAnimation = 0.1, kKavraAnimation = 0.3;
 constexpr double kDrain = 1;
 constexpr double kBody = 4, kBrewBody = 18;  // px below the surface where it is only filled
 constexpr double kBeyondView = 16;
+// Crust swims in lava, row below row, each a bit further and slower than the one above.
+constexpr double kCrustBelow = 14, kCrustApart = 34, kCrustShift = 47, kCrustPace = 0.25;
 
 // Who rides on it in the bone shell.
 constexpr double kBandAbove = 8, kBandBelow = 7, kLowestRider = 28, kLeftBehind = 32;
@@ -195,6 +197,17 @@ void Lava_water::draw(Canvas& canvas) {
                   {.xscale = (view.width() + kBeyondView) / liquid.body.width(),
                    .yscale = (view.height() + kBeyondView) / liquid.body.height(),
                    .alpha = alpha});
+  }
+  if (&liquid == &kLava) {
+    const Sprite crust = spr<"spr_lava_crust">;
+    const double width = crust.width();
+    int rows = 0;
+    for (double top = y + kCrustBelow; top <= view.bottom; top += kCrustApart, ++rows) {
+      const double drift = rows * kCrustShift - anim_lava_ * kCrustPace / (rows + 1);
+      for (double left = std::floor((view.left - drift) / width) * width + drift;
+           left <= view.right; left += width)
+        canvas.sprite(crust, global.apariencia, left, top, {.alpha = alpha});
+    }
   }
   if (y - kSurface <= view.bottom) row(sprite, frame, y);
 }
