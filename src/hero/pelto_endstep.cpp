@@ -109,8 +109,7 @@ void pose_upright(Pelto& hero) {
 
 void pose_crouching(Pelto& hero) {
   int way = direction_held();
-  if (way != 0 && hero.disablecontrols == Pelto::ENABLED &&
-      hero.sprite != spr<"spr_ORVO_kest_shield"> &&
+  if (way != 0 && hero.disablecontrols == Pelto::ENABLED && !is_behind_shield(hero) &&
       (global.apariencia != ORVO || same(hero.vspeed, 0)))
     hero.direct = way;
   wag(hero);

@@ -76,7 +76,7 @@ double speed_limit(const Pelto& hero) {
 }
 
 void press_jump(Pelto& hero) {
-  bool shield = hero.sprite == spr<"spr_ORVO_kest_shield"> && !riding();
+  bool shield = is_behind_shield(hero) && !riding();
   if (may_jump(hero) && !shield) take_off(hero, jump_impulse(hero), sound_jump());
 }
 

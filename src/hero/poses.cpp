@@ -242,6 +242,11 @@ Sprite peltoshoot_ossel() {
   return {};
 }
 
+bool is_climbing(const Instance& figure) { return figure.sprite == peltoclimb(); }
+bool is_behind_shield(const Instance& figure) {
+  return figure.sprite == spr<"spr_ORVO_kest_shield">;
+}
+
 Sprite kest_arrow_walk(int aim) {
   return of_aim(aim, {kest<"arrow_walk1">, kest<"arrow_walk2">, kest<"arrow_walk3">});
 }

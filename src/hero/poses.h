@@ -1,9 +1,14 @@
 #pragma once
 #include "engine/picture/sprite.h"
 
+class Instance;
+
 // The hero's picture in each pose, for the style, character and form of this moment. Some yield no
 // sprite: their style or form does not take the pose. Others ask whether he is in a pose by
-// comparing his sprite with what its function yields.
+// comparing his sprite with what its function yields, or by these questions.
+
+bool is_climbing(const Instance& figure);       // he, or who stands in his place
+bool is_behind_shield(const Instance& figure);  // the crouching costume's
 
 Sprite peltoidle();
 Sprite peltowalk();

@@ -6,6 +6,7 @@
 #include "core/parents/holdparent.h"
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
+#include "core/remains/shell_looks.h"
 #include "core/words/global.h"
 #include "core/words/sound_pickers.h"
 #include "hero/handling.h"
@@ -16,7 +17,6 @@ namespace {
 constexpr double kUnderFeet = 6;  // rows above a block in which the giant lands
 constexpr double kBounce = -4, kBounceInWater = -2;
 constexpr double kBallReach = 9;
-constexpr int kSmallShell = 19;  // px high, at most
 constexpr double kHop = -2.2;
 constexpr double kBombShift = -8;
 
@@ -53,7 +53,7 @@ bool broken_by_ball(const Instance& block) {
     if (rolls(world.touching(kind<Spike_ball_b>, beside, Exactly::box, &block), way)) return true;
     beside.top += 4;
     const Instance* shell = world.touching(kind<Shell_held>, beside, Exactly::box, &block);
-    if (rolls(shell, way) && shell->sprite->height() > kSmallShell) return true;
+    if (rolls(shell, way) && !is_small_shell(*shell)) return true;
   }
   return false;
 }

@@ -43,7 +43,7 @@ struct Stomping {
       return enemy.die(hero);
     }
     if (is_trodden_by_giant()) {
-      if (shell && enemy.sprite == spr<"spr_ORVO_shell_empty_spiny">) return hero.take_hit();
+      if (spiny_shell) return hero.take_hit();
       hero.stomp_bounce();
       return kill();
     }

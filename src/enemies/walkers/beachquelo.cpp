@@ -6,13 +6,13 @@
 #include "core/level/levelmanager.h"
 #include "core/parents/blockparent.h"
 #include "core/parents/surroundings.h"
+#include "core/remains/shell_looks.h"
 #include "core/remains/stomped.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
 #include "mounts/carried/shell.h"
-#include "mounts/carried/shell_looks.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
 #include "enemies/walkers/hubbet_ceiling.h"
 
 #include "core/parents/surroundings.h"
+#include "core/remains/shell_looks.h"
 #include "core/words/styles.h"
 #include "enemies/walkers/shell_held.h"
 #include "engine/world/reals.h"
 #include "mounts/carried/shell.h"
-#include "mounts/carried/shell_looks.h"
 
 namespace {
 

@@ -4,11 +4,11 @@
 
 #include "core/level/levelmanager.h"
 #include "core/parents/flight.h"
+#include "core/remains/shell_looks.h"
 #include "core/words/styles.h"
 #include "enemies/walkers/beachquelo.h"
 #include "engine/world/reals.h"
 #include "mounts/carried/shell.h"
-#include "mounts/carried/shell_looks.h"
 
 namespace {
 

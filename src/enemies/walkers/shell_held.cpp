@@ -9,6 +9,7 @@
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
+#include "core/remains/shell_looks.h"
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
@@ -17,7 +18,6 @@
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
 #include "mounts/carried/shell.h"
-#include "mounts/carried/shell_looks.h"
 #include "mounts/worn/helmet.h"
 
 namespace {
@@ -27,8 +27,8 @@ constexpr double kSpeedUp = 0.05;
 constexpr double kDiveDepth = 16, kLavaLine = 4;  // px under the surface; under its bottom
 constexpr int kHard = 2, kGetsTop = 4;            // frames
 constexpr double kGapAcross = 4, kGapDown = 2, kDrop = 4;
-constexpr double kTallBump = 30, kBumper = 8;  // px high; px below it
-constexpr double kOnHead = 5;                  // px under the top of his head
+constexpr double kBumper = 8;  // px below it
+constexpr double kOnHead = 5;  // px under the top of his head
 
 constexpr double kBareSlide = 3;
 constexpr int kBothPoints = 5;  // 4000
@@ -102,7 +102,7 @@ void Shell_held::strike_wall() {
   hardness = GHOSTLY;  // so that it does not strike itself
   alarm[0] = kHard;
   Instance* bump = make_kind<Blockbumper>(x, y);
-  if (bump != nullptr && sprite->height() > kTallBump) bump->mask = spr<"spr_blockbumper_tall">;
+  if (bump != nullptr && !is_small_shell(*this)) bump->mask = spr<"spr_blockbumper_tall">;
 }
 
 void Shell_held::alarm0() {

@@ -2,6 +2,7 @@
 
 #include "core/parents/enemyparent.h"
 #include "core/parents/surroundings.h"
+#include "core/remains/shell_looks.h"
 #include "core/words/exceptions.h"
 #include "core/words/helpers.h"
 #include "hero/shots/hits.h"
@@ -12,7 +13,7 @@ namespace {
 constexpr double kHop = -4.225;
 constexpr int kFirstFlake = 10, kFlakeEvery = 4;
 constexpr double kFlakeAnimation = 0.6;
-constexpr int kTallestFrozen = 36, kTallestShell = 29;  // px of their pictures
+constexpr int kTallestFrozen = 36;  // px of its picture
 
 bool freezes(const Enemyparent& enemy) {
   return (enemy.hardness < INVULNERABLE || enemy.is_exactly<Ossel>()) &&
@@ -69,7 +70,7 @@ void Snowball::touch_enemy(Enemyparent& enemy) {
 
 void Snowball::touch_shell(Instance& shell) {
   if (!shell.visible) return;
-  if (shell.sprite->height() <= kTallestShell) freeze(static_cast<Holdparent&>(shell));
+  if (is_small_shell(shell)) freeze(static_cast<Holdparent&>(shell));
   burst();
 }
 

@@ -165,7 +165,7 @@ void Key_fallow::step() {
     const Instance* cover = world.first(::kind<Drovi2>);
     if (cover == nullptr) cover = world.first(::kind<Pelto_pballon>);
     go_behind(*hero, cover ? cover->depth : hero->depth, !same(hero->hspeed, 0));
-    if (hero->sprite == peltoclimb()) depth = hero->depth - 1;
+    if (is_climbing(*hero)) depth = hero->depth - 1;
   } else {
     for (KindId figure : families<Doorpelto, Doorpelto_exit, Player_goal_parent, Player_warp>)
       if (const Instance* leader = world.first(figure)) {

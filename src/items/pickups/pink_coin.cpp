@@ -1,6 +1,7 @@
 #include "items/pickups/pink_coin.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/level/checkpoint.h"
 #include "core/level/levelmanager.h"
@@ -64,11 +65,8 @@ void Pink_coin::touch_carried(Holdparent& thing) {
   if (!thing.held) collect();
 }
 
-// While the hero dies it does not turn, and cannot be taken.
-bool Pink_coin::is_waiting() const { return frame_speed == by_style(kWaiting, kKavraWaiting); }
-
 void Pink_coin::collect() {
-  if (!is_waiting()) return;
+  if (std::exchange(taken_, true)) return;
   ++global.pink_coins;
   // A flag may start the count anew while the last one is in the air: it is known now.
   lock = global.pink_coins != global.pink_coins_total;

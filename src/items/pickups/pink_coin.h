@@ -19,9 +19,10 @@ class Pink_coin : public Kind<Pink_coin, Instance> {
   bool lock = false;  // taken, but not the last one: brings no key
 
  private:
-  bool is_waiting() const;
   void touch_collector(Instance&) { collect(); }
   void touch_carried(Holdparent& thing);
+
+  bool taken_ = false;
 };
 
 // How many the level has, also those that were taken before the checkpoint.

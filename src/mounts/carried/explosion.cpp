@@ -8,6 +8,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "hero/pelto.h"
+#include "hero/poses.h"
 #include "items/blocks/rockparent.h"
 #include "mounts/carried/block_pow_hold.h"
 
@@ -58,7 +59,7 @@ void Explosion::touch_shock_block(Block_pow_hold& block) {
 void Explosion::touch_hero(Pelto& hero) {
   if (ready) return;
   bool faces_it = (x + kMiddle - hero.x) * hero.direct > 0;
-  if (!(hero.sprite == spr<"spr_ORVO_kest_shield">) || !faces_it) return hero.take_hit();
+  if (!is_behind_shield(hero) || !faces_it) return hero.take_hit();
   ready = true;
   snd<"snd_ORVO_kest_guardbullet">.play();
   hero.hspeed = -kPush * hero.direct;

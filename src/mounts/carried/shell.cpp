@@ -11,6 +11,7 @@
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/remains/enemyparent_lava.h"
+#include "core/remains/shell_looks.h"
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
@@ -22,7 +23,6 @@
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/pelto.h"
-#include "mounts/carried/shell_looks.h"
 
 namespace {
 
@@ -36,7 +36,6 @@ constexpr double kDepth = 16;                // px under lava and poison
 constexpr double kHop = -3, kSlowHop = -1.8, kSlide = 0.5;
 
 constexpr double kMargin = 5, kPoundMargin = 14;  // px under its top: he comes from above
-constexpr double kTallestCarried = 19;
 
 // How fast it sets off, and how fast it becomes: for a hero who stands, and who moves.
 constexpr double kStart = 2, kSpeed = 2.5, kMovingSpeed = 2.2, kMost = 3.2;
@@ -172,7 +171,7 @@ void Shell::die(Instance& hitter) {
 
 void Shell::touch_hero(Pelto& hero) {
   if (!kickme || inmune || held || exists<Invincibility>()) return;
-  if (canhold() && !inwall && sprite->height() <= kTallestCarried) return be_taken(hero);
+  if (canhold() && !inwall && is_small_shell(*this)) return be_taken(hero);
   const bool on_his_head = less(bottom(), hero.top() - hero.vspeed + kMargin);
   if (on_his_head && vspeed >= 0 && is_worn_by(hero)) return;
   if (be_struck(hero) || vspeed < 0) return;

@@ -7,6 +7,7 @@
 #include "core/parents/holdparent.h"
 #include "core/parents/powerupparent.h"
 #include "core/parents/surroundings.h"
+#include "core/remains/shell_looks.h"
 #include "core/words/global.h"
 #include "core/words/roles.h"
 #include "enemies/walkers/shell_held.h"
@@ -14,7 +15,6 @@
 #include "hero/pelto.h"
 #include "mounts/carried/block_pow_hold.h"
 #include "mounts/carried/shell.h"
-#include "mounts/carried/shell_looks.h"
 #include "mounts/carried/snow_ball.h"
 #include "mounts/ridden/dinosaur.h"
 

@@ -8,6 +8,7 @@
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/pelto_moves.h"
+#include "hero/poses.h"
 #include "mounts/worn/helmet.h"
 
 namespace {

@@ -48,7 +48,6 @@ bool shows_spin(const Pelto& hero) { return hero.stompstyle || hero.caped; }
 bool looks_up(const Pelto& hero) {
   return (hero.isup || hero.isuphold) && hero.state == Pelto::STANDING;
 }
-bool is_climbing(const Instance& wearer) { return wearer.sprite == peltoclimb(); }
 
 void Headwear::create() {
   frame_speed = 0;

@@ -35,4 +35,3 @@ class Headwear : public Instance, public Worn {
 // How his head is turned, for what has a picture of each side.
 bool shows_spin(const Pelto& hero);
 bool looks_up(const Pelto& hero);
-bool is_climbing(const Instance& wearer);  // by his picture

@@ -16,6 +16,7 @@
 #include "hero/invincibility.h"
 #include "hero/pelto_moves.h"
 #include "hero/pelto_pballon.h"
+#include "hero/poses.h"
 #include "hero/shots/hits.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "mounts/carried/shell_looks.h"
+#include "core/remains/shell_looks.h"
 
 #include <algorithm>
 
