@@ -1,6 +1,7 @@
 #include <string>
 
 #include "art/hero/wanderer.h"
+#include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
 // The display's pictures. Numbers stand right beside the icons, which therefore start in the
@@ -26,11 +27,11 @@ Figure coin(Style style, int) {
   Figure f;
   if (style == KAVRA) {
     f.ellipse(kCoin, 6.5, 7.5, 4.8, 6).bulge(2);
-    f.limb(kCoin, 6.5, 5, 6.5, 10, 0.9).tone(0.2).bare();
+    f.add(star(kCoin, 6.5, 7.5, 3.9, 0.85).tone(0.2).bare());
     for (double side : {-1.0, 1.0}) f.limb(kWhite, 17 - 2 * side, 6, 17 + 2 * side, 10, 0.8);
   } else {
     f.ellipse(kCoin, 4.5, 4.5, 3, 3.5).bulge(1.4);
-    f.dot(kCoin, 1, 4, 3, 1, 3);
+    f.dot(kCoin, 1, 4, 3, 1, 3).dot(kCoin, 1, 3, 4, 3);
     times_sign(f, 10, 2);
   }
   return f;

@@ -23,11 +23,12 @@ double width(int frame) {
   return std::max(kEdge, std::abs(std::cos(frame * std::numbers::pi / kTurn)));
 }
 
+// Struck with the star that the blocks wear.
 Figure coin(const Material& metal, Style, int frame) {
   double w = width(frame);
   Figure f;
   f.ellipse(metal, 8, 8, std::max(1.0, 5.2 * w), 6.5).bulge(2);
-  if (w > 0.3) f.limb(metal, 8, 5.5, 8, 10.5, w).tone(0.25).bare();
+  if (w > 0.3) f.add(star(metal, 8, 8, 4, 0.85 * w).tone(0.25).bare());
   return f;
 }
 

@@ -1,7 +1,9 @@
+#include <cmath>
+
 #include "art/picture.h"
 
-// Pipes, mouth up: the mouth piece is drawn at its middle, each piece of the tube from its upper
-// edge. The frames are the four colours.
+// Knitted sleeves that lead from one place to another, mouth up: the cuff is drawn at its middle,
+// each piece of the tube from its upper edge. The frames are the four colours.
 namespace art {
 namespace {
 
@@ -11,11 +13,20 @@ constexpr Material kColours[] = {{{0x16305a, 0x1f5590, 0x2f8cc8, 0x62c4ea, 0xc0f
                                  {{0x2c3c44, 0x4c646c, 0x7c989c, 0xb0c8c8, 0xe8f6f0}}};
 constexpr int kWide = 32, kPiece = 16;
 
-// The tube goes on below the frame.
+// Something round from the side, lit from the left.
+double roundness(double x) {
+  return x < 6 ? 0.55 : x < 10 ? 0.8 : x < 18 ? 0.6 : x < 24 ? 0.42 : 0.2;
+}
+
+// Stitches hang in each other like small Vs; their rows divide a piece. The tube goes on below the
+// frame.
 Figure tube(const Material& material, double top) {
+  constexpr double kStitch = 4;
   Figure f;
-  f.box(material, 4, top, 24, kWide + 12 - top, 0).texture([](double x, double) {
-    return x < 6 ? 0.55 : x < 9 ? 0.9 : x < 18 ? 0.6 : x < 24 ? 0.4 : 0.16;
+  f.box(material, 4, top, 24, kWide + 12 - top, 0).texture([](double x, double y) {
+    const double across = std::abs(std::fmod(std::floor(x), kStitch) - 1.5) - 0.5;
+    const double row = std::fmod(std::floor(y) + across + 5 * kStitch, kStitch);
+    return roundness(x) + (row < 1 ? -0.24 : row < 2 ? 0.1 : 0);
   });
   return f;
 }
@@ -24,18 +35,16 @@ Figure mouth(Style, int frame) {
   const Material& material = kColours[frame];
   Figure f = tube(material, 10);
   f.dot(material, 0, 4, 15, 24, 2);
-  f.box(material, 1, 1, 30, 13, 1.4).texture([](double x, double y) {
-    return y < 3.4 ? 0.95 : x < 4 ? 0.6 : x < 8 ? 0.9 : x < 18 ? 0.6 : x < 25 ? 0.4 : 0.18;
+  // The cuff: ribs below a rolled edge.
+  f.box(material, 1, 1, 30, 13, 2).texture([](double x, double y) {
+    if (y < 4) return 0.95 - (x > 24 ? 0.2 : 0);
+    const double rib = std::fmod(std::floor(x), 3);
+    return roundness(x) + (rib < 1 ? -0.26 : rib < 2 ? 0.12 : 0);
   });
-  for (int x : {6, 15, 24}) f.dot(kGold, 3, x, 7, 2, 2).dot(kGold, 1, x, 9, 2, 1);
-  return f.runs_on();
+  return f.dot(material, 1, 2, 4, 28, 1).runs_on();
 }
 
-Figure piece(Style, int frame) {
-  Figure f = tube(kColours[frame], -12);
-  f.dot(kColours[frame], 1, 4, 14, 24, 1);
-  return f.runs_on();
-}
+Figure piece(Style, int frame) { return tube(kColours[frame], -12).runs_on(); }
 
 Drawing in_the_dark(const Drawing& light) {
   constexpr std::uint32_t kDusk = 0x1c1c60;
