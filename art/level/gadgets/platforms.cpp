@@ -45,6 +45,8 @@ Figure boat(const Material& material, int frame) {
             0.5)
       .soft();
   f.box(material, 1, 1, 14, 4, 1).dot(material, 4, 3, 2, 9, 1);
+  if (material == kFastBoat)  // dashes for those who are in a hurry
+    f.dot(kDark, 0, 3, 3, 2).dot(kDark, 0, 7, 3, 2).dot(kDark, 0, 11, 3, 2);
   return f.dot(kHot, 3, 5, 6, 1, 2).dot(kHot, 3, 10, 6, 2, 1);
 }
 Drawing boat(const Material& material) {

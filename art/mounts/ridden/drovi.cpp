@@ -66,6 +66,9 @@ Figure drovi(const Material& skin, const Pose& pose, bool ridden) {
   f.curve(skin, {14, y}, {7, y + 2}, {2.6, y - 2.4}, 3.6, 0.7);
   f.limb(skin, 26, y - 1, 31 + pose.reach * 0.6, y - 8 + pose.reach * 0.7, 4.4, 3.2).soft();
   f.ellipse(skin, 20.5, y, 9.4, 5.2).soft();
+  if (skin == kRed)  // striped
+    for (double x : {5.4, 9.0, 12.8, 27.4})
+      f.limb(skin, x, y - 3.4, x - 0.8, y + 1.6, 0.9).bare().tone(0.05);
   f.ellipse(kSand, 22, y + 3, 6.4, 2.2).soft();
   f.add(leg(skin, 25, hip, pose.near_fore, pose.lift))
       .add(leg(skin, 14.5, hip, pose.near_hind, pose.lift));
