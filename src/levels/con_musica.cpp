@@ -1,7 +1,7 @@
 #include "core/words/contents.h"
 #include "levels/own_levels.h"
 
-// The floor plays. Whoever only walks on plays a tune; whoever holds the key gets up into the trees.
+// The floor plays. Whoever only walks on plays a tune; who holds the key gets up into the trees.
 
 // clang-format off
 const OwnLevel kConMusica{
@@ -32,8 +32,8 @@ const OwnLevel kConMusica{
             "         aaa     AA        AA   AA          ",
             "         aaa                                ",
             "[[[[[[[########AA                  AAA######",
-            "[[[[[[[########                       ######",
-            "[[[[[[[########     o o o       o o o ######",
+            "[[[[[[[########                    #########",
+            "[[[[[[[########     o o o   o o o  #########",
             "[[[[[[[#####################################",
         },
         {  // A drum, the key held: up into the trees. Walkers are thrown, too
@@ -99,10 +99,10 @@ const OwnLevel kConMusica{
             "                                ",
             "                                ",
             "                 h              ",
-            "              aaaaaaa           ",
-            "              aaaaaaa           ",
-            "##       bbbbbaaaaaaa           ",
-            "##       bbbbbaaaaaaa       !   ",
+            "              aaaaaaa       !   ",
+            "              aaaaaaa    #######",
+            "##       bbbbbaaaaaaa    #######",
+            "##       bbbbbaaaaaaa    #######",
             "################################",
             "################################",
             "################################",
