@@ -49,7 +49,13 @@ Drawing inside(const Jerboa& jerboa) {
   };
 }
 
-// The beetle's and the spiny's, with their owner asleep inside. Seams or spikes go round.
+// The beetle's horn stands at its shell's edge: 1 right, -1 left.
+Figure horn(const Material& shell, double side) {
+  Figure f;
+  return f.curve(shell, {8 + side * 4, 7}, {8 + side * 6, 5.4}, {8 + side * 5, 2}, 1.3, 0.6);
+}
+
+// The beetle's and the spiny's, with their owner asleep inside. Seams and horn or spikes go round.
 Figure closed_shell(const Material& shell, bool spikes, double turn, double size) {
   Figure around, dome;
   for (int i = 0; i < kSeams; ++i) {
@@ -60,13 +66,14 @@ Figure closed_shell(const Material& shell, bool spikes, double turn, double size
       around.add(
           Figure().polygon(kBone, {{5.6, 6}, {8, 0.6}, {10.4, 6}}, 0.1).turn(-66 * aside, 8, 10));
     else if (i % 2 == 0)
-      dome.curve(shell, {8, 3.4}, {8 + 4 * aside, 4.6}, {8 + 5.8 * aside, 11}, 0.5 / size + 0.1)
+      dome.curve(shell, {8, 4.8}, {8 + 4 * aside, 5.8}, {8 + 5.8 * aside, 11}, 0.5 / size + 0.1)
           .tone(0)
           .bare();
   }
-  Figure f = around.ellipse(shell, 8, spikes ? 9.6 : 8.4, spikes ? 5.4 : 6.6, spikes ? 4.6 : 5.6);
+  if (!spikes) around.add(horn(shell, std::cos(turn * std::numbers::pi)));
+  Figure f = around.ellipse(shell, 8, spikes ? 9.6 : 9.2, spikes ? 5.4 : 6.4, spikes ? 4.6 : 4.8);
   f.ellipse(spikes ? kLeather : kSand, 8, 12.8, 5, 1.6);
-  f.ellipse(shell, 8, 11.8, spikes ? 5.9 : 6.9, 1.9).tone(0.7);
+  f.ellipse(shell, 8, 11.8, spikes ? 5.9 : 6.4, 1.9).tone(spikes ? 0.7 : 0.45);
   f.add(dome).scale(size, size, 0, 0);
   const double lid = std::round(12 * size);
   for (double x : {5.0, 9.0}) f.dot(kDark, 0, x * size, lid, 2 * size, size);
@@ -87,7 +94,9 @@ Figure hollow(const Material& shell, bool spikes) {
       spike.polygon(kBone, {{6.5, 4.4}, {8, 0.6}, {9.5, 4.4}}, 0.2);
       f.add(spike.turn(lean, 8, 11));
     }
-  f.ellipse(shell, 8, 8.8, 6.7, 6).ellipse(shell, 8, 12.2, 6.9, 2.8).tone(0.9).soft();
+  else
+    f.add(horn(shell, 1));
+  f.ellipse(shell, 8, 9.4, 6.5, 5.2).ellipse(shell, 8, 12.2, 6.6, 2.6).tone(0.4).soft();
   return f.ellipse(kDark, 8, 12.5, 5.4, 1.9).bare();
 }
 Drawing hollow_beetle(const Material& shell) {

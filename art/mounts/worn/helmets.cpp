@@ -1,8 +1,11 @@
+#include <cmath>
+#include <numbers>
+
 #include "art/enemies/walkers/husks.h"
 #include "art/mounts/worn/worn.h"
 
-// Empty shells as the wanderers wear them: over the hood, above the eyes. Both sides look alike, so
-// a turn needs no more than the light that moves on.
+// Empty shells as the wanderers wear them: over the hood, above the eyes. As they turn, the
+// beetle's horn and the light go round.
 namespace art {
 namespace {
 
@@ -17,7 +20,12 @@ Figure helmet(bool spiny, bool dark, int turn) {
       f.add(Figure()
                 .polygon(kBone, {{6.3, 4.4}, {8, 0.2}, {9.7, 4.4}}, 0.2)
                 .turn(lean, kMiddle, kBrim));
-  f.ellipse(shell, kMiddle, spiny ? 7.4 : 6.6, 6, spiny ? 4.6 : 5.4);
+  else {
+    const double side = std::cos(turn * std::numbers::pi / 2);  // where its horn stands
+    f.curve(shell, {kMiddle + side * 3.6, 6}, {kMiddle + side * 6, 4.6}, {kMiddle + side * 5, 1.7},
+            1.5, 0.7);
+  }
+  f.ellipse(shell, kMiddle, spiny ? 7.4 : 7.8, spiny ? 6 : 5.8, spiny ? 4.6 : 4.2);
   f.box(shell, 0, kBrim, 16, 8, 0.1).cut();
   f.limb(shell, 2.8, kBrim, 13.2, kBrim, 0.9);
   return f.dot(shell, 4, 4 + turn % kTurn, 4, 2, 1);
@@ -48,7 +56,9 @@ Drawing giant(bool spiny) {
     const Material& shell = spiny ? kHusk : dark ? kDarkBeetle : kBeetle;
     Figure f = helmet(spiny, dark > 0, 0).move(12, 12).scale(2.3, 2.3, 20, 20);
     for (double x : {-6.0, 0.0, 6.0})
-      f.curve(shell, {20 + x * 0.5, 8}, {20 + x, 12}, {20 + x * 1.3, 18}, 0.5).tone(0.1).bare();
+      f.curve(shell, {20 + x * 0.5, 11.5}, {20 + x, 13.5}, {20 + x * 1.3, 18}, 0.5)
+          .tone(0.1)
+          .bare();
     return f;
   };
 }
