@@ -8,6 +8,7 @@
 #include "frontend/online/hearts.h"
 #include "level/goals/ending.h"
 #include "tests/frontend/online/visit.h"
+#include "ui/steering.h"
 
 namespace {
 
@@ -60,6 +61,27 @@ TEST_F(Cleared, AnOnlineLevelTellsTheServerTheTime) {
   press<Button_superado>(1);
   run(10);
   EXPECT_TRUE(world.in(rm_niveles_mundiales));
+}
+
+TEST_F(Cleared, KeysAndPadsLeaveTheSummary) {
+  auto push = [this](int key, Pad::Button button, bool by_pad) {
+    for (const bool down : {true, false}) {
+      by_pad ? input.device_pad_button(0, button, down) : input.device_key(key, down);
+      run(3);
+    }
+  };
+  for (const bool by_pad : {false, true}) {
+    input.device_pad(0, by_pad);
+    play_online();
+    clear_level(1);
+    run(kShown + 30);
+    steering().point_at(0, 0);
+    push(global.abajo, Pad::down, by_pad);
+    push(global.derecha, Pad::right, by_pad);
+    push(global.saltar, Pad::right_face, by_pad);
+    run(80);
+    EXPECT_TRUE(world.in(rm_niveles_mundiales)) << "by pad: " << by_pad;
+  }
 }
 
 TEST_F(Cleared, AnOpinionStands) {
