@@ -154,11 +154,14 @@ TEST_F(OwnLevels, CanBeFinished) {
       return exists<Player_goal_parent>() ||
              (hero != nullptr && hero->x > world.first(kind<Ground3>, true)->x);
     };
+    bool has_flag = false;
     for (int frame = 0; frame < 6000 && !exists<Deadpelto>() && !arrived(); ++frame) {
       if (exists<Pelto>()) player.play(hero());  // else he is in a pipe or a door
       run(1);
+      has_flag |= global.checkpointroom != nullptr;
     }
     EXPECT_TRUE(arrived());
+    EXPECT_TRUE(has_flag) << "it has to stand where nobody gets past";
   }
 }
 
