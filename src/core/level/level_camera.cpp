@@ -1,13 +1,9 @@
 #include <algorithm>
 #include <cmath>
-#include <vector>
 
 #include "core/level/autoscroll.h"
 #include "core/level/levelmanager.h"
-#include "core/parents/holdparent.h"
-#include "core/parents/platform_parent.h"
 #include "core/parents/surroundings.h"
-#include "core/words/exceptions.h"
 #include "core/words/global.h"
 #include "core/words/rooms.h"
 #include "engine/world/reals.h"
@@ -41,11 +37,6 @@ struct Chase {
 };
 constexpr Chase kChaseFlight{15, 0.04, kFastest}, kChaseFall{16, 0.5, kFastest},
     kChaseWallJump{15, 0.02, 2}, kChaseLanding{-1, 0.04, kFastest};
-
-// What sleeps beyond the view.
-constexpr double kAwakeGround = 128, kAwakeNear = 32, kAwakeAbove = 96;
-constexpr double kAwakeHigh = 1000;  // what was thrown up comes down
-constexpr int kCullEvery = 2;
 
 constexpr double kViewEdge = 5;
 
@@ -244,76 +235,4 @@ void Levelmanager::hold_hero_in_view() {
     if (held->x > right) held->hspeed = std::min<double>(held->hspeed, 0);
     held->x = std::clamp<double>(held->x, left, right);
   }
-}
-
-// As the level begins, what was placed over a lift has not come down on it yet.
-void Levelmanager::find_carriers() {
-  constexpr double kFall = 160;  // px
-  std::vector<Instance*> floors;
-  each<Physicsparent>([&floors](Physicsparent& thing) {
-    if (thing.gravity <= 0 || thing.carrier) return;
-    floors.clear();
-    const Box below{thing.left(), thing.bottom(), thing.right(), thing.bottom() + kFall};
-    world.touching_all(::kind<Solidtop>, below, &thing, floors);
-    std::erase_if(floors, [&](const Instance* floor) { return floor->carrier == &thing; });
-    auto first =
-        std::ranges::min_element(floors, {}, [](const Instance* one) { return one->top(); });
-    if (first != floors.end() && (*first)->is<Platform_parent>()) thing.carrier = **first;
-  });
-}
-
-// Whom no view will ever wake has left the level for good, unless he falls back into it. So has who
-// sleeps just beside it and is not on his way in: there is nothing to stand on.
-void Levelmanager::end_lost_things() {
-  const Box reach{-kAwakeNear, -kAwakeAbove, world.room_width + kAwakeNear,
-                  world.room_height + kAwakeAbove};
-  constexpr double kFar = 1e6;
-  std::vector<Instance*> outside;
-  for (const Box& beyond :
-       {Box{-kFar, -kFar, -1, kFar}, Box{world.room_width, -kFar, kFar, kFar},
-        Box{-kFar, -kFar, kFar, reach.top - 1}, Box{-kFar, reach.bottom + 1, kFar, kFar}})
-    world.touching_all(::kind<Physicsparent>, beyond, nullptr, outside, true);
-  for (Instance* thing : outside) {
-    const int way_in = thing->right() < 0 ? 1 : thing->left() >= world.room_width ? -1 : 0;
-    const double goes_in = thing->hspeed * way_in;
-    const bool left_behind =
-        thing->asleep() && way_in != 0 && (goes_in < 0 || (goes_in == 0 && thing->gravity > 0));
-    const bool falls_back = less(thing->bottom(), reach.top) && thing->gravity > 0 &&
-                            thing->left() < reach.right && thing->right() > reach.left;
-    if (thing->gone() || (!left_behind && (thing->box().touches(reach) || falls_back)) ||
-        thing->stays_awake || (thing->gravity == 0 && thing->carrier.even_asleep()) ||
-        spares(ABYSS_PROOF, *thing))
-      continue;
-    static_cast<Physicsparent*>(thing)->leave_level();
-  }
-}
-
-// Things far from the view sleep.
-void Levelmanager::cull() {
-  if (!global.instance_deactivate) {
-    for (KindId family : families<Solidtop, Deactivation, Parent_save, Parent_sound_o>)
-      world.wake_family(family);
-    return;
-  }
-  if (editor || --loop_m > 0) return;
-  if (loop_m < 0) find_carriers();
-  loop_m = kCullEvery;
-
-  // What he carries goes with him, however far a pipe or a door leads.
-  each<Holdparent>([](Holdparent& thing) { thing.stays_awake = thing.held; });
-
-  end_lost_things();
-  const Box view = world.view(), around = view.grown(kAwakeNear);
-  auto beside = [&view](double reach) {
-    return Box{view.left - reach, -kAwakeAbove, view.right + reach,
-               world.room_height + kAwakeAbove};
-  };
-  const Box ground = beside(kAwakeGround);
-  Box near = beside(kAwakeNear);
-  near.top = -kAwakeHigh;
-  const World::Bed beds[] = {{::kind<Platform_parent>, ground}, {::kind<Icicle>, ground},
-                             {::kind<Solidtop>, ground, true},  {::kind<Deactivation>, near},
-                             {::kind<Modelbgo>, around},        {::kind<Parent_sound_o>, around}};
-  world.let_sleep(beds);
-  world.sleep_family(::kind<Parent_save>);  // the level is tried in the editor
 }

@@ -103,9 +103,9 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   void follow_landings(double height);
   void choose_height_mode();
   void hold_hero_in_view();
+
+  // level_sleep.cpp
   void cull();
-  void find_carriers();
-  void end_lost_things();
 
   // level_clocks.cpp
   void start_timer();

@@ -117,7 +117,7 @@ struct Downwards : Role {
   bool downwards = false;
 };
 
-// --- Before the level ------------------------------------------------------------------------
+// --- In front of the level -------------------------------------------------------------------
 
 // Keeps its place on the view and has its own time: the level's may stand still.
 class On_view : public Role {};
