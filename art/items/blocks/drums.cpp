@@ -32,16 +32,14 @@ Figure drum(const Material& shell, int frame) {
   return f.block(kSkinTop, 1, 13, 14, 2).bulge(1);
 }
 
-Figure note(const Material& ink, double x, double y) {
-  Figure f;
-  f.ellipse(ink, x, y + 4, 1.9, 1.4).tone(1).bare();
-  return f.dot(ink, 4, x + 1, y - 1, 1, 5)
-      .dot(ink, 4, x + 2, y - 1, 1, 1)
-      .dot(ink, 4, x + 3, y, 1, 2);
+// Cords cross each other and keep the skins tight.
+Figure lashing(double x) {
+  return Figure().dots(kWhite, "....1", x, 6,
+                       {"1    1", " 1  1 ", "  11  ", "  11  ", " 1  1 ", "1    1"});
 }
 
 Figure note_block(Ground ground, int frame) {
-  return drum(shell_of(ground), frame).add(note(kWhite, 7, 6));
+  return drum(shell_of(ground), frame).add(lashing(2)).add(lashing(8));
 }
 // Three bells in a rising row.
 Figure music_block(Ground ground, int frame) {
@@ -52,7 +50,7 @@ Figure music_block(Ground ground, int frame) {
 }
 // Patched with a cross of thread: once more, and it tears.
 Figure patched(Style, int) {
-  Figure f = drum(kPatchwork, 0).add(note(kDark, 5, 6));
+  Figure f = drum(kPatchwork, 0).add(lashing(2));
   for (int i = 0; i < 3; ++i) f.dot(kDark, 0, 10 + i, 6 + 2 * i).dot(kDark, 0, 12 - i, 6 + 2 * i);
   return f;
 }

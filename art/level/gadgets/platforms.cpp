@@ -24,13 +24,18 @@ Drawing board(const Material& material) {
   };
 }
 
-// By theme, as the game picks the frame: land, caves and nights, water or castle, ...
+// A button. The thread that holds it has gone when it is about to fall. By theme, as the game picks
+// the frame: land, caves and nights, water or castle, ...
 Drawing ring(const Material& material) {
   return [material](Style, int frame) {
     constexpr std::uint32_t kTints[] = {0xffffff, 0x4058a0, 0x50b0c0, 0x707080, 0xc0e0ff, 0x6080d0};
     Figure f;
-    f.ring(mixed(material, kTints[frame], frame == 0 ? 0 : 0.3), 8, 8, 6.9, 6.9, 4.4);
-    return f.dot(material, 4, 5, 3, 2, 1).dot(material, 4, 3, 5, 1, 2);
+    const Material dyed = mixed(material, kTints[frame], frame == 0 ? 0 : 0.3);
+    f.circle(dyed, 8, 8, 6.9).bulge(2).circle(dyed, 8, 8, 4.6).bulge(0.8);
+    if (material == kRing) f.limb(kCoin, 6, 6, 10, 10, 0.7).limb(kCoin, 10, 6, 6, 10, 0.7).soft();
+    for (int x : {5, 9})
+      for (int y : {5, 9}) f.dot(kDark, 0, x, y, 2, 2);
+    return f;
   };
 }
 
