@@ -196,16 +196,20 @@ void Steering::go(Way way) {
     go_to_nearest();
 }
 
-// Where a menu has just opened the pointer may lie beyond all of its buttons.
+// Where a menu has just opened the pointer may lie beyond all of its buttons. What Enter would
+// press comes first: in a pause that is to go on, not to leave.
 void Steering::go_to_nearest() {
   const Box view = world.view();
   const double scale = World::kViewWidth / view.width();
+  Control::ByEnter best = Control::NOT;
   double least = std::numeric_limits<double>::infinity();
   Pinned::Shift nearest;
   for (const Control* control : controls_around(view)) {
     const Pinned::Shift heart = control->heart();
     const double far = std::hypot(heart.x - mouse.x, heart.y - mouse.y);
-    if (far < least && control->in_sight()) least = far, nearest = heart;
+    if (!control->in_sight() || control->by_enter < best) continue;
+    if (control->by_enter == best && far >= least) continue;
+    best = control->by_enter, least = far, nearest = heart;
   }
   if (std::isfinite(least))
     point_at((nearest.x - view.left) * scale, (nearest.y - view.top) * scale);

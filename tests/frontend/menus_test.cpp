@@ -260,6 +260,16 @@ TEST_F(Menus, APausedLevelGoesOnBeginsAnewOrIsLeft) {
   tap(Keys::kEnter);
   EXPECT_FALSE(exists<Menu_pausa>());
   EXPECT_LT(global.ms - clock, 100);
+
+  tap(Keys::kEnter);
+  steering().point_at(200, 135);  // the way out is nearest
+  run(30);
+  for (int i = 0; i < 2; ++i) {
+    tap(global.saltar);
+    run(10);
+  }
+  EXPECT_FALSE(exists<Menu_pausa>()) << "marked, then pressed";
+  EXPECT_EQ(global.checkpointroom, &world.room()) << "neither left nor begun anew";
   EXPECT_TRUE(exists<Pelto>());
 
   ::online.verpub = 1;  // there is nothing to begin anew
