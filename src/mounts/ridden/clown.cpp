@@ -96,9 +96,11 @@ void Clown::step() {
   Vehicle::step();
 }
 
+// The airship's thin night air holds back things, but not him.
 bool Clown::is_slow(const Pelto& hero) const {
   constexpr double kWaist = 16;
-  return is_swum(hero.y + kWaist, 0);
+  return floating_theme() ||
+         (global.bg_level == "forest" && swimming_water() && below_surface(hero.y + kWaist));
 }
 
 void Clown::fly(Pelto&) {

@@ -57,14 +57,17 @@ TEST_F(Vehicles, AreLeftByBothJumpKeys) {
     int key;
     double vspeed;
     bool spins;
+    bool night = false;
   } cases[] = {{ORVO, "ground", global.saltar_spin, -3.75, false},
                {PELK, "ground", global.saltar, -3.75, false},
                {PELK, "ground", global.saltar_spin, -3, true},
                {KAVRA, "ground", global.saltar_spin, -3, true},
-               {TESK, "underwater", global.saltar, -2, false}};
+               {TESK, "underwater", global.saltar, -2, false},
+               {TESK, "sky", global.saltar, -2, false, true},
+               {TESK, "airship", global.saltar, -3.75, false, true}};
   for (const auto& c : cases) {
     SCOPED_TRACE(testing::Message() << c.style << c.theme.name() << c.vspeed);
-    start(c.style, SMALL, c.theme);
+    start(c.style, SMALL, c.theme, c.night);
     const auto& car = board();
     tap(c.key);
     EXPECT_NEAR(hero().vspeed, c.vspeed, 0.35);
