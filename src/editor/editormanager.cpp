@@ -87,10 +87,8 @@ void Editormanager::end_step() {
   if (mark == nullptr || !is_editing() || keys.pressed(global.saltar_spin) || !hand.leads())
     points_ = false;
   if (mark != nullptr && keys_move_mark() && keys.pressed(global.saltar)) {
-    const Box view = world.view();
-    const double scale = World::kViewWidth / view.width();
-    hand.point_at((mark->x + kCell / 2.0 - view.left) * scale,
-                  (mark->y + kCell / 2.0 - view.top) * scale);
+    const auto [shown_x, shown_y] = on_view(mark->x + kCell / 2.0, mark->y + kCell / 2.0);
+    hand.point_at(shown_x, shown_y);
     points_ = true;
   }
   hand.over_level = points_ && !keys.held(global.lanzar_agarrar) ? Lent::cells : Lent::nothing;

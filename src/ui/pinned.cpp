@@ -4,6 +4,12 @@
 
 #include "ui/sheet.h"
 
+Pinned::Shift on_view(double x, double y) {
+  const Box view = world.view();
+  const double scale = World::kViewWidth / world.view_width;
+  return {(x - view.left) * scale, (y - view.top) * scale};
+}
+
 void Pinned::place_at(double to_x, double to_y) {
   x_pos = to_x;
   y_pos = to_y;

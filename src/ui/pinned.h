@@ -33,3 +33,6 @@ class Pinned : public Instance, public On_view {
   // Draws it, in the same measure.
   virtual void paint(Canvas& canvas);
 };
+
+// Where a place of the room shows on the view, in the same measure.
+Pinned::Shift on_view(double x, double y);

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <limits>
 
 #include "core/level/levelmanager.h"
 #include "core/program/persistent.h"
@@ -49,6 +48,13 @@ bool is_pointed_at(const Control& control) {
 bool is_on_control() {
   return std::ranges::any_of(controls_around(world.view()),
                              [](const Control* control) { return is_pointed_at(*control); });
+}
+
+Turnable* pointed_slider() {
+  for (Control* control : controls_around(world.view()))
+    if (auto* slider = dynamic_cast<Turnable*>(control); slider && is_pointed_at(*control))
+      return slider;
+  return nullptr;
 }
 
 bool is_desk(double x, double y) {
@@ -157,38 +163,10 @@ void Steering::drag(Way way) {
 }
 
 void Steering::go(Way way) {
-  const Box view = world.view();
-  const double scale = World::kViewWidth / view.width();
-  struct {
-    double far = std::numeric_limits<double>::infinity(), x = 0, y = 0;
-    bool in_sight = true;
-  } next;
-  for (Control* control : controls_around(view.grown(kListReach))) {
-    auto [across, down] = control->heart();
-    if (auto* slider = dynamic_cast<Turnable*>(control)) {
-      if (way.x != 0 && is_pointed_at(*control)) return slider->turn(way.x);
-      const Box area = control->box();
-      across = std::clamp<double>(mouse.x, area.left + 1, area.right - 1);  // at its nearer end
-    }
-    const double x = (across - view.left) * scale, y = (down - view.top) * scale;
-    const bool outside = x < 0 || x > World::kViewWidth || y < 0 || y > World::kViewHeight;
-    if (outside && control->in_sight()) continue;
-    const double dx = x - mouse.screen_x, dy = y - mouse.screen_y;
-    const double ahead = dx * way.x + dy * way.y, aside = std::abs(dx * way.y + dy * way.x);
-    const double far = ahead + kAside * aside;
-    if (ahead >= kLeast && far < next.far) next = {far, x, y, control->in_sight()};
-  }
-  if (over_cells()) {
-    for (int cells = 1; cells <= kWidestPanel; ++cells) {
-      const double x = (std::floor(mouse.x / kCell) + cells * way.x + 0.5) * kCell,
-                   y = (std::floor(mouse.y / kCell) + cells * way.y + 0.5) * kCell;
-      if (is_desk(x, y)) continue;
-      if (x > view.left && x < view.right && y > view.top && y < view.bottom &&
-          cells * kCell * scale < next.far)
-        next = {cells * kCell * scale, (x - view.left) * scale, (y - view.top) * scale, true};
-      break;
-    }
-  }
+  if (Turnable* slider = way.x != 0 ? pointed_slider() : nullptr) return slider->turn(way.x);
+  Goal next = next_control(way);
+  if (over_cells())
+    if (const Goal cell = next_cell(way); cell.far < next.far) next = cell;
   if (!next.in_sight) return input.device_wheel(-way.y * kNotches);
   if (std::isfinite(next.far))
     point_at(next.x, next.y);
@@ -196,21 +174,51 @@ void Steering::go(Way way) {
     go_to_nearest();
 }
 
+Steering::Goal Steering::next_control(Way way) {
+  Goal next;
+  for (Control* control : controls_around(world.view().grown(kListReach))) {
+    auto [across, down] = control->heart();
+    if (dynamic_cast<Turnable*>(control) != nullptr) {
+      const Box area = control->box();
+      across = std::clamp<double>(mouse.x, area.left + 1, area.right - 1);  // at its nearer end
+    }
+    const auto [x, y] = on_view(across, down);
+    const bool outside = x < 0 || x > World::kViewWidth || y < 0 || y > World::kViewHeight;
+    if (outside && control->in_sight()) continue;
+    const double dx = x - mouse.screen_x, dy = y - mouse.screen_y;
+    const double ahead = dx * way.x + dy * way.y, aside = std::abs(dx * way.y + dy * way.x);
+    const double far = ahead + kAside * aside;
+    if (ahead >= kLeast && far < next.far) next = {far, x, y, control->in_sight()};
+  }
+  return next;
+}
+
+// The next of the level's cells that no panel covers.
+Steering::Goal Steering::next_cell(Way way) {
+  const Box view = world.view();
+  for (int cells = 1; cells <= kWidestPanel; ++cells) {
+    const double x = (std::floor(mouse.x / kCell) + cells * way.x + 0.5) * kCell,
+                 y = (std::floor(mouse.y / kCell) + cells * way.y + 0.5) * kCell;
+    if (is_desk(x, y)) continue;
+    if (x <= view.left || x >= view.right || y <= view.top || y >= view.bottom) break;
+    const auto [shown_x, shown_y] = on_view(x, y);
+    return {cells * kCell * World::kViewWidth / world.view_width, shown_x, shown_y};
+  }
+  return {};
+}
+
 // Where a menu has just opened the pointer may lie beyond all of its buttons. What Enter would
 // press comes first: in a pause that is to go on, not to leave.
 void Steering::go_to_nearest() {
-  const Box view = world.view();
-  const double scale = World::kViewWidth / view.width();
   Control::ByEnter best = Control::NOT;
   double least = std::numeric_limits<double>::infinity();
   Pinned::Shift nearest;
-  for (const Control* control : controls_around(view)) {
+  for (const Control* control : controls_around(world.view())) {
     const Pinned::Shift heart = control->heart();
     const double far = std::hypot(heart.x - mouse.x, heart.y - mouse.y);
     if (!control->in_sight() || control->by_enter < best) continue;
     if (control->by_enter == best && far >= least) continue;
-    best = control->by_enter, least = far, nearest = heart;
+    best = control->by_enter, least = far, nearest = on_view(heart.x, heart.y);
   }
-  if (std::isfinite(least))
-    point_at((nearest.x - view.left) * scale, (nearest.y - view.top) * scale);
+  if (std::isfinite(least)) point_at(nearest.x, nearest.y);
 }

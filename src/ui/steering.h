@@ -1,4 +1,6 @@
 #pragma once
+#include <limits>
+
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 #include "engine/world/world.h"
@@ -36,6 +38,10 @@ class Steering : public Kind<Steering, Instance> {
   struct Way {
     int x = 0, y = 0;
   };
+  struct Goal {  // on the view; what lies aside counts as farther
+    double far = std::numeric_limits<double>::infinity(), x = 0, y = 0;
+    bool in_sight = true;
+  };
   bool has_keys() const;
   bool over_cells() const;
   Way way_now();
@@ -43,6 +49,8 @@ class Steering : public Kind<Steering, Instance> {
   void enter();
   void go_back();
   void go(Way way);
+  static Goal next_control(Way way);
+  static Goal next_cell(Way way);
   void go_to_nearest();
   void drag(Way way);
 

@@ -15,10 +15,10 @@ constexpr double kSignRight = 1, kSignUp = 5;
 
 // What it covers on the view, however much that shows.
 Box shown_at(const Instance& thing) {
-  const Box view = world.view(), body = thing.box();
-  const double scale = World::kViewWidth / world.view_width;
-  return {(body.left - view.left) * scale, (body.top - view.top) * scale,
-          (body.right - view.left) * scale, (body.bottom - view.top) * scale};
+  const Box body = thing.box();
+  const auto [left, top] = on_view(body.left, body.top);
+  const auto [right, bottom] = on_view(body.right, body.bottom);
+  return {left, top, right, bottom};
 }
 
 }  // namespace
