@@ -2,6 +2,7 @@
 #include "core/parents/holdparent.h"
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
+#include "core/remains/shell_looks.h"
 #include "core/words/exceptions.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
@@ -22,16 +23,13 @@ constexpr Sprite kEmptyShells[] = {
     spr<"spr_TESK_shell_empty">,       spr<"spr_TESK_shell_empty_night">,
     spr<"spr_TESK_shell_spiny_empty">, spr<"spr_ORVO_shell_empty">,
     spr<"spr_ORVO_shell_empty_spiny">};
-constexpr Sprite kSpinyShells[] = {spr<"spr_shell_spiny_empty">, spr<"spr_TESK_shell_spiny_empty">,
-                                   spr<"spr_ORVO_shell_empty_spiny">,
-                                   spr<"spr_KAVRA_shell_spiny_empty">};
 
 struct Stomping {
   Enemyparent& enemy;
   Pelto& hero;
   bool shell = enemy.is<Shell_held>();
   bool empty_shell = shows_one_of(enemy, kEmptyShells);
-  bool spiny_shell = shell && shows_one_of(enemy, kSpinyShells);
+  bool spiny_shell = shell && is_spiny_shell(enemy);
 
   void carry_out() {
     if (is_pounded()) return kill();

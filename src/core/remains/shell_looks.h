@@ -24,3 +24,6 @@ void draw_shell(Canvas& canvas, const Instance& shell, bool flip, Look look = {}
 // Struck dead, it leaves this at that height.
 void leave_shell_corpse(Physicsparent& shell, const Instance& hitter, double ycorpse);
 inline bool is_small_shell(const Instance& shell) { return shell.sprite->height() <= 16; }
+inline bool is_spiny_shell(const Instance& shell) {  // an empty one
+  return shell_look(shell.sprite).resting == kind<Spiny_empty>;
+}

@@ -119,7 +119,7 @@ void Shell_held::draw(Canvas& canvas) {
 }
 
 void Shell_held::alarm10() {
-  if (!top_requested || shell_look(sprite).resting == ::kind<Spiny_empty>) return;
+  if (!top_requested || is_spiny_shell(*this)) return;
   kTop.put_on(*this);
 }
 
