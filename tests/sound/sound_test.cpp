@@ -209,6 +209,19 @@ struct Sounds : testing::Test {
     setenv("ALSOFT_DRIVERS", "wave", 1);
   }
   static void TearDownTestSuite() { std::filesystem::remove_all(folder); }
+  // Until it runs: a busy machine takes its time, and effects that come too late are left out.
+  static void open_running_speaker() {
+    constexpr std::uintmax_t kBegun = 4096;  // bytes
+    const std::filesystem::path file = folder / "heard.wav";
+    std::error_code none_yet;
+    std::filesystem::remove(file, none_yet);
+    open_speaker();
+    for (int i = 0; i < 1000; ++i) {
+      const std::uintmax_t size = std::filesystem::file_size(file, none_yet);
+      if (!none_yet && size >= kBegun) return;
+      std::this_thread::sleep_for(std::chrono::milliseconds(5));
+    }
+  }
   static std::vector<float> heard_at_the_left() {
     SF_INFO info{};
     SNDFILE* file = sf_open((folder / "heard.wav").c_str(), SFM_READ, &info);
@@ -271,7 +284,7 @@ TEST_F(Sounds, EndInTheSameFrameWithAndWithoutADevice) {
 TEST_F(Sounds, NeverClipAtFullVolume) {
   using namespace std::chrono_literals;
   reset_sounds();
-  open_speaker();
+  open_running_speaker();
   master_gain(1);
   for (Sound sound : {snd<"bgm_ground">, snd<"snd_KAVRA_explode">, snd<"snd_KAVRA_granth">,
                       snd<"snd_KAVRA_switch">, snd<"snd_KAVRA_powerdown">, snd<"snd_KAVRA_kick">,
@@ -309,7 +322,7 @@ TEST_F(Sounds, AreAsLoudInMonoAndFadeWhenTheyAreCut) {
     load_sounds({{AssetKind::sound, channels == 1 ? "snd_test_mono" : "snd_test_stereo", sound.head,
                   sound.body, static_cast<std::uint32_t>(sound.body.size())}});
     reset_sounds();
-    open_speaker();
+    open_running_speaker();
     Voice voice = sound_named(channels == 1 ? "snd_test_mono" : "snd_test_stereo").play();
     sound_frame();
     std::this_thread::sleep_for(250ms);
