@@ -63,10 +63,10 @@ std::string line_of_the_day(const std::tm& day) {
   constexpr const char* kDays[] = {"Ya es DOMINGO, ¡A hacer niveles se ha dicho!",
                                    "LUNES",
                                    "MARTES",
-                                   "MIÉRCOLES",
+                                   "MIERCOLES",
                                    "JUEVES",
                                    "VIERNES",
-                                   "SÁBADO"};
+                                   "SABADO"};
   return kDays[day.tm_wday];
 }
 

@@ -6,7 +6,7 @@
 
 // clang-format off
 const OwnLevel kGondolero{
-    .name = "Gondolero", .style = PELK, .theme = "castle", .tag = "Temático",
+    .name = "Gondolero", .style = PELK, .theme = "castle", .tag = "Tematico",
     .letters = {{'L', {kind<Lava_lift_res>}},
                 {'R', {kind<Firebar_res>, {{"width", 12}}}},
                 {'V', {kind<Vorgo_res>}},

@@ -293,7 +293,7 @@ TEST_F(SavePanel, GivesTheLevelANameAndSavesItsChangesThere) {
   EXPECT_FALSE(level_exists("Mi nivel 1.trv"));
   put<Coin_res>(600, 320);
   tap(192, 196);
-  EXPECT_EQ(message(), "Nivel guardado correctamente");
+  EXPECT_EQ(message(), "Nivel Guardado Corectamente");
   EXPECT_FALSE(exists<Window_alert>());
   EXPECT_TRUE(level_exists("Mi nivel 1.trv"));
   EXPECT_EQ(global.last_level, "Mi nivel 1.trv");

@@ -4,7 +4,7 @@
 // What a level says it is like: at most two of these. Its file and the online server store numbers.
 inline constexpr std::array<const char*, 15> kTags = {
     "Tradicional",        "Puzles",      "Contrarreloj", "Autoavance",   "Automatismos",
-    "Corto pero intenso", "Competitivo", "Temático",     "Música",       "Artístico",
+    "Corto pero intenso", "Competitivo", "Tematico",     "Música",       "Artístico",
     "Habilidad",          "Disparos",    "Contra jefes", "En solitario", "Kest"};
 // -1: none.
 inline const char* tag_text(int tag) {

@@ -91,7 +91,7 @@ void Button_notification_aceptar::press() {
   saving.tag2 = global.etiqueta2;
   saving.ended = [](bool written) {
     if (!written) return;
-    toast(kToastDone, "Nivel guardado correctamente");
+    toast(kToastDone, "Nivel Guardado Corectamente");
     remove_all<Window_alert>();
   };
 }

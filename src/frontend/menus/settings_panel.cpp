@@ -61,11 +61,11 @@ void Settings_panel::paint(Canvas& canvas) {
   const struct {
     double x, y;
     const char* text;
-  } kLabels[] = {{kLeft, kFirst, "Gráficos"},
+  } kLabels[] = {{kLeft, kFirst, "Graficos"},
                  {kLeft, kSecond, "Idioma"},
                  {kLeft, kThird, touch ? "Controles VEXA" : "Efectos (Estrella, POW)"},
                  {kRight, kFirst, "Personaje"},
-                 {kRight, kSecond, touch ? "Controles táctiles" : "Ventana"},
+                 {kRight, kSecond, touch ? "Controles Tactiles" : "Ventana"},
                  {kRight, kThird, "Sonidos"}};
   canvas.stretched(spr<"spr_settings_panel">, 0, 0, 0, World::kViewWidth, World::kViewHeight);
   canvas.sprite(spr<"spr_settings_icon">, 0, 6, 7);

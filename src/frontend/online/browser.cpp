@@ -162,7 +162,7 @@ void Nivelesmundiales::fail(const std::string& message, const std::string& code)
 }
 
 void Nivelesmundiales::alarm1() {
-  fail("Tiempo de conexión agotado", "002");
+  fail("Tiempo de conexion agotado", "002");
   active = true;
 }
 

@@ -102,7 +102,7 @@ void Id_button::alarm0() {
   request_ = ask_server(*this, "stage/" + url_encoded(first<Id_input>()->field().new_texto));
 }
 
-void Id_button::alarm1() { fail("Tiempo de conexión agotado", "002"); }
+void Id_button::alarm1() { fail("Tiempo de conexion agotado", "002"); }
 
 void Id_button::fail(const std::string& message, const std::string& code) {
   busy_ = false;

@@ -164,7 +164,7 @@ void Bl::press() {
   mensaje.clear();
   codigo.clear();
   if (!has_internet()) {
-    mensaje = "No hay conexión a internet";
+    mensaje = "No hay conexion a internet";
     codigo = "002";
     return;
   }
@@ -223,7 +223,7 @@ void Bl::enter(const Json& account) {
   first<Persistent>()->save_settings();
   if (world.in(rm_intro)) return world.enter(rm_title);
   remove(*sheet);
-  toast(kToastDone, "Sesión iniciada");
+  toast(kToastDone, "Sesion iniciada");
 }
 
 void Bl::paint_face(Canvas& canvas) {

@@ -74,7 +74,7 @@ class Iname_control2 : public Kind<Iname_control2, Instance, Name_window> {
   void create() override;
 
  protected:
-  const char* heading() const override { return "INICIAR SESIÓN"; }
+  const char* heading() const override { return "INICIAR SESION"; }
   void paint(Canvas& canvas) override;
 };
 

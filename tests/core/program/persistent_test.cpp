@@ -89,7 +89,7 @@ TEST(LineOfTheDay, GreetsOnFeasts) {
   EXPECT_EQ(line(24, 12, 0), "Feliz Navidad");
   EXPECT_EQ(line(1, 1, 3), "Feliz Año Nuevo");
   EXPECT_EQ(line(25, 12, 0), "Ya es DOMINGO, ¡A hacer niveles se ha dicho!");
-  EXPECT_EQ(line(2, 1, 3), "MIÉRCOLES");
+  EXPECT_EQ(line(2, 1, 3), "MIERCOLES");
 }
 
 // --- Fades -----------------------------------------------------------------------------------

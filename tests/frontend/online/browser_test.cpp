@@ -209,7 +209,7 @@ TEST_F(Browser, FindsALevelByItsCode) {
   silent = true;
   press<Id_button>();
   run(610);
-  EXPECT_EQ(first<Id_input>()->mensaje, "Tiempo de conexión agotado Código: 002");
+  EXPECT_EQ(first<Id_input>()->mensaje, "Tiempo de conexion agotado Código: 002");
   silent = false;
   clipboard = code;
   tap(Keys::kSpace);

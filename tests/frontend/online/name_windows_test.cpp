@@ -51,7 +51,7 @@ TEST_F(LogIn, TellsTheServerWhoPlaysAndKeepsNoPassword) {
   send();
   EXPECT_TRUE(world.in(rm_title));
   EXPECT_FALSE(exists<Iname_control2>());
-  EXPECT_EQ(message(), "Sesión iniciada");
+  EXPECT_EQ(message(), "Sesion iniciada");
   const std::string kept = read_file(folder / "Settings.dat").value();
   EXPECT_NE(kept.find("Ana"), std::string::npos);
   for (const char* secret : {"a-code", "1001", "123456789"})
@@ -94,7 +94,7 @@ TEST_F(LogIn, SaysWhatWentWrong) {
     LevelServer::Mood mood;
     const char *message, *code;
   } kCases[] = {
-      {"offline", false, false, false, LevelServer::SOUND, "No hay conexión a internet", "002"},
+      {"offline", false, false, false, LevelServer::SOUND, "No hay conexion a internet", "002"},
       {"gone", true, true, false, LevelServer::SOUND, "Error al iniciar sesión", "002"},
       {"broken", true, false, false, LevelServer::BROKEN, "Error al iniciar sesión", "002"},
       {"silent", true, false, true, LevelServer::SOUND, "Error al recuperar los datos", "009"},
