@@ -249,7 +249,8 @@ void Hammergrun::land() {
 // Where there is room for him on it.
 bool Hammergrun::lands_on(const Instance* floor) {
   if (floor == nullptr || (!salto_big && at_most(floor->y - kCell, start))) return false;
-  const double dx = floor->x + kCell / 2 - x, dy = floor->y - kCell - y;
+  // From whole pixels to whole pixels: rounded, half of one would reach into the floor.
+  const double dx = floor->x + kCell / 2 - nearest(x), dy = floor->y - kCell - nearest(y);
   const auto in_way = [&](KindId family) {
     return world.meeting(family, *this, dx, dy, Exactly::box) != nullptr;
   };

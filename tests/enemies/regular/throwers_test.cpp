@@ -52,6 +52,16 @@ TEST(Brothers, JumpThroughTheGroundOverThemAndStandOnIt) {
   EXPECT_NEAR(smith.y, Stage::kFloor - 80, 1);
 }
 
+TEST(Brothers, ComeDownOnTheGroundThatTheirWingsLiftThemFrom) {
+  Stage stage;
+  stage.play(64);
+  auto& smith = stage.place<Hammergrun>(300, Stage::kFloor - 16);
+  smith.wings = true;
+  stage.run(450);
+  EXPECT_EQ(smith.throughsolid, Hammergrun::WALKS);
+  EXPECT_EQ(smith.y, Stage::kFloor - 16);
+}
+
 TEST(Brothers, DropThroughARowOfBricksToTheGroundBelow) {
   Stage stage;
   stage.play(64);
