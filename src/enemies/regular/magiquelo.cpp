@@ -101,17 +101,20 @@ void Magiquelo::alarm2() {
     alarm[2] = 1;
 }
 
-// A free cell on a floor.
+// A free cell on a floor. Where there is none she stays: down in lava she would be lost.
 bool Magiquelo::finds_place() {
   const Box view = world.view();
+  const double xbefore = x, ybefore = y;
   x = any_cell(view.left, view.left + World::kViewWidth) + kCell / 2;
   y = any_cell(view.top, view.top + World::kViewHeight);
   const auto* floor = touching<Solidtop>({x, bottom(), x, bottom() + 2});
-  if (floor == nullptr || meeting<Solid>(0, 0) ||
-      world.meeting(::kind<Modelbgo>, *this, 0, 0, Exactly::box))
-    return false;
-  y = floor->top() - kCell;
-  return true;
+  const bool free = floor != nullptr && !meeting<Solid>(0, 0) &&
+                    !world.meeting(::kind<Modelbgo>, *this, 0, 0, Exactly::box);
+  if (free) y = floor->top() - kCell;
+  if (free && !is_lost()) return true;
+  x = xbefore;
+  y = ybefore;
+  return false;
 }
 
 void Magiquelo::appear() {

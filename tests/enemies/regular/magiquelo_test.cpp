@@ -8,6 +8,7 @@
 #include "items/blocks/block.h"
 #include "items/blocks/flipblock.h"
 #include "items/effects/effects.h"
+#include "level/land/lava_water.h"
 #include "tests/stage.h"
 
 TEST(SpellCaster, ComesOutOfTheAirCastsAndVanishes) {
@@ -54,4 +55,15 @@ TEST(Spells, ChangeOneThingAndEnd) {
   EXPECT_TRUE(spell.gone());
   EXPECT_EQ(count<Flipblock>(), 1);
   EXPECT_FALSE(full.gone());
+}
+
+TEST(SpellCaster, LooksForAPlaceOverLavaWithoutFallingIn) {
+  constexpr double kLedge = 300;
+  Stage stage(PELK, "castle");
+  stage.wall(0, kLedge, 16, 1);
+  stage.place<Lava_water>(0, kLedge + 32);
+  make_hero(64, kLedge - Pelto::kHeight)->invincible = Pelto::STARRED;
+  Ref<> caster = stage.place<Magiquelo>(200, kLedge - 16);
+  stage.run(1200);
+  EXPECT_TRUE(caster);
 }
