@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "core/parents/surroundings.h"
+#include "core/words/helpers.h"
 #include "core/words/styles.h"
 #include "engine/world/path.h"
 #include "engine/world/reals.h"
@@ -101,6 +102,7 @@ void Bubble::create() {
 }
 void Bubble::path_end() { follow(pth_bubbles, 1); }
 void Bubble::step() {
+  if (::outside_view(*this)) return remove(*this);  // some seas have no surface to burst at
   bool forest = global.bg_level == "forest";
   bool surfaced = forest && !global.modo_noche && liquid() && !below_surface(y, kBelowSurface);
   if ((!forest && global.bg_level != "underwater") || surfaced || meeting<Solid>(0, 0)) pop();

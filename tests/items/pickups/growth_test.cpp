@@ -168,6 +168,14 @@ TEST_F(Growth, PlayOnceAndAreGone) {
                exists<Bubble>());
 }
 
+TEST_F(Growth, ASwimmersBubblesAreGoneOnceTheyHaveLeftTheView) {
+  start(PELK, SMALL, "underwater");  // a sea without a surface
+  run(3000);
+  const int bubbles = world.count(kind<Bubble>, true);
+  EXPECT_GT(bubbles, 0);
+  EXPECT_LT(bubbles, 10);
+}
+
 TEST_F(Growth, AWingedItemKeepsItsWingsAsAMushroom) {
   auto& flower = *static_cast<Powerupparent*>(make_kind<Fireflower>(hero().x + 100, kY - 64));
   flower.wings = flower.progresivo = true;
