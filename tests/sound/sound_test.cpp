@@ -12,6 +12,7 @@
 #include <deque>
 #include <filesystem>
 #include <fstream>
+#include <functional>
 #include <map>
 #include <numbers>
 #include <regex>
@@ -209,19 +210,6 @@ struct Sounds : testing::Test {
     setenv("ALSOFT_DRIVERS", "wave", 1);
   }
   static void TearDownTestSuite() { std::filesystem::remove_all(folder); }
-  // Until it runs: a busy machine takes its time, and effects that come too late are left out.
-  static void open_running_speaker() {
-    constexpr std::uintmax_t kBegun = 4096;  // bytes
-    const std::filesystem::path file = folder / "heard.wav";
-    std::error_code none_yet;
-    std::filesystem::remove(file, none_yet);
-    open_speaker();
-    for (int i = 0; i < 1000; ++i) {
-      const std::uintmax_t size = std::filesystem::file_size(file, none_yet);
-      if (!none_yet && size >= kBegun) return;
-      std::this_thread::sleep_for(std::chrono::milliseconds(5));
-    }
-  }
   static std::vector<float> heard_at_the_left() {
     SF_INFO info{};
     SNDFILE* file = sf_open((folder / "heard.wav").c_str(), SFM_READ, &info);
@@ -233,6 +221,23 @@ struct Sounds : testing::Test {
     for (std::size_t i = 0; i < all.size(); i += channels) left.push_back(all[i]);
     return left;
   }
+  // What is heard of a performance that takes so long. On a busy machine the device may wake up
+  // when it is over: then all is played again, with more time.
+  static std::vector<float> listen(std::chrono::milliseconds time,
+                                   const std::function<void(std::chrono::milliseconds)>& perform) {
+    constexpr int kTries = 5;
+    std::vector<float> heard;
+    for (int i = 0; i < kTries && std::ranges::all_of(heard, is_silent); ++i, time *= 2) {
+      std::filesystem::remove(folder / "heard.wav");
+      reset_sounds();
+      open_speaker();
+      perform(time);
+      close_speaker();
+      heard = heard_at_the_left();
+    }
+    return heard;
+  }
+  static bool is_silent(float sample) { return std::abs(sample) < 1e-4F; }
 };
 
 // The end of a level waits for its jingle, but comes at this frame at the earliest.
@@ -283,18 +288,16 @@ TEST_F(Sounds, EndInTheSameFrameWithAndWithoutADevice) {
 
 TEST_F(Sounds, NeverClipAtFullVolume) {
   using namespace std::chrono_literals;
-  reset_sounds();
-  open_running_speaker();
-  master_gain(1);
-  for (Sound sound : {snd<"bgm_ground">, snd<"snd_KAVRA_explode">, snd<"snd_KAVRA_granth">,
-                      snd<"snd_KAVRA_switch">, snd<"snd_KAVRA_powerdown">, snd<"snd_KAVRA_kick">,
-                      snd<"snd_coin">, snd<"snd_checkpoint">})
-    sound.play();
-  sound_frame();
-  std::this_thread::sleep_for(600ms);
-  close_speaker();
+  const std::vector<float> heard = listen(600ms, [](std::chrono::milliseconds time) {
+    master_gain(1);
+    for (Sound sound : {snd<"bgm_ground">, snd<"snd_KAVRA_explode">, snd<"snd_KAVRA_granth">,
+                        snd<"snd_KAVRA_switch">, snd<"snd_KAVRA_powerdown">, snd<"snd_KAVRA_kick">,
+                        snd<"snd_coin">, snd<"snd_checkpoint">})
+      sound.play();
+    sound_frame();
+    std::this_thread::sleep_for(time);
+  });
   master_gain(kMasterGain);
-  const std::vector<float> heard = heard_at_the_left();
   auto most = std::ranges::max(heard, {}, [](float sample) { return std::abs(sample); });
   EXPECT_GT(std::abs(most), 0.5);
   EXPECT_LE(std::abs(most), 1.00001);  // the limiter rounds
@@ -310,7 +313,6 @@ TEST_F(Sounds, NeverClipAtFullVolume) {
 
 TEST_F(Sounds, AreAsLoudInMonoAndFadeWhenTheyAreCut) {
   using namespace std::chrono_literals;
-  constexpr float kSilent = 1e-4F;
   std::array<float, 2> loudest{};
   for (int channels : {1, 2}) {
     Clip tone(22050, channels, false, 2);
@@ -321,17 +323,15 @@ TEST_F(Sounds, AreAsLoudInMonoAndFadeWhenTheyAreCut) {
     const Baked& sound = baked.emplace_back(encode(tone, 0.5));
     load_sounds({{AssetKind::sound, channels == 1 ? "snd_test_mono" : "snd_test_stereo", sound.head,
                   sound.body, static_cast<std::uint32_t>(sound.body.size())}});
-    reset_sounds();
-    open_running_speaker();
-    Voice voice = sound_named(channels == 1 ? "snd_test_mono" : "snd_test_stereo").play();
-    sound_frame();
-    std::this_thread::sleep_for(250ms);
-    voice.stop();
-    std::this_thread::sleep_for(250ms);
-    close_speaker();
-    std::vector<float> heard = heard_at_the_left();
+    std::vector<float> heard = listen(250ms, [channels](std::chrono::milliseconds time) {
+      Voice voice = sound_named(channels == 1 ? "snd_test_mono" : "snd_test_stereo").play();
+      sound_frame();
+      std::this_thread::sleep_for(time);
+      voice.stop();
+      std::this_thread::sleep_for(time);
+    });
     for (float& sample : heard) sample = std::abs(sample);
-    while (!heard.empty() && heard.back() < kSilent) heard.pop_back();
+    while (!heard.empty() && is_silent(heard.back())) heard.pop_back();
     ASSERT_GT(heard.size(), 100u);
     const float most = loudest.at(static_cast<std::size_t>(channels) - 1) = std::ranges::max(heard);
     EXPECT_LT(std::ranges::max(std::span(heard).last(6)), 0.1F * most) << channels;
