@@ -35,7 +35,6 @@ constexpr double kStartHeight = 48, kGoalHeight = 168;
 
 constexpr double kScrollSpeeds[] = {0, 0.6, 1, 1.5};  // px a frame
 constexpr double kScrollRoom = 80;                    // between the view's left edge and the hero
-constexpr int kHurry = 100;
 constexpr int kMusicPriority = 99;
 
 // The hero's middle and top, from the corner of the cell in which he stands.
@@ -87,6 +86,17 @@ bool is_free(double left, double top) {
   return !(deadly_liquid() && below_surface(top + kCell)) &&
          !is_solid({left + kShoulders, head, left + kCell - 1 - kShoulders, feet}) &&
          !is_biting({left + 1, head, left + kCell - 2, feet + 1});
+}
+
+// Whether something stands so high that the view has to follow heights.
+bool reaches_high() {
+  const auto placed = world.all(kind<Parent_resource>, true);
+  const Groundparent *start = first<Ground2>(), *goal = first<Ground3>();
+  const auto* mark = first<Pelto_editor>();
+  return std::ranges::any_of(placed, [](const Instance* one) { return one->y < kHighAbove; }) ||
+         (mark != nullptr && mark->y < kHighAbove) ||
+         (start != nullptr && start->y - kStartHeight < kHighAbove) ||
+         (goal != nullptr && goal->y - kGoalHeight < kHighAbove);
 }
 
 // The middle of the view that scrolls by itself. It may not push him on, or into a pit, at once.
@@ -187,14 +197,8 @@ void Creator_jugar_editar::begin_run() {
     select(kNoKind);
   here.editor_sonidos = false;
 
-  const auto placed = world.all(::kind<Parent_resource>, true);
-  const Groundparent *start = first<Ground2>(), *goal = first<Ground3>();
-  const bool high =
-      std::ranges::any_of(placed, [](const Instance* thing) { return thing->y < kHighAbove; });
-  const auto* mark = first<Pelto_editor>();
-  here.camlock = !high && (mark == nullptr || mark->y >= kHighAbove) &&
-                 (start == nullptr || start->y - kStartHeight >= kHighAbove) &&
-                 (goal == nullptr || goal->y - kGoalHeight >= kHighAbove);
+  here.camlock = !reaches_high();
+  const Groundparent* start = first<Ground2>();
 
   remove_all<Player_trail>();
   remove_all<Toast>();
@@ -228,17 +232,19 @@ void Creator_jugar_editar::begin_run() {
     here.levelmusic.song(here);
 
   if (start != nullptr) stood_ = {start->x + kFromStart, start->y - Pelto::kHeight};
-  if (auto* mark = first<Pelto_editor>()) {
-    if (!mark->box().touches(view)) {  // what is far from the view sleeps, floors too
-      here.x = mark->x;
-      here.y = mark->y;
-    }
-    // In the air a platform holds him there, in water he would sink again.
-    if (global.bg_level != "underwater") stood_ = {mark->x + kHeroRight, mark->y - kHeroUp};
-    place_hero(mark->x, mark->y, mark->direct);
-    if (editing.star_flash) mark->start_with_star();
-    remove(*mark);
+  if (auto* mark = first<Pelto_editor>()) start_at(*mark, view);
+}
+
+void Creator_jugar_editar::start_at(Pelto_editor& mark, const Box& view) {
+  if (!mark.box().touches(view)) {  // what is far from the view sleeps, floors too
+    level()->x = mark.x;
+    level()->y = mark.y;
   }
+  // In the air a platform holds him there, in water he would sink again.
+  if (global.bg_level != "underwater") stood_ = {mark.x + kHeroRight, mark.y - kHeroUp};
+  place_hero(mark.x, mark.y, mark.direct);
+  if (editing.star_flash) mark.start_with_star();
+  remove(mark);
 }
 
 // Inside something solid, lava or poison he starts on top of it, or beside it where it reaches the

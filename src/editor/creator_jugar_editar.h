@@ -3,6 +3,8 @@
 #include "engine/sound/sound.h"
 #include "ui/control.h"
 
+class Pelto_editor;
+
 // The button in the corner: from editing a level to trying it in the same room, and back.
 class Creator_jugar_editar : public Kind<Creator_jugar_editar, Instance, Control>,
                              public PlaySwitch {
@@ -32,6 +34,7 @@ class Creator_jugar_editar : public Kind<Creator_jugar_editar, Instance, Control
  private:
   void begin_run();
   void end_run();
+  void start_at(Pelto_editor& mark, const Box& view);  // the hero, in its place
   void place_hero(double x, double y, int direct);
   void put_mark_back();
   bool is_ground_under(const Pelto& hero) const;
