@@ -118,7 +118,7 @@ const OwnLevel kEntreNubes{
             "            O                          ",
             "                            G          ",
             "  ########                     ########",
-            "   ######      NNNNNNNNNNNNNN  ######  ",
+            "   ######NNNNNNNNNNNNNNNNNNNN  ######  ",
             "    ####                        ###    ",
         },
         {  // Great bullets, a cloud that will not last, and the next thrower ahead

@@ -70,7 +70,7 @@ const OwnLevel kGondolero{
             "############                           #######",
         },
         {  // Skeletons ashore, and between two stones an empty shell. It floats, and first of all back:
-           // below the quay lies what no ferry ever reached
+           // below the quay lies what no ferry ever reached. Whoever kicks it to pieces falls into another
             "########################################",
             "########################################",
             "############     #############     #####",
@@ -82,7 +82,7 @@ const OwnLevel kGondolero{
             "            ################            ",
             "     k   #######                        ",
             "################  5   o o o             ",
-            "################                        ",
+            "################              U         ",
             "################~~~~~~~~~~~~~~~~~~~~~~~~",
             "################                        ",
         },
