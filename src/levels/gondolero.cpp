@@ -70,7 +70,8 @@ const OwnLevel kGondolero{
             "############                           #######",
         },
         {  // Skeletons ashore, and between two stones an empty shell. It floats, and first of all back:
-           // below the quay lies what no ferry ever reached. Whoever kicks it to pieces falls into another
+           // below the quay lies what no ferry ever reached. Whoever kicks it to pieces falls into
+           // another; the stone below keeps that one up while nobody sees the lava
             "########################################",
             "########################################",
             "############     #############     #####",
@@ -84,7 +85,7 @@ const OwnLevel kGondolero{
             "################  5   o o o             ",
             "################              U         ",
             "################~~~~~~~~~~~~~~~~~~~~~~~~",
-            "################                        ",
+            "################              X         ",
         },
         {  // He steers: short of the stones, and past the flame when it rests
             "##################################################",
