@@ -154,7 +154,7 @@ const OwnLevel kASaltos{
             "                             BBB     BBB     BBB            ",
             "##            ##          BBBBBB  B  BBB  B  BBB            ",
             "##            ##          BBBBBB BBB BBB BBB BBB            ",
-            "##            ##   g g g  BBBBBBgBBBgBBBgBBBgBBB            ",
+            "##            ##          BBBBBBgBBBgBBBgBBBgBBB            ",
             "##################################################]]]]]]]]]]",
             "##################################################]]]]]]]]]]",
             "##################################################]]]]]]]]]]",
