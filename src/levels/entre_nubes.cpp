@@ -132,7 +132,7 @@ const OwnLevel kEntreNubes{
             "                                                                             ",
             "          ###########                                                        ",
             "         #############                         NNNN                          ",
-            "   ##################    NNNN    NNNN    NNNN        NNNN    NNNN    NNNN    ",
+            "   ##################    NNNNN   NNNNN   NNNN        NNNNN   NNNNN   NNNN    ",
             "      #############                                                          ",
             "        #########                                                            ",
             "          ####                                                               ",
