@@ -132,7 +132,7 @@ const OwnLevel kEntreNubes{
             "                                                                             ",
             "          ###########                                                        ",
             "         #############                         NNNN                          ",
-            "   ##################    NNNNN   NNNNN   NNNN        NNNNN   NNNNN   NNNN    ",
+            "   ##################    NNNNN   NNNNN   NNNN        NNNNN   NNNNN   NNNNNN  ",
             "      #############                                                          ",
             "        #########                                                            ",
             "          ####                                                               ",
