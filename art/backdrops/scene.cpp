@@ -14,10 +14,11 @@ std::string numbered(Style style, const std::string& name, std::size_t number) {
 
 constexpr double kSinks = 374;  // just above the usual floor
 
-// Orvo's and Tesk's stand still in the room, and so does everyone's open sky.
+// What stands still in the room is wider, so that a walk shows more: Orvo's and Tesk's, and
+// everyone's open sky.
 int width_of(Style style, const std::string& name) {
-  const bool still = style <= TESK || name == "sky" || name == "airship";
-  return still && style != KAVRA ? kWideBackdrop : kBackdropWidth;
+  const bool still = style <= TESK || name.starts_with("sky") || name.starts_with("airship");
+  return still ? kWideBackdrop : kBackdropWidth;
 }
 
 // Darker and darker down to the second row of land.
@@ -76,11 +77,12 @@ Entries as_layers(const std::string& name, const std::vector<Layer>& layers) {
   Entries made;
   for (std::size_t i = 0; i < layers.size(); ++i) {
     const Layer& layer = layers[i];
-    Frame frame = backdrop(kBackdropWidth);
+    const int width = i == 0 ? kBackdropWidth : width_of(KAVRA, name);  // the farthest follows
+    Frame frame = backdrop(width);
     frame.height = layer.bottom - layer.top;
     frame.yorigin = -layer.top;
-    auto drawing = [layer](Style in, int) {
-      draw_backdrop(kBackdropWidth);
+    auto drawing = [layer, width](Style in, int) {
+      draw_backdrop(width);
       return layer.drawing(in, 0).move(0, -layer.top).distant().join_sides();
     };
     made.push_back({numbered(KAVRA, name, i), frame, drawing, KAVRA});
