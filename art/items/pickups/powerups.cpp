@@ -184,22 +184,19 @@ Figure shining_star(Style, int frame) {
   Figure f;
   f.ring(kTealCloth, 8, 8, 5, 5, 1.6);
   for (int i = 0; i < 4; ++i) {
-    const Point tip = kTips[i], next = kTips[(i + 1) % 4], last = kTips[(i + 3) % 4];
+    const Point tip = kTips[i];
     const bool lit = i == frame;
-    f.polygon(kCoin,
-              {{8, 8},
-               {8 + tip.x, 8 + tip.y},
-               {8 + (tip.x + next.x) * 0.26, 8 + (tip.y + next.y) * 0.26}},
-              0.3)
-        .tone(lit ? 1 : 0.75)
-        .soft();
-    f.polygon(kCoin,
-              {{8, 8},
-               {8 + tip.x, 8 + tip.y},
-               {8 + (tip.x + last.x) * 0.26, 8 + (tip.y + last.y) * 0.26}},
-              0.3)
-        .tone(lit ? 0.75 : 0.4)
-        .soft();
+    auto half = [&](const Point& beside, double tone) {
+      f.polygon(kCoin,
+                {{8, 8},
+                 {8 + tip.x, 8 + tip.y},
+                 {8 + (tip.x + beside.x) * 0.26, 8 + (tip.y + beside.y) * 0.26}},
+                0.3)
+          .tone(tone)
+          .soft();
+    };
+    half(kTips[(i + 1) % 4], lit ? 1 : 0.75);
+    half(kTips[(i + 3) % 4], lit ? 0.75 : 0.4);
   }
   return f;
 }
