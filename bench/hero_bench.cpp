@@ -6,7 +6,8 @@
 #include "core/words/solids.h"
 #include "engine/outside/assets.h"
 #include "engine/outside/input.h"
-#include "hero/pelto.h"
+#include "hero/handling.h"
+#include "hero/hero.h"
 #include "tests/asset_file.h"
 
 namespace {
@@ -29,7 +30,7 @@ void hero_frame(benchmark::State& state) {
     for (auto _ : state) world.frame();
     return;
   }
-  Pelto& hero = make<Pelto>(200, kFloor - Pelto::kHeight);
+  Hero& hero = *make_hero(200, kFloor - Hero::kHeight);
   int way = global.derecha;
   keys.press(way);
   for (auto _ : state) {

@@ -20,6 +20,7 @@
 #include "engine/picture/screen.h"
 #include "engine/sound/sound.h"
 #include "engine/world/chance.h"
+#include "hero/handling.h"
 #include "level/land/auto_tile.h"
 #include "level/land/models.h"
 #include "tests/asset_file.h"
@@ -126,14 +127,14 @@ void Stage::shape(Instance& thing, int columns, int rows) {
   thing.yscale = rows;
 }
 
-Pelto& Stage::play(double x) {
-  make_hero(x, kFloor - Pelto::kHeight);
+Hero& Stage::play(double x) {
+  make_hero(x, kFloor - Hero::kHeight);
   run(5);
   return hero();
 }
 
-Pelto& Stage::hero() {
-  auto* found = first<Pelto>();
+Hero& Stage::hero() {
+  auto* found = first<Hero>();
   if (found == nullptr) throw std::runtime_error("nobody plays");
   return *found;
 }

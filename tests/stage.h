@@ -7,7 +7,7 @@
 #include "core/words/solids.h"
 #include "engine/outside/platform.h"
 #include "engine/world/world.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "levels/own_levels.h"
 
 // The real game without a window, a sound device or a network: for tests, for measuring and for
@@ -40,8 +40,8 @@ class Stage {
   }
 
   // Runs until the hero stands.
-  Pelto& play(double x = kStart);
-  Pelto& hero();  // the test fails where there is none
+  Hero& play(double x = kStart);
+  Hero& hero();  // the test fails where there is none
 
   void run(int frames);
   void hold(int key);

@@ -11,8 +11,8 @@
 #include "enemies/walkers/shell_held.h"
 #include "engine/world/reals.h"
 #include "hero/blows/kest_sword.h"
+#include "hero/hero.h"
 #include "hero/invincibility.h"
-#include "hero/pelto.h"
 #include "hero/shots/fireball.h"
 #include "hero/shots/hammer.h"
 #include "hero/shots/kest_arrow.h"
@@ -140,12 +140,12 @@ void Bossparent::boss_hit_sound() {
 
 // --- The hero's feet -------------------------------------------------------------------------
 
-bool Bossparent::is_trodden_on(const Pelto& hero) const {
+bool Bossparent::is_trodden_on(const Hero& hero) const {
   return less(hero.bottom(), top() - vspeed + kFeetMargin);
 }
 
-void Bossparent::touch_hero(Pelto& hero) {
-  if (exists<Invincibility>() || (stomp < 0 && hero.invincible != Pelto::STARRED)) return;
+void Bossparent::touch_hero(Hero& hero) {
+  if (exists<Invincibility>() || (stomp < 0 && hero.invincible != Hero::STARRED)) return;
   if (!is_trodden_on(hero)) return hero.take_hit();
   if (stomp < 0) return;
   const Treads& treads = kTreads[stomp];
@@ -159,7 +159,7 @@ void Bossparent::touch_hero(Pelto& hero) {
   tread(hero);
 }
 
-void Bossparent::tread(Pelto& hero) {
+void Bossparent::tread(Hero& hero) {
   if (global.apariencia >= PELK) {
     snd<"snd_stomp">.play();
     snd<"snd_tread_boss">.play();

@@ -8,7 +8,7 @@ class Hammer;
 class Kest_arrow;
 class Kest_dash_atack;
 class Kest_down_atack;
-class Pelto;
+class Hero;
 class Shell_held;
 class Spinner;
 class Superball;
@@ -45,9 +45,9 @@ class Bossparent : public Kind<Bossparent, Physicsparent> {
     int refill = 0;  // fire hit points after each stomp; 0: it dies when they are used up
   };
   virtual Build build() const { return {}; }
-  virtual void touch_hero(Pelto& hero);
-  bool is_trodden_on(const Pelto& hero) const;  // he comes from above
-  void flash();                                 // was hit
+  virtual void touch_hero(Hero& hero);
+  bool is_trodden_on(const Hero& hero) const;  // he comes from above
+  void flash();                                // was hit
 
   static constexpr double kLoops = 1e9;
   // A picture from its start, unless it shows already; it stops at that frame.
@@ -64,7 +64,7 @@ class Bossparent : public Kind<Bossparent, Physicsparent> {
  private:
   bool is_open() const;  // to all that hurts it
   void hurt(int points, Instance& hitter);
-  void tread(Pelto& hero);
+  void tread(Hero& hero);
 
   bool airborne_ = true;  // until it first stands
 

@@ -9,7 +9,7 @@
 #include "core/words/roles.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -49,7 +49,7 @@ void Final_boss::stand_still() {
 }
 
 void Final_boss::pace(bool busy) {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (hero == nullptr) return;
   if (busy) return stand_still();
   if (more(hero->x, x)) {
@@ -64,14 +64,14 @@ void Final_boss::pace(bool busy) {
 }
 
 double Final_boss::leap_speed(double least) const {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (hero == nullptr) return 0;
   const auto [nearer, further] = std::minmax({std::abs(x), std::abs(hero->x)});
   return std::min(further / std::max(nearer, 1.0) + least, kFastestLeap);
 }
 
 bool Final_boss::hero_is_behind() const {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   return hero != nullptr && less((hero->x - x) * direct, 0);
 }
 
@@ -123,7 +123,7 @@ void Final_boss::touch_block(Blockparent& block) {
 
 // --- The hero --------------------------------------------------------------------------------
 
-void Final_boss::touch_hero(Pelto& hero) {
+void Final_boss::touch_hero(Hero& hero) {
   if (exists<Invincibility>()) return;
   if (global.drovi != NO_RIDE && is_trodden_on(hero)) return bear_rider(hero);
   if (global.apariencia >= PELK) {
@@ -134,13 +134,13 @@ void Final_boss::touch_hero(Pelto& hero) {
   hero.take_hit();
 }
 
-void Final_boss::shove(Pelto& hero) const {
+void Final_boss::shove(Hero& hero) const {
   const double across = hero.x - x, down = hero.y + kHeroMiddle - y;
   const double way = std::hypot(across, down);
   hero.hspeed = kShove * (way > 0 ? across / way : 1);
 }
 
-void Final_boss::bear_rider(Pelto& hero) {
+void Final_boss::bear_rider(Hero& hero) {
   auto* shell = dynamic_cast<Mount*>(world.first(::kind<Tobbel_ossel>));
   if (shell != nullptr && shell->gran_golpe) {
     by_style(snd<"snd_ORVO_kick">, snd<"snd_KAVRA_kick">).play();

@@ -15,7 +15,7 @@ class Final_boss : public Bossparent {
 
  protected:
   void begin();
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
   virtual void walk() = 0;  // chooses his speed, before he meets walls
   virtual void land() {}
@@ -31,7 +31,7 @@ class Final_boss : public Bossparent {
   Vorgo_fire& breathe(double ahead, double below);  // from there
 
  private:
-  void bear_rider(Pelto& hero);
-  void shove(Pelto& hero) const;
+  void bear_rider(Hero& hero);
+  void shove(Hero& hero) const;
   void cry_out();  // his key is free
 };

@@ -5,7 +5,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -39,7 +39,7 @@ void Vorgo_fire::step() {
 }
 
 void Vorgo_fire::fly_at_hero(double speed) {
-  if (const auto* hero = first<Pelto>())
+  if (const auto* hero = first<Hero>())
     move_towards(hero->x, hero->y + kHeroMiddle, speed);
   else if (const Levelmanager* manager = level())
     move_towards(manager->x, manager->y, speed);
@@ -71,7 +71,7 @@ void Vorgo_fire::touch_right_shield(Instance& shield) {
   if (hspeed < 0) touch_armour(shield);
 }
 
-void Vorgo_fire::touch_hero(Pelto& hero) { hero.take_hit(); }
+void Vorgo_fire::touch_hero(Hero& hero) { hero.take_hit(); }
 
 void Vorgo_fire::vanish() {
   if (gone()) return;

@@ -3,7 +3,7 @@
 #include "core/words/roles.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // What the great boss breathes. It flies through everything, and only a helmet, a shield or
 // whatever puts out flames stops it.
@@ -18,7 +18,7 @@ class Vorgo_fire : public Kind<Vorgo_fire, Instance>, public Struck {
   static void contacts(Contacts<Vorgo_fire> on);
 
   void vanish();  // in a puff
-  void struck(Pelto&) override { vanish(); }
+  void struck(Hero&) override { vanish(); }
 
   int direct = -1;
   int decender = LEVEL;  // a Course, until it flies level
@@ -31,7 +31,7 @@ class Vorgo_fire : public Kind<Vorgo_fire, Instance>, public Struck {
   void touch_armour(Instance&);
   void touch_left_shield(Instance& shield);
   void touch_right_shield(Instance& shield);
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
 };
 
 // A flame thrown up. The last of five comes down again as a rain of them.

@@ -4,7 +4,7 @@
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -46,7 +46,7 @@ void Vorgo_fire_down::touch_block(Blockparent& block) {
   if (block.vspeed < 0) vanish();
 }
 
-void Vorgo_fire_down::touch_hero(Pelto& hero) {
+void Vorgo_fire_down::touch_hero(Hero& hero) {
   if (!exists<Invincibility>()) hero.take_hit();
 }
 

@@ -2,7 +2,7 @@
 #include "core/parents/physicsparent.h"
 #include "core/words/roles.h"
 
-class Pelto;
+class Hero;
 
 // A drop of the fire rain: burns for a while where it lands.
 class Vorgo_fire_down : public Kind<Vorgo_fire_down, Physicsparent>, public Struck {
@@ -14,11 +14,11 @@ class Vorgo_fire_down : public Kind<Vorgo_fire_down, Physicsparent>, public Stru
   void touch_block(Blockparent& block) override;  // one bumped from below puts it out
 
   void vanish();
-  void struck(Pelto&) override { vanish(); }
+  void struck(Hero&) override { vanish(); }
 
   bool destruir = false;  // has landed
 
  private:
   void touch_armour(Instance&) { vanish(); }
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
 };

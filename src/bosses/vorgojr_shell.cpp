@@ -12,7 +12,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "hero/shots/hits.h"
 
 namespace {
@@ -86,7 +86,7 @@ void Vorgojr_shell::contacts(Contacts<Vorgojr_shell> on) {
 
 void Vorgojr_shell::touch_enemy(Enemyparent& enemy) {
   if (hspeed == 0 || enemy.hardness >= INVULNERABLE) return;
-  if (auto* hero = first<Pelto>()) musicalscale_shell(hero->hitpoint, enemy);
+  if (auto* hero = first<Hero>()) musicalscale_shell(hero->hitpoint, enemy);
   enemy.die(*this);
 }
 
@@ -107,7 +107,7 @@ void Vorgojr_shell::alarm0() {
 }
 
 bool Vorgojr_shell::may_look_out() const {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (hero == nullptr || !less(std::abs(hero->x - x), kNear)) return false;
   const Sprite inside = in_style<"vorgojr_walk">();  // no wider than his pot, but higher
   const double head = y + inside.box().top - inside.yorigin();

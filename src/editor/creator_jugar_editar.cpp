@@ -16,7 +16,7 @@
 #include "editor/pelto_editor.h"
 #include "editor/test_run.h"
 #include "engine/outside/input.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "hero/transform.h"
 #include "items/pickups/pink_coin.h"
 #include "level/land/groundparent.h"
@@ -53,7 +53,7 @@ void show_desk(bool shown) {
 }
 
 int looks_to(Instance& figure) {
-  if (figure.is<Pelto>()) return static_cast<Pelto&>(figure).direct;
+  if (figure.is<Pelto>()) return static_cast<Hero&>(figure).direct;
   if (auto* carrier = dynamic_cast<Carrier*>(&figure)) return carrier->direct;
   if (auto* at_goal = dynamic_cast<GoalFigure*>(&figure)) return at_goal->direct;
   return 1;
@@ -231,7 +231,7 @@ void Creator_jugar_editar::begin_run() {
   else
     here.levelmusic.song(here);
 
-  if (start != nullptr) stood_ = {start->x + kFromStart, start->y - Pelto::kHeight};
+  if (start != nullptr) stood_ = {start->x + kFromStart, start->y - Hero::kHeight};
   if (auto* mark = first<Pelto_editor>()) start_at(*mark, view);
 }
 
@@ -267,16 +267,16 @@ void Creator_jugar_editar::step() {
   Control::step();
   const bool covered = exists<Edit_menu>() || exists<Settings_panel>() || exists<Window_alert>();
   covered ? music_editor.pause() : music_editor.resume();
-  const auto* hero = first<Pelto>();
-  if (hero != nullptr && !is_editing() && hero->state < Pelto::AIRBORNE && hero->gravity == 0 &&
+  const auto* hero = first<Hero>();
+  if (hero != nullptr && !is_editing() && hero->state < Hero::AIRBORNE && hero->gravity == 0 &&
       is_ground_under(*hero))
     stood_ = {hero->x, hero->y};
 }
 
 // Under his middle, harmless, and there when the next run begins.
-bool Creator_jugar_editar::is_ground_under(const Pelto& hero) const {
+bool Creator_jugar_editar::is_ground_under(const Hero& hero) const {
   if (!is_free(hero.x - kHeroRight, hero.y + kHeroUp)) return false;
-  const double feet = hero.y + Pelto::kHeight;
+  const double feet = hero.y + Hero::kHeight;
   std::vector<Instance*> found;
   world.touching_all(::kind<Parent_resource_block>, {hero.x, hero.y, hero.x, feet - 1}, &hero,
                      found, true);

@@ -37,7 +37,7 @@ class Creator_jugar_editar : public Kind<Creator_jugar_editar, Instance, Control
   void start_at(Pelto_editor& mark, const Box& view);  // the hero, in its place
   void place_hero(double x, double y, int direct);
   void put_mark_back();
-  bool is_ground_under(const Pelto& hero) const;
+  bool is_ground_under(const Hero& hero) const;
 
   double turn_ = 0;     // degrees of its face; what lies behind it turns the other way
   bool plays_ = false;  // its face: back to editing

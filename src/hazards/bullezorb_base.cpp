@@ -13,7 +13,7 @@
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
 #include "hazards/bulletzorb.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "items/blocks/enabledsolid.h"
 #include "items/effects/effects.h"
 
@@ -74,11 +74,11 @@ void Bullezorb_base::set_size(int cells) {
 // --- Firing ----------------------------------------------------------------------------------
 
 void Bullezorb_base::alarm0() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   alarm[0] = hero == nullptr ? 1 : aim(*hero);
 }
 
-int Bullezorb_base::aim(const Pelto& hero) {
+int Bullezorb_base::aim(const Hero& hero) {
   for (Side side : {LEFT, RIGHT}) {
     if (waits(side)) return 1;
     if (!reaches(hero, side)) continue;
@@ -92,13 +92,13 @@ int Bullezorb_base::aim(const Pelto& hero) {
 double Bullezorb_base::mouth(Side side) const { return side == LEFT ? x : x + kCell; }
 
 // Nothing may stand right before its mouth.
-bool Bullezorb_base::reaches(const Pelto& hero, Side side) const {
+bool Bullezorb_base::reaches(const Hero& hero, Side side) const {
   const double away = hero.x - x;
   if (side == LEFT ? more(away, kLeftUntil) : less(away, kRightFrom)) return false;
   if (!less(std::abs(away), kFar) || more(hero.y, y + kBelow)) return false;
   const double column = side == LEFT ? left() - 1 : right() + 1;
   const Box before{column, y, column, y + kCell - 1};
-  return !touching_any(*this, kSolids, before) && !touching<Pelto>(before);
+  return !touching_any(*this, kSolids, before) && !touching<Hero>(before);
 }
 
 void Bullezorb_base::fire(Side side) {

@@ -4,7 +4,7 @@
 #include "core/parents/heavy.h"
 #include "hazards/recoil.h"
 
-class Pelto;
+class Hero;
 
 // A blaster: a column that fires along the level at the hero, to whichever side he is on. It shoots
 // what was put into it, or bullets.
@@ -34,8 +34,8 @@ class Bullezorb_base : public Kind<Bullezorb_base, Physicsparent, Heavy> {
   Fall air() const override;
 
  private:
-  int aim(const Pelto& hero);  // and fires; how many frames it rests
-  bool reaches(const Pelto& hero, Side side) const;
+  int aim(const Hero& hero);  // and fires; how many frames it rests
+  bool reaches(const Hero& hero, Side side) const;
   void fire(Side side);
   void throw_content(Side side);
   bool is_crushed() const;

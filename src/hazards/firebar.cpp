@@ -4,7 +4,7 @@
 #include <numbers>
 
 #include "core/words/global.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -44,9 +44,9 @@ void Firebar::end_step() {
   for (int i = 0; i < fireballs; ++i) {
     const auto [dx, dy] = fireball_place(heading, i);
     auto burns = [&](double from_middle) {
-      return at<Pelto>(x + dx + from_middle, y + dy + from_middle, Exactly::shape);
+      return at<Hero>(x + dx + from_middle, y + dy + from_middle, Exactly::shape);
     };
-    Pelto* hero = burns(-kHot);
+    Hero* hero = burns(-kHot);
     if (hero == nullptr) hero = burns(kHot);
     if (hero != nullptr) hero->take_hit();
   }

@@ -11,7 +11,7 @@
 #include "core/words/styles.h"
 #include "enemies/walkers/rolling.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/carried/block_pow_hold.h"
 
 namespace {
@@ -71,19 +71,19 @@ void Granth::step() {
 
 // --- Whom it waits for -----------------------------------------------------------------------
 
-bool Granth::is_in_line(const Pelto& hero, double reach) const {
+bool Granth::is_in_line(const Hero& hero, double reach) const {
   const double ahead = way() * (hero.x - (way() > 0 ? right() : left()));
   return more(ahead, -kBehind) && less(ahead, reach) && more(hero.y, top() - kOverHead) &&
          less(hero.y, bottom() - kUnderHead);
 }
 
-bool Granth::is_near(const Pelto& hero) const {
+bool Granth::is_near(const Hero& hero) const {
   if (!falls()) return is_in_line(hero, kAside);
   return more(hero.x, left() - kUnder) && less(hero.x, right() + kUnder) &&
          less(y, hero.y + kLowest);
 }
 
-bool Granth::is_seen(const Pelto& hero) const {
+bool Granth::is_seen(const Hero& hero) const {
   if (!falls()) return is_in_line(hero, kLooksAside);
   const double aside = std::max(left() - hero.x, hero.x - right());
   return more(aside, kUnder) && less(aside, kLooksDown) && more(hero.y, top() - 1);
@@ -92,7 +92,7 @@ bool Granth::is_seen(const Pelto& hero) const {
 void Granth::end_step() {
   sprite = falls() ? in_style<"granth">() : in_style<"granth_h">();
   direct = falls() ? 1 : -way();
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (ready_ == STRIKES) frame = ATTACKS;
   if (ready_ != WAITS || hero == nullptr) return;
   const bool seen = is_seen(*hero);
@@ -107,7 +107,7 @@ void Granth::draw(Canvas& canvas) {
 // --- There and back --------------------------------------------------------------------------
 
 void Granth::set_off() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (hero == nullptr || !is_near(*hero)) return;
   ready_ = STRIKES;
   const Box below{left(), bottom() + kReach, right(), bottom() + kReach};

@@ -29,9 +29,9 @@ class Granth : public Kind<Granth, Enemyparent>, public Dropping {
  private:
   bool falls() const { return direct_t != SLIDES_LEFT && direct_t != SLIDES_RIGHT; }
   int way() const { return direct_t == SLIDES_LEFT ? -1 : 1; }  // of one that slides
-  bool is_near(const Pelto& hero) const;
-  bool is_seen(const Pelto& hero) const;  // he is not near yet, but soon
-  bool is_in_line(const Pelto& hero, double reach) const;
+  bool is_near(const Hero& hero) const;
+  bool is_seen(const Hero& hero) const;  // he is not near yet, but soon
+  bool is_in_line(const Hero& hero, double reach) const;
   bool is_stopped(double side) const;  // by a wall right beside it
 
   void set_off();

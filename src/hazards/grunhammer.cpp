@@ -4,7 +4,7 @@
 
 #include "core/parents/surroundings.h"
 #include "core/words/styles.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -43,6 +43,6 @@ void Grunhammer::contacts(Contacts<Grunhammer> on) {
   on.touch<Invincibility>(&Grunhammer::die);
 }
 
-void Grunhammer::touch_hero(Pelto& hero) { hero.take_hit(); }
+void Grunhammer::touch_hero(Hero& hero) { hero.take_hit(); }
 
-void Grunhammer::struck(Pelto& hero) { die(hero); }
+void Grunhammer::struck(Hero& hero) { die(hero); }

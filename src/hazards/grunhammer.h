@@ -9,7 +9,7 @@ class Grunhammer : public Kind<Grunhammer, Instance, Hurled>, public Struck {
   void step() override;
   static void contacts(Contacts<Grunhammer> on);
 
-  void struck(Pelto& hero) override;
+  void struck(Hero& hero) override;
 
   bool modo_lava = false;  // sinks in lava or poison
 
@@ -17,6 +17,6 @@ class Grunhammer : public Kind<Grunhammer, Instance, Hurled>, public Struck {
   const Arcs& arcs() const override;
 
  private:
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
   void sink();
 };

@@ -1,7 +1,7 @@
 #include "hazards/missile.h"
 
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -28,4 +28,4 @@ bool Missile::is_lost() const { return !world.view().grown(kOutside).touches({x,
 
 void Missile::spin(double degrees) { angle -= degrees * sign(hspeed); }
 
-void Missile::touch_hero(Instance& pelto) { static_cast<Pelto&>(pelto).take_hit(); }
+void Missile::touch_hero(Instance& pelto) { static_cast<Hero&>(pelto).take_hit(); }

@@ -2,7 +2,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // Thrown at the hero: it flies on through everything solid until it is far outside the view, and
 // stands still while he dies.

@@ -4,7 +4,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -42,7 +42,7 @@ void Plantfire::touch_floor(Instance& floor) {
   if (vspeed > 0 && less(y, floor.y)) vanish();
 }
 
-void Plantfire::touch_hero(Pelto& hero) {
+void Plantfire::touch_hero(Hero& hero) {
   hero.take_hit();
   remove(*this);
 }

@@ -3,7 +3,7 @@
 #include "core/words/roles.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // What a fire plant spits: flies slowly until it meets something solid.
 class Plantfire : public Kind<Plantfire, Instance>, public Struck {
@@ -14,10 +14,10 @@ class Plantfire : public Kind<Plantfire, Instance>, public Struck {
   static void contacts(Contacts<Plantfire> on);
 
   void vanish();
-  void struck(Pelto&) override { vanish(); }
+  void struck(Hero&) override { vanish(); }
 
  private:
   void touch_wall(Instance&) { vanish(); }
   void touch_floor(Instance& floor);
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
 };

@@ -10,7 +10,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "items/blocks/rockparent.h"
 
 namespace {
@@ -293,7 +293,7 @@ void Skewertrunk::hurt_hero() const {
                       std::fmax(hot.bottom, yroot - 1)}
                 : Box{std::fmin(hot.left, xroot), hot.top + kBluntAside,
                       std::fmax(hot.right, xroot - 1), hot.bottom - kBluntAside};
-  if (auto* hero = touching<Pelto>(hot, upright ? Exactly::shape : Exactly::box)) hero->take_hit();
+  if (auto* hero = touching<Hero>(hot, upright ? Exactly::shape : Exactly::box)) hero->take_hit();
 }
 
 void Skewertrunk::draw(Canvas& canvas) {

@@ -5,7 +5,7 @@
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
 #include "enemies/walkers/pyrrot.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -119,7 +119,7 @@ void Soplete::contacts(Contacts<Soplete> on) {
   on.touch<Pyrrot>(&Soplete::light_bomb);
 }
 
-void Soplete::burn_hero(Pelto& hero) {
+void Soplete::burn_hero(Hero& hero) {
   if (is_full()) hero.take_hit();
 }
 

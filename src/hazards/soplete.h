@@ -2,7 +2,7 @@
 #include "core/words/roles.h"
 #include "core/words/solids.h"
 
-class Pelto;
+class Hero;
 class Pyrrot;
 
 // The beat of all torches of one kind: a small flame warns, the full one burns, then it dies down
@@ -61,7 +61,7 @@ class Soplete : public Kind<Soplete, Instance>, public Flickering, public Burnin
  private:
   bool is_full() const;
   double flame_angle() const;
-  void burn_hero(Pelto& hero);
+  void burn_hero(Hero& hero);
   void light_bomb(Pyrrot& bomb);
 
   Ref<Torch_beat> beat_;

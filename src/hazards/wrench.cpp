@@ -5,7 +5,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "hero/shots/hurled.h"
 
 namespace {
@@ -44,4 +44,4 @@ void Wrench::die(Instance& hitter) {
   fall_away(*this, hitter);
 }
 
-void Wrench::struck(Pelto& hero) { die(hero); }
+void Wrench::struck(Hero& hero) { die(hero); }

@@ -15,7 +15,7 @@ class Wrench : public Kind<Wrench, Instance, Missile>, public Struck {
   }
 
   virtual void die(Instance& hitter);
-  void struck(Pelto& hero) override;
+  void struck(Hero& hero) override;
 
   int height = 0;  // one of five, the lowest 0
 };

@@ -10,6 +10,7 @@
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
 #include "hero/invincibility.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 

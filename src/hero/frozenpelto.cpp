@@ -4,6 +4,8 @@
 #include "core/parents/surroundings.h"
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
+#include "hero/hero.h"
 #include "hero/pelto_moves.h"
 #include "hero/pelto_pballon.h"
 #include "mounts/carried/enemyfrozen.h"
@@ -22,8 +24,8 @@ Frozenpelto::Piece piece_of(const Instance& thing, const Instance& hero) {
 
 }  // namespace
 
-void freeze_hero(Pelto& hero) {
-  if (hero.gone() || hero.invincible != Pelto::VULNERABLE || exists<Frozenpelto>()) return;
+void freeze_hero(Hero& hero) {
+  if (hero.gone() || hero.invincible != Hero::VULNERABLE || exists<Frozenpelto>()) return;
   snd<"snd_KAVRA_snowball_freeze">.restart();
   make_frost(hero.x, hero.y + 8);
   auto& ice = make<Frozenpelto>(hero.x, hero.y);
@@ -71,7 +73,7 @@ void Frozenpelto::alarm1() {
     make_puff(x - 8, y + 8, spr<"spr_smokespin">).frame_speed = kPuff;
   remove(*this);
   if (exists<Pelto>() || !playing_level()) return;
-  Pelto* hero = make_hero(x, y, direct);
+  Hero* hero = make_hero(x, y, direct);
   if (hero == nullptr) return;
   hero->helmet = helmet;
   hero->take_hit();

@@ -2,7 +2,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // The hero in a block of ice. It breaks, and he comes out of it with a hit.
 class Frozenpelto : public Kind<Frozenpelto, Instance> {
@@ -30,4 +30,4 @@ class Frozenpelto : public Kind<Frozenpelto, Instance> {
 };
 
 // He is gone until the ice breaks. Nothing happens to him who flickers or has star power.
-void freeze_hero(Pelto& hero);
+void freeze_hero(Hero& hero);

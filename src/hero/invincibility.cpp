@@ -10,7 +10,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -50,8 +50,8 @@ Colour Invincibility::colour() const { return colours()[static_cast<std::size_t>
 
 void Invincibility::alarm0() {
   if (Levelmanager* manager = level()) manager->alarm[Levelmanager::MUSIC_STARTS] = 1;
-  if (auto* hero = first<Pelto>()) {
-    hero->invincible = Pelto::FLICKERING;
+  if (auto* hero = first<Hero>()) {
+    hero->invincible = Hero::FLICKERING;
     hero->start_flicker();
   }
   remove(*this);
@@ -78,7 +78,7 @@ void Invincibility::step() {
   const bool in_pipe = carrier->is<Player_warp>();
   if (in_pipe && !carrier->visible) visible = false;
   depth = in_pipe ? kBehindPipe : kOverHero;
-  if (auto* hero = first<Pelto>()) hero->invincible = Pelto::STARRED;
+  if (auto* hero = first<Hero>()) hero->invincible = Hero::STARRED;
 }
 
 void Invincibility::pulse() {

@@ -4,7 +4,7 @@
 #include <iterator>
 
 #include "core/words/global.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 // Every picture has a name of its own: spr_KAVRA_pelto_, form, pose.
 namespace {
@@ -47,15 +47,15 @@ Sprite dry_or_wet(bool in_water) {
 }
 
 bool carries() {
-  const Pelto* hero = first<Pelto>();
-  return hero != nullptr && hero->holding == Pelto::CARRYING;
+  const Hero* hero = first<Hero>();
+  return hero != nullptr && hero->holding == Hero::CARRYING;
 }
 
 }  // namespace
 
 Sprite KAVRA_idle(bool in_water) { return dry_or_wet<"idle", "idle_swim">(in_water); }
 Sprite KAVRA_ground_idle() {
-  const Pelto* hero = first<Pelto>();
+  const Hero* hero = first<Hero>();
   return dry_or_wet<"ground_idle", "ground_idle_swim">(hero != nullptr && hero->isswim);
 }
 Sprite KAVRA_walk(bool in_water) { return dry_or_wet<"walk", "walk_swim">(in_water); }

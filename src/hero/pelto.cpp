@@ -7,6 +7,7 @@
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
 #include "hero/cap_pelto.h"
+#include "hero/handling.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 
@@ -142,9 +143,9 @@ void Pelto::heavy_landing() {
   fell<Muncher>(area);
 }
 
-Pelto* make_hero(double x, double y, int direct) {
+Hero* make_hero(double x, double y, int direct) {
   auto* hero =
-      as<Pelto>(global.apariencia == KAVRA ? make_kind<PeltoU>(x, y) : make_kind<Pelto>(x, y));
+      as<Hero>(global.apariencia == KAVRA ? make_kind<PeltoU>(x, y) : make_kind<Pelto>(x, y));
   if (hero != nullptr) hero->direct = direct;
   return hero;
 }

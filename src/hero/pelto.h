@@ -1,30 +1,14 @@
 #pragma once
-#include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
+#include "hero/hero.h"
 
-// The hero of the classic styles, and the parent of the modern one. His x, y is the top centre of a
-// frame 32 px tall whose last row is his feet: on a floor whose top is at T he has y = T - 32.
-// Nothing here reacts to a touch: whatever touches him calls his operations, or those in
+// The hero of the classic styles, and the parent of the modern one. What others see of him is the
+// Hero. Nothing here reacts to a touch: whatever touches him calls his operations, or those in
 // hero/handling.h.
-class Pelto : public Kind<Pelto, Instance> {
+class Pelto : public Kind<Pelto, Instance, Hero> {
  public:
-  static constexpr int kHeight = 32;
-  enum State { STANDING, MOVING, AIRBORNE, CLIMBING };
-  enum Hands { FREE = 0, CARRYING = 2, RIDING = 3 };
   enum Jump { GROUNDED, RISING, SPENT };  // rising: the key is still held
   enum Swim { SIDEWAYS, UPWARDS, DOWNWARDS };
-  enum Vehicle { ON_FOOT, SEATED, CLAWED };
-  enum Grace { VULNERABLE = 0, FLICKERING = 1, STARRED = -1 };
-  enum Controls { ENABLED, IGNORED, DIVING };       // diving: a ground pound or down-thrust
-  enum Strike { NO_STRIKE, WINDING_UP, STRIKING };  // the costume's and the modern style's
-  enum Propeller {
-    NO_PROPELLER,
-    PROPELLER_RISES,
-    PROPELLER_GLIDES,
-    PROPELLER_SPINS_DOWN,
-    PROPELLER_DIVES,
-    PROPELLER_SPENT
-  };
 
   enum Timer {  // his alarms
     BOUNCE_SEEN,
@@ -42,15 +26,15 @@ class Pelto : public Kind<Pelto, Instance> {
   };
 
   // Operations.
-  virtual void take_hit();      // costs a mount, his flight, a helmet, his form or his life
-  virtual void stomp_bounce();  // off something he jumped on
+  void take_hit() override;
+  void stomp_bounce() override;
+  void start_flicker() override;
+  void kick_pose() override;
+  void reset_landing() override;
   virtual void land_physics();  // one of these three moves him in each step
   virtual void swim_physics();
   virtual void climb_physics();
-  virtual void start_flicker();  // 120 frames of grace
-  virtual void kick_pose();
   virtual void heavy_landing();  // shakes the screen and kills grounded enemies in view
-  virtual void reset_landing();  // clears flight, spin and jump, and ends the stomp chain
   virtual void show_stroke();    // the picture of a swimming stroke begins
 
   void create() override;
@@ -74,35 +58,19 @@ class Pelto : public Kind<Pelto, Instance> {
   void room_end() override;
 
   // How he moves.
-  int state = STANDING;
   int statedelay = 0;   // frames since he last stood
-  int direct = 1;       // where he looks, 1 or -1
   int direct_turn = 1;  // the direction key last handled
   double hspeedmax = 0;
   int jumpnow = GROUNDED;
   bool canjump = true;      // false while an appearing solid squeezes him
   bool snow = false;        // icy footing
   bool platform_m = false;  // near a moving platform, which the camera follows
-  bool isswim = false;
   int swimtype = SIDEWAYS;  // in the frog form
   bool new_swim = false;    // modern: a fast stroke
-  bool isduck = false, isduckhold = false;
-  bool isup = false, isuphold = false;
   bool skidnow = false;
-  bool turning = false;  // with a carried thing
-  int disablecontrols = ENABLED;
-
-  // What he carries, rides and wears.
-  int holding = FREE;
-  int inclown = ON_FOOT;
-  bool helmet = false;
 
   // What he does.
-  bool stompstyle = false;  // spin jump
   bool iamkicking = false;
-  int firing = 0;           // frames left of the throwing pose
-  bool caped = false;       // cape spin
-  int wiggle = 0;           // leaf: tail wag, counts down from 16
   int disablegrav = 0;      // leaf: frames of held gravity
   bool ygrav = true;        // leaf: false while a wag holds gravity
   int fly_cap = 0;          // take-off counter of the cape and the propeller
@@ -120,24 +88,19 @@ class Pelto : public Kind<Pelto, Instance> {
   int arrow = 0;             // aim 1 to 3, 0 not aiming
   bool arrow_ready = false;  // the bow is drawn
 
-  // Hurt, stunned, starred.
-  int invincible = VULNERABLE;
-  bool isflashing = false;  // starred
+  // Starred.
+  bool isflashing = false;
   Colour blend_star = kWhite;
   double flashAlpha = 1;
-  double shake = 0;  // px to the side
-  int stuntime = 0;  // frames
 
-  int hitpoint = 0;          // stomps in a row
-  int pmeter = 0;            // the level manager's run meter, 0 to 7
   double yview = 0;          // the height that the camera aims at
   bool camera_jump = false;  // it follows him up from a bounce
 
   // Moves of the modern style.
-  int helice_fly = NO_PROPELLER, helice_fly_temp = 0;
-  int airspin = 0, airspin_count = 0;         // 1 spins in the air, then rests before the next spin
-  int groundpount = NO_STRIKE, gp_limit = 0;  // above STRIKING: he has hit the ground
-  int jump_type = 0, jumpnow_temp = 0;
+  int helice_fly_temp = 0;
+  int airspin_count = 0;
+  int gp_limit = 0;  // frames until he may pound the ground
+  int jumpnow_temp = 0;
   int triple_jump = 0, triple_count = 0;  // the next jump of three, and how long he has stood
   int walljump = 0;                       // 1 slides down a wall, 2 jumps off it
   int doublejump = 0, arcon_slide = 0, squirrel_fly = 0;  // acorn: 1 boost, 2 glides after it
@@ -147,13 +110,4 @@ class Pelto : public Kind<Pelto, Instance> {
   bool run_meter_full() const { return pmeter > 5; }
 };
 
-// The hero of the current style.
-Pelto* make_hero(double x, double y, int direct = 1);
-// Whether he has room there, crouched if need be. What he comes out of is no obstacle.
-bool hero_fits(double x, double y, const Instance* out_of = nullptr);
-// Costs his life, whatever he wears: the death sequence takes his place. `shown`: he is seen to
-// fall.
-void die_at(Pelto& hero, double y, bool shown = true);
-
-bool canhold();                           // whether the hero may pick something up now
 void step_sounds(int surface, int foot);  // 0 ground, 1 blocks, 2 deck

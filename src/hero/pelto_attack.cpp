@@ -1,5 +1,6 @@
 #include <cmath>
 
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 

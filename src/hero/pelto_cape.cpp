@@ -1,5 +1,6 @@
 #include "core/level/levelmanager.h"
 #include "engine/world/reals.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 

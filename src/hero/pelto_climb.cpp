@@ -2,6 +2,7 @@
 
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/world/reals.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/shots/kest_arrow.h"
 #include "items/effects/effects.h"

@@ -1,6 +1,7 @@
 #include "engine/picture/canvas.h"
 #include "engine/world/reals.h"
 #include "hero/invincibility.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 

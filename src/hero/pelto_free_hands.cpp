@@ -1,4 +1,5 @@
 #include "core/words/sound_pickers.h"
+#include "hero/pelto.h"
 #include "hero/pelto_show.h"
 #include "hero/transform.h"
 

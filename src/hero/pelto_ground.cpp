@@ -4,6 +4,7 @@
 #include "core/parents/blockparent.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 

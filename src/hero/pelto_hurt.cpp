@@ -5,6 +5,7 @@
 #include "core/words/sound_pickers.h"
 #include "hero/cap_pelto.h"
 #include "hero/handling.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/transform.h"
 

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/world/reals.h"
+#include "hero/handling.h"
+#include "hero/pelto.h"
 #include "level/gadgets/climb.h"
 
 bool walks_on_liquid(const Pelto& hero) {
@@ -10,7 +12,7 @@ bool walks_on_liquid(const Pelto& hero) {
          (global.powerup == FROG && hero.run_meter_full() && hero.holding == Pelto::CARRYING);
 }
 
-Instance* floor_under(const Pelto& hero, Families floors, const Box& area) {
+Instance* floor_under(const Hero& hero, Families floors, const Box& area) {
   std::vector<Instance*> found;
   for (KindId family : floors) world.touching_all(family, area, &hero, found);
   auto holds = [&](const Instance* floor) { return hero.bottom() < floor->top() + kFeet; };
@@ -18,7 +20,7 @@ Instance* floor_under(const Pelto& hero, Families floors, const Box& area) {
   return floor == found.end() ? nullptr : *floor;
 }
 
-bool supported(const Pelto& hero) {
+bool supported(const Hero& hero) {
   return floor_under(hero, families<Solidtop, Physicssolid, Bullezorb_base>, under_feet(hero));
 }
 
@@ -33,7 +35,7 @@ bool within_reach(const Pelto& hero, const Instance& vine) {
 
 }  // namespace
 
-void tread_on_spikes(Pelto& hero) {
+void tread_on_spikes(Hero& hero) {
   if (riding()) return;
   Box box = hero.box();
   Box soles = {box.left + 3, box.bottom + 1, box.right - 3, box.bottom + 1};
@@ -74,14 +76,14 @@ void grab_vine(Pelto& hero) {
   halt(hero);
 }
 
-void get_off(Pelto& hero) {
+void get_off(Hero& hero) {
   global.drovi = NO_RIDE;
   hero.holding = Pelto::FREE;
   dismount_all<Drovi2>();
   dismount_all<Tobbelshoe>();
 }
 
-void die_at(Pelto& hero, double y, bool shown) {
+void die_at(Hero& hero, double y, bool shown) {
   if (Instance* dying = make_kind<Deadpelto>(hero.x, y)) dying->visible = shown;
   remove(hero);
 }

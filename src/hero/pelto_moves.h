@@ -2,7 +2,7 @@
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "core/words/roles.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 // What the hero's moves on land, in water and on vines share.
 
@@ -23,29 +23,29 @@ inline bool changing_form() { return exists<Pelto_transform2>(); }
 // The worn bone shell, a sliding penguin or a running frog who carries something.
 bool walks_on_liquid(const Pelto& hero);
 // The row of pixels under his feet.
-inline Box under_feet(const Pelto& hero) {
+inline Box under_feet(const Hero& hero) {
   Box box = hero.box();
   return {box.left, box.bottom + 1, box.right, box.bottom + 1};
 }
 // The first of a family in an area, by its exact shape unless told otherwise.
-inline Instance* find(const Pelto& hero, KindId kind, const Box& area,
+inline Instance* find(const Hero& hero, KindId kind, const Box& area,
                       Exactly exactly = Exactly::shape) {
   return world.touching(kind, area, exactly, &hero);
 }
 // The part of him that meets cars and updrafts.
-inline Box body(const Pelto& hero) {
+inline Box body(const Hero& hero) {
   Box box = hero.box();
   return {box.left, box.top + 4, box.right, box.bottom - 1};
 }
 // What holds him there: its top is at his feet. He may also be beside a wall or half-way through a
 // platform, and neither holds him.
-Instance* floor_under(const Pelto& hero, Families floors, const Box& area);
-bool supported(const Pelto& hero);  // something solid right below
-double highest_place();             // that he gets to
+Instance* floor_under(const Hero& hero, Families floors, const Box& area);
+bool supported(const Hero& hero);  // something solid right below
+double highest_place();            // that he gets to
 // A floor or ceiling, which `find_within` looks for between two columns. One that only a corner of
 // him meets is none: he slips past.
 template <class Find>
-Instance* across(const Pelto& hero, Find find_within) {
+Instance* across(const Hero& hero, Find find_within) {
   constexpr double kCorner = 3;
   Box box = hero.box();
   if (Instance* middle = find_within(box.left + kCorner, box.right - kCorner)) return middle;
@@ -66,12 +66,12 @@ void knock_head(Pelto& hero);
 // Half a pixel through such solids, by the direction keys: out to where there is room.
 void crawl(Instance& squeezed);
 
-inline void halt(Pelto& hero) { hero.hspeed = hero.vspeed = hero.gravity = 0; }
+inline void halt(Hero& hero) { hero.hspeed = hero.vspeed = hero.gravity = 0; }
 
 // He touched ground in this step or still stands there: chooses between standing and moving, and
 // lets spikes below hurt him, which may end his life.
 void stand(Pelto& hero);
-void tread_on_spikes(Pelto& hero);  // they hurt only him who stands on nothing else
+void tread_on_spikes(Hero& hero);  // they hurt only him who stands on nothing else
 
 // On land.
 bool find_ground(Pelto& hero);  // whether he is on some; he keeps his footing a little longer
@@ -99,7 +99,7 @@ void knock_off_all() {
   for (Instance* item : world.all(kind<Item>))
     if (auto* worn = dynamic_cast<Worn*>(item)) worn->knock_off();
 }
-void get_off(Pelto& hero);  // whatever he rides
+void get_off(Hero& hero);  // whatever he rides
 
 Sprite standing_mask();  // of his form
 // What his form and posture ask for; where that has no room he crouches, or stays as he was.

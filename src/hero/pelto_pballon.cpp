@@ -9,6 +9,7 @@
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
 #include "hero/invincibility.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 
 namespace {

@@ -1,6 +1,8 @@
 #include <algorithm>
 
 #include "engine/world/reals.h"
+#include "hero/handling.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 
 // How tall he is. Whatever makes him taller (he gets up, he grows) ends here, where it is seen

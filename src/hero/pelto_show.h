@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/world/reals.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 

@@ -2,6 +2,8 @@
 
 #include "core/level/levelmanager.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "mounts/ridden/vehicle.h"
 

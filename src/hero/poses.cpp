@@ -4,7 +4,7 @@
 #include <span>
 
 #include "core/words/global.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 // Every picture has a name of its own: spr_, style, character, form, pose.
 namespace {
@@ -126,7 +126,7 @@ Sprite of_aim(int aim, const std::array<Sprite, 3>& sprites) {
 }
 
 bool swims() {
-  const Pelto* hero = first<Pelto>();
+  const Hero* hero = first<Hero>();
   return hero != nullptr && hero->isswim;
 }
 

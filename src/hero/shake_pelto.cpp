@@ -4,7 +4,7 @@
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -14,11 +14,11 @@ constexpr double kDust = 8;
 
 }  // namespace
 
-void stun(Pelto& hero, int frames) {
-  if (hero.state > Pelto::MOVING) return;
+void stun(Hero& hero, int frames) {
+  if (hero.state > Hero::MOVING) return;
   hero.stuntime = frames;
   hero.hspeed = 0;
-  hero.disablecontrols = Pelto::IGNORED;
+  hero.disablecontrols = Hero::IGNORED;
   if (global.apariencia == KAVRA) {
     snd<"snd_KAVRA_stun">.play();
     return;
@@ -30,7 +30,7 @@ void stun(Pelto& hero, int frames) {
 void shake_ground(const Instance& heavy, int frames) {
   sound_granth().play();
   if (Levelmanager* manager = level()) manager->alarm[Levelmanager::SHAKE] = 1;
-  if (auto* hero = first<Pelto>()) stun(*hero, frames);
+  if (auto* hero = first<Hero>()) stun(*hero, frames);
   if (heavy.is<KAVRA_vorgojr>()) return;  // he raises a dust of his own
   for (double side : {heavy.left(), heavy.right()}) make_puff(side - kDust, heavy.bottom() - kDust);
 }
@@ -42,7 +42,7 @@ void Shake_pelto::create() {
 }
 
 void Shake_pelto::step() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr || hero->stuntime <= 0) return remove(*this);
   x = hero->x;
   y = hero->y + kBelow;
@@ -51,8 +51,8 @@ void Shake_pelto::step() {
 }
 
 void Shake_pelto::removed() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr || exists<Pelto_transform2>()) return;
-  hero->disablecontrols = Pelto::ENABLED;
+  hero->disablecontrols = Hero::ENABLED;
   hero->shake = 0;
 }

@@ -2,7 +2,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // Stars around a stunned hero, whom it shakes. Kavra's hero does without.
 class Shake_pelto : public Kind<Shake_pelto, Instance> {
@@ -15,6 +15,6 @@ class Shake_pelto : public Kind<Shake_pelto, Instance> {
 };
 
 // Whoever stands on the ground cannot move for a while.
-void stun(Pelto& hero, int frames);
+void stun(Hero& hero, int frames);
 // Something heavy has landed: the level shakes, and he is stunned.
 void shake_ground(const Instance& heavy, int frames);

@@ -8,6 +8,7 @@
 #include "core/words/helpers.h"
 #include "core/words/solids.h"
 #include "engine/world/reals.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
 

@@ -10,6 +10,7 @@
 #include "core/words/roles.h"
 #include "engine/picture/screen.h"
 #include "hero/cap_pelto.h"
+#include "hero/pelto.h"
 #include "hero/poses.h"
 
 namespace {

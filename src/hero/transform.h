@@ -2,7 +2,8 @@
 #include <optional>
 
 #include "engine/picture/canvas.h"
-#include "hero/pelto.h"
+#include "engine/world/kind_registry.h"
+#include "hero/hero.h"
 
 // The moment in which the hero changes his form, shown old and new by turns, while the level stands
 // still as a picture. Who makes one sets the first five fields right after.
@@ -25,7 +26,7 @@ class Pelto_transform2 : public Kind<Pelto_transform2, Instance> {
   // The hero as he was.
   Sprite m_sprite;
   double m_index = 0, m_x = 0, m_y = 0, m_hspeed = 0, m_vspeed = 0;
-  int m_state = Pelto::STANDING;
+  int m_state = Hero::STANDING;
   bool m_skidnow = false;
   bool invincible_restart = false;  // he was in his grace
 

@@ -93,7 +93,7 @@ TEST(Final_boss_duels, AreWonWithShells) {
       if (!exists<Shell>() && !exists<Shell_held>())
         duel.place<Shell>(kShell, Stage::kFloor - 16).inmune = false;
       const bool lies = exists<Shell>(), leaps = duel.flame_comes();
-      const Pelto& hero = duel.hero();
+      const Hero& hero = duel.hero();
       const bool back = lies ? hero.hspeed <= 0 && hero.x > kShell - 30 : hero.x > kShell - 40;
       duel.press(global.izquierda, !leaps && back);
       duel.press(global.derecha, !leaps && lies && !back);
@@ -109,7 +109,7 @@ TEST(Final_boss_duels, AreWonWithTheAxe) {
     duel.hold(global.derecha);
     duel.hold(global.lanzar_agarrar);
     return wins(duel, [&](int, const Final_boss& boss) {
-      const Pelto& hero = duel.hero();
+      const Hero& hero = duel.hero();
       const bool near = boss.left() - hero.right() < 36 && boss.right() > hero.left();
       duel.press(global.saltar, near || duel.flame_comes());
     });

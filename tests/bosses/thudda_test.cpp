@@ -33,7 +33,7 @@ TEST(Middle_bosses, WalkAtTheHeroAndRamHim) {
 
 TEST(Middle_bosses, BearThreeStompsAndAreQuickerAfterEach) {
   Stage stage(PELK);
-  Pelto& hero = stage.play();
+  Hero& hero = stage.play();
   auto& boss = stage.place<Thudda>(300, kOnFloor);
   boss.key = true;
   for (double quicker : {1.5, 2.0}) {
@@ -59,7 +59,7 @@ TEST(Middle_bosses, BearThreeStompsAndAreQuickerAfterEach) {
 TEST(Middle_bosses, AreNotPushedAsideByACeiling) {
   for (int cells : {2, 3}) {
     Stage stage(PELK);
-    Pelto& hero = stage.play();
+    Hero& hero = stage.play();
     hero.invincible = 100;
     for (int column = 0; column < 30; column += 3)
       stage.wall(80 + 16 * column, Stage::kFloor - 16 * (cells + 1), 2, 1);
@@ -107,12 +107,12 @@ TEST(Middle_bosses, AreStompedAsTheyStand) {
                                  {4, false, Landing::counts},
                                  {-1, true, Landing::nothing}}) {
     Stage stage(PELK);
-    Pelto& hero = stage.play();
+    Hero& hero = stage.play();
     auto& boss = stage.place<Thudda>(300, kOnFloor);
     boss.ready = false;
     boss.stomp = landing.stomp;
     hero.x = boss.x;
-    hero.y = boss.top() - Pelto::kHeight - 12;
+    hero.y = boss.top() - Hero::kHeight - 12;
     hero.vspeed = 2;
     const int hitpoints = boss.hitpoints;
     for (int i = 0; i < 6; ++i) {
@@ -127,7 +127,7 @@ TEST(Middle_bosses, AreStompedAsTheyStand) {
 // Kavra's runs him down, and after two stomps it rolls through the air until the third.
 TEST(Middle_bosses, OfKavraRunHideAndRoll) {
   Stage stage(KAVRA);
-  Pelto& hero = stage.play();
+  Hero& hero = stage.play();
   hero.invincible = 10000;
   auto& boss = stage.place<KAVRA_thudda>(300, kOnFloor);
   stage.run(30);
@@ -198,7 +198,7 @@ TEST(Middle_bosses, AreNotHeardInTheirSleepOrFromAnotherRoom) {
 TEST(Middle_bosses, FightAndEndUnderALowCeiling) {
   for (auto [style, gap] : {std::pair{PELK, 0}, {KAVRA, 0}, {KAVRA, 8}}) {
     Stage stage(style);
-    Pelto& hero = stage.play();
+    Hero& hero = stage.play();
     auto& boss = static_cast<Middle_boss&>(
         *world.make(style == KAVRA ? kind<KAVRA_thudda> : kind<Thudda>, hero.x + 100, kOnFloor));
     stage.wall(0, boss.top() - 16 - gap, 60, 1);

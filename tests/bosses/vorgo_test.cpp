@@ -67,12 +67,12 @@ TEST(Final_bosses, HurtWhoLandsOnThemOnFoot) {
   for (const Fight& fight : kFights)
     for (bool rides : {false, true}) {
       Stage stage(fight.style);
-      Pelto& hero = stage.play();
+      Hero& hero = stage.play();
       global.powerup = BIG;
       Final_boss& boss = face(fight);
       global.drovi = rides ? SHOE : NO_RIDE;
       hero.x = boss.x;
-      hero.y = boss.top() - Pelto::kHeight + 2;
+      hero.y = boss.top() - Hero::kHeight + 2;
       hero.vspeed = 2;
       hero.stompstyle = true;
       stage.run(1);
@@ -111,7 +111,7 @@ TEST(Final_bosses, EndInLavaOrBelowTheRoom) {
 TEST(Final_bosses, AttackUnderALowCeiling) {
   for (const Fight& fight : kFights) {
     Stage stage(fight.style);
-    Pelto& hero = stage.play();
+    Hero& hero = stage.play();
     Final_boss& boss = face(fight, hero.x + 100);
     stage.wall(0, boss.top() - 16, 60, 1);
     for (int i = 0; i < 3600; ++i) {
@@ -129,7 +129,7 @@ TEST(Final_bosses, AttackWhereTheyCanNotWalk) {
   for (const Fight& fight : kFights)
     for (bool pit : {true, false}) {
       Stage stage(fight.style);
-      Pelto& hero = stage.play(pit ? 400 : 100);
+      Hero& hero = stage.play(pit ? 400 : 100);
       stage.wall(kX + 16, Stage::kFloor - 64, 1, 4);
       if (pit) stage.wall(kX - 32, Stage::kFloor - 64, 1, 4);
       face(fight).xstart = pit ? kX : kX + 100;
@@ -150,7 +150,7 @@ TEST(Final_bosses, LetTheHeroDieInPeace) {
   fights.insert(fights.end(), {{PELK, kind<Vorgojr>}, {KAVRA, kind<KAVRA_vorgojr>}});
   for (const Fight& fight : fights) {
     Stage stage(fight.style);
-    Pelto& hero = stage.play();
+    Hero& hero = stage.play();
     const Instance& boss = *world.make(fight.boss, hero.x + 120, kOnFloor);
     breathes_within(stage, 600);
     stage.place<Deadpelto>(hero.x, hero.y);
@@ -191,7 +191,7 @@ TEST(Final_bosses, WakeOnTheFallingBridge) {
 
 TEST(Final_bosses, OfOrvoPatrolAndFollow) {
   Stage stage(ORVO);
-  Pelto& hero = stage.play();
+  Hero& hero = stage.play();
   auto& boss = stage.place<ORVO_vorgo>(kX, kOnFloor);
   double left = kX, right = kX;
   for (int i = 0; i < 1500; ++i) {
@@ -225,7 +225,7 @@ int frames_until(Stage& stage, Done done, int most = 600) {
 TEST(Final_bosses, OfTeskComeDownOnTheHero) {
   for (bool jumps : {false, true}) {
     Stage stage(TESK);
-    Pelto& hero = stage.play(100);
+    Hero& hero = stage.play(100);
     auto& boss = stage.place<TESK_vorgo>(250, kOnFloor);
     stage.run(40);
     boss.alarm[TESK_vorgo::CROUCH] = 1;
@@ -278,7 +278,7 @@ struct Leap {
 TEST(Final_bosses, OfPelkLeapByWhereTheyStand) {
   for (const Leap& leap : {Leap{300, 100, 3.8}, {1200, 1000, 2.0}, {300, 0, 16}}) {
     Stage stage(PELK);
-    Pelto& hero = stage.play(100);
+    Hero& hero = stage.play(100);
     auto& boss = stage.place<PELK_vorgo>(leap.boss, kOnFloor);
     hero.x = leap.hero;
     boss.alarm5();
@@ -356,7 +356,7 @@ TEST(Final_boss_flames, HurtAndFlyOnUnlessAShieldStopsThem) {
   for (bool shielded : {false, true}) {
     Stage stage(ORVO);
     global.powerup = shielded ? COSTUME : BIG;
-    Pelto& hero = stage.play();
+    Hero& hero = stage.play();
     if (shielded) stage.hold(global.abajo);
     stage.run(10);
     auto& flame = stage.place<Vorgo_fire>(hero.x + 50, hero.y + 24);

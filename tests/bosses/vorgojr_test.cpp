@@ -33,7 +33,7 @@ int frames_until(Stage& stage, Done done, int most = 1200) {
 TEST(Young_bosses, HideFromFarAway) {
   for (Style style : {ORVO, TESK, PELK}) {
     Stage stage(style);
-    Pelto& hero = stage.play();
+    Hero& hero = stage.play();
     stage.wall(hero.x + 200, Stage::kFloor - 96, 1, 6);
     face(style, hero.x + 240);
     for (int frames : {30, 1470}) {
@@ -52,7 +52,7 @@ TEST(Young_bosses, HideFromFarAway) {
 TEST(Young_bosses, BearThreeStomps) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
-    Pelto& hero = stage.play(200);
+    Hero& hero = stage.play(200);
     face(style, 280).key = true;
     for (int left : {2, 1}) {
       frames_until(stage, [] { return exists<Vorgojr>(); });
@@ -80,7 +80,7 @@ TEST(Young_bosses, BearThreeStomps) {
 // Beaten while the hero is far away, he does not come back.
 TEST(Young_bosses, OfKavraStayBeaten) {
   Stage stage(KAVRA);
-  Pelto& hero = stage.play();
+  Hero& hero = stage.play();
   auto& boss = face(KAVRA, hero.x + 150);
   stage.run(10);
   boss.hitpoints = 1;
@@ -94,7 +94,7 @@ TEST(Young_bosses, OfKavraStayBeaten) {
 TEST(Young_bosses, AttackUnderALowCeiling) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
-    Pelto& hero = stage.play(200);
+    Hero& hero = stage.play(200);
     auto& boss = face(style, hero.x + 100);
     stage.wall(0, boss.top() - 16, 60, 1);
     frames_until(
@@ -109,7 +109,7 @@ TEST(Young_bosses, OnWingsThrowAShellWhenTheyAreNearlyBeaten) {
   for (Style style : {ORVO, TESK, PELK, KAVRA})
     for (int hitpoints : {1, 2}) {
       Stage stage(style);
-      Pelto& hero = stage.play(200);
+      Hero& hero = stage.play(200);
       auto& boss = face(style, hero.x + 120);
       boss.wings = true;
       boss.hitpoints = hitpoints;
@@ -126,7 +126,7 @@ TEST(Young_bosses, OnWingsThrowAShellWhenTheyAreNearlyBeaten) {
 TEST(Young_bosses, HopAtTheHero) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
-    Pelto& hero = stage.play();
+    Hero& hero = stage.play();
     auto& boss = face(style, hero.x + 150);
     EXPECT_GT(frames_until(
                   stage, [&] { return boss.x < hero.x + 120; }, 300),
@@ -139,7 +139,7 @@ TEST(Young_bosses, PoundTheGround) {
   for (Style style : {ORVO, TESK, PELK, KAVRA})
     for (bool wings : {false, true}) {
       Stage stage(style);
-      Pelto& hero = stage.play(200);
+      Hero& hero = stage.play(200);
       auto& boss = face(style, hero.x + 120);
       boss.wings = wings;
       stage.run(10);
@@ -171,7 +171,7 @@ TEST(Young_bosses, WakeOnTheFallingBridge) {
 
 TEST(Young_bosses, InTheirPotsRunDownWhomTheyMeet) {
   Stage stage(PELK);
-  Pelto& hero = stage.play(100);
+  Hero& hero = stage.play(100);
   auto& shell = stage.place<Vorgojr_shell>(260, kOnFloor);
   stage.place<Pibbet>(180, kOnFloor).alarm[10] = 0;
   frames_until(
@@ -185,7 +185,7 @@ TEST(Young_bosses, InTheirPotsRunDownWhomTheyMeet) {
 // A wall between him and the hero throws his pot up, and does not keep him in it.
 TEST(Young_bosses, BounceOffWallsInTheirPots) {
   Stage stage(PELK);
-  Pelto& hero = stage.play(200);
+  Hero& hero = stage.play(200);
   stage.wall(hero.x + 40, Stage::kFloor - 160, 1, 10);
   auto& shell = stage.place<Vorgojr_shell>(hero.x + 80, kOnFloor);
   shell.hitpoints = 2;

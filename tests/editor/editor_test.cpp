@@ -192,7 +192,7 @@ TEST_F(Editor, RepeatsARunExactly) {
     for (int i = 0; i < 200; ++i) {
       run(1);
       for (const Instance* thing : world.all(kind<Deactivation>)) places.push_back(thing->x);
-      if (const auto* hero = first<Pelto>()) places.push_back(hero->x);
+      if (const auto* hero = first<Hero>()) places.push_back(hero->x);
     }
     release(global.derecha);
     return places;
@@ -384,7 +384,7 @@ TEST_F(Editor, LetsANewPlayerMakeAndBeatALevel) {
   hold(global.derecha);
   bool reached = false;
   for (int i = 0; i < 3000 && !level()->editor; ++i) {
-    if (const auto* hero = first<Pelto>()) {
+    if (const auto* hero = first<Hero>()) {
       reached |= hero->x > goal;
       const Box ahead{hero->x, hero->y - 40, hero->x + 44, hero->y + 40};
       touching<Enemyparent>(ahead) != nullptr ? hold(global.saltar) : release(global.saltar);

@@ -95,7 +95,7 @@ TEST_F(SoundMode, EverySoundBecomesItsTrigger) {
 struct PlacedSounds : testing::Test {
   static constexpr double kSpot = 200, kLow = Stage::kFloor - 16;
   Stage stage{PELK};
-  Pelto& hero = stage.play();
+  Hero& hero = stage.play();
   void to(double x) {
     do {
       hero.x = x;

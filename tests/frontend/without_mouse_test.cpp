@@ -13,7 +13,7 @@
 #include "frontend/menus/home_menu.h"
 #include "frontend/menus/title.h"
 #include "hero/deadpelto.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "tests/frontend/online/visit.h"
 #include "ui/letter_board.h"
 #include "ui/steering.h"

@@ -53,7 +53,7 @@ TEST_F(Cloud_riders, WaitWhileThreeOfTheirThingsAreAbout) {
   auto& rider = make<Cumbel>(kStart + 60, 260);
   rider.sprout = EMPTY_BEETLE_SHELL;
   for (int i = 0; i < 1200; ++i) {
-    hero().invincible = Pelto::STARRED;
+    hero().invincible = Hero::STARRED;
     hero().x = kStart;
     run(1);
     each<Shell_empty>([](Shell_empty& shell) { world.sleep(shell); });
@@ -65,7 +65,7 @@ TEST_F(Cloud_riders, ThrowNoSpiniesWithoutEnd) {
   make<Cumbel>(kStart + 60, 260);
   make<Spike>(kStart + 100, kFloor - 16);
   for (int i = 0; i < 7000; ++i) {
-    hero().invincible = Pelto::STARRED;
+    hero().invincible = Hero::STARRED;
     hero().x = kStart;
     run(1);
     for (KindId thrown : {kind<Spiny>, kind<Spike_ball>})

@@ -52,7 +52,7 @@ TEST_F(Munchers, OnlyTheBigOneLandsWithAThud) {
 }
 
 TEST_F(Munchers, LetHimOutWhenTheyFellOntoHim) {
-  hero().invincible = Pelto::FLICKERING;
+  hero().invincible = Hero::FLICKERING;
   auto& big = make<Muncher_b>(hero().x, kFloor - 32);
   run(30);
   EXPECT_FALSE(big.touches(hero()));

@@ -2,6 +2,7 @@
 
 #include "enemies/walkers/pibbet.h"
 #include "hero/cap_pelto.h"
+#include "hero/pelto.h"
 #include "hero/transform.h"
 #include "tests/stage.h"
 
@@ -39,8 +40,8 @@ TEST_F(Cape, FollowsWhatHeDoes) {
 }
 
 TEST_F(Cape, HidesWhileHeFliesAndGoesWithHisForm) {
-  stage.hero().modo_vuelo = true;
-  stage.hero().canfly = true;
+  first<Pelto>()->modo_vuelo = true;
+  first<Pelto>()->canfly = true;
   stage.hero().y -= 60;
   stage.hold(global.lanzar_agarrar);
   stage.run(1);
@@ -61,7 +62,7 @@ TEST_F(Cape, StrikesWhileHeSpins) {
                {0, -30, 2, SOFT, false}};  // comes down on his head
   for (const auto& c : cases) {
     stage.run(60);
-    stage.hero().invincible = Pelto::FLICKERING;
+    stage.hero().invincible = Hero::FLICKERING;
     spin();
     ASSERT_TRUE(stage.hero().caped);
     auto& enemy = stage.place<Pibbet>(stage.hero().x + c.dx, Stage::kFloor - 16 + c.dy);

@@ -16,7 +16,7 @@ class Vines : public Field {
     grow(400);
     hold(global.arriba);
     run(1);
-    ASSERT_EQ(hero().state, Pelto::CLIMBING) << style;
+    ASSERT_EQ(hero().state, Hero::CLIMBING) << style;
   }
 };
 
@@ -26,13 +26,13 @@ TEST_F(Vines, ClimbsToTheTopAndNoHigher) {
     run(20);
     EXPECT_NEAR(hero().vspeed, -1, 0.001);
     run(120);
-    EXPECT_EQ(hero().state, Pelto::CLIMBING);
+    EXPECT_EQ(hero().state, Hero::CLIMBING);
     EXPECT_NEAR(hero().top(), kFloor - 6 * kCell, 1.5) << style;
     release(global.arriba);
     hold(global.abajo);
     run(120);
-    EXPECT_EQ(hero().state, Pelto::STANDING) << "stepped off at the bottom";
-    EXPECT_EQ(hero().y, kFloor - Pelto::kHeight) << style;
+    EXPECT_EQ(hero().state, Hero::STANDING) << "stepped off at the bottom";
+    EXPECT_EQ(hero().y, kFloor - Hero::kHeight) << style;
   }
 }
 
@@ -43,7 +43,7 @@ TEST_F(Vines, JumpsOff) {
     release(global.arriba);
     run(1);
     tap(global.saltar);
-    EXPECT_EQ(hero().state, Pelto::AIRBORNE);
+    EXPECT_EQ(hero().state, Hero::AIRBORNE);
     EXPECT_NEAR(hero().vspeed, -3.75, 0.001);
   }
 }
@@ -67,15 +67,15 @@ TEST_F(Vines, StepsOffOntoTopsAndNotIntoThePlatform) {
     grab(style);
     const double top = kFloor - 2 * kCell;
     for (double x : {384, 400, 416}) put<Solidtop>(x, top);
-    hero().y = top + 8 - Pelto::kHeight;
+    hero().y = top + 8 - Hero::kHeight;
     release(global.arriba);
     hold(global.abajo);
     run(2);
-    EXPECT_EQ(hero().state, Pelto::CLIMBING) << style;
+    EXPECT_EQ(hero().state, Hero::CLIMBING) << style;
 
-    hero().y = top - 4 - Pelto::kHeight;
+    hero().y = top - 4 - Hero::kHeight;
     run(10);
-    EXPECT_EQ(hero().state, Pelto::STANDING) << style;
+    EXPECT_EQ(hero().state, Hero::STANDING) << style;
     EXPECT_EQ(hero().bottom(), top - 1) << style;
   }
 }
@@ -85,7 +85,7 @@ TEST_F(Vines, FallsBesideTheVineInTheOthers) {
   release(global.arriba);
   hold(global.derecha);
   run(30);
-  EXPECT_NE(hero().state, Pelto::CLIMBING);
+  EXPECT_NE(hero().state, Hero::CLIMBING);
   EXPECT_GT(hero().left(), 415);
 }
 

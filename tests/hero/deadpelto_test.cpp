@@ -105,7 +105,7 @@ TEST(Death, WaitsWhileTheMenuIsOpen) {
 
 TEST(Death, JumpsAndFalls) {
   Stage stage;
-  Pelto& hero = stage.play();
+  Hero& hero = stage.play();
   double start = hero.y;
   hero.take_hit();
   auto& dead = *first<Deadpelto>();

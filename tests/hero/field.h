@@ -30,7 +30,7 @@ class Field : public testing::Test {
     return thing;
   }
 
-  Pelto& hero() { return stage_->hero(); }
+  Hero& hero() { return stage_->hero(); }
 
   void run(int frames = 1) { stage_->run(frames); }
   void hold(int key) { stage_->hold(key); }

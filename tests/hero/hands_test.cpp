@@ -1,3 +1,4 @@
+#include "hero/handling.h"
 #include "hero/shots/fireball.h"
 #include "tests/hero/field.h"
 
@@ -10,10 +11,10 @@ TEST_F(Field, PicksThingsUpWithTheRunKeyHeld) {
     int holding;
     bool can;
   } cases[] = {
-      {ORVO, true, false, Pelto::FREE, false},   {TESK, true, false, Pelto::FREE, true},
-      {TESK, true, true, Pelto::FREE, false},    {PELK, true, true, Pelto::FREE, true},
-      {PELK, false, false, Pelto::FREE, false},  {PELK, true, false, Pelto::CARRYING, false},
-      {PELK, true, false, Pelto::RIDING, false},
+      {ORVO, true, false, Hero::FREE, false},   {TESK, true, false, Hero::FREE, true},
+      {TESK, true, true, Hero::FREE, false},    {PELK, true, true, Hero::FREE, true},
+      {PELK, false, false, Hero::FREE, false},  {PELK, true, false, Hero::CARRYING, false},
+      {PELK, true, false, Hero::RIDING, false},
   };
   for (const auto& c : cases) {
     start(c.style);

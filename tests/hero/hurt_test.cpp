@@ -1,5 +1,6 @@
 #include "core/remains/enemy_dead.h"
 #include "enemies/walkers/pibbet.h"
+#include "hero/pelto.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -12,7 +13,7 @@ TEST_F(Field, BouncesOffAWalker) {
     Box box = hero().box();
     make<Pibbet>(box.left, box.bottom + 9);
     if (held) hold(global.saltar);
-    while (hero().vspeed >= 0 && hero().state != Pelto::STANDING) run(1);
+    while (hero().vspeed >= 0 && hero().state != Hero::STANDING) run(1);
     EXPECT_EQ(global.score, 200);
     EXPECT_NEAR(rise().height, held ? 84.3 : 27.65, 0.01);
   }
@@ -29,9 +30,9 @@ TEST_F(Field, FlickersThroughHisGrace) {
   hero().take_hit();
   EXPECT_FALSE(hero().gone()) << "nothing hurts him meanwhile";
   run(98);
-  EXPECT_EQ(hero().invincible, Pelto::FLICKERING);
+  EXPECT_EQ(hero().invincible, Hero::FLICKERING);
   run(1);
-  EXPECT_EQ(hero().invincible, Pelto::VULNERABLE);
+  EXPECT_EQ(hero().invincible, Hero::VULNERABLE);
   run(10);
   EXPECT_EQ(hero().alpha, 1);
 }
@@ -42,24 +43,24 @@ TEST_F(Field, LosesThingsOneByOne) {
   hero().take_hit();
   EXPECT_FALSE(hero().helmet);
   EXPECT_EQ(global.powerup, CAPE);
-  EXPECT_EQ(hero().invincible, Pelto::FLICKERING);
+  EXPECT_EQ(hero().invincible, Hero::FLICKERING);
 
-  hero().invincible = Pelto::VULNERABLE;
-  hero().modo_vuelo = true;
+  hero().invincible = Hero::VULNERABLE;
+  first<Pelto>()->modo_vuelo = true;
   hero().take_hit();
-  EXPECT_FALSE(hero().modo_vuelo);
+  EXPECT_FALSE(first<Pelto>()->modo_vuelo);
   EXPECT_EQ(global.powerup, CAPE) << "a hit in flight only ends the flight";
 }
 
 TEST_F(Field, LosesTheCostumeAtOnce) {
   start(ORVO, COSTUME);
   Levelmanager& manager = *level();
-  hero().arrow = 2;
+  first<Pelto>()->arrow = 2;
   hero().take_hit();
   EXPECT_EQ(global.powerup, SMALL);
   EXPECT_FALSE(exists<Pelto_transform2>());
-  EXPECT_EQ(hero().invincible, Pelto::FLICKERING);
-  EXPECT_EQ(hero().arrow, 0);
+  EXPECT_EQ(hero().invincible, Hero::FLICKERING);
+  EXPECT_EQ(first<Pelto>()->arrow, 0);
   EXPECT_EQ(manager.mchange, SAVED_MUSIC);
   ASSERT_TRUE(exists<Enemy_dead>());
   EXPECT_EQ(first<Enemy_dead>()->hspeed, -hero().direct) << "it flies off behind him";
@@ -67,7 +68,7 @@ TEST_F(Field, LosesTheCostumeAtOnce) {
 
 TEST_F(Field, DiesOnce) {
   global.lives = 5;
-  Pelto& dying = hero();
+  Hero& dying = hero();
   dying.take_hit();
   dying.take_hit();
   EXPECT_TRUE(dying.gone());
@@ -75,7 +76,7 @@ TEST_F(Field, DiesOnce) {
 
   start(PELK);
   global.lives = 5;
-  Pelto& hurt_in_pit = hero();
+  Hero& hurt_in_pit = hero();
   hurt_in_pit.y = world.room_height + 100;
   run(1);
   hurt_in_pit.take_hit();
@@ -87,7 +88,7 @@ TEST_F(Field, FallsToHisDeath) {
   for (Theme theme : {Theme("ground"), Theme("castle")}) {
     start(ORVO, BIG, theme);
     remove_all<Solid>();
-    Ref<Pelto> alive(hero());
+    Ref<Hero> alive(hero());
     run(120);
     EXPECT_FALSE(alive) << theme.name();
   }

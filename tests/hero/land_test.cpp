@@ -1,4 +1,5 @@
 #include "enemies/walkers/pibbet.h"
+#include "hero/pelto.h"
 #include "hero/poses.h"
 #include "tests/hero/field.h"
 
@@ -51,7 +52,7 @@ TEST_F(Field, WalksAndRunsAtItsOwnSpeeds) {
   run(120);
   EXPECT_NEAR(hero().x - from, 142.6, 0.1);
   EXPECT_NEAR(hero().hspeed, 1.30, 0.001);
-  EXPECT_EQ(hero().state, Pelto::MOVING);
+  EXPECT_EQ(hero().state, Hero::MOVING);
 
   start(PELK);
   hold(global.derecha);
@@ -166,7 +167,7 @@ TEST_F(Field, JumpsAgainAfterABounceUnderALowCeiling) {
     hero().stomp_bounce();
     run(20);
     tap(global.saltar);
-    EXPECT_LT(hero().y, kFloor - Pelto::kHeight) << style;
+    EXPECT_LT(hero().y, kFloor - Hero::kHeight) << style;
   }
 }
 
@@ -204,8 +205,8 @@ TEST_F(Field, LandsOnTopsFromAboveOnly) {
   run(25);
   EXPECT_LT(hero().bottom(), kFloor - 48) << "passes it from below";
   run(60);
-  EXPECT_EQ(hero().y, kFloor - 48 - Pelto::kHeight);
-  EXPECT_EQ(hero().state, Pelto::STANDING);
+  EXPECT_EQ(hero().y, kFloor - 48 - Hero::kHeight);
+  EXPECT_EQ(hero().state, Hero::STANDING);
 }
 
 // Platforms can be entered from the side: one a cell higher begins where his ledge ends.
@@ -216,7 +217,7 @@ TEST_F(Field, FallsThroughAPlatformThatHeWalksInto) {
       put<Solid>(kStart - 8 + cell * kCell, kFloor - 4 * kCell);
       put<Solidtop>(kStart - 8 + (cell + 4) * kCell, kFloor - 5 * kCell);
     }
-    hero().y = kFloor - 4 * kCell - Pelto::kHeight;
+    hero().y = kFloor - 4 * kCell - Hero::kHeight;
     hold(global.derecha);
     run(80);
     EXPECT_EQ(hero().bottom(), kFloor - 1) << style;
@@ -230,12 +231,12 @@ TEST_F(Field, FliesWithTheCape) {
   set_run_meter(7);
   hold(global.saltar);
   run(73);
-  EXPECT_TRUE(hero().modo_vuelo);
-  EXPECT_NEAR(hero().y, kFloor - Pelto::kHeight - 72 * 3.4, 12);
-  EXPECT_TRUE(hero().canfly);
+  EXPECT_TRUE(first<Pelto>()->modo_vuelo);
+  EXPECT_NEAR(hero().y, kFloor - Hero::kHeight - 72 * 3.4, 12);
+  EXPECT_TRUE(first<Pelto>()->canfly);
   release(global.lanzar_agarrar);
   run(2);
-  EXPECT_FALSE(hero().modo_vuelo);
+  EXPECT_FALSE(first<Pelto>()->modo_vuelo);
   run(30);
   EXPECT_NEAR(hero().vspeed, 1.15, 0.001) << "glides down with the key held";
 }

@@ -1,5 +1,6 @@
 #include "engine/world/reals.h"
 #include "hero/modern_poses.h"
+#include "hero/pelto.h"
 #include "hero/peltou.h"
 #include "hero/poses.h"
 #include "level/land/lava_water.h"
@@ -40,37 +41,37 @@ TEST_F(Modern, JumpsHigherEachThirdTimeInARow) {
   }
   run(10);
   tap(global.saltar);
-  EXPECT_EQ(hero().triple_jump, 1) << "a rest ends the row";
+  EXPECT_EQ(first<Pelto>()->triple_jump, 1) << "a rest ends the row";
 }
 
 TEST_F(Modern, PoundsTheGround) {
   press_down_in_the_air();
   double height = hero().y;
-  EXPECT_EQ(hero().groundpount, Pelto::WINDING_UP);
+  EXPECT_EQ(hero().groundpount, Hero::WINDING_UP);
   run(10);
   EXPECT_EQ(hero().y, height) << "hovers while he winds up";
   run(10);
-  EXPECT_EQ(hero().groundpount, Pelto::STRIKING);
+  EXPECT_EQ(hero().groundpount, Hero::STRIKING);
   wait_for_ground();
   run(2);
   EXPECT_EQ(hero().sprite, KAVRA_groundpound_stop());
-  EXPECT_EQ(hero().disablecontrols, Pelto::DIVING);
+  EXPECT_EQ(hero().disablecontrols, Hero::DIVING);
   run(60);
-  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+  EXPECT_EQ(hero().disablecontrols, Hero::ENABLED);
 
   press_down_in_the_air();
   run(20);
   wait_for_ground();
   hero().hspeed = 3.5;  // as springs at both sides keep him
   run(2);
-  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+  EXPECT_EQ(hero().disablecontrols, Hero::ENABLED);
   run(60);
 
   press_down_in_the_air();
   tap(global.arriba);
   run(30);
-  EXPECT_EQ(hero().groundpount, Pelto::NO_STRIKE) << "thinks better of it";
-  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+  EXPECT_EQ(hero().groundpount, Hero::NO_STRIKE) << "thinks better of it";
+  EXPECT_EQ(hero().disablecontrols, Hero::ENABLED);
 }
 
 TEST_F(Modern, SlidesDownWallsAndJumpsOffThem) {
@@ -79,7 +80,7 @@ TEST_F(Modern, SlidesDownWallsAndJumpsOffThem) {
   hold(global.saltar);
   run(70);
   release(global.saltar);
-  EXPECT_EQ(hero().walljump, 1);
+  EXPECT_EQ(first<Pelto>()->walljump, 1);
   EXPECT_NEAR(hero().vspeed, 1.8, 0.01);
   tap(global.saltar);
   EXPECT_LT(hero().vspeed, -3);
@@ -96,7 +97,7 @@ TEST_F(Modern, ClingsToAWallAtOnceWithTheAcorn) {
     for (int row = 1; row < 12; ++row) put<Solid>(440, kFloor - row * kCell);
     hold(global.derecha);
     hold(global.saltar);
-    for (int i = 0; i < 100 && hero().walljump == 0; ++i) run();
+    for (int i = 0; i < 100 && first<Pelto>()->walljump == 0; ++i) run();
     release(global.saltar);
     double height = hero().y;
     run(5);
@@ -124,8 +125,8 @@ TEST_F(Modern, FliesInHisOwnWayInEachForm) {
     EXPECT_GT(from - top, c.higher) << c.form;
     EXPECT_LE(hero().vspeed, c.fall) << c.form;
     wait_for_ground();
-    EXPECT_EQ(hero().helice_fly, Pelto::NO_PROPELLER);
-    EXPECT_EQ(hero().doublejump, 0);
+    EXPECT_EQ(hero().helice_fly, Hero::NO_PROPELLER);
+    EXPECT_EQ(first<Pelto>()->doublejump, 0);
   }
 }
 
@@ -134,11 +135,11 @@ TEST_F(Modern, SlidesOnThePenguinsBelly) {
   run_fast();
   hold(global.abajo);
   run(60);
-  EXPECT_EQ(hero().slide, 1);
+  EXPECT_EQ(first<Pelto>()->slide, 1);
   EXPECT_GT(hero().hspeed, 2.9) << "hardly slows down";
   release(global.abajo);
   run(20);
-  EXPECT_EQ(hero().slide, 0);
+  EXPECT_EQ(first<Pelto>()->slide, 0);
 }
 
 TEST_F(Modern, DashesUnderWaterAsThePenguinAndStrokesInAllOtherForms) {
@@ -150,7 +151,7 @@ TEST_F(Modern, DashesUnderWaterAsThePenguinAndStrokesInAllOtherForms) {
     tap(global.saltar);
     run(30);
     EXPECT_EQ(hero().x - from > 40, form == PENGUIN);
-    EXPECT_LT(hero().y, kFloor - Pelto::kHeight + (form == PENGUIN));
+    EXPECT_LT(hero().y, kFloor - Hero::kHeight + (form == PENGUIN));
   }
 }
 
@@ -159,7 +160,7 @@ TEST_F(Modern, EndsFastStrokesWhereTheWaterEnds) {
   make<Lava_water>(0, kFloor - 100);
   run(2);
   hold(global.saltar);
-  while (!hero().new_swim && hero().isswim) run();
+  while (!first<Pelto>()->new_swim && hero().isswim) run();
   EXPECT_TRUE(snd<"snd_KAVRA_swim2">.playing());
   hero().y = kFloor - 140;
   run(2);
@@ -172,8 +173,8 @@ TEST_F(Modern, TurnsRoundOutOfASkidAtFullSpeed) {
   release(global.derecha);
   hold(global.izquierda);
   run(3);
-  EXPECT_TRUE(hero().skidnow);
-  for (int i = 0; i < 60 && hero().skidnow; ++i) run();
+  EXPECT_TRUE(first<Pelto>()->skidnow);
+  for (int i = 0; i < 60 && first<Pelto>()->skidnow; ++i) run();
   EXPECT_NEAR(hero().hspeed, -2.1, 0.1);
   EXPECT_TRUE(level()->pmeter >= 6);
 }

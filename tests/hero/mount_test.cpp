@@ -45,7 +45,7 @@ TEST_F(Mounts, AreLeftByTheSpinKey) {
     tap(global.saltar_spin);
     EXPECT_EQ(waiting(c.mount), 1);
     EXPECT_EQ(global.drovi, 0);
-    EXPECT_EQ(hero().holding, Pelto::FREE);
+    EXPECT_EQ(hero().holding, Hero::FREE);
     EXPECT_EQ(hero().stompstyle, c.spins);
     EXPECT_NEAR(hero().vspeed, c.vspeed, 0.001);
     EXPECT_NEAR(hero().hspeed, c.hspeed, 0.001);
@@ -69,7 +69,7 @@ TEST_F(Mounts, StayWithHimThroughANewFormAndAPipe) {
     near.lay({.x = kStart - 16, .y = kFloor - 32, .direct_t = Mouth::UP});
     far.lay({.x = kStart + 1200, .y = kFloor - 32, .direct_t = Mouth::UP});
     near.join(far);
-    hero().y = kFloor - 32 - Pelto::kHeight;
+    hero().y = kFloor - 32 - Hero::kHeight;
     const Ref<> mount = take_seat(hero(), c.mount);
     run(5);
     make<Mushroom>(hero().x, hero().y + 14);
@@ -86,7 +86,7 @@ TEST_F(Mounts, StayWithHimThroughANewFormAndAPipe) {
     ASSERT_TRUE(mount);
     EXPECT_EQ(mount->x, hero().x);
     EXPECT_NE(global.drovi, NO_RIDE);
-    EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+    EXPECT_EQ(hero().disablecontrols, Hero::ENABLED);
   }
 }
 
@@ -100,7 +100,7 @@ TEST_F(Mounts, AreAllThatAHitCosts) {
     EXPECT_EQ(global.drovi, 0);
     EXPECT_EQ(global.powerup, BIG);
     EXPECT_TRUE(hero().helmet);
-    EXPECT_EQ(hero().invincible, Pelto::FLICKERING);
+    EXPECT_EQ(hero().invincible, Hero::FLICKERING);
     EXPECT_EQ(hero().vspeed, mount == DINOSAUR ? -3.5 : 0);
   }
 }

@@ -1,4 +1,5 @@
 #include "core/words/sound_pickers.h"
+#include "hero/pelto.h"
 #include "hero/poses.h"
 #include "tests/hero/field.h"
 
@@ -16,7 +17,7 @@ TEST_F(Field, SkidsWithAFullRunMeter) {
       EXPECT_EQ(hero().sprite == peltoskid(), skids) << style;
       EXPECT_EQ(sound_skid().playing(), skids && style != ORVO) << style;
       run(60);
-      EXPECT_FALSE(hero().skidnow);
+      EXPECT_FALSE(first<Pelto>()->skidnow);
       EXPECT_FALSE(sound_skid().playing());
     }
   }

@@ -104,7 +104,7 @@ TEST_F(Corridor, GivesHimHisControlsBackWhateverAppearsOnHim) {
     while (!solids.empty()) remove_first();
     release_all();
     run(180);
-    EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+    EXPECT_EQ(hero().disablecontrols, Hero::ENABLED);
     double from = hero().x;
     hold(global.derecha);
     run(30);

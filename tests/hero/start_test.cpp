@@ -7,13 +7,13 @@ namespace {
 
 TEST_F(Field, StartsFlickeringTwoFramesLater) {
   remove(hero());
-  make<Pelto_temp>(800, kFloor - Pelto::kHeight).direct = -1;
+  make<Pelto_temp>(800, kFloor - Hero::kHeight).direct = -1;
   run(1);
   EXPECT_FALSE(exists<Pelto>());
   run(1);
   ASSERT_TRUE(exists<Pelto>());
-  EXPECT_EQ(first<Pelto>()->direct, -1);
-  EXPECT_EQ(first<Pelto>()->invincible, Pelto::FLICKERING);
+  EXPECT_EQ(first<Hero>()->direct, -1);
+  EXPECT_EQ(first<Hero>()->invincible, Hero::FLICKERING);
   EXPECT_FALSE(exists<Pelto_temp>());
 }
 
@@ -29,7 +29,7 @@ TEST_F(Field, GetsAPlatformWhereHeWouldFall) {
   for (const auto& c : cases) {
     start(PELK, SMALL, c.theme);
     remove(hero());
-    make<Pelto_temp>(kStart, kFloor - Pelto::kHeight - c.height);
+    make<Pelto_temp>(kStart, kFloor - Hero::kHeight - c.height);
     level()->y = 0;  // the platform goes when it is out of sight
     run(2);
     EXPECT_EQ(exists<Platform_help>(), c.helped) << c.height;
@@ -38,18 +38,18 @@ TEST_F(Field, GetsAPlatformWhereHeWouldFall) {
 
 TEST_F(Field, ComesOutOfADoorWithWhatHeCarries) {
   remove(hero());
-  auto& figure = make<Doorpelto_exit>(800, kFloor - Pelto::kHeight);
+  auto& figure = make<Doorpelto_exit>(800, kFloor - Hero::kHeight);
   figure.helmet = true;
-  figure.holding = Pelto::CARRYING;
+  figure.holding = Hero::CARRYING;
   run(24);
   EXPECT_FALSE(exists<Pelto>());
   run(1);
   ASSERT_TRUE(exists<Pelto>());
-  EXPECT_TRUE(first<Pelto>()->helmet);
-  EXPECT_EQ(first<Pelto>()->holding, Pelto::CARRYING);
-  EXPECT_EQ(first<Pelto>()->invincible, Pelto::VULNERABLE);
+  EXPECT_TRUE(first<Hero>()->helmet);
+  EXPECT_EQ(first<Hero>()->holding, Hero::CARRYING);
+  EXPECT_EQ(first<Hero>()->invincible, Hero::VULNERABLE);
 
-  remove(*first<Pelto>());
+  remove(*first<Hero>());
   level()->editor = true;
   make<Doorpelto_exit>(800, 300);
   run(40);

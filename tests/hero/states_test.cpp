@@ -4,6 +4,7 @@
 #include "enemies/walkers/pibbet.h"
 #include "hero/frozenpelto.h"
 #include "hero/invincibility.h"
+#include "hero/pelto.h"
 #include "hero/pelto_pballon.h"
 #include "hero/poses.h"
 #include "hero/shake_pelto.h"
@@ -80,10 +81,10 @@ TEST_F(Field, CrawlsOutOfASolidThatAppearsOnHim) {
     wall.yscale = 3;
     hold(global.izquierda);
     run(120);
-    EXPECT_FALSE(hero().canjump) << "no room there";
+    EXPECT_FALSE(first<Pelto>()->canjump) << "no room there";
     remove(wall);
     run(60);
-    EXPECT_TRUE(hero().canjump);
+    EXPECT_TRUE(first<Pelto>()->canjump);
     EXPECT_LT(hero().x, kStart - 32);
   }
 }
@@ -108,7 +109,7 @@ TEST_F(Balloon, AHitGivesHimBackOnHisFeet) {
   EXPECT_FALSE(exists<Pelto_pballon>());
   EXPECT_EQ(global.powerup, BIG);
   EXPECT_TRUE(hero().visible);
-  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+  EXPECT_EQ(hero().disablecontrols, Hero::ENABLED);
 }
 
 TEST_F(Balloon, KeepsItsHeadingInIce) {
@@ -125,7 +126,7 @@ class States : public Field {};
 TEST_F(States, StarPowerKillsForTenSeconds) {
   gain_star_power(hero().x, hero().y);
   run(2);
-  EXPECT_EQ(hero().invincible, Pelto::STARRED);
+  EXPECT_EQ(hero().invincible, Hero::STARRED);
   for (int i = 0; i < 2; ++i) {
     make<Pibbet>(hero().x, kFloor - 16).hardness = INVULNERABLE;
     run(2);
@@ -136,9 +137,9 @@ TEST_F(States, StarPowerKillsForTenSeconds) {
   EXPECT_TRUE(exists<Invincibility>());
   run(4);
   EXPECT_FALSE(exists<Invincibility>());
-  EXPECT_EQ(hero().invincible, Pelto::FLICKERING);
+  EXPECT_EQ(hero().invincible, Hero::FLICKERING);
   run(130);
-  EXPECT_EQ(hero().invincible, Pelto::VULNERABLE);
+  EXPECT_EQ(hero().invincible, Hero::VULNERABLE);
 }
 
 TEST_F(States, FrozenHeComesBackWithAHit) {
@@ -185,7 +186,7 @@ TEST_F(Field, SlidesOnHisSeatUntilTheFloorStopsHim) {
   EXPECT_FALSE(exists<Slider>());
   EXPECT_NEAR(hero().x, kStart + 44, 3);
   EXPECT_EQ(global.powerup, BIG);
-  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+  EXPECT_EQ(hero().disablecontrols, Hero::ENABLED);
 
   slide(3);
   release(global.abajo);

@@ -9,6 +9,7 @@
 #include "enemies/walkers/pibbet.h"
 #include "engine/picture/screen.h"
 #include "hero/cap_pelto.h"
+#include "hero/pelto.h"
 #include "items/pickups/mushroom.h"
 #include "tests/stage.h"
 
@@ -42,7 +43,7 @@ TEST(Transform, ShowsOldAndNewFormByTurnsWhileTheLevelStandsStill) {
   EXPECT_FALSE(exists<Pelto_transform2>());
   EXPECT_NEAR(stage.hero().x, hero + 1.3, 0.01) << "he goes on as fast as he was";
   EXPECT_NE(walker.x, enemy);
-  EXPECT_EQ(stage.hero().invincible, Pelto::VULNERABLE) << "no grace after a gain";
+  EXPECT_EQ(stage.hero().invincible, Hero::VULNERABLE) << "no grace after a gain";
 }
 
 TEST(Transform, LosesOneFormAtAHitAndHangsInTheAir) {
@@ -64,7 +65,7 @@ TEST(Transform, LosesOneFormAtAHitAndHangsInTheAir) {
     stage.hero().take_hit();
     stage.run(15);
     EXPECT_EQ(global.powerup, after) << form;
-    EXPECT_EQ(stage.hero().invincible, Pelto::FLICKERING);
+    EXPECT_EQ(stage.hero().invincible, Hero::FLICKERING);
     EXPECT_NEAR(stage.hero().vspeed, rise, 0.2) << "the jump goes on";
     EXPECT_FALSE(exists<Cap_pelto>());
   }
@@ -111,7 +112,7 @@ TEST(Transform, KeepsTheLeavesBehindTheDisplay) {
 TEST(Transform, TakesLongerForTheCostume) {
   Stage stage(ORVO);
   stage.play();
-  stage.hero().kest_transform = true;
+  first<Pelto>()->kest_transform = true;
   auto& change = stage.place<Pelto_transform2>(0, 0);
   change.c_powerup = 1;
   change.sprite_powerup = constant_get_sprite(COSTUME);
@@ -120,7 +121,7 @@ TEST(Transform, TakesLongerForTheCostume) {
   stage.run(1);
   EXPECT_FALSE(exists<Pelto_transform2>());
   EXPECT_EQ(global.powerup, COSTUME);
-  EXPECT_FALSE(stage.hero().kest_transform);
+  EXPECT_FALSE(first<Pelto>()->kest_transform);
 }
 
 }  // namespace

@@ -148,7 +148,7 @@ TEST_F(Wardrobe, StandsOnTheGround) {
         wear(style, form);
         Sprite sprite = pose();
         if (!sprite) continue;
-        EXPECT_EQ(sprite.height() - sprite.yorigin(), Pelto::kHeight) << sprite.name();
+        EXPECT_EQ(sprite.height() - sprite.yorigin(), Hero::kHeight) << sprite.name();
         EXPECT_EQ(sprite.width(), 2 * sprite.xorigin()) << sprite.name();
       }
 }

@@ -24,9 +24,9 @@ TEST_F(Field, SwimsOnAfterAThrustThatBouncedHim) {
   start(ORVO, COSTUME, "underwater");
   tap(global.saltar);
   run(20);
-  hero().disablecontrols = Pelto::DIVING;  // as the bounce leaves him
+  hero().disablecontrols = Hero::DIVING;  // as the bounce leaves him
   run(2);
-  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+  EXPECT_EQ(hero().disablecontrols, Hero::ENABLED);
 }
 
 TEST_F(Field, WadesAndSwimsAcross) {

@@ -42,7 +42,7 @@ TEST_F(PlayRoom, PlaysASavedLevelInEachStyle) {
     EXPECT_FALSE(exists<Load_biblioteca>());
     EXPECT_TRUE(global.save_changes) << "his own";
     run(30);
-    EXPECT_EQ(hero().y, first<Ground2>()->y - Pelto::kHeight);
+    EXPECT_EQ(hero().y, first<Ground2>()->y - Hero::kHeight);
   }
 }
 

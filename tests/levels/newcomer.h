@@ -28,7 +28,7 @@ class Newcomer {
     release_all();
   }
 
-  void play(const Pelto& hero) {
+  void play(const Hero& hero) {
     if (told_ > 0) {
       if (--told_ == 0) release_all();
       return;
@@ -49,9 +49,9 @@ class Newcomer {
   }
 
  private:
-  static bool is_due(const Hint& hint, const Pelto& hero) {
-    return hero.state != Pelto::AIRBORNE && hero.x >= hint.column * 16 &&
-           (hint.row < 0 || hero.y + Pelto::kHeight <= hint.row * 16 + 1);
+  static bool is_due(const Hint& hint, const Hero& hero) {
+    return hero.state != Hero::AIRBORNE && hero.x >= hint.column * 16 &&
+           (hint.row < 0 || hero.y + Hero::kHeight <= hint.row * 16 + 1);
   }
   static int key_of(char letter) {
     switch (letter) {
@@ -73,20 +73,20 @@ class Newcomer {
     for (char key : {'l', 'r', 'u', 'd', 'j', 'b'}) stage_.release(key_of(key));
   }
 
-  void walk(const Pelto& hero) {
+  void walk(const Hero& hero) {
     if (throws_up(hero)) return stage_.hold(global.saltar);
-    if (hero.state != Pelto::AIRBORNE && is_on_raft(hero)) return ride(hero);
-    if (hero.state == Pelto::AIRBORNE) {
+    if (hero.state != Hero::AIRBORNE && is_on_raft(hero)) return ride(hero);
+    if (hero.state == Hero::AIRBORNE) {
       if (held_ > 0 && --held_ == 0) stage_.release(global.saltar);
-      if (!floor(hero.x + 8, hero.y + Pelto::kHeight)) stage_.hold(global.saltar);
-      const double feet = hero.y + Pelto::kHeight;
+      if (!floor(hero.x + 8, hero.y + Hero::kHeight)) stage_.hold(global.saltar);
+      const double feet = hero.y + Hero::kHeight;
       const bool beside = hero.vspeed > 0 && floor(hero.x, feet) &&
                           foe(hero.x + 14, feet - 16, hero.x + 44, feet + 32);
       hold(global.derecha, !beside);
       hold(global.izquierda, beside && hero.hspeed > 0);
       return;
     }
-    const double x = hero.x, feet = hero.y + Pelto::kHeight;
+    const double x = hero.x, feet = hero.y + Hero::kHeight;
     stage_.release(global.saltar);
     stage_.release(global.izquierda);
     const Instance* above = foe(x - 16, feet - 130, x + 64, feet - 26);
@@ -99,8 +99,8 @@ class Newcomer {
     held_ = pit || wall ? 40 : 12;
   }
   // Stands still until something comes near.
-  void ride(const Pelto& hero) {
-    const double feet = hero.y + Pelto::kHeight;
+  void ride(const Hero& hero) {
+    const double feet = hero.y + Hero::kHeight;
     const bool near = touching<Solid>(Box{hero.x + 8, feet - 20, hero.x + 34, feet - 3}) != nullptr;
     hold(global.derecha, near);
     hold(global.izquierda, !near && !is_on_raft(hero, 16));
@@ -108,12 +108,12 @@ class Newcomer {
     hold(global.lanzar_agarrar, false);
     held_ = near ? 40 : 0;
   }
-  static bool is_on_raft(const Pelto& hero, double ahead = 0) {
-    const double x = hero.x + ahead, feet = hero.y + Pelto::kHeight;
+  static bool is_on_raft(const Hero& hero, double ahead = 0) {
+    const double x = hero.x + ahead, feet = hero.y + Hero::kHeight;
     return touching<Lava_lift>(Box{x - 8, feet, x + 8, feet + 6}) != nullptr;
   }
-  void swim(const Pelto& hero) {
-    const double top = hero.y + 8, feet = hero.y + Pelto::kHeight;
+  void swim(const Hero& hero) {
+    const double top = hero.y + 8, feet = hero.y + Hero::kHeight;
     auto blocked = [&](double down) {
       const Box ahead{hero.x, top + down, hero.x + 56, feet + down - 1};
       return touching<Solid>(ahead) || touching<Enemyparent>(ahead);
@@ -125,7 +125,7 @@ class Newcomer {
     hold(global.saltar, stroke && !keys.held(global.saltar));
   }
 
-  static bool throws_up(const Pelto& hero) {  // what he falls on
+  static bool throws_up(const Hero& hero) {  // what he falls on
     const Box below{hero.x - 6, hero.y + 24, hero.x + 6, hero.y + 64};
     return hero.vspeed >= 0 && (touching<Noteblock>(below) || touching<Bouncycloud>(below));
   }

@@ -156,7 +156,7 @@ TEST_F(OwnLevels, CanBeFinished) {
     Newcomer player(*this, way.hints);  // lets go of the keys before the level begins
     enter(rm_biblioteca_play);
     auto arrived = [] {
-      const auto* hero = first<Pelto>();
+      const auto* hero = first<Hero>();
       return exists<Player_goal_parent>() ||
              (hero != nullptr && hero->x > world.first(kind<Ground3>, true)->x);
     };

@@ -20,10 +20,10 @@ Encounter meeting(KindId placed, Way way, int extras = 0) {
   const char* worn = extras == WITH_WINGS ? " with wings" : extras != 0 ? " on a parachute" : "";
   Encounter met{kind_name(placed) + std::string(worn) + kWays[way],
                 [=](Stage& stage) {
-                  Pelto& hero = stage.hero();
+                  Hero& hero = stage.hero();
                   hero.start_flicker();  // one touch does not end it
                   place(placed, hero.x - 8 + (way == BESIDE ? kStep : 0),
-                        hero.y + Pelto::kHeight - (way == ABOVE ? kFall : 0), extras);
+                        hero.y + Hero::kHeight - (way == ABOVE ? kFall : 0), extras);
                   if (way == BELOW) hero.y -= kFall;
                 },
                 {{global.lanzar_agarrar, 0, kFrames}},
@@ -46,7 +46,7 @@ Encounter move(Form form, Where where, const char* does, std::vector<Press> keys
             if (where == AT_A_WALL) stage.wall(x + 32, y - 160, 1, 12);
             if (where == IN_WATER) make<Lava_water>(0, y - 120);
             if (where == AT_A_VINE)
-              for (int i = 0; i < 8; ++i) place(kind<Vine_res>, x - 8, y + Pelto::kHeight - 16 * i);
+              for (int i = 0; i < 8; ++i) place(kind<Vine_res>, x - 8, y + Hero::kHeight - 16 * i);
           },
           std::move(keys), frames};
 }

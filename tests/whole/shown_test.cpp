@@ -131,13 +131,13 @@ class Shown : public testing::TestWithParam<Style> {
     if (winged_ && !winged && !exists<Wings_dead>()) complain("wings vanish");
     winged_ = winged;
 
-    const auto* hero = first<Pelto>();
+    const auto* hero = first<Hero>();
     if (hero == nullptr) return;
     const int hats = count<Helmet>() + count<Brickhelmet>();
     const int mounts = count<Drovi2>() + count<Tobbelshoe>();
     if (hats != hero->helmet) complain("a hat without a head, or a head without its hat");
-    if (held_things() != (hero->holding == Pelto::CARRYING)) complain("something hangs in the air");
-    if (mounts != (hero->holding == Pelto::RIDING) || mounts != (global.drovi != NO_RIDE))
+    if (held_things() != (hero->holding == Hero::CARRYING)) complain("something hangs in the air");
+    if (mounts != (hero->holding == Hero::RIDING) || mounts != (global.drovi != NO_RIDE))
       complain("a mount without a rider, or a rider without a mount");
   }
 
@@ -159,7 +159,7 @@ TEST_P(Shown, IsWhatBelongsTogether) {
       });
       input.reset();
       if (!exists<Pelto>()) continue;
-      stage.hero().invincible = Pelto::VULNERABLE;
+      stage.hero().invincible = Hero::VULNERABLE;
       stage.hero().take_hit();
       stage.run(kAfterHit);
       watch(encounter.name + ", then he is hit");
@@ -176,7 +176,7 @@ INSTANTIATE_TEST_SUITE_P(Kavra, Shown, testing::Values(KAVRA));
 TEST(View, ShowsNothingAsleep) {
   constexpr int kThings = 40, kApart = 32, kFar = 600, kFrames = 20;
   Stage stage;
-  Pelto& hero = stage.play();
+  Hero& hero = stage.play();
   for (int i = 0; i < kThings; ++i) place(kind<Spring_res>, kApart * i, Stage::kFloor);
   stage.run(10);
   hero.x += kFar;

@@ -10,6 +10,7 @@
 #include "engine/sound/sound.h"
 #include "frontend/menus/pause.h"
 #include "hero/deadpelto.h"
+#include "hero/handling.h"
 #include "hero/invincibility.h"
 #include "hero/pelto_moves.h"
 #include "levelfiles/level_file.h"

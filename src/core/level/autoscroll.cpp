@@ -4,7 +4,8 @@
 
 #include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
-#include "hero/pelto.h"
+#include "hero/handling.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -14,7 +15,7 @@ constexpr double kTooLow = 248;  // below the view's top
 constexpr double kHead = 4;      // rows of his box that walls may cut into
 
 // A wall that touches him from that side, 1 or -1.
-bool walled(const Pelto& hero, double side) {
+bool walled(const Hero& hero, double side) {
   const Box box = hero.box();
   const double edge = side > 0 ? box.right : box.left - 1;
   const Box beside{edge, box.top + kHead, edge + 1, box.bottom - 1};
@@ -29,11 +30,11 @@ void Autoscroll::alarm0() { hspeed = velocidad; }
 
 void Autoscroll::step() {
   const Levelmanager* manager = level();
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero != nullptr && manager != nullptr && !manager->barrier) carry(*hero);
 }
 
-void Autoscroll::carry(Pelto& hero) {
+void Autoscroll::carry(Hero& hero) {
   const Box view = world.view();
   const double left = view.left + kEdge, right = view.left + World::kViewWidth - kEdge;
   const bool squeezed =

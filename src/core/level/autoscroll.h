@@ -2,7 +2,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // Carries the camera of a level that scrolls by itself, and the hero with it. He dies when a wall
 // holds him back or he falls behind below.
@@ -15,5 +15,5 @@ class Autoscroll : public Kind<Autoscroll, Instance> {
   double velocidad = 0.6;  // px a frame
 
  private:
-  void carry(Pelto& hero);
+  void carry(Hero& hero);
 };

@@ -5,7 +5,7 @@
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -69,7 +69,7 @@ void Checkpoint::show(State now) {
   frame_speed = look.speed;
 }
 
-void Checkpoint::claim(Pelto& hero) {
+void Checkpoint::claim(Hero& hero) {
   if (state != UNCLAIMED || sound_getcheckpoint().playing()) return;
   each<Checkpoint>([](Checkpoint& flag) { flag.show(UNCLAIMED); }, true);
   show(RISING);
@@ -97,7 +97,7 @@ void Checkpoint::snapshot_pink_coins() {
   if (pink_coins == global.pink_coins_total) global.pink_coins = 0;
 }
 
-void Checkpoint::give(const Pelto& hero) {
+void Checkpoint::give(const Hero& hero) {
   if (sprout == NO_CONTENT) return;
   my_sprite = constant_get_sprite(sprout);
   sprite_make_object(hero.x - kGiftLeft, hero.y + kGiftDown, my_sprite);

@@ -5,7 +5,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // The flag midway through a level. The hero's first touch makes it the place where he starts again,
 // and the pink coins taken so far stay his. It may give him something.
@@ -26,9 +26,9 @@ class Checkpoint : public Kind<Checkpoint, Instance> {
  private:
   enum State { UNCLAIMED, RISING, TAKEN };
   void show(State state);
-  void claim(Pelto& hero);
+  void claim(Hero& hero);
   void snapshot_pink_coins();
-  void give(const Pelto& hero);
+  void give(const Hero& hero);
 
   State state = UNCLAIMED;
 };

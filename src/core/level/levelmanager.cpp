@@ -10,6 +10,7 @@
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "engine/outside/platform.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "core/level/platform_help.h"
 
 #include "core/words/global.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -18,10 +18,9 @@ void Platform_help::create() {
 }
 
 void Platform_help::end_step() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   const Box top{left(), y - kReach, right(), y + kReach - 1};
-  if (hero == nullptr || hero->state > Pelto::MOVING || !touching<Pelto>(top) ||
-      y < world.view().top)
+  if (hero == nullptr || hero->state > Hero::MOVING || !touching<Hero>(top) || y < world.view().top)
     remove(*this);
 }
 

@@ -153,7 +153,7 @@ void Blockparent::meet_cape() {
 void Blockparent::contacts(Contacts<Blockparent> on) { on.touch<Pelto>(&Blockparent::touch_hero); }
 
 // Throws up who stands on it.
-void Blockparent::touch_hero(Pelto& hero) {
+void Blockparent::touch_hero(Hero& hero) {
   if (vspeed >= 0 || at_least(hero.bottom(), yprevious + kFooting) || hero.groundpount) return;
   hero.vspeed = hero.isswim ? kThrowInWater : kThrow;
   hero.y -= 1;

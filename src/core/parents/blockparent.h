@@ -1,7 +1,7 @@
 #pragma once
 #include "core/words/solids.h"
 
-class Pelto;
+class Hero;
 
 // Every block that can be bumped or broken. Hitters test `ready` first.
 class Blockparent : public Kind<Blockparent, Solid> {
@@ -35,5 +35,5 @@ class Blockparent : public Kind<Blockparent, Solid> {
   void bump(double speed, int turning_alarm, double frames);
   void meet_carried();
   void meet_cape();
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
 };

@@ -12,7 +12,7 @@
 #include "core/words/global.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 

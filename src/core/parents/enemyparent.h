@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/physicsparent.h"
 
-class Pelto;
+class Hero;
 
 // How much an enemy bears, as hitters ask: most kill whatever is below INVULNERABLE.
 enum Hardness : int {
@@ -37,7 +37,7 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
   virtual void separate();                  // turns away from other enemies, loses a push's speed
   virtual void turn_at_ledge();
   void touch_block(Blockparent& block) override;
-  virtual void touch_hero(Pelto& hero);  // the stomp rules
+  virtual void touch_hero(Hero& hero);  // the stomp rules
 
   bool goes_off();  // walking bombs explode where others are crushed
 

@@ -6,7 +6,8 @@
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/handling.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -70,8 +71,8 @@ void Heavy::removed() { mytop_.remove(); }
 void Heavy::end_step() { mytop_.follow(x, y); }
 
 void Heavy::let_hero_out() {
-  auto* hero = touching<Pelto>(box());
-  if (hero == nullptr || hero->inclown == Pelto::CLAWED || less(hero->y + kDeepest, y)) return;
+  auto* hero = touching<Hero>(box());
+  if (hero == nullptr || hero->inclown == Hero::CLAWED || less(hero->y + kDeepest, y)) return;
   auto has_room = [&](double way) {  // all the way out
     Box path = column_beside(hero->box(), way);
     (way > 0 ? path.right : path.left) += way > 0 ? right() - hero->left() : left() - hero->right();
@@ -114,9 +115,9 @@ void Heavy::press(Physicsparent& thing) {
 }
 
 void Heavy::press_hero(Instance& pelto) {
-  auto& hero = static_cast<Pelto&>(pelto);
+  auto& hero = static_cast<Hero&>(pelto);
   bool crushed =
-      comes_down_on(hero, kCrushWithin) && (hero.state < Pelto::AIRBORNE || crushes(hero));
-  if (hero.state >= Pelto::AIRBORNE && comes_down_on(hero, kPushWithin)) hero.y += vspeed;
+      comes_down_on(hero, kCrushWithin) && (hero.state < Hero::AIRBORNE || crushes(hero));
+  if (hero.state >= Hero::AIRBORNE && comes_down_on(hero, kPushWithin)) hero.y += vspeed;
   if (crushed) die_at(hero, hero.y);
 }

@@ -2,7 +2,7 @@
 #include "core/parents/physicsparent.h"
 #include "core/parents/platform_parent.h"
 
-class Pelto;
+class Hero;
 
 // A body of iron, stone or wood: it falls, rides on lifts and stops at walls. What it comes down on
 // is pushed, and crushed against a floor.

@@ -15,7 +15,7 @@
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -48,11 +48,11 @@ constexpr Place kGlide[] = {{10, kFront},  {8, kFront},   {6, kFront},   {4, kFr
 constexpr Place kAirSpin[] = {{10, kFront}, {-2, kFront}, {0, kFront},  {-10, kFront},
                               {-2, kFront}, {0, kBehind}, {2, kBehind}, {10, kBehind}};
 
-Spin spin_of(const Pelto& hero) {
-  if (hero.stompstyle || hero.helice_fly == Pelto::PROPELLER_RISES ||
-      hero.helice_fly == Pelto::PROPELLER_SPINS_DOWN)
+Spin spin_of(const Hero& hero) {
+  if (hero.stompstyle || hero.helice_fly == Hero::PROPELLER_RISES ||
+      hero.helice_fly == Hero::PROPELLER_SPINS_DOWN)
     return {kSpinJump, 1.6};
-  if (hero.helice_fly == Pelto::PROPELLER_GLIDES) return {kGlide, 2.6};
+  if (hero.helice_fly == Hero::PROPELLER_GLIDES) return {kGlide, 2.6};
   if (hero.airspin == 1) return {kAirSpin, 1.6};
   return {};
 }
@@ -81,7 +81,7 @@ void Holdparent::create() { frame_speed = 0; }
 
 void Holdparent::removed() {
   if (!held) return;
-  if (auto* hero = first<Pelto>()) use_hands(*hero, Pelto::FREE);
+  if (auto* hero = first<Hero>()) use_hands(*hero, Hero::FREE);
   for (KindId type : families<Player_warp, Doorpelto, Doorpelto_exit>)
     if (auto* carrier = dynamic_cast<Carrier*>(world.first(type))) carrier->holding = 0;
 }
@@ -99,7 +99,7 @@ void Holdparent::step() {
   if (vspeed < 0) y = std::max<double>(y, kHighest);
   swimming = is_swum(y, kDiveDepth);
   if (held) return;
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero != nullptr && is_within_reach(*hero)) be_taken(*hero);
   if (hero != nullptr) lift_hero(*hero);
   move_freely();
@@ -107,7 +107,7 @@ void Holdparent::step() {
   if (!gone() && (modo_lava || swimming)) sink_with_surface(*this, -20);
 }
 
-bool Holdparent::is_within_reach(const Pelto& hero) const {
+bool Holdparent::is_within_reach(const Hero& hero) const {
   if (inmune || !can_be_taken() || spares(GRAB_PROOF, *this)) return false;
   if (sprite->height() > kTallestTaken) return false;
   Box mine = box(), his = hero.box();
@@ -117,8 +117,8 @@ bool Holdparent::is_within_reach(const Pelto& hero) const {
          canhold();
 }
 
-void Holdparent::be_taken(Pelto& hero) {
-  use_hands(hero, Pelto::CARRYING);
+void Holdparent::be_taken(Hero& hero) {
+  use_hands(hero, Hero::CARRYING);
   if (global.apariencia == KAVRA)
     chance.pick({snd<"snd_KAVRA_take1">, snd<"snd_KAVRA_take2">}).play();
   held = true;
@@ -128,7 +128,7 @@ void Holdparent::be_taken(Pelto& hero) {
   set_speed(0);
 }
 
-bool Holdparent::bears(const Pelto& hero, const Box& area, const Instance* top) const {
+bool Holdparent::bears(const Hero& hero, const Box& area, const Instance* top) const {
   Box soles = hero.box();
   soles.top = soles.bottom;
   if (!soles.touches(area)) return false;
@@ -140,7 +140,7 @@ bool Holdparent::bears(const Pelto& hero, const Box& area, const Instance* top) 
 }
 
 // The trampoline places him itself.
-void Holdparent::lift_hero(Pelto& hero) {
+void Holdparent::lift_hero(Hero& hero) {
   if (frame_speed == 0 || inmune || vspeed == 0 || hspeed != 0 || is<Spring>() ||
       spares(RIDE_PROOF, *this))
     return;
@@ -164,7 +164,7 @@ void Holdparent::move_freely() {
 
 void Holdparent::leave_wall() {
   if (is_one_of(*this, kinds<Pibbet_hold, Pyrrot_hold>)) direct = -direct;
-  if (const auto* hero = first<Pelto>()) return_to(*hero);
+  if (const auto* hero = first<Hero>()) return_to(*hero);
   leave_walls(*this, Squeezed::yields);
   Box rows = sunk_rows(*this);
   inwall = touching_any(*this, kTraps, rows) || touching<Onewaygate_left>(rows) ||
@@ -172,7 +172,7 @@ void Holdparent::leave_wall() {
 }
 
 // What he held deep into a wall comes out on his side of it.
-void Holdparent::return_to(const Pelto& hero) {
+void Holdparent::return_to(const Hero& hero) {
   constexpr double kArm = 24;
   double way = sign(hero.x - box().xcentre());
   if (less(kArm, std::abs(hero.x - box().xcentre()))) return;
@@ -230,7 +230,7 @@ void Holdparent::touch_block(Blockparent& block) {
   }
 }
 
-void Holdparent::touch_hero(Pelto& hero) {
+void Holdparent::touch_hero(Hero& hero) {
   if (held) return;
   double margin = is<Pyrrot_hold>() ? 12 : 5;
   if (hero.vspeed > 0 && less(hero.bottom(), top() - vspeed + margin)) return stomped(hero);
@@ -251,11 +251,11 @@ void Holdparent::touch_hero(Pelto& hero) {
 
 void Holdparent::end_step() {
   if (!held) return ride(1);
-  if (auto* hero = first<Pelto>()) return go_with(*hero);
+  if (auto* hero = first<Hero>()) return go_with(*hero);
   go_with_figure();
 }
 
-void Holdparent::go_with(Pelto& hero) {
+void Holdparent::go_with(Hero& hero) {
   swimming = false;
   vspeed = 0;
   if (falls_from(hero)) {
@@ -265,7 +265,7 @@ void Holdparent::go_with(Pelto& hero) {
     return be_untouchable();
   }
 
-  if (hero.holding == Pelto::CARRYING && !spin_of(hero).places.empty()) {
+  if (hero.holding == Hero::CARRYING && !spin_of(hero).places.empty()) {
     if (alarm[0] < 0) alarm[0] = 1;
     x = hero.x + grip().shift + spin_x;
   } else {
@@ -280,21 +280,21 @@ void Holdparent::go_with(Pelto& hero) {
   visible = true;
 
   if (keys.held(global.lanzar_agarrar)) {
-    use_hands(hero, Pelto::CARRYING);
+    use_hands(hero, Hero::CARRYING);
     turn_with(hero);
-  } else if (hero.disablecontrols == Pelto::ENABLED && !global.key_br) {
+  } else if (hero.disablecontrols == Hero::ENABLED && !global.key_br) {
     let_go(hero);
     release();
   }
 }
 
-bool Holdparent::falls_from(const Pelto& hero) const {
-  return hero.helice_fly == Pelto::PROPELLER_DIVES || hero.stuntime > 0 ||
+bool Holdparent::falls_from(const Hero& hero) const {
+  return hero.helice_fly == Hero::PROPELLER_DIVES || hero.stuntime > 0 ||
          (global.powerup == BALLOON && !exists<Pelto_transform2>());
 }
 
-void Holdparent::let_go(Pelto& hero) {
-  use_hands(hero, Pelto::FREE);
+void Holdparent::let_go(Hero& hero) {
+  use_hands(hero, Hero::FREE);
   y -= 1;
   held = false;
   depth = 0;
@@ -313,12 +313,12 @@ void Holdparent::go_with_figure() {
   y = stand_in->y + carried_height();
   carrier->myitem = sprite;
   carrier->item_frame = frame;
-  carrier->holding = Pelto::CARRYING;
+  carrier->holding = Hero::CARRYING;
   visible = false;
 }
 
 void Holdparent::alarm0() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr) {
     shake = 0;
     spin_x = 0;
@@ -335,12 +335,12 @@ void Holdparent::alarm0() {
 
 void Holdparent::outside_view() {
   if (!held) return;
-  if (auto* hero = first<Pelto>()) use_hands(*hero, Pelto::FREE);
+  if (auto* hero = first<Hero>()) use_hands(*hero, Hero::FREE);
   if (auto* carrier = dynamic_cast<Carrier*>(world.first(::kind<Doorpelto>))) carrier->holding = 0;
 }
 
 void Holdparent::release() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr) return;
   if (keys.held(global.abajo)) {
     inwall = touching_any(*this, kDropTraps, box());
@@ -357,7 +357,7 @@ void Holdparent::release() {
   be_untouchable();
 }
 
-void Holdparent::show_kick(Pelto& hero) {
+void Holdparent::show_kick(Hero& hero) {
   if (global.apariencia == KAVRA) {
     Sound first = snd<"snd_KAVRA_throw1">;
     chance.pick({first, first, snd<"snd_KAVRA_throw2">}).play();
@@ -368,14 +368,14 @@ void Holdparent::show_kick(Pelto& hero) {
   throw_pose(hero);
 }
 
-void Holdparent::toss(Pelto& hero) {
+void Holdparent::toss(Hero& hero) {
   show_kick(hero);
   hspeed = hero.hspeed == 0 ? 0 : hero.direct / 2.0;
   vspeed = kTossSpeed;
   inwall = touching_any(*this, kDropTraps, box());
 }
 
-void Holdparent::fling(Pelto& hero) {
+void Holdparent::fling(Hero& hero) {
   y += 1;
   bouncy = true;
   show_kick(hero);

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/physicsparent.h"
 
-class Pelto;
+class Hero;
 
 // Everything the hero can pick up, carry, set down, toss and throw.
 class Holdparent : public Kind<Holdparent, Physicsparent> {
@@ -22,7 +22,7 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
   void apply_vertical_physics() override;
   void flipped(Instance& hitter) override;
   void touch_block(Blockparent& block) override;
-  virtual void touch_hero(Pelto& hero);               // stomped or kicked
+  virtual void touch_hero(Hero& hero);                // stomped or kicked
   virtual bool can_be_taken() const { return true; }  // from the side
 
   bool held = false;
@@ -39,30 +39,30 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
 
  protected:
   void be_untouchable();  // for a moment
-  virtual void be_taken(Pelto& hero);
+  virtual void be_taken(Hero& hero);
   void leave_wall();
   // His feet are in that area and on nothing but it, or the floor that is its top.
-  bool bears(const Pelto& hero, const Box& area, const Instance* top = nullptr) const;
-  void let_go(Pelto& hero);
-  void show_kick(Pelto& hero);  // he sends it off: his pose and the sound
-  void go_with_figure();        // who stands in his place in a pipe or a door
+  bool bears(const Hero& hero, const Box& area, const Instance* top = nullptr) const;
+  void let_go(Hero& hero);
+  void show_kick(Hero& hero);  // he sends it off: his pose and the sound
+  void go_with_figure();       // who stands in his place in a pipe or a door
 
   // How its carrier holds it: px from his place, and in Kavra before him.
   struct Grip {
     double shift, reach;
   };
   virtual Grip grip() const { return {-8, 10}; }
-  virtual void turn_with(const Pelto&) { direct = 1; }
+  virtual void turn_with(const Hero&) { direct = 1; }
 
  private:
-  bool is_within_reach(const Pelto& hero) const;
-  void lift_hero(Pelto& hero);  // who stands on it while it hops
+  bool is_within_reach(const Hero& hero) const;
+  void lift_hero(Hero& hero);  // who stands on it while it hops
   void move_freely();
-  void return_to(const Pelto& hero);
+  void return_to(const Hero& hero);
   void meet_liquid();
 
-  void go_with(Pelto& hero);
-  bool falls_from(const Pelto& hero) const;
-  void toss(Pelto& hero);
-  void fling(Pelto& hero);
+  void go_with(Hero& hero);
+  bool falls_from(const Hero& hero) const;
+  void toss(Hero& hero);
+  void fling(Hero& hero);
 };

@@ -7,7 +7,7 @@
 #include "core/parents/physicsparent.h"
 #include "core/parents/surroundings.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -42,7 +42,7 @@ bool stands_elsewhere(const Instance& rider, const Platform_parent& lift, double
       floors, [&lift](const Instance* floor) { return floor != &lift && lift.carrier != floor; });
 }
 
-bool is_under_ceiling(const Pelto& hero) {
+bool is_under_ceiling(const Hero& hero) {
   const Box his = hero.box();
   return touching_any(hero, kSolidWalls, {his.left, his.top - 1, his.right, his.top}) ||
          hero.touching<Onewaygate_bottom>({his.left, his.top - 2, his.right, his.top + 1});
@@ -52,14 +52,14 @@ bool is_under_ceiling(const Pelto& hero) {
 
 // Before anything moves, so that the camera already finds him where he will be.
 void Platform_parent::step() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hspeed == 0 || hero == nullptr || !carries(*hero) || !is_first_to_carry(*hero)) return;
   go_along(*hero, *this);
 }
 
 void Platform_parent::lift_riders() {
   lift_things();
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero != nullptr && carries(*hero) && is_first_to_carry(*hero)) lift_hero(*hero);
 }
 
@@ -89,13 +89,13 @@ void Top::remove() {
 
 // --- The hero --------------------------------------------------------------------------------
 
-bool Platform_parent::carries(const Pelto& hero) const {
-  return hero.state < Pelto::AIRBORNE && less(hero.y, top() - kFeet) &&
+bool Platform_parent::carries(const Hero& hero) const {
+  return hero.state < Hero::AIRBORNE && less(hero.y, top() - kFeet) &&
          hero.box().touches({left(), top() - kAbove, right(), top() + kBelow + vspeed});
 }
 
 // Of several under his feet one alone moves him: one that rises, else the highest.
-bool Platform_parent::is_first_to_carry(const Pelto& hero) const {
+bool Platform_parent::is_first_to_carry(const Hero& hero) const {
   auto rank = [](const Instance& lift) {
     return std::tuple(lift.vspeed >= 0, lift.top(), lift.id());
   };
@@ -106,7 +106,7 @@ bool Platform_parent::is_first_to_carry(const Pelto& hero) const {
   });
 }
 
-void Platform_parent::lift_hero(Pelto& hero) const {
+void Platform_parent::lift_hero(Hero& hero) const {
   const Box his = hero.box();
   if (vspeed > 0) {  // it may sink through a floor, which holds him
     std::vector<Instance*> floors;
@@ -116,7 +116,7 @@ void Platform_parent::lift_hero(Pelto& hero) const {
                          this, floors);
     for (const Instance* floor : floors)  // a wall beside him is none
       if (!floor->is<Platform_parent>() && at_least(floor->top(), top() - kAbove)) {
-        hero.y = floor->top() - Pelto::kHeight;
+        hero.y = floor->top() - Hero::kHeight;
         return;
       }
   }
@@ -147,8 +147,8 @@ void Platform_parent::lift_things() const {
 
 // Whom no moving top carries.
 void take_hero_along(const Instance& below, double dx, double dy) {
-  auto* hero = first<Pelto>();
-  if (hero == nullptr || hero->state >= Pelto::AIRBORNE) return;
+  auto* hero = first<Hero>();
+  if (hero == nullptr || hero->state >= Hero::AIRBORNE) return;
   const Box his = hero->box();
   std::vector<Instance*> floors;
   world.touching_all(::kind<Solidtop>, {his.left, his.bottom - 1, his.right, his.bottom + 2}, hero,
@@ -191,8 +191,8 @@ void Loose_platform::alarm3() {
 void Loose_platform::shake_no_more() { alarm[2] = alarm[3] = 0; }
 
 bool Loose_platform::is_stood_on(double beside) const {
-  const auto* hero = first<Pelto>();
-  return hero != nullptr && hero->state < Pelto::AIRBORNE &&
+  const auto* hero = first<Hero>();
+  return hero != nullptr && hero->state < Hero::AIRBORNE &&
          less(hero->bottom(), yprevious + kAbove) &&
          hero->box().touches({left() - beside, top() - kAbove, right() + beside, top() + 4});
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/words/solids.h"
 
-class Pelto;
+class Hero;
 
 // Goes its way and takes along whoever stands on it.
 class Platform_parent : public Kind<Platform_parent, Solidtop> {
@@ -14,9 +14,9 @@ class Platform_parent : public Kind<Platform_parent, Solidtop> {
   void follow(double to_x, double to_y);
 
  private:
-  bool carries(const Pelto& hero) const;
-  bool is_first_to_carry(const Pelto& hero) const;
-  void lift_hero(Pelto& hero) const;
+  bool carries(const Hero& hero) const;
+  bool is_first_to_carry(const Hero& hero) const;
+  void lift_hero(Hero& hero) const;
   void lift_things() const;
 };
 

@@ -13,7 +13,7 @@
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
 #include "hero/cap_pelto.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "hero/transform.h"
 
 namespace {
@@ -146,7 +146,7 @@ void Powerupparent::award() {
   halo.depth = kInFront;
 }
 
-void Powerupparent::touch_hero(Pelto& hero) {
+void Powerupparent::touch_hero(Hero& hero) {
   if (!collectable()) return;
   award();
   if (sprite_get_constant(sprite) == global.powerup) {

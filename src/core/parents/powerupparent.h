@@ -4,7 +4,7 @@
 #include "core/parents/physicsparent.h"
 #include "engine/sound/sound.h"
 
-class Pelto;
+class Hero;
 
 // What the hero collects to change his form: walks, or flies on wings, or hangs from a parachute.
 class Powerupparent : public Kind<Powerupparent, Physicsparent> {
@@ -18,7 +18,7 @@ class Powerupparent : public Kind<Powerupparent, Physicsparent> {
 
   void collide_walls() override;
   void touch_block(Blockparent& block) override;  // thrown up, or squeezed
-  virtual void touch_hero(Pelto& hero);           // collected
+  virtual void touch_hero(Hero& hero);            // collected
 
   int direct = -1;  // where it looks, 1 or -1
   bool wings = false;

@@ -7,7 +7,8 @@
 #include "core/words/global.h"
 #include "core/words/roles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/handling.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -56,7 +57,7 @@ void Standable::step() {
   if (held) return drop_top();
   meet_others();
   if (gone()) return;
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero && can_be_taken_now() && is_beside(*hero) && canhold()) {
     drop_top();
     return be_taken(*hero);
@@ -118,22 +119,22 @@ Box Standable::above() const {
   return {mine.left, mine.top - kAbove, mine.right, mine.top};
 }
 
-bool Standable::is_beside(const Pelto& hero) const {
+bool Standable::is_beside(const Hero& hero) const {
   const Box mine = box();
   const double edge = hero.direct > 0 ? mine.left - kBeside : mine.right;
   return hero.box().touches({edge, mine.top + 4, edge + kBeside, mine.bottom - 4});
 }
 
-Pelto* Standable::rider() const {
-  auto* hero = first<Pelto>();
+Hero* Standable::rider() const {
+  auto* hero = first<Hero>();
   Box around = above();
   around.bottom += kAbove;
   const bool rides = hero && !inmune && vspeed > 0 && gravity != 0 &&
-                     hero->state < Pelto::AIRBORNE && bears(*hero, around, mytop.get());
+                     hero->state < Hero::AIRBORNE && bears(*hero, around, mytop.get());
   return rides ? hero : nullptr;
 }
 
-void Standable::carry_down(Pelto& hero) {
+void Standable::carry_down(Hero& hero) {
   hero.x += hspeed;
   hero.y = std::ceil(top() - 31 + vspeed);
   hero.gravity = hero.vspeed = 0;

@@ -18,9 +18,9 @@ class Standable : public Holdparent {
   void drop_top();
   bool has_top() const { return mytop.even_asleep() != nullptr; }
 
-  bool is_beside(const Pelto& hero) const;  // and he faces it
-  Pelto* rider() const;                     // who stands on it while it falls
-  void carry_down(Pelto& hero);
+  bool is_beside(const Hero& hero) const;  // and he faces it
+  Hero* rider() const;                     // who stands on it while it falls
+  void carry_down(Hero& hero);
   Box above() const;              // where things come down on it
   bool meets_icicle();            // one falls on it and breaks
   Physicsparent* rammer() const;  // a shell that slides into it

@@ -8,7 +8,7 @@
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 // What happens when the hero touches an enemy: by how deep he has come into it from above, by what
 // he does and wears, and by the enemy's `stomp`.
@@ -26,7 +26,7 @@ constexpr Sprite kEmptyShells[] = {
 
 struct Stomping {
   Enemyparent& enemy;
-  Pelto& hero;
+  Hero& hero;
   bool shell = enemy.is<Shell_held>();
   bool empty_shell = shows_one_of(enemy, kEmptyShells);
   bool spiny_shell = shell && is_spiny_shell(enemy);
@@ -61,7 +61,7 @@ struct Stomping {
   bool is_pounded() const {
     return global.apariencia == KAVRA && comes_from_above(kPoundMargin, enemy.vspeed) &&
            (enemy.stomp == STOMPABLE || enemy.stomp == ROBUST) &&
-           (hero.groundpount == Pelto::STRIKING || hero.helice_fly == Pelto::PROPELLER_DIVES);
+           (hero.groundpount == Hero::STRIKING || hero.helice_fly == Hero::PROPELLER_DIVES);
   }
   bool is_trodden_in_shoe() const {
     return global.drovi == SHOE && comes_from_above(margin(), enemy.vspeed) &&
@@ -76,8 +76,8 @@ struct Stomping {
            less(enemy.bottom(), hero.top() - hero.vspeed + kHelmetMargin);
   }
   bool stands_on_top() const {
-    return shell && enemy.mytopid && more(hero.y, enemy.y - Pelto::kHeight) &&
-           less(hero.y, enemy.y - Pelto::kHeight + 3);
+    return shell && enemy.mytopid && more(hero.y, enemy.y - Hero::kHeight) &&
+           less(hero.y, enemy.y - Hero::kHeight + 3);
   }
 
   // --- What comes of it ----------------------------------------------------------------------
@@ -174,7 +174,7 @@ struct Stomping {
 
 }  // namespace
 
-void Enemyparent::touch_hero(Pelto& hero) {
-  if (stomp == NO_CONTACT || hero.invincible == Pelto::STARRED || exists<Slider>()) return;
+void Enemyparent::touch_hero(Hero& hero) {
+  if (stomp == NO_CONTACT || hero.invincible == Hero::STARRED || exists<Slider>()) return;
   Stomping{*this, hero}.carry_out();
 }

@@ -5,7 +5,7 @@
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -45,8 +45,8 @@ void Enemyparent_lava::step() {
   if (drowned || at_least(y, world.room_height + kLostBelowRoom)) remove(*this);
 }
 
-void Enemyparent_lava::touch_hero(Pelto& hero) {
-  bool spins_on_it = hero.stompstyle && hero.invincible != Pelto::STARRED && !exists<Slider>() &&
+void Enemyparent_lava::touch_hero(Hero& hero) {
+  bool spins_on_it = hero.stompstyle && hero.invincible != Hero::STARRED && !exists<Slider>() &&
                      less(hero.bottom(), top() - vspeed + kMargin);
   if (spins_on_it || global.drovi != NO_RIDE) hero.stomp_bounce();
 }

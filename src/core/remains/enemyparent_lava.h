@@ -3,7 +3,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // An enemy's body sinking slowly in lava or poison. Its maker sets the picture.
 class Enemyparent_lava : public Kind<Enemyparent_lava, Instance> {
@@ -14,7 +14,7 @@ class Enemyparent_lava : public Kind<Enemyparent_lava, Instance> {
   void draw(Canvas& canvas) override;
   static void contacts(Contacts<Enemyparent_lava> on);
 
-  void touch_hero(Pelto& hero);  // a spinning or riding hero bounces off
+  void touch_hero(Hero& hero);  // a spinning or riding hero bounces off
 
   int direct = 1;
 };

@@ -2,7 +2,7 @@
 #include "engine/picture/sprite.h"
 
 class Instance;
-class Pelto;
+class Hero;
 
 // Roles that a type takes beside its Kind, for what others ask of it and its parents know nothing
 // of: class Wrench : public Kind<Wrench, Instance>, public Struck. Who asks goes on where a thing
@@ -18,7 +18,7 @@ class Role {
 // becomes his helmet. With the spinning cape: a flame goes out, a wrench falls away.
 class Struck : public Role {
  public:
-  virtual void struck(Pelto& hero) = 0;
+  virtual void struck(Hero& hero) = 0;
 };
 
 // He rides or wears it.

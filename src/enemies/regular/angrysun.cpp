@@ -100,7 +100,7 @@ void Angrysun::draw(Canvas& canvas) {
                 placed ? nearest(view.top) + (way != nullptr ? way->y : kSky) : double(y));
 }
 
-void Angrysun::touch_hero(Pelto& hero) {
+void Angrysun::touch_hero(Hero& hero) {
   happy&& ready == MOVES ? clear_level() : Enemyparent::touch_hero(hero);
 }
 

@@ -13,7 +13,7 @@ class Angrysun : public Kind<Angrysun, Enemyparent> {
   void step() override;
   void draw(Canvas& canvas) override;
 
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
   void die(Instance& hitter) override;
   void flipped(Instance&) override {}
 

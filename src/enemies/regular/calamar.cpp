@@ -5,7 +5,7 @@
 #include "core/remains/enemy_dead.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 constexpr int kThrusts = 40, kRests = 40;  // frames
@@ -23,7 +23,7 @@ void Calamar::create() {
 }
 
 void Calamar::step() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (hero != nullptr && !ready && (more(y, hero->y) || (gravity == 0 && less(y, hero->y)))) {
     ready = true;
     gravity = 0;
@@ -55,7 +55,7 @@ void Calamar::end_step() {
 
 void Calamar::draw(Canvas& canvas) { canvas.sprite(sprite, frame, nearest(x), y); }
 
-void Calamar::touch_hero(Pelto& hero) {
+void Calamar::touch_hero(Hero& hero) {
   global.bg_level == "underwater" ? hero.take_hit() : Enemyparent::touch_hero(hero);
 }
 

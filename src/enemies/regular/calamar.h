@@ -11,7 +11,7 @@ class Calamar : public Kind<Calamar, Enemyparent> {
   void end_step() override;
   void draw(Canvas& canvas) override;
 
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
   void die(Instance& hitter) override;
   void stomped(Instance& hitter) override { die(hitter); }
 

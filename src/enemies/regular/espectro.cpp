@@ -13,7 +13,7 @@
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -68,7 +68,7 @@ void Espectro::step() {
 // --- Afloat ----------------------------------------------------------------------------------
 
 void Espectro::chase_hero() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (hero != nullptr && !movenow) {
     if (const double away = hero->x - x; more(std::abs(away), kBeside)) {
       direct = away > 0 ? 1 : -1;
@@ -83,7 +83,7 @@ void Espectro::chase_hero() {
 }
 
 void Espectro::look_at_hero() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   const double away = hero != nullptr ? hero->x - x : 0;
   movenow = at_most(std::abs(away), kInLine) || hero->direct != sign(away);
   if (global.apariencia != KAVRA) return;

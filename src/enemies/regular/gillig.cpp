@@ -11,7 +11,7 @@
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -184,7 +184,7 @@ void Gillig::removed() {
   if (wings) drop_wing(8);
 }
 
-void Gillig::touch_hero(Pelto& hero) {
+void Gillig::touch_hero(Hero& hero) {
   const Instance* surface = liquid();
   const bool in_lake = global.bg_level == "forest" && !global.modo_noche && surface != nullptr &&
                        at_least(y, surface->y);

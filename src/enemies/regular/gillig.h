@@ -14,7 +14,7 @@ class Gillig : public Kind<Gillig, Enemyparent>, public Burning {
   void step() override;
   void draw(Canvas& canvas) override;
 
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
   void die(Instance& hitter) override;
   void stomped(Instance& hitter) override;
   bool burns() const override { return lava; }

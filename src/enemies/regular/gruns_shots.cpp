@@ -7,7 +7,7 @@
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/frozenpelto.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 // --- Fire ------------------------------------------------------------------------------------
 
@@ -18,7 +18,7 @@ void Fireball_grun::contacts(Contacts<Fireball_grun> on) {
   on.touch<Pelto>(&Fireball_grun::touch_hero);
 }
 
-void Fireball_grun::touch_hero(Pelto& hero) { hero.take_hit(); }
+void Fireball_grun::touch_hero(Hero& hero) { hero.take_hit(); }
 
 void Fireball_grun::burst() {
   if (!gone()) go_out();
@@ -57,7 +57,7 @@ void Snowball_grun::touch_shot(Thrown& shot) {
   burst();
 }
 
-void Snowball_grun::touch_hero(Pelto& hero) {
+void Snowball_grun::touch_hero(Hero& hero) {
   freeze_hero(hero);
   if (hero.gone()) remove(*this);
 }
@@ -129,7 +129,7 @@ void Boomerang::step() {
 
 void Boomerang::contacts(Contacts<Boomerang> on) { on.touch<Pelto>(&Boomerang::touch_hero); }
 
-void Boomerang::touch_hero(Pelto& hero) { hero.take_hit(); }
+void Boomerang::touch_hero(Hero& hero) { hero.take_hit(); }
 
 void Boomerang::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x), nearest(y),

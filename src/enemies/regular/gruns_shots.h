@@ -2,6 +2,8 @@
 #include "hero/shots/fireball.h"
 #include "hero/shots/snowball.h"
 
+class Hero;
+
 // What the brothers throw, beside hammers. Two of them are kinds of the hero's own shots: they fly
 // like those, and count among them.
 
@@ -13,7 +15,7 @@ class Fireball_grun : public Kind<Fireball_grun, Fireball> {
   void burst() override;
 
  private:
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
   void touch_wheel(Instance&) { burst(); }
 };
 
@@ -30,7 +32,7 @@ class Snowball_grun : public Kind<Snowball_grun, Snowball> {
  private:
   void touch_others(Enemyparent& enemy);
   void touch_shot(Thrown& shot);
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
   void touch_ice(Instance&) { burst(); }
 };
 
@@ -50,7 +52,7 @@ class Boomerang : public Kind<Boomerang, Instance> {
   Ref<> parent;
 
  private:
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
 
   int ready = 0;  // turns back from that way: 1 or -1
   enum { RISES, LEVELS_OUT, SINKS };

@@ -7,7 +7,7 @@
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -71,7 +71,7 @@ void Magic::create() {
   alarm[0] = kFirstSpark;
   const bool slow = global.bg_level != "beach" && is_swum(y, kWaterDepth);
   const double speed = slow ? kSlowFlight : kFlight;
-  if (const auto* hero = first<Pelto>())
+  if (const auto* hero = first<Hero>())
     move_towards(hero->x, hero->y + kHeroMiddle, speed);
   else if (const auto* manager = level())
     move_towards(manager->x, manager->y, speed);
@@ -125,7 +125,7 @@ void Magic::contacts(Contacts<Magic> on) {
   on.touch<Helmet>(&Magic::touch_helmet);
 }
 
-void Magic::touch_hero(Pelto& hero) {
+void Magic::touch_hero(Hero& hero) {
   if (exists<Invincibility>()) return burst();
   if (hero.invincible == 0) hero.take_hit();
 }

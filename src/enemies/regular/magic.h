@@ -2,7 +2,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // A spell on its way to where the hero was. It changes the first thing that it meets into a
 // walker, coins or a mushroom.
@@ -19,7 +19,7 @@ class Magic : public Kind<Magic, Instance> {
  private:
   bool changes_something();
   bool hits_something() const;
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
   void touch_helmet(Instance&) { burst(); }
 
   double anim_magic = 0;  // Kavra: frame of its glow

@@ -10,7 +10,7 @@
 #include "enemies/regular/magic.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -21,8 +21,8 @@ constexpr double kCell = 16, kMargin = 16;
 constexpr double kHand = 14, kHandBelow = 5;
 
 // In the room, and so in reach.
-const Pelto* hero_in_range() {
-  const auto* hero = first<Pelto>();
+const Hero* hero_in_range() {
+  const auto* hero = first<Hero>();
   return hero != nullptr && more(hero->x, 0) && less(hero->x, world.room_width) ? hero : nullptr;
 }
 
@@ -83,7 +83,7 @@ void Magiquelo::animation_end() {
     show(in_style<"magiquelo">(), by_style(0.0, kKavraStanding));
     alarm[2] = kHidden;
   } else if (sprite == in_style<"magiquelo_appear">()) {
-    if (meeting<Pelto>(0, 0)) return vanish();
+    if (meeting<Hero>(0, 0)) return vanish();
     stand();
     hardness = SOFT;
     stomp = STOMPABLE;

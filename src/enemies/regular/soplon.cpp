@@ -132,11 +132,11 @@ void Soplon_fog::step() {
 }
 
 double Soplon_fog::fading() const {
-  const auto* spinner = touching<Pelto>(box().grown(kSpinReach));
+  const auto* spinner = touching<Hero>(box().grown(kSpinReach));
   if (spinner != nullptr && spinner->stompstyle) return kSpunAway;
   const auto* flier = touching<PeltoU>(box().grown(kPropellerReach));
   if (flier != nullptr &&
-      (flier->helice_fly == Pelto::PROPELLER_RISES || flier->helice_fly == Pelto::PROPELLER_DIVES))
+      (flier->helice_fly == Hero::PROPELLER_RISES || flier->helice_fly == Hero::PROPELLER_DIVES))
     return kBlownAway;
   return kFades;
 }

@@ -11,7 +11,7 @@
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/carried/shell.h"
 
 namespace {
@@ -90,7 +90,7 @@ void Beachquelo::create() {
 
 void Beachquelo::slide_from(const Instance& hitter, double speed) {
   double way = sign(box().xcentre() - hitter.box().xcentre());
-  if (way == 0 && hitter.is<Pelto>()) way = static_cast<const Pelto&>(hitter).direct;
+  if (way == 0 && hitter.is<Pelto>()) way = static_cast<const Hero&>(hitter).direct;
   hspeed = speed * way;
   ready = SLIDES;
   alarm[11] = kHarmless;
@@ -207,7 +207,7 @@ void Beachquelo::touch_block(Blockparent& block) {
 }
 
 // A seated one is kicked away.
-void Beachquelo::touch_hero(Pelto& hero) {
+void Beachquelo::touch_hero(Hero& hero) {
   if (!cankill) return;
   if (sprite != looks().seated || less(hero.bottom(), top() + kKickMargin - vspeed))
     return Enemyparent::touch_hero(hero);

@@ -19,7 +19,7 @@ class Beachquelo : public Kind<Beachquelo, Enemyparent, Walker> {
   void separate() override;
   void collide_walls() override;
   void touch_block(Blockparent& block) override;
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
   void slide_from(const Instance& hitter, double speed);  // out of its shell
 

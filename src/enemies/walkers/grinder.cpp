@@ -4,7 +4,7 @@
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -36,13 +36,13 @@ void Grinder::draw(Canvas& canvas) {
 
 void Grinder::contacts(Contacts<Grinder> on) { on.touch<Clown>(&Grinder::throw_clown); }
 
-void Grinder::touch_hero(Pelto& hero) {
+void Grinder::touch_hero(Hero& hero) {
   if (global.drovi != NO_RIDE && is_upon(*this, hero)) return throw_rider(hero);
   if (hero.helmet && less(bottom(), hero.top() - hero.vspeed + kHelmetMargin)) return;
-  if (hero.invincible != Pelto::STARRED) hero.take_hit();
+  if (hero.invincible != Hero::STARRED) hero.take_hit();
 }
 
-void Grinder::throw_rider(Pelto& hero) {
+void Grinder::throw_rider(Hero& hero) {
   if (!effect_helmet) {
     snd<"snd_stomp">.restart();
     make_puff(x - 2, y - 25, spr<"spr_starhelmet">);

@@ -13,11 +13,11 @@ class Grinder : public Kind<Grinder, Enemyparent> {
   static void contacts(Contacts<Grinder> on);
 
   void touch_block(Blockparent&) override {}
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
   bool effect_helmet = false;  // has just thrown a spark
 
  private:
-  void throw_rider(Pelto& hero);
+  void throw_rider(Hero& hero);
   void throw_clown(Instance& car);
 };

@@ -7,7 +7,7 @@
 #include "core/remains/wings_dead.h"
 #include "core/words/solids.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/carried/shell.h"
 
 namespace {
@@ -114,14 +114,14 @@ void Hubbetbeetle::alarm10() {
 bool Hubbetbeetle::fly() {
   feel_rider();
   wings_anim += ridden_ ? wing_beat_ridden() : wing_beat();
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   return hero == nullptr || !mytopid || looks().saddle.carry(*this, *hero);
 }
 
 void Hubbetbeetle::feel_rider() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   const double back = top() - kRider;
-  const bool rides = hero != nullptr && hero->state < Pelto::AIRBORNE &&
+  const bool rides = hero != nullptr && hero->state < Hero::AIRBORNE &&
                      hero->box().touches({left(), back, right(), back});
   if (!rides)
     vspeed = 0;

@@ -8,7 +8,7 @@
 #include "core/words/global.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/carried/block_pow_hold.h"
 
 namespace {
@@ -52,13 +52,13 @@ bool is_warded_off(const Instance& roller) {
       world.touching(shield, ahead_of(roller, 1 + std::abs(roller.hspeed)), Exactly::box, &roller);
   if (raised == nullptr) return false;
   wobble(raised);
-  if (auto* hero = first<Pelto>()) hero->hspeed = sign(roller.hspeed);
+  if (auto* hero = first<Hero>()) hero->hspeed = sign(roller.hspeed);
   return true;
 }
 
 void chase_by_night(Physicsparent& roller) {
   if (!global.modo_noche) return;
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   const bool left = hero == nullptr || less(hero->x, roller.x);
   roller.hspeed = left ? approach(roller.hspeed, -pace(roller), kTurnLeft)
                        : approach(roller.hspeed, pace(roller), kTurnRight);
@@ -74,7 +74,7 @@ bool has_left_room(const Instance& roller) {
   return less(roller.x, -kGone) || more(roller.x, world.room_width + kGone);
 }
 
-bool is_trodden(const Instance& roller, const Pelto& hero) {
+bool is_trodden(const Instance& roller, const Hero& hero) {
   return less(hero.bottom(), roller.top() - roller.vspeed + kUpon);
 }
 

@@ -1,6 +1,8 @@
 #pragma once
 #include "core/parents/physicsparent.h"
 
+class Hero;
+
 class Enemyparent;
 
 // What spiked balls, snow balls and the spiked wheel have alike.
@@ -23,7 +25,7 @@ void keep_pace(Physicsparent& roller);
 bool has_left_room(const Instance& roller);
 
 // Whether the hero comes down on it.
-bool is_trodden(const Instance& roller, const Pelto& hero);
+bool is_trodden(const Instance& roller, const Hero& hero);
 
 // Rolls over an enemy, unless that one bears it.
 bool run_over(Instance& roller, Enemyparent& enemy, bool spares_big_ones);

@@ -6,7 +6,7 @@
 #include "core/parents/surroundings.h"
 #include "core/words/solids.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 constexpr double kHalfCell = 8;
@@ -20,7 +20,7 @@ void Saddle::put_on(Enemyparent& owner) const {
   owner.mytopid = top;
 }
 
-bool Saddle::carry(Enemyparent& owner, Pelto& hero) const {
+bool Saddle::carry(Enemyparent& owner, Hero& hero) const {
   Solidtop* top = owner.mytopid.get();
   top->x = owner.x - kHalfCell * cells;
   top->y = owner.y - above;
@@ -29,9 +29,9 @@ bool Saddle::carry(Enemyparent& owner, Pelto& hero) const {
   for (KindId family : kFloors) world.touching_all(family, feet, &hero, floors);
   if (std::ranges::any_of(floors, [top](Instance* floor) { return floor != top; })) return false;
   const Box band{owner.left(), owner.top() - reach_up, owner.right(), owner.top() + reach};
-  if (!body.touches(band) || !less(hero.y, owner.y - lowest) || hero.state >= Pelto::AIRBORNE)
+  if (!body.touches(band) || !less(hero.y, owner.y - lowest) || hero.state >= Hero::AIRBORNE)
     return true;
-  hero.y = std::ceil(owner.top() - Pelto::kHeight + owner.vspeed);
+  hero.y = std::ceil(owner.top() - Hero::kHeight + owner.vspeed);
   go_along(hero, owner);
   return true;
 }

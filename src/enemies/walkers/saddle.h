@@ -10,5 +10,5 @@ struct Saddle {
 
   void put_on(Enemyparent& owner) const;
   // Brings it and its rider along. False: he stands on something else.
-  bool carry(Enemyparent& owner, Pelto& hero) const;
+  bool carry(Enemyparent& owner, Hero& hero) const;
 };

@@ -16,7 +16,7 @@
 #include "enemies/walkers/beachquelo.h"
 #include "enemies/walkers/saddle.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/carried/shell.h"
 #include "mounts/worn/helmet.h"
 
@@ -67,7 +67,7 @@ void Shell_held::step() {
   if (gone()) return;
   if (turned) strike_wall();
   if (!floats() && sink(bottom() + kLavaLine)) return;
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero != nullptr && mytopid) kTop.carry(*this, *hero);
 }
 
@@ -132,7 +132,7 @@ void Shell_held::contacts(Contacts<Shell_held> on) {
 void Shell_held::touch_enemy(Enemyparent& enemy) {
   const bool shell = enemy.is<Shell_held>();
   if (hspeed != 0 && enemy.hardness < INVULNERABLE) {
-    if (auto* hero = first<Pelto>()) musicalscale_shell(hero->hitpoint, enemy);
+    if (auto* hero = first<Hero>()) musicalscale_shell(hero->hitpoint, enemy);
     enemy.die(*this);
   }
   if (!shell) return;
@@ -143,7 +143,7 @@ void Shell_held::touch_enemy(Enemyparent& enemy) {
   die(enemy);
 }
 
-void Shell_held::touch_hero(Pelto& hero) {
+void Shell_held::touch_hero(Hero& hero) {
   if (inmune) return;
   const KindId shell = shell_look(sprite).resting;
   const KindId helmet = shell == ::kind<Shell_empty>   ? ::kind<Helmet>

@@ -21,7 +21,7 @@ class Shell_held : public Kind<Shell_held, Enemyparent> {
   void flipped(Instance& hitter) override;
   void collide_walls() override;
   void apply_vertical_physics() override;
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
   void be_untouchable(int frames);
   Shell& come_to_rest();  // as it is, with whoever is in it

@@ -9,7 +9,7 @@
 #include "core/words/styles.h"
 #include "enemies/walkers/rolling.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/carried/snow_ball.h"
 
 namespace {
@@ -79,7 +79,7 @@ void Snow_ball_held::touch_resting(Snow_ball& ball) {
   die(ball);
 }
 
-void Snow_ball_held::touch_hero(Pelto& hero) {
+void Snow_ball_held::touch_hero(Hero& hero) {
   if (inmune) return;
   if (is_trodden(*this, hero)) {
     hero.stomp_bounce();
@@ -88,7 +88,7 @@ void Snow_ball_held::touch_hero(Pelto& hero) {
   exists<Invincibility>() ? die(hero) : push(hero);
 }
 
-void Snow_ball_held::push(Pelto& hero) {
+void Snow_ball_held::push(Hero& hero) {
   const double way = sign(hero.box().xcentre() - box().xcentre());
   if (!can_dead || way == 0 || hspeed * way <= 0) return;
   hero.hspeed = kPush * way;

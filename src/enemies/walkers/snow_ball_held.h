@@ -20,7 +20,7 @@ class Snow_ball_held : public Kind<Snow_ball_held, Enemyparent>, public Litter {
   void flipped(Instance& hitter) override;
   void collide_walls() override;
   void apply_vertical_physics() override;
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
   void be_big();
   bool is_big() const;
@@ -34,5 +34,5 @@ class Snow_ball_held : public Kind<Snow_ball_held, Enemyparent>, public Litter {
  private:
   void touch_enemy(Enemyparent& enemy);
   void touch_resting(Snow_ball& ball);
-  void push(Pelto& hero);
+  void push(Hero& hero);
 };

@@ -14,7 +14,7 @@
 #include "enemies/walkers/rolling.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "items/blocks/pswitch.h"
 #include "items/blocks/rockparent.h"
 
@@ -95,7 +95,7 @@ void Spike_ball::press_switch() {
 }
 
 void Spike_ball::roll() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (spike_alone)
     angle += hero != nullptr && more(hero->x, x) ? -kTurn : kTurn;
   else if (ready == ROLLS)
@@ -147,7 +147,7 @@ void Spike_ball::apply_vertical_physics() {
 }
 
 void Spike_ball::land() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (spike_alone) {
     spike_alone_a = hero != nullptr && more(hero->x, x) ? 1 : -1;
     spike_alone = false;
@@ -207,7 +207,7 @@ void Spike_ball::touch_ball(Spike_ball& other) {
   if (ready == ROLLS && other.is_exactly<Spike_ball>()) die(other);
 }
 
-void Spike_ball::touch_hero(Pelto& hero) {
+void Spike_ball::touch_hero(Hero& hero) {
   if (is_trodden(*this, hero) && (hero.stompstyle || global.drovi != NO_RIDE)) {
     hero.stomp_bounce();
     sound_stomp().play();

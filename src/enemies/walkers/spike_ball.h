@@ -56,7 +56,7 @@ class Spike_ball : public Kind<Spike_ball, Physicsparent>, public Litter {
   void touch_enemy(Enemyparent& enemy);
   void touch_carried(Physicsparent& carried);
   void touch_ball(Spike_ball& other);
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
 };
 
 // Blocks break before it by their own rule.

@@ -53,7 +53,7 @@ class Contacts {
     static_assert(std::is_base_of_v<Base, Self>);
     put({KindOf<Other>::id,
          [react](Instance& self, Instance& other) {
-           (static_cast<Self&>(self).*react)(static_cast<Argument&>(other));
+           (static_cast<Self&>(self).*react)(*as<Argument>(&other));
          },
          matters});
   }

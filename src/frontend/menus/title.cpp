@@ -13,6 +13,7 @@
 #include "frontend/menus/key_hints.h"
 #include "frontend/transitions.h"
 #include "hero/handling.h"
+#include "hero/hero.h"
 #include "levelfiles/load_biblioteca.h"
 #include "levels/own_levels.h"
 #include "ui/pointer.h"
@@ -92,7 +93,7 @@ bool Title_controller::keeps_restart() {
 void Title_controller::end_step() {
   const bool chooses = player_chooses();
   if (chooses != chose_)
-    if (auto* hero = first<Pelto>()) obey_keys(*hero, !chooses);
+    if (auto* hero = first<Hero>()) obey_keys(*hero, !chooses);
   chose_ = chooses;
   bool& known = first<Persistent>()->keys_known;
   for (int key : {global.arriba, global.abajo, global.izquierda, global.derecha, global.saltar,

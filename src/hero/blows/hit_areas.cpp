@@ -9,6 +9,7 @@
 #include "core/words/sound_pickers.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "items/blocks/block.h"
 

@@ -6,6 +6,7 @@
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/shots/hits.h"
 

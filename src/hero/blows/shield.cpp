@@ -3,7 +3,7 @@
 #include "core/parents/enemyparent.h"
 #include "core/words/global.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "hero/shots/hits.h"
 
 template <class Gate>
@@ -14,7 +14,7 @@ void Shield<Gate>::create() {
 
 template <class Gate>
 void Shield<Gate>::step() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (hero == nullptr || global.powerup != COSTUME || !hero->isduck) return remove(*this);
   this->x = nearest(hero->x);
   this->y = nearest(hero->y);

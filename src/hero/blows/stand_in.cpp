@@ -2,6 +2,7 @@
 
 #include "engine/world/reals.h"
 #include "hero/invincibility.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 
 void Stand_in::begin(Sprite look, double speed) {

@@ -6,7 +6,7 @@
 #include "core/words/styles.h"
 #include "enemies/walkers/pyrrot.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "hero/shots/hits.h"
 
 namespace {
@@ -23,7 +23,7 @@ constexpr double kInFront = -10;
 void Breath::create() {
   sprite = spr<"spr_drovifire">;
   frame_speed = kAnimation;
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   hspeed = kBreath * (hero ? hero->direct : 1);
   alarm[AWAY] = kLeavesMouth;
 }

@@ -7,7 +7,7 @@
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/ridden/clown_explotion.h"
 
 namespace {
@@ -57,7 +57,7 @@ void Fire_clown::contacts(Contacts<Fire_clown> on) {
 
 void Fire_clown::touch_enemy(Enemyparent& enemy) {
   if (enemy.hardness >= INVULNERABLE || enemy.is<Tumbrek>()) return burst();
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   musicalscale(hero ? hero->hitpoint : kills_, enemy);
   make_puff(x + 8, y - 2, spr<"spr_spinthump">);
   enemy.die(*this);

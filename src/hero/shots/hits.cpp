@@ -8,7 +8,7 @@
 #include "core/words/helpers.h"
 #include "core/words/roles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ void strike(Enemyparent& enemy, Instance& blow, Sound sound) {
 
 void strike(Instance& thing) {
   auto* struck = dynamic_cast<Struck*>(&thing);
-  if (auto* hero = first<Pelto>(); struck && hero) struck->struck(*hero);
+  if (auto* hero = first<Hero>(); struck && hero) struck->struck(*hero);
 }
 
 void push_bomb(const Instance& hitter, Instance& bomb, double rise) {
@@ -56,7 +56,7 @@ void push_bomb(const Instance& hitter, Instance& bomb, double rise) {
 
 void light_bomb(Enemyparent& walker) {
   auto* bomb = as<Holdparent>(make_kind<Pyrrot_hold>(walker.x - 8, walker.y));
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (bomb && hero) {
     push_bomb(*hero, *bomb, global.bg_level == "underwater" ? kBombRiseInSea : kBombRise);
     bomb->key = walker.key;

@@ -10,6 +10,7 @@
 #include "core/remains/enemy_dead.h"
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/shots/hits.h"
 #include "items/effects/effects.h"

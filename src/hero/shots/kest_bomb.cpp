@@ -8,7 +8,7 @@
 #include "core/words/sound_pickers.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -155,21 +155,21 @@ void Kest_bomb::end_step() {
   if (!held) return ride(1);
   swimming = false;
   vspeed = 0;
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr) return go_with_figure();
   x = hero->x;
   y = hero->y + 1;
   visible = true;
   if (keys.held(global.lanzar_agarrar) && global.powerup == COSTUME) {
-    hero->holding = Pelto::CARRYING;
-  } else if (hero->disablecontrols == Pelto::ENABLED) {
+    hero->holding = Hero::CARRYING;
+  } else if (hero->disablecontrols == Hero::ENABLED) {
     let_go(*hero);
     release();
   }
 }
 
 void Kest_bomb::release() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr) return;
   snd<"snd_ORVO_kest_throw">.play();
   hero->kick_pose();

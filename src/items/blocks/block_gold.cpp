@@ -3,7 +3,7 @@
 #include "core/words/helpers.h"
 #include "engine/sound/sound.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "items/blocks/theme_looks.h"
 
 namespace {
@@ -43,7 +43,7 @@ void Block_gold::burst() {
   remove(*this);
 }
 
-void Block_gold::struck(Pelto& hero) {
+void Block_gold::struck(Hero& hero) {
   auto* helmet = dynamic_cast<CoinStore*>(make_kind<Brickhelmet>(hero.x, hero.y + 8));
   if (helmet == nullptr) return bump_by_head();
   helmet->limit_coins = limit_coins + kHelmetBonus;

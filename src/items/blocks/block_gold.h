@@ -9,7 +9,7 @@ class Block_gold : public Kind<Block_gold, Blockparent>, public Struck, public C
   void alarm1() override;
   void alarm4() override { cointime = 2; }
   void release_contents() override;
-  void struck(Pelto& hero) override;
+  void struck(Hero& hero) override;
 
   int cointime = 0;  // 1 while the time runs, 2 after it
   int cont_coin = 0;

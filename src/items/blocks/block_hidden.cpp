@@ -2,7 +2,7 @@
 
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "items/blocks/block.h"
 #include "items/blocks/theme_looks.h"
 
@@ -17,7 +17,7 @@ void Block_hidden::create() {
 }
 
 void Block_hidden::step() {
-  const auto* hero = touching<Pelto>({left(), bottom(), right(), bottom() + 2});
+  const auto* hero = touching<Hero>({left(), bottom(), right(), bottom() + 2});
   if (hero && hero->vspeed < 0 && more(hero->top(), bottom() + 1 + hero->vspeed))
     reveal(global.apariencia == KAVRA ? Look::question : Look::empty);
 }
@@ -34,7 +34,7 @@ void Block_hidden::touch_shell(Instance& shell) {
 
 // Not around the hero himself, whom it would hold.
 void Block_hidden::touch_spinner(Instance&) {
-  if (!meeting<Pelto>(0, 0)) reveal_by_other();
+  if (!meeting<Hero>(0, 0)) reveal_by_other();
 }
 
 void Block_hidden::reveal_by_other() {

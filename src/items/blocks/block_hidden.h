@@ -2,7 +2,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // Lets everything through until it is struck from below: then it was a question block all along.
 class Block_hidden : public Kind<Block_hidden, Instance> {

@@ -4,7 +4,7 @@
 #include "core/words/roles.h"
 #include "core/words/styles.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "items/blocks/crush.h"
 
 namespace {
@@ -24,7 +24,7 @@ void Enabledsolid::create() {
 }
 
 void Enabledsolid::step() {
-  auto* hero = touching<Pelto>(box().grown(-kDeep));
+  auto* hero = touching<Hero>(box().grown(-kDeep));
   if (hero == nullptr) return;
   be_squeezed(*hero);
 }
@@ -61,7 +61,7 @@ bool Pblock::is_solid() const { return coin_switch_plays(); }
 // --- Others ----------------------------------------------------------------------------------
 
 void Hurtsolid2::step() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr) return;
   const bool helmet = exists<Helmet>(), rides = global.drovi != NO_RIDE;
   Box zone = box();
@@ -76,11 +76,11 @@ void Hurtsolid2::step() {
 
 void Solidhold::step() {
   const Box mine = box();
-  const auto* hero = touching<Pelto>({mine.left, mine.top, mine.left + kStrip, mine.bottom});
+  const auto* hero = touching<Hero>({mine.left, mine.top, mine.left + kStrip, mine.bottom});
   if (hero && hero->hspeed > 0) {
     x -= 1;
     return;
   }
-  hero = touching<Pelto>({mine.right - kStrip, mine.top, mine.right, mine.bottom});
+  hero = touching<Hero>({mine.right - kStrip, mine.top, mine.right, mine.bottom});
   if (hero && hero->hspeed < 0) x += 1;
 }

@@ -3,7 +3,7 @@
 #include "core/level/levelmanager.h"
 #include "core/remains/shard.h"
 #include "core/words/global.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "items/blocks/crush.h"
 #include "items/blocks/theme_looks.h"
 #include "items/pickups/coin.h"
@@ -23,7 +23,7 @@ bool turned_into_coin(Brick& brick, double y) {
   return true;
 }
 
-bool crushed_by_spin(const Flipblock& brick, const Pelto& hero) {
+bool crushed_by_spin(const Flipblock& brick, const Hero& hero) {
   return global.apariencia == PELK && !brick.ready && global.powerup != SMALL &&
          global.drovi == NO_RIDE && hero.stompstyle && hero.vspeed > 0 &&
          brick.box().moved(0, -kReach * hero.vspeed).touches(hero.box());
@@ -42,7 +42,7 @@ void Flipblock::step() {
   Blockparent::step();
   if (turned_into_coin(*this, ystart)) return;
   if (meeting<Skewertrunk>(0, 0)) shatter();
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr || !crushed_by_spin(*this, *hero)) return;
   snd<"snd_break">.play();
   hero->stomp_bounce();
@@ -67,7 +67,7 @@ void Flipblock_anim::step() { turned_into_coin(*this, y); }
 void Flipblock_anim::animation_end() {
   if (flips > 0) {
     --flips;
-  } else if (!meeting<Pelto>(0, 0)) {
+  } else if (!meeting<Hero>(0, 0)) {
     make<Flipblock>(x, y).convertirse = convertirse;
     remove(*this);
   }

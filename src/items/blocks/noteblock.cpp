@@ -16,7 +16,7 @@
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "items/blocks/powerupsprout.h"
 #include "items/blocks/theme_looks.h"
 #include "items/effects/blockcoin.h"
@@ -120,7 +120,7 @@ void Noteblock::turn_at_its_ends() {
 void Noteblock::alarm1() {
   come_to_rest();
   release(downwards);
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (owes_bounce && hero && hero->box().touches(box().moved(0, -kCell))) throw_up(*hero);
   owes_bounce = false;
   alarm[4] = kRest;
@@ -131,10 +131,10 @@ void Noteblock::alarm1() {
 
 void Noteblock::meet_hero() {
   const Box mine = box();
-  auto* hero = touching<Pelto>({mine.left, mine.top - give().strip, mine.right, mine.top});
+  auto* hero = touching<Hero>({mine.left, mine.top - give().strip, mine.right, mine.top});
   if (hero == nullptr) {
     // Who jumps by himself while it dips gets his bounce at once.
-    hero = meeting<Pelto>(0, -kCell);
+    hero = meeting<Hero>(0, -kCell);
     if (!owes_bounce || !hero || hero->vspeed >= 0) return;
     owes_bounce = false;
     return throw_up(*hero);
@@ -149,11 +149,11 @@ void Noteblock::meet_hero() {
   be_borne(*hero, y + vspeed);
 }
 
-void Noteblock::throw_up(Pelto& hero) {
+void Noteblock::throw_up(Hero& hero) {
   sound(hero);
   const double speed = hero.isswim ? -kWaterBounce : -kBounce;
   const bool rises = keys.held(global.saltar);
-  if (rises || !keys.held(global.saltar_spin) || hero.holding != Pelto::FREE || !sound_spinjump())
+  if (rises || !keys.held(global.saltar_spin) || hero.holding != Hero::FREE || !sound_spinjump())
     return be_thrown(hero, speed, rises);
   sound_spinjump().restart();
   be_thrown_spinning(hero, speed);

@@ -33,7 +33,7 @@ class Noteblock : public Kind<Noteblock, Blockparent> {
   void turn_at_its_ends();
   void meet_hero();
   void launch_riders();
-  void throw_up(Pelto& hero);
+  void throw_up(Hero& hero);
   void release(bool below);
 
   bool owes_bounce = false;           // to the hero who landed on it

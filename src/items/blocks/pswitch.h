@@ -14,7 +14,7 @@ class Pswitch : public Kind<Pswitch, Holdparent, Standable>, public Struck {
 
   void press_switch();
   void press_from_below();
-  void struck(Pelto&) override { inup ? press_from_below() : press_switch(); }
+  void struck(Hero&) override { inup ? press_from_below() : press_switch(); }
 
   void collide_walls() override;
   void apply_vertical_physics() override;

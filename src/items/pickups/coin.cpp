@@ -10,7 +10,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "items/blocks/crush.h"
 #include "items/blocks/flipblock.h"
 #include "items/blocks/theme_looks.h"
@@ -108,8 +108,8 @@ void Coin::collect() {
 
 // Only the car in which the hero sits.
 void Coin::touch_clown(Instance& clown) {
-  const auto* hero = first<Pelto>();
-  if (hero && hero->inclown == Pelto::SEATED && hero->touches(clown)) collect();
+  const auto* hero = first<Hero>();
+  if (hero && hero->inclown == Hero::SEATED && hero->touches(clown)) collect();
 }
 
 void Coin::touch_carried(Holdparent& thing) {

@@ -11,7 +11,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "items/blocks/theme_looks.h"
 #include "items/pickups/coin.h"
 
@@ -103,7 +103,7 @@ void Coin_pow::sink() {
 
 void Coin_pow::contacts(Contacts<Coin_pow> on) { on.touch<Pelto>(&Coin_pow::be_taken); }
 
-void Coin_pow::be_taken(Pelto&) {
+void Coin_pow::be_taken(Hero&) {
   if (shows_one_of(*this, kPlain)) {
     sound_coin().restart();
     global.coins += 1;
@@ -154,7 +154,7 @@ void Multiveggiecoin::contacts(Contacts<Multiveggiecoin> on) {
   on.touch<Pelto>(&Multiveggiecoin::be_taken);
 }
 
-void Multiveggiecoin::be_taken(Pelto&) {
+void Multiveggiecoin::be_taken(Hero&) {
   if (vspeed < 0) return;
   snd<"snd_coin">.play();
   global.coins += 1;

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/physicsparent.h"
 
-class Pelto;
+class Hero;
 
 // Loose coins: they fall and are gone if nobody catches them in time.
 
@@ -21,7 +21,7 @@ class Coin_pow : public Kind<Coin_pow, Physicsparent> {
   int type = 10;    // what a big one is worth
 
  private:
-  void be_taken(Pelto& hero);
+  void be_taken(Hero& hero);
   void sink();
   bool has_run_out() const;  // also while it slept
 
@@ -41,5 +41,5 @@ class Multiveggiecoin : public Kind<Multiveggiecoin, Physicsparent> {
   int count = 10;  // flickers left
 
  private:
-  void be_taken(Pelto& hero);
+  void be_taken(Hero& hero);
 };

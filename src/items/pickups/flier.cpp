@@ -11,7 +11,7 @@
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/cap_pelto.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "hero/transform.h"
 #include "items/effects/effects.h"
 
@@ -41,7 +41,7 @@ void hang_from_parachute(Powerupparent& item) {
 }
 
 // Blown up he is wider and taller, and may give way a little.
-bool has_room_as_balloon(const Pelto& hero) {
+bool has_room_as_balloon(const Hero& hero) {
   constexpr Sprite kBalloon = spr<"spr_pelto_pballon">;
   const Box now = hero.box();
   Box round =
@@ -93,7 +93,7 @@ void Cap::sway_down() {
   frame = hspeed > 0 ? 2 : 1;
 }
 
-void Cap::touch_hero(Pelto& hero) {
+void Cap::touch_hero(Hero& hero) {
   if (!collectable()) return;
   award();
   int form = global.powerup;
@@ -112,7 +112,7 @@ void Cap::touch_hero(Pelto& hero) {
 }
 
 // He who is big only gets it; others change for it.
-void Cap::give_cape(Pelto& hero) {
+void Cap::give_cape(Hero& hero) {
   make<Cap_pelto>(hero.x, hero.y);
   make<Smoke_cap>(hero.x - 8, hero.y + 8);
   bool grown = global.powerup == BIG;
@@ -186,12 +186,12 @@ void Pballon::step() {
     hspeed = approach(hspeed, 0, kFriction);
 }
 
-void Pballon::touch_hero(Pelto& hero) {
+void Pballon::touch_hero(Hero& hero) {
   if (global.powerup == BALLOON || has_room_as_balloon(hero)) Powerupparent::touch_hero(hero);
 }
 
 void Pballon::transform() {
   Powerupparent::transform();
-  if (const auto* hero = first<Pelto>())
+  if (const auto* hero = first<Hero>())
     make_kind<Pelto_pballon>(hero->x, hero->y + kHeroMiddle)->visible = false;
 }

@@ -10,13 +10,13 @@ class Cap : public Kind<Cap, Powerupparent> {
   void alarm0() override;
   void alarm10() override;
   void step() override;
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
   bool ready = false;  // sways
 
  private:
   void sway_down();
-  void give_cape(Pelto& hero);
+  void give_cape(Hero& hero);
   double swing_ = 0;  // frames of its present way to and fro
 };
 
@@ -39,7 +39,7 @@ class Pballon : public Kind<Pballon, Powerupparent> {
   void create() override;
   void alarm10() override;
   void step() override;
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
   double timer = 0;  // frames
 

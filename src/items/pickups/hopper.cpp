@@ -42,7 +42,7 @@ void Hopper::step() {
 
 void Star::create() { begin(in_style<"star">(), kStarAnimation); }
 
-void Star::touch_hero(Pelto&) {
+void Star::touch_hero(Hero&) {
   if (!collectable()) return;
   award();
   gain_star_power(x, y);

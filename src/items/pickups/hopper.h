@@ -36,7 +36,7 @@ class Hammersuit : public Kind<Hammersuit, Powerupparent, Hopper> {
 class Star : public Kind<Star, Powerupparent, Hopper> {
  public:
   void create() override;
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
  protected:
   Hop hop() const override { return {4, 5.125, 0}; }

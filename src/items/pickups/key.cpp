@@ -9,7 +9,7 @@
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "hero/poses.h"
 
 namespace {
@@ -66,7 +66,7 @@ void Key::contacts(Contacts<Key> on) {
   on.touch<Enemyparent_held>(&Key::touch_carried);
 }
 
-void Key::touch_hero(Pelto& hero) {
+void Key::touch_hero(Hero& hero) {
   if (!can_be_taken()) return break_key(&hero);
   jingle();
   sparkle(x, y, 0.21);
@@ -121,7 +121,7 @@ void Key_appear::come() {
       y = there->y + kHands;
       return;
     }
-  if (const auto* hero = first<Pelto>()) move_towards(hero->x, hero->y + kHands, kSpeed);
+  if (const auto* hero = first<Hero>()) move_towards(hero->x, hero->y + kHands, kSpeed);
 }
 
 void Key_appear::contacts(Contacts<Key_appear> on) {
@@ -161,7 +161,7 @@ void Key_fallow::go_behind(const Instance& leader, double leader_depth, bool mov
 }
 
 void Key_fallow::step() {
-  if (const auto* hero = first<Pelto>()) {
+  if (const auto* hero = first<Hero>()) {
     const Instance* cover = world.first(::kind<Drovi2>);
     if (cover == nullptr) cover = world.first(::kind<Pelto_pballon>);
     go_behind(*hero, cover ? cover->depth : hero->depth, !same(hero->hspeed, 0));

@@ -5,7 +5,7 @@
 #include "engine/world/kind_registry.h"
 
 class Holdparent;
-class Pelto;
+class Hero;
 
 // Keys open locked doors. The hero can carry as many as the level has of those; one more shatters.
 class Key : public Kind<Key, Instance> {
@@ -16,7 +16,7 @@ class Key : public Kind<Key, Instance> {
   void break_key(Instance* hitter);
 
  private:
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
   void pop_up(Instance& hitter);  // and comes to the hero by itself
   void touch_carried(Holdparent& thing);
 };

@@ -56,7 +56,7 @@ void Mushroom::touch_block(Blockparent& block) {
   hop_off(block, kCeilings, by_style<Sprite>({}, spr<"spr_KAVRA_smoke_flag">));
 }
 
-void Mushroom::touch_hero(Pelto&) {
+void Mushroom::touch_hero(Hero&) {
   if (!collectable()) return;
   award();
   if (global.powerup == SMALL) {

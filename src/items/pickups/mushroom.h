@@ -10,7 +10,7 @@ class Mushroom : public Kind<Mushroom, Powerupparent> {
 
   void collide_walls() override;
   void touch_block(Blockparent& block) override;
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
   int delay = 0;  // frames until it may leap at a wall again
 

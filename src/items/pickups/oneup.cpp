@@ -10,7 +10,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -80,7 +80,7 @@ void Oneup::collide_walls() {
 
 void Oneup::touch_block(Blockparent& block) { hop_off(block, kCeilings); }
 
-void Oneup::touch_hero(Pelto& hero) {
+void Oneup::touch_hero(Hero& hero) {
   if (!collectable()) return;
   if (rotten) return poison(hero);
   by_style(snd<"snd_TESK_1up">, snd<"snd_TESK_1up">, snd<"snd_1up">, snd<"snd_KAVRA_1up_original">)
@@ -89,13 +89,13 @@ void Oneup::touch_hero(Pelto& hero) {
   remove(*this);
 }
 
-void Oneup::poison(Pelto& hero) {
+void Oneup::poison(Hero& hero) {
   if (exists<Invincibility>()) {
     sound_kick().play();
     make<Score>(x - 8, y).award(kStarredPoints);
     return vanish();
   }
-  if (hero.invincible != Pelto::VULNERABLE) return;
+  if (hero.invincible != Hero::VULNERABLE) return;
   make_puff(hero.x, hero.y, spr<"spr_smoke_rotten">).depth = kInFront;
   make_kind<Rotten_signal>(hero.x, hero.y);
   hero.take_hit();

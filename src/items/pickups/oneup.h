@@ -12,7 +12,7 @@ class Oneup : public Kind<Oneup, Powerupparent> {
 
   void collide_walls() override;
   void touch_block(Blockparent& block) override;
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
   bool rotten = false;
   bool charge = false;  // chases him
@@ -23,5 +23,5 @@ class Oneup : public Kind<Oneup, Powerupparent> {
  private:
   void chase();
   void throb();
-  void poison(Pelto& hero);
+  void poison(Hero& hero);
 };

@@ -6,6 +6,7 @@
 #include "core/words/global.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -104,6 +105,6 @@ void Kest::step() {
 
 void Kest::transform() {
   Powerupparent::transform();
-  if (auto* hero = first<Pelto>()) put_on_costume(*hero);
+  if (auto* hero = first<Hero>()) put_on_costume(*hero);
   ask_for_music(COSTUME_MUSIC);
 }

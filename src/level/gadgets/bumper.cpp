@@ -9,7 +9,7 @@
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -73,7 +73,7 @@ void Bumper::ring() {
   ready_ = SWELLS;
 }
 
-void Bumper::throw_hero(Pelto& hero) {
+void Bumper::throw_hero(Hero& hero) {
   ring();
   const Throw& thrown = floating_theme() ? kSlowHero : kHero;
   hero.hspeed = push_aside(*this, hero.x, hero.y + kMiddle);

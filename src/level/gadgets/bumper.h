@@ -2,7 +2,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // A round drum that throws him, and the clown's car, away from its middle.
 class Bumper : public Kind<Bumper, Instance> {
@@ -14,7 +14,7 @@ class Bumper : public Kind<Bumper, Instance> {
   static void contacts(Contacts<Bumper> on);
 
  private:
-  void throw_hero(Pelto& hero);
+  void throw_hero(Hero& hero);
   void throw_car(Instance& car);
   void ring();
 

@@ -19,7 +19,7 @@
 #include "engine/world/reals.h"
 #include "hazards/muncher.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "level/gadgets/spring_land.h"
 #include "mounts/carried/shell.h"
 #include "mounts/carried/snow_ball.h"
@@ -71,7 +71,7 @@ double leap(double swing) {
 
 double hang() { return global.apariencia != KAVRA ? kHangs : global.powerup == SMALL ? 6 : 2; }
 
-Box flank(const Pelto& hero, int way) {
+Box flank(const Hero& hero, int way) {
   const Box box = hero.box();
   const double edge = way > 0 ? box.right : box.left - 1;
   return {edge, box.top + 4, edge + 1, box.bottom - 1};
@@ -103,12 +103,12 @@ void Claw::step() {
   chain_.step();
   x = chain_.hook().x;
   y = chain_.hook().y;
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hold == HERO && hero != nullptr) meet_walls(*hero);
 }
 
 void Claw::end_step() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hold == HERO) {
     if (hero == nullptr)
       hold = EMPTY;
@@ -123,13 +123,13 @@ void Claw::end_step() {
 
 // --- The hero --------------------------------------------------------------------------------
 
-bool Claw::can_catch(const Pelto& hero) const {
-  return ready_ != NOTHING && hero.inclown == Pelto::ON_FOOT && global.powerup != BALLOON &&
+bool Claw::can_catch(const Hero& hero) const {
+  return ready_ != NOTHING && hero.inclown == Hero::ON_FOOT && global.powerup != BALLOON &&
          touches(hero) && !is_in(kSolidWalls) && !touching<Bumper>(box()) &&
          fits(hero, hero.x, std::fmin(hero.y, y - hang()));
 }
 
-void Claw::catch_hero(Pelto& hero) {
+void Claw::catch_hero(Hero& hero) {
   sound_clawin().restart();
   hold = HERO;
   Claw_chain::Knot& hook = chain_.hook();
@@ -137,7 +137,7 @@ void Claw::catch_hero(Pelto& hero) {
   if (more(hero.y, y + 4)) hook.y = hero.y + hang();
   hook.xspeed = bounded(hero.hspeed);
 
-  be_caught(hero, Pelto::CLAWED);
+  be_caught(hero, Hero::CLAWED);
 }
 
 void Claw::let_go() {
@@ -149,11 +149,11 @@ void Claw::let_go_of_hero(int rest) {
   ready_ = NOTHING;
   alarm[0] = rest;
   hold = EMPTY;
-  if (auto* hero = first<Pelto>()) be_let_go(*hero);
+  if (auto* hero = first<Hero>()) be_let_go(*hero);
 }
 
 // What he runs into while he swings.
-void Claw::meet_walls(Pelto& hero) {
+void Claw::meet_walls(Hero& hero) {
   double& speed = chain_.hook().xspeed;
   for (int way : {1, -1}) {
     const Box beside = flank(hero, way);
@@ -174,7 +174,7 @@ void Claw::meet_walls(Pelto& hero) {
     let_go_of_hero(kRest);
 }
 
-void Claw::swing(Pelto& hero) {
+void Claw::swing(Hero& hero) {
   if (global.powerup == BALLOON) {
     be_let_go(hero);
     hold = EMPTY;
@@ -186,14 +186,14 @@ void Claw::swing(Pelto& hero) {
   read_keys(hero);
 }
 
-bool Claw::fits(const Pelto& hero, double to_x, double to_y) const {
+bool Claw::fits(const Hero& hero, double to_x, double to_y) const {
   Box body = hero.box().moved(to_x - hero.x, to_y - hero.y);
   body.bottom -= 1;  // he may hang right over the floor
   return !touching_any(hero, kSolidWalls, body);
 }
 
 // It follows him where there is no room for him.
-void Claw::pin(Pelto& hero) {
+void Claw::pin(Hero& hero) {
   be_held(hero);
   if (fits(hero, x, y - hang())) {
     hero.x = x;
@@ -206,7 +206,7 @@ void Claw::pin(Pelto& hero) {
   hook.xspeed = hook.yspeed = 0;
 }
 
-void Claw::read_keys(Pelto& hero) {
+void Claw::read_keys(Hero& hero) {
   double& speed = chain_.hook().xspeed;
   const int way = keys.held(global.derecha) - keys.held(global.izquierda);
   if (way != 0 && !touching_any(hero, families<Solid, Bumper>, flank(hero, way)))
@@ -214,7 +214,7 @@ void Claw::read_keys(Pelto& hero) {
 
   const bool jumps = keys.pressed(global.saltar), spins = keys.pressed(global.saltar_spin);
   const bool can_spin = (global.apariencia == PELK || global.apariencia == KAVRA) &&
-                        hero.holding == Pelto::FREE && global.drovi == NO_RIDE;
+                        hero.holding == Hero::FREE && global.drovi == NO_RIDE;
   const Box body = hero.box();
   const Instance* floor =
       touching_any(hero, families<Solidtop, Physicssolid, Bullezorb_base>,
@@ -294,7 +294,7 @@ void Claw::keep_thing() {
   thing->y = y + posy_;
   thing->hspeed = thing->vspeed = thing->gravity = 0;
 
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   const bool below =
       hero != nullptr && more(hero->y + kMiddle, y) && less(std::abs(hero->x - x), kReach);
   const bool blocked =

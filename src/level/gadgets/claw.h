@@ -4,7 +4,7 @@
 #include "engine/world/kind_registry.h"
 #include "level/gadgets/claw_chain.h"
 
-class Pelto;
+class Hero;
 class Physicsparent;
 
 // A hook on a chain that catches what touches it. The hero swings on it with the arrow keys, and
@@ -25,13 +25,13 @@ class Claw : public Kind<Claw, Instance>, public Grabbing {
  private:
   bool is_in(Families solids) const;
 
-  void swing(Pelto& hero);
-  bool fits(const Pelto& hero, double x, double y) const;
-  void pin(Pelto& hero);
-  void meet_walls(Pelto& hero);
-  void read_keys(Pelto& hero);
-  bool can_catch(const Pelto& hero) const;
-  void catch_hero(Pelto& hero);
+  void swing(Hero& hero);
+  bool fits(const Hero& hero, double x, double y) const;
+  void pin(Hero& hero);
+  void meet_walls(Hero& hero);
+  void read_keys(Hero& hero);
+  bool can_catch(const Hero& hero) const;
+  void catch_hero(Hero& hero);
 
   void catch_something();
   bool can_catch(const Physicsparent& thing) const;

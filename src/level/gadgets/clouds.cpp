@@ -9,7 +9,7 @@
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -82,7 +82,7 @@ void Bouncycloud::create() {
 
 void Bouncycloud::step() {
   swing();
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr || hero->vspeed < 0) return;
   // He may be in it already: one frame of his fall is longer than the strip.
   const Box mine = box(), strip{mine.left, mine.top - kOver, mine.right, mine.top + hero->vspeed};
@@ -108,7 +108,7 @@ void Bouncycloud::swing() {
   }
 }
 
-void Bouncycloud::throw_up(Pelto& hero) {
+void Bouncycloud::throw_up(Hero& hero) {
   ready = STRETCHES;
   scale = 1;
   if (global.apariencia == KAVRA) {

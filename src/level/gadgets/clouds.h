@@ -1,7 +1,7 @@
 #pragma once
 #include "core/words/solids.h"
 
-class Pelto;
+class Hero;
 
 // Clouds that one walks on, and clouds that throw one up.
 
@@ -24,7 +24,7 @@ class Bouncycloud : public Kind<Bouncycloud, Instance> {
  private:
   enum { RESTS, STRETCHES, SHRINKS };
   void swing();
-  void throw_up(Pelto& hero);
+  void throw_up(Hero& hero);
 
   int ready = RESTS;
   double index = 0;  // the frame drawn

@@ -7,7 +7,7 @@
 #include "core/remains/shard.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "items/effects/effects.h"
 
 namespace {
@@ -60,7 +60,7 @@ void Icicle::alarm2() {
 
 void Icicle::step() {
   if (delio) return;
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (hero != nullptr && !caer) watch(*hero);
   vspeed = std::min(vspeed.get(), is_slowed(y, kDiveDepth) ? kFastestInWater : kFastest);
   if (rot_) shake();
@@ -75,8 +75,8 @@ void Icicle::end_step() { mytop_.follow(x - kHalf, y); }
 
 // --- It falls --------------------------------------------------------------------------------
 
-void Icicle::watch(const Pelto& hero) {
-  const bool stands = hero.state < Pelto::AIRBORNE && less(hero.bottom(), yprevious + kFeet) &&
+void Icicle::watch(const Hero& hero) {
+  const bool stands = hero.state < Hero::AIRBORNE && less(hero.bottom(), yprevious + kFeet) &&
                       hero.box().touches({left(), top() - kFeet, right(), top() + kFeet - 1});
   const bool above = less(y, hero.y) && more(y, hero.y - kUnder);
   const double beside = std::abs(hero.x - x);
@@ -114,9 +114,9 @@ void Icicle::land(Instance& floor) {
   if (vspeed > 0 && gravity > 0 && !mytop_.is(floor)) break_apart();
 }
 
-void Icicle::touch_hero(Pelto& hero) {
+void Icicle::touch_hero(Hero& hero) {
   const bool on_top = less(hero.bottom(), top() - vspeed + kFeet) && hero.vspeed >= 0;
-  if (delio || on_top || hero.invincible != Pelto::VULNERABLE) return;
+  if (delio || on_top || hero.invincible != Hero::VULNERABLE) return;
   hero.take_hit();
   if (breaks_on_him()) break_apart();
 }

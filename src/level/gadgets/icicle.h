@@ -30,11 +30,11 @@ class Icicle : public Kind<Icicle, Instance>, public Brittle {
   virtual bool breaks_on_him() const { return true; }
 
  private:
-  void watch(const Pelto& hero);
+  void watch(const Hero& hero);
   void shake();
   void vanish();
   void land(Instance& floor);
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
 
   Top mytop_;         // to stand on
   bool rot_ = false;  // shakes

@@ -6,7 +6,7 @@
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "level/land/sizable.h"
 
 namespace {
@@ -95,8 +95,8 @@ void Plataforma_blue::hover() {
 }
 
 bool Plataforma_blue::is_stood_on() const {
-  const auto* hero = first<Pelto>();
-  return hero != nullptr && hero->state < Pelto::AIRBORNE && less(hero->y, y - kFeet) &&
+  const auto* hero = first<Hero>();
+  return hero != nullptr && hero->state < Hero::AIRBORNE && less(hero->y, y - kFeet) &&
          hero->box().touches({left(), top() - kReach, right(), top() + kReach});
 }
 

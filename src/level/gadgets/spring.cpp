@@ -8,7 +8,7 @@
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -42,15 +42,15 @@ void Spring::draw(Canvas& canvas) {
   draw_gear(canvas);
 }
 
-void Spring::be_taken(Pelto& hero) {
+void Spring::be_taken(Hero& hero) {
   shed();
   Holdparent::be_taken(hero);
 }
 
 // --- The hero --------------------------------------------------------------------------------
 
-void Spring::touch_hero(Pelto& hero) {
-  const bool dives = hero.groundpount != Pelto::NO_STRIKE;
+void Spring::touch_hero(Hero& hero) {
+  const bool dives = hero.groundpount != Hero::NO_STRIKE;
   if (held || ready != AT_REST || hero.vspeed <= 0 ||
       !(dives || less(hero.bottom(), yprevious + kFeet)) || ceiling_above(*this) ||
       touching<Onewaygate_bottom>({left(), top() - 1, right(), top()}))
@@ -64,17 +64,17 @@ void Spring::touch_hero(Pelto& hero) {
 
 void Spring::end_step() {
   Holdparent::end_step();
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr || held || ready != PRESSED) return;
   at_least(frame, kLaunched) ? launch(*hero) : press(*hero);
 }
 
-void Spring::press(Pelto& hero) {
+void Spring::press(Hero& hero) {
   be_held(hero);
   hero.y = y + kSinks * frame - kStands;
 }
 
-void Spring::launch(Pelto& hero) {
+void Spring::launch(Hero& hero) {
   ready = LAUNCHED;
   const bool high = keys.held(global.saltar) || keys.held(global.saltar_spin);
   if (global.apariencia == KAVRA && high)

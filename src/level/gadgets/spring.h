@@ -11,16 +11,16 @@ class Spring : public Kind<Spring, Holdparent, Aloft<Holdparent>> {
   void draw(Canvas& canvas) override;
   static void contacts(Contacts<Spring> on);
 
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
   bool can_be_taken() const override { return ready == AT_REST; }
 
   enum State { AT_REST, PRESSED, LAUNCHED } ready = AT_REST;  // by the hero
 
  protected:
-  void be_taken(Pelto& hero) override;
+  void be_taken(Hero& hero) override;
 
  private:
-  void press(Pelto& hero);
-  void launch(Pelto& hero);
+  void press(Hero& hero);
+  void launch(Hero& hero);
   void throw_thing(Physicsparent& thing);
 };

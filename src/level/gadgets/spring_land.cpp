@@ -9,7 +9,7 @@
 #include "core/words/styles.h"
 #include "enemies/walkers/shell_held.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/carried/block_pow_hold.h"
 #include "mounts/carried/shell.h"
 #include "mounts/ridden/clown.h"
@@ -67,7 +67,7 @@ void Spring_land::step() {
 
 void Spring_land::end_step() {
   mytop_.follow(x, y);
-  if (auto* hero = first<Pelto>()) throw_hero(*hero);
+  if (auto* hero = first<Hero>()) throw_hero(*hero);
 }
 
 // --- Whom it throws --------------------------------------------------------------------------
@@ -79,7 +79,7 @@ bool Spring_land::has_room(int way) const {
          !(way > 0 && touching<Onewaygate_right>(beside));
 }
 
-void Spring_land::throw_hero(Pelto& hero) {
+void Spring_land::throw_hero(Hero& hero) {
   auto is_at = [&](double from, double to) {
     return hero.box().touches({from, top() + kShoulder, to, bottom()});
   };

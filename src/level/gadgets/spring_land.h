@@ -3,7 +3,7 @@
 #include "core/parents/piled.h"
 #include "core/parents/platform_parent.h"
 
-class Pelto;
+class Hero;
 
 // The sideways spring: its top is for standing, its sides throw back whatever touches them. Dropped
 // on another one it stays there, and the pile moves as one.
@@ -21,7 +21,7 @@ class Spring_land
   void spring_bounce();
 
  private:
-  void throw_hero(Pelto& hero);
+  void throw_hero(Hero& hero);
   void throw_thing(Physicsparent& thing);
   bool has_room(int way) const;
 

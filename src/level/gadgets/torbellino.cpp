@@ -10,7 +10,7 @@
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -143,7 +143,7 @@ void Bortice::lift(Physicsparent& thing) {
   blow(thing, thing.is<Clown>() ? kCars : kThings, y);
 }
 
-void Bortice::lift_hero(Pelto& hero) {
+void Bortice::lift_hero(Hero& hero) {
   be_blown(hero);
   if (hero.vspeed >= 0) {
     hero.vspeed -= kHeroBrake;

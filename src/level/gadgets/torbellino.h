@@ -2,7 +2,7 @@
 #include "core/parents/physicsparent.h"
 
 class Bortice;
-class Pelto;
+class Hero;
 
 // A whirlwind that walks to and fro on its ground, with a draught above it that lifts things.
 class Torbellino : public Kind<Torbellino, Physicsparent> {
@@ -33,5 +33,5 @@ class Bortice : public Kind<Bortice, Instance> {
 
  private:
   void lift(Physicsparent& thing);
-  void lift_hero(Pelto& hero);
+  void lift_hero(Hero& hero);
 };

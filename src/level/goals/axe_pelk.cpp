@@ -12,7 +12,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "hero/pelto_pballon.h"
 #include "hero/transform.h"
 #include "level/goals/ending.h"
@@ -74,7 +74,7 @@ void Axe_pelk::removed() {
 
 void Axe_pelk::contacts(Contacts<Axe_pelk> on) { on.touch<Pelto>(&Axe_pelk::touch_hero); }
 
-void Axe_pelk::touch_hero(Pelto& hero) {
+void Axe_pelk::touch_hero(Hero& hero) {
   if (!goal_is_open() || caer != WAITS || exists<Pelto_transform2>()) return;
   caer = SWINGS;
   collapse_enemies();

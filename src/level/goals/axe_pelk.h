@@ -5,7 +5,7 @@
 
 class Castle_floor;
 class Enemyparent;
-class Pelto;
+class Hero;
 
 // The end of a castle: an axe that cuts the bridge before it, and with it falls whoever stands
 // there. It builds the bridge and the castle behind it, too.
@@ -31,7 +31,7 @@ class Axe_pelk : public Kind<Axe_pelk, Instance> {
   bool cadena = false;  // the chain is cut
 
  private:
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
   void strike();
 
   Ref<Solid> soporte_;

@@ -7,7 +7,6 @@
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/pelto_moves.h"
-#include "hero/peltou.h"
 #include "level/goals/ending.h"
 #include "level/goals/goal.h"
 #include "level/goals/player_goal_kavra.h"
@@ -91,7 +90,7 @@ void Flagpole::alarm1() { alarm[TALLY] = count_time(); }
 
 void Flagpole::contacts(Contacts<Flagpole> on) { on.touch<Pelto>(&Flagpole::touch_hero); }
 
-void Flagpole::touch_hero(Pelto& hero) {
+void Flagpole::touch_hero(Hero& hero) {
   if (!goal_is_open() || (global.condiciones && !check)) return;
   if (riding()) get_off(hero);  // nothing of that climbs a pole
   Player_goal_orvo1& figure = replace(hero);
@@ -101,7 +100,7 @@ void Flagpole::touch_hero(Pelto& hero) {
   remove(hero);
 }
 
-Player_goal_orvo1& Flagpole::replace(Pelto& hero) {
+Player_goal_orvo1& Flagpole::replace(Hero& hero) {
   const bool from_right = more(hero.x, x) && hero.hspeed < 0;
   const bool block = (from_right || modern()) &&
                      at<Solid>(x - (from_right ? kBlockLeft : 0), y + kBlockDown) != nullptr;

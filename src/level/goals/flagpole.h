@@ -3,7 +3,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 class Player_goal_orvo1;
 
 // The pole on a block, with a flag at its top. Whoever touches it slides down, and gets points by
@@ -26,8 +26,8 @@ class Flagpole : public Kind<Flagpole, Instance> {
   bool check = false;  // armed: has stood for a moment
 
  private:
-  void touch_hero(Pelto& hero);
-  Player_goal_orvo1& replace(Pelto& hero);
+  void touch_hero(Hero& hero);
+  Player_goal_orvo1& replace(Hero& hero);
   void award_flag_points(double height);
 
   Ref<ORVO_flag> flag_;

@@ -3,7 +3,7 @@
 #include "core/level/levelmanager.h"
 #include "core/parents/score.h"
 #include "core/words/global.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "level/goals/ending.h"
 #include "level/goals/goal.h"
 #include "level/goals/player_goal_tesk.h"
@@ -37,7 +37,7 @@ void Goalcard::alarm3() { alarm[TALLY] = count_time(); }
 
 void Goalcard::contacts(Contacts<Goalcard> on) { on.touch<Pelto>(&Goalcard::touch_hero); }
 
-void Goalcard::touch_hero(Pelto& hero) {
+void Goalcard::touch_hero(Hero& hero) {
   if (ready || !goal_is_open()) return;
   auto& figure = make<Player_goal_tesk>(hero.x, hero.y);
   figure.vspeed = hero.vspeed;

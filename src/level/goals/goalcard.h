@@ -2,7 +2,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // A box whose card changes. What it shows when the hero touches it flies up to him: the last one is
 // an extra life.
@@ -20,7 +20,7 @@ class Goalcard : public Kind<Goalcard, Instance> {
   bool ready = false;  // taken
 
  private:
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
   void card_collected();
 };
 

@@ -7,7 +7,7 @@
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "level/goals/ending.h"
 #include "level/goals/player_goal_pelk.h"
 
@@ -55,7 +55,7 @@ void Goalgate::removed() {
 
 void Goalgate::step() {
   sprite = posts();
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr || !tape || !goal_is_open()) return;
   const bool between = at_least(hero->x, x + kPassFrom) && !more(hero->x, x + kPassTo);
   const bool high = at_least(hero->y + kReach, y) && !more(hero->y, y + kHigh);
@@ -93,7 +93,7 @@ void Goalgate_tape::contacts(Contacts<Goalgate_tape> on) {
   on.touch<Pelto>(&Goalgate_tape::touch_hero);
 }
 
-void Goalgate_tape::break_tape(Pelto& hero) {
+void Goalgate_tape::break_tape(Hero& hero) {
   play_in_level(snd<"bgm_pelkclear">);
   if (auto* gate = first<Goalgate>()) gate->end_level();
   if (bonus) award_height(hero);
@@ -109,7 +109,7 @@ void Goalgate_tape::break_tape(Pelto& hero) {
   remove(*this);
 }
 
-void Goalgate_tape::award_height(const Pelto& hero) {
+void Goalgate_tape::award_height(const Hero& hero) {
   const Band* band = std::ranges::find_if(
       kBands, [&](const Band& each) { return less(hero.y + kReach, ystart + each.down); });
   auto& score = make<Score>(x - 8, y);

@@ -2,7 +2,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // Two posts with a ribbon that goes up and down between them. Who has touched the ribbon gets the
 // more for it the higher he passes.
@@ -47,11 +47,11 @@ class Goalgate_tape : public Kind<Goalgate_tape, Instance> {
   void draw(Canvas& canvas) override;
   static void contacts(Contacts<Goalgate_tape> on);
 
-  void break_tape(Pelto& hero);
+  void break_tape(Hero& hero);
 
   bool bonus = false;  // he has touched it
 
  private:
-  void touch_hero(Pelto&) { bonus = true; }
-  void award_height(const Pelto& hero);
+  void touch_hero(Hero&) { bonus = true; }
+  void award_height(const Hero& hero);
 };

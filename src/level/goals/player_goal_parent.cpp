@@ -35,7 +35,7 @@ void Player_goal_parent::end_attempt() {
   take_shape();
   frame_speed = 0;
   depth = kInFront;
-  yview = y + Pelto::kHeight;
+  yview = y + Hero::kHeight;
   global.checkpointroom = nullptr;
   global.pink_coins = 0;
   global.pink_coin = {};

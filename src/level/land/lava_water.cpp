@@ -83,7 +83,7 @@ void Lava_water::step() {
   choose_liquid_sprite();
   animate();
   if (exists<Player_goal_parent>()) bajar = true;
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr) return;
   if (mytopid) {
     mytopid->x = x;
@@ -110,7 +110,7 @@ void Lava_water::animate() {
 }
 
 // The worn bone shell floats, unless something solid takes him off.
-bool Lava_water::can_carry(const Pelto& hero) const {
+bool Lava_water::can_carry(const Hero& hero) const {
   Box body = hero.box(), feet{body.left, body.bottom - 1, body.right, body.bottom + 1};
   Box above{body.left, body.top - kHeadRoom, body.right, body.top};
   bool sinks = vspeed > 0, rises = vspeed < 0;
@@ -119,17 +119,17 @@ bool Lava_water::can_carry(const Pelto& hero) const {
       rises && (touching_any(hero, kSolids, above) || hero.touching<Onewaygate_bottom>(above));
   if ((stands && (sinks || (rises && more(y, hero.y + kLeftBehind)))) || blocked) return false;
   Box band{body.left, y - kBandAbove, body.right, y + kBandBelow};
-  return body.touches(band) && less(hero.y, y - kLowestRider) && hero.state < Pelto::AIRBORNE &&
-         hero.inclown != Pelto::CLAWED;
+  return body.touches(band) && less(hero.y, y - kLowestRider) && hero.state < Hero::AIRBORNE &&
+         hero.inclown != Hero::CLAWED;
 }
 
-void Lava_water::carry(Pelto& hero) {
+void Lava_water::carry(Hero& hero) {
   if (Vehicle* sinking = ridden_vehicle()) sinking->inpelto = Vehicle::EMPTY;
   if (auto* shell = dynamic_cast<Mount*>(world.first(::kind<Tobbel_ossel>)))
     shell->gran_golpe = false;
   carries_ = true;
   be_floated(hero);
-  hero.y = std::ceil(y - Pelto::kHeight + vspeed);
+  hero.y = std::ceil(y - Hero::kHeight + vspeed);
 }
 
 // --- How it moves ----------------------------------------------------------------------------

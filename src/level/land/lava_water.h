@@ -1,7 +1,7 @@
 #pragma once
 #include "core/words/solids.h"
 
-class Pelto;
+class Hero;
 
 // The liquid that fills a level from below: lava, poison or water, as the theme wants it. Its y is
 // the surface. It rests at one line, or rises to another, waits, sinks back and waits.
@@ -29,8 +29,8 @@ class Lava_water : public Kind<Lava_water, Instance> {
   enum Phase { LOW, RISES, WAITS_HIGH, HIGH, SINKS, WAITS_LOW } up_down_ = LOW;
 
   void animate();
-  bool can_carry(const Pelto& hero) const;
-  void carry(Pelto& hero);
+  bool can_carry(const Hero& hero) const;
+  void carry(Hero& hero);
   void drain(double line);  // down to a row's upper edge
   void move_on();
   void wait(Phase phase);

@@ -5,7 +5,7 @@
 #include "core/words/rooms.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "level/land/ground.h"
 
 namespace {
@@ -60,7 +60,7 @@ void Modelbgo::create() {
 
 void Modelbgo::contacts(Contacts<Modelbgo> on) { on.touch<Pelto>(&Modelbgo::hold); }
 
-void Modelbgo::hold(Pelto& hero) {
+void Modelbgo::hold(Hero& hero) {
   hero.gravity = hero.hspeed = hero.vspeed = 0;
   crouch(hero);
 }

@@ -2,7 +2,7 @@
 #include "core/words/solids.h"
 #include "level/land/sizable.h"
 
-class Pelto;
+class Hero;
 
 // What a level's land is made of while it is played. None of it is animated.
 
@@ -27,7 +27,7 @@ class Modelbgo : public Kind<Modelbgo, Instance> {
   static void contacts(Contacts<Modelbgo> on);
 
  private:
-  void hold(Pelto& hero);
+  void hold(Hero& hero);
 };
 
 // A decoration on the ground.

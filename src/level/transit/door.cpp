@@ -8,7 +8,8 @@
 #include "core/words/styles.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/handling.h"
+#include "hero/hero.h"
 #include "level/transit/doorpelto.h"
 
 namespace {
@@ -71,21 +72,21 @@ void Doorway::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y); }
 // --- In and out ------------------------------------------------------------------------------
 
 void Doorway::step() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr || !keys.held(global.arriba) || !is_usable() || !is_before(*hero)) return;
   take_in(*hero);
   open();
 }
 
-bool Doorway::is_before(const Pelto& hero) const {
+bool Doorway::is_before(const Hero& hero) const {
   const double above = y - hero.y, aside = hero.x - x;
-  return other_ && !refuses_ && hero.state < Pelto::AIRBORNE && hero.inclown == Pelto::ON_FOOT &&
+  return other_ && !refuses_ && hero.state < Hero::AIRBORNE && hero.inclown == Hero::ON_FOOT &&
          hero.box().touches(box()) && more(above, kLeastAbove) && less(above, kMostAbove) &&
          at_least(aside, 0) && at_most(aside, 2 * kMiddle) &&
          hero_fits(other_->x + kMiddle, other_->y - kHeroAbove);
 }
 
-void Doorway::take_in(Pelto& hero) {
+void Doorway::take_in(Hero& hero) {
   if (Levelmanager* manager = level()) {
     time_blow_ = manager->alarm[kTimer];
     manager->alarm[kTimer] = 0;
@@ -156,7 +157,7 @@ void Locked_door::create() {
 void Locked_door::step() {
   swing();
   if (lock != LOCKED) return Doorway::step();
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr || !is_before(*hero)) return;
   if (global.keys > 0 && keys.held(global.arriba))
     unlock(*hero);
@@ -192,7 +193,7 @@ void Locked_door::swing() {
   }
 }
 
-void Locked_door::unlock(Pelto& hero) {
+void Locked_door::unlock(Hero& hero) {
   take_in(hero);
   spend_key();
   glitter(*this);

@@ -3,7 +3,7 @@
 #include "engine/world/kind_registry.h"
 
 class Doorpelto;
-class Pelto;
+class Hero;
 
 // One of two doors that lead to each other. Its place is the corner of its lower cell.
 class Doorway : public Instance {
@@ -29,8 +29,8 @@ class Doorway : public Instance {
   virtual bool is_usable() const { return true; }
 
   void show(State next, Sprite picture, double speed);
-  bool is_before(const Pelto& hero) const;  // who could go in now, and out at the other side
-  void take_in(Pelto& hero);
+  bool is_before(const Hero& hero) const;  // who could go in now, and out at the other side
+  void take_in(Hero& hero);
   Doorway* other() const { return other_.get(); }
 
  private:
@@ -70,7 +70,7 @@ class Locked_door : public Doorway {
   Looks looks() const override;
   bool is_usable() const override { return lock == UNLOCKED; }
   void refuse();
-  void unlock(Pelto& hero);
+  void unlock(Hero& hero);
   void be_unlocked();
   void swing();
 

@@ -2,8 +2,8 @@
 
 #include "core/level/levelmanager.h"
 #include "core/words/global.h"
+#include "hero/hero.h"
 #include "hero/modern_poses.h"
-#include "hero/pelto.h"
 #include "hero/poses.h"
 
 namespace {
@@ -23,7 +23,7 @@ Passenger::Seat In_doorway::seat() const {
 }
 
 void In_doorway::pose(Sprite free, Sprite carrying, double shown) {
-  sprite = holding != Pelto::FREE ? carrying : free;
+  sprite = holding != Hero::FREE ? carrying : free;
   frame = shown;
   frame_speed = 0;
 }

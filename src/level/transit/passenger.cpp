@@ -9,8 +9,8 @@
 #include "engine/world/reals.h"
 #include "frontend/transitions.h"
 #include "hero/handling.h"
+#include "hero/hero.h"
 #include "hero/invincibility.h"
-#include "hero/pelto.h"
 #include "hero/poses.h"
 
 namespace {
@@ -23,7 +23,7 @@ constexpr int kBarrierOpen = 2;  // frames
 
 }  // namespace
 
-void Passenger::take_place_of(Pelto& hero) {
+void Passenger::take_place_of(Hero& hero) {
   direct = hero.direct;
   helmet = hero.helmet;
   holding = hero.holding;
@@ -38,7 +38,7 @@ void Passenger::follow(const Passenger& other) {
 }
 
 void Passenger::become_hero() {
-  if (Pelto* hero = make_hero(x, y, direct)) {
+  if (Hero* hero = make_hero(x, y, direct)) {
     wear_helmet(*hero, helmet);
     use_hands(*hero, holding);
   }
@@ -67,7 +67,7 @@ void Passenger::draw(Canvas& canvas) {
     return draw_riding(canvas, seat,
                        exists<Tobbel_ossel>() ? ::kind<Tobbel_ossel> : ::kind<Tobbelshoe>);
   if (global.powerup == CAPE) draw_cape(canvas, 0, seat.himself);
-  if (holding == Pelto::CARRYING && myitem) draw_item(canvas, seat);
+  if (holding == Hero::CARRYING && myitem) draw_item(canvas, seat);
   const Look look{.xscale = double(direct), .alpha = alpha};
   const double at_x = nearest(x), at_y = y + seat.himself;
   canvas.sprite(sprite, frame, at_x, at_y, look);

@@ -3,7 +3,7 @@
 #include "core/words/roles.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // Stands in for the hero on his way through a pipe or a door: shows him with all that he carries,
 // wears and rides, and becomes him again at the end.
@@ -11,7 +11,7 @@ class Passenger : public Instance, public Carrier {
  public:
   void draw(Canvas& canvas) override;
 
-  void take_place_of(Pelto& hero);
+  void take_place_of(Hero& hero);
   void follow(const Passenger& other);  // takes over what that one has
 
   // The level is shown from there, after a dark moment in which all waits.

@@ -4,7 +4,8 @@
 #include "core/words/global.h"
 #include "core/words/solids.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/handling.h"
+#include "hero/hero.h"
 #include "hero/poses.h"
 
 namespace {
@@ -15,7 +16,7 @@ constexpr int kStep = 16, kDepth = 272;  // how far below him ground is looked f
 
 // That would hold him: neither spikes, nor what lies under lava, nor what may be gone when he comes
 // down.
-bool ground_below(const Pelto& hero) {
+bool ground_below(const Hero& hero) {
   for (int down = kStep; down <= kDepth; down += kStep) {
     const Box there = hero.box().moved(0, down);
     if (deadly_liquid() && below_surface(there.bottom)) return false;
@@ -31,20 +32,20 @@ bool ground_below(const Pelto& hero) {
 void Pelto_temp::create() {
   sprite = peltoidle();
   frame_speed = 0;
-  yview = y + Pelto::kHeight;
+  yview = y + Hero::kHeight;
   alarm[0] = kWait;
 }
 
 void Pelto_temp::alarm0() {
-  if (Pelto* hero = make_hero(x, y, direct)) hero->start_flicker();
+  if (Hero* hero = make_hero(x, y, direct)) hero->start_flicker();
   add_help_platform();
   remove(*this);
 }
 
 void Pelto_temp::add_help_platform() {
   if (global.bg_level == "underwater") return;
-  each<Pelto>([](const Pelto& hero) {
-    if (!ground_below(hero)) make_kind<Platform_help>(hero.x - 24, hero.y + Pelto::kHeight);
+  each<Hero>([](const Hero& hero) {
+    if (!ground_below(hero)) make_kind<Platform_help>(hero.x - 24, hero.y + Hero::kHeight);
   });
 }
 

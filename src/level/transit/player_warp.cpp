@@ -8,8 +8,9 @@
 #include "core/words/global.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
+#include "hero/hero.h"
 #include "hero/modern_poses.h"
-#include "hero/pelto.h"
 #include "hero/poses.h"
 #include "level/land/auto_tile.h"
 
@@ -67,7 +68,7 @@ void Player_warp::create() {
   sprite = peltoidle();
 }
 
-void Player_warp::enter(Pelto& hero, const Mouth& from, const Mouth& to) {
+void Player_warp::enter(Hero& hero, const Mouth& from, const Mouth& to) {
   from_ = from;
   to_ = to;
   take_place_of(hero);
@@ -110,7 +111,7 @@ bool Player_warp::is_inside() const {
 bool Player_warp::is_out() const {
   if (to_.side == Mouth::UP) return more(way(), kOutUp + longer(to_));
   if (to_.side != Mouth::DOWN) return more(way(), kOutAcross + longer(to_));
-  const double feet = y + Pelto::kHeight;
+  const double feet = y + Hero::kHeight;
   return more(way(), kOutDown + longer(to_)) ||
          (more(way(), kOutOnFloor) &&
           touching<Solidtop>({x - kHalfMouth, feet, x + kHalfMouth, feet + 2}));
@@ -192,7 +193,7 @@ void Player_warp::alarm1() {
 // --- How he looks ----------------------------------------------------------------------------
 
 void Player_warp::end_step() {
-  const bool upright = mouth().upright(), carries = holding != Pelto::FREE;
+  const bool upright = mouth().upright(), carries = holding != Hero::FREE;
   const bool modern = global.apariencia == KAVRA,
              stops = stage_ == GOES_IN && frame >= kKavraInside;
   if (modern)

@@ -7,11 +7,11 @@
 class Player_warp : public Kind<Player_warp, Instance, Passenger> {
  public:
   void create() override;
-  void enter(Pelto& hero, const Mouth& from, const Mouth& to);  // takes his place
-  void alarm0() override;                                       // comes out
-  void alarm1() override;                                       // the way out was covered
-  void alarm2() override;                                       // looks whether it is
-  void alarm3() override;                                       // is under way to the other mouth
+  void enter(Hero& hero, const Mouth& from, const Mouth& to);  // takes his place
+  void alarm0() override;                                      // comes out
+  void alarm1() override;                                      // the way out was covered
+  void alarm2() override;                                      // looks whether it is
+  void alarm3() override;                                      // is under way to the other mouth
   void step() override;
   void end_step() override;  // picture
   void draw(Canvas& canvas) override;

@@ -5,7 +5,7 @@
 #include "core/words/roles.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "level/transit/player_warp.h"
 
 namespace {
@@ -46,14 +46,14 @@ void Tuberia::add_plant() {
 
 void Tuberia::step() {
   const Tuberia* partner = partner_.even_asleep();
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (partner == nullptr || hero == nullptr || !takes_in(*hero)) return;
   const double higher = shape_.upright() ? 0 : kSideStart;
   make<Player_warp>(hero->x, hero->y - higher)
       .enter(*hero, shape_.mouth(), partner->shape_.mouth());
 }
 
-bool Tuberia::takes_in(const Pelto& hero) const {
+bool Tuberia::takes_in(const Hero& hero) const {
   // Which key leads in, what must lie free before the mouth, and what he must touch there.
   struct Entry {
     int key;
@@ -75,7 +75,7 @@ bool Tuberia::takes_in(const Pelto& hero) const {
   const Box body = balloon != nullptr ? balloon->box() : hero.box();
   if (!keys.held(entry.key) || !body.touches(entry.touched)) return false;
   const bool walks_in =
-      (hero.state < Pelto::AIRBORNE || global.powerup == BALLOON) && at_most(hero.y, y + kTooLow);
+      (hero.state < Hero::AIRBORNE || global.powerup == BALLOON) && at_most(hero.y, y + kTooLow);
   return (shape_.upright() || walks_in) && !touching_any(*this, kSolidWalls, entry.free);
 }
 

@@ -2,7 +2,7 @@
 #include "core/words/solids.h"
 #include "level/transit/pipe_shape.h"
 
-class Pelto;
+class Hero;
 
 // A pipe. One of a pair takes the hero in when he presses towards its mouth, and lets him out of
 // the other.
@@ -17,7 +17,7 @@ class Tuberia : public Kind<Tuberia, Solid> {
   void add_plant();  // that bites from its mouth
 
  private:
-  bool takes_in(const Pelto& hero) const;
+  bool takes_in(const Hero& hero) const;
 
   PipeShape shape_;
   Ref<Tuberia> partner_;

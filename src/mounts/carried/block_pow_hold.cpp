@@ -10,7 +10,7 @@
 #include "core/words/helpers.h"
 #include "core/words/solids.h"
 #include "core/words/styles.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -57,7 +57,7 @@ void Block_pow_hold::set_off() {
 
 void Block_pow_hold::meet_others() {
   if (is_struck_by_hero() || meets_icicle() || is_struck_by_thing()) return set_off();
-  if (Pelto* upon = modo_lava ? nullptr : rider()) {
+  if (Hero* upon = modo_lava ? nullptr : rider()) {
     hspeed = approach(hspeed, 0, kRideFriction);
     carry_down(*upon);
   }
@@ -65,8 +65,8 @@ void Block_pow_hold::meet_others() {
 
 bool Block_pow_hold::is_struck_by_hero() {
   if (broken_by_giant(*this)) return true;
-  const auto* hero = touching<Pelto>(above(), Exactly::shape);
-  return hero && hero->groundpount == Pelto::STRIKING;
+  const auto* hero = touching<Hero>(above(), Exactly::shape);
+  return hero && hero->groundpount == Hero::STRIKING;
 }
 
 bool Block_pow_hold::is_struck_by_thing() {
@@ -98,7 +98,7 @@ void Block_pow_hold::touch_enemy(Physicsparent& enemy) {
   set_off();
 }
 
-void Block_pow_hold::be_taken(Pelto& hero) {
+void Block_pow_hold::be_taken(Hero& hero) {
   explode = false;
   Standable::be_taken(hero);
 }
@@ -117,7 +117,7 @@ void Block_pow_hold::apply_vertical_physics() {
 }
 
 void Block_pow_hold::release() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr) return;
   const bool water = is_slowed(y, kDiveDepth);
   const double way = hero->direct;
@@ -149,7 +149,7 @@ void Block_pow_hold::release() {
 void Block_pow_hold::alarm4() {
   inmune = false;
   if (has_top() || held) return;
-  if (meeting<Pelto>(0, 0))
+  if (meeting<Hero>(0, 0))
     alarm[REARM] = 1;
   else
     put_top(::kind<Solidphy>);

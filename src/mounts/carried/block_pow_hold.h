@@ -16,7 +16,7 @@ class Block_pow_hold : public Kind<Block_pow_hold, Holdparent, Standable>, publi
 
   void pow_burst();  // only an armed one does
   void set_off();    // whether it was armed or not
-  void struck(Pelto&) override { set_off(); }
+  void struck(Hero&) override { set_off(); }
 
   void release() override;
   void collide_walls() override;
@@ -27,7 +27,7 @@ class Block_pow_hold : public Kind<Block_pow_hold, Holdparent, Standable>, publi
 
  protected:
   void meet_others() override;
-  void be_taken(Pelto& hero) override;
+  void be_taken(Hero& hero) override;
 
  private:
   void touch_enemy(Physicsparent& enemy);

@@ -11,7 +11,8 @@
 #include "core/words/solids.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/handling.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -213,8 +214,8 @@ void Enemyfrozen::begin_step() {
 }
 
 void Enemyfrozen::step() {
-  auto* hero = first<Pelto>();
-  if (Pelto* upon = rider()) carry_down(*upon);
+  auto* hero = first<Hero>();
+  if (Hero* upon = rider()) carry_down(*upon);
   if (held) return drop_top();
   if (meets_icicle()) return die(*this);
   if (hero && is_beside(*hero) && canhold() && !inmune) {

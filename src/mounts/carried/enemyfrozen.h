@@ -34,7 +34,7 @@ class Enemyfrozen : public Kind<Enemyfrozen, Holdparent, Standable> {
 
  protected:
   Grip grip() const override { return {0, 8}; }
-  void turn_with(const Pelto&) override {}
+  void turn_with(const Hero&) override {}
 
  private:
   void move_freely();

@@ -8,7 +8,7 @@
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "hero/shots/fireball.h"
 
 namespace {
@@ -45,7 +45,7 @@ void Enemyparent_held::step() {
 
 void Enemyparent_held::end_step() { held ? Holdparent::end_step() : ride_platforms(); }
 
-void Enemyparent_held::turn_with(const Pelto& hero) { direct = hero.stompstyle ? 1 : hero.direct; }
+void Enemyparent_held::turn_with(const Hero& hero) { direct = hero.stompstyle ? 1 : hero.direct; }
 
 // --- What it kills, and what kills it --------------------------------------------------------
 

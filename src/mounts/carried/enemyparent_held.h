@@ -20,7 +20,7 @@ class Enemyparent_held : public Kind<Enemyparent_held, Holdparent> {
 
  protected:
   Grip grip() const override { return {0, 8}; }
-  void turn_with(const Pelto& hero) override;
+  void turn_with(const Hero& hero) override;
   virtual bool strikes(const Enemyparent& enemy) const;
   bool runs_down(const Enemyparent& enemy) const;  // thrown or rolling
 

@@ -7,7 +7,7 @@
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "hero/poses.h"
 #include "items/blocks/rockparent.h"
 #include "mounts/carried/block_pow_hold.h"
@@ -56,7 +56,7 @@ void Explosion::touch_shock_block(Block_pow_hold& block) {
   if (!block.held) block.set_off();
 }
 
-void Explosion::touch_hero(Pelto& hero) {
+void Explosion::touch_hero(Hero& hero) {
   if (ready) return;
   bool faces_it = (x + kMiddle - hero.x) * hero.direct > 0;
   if (!is_behind_shield(hero) || !faces_it) return hero.take_hit();

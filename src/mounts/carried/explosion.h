@@ -5,7 +5,7 @@
 class Block_pow_hold;
 class Blockparent;
 class Enemyparent;
-class Pelto;
+class Hero;
 class Rockparent;
 
 // What a bomb ends in: strikes all that it covers while it plays.
@@ -25,5 +25,5 @@ class Explosion : public Kind<Explosion, Instance> {
   void touch_block(Blockparent& block);
   void touch_rock(Rockparent& rock);
   void touch_shock_block(Block_pow_hold& block);
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
 };

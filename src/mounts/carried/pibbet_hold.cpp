@@ -4,7 +4,7 @@
 #include "core/parents/enemyparent.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/global.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 constexpr int kShivers = 540, kGetsUp = 600;  // frames after it was last touched
@@ -62,7 +62,7 @@ void Pibbet_hold::draw(Canvas& canvas) {
 }
 
 void Pibbet_hold::stomped(Instance&) {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr || !hero->stompstyle) return;
   hero->stomp_bounce();
   make_kind<Spinsmoke>(box().xcentre() - 8, y);

@@ -6,7 +6,7 @@
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/carried/explosion.h"
 
 namespace {
@@ -66,7 +66,7 @@ void Pyrrot_hold::step() {
 // --- What is done to it ----------------------------------------------------------------------
 
 void Pyrrot_hold::stomped(Instance&) {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr) return;
   if (hitpoint == 0) {
     if (!hero->stompstyle && global.drovi == NO_RIDE) return;

@@ -22,7 +22,7 @@
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -169,7 +169,7 @@ void Shell::die(Instance& hitter) {
 
 // --- The hero --------------------------------------------------------------------------------
 
-void Shell::touch_hero(Pelto& hero) {
+void Shell::touch_hero(Hero& hero) {
   if (!kickme || inmune || held || exists<Invincibility>()) return;
   if (canhold() && !inwall && is_small_shell(*this)) return be_taken(hero);
   const bool on_his_head = less(bottom(), hero.top() - hero.vspeed + kMargin);
@@ -179,18 +179,18 @@ void Shell::touch_hero(Pelto& hero) {
   be_kicked(hero);
 }
 
-void Shell::bounce(Pelto& hero, Sound sound) const {
+void Shell::bounce(Hero& hero, Sound sound) const {
   hero.stomp_bounce();
   sound.restart();
   make_thump(hero);
 }
 
 // By more than his feet: pounded, spun or ridden on.
-bool Shell::be_struck(Pelto& hero) {
+bool Shell::be_struck(Hero& hero) {
   auto comes_from_above = [&](double margin) {
     return less(hero.bottom(), top() - vspeed + margin);
   };
-  if (global.apariencia == KAVRA && hero.groundpount == Pelto::STRIKING &&
+  if (global.apariencia == KAVRA && hero.groundpount == Hero::STRIKING &&
       comes_from_above(kPoundMargin)) {
     sound_kick().play();
     make_thump(hero);
@@ -240,11 +240,11 @@ Shell_held& Shell::slide(double xstart, double ystart, double start, double spd,
   return moving;
 }
 
-void Shell::be_kicked(Pelto& hero) {
+void Shell::be_kicked(Hero& hero) {
   sound_kick().play();
   if (!exists<Smoke>()) make_puff(x, y, spr<"spr_spinthump">);
   const bool poses = global.apariencia == TESK || global.apariencia == PELK;
-  if (poses && hero.holding == Pelto::FREE) hero.kick_pose();
+  if (poses && hero.holding == Hero::FREE) hero.kick_pose();
   const double push = std::abs(hero.hspeed) / 2, fall = vspeed;
   const bool right = less(hero.x, x + 8);
   const double start = right ? kStart + hero.hspeed / 2 : -(kStart + push);
@@ -252,7 +252,7 @@ void Shell::be_kicked(Pelto& hero) {
 }
 
 void Shell::release() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr) return;
   if (keys.held(global.abajo)) {
     inwall = touching<Solid>(box()) != nullptr;
@@ -272,7 +272,7 @@ void Shell::release() {
   be_thrown(*hero);
 }
 
-void Shell::be_thrown(Pelto& hero) {
+void Shell::be_thrown(Hero& hero) {
   show_kick(hero);
   end_propeller(hero);
   const double back = touching<Solid>(box()) ? 16 * hero.direct : 0;

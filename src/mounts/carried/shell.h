@@ -21,7 +21,7 @@ class Shell : public Kind<Shell, Enemyparent_held> {
   void die(Instance& hitter) override;
   void special_hit(Instance& hitter) override;  // turns over
   void apply_vertical_physics() override;       // may hang from a parachute
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
   static constexpr int kWakesStomped = 640, kWakesKnocked = 600;  // frames
   void wake_after(int frames);
@@ -39,14 +39,14 @@ class Shell : public Kind<Shell, Enemyparent_held> {
 
  protected:
   virtual KindId sliding_kind() const;  // what it becomes when it is kicked
-  void bounce(Pelto& hero, Sound sound) const;
-  void be_kicked(Pelto& hero);
+  void bounce(Hero& hero, Sound sound) const;
+  void be_kicked(Hero& hero);
   virtual bool is_spiny() const { return false; }
-  virtual bool is_worn_by(Pelto& /*hero*/) { return false; }  // as a helmet
+  virtual bool is_worn_by(Hero& /*hero*/) { return false; }  // as a helmet
 
  private:
-  bool be_struck(Pelto& hero);
-  void be_thrown(Pelto& hero);
+  bool be_struck(Hero& hero);
+  void be_thrown(Hero& hero);
   void let_bare_jerboa_out();
 
   bool sacudirse_ = false;  // rocks

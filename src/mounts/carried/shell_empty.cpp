@@ -5,7 +5,7 @@
 #include "core/words/styles.h"
 #include "engine/outside/input.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/worn/helmet.h"
 
 void Shell_empty::create() {
@@ -33,15 +33,15 @@ void Worn_shell::special_hit(Instance& hitter) {
 
 // He crouches into it. With a helmet on he only crouches, and keeps it.
 void Worn_shell::end_step() {
-  auto* hero = held ? first<Pelto>() : nullptr;
+  auto* hero = held ? first<Hero>() : nullptr;
   const bool crouches = hero != nullptr && global.apariencia != KAVRA && keys.held(global.abajo) &&
-                        hero->state < Pelto::AIRBORNE && !hero->stompstyle;
+                        hero->state < Hero::AIRBORNE && !hero->stompstyle;
   if (crouches && is_worn_by(*hero)) return;
   Shell::end_step();
-  if (crouches && held) use_hands(*hero, Pelto::FREE);
+  if (crouches && held) use_hands(*hero, Hero::FREE);
 }
 
-bool Worn_shell::is_worn_by(Pelto& hero) {
+bool Worn_shell::is_worn_by(Hero& hero) {
   const bool worn = put_on_helmet(hero, helmet());
   if (worn) remove(*this);
   return worn;

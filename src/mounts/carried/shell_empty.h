@@ -8,7 +8,7 @@ class Worn_shell : public Shell {
   void special_hit(Instance& hitter) override;
 
  protected:
-  bool is_worn_by(Pelto& hero) override;
+  bool is_worn_by(Hero& hero) override;
   virtual KindId helmet() const = 0;
 };
 

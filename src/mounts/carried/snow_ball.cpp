@@ -8,7 +8,8 @@
 #include "enemies/walkers/snow_ball_held.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/handling.h"
+#include "hero/hero.h"
 #include "items/effects/effects.h"
 
 namespace {
@@ -87,13 +88,13 @@ void Snow_ball::apply_vertical_physics() {
 
 // --- The hero --------------------------------------------------------------------------------
 
-void Snow_ball::touch_hero(Pelto& hero) {
+void Snow_ball::touch_hero(Hero& hero) {
   if (!kickme || held) return;
   if (!is_big() && !inwall && canhold() && !exists<Invincibility>()) return be_taken(hero);
   if (!inmune && !is_crushed_by(hero) && vspeed >= 0) be_kicked(hero);
 }
 
-bool Snow_ball::is_crushed_by(Pelto& hero) {
+bool Snow_ball::is_crushed_by(Hero& hero) {
   const bool stamps = hero.stompstyle || (global.drovi == SHOE && hero.vspeed > 0);
   if (!stamps || !less(hero.bottom(), top() - vspeed + kUpon)) return false;
   const Sound classic = exists<Tobbel_ossel>() ? snd<"snd_TESK_kick"> : snd<"snd_step_enemy">;
@@ -115,12 +116,12 @@ Snow_ball_held& Snow_ball::roll(double xball, double speed) {
   return ball;
 }
 
-void Snow_ball::be_kicked(Pelto& hero) {
+void Snow_ball::be_kicked(Hero& hero) {
   const double xball = x + (is_big() ? 0 : kHalf);
   const bool thin = slow_theme() && global.bg_level != "underwater";
   sound_kick().restart();
   make_puff(x, y, spr<"spr_spinthump">);
-  if (hero.holding == Pelto::FREE && (global.apariencia == TESK || global.apariencia == PELK))
+  if (hero.holding == Hero::FREE && (global.apariencia == TESK || global.apariencia == PELK))
     hero.kick_pose();
   auto& ball = roll(xball, (thin ? kThinKick : kKick) * (less(hero.x, xball) ? 1 : -1));
   ball.inmune = true;
@@ -128,7 +129,7 @@ void Snow_ball::be_kicked(Pelto& hero) {
 }
 
 void Snow_ball::release() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr) return;
   const bool walled = touching<Solid>(box());
   if (keys.held(global.abajo)) {

@@ -15,7 +15,7 @@ class Snow_ball : public Kind<Snow_ball, Enemyparent_held> {
   void die(Instance& hitter) override;  // bursts
   void special_hit(Instance& hitter) override;
   void apply_vertical_physics() override;
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
   Snow_ball_held& roll(double xball, double speed);  // is gone then
 
@@ -25,8 +25,8 @@ class Snow_ball : public Kind<Snow_ball, Enemyparent_held> {
 
  private:
   void sway_down();
-  bool is_crushed_by(Pelto& hero);
-  void be_kicked(Pelto& hero);
+  bool is_crushed_by(Hero& hero);
+  void be_kicked(Hero& hero);
 };
 
 // Too big to be carried.

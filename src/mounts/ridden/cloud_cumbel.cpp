@@ -45,11 +45,11 @@ void Cloud_cumbel::contacts(Contacts<Cloud_cumbel> on) {
   on.touch<Pelto>(&Cloud_cumbel::touch_hero);
 }
 
-bool Cloud_cumbel::is_slow(const Pelto& hero) const { return hero.isswim; }
+bool Cloud_cumbel::is_slow(const Hero& hero) const { return hero.isswim; }
 
 void Cloud_cumbel::greet() { vspeed = kDip; }
 
-void Cloud_cumbel::fly(Pelto&) {
+void Cloud_cumbel::fly(Hero&) {
   const int way = direction_held();
   if (way != 0) direct = way;
   hspeed = driven(hspeed, way);
@@ -72,15 +72,15 @@ void Cloud_cumbel::drift() {
 // --- Walls and floors stop its rider ---------------------------------------------------------
 
 void Cloud_cumbel::collide_walls() {
-  if (rider_meets_wall(*first<Pelto>())) hspeed = 0;
+  if (rider_meets_wall(*first<Hero>())) hspeed = 0;
 }
 
 void Cloud_cumbel::apply_vertical_physics() {
-  auto& hero = *first<Pelto>();
+  auto& hero = *first<Hero>();
   vspeed >= 0 ? land(hero) : bump_head(hero);
 }
 
-void Cloud_cumbel::land(const Pelto& hero) {
+void Cloud_cumbel::land(const Hero& hero) {
   const Box his = hero.box(), feet{his.left, his.bottom - 1, his.right, his.bottom + vspeed};
   const Instance* floor = floor_under(hero, kFloors, feet);
   if (floor == nullptr) return;

@@ -19,15 +19,15 @@ class Cloud_cumbel : public Kind<Cloud_cumbel, Physicsparent, Vehicle> {
 
  protected:
   const Flight& flight() const override;
-  void fly(Pelto& hero) override;
+  void fly(Hero& hero) override;
   void hover() override;
   void drift() override;
-  bool is_slow(const Pelto& hero) const override;
+  bool is_slow(const Hero& hero) const override;
   bool has_body() const override { return false; }
   void greet() override;
 
  private:
-  void land(const Pelto& hero);
+  void land(const Hero& hero);
 
   double rest_ = 0;  // the height that it bobs around
   int timer_ = 0;

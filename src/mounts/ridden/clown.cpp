@@ -97,13 +97,13 @@ void Clown::step() {
 }
 
 // The airship's thin night air holds back things, but not him.
-bool Clown::is_slow(const Pelto& hero) const {
+bool Clown::is_slow(const Hero& hero) const {
   constexpr double kWaist = 16;
   return floating_theme() ||
          (global.bg_level == "forest" && swimming_water() && below_surface(hero.y + kWaist));
 }
 
-void Clown::fly(Pelto&) {
+void Clown::fly(Hero&) {
   const int way = direction_held();
   const bool steers = way != 0 && enablecontrol &&
                       !touching_any(*this, families<Solid, Bumper>, column_beside(box(), way));
@@ -151,7 +151,7 @@ void Clown::drift() {
 }
 
 void Clown::collide_walls() {
-  auto* rider = inpelto == TAKEN ? first<Pelto>() : nullptr;
+  auto* rider = inpelto == TAKEN ? first<Hero>() : nullptr;
   if (!runs_into(*this, kSolids) && !(rider && rider_meets_wall(*rider))) return;
   hspeed = -hspeed;
   enablecontrol = false;
@@ -171,7 +171,7 @@ void Clown::rest_on_rising_lift() {
 void Clown::apply_vertical_physics() {
   rest_on_rising_lift();
   const bool sinks = vspeed > 0;
-  const auto* rider = inpelto == TAKEN ? first<Pelto>() : nullptr;
+  const auto* rider = inpelto == TAKEN ? first<Hero>() : nullptr;
   if (vspeed < 0 && rider) bump_head(*rider);
   fall({kSink, kMostSink});
   if (sinks && stands() && !ceiling_above(*this)) {

@@ -41,11 +41,11 @@ class Clown : public Kind<Clown, Physicsparent, Vehicle>, public Gate {
   Face face() const { return face_; }
 
   const Flight& flight() const override;
-  void fly(Pelto& hero) override;
+  void fly(Hero& hero) override;
   void hover() override;
   void drift() override;
   void greet() override;
-  bool is_slow(const Pelto& hero) const override;
+  bool is_slow(const Hero& hero) const override;
   bool has_body() const override { return true; }
 
  private:

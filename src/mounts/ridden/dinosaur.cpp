@@ -25,7 +25,7 @@ const DinosaurLook& look_of(const Dinosaur& dinosaur) {
   return dinosaur.color == Dinosaur::RED ? kLook<"_red"> : kLook<"">;
 }
 
-void mount_dinosaur(Pelto& hero, double x, double y, int direct, const Dinosaur& dinosaur) {
+void mount_dinosaur(Hero& hero, double x, double y, int direct, const Dinosaur& dinosaur) {
   be_put(hero, x, y, direct);
   Instance& seat =
       take_seat(hero, dinosaur.color == Dinosaur::RED ? kind<Drovi_red> : kind<Drovi2>);

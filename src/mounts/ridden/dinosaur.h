@@ -2,7 +2,7 @@
 #include "core/words/kinds.h"
 #include "engine/picture/sprite.h"
 
-class Pelto;
+class Hero;
 
 // The companion of the style Pelk has three bodies: ridden (Drovi2), waiting (Drovi_abandon) and
 // running away (Drovi_runaway). What he is and what he has in his mouth goes along from one to the
@@ -31,4 +31,4 @@ struct DinosaurLook {
 const DinosaurLook& look_of(const Dinosaur& dinosaur);
 
 // The hero comes down onto his back.
-void mount_dinosaur(Pelto& hero, double x, double y, int direct, const Dinosaur& dinosaur);
+void mount_dinosaur(Hero& hero, double x, double y, int direct, const Dinosaur& dinosaur);

@@ -4,8 +4,8 @@
 
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
+#include "hero/hero.h"
 #include "hero/invincibility.h"
-#include "hero/pelto.h"
 #include "hero/poses.h"
 #include "mounts/ridden/drovi_abandon.h"
 #include "mounts/ridden/mouthfuls.h"
@@ -49,10 +49,10 @@ void Drovi2::knock_off() {
 
 // --- Under the hero --------------------------------------------------------------------------
 
-void Drovi2::carry(Pelto& hero) {
-  if (keys.pressed(global.lanzar_agarrar) && !licking && hero.disablecontrols == Pelto::ENABLED)
+void Drovi2::carry(Hero& hero) {
+  if (keys.pressed(global.lanzar_agarrar) && !licking && hero.disablecontrols == Hero::ENABLED)
     full() || color == RED ? spit() : lick(hero);
-  jumping = hero.state == Pelto::AIRBORNE;
+  jumping = hero.state == Hero::AIRBORNE;
   if (!licking) direct = hero.direct;
   strike_pose(hero);
 }
@@ -62,7 +62,7 @@ void Drovi2::carry_figure(Instance&) {
   empty_mouth();
 }
 
-void Drovi2::strike_pose(const Pelto& hero) {
+void Drovi2::strike_pose(const Hero& hero) {
   const DinosaurLook& look = look_of(*this);
   const bool rises = hero.vspeed < 0;
   if (licking) {
@@ -73,8 +73,8 @@ void Drovi2::strike_pose(const Pelto& hero) {
   if (hero.isduck) return full() ? show(look.s_drovi_fm_wait, 2) : show(look.s_drovi_wait, 0);
   if (jumping) return show(full() ? look.s_drovi_fm_jump : look.s_drovi_jump, rises ? 0 : 1);
   const Sprite on_foot = full() ? look.s_drovi_fm : look.s_drovi;
-  if (hero.state == Pelto::STANDING) show(on_foot, 0);
-  if (hero.state == Pelto::MOVING) show(on_foot, frame, kWalk + std::abs(hero.hspeed) / kWalkShare);
+  if (hero.state == Hero::STANDING) show(on_foot, 0);
+  if (hero.state == Hero::MOVING) show(on_foot, frame, kWalk + std::abs(hero.hspeed) / kWalkShare);
 }
 
 void Drovi2::show(Sprite pose, double shown, double speed) {
@@ -85,7 +85,7 @@ void Drovi2::show(Sprite pose, double shown, double speed) {
 
 // --- His mouth -------------------------------------------------------------------------------
 
-void Drovi2::lick(const Pelto& hero) {
+void Drovi2::lick(const Hero& hero) {
   if (!snd<"snd_drovi_lick">.playing()) snd<"snd_drovi_lick">.play();
   licking = true;
   locked = hero.vspeed == 0 ? ON_THE_GROUND : IN_THE_AIR;
@@ -117,7 +117,7 @@ void Drovi2::show_spit(int frames) {
 }
 
 void Drovi2::spit() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (hero == nullptr) return;
   snd<"snd_drovi_spit">.play();
   spit_out(*this, *this, *hero);
@@ -131,7 +131,7 @@ void Drovi_red::create() {
 }
 
 void Drovi_red::spit() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   const bool fan = global.powerup == FIRE;
   if (hero == nullptr || (fan ? count<Drovifire>() >= kMostFlames : exists<Drovifire_one>()))
     return;
@@ -146,14 +146,14 @@ Sprite Drovi2::at_door() const {
 }
 
 void Drovi2::draw(Canvas& canvas) {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (hero == nullptr) return;
   canvas.sprite(sprite, frame, nearest(x) + hero->shake, nearest(y) + 1,
                 {.xscale = double(direct)});
   draw_rider(canvas, *hero);
 }
 
-void Drovi2::draw_rider(Canvas& canvas, const Pelto& hero) {
+void Drovi2::draw_rider(Canvas& canvas, const Hero& hero) {
   const bool low = licking ? !jumping || locked == ON_THE_GROUND : hero.isduck;
   const Sprite pose = licking       ? pelto_drovi_atack()
                       : hero.isduck ? pelto_drovi_crouch()

@@ -29,15 +29,15 @@ class Drovi2 : public Kind<Drovi2, Instance, Seat>, public Dinosaur {
 
  protected:
   Ride ride() const override { return DINOSAUR; }
-  void carry(Pelto& hero) override;
+  void carry(Hero& hero) override;
   void carry_figure(Instance& figure) override;  // which draws him
   void show_spit(int frames);
 
  private:
-  void lick(const Pelto& hero);
-  void strike_pose(const Pelto& hero);
+  void lick(const Hero& hero);
+  void strike_pose(const Hero& hero);
   void show(Sprite pose, double shown, double speed = 0);
-  void draw_rider(Canvas& canvas, const Pelto& hero);
+  void draw_rider(Canvas& canvas, const Hero& hero);
 };
 
 class Drovi_red : public Kind<Drovi_red, Drovi2> {

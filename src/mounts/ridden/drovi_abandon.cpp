@@ -3,7 +3,7 @@
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/ridden/seat.h"
 
 namespace {
@@ -31,7 +31,7 @@ void Loose_dinosaur::meet_liquid() {
   if ((modo_lava || swimming) && !below_surface(y)) sink_with_surface(*this, 0);
 }
 
-void Loose_dinosaur::carry_off(Pelto& hero, double height) {
+void Loose_dinosaur::carry_off(Hero& hero, double height) {
   mount_dinosaur(hero, x, y - height, direct, *this);
   remove(*this);
 }
@@ -88,14 +88,14 @@ void Drovi_abandon::contacts(Contacts<Drovi_abandon> on) {
   on.touch<Pelto>(&Drovi_abandon::touch_hero);
 }
 
-void Drovi_abandon::touch_hero(Pelto& hero) {
+void Drovi_abandon::touch_hero(Hero& hero) {
   if (lands_on(hero, *this)) carry_off(hero, kBack);
 }
 
 // --- Running away ----------------------------------------------------------------------------
 
 void Drovi_runaway::create() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   direct = hero ? hero->direct : 1;
   hspeed = kRun * direct;
   frame_speed = kRunAnimation;
@@ -129,6 +129,6 @@ void Drovi_runaway::contacts(Contacts<Drovi_runaway> on) {
   on.touch<Pelto>(&Drovi_runaway::touch_hero);
 }
 
-void Drovi_runaway::touch_hero(Pelto& hero) {
+void Drovi_runaway::touch_hero(Hero& hero) {
   if (ready && comes_onto(hero, *this)) carry_off(hero, kRunningBack);
 }

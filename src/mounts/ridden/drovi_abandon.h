@@ -11,7 +11,7 @@ class Loose_dinosaur : public Physicsparent, public Dinosaur {
   bool modo_lava = false;  // has fallen into lava or poison
 
  protected:
-  void carry_off(Pelto& hero, double height);
+  void carry_off(Hero& hero, double height);
 
  private:
   void meet_liquid();
@@ -34,7 +34,7 @@ class Drovi_abandon : public Kind<Drovi_abandon, Physicsparent, Loose_dinosaur> 
 
  private:
   void watch();
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
 };
 
 // The hero was hit on his back: he runs in panic.
@@ -51,7 +51,7 @@ class Drovi_runaway : public Kind<Drovi_runaway, Physicsparent, Loose_dinosaur> 
   bool ready = false;  // calm enough to be mounted
 
  private:
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
 };
 class Drovi_runaway_red : public Kind<Drovi_runaway_red, Drovi_runaway> {
  public:

@@ -11,7 +11,7 @@
 #include "core/words/global.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/ridden/drovi_abandon.h"
 #include "mounts/ridden/seat.h"
 
@@ -123,7 +123,7 @@ void Egg::animation_end() {
   if (!is_shoe() || !ready_) return;
   ready_ = false;
   frame_speed = 0;
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   way_ = hero != nullptr && at_least(hero->x, x) ? 1 : -1;
   alarm[HOPS] = kGathers;
 }
@@ -190,7 +190,7 @@ void Egg::step_as_egg() {
 }
 
 // Only one that flies: it loses its wings and falls.
-void Egg::touch_hero(Pelto& hero) {
+void Egg::touch_hero(Hero& hero) {
   if (is_shoe()) return Enemyparent::touch_hero(hero);
   if (!wings && !paracaidas) return;
   const bool from_below = vspeed >= 0 && less(bottom(), hero.top() - hero.vspeed + kMargin);
@@ -264,7 +264,7 @@ void Egg_hatch::draw(Canvas& canvas) { canvas.sprite(sprite, frame, nearest(x), 
 
 void Egg_hatch::contacts(Contacts<Egg_hatch> on) { on.touch<Pelto>(&Egg_hatch::touch_hero); }
 
-void Egg_hatch::touch_hero(Pelto& hero) {
+void Egg_hatch::touch_hero(Hero& hero) {
   if (!lands_on(hero, *this)) return;
   mount_dinosaur(hero, x, y, 1, inside_);
   remove(*this);

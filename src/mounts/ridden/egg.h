@@ -23,7 +23,7 @@ class Egg : public Kind<Egg, Enemyparent> {
   void die(Instance& hitter) override;
   void stomped(Instance& hitter) override;
   void special_hit(Instance& hitter) override;
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
  protected:
   // The red one leaves the high heel, or hatches the red companion.
@@ -63,7 +63,7 @@ class Egg_hatch : public Kind<Egg_hatch, Instance> {
   void show(int color);
 
  private:
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
 
   Dinosaur inside_;
 };

@@ -2,7 +2,7 @@
 
 #include "core/words/global.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/ridden/seat.h"
 
 namespace {
@@ -46,7 +46,7 @@ void Getshoe::draw(Canvas& canvas) {
 
 void Getshoe::contacts(Contacts<Getshoe> on) { on.touch<Pelto>(&Getshoe::mount); }
 
-void Getshoe::mount(Pelto& hero) {
+void Getshoe::mount(Hero& hero) {
   if (!lands_on(hero, *this)) return;
   snd<"snd_step_enemy">.play();
   take_seat(hero, bota == STILETTO ? ::kind<Tobbelshoe2> : ::kind<Tobbelshoe>);

@@ -1,6 +1,8 @@
 #pragma once
 #include "core/parents/physicsparent.h"
 
+class Hero;
+
 // The two shoes, as `bota` counts them.
 enum ShoeType : int { PLAIN_SHOE = 1, STILETTO = 2 };
 struct ShoeLook {
@@ -26,5 +28,5 @@ class Getshoe : public Kind<Getshoe, Physicsparent> {
   int dir = 1;  // where it points, 1 or -1
 
  private:
-  void mount(Pelto& hero);
+  void mount(Hero& hero);
 };

@@ -12,7 +12,7 @@
 #include "core/words/roles.h"
 #include "enemies/walkers/shell_held.h"
 #include "enemies/walkers/spike_ball.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "mounts/carried/block_pow_hold.h"
 #include "mounts/carried/shell.h"
 #include "mounts/carried/snow_ball.h"
@@ -113,14 +113,14 @@ void put_down(Instance& thing, int way) {
                                                      : kPut);
 }
 
-void kick(Shell& shell, const Pelto& hero) {
+void kick(Shell& shell, const Hero& hero) {
   const double push = std::abs(hero.hspeed) / 2, start = push == 0 ? kShell : kShellMoving + push;
   Shell_held& moving = shell.slide(shell.x, shell.y, start * hero.direct,
                                    push == 0 ? kShellSpeed : start, kShellUntouchable);
   if (is_in_wall(moving)) moving.die(moving);
 }
 
-void shoot(Instance& thing, const Pelto& hero) {
+void shoot(Instance& thing, const Hero& hero) {
   if (thing.is<Block_pow_hold>()) static_cast<Block_pow_hold&>(thing).explode = true;
   if (is_in_wall(thing)) {
     if (thing.is<Holdparent>())
@@ -142,7 +142,7 @@ const Bite& bite_of(const Instance& thing) {
   return row == std::end(kBites) ? kInedible : *row;
 }
 
-void spit_fan(KindId shot, const Instance& dinosaur, const Pelto& hero) {
+void spit_fan(KindId shot, const Instance& dinosaur, const Hero& hero) {
   const Fan& fan = *fan_of(shot);
   if (fan.low == 0) snd<"snd_flames">.play();
   for (int i = 0; i < fan.shots; ++i) {
@@ -153,7 +153,7 @@ void spit_fan(KindId shot, const Instance& dinosaur, const Pelto& hero) {
   }
 }
 
-void spit_out(const Dinosaur& mouthful, const Instance& dinosaur, const Pelto& hero) {
+void spit_out(const Dinosaur& mouthful, const Instance& dinosaur, const Hero& hero) {
   if (fan_of(mouthful.mouthholder)) return spit_fan(mouthful.mouthholder, dinosaur, hero);
   Instance* thing = world.make(mouthful.mouthholder, dinosaur.x, dinosaur.y);
   if (thing == nullptr) return;

@@ -3,7 +3,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -18,19 +18,19 @@ void Seat::create() { global.drovi = ride(); }
 
 void Seat::removed() {
   global.drovi = NO_RIDE;
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (hero == nullptr) return;
-  use_hands(*hero, Pelto::FREE);
+  use_hands(*hero, Hero::FREE);
   hero->visible = !floats();
 }
 
 void Seat::end_step() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (exists<Frozenpelto>() || (hero != nullptr && floats())) return dismount();
   if (hero != nullptr) {
     follow(*hero);
     hero->visible = false;
-    use_hands(*hero, Pelto::RIDING);
+    use_hands(*hero, Hero::RIDING);
     carry(*hero);
   } else if (Instance* stand_in = figure()) {
     follow(*stand_in);
@@ -49,17 +49,17 @@ void Seat::follow(const Instance& rider) {
   y = rider.y + kHeight;
 }
 
-Instance& take_seat(Pelto& hero, KindId seat) {
+Instance& take_seat(Hero& hero, KindId seat) {
   end_moves(hero);
-  use_hands(hero, Pelto::RIDING);
+  use_hands(hero, Hero::RIDING);
   return *world.make(seat, hero.x, hero.y + Seat::kHeight);
 }
 
-bool comes_onto(const Pelto& hero, const Instance& seat) {
-  return hero.state == Pelto::AIRBORNE && hero.holding == Pelto::FREE && hero.visible &&
+bool comes_onto(const Hero& hero, const Instance& seat) {
+  return hero.state == Hero::AIRBORNE && hero.holding == Hero::FREE && hero.visible &&
          less(hero.bottom(), seat.top() - seat.vspeed + kMargin);
 }
 
-bool lands_on(const Pelto& hero, const Instance& seat) {
+bool lands_on(const Hero& hero, const Instance& seat) {
   return hero.vspeed > 0 && global.powerup != BALLOON && comes_onto(hero, seat);
 }

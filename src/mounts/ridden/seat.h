@@ -3,7 +3,7 @@
 #include "core/words/roles.h"
 #include "engine/world/kind_registry.h"
 
-class Pelto;
+class Hero;
 
 // What the hero sits on or in. It hides him and draws him itself, in any of his forms; he keeps his
 // own steps and jumps, and it goes where he goes.
@@ -17,7 +17,7 @@ class Seat : public Instance, public Mount {
 
  protected:
   virtual Ride ride() const = 0;
-  virtual void carry(Pelto& hero) = 0;              // what it does under him, and its pose
+  virtual void carry(Hero& hero) = 0;               // what it does under him, and its pose
   virtual void carry_figure(Instance& figure) = 0;  // the same at the goal
   static Instance* figure();                        // who stands there in his place
 
@@ -26,8 +26,8 @@ class Seat : public Instance, public Mount {
 };
 
 // He gets on: from now on it carries him.
-Instance& take_seat(Pelto& hero, KindId seat);
+Instance& take_seat(Hero& hero, KindId seat);
 
 // Whether he comes onto it from above, with free hands; and falling, as most seats want it.
-bool comes_onto(const Pelto& hero, const Instance& seat);
-bool lands_on(const Pelto& hero, const Instance& seat);
+bool comes_onto(const Hero& hero, const Instance& seat);
+bool lands_on(const Hero& hero, const Instance& seat);

@@ -10,7 +10,8 @@
 #include "core/words/styles.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/handling.h"
+#include "hero/hero.h"
 #include "mounts/ridden/seat.h"
 
 namespace {
@@ -58,8 +59,8 @@ void Shell_ossel::special_hit(Instance& hitter) {
 
 // --- The hero --------------------------------------------------------------------------------
 
-void Shell_ossel::touch_hero(Pelto& hero) {
-  if (!kickme || inmune || held || hero.groundpount != Pelto::NO_STRIKE || exists<Invincibility>())
+void Shell_ossel::touch_hero(Hero& hero) {
+  if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>())
     return;
   const bool grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO;
   if (lands_on(hero, *this) && global.drovi == NO_RIDE && !grabs) return mount(hero);
@@ -74,7 +75,7 @@ void Shell_ossel::touch_hero(Pelto& hero) {
   }
 }
 
-void Shell_ossel::mount(Pelto& hero) {
+void Shell_ossel::mount(Hero& hero) {
   if (!hero.visible) return;
   held = false;
   snd<"snd_shell_ossel_in">.play();
@@ -84,8 +85,8 @@ void Shell_ossel::mount(Pelto& hero) {
 
 // Carried, he crouches into it.
 void Shell_ossel::end_step() {
-  auto* hero = held ? first<Pelto>() : nullptr;
-  if (hero != nullptr && keys.held(global.abajo) && hero->state < Pelto::AIRBORNE &&
+  auto* hero = held ? first<Hero>() : nullptr;
+  if (hero != nullptr && keys.held(global.abajo) && hero->state < Hero::AIRBORNE &&
       !hero->stompstyle)
     return mount(*hero);
   Shell::end_step();

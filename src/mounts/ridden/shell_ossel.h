@@ -12,9 +12,9 @@ class Shell_ossel : public Kind<Shell_ossel, Shell> {
   void release() override;
   void die(Instance& hitter) override;
   void special_hit(Instance& hitter) override;  // hops
-  void touch_hero(Pelto& hero) override;
+  void touch_hero(Hero& hero) override;
 
-  void mount(Pelto& hero);
+  void mount(Hero& hero);
 
  protected:
   KindId sliding_kind() const override;

@@ -5,7 +5,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "hero/handling.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 #include "hero/poses.h"
 #include "mounts/ridden/shell_ossel.h"
 
@@ -54,7 +54,7 @@ void Tobbel_ossel::removed() {
 
 // --- Under the hero --------------------------------------------------------------------------
 
-void Tobbel_ossel::carry(Pelto& hero) {
+void Tobbel_ossel::carry(Hero& hero) {
   if (!invincible) {
     sprite = look().worn;
     frame_speed = 0;
@@ -73,17 +73,17 @@ void Tobbel_ossel::carry_figure(Instance& figure) {
   show_rider(cheers ? pelto_ossel_goal() : pelto_ossel(), cheers ? figure.frame : 0);
 }
 
-void Tobbel_ossel::choose_pose(const Pelto& hero) {
+void Tobbel_ossel::choose_pose(const Hero& hero) {
   const bool oldest = global.apariencia == ORVO;
   const bool falls = hero.vspeed > 0 || is_in_updraft();
   if (hero.firing > 0) {
     hero.firing > 3 && hero.firing < 6 ? show_rider(m_sprite, 1)
                                        : show_rider(peltoshoot_ossel(), 0);
-  } else if (global.powerup == LEAF && hero.state >= Pelto::AIRBORNE) {
+  } else if (global.powerup == LEAF && hero.state >= Hero::AIRBORNE) {
     show_rider(pelto_ossel_jump(), wag(hero, falls));
-  } else if (hero.state == Pelto::AIRBORNE && !oldest) {
+  } else if (hero.state == Hero::AIRBORNE && !oldest) {
     show_rider(pelto_ossel_jump(), falls);
-  } else if (hero.state == Pelto::MOVING && !oldest) {
+  } else if (hero.state == Hero::MOVING && !oldest) {
     show_rider(pelto_ossel_jump(), hero.frame);
   } else {
     show_rider(pelto_ossel(), hero.isduck);
@@ -107,10 +107,10 @@ bool Tobbel_ossel::is_on_liquid() const {
          nullptr;
 }
 
-void Tobbel_ossel::paddle(const Pelto& hero) {
+void Tobbel_ossel::paddle(const Hero& hero) {
   const bool paddled = salpicadura_;
   salpicadura_ = !invincible && is_on_liquid() && above_surface(hero.y, kHighest) &&
-                 hero.state == Pelto::MOVING;
+                 hero.state == Hero::MOVING;
   if (invincible) return;
   frame_speed = salpicadura_ ? hero.frame_speed * by_style(1.0, kPaddling) : 0;
   if (!salpicadura_) {
@@ -130,9 +130,9 @@ void Tobbel_ossel::alarm8() {
 
 // --- Pounding the ground ---------------------------------------------------------------------
 
-void Tobbel_ossel::meet_ground(Pelto& hero) {
+void Tobbel_ossel::meet_ground(Hero& hero) {
   const Box body{left(), top() + 4, right(), bottom() - 1};
-  if (hero.state == Pelto::AIRBORNE) {
+  if (hero.state == Hero::AIRBORNE) {
     if (is_in_updraft() || touching<Spring>(body)) {
       gran_golpe = false;
     } else if (keys.pressed(global.abajo)) {
@@ -146,14 +146,14 @@ void Tobbel_ossel::meet_ground(Pelto& hero) {
   } else if (has_landed(hero)) {
     const Box below{left(), bottom(), right(), bottom() + kLiquidReach};
     if (!is_on_liquid() && !touching<Spring>(below) && strikes()) pound(hero);
-  } else if (keys.pressed(global.abajo) && hero.state < Pelto::AIRBORNE && hero.vspeed == 0 &&
+  } else if (keys.pressed(global.abajo) && hero.state < Hero::AIRBORNE && hero.vspeed == 0 &&
              !invincible && !touching<Clown>(body) && !is_on_liquid()) {
     sound_break().play();
     crumble(hero);
   }
 }
 
-void Tobbel_ossel::pound(Pelto& hero) {
+void Tobbel_ossel::pound(Hero& hero) {
   sound_break().restart();
   crumble(hero);
   auto* block = touching<Blockparent>({left(), bottom() + 1, right(), bottom() + 1});
@@ -162,7 +162,7 @@ void Tobbel_ossel::pound(Pelto& hero) {
 
 // --- Hiding ----------------------------------------------------------------------------------
 
-void Tobbel_ossel::crumble(Pelto& hero) {
+void Tobbel_ossel::crumble(Hero& hero) {
   sprite = crumbling();
   frame = 0;
   frame_speed = crumbling_speed();
@@ -173,7 +173,7 @@ void Tobbel_ossel::crumble(Pelto& hero) {
 
 // Whatever else ends meanwhile: a change of his form, a star, the grace after a hit.
 void Tobbel_ossel::step() {
-  auto* hero = invincible ? first<Pelto>() : nullptr;
+  auto* hero = invincible ? first<Hero>() : nullptr;
   if (hero != nullptr) be_sheltered(*hero);
 }
 
@@ -216,5 +216,5 @@ void Tobbel_ossel::animation_end() {
 
 void Tobbel_ossel::let_go() {
   invincible = rises_ = false;
-  if (auto* hero = first<Pelto>()) leave_shelter(*hero);
+  if (auto* hero = first<Hero>()) leave_shelter(*hero);
 }

@@ -17,19 +17,19 @@ class Tobbel_ossel : public Kind<Tobbel_ossel, Tobbelshoe> {
   void animation_end() override;
 
  protected:
-  void carry(Pelto& hero) override;
+  void carry(Hero& hero) override;
   void carry_figure(Instance& figure) override;
-  void choose_pose(const Pelto& hero) override;
-  void meet_ground(Pelto& hero) override;
+  void choose_pose(const Hero& hero) override;
+  void meet_ground(Hero& hero) override;
   void sound_steps() override;
   Physicsparent& leave_behind() override;
   ShoeLook look() const override;
   Drawn drawn() const override;
 
  private:
-  void paddle(const Pelto& hero);
-  void pound(Pelto& hero);
-  void crumble(Pelto& hero);
+  void paddle(const Hero& hero);
+  void pound(Hero& hero);
+  void crumble(Hero& hero);
   void let_go();
   bool is_on_liquid() const;
 

@@ -6,8 +6,8 @@
 #include "core/remains/enemy_dead.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
+#include "hero/hero.h"
 #include "hero/invincibility.h"
-#include "hero/pelto.h"
 #include "hero/poses.h"
 #include "items/blocks/rockparent.h"
 
@@ -58,7 +58,7 @@ void Tobbelshoe::knock_off() {
   corpse.sprite = look().lost;
   corpse.frame = look().lost_frame;
   corpse.girar = true;
-  if (const auto* hero = first<Pelto>()) corpse.hspeed = away_from(*hero, *this);
+  if (const auto* hero = first<Hero>()) corpse.hspeed = away_from(*hero, *this);
   remove(*this);
 }
 
@@ -66,7 +66,7 @@ Sprite Tobbelshoe::at_door() const { return global.powerup == GIANT ? look().big
 
 // --- Under the hero --------------------------------------------------------------------------
 
-void Tobbelshoe::carry(Pelto& hero) {
+void Tobbelshoe::carry(Hero& hero) {
   direct = hero.direct;
   choose_pose(hero);
   meet_ground(hero);
@@ -79,14 +79,14 @@ void Tobbelshoe::carry_figure(Instance& figure) {
   show_rider(pelto_shoe(), 0);
 }
 
-void Tobbelshoe::choose_pose(const Pelto& hero) {
-  if (global.powerup == LEAF && hero.state >= Pelto::AIRBORNE)
+void Tobbelshoe::choose_pose(const Hero& hero) {
+  if (global.powerup == LEAF && hero.state >= Hero::AIRBORNE)
     show_rider(pelto_shoe_fall(), wag(hero, hero.vspeed > 0 || is_in_updraft()));
   else
     show_rider(pelto_shoe(), hero.isduck);
 }
 
-double Tobbelshoe::wag(const Pelto& hero, bool falls) const {
+double Tobbelshoe::wag(const Hero& hero, bool falls) const {
   for (const Wag& wag : kWags)
     if (hero.wiggle > wag.above) return wag.frame;
   return falls ? 3 : 0;
@@ -97,8 +97,8 @@ bool Tobbelshoe::is_in_updraft() const {
 }
 
 bool Tobbelshoe::moves() const {
-  if (const auto* hero = first<Pelto>())
-    return hero->state == Pelto::MOVING &&
+  if (const auto* hero = first<Hero>())
+    return hero->state == Hero::MOVING &&
            !touching<Lava_water_ossel>({left(), bottom() + 1, right(), bottom() + 1});
   return figure() != nullptr && figure()->hspeed != 0;
 }
@@ -115,8 +115,8 @@ void Tobbelshoe::alarm0() {
   sound_steps();
 }
 
-bool Tobbelshoe::has_landed(const Pelto& hero) const {
-  return stateprev_ == Pelto::AIRBORNE && hero.state != Pelto::AIRBORNE;
+bool Tobbelshoe::has_landed(const Hero& hero) const {
+  return stateprev_ == Hero::AIRBORNE && hero.state != Hero::AIRBORNE;
 }
 
 bool Tobbelshoe::strikes() {
@@ -127,7 +127,7 @@ bool Tobbelshoe::strikes() {
 }
 
 void Tobbelshoe::draw(Canvas& canvas) {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (hero == nullptr && figure() == nullptr) return;
   const Drawn how = drawn();
   const bool giant = global.powerup == GIANT;
@@ -147,8 +147,8 @@ void Tobbelshoe::draw(Canvas& canvas) {
 
 void Tobbelshoe2::sound_steps() { snd<"snd_tobbelshoe_steps">.restart(); }
 
-void Tobbelshoe2::meet_ground(Pelto& hero) {
-  if (hero.state == Pelto::AIRBORNE && keys.pressed(global.abajo)) {
+void Tobbelshoe2::meet_ground(Hero& hero) {
+  if (hero.state == Hero::AIRBORNE && keys.pressed(global.abajo)) {
     gran_golpe = true;
     hero.vspeed = kPound;
     hero.hspeed = 0;

@@ -22,13 +22,13 @@ class Tobbelshoe : public Kind<Tobbelshoe, Instance, Seat> {
 
  protected:
   Ride ride() const override { return SHOE; }
-  void carry(Pelto& hero) override;
+  void carry(Hero& hero) override;
   void carry_figure(Instance& figure) override;
 
   // What differs by shoe, and in the shell.
   virtual int bota() const { return PLAIN_SHOE; }
-  virtual void choose_pose(const Pelto& hero);
-  virtual void meet_ground(Pelto&) {}
+  virtual void choose_pose(const Hero& hero);
+  virtual void meet_ground(Hero&) {}
   virtual void sound_steps() {}
   virtual Physicsparent& leave_behind();
   virtual ShoeLook look() const { return shoe_look(bota()); }
@@ -41,9 +41,9 @@ class Tobbelshoe : public Kind<Tobbelshoe, Instance, Seat> {
   virtual Drawn drawn() const { return {}; }
 
   void show_rider(Sprite pose, double frame) { m_sprite = pose, m_subimagen = frame; }
-  double wag(const Pelto& hero, bool falls) const;  // the frame of the leaf's tail
+  double wag(const Hero& hero, bool falls) const;  // the frame of the leaf's tail
   bool is_in_updraft() const;
-  bool has_landed(const Pelto& hero) const;
+  bool has_landed(const Hero& hero) const;
   bool strikes();  // once a pound
 
  private:
@@ -57,7 +57,7 @@ class Tobbelshoe : public Kind<Tobbelshoe, Instance, Seat> {
 class Tobbelshoe2 : public Kind<Tobbelshoe2, Tobbelshoe> {
  protected:
   int bota() const override { return STILETTO; }
-  void meet_ground(Pelto& hero) override;
+  void meet_ground(Hero& hero) override;
   void sound_steps() override;
 };
 

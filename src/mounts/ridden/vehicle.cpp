@@ -25,14 +25,14 @@ bool throws_him_out() { return global.powerup == BALLOON || exists<Frozenpelto>(
 
 // --- He gets on ------------------------------------------------------------------------------
 
-bool Vehicle::is_boarded_by(const Pelto& hero) const {
+bool Vehicle::is_boarded_by(const Hero& hero) const {
   const auto* shell = dynamic_cast<const Mount*>(world.first(::kind<Tobbel_ossel>));
-  return inpelto == EMPTY && hero.inclown == Pelto::ON_FOOT && !(shell && shell->gran_golpe) &&
-         hero.state == Pelto::AIRBORNE && more(hero.vspeed, 0) && global.powerup != BALLOON &&
+  return inpelto == EMPTY && hero.inclown == Hero::ON_FOOT && !(shell && shell->gran_golpe) &&
+         hero.state == Hero::AIRBORNE && more(hero.vspeed, 0) && global.powerup != BALLOON &&
          less(hero.bottom(), top() - vspeed + kMargin);
 }
 
-bool Vehicle::has_room_for(const Pelto& hero, double aside) const {
+bool Vehicle::has_room_for(const Hero& hero, double aside) const {
   Box his = hero.box().moved(x + aside - hero.x, y - flight().rider - hero.y);
   his.top += kHead;
   his.bottom -= kFeet;
@@ -41,7 +41,7 @@ bool Vehicle::has_room_for(const Pelto& hero, double aside) const {
 }
 
 // Where a wall stands over a part of it, it comes to him, so that he stays outside the wall.
-bool Vehicle::comes_under(const Pelto& hero) {
+bool Vehicle::comes_under(const Hero& hero) {
   const double way = sign(hero.x - x), farthest = std::abs(hero.x - x);
   for (double aside = 0; aside <= farthest; ++aside)
     if (has_room_for(hero, aside * way)) {
@@ -51,10 +51,10 @@ bool Vehicle::comes_under(const Pelto& hero) {
   return false;
 }
 
-void Vehicle::touch_hero(Pelto& hero) {
+void Vehicle::touch_hero(Hero& hero) {
   if (!is_boarded_by(hero) || !comes_under(hero)) return;
   inpelto = TAKEN;
-  be_caught(hero, Pelto::SEATED);
+  be_caught(hero, Hero::SEATED);
   greet();
 }
 
@@ -62,7 +62,7 @@ void Vehicle::touch_hero(Pelto& hero) {
 
 void Vehicle::step() {
   if (changing_form()) return;
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (inpelto == TAKEN && throws_him_out()) release(hero, kThrownOut);
   if (inpelto == TAKEN && hero == nullptr) inpelto = EMPTY;
   depth = inpelto == TAKEN ? kOverHero : kBehindHero;
@@ -80,15 +80,15 @@ void Vehicle::step() {
   drift();
 }
 
-void Vehicle::place(Pelto& hero) const { be_put(hero, x, y - flight().rider, direct); }
+void Vehicle::place(Hero& hero) const { be_put(hero, x, y - flight().rider, direct); }
 
-void Vehicle::carry(Pelto& hero) {
+void Vehicle::carry(Hero& hero) {
   be_held(hero);
   place(hero);
 }
 
 // Those beside him he meets as on foot.
-void Vehicle::meet_spikes(Pelto& hero) const {
+void Vehicle::meet_spikes(Hero& hero) const {
   const Box his = hero.box(), over{his.left, his.top - 1, his.right, his.top};
   if (!hero.helmet && touching_any(hero, families<Pinchos, Muncher>, over))
     hero.take_hit();
@@ -96,14 +96,14 @@ void Vehicle::meet_spikes(Pelto& hero) const {
     tread_on_spikes(hero);
 }
 
-bool Vehicle::rider_meets_wall(Pelto& hero) const {
+bool Vehicle::rider_meets_wall(Hero& hero) const {
   hero.hspeed = hspeed;
   const bool meets = runs_into(hero, kSolids);
   hero.hspeed = 0;
   return meets;
 }
 
-void Vehicle::bump_head(const Pelto& hero) {
+void Vehicle::bump_head(const Hero& hero) {
   constexpr auto kCeilings =
       families<Solid, Physicssolid, Solidphy, Bullezorb_base, Onewaygate_bottom>;
   const Box head = hero.box();
@@ -121,7 +121,7 @@ double Vehicle::driven(double speed, int way) const {
 
 // The view's edge takes it along. Where a wall is in the way it crushes who sits in it, as it does
 // on foot.
-void Vehicle::stay_in_view(Pelto& hero) {
+void Vehicle::stay_in_view(Hero& hero) {
   const double left = world.view().left + kViewEdge,
                right = world.view().left + World::kViewWidth - kViewEdge;
   const double inside = std::clamp<double>(x, left, right);
@@ -150,7 +150,7 @@ void Vehicle::stay_below_top() {
 
 // --- He gets off -----------------------------------------------------------------------------
 
-void Vehicle::release(Pelto* hero, int rest) {
+void Vehicle::release(Hero* hero, int rest) {
   inpelto = LEFT;
   hspeed = 0;
   alarm[flight().unlock] = rest;
@@ -158,7 +158,7 @@ void Vehicle::release(Pelto* hero, int rest) {
 }
 
 // After his own step, for which the same key would be another jump.
-void Vehicle::jump_off(Pelto& hero) {
+void Vehicle::jump_off(Hero& hero) {
   const bool spin_key = keys.pressed(global.saltar_spin);
   const bool spins = spin_key && global.apariencia >= PELK && !keys.pressed(global.saltar);
   if (!spin_key && !keys.pressed(global.saltar)) return;
@@ -167,7 +167,7 @@ void Vehicle::jump_off(Pelto& hero) {
 }
 
 void Vehicle::removed() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (inpelto == TAKEN && hero) be_let_go(*hero);
 }
 
@@ -179,7 +179,7 @@ void Vehicle::end_step() {
     y = yprevious;
     return;
   }
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   if (inpelto != TAKEN || hero == nullptr) return;
   place(*hero);
   jump_off(*hero);

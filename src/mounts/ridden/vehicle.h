@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/physicsparent.h"
 
-class Pelto;
+class Hero;
 
 // Flies with the hero aboard. He drops onto it, steers it any way and jumps off when he likes; he
 // stands in it as on his own feet, and whatever he carries stays in his hands.
@@ -25,30 +25,30 @@ class Vehicle : public Physicsparent {
     int rest;              // ... so many frames after he has jumped off
   };
   virtual const Flight& flight() const = 0;
-  virtual void fly(Pelto& hero) = 0;                  // by the keys
-  virtual void hover() = 0;                           // with nobody aboard
-  virtual void drift() = 0;                           // meets walls and floors
-  virtual void greet() {}                             // he gets on
-  virtual bool is_slow(const Pelto& hero) const = 0;  // he jumps off under water
-  virtual bool has_body() const = 0;                  // or walls stop only its rider
+  virtual void fly(Hero& hero) = 0;                  // by the keys
+  virtual void hover() = 0;                          // with nobody aboard
+  virtual void drift() = 0;                          // meets walls and floors
+  virtual void greet() {}                            // he gets on
+  virtual bool is_slow(const Hero& hero) const = 0;  // he jumps off under water
+  virtual bool has_body() const = 0;                 // or walls stop only its rider
 
-  void touch_hero(Pelto& hero);
+  void touch_hero(Hero& hero);
   // Walls and ceilings meet him before they meet it.
-  bool rider_meets_wall(Pelto& hero) const;
-  void bump_head(const Pelto& hero);
+  bool rider_meets_wall(Hero& hero) const;
+  void bump_head(const Hero& hero);
   // One frame of a speed that a pair of keys drives.
   double driven(double speed, int way) const;
 
  private:
-  bool is_boarded_by(const Pelto& hero) const;
-  bool has_room_for(const Pelto& hero, double aside) const;
-  bool comes_under(const Pelto& hero);
-  void carry(Pelto& hero);
-  void meet_spikes(Pelto& hero) const;
-  void stay_in_view(Pelto& hero);
-  void place(Pelto& hero) const;
-  void release(Pelto* hero, int rest);
-  void jump_off(Pelto& hero);
+  bool is_boarded_by(const Hero& hero) const;
+  bool has_room_for(const Hero& hero, double aside) const;
+  bool comes_under(const Hero& hero);
+  void carry(Hero& hero);
+  void meet_spikes(Hero& hero) const;
+  void stay_in_view(Hero& hero);
+  void place(Hero& hero) const;
+  void release(Hero* hero, int rest);
+  void jump_off(Hero& hero);
   void stay_below_top();
 };
 

@@ -47,7 +47,7 @@ void Brickhelmet::step() {
 }
 
 void Brickhelmet::end_step() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (hero && is_covered() && !changing_form()) return fall_off();
   Headwear::end_step();
   if (hero == nullptr) return;
@@ -56,12 +56,12 @@ void Brickhelmet::end_step() {
 }
 
 void Brickhelmet::fall_off() {
-  if (auto* hero = first<Pelto>()) wear_helmet(*hero, false);
+  if (auto* hero = first<Hero>()) wear_helmet(*hero, false);
   knock_off();
 }
 
 void Brickhelmet::alarm0() {
-  auto* hero = first<Pelto>();
+  auto* hero = first<Hero>();
   alarm[0] = repeat_coins;
   if (hero == nullptr || same(hero->hspeed, 0)) return;
   if (get_coin < limit_coins) {
@@ -93,7 +93,7 @@ constexpr int kFromBehindTesk = 2, kFromBehindPelk = 3;
 
 void Brickhelmet::update_sprite() {
   const Looks& look = global.jugador <= BRASK ? kLooks<""> : kLooks<"_narrow">;
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   const bool climbs = hero && is_climbing(*hero);
   if (global.apariencia == ORVO) {
     sprite = global.powerup == GIANT ? look.giant : look.orvo;

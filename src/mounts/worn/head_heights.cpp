@@ -72,8 +72,8 @@ double height(const Posture& posture, const HeadHeights& on_foot) {
 
 }  // namespace
 
-double head_height(const Pelto& hero, const HeadHeights& on_foot) {
-  const bool stands = hero.state == Pelto::STANDING;
+double head_height(const Hero& hero, const HeadHeights& on_foot) {
+  const bool stands = hero.state == Hero::STANDING;
   if (global.apariencia == PELK && !riding()) {
     if (stands && (hero.isup || hero.isuphold)) return of(kLookingUp[is_small()]);
     if (hero.isduckhold) return of(kCarryingDucked[is_small()]);

@@ -2,7 +2,7 @@
 #include <array>
 
 class Instance;
-class Pelto;
+class Hero;
 
 // Where a head is: px below the place of who has it. By character: Pelto, Brask, and the other two.
 using Heads = std::array<double, 3>;
@@ -16,5 +16,5 @@ struct HeadHeights {
 };
 
 // In Pelk all that he wears sits alike.
-double head_height(const Pelto& hero, const HeadHeights& on_foot);
+double head_height(const Hero& hero, const HeadHeights& on_foot);
 double figure_head_height(const Instance& figure, const HeadHeights& on_foot);

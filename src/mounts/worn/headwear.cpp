@@ -44,9 +44,9 @@ bool is_hidden_in_shell() {
 
 }  // namespace
 
-bool shows_spin(const Pelto& hero) { return hero.stompstyle || hero.caped; }
-bool looks_up(const Pelto& hero) {
-  return (hero.isup || hero.isuphold) && hero.state == Pelto::STANDING;
+bool shows_spin(const Hero& hero) { return hero.stompstyle || hero.caped; }
+bool looks_up(const Hero& hero) {
+  return (hero.isup || hero.isuphold) && hero.state == Hero::STANDING;
 }
 
 void Headwear::create() {
@@ -55,14 +55,14 @@ void Headwear::create() {
 }
 
 void Headwear::end_step() {
-  if (const auto* hero = first<Pelto>())
+  if (const auto* hero = first<Hero>())
     sit_on(*hero);
   else if (const Instance* stand_in = figure())
     sit_on_figure(*stand_in);
 }
 
-void Headwear::sit_on(const Pelto& hero) {
-  const bool climbs = hero.state == Pelto::CLIMBING;
+void Headwear::sit_on(const Hero& hero) {
+  const bool climbs = hero.state == Hero::CLIMBING;
   if (global.powerup != BALLOON) {  // which carries it along by itself
     pos_y = head_height(hero, heights());
     const double lean = global.powerup == GIANT ? kGiantAtVine : kAtVine;
@@ -71,7 +71,7 @@ void Headwear::sit_on(const Pelto& hero) {
     y = hero.y + pos_y;
   }
   depth = depth_on_head();
-  const bool flickers = hero.invincible == Pelto::FLICKERING && !exists<Invincibility>();
+  const bool flickers = hero.invincible == Hero::FLICKERING && !exists<Invincibility>();
   alpha = is_hidden_in_shell() ? 0 : flickers ? hero.alpha : 1;
   const auto* dinosaur = dynamic_cast<const Mount*>(world.first(::kind<Drovi2>));
   direct = hero.stompstyle ? 1 : dinosaur ? dinosaur->direct : hero.direct;
@@ -79,7 +79,7 @@ void Headwear::sit_on(const Pelto& hero) {
     rotacion = 0;
     up = false;
   } else if (!changing_form()) {
-    tilt(hero, hero.state == Pelto::MOVING, more(hero.vspeed, 0) && !hero.stompstyle);
+    tilt(hero, hero.state == Hero::MOVING, more(hero.vspeed, 0) && !hero.stompstyle);
   }
   update_sprite();
 }
@@ -120,13 +120,13 @@ void Headwear::knock_off() {
   lost.sprite = sprite;
   lost.frame = frame;
   lost.direct = direct;
-  if (const auto* hero = first<Pelto>()) lost.hspeed = away_from(*hero, *this);
+  if (const auto* hero = first<Hero>()) lost.hspeed = away_from(*hero, *this);
   remove(*this);
 }
 
 // Where its wearer is now: others may have moved him since.
 void Headwear::draw(Canvas& canvas) {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   const Instance* wearer = hero ? hero : figure();
   if (wearer == nullptr) return;
   const double at_x = nearest(wearer->x) + aside_ + (hero ? hero->shake : 0);

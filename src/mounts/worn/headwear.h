@@ -25,7 +25,7 @@ class Headwear : public Instance, public Worn {
   virtual void settle(bool /*falls*/) { rotacion = 0; }
 
  private:
-  void sit_on(const Pelto& hero);
+  void sit_on(const Hero& hero);
   void sit_on_figure(const Instance& figure);
   void tilt(const Instance& wearer, bool walks, bool falls);
 
@@ -33,5 +33,5 @@ class Headwear : public Instance, public Worn {
 };
 
 // How his head is turned, for what has a picture of each side.
-bool shows_spin(const Pelto& hero);
-bool looks_up(const Pelto& hero);
+bool shows_spin(const Hero& hero);
+bool looks_up(const Hero& hero);

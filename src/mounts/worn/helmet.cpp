@@ -42,7 +42,7 @@ constexpr HeadHeights kHeights = {
 
 }  // namespace
 
-bool put_on_helmet(Pelto& hero, KindId helmet) {
+bool put_on_helmet(Hero& hero, KindId helmet) {
   if (global.apariencia == KAVRA || hero.helmet || exists<Helmet>()) return false;
   world.make(helmet, hero.x, hero.y + kAboveHead);
   wear_helmet(hero, true);
@@ -56,7 +56,7 @@ bool put_on_helmet(Pelto& hero, KindId helmet) {
 }
 
 void Helmet::step() {
-  if (const auto* hero = first<Pelto>()) vvelocidad = hero->vspeed;
+  if (const auto* hero = first<Hero>()) vvelocidad = hero->vspeed;
   if (!is<Helmet_spiny>()) knock_off_all<Helmet_spiny>();
 }
 
@@ -107,7 +107,7 @@ void Helmet::update_sprite() {
 void Helmet::show_tesk() {
   constexpr int kFromBehind = 2;
   const Looks& look = looks();
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   const Instance* tail = world.first(::kind<Spinner>);
   const bool climbs = hero && is_climbing(*hero), dark = look.darkens && is_sunless();
   if (tail || (climbs && !is_small())) {
@@ -122,7 +122,7 @@ void Helmet::show_tesk() {
 void Helmet::show_pelk() {
   constexpr int kFromBehind = 3;
   const Looks& look = looks();
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   sprite = look.worn;
   frame = 0;
   if (exists<Drovi2>())

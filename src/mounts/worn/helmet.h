@@ -55,4 +55,4 @@ class Helmet : public Kind<Helmet, Instance, Headwear> {
 };
 
 // He puts it on, unless he wears something or his style knows no helmets.
-bool put_on_helmet(Pelto& hero, KindId helmet);
+bool put_on_helmet(Hero& hero, KindId helmet);

@@ -7,6 +7,7 @@
 #include "core/words/contents.h"
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
+#include "hero/handling.h"
 #include "items/pickups/mushroom.h"
 #include "tests/stage.h"
 
@@ -20,7 +21,7 @@ TEST(Checkpoint, IsClaimedOnceAndGivesItsGift) {
     auto& flag = stage.place<Checkpoint>(200, kRow);
     flag.sprout = BIG;
     const Sprite unclaimed = flag.sprite;
-    make<Pelto>(200, kRow - 16);
+    make_hero(200, kRow - 16);
     stage.run(1);
     EXPECT_EQ(global.checkpoint_x, 200);
     EXPECT_EQ(global.checkpointroom, &world.room());
@@ -43,7 +44,7 @@ TEST(Checkpoint, KeepsPinkCoinsWhereverTheyWere) {
   global.pink_coins_total = 3;
   flag.pink_coin[0] = {0, 64, true};  // x = 0 is a place like any other
   flag.pink_coin[1] = {80, 64, true};
-  make<Pelto>(200, kRow - 16);
+  make_hero(200, kRow - 16);
   stage.run(1);
   EXPECT_TRUE(global.pink_coin[0].taken);
   EXPECT_EQ(global.pink_coin[1].x, 80);
@@ -55,7 +56,7 @@ TEST(Checkpoint, KeepsPinkCoinsWhereverTheyWere) {
 TEST(Checkpoint, HeroStartsThereAgain) {
   static const Room kTry{"try", kLevelWidth, kLevelHeight, [] {
                            make<Levelmanager>(192, 324);
-                           make<Pelto>(50, 0);
+                           make_hero(50, 0);
                            make<Autoscroll>(0, 0);
                            make<Checkpoint>(1000, kRow);
                          }};

@@ -9,6 +9,7 @@
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "enemies/walkers/pibbet.h"
+#include "hero/handling.h"
 #include "hero/transform.h"
 #include "items/pickups/key.h"
 #include "tests/stage.h"

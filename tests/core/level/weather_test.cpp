@@ -7,6 +7,7 @@
 #include "core/level/platform_help.h"
 #include "engine/picture/screen.h"
 #include "hero/frozenpelto.h"
+#include "hero/handling.h"
 #include "items/pickups/coin.h"
 #include "tests/stage.h"
 
@@ -45,7 +46,7 @@ int light_at(double x, double y) {
 TEST(Lighting, LeavesLightOnlyAroundTheHeroAndShiningThings) {
   Stage stage(PELK, "ghost", true);
   world.sky = kWhite;
-  Pelto& hero = stage.play();
+  Hero& hero = stage.play();
   make<Coin>(300, 300);
   stage.run(120);
   ASSERT_TRUE(exists<Lighting>());
@@ -66,7 +67,7 @@ TEST(Lighting, LeavesLightOnlyAroundTheHeroAndShiningThings) {
 TEST(PlatformHelp, GoesWhenHeLeavesIt) {
   Stage stage;
   stage.place<Platform_help>(40, 300);
-  make<Pelto>(64, 300 - 32);
+  make_hero(64, 300 - 32);
   stage.run(60);
   EXPECT_EQ(stage.hero().y, 300 - 32);
   ASSERT_TRUE(exists<Platform_help>());

@@ -38,7 +38,7 @@ TEST_F(Blockparents, ABreakThrowsFourPiecesSideways) {
 
 TEST_F(Blockparents, ThrowsUpWhoStandsOnIt) {
   auto& block = make<Block>(392, kFloor - kCell);
-  hero().y = kFloor - kCell - Pelto::kHeight;
+  hero().y = kFloor - kCell - Hero::kHeight;
   run(10);
   double stood = hero().y;
   block.bump_up();

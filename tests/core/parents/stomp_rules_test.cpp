@@ -17,7 +17,7 @@ struct Duel : Stage {
     enemy = add(kX);
     enemy->stomp = tread;
     hero().x = kX;
-    hero().y = kOnFloor - Pelto::kHeight - 40;
+    hero().y = kOnFloor - Hero::kHeight - 40;
     run(5);
   }
   Pibbet& add(double x) {
@@ -81,7 +81,7 @@ TEST(Stomp, DependsOnTheEnemy) {
 TEST(Stomp, TouchesNothingWithoutContactOrUnderTheStar) {
   for (bool star : {false, true}) {
     Duel duel(PELK, star ? STOMPABLE : NO_CONTACT);
-    if (star) duel.hero().invincible = Pelto::STARRED;
+    if (star) duel.hero().invincible = Hero::STARRED;
     EXPECT_FALSE(duel.bounces());
     EXPECT_TRUE(duel.enemy);
   }
@@ -114,7 +114,7 @@ TEST(Stomp, ARowOfThemIsWorthMoreAndMore) {
   }
   EXPECT_EQ(points, (std::vector<long>{200, 400, 800, 1000, 2000, 4000, 8000, 0, 0}));
   EXPECT_EQ(global.liveleves, 2) << "lives from the eighth on";
-  while (duel.hero().state >= Pelto::AIRBORNE) duel.run(1);
+  while (duel.hero().state >= Hero::AIRBORNE) duel.run(1);
   EXPECT_EQ(duel.hero().hitpoint, 0) << "the row ends on the ground";
 }
 

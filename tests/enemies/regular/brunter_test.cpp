@@ -8,7 +8,7 @@
 
 TEST(Bison, ChargesBreaksBricksAndJumpsOverWalls) {
   Stage stage;
-  Pelto& hero = stage.play(40);
+  Hero& hero = stage.play(40);
   auto& bison = stage.place<Brunter>(330, Stage::kFloor - 16);
   stage.wall(270, Stage::kFloor - 16, 1, 1);
   stage.place<Flipblock>(200, Stage::kFloor - 16);
@@ -24,7 +24,7 @@ TEST(Bison, ChargesBreaksBricksAndJumpsOverWalls) {
 
 TEST(Bison, BearsTwoStomps) {
   Stage stage;
-  Pelto& hero = stage.play(40);
+  Hero& hero = stage.play(40);
   auto& bison = stage.place<Brunter>(300, Stage::kFloor - 16);
   stage.run(10);
   for (int left : {2, 1}) {

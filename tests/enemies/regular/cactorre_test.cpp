@@ -87,7 +87,7 @@ TEST_F(Cactorres, WearASnowBallInWinter) {
     build();
     hero().x = piece(0).x;
     hero().y = piece(0).y - 50;
-    hero().state = Pelto::AIRBORNE;
+    hero().state = Hero::AIRBORNE;
     for (int i = 0; i < 120 && world.count(kind<Cactorre>, true) > 0; ++i) run(1);
     EXPECT_EQ(exists<Snow_ball>(), theme == "snow");
     EXPECT_EQ(count<Cactorre>(), theme == "snow" ? 0 : kPieces);

@@ -1,6 +1,7 @@
 #include "enemies/regular/chain_vrask_free.h"
 
 #include "core/remains/enemy_dead.h"
+#include "hero/handling.h"
 #include "tests/hero/field.h"
 
 namespace {

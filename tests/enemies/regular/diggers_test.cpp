@@ -6,7 +6,7 @@
 
 TEST(ChasingMole, RunsAfterTheHeroAndPastHim) {
   Stage stage;
-  Pelto& hero = stage.play(64);
+  Hero& hero = stage.play(64);
   auto& mole = stage.place<Digwen_chase>(300, Stage::kFloor - 16);
   int fastest_at = 0;
   for (int frame = 1; frame <= 60; ++frame) {

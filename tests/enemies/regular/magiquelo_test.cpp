@@ -5,6 +5,7 @@
 #include <cmath>
 
 #include "enemies/regular/magic.h"
+#include "hero/handling.h"
 #include "items/blocks/block.h"
 #include "items/blocks/flipblock.h"
 #include "items/effects/effects.h"
@@ -14,12 +15,12 @@
 TEST(SpellCaster, ComesOutOfTheAirCastsAndVanishes) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
-    Pelto& hero = stage.play(64);
+    Hero& hero = stage.play(64);
     auto& caster = stage.place<Magiquelo>(200, Stage::kFloor - 16);
     int casts = 0, seen = 0, cast_at = 0;
     for (int frame = 0; frame < 1200; ++frame) {
       const int before = count<Magic>();
-      hero.invincible = Pelto::FLICKERING;
+      hero.invincible = Hero::FLICKERING;
       world.frame();
       if (count<Magic>() > before) ++casts, cast_at = frame;
       each<Smoke>([&](Smoke& puff) {
@@ -62,7 +63,7 @@ TEST(SpellCaster, LooksForAPlaceOverLavaWithoutFallingIn) {
   Stage stage(PELK, "castle");
   stage.wall(0, kLedge, 16, 1);
   stage.place<Lava_water>(0, kLedge + 32);
-  make_hero(64, kLedge - Pelto::kHeight)->invincible = Pelto::STARRED;
+  make_hero(64, kLedge - Hero::kHeight)->invincible = Hero::STARRED;
   Ref<> caster = stage.place<Magiquelo>(200, kLedge - 16);
   stage.run(1200);
   EXPECT_TRUE(caster);

@@ -7,11 +7,11 @@
 TEST(RockCrabs, ThrowOneRockEachTimeAndHopBack) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
-    Pelto& hero = stage.play(64);
+    Hero& hero = stage.play(64);
     auto& crab = stage.place<Rocangrejo>(200, Stage::kFloor - 16);
     int rocks = 0, throws = 0;
     for (int frame = 0; frame < 680; ++frame) {
-      hero.invincible = Pelto::FLICKERING;
+      hero.invincible = Hero::FLICKERING;
       const int before = count<Rorock>();
       const bool threw = crab.trow;
       world.frame();

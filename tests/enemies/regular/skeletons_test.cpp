@@ -63,7 +63,7 @@ TEST_F(Skeletons, LetTheHeroWalkThroughTheirHeap) {
 TEST_F(Skeletons, AreTroddenDownAndKnockedApartForGoodFromBelow) {
   make<Ossel>(kStart + 4, kY).alarm[10] = 0;
   hero().y = kFloor - 90;
-  hero().state = Pelto::AIRBORNE;
+  hero().state = Hero::AIRBORNE;
   for (int i = 0; i < 60 && !exists<Crumblebones>(); ++i) run(1);
   ASSERT_TRUE(exists<Crumblebones>());
   EXPECT_LT(hero().vspeed, 0);

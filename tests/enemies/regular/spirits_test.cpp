@@ -40,7 +40,7 @@ TEST(SunAndMoon, TheMoonClearsTheLevelOfEachEnemyOnce) {
   stage.place<Thudda>(270, Stage::kFloor - 16).key = true;
   for (double x : {300.0, 330.0, 360.0}) stage.place<Pibbet>(x, Stage::kFloor - 16);
   auto& moon = stage.place<Angrysun>(100, 200);
-  Pelto& hero = stage.play();
+  Hero& hero = stage.play();
   moon.touch_hero(hero);
   ASSERT_EQ(count<Pibbet>(), 3);  // it does not shine yet
   while (moon.ready != Angrysun::MOVES) stage.run(1);
@@ -62,7 +62,7 @@ TEST(Ghosts, FollowWhoLooksAway) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
     auto& ghost = stage.place<Espectro>(200, Stage::kFloor - 40);
-    Pelto& hero = stage.play();
+    Hero& hero = stage.play();
     hero.direct = 1;  // looks at it
     stage.run(60);
     EXPECT_EQ(ghost.x, 200) << style;

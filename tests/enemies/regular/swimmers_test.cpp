@@ -27,7 +27,7 @@ TEST(Fish, SwimUnderWaterAndHurtThere) {
   Stage stage(PELK, "underwater");
   auto& plain = stage.place<Gillig>(300, 200);
   auto& other = stage.place<Gillig2>(300, 240);
-  Pelto& hero = stage.play();
+  Hero& hero = stage.play();
   EXPECT_LT(plain.x, 300);
   EXPECT_EQ(plain.y, 200);
   stage.run(300);
@@ -42,7 +42,7 @@ TEST(Fish, SwimUnderWaterAndHurtThere) {
 
 TEST(Fish, LoseTheirWingsFirst) {
   Stage stage;
-  Pelto& hero = stage.play();
+  Hero& hero = stage.play();
   auto& fish = stage.place<Gillig>(200, 200);
   fish.wings = true;
   fish.stomped(hero);

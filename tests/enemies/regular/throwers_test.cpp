@@ -95,7 +95,7 @@ TEST(Brothers, TheBoomerangTurnsAndIsCaught) {
 
 TEST(Brothers, TheSnowballFreezesWhomItMeets) {
   Stage stage;
-  Pelto& hero = stage.play(120);
+  Hero& hero = stage.play(120);
   auto& ball = stage.place<Snowball_grun>(140, Stage::kFloor - 20);
   ball.hspeed = -2.4;
   for (int frame = 0; frame < 20 && !exists<Frozenpelto>(); ++frame) world.frame();
@@ -109,7 +109,7 @@ TEST(Brothers, TheSnowballFreezesWhomItMeets) {
 TEST(HeavyBrother, StunsWhoStandsOnTheGround) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
-    Pelto& hero = stage.play(64);
+    Hero& hero = stage.play(64);
     auto& heavy = stage.place<Sledgegrun>(330, Stage::kFloor - 16);
     int throws = 0;
     while (heavy.jumping == Sledgegrun::GROUNDED) {
@@ -140,7 +140,7 @@ TEST(BallThrower, ThrowsTwoInARowOrOneAtATime) {
 
 TEST(BallThrower, DropsItsBallInPiecesWhenItDies) {
   Stage stage;
-  Pelto& hero = stage.play(40);
+  Hero& hero = stage.play(40);
   auto& toad = stage.place<Spike>(300, Stage::kFloor - 16);
   while (!exists<Spike_ball>()) world.frame();
   toad.die(hero);

@@ -17,8 +17,8 @@ class Beetles : public Field {
     hero().x = beetle.x;
     hero().y = beetle.top() - 34;
     hero().vspeed = 1;
-    for (int i = 0; i < 10 && hero().state >= Pelto::AIRBORNE; ++i) run(1);
-    EXPECT_LT(hero().state, Pelto::AIRBORNE);
+    for (int i = 0; i < 10 && hero().state >= Hero::AIRBORNE; ++i) run(1);
+    EXPECT_LT(hero().state, Hero::AIRBORNE);
     return beetle;
   }
 };

@@ -10,7 +10,7 @@ constexpr double kX = 200, kOnFloor = Stage::kFloor - 16;
 
 TEST(Wind_up_walkers, TurnTowardsHim) {
   Stage stage;
-  Pelto& hero = stage.play(kX - 60);
+  Hero& hero = stage.play(kX - 60);
   auto& toy = stage.place<Mechaquelo>(kX, kOnFloor);
   stage.run(10);
   EXPECT_EQ(toy.hspeed, -0.5);
@@ -27,7 +27,7 @@ TEST(Wind_up_walkers, RunAgainAfterAWhile) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     SCOPED_TRACE(style);
     Stage stage(style);
-    Pelto& hero = stage.play();
+    Hero& hero = stage.play();
     auto& toy = stage.place<Mechaquelo>(kX, kOnFloor);
     stage.run(2);
     toy.stomped(hero);

@@ -87,7 +87,7 @@ TEST_F(Plants, ComeOutOfTheirPipeUnlessHeStandsOnIt) {
   Instance& pipe = put<Solid>(kX - 16, kFloor - 32);
   pipe.xscale = pipe.yscale = 2;
   hero().x = kX;
-  hero().y = pipe.top() - Pelto::kHeight;
+  hero().y = pipe.top() - Hero::kHeight;
   run(200);
   EXPECT_EQ(plant.y, kY);
 }

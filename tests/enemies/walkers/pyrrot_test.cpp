@@ -35,7 +35,7 @@ TEST(Walking_bombs, AreLitByAStompAndGoOffFiveSecondsLater) {
 TEST(Walking_bombs, OnceLitKeepTheirFuse) {
   for (bool spin : {false, true}) {
     Stage stage(PELK);
-    Pelto& hero = stage.play(300);
+    Hero& hero = stage.play(300);
     stage.place<Pyrrot_ready>(260, kOnFloor);
     stage.run(200);
     auto* lit = first<Pyrrot_ready>();
@@ -114,7 +114,7 @@ TEST(Walking_bombs, HangFromParachutesAndWalkOff) {
 TEST(Lit_bombs, AreKickedBySpinJumpsOnly) {
   for (bool spin : {false, true}) {
     Stage stage;
-    Pelto& hero = stage.play(kX);
+    Hero& hero = stage.play(kX);
     auto& bomb = stage.place<Pyrrot_hold>(kX + 4, kOnFloor);
     hero.stompstyle = spin;
     bomb.stomped(hero);

@@ -142,7 +142,7 @@ TEST_F(Spike_balls, BearASpinJumpAndHurtAPlainOne) {
     auto& ball = thrown(0.5);
     hero().x = ball.x;
     hero().y = kY - 40;
-    hero().state = Pelto::AIRBORNE;
+    hero().state = Hero::AIRBORNE;
     hero().stompstyle = spins;
     run(90);
     EXPECT_FALSE(ball.gone());

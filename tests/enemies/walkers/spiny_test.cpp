@@ -97,7 +97,7 @@ TEST(Ceiling_walkers, DropOnWhoPassesBelow) {
   for (bool tough : {false, true}) {
     SCOPED_TRACE(tough);
     Stage stage;
-    Pelto& hero = stage.play(kX - 32);
+    Hero& hero = stage.play(kX - 32);
     if (tough)
       hang<Hubbetbeetle>(stage).hspeed = 0.01;
     else

@@ -40,15 +40,15 @@ TEST_P(AnyKeys, LeaveHimFree) {
       if (roll(200) == 0) make<Quelo>(kStart - 100 + roll(200), kFloor - 60);
       run();
       ASSERT_TRUE(exists<Pelto>()) << seed << " " << frame;
-      hero().invincible = Pelto::FLICKERING;  // he is to stay in his form
+      hero().invincible = Hero::FLICKERING;  // he is to stay in his form
       global.powerup = form;
       ASSERT_LT(world.count(kind<Instance>), kMostThings) << seed << " " << frame;
     }
     for (int button : buttons) release(button);
     run(400);
-    EXPECT_EQ(hero().holding, Pelto::FREE) << seed;
+    EXPECT_EQ(hero().holding, Hero::FREE) << seed;
     if (form == BALLOON) continue;
-    EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED) << seed;
+    EXPECT_EQ(hero().disablecontrols, Hero::ENABLED) << seed;
     EXPECT_TRUE(hero().visible) << seed;
     double before = hero().x;
     hold(hero().x > kStart ? global.izquierda : global.derecha);

@@ -6,6 +6,7 @@
 #include "hero/blows/hit_areas.h"
 #include "hero/blows/kest_sword.h"
 #include "hero/blows/shield.h"
+#include "hero/pelto.h"
 #include "hero/shots/kest_arrow.h"
 #include "hero/shots/kest_bomb.h"
 #include "items/blocks/block.h"
@@ -50,7 +51,7 @@ TEST_F(Blows, TheSwordKillsAndBumpsOnce) {
   Ref<Pibbet> soft(at<Pibbet>(kStart + 14, 16));
   Ref<Pibbet> hard(at<Pibbet>(kStart + 12, 16));
   hard->hardness = INVULNERABLE;
-  hero().invincible = Pelto::FLICKERING;
+  hero().invincible = Hero::FLICKERING;
   tap(global.lanzar_agarrar);
   run(3);
   EXPECT_TRUE(exists<Kest_atack>());
@@ -67,13 +68,13 @@ TEST_F(Blows, TheThrustFallsThroughEnemiesAndBouncesOffBlocks) {
   Ref<Quelo> below(at<Quelo>(hero().x, 16));
   below->alarm[10] = 0;  // it waits
   tap(global.abajo);
-  EXPECT_EQ(hero().down_atack, Pelto::WINDING_UP);
+  EXPECT_EQ(first<Pelto>()->down_atack, Hero::WINDING_UP);
   run(45);
   EXPECT_FALSE(below);
   EXPECT_FALSE(exists<Shell>()) << "only the slash turns it over";
-  EXPECT_EQ(hero().down_atack, Pelto::NO_STRIKE);
+  EXPECT_EQ(first<Pelto>()->down_atack, Hero::NO_STRIKE);
   EXPECT_FALSE(exists<Kest_down_atack>());
-  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
+  EXPECT_EQ(hero().disablecontrols, Hero::ENABLED);
 
   auto& block = at<Block>(kStart - 8, 16);
   hero().x = kStart;
@@ -96,7 +97,7 @@ TEST_F(Blows, TheDashEndsAtAWall) {
   run(3);  // the slash ends later
   hold(global.abajo);
   run(60);
-  EXPECT_EQ(hero().dash_atack, Pelto::STRIKING);
+  EXPECT_EQ(first<Pelto>()->dash_atack, Hero::STRIKING);
   release(global.abajo);
   double back = 0;
   for (int i = 0; i < 90; ++i) {
@@ -104,7 +105,7 @@ TEST_F(Blows, TheDashEndsAtAWall) {
     back = std::min(back, hero().hspeed.get());
   }
   EXPECT_LT(back, -1);
-  EXPECT_EQ(hero().dash_atack, Pelto::NO_STRIKE);
+  EXPECT_EQ(first<Pelto>()->dash_atack, Hero::NO_STRIKE);
   EXPECT_TRUE(hero().visible);
 }
 
@@ -134,14 +135,14 @@ TEST_F(Blows, TheBowShootsWhereHeAims) {
     hold(global.saltar_spin);
     run(30);
     if (c.key) tap(c.key);
-    EXPECT_TRUE(hero().arrow_ready);
+    EXPECT_TRUE(first<Pelto>()->arrow_ready);
     release(global.saltar_spin);
     run(1);
     ASSERT_TRUE(exists<Kest_arrow>()) << c.direction;
     run(1);
     EXPECT_NEAR(first<Kest_arrow>()->speed(), 6.5, 0.3);
     EXPECT_NEAR(first<Kest_arrow>()->direction(), c.direction == 0 ? 358 : c.direction, 4);
-    EXPECT_EQ(hero().arrow, 0);
+    EXPECT_EQ(first<Pelto>()->arrow, 0);
     EXPECT_TRUE(hero().visible);
   }
   start(ORVO, COSTUME);
@@ -158,7 +159,7 @@ TEST_F(Blows, ABombExplodesInTheHand) {
   run(30);
   tap(global.arriba);
   ASSERT_TRUE(exists<Kest_bomb>());
-  EXPECT_EQ(hero().holding, Pelto::CARRYING);
+  EXPECT_EQ(hero().holding, Hero::CARRYING);
   for (int i = 1; i < 190; ++i) {
     if (i == 100)
       tap(global.arriba);
@@ -171,7 +172,7 @@ TEST_F(Blows, ABombExplodesInTheHand) {
   EXPECT_TRUE(exists<Explosion>());
   run(3);
   EXPECT_EQ(global.powerup, SMALL);
-  EXPECT_EQ(hero().holding, Pelto::FREE);
+  EXPECT_EQ(hero().holding, Hero::FREE);
 }
 
 TEST_F(Blows, ABombFliesAsFastAsHeRunsAndWalksAtNight) {
@@ -194,15 +195,15 @@ TEST_F(Blows, ABombFliesAsFastAsHeRunsAndWalksAtNight) {
 
 TEST_F(Blows, TheBellySlideSparesOnlyTheSpiked) {
   start(PELK);
-  hero().slide = 1;
+  first<Pelto>()->slide = 1;
   Ref<Pibbet> soft(at<Pibbet>(kStart + 20, 16)), spiked(at<Pibbet>(kStart + 18, 16));
   spiked->stomp = SPIKED;
-  hero().invincible = Pelto::FLICKERING;
+  hero().invincible = Hero::FLICKERING;
   make<Penguin_attack>(kStart, kFloor - 20);
   run(3);
   EXPECT_FALSE(soft);
   EXPECT_TRUE(spiked);
-  hero().slide = 2;
+  first<Pelto>()->slide = 2;
   run(2);
   EXPECT_FALSE(exists<Penguin_attack>());
 }

@@ -4,6 +4,7 @@
 
 #include "core/words/contents.h"
 #include "enemies/walkers/pibbet.h"
+#include "hero/pelto.h"
 #include "items/blocks/powerupsprout.h"
 #include "items/pickups/mushroom.h"
 #include "tests/stage.h"
@@ -15,7 +16,7 @@ constexpr double kY = 320;
 // The hero comes down on a block at 160, 320; returns how he leaves it.
 double bounce(Stage& stage, int key = 0) {
   stage.hero().x = 168;
-  stage.hero().y = kY - Pelto::kHeight - 20;
+  stage.hero().y = kY - Hero::kHeight - 20;
   stage.hero().vspeed = 1;
   for (int i = 0; i < 60; ++i) {
     stage.run(1);
@@ -43,7 +44,7 @@ TEST(NoteBlock, ThrowsUpTheHeroByHisKeys) {
     stage.play();
     EXPECT_NEAR(bounce(stage, c.key), -5, 0.3);
     EXPECT_EQ(stage.hero().stompstyle, c.spins);
-    EXPECT_EQ(c.spins ? c.jump : stage.hero().jumpnow, c.jump);
+    EXPECT_EQ(c.spins ? c.jump : first<Pelto>()->jumpnow, c.jump);
   }
 }
 

@@ -20,7 +20,7 @@ constexpr double kOnFloor = Stage::kFloor - 16;
 // The hero falls onto a switch.
 void stamp(Stage& stage, Instance& coin_switch) {
   stage.hero().x = coin_switch.x + 8;
-  stage.hero().y = coin_switch.y - Pelto::kHeight - 4;
+  stage.hero().y = coin_switch.y - Hero::kHeight - 4;
   for (int i = 0; i < 20 && !coin_switch.gone(); ++i) stage.run(1);
 }
 

@@ -95,11 +95,11 @@ TEST_F(Growth, ChasesAndPoisonsAtNightOnTheGround) {
   Ref<Oneup> poison = make<Oneup>(kX, kY);
   EXPECT_TRUE(poison->rotten);
   hero().x = kX - 100;
-  hero().invincible = Pelto::FLICKERING;
+  hero().invincible = Hero::FLICKERING;
   run(40);
   EXPECT_LT(poison->hspeed, -0.9);
   for (int i = 0; i < 200 && poison; ++i) {
-    hero().invincible = poison->x < kX - 110 ? Pelto::VULNERABLE : Pelto::FLICKERING;
+    hero().invincible = poison->x < kX - 110 ? Hero::VULNERABLE : Hero::FLICKERING;
     run(1);
   }
   EXPECT_FALSE(poison);

@@ -47,7 +47,7 @@ TEST_F(Powerups, GiveTheirForms) {
     EXPECT_EQ(global.powerup, c.form) << kind_name(c.item) << " " << c.from;
     EXPECT_EQ(global.score, 1000) << kind_name(c.item);
     EXPECT_FALSE(exists<Pelto_transform2>());
-    EXPECT_EQ(hero().disablecontrols, c.form == BALLOON ? Pelto::IGNORED : Pelto::ENABLED);
+    EXPECT_EQ(hero().disablecontrols, c.form == BALLOON ? Hero::IGNORED : Hero::ENABLED);
     EXPECT_EQ(hero().visible, c.form != BALLOON) << kind_name(c.item);
     EXPECT_EQ(exists<Pelto_pballon>(), c.form == BALLOON);
   }

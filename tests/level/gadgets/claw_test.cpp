@@ -28,7 +28,7 @@ TEST_F(Claws, SwingHimAndLetHimLeapOff) {
     start(style);
     auto& claw = hang();
     run(30);
-    EXPECT_EQ(hero().inclown, Pelto::CLAWED);
+    EXPECT_EQ(hero().inclown, Hero::CLAWED);
     EXPECT_NEAR(hero().x, claw.x, 0.01);
     tap(global.saltar);
     EXPECT_EQ(claw.hold, Claw::EMPTY);
@@ -56,7 +56,7 @@ TEST_F(Claws, SwingHimAndLetHimLeapOff) {
     EXPECT_LT(farthest, 42);
     tap(global.abajo);
     EXPECT_EQ(claw.hold, Claw::EMPTY);
-    EXPECT_EQ(hero().inclown, Pelto::ON_FOOT);
+    EXPECT_EQ(hero().inclown, Hero::ON_FOOT);
   }
 }
 

@@ -14,7 +14,7 @@ TEST(BouncyCloud, ThrowsUpWhoeverFallsOnItAtAnySpeed) {
       stage.place<Bouncycloud>(160, 340);
       stage.play();
       stage.hero().x = 192;
-      stage.hero().y = 340 - Pelto::kHeight - height;
+      stage.hero().y = 340 - Hero::kHeight - height;
       double highest = 0;
       for (int i = 0; i < 60; ++i, stage.run(1))
         highest = std::min<double>(highest, stage.hero().vspeed);
@@ -31,7 +31,7 @@ TEST(Cloud, IsWalkedOnAndPassedFromBelow) {
   stage.hero().x = 180;
   stage.hold(global.saltar);
   stage.run(60);
-  EXPECT_EQ(stage.hero().y, 320 - Pelto::kHeight);
+  EXPECT_EQ(stage.hero().y, 320 - Hero::kHeight);
   EXPECT_NEAR(walker.y, 304, 1);
 }
 

@@ -66,7 +66,7 @@ TEST_F(Icicles, HoldHimUntilTheyDropAway) {
   hero().x = 480;
   hero().y = icicle.y - 40;
   run(20);
-  EXPECT_LT(hero().state, Pelto::AIRBORNE);
+  EXPECT_LT(hero().state, Hero::AIRBORNE);
   EXPECT_NEAR(hero().bottom(), icicle.top(), 1.1);
   EXPECT_TRUE(icicle.caer);
   for (int i = 0; i < 60; ++i) {

@@ -28,7 +28,7 @@ class Platforms : public Field {
     place(lift.x + beside, lift.y - 34);
     hero().vspeed = 1;
     run(4);
-    ASSERT_LT(hero().state, Pelto::AIRBORNE);
+    ASSERT_LT(hero().state, Hero::AIRBORNE);
   }
 };
 
@@ -188,7 +188,7 @@ TEST_F(Platforms, LeaveHimOnTheFloorTheySinkThroughAndUnderTheCeiling) {
   stand_on(lift);
   run(120);
   EXPECT_EQ(hero().y, kFloor - 32);
-  EXPECT_LT(hero().state, Pelto::AIRBORNE);
+  EXPECT_LT(hero().state, Hero::AIRBORNE);
 
   auto& up = make<Plataforma>(600, kTop);
   auto& ceiling = put<Solid>(600, kTop - 64);

@@ -87,7 +87,7 @@ TEST_F(Models, PlatformsCarryFromAboveAndLetThroughFromBelow) {
   EXPECT_EQ(platform->solidtop->box().right - platform->solidtop->box().left, 79);
   hold(global.saltar);
   run(90);
-  EXPECT_EQ(hero().y, kFloor - 64 - Pelto::kHeight);
+  EXPECT_EQ(hero().y, kFloor - 64 - Hero::kHeight);
   Ref<Solidtop> top = platform->solidtop;
   remove(*platform);
   EXPECT_FALSE(top);

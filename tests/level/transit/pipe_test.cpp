@@ -22,10 +22,10 @@ class Pipes : public Field {
   }
   void stand_on_pipe() {
     hero().x = kNear + 16;
-    hero().y = kTop - Pelto::kHeight;
+    hero().y = kTop - Hero::kHeight;
     run(3);
   }
-  static Box body_of(const Pelto& hero) {
+  static Box body_of(const Hero& hero) {
     Box body = hero.box();
     body.bottom -= 4;
     return body;
@@ -95,7 +95,7 @@ TEST_F(Pipes, LeaveHimWhatHeRides) {
   release(global.abajo);
   until([] { return exists<Pelto>(); });
   run(2);
-  EXPECT_EQ(hero().holding, Pelto::RIDING);
+  EXPECT_EQ(hero().holding, Hero::RIDING);
   ASSERT_TRUE(companion);
   EXPECT_EQ(companion->x, hero().x);
 }
@@ -116,12 +116,12 @@ TEST_F(Pipes, LeaveHimWhatHeCarries) {
   release(global.abajo);
   until([] { return exists<Pelto>(); });
   run(5);
-  EXPECT_EQ(hero().holding, Pelto::CARRYING);
+  EXPECT_EQ(hero().holding, Hero::CARRYING);
   ASSERT_TRUE(shell);
   EXPECT_NEAR(shell->x, hero().x, 24);
   release(global.lanzar_agarrar);
   run(3);
-  EXPECT_EQ(hero().holding, Pelto::FREE);
+  EXPECT_EQ(hero().holding, Hero::FREE);
   EXPECT_TRUE(exists<Shell_held>()) << "thrown, it slides";
 }
 

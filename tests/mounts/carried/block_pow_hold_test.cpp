@@ -70,7 +70,7 @@ TEST(Standables, FallPastHimAndDoNotPutHimOnTheirTop) {
       world.make(type, 92, kOnFloor - 80);
       for (int i = 0; i < 60; ++i) {
         stage.run(1);
-        ASSERT_EQ(stage.hero().y, Stage::kFloor - Pelto::kHeight) << i;
+        ASSERT_EQ(stage.hero().y, Stage::kFloor - Hero::kHeight) << i;
       }
     }
 }
@@ -91,16 +91,16 @@ TEST(ShockBlock, IsStoodOnAndSetOffByAHeadBelow) {
   stage.wall(200, kOnFloor - 48, 1, 1);
   Ref<Block_pow_hold> lying = stage.place<Block_pow_hold>(200, kOnFloor);
   stage.hero().x = 208;
-  stage.hero().y = kOnFloor - Pelto::kHeight - 10;
+  stage.hero().y = kOnFloor - Hero::kHeight - 10;
   stage.run(20);
-  EXPECT_EQ(stage.hero().y, kOnFloor - Pelto::kHeight);
+  EXPECT_EQ(stage.hero().y, kOnFloor - Hero::kHeight);
   EXPECT_TRUE(lying);
-  EXPECT_EQ(stage.hero().state, Pelto::STANDING);
+  EXPECT_EQ(stage.hero().state, Hero::STANDING);
 
   Ref<Block_pow_hold> above = stage.place<Block_pow_hold>(160, kOnFloor - 64);
   stage.place<Solidtop>(160, kOnFloor - 48).mask = spr<"spr_cell_mask">;
   stage.hero().x = 168;
-  stage.hero().y = Stage::kFloor - Pelto::kHeight;
+  stage.hero().y = Stage::kFloor - Hero::kHeight;
   stage.run(4);
   stage.hold(global.saltar);
   stage.run(40);

@@ -33,11 +33,11 @@ TEST(Carried, GoesBeforeHimByHisForm) {
   for (int form : {SMALL, BIG}) {
     Find find(PELK, form);
     ASSERT_TRUE(find.thing->held);
-    EXPECT_EQ(find.hero().holding, Pelto::CARRYING);
+    EXPECT_EQ(find.hero().holding, Hero::CARRYING);
     EXPECT_EQ(find.thing->x, find.hero().x + 11);
     EXPECT_EQ(find.thing->y, find.hero().y + (form == SMALL ? 15 : 12));
     remove(*find.thing);
-    EXPECT_EQ(find.hero().holding, Pelto::FREE);
+    EXPECT_EQ(find.hero().holding, Hero::FREE);
   }
 }
 
@@ -59,7 +59,7 @@ TEST(Carried, IsSetDownTossedOrThrown) {
     find.release(global.lanzar_agarrar);
     find.run(2);
     EXPECT_FALSE(find.thing->held);
-    EXPECT_EQ(find.hero().holding, Pelto::FREE);
+    EXPECT_EQ(find.hero().holding, Hero::FREE);
     EXPECT_NEAR(find.thing->hspeed, c.hspeed, 0.001);
     EXPECT_NEAR(find.thing->vspeed, c.vspeed, 0.001);
     find.run(200);

@@ -12,7 +12,7 @@ constexpr double kX = 200, kOnFloor = Stage::kFloor - 16;
 TEST(Explosions, StrikeAllTheyCoverWithRisingPoints) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
-    Pelto& hero = stage.play(kX + 20);
+    Hero& hero = stage.play(kX + 20);
     global.score = 0;
     for (int i = 0; i < 3; ++i) stage.place<Pibbet>(kX - 12 + 8 * i, kOnFloor);
     Ref<Block> block = stage.place<Block>(kX - 8, kOnFloor - 24);

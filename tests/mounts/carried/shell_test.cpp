@@ -151,14 +151,14 @@ TEST_F(Shells, AreCarriedAndThrownButTheBigOnesOnlyKicked) {
     hold(global.lanzar_agarrar);
     hold(global.derecha);
     run(60);
-    EXPECT_EQ(hero().holding == Pelto::CARRYING, !big);
+    EXPECT_EQ(hero().holding == Hero::CARRYING, !big);
     EXPECT_EQ(exists<Shell_held>(), big);
     if (big) continue;
     release(global.lanzar_agarrar);
     run(2);
     ASSERT_TRUE(exists<Shell_held>());
     EXPECT_GT(first<Shell_held>()->hspeed, 2);
-    EXPECT_EQ(hero().holding, Pelto::FREE);
+    EXPECT_EQ(hero().holding, Hero::FREE);
   }
 }
 

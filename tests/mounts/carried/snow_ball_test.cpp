@@ -74,7 +74,7 @@ TEST_F(Snow_balls, BurstUnderAStampingHeroWhenTheyAreBig) {
   run(3);
   hero().x = kX;
   hero().y = kFloor - 80;
-  hero().state = Pelto::AIRBORNE;
+  hero().state = Hero::AIRBORNE;
   hero().stompstyle = true;
   for (int i = 0; i < 40 && ball; ++i) run(1);
   EXPECT_FALSE(ball);

@@ -64,7 +64,7 @@ TEST_F(Dinosaurs, RunAwayFromAHitWithAFullMouthAndCalmDown) {
   hero().take_hit();
   auto& dinosaur = *first<Drovi_runaway>();
   EXPECT_EQ(global.powerup, FIRE);
-  EXPECT_EQ(hero().invincible, Pelto::FLICKERING);
+  EXPECT_EQ(hero().invincible, Hero::FLICKERING);
   EXPECT_EQ(hero().vspeed, -3.5);
   EXPECT_EQ(dinosaur.mouthholder, kind<Shell>);
 
@@ -75,7 +75,7 @@ TEST_F(Dinosaurs, RunAwayFromAHitWithAFullMouthAndCalmDown) {
     hero().y = dinosaur.y - 50;
     hero().hspeed = 0;
     hero().vspeed = 2;
-    hero().state = Pelto::AIRBORNE;
+    hero().state = Hero::AIRBORNE;
     run(12);
   };
   run(30);

@@ -119,7 +119,7 @@ TEST_F(Shoes, OfBonesAreCarriedUntilTheHeroCrouchesIntoThem) {
   run(3);
   EXPECT_TRUE(exists<Tobbel_ossel>());
   EXPECT_EQ(global.drovi, SHOE);
-  EXPECT_EQ(hero().holding, Pelto::RIDING);
+  EXPECT_EQ(hero().holding, Hero::RIDING);
 }
 
 TEST_F(Shoes, OfBonesHideTheHeroWhateverEndsMeanwhile) {
@@ -155,9 +155,9 @@ TEST_F(Shoes, OfBonesSetTheHeroFreeHoweverTheyEnd) {
   tap(global.abajo);
   ASSERT_TRUE(shell.invincible);
   remove(shell);
-  EXPECT_EQ(hero().disablecontrols, Pelto::ENABLED);
-  EXPECT_EQ(hero().invincible, Pelto::VULNERABLE);
-  EXPECT_EQ(hero().holding, Pelto::FREE);
+  EXPECT_EQ(hero().disablecontrols, Hero::ENABLED);
+  EXPECT_EQ(hero().invincible, Hero::VULNERABLE);
+  EXPECT_EQ(hero().holding, Hero::FREE);
 }
 
 TEST_F(Shoes, OfBonesBreakAtTheFirstWallAndStrikeIt) {
@@ -209,11 +209,11 @@ TEST_F(Shoes, OfBonesLeaveHimOnHisFeetWhereTheyFloated) {
     wear<Tobbel_ossel>();
     make<Lava_water>(0, kFloor - 100);
     run(60);
-    ASSERT_EQ(hero().inclown, Pelto::SEATED);
+    ASSERT_EQ(hero().inclown, Hero::SEATED);
     hurt ? hero().take_hit() : tap(global.saltar_spin);
     run(2);
     EXPECT_FALSE(exists<Tobbel_ossel>());
-    EXPECT_EQ(hero().inclown, Pelto::ON_FOOT) << hurt;
+    EXPECT_EQ(hero().inclown, Hero::ON_FOOT) << hurt;
   }
 }
 

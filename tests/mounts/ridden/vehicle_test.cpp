@@ -21,7 +21,7 @@ class Vehicles : public Field {
     hero().y = vehicle.top() - 60;
     for (int i = 0; i < 200 && vehicle.inpelto != Vehicle::TAKEN; ++i) run(1);
     EXPECT_EQ(vehicle.inpelto, Vehicle::TAKEN);
-    EXPECT_EQ(hero().inclown, Pelto::SEATED);
+    EXPECT_EQ(hero().inclown, Hero::SEATED);
     return vehicle;
   }
   template <class T = Clown>
@@ -46,7 +46,7 @@ TEST_F(Vehicles, FlyWhereHeSteersThem) {
       EXPECT_LT(vehicle.y, y);
       EXPECT_EQ(hero().x, vehicle.x);
       EXPECT_EQ(hero().y, vehicle.y - (car ? 38 : 24));
-      EXPECT_EQ(hero().state, Pelto::STANDING);
+      EXPECT_EQ(hero().state, Hero::STANDING);
     }
 }
 
@@ -72,7 +72,7 @@ TEST_F(Vehicles, AreLeftByBothJumpKeys) {
     tap(c.key);
     EXPECT_NEAR(hero().vspeed, c.vspeed, 0.35);
     EXPECT_EQ(hero().stompstyle, c.spins);
-    EXPECT_EQ(hero().inclown, Pelto::ON_FOOT);
+    EXPECT_EQ(hero().inclown, Hero::ON_FOOT);
     EXPECT_EQ(car.inpelto, Vehicle::LEFT);
     run(38);
     EXPECT_EQ(car.inpelto, Vehicle::LEFT);
@@ -86,11 +86,11 @@ TEST_F(Vehicles, LetHimGoWhenTheyEndAndStayWhenHeDoes) {
   Ref<Cloud_cumbel> there(cloud);
   run(889);
   EXPECT_FALSE(there);
-  EXPECT_EQ(hero().inclown, Pelto::ON_FOOT);
+  EXPECT_EQ(hero().inclown, Hero::ON_FOOT);
 
   auto& car = board();
   car.die(hero());
-  EXPECT_EQ(hero().inclown, Pelto::ON_FOOT);
+  EXPECT_EQ(hero().inclown, Hero::ON_FOOT);
   EXPECT_TRUE(exists<Enemy_dead>());
 
   auto& left = board();
@@ -109,7 +109,7 @@ TEST_F(Vehicles, WaitWhileHeChanges) {
   EXPECT_NEAR(car.x, x, 1);
   EXPECT_EQ(hero().x, car.x);
   run(60);
-  EXPECT_EQ(hero().inclown, Pelto::SEATED);
+  EXPECT_EQ(hero().inclown, Hero::SEATED);
   EXPECT_GT(car.x, x + 10);
 }
 
@@ -122,7 +122,7 @@ TEST_F(Vehicles, LiftHimNoHigherThanHeGetsOnFoot) {
   run(800);
   EXPECT_FALSE(car.asleep());
   EXPECT_NEAR(hero().y, -96, 0.1);
-  EXPECT_EQ(hero().inclown, Pelto::SEATED);
+  EXPECT_EQ(hero().inclown, Hero::SEATED);
 }
 
 TEST_F(Vehicles, StayOnTheirLift) {
@@ -247,7 +247,7 @@ TEST_F(Vehicles, KeepNoSpikesFromHim) {
     start(PELK, BIG);
     board(c.ride);
     const Box his = hero().box();
-    hero().invincible = Pelto::VULNERABLE;
+    hero().invincible = Hero::VULNERABLE;
     for (double x : {0, 16, 32}) make<Pinchos>(his.left + c.x + x, his.top + c.y);
     run(2);
     EXPECT_FALSE(exists<Pelto_transform2>());

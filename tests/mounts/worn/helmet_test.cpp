@@ -60,7 +60,7 @@ TEST_F(Helmets, AreLostInPlaceOfHisForm) {
   EXPECT_EQ(global.powerup, FIRE);
   EXPECT_FALSE(hero().helmet);
   EXPECT_FALSE(exists<Helmet>());
-  EXPECT_EQ(hero().invincible, Pelto::FLICKERING);
+  EXPECT_EQ(hero().invincible, Hero::FLICKERING);
   ASSERT_EQ(count<Enemy_dead>(), 1);
   EXPECT_TRUE(first<Enemy_dead>()->girar);
 }
@@ -114,7 +114,7 @@ TEST_F(Helmets, ThrowOffWhatFallsOntoThem) {
   EXPECT_LT(plant.vspeed, 0);
   EXPECT_TRUE(!item || item->vspeed >= 0) << "what he wants passes through";
   EXPECT_TRUE(hero().helmet);
-  EXPECT_EQ(hero().invincible, Pelto::VULNERABLE);
+  EXPECT_EQ(hero().invincible, Hero::VULNERABLE);
 }
 
 TEST_F(Helmets, WithSpikesKill) {
