@@ -13,8 +13,7 @@ struct FullLevel : Stage {
     enter(rm_editor);
     world.room_width = kLongest;
     first<Ground3>()->set_place(kLongest - 160, 400);
-    constexpr KindId kThings[] = {kind<Coin_res>, kind<Quelo_res>, kind<Qblock_res>,
-                                  kind<Dulm_res>};
+    const KindId kThings[] = {kind<Coin_res>, kind<Quelo_res>, kind<Qblock_res>, kind<Dulm_res>};
     for (int column = 0; column < kLongest / kCell; ++column)
       for (int row = 0; row < kLevelHeight / kCell; ++row) {
         const bool thing = row < 9;

@@ -36,8 +36,8 @@ int decoration_in(int column, int row) {
   return decoration != nullptr ? decoration->number() : 0;
 }
 
-constexpr KindId kDecorations[] = {kind<Decoracion_1>, kind<Decoracion_2>, kind<Decoracion_3>,
-                                   kind<Decoracion_4>};
+const KindId kDecorations[] = {kind<Decoracion_1>, kind<Decoracion_2>, kind<Decoracion_3>,
+                               kind<Decoracion_4>};
 
 int cell_of(double place) { return static_cast<int>(place / kCell); }
 

@@ -16,7 +16,7 @@ struct Icon {
   int frame;
   int frame_sunless = frame;  // at night, and where the sun never comes
 };
-constexpr Icon kIcons[] = {
+const Icon kIcons[] = {
     // blocks and ground
     {kind<Qblock_res>, 93},
     {kind<Block_gold_res>, 63},
@@ -159,7 +159,7 @@ struct Themed {
   KindId kind;
   std::array<std::array<int, Theme::kNames.size()>, 2> frames;
 };
-constexpr Themed kThemed[] = {
+const Themed kThemed[] = {
     {kind<Ground>,
      {{{72, 73, 74, 76, 78, 79, 82, 81, 84, 83, 72, 72},
        {72, 73, 75, 77, 78, 80, 82, 81, 85, 83, 72, 72}}}},
@@ -207,7 +207,7 @@ struct Coloured {
   int EditSession::*memory;
   std::array<int, 4> frames;
 };
-constexpr Coloured kColoured[] = {
+const Coloured kColoured[] = {
     {kind<Tuberia_res>, &EditSession::tuberia, {134, 135, 136, 137}},
     {kind<Mushroom_platform_res>, &EditSession::mushroom_platform, {90, 91, 92}},
     {kind<Semisolid_platform1>, &EditSession::semisolid_platform, {50, 51, 52}},

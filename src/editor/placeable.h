@@ -90,7 +90,7 @@ KindId chosen_variant(KindId kind);  // the one of its family that the palette o
 
 void list_placeable(KindId kind, PlaceableRow row);
 
-template <class Name, class Base = typename KindOf<Name>::Parent>
+template <class Name, class Base = Parent_resource>
 struct Placeable {
   explicit Placeable(PlaceableRow row) {
     // Brings the type into the program; some have a class of their own.

@@ -42,9 +42,9 @@ struct Wall {
   KindId kind;
   KindId spikes;  // hurt him who touches this wall
 };
-constexpr Wall kWalls[] = {{kind<Solid>, kind<Pinchos>},
-                           {kind<Physicssolid>, kind<Muncher>},
-                           {kind<Bullezorb_base>, kNoKind}};
+const Wall kWalls[] = {{kind<Solid>, kind<Pinchos>},
+                       {kind<Physicssolid>, kind<Muncher>},
+                       {kind<Bullezorb_base>, kNoKind}};
 
 void meet_wall(Pelto& hero, const Wall& wall, int side) {
   if (!find(hero, wall.kind, flank(hero, side, 1))) return;

@@ -45,10 +45,10 @@ struct LevelList {
   std::string_view name;
   KindId only = kNoKind;  // its things tell no type: there is but one
 };
-inline constexpr LevelList kLevelLists[] = {{"SUELO", kind<Ground>},
-                                            {"NIVEL"},
-                                            {"TUBERIAS", kind<Tuberia_res>},
-                                            {"DECORACION"},
-                                            {"CANNON"},
-                                            {"PLATAFORMAS"},
-                                            {"PUERTAS"}};
+inline const LevelList kLevelLists[] = {{"SUELO", kind<Ground>},
+                                        {"NIVEL"},
+                                        {"TUBERIAS", kind<Tuberia_res>},
+                                        {"DECORACION"},
+                                        {"CANNON"},
+                                        {"PLATAFORMAS"},
+                                        {"PUERTAS"}};

@@ -29,7 +29,7 @@ struct Limit {
   std::array<KindId, 2> kinds;
   int most;
 };
-constexpr Limit kLimits[] = {
+const Limit kLimits[] = {
     {{kind<Checkpoint_res>, kNoKind}, 1}, {{kind<Angrysun_res>, kNoKind}, 1},
     {{kind<Thudda_res>, kNoKind}, 5},     {{kind<Vorgo_res>, kind<Vorgojr_res>}, 3},
     {{kind<Door_res>, kNoKind}, 4},       {{kind<Door_switch_res>, kNoKind}, 4},

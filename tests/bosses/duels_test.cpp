@@ -17,8 +17,7 @@ namespace {
 
 constexpr int kTries = 5, kPatience = 1500;  // frames
 constexpr double kGoal = kLevelWidth - 160;
-constexpr KindId kBosses[] = {kind<ORVO_vorgo>, kind<TESK_vorgo>, kind<PELK_vorgo>,
-                              kind<KAVRA_vorgo>};
+const KindId kBosses[] = {kind<ORVO_vorgo>, kind<TESK_vorgo>, kind<PELK_vorgo>, kind<KAVRA_vorgo>};
 
 struct Try {
   Style style;

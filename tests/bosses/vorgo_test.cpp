@@ -22,10 +22,10 @@ struct Fight {
   Style style;
   KindId boss;
 };
-constexpr Fight kFights[] = {{ORVO, kind<ORVO_vorgo>},
-                             {TESK, kind<TESK_vorgo>},
-                             {PELK, kind<PELK_vorgo>},
-                             {KAVRA, kind<KAVRA_vorgo>}};
+const Fight kFights[] = {{ORVO, kind<ORVO_vorgo>},
+                         {TESK, kind<TESK_vorgo>},
+                         {PELK, kind<PELK_vorgo>},
+                         {KAVRA, kind<KAVRA_vorgo>}};
 
 Final_boss& face(const Fight& fight, double x = kX, double y = kOnFloor) {
   return static_cast<Final_boss&>(*world.make(fight.boss, x, y));

@@ -437,9 +437,8 @@ TEST_F(Editor, ZoomsOutAndInAgain) {
 // --- Whatever one does -----------------------------------------------------------------------
 
 TEST_F(Editor, AnswersAfterAnything) {
-  constexpr KindId kTools[] = {kind<Ground>,       kind<Coin_res>, kind<Quelo_res>,
-                               kind<Qblock_res>,   kind<Dulm_res>, kind<Block_res>,
-                               kind<Mushroom_res>, kNoKind};
+  const KindId kTools[] = {kind<Ground>,   kind<Coin_res>,  kind<Quelo_res>,    kind<Qblock_res>,
+                           kind<Dulm_res>, kind<Block_res>, kind<Mushroom_res>, kNoKind};
   for (std::uint64_t seed = 1; seed <= 50; ++seed) {
     SCOPED_TRACE(seed);
     Chance hand;

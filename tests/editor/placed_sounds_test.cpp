@@ -79,7 +79,7 @@ TEST_F(SoundMode, PairsChangeIntoEachOtherAndTheirCardFollows) {
 
 TEST_F(SoundMode, EverySoundBecomesItsTrigger) {
   // Both families stand in the same order.
-  constexpr KindId kFirst = kind<Ubsi_snd_res>, kLast = kind<Bonus_snd_res>;
+  const KindId kFirst = kind<Ubsi_snd_res>, kLast = kind<Bonus_snd_res>;
   for (KindId sound = kFirst; sound <= kLast; ++sound)
     world.make(sound, 160 + 32 * (sound - kFirst), 64);
   run(6);

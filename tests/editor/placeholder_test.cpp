@@ -154,8 +154,8 @@ TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
 }
 
 TEST_F(Placeholders, ThatPointSomewhereTurnWithAClickOnTheirMiddle) {
-  constexpr KindId kGates[] = {kind<Onewaygate_top>, kind<Onewaygate_left>, kind<Onewaygate_bottom>,
-                               kind<Onewaygate_right>};
+  const KindId kGates[] = {kind<Onewaygate_top>, kind<Onewaygate_left>, kind<Onewaygate_bottom>,
+                           kind<Onewaygate_right>};
   auto& gate = put<Oneway_res>(160, 320);
   click(170, 320);
   EXPECT_EQ(gate.direct_t, 1) << "beside its middle it is only taken hold of";
@@ -189,7 +189,7 @@ TEST_F(Placeholders, BecomeWhatTheyStandFor) {
     int content;
     KindId live;
   };
-  constexpr Case kCases[] = {
+  const Case kCases[] = {
       {kind<Qblock_res>, NO_CONTENT, kind<Block>},
       {kind<Qblock_res>, COIN, kind<Block_multicoin>},
       {kind<Block_res>, NO_CONTENT, kind<Flipblock>},

@@ -25,7 +25,6 @@
   class name;                                        \
   template <>                                        \
   struct KindOf<name> {                              \
-    using Parent = ::parent;                         \
     static constexpr KindId id = number, last = end; \
   };
 TOY_FAMILY(DECLARE_TOY)

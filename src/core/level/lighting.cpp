@@ -20,16 +20,16 @@ struct Light {
 };
 
 // Who is the light's middle: the first of these that exists.
-constexpr auto kHeroes = families<Pelto, Doorpelto, Doorpelto_exit, Player_goal_pelk,
-                                  Player_goal_tesk, Player_goal_orvo1, Player_warp, Frozenpelto,
-                                  Deadpelto>;
+constexpr auto kHeroes =
+    families<Pelto, Doorpelto, Doorpelto_exit, Player_goal_pelk, Player_goal_tesk,
+             Player_goal_orvo1, Player_warp, Frozenpelto, Deadpelto>;
 constexpr double kChest = 16;
 constexpr double kHalo = 62, kCore = 54, kStarHalo = 216, kStarCore = 200;
 constexpr double kHaloStrength = 0.7;
 
 // A thing shines as its first row in each table says.
 constexpr double kFaint = 0.2, kBright = 0.8;
-constexpr Light kFaintLights[] = {
+const Light kFaintLights[] = {
     {kind<Granth>, 0, 0, 30},      {kind<Gigazorb>, 0, 0, 55},       {kind<Jumpvorfid>, 8, 0, 25},
     {kind<Enemyparent>, 0, 0, 25}, {kind<Cannon>, 0, 0, 25},         {kind<Key>, 8, 0, 20},
     {kind<Key_appear>, 8, 0, 20},  {kind<Torbellino>, 8, 0, 20},     {kind<Muncher>, 8, 0, 20},
@@ -38,7 +38,7 @@ constexpr Light kFaintLights[] = {
     {kind<Fireflower>, 0, 0, 20},  {kind<Powerupparent>, 8, 0, 20},  {kind<Checkpoint>, 0, 0, 25},
     {kind<Clown>, 0, 0, 30},       {kind<Arrow>, 0, 0, 25},          {kind<Ground2>, 24, -24, 35},
     {kind<Vorgo_fire>, 0, 0, 25}};
-constexpr Light kBrightLights[] = {
+const Light kBrightLights[] = {
     {kind<Soplete>, 0, -24, 45},  {kind<Angrysun>, 0, 0, 30},      {kind<Flarn>, 8, 0, 25},
     {kind<Egg_hatch>, 8, 0, 25},  {kind<Drovi_abandon>, 0, 0, 25}, {kind<Explosion>, 11, 11, 25},
     {kind<Plantfire>, 0, 0, 15},  {kind<Coin>, 8, 8, 20},          {kind<Coin10>, 16, 16, 25},

@@ -28,7 +28,7 @@ struct Pace {
   KindId type;
   double speed, slow_speed;
 };
-constexpr Pace kPaces[] = {
+const Pace kPaces[] = {
     {kind<Digwen_chase>, 1.5, 0.6},
     {kind<Chain_vrask_free>, 1, 0.5},
     {kind<Chain_vrask_free_b>, 1, 0.5},

@@ -13,7 +13,7 @@ constexpr std::array<Sprite, 4> beetle_corpse = {
     spr<joined<"spr_ORVO_shell_", Thing>()>, spr<joined<"spr_TESK_shell_", Thing>()>,
     spr<joined<"spr_shell_", Thing>()>, spr<joined<"spr_KAVRA_shell_", Thing>()>};
 
-constexpr ShellLook kLooks[] = {
+const ShellLook kLooks[] = {
     // Jerboas
     {.lying = styled<"shell">,
      .corpse = {spr<"spr_ORVO_shell_deads">, spr<"spr_TESK_quelo_deads">, spr<"spr_shell_deads">,

@@ -21,11 +21,16 @@ template <Name Sheet>
 constexpr Images sheet = {spr<Sheet>, spr<Sheet>, spr<Sheet>, spr<Sheet>};
 struct None {};
 template <class T>
-constexpr KindId maker = kind<T>;
-template <>
-constexpr KindId maker<None> = kNoKind;
+KindId maker() {
+  if constexpr (std::is_same_v<T, None>)
+    return kNoKind;
+  else
+    return kind<T>;
+}
 template <class Orvo, class Tesk = Orvo, class Pelk = Tesk, class Kavra = Pelk>
-constexpr Made made = {maker<Orvo>, maker<Tesk>, maker<Pelk>, maker<Kavra>};
+Made made() {
+  return {maker<Orvo>(), maker<Tesk>(), maker<Pelk>(), maker<Kavra>()};
+}
 
 constexpr Sprite kMega = spr<"spr_ORVO_megamushroom">,
                  kMegaPlaced = spr<"spr_ORVO_megamushroom_res">;
@@ -47,7 +52,7 @@ struct Thing {
   Images image;   // of the live thing
   Images placed;  // of its placeholder
 };
-constexpr Thing kThings[] = {
+const Thing kThings[] = {
     {BIG, kind<Mushroom>, styled<"mushroom">, styled<"mushroom">},
     {FIRE, kind<Fireflower>, styled<"fireflower">, styled<"fireflower_res">},
     {COIN, kNoKind, styled<"coin">, styled<"coin">},
@@ -131,16 +136,18 @@ struct Powerup {
 };
 constexpr auto& kFlower = styled<"fireflower">;
 constexpr auto& kPlain = styled<"mushroom">;
-constexpr Made kFliers = made<Megamushroom, Cap, Cap, Propellershroom>;
-constexpr Made kSuits = made<Hen_mushroom, Frogsuit, Pballon, Superarcon>;
-constexpr Made kOtherSuits = made<Hen_mushroom, Hammersuit, Pballon, Penguin_suit>;
-constexpr Powerup kPowerups[] = {
-    {SUPERBALL, {kSuperflower, kFlower[1], kFlower[2], kFlower[3]}, made<Superflower, Fireflower>},
+const Made kFliers = made<Megamushroom, Cap, Cap, Propellershroom>();
+const Made kSuits = made<Hen_mushroom, Frogsuit, Pballon, Superarcon>();
+const Made kOtherSuits = made<Hen_mushroom, Hammersuit, Pballon, Penguin_suit>();
+const Powerup kPowerups[] = {
+    {SUPERBALL,
+     {kSuperflower, kFlower[1], kFlower[2], kFlower[3]},
+     made<Superflower, Fireflower>()},
     {CAPE, {kMega, kFeather, kFeather, kFeather}, kFliers},
     {GIANT, {kMega, kLeaf, kFeather, kPropeller}, kFliers},
     {LEAF, {kMega, kLeaf, kLeaf, kLeaf}, kFliers},
     {PROPELLER, {kMega, kLeaf, kFeather, kPropeller}, kFliers},
-    {COSTUME, {kCostume, kFrogsuit, kBalloon, kAcorn}, made<Kest, Frogsuit, Pballon, Superarcon>},
+    {COSTUME, {kCostume, kFrogsuit, kBalloon, kAcorn}, made<Kest, Frogsuit, Pballon, Superarcon>()},
     {HEN, {kHen, kPlain[1], kBalloon, kAcorn}, kSuits},
     {FROG, {kHen, kFrogsuit, kBalloon, kAcorn}, kSuits},
     {ACORN, {kHen, kFrogsuit, kBalloon, kAcorn}, kSuits},
@@ -155,20 +162,20 @@ struct Item {
   Codes code;
   Made made;
 };
-constexpr Made kNothing = made<None>;
-constexpr Item kItems[] = {
-    {kSuperflower, {SUPERBALL, -1, -1, -1}, made<Superflower, None, None, None>},
+const Made kNothing = made<None>();
+const Item kItems[] = {
+    {kSuperflower, {SUPERBALL, -1, -1, -1}, made<Superflower, None, None, None>()},
     {kMega, {GIANT, -1, -1, -1}, kFliers},
-    {kHen, {HEN, BIG, BIG, BIG}, made<Hen_mushroom, None, None, None>},
-    {kCostume, {COSTUME, -1, -1, -1}, made<Kest, None, None, None>},
-    {kFrogsuit, {-1, FROG, -1, -1}, made<None, Frogsuit, None, None>},
-    {kHammersuit, {HEN, HAMMER, BALLOON, PENGUIN}, made<None, Hammersuit, None, None>},
+    {kHen, {HEN, BIG, BIG, BIG}, made<Hen_mushroom, None, None, None>()},
+    {kCostume, {COSTUME, -1, -1, -1}, made<Kest, None, None, None>()},
+    {kFrogsuit, {-1, FROG, -1, -1}, made<None, Frogsuit, None, None>()},
+    {kHammersuit, {HEN, HAMMER, BALLOON, PENGUIN}, made<None, Hammersuit, None, None>()},
     {kLeaf, {-1, LEAF, CAPE, PROPELLER}, kFliers},
     {kFeather, {-1, -1, CAPE, PROPELLER}, kFliers},
-    {kBalloon, {HEN, FROG, BALLOON, ACORN}, made<None, None, Pballon, None>},
-    {kPropeller, {-1, -1, -1, PROPELLER}, made<None, None, None, Propellershroom>},
+    {kBalloon, {HEN, FROG, BALLOON, ACORN}, made<None, None, Pballon, None>()},
+    {kPropeller, {-1, -1, -1, PROPELLER}, made<None, None, None, Propellershroom>()},
     {kAcorn, {HEN, FROG, BALLOON, ACORN}, kSuits},
-    {kPenguin, {-1, -1, -1, PENGUIN}, made<None, None, None, Penguin_suit>},
+    {kPenguin, {-1, -1, -1, PENGUIN}, made<None, None, None, Penguin_suit>()},
     {kMegaPlaced, {-1, LEAF, CAPE, PROPELLER}, kNothing},
     {kFeatherPlaced, {-1, CAPE, -1, -1}, kNothing},
 };
@@ -204,7 +211,7 @@ struct Footprint {
   KindId kind;
   Sprite image;
 };
-constexpr Footprint kFootprints[] = {
+const Footprint kFootprints[] = {
     {kind<Coin10_res>, spr<"spr_grid_selected_32x32">},
     {kind<Granth_res>, spr<"spr_grid_selected_32x32">},
     {kind<Tuberia_res>, spr<"spr_grid_selected_thudda">},

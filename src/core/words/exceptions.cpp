@@ -1,5 +1,7 @@
 #include "core/words/exceptions.h"
 
+#include <algorithm>
+#include <cassert>
 #include <span>
 
 #include "core/words/kinds.h"
@@ -12,7 +14,7 @@ struct Row {
   unsigned proofs;
 };
 constexpr unsigned kAnyFlip = CAPE_PROOF | BUMP_PROOF | BREAK_PROOF;
-constexpr Row kRows[] = {
+const Row kRows[] = {
     // enemies/walkers
     {kind<Quelo>, kAnyFlip | SWORD_PROOF},
     {kind<Quelo_b>, CAPE_PROOF | BUMP_PROOF | SWORD_PROOF},
@@ -87,7 +89,7 @@ constexpr Row kRows[] = {
 
 // Who is not thrown, lifted or caught by machines. These add to the rows above.
 constexpr unsigned kThrown = PUSH_PROOF | SPRING_PROOF, kMoved = kThrown | WIND_PROOF;
-constexpr Row kMovedRows[] = {
+const Row kMovedRows[] = {
     {kind<Grinder>, kMoved | CLAW_PROOF},
     {kind<Crawlum>, PUSH_PROOF | WIND_PROOF},
     {kind<Crawlum_body>, PUSH_PROOF | WIND_PROOF},
@@ -123,18 +125,17 @@ constexpr Row kMovedRows[] = {
     {kind<Torbellino>, PUSH_PROOF | WIND_PROOF},
 };
 
-constexpr auto told(std::span<const Row> table) {
-  std::array<unsigned, kind_number::count> proofs{};
+std::vector<unsigned> told(std::span<const Row> table) {
+  for (const Row& row : table) assert(std::ranges::count(table, row.type, &Row::type) == 1);
+  std::vector<unsigned> proofs(family_tree.size());
   for (std::size_t id = 1; id < proofs.size(); ++id) {
-    proofs[id] = proofs[static_cast<std::size_t>(kKindParents[id])];
-    int rows = 0;
+    proofs[id] = proofs[static_cast<std::size_t>(family_tree[id].parent)];
     for (const Row& row : table)
-      if (row.type == static_cast<KindId>(id)) proofs[id] = row.proofs, ++rows;
-    if (rows > 1) throw "a type has two rows";  // does not compile then
+      if (row.type == static_cast<KindId>(id)) proofs[id] = row.proofs;
   }
   return proofs;
 }
-constexpr auto kProofs = told(kRows), kMovedProofs = told(kMovedRows);
+const std::vector<unsigned> kProofs = told(kRows), kMovedProofs = told(kMovedRows);
 
 }  // namespace
 

@@ -9,29 +9,47 @@
 #include "engine/sound/speaker.h"
 #include "engine/world/world_impl.h"
 
-namespace {
+#define OWN_KIND(name, parent) KIND(name, parent)
 
-constexpr const char* kNames[] = {
-    "Instance",
-#define KIND(name, parent) #name,
+#define KIND(name, parent) class name;
 #include "core/words/family_tree.inc"
 #undef KIND
+
+namespace kind_number {
+enum : KindId {
+  Instance,
+#define KIND(name, parent) name,
+#include "core/words/family_tree.inc"
+#undef KIND
+  count
 };
+}  // namespace kind_number
+
+namespace {
 
 constexpr auto kEntries = [] {
-  std::array<KindEntry, kind_number::count> entries{};
-  for (std::size_t i = 0; i < entries.size(); ++i)
-    entries[i] = {kNames[i], kKindParents[i], kKindLasts[i]};
+  std::array<KindEntry, kind_number::count> entries = {{
+      {"Instance", kNoKind, 0},
+#define KIND(name, parent) {#name, kind_number::parent, kind_number::name},
+#include "core/words/family_tree.inc"
+#undef KIND
+  }};
+  // The tree stands depth first, so a family ends with its last member's last member.
+  for (std::size_t id = entries.size() - 1; id > 0; --id) {
+    KindId& last = entries[static_cast<std::size_t>(entries[id].parent)].last;
+    last = std::max(last, entries[id].last);
+  }
   return entries;
 }();
+constexpr KindId parent_of(KindId kind) { return kEntries[static_cast<std::size_t>(kind)].parent; }
 
 // Depth first: whoever stands between a type and its parent belongs to that parent too.
 constexpr bool depth_first() {
   for (KindId id = 1; id < kind_number::count; ++id) {
-    KindId parent = kKindParents[static_cast<std::size_t>(id)];
+    KindId parent = parent_of(id);
     for (KindId between = static_cast<KindId>(id - 1); between > parent; --between) {
       KindId up = between;
-      while (up > parent) up = kKindParents[static_cast<std::size_t>(up)];
+      while (up > parent) up = parent_of(up);
       if (up != parent) return false;
     }
   }
@@ -54,3 +72,19 @@ constexpr bool is_defined = requires {
 }  // namespace
 
 const std::span<const KindEntry> family_tree = kEntries;
+
+template <class T>
+constexpr KindId place = kNoKind;
+#define KIND(name, parent) \
+  template <>              \
+  constexpr KindId place<name> = kind_number::name;
+#include "core/words/family_tree.inc"
+#undef KIND
+
+template <class T>
+constinit const KindId KindOf<T>::id = place<T>;
+template <class T>
+constinit const KindId KindOf<T>::last = kEntries[place<T>].last;
+#define KIND(name, parent) template struct KindOf<name>;
+#include "core/words/family_tree.inc"
+#undef KIND

@@ -18,7 +18,7 @@ struct Offer {
   KindId sound;  // or the one of its pair that was chosen last
   int band;
 };
-constexpr Offer kSounds[] = {
+const Offer kSounds[] = {
     {kind<Ubsi_snd_res>, 0},         {kind<Risas_snd_res>, 0},  {kind<Serpentina_snd_res>, 0},
     {kind<Auh_snd_res>, 1},          {kind<Bocina_snd_res>, 1}, {kind<Bombilla_snd_res>, 2},
     {kind<Nota_musical_snd_res>, 2}, {kind<Fuegos_snd_res>, 3}, {kind<Golpe_gato_snd_res>, 1},

@@ -7,67 +7,65 @@
 
 namespace {
 
-template <class T>
-constexpr Offered offer{kind<T>};
 constexpr Offered unknown(int icon) { return {kNoKind, icon}; }
 
-constexpr Offered kGround[] = {
-    offer<Ground>,
+const Offered kGround[] = {
+    {kind<Ground>},
     unknown(195),
     unknown(195),
-    offer<Tuberia_res>,
-    offer<Pinchos_res>,
-    offer<Mushroom_platform_res>,
-    offer<Semisolid_platform1>,
-    offer<Puente_res>,
+    {kind<Tuberia_res>},
+    {kind<Pinchos_res>},
+    {kind<Mushroom_platform_res>},
+    {kind<Semisolid_platform1>},
+    {kind<Puente_res>},
 };
-constexpr Offered kBlocks[] = {
-    offer<Block_res>, offer<Qblock_res>,    offer<Rock_res>, offer<Block_hidden_res>,
-    offer<Donut_res>, offer<Noteblock_res>, offer<Nube_res>, offer<Ice_res>,
+const Offered kBlocks[] = {
+    {kind<Block_res>}, {kind<Qblock_res>},    {kind<Rock_res>}, {kind<Block_hidden_res>},
+    {kind<Donut_res>}, {kind<Noteblock_res>}, {kind<Nube_res>}, {kind<Ice_res>},
 };
-constexpr Offered kItems[] = {
-    offer<Coin_res>,       offer<Coin10_res>, offer<Pink_coin_res>, offer<Mushroom_res>,
-    offer<Fireflower_res>, offer<Cap_res>,    offer<Frogsuit_res>,  offer<Star_res>,
-    offer<Oneup_res>,      offer<Egg_res>,
+const Offered kItems[] = {
+    {kind<Coin_res>},       {kind<Coin10_res>}, {kind<Pink_coin_res>}, {kind<Mushroom_res>},
+    {kind<Fireflower_res>}, {kind<Cap_res>},    {kind<Frogsuit_res>},  {kind<Star_res>},
+    {kind<Oneup_res>},      {kind<Egg_res>},
 };
-constexpr Offered kWalkers[] = {
-    offer<Dulm_res>,  offer<Quelo_res>,   offer<Hubbetbeetle_res>, unknown(125),
-    offer<Spiny_res>, offer<Calamar_res>, offer<Gillig_res>,
+const Offered kWalkers[] = {
+    {kind<Dulm_res>},  {kind<Quelo_res>},   {kind<Hubbetbeetle_res>}, unknown(125),
+    {kind<Spiny_res>}, {kind<Calamar_res>}, {kind<Gillig_res>},
 };
-constexpr Offered kBiters[] = {
-    offer<Vplant_res>, offer<Muncher_res>,    offer<Granth_res>, offer<Digwen_res>,
-    offer<Topero_res>, offer<Hammergrun_res>, offer<Vrask_res>,  offer<Spike_res>,
+const Offered kBiters[] = {
+    {kind<Vplant_res>}, {kind<Muncher_res>},    {kind<Granth_res>}, {kind<Digwen_res>},
+    {kind<Topero_res>}, {kind<Hammergrun_res>}, {kind<Vrask_res>},  {kind<Spike_res>},
 };
-constexpr Offered kHaunters[] = {
-    offer<Crawlum_res>, offer<Espectro_res>, offer<Flarn_res>,     offer<Pyrrot_res>,
-    offer<Ossel_res>,   unknown(58),         offer<Magiquelo_res>, offer<Cactorre_res>,
+const Offered kHaunters[] = {
+    {kind<Crawlum_res>}, {kind<Espectro_res>}, {kind<Flarn_res>},     {kind<Pyrrot_res>},
+    {kind<Ossel_res>},   unknown(58),          {kind<Magiquelo_res>}, {kind<Cactorre_res>},
 };
-constexpr Offered kBosses[] = {
-    offer<Vorgo_res>,    offer<Vorgojr_res>, offer<Thudda_res>, offer<Mechaquelo_res>,
-    offer<Angrysun_res>, offer<Cumbel_res>,  offer<Clown_res>,
+const Offered kBosses[] = {
+    {kind<Vorgo_res>},    {kind<Vorgojr_res>}, {kind<Thudda_res>}, {kind<Mechaquelo_res>},
+    {kind<Angrysun_res>}, {kind<Cumbel_res>},  {kind<Clown_res>},
 };
-constexpr Offered kHeavies[] = {offer<Cralk_res>, offer<Brunter_res>, offer<Rocangrejo_res>,
-                                offer<Sledgegrun_res>};
+const Offered kHeavies[] = {
+    {kind<Cralk_res>}, {kind<Brunter_res>}, {kind<Rocangrejo_res>}, {kind<Sledgegrun_res>}};
 constexpr Offered kStrangers[] = {unknown(188), unknown(189), unknown(194), unknown(190),
                                   unknown(193), unknown(192), unknown(191)};
-constexpr Offered kShooters[] = {
-    offer<Soplete_res>,     offer<Bullezorb_base_res>, offer<Zorbgiga_res>,   offer<Cannon_res>,
-    offer<Mini_icicle_res>, offer<Torbellino_res>,     offer<Checkpoint_res>,
+const Offered kShooters[] = {
+    {kind<Soplete_res>},     {kind<Bullezorb_base_res>}, {kind<Zorbgiga_res>},   {kind<Cannon_res>},
+    {kind<Mini_icicle_res>}, {kind<Torbellino_res>},     {kind<Checkpoint_res>},
 };
-constexpr Offered kWays[] = {
-    offer<Key_res>, offer<Door_res>,   offer<Pblock_res>, offer<Pswitch_res>,
-    offer<Pow_res>, offer<Spring_res>, offer<Vine_res>,   offer<Arrow_res>,
+const Offered kWays[] = {
+    {kind<Key_res>}, {kind<Door_res>},   {kind<Pblock_res>}, {kind<Pswitch_res>},
+    {kind<Pow_res>}, {kind<Spring_res>}, {kind<Vine_res>},   {kind<Arrow_res>},
 };
-constexpr Offered kLifts[] = {
-    offer<Platform_res>, offer<Lava_lift_res>, unknown(170),    offer<Grinder_res>,
-    offer<Bumper_res>,   offer<Skewer_res>,    offer<Claw_res>,
+const Offered kLifts[] = {
+    {kind<Platform_res>}, {kind<Lava_lift_res>}, unknown(170),     {kind<Grinder_res>},
+    {kind<Bumper_res>},   {kind<Skewer_res>},    {kind<Claw_res>},
 };
-constexpr Offered kSwitches[] = {
-    offer<Onoffblock_res>, offer<Onoffplatform_res>, unknown(171),
-    offer<Firebar_res>,    offer<Oneway_res>,        unknown(42),
+const Offered kSwitches[] = {
+    {kind<Onoffblock_res>}, {kind<Onoffplatform_res>}, unknown(171),
+    {kind<Firebar_res>},    {kind<Oneway_res>},        unknown(42),
     unknown(173),
 };
-constexpr Offered kClouds[] = {offer<Bouncycloud_res>, offer<Pipebase_res>};
+const Offered kClouds[] = {{kind<Bouncycloud_res>}, {kind<Pipebase_res>}};
 
 constexpr Page kAll[kPages] = {
     {LAND_AND_BLOCKS, 8, kGround},

@@ -11,7 +11,7 @@ constexpr double kLeft = 68, kTop = 65, kColumn = 48, kRow = 25;
 
 // The superball flower grows in Orvo only.
 void leave_what_is_only_in_orvo() {
-  constexpr KindId kOnlyThere = kind<Superflower_res>, kElsewhere = kind<Fireflower_res>;
+  const KindId kOnlyThere = kind<Superflower_res>, kElsewhere = kind<Fireflower_res>;
   std::ranges::replace(editing.bar, kOnlyThere, kElsewhere);
   if (editing.select_resource == kOnlyThere) editing.select_resource = kElsewhere;
 }

@@ -102,7 +102,7 @@ const Placeable<Block_res, Full_block> block_res{
      .order = BLOCKS,
      .variants = &kBricks,
      .painted = true}};
-const Placeable<Block_gold_res> block_gold_res{
+const Placeable<Block_gold_res, Parent_resource_block> block_gold_res{
     {.dress = dress_as_gold, .play = becomes<Block_gold>(), .order = BLOCKS, .variants = &kBricks}};
 
 // --- Note blocks -----------------------------------------------------------------------------
@@ -116,9 +116,9 @@ PlaceableRow noteblock(void (*dress)(Instance&), Play play) {
 const Placeable<Noteblock_res, Full_block> noteblock_res{noteblock(
     dress_as_noteblock,
     [](const Parent_resource& placed) -> Instance* { return &build<Noteblock>(placed); })};
-const Placeable<Musicblock_res> musicblock_res{
+const Placeable<Musicblock_res, Parent_resource_block> musicblock_res{
     noteblock(dress_as_musicblock, becomes<Musicblock>())};
-const Placeable<Noteblock_s_res> noteblock_s_res{
+const Placeable<Noteblock_s_res, Parent_resource_block> noteblock_s_res{
     noteblock(style_sheet<"spr_noteblock_s_res">, becomes<Noteblock_s>())};
 
 }  // namespace

@@ -16,7 +16,7 @@ struct Pair {
   KindId live, live_exit;
   std::array<bool, kMostPairs> Editormanager::*signs;  // those taken
 };
-constexpr Pair kPairs[] = {
+const Pair kPairs[] = {
     {kind<Door_res>, kind<Door_exit_res>, kind<Door>, kind<Door_exit>,
      &Editormanager::door_symbols},
     {kind<Door_switch_res>, kind<Door_switch_exit_res>, kind<Door_switch>, kind<Door_switch_exit>,

@@ -8,7 +8,7 @@
 
 namespace {
 
-const Placeable<Pinchos_res> pinchos_res{
+const Placeable<Pinchos_res, Parent_resource_block> pinchos_res{
     {.dress = [](Instance& placed) { placed.sprite = spikes_sprite(); },
      .play = becomes<Pinchos>(),
      .painted = true}};

@@ -24,30 +24,37 @@ struct Joke {
 
 // Brings the type into the program.
 template <class Name>
-constexpr KindId row = sizeof(Row<Name, Parent_sound_o>) > 0 ? kind<Name> : kNoKind;
+KindId row() {
+  return sizeof(Row<Name, Parent_sound_o>) > 0 ? kind<Name> : kNoKind;
+}
 
-constexpr Joke kJokes[] = {
-    {row<Ubsi_or>, in_style<"es_error">, 0.45, {snd<"snd_es_ubsi">}, 0, SHAKES},
-    {row<Ahh_or>, in_style<"es_error">, 0.45, {snd<"snd_es_ahh">}, 0, SHAKES},
-    {row<Risas_or>,
+const Joke kJokes[] = {
+    {row<Ubsi_or>(), in_style<"es_error">, 0.45, {snd<"snd_es_ubsi">}, 0, SHAKES},
+    {row<Ahh_or>(), in_style<"es_error">, 0.45, {snd<"snd_es_ahh">}, 0, SHAKES},
+    {row<Risas_or>(),
      in_style<"es_risas">,
      0.45,
      {snd<"snd_es_risas">, snd<"snd_es_risas2">, snd<"snd_es_risas3">, snd<"snd_es_risas4">}},
-    {row<Bebe_or>, in_style<"es_bebe">, 0.4, {snd<"snd_es_bebe">}},
-    {row<Serpentina_or>, in_style<"es_serpentina">, 0.3, {snd<"snd_es_serpentina">}},
-    {row<Aplausos_or>, in_style<"es_aplausos">, 0.3, {snd<"snd_es_aplausos">}, 8},
-    {row<Uhh_or>, in_style<"es_uhh">, 0.45, {snd<"snd_es_uhh">}},
-    {row<Auh_or>, in_style<"es_auh">, 0.45, {snd<"snd_es_auh">}},
-    {row<Bocina_or>, in_style<"es_bocina">, 0.4, {snd<"snd_es_bocina">}},
-    {row<Cerdito_or>, in_style<"es_cerdito">, 0.3, {snd<"snd_es_cerdito">}},
-    {row<Bombilla_or>, in_style<"es_bombilla">, 0.45, {snd<"snd_es_bombilla">}, 16},
-    {row<Error_or>, in_style<"es_error">, 0.45, {snd<"snd_es_error">}, 16},
-    {row<Nota_musical_or>, in_style<"es_nota_musical">, 0.35, {snd<"snd_es_nota_musical">}},
-    {row<Remolino_or>, in_style<"es_remolino">, 0.3, {snd<"snd_es_remolino">}},
-    {row<Fuegos_or>, in_style<"es_fuegos">, 0.25, {snd<"snd_es_fuegos_artificiales">}, 0, OVERLAPS},
-    {row<Destello_or>, in_style<"es_destello">, 0.25, {snd<"snd_es_destello">}},
-    {row<Golpe_gato_or>, in_style<"es_golpe_gato">, 0.5, {snd<"snd_es_golpe_gato">}, 0, IN_FRONT},
-    {row<Chisporreo_or>, in_style<"es_chisporreo">, 0.25, {snd<"snd_es_chisporreo">}},
+    {row<Bebe_or>(), in_style<"es_bebe">, 0.4, {snd<"snd_es_bebe">}},
+    {row<Serpentina_or>(), in_style<"es_serpentina">, 0.3, {snd<"snd_es_serpentina">}},
+    {row<Aplausos_or>(), in_style<"es_aplausos">, 0.3, {snd<"snd_es_aplausos">}, 8},
+    {row<Uhh_or>(), in_style<"es_uhh">, 0.45, {snd<"snd_es_uhh">}},
+    {row<Auh_or>(), in_style<"es_auh">, 0.45, {snd<"snd_es_auh">}},
+    {row<Bocina_or>(), in_style<"es_bocina">, 0.4, {snd<"snd_es_bocina">}},
+    {row<Cerdito_or>(), in_style<"es_cerdito">, 0.3, {snd<"snd_es_cerdito">}},
+    {row<Bombilla_or>(), in_style<"es_bombilla">, 0.45, {snd<"snd_es_bombilla">}, 16},
+    {row<Error_or>(), in_style<"es_error">, 0.45, {snd<"snd_es_error">}, 16},
+    {row<Nota_musical_or>(), in_style<"es_nota_musical">, 0.35, {snd<"snd_es_nota_musical">}},
+    {row<Remolino_or>(), in_style<"es_remolino">, 0.3, {snd<"snd_es_remolino">}},
+    {row<Fuegos_or>(),
+     in_style<"es_fuegos">,
+     0.25,
+     {snd<"snd_es_fuegos_artificiales">},
+     0,
+     OVERLAPS},
+    {row<Destello_or>(), in_style<"es_destello">, 0.25, {snd<"snd_es_destello">}},
+    {row<Golpe_gato_or>(), in_style<"es_golpe_gato">, 0.5, {snd<"snd_es_golpe_gato">}, 0, IN_FRONT},
+    {row<Chisporreo_or>(), in_style<"es_chisporreo">, 0.25, {snd<"snd_es_chisporreo">}},
 };
 
 }  // namespace

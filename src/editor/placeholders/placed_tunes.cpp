@@ -18,17 +18,19 @@ struct Tune {
   bool waits;  // until another change of music is done
 };
 template <class Name>
-constexpr KindId row = sizeof(Row<Name, Placed_tune>) > 0 ? kind<Name> : kNoKind;
+KindId row() {
+  return sizeof(Row<Name, Placed_tune>) > 0 ? kind<Name> : kNoKind;
+}
 
-constexpr Tune kTunes[] = {
-    {row<Q48_or>, &Session::q48_music, nullptr, {snd<"snd_q48">}, spr<"spr_Q48">, true},
-    {row<Boss_or>,
+const Tune kTunes[] = {
+    {row<Q48_or>(), &Session::q48_music, nullptr, {snd<"snd_q48">}, spr<"spr_Q48">, true},
+    {row<Boss_or>(),
      &Session::boss_music,
      &Session::vorgo_obj,
      {snd<"snd_ORVO_boss">, snd<"snd_TESK_boss">, snd<"snd_PELK_boss">, snd<"snd_KAVRA_boss">},
      spr<"spr_vorgo">,
      true},
-    {row<Bonus_or>,
+    {row<Bonus_or>(),
      &Session::bonus_music,
      &Session::bonus_obj,
      {snd<"snd_ORVO_bonus">, snd<"snd_TESK_bonus">, snd<"snd_PELK_bonus">, snd<"snd_KAVRA_bonus">},

@@ -20,11 +20,12 @@ constexpr Sprite kBigFrame = spr<"spr_grid_selected_32x32">;
 
 // --- Rock and ice -------------------------------------------------------------------------------
 
-const Placeable<Rock_res> rock_res{
+const Placeable<Rock_res, Parent_resource_block> rock_res{
     {.dress = dress_as_rock, .wings = kWingPair, .play = becomes<Block_rock>(), .painted = true}};
-const Placeable<Ice_res> ice_res{{.dress = [](Instance& placed) { placed.sprite = ice_sprite(); },
-                                  .play = becomes<Block_ice>(),
-                                  .painted = true}};
+const Placeable<Ice_res, Parent_resource_block> ice_res{
+    {.dress = [](Instance& placed) { placed.sprite = ice_sprite(); },
+     .play = becomes<Block_ice>(),
+     .painted = true}};
 
 void dress_pipebase(Instance& placed) {
   placed.sprite = spr<"spr_pipebase_res">;
@@ -38,7 +39,7 @@ const Placeable<Pipebase_res> pipebase_res{
 const Variants kOnOff{{kind<Onoffplatform_res>, kind<Onoffplatform_blue_res>}, &EditSession::onoff};
 const Variants kPblocks{{kind<Pblock_res>, kind<Pblock2_res>}, &EditSession::pblock};
 
-const Placeable<Onoffblock_res> onoffblock_res{
+const Placeable<Onoffblock_res, Parent_resource_block> onoffblock_res{
     {.dress = style_pictures<"onoffblock_on">, .play = becomes<Onoffblock>()}};
 
 template <Name Thing, int Frame>
@@ -52,13 +53,15 @@ PlaceableRow switched(Play play, const Variants& variants) {
           .variants = &variants,
           .painted = true};
 }
-const Placeable<Onoffplatform_res> onoffplatform_res{
+const Placeable<Onoffplatform_res, Parent_resource_block> onoffplatform_res{
     switched<"onoffplatform", 1>(becomes<Onoffplatform>(), kOnOff)};
-const Placeable<Onoffplatform_blue_res> onoffplatform_blue_res{
+const Placeable<Onoffplatform_blue_res, Parent_resource_block> onoffplatform_blue_res{
     switched<"onoffplatform_blue", 1>(becomes<Onoffplatform_blue>(), kOnOff)};
 // The first is solid while the switch song is silent, the second while it plays.
-const Placeable<Pblock_res> pblock_res{switched<"pblock", 0>(becomes<Anti_pblock>(), kPblocks)};
-const Placeable<Pblock2_res> pblock2_res{switched<"pblock", 1>(becomes<Pblock>(), kPblocks)};
+const Placeable<Pblock_res, Parent_resource_block> pblock_res{
+    switched<"pblock", 0>(becomes<Anti_pblock>(), kPblocks)};
+const Placeable<Pblock2_res, Parent_resource_block> pblock2_res{
+    switched<"pblock", 1>(becomes<Pblock>(), kPblocks)};
 
 // --- Clouds ----------------------------------------------------------------------------------
 

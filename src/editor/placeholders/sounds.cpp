@@ -38,8 +38,8 @@ struct Pair {
   explicit Pair(int EditSession::*memory)
       : both{{kind<First>, kind<Second>}, memory, 0, Variants::NO_CARD} {}
   const Variants both;
-  const Placeable<First> first{sound<FirstTrigger>(&both)};
-  const Placeable<Second> second{sound<SecondTrigger>(&both)};
+  const Placeable<First, Parent_sounds> first{sound<FirstTrigger>(&both)};
+  const Placeable<Second, Parent_sounds> second{sound<SecondTrigger>(&both)};
 };
 
 const Pair<Ubsi_snd_res, Ubsi_or, Ahh_snd_res, Ahh_or> ubsi{&EditSession::ubsi};
@@ -55,8 +55,8 @@ const Pair<Fuegos_snd_res, Fuegos_or, Destello_snd_res, Destello_or> fuegos{&Edi
 const Pair<Golpe_gato_snd_res, Golpe_gato_or, Chisporreteo_snd_res, Chisporreo_or> gato{
     &EditSession::gato};
 
-const Placeable<Q48_snd_res> q48{sound<Q48_or>()};
-const Placeable<Boss_snd_res> boss{sound<Boss_or>()};
-const Placeable<Bonus_snd_res> bonus{sound<Bonus_or>()};
+const Placeable<Q48_snd_res, Parent_sounds> q48{sound<Q48_or>()};
+const Placeable<Boss_snd_res, Parent_sounds> boss{sound<Boss_or>()};
+const Placeable<Bonus_snd_res, Parent_sounds> bonus{sound<Bonus_or>()};
 
 }  // namespace

@@ -16,8 +16,8 @@ constexpr double kStep = 10;  // degrees in a frame
 // --- One-way gates ---------------------------------------------------------------------------
 
 Instance* build_gate(const Parent_resource& placed) {
-  constexpr KindId kGates[kGateWays] = {kind<Onewaygate_right>, kind<Onewaygate_top>,
-                                        kind<Onewaygate_left>, kind<Onewaygate_bottom>};
+  const KindId kGates[kGateWays] = {kind<Onewaygate_right>, kind<Onewaygate_top>,
+                                    kind<Onewaygate_left>, kind<Onewaygate_bottom>};
   return world.make(kGates[std::clamp(placed.direct_t, 1, kGateWays) - 1], placed.x, placed.y);
 }
 const Placeable<Oneway_res, Turning> oneway_res{{.dress = style_sheet<"spr_oneway_res">,

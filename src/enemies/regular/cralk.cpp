@@ -20,16 +20,15 @@ enum Spikes { NONE, COMING, GOING };
 }  // namespace
 
 const Cralk::Looks& Cralk::looks() const {
-  static constexpr Looks kLooks = {
-      .walking = styled<"cralk">,
-      .pieces = styled<"cralk_bits">,
-      .spikes = {spr<"spr_ORVO_cralk_spikes">, spr<"spr_TESK_cralk_spikes">,
-                 spr<"spr_cralk_spikes">},
-      .putting_out = spr<"spr_KAVRA_cralk_putting_out">,
-      .out = spr<"spr_KAVRA_cralk_spikes">,
-      .drawing_in = spr<"spr_KAVRA_cralk_drawing_in">,
-      .scale = 1,
-      .heap = ::kind<Crumblebony>};
+  static const Looks kLooks = {.walking = styled<"cralk">,
+                               .pieces = styled<"cralk_bits">,
+                               .spikes = {spr<"spr_ORVO_cralk_spikes">,
+                                          spr<"spr_TESK_cralk_spikes">, spr<"spr_cralk_spikes">},
+                               .putting_out = spr<"spr_KAVRA_cralk_putting_out">,
+                               .out = spr<"spr_KAVRA_cralk_spikes">,
+                               .drawing_in = spr<"spr_KAVRA_cralk_drawing_in">,
+                               .scale = 1,
+                               .heap = ::kind<Crumblebony>};
   return kLooks;
 }
 const Cralk::Looks& Cralk_b::looks() const {

@@ -15,28 +15,28 @@ enum Look { LOOSE, LYING };
 }  // namespace
 
 const Crumblebones::Looks& Crumblebones::looks() const {
-  static constexpr Looks kLooks = {.heap = styled<"crumblebones">,
-                                   .pieces = styled<"ossel_bits">,
-                                   .skeleton = ::kind<Ossel>,
-                                   .falls_from = 0,
-                                   .lies = 37,
-                                   .rising = spr<"spr_KAVRA_crumblebones_rise">};
+  static const Looks kLooks = {.heap = styled<"crumblebones">,
+                               .pieces = styled<"ossel_bits">,
+                               .skeleton = ::kind<Ossel>,
+                               .falls_from = 0,
+                               .lies = 37,
+                               .rising = spr<"spr_KAVRA_crumblebones_rise">};
   return kLooks;
 }
 const Crumblebones::Looks& Crumblebony::looks() const {
-  static constexpr Looks kLooks = {.heap = styled<"crumblebony">,
-                                   .pieces = styled<"cralk_bits">,
-                                   .skeleton = ::kind<Cralk>,
-                                   .falls_from = 5,
-                                   .lies = 33};
+  static const Looks kLooks = {.heap = styled<"crumblebony">,
+                               .pieces = styled<"cralk_bits">,
+                               .skeleton = ::kind<Cralk>,
+                               .falls_from = 5,
+                               .lies = 33};
   return kLooks;
 }
 const Crumblebones::Looks& Crumblebony_b::looks() const {
-  static constexpr Looks kLooks = {.heap = styled<"crumblebony_b">,
-                                   .pieces = styled<"cralk_bits">,
-                                   .skeleton = ::kind<Cralk_b>,
-                                   .falls_from = 5,
-                                   .lies = 33};
+  static const Looks kLooks = {.heap = styled<"crumblebony_b">,
+                               .pieces = styled<"cralk_bits">,
+                               .skeleton = ::kind<Cralk_b>,
+                               .falls_from = 5,
+                               .lies = 33};
   return kLooks;
 }
 

@@ -32,67 +32,67 @@ constexpr double kFloorsBelow[] = {32, 48, 64, 80, 112, 128};
 // --- Their trades ----------------------------------------------------------------------------
 
 const Hammergrun::Trade& Hammergrun::trade() const {
-  static constexpr Trade kSmith = {.walking = styled<"hammergrun">,
-                                   .throwing = styled<"hammergrun_throw">,
-                                   .jumping = spr<"spr_hammergrun_jump">,
-                                   .jumping_kavra = spr<"spr_KAVRA_hammergrun_jump">,
-                                   .thrown = ::kind<Grunhammer>,
-                                   .speed = 1.5,
-                                   .before = -5,
-                                   .above = 8,
-                                   .many = true,
-                                   .next = 20,
-                                   .rests = 80,
-                                   .sound = snd<"snd_KAVRA_hammer_throw">,
-                                   .corpse = 0};
+  static const Trade kSmith = {.walking = styled<"hammergrun">,
+                               .throwing = styled<"hammergrun_throw">,
+                               .jumping = spr<"spr_hammergrun_jump">,
+                               .jumping_kavra = spr<"spr_KAVRA_hammergrun_jump">,
+                               .thrown = ::kind<Grunhammer>,
+                               .speed = 1.5,
+                               .before = -5,
+                               .above = 8,
+                               .many = true,
+                               .next = 20,
+                               .rests = 80,
+                               .sound = snd<"snd_KAVRA_hammer_throw">,
+                               .corpse = 0};
   return kSmith;
 }
 const Hammergrun::Trade& Firegrun::trade() const {
-  static constexpr Trade kStoker = {.walking = styled<"firegrun">,
-                                    .throwing = styled<"firegrun_throw">,
-                                    .jumping = spr<"spr_firegrun_jump">,
-                                    .jumping_kavra = spr<"spr_KAVRA_firegrun_jump">,
-                                    .thrown = ::kind<Fireball_grun>,
-                                    .speed = 2.5,
-                                    .before = 3,
-                                    .above = 2,
-                                    .many = false,
-                                    .next = 30,
-                                    .rests = 120,
-                                    .sound = snd<"snd_KAVRA_fireball">,
-                                    .corpse = 1};
+  static const Trade kStoker = {.walking = styled<"firegrun">,
+                                .throwing = styled<"firegrun_throw">,
+                                .jumping = spr<"spr_firegrun_jump">,
+                                .jumping_kavra = spr<"spr_KAVRA_firegrun_jump">,
+                                .thrown = ::kind<Fireball_grun>,
+                                .speed = 2.5,
+                                .before = 3,
+                                .above = 2,
+                                .many = false,
+                                .next = 30,
+                                .rests = 120,
+                                .sound = snd<"snd_KAVRA_fireball">,
+                                .corpse = 1};
   return kStoker;
 }
 const Hammergrun::Trade& Icegrun::trade() const {
-  static constexpr Trade kIceman = {.walking = styled<"icegrun">,
-                                    .throwing = styled<"icegrun_throw">,
-                                    .jumping = spr<"spr_icegrun_jump">,
-                                    .jumping_kavra = spr<"spr_KAVRA_icegrun_jump">,
-                                    .thrown = ::kind<Snowball_grun>,
-                                    .speed = 2.4,
-                                    .before = 3,
-                                    .above = 2,
-                                    .many = false,
-                                    .next = 30,
-                                    .rests = 120,
-                                    .sound = snd<"snd_KAVRA_snowball">,
-                                    .corpse = 2};
+  static const Trade kIceman = {.walking = styled<"icegrun">,
+                                .throwing = styled<"icegrun_throw">,
+                                .jumping = spr<"spr_icegrun_jump">,
+                                .jumping_kavra = spr<"spr_KAVRA_icegrun_jump">,
+                                .thrown = ::kind<Snowball_grun>,
+                                .speed = 2.4,
+                                .before = 3,
+                                .above = 2,
+                                .many = false,
+                                .next = 30,
+                                .rests = 120,
+                                .sound = snd<"snd_KAVRA_snowball">,
+                                .corpse = 2};
   return kIceman;
 }
 const Hammergrun::Trade& Boomeranggrun::trade() const {
-  static constexpr Trade kHunter = {.walking = styled<"boomeranggrun">,
-                                    .throwing = styled<"boomeranggrun_throw">,
-                                    .jumping = spr<"spr_boomeranggrun_jump">,
-                                    .jumping_kavra = spr<"spr_KAVRA_boomeranggrun_jump">,
-                                    .thrown = ::kind<Boomerang>,
-                                    .speed = 2,
-                                    .before = 3,
-                                    .above = 8,
-                                    .many = false,
-                                    .next = 90,
-                                    .rests = 120,
-                                    .sound = snd<"snd_KAVRA_hammer_throw">,
-                                    .corpse = 3};
+  static const Trade kHunter = {.walking = styled<"boomeranggrun">,
+                                .throwing = styled<"boomeranggrun_throw">,
+                                .jumping = spr<"spr_boomeranggrun_jump">,
+                                .jumping_kavra = spr<"spr_KAVRA_boomeranggrun_jump">,
+                                .thrown = ::kind<Boomerang>,
+                                .speed = 2,
+                                .before = 3,
+                                .above = 8,
+                                .many = false,
+                                .next = 90,
+                                .rests = 120,
+                                .sound = snd<"snd_KAVRA_hammer_throw">,
+                                .corpse = 3};
   return kHunter;
 }
 

@@ -24,7 +24,7 @@ enum Row { WALKS = 0, FIRST_HOP = 1, HIGH_HOP = 4, ROW_ENDS = 5 };
 }  // namespace
 
 const Pibbet::Looks& Pibbet::looks() const {
-  static constexpr Looks kLooks = {
+  static const Looks kLooks = {
       {spr<"spr_ORVO_dulm">, spr<"spr_TESK_dulm">, spr<"spr_pibbet">, spr<"spr_KAVRA_dulm">},
       {spr<"spr_ORVO_dulm_float">, spr<"spr_TESK_dulm_float">, spr<"spr_dulm_float">,
        spr<"spr_KAVRA_dulm">},
@@ -38,7 +38,7 @@ const Pibbet::Looks& Pibbet::looks() const {
 }
 
 const Pibbet::Looks& Pibbet2::looks() const {
-  static constexpr Looks kLooks = {
+  static const Looks kLooks = {
       {spr<"spr_ORVO_dulm2">, spr<"spr_TESK_dulm2">, spr<"spr_pibbet2">, spr<"spr_KAVRA_snib">},
       {spr<"spr_ORVO_dulm2_float">, spr<"spr_TESK_dulm2_float">, spr<"spr_dulm2_float">,
        spr<"spr_KAVRA_snib">},

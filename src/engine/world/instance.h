@@ -93,6 +93,7 @@ struct Answer {
 // live by; every event is public so that one thing can run another's.
 class Instance {
  public:
+  using Type = Instance;
   Instance();
   virtual ~Instance();
   Instance(const Instance&) = delete;

@@ -7,13 +7,17 @@
 class Instance;
 
 // Every type of thing has a number; the family tree lists them depth first, so that a family is a
-// run of numbers. core/words/kinds.h gives each type its place.
+// run of numbers.
 using KindId = std::int16_t;
 inline constexpr KindId kNoKind = -1;
 
-// What the family tree says of a type: specialised for each in core/words/kinds.h.
+// Where the family tree has a type. Only the page that defines them (core/words/kinds.cpp) knows
+// the numbers: were they constants, each new type would build everything anew.
 template <class T>
-struct KindOf;
+struct KindOf {
+  static const KindId id;
+  static const KindId last;  // of its family
+};
 
 template <>
 struct KindOf<Instance> {
@@ -45,7 +49,7 @@ struct KindRun {
 KindId kind_named(std::string_view name);  // kNoKind: there is none
 
 template <class T>
-inline constexpr KindId kind = KindOf<T>::id;
+inline constexpr const KindId& kind = KindOf<T>::id;
 
 // Lists of types: kinds<Quelo, Spiny> are these very types, families<Quelo, Spiny> these with their
 // children.
@@ -56,7 +60,7 @@ struct Families : std::span<const KindId> {
   explicit constexpr Families(std::span<const KindId> types) : span(types) {}
 };
 template <class... T>
-inline constexpr std::array<KindId, sizeof...(T)> listed{kind<T>...};
+inline const std::array<KindId, sizeof...(T)> listed{kind<T>...};
 template <class... T>
 inline constexpr Kinds kinds{listed<T...>};
 template <class... T>

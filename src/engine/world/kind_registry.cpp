@@ -26,9 +26,10 @@ std::vector<KindRun> whom(const std::vector<Contact>& contacts) {
 
 }  // namespace
 
-KindType& claim_kind(KindId kind, std::ptrdiff_t offset) {
+KindType& claim_kind(KindId kind, KindId parent, std::ptrdiff_t offset) {
   KindType& type = kind_type(kind);
   if (offset != 0) refuse(kind, "Kind<> has to be the first of its parents");
+  if (kind_parent(kind) != parent) refuse(kind, "the family tree names another parent");
   if (type.claimed) refuse(kind, "two classes have this place in the family tree");
   type.claimed = true;
   return type;

@@ -34,9 +34,9 @@ struct KindType {
 
 KindType& kind_type(KindId kind);
 // For a class that begins `offset` bytes before its Instance. Ends the program with a plain word
-// when that is not 0, because things are told apart by one address, and when another class has the
-// name already.
-KindType& claim_kind(KindId kind, std::ptrdiff_t offset);
+// when that is not 0, because things are told apart by one address, when the family tree names
+// another parent, and when another class has the name already.
+KindType& claim_kind(KindId kind, KindId parent, std::ptrdiff_t offset);
 // With the parents' contacts taken over; the first call for a kind puts them together.
 const KindType& complete_kind(KindId kind);
 
@@ -96,9 +96,9 @@ std::ptrdiff_t instance_offset() {
 
 #define OVERRIDES(event) (!std::is_same_v<decltype(&Self::event), decltype(&Instance::event)>)
 
-template <class Self>
+template <class Self, class Parent>
 bool register_kind() {
-  KindType& type = claim_kind(KindOf<Self>::id, instance_offset<Self>());
+  KindType& type = claim_kind(kind<Self>, kind<Parent>, instance_offset<Self>());
   if constexpr (!std::is_abstract_v<Self>)
     type.make = [] { return std::unique_ptr<Instance>(new Self); };
   type.begin_step = OVERRIDES(begin_step);
@@ -128,12 +128,11 @@ class Kind : public Base {
   static_assert(std::is_base_of_v<Parent, Base>);
 
  public:
-  static_assert(std::is_same_v<typename KindOf<Self>::Parent, Parent>,
-                "core/words/family_tree.inc names another parent");
+  using Type = Self;  // also that of a class between a type and its children
   KindId kind() const override { return KindOf<Self>::id; }
 
  private:
-  static inline const bool registered = detail::register_kind<Self>();
+  static inline const bool registered = detail::register_kind<Self, Parent>();
   using Registered = Use<&registered>;
 };
 
@@ -144,4 +143,4 @@ class Row;
 template <class Name, class Base>
 struct KindOf<Row<Name, Base>> : KindOf<Name> {};
 template <class Name, class Base>
-class Row : public Kind<Row<Name, Base>, typename KindOf<Name>::Parent, Base> {};
+class Row : public Kind<Row<Name, Base>, typename Base::Type, Base> {};

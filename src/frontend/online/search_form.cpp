@@ -69,7 +69,7 @@ constexpr Choice kOrders[] = {{"Novedades"}, {"Mas antiguos", "sort", "antiguos"
 
 // In the order in which the server gets them.
 constexpr double kLeft = 45, kRight = 211;
-constexpr Filter kFilters[] = {
+const Filter kFilters[] = {
     {kind<Nm_style_game>, add_arrow<Nm_style_game>, "ESTILO DEL JUEGO", kStyles, kLeft, 108},
     {kind<Nm_course_theme>, add_arrow<Nm_course_theme>, "TEMA DEL CURSO", kThemes, kRight, 108},
     {kind<Nm_dificultad>, add_arrow<Nm_dificultad>, "DIFICULTAD", kDifficulties, kLeft, 139},

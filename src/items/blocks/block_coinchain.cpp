@@ -16,7 +16,7 @@ struct Way {
   double x, y;  // the middle of the next cell
   KindId obstacle;
 };
-constexpr Way kWays[] = {
+const Way kWays[] = {
     // in the order in which the keys count
     {Keys::kUp, 90, 8, -8, kind<Solid>},
     {Keys::kDown, 270, 8, 24, kind<Solidtop>},

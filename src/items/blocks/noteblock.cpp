@@ -39,7 +39,7 @@ struct Player {
   Sound note;
 };
 constexpr Sound kAnyOther = snd<"snd_musicblock_6">;
-constexpr Player kPlayers[] = {
+const Player kPlayers[] = {
     {kind<Pibbet>, snd<"snd_musicblock_1">},        {kind<Pibbet2>, snd<"snd_musicblock_2">},
     {kind<Quelo>, snd<"snd_musicblock_3">},         {kind<Quelo_b>, snd<"snd_musicblock_3">},
     {kind<Quelo_red>, snd<"snd_musicblock_4">},     {kind<Quelo_red_b>, snd<"snd_musicblock_4">},

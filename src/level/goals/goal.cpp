@@ -15,10 +15,10 @@ struct Part {
   double dx, dy;
 };
 constexpr double kCardUp = 88;
-constexpr Part kPole[] = {{kind<Flagpole>, 4, -176}, {kind<ORVO_castle>, 80, -48}};
-constexpr Part kCard[] = {{kind<Goalcard>, 0, -kCardUp}};
-constexpr Part kGate[] = {{kind<Goalgate>, 0, -137}};
-constexpr Part kAxe[] = {{kind<Axe_pelk>, 16, -16}};
+const Part kPole[] = {{kind<Flagpole>, 4, -176}, {kind<ORVO_castle>, 80, -48}};
+const Part kCard[] = {{kind<Goalcard>, 0, -kCardUp}};
+const Part kGate[] = {{kind<Goalgate>, 0, -137}};
+const Part kAxe[] = {{kind<Axe_pelk>, 16, -16}};
 
 std::span<const Part> goal() {
   if (global.bg_level == "castle") return kAxe;

@@ -55,8 +55,8 @@ double height_in(const Mouth& mouth) {
 constexpr double kStep = 0.15, kKavraStep = 0.5;  // of his picture
 constexpr int kKavraStands = 6, kKavraInside = 15;
 
-constexpr KindId kGates[] = {kind<Onewaygate_bottom>, kind<Onewaygate_left>, kind<Onewaygate_top>,
-                             kind<Onewaygate_right>};
+const KindId kGates[] = {kind<Onewaygate_bottom>, kind<Onewaygate_left>, kind<Onewaygate_top>,
+                         kind<Onewaygate_right>};
 
 double heading(int side) { return 90 - 90.0 * side; }
 

@@ -13,13 +13,12 @@ constexpr double kWalk = 0.5, kHop = -1;
 }  // namespace
 
 const Pibbet_hold::Looks& Pibbet_hold::looks() const {
-  static constexpr Looks kLooks = {spr<"spr_pibbet_hold">, spr<"spr_pibbet_deads">, ::kind<Pibbet>};
+  static const Looks kLooks = {spr<"spr_pibbet_hold">, spr<"spr_pibbet_deads">, ::kind<Pibbet>};
   return kLooks;
 }
 
 const Pibbet_hold::Looks& Pibbet_hold2::looks() const {
-  static constexpr Looks kLooks = {spr<"spr_pibbet_hold2">, spr<"spr_pibbet2_deads">,
-                                   ::kind<Pibbet2>};
+  static const Looks kLooks = {spr<"spr_pibbet_hold2">, spr<"spr_pibbet2_deads">, ::kind<Pibbet2>};
   return kLooks;
 }
 

@@ -36,7 +36,7 @@ KindId its_fire(const Instance& eaten) {
 }
 
 // The first row that a thing belongs to holds for it.
-constexpr Bite kBites[] = {
+const Bite kBites[] = {
     // The tongue passes through these.
     {kind<Granth>, Bite::NEVER},
     {kind<Grinder>, Bite::NEVER},
@@ -88,7 +88,7 @@ struct Fan {
   int shots;
   double low, high;  // speeds; 0: it has its own
 };
-constexpr Fan kFans[] = {
+const Fan kFans[] = {
     {kind<Bones_drovi_one>, 1, 1, 1.5}, {kind<Bones_drovi>, 3, 1.5, 1.5},
     {kind<Drovifire_one>, 1, 0, 0},     {kind<Drovifire>, 3, 0, 0},
     {kind<Drovifire_purple>, 3, 0, 0},

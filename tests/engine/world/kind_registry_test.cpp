@@ -23,8 +23,9 @@ namespace {
 using testing::ExitedWithCode;
 
 TEST(KindsDeathTest, AnUnsoundClassStopsTheProgramAtItsStart) {
-  EXPECT_EXIT(detail::register_kind<Unbuilt>(), ExitedWithCode(1), "Unbuilt: .* first");
-  EXPECT_EXIT(detail::register_kind<Toy>(), ExitedWithCode(1), "Toy: two classes");
+  EXPECT_EXIT((detail::register_kind<Unbuilt, Instance>()), ExitedWithCode(1), "Unbuilt: .* first");
+  EXPECT_EXIT((detail::register_kind<Toy, Instance>()), ExitedWithCode(1), "Toy: two classes");
+  EXPECT_EXIT((detail::register_kind<Toy, Wall>()), ExitedWithCode(1), "Toy: .* another parent");
 }
 
 }  // namespace
