@@ -24,8 +24,6 @@ void Control::be_cross() {
   wakes = leads_back = true;
 }
 
-Pinned::Shift Control::heart() const { return {box().xcentre(), box().ycentre()}; }
-
 bool Control::is_ready() const { return world.clock() >= ready_at_; }
 
 bool Control::listens() const { return !disabled && is_ready() && in_reach(sheet.get()); }

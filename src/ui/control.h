@@ -18,14 +18,16 @@ class Control : public Pinned {
   enum ByEnter { NOT, ELSE, ANYWAY } by_enter = NOT;
   virtual void entered() { mouse_press(); }
   bool leads_back = false;
-  void be_cross();  // the round one that closes a window
+  bool comes_first = false;  // on it the pointer begins; else on what Enter presses
+  void be_cross();           // the round one that closes a window
 
   // Whether a press does something now. Controls with rules of their own ask this first.
   virtual bool listens() const;
-  // Whether one ever does: the keys lead the pointer there, to its middle or where it says.
+  // Whether one ever does: the keys lead the pointer there, to the middle of its face.
   virtual bool takes_presses() const { return !disabled; }
-  virtual Shift heart() const;  // from the room's corner
-  bool is_new() const;          // the key that made it is still going down
+  virtual Box face() const { return box(); }
+  Shift heart() const { return {face().xcentre(), face().ycentre()}; }
+  bool is_new() const;  // the key that made it is still going down
   virtual bool can_hover() const { return listens(); }
   // What stands in a list may have slid out of it.
   virtual bool in_sight() const { return true; }

@@ -31,9 +31,12 @@ void Letter_board::create() {
 
 void Letter_board::lay_out() {
   clear();
-  for (int i = 0; i < kRows * kColumns; ++i)
-    add<Letter_card>(kFirstX + kColumn * (i % kColumns), kFirstY + kRow * (i / kColumns))
-        .show(Letter_card::WRITES, kPages[page_][i]);
+  for (int i = 0; i < kRows * kColumns; ++i) {
+    auto& card =
+        add<Letter_card>(kFirstX + kColumn * (i % kColumns), kFirstY + kRow * (i / kColumns));
+    card.show(Letter_card::WRITES, kPages[page_][i]);
+    card.comes_first = i == kColumns;  // below the digits
+  }
   const std::size_t next = (page_ + 1) % std::size(kPages);
   add<Letter_card>(kFirstX, kLastRow).show(Letter_card::TURNS_PAGE, kPageNames[next]);
   double x = kLongX;

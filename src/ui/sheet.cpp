@@ -69,8 +69,19 @@ void close_sheets() {
     if (sheet) remove(*sheet);
 }
 
-bool in_reach(const Sheet* sheet) {
+const Sheet* uppermost() {
+  const auto upper = std::find_if(sheets.rbegin(), sheets.rend(),
+                                  [](const Sheet* sheet) { return covers(*sheet); });
+  return upper != sheets.rend() ? *upper : nullptr;
+}
+
+const Sheet* cover_of(const Sheet* sheet) {
   while (sheet != nullptr && sheet->layer == Layer::desk) sheet = sheet->sheet.get();
+  return sheet;
+}
+
+bool in_reach(const Sheet* on) {
+  const Sheet* sheet = cover_of(on);
   for (auto upper = sheets.rbegin(); upper != sheets.rend(); ++upper) {
     if (!covers(**upper)) continue;
     if (*upper == sheet) return true;

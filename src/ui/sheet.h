@@ -47,6 +47,10 @@ class Sheet : public Pinned {
 // The uppermost layer in use. While it is `desk` the level is free to edit.
 Layer open_layer();
 void close_sheets();  // whatever lies open
+// The panel or window that covers all others; none: the desk is bare.
+const Sheet* uppermost();
+// The one that this sheet is or lies on.
+const Sheet* cover_of(const Sheet* sheet);
 // Whether the pointer reaches what lies on this sheet, or on the bare desk.
 bool in_reach(const Sheet* sheet);
 

@@ -12,8 +12,13 @@
 
 namespace {
 
-constexpr double kLeast = 4;    // px: what is nearer lies in no direction
-constexpr double kAside = 2.5;  // so much farther counts what lies aside
+// Which control lies next in a direction. One goes from edge to edge, straight ahead if there is
+// something; a pixel aside, or back beside where one is, counts for more.
+constexpr double kLeast = 2;         // px: by so much both its edges lie farther that way
+constexpr double kAside = 2.5;       // px for each
+constexpr double kTurn = 120;        // px for not being straight ahead at all
+constexpr double kOffCentre = 0.05;  // of those straight ahead the one in the middle
+constexpr double kWidest = 6;        // so many times farther aside than ahead is another direction
 constexpr double kCell = 16;
 constexpr int kWidestPanel = 6;  // cells
 // What a list has to slide in first: how far from the view it is looked for, and by how many of the
@@ -45,9 +50,52 @@ bool is_pointed_at(const Control& control) {
   return control.box().touches({mouse.x, mouse.y, mouse.x, mouse.y});
 }
 
-bool is_on_control() {
-  return std::ranges::any_of(controls_around(world.view()),
-                             [](const Control* control) { return is_pointed_at(*control); });
+double away(const Control& control) {
+  const Pinned::Shift heart = control.heart();
+  return std::hypot(heart.x - mouse.x, heart.y - mouse.y);
+}
+
+// Where several overlap, that whose middle is nearest.
+Control* pointed_control() {
+  Control* found = nullptr;
+  for (Control* control : controls_around(world.view()))
+    if (is_pointed_at(*control) && (found == nullptr || away(*control) < away(*found)))
+      found = control;
+  return found;
+}
+
+Box on_view(const Box& area) {
+  const auto [left, top] = ::on_view(area.left, area.top);
+  const auto [right, bottom] = ::on_view(area.right, area.bottom);
+  return {left, top, right, bottom};
+}
+
+struct Span {
+  double from, to;
+  double middle() const { return (from + to) / 2; }
+};
+
+double gap(Span one, Span other) {
+  return std::max({0.0, one.from - other.to, other.from - one.to});
+}
+
+// Infinite: it does not lie there.
+double distance(const Box& from, const Box& to, int x, int y) {
+  auto ahead = [x, y](const Box& area) {
+    const Span span = x != 0 ? Span{area.left, area.right} : Span{area.top, area.bottom};
+    return x + y > 0 ? span : Span{-span.to, -span.from};
+  };
+  auto across = [x](const Box& area) {
+    return x != 0 ? Span{area.top, area.bottom} : Span{area.left, area.right};
+  };
+  const Span here = ahead(from), there = ahead(to);
+  const double aside = gap(across(from), across(to));
+  const double least = std::min(there.from - here.from, there.to - here.to);
+  if (least < kLeast || aside > kWidest * (there.middle() - here.middle()))
+    return std::numeric_limits<double>::infinity();
+  const double between = there.from - here.to;
+  return std::max(between, -kAside * between) + (aside > 0 ? kTurn : 0) + kAside * aside +
+         kOffCentre * std::abs(across(to).middle() - across(from).middle());
 }
 
 Turnable* pointed_slider() {
@@ -71,6 +119,11 @@ void Steering::point_at(double view_x, double view_y) {
   xled_ = std::clamp(view_x, 0.0, World::kViewWidth - 1.0);
   yled_ = std::clamp(view_y, 0.0, World::kViewHeight - 1.0);
   input.device_mouse(xled_, yled_);
+}
+
+void Steering::point_at(const Control& control) {
+  const auto [x, y] = ::on_view(control.heart().x, control.heart().y);
+  point_at(x, y);
 }
 
 bool Steering::leads() const { return mouse.screen_x == xled_ && mouse.screen_y == yled_; }
@@ -97,7 +150,7 @@ void Steering::end_step() {
   if (!has_keys()) return;
   const Way way = way_now();
   const bool chosen = keys.pressed(global.saltar) && !is_letter(global.saltar);
-  if (way.x == 0 && way.y == 0 && !chosen) return;
+  if (way.x == 0 && way.y == 0 && !chosen) return keep_up();
   if (Text_field* field = Text_field::in_focus()) field->focus(false);
   if (chosen)
     press(global.saltar);
@@ -124,11 +177,80 @@ Steering::Way Steering::way_now() {
   return held_ == 1 || (held_ > kBeforeRepeat && held_ % kRepeat == 0) ? way : Way();
 }
 
+// --- What it stands on -----------------------------------------------------------------------
+
+Steering::Place& Steering::here() {
+  const Ref<Sheet> top = uppermost();
+  if (places_.empty() || places_.back().top != top) {
+    if (!places_.empty()) places_.back().x = xled_, places_.back().y = yled_;
+    places_.push_back({top});
+  }
+  return places_.back();
+}
+
+void Steering::stand_on(const Control* control) {
+  Place& here = this->here();
+  here.begins = false;
+  here.on = control;
+  here.kind = control != nullptr ? control->kind() : kNoKind;
+}
+
+void Steering::begin() {
+  const Control* first = first_choice();
+  if (first == nullptr) return;
+  stand_on(first);
+  point_at(*first);
+}
+
+void Steering::lead_from_here() {
+  stand_on(pointed_control());
+  point_at(mouse.screen_x, mouse.screen_y);
+}
+
+// What opens or comes up begins with its first choice, until a key leads on; what closes leads back
+// to where one was. Who writes sees the pointer on his field.
+void Steering::keep_up() {
+  if (!leads()) return places_.clear();
+  const Control* first = first_choice();
+  if (first == nullptr) return;         // it still unfolds
+  if (mouse.held(Mouse::left)) return;  // it would drag
+  const auto known = std::ranges::find(places_, Ref<Sheet>(uppermost()), &Place::top);
+  if (known != places_.end() && known + 1 != places_.end()) {
+    places_.erase(known + 1, places_.end());
+    return point_at(places_.back().x, places_.back().y);
+  }
+  Place& here = this->here();
+  if (const Text_field* field = Text_field::in_focus()) return point_at(*field);
+  if (over_cells()) return;
+  const Control* marked = pointed_control();
+  const bool is_there = here.on && here.on->visible;
+  if (!is_there && (marked == nullptr || marked->kind() != here.kind)) here.begins = true;
+  if (here.begins) point_at(*first);
+}
+
+// What Enter would press: in a pause that is to go on, not to leave. Else the largest, which is
+// what a screen is for; of equal ones the upper left.
+const Control* Steering::first_choice() {
+  auto rank = [](const Control* control) {
+    const Box area = control->box();
+    return std::tuple(control->comes_first, control->by_enter, !control->leads_back,
+                      area.width() * area.height(), -area.top, -area.left);
+  };
+  std::vector<Control*> all = controls_around(world.view());
+  std::erase_if(all, [top = uppermost()](const Control* control) {
+    return cover_of(control->sheet.get()) != top || !control->in_sight();
+  });
+  const auto best = std::ranges::max_element(all, {}, rank);
+  return best != all.end() ? *best : nullptr;
+}
+
 // --- Pressing --------------------------------------------------------------------------------
 
 void Steering::press(int key) {
+  const Control* marked = pointed_control();
   // Beside all buttons the key only says which is marked now.
-  if (!over_cells() && !is_on_control()) return go_to_nearest();
+  if (!over_cells() && marked == nullptr) return begin();
+  lead_from_here();
   by_pad_ = is_from_pad(key);
   pressing_ = key;
   input.device_button(Mouse::left, true);
@@ -136,11 +258,13 @@ void Steering::press(int key) {
 
 void Steering::enter() {
   const Text_field* field = Text_field::in_focus();
+  const bool led = leads();
+  if (field == nullptr) lead_from_here();
   Control* own = nullptr;
   bool marked = false;
   for (Control* control : controls_around(world.view())) {
     if (control->by_enter > (own != nullptr ? own->by_enter : Control::NOT)) own = control;
-    marked = marked || (field == nullptr && has_keys() && leads() && is_pointed_at(*control));
+    marked = marked || (field == nullptr && has_keys() && led && is_pointed_at(*control));
   }
   if (own != nullptr && (!marked || own->by_enter == Control::ANYWAY))
     own->entered();
@@ -150,10 +274,20 @@ void Steering::enter() {
     still->focus(false);
 }
 
+// From a field to what lies around it. While it is empty and there is nothing else than what Enter
+// and Escape press, the window closes with it.
 void Steering::go_back() {
-  if (Text_field* field = Text_field::in_focus()) return field->focus(false);
-  for (Control* control : controls_around(world.view()))
-    if (control->leads_back) return control->mouse_press();
+  Control* back = nullptr;
+  bool goes_around = false;
+  for (Control* control : controls_around(world.view())) {
+    if (control->leads_back) back = control;
+    goes_around = goes_around || !(control->leads_back || control->by_enter != Control::NOT ||
+                                   dynamic_cast<Text_field*>(control) != nullptr);
+  }
+  Text_field* field = Text_field::in_focus();
+  if (field != nullptr) field->focus(false);
+  const bool stays = field != nullptr && (goes_around || !field->new_texto.empty());
+  if (back != nullptr && !stays) back->mouse_press();
 }
 
 // --- Going -----------------------------------------------------------------------------------
@@ -168,27 +302,28 @@ void Steering::go(Way way) {
   if (over_cells())
     if (const Goal cell = next_cell(way); cell.far < next.far) next = cell;
   if (!next.in_sight) return input.device_wheel(-way.y * kNotches);
-  if (std::isfinite(next.far))
+  if (std::isfinite(next.far)) {
+    stand_on(next.control);
     point_at(next.x, next.y);
-  else if (!over_cells() && !is_on_control())
-    go_to_nearest();
+  } else if (!over_cells() && pointed_control() == nullptr) {
+    begin();
+  }
 }
 
 Steering::Goal Steering::next_control(Way way) {
+  const Control* marked = pointed_control();
+  const Box here = marked != nullptr
+                       ? on_view(marked->face())
+                       : Box{mouse.screen_x, mouse.screen_y, mouse.screen_x, mouse.screen_y};
   Goal next;
-  for (Control* control : controls_around(world.view().grown(kListReach))) {
-    auto [across, down] = control->heart();
-    if (dynamic_cast<Turnable*>(control) != nullptr) {
-      const Box area = control->box();
-      across = std::clamp<double>(mouse.x, area.left + 1, area.right - 1);  // at its nearer end
-    }
-    const auto [x, y] = on_view(across, down);
+  for (const Control* control : controls_around(world.view().grown(kListReach))) {
+    if (control == marked) continue;
+    const Box there = on_view(control->face());
+    const double x = there.xcentre(), y = there.ycentre();
     const bool outside = x < 0 || x > World::kViewWidth || y < 0 || y > World::kViewHeight;
     if (outside && control->in_sight()) continue;
-    const double dx = x - mouse.screen_x, dy = y - mouse.screen_y;
-    const double ahead = dx * way.x + dy * way.y, aside = std::abs(dx * way.y + dy * way.x);
-    const double far = ahead + kAside * aside;
-    if (ahead >= kLeast && far < next.far) next = {far, x, y, control->in_sight()};
+    const double far = distance(here, there, way.x, way.y);
+    if (far < next.far) next = {far, x, y, control->in_sight(), control};
   }
   return next;
 }
@@ -205,20 +340,4 @@ Steering::Goal Steering::next_cell(Way way) {
     return {cells * kCell * World::kViewWidth / world.view_width, shown_x, shown_y};
   }
   return {};
-}
-
-// Where a menu has just opened the pointer may lie beyond all of its buttons. What Enter would
-// press comes first: in a pause that is to go on, not to leave.
-void Steering::go_to_nearest() {
-  Control::ByEnter best = Control::NOT;
-  double least = std::numeric_limits<double>::infinity();
-  Pinned::Shift nearest;
-  for (const Control* control : controls_around(world.view())) {
-    const Pinned::Shift heart = control->heart();
-    const double far = std::hypot(heart.x - mouse.x, heart.y - mouse.y);
-    if (!control->in_sight() || control->by_enter < best) continue;
-    if (control->by_enter == best && far >= least) continue;
-    best = control->by_enter, least = far, nearest = on_view(heart.x, heart.y);
-  }
-  if (std::isfinite(least)) point_at(nearest.x, nearest.y);
 }

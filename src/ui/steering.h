@@ -1,11 +1,13 @@
 #pragma once
 #include <limits>
+#include <vector>
 
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 #include "engine/world/world.h"
 
 class Control;
+class Sheet;
 
 // What the keys to the left and right change while the pointer is on it, a slider for one.
 class Turnable {
@@ -27,7 +29,7 @@ class Steering : public Kind<Steering, Instance> {
  public:
   void create() override { persistent = true; }
   void end_step() override;  // after all who listen to Enter themselves
-  void room_end() override { over_level = Lent::nothing; }
+  void room_end() override { over_level = Lent::nothing, places_.clear(); }
 
   Lent over_level = Lent::nothing;
   void point_at(double view_x, double view_y);
@@ -41,6 +43,14 @@ class Steering : public Kind<Steering, Instance> {
   struct Goal {  // on the view; what lies aside counts as farther
     double far = std::numeric_limits<double>::infinity(), x = 0, y = 0;
     bool in_sight = true;
+    const Control* control = nullptr;  // none: a cell of the level
+  };
+  struct Place {  // where one was on each of the sheets that lie over each other
+    Ref<Sheet> top = {};
+    Ref<Control> on = {};
+    KindId kind = kNoKind;
+    double x = 0, y = 0;
+    bool begins = true;  // no key has led on from its first choice
   };
   bool has_keys() const;
   bool over_cells() const;
@@ -51,9 +61,16 @@ class Steering : public Kind<Steering, Instance> {
   void go(Way way);
   static Goal next_control(Way way);
   static Goal next_cell(Way way);
-  void go_to_nearest();
   void drag(Way way);
+  Place& here();
+  void begin();
+  void keep_up();
+  void stand_on(const Control* control);
+  void lead_from_here();
+  void point_at(const Control& control);
+  static const Control* first_choice();
 
+  std::vector<Place> places_;
   int pressing_ = 0;  // the key that holds the pointer's button down
   bool by_pad_ = false;
   int held_ = 0;                  // frames for which a direction has been held

@@ -10,8 +10,13 @@
 #include "editor/editormanager.h"
 #include "editor/panels/card_item.h"
 #include "editor/panels/ventana_pelto.h"
+#include "frontend/menus/biblioteca.h"
+#include "frontend/menus/gb_level.h"
 #include "frontend/menus/home_menu.h"
+#include "frontend/menus/settings_panel.h"
 #include "frontend/menus/title.h"
+#include "frontend/online/login_screen.h"
+#include "frontend/online/name_windows.h"
 #include "hero/deadpelto.h"
 #include "hero/hero.h"
 #include "tests/frontend/online/visit.h"
@@ -257,6 +262,51 @@ TEST_P(WithoutMouse, TheMenuObeysWhileTheHeroBehindItDies) {
   run(2);
   ASSERT_TRUE(exists<Deadpelto>());
   EXPECT_TRUE(lead_to(*first<Settings_button>()));
+}
+
+TEST_P(WithoutMouse, WhatOpensBeginsWithItsFirstChoiceAndLeadsBackToWhereOneWas) {
+  if (by_pad) input.device_pad(0, true);
+  give_own_levels();
+  enter(rm_biblioteca);
+  const Gb_button& card = *static_cast<Gb_button*>(world.all(kind<Gb_button>).at(4));
+  input.device_mouse(card.heart().x, card.heart().y);
+  push(global.saltar), run(20);
+  ASSERT_TRUE(exists<Gb_level>());
+  EXPECT_TRUE(first<Bt_gb_play>()->effect_hover);
+  lead_to(*first<Bt_gb_close>());
+  push(global.saltar), run(20);
+  EXPECT_TRUE(card.effect_hover);
+}
+
+TEST_P(WithoutMouse, ADirectionLeadsStraightOnWhateverLiesNearerAside) {
+  if (by_pad) input.device_pad(0, true);
+  auto& settings = make<Settings_panel>(0, 0);
+  lead_to(*first<Btn_settings_hd>());
+  push(global.abajo);
+  EXPECT_TRUE(first<Button_settings_estrella>()->effect_hover) << "the language is grey";
+  push(global.abajo);
+  EXPECT_TRUE(first<Button_creditos>()->effect_hover);
+  push(global.izquierda);
+  EXPECT_TRUE(first<Selecting_fps>()->effect_hover);
+  remove(settings);
+}
+
+TEST_F(Visit, ThePointerStandsOnTheFieldThatTakesWhatIsTyped) {
+  enter(rm_intro);
+  first<Persistent>()->ready = true;
+  first<Persistent>()->alarm[4] = 1;
+  run(2);
+  input.device_mouse(first<Btn_iniciar>()->heart().x, first<Btn_iniciar>()->heart().y);
+  tap(global.saltar);
+  run(20);
+  EXPECT_TRUE(first<Lun>()->write && first<Lun>()->effect_hover);
+  input.device_text("Ana");
+  run(1);
+  tap(Keys::kEnter);
+  run(2);
+  EXPECT_TRUE(first<Lp>()->write && first<Lp>()->effect_hover);
+  tap(Keys::kEscape);
+  EXPECT_FALSE(exists<Lp>()) << "there is nothing else in that window";
 }
 
 TEST_P(WithoutMouse, ALevelIsBuiltAndTried) {

@@ -74,7 +74,7 @@ TEST_F(Parts, KeysFindAMenuFromBeyondItsLastButton) {
   field.place_at(50, 50);
   steering().over_level = Lent::controls;
   for (const int key : {global.derecha, global.saltar}) {
-    steering().point_at(300, 200);
+    input.device_mouse(300, 200);
     run(2);
     EXPECT_FALSE(field.effect_hover);
     tap(key);

@@ -144,11 +144,11 @@ void Card_circle::step() {
   if (effect_hover) palette().image_selected = icon_;
 }
 
-Pinned::Shift Card_circle::heart() const {
-  constexpr double kIcon = 11;  // half of it
+Box Card_circle::face() const {
+  constexpr double kIcon = 22;
   const Spot& spot = spots(palette_page(palette().value()).places)[value_];
   const Box view = world.view();
-  return {view.left + spot.x + kIcon, view.top + spot.y + kIcon};
+  return Box{0, 0, kIcon, kIcon}.moved(view.left + spot.x, view.top + spot.y);
 }
 
 void Card_circle::refuse() { snd<"snd_wrong">.restart(); }

@@ -43,7 +43,7 @@ class Card_circle : public Kind<Card_circle, Instance, Control> {
  public:
   void show(int place, const Offered& thing);
   void step() override;
-  Shift heart() const override;  // its icon
+  Box face() const override;  // its icon
 
  protected:
   void press() override;

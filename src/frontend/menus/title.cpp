@@ -57,6 +57,8 @@ void show_home_buttons() {
     auto& button = make<Button_home>(0, 0);
     button.show(static_cast<Button_home::Leads>(Button_home::CHALLENGE + i));
     button.place_at(kHomeX, kHomeTop + kHomeStep * i);
+    button.comes_first =
+        i == Button_home::LIBRARY - Button_home::CHALLENGE;  // it has levels at once
   }
 }
 

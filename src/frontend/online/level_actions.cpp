@@ -59,7 +59,10 @@ void Text_fetcher::paint_face(Canvas& canvas) {
 
 // --- Playing ---------------------------------------------------------------------------------
 
-void Nm_play::create() { show("Jugar"); }
+void Nm_play::create() {
+  show("Jugar");
+  comes_first = true;
+}
 
 bool Nm_play::listens() const { return !pause_.runs() && Text_fetcher::listens(); }
 
