@@ -175,10 +175,11 @@ void Physicsparent::ride(double step_back) {
   if (vspeed < 0) return;
   Box feet = box();
   // Who rests knows on what; who falls may come down on it in this frame.
-  const Instance* lift = stands()
-                             ? carrier.get()
-                             : touching<Platform_parent>({feet.left, feet.bottom - 3, feet.right,
-                                                          feet.bottom + 4 + vspeed});
+  const Instance* lift =
+      stands() ? carrier.get()
+               : floor_within(*this, ::kind<Platform_parent>,
+                              {feet.left, feet.bottom - 3, feet.right, feet.bottom + 4 + vspeed},
+                              kReach);
   if (lift == nullptr || !lift->is<Platform_parent>()) return;
   const Instance* owner = lift->carrier.get();
   if (owner != nullptr && owner->carrier) return;  // who carries that takes all along

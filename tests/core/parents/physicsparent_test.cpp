@@ -35,13 +35,14 @@ TEST(Physics, FallsAsFastAsItsAirAllows) {
 }
 
 TEST(Physics, LandsOnWhatItsFeetHaveNotPassed) {
-  for (double deep : {4, 5}) {
-    Stage stage;
-    stage.wall<Solidtop>(160, 300, 5, 1);
-    auto& walker = stage.place<Pibbet>(200, 300 - 15 + deep);
-    stage.run(60);
-    EXPECT_EQ(walker.bottom(), deep < 5 ? 300 : Stage::kFloor) << deep;
-  }
+  for (bool moves : {false, true})
+    for (double deep : {4, 5}) {
+      Stage stage;
+      moves ? stage.wall<Platform_parent>(160, 300, 5, 1) : stage.wall<Solidtop>(160, 300, 5, 1);
+      auto& walker = stage.place<Pibbet>(200, 300 - 15 + deep);
+      stage.run(60);
+      EXPECT_EQ(walker.bottom(), deep < 5 ? 300 : Stage::kFloor) << deep << moves;
+    }
 }
 
 TEST(Physics, GoesAlongWithALiftUpToAWall) {
