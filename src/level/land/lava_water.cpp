@@ -57,11 +57,10 @@ void Lava_water::create() {
   pos_y = pos_y_limit = y - kSurface;
   depth = kInFront;
   mask = spr<"spr_cell_mask">;
-  xscale = world.view().width() / kRow;
   auto& top = make<Lava_water_ossel>(x, y);
   top.mask = spr<"spr_cell_mask">;
-  top.xscale = xscale;
   mytopid = top;
+  fill_level();
   choose_liquid_sprite();
 }
 
@@ -75,20 +74,26 @@ void Lava_water::rest_at(double line, double highest) {
   y = line + kSurface;
 }
 
+// What floats does so beside the view, too.
+void Lava_water::fill_level() {
+  x = 0;
+  xscale = world.room_width / kRow;
+  if (!mytopid) return;
+  mytopid->x = x;
+  mytopid->y = y;
+  mytopid->xscale = xscale;
+}
+
 void Lava_water::choose_liquid_sprite() { sprite = liquid_here().surface[global.apariencia]; }
 
 void Lava_water::step() {
-  x = world.view().left;
+  fill_level();
   depth = edited() ? kInEditor : kInFront;
   choose_liquid_sprite();
   animate();
   if (exists<Player_goal_parent>()) bajar = true;
   auto* hero = first<Hero>();
   if (hero == nullptr) return;
-  if (mytopid) {
-    mytopid->x = x;
-    mytopid->y = y;
-  }
   if (exists<Tobbel_ossel>() && can_carry(*hero)) {
     carry(*hero);
   } else if (carries_) {

@@ -28,6 +28,7 @@ class Lava_water : public Kind<Lava_water, Instance> {
  private:
   enum Phase { LOW, RISES, WAITS_HIGH, HIGH, SINKS, WAITS_LOW } up_down_ = LOW;
 
+  void fill_level();
   void animate();
   bool can_carry(const Hero& hero) const;
   void carry(Hero& hero);

@@ -187,10 +187,12 @@ TEST_F(Shoes, OfBonesFloatOnLavaAndCarryTheHeroOverIt) {
     auto& lava = make<Lava_water>(0, kFloor - 100);
     const double surface = lava.y;
     if (!worn) {
-      auto& shell = make<Shell_ossel>(hero().x + 30, surface - 60);
+      const Ref<Shell_ossel> near = make<Shell_ossel>(hero().x + 30, surface - 60);
+      const Ref<Shell_ossel> far = make<Shell_ossel>(world.view().right + 100, surface - 60);
       run(90);
-      ASSERT_TRUE(exists<Shell_ossel>());
-      EXPECT_NEAR(shell.bottom(), surface, 2);
+      ASSERT_TRUE(near && far);
+      EXPECT_NEAR(near->bottom(), surface, 2);
+      EXPECT_NEAR(far->bottom(), surface, 2) << "beside the view";
       continue;
     }
     run(60);
