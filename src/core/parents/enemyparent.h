@@ -38,6 +38,8 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
   virtual void turn_at_ledge();
   void touch_block(Blockparent& block) override;
   virtual void touch_hero(Hero& hero);  // the stomp rules
+  // So low that what is thrown or rolls does it no harm.
+  virtual bool cowers() const { return false; }
 
   bool goes_off();  // walking bombs explode where others are crushed
 

@@ -18,17 +18,11 @@ namespace {
 constexpr double kMargin = 5, kPoundMargin = 14, kEmptyShellMargin = 12, kShellMargin = 15;
 constexpr double kHelmetMargin = 3;
 
-constexpr Sprite kEmptyShells[] = {
-    spr<"spr_shell_hubbet_empty">,     spr<"spr_shell_spiny_empty">,
-    spr<"spr_TESK_shell_empty">,       spr<"spr_TESK_shell_empty_night">,
-    spr<"spr_TESK_shell_spiny_empty">, spr<"spr_ORVO_shell_empty">,
-    spr<"spr_ORVO_shell_empty_spiny">};
-
 struct Stomping {
   Enemyparent& enemy;
   Hero& hero;
   bool shell = enemy.is<Shell_held>();
-  bool empty_shell = shows_one_of(enemy, kEmptyShells);
+  bool empty_shell = global.apariencia != KAVRA && is_empty_shell(enemy);
   bool spiny_shell = shell && is_spiny_shell(enemy);
 
   void carry_out() {

@@ -27,3 +27,6 @@ inline bool is_small_shell(const Instance& shell) { return shell.sprite->height(
 inline bool is_spiny_shell(const Instance& shell) {  // an empty one
   return shell_look(shell.sprite).resting == kind<Spiny_empty>;
 }
+inline bool is_empty_shell(const Instance& shell) {  // of a beetle or a spiny
+  return shell_look(shell.sprite).resting == kind<Shell_empty> || is_spiny_shell(shell);
+}

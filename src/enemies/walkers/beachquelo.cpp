@@ -101,7 +101,7 @@ void Beachquelo::alarm10() {
   y -= looks().rise;
   vspeed = swimming ? kSwimmingHop : kHop;
   Enemyparent::alarm10();
-  if (sprite == looks().seated) sprite = looks().walking;
+  if (is_seated()) sprite = looks().walking;
 }
 
 void Beachquelo::step() {
@@ -209,7 +209,7 @@ void Beachquelo::touch_block(Blockparent& block) {
 // A seated one is kicked away.
 void Beachquelo::touch_hero(Hero& hero) {
   if (!cankill) return;
-  if (sprite != looks().seated || less(hero.bottom(), top() + kKickMargin - vspeed))
+  if (!is_seated() || less(hero.bottom(), top() + kKickMargin - vspeed))
     return Enemyparent::touch_hero(hero);
   snd<"snd_kick">.play();
   make_puff(box().xcentre(), box().ycentre() - 8, spr<"spr_spinthump">);
@@ -220,7 +220,7 @@ void Beachquelo::touch_hero(Hero& hero) {
 // --- What ends it ----------------------------------------------------------------------------
 
 Walker::Corpse Beachquelo::corpse() const {
-  return {.sprite = sprite == looks().seated ? looks().corpse_seated : looks().corpse_walking,
+  return {.sprite = is_seated() ? looks().corpse_seated : looks().corpse_walking,
           .direct = direct,
           .below = looks().corpse_below};
 }

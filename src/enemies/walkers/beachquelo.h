@@ -20,6 +20,7 @@ class Beachquelo : public Kind<Beachquelo, Enemyparent, Walker> {
   void collide_walls() override;
   void touch_block(Blockparent& block) override;
   void touch_hero(Hero& hero) override;
+  bool cowers() const override { return is_seated(); }
 
   void slide_from(const Instance& hitter, double speed);  // out of its shell
 
@@ -37,6 +38,7 @@ class Beachquelo : public Kind<Beachquelo, Enemyparent, Walker> {
     int settles;  // frames until it walks off in it
   };
   virtual const Looks& looks() const;
+  bool is_seated() const { return sprite == looks().seated; }
   Corpse corpse() const override;
 
   // How it looks for shells of one size.
@@ -64,6 +66,7 @@ class Beachquelo_red : public Kind<Beachquelo_red, Beachquelo> {
 class Beachquelo_b : public Kind<Beachquelo_b, Beachquelo> {
  public:
   void step() override;
+  bool cowers() const override { return false; }
 
  protected:
   const Looks& looks() const override;

@@ -16,7 +16,6 @@ namespace {
 constexpr double kFriction = 0.085;  // beside that of all carried things
 constexpr double kDeepIn = 4;        // px that a carried one has to reach into an enemy
 constexpr int kPointsForBoth = 4;    // 2000
-constexpr Sprite kSittingJerboas[] = {spr<"spr_beachquelo">, spr<"spr_beachquelo_red">};
 
 }  // namespace
 
@@ -55,7 +54,7 @@ void Enemyparent_held::thump() const {
 
 bool Enemyparent_held::runs_down(const Enemyparent& enemy) const {
   const bool thrown = vspeed < 0 || (hspeed != 0 && vspeed == 0);
-  return !held && thrown && !shows_one_of(enemy, kSittingJerboas);
+  return !held && thrown && !enemy.cowers();
 }
 
 bool Enemyparent_held::strikes(const Enemyparent& enemy) const {

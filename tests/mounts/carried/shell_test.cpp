@@ -8,6 +8,7 @@
 #include "enemies/walkers/shell_held.h"
 #include "items/blocks/block.h"
 #include "items/pickups/key.h"
+#include "mounts/carried/pibbet_hold.h"
 #include "mounts/carried/shell_empty.h"
 #include "tests/hero/field.h"
 
@@ -124,6 +125,12 @@ TEST_F(Shells, InPelkAreLeftByTheirJerboasWhoFindThemAgain) {
   hero().x = 300;
   run(30);
   EXPECT_FALSE(bare.hspeed == 0);
+  auto& thrown = make<Pibbet_hold>(bare.x, bare.y);
+  thrown.inmune = false;
+  thrown.hspeed = 1;
+  run(1);
+  ASSERT_FALSE(bare.gone()) << "it cowers under what is thrown";
+  remove(thrown);
   while (bare.ready == Beachquelo::SLIDES) run(1);
   EXPECT_GT(bare.x, 650);
   run(95);
