@@ -286,6 +286,22 @@ TEST_F(Sounds, EndInTheSameFrameWithAndWithoutADevice) {
   close_speaker();
 }
 
+TEST_F(Sounds, ManyEqualOnesAreHardlyLouderThanOne) {
+  using namespace std::chrono_literals;
+  auto loudest = [](int coins) {
+    const std::vector<float> heard = listen(600ms, [coins](std::chrono::milliseconds time) {
+      for (int i = 0; i < coins; ++i) {  // each in a frame of its own
+        snd<"snd_coin">.play();
+        sound_frame();
+        std::this_thread::sleep_for(16ms);
+      }
+      std::this_thread::sleep_for(time);
+    });
+    return std::ranges::max(heard);
+  };
+  EXPECT_LT(loudest(20), 2 * loudest(1));
+}
+
 TEST_F(Sounds, NeverClipAtFullVolume) {
   using namespace std::chrono_literals;
   const std::vector<float> heard = listen(600ms, [](std::chrono::milliseconds time) {

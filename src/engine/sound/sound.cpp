@@ -30,7 +30,6 @@ struct Playing {
   Owner owned = Owner::none;
   Ref<> owner = {};
   double own_pitch = 1;
-  double share = 1;  // of its gain, beside equal ones
   bool paused = false;
   Speaker::Sounding heard = {};  // what the speaker was last told
 
@@ -122,13 +121,13 @@ Voice start(Recording* recording, bool looping, int priority, Owner owned = Owne
   return Voice(voice);
 }
 
-// Equal sounds that begin together add up to one that is much too loud: each further copy has half
-// the gain of the one before, so that all of them stay below twice the first.
-double share_of(const Playing& newcomer) {
+// Equal sounds would add up and get louder with each. So every newer copy halves the gain of those
+// before: one hears it begin, and all together stay below twice a single one.
+double share_of(const Playing& older) {
   double share = 1;
   for (const Playing& one : playing)
-    if (one.voice > last_heard && one.voice < newcomer.voice &&
-        one.recording == newcomer.recording && one.pitch() == newcomer.pitch())
+    if (one.voice > older.voice && one.recording == older.recording &&
+        one.pitch() == older.pitch() && !rests(one))
       share /= 2;
   return share;
 }
@@ -136,8 +135,7 @@ double share_of(const Playing& newcomer) {
 void tell_speaker(Playing& one) {
   if (one.recording->index < 0) return;
   const bool begins = one.voice > last_heard;
-  if (begins) one.share = share_of(one);
-  const Speaker::Sounding now{one.recording->gain * one.share, one.pitch(), rests(one)};
+  const Speaker::Sounding now{one.recording->gain * share_of(one), one.pitch(), rests(one)};
   if (begins)
     speaker->start({one.voice, streams[static_cast<std::size_t>(one.recording->index)].body(),
                     one.looping, one.priority, now});
