@@ -30,6 +30,7 @@ constexpr double kBounce = 5, kWaterBounce = 3;
 constexpr double kLaunch = 5.225, kUnderCeiling = 0.5;
 constexpr double kHeavy = 10, kRooted = 3.5;  // what cars and leaping plants divide it by
 constexpr double kFooting = 5;                // px that a lander may be in it
+constexpr double kCorner = 3;                 // px of the hero that stand on nothing
 constexpr double kNear = 128;                 // px beyond the view where things still bounce
 constexpr double kDiveDepth = 16;
 
@@ -131,7 +132,8 @@ void Noteblock::alarm1() {
 
 void Noteblock::meet_hero() {
   const Box mine = box();
-  auto* hero = touching<Hero>({mine.left, mine.top - give().strip, mine.right, mine.top});
+  auto* hero = touching<Hero>(
+      {mine.left + kCorner, mine.top - give().strip, mine.right - kCorner, mine.top});
   if (hero == nullptr) {
     // Who jumps by himself while it dips gets his bounce at once.
     hero = meeting<Hero>(0, -kCell);

@@ -48,6 +48,17 @@ TEST(NoteBlock, ThrowsUpTheHeroByHisKeys) {
   }
 }
 
+TEST(NoteBlock, LeavesTheHeroOnWhatLiesBesideIt) {
+  Stage stage;
+  stage.place<Noteblock>(176, kY);
+  stage.wall<Solidtop>(160, kY, 1, 1);
+  stage.play();
+  stage.hero().x = 173;  // a corner of him is over the block
+  stage.hero().y = kY - Pelto::kHeight - 20;
+  stage.run(60);
+  EXPECT_EQ(stage.hero().y, kY - Pelto::kHeight);
+}
+
 TEST(NoteBlock, LaunchesWalkersSlowerInWater) {
   for (Theme theme : {Theme("ground"), Theme("underwater")}) {
     Stage stage(ORVO, theme);
