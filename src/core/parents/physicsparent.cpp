@@ -47,7 +47,8 @@ void Physicsparent::step() {
 void Physicsparent::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y, {.alpha = alpha}); }
 
 void Physicsparent::slip_out() {
-  if (hspeed == 0 && !stands()) ease_out(*this);
+  if (hspeed != 0 || stands()) return;
+  is_wedged(*this) ? come_out(*this) : ease_out(*this);
 }
 
 void Physicsparent::collide_walls() {
@@ -141,8 +142,10 @@ void Physicsparent::hit_ceiling() {
     auto* block = touching<Blockparent>({now.left, now.top - 2, now.right, now.top - 1});
     if (block != nullptr && !block->ready) block->bump_up_by_item();
   }
-  // Back down by what it rose: the ceiling would be a wall to its head.
-  for (const double below = y - vspeed; less(y, below); y += 1) {
+  // Back down by what it rose: the ceiling would be a wall to its head. Who still has his floor
+  // under him has not risen, and would be pushed into it.
+  const double risen = gravity == 0 ? 0 : -vspeed;
+  for (const double below = y + risen; less(y, below); y += 1) {
     Box row = box();
     row.bottom = row.top;
     if (!touching_any(*this, kSolidWalls, row, Exactly::shape)) break;

@@ -57,7 +57,8 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
   bool stands() const { return gravity == 0 && vspeed >= 0; }
   // Hanging from a parachute, it lets go where it lands. Says whether it just did.
   bool drops_parachute(double xparachute, double yparachute);
-  // What came into being beside a wall may reach into it, and would sink along it.
+  // What came into being beside a wall may reach into it, and would sink along it. What lost its
+  // wings inside one would stay there.
   void slip_out();
   bool is_lost() const;  // below the room, or deep in lava or poison
 

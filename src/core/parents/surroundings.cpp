@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "core/words/global.h"
 #include "core/words/roles.h"
@@ -12,6 +13,7 @@ namespace {
 // Rows that a wall test leaves out, so that floors and low ceilings are no walls.
 constexpr double kWallTop = 1, kWallBottom = 4;
 constexpr double kInsideTop = 4, kInsideBottom = 4;
+constexpr double kDeepest = 32;  // px into a wall from where one comes out again
 constexpr double kSplashHeight = 26;
 constexpr double kFloatHeight = 20;  // px above a surface that already count as in it
 
@@ -29,7 +31,6 @@ double shoulder(const Instance& thing, double margin) {
 // Moves one way while the other side of the box is in something of a family. One that is deep
 // inside stays there: it would come out behind the wall.
 void leave(Instance& thing, double way, KindId family) {
-  constexpr double kDeepest = 32;
   const double before = thing.x;
   step_out(thing, way, 0, [&thing, way, family] {
     Box box = thing.box();
@@ -232,6 +233,20 @@ void leave_walls(Instance& thing, Squeezed squeezed) {
 }
 
 bool is_wedged(const Instance& thing) { return is_in_wall(thing, 1) && is_in_wall(thing, -1); }
+
+void come_out(Instance& thing) {
+  const Box body = thing.box();
+  const Box middle{body.xcentre(), body.top + kInsideTop, body.xcentre(),
+                   body.bottom - kInsideBottom};
+  if (!touching_any(thing, kSolidWalls, middle)) return;
+  for (double away = 1; away <= kDeepest; ++away)
+    for (auto [dx, dy] : {std::pair{-away, 0.0}, {away, 0.0}, {0.0, -away}})
+      if (!touching_any(thing, kSolidWalls, middle.moved(dx, dy))) {
+        thing.x += dx;
+        thing.y += dy;
+        return;
+      }
+}
 
 void ease_out(Instance& thing) {
   for (double way : {-1.0, 1.0})

@@ -37,6 +37,15 @@ TEST_F(Plants, HopInPelkAndHoverOnWingsElsewhere) {
   }
 }
 
+TEST_F(Plants, StayOnTheFloorWhereTheyHaveNoRoomToRise) {
+  start(TESK);
+  put<Solid>(kX - 8, kY - kCell);
+  auto& plant = make<Jumpvorfid>(kX, kY);
+  plant.wings = true;
+  run(600);
+  EXPECT_NEAR(plant.bottom(), kFloor, 1);
+}
+
 TEST_F(Plants, FallOffWhenTheirHoldIsGone) {
   struct {
     int inup;

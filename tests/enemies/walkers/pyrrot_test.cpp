@@ -75,6 +75,22 @@ TEST(Walking_bombs, FlyLevelThroughWallsUntilStomped) {
   EXPECT_EQ(std::abs(bomb->hspeed), 0.5);
 }
 
+TEST(Walking_bombs, WithoutWingsLeaveTheWallThatTheyFlewThrough) {
+  for (bool struck : {false, true}) {
+    Stage stage;
+    stage.play();
+    stage.wall(kX - 16, kOnFloor - 64, 2, 5);
+    auto& bomb = stage.place<Pyrrot>(kX, kOnFloor - 32);
+    bomb.wings = true;
+    struck ? bomb.flipped(bomb) : bomb.stomped(bomb);
+    stage.run(40);
+    const Instance* left = struck ? world.first(kind<Pyrrot_hold>) : &bomb;
+    ASSERT_NE(left, nullptr);
+    EXPECT_FALSE(left->meeting<Solid>(0, -4)) << struck;
+    EXPECT_NEAR(left->bottom(), Stage::kFloor, 1) << struck;
+  }
+}
+
 TEST(Walking_bombs, GoOffInLavaAndWhenCrushedButNotWhenKilled) {
   enum { LAVA, POISON, CRUSHED, KILLED };
   for (int fate : {LAVA, POISON, CRUSHED, KILLED}) {
