@@ -79,17 +79,19 @@ void Editormanager::step() {
   if (keys.pressed(Keys::kSpace) && !on_android()) zoom == FAR ? zoom_in() : zoom_out();
 }
 
-// They move the hero's mark, until the one for jumping takes the pointer from there. The one for
-// the spin jump, or the mouse, gives them back; so does the one for running while it is held.
+// They move the hero's mark and the pointer with it, until the one for jumping takes the pointer
+// from there. The one for the spin jump, or the mouse, gives them back; so does the one for running
+// while it is held.
 void Editormanager::end_step() {
   Steering& hand = steering();
   const auto* mark = first<Pelto_editor>();
   if (mark == nullptr || !is_editing() || keys.pressed(global.saltar_spin) || !hand.leads())
     points_ = false;
-  if (mark != nullptr && keys_move_mark() && keys.pressed(global.saltar)) {
+  const bool takes = keys.pressed(global.saltar);
+  if (mark != nullptr && keys_move_mark() && (takes || (hand.leads() && !points_))) {
     const auto [shown_x, shown_y] = on_view(mark->x + kCell / 2.0, mark->y + kCell / 2.0);
     hand.point_at(shown_x, shown_y);
-    points_ = true;
+    points_ = points_ || takes;
   }
   hand.over_level = points_ && !keys.held(global.lanzar_agarrar) ? Lent::cells : Lent::nothing;
 }

@@ -77,6 +77,7 @@ void Button_home::show(Leads where) {
   frame = where;
   pressed_ = is_here(where);
   disabled = pressed_ || where == CHALLENGE;
+  comes_first = where == LIBRARY;  // it has something for everybody
 }
 
 void Button_home::press() {

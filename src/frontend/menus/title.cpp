@@ -57,8 +57,6 @@ void show_home_buttons() {
     auto& button = make<Button_home>(0, 0);
     button.show(static_cast<Button_home::Leads>(Button_home::CHALLENGE + i));
     button.place_at(kHomeX, kHomeTop + kHomeStep * i);
-    button.comes_first =
-        i == Button_home::LIBRARY - Button_home::CHALLENGE;  // it has levels at once
   }
 }
 
@@ -101,7 +99,7 @@ void Title_controller::end_step() {
   for (int key : {global.arriba, global.abajo, global.izquierda, global.derecha, global.saltar,
                   global.saltar_spin, global.lanzar_agarrar})
     known = known || keys.pressed(key);
-  steering().over_level = chooses ? Lent::controls : Lent::nothing;
+  steering().over_level = chooses && ready == idle ? Lent::controls : Lent::nothing;
   if (restart_due_ && !chooses) restart();
   if (ready == dropping) drop_letters();
 }
