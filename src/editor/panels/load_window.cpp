@@ -41,6 +41,7 @@ void Alert_load::create() {
     world.enter(rm_biblioteca);
   };
   offer_yes_and_no<Noti_load_button, Load_btn_c>();
+  first<Load_btn_c>()->comes_first = true;  // one press too many loses no work
 }
 
 void Noti_load_button::press() {
