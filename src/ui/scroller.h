@@ -8,10 +8,13 @@ class Scroller : public Control {
   static constexpr double kLength = 150;
 
   void step() override;
+  bool listens() const override { return is_needed() && Control::listens(); }
+  bool takes_presses() const override { return is_needed(); }
 
   double button_y = 0;  // the knob, from 0 to kLength
 
  protected:
+  virtual bool is_needed() const { return true; }  // the list is longer than what shows of it
   void press() override { active_ = true; }
   void paint_face(Canvas& canvas) override;
 

@@ -219,8 +219,11 @@ void Steering::keep_up() {
     places_.erase(known + 1, places_.end());
     return point_at(places_.back().x, places_.back().y);
   }
+  if (const Text_field* field = Text_field::in_focus()) {
+    stand_on(field);
+    return point_at(*field);
+  }
   Place& here = this->here();
-  if (const Text_field* field = Text_field::in_focus()) return point_at(*field);
   if (over_cells()) return;
   const Control* marked = pointed_control();
   const bool is_there = here.on && here.on->visible;

@@ -135,9 +135,9 @@ void Scrollbar2::create() {
   place_at(kBarLeft, kBarTop);
 }
 
-bool Scrollbar2::listens() const {
+bool Scrollbar2::is_needed() const {
   const auto* library = first<Biblioteca>();
-  return library != nullptr && library->my_list.size() >= kScrollsFrom && Scroller::listens();
+  return library != nullptr && library->my_list.size() >= kScrollsFrom;
 }
 
 void Btn_reload::create() {

@@ -38,7 +38,9 @@ class Gb_button : public Kind<Gb_button, Instance, Control> {
 class Scrollbar2 : public Kind<Scrollbar2, Instance, Scroller> {
  public:
   void create() override;
-  bool listens() const override;
+
+ protected:
+  bool is_needed() const override;
 };
 
 // Looks into the folder again.

@@ -85,9 +85,8 @@ void Scrollbar::create() {
   place_at(kBarX, kBarTop);
 }
 
-bool Scrollbar::listens() const {
-  return count<Nm_card>() > 2 && browser()->listens() && Scroller::listens();
-}
+bool Scrollbar::is_needed() const { return count<Nm_card>() > 2; }
+bool Scrollbar::listens() const { return browser()->listens() && Scroller::listens(); }
 
 // --- Once more -------------------------------------------------------------------------------
 

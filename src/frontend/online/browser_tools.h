@@ -36,6 +36,9 @@ class Scrollbar : public Kind<Scrollbar, Instance, Scroller> {
  public:
   void create() override;
   bool listens() const override;
+
+ protected:
+  bool is_needed() const override;
 };
 
 // Asks for the same page again, after a pause.
