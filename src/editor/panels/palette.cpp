@@ -181,9 +181,9 @@ void Card_circle::paint(Canvas& canvas) {
 
 void Next_before::create() { sprite = spr<"spr_next_before">; }
 
-bool Next_before::listens() const {
+bool Next_before::takes_presses() const {
   const int to = palette().value() + way;
-  return to >= 0 && to < kPages && Control::listens();
+  return to >= 0 && to < kPages;
 }
 
 void Next_before::press() { palette().turn(way); }

@@ -60,7 +60,8 @@ class Next_before : public Kind<Next_before, Instance, Control> {
  public:
   void create() override;
   int way = 1;  // to the next page, or -1
-  bool listens() const override;
+  bool listens() const override { return takes_presses() && Control::listens(); }
+  bool takes_presses() const override;  // there is such a page
 
  protected:
   void press() override;

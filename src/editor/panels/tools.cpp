@@ -43,9 +43,8 @@ void Menu_editor_ext::create() {
   wakes = true;
   place_at(kColumn, kOutside);
   wait(kEntering);
+  disabled = editing.press_load;  // a level is being picked for the desk
 }
-
-bool Menu_editor_ext::listens() const { return !editing.press_load && Control::listens(); }
 
 void Menu_editor_ext::press() { open_menu(); }
 

@@ -15,7 +15,6 @@ class Menu_editor : public Kind<Menu_editor, Parent_layout, Desk_button> {
 class Menu_editor_ext : public Kind<Menu_editor_ext, Instance, Control> {
  public:
   void create() override;
-  bool listens() const override;
 
  protected:
   void press() override;

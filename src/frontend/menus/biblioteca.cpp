@@ -143,9 +143,9 @@ bool Scrollbar2::is_needed() const {
 void Btn_reload::create() {
   depth = TOOLS;
   sprite = spr<"spr_btn_reload">;
+  disabled = editing.press_load;
   wakes = true;
   place_at(kReloadLeft, kReloadTop);
 }
 
-bool Btn_reload::listens() const { return !editing.press_load && Control::listens(); }
 void Btn_reload::press() { world.restart_room(); }

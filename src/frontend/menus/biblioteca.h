@@ -47,7 +47,6 @@ class Scrollbar2 : public Kind<Scrollbar2, Instance, Scroller> {
 class Btn_reload : public Kind<Btn_reload, Instance, Control> {
  public:
   void create() override;
-  bool listens() const override;
 
  protected:
   void press() override;

@@ -226,6 +226,7 @@ void Editor_screen::card_action() {
   snd<"snd_play_start_create">.play();
   snd<"snd_caidas_letras">.play();
   if (auto* title = first<Title_controller>()) title->ready = Title_controller::dropping;
+  steering().over_level = Lent::nothing;
   remove_all<Title_oprime>();
   remove_all<Play_screen>();
   remove(*this);

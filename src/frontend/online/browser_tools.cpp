@@ -65,9 +65,12 @@ void Pages_button::create() {
   sprite = spr<"spr_nm_page">;
 }
 
-bool Pages_button::listens() const {
+bool Pages_button::takes_presses() const {
   const int to = browser()->page + direction;
-  return browser()->listens() && to >= 1 && to <= browser()->pages && Control::listens();
+  return to >= 1 && to <= browser()->pages;
+}
+bool Pages_button::listens() const {
+  return takes_presses() && browser()->listens() && Control::listens();
 }
 
 void Pages_button::press() {

@@ -25,7 +25,8 @@ class Pages_button : public Kind<Pages_button, Instance, Control> {
  public:
   void create() override;
   bool listens() const override;
-  int direction = 1;  // 1 the next page, -1 the one before
+  bool takes_presses() const override;  // there is such a page
+  int direction = 1;                    // 1 the next page, -1 the one before
 
  protected:
   void press() override;
