@@ -192,6 +192,7 @@ void Button_superado::create() {
 void Button_superado::show(Type what) {
   type_ = what;
   text = what == RESTART ? "Volver a empezar" : "Salir";
+  comes_first = what == QUIT;
 }
 
 bool Button_superado::listens() const {
