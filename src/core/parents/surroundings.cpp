@@ -236,12 +236,12 @@ bool is_wedged(const Instance& thing) { return is_in_wall(thing, 1) && is_in_wal
 
 void come_out(Instance& thing) {
   const Box body = thing.box();
-  const Box middle{body.xcentre(), body.top + kInsideTop, body.xcentre(),
-                   body.bottom - kInsideBottom};
-  if (!touching_any(thing, kSolidWalls, middle)) return;
+  const double x = body.xcentre(), head = body.top + kInsideTop, feet = body.bottom - kInsideBottom;
+  auto is_solid = [&thing](const Box& area) { return touching_any(thing, kSolidWalls, area); };
+  if (!is_solid({x, head, x, head}) || !is_solid({x, feet, x, feet})) return;
   for (double away = 1; away <= kDeepest; ++away)
     for (auto [dx, dy] : {std::pair{-away, 0.0}, {away, 0.0}, {0.0, -away}})
-      if (!touching_any(thing, kSolidWalls, middle.moved(dx, dy))) {
+      if (!is_solid({x + dx, head + dy, x + dx, feet + dy})) {
         thing.x += dx;
         thing.y += dy;
         return;

@@ -39,11 +39,14 @@ TEST_F(Plants, HopInPelkAndHoverOnWingsElsewhere) {
 
 TEST_F(Plants, StayOnTheFloorWhereTheyHaveNoRoomToRise) {
   start(TESK);
-  put<Solid>(kX - 8, kY - kCell);
-  auto& plant = make<Jumpvorfid>(kX, kY);
-  plant.wings = true;
+  put<Solid>(kX - 16, kY - kCell).xscale = 6;
+  auto& rises = make<Jumpvorfid>(kX, kY);
+  auto& spits = make<Plant_fire>(kX + 60, kY - 4);
+  rises.wings = spits.wings = true;
   run(600);
-  EXPECT_NEAR(plant.bottom(), kFloor, 1);
+  EXPECT_NEAR(rises.bottom(), kFloor, 1);
+  EXPECT_NEAR(spits.bottom(), kFloor, 1);
+  EXPECT_EQ(spits.x, kX + 60);
 }
 
 TEST_F(Plants, FallOffWhenTheirHoldIsGone) {
