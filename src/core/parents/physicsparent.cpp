@@ -118,7 +118,8 @@ void Physicsparent::stand_level() {
 }
 
 void Physicsparent::land_on(Instance* floor) {
-  if (floor != nullptr && less(bottom(), floor->yprevious + kReach)) put_on(*this, floor->top());
+  if (floor != nullptr && less(bottom(), floor->yprevious + kReach) && fits_on(*this, *floor))
+    put_on(*this, floor->top());
 }
 
 void Physicsparent::hit_ceiling() {
@@ -183,7 +184,7 @@ void Physicsparent::ride(double step_back) {
                : floor_within(*this, ::kind<Platform_parent>,
                               {feet.left, feet.bottom - 3, feet.right, feet.bottom + 4 + vspeed},
                               kReach);
-  if (lift == nullptr || !lift->is<Platform_parent>()) return;
+  if (lift == nullptr || !lift->is<Platform_parent>() || !fits_on(*this, *lift)) return;
   const Instance* owner = lift->carrier.get();
   if (owner != nullptr && owner->carrier) return;  // who carries that takes all along
   std::vector<Instance*> floors;

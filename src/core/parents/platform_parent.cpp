@@ -138,7 +138,9 @@ void Platform_parent::lift_things() const {
   const double before = top() - nearest(y) + nearest(yprevious);
   if (before == top()) return;
   for (Instance* rider : riders_of(*this, before)) {
-    if (rider->bottom() != before || stands_elsewhere(*rider, *this, before)) continue;
+    if (rider->bottom() != before || stands_elsewhere(*rider, *this, before) ||
+        !fits_on(*rider, *this))
+      continue;
     const double above = rider->top();
     put_on(*rider, top());
     take_along(*rider, 0, rider->top() - above);

@@ -174,6 +174,16 @@ void put_on(Instance& thing, double top) {
   thing.y = top + 1 - below * std::abs(thing.yscale);
 }
 
+bool fits_on(const Instance& thing, const Instance& floor) {
+  const Box body = thing.box();
+  const double up = body.bottom - floor.top();
+  if (up <= 0 || floor.is<Solid>()) return true;
+  const Box path{body.left + 1, body.top - up, body.right - 1, body.top - 1};
+  const double brow = body.top + kInsideTop;  // a tall one may stand in a low gap
+  return !touching_any(thing, families<Solid>, path) ||
+         touching_any(thing, families<Solid>, {path.left, brow, path.right, brow});
+}
+
 double away_from(const Instance& hitter, const Instance& thing) {
   if (hitter.hspeed != 0) return sign(hitter.hspeed);
   return sign(thing.box().xcentre() - hitter.box().xcentre());

@@ -56,6 +56,8 @@ Instance* floor_below(const Instance& thing, KindId family);
 Instance* floor_below(const Instance& thing, Families floors = kFloors);
 bool ceiling_above(const Instance& thing);  // a solid in the row over its box
 void put_on(Instance& thing, double top);   // its box ends in the row `top`
+// Whether it can be lifted onto that floor: one that can be passed takes nobody into a ceiling.
+bool fits_on(const Instance& thing, const Instance& floor);
 
 // 1 or -1: where a hitter sends a thing, by its own motion or else by the side it stands on. 0 when
 // it stands still right over it.

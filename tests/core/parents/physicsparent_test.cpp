@@ -59,6 +59,21 @@ TEST(Physics, GoesAlongWithALiftUpToAWall) {
   EXPECT_EQ(walker.right(), 198);
 }
 
+TEST(Physics, IsNotLiftedIntoACeiling) {
+  Stage stage;
+  stage.wall(160, 200, 5, 1);
+  auto& lift = stage.wall<Platform_parent>(160, 300, 5, 1);
+  auto& walker = stage.place<Pibbet>(200, 300 - 16);
+  walker.alarm[10] = 0;
+  stage.run(2);
+  lift.vspeed = -1;
+  stage.run(60);
+  EXPECT_EQ(walker.bottom(), lift.top());
+  stage.run(100);
+  EXPECT_EQ(walker.x, 200);
+  EXPECT_EQ(walker.bottom(), Stage::kFloor) << "the lift went on without it";
+}
+
 TEST(Physics, BumpsItsHeadAndBouncesAsToldTo) {
   Stage stage;
   stage.wall(160, kOnFloor - 32, 5, 1);
