@@ -25,6 +25,7 @@ constexpr double kChase = 1;
 constexpr double kHop = -4.125, kSwimmingHop = -2.062, kWingBeat = 0.12;
 constexpr double kPopUp = -4;
 constexpr double kToe = 3, kLedge = 12;
+constexpr double kStep = 4;    // px that no segment has to climb
 constexpr double kFloats = 8;  // px above a surface that count as in it
 
 constexpr auto kWalls =
@@ -48,7 +49,7 @@ void Crawlum::create() {
   hardness = HARD;
   stomp = WORTHLESS;
   edible = 2;
-  oldx.fill(x);
+  past.fill({x, y});
   alarm[10] = kSetOff;
 
   Ref<Enemyparent> ahead(*this);
@@ -97,9 +98,9 @@ void Crawlum::begin_step() {
 void Crawlum::drag_segments() {
   for (int i = 0; i < kSegments; ++i)
     if (Crawlum_body* segment = mybody[static_cast<std::size_t>(i)].get())
-      segment->x = oldx[static_cast<std::size_t>((i + 1) * closeness)];
-  oldx[0] = x;
-  std::shift_right(oldx.begin(), oldx.end(), 1);
+      segment->follow(past[static_cast<std::size_t>((i + 1) * closeness)]);
+  past[0] = {x, y};
+  std::shift_right(past.begin(), past.end(), 1);
 }
 
 void Crawlum::alarm10() {
@@ -233,6 +234,16 @@ void Crawlum_body::step() {
     direct = x > ahead->x ? -1 : 1;
   apply_vertical_physics();
   carrier = parent.get();
+}
+
+// On its own floor, unless that ends at a wall that the head has hopped over.
+void Crawlum_body::follow(const Crawlum_place& place) {
+  x = place.x;
+  if (!less(place.y, y - kStep)) return;
+  const Box body = box();
+  if (!touching<Solid>({body.left, body.top, body.right, body.bottom - kStep})) return;
+  y = place.y;
+  vspeed = 0;
 }
 
 void Crawlum_body::draw(Canvas& canvas) {

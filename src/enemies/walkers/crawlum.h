@@ -4,6 +4,9 @@
 #include "core/parents/enemyparent.h"
 
 class Crawlum_body;
+struct Crawlum_place {
+  double x, y;
+};
 
 // A caterpillar: its head walks, four segments trail along its path. A stomp costs it the flower
 // and its temper; from then on it chases the hero. What kills any part kills it all.
@@ -38,8 +41,8 @@ class Crawlum : public Kind<Crawlum, Enemyparent> {
   void each_segment(Do act) const;
 
   std::array<Ref<Crawlum_body>, kSegments> mybody;
-  std::array<double, kRemembered + 1> oldx{};  // where it was, the newest first
-  int closeness = 16;                          // so many of these lie between two segments
+  std::array<Crawlum_place, kRemembered + 1> past{};  // where it was, the newest first
+  int closeness = 16;                                 // so many of these lie between two segments
   double wings_anim = 0;
 };
 
@@ -51,6 +54,8 @@ class Crawlum_body : public Kind<Crawlum_body, Enemyparent> {
 
   void die(Instance& hitter) override;
   void stomped(Instance& hitter) override;
+
+  void follow(const Crawlum_place& place);  // to where the head was
 
   Ref<Crawlum> parent;
   Ref<Enemyparent> prevsegment;  // the part ahead of it

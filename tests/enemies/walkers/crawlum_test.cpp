@@ -23,6 +23,16 @@ TEST_F(Crawlums, DragTheirBodyAlongTheirWay) {
   EXPECT_FALSE(head.gone());
 }
 
+TEST_F(Crawlums, OnWingsTakeTheirBodyOverAWall) {
+  put<Solid>(200, kFloor - kCell).xscale = 4;
+  auto& head = make<Crawlum>(318, kFloor - kCell);
+  head.wings = true;
+  run(200);
+  ASSERT_NEAR(head.x, 220, 4);
+  for (const Instance* segment : segments())
+    EXPECT_NEAR(segment->bottom(), kFloor - kCell, 1);
+}
+
 TEST_F(Crawlums, AreAngryAfterAStompOnAnyPart) {
   auto& head = make<Crawlum>(kX, kY);
   run(60);
