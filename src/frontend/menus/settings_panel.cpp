@@ -200,6 +200,7 @@ void St_slider::create() { sprite = spr<"spr_slider">; }
 double St_slider::knob_x() const { return shown_x() + sprite->width() * global.audiomaster; }
 
 void St_slider::step() {
+  Control::step();
   const double reach = spr<"spr_st_slider">.width() / 2.0;
   if (mouse.pressed(Mouse::left) && listens() &&
       std::hypot(mouse.screen_x - knob_x(), mouse.screen_y - shown_y()) <= reach)

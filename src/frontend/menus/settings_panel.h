@@ -134,7 +134,7 @@ class St_slider : public Kind<St_slider, Instance, Control>, public Turnable {
   void create() override;
   void step() override;
   void turn(int way) override;
-  bool can_hover() const override { return false; }
+  bool can_hover() const override { return steering().leads(); }  // the mouse takes its knob
 
  protected:
   void paint_face(Canvas& canvas) override;
