@@ -216,7 +216,9 @@ void Granth::strike_block(Blockparent& block) const {
   if (!block.is<Noteblock>()) block.bump_down();
 }
 
-void Granth::contacts(Contacts<Granth> on) { on.touch<Enemyparent>(&Granth::touch_enemy); }
+void Granth::contacts(Contacts<Granth> on) {
+  on.touch<Enemyparent>(&Granth::touch_enemy, can_be_killed);
+}
 
 void Granth::touch_enemy(Enemyparent& enemy) {
   const double before = bottom() - y + yprevious;

@@ -70,8 +70,10 @@ class Small_toy : public Kind<Small_toy, Toy> {
   static void contacts(Contacts<Small_toy> on) {
     on.touch<Wall>(&Small_toy::lean);
     on.ignore<Spike>();
+    on.touch<Toy>(&Small_toy::greet, [](KindId other) { return other != ::kind<Small_toy>; });
   }
   void lean(Wall&) { happen("leans"); }
+  void greet(Toy&) { happen("greets"); }
 };
 
 class Wall : public Kind<Wall, Instance> {};

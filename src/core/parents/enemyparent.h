@@ -64,3 +64,8 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
  private:
   bool is_squeezed() const;
 };
+
+// When it matters that one who kills enemies touches them.
+inline bool can_be_killed(const Instance&, const Instance& enemy) {
+  return static_cast<const Enemyparent&>(enemy).hardness < INVULNERABLE;
+}

@@ -139,7 +139,7 @@ const std::vector<unsigned> kProofs = told(kRows), kMovedProofs = told(kMovedRow
 
 }  // namespace
 
-bool spares(Proof proof, const Instance& thing) {
-  const auto type = static_cast<std::size_t>(thing.kind());
-  return ((kProofs[type] | kMovedProofs[type]) & proof) != 0;
+bool spares(Proof proof, KindId type) {
+  const auto at = static_cast<std::size_t>(type);
+  return ((kProofs[at] | kMovedProofs[at]) & proof) != 0;
 }

@@ -44,4 +44,5 @@ enum Proof : unsigned {
   WIND_PROOF = 1U << 25,    // not lifted by the whirlwind
   CLAW_PROOF = 1U << 26,    // not caught by the claw
 };
-bool spares(Proof proof, const Instance& thing);
+bool spares(Proof proof, KindId type);
+inline bool spares(Proof proof, const Instance& thing) { return spares(proof, thing.kind()); }

@@ -187,9 +187,10 @@ void Spike_ball_b::strike(Blockparent& block) {
 
 void Spike_ball::contacts(Contacts<Spike_ball> on) {
   on.touch<Invincibility>(&Spike_ball::die);
-  on.touch<Enemyparent>(&Spike_ball::touch_enemy);
+  on.touch<Enemyparent>(&Spike_ball::touch_enemy, can_be_killed);
   on.touch<Enemyparent_held>(&Spike_ball::touch_carried);
-  on.touch<Spike_ball>(&Spike_ball::touch_ball);
+  on.touch<Spike_ball>(&Spike_ball::touch_ball,
+                       [](KindId other) { return other == ::kind<Spike_ball>; });
   on.touch<Pelto>(&Spike_ball::touch_hero);
 }
 
@@ -204,7 +205,7 @@ void Spike_ball::touch_carried(Physicsparent& carried) {
 }
 
 void Spike_ball::touch_ball(Spike_ball& other) {
-  if (ready == ROLLS && other.is_exactly<Spike_ball>()) die(other);
+  if (ready == ROLLS) die(other);
 }
 
 void Spike_ball::touch_hero(Hero& hero) {

@@ -113,7 +113,7 @@ void Tumbrek::separate() {
 // --- Whom it meets ---------------------------------------------------------------------------
 
 void Tumbrek::contacts(Contacts<Tumbrek> on) {
-  on.touch<Enemyparent>(&Tumbrek::touch_enemy);
+  on.touch<Enemyparent>(&Tumbrek::touch_enemy, can_be_killed);
   on.touch<Enemyparent_held>(&Tumbrek::touch_other);
   on.touch<Spike_ball>(&Tumbrek::touch_other);
   on.touch<Block_pow_hold>(&Tumbrek::touch_shock_block);

@@ -8,15 +8,13 @@ namespace {
 
 std::vector<KindRun> whom(const std::vector<Contact>& contacts) {
   std::vector<KindRun> runs;
-  for (const Contact& contact : contacts)
-    if (contact.react) runs.push_back({contact.with, kind_entry(contact.with).last});
-  std::sort(runs.begin(), runs.end(),
-            [](const KindRun& a, const KindRun& b) { return a.first < b.first; });
-  // Of two families one holds the other, or they have nothing in common.
-  std::vector<KindRun> apart;
-  for (const KindRun& run : runs)
-    if (apart.empty() || run.first > apart.back().last) apart.push_back(run);
-  return apart;
+  for (KindId kind = 1; kind < static_cast<KindId>(family_tree.size()); ++kind) {
+    if (std::ranges::none_of(contacts, [kind](const Contact& one) { return one.is_for(kind); }))
+      continue;
+    if (runs.empty() || runs.back().last != kind - 1) runs.push_back({kind, kind});
+    runs.back().last = kind;
+  }
+  return runs;
 }
 
 [[noreturn]] void refuse(KindId kind, const char* why) {
@@ -54,13 +52,13 @@ const KindType& complete_kind(KindId kind) {
   return type;
 }
 
-bool KindType::may_react(const Instance& self, const Instance& partner) const {
-  if (!choosy) return true;
-  const KindId with = partner.kind();
-  return std::ranges::any_of(contacts, [&](const Contact& contact) {
-    return is_family(with, contact.with) && contact.react &&
-           (contact.matters == nullptr || contact.matters(self, partner));
-  });
+void KindType::ask(KindId partner, std::vector<Contact::Matters>& asked) const {
+  asked.clear();
+  for (const Contact& contact : contacts) {
+    if (!contact.is_for(partner)) continue;
+    if (contact.matters == nullptr) return asked.clear();
+    asked.push_back(contact.matters);
+  }
 }
 
 KindId kind_named(std::string_view name) {

@@ -9,11 +9,18 @@
 
 // What the runtime keeps of a built type: how to make one, which events it has, what it reacts to.
 struct Contact {
+  // Which of the family it means: the others are not even looked at.
+  using Means = bool (*)(KindId other);
   // Whether these two would do anything: asked of all in a crowd, before they are put in order.
   using Matters = bool (*)(const Instance& self, const Instance& other);
   KindId with;
   std::function<void(Instance& self, Instance& other)> react;
+  Means means = nullptr;      // all
   Matters matters = nullptr;  // always
+
+  bool is_for(KindId other) const {
+    return react && is_family(other, with) && (means == nullptr || means(other));
+  }
 };
 
 struct KindType {
@@ -29,7 +36,8 @@ struct KindType {
   bool choosy = false;                               // some of them don't always matter
   bool complete = false;
 
-  bool may_react(const Instance& self, const Instance& partner) const;
+  // Whom to ask whether it reacts to one of that kind; none when it always does.
+  void ask(KindId partner, std::vector<Contact::Matters>& asked) const;
 };
 
 KindType& kind_type(KindId kind);
@@ -41,8 +49,8 @@ KindType& claim_kind(KindId kind, KindId parent, std::ptrdiff_t offset);
 const KindType& complete_kind(KindId kind);
 
 // Collects a type's reactions: on.touch<Pelto>(&Quelo::touch_hero). A child's reaction to the same
-// type replaces its parent's. What can lie in crowds says when a touch `matters`: then hundreds at
-// rest cost little.
+// type replaces its parent's. What can lie in crowds says which of the other family it means, or
+// when a touch matters: then hundreds in one place cost little.
 template <class Self>
 class Contacts {
  public:
@@ -50,12 +58,11 @@ class Contacts {
 
   template <class Other, class Base, class Argument>
   void touch(void (Base::*react)(Argument&), Contact::Matters matters = nullptr) {
-    static_assert(std::is_base_of_v<Base, Self>);
-    put({KindOf<Other>::id,
-         [react](Instance& self, Instance& other) {
-           (static_cast<Self&>(self).*react)(*as<Argument>(&other));
-         },
-         matters});
+    put<Other>(react, nullptr, matters);
+  }
+  template <class Other, class Base, class Argument>
+  void touch(void (Base::*react)(Argument&), Contact::Means means) {
+    put<Other>(react, means, nullptr);
   }
   template <class Other>
   void ignore() {
@@ -63,6 +70,15 @@ class Contacts {
   }
 
  private:
+  template <class Other, class Base, class Argument>
+  void put(void (Base::*react)(Argument&), Contact::Means means, Contact::Matters matters) {
+    static_assert(std::is_base_of_v<Base, Self>);
+    put({KindOf<Other>::id,
+         [react](Instance& self, Instance& other) {
+           (static_cast<Self&>(self).*react)(*as<Argument>(&other));
+         },
+         means, matters});
+  }
   void put(Contact declared) {
     for (Contact& contact : list_)
       if (contact.with == declared.with) {

@@ -154,12 +154,19 @@ void World::Impl::move() {
 
 void World::Impl::react() {
   Things near;
+  std::vector<Contact::Matters> asked;
   auto look_around = [&](const Instance& thing) {
     near.clear();
+    asked.clear();
     if (thing.box().empty()) return;
     const KindType& type = complete_kind(thing.kind());
-    touching_all(type.partners, thing.box(), &thing, near, [&](const Instance& partner) {
-      return !partner.asleep_ && type.may_react(thing, partner);
+    KindId kind = kNoKind;  // those of one kind stand together
+    touching_all(type.partners, thing.box(), &thing, near, [&](const PlaceIndex::Entry& entry) {
+      if (type.choosy && entry.kind != kind) type.ask(kind = entry.kind, asked);
+      return !entry.thing->asleep_ &&
+             (asked.empty() || std::ranges::any_of(asked, [&](Contact::Matters matters) {
+                return matters(thing, *entry.thing);
+              }));
     });
   };
   std::size_t count = reactors.size();
@@ -173,8 +180,7 @@ void World::Impl::react() {
       bool reacted = false;
       // Handlers move and remove things: a partner counts while it is there.
       for (Instance* partner : near) {
-        if (!is_family(partner->kind(), contact.with) || partner->removed_ || partner->asleep_)
-          continue;
+        if (!contact.is_for(partner->kind()) || partner->removed_ || partner->asleep_) continue;
         if (contact.matters != nullptr && !contact.matters(thing, *partner)) continue;
         give(thing, [&] { contact.react(thing, *partner); });
         reacted = true;

@@ -181,8 +181,7 @@ struct World::Impl {
     refresh();
     const std::size_t before = found.size();
     places.search(area, kinds, [&](const PlaceIndex::Entry& entry) {
-      if (entry.touches(area) && entry.thing != asker && test(*entry.thing))
-        found.push_back(entry.thing);
+      if (entry.touches(area) && entry.thing != asker && test(entry)) found.push_back(entry.thing);
       return true;
     });
     if (found.size() < before + 2) return;

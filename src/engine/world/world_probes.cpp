@@ -149,8 +149,9 @@ Instance* World::find(KindId family, const Box& area, Exactly exactly, const Ins
 void World::touching_all(KindId family, const Box& area, const Instance* asker,
                          std::vector<Instance*>& found, bool sleepers) const {
   const KindRun kin{family, kind_entry(family).last};
-  impl_->touching_all({&kin, 1}, area, asker, found,
-                      [sleepers](const Instance& thing) { return sleepers || !thing.asleep_; });
+  impl_->touching_all({&kin, 1}, area, asker, found, [sleepers](const PlaceIndex::Entry& entry) {
+    return sleepers || !entry.thing->asleep_;
+  });
 }
 
 bool Instance::touches(const Instance& other, Exactly exactly) const {

@@ -92,9 +92,8 @@ void Spring_land::throw_hero(Hero& hero) {
 }
 
 void Spring_land::contacts(Contacts<Spring_land> on) {
-  on.touch<Physicsparent>(&Spring_land::throw_thing, [](const Instance&, const Instance& thing) {
-    return !spares(PUSH_PROOF, thing);
-  });
+  on.touch<Physicsparent>(&Spring_land::throw_thing,
+                          [](KindId thing) { return !spares(PUSH_PROOF, thing); });
 }
 
 void Spring_land::throw_thing(Physicsparent& thing) {

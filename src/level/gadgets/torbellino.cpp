@@ -123,9 +123,7 @@ void Bortice::step() {
 }
 
 void Bortice::contacts(Contacts<Bortice> on) {
-  on.touch<Physicsparent>(&Bortice::lift, [](const Instance&, const Instance& thing) {
-    return !thing.is<Torbellino>();
-  });
+  on.touch<Physicsparent>(&Bortice::lift, [](KindId thing) { return thing != ::kind<Torbellino>; });
   on.touch<Pelto>(&Bortice::lift_hero);
 }
 

@@ -455,7 +455,9 @@ TEST_F(WorldTest, ReactsToEachFamilyItNames) {
   for (const Case& one : {Case{kind<Toy>, kind<Wall>, {"? wall"}},
                           Case{kind<Toy>, kind<Spike>, {"? wall", "? spike"}},
                           Case{kind<Small_toy>, kind<Wall>, {"? leans"}},
-                          Case{kind<Small_toy>, kind<Spike>, {"? leans"}}}) {
+                          Case{kind<Small_toy>, kind<Spike>, {"? leans"}},
+                          Case{kind<Small_toy>, kind<Toy>, {"? greets"}},
+                          Case{kind<Small_toy>, kind<Small_toy>, {}}}) {
     empty_room();
     for (KindId who : {one.toy, one.partner}) world.make(who, 0, 0)->sprite = Sprite(&kCell);
     Diary reactions = run();
