@@ -11,6 +11,7 @@
 #include "editor/panels/theme_panel.h"
 #include "editor/pelto_editor.h"
 #include "level/land/groundparent.h"
+#include "level/land/lava_water.h"
 #include "levelfiles/reader.h"
 #include "levelfiles/writer.h"
 
@@ -37,6 +38,8 @@ void Load_level::load_into_editor() {
   global.etiqueta1_temp = look.tags[0];
   global.etiqueta2_temp = look.tags[1];
   redress_level();
+  if (auto* surface = first<Lava_water>())  // fishes look whether they lie in it
+    surface->rest_at(values.water_level, values.water_limit);
   // Autumn is tried to the tune of the ground, and played to its own.
   if (global.bg_level == "fall")
     level()->levelmusic = level()->levelmusic_original = level_music("ground");

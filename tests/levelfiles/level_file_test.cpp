@@ -10,6 +10,7 @@
 #include "editor/panels/liquid_card.h"
 #include "editor/panels/load_window.h"
 #include "editor/panels/save_window.h"
+#include "editor/panels/theme_panel.h"
 #include "editor/toast.h"
 #include "engine/outside/codes.h"
 #include "engine/outside/files.h"
@@ -108,6 +109,17 @@ TEST_F(Levels, KeepEverythingThatCanBePlacedInEveryStyle) {
                                  static_cast<std::size_t>(look.pixel_height());
       EXPECT_TRUE(std::equal(look.pixels(), look.pixels() + pixels, again.pixels()));
     }
+}
+
+TEST_F(Levels, WithFishInTheirWaterNeedNoSavingOnceOpened) {
+  global.bg_level = "beach";
+  redress_level();
+  auto& liquid = *first<Card_bout>();
+  liquid.pos_y = liquid.pos_y_limit = 256;
+  put<Gillig_res>(400, 320);
+  save();
+  open();
+  EXPECT_TRUE(is_level_saved());
 }
 
 // --- The file --------------------------------------------------------------------------------
