@@ -210,7 +210,11 @@ void Steering::lead_from_here() {
 // What opens or comes up begins with its first choice, until a key leads on; what closes leads back
 // to where one was. Who writes sees the pointer on his field.
 void Steering::keep_up() {
-  if (!leads()) return places_.clear();
+  if (!leads()) {
+    places_.clear();
+    const bool by_enter = mouse.screen_x == xentered_ && mouse.screen_y == yentered_;
+    return by_enter ? point_at(mouse.screen_x, mouse.screen_y) : void();
+  }
   const Control* first = first_choice();
   if (first == nullptr) return;         // it still unfolds
   if (mouse.held(Mouse::left)) return;  // it would drag
@@ -262,7 +266,10 @@ void Steering::press(int key) {
 void Steering::enter() {
   const Text_field* field = Text_field::in_focus();
   const bool led = leads();
-  if (field == nullptr) lead_from_here();
+  if (field == nullptr) {
+    xentered_ = mouse.screen_x, yentered_ = mouse.screen_y;
+    if (has_keys()) lead_from_here();
+  }
   Control* own = nullptr;
   bool marked = false;
   for (Control* control : controls_around(world.view())) {

@@ -73,8 +73,9 @@ class Steering : public Kind<Steering, Instance> {
   std::vector<Place> places_;
   int pressing_ = 0;  // the key that holds the pointer's button down
   bool by_pad_ = false;
-  int held_ = 0;                  // frames for which a direction has been held
-  double xled_ = -1, yled_ = -1;  // where the keys took the pointer
+  int held_ = 0;                          // frames for which a direction has been held
+  double xled_ = -1, yled_ = -1;          // where the keys took the pointer
+  double xentered_ = -1, yentered_ = -1;  // where it was at the last Enter: he has left the mouse
 };
 
 // There as long as the controller is; it may sleep while the screen darkens.
