@@ -105,7 +105,7 @@ const OwnLevel kFiloDeHielo{
             "########################################",
             "########################################",
         },
-        {  // A badger who throws ice, skeletons who get up again; and a treasure for fire or a long tongue
+        {  // A badger who throws ice, a skeleton who gets up again; and a treasure for fire or a long tongue
             "                                                      ",
             "                                                      ",
             "                                                      ",
@@ -113,10 +113,10 @@ const OwnLevel kFiloDeHielo{
             "                                                      ",
             "                                                      ",
             "          K                                           ",
-            "        bbbbbbb                            #######    ",
-            "        bbbbbbb                           ########    ",
-            "     aaaabbbbbb   ##         ##           z5 #####    ",
-            "     aaaabbbbbb   ## k    k  ##       P   z  ######   ",
+            "        bbbbbbb               F             #######   ",
+            "        bbbbbbb                            ########   ",
+            "     aaaabbbbbb   ##    ##                 z5 #####   ",
+            "     aaaabbbbbb   ## k  ##         P       z  ######  ",
             "######################################################",
             "######################################################",
             "######################################################",
