@@ -254,7 +254,7 @@ void come_out(Instance& thing) {
       if (!is_solid({x + dx, head + dy, x + dx, feet + dy})) {
         thing.x += dx;
         thing.y += dy;
-        return;
+        return ease_out(thing);
       }
 }
 

@@ -68,6 +68,17 @@ TEST(Spinies, CurlUpInWaterAndUncurlOutOfIt) {
   EXPECT_EQ(first<Spiny>()->direct, 1);
 }
 
+TEST(Spinies, WithoutWingsLeaveTheWallThatTheyFlewThrough) {
+  Stage stage(PELK, "underwater");
+  stage.wall(200, 300, 2, 3);
+  auto& spiny = stage.place<Spiny>(216, 316);
+  spiny.wings = true;
+  stage.run(60);
+  const auto* ball = first<Spiny_ball>();
+  ASSERT_NE(ball, nullptr);
+  EXPECT_FALSE(ball->meeting<Solid>(0, 0));
+}
+
 TEST(Ceiling_walkers, TurnWhereTheirCeilingEndsAndDieWithoutOne) {
   const auto crawls = [](auto& walker, Stage& stage) {
     const double y = walker.y;
