@@ -23,11 +23,10 @@ void hover_between(Instance& thing, const Swing& swing, Families floors, Familie
   thing.vspeed = ::hover(thing.vspeed, thing.y - thing.ystart, swing);
   const Box body = thing.box();
   const Box above{body.left + 1, body.top + thing.vspeed - 1, body.right - 1, body.top - 1};
-  if (floor_below(thing, floors)) {
-    if (thing.vspeed > 0) thing.vspeed = -kBounce;
-  } else if (thing.vspeed < 0 && touching_any(thing, ceilings, above)) {
+  if (thing.vspeed < 0 && touching_any(thing, ceilings, above))
     thing.vspeed = kBounce;
-  }
+  else if (thing.vspeed > 0 && floor_below(thing, floors))
+    thing.vspeed = -kBounce;
 }
 
 void sway(Instance& thing) { thing.hspeed = swing(thing.hspeed, thing.x - thing.xstart, kSway); }

@@ -143,13 +143,12 @@ void Physicsparent::hit_ceiling() {
     auto* block = touching<Blockparent>({now.left, now.top - 2, now.right, now.top - 1});
     if (block != nullptr && !block->ready) block->bump_up_by_item();
   }
-  // Back down by what it rose: the ceiling would be a wall to its head. Who still has his floor
-  // under him has not risen, and would be pushed into it.
-  const double risen = gravity == 0 ? 0 : -vspeed;
-  for (const double below = y + risen; less(y, below); y += 1) {
-    Box row = box();
-    row.bottom = row.top;
-    if (!touching_any(*this, kSolidWalls, row, Exactly::shape)) break;
+  // Back down by what it rose, but not into its floor: the ceiling would be a wall to its head.
+  for (const double below = y - vspeed; less(y, below); y += 1) {
+    const Box body = box(), brow{body.left, body.top, body.right, body.top};
+    if (!touching_any(*this, kSolidWalls, brow, Exactly::shape) ||
+        touching_any(*this, kSolidWalls, {body.left, body.bottom, body.right, body.bottom}))
+      break;
   }
   vspeed = 0;
 }

@@ -20,6 +20,7 @@ constexpr int kKavraCorpse = 9;
 
 constexpr double kWaterLine = 8, kLavaLine = 4;  // px below his place, and below his feet
 constexpr double kCell = 16;
+constexpr double kSunk = 4;  // px that he may have stood in his floor
 
 // A jump, by whether he swims and has wings.
 constexpr double kHigh[2][2] = {{-6.19, -7}, {-3.19, -3}};
@@ -246,17 +247,20 @@ void Hammergrun::land() {
     if (lands_on(world.touching(family, feet, Exactly::box, this))) return;
 }
 
-// Where there is room for him on it.
+// Where there is room for him on it, and at the latest where a high jump began.
 bool Hammergrun::lands_on(const Instance* floor) {
   if (floor == nullptr || (!salto_big && at_most(floor->y - kCell, start))) return false;
+  const bool is_back = salto_big && less(start - kCell - kSunk, floor->y - kCell);
   // From whole pixels to whole pixels: rounded, half of one would reach into the floor.
   const double dx = floor->x + kCell / 2 - nearest(x), dy = floor->y - kCell - nearest(y);
   const auto in_way = [&](KindId family) {
     return world.meeting(family, *this, dx, dy, Exactly::box) != nullptr;
   };
-  if (in_way(::kind<Solid>) || in_way(::kind<Physicssolid>)) return false;
-  if (in_way(::kind<Modelbgo>) && !in_way(::kind<Modelbgo_dec>)) return false;
+  if (!is_back && (in_way(::kind<Solid>) || in_way(::kind<Physicssolid>) ||
+                   (in_way(::kind<Modelbgo>) && !in_way(::kind<Modelbgo_dec>))))
+    return false;
   y = floor->y - kCell;
+  ease_out(*this);  // there was room in the middle of it
   vspeed = 0;
   throughsolid = WALKS;
   if (global.apariencia != KAVRA) walk_on();

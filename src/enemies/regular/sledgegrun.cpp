@@ -125,7 +125,10 @@ void Sledgegrun::alarm2() {
   alarm[1] = kJumps;
 }
 
-void Sledgegrun::hang() { vspeed = ::hover(vspeed, y - ystart, kHang); }
+void Sledgegrun::hang() {
+  vspeed = ::hover(vspeed, y - ystart, kHang);
+  if (vspeed < 0 && ceiling_above(*this)) vspeed = 0;
+}
 
 void Sledgegrun::alarm6() {
   volar = false;

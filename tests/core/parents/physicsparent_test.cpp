@@ -3,11 +3,13 @@
 #include "core/parents/physicssolid.h"
 #include "core/parents/platform_parent.h"
 #include "core/remains/enemy_dead.h"
+#include "editor/placeable.h"
 #include "enemies/walkers/pibbet.h"
 #include "items/blocks/block.h"
 #include "items/pickups/mushroom.h"
 #include "level/land/lava_water.h"
 #include "tests/stage.h"
+#include "tests/whole/encounters.h"
 
 // Pibbets fall, land and turn by the rules that all falling things share.
 namespace {
@@ -60,18 +62,32 @@ TEST(Physics, GoesAlongWithALiftUpToAWall) {
 }
 
 TEST(Physics, IsNotLiftedIntoACeiling) {
-  Stage stage;
-  stage.wall(160, 200, 5, 1);
-  auto& lift = stage.wall<Platform_parent>(160, 300, 5, 1);
-  auto& walker = stage.place<Pibbet>(200, 300 - 16);
-  walker.alarm[10] = 0;
-  stage.run(2);
-  lift.vspeed = -1;
-  stage.run(60);
-  EXPECT_EQ(walker.bottom(), lift.top());
-  stage.run(100);
-  EXPECT_EQ(walker.x, 200);
-  EXPECT_EQ(walker.bottom(), Stage::kFloor) << "the lift went on without it";
+  struct {
+    KindId placed;
+    int extras;
+  } cases[] = {{kind<Dulm_res>, 0},
+               {kind<Star_res>, 0},
+               {kind<Quelo_res>, WITH_WINGS},
+               {kind<Spring_land_res>, WITH_WINGS}};
+  for (const auto& c : cases)
+    for (double speed : {-0.3, -0.5}) {
+      SCOPED_TRACE(kind_name(c.placed) + std::to_string(speed));
+      Stage stage;
+      stage.play();
+      stage.wall(304, 260, 2, 1);
+      auto& lift = stage.wall<Platform_parent>(160, 300, 20, 1);
+      const std::vector<Instance*> before = world.all(kind<Physicsparent>);
+      place(c.placed, 320, 300, c.extras);
+      const std::vector<Instance*> all = world.all(kind<Physicsparent>);
+      Instance& load = **std::ranges::find_if(
+          all, [&](Instance* one) { return std::ranges::find(before, one) == before.end(); });
+      lift.vspeed = speed;
+      for (int i = 0; i < 200; ++i) {
+        const double x = load.x;
+        stage.run(1);
+        ASSERT_NEAR(load.x, x, 4) << "pushed aside after " << i;
+      }
+    }
 }
 
 TEST(Physics, BumpsItsHeadAndBouncesAsToldTo) {

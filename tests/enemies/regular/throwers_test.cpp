@@ -9,6 +9,7 @@
 #include "hazards/grunhammer.h"
 #include "hero/frozenpelto.h"
 #include "items/blocks/flipblock.h"
+#include "tests/sketch.h"
 #include "tests/stage.h"
 
 namespace {
@@ -60,6 +61,31 @@ TEST(Brothers, ComeDownOnTheGroundThatTheirWingsLiftThemFrom) {
   stage.run(450);
   EXPECT_EQ(smith.throughsolid, Hammergrun::WALKS);
   EXPECT_EQ(smith.y, Stage::kFloor - 16);
+}
+
+TEST(Brothers, StayWhereTheyHaveNoRoomToJump) {
+  Stage stage(PELK, "underwater");
+  remove_all<Solid>();
+  lay_level({"########", "########", "########", "########", "#      #", "########"});
+  const double y = world.room_height - 32;
+  const Ref<Hammergrun> smith = stage.place<Hammergrun>(64, y);
+  stage.run(500);
+  ASSERT_TRUE(smith);
+  EXPECT_EQ(smith->throughsolid, Hammergrun::WALKS);
+  EXPECT_NEAR(smith->y, y, 1);
+}
+
+TEST(Brothers, LandBesideAWallAndNotInIt) {
+  Stage stage;
+  stage.play(64);
+  for (int cell = 0; cell < 8; ++cell) stage.wall(240 + 16 * cell, Stage::kFloor - 64, 1, 1);
+  for (int cell = 0; cell < 5; ++cell) stage.wall(304, Stage::kFloor - 80 - 16 * cell, 1, 1);
+  auto& smith = stage.place<Hammergrun>(290, Stage::kFloor - 16);
+  while (smith.throughsolid == Hammergrun::WALKS) stage.run(1);
+  smith.x = 302;
+  while (smith.throughsolid != Hammergrun::WALKS) stage.run(1);
+  EXPECT_LT(smith.right(), 304);
+  EXPECT_NEAR(smith.y, Stage::kFloor - 80, 1);
 }
 
 TEST(Brothers, DropThroughARowOfBricksToTheGroundBelow) {
