@@ -17,6 +17,7 @@
 #include "enemies/walkers/pibbet.h"
 #include "engine/picture/screen.h"
 #include "items/pickups/coin.h"
+#include "levels/own_levels.h"
 #include "tests/stage.h"
 
 namespace {

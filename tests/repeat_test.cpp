@@ -4,6 +4,7 @@
 #include "core/words/rooms.h"
 #include "engine/picture/screen.h"
 #include "engine/world/chance.h"
+#include "levels/own_levels.h"
 #include "tests/stage.h"
 
 namespace {

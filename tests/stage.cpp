@@ -23,6 +23,7 @@
 #include "hero/handling.h"
 #include "level/land/auto_tile.h"
 #include "level/land/models.h"
+#include "levels/own_levels.h"
 #include "tests/asset_file.h"
 
 namespace {

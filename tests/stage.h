@@ -8,7 +8,8 @@
 #include "engine/outside/platform.h"
 #include "engine/world/world.h"
 #include "hero/hero.h"
-#include "levels/own_levels.h"
+
+struct OwnLevel;
 
 // The real game without a window, a sound device or a network: for tests, for measuring and for
 // anyone who wants to see something.

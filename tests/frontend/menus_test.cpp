@@ -17,6 +17,7 @@
 #include "frontend/menus/title.h"
 #include "frontend/online/login_screen.h"
 #include "levelfiles/writer.h"
+#include "levels/own_levels.h"
 #include "tests/frontend/menu_stage.h"
 #include "ui/pointer.h"
 

@@ -19,6 +19,7 @@
 #include "frontend/online/name_windows.h"
 #include "hero/deadpelto.h"
 #include "hero/hero.h"
+#include "levels/own_levels.h"
 #include "tests/frontend/online/visit.h"
 #include "ui/letter_board.h"
 #include "ui/steering.h"

@@ -12,6 +12,7 @@
 #include "hazards/gigazorb.h"
 #include "hazards/skewer.h"
 #include "items/pickups/coin.h"
+#include "levels/own_levels.h"
 #include "tests/stage.h"
 
 namespace {

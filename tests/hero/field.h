@@ -3,7 +3,6 @@
 
 #include <optional>
 
-#include "core/level/levelmanager.h"
 #include "engine/world/reals.h"
 #include "tests/stage.h"
 
@@ -36,14 +35,6 @@ class Field : public testing::Test {
   void hold(int key) { stage_->hold(key); }
   void release(int key) { stage_->release(key); }
   void tap(int key) { stage_->tap(key); }
-
-  // It stays as it is.
-  void set_run_meter(int full) {
-    Levelmanager& clocks = *level();
-    hero().pmeter = clocks.pmeter = full;
-    clocks.alarm[Levelmanager::RUN_METER] = clocks.alarm[Levelmanager::RUN_METER_FULL] =
-        clocks.alarm[Levelmanager::RUN_METER_FLASH] = 0;
-  }
 
   // How far he rises above where he is now, and in which frame from now he is there.
   struct Rise {

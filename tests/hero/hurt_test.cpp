@@ -1,3 +1,4 @@
+#include "core/level/levelmanager.h"
 #include "core/remains/enemy_dead.h"
 #include "enemies/walkers/pibbet.h"
 #include "hero/pelto.h"

@@ -2,6 +2,7 @@
 #include "hero/pelto.h"
 #include "hero/poses.h"
 #include "tests/hero/field.h"
+#include "tests/hero/run_meter.h"
 
 namespace {
 

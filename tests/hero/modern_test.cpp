@@ -5,6 +5,7 @@
 #include "hero/poses.h"
 #include "level/land/lava_water.h"
 #include "tests/hero/field.h"
+#include "tests/hero/run_meter.h"
 
 namespace {
 

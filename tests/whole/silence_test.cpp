@@ -15,6 +15,7 @@
 #include "hero/pelto_moves.h"
 #include "levelfiles/level_file.h"
 #include "levelfiles/writer.h"
+#include "levels/own_levels.h"
 #include "tests/whole/encounters.h"
 
 // What sounds while a level is played is silent in its menu and once the level is left. So each

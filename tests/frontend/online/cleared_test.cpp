@@ -7,6 +7,7 @@
 #include "frontend/menus/pause.h"
 #include "frontend/online/hearts.h"
 #include "level/goals/ending.h"
+#include "levels/own_levels.h"
 #include "tests/frontend/online/visit.h"
 #include "ui/steering.h"
 

@@ -1,3 +1,4 @@
+#include "core/level/levelmanager.h"
 #include "items/pickups/coin.h"
 
 #include "core/words/sound_pickers.h"

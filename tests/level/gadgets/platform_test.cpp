@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "core/level/levelmanager.h"
 #include "core/remains/wings_dead.h"
 #include "enemies/walkers/pibbet.h"
 #include "hazards/bullezorb_base.h"

@@ -4,6 +4,7 @@
 #include "items/pickups/key.h"
 #include "level/transit/doorpelto.h"
 #include "tests/hero/field.h"
+#include "tests/hero/run_meter.h"
 
 namespace {
 

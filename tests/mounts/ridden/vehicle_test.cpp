@@ -1,6 +1,7 @@
 #include "mounts/ridden/vehicle.h"
 
 #include "core/level/autoscroll.h"
+#include "core/level/levelmanager.h"
 #include "core/remains/enemy_dead.h"
 #include "hazards/pinchos.h"
 #include "hero/frozenpelto.h"
