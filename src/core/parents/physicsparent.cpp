@@ -112,9 +112,10 @@ void Physicsparent::be_carried(const Instance* floor) {
 }
 
 void Physicsparent::stand_level() {
-  Box soles = box();
-  soles.top = soles.bottom;
-  if (stands() && touching_any(*this, kFloors, soles)) y -= 1;
+  const Box body = box();
+  if (stands() && touching_any(*this, kFloors, {body.left, body.bottom, body.right, body.bottom}) &&
+      !touching<Solid>({body.left + 1, body.top - 1, body.right - 1, body.top - 1}))
+    y -= 1;
 }
 
 void Physicsparent::land_on(Instance* floor) {

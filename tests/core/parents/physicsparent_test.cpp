@@ -66,6 +66,7 @@ TEST(Physics, IsNotLiftedIntoACeiling) {
     KindId placed;
     int extras;
   } cases[] = {{kind<Dulm_res>, 0},
+               {kind<Muncher_res>, 0},
                {kind<Star_res>, 0},
                {kind<Quelo_res>, WITH_WINGS},
                {kind<Spring_land_res>, WITH_WINGS}};
