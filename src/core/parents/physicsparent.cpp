@@ -47,8 +47,11 @@ void Physicsparent::step() {
 void Physicsparent::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y, {.alpha = alpha}); }
 
 void Physicsparent::slip_out() {
-  if (hspeed != 0 || stands()) return;
-  is_wedged(*this) ? come_out(*this) : ease_out(*this);
+  if (stands()) return;
+  if (is_wedged(*this))
+    come_out(*this);
+  else if (hspeed == 0)
+    ease_out(*this);
 }
 
 void Physicsparent::collide_walls() {

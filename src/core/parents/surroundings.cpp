@@ -250,7 +250,8 @@ void come_out(Instance& thing) {
   auto is_solid = [&thing](const Box& area) { return touching_any(thing, kSolidWalls, area); };
   if (!is_solid({x, head, x, head}) || !is_solid({x, feet, x, feet})) return;
   for (double away = 1; away <= kDeepest; ++away)
-    for (auto [dx, dy] : {std::pair{-away, 0.0}, {away, 0.0}, {0.0, -away}})
+    for (auto [dx, dy] :
+         {std::pair{-away, 0.0}, {away, 0.0}, {0.0, -away}, {-away, -away}, {away, -away}})
       if (!is_solid({x + dx, head + dy, x + dx, feet + dy})) {
         thing.x += dx;
         thing.y += dy;
