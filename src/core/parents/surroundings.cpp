@@ -31,14 +31,14 @@ double shoulder(const Instance& thing, double margin) {
 // Moves one way while the other side of the box is in something of a family. One that is deep
 // inside stays there: it would come out behind the wall.
 void leave(Instance& thing, double way, KindId family) {
-  const double before = thing.x;
-  step_out(thing, way, 0, [&thing, way, family] {
-    Box box = thing.box();
-    double edge = way < 0 ? box.right : box.left;
-    Box line{edge, shoulder(thing, kInsideTop), edge, box.bottom - kInsideBottom};
-    return world.touching(family, line, Exactly::shape, &thing) != nullptr;
-  });
-  if (more(std::abs(thing.x - before), kDeepest)) thing.x = before;
+  const Box box = thing.box();
+  const double edge = way < 0 ? box.right : box.left;
+  const Box line{edge, shoulder(thing, kInsideTop), edge, box.bottom - kInsideBottom};
+  double out = 0;
+  while (out <= kDeepest &&
+         world.touching(family, line.moved(way * out, 0), Exactly::shape, &thing) != nullptr)
+    ++out;
+  if (out <= kDeepest) thing.x += way * out;
 }
 
 // Whether something solid is in the column at one side of the box.
