@@ -94,14 +94,14 @@ const OwnLevel kConMusica{
             "########       g     g      f ######",
             "####################################",
         },
-        {  // The conductor on his stand, and the flag before him
+        {  // The conductor on his stand
             "                                ",
             "                                ",
-            "                                ",
+            "            M                   ",
             "                                ",
             "                                ",
             "                        h       ",
-            "             !       aaaaaaa    ",
+            "                     aaaaaaa    ",
             "        #######      aaaaaaa    ",
             "##      ####### bbbbbaaaaaaa    ",
             "##    g ####### bbbbbaaaaaaa    ",
@@ -110,7 +110,7 @@ const OwnLevel kConMusica{
             "################################",
             "################################",
         },
-        {  // The longest run. Whoever holds the leaf flies, and one column of coins leads higher; every
+        {  // The flag, then the longest run. Whoever holds the leaf flies, and one column of coins leads higher; every
            // second pipe is a safe place to wait on
             "                                                          ",
             "                                                          ",
@@ -129,7 +129,7 @@ const OwnLevel kConMusica{
             "                                                          ",
             "                                       j    J             ",
             "                                  I              i        ",
-            "     g        o o o o o o o o o                        !  ",
+            "     g      ! o o o o o o o o o                           ",
             "##########################################################",
             "##########################################################",
             "##########################################################",

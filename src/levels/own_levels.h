@@ -20,7 +20,8 @@
 // Scenes follow one another from left to right and stand on the room's lower edge. '#' is painted
 // ground, '[' the level's first ground and ']' its last, with the goal; '~' shows how high lava or
 // water stands, ' ' is air. What has a size is drawn as large as it is, and other things may stand
-// in its body. The letters that all levels share are in lay.cpp.
+// in its body. Of several flags only the first stays. The letters that all levels share are in
+// lay.cpp.
 
 // What the editor would place there, with what a level's file keeps of it where that differs.
 struct Letter {
