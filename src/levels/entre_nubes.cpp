@@ -20,6 +20,7 @@ const OwnLevel kEntreNubes{
                 {'Z', {kind<Zorbgiga_res>, {{"direct_t", 3}}}},
                 {'Y', {kind<Zorbgiga_res>, {{"direct_t", 1}}}},
                 {'j', {kind<Aplausos_snd_res>}},
+                {'f', {kind<Checkpoint_res>, {{"sprout", BIG}}}},
                 {'!', {kind<Checkpoint_res>, {{"sprout", CAPE}}}}},
     .scenes = {
         {  // An island with a cliff. The cloud is the way up, and who misses it tries again
@@ -65,8 +66,8 @@ const OwnLevel kEntreNubes{
             "                                      ",
             "                                      ",
             "                  z             z     ",
-            "                                      ",
-            " #################   NNNNN   ######## ",
+            "      f                               ",
+            " #################  NNNNNNN  ######## ",
             "  ###############             ######  ",
             "     #########                  ##    ",
         },
