@@ -184,6 +184,17 @@ TEST_F(Levels, KeepNumbersAndNamesAsTheyAre) {
   EXPECT_NE(level_json(3, -1).find(R"("user":0,)"), json.npos);
 }
 
+// Other programs read levels, too.
+TEST_F(Levels, TellTheSameOfAllThingsWithASize) {
+  put<Firebar_res>(192, 320);
+  put<Vine_res>(320, 256);
+  const Json bar_and_vine = Json::parse(level_json(3, -1))["MAIN"]["PLATAFORMAS"];
+  ASSERT_EQ(bar_and_vine.size(), 2u);
+  for (const auto& [key, value] : bar_and_vine[0].items())
+    EXPECT_TRUE(bar_and_vine[1].contains(key)) << key;
+  EXPECT_EQ(bar_and_vine[0].size(), bar_and_vine[1].size());
+}
+
 // --- Reading ---------------------------------------------------------------------------------
 
 TEST_F(Levels, HoldWhatTheFileSaysWithinWhatTheEditorCanMake) {

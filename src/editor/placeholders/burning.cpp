@@ -89,11 +89,16 @@ class Bar : public Parent_resource {
   bool move_bar_ = false;
 };
 
+// Others who read levels look for all keys of a thing with a size.
 void Bar::record(Record& file) {
+  file("sprite", sprite);
+  file.angle("color", color);
+  file.note("depth", depth);
   file("width", size_x, Firebar::kShortest, Firebar::kLongest);
   size_x -= size_x % kStep;
-  file.angle("color", color);
+  file.note("height", Firebar::kShortest);
   file("direct_t", direct_t, 0, 1);
+  file.note("wings", 0);
 }
 
 void Bar::press() {
