@@ -169,6 +169,9 @@ void Holdparent::leave_wall() {
   Box rows = sunk_rows(*this);
   inwall = touching_any(*this, kTraps, rows) || touching<Onewaygate_left>(rows) ||
            touching<Onewaygate_right>(rows);
+  if (!inwall) return;
+  find_room(*this);  // as under the ceiling into which he held it up
+  vspeed = 0;
 }
 
 // What he held deep into a wall comes out on his side of it.

@@ -48,8 +48,8 @@ void Physicsparent::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y, {.
 
 void Physicsparent::slip_out() {
   if (stands()) return;
-  if (is_wedged(*this))
-    come_out(*this);
+  if (is_wedged(*this) && is_buried(*this))
+    find_room(*this);
   else if (hspeed == 0)
     ease_out(*this);
 }

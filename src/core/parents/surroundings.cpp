@@ -244,19 +244,31 @@ void leave_walls(Instance& thing, Squeezed squeezed) {
 
 bool is_wedged(const Instance& thing) { return is_in_wall(thing, 1) && is_in_wall(thing, -1); }
 
-void come_out(Instance& thing) {
+bool is_buried(const Instance& thing) {
   const Box body = thing.box();
   const double x = body.xcentre(), head = body.top + kInsideTop, feet = body.bottom - kInsideBottom;
-  auto is_solid = [&thing](const Box& area) { return touching_any(thing, kSolidWalls, area); };
-  if (!is_solid({x, head, x, head}) || !is_solid({x, feet, x, feet})) return;
+  return touching_any(thing, kSolidWalls, {x, head, x, head}) &&
+         touching_any(thing, kSolidWalls, {x, feet, x, feet});
+}
+
+void find_room(Instance& thing) {
+  const Box body = thing.box(),
+            inside{body.left, body.top + kInsideTop, body.right, body.bottom - kInsideBottom};
   for (double away = 1; away <= kDeepest; ++away)
-    for (auto [dx, dy] :
-         {std::pair{-away, 0.0}, {away, 0.0}, {0.0, -away}, {-away, -away}, {away, -away}})
-      if (!is_solid({x + dx, head + dy, x + dx, feet + dy})) {
-        thing.x += dx;
-        thing.y += dy;
-        return ease_out(thing);
-      }
+    for (double along = 0; along <= away; ++along)
+      for (auto [dx, dy] : {std::pair{-away, along},
+                            {away, along},
+                            {-away, -along},
+                            {away, -along},
+                            {-along, -away},
+                            {along, -away},
+                            {-along, away},
+                            {along, away}})
+        if (!touching_any(thing, kSolidWalls, inside.moved(dx, dy))) {
+          thing.x += dx;
+          thing.y += dy;
+          return;
+        }
 }
 
 void ease_out(Instance& thing) {

@@ -93,8 +93,9 @@ void leave_walls(Instance& thing, Squeezed squeezed);
 
 // Out of the wall at one side while the other is free: never through it.
 void ease_out(Instance& thing);
-void come_out(Instance& thing);         // who is wholly in a wall: at its nearest side, or on it
 bool is_wedged(const Instance& thing);  // in walls at both sides
+bool is_buried(const Instance& thing);  // in one from head to feet
+void find_room(Instance& thing);        // goes to the nearest place that is free, if it is near
 
 // One pixel at a time while `inside` holds; the rest of a very long way is left to the next frames.
 template <class Inside>

@@ -58,7 +58,7 @@ void Spiny::step() {
     ball.hspeed = hspeed;
     ball.vspeed = vspeed;
     ball.direct = direct;
-    come_out(ball);  // on wings it may have been inside a wall
+    if (is_buried(ball)) find_room(ball);  // it flew through a wall
     return remove(*this);
   }
   if (inup) {

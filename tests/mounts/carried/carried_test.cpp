@@ -5,6 +5,7 @@
 #include "hero/shots/fireball.h"
 #include "items/blocks/block.h"
 #include "items/effects/effects.h"
+#include "level/gadgets/spring.h"
 #include "mounts/carried/pibbet_hold.h"
 #include "tests/stage.h"
 
@@ -111,6 +112,18 @@ TEST(Carried, IsPushedOutOfAWall) {
   find.run(30);
   EXPECT_FALSE(find.thing->inwall);
   EXPECT_FALSE(find.thing->meeting<Solid>(0, -2));
+}
+
+TEST(Carried, ComesOutOfTheCornerUnderACeiling) {
+  Stage stage;
+  stage.play();
+  stage.wall(200, 272, 20, 1);
+  stage.wall(304, 288, 2, 1);
+  auto& thing = stage.place<Spring>(301, 282);  // let go there
+  thing.inwall = true;
+  stage.run(60);
+  EXPECT_FALSE(thing.inwall);
+  EXPECT_NEAR(thing.bottom(), Stage::kFloor, 1);
 }
 
 TEST(Carried, StaysOnTheFloorWhereItCameIntoBeingHalfInAWall) {
