@@ -15,7 +15,6 @@ const OwnLevel kASaltos{
                 {'!', {kind<Checkpoint_res>, {{"sprout", BIG}}}},
                 {'h', {kind<Quelo_red_res>, {{"wings", 1}}}},
                 {'p', {kind<Dulm_res>, {{"paracaidas", 1}}}},
-                {'i', {kind<Tuberia_res>, {{"size", 1}}}},
                 {'j', {kind<Tuberia_res>, {{"mask", 1}}}},
                 {'S', {kind<Spring_res>}},
                 {'z', {kind<Serpentina_snd_res>}}},
@@ -68,8 +67,8 @@ const OwnLevel kASaltos{
             "###############################",
             "###############################",
         },
-        {  // Somebody lives in the second pipe; and one brick leads up, out of sight. The way back
-           // down ends before the flag
+        {  // A mushroom before the pipe, since somebody lives there; and one brick leads up, out of
+           // sight. The way back down ends before the flag
             "                                    ###            ",
             "                                    ###            ",
             "                               5    ###            ",
@@ -89,9 +88,9 @@ const OwnLevel kASaltos{
             "                                                   ",
             "                                                   ",
             "                                 s                 ",
-            "                       BBV    aaaaaaa              ",
+            "   M                   BBV    aaaaaaa              ",
             "                              aaaaaaa              ",
-            "     i                        aaaaaaabbbbb   !     ",
+            "                              aaaaaaabbbbb   !     ",
             "          j                ccccccaaaabbbbb######   ",
             "                 g         ccccccaaaabbbbb######   ",
             "###################################################",
