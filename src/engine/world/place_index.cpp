@@ -27,28 +27,37 @@ PlaceIndex::Span PlaceIndex::span_of(std::uint32_t code) {
   return {part(0, 0x1ff), part(9, 0xf), part(13, 0x1ff), part(22, 0xf)};
 }
 
-std::uint32_t PlaceIndex::insert(Instance& thing, const Box& box, const Box& area) {
-  Span span = span_of(area);
-  visit_cells(span, [entry = entry_of(thing, box)](Cell& cell) {
-    cell.insert(place_in(cell, entry.kind, entry.id), entry);
-  });
-  return span.code();
+void PlaceIndex::enter(const Span& cells, const Span& but, const Entry& entry) {
+  visit_cells(cells, but,
+              [&entry](Cell& cell) { cell.insert(place_in(cell, entry.kind, entry.id), entry); });
 }
 
-void PlaceIndex::remove(const Instance& thing, std::uint32_t cells) {
-  visit_cells(span_of(cells), [kind = thing.kind(), id = thing.id()](Cell& cell) {
+void PlaceIndex::leave(const Span& cells, const Span& but, const Instance& thing) {
+  visit_cells(cells, but, [kind = thing.kind(), id = thing.id()](Cell& cell) {
     cell.erase(place_in(cell, kind, id));
   });
 }
 
+std::uint32_t PlaceIndex::insert(Instance& thing, const Box& box, const Box& area) {
+  const Span span = span_of(area);
+  enter(span, kNone, entry_of(thing, box));
+  return span.code();
+}
+
+void PlaceIndex::remove(const Instance& thing, std::uint32_t cells) {
+  leave(span_of(cells), kNone, thing);
+}
+
 std::uint32_t PlaceIndex::move(Instance& thing, std::uint32_t cells, const Box& box,
                                const Box& area) {
-  if (span_of(area).code() != cells) {
-    remove(thing, cells);
-    return insert(thing, box, area);
+  const Span before = span_of(cells), after = span_of(area);
+  const Entry entry = entry_of(thing, box);
+  if (after.code() != cells) {
+    leave(before, after, thing);
+    enter(after, before, entry);
   }
-  visit_cells(span_of(cells), [entry = entry_of(thing, box)](Cell& cell) {
-    *place_in(cell, entry.kind, entry.id) = entry;
-  });
-  return cells;
+  const Span both{std::max(before.left, after.left), std::max(before.top, after.top),
+                  std::min(before.right, after.right), std::min(before.bottom, after.bottom)};
+  visit_cells(both, kNone, [&entry](Cell& cell) { *place_in(cell, entry.kind, entry.id) = entry; });
+  return after.code();
 }

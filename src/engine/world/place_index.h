@@ -64,7 +64,11 @@ class PlaceIndex {
     std::uint32_t code() const {
       return static_cast<std::uint32_t>(left | top << 9 | right << 13 | bottom << 22);
     }
+    bool has(int row, int column) const {
+      return row >= top && row <= bottom && column >= left && column <= right;
+    }
   };
+  static constexpr Span kNone{0, 0, -1, -1};
   static int cell_at(double place, int count) {
     return static_cast<int>(std::clamp(place / kCellSize + 1, 0.0, count - 1.0));
   }
@@ -78,11 +82,14 @@ class PlaceIndex {
     return std::lower_bound(from, cell.end(), kind,
                             [](const Entry& entry, KindId other) { return entry.kind < other; });
   }
+  void enter(const Span& cells, const Span& but, const Entry& entry);
+  void leave(const Span& cells, const Span& but, const Instance& thing);
+  // Those of a span, but for the ones that another has, too.
   template <class Visit>
-  void visit_cells(const Span& span, Visit visit) {
+  void visit_cells(const Span& span, const Span& but, Visit visit) {
     for (int row = span.top; row <= span.bottom; ++row)
       for (int column = span.left; column <= span.right; ++column)
-        visit(cells_[static_cast<std::size_t>(row * kColumns + column)]);
+        if (!but.has(row, column)) visit(cells_[static_cast<std::size_t>(row * kColumns + column)]);
   }
 
   std::vector<Cell> cells_ = std::vector<Cell>(static_cast<std::size_t>(kColumns * kRows));
