@@ -26,7 +26,7 @@ const OwnLevel kDineroOSuelo{
             "                                        ",
             "                      #######           ",
             "                  o    #####            ",
-            "                 ooo     ##             ",
+            "                 ooo                    ",
             "                ooooo                   ",
             "               ooooooo                  ",
             "          P   ooooooooo s       s       ",
