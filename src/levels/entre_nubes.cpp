@@ -20,7 +20,6 @@ const OwnLevel kEntreNubes{
                 {'Z', {kind<Zorbgiga_res>, {{"direct_t", 3}}}},
                 {'Y', {kind<Zorbgiga_res>, {{"direct_t", 1}}}},
                 {'j', {kind<Aplausos_snd_res>}},
-                {'f', {kind<Checkpoint_res>, {{"sprout", BIG}}}},
                 {'!', {kind<Checkpoint_res>, {{"sprout", CAPE}}}}},
     .scenes = {
         {  // An island with a cliff. The cloud is the way up, and who misses it tries again
@@ -63,10 +62,10 @@ const OwnLevel kEntreNubes{
             "                                      ",
             "   NNNNNN                             ",
             "                                      ",
-            "                                      ",
+            "            M                         ",
             "                                      ",
             "                  z             z     ",
-            "      f                               ",
+            "                                      ",
             " #################  NNNNNNN  ######## ",
             "  ###############             ######  ",
             "     #########                  ##    ",
@@ -102,8 +101,8 @@ const OwnLevel kEntreNubes{
             "                                     ",
             "                U                    ",
             "     !                     r         ",
-            "##################################   ",
-            " ################################    ",
+            "#################################### ",
+            " ##################################  ",
             "   ############################      ",
         },
         {  // Drums throw him about. The gates let nobody back
