@@ -125,9 +125,9 @@ const OwnLevel kHoraAzul{
             "                                        ",
             "                     O                  ",
             "                    ###                 ",
-            "#####RRRRRRAAAAAA#########RRRRRR########",
-            "#####            #########      ########",
-            "#####            #########      ########",
+            "#####RRRRRRAAAAAA#########RRRR##########",
+            "#####            #########    ##########",
+            "#####            #########    ##########",
         },
         {  // The engineer comes at him, over a red floor. The blue gate sees to it that it is there
             "                                     ",
