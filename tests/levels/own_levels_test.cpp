@@ -78,13 +78,12 @@ TEST_F(OwnLevels, LieOnTheDeskAsIfMadeThere) {
   }
 }
 
+// Where somebody new has to be told what to do. He finds his way through the others by himself.
 struct Way {
   const OwnLevel* level;
   std::vector<Hint> hints;
 };
 const Way kWays[] = {
-    {&kASaltos, {}},
-
     {&kBajoTierra,
      {{107, "", 120},
       {144, "", 70},
@@ -116,8 +115,6 @@ const Way kWays[] = {
 
     {&kEntreNubes, {{20.3, "", 30}, {20.3, "j", 30}, {209, "rj", 35}}},
 
-    {&kFiloDeHielo, {}},
-
     {&kGondolero,
      {{78, "", 30},
       {78, "rj", 22},
@@ -146,14 +143,19 @@ const Way kWays[] = {
       {226, "", 120}, {259.3, "", 14}, {259, "j", 30},  {250, "", 20}}},
 };
 
+std::span<const Hint> hints_for(const OwnLevel* level) {
+  const auto way = std::ranges::find(kWays, level, &Way::level);
+  return way != std::end(kWays) ? way->hints : std::span<const Hint>();
+}
+
 TEST_F(OwnLevels, CanBeFinished) {
   enter(rm_title);
-  for (const Way& way : kWays) {
-    SCOPED_TRACE(way.level->name);
+  for (const OwnLevel* level : kOwnLevels) {
+    SCOPED_TRACE(level->name);
     init_globals();
     global.peltostart = true;  // its card was shown
-    global.levelbiblioteca = file_of(*way.level);
-    Newcomer player(*this, way.hints);  // lets go of the keys before the level begins
+    global.levelbiblioteca = file_of(*level);
+    Newcomer player(*this, hints_for(level));  // lets go of the keys before the level begins
     enter(rm_biblioteca_play);
     auto arrived = [] {
       const auto* hero = first<Hero>();

@@ -9,7 +9,7 @@
 #include "core/words/roles.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
-#include "hero/pelto.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -141,7 +141,7 @@ void Blockparent::meet_carried() {
 }
 
 void Blockparent::meet_cape() {
-  const auto* hero = first<Pelto>();
+  const auto* hero = first<Hero>();
   if (hero == nullptr || !(hero->caped || hero->stompstyle)) return;
   for (double edge : {right(), left() - 1}) {
     Box beside{edge, top() + 1, edge + 1, bottom() - 4};
