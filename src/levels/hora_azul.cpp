@@ -148,7 +148,7 @@ const OwnLevel kHoraAzul{
         {  // This switch has no use at all
             "                                 ",
             "                                 ",
-            "            O                    ",
+            "            OO                   ",
             "                                 ",
             "                                 ",
             "                                 ",
