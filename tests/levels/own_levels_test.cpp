@@ -75,6 +75,10 @@ TEST_F(OwnLevels, LieOnTheDeskAsIfMadeThere) {
     EXPECT_EQ(world.count(kind<Parent_save>, true), things);
     EXPECT_TRUE(is_level_saved());
     EXPECT_EQ(::level()->leveltime, level->time);
+
+    for (Instance* one : world.all(kind<Parent_save>, true)) world.drop(*one);
+    lay(*level);
+    EXPECT_EQ(world.count(kind<Checkpoint_res>, true), 1) << "a level keeps no second flag";
   }
 }
 
