@@ -161,11 +161,18 @@ Instance* floor_below(const Instance& thing, Families floors) {
 }
 
 bool ceiling_above(const Instance& thing) {
-  Box box = thing.box(), over{box.left, box.top - 1, box.right, box.top - 1};
-  // The top that a thing carries itself begins in its first row.
-  return touching_any(thing, kSolidWalls, {box.left, box.top, box.right, box.top},
-                      Exactly::shape) ||
-         touching_any(thing, kSolids, over, Exactly::shape);
+  // Its own top does not count: it comes down a frame after the thing.
+  auto is_other = [&](const Instance* solid) {
+    return solid->sprite.get() || solid->carrier.get() != &thing;
+  };
+  const Box box = thing.box(), over{box.left, box.top - 1, box.right, box.top};
+  return std::any_of(kSolids.begin(), kSolids.end(), [&](KindId family) {
+    Instance* found = world.touching(family, over, Exactly::shape, &thing);
+    if (found == nullptr || is_other(found)) return found != nullptr;
+    std::vector<Instance*> solids;
+    world.touching_all(family, over, &thing, solids);
+    return std::ranges::any_of(solids, is_other);
+  });
 }
 
 void put_on(Instance& thing, double top) {

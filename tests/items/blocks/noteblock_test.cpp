@@ -7,6 +7,7 @@
 #include "hero/pelto.h"
 #include "items/blocks/powerupsprout.h"
 #include "items/pickups/mushroom.h"
+#include "mounts/carried/enemyfrozen.h"
 #include "tests/stage.h"
 
 namespace {
@@ -72,6 +73,15 @@ TEST(NoteBlock, LaunchesWalkersSlowerInWater) {
     }
     EXPECT_NEAR(left, theme == "ground" ? -5.225 : -2.6125, 0.021);
   }
+}
+
+TEST(NoteBlock, LaunchesIceFromUnderItsOwnTop) {
+  Stage stage;
+  stage.place<Noteblock>(160, kY);
+  stage.play();
+  auto& ice = stage.place<Enemyfrozen>(160, kY - 40);
+  for (int i = 0; i < 60 && ice.vspeed >= 0; ++i) stage.run(1);
+  EXPECT_LT(ice.vspeed, -5);
 }
 
 TEST(NoteBlock, GivesWhatItHoldsUpWhenHitAndDownWhenStoodOn) {
