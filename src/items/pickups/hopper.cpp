@@ -1,6 +1,7 @@
 #include "items/pickups/hopper.h"
 
 #include "core/parents/flight.h"
+#include "core/parents/surroundings.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
@@ -33,6 +34,7 @@ void Hopper::step() {
   slow_down(floating_theme() ? kSlowSpeed : kSpeed);
   if (wings || paracaidas) return;
   if (stands()) {
+    if (ceiling_above(*this)) return;
     vspeed = -(global.modo_noche ? hop().by_night : hop().height);
     y -= hop().lift;
   } else {

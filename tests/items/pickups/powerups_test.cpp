@@ -75,6 +75,18 @@ TEST_F(Powerups, MoveEachInItsOwnWay) {
   }
 }
 
+TEST_F(Powerups, HopOnlyWhereTheyHaveRoom) {
+  start(TESK);
+  Instance& ceiling = put<Solid>(480, kFloor - 2 * kCell);
+  ceiling.xscale = 10;
+  auto& suit = make<Frogsuit>(490, kFloor - kCell);
+  for (int i = 0; i < 90; ++i) {
+    run(1);
+    ASSERT_GT(suit.top(), ceiling.bottom()) << i;
+  }
+  EXPECT_GT(suit.x, 560);
+}
+
 TEST_F(Powerups, TheLeafSwaysDownThroughTheLevel) {
   start(TESK);
   Ref<Cap> leaf(static_cast<Cap&>(item(kind<Cap>, kStart + 100, 120)));
