@@ -89,6 +89,7 @@ void Soplon::die(Instance&) {
   if (global.apariencia == KAVRA) {
     if (dead) return vanish();
     dead = true;
+    hardness = INVULNERABLE;  // what struck it does so once
     sprite = spr<"spr_KAVRA_soplon_dead">;
     frame = 0;
     frame_speed = kAnimation;

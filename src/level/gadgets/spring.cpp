@@ -107,7 +107,8 @@ void Spring::throw_thing(Physicsparent& thing) {
     const double weight = thing.is<Clown>()                                     ? kCarWeight
                           : thing.is<Jumpvorfid>() && global.apariencia == PELK ? kFloats
                                                                                 : 1;
-    thing.vspeed = -lift / weight / (thing.swimming ? 2 : 1);
+    const bool slow = thing.swimming || is_slowed(thing.y, kDiveDepth);
+    thing.vspeed = -lift / weight / (slow ? 2 : 1);
   }
   if (frame_speed == 0) frame_speed = kBounce;
   if (!::outside_view(*this)) sound_spring().restart();

@@ -9,6 +9,7 @@
 #include "enemies/regular/soplon.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/pyrrot.h"
+#include "mounts/carried/explosion.h"
 #include "tests/stage.h"
 
 // --- Sun and moon ----------------------------------------------------------------------------
@@ -139,4 +140,16 @@ TEST(FogClouds, BlowAndRest) {
   }
   EXPECT_EQ(puffs, 101);
   remove(cloud);
+}
+
+TEST(FogClouds, PayOnceWhileTheyBreakUp) {
+  Stage stage(KAVRA);
+  stage.play();
+  Ref<> cloud = stage.place<Soplon>(200, Stage::kFloor - 60);
+  stage.place<Explosion>(200, Stage::kFloor - 60);
+  stage.run(5);
+  EXPECT_TRUE(cloud);
+  stage.run(30);
+  EXPECT_FALSE(cloud);
+  EXPECT_EQ(global.score, 200);
 }
