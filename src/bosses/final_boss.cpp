@@ -28,8 +28,6 @@ constexpr double kFlung = 1, kFlungUp = 3.5;
 
 constexpr double kFlameSpeed = 1.5;
 
-constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Enemyparent_held, Bullezorb_base>;
-
 }  // namespace
 
 void Final_boss::begin() { firehitpoints = kFireHits; }
@@ -88,10 +86,10 @@ Vorgo_fire& Final_boss::breathe(double ahead, double below) {
 void Final_boss::meet_wall() { hspeed = direct > 0 && hspeed > 0 ? 0 : -hspeed; }
 
 void Final_boss::collide_walls() {
-  if (!runs_into(*this, kWalls)) return;
+  if (!runs_into(*this, kSolidsAndCarried)) return;
   if (more((xstart - x) * sign(hspeed), kPatrolWidth)) xstart = x;  // it keeps him from his beat
   meet_wall();
-  if (runs_into(*this, kWalls)) hspeed = 0;  // he fills a pit
+  if (runs_into(*this, kSolidsAndCarried)) hspeed = 0;  // he fills a pit
   leave_walls(*this, Squeezed::stays);
 }
 

@@ -26,8 +26,7 @@ constexpr double kDiveDepth = 16, kHighest = -20;
 constexpr int kTallestTaken = 30;
 constexpr double kTossSpeed = -6.125, kThrowSpeed = 2, kThrowRise = -1.5;
 
-// Inside these it is pushed out before it moves again.
-constexpr auto kTraps = families<Solid, Bullezorb_base, Physicssolid>;
+// Set down or tossed up inside these, it is pushed out before it moves again.
 constexpr auto kDropTraps = families<Solid, Bullezorb_base, Muncher>;
 
 // How a thing swings about a hero who spins.
@@ -167,7 +166,7 @@ void Holdparent::leave_wall() {
   if (const auto* hero = first<Hero>()) return_to(*hero);
   leave_walls(*this, Squeezed::yields);
   Box rows = sunk_rows(*this);
-  inwall = touching_any(*this, kTraps, rows) || touching<Onewaygate_left>(rows) ||
+  inwall = touching_any(*this, kSolidWalls, rows) || touching<Onewaygate_left>(rows) ||
            touching<Onewaygate_right>(rows);
   if (!inwall) return;
   find_room(*this);  // as under the ceiling into which he held it up
@@ -181,7 +180,7 @@ void Holdparent::return_to(const Hero& hero) {
   if (less(kArm, std::abs(hero.x - box().xcentre()))) return;
   step_out(*this, way, 0, [&] {
     return more((hero.x - box().xcentre()) * way, 0) &&
-           touching_any(*this, kTraps, sunk_rows(*this));
+           touching_any(*this, kSolidWalls, sunk_rows(*this));
   });
 }
 
@@ -263,7 +262,7 @@ void Holdparent::go_with(Hero& hero) {
   vspeed = 0;
   if (falls_from(hero)) {
     let_go(hero);
-    inwall = touching_any(*this, kTraps, box());
+    inwall = touching_any(*this, kSolidWalls, box());
     hspeed = hero.hspeed == 0 ? hero.direct : hero.hspeed / 2;
     return be_untouchable();
   }
@@ -383,7 +382,7 @@ void Holdparent::fling(Hero& hero) {
   bouncy = true;
   show_kick(hero);
   end_propeller(hero);
-  inwall = touching_any(*this, kTraps, box());
+  inwall = touching_any(*this, kSolidWalls, box());
   if (inwall) return;
   hspeed = (kThrowSpeed + std::abs(hero.hspeed)) * hero.direct;
   vspeed = kThrowRise;

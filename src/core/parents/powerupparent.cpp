@@ -29,7 +29,6 @@ constexpr double kThrow = -3, kThrowSlow = -1.8;
 constexpr double kInFront = -10;  // depth
 constexpr int kPoints = 3;        // 1000
 
-constexpr auto kWalls = families<Solid, Solidphy, Physicssolid, Bullezorb_base, Enemyparent_held>;
 constexpr auto kCeilings = families<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>;
 
 }  // namespace
@@ -107,7 +106,7 @@ void Powerupparent::draw_flight(Canvas& canvas) const {
 }
 
 void Powerupparent::collide_walls() {
-  if (!runs_into(*this, kWalls)) return;
+  if (!runs_into(*this, kSolidsAndCarried)) return;
   hspeed = is<Fireflower>() || is<Superflower>() ? 0 : -hspeed;
   leave_walls(*this, Squeezed::yields);
 }

@@ -260,7 +260,7 @@ bool is_buried(const Instance& thing) {
 
 void find_room(Instance& thing) {
   const Box body = thing.box(),
-            inside{body.left, body.top + kInsideTop, body.right, body.bottom - kInsideBottom};
+            inside{body.left, body.top + kInsideTop, body.right, body.bottom - 1};  // it may stand
   for (double away = 1; away <= kDeepest; ++away)
     for (double along = 0; along <= away; ++along)
       for (auto [dx, dy] : {std::pair{-away, along},

@@ -12,7 +12,10 @@
 
 // Floor, wall and ceiling to whatever moves by itself.
 inline constexpr auto kSolids = families<Solid, Physicssolid, Solidphy, Bullezorb_base>;
-// The same without the tops that carried things have.
+// The same with what can be carried, at which most who walk turn back.
+inline constexpr auto kSolidsAndCarried =
+    families<Solid, Physicssolid, Solidphy, Bullezorb_base, Enemyparent_held>;
+// The first without the tops that carried things have.
 inline constexpr auto kSolidWalls = families<Solid, Physicssolid, Bullezorb_base>;
 inline constexpr auto kFloors = families<Solidtop, Physicssolid>;
 

@@ -12,7 +12,6 @@ constexpr double kDrift = -0.5;  // on his parachute, at first
 constexpr double kReach = 16, kSlowing = 0.08;
 constexpr int kWithoutWings = 2;  // frames until he sets off again
 constexpr double kKavraAnimation = 0.5;
-constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Bullezorb_base, Enemyparent_held>;
 
 bool is_frame(double frame, double cue) {
   return at_least(frame, cue) && less(frame, cue + kKavraAnimation);
@@ -46,7 +45,7 @@ void Thrower::stand_still() {
 
 void Thrower::collide_walls() {
   slip_out();
-  if (!runs_into(*this, kWalls)) return;
+  if (!runs_into(*this, kSolidsAndCarried)) return;
   prev_hspeed = hspeed = -hspeed;
   leave_walls(*this, Squeezed::stays);
 }

@@ -9,7 +9,6 @@ namespace {
 
 constexpr double kPelkAnimation = 0.15;
 
-constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Bullezorb_base, Enemyparent_held>;
 constexpr auto kCeilings = families<Solid, Solidphy, Bullezorb_base, Onewaygate_bottom>;
 
 }  // namespace
@@ -60,7 +59,7 @@ void Quelo_red::lose_wings() {
 }
 
 void Quelo_red::collide_walls() {
-  if (!runs_into(*this, kWalls)) return;
+  if (!runs_into(*this, kSolidsAndCarried)) return;
   hspeed = wings ? 0 : -hspeed;
   leave_walls(*this, Squeezed::stays);
 }

@@ -26,15 +26,6 @@ constexpr double kDiveDepth = 16, kHighest = -20;
 constexpr double kSunk = 4;  // how far over lava its lower edge already ends in it
 constexpr double kThrow = 2;
 
-constexpr auto kWalls = families<Solid, Bullezorb_base, Physicssolid>;
-
-Box sunk_rows(const Instance& bomb) {
-  Box rows = bomb.box();
-  rows.top += 4;
-  rows.bottom -= 1;
-  return rows;
-}
-
 }  // namespace
 
 void Kest_bomb::create() {
@@ -97,12 +88,7 @@ void Kest_bomb::step() {
   if (vspeed < 0) y = std::max<double>(y, kHighest);
   swimming = is_swum(y, kDiveDepth);
   if (held) return;
-  bool played = exists<Pelto>();
-  if (played && inwall) {
-    ease_out(*this);
-    inwall = touching_any(*this, kWalls, sunk_rows(*this));
-    return;
-  }
+  if (inwall && exists<Pelto>()) return leave_wall();
   if (hspeed != 0) direct = hspeed > 0 ? 1 : -1;
   collide_walls();
   apply_vertical_physics();
@@ -176,8 +162,8 @@ void Kest_bomb::release() {
   bouncy = true;
   Box body = box();
   body.bottom -= 8;
-  if (touching_any(*this, kWalls, body)) y += 16;
-  inwall = touching_any(*this, kWalls, box());
+  if (touching_any(*this, kSolidWalls, body)) y += 16;
+  inwall = touching_any(*this, kSolidWalls, box());
   if (keys.held(global.abajo))
     hspeed = hero->hspeed == 0 ? hero->direct : hero->hspeed / 2;
   else

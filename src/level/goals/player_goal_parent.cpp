@@ -19,7 +19,6 @@ constexpr double kDiveDepth = 16;
 constexpr double kHeldAbove = 64;  // the room's lower edge, when it has fallen out
 constexpr double kJumpSpeed = 0.5, kRisen = 19.5, kFallen = 34;  // of Kavra's jumps, in frames
 constexpr auto kCompany = families<Tobbelshoe, Drovi2, Helmet, Brickhelmet, Cap_pelto>;
-constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Bullezorb_base, Enemyparent_held>;
 
 }  // namespace
 
@@ -67,7 +66,7 @@ void Player_goal_parent::step() {
 }
 
 void Player_goal_parent::collide_walls() {
-  if (!runs_into(*this, kWalls)) return;
+  if (!runs_into(*this, kSolidsAndCarried)) return;
   hspeed = -hspeed;
   leave_walls(*this, Squeezed::stays);
 }

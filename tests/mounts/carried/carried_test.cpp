@@ -5,7 +5,6 @@
 #include "hero/shots/fireball.h"
 #include "items/blocks/block.h"
 #include "items/effects/effects.h"
-#include "level/gadgets/spring.h"
 #include "mounts/carried/pibbet_hold.h"
 #include "tests/stage.h"
 
@@ -114,16 +113,26 @@ TEST(Carried, IsPushedOutOfAWall) {
   EXPECT_FALSE(find.thing->meeting<Solid>(0, -2));
 }
 
-TEST(Carried, ComesOutOfTheCornerUnderACeiling) {
-  Stage stage;
-  stage.play();
-  stage.wall(200, 272, 20, 1);
-  stage.wall(304, 288, 2, 1);
-  auto& thing = stage.place<Spring>(301, 282);  // let go there
-  thing.inwall = true;
-  stage.run(60);
-  EXPECT_FALSE(thing.inwall);
-  EXPECT_NEAR(thing.bottom(), Stage::kFloor, 1);
+TEST(Carried, ComesOutOfTheSolidsInWhichItWasLetGo) {
+  struct {
+    KindId thing;
+    double x, y;
+  } cases[] = {{kind<Spring>, 301, 282},  // in the corner under a ceiling
+               {kind<Kest_bomb>, 314, 284},
+               {kind<Spring>, 250, Stage::kFloor - 13}};  // a little in the floor
+  for (const auto& c : cases) {
+    SCOPED_TRACE(testing::Message() << kind_name(c.thing) << " at " << c.x);
+    Stage stage;
+    stage.play();
+    stage.wall(200, 272, 20, 1);
+    stage.wall(304, 288, 2, 1);
+    auto& thing = *static_cast<Holdparent*>(world.make(c.thing, c.x, c.y));
+    thing.held = false;
+    thing.inwall = true;
+    stage.run(60);
+    EXPECT_FALSE(thing.inwall);
+    EXPECT_NEAR(thing.bottom(), Stage::kFloor, 1);
+  }
 }
 
 TEST(Carried, StaysOnTheFloorWhereItCameIntoBeingHalfInAWall) {
