@@ -28,4 +28,4 @@ bool Missile::is_lost() const { return !world.view().grown(kOutside).touches({x,
 
 void Missile::spin(double degrees) { angle -= degrees * sign(hspeed); }
 
-void Missile::touch_hero(Instance& pelto) { static_cast<Hero&>(pelto).take_hit(); }
+void Missile::touch_hero(Hero& hero) { hero.take_hit(); }

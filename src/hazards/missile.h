@@ -23,5 +23,5 @@ class Missile : public Instance {
   void spin(double degrees);  // as it would roll that way
 
  private:
-  void touch_hero(Instance& pelto);
+  void touch_hero(Hero& hero);
 };

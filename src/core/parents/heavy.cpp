@@ -114,8 +114,7 @@ void Heavy::press(Physicsparent& thing) {
   thing.die(*this);
 }
 
-void Heavy::press_hero(Instance& pelto) {
-  auto& hero = static_cast<Hero&>(pelto);
+void Heavy::press_hero(Hero& hero) {
   bool crushed =
       comes_down_on(hero, kCrushWithin) && (hero.state < Hero::AIRBORNE || crushes(hero));
   if (hero.state >= Hero::AIRBORNE && comes_down_on(hero, kPushWithin)) hero.y += vspeed;

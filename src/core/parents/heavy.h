@@ -30,7 +30,7 @@ class Heavy : public Physicsparent {
   virtual double load() const { return 0; }  // px over its top that walls stop, too
   virtual double waterline() const;          // what is below the surface makes it fall slowly
   void press(Physicsparent& thing);          // an enemy, a boss, an item
-  void press_hero(Instance& pelto);
+  void press_hero(Hero& hero);
 
  private:
   bool comes_down_on(const Instance& thing, double within) const;
