@@ -143,18 +143,25 @@ void Physicsparent::hit_ceiling() {
   wobble(world.touching(::kind<Onewaygate_bottom>,
                         {now.left + 1, now.top + vspeed - 1, now.right - 1, now.top - 1},
                         Exactly::shape, this));
-  if (is_child_of<Holdparent>() || is_child_of<Enemyparent_held>() || is<Spike_ball>()) {
-    auto* block = touching<Blockparent>({now.left, now.top - 2, now.right, now.top - 1});
-    if (block != nullptr && !block->ready) block->bump_up_by_item();
-  }
-  // Back down by what it rose, but not into its floor: the ceiling would be a wall to its head.
+  strike_block_above();
+  come_back_down();
+  vspeed = 0;
+}
+
+void Physicsparent::strike_block_above() {
+  if (!is_child_of<Holdparent>() && !is_child_of<Enemyparent_held>() && !is<Spike_ball>()) return;
+  auto* block = touching<Blockparent>({left(), top() - 2, right(), top() - 1});
+  if (block != nullptr && !block->ready) block->bump_up_by_item();
+}
+
+// By what it rose, but not into its floor: the ceiling would be a wall to its head.
+void Physicsparent::come_back_down() {
   for (const double below = y - vspeed; less(y, below); y += 1) {
     const Box body = box(), brow{body.left, body.top, body.right, body.top};
     if (!touching_any(*this, kSolidWalls, brow, Exactly::shape) ||
         touching_any(*this, kSolidWalls, {body.left, body.bottom, body.right, body.bottom}))
-      break;
+      return;
   }
-  vspeed = 0;
 }
 
 bool Physicsparent::drops_parachute(double xparachute, double yparachute) {

@@ -65,5 +65,7 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
  private:
   void meet_block(Blockparent& block);
   void land_on(Instance* floor);
+  void strike_block_above();               // with what is thrown up
+  void come_back_down();                   // from the ceiling that it rose into
   void be_carried(const Instance* floor);  // by what it stands on; none: in the air
 };
