@@ -1,6 +1,6 @@
 #pragma once
+#include "core/words/rooms.h"
 #include "engine/world/instance.h"
-#include "level/land/auto_tile.h"
 
 double to_grid(double place);  // the corner of its cell
 

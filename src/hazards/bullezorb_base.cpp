@@ -9,6 +9,7 @@
 #include "core/words/contents.h"
 #include "core/words/helpers.h"
 #include "core/words/pickers.h"
+#include "core/words/rooms.h"
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
@@ -19,7 +20,6 @@
 
 namespace {
 
-constexpr double kCell = 16;
 constexpr int kFirst = 90, kReloads = 192, kHeldBack = 15, kLooksAgain = 60;  // frames
 
 // Where he is fired at, in px from its top left corner.

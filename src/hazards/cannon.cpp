@@ -7,13 +7,14 @@
 #include "core/remains/enemy_dead.h"
 #include "core/words/helpers.h"
 #include "core/words/pickers.h"
+#include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "hazards/cannonball.h"
 
 namespace {
 
-constexpr double kCell = 16, kMiddle = 8;
+constexpr double kMiddle = 8;
 constexpr int kFirst = 90, kReloads = 192, kHoldsFor = 10;  // frames
 constexpr double kDiveDepth = 16;                           // px of a ball under the surface
 constexpr double kSmoke = 0.5, kSmokeDepth = -7;

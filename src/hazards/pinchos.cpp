@@ -3,13 +3,13 @@
 #include "core/level/levelmanager.h"
 #include "core/words/global.h"
 #include "core/words/pickers.h"
+#include "core/words/rooms.h"
 #include "engine/world/reals.h"
 #include "level/land/models.h"
 
 namespace {
 
 constexpr int kExtensionAfter = 15;
-constexpr double kCell = 16;
 
 }  // namespace
 

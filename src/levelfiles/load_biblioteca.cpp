@@ -16,7 +16,6 @@
 #include "hero/handling.h"
 #include "hero/hero.h"
 #include "level/goals/goal.h"
-#include "level/land/auto_tile.h"
 #include "level/land/groundparent.h"
 #include "level/land/lava_water.h"
 #include "levelfiles/reader.h"

@@ -14,7 +14,6 @@
 #include "editor/toast.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "level/land/auto_tile.h"
 #include "level/land/groundparent.h"
 #include "level/land/lava_water.h"
 

@@ -6,6 +6,7 @@
 #include "core/level/levelmanager.h"
 #include "core/program/persistent.h"
 #include "core/words/global.h"
+#include "core/words/rooms.h"
 #include "engine/outside/input.h"
 #include "ui/sheet.h"
 #include "ui/text_field.h"
@@ -19,8 +20,7 @@ constexpr double kAside = 2.5;       // px for each
 constexpr double kTurn = 120;        // px for not being straight ahead at all
 constexpr double kOffCentre = 0.05;  // of those straight ahead the one in the middle
 constexpr double kWidest = 6;        // so many times farther aside than ahead is another direction
-constexpr double kCell = 16;
-constexpr int kWidestPanel = 6;  // cells
+constexpr int kWidestPanel = 6;      // cells
 // What a list has to slide in first: how far from the view it is looked for, and by how many of the
 // wheel's notches it comes.
 constexpr double kListReach = 60;

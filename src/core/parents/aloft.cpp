@@ -2,12 +2,13 @@
 
 #include "core/parents/surroundings.h"
 #include "core/remains/paracaidas_go.h"
+#include "core/words/rooms.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 
 namespace {
 
-constexpr double kCell = 16, kTakeOff = -0.5;
+constexpr double kTakeOff = -0.5;
 
 double middle(const Instance& thing) { return nearest(thing.box().xcentre()); }
 

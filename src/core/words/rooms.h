@@ -15,6 +15,7 @@ extern const Room rm_desafio_super_pelto;
 extern const Room rm_gameover;
 extern const Room rm_credito;
 
+inline constexpr int kCell = 16;  // px: levels are built on a grid of these
 inline constexpr int kScreenWidth = World::kViewWidth, kScreenHeight = World::kViewHeight;
 // A level starts six screens wide and two high; it keeps its height and sets its own width.
 inline constexpr int kLevelWidth = 6 * kScreenWidth, kLevelHeight = 2 * kScreenHeight;

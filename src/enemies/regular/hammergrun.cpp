@@ -5,6 +5,7 @@
 #include "core/parents/blockparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/wings_dead.h"
+#include "core/words/rooms.h"
 #include "core/words/styles.h"
 #include "enemies/regular/gruns_shots.h"
 #include "engine/world/chance.h"
@@ -19,8 +20,7 @@ constexpr double kAnimation = 0.125, kKavraAnimation = 0.5;
 constexpr int kKavraCorpse = 9;
 
 constexpr double kWaterLine = 8, kLavaLine = 4;  // px below his place, and below his feet
-constexpr double kCell = 16;
-constexpr double kSunk = 4;  // px that he may have stood in his floor
+constexpr double kSunk = 4;                      // px that he may have stood in his floor
 
 // A jump, by whether he swims and has wings.
 constexpr double kHigh[2][2] = {{-6.19, -7}, {-3.19, -3}};

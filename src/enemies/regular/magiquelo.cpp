@@ -5,6 +5,7 @@
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/helpers.h"
+#include "core/words/rooms.h"
 #include "core/words/solids.h"
 #include "core/words/styles.h"
 #include "enemies/regular/magic.h"
@@ -17,7 +18,7 @@ namespace {
 constexpr int kHidden = 160, kCasts = 75, kKavraRaises = 50, kStays = 70;  // frames
 constexpr double kPuffing = 0.4, kStanding = 0.09, kKavraStanding = 0.5;
 constexpr double kCastFrame = 9;  // of Kavra's attack
-constexpr double kCell = 16, kMargin = 16;
+constexpr double kMargin = 16;
 constexpr double kHand = 14, kHandBelow = 5;
 
 // In the room, and so in reach.

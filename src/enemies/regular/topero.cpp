@@ -5,6 +5,7 @@
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/helpers.h"
+#include "core/words/rooms.h"
 #include "core/words/solids.h"
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
@@ -16,7 +17,7 @@ namespace {
 constexpr int kHides = 60, kBlocked = 10, kWatches = 90, kBeforeThrow = 2, kThrows = 30;  // frames
 constexpr double kHop = -1.5, kSwimmingHop = -0.8;
 constexpr double kClimb = 0.5, kPeep = 2, kOut = 9;  // px
-constexpr double kCell = 16, kHoleDepth = 12;
+constexpr double kHoleDepth = 12;
 constexpr double kBandTop = 14, kBandBottom = 13;  // px over his feet: what is there holds him
 constexpr double kBrake = 0.2;
 constexpr double kWrench = 1, kSlowWrench = 0.5;

@@ -3,6 +3,7 @@
 #include "core/parents/flight.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
+#include "core/words/rooms.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 
@@ -17,7 +18,7 @@ constexpr double kHop = -2.5, kSwimmingHop = -2;
 constexpr double kRise = -4.21, kSwimmingRise = -2.21;
 constexpr Swing kHover{24, 0.03, 1};
 constexpr double kTiring = 0.04;
-constexpr double kHalf = 8, kCell = 16;
+constexpr double kHalf = 8;
 constexpr double kAnimation = 0.55, kLeapAnimation = 0.15;
 
 }  // namespace

@@ -1,12 +1,12 @@
 #include "items/blocks/block_coinchain.h"
 
+#include "core/words/rooms.h"
 #include "engine/outside/input.h"
 #include "engine/sound/sound.h"
 #include "engine/world/reals.h"
 
 namespace {
 
-constexpr int kCell = 16;
 constexpr int kLife = 513;
 constexpr double kAnimation = 0.15, kBehind = 10, kInFront = -3;  // of blocks
 

@@ -11,6 +11,7 @@
 #include "core/words/exceptions.h"
 #include "core/words/helpers.h"
 #include "core/words/roles.h"
+#include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/outside/input.h"
@@ -25,7 +26,6 @@ namespace {
 
 constexpr double kSpeed = 2, kHighest = 8;
 constexpr int kReturn = 10, kRest = 2;  // frames
-constexpr double kCell = 16;
 constexpr double kBounce = 5, kWaterBounce = 3;
 constexpr double kLaunch = 5.225, kUnderCeiling = 0.5;
 constexpr double kHeavy = 10, kRooted = 3.5;  // what cars and leaping plants divide it by

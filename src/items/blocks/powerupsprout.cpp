@@ -9,12 +9,12 @@
 #include "core/parents/surroundings.h"
 #include "core/words/contents.h"
 #include "core/words/roles.h"
+#include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 
 namespace {
 
 constexpr int kRiseFrames = 32;
-constexpr double kCell = 16;
 constexpr double kHead = 8;           // px of a body that may be in a ceiling
 constexpr double kShallow = 16;       // px below the surface that count as above it
 constexpr double kBehindBlocks = 10;  // depth

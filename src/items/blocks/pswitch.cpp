@@ -4,6 +4,7 @@
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
 #include "core/words/helpers.h"
+#include "core/words/rooms.h"
 #include "core/words/solids.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
@@ -15,7 +16,6 @@ constexpr int kPressedFrames = 10, kFlatTop = 5, kFlatFrames = 8;
 constexpr double kAnimation = 0.15;
 constexpr double kTread = 1;  // so deep in it others stand: their weight touches it
 constexpr double kOnTop = 5;  // px that they may already be in it
-constexpr double kCell = 16;
 
 constexpr auto kWalls = families<Solid, Solidphy, Helmet, Bullezorb_base>;
 
@@ -137,7 +137,7 @@ void Pswitch_press::create() {
   frame_speed = 0;
   auto& top = make<Solidtop>(x, y);
   top.mask = spr<"spr_cell_mask">;
-  top.yscale = 1 / kCell;
+  top.yscale = 1.0 / kCell;
   top.carrier = *this;
   mytop = top;
   alarm[0] = kFlatTop;

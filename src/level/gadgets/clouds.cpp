@@ -4,6 +4,7 @@
 #include "core/words/helpers.h"
 #include "core/words/pickers.h"
 #include "core/words/roles.h"
+#include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/outside/input.h"
@@ -13,7 +14,6 @@
 
 namespace {
 
-constexpr double kCell = 16;
 constexpr int kStoneRests = 60;  // frames
 
 constexpr double kBounce = 5.62, kWaterBounce = 3.12;
@@ -48,7 +48,7 @@ void Nube::create() {
   dress_as_nube(*this);
   frame_speed = 0;
   mask = spr<"spr_cell_mask">;
-  yscale = 1 / kCell;
+  yscale = 1.0 / kCell;
 }
 
 void Nube::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y); }

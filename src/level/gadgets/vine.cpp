@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <vector>
 
+#include "core/words/rooms.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
-#include "level/land/auto_tile.h"
 
 namespace {
 

@@ -9,6 +9,7 @@
 #include "core/remains/enemy_dead_castle.h"
 #include "core/words/helpers.h"
 #include "core/words/roles.h"
+#include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
@@ -21,7 +22,7 @@
 
 namespace {
 
-constexpr double kDepth = 18, kCell = 16;
+constexpr double kDepth = 18;
 constexpr double kSupportLeft = 16, kChainLeft = 48, kBridgeLeft = 32;
 constexpr double kCastleRight = 64, kCastleUp = 32;
 

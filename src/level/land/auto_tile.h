@@ -3,8 +3,6 @@
 
 #include "level/land/ground_shapes.h"
 
-inline constexpr int kCell = 16;
-
 using GroundAt = std::function<bool(int column, int row)>;
 
 // Which frame of its strip a cell of ground shows among its neighbours.

@@ -1,5 +1,6 @@
 #include "level/land/ground.h"
 
+#include "core/words/rooms.h"
 #include "level/land/models.h"
 
 namespace {

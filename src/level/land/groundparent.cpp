@@ -14,7 +14,6 @@
 #include "editor/placeable.h"
 #include "engine/outside/input.h"
 #include "level/goals/goal.h"
-#include "level/land/auto_tile.h"
 #include "level/land/ground_shapes.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "level/land/sizable.h"
 
-#include "level/land/auto_tile.h"
+#include "core/words/rooms.h"
 
 namespace {
 

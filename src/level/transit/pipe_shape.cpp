@@ -3,11 +3,10 @@
 #include <algorithm>
 
 #include "core/words/pickers.h"
+#include "core/words/rooms.h"
 #include "engine/world/world.h"
 
 namespace {
-
-constexpr double kCell = 16;
 
 // From the mouth to the closed end.
 struct Way {

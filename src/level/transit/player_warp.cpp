@@ -6,13 +6,13 @@
 
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
+#include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
 #include "hero/modern_poses.h"
 #include "hero/poses.h"
-#include "level/land/auto_tile.h"
 
 namespace {
 

@@ -8,6 +8,7 @@
 #include "core/remains/shard.h"
 #include "core/words/helpers.h"
 #include "core/words/roles.h"
+#include "core/words/rooms.h"
 #include "core/words/solids.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
@@ -21,7 +22,7 @@ constexpr int kHangs = 120, kDrops = 180;  // and in the air
 constexpr int kShakeEvery = 2, kFormed = 2, kWaitsInPipe = 240;
 constexpr double kFrost = 0.5;  // speed of the puff
 
-constexpr double kCell = 16, kFront = -7;
+constexpr double kFront = -7;
 constexpr double kGlaze = 0.3;  // of the ice over its prisoner
 constexpr double kFast = 2, kFastest = 3, kSpeedUp = 0.1, kFriction = 0.145;
 constexpr double kDiveDepth = 16, kFloats = 12;
@@ -136,7 +137,7 @@ void Enemyfrozen::create() {
   frame = global.apariencia;
   auto& top = make<Solidphy>(x, y);
   top.mask = spr<"spr_cell_mask">;
-  top.yscale = 1 / kCell;
+  top.yscale = 1.0 / kCell;
   top.carrier = *this;
   mytop = top;
   alarm[STUCK] = kFormed;

@@ -3,6 +3,7 @@
 #include "core/parents/flight.h"
 #include "core/parents/surroundings.h"
 #include "core/words/helpers.h"
+#include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "enemies/walkers/snow_ball_held.h"
@@ -19,7 +20,7 @@ constexpr double kDrift = -0.5;
 constexpr int kSnow = 2;  // frame of the balls' pictures
 constexpr double kMiddle = 8, kBigRise = 16;
 constexpr double kBurst = 0.25;
-constexpr double kHalf = 8, kCell = 16;
+constexpr double kHalf = 8;
 
 constexpr double kSetDown = 0.4, kSlopeDrop = 0.1;
 constexpr double kToss = -7, kSlowToss = -3.5;
