@@ -39,7 +39,8 @@ void swing(Pelto& hero, int way) {
   Box there = {x, y, x, y};
   const Instance* next = world.touching(kind<Climb>, there, Exactly::box, &hero);
   bool crosses = hero.direct != way && next != nullptr && !touching_any(hero, kSolids, there) &&
-                 !world.touching(gate_against(way), there, Exactly::box, &hero);
+                 !world.touching(gate_against(way), there, Exactly::box, &hero) &&
+                 has_room_at(hero, next->x + 8);
   if (crosses) hero.x = next->x + 8;
   hero.direct = crosses ? way : -way;
 }

@@ -35,6 +35,13 @@ bool within_reach(const Pelto& hero, const Instance& vine) {
 
 }  // namespace
 
+bool has_room_at(const Hero& hero, double x) {
+  Box body = hero.box().moved(x - hero.x, 0);
+  body.top += kHead;
+  body.bottom -= kFeet;
+  return !touching_any(hero, kSolidWalls, body);
+}
+
 void tread_on_spikes(Hero& hero) {
   if (riding()) return;
   Box box = hero.box();
@@ -62,8 +69,10 @@ void grab_vine(Pelto& hero) {
   if (vine == nullptr || !within_reach(hero, *vine)) return;
   if (global.apariencia == ORVO) {
     if (hero.dash_atack > 0 || hero.down_atack > 0 || hero.arrow > 0) return;
+    const double middle = vine->x + 8;
+    if (!has_room_at(hero, middle)) return;  // the ledge on which it grows is in his way
     if (!same(hero.hspeed, 0)) hero.direct = hero.hspeed > 0 ? 1 : -1;
-    hero.x = vine->x + 8;
+    hero.x = middle;
     hero.alarm[Pelto::KICK] = kKickEnds;
   }
   if (global.apariencia == KAVRA) {

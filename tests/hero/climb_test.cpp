@@ -62,6 +62,27 @@ TEST_F(Vines, SwingsAroundAndOverInTheOldestStyle) {
   EXPECT_EQ(hero().direct, 1);
 }
 
+TEST_F(Vines, DrawHimIntoNoLedgeInTheOldestStyle) {
+  auto grow_on_ledge = [this] {
+    put<Climb>(416, kFloor - 2 * kCell);
+    put<Solid>(416, kFloor - kCell);
+  };
+  grab(ORVO);
+  grow_on_ledge();
+  release(global.arriba);
+  hero().y = kFloor - Hero::kHeight - 8;
+  hero().direct = -1;
+  tap(global.derecha);
+  EXPECT_EQ(hero().x, 408) << "from the vine beside it";
+
+  start(ORVO, BIG);
+  grow_on_ledge();
+  hero().x = 412;
+  hold(global.arriba);
+  run(1);
+  EXPECT_LT(hero().x, 416) << "from the floor";
+}
+
 TEST_F(Vines, StepsOffOntoTopsAndNotIntoThePlatform) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     grab(style);
