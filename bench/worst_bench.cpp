@@ -61,7 +61,7 @@ void first_visit(benchmark::State& state) {
   Stage stage(KAVRA);
   std::size_t level = 0;
   for (auto _ : state) {
-    stage.choose(*kOwnLevels[level++]);
+    stage.choose(*own_levels()[level++ % own_levels().size()]);
     world.enter(rm_biblioteca_play);
     double worst = 0;
     for (int i = 0; i < kFrames; ++i) {
@@ -74,7 +74,7 @@ void first_visit(benchmark::State& state) {
     state.SetIterationTime(worst);
   }
 }
-BENCHMARK(first_visit)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(kOwnLevels.size());
+BENCHMARK(first_visit)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(8);
 
 void start_with_window(benchmark::State& state) {
   constexpr Room kStart{"start", kScreenWidth, kScreenHeight, [] {

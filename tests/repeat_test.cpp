@@ -36,7 +36,7 @@ std::vector<Moment> played(Style style, unsigned seed) {
   constexpr int kMoments = 20, kFrames = 60;
   Stage stage(style);
   chance.seed(seed);
-  stage.choose(kFiloDeHielo);
+  stage.choose(*own_levels()[0]);
   stage.enter(rm_biblioteca_play);
   make<Snowmaker>(0, 0);
   std::vector<Moment> moments;

@@ -5,7 +5,7 @@
 // second to stomp, and from then on whoever lands on somebody gets further than any jump.
 
 // clang-format off
-const OwnLevel kASaltos{
+const Given a_saltos{{
     .name = "A saltos", .style = ORVO, .theme = "ground",
     .letters = {{'U', {kind<Arrow_res>, {{"direct_t", 3}, {"rotacion", 90}}}},
                 {'V', {kind<Block_res>, {{"sprout", VINE}}}},
@@ -162,5 +162,5 @@ const OwnLevel kASaltos{
             "##################################################]]]]]]]]]]",
             "##################################################]]]]]]]]]]",
             "##################################################]]]]]]]]]]",
-        }}};
+        }}}};
 // clang-format on

@@ -4,7 +4,7 @@
 // What gives way saves him: rings sink with whoever lingers, and what rolls at him rolls over him.
 
 // clang-format off
-const OwnLevel kBajoTierra{
+const Given bajo_tierra{{
     .name = "Bajo tierra", .style = ORVO, .theme = "underground", .tag = "Habilidad",
     .letters = {{'%', {kind<Donut_res>}},
                 {'v', {kind<Arrow_res>, {{"direct_t", 1}, {"rotacion", 270}}}},
@@ -164,5 +164,5 @@ const OwnLevel kBajoTierra{
             "#####     o o o o o o ##############]]]]]]]]]]",
             "####################################]]]]]]]]]]",
             "####################################]]]]]]]]]]",
-        }}};
+        }}}};
 // clang-format on

@@ -4,7 +4,7 @@
 // The floor plays. Whoever only walks on plays a tune; who holds the key gets up into the trees.
 
 // clang-format off
-const OwnLevel kConMusica{
+const Given con_musica{{
     .name = "Con música", .style = TESK, .theme = "forest", .tag = "Música",
     .letters = {{'A', {kind<Musicblock_res>}},
                 {'u', {kind<Muncher_res>}},
@@ -174,5 +174,5 @@ const OwnLevel kConMusica{
             "######                    ##########]]]]]]]]]]",
             "######    o o g o o g o   ##########]]]]]]]]]]",
             "####################################]]]]]]]]]]",
-        }}};
+        }}}};
 // clang-format on

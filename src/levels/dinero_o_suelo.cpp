@@ -5,7 +5,7 @@
 // is floor that he lacks. And whoever leaves the moon alone can spend it where it is worth most.
 
 // clang-format off
-const OwnLevel kDineroOSuelo{
+const Given dinero_o_suelo{{
     .name = "Dinero o suelo", .style = TESK, .theme = "desert", .night = true, .tag = "Contrarreloj",
     .letters = {{'P', {kind<Pswitch_res>}},
                 {'L', {kind<Angrysun_res>}},
@@ -170,5 +170,5 @@ const OwnLevel kDineroOSuelo{
             "##################################]]]]]]]]]]",
             "##################################]]]]]]]]]]",
             "##################################]]]]]]]]]]",
-        }}};
+        }}}};
 // clang-format on

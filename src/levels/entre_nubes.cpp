@@ -5,7 +5,7 @@
 // just as far as the next.
 
 // clang-format off
-const OwnLevel kEntreNubes{
+const Given entre_nubes{{
     .name = "Entre nubes", .style = KAVRA, .theme = "sky", .tag = "Artístico",
     .letters = {{'N', {kind<Nube_res>}},
                 {'U', {kind<Bouncycloud_res>}},
@@ -151,5 +151,5 @@ const OwnLevel kEntreNubes{
             "  ################################]]]]]]]]]]",
             "    ##############################]]]]]]]]]]",
             "      ############################]]]]]]]]]]",
-        }}};
+        }}}};
 // clang-format on

@@ -5,7 +5,7 @@
 // dawdles below them, and carry for a moment whoever steps on them.
 
 // clang-format off
-const OwnLevel kFiloDeHielo{
+const Given filo_de_hielo{{
     .name = "Filo de hielo", .style = PELK, .theme = "snow", .night = true, .tag = "Habilidad",
     .letters = {{'I', {kind<Icicle_res>}},
                 {'i', {kind<Mini_icicle_res>}},
@@ -154,5 +154,5 @@ const OwnLevel kFiloDeHielo{
             "####################]]]]]]]]]]",
             "####################]]]]]]]]]]",
             "####################]]]]]]]]]]",
-        }}};
+        }}}};
 // clang-format on

@@ -20,6 +20,11 @@ int tag_number(std::string_view name) {
   return static_cast<int>(std::ranges::find(kTags, name) - kTags.begin());
 }
 
+std::vector<const OwnLevel*>& all() {
+  static std::vector<const OwnLevel*> levels;
+  return levels;
+}
+
 bool write(const OwnLevel& level, const std::string& file) {
   auto& manager = make<Levelmanager>(0, 0);
   auto& start = make<Ground2>(0, 0);
@@ -35,6 +40,12 @@ bool write(const OwnLevel& level, const std::string& file) {
 
 }  // namespace
 
+Given::Given(OwnLevel level) : level_(std::move(level)) {
+  all().push_back(&level_);
+  std::ranges::sort(all(), {}, &OwnLevel::name);
+}
+const std::vector<const OwnLevel*>& own_levels() { return all(); }
+
 std::string file_of(const OwnLevel& level) { return std::string(level.name) + kLevelEnding; }
 
 void give_own_levels() {
@@ -44,7 +55,7 @@ void give_own_levels() {
   const Global before = global;
   const double width = world.room_width;
   std::string names = known;
-  for (const OwnLevel* level : kOwnLevels) {
+  for (const OwnLevel* level : own_levels()) {
     const std::string file = file_of(*level);
     if (std::ranges::count(given, file) > 0) continue;
     if (!level_exists(file) && !write(*level, file)) break;  // next time, perhaps
@@ -57,7 +68,7 @@ void give_own_levels() {
 
 std::string some_own_level() {
   std::vector<std::string> there;
-  for (const OwnLevel* level : kOwnLevels)
+  for (const OwnLevel* level : own_levels())
     if (level_exists(file_of(*level))) there.push_back(file_of(*level));
   const int last = static_cast<int>(there.size()) - 1;
   return last < 0 ? "" : there[static_cast<std::size_t>(chance.whole(0, last))];

@@ -5,7 +5,7 @@
 // his own, and it goes where he likes.
 
 // clang-format off
-const OwnLevel kGondolero{
+const Given gondolero{{
     .name = "Gondolero", .style = PELK, .theme = "castle", .tag = "Tematico",
     .letters = {{'L', {kind<Lava_lift_res>}},
                 {'R', {kind<Firebar_res>, {{"width", 10}}}},
@@ -153,5 +153,5 @@ const OwnLevel kGondolero{
             "###############              ]]]]]]]]]]",
             "###############~~~~~~~~~~~~~~]]]]]]]]]]",
             "###############              ]]]]]]]]]]",
-        }}};
+        }}}};
 // clang-format on

@@ -5,7 +5,7 @@
 // strikes it himself. Then the ship's hammer does, like a clock.
 
 // clang-format off
-const OwnLevel kHoraAzul{
+const Given hora_azul{{
     .name = "Hora azul", .style = KAVRA, .theme = "airship", .night = true, .tag = "Puzles",
     .letters = {{'O', {kind<Onoffblock_res>}},
                 {'R', {kind<Onoffplatform_res>}},
@@ -160,5 +160,5 @@ const OwnLevel kHoraAzul{
             "#######################]]]]]]]]]]",
             "#######################]]]]]]]]]]",
             "#######################]]]]]]]]]]",
-        }}};
+        }}}};
 // clang-format on

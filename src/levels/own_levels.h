@@ -1,5 +1,4 @@
 #pragma once
-#include <array>
 #include <map>
 #include <string>
 #include <string_view>
@@ -10,12 +9,13 @@
 
 // A level of the game's own, drawn in letters: one for each cell of 16 px.
 //
-//   {.name = "Colinas", .style = ORVO, .theme = "ground",
-//    .letters = {{'M', {kind<Qblock_res>, {{"sprout", BIG}}}}},
-//    .scenes = {{"           ?M?          ",
-//                "     ooo            g   ",
-//                "[[[[[[[####    #########",
-//                "[[[[[[[####    #########"}}}
+//   const Given colinas{{
+//       .name = "Colinas", .style = ORVO, .theme = "ground",
+//       .letters = {{'M', {kind<Qblock_res>, {{"sprout", BIG}}}}},
+//       .scenes = {{"           ?M?          ",
+//                   "     ooo            g   ",
+//                   "[[[[[[[####    #########",
+//                   "[[[[[[[####    #########"}}}};
 //
 // Scenes follow one another from left to right and stand on the room's lower edge. '#' is painted
 // ground, '[' the level's first ground and ']' its last, with the goal; '~' shows how high lava or
@@ -44,12 +44,17 @@ struct OwnLevel {
   std::vector<Scene> scenes;
 };
 
-extern const OwnLevel kASaltos, kBajoTierra, kConMusica, kDineroOSuelo, kEntreNubes, kFiloDeHielo,
-    kGondolero, kHoraAzul;
-// Easiest first, and named so that the library sorts them like that. Who already has a level of an
-// earlier name keeps it.
-inline constexpr std::array kOwnLevels = {&kASaltos,    &kBajoTierra,  &kConMusica, &kDineroOSuelo,
-                                          &kEntreNubes, &kFiloDeHielo, &kGondolero, &kHoraAzul};
+// Brings a level to the players. Each stands in a file of its own.
+class Given {
+ public:
+  explicit Given(OwnLevel level);
+
+ private:
+  const OwnLevel level_;
+};
+// By name, as the library sorts them: they are named so that the easiest comes first. Who already
+// has a level of an earlier name keeps it.
+const std::vector<const OwnLevel*>& own_levels();
 
 std::string file_of(const OwnLevel& level);  // in the player's folder
 

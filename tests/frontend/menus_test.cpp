@@ -291,7 +291,7 @@ TEST_F(Menus, APausedLevelGoesOnBeginsAnewOrIsLeft) {
 }
 
 TEST_F(Menus, TheStartCardHoldsTheLevelBack) {
-  choose(kASaltos);
+  choose(*own_levels()[0]);
   global.peltostart = false;
   enter(rm_biblioteca_play);
   ASSERT_TRUE(exists<Peltostart>());

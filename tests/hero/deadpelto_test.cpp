@@ -87,7 +87,7 @@ TEST(Death, StopsAllButWhatNobodyStops) {
 
 TEST(Death, WaitsWhileTheMenuIsOpen) {
   Stage stage;
-  stage.choose(*kOwnLevels[0]);
+  stage.choose(*own_levels()[0]);
   stage.enter(rm_biblioteca_play);
   stage.hero().take_hit();
   stage.run(40);

@@ -14,10 +14,10 @@ class OwnLevels : public Levels {
 };
 
 TEST_F(OwnLevels, LieInTheFolderOnceAndAreThePlayersFromThenOn) {
-  const std::string first = file_of(*kOwnLevels[0]), second = file_of(*kOwnLevels[1]);
+  const std::string first = file_of(*own_levels()[0]), second = file_of(*own_levels()[1]);
   write_file(level_path(second), "mine");
   enter(rm_title);
-  EXPECT_EQ(files().size(), kOwnLevels.size());
+  EXPECT_EQ(files().size(), own_levels().size());
   EXPECT_EQ(read_file(level_path(second)), "mine");
   EXPECT_EQ(global.last_level, "") << "the editor begins with a new one";
 
@@ -27,7 +27,7 @@ TEST_F(OwnLevels, LieInTheFolderOnceAndAreThePlayersFromThenOn) {
 
   remove_file(level_path(first));
   enter(rm_title);
-  EXPECT_EQ(files().size(), kOwnLevels.size() - 1);
+  EXPECT_EQ(files().size(), own_levels().size() - 1);
 }
 
 // One of them he kept, the other he threw away.
@@ -35,11 +35,11 @@ TEST_F(OwnLevels, ComeOnceBesideThoseOfAnEarlierVersion) {
   write_file(data_folder() / "Levels.dat", "Rebotes.trv\nColores.trv\n");
   write_file(level_path("Rebotes.trv"), "mine");
   enter(rm_title);
-  EXPECT_EQ(files().size(), 1 + kOwnLevels.size());
+  EXPECT_EQ(files().size(), 1 + own_levels().size());
   EXPECT_EQ(read_file(level_path("Rebotes.trv")), "mine");
-  remove_file(level_path(file_of(kASaltos)));
+  remove_file(level_path(file_of(*own_levels()[0])));
   enter(rm_title);
-  EXPECT_EQ(files().size(), kOwnLevels.size());
+  EXPECT_EQ(files().size(), own_levels().size());
 }
 
 TEST_F(OwnLevels, ComeLaterWhereTheyCouldNotBeWritten) {
@@ -48,24 +48,24 @@ TEST_F(OwnLevels, ComeLaterWhereTheyCouldNotBeWritten) {
   EXPECT_EQ(files().size(), 0u);
   global.directorio = there;
   enter(rm_title);
-  EXPECT_EQ(files().size(), kOwnLevels.size());
+  EXPECT_EQ(files().size(), own_levels().size());
 }
 
 TEST_F(OwnLevels, AreTwoOfEachStyleAndEachInAThemeOfItsOwn) {
   std::array<int, 4> styles{};
   std::set<int> themes;
-  for (const OwnLevel* level : kOwnLevels) {
+  for (const OwnLevel* level : own_levels()) {
     ++styles[level->style];
     themes.insert(level->theme.number());
   }
   EXPECT_THAT(styles, testing::Each(2));
-  EXPECT_EQ(themes.size(), kOwnLevels.size());
+  EXPECT_EQ(themes.size(), own_levels().size());
 }
 
 // The editor takes nothing away, and would write the same file again.
 TEST_F(OwnLevels, LieOnTheDeskAsIfMadeThere) {
   enter(rm_title);
-  for (const OwnLevel* level : kOwnLevels) {
+  for (const OwnLevel* level : own_levels()) {
     SCOPED_TRACE(level->name);
     global.last_level = file_of(*level);
     enter(rm_editor);
@@ -83,12 +83,8 @@ TEST_F(OwnLevels, LieOnTheDeskAsIfMadeThere) {
 }
 
 // Where somebody new has to be told what to do. He finds his way through the others by himself.
-struct Way {
-  const OwnLevel* level;
-  std::vector<Hint> hints;
-};
-const Way kWays[] = {
-    {&kBajoTierra,
+std::map<std::string_view, std::vector<Hint>> hints = {
+    {"Bajo tierra",
      {{107, "", 120},
       {144, "", 70},
       {144, "r", 50},
@@ -102,10 +98,10 @@ const Way kWays[] = {
       {286, "rj", 30},
       {327, "r", 300}}},
 
-    {&kConMusica,
+    {"Con música",
      {{12, "r", 420}, {180, "rb", 90}, {260, "rj", 200}, {314, "r", 420}, {346, "rj", 40}}},
 
-    {&kDineroOSuelo,
+    {"Dinero o suelo",
      {{7.5, "rj", 10},
       {46, "rj", 10},
       {98, "", 20},
@@ -117,9 +113,9 @@ const Way kWays[] = {
       {288, "rj", 10},
       {347.1, "rj", 10}}},
 
-    {&kEntreNubes, {{20.3, "", 30}, {20.3, "j", 30}, {209, "rj", 35}}},
+    {"Entre nubes", {{20.3, "", 30}, {20.3, "j", 30}, {209, "rj", 35}}},
 
-    {&kGondolero,
+    {"Gondolero",
      {{78, "", 30},
       {78, "rj", 22},
       {98, "rj", 16},
@@ -138,7 +134,7 @@ const Way kWays[] = {
       {298, "rb", 50},
       {306, "rbj", 40}}},
 
-    {&kHoraAzul,
+    {"Hora azul",
      {{15.3, "", 14}, {15.3, "j", 30}, {42.4, "", 14},  {42, "j", 30},    {68.3, "", 14},
       {68, "j", 30},  {81.3, "l", 14}, {80, "", 10},    {80, "j", 24},    {143.2, "", 20},
       {143, "j", 30}, {143, "", 60},   {143, "j", 30},  {170.4, "r", 20}, {170, "", 130},
@@ -147,19 +143,14 @@ const Way kWays[] = {
       {226, "", 120}, {259.3, "", 14}, {259, "j", 30},  {250, "", 20}}},
 };
 
-std::span<const Hint> hints_for(const OwnLevel* level) {
-  const auto way = std::ranges::find(kWays, level, &Way::level);
-  return way != std::end(kWays) ? way->hints : std::span<const Hint>();
-}
-
 TEST_F(OwnLevels, CanBeFinished) {
   enter(rm_title);
-  for (const OwnLevel* level : kOwnLevels) {
+  for (const OwnLevel* level : own_levels()) {
     SCOPED_TRACE(level->name);
     init_globals();
     global.peltostart = true;  // its card was shown
     global.levelbiblioteca = file_of(*level);
-    Newcomer player(*this, hints_for(level));  // lets go of the keys before the level begins
+    Newcomer player(*this, hints[level->name]);  // lets go of the keys before the level begins
     enter(rm_biblioteca_play);
     auto arrived = [] {
       const auto* hero = first<Hero>();

@@ -118,7 +118,7 @@ TEST_F(Cleared, AnOpinionStands) {
 }
 
 TEST_F(Cleared, ALevelWithAFlagIsClearedTwiceBeforeItIsPublished) {
-  publish(kASaltos);
+  publish(*own_levels()[0]);
   ASSERT_NE(world.first(kind<Checkpoint>, true), nullptr);
   const std::string file = global.levelbiblioteca;
   const double flag = world.first(kind<Checkpoint>, true)->x;
@@ -145,7 +145,7 @@ TEST_F(Cleared, ALevelWithAFlagIsClearedTwiceBeforeItIsPublished) {
 }
 
 TEST_F(Cleared, ADeathOnTheWayForgetsTheFlagAndItsCoins) {
-  publish(kASaltos);
+  publish(*own_levels()[0]);
   run(300);
   global.checkpointroom = &world.room();
   global.pink_coins = 2;
@@ -162,7 +162,7 @@ TEST_F(Cleared, ADeathOnTheWayForgetsTheFlagAndItsCoins) {
 TEST_F(Cleared, AFailedUploadHasAWayOut) {
   enum { GONE, SILENT, ODD, STRANGER, DAMAGED };
   for (int what : {GONE, SILENT, ODD, STRANGER, DAMAGED}) {
-    publish(kASaltos);
+    publish(*own_levels()[0]);
     ::online.verpub = 2;
     const std::size_t so_far = requests.size();
     gone = what == GONE;

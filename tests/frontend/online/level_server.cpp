@@ -296,7 +296,7 @@ Json LevelServer::about_level(const std::string& path, const Form& form) {
 std::vector<std::string> texts_of_own_levels() {
   give_own_levels();
   std::vector<std::string> texts;
-  for (const OwnLevel* level : kOwnLevels)
+  for (const OwnLevel* level : own_levels())
     texts.push_back(verify_pub(level_path(file_of(*level))).value());
   return texts;
 }
