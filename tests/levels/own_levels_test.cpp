@@ -158,12 +158,16 @@ TEST_F(OwnLevels, CanBeFinished) {
              (hero != nullptr && hero->x > world.first(kind<Ground3>, true)->x);
     };
     bool has_flag = false;
+    double column = 0;
     for (int frame = 0; frame < 6000 && !exists<Deadpelto>() && !arrived(); ++frame) {
-      if (exists<Pelto>()) player.play(hero());  // else he is in a pipe or a door
+      if (exists<Pelto>()) {  // else he is in a pipe or a door
+        player.play(hero());
+        column = hero().x / 16;
+      }
       run(1);
       has_flag |= global.checkpointroom != nullptr;
     }
-    EXPECT_TRUE(arrived());
+    EXPECT_TRUE(arrived()) << "he got to column " << column;
     EXPECT_TRUE(has_flag) << "it has to stand where nobody gets past";
   }
 }
