@@ -13,14 +13,7 @@
 
 namespace {
 
-// Which control lies next in a direction. One goes from edge to edge, straight ahead if there is
-// something; a pixel aside, or back beside where one is, counts for more.
-constexpr double kLeast = 2;         // px: by so much both its edges lie farther that way
-constexpr double kAside = 2.5;       // px for each
-constexpr double kTurn = 120;        // px for not being straight ahead at all
-constexpr double kOffCentre = 0.05;  // of those straight ahead the one in the middle
-constexpr double kWidest = 6;        // so many times farther aside than ahead is another direction
-constexpr int kWidestPanel = 6;      // cells
+constexpr int kWidestPanel = 6;  // cells
 // What a list has to slide in first: how far from the view it is looked for, and by how many of the
 // wheel's notches it comes.
 constexpr double kListReach = 60;
@@ -68,34 +61,6 @@ Box on_view(const Box& area) {
   const auto [left, top] = ::on_view(area.left, area.top);
   const auto [right, bottom] = ::on_view(area.right, area.bottom);
   return {left, top, right, bottom};
-}
-
-struct Span {
-  double from, to;
-  double middle() const { return (from + to) / 2; }
-};
-
-double gap(Span one, Span other) {
-  return std::max({0.0, one.from - other.to, other.from - one.to});
-}
-
-// Infinite: it does not lie there.
-double distance(const Box& from, const Box& to, int x, int y) {
-  auto ahead = [x, y](const Box& area) {
-    const Span span = x != 0 ? Span{area.left, area.right} : Span{area.top, area.bottom};
-    return x + y > 0 ? span : Span{-span.to, -span.from};
-  };
-  auto across = [x](const Box& area) {
-    return x != 0 ? Span{area.top, area.bottom} : Span{area.left, area.right};
-  };
-  const Span here = ahead(from), there = ahead(to);
-  const double aside = gap(across(from), across(to));
-  const double least = std::min(there.from - here.from, there.to - here.to);
-  if (least < kLeast || aside > kWidest * (there.middle() - here.middle()))
-    return std::numeric_limits<double>::infinity();
-  const double between = there.from - here.to;
-  return std::max(between, -kAside * between) + (aside > 0 ? kTurn : 0) + kAside * aside +
-         kOffCentre * std::abs(across(to).middle() - across(from).middle());
 }
 
 Turnable* pointed_slider() {
@@ -148,7 +113,7 @@ void Steering::end_step() {
   if (keys.pressed(Keys::kEnter)) return enter();
   if (keys.pressed(Keys::kEscape)) return go_back();
   if (!has_keys()) return;
-  const Way way = way_now();
+  const Direction way = way_now();
   const bool chosen = keys.pressed(global.saltar) && !is_letter(global.saltar);
   if (way.x == 0 && way.y == 0 && !chosen) return keep_up();
   if (Text_field* field = Text_field::in_focus()) field->focus(false);
@@ -159,22 +124,22 @@ void Steering::end_step() {
 }
 
 // Held, a direction comes again and again.
-Steering::Way Steering::way_now() {
+Direction Steering::way_now() {
   bool anew = false;
   auto held = [&anew](int key) {
     if (!keys.held(key) || is_letter(key)) return 0;
     anew = anew || keys.pressed(key);
     return 1;
   };
-  const Way way{held(global.derecha) - held(global.izquierda),
-                held(global.abajo) - held(global.arriba)};
+  const Direction way{held(global.derecha) - held(global.izquierda),
+                      held(global.abajo) - held(global.arriba)};
   if (way.x == 0 && way.y == 0)
     held_ = 0;
   else if (anew)
     held_ = 1;
   else if (held_ > 0)
     ++held_;
-  return held_ == 1 || (held_ > kBeforeRepeat && held_ % kRepeat == 0) ? way : Way();
+  return held_ == 1 || (held_ > kBeforeRepeat && held_ % kRepeat == 0) ? way : Direction();
 }
 
 // --- What it stands on -----------------------------------------------------------------------
@@ -302,11 +267,11 @@ void Steering::go_back() {
 
 // --- Going -----------------------------------------------------------------------------------
 
-void Steering::drag(Way way) {
+void Steering::drag(Direction way) {
   point_at(mouse.screen_x + kCell * way.x, mouse.screen_y + kCell * way.y);
 }
 
-void Steering::go(Way way) {
+void Steering::go(Direction way) {
   if (Turnable* slider = way.x != 0 ? pointed_slider() : nullptr) return slider->turn(way.x);
   Goal next = next_control(way);
   if (over_cells())
@@ -320,7 +285,7 @@ void Steering::go(Way way) {
   }
 }
 
-Steering::Goal Steering::next_control(Way way) {
+Steering::Goal Steering::next_control(Direction way) {
   const Control* marked = pointed_control();
   const Box here = marked != nullptr
                        ? on_view(marked->face())
@@ -332,14 +297,14 @@ Steering::Goal Steering::next_control(Way way) {
     const double x = there.xcentre(), y = there.ycentre();
     const bool outside = x < 0 || x > World::kViewWidth || y < 0 || y > World::kViewHeight;
     if (outside && control->in_sight()) continue;
-    const double far = distance(here, there, way.x, way.y);
+    const double far = distance(here, there, way);
     if (far < next.far) next = {far, x, y, control->in_sight(), control};
   }
   return next;
 }
 
 // The next of the level's cells that no panel covers.
-Steering::Goal Steering::next_cell(Way way) {
+Steering::Goal Steering::next_cell(Direction way) {
   const Box view = world.view();
   for (int cells = 1; cells <= kWidestPanel; ++cells) {
     const double x = (std::floor(mouse.x / kCell) + cells * way.x + 0.5) * kCell,

@@ -5,6 +5,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 #include "engine/world/world.h"
+#include "ui/direction.h"
 
 class Control;
 class Sheet;
@@ -37,9 +38,6 @@ class Steering : public Kind<Steering, Instance> {
   bool pad_presses() const { return by_pad_; }  // what they press, or pressed last
 
  private:
-  struct Way {
-    int x = 0, y = 0;
-  };
   struct Goal {  // on the view; what lies aside counts as farther
     double far = std::numeric_limits<double>::infinity(), x = 0, y = 0;
     bool in_sight = true;
@@ -54,14 +52,14 @@ class Steering : public Kind<Steering, Instance> {
   };
   bool has_keys() const;
   bool over_cells() const;
-  Way way_now();
+  Direction way_now();
   void press(int key);
   void enter();
   void go_back();
-  void go(Way way);
-  static Goal next_control(Way way);
-  static Goal next_cell(Way way);
-  void drag(Way way);
+  void go(Direction way);
+  static Goal next_control(Direction way);
+  static Goal next_cell(Direction way);
+  void drag(Direction way);
   Place& here();
   void begin();
   void keep_up();
