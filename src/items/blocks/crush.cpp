@@ -24,9 +24,12 @@ bool stands_in(const Box& cell, const Instance& thing) {
          less(root, cell.bottom + (hangs ? -kSole : kSole));
 }
 
+// Also who sleeps there: walled in he would wake up, and come out below the floor.
+constexpr bool kSleepers = true;
+
 Instance* inhabitant(const Instance& appearing, KindId family, const Box& area) {
   std::vector<Instance*> found;
-  world.touching_all(family, area, &appearing, found);
+  world.touching_all(family, area, &appearing, found, kSleepers);
   const auto one = std::ranges::find_if(
       found, [&](const Instance* thing) { return stands_in(appearing.box(), *thing); });
   return one == found.end() ? nullptr : *one;
@@ -51,9 +54,9 @@ void crush_overlapping(Instance& appearing, Crushes crushes) {
   Box box = appearing.box(), inside{box.left, box.top + 4, box.right, box.bottom - 1};
   auto* enemy = as<Enemyparent>(inhabitant(appearing, kind<Enemyparent>, box));
   if (enemy && !spares(CRUSH_PROOF, *enemy)) kill(*enemy, appearing);
-  auto* carried =
-      as<Holdparent>(world.touching(kind<Enemyparent_held>, inside, Exactly::box, &appearing));
-  if (carried && !carried->held) kill(*carried, appearing);
+  std::vector<Instance*> carried;
+  world.touching_all(kind<Enemyparent_held>, inside, &appearing, carried, kSleepers);
+  if (!carried.empty() && !as<Holdparent>(carried.front())->held) kill(*carried.front(), appearing);
   for (KindId machine : kMachines) {
     if (machine == kind<Cannon> && appearing.is<Enabledsolid>()) continue;
     if (Instance* found = inhabitant(appearing, machine, inside)) kill(*found, appearing);

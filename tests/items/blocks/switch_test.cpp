@@ -148,18 +148,21 @@ TEST(SwitchedBlocks, AreSolidByTheirSwitch) {
 }
 
 TEST(SwitchedBlocks, CrushWhoStandsInThem) {
-  Stage stage(PELK);
-  auto& block = stage.place<Onoffplatform_blue>(200, kOnFloor);
-  Ref<Pibbet> walker = stage.place<Pibbet>(208, kOnFloor);
-  Ref<Mushroom> item = stage.place<Mushroom>(200, kOnFloor);
-  walker->alarm[10] = 0;
-  stage.run(2);
-  ASSERT_TRUE(walker && item);
-  item->x = walker->x - 8;
-  global.onoffblock = 1;
-  stage.run(1);
-  EXPECT_TRUE(block.mysolid);
-  EXPECT_FALSE(walker || item);
+  for (bool asleep : {false, true}) {  // far from the view
+    Stage stage(PELK);
+    auto& block = stage.place<Onoffplatform_blue>(200, kOnFloor);
+    Ref<Pibbet> walker = stage.place<Pibbet>(208, kOnFloor);
+    Ref<Mushroom> item = stage.place<Mushroom>(200, kOnFloor);
+    walker->alarm[10] = 0;
+    stage.run(2);
+    ASSERT_TRUE(walker && item);
+    item->x = walker->x - 8;
+    if (asleep) world.sleep(*walker);
+    global.onoffblock = 1;
+    stage.run(1);
+    EXPECT_TRUE(block.mysolid);
+    EXPECT_FALSE(walker.even_asleep() || item) << asleep;
+  }
 }
 
 TEST(SwitchedBlocks, HaveOneBodyHoweverFarAway) {
