@@ -87,6 +87,9 @@ TEST(Physics, IsNotLiftedIntoACeiling) {
         const double x = load.x;
         stage.run(1);
         ASSERT_NEAR(load.x, x, 4) << "pushed aside after " << i;
+        const double brow = load.top() + 6;
+        ASSERT_FALSE(load.touching<Solid>({load.left(), brow, load.right(), brow}))
+            << "pressed into it after " << i;
       }
     }
 }

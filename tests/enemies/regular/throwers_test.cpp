@@ -152,6 +152,21 @@ TEST(HeavyBrother, StunsWhoStandsOnTheGround) {
   }
 }
 
+TEST(HeavyBrother, HangsBelowACeilingThatStandsBetweenHimAndHisPlace) {
+  constexpr double kCeiling = Stage::kFloor - 64;
+  Stage stage;
+  stage.play(64);
+  for (int cell = 0; cell < 10; cell += 2) stage.wall(250 + 16 * cell, kCeiling - 16, 1, 1);
+  auto& heavy = stage.place<Sledgegrun>(330, Stage::kFloor - 16);
+  heavy.wings = true;
+  heavy.ystart -= 100;  // he fell from there
+  for (int frame = 0; frame < 700; ++frame) {
+    const double before = heavy.x;
+    stage.run(1);
+    ASSERT_NEAR(heavy.x, before, 1) << "pushed aside in frame " << frame;
+  }
+}
+
 // --- The ball thrower ------------------------------------------------------------------------
 
 TEST(BallThrower, ThrowsTwoInARowOrOneAtATime) {

@@ -56,7 +56,10 @@ TEST(NoteBlock, LeavesTheHeroOnWhatLiesBesideIt) {
   stage.play();
   stage.hero().x = 173;  // a corner of him is over the block
   stage.hero().y = kY - Pelto::kHeight - 20;
-  stage.run(60);
+  for (int frame = 0; frame < 60; ++frame) {
+    stage.run(1);
+    ASSERT_GE(stage.hero().vspeed, 0) << "frame " << frame;
+  }
   EXPECT_EQ(stage.hero().y, kY - Pelto::kHeight);
 }
 
