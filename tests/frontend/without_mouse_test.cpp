@@ -9,6 +9,7 @@
 #include "editor/creator_jugar_editar.h"
 #include "editor/editormanager.h"
 #include "editor/panels/card_item.h"
+#include "editor/panels/load_window.h"
 #include "editor/panels/ventana_pelto.h"
 #include "frontend/menus/biblioteca.h"
 #include "frontend/menus/gb_level.h"
@@ -329,6 +330,11 @@ TEST_P(WithoutMouse, ALevelIsBuiltAndTried) {
   EXPECT_TRUE(exists<Pelto>());
   push(Keys::kEnter, 40);
   EXPECT_TRUE(is_editing());
+
+  leave_desk([] { ADD_FAILURE() << "one press too many loses what was built"; });
+  run(40);
+  push(global.saltar, 20);
+  EXPECT_FALSE(exists<Alert_load>());
 }
 
 INSTANTIATE_TEST_SUITE_P(By, WithoutMouse, ::testing::Bool(),
