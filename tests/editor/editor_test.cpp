@@ -155,6 +155,26 @@ TEST_F(Editor, MakesRoomWithItsGrounds) {
   EXPECT_EQ(the_high.even_asleep(), nullptr) << "inside the ground";
 }
 
+TEST_F(Editor, TheGoalStopsUnderTheHandAtTheRoomsEnd) {
+  auto& last = *first<Ground3>();
+  first<Pelto_editor>()->x = last.x;
+  first<Editormanager>()->x = last.x;
+  run(60);
+  const double width = world.room_width;
+  press(last.x + 8, last.y + 8);
+  const double grabbed = mouse.screen_x;
+  input.device_mouse(grabbed - 2 * kCell, mouse.screen_y);
+  run(120);
+  EXPECT_EQ(world.room_width, width - 2 * kCell);
+  input.device_mouse(grabbed, mouse.screen_y);
+  run(120);
+  EXPECT_EQ(world.room_width, width);
+  input.device_mouse(World::kViewWidth - 4, mouse.screen_y);
+  run(120);
+  EXPECT_GT(world.room_width, width + World::kViewWidth) << "it goes on at the view's edge";
+  let_go();
+}
+
 // --- Trying it -------------------------------------------------------------------------------
 
 TEST_F(Editor, TriesTheLevelInTwoFramesAndComesBackToTheSame) {

@@ -26,6 +26,8 @@ constexpr int kRest = 3, kSweep = 5;  // frames
 constexpr int kNarrowest = 384, kNarrowestCastle = 496, kWidest = 9216;
 constexpr int kNarrowestFar = 768, kNarrowestCastleFar = 992;
 
+constexpr double kGoesOn = 349;  // px of the view: held over the panel there, the room grows on
+
 constexpr double kArrowRight = 16, kArrowUp = 48;
 
 int narrowest() {
@@ -87,6 +89,7 @@ void Groundparent::mouse_press() {
       editing.cursor != PLACES || !handle_area().touches({mouse.x, mouse.y, mouse.x, mouse.y}))
     return;
   poder_girar = true;
+  drawn_back_ = 0;
   pointer()->move_tuberia = true;
   select(kNoKind);
 }
@@ -196,12 +199,18 @@ Groundparent::Edge Ground3::edge() const {
   return {kLeftTop, kLeftSide, false, spr<"spr_move_ground3">, spr<"spr_move_ground3_move">};
 }
 
+// The view ends where the room does. What a narrower room draws it back counts as the hand's way,
+// or the ground would flee from the hand and cut off the level behind it.
 void Ground3::follow_across() {
-  const double step = mouse.x > x + kCell && world.room_width < kWidest        ? kCell
-                      : mouse.x < x && world.room_width - kCell >= narrowest() ? -kCell
-                                                                               : 0;
+  const double hand = mouse.x + drawn_back_;
+  const double step = hand > x + kCell && world.room_width < kWidest        ? kCell
+                      : hand < x && world.room_width - kCell >= narrowest() ? -kCell
+                                                                            : 0;
+  const double left = world.view().left;
   x += step;
   world.room_width += step;
+  drawn_back_ += left - world.view().left;
+  if (step > 0 && mouse.screen_x > kGoesOn) editor()->x += step;
 }
 
 void Ground3::draw_sign(Canvas& canvas) {

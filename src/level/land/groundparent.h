@@ -34,6 +34,7 @@ class Groundparent : public Kind<Groundparent, Solid> {
   virtual Box swept() const { return box(); }
 
   Box handle_area() const;
+  double drawn_back_ = 0;  // the view, by the room's new end, since the handle was grabbed
 
  private:
   void follow();
