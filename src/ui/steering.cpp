@@ -237,7 +237,8 @@ void Steering::enter() {
   }
   Control* own = nullptr;
   bool marked = false;
-  for (Control* control : controls_around(world.view())) {
+  // What it has for Enter may have given way to the pointer.
+  for (Control* control : controls_around(world.view().grown(kListReach))) {
     if (control->by_enter > (own != nullptr ? own->by_enter : Control::NOT)) own = control;
     marked = marked || (field == nullptr && has_keys() && led && is_pointed_at(*control));
   }

@@ -11,6 +11,7 @@
 #include "editor/editormanager.h"
 #include "editor/icons.h"
 #include "editor/placeable.h"
+#include "engine/outside/input.h"
 
 namespace {
 
@@ -75,6 +76,11 @@ void Panel_expand::open_ring(bool grows) {
   remove_all<Panel_circle>();
   auto& ring = add<Panel_circle>(kRingX, kRingY);
   if (!grows) ring.open_at_once();
+}
+
+void Panel_expand::step() {
+  const int to = std::clamp(value() - mouse.wheel, 0, kPages - 1);
+  if (to != value()) turn(to - value());
 }
 
 int Panel_expand::value() const { return editor()->panel_circle; }

@@ -18,6 +18,7 @@ class Panel_expand : public Kind<Panel_expand, Instance, Sheet> {
  public:
   void create() override;
   void removed() override;
+  void step() override;  // the wheel turns its pages, too
   void turn(int by);
   int value() const;       // the page, from 0
   int image_selected = 0;  // the icon in the ring's middle

@@ -50,6 +50,15 @@ TEST_F(Panels, CardsChooseWhatAPressPlaces) {
   EXPECT_EQ(editing.cursor, PLACES);
 }
 
+TEST_F(Panels, EnterTriesTheLevelThoughTheButtonGivesWayToTheEraser) {
+  tap_at(kEraser);
+  input.device_mouse(20, 200);
+  run(20);
+  input.device_key(Keys::kEnter, true);
+  run(10);
+  EXPECT_FALSE(is_editing());
+}
+
 TEST_F(Panels, CardsOfWhatTheLevelHoldsEnoughOfAreGrey) {
   editing.bar[0] = kind<Pink_coin_res>;
   tap_at(card(0));
@@ -97,6 +106,11 @@ TEST_F(Panels, PaletteHasFourteenPagesAndAnEnd) {
     tap_at(kNext);
   }
   EXPECT_EQ(editor()->panel_circle, kPages - 1);
+  for (auto [notches, page] : {std::pair{5, kPages - 6}, {20, 0}, {-1, 1}}) {
+    input.device_wheel(notches);
+    run(2);
+    EXPECT_EQ(editor()->panel_circle, page);
+  }
   tap_at(kClose);
   run(15);
   EXPECT_TRUE(is_free());
