@@ -97,8 +97,8 @@ Figure foot(Style, int) { return felt(-6, 1, kWide + 12, 30, 3).runs_on(); }
 // Whoever looks for a level to work on is told so.
 Figure tabs(Style, int picks) {
   if (!picks) return {};
-  Figure f = patch(1, 32, 64, 14, kGlow);
-  return f.add(small_text("Elige un nivel", 4, 33, kWhite));
+  Figure f = patch(1, 1, 66, 14, kGlow);
+  return f.add(small_text("Elige un nivel", 5, 2, kWhite));
 }
 
 // It looks around, and sometimes blinks.
@@ -254,8 +254,7 @@ const Pictures pictures = {
     in_style(KAVRA, "bg_biblioteca", {.width = kWide, .height = kHigh}, drawers),
     in_style(KAVRA, "spr_gb_cover1", {.width = kWide, .height = kCoverHeight}, cover),
     in_style(KAVRA, "spr_gb_cover2", {.width = kWide, .height = kFootHeight}, foot),
-    in_style(KAVRA, "spr_biblioteca_tabs", {.width = 100, .height = kCoverHeight, .frames = 2},
-             tabs),
+    in_style(KAVRA, "spr_biblioteca_tabs", {.width = 68, .height = 16, .frames = 2}, tabs),
     in_style(KAVRA, "spr_biblioteca_head",
              {.width = 60, .height = kCoverHeight, .frames = kHeadFrames}, librarian),
     in_style(KAVRA, "spr_gb_button",

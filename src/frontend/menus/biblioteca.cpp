@@ -27,6 +27,7 @@ constexpr double kBarLeft = 350, kBarTop = 49, kReloadLeft = 8, kReloadTop = 56;
 constexpr std::size_t kScrollsFrom = 7;  // cards
 
 constexpr double kCounterMiddle = 325, kCounterTop = 15;
+constexpr double kTaskLeft = 204, kTaskTop = 12;
 constexpr double kPace = 0.3;
 constexpr int kBackToDesk = 60;
 
@@ -77,7 +78,7 @@ void Biblioteca::paint(Canvas& canvas) {
   if (open_layer() == Layer::desk) anim_ += kPace;
   canvas.sprite(spr<"spr_gb_cover1">, 0, 0, 0);
   canvas.sprite(spr<"spr_gb_cover2">, 0, 0, kWindowBottom);
-  canvas.sprite(spr<"spr_biblioteca_tabs">, editing.press_load, 0, 0);
+  canvas.sprite(spr<"spr_biblioteca_tabs">, editing.press_load, kTaskLeft, kTaskTop);
   canvas.sprite(spr<"spr_biblioteca_head">, anim_, 0, 0);
   canvas.text(global.font_ui, kCounterMiddle, kCounterTop, std::to_string(my_list.size()) + "/90",
               Button_parent::kInkRed, 1, Align::centre);
