@@ -7,6 +7,7 @@
 #include "core/words/contents.h"
 #include "core/words/helpers.h"
 #include "editor/editormanager.h"
+#include "editor/icons.h"
 #include "editor/parent_resource.h"
 #include "editor/placeable.h"
 #include "engine/outside/input.h"
@@ -22,6 +23,8 @@ constexpr double kCreatorRight = 44, kCreatorTop = 180, kCreatorBack = 61;
 // How far they slide, and how fast.
 constexpr double kRightWay = 33, kLeftWay = 54, kTopWay = 34, kCreatorWay = 84, kCreatorAside = 60;
 constexpr double kRightStep = 5.5, kLeftStep = 9, kTopStep = 6.8, kCreatorStep = 12;
+
+constexpr double kContentCard = 24;
 
 constexpr double kRoomEdge = 2;  // nothing is placed on the last pixels
 
@@ -253,7 +256,25 @@ void Cursor::slide() {
                    erases ? kCreatorWay : kCreatorAside, kCreatorStep);
 }
 
+// What lies in a block is seen on a card over it, or below where a panel is in the way.
+void Cursor::show_content(Canvas& canvas) const {
+  const Parent_resource* thing = under();
+  if (thing == nullptr || dont_move != LEVEL || editing.cursor == CARRIES || !is_pointer_free())
+    return;
+  const Sprite content = thing->content();
+  if (!content) return;
+  const double scale = canvas.width() / World::kViewWidth;
+  const Box body = thing->box();
+  const auto [x, top] = on_view(body.xcentre(), body.top);
+  const double away = kContentCard / 2, bottom = on_view(body.xcentre(), body.bottom).y;
+  const double y = top - kContentCard > kTopPanel ? top - away : bottom + away;
+  canvas.sprite(spr<"spr_window_button">, 0, (x - away) * scale, (y - away) * scale,
+                {.xscale = scale, .yscale = scale});
+  draw_small(canvas, content, 0, x * scale, y * scale, scale);
+}
+
 void Cursor::draw_screen(Canvas& canvas) {
+  show_content(canvas);
   const bool erases = editing.cursor == ERASES;
   const bool pressed = erases ? editing.fast_clean || mouse.held(Mouse::left) : move();
   show(canvas, erases ? spr<"spr_cursor_eraser"> : spr<"spr_cursor">, pressed);

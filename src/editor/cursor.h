@@ -49,6 +49,7 @@ class Cursor : public Kind<Cursor, Pointer> {
   bool is_over_desk() const;
   bool works_on_level() const;
   void slide();
+  void show_content(Canvas& canvas) const;
   void place_or_paint();
   template <class Work>
   void along_stroke(Work work);

@@ -217,15 +217,12 @@ const Coloured kColoured[] = {
 constexpr double kSize = 22, kBelow = 6, kRoom = 18;  // of an icon; what a picture fills at most
 
 // Dulm_res is seen as spr_dulm_res, a sheet with a frame for each style.
-void draw_own_picture(Canvas& canvas, KindId placeholder, double x, double y, Look look) {
+void draw_own_picture(Canvas& canvas, KindId placeholder, double x, double y, const Look& look) {
   std::string name = kind_name(placeholder);
   std::ranges::transform(name, name.begin(), [](unsigned char c) { return std::tolower(c); });
   const Sprite own = sprite_named("spr_" + name);
   if (!own) return;
-  const double scale = std::min(1.0, kRoom / std::max(own.width(), own.height()));
-  look.xscale = look.yscale = scale;
-  canvas.sprite(own, global.apariencia, x + kSize / 2 + (own.xorigin() - own.width() / 2.0) * scale,
-                y + kBelow + kSize / 2 + (own.yorigin() - own.height() / 2.0) * scale, look);
+  draw_small(canvas, own, global.apariencia, x + kSize / 2, y + kBelow + kSize / 2, 1, look);
 }
 
 }  // namespace
@@ -240,6 +237,14 @@ int icon_of(KindId placeholder) {
   auto icon = std::ranges::find_if(kThemed, is_it);
   if (icon == std::end(kThemed)) return -placeholder;
   return icon->frames[global.modo_noche][static_cast<std::size_t>(global.bg_level.number())];
+}
+
+void draw_small(Canvas& canvas, Sprite picture, double frame, double xmiddle, double ymiddle,
+                double scale, Look look) {
+  scale *= std::min(1.0, kRoom / std::max(picture.width(), picture.height()));
+  look.xscale = look.yscale = scale;
+  canvas.sprite(picture, frame, xmiddle + (picture.xorigin() - picture.width() / 2.0) * scale,
+                ymiddle + (picture.yorigin() - picture.height() / 2.0) * scale, look);
 }
 
 void draw_icon(Canvas& canvas, int icon, double x, double y, const Look& look) {

@@ -9,3 +9,7 @@ int icon_of(KindId placeholder);
 
 // A square of 22 px that lies 6 px below this place.
 void draw_icon(Canvas& canvas, int icon, double x, double y, const Look& look = {});
+
+// Any picture about this middle, as small as an icon at most. The scale counts on top of that.
+void draw_small(Canvas& canvas, Sprite picture, double frame, double xmiddle, double ymiddle,
+                double scale = 1, Look look = {});

@@ -15,6 +15,9 @@ class Holder : public Parent {
     snd<"snd_colocar_item_bloque">.play();
     this->sprout = sprite_get_constant_res(other.sprite);
   }
+  Sprite content() const override {
+    return this->sprout != NO_CONTENT ? constant_get_sprite(this->sprout) : Sprite();
+  }
 
  protected:
   virtual Kinds contents() const = 0;
