@@ -47,9 +47,9 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   // neither it has no window.
   struct Properties {
     std::vector<int> icons = {};
-    int chosen = 0;     // the present one
-    int buttons = 0;    // Extras
-    bool warp = false;  // a button that makes a pair of it
+    int chosen = 0;                                    // the present one
+    int buttons = 0;                                   // Extras
+    enum { NO_BUTTON, GREY, READY } warp = NO_BUTTON;  // which makes a pair of it
   };
   virtual Properties properties() const;
   virtual int extras() const;  // those that it has now

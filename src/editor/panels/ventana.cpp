@@ -30,7 +30,7 @@ constexpr Sprite kFrames[] = {spr<"spr_windows_1">, spr<"spr_windows_2">, spr<"s
 void Ventana::show(Parent_resource& placed) {
   id_object_ = placed;
   shown_ = placed.properties();
-  const std::size_t buttons = shown_.icons.size() + shown_.warp +
+  const std::size_t buttons = shown_.icons.size() + bool(shown_.warp) +
                               static_cast<std::size_t>(std::popcount(unsigned(shown_.buttons)));
   sprite = kFrames[std::clamp<std::size_t>(buttons, 1, std::size(kFrames)) - 1];
   open_over(placed);
@@ -39,15 +39,17 @@ void Ventana::show(Parent_resource& placed) {
 void Ventana::lay_out() {
   if (!id_object_) return;
   int column = 0;  // from the right
-  auto add_variant = [&](int icon, int number) {
+  auto add_variant = [&](int icon, int number) -> Window_button& {
     auto& button = add_button<Window_button>(column++);
     button.id_object = id_object_;
     button.index_object = icon;
     button.transform = number;
     button.chosen = number == shown_.chosen;
+    return button;
   };
   const int variants = static_cast<int>(shown_.icons.size());
-  if (shown_.warp) add_variant(kWarpIcon, variants);
+  if (shown_.warp)
+    add_variant(kWarpIcon, variants).disabled = shown_.warp == Parent_resource::Properties::GREY;
   for (auto kind = std::rbegin(kToggles); kind != std::rend(kToggles); ++kind) {
     if (!(shown_.buttons & kind->extra)) continue;
     auto& button = add_button<Button_wings>(column++);

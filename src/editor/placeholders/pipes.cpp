@@ -53,6 +53,7 @@ class Pipe : public Parent_resource {
   void create_warp_partner() override;
   bool accepts(const Parent_resource& other) const override;
   void take(const Parent_resource& other) override;
+  void draw(Canvas& canvas) override;
 
   enum Warp { PLAIN, FIRST, PARTNER };
   int warp = PLAIN;
@@ -66,6 +67,7 @@ class Pipe : public Parent_resource {
   void draw_frame(Canvas& canvas, int shown) const override;
 
  private:
+  bool can_warp() const { return warp == PLAIN && size == 0; }
   PipeShape shape() const { return {x, y, size, direct_t, color}; }
   void take_shape(const PipeShape& shape);
   bool is_pulled_to(const Box& area) const;
@@ -169,7 +171,7 @@ void Pipe::build_for_play() {
 // --- Its window ------------------------------------------------------------------------------
 
 Parent_resource::Properties Pipe::properties() const {
-  Properties all{.chosen = color, .warp = true};
+  Properties all{.chosen = color, .warp = can_warp() ? Properties::READY : Properties::GREY};
   for (int colour = 0; colour < PipeShape::kColours; ++colour)
     all.icons.push_back(kFirstColourIcon + colour);
   return all;
@@ -177,7 +179,7 @@ Parent_resource::Properties Pipe::properties() const {
 
 void Pipe::switch_variant() {
   if (transform >= PipeShape::kColours) {
-    if (warp != PLAIN || size != 0) return;
+    if (!can_warp()) return;
     sound_pipes().restart();
     const double right = x + 2 * kCell, left = x - 2 * kCell;
     t_ = {right < world.room_width ? right : left, y};
@@ -265,6 +267,12 @@ void Pipe::let_go() {
 }
 
 // --- What it looks like ----------------------------------------------------------------------
+
+// With the one under the pointer it shows to where that leads.
+void Pipe::draw(Canvas& canvas) {
+  if (is_editing() && id_pipe_ && id_pipe_->is_hovered()) draw_frame(canvas, PLAIN);
+  Parent_resource::draw(canvas);
+}
 
 void Pipe::draw_body(Canvas& canvas) const {
   const PipeShape shape = this->shape();
