@@ -20,7 +20,7 @@ Entries window(const std::string& name, int columns, int rows = 1) {
 // Points down at the thing.
 Figure tip(Style, int) {
   Figure f;
-  return f.polygon(kFelt, {{2, -4}, {12, -4}, {7, 7}}, 1).bulge(1.6).runs_on();
+  return f.polygon(kFelt, {{2, -4}, {12, -4}, {7, 10}}, 1).bulge(1.6).runs_on();
 }
 
 Figure button(Style, int chosen) { return patch(1, 1, 22, 22, chosen ? kGlow : kLinen); }
@@ -32,7 +32,7 @@ const Pictures pictures = {
     window("4", 4),
     window("5", 5),
     window("4x2", 4, 2),
-    in_style(KAVRA, "spr_window_tip", {.width = 14, .height = 10, .xorigin = 7, .yorigin = 2}, tip),
+    in_style(KAVRA, "spr_window_tip", {.width = 14, .height = 13, .xorigin = 7, .yorigin = 2}, tip),
     in_style(KAVRA, "spr_window_button", {.width = 24, .height = 24, .frames = 2}, button),
 };
 

@@ -1,6 +1,8 @@
 #include "editor/panels/thing_window.h"
 
 #include <algorithm>
+#include <cmath>
+#include <numbers>
 
 #include "editor/cursor.h"
 #include "engine/outside/input.h"
@@ -9,7 +11,8 @@ namespace {
 
 constexpr double kRight = 8, kDown = 9;  // of its tip, from the thing's upper left corner
 constexpr double kMargin = 2;            // that it keeps from the view's border
-constexpr double kTip = 12;              // from the window's corners
+constexpr double kTip = 12;              // from the window's corners; it leans to the thing
+constexpr double kDegrees = 180 / std::numbers::pi;
 constexpr int kHush = 10;
 constexpr double kSignRight = 1, kSignUp = 5;
 
@@ -53,8 +56,11 @@ void Thing_window::paint(Canvas& canvas) {
   if (!stands_open() || !thing_) return;
   const double left = x_pos - sprite->xorigin(), right = left + sprite->width(),
                bottom = y_pos - sprite->yorigin() + sprite->height();
-  canvas.sprite(spr<"spr_window_tip">, 0,
-                std::clamp(shown_at(*thing_).xcentre(), left + kTip, right - kTip), bottom);
+  const Box thing = shown_at(*thing_);
+  const double root = std::clamp(thing.xcentre(), left + kTip, right - kTip);
+  const double down = std::max(thing.ycentre() - bottom, kTip);
+  canvas.sprite(spr<"spr_window_tip">, 0, root, bottom,
+                {.angle = std::atan2(thing.xcentre() - root, down) * kDegrees});
 }
 
 void Thing_button::create() { sprite = spr<"spr_window_button">; }
