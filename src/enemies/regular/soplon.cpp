@@ -85,11 +85,23 @@ void Soplon::breathe_out() {
 
 // --- What ends it ----------------------------------------------------------------------------
 
-void Soplon::die(Instance&) {
+// Kavra: it takes its time to break up, and yet pays once for every blow. So most blows pass
+// through it then; who stays in it all the same ends it at once.
+void Soplon::die(Instance& hitter) {
+  const bool stays = hitter.is<Invincibility>() || hitter.is<Pelto>();
+  if (stays && global.apariencia == KAVRA) return vanish();
+  break_up();
+}
+
+void Soplon::touch_block(Blockparent& block) {
+  if (!dead) Enemyparent::touch_block(block);
+}
+
+void Soplon::break_up() {
   if (global.apariencia == KAVRA) {
     if (dead) return vanish();
     dead = true;
-    hardness = INVULNERABLE;  // what struck it does so once
+    hardness = UNTOUCHABLE;
     sprite = spr<"spr_KAVRA_soplon_dead">;
     frame = 0;
     frame_speed = kAnimation;

@@ -10,12 +10,14 @@ class Soplon : public Kind<Soplon, Enemyparent> {
   void draw(Canvas& canvas) override;
 
   void die(Instance& hitter) override;
-  void stomped(Instance& hitter) override { die(hitter); }
+  void stomped(Instance&) override { break_up(); }
+  void touch_block(Blockparent& block) override;
 
  private:
   void bob();
   void blow();
   void breathe_out();  // Kavra: draws breath first
+  void break_up();
   void vanish();
 
   int csoplon = 1;     // frames until the next puff

@@ -143,13 +143,14 @@ TEST(FogClouds, BlowAndRest) {
 }
 
 TEST(FogClouds, PayOnceWhileTheyBreakUp) {
-  Stage stage(KAVRA);
-  stage.play();
-  Ref<> cloud = stage.place<Soplon>(200, Stage::kFloor - 60);
-  stage.place<Explosion>(200, Stage::kFloor - 60);
-  stage.run(5);
-  EXPECT_TRUE(cloud);
-  stage.run(30);
-  EXPECT_FALSE(cloud);
-  EXPECT_EQ(global.score, 200);
+  for (KindId blow : {kind<Explosion>, kind<Invincibility>}) {
+    Stage stage(KAVRA);
+    Hero& hero = stage.play();
+    const double y = hero.y + 16;
+    Ref<> cloud = stage.place<Soplon>(hero.x + (blow == kind<Invincibility> ? 0 : 140), y);
+    world.make(blow, cloud->x, y);
+    stage.run(35);
+    EXPECT_FALSE(cloud);
+    EXPECT_EQ(global.score, 200) << kind_name(blow);
+  }
 }
