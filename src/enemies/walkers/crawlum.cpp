@@ -234,6 +234,7 @@ void Crawlum_body::step() {
     direct = x > ahead->x ? -1 : 1;
   apply_vertical_physics();
   carrier = parent.get();
+  hardness = ::outside_view(*this) ? UNTOUCHABLE : HARD;  // it pays nothing, either
 }
 
 // On its own floor, unless that ends at a wall that the head has hopped over.
@@ -252,6 +253,10 @@ void Crawlum_body::draw(Canvas& canvas) {
 
 void Crawlum_body::die(Instance& hitter) {
   if (Crawlum* head = parent.get(); head != nullptr && !::outside_view(*this)) head->die(hitter);
+}
+
+void Crawlum_body::touch_block(Blockparent& block) {
+  if (!::outside_view(*this)) Enemyparent::touch_block(block);
 }
 
 void Crawlum_body::stomped(Instance& hitter) {

@@ -54,6 +54,7 @@ class Crawlum_body : public Kind<Crawlum_body, Enemyparent> {
 
   void die(Instance& hitter) override;
   void stomped(Instance& hitter) override;
+  void touch_block(Blockparent& block) override;
 
   void follow(const Crawlum_place& place);  // to where the head was
 

@@ -158,6 +158,11 @@ void Egg::die(Instance& hitter) {
   special_hit(hitter);
 }
 
+// An egg bears that, and so pays nothing for it.
+void Egg::touch_block(Blockparent& block) {
+  if (is_shoe()) Enemyparent::touch_block(block);
+}
+
 void Egg::special_hit(Instance& hitter) {
   auto& corpse = leave_corpse(*this, hitter, x, y);
   corpse.direct = direct;

@@ -24,6 +24,7 @@ class Egg : public Kind<Egg, Enemyparent> {
   void stomped(Instance& hitter) override;
   void special_hit(Instance& hitter) override;
   void touch_hero(Hero& hero) override;
+  void touch_block(Blockparent& block) override;
 
  protected:
   // The red one leaves the high heel, or hatches the red companion.

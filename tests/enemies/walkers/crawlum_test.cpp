@@ -2,6 +2,7 @@
 
 #include "core/parents/score.h"
 #include "core/remains/enemy_dead.h"
+#include "enemies/walkers/shell_held.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -29,8 +30,7 @@ TEST_F(Crawlums, OnWingsTakeTheirBodyOverAWall) {
   head.wings = true;
   run(200);
   ASSERT_NEAR(head.x, 220, 4);
-  for (const Instance* segment : segments())
-    EXPECT_NEAR(segment->bottom(), kFloor - kCell, 1);
+  for (const Instance* segment : segments()) EXPECT_NEAR(segment->bottom(), kFloor - kCell, 1);
 }
 
 TEST_F(Crawlums, AreAngryAfterAStompOnAnyPart) {
@@ -60,6 +60,19 @@ TEST_F(Crawlums, DieAsAWhole) {
     run(1);
   }
   EXPECT_EQ(corpses, 5);
+}
+
+TEST_F(Crawlums, PayForTheHeadAloneWhereNobodySeesThem) {
+  auto& head = make<Crawlum>(world.view().right + 100, kY);
+  head.hspeed = 0.5;
+  run(80);
+  auto& shell = make<Shell_held>(head.x - 60, kY);
+  shell.sprite = spr<"spr_shell">;
+  shell.hspeed = 2.5;
+  const int points = global.score;
+  run(40);
+  EXPECT_FALSE(exists<Crawlum>());
+  EXPECT_EQ(global.score, points + 200);
 }
 
 TEST_F(Crawlums, TurnFromEachOthersHeadsOnly) {

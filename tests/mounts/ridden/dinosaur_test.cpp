@@ -6,6 +6,7 @@
 #include "enemies/walkers/spike_ball.h"
 #include "hero/shots/drovifire.h"
 #include "hero/transform.h"
+#include "items/blocks/block.h"
 #include "items/pickups/coin.h"
 #include "items/pickups/mushroom.h"
 #include "mounts/carried/block_pow_hold.h"
@@ -256,6 +257,16 @@ TEST_F(Dinosaurs, HatchFromEggsThatLieStill) {
   EXPECT_FALSE(flying.wings);
   run(120);
   EXPECT_TRUE(exists<Egg_hatch>() || exists<Drovi_abandon>());
+}
+
+TEST_F(Dinosaurs, PayNothingInTheEgg) {
+  make<Egg>(kSpot, kRow);
+  auto& block = make<Block>(kSpot, kFloor);
+  run(5);
+  block.bump_up();
+  const int points = global.score;
+  run(8);
+  EXPECT_EQ(global.score, points);
 }
 
 TEST_F(Dinosaurs, CarryTheHeroRightOutOfTheEgg) {
