@@ -16,6 +16,7 @@ const Given a_saltos{{
                 {'h', {kind<Quelo_red_res>, {{"wings", 1}}}},
                 {'p', {kind<Dulm_res>, {{"paracaidas", 1}}}},
                 {'j', {kind<Tuberia_res>, {{"mask", 1}}}},
+                {'Y', {kind<Tuberia_res>, {{"direct_t", 2}, {"size", 7}}}},  // out of the sky
                 {'S', {kind<Spring_res>}},
                 {'z', {kind<Serpentina_snd_res>}}},
     .scenes = {
@@ -68,20 +69,21 @@ const Given a_saltos{{
             "###############################",
         },
         {  // A mushroom before the pipe, since somebody lives there; and one brick leads up, out of
-           // sight. The way back down ends before the flag
-            "                                    ###            ",
-            "                                    ###            ",
-            "                               5    ###            ",
-            "                                    ###            ",
-            "                           o o o o  ###            ",
-            "                                    ###            ",
-            "                           NNNNNNN  ###            ",
-            "                                    ###            ",
-            "                                   o ##            ",
-            "                                     #             ",
-            "                                   o               ",
+           // sight. Up there a pipe spills coins, and with the ground behind its end, which goes on
+           // above the room, it keeps him from flying past the flag
+            "                                  NNY#NN           ",
+            "                                                   ",
+            "                               5                   ",
+            "                                                   ",
+            "                           o o o o                 ",
+            "                                                   ",
+            "                           NNNNNNN                 ",
             "                                                   ",
             "                                   o               ",
+            "                                                   ",
+            "                                    o              ",
+            "                                                   ",
+            "                                    o              ",
             "                                                   ",
             "                                                   ",
             "                                                   ",
@@ -142,9 +144,9 @@ const Given a_saltos{{
             "                                            ",
             "                                            ",
             "                                            ",
-            "#####   mmmmm   nnnnn   mmmmm   nnnnn   ####",
-            "#####     m       n       m       n     ####",
-            "#####     m       n       m       n     ####",
+            "#####  mmmmmm  nnnnnn  mmmmmm  nnnnnn  #####",
+            "#####     m       n       m       n    #####",
+            "#####     m       n       m       n    #####",
         },
         {  // All of them once more, and now he is three times their size. Roofs break below him; from the
            // ground between them he gets up again
