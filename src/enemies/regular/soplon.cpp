@@ -86,10 +86,11 @@ void Soplon::breathe_out() {
 // --- What ends it ----------------------------------------------------------------------------
 
 // Kavra: it takes its time to break up, and yet pays once for every blow. So most blows pass
-// through it then; who stays in it all the same ends it at once.
+// through it then; who stays in it all the same ends it at once, and so does the ice that bursts
+// around it.
 void Soplon::die(Instance& hitter) {
   const bool stays = hitter.is<Invincibility>() || hitter.is<Pelto>();
-  if (stays && global.apariencia == KAVRA) return vanish();
+  if (global.apariencia == KAVRA && (stays || !visible)) return vanish();
   break_up();
 }
 
