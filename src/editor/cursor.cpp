@@ -193,13 +193,14 @@ std::optional<double> Cursor::free_height() const {
   return {};
 }
 
-std::optional<Box> Cursor::landing() const {
+std::optional<Cursor::Landing> Cursor::landing() const {
   if (placeable(editing.select_resource) == nullptr || editing.cursor != PLACES ||
       dont_move != LEVEL || under() != nullptr || !works_on_level())
     return {};
   const std::optional<double> top = free_height();
-  if (!top) return {};
-  return footprint_of(editing.select_resource).moved(cell().left, *top);
+  const Box at = cell();
+  return Landing{footprint_of(editing.select_resource).moved(at.left, top.value_or(at.top)),
+                 top.has_value()};
 }
 
 void Cursor::place_selected() {

@@ -31,7 +31,11 @@ class Cursor : public Kind<Cursor, Pointer> {
   enum Place { LEVEL, DESK, MARKER } dont_move = LEVEL;
   const Parent_resource* under() const { return under_.get(); }  // the one in front
   Box cell() const;
-  std::optional<Box> landing() const;  // what the selected thing would cover; none: no room
+  struct Landing {
+    Box cells;
+    bool free;  // a press places it there
+  };
+  std::optional<Landing> landing() const;  // what the selected thing would cover
 
   // A thing that hangs on it, until its button is let go or the thing is gone.
   void carry(Instance& thing);

@@ -14,6 +14,7 @@ namespace {
 
 constexpr double kGridDepth = 300, kLockDepth = -18;  // behind the level; before it
 constexpr double kLanding = 0.2;                      // where a press would place something
+constexpr Colour kNoRoom = rgb(0xff2020);
 constexpr double kFaint = 0.12, kFaintInTheDark = 0.1;
 constexpr double kTouchPace = 0.45;
 
@@ -33,7 +34,8 @@ void Grid::draw(Canvas& canvas) {
     canvas.rectangle({view.left, y, view.right, y}, colour, alpha);
   const Cursor* cursor = pointer();
   if (cursor == nullptr || on_android()) return;
-  if (const auto cells = cursor->landing()) canvas.rectangle(*cells, colour, kLanding);
+  if (const auto landing = cursor->landing())
+    canvas.rectangle(landing->cells, landing->free ? colour : kNoRoom, kLanding);
 }
 
 void Effect_touch::create() {
