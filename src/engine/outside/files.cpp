@@ -102,8 +102,11 @@ std::vector<std::string> list_files(const fs::path& path, std::string_view endin
     if (name.ends_with(ending) && entry->is_regular_file(gone)) names.push_back(std::move(name));
   }
   const auto small = [](char letter) { return std::tolower(static_cast<unsigned char>(letter)); };
-  std::ranges::sort(names, [small](const std::string& one, const std::string& other) {
-    return std::ranges::lexicographical_compare(one, other, {}, small, small);
+  const auto stem = [ending](std::string_view name) {
+    return name.substr(0, name.size() - ending.size());
+  };
+  std::ranges::sort(names, [&](const std::string& one, const std::string& other) {
+    return std::ranges::lexicographical_compare(stem(one), stem(other), {}, small, small);
   });
   return names;
 }

@@ -6,6 +6,7 @@
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/rooms.h"
+#include "core/words/texts.h"
 #include "editor/panels/tools.h"
 #include "engine/outside/files.h"
 #include "frontend/menus/endings.h"
@@ -21,7 +22,7 @@ constexpr std::size_t kMostCards = 99;
 constexpr double kWindowTop = 46, kWindowBottom = 208;  // between the two covers
 constexpr double kScrolledRow = 50;
 constexpr double kNameTop = 28;
-constexpr int kWidestName = 80, kLongestName = 18;
+constexpr int kWidestName = 80, kLongestName = 18, kNameRoom = 88;
 
 constexpr double kBarLeft = 350, kBarTop = 49, kReloadLeft = 8, kReloadTop = 56;
 constexpr std::size_t kScrollsFrom = 7;  // cards
@@ -125,8 +126,8 @@ void Gb_button::paint_face(Canvas& canvas) {
   frame = cloth % static_cast<unsigned>(sprite->frames());
   Control::paint_face(canvas);
   canvas.text(global.font_ui, shown_x() + sprite->width() / 2.0, shown_y() + kNameTop,
-              add3points(texto, kWidestName, kLongestName), Button_parent::kInkRed, 1,
-              Align::centre);
+              fitted(add3points(texto, kWidestName, kLongestName), kNameRoom),
+              Button_parent::kInkRed, 1, Align::centre);
 }
 
 // --- What stands around them -----------------------------------------------------------------

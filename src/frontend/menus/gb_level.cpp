@@ -5,6 +5,7 @@
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "core/words/tags.h"
+#include "core/words/texts.h"
 #include "engine/outside/files.h"
 #include "frontend/menus/publish.h"
 #include "levelfiles/reader.h"
@@ -15,7 +16,7 @@ constexpr double kLeft = 32, kTop = 26;
 constexpr int kHush = 15, kRest = 15;
 
 constexpr double kNameLeft = 44, kNameTop = 34;
-constexpr int kWidestName = 270, kLongestName = 52;
+constexpr int kWidestName = 270, kLongestName = 52, kNameRoom = 282;
 constexpr double kViewLeft = 44, kViewTop = 50, kSunLeft = 137, kSunTop = 86;
 constexpr double kStyleLeft = 44, kStyleTop = 106, kConditionLeft = 98, kConditionTop = 109;
 constexpr double kTextLeft = 168, kUserTop = 52, kTagTop = 70, kTagStep = 14;
@@ -77,7 +78,7 @@ void Gb_level::paint(Canvas& canvas) {
   canvas.stretched(spr<"spr_expand_bg">, 0, 0, 0, World::kViewWidth, World::kViewHeight);
   Sheet::paint(canvas);
   canvas.text(font, kNameLeft, kNameTop,
-              add3points(global.levelbiblioteca, kWidestName, kLongestName));
+              fitted(add3points(global.levelbiblioteca, kWidestName, kLongestName), kNameRoom));
   if (!look) return;
   canvas.sprite(spr<"spr_cards_entorno">, look->entorno.number(), kViewLeft, kViewTop,
                 {.colour = look->modo_noche ? kMoonlight : kWhite});

@@ -26,7 +26,8 @@ TEST_F(FilesTest, WritesReadsListsAndRemoves) {
   EXPECT_EQ(read_file("b.trv"), std::string("\0ñ\n", 4));
   EXPECT_EQ(read_file("a.trv"), "");
   EXPECT_EQ(read_file(data_folder() / "saved" / "c.txt"), "c");
-  EXPECT_THAT(list_files("", ".trv"), ElementsAre("a.trv", "b.trv"));
+  EXPECT_TRUE(write_file("A 2.trv", ""));
+  EXPECT_THAT(list_files("", ".trv"), ElementsAre("a.trv", "A 2.trv", "b.trv"));
   EXPECT_TRUE(remove_file("a.trv"));
   EXPECT_FALSE(remove_file("a.trv"));
   EXPECT_EQ(read_file("a.trv"), std::nullopt);
