@@ -153,8 +153,9 @@ void Levelmanager::check_water_condition() {
   const bool water_theme = global.bg_level == "forest" || global.bg_level == "beach";
   const Instance* start = world.first(::kind<Arrow_lock>);
   const Instance* liquid = world.first(::kind<Lava_water>);
-  if (!water_theme || (start != nullptr && liquid != nullptr && liquid->y > start->y))
-    global.condiciones_count = UNHURT;
+  if (water_theme && (start == nullptr || liquid == nullptr || liquid->y <= start->y)) return;
+  global.condiciones_count = UNHURT;
+  if (global.condiciones && editor) toast(kToastError, "Aquí no se empieza en el agua");
 }
 
 void Levelmanager::check_condition() {

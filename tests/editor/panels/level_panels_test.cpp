@@ -148,6 +148,13 @@ TEST_F(LevelPanels, ConditionCountsOnceItIsConfirmed) {
   EXPECT_EQ(global.condiciones_count, 0);
 
   open(CONDITION);
+  up(), up();
+  tap_at(245, 163);
+  expect_closed();
+  EXPECT_EQ(global.condiciones_count, 0);
+  EXPECT_TRUE(exists<Toast>()) << "why he can't be asked to stay in the water";
+
+  open(CONDITION);
   up(), up(), up(), up();
   EXPECT_EQ(global.condiciones_count, 3);
   tap_at(245, 163);
