@@ -77,6 +77,17 @@ void Editormanager::step() {
   level()->fallow_pelto = true;
   scroll();
   if (keys.pressed(Keys::kSpace) && !on_android()) zoom == FAR ? zoom_in() : zoom_out();
+  if (zoom == FAR && mouse.pressed(Mouse::left)) zoom_to_pointer();
+}
+
+void Editormanager::zoom_to_pointer() {
+  const Cursor* cursor = pointer();
+  if (cursor == nullptr || cursor->dont_move == Cursor::DESK || cursor->under() != nullptr ||
+      cursor->move_tuberia || !is_pointer_free())
+    return;
+  x = mouse.x;
+  y = mouse.y;
+  zoom_in();
 }
 
 // They move the hero's mark and the pointer with it, until the one for jumping takes the pointer

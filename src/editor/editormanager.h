@@ -24,6 +24,7 @@ class Editormanager : public Kind<Editormanager, Instance> {
 
  private:
   void animate_zoom();
+  void zoom_to_pointer();
   void stay_in_view();
   void scroll();
   void scroll_by_wheel();

@@ -441,6 +441,17 @@ TEST_F(Editor, ZoomsOutAndInAgain) {
   click(view.left + 20, view.top + 200);
   run(5);
   EXPECT_TRUE(level()->editor) << "no test run from far away";
+  run(24);
+  EXPECT_EQ(world.view_width, 384);
+  EXPECT_EQ(world.view().left, 0) << "it goes where one points";
+  tap(Keys::kSpace);
+  run(28);
+  click(700, 200);
+  run(24);
+  EXPECT_EQ(world.view().left, 700 - 384 / 2);
+  run(20);
+  tap(Keys::kSpace);
+  run(28);
   tap(Keys::kSpace);
   run(24);
   EXPECT_EQ(world.view_width, 384);
