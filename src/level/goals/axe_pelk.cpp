@@ -23,6 +23,7 @@
 namespace {
 
 constexpr double kDepth = 18;
+constexpr double kOnSupport = 12;  // to the left
 constexpr double kSupportLeft = 16, kChainLeft = 48, kBridgeLeft = 32;
 constexpr double kCastleRight = 64, kCastleUp = 32;
 
@@ -81,7 +82,10 @@ void Axe_pelk::touch_hero(Hero& hero) {
   collapse_enemies();
   make<Score>(x - 8, y - kCell).award(kPoints);
 
-  auto& figure = make<Player_goal_pelk_castle>(hero.x, hero.y);
+  // Who runs against its support would hang there when the bridge has gone: he gets onto it.
+  const double below = std::max<double>(hero.bottom() - y, 0);
+  const double left = below > 0 ? x - kOnSupport : hero.x.get();
+  auto& figure = make<Player_goal_pelk_castle>(std::max<double>(hero.x, left), hero.y - below);
   figure.direct = hero.direct;
   figure.jump_type = hero.jump_type;
   figure.sprite = hero.sprite.get();

@@ -282,4 +282,21 @@ TEST(Axe, LetsTheBridgeFallAndAllWhoStandOnIt) {
   }
 }
 
+TEST(Axe, TakesThoseWhoRunAgainstItsSupportToTheCastle) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    Ending end(style, "castle", BIG);
+    for (Solid* floor : {first<Solid>()}) floor->y = Stage::kFloor + 200;  // a pit
+    end.wall(end.x, Stage::kFloor, 10, 3);
+    end.hero().x = end.x - 120;
+    end.hero().y = Stage::kFloor - Hero::kHeight;
+    end.hold(global.derecha);
+    end.hold(global.lanzar_agarrar);
+    end.run(90);
+    ASSERT_TRUE(exists<Player_goal_parent>());
+    end.run(450);
+    EXPECT_FALSE(end.figure().visible) << "he has gone in";
+  }
+}
+
 }  // namespace
