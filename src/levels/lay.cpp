@@ -120,6 +120,12 @@ class Known final : public Record {
   const std::map<std::string_view, double>& values_;
 };
 
+// A decoration is up to two cells wide, and would hide what stands there.
+bool is_bare(const Ground& cell) {
+  const Box above{cell.x + 1, cell.y - kCell + 1, cell.x + 2 * kCell - 2, cell.y - 2};
+  return touching<Parent_resource>(above) == nullptr;
+}
+
 }  // namespace
 
 void lay(const OwnLevel& level) {
@@ -160,5 +166,6 @@ void lay(const OwnLevel& level) {
       if (placed.is<Ground>()) ground.push_back(static_cast<Ground*>(&placed));
     }
   for (Ground* cell : ground) cell->retile();
-  for (Ground* cell : ground) cell->grow();
+  for (Ground* cell : ground)
+    if (is_bare(*cell)) cell->grow();
 }

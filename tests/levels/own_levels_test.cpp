@@ -1,5 +1,7 @@
 #include "levels/own_levels.h"
 
+#include "editor/decoracion.h"
+#include "editor/parent_resource.h"
 #include "engine/outside/files.h"
 #include "level/land/groundparent.h"
 #include "levelfiles/reader.h"
@@ -71,6 +73,14 @@ TEST_F(OwnLevels, LieOnTheDeskAsIfMadeThere) {
     enter(rm_editor);
     const int things = world.count(kind<Parent_save>, true);
     EXPECT_GT(things, 500);
+    for (Instance* grown : world.all(kind<Decoracion_parent>, true)) {
+      const Box body = grown->box();
+      std::vector<Instance*> hidden;
+      world.touching_all(kind<Parent_resource>,
+                         {body.left + 1, body.top + 1, body.right - 2, body.bottom - 2}, nullptr,
+                         hidden, true);
+      EXPECT_TRUE(hidden.empty()) << grown->x / 16 << " " << grown->y / 16;
+    }
     run(60);
     EXPECT_EQ(world.count(kind<Parent_save>, true), things);
     EXPECT_TRUE(is_level_saved());
