@@ -120,10 +120,12 @@ class Known final : public Record {
   const std::map<std::string_view, double>& values_;
 };
 
-// A decoration is up to two cells wide, and would hide what stands there.
-bool is_bare(const Ground& cell) {
+// A decoration is up to two cells wide, and would hide what stands there. The other ends of doors
+// and pipes come later.
+bool is_bare(const Ground& cell, const std::vector<Box>& ends) {
   const Box above{cell.x + 1, cell.y - kCell + 1, cell.x + 2 * kCell - 2, cell.y - 2};
-  return touching<Parent_resource>(above) == nullptr;
+  return touching<Parent_resource>(above) == nullptr &&
+         std::ranges::none_of(ends, [&](const Box& end) { return end.touches(above); });
 }
 
 }  // namespace
@@ -144,11 +146,13 @@ void lay(const OwnLevel& level) {
   liquid.pos_y = liquid.pos_y_limit = drawing.top(kLiquid);
 
   Letters letters = level.letters;
+  std::vector<Box> ends;
   for (auto& [letter, way] : letters) {
     if (way.leads_to == 0) continue;
     const auto [x, y] = drawing.take_place(way.leads_to);
     way.kept["t_x_pos"] = way.kept["door_x"] = x;
     way.kept["t_y_pos"] = way.kept["door_y"] = y;
+    ends.push_back({x, y, x + 2 * kCell, y + 2 * kCell});
   }
 
   std::vector<Ground*> ground;
@@ -167,5 +171,5 @@ void lay(const OwnLevel& level) {
     }
   for (Ground* cell : ground) cell->retile();
   for (Ground* cell : ground)
-    if (is_bare(*cell)) cell->grow();
+    if (is_bare(*cell, ends)) cell->grow();
 }
