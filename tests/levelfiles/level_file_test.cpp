@@ -357,6 +357,13 @@ TEST_F(SavePanel, HearsWhatIsTypedAfterATagWasChosen) {
   input.device_text("Ana");
   run(1);
   EXPECT_EQ(first<Input>()->new_texto, "Ana");
+  for (bool stays : {true, false}) {  // first out of the field
+    input.device_key(Keys::kEscape, true);
+    run(2);
+    input.device_key(Keys::kEscape, false);
+    run(10);
+    EXPECT_EQ(exists<Window_alert>(), stays);
+  }
 }
 
 TEST_F(SavePanel, SaysWhyItCannotSaveAndLosesNothing) {

@@ -1,5 +1,7 @@
 #include "editor/panels/save_window.h"
 
+#include <utility>
+
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/tags.h"
@@ -57,7 +59,8 @@ void Input::create() {
 // The only field of its window: what is typed after the mouse chose a tag belongs to it, too.
 void Input::step() {
   Text_field::step();
-  if (!steering().leads()) focus(true);
+  const bool was_elsewhere = std::exchange(elsewhere_, steering().leads() || !listens());
+  if (!elsewhere_ && (was_elsewhere || mouse.pressed(Mouse::left))) focus(true);
 }
 
 int Input::widest() const { return kWidestLevelName; }

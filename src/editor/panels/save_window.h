@@ -23,6 +23,9 @@ class Input : public Kind<Input, Instance, Text_field> {
   int widest() const override;
   std::string cleaned(const std::string& typed) const override;
   Shift text_place() const override { return {10, 5}; }
+
+ private:
+  bool elsewhere_ = false;  // the keys lead to buttons, or the board of letters lies over it
 };
 
 class Button_notification_aceptar
