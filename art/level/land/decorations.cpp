@@ -268,10 +268,10 @@ constexpr Draw kThird[] = {
       f.limb(kGold, 5, 6.8, 11, 6.8, 1).limb(kGold, 4.8, 14.6, 11.2, 14.6, 1.3);
       f.dot(kGold, 1, 5, 8, 1, 6).dot(kGold, 1, 10, 8, 1, 6);
     },
-    [](Figure& f) {  // a standard
-      f.limb(kGold, 4, kFoot, 4, 2, 0.8);
-      f.polygon(kPetal, {{4.8, 2.6}, {13.4, 2.6}, {11.4, 6}, {13.4, 9.6}, {4.8, 9.6}}, 0.3);
-      f.dot(kPetal, 4, 7, 5, 3, 2);
+    [](Figure& f) {  // a shield on its stand; a banner would be taken for a checkpoint
+      f.limb(kIron, 8, 9, 4.4, kFoot, 0.8).limb(kIron, 8, 9, 11.6, kFoot, 0.8);
+      f.polygon(kPetal, {{3.4, 3.4}, {8, 2.2}, {12.6, 3.4}, {12, 9}, {8, 14}, {4, 9}}, 0.5);
+      f.limb(kIron, 8, 4.2, 8, 11.4, 0.6).soft().limb(kIron, 5.2, 6.6, 10.8, 6.6, 0.6).soft();
     },
     [](Figure& f) {  // a sheaf
       for (int i = -2; i <= 2; ++i)
