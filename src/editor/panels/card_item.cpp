@@ -58,7 +58,8 @@ void Card_item::press() {
 
 // While something lies open it keeps still.
 void Card_item::refuse() {
-  if (open_layer() == Layer::desk && is_editing()) snd<"snd_wrong">.restart();
+  if (!is_pointer_free()) return;
+  refuse_card(editing.cursor == ERASES ? kEraserWorks : kNoMoreOfThem);
 }
 
 void Card_item::paint_face(Canvas& canvas) {

@@ -49,9 +49,15 @@ Panel_expand& palette() { return *first<Panel_expand>(); }
 
 void Expand::create() { stand(TOP, spr<"spr_expand">, kButtonLeft, kButtonTop); }
 
-bool Expand::listens() const {
-  return editing.cursor == PLACES && level() != nullptr && !level()->editor_sonidos &&
-         Desk_button::listens();
+bool Expand::listens() const { return editing.cursor == PLACES && Desk_button::listens(); }
+
+void Expand::step() {
+  Desk_button::step();
+  disabled = level() != nullptr && level()->editor_sonidos;  // the bar has them all
+}
+
+void Expand::refuse() {
+  if (editing.cursor == ERASES && is_pointer_free()) refuse_card(kEraserWorks);
 }
 
 void Expand::press() {
@@ -157,14 +163,14 @@ Box Card_circle::face() const {
   return Box{0, 0, kIcon, kIcon}.moved(view.left + spot.x, view.top + spot.y);
 }
 
-void Card_circle::refuse() { snd<"snd_wrong">.restart(); }
+void Card_circle::refuse() {
+  if (is_full(obj_)) return refuse_card(kNoMoreOfThem);
+  snd<"snd_wrong">.restart();
+}
 
 void Card_circle::press() {
-  if (std::ranges::count(editing.bar, obj_) > 0) {
-    refuse();
-    if (!exists<Toast>()) toast(kToastError, "Ya está en la barra de arriba");
-    return;
-  }
+  if (std::ranges::count(editing.bar, obj_) > 0)
+    return refuse_card("Ya está en la barra de arriba");
   if (!can_place(obj_)) return;
   std::ranges::rotate(editing.bar, editing.bar.begin() + 1);
   editing.bar.back() = obj_;

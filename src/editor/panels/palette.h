@@ -7,10 +7,12 @@
 class Expand : public Kind<Expand, Parent_layout, Desk_button> {
  public:
   void create() override;
+  void step() override;
   bool listens() const override;
 
  protected:
   void press() override;
+  void refuse() override;
 };
 
 // All that can be placed, in rings of cards; a press on one brings it onto the bar.

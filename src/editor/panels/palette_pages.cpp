@@ -104,7 +104,11 @@ Category category_of(KindId placeholder) {
 
 bool can_place(KindId placeholder) {
   if (placeable(placeholder) != nullptr) return true;
-  snd<"snd_wrong">.restart();
-  toast(kToastError, "Esto todavía no se puede colocar");
+  refuse_card("Esto todavía no se puede colocar");
   return false;
+}
+
+void refuse_card(const char* why) {
+  snd<"snd_wrong">.restart();
+  if (!exists<Toast>()) toast(kToastError, why);
 }

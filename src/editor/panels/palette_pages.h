@@ -22,3 +22,6 @@ const Page& palette_page(int number);  // from 0
 
 Category category_of(KindId placeholder);
 bool can_place(KindId placeholder);  // and says so if nobody can yet
+void refuse_card(const char* why);   // audibly; who presses on and on reads it in peace
+inline constexpr const char* kNoMoreOfThem = "Ya no caben más en el nivel";
+inline constexpr const char* kEraserWorks = "Primero suelta la goma";

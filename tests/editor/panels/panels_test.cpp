@@ -46,6 +46,7 @@ TEST_F(Panels, CardsChooseWhatAPressPlaces) {
   tap_at(kEraser);
   tap_at(card(6));
   EXPECT_EQ(editing.select_resource, kNoKind) << "the eraser is at work";
+  EXPECT_TRUE(exists<Toast>()) << "which it says";
   tap_at(kEraser);
   EXPECT_EQ(editing.cursor, PLACES);
 }
