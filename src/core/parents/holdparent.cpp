@@ -199,10 +199,9 @@ void Holdparent::meet_liquid() {
 
 void Holdparent::collide_walls() {
   slip_out();
-  if (!runs_into(*this, kSolids)) return;
+  if (!turn_at(kSolids, Squeezed::yields)) return;
   direct = -direct;
-  hspeed = walk ? -hspeed : 0;
-  leave_walls(*this, Squeezed::yields);
+  if (!walk) hspeed = 0;
 }
 
 void Holdparent::apply_vertical_physics() {

@@ -56,9 +56,14 @@ void Physicsparent::slip_out() {
 
 void Physicsparent::collide_walls() {
   slip_out();
-  if (!runs_into(*this, kWalls)) return;
+  turn_at(kWalls);
+}
+
+bool Physicsparent::turn_at(Families walls, Squeezed squeezed) {
+  if (!runs_into(*this, walls)) return false;
   hspeed = -hspeed;
-  leave_walls(*this, Squeezed::stays);
+  leave_walls(*this, squeezed);
+  return true;
 }
 
 void Physicsparent::apply_vertical_physics() {

@@ -106,9 +106,8 @@ void Powerupparent::draw_flight(Canvas& canvas) const {
 }
 
 void Powerupparent::collide_walls() {
-  if (!runs_into(*this, kSolidsAndCarried)) return;
-  hspeed = is<Fireflower>() || is<Superflower>() ? 0 : -hspeed;
-  leave_walls(*this, Squeezed::yields);
+  const bool turned = turn_at(kSolidsAndCarried, Squeezed::yields);
+  if (turned && (is<Fireflower>() || is<Superflower>())) hspeed = 0;
 }
 
 void Powerupparent::contacts(Contacts<Powerupparent> on) {

@@ -45,9 +45,7 @@ void Thrower::stand_still() {
 
 void Thrower::collide_walls() {
   slip_out();
-  if (!runs_into(*this, kSolidsAndCarried)) return;
-  prev_hspeed = hspeed = -hspeed;
-  leave_walls(*this, Squeezed::stays);
+  if (turn_at(kSolidsAndCarried)) prev_hspeed = hspeed;
 }
 
 int Thrower::aim() const {

@@ -142,11 +142,7 @@ void Crawlum::turn_at_ledge() {
   x = xprevious;
 }
 
-void Crawlum::collide_walls() {
-  if (!runs_into(*this, kWalls)) return;
-  hspeed = -hspeed;
-  leave_walls(*this, Squeezed::stays);
-}
+void Crawlum::collide_walls() { turn_at(kWalls); }
 
 // Turns before another, but not before the body of one.
 void Crawlum::separate() {

@@ -59,7 +59,5 @@ void Quelo_red::lose_wings() {
 }
 
 void Quelo_red::collide_walls() {
-  if (!runs_into(*this, kSolidsAndCarried)) return;
-  hspeed = wings ? 0 : -hspeed;
-  leave_walls(*this, Squeezed::stays);
+  if (turn_at(kSolidsAndCarried) && wings) hspeed = 0;
 }

@@ -84,12 +84,6 @@ void Shell_held::drop_into_gap() {
   fall_ = true;
 }
 
-void Shell_held::collide_walls() {
-  if (!runs_into(*this, kSolidWalls)) return;
-  hspeed = -hspeed;
-  leave_walls(*this, Squeezed::stays);
-}
-
 void Shell_held::apply_vertical_physics() {
   constexpr Fall kAir{0.22, 4}, kWater{0.02, 2};
   fall(swimming ? kWater : kAir);

@@ -65,12 +65,6 @@ void Player_goal_parent::step() {
   apply_vertical_physics();
 }
 
-void Player_goal_parent::collide_walls() {
-  if (!runs_into(*this, kSolidsAndCarried)) return;
-  hspeed = -hspeed;
-  leave_walls(*this, Squeezed::stays);
-}
-
 void Player_goal_parent::apply_vertical_physics() {
   constexpr Fall kAir{0.2, 4}, kWater{0.025, 1};
   move_on(swimming ? kWater : kAir);

@@ -12,7 +12,7 @@ class Player_goal_parent : public Kind<Player_goal_parent, Physicsparent>, publi
   void step() override;
   void draw(Canvas& canvas) override;
   void outside_view() override;
-  void collide_walls() override;
+  void collide_walls() override { turn_at(kSolidsAndCarried); }
   void apply_vertical_physics() override;
 
   void wear_headgear();  // what the hero has on

@@ -115,12 +115,6 @@ void Drovi_runaway::step() {
   direct = hspeed > 0 ? 1 : -1;
 }
 
-void Drovi_runaway::collide_walls() {
-  if (!runs_into(*this, kSolidWalls)) return;
-  hspeed = -hspeed;
-  leave_walls(*this, Squeezed::stays);
-}
-
 void Drovi_runaway::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct), .alpha = alpha});
 }
