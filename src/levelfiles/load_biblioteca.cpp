@@ -96,10 +96,7 @@ void Load_biblioteca::room_start() {
 }
 
 void Load_biblioteca::load_local_level() {
-  if (!level_exists(global.levelbiblioteca)) {
-    if (world.in(rm_title)) random_title_level();
-    return;
-  }
+  if (world.in(rm_title) && !level_exists(global.levelbiblioteca)) return random_title_level();
   const std::optional<Json> file = LoadJSONFromFile(level_path(global.levelbiblioteca));
   if (!file) return refuse_level(rm_biblioteca);
   if (is_player(read_look(*file).user)) {

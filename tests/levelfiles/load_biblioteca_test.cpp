@@ -64,12 +64,14 @@ TEST_F(PlayRoom, BeginsAtTheCheckpointWithItsScrollingAndLiquid) {
 }
 
 TEST_F(PlayRoom, LeavesWhereTheLevelCannotBeRead) {
-  write_file(level_path(kFile), "roto");
-  global.levelbiblioteca = global.last_level = kFile;
-  enter(rm_biblioteca_play);
-  EXPECT_TRUE(world.in(rm_biblioteca));
-  EXPECT_EQ(message(), "No se puede leer el nivel");
-  EXPECT_EQ(global.last_level, "");
+  for (bool gone : {false, true}) {
+    gone ? remove_file(level_path(kFile)) : write_file(level_path(kFile), "roto");
+    global.levelbiblioteca = global.last_level = kFile;
+    enter(rm_biblioteca_play);
+    EXPECT_TRUE(world.in(rm_biblioteca));
+    EXPECT_EQ(message(), "No se puede leer el nivel");
+    EXPECT_EQ(global.last_level, "");
+  }
 }
 
 TEST_F(PlayRoom, PlaysWhatTheServerSentAndCountsTheTry) {
