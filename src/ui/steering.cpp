@@ -105,7 +105,16 @@ bool Steering::has_keys() const {
 
 // --- A frame ---------------------------------------------------------------------------------
 
+// Once the mouse has moved on, it may come by those places again.
+void Steering::follow_mouse() {
+  if (mouse.screen_x == xseen_ && mouse.screen_y == yseen_) return;
+  xseen_ = mouse.screen_x, yseen_ = mouse.screen_y;
+  if (!leads()) places_.clear(), xled_ = yled_ = -1;
+  if (xseen_ != xentered_ || yseen_ != yentered_) xentered_ = yentered_ = -1;
+}
+
 void Steering::end_step() {
+  follow_mouse();
   if (pressing_ != 0 && !keys.held(pressing_)) {
     pressing_ = 0;
     input.device_button(Mouse::left, false);

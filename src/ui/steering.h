@@ -50,6 +50,7 @@ class Steering : public Kind<Steering, Instance> {
     double x = 0, y = 0;
     bool begins = true;  // no key has led on from its first choice
   };
+  void follow_mouse();
   bool has_keys() const;
   bool over_cells() const;
   Direction way_now();
@@ -74,6 +75,7 @@ class Steering : public Kind<Steering, Instance> {
   int held_ = 0;                          // frames for which a direction has been held
   double xled_ = -1, yled_ = -1;          // where the keys took the pointer
   double xentered_ = -1, yentered_ = -1;  // where it was at the last Enter: he has left the mouse
+  double xseen_ = -1, yseen_ = -1;        // where it was a frame ago
 };
 
 // There as long as the controller is; it may sleep while the screen darkens.

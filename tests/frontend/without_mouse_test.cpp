@@ -12,8 +12,10 @@
 #include "editor/panels/load_window.h"
 #include "editor/panels/ventana_pelto.h"
 #include "frontend/menus/biblioteca.h"
+#include "frontend/menus/endings.h"
 #include "frontend/menus/gb_level.h"
 #include "frontend/menus/home_menu.h"
+#include "frontend/menus/pause.h"
 #include "frontend/menus/settings_panel.h"
 #include "frontend/menus/title.h"
 #include "frontend/online/login_screen.h"
@@ -309,6 +311,32 @@ TEST_F(Visit, ThePointerStandsOnTheFieldThatTakesWhatIsTyped) {
   EXPECT_TRUE(first<Lp>()->write && first<Lp>()->effect_hover);
   tap(Keys::kEscape);
   EXPECT_FALSE(exists<Lp>()) << "there is nothing else in that window";
+}
+
+TEST_F(Visit, TheMouseMayComeByWhereAKeyWasPressed) {
+  auto stays_at = [this](double x, double y) {
+    for (double away : {9, 0}) {
+      input.device_mouse(x + away, y);
+      run(2);
+    }
+    return mouse.screen_x == x && mouse.screen_y == y;
+  };
+  enter(rm_mundo_niveles);
+  tap(global.abajo);
+  tap(global.abajo);
+  run(2);
+  ASSERT_TRUE(first<Button_back>()->effect_hover);
+  EXPECT_TRUE(stays_at(mouse.screen_x, mouse.screen_y));
+
+  choose(*own_levels()[0]);
+  global.peltostart = true;
+  enter(rm_biblioteca_play);
+  input.device_mouse(20, 100);
+  run(2);
+  tap(Keys::kEnter);
+  run(20);
+  ASSERT_TRUE(first<Pausa_button>()->effect_hover);
+  EXPECT_TRUE(stays_at(20, 100));
 }
 
 TEST_P(WithoutMouse, ALevelIsBuiltAndTried) {
