@@ -145,10 +145,7 @@ void Cumbel::stomped(Instance& hitter) {
 }
 
 void Cumbel::die(Instance& hitter) {
-  auto& corpse = leave_corpse(*this, hitter, x, y + 3);
-  corpse.sprite = spr<"spr_cumbel_deads">;
-  corpse.frame = global.apariencia;
-  corpse.direct = direct;
+  leave_corpse(*this, hitter, sheet_corpse(spr<"spr_cumbel_deads">, direct, 3));
   remove(*this);
 }
 

@@ -246,9 +246,6 @@ void Granth::alarm1() {
 }
 
 void Granth::die(Instance& hitter) {
-  auto& corpse = leave_corpse(*this, hitter, x, y);
-  corpse.sprite = sprite;
-  corpse.frame = frame;
-  corpse.direct = direct;
+  leave_corpse(*this, hitter, {.sprite = sprite, .frame = frame, .direct = direct, .below = 0});
   remove(*this);
 }

@@ -74,9 +74,8 @@ void Muncher_b::land() {
 }
 
 void Muncher::die(Instance& hitter) {
-  auto& corpse = leave_corpse(*this, hitter, x, y + 8);
-  corpse.sprite = looks().corpse;
-  corpse.frame = global.apariencia + (is_sunless() ? kSunlessCorpses : 0);
+  const int dead = global.apariencia + (is_sunless() ? kSunlessCorpses : 0);
+  leave_corpse(*this, hitter, {.sprite = looks().corpse, .frame = double(dead)});
   remove(*this);
 }
 

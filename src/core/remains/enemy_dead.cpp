@@ -116,3 +116,15 @@ Enemy_dead& leave_corpse(const Physicsparent& victim, const Instance& hitter, do
     corpse.hspeed = away_from(hitter, victim);
   return corpse;
 }
+
+Corpse sheet_corpse(Sprite sheet, int direct, double below) {
+  return {sheet, double(global.apariencia), direct, below};
+}
+
+Enemy_dead& leave_corpse(const Physicsparent& victim, const Instance& hitter, const Corpse& look) {
+  Enemy_dead& corpse = leave_corpse(victim, hitter, victim.x, victim.y + look.below);
+  corpse.sprite = look.sprite;
+  corpse.frame = look.frame;
+  corpse.direct = look.direct;
+  return corpse;
+}

@@ -31,3 +31,12 @@ class Enemy_dead : public Kind<Enemy_dead, Instance> {
 // The usual death: a spinning corpse that flies away from the hitter. With the victim's `dead_h` it
 // drops straight down, behind a puff.
 Enemy_dead& leave_corpse(const Physicsparent& victim, const Instance& hitter, double x, double y);
+
+struct Corpse {
+  Sprite sprite;
+  double frame = 0;
+  int direct = 1;
+  double below = 8;  // px under the victim's place
+};
+Corpse sheet_corpse(Sprite sheet, int direct = 1, double below = 8);  // has a frame for each style
+Enemy_dead& leave_corpse(const Physicsparent& victim, const Instance& hitter, const Corpse& look);

@@ -126,10 +126,8 @@ void Cactorre::meet_liquid() {
 }
 
 void Cactorre::die(Instance& hitter) {
-  auto& corpse = leave_corpse(*this, hitter, x, y);
-  corpse.sprite = sprite;
-  corpse.frame = frame;
-  corpse.direct = direct;
+  auto& corpse =
+      leave_corpse(*this, hitter, {.sprite = sprite, .frame = frame, .direct = direct, .below = 0});
   if (!dead_h) corpse.hspeed = chance.real(-kFlight, kFlight);
   remove(*this);
 }

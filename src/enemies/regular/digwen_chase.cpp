@@ -68,9 +68,7 @@ const Winged::Gear& Digwen_chase::gear() const {
   return kGear;
 }
 
-Walker::Corpse Digwen_chase::corpse() const {
-  return {.sprite = spr<"spr_digwen_deads">, .frame = double(global.apariencia), .direct = direct};
-}
+Corpse Digwen_chase::corpse() const { return sheet_corpse(spr<"spr_digwen_deads">, direct); }
 
 void Digwen_chase::stomped(Instance& hitter) {
   if (!wings) return die(hitter);

@@ -206,10 +206,7 @@ void Espectro::touch_block(Blockparent& block) {
 
 void Espectro::die(Instance& hitter) {
   if (global.apariencia == KAVRA) snd<"snd_KAVRA_espectro_dead">.restart();
-  auto& corpse = leave_corpse(*this, hitter, x, y);
-  corpse.sprite = sprite;
-  corpse.frame = frame;
-  corpse.direct = direct;
+  leave_corpse(*this, hitter, {.sprite = sprite, .frame = frame, .direct = direct, .below = 0});
   remove(*this);
 }
 

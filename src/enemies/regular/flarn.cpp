@@ -108,9 +108,7 @@ void Flarn::special_hit(Instance&) {
 }
 
 void Flarn::die(Instance& hitter) {
-  auto& corpse = leave_corpse(*this, hitter, x, y);
-  corpse.sprite = sprite;
-  corpse.direct = direct;
+  leave_corpse(*this, hitter, {.sprite = sprite, .direct = direct, .below = 0});
   remove(*this);
 }
 

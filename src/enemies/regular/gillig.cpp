@@ -202,10 +202,7 @@ void Gillig::stomped(Instance& hitter) {
 }
 
 void Gillig::die(Instance& hitter) {
-  auto& corpse = leave_corpse(*this, hitter, x, y + 8);
-  corpse.sprite = looks().corpse;
-  corpse.frame = global.apariencia;
-  corpse.direct = direct;
+  leave_corpse(*this, hitter, sheet_corpse(looks().corpse, direct));
   remove(*this);
 }
 

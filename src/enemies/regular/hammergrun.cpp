@@ -312,7 +312,7 @@ const Winged::Gear& Hammergrun::gear() const {
   return global.apariencia == KAVRA ? kKavra : kClassic;
 }
 
-Walker::Corpse Hammergrun::corpse() const {
+Corpse Hammergrun::corpse() const {
   const bool kavra = global.apariencia == KAVRA;
   return {.sprite = kavra ? trade().walking[KAVRA] : in_style<"gruns_deads">(),
           .frame = double(kavra ? kKavraCorpse : trade().corpse),

@@ -145,10 +145,7 @@ void Magiquelo::alarm0() {
 }
 
 void Magiquelo::die(Instance& hitter) {
-  auto& corpse = leave_corpse(*this, hitter, x, y + 3);
-  corpse.sprite = spr<"spr_magiquelo_deads">;
-  corpse.frame = global.apariencia;
-  corpse.direct = direct;
+  leave_corpse(*this, hitter, sheet_corpse(spr<"spr_magiquelo_deads">, direct, 3));
   remove(*this);
 }
 

@@ -107,10 +107,7 @@ void Rocangrejo::end_jump() {
 // --- What ends it ----------------------------------------------------------------------------
 
 void Rocangrejo::die(Instance& hitter) {
-  auto& corpse = leave_corpse(*this, hitter, x, y + 8);
-  corpse.sprite = spr<"spr_rocangrejo_deads">;
-  corpse.frame = global.apariencia;
-  corpse.direct = direct;
+  leave_corpse(*this, hitter, sheet_corpse(spr<"spr_rocangrejo_deads">, direct));
   remove(*this);
 }
 

@@ -191,7 +191,7 @@ const Winged::Gear& Sledgegrun::gear() const {
   return kGear;
 }
 
-Walker::Corpse Sledgegrun::corpse() const {
+Corpse Sledgegrun::corpse() const {
   return {.sprite = in_style<"sledgegrun">(),
           .frame = by_style(0.0, double(kKavraCorpse)),
           .direct = direct,

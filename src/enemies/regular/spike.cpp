@@ -188,9 +188,7 @@ const Winged::Gear& Spike::gear() const {
   return global.apariencia == KAVRA ? kKavra : kClassic;
 }
 
-Walker::Corpse Spike::corpse() const {
-  return {.sprite = spr<"spr_spike_deads">, .frame = double(global.apariencia), .direct = direct};
-}
+Corpse Spike::corpse() const { return sheet_corpse(spr<"spr_spike_deads">, direct); }
 
 void Spike::stomped(Instance& hitter) {
   if (!wings) return die(hitter);

@@ -219,7 +219,7 @@ void Beachquelo::touch_hero(Hero& hero) {
 
 // --- What ends it ----------------------------------------------------------------------------
 
-Walker::Corpse Beachquelo::corpse() const {
+Corpse Beachquelo::corpse() const {
   return {.sprite = is_seated() ? looks().corpse_seated : looks().corpse_walking,
           .direct = direct,
           .below = looks().corpse_below};

@@ -53,10 +53,10 @@ Sprite Hubbetbeetle_b::shell() const {
   return in_light<"shell_hubbet_b", "shell_hubbet_night_b">();
 }
 
-Walker::Corpse Hubbetbeetle::corpse() const {
+Corpse Hubbetbeetle::corpse() const {
   return {.sprite = in_style<"shell_hubbet_deads">(), .frame = double(is_sunless())};
 }
-Walker::Corpse Hubbetbeetle_b::corpse() const { return {.sprite = shell(), .below = 0}; }
+Corpse Hubbetbeetle_b::corpse() const { return {.sprite = shell(), .below = 0}; }
 
 void Hubbetbeetle::create() {
   Ceiling_walker::create();

@@ -58,7 +58,7 @@ void Jerboa::special_hit(Instance&) {
 
 // --- What ends it ----------------------------------------------------------------------------
 
-Walker::Corpse Jerboa::corpse() const {
+Corpse Jerboa::corpse() const {
   const ShellLook& shell = shell_look(looks().shell[global.apariencia]);
   return {.sprite = shell.corpse[global.apariencia], .below = looks().size.corpse_below};
 }

@@ -129,9 +129,7 @@ void Pibbet::draw(Canvas& canvas) {
 
 // --- What ends it ----------------------------------------------------------------------------
 
-Walker::Corpse Pibbet::corpse() const {
-  return {.sprite = looks().corpse, .frame = double(global.apariencia), .direct = direct};
-}
+Corpse Pibbet::corpse() const { return sheet_corpse(looks().corpse, direct); }
 
 void Pibbet::removed() {
   if (wings) drop_wings();

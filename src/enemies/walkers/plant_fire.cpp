@@ -110,9 +110,6 @@ void Plant_fire::removed() {
 }
 
 void Plant_fire::die(Instance& hitter) {
-  auto& corpse = leave_corpse(*this, hitter, x, y + kHalf);
-  corpse.sprite = spr<"spr_plant_fire_deads">;
-  corpse.frame = global.apariencia;
-  corpse.direct = direct;
+  leave_corpse(*this, hitter, sheet_corpse(spr<"spr_plant_fire_deads">, direct, kHalf));
   remove(*this);
 }

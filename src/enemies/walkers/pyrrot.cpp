@@ -35,13 +35,11 @@ Sprite Pyrrot_ready::flying() const {
 }
 double Pyrrot_ready::pace() const { return by_style(0.2, 1.0); }
 
-Walker::Corpse Pyrrot::corpse() const {
+Corpse Pyrrot::corpse() const {
   return {.sprite = in_style<"pyrrot_deads">(),
           .frame = double(global.apariencia <= TESK && is_sunless())};
 }
-Walker::Corpse Pyrrot_ready::corpse() const {
-  return {.sprite = spr<"spr_pyrrot_ready_deads">, .frame = double(global.apariencia)};
-}
+Corpse Pyrrot_ready::corpse() const { return sheet_corpse(spr<"spr_pyrrot_ready_deads">); }
 
 void Pyrrot::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});

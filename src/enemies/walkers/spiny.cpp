@@ -37,7 +37,7 @@ const Spiny::Form& Spiny::form() const {
   return kForm;
 }
 Sprite Spiny::shell() const { return in_style<"spiny_dead">(); }
-Walker::Corpse Spiny::corpse() const { return {.sprite = in_style<"shell_spiny_deads">()}; }
+Corpse Spiny::corpse() const { return {.sprite = in_style<"shell_spiny_deads">()}; }
 
 void Spiny::create() {
   Ceiling_walker::create();

@@ -133,8 +133,6 @@ void Tumbrek::touch_shock_block(Block_pow_hold& block) {
 }
 
 void Tumbrek::die(Instance& hitter) {
-  auto& corpse = leave_corpse(*this, hitter, x, y);
-  corpse.sprite = sprite;
-  corpse.frame = frame;
+  leave_corpse(*this, hitter, {.sprite = sprite, .frame = frame, .below = 0});
   remove(*this);
 }

@@ -32,11 +32,7 @@ void Walker::hang(double xparachute, double yparachute) {
 }
 
 void Walker::die(Instance& hitter) {
-  Corpse look = corpse();
-  auto& dead = leave_corpse(*this, hitter, x, y + look.below);
-  dead.sprite = look.sprite;
-  dead.frame = look.frame;
-  dead.direct = look.direct;
+  leave_corpse(*this, hitter, corpse());
   if (playing_level()) drop_key();
   remove(*this);
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/parents/enemyparent.h"
+#include "core/remains/enemy_dead.h"
 
 // What the walking enemies share: how they set off, hang from a parachute and die. Each is still a
 // child of Enemyparent in the family tree.
@@ -9,12 +10,6 @@ class Walker : public Enemyparent {
   void die(Instance& hitter) override;
 
  protected:
-  struct Corpse {
-    Sprite sprite;
-    double frame = 0;
-    int direct = 1;
-    double below = 8;  // px under the walker's place
-  };
   virtual Corpse corpse() const { return {.sprite = sprite, .frame = frame, .direct = direct}; }
 
   // Sways down, and sets off again after it has landed. The parachute stays behind at that place.

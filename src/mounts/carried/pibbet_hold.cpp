@@ -69,9 +69,6 @@ void Pibbet_hold::stomped(Instance&) {
 }
 
 void Pibbet_hold::die(Instance& hitter) {
-  auto& corpse = leave_corpse(*this, hitter, x, y + 8);
-  corpse.sprite = looks().corpse;
-  corpse.frame = global.apariencia;
-  corpse.direct = direct;
+  leave_corpse(*this, hitter, sheet_corpse(looks().corpse, direct));
   remove(*this);
 }

@@ -81,8 +81,6 @@ void Pyrrot_hold::stomped(Instance&) {
 }
 
 void Pyrrot_hold::die(Instance& hitter) {
-  auto& corpse = leave_corpse(*this, hitter, x, y + 8);
-  corpse.sprite = spr<"spr_pyrrot_hold_deads">;
-  corpse.frame = global.apariencia;
+  leave_corpse(*this, hitter, sheet_corpse(spr<"spr_pyrrot_hold_deads">));
   remove(*this);
 }
