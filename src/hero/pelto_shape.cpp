@@ -18,7 +18,8 @@ Sprite crouching_mask() {
   return exists<Tobbelshoe>() ? spr<"spr_megamask"> : spr<"spr_mega_mask_duck">;
 }
 
-// `now` is his body before: a gate that he is half way through is no ceiling.
+// `now` is his body before: a gate that he is half way through is no ceiling, nor is the top of a
+// block that he stands in.
 bool is_free(const Pelto& hero, const Box& now, const Box& area) {
   constexpr bool kAsleep = true;  // as all is while he changes his form
   Box around = {area.left, area.top - kHighestBump, area.right, area.bottom};
@@ -28,7 +29,8 @@ bool is_free(const Pelto& hero, const Box& now, const Box& area) {
   if (hero.holding != Pelto::CARRYING)  // whose body may be what he carries
     world.touching_all(kind<Solidphy>, around, &hero, walls, kAsleep);
   return std::ranges::none_of(walls, [&](const Instance* wall) {
-    if (wall->is<Onewaygate_bottom>() && wall->box().touches(now)) return false;
+    const bool passes = wall->is<Onewaygate_bottom>() || wall->is<Solidphy>();
+    if (passes && wall->box().touches(now)) return false;
     double bump = wall->is<Blockparent>() ? wall->ystart - wall->y : 0;
     return wall->box().moved(0, bump).touches(area);
   });

@@ -1,5 +1,6 @@
 #include "hero/handling.h"
 #include "hero/shots/fireball.h"
+#include "mounts/carried/shell.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -25,6 +26,18 @@ TEST_F(Field, PicksThingsUpWithTheRunKeyHeld) {
   }
   remove(hero());
   EXPECT_FALSE(canhold());
+}
+
+TEST_F(Field, CarriesOnWhatHeHoldsOutOverTheLevelsEdge) {
+  start(TESK);
+  auto& held = make<Shell>(hero().x, hero().y);
+  held.held = true;
+  use_hands(hero(), Hero::CARRYING);
+  hold(global.lanzar_agarrar);
+  hold(global.izquierda);
+  run(300);
+  EXPECT_TRUE(held.held);
+  EXPECT_EQ(hero().holding, Hero::CARRYING) << "or he would take up a second one";
 }
 
 TEST_F(Field, ThrowsTwoFireballsAtMost) {

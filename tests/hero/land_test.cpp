@@ -1,6 +1,7 @@
 #include "enemies/walkers/pibbet.h"
 #include "hero/pelto.h"
 #include "hero/poses.h"
+#include "mounts/carried/block_pow_hold.h"
 #include "tests/hero/field.h"
 #include "tests/hero/run_meter.h"
 
@@ -154,6 +155,16 @@ TEST_F(Field, CrouchesUnderALowCeiling) {
   run(3);
   EXPECT_TRUE(hero().isduck);
   remove(ceiling);
+  run(3);
+  EXPECT_FALSE(hero().isduck);
+}
+
+TEST_F(Field, StandsUpInABlockThatIsNoWall) {
+  start(PELK, BIG);
+  hold(global.abajo);
+  run(3);
+  make<Block_pow_hold>(hero().x - 4, kFloor - kCell);
+  release(global.abajo);
   run(3);
   EXPECT_FALSE(hero().isduck);
 }

@@ -334,12 +334,6 @@ void Holdparent::alarm0() {
   alarm[0] = spin.frames;
 }
 
-void Holdparent::outside_view() {
-  if (!held) return;
-  if (auto* hero = first<Hero>()) use_hands(*hero, Hero::FREE);
-  if (auto* carrier = dynamic_cast<Carrier*>(world.first(::kind<Doorpelto>))) carrier->holding = 0;
-}
-
 void Holdparent::release() {
   auto* hero = first<Hero>();
   if (hero == nullptr) return;

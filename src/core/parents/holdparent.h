@@ -12,7 +12,6 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
   void alarm2() override { kickme = true; }
   void alarm3() override { inmune = false; }
   void step() override;
-  void outside_view() override;
   void end_step() override;  // goes along with its carrier, or with a lift
   void draw(Canvas& canvas) override;
   static void contacts(Contacts<Holdparent> on);
