@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cctype>
 #include <string>
+#include <utility>
 
 #include "core/level/levelmanager.h"
 #include "core/words/editing.h"
@@ -214,6 +215,10 @@ const Coloured kColoured[] = {
     {kind<Soplete_res>, &EditSession::soplete, {166, 43}},
 };
 
+// Things of that style have no outlines: clouds and wings would be lost on the cards.
+constexpr double kRim = 0.5, kRimAlpha = 0.4;
+constexpr Colour kRimInk = rgb(0x5a4a78);
+
 constexpr double kSize = 22, kBelow = 6, kRoom = 18;  // of an icon; what a picture fills at most
 
 // Dulm_res is seen as spr_dulm_res, a sheet with a frame for each style.
@@ -248,9 +253,12 @@ void draw_small(Canvas& canvas, Sprite picture, double frame, double xmiddle, do
 }
 
 void draw_icon(Canvas& canvas, int icon, double x, double y, const Look& look) {
+  if (icon < 0) return draw_own_picture(canvas, static_cast<KindId>(-icon), x, y, look);
   const bool sounds = level() != nullptr && level()->editor_sonidos;
-  if (icon < 0)
-    draw_own_picture(canvas, static_cast<KindId>(-icon), x, y, look);
-  else
-    canvas.sprite(sounds ? spr<"spr_sound_icons"> : in_style<"item_icons">(), icon, x, y, look);
+  const Sprite strip = sounds ? spr<"spr_sound_icons"> : in_style<"item_icons">();
+  if (!sounds && global.apariencia == ORVO)
+    for (auto [dx, dy] : {std::pair(-kRim, 0.0), {kRim, 0.0}, {0.0, -kRim}, {0.0, kRim}})
+      canvas.silhouette(strip, icon, x + dx, y + dy,
+                        {.colour = kRimInk, .alpha = kRimAlpha * look.alpha});
+  canvas.sprite(strip, icon, x, y, look);
 }
