@@ -261,21 +261,45 @@ bool is_buried(const Instance& thing) {
 void find_room(Instance& thing) {
   const Box body = thing.box(),
             inside{body.left, body.top + kInsideTop, body.right, body.bottom - 1};  // it may stand
-  for (double away = 1; away <= kDeepest; ++away)
-    for (double along = 0; along <= away; ++along)
-      for (auto [dx, dy] : {std::pair{-away, along},
-                            {away, along},
-                            {-away, -along},
-                            {away, -along},
-                            {-along, -away},
-                            {along, -away},
-                            {-along, away},
-                            {along, away}})
-        if (!touching_any(thing, kSolidWalls, inside.moved(dx, dy))) {
-          thing.x += dx;
-          thing.y += dy;
-          return;
-        }
+  // What is deep in rock asks in every frame: so each solid is looked up once, not at each place.
+  std::vector<Instance*> solids;
+  for (KindId family : kSolidWalls)
+    world.touching_all(family, inside.grown(kDeepest), &thing, solids);
+
+  constexpr char kFree = 0, kUnderItsFloor = 1, kSolid = 2;
+  constexpr int kMost = kDeepest, kAcross = 2 * kMost + 1;
+  std::array<char, kAcross * kAcross> places{};  // in rows
+  const auto place = [&](int dx, int dy) { return (dy + kMost) * kAcross + dx + kMost; };
+  const auto mark = [&](const Box& solid, double lowest, char what) {
+    const int left = std::max<int>(solid.left - inside.right, -kMost),
+              right = std::min<int>(solid.right - inside.left, kMost),
+              bottom = std::min<int>(lowest, kMost);
+    for (int dy = std::max<int>(solid.top - inside.bottom, -kMost); dy <= bottom; ++dy)
+      std::fill_n(&places[place(left, dy)], right - left + 1, what);
+  };
+  for (const Instance* solid : solids)
+    if (at_least(solid->top(), body.bottom - kInsideBottom))
+      mark(solid->box(), kMost, kUnderItsFloor);
+  for (const Instance* solid : solids) mark(solid->box(), solid->bottom() - inside.top, kSolid);
+
+  for (char wanted : {kFree, kUnderItsFloor}) {
+    if (std::ranges::find(places, wanted) == places.end()) continue;
+    for (int away = 1; away <= kMost; ++away)
+      for (int along = 0; along <= away; ++along)
+        for (auto [dx, dy] : {std::pair{-away, along},
+                              {away, along},
+                              {-away, -along},
+                              {away, -along},
+                              {-along, -away},
+                              {along, -away},
+                              {-along, away},
+                              {along, away}})
+          if (places[place(dx, dy)] == wanted) {
+            thing.x += dx;
+            thing.y += dy;
+            return;
+          }
+  }
 }
 
 void ease_out(Instance& thing) {

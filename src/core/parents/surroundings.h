@@ -98,7 +98,9 @@ void leave_walls(Instance& thing, Squeezed squeezed);
 void ease_out(Instance& thing);
 bool is_wedged(const Instance& thing);  // in walls at both sides
 bool is_buried(const Instance& thing);  // in one from head to feet
-void find_room(Instance& thing);        // goes to the nearest place that is free, if it is near
+// Goes to the nearest place that is free, if it is near; under a floor that it was over only where
+// there is no other.
+void find_room(Instance& thing);
 
 // One pixel at a time while `inside` holds; the rest of a very long way is left to the next frames.
 template <class Inside>

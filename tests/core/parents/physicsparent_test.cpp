@@ -164,6 +164,15 @@ TEST(Physics, WalksPastAPlatformThatStandsOnItsFloor) {
   EXPECT_EQ(walker.y, kOnFloor);
 }
 
+TEST(Physics, ComesOutOfAPillarOnItsSideOfTheFloor) {
+  Stage stage;
+  stage.wall(100, 300, 12, 1);
+  stage.wall(160, 236, 3, 4);
+  auto& walker = stage.place<Pibbet>(184, 300 - 16);  // the way down out of the rock is shorter
+  stage.run(60);
+  EXPECT_EQ(walker.bottom(), 300);
+}
+
 TEST(Physics, AMovingSolidCrushesWhatItComesDownOn) {
   Stage stage;
   Ref<Pibbet> walker = stage.place<Pibbet>(200, kOnFloor);
