@@ -131,8 +131,8 @@ void Editormanager::scroll() {
 
 // Turned, it leads along the level; held down, it pulls the level with the pointer.
 void Editormanager::scroll_by_wheel() {
-  x -= kNotch * mouse.wheel;
   const double scale = world.view_width / World::kViewWidth;
+  x -= kNotch * mouse.wheel * scale;
   if (mouse.held(Mouse::middle) && !mouse.pressed(Mouse::middle)) {
     x -= (mouse.screen_x - xhand_) * scale;
     y -= (mouse.screen_y - yhand_) * scale;
