@@ -52,6 +52,18 @@ TEST_F(Menus, TheTitleOffersToBuildAndToPlay) {
   EXPECT_TRUE(world.in(rm_editor));
 }
 
+TEST_F(Menus, TheTitleStaysBrightOverADeadlyLevel) {
+  enter(rm_title);
+  Ref<> title = first<Title_controller>();
+  restart();  // as at the end of his death
+  run(200);
+  EXPECT_TRUE(title);
+  tap(global.derecha);
+  run(3);
+  EXPECT_FALSE(title) << "now somebody plays";
+  EXPECT_TRUE(world.in(rm_title));
+}
+
 TEST_F(Menus, TheTitlesLevelWaitsForWhoChooses) {
   enter(rm_title);
   press<Title_oprime>();

@@ -84,23 +84,26 @@ bool Title_controller::player_chooses() const {
   return ready != idle || exists<Editor_screen>() || open_layer() == Layer::window;
 }
 
-// The level is not taken from under his hand: it begins anew once he is back.
+// The level is not taken from under his hand: it begins anew once he is back. Nor does the title
+// go dark again and again over a level in which a hero dies who only stands there.
 bool Title_controller::keeps_restart() {
-  restart_due_ = player_chooses();
+  restart_due_ = player_chooses() || !played_;
   return restart_due_;
 }
 
 void Title_controller::end_step() {
   const bool chooses = player_chooses();
+  played_ = played_ || (chose_ && !chooses);
   if (chooses != chose_)
     if (auto* hero = first<Hero>()) obey_keys(*hero, !chooses);
   chose_ = chooses;
   bool& known = first<Persistent>()->keys_known;
   for (int key : {global.arriba, global.abajo, global.izquierda, global.derecha, global.saltar,
                   global.saltar_spin, global.lanzar_agarrar})
-    known = known || keys.pressed(key);
+    played_ = played_ || keys.pressed(key);
+  known = known || played_;
   steering().over_level = chooses && ready == idle ? Lent::controls : Lent::nothing;
-  if (restart_due_ && !chooses) restart();
+  if (restart_due_ && !chooses && played_) restart();
   if (ready == dropping) drop_letters();
 }
 

@@ -22,7 +22,7 @@ class Title_controller : public Kind<Title_controller, Instance>, public Restart
   void drop_letters();
   TitleDrop anim_{};
   std::size_t cont_ = 0;  // which of them drops
-  bool chose_ = false, restart_due_ = false;
+  bool chose_ = false, played_ = false, restart_due_ = false;
 };
 
 // The flashing prompt. Once pressed it is the button that leads back.
