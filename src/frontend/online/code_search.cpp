@@ -94,6 +94,7 @@ void Id_button::press() {
   first<Id_input>()->field().focus(false);
   first<Id_input>()->mensaje.clear();
   busy_ = true;
+  request_ = 0;  // the code may be another now
   alarm[0] = kBeforeSending;
   alarm[1] = kPatience;
 }

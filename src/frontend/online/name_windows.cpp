@@ -170,6 +170,7 @@ void Bl::press() {
   }
   snd<"snd_aceptar">.play();
   busy_ = true;
+  request_ = 0;  // an answer to the last attempt would empty the password before it is sent
   alarm[0] = kPatience;
   alarm[1] = kBeforeSending;
 }

@@ -121,6 +121,11 @@ TEST_F(LogIn, SaysWhatWentWrong) {
   fill_in("Ana", "ana");
   send();
   run(310);
+  press<Bl>();
+  answer(requests.back(), 200, R"({"message":"no"})");  // to the attempt before
+  run(12);
+  EXPECT_TRUE(requests.back().body.ends_with("password=ana"));
+  run(310);
   answer(requests.back(), 200, server.answer(requests.back().what, &requests.back().body).text);
   run(2);
   EXPECT_TRUE(::online.logged_in());
