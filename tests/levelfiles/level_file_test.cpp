@@ -320,6 +320,8 @@ TEST_F(SavePanel, GivesTheLevelANameAndSavesItsChangesThere) {
   EXPECT_FALSE(exists<Window_alert>());
   EXPECT_TRUE(level_exists("Mi nivel 1.trv"));
   EXPECT_EQ(global.last_level, "Mi nivel 1.trv");
+  EXPECT_THAT(read_file(data_folder() / "Settings.dat"),
+              testing::Optional(testing::HasSubstr("Mi nivel 1.trv")));
 
   put<Coin_res>(632, 320);
   open_panel();

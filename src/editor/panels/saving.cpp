@@ -1,5 +1,6 @@
 #include "editor/panels/saving.h"
 
+#include "core/program/persistent.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "editor/desk.h"
@@ -25,6 +26,7 @@ void Load_image::alarm0() {
   const bool written = write();
   if (written) {
     global.last_level = global.levelbiblioteca = file;
+    first<Persistent>()->save_settings();  // the game may end unasked
     global.save_changes = true;
     global.etiqueta1_temp = tag1;
     global.etiqueta2_temp = tag2;
