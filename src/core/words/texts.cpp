@@ -1,5 +1,7 @@
 #include "core/words/texts.h"
 
+#include <algorithm>
+
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 
@@ -14,8 +16,10 @@ std::string first_letters(std::string_view text, int letters) {
 
 }  // namespace
 
-std::string fitted(std::string_view text, int width) {
-  if (global.font_ui.width(text) <= width) return std::string(text);
+std::string fitted(std::string_view words, int width) {
+  std::string text(words);
+  std::ranges::replace(text, '#', ' ');
+  if (global.font_ui.width(text) <= width) return text;
   int letters = 0;
   std::string shown;
   for (std::string more = "..."; global.font_ui.width(more) <= width;) {

@@ -4,7 +4,7 @@
 
 // Texts for the player.
 
-// As much of one as fits, with "..." where some is missing.
+// As much of one as fits on a line, with "..." where some is missing. Its "#" would break the line.
 std::string fitted(std::string_view text, int width);
 std::string in_lines(std::string_view text, int width);  // broken between its words
 // A clear time as minutes, seconds and thousandths: 01:01:234.

@@ -7,6 +7,7 @@
 #include "core/words/global.h"
 #include "core/words/online.h"
 #include "core/words/sound_pickers.h"
+#include "core/words/texts.h"
 #include "engine/outside/input.h"
 #include "hero/poses.h"
 #include "ui/button_parent.h"
@@ -17,6 +18,7 @@ constexpr int kDark = 30, kShown = 200, kShownVerifying = 260;  // frames
 constexpr double kHeroX = 192, kBesideLives = 176, kHeroY = 100, kModernY = 124;
 constexpr double kLands = 83, kModernLands = 109;
 constexpr double kFloor = 145;
+constexpr int kNameWidth = 320;
 constexpr double kJump = -5.1, kFall = 0.3;
 constexpr int kStands = 100, kSpeaks = 25;  // frames after he has landed
 constexpr double kModernPace = 0.5, kLastFrame = 31;
@@ -60,8 +62,8 @@ void Peltostart::draw(Canvas& canvas) {
   const Box view = world.view();
   canvas.rectangle(view, kBlack);
   canvas.stretched(spr<"spr_peltostart">, 0, view.left + 20, view.top + 16, 344, 49);
-  canvas.text(global.font_ui, view.xcentre(), view.top + 28, level_shown(), Button_parent::kInkRed,
-              1, Align::centre);
+  canvas.text(global.font_ui, view.xcentre(), view.top + 28, fitted(level_shown(), kNameWidth),
+              Button_parent::kInkRed, 1, Align::centre);
   canvas.sprite(spr<"spr_peltostart_floor">, 0, view.xcentre(), view.top + kFloor);
   if (online.verpub != 0)
     canvas.text(

@@ -1,5 +1,6 @@
 #include "core/words/helpers.h"
 
+#include "core/words/texts.h"
 #include "editor/toast.h"
 #include "tests/core/program/program.h"
 
@@ -34,6 +35,7 @@ TEST_F(HelpersInARoom, CutLongNamesByLetters) {
   EXPECT_EQ(add3points("Ñandú.trv", 200, 2), "Ñandú");
   EXPECT_EQ(add3points("Ñandú.trv", 5, 2), "Ña...");
   EXPECT_EQ(add3points("x", 200, 2), "");
+  EXPECT_EQ(fitted("Nivel #3", 200), "Nivel  3") << "on one line";
 }
 
 TEST_F(HelpersInARoom, CountThingsNearTheViewAsSeen) {
