@@ -430,6 +430,19 @@ TEST_F(Editor, ShowsTheMarkWhileItWalks) {
   }
 }
 
+TEST_F(Editor, TheMarkTakesThePointerAlongOnceItHasTheKeysAgain) {
+  auto is_on_mark = [] { return touching<Pelto_editor>({mouse.x, mouse.y, mouse.x, mouse.y}); };
+  tap(global.saltar);
+  run(2);
+  tap(global.arriba);
+  run(2);
+  EXPECT_FALSE(is_on_mark()) << "the keys lead the pointer";
+  tap(global.saltar_spin);
+  hold(global.derecha);
+  run(20);
+  EXPECT_TRUE(is_on_mark());
+}
+
 // --- The view --------------------------------------------------------------------------------
 
 TEST_F(Editor, ZoomsOutAndInAgain) {

@@ -21,6 +21,10 @@ class Plain_field : public Text_field {
 class Plain_bar : public Scroller {
  public:
   void create() override { sprite = spr<"spr_bt_parent">; }
+  bool long_list = true;
+
+ protected:
+  bool is_needed() const override { return long_list; }
 };
 class Plain_panel : public Foldout {
  public:
@@ -101,6 +105,21 @@ TEST_F(Parts, ScrollersFollowTheWheelAndTheHand) {
   input.device_mouse(205, 400);
   run(1);
   EXPECT_EQ(global.scroll_perc, 1);
+}
+
+TEST_F(Parts, KeysPassByAScrollerWithNothingToScroll) {
+  make<Field>(0, 0).place_at(50, 50);
+  auto& bar = make<Bar>(0, 0);
+  bar.place_at(150, 50);
+  bar.long_list = false;
+  auto& to = make<Field>(0, 0);
+  to.place_at(250, 50);
+  steering().over_level = Lent::controls;
+  steering().point_at(55, 55);
+  run(2);
+  tap(global.derecha);
+  run(2);
+  EXPECT_TRUE(to.effect_hover);
 }
 
 TEST_F(Parts, PanelsUnfoldAndFoldUp) {

@@ -5,6 +5,7 @@
 #include "core/remains/enemy_dead.h"
 #include "editor/placeable.h"
 #include "enemies/walkers/pibbet.h"
+#include "enemies/walkers/tumbrek.h"
 #include "items/blocks/block.h"
 #include "items/pickups/mushroom.h"
 #include "level/land/lava_water.h"
@@ -171,6 +172,17 @@ TEST(Physics, ComesOutOfAPillarOnItsSideOfTheFloor) {
   auto& walker = stage.place<Pibbet>(184, 300 - 16);  // the way down out of the rock is shorter
   stage.run(60);
   EXPECT_EQ(walker.bottom(), 300);
+}
+
+TEST(Physics, ATallOneStaysOnALiftThatSinksOutOfALowGap) {
+  Stage stage;
+  auto& lift = stage.wall<Platform_parent>(160, 300, 12, 1);
+  stage.wall(160, 260, 12, 1);
+  auto& saw = stage.place<Tumbrek>(240, 300);
+  saw.y -= saw.bottom() + 1 - lift.top();
+  lift.vspeed = 0.5;
+  stage.run(60);
+  EXPECT_EQ(saw.bottom(), lift.top());
 }
 
 TEST(Physics, AMovingSolidCrushesWhatItComesDownOn) {

@@ -3,6 +3,7 @@
 #include "core/parents/score.h"
 #include "core/remains/enemy_dead.h"
 #include "enemies/walkers/pibbet.h"
+#include "enemies/walkers/shell_held.h"
 #include "items/effects/effects.h"
 #include "tests/stage.h"
 
@@ -75,6 +76,27 @@ TEST(Stomp, DependsOnTheEnemy) {
     duel.run(60);
     EXPECT_EQ(bool(duel.enemy), c.outcome == LIVES || c.outcome == HURTS);
     EXPECT_EQ(global.powerup, c.outcome == HURTS ? SMALL : BIG);
+  }
+}
+
+// He may come down beside the top of one that slides: less far where nobody is inside.
+TEST(Stomp, ReachesDeepOnShells) {
+  constexpr Sprite kTurtle = spr<"spr_ORVO_shell">, kBeetle = spr<"spr_ORVO_shell_empty">;
+  struct {
+    Sprite look;
+    double deep;  // his feet under its top
+    bool stops;
+  } cases[] = {{kTurtle, 13, true}, {kBeetle, 10, true}, {kBeetle, 13, false}};
+  for (const auto& c : cases) {
+    Stage stage(ORVO);
+    Hero& hero = stage.play();
+    stage.wall(192, 216, 1, 1);
+    auto& shell = stage.place<Shell_held>(206, 200);
+    shell.sprite = c.look;
+    hero.x += shell.right() - 2 - hero.left();
+    hero.y += shell.top() + c.deep - hero.bottom();
+    stage.run(1);
+    EXPECT_EQ(exists<Shell_held>(), !c.stops) << c.deep;
   }
 }
 
