@@ -28,7 +28,8 @@ TEST_F(Field, PicksThingsUpWithTheRunKeyHeld) {
   EXPECT_FALSE(canhold());
 }
 
-TEST_F(Field, CarriesOnWhatHeHoldsOutOverTheLevelsEdge) {
+// Out over the level's edge it is out of view.
+TEST_F(Field, TakesNothingMoreWhileHisHandsAreFull) {
   start(TESK);
   auto& held = make<Shell>(hero().x, hero().y);
   held.held = true;
@@ -36,8 +37,12 @@ TEST_F(Field, CarriesOnWhatHeHoldsOutOverTheLevelsEdge) {
   hold(global.lanzar_agarrar);
   hold(global.izquierda);
   run(300);
+  auto& other = make<Shell>(hero().x + 8, kFloor - kCell);
+  other.kickme = true;
+  other.inmune = false;
+  run(1);
   EXPECT_TRUE(held.held);
-  EXPECT_EQ(hero().holding, Hero::CARRYING) << "or he would take up a second one";
+  EXPECT_FALSE(other.held);
 }
 
 TEST_F(Field, ThrowsTwoFireballsAtMost) {
