@@ -51,6 +51,15 @@ TEST_F(Munchers, OnlyTheBigOneLandsWithAThud) {
   }
 }
 
+TEST_F(Munchers, RestBeforeAPlatformThatBeginsHigherUp) {
+  put<Solidtop>(kX + 8, kFloor - 16);
+  const auto& big = make<Muncher_b>(kX, kFloor - 32);
+  for (int i = 0; i < 8; ++i) {
+    run();
+    EXPECT_EQ(big.y, kFloor - 32);
+  }
+}
+
 TEST_F(Munchers, LetHimOutWhenTheyFellOntoHim) {
   hero().invincible = Hero::FLICKERING;
   auto& big = make<Muncher_b>(hero().x, kFloor - 32);

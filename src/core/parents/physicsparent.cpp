@@ -119,9 +119,13 @@ void Physicsparent::be_carried(const Instance* floor) {
     carrier = {};
 }
 
+// Out of the floor, if it sank in; what begins higher up is only behind it.
 void Physicsparent::stand_level() {
-  const Box body = box();
-  if (stands() && touching_any(*this, kFloors, {body.left, body.bottom, body.right, body.bottom}) &&
+  const Box body = box(), soles{body.left, body.bottom, body.right, body.bottom};
+  const bool sank = std::ranges::any_of(kFloors, [&](KindId family) {
+    return floor_within(*this, family, soles, kReach) != nullptr;
+  });
+  if (stands() && sank &&
       !touching<Solid>({body.left + 1, body.top - 1, body.right - 1, body.top - 1}))
     y -= 1;
 }
