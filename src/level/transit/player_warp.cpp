@@ -4,6 +4,7 @@
 #include <cmath>
 #include <vector>
 
+#include "core/level/autoscroll.h"
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "core/words/rooms.h"
@@ -170,8 +171,12 @@ bool Player_warp::plant_is_out() const {
   });
 }
 
+// While he waits for a plant, a view that scrolls by itself waits for him.
 void Player_warp::alarm0() {
-  if (plant_is_out()) {
+  const bool waits = plant_is_out();
+  each<Autoscroll>(
+      [waits](Autoscroll& carrier) { carrier.hspeed = waits ? 0 : carrier.velocidad; });
+  if (waits) {
     alarm[COMES_OUT] = 1;
     return;
   }

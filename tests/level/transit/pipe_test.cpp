@@ -1,3 +1,5 @@
+#include "core/level/autoscroll.h"
+#include "enemies/walkers/vorfidplant.h"
 #include "engine/outside/input.h"
 #include "frontend/transitions.h"
 #include "level/transit/player_warp.h"
@@ -140,6 +142,23 @@ TEST_F(Pipes, SwallowAGiantWhole) {
 }
 
 // Where there is little room he comes out crouched, where there is none the mouth is covered.
+TEST_F(Pipes, LetHimOutInViewWhenTheyWaitedForAPlant) {
+  lay_pair();
+  exit->add_plant();
+  auto& scroll = make<Autoscroll>(kNear, 324);
+  scroll.velocidad = 1.5;
+  const auto* plant = first<Vorfidplant>();
+  until([plant] { return plant->y < plant->ystart - 20; });
+  stand_on_pipe();
+  hold(global.abajo);
+  until([] { return !exists<Pelto>(); });
+  release(global.abajo);
+  EXPECT_GT(until([] { return exists<Pelto>(); }), 140) << "it draws back first";
+  EXPECT_EQ(hero().x, kFar + 16);
+  run(2);
+  EXPECT_EQ(hero().x, kFar + 16) << "the view's edge has not pushed him on";
+}
+
 TEST_F(Pipes, NeverLeaveHimInAWall) {
   struct Case {
     int form, side;
