@@ -45,12 +45,9 @@ void Heavy::step() {
 // What stands on it ends at the same column, so the next one is tested.
 void Heavy::collide_walls() {
   slip_out();
-  if (hspeed == 0) return;
   const double edge = hspeed > 0 ? right() + 1 : left() - 1;
   const Box ahead{edge, top() - load(), edge, bottom() - kFeet};
-  Instance* gate = world.touching(gate_against(hspeed), ahead, Exactly::box, this);
-  if (gate == nullptr && !touching_any(*this, kWalls, ahead)) return;
-  wobble(gate);
+  if (!runs_into(*this, kWalls, ahead)) return;
   hspeed = 0;
   leave_walls(*this, Squeezed::stays);
 }

@@ -211,9 +211,13 @@ void wobble(Instance* gate) {
 }
 
 bool runs_into(const Instance& thing, Families walls) {
-  if (thing.hspeed == 0) return false;
   Box ahead = column_beside(thing.box(), thing.hspeed);
   ahead.top = shoulder(thing, kWallTop);
+  return runs_into(thing, walls, ahead);
+}
+
+bool runs_into(const Instance& thing, Families walls, const Box& ahead) {
+  if (thing.hspeed == 0) return false;
   Instance* gate = world.touching(gate_against(thing.hspeed), ahead, Exactly::box, &thing);
   wobble(gate);
   return gate != nullptr || touching_any(thing, walls, ahead) != nullptr;

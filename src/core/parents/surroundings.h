@@ -82,8 +82,10 @@ constexpr KindId gate_against(double hspeed) {
 }
 
 Box column_beside(const Box& box, double way);  // where that side of it meets walls
-// Whether a thing runs into one of these or into a gate, which then swings.
+// Whether a thing runs into one of these or into a gate, which then swings. What is taller or wider
+// than its box tells where it meets them.
 bool runs_into(const Instance& thing, Families walls);
+bool runs_into(const Instance& thing, Families walls, const Box& ahead);
 
 // Whether walls keep a thing that goes that way from going along with its lift.
 bool is_held_back(const Instance& thing, double way, const Box& area);

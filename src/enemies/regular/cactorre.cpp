@@ -78,13 +78,10 @@ double Cactorre::tower_top() const {
 }
 
 void Cactorre::collide_walls() {
-  if (hspeed == 0) return;
   Box ahead = column_beside(box(), hspeed);
   ahead.top = tower_top();
   ahead.bottom = bottom() - kShin;
-  Instance* gate = world.touching(gate_against(hspeed), ahead, Exactly::box, this);
-  if (gate == nullptr && !touching_any(*this, kSolidWalls, ahead)) return;
-  wobble(gate);
+  if (!runs_into(*this, kSolidWalls, ahead)) return;
   hspeed = -hspeed;
   leave_walls(*this, Squeezed::stays);
 }

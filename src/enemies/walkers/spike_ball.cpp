@@ -157,11 +157,7 @@ void Spike_ball::land() {
 }
 
 void Spike_ball::collide_walls() {
-  if (ready != ROLLS || hspeed == 0) return;
-  const Box ahead = ahead_of(*this, 1 + std::abs(hspeed));
-  Instance* gate = world.touching(gate_against(hspeed), ahead, Exactly::box, this);
-  if (gate == nullptr && !touching_any(*this, kSolids, ahead)) return;
-  wobble(gate);
+  if (ready != ROLLS || !runs_into(*this, kSolids, ahead_of(*this, 1 + std::abs(hspeed)))) return;
   burst_shock_block(*this);
   strike_rock();
   if (Blockparent* block = block_ahead(*this)) strike(*block);

@@ -90,14 +90,10 @@ void Torbellino::turn_at_ledge() {
 
 // A gate does not swing for it.
 void Torbellino::collide_walls() {
-  static constexpr auto kWalls =
-      families<Solid, Physicssolid, Spring_land, Solidphy, Bullezorb_base>;
   if (hspeed == 0) return;
-  const Box body = box();
-  const double edge = hspeed > 0 ? body.right : body.left - 1;
-  const Box beside{edge, body.top + 1, edge + 1, body.bottom - 4};
-  if (!touching_any(*this, kWalls, beside) &&
-      !world.touching(gate_against(hspeed), beside, Exactly::box, this))
+  const Box ahead = column_beside(box(), hspeed);
+  if (!is_held_back(*this, hspeed, ahead) &&
+      !touching_any(*this, families<Solidphy, Spring_land>, ahead))
     return;
   hspeed = -hspeed;
   leave_walls(*this, Squeezed::stays);
