@@ -159,11 +159,12 @@ void Granth::alarm0() {
   groundpount_cont_ = 0;
 }
 
-// What has come into its way makes a new place for it.
+// What has come into its way, or lifted it, makes a new place for it.
 void Granth::go_back() {
   if (falls()) {
     const Box above{left(), top() - kReach, right(), top()};
-    if (touching_any(*this, kSolidWalls, above) || touching<Onewaygate_bottom>(above))
+    const bool lifted = less(y, rest_y_ - kReturn);
+    if (lifted || touching_any(*this, kSolidWalls, above) || touching<Onewaygate_bottom>(above))
       rest_y_ = y;
     else if (!less(y, rest_y_ + 1))
       return;

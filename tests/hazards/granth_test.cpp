@@ -107,4 +107,15 @@ TEST_F(Stones, StayUnderWhatWasPutInTheirPlace) {
   EXPECT_EQ(blocked.vspeed, 0);
 }
 
+TEST_F(Stones, StayWhereAFloorHasLiftedThem) {
+  auto& lying = stone(kStart + 100, Granth::FALLS, kFloor - 16);
+  hero().x = lying.x + 40;
+  run(30);  // it has struck
+  hero().x = 40;
+  put<Solidtop>(lying.x - 8, kFloor - 48);
+  lying.y -= 48;
+  run(200);
+  EXPECT_NEAR(lying.bottom(), kFloor - 48, 2);
+}
+
 }  // namespace
