@@ -203,6 +203,7 @@ void Egg::touch_hero(Hero& hero) {
   if (paracaidas) make<Paracaidas_go>(box().xcentre(), top());
   wings = paracaidas = false;
   hspeed = 0;
+  if (touching_any(*this, kSolidWalls, box())) find_room(*this);  // it flew through the ground
   if (!from_below) return;
   hero.vspeed = 0;
   vspeed = kPopsUp;
