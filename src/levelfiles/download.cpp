@@ -9,26 +9,25 @@ namespace {
 
 constexpr const char* kNameless = "Sin nombre";
 
-std::string file_name(std::string name) {
-  name.erase(0, name.find_last_of("/\\") + 1);
-  while (global.font_ui.width(name) > kWidestLevelName || name.size() > kLongestLevelName)
+std::string shortened(std::string name, const std::string& ending) {
+  while (global.font_ui.width(name + ending) > kWidestLevelName ||
+         name.size() + ending.size() > kLongestLevelName)
     remove_last_letter(name);
-  return (is_level_name(name) ? name : kNameless) + kLevelEnding;
+  return name + ending;
 }
 
-bool put_aside(const std::string& file) {
-  const std::optional<std::string> old = read_file(level_path(file));
-  if (!old) return false;
-  std::string aside;
-  for (int i = 1; aside.empty() || level_exists(aside); ++i) aside = file + '.' + std::to_string(i);
-  return write_file(level_path(aside), *old);
+// The file of that name, or of "name 2", "name 3" and so on while another level has it.
+std::string file_for(std::string name, const std::string& text) {
+  name.erase(0, name.find_last_of("/\\") + 1);
+  if (!is_level_name(shortened(name, ""))) name = kNameless;
+  std::string file = shortened(name, "") + kLevelEnding;
+  for (int i = 2; level_exists(file) && read_file(level_path(file)) != text; ++i)
+    file = shortened(name, ' ' + std::to_string(i)) + kLevelEnding;
+  return file;
 }
 
 }  // namespace
 
 bool keep_download(const std::string& name, const std::string& text) {
-  if (!open_level(text)) return false;
-  const std::string file = file_name(name);
-  if (level_exists(file) && !put_aside(file)) return false;
-  return write_file(level_path(file), text);
+  return open_level(text) && write_file(level_path(file_for(name, text)), text);
 }

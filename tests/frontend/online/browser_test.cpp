@@ -307,11 +307,12 @@ TEST_F(Browser, DownloadsWhatIsALevelAndLosesNoOther) {
   EXPECT_EQ(download("a/../..\\Torre\n#", one), done);
   EXPECT_EQ(read_file(folder / "Torre.trv"), one);
   EXPECT_EQ(download("Torre", other), done);
-  EXPECT_EQ(read_file(folder / "Torre.trv"), other);
-  EXPECT_EQ(read_file(folder / "Torre.trv.1"), one);
   EXPECT_EQ(download("Torre", third), done);
-  EXPECT_EQ(read_file(folder / "Torre.trv.2"), other);
-  EXPECT_EQ(list_files(folder, kLevelEnding).size(), 1u);
+  EXPECT_EQ(download("Torre", other), done) << "again the same";
+  EXPECT_EQ(read_file(folder / "Torre.trv"), one);
+  EXPECT_EQ(read_file(folder / "Torre 2.trv"), other);
+  EXPECT_EQ(read_file(folder / "Torre 3.trv"), third);
+  EXPECT_EQ(list_files(folder, kLevelEnding).size(), 3u);
   EXPECT_EQ(download("..", one), done);
   EXPECT_TRUE(read_file(folder / "Sin nombre.trv").has_value());
   EXPECT_EQ(download(std::string(300, 'm'), one), done);
@@ -319,7 +320,7 @@ TEST_F(Browser, DownloadsWhatIsALevelAndLosesNoOther) {
   for (const char* page : {"", "Error 404", "<html>Entre con su habitación</html>"})
     EXPECT_EQ(download("Torre", page), failed) << page;
   EXPECT_EQ(download("Torre", sign_level("{}")), failed) << "signed, but no level";
-  EXPECT_EQ(read_file(folder / "Torre.trv"), third);
+  EXPECT_EQ(read_file(folder / "Torre.trv"), one);
 }
 
 TEST_F(Browser, ADownloadArrivesWhereverHeIs) {
