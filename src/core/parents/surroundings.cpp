@@ -149,9 +149,15 @@ Instance* floor_below(const Instance& thing, KindId family) {
   Instance* floor =
       floor_within(thing, family, {box.left, box.bottom - 1, box.right, box.bottom + 1}, kShins);
   if (floor == nullptr) return nullptr;
-  KindId wall = family == kind<Solidtop> ? kind<Solid> : family;
-  Box shins{box.left, box.bottom - kShins, box.right, box.bottom - kShins};
-  return world.touching(wall, shins, Exactly::box, &thing) ? nullptr : floor;
+  const KindId wall = family == kind<Solidtop> ? kind<Solid> : family;
+  const double shins = box.bottom - kShins, middle = std::floor(box.xcentre());
+  const auto walled = [&](double left, double right) {
+    return world.touching(wall, {left, shins, right, shins}, Exactly::box, &thing) != nullptr;
+  };
+  if (!walled(box.left, box.right)) return floor;
+  // In a gap narrower than itself only what is under its middle carries it.
+  if (!is_wedged(thing) || walled(middle, middle)) return nullptr;
+  return floor_within(thing, family, {middle, box.bottom - 1, middle, box.bottom + 1}, kShins);
 }
 
 Instance* floor_below(const Instance& thing, Families floors) {

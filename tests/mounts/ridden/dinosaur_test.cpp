@@ -259,6 +259,13 @@ TEST_F(Dinosaurs, HatchFromEggsThatLieStill) {
   EXPECT_TRUE(exists<Egg_hatch>() || exists<Drovi_abandon>());
 }
 
+TEST_F(Dinosaurs, WaitInPitsNarrowerThanThemselves) {
+  for (double side : {-kCell, kCell}) put<Solid>(kSpot + side, kRow);
+  const auto& waiting = make<Drovi_abandon>(kSpot + 8, kRow);
+  run(60);
+  EXPECT_NEAR(waiting.y, kRow, 1);
+}
+
 TEST_F(Dinosaurs, PayNothingInTheEgg) {
   make<Egg>(kSpot, kRow);
   auto& block = make<Block>(kSpot, kFloor);
