@@ -5,21 +5,22 @@
 namespace art {
 namespace {
 
-constexpr Material kPlum{{0x2c1438, 0x502c64, 0x8050a0, 0xb488cc, 0xecd4f8}};
+// Bright, since it comes by night, too.
+constexpr Material kBerry{{0x6a1248, 0xa82870, 0xe4529c, 0xfa92c4, 0xffdcee}};
 
 Figure digger(double way) {
   const double up = 0.7 * rise(way);
   Figure f = feet(kSand, way, 6.4, 5, 15, 1.4);
   f.curve(kSand, {2.8, 12 - up}, {1.6, 10 - up}, {2, 7.6 - up}, 0.7);
-  f.polygon(kIron, {{9.4, 5.8 - up}, {15.2, 10 - up}, {9.4, 13 - up}}, 0.3);
-  f.ellipse(kPlum, 6.4, 9.6 - up, 4.8, 4.2)
-      .circle(kPlum, 5.6, 5 - up, 1.9)
+  f.polygon(kGold, {{9.4, 5.8 - up}, {15.2, 10 - up}, {9.4, 13 - up}}, 0.3);
+  f.ellipse(kBerry, 6.4, 9.6 - up, 4.8, 4.2)
+      .circle(kBerry, 5.6, 5 - up, 1.9)
       .circle(kRoseCloth, 5.6, 5 - up, 0.9)
       .bare();
   const double turn = 1.5 * way * kStride;  // of the thread
   for (double x : {0.0, 2.4}) {
     const double at = 10.6 + std::fmod(x + turn, 4.2);
-    f.limb(kIron, at, 7.4 - up, at - 0.6, 12 - up, 0.45).tone(0).bare();
+    f.limb(kGold, at, 7.4 - up, at - 0.6, 12 - up, 0.45).tone(0).bare();
   }
   return f.add(glare(7, std::round(8 - up)));
 }
