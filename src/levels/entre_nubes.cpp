@@ -118,7 +118,7 @@ const Given entre_nubes{{
             "            O                          ",
             "                            G          ",
             "  ########                     ########",
-            "   ######NNNNNNNNNNNNNNNNNNNN  ######  ",
+            "   ######NNNNNNNNNNNNNNNNNNNNNN######  ",
             "    ####                        ###    ",
         },
         {  // Great bullets, a cloud that will not last, and the next thrower ahead
