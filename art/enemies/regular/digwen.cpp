@@ -6,15 +6,15 @@ namespace art {
 namespace {
 
 // Bright, since it comes by night, too.
-constexpr Material kBerry{{0x6a1248, 0xa82870, 0xe4529c, 0xfa92c4, 0xffdcee}};
+constexpr Material kLilac{{0x64409c, 0x9468d0, 0xc49cf8, 0xe0c8ff, 0xf8f0ff}};
 
 Figure digger(double way) {
   const double up = 0.7 * rise(way);
   Figure f = feet(kSand, way, 6.4, 5, 15, 1.4);
   f.curve(kSand, {2.8, 12 - up}, {1.6, 10 - up}, {2, 7.6 - up}, 0.7);
   f.polygon(kGold, {{9.4, 5.8 - up}, {15.2, 10 - up}, {9.4, 13 - up}}, 0.3);
-  f.ellipse(kBerry, 6.4, 9.6 - up, 4.8, 4.2)
-      .circle(kBerry, 5.6, 5 - up, 1.9)
+  f.ellipse(kLilac, 6.4, 9.6 - up, 4.8, 4.2)
+      .circle(kLilac, 5.6, 5 - up, 1.9)
       .circle(kRoseCloth, 5.6, 5 - up, 0.9)
       .bare();
   const double turn = 1.5 * way * kStride;  // of the thread
