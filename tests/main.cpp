@@ -65,7 +65,8 @@ int run_apart() {
     std::fclose(found->second.printed);
     running.erase(found);
   };
-  for (int i = 0; i < all.total_test_suite_count(); ++i) {
+  // The last ones run once for each style, and longest: they begin first.
+  for (int i = all.total_test_suite_count() - 1; i >= 0; --i) {
     const std::string suite = tests_of(*all.GetTestSuite(i));
     if (running.size() == most) wait_for_one();
     FILE* printed = std::tmpfile();
