@@ -2,9 +2,10 @@
 #include <cmath>
 
 #include "art/backdrops/paint.h"
+#include "art/enemies/walkers/jerboa.h"
 #include "art/hero/actions.h"
 
-// The opening scene: a clearing before sunrise, the hero in it, and the shell that comes sliding.
+// The opening scene: a clearing before sunrise, the hero in it, and the basket that comes sliding.
 namespace art {
 namespace {
 
@@ -76,20 +77,8 @@ Figure hero(Style, int knocked) {
       .move(16 - kHeroMiddle, 0);
 }
 
-// It spins: the dark openings pass by, a quarter of a turn each frame.
-Figure shell(Style, int frame) {
-  Figure f;
-  f.ellipse(kBone, 10, 12, 8.6, 2.8);
-  f.ellipse(kShell, 10, 8.4, 8.4, 6.6);
-  f.limb(kBone, 2.6, 12, 17.4, 12, 1.2).soft();
-  constexpr double kTurnWidth = 16;
-  for (int plate = 0; plate < 2; ++plate) {
-    double x = std::fmod(frame * kTurnWidth / 4 + plate * kTurnWidth / 2, kTurnWidth) - 8;
-    double flat = std::sqrt(1 - x * x / 81);
-    f.ellipse(kShell, 10 + x * 0.75, 7.2, 2.6 * flat, 2.8).tone(0.15).bare();
-  }
-  return f;
-}
+// It spins on its foot, two patches of the weave a turn.
+Figure basket(Style, int frame) { return burrow(kRedJerboa, 10, 9, 6.7, 5.8, frame / 2.0); }
 
 Figure calendar(Style, int) {
   Figure f;
@@ -112,7 +101,7 @@ const Pictures pictures = {
               .box = {11, 3, 20, 31}},
              hero),
     in_style(KAVRA, "spr_intro_shell",
-             {.width = 20, .height = 16, .xorigin = 10, .yorigin = 16, .frames = 4}, shell),
+             {.width = 20, .height = 16, .xorigin = 10, .yorigin = 16, .frames = 4}, basket),
     in_style(KAVRA, "spr_intro_date", {.width = 14, .height = 14, .yorigin = 4}, calendar),
 };
 

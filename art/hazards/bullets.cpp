@@ -1,92 +1,71 @@
-#include <cmath>
-
 #include "art/picture.h"
 
-// What blasters and cannons fire: iron pikes that swim through the air, large ones drawn with all
-// their teeth, and plain balls. Red ones turn after the hero.
+// What blasters and cannons fire: reels with an iron tip, whose thread trails behind them, glowing
+// flat-irons, and plain balls. Red ones turn after the hero.
 namespace art {
 namespace {
 
 // clang-format off
-constexpr Material kIronScale {{0x10142c, 0x283458, 0x4a6290, 0x84a4c4, 0xd8ecf8}};
-constexpr Material kNightScale{{0x14203c, 0x1c4870, 0x3478a0, 0x70b0c8, 0xcceef4}};
-constexpr Material kRedScale  {{0x4c0c1c, 0x8c182c, 0xd83838, 0xfc7c5c, 0xffd0a8}};
+constexpr Material kDayColour  {{0x10142c, 0x283458, 0x4a6290, 0x84a4c4, 0xd8ecf8}};
+constexpr Material kNightColour{{0x14203c, 0x1c4870, 0x3478a0, 0x70b0c8, 0xcceef4}};
+constexpr Material kRedColour  {{0x4c0c1c, 0x8c182c, 0xd83838, 0xfc7c5c, 0xffd0a8}};
 // clang-format on
 constexpr Material kBlast{{0x9c3010, 0xe06818, 0xffa830, 0xffdc70, 0xfffbd8}};
 
-const Material& scale_of(int look) {  // by day, in the dark, hunting
-  static constexpr const Material* kScales[] = {&kIronScale, &kNightScale, &kRedScale};
-  return *kScales[look];
+const Material& colour_of(int look) {  // by day, in the dark, hunting
+  static constexpr const Material* kColours[] = {&kDayColour, &kNightColour, &kRedColour};
+  return *kColours[look];
 }
 enum { DAY_LOOK, DARK_LOOK, HUNTING };
 
-// It faces right, in a case of brass, and fire drives it.
-Figure pike(const Material& scale, int frame) {
-  const double flare = frame % 2 ? 1 : 0;
+// It flies to the right.
+Figure reel(const Material& thread, int frame) {
+  const double wave = frame % 2 ? 1.2 : -1.2;
   Figure f;
-  for (double side : {-2.0, 2.0})
-    f.limb(kBlast, 4.4, 8 + side * 0.7, 1.6 + flare, 8 + side, 1.6, 0.4).soft();
-  f.limb(kBlast, 4.4, 8, 2 - flare, 8, 1.8, 0.5).soft();
-  f.limb(scale, 7, 8, 9.6, 8, 3.6, 4.2)
-      .polygon(scale, {{9, 3.8}, {14.8, 8.2}, {9, 12.2}}, 0.4)
-      .soft();
-  f.box(kGold, 3.8, 4, 3.6, 8, 0.8).bulge(1.6).dot(kGold, 0, 5, 5).dot(kGold, 0, 5, 10);
-  if (scale == kRedScale)  // hunters wear a white stripe
-    f.limb(kBone, 8.6, 5.6, 8.6, 11, 0.8).bare().tone(0.9);
-  f.dot(kDark, 0, 10, 10, 4, 1).dot(kWhite, 4, 11, 9);
-  return f.dot(kWhite, 4, 9, 5, 2, 2).dot(kDark, 0, 10, 6).dot(kDark, 0, 9, 4, 2, 1);
+  f.curve(thread, {4, 8}, {2.6, 8 - wave * 2}, {1.4, 8 + wave}, 0.7);
+  f.polygon(kIron, {{10, 4.6}, {14.6, 8}, {10, 11.4}}, 0.5);
+  f.box(thread, 3.6, 4.4, 7, 7.2, 0.6).tone(0.6);
+  if (thread == kRedColour)  // hunters wear a white stripe
+    f.dot(kBone, 3, 6, 5, 1, 6);
+  else
+    for (int x : {5, 7}) f.dot(thread, 1, x, 5, 1, 6);
+  return f.limb(kWood, 3.4, 3.4, 3.4, 12.6, 1.1).limb(kWood, 10, 3.4, 10, 12.6, 1.1);
 }
-Drawing pikes(int look) {
-  return [look](Style, int frame) { return pike(scale_of(look), frame); };
+Drawing reels(int look) {
+  return [look](Style, int frame) { return reel(colour_of(look), frame); };
 }
-Figure by_look(Style, int look) { return pike(scale_of(look), 0); }
+Figure by_look(Style, int look) { return reel(colour_of(look), 0); }
 // Turned to the left about its middle, the second one is upright again.
 Figure hunting(Style, int frame) {
-  return frame == 0 ? pike(scale_of(HUNTING), 0) : pike(scale_of(HUNTING), 0).flip(8);
+  return frame == 0 ? reel(colour_of(HUNTING), 0) : reel(colour_of(HUNTING), 0).flip(8);
 }
 
-// Four cells long, facing left.
-Figure great_pike(const Material& scale) {
+// Four cells long, facing left. Embers burn in it.
+Figure flat_iron(const Material& metal) {
   Figure f;
-  f.polygon(scale, {{48, 32}, {62, 12}, {57, 32}, {62, 52}}, 1).bulge(4);
-  f.polygon(scale, {{28, 14}, {46, 4}, {44, 18}}, 0.8).bulge(3);
-  f.ellipse(scale, 31, 32, 23, 20)
-      .polygon(scale, {{20, 13}, {3, 30}, {10, 36}, {24, 34}}, 2)
-      .soft();
-  f.polygon(scale, {{24, 50}, {6, 46}, {12, 37}, {26, 38}}, 1.6).soft();
-  f.polygon(kDark, {{6, 35}, {28, 33}, {30, 37}, {26, 40}, {9, 44}}, 0.6).tone(0).bare();
-  for (int i = 0; i < 5; ++i) {
-    const double x = 8 + i * 4;
-    f.polygon(kBone, {{x, 34.4}, {x + 3.4, 34.2}, {x + 1.4, 38.4}}, 0.1).bare().tone(0.9);
-    f.polygon(kBone, {{x + 2, 42.4 - i * 0.6}, {x + 5, 41.8 - i * 0.6}, {x + 3.6, 38.6}}, 0.1)
-        .bare()
-        .tone(0.7);
-  }
-  f.circle(kWhite, 22, 24, 4.6).tone(0.9).circle(kDark, 20, 24.6, 2).tone(0).bare();
-  f.limb(scale, 14, 19.4, 27, 18, 1.9);
-  if (scale == kRedScale) f.curve(kBone, {31, 14}, {37, 32}, {31, 50}, 1.6).bare().tone(0.9);
-  // Gill plates and rivets.
-  f.curve(kDark, {36, 18}, {43, 32}, {36, 46}, 0.7)
-      .bare()
-      .curve(kDark, {41, 20}, {47, 32}, {41, 44}, 0.6)
-      .bare();
-  for (double y : {24.0, 32.0, 40.0}) f.circle(kCoin, 51 - std::abs(y - 32) * 0.3, y, 1.2).bare();
+  f.limb(kGold, 23, 28, 19, 16, 2.2).limb(kGold, 51, 28, 50, 16, 2.2);
+  f.limb(kWood, 17, 15, 54, 15, 3.4);
+  f.polygon(metal, {{6, 44}, {12, 34}, {22, 26}, {54, 26}, {58, 32}, {58, 44}}, 1.6).bulge(6);
+  f.polygon(kBlast, {{3.4, 45.6}, {59, 45.6}, {59, 50}, {10, 50}}, 1).bulge(2);
+  if (metal == kRedColour) f.limb(kBone, 21, 30, 55, 30, 1.2).bare().tone(0.9);
+  for (double x : {30.0, 39.0, 48.0})
+    f.polygon(kBlast, {{x - 2.6, 41}, {x + 2.6, 41}, {x, 34}}, 0.6).tone(0.7);
   return f;
 }
-Figure great(Style, int look) { return great_pike(scale_of(look)); }
+Figure great(Style, int look) { return flat_iron(colour_of(look)); }
 // By theme: land, caves and nights, castle, haunted, wood, desert, sky.
 Figure great_by_theme(Style, int theme) {
   constexpr std::uint32_t kLights[] = {0, 0, 0x505060, 0x58406c, 0x2c6c48, 0xc08848, 0xa8c8f4};
-  const Material& scale = scale_of(theme == 1 ? DARK_LOOK : DAY_LOOK);
-  return great_pike(theme < 2 ? scale : mixed(scale, kLights[theme], 0.35));
+  const Material& colour = colour_of(theme == 1 ? DARK_LOOK : DAY_LOOK);
+  return flat_iron(theme < 2 ? colour : mixed(colour, kLights[theme], 0.35));
 }
-Figure great_hunter(Style, int) { return great_pike(scale_of(HUNTING)); }
-Figure to_the_right(Style, int) { return great_pike(scale_of(HUNTING)).mirror(32); }
-Figure turned_over(Style, int) { return great_pike(scale_of(HUNTING)).mirror(32).flip(32); }
+Figure great_hunter(Style, int) { return flat_iron(colour_of(HUNTING)); }
+Figure to_the_right(Style, int) { return flat_iron(colour_of(HUNTING)).mirror(32); }
+Figure turned_over(Style, int) { return flat_iron(colour_of(HUNTING)).mirror(32).flip(32); }
 
 Figure ball(Style, int look) {
   Figure f;
-  f.circle(scale_of(look), 8, 8, 5.6);
+  f.circle(colour_of(look), 8, 8, 5.6);
   return f.limb(kCoin, 3.4, 9.6, 12.6, 6.4, 0.7).bare().tone(0.7).dot(kWhite, 4, 5, 4, 2, 1);
 }
 
@@ -105,14 +84,14 @@ constexpr Frame large(int frames) {
 
 const Pictures pictures = {
     in_styles({ORVO, TESK, PELK}, "bulletzorb", kSmall, by_look),
-    in_style(KAVRA, "spr_KAVRA_bulletzorb", kSmall, pikes(DAY_LOOK)),
+    in_style(KAVRA, "spr_KAVRA_bulletzorb", kSmall, reels(DAY_LOOK)),
     in_all_styles({"spr_ORVO_bulletzorb_deads", "spr_TESK_bulletzorb_deads", "spr_zorb_deads",
                    "spr_KAVRA_bulletzorb_deads"},
                   middle(3), by_look),
     in_styles({ORVO, TESK, PELK}, "bulletzorb_red", middle(2), hunting),
-    in_style(KAVRA, "spr_KAVRA_bulletzorb_red_right", middle(2), pikes(HUNTING)),
+    in_style(KAVRA, "spr_KAVRA_bulletzorb_red_right", middle(2), reels(HUNTING)),
     in_style(KAVRA, "spr_KAVRA_bulletzorb_red_left", middle(2),
-             [](Style, int frame) { return pike(scale_of(HUNTING), frame).flip(8); }),
+             [](Style, int frame) { return reel(colour_of(HUNTING), frame).flip(8); }),
     in_styles({ORVO, TESK, PELK}, "gigazorb", large(2), great),
     in_style(KAVRA, "spr_KAVRA_gigazorb", large(7), great_by_theme),
     one_sheet("spr_zorbgiga_red", large(1), to_the_right),

@@ -25,7 +25,7 @@ Figure blaster(const Material& metal, int piece) {
     f.box(kDark, 0, 5, 3, 7, 0.2).tone(0).bare().box(kDark, 13, 5, 3, 7, 0.2).tone(0).bare();
     f.box(metal, 2.6, 4, 2, 9, 0.4).bulge(0.8).box(metal, 11.4, 4, 2, 9, 0.4).bulge(0.8);
     if (metal == kAiming) f.box(kBone, 5, 1.6, 6, 1.8, 0.2).bare().tone(0.9);
-    // A porthole, through which what swims inside looks out.
+    // A porthole, through which its gunner looks out.
     f.circle(kCoin, 8, 8.5, 3.2).circle(kDark, 8, 8.5, 2).tone(0.15).bare();
     return f.dot(kWhite, 4, 7, 7, 2, 2).dot(kDark, 0, 8, 8);
   }

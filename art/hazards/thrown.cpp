@@ -1,12 +1,8 @@
 #include "art/picture.h"
 
-// What is thrown at the hero: mallets and wrenches. They spin about their middle.
+// What is thrown at the hero: mallets and pins. They spin about their middle.
 namespace art {
 namespace {
-
-// clang-format off
-constexpr Material kSteel {{0x202840, 0x485878, 0x8498b8, 0xc0d0e0, 0xffffff}};
-// clang-format on
 
 constexpr Frame kThrown = {
     .width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .box = {3, 3, 12, 12}};
@@ -25,17 +21,11 @@ Drawing mallet(const Material& head) {
 // The heavy thrower's is all stone.
 Figure great_mallet(Style, int) { return mallet(kStone, 1).scale(1.5, 1.5, 8, 8).move(4, 4); }
 
-// Open jaws at one end, a ring at the other. Where pictures don't turn, its frames do.
+// A pin with a glass head. Where pictures don't turn, its frames do.
 constexpr int kTurns = 8;
-Figure wrench(Style style, int frame) {
+Figure pin(Style style, int frame) {
   Figure f;
-  f.limb(kSteel, 8, 6.4, 8, 11, 1.3);
-  for (double way : {-1.0, 1.0})
-    f.limb(kSteel, 8, 6.4, 8 + 2.8 * way, 4.6, 1.3)
-        .soft()
-        .limb(kSteel, 8 + 2.8 * way, 4.6, 8 + 2.4 * way, 2, 1.2, 0.9)
-        .soft();
-  f.circle(kSteel, 8, 12, 2.6).soft().circle(kDark, 8, 12, 0.9).bare().tone(0.2);
+  f.limb(kIron, 8.5, 6, 8.5, 14, 0.6, 0.5).tone(0.7).circle(kOrangeCloth, 8.5, 4.4, 2.5);
   return f.turn(style == KAVRA ? 0 : -360.0 / kTurns * frame, 8, 8);
 }
 
@@ -52,7 +42,7 @@ const Pictures pictures = {
                    .frames = kTurns,
                    .kavra_frames = 1,
                    .box = {3, 3, 12, 12}},
-                  wrench),
+                  pin),
 };
 
 }  // namespace

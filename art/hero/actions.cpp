@@ -160,8 +160,8 @@ constexpr Action kTailSpin("attack", {kSpread, front(kSpread), mirrored(kSpread)
                                       kSpread});
 
 // clang-format off
-constexpr Action kSquat("idle", {bowed({}, 1, {{-1, 0}, {1, 0}, {3, 1}, {2, 1}, 2.4, 14, 20})});
-constexpr Action kHop("walk",   {bowed({}, 1.4, {{-1, 0}, {1, 0}, {2, 1}, {1, 1}, 2.6, 14, 30}),
+constexpr Action kSquat("idle", {bowed({}, 0, {{-1, 0}, {1, 0}, {2, 0}, {1, 0}, 0.8, 8, 20})});
+constexpr Action kHop("walk",   {bowed({}, 0.4, {{-1, 0}, {1, 0}, {2, 1}, {1, 1}, 1, 8, 30}),
                                  {{-4, 0}, {-4, 0}, {6, -3}, {3, -3}, -1, 26, 60, 1},
                                  {{-5, -4}, {-5, -5}, {6, -4}, {3, -5}, -3, 30, 100, 1},
                                  {{2, -1}, {3, -1}, {4, 0}, {2, 0}, -0.6, 12, 130, 1}});

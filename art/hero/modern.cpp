@@ -310,7 +310,7 @@ struct Suit {
 };
 const Outfit kPlain{};
 // He steps out further than in the older styles: here one sees it.
-const Build kNimble{10.5, 5.8, 3.9, {5.3, 4.6}, 2.6, 1, 1.15, 7.5, 0.94, false};
+const Build kNimble{10.5, 5.8, 3.9, {5.3, 4.6}, 2.6, 1, 1.15, 7.5, 0.94, false, true};
 const std::vector<Suit> kSuits = {
     {"small", kNimble, kPlain, {}},
     {"big", kBig, kPlain, {&kDrilling}},

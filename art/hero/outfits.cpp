@@ -1,6 +1,7 @@
 #include "art/hero/outfits.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace art {
 
@@ -19,6 +20,37 @@ Figure flame(Point at, double size, double lean) {
              size * 0.28, size * 0.1)
       .tone(1)
       .bare();
+}
+
+// A folding fan, open: cloth on wooden sticks.
+Figure fan(Point pin, double length, double degrees) {
+  constexpr int kPleats = 5;
+  constexpr double kOpen = 98, kCloth = 0.42;
+  Figure f;
+  auto at = [&](double pleat, double way) {
+    const Point p = turned({0, -length * way}, degrees + (pleat / kPleats - 0.5) * kOpen);
+    return above_ground(pin + p, 0.4);
+  };
+  for (int stick = 0; stick <= kPleats; ++stick) {
+    const Point from = at(stick, -0.1), to = at(stick, 0.7);
+    f.limb(kWood, from.x, from.y, to.x, to.y, 0.6).tone(0.7).soft();
+  }
+  for (int i = 0; i < kPleats; ++i)
+    f.polygon(kFern,
+              {at(i, kCloth), at(i, 0.92), at(i + 0.5, 1), at(i + 1, 0.92), at(i + 1, kCloth)}, 0.3)
+        .tone(i % 2 ? 0.25 : 0.75)
+        .soft();
+  return f;
+}
+
+// For drinking, and for breathing under water; it bends at its upper end.
+Figure straw(Point from, Point to) {
+  Figure f;
+  const Point way = to - from;
+  f.path(kWhite, {from, to, to + Point{1.6, -1}}, 0.8);
+  for (double along : {0.2, 0.7})
+    f.circle(kRedShell, from.x + way.x * along, from.y + way.y * along, 0.7).bare().tone(0.5);
+  return f;
 }
 
 namespace {
@@ -81,39 +113,56 @@ Figure hen_wing(const Body& body) {
   return f;
 }
 
-void dress_in_leaves(Character& c) { c.tunic = kFern; }
-Figure fern_tail(const Body& body) {
-  bool side = body.pose.view == View::side;
-  Point from = body.hips - Point{side ? 2.6 : 0, 0};
-  double angle = body.pose.prop + body.pose.wave * 5 + 14;
-  Point middle = above_ground(from + turned({-6.2, 0}, angle), 2.7),
-        tip = above_ground(from + turned({-11.4, 0}, angle + 8), 0.4);
-  Figure f;
-  f.ellipse(kFern, middle.x, middle.y, 5.2, 2.7, angle);
-  f.limb(kFern, middle.x, middle.y, tip.x, tip.y, 1.8, 0.4).soft();
-  return f.limb(kFern, from.x, from.y, middle.x, middle.y, 0.5).tone(1).bare();
-}
-Figure leaf_ears(const Body& body) {
-  Figure f;
-  for (double x : {-0.62, 0.42}) {
-    Point from = on_hood(body, x, -0.75), end = from + Point{x * 2.2, -3.4};
-    f.limb(kFern, from.x, from.y, end.x, end.y, 1.7, 0.5);
-  }
-  return f;
-}
-
-void dress_as_frog(Character& c) {
-  c.scarf = c.hood;
-  c.hood = c.tunic = c.trousers = c.shoes = kFrog;
+// One fan at his back, which beats, and one as a comb.
+void dress_in_fans(Character& c) {
+  c.tunic = kFern;
   c.tip = Character::none;
 }
-Figure frog_eyes(const Body& body) {
-  bool away = body.pose.view == View::back;
+Figure beating_fan(const Body& body) {
+  const bool side = body.pose.view == View::side;
+  const Point pin = body.hips - Point{side ? 1.6 : 0, 0.6};
+  return fan(pin, 11, body.pose.prop + body.pose.wave * 5 - 70);
+}
+Figure fan_on_hood(const Body& body) {
+  return fan(on_hood(body, -0.5, -0.6), 5.6, body.pose.view == View::side ? -34 : 0);
+}
+
+// A striped bathing suit.
+void dress_to_swim(Character& c) {
+  c.tunic = c.trousers = kWhite;
+  c.shoes = kFlipper;
+  c.tip = Character::none;
+}
+Figure bare_arm(const Body& body, Point shoulder, Point hand) {
+  return Figure().limb(kSkin, shoulder.x, shoulder.y, hand.x, hand.y, body.build.limb * 0.9).soft();
+}
+Figure swimming_things(const Body& body) {
   Figure f;
-  for (double x : {-0.55, 0.5}) {
-    Point p = on_hood(body, x, -0.92);
-    f.circle(kFrog, p.x, p.y, 2);
-    if (!away) f.dot(kWhite, 4, p.x - 0.5, p.y - 1, 2, 2).dot(kDark, 0, p.x + 0.5, p.y - 1, 1, 2);
+  const Point spine = body.neck - body.hips;
+  const double length = std::max(0.1, std::hypot(spine.x, spine.y));
+  const Point out = Point{-spine.y, spine.x} * (body.build.trunk * body.character.girth / length);
+  for (double along : {-0.05, 0.5}) {
+    const Point at = body.hips + spine * along;
+    f.limb(kBlueCloth, at.x - out.x, at.y - out.y, at.x + out.x, at.y + out.y, 0.8)
+        .bare()
+        .tone(0.25);
+  }
+  f.add(straw(on_hood(body, -1.15, 0.1), on_hood(body, -1.2, -1.3)));
+  const Point back = on_hood(body, -0.95, 0);
+  if (body.pose.view == View::back)
+    return f.limb(kBlueScale, back.x, back.y, on_hood(body, 0.95, 0).x, back.y, 0.7).soft();
+  const Point eyes = body.head + Point{body.pose.view == View::side ? 2.5 : 0, 0.5};
+  f.limb(kBlueScale, back.x, eyes.y, eyes.x - 4, eyes.y, 0.6).tone(0.4).soft();
+  return f.ring(kBlueScale, eyes.x, eyes.y, 4.5, 3.3, 1).tone(0.5).soft();
+}
+Figure flippers(const Body& body) {
+  Figure f;
+  if (body.pose.legs == 0) return f;
+  for (Point foot : {body.far_foot, body.near_foot}) {
+    const bool stands = foot.y > kHeroGround - 0.6;
+    const Point way = stands ? Point{1, 0} : turned({-0.5, 0.87}, body.pose.pitch);
+    const Point heel = foot - Point{0, 1}, toe = heel + way * 4.4;
+    f.limb(kFlipper, heel.x, heel.y, toe.x, std::min(toe.y, kHeroGround - 1), 1, 1.5);
   }
   return f;
 }
@@ -210,8 +259,8 @@ const Outfit kFalconBow{nullptr, falcon_bow, falcon_visor, nullptr};
 const Outfit kFlames{dress_in_flames, nullptr, burning_crown, nullptr};
 const Outfit kJuggler{dress_as_juggler, nullptr, bouncing_pompoms, nullptr};
 const Outfit kHenDress{dress_as_hen, hen_tail, hen_comb, hen_wing};
-const Outfit kLeafDress{dress_in_leaves, fern_tail, leaf_ears, nullptr};
-const Outfit kFrogSuit{dress_as_frog, nullptr, frog_eyes, nullptr};
+const Outfit kFanDress{dress_in_fans, beating_fan, fan_on_hood, nullptr};
+const Outfit kSwimsuit{dress_to_swim, nullptr, swimming_things, flippers, bare_arm};
 const Outfit kSmith{dress_as_smith, smith_shell, smith_helmet, nullptr};
 const Outfit kFlyingCape{nullptr, flying_cape, nullptr, nullptr};
 

@@ -9,7 +9,7 @@ namespace art {
 inline constexpr Material kFlame   {{0x8a1c10, 0xd8401c, 0xff8a1e, 0xffd23c, 0xfff6b0}};
 inline constexpr Material kEmber   {{0x2c1020, 0x55182a, 0x8c2a2e, 0xc04a32, 0xf08a4a}};
 inline constexpr Material kFern    {{0x124a34, 0x1f7a3c, 0x46b04a, 0x9ad65a, 0xe6f58a}};
-inline constexpr Material kFrog    {{0x14503c, 0x1f8a4a, 0x52c045, 0xa4e256, 0xe8fa9a}};
+inline constexpr Material kFlipper {{0x7a4a0c, 0xc08a14, 0xf0c828, 0xfff060, 0xfffcc8}};
 inline constexpr Material kRust    {{0x45201c, 0x7c3a24, 0xb8622e, 0xe0954c, 0xf8cc8c}};
 inline constexpr Material kSlate   {{0x1c2a44, 0x2e4870, 0x4c74a6, 0x84acd4, 0xcce4f6}};
 // clang-format on
@@ -20,8 +20,10 @@ inline constexpr Material kFeather{{0x6a7090, 0xa4a8c0, 0xe4e2e6, 0xfaf6ee, 0xff
 Point on_hood(const Body& body, double x, double y);  // in the hood's radii from its middle
 Point above_ground(Point at, double radius);          // what hangs down lies there
 Figure flame(Point at, double size, double lean);
+Figure fan(Point pin, double length, double degrees);  // clockwise from upright
+Figure straw(Point from, Point to);
 
-extern const Outfit kFlames, kJuggler, kHenDress, kLeafDress, kFrogSuit, kSmith, kFlyingCape;
+extern const Outfit kFlames, kJuggler, kHenDress, kFanDress, kSwimsuit, kSmith, kFlyingCape;
 
 // The modern hero's forms, see modern_outfits.cpp. The squirrel and the penguin are built anew.
 extern const Outfit kBlaze, kRotor, kSquirrel, kPenguin;

@@ -5,6 +5,7 @@
 #include <numbers>
 
 #include "art/enemies/walkers/husks.h"
+#include "art/enemies/walkers/thimble.h"
 
 namespace art {
 
@@ -106,8 +107,12 @@ Figure arm(const Body& body, const Outfit& outfit, double side, Point hand) {
   Point shoulder = body.neck + turned({side * build.trunk * width, build.limb}, body.pose.pitch);
   if (outfit.limb) return outfit.limb(body, shoulder, hand);
   Figure f;
-  if (!build.sleeves)
+  if (!build.sleeves) {
+    const Point way = hand - shoulder;
+    if (build.reaches && std::hypot(way.x, way.y) > build.trunk + build.limb)
+      f.limb(body.character.tunic, shoulder.x, shoulder.y, hand.x, hand.y, build.limb * 0.8).soft();
     return f.circle(body.character.scarf, hand.x, hand.y, build.limb).tone(0.5).soft();
+  }
   Point elbow = joint(shoulder, hand, build.neck - build.hips + 0.5, -1);
   elbow.y = std::min(elbow.y, kHeroGround - build.limb);
   f.path(body.character.tunic, {shoulder, elbow, hand}, build.limb * 0.9).soft();
@@ -165,7 +170,7 @@ Figure eye(Face face, Point at, int pixel) {
       {{1, 2, 2, 1}},                              // blinks
       {{1, 0, 2, 3}, {1, 0, 1, 1, true}},          // looks up
       {{1, 1, 2, 2}, {0, 0, 1, 1}},                // strains
-      {{1, 1, 1, 1}, {0, 2, 1, 1}, {2, 2, 1, 1}},  // laughs
+      {{0, 1, 3, 1}, {0, 2, 1, 1}, {2, 2, 1, 1}},  // laughs
       {{1, 0, 2, 3, true}, {2, 1, 1, 1}},          // is hurt
   };
   Figure f;
@@ -198,12 +203,11 @@ Figure head(const Body& body) {
 Figure trophy(const Body& body) {
   Point at = body.near_hand - Point{0, 2.4};
   bool spiny = body.pose.trophy == Pose::spiny_shell;
-  const Material& plates = spiny ? kHusk : kBeetle;
+  if (!spiny) return thimble(kBeetle, at.x, at.y + 2, 4.6, 7, 0);
   Figure f;
-  if (spiny)
-    for (double x : {-3.0, 0.0, 3.0})
-      f.limb(kBone, at.x + x * 0.7, at.y - 2, at.x + x, at.y - 5, 1.1, 0.3);
-  f.ellipse(plates, at.x, at.y - 1, 4.4, 3.2);
+  for (double x : {-3.0, 0.0, 3.0})
+    f.limb(kBone, at.x + x * 0.7, at.y - 2, at.x + x, at.y - 5, 1.1, 0.3);
+  f.ellipse(kHusk, at.x, at.y - 1, 4.4, 3.2);
   return f.limb(kBone, at.x - 4, at.y + 1.6, at.x + 4, at.y + 1.6, 0.9);
 }
 

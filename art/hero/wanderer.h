@@ -31,6 +31,7 @@ struct Build {
   double trunk, limb, shoe, scarf;
   double reach;  // how far a pose moves hands and feet
   bool sleeves = true;
+  bool reaches = false;  // without them: an arm shows where a hand leaves the body
 };
 extern const Build kSmall, kBig, kGiant, kLanky;
 

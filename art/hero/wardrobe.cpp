@@ -64,7 +64,7 @@ Entries all(Style style, const std::string& before, const std::vector<Suit>& sui
   Entries made;
   for (const auto& [hero, character] : kHeroes)
     for (const auto& [word, build, outfit, actions] : suits) {
-      bool borrows = &outfit == &kFrogSuit || &outfit == &kSmith;  // Brask, from Pelto
+      bool borrows = &outfit == &kSwimsuit || &outfit == &kSmith;  // Brask, from Pelto
       if (borrows && &character == &kBrask) continue;
       for (const Action* action : actions)
         made.push_back(picture(style, before + hero + "_" + word + action->word, character, build,
@@ -97,10 +97,10 @@ Entries tesk() {
               {"small_", kSmall, kPlain, usual},
               {"big_", kBig, kPlain, but(usual, {&kSomersault})},
               {"fire_", kBig, kFlames, but(usual, {&kSomersault, &kThrow, &kInShellThrow})},
-              {"leaf_", kBig, kLeafDress,
+              {"leaf_", kBig, kFanDress,
                but(usual, {&kSomersault, &kWagDuck, &kWagJump, &kWagRunJump, &kWagJumpHold,
                            &kWagInShoe, &kWagInShell, &kTailSpin})},
-              {"frog_", kBig, kFrogSuit,
+              {"frog_", kBig, kSwimsuit,
                but(usual,
                    {&kSquat, &kHop, &kHopHold, &kFrogKick, &kFrogUp, &kFrogDown, &kFrogTread,
                     &kFrogHold, &kFrogTreadHold},

@@ -135,7 +135,7 @@ const Given con_musica{{
             "##########################################################",
             "##########################################################",
         },
-        {  // The whole orchestra, and nothing below. What the toad throws breaks on the rim of his pit
+        {  // The whole orchestra, and nothing below. What the crock throws breaks on its pit's rim
             "                                                      ",
             "                                                      ",
             "                                                      ",

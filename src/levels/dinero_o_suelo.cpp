@@ -66,7 +66,7 @@ const Given dinero_o_suelo{{
             "##########  g   g   #########",
             "#############################",
         },
-        {  // The same twice in one song. A mole thinks that all this is his
+        {  // The same twice in one song. Somebody thinks that all this is his
             "                                                ",
             "                                                ",
             "                                                ",

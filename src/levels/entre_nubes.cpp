@@ -1,7 +1,7 @@
 #include "core/words/contents.h"
 #include "levels/own_levels.h"
 
-// Nothing up here is his: he borrows a thrower's cloud, a beetle's back, a hook. Each carries him
+// Nothing up here is his: he borrows a thrower's pillow, a beetle's back, a hook. Each carries him
 // just as far as the next.
 
 // clang-format off
@@ -121,7 +121,7 @@ const Given entre_nubes{{
             "   ######NNNNNNNNNNNNNNNNNNNNNN######  ",
             "    ####                        ###    ",
         },
-        {  // Great bullets, a cloud that will not last, and the next thrower ahead
+        {  // Great bullets, a pillow that will not last, and the next thrower ahead
             "                                                                             ",
             "                                                                             ",
             "                                   o o o               o o o                 ",

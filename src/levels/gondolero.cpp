@@ -138,7 +138,7 @@ const Given gondolero{{
             "#######~~~~~~~~~~~~~~~~~~~~~~########",
             "#######                      ########",
         },
-        {  // The master of the house, on a bridge that the axe will cut. Who claps there?
+        {  // The master of the house, on a bridge that the shears will cut. Who claps there?
             "##########################             ",
             "####################                   ",
             "###                                    ",

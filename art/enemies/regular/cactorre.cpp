@@ -1,28 +1,32 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A tower of cactus, each piece on top of the other; the highest has a flower and the face.
+// A tower of pincushions, full of needles; the highest has the face, and a thimble for a hat.
 namespace art {
 namespace {
+
+constexpr Material kVelvet{{0x4a1844, 0x80285c, 0xbe4470, 0xec8290, 0xffd0bc}};
 
 enum Piece { HEAD, TRUNK };
 
 Figure piece(int part, bool snow) {
   Figure f;
+  const double top = part == HEAD ? 4 : 1.8, middle = (top + 15) / 2;
   for (int side : {-1, 1})
-    for (double y : {6.0, 11.0})
-      f.polygon(kBone, {{8 + side * 5.4, y - 1.2}, {8 + side * 7.2, y}, {8 + side * 5.4, y + 1.2}},
+    for (double y : {middle - 2.4, middle + 2.6})
+      f.polygon(kWhite,
+                {{8 + side * 4.0, y - 1.4}, {8 + side * 7.4, y - 0.6}, {8 + side * 4.0, y + 1.4}},
                 0.1);
-  f.box(kLeaf, 2.6, part == HEAD ? 4 : 1.6, 10.8, part == HEAD ? 11 : 13.4, 3);
-  for (double x : {5.4, 10.6})
-    f.limb(kLeaf, x, part == HEAD ? 6.4 : 4, x, 12.8, 0.45).tone(0.1).bare();
-  if (snow) f.limb(kCloud, 4.4, part == HEAD ? 4.6 : 2.4, 11.6, part == HEAD ? 4.6 : 2.4, 1.3);
+  f.ellipse(kVelvet, 8, middle, 5.8, 15 - middle);
+  for (int side : {-1, 1})
+    f.curve(kVelvet, {8 + side * 1.2, top + 0.8}, {8 + side * 4.6, middle}, {8 + side * 1.2, 14.2},
+            0.45)
+        .tone(0.1)
+        .bare();
+  if (snow) f.limb(kCloud, 5, top + 0.6, 11, top + 0.6, 1.3);
   if (part == TRUNK) return f;
-  for (double angle : {-60.0, 0.0, 60.0}) {
-    Figure petal;
-    f.add(petal.ellipse(kRoseCloth, 8, 2.2, 1.1, 1.5).turn(angle, 8, 4.2));
-  }
-  f.circle(kCoin, 8, 3.8, 1.1);
+  f.polygon(kGold, {{5, 4.8}, {6, 1.4}, {10, 1.4}, {11, 4.8}}, 0.4).bulge(1.4);
+  f.dot(kGold, 0, 7, 2).dot(kGold, 0, 9, 2).dot(kGold, 0, 8, 3);
   return f.add(glare(6, 8)).add(glare(10, 8)).dot(kDark, 0, 7, 12, 4);
 }
 Drawing dry(bool snow) {

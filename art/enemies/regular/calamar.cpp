@@ -4,31 +4,38 @@
 
 #include "art/picture.h"
 
-// A squid like a spearhead, with one large eye. It folds its arms to thrust, and opens them like a
-// parachute to sink.
+// A parasol that lives in the water. It shuts to thrust, and opens to sink.
 namespace art {
 namespace {
 
 constexpr int kKavraWaves = 12, kThrust = 12;
 constexpr Material kInk{{0x3c1058, 0x702484, 0xb044a8, 0xe484c8, 0xffd4ec}};
 
-Figure squid(double open) {
-  const double spread = 0.5 + 0.65 * open;
+Figure parasol(double open) {
+  constexpr double kTop = 3.2;
+  const double wide = 3 + 3.4 * open, high = 12 - 4.6 * open;
+  auto rib = [&](double aside, double down) { return Point{8 + wide * aside, kTop + high * down}; };
   Figure f;
-  for (double x : {-4.2, -1.5, 1.5, 4.2})
-    f.curve(kInk, {8 + x * 0.7, 14}, {8 + x * 1.2 * spread, 18},
-            {8 + x * spread, 22.2 - 1.4 * open}, 1.2, 0.7);
-  f.polygon(kInk, {{8, 1.6}, {14, 8}, {10.4, 8.6}, {5.6, 8.6}, {2, 8}}, 0.4);
-  f.ellipse(kInk, 8, 10.4, 4.2, 5.4).soft();
-  f.circle(kWhite, 8.8, 11.6, 2.7).tone(1).dot(kDark, 0, 9, open > 0.5 ? 12 : 10, 2, 2);
-  return f.limb(kInk, 5.8, 9, 11.6, 9.6, 0.9).tone(0.1).bare();
+  f.path(kWood, {{8, kTop + 2}, {8, 20.6}, {7.2, 22}, {5.6, 22}, {4.8, 20.6}}, 0.6);
+  std::vector<Point> canopy = {{8, 1.6}, rib(0.3, 0.08), rib(0.84, 0.4)};
+  for (int i = 3; i >= -3; --i)
+    canopy.push_back(rib(i / 3.0, i % 2 ? 1 : 0.8));  // between its ribs
+  canopy.insert(canopy.end(), {rib(-0.84, 0.4), rib(-0.3, 0.08)});
+  f.polygon(kInk, canopy, 0.3);
+  for (double side : {-1.0, 1.0})
+    f.curve(kInk, rib(0, 0), rib(0.3 * side, 0.3), rib(0.33 * side, 0.9), 0.35).tone(0.1).bare();
+  const double eyes = std::round(kTop + high * 0.36);
+  const double apart = open > 0.4 ? 2 : 1;
+  for (double x : {7 - apart, 7 + apart})
+    f.dot(kWhite, 4, x, eyes, 2, 3).dot(kDark, 0, x + 1, eyes + 1, 1, 2);
+  return f;
 }
 Figure swimmer(Style style, int frame) {
-  if (style != KAVRA) return squid(frame);
-  return squid(0.8 + 0.2 * std::cos(2 * std::numbers::pi * frame / kKavraWaves));
+  if (style != KAVRA) return parasol(frame);
+  return parasol(0.8 + 0.2 * std::cos(2 * std::numbers::pi * frame / kKavraWaves));
 }
-// Kavra: the arms snap shut and trail behind.
-Figure rising(Style, int frame) { return squid(std::max(0.0, 1 - frame / 4.0)); }
+// Kavra: it snaps shut.
+Figure rising(Style, int frame) { return parasol(std::max(0.0, 1 - frame / 4.0)); }
 
 constexpr Frame kSwimmer{.width = 16,
                          .height = 24,

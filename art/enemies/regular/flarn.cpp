@@ -1,64 +1,54 @@
 #include "art/picture.h"
 
-// A drop of lava with a temper. The big one boils and has teeth.
+// A pepper so hot that its tip burns. It leaps tip first, turns and falls.
 namespace art {
 namespace {
 
 constexpr int kFlicker = 4;
-constexpr Material kLava{{0x7c1410, 0xc42c14, 0xf86820, 0xffb038, 0xfff4a0}};
+constexpr Material kPepper{{0x5c0a1c, 0x9c1020, 0xd82420, 0xf8502c, 0xffb488}};
+constexpr Material kFire{{0x7c1018, 0xc82418, 0xf86820, 0xffb438, 0xfff4b0}};
 
-Figure drop(Style, int frame) {
-  const double sway = frame % 2 ? 1 : -1, high = frame / 2 ? 0.6 : 0;
+Figure pepper(Style, int frame) {
+  const double lick = frame % 2 ? 0.7 : -0.7, reach = frame / 2 ? 0.4 : 0;
   Figure f;
-  f.curve(kLava, {8, 9}, {8 - sway, 4}, {8 + sway * 1.6, 1.8 + high}, 3.6, 0.6);
-  f.limb(kLava, 4.6, 9, 3 + sway * 0.4, 4.4 - high, 1.8, 0.6)
-      .soft()
-      .limb(kLava, 11.4, 9, 13 + sway * 0.4, 4.4 + high, 1.8, 0.6)
-      .soft();
-  f.ellipse(kLava, 8, 10, 5.6, 4.6).soft().ellipse(kCoin, 8, 12, 3.4, 1.9).soft();
-  return f.dot(kDark, 0, 5, 8, 2, 3)
-      .dot(kDark, 0, 9, 8, 2, 3)
-      .dot(kWhite, 4, 6, 9)
-      .dot(kWhite, 4, 10, 9);
+  f.curve(kLeaf, {6.8, 12}, {6.8, 13.6}, {8.8, 14}, 1, 0.8);
+  f.path(kPepper, {{6.8, 10.2}, {6.4, 7.6}, {7.8, 5.4}, {10.6, 4}}, 3.8, 1.4);
+  f.limb(kLeaf, 4.6, 11.8, 9, 11.8, 0.9).soft().limb(kLeaf, 6.8, 12, 6.8, 9.6, 0.9, 0.6).soft();
+  f.limb(kFire, 10.4, 4, 13 + reach, 2.4 + lick, 1.9, 0.7).tone(0.55).soft();
+  f.limb(kFire, 10.4, 4, 12.2, 3 + lick * 0.6, 1.1, 0.6).tone(0.95).soft();
+  return f.dot(kWhite, 4, 5, 6, 1, 3);
 }
 
-Figure big_drop(Style, int frame) {
-  const double sway = frame % 2 ? 1.4 : -1.4, high = frame / 2 ? 1 : 0;
+// It has ribs.
+Figure big_pepper(Style, int frame) {
+  const double lick = frame % 2 ? 1.2 : -1.2, reach = frame / 2 ? 0.7 : 0;
   Figure f;
-  for (int i = -2; i <= 2; ++i) {
-    const double x = 16 + 4.6 * i, tip = 3 + 2.2 * std::abs(i) + (i % 2 ? high : -high) + 1;
-    f.curve(kLava, {x, 15}, {x - sway, 9}, {x + sway + i, tip}, 4.4 - 0.5 * std::abs(i), 0.7)
-        .soft();
-  }
-  f.ellipse(kLava, 16, 20, 12, 9.6).soft().ellipse(kCoin, 16, 25.4, 8, 3.4).soft();
-  // Crust swims on it.
-  for (const Point& at : {Point{7.4, 18}, Point{24.8, 17}, Point{23, 23}, Point{9.4, 24}})
-    f.ellipse(kBrick, at.x, at.y, 1.7, 1.2).soft();
-  for (double x : {11.0, 18.0})
-    f.dot(kDark, 0, x, 15, 4, 5)
-        .dot(kWhite, 4, x + 2, 16, 1, 2)
-        .limb(kDark, x - 0.6 + (x > 16 ? 4.8 : 0), 13, x + 4.4 - (x > 16 ? 4.8 : 0), 14.8, 0.8);
-  f.box(kDark, 11, 22, 10, 3, 1);
-  for (int x : {12, 15, 18}) f.dot(kWhite, 4, x, 22, 2, x == 15 ? 1 : 2);
-  return f;
+  f.curve(kLeaf, {14, 25}, {14, 28}, {18, 28.6}, 2, 1.6);
+  f.path(kPepper, {{14, 19}, {13, 14}, {16, 9.6}, {21, 7}}, 8.4, 2.8);
+  f.path(kPepper, {{10, 22}, {8.4, 16}, {11, 10.6}, {16, 7}}, 0.7).bare().tone(0.25);
+  f.path(kPepper, {{18.4, 22}, {18.4, 16}, {21, 10}}, 0.7).bare().tone(0.1);
+  for (double x : {8.4, 14.0, 19.6}) f.limb(kLeaf, 14, 25, x, 21, 1.8, 0.7).soft();
+  f.limb(kFire, 20, 7.4, 26.4 + reach, 4.4 + lick, 4, 0.9).tone(0.55).soft();
+  f.limb(kFire, 20.4, 7.2, 24.6, 5.4 + lick * 0.6, 2.4, 0.8).tone(0.95).soft();
+  return f.dot(kWhite, 4, 10, 13, 2, 5);
 }
 
-constexpr Frame kDrop{.width = 16,
-                      .height = 16,
-                      .xorigin = 8,
-                      .yorigin = 8,
-                      .frames = kFlicker,
-                      .box = {3, 3, 12, 14}};
-constexpr Frame kBigDrop{.width = 32,
-                         .height = 32,
-                         .xorigin = 16,
-                         .yorigin = 16,
-                         .frames = kFlicker,
-                         .box = {6, 8, 25, 28}};
+constexpr Frame kSmallPepper{.width = 16,
+                             .height = 16,
+                             .xorigin = 8,
+                             .yorigin = 8,
+                             .frames = kFlicker,
+                             .box = {3, 3, 12, 14}};
+constexpr Frame kBigPepper{.width = 32,
+                           .height = 32,
+                           .xorigin = 16,
+                           .yorigin = 16,
+                           .frames = kFlicker,
+                           .box = {6, 8, 25, 28}};
 
 const Pictures pictures = {
-    with_placeholder("flarn", kDrop, drop, 8, 8),
-    in_all_styles("flarn_b", kBigDrop, big_drop),
+    with_placeholder("flarn", kSmallPepper, pepper, 8, 8),
+    in_all_styles("flarn_b", kBigPepper, big_pepper),
 };
 
 }  // namespace

@@ -6,8 +6,8 @@
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// An old jerboa in a cloak of night, with the moon on her head and a staff of crystal; and what
-// flies out of it.
+// An old jerboa in a shawl, who knits her spells in the air; and the wool that flies off her
+// needles.
 namespace art {
 namespace {
 
@@ -15,43 +15,44 @@ constexpr int kKavraSway = 8, kPuff = 6, kAttack = 24, kRaised = 9, kTwinkle = 4
 constexpr Material kNight{{0x14103c, 0x2c2474, 0x4c40ac, 0x8478dc, 0xd4ccff}};
 constexpr Material kSpell{{0x8c1c6c, 0xd43c9c, 0xfc74c4, 0xffb4e4, 0xffffff}};
 
-constexpr double kCrystal = 9.2;  // its middle, on a staff that stands
-
-Figure cloaked() {
+// In a shawl with a fringe.
+Figure wrapped() {
   Figure f;
-  f.arc(kCoin, 7, 3.9, 3.2, 160, 380, 1.7);  // the moon
-  f.polygon(kNight, {{1.6, 22.4}, {4.4, 14}, {10, 14}, {12, 22.4}}, 0.6);
-  return f.add(jerboa_head(kGreenJerboa, 7.8, 9.6)).limb(kNight, 3.6, 14.4, 11, 14.4, 1.3);
+  for (double x : {2.2, 4.6, 7.0, 9.4}) f.limb(kNight, x, 20, x - 0.2, 22.4, 0.7);
+  f.polygon(kNight, {{1.8, 20.6}, {4.2, 13.4}, {8.8, 13.4}, {10.4, 20.6}}, 0.6);
+  f.add(jerboa_head(kGreenJerboa, 6.6, 9.6, 12)).limb(kNight, 3.6, 14.2, 9.4, 14.2, 1.3);
+  for (double x : {3.0, 6.0, 9.0}) f.dot(kSpell, 2, x, 18, 1, 1);
+  return f;
 }
 
-// The staff is lifted by so many px and leans back by so many degrees.
-Figure caster(double lift, double lean = 0, const Material& crystal = kPipe) {
-  Figure staff, f;
-  const double top = kCrystal - lift;
-  staff.limb(kWood, 13.4, 22 - lift, 13.4, 12 - lift, 0.7);
-  staff.polygon(crystal, {{13.4, top - 2.8}, {14.8, top}, {13.4, top + 2.8}, {12, top}}, 0.2);
-  f.add(staff.turn(lean, 13, 17 - lift)).add(cloaked());
-  f.limb(kNight, 8, 15.4, 12.6, 17 - lift, 1.3).circle(kSand, 13, 17 - lift, 1.1);
-  f.dot(kCoin, 3, 4, 18, 1, 1).dot(kCoin, 3, 8, 20, 1, 1);
-  return f.add(jerboa_eye(7.8, 9.6, 1));
+// She holds up her wool by so many px, with both needles in it; `wound` says how much there is of
+// it, 0 to 1.
+Figure knitter(double lift, double wound = 1) {
+  const double y = 17.4 - lift;
+  Figure f;
+  for (double side : {-1.0, 1.0})
+    f.limb(kGold, 12.5 + side, y, 13 + side * 2, y - 8.4, 0.6).tone(0.2).bare();
+  for (double x : {10.0, 14.0}) f.dot(kCoin, 3, x, std::round(y - 9), 2, 2);
+  if (wound > 0) f.circle(kSpell, 12.2, y, 2.9 * wound);
+  if (wound == 1) f.limb(kPipe, 10.6, y - 0.4, 13.8, y - 1.4, 0.5).tone(0.7).bare();
+  f.add(wrapped());
+  f.limb(kNight, 6.8, 15.2, 8.4, y + 0.2, 1.3).circle(kSand, 9.4, y + 0.8, 1.2);
+  return f.add(jerboa_eye(6.6, 9.6, 1));
 }
-// At the end of the other styles' picture her staff is up: then she casts.
+// At the end of the other styles' picture her needles are up: then she casts.
 Figure standing(Style style, int frame) {
-  if (style != KAVRA) return caster(frame ? 4 : 0);
-  return caster(0.5 + 0.5 * std::sin(frame * 2 * std::numbers::pi / kKavraSway));
+  if (style != KAVRA) return knitter(frame ? 4 : 0);
+  return knitter(0.5 + 0.5 * std::sin(frame * 2 * std::numbers::pi / kKavraSway));
 }
 Figure attacking(Style, int frame) {
-  const double raised = std::min(1.0, frame / double(kRaised));
-  if (frame < kRaised) return caster(5 * raised, 16 * raised);
+  if (frame < kRaised) return knitter(5 * frame / double(kRaised));
   const double after = (frame - kRaised) / double(kAttack - kRaised);
-  Figure f = caster(5 * (1 - after), 0, after < 0.6 ? kSpell : kPipe);
-  if (after < 0.4) f.dot(kWhite, 4, 13, std::round(kCrystal - 5 * (1 - after)) - 1, 1, 2);
-  return f;
+  return knitter(5 * (1 - after), std::max(0.0, 2 * after - 1));  // the wool has flown off
 }
 
 // Turns about herself until there is nothing to see, or the other way round.
 Figure turning(double there) {
-  Figure f = caster(2);
+  Figure f = knitter(2);
   f.scale(std::max(0.08, std::abs(std::cos((1 - there) * 2.5 * std::numbers::pi))) *
               (0.4 + 0.6 * there),
           0.4 + 0.6 * there, 8, 22.4);
@@ -60,7 +61,7 @@ Figure turning(double there) {
 Figure vanishing(Style, int frame) { return turning(1 - (frame + 1.0) / kPuff); }
 Figure appearing(Style, int frame) { return turning((frame + 1.0) / kPuff); }
 Figure corpse(Style, int) {
-  Figure f = cloaked().scale(0.86, 0.62, 7, 22.4).move(1, -8).flip(8);
+  Figure f = wrapped().scale(0.86, 0.62, 7, 22.4).move(1, -8).flip(8);
   return f.dot(kDark, 0, 8, 9, 3, 1).dot(kDark, 0, 9, 8, 1, 3);
 }
 
@@ -77,15 +78,14 @@ Figure twinkle(Style, int frame) {
   return f.ghostly(1 - 0.5 * old);
 }
 
-// Three shapes melt into each other: nobody knows yet what it will make.
+// A ball of three wools: nobody knows yet what it will make.
 Figure spell(Style, int frame) {
-  Figure f;
-  constexpr const Material* kAll[] = {&kSpell, &kPipe, &kCoin};
-  for (int i = 0; i < 3; ++i) {
-    const double angle = (i + frame / double(kTwinkle)) * 2 * std::numbers::pi / 3;
-    f.circle(*kAll[i], 8 + 2.8 * std::cos(angle), 8 - 2.8 * std::sin(angle), 2.6);
-  }
-  return f.circle(kWhite, 8, 8, 2.2).tone(1).bare();
+  Figure f, wool;
+  f.circle(kSpell, 8, 8, 5.4);
+  wool.curve(kPipe, {4.8, 6.2}, {8, 3.6}, {11, 5.2}, 0.8).bare().tone(0.6);
+  wool.curve(kCoin, {4.2, 9.8}, {8, 6}, {11.9, 8.4}, 0.8).bare().tone(0.7);
+  wool.curve(kPipe, {6.4, 11.8}, {8.6, 9.8}, {10.9, 11}, 0.8).bare().tone(0.6);
+  return f.add(wool.turn(frame * 360.0 / kTwinkle, 8, 8));
 }
 Figure glow(Style, int frame) {
   const double size = 12 + frame % 2;

@@ -4,47 +4,42 @@
 
 #include "art/picture.h"
 
-// A small cloud with full cheeks. It holds its breath, then blows fog.
+// An enamel kettle that floats about. It comes to the boil, then blows steam out of its spout.
 namespace art {
 namespace {
 
 constexpr int kBreathes = 12, kDraws = 32, kBlows = 6, kBreaksUp = 10;
 constexpr Material kMist{{0x34346c, 0x54589c, 0x98a2d8, 0xdce4f8, 0xffffff}};
+constexpr Material kEnamel{{0x44548c, 0x7c90c4, 0xc4d4f0, 0xf0f4fc, 0xffffff}};
 constexpr Material kFog{{0xa8b4c8, 0xc4ccdc, 0xdce2ec, 0xeef2f8, 0xffffff}};
 
-// Its cheeks are full of air, 0 to 1, or it blows.
-Figure cloudlet(double air, bool blows) {
+// Its lid rises with the steam in it, 0 to 1.
+Figure kettle(double steam, bool blows) {
   Figure f;
-  f.circle(kMist, 4.4, 9.6, 2.9)
-      .circle(kMist, 5.6, 6, 3.2)
-      .soft()
-      .circle(kMist, 9.4, 5.6, 3.4)
-      .soft();
-  f.ellipse(kMist, 8, 9.4, 5, 4.2).soft().circle(kMist, 10, 10.8, 1.6 + 1.2 * air).soft();
-  f.dot(kRoseCloth, 3, 7, 10, 2, 1);
-  f.circle(kMist, 13, 9.8, blows ? 1.9 : 1.3).soft().dot(kDark, 0, 13, 9, blows ? 2 : 1, 2);
-  return f.dot(kDark, 0, 7, 7, 1, 2)
-      .dot(kDark, 0, 11, 7, 1, 2)
-      .dot(kDark, 0, 6, 5, 2)
-      .dot(kDark, 0, 11, 5, 2);
+  f.path(kWood, {{3.2, 9}, {3.2, 4.4}, {4.8, 2.4}, {9, 2.4}, {10.6, 4.4}, {10.6, 9}}, 0.6);
+  f.curve(kEnamel, {9, 12}, {12.6, 12}, {13.6, blows ? 8.4 : 7}, 1.7, blows ? 1.3 : 1);
+  f.limb(kBlueCloth, 5.6, 8 - 1.4 * steam, 8.2, 8 - 1.4 * steam, 0.9);  // the lid
+  f.ellipse(kEnamel, 7, 10.8, 4.9, 3.2).limb(kBlueCloth, 4.4, 13.8, 9.6, 13.8, 0.4);
+  if (blows) return f.dot(kDark, 0, 5, 10, 2).dot(kDark, 0, 9, 10, 2);
+  return f.dot(kDark, 0, 6, 9, 1, 3).dot(kDark, 0, 9, 9, 1, 3);
 }
 Figure idle(Style style, int frame) {
-  if (style != KAVRA) return cloudlet(0.8, false);
+  if (style != KAVRA) return kettle(0.8, false);
   const double breath = std::sin(2 * std::numbers::pi * frame / kBreathes);
-  return cloudlet(0.5 + 0.2 * breath, false).scale(1 + 0.03 * breath, 1 + 0.05 * breath, 8, 9);
+  return kettle(0.5 + 0.2 * breath, false).scale(1 + 0.03 * breath, 1 + 0.05 * breath, 8, 9);
 }
 Figure blowing(Style, int frame) {
-  return cloudlet(0.2, true).scale(frame % 2 ? 1.04 : 1, frame % 2 ? 0.96 : 1, 8, 9);
+  return kettle(0.2, true).scale(frame % 2 ? 1.04 : 1, frame % 2 ? 0.96 : 1, 8, 9);
 }
 // Kavra: it swells, leans back, and holds it.
 Figure drawing_breath(Style, int frame) {
   const double full = std::min(1.0, frame / 24.0);
-  Figure f = cloudlet(full, false);
+  Figure f = kettle(full, false);
   return f.scale(1 + 0.1 * full, 1 + 0.12 * full, 8, 13).turn(10 * full, 8, 9);
 }
 Figure breaking_up(Style, int frame) {
   const double gone = frame / double(kBreaksUp);
-  Figure f = cloudlet(0, true);
+  Figure f = kettle(0, true);
   return f.scale(1 + 0.16 * gone, 1 - 0.6 * gone, 8, 9).ghostly(1 - 0.7 * gone);
 }
 

@@ -5,39 +5,43 @@
 #include "art/enemies/walkers/balls.h"
 #include "art/picture.h"
 
-// A toad with a mouth as wide as itself: there is a ball in it, of spikes or of snow.
+// A crock on feet. In it is a ball, of spikes or of snow, which it brings up and throws.
 namespace art {
 namespace {
 
-constexpr Material kToad{{0x243c1c, 0x44682c, 0x749c3c, 0xb0cc64, 0xecf4b4}};
+constexpr Material kClay{{0x4a2030, 0x843c38, 0xc46c44, 0xeca468, 0xffdca4}};
+constexpr Material kGlaze{{0x163a5c, 0x20608c, 0x3494b8, 0x7cd0dc, 0xd8f8f0}};
 
 enum Ball { NO_BALL, URCHIN, MOON_URCHIN, SNOW };
 Figure ball(Ball kind) {
   return kind == SNOW ? snow(8, 6.4) : urchin(kind == URCHIN ? kUrchin : kMoonUrchin);
 }
 
-// The ball is `out` px over its mouth. Its arms hold that up, or `swing` forward, 0 to 1.
+// The ball is `out` px over its rim. Its handles hold that up, or `swing` forward, 0 to 1.
 struct Pose {
   double out = 0;
   Ball held = NO_BALL;
   double swing = 0;
 };
-Figure toad(double way, const Pose& pose = {}) {
-  const double up = 0.7 * rise(way);
-  const bool full = pose.held != NO_BALL;
-  Figure f = feet(kToad, way, 7.6, 7, 15, 1.5);
-  f.ellipse(kToad, 7.6, 9.4 - up, 6, 4.8);
-  for (double x : {6.0, 11.0}) f.circle(kToad, x, 4.8 - up, 2.3);
-  f.ellipse(kRedShell, 9, 10.6 - up, 4.6, 2.2)
-      .ellipse(kDark, 9, 10.4 - up, 3.4, full ? 1.9 : 1.3)
-      .bare();
-  const double top = std::round(4 - up);
-  f.add(eye(6, top, 2)).add(eye(11, top, 2));
-  if (full) f.add(ball(pose.held), 0, 2 - pose.out);
-  if (pose.out < 12 && pose.swing == 0) return f;
+Figure crock(double way, const Pose& pose = {}) {
+  const double up = 0.7 * rise(way), rim = 3.4 - up;
+  Figure f = feet(kClay, way, 7.6, 5, 15, 1.1);
+  if (pose.held != NO_BALL) {
+    const double grown = std::min(1.0, 0.4 + pose.out / 10);  // it is squeezed through the neck
+    f.add(ball(pose.held).scale(grown, grown, 8, 6.4), 0, 2 - pose.out);
+  }
   for (double side : {-1.0, 1.0})
-    f.limb(kToad, 7.6 + 5 * side, 9, 7.6 + 5 * side + 5 * pose.swing, 1 + 5 * pose.swing, 1.3);
-  return f;
+    if (pose.out >= 12 || pose.swing > 0)
+      f.limb(kClay, 7.6 + 4.6 * side, 9, 7.6 + 5 * side + 5 * pose.swing, 1 + 5 * pose.swing, 1.2);
+    else
+      f.ring(kClay, 7.6 + 5 * side, 9 - up, 1.9, 2.6, 1);
+  f.ellipse(kClay, 7.6, 10 - up, 4.9, 4);
+  f.limb(kClay, 7.6, rim + 1.4, 7.6, 8 - up, 2.6, 3.4).soft();
+  f.ellipse(kClay, 7.6, rim, 4.4, 1.4).tone(0.7);
+  f.dot(kDark, 0, 5, std::round(3 - up), 5);
+  f.limb(kGlaze, 3.8, 12 - up, 11.4, 12 - up, 0.8).bare();
+  const double eyes = std::round(7 - up);
+  return f.add(glare(6, eyes)).add(glare(10, eyes));
 }
 
 constexpr int kOverHead = 24;  // px that the ball needs there
@@ -50,10 +54,10 @@ Drawing throwing(Ball held) {
     Pose pose{.out = out, .held = held};
     if (style == KAVRA && frame >= kKavraLetsGo)
       pose = {.swing = 1 - (frame - kKavraLetsGo) / double(kKavraThrow - kKavraLetsGo)};
-    return toad(0, pose).move(0, kOverHead);
+    return crock(0, pose).move(0, kOverHead);
   };
 }
-Figure corpse(Style, int) { return toad(0).scale(0.86, 0.86, 8, 8.6).flip(8); }
+Figure corpse(Style, int) { return crock(0).scale(0.86, 0.86, 8, 8.6).flip(8); }
 
 constexpr Frame kThrowing{.width = 24,
                           .height = 16 + kOverHead,
@@ -65,7 +69,7 @@ constexpr Frame kThrowing{.width = 24,
 
 const Pictures pictures = {
     with_placeholder("spike", striding(16, 16, {2, 3, 13, 15}),
-                     in_stride([](double way) { return toad(way); })),
+                     in_stride([](double way) { return crock(way); })),
     in_all_styles("spike_throw", kThrowing, throwing(URCHIN)),
     in_all_styles("spike_throw_snow", kThrowing, throwing(SNOW)),
     in_styles({ORVO, TESK}, "spike_throw_night", kThrowing, throwing(MOON_URCHIN)),

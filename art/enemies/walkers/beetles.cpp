@@ -1,9 +1,33 @@
+#include <cmath>
+
 #include "art/enemies/parts.h"
 #include "art/enemies/walkers/husks.h"
+#include "art/enemies/walkers/thimble.h"
 #include "art/picture.h"
 
-// The hard beetle under its dome, with a horn on its nose.
+// The hard beetle, who lives in a thimble.
 namespace art {
+
+Figure thimble(const Material& metal, double x, double y, double wide, double high, double turn) {
+  constexpr double kAcross = 3, kDown = 2;
+  Figure f;
+  f.polygon(metal,
+            {{x - wide + 0.6, y},
+             {x - wide * 0.68, y - high + 1.6},
+             {x - wide * 0.46, y - high},
+             {x + wide * 0.46, y - high},
+             {x + wide * 0.68, y - high + 1.6},
+             {x + wide - 0.6, y}},
+            0.3);
+  for (int row = 0; row * kDown < high * 0.52; ++row)
+    for (int i = -4; i <= 4; ++i) {
+      const double aside = (i + turn + 0.5 * (row % 2)) * kAcross;
+      if (std::abs(aside) < wide * 0.68)
+        f.dot(metal, 1, std::floor(x + aside), std::floor(y - high * 0.84 + row * kDown));
+    }
+  return f.limb(metal, x - wide, y - 0.6, x + wide, y - 0.6, 0.9);
+}
+
 namespace {
 
 struct Beetle {
@@ -11,18 +35,11 @@ struct Beetle {
 };
 const Beetle kHard{kBeetle, kSand}, kGloomy{kDarkBeetle, kSand};
 
-Figure horn(const Beetle& b, double up) {
-  Figure f;
-  return f.curve(b.shell, {12, 10 - up}, {15.4, 8.6 - up}, {13.8, 3 - up}, 1.4, 0.6);
-}
-
 Figure beetle(const Beetle& b, double way) {
   const double up = 0.7 * rise(way);
-  Figure f = feet(b.legs, way, 6.6, 5.6).add(horn(b, up));
-  f.ellipse(b.shell, 5.9, 9 - up, 4.9, 4.3, 6).limb(b.shell, 2, 12 - up, 9.6, 12 - up, 1).soft();
-  f.ellipse(b.legs, 10.8, 10.6 - up, 3, 2.9);
-  f.arc(b.shell, 5.8, 10 - up, 4, 40, 140, 0.6).tone(0).bare();
-  return f.add(glare(10, std::round(9 - up)));
+  Figure f = feet(b.legs, way, 7, 5.6);
+  f.add(thimble(b.shell, 7.4, 13.2 - up, 5.2, 10.4, 0));
+  return f.ellipse(b.legs, 11, 11.2 - up, 2.9, 2.7).add(glare(10, std::round(10 - up)));
 }
 
 // It carries the hero: its back is up, and the legs trail behind.
@@ -30,18 +47,14 @@ Figure flying(const Beetle& b, double way) {
   const double kick = 0.5 * foot(way).reach;
   Figure f;
   for (int side : {-1, 1})
-    f.limb(b.legs, 6 + side * 2.6, 9, 3.8 + side * 2.8, 12.6 + side * kick, 1.2);
-  f.add(horn(b, 2));
-  f.ellipse(b.shell, 5.9, 5.4, 4.9, 4.4, 6).limb(b.shell, 2, 8.4, 9.6, 8.4, 1).soft();
-  f.ellipse(b.legs, 10.8, 7.6, 3, 2.9);
-  f.arc(b.shell, 5.8, 6.4, 4, 40, 140, 0.6).tone(0).bare();
-  return f.add(glare(10, 6));
+    f.limb(b.legs, 6 + side * 2.6, 9, 3.8 + side * 2.8, 13 + side * kick, 1.2);
+  f.add(thimble(b.shell, 7.4, 10.6, 5.2, 9.2, 0));
+  return f.ellipse(b.legs, 11, 8.6, 2.9, 2.7).add(glare(10, 7));
 }
 
-// Twice as large: the dome opens in two halves, and plates and knuckles show.
+// Twice as large: with a seam along its rim, and a nose.
 Figure large(const Beetle& b, double way, bool flies) {
   const double up = flies ? 3 : 1.4 * rise(way), kick = foot(way).reach;
-  const double flat = flies ? 0.86 : 1;
   Figure f;
   if (flies)
     for (double x : {5.0, 10.0, 15.0})
@@ -49,18 +62,11 @@ Figure large(const Beetle& b, double way, bool flies) {
           .limb(b.legs, x - 2, 25 + kick, x - 4, 27, 1.5);
   else
     f.add(feet(b.legs, way + 0.25, 13, 6, 31, 2)).add(feet(b.legs, way, 13, 13, 31, 2.2));
-  f.curve(b.shell, {24, 19 - up}, {31, 17 - up}, {27.4, 5 - up}, 2.8, 1);
-  f.curve(b.shell, {28.6, 14 - up}, {30.4, 12 - up}, {30, 9.4 - up}, 1, 0.6).soft();
-  Figure dome;
-  dome.ellipse(b.shell, 12, 17, 10.4, 9.6, 5).limb(b.shell, 4, 24.4, 19.6, 24.4, 1.9).soft();
-  for (double x : {5.0, 18.6})
-    dome.curve(b.shell, {12, 8.6}, {12 + (x - 12) * 0.8, 11}, {x, 22}, 0.5).tone(0).bare();
-  dome.curve(b.shell, {11.4, 8.4}, {12.6, 15}, {12, 23}, 0.5).tone(0).bare();
-  dome.ellipse(b.shell, 7.8, 12.6, 2, 1.3, 30).tone(0.95).bare();
-  f.add(dome.scale(1, flat, 12, 7.6), 0, -up);
-  f.ellipse(b.legs, 21.8, 21 - up, 6, 5.6);
-  f.ellipse(b.legs, 26, 23 - up, 2.2, 1.8).soft();
-  const double top = std::round(18 - up);
+  f.add(thimble(b.shell, 14.6, 26.4 - up, 11, flies ? 18 : 20.6, 0));
+  f.limb(b.shell, 5.4, 22.6 - up, 23.8, 22.6 - up, 0.6).tone(0.85).bare();
+  f.ellipse(b.legs, 21.8, 22 - up, 6, 5.6);
+  f.ellipse(b.legs, 26, 24 - up, 2.2, 1.8).soft();
+  const double top = std::round(19 - up);
   for (double x : {20.0, 25.0}) f.dot(kWhite, 4, x, top, 3, 5).dot(kDark, 0, x + 1, top + 2, 2, 3);
   f.dot(kDark, 0, 19, top - 2, 3).dot(kDark, 0, 21, top - 1, 3);
   return f.dot(kDark, 0, 26, top - 2, 3).dot(kDark, 0, 25, top - 1, 2);

@@ -1,5 +1,5 @@
 #pragma once
-#include "art/materials.h"
+#include "art/figure.h"
 
 // What the beetles' and burrs' shells are made of, with or without somebody inside.
 namespace art {
@@ -7,7 +7,10 @@ namespace art {
 // clang-format off
 inline constexpr Material kBeetle     {{0x1c2444, 0x34487c, 0x5878b4, 0x94b8e4, 0xe0f0ff}};
 inline constexpr Material kDarkBeetle {{0x1a1438, 0x3a2c6c, 0x6450a4, 0x9c8cd8, 0xe0d8ff}};
-inline constexpr Material kHusk       {{0x4c3410, 0x7c5c18, 0xb89428, 0xe4cc50, 0xfcf4a8}};
+inline constexpr Material kHusk       {{0x28140f, 0x4c2818, 0x784628, 0xac743e, 0xe4b880}};
 // clang-format on
+
+// A burr that has closed, with its spikes all around; four turns of it look like none.
+Figure closed_burr(int turn);
 
 }  // namespace art

@@ -4,22 +4,24 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// Plants that live in pipes: a trap of two lashed leaves, and a lily with fire in its throat.
+// Socks that live in pipes: one bites, the other has swallowed a fire.
 namespace art {
 namespace {
 
-constexpr Material kTrap{{0x4c1048, 0x8c2068, 0xd04484, 0xf48ca8, 0xffdcd8}};
-constexpr Material kRoot{{0x3c2030, 0x6c4038, 0xa46c48, 0xd4a068, 0xf8dca0}};
+constexpr Material kWool{{0x5c3414, 0x945c1c, 0xd4982c, 0xf4c858, 0xfff0b0}};
+constexpr Material kPlum{{0x34123c, 0x5c2058, 0x8c3878, 0xc06ca0, 0xecb4cc}};
+constexpr Material kEmber{{0x5a1420, 0x9a2624, 0xdc4a2c, 0xf88c4c, 0xffd090}};
 
-Figure stem(double sway = 0) {
+// Knitted in rings, from its heel at the neck down to its cuff.
+Figure leg(const Material& wool, const Material& rings, double sway = 0) {
   Figure f;
-  f.curve(kLeaf, {8, 23}, {6.6 + sway, 18}, {8, 13}, 1.2);
-  for (int side : {-1, 1})
-    f.curve(kLeaf, {8, 21.4}, {8 + side * 2.6, 17.6}, {8 + side * 5.6, 19 + sway * side}, 1.5, 0.7);
+  f.curve(wool, {8, 21.6}, {8 + sway, 17}, {8, 12}, 2.9);
+  for (double y : {15.4, 18.2, 21.0})
+    f.limb(rings, 5.8 + sway * 0.5, y, 10.2 + sway * 0.5, y, 0.7).bare();
   return f;
 }
 
-// --- The trap --------------------------------------------------------------------------------
+// --- The biting one --------------------------------------------------------------------------
 
 // How wide it gapes: it opens slowly, waits and snaps shut.
 double gape(double way) {
@@ -27,16 +29,23 @@ double gape(double way) {
   return way < 0.75 ? 1 : (1 - way) * 4;
 }
 
+// Two buttons for eyes, and a seam that turns out to have teeth.
 Figure jaws(double open) {
+  const double lip = 9.4 - 2.6 * open, chin = 10 + 1.4 * open;
   Figure f;
-  for (int side : {-1, 1}) {
-    Figure leaf;
-    for (double y : {5.4, 8.0, 10.6}) leaf.limb(kBone, 9.6, y, 7.2, y - 0.8, 0.8, 0.4);
-    leaf.ellipse(kLeaf, 10.8, 8.4, 2.6, 5.4).ellipse(kTrap, 9.8, 8.6, 1.5, 4.2).soft();
-    leaf.turn(-2 - 16 * open, 8, 16);
-    f.add(side < 0 ? leaf.mirror(8) : leaf);
-  }
-  return f.dot(kDark, 0, 4, 8, 1, 2).dot(kDark, 0, 11, 8, 1, 2);
+  f.ellipse(kWool, 8, chin + 0.6, 5.2, 2.8);
+  if (open > 0.2) f.ellipse(kDark, 8, (lip + chin) / 2, 4.6, (chin - lip) / 2 + 1).bare();
+  f.ellipse(kWool, 8, lip - 2.4, 5.6, 3.6);
+  f.ellipse(kPlum, 8, lip - 5, 2.6, 1.2).soft();
+  for (double x : {4.8, 8.0, 11.2})
+    f.polygon(kBone, {{x - 1.5, lip}, {x + 1.5, lip}, {x, lip + 1 + 1.6 * open}}, 0.1).bare();
+  if (open > 0.6)
+    for (double x : {6.4, 9.6})
+      f.polygon(kBone, {{x - 1.3, chin + 0.8}, {x + 1.3, chin + 0.8}, {x, chin - 1.6}}, 0.1).bare();
+  const double eyes = std::round(lip - 5);
+  for (double x : {4.0, 10.0})
+    f.dot(kWhite, 4, x, eyes, 2, 3).dot(kDark, 0, x + (x < 8), eyes + 1, 1, 2);
+  return f;
 }
 
 // The length of a bite in frames: how fast a style shows them differs.
@@ -46,64 +55,63 @@ int bite(Style style) { return style == PELK ? kPelkBite : style == KAVRA ? kKav
 Figure trap(Style style, int frame) {
   const double way = frame / double(bite(style));
   const double open = style <= TESK ? 1 - frame : gape(way);
-  return stem(0.6 * std::sin(way * 2 * std::numbers::pi)).add(jaws(open));
+  return leg(kWool, kPlum, 0.6 * std::sin(way * 2 * std::numbers::pi)).add(jaws(open));
 }
-// Its leaves whirl, which keeps it up.
+// Its tassels whirl, which keeps it up.
 Figure leaping(Style, int frame) {
   Figure f;
-  const double reach = frame % 2 ? 6 : 3.4;
-  f.curve(kLeaf, {8, 22}, {7, 18}, {8, 13}, 1.2);
+  const double reach = frame % 2 ? 6 : 3.4, low = frame % 2 ? 17.0 : 20.0;
   for (int side : {-1, 1})
-    f.curve(kLeaf, {8, 18}, {8 + side * 3.0, 15.6}, {8 + side * reach, frame % 2 ? 17.0 : 20.0},
-            1.4, 0.8);
-  for (double x : {6.0, 8.0, 10.0}) f.limb(kRoot, 8, 21.6, x, 23, 0.5);
+    f.curve(kPlum, {8, 15}, {8 + side * 4.0, 14}, {8 + side * reach, low}, 0.9, 1.3);
+  f.add(leg(kWool, kPlum)).ellipse(kDark, 8, 22, 2, 0.8).bare();
   return f.add(jaws(0.4));
 }
 
-// Torn out: it spins about its root, which lies at the right.
+// Pulled out: it spins about its cuff, which lies at the right.
 Figure torn(Style, int) {
   Figure f;
-  f.curve(kLeaf, {8, 13}, {10, 21}, {16, 12}, 1.2);
-  for (Point tip : {Point{19.6, 9.4}, {20.4, 12.6}, {19, 15.6}})
-    f.curve(kRoot, {16, 12}, {18, 11}, tip, 0.9, 0.4);
-  f.circle(kRoot, 16, 12, 1.9);
-  return f.add(jaws(0.9)).dot(kDark, 0, 3, 9, 3).dot(kDark, 0, 10, 9, 3);
+  f.curve(kWool, {8, 12}, {11, 19}, {18, 12}, 2.9);
+  f.limb(kPlum, 10.4, 17.6, 12.4, 13.6, 0.7).bare().limb(kPlum, 14, 17, 13.4, 13, 0.7).bare();
+  f.ellipse(kPlum, 19, 11.4, 1.8, 3.2, 40).ellipse(kDark, 19.4, 11, 0.8, 2, 40).bare();
+  return f.add(jaws(0.9)).dot(kDark, 0, 4, 3, 2, 1).dot(kDark, 0, 10, 3, 2, 1);
 }
 
-// --- The lily --------------------------------------------------------------------------------
+// --- The one with the fire -------------------------------------------------------------------
 
 enum Aim { UPWARDS, DOWNWARDS };
 constexpr int kShot = 8;  // frames of Kavra's shot; it spits in the sixth
 
-// `open` 0 to 1, and how much fire shows in its throat.
-Figure lily(Aim aim, double open, double glow) {
-  const double lip = 2.9 + 1.2 * open;
+// `open` 0 to 1, and how much fire shows in its throat. Felt flames run down its neck.
+Figure dragon(Aim aim, double open, double glow) {
+  const double wide = 0.8 + 1.9 * open;
   Figure head;
-  head.ellipse(kLeaf, 3.8, 9.6, 2.2, 3);
-  head.polygon(kRedShell, {{4, 6.4}, {8, 6}, {12.4, 9 - lip}, {12.8, 9 + lip}, {8, 12.4}, {4, 12}},
-               0.7);
-  head.ellipse(kRedShell, 12.4, 9, 1.7, lip + 0.4).soft();
-  head.ellipse(kCoin, 12.8, 9, 1.1, lip - 0.9).bare();
-  if (glow > 0.1)
-    head.ellipse(kWhite, 12.9, 9, 0.4 + 0.7 * glow, (lip - 1.4) * glow).tone(1).bare();
-  head.turn(aim == UPWARDS ? 24 : -20, 8, 10);
-  Figure f = stem();
-  return f.add(head).add(glare(7, aim == UPWARDS ? 7 : 6, 2));
+  for (int i = 0; i < 3; ++i)
+    head.polygon(
+        kCoin,
+        {{6.4 - i, 4.4 + 2.4 * i}, {5.6 - i * 0.8, 7.8 + 2.4 * i}, {2.6 - i * 0.2, 4.2 + 2.8 * i}},
+        0.3);
+  head.limb(kEmber, 7, 10.4 + wide * 0.4, 11.6, 10 + wide, 2.2, 1.6);
+  if (open > 0.2) head.ellipse(kCoin, 10.2, 9.4, 2.6, wide).bare().tone(0.6 + 0.4 * glow);
+  head.ellipse(kEmber, 6.8, 8.4, 3.6, 3.8).soft();
+  head.limb(kEmber, 7.4, 7.6, 12, 8.2 - wide * 0.8, 2.6, 1.9).soft();
+  head.turn(aim == UPWARDS ? 20 : -16, 8, 10);
+  Figure f = leg(kEmber, kCoin);
+  return f.add(head).add(glare(7, aim == UPWARDS ? 6 : 5, 3));
 }
 // Shut and open in turn.
 Drawing aiming(Aim aim) {
-  return [aim](Style, int frame) { return lily(aim, frame % 2, 0.4 * (frame % 2)); };
+  return [aim](Style, int frame) { return dragon(aim, frame % 2, 0.4 * (frame % 2)); };
 }
 // It takes a breath, swells and spits.
 Drawing shooting(Aim aim) {
   return [aim](Style, int frame) {
     const double breath = std::min(frame / 4.0, 1.0), after = std::max(frame - 5, 0) / 2.0;
-    Figure f = lily(aim, frame < 5 ? 0.3 * breath : 1.2 - after, frame < 5 ? breath : 1 - after);
+    Figure f = dragon(aim, frame < 5 ? 0.3 * breath : 1.2 - after, frame < 5 ? breath : 1 - after);
     return f.scale(1 + 0.08 * breath * (frame < 5), 1 - 0.06 * breath * (frame < 5), 8, 23);
   };
 }
 Figure wilted(Style, int) {
-  return lily(DOWNWARDS, 0.2, 0).dot(kDark, 0, 5, 6, 3).dot(kDark, 0, 9, 6, 3);
+  return dragon(DOWNWARDS, 0.2, 0).dot(kDark, 0, 5, 6, 3).dot(kDark, 0, 9, 6, 3);
 }
 
 // --- Where they can be touched ---------------------------------------------------------------

@@ -7,23 +7,37 @@ namespace art {
 namespace {
 
 constexpr int kTumble = 4;  // frames of the closed burr's turn
+constexpr Material kNut{{0x5c2410, 0x94481c, 0xcc7c30, 0xf0ac58, 0xffe0a0}};
 
 Figure spikes(double x, double y, double radius, double from, double to, int count) {
   Figure f;
   for (int i = 0; i < count; ++i) {
     Figure spike;
-    spike.polygon(
-        kBone, {{x - 1.8, y - radius + 1}, {x, y - radius - 2.6}, {x + 1.8, y - radius + 1}}, 0.1);
+    spike
+        .polygon(kBone,
+                 {{x - 1.4, y - radius + 1}, {x, y - radius - 2.7}, {x + 1.4, y - radius + 1}}, 0.1)
+        .tone(0.9);
     f.add(spike.turn(from + (to - from) * i / (count - 1), x, y));
   }
   return f;
 }
 
-// The burr, with the nut looking out.
+}  // namespace
+
+Figure closed_burr(int turn) {
+  constexpr int kSpikes = 7;
+  constexpr double kApart = 360.0 / kSpikes;
+  Figure f = spikes(8, 8.4, 3.9, 0, 360 - kApart, kSpikes);
+  return f.circle(kHusk, 8, 8.4, 4.4).soft().turn(-kApart * turn / kTumble, 8, 8.4);
+}
+
+namespace {
+
+// The burr has burst, and the nut looks out of the crack.
 Figure body(double up) {
-  Figure f = spikes(7, 8.8, 4.2, 92, -44, 5);
-  f.ellipse(kHusk, 7, 9.4, 5, 4.2).ellipse(kSand, 10.6, 10.4, 3.5, 3);
-  return f.move(0, -up).add(glare(10, 9));
+  Figure f = spikes(7.8, 8.2, 3.9, 128, -128, 7);
+  f.circle(kHusk, 7.8, 8.2, 4.4).soft().ellipse(kNut, 10.2, 8.8, 3.4, 3.6);
+  return f.move(0, -up).add(glare(10, 8));
 }
 
 Figure walking(double way) { return feet(kLeather, way, 7.6, 5.6).add(body(0.7 * rise(way))); }
@@ -34,12 +48,6 @@ Figure flying(double way) {
   for (int side : {-1, 1})
     f.limb(kLeather, 7 + side * 2.6, 12, 5 + side * 2.8, 14 + side * 0.5 * foot(way).reach, 1.2);
   return f.add(body(0.4));
-}
-
-Figure closed(int frame) {
-  Figure f = spikes(8, 8, 3.8, 0, 300, 6);
-  f.circle(kHusk, 8, 8, 4.4).turn(-frame * 60.0 / kTumble, 8, 8);
-  return f.dot(kDark, 0, 6, 7, 1, 2).dot(kDark, 0, 9, 7, 1, 2).move(0, 0.6);
 }
 
 constexpr Frame kWalker = striding(16, 16, {2, 3, 13, 15});
@@ -53,7 +61,9 @@ const Pictures pictures = {
     in_all_styles(
         "spiny_ball",
         {.width = 16, .height = 16, .xorigin = 8, .frames = kTumble, .box = {2, 2, 13, 15}},
-        [](Style, int frame) { return closed(frame); }),
+        [](Style, int frame) {
+          return closed_burr(frame).dot(kWhite, 4, 6, 7, 1, 2).dot(kWhite, 4, 9, 7, 1, 2);
+        }),
     placeholder("spr_spiny_wings_res", kWalker, in_stride(flying)),
 };
 

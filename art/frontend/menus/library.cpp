@@ -176,8 +176,10 @@ void sign(Figure& f, int tag) {
   auto ink = [&f]() -> Figure& { return f.bare().tone(0.95); };
   const Material& m = kWhite;
   switch (tag) {
-    case 0:  // traditional: a mushroom
-      f.ellipse(m, 18, 15.4, 7, 5), ink(), f.box(m, 15, 18, 6, 6, 1.4), ink();
+    case 0:  // traditional: a wanderer's hood and scarf
+      f.ring(m, 19.4, 19.4, 6, 5.6, 2.6), ink();
+      f.curve(m, {17, 15}, {12.4, 7.4}, {9, 14}, 2.8, 1.1), ink();
+      f.limb(m, 14.6, 27, 24, 27, 1.2), ink();
       break;
     case 1:  // a puzzle's piece
       f.box(m, 12, 14, 11, 11, 1), ink(), f.circle(m, 17.5, 12.4, 2.6), ink();

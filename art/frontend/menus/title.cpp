@@ -31,24 +31,57 @@ Figure edged(const Figure& letter, const Figure& thicker, bool dark) {
   return f.tint(dark ? kWhite : kDark).add(letter);
 }
 
+// All letters are sewn on one long scarf; each has its own piece of it, from `left` to `right`. It
+// waves as far as the whole title goes.
+Figure scarf(double left, double right, double place, bool first, bool last) {
+  constexpr double kTop = 3, kFoot = 37, kEnd = 5, kFringe = 7;
+  constexpr int kJoints = 8;
+  if (first) left -= kEnd;
+  if (last) right += kEnd;
+  std::vector<Point> top, foot;
+  for (int i = 0; i <= kJoints; ++i) {
+    const double x = left + (right - left) * i / kJoints;
+    const double wave = 1.3 * std::sin((x + place) / 17);
+    top.push_back({x, kTop + wave});
+    foot.push_back({x, kFoot + wave});
+  }
+  Figure f;
+  const Point end = first ? top.front() : top.back();
+  for (double y = 2; (first || last) && y < kFoot - kTop; y += 4)
+    f.limb(kTealCloth, end.x, end.y + y, end.x + (first ? -kFringe : kFringe), end.y + y + 1, 1.3);
+  std::vector<Point> corners = top;
+  corners.insert(corners.end(), foot.rbegin(), foot.rend());
+  f.polygon(kTealCloth, corners, 0.2).fade(0.62, 0.3).bare();
+  return f.path(kTealCloth, top, 0.7).tone(0).bare().path(kTealCloth, foot, 0.7).tone(0).bare();
+}
+
 Drawing letter(bool dark) {
   return [dark](Style, int frame) {
-    const Material* colours[] = {&kCoin, &kOrangeCloth, &kTealCloth,
-                                 &kCoin, &kVioletCloth, &kRoseCloth};
     std::u32string text = letters_of(title_text());
     auto at = static_cast<std::size_t>(frame);
     if (at >= text.size()) return Figure();
     double x = kMiddle - big_text_width(title_text(), kHeight, kThickness, kGap) / 2;
     for (std::size_t i = 0; i < at; ++i) x += big_letter_width(text[i], kHeight, kThickness) + kGap;
     x += kReach - kPlaces[at];
-    const Material& colour = *colours[at % std::size(colours)];
+    const Material& felt = kOrangeCloth;
     double wide = big_letter_width(text[at], kHeight, kThickness);
-    Figure f = edged(big_letter(text[at], x, 4, kHeight, kThickness, colour),
+    Figure f = edged(big_letter(text[at], x, 4, kHeight, kThickness, felt),
                      big_letter(text[at], x - kEdge, 4 - kEdge, kHeight + 2 * kEdge,
-                                kThickness + 2 * kEdge, colour),
+                                kThickness + 2 * kEdge, felt),
                      dark);
+    // The thread runs along the middle of its strokes.
+    constexpr double kThread = 1, kIn = (kThickness - kThread) / 2, kStitch = 2.6;
+    f.add(big_letter(text[at], x + kIn, 4 + kIn, kHeight - 2 * kIn, kThread, kOrangeCloth)
+              .tone(1)
+              .bare()
+              .opacity([](double px, double py) {
+                return static_cast<int>(std::floor(px / kStitch) + std::floor(py / kStitch)) % 2;
+              }));
     double tilt = frame % 2 ? 3 : -3;
-    return f.turn(tilt, x + wide / 2, 20).move(0, frame % 2 ? 0.8 : -0.8);
+    f.turn(tilt, x + wide / 2, 20).move(0, frame % 2 ? 0.8 : -0.8);
+    return scarf(x - kGap / 2, x + wide + kGap / 2, kPlaces[at] - kReach, at == 0,
+                 at + 1 == text.size())
+        .add(f);
   };
 }
 

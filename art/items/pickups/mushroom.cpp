@@ -6,8 +6,8 @@
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// The growth items. The one that makes big grows itself, cap upon cap; the others wear pointed hats
-// like the wanderers who eat them.
+// The growth items. The one that makes big is dough that rises out of its bowl; the others wear
+// pointed hats like the wanderers who eat them.
 namespace art {
 namespace {
 
@@ -15,6 +15,7 @@ constexpr int kSway = 8;  // frames of a full swing of the tip
 
 // clang-format off
 constexpr Material kVenom {{0x2a1240, 0x50246e, 0x8444a8, 0xb87ad8, 0xe8c4ff}};
+constexpr Material kDough {{0x8a5a38, 0xcc9c64, 0xf2d49c, 0xfdeec8, 0xfffdf0}};
 // clang-format on
 
 Figure hat(const Material& cloth, double sway) {
@@ -26,13 +27,16 @@ Figure hat(const Material& cloth, double sway) {
 
 }  // namespace
 
+// It breathes, and runs over the rim.
 Figure mushroom(Style, int frame) {
-  double sway = std::sin(frame * 2 * std::numbers::pi / kSway);
+  const double swell = std::sin(frame * 2 * std::numbers::pi / kSway);
   Figure f;
-  f.limb(kBone, 8, 10, 8, 12.6, 2.4, 3).bulge(1.2);
-  f.ellipse(kRoseCloth, 8, 9.4, 6.6, 2.5).ellipse(kBone, 8, 7.4, 4.6, 1.2);
-  f.ellipse(kRoseCloth, 8 + sway * 0.3, 6, 4.8, 2.2).ellipse(kBone, 8 + sway * 0.4, 4.4, 2.6, 1);
-  return f.ellipse(kRoseCloth, 8 + sway * 0.7, 3.2, 2.6, 1.8);
+  f.limb(kWood, 9, 7, 13.2, 2.2 + 0.4 * swell, 0.9);
+  f.ellipse(kDough, 7.6, 7.4 - 0.3 * swell, 5, 3.8 + 0.6 * swell);
+  f.limb(kRoseCloth, 6.2, 14, 9.8, 14, 0.9);
+  f.polygon(kRoseCloth, {{1.8, 9}, {14.2, 9}, {11, 13.4}, {5, 13.4}}, 0.6).bulge(2.4);
+  f.limb(kWhite, 3.8, 11, 12.2, 11, 0.6).bare().tone(0.8);
+  return f.limb(kDough, 5, 7.6, 4.6, 10.4 + 0.6 * swell, 1.5, 1.2).soft();
 }
 
 // Its glass is a heart, and a light burns in it.

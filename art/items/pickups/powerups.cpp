@@ -52,29 +52,23 @@ Figure ball_flower(Style, int frame) {
 // Frame 1 leans to the left, 2 to the right.
 double lean(int frame) { return frame == 1 ? -14 : frame == 2 ? 14 : 0; }
 
-Figure leaf(Style, int frame) {
-  Figure f;
-  f.polygon(kFern, {{8, 2}, {12.6, 5}, {13, 9.4}, {8, 13}, {3, 9.4}, {3.4, 5}}, 0.8);
-  f.limb(kFern, 8, 13, 8.8, 14.4, 0.8);
-  f.path(kFern, {{8, 12}, {8, 4}}, 0.5).bare().tone(1);
-  for (double side : {-1.0, 1.0})
-    f.path(kFern, {{8, 10}, {8 + side * 3.4, 7.4}}, 0.4).bare().tone(1);
-  return f.turn(lean(frame), 8, 8);
-}
+Figure open_fan(Style, int frame) { return fan({8, 13}, 9.8, 0).turn(lean(frame), 8, 8); }
 
-Figure feather(Style, int frame) {
+// It hangs open on its hanger, which swings.
+Figure cape(Style, int frame) {
   Figure f;
-  f.polygon(
-      kFeather,
-      {{4, 12.6}, {3, 8}, {5.6, 4}, {10.6, 1.8}, {13.2, 2.6}, {12.6, 7}, {9.6, 10.4}, {6.6, 12.8}},
-      0.7);
-  f.polygon(kBlueCloth, {{10, 2.2}, {13.2, 2.6}, {12.8, 5.6}}, 0.7).soft();
-  for (double y : {6.6, 9.4})
-    f.path(kFeather, {{7.4 - (y - 8) * 0.8, y - 0.6}, {11.4 - (y - 8), y + 0.8}}, 0.35)
-        .bare()
-        .tone(0.2);
-  f.path(kFeather, {{2.4, 14.6}, {6, 8.6}, {11.4, 3.8}}, 0.5).bare().tone(0.1);
-  return f.turn(lean(frame), 8, 8);
+  f.path(kIron, {{8, 5}, {8, 3.4}, {9.8, 2.6}, {8.6, 1.4}, {7, 2}}, 0.6);
+  f.polygon(kBlueCloth, {{6, 6}, {10, 6}, {12, 13}, {4, 13}}, 0.6).tone(0.3);
+  for (double side : {-1.0, 1.0})
+    f.polygon(kFeather,
+              {{8 + side * 0.6, 5},
+               {8 + side * 4.2, 6.6},
+               {8 + side * 5.2, 13},
+               {8 + side * 2.4, 13.4},
+               {8 + side * 2, 9}},
+              0.6)
+        .bulge(1.6);
+  return f.circle(kCoin, 8, 6.4, 1.4).turn(lean(frame) * 0.5, 8, 4);
 }
 
 // Two seeds with their wings, as they turn on their way down.
@@ -105,18 +99,12 @@ Figure balloon(Style, int) {
 
 // --- Suits -----------------------------------------------------------------------------------
 
-// An empty hood, which waits for a face.
-Figure hood(const Material& cloth) {
-  return Figure().ellipse(cloth, 8, 9, 6, 5.2).ellipse(cloth, 8.6, 10.2, 3.4, 2.8).tone(0);
-}
-
-Figure frog_suit(Style, int) {
-  Figure f = hood(kFrog);
-  for (double x : {4.6, 11.4}) {
-    f.circle(kFrog, x, 4, 2.2);
-    f.dot(kWhite, 4, std::floor(x) - 1, 3, 3, 2).dot(kDark, 0, std::floor(x), 3, 1, 2);
-  }
-  return f;
+// Glasses for the water, and a straw to breathe through.
+Figure diving_glasses(Style, int) {
+  Figure f = straw({12.6, 13}, {12.6, 3.4});
+  f.box(kFlipper, 1.4, 6, 11, 7.6, 2.4).bulge(1);
+  f.box(kBlueScale, 3.2, 7.8, 7.4, 4, 1.4).bulge(1).dot(kWhite, 4, 4, 8, 2, 1);
+  return f.polygon(kFlipper, {{5.4, 13.8}, {7, 10.6}, {8.6, 13.8}}, 0.3);
 }
 
 // The smith's helmet, with his sign on it.
@@ -221,16 +209,16 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_superflower", item(kPulse), ball_flower),
     offered(ORVO, "spr_ORVO_superflower_res", ball_flower),
 
-    in_style(TESK, "spr_leaf", item(3), leaf),
-    offered(TESK, "spr_TESK_leaf_res", leaf),
-    in_style(PELK, "spr_cap", item(3), feather),
-    offered(PELK, "spr_cap_res", feather),
+    in_style(TESK, "spr_leaf", item(3), open_fan),
+    offered(TESK, "spr_TESK_leaf_res", open_fan),
+    in_style(PELK, "spr_cap", item(3), cape),
+    offered(PELK, "spr_cap_res", cape),
     in_style(KAVRA, "spr_KAVRA_propellershroom", item(kSpin), propeller),
     offered(KAVRA, "spr_KAVRA_girocap_res", propeller),
     in_style(PELK, "spr_pballon", item(), balloon),
     offered(PELK, "spr_pballon_res", balloon),
 
-    offered(TESK, "spr_frogsuit", frog_suit),
+    offered(TESK, "spr_frogsuit", diving_glasses),
     in_style(TESK, "spr_hammersuit", item(), hammer_suit),
     offered(TESK, "spr_TESK_hammersuit_res", hammer_suit),
     in_style(KAVRA, "spr_KAVRA_penguin_suit", item(kPulse), penguin_suit),

@@ -1,13 +1,15 @@
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 #include "art/items/blocks/blocks.h"
 #include "art/items/pickups/mushroom.h"
 #include "art/lettering.h"
 #include "art/picture.h"
 
-// The marks that end a level: a mast with a lantern and its pennant, a frame whose card changes, a
-// gate with a ribbon, and the axe that cuts a bridge. Pale and still where nothing can be won yet.
+// The marks that end a level: a mast with a lantern and its pennant, an embroidery hoop whose motif
+// changes, a gate with a ribbon, and the shears that cut a bridge. Pale and still where nothing can
+// be won yet.
 namespace art {
 namespace {
 
@@ -15,7 +17,8 @@ namespace {
 constexpr Material kFoe     {{0x38184c, 0x602c7c, 0x9450b0, 0xc888dc, 0xf4d0ff}};
 constexpr Material kMastWood{{0x54302c, 0x8c5438, 0xc88c50, 0xf0c07c, 0xfff0c0}};
 constexpr Material kNightAir{{0x10183c, 0x1c2c5c, 0x2c4480, 0x4868a8, 0x7c9cd0}};
-constexpr Material kAxeHead {{0x28304c, 0x54688c, 0x94b0cc, 0xd0e8f4, 0xffffff}};
+constexpr Material kLinen   {{0x84705c, 0xb8a488, 0xe4d4b8, 0xf8ecd8, 0xfffaf0}};
+constexpr Material kSteel   {{0x28304c, 0x54688c, 0x94b0cc, 0xd0e8f4, 0xffffff}};
 // clang-format on
 
 Figure faded(Figure f) {
@@ -40,9 +43,10 @@ Figure mast(Style, int look) {
   Figure f;
   f.limb(kMastWood, 4, kTop + 6, 4, kMast + 4, 1.5);
   for (int y = 40; y < kMast; y += 32) f.dot(kCoin, 3, 2, y, 4, 2);
-  return lit_by(f.circle(kCoin, 4, kTop + 3.4, 2.5).add(Figure().dot(kCoin, 4, 3, kTop + 2, 1, 2)),
-                look)
-      .runs_on();
+  f.box(kCoin, 2, kTop + 2, 4, 5, 0.6).tone(1);
+  f.polygon(kOrangeCloth, {{1.2, kTop + 2.8}, {6.8, kTop + 2.8}, {4, kTop + 0.4}}, 0.4);
+  f.limb(kMastWood, 2, kTop + 7, 6, kTop + 7, 0.7);
+  return lit_by(f, look).runs_on();
 }
 // A swallowtail; its device tells whose it is.
 Figure pennant(const Material& cloth, int frame) {
@@ -76,7 +80,7 @@ Figure placed_mast(Style style, int look) {
   return f.runs_on();
 }
 
-// --- The card in its frame --------------------------------------------------------------------
+// --- The embroidery hoop ----------------------------------------------------------------------
 
 Figure flower() {
   Figure f;
@@ -91,18 +95,24 @@ Figure prize(int which) {
          : which == 2 ? star(kCoin, 8, 8, 6.4)
                       : life_lantern(TESK, 0);
 }
-Figure box(Style, int) {
+Figure hoop(Style, int) {
+  constexpr double kWide = 12.6, kRound = 17, kStitches = 9.8;
   Figure f;
-  f.box(kGold, 1, 1, 30, 30, 1.2).bulge(2);
-  return f.box(kBlueCloth, 4, 4, 24, 24, 0.6).tone(0.12).bare();
+  f.box(kMastWood, 13, 1, 6, 4, 0.6).dot(kCoin, 4, 15, 2, 2, 1);  // its screw
+  f.circle(kLinen, 16, kRound, kWide).texture([](double x, double y) {
+    return std::fmod(std::floor(x) + 2 * std::floor(y), 5) > 0 ? 1 : 0.75;
+  });
+  f.ring(kGold, 16, kRound, kWide + 0.6, kWide + 0.6, 2.4);
+  for (int i = 0; i < 16; ++i) {
+    const double turn = i * std::numbers::pi / 8;
+    f.dot(kRoseCloth, 2, std::round(15.5 + kStitches * std::cos(turn)),
+          std::round(16.6 + kStitches * std::sin(turn)));
+  }
+  return f;
 }
-Figure card(Style, int which) {
-  Figure f;
-  f.box(kWhite, 6, 5, 20, 21, 1).tone(0.8);
-  return f.add(prize(which), 8, 7);
-}
-Figure placed_card(Style style, int) {
-  return Figure(box(style, 0)).add(card(style, 2)).move(0, 7);
+Figure motif(Style, int which) { return prize(which).move(8, 9); }
+Figure placed_hoop(Style style, int) {
+  return Figure(hoop(style, 0)).add(motif(style, 2)).move(0, 7);
 }
 Drawing flying(int which) {
   return [which](Style, int frame) {
@@ -184,29 +194,22 @@ Drawing number(const Material& ink) {
   };
 }
 
-// --- The axe ------------------------------------------------------------------------------------
+// --- The shears ---------------------------------------------------------------------------------
 
-// It stands on its haft, its edge to the left, where it will fall.
-Figure axe(Style, int frame) {
+// They stand on their rings, open, and will fall to the left and bite.
+Figure shears(Style, int frame) {
   Figure f;
-  f.limb(kWood, 16, 3.4, 16, 30, 1.5);
-  // A crescent with both its horns.
-  f.polygon(kAxeHead,
-            {{16, 8.4},
-             {11, 8},
-             {10.4, 2},
-             {6, 3.6},
-             {3, 7.4},
-             {2.4, 11},
-             {3, 14.6},
-             {6, 18.4},
-             {10.4, 20},
-             {11, 14},
-             {16, 13.6}},
-            0.4)
-      .bulge(3.4);
-  f.box(kCoin, 14, 7.4, 4, 7.2, 0.8).bulge(1.4);
-  if (frame % 4 > 0) f.dot(kWhite, 4, 4, 2 + frame % 4 * 4, 1, 3);
+  for (double side : {1.0, -1.0}) {
+    Figure half;
+    half.polygon(kSteel, {{14.4, 19}, {17.2, 20}, {18.6, 12}, {18.4, 2.4}, {15.2, 9}}, 0.4)
+        .bulge(1.6);
+    half.limb(kOrangeCloth, 15.6, 19.4, 13.4, 23, 1.3);
+    half.ring(kOrangeCloth, 11.6, 26.4, 3.9, 3.6, 1.9);
+    half.turn(-9, 16, 18);
+    f.add(side < 0 ? half.mirror(16) : half);
+  }
+  f.circle(kCoin, 16, 17.6, 1.9);
+  if (frame % 4 > 0) f.dot(kWhite, 4, 11, 2 + frame % 4 * 3, 1, 2);
   return f;
 }
 Figure support(Style, int) {
@@ -235,7 +238,7 @@ constexpr Frame kCard = {.width = 32, .height = 32, .frames = 4};
 constexpr Frame kPosts = {.width = 16, .height = kGate, .frames = 2};
 constexpr Frame kNumber = {.width = 32, .height = 40, .frames = 10};
 constexpr Frame kRibbon = {.width = 32, .height = 8};
-constexpr Frame kAxe = {.width = 32, .height = 32, .xorigin = 16, .yorigin = 31, .frames = 4};
+constexpr Frame kShears = {.width = 32, .height = 32, .xorigin = 16, .yorigin = 31, .frames = 4};
 constexpr Frame kWide = {.width = 32, .height = 16};
 
 const Pictures pictures = {
@@ -251,16 +254,16 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_meta_res", standing(1), placed_mast),
     in_style(KAVRA, "spr_KAVRA_meta_res", standing(4), placed_mast),
 
-    in_style(TESK, "spr_TESK_goalbox", {.width = 32, .height = 32}, box),
-    in_style(TESK, "spr_TESK_goalcard", kCard, card),
-    in_style(TESK, "spr_TESK_goalcard_disabled", kCard, disabled(card)),
+    in_style(TESK, "spr_TESK_goalbox", {.width = 32, .height = 32}, hoop),
+    in_style(TESK, "spr_TESK_goalcard", kCard, motif),
+    in_style(TESK, "spr_TESK_goalcard_disabled", kCard, disabled(motif)),
     in_style(TESK, "spr_TESK_goalcard_mush", {.width = 16, .height = 16, .frames = 2}, flying(0)),
     in_style(TESK, "spr_TESK_goalcard_flower", {.width = 16, .height = 16, .frames = 2}, flying(1)),
     in_style(TESK, "spr_TESK_goalcard_star", {.width = 16, .height = 16, .frames = 2}, flying(2)),
     in_style(TESK, "spr_TESK_goalcard_1up", {.width = 16, .height = 16, .frames = 2}, flying(3)),
     in_style(TESK, "spr_TESK_goal_draw", {.width = 307, .height = 48, .yorigin = 24}, bunting),
     as(Role::backdrop, in_style(TESK, "spr_TESK_bg_goal", {.width = 310, .height = 432}, evening)),
-    in_style(TESK, "spr_TESK_meta_res", {.width = 32, .height = 40}, placed_card),
+    in_style(TESK, "spr_TESK_meta_res", {.width = 32, .height = 40}, placed_hoop),
 
     in_style(PELK, "spr_goalgate", kPosts, post),
     in_style(PELK, "spr_goalgate_disabled", kPosts, disabled(post)),
@@ -270,13 +273,14 @@ const Pictures pictures = {
     in_style(PELK, "spr_goal_bonus2", kNumber, number(kRoseCloth)),
     in_style(PELK, "spr_PELK_meta_res", {.width = 48, .height = kGate}, placed_gate),
 
-    in_all_styles({"spr_ORVO_axe", "spr_TESK_axe", "spr_axe_pelk", "spr_KAVRA_axe"}, kAxe, axe),
+    in_all_styles({"spr_ORVO_axe", "spr_TESK_axe", "spr_axe_pelk", "spr_KAVRA_axe"}, kShears,
+                  shears),
     one_sheet("spr_axe_disabled", {.width = 32, .height = 32, .xorigin = 16, .yorigin = 31},
-              disabled(axe)),
+              disabled(shears)),
     one_sheet("spr_axe_support", kWide, support),
     one_sheet("spr_cadena", kWide, chain),
     one_sheet("spr_castle_floor", kCell, plank),
-    one_sheet("spr_hacha_res", {.width = 32, .height = 32, .yorigin = 47}, axe),
+    one_sheet("spr_hacha_res", {.width = 32, .height = 32, .yorigin = 47}, shears),
     one_sheet("spr_hacha2_res", {.width = 32, .height = 16, .yorigin = 16}, support),
 };
 

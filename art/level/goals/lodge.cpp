@@ -1,6 +1,9 @@
 #include "art/level/goals/lodge.h"
 
-// The lodge at a level's end: roofs like the wanderers' hoods, a lamp in each window.
+#include <cmath>
+#include <numbers>
+
+// The lodge at a level's end: a hood as large as a house. One goes in where a face would look out.
 namespace art {
 
 namespace {
@@ -13,49 +16,52 @@ constexpr Material kSnow    {{0x8fb0dc, 0xbcd6f0, 0xe4f1fb, 0xf6fbfe, 0xffffff}}
 constexpr Material kLamp    {{0xa85c1c, 0xe0942c, 0xffcc50, 0xffe890, 0xfffce0}};
 // clang-format on
 
-constexpr double kFoot = 79, kDoor = 40;
+constexpr double kDoor = 40;
 constexpr int kBesideDoor = 48;
 
-Figure hood(const Material& roof, double x, double y, double half, double high, bool snow) {
-  Figure f;
-  f.polygon(roof,
-            {{x - half, y},
-             {x - half * 0.5, y - high * 0.55},
-             {x + half * 0.3, y - high},
-             {x + half * 0.5, y - high * 0.5},
-             {x + half, y}},
-            1.2)
-      .bulge(5);
-  // The tip hangs over.
-  f.curve(roof, {x, y - high * 0.72}, {x + half * 0.3, y - high * 1.06},
-          {x + half * 0.75, y - high * 0.86}, 2.6, 1)
-      .soft();
-  if (snow) f.limb(kSnow, x - half, y - 1, x + half, y - 1, 1.9);
-  return f;
-}
 Figure window(double x, double y) {
   Figure f;
   f.box(kWood, x - 4, y - 5, 8, 10, 2).box(kLamp, x - 2.6, y - 3.6, 5.2, 7.2, 1.4).tone(0.7).bare();
   return f.dot(kWood, 1, x - 0.5, y - 3.5, 1, 7);
 }
 
-Figure doorway() {
+Figure hood(const Material& cloth, bool snow) {
   Figure f;
-  f.box(kWood, kDoor - 10, 53, 20, 32, 8).bulge(1.4);
+  std::vector<Point> outline = {{14, 96}};
+  for (int i = 0; i <= 24; ++i) {  // over the top from one foot to the other
+    const double turn = std::numbers::pi * i / 24, round = std::pow(std::sin(turn), 0.8);
+    outline.push_back({kDoor - 30 * std::cos(turn) * (1 - 0.12 * (1 - round)) + 5 * round * round,
+                       78 - 67 * round});
+  }
+  outline.push_back({66, 96});
+  f.polygon(cloth, outline, 2).bulge(16);
+  f.curve(cloth, {44, 18}, {62, 2}, {70, 23}, 7.4, 2.4).soft();  // its tip hangs over
+  for (double side : {-1.0, 1.0})
+    f.curve(cloth, {kDoor + 4 + side * 9, 32}, {kDoor + side * 19, 42}, {kDoor + side * 21, 54},
+            0.6)
+        .tone(0.15)
+        .bare();
+  for (int y = 24; y < 48; y += 4) f.dot(kPlaster, 3, kDoor, y, 1, 2);  // its seam
+  if (snow)
+    f.curve(kSnow, {20, 34}, {28, 10}, {48, 8}, 1.6, 3)
+        .curve(kSnow, {48, 8}, {61, 6}, {67, 14}, 3, 1.2)
+        .soft();
+  return f;
+}
+
+// Its hem, and the dark behind it.
+Figure opening(const Material& hem) {
+  Figure f;
+  f.box(hem, kDoor - 12, 50, 24, 36, 11).bulge(2.4);
   return f.box(kDark, kDoor - 7, 56, 14, 30, 6).tone(0.15).bare();
 }
 
-Figure walls(Season season) {
+Figure house(Season season) {
   const bool fortress = season == Season::fortress;
-  const Material& wall = fortress ? kKeep : kPlaster;
-  const bool snow = season == Season::snow;
-  Figure f;
-  f.box(wall, 10, 24, 16, 56, 0.6).bulge(3).box(wall, 54, 34, 16, 46, 0.6).bulge(3);
-  f.box(wall, 18, 42, 44, 38, 0.6).bulge(3);
-  f.add(hood(kRoof, 18, 27, 12.4, 22, snow)).add(hood(kRoof, 62, 37, 12.4, 18, snow));
-  f.add(hood(kRoof, 40, 45, 25, 26, snow));
-  f.add(window(18, 38)).add(window(62, 48));
-  return f.add(doorway()).runs_on();
+  const Material& cloth = fortress ? kKeep : kRoof;
+  Figure f = hood(cloth, season == Season::snow);
+  f.add(window(20, 62)).add(window(60, 62));
+  return f.add(opening(fortress ? kRoof : kPlaster)).runs_on();
 }
 
 Figure door(int open) {
@@ -106,7 +112,7 @@ const Pictures pictures = {
 }  // namespace
 
 Figure lodge(Season season) {
-  const Figure f = walls(season);
+  const Figure f = house(season);
   const std::uint32_t lights[] = {0, 0, 0x243c80, 0x3c2c58, 0xf0c8d8, 0};
   const std::uint32_t light = lights[static_cast<int>(season)];
   if (light == 0) return f;

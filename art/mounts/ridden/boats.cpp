@@ -3,7 +3,7 @@
 
 #include "art/picture.h"
 
-// What flies with one aboard: a boat with a figurehead that tells how it fares, and the cloud that
+// What flies with one aboard: a boat with a figurehead that tells how it fares, and the pillow that
 // a thrower leaves behind. Both face right.
 namespace art {
 namespace {
@@ -73,17 +73,29 @@ Drawing boat(bool fire, int mood) {
   return [=](Style, int frame) { return boat(fire ? kFurnace : kHull, mood, fire, frame); };
 }
 
-// High behind him who sits on it, and low before him.
-Figure cloud(Style, int frame) {
+// A pillow in ticking, with a tassel at each corner. Who sits on it sinks in a little.
+Figure pillow(Style, int frame) {
   const double puff = frame % 2 ? 0.5 : 0;
   Figure f;
-  f.circle(kCloud, 7.4, 7.6, 5.4 + puff).circle(kCloud, 14, 12, 4.6).soft();
-  f.circle(kCloud, 19.6, 12, 4.8 - puff).soft().circle(kCloud, 25.8, 11, 4.2).soft();
-  return f.limb(kCloud, 6.4, 13.4, 25.6, 13.4, 4.4)
-      .soft()
-      .limb(kPipe, 11, 16, 21, 16, 0.6)
-      .tone(0.8)
-      .bare();
+  for (double x : {3.0, 29.0})
+    for (double y : {4.6, 16.4}) f.circle(kPipe, x, y, 1.6);
+  f.polygon(kSail,
+            {{3, 4.6},
+             {8, 6.4 - puff},
+             {12, 9 - puff},
+             {20, 9 - puff},
+             {24, 6.4 - puff},
+             {29, 4.6},
+             {28, 10.5},
+             {29, 16.4},
+             {22, 17.4 + puff},
+             {10, 17.4 + puff},
+             {3, 16.4},
+             {4, 10.5}},
+            0.8);
+  for (double x : {8.5, 13.5, 18.5, 23.5})
+    f.limb(kPipe, x, x < 12 || x > 20 ? 8 : 10, x, 16.4, 0.5).tone(0.5).bare();
+  return f;
 }
 
 // The car's shot: a ball of embers with a tail.
@@ -117,7 +129,7 @@ constexpr Frame kShot = {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12
 const Pictures pictures = {
     boats("clown", false),
     boats("clown_fire", true),
-    in_all_styles("cloud_cumbel", kPuff, cloud),
+    in_all_styles("cloud_cumbel", kPuff, pillow),
     as(Role::danger, in_all_styles({"spr_ORVO_fire_clown", "spr_TESK_fire_clown_big",
                                     "spr_fire_clown_big", "spr_KAVRA_fire_clown"},
                                    kShot, shot)),

@@ -1,15 +1,15 @@
 #include <cmath>
 
-#include "art/mounts/ridden/frill.h"
+#include "art/mounts/ridden/crest.h"
 #include "art/picture.h"
 
-// The companion: a small horned dinosaur with a frill and a blanket to sit on. Its walk has as
-// many frames as its rider's.
+// The companion: a small spotted dinosaur with a crest like a horn, a curled tail and a blanket to
+// sit on. Its walk has as many frames as its rider's.
 namespace art {
 namespace {
 
 // clang-format off
-constexpr Material kGreen   {{0x0e4038, 0x167050, 0x2fae6a, 0x7cdc82, 0xd8fab0}};
+constexpr Material kHoney   {{0x5c3018, 0x9c5c20, 0xe4a034, 0xfccc64, 0xfff4b8}};
 constexpr Material kRed     {{0x5a1426, 0x9a2436, 0xdc4844, 0xf88a64, 0xffd0a0}};
 constexpr Material kBlanket {{0x1c2a6a, 0x2f48ac, 0x4f78e4, 0x8ab0fa, 0xd4e6ff}};
 // clang-format on
@@ -36,15 +36,14 @@ Figure leg(const Material& skin, double x, double hip, double step, double lift)
 
 Figure head(const Material& skin, double x, double y, Mouth mouth) {
   Figure f;
-  f.ellipse(kFrill, x - 4.2, y - 2, 3, 5.6, -14);
-  f.limb(kGold, x - 0.6, y - 3, x + 1.4, y - 7, 1.2, 0.4);
+  // Hollow: it toots.
+  f.curve(kCrest, {x - 1, y - 2}, {x - 5.4, y - 5.4}, {x - 10.4, y - 3.4}, 2.4, 1.5);
   if (mouth == open) f.limb(skin, x, y + 2.4, x + 5, y + 4.6, 1.9, 1.3);
   if (mouth == crying)
     f.limb(kRoseCloth, x + 1, y + 2.6, x + 4, y + 4, 1.4)
         .limb(skin, x, y + 3.6, x + 4.4, y + 6.4, 1.9, 1.3);
-  f.ellipse(skin, x, y, 4.8, 4).limb(skin, x + 1, y + 0.8, x + 5.6, y + 1, 3, 2.4).soft();
+  f.ellipse(skin, x, y, 4.6, 4).limb(skin, x + 1, y + 1, x + 6.4, y + 1.6, 2.8, 2).soft();
   if (mouth == full) f.circle(skin, x + 2.8, y + 2.2, 4).soft();
-  f.limb(kGold, x + 6, y - 1.2, x + 7.4, y - 3.6, 1, 0.4);
   f.dot(kDark, 1, x + 7, y);
   if (mouth == glad)  // he has shut his eyes and grins
     return f.dot(kDark, 0, x - 0.5, y - 1)
@@ -63,12 +62,17 @@ Figure drovi(const Material& skin, const Pose& pose, bool ridden) {
   Figure f;
   f.add(leg(skin, 28, hip, pose.far_fore, pose.lift))
       .add(leg(skin, 17, hip, pose.far_hind, pose.lift));
-  f.curve(skin, {14, y}, {7, y + 2}, {2.6, y - 2.4}, 3.6, 0.7);
+  f.path(skin,
+         {{14, y + 0.6}, {8, y + 1.6}, {3.8, y - 1}, {4.4, y - 5}, {8, y - 5.2}, {8.4, y - 2.6}},
+         3.2, 0.9);
   f.limb(skin, 26, y - 1, 31 + pose.reach * 0.6, y - 8 + pose.reach * 0.7, 4.4, 3.2).soft();
   f.ellipse(skin, 20.5, y, 9.4, 5.2).soft();
   if (skin == kRed)  // striped
     for (double x : {5.4, 9.0, 12.8, 27.4})
       f.limb(skin, x, y - 3.4, x - 0.8, y + 1.6, 0.9).bare().tone(0.05);
+  else  // spotted
+    for (Point at : {Point{8, y + 1}, Point{12.4, y - 0.4}, Point{28, y - 1.6}, Point{30, y - 5.4}})
+      f.circle(kCrest, at.x, at.y, 1.1).bare().tone(0.55);
   f.ellipse(kSand, 22, y + 3, 6.4, 2.2).soft();
   f.add(leg(skin, 25, hip, pose.near_fore, pose.lift))
       .add(leg(skin, 14.5, hip, pose.near_hind, pose.lift));
@@ -181,9 +185,9 @@ constexpr Frame kHatch = {
     .width = kWidth, .height = kHeight, .xorigin = kMiddle, .frames = kHatching, .box = kBody};
 
 const Pictures pictures = {
-    all("", kGreen),
+    all("", kHoney),
     all("_red", kRed),
-    in_style(PELK, "spr_hatch", kHatch, hatching(kGreen)),
+    in_style(PELK, "spr_hatch", kHatch, hatching(kHoney)),
     in_style(PELK, "spr_hatch_red", kHatch, hatching(kRed)),
     in_style(PELK, "spr_tongue", {.width = 8, .height = 8, .yorigin = 4, .frames = 2}, tongue),
 };

@@ -1,15 +1,15 @@
 #include <cmath>
 
-#include "art/mounts/ridden/frill.h"
+#include "art/mounts/ridden/crest.h"
 #include "art/picture.h"
 
-// Eggs of the companion, whose frill shows as a pattern, their pieces, and the shoes that stand in
+// Eggs of the companion, whose crest shows as a pattern, their pieces, and the shoes that stand in
 // for them in the older styles.
 namespace art {
 namespace {
 
 // clang-format off
-constexpr Material kGreen {{0x2c6c58, 0x54a878, 0x9ce0a0, 0xd4f8c8, 0xffffff}};
+constexpr Material kHoney {{0x8c5c28, 0xc89440, 0xf4cc7c, 0xfcecc0, 0xffffff}};
 constexpr Material kRed   {{0x8c2c44, 0xcc5458, 0xfc9c84, 0xffd4b8, 0xffffff}};
 // clang-format on
 
@@ -23,17 +23,17 @@ Figure crack(double x, double y, double size) {
   return f;
 }
 
-// It rocks once and is still; in Pelk the second frame is cracked. Its points stand like the frill
-// within; those of the red one are round.
+// It rocks once and is still; in Pelk the second frame is cracked. It has points, that of the red
+// one dots.
 Figure egg(const Material& shell, Style style, int frame) {
   constexpr double kRocking[] = {0, 8, 0, -8, 0};
   Figure f;
   f.ellipse(shell, 8, 8.8, 5.4, 6).ellipse(shell, 8, 6, 4, 4.4).soft();
   for (double x : {4.6, 8.0, 11.4})
     if (shell == kRed)
-      f.circle(kFrill, x, x == 8 ? 6.6 : 9.8, 1.5).bare().tone(0.55);
+      f.circle(kCrest, x, x == 8 ? 6.6 : 9.8, 1.5).bare().tone(0.55);
     else
-      f.polygon(kFrill, {{x - 1.5, 11}, {x + 1.5, 11}, {x, 7.4}}, 0.1).bare().tone(0.55);
+      f.polygon(kCrest, {{x - 1.5, 11}, {x + 1.5, 11}, {x, 7.4}}, 0.1).bare().tone(0.55);
   if (style == PELK && frame == 1) f.add(crack(3.4, 6, 2.3));
   return f.turn(kRocking[frame], 8, 14);
 }
@@ -45,15 +45,15 @@ Figure large(Style, int frame) {
   Figure f;
   f.ellipse(kRed, 16, 18, 11.4, 12.4).ellipse(kRed, 16, 12, 8.6, 9.4).soft();
   for (double x : {8.0, 13.4, 18.8, 24.2})
-    f.polygon(kFrill, {{x - 2, 22}, {x + 2, 22}, {x, 16.4}}, 0.2).bare().tone(0.5);
+    f.polygon(kCrest, {{x - 2, 22}, {x + 2, 22}, {x, 16.4}}, 0.2).bare().tone(0.5);
   for (double x : {10.6, 16.0, 21.4})
-    f.polygon(kFrill, {{x - 1.6, 14}, {x + 1.6, 14}, {x, 9.6}}, 0.2).bare().tone(0.7);
+    f.polygon(kCrest, {{x - 1.6, 14}, {x + 1.6, 14}, {x, 9.6}}, 0.2).bare().tone(0.7);
   return frame == 1 ? f.add(crack(6.4, 12, 4.8)) : f;
 }
 Figure bits(Style, int frame) {
   Figure f;
   return f.polygon(kWhite, {{1.6, 2}, {5, 1.4}, {6.6, 4}, {4, 6.6}, {3.4, 4.4}}, 0.2)
-      .dot(kFrill, 2, 4, 3)
+      .dot(kCrest, 2, 4, 3)
       .turn(90 * frame, 4, 4);
 }
 
@@ -67,7 +67,7 @@ constexpr Frame kLarge = {.width = 32,
 constexpr Frame kBits = {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4, .frames = 4};
 
 const Pictures pictures = {
-    as(Role::item, in_styles({PELK, KAVRA}, "egg", kEgg, small(kGreen))),
+    as(Role::item, in_styles({PELK, KAVRA}, "egg", kEgg, small(kHoney))),
     as(Role::item, in_style(PELK, "spr_egg_red", kLarge, large)),
     as(Role::item, in_style(KAVRA, "spr_KAVRA_egg_red", kEgg, small(kRed))),
     as(Role::plain, in_styles({PELK, KAVRA}, "egg_bits", kBits, bits)),

@@ -2,36 +2,35 @@
 
 #include "art/picture.h"
 
-// What one can stand in and hop about: boots, and the shell of a bone beetle. They are drawn over
+// What one can stand in and hop about: clogs, and the shell of a bone beetle. They are drawn over
 // the rider and hide him from the waist down.
 namespace art {
 namespace {
 
 // clang-format off
-constexpr Material kBoot  {{0x14432e, 0x1f6a3c, 0x3aa14a, 0x86d060, 0xe0f6a0}};
-constexpr Material kHeel  {{0x521236, 0x8c1f4a, 0xd03a5e, 0xf47c84, 0xffd0c8}};
+constexpr Material kMoss   {{0x14432e, 0x1f6a3c, 0x3aa14a, 0x86d060, 0xe0f6a0}};
+constexpr Material kCherry {{0x521236, 0x8c1f4a, 0xd03a5e, 0xf47c84, 0xffd0c8}};
 // clang-format on
 
 constexpr double kMiddle = 16, kGround = 31;
 
-// The key at its back turns: it hops by itself.
-constexpr int kWinding = 4;
-Figure boot(const Material& leather, bool heeled, int frame = 0) {
-  constexpr double kBow[] = {1.4, 0.9, 0.2, 0.9};
+// Carved of wood and painted, with a bell on its toe that nods. Studs tell the one that stamps.
+constexpr int kNods = 4;
+Figure clog(const Material& paint, bool studded, int frame = 0) {
+  constexpr double kNod[] = {0, 0.6, 1.2, 0.6};
+  const double nod = kNod[frame % kNods], sole = studded ? 27.4 : 29.4;
   Figure f;
-  const double bow = kBow[frame % kWinding];
-  f.limb(kGold, 7, 24.6, 4, 24.6, 0.7);
-  f.circle(kGold, 3.2, 24.6 - bow, 1.2).circle(kGold, 3.2, 24.6 + bow, 1.2);
-  f.polygon(leather, {{9, 20}, {18, 20}, {18, 25}, {19, 29}, {8, 29}}, 1.6).bulge(3);
-  f.limb(leather, 14, 27.2, 22.4, heeled ? 27.8 : 27.2, 2.6, 2.6).soft();
-  if (heeled) {
-    f.polygon(kGold, {{8, 28}, {12.4, 28}, {10.4, 30.6}, {9, 30.6}}, 0.3);
-    f.limb(kWood, 15, 30, 24.6, 30, 0.8);
-  } else {
-    f.limb(kWood, 8.6, 29.9, 25, 29.9, 1);
-  }
-  f.limb(kBone, 8.6, 20.2, 18.4, 20.2, 1.5);
-  return f.move(1.6, 0);
+  if (studded)
+    for (double x : {10.4, 15.0, 19.6})
+      f.polygon(kIron, {{x - 1.7, 27.4}, {x + 1.7, 27.4}, {x, 30.6}}, 0.2);
+  f.polygon(kWood,
+            {{7.8, 20.8}, {15, 21}, {18, 19.8}, {22.6, 22.4}, {24, 26}, {21, sole}, {9.4, sole}},
+            1.3)
+      .bulge(3);
+  f.curve(paint, {21, 25.2}, {26.4, 26}, {25.4, 20.8 + nod}, 2.9, 0.8).soft();
+  f.limb(paint, 8.6, sole - 2.2, 19, sole - 2.2, 1.3).soft();
+  f.circle(kCoin, 25.2, 19.2 + nod, 1.5);
+  return f.limb(kWood, 7.8, 20, 14, 20, 1.1);
 }
 
 Figure shell(Style, int paddling) {
@@ -90,15 +89,15 @@ Figure piece(Style, int frame) {
   return f;
 }
 Figure knocked_off(Style style, int) { return shell(style, 0).move(0, -8); }
-Drawing knocked_off(const Material& leather, bool heeled) {
-  return [&leather, heeled](Style, int) { return boot(leather, heeled).move(0, -9); };
+Drawing knocked_off(const Material& paint, bool studded) {
+  return [&paint, studded](Style, int) { return clog(paint, studded).move(0, -9); };
 }
 
 // As placed in the editor, a cell large: it hops once and rests.
-Drawing hopping(const Material& leather, bool heeled) {
-  return [&leather, heeled](Style, int i) {
+Drawing hopping(const Material& paint, bool studded) {
+  return [&paint, studded](Style, int i) {
     constexpr double kHops[] = {0, 2, 3, 1, 0};
-    return boot(leather, heeled).move(-8, -16).scale(0.62, 0.74, 8, 15).move(0, -kHops[i]);
+    return clog(paint, studded).move(-8, -16).scale(0.62, 0.74, 8, 15).move(0, -kHops[i]);
   };
 }
 
@@ -123,8 +122,8 @@ constexpr Frame kBigCrumbling = {
 constexpr Frame kHopping = {.width = 16, .height = 16, .frames = 5};
 constexpr Frame kBigFrame = {.width = 64, .height = 64, .xorigin = 32, .yorigin = 48};
 
-Drawing boots(const Material& leather, bool heeled) {
-  return [&leather, heeled](Style, int frame) { return boot(leather, heeled, frame); };
+Drawing clogs(const Material& paint, bool studded) {
+  return [&paint, studded](Style, int frame) { return clog(paint, studded, frame); };
 }
 // For the giant.
 Drawing big(const Drawing& drawing) {
@@ -134,20 +133,20 @@ Drawing big(const Drawing& drawing) {
 }
 
 const Pictures pictures = {
-    in_style(ORVO, "spr_ORVO_tobbelshoe", frame(kWinding), boots(kBoot, false)),
-    in_style(TESK, "spr_tobbelshoe", frame(kWinding), boots(kBoot, false)),
-    in_style(ORVO, "spr_tobbelshoe_big", kBigFrame, big(boots(kBoot, false))),
-    in_style(ORVO, "spr_ORVO_tobbelshoe2", frame(kWinding), boots(kHeel, true)),
-    in_style(TESK, "spr_tobbelshoe2", frame(kWinding), boots(kHeel, true)),
-    in_style(ORVO, "spr_ORVO_tobbelshoe2_big", kBigFrame, big(boots(kHeel, true))),
-    in_style(ORVO, "spr_ORVO_shoe_res", kHopping, hopping(kBoot, false)),
-    in_style(TESK, "spr_shoe_res", kHopping, hopping(kBoot, false)),
-    in_style(ORVO, "spr_ORVO_shoe_red_res", kHopping, hopping(kHeel, true)),
-    in_style(TESK, "spr_shoe_red_res", kHopping, hopping(kHeel, true)),
-    in_style(ORVO, "spr_ORVO_bota_deads", frame(), knocked_off(kBoot, false)),
-    in_style(TESK, "spr_bota_deads", frame(), knocked_off(kBoot, false)),
-    in_style(ORVO, "spr_ORVO_bota2_deads", frame(), knocked_off(kHeel, true)),
-    in_style(TESK, "spr_bota2_deads", frame(), knocked_off(kHeel, true)),
+    in_style(ORVO, "spr_ORVO_tobbelshoe", frame(kNods), clogs(kMoss, false)),
+    in_style(TESK, "spr_tobbelshoe", frame(kNods), clogs(kMoss, false)),
+    in_style(ORVO, "spr_tobbelshoe_big", kBigFrame, big(clogs(kMoss, false))),
+    in_style(ORVO, "spr_ORVO_tobbelshoe2", frame(kNods), clogs(kCherry, true)),
+    in_style(TESK, "spr_tobbelshoe2", frame(kNods), clogs(kCherry, true)),
+    in_style(ORVO, "spr_ORVO_tobbelshoe2_big", kBigFrame, big(clogs(kCherry, true))),
+    in_style(ORVO, "spr_ORVO_shoe_res", kHopping, hopping(kMoss, false)),
+    in_style(TESK, "spr_shoe_res", kHopping, hopping(kMoss, false)),
+    in_style(ORVO, "spr_ORVO_shoe_red_res", kHopping, hopping(kCherry, true)),
+    in_style(TESK, "spr_shoe_red_res", kHopping, hopping(kCherry, true)),
+    in_style(ORVO, "spr_ORVO_bota_deads", frame(), knocked_off(kMoss, false)),
+    in_style(TESK, "spr_bota_deads", frame(), knocked_off(kMoss, false)),
+    in_style(ORVO, "spr_ORVO_bota2_deads", frame(), knocked_off(kCherry, true)),
+    in_style(TESK, "spr_bota2_deads", frame(), knocked_off(kCherry, true)),
     in_style(TESK, "spr_TESK_smoke_shoe", kDust, rolling_dust(0)),
     in_style(TESK, "spr_TESK_smoke_shoe_end", kDust, rolling_dust(0.8)),
     one_sheet("spr_tobbel_ossel_deads", frame(),

@@ -2,10 +2,11 @@
 #include <numbers>
 
 #include "art/enemies/walkers/husks.h"
+#include "art/enemies/walkers/thimble.h"
 #include "art/mounts/worn/worn.h"
 
-// Empty shells as the wanderers wear them: over the hood, above the eyes. As they turn, the
-// beetle's horn and the light go round.
+// Empty shells as the wanderers wear them: over the hood, above the eyes. As they turn, a thimble's
+// dimples and the light on a husk go round.
 namespace art {
 namespace {
 
@@ -14,18 +15,13 @@ constexpr int kTurn = 4;  // frames of a turn
 
 Figure helmet(bool spiny, bool dark, int turn) {
   const Material& shell = spiny ? kHusk : dark ? kDarkBeetle : kBeetle;
+  if (!spiny) return thimble(shell, kMiddle, kBrim + 0.6, 6, 7.6, turn / double(kTurn));
   Figure f;
-  if (spiny)
-    for (double lean : {-56.0, -19.0, 19.0, 56.0})
-      f.add(Figure()
-                .polygon(kBone, {{6.3, 4.4}, {8, 0.2}, {9.7, 4.4}}, 0.2)
-                .turn(lean, kMiddle, kBrim));
-  else {
-    const double side = std::cos(turn * std::numbers::pi / 2);  // where its horn stands
-    f.curve(shell, {kMiddle + side * 3.6, 6}, {kMiddle + side * 6, 4.6}, {kMiddle + side * 5, 1.7},
-            1.5, 0.7);
-  }
-  f.ellipse(shell, kMiddle, spiny ? 7.4 : 7.8, spiny ? 6 : 5.8, spiny ? 4.6 : 4.2);
+  for (double lean : {-56.0, -19.0, 19.0, 56.0})
+    f.add(Figure()
+              .polygon(kBone, {{6.3, 4.4}, {8, 0.2}, {9.7, 4.4}}, 0.2)
+              .turn(lean, kMiddle, kBrim));
+  f.ellipse(shell, kMiddle, 7.4, 6, 4.6);
   f.box(shell, 0, kBrim, 16, 8, 0.1).cut();
   f.limb(shell, 2.8, kBrim, 13.2, kBrim, 0.9);
   return f.dot(shell, 4, 4 + turn % kTurn, 4, 2, 1);
@@ -50,13 +46,13 @@ Drawing turning(bool spiny, bool dark = false) {
 Drawing looking_up(bool spiny) {
   return [=](Style, int) { return helmet(spiny, false, 0).turn(16, kMiddle, kBrim); };
 }
-// The giant's has seams.
+// The giant's has more dimples, or seams.
 Drawing giant(bool spiny) {
   return [=](Style, int dark) {
-    const Material& shell = spiny ? kHusk : dark ? kDarkBeetle : kBeetle;
-    Figure f = helmet(spiny, dark > 0, 0).move(12, 12).scale(2.3, 2.3, 20, 20);
+    if (!spiny) return thimble(dark ? kDarkBeetle : kBeetle, 20, 22.8, 13.8, 17.4, 0);
+    Figure f = helmet(true, false, 0).move(12, 12).scale(2.3, 2.3, 20, 20);
     for (double x : {-6.0, 0.0, 6.0})
-      f.curve(shell, {20 + x * 0.5, 11.5}, {20 + x, 13.5}, {20 + x * 1.3, 18}, 0.5)
+      f.curve(kHusk, {20 + x * 0.5, 11.5}, {20 + x, 13.5}, {20 + x * 1.3, 18}, 0.5)
           .tone(0.1)
           .bare();
     return f;

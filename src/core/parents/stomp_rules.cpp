@@ -154,7 +154,7 @@ struct Stomping {
          : KAVRA_musicalscale_minirebote(hero.hitpoint, enemy);
   }
 
-  // The head of a cactus wears snow in winter.
+  // The head of a tower wears snow in winter.
   bool is_soft_head() const {
     return enemy.stomp == SPIKED && enemy.is_exactly<Cactorre>() && std::floor(enemy.frame) == 0 &&
            global.bg_level == "snow";

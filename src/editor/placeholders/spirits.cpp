@@ -44,7 +44,7 @@ const Placeable<Espectro_res, Ghost_placeholder> espectro_res{
      .play = becomes<Espectro>(kMiddle, kMiddle),
      .order = ENEMIES}};
 
-// --- Lava bubbles ----------------------------------------------------------------------------
+// --- What leaps out of lava ------------------------------------------------------------------
 
 const Placeable<Flarn_res> flarn_res{{.dress = style_sheet<"spr_flarn_res">,
                                       .play = becomes<Flarn>(kMiddle, kMiddle),

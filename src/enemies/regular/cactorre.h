@@ -1,8 +1,8 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// One piece of a cactus tower. The lowest walks, each other keeps on top of the one below it. Frame
-// 0 is the head: with it dies the whole tower.
+// One piece of a tower of pincushions. The lowest walks, each other keeps on top of the one below
+// it. Frame 0 is the head: with it dies the whole tower.
 class Cactorre : public Kind<Cactorre, Enemyparent> {
  public:
   void create() override;

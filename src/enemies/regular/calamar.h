@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// A squid: sinks, and thrusts itself up to the hero's side when it is lower than he.
+// A parasol: sinks, and thrusts itself up to the hero's side when it is lower than he.
 class Calamar : public Kind<Calamar, Enemyparent> {
  public:
   void create() override;

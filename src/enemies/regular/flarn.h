@@ -3,8 +3,8 @@
 
 class Pyrrot;
 
-// A drop of lava that leaps straight up out of it, or from below the level, turns over and falls
-// back. It lights the walking bombs that it touches.
+// A burning pepper that leaps straight up out of lava, or from below the level, turns over and
+// falls back. It lights the walking bombs that it touches.
 class Flarn : public Kind<Flarn, Enemyparent> {
  public:
   void create() override;

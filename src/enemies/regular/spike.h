@@ -1,8 +1,8 @@
 #pragma once
 #include "enemies/walkers/winged.h"
 
-// A toad with a ball in its mouth, of spikes or of snow. It lifts the ball over its head and throws
-// it at the hero: two in a row in Orvo and Tesk, one at a time in the others.
+// A crock with a ball in it, of spikes or of snow. It lifts the ball over its rim and throws it at
+// the hero: two in a row in Orvo and Tesk, one at a time in the others.
 class Spike : public Kind<Spike, Enemyparent, Winged> {
  public:
   void create() override;

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// A mole in a hole of the ground: peeps out, comes up, throws a wrench and hides again.
+// Lives in a sewing tin: digs it in, peeps out, comes up, throws a pin and hides again.
 class Topero : public Kind<Topero, Enemyparent> {
  public:
   void create() override;

@@ -7,8 +7,8 @@ class Castle_floor;
 class Enemyparent;
 class Hero;
 
-// The end of a castle: an axe that cuts the bridge before it, and with it falls whoever stands
-// there. It builds the bridge and the castle behind it, too.
+// The end of a castle: shears that cut the bridge before them, and with it falls whoever stands
+// there. They build the bridge and the castle behind them, too.
 class Axe_pelk : public Kind<Axe_pelk, Instance> {
  public:
   enum Timer { BRIDGE_FALLS, FIGURE_FALLS = 2, LEVEL_ENDS };

@@ -4,8 +4,8 @@
 
 class Hero;
 
-// A box whose card changes. What it shows when the hero touches it flies up to him: the last one is
-// an extra life.
+// A hoop whose motif changes. What it shows when the hero touches it flies up to him: the last one
+// is an extra life.
 class Goalcard : public Kind<Goalcard, Instance> {
  public:
   enum Timer { CHANGES, LEVEL_ENDS = 2, TALLY };

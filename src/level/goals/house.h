@@ -37,7 +37,7 @@ class Mini_flag : public Kind<Mini_flag, Instance> {
   void step() override;
 };
 
-// Behind the bridge that the axe cuts. Its door is shut until then.
+// Behind the bridge that the shears cut. Its door is shut until then.
 class Castle : public Kind<Castle, Instance, House> {
  public:
   enum Timer { OPENS };
