@@ -71,11 +71,15 @@ std::uint64_t renderer_recipe(Role role) {
     trial.box(kStone, 2, 20, 12, 4).paint([](double x, double) { return x / 16; });
     trial.box(kCloud, 4, 18, 16, 10).paint([](double x, double) { return x / 24; });
     trial.opacity([](double, double y) { return y / 24; });
+    Figure far;  // backdrops have a sky, which is worked in its own way
+    far.fill(kSky, 32, 32).add(trial);
     std::array<std::uint64_t, kRoles> all{};
     for (std::size_t i = 0; i < kRoles; ++i) {
       Recipe recipe;
+      const auto role = static_cast<Role>(i);
       for (Style style : {ORVO, TESK, PELK, KAVRA})
-        for (std::uint32_t pixel : render(trial, style, 32, 32, static_cast<Role>(i)).pixels)
+        for (std::uint32_t pixel :
+             render(role == Role::backdrop ? far : trial, style, 32, 32, role).pixels)
           recipe.add(std::uint64_t{pixel});
       all[i] = recipe.value();
     }

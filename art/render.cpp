@@ -5,6 +5,7 @@
 #include <numeric>
 
 #include "art/field.h"
+#include "art/hand.h"
 
 // Orvo, Tesk and Pelk are drawn pixel by pixel: each belongs to the topmost shape over its centre
 // and takes one of that shape's few tones. Kavra blends soft edges at twice the resolution.
@@ -63,13 +64,33 @@ Rgb line_of(const Material& material, double style, Role role) {
   return mix(mix(kInk, dark, style), colour(material.tones[1]), way - 1);
 }
 
+constexpr float kAsNear = 0.01F;  // px; of shapes that end together the topmost has the outline
+
 // Mist and glows come in bands too.
 constexpr double kVeils = 12;
+
+// What levels are built of is made as the style makes its land, see hand.h: in sheets with a
+// shadow, with cuts, with seams, with light. Who acts gets a touch of it.
+bool is_built(Role role) { return role == Role::block || role == Role::ground; }
+bool acts(Role role) {
+  return role == Role::hero || role == Role::enemy || role == Role::danger || role == Role::item;
+}
+constexpr double kWhitePaper = 190;          // brightness, of 255
+constexpr double kThrownInk = 0.6;           // how much of a paper's own colour is in its shadow
+constexpr double kInShade = 0.36;            // the light below which wood is cut
+constexpr float kCut = 3, kLargeCut = 6;     // how thick it is there, from edge to middle
+constexpr float kSeam = 1.5F, kSewn = 3.4F;  // how far inside a cloth's edge, and how thick it is
 
 Rgb fine_line(const Material& material) {
   const Rgb dark = colour(material.tones[0]);
   const double bright = 0.3 * dark.r + 0.59 * dark.g + 0.11 * dark.b;
   return bright > kFineLine ? dark * (kFineLine / bright) : dark;
+}
+
+// Sheets have one colour: the material's middle one, or white.
+int sheet_of(const Material& material) {
+  const Rgb middle = colour(material.tones[2]);
+  return 0.3 * middle.r + 0.59 * middle.g + 0.11 * middle.b > kWhitePaper ? 3 : 2;
 }
 
 int tone_of(const Look& look, const Shape& shape, double light) {
@@ -94,7 +115,8 @@ struct Cell {
   int veil = -1;  // the topmost shape that lets this one shine through
   Rgb haze;       // the colour of all such shapes together, and how much they cover
   double hidden = 0;
-  float near = 1e9F;  // distance to the nearest shape that has an outline
+  float light = 0, depth = 0;  // of the topmost shape
+  float near = 1e9F;           // distance to the nearest shape that has an outline
   int nearest = -1;
   int nearest_tone = 0;
 };
@@ -109,7 +131,8 @@ class PixelPainter {
         fine_(look_.fine && !figure.is_distant() && !figure.joined()),
         width_(width),
         height_(height),
-        cells_(static_cast<std::size_t>(width * height)) {}
+        cells_(static_cast<std::size_t>(width * height)),
+        thickness_(figure.shapes().size()) {}
 
   Image paint() {
     const auto& shapes = figure_.shapes();
@@ -119,10 +142,35 @@ class PixelPainter {
     Image image{width_, height_, std::vector<std::uint32_t>(cells_.size())};
     for (int y = 0; y < height_; ++y)
       for (int x = 0; x < width_; ++x) image.at(x, y) = finish(x, y);
+    if (role_ == Role::backdrop) finish_backdrop(image, style_, strokes());
     return image;
   }
 
  private:
+  // Each material is worked in its own direction, and what is nearer throws a shadow.
+  std::vector<Stroke> strokes() {
+    constexpr int kThrown = 2;  // px to the right and down
+    std::vector<Stroke> all(cells_.size());
+    for (int y = 0; y < height_; ++y)
+      for (int x = 0; x < width_; ++x) {
+        const int mine = cell(x, y)->shape;
+        if (mine < 0) continue;
+        Stroke& stroke = all[static_cast<std::size_t>(y * width_ + x)];
+        const Cell* above = cell(x - kThrown, y - kThrown);
+        stroke.shaded = above != nullptr && above->shape > mine && !is_sky(above->shape);
+        stroke.sky = is_sky(mine) && cell(x, y)->hidden < 0.5;
+        if (is_sky(mine)) continue;
+        const std::uint32_t tone = shape(mine).material.tones[2];
+        stroke.way = (tone ^ tone >> 8 ^ tone >> 16) & 1 ? Stroke::rising : Stroke::falling;
+      }
+    return all;
+  }
+  bool is_sky(int i) const {
+    const Shape& all = shape(i);
+    return all.kind == Shape::block && all.points[0].y <= 0 &&
+           all.points[1].x - all.points[0].x >= width_;
+  }
+
   const Shape& shape(int i) const { return figure_.shapes()[static_cast<std::size_t>(i)]; }
 
   // Null outside the frame; a joined frame goes on at its other side.
@@ -151,20 +199,25 @@ class PixelPainter {
           continue;
         }
         bool inside = distance < 0;
-        if (!inside && (!shape.edge || distance >= at.near)) continue;
+        if (!inside && (!shape.edge || distance >= at.near + kAsNear)) continue;
         double light = field.light(sample, x + 0.5, y + 0.5);
-        if (fine_ && shape.light == Shape::lit) light += (x + y) % 2 == 0 ? kMixes : -kMixes;
+        if (fine_ && shape.light == Shape::lit && !is_built(role_))
+          light += (x + y) % 2 == 0 ? kMixes : -kMixes;
         int tone = tone_of(look_, shape, light);
         if (inside) {
           double opacity = field.opacity(x + 0.5, y + 0.5);
           if (shape.sheer) opacity = std::round(opacity * kVeils) / kVeils;
           if (opacity <= 0) continue;
-          if (opacity < 1)
+          if (opacity < 1) {
             cover(at, index, colour_of(shape.material, tone), opacity);
-          else
+          } else {
             at.shape = index, at.tone = tone, at.veil = -1, at.hidden = 0;
+            at.light = static_cast<float>(light), at.depth = -distance;
+            float& thickness = thickness_[static_cast<std::size_t>(index)];
+            thickness = std::max(thickness, -distance);
+          }
         }
-        if (shape.edge && distance < at.near)
+        if (shape.edge && distance < at.near + kAsNear)
           at.near = distance, at.nearest = index, at.nearest_tone = tone;
       }
     }
@@ -242,13 +295,46 @@ class PixelPainter {
       // What is painted has no darkest tone of its own.
       const Shape& dark = over >= 0 && mine.light == Shape::painted ? shape(over) : mine;
       c = over >= 0 ? line(dark.material, 0)
-                    : colour_of(mine.material, on_lit_edge(x, y) ? kBrightest : at.tone);
+                    : colour_of(mine.material, on_lit_edge(x, y) ? kBrightest : made(x, y));
+      if (style_ == PELK && (is_built(role_) || acts(role_))) c = c * woven_light(y);
     }
     if (at.veil >= 0) {
       c = at.shape >= 0 ? mix(c, at.haze, at.hidden) : at.haze;
       if (at.shape < 0) opacity = at.hidden;
     }
     return pixel(c, opacity * figure_.opacity());
+  }
+
+  // The tone that the style's hand gives a point.
+  int made(int x, int y) {
+    const Cell& at = *cell(x, y);
+    const Shape& mine = shape(at.shape);
+    const bool built = is_built(role_);
+    if ((!built && !acts(role_)) || figure_.is_distant() || mine.kind == Shape::pixels)
+      return at.tone;
+    const bool lit = mine.light == Shape::lit;
+    const float thickness = thickness_[static_cast<std::size_t>(at.shape)];
+    switch (style_) {
+      case ORVO: {  // sheets of one colour, each with its shadow on those below
+        if (!built) return at.tone;
+        const Cell *above = cell(x, y - 1), *thrower = cell(x - 1, y - 1);
+        if (thrower != nullptr && thrower->shape > at.shape && shape(thrower->shape).line)
+          return std::max(0, (lit ? sheet_of(mine.material) : at.tone) - 1);
+        if (!lit) return at.tone;
+        return sheet_of(mine.material) + (above != nullptr && above->shape < at.shape);
+      }
+      case TESK:  // lines instead of shade
+        if (!lit || at.light >= kInShade || thickness < (built ? kCut : kLargeCut)) return at.tone;
+        return cut_at(x, y) == 0 || (at.light < kInShade / 2 && cut_at(x, y) == 2) ? 0 : 2;
+      case PELK: {  // sewn on along its edge
+        const bool seam =
+            built && lit && at.depth >= kSeam && at.depth < kSeam + 1 && thickness >= kSewn;
+        return seam && has_thread(x, y) ? (sheet_of(mine.material) > 2 ? 1 : 4) : at.tone;
+      }
+      case KAVRA:
+        break;
+    }
+    return at.tone;
   }
 
   bool on_lit_edge(int x, int y) {
@@ -272,20 +358,25 @@ class PixelPainter {
     if (at.nearest < 0) return 0;
     const Shape& mine = shape(at.nearest);
     bool beside = mine.kind == Shape::block && at.near < 1;
+    bool below = false;  // or to the right, where a paper's shadow falls
     for (auto [dx, dy] : kSides) {
       const Cell* next = cell(x + dx, y + dy);
       int owner = next ? std::max(next->shape, next->veil) : -1;
       beside |= owner >= 0 && shape(owner).edge;
+      below |= owner >= 0 && shape(owner).edge && dx + dy < 0;
     }
     if (!beside) return 0;
+    const bool thrown = below && role_ != Role::plain && role_ != Role::backdrop &&
+                        role_ != Role::decoration && !figure_.is_distant();
     Rgb c = look_.lines ? line(mine.material, at.nearest_tone)
+            : thrown    ? line_of(mine.material, kThrownInk, role_)
                         : colour_of(mine.material, at.nearest_tone);
     return pixel(c, mine.opacity * figure_.opacity());
   }
 
   Rgb colour_of(const Material& material, int tone) const {
     Rgb c = colour(material.tones[static_cast<std::size_t>(tone)]);
-    return style_ == ORVO ? old_console(c) : c;
+    return style_ == ORVO && role_ != Role::backdrop ? old_console(c) : c;
   }
   Rgb line(const Material& material, int tone) const {
     if (fine_ && manner(role_).outline < 1) return fine_line(material);
@@ -301,6 +392,7 @@ class PixelPainter {
   const bool fine_;  // not in backdrops
   int width_, height_;
   std::vector<Cell> cells_;
+  std::vector<float> thickness_;  // of each shape, from its edge to its middle
 };
 
 // Kavra
@@ -308,6 +400,9 @@ constexpr int kSoftTones = 9;
 constexpr double kRim = 0.8;    // width of the outline, in room pixels
 constexpr double kShade = 1.6;  // how far a shape's shadow falls on what lies below
 constexpr double kShadeDepth = 0.34;
+constexpr double kAround = 2;  // how far its line and its shadow reach
+// What levels are built of glows near its upper edge; the light sinks in from there.
+constexpr double kGlow = 0.3, kGlowDepth = 3.5, kSinks = 0.5;
 
 Rgb soft_tone(const Material& material, double light, bool stepped) {
   double at = std::clamp(light, 0.0, 1.0) * 4;
@@ -332,16 +427,18 @@ Image paint_soft(const Figure& figure, int width, int height, Role role) {
     double cover = 0, near = 1e9, rim_width = 0, rim_opacity = 0;
   };
   int w = width * d, h = height * d;
+  const double glow = is_built(role) ? kGlow : acts(role) ? kGlow / 2 : 0;
   std::vector<Soft> cells(static_cast<std::size_t>(w * h));
   for (const Shape& shape : figure.shapes()) {
     Field field(shape);
-    Extent extent = field.extent(2);
+    Extent extent = field.extent(kAround);
     int left = static_cast<int>(std::floor(extent.left * d));
     int right = static_cast<int>(std::ceil(extent.right * d));
     int top = std::max(0, static_cast<int>(std::floor(extent.top * d)));
     int bottom = std::min(h, static_cast<int>(std::ceil(extent.bottom * d)));
     if (!figure.joined()) left = std::max(left, 0), right = std::min(right, w);
-    const Rgb rim = line_of(shape.material, figure.is_distant() ? 1 : kSoftOutline, role);
+    const Rgb rim =
+        line_of(shape.material, figure.is_distant() || is_built(role) ? 1 : kSoftOutline, role);
     for (int y = top; y < bottom; ++y) {
       for (int x = left; x < right; ++x) {
         Soft& at = cells[static_cast<std::size_t>(y * w + (x % w + w) % w)];
@@ -367,6 +464,10 @@ Image paint_soft(const Figure& figure, int width, int height, Role role) {
         double light = shape.light == Shape::textured ? even_light(field, sample, px, py)
                                                       : field.light(sample, px, py);
         if (lit) light = light * 0.9 + 0.06 + 0.22 * field.back_light(sample);
+        if (lit && glow > 0) {
+          const double deep = py - extent.top - kAround, high = extent.bottom - extent.top;
+          light += glow * (std::exp(-std::max(deep, 0.0) / kGlowDepth) - kSinks * deep / high);
+        }
         double total = paint + at.cover * (1 - paint);
         at.colour = mix(at.colour, soft_tone(shape.material, light, lit), paint / total);
         at.cover = total;
@@ -382,6 +483,7 @@ Image paint_soft(const Figure& figure, int width, int height, Role role) {
     if (alpha <= 0) continue;
     image.pixels[i] = pixel(mix(at.rim, at.colour, at.cover / alpha), alpha * figure.opacity());
   }
+  if (role == Role::backdrop) finish_backdrop(image, KAVRA, {});
   return image;
 }
 
@@ -396,7 +498,8 @@ Image whole(const Figure& figure, Style style, int width, int height, Role role)
 
 Image render(const Figure& figure, Style style, int width, int height, Role role) {
   Figure larger = figure;
-  larger.repaint([role](const Material& material) { return worn(material, role); });
+  larger.repaint(
+      [=](const Material& material) { return dyed_by(style, role, worn(material, role)); });
   if (!figure.is_part()) return whole(larger, style, width, height, role);
   larger.move(kMargin, kMargin);
   Image around = whole(larger, style, width + 2 * kMargin, height + 2 * kMargin, role);

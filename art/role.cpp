@@ -14,11 +14,17 @@ struct Room {
 };
 // The first that fits counts.
 constexpr Room kRooms[] = {
-    {"hero/", Role::hero},      {"mounts/", Role::hero},
-    {"enemies/", Role::enemy},  {"bosses/", Role::enemy},
-    {"hazards/", Role::danger}, {"items/effects/", Role::plain},
-    {"items/", Role::item},     {"level/land/decorations", Role::decoration},
-    {"level/", Role::ground},   {"backdrops/", Role::backdrop},
+    {"hero/", Role::hero},
+    {"mounts/", Role::hero},
+    {"enemies/", Role::enemy},
+    {"bosses/", Role::enemy},
+    {"hazards/", Role::danger},
+    {"items/effects/", Role::plain},
+    {"items/blocks/", Role::block},
+    {"items/", Role::item},
+    {"level/land/decorations", Role::decoration},
+    {"level/", Role::ground},
+    {"backdrops/", Role::backdrop},
 };
 
 // clang-format off
@@ -29,6 +35,7 @@ constexpr std::array<Manner, kRoles> kManners = {{
     {0,        1.1,   1,       1},     // enemy
     {0,        1.1,   1.1,     1},     // danger
     {0.5,      1.1,   1,       1},     // item
+    {0.5,      1.1,   1,       1},     // block
     {1,        1,     1,       1},     // ground
     {2,        0.9,   0.9,     0.6},   // decoration
     {1,        1,     1,       1},     // backdrop: its air makes it pale

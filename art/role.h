@@ -14,11 +14,12 @@ enum class Role : std::uint8_t {
   enemy,
   danger,
   item,
-  ground,
+  block,   // what one bumps into
+  ground,  // what one stands on, and enters
   decoration,
   backdrop,
 };
-inline constexpr int kRoles = 8;
+inline constexpr int kRoles = 9;
 
 // That of all pictures in a file, by its folder.
 Role role_in(std::string_view file);

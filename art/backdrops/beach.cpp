@@ -260,14 +260,14 @@ Figure searching(Style style, int) {
 
 const std::vector<Layer> kNight = {{starlit}, {dark_clouds}, {glowing_surf}, {searching}};
 
-constexpr Air kDayAir{0xe8faff, 0.35, 0x084878}, kNightAir{0x061464, 0.3, 0x030a28};
+constexpr Air kDayAir{0xe8faff, 0.35, 0x3c2418}, kNightAir{0x061464, 0.3, 0x030a28};
 
 const Pictures pictures = {
     as_one(ORVO, "beach", through(kDayAir, kDay)),
     as_one(TESK, "beach", through(kDayAir, kDay)),
     as_one(PELK, "beach", through(kDayAir, kDay)),
     as_layers("beach", through(kDayAir, kDay)),
-    as_one(KAVRA, "beach_night", through(kNightAir, kNight)),
+    as_one(KAVRA, "beach_night", through(kNightAir, aglow(0x109898, kNight))),
 };
 
 }  // namespace

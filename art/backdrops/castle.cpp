@@ -252,13 +252,20 @@ const std::vector<Layer> kDay = {
     {[](Style style, int) { return wall(style).add(flames()); }},
     {[](Style, int) { return column(); }}};
 
+// Ink would put the fire out.
+std::vector<Layer> burning() {
+  std::vector<Layer> layers = kDay;
+  layers[0] = vivid(2.2, {layers[0]})[0];
+  return layers;
+}
+
 constexpr Air kDayAir{0x180a60, 0.42, 0x04020c}, kNightAir{0x06105c, 0.3, 0x02020c};
 
 const Pictures pictures = {
-    as_one(TESK, "castle", through(kDayAir, kDay)),
+    as_one(TESK, "castle", through(kDayAir, burning())),
     as_one(PELK, "castle", through(kDayAir, kDay)),
     as_layers("castle", through(kDayAir, kDay)),
-    as_one(KAVRA, "castle_night", through(kNightAir, {{night}})),
+    as_one(KAVRA, "castle_night", through(kNightAir, aglow(0xa83020, {{night}}))),
 };
 
 }  // namespace

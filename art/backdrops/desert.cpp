@@ -231,14 +231,14 @@ Figure camp(Style style, int) {
 const std::vector<Layer> kNight = {
     {moonrise}, by_night(kDay[1]), by_night({far_sand}), {camp}, by_night(kDay[4])};
 
-constexpr Air kDayAir{0xf0f0ff, 0.38, 0x5a2c5c}, kNightAir{0x0c0c68, 0.3, 0x080420};
+constexpr Air kDayAir{0xf0f0ff, 0.38, 0x401a14}, kNightAir{0x0c0c68, 0.3, 0x080420};
 
 const Pictures pictures = {
     as_one(ORVO, "desert", through(kDayAir, kDay)),
     as_one(TESK, "desert", through(kDayAir, kDay)),
     as_one(PELK, "desert", through(kDayAir, kDay)),
     as_layers("desert", through(kDayAir, kDay)),
-    as_one(KAVRA, "desert_night", through(kNightAir, kNight)),
+    as_one(KAVRA, "desert_night", through(kNightAir, aglow(0x883c78, kNight))),
 };
 
 }  // namespace

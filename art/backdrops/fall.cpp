@@ -31,7 +31,7 @@ constexpr Material kOldLeaf{{0xdfaf70, 0xefbf80, 0xefbf80, 0xf0d090, 0xf0d090}};
 constexpr double kShore = 352;
 
 Figure evening(Style style, int) {
-  if (style == ORVO) return sky(style, {0x9f8fcf, 0x9f8fcf});
+  if (style == ORVO) return sky(style, {0x48a8c0, 0x48a8c0});
   const Grain streaks(4, 190, 12, 3);
   return sky(style,
              {0x6a86c4, 0x7a94cc, 0x8ca3d4, 0xa0b2da, 0xb6c0de, 0xcdcce0, 0xe2d4dc, 0xf2dad2,
@@ -255,14 +255,17 @@ Figure night(Style style, int) {
 const Layer kEvening = {evening}, kFlight = {flight}, kHills = {far_hills}, kWoods = {far_shore},
             kWater = {lake}, kField = {near_field};
 
-constexpr Air kDayAir{0xe8ecff, 0.45, 0x38285c}, kNightAir{0x140c60, 0.3, 0x070420};
+constexpr Air kDayAir{0xf6f0ee, 0.42, 0x2a161a},
+    kAmberAir{0xd0e8d0, 0.52, 0x2a161a},  // so that Pelk's rose leaves it golden
+    kNightAir{0x140c60, 0.3, 0x070420};
 
 const Pictures pictures = {
-    as_one(ORVO, "fall", through(kDayAir, {kEvening, kFlight, kWoods, kWater, kField})),
+    as_one(ORVO, "fall", vivid(1.3, through(kDayAir, {kEvening, kFlight, kWoods, kWater, kField}))),
     as_one(TESK, "fall", through(kDayAir, {kEvening, kFlight, kHills, kWoods, kWater, kField})),
-    as_one(PELK, "fall", through(kDayAir, {kEvening, kFlight, kHills, kWoods, kWater, kField})),
+    as_one(PELK, "fall",
+           vivid(1.5, through(kAmberAir, {kEvening, kFlight, kHills, kWoods, kWater, kField}))),
     as_one(KAVRA, "fall", through(kDayAir, {kEvening, kFlight, kHills, kWoods, kWater, kField})),
-    as_one(KAVRA, "fall_night", through(kNightAir, {{night}})),
+    as_one(KAVRA, "fall_night", through(kNightAir, aglow(0xa04c28, {{night}}))),
 };
 
 }  // namespace

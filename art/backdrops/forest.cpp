@@ -252,18 +252,20 @@ const Layer kGlade = {glade}, kFaintTrunks = {faint_trunks, 140}, kFarTrunks = {
             kShafts = {shafts, 150, 410}, kVillage = {village, 64}, kNearTrunks = {near_trunks},
             kUndergrowth = {ferns, 340};
 
-constexpr Air kDayAir{0xe4fcff, 0.42, 0x0a4448}, kNightAir{0x041450, 0.4, 0x030c20};
+constexpr Air kDayAir{0xe4fcff, 0.42, 0x1c1412},
+    kMossyAir{0x80e498, 0.6, 0x1c1412},  // so that Pelk's violet leaves it green
+    kNightAir{0x041450, 0.4, 0x030c20};
 
 const Pictures pictures = {
     as_one(ORVO, "forest", through(kDayAir, {kGlade, kFarTrunks, kVillage, kUndergrowth})),
     as_one(TESK, "forest",
            through(kDayAir, {kGlade, kFaintTrunks, kFarTrunks, kVillage, kUndergrowth})),
     as_one(PELK, "forest",
-           through(kDayAir, {kGlade, kFaintTrunks, kFarTrunks, kShafts, kVillage, kNearTrunks,
-                             kUndergrowth})),
+           vivid(1.8, through(kMossyAir, {kGlade, kFaintTrunks, kFarTrunks, kShafts, kVillage,
+                                          kNearTrunks, kUndergrowth}))),
     as_layers("forest", through(kDayAir, {kGlade, kFaintTrunks, kFarTrunks, kShafts, kVillage,
                                           kNearTrunks, kUndergrowth})),
-    as_one(KAVRA, "forest_night", through(kNightAir, {{night}})),
+    as_one(KAVRA, "forest_night", through(kNightAir, aglow(0x148058, {{night}}))),
 };
 
 }  // namespace

@@ -3,23 +3,23 @@
 #include "art/backdrops/paint.h"
 #include "art/backdrops/scene.h"
 
-// The night that many themes share, on land, at sea and under it: the moon over quiet clouds.
+// The night that many themes share, in the open, in caves and in castles: pale light falls from
+// above through the haze, and something glints. It shows no moon, nor anything else that only one
+// of these places has.
 namespace art {
 namespace {
 
-constexpr Material kMoon{{0x8fa8d4, 0xb4cbe8, 0xd6e6f4, 0xf0f6f6, 0xffffff}};
-constexpr Material kHigh{{0x1c2c5c, 0x25386c, 0x31487f, 0x425e96, 0x6380b2}};
-constexpr Material kFar{{0x1a2860, 0x203270, 0x2a4084, 0x3a5698, 0x5878b4}};
+constexpr Material kLight{{0x5878a8, 0x7494c0, 0x90b0d8, 0xa8c8e8, 0xc0dcf4}};
+constexpr Material kFar{{0x1c2c66, 0x203270, 0x2a4080, 0x3a5694, 0x4c6aa8}};
+constexpr Material kMiddle{{0x14205a, 0x1a2a66, 0x243a7c, 0x365292, 0x5070ac}};
 constexpr Material kNear{{0x0e1844, 0x142052, 0x1c2c64, 0x284078, 0x40609a}};
 
-constexpr Point kMoonAt = {262, 274};
-
-// Every few stars one sparkles, each at its own moment of the loop.
+// Stars or glow-worms: every few of them one sparkles, each at its own moment of the loop.
 Figure sparkling(int frame, int frames) {
   Scatter some(17);
-  Figure f = stars(kStar, 210, 320, 4);
-  for (int i = 0; i < 14; ++i) {
-    double x = std::floor(some(4, backdrop_width() - 4)), y = std::floor(some(6, 300));
+  Figure f = stars(kStar, 150, 350, 4);
+  for (int i = 0; i < 22; ++i) {
+    double x = std::floor(some(4, backdrop_width() - 4)), y = std::floor(some(20, 350));
     int bright = (i + frame) % frames == 0 ? 1 : 0;
     f.dot(kStar, 3 + bright, x, y);
     if (bright) f.dot(kStar, 1, x - 1, y, 3, 1).dot(kStar, 1, x, y - 1, 1, 3).dot(kStar, 4, x, y);
@@ -27,22 +27,33 @@ Figure sparkling(int frame, int frames) {
   return f;
 }
 
-Figure moon() {
-  Figure f = glow(kMoon, kMoonAt.x, kMoonAt.y, 84, 0.4);
-  f.circle(kMoon, kMoonAt.x, kMoonAt.y, 19).bare().tone(0.65);
-  for (auto [x, y, r] : {std::array{-7.0, -5.0, 4.5}, {6, 3, 5.5}, {-3, 9, 3}, {9, -8, 2.6}})
-    f.circle(kMoon, kMoonAt.x + x, kMoonAt.y + y, r).bare().tone(0.5);
+Figure beams() {
+  constexpr double kLean = 96, kFrom = -10, kTo = 400;
+  Figure f;
+  for (auto [x, wide, strength] : {std::array{150.0, 34.0, 0.3},
+                                   {262, 16, 0.22},
+                                   {470, 26, 0.26},
+                                   {640, 40, 0.3},
+                                   {860, 18, 0.22},
+                                   {990, 36, 0.3}})
+    if (fits(x + kLean))
+      f.add(shaft(kLight, {{x + kLean, kFrom}, {x, kTo}, wide, wide * 1.9, strength, 0.9, 0.3}));
   return f;
 }
 
-struct Bank {
-  double x, y, width;
-};
-Figure banks(Style style, const Material& material, double tall, std::initializer_list<Bank> all) {
-  Figure f;
-  auto seed = static_cast<unsigned>(all.begin()->x);
-  for (auto [x, y, width] : all) f.add(cumulus(style, material, x, y, width, width * tall, ++seed));
-  return f;
+// Rocks near or mountains far away.
+Figure rocks(Style style, const Material& material, double top, double size, unsigned seed) {
+  Scatter some(seed);
+  std::vector<Crest> crests;
+  for (double x = some(0, size); x < backdrop_width() - size * 0.3; x += size * some(0.5, 1.1)) {
+    const double wide = size * some(0.5, 0.9);
+    crests.push_back({x, top + size * some(-0.3, 0.3), wide, wide * some(0.8, 1.2)});
+  }
+  return relief(style, material, crests,
+                {.foot = top + size * 1.1, .bend = 0.6, .rough = 9, .lean = 0.3, .seed = seed});
+}
+Figure haze(double top, double strength) {
+  return mist(kLight, waves(top, {{5, 3, 0.2}, {3, 7, 0.6}}), 60, strength);
 }
 
 Layer night(int frames) {
@@ -53,35 +64,9 @@ Layer night(int frames) {
             : sky(style,
                   {0x0b1033, 0x0e153e, 0x121b4b, 0x172358, 0x1c2c66, 0x233772, 0x2c447f, 0x365290},
                   380);
-    f.add(sparkling(frame, frames)).add(moon());
-    f.add(banks(style, kHigh, 0.36,
-                {{88, 112, 120},
-                 {520, 176, 150},
-                 {692, 60, 90},
-                 {330, 40, 80},
-                 {420, 262, 96},
-                 {850, 140, 110},
-                 {1000, 84, 140},
-                 {1084, 236, 84}}));
-    f.add(banks(style, kFar, 0.4,
-                {{60, 372, 170},
-                 {190, 380, 150},
-                 {336, 374, 190},
-                 {500, 380, 160},
-                 {640, 370, 200},
-                 {800, 378, 180},
-                 {930, 366, 210},
-                 {1070, 378, 170}}));
-    f.add(banks(style, kNear, 0.28,
-                {{0, 404, 220},
-                 {150, 410, 200},
-                 {290, 404, 190},
-                 {430, 410, 230},
-                 {590, 404, 210},
-                 {700, 410, 160},
-                 {800, 404, 200},
-                 {930, 410, 210},
-                 {1060, 404, 200}}));
+    f.add(sparkling(frame, frames)).add(rocks(style, kFar, 250, 120, 3)).add(haze(280, 0.2));
+    f.add(beams()).add(rocks(style, kMiddle, 316, 64, 5)).add(haze(336, 0.16));
+    f.add(rocks(style, kNear, 366, 40, 9));
     return f;
   }};
 }

@@ -1,6 +1,7 @@
 #include "art/backdrops/scene.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace art {
 
@@ -23,7 +24,7 @@ int width_of(Style style, const std::string& name) {
 
 // Darker and darker down to the second row of land.
 Figure depths(std::uint32_t colour) {
-  constexpr double kDeep = 28, kStrength = 0.94;
+  constexpr double kDeep = 18, kStrength = 0.97;
   const Material dark{{colour, colour, colour, colour, colour}};
   return mist(
       dark, [](double) { return kSinks; }, kDeep, kStrength);
@@ -53,6 +54,38 @@ std::vector<Layer> through(const Air& air, std::vector<Layer> layers) {
   nearest.bottom = kBackdropHeight;
   nearest.drawing = [air, drawing = nearest.drawing](Style style, int frame) {
     return drawing(style, frame).add(depths(air.depths));
+  };
+  return layers;
+}
+
+std::vector<Layer> vivid(double strength, std::vector<Layer> layers) {
+  auto stronger = [strength](Material material) {
+    for (std::uint32_t& tone : material.tones) {
+      const double red = tone >> 16 & 255, green = tone >> 8 & 255, blue = tone & 255,
+                   grey = 0.3 * red + 0.59 * green + 0.11 * blue;
+      tone = 0;
+      for (double part : {red, green, blue})
+        tone = tone << 8 |
+               static_cast<std::uint32_t>(std::clamp(std::lerp(grey, part, strength), 0.0, 255.0));
+    }
+    return material;
+  };
+  for (Layer& layer : layers)
+    layer.drawing = [stronger, drawing = layer.drawing](Style style, int frame) {
+      return drawing(style, frame).repaint(stronger);
+    };
+  return layers;
+}
+
+std::vector<Layer> aglow(std::uint32_t colour, std::vector<Layer> layers) {
+  constexpr double kFrom = 170, kDeep = 200, kStrength = 0.5;
+  const Material light{{colour, colour, colour, colour, colour}};
+  Layer& nearest = layers.back();
+  nearest.top = std::min(nearest.top, static_cast<int>(kFrom));
+  nearest.drawing = [light, drawing = nearest.drawing](Style style, int frame) {
+    return drawing(style, frame)
+        .add(mist(
+            light, [](double) { return kFrom; }, kDeep, kStrength));
   };
   return layers;
 }

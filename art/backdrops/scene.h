@@ -22,6 +22,12 @@ struct Air {
 };
 std::vector<Layer> through(const Air& air, std::vector<Layer> layers);
 
+// With colours that many times as strong: for what they tell where a style's own palette would
+// drown it.
+std::vector<Layer> vivid(double strength, std::vector<Layer> layers);
+// A night's second light, which rises from the horizon.
+std::vector<Layer> aglow(std::uint32_t colour, std::vector<Layer> layers);
+
 // bg_ORVO_name, bg_TESK_name, bg_PELK_name, each with _2, _3, ... if it has several frames.
 Entries as_one(Style style, const std::string& name, const std::vector<Layer>& layers,
                int frames = 1);

@@ -207,14 +207,14 @@ const std::vector<Layer> kNight = {{starry_heaven},   by_night(kDay[1]), silver(
                                    by_night(kDay[4]), {lanterns},        silver(kDay[5]),
                                    silver(kDay[6])};
 
-constexpr Air kDayAir{0xe4f4ff, 0.25, 0x2048a8}, kNightAir{0x061464, 0.3, 0x030624};
+constexpr Air kDayAir{0xe4f4ff, 0.25, 0x3a1830}, kNightAir{0x061464, 0.3, 0x030624};
 
 const Pictures pictures = {
     as_one(ORVO, "sky", through(kDayAir, kDay)),
     as_one(TESK, "sky", through(kDayAir, kDay)),
     as_one(PELK, "sky", through(kDayAir, kDay)),
     as_layers("sky", through(kDayAir, kDay)),
-    as_one(KAVRA, "sky_night", through(kNightAir, kNight)),
+    as_one(KAVRA, "sky_night", through(kNightAir, aglow(0x6448a8, kNight))),
 };
 
 }  // namespace

@@ -253,7 +253,7 @@ std::vector<Layer> night(int frames) {
       polar_night(frames), by_night(kDay[2]), {shining_ice, 310}, {lamps, 290}, by_night(kDay[5])};
 }
 
-constexpr Air kDayAir{0xf0f6ff, 0.25, 0x1c3478}, kNightAir{0x061664, 0.3, 0x030a28};
+constexpr Air kDayAir{0xf0f6ff, 0.25, 0x161c3c}, kNightAir{0x061664, 0.3, 0x030a28};
 
 const Pictures pictures = {
     as_one(ORVO, "snow", through(kDayAir, kDay)),

@@ -1,11 +1,14 @@
 #include "editor/ground.h"
 
+#include <algorithm>
+
 #include "core/words/pickers.h"
 #include "editor/decoracion.h"
 #include "editor/editormanager.h"
 #include "editor/placeable.h"
 #include "engine/world/chance.h"
 #include "level/land/ground.h"
+#include "level/land/groundparent.h"
 
 namespace {
 
@@ -34,6 +37,14 @@ int decoration_in(int column, int row) {
   const double x = column * kCell + kCell / 2, y = row * kCell + kCell / 2;
   const auto* decoration = touching<Decoracion_parent>({x, y, x, y});
   return decoration != nullptr ? decoration->number() : 0;
+}
+
+// In a level's first or last ground, if it is made of the same.
+bool is_end(int column, int row) {
+  const Groundparent* const ends[] = {first<Ground2>(), first<Ground3>()};
+  const bool covered = std::ranges::any_of(
+      ends, [=](const Groundparent* end) { return end != nullptr && end->covers(column, row); });
+  return covered && tiles_ground_start() == tiles_ground();
 }
 
 const KindId kDecorations[] = {kind<Decoracion_1>, kind<Decoracion_2>, kind<Decoracion_3>,
@@ -84,8 +95,19 @@ void Ground::removed() {
 
 void Ground::record(Record& file) { file("index", frame, 0, kFrames - 1); }
 
-void Ground::build_for_play() { build_ground(x, y, tiles_ground(), static_cast<int>(frame)); }
+// Beside the level's first and last ground it has no edge. The rules and the level's file know
+// nothing of that.
+int Ground::shown() const {
+  const int column = cell_of(x), row = cell_of(y);
+  if (!is_end(column - 1, row) && !is_end(column + 1, row)) return static_cast<int>(frame);
+  return auto_tile(column, row,
+                   [](int at, int level) { return is_ground(at, level) || is_end(at, level); });
+}
+
+void Ground::build_for_play() {
+  build_ground(x, y, tiles_ground(), static_cast<int>(frame)).frame = shown();
+}
 
 void Ground::draw(Canvas& canvas) {
-  if (is_editing()) canvas.sprite(sprite, frame, x, y);
+  if (is_editing()) canvas.sprite(sprite, shown(), x, y);
 }

@@ -19,4 +19,7 @@ class Ground : public Kind<Ground, Parent_resource> {
 
  protected:
   void press() override {}  // never picked up
+
+ private:
+  int shown() const;  // the frame of its strip
 };

@@ -7,7 +7,9 @@
 #include "engine/world/chance.h"
 #include "hero/deadpelto.h"
 #include "items/pickups/coin.h"
+#include "level/land/ground_shapes.h"
 #include "level/land/groundparent.h"
+#include "level/land/models.h"
 #include "tests/editor/desk.h"
 
 namespace {
@@ -288,6 +290,19 @@ TEST_F(Editor, NeverBeginsWithAStuckOrDyingHero) {
   first<Pelto_editor>()->x = 480;
   first<Pelto_editor>()->y = world.room_height;
   EXPECT_TRUE(stands());
+}
+
+// The file keeps the frame that the cell has by itself.
+TEST_F(Editor, ShowsNoEdgeBetweenTheFirstGroundAndWhatIsPaintedBesideIt) {
+  const auto& first_ground = *first<Ground2>();
+  const double x = first_ground.x + Ground2::kColumns * kCell, y = first_ground.y;
+  auto& cell = static_cast<Ground&>(put<Ground>(x, y));
+  cell.retile();
+  EXPECT_EQ(shape_of_ground(static_cast<int>(cell.frame)) & join::LEFT, 0);
+  toggle();
+  const auto* built = touching<Modelsolid>({x + 4, y + 4, x + 4, y + 4});
+  ASSERT_NE(built, nullptr);
+  EXPECT_EQ(shape_of_ground(static_cast<int>(built->frame)) & join::LEFT, join::LEFT);
 }
 
 // He runs into what lies beyond the first ground. The next run begins where he still stood well.

@@ -32,7 +32,23 @@ Figure snow_cap() {
 
 Figure with_snow(Figure f, Ground ground) { return ground == SNOW ? f.add(snow_cap()) : f; }
 
-Figure bricks(const Material& clay) {
+// A whole block as each style makes it: a card, a printing block, and what the renderers make of a
+// plain one: a cushion, a polished plate.
+Figure plate(Style style, const Material& material) {
+  Figure f;
+  f.block(material, 1, 1, 14, 14);
+  if (style == ORVO)
+    f.tone(0.5)
+        .dot(material, 1, 2, 14, 13)
+        .dot(material, 1, 14, 2, 1, 12)
+        .dot(material, 3, 1, 1, 14);
+  if (style == TESK)
+    for (int line : {20, 23, 26})  // cut across its lower corner
+      for (int x = line - 13; x <= 13; ++x) f.dot(material, 1, x, line - x);
+  return f;
+}
+
+Figure bricks(Style style, const Material& clay) {
   Figure f;
   f.block(clay, 0, 0, 16, 16).tone(0);
   for (int row = 0; row < 3; ++row) {
@@ -47,6 +63,11 @@ Figure bricks(const Material& clay) {
     else
       f.block(clay, 1, y, 7, 4).bulge(1.2).block(clay, 9, y, 6, 4).bulge(1.2);
   }
+  if (style == TESK)  // each has two cuts
+    for (auto [x, y] : {Point{5, 2}, {13, 2}, {10, 7}, {5, 12}, {13, 12}})
+      for (int i : {0, 1}) f.dot(clay, 1, x + i, y + 1 - i).dot(clay, 1, x - 2 + i, y + 1 - i);
+  if (style == PELK)  // each is held by a stitch
+    for (auto [x, y] : {Point{3, 2}, {11, 2}, {7, 7}, {3, 12}, {11, 12}}) f.dot(clay, 4, x, y, 3);
   return f;
 }
 
@@ -87,25 +108,22 @@ Figure glint(const Material& material, int frame) {
 }
 
 // Its star turns once around, then rests.
-Figure question_block(Ground ground, int frame) {
+Figure question_block(Style style, Ground ground, int frame) {
   static constexpr double kWidths[kGleam] = {1, 1, 1, 1, 0.8, 0.3, 0.3, 0.8};
-  const Material& gold = gold_of(ground);
-  Figure f;
-  f.block(gold, 1, 1, 14, 14);
+  Figure f = plate(style, gold_of(ground));
   f.add(star(ground == ICE ? kGold : kWhite, 8, 8, 5.2, kWidths[frame % kGleam]));
   return with_snow(f, ground);
 }
 
 // A gleam runs over them now and then.
-Figure brick_block(Ground ground, int frame) {
-  return with_snow(shining(bricks(clay_of(ground)), frame, 0.25), ground);
+Figure brick_block(Style style, Ground ground, int frame) {
+  return with_snow(shining(bricks(style, clay_of(ground)), frame, 0.25), ground);
 }
-Figure gold_brick(int frame) { return shining(bricks(kCoin), frame, 0.6); }
+Figure gold_brick(Style style, int frame) { return shining(bricks(style, kCoin), frame, 0.6); }
 
-Figure empty_block(Ground ground) {
+Figure empty_block(Style style, Ground ground) {
   const Material& used = used_of(ground);
-  Figure f;
-  f.block(used, 1, 1, 14, 14);
+  Figure f = plate(style, used);
   for (int x : {3, 12})
     for (int y : {3, 12}) f.dot(used, 0, x, y).dot(used, 4, x - 1, y - 1);
   return f;
@@ -117,31 +135,30 @@ constexpr Frame kTile = {.width = 16, .height = 16};
 constexpr Frame kShining = {.width = 16, .height = 16, .frames = kGleam};
 
 Drawing question(Ground ground) {
-  return [ground](Style, int frame) { return question_block(ground, frame); };
+  return [ground](Style style, int frame) { return question_block(style, ground, frame); };
 }
 Drawing brick(Ground ground) {
-  return [ground](Style, int frame) { return brick_block(ground, frame); };
+  return [ground](Style style, int frame) { return brick_block(style, ground, frame); };
 }
 // Still blocks keep their themes in one row, in the order of Ground; some end with the gold one.
-Figure brick_row(Style, int frame) {
-  return frame > ICE ? gold_brick(0) : brick_block(static_cast<Ground>(frame), 0);
+Figure brick_row(Style style, int frame) {
+  return frame > ICE ? gold_brick(style, 0) : brick_block(style, static_cast<Ground>(frame), 0);
 }
-Figure empty_row(Style, int frame) { return empty_block(static_cast<Ground>(frame)); }
-Figure empty_tesk(Style, int frame) {
-  return empty_block(frame == 3 ? ICE : static_cast<Ground>(frame));
+Figure empty_row(Style style, int frame) { return empty_block(style, static_cast<Ground>(frame)); }
+Figure empty_tesk(Style style, int frame) {
+  return empty_block(style, frame == 3 ? ICE : static_cast<Ground>(frame));
 }
-Figure gold(Style, int frame) { return gold_brick(frame); }
+Figure gold(Style style, int frame) { return gold_brick(style, frame); }
 
 // It turns over and over.
-Figure spinning_brick(Style, int frame) {
+Figure spinning_brick(Style style, int frame) {
   static constexpr double kHeights[] = {1, 0.7, 0.2, 0.7};
-  return brick_block(DAY, 0).scale(1, kHeights[frame], 8, 8);
+  return brick_block(style, DAY, 0).scale(1, kHeights[frame], 8, 8);
 }
 
 // It lets out a chain of coins.
-Figure chain_block(Style, int frame) {
-  Figure f;
-  f.block(kCopper, 1, 1, 14, 14);
+Figure chain_block(Style style, int frame) {
+  Figure f = plate(style, kCopper);
   for (int i = 0; i < 3; ++i)
     f.circle(kCoin, 4.4 + 3.6 * i, 10.6 - 2.6 * i, i == frame % 4 ? 2.4 : 1.8);
   return f;

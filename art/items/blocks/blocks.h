@@ -18,10 +18,10 @@ constexpr Frame crumbs(int frames) {
 }
 Figure crumb(const Material& material);
 
-Figure question_block(Ground ground, int frame);
-Figure brick_block(Ground ground, int frame);
-Figure gold_brick(int frame);
-Figure empty_block(Ground ground);
+Figure question_block(Style style, Ground ground, int frame);
+Figure brick_block(Style style, Ground ground, int frame);
+Figure gold_brick(Style style, int frame);
+Figure empty_block(Style style, Ground ground);
 Figure star(const Material& material, double x, double y, double radius, double width = 1);
 Figure glint(const Material& material, int frame);  // a small light of four frames, in 8 x 8 px
 

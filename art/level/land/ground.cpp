@@ -3,6 +3,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/hand.h"
 #include "art/level/land/covers.h"
 
 // The land of all themes: a strip of frames for each, see level/land/ground_shapes.h.
@@ -156,20 +157,52 @@ constexpr double kDeepTone = 0.24, kCrustTone = 0.52;
 constexpr double kRim = 2.5, kRimLight = 0.2;
 constexpr double kBrightest = 0.82;  // what covers the land is brighter
 
-Figure cell(const Ground& ground, int frame, bool night) {
+// Every style works the land in its own way. All patterns repeat with each cell.
+double worked(Style style, const Lot& lot, const Ground& ground, double x, double y) {
+  if (style == PELK) x = 2 * std::floor(x / 2) + 0.5, y = 2 * std::floor(y / 2) + 0.5;  // stitches
+  const Grain grain = ground.grain(x, y);
+  const double deep = lot.depth(grain.middle.x, grain.middle.y);
+  const double depth = deep + ripple(grain.middle.x, grain.middle.y);
+  double tone = kCrustTone + (kDeepTone - kCrustTone) * std::clamp(depth - kCrust + 0.5, 0.0, 1.0);
+  switch (style) {
+    case ORVO: {  // a sheet on a darker one, and its shadow; of the grain only the deep lines
+      constexpr double kSheet = 0.75, kBelow = 0.5, kShadow = 0.25, kThrown = 2;
+      tone = depth < kCrust ? kSheet : depth < kCrust + kThrown ? kShadow : kBelow;
+      return grain.tone < -0.1 ? tone - 0.25 : tone;
+    }
+    case TESK: {  // lines cut into dark wood, fainter the deeper it lies
+      constexpr double kSurface = 0.34, kDeep = 0.04, kCut = 0.25;
+      const bool cut =
+          cut_at(static_cast<int>(std::floor(x)), static_cast<int>(std::floor(y))) == 2;
+      const double way = std::clamp((depth - 4) / 9, 0.0, 1.0);
+      return std::lerp(kSurface, kDeep, way) + grain.tone + (cut ? kCut * (1 - way / 2) : 0);
+    }
+    case PELK: {  // cloth, with a seam where the darker piece is sewn on
+      const double from_edge = lot.depth(x, y);
+      const bool thread =
+          has_thread(static_cast<int>(std::floor(x)), static_cast<int>(std::floor(y)));
+      if (from_edge >= kCrust && from_edge < kCrust + 1.5 && thread) return 0.8;
+      return tone + grain.tone;
+    }
+    case KAVRA: {  // light that sinks in
+      const double way = std::clamp(depth / 15, 0.0, 1.0);
+      return std::lerp(0.66, 0.14, way * way * (3 - 2 * way)) + grain.tone * 0.8;
+    }
+  }
+  return tone;
+}
+
+Figure cell(Style style, const Ground& ground, int frame, bool night) {
   const Lot lot(frame);
-  Figure f = mass(lot, *ground.land, ground.corner, [lot, &ground](double x, double y) {
-    const Grain grain = ground.grain(x, y);
-    double depth =
-        lot.depth(grain.middle.x, grain.middle.y) + ripple(grain.middle.x, grain.middle.y);
-    double core = std::clamp(depth - kCrust + 0.5, 0.0, 1.0);
-    double tone = kCrustTone + (kDeepTone - kCrustTone) * core;
+  const Material land = land_by(style, *ground.land);
+  Figure f = mass(lot, style, land, ground.corner, [lot, style, &ground](double x, double y) {
+    double tone = worked(style, lot, ground, x, y);
     if (!lot.has(-1, 0) && x < kRim) tone += kRimLight;
     if (!lot.has(0, 1) && y > kCell - kRim) tone -= kRimLight;
-    return std::clamp(tone + grain.tone, 0.0, kBrightest);
+    return std::clamp(tone, 0.0, kBrightest);
   });
   for (int i : {0, 1})
-    if (frame == kVariedGround[i]) ground.finds[i](f, *ground.land);
+    if (frame == kVariedGround[i]) ground.finds[i](f, land);
   Figure top;
   along_top(lot, [&](const Surface& surface) { ground.cover(top, surface); });
   if (night) f.repaint(at_night), top.repaint(moonlit);
@@ -183,7 +216,7 @@ Entries strips() {
   for (const Ground& ground : kGrounds) {
     const std::string name = std::string("tiles_") + ground.theme;
     auto draw = [&ground](bool night) {
-      return [&ground, night](Style, int frame) { return cell(ground, frame, night); };
+      return [&ground, night](Style style, int frame) { return cell(style, ground, frame, night); };
     };
     all += in_all_styles(name, kStrip, draw(false));
     all += in_styles(ground.nights, name + "_night", kStrip, draw(true));
@@ -194,7 +227,7 @@ Entries strips() {
 const Pictures pictures = {
     strips(),
     in_style(PELK, "spr_ground", {.width = kCell, .height = kCell},  // until its strip is chosen
-             [](Style, int) { return cell(kGrounds[0], 44, false); }),
+             [](Style style, int) { return cell(style, kGrounds[0], 44, false); }),
     in_style(PELK, "spr_cell_mask", {.width = kCell, .height = kCell},
              [](Style, int) { return Figure(); }),
 };

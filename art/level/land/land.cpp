@@ -55,7 +55,8 @@ double Lot::depth(double x, double y) const {
   return nearest;
 }
 
-Figure mass(const Lot& lot, const Material& material, double corner, const Texture& tone) {
+Figure mass(const Lot& lot, Style style, const Material& material, double corner,
+            const Texture& tone) {
   Figure f;
   lot.each([&](int dx, int dy) {
     auto open = [&](int x, int y) { return !lot.has(dx + x, dy + y); };
@@ -72,7 +73,8 @@ Figure mass(const Lot& lot, const Material& material, double corner, const Textu
     turn(right, top, 1, -1, false);
     turn(right, bottom, 1, 1, true);
     turn(left, bottom, -1, 1, false);
-    f.polygon(material, corners).soft().texture(tone);
+    f.polygon(material, corners).soft();
+    style == KAVRA ? f.texture(tone) : f.paint(tone);
   });
   return f;
 }

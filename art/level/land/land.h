@@ -25,8 +25,9 @@ class Lot {
 };
 
 // The bare land, one pixel inside its cells where it is open. `corner`: how much of its outer
-// corners is cut off.
-Figure mass(const Lot& lot, const Material& material, double corner, const Texture& tone);
+// corners is cut off. Tones 0, 0.25 to 1 are the material's five colours.
+Figure mass(const Lot& lot, Style style, const Material& material, double corner,
+            const Texture& tone);
 
 inline constexpr double kFlush = 0.4;
 

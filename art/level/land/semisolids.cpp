@@ -3,6 +3,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/hand.h"
 #include "art/level/land/covers.h"
 
 // Platforms that one can jump through. Each theme has its own thing to stand on, in three colours:
@@ -27,8 +28,9 @@ constexpr Material kStrawTop   {{0x94703c, 0xc8a458, 0xf0d484, 0xfcecb0, 0xfffae
 constexpr Material kRail       {{0x6c8ca4, 0xa8c8d8, 0xe8f6fa, 0xffffff, 0xffffff}};
 // clang-format on
 
-constexpr double kHem = 9;   // the body's foot; what hangs from it reaches a few px lower
-constexpr int kBeyond = 20;  // from a cell well into the next
+constexpr double kHem = 9;     // the body's foot; what hangs from it reaches a few px lower
+constexpr double kFoot = 5.4;  // the top's
+constexpr int kBeyond = 20;    // from a cell well into the next
 constexpr double kBody = 0.5, kCalm = 0.72;  // its tone, and how much of its pattern one sees
 constexpr double kOverhang = 8, kRim = 1.6, kShade = 0.26;  // where it lies in shadow or light
 constexpr double kTurn = 2 * std::numbers::pi / kCell;
@@ -77,17 +79,17 @@ struct Drop {
 };
 using Drops = std::vector<Drop>;  // in each cell
 
-const Drops kPickets = {{4, 4.6, 3, 0.4}, {12, 4.6, 3, 0.4}},
-            kTeeth = {{3, 5.4, 2.4, 0.3}, {8, 3, 2, 0.4}, {13, 4.4, 2.4, 0.3}},
-            kCorbels = {{4, 2.6, 2.8, 2.4}, {12, 2.6, 2.8, 2.4}},
+// All round: points above one's head would warn of something.
+const Drops kPickets = {{4, 1.4, 3.1, 3.1}, {12, 1.4, 3.1, 3.1}},
+            kPebbles = {{3, 2.2, 2.4, 2.2}, {8, 1, 2, 1.8}, {13, 1.6, 2.4, 2.2}},
             kKnobs = {{2.6, 2.4, 2.4, 2.6}, {8, 0.8, 2.6, 2.6}, {13, 2, 2.4, 2}},
-            kFeet = {{8, 4, 1.8, 1.2}}, kWeights = {{4, 3.4, 0.7, 1.2}, {12, 3.4, 0.7, 1.2}},
+            kFeet = {{8, 4, 1.8, 1.2}}, kWeights = {{4, 2.4, 1.4, 2}, {12, 2.4, 1.4, 2}},
             kBillows = {{3, 1.6, 3.4, 3.4}, {11, 0.4, 4, 4}},
-            kStrands = {{2.4, 4.6, 1.3, 0.5},
-                        {6.6, 2.6, 1.3, 0.6},
-                        {10.4, 5, 1.3, 0.5},
-                        {14.4, 3, 1.2, 0.6}},
-            kIcicles = {{2.6, 5.4, 1.9, 0.2}, {7, 3, 1.6, 0.3}, {11.6, 5, 2, 0.2}},
+            kTassels = {{2.4, 3.4, 1.2, 1.4},
+                        {6.6, 1.8, 1.2, 1.4},
+                        {10.4, 3.8, 1.2, 1.4},
+                        {14.4, 2.2, 1.2, 1.4}},
+            kDrifts = {{3, 2.4, 2.6, 2.2}, {8.4, 0.8, 2.2, 2}, {13.2, 1.8, 2.4, 2.2}},
             kSteps = {{8, 1.4, 3.6, 3.6}}, kScallops = {{4, 0.6, 3.9, 3.9}, {12, 0.6, 3.9, 3.9}};
 
 struct Stand {
@@ -102,22 +104,22 @@ struct Stand {
 
 const Stand kStands[] = {
     {"ground", &kFreshTurf, boards, &kPickets, {0xd4dcec, 0xa8d0e8, 0xecdcb4}, {KAVRA}},
-    {"underground", &kGlowMoss, crystal, &kTeeth, {0x90a4dc, 0x8cc4cc, 0xb4a0dc}, {}},
-    {"castle", &kCoping, masonry, &kCorbels, {0xa8a4c8, 0x94acd0, 0xa0bcb4}, {}},
+    {"underground", &kGlowMoss, crystal, &kPebbles, {0x90a4dc, 0x8cc4cc, 0xb4a0dc}, {}},
+    {"castle", &kCoping, masonry, &kPickets, {0xa8a4c8, 0x94acd0, 0xa0bcb4}, {}},
     {"underwater", &kPearl, pores, &kKnobs, {0xd8b8e0, 0xa4dcdc, 0xe8dcb8}, {ORVO}},
     {"ghost", &kShelfBoard, books, &kFeet, {0xa4b4a8, 0xaca0c8, 0xb8b0a4}, {}},
     {"airship", &kDeckBoard, net, &kWeights, {0xc8ccd8, 0xa8bcdc, 0xb0d0c4}, {ORVO, KAVRA}},
     {"sky", &kFluff, puffs, &kBillows, {0xe4d4f0, 0xb8d0f8, 0xd0c8f8}, {}},
-    {"forest", &kLeafTop, bark, &kStrands, {0xc8bcac, 0xb4b8d4, 0xdcd0a4}, {}},
+    {"forest", &kLeafTop, bark, &kTassels, {0xc8bcac, 0xb4b8d4, 0xdcd0a4}, {}},
     {"snow",
      &kIceTop,
      glints,
-     &kIcicles,
+     &kDrifts,
      {0xc0dcf4, 0xccccf4, 0xbce8e4},
      {ORVO, TESK, PELK, KAVRA},
      snow},
     {"desert", &kDryTop, strata, &kSteps, {0xe4d4c4, 0xb4d4d4, 0xd4c0dc}, {KAVRA}},
-    {"fall", &kStrawTop, wicker, &kStrands, {0xdcd0bc, 0xc0ccac, 0xccc0dc}, {KAVRA}},
+    {"fall", &kStrawTop, wicker, &kTassels, {0xdcd0bc, 0xc0ccac, 0xccc0dc}, {KAVRA}},
     {"beach", &kRail, stripes, &kScallops, {0xb4dcf0, 0xb0e4d4, 0xf0e4b4}, {TESK, KAVRA}},
 };
 
@@ -129,7 +131,28 @@ Material pale(std::uint32_t colour) {
            mixed(colour, kLight, 0.3), mixed(colour, kLight, 0.5)}};
 }
 
-Figure cell(const Stand& stand, int colour, int frame) {
+// As each style makes it: a sheet, a print, a quilt, a curtain of light. `edge` is how far the
+// nearest side lies, `below` the top.
+double made(Style style, double grain, double x, double y, double edge, double below) {
+  const int column = static_cast<int>(std::floor(x)), row = static_cast<int>(std::floor(y));
+  switch (style) {
+    case ORVO:  // flat, and the top throws its shadow
+      return below < 3 ? 0.1 : grain < -0.1 ? 0.3 : grain > 0.3 ? 0.9 : 0.5;
+    case TESK: {  // lines instead of shade
+      const bool cut = cut_at(column, row) == 0 && (below < kOverhang || edge < 3);
+      return cut || grain < -0.1 ? 0.12 : 0.62 + 0.3 * (grain > 0.3);
+    }
+    case PELK:  // a seam along its sides
+      if (edge >= 2 && edge < 3 && has_thread(column, row)) return 1;
+      return kBody + kCalm * grain - (below < 3 ? kShade : 0);
+    case KAVRA:
+      return kBody + kCalm * 0.7 * grain + 0.4 * std::exp(-below / 10) -
+             (below < 2 ? kShade * 1.5 : 0);
+  }
+  return kBody;
+}
+
+Figure cell(Style style, const Stand& stand, int colour, int frame) {
   const int row = frame / 3, column = frame % 3;
   const bool left = column == 0, right = column == 2, top = row == 0, bottom = row == 3;
   const Material body = pale(stand.colours[colour]);
@@ -143,8 +166,9 @@ Figure cell(const Stand& stand, int colour, int frame) {
           f.limb(body, x + beside, kHem - 1, x + beside, kHem + length, thick, tip).tone(0.5);
   f.box(body, from, -4, to - from, (bottom ? kHem : kBeyond) + 4, 0.2).soft();
   f.texture([=, &stand](double x, double y) {
-    double tone = kBody + kCalm * stand.grain(x, y);
-    if (top && y < kOverhang) tone -= kShade;
+    const double edge = std::min({left ? x - from : kCell, right ? to - x : kCell,
+                                  bottom ? kHem - y : kCell, top ? y - kFoot : kCell});
+    double tone = made(style, stand.grain(x, y), x, y, edge, top ? y - kFoot : kCell);
     if (left && x < from + kRim) tone += kShade;
     if (right && x > to - kRim) tone -= kShade;
     return std::clamp(tone, 0.0, 1.0);
@@ -164,7 +188,9 @@ Entries strips() {
   for (const Stand& stand : kStands) {
     for (int colour = 0; colour < 3; ++colour) {
       const std::string name = "semisolid" + std::to_string(colour + 1) + "_" + stand.theme;
-      auto day = [&stand, colour](Style, int frame) { return cell(stand, colour, frame); };
+      auto day = [&stand, colour](Style style, int frame) {
+        return cell(style, stand, colour, frame);
+      };
       all += in_all_styles(name, kStrip, day);
       all += in_styles(stand.nights, name + "_night", kStrip, by_night(day));
     }

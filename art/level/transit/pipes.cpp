@@ -2,8 +2,9 @@
 
 #include "art/picture.h"
 
-// Knitted sleeves that lead from one place to another, mouth up: the cuff is drawn at its middle,
-// each piece of the tube from its upper edge. The frames are the four colours.
+// Sleeves that lead from one place to another, mouth up: folded from paper, turned from wood,
+// knitted, or of light. The cuff is drawn at its middle, each piece of the tube from its upper
+// edge. The frames are the four colours.
 namespace art {
 namespace {
 
@@ -18,33 +19,58 @@ double roundness(double x) {
   return x < 6 ? 0.55 : x < 10 ? 0.8 : x < 18 ? 0.6 : x < 24 ? 0.42 : 0.2;
 }
 
+// Paper has three folds, and creases that meet at its middle.
+double folded(double x) { return x < 9 ? 0.85 : x < 21 ? 0.5 : 0.2; }
+double creased(double x, double y) {
+  constexpr double kApart = 8;
+  const double down = std::floor(y) + std::floor(std::abs(x - kWide / 2.0) / 2) + 5 * kApart;
+  return folded(x) - (std::fmod(down, kApart) < 1 ? 0.36 : 0);
+}
+// In wood the lines are longer where it turns away from the light.
+double turned(double x, double y) {
+  constexpr double kLines = 4;
+  const double line = std::fmod(std::floor(y) + 5 * kLines, kLines);
+  if (x < 6) return 0.5;
+  if (x < 9) return 0.95;
+  return (line == 0 && x > 15) || (line == 2 && x > 21) ? 0.1 : 0.5;
+}
+double gleaming(double x) {
+  return 0.9 - 0.72 * std::pow(std::abs((x - 9) / 20), 0.8) + (x > 26 ? 0.12 : 0);
+}
+
 // Stitches hang in each other like small Vs; their rows divide a piece. The tube goes on below the
 // frame.
-Figure tube(const Material& material, double top) {
-  constexpr double kStitch = 4;
+Figure tube(Style style, const Material& material, double top) {
+  constexpr double kStitch = 4, kSoft = 0.5;
   Figure f;
-  f.box(material, 4, top, 24, kWide + 12 - top, 0).texture([](double x, double y) {
+  f.box(material, 4, top, 24, kWide + 12 - top, 0).texture([style](double x, double y) {
+    if (style == ORVO) return creased(x, y);
+    if (style == TESK)  // and a groove parts the pieces
+      return std::fmod(std::floor(y) + kWide, kPiece) == 0 ? 0.1 : turned(x, y);
     const double across = std::abs(std::fmod(std::floor(x), kStitch) - 1.5) - 0.5;
     const double row = std::fmod(std::floor(y) + across + 5 * kStitch, kStitch);
-    return roundness(x) + (row < 1 ? -0.24 : row < 2 ? 0.1 : 0);
+    const double knit = row < 1 ? -0.24 : row < 2 ? 0.1 : 0;
+    return style == KAVRA ? gleaming(x) + knit * kSoft : roundness(x) + knit;
   });
   return f;
 }
 
-Figure mouth(Style, int frame) {
+Figure mouth(Style style, int frame) {
   const Material& material = kColours[frame];
-  Figure f = tube(material, 10);
+  Figure f = tube(style, material, 10);
   f.dot(material, 0, 4, 15, 24, 2);
-  // The cuff: ribs below a rolled edge.
-  f.box(material, 1, 1, 30, 13, 2).texture([](double x, double y) {
+  // The cuff, below a rolled edge.
+  f.box(material, 1, 1, 30, 13, 2).texture([style](double x, double y) {
     if (y < 4) return 0.95 - (x > 24 ? 0.2 : 0);
-    const double rib = std::fmod(std::floor(x), 3);
-    return roundness(x) + (rib < 1 ? -0.26 : rib < 2 ? 0.12 : 0);
+    if (style == ORVO) return folded(x);
+    if (style == TESK) return turned(x, y);
+    const double rib = std::fmod(std::floor(x), 3), knit = rib < 1 ? -0.26 : rib < 2 ? 0.12 : 0;
+    return style == KAVRA ? gleaming(x) + knit / 2 : roundness(x) + knit;
   });
   return f.dot(material, 1, 2, 4, 28, 1).runs_on();
 }
 
-Figure piece(Style, int frame) { return tube(kColours[frame], -12).runs_on(); }
+Figure piece(Style style, int frame) { return tube(style, kColours[frame], -12).runs_on(); }
 
 Drawing in_the_dark(const Drawing& light) {
   constexpr std::uint32_t kDusk = 0x1c1c60;

@@ -10,11 +10,14 @@
 #include "editor/cursor.h"
 #include "editor/desk.h"
 #include "editor/editormanager.h"
+#include "editor/ground.h"
 #include "editor/parent_resource.h"
 #include "editor/placeable.h"
 #include "engine/outside/input.h"
 #include "level/goals/goal.h"
+#include "level/land/auto_tile.h"
 #include "level/land/ground_shapes.h"
+#include "level/land/models.h"
 
 namespace {
 
@@ -147,19 +150,51 @@ void Groundparent::sweep() {
 
 void Groundparent::end_step() { sprite = tiles_ground_start(); }
 
+bool Groundparent::covers(int column, int row) const {
+  return column >= x / kCell && column < x / kCell + size_x && row >= y / kCell;
+}
+
+// Where the level's own ground lies beside it, it has no edge.
+std::vector<bool> Groundparent::land_beside() const {
+  std::vector<bool> rows(static_cast<std::size_t>(size_y));
+  const double left = edge().at_right ? x + size_x * kCell : x - kCell;
+  const Box view = world.view();
+  if (left + kCell < view.left || left > view.right) return rows;
+  std::vector<Instance*> found;
+  for (KindId family : {::kind<Ground>, ::kind<Modelsolid>, ::kind<Modelbgo>})
+    world.touching_all(family, {left + 1, y, left + kCell - 2, kLevelHeight - 1.0}, this, found,
+                       true);
+  const Sprite strip = sprite;
+  for (const Instance* cell : found)
+    if (strip == cell->sprite && cell->x == left && cell->y >= y)
+      rows[static_cast<std::size_t>((cell->y - y) / kCell)] = true;
+  return rows;
+}
+
+int Groundparent::shown(int column, int row, const std::vector<bool>& beside) const {
+  const Edge look = edge();
+  const int last = look.at_right ? size_x - 1 : 0;
+  if (column != last) return row == 0 ? kTop : kPlainGround;
+  if (!beside[static_cast<std::size_t>(row)]) return row == 0 ? look.top : look.side;
+  const int here = static_cast<int>(x) / kCell, top = static_cast<int>(y) / kCell;
+  const int frame = auto_tile(here + column, top + row, [&](int at, int level) {
+    const int below = level - top;
+    return covers(at, level) ||
+           (below >= 0 && below < size_y && beside[static_cast<std::size_t>(below)]);
+  });
+  return is_inner_ground(frame) && shape_of_ground(frame) == join::ALL ? kPlainGround : frame;
+}
+
 void Groundparent::draw(Canvas& canvas) {
   draw_sign(canvas);
   const Edge look = edge();
-  const int last = look.at_right ? size_x - 1 : 0;
   const Box view = world.view();
+  const std::vector<bool> beside = land_beside();
   for (int column = 0; column < size_x; ++column) {
     const double left = x + column * kCell;
     if (left > view.right || left + kCell < view.left) continue;
-    for (int row = 0; row < size_y; ++row) {
-      const int plain = row == 0 ? kTop : kPlainGround;
-      const int shown = column != last ? plain : row == 0 ? look.top : look.side;
-      canvas.sprite(sprite, shown, left, y + row * kCell);
-    }
+    for (int row = 0; row < size_y; ++row)
+      canvas.sprite(sprite, shown(column, row, beside), left, y + row * kCell);
   }
   if (!is_editing()) return;
   anim_ = poder_girar ? anim_ + kHandlePace : 0;

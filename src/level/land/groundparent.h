@@ -1,4 +1,6 @@
 #pragma once
+#include <vector>
+
 #include "core/words/solids.h"
 #include "engine/world/instance.h"
 
@@ -16,6 +18,7 @@ class Groundparent : public Kind<Groundparent, Solid> {
 
   void set_place(double x, double y);  // as a level's file has it
   void play_rail_sound();
+  bool covers(int column, int row) const;
 
   int size_x = 0, size_y = 0;  // in cells; it reaches down to the room's end
   bool poder_girar = false;    // its handle is held
@@ -37,6 +40,8 @@ class Groundparent : public Kind<Groundparent, Solid> {
   double drawn_back_ = 0;  // the view, by the room's new end, since the handle was grabbed
 
  private:
+  int shown(int column, int row, const std::vector<bool>& beside) const;  // frame of its tiles
+  std::vector<bool> land_beside() const;  // for each row, at the edge towards the level
   void follow();
   void let_go();
   void sweep();

@@ -1,0 +1,185 @@
+#include "art/hand.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "art/render.h"
+
+namespace art {
+
+namespace {
+
+using Rgb = std::array<double, 3>;
+
+constexpr Rgb rgb(std::uint32_t code) {
+  return {double(code >> 16 & 255), double(code >> 8 & 255), double(code & 255)};
+}
+double grey(const Rgb& c) { return 0.3 * c[0] + 0.59 * c[1] + 0.11 * c[2]; }
+std::uint32_t code(const Rgb& c, double alpha = 1) {
+  std::uint32_t result = 0;
+  for (double part : c)
+    result =
+        result << 8 | static_cast<std::uint32_t>(std::lround(std::clamp(part, 0.0, 255.0) * alpha));
+  return result;
+}
+
+// What a hand makes of light: six colours from the darkest to the brightest. Things keep some of
+// their own colour beside it.
+struct Palette {
+  std::array<std::uint32_t, 6> light;
+  double own_dark, own_bright;  // how much, in the darkest and in the brightest parts of a backdrop
+  double own_land, land;        // how much in the land, and how far that goes along at all
+};
+constexpr std::array<Palette, kStyles> kPalettes = {{
+    {{0x040410, 0x141c48, 0x445078, 0x7c88ac, 0xb8c0cc, 0xffffff}, 0.8, 1.55, 1, 0.25},
+    {{0x02060e, 0x081e38, 0x204a5c, 0x84a094, 0xe8d6ac, 0xfff8e0}, 0.5, 0.6, 0.7, 0.5},
+    {{0x10041c, 0x42195c, 0x783a80, 0xa464a4, 0xcc94c0, 0xf8d0d8}, 0.6, 0.95, 0.4, 0.75},
+    {{0x020c1c, 0x103858, 0x3c6c80, 0x80b0bc, 0xc8dcdc, 0xffffff}, 0.9, 1.75, 1.3, 0.35},
+}};
+// How far things of a role go along with it: of all roles only ground and decoration.
+constexpr std::array<double, kRoles> kShares = {0, 0, 0, 0, 0, 0, 0.3, 0.6, 0};
+
+// Red is for those who act: 0 for green, blue and grey.
+double red(const Rgb& c) { return std::clamp((c[0] - std::max(c[1], c[2])) / 90, 0.0, 1.0); }
+constexpr double kRedLost = 0.5;
+
+Rgb lit(const Palette& palette, double light) {
+  const double at = std::clamp(light / 255, 0.0, 1.0) * (palette.light.size() - 1);
+  const auto low = std::min(static_cast<std::size_t>(at), palette.light.size() - 2);
+  const Rgb from = rgb(palette.light[low]), to = rgb(palette.light[low + 1]);
+  Rgb result;
+  for (std::size_t i = 0; i < 3; ++i) result[i] = std::lerp(from[i], to[i], at - double(low));
+  return result;
+}
+Rgb dyed(const Palette& palette, const Rgb& own, double keep) {
+  const double light = grey(own);
+  keep *= 1 - kRedLost * red(own);
+  Rgb made = lit(palette, light);
+  // The dark of the earth stays warm.
+  const double earth =
+      std::clamp((own[0] - own[2]) / 12, 0.0, 1.0) * std::clamp(1.5 - light / 64, 0.0, 1.0);
+  for (std::size_t i = 0; i < 3; ++i)
+    made[i] = std::lerp(made[i] + (own[i] - light) * keep, own[i], earth);
+  return made;
+}
+
+Material dyed(Material material, Style style, double share) {
+  const Palette& palette = kPalettes[style];
+  if (share > 0)
+    for (std::uint32_t& tone : material.tones)
+      tone = mixed(tone, code(dyed(palette, rgb(tone), palette.own_land)), share);
+  return material;
+}
+
+// --- Paper ------------------------------------------------------------------------------------
+
+constexpr double kPapers = 15;    // steps of red, green and blue
+constexpr double kShadow = 0.84;  // of the light that is left in one
+
+Rgb cut_from_paper(Rgb colour, bool shaded) {
+  for (double& part : colour)
+    part = std::round(part * (shaded ? kShadow : 1) / 255 * kPapers) * 255 / kPapers;
+  return colour;
+}
+
+// --- Woodcut ----------------------------------------------------------------------------------
+
+// Between the few tones of a print lie lines, thicker where it is darker.
+Rgb engraved(Rgb colour, Stroke::Way way, int x, int y) {
+  constexpr double kTones = 11, kStep = 255 / kTones;
+  constexpr std::array<double, 4> kLines = {-0.375, -0.125, 0.125, 0.375};
+  const int rise = way == Stroke::level ? 0 : way == Stroke::rising ? 1 : -1;
+  const double light = grey(colour), line = kLines[static_cast<std::size_t>(cut_at(x, y, rise))];
+  const double cut = std::round(light / kStep + line) * kStep;
+  for (double& part : colour) part += cut - light;
+  return colour;
+}
+
+// --- Tapestry ---------------------------------------------------------------------------------
+
+constexpr int kStitch = 2;  // px
+
+// Each stitch has one colour.
+void stitch(Image& image) {
+  for (int top = 0; top + kStitch <= image.height; top += kStitch)
+    for (int left = 0; left + kStitch <= image.width; left += kStitch) {
+      Rgb sum{};
+      for (int i = 0; i < kStitch * kStitch; ++i) {
+        const Rgb one = rgb(image.at(left + i % kStitch, top + i / kStitch));
+        for (std::size_t part = 0; part < 3; ++part) sum[part] += one[part] / (kStitch * kStitch);
+      }
+      for (int i = 0; i < kStitch * kStitch; ++i) {
+        std::uint32_t& pixel = image.at(left + i % kStitch, top + i / kStitch);
+        pixel = (pixel & 0xff000000u) | code(sum);
+      }
+    }
+}
+
+// Small figures in the cloth of a sky, in rows that stand between one another.
+bool brocade(int x, int y) {
+  constexpr int kApart = 16, kRow = 8;  // stitches
+  x /= kStitch, y /= kStitch;
+  const int across = std::abs((x + y / kRow % 2 * kRow) % kApart - 4),
+            down = std::abs(y % kRow - 3);
+  return across + down == 2 || across + down == 0;
+}
+
+Rgb woven(Rgb colour, bool sky, int x, int y) {
+  constexpr double kFigure = 0.14;                      // how much brighter those are
+  constexpr Rgb kHigh{-34, -30, -4}, kLow{12, 2, -12};  // the last light lies low
+  constexpr double kFrom = 150, kTo = 350;
+  if (sky) {
+    const double low = std::clamp((y - kFrom) / (kTo - kFrom), 0.0, 1.0),
+                 light = grey(colour) / 255;
+    for (std::size_t i = 0; i < 3; ++i) {
+      if (brocade(x, y)) colour[i] = std::lerp(colour[i], 255, kFigure);
+      colour[i] += std::lerp(kHigh[i], kLow[i], low) * light;
+    }
+  }
+  for (double& part : colour) part *= woven_light(y);
+  return colour;
+}
+
+}  // namespace
+
+Material dyed_by(Style style, Role role, const Material& material) {
+  Material result = dyed(material, style, kShares[static_cast<std::size_t>(role)]);
+  for (std::size_t i = 0; i < material.tones.size(); ++i)  // lava stays as red as it is
+    result.tones[i] = mixed(result.tones[i], material.tones[i], red(rgb(material.tones[i])));
+  return result;
+}
+Material land_by(Style style, Material material) {
+  constexpr Rgb kOchre = {1.34, 0.96, 0.58};  // of the same brightness as grey
+  constexpr double kTurned = 0.75;
+  for (std::uint32_t& tone : material.tones) {
+    const Rgb own = rgb(tone);
+    const double light = grey(own);
+    tone = mixed(tone, code({light * kOchre[0], light * kOchre[1], light * kOchre[2]}),
+                 red(own) * kTurned);
+  }
+  return dyed(material, style, kPalettes[style].land);
+}
+
+void finish_backdrop(Image& image, Style style, const std::vector<Stroke>& strokes) {
+  const Palette& palette = kPalettes[style];
+  if (style == PELK) stitch(image);
+  for (int y = 0; y < image.height; ++y)
+    for (int x = 0; x < image.width; ++x) {
+      std::uint32_t& pixel = image.at(x, y);
+      const double alpha = (pixel >> 24) / 255.0;
+      if (alpha <= 0) continue;
+      const Stroke stroke =
+          strokes.empty() ? Stroke() : strokes[static_cast<std::size_t>(y * image.width + x)];
+      Rgb colour = rgb(pixel);
+      for (double& part : colour) part /= alpha;
+      if (style == TESK) colour = engraved(colour, stroke.way, x, y);
+      const double own = std::lerp(palette.own_dark, palette.own_bright, grey(colour) / 255);
+      colour = dyed(palette, colour, own);
+      if (style == ORVO) colour = cut_from_paper(colour, stroke.shaded);
+      if (style == PELK) colour = woven(colour, stroke.sky, x, y);
+      pixel = (pixel & 0xff000000u) | code(colour, alpha);
+    }
+}
+
+}  // namespace art
