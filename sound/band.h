@@ -17,6 +17,8 @@ struct Band {
   double chorus;   // cents between the two players of each part, 0 for a single one
   double echo;     // share that comes back
   double hall;     // share of reverb
+  // Who plays an effect's squares: notes are struck, what slides is sung.
+  std::string_view struck, sung;
 
   bool chip() const { return pulse > 0; }
 };

@@ -52,6 +52,15 @@ struct Stroke {
   bool held = false;
 };
 
+// Each band has players of its own for the plain square.
+Timbre player_of(const Band& band, const Timbre& written, const Note& note) {
+  if (written.name != "square") return written;
+  Timbre own = *find_timbre(note.hz.size() > 1 ? band.sung : band.struck);
+  own.vibrato = written.vibrato;
+  own.release = std::min(own.release, 1.5 * note.seconds);  // so that runs stay clear
+  return own;
+}
+
 std::vector<Stroke> parse(std::string_view recipe) {
   std::istringstream words{std::string(recipe)};
   std::vector<Stroke> strokes;
@@ -125,7 +134,7 @@ Clip play_effect(std::string_view recipe, const Band& band, double loop_seconds)
           at += note.seconds;
           continue;
         }
-        Tone tone{stroke.timbre, note.hz, note.seconds, count++};
+        Tone tone{player_of(band, stroke.timbre, note), note.hz, note.seconds, count++};
         for (double& hz : tone.hz) hz *= higher;
         // All notes are held but the last, which fades.
         bool fades = !stroke.held && time + 1 == stroke.times && &note == &stroke.notes.back();

@@ -19,6 +19,8 @@ constexpr int kChordFloor = 55, kBassFloor = 38;      // lowest roots
 constexpr double kArpeggioSeconds = 1 / 30.0;         // a chip band plays a chord's notes in turn
 constexpr double kOffBeat = 0.85, kInnerStep = 0.75;  // loudness beside a note on the bar line
 constexpr double kStrum = 0.012;
+// A section further below the loudest would vanish under the effects. In decibels.
+constexpr double kSoftest = 6;
 
 double hz_of(int key) { return 440 * std::exp2((key - 69) / 12.0); }
 
@@ -328,9 +330,34 @@ class Player {
   std::vector<std::pair<double, double>> second_busy_;
 };
 
+// Lifts what is too soft. The lift comes and goes within half a beat inside its section, so that
+// the neighbours and the loop's seam stay as they are.
+void lift_soft_sections(const Score& score, Clip& clip) {
+  const std::vector<double> loud = loudness_by_section(score, clip);
+  const double least = std::ranges::max(loud) - kSoftest;
+  const double glide = 30 / score.tempo * clip.rate;
+  double begin = 0;
+  for (std::size_t i = 0; i < loud.size(); ++i) {
+    double end = begin + score.sections.at(score.order[i]).bars * score.bar_seconds() * clip.rate;
+    if (loud[i] < least)
+      for (auto k = static_cast<std::size_t>(begin); k < std::min(clip.size(), std::size_t(end));
+           ++k) {
+        double at = static_cast<double>(k);
+        double there = std::clamp(std::min(at - begin, end - at) / glide, 0.0, 1.0);
+        auto gain = static_cast<float>(std::pow(10, there * (least - loud[i]) / 20));
+        for (int side = 0; side < clip.channels; ++side) clip.side[side][k] *= gain;
+      }
+    begin = end;
+  }
+}
+
 }  // namespace
 
-Clip play_score(const Score& score, const Band& band) { return Player(score, band).play(); }
+Clip play_score(const Score& score, const Band& band) {
+  Clip clip = Player(score, band).play();
+  lift_soft_sections(score, clip);
+  return clip;
+}
 
 std::vector<double> loudness_by_section(const Score& score, const Clip& clip) {
   std::vector<double> all;

@@ -18,7 +18,7 @@ Effects::Effects(const char* name, const char* text) : name(name), text(text) {
 }
 
 double level_of(Rank rank) {
-  constexpr double kLevels[] = {-26, -22.5, -19.5};
+  constexpr double kLevels[] = {-31, -26, -22.5, -19.5};
   return kLevels[static_cast<int>(rank)];
 }
 
@@ -33,6 +33,8 @@ std::vector<Effect> read_effects(std::string_view text) {
     for (std::string word; words >> word && word != ":";) {
       if (word == "loop")
         words >> effect.loop_seconds;
+      else if (word == "faint")
+        effect.rank = Rank::faint;
       else if (word == "soft")
         effect.rank = Rank::soft;
       else if (word == "bold")

@@ -7,13 +7,13 @@
 
 namespace sound {
 
-// How far a sound comes forward: `soft` is heard all the time, `bold` matters.
-enum class Rank { soft, usual, bold };
+// How far a sound comes forward: `faint` goes on and on, `soft` comes all the time, `bold` matters.
+enum class Rank { faint, soft, usual, bold };
 double level_of(Rank rank);  // its loudness in decibels
 
 // One row of sound/effects: the assets it makes, each played by the band its name tells, then
-// the recipe. "loop .4" before the colon makes a loop of that length, "soft" and "bold" tell the
-// rank.
+// the recipe. "loop .4" before the colon makes a loop of that length, "faint", "soft" and "bold"
+// tell the rank.
 struct Effect {
   std::vector<std::string> assets;
   Rank rank = Rank::usual;

@@ -30,6 +30,6 @@ bold snd_thudda_grito2                : ah 220>320>200 .32 ~25
 bold snd_thudda_grito3                : ah 180>380>300 .5 ~40 + noise 700 .3 *.3
 bold snd_thudda_dead                  : oh 340>90 .9 ~50 + square 500>150 .5 *.3
 snd_thudda_ruleta loop .6             : noise 1400>2400>1400 .1 x6 = + buzz 120>150>120 .1 x6 = *.6
-soft snd_thudda_step1                 : body 110>60 .12 + noise 500 .06
-soft snd_thudda_step2                 : body 98>54 .13 + noise 800>300 .07 + noise 1600 .015 @.05 *.4
+soft snd_thudda_step1                 : body 96>48 .16 + noise 420>200 .09
+soft snd_thudda_step2                 : body 128>70 .09 + noise 800 .05 + noise 1800>1100 .05 . .03 x2 @.07 *.3
 )");

@@ -41,7 +41,7 @@ snd_spinstomp                         : noise 3200>900 .14 + square 600>240 .12 
 snd_TESK_magicbean snd_magicbean      : thin 500>1500>500 .08 x4 ^2
 snd_KAVRA_magic                       : bell E6 .05 B5 .05 x4 ^1 + flute 500>1500 .35 *.5
 snd_KAVRA_magic_destroy               : bell 1800>700 .16 + noise 5000>1500 .2
-snd_KAVRA_zoruk_appear                : flute 300>900 .25 ~80 + noise 900>4000 .25 *.4
+snd_KAVRA_zoruk_appear                : bell B5 .05 F5 .05 x3 ^2 *.6 + flute 300>900 .34 ~80 + noise 900>4000 .34 *.3
 snd_KAVRA_zoruk_disappear             : noise 4500>700 .3 + flute 1000>260 .22 ~120 *.6 + bell E6 .05 B5 .2 @.2 *.4
 snd_KAVRA_ossel_desarmar              : mallet 700 .04 . .02 x7 ^-2 + noise 1500 .03 . .03 x7 *.5
 snd_KAVRA_ossel_armar                 : mallet 320 .04 . .03 x7 ^2 + noise 1500 .03 . .04 x7 *.4
@@ -70,7 +70,7 @@ snd_shell_ossel_down                  : mallet 700 .03 560 .03 440 .05 + noise 2
 bold snd_enemy_fall_castle            : square 900>180 .7 ~40
 snd_skewer1                           : noise 700>1600 .12 + buzz 80>110 .2
 snd_skewer2 loop .4                   : noise 900>1300>900 .2 x2 = + buzz 70>80>70 .2 x2 =
-bold snd_skewer3                      : body 120>35 .5 + noise 900>150 .45 + bell 500 .3 *.3
+bold snd_skewer3                      : body 120>35 .4 + noise 900>150 .3 + bell 233 .7 + bell 349 .5 @.01 *.5
 snd_skewer4 loop .4                   : noise 600>800>600 .1 x4 = + buzz 55 .4 =
-snd_skewer5                           : body 110>60 .2 + noise 1200 .05 + noise 500>250 .2
+snd_skewer5                           : bell 311 .16 *.7 + mallet 880 .04 @.01 *.6 + noise 3000>900 .07 + body 120>70 .12
 )");

@@ -1,20 +1,22 @@
 #include "sound/recipes.h"
 
-// What the hero does with his body.
+// What the hero does with his body. In Orvo and Tesk a stroke under water and a bounce off
+// something hard are one sound.
 static const sound::Effects hero("hero", R"(
-soft snd_ORVO_smalljump snd_TESK_jump snd_jump snd_KAVRA_jump : square 320>290>640 .2
-soft snd_ORVO_bigjump                 : square 230>210>470 .26
-soft snd_ORVO_superball_jump          : thin 380>350>800 .2
+soft snd_ORVO_smalljump snd_TESK_jump snd_jump snd_KAVRA_jump : square 320>290 .05 290>640 .15
+soft snd_ORVO_bigjump                 : square 230>210 .06 210>470 .2
+soft snd_ORVO_superball_jump          : thin 380>350 .05 350>800 .15
 soft snd_ORVO_mega_jump               : buzz 110>95>250 .34 + noise 500>200 .12 *.4
 soft snd_ORVO_hen_jump                : thin 520>760 .06 430>820>560 .16
 soft snd_ORVO_kest_jump               : buzz 250>230>560 .18 + noise 3500 .05 *.3
 snd_ORVO_hen_jump_fall                : thin 820>420 .07 x3 ^-2 + noise 3000 .05 x3 *.3
 snd_spin snd_KAVRA_spinjump           : flute 420>880>420 .09 x3 *.9 + noise 2200>4800>2200 .09 x3 *.5
 soft snd_ORVO_skid snd_skid snd_KAVRA_skid loop .48 : thin 880>800 .08 x6 = *.4 + noise 1500>1150 .08 x6 = *.7
-snd_ORVO_stomp snd_stomp snd_KAVRA_stomp : square 520>190 .05 310>620 .1 + noise 900 .05 *.5
-soft snd_swim snd_KAVRA_swim          : flute 280>540 .13 + noise 700>1700 .16 *.5
+snd_ORVO_stomp                        : square 170>430 .13 + noise 700>2600>900 .2 *.6
+snd_stomp snd_KAVRA_stomp             : square 520>190 .05 310>620 .1 + noise 900 .05 *.5
+soft snd_swim snd_KAVRA_swim          : body 260>620 .07 . .03 380>900 .06 + noise 500>1300>450 .24 *.6
 soft snd_KAVRA_swim2 loop .5          : noise 500>1400>500 .25 x2 = + flute 220>300>220 .25 x2 = *.3
-bold snd_TESK_powerup snd_powerup snd_KAVRA_powerup : square E5 .055 B5 .055 F#5 .055 C#6 .055 G#5 .055 D#6 .055 E6 .36 ~30
+bold snd_TESK_powerup snd_powerup snd_KAVRA_powerup : square E5 .055 B5 .055 F#5 .055 C#6 .055 G#5 .055 D#6 .055 E6 .36 ~30 + body 110>440 .33 *.3
 bold snd_KAVRA_powerup_second         : square E5 .055 B5 .055 E6 .055 G#6 .3
 bold snd_ORVO_powerdown snd_powerdown snd_KAVRA_powerdown : square 640>300 .1 520>240 .1 410>130 .24
 bold snd_TESK_frog_powerdown          : thin 500>180 .07 . .03 420>150 .07 . .03 340>110 .2 ~60
@@ -32,7 +34,7 @@ snd_KAVRA_snowball                    : body 420>260 .06 + noise 5000>2600 .14
 snd_KAVRA_snowball_break              : noise 5500>2500 .1 + bell 2400 .12 *.3
 snd_KAVRA_snowball_freeze             : box E6 .05 B6 .05 E7 .35 + noise 6500 .25 *.3
 snd_atack_leaf                        : noise 1200>3800>1200 .15 + flute 500>900>600 .13 *.4
-soft snd_pmeter loop .2               : thin D6 .05 A6 .05 x2 = *.7
+faint snd_pmeter loop .48             : noise 650>1250>650 .24 x2 = + body 165>196>165 .24 x2 = *.12
 snd_peltocap_rise                     : noise 600>3000 .35 + flute 300>700 .3 *.4
 snd_peltocap_out                      : noise 3000>500 .3 + square 700>200 .25 *.5
 snd_KAVRA_airspin                     : flute 600>1000>600 .08 x2 + noise 2600>5000>2600 .08 x2 *.5
@@ -45,7 +47,7 @@ snd_KAVRA_helice_planear loop .48     : noise 1100>1600>1100 .06 x8 = + buzz 150
 snd_KAVRA_helice_down_spin            : buzz 700>300 .3 ~60 *.6 + noise 3800>900 .34
 snd_KAVRA_helice_drill_spin           : buzz 300>340>300 .06 x6 ^1 + noise 2000>3000 .06 x6 *.5
 soft snd_KAVRA_penguin_slide          : noise 3000>5000>2500 .34 + flute 700>400 .2 *.3
-soft snd_KAVRA_desllizarse_walljump loop .6 : noise 1800>2300>1800 .15 x4 = + noise 700 .6 = *.5
+soft snd_KAVRA_desllizarse_walljump loop .6 : noise 1800>2300>1800 .15 x4 = *.6 + buzz 105>90>105 .1 x6 = *.5 + noise 700 .03 . .045 x8
 snd_KAVRA_get_vine                    : noise 1400>900 .07 + mallet 330 .07 @.02
 soft snd_KAVRA_vine_up loop .4        : mallet 300 .04 = . .16 340 .04 . .16 = + noise 1100 .05 = . .15 x2 *.6
 snd_KAVRA_take1                       : eh 300>380 .09 + noise 1200 .04 *.4

@@ -27,12 +27,12 @@ soft snd_settings_player_move         : square 420>640 .05 + noise 1200 .02 *.4
 soft snd_menu_settings_button_move    : piano F#6 .06 + noise 2600 .01 *.4
 soft snd_paloma_move                  : flute 950>1250>1100 .09 ~40
 soft snd_panel_izquierdo_move         : noise 2200>3600 .05 + body 300>360 .03 *.5
-soft snd_panel_right_move             : noise 3800>2400 .04 *.8 + guitar C5 .08
+soft snd_panel_right_move             : noise 3800>2400 .04 + body 470>390 .035 *.6
 soft snd_miniwindow_desplazarse       : harp G5 .07 + noise 4500 .008 *.4
 snd_miniwindow_seleccionar            : harp G5 .05 D6 .2 + mallet D6 .05 @.05 *.4
 soft snd_pase_bloque_sonido           : steel E5 .09
 soft snd_pass_carditems               : noise 4500>2600 .03 + body 520>420 .03
-soft snd_circle_1                     : harp C5 .16
+soft snd_circle_1                     : harp C4 .12 + whistle C5 .09 @.01
 soft snd_circle_2                     : banjo D5 .14 + harp D5 .12 *.5
 soft snd_circle_3                     : harp E5 .12 + mallet G5 .08 @.03 *.6
 soft snd_circle_4                     : guitar G5 .14 + mallet B5 .08 @.03 *.4

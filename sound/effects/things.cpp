@@ -21,15 +21,17 @@ bold snd_TESK_explode snd_explode snd_KAVRA_explode : noise 1600>120 .7 + body 1
 bold snd_ORVO_granth snd_granth snd_KAVRA_granth : body 130>42 .4 *.7 + noise 900>250 .34 + noise 1700 .06 *.9 + buzz 200>90 .2 *.5
 snd_TESK_granth_original snd_granth_original snd_KAVRA_granth_original : body 190>60 .22 + noise 700>200 .18 + square 120>60 .12 *.4
 snd_ORVO_kick snd_TESK_kick snd_kick snd_KAVRA_kick : square 420>980 .07 + body 240>110 .06 *.4 + noise 1800 .04 *.5
-snd_ORVO_door_open snd_door_open snd_KAVRA_door_open : noise 1500 .03 + buzz 95>140>110 .26 @.04 *.5 + body 190>240 .12 @.24 *.5
-snd_ORVO_door_close snd_door_close snd_KAVRA_door_close : buzz 260>180 .1 *.5 + body 170>60 .2 @.08 *.7 + noise 1400>500 .1 @.08 + mallet 300 .06 @.08 *.6
+snd_ORVO_door_open snd_door_open      : mallet 988 .02 . .06 740 .02 *.5 + noise 1700 .015 . .065 x2 *.6 + body 130>85 .07 @.08 + reed 78>118>94>140 .24 @.14 *.7 + noise 300>600 .2 @.14 *.3
+snd_KAVRA_door_open                   : guitar 110 .2 + mallet 988 .02 . .06 740 .02 *.4 + noise 1100 .03 . .05 x2 *.6 + oboe 78>118>94>140 .28 @.14 *.6 + noise 300>700 .3 @.14 *.4
+snd_ORVO_door_close snd_door_close    : reed 165>104 .12 *.4 + body 150>62 .16 @.13 + noise 700>250 .1 @.13 + mallet 262 .05 @.14 *.5 + mallet 392 .04 @.25 *.6 + noise 2000 .012 @.25 *.5
+snd_KAVRA_door_close                  : oboe 165>110 .14 *.4 + body 120>46 .26 @.13 + noise 500>160 .2 @.13 + guitar 131 .2 @.13 *.7 + mallet 392 .04 @.27 *.6 + steel 784 .12 @.27 *.15
 snd_KAVRA_doorlock                    : mallet 520 .05 . .04 480 .05 . .04 x2 + noise 2200 .03 *.5
 bold snd_TESK_doorlock_open snd_doorlock_open snd_KAVRA_doorlock_open : noise 2600 .03 + square 620 .04 930 .04 . .03 1240 .2 @.05
 bold snd_TESK_getkey snd_KAVRA_getkey : square D6 .06 F#6 .06 A6 .06 D7 .06 C#7 .06 D7 .35
 bold snd_key_appear                   : box A5 .07 D6 .07 F#6 .07 A6 .4
 bold snd_key_go                       : flute 500>1600 .25 + box A6 .3 @.18
 bold snd_TESK_key_destroy             : square 1400>300 .16 + noise 5000>1500 .2
-bold snd_ORVO_checkpoint snd_checkpoint snd_KAVRA_checkpoint : square D5 .08 A5 .08 E6 .08 F#6 .45 ~20
+bold snd_ORVO_checkpoint snd_checkpoint snd_KAVRA_checkpoint : square D5 .07 . .025 E5 .045 B4 .07 . .025 G5 .45 ~20 + square B4 .42 @.235 *.5 + noise 1500>3000 .04 . .03 x4 *.12
 snd_ORVO_spring snd_spring snd_KAVRA_spring : square 170>560 .08 480>360>480>380>460 .24 + noise 1500 .03 *.4
 snd_KAVRA_spring_high                 : square 180>760 .1 700>540>700>560>680 .34 + noise 1800 .03 *.4
 snd_ORVO_bouncycloud                  : thin 240>720 .07 620>500>600 .18 ~30 + noise 900>2400 .1 *.4
@@ -37,12 +39,12 @@ snd_bouncycloud                       : flute 260>780 .08 640>520>610 .2 + noise
 snd_KAVRA_bouncycloud                 : oh 180>520 .1 430>360 .16 + noise 500>1700 .2 *.6 + harp D5 .04 A5 .3 @.06 *.4
 snd_TESK_bumper1 snd_bumper1 snd_KAVRA_bumper1 : square 300>520 .05 420>340 .1 + body 200>150 .1
 snd_TESK_bumper2 snd_bumper2 snd_KAVRA_bumper2 : square 300>800 .07 660>520 .16 + body 220>160 .12
-bold snd_switchalert snd_KAVRA_switchalert : square A5 .07 . .07 x8
+bold snd_switchalert/orvo snd_KAVRA_switchalert : square A5 .07 . .07 x8
 bold snd_ORVO_switch snd_TESK_switch snd_warning snd_KAVRA_switch : square 300>180 .05 . .02 540 .05 720 .16 + noise 900 .04 *.5
 bold snd_TESK_pow snd_pow snd_KAVRA_pow : body 220>40 .5 + noise 1400>150 .5 + square 200>60 .2 *.5
 soft snd_ORVO_oneway snd_oneway snd_KAVRA_oneway : mallet 520>440 .05 620>540 .05 x2 *.8 + noise 1500 .03 *.4
-snd_ORVO_clawin snd_TESK_clawin snd_clawin snd_KAVRA_clawin : noise 2800 .03 + square 700>420 .07 @.02
-snd_ORVO_clawout snd_TESK_clawout snd_clawout snd_KAVRA_clawout : noise 1500>2800 .05 + square 420>700 .05 . .02 560 .06 @.02
+snd_ORVO_clawin snd_TESK_clawin snd_clawin snd_KAVRA_clawin : mallet 622 .04 . .03 466 .08 + noise 2800 .02 . .05 x2 *.7
+snd_ORVO_clawout snd_TESK_clawout snd_clawout snd_KAVRA_clawout : noise 1500>2800 .05 + mallet 466 .04 . .03 622 .04 @.02 + square 420>700 .06 @.05 *.5
 snd_TESK_estalactita_fall snd_estalactita_fall snd_KAVRA_estalactita_fall : flute 1500>500 .4 + noise 3500 .04 *.5
 snd_TESK_estalactita_break snd_estalactita_break snd_KAVRA_estalactita_break : noise 6000>2500 .14 + bell 2100 .05 2700 .05 1800 .14 *.6
 soft snd_rieles                       : mallet 380 .04 . .03 300 .05 + noise 1300 .03 *.5

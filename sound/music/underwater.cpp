@@ -23,8 +23,8 @@ second  ...... | ...... | ..6-5- | 4---2- | ...... | ...... | 4---2- | 2-4-2-
 
 B:
 loud    mp f
-harmony 1      | 3      | 4      | 4m       | 1/5    | 6      | 2 57 5 | 1
-lead    5---3- | 7---5- | 8-9-3'- | 8---b6- | 5-3-5- | 8---3- | 4-3-2- | 1-----
+harmony 1      | 3      | 4      | 27       | 1/5    | 6      | 2 57 5 | 1
+lead    5---3- | 7---5- | 8-9-3'- | 8---6-  | 5-3-5- | 8---3- | 4-3-2- | 1-----
 second  below
 drums   k.bhsb
 
@@ -47,8 +47,8 @@ E:
 with    whistle flute harp double
 loud    p
 rest    drums
-harmony 6      | 6      | 2      | 2      | 4        | 4m      | 1/5    | 57
-lead    8----- | 6-3-8- | 9----- | 6-4-9- | 8--9 3'- | b6---8- | 8---5- | 7-4-2-
+harmony 6      | 6      | 2      | 2      | 4        | 2/4     | 1/5    | 57
+lead    8----- | 6-3-8- | 9----- | 6-4-9- | 8--9 3'- | 6---9-  | 8---5- | 7-4-2-
 second  ...... | ...... | ...... | ...... | ......   | ......  | 3----- | 4---5,-
 
 night bgm_ORVO_underwater_night bgm_TESK_underwater_night bgm_underwater_night bgm_KAVRA_underwater_night

@@ -395,9 +395,10 @@ std::vector<Heard> hear_everything() {
 }
 
 // What the game will play: effects as loud as their rank, tunes as loud as each other, centred and
-// without a click where it repeats. The themes' tunes breathe from section to section.
+// without a click where it repeats. The themes' tunes breathe from section to section, but none so
+// deeply that it vanishes under the effects.
 TEST(SoundAssets, KeepTheirRankAndTunesBreathe) {
-  constexpr double kMusicLevel = -23, kExact = 1.6, kBreath = 6;
+  constexpr double kMusicLevel = -23, kExact = 1.6, kBreath = 6, kNearly = 0.4;
   std::map<std::string, double> levels;
   for (const Effects& file : all_effects())
     for (const Effect& effect : read_effects(file.text))
@@ -411,7 +412,8 @@ TEST(SoundAssets, KeepTheirRankAndTunesBreathe) {
     EXPECT_LE(one.seam, 1) << one.name;
     bool theme = one.name.starts_with("bgm_") && !one.name.ends_with("_editor") &&
                  one.name.find("clear") == std::string::npos;
-    EXPECT_TRUE(!theme || one.breath >= kBreath) << one.name << ": " << one.breath;
+    EXPECT_LT(one.breath, kBreath + kNearly) << one.name;
+    EXPECT_TRUE(!theme || one.breath > kBreath - kNearly) << one.name << ": " << one.breath;
   }
 }
 
