@@ -259,12 +259,13 @@ std::vector<Layer> burning() {
   return layers;
 }
 
-constexpr Air kDayAir{0x180a60, 0.42, 0x04020c}, kNightAir{0x06105c, 0.3, 0x02020c};
+constexpr Air kDayAir{0x180a60, 0.42, 0x04020c}, kNightAir{0x06105c, 0.3, 0x02020c},
+    kSmokyAir{0x3c0c44, 0.42, 0x04020c};  // light would be all blue without it
 
 const Pictures pictures = {
     as_one(TESK, "castle", through(kDayAir, burning())),
     as_one(PELK, "castle", through(kDayAir, kDay)),
-    as_layers("castle", through(kDayAir, kDay)),
+    as_layers("castle", through(kSmokyAir, burning())),
     as_one(KAVRA, "castle_night", through(kNightAir, aglow(0xa83020, {{night}}))),
 };
 

@@ -2,14 +2,14 @@
 
 #include "art/picture.h"
 
-// What strikes: a stone that hangs with its one eye shut until somebody comes, and a spiked press
-// four cells wide.
+// What strikes: a plumb bob that hangs with its one eye shut until somebody comes, and a spiked
+// press four cells wide.
 namespace art {
 namespace {
 
 // clang-format off
-constexpr Material kIdol  {{0x1c2038, 0x3c4468, 0x68749c, 0xa0acc8, 0xe4ecf8}};
-constexpr Material kEye   {{0x701408, 0xc04010, 0xf88c20, 0xffd048, 0xfffcc0}};
+constexpr Material kBrass {{0x381408, 0x743010, 0xb8642c, 0xe89c50, 0xffdc9c}};
+constexpr Material kEye   {{0x0c4440, 0x148468, 0x48d08c, 0xa8f4a8, 0xf4ffd8}};
 constexpr Material kPress {{0x2c1c34, 0x543850, 0x886074, 0xc098a0, 0xf4d8d0}};
 constexpr Material kSteel {{0x181c34, 0x3c4868, 0x7888a8, 0xb8c8dc, 0xffffff}};
 // clang-format on
@@ -28,14 +28,15 @@ Figure eye(int mood, Point gaze) {
 
 Figure bob() {
   Figure f;
-  f.polygon(kIdol, {{3, 5}, {29, 5}, {29, 14}, {23, 23}, {16, 30}, {9, 23}, {3, 14}}, 0.6).bulge(5);
+  f.polygon(kBrass, {{3, 5}, {29, 5}, {29, 14}, {23, 23}, {16, 30}, {9, 23}, {3, 14}}, 0.6)
+      .bulge(5);
   f.polygon(kSteel, {{11.4, 24}, {20.6, 24}, {16, 30.4}}, 0.4).bulge(3);
   f.box(kSteel, 2, 2, 28, 4.4, 1).bulge(1.6);
   // Runes at its sides, and the cracks of many blows.
   for (double x : {6.0, 25.0})
-    f.dot(kIdol, 0, x, 10, 1, 4).dot(kIdol, 0, x - 1, 11, 3).dot(kIdol, 4, x + 1, 13);
-  f.curve(kIdol, {11, 24}, {12.6, 21.6}, {11.4, 19.4}, 0.4).tone(0).bare();
-  f.curve(kIdol, {20, 22}, {21.4, 20.4}, {23.6, 20}, 0.4).tone(0).bare();
+    f.dot(kBrass, 0, x, 10, 1, 4).dot(kBrass, 0, x - 1, 11, 3).dot(kBrass, 4, x + 1, 13);
+  f.curve(kBrass, {11, 24}, {12.6, 21.6}, {11.4, 19.4}, 0.4).tone(0).bare();
+  f.curve(kBrass, {20, 22}, {21.4, 20.4}, {23.6, 20}, 0.4).tone(0).bare();
   for (double x : {5.0, 25.0}) f.circle(kCoin, x + 1, 4.2, 1).bare();
   return f;
 }

@@ -51,4 +51,11 @@ Figure patch(double x, double y, double width, double height, const Material& cl
   return Figure().box(cloth, x, y, width, height, 2.4).bulge(1.4);
 }
 
+Figure quilt_patch(double x, double y, double size, const Material& cloth) {
+  constexpr double kIn = 2.6;
+  Figure f = Figure().box(cloth, x + 0.4, y + 0.4, size - 0.8, size - 0.8, 1.4).bulge(1.4);
+  f.add(seam(x + kIn + 1, y + kIn, x + size - kIn - 1, y + kIn));
+  return f.add(seam(x + kIn + 1, y + size - kIn, x + size - kIn - 1, y + size - kIn));
+}
+
 }  // namespace art

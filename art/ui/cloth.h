@@ -20,6 +20,8 @@ Figure patch(double x, double y, double width, double height, const Material& cl
 // A sheet of felt that unfolds to the right over the frames of its picture. What lies on it comes
 // with the last frame.
 Figure unfolding(double x, double y, double width, double height, int frame, int frames);
+// A square of a quilt, which may stand in for a brick or a stone.
+Figure quilt_patch(double x, double y, double size, const Material& cloth);
 // Stitches from one point to another.
 Figure seam(double x1, double y1, double x2, double y2);
 

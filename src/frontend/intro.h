@@ -13,8 +13,8 @@ class Logo_c : public Kind<Logo_c, Instance> {
   void draw(Canvas& canvas) override;
 };
 
-// The opening scene: a shell slides in and knocks the hero off the screen, the title's letters fall
-// from above and settle. Its own place is the corner of the title.
+// The opening scene: a basket slides in and knocks the hero off the screen, the title's letters
+// fall from above and settle. Its own place is the corner of the title.
 class Intro_controller : public Kind<Intro_controller, Instance> {
  public:
   void create() override;

@@ -9,7 +9,7 @@
 namespace art {
 namespace {
 
-constexpr Material kSnow{{0x7c98cc, 0xb4c8ec, 0xe0ecfc, 0xf4f8fe, 0xffffff}};
+constexpr Material kSnow{{0x30509c, 0x6088d0, 0xa8c8f4, 0xe8f4ff, 0xffffff}};
 
 }  // namespace
 

@@ -10,7 +10,7 @@
 namespace art {
 
 // Dark on its far side: pale bones would vanish before snow and mist where nothing has an outline.
-inline constexpr Material kOldBone{{0x2c2440, 0x54486c, 0xb8aebc, 0xf0e9da, 0xfffdf2}};
+inline constexpr Material kOldBone{{0x2c2440, 0x705f8c, 0xccc2cc, 0xf6efe0, 0xfffdf2}};
 
 struct Part {
   Figure figure;      // in the body

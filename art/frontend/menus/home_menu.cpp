@@ -107,14 +107,15 @@ Figure dove(Style, int awake) {
 
 // --- The sheet -------------------------------------------------------------------------------
 
-// At the left the four who live here look on from a wall that they have just built.
+// At the left the four who live here look on from a quilt that they have just sewn.
 Figure sheet(Style, int) {
   constexpr double kLeft = 200, kTop = 4, kWall = 168;
   Figure f = felt(kLeft, kTop, 180, 208, 7);
   f.add(big_text("MENU", kLeft + 12, kTop + 9, 14, 3.4, kLinen));
+  const Material* cloths[] = {&kTealCloth, &kVioletCloth, &kBlueCloth, &kRoseCloth};
   for (int row = 0; row < 3; ++row)
-    for (double x = 12 - row % 2 * 0.0; x < 188; x += 16)
-      f.box(row == 0 ? kCoin : kBrick, x + 0.6, kWall + row * 16 + 0.6, 14.8, 14.8, 1).bulge(1.6);
+    for (int column = 0; column < 11; ++column)
+      f.add(quilt_patch(12 + column * 16, kWall + row * 16, 16, *cloths[(row * 3 + column) % 4]));
   const Character* all[] = {&kPelto, &kBrask, &kQuib, &kLirra};
   const Pose poses[] = {kGoal.poses[0], kIdle.poses[0], kUp.poses[0], kWalk.poses[1]};
   for (int i = 0; i < 4; ++i)

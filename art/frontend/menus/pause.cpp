@@ -54,9 +54,9 @@ Figure banner(Style, int) {
 
 // Where he lands.
 Figure floor(Style, int) {
-  Figure f;
-  for (int i = 0; i < 6; ++i) f.box(kBrick, 1 + i * 16, 5, 14.8, 11, 1).bulge(1.6);
-  return f.limb(kGrass, 3, 3.6, 94, 3.6, 2.4);
+  Figure f = Figure().box(kFelt, 1, 4, 96, 12, 4).bulge(2);
+  f.add(seam(5, 12.4, 93, 12.4));
+  return f.limb(kTealCloth, 3.4, 4, 94.6, 4, 2.4);
 }
 
 // He leaps in with a somersault, lands and waves. Twice as large as in play.

@@ -107,7 +107,7 @@ Figure detail(Style, int) { return patch(1, 1, kCardWide - 2, 148); }
 
 Figure style_sign(Style, int style) {
   constexpr const char* kNames[] = {"ORVO", "TESK", "PELK", "KAVRA"};
-  const Material* cloths[] = {&kRedShell, &kVioletCloth, &kLeaf, &kBlueCloth};
+  const Material* cloths[] = {&kRedShell, &kLeaf, &kBlueCloth, &kVioletCloth};
   Figure f;
   f.box(*cloths[style], 1, 1, 48, 11, 2).bulge(1.2);
   constexpr double kLetters = 6.4, kStroke = 1.6;

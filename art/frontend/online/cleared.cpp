@@ -1,8 +1,10 @@
 #include <cmath>
 
+#include "art/hero/actions.h"
 #include "art/lettering.h"
 #include "art/picture.h"
 #include "art/ui/cloth.h"
+#include "art/ui/sewn_land.h"
 
 // What follows a cleared level, and the two hearts with which one judges it.
 namespace art {
@@ -28,10 +30,24 @@ Figure cheer(Style, int which) {
   return f.add(big_letter(letter, x, 2, kLetter, kStroke, which % 2 ? kCoin : kOrangeCloth));
 }
 
+// Below what is told he stands in his sewn world and cheers.
 Figure panel(Style, int) {
+  constexpr double kLeft = 14, kWide = 276, kFoot = 124;
   Figure f = felt(1, 1, 302, 166, 7);
   f.box(kLinen, 12, 25, 280, 1, 0).bare().tone(0.3).opacity(0.4);
-  return f;
+  Figure land;
+  land.add(felt_hill(kBlueCloth, kThread, 96, kFoot, 74, 26))
+      .add(felt_hill(kBlueCloth, kThread, 214, kFoot, 70, 30));
+  land.add(pin_tree(kRoseCloth, 84, kFoot - 22, 12, -1))
+      .add(pin_tree(kCoin, 96, kFoot - 22, 18, 1));
+  land.add(felt_hill(kTealCloth, kThread, 52, kFoot, 38, 14))
+      .add(felt_hill(kTealCloth, kThread, 250, kFoot, 40, 16))
+      .add(felt_hill(kTealCloth, kThread, 152, kFoot, 76, 10))
+      .add(reel_house(kRoseCloth, 36, kFoot - 10, 0.9));
+  f.add(land).add(seam(kLeft, kFoot + 1, kLeft + kWide, kFoot + 1));
+  Figure hero = wanderer(kPelto, kBig, kGoal.poses[0]);
+  return f.add(hero.scale(1.3, 1.3, kHeroMiddle, kHeroGround), 66 - kHeroMiddle,
+               kFoot - 12 - kHeroGround);
 }
 
 Figure icon(Style, int clock) {

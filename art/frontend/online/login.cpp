@@ -1,10 +1,12 @@
 #include <array>
 #include <cmath>
+#include <vector>
 
 #include "art/hero/actions.h"
 #include "art/lettering.h"
 #include "art/picture.h"
 #include "art/ui/cloth.h"
+#include "art/ui/sewn_land.h"
 
 // The log-in screen: its backdrop and its buttons. Buttons are brighter under the pointer.
 namespace art {
@@ -14,48 +16,59 @@ constexpr Material kDawn{{0x35508f, 0x5c7fc4, 0x92b8e6, 0xd7e0ee, 0xffeccb}};
 constexpr Material kDawnHill{{0x6f8fc0, 0x86a6d2, 0x9fbfe0, 0xbdd6ec, 0xdcebf5}};
 constexpr Material kMeadow{{0x3d8a86, 0x52a891, 0x72c39c, 0x9cdbab, 0xccf0c2}};
 
+// A tuft of cotton wool, sewn on below.
 Figure cloud(double width) {
   Figure f;
-  double h = width * 0.16;
+  const double h = width * 0.16;
   f.ellipse(kCloud, width * 0.28, -h, width * 0.2, h * 1.1).soft();
   f.ellipse(kCloud, width * 0.55, -h * 1.5, width * 0.24, h * 1.5).soft();
   f.ellipse(kCloud, width * 0.78, -h * 0.8, width * 0.16, h * 0.9).soft();
-  return f.limb(kCloud, h * 0.7, -h * 0.5, width - h * 0.7, -h * 0.5, h * 0.55).soft();
+  f.limb(kCloud, h * 0.7, -h * 0.5, width - h * 0.7, -h * 0.5, h * 0.55).soft();
+  std::vector<Point> seam;
+  for (double x = h; x < width - h; ++x) seam.push_back({x, -h * 0.36});
+  return f.add(stitched(seam, kFarHill, 0.5));
 }
 
-// A floating piece of a world under construction.
-Figure island(double width) {
+// The sun is a button.
+Figure sun(double x, double y, double size) {
   Figure f;
-  f.polygon(kSoil,
-            {{4, 4}, {width - 4, 4}, {width * 0.7, 15}, {width * 0.5, 20}, {width * 0.3, 14}}, 2)
-      .bulge(5);
-  f.limb(kGrass, 3, 3, width - 3, 3, 3);
-  for (double x = 5; x < width - 3; x += 7) f.limb(kGrass, x, 4, x + 0.6, 7.5, 1.8, 0.8).soft();
-  return f;
+  f.circle(kCoin, x, y, size).bulge(3).ring(kCoin, x, y, size * 0.74, size * 0.74, 1).tone(0.35);
+  const double hole = size * 0.26;
+  for (double dx : {-hole, hole})
+    for (double dy : {-hole, hole}) f.circle(kGold, x + dx, y + dy, size * 0.13).bare().tone(0.1);
+  return f.limb(kRedShell, x - hole, y - hole, x + hole, y + hole, 0.9)
+      .limb(kRedShell, x + hole, y - hole, x - hole, y + hole, 0.9);
 }
 
-Figure star_block() {
-  Figure f;
-  f.block(kGold, 1, 1, 14, 14);
-  return f.polygon(
-      kWhite,
-      {{8, 3.6}, {9.6, 6.4}, {12.4, 8}, {9.6, 9.6}, {8, 12.4}, {6.4, 9.6}, {3.6, 8}, {6.4, 6.4}});
+// It flies ahead, and its thread tells where it has been.
+Figure needle() {
+  std::vector<Point> way;
+  for (double t = 0; t <= 1; t += 0.004)
+    way.push_back({52 + 14 * t - 44 * std::sin(3.1416 * t), 174 - 136 * t});
+  Figure f = stitched(way, kOrangeCloth, 0.9);
+  const Point tail = way.back();
+  f.limb(kIron, tail.x, tail.y, tail.x + 20, tail.y - 15, 1.5, 0.3);
+  return f.limb(kDark, tail.x + 1.6, tail.y - 1.2, tail.x + 4, tail.y - 3, 0.4).bare().tone(0.3);
 }
 
+// A world that somebody is just sewing.
 Figure backdrop(Style, int) {
   constexpr double kWide = 384, kHigh = 216;
   Figure f;
   f.fill(kDawn, kWide, kHigh).fade(0.12, 1.15);
-  f.circle(kDawn, 300, 150, 46).tone(1).opacity(0.35).bare();
-  f.circle(kDawn, 300, 150, 30).tone(1).opacity(0.6).bare();
-  f.add(cloud(70), 18, 62).add(cloud(46), 318, 46).add(cloud(34), 120, 30);
+  f.add(sun(334, 54, 21));
+  f.add(cloud(52), 4, 52).add(cloud(50), 322, 116).add(cloud(30), 112, 26).add(needle());
   for (auto [x, rx, ry] : {std::array{30.0, 90.0, 62.0}, {150.0, 80.0, 48.0}, {345.0, 100.0, 56.0}})
-    f.ellipse(kDawnHill, x, kHigh, rx, ry).bulge(ry * 0.8);
-  for (auto [x, rx, ry] : {std::array{90.0, 96.0, 34.0}, {262.0, 120.0, 40.0}, {384.0, 70.0, 28.0}})
-    f.ellipse(kMeadow, x, kHigh + 4, rx, ry).bulge(ry * 0.8);
-  f.add(island(64), 22, 118).add(star_block(), 38, 80).add(star_block(), 54, 80);
-  f.add(island(44), 318, 104);
-  return f.join_sides();
+    f.add(felt_hill(kDawnHill, kCloud, x, kHigh, rx, ry));
+  f.add(pin_tree(kVioletCloth, 22, 160, 20, -2)).add(pin_tree(kRoseCloth, 36, 160, 14, 2));
+  f.add(pin_tree(kTealCloth, 366, 166, 16, 2)).add(pin_tree(kRoseCloth, 352, 164, 22, -1));
+  f.add(reel_house(kTealCloth, 62, 188, 1.1));
+  f.add(felt_hill(kHill, kWhite, 90, kHigh + 4, 96, 34))
+      .add(felt_hill(kHill, kWhite, 384, kHigh + 4, 70, 28));
+  f.add(felt_hill(kMeadow, kWhite, 262, kHigh + 4, 120, 40));
+  Figure hero = wanderer(kPelto, kBig, kGoal.poses[0]);
+  return f.add(hero.scale(1.3, 1.3, kHeroMiddle, kHeroGround), 318 - kHeroMiddle, 186 - kHeroGround)
+      .runs_on();
 }
 
 Figure plate(double width, double height, const Material& colour) {
@@ -113,7 +126,7 @@ Figure social(int which, bool hover) {
 Figure window(Style, int with_account) {
   const double ground = with_account ? 85 : 175;
   Figure f = felt(1, 1, 158, 190, 7);
-  f.box(kGrass, 40, ground - 1, 80, 5, 2).bulge(1.6);
+  f.box(kTealCloth, 40, ground - 1, 80, 5, 2).bulge(1.6);
   Figure hero = wanderer(kPelto, kBig, kGoal.poses[0]);
   return f.add(hero.scale(1.7, 1.7, kHeroMiddle, kHeroGround), 80 - kHeroMiddle,
                ground - kHeroGround);

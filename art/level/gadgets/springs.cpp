@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "art/picture.h"
 
 // Springs. On a trampoline the hero sinks 4 px with each of the first frames and is thrown off
@@ -9,29 +11,49 @@ constexpr int kCell = 16;
 constexpr Material kPad{{0x1c4c6c, 0x2c84a4, 0x5cc4d4, 0xa8f0ec, 0xf0fffc}};
 constexpr double kPressed[] = {0, 4, 8, 0, 2, 0};  // px, by frame
 
-Figure coils(double from, double to) {
+constexpr Material kPaper{{0x8c5460, 0xc48488, 0xf0c4b0, 0xfff0dc, 0xffffff}};
+constexpr Material kCushion{{0x5c1c4c, 0x94346c, 0xd4608c, 0xf49cb0, 0xffdce0}};
+
+// What pushes, in 8 px across. Each style has a spring of its own.
+Figure coils(Style style, double from, double to) {
   Figure f;
-  const double step = (to - from) / 3;
-  for (int i = 0; i < 3; ++i) {
-    const double y = from + i * step;
-    f.limb(kIron, 4, y + step * 0.2, 12, y + step * 0.8, 0.9);
+  const double step = (to - from) / 3, middle = (from + to) / 2, half = (to - from) / 2;
+  switch (style) {
+    case ORVO:  // folded paper
+      for (int i = 0; i < 3; ++i)
+        f.polygon(kPaper,
+                  {{3.4, from + i * step}, {12.6, from + i * step}, {8, from + (i + 1) * step}})
+            .tone(i % 2 ? 0.4 : 0.8);
+      break;
+    case TESK:  // crossed laths on a peg
+      for (double side : {-1.0, 1.0})
+        f.limb(kWood, 8 - side * 4, from + 0.6, 8 + side * 4, to - 0.6, 1.1);
+      f.dot(kGold, 3, 7, std::round(middle) - 1, 2, 2);
+      break;
+    case PELK:  // a cushion with a button
+      f.ellipse(kCushion, 8, middle, 5.6 + (4.6 - half) * 0.3, half + 0.8).bulge(3);
+      f.circle(kGold, 8, middle, 1.2);
+      break;
+    case KAVRA:  // steel
+      for (int i = 0; i < 3; ++i)
+        f.limb(kIron, 4, from + (i + 0.2) * step, 12, from + (i + 0.8) * step, 0.9);
   }
   return f;
 }
 
-Figure trampoline(Style, int frame) {
+Figure trampoline(Style style, int frame) {
   const double top = 1 + kPressed[frame];
-  Figure f = coils(top + 3, 13);
+  Figure f = coils(style, top + 3, 13);
   f.box(kIron, 2, 12.4, 12, 2.6, 0.6);
   return f.box(kPad, 1, top, 14, 3.4, 1.2);
 }
 
 // Its sides push, its top is for standing.
-Figure sideways(Style, int frame) {
+Figure sideways(Style style, int frame) {
   const double in = frame == 1 ? 2 : frame == 2 ? 1 : 0;
   Figure f;
   f.limb(kIron, 4 + in, 8, 12 - in, 8, 1.4).tone(0.1);
-  f.add(coils(3.6 + in, 12.4 - in).turn(90, 8, 8));
+  f.add(coils(style, 3.6 + in, 12.4 - in).turn(90, 8, 8));
   return f.box(kPad, 1 + in, 1, 3.2, 14, 1.2).box(kPad, 11.8 - in, 1, 3.2, 14, 1.2);
 }
 

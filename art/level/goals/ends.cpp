@@ -120,11 +120,13 @@ Drawing flying(int which) {
         [&](const Material& m) { return frame % 2 ? mixed(m, 0xffffff, 0.35) : m; });
   };
 }
-// Over the last steps it is evening: the air grows dark in waving veils, and stars come out.
-constexpr double kEvening = 310, kSky = 432, kDusk = 84, kVeil = 14;
+// Over the last steps it is evening: the printer's lines grow broader until little paper is left,
+// and stars come out.
+constexpr double kEvening = 310, kSky = 432, kDusk = 84, kLines = 8, kUneven = 44, kInked = 0.8;
 double veil(double x, double y) {
-  const double edge = kVeil * (1 + std::sin(y / 31) + 0.5 * std::sin(y / 13 + 1));
-  return 0.5 * std::clamp((x - edge) / (kDusk - kVeil), 0.0, 1.0);
+  const double line = std::floor(y / kLines), from = kUneven * std::fmod(line * 0.618, 1),
+               to = kDusk + kUneven * std::fmod(line * 0.382, 1);
+  return x > from && std::fmod(y, kLines) / kLines < (x - from) / (to - from) ? kInked : 0;
 }
 Figure evening(Style, int) {
   Figure f;

@@ -17,7 +17,7 @@ constexpr Material kCastleWall {{0x2a2236, 0x463a54, 0x6e6080, 0x9c90ac, 0xd2cad
 constexpr Material kReef       {{0x3a1a50, 0x5a2a76, 0x8a48a2, 0xbe7ac6, 0xf0bce6}};
 constexpr Material kPanel      {{0x231a38, 0x382a54, 0x563f7a, 0x7d62a4, 0xb09ad2}};
 constexpr Material kHull       {{0x3a1c1c, 0x622f22, 0x945028, 0xc4803c, 0xf0ba70}};
-constexpr Material kRoseMarble {{0x7a3a6a, 0xa65886, 0xd684a2, 0xf4b2ba, 0xffe6dc}};
+constexpr Material kRosyCloud  {{0xa47cb4, 0xc294c0, 0xdeacca, 0xf4cad6, 0xffefe8}};
 constexpr Material kLoam       {{0x241a26, 0x3e2a2e, 0x64443a, 0x906a48, 0xc09c66}};
 constexpr Material kFrozen     {{0x2a3768, 0x42568e, 0x6a83b8, 0x9ab4dc, 0xd6e8f8}};
 constexpr Material kSandstone  {{0x6a2a20, 0x9a4626, 0xca7032, 0xeca04c, 0xffd684}};
@@ -48,7 +48,22 @@ Grain rocks(double x, double y) { return rubble(x, y, 1.2, {{3, 4}, {11, 2}, {7,
 Grain reef(double x, double y) {
   return rubble(x, y, 1.5, {{3, 3}, {9, 1}, {13.5, 6}, {6.5, 8}, {2, 12}, {11, 12.5}});
 }
-Grain marble(double x, double y) { return rubble(x, y, 1, {{4, 5}, {12.5, 2}, {11, 11}}); }
+// Heaps, each before the one above it: bright where it swells, and in its shadow the next.
+Grain billows(double x, double y) {
+  constexpr Stone kHeaps[] = {{3, 5, 6.4, 7}, {11.4, 6, 5.4, 6}, {7, 13, 6, 6.4}, {15, 14, 5, 5.6}};
+  constexpr double kGlows = 0.72, kShade = 1.26;
+  double tone = 0;
+  for (int down : {1, 0, -1})
+    for (int i = 3; i >= 0; --i) {
+      const Stone& heap = kHeaps[i];
+      const double middle = kCell * (std::floor(y / kCell) + down) + heap.y;
+      const double far =
+          std::hypot(std::remainder(x - heap.x, kCell) / heap.rx, (y - middle) / heap.ry);
+      if (far < 1) return {far > kGlows && y < middle && tone == 0 ? 0.2 : tone, {x, y}};
+      if (far < kShade && y < middle) tone = -0.2;
+    }
+  return {tone, {x, y}};
+}
 Grain ice(double x, double y) { return rubble(x, y, 1, {{2, 3}, {10, 5}, {5, 12}, {14, 14}}); }
 Grain bricks(double x, double y) { return courses(x, y, {{8, 0}, {8, 8}}); }
 Grain panels(double x, double y) {
@@ -144,7 +159,7 @@ const Ground kGrounds[] = {
     {"underwater", &kReef, 2.9, reef, corals, {starfish, spiral}, {TESK, PELK, KAVRA}},
     {"ghost", &kPanel, 0, panels, old_boards, {portrait, portrait}, {}},
     {"airship", &kHull, 0, planks, deck, {porthole, plate}, {ORVO, TESK, KAVRA}},
-    {"sky", &kRoseMarble, 2.9, marble, cloud, {starfish, glyph}, {KAVRA}},
+    {"sky", &kRosyCloud, 2.9, billows, cloud, {starfish, spiral}, {KAVRA}},
     {"forest", &kLoam, 1.9, roots, big_leaves, {burrow, spiral}, {KAVRA}},
     {"snow", &kFrozen, 1.9, ice, snow, {fish, spiral}, {ORVO, TESK, PELK, KAVRA}},
     {"desert", &kSandstone, 1.9, layers, dune, {glyph, bone}, {TESK, KAVRA}},

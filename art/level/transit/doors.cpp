@@ -29,29 +29,59 @@ void lock(Figure& f) {
   f.dot(kDark, 0, 7, 18, 2, 2);
 }
 
-// It swings inwards: the leaf gets narrow and shows the dark behind.
-Figure door(const Leaf& leaf, double open) {
+// Each style hangs a leaf of its own into the frame, and opens it in its own way: 0 shut, 1 open.
+void hang(Figure& f, Style style, const Material& cloth, double open) {
+  constexpr double kLeft = 3.4, kTop = 4, kWide = 9.2, kHigh = 32;
+  const double left = 0.28 + 0.72 * (1 - open), wide = kWide * left;
+  switch (style) {
+    case ORVO:  // paper, folded once: a corner of it stands off
+      f.box(cloth, kLeft, kTop, wide, kHigh, 0.4);
+      if (open == 0)
+        f.polygon(cloth, {{8, 4}, {12.6, 4}, {12.6, 11}}).tone(0.9).dot(cloth, 1, 8, 12, 1, 20);
+      return;
+    case TESK:  // three boards and their bands of iron
+      f.box(cloth, kLeft, kTop, wide, kHigh, open > 0 ? 0.4 : 2);
+      if (open > 0) return;
+      f.dot(cloth, 1, 6, 5, 1, 27).dot(cloth, 1, 9, 5, 1, 27);
+      f.dot(kIron, 1, 4, 9, 8, 2).dot(kIron, 1, 4, 25, 8, 2);
+      return;
+    case PELK:  // a curtain on its rod: it is drawn aside
+      f.box(cloth, kLeft, kTop, wide, kHigh, 0.4);
+      for (int i = 0; i < 3; ++i)
+        f.limb(cloth, kLeft + wide * (i + 0.6) / 3, 6, kLeft + wide * (i + 0.6) / 3 - open, 31, 0.5)
+            .bare()
+            .tone(i % 2 ? 0.9 : 0.2);
+      f.limb(kGold, 3, 4.6, 13, 4.6, 0.8);
+      return;
+    case KAVRA:  // behind its pane a lamp is burning
+      f.box(cloth, kLeft, kTop, wide, kHigh, open > 0 ? 0.4 : 2).bulge(1);
+      if (open > 0) return;
+      f.box(cloth, 4.8, 6, 6.4, 8.4, 3).bare().tone(0.1).box(kCoin, 5.6, 6.8, 4.8, 6.8, 2.2);
+      f.bare().tone(0.8).dot(cloth, 0, 7.5, 7, 1, 6.5);
+  }
+}
+
+Figure door(Style style, const Leaf& leaf, double open) {
   Figure f;
   f.box(kStone, 1, 1, 14, 34, 3.4);
   f.box(kDark, 3.4, 4, 9.2, 32, 2).tone(0.1).soft();
-  const double wide = 9.2 * (1 - 0.72 * open);
-  f.box(*leaf.material, 3.4, 4, wide, 32, open > 0 ? 0.4 : 2);
-  if (open > 0) return f.runs_on();
-  f.dot(*leaf.material, 1, 8, 5, 1, 27);
-  leaf.mark(f);
+  hang(f, style, *leaf.material, open);
+  if (open == 0) leaf.mark(f);
   return f.runs_on();
 }
 
 Drawing opening(const Leaf& leaf) {
-  return [leaf](Style, int frame) { return door(leaf, std::min(frame, kOpen) / double(kOpen)); };
+  return [leaf](Style style, int frame) {
+    return door(style, leaf, std::min(frame, kOpen) / double(kOpen));
+  };
 }
 Drawing closing(const Leaf& leaf) {
-  return [leaf](Style, int frame) { return door(leaf, 1 - frame / double(kOpen)); };
+  return [leaf](Style style, int frame) { return door(style, leaf, 1 - frame / double(kOpen)); };
 }
 
 // The lock shakes, springs open and falls.
-Figure unlocking(Style, int frame) {
-  Figure f = door({&kLocked, handle}, 0), padlock;
+Figure unlocking(Style style, int frame) {
+  Figure f = door(style, {&kLocked, handle}, 0), padlock;
   lock(padlock);
   if (frame > 0) padlock.turn(frame * 14, 8, 16);
   return frame < 3 ? f.add(padlock, 0, frame * 1.5) : f;

@@ -12,6 +12,8 @@ namespace {
 
 constexpr double kOverLevel = -14;
 constexpr int kCorners = 64;  // of the circles
+constexpr double kFade = 7;   // px from the whole light to the dark, half of them on either side
+constexpr int kSteps = 3, kFineSteps = 5;
 
 struct Light {
   KindId who;
@@ -75,9 +77,15 @@ class Lights {
  public:
   Lights(Canvas& dark, const Box& view) : dark_(dark), view_(view) {}
 
+  // Rings one in another, so that the light sinks away into the dark.
   void cut(double x, double y, double radius, double strength) {
-    if (view_.grown(radius).touches({x, y, x, y}))
-      dark_.circle(x - view_.left, y - view_.top, radius, kBlack, strength);
+    if (!view_.grown(radius + kFade / 2).touches({x, y, x, y})) return;
+    const int steps = dark_.density() > 1 ? kFineSteps : kSteps;
+    for (int i = 0; i < steps; ++i) {
+      const double left = 1 - strength * i / steps, next = 1 - strength * (i + 1) / steps;
+      dark_.circle(x - view_.left, y - view_.top, radius + kFade * (0.5 - (i + 0.5) / steps),
+                   kBlack, 1 - next / left);
+    }
   }
 
   void cut_all(const std::vector<Instance*>& things, const Lamps& lamps, double strength) {

@@ -23,6 +23,8 @@ constexpr double kWindowTop = 46, kWindowBottom = 208;  // between the two cover
 constexpr double kScrolledRow = 50;
 constexpr double kNameTop = 28;
 constexpr int kWidestName = 80, kLongestName = 18, kNameRoom = 88;
+constexpr double kViewLeft = 4, kSignLeft = 43, kSignTop = 13;
+constexpr Box kGlimpse{20, 15, 107, 35};  // of the theme's picture
 
 constexpr double kBarLeft = 350, kBarTop = 49, kReloadLeft = 8, kReloadTop = 56;
 constexpr std::size_t kScrollsFrom = 7;  // cards
@@ -67,6 +69,14 @@ void Biblioteca::lay_out_cards() {
     card.place_at(kLeft + kColumn * (i % kColumns), kTop + kRow * (i / kColumns));
   }
   cont_scroll = 1 + cards / kColumns;
+}
+
+void Biblioteca::step() {
+  for (Instance* one : world.all(::kind<Gb_button>)) {
+    auto& card = static_cast<Gb_button&>(*one);
+    if (card.is_read || !card.in_sight()) continue;
+    return card.read();  // a large one takes a while
+  }
 }
 
 void Biblioteca::alarm0() {
@@ -119,12 +129,26 @@ void Gb_button::press() {
   world.enter(rm_editor);
 }
 
-// Each name has a cloth of its own, by which one finds it again.
+void Gb_button::read() {
+  is_read = true;
+  if (const std::optional<Json> file = LoadJSONFromFile(level_path(texto)))
+    level_ = read_look(*file);
+}
+
+// What can't be read has a cloth by its name.
 void Gb_button::paint_face(Canvas& canvas) {
   unsigned cloth = 0;
   for (char letter : texto) cloth = cloth * 31 + static_cast<unsigned char>(letter);
   frame = cloth % static_cast<unsigned>(sprite->frames());
   Control::paint_face(canvas);
+  if (level_) {
+    Look light = look();
+    if (level_->modo_noche) light.colour = kMoonlight;
+    canvas.part(spr<"spr_cards_entorno">, level_->entorno.number(), kGlimpse, shown_x() + kViewLeft,
+                shown_y() + kViewLeft, light);
+    canvas.sprite(spr<"spr_carteles_small">, level_->apariencia, shown_x() + kSignLeft,
+                  shown_y() + kSignTop, look());
+  }
   canvas.text(global.font_ui, shown_x() + sprite->width() / 2.0, shown_y() + kNameTop,
               fitted(add3points(texto, kWidestName, kLongestName), kNameRoom),
               Button_parent::kInkRed, 1, Align::centre);

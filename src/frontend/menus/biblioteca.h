@@ -1,4 +1,7 @@
 #pragma once
+#include <optional>
+
+#include "levelfiles/reader.h"
 #include "ui/control.h"
 #include "ui/scroller.h"
 
@@ -7,6 +10,7 @@
 class Biblioteca : public Kind<Biblioteca, Instance, Pinned> {
  public:
   void create() override;
+  void step() override;    // looks into one level after another
   void alarm0() override;  // there was nothing to pick
 
   int cont_scroll = 1;  // one more than the rows that are full
@@ -20,7 +24,7 @@ class Biblioteca : public Kind<Biblioteca, Instance, Pinned> {
   double anim_ = 0;  // of the librarian
 };
 
-// A level, as a piece of folded cloth with its name.
+// A level: what it looks like, and its name.
 class Gb_button : public Kind<Gb_button, Instance, Control> {
  public:
   void create() override;
@@ -29,10 +33,15 @@ class Gb_button : public Kind<Gb_button, Instance, Control> {
   Shift shift() const override;
 
   std::string texto;  // its file's name
+  bool is_read = false;
+  void read();
 
  protected:
   void press() override;
   void paint_face(Canvas& canvas) override;
+
+ private:
+  std::optional<LevelLook> level_;  // none: not read yet, or not to be read
 };
 
 class Scrollbar2 : public Kind<Scrollbar2, Instance, Scroller> {

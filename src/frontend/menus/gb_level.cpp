@@ -22,7 +22,7 @@ constexpr double kStyleLeft = 44, kStyleTop = 106, kConditionLeft = 98, kConditi
 constexpr double kTextLeft = 168, kUserTop = 52, kTagTop = 70, kTagStep = 14;
 constexpr double kDateLeft = 168, kTimeLeft = 256, kDateTop = 112;
 constexpr double kStampLeft = 298, kStampTop = 56;
-constexpr Colour kPale = rgb(0xcfc6ec), kMoonlight = rgb(0x6f78b8);
+constexpr Colour kPale = rgb(0xcfc6ec);
 
 constexpr double kDeedsTop = 134, kPlayLeft = 44, kEditLeft = 132, kPublishLeft = 220,
                  kBinLeft = 308, kCloseLeft = 328, kCloseTop = 30;

@@ -61,10 +61,10 @@ void Menu_pausa::paint(Canvas& canvas) {
   canvas.sprite(spr<"spr_pausa_names">, 0, 1, 1);  // over the counters
   canvas.sprite(spr<"spr_pausa_text">, 0,
                 (kPanel + World::kViewWidth - spr<"spr_pausa_text">.width()) / 2, 9);
-  canvas.sprite(spr<"spr_pausa_icons">, from_server, 5, 10);
+  canvas.sprite(spr<"spr_pausa_icons">, from_server, 8, 9);
   canvas.sprite(spr<"spr_pausa_icons">, 2, 14, 63);
   for (double y : {22, 56, 76}) canvas.stretched(spr<"spr_pausa_line">, 0, 7, y, 224, 1);
-  canvas.text(global.font_ui, 22, 8, from_server ? "Niveles Mundiales" : "Biblioteca");
+  canvas.text(global.font_ui, 25, 8, from_server ? "Niveles Mundiales" : "Biblioteca");
   canvas.text(global.font_ui, 16, 32, level_shown());
 }
 

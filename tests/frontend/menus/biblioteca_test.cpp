@@ -51,6 +51,27 @@ TEST_F(Library, ShowsAtMostNinetyNineLevelsInRowsOfThree) {
   EXPECT_LT(last->y, 162) << "the last row can be seen whole";
 }
 
+TEST_F(Library, ACardTellsStyleAndThemeOfItsLevel) {
+  auto signs = [] {  // and their frames
+    std::vector<int> all;
+    Canvas canvas(1, 1);
+    canvas.witness = [&all](Sprite sprite, double frame, double, double, const Look&) {
+      if (sprite == spr<"spr_carteles_small"> || sprite == spr<"spr_cards_entorno">)
+        all.push_back(static_cast<int>(frame));
+    };
+    world.draw(canvas);
+    return all;
+  };
+  global.apariencia = KAVRA;
+  global.bg_level = "snow";
+  save();
+  write_file(level_path("a roto.trv"), "roto");
+  visit();
+  run(40);
+  EXPECT_EQ(count<Gb_button>(), 2);
+  EXPECT_EQ(signs(), (std::vector<int>{Theme("snow").number(), KAVRA}));
+}
+
 TEST_F(Library, PlaysEditsAndDeletesALevel) {
   open_card();
   tap(kPlay, kDeeds, 300);  // with the level's card
