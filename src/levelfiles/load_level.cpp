@@ -27,7 +27,7 @@ void Load_level::load_into_editor() {
   const std::optional<Json> file = LoadJSONFromFile(level_path(global.levelbiblioteca));
   if (!file) return refuse_level(rm_biblioteca);
   const LevelLook look = read_look(*file);
-  if (!is_player(look.user)) return toast(kToastError, "No se puede cargar el nivel");
+  if (!may_change(look.user)) return toast(kToastError, "No se puede cargar el nivel");
 
   global.save_changes = true;
   const LevelValues values = apply_settings(*file);

@@ -1,7 +1,9 @@
 #include <algorithm>
+#include <utility>
 
 #include "core/level/levelmanager.h"
 #include "core/words/global.h"
+#include "core/words/online.h"
 #include "core/words/tags.h"
 #include "editor/panels/liquid_card.h"
 #include "editor/parent_save.h"
@@ -53,6 +55,7 @@ void give_own_levels() {
   const std::string known = read_file(list).value_or("");
   std::vector<std::string> given = split_lines(known);
   const Global before = global;
+  const std::string player = std::exchange(online.my1, kGameAuthor);
   const double width = world.room_width;
   std::string names = known;
   for (const OwnLevel* level : own_levels()) {
@@ -62,6 +65,7 @@ void give_own_levels() {
     names += file + '\n';
   }
   global = before;
+  online.my1 = player;
   world.room_width = width;
   if (names != known) write_file(list, names);
 }

@@ -61,6 +61,6 @@ std::string file_of(const OwnLevel& level);  // in the player's folder
 // Puts all that the level consists of where the editor would have it, with its settings.
 void lay(const OwnLevel& level);
 
-// Writes those that the player never had into his folder, as if he had made them.
+// Writes those that the player never had into his folder.
 void give_own_levels();
 std::string some_own_level();  // the file of one that he still has; "" none

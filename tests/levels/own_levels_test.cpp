@@ -3,7 +3,9 @@
 #include "editor/decoracion.h"
 #include "editor/parent_resource.h"
 #include "engine/outside/files.h"
+#include "hero/handling.h"
 #include "level/land/groundparent.h"
+#include "level/land/models.h"
 #include "levelfiles/reader.h"
 #include "tests/levelfiles/levels.h"
 #include "tests/levels/newcomer.h"
@@ -13,6 +15,26 @@ namespace {
 class OwnLevels : public Levels {
  protected:
   std::vector<std::string> files() { return list_files(data_folder(), ".trv"); }
+
+  void begin(const OwnLevel& level) {
+    enter(rm_title);
+    init_globals();
+    global.peltostart = true;  // its card was shown
+    global.levelbiblioteca = file_of(level);
+    enter(rm_biblioteca_play);
+  }
+  // Whether he gets there alive.
+  bool plays(Newcomer& player, bool (*there)()) {
+    for (int frame = 0; frame < 6000 && !exists<Deadpelto>() && !there(); ++frame) {
+      if (exists<Pelto>()) {  // else he is in a pipe or a door
+        player.play(hero());
+        column = hero().x / kCell;
+      }
+      run(1);
+    }
+    return there();
+  }
+  double column = 0;  // where he was last seen
 };
 
 TEST_F(OwnLevels, LieInTheFolderOnceAndAreThePlayersFromThenOn) {
@@ -25,7 +47,7 @@ TEST_F(OwnLevels, LieInTheFolderOnceAndAreThePlayersFromThenOn) {
 
   const std::optional<Json> level = LoadJSONFromFile(level_path(first));
   ASSERT_TRUE(level) << "signed with his key";
-  EXPECT_EQ(read_look(*level).user, "Ana");
+  EXPECT_EQ(read_look(*level).user, kGameAuthor) << "not Ana, who plays";
 
   remove_file(level_path(first));
   enter(rm_title);
@@ -96,17 +118,17 @@ TEST_F(OwnLevels, LieOnTheDeskAsIfMadeThere) {
 std::map<std::string_view, std::vector<Hint>> hints = {
     {"Bajo tierra",
      {{107, "", 120},
-      {144, "", 70},
-      {144, "r", 50},
-      {155, "", 60, 22},
-      {169.2, "", 10},
-      {169, "u", 3},
-      {214, "", 70},
-      {260, "", 200},
-      {260, "rj", 30},
-      {286, "", 250},
-      {286, "rj", 30},
-      {327, "r", 300}}},
+      {166, "", 70},
+      {223, "", 70},
+      {223, "l", 20},
+      {220, "", 60},
+      {239.3, "", 14},
+      {239, "u", 3},
+      {270, "", 200},
+      {270, "rj", 30},
+      {294, "", 250},
+      {294, "rj", 30},
+      {331, "r", 300}}},
 
     {"Con música",
      {{12, "r", 420}, {180, "rb", 90}, {260, "rj", 200}, {314, "r", 420}, {346, "rj", 40}}},
@@ -123,61 +145,81 @@ std::map<std::string_view, std::vector<Hint>> hints = {
       {288, "rj", 10},
       {347.1, "rj", 10}}},
 
-    {"Entre nubes", {{20.3, "", 30}, {20.3, "j", 30}, {209, "rj", 35}}},
+    {"Entre nubes", {{209, "rj", 35}}},
 
     {"Gondolero",
-     {{78, "", 30},
-      {78, "rj", 22},
-      {98, "rj", 16},
-      {157, "", 20},
-      {157, "r", 40},
-      {159, "", 20},
-      {159, "j", 12},
-      {159, "rj", 20},
-      {162, "r", 120},
-      {172, "", 110},
-      {172, "rj", 24},
-      {174, "r", 40},
-      {259, "r", 66},
-      {263, "", 60},
-      {271.7, "rj", 28},
-      {298, "rb", 50},
-      {306, "rbj", 40}}},
+     {{78, "", 30},    {78, "rj", 22},  {98, "rj", 16},  {157, "", 20},   {157, "r", 40},
+      {159, "", 20},   {159, "j", 12},  {159, "rj", 20}, {162, "r", 160}, {174, "", 270},
+      {174, "rj", 36}, {174, "r", 90},  {184, "r", 130}, {189, "", 130},  {189, "rj", 34},
+      {195, "", 20},   {195, "j", 10},  {195, "rj", 30}, {198, "r", 60},  {259, "r", 66},
+      {265, "", 180},  {272, "rj", 28}, {302, "rb", 50}, {310, "rbj", 40}}},
 
     {"Hora azul",
-     {{15.3, "", 14}, {15.3, "j", 30}, {42.4, "", 14},  {42, "j", 30},  {68.3, "", 14},
-      {68, "j", 30},  {81.3, "l", 14}, {80, "", 10},    {80, "j", 24},  {143.2, "", 20},
-      {143, "j", 30}, {143, "", 60},   {143, "j", 30},  {172, "", 420}, {188, "r", 58},
-      {188, "", 112}, {188, "rj", 40}, {214.4, "", 14}, {214, "j", 30}, {226.3, "", 200},
-      {226, "j", 30}, {226, "", 120},  {259.3, "", 14}, {259, "j", 30}, {250, "", 20}}},
+     {{15.3, "", 14}, {15.3, "j", 30},  {42.4, "", 14}, {42, "j", 30},   {68.3, "", 14},
+      {68, "j", 30},  {81.3, "l", 14},  {80, "", 10},   {80, "j", 24},   {136.3, "", 14},
+      {136, "j", 45}, {151.3, "", 14},  {151, "j", 45}, {151, "", 90},   {151, "j", 45},
+      {183, "", 60},  {201.5, "r", 58}, {201, "", 60},  {201, "rj", 40}, {231.4, "", 14},
+      {231, "j", 45}, {243.3, "", 200}, {243, "j", 45}, {243, "", 120},  {276.3, "", 14},
+      {276, "j", 45}}},
 };
 
-TEST_F(OwnLevels, CanBeFinished) {
-  enter(rm_title);
-  for (const OwnLevel* level : own_levels()) {
-    SCOPED_TRACE(level->name);
-    init_globals();
-    global.peltostart = true;  // its card was shown
-    global.levelbiblioteca = file_of(*level);
-    Newcomer player(*this, hints[level->name]);  // lets go of the keys before the level begins
-    enter(rm_biblioteca_play);
-    auto arrived = [] {
-      const auto* hero = first<Hero>();
-      return exists<Player_goal_parent>() ||
-             (hero != nullptr && hero->x > world.first(kind<Ground3>, true)->x);
-    };
-    bool has_flag = false;
-    double column = 0;
-    for (int frame = 0; frame < 6000 && !exists<Deadpelto>() && !arrived(); ++frame) {
-      if (exists<Pelto>()) {  // else he is in a pipe or a door
-        player.play(hero());
-        column = hero().x / 16;
+TEST_F(OwnLevels, CanBeFinishedAlsoFromTheFlag) {
+  auto at_flag = [] { return global.checkpointroom != nullptr; };
+  auto arrived = [] {
+    const auto* hero = first<Hero>();
+    return exists<Player_goal_parent>() ||
+           (hero != nullptr && hero->x > world.first(kind<Ground3>, true)->x);
+  };
+  for (const OwnLevel* level : own_levels())
+    for (bool dies : {false, true}) {
+      SCOPED_TRACE(std::string(level->name) + (dies ? ", from the flag" : ""));
+      std::span<const Hint> told = hints[level->name];
+      std::optional<Newcomer> newcomer(std::in_place, *this, told);  // lets go of the keys
+      begin(*level);
+      ASSERT_TRUE(plays(*newcomer, at_flag)) << "it has to stand where nobody gets past";
+      if (dies) die_at(hero(), hero().y);
+      bool finished = !dies && plays(*newcomer, arrived);
+      for (int life = 0; dies && life < 4 && !finished; ++life) {  // small now; each sets off later
+        while (!exists<Pelto>()) run(1);
+        run(60 + 20 * life);
+        while (!told.empty() && told.front().column < hero().x / kCell - 1) told = told.subspan(1);
+        newcomer.emplace(*this, told);
+        finished = plays(*newcomer, arrived);
       }
-      run(1);
-      has_flag |= global.checkpointroom != nullptr;
+      EXPECT_TRUE(finished) << "he got to column " << column;
     }
-    EXPECT_TRUE(arrived()) << "he got to column " << column;
-    EXPECT_TRUE(has_flag) << "it has to stand where nobody gets past";
+}
+
+// Whoever looks at the first screen, or leaves the title alone, comes to no harm.
+TEST_F(OwnLevels, HurtNobodyBeforeHePressesAKey) {
+  for (const OwnLevel* level : own_levels()) {
+    begin(*level);
+    for (int frame = 0; frame < 1200 && exists<Pelto>(); ++frame) run(1);
+    EXPECT_TRUE(exists<Pelto>()) << level->name;
+  }
+}
+
+// A hole as narrow as that is not seen by whoever walks, and never by whoever runs.
+TEST_F(OwnLevels, HaveNoDeadlyHoleOfOneCell) {
+  for (const OwnLevel* level : own_levels()) {
+    begin(*level);
+    auto is_free = [](int column, int row, int rows) {
+      const double x = column * kCell, y = row * kCell;
+      std::vector<Instance*> found;
+      for (KindId family : families<Solidtop, Modelbgo>)
+        world.touching_all(family, {x + 4, y + 1, x + 11, y + rows * kCell - 2}, nullptr, found,
+                           true);
+      return found.empty();
+    };
+    auto is_floor = [&](int column, int row) {
+      return !is_free(column, row, 1) && is_free(column, row - 1, 1);
+    };
+    const int rows = world.room_height / kCell, columns = world.room_width / kCell;
+    for (int column = 1; column < columns - 1; ++column)
+      for (int row = 1; row < rows; ++row)
+        EXPECT_FALSE(is_floor(column - 1, row) && is_floor(column + 1, row) &&
+                     is_free(column, row, rows - row))
+            << level->name << ", column " << column;
   }
 }
 

@@ -6,6 +6,7 @@
 bool is_player(const std::string& alias) {
   return alias == online.my1 || (!alias.empty() && alias == global.name_user);
 }
+bool may_change(const std::string& author) { return is_player(author) || author == kGameAuthor; }
 
 int ask_server(Instance& who, const std::string& path, const Fields& more) {
   std::string body =

@@ -48,6 +48,10 @@ extern Online online;
 
 // The player, also under the name that he chose before he had an account.
 bool is_player(const std::string& alias);
+// Who made the levels that come with the game. Everybody may change those, and what he saves then
+// is his own.
+inline constexpr const char* kGameAuthor = "Trovuelo";
+bool may_change(const std::string& author);
 
 // The fields of a request, by name.
 using Fields = std::vector<std::pair<std::string, std::string>>;

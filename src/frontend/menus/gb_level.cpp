@@ -140,7 +140,8 @@ void Bt_gb_edit::create() {
   Gb_deed::create();
   text = "Editar";
   icon = 1;
-  disabled = !first<Gb_level>()->is_own();
+  const auto& look = first<Gb_level>()->look;
+  disabled = !look || !may_change(look->user);
 }
 
 void Bt_gb_edit::alarm0() {
