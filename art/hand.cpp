@@ -85,14 +85,19 @@ Rgb cut_from_paper(Rgb colour, bool shaded) {
 
 // --- Woodcut ----------------------------------------------------------------------------------
 
-// Between the few tones of a print lie lines, thicker where it is darker.
+// Between the few tones of a print lie lines, thicker where it is darker. They swell and fade over
+// eight rows: a view that climbs goes by them one by one. A sky stays plain.
 Rgb engraved(Rgb colour, Stroke::Way way, int x, int y) {
-  constexpr double kTones = 11, kStep = 255 / kTones;
-  constexpr std::array<double, 4> kLines = {-0.375, -0.125, 0.125, 0.375};
-  const int rise = way == Stroke::level ? 0 : way == Stroke::rising ? 1 : -1;
-  const double light = grey(colour), line = kLines[static_cast<std::size_t>(cut_at(x, y, rise))];
+  constexpr double kTones = 13, kStep = 255 / kTones, kInked = 0.85;
+  constexpr std::array<double, 8> kLines = {-0.375, -0.375, -0.125, 0.125,
+                                            0.375,  0.375,  0.125,  -0.125};
+  const int rise = way == Stroke::rising ? 1 : -1;
+  const double light = grey(colour),
+               line = way == Stroke::level
+                          ? 0
+                          : kLines[static_cast<std::size_t>((y + rise * (x >> 2)) & 7)];
   const double cut = std::round(light / kStep + line) * kStep;
-  for (double& part : colour) part += cut - light;
+  for (double& part : colour) part += (cut - light) * kInked;
   return colour;
 }
 
@@ -137,7 +142,6 @@ Rgb woven(Rgb colour, bool sky, int x, int y) {
       colour[i] += std::lerp(kHigh[i], kLow[i], low) * light;
     }
   }
-  for (double& part : colour) part *= woven_light(y);
   return colour;
 }
 

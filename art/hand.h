@@ -24,11 +24,12 @@ Material land_by(Style style, Material material);
 // All that a hand draws all over a picture is made for one that moves by: a hero runs three pixels
 // a frame, so what repeats sooner than every eight pixels across flickers, or crawls backwards.
 
-// Which of four lines cut into wood a point lies on: long strokes that rise or fall a little.
-constexpr int cut_at(int x, int y, int rise = 1) { return (y + rise * (x >> 2)) & 3; }
+// Which of four lines cut into wood a point lies on: long strokes that rise a little.
+constexpr int cut_at(int x, int y) { return (y + (x >> 2)) & 3; }
 // A running stitch: five pixels of thread, three below the cloth.
 constexpr bool has_thread(int x, int y) { return ((x + y) & 7) < 5; }
-// The light on a thread and in the gap below it.
+// The light on a thread and in the gap below it. Not for backdrops: a sky of such rows flickers
+// when the view climbs.
 constexpr double woven_light(int y) { return y % 2 == 0 ? 1.03 : 0.95; }
 
 // How a point of a backdrop is worked.

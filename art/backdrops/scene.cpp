@@ -22,12 +22,13 @@ int width_of(Style style, const std::string& name) {
   return still ? kWideBackdrop : kBackdropWidth;
 }
 
-// Darker and darker down to the second row of land.
-Figure depths(std::uint32_t colour) {
-  constexpr double kDeep = 18, kStrength = 0.97;
+// Darker and darker down to the second row of land. Where there is no land the sky goes on into
+// mist, or one would take it for a floor.
+Figure depths(const Air& air) {
+  const std::uint32_t colour = air.depths;
   const Material dark{{colour, colour, colour, colour, colour}};
   return mist(
-      dark, [](double) { return kSinks; }, kDeep, kStrength);
+      dark, [](double) { return kSinks; }, air.bottomless ? 36 : 18, 0.97);
 }
 
 }  // namespace
@@ -53,7 +54,7 @@ std::vector<Layer> through(const Air& air, std::vector<Layer> layers) {
   nearest.top = std::min(nearest.top, static_cast<int>(kSinks));
   nearest.bottom = kBackdropHeight;
   nearest.drawing = [air, drawing = nearest.drawing](Style style, int frame) {
-    return drawing(style, frame).add(depths(air.depths));
+    return drawing(style, frame).add(depths(air));
   };
   return layers;
 }

@@ -16,9 +16,10 @@ Layer by_night(const Layer& day);
 // What a theme is seen through, so that those who play in front of it stand out: its own air, pale
 // by day and deep by night. Below the playfield all sinks into the dark, where nobody can walk.
 struct Air {
-  std::uint32_t colour;  // 0xRRGGBB
-  double thick;          // how much of all colours it takes the place of
-  std::uint32_t depths;  // the colour of the dark below
+  std::uint32_t colour;     // 0xRRGGBB
+  double thick;             // how much of all colours it takes the place of
+  std::uint32_t depths;     // the colour of the dark below
+  bool bottomless = false;  // it is air, and pale
 };
 std::vector<Layer> through(const Air& air, std::vector<Layer> layers);
 

@@ -207,7 +207,7 @@ const std::vector<Layer> kNight = {{starry_heaven},   by_night(kDay[1]), silver(
                                    by_night(kDay[4]), {lanterns},        silver(kDay[5]),
                                    silver(kDay[6])};
 
-constexpr Air kDayAir{0xe4f4ff, 0.25, 0x3a1830}, kNightAir{0x061464, 0.3, 0x030624};
+constexpr Air kDayAir{0xe4f4ff, 0.25, 0xcce2fa, true}, kNightAir{0x061464, 0.3, 0x1c2c68, true};
 
 const Pictures pictures = {
     as_one(ORVO, "sky", through(kDayAir, kDay)),

@@ -20,7 +20,11 @@ enum Mood { CALM, WATCHING, ATTACKING };
 
 Figure eye(int mood, Point gaze) {
   Figure f;
-  if (mood == CALM) return f.curve(kDark, {11, 12}, {16, 15}, {21, 12}, 0.7).bare();
+  if (mood == CALM)  // shut below a heavy brow, or it would be a smile
+    return f.path(kDark, {{10, 9.6}, {15.6, 12}, {16.4, 12}, {22, 9.6}}, 1.1)
+        .bare()
+        .limb(kDark, 12, 14.6, 20, 14.6, 0.7)
+        .bare();
   const double open = mood == WATCHING ? 2.4 : 4.4;
   f.ellipse(kDark, 16, 13, 7, open + 1.2).tone(0).bare().ellipse(kEye, 16, 13, 5.8, open).tone(0.7);
   return f.ellipse(kDark, 16 + gaze.x, 13 + gaze.y, 1.6, open * 0.75).tone(0).bare();

@@ -120,13 +120,13 @@ Pose curled(double rolls, double fold = 4) {
   return rolled(rolls * 4, bowed({0, fold * 0.75}, fold, kTucked));
 }
 Pose with_prop(double prop, Pose pose) { return pose.prop = prop, pose; }
-// Arms and legs wide, so that the squirrel's skin bears him.
+// Arms and legs wide, so that the cloth bears him.
 Pose gliding(double pitch, double wave, double spread = 1) {
   return pitched(
       pitch,
       {{7 * spread, 3}, {-7 * spread, 2}, {11 * spread, -9}, {-15 * spread, -4}, -1, 0, 90, wave});
 }
-// The penguin's belly bears him.
+// The plate before his belly bears him.
 Pose sliding(double pitch, double kick, double scarf) {
   Pose pose = pitched(pitch, {{kick, -1}, {-kick, 0}, {-3, 0}, {-3, 0}, 2, 0, scarf, 1.2, joy});
   pose.seat = 4.6;
@@ -283,7 +283,7 @@ const Moves kGliding = {
     {"wallslide_r", 8, loops, {kHangsOnWall, kSlipsOnWall}},
     {"wallslide_l", 8, loops, {kSlipsOnWall, kHangsOnWall}},
 };
-const Moves kPenguinMoves = {
+const Moves kSliding = {
     {"swim",
      17,
      ends,
@@ -315,20 +315,20 @@ const std::vector<Suit> kSuits = {
     {"small", kNimble, kPlain, {}},
     {"big", kBig, kPlain, {&kDrilling}},
     {"fire", kBig, kBlaze, {&kThrowing}},
-    {"helice", kBig, kRotor, {&kPropelling}, {"spincrouch"}},
+    {"helice", kBig, kWhisk, {&kPropelling}, {"spincrouch"}},
     {"arcon",
      kLight,
-     kSquirrel,
+     kTowels,
      {&kGliding},
      {"spincrouch", "wall_slide", "peltoclimb_start", "kick_swim"}},
     {"penguin",
      kPlump,
-     kPenguin,
-     {&kThrowing, &kPenguinMoves},
+     kDishes,
+     {&kThrowing, &kSliding},
      {"flip_start", "flip", "idle_swim", "ground_idle_swim", "walk_swim", "swim", "swim2"}},
 };
 
-// Somersaults, tails and rotors need room around him.
+// Somersaults, cloths and whisks need room around him.
 constexpr int kBeside = 4, kAround = 6;
 
 Frame frame_of(int frames) {
@@ -367,13 +367,12 @@ Figure impact(Style, int form) {
 // At a door he turns his back.
 Figure turned_away(Style, int form) {
   const Suit& suit = kSuits[static_cast<std::size_t>(form)];
-  return wanderer(kPelto, suit.build, back({{-0.6, 0}, {0.6, 0}, {-1, -2}, {3, -8}, 0, 0, 4}),
-                  suit.outfit);
+  return dressed(suit, back({{-0.6, 0}, {0.6, 0}, {-1, -2}, {3, -8}, 0, 0, 4}));
 }
 // Between the propeller and the plain form while he loses it: rising or diving, and gliding.
 Figure changes(Style, int frame) {
-  constexpr std::size_t kBigSuit = 1, kRotorSuit = 3;
-  return dressed(kSuits[frame % 2 ? kBigSuit : kRotorSuit], frame < 2 ? kSpins : kHangsBelow);
+  constexpr std::size_t kBigSuit = 1, kWhiskSuit = 3;
+  return dressed(kSuits[frame % 2 ? kBigSuit : kWhiskSuit], frame < 2 ? kSpins : kHangsBelow);
 }
 
 const Pictures pictures = {

@@ -1,11 +1,12 @@
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <numbers>
 
 #include "art/hero/outfits.h"
 
-// What the modern hero wears. Black on white, each form is still known: by its flames, its rotor,
-// its tail or its belly.
+// What the modern hero wears: all of it comes from the kitchen. Black on white, each form is still
+// known: by its flames, its whisk, its knotted cloth or its plate.
 namespace art {
 
 // The big hero's, with less scarf, and rounder.
@@ -14,9 +15,7 @@ const Build kPlump{17.2, 11.4, 5.8, {5.8, 5.2}, 3.2, 1.4, 1.6, 4, 1};
 
 namespace {
 
-// clang-format off
-constexpr Material kFur {{0x4a2230, 0x7c3c30, 0xb4623a, 0xdc9450, 0xf8cf8c}};
-// clang-format on
+constexpr Material kFoam{{0x2c5c9c, 0x5c98d8, 0x94ccf4, 0xc8ecff, 0xffffff}};
 
 double swing(const Body& body, double from = 0) {
   return std::sin((body.pose.beat + from) * 2 * std::numbers::pi);
@@ -41,49 +40,42 @@ Figure burning_mane(const Body& body) {
   return f.add(flame(on_hood(body, -0.3, -0.8), 4.4 + 0.6 * swing(body, 0.7), lean - 1));
 }
 
-// Two winged seeds turn above him; the faster, the more they are a disc. Leaves are his coat.
-void dress_as_seed(Character& c) {
-  c.tunic = kFern;
+// He whisks the air until it bears him; the faster, the more the wires are a blur. The ribbons of
+// his apron fly behind him.
+void dress_to_whisk(Character& c) {
+  c.tunic = kWhite;
+  c.trousers = kFern;
   c.tip = Character::none;
 }
-Figure rotor(const Body& body) {
-  constexpr double kWing = 7.4;
-  Point hub = on_hood(body, 0, -1.42);
-  double turn = body.pose.beat * 2 * std::numbers::pi;
-  Figure f;
-  f.limb(kWood, hub.x, hub.y, hub.x, hub.y + 3, 0.8);
-  if (body.pose.prop > 0)
-    f.ellipse(kCoin, hub.x, hub.y - 0.4, kWing, 1.6).tone(1).opacity(0.5).bare();
-  for (double side : {-1.0, 1.0}) {
-    Point tip = hub + Point{side * kWing * std::cos(turn), side * std::sin(turn) - 0.6};
-    f.limb(kCoin, hub.x, hub.y, tip.x, tip.y, 0.6, 1.6);
-  }
-  return f;
+Figure whirling_whisk(const Body& body) {
+  return whisk(on_hood(body, 0, -0.86), 9.4, body.pose.beat, body.pose.prop > 0);
 }
-Figure leaf_coat(const Body& body) {
+Figure ribbons(const Body& body) {
   bool side = body.pose.view == View::side;
   Figure f;
   for (double spread : {-1.0, 1.0}) {
     Point from = body.hips + Point{side ? -1.4 : spread * 2, -1.6},
           tip = from + streaming(6, side ? 30 + body.pose.scarf * 0.5 + spread * 14 : -spread * 40);
-    f.limb(kFern, from.x, from.y, tip.x, tip.y, 2, 0.5);
+    f.limb(kFern, from.x, from.y, tip.x, tip.y, 1.2, 1.7);
   }
   return f;
 }
 
-// A squirrel that sails on the skin between hands and feet.
-void dress_as_squirrel(Character& c) {
-  c.tunic = c.trousers = kFur;
+// He sails on a tea towel between hands and feet; a second one is knotted about his hood.
+void dress_in_towels(Character& c) {
+  c.tunic = c.trousers = kRoseCloth;
   c.tip = Character::none;
 }
-Figure acorn_cap(const Body& body) {
-  Point p = on_hood(body, -0.1, -0.82), r = body.build.skull;
+Figure kerchief(const Body& body) {
+  Point p = on_hood(body, -0.05, -0.72), r = body.build.skull;
   Figure f;
-  f.limb(kWood, p.x, p.y - 2, p.x - 1.6, p.y - 5, 0.9);
-  return f.ellipse(kWood, p.x, p.y, r.x * 1.16, r.y * 0.6);
+  for (double side : {-1.0, 1.0})
+    f.limb(kFeather, p.x + side * r.x * 0.9, p.y, p.x + side * r.x * 1.25, p.y + 0.4, 0.8, 1.1);
+  f.ellipse(kFeather, p.x, p.y, r.x * 1.06, r.y * 0.5);
+  return f.limb(kRoseCloth, p.x - r.x * 0.8, p.y + 0.6, p.x + r.x * 0.8, p.y + 0.6, 0.5).bare();
 }
 // Between a hand and its foot, the wider the farther he reaches.
-Figure skin(const Body& body, Point hand, Point foot) {
+Figure sail(const Body& body, Point hand, Point foot) {
   constexpr double kFolded = 4.5, kOpen = 9;
   Point reach = hand - body.hips;
   double open = (std::hypot(reach.x, reach.y) - kFolded) / (kOpen - kFolded);
@@ -91,78 +83,116 @@ Figure skin(const Body& body, Point hand, Point foot) {
   hand = body.neck + (hand - body.neck) * std::min(1.0, open);
   foot = body.hips + (foot - body.hips) * 0.7;
   Point hem = (hand + foot) * 0.3 + (body.neck + body.hips) * 0.2;
-  return Figure().polygon(kSand, {body.neck, hand, hem, foot, body.hips}, 0.7).bulge(1.4);
-}
-// It rises behind him and curls over; wind lays it flat.
-Figure tail(const Body& body) {
-  constexpr int kThick = 5, kJoints = 9;
-  constexpr double kStep = 2.1, kCurls = 0.9;
-  bool side = body.pose.view == View::side;
-  double blown = std::abs((side ? body.pose.scarf : 12) - 90) * 0.85 + 18,
-         rise = std::min(90.0, blown + body.pose.fold * 12) + 5 * swing(body);
-  std::vector<Point> joints = {body.hips + turned({side ? -1.4 : 0, 0}, body.pose.pitch)};
-  for (int i = 1; i < kJoints; ++i) {
-    double bend = i < kThick ? i / 3.0 : 1 - kCurls * (i - kThick + 1) / (kJoints - kThick);
-    joints.push_back(joints.back() + turned({0, kStep}, 90 + rise * std::min(1.0, bend)));
-  }
-  std::vector<Point> root(joints.begin(), joints.begin() + kThick + 1),
-      tip(joints.begin() + kThick, joints.end());
   Figure f;
-  f.path(kFur, root, 1.3, 3.5).path(kFur, tip, 3.5, 1.9).soft();
-  return f.path(kSand, {joints.end() - 2, joints.end()}, 2.4, 1.9).soft();
-}
-Figure tail_and_far_skin(const Body& body) {
-  return tail(body).add(skin(body, body.far_hand, body.far_foot));
-}
-Figure near_skin(const Body& body) { return skin(body, body.near_hand, body.near_foot); }
-
-// A crested penguin: gold feathers at the brow, flippers, a belly and feet to paddle with.
-void dress_as_penguin(Character& c) {
-  c.hood = c.tunic = c.trousers = kSlate;
-  c.shoes = kCoin;
-  c.tip = Character::none;
-  c.girth = 1.45;
-}
-Figure stub_tail(const Body& body) {
-  bool side = body.pose.view == View::side;
-  Point from = body.hips + turned({side ? -2.0 : 0, 0}, body.pose.pitch),
-        tip = from + turned({side ? -4.5 : 0, 2}, body.pose.pitch);
-  return Figure().limb(kSlate, from.x, from.y, tip.x, tip.y, 2, 0.6);
-}
-Figure belly(const Body& body) {
-  if (body.pose.view == View::back || body.pose.fold > 2) return {};
-  Point out = turned({body.pose.view == View::side ? 2.0 : 0, 0}, body.pose.pitch),
-        low = body.hips + out, high = body.neck + out * 0.7 + turned({0, 1}, body.pose.pitch);
-  return Figure().limb(kFeather, low.x, low.y, high.x, high.y, 3.5, 2.9).soft();
-}
-Figure belly_and_brow(const Body& body) {
-  bool side = body.pose.view == View::side;
-  double stir = swing(body) * 0.5;
-  Figure f = belly(body);
-  for (double s : {-1.0, 1.0}) {
-    if (side && s > 0) break;
-    auto at = [&](double x, double y) { return on_hood(body, side ? x : -s * x, y); };
-    for (double lift : {0.0, -0.5})
-      f.curve(kCoin, at(0.1, -0.75), at(-0.7, -1.2 + lift), at(-1.3, -0.75 + lift) + Point{0, stir},
-              0.9, 0.6);
+  f.polygon(kFeather, {body.neck, hand, hem, foot, body.hips}, 0.7).bulge(1.4);
+  for (double in : {0.25, 0.55}) {  // its stripes
+    Point middle = (body.neck + body.hips) * 0.5, from = hand + (middle - hand) * in,
+          along = hem + (middle - hem) * in, to = foot + (middle - foot) * in;
+    f.path(kRoseCloth, {from, along, to}, 0.45).bare().tone(0.6);
   }
-  if (body.pose.view == View::back) return f;
-  Point beak = on_hood(body, side ? 0.75 : 0, -0.62);
-  return f.limb(kCoin, beak.x, beak.y, beak.x + (side ? 2.8 : 0), beak.y + 0.8, 1.3, 0.6);
+  return f;
 }
-// It is short, flat and stands off.
-Figure flipper(const Body& body, Point shoulder, Point hand) {
+// A corner of it hangs out behind; wind lays it flat.
+Figure loose_end(const Body& body) {
+  bool side = body.pose.view == View::side;
+  Point from = body.hips + turned({side ? -1.6 : 0, -0.6}, body.pose.pitch);
+  double blown = side ? body.pose.scarf * 0.8 + 16 + 6 * swing(body) : 6 * swing(body);
+  Point middle = above_ground(from + streaming(4, blown), 1.6),
+        end = above_ground(from + streaming(7.4, blown + 8), 1.6);
+  Figure f;
+  f.path(kFeather, {from, middle, end}, 1.2, 2.2);
+  return f.circle(kRoseCloth, middle.x, middle.y, 0.9).bare().tone(0.6);
+}
+Figure loose_end_and_far_sail(const Body& body) {
+  return loose_end(body).add(sail(body, body.far_hand, body.far_foot));
+}
+Figure near_sail(const Body& body) { return sail(body, body.near_hand, body.near_foot); }
+
+// Dressed to wash up: long gloves, a plate before his belly on which he slides, and foam.
+void dress_to_wash_up(Character& c) {
+  c.tunic = c.trousers = kSlate;
+  c.shoes = kFlipper;
+  c.tip = Character::none;
+  c.girth = 1.25;
+}
+Figure bow(const Body& body) {
+  bool side = body.pose.view == View::side;
+  Point from = body.hips + turned({side ? -2.4 : 0, -1}, body.pose.pitch);
+  Figure f;
+  for (double way : {-34.0, 34.0}) {
+    Point tip = from + turned({side ? -3.4 : 3.4, 0}, body.pose.pitch + way);
+    f.limb(kFeather, from.x, from.y, tip.x, tip.y, 0.6, 1.3);
+  }
+  return f;
+}
+Figure plate(const Body& body) {
+  if (body.pose.view == View::back || body.pose.fold > 2) return {};
+  if (body.pose.view == View::front) {
+    Point at = (body.hips + body.neck) * 0.5 + Point{0, 0.6};
+    return Figure()
+        .circle(kFeather, at.x, at.y, 4)
+        .circle(kBlueScale, at.x, at.y, 2.7)
+        .circle(kFeather, at.x, at.y, 1.9);
+  }
+  Point out = turned({4, 0}, body.pose.pitch), along = turned({0, 1}, body.pose.pitch),
+        middle = (body.hips + body.neck) * 0.5 + out, low = middle + along * 4.2,
+        high = middle - along * 3.4;
+  Figure f;
+  f.limb(kFeather, low.x, low.y, high.x, high.y, 1.3);
+  low = middle + along * 2 - out * 0.1, high = middle - along * 1.4 - out * 0.1;
+  return f.limb(kBlueScale, low.x, low.y, high.x, high.y, 0.6).bare().tone(0.6);
+}
+Figure plate_and_foam(const Body& body) {
+  Figure f = plate(body);
+  double stir = swing(body) * 0.4;
+  for (auto [x, y, size] :
+       {std::array{-0.66, -0.74, 1.7}, {0.34, -0.96, 1.4}, {-0.18, -0.98, 2.0}}) {
+    Point at = on_hood(body, x, y);
+    f.circle(kCloud, at.x, at.y, size).soft();
+  }
+  for (auto [x, y, size] : {std::array{0.1, -1.62, 1.3}, {-0.5, -1.56, 0.8}}) {  // bubbles rise
+    Point at = on_hood(body, x, y) + Point{0, stir};
+    f.circle(kFoam, at.x, at.y, size);
+  }
+  return f;
+}
+Figure long_glove(const Body& body, Point shoulder, Point hand) {
   constexpr double kLength = 7;
   Point way = hand - shoulder + turned({-1.5, 0}, body.pose.pitch);
-  Point tip = shoulder + way * (kLength / std::max(1.0, std::hypot(way.x, way.y)));
-  return Figure().limb(kSlate, shoulder.x, shoulder.y, tip.x, tip.y, 1.8, 0.8);
+  Point tip = shoulder + way * (kLength / std::max(1.0, std::hypot(way.x, way.y))),
+        cuff = shoulder + (tip - shoulder) * 0.45;
+  return Figure()
+      .limb(kSlate, shoulder.x, shoulder.y, cuff.x, cuff.y, 1.3)
+      .limb(kFlipper, cuff.x, cuff.y, tip.x, tip.y, 1.6, 1.3);
 }
 
 }  // namespace
 
+// `turn` is how far it has turned, 0 to 1. One loop always stands broad, so that it keeps its
+// shape.
+Figure whisk(Point from, double height, double turn, bool blurred) {
+  const double middle = from.y - height * 0.6, low = from.y - height * 0.2;
+  Figure f;
+  if (blurred)
+    f.ellipse(kWhite, from.x, middle, height * 0.56, height * 0.42).tone(1).opacity(0.6).bare();
+  for (double part : {1.0, 0.6 * std::cos(turn * 2 * std::numbers::pi)})
+    for (double side : {-1.0, 1.0}) {
+      const double wide = side * part * height * 0.46;
+      f.path(kWhite,
+             {{from.x, low},
+              {from.x + wide * 0.8, middle + height * 0.1},
+              {from.x + wide, middle - height * 0.14},
+              {from.x + wide * 0.6, from.y - height * 0.94},
+              {from.x, from.y - height}},
+             0.5)
+          .soft();
+    }
+  return f.limb(kWood, from.x, from.y, from.x, low, 1.1);
+}
+
 const Outfit kBlaze{dress_in_blaze, nullptr, burning_mane};
-const Outfit kRotor{dress_as_seed, leaf_coat, rotor};
-const Outfit kSquirrel{dress_as_squirrel, tail_and_far_skin, acorn_cap, near_skin};
-const Outfit kPenguin{dress_as_penguin, stub_tail, belly_and_brow, nullptr, flipper};
+const Outfit kWhisk{dress_to_whisk, ribbons, whirling_whisk};
+const Outfit kTowels{dress_in_towels, loose_end_and_far_sail, kerchief, near_sail};
+const Outfit kDishes{dress_to_wash_up, bow, plate_and_foam, nullptr, long_glove};
 
 }  // namespace art

@@ -202,60 +202,58 @@ Figure flying_cape(const Body& body) {
   return f.bulge(2.4);
 }
 
-// Folded wings, a tail, a beaked visor; the sword hangs at his side.
-Figure falcon_wings(const Body& body) {
-  double spread = body.pose.scarf * 0.5;
-  bool side = body.pose.view == View::side;
+Figure pan_on_hood(const Body& body) {
+  const Point at = on_hood(body, -0.05, -0.72);
+  return pan(at, body.build.skull.x * 1.12, body.build.skull.y * 0.62);
+}
+Figure button_shield(const Body& body) {
+  const Point at = body.near_hand + Point{2.4, -1.4};
   Figure f;
-  for (double s : {-1.0, 1.0}) {
-    if (side && s > 0) break;
-    Point from = body.neck + Point{s * 1.6, 1},
-          end = above_ground(from + turned({0, 6.4}, side ? spread : -s * spread), 1);
-    f.limb(kSlate, from.x, from.y, end.x, end.y, 1.8, 1);
-  }
+  f.ellipse(kRoseCloth, at.x, at.y, 3.4, 4.8).bulge(1.2);
+  for (double x : {-1.0, 1.0})
+    for (double y : {-1.4, 1.4}) f.dot(kDark, 0, std::round(at.x + x), std::round(at.y + y));
   return f;
 }
-Figure falcon_visor(const Body& body) {
-  Figure f;
-  Point back = on_hood(body, -0.7, -0.6), crest = back + Point{-3, -2.4};
-  f.limb(kRust, back.x, back.y, crest.x, crest.y, 1.6, 0.5).soft();
-  if (body.pose.view == View::back) return f;
-  Point brow = on_hood(body, body.pose.view == View::side ? 0.55 : 0, -0.62),
-        beak = brow + Point{body.pose.view == View::side ? 3.4 : 0, 1.6};
-  return f.limb(kCoin, brow.x, brow.y, beak.x, beak.y, 1.5, 0.4);
-}
-Figure falcon_shield(const Body& body) {
-  Point at = body.near_hand + Point{2.4, -1.4};
-  Figure f;
-  f.ellipse(kCoin, at.x, at.y, 3.2, 5).ellipse(kSlate, at.x + 0.2, at.y, 1.8, 3.4);
-  return f.dot(kWhite, 4, at.x - 0.5, at.y - 1.5, 1, 3);
-}
-// Sword and bow are behind him, so that they never hide his face.
-Figure falcon_sword(const Body& body) {
-  Point hilt = body.far_hand + Point{1, 0};
+// Needle and bow are behind him, so that they never hide his face.
+Figure needle(const Body& body) {
+  const Point hilt = body.far_hand + Point{1, 0};
   auto at = [&](double x, double y) { return hilt + turned({x, y}, -14); };
-  Point tip = at(8.6, 0), over = at(2, -1.6), under = at(2, 1.6);
+  const Point tip = at(8.6, 0), eye = at(0.4, 0), thread = above_ground(at(-3, 1.4), 1);
   Figure f;
-  f.limb(kWhite, hilt.x, hilt.y, tip.x, tip.y, 0.9, 0.5);
-  return f.limb(kCoin, over.x, over.y, under.x, under.y, 0.6).add(falcon_wings(body));
+  f.curve(kRedShell, eye, at(-2.4, -1.6), thread, 0.5);
+  f.limb(kWhite, eye.x, eye.y, tip.x, tip.y, 1.1, 0.5);
+  return f.dot(kDark, 0, std::round(eye.x), std::round(eye.y));
 }
-Figure falcon_bow(const Body& body) {
+Figure bow(const Body& body) {
   Point grip = body.neck + turned({8, 0}, body.pose.prop) + Point{0, 2};
   auto at = [&](double x, double y) { return grip + turned({x, y}, body.pose.prop); };
   Figure f;
   Point top = at(-2, -5), low = at(-2, 5), tail = at(-5, 0), tip = at(3.4, 0);
   f.limb(kWhite, top.x, top.y, tail.x, tail.y, 0.4).limb(kWhite, tail.x, tail.y, low.x, low.y, 0.4);
   f.curve(kWood, top, at(3, 0), low, 0.8);
-  return f.limb(kBone, tail.x, tail.y, tip.x, tip.y, 0.6).add(falcon_wings(body));
+  return f.limb(kBone, tail.x, tail.y, tip.x, tip.y, 0.6);
 }
 
 }  // namespace
 
-const Character kKest{kRust, kTealCloth, kSlate, kCoin, Character::none, 1, 0, kBone};
-const Outfit kFalcon{nullptr, falcon_wings, falcon_visor, nullptr};
-const Outfit kFalconShield{nullptr, falcon_wings, falcon_visor, falcon_shield};
-const Outfit kFalconSword{nullptr, falcon_sword, falcon_visor, nullptr};
-const Outfit kFalconBow{nullptr, falcon_bow, falcon_visor, nullptr};
+Figure pan(Point middle, double wide, double high) {
+  const auto [x, y] = middle;
+  Figure f;
+  f.limb(kWood, x - wide, y + high * 0.4, x - wide - 4, y - 0.6, 0.8, 1.1);
+  f.polygon(kPan,
+            {{x - wide, y + high},
+             {x - wide * 0.84, y - high},
+             {x + wide * 0.84, y - high},
+             {x + wide, y + high}},
+            0.6);
+  return f.limb(kPan, x - wide, y + high, x + wide + 0.6, y + high, 0.7).tone(1);
+}
+
+const Character kKest{kPan, kRoseCloth, kBlueCloth, kBone, Character::none, 1, 0, kWhite};
+const Outfit kKnight{nullptr, nullptr, pan_on_hood, nullptr};
+const Outfit kKnightShield{nullptr, nullptr, pan_on_hood, button_shield};
+const Outfit kKnightSword{nullptr, needle, pan_on_hood, nullptr};
+const Outfit kKnightBow{nullptr, bow, pan_on_hood, nullptr};
 const Outfit kFlames{dress_in_flames, nullptr, burning_crown, nullptr};
 const Outfit kJuggler{dress_as_juggler, nullptr, bouncing_pompoms, nullptr};
 const Outfit kHenDress{dress_as_hen, hen_tail, hen_comb, hen_wing};

@@ -10,7 +10,7 @@ inline constexpr Material kFlame   {{0x8a1c10, 0xd8401c, 0xff8a1e, 0xffd23c, 0xf
 inline constexpr Material kEmber   {{0x2c1020, 0x55182a, 0x8c2a2e, 0xc04a32, 0xf08a4a}};
 inline constexpr Material kFern    {{0x124a34, 0x1f7a3c, 0x46b04a, 0x9ad65a, 0xe6f58a}};
 inline constexpr Material kFlipper {{0x7a4a0c, 0xc08a14, 0xf0c828, 0xfff060, 0xfffcc8}};
-inline constexpr Material kRust    {{0x45201c, 0x7c3a24, 0xb8622e, 0xe0954c, 0xf8cc8c}};
+inline constexpr Material kPan     {{0x262c44, 0x4c5878, 0x8494b4, 0xbccce0, 0xffffff}};
 inline constexpr Material kSlate   {{0x1c2a44, 0x2e4870, 0x4c74a6, 0x84acd4, 0xcce4f6}};
 // clang-format on
 // Of the cape too.
@@ -22,15 +22,17 @@ Point above_ground(Point at, double radius);          // what hangs down lies th
 Figure flame(Point at, double size, double lean);
 Figure fan(Point pin, double length, double degrees);  // clockwise from upright
 Figure straw(Point from, Point to);
+Figure whisk(Point from, double height, double turn, bool blurred = false);  // upright
 
 extern const Outfit kFlames, kJuggler, kHenDress, kFanDress, kSwimsuit, kSmith, kFlyingCape;
 
-// The modern hero's forms, see modern_outfits.cpp. The squirrel and the penguin are built anew.
-extern const Outfit kBlaze, kRotor, kSquirrel, kPenguin;
+// The modern hero's forms, see modern_outfits.cpp. The last two are built anew.
+extern const Outfit kBlaze, kWhisk, kTowels, kDishes;
 extern const Build kLight, kPlump;
 
-// The falcon costume looks alike on everyone.
+// The knight of the kitchen looks alike on everyone: a pan, a needle and a button.
 extern const Character kKest;
-extern const Outfit kFalcon, kFalconShield, kFalconSword, kFalconBow;
+extern const Outfit kKnight, kKnightShield, kKnightSword, kKnightBow;
+Figure pan(Point middle, double wide, double high);  // upside down, its handle to the left
 
 }  // namespace art

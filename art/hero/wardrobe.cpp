@@ -51,7 +51,7 @@ Frame frame_of(const Build& build, int frames) {
 Entry picture(Style style, const std::string& name, const Character& character, const Build& build,
               const Outfit& outfit, const Action& action) {
   Frame frame = frame_of(build, action.frames);
-  if (&outfit == &kFalconBow) frame.height += kBowBelow;
+  if (&outfit == &kKnightBow) frame.height += kBowBelow;
   return {name, frame,
           [=](Style, int i) {
             return wanderer(character, build, action.poses[static_cast<std::size_t>(i)], outfit)
@@ -130,18 +130,18 @@ Entries kest() {
       made.push_back(picture(ORVO, std::string("spr_ORVO_kest_") + action->word, kKest, kSmall,
                              outfit, *action));
   };
-  add(kFalcon, {&kClimbBeside, &kKestHold, &kStroke, &kPaddle, &kInShoe, &kInShell, &kKestHoldSwim,
+  add(kKnight, {&kClimbBeside, &kKestHold, &kStroke, &kPaddle, &kInShoe, &kInShell, &kKestHoldSwim,
                 &kKestHoldJump, &kKestTransform, &kVictory, &kVictoryHelmet, &kVictorySpiny});
-  add(kFalconSword, {&kIdle, &kWalk, &kJump, &kDrop, &kSkid, &kSlide, &kKick});
-  add(kFalconShield, {&kShield});
-  add(kFalconBow, {&kAim});
+  add(kKnightSword, {&kIdle, &kWalk, &kJump, &kDrop, &kSkid, &kSlide, &kKick});
+  add(kKnightShield, {&kShield});
+  add(kKnightBow, {&kAim});
   for (int aim = 1; aim <= 3; ++aim)
     for (const Action* action : {&kAimWalk, &kAimStroke, &kAimJump}) {
       Action aimed = *action;
       for (Pose& pose : aimed.poses) pose.prop = kAim.poses[static_cast<std::size_t>(aim - 1)].prop;
       made.push_back(picture(ORVO,
                              std::string("spr_ORVO_kest_") + action->word + std::to_string(aim),
-                             kKest, kSmall, kFalconBow, aimed));
+                             kKest, kSmall, kKnightBow, aimed));
     }
   return made;
 }

@@ -10,4 +10,4 @@ using TitleDrop = std::array<double, kTitleElements>;
 
 // `frame` picks the light (0) or dark (1) word and tag that go with the letters.
 void draw_title(Canvas& canvas, Sprite letters, int frame, double x, double y,
-                const TitleDrop& drop = {});
+                const TitleDrop& drop = {}, double alpha = 1);

@@ -20,6 +20,22 @@ int difference(std::uint32_t a, std::uint32_t b) {
   return sum;
 }
 
+struct Pixels {
+  std::size_t width;
+  std::vector<std::uint32_t> colours;
+};
+Pixels pixels_of(const PakRecord& record) {
+  PictureHead head;
+  std::memcpy(&head, record.head.data(), sizeof head);
+  const auto width = static_cast<std::size_t>(head.width * head.density),
+             height = static_cast<std::size_t>(head.height * head.density);
+  Pixels all{width, std::vector<std::uint32_t>(width * height)};
+  const Bytes body = record.unpack();
+  EXPECT_GE(body.size(), all.colours.size() * 4) << record.name;
+  std::memcpy(all.colours.data(), body.data(), std::min(body.size(), all.colours.size() * 4));
+  return all;
+}
+
 bool is_flat(std::string_view name) {
   return name.starts_with("bg_ORVO_") || name.starts_with("bg_TESK_");
 }
@@ -30,21 +46,30 @@ bool of_a_level(std::string_view name) {
   return false;
 }
 
+// A view that climbs shows each row where the next one was: the sky must not flicker.
+TEST(Backdrops, StayCalmWhileTheViewClimbs) {
+  constexpr double kMostChange = 5;  // of 255, from frame to frame
+  Pak pak(kAssetFile);
+  for (const PakRecord& record : pak.records()) {
+    if (record.kind != AssetKind::picture || !of_a_level(record.name)) continue;
+    const Pixels all = pixels_of(record);
+    double change = 0;
+    for (std::size_t i = all.width; i < all.colours.size(); ++i)
+      change += difference(all.colours[i], all.colours[i - all.width]) / 3.0;
+    EXPECT_LE(change / static_cast<double>(all.colours.size()), kMostChange) << record.name;
+  }
+}
+
 TEST(Backdrops, RepeatWithoutASeam) {
   Pak pak(kAssetFile);
   int seen = 0;
   for (const PakRecord& record : pak.records()) {
     if (record.kind != AssetKind::picture || !of_a_level(record.name)) continue;
-    PictureHead head;
-    std::memcpy(&head, record.head.data(), sizeof head);
-    const int width = head.width * head.density, height = head.height * head.density;
-    std::vector<std::uint32_t> pixels(static_cast<std::size_t>(width * height));
-    const Bytes body = record.unpack();
-    ASSERT_GE(body.size(), pixels.size() * 4) << record.name;
-    std::memcpy(pixels.data(), body.data(), pixels.size() * 4);
+    const Pixels all = pixels_of(record);
+    const std::size_t width = all.width, height = all.colours.size() / width;
     int jumps = 0, step = 0, longest = 0;
-    for (int y = 0; y < height; ++y) {
-      const std::uint32_t* row = &pixels[static_cast<std::size_t>(y * width)];
+    for (std::size_t y = 0; y < height; ++y) {
+      const std::uint32_t* row = &all.colours[y * width];
       const int jump = difference(row[0], row[width - 1]);
       const bool plain = difference(row[0], row[1]) < kPlain &&
                          difference(row[width - 1], row[width - 2]) < kPlain;
@@ -55,7 +80,7 @@ TEST(Backdrops, RepeatWithoutASeam) {
     if (is_flat(record.name)) {
       EXPECT_LE(longest, kLongestStep) << record.name;
     }
-    EXPECT_LE(jumps, height * kMostRows) << record.name;
+    EXPECT_LE(jumps, static_cast<double>(height) * kMostRows) << record.name;
     ++seen;
   }
   EXPECT_GT(seen, 40);

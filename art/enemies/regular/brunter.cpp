@@ -2,6 +2,7 @@
 #include <numbers>
 
 #include "art/enemies/parts.h"
+#include "art/enemies/regular/gruns.h"
 #include "art/picture.h"
 
 // All hump and forehead: a bison that runs at whoever it sees.
@@ -58,8 +59,15 @@ constexpr Frame with(int frames) {
   return frame;
 }
 
+// As the editor shows it: Kavra has no bison, the hammer thrower comes instead.
+Figure placed(Style style, int) {
+  constexpr double kNarrower = 8;
+  return style == KAVRA ? sledgegrun().move(kNarrower / 2, 0) : bison(0);
+}
+
 const Pictures pictures = {
-    with_placeholder("brunter", kBison, in_stride([](double way) { return bison(way); }), 0),
+    in_all_styles("brunter", kBison, in_stride([](double way) { return bison(way); })),
+    placeholder("spr_brunter_res", kBison, placed, 0),
     in_styles({ORVO, TESK, PELK}, "brunter_idle", with(kBreath), standing),
     in_styles({ORVO, TESK, PELK}, "brunter_jump", with(1), leaping),
     in_styles({ORVO, TESK, PELK}, "brunter_damage", with(kDaze), dazed),

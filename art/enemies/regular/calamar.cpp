@@ -25,9 +25,10 @@ Figure parasol(double open) {
   for (double side : {-1.0, 1.0})
     f.curve(kInk, rib(0, 0), rib(0.3 * side, 0.3), rib(0.33 * side, 0.9), 0.35).tone(0.1).bare();
   const double eyes = std::round(kTop + high * 0.36);
-  const double apart = open > 0.4 ? 2 : 1;
-  for (double x : {7 - apart, 7 + apart})
-    f.dot(kWhite, 4, x, eyes, 2, 3).dot(kDark, 0, x + 1, eyes + 1, 1, 2);
+  const double wide_eye = open > 0.4 ? 3 : 2;  // they glower
+  f.dot(kWhite, 4, 8 - wide_eye, eyes, wide_eye, 3).dot(kWhite, 4, 9, eyes, wide_eye, 3);
+  f.dot(kDark, 0, 7, eyes + 1, 1, 2).dot(kDark, 0, 9, eyes + 1, 1, 2);
+  f.dot(kDark, 0, 8 - wide_eye, eyes - 1, wide_eye - 1).dot(kDark, 0, 10, eyes - 1, wide_eye - 1);
   return f;
 }
 Figure swimmer(Style style, int frame) {

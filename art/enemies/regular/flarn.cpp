@@ -1,6 +1,7 @@
 #include "art/picture.h"
 
-// A pepper so hot that its tip burns. It leaps tip first, turns and falls.
+// A pepper so hot that its tip burns. It leaps tip first, turns and falls, and shows its teeth: in
+// this world food makes strong, and this does not.
 namespace art {
 namespace {
 
@@ -16,7 +17,10 @@ Figure pepper(Style, int frame) {
   f.limb(kLeaf, 4.6, 11.8, 9, 11.8, 0.9).soft().limb(kLeaf, 6.8, 12, 6.8, 9.6, 0.9, 0.6).soft();
   f.limb(kFire, 10.4, 4, 13 + reach, 2.4 + lick, 1.9, 0.7).tone(0.55).soft();
   f.limb(kFire, 10.4, 4, 12.2, 3 + lick * 0.6, 1.1, 0.6).tone(0.95).soft();
-  return f.dot(kWhite, 4, 5, 6, 1, 3);
+  f.dot(kWhite, 4, 5, 5, 2, 2).dot(kWhite, 4, 8, 5, 2, 2).dot(kDark, 0, 6, 6).dot(kDark, 0, 8, 6);
+  f.dot(kDark, 0, 5, 8, 5);
+  for (int x : {5, 7, 9}) f.dot(kWhite, 4, x, 8);
+  return f;
 }
 
 // It has ribs.
@@ -30,7 +34,11 @@ Figure big_pepper(Style, int frame) {
   for (double x : {8.4, 14.0, 19.6}) f.limb(kLeaf, 14, 25, x, 21, 1.8, 0.7).soft();
   f.limb(kFire, 20, 7.4, 26.4 + reach, 4.4 + lick, 4, 0.9).tone(0.55).soft();
   f.limb(kFire, 20.4, 7.2, 24.6, 5.4 + lick * 0.6, 2.4, 0.8).tone(0.95).soft();
-  return f.dot(kWhite, 4, 10, 13, 2, 5);
+  for (int x : {10, 17}) f.dot(kWhite, 4, x, 12, 4, 4).dot(kDark, 0, x == 10 ? 12 : 17, 14, 2, 2);
+  f.dot(kDark, 0, 9, 10, 4, 2).dot(kDark, 0, 12, 11, 2, 1).dot(kDark, 0, 18, 10, 4, 2);
+  f.dot(kDark, 0, 10, 18, 10, 3);
+  for (int x = 10; x < 20; x += 4) f.dot(kWhite, 4, x, 18, 2, 2);
+  return f;
 }
 
 constexpr Frame kSmallPepper{.width = 16,

@@ -1,3 +1,5 @@
+#include "art/enemies/regular/gruns.h"
+
 #include <algorithm>
 
 #include "art/enemies/parts.h"
@@ -187,4 +189,7 @@ const Pictures pictures = {
 };
 
 }  // namespace
+
+Figure sledgegrun() { return badger(BREAKER, {}, kHeavySize); }
+
 }  // namespace art

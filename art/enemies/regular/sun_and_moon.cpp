@@ -7,7 +7,7 @@ namespace {
 constexpr int kRays = 8, kTurn = 4;
 constexpr Material kCopper{{0x4a1820, 0x883420, 0xc86430, 0xf0a050, 0xffe0a0}};
 constexpr Material kFire{{0xa01c14, 0xe04018, 0xff8420, 0xffcc40, 0xfffbc0}};
-constexpr Material kMoon{{0x485490, 0x7c90c4, 0xb8cce8, 0xe8f0f4, 0xfffff0}};
+constexpr Material kMoon{{0x8c5420, 0xd09430, 0xf8cc50, 0xffeca4, 0xfffff0}};
 
 Figure embers() {
   Figure f;

@@ -4,7 +4,7 @@
 namespace art {
 namespace {
 
-constexpr int kTeeth = 14, kHoles = 5;
+constexpr int kTeeth = 10, kHoles = 5;
 constexpr Material kSteel{{0x1a2238, 0x46587c, 0x8498b8, 0xc4d4e6, 0xffffff}};
 constexpr Material kHot{{0x5c1810, 0xa83418, 0xe86c28, 0xfcac48, 0xfff0a8}};
 
@@ -12,15 +12,14 @@ Figure blade(Style, int) {
   Figure f;
   for (int i = 0; i < kTeeth; ++i) {
     Figure tooth;
-    tooth.polygon(kSteel, {{18.6, 1.4}, {28, 8}, {19.4, 9}}, 0.2).bulge(1.4);
+    tooth.polygon(kSteel, {{18, 1.4}, {30, 9.4}, {19, 12}}, 0.2).bulge(1.4);
     f.add(tooth.turn(i * 360.0 / kTeeth, 24, 24));
   }
-  f.circle(kSteel, 24, 24, 17.4).bulge(3);
-  f.ring(kHot, 24, 24, 15, 15, 1.6).bare().tone(0.55);
+  f.circle(kSteel, 24, 24, 15.4).bulge(3);
+  f.ring(kHot, 24, 24, 13, 13, 1.6).bare().tone(0.55);
   for (int i = 0; i < kHoles; ++i) {
     Figure hole;
-    f.add(
-        hole.ellipse(kDark, 24, 13.6, 3.6, 1.5).bare().tone(0.1).turn(i * 360.0 / kHoles, 24, 24));
+    f.add(hole.ellipse(kDark, 24, 15.4, 3, 1.3).bare().tone(0.1).turn(i * 360.0 / kHoles, 24, 24));
   }
   f.circle(kCoin, 24, 24, 6).bulge(2);
   return f.polygon(kDark, {{21.4, 22.5}, {26.6, 22.5}, {26.6, 25.5}, {21.4, 25.5}}, 0.2)

@@ -172,14 +172,15 @@ Figure bin(Style, int armed) {
 
 // --- Stamps: what a level is like ------------------------------------------------------------
 
-void sign(Figure& f, int tag, const Material& cloth) {
+void sign(Figure& f, int tag) {
   auto ink = [&f]() -> Figure& { return f.bare().tone(0.95); };
   const Material& m = kWhite;
   switch (tag) {
     case 0:  // traditional: the wanderer himself, in hood and scarf
       f.curve(m, {14, 12}, {11, 5}, {7, 11}, 2.4, 0.9), ink();
-      f.circle(m, 18, 17, 8), ink(), f.ellipse(cloth, 18.6, 18, 5.8, 5.4).bare().tone(0.55);
-      for (double x : {16.6, 21.0}) f.limb(m, x, 16.8, x, 18.8, 0.9), ink();
+      f.circle(m, 18, 17, 8), ink(), f.ellipse(kSkin, 19, 18, 5.8, 5.4).bare().tone(0.8);
+      for (double x : {17.2, 22.0}) f.limb(kDark, x, 16.4, x, 18.2, 0.9).bare().tone(0);
+      f.arc(kDark, 19.8, 19.4, 2.4, 220, 320, 0.8).bare().tone(0);
       f.limb(m, 12.4, 26.6, 23.6, 26.6, 1.5), ink();
       break;
     case 1:  // a puzzle's piece
@@ -249,7 +250,7 @@ Figure stamp(Style, int tag) {
     f.circle(ink, 18 + 14 * std::sin(i * 0.5236), 18 - 14 * std::cos(i * 0.5236), 2.8).soft();
   f.circle(ink, 18, 18, 14.4).bulge(1.4).soft();
   f.ring(kWhite, 18, 18, 12.6, 12.6, 0.7).bare().tone(0.9).opacity(0.6);
-  sign(f, tag, ink);
+  sign(f, tag);
   return f.turn(8, 18, 18);
 }
 

@@ -1,6 +1,8 @@
+#include <cmath>
+
 #include "art/hero/outfits.h"
 
-// The costume's blows: he swings his sword, thrusts it down, or charges with it.
+// The knight's blows: he swings his needle, thrusts it down, or charges with it.
 namespace art {
 namespace {
 
@@ -8,14 +10,14 @@ namespace {
 Figure sword(const Body& body) {
   Point hilt = body.near_hand;
   auto at = [&](double x, double y) { return hilt + turned({x, y}, body.pose.prop); };
-  Point tip = at(11.5, 0), over = at(1.6, -2.2), under = at(1.6, 2.2), end = at(-1.6, 0);
+  Point tip = at(11.5, 0), eye = at(-0.4, 0), end = at(-4, 2);
   Figure f;
-  f.limb(kWhite, hilt.x, hilt.y, tip.x, tip.y, 1.1, 0.5);
-  return f.limb(kCoin, over.x, over.y, under.x, under.y, 0.7)
-      .limb(kWood, end.x, end.y, hilt.x, hilt.y, 0.8);
+  f.curve(kRedShell, eye, at(-3, -1.6), end, 0.5);
+  f.limb(kWhite, eye.x, eye.y, tip.x, tip.y, 1.3, 0.5);
+  return f.dot(kDark, 0, std::round(eye.x), std::round(eye.y));
 }
 
-const Outfit kSwordsman{nullptr, kFalcon.behind, kFalcon.crown, sword};
+const Outfit kSwordsman{nullptr, kKnight.behind, kKnight.crown, sword};
 
 // The air that the blade has cut through.
 Figure sweep(Point middle, double from, double to, double strength) {

@@ -1,19 +1,17 @@
 #include "art/hero/outfits.h"
 #include "art/hero/shots/glow.h"
 
-// The costume's arrow and bomb, the spark where steel meets stone, and how he draws his bow.
+// The knight's arrow is a pin and his bomb a ball of wool whose end burns; the spark where steel
+// meets stone, and how he draws his bow.
 namespace art {
 namespace {
 
 constexpr int kSpark = 5, kDraw = 4;
 
-// Points to the right; feathers at its end.
+// Points to the right.
 Figure arrow(Style, int) {
   Figure f;
-  f.limb(kWood, 3, 5, 14, 5, 0.6);
-  f.polygon(kIron, {{13, 2.8}, {17.4, 5}, {13, 7.2}}, 0.2);
-  for (double side : {-1.0, 1.0}) f.limb(kFeather, 4.4, 5, 2, 5 + side * 2.2, 0.8);
-  return f;
+  return f.limb(kWhite, 4, 5, 18, 5, 0.8, 0.4).circle(kRoseCloth, 4, 5, 2.4);
 }
 
 // On legs it has woken up and walks.
@@ -22,12 +20,14 @@ Figure bomb(bool lit, double stride, bool walks) {
   if (walks)
     for (double side : {-1.0, 1.0})
       f.limb(kLeather, 8 + side * 2.4, 12.6, 8 + side * (2.6 + stride), 14.2, 1.1);
-  f.curve(kWood, {9.4, 4.4}, {10.8, 2.4}, {12.6, 3}, 0.7);
+  f.curve(kVioletCloth, {9.4, 4.4}, {10.8, 2.4}, {12.6, 3}, 0.7);
   f.circle(kFire, 13, 3, lit ? 1.9 : 1.2).bare().tone(lit ? 1 : 0.75);
-  f.circle(lit ? kRedShell : kIron, 8, 9, walks ? 4.8 : 5.2);
-  f.limb(kCoin, 8, 4.6, 9.6, 4.6, 0.8);
+  const Material& wool = lit ? kRedShell : kVioletCloth;
+  f.circle(wool, 8, 9, walks ? 4.8 : 5.2);
+  for (double bend : {5.0, 8.4, 11.8})
+    f.curve(wool, {4, 10}, {7, bend}, {11.6, 7}, 0.4).bare().tone(0);
   if (walks) return f.dot(kWhite, 4, 8, 7, 2, 3).dot(kDark, 0, 9, 8, 1, 2);
-  return f.circle(kWhite, 6, 6.8, 1).bare().tone(1);
+  return f;
 }
 Figure lying(Style, int frame) { return bomb(frame == 1, 0, false); }
 Figure walking(Style, int frame) { return bomb(false, frame ? 1.2 : -0.6, true); }
@@ -53,7 +53,7 @@ Figure draw(Style, int frame) {
       {-1 - pull, 0}, {1 + pull, 0}, {5 - 6 * pull, -4}, {5, -4}, -1.6 * pull, -4 * pull, 20, 0,
       Face::strain};
   pose.prop = -60 + 60 * pull;
-  return wanderer(kKest, kSmall, pose, kFalconBow);
+  return wanderer(kKest, kSmall, pose, kKnightBow);
 }
 
 constexpr Frame kBomb = {

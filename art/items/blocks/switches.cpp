@@ -53,9 +53,14 @@ Drawing platform(const Material& material, bool on) {
   return [&material, on](Style, int frame) {
     if (frame == 0) return outline(material);
     Figure f;
+    // Quilted: only what switches has a white mark. The seams run slanting or straight.
     f.block(material, 1, 1, 14, 14).bulge(2.4);
-    if (on) return f.circle(kWhite, 8, 8, 2).tone(0.95).bare();
-    return f.ring(kWhite, 8, 8, 3.2, 3.2, 1.2).tone(0.95).bare();
+    for (int i = 3; i < 13; ++i)
+      if (on)
+        f.dot(material, 0, i, i).dot(material, 0, i, 15 - i);
+      else
+        f.dot(material, 0, i, 5).dot(material, 0, i, 10);
+    return f;
   };
 }
 
@@ -69,19 +74,17 @@ Figure jewel(Style, int frame) {
   return f.dot(kJewel, 4, 6, 6, 3, 1).dot(kJewel, 4, 6, 7);
 }
 
-// A big coin to stamp on, upon a foot; its light runs round.
-Figure coin_switch(double pressed, int frame) {
+// A counter bell to stamp on: its knob is what one hits. Its light runs round.
+Figure coin_switch_up(Style, int frame) {
   Figure f;
-  f.box(kIron, 1, 12, 14, 3, 0.8);
-  f.limb(kJewel, 5, 8 + pressed, 11, 8 + pressed, 3.9 - pressed * 0.5, -1);
-  f.limb(kCoin, 4, 6 + pressed * 1.2, 12, 6 + pressed * 1.2, 2.6 - pressed * 0.12).soft();
-  if (pressed == 0) f.dot(kWhite, 4, 4 + frame % kBeat * 2, 5, 2, 1);
-  return f;
+  f.limb(kIron, 8, 2.8, 8, 5, 1.7, 1.1);
+  f.polygon(kCoin, {{2.4, 12}, {3, 8.6}, {5.2, 6}, {10.8, 6}, {13, 8.6}, {13.6, 12}}, 0.8);
+  f.box(kJewel, 1, 12, 14, 3, 0.8);
+  return f.dot(kWhite, 4, 4 + frame % kBeat * 2, 8, 2, 1);
 }
-Figure coin_switch_up(Style, int frame) { return coin_switch(0, frame); }
 Figure coin_switch_flat(Style, int) {
   Figure f;
-  return f.box(kIron, 1, 12, 14, 3, 0.8).limb(kCoin, 3, 12, 13, 12, 1.4);
+  return f.box(kJewel, 1, 12, 14, 3, 0.8).limb(kCoin, 3, 12, 13, 12, 1.4);
 }
 
 // It is charged: a bolt between two clamps.

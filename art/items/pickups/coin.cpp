@@ -8,8 +8,8 @@
 namespace art {
 namespace {
 
-constexpr int kTurn = 6;  // frames of half a turn: both sides look alike
-constexpr double kEdge = 0.16;
+constexpr int kTurn = 6;        // frames of half a turn: both sides look alike
+constexpr double kEdge = 0.38;  // a row of coins never turns to sticks
 
 // clang-format off
 constexpr Material kNightCoin {{0x6b2a1c, 0xb4562a, 0xee8a34, 0xffc266, 0xfff2c4}};

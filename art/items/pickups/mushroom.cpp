@@ -6,8 +6,8 @@
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// The growth items. The one that makes big is dough that rises out of its bowl; the others wear
-// pointed hats like the wanderers who eat them.
+// The growth items. The one that makes big is dough that rises out of its bowl; what was left too
+// long in its jar does harm.
 namespace art {
 namespace {
 
@@ -17,13 +17,6 @@ constexpr int kSway = 8;  // frames of a full swing of the tip
 constexpr Material kVenom {{0x2a1240, 0x50246e, 0x8444a8, 0xb87ad8, 0xe8c4ff}};
 constexpr Material kDough {{0x8a5a38, 0xcc9c64, 0xf2d49c, 0xfdeec8, 0xfffdf0}};
 // clang-format on
-
-Figure hat(const Material& cloth, double sway) {
-  Figure f;
-  f.curve(cloth, {7.6, 6}, {8 - sway, 1.6}, {11.6 + sway, 2.2}, 3.4, 1);
-  f.ellipse(cloth, 8, 7.6, 6.9, 3).soft();
-  return f;
-}
 
 }  // namespace
 
@@ -53,14 +46,19 @@ Figure life_lantern(Style, int frame) {
 
 namespace {
 
-// It droops, drips and glowers.
+// It has pushed up its lid, runs over and glowers.
 Figure poison(Style, int) {
   Figure f;
-  f.ellipse(kSand, 8, 11.8, 4, 3.2).add(hat(kVenom, -1.4));
-  f.limb(kVenom, 3, 9, 3, 11.4, 1).soft().limb(kVenom, 12.6, 9, 12.6, 10.6, 0.9).soft();
-  f.dot(kWhite, 4, 5, 10, 2, 2).dot(kWhite, 4, 9, 10, 2, 2);
-  f.dot(kDark, 0, 6, 11).dot(kDark, 0, 9, 11).dot(kDark, 0, 4, 9, 2).dot(kDark, 0, 10, 9, 2);
-  return f;
+  f.box(kVenom, 3, 5.4, 10, 9.4, 1.6).bulge(2.4);
+  f.limb(kVenom, 3.4, 5.4, 12.6, 5.4, 1.6).soft();
+  f.limb(kVenom, 2.6, 6, 2.6, 9.4, 1).soft().limb(kVenom, 13.2, 6, 13.2, 11.4, 1).soft();
+  f.limb(kIron, 3.6, 3.8, 12.4, 2.2, 1.2);
+  f.dot(kWhite, 4, 4, 8, 3, 3).dot(kWhite, 4, 9, 8, 3, 3);
+  f.dot(kDark, 0, 6, 9, 1, 2)
+      .dot(kDark, 0, 9, 9, 1, 2)
+      .dot(kDark, 0, 4, 8, 2)
+      .dot(kDark, 0, 10, 8, 2);
+  return f.dot(kDark, 0, 5, 12, 6).dot(kWhite, 4, 6, 12).dot(kWhite, 4, 9, 12);
 }
 
 Figure giant(Style, int) {

@@ -1,3 +1,4 @@
+#include <array>
 #include <cmath>
 #include <numbers>
 
@@ -71,20 +72,10 @@ Figure cape(Style, int frame) {
   return f.circle(kCoin, 8, 6.4, 1.4).turn(lean(frame) * 0.5, 8, 4);
 }
 
-// Two seeds with their wings, as they turn on their way down.
-Figure propeller(Style, int frame) {
-  const double wide = 0.3 + 0.7 * std::abs(std::cos(frame * std::numbers::pi / kSpin));
-  Figure f;
-  f.curve(kWood, {8, 12}, {8.4, 8}, {7.4, 4}, 0.8);
-  for (double side : {-1.0, 1.0}) {
-    Figure wing;
-    wing.polygon(kCoin, {{8, 10}, {9.6, 5.6}, {13, 2.6}, {14.2, 4.2}, {13.4, 7.6}, {10.6, 10.8}},
-                 0.6);
-    for (double vein : {3.6, 6.4}) wing.limb(kCoin, 9.6, 9.4, 13, vein, 0.3).tone(0.15).bare();
-    wing.ellipse(kFern, 9.6, 11.6, 2.2, 2.6, 30);
-    f.add(side > 0 ? wing : wing.mirror(8));
-  }
-  return f.scale(wide, 1, 8, 8);
+// It turns by itself.
+Figure whirling(Style, int frame) {
+  Figure f = whisk({8, 11.4}, 10, frame / double(2 * kSpin));
+  return f.limb(kFern, 8, 10.6, 8, 14, 1.3).dot(kWhite, 4, 7, 12);
 }
 
 Figure balloon(Style, int) {
@@ -117,50 +108,46 @@ Figure hammer_suit(Style, int) {
   return f.dot(kCoin, 2, 7, 7, 2, 3);
 }
 
-Figure penguin_suit(Style, int frame) {
-  double waddle = std::sin(frame * kFullTurn / kPulse);
+// A plate with foam on it, and the long glove that holds it.
+Figure plate_suit(Style, int frame) {
+  const double rocks = std::sin(frame * kFullTurn / kPulse);
   Figure f;
-  for (double side : {-1.0, 1.0})
-    f.ellipse(kCoin, 8 + side * 2.8, 13.6 - 0.7 * side * waddle, 2, 1);
-  f.ellipse(kSlate, 8, 8, 5.4, 6).ellipse(kFeather, 8.4, 9.6, 3.4, 3.8).soft();
-  f.limb(kCoin, 8.6, 6.6, 11, 7.2, 1, 0.5).dot(kWhite, 4, 6, 4, 2, 2).dot(kDark, 0, 7, 4, 1, 2);
-  return f.dot(kWhite, 4, 10, 4, 2, 2).dot(kDark, 0, 10, 4, 1, 2).turn(4 * waddle, 8, 14);
+  f.circle(kFeather, 7, 8.4, 5.8).ring(kBlueScale, 7, 8.4, 4.2, 4.2, 1.2).soft();
+  f.limb(kFlipper, 13, 14, 11.6, 10.4, 1.7);
+  for (double y : {7.4, 9.0}) f.limb(kFlipper, 11.6, y + 1.4, 8.8, y, 0.9).soft();
+  for (auto [x, y, size] : {std::array{4.0, 3.8, 1.7}, {7.2, 2.9, 1.5}})
+    f.circle(kCloud, x, y + 0.3 * rocks, size);
+  return f.turn(5 * rocks, 8, 14);
 }
 
-// A hazelnut. Its leaves spread like the skin that the squirrel sails on.
-Figure acorn(Style, int) {
+// A tea towel with a knot in each corner: it sails.
+Figure towel(Style, int) {
   Figure f;
-  for (double side : {-1.0, 1.0})
-    f.polygon(kFern,
-              {{8, 2.4},
-               {8 + side * 3.4, 3.4},
-               {8 + side * 6.4, 2.2},
-               {8 + side * 5.4, 5.2},
-               {8 + side * 6.6, 8.4},
-               {8, 10}},
-              0.4);
-  f.ellipse(kRust, 8, 9, 4.6, 4.4).polygon(kRust, {{5, 11.4}, {11, 11.4}, {8, 14.6}}, 0.4).soft();
-  f.ellipse(kSand, 8, 5.9, 3.4, 1.5).soft();
-  return f.limb(kSand, 6.2, 9, 6.8, 11.4, 0.5).bare().tone(0.9);
+  for (auto [x, y] : {Point{2.4, 3.4}, {13.6, 3.4}, {3.4, 13}, {12.6, 13}})
+    f.circle(kRoseCloth, x, y, 1.5);
+  f.polygon(kFeather, {{3, 4}, {8, 3}, {13, 4}, {12, 12.4}, {8, 11}, {4, 12.4}}, 0.5).bulge(2);
+  for (double x : {5.4, 10.6}) f.limb(kRoseCloth, x, 4.4, x * 0.9 + 0.8, 11, 0.5).bare().tone(0.6);
+  return f.limb(kRoseCloth, 4, 7.4, 12, 7.4, 0.5).bare().tone(0.6);
 }
 
-// An egg that has put on its mother's comb.
-Figure hen(Style, int) {
+// It hangs on its hanger, and nobody is in it.
+Figure hen_dress(Style, int) {
   Figure f;
-  for (double x : {5.4, 8.0, 10.6}) f.circle(kRedShell, x, x == 8 ? 2.6 : 3.2, 1.4);
-  f.ellipse(kFeather, 8, 9, 5.2, 5.6).limb(kCoin, 7.6, 9.8, 9.6, 9.8, 1.1, 0.6);
-  f.limb(kRedShell, 8, 11.6, 8, 12, 0.8);
-  return f.dot(kDark, 0, 5, 7, 1, 2).dot(kDark, 0, 10, 7, 1, 2);
+  f.path(kIron, {{8, 5}, {8, 3.4}, {9.8, 2.6}, {8.6, 1.4}, {7, 2}}, 0.6);
+  for (double side : {-1.0, 1.0}) f.limb(kFeather, 8 + side * 3, 6.6, 8 + side * 5.4, 10.4, 1.6, 1);
+  f.polygon(kFeather, {{5.6, 5.4}, {10.4, 5.4}, {12, 13.4}, {4, 13.4}}, 0.6);
+  for (double x : {5.4, 8.0, 10.6}) f.circle(kCoin, x, 13.4, 1.1).soft();
+  for (double x : {6.4, 8.0, 9.6}) f.circle(kRedShell, x, 5.4, 1.1).soft();
+  return f;
 }
 
-// The falcon's mask; light runs over it.
-Figure mask(Style, int frame) {
+// The knight's pan, for a helmet, above his neckerchief; light runs over it.
+Figure helmet(Style, int frame) {
   Figure f;
-  f.limb(kRust, 5, 6, 2.6, 3, 1.5, 0.5).limb(kRust, 11, 6, 13.4, 3, 1.5, 0.5);
-  f.ellipse(kRust, 8, 8.4, 6, 4.8);
-  f.polygon(kCoin, {{4.4, 5.4}, {11.6, 5.4}, {8, 13}}, 0.5);
-  f.dot(kDark, 0, 5, 7, 2, 2).dot(kDark, 0, 9, 7, 2, 2);
-  if (frame > 0) f.add(star(kWhite, 2 + 2.6 * frame, 3 + 1.2 * frame, frame == 2 ? 3.4 : 2.2));
+  f.limb(kRoseCloth, 6.4, 12.4, 12.4, 12.4, 1.1)
+      .polygon(kRoseCloth, {{7, 12}, {11.8, 12}, {9.4, 14.8}}, 0.3);
+  f.add(pan({9.4, 6.8}, 4.4, 2.8));
+  if (frame > 0) f.add(star(kWhite, 5 + 2 * frame, 4 + frame, frame == 2 ? 3.4 : 2.2));
   return f;
 }
 
@@ -213,23 +200,23 @@ const Pictures pictures = {
     offered(TESK, "spr_TESK_leaf_res", open_fan),
     in_style(PELK, "spr_cap", item(3), cape),
     offered(PELK, "spr_cap_res", cape),
-    in_style(KAVRA, "spr_KAVRA_propellershroom", item(kSpin), propeller),
-    offered(KAVRA, "spr_KAVRA_girocap_res", propeller),
+    in_style(KAVRA, "spr_KAVRA_propellershroom", item(kSpin), whirling),
+    offered(KAVRA, "spr_KAVRA_girocap_res", whirling),
     in_style(PELK, "spr_pballon", item(), balloon),
     offered(PELK, "spr_pballon_res", balloon),
 
     offered(TESK, "spr_frogsuit", diving_glasses),
     in_style(TESK, "spr_hammersuit", item(), hammer_suit),
     offered(TESK, "spr_TESK_hammersuit_res", hammer_suit),
-    in_style(KAVRA, "spr_KAVRA_penguin_suit", item(kPulse), penguin_suit),
-    offered(KAVRA, "spr_KAVRA_penguin_suit_res", penguin_suit),
-    in_style(KAVRA, "spr_KAVRA_superacorn", item(), acorn),
-    offered(KAVRA, "spr_KAVRA_superacorn_res", acorn),
+    in_style(KAVRA, "spr_KAVRA_penguin_suit", item(kPulse), plate_suit),
+    offered(KAVRA, "spr_KAVRA_penguin_suit_res", plate_suit),
+    in_style(KAVRA, "spr_KAVRA_superacorn", item(), towel),
+    offered(KAVRA, "spr_KAVRA_superacorn_res", towel),
     in_style(KAVRA, "spr_KAVRA_superacorn2",
-             {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8}, acorn),
-    offered(ORVO, "spr_ORVO_hen_mushroom", hen),
-    in_style(ORVO, "spr_ORVO_kest", item(kGlint), mask),
-    offered(ORVO, "spr_ORVO_kest_res", mask),
+             {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8}, towel),
+    offered(ORVO, "spr_ORVO_hen_mushroom", hen_dress),
+    in_style(ORVO, "spr_ORVO_kest", item(kGlint), helmet),
+    offered(ORVO, "spr_ORVO_kest_res", helmet),
 
     in_all_styles("star", item(kPulse), shining_star),
     one_sheet("spr_star_res", item(), shining_star),

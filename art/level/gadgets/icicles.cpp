@@ -1,19 +1,21 @@
 #include "art/picture.h"
 
-// Icicles hang from the upper edge of their cell. Those that fall have a crack; the others are
-// grown fast to a collar of snow.
+// Icicles hang from the upper edge of their cell. Those that fall are pale and all but broken off;
+// the others are of old dark ice, grown fast to a thick collar of snow.
 namespace art {
 namespace {
 
 constexpr Material kIce{{0x2c5ca0, 0x4c94d0, 0x90d0f4, 0xccf0ff, 0xffffff}};
+constexpr Material kOldIce{{0x102858, 0x1c4080, 0x2c60a8, 0x4c8cd0, 0x98ccf4}};
 
 Figure icicle(double length, bool loose) {
   Figure f;
-  f.polygon(kIce, {{2.4, 1}, {13.6, 1}, {11, length * 0.5}, {8, length - 1.4}, {5, length * 0.45}},
-            0.5);
-  f.dot(kIce, 4, 5, 3, 1, length * 0.3);
-  if (loose) return f.dot(kIce, 1, 7, 3, 2, 1).dot(kIce, 1, 9, 4, 1, 2).dot(kIce, 1, 8, 6);
-  return f.limb(kWhite, 3, 2.6, 13, 2.6, 1.6);
+  f.polygon(loose ? kIce : kOldIce,
+            {{2.4, 1}, {13.6, 1}, {11, length * 0.5}, {8, length - 1.4}, {5, length * 0.45}}, 0.5);
+  if (!loose) return f.limb(kWhite, 3.4, 3, 12.6, 3, 2.4).dot(kOldIce, 4, 6, 7, 1, length * 0.25);
+  f.dot(kIce, 4, 5, 6, 1, length * 0.25);
+  for (int i = 0; i < 5; ++i) f.dot(kIce, 0, 3 + 2 * i, i % 2 ? 3 : 4, 2);  // from side to side
+  return f;
 }
 
 Drawing hanging(double length, bool loose) {

@@ -7,19 +7,21 @@ namespace {
 
 constexpr int kCell = 16;
 constexpr Material kBoard{{0x5c4870, 0x8c78a0, 0xc4b4cc, 0xece0ec, 0xffffff}};
-constexpr Material kLoose{{0x2c5890, 0x4c88c0, 0x84bce4, 0xc0e4f8, 0xf4feff}};
+constexpr Material kLoose{{0x142c58, 0x204c88, 0x3878b8, 0x68a8e0, 0xb8e0fc}};
 constexpr Material kRing{{0x5c5484, 0x8c84b4, 0xc4bce0, 0xe8e4f8, 0xffffff}};
 constexpr Material kTired{{0x6c4c74, 0xa07ca0, 0xd4b0cc, 0xf0d8e8, 0xfff6fc}};
 constexpr Material kBoat{{0x2c3450, 0x4c5878, 0x7c8cac, 0xb4c4d8, 0xeaf4fa}};
 constexpr Material kHot{{0x8c1c10, 0xd44014, 0xfc8424, 0xffc440, 0xfff4b0}};
-constexpr Material kFastBoat{{0x1c4458, 0x2c7488, 0x54acb8, 0x98dcdc, 0xe4fcf4}};
+constexpr Material kFastBoat{{0x101830, 0x1c2c4c, 0x2c4468, 0x486890, 0x7ca0c4}};
 
 Drawing board(const Material& material) {
   return [material](Style, int frame) {
     const double from = frame == 0 ? 1 : -6, to = frame == 2 ? 15 : 22;
     Figure f;
     f.box(material, from, 1, to - from, 9, 2).bulge(2.4).soft();
-    f.dot(kGold, 3, 7, 4, 2, 2).dot(kGold, 1, 7, 6, 2, 1);
+    if (material == kBoard) return f.dot(kGold, 3, 7, 4, 2, 2).dot(kGold, 1, 7, 6, 2, 1).runs_on();
+    // Perforated: it comes off under who stands on it.
+    for (int x = 2; x < 15; x += 4) f.dot(kWhite, 4, x, 4, 2, 1).dot(kDark, 0, x, 5, 2, 2);
     return f.runs_on();
   };
 }
@@ -49,9 +51,10 @@ Figure boat(const Material& material, int frame) {
   f.polygon(material, {{1.6, 4}, {14.4, 4}, {13.6, 8}, {11, 9.4}, {8.4, 8}, {5.4, 9.8}, {2.4, 8}},
             0.5)
       .soft();
-  f.box(material, 1, 1, 14, 4, 1).dot(material, 4, 3, 2, 9, 1);
-  if (material == kFastBoat)  // dashes for those who are in a hurry
-    f.dot(kDark, 0, 3, 3, 2).dot(kDark, 0, 7, 3, 2).dot(kDark, 0, 11, 3, 2);
+  f.box(material, 1, 1, 14, 4, 1);
+  if (material == kBoat) f.dot(material, 4, 3, 2, 9, 1);
+  if (material == kFastBoat)  // arrowheads for those who are in a hurry
+    for (int x : {3, 7, 11}) f.dot(kWhite, 4, x, 2).dot(kWhite, 4, x + 1, 3).dot(kWhite, 4, x, 4);
   return f.dot(kHot, 3, 5, 6, 1, 2).dot(kHot, 3, 10, 6, 2, 1);
 }
 Drawing boat(const Material& material) {

@@ -1,6 +1,3 @@
-#include <cmath>
-#include <numbers>
-
 #include "art/picture.h"
 
 // What shows or closes a way, facing right; and the bumper, at rest, flashing and hit.
@@ -9,8 +6,8 @@ namespace {
 
 constexpr Material kSign{{0x2c4c8c, 0x4c7cc0, 0x88b8ec, 0xc8e8ff, 0xffffff}};
 constexpr Material kGate{{0x5c4c10, 0x988424, 0xd8c040, 0xf8e880, 0xfffcd0}};
-constexpr Material kDrum{{0x3c3074, 0x6454ac, 0x9c8cdc, 0xccc0fa, 0xf6f2ff}};
-constexpr Material kLit{{0x8c7ce0, 0xb4a8f4, 0xdcd4ff, 0xf4f0ff, 0xffffff}};
+constexpr Material kDrum{{0x0c4c44, 0x148068, 0x28b888, 0x7ce4b0, 0xdcffe8}};
+constexpr Material kLit{{0x54c090, 0x8ce0b0, 0xc0f8d4, 0xe8fff0, 0xffffff}};
 
 // White on a dark board, so that it stands out from every sky.
 Figure arrow(Style, int) {
@@ -34,21 +31,12 @@ Figure gate(Style, int frame) {
   return f;
 }
 
+// Rings like a target's: beside the saw, which is as large, it must not look like one.
 Figure bumper(Style, int frame) {
   const Material& drum = frame == 0 ? kDrum : kLit;
   Figure f;
-  f.circle(kIron, 24, 24, 22).circle(drum, 24, 24, 18);
-  f.circle(kWhite, 24, 24, 10).bulge(3);
-  for (int i = 0; i < 8; ++i) {
-    const double turn = i * std::numbers::pi / 4;
-    f.circle(kGold, 24 + 14 * std::cos(turn), 24 + 14 * std::sin(turn), 1.9);
-  }
-  for (int i = 0; i < 4; ++i) {
-    Figure spark;
-    spark.polygon(drum, {{24, 15.6}, {25.8, 22.2}, {24, 24}, {22.2, 22.2}});
-    f.add(spark.turn(90 * i, 24, 24).tint(drum));
-  }
-  return f;
+  f.circle(drum, 24, 24, 22).bulge(4).circle(kWhite, 24, 24, 15).bulge(3);
+  return f.circle(drum, 24, 24, 7.5).bulge(2.4);
 }
 
 constexpr Frame kRound = {

@@ -18,7 +18,6 @@ constexpr Material kFoe     {{0x38184c, 0x602c7c, 0x9450b0, 0xc888dc, 0xf4d0ff}}
 constexpr Material kMastWood{{0x54302c, 0x8c5438, 0xc88c50, 0xf0c07c, 0xfff0c0}};
 constexpr Material kNightAir{{0x10183c, 0x1c2c5c, 0x2c4480, 0x4868a8, 0x7c9cd0}};
 constexpr Material kLinen   {{0x84705c, 0xb8a488, 0xe4d4b8, 0xf8ecd8, 0xfffaf0}};
-constexpr Material kSteel   {{0x28304c, 0x54688c, 0x94b0cc, 0xd0e8f4, 0xffffff}};
 // clang-format on
 
 Figure faded(Figure f) {
@@ -198,19 +197,20 @@ Drawing number(const Material& ink) {
 
 // --- The shears ---------------------------------------------------------------------------------
 
-// They stand on their rings, open, and will fall to the left and bite.
+// They stand on their rings, open, and will fall to the left and bite. Golden, as for a ribbon that
+// is cut at a feast: one comes to them gladly.
 Figure shears(Style, int frame) {
   Figure f;
   for (double side : {1.0, -1.0}) {
     Figure half;
-    half.polygon(kSteel, {{14.4, 19}, {17.2, 20}, {18.6, 12}, {18.4, 2.4}, {15.2, 9}}, 0.4)
+    half.polygon(kCoin, {{14.4, 19}, {17.2, 20}, {18.6, 12}, {18.4, 2.4}, {15.2, 9}}, 0.4)
         .bulge(1.6);
-    half.limb(kOrangeCloth, 15.6, 19.4, 13.4, 23, 1.3);
-    half.ring(kOrangeCloth, 11.6, 26.4, 3.9, 3.6, 1.9);
+    half.limb(kTealCloth, 15.6, 19.4, 13.4, 23, 1.3);
+    half.ring(kTealCloth, 11.6, 26.4, 3.9, 3.6, 1.9);
     half.turn(-9, 16, 18);
     f.add(side < 0 ? half.mirror(16) : half);
   }
-  f.circle(kCoin, 16, 17.6, 1.9);
+  f.circle(kWhite, 16, 17.6, 1.9);
   if (frame % 4 > 0) f.dot(kWhite, 4, 11, 2 + frame % 4 * 3, 1, 2);
   return f;
 }

@@ -150,6 +150,7 @@ struct Ground {
   void (*cover)(Figure& f, const Surface& surface);
   Find finds[2];
   std::vector<Style> nights;  // the styles that have a picture of it by night
+  double dusk = 0;            // how much darker it is then: what is pale by day would be a pool
 };
 
 const Ground kGrounds[] = {
@@ -159,7 +160,7 @@ const Ground kGrounds[] = {
     {"underwater", &kReef, 2.9, reef, corals, {starfish, spiral}, {TESK, PELK, KAVRA}},
     {"ghost", &kPanel, 0, panels, old_boards, {portrait, portrait}, {}},
     {"airship", &kHull, 0, planks, deck, {porthole, plate}, {ORVO, TESK, KAVRA}},
-    {"sky", &kRosyCloud, 2.9, billows, cloud, {starfish, spiral}, {KAVRA}},
+    {"sky", &kRosyCloud, 2.9, billows, cloud, {starfish, spiral}, {KAVRA}, 0.55},
     {"forest", &kLoam, 1.9, roots, big_leaves, {burrow, spiral}, {KAVRA}},
     {"snow", &kFrozen, 1.9, ice, snow, {fish, spiral}, {ORVO, TESK, PELK, KAVRA}},
     {"desert", &kSandstone, 1.9, layers, dune, {glyph, bone}, {TESK, KAVRA}},
@@ -171,6 +172,13 @@ constexpr double kCrust = 9;  // px of brighter land near the surface
 constexpr double kDeepTone = 0.24, kCrustTone = 0.52;
 constexpr double kRim = 2.5, kRimLight = 0.2;
 constexpr double kBrightest = 0.82;  // what covers the land is brighter
+constexpr double kBuried = 0.65;     // how much of the land's colour is in what else lies in it
+
+// How deep a point lies below the surface of its column, up to a cell.
+double below_surface(const Lot& lot, double x, double y) {
+  const int column = static_cast<int>(std::floor(x / kCell));
+  return lot.has(column, 0) && !lot.has(column, -1) ? std::max(y, 0.0) : kCell;
+}
 
 // Every style works the land in its own way. All patterns repeat with each cell.
 double worked(Style style, const Lot& lot, const Ground& ground, double x, double y) {
@@ -181,8 +189,10 @@ double worked(Style style, const Lot& lot, const Ground& ground, double x, doubl
   double tone = kCrustTone + (kDeepTone - kCrustTone) * std::clamp(depth - kCrust + 0.5, 0.0, 1.0);
   switch (style) {
     case ORVO: {  // a sheet on a darker one, and its shadow; of the grain only the deep lines
-      constexpr double kSheet = 0.75, kBelow = 0.5, kShadow = 0.25, kThrown = 2;
-      tone = depth < kCrust ? kSheet : depth < kCrust + kThrown ? kShadow : kBelow;
+      constexpr double kSheet = 0.75, kBelow = 0.5, kShadow = 0.25, kThrown = 1;
+      // Only from above: an edge along its sides too would make an archway of a pillar.
+      const double sunk = below_surface(lot, x, y) + ripple(grain.middle.x, grain.middle.y);
+      tone = sunk < kCrust ? kSheet : sunk < kCrust + kThrown ? kShadow : kBelow;
       return grain.tone < -0.1 ? tone - 0.25 : tone;
     }
     case TESK: {  // lines cut into dark wood, fainter the deeper it lies
@@ -217,10 +227,19 @@ Figure cell(Style style, const Ground& ground, int frame, bool night) {
     return std::clamp(tone, 0.0, kBrightest);
   });
   for (int i : {0, 1})
-    if (frame == kVariedGround[i]) ground.finds[i](f, land);
+    if (frame == kVariedGround[i]) {
+      Figure find;
+      ground.finds[i](find, land);
+      f.add(find.repaint(
+          [&land](const Material& m) { return m == land ? m : mixed(m, land.tones[1], kBuried); }));
+    }
   Figure top;
   along_top(lot, [&](const Surface& surface) { ground.cover(top, surface); });
-  if (night) f.repaint(at_night), top.repaint(moonlit);
+  if (night) {
+    constexpr std::uint32_t kDusk = 0x382c58;
+    f.repaint([&ground](const Material& m) { return mixed(at_night(m), kDusk, ground.dusk); });
+    top.repaint(moonlit);
+  }
   return f.add(top).runs_on();
 }
 

@@ -18,10 +18,11 @@ struct Stuff {
   double opacity;  // of its body
   double crest;    // px that its waves rise and fall
   bool thick;      // glows and throws bubbles
+  bool jagged = false;
 };
 // clang-format off
 const Stuff kLava  {{{0x7a1418, 0xb8281c, 0xe8521c, 0xfc9a30, 0xffe878}}, 0.95, 1.2, true};
-const Stuff kPoison{{{0x2c1058, 0x4c2088, 0x7c3cc0, 0xb070e8, 0xecc0ff}}, 0.92, 1.0, true};
+const Stuff kPoison{{{0x18062c, 0x34105c, 0x58208c, 0xb468e4, 0xfcd8ff}}, 0.95, 1.0, true, true};
 const Stuff kWater {{{0x1c4c98, 0x2c78c8, 0x50a4e8, 0x98d4fa, 0xf4ffff}}, 0.5, 1.5, false};
 const Stuff kSea   {{{0x0c6078, 0x188ca0, 0x38b8c0, 0x88e4dc, 0xf4fff4}}, 0.5, 1.8, false};
 // clang-format on
@@ -32,8 +33,24 @@ double way(Style style, int frame) {
   return frame / double(style == KAVRA ? kSmoothFrames : kFrames);
 }
 
+// Who sees no red or no green takes purple for blue: poison is told from water by how dark it is,
+// by its teeth and its bubbles. They rise in every tile and burst above it.
+constexpr double kTooth = 8, kToothHigh = 3;
+bool on_bubble(double x, double y, double time) {
+  constexpr double kBubbles[][3] = {{4, 0, 2.4}, {11.5, 0.5, 1.7}};  // x, when, radius
+  for (auto [middle, when, radius] : kBubbles) {
+    const double up = std::fmod(time + when, 1),
+                 far = std::hypot(std::remainder(x - middle, kTile),
+                                  y - (kTile + 1 - (kTile - 5) * up));
+    if (far < radius && far > radius - 1.1) return true;
+  }
+  return false;
+}
+
 // The waves run to the left; their length divides the tile.
 double crest(const Stuff& stuff, double x, double width, double time) {
+  if (stuff.jagged)
+    return 2 + kToothHigh * std::abs(std::remainder(x + width * time, kTooth)) / (kTooth / 2);
   double turn = 2 * std::numbers::pi;
   double wave = std::sin(turn * (x / width + time));
   if (width > kTile) wave = 0.6 * wave + 0.4 * std::sin(turn * (3 * x / width + time));
@@ -45,6 +62,8 @@ Figure surface(const Stuff& stuff, int width, int height, double time) {
   f.fill(stuff.colours, width, height)
       .texture([&stuff, width, time](double x, double y) {
         double deep = y - crest(stuff, x, width, time);
+        if (stuff.jagged)
+          return deep < 1.4 ? 0 : deep < 2.8 || on_bubble(x, y, time) ? kFoam : kBody;
         if (deep < 1.4) return kFoam;
         if (deep < (stuff.thick ? 4 : 2.6)) return 0.75;
         return kBody;

@@ -58,16 +58,22 @@ Figure tube(Style style, const Material& material, double top) {
 Figure mouth(Style style, int frame) {
   const Material& material = kColours[frame];
   Figure f = tube(style, material, 10);
-  f.dot(material, 0, 4, 15, 24, 2);
-  // The cuff, below a rolled edge.
-  f.box(material, 1, 1, 30, 13, 2).texture([style](double x, double y) {
+  // It widens softly, like a sleeve for a feast; lace hangs from its rolled edge.
+  f.polygon(
+       material,
+       {{4, 24}, {4, 17}, {3, 12}, {1, 7}, {1, 1}, {31, 1}, {31, 7}, {29, 12}, {28, 17}, {28, 24}},
+       0)
+      .soft();
+  f.texture([style](double x, double y) {
     if (y < 4) return 0.95 - (x > 24 ? 0.2 : 0);
     if (style == ORVO) return folded(x);
     if (style == TESK) return turned(x, y);
     const double rib = std::fmod(std::floor(x), 3), knit = rib < 1 ? -0.26 : rib < 2 ? 0.12 : 0;
     return style == KAVRA ? gleaming(x) + knit / 2 : roundness(x) + knit;
   });
-  return f.dot(material, 1, 2, 4, 28, 1).runs_on();
+  for (double x = 3.5; x < 30; x += 5) f.ellipse(kWhite, x, 5, 2.1, 2.4);
+  f.box(material, 1, 1, 30, 3.4, 1).tone(0.9);
+  return f.runs_on();
 }
 
 Figure piece(Style style, int frame) { return tube(style, kColours[frame], -12).runs_on(); }

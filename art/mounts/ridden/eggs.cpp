@@ -34,6 +34,11 @@ Figure egg(const Material& shell, Style style, int frame) {
       f.circle(kCrest, x, x == 8 ? 6.6 : 9.8, 1.5).bare().tone(0.55);
     else
       f.polygon(kCrest, {{x - 1.5, 11}, {x + 1.5, 11}, {x, 7.4}}, 0.1).bare().tone(0.55);
+  if (style == KAVRA)  // an empty shell: nothing hatches there
+    f.polygon(
+         kDark,
+         {{-4, -4}, {20, -4}, {20, 7}, {13, 9.4}, {10.4, 6.6}, {8, 9}, {5.4, 6.4}, {3, 9}, {-4, 7}})
+        .cut();
   if (style == PELK && frame == 1) f.add(crack(3.4, 6, 2.3));
   return f.turn(kRocking[frame], 8, 14);
 }

@@ -9,6 +9,7 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "core/words/texts.h"
+#include "engine/world/reals.h"
 #include "frontend/menus/home_menu.h"
 #include "frontend/menus/key_hints.h"
 #include "frontend/transitions.h"
@@ -28,6 +29,7 @@ constexpr int kToEditor = 10;  // frames after the last letter
 
 constexpr const char* kCredit = "Hecho entre todos";
 constexpr double kCloudX = 76, kCloudY = 30;
+constexpr double kSheer = 0.25, kSteps = 0.08;  // with a hero behind them, and how fast
 constexpr double kHintsY = 163;
 constexpr int kAliasWidth = 92;
 constexpr double kBarTop = 201, kBarText = 199;
@@ -97,6 +99,13 @@ void Title_controller::end_step() {
   if (chooses != chose_)
     if (auto* hero = first<Hero>()) obey_keys(*hero, !chooses);
   chose_ = chooses;
+  const Box view = world.view();
+  const Box cloud{view.left + kCloudX, view.top + kCloudY,
+                  view.left + kCloudX + spr<"spr_title_cloud">.width(),
+                  view.top + kCloudY + spr<"spr_title_cloud">.height()};
+  const auto* behind = first<Hero>();
+  const bool hides = behind && !chooses && behind->box().touches(cloud);
+  solid_ = approach(solid_, hides ? kSheer : 1, kSteps);
   bool& known = first<Persistent>()->keys_known;
   for (int key : {global.arriba, global.abajo, global.izquierda, global.derecha, global.saltar,
                   global.saltar_spin, global.lanzar_agarrar})
@@ -125,9 +134,9 @@ void Title_controller::draw(Canvas& canvas) {
   const Box view = world.view();
   const bool dark = is_sunless() || global.modo_noche;
   canvas.sprite(spr<"spr_title_cloud">, dark, view.left + kCloudX,
-                view.top + kCloudY + anim_.back());
+                view.top + kCloudY + anim_.back(), {.alpha = solid_});
   draw_title(canvas, dark ? spr<"spr_title_letters_dark"> : spr<"spr_title_letters">, dark,
-             view.left, view.top, anim_);
+             view.left, view.top, anim_, solid_);
 
   auto bar = [&](double x, bool narrow) {
     canvas.sprite(spr<"spr_title_bar">, narrow, view.left + x, view.top + kBarTop);
