@@ -89,8 +89,10 @@ void Persistent::alarm4() {
   ready = true;
 }
 
-void Persistent::save_settings() {
-  if (!write_settings(*this)) toast(kToastError, "No se pudieron guardar los ajustes");
+bool Persistent::save_settings() {
+  if (write_settings(*this)) return true;
+  toast(kToastError, "No se pudieron guardar los ajustes");
+  return false;
 }
 
 void Persistent::game_end() {

@@ -34,7 +34,7 @@ class Persistent : public Kind<Persistent, Instance> {
   void start_shockwave();      // from var_mouse_pos
   void apply_window_size();
   void change_full_screen();
-  void save_settings();
+  bool save_settings();  // where it can't, the player is told
 
   bool pads_hold(int key) const { return held_by_pads.test(static_cast<std::size_t>(key)); }
 

@@ -26,7 +26,7 @@ struct Line {
   double least = 0, most = 1;
 };
 
-constexpr std::size_t kLines = 21;
+constexpr std::size_t kLines = 22;
 std::array<std::string, kLines> kept_lines;  // as they were last read or written
 
 std::array<Line, kLines> lines(Persistent& controller, std::string& alias) {
@@ -53,6 +53,7 @@ std::array<Line, kLines> lines(Persistent& controller, std::string& alias) {
       {&global.effect_star},
       {&alias},
       {&global.hd},
+      {&online.old_names},  // no line while there are none
   }};
 }
 
@@ -169,15 +170,18 @@ bool write_settings(Persistent& controller) {
   const std::vector<std::string> texts = before ? split_lines(*before) : std::vector<std::string>();
   std::string alias = online.my1.empty() ? kNoAlias : online.my1;
   std::string text;
+  std::array<std::string, kLines> own_lines;
   std::size_t i = 0;
   for (const Line& line : lines(controller, alias)) {
-    const std::string own = line_text(line);
-    const bool changed = std::exchange(kept_lines[i], own) != own;
+    const std::string& own = own_lines[i] = line_text(line);
+    const bool changed = kept_lines[i] != own;
     text += (changed || i >= texts.size() ? own : reread(line, texts[i])) + '\n';
     ++i;
   }
-  text.pop_back();  // the last line stands open
-  return write_file(data_folder() / "Settings.dat", text);
+  text.erase(text.find_last_not_of('\n') + 1);  // the last line stands open
+  if (!write_file(data_folder() / "Settings.dat", text)) return false;
+  kept_lines = own_lines;
+  return true;
 }
 
 void read_server_settings() {

@@ -31,6 +31,7 @@ struct Online : OnlineSession {
 
   // Who plays. Texts are empty and flags -1 while nobody is logged in.
   std::string my1;                             // alias
+  std::string old_names;                       // that a guest had before, each between two '#'
   std::string my2;                             // user id
   std::string my5;                             // code of this log-in
   int my3 = -1, my4 = -1, my6 = -1, my7 = -1;  // admin, booster, role, moderator
@@ -46,8 +47,12 @@ struct Online : OnlineSession {
 };
 extern Online online;
 
-// The player, also under the name that he chose before he had an account.
+// The player, also under the name that he chose before he had an account, and as a guest under all
+// that he had before.
 bool is_player(const std::string& alias);
+// A guest's name. His levels keep the old one, and remain his. False: it can't be kept beyond
+// today, and he is called as before.
+bool take_name(const std::string& name);
 // Who made the levels that come with the game. Everybody may change those, and what he saves then
 // is his own.
 inline constexpr const char* kGameAuthor = "Trovuelo";

@@ -1,6 +1,7 @@
 #include "frontend/online/name_windows.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/program/persistent.h"
 #include "core/words/global.h"
@@ -87,11 +88,10 @@ void Bl2::create() { sprite = spr<"spr_login_ok">; }
 bool Bl2::is_filled_in() const { return says_something(first<Iname>()); }
 
 void Bl2::press() {
+  if (!take_name(first<Iname>()->new_texto)) return;
   snd<"snd_aceptar">.play();
   frame = 1;
   disabled = true;
-  online.my1 = global.name_user = first<Iname>()->new_texto;
-  first<Persistent>()->save_settings();
   world.in(rm_intro) ? world.enter(rm_title) : remove(*sheet);
 }
 
@@ -169,6 +169,8 @@ void Bl::press() {
     return;
   }
   snd<"snd_aceptar">.play();
+  alias_ = first<Lun>()->new_texto;
+  password_ = first<Lp>()->new_texto;
   busy_ = true;
   request_ = 0;  // an answer to the last attempt would empty the password before it is sent
   alarm[0] = kPatience;
@@ -178,8 +180,8 @@ void Bl::press() {
 void Bl::alarm1() {
   request_ = http_post(*this, online.api_url + "user/login",
                        form({{"token", online.token},
-                             {"alias", first<Lun>()->new_texto},
-                             {"password", first<Lp>()->new_texto}}));
+                             {"alias", alias_},
+                             {"password", std::exchange(password_, "")}}));
 }
 
 void Bl::alarm0() {

@@ -120,6 +120,7 @@ class Bl : public Kind<Bl, Instance, Name_button> {
  private:
   void enter(const Json& account);
   void fail(const std::string& message, const std::string& code);
+  std::string alias_, password_;  // that are sent; one may type on
   int request_ = 0;
   bool busy_ = false;
   Countdown pause_;
