@@ -42,6 +42,7 @@ void Foldout::close_panel() {
 void Panel_cross::create() {
   sprite = spr<"spr_panel_cross">;
   wakes = leads_back = true;
+  by_enter = ELSE;
 }
 
 void Panel_cross::press() {

@@ -33,10 +33,13 @@ class Question_box : public Sheet {
   static double left_of(int place, int places);
 };
 
-// An answer that only closes the box.
+// An answer that only closes the box: one press too many agrees to nothing.
 class Closing_answer : public Button_parent {
  public:
-  Closing_answer() { leads_back = true; }
+  Closing_answer() {
+    leads_back = true;
+    by_enter = ELSE;
+  }
 
  protected:
   void press() override;

@@ -11,9 +11,14 @@ class Scroller : public Control {
   bool listens() const override { return is_needed() && Control::listens(); }
   bool takes_presses() const override { return is_needed(); }
 
-  double button_y = 0;  // the knob, from 0 to kLength
+  double button_y = 0;       // the knob, from 0 to kLength
+  void scroll_to(double y);  // so far from the list's top, in pixels
+  void slide(double y);      // so much farther
 
  protected:
+  // How far the list can move, in pixels, and one row of it: a notch of the wheel passes no more.
+  virtual double travel() const { return kLength; }
+  virtual double row() const { return kLength; }
   virtual bool is_needed() const { return true; }  // the list is longer than what shows of it
   void press() override { active_ = true; }
   void paint_face(Canvas& canvas) override;

@@ -8,16 +8,14 @@
 #include "core/words/global.h"
 #include "core/words/rooms.h"
 #include "engine/outside/input.h"
+#include "ui/scroller.h"
 #include "ui/sheet.h"
 #include "ui/text_field.h"
 
 namespace {
 
-constexpr int kWidestPanel = 6;  // cells
-// What a list has to slide in first: how far from the view it is looked for, and by how many of the
-// wheel's notches it comes.
-constexpr double kListReach = 60;
-constexpr int kNotches = 4;
+constexpr int kWidestPanel = 6;    // cells
+constexpr double kListReach = 60;  // so far from the view lies what a list has to slide in first
 constexpr int kBeforeRepeat = 16, kRepeat = 4;  // frames for which a direction is held
 
 bool is_from_pad(int key) {
@@ -70,6 +68,12 @@ Turnable* pointed_slider() {
   return nullptr;
 }
 
+// Its list slides until it stands where the pointer is.
+void slide_in(double y) {
+  for (Control* control : controls_around(world.view()))
+    if (auto* bar = dynamic_cast<Scroller*>(control)) bar->slide(y - mouse.screen_y);
+}
+
 bool is_desk(double x, double y) {
   std::vector<Instance*> found;
   world.touching_all(::kind<Instance>, {x, y, x, y}, nullptr, found);
@@ -104,6 +108,12 @@ bool Steering::has_keys() const {
 }
 
 // --- A frame ---------------------------------------------------------------------------------
+
+// He has led the pointer to where it is; else it only marks what the screen begins with.
+bool Steering::has_chosen() const {
+  return !places_.empty() && places_.back().top == Ref<Sheet>(uppermost()) &&
+         !places_.back().begins;
+}
 
 // Once the mouse has moved on, it may come by those places again.
 void Steering::follow_mouse() {
@@ -238,25 +248,18 @@ void Steering::press(int key) {
 }
 
 void Steering::enter() {
-  const Text_field* field = Text_field::in_focus();
-  const bool led = leads();
-  if (field == nullptr) {
-    xentered_ = mouse.screen_x, yentered_ = mouse.screen_y;
-    if (has_keys()) lead_from_here();
-  }
+  const bool writes = Text_field::in_focus() != nullptr;
+  const bool marks = !writes && has_keys() && leads() && pointed_control() != nullptr;
+  if (!writes) xentered_ = mouse.screen_x, yentered_ = mouse.screen_y;
   Control* own = nullptr;
-  bool marked = false;
   // What it has for Enter may have given way to the pointer.
-  for (Control* control : controls_around(world.view().grown(kListReach))) {
+  for (Control* control : controls_around(world.view().grown(kListReach)))
     if (control->by_enter > (own != nullptr ? own->by_enter : Control::NOT)) own = control;
-    marked = marked || (field == nullptr && has_keys() && led && is_pointed_at(*control));
-  }
-  if (own != nullptr && (!marked || own->by_enter == Control::ANYWAY))
+  const bool chose = marks && has_chosen();
+  if (own != nullptr && (!chose || own->by_enter == Control::ANYWAY))
     own->entered();
-  else if (marked)
+  else if (marks)
     press(Keys::kEnter);
-  if (Text_field* still = Text_field::in_focus(); still != nullptr && still == field)
-    still->focus(false);
 }
 
 // From a field to what lies around it. While it is empty and there is nothing else than what Enter
@@ -270,9 +273,12 @@ void Steering::go_back() {
                                    dynamic_cast<Text_field*>(control) != nullptr);
   }
   Text_field* field = Text_field::in_focus();
-  if (field != nullptr) field->focus(false);
   const bool stays = field != nullptr && (goes_around || !field->new_texto.empty());
-  if (back != nullptr && !stays) back->mouse_press();
+  if (field != nullptr) field->focus(false);
+  if (stays)
+    stand_on(field), point_at(*field);
+  else if (back != nullptr)
+    back->mouse_press();
 }
 
 // --- Going -----------------------------------------------------------------------------------
@@ -286,7 +292,7 @@ void Steering::go(Direction way) {
   Goal next = next_control(way);
   if (over_cells())
     if (const Goal cell = next_cell(way); cell.far < next.far) next = cell;
-  if (!next.in_sight) return input.device_wheel(-way.y * kNotches);
+  if (!next.in_sight) return slide_in(next.y);
   if (std::isfinite(next.far)) {
     stand_on(next.control);
     point_at(next.x, next.y);

@@ -24,8 +24,9 @@ class Turnable {
 enum class Lent { nothing, controls, cells };
 
 // Menus without a mouse, in every room. The direction keys take the pointer from one control to the
-// next, and the key for jumping presses what it is on. Held down, it drags. Enter does the same, or
-// what a screen has it for (Control::by_enter); Escape leads back. Pads press the same keys.
+// next, and the key for jumping presses what it is on. Held down, it drags. Enter does what a
+// screen has it for (Control::by_enter), or presses what he has led the pointer to; Escape leads
+// back. Pads press the same keys.
 class Steering : public Kind<Steering, Instance> {
  public:
   void create() override { persistent = true; }
@@ -52,6 +53,7 @@ class Steering : public Kind<Steering, Instance> {
   };
   void follow_mouse();
   bool has_keys() const;
+  bool has_chosen() const;
   bool over_cells() const;
   Direction way_now();
   void press(int key);

@@ -6,6 +6,7 @@
 #include "core/words/global.h"
 #include "engine/outside/platform.h"
 #include "ui/letter_board.h"
+#include "ui/sheet.h"
 #include "ui/steering.h"
 
 namespace {
@@ -13,6 +14,7 @@ namespace {
 constexpr int kBlink = 30;  // frames
 
 Ref<Text_field> listener;  // one field has the focus at a time
+Ref<Text_field> latest;    // the one that had it last
 
 bool has_keyboard() {
   const auto* controller = first<Persistent>();
@@ -27,13 +29,18 @@ std::string Text_field::cleaned(const std::string& typed) const {
   return text;
 }
 
-Text_field* Text_field::in_focus() { return listener.get(); }
+// Below another window it only rests.
+Text_field* Text_field::in_focus() {
+  Text_field* field = listener.get();
+  return field != nullptr && in_reach(field->sheet.get()) ? field : nullptr;
+}
 
 // What is typed belongs to that one alone.
 void Text_field::focus(bool on) {
   if (on == write) return;
   if (Text_field* other = listener.even_asleep(); on && other != nullptr) other->write = false;
   listener = on ? Ref<Text_field>(this) : Ref<Text_field>();
+  latest = this;
   keys.typed = on ? new_texto : "";
   write = on;
 }
@@ -63,14 +70,20 @@ void Text_field::mouse_press() {
     focus(true);
 }
 
+bool Text_field::is_due() const {
+  const bool other_is_next = latest && latest != Ref<Text_field>(this) && latest->listens();
+  return sheet && in_focus() == nullptr && !other_is_next && !steering().leads() && listens();
+}
+
 void Text_field::step() {
   Control::step();
-  if (write && mouse.pressed(Mouse::left) && !effect_hover) focus(false);
   if (mouse.pressed(Mouse::right) && effect_hover && listens()) {
     focus(false);
     make<Letter_board>(0, 0).write_for(*this);
   }
-  if (!write || !has_keyboard()) return;
+  if (!has_keyboard()) return;
+  if (is_due()) focus(true);
+  if (in_focus() != this) return;
   input.write();
   if (global.font_ui.width(new_texto) < widest() || keys.held(Keys::kBackspace))
     keys.typed = new_texto = cleaned(keys.typed);
@@ -91,8 +104,6 @@ void Text_field::answered(const Answer& answer) {
   if (answer.request == texto_ && answer.ok && !answer.text.empty())
     new_texto = cleaned(answer.text);
 }
-
-void Text_field::removed() { focus(false); }
 
 void Text_field::paint_face(Canvas& canvas) {
   Control::paint_face(canvas);

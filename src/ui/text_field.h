@@ -3,15 +3,17 @@
 
 #include "ui/control.h"
 
-// A line that one types into. With a keyboard it takes what is typed while it has the focus; a
-// press elsewhere takes the focus away, and so do Enter and Escape. On a touch screen a press asks
-// with the system's dialog; a pad chooses its letters from a board.
+// A line that one types into. With a keyboard it takes what is typed while it has the focus. Of the
+// fields in a window one always has it: until a press gives it to another, or until Escape or a pad
+// leads the pointer away. On a touch screen a press asks with the system's dialog; a pad chooses
+// its letters from a board.
 class Text_field : public Control {
  public:
   void mouse_press() override;
   void step() override;
   void answered(const Answer& answer) override;
-  void removed() override;
+  void removed() override { focus(false); }
+  void room_end() override { focus(false); }  // what was typed may be a password
 
   std::string new_texto;
   bool write = false;  // it has the focus
@@ -32,5 +34,6 @@ class Text_field : public Control {
   void paint_face(Canvas& canvas) override;
 
  private:
-  int texto_ = 0;  // the dialog's request
+  bool is_due() const;  // nobody writes, and it is its turn
+  int texto_ = 0;       // the dialog's request
 };

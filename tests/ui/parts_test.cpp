@@ -61,7 +61,7 @@ TEST_F(Parts, FieldsTakeWhatIsTypedWhileTheyHaveTheFocus) {
   EXPECT_EQ(field.new_texto, "hol");
   for (int i = 0; i < 30; ++i) type("a");
   EXPECT_LE(global.font_ui.width(field.new_texto), 70);
-  click(300, 155);
+  tap(Keys::kEscape);
   type("b");
   EXPECT_EQ(field.new_texto.find('b'), std::string::npos);
 

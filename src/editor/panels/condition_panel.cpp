@@ -40,7 +40,7 @@ void Condiciones::create() {
 void Condiciones::lay_out() {
   for (int tab = Tabs_condiciones::RULES; tab <= Tabs_condiciones::NONE; ++tab)
     add<Tabs_condiciones>(kTabsLeft + kTabStep * tab, kTabsTop).show(tab);
-  add<Condiciones_button>(kArrowsLeft, kNextTop).comes_first = true;
+  add<Condiciones_button>(kArrowsLeft, kNextTop);
   add<Condiciones_button>(kArrowsLeft, kBeforeTop).way = -1;
   add<Button_ok>(kOkLeft, kOkTop);
 }

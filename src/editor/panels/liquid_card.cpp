@@ -171,7 +171,7 @@ void Ventana_water::lay_out() {
   for (int i = 0; i <= kLast; ++i) {
     auto& button = add_button<Button_speed_water>(kLast - i);
     button.index = i;
-    button.chosen = same(Lava_water::kSpeeds[i], global.water_speed);
+    button.chosen = button.comes_first = same(Lava_water::kSpeeds[i], global.water_speed);
   }
 }
 

@@ -33,7 +33,7 @@ class Water_level_control : public Kind<Water_level_control, Instance, Sheet> {
 
 class Bt_close_water : public Kind<Bt_close_water, Instance, Control> {
  public:
-  void create() override { be_cross(); }
+  void create() override { be_cross(), by_enter = ELSE; }
 
  protected:
   void press() override;

@@ -142,6 +142,7 @@ void Card_circle::show(int place, const Offered& thing) {
   obj_ = chosen_variant(thing.kind);
   icon_ = obj_ == kNoKind ? thing.unknown : icon_of(obj_);
   disabled = obj_ == kNoKind || is_full(obj_);
+  comes_first = obj_ != kNoKind && obj_ == editing.select_resource;
   sprite = wedge(palette_page(palette().value()).places, place);
   if (place == 0) palette().image_selected = icon_;
 }
@@ -206,7 +207,10 @@ void Next_before::paint(Canvas& canvas) {
   if (to >= 0 && to < kPages) Control::paint(canvas);
 }
 
-void Button_close::create() { be_cross(); }
+void Button_close::create() {
+  be_cross();
+  by_enter = ELSE;
+}
 
 void Button_close::press() {
   snd<"snd_close_palette2">.play();

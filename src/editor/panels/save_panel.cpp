@@ -39,7 +39,6 @@ void Button_save_load::paint_face(Canvas& canvas) {
 
 void Button_save_changes::create() {
   sprite = spr<"spr_button_save_changes">;
-  comes_first = true;
   disabled = !global.save_changes;
 }
 

@@ -1,7 +1,5 @@
 #include "editor/panels/save_window.h"
 
-#include <utility>
-
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/tags.h"
@@ -9,7 +7,6 @@
 #include "editor/panels/saving.h"
 #include "engine/outside/input.h"
 #include "levelfiles/level_file.h"
-#include "ui/steering.h"
 
 namespace {
 
@@ -54,13 +51,6 @@ void Window_alert::paint(Canvas& canvas) {
 void Input::create() {
   sprite = spr<"spr_input">;
   keys.typed.clear();
-}
-
-// The only field of its window: what is typed after the mouse chose a tag belongs to it, too.
-void Input::step() {
-  Text_field::step();
-  const bool was_elsewhere = std::exchange(elsewhere_, steering().leads() || !listens());
-  if (!elsewhere_ && (was_elsewhere || mouse.pressed(Mouse::left))) focus(true);
 }
 
 int Input::widest() const { return kWidestLevelName; }

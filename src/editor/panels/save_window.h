@@ -16,16 +16,12 @@ class Window_alert : public Kind<Window_alert, Instance, Sheet> {
 class Input : public Kind<Input, Instance, Text_field> {
  public:
   void create() override;
-  void step() override;
 
  protected:
   std::string question() const override { return "Nombre del nivel"; }
   int widest() const override;
   std::string cleaned(const std::string& typed) const override;
   Shift text_place() const override { return {10, 5}; }
-
- private:
-  bool elsewhere_ = false;  // the keys lead to buttons, or the board of letters lies over it
 };
 
 class Button_notification_aceptar

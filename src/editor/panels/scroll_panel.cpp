@@ -21,8 +21,11 @@ void Autoavance::create() {
 }
 
 void Autoavance::lay_out() {
-  for (int i = 0; i < static_cast<int>(std::size(kNames)); ++i)
-    add<Button_autoavance>(kLeft, kTop + kRow * i).value = i;
+  for (int i = 0; i < static_cast<int>(std::size(kNames)); ++i) {
+    auto& button = add<Button_autoavance>(kLeft, kTop + kRow * i);
+    button.value = i;
+    button.comes_first = i == global.autoavance;
+  }
   add<Button_ok>(kOkLeft, kOkTop);
 }
 

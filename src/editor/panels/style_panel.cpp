@@ -24,8 +24,11 @@ void Apariencia::create() {
 }
 
 void Apariencia::lay_out() {
-  for (Style style : {ORVO, TESK, PELK, KAVRA})
-    add<Card_logo>(kLeft + kColumn * (style % 2), kTop + kRow * (style / 2)).apariencia = style;
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    auto& card = add<Card_logo>(kLeft + kColumn * (style % 2), kTop + kRow * (style / 2));
+    card.apariencia = style;
+    card.comes_first = style == global.apariencia;
+  }
 }
 
 void Card_logo::create() { sprite = spr<"spr_cartels_bg">; }

@@ -15,6 +15,7 @@ constexpr double kLeft = 76, kColumn = 44, kTop = 57, kRow = 24;
 constexpr double kComingX = 104, kSunX = 154;  // in the last row
 
 constexpr bool has_theme(int card) { return card < static_cast<int>(std::size(kThemes)); }
+bool is_present(int card) { return has_theme(card) && kThemes[card] == global.bg_level; }
 
 }  // namespace
 
@@ -40,6 +41,7 @@ void Bg_selection::lay_out() {
     auto& card = add<Bg1>(x, kTop + kRow * (i / kColumns));
     card.value = i;
     card.disabled = !has_theme(i);
+    card.comes_first = is_present(i);
   }
   add<Night_change>(kSunX, kTop + kRow * (kCards / kColumns));
 }
@@ -55,8 +57,7 @@ void Bg1::press() {
 }
 
 void Bg1::paint_face(Canvas& canvas) {
-  const bool present = has_theme(value) && kThemes[value] == global.bg_level;
-  canvas.sprite(sprite, present, shown_x(), shown_y(), look());
+  canvas.sprite(sprite, is_present(value), shown_x(), shown_y(), look());
   canvas.sprite(spr<"spr_bg_cards">, has_theme(value) ? kThemes[value].number() : value, shown_x(),
                 shown_y(), look());
 }

@@ -47,8 +47,9 @@ void Thing_window::open_over(Instance& thing) {
 
 void Thing_window::step() {
   const bool moved = !thing_ || thing_->x != xthing_ || thing_->y != ything_;
-  if (moved || (stands_open() && (mouse.pressed(Mouse::left) || mouse.pressed(Mouse::right))))
-    can_anim2 = true;
+  const bool pressed =
+      mouse.pressed(Mouse::left) || mouse.pressed(Mouse::right) || keys.pressed(Keys::kEscape);
+  if (moved || (stands_open() && pressed)) can_anim2 = true;
 }
 
 void Thing_window::paint(Canvas& canvas) {
@@ -63,7 +64,13 @@ void Thing_window::paint(Canvas& canvas) {
                 {.angle = std::atan2(thing.xcentre() - root, down) * kDegrees});
 }
 
-void Thing_button::create() { sprite = spr<"spr_window_button">; }
+void Thing_button::create() {
+  sprite = spr<"spr_window_button">;
+  by_enter = ELSE;
+}
+
+// All stays as it is.
+void Thing_button::entered() { dynamic_cast<Popup&>(*sheet).can_anim2 = true; }
 
 void Thing_button::paint_face(Canvas& canvas) {
   canvas.sprite(sprite, chosen, shown_x(), shown_y(), look());

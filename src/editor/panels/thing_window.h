@@ -29,6 +29,7 @@ class Thing_window : public Popup {
 class Thing_button : public Control {
  public:
   void create() override;
+  void entered() override;
   bool chosen = false;
 
  protected:

@@ -24,7 +24,7 @@ void Time::create() {
 }
 
 void Time::lay_out() {
-  add<Button_time>(kArrowsLeft, kMoreTop).comes_first = true;
+  add<Button_time>(kArrowsLeft, kMoreTop);
   add<Button_time>(kArrowsLeft, kLessTop).way = -1;
   add<Button_ok>(kOkLeft, kOkTop);
 }

@@ -44,7 +44,7 @@ void Ventana::lay_out() {
     button.id_object = id_object_;
     button.index_object = icon;
     button.transform = number;
-    button.chosen = number == shown_.chosen;
+    button.chosen = button.comes_first = number == shown_.chosen;
     return button;
   };
   const int variants = static_cast<int>(shown_.icons.size());

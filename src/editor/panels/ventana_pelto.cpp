@@ -40,6 +40,7 @@ void Ventana_pelto::lay_out() {
     button.chosen = choice.type_powerup == kStar
                         ? editing.star_flash
                         : editor_powerup_value(choice.type_powerup) == global.powerup;
+    button.comes_first = button.chosen;
     ++i;
   }
 }

@@ -77,6 +77,7 @@ void Settings_panel::paint(Canvas& canvas) {
 void Button_settings_close::create() {
   sprite = spr<"spr_bt_parent">;
   leads_back = true;
+  by_enter = ELSE;
   wait(kBeforeClose);
 }
 

@@ -18,7 +18,7 @@ namespace {
 constexpr int kTurnsPage = 5, kPatience = 600;  // frames
 constexpr double kDrift = -0.5;                 // of the backdrop
 
-constexpr double kCardX = 192, kCardTop = 56, kCardStep = 54;
+constexpr double kCardX = 192, kCardTop = 56;
 constexpr double kRetryX = 136, kRetryY = 126;
 
 constexpr double kRobotX = 20, kRobotY = 14, kRobotSize = 0.65, kTitleX = 40, kTitleY = 9;
@@ -140,17 +140,20 @@ void Nivelesmundiales::show(const Listing& listing) {
   loading = false;
   active = listed_ = true;
   pages = listing.pages;
-  double y = kCardTop;
+  double y = kCardTop, played = 0;
   for (const OnlineLevel& level : listing.result) {
     auto& card = add<Nm_card>(kCardX, y);
     card.level = level;
     if (!level._id.empty() && level._id == online.id_CR) {
       card.level.liked = online.liked_CR;
       card.level.completed = online.complete_CR;
+      card.comes_first = true;
+      played = y - kCardTop;
     }
     card.depth = LIST;
-    y += kCardStep;
+    y += Scrollbar::kRow;
   }
+  first<Scrollbar>()->scroll_to(played);
 }
 
 void Nivelesmundiales::fail(const std::string& message, const std::string& code) {

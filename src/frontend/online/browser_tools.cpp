@@ -1,5 +1,7 @@
 #include "frontend/online/browser_tools.h"
 
+#include <algorithm>
+
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/online.h"
@@ -88,7 +90,10 @@ void Scrollbar::create() {
   place_at(kBarX, kBarTop);
 }
 
-bool Scrollbar::is_needed() const { return count<Nm_card>() > 2; }
+double Scrollbar::travel() const {
+  constexpr int kInSight = 2;  // cards; so many fit below each other
+  return std::max(0, count<Nm_card>() - kInSight) * kRow;
+}
 bool Scrollbar::listens() const { return browser()->listens() && Scroller::listens(); }
 
 // --- Once more -------------------------------------------------------------------------------

@@ -37,9 +37,12 @@ class Scrollbar : public Kind<Scrollbar, Instance, Scroller> {
  public:
   void create() override;
   bool listens() const override;
+  static constexpr double kRow = 54;  // of the list
+  double travel() const override;     // how far it can move
 
  protected:
-  bool is_needed() const override;
+  double row() const override { return kRow; }
+  bool is_needed() const override { return travel() > 0; }
 };
 
 // Asks for the same page again, after a pause.

@@ -91,17 +91,15 @@ bool Id_button::listens() const {
 
 void Id_button::press() {
   snd<"snd_select_tile">.play();
-  first<Id_input>()->field().focus(false);
   first<Id_input>()->mensaje.clear();
+  code_ = first<Id_input>()->field().new_texto;
   busy_ = true;
   request_ = 0;  // the code may be another now
   alarm[0] = kBeforeSending;
   alarm[1] = kPatience;
 }
 
-void Id_button::alarm0() {
-  request_ = ask_server(*this, "stage/" + url_encoded(first<Id_input>()->field().new_texto));
-}
+void Id_button::alarm0() { request_ = ask_server(*this, "stage/" + url_encoded(code_)); }
 
 void Id_button::alarm1() { fail("Tiempo de conexion agotado", "002"); }
 

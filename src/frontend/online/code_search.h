@@ -46,6 +46,7 @@ class Id_button : public Kind<Id_button, Instance, Control> {
 
  private:
   void fail(const std::string& message, const std::string& code);
+  std::string code_;  // that was asked for; one may type on
   int request_ = 0;
   bool busy_ = false;
 };

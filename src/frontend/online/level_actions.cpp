@@ -61,7 +61,7 @@ void Text_fetcher::paint_face(Canvas& canvas) {
 
 void Nm_play::create() {
   show("Jugar");
-  comes_first = true;
+  by_enter = ELSE;
 }
 
 bool Nm_play::listens() const { return !pause_.runs() && Text_fetcher::listens(); }

@@ -8,11 +8,11 @@
 #include "engine/outside/input.h"
 #include "engine/outside/platform.h"
 #include "frontend/online/browser.h"
+#include "frontend/online/browser_tools.h"
 #include "frontend/online/level_actions.h"
 
 namespace {
 
-constexpr double kStep = 54, kInSight = 2;        // cards; so many fit below each other
 constexpr double kListTop = 52;                   // there the tabs end
 constexpr double kGrows = 0.005, kWidest = 1.02;  // of its width
 
@@ -99,7 +99,7 @@ void Nm_card::step() {
 }
 
 Pinned::Shift Nm_card::shift() const {
-  return {0, -std::max(0.0, count<Nm_card>() - kInSight) * kStep * global.scroll_perc};
+  return {0, -first<Scrollbar>()->travel() * global.scroll_perc};
 }
 
 bool Nm_card::in_sight() const {
@@ -117,7 +117,7 @@ void Nm_card::press() {
 }
 
 void Nm_card::paint_face(Canvas& canvas) {
-  if (shown_y() > World::kViewHeight || shown_y() + kStep < kListTop) return;
+  if (shown_y() > World::kViewHeight || shown_y() + Scrollbar::kRow < kListTop) return;
   Look face = look();
   face.xscale = wide_;
   canvas.sprite(sprite, 0, shown_x(), shown_y(), face);

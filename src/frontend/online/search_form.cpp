@@ -174,6 +174,7 @@ void Filter_arrow::paint_face(Canvas& canvas) {
 void Nm_search_btn::create() {
   sprite = spr<"spr_bt_parent">;
   text = "BUSCAR";
+  by_enter = ELSE;
   wait(kSettles);
 }
 
