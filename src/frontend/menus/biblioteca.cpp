@@ -18,9 +18,7 @@ namespace {
 
 constexpr double kLeft = 38, kTop = 55, kColumn = 104, kRow = 52;
 constexpr int kColumns = 3;
-constexpr std::size_t kMostCards = 99;
 constexpr double kWindowTop = 46, kWindowBottom = 208;  // between the two covers
-constexpr double kScrolledRow = 50;
 constexpr double kNameTop = 28;
 constexpr int kWidestName = 80, kLongestName = 18, kNameRoom = 88;
 constexpr double kViewLeft = 4, kSignLeft = 43, kSignTop = 13;
@@ -58,11 +56,12 @@ void Biblioteca::create() {
   snd<"snd_biblioteca">.song(*this);
   my_list = list_files(global.directorio, kLevelEnding);
   lay_out_cards();
+  show_present();
   alarm[0] = kBackToDesk;
 }
 
 void Biblioteca::lay_out_cards() {
-  const int cards = static_cast<int>(std::min(my_list.size(), kMostCards));
+  const int cards = static_cast<int>(my_list.size());
   for (int i = 0; i < cards; ++i) {
     auto& card = make<Gb_button>(0, 0);
     card.texto = my_list[static_cast<std::size_t>(i)];
@@ -71,11 +70,30 @@ void Biblioteca::lay_out_cards() {
   cont_scroll = 1 + cards / kColumns;
 }
 
+double Biblioteca::travel() const { return std::max(0, cont_scroll - 2) * kRow; }
+
+std::string Biblioteca::neighbour(const std::string& level) const {
+  const auto found = std::ranges::find(my_list, level);
+  if (found == my_list.end() || my_list.size() < 2) return "";
+  return found + 1 != my_list.end() ? *(found + 1) : *(found - 1);
+}
+
+// In the middle row of those in sight.
+void Biblioteca::show_present() {
+  if (!level_exists(global.levelbiblioteca)) global.levelbiblioteca = global.last_level;
+  const auto found = std::ranges::find(my_list, global.levelbiblioteca);
+  if (found == my_list.end()) return;
+  const auto place = found - my_list.begin();
+  first<Scrollbar2>()->scroll_to(static_cast<double>(place / kColumns - 1) * kRow);
+  auto* card = as<Gb_button>(world.all(::kind<Gb_button>).at(static_cast<std::size_t>(place)));
+  card->comes_first = !editing.press_load;
+}
+
 void Biblioteca::step() {
-  for (Instance* one : world.all(::kind<Gb_button>)) {
-    auto& card = static_cast<Gb_button&>(*one);
-    if (card.is_read || !card.in_sight()) continue;
-    return card.read();  // a large one takes a while
+  for (Instance* one : world.around(world.view())) {
+    auto* card = dynamic_cast<Gb_button*>(one);
+    if (card == nullptr || card->is_read || !card->in_sight()) continue;
+    return card->read();  // a large one takes a while
   }
 }
 
@@ -104,8 +122,7 @@ void Gb_button::create() {
 
 Pinned::Shift Gb_button::shift() const {
   const auto* library = first<Biblioteca>();
-  const int rows = library != nullptr ? library->cont_scroll - 2 : 0;
-  return {0, -std::max(0, rows) * kScrolledRow * global.scroll_perc};
+  return {0, library != nullptr ? -library->travel() * global.scroll_perc : 0};
 }
 
 bool Gb_button::in_sight() const {
@@ -135,6 +152,14 @@ void Gb_button::read() {
     level_ = read_look(*file);
 }
 
+void Gb_button::paint(Canvas& canvas) {
+  const bool hidden = shown_y() > kWindowBottom || shown_y() + sprite->height() < kWindowTop;
+  if (hidden) return;
+  Control::paint(canvas);
+  if (!effect_hover && global.levelbiblioteca == texto)
+    anim_hover(canvas, *this, shown_x(), shown_y(), 0, 0);  // it is the one that he had
+}
+
 // What can't be read has a cloth by its name.
 void Gb_button::paint_face(Canvas& canvas) {
   unsigned cloth = 0;
@@ -160,6 +185,9 @@ void Scrollbar2::create() {
   sprite = spr<"spr_scrollbar2">;
   place_at(kBarLeft, kBarTop);
 }
+
+double Scrollbar2::travel() const { return first<Biblioteca>()->travel(); }
+double Scrollbar2::row() const { return kRow; }
 
 bool Scrollbar2::is_needed() const {
   const auto* library = first<Biblioteca>();

@@ -13,7 +13,9 @@ class Biblioteca : public Kind<Biblioteca, Instance, Pinned> {
   void step() override;    // looks into one level after another
   void alarm0() override;  // there was nothing to pick
 
-  int cont_scroll = 1;  // one more than the rows that are full
+  int cont_scroll = 1;                                    // one more than the rows that are full
+  double travel() const;                                  // how far the list can move, in pixels
+  std::string neighbour(const std::string& level) const;  // the next, or the one before the last
   std::vector<std::string> my_list;
 
  protected:
@@ -21,6 +23,7 @@ class Biblioteca : public Kind<Biblioteca, Instance, Pinned> {
 
  private:
   void lay_out_cards();
+  void show_present();
   double anim_ = 0;  // of the librarian
 };
 
@@ -38,6 +41,7 @@ class Gb_button : public Kind<Gb_button, Instance, Control> {
 
  protected:
   void press() override;
+  void paint(Canvas& canvas) override;
   void paint_face(Canvas& canvas) override;
 
  private:
@@ -49,6 +53,8 @@ class Scrollbar2 : public Kind<Scrollbar2, Instance, Scroller> {
   void create() override;
 
  protected:
+  double travel() const override;
+  double row() const override;
   bool is_needed() const override;
 };
 

@@ -7,6 +7,7 @@
 #include "core/words/tags.h"
 #include "core/words/texts.h"
 #include "engine/outside/files.h"
+#include "frontend/menus/biblioteca.h"
 #include "frontend/menus/publish.h"
 #include "levelfiles/reader.h"
 
@@ -129,6 +130,7 @@ void Bt_gb_play::create() {
   Gb_deed::create();
   text = "Jugar";
   icon = 0;
+  by_enter = ELSE;
 }
 
 void Bt_gb_play::alarm0() {
@@ -163,7 +165,7 @@ void Bt_gb_delete::press() {
   }
   if (!remove_file(level_path(global.levelbiblioteca)))
     return toast(kToastError, "No se puede borrar el nivel");
-  global.levelbiblioteca.clear();
+  global.levelbiblioteca = first<Biblioteca>()->neighbour(global.levelbiblioteca);
   world.restart_room();
 }
 

@@ -1,8 +1,12 @@
 #include "frontend/menus/biblioteca.h"
 
+#include "core/program/persistent.h"
+#include "core/program/settings.h"
 #include "engine/outside/files.h"
 #include "frontend/menus/gb_level.h"
+#include "frontend/menus/pause.h"
 #include "frontend/menus/publish.h"
+#include "frontend/online/name_windows.h"
 #include "items/pickups/coin.h"
 #include "tests/levelfiles/levels.h"
 
@@ -18,6 +22,10 @@ class Library : public Levels {
     save();
   }
   void visit() { enter(rm_biblioteca); }
+  void tap_on(const Control& control, int wait = 20) {
+    const auto [x, y] = on_view(control.heart().x, control.heart().y);
+    tap(x, y, wait);
+  }
   void open_card() {
     visit();
     run(40);
@@ -26,7 +34,7 @@ class Library : public Levels {
   }
 };
 
-TEST_F(Library, ShowsAtMostNinetyNineLevelsInRowsOfThree) {
+TEST_F(Library, ShowsEveryLevelInRowsOfThree) {
   const std::string text = read_file(level_path(kFile)).value();
   auto fill = [&text](int files) {
     for (int i = 1; i < files; ++i)
@@ -35,20 +43,21 @@ TEST_F(Library, ShowsAtMostNinetyNineLevelsInRowsOfThree) {
   fill(6);
   visit();
   EXPECT_TRUE(first<Scrollbar2>() != nullptr && !first<Scrollbar2>()->listens());
-  fill(100);
+  fill(400);
   visit();
   run(40);
-  EXPECT_EQ(count<Gb_button>(), 99);
-  EXPECT_EQ(first<Biblioteca>()->my_list.size(), 100u);
+  EXPECT_EQ(count<Gb_button>(), 400);
   input.device_mouse(190, 130);
-  for (int i = 0; i < 30; ++i) {
+  const auto all = world.all(kind<Gb_button>);
+  for (int row = 0; row < 133; ++row) {
+    const auto is_seen = [](const Instance* card) { return card->y > 46 && card->y < 162; };
+    EXPECT_TRUE(std::any_of(all.begin() + 3 * row, all.begin() + 3 * row + 3, is_seen)) << row;
     input.device_wheel(-1);
-    run(1);
+    run(2);
   }
   EXPECT_EQ(global.scroll_perc, 1);
-  const auto last = world.all(kind<Gb_button>).back();
-  EXPECT_GT(last->y, 46);
-  EXPECT_LT(last->y, 162) << "the last row can be seen whole";
+  EXPECT_GT(all.back()->y, 46);
+  EXPECT_LT(all.back()->y, 162) << "the last row can be seen whole";
 }
 
 TEST_F(Library, ACardTellsStyleAndThemeOfItsLevel) {
@@ -94,6 +103,52 @@ TEST_F(Library, PlaysEditsAndDeletesALevel) {
   EXPECT_EQ(count<Gb_button>(), 0);
 }
 
+TEST_F(Library, ComesBackWithTheLevelThatOneHad) {
+  const std::string text = read_file(level_path(kFile)).value();
+  auto name = [](int number) { return "nivel " + std::to_string(100 + number) + ".trv"; };
+  for (int i = 0; i < 60; ++i) write_file(level_path(name(i)), text);
+  auto card_of = [](const std::string& file) {
+    for (Instance* card : world.all(kind<Gb_button>))
+      if (static_cast<Gb_button*>(card)->texto == file) return static_cast<Gb_button*>(card);
+    return static_cast<Gb_button*>(nullptr);
+  };
+  auto expect_shown = [&](int number) {
+    run(2);
+    ASSERT_TRUE(world.in(rm_biblioteca));
+    ASSERT_NE(card_of(name(number)), nullptr);
+    EXPECT_TRUE(card_of(name(number))->in_sight()) << number;
+    EXPECT_EQ(global.levelbiblioteca, name(number));
+  };
+  auto open = [&](int number) {
+    global.levelbiblioteca = name(number);
+    visit();
+    run(40);
+    tap_on(*card_of(name(number)));
+    ASSERT_TRUE(exists<Gb_level>());
+  };
+  open(40);
+  tap(kPlay, kDeeds, 300);
+  make<Menu_pausa>(0, 0).quit_level();
+  run(40);
+  expect_shown(40);
+
+  open(30);
+  tap(kEdit, kDeeds, 80);
+  ASSERT_TRUE(world.in(rm_editor));
+  global.levelbiblioteca.clear();
+  visit();
+  expect_shown(30);
+
+  open(50);
+  tap(kBin, kDeeds);
+  tap(kBin, kDeeds, 80);
+  expect_shown(51);
+  open(59);
+  tap(kBin, kDeeds);
+  tap(kBin, kDeeds, 80);
+  expect_shown(58);
+}
+
 TEST_F(Library, LetsNobodyEditOrPublishWhatIsNotHis) {
   ::online.my1 = "Otra";
   open_card();
@@ -109,6 +164,41 @@ TEST_F(Library, LetsNobodyEditOrPublishWhatIsNotHis) {
   EXPECT_FALSE(first<Bt_gb_edit>()->disabled || first<Bt_pub>()->disabled);
   tap(kEdit, kDeeds, 80);
   EXPECT_EQ(count<Coin_res>(), 1);
+}
+
+TEST_F(Library, AGuestTakesHisLevelsAlongWhenHeChangesHisName) {
+  auto call_himself = [this](const char* name) {
+    auto& window = make<Iname_control>(0, 0);
+    run(2);
+    first<Iname>()->fill(name);
+    run(1);
+    tap_on(*first<Bl2>());
+    if (exists<Iname_control>()) remove(window), run(2);
+  };
+  auto may_edit = [this] {
+    open_card();
+    return !first<Bt_gb_edit>()->disabled && !first<Bt_pub>()->disabled;
+  };
+  for (const char* name : {"Berta", "Ana", "Carla", "Dora"}) {
+    visit();
+    call_himself(name);
+    EXPECT_EQ(::online.my1, name);
+    EXPECT_TRUE(may_edit()) << name;
+  }
+  EXPECT_FALSE(may_change("Otra") || may_change("An") || may_change("") || may_change("Ana#Berta"));
+
+  set_data_folder("/proc");  // the disk is full
+  call_himself("Eva");
+  set_data_folder(folder);
+  EXPECT_EQ(message(), "No se pudieron guardar los ajustes");
+  EXPECT_EQ(::online.my1, "Dora") << "or what he saves now would be lost to him tomorrow";
+
+  ::online = {};  // tomorrow
+  global.name_user.clear();
+  read_settings(*first<Persistent>());
+  EXPECT_EQ(::online.my1, "Dora");
+  EXPECT_TRUE(may_change("Ana") && may_change("Carla"));
+  EXPECT_FALSE(may_change("Eva"));
 }
 
 TEST_F(Library, ClosesAgainWhatItCannotRead) {
