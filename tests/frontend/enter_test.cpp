@@ -70,7 +70,10 @@ class Enter : public Visit {
   }
   void at_card() {
     at_levels();
-    press<Gb_button>();
+    const auto cards = world.all(kind<Gb_button>);
+    const auto his = std::ranges::find_if(
+        cards, [](Instance* card) { return as<Gb_button>(card)->texto == kFile; });
+    press<Gb_button>(static_cast<std::size_t>(his - cards.begin()));
     run(20);
     ASSERT_TRUE(exists<Gb_level>());
   }

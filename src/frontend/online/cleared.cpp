@@ -171,6 +171,7 @@ void Superado_bg::leave() {
 
 void Continue_btn::create() {
   sprite = spr<"spr_bt_parent">;
+  leads_back = true;
   wait(kBeforePress);
 }
 
@@ -192,7 +193,7 @@ void Button_superado::create() {
 void Button_superado::show(Type what) {
   type_ = what;
   text = what == RESTART ? "Volver a empezar" : "Salir";
-  comes_first = what == QUIT;
+  comes_first = leads_back = what == QUIT;
 }
 
 bool Button_superado::listens() const {

@@ -60,6 +60,37 @@ TEST_F(Library, ShowsEveryLevelInRowsOfThree) {
   EXPECT_LT(all.back()->y, 162) << "the last row can be seen whole";
 }
 
+TEST_F(Library, KeysLeadFromRowToRow) {
+  const std::string text = read_file(level_path(kFile)).value();
+  for (int i = 0; i < 60; ++i)
+    write_file(level_path("nivel " + std::to_string(100 + i) + ".trv"), text);
+  global.levelbiblioteca = "nivel 100.trv";
+  visit();
+  auto push = [this](int key) {
+    input.device_key(key, true);
+    run(2);
+    input.device_key(key, false);
+    run(2);
+  };
+  const auto all = world.all(kind<Gb_button>);
+  auto marked = [&all] {
+    return std::ranges::find_if(all,
+                                [](Instance* card) { return as<Gb_button>(card)->effect_hover; }) -
+           all.begin();
+  };
+  input.device_mouse(kCardX, kCardY);
+  run(2);
+  std::ptrdiff_t place = 0;
+  for (; place + 3 < 61; place += 3) {
+    EXPECT_EQ(marked(), place);
+    push(global.abajo);
+  }
+  for (; place >= 0; place -= 3) {
+    EXPECT_EQ(marked(), place);
+    push(global.arriba);
+  }
+}
+
 TEST_F(Library, ACardTellsStyleAndThemeOfItsLevel) {
   auto signs = [] {  // and their frames
     std::vector<int> all;
