@@ -250,11 +250,13 @@ void Steering::press(int key) {
 void Steering::enter() {
   const bool writes = Text_field::in_focus() != nullptr;
   const bool marks = !writes && has_keys() && leads() && pointed_control() != nullptr;
-  if (!writes) xentered_ = mouse.screen_x, yentered_ = mouse.screen_y;
-  Control* own = nullptr;
-  // What it has for Enter may have given way to the pointer.
+  Control* own = nullptr;  // what the screen has for Enter; it may have given way to the pointer
   for (Control* control : controls_around(world.view().grown(kListReach)))
     if (control->by_enter > (own != nullptr ? own->by_enter : Control::NOT)) own = control;
+  // Whoever closes something, or builds, keeps the mouse where his hand has it.
+  const bool leaves_mouse =
+      !writes && (own == nullptr || !own->leads_back) && (level() == nullptr || !level()->editor);
+  if (leaves_mouse) xentered_ = mouse.screen_x, yentered_ = mouse.screen_y;
   const bool chose = marks && has_chosen();
   if (own != nullptr && (!chose || own->by_enter == Control::ANYWAY))
     own->entered();

@@ -38,6 +38,7 @@
 #include "levelfiles/level_file.h"
 #include "levelfiles/writer.h"
 #include "tests/frontend/online/visit.h"
+#include "ui/letter_board.h"
 #include "ui/steering.h"
 
 // People press Enter once too often, and type where they think the keys go.
@@ -49,6 +50,7 @@ class Enter : public Visit {
 
   Enter() {
     log_in();
+    global.name_user = ::online.my1;
     enter(rm_editor);
     make_kind<Quelo_res>(208, 320);
     run(6);
@@ -115,6 +117,7 @@ class Enter : public Visit {
                       std::to_string(global.jugador) + std::to_string(global.w_scale) +
                       std::to_string(global.audiomaster) +
                       std::to_string(first<Persistent>()->fullscreen) + ::online.my1;
+    now["publishing"] = std::to_string(::online.verpub);
     for (const char* deed : {"stage/upload", "stats/likes", "stats/dislikes", "delio", "promising"})
       now[deed] = std::to_string(sent(deed));
     return now;
@@ -162,6 +165,22 @@ TEST_F(Enter, PressedTwiceChangesNothingWhateverIsOpen) {
       {"publish", [this] { at_card(), press<Bt_pub>(), run(40); }},
       {"title", [this] { enter(rm_title); }},
       {"title's cards", [this] { enter(rm_title), push(Keys::kEnter); }},
+      {"credits", [this] { enter(rm_credito); }},
+      {"guest",
+       [this] {
+         enter(rm_title);
+         make<Iname_control>(0, 0);
+         run(10);
+       }},
+      {"letters",
+       [this] {
+         at_desk();
+         make<Window_alert>(0, 0);
+         run(10);
+         make<Letter_board>(0, 0).write_for(*first<Input>());
+         run(10);
+       }},
+      {"hub", [this] { enter(rm_mundo_niveles); }},
       {"online levels", [this] { at_online_levels(); }},
       {"online level", [this] { at_online_levels(), press<Nm_card>(), run(20); }},
       {"pause",
@@ -209,6 +228,24 @@ TEST_F(Enter, PressedTwiceChangesNothingWhateverIsOpen) {
           for (const auto& [what, value] : after) EXPECT_EQ(value, before.at(what)) << what;
           if (HasFailure()) return;
         }
+}
+
+TEST_F(Enter, ClosesAPanelUnlessTheKeysHaveLedToAChoice) {
+  at_desk();
+  for (const bool led : {false, true}) {
+    make<Apariencia>(0, 0);
+    run(40);
+    steering().point_at(5, 110);
+    run(3);
+    const auto cards = world.all(kind<Card_logo>);
+    EXPECT_TRUE(as<Card_logo>(cards.at(PELK))->effect_hover) << "the present one";
+    if (led) push(global.derecha);
+    push(Keys::kEnter);
+    run(40);
+    EXPECT_FALSE(exists<Apariencia>());
+    EXPECT_EQ(global.apariencia, led ? KAVRA : PELK);
+    EXPECT_TRUE(is_editing());
+  }
 }
 
 // --- Where one types -------------------------------------------------------------------------

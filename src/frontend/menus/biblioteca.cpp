@@ -17,7 +17,7 @@
 namespace {
 
 constexpr double kLeft = 38, kTop = 55, kColumn = 104, kRow = 52;
-constexpr int kColumns = 3;
+constexpr int kColumns = 3, kRowsInSight = 3;
 constexpr double kWindowTop = 46, kWindowBottom = 208;  // between the two covers
 constexpr double kNameTop = 28;
 constexpr int kWidestName = 80, kLongestName = 18, kNameRoom = 88;
@@ -78,13 +78,15 @@ std::string Biblioteca::neighbour(const std::string& level) const {
   return found + 1 != my_list.end() ? *(found + 1) : *(found - 1);
 }
 
-// In the middle row of those in sight.
+// In the middle row of those in sight, unless the list ends there.
 void Biblioteca::show_present() {
   if (!level_exists(global.levelbiblioteca)) global.levelbiblioteca = global.last_level;
   const auto found = std::ranges::find(my_list, global.levelbiblioteca);
   if (found == my_list.end()) return;
-  const auto place = found - my_list.begin();
-  first<Scrollbar2>()->scroll_to(static_cast<double>(place / kColumns - 1) * kRow);
+  const int place = static_cast<int>(found - my_list.begin());
+  const int rows = (static_cast<int>(my_list.size()) + kColumns - 1) / kColumns;
+  first<Scrollbar2>()->scroll_to(
+      std::clamp(place / kColumns - 1, 0, std::max(0, rows - kRowsInSight)) * kRow);
   auto* card = as<Gb_button>(world.all(::kind<Gb_button>).at(static_cast<std::size_t>(place)));
   card->comes_first = !editing.press_load;
 }
