@@ -229,14 +229,17 @@ TEST_F(Browser, FindsALevelByItsCode) {
 
 // --- What one does with a level --------------------------------------------------------------
 
-TEST_F(Browser, PlaysALevelAndComesBackToTheSamePage) {
+TEST_F(Browser, PlaysALevelAndComesBackToItsPlaceOnTheSamePage) {
   server = LevelServer(texts_of_own_levels());
   visit();
   choose(Nivelesmundiales::POPULAR);
   press<Pages_button>(1);
   run(12);
-  const OnlineLevel level = card(1);
-  open_card(1);
+  constexpr std::size_t kPlace = 5;
+  first<Scrollbar>()->scroll_to(kPlace * Scrollbar::kRow);
+  run(2);
+  const OnlineLevel level = card(kPlace);
+  open_card(kPlace);
   clipboard.clear();
   click(280, 170);
   EXPECT_EQ(clipboard, level._id);
@@ -261,8 +264,9 @@ TEST_F(Browser, PlaysALevelAndComesBackToTheSamePage) {
   const std::size_t so_far = requests.size();
   run(110);
   EXPECT_EQ(requests.size(), so_far);
-  EXPECT_EQ(card(1)._id, level._id);
-  EXPECT_EQ(card(1).liked, 0) << "since the list came";
+  EXPECT_EQ(card(kPlace)._id, level._id);
+  EXPECT_EQ(card(kPlace).liked, 0) << "since the list came";
+  EXPECT_TRUE(as<Nm_card>(world.all(kind<Nm_card>).at(kPlace))->in_sight());
   EXPECT_EQ(browser()->page, 2);
   EXPECT_EQ(browser()->type_consulta, Nivelesmundiales::POPULAR);
 }
