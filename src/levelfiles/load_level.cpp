@@ -1,5 +1,7 @@
 #include "levelfiles/load_level.h"
 
+#include <utility>
+
 #include "core/level/levelmanager.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
@@ -15,10 +17,38 @@
 #include "levelfiles/reader.h"
 #include "levelfiles/writer.h"
 
+namespace {
+
+struct SetAside {
+  std::string level;          // signed, as in a file
+  bool save_changes = false;  // it has a file
+  double xmark = 0, ymark = 0;
+};
+std::optional<SetAside> set_aside;
+
+}  // namespace
+
+void set_desk_aside() {
+  const auto& mark = *as<Pelto_editor>(world.first(kind<Pelto_editor>, true));
+  set_aside = {sign_level(level_json(global.etiqueta1_temp, global.etiqueta2_temp)),
+               global.save_changes, mark.x, mark.y};
+}
+
+void clear_set_aside() { set_aside.reset(); }
+
 void Load_level::room_start() {
   global.levelbiblioteca = global.last_level;
-  load_into_editor();
-  remember_as_saved();
+  if (const std::optional<SetAside> work = std::exchange(set_aside, {})) {
+    if (const std::optional<Json> level = open_level(work->level)) lay(*level);
+    global.save_changes = work->save_changes;
+    auto& mark = *first<Pelto_editor>();
+    mark.x = work->xmark;
+    mark.y = work->ymark;
+    editor()->show_mark();
+  } else {
+    load_into_editor();
+    remember_as_saved();
+  }
   remove(*this);
 }
 
@@ -26,11 +56,16 @@ void Load_level::load_into_editor() {
   if (!level_exists(global.levelbiblioteca)) return;  // a new level
   const std::optional<Json> file = LoadJSONFromFile(level_path(global.levelbiblioteca));
   if (!file) return refuse_level(rm_biblioteca);
-  const LevelLook look = read_look(*file);
-  if (!may_change(look.user)) return toast(kToastError, "No se puede cargar el nivel");
-
+  if (!may_change(read_look(*file).user)) return toast(kToastError, "No se puede cargar el nivel");
   global.save_changes = true;
-  const LevelValues values = apply_settings(*file);
+  lay(*file);
+  first<Pelto_editor>()->y = first<Ground2>()->y - kCell;
+  editor()->show_mark();
+}
+
+void Load_level::lay(const Json& main) {
+  const LevelLook look = read_look(main);
+  const LevelValues values = apply_settings(main);
   level()->leveltime = values.cronometro;
   auto& liquid = *first<Card_bout>();
   liquid.pos_y = values.water_level;
@@ -43,7 +78,5 @@ void Load_level::load_into_editor() {
   // Autumn is tried to the tune of the ground, and played to its own.
   if (global.bg_level == "fall")
     level()->levelmusic = level()->levelmusic_original = level_music("ground");
-  place_things(*file);
-  first<Pelto_editor>()->y = first<Ground2>()->y - kCell;
-  editor()->show_mark();
+  place_things(main);
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
+#include "levelfiles/level_file.h"
 
 // Lays the level on the editor's desk that was last saved or opened there, and is gone. Another
 // player's level stays closed.
@@ -10,4 +11,10 @@ class Load_level : public Kind<Load_level, Instance> {
 
  private:
   void load_into_editor();
+  void lay(const Json& main);
 };
+
+// The desk keeps its level, saved or not, while the player looks for another: he finds it again
+// unless he has chosen one.
+void set_desk_aside();
+void clear_set_aside();

@@ -5,6 +5,7 @@
 #include "editor/creator_jugar_editar.h"
 #include "editor/editormanager.h"
 #include "engine/outside/platform.h"
+#include "levelfiles/load_level.h"
 #include "levelfiles/writer.h"
 
 namespace {
@@ -38,10 +39,10 @@ void Alert_load::create() {
   go = [] {
     first<Creator_jugar_editar>()->music_editor.stop();
     editing.press_load = true;
+    set_desk_aside();
     world.enter(rm_biblioteca);
   };
   offer_yes_and_no<Noti_load_button, Load_btn_c>();
-  first<Load_btn_c>()->comes_first = true;  // one press too many loses no work
 }
 
 void Noti_load_button::press() {

@@ -5,6 +5,7 @@
 #include "core/words/editing.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
+#include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "core/words/texts.h"
 #include "editor/panels/tools.h"
@@ -12,6 +13,7 @@
 #include "frontend/menus/endings.h"
 #include "frontend/menus/gb_level.h"
 #include "levelfiles/level_file.h"
+#include "levelfiles/load_level.h"
 #include "ui/pointer.h"
 
 namespace {
@@ -52,7 +54,9 @@ void Biblioteca::create() {
   make<Menu_editor_ext>(0, 0).depth = TOOLS;
   make<Scrollbar2>(0, 0).depth = TOOLS;
   make<Btn_reload>(0, 0);
-  make<Button_back>(0, 0).depth = TOOLS;
+  auto& back = make<Button_back>(0, 0);
+  back.depth = TOOLS;
+  if (editing.press_load) back.by_enter = Control::ELSE;  // to the work that lies on the desk
   snd<"snd_biblioteca">.song(*this);
   my_list = list_files(global.directorio, kLevelEnding);
   lay_out_cards();
@@ -143,6 +147,10 @@ void Gb_button::press() {
     make<Gb_level>(0, 0);
     return;
   }
+  const std::optional<Json> file = LoadJSONFromFile(level_path(texto));
+  if (!file) return toast(kToastError, "No se puede leer el nivel");
+  if (!may_change(read_look(*file).user)) return toast(kToastError, "No se puede cargar el nivel");
+  clear_set_aside();
   global.last_level = texto;
   editing.press_load = false;
   world.enter(rm_editor);

@@ -2,7 +2,9 @@
 
 #include "core/program/persistent.h"
 #include "core/program/settings.h"
+#include "editor/panels/load_window.h"
 #include "engine/outside/files.h"
+#include "frontend/menus/endings.h"
 #include "frontend/menus/gb_level.h"
 #include "frontend/menus/pause.h"
 #include "frontend/menus/publish.h"
@@ -256,6 +258,40 @@ TEST_F(Library, PicksALevelForTheDesk) {
   visit();
   run(80);
   EXPECT_TRUE(world.in(rm_editor)) << "there is nothing to pick";
+}
+
+TEST_F(Library, KeepsTheWorkUntilAnotherLevelIsReallyChosen) {
+  enter(rm_editor);
+  global.last_level.clear();  // it has no file
+  put<Coin_res>(640, 320);
+  put<Coin_res>(672, 320);
+  global.bg_level = "snow";
+  first<Pelto_editor>()->x = 656;
+  write_file(level_path("a roto.trv"), "roto");
+  for (int way : {0, 1, 2}) {
+    make<Alert_load>(0, 0);
+    run(20);
+    tap_on(*first<Noti_load_button>(), 80);
+    ASSERT_TRUE(world.in(rm_biblioteca));
+    if (way == 1) {  // a level that can't be read is none
+      tap(kCardX, kCardY, 80);
+      EXPECT_TRUE(world.in(rm_biblioteca));
+      EXPECT_EQ(message(), "No se puede leer el nivel");
+    }
+    if (way == 2) break;
+    tap_on(*first<Button_back>(), 80);
+    ASSERT_TRUE(world.in(rm_editor));
+    EXPECT_EQ(count<Coin_res>(), 2) << way;
+    EXPECT_EQ(global.bg_level, Theme("snow"));
+    EXPECT_EQ(first<Pelto_editor>()->x, 656);
+    EXPECT_FALSE(is_level_saved()) << "and it is asked about";
+    EXPECT_EQ(global.last_level, "");
+    EXPECT_FALSE(global.save_changes);
+  }
+  tap(kCardX + 104, kCardY, 80);
+  ASSERT_TRUE(world.in(rm_editor));
+  EXPECT_EQ(count<Coin_res>(), 1);
+  EXPECT_TRUE(is_level_saved());
 }
 
 TEST_F(Library, PublishesOnlyWhatItsMakerCanBeat) {
