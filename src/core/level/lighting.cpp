@@ -1,6 +1,9 @@
 #include "core/level/lighting.h"
 
 #include <algorithm>
+#include <array>
+#include <cmath>
+#include <map>
 #include <span>
 #include <vector>
 
@@ -73,19 +76,34 @@ class Lamps {
   std::vector<const Light*> rows_;
 };
 
+// A light as a picture to cut out of the dark: rings one in another, so that it sinks away. There
+// are as many kinds as rows in the tables, so each is drawn once.
+const Canvas& glow(double radius, double strength, double density) {
+  static std::map<std::array<double, 3>, Canvas> drawn;
+  const double reach = std::ceil(radius + kFade / 2);
+  const auto size = static_cast<int>(2 * reach);
+  const auto [at, is_new] = drawn.try_emplace({radius, strength, density}, size, size, density);
+  Canvas& light = at->second;
+  if (!is_new) return light;
+  light.clear();
+  light.circle_precision(kCorners);
+  const int steps = density > 1 ? kFineSteps : kSteps;
+  for (int i = 0; i < steps; ++i) {
+    const double left = 1 - strength * i / steps, next = 1 - strength * (i + 1) / steps;
+    light.circle(reach, reach, radius + kFade * (0.5 - (i + 0.5) / steps), kBlack, 1 - next / left);
+  }
+  return light;
+}
+
 class Lights {
  public:
   Lights(Canvas& dark, const Box& view) : dark_(dark), view_(view) {}
 
-  // Rings one in another, so that the light sinks away into the dark.
   void cut(double x, double y, double radius, double strength) {
-    if (!view_.grown(radius + kFade / 2).touches({x, y, x, y})) return;
-    const int steps = dark_.density() > 1 ? kFineSteps : kSteps;
-    for (int i = 0; i < steps; ++i) {
-      const double left = 1 - strength * i / steps, next = 1 - strength * (i + 1) / steps;
-      dark_.circle(x - view_.left, y - view_.top, radius + kFade * (0.5 - (i + 0.5) / steps),
-                   kBlack, 1 - next / left);
-    }
+    const double density = dark_.density();
+    const Canvas& light = glow(radius, strength, density);
+    dark_.image(light, x - view_.left - light.width() / 2, y - view_.top - light.height() / 2,
+                1 / density);
   }
 
   void cut_all(const std::vector<Instance*>& things, const Lamps& lamps, double strength) {
@@ -127,10 +145,7 @@ void darken(bool dark) {
 Lighting::Lighting()
     : dark(World::kViewWidth, World::kViewHeight, global.apariencia == KAVRA ? 2 : 1) {}
 
-void Lighting::create() {
-  depth = kOverLevel;
-  dark.circle_precision(kCorners);
-}
+void Lighting::create() { depth = kOverLevel; }
 
 void Lighting::draw(Canvas& canvas) {
   const Box view = world.view();

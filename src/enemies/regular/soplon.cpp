@@ -1,17 +1,13 @@
 #include "enemies/regular/soplon.h"
 
-#include <algorithm>
-#include <array>
 #include <cmath>
-#include <optional>
-#include <utility>
 
 #include "core/parents/surroundings.h"
 #include "core/words/helpers.h"
 #include "core/words/styles.h"
+#include "enemies/regular/soplon_fog.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/peltou.h"
 
 namespace {
 
@@ -24,11 +20,6 @@ constexpr double kBreathDrawn = 30.5;  // the frame of Kavra's wind-up in which 
 
 constexpr int kLastPuffs = 2;
 constexpr double kSlowest = 0.25, kLastPuffScale = 0.5;
-
-// The fog.
-constexpr double kFriction = 0.005, kGrows = 0.02;
-constexpr double kFades = 0.0025, kSpunAway = 0.05, kBlownAway = 0.5;
-constexpr double kSpinReach = 2, kPropellerReach = 8;
 
 }  // namespace
 
@@ -128,59 +119,4 @@ void Soplon::vanish() {
 
 void Soplon::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x), nearest(y), {.xscale = double(direct)});
-}
-
-// --- Its fog ---------------------------------------------------------------------------------
-
-void Soplon_fog::create() {
-  sprite = by_style(spr<"spr_soplon_fog">, spr<"spr_KAVRA_soplon_fog">);
-  friction = kFriction;
-}
-
-void Soplon_fog::step() {
-  const double fades = fading();
-  alpha -= fades;
-  if (less(alpha, fades)) return remove(*this);
-  angle -= hspeed;
-  scale = std::min(1.0, scale + kGrows);
-}
-
-double Soplon_fog::fading() const {
-  const auto* spinner = touching<Hero>(box().grown(kSpinReach));
-  if (spinner != nullptr && spinner->stompstyle) return kSpunAway;
-  const auto* flier = touching<PeltoU>(box().grown(kPropellerReach));
-  if (flier != nullptr &&
-      (flier->helice_fly == Hero::PROPELLER_RISES || flier->helice_fly == Hero::PROPELLER_DIVES))
-    return kBlownAway;
-  return kFades;
-}
-
-namespace {
-
-// Hundreds turn at once: what they look like at each of these angles is drawn only once.
-const Canvas& turned_fog(Sprite fog, double angle, double density) {
-  constexpr int kAngles = 120, kSize = 60;  // px: they are round
-  static std::array<std::optional<Canvas>, kAngles> drawn;
-  static std::pair<Sprite, double> drawn_for;
-  if (drawn_for != std::pair{fog, density}) drawn = {};
-  drawn_for = {fog, density};
-  const int turn = static_cast<int>(std::floor(angle * kAngles / 360)) % kAngles;
-  auto& picture = drawn[static_cast<std::size_t>(turn < 0 ? turn + kAngles : turn)];
-  if (!picture) {
-    picture.emplace(kSize, kSize, density);
-    picture->clear();
-    picture->sprite(fog, 0, kSize / 2, kSize / 2, {.angle = turn * 360.0 / kAngles});
-  }
-  return *picture;
-}
-
-}  // namespace
-
-void Soplon_fog::draw(Canvas& canvas) {
-  if (scale < 1)  // only while it grows
-    return canvas.sprite(sprite, frame, nearest(x), nearest(y),
-                         {.xscale = scale, .yscale = scale, .angle = angle, .alpha = alpha});
-  const Canvas& fog = turned_fog(sprite, angle, canvas.density());
-  canvas.image(fog, nearest(x) - fog.width() / 2, nearest(y) - fog.height() / 2, 1 / fog.density(),
-               alpha);
 }

@@ -25,16 +25,3 @@ class Soplon : public Kind<Soplon, Enemyparent> {
   int blowtime = 200;  // blows up to that, and rests above
   bool dead = false;   // Kavra: breaks up
 };
-
-// Hides what lies behind it, and does no harm. Who spins through it wipes it away.
-class Soplon_fog : public Kind<Soplon_fog, Instance> {
- public:
-  void create() override;
-  void step() override;
-  void draw(Canvas& canvas) override;
-
-  double scale = 0;
-
- private:
-  double fading() const;
-};
