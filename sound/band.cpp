@@ -12,10 +12,10 @@ namespace sound {
 namespace {
 
 constexpr Band kBands[] = {
-    {"orvo", 1, true, 22050, 1, .1, 0, 0, 0, 0, "square", "square"},
-    {"tesk", .6, false, 22050, 1, .1, 14, 0, 0, 0, "square", "square"},
-    {"kavra", 0, false, 32000, 2, .06, 0, 9, .08, .22, "keys", "bow"},
-    {"", 0, false, 22050, 1, .15, 0, 0, .3, 0, "kalimba", "gourd"},  // Pelk's carry no mark
+    {"orvo", 1, true, 22050, 1, .1, 0, 0, 0, 0, "square"},
+    {"tesk", .6, false, 22050, 1, .1, 14, 0, 0, 0, "square"},
+    {"kavra", 0, false, 32000, 2, .06, 0, 9, .08, .22, "square"},
+    {"", 0, false, 22050, 1, .15, 0, 0, .3, 0, "kalimba"},  // Pelk's carry no mark
 };
 
 // Kavra has players of its own.

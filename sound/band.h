@@ -12,13 +12,12 @@ struct Band {
   double pulse;           // a chip plays, its pulses so wide beside the usual; 0 for no chip
   bool chip_drums;
   int rate, channels;
-  double quality;  // of the encoding, 0 to 1
-  double vibrato;  // cents, on top of an instrument's own
-  double chorus;   // cents between the two players of each part, 0 for a single one
-  double echo;     // share that comes back
-  double hall;     // share of reverb
-  // Who plays an effect's squares: notes are struck, what slides is sung.
-  std::string_view struck, sung;
+  double quality;           // of the encoding, 0 to 1
+  double vibrato;           // cents, on top of an instrument's own
+  double chorus;            // cents between the two players of each part, 0 for a single one
+  double echo;              // share that comes back
+  double hall;              // share of reverb
+  std::string_view struck;  // who plays the notes of an effect's squares; slides stay plain
 
   bool chip() const { return pulse > 0; }
 };

@@ -52,10 +52,10 @@ struct Stroke {
   bool held = false;
 };
 
-// Each band has players of its own for the plain square.
+// A band may have a player of its own for what a plain square strikes.
 Timbre player_of(const Band& band, const Timbre& written, const Note& note) {
-  if (written.name != "square") return written;
-  Timbre own = *find_timbre(note.hz.size() > 1 ? band.sung : band.struck);
+  if (written.name != "square" || note.hz.size() > 1) return written;
+  Timbre own = *find_timbre(band.struck);
   own.vibrato = written.vibrato;
   own.release = std::min(own.release, 1.5 * note.seconds);  // so that runs stay clear
   return own;

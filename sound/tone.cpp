@@ -219,13 +219,6 @@ std::vector<float> render(const Tone& tone, int rate, double pulse) {
   else
     play_string(out, tone, rate);
 
-  if (timbre.breath > 0) {
-    std::vector<float> air(out.size());
-    play_noise(air, tone, pitch, rate, false);
-    for (std::size_t i = 0; i < out.size(); ++i)
-      out[i] += static_cast<float>(timbre.breath) * air[i];
-  }
-
   double fall = std::exp(-3.0 / rate / std::max(timbre.decay, 0.001));
   double above = 1 - timbre.sustain;
   for (std::size_t i = 0; i < out.size(); ++i) {

@@ -21,7 +21,6 @@ struct Timbre {
   double vibrato;        // cents
   std::array<double, 16> partials{};
   double last_vowel = -1;  // mouth: it moves there from `colour`; -1 stays
-  double breath = 0;       // wave: air that goes with the pitch
 };
 
 const Timbre* find_timbre(std::string_view name);

@@ -3,9 +3,9 @@
 // What the hero does with his body. In Orvo and Tesk a stroke under water and a bounce off
 // something hard are one sound.
 static const sound::Effects hero("hero", R"(
-soft snd_ORVO_smalljump snd_TESK_jump snd_jump snd_KAVRA_jump : square 320>290 .05 290>640 .15
-soft snd_ORVO_bigjump                 : square 230>210 .06 210>470 .2
-soft snd_ORVO_superball_jump          : thin 380>350 .05 350>800 .15
+soft snd_ORVO_smalljump snd_TESK_jump snd_jump snd_KAVRA_jump : square 320>290>640 .2
+soft snd_ORVO_bigjump                 : square 230>210>470 .26
+soft snd_ORVO_superball_jump          : thin 380>350>800 .2
 soft snd_ORVO_mega_jump               : buzz 110>95>250 .34 + noise 500>200 .12 *.4
 soft snd_ORVO_hen_jump                : thin 520>760 .06 430>820>560 .16
 soft snd_ORVO_kest_jump               : buzz 250>230>560 .18 + noise 3500 .05 *.3
