@@ -15,6 +15,7 @@ namespace {
 
 constexpr double kPoleDepth = 18, kFlagDepth = 17;
 constexpr int kArming = 10, kBeforeTally = 126, kBeforeEnd = 360;
+constexpr double kMiddle = 4, kTip = 9, kGround = 176;
 constexpr double kBaseLeft = 4, kBaseDown = 160;  // the block under it, 16 px over the ground
 
 // Where the figure hangs.
@@ -76,6 +77,12 @@ void Flagpole::end_step() {
                ? by_style(spr<"spr_ORVO_flagpole">, spr<"spr_KAVRA_flagpole">)
                : by_style(spr<"spr_ORVO_flagpole_disabled">, spr<"spr_KAVRA_flagpole_disabled">);
   if (flag_) flag_->visible = goal_is_open();
+}
+
+void Flagpole::draw(Canvas& canvas) {
+  draw_goal_foot(canvas, x + kMiddle, y + kGround);
+  draw_self(canvas);
+  draw_goal_top(canvas, x + kMiddle, y + kTip);
 }
 
 bool Flagpole::flag_is_down() const { return !flag_ || flag_->ready; }

@@ -18,6 +18,7 @@ class Flagpole : public Kind<Flagpole, Instance> {
   void alarm1() override;
   void alarm2() override { check = true; }
   void end_step() override;
+  void draw(Canvas& canvas) override;
   static void contacts(Contacts<Flagpole> on);
 
   bool flag_is_down() const;

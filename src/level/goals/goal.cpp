@@ -1,11 +1,13 @@
 #include "level/goals/goal.h"
 
+#include <array>
 #include <span>
 
 #include "core/words/kinds.h"
 #include "core/words/styles.h"
 #include "engine/world/kind_registry.h"
 #include "level/goals/axe_pelk.h"
+#include "level/goals/ending.h"
 
 namespace {
 
@@ -27,8 +29,15 @@ std::span<const Part> goal() {
   return kPole;
 }
 
+constexpr double kPale = 0.5;
+
 constexpr double kPiece = 16;                                     // of the bridge
 constexpr double kEvening = 310, kBunting = 307, kBuntingUp = 9;  // from the room's end
+
+void draw_trimming(Canvas& canvas, const std::array<Sprite, 4>& looks, double x, double y) {
+  canvas.sprite(looks[global.apariencia], global.bg_level.number(), x, y,
+                {.alpha = goal_is_open() ? 1 : kPale});
+}
 
 }  // namespace
 
@@ -42,6 +51,13 @@ int theme_frame() {
   if (theme == "airship" || theme == "sky") return 3;
   if (theme == "ghost") return 2;
   return theme == "underground" || global.modo_noche ? 1 : 0;
+}
+
+void draw_goal_top(Canvas& canvas, double x, double tip) {
+  draw_trimming(canvas, styled<"goal_top">, x, tip);
+}
+void draw_goal_foot(Canvas& canvas, double x, double ground) {
+  draw_trimming(canvas, styled<"goal_foot">, x, ground);
 }
 
 void draw_last_steps(Canvas& canvas, double card) {
@@ -63,14 +79,22 @@ void draw_goal(Canvas& canvas, double x, double y) {
     draw(castles, style + 2, 80, -80);
   } else if (style == TESK) {
     draw_last_steps(canvas, y - kCardUp);
+    draw_goal_foot(canvas, x + 16, y);
     draw(spr<"spr_TESK_meta_res">, 0, 0, -95);
+    draw_goal_top(canvas, x + 16, y - 85);
   } else if (style == PELK) {
+    for (double post : {8, 40}) draw_goal_foot(canvas, x + post, y);
     draw(spr<"spr_PELK_meta_res">, 0, 0, -137);
-  } else if (style == ORVO) {
-    draw(spr<"spr_ORVO_meta_res">, 0, -8, -168);
-    draw(castles, theme_frame(), 80, -80);
+    for (double post : {8, 40}) draw_goal_top(canvas, x + post, y - 133);
   } else {
-    draw(spr<"spr_KAVRA_meta_res">, theme_frame(), -8, -168);
-    draw(spr<"spr_KAVRA_castle">, theme_frame(), 80, -48);
+    const bool modern = style == KAVRA;
+    draw_goal_foot(canvas, x + 8, y);
+    draw(modern ? spr<"spr_KAVRA_meta_res"> : spr<"spr_ORVO_meta_res">, modern ? theme_frame() : 0,
+         -8, -168);
+    draw_goal_top(canvas, x + 8, y - 167);
+    if (modern)
+      draw(spr<"spr_KAVRA_castle">, theme_frame(), 80, -48);
+    else
+      draw(castles, theme_frame(), 80, -80);
   }
 }

@@ -9,6 +9,7 @@
 #include "engine/world/reals.h"
 #include "hero/hero.h"
 #include "level/goals/ending.h"
+#include "level/goals/goal.h"
 #include "level/goals/player_goal_pelk.h"
 
 namespace {
@@ -16,7 +17,8 @@ namespace {
 constexpr double kBehindHero = 18, kBeforeHero = -6, kOverAll = -11;
 constexpr double kFrontPost = 32, kTapeRight = 8;                         // px from the gate
 constexpr double kPassFrom = 16, kPassTo = 32, kHigh = 137, kReach = 16;  // where he passes
-constexpr double kHighest = 8, kLowest = 121;                             // of the ribbon
+constexpr double kPostMiddle = 8, kTip = 4;
+constexpr double kHighest = 8, kLowest = 121;  // of the ribbon
 constexpr int kBeforeTally = 240, kBeforeEnd = 560;
 
 struct Band {
@@ -70,7 +72,11 @@ void Goalgate::end_level() {
 void Goalgate::alarm0() { alarm[TALLY] = count_time(); }
 void Goalgate::alarm1() { leave_level(); }
 
-void Goalgate::draw(Canvas& canvas) { canvas.sprite(sprite, 0, x, y + 1); }
+void Goalgate::draw(Canvas& canvas) {
+  for (double post : {0.0, kFrontPost}) draw_goal_foot(canvas, x + post + kPostMiddle, y + kHigh);
+  canvas.sprite(sprite, 0, x, y + 1);
+  draw_goal_top(canvas, x + kPostMiddle, y + kTip);
+}
 
 // --- The ribbon ------------------------------------------------------------------------------
 
@@ -146,6 +152,7 @@ void Goalgate_front::alarm1() {
 
 void Goalgate_front::draw(Canvas& canvas) {
   canvas.sprite(sprite, 1, x, y + 1);
+  draw_goal_top(canvas, x + kPostMiddle, y + kTip);
   if (!bonus) return;
   if (bonus_a != kNone) canvas.sprite(sprite_anim, bonus_a, x + kFirst, y + kDigitsDown);
   canvas.sprite(sprite_anim, bonus_b, x + (bonus_a == kNone ? kAlone : kSecond), y + kDigitsDown);
