@@ -1,14 +1,52 @@
+#include <algorithm>
 #include <cmath>
 
 #include "art/picture.h"
+#include "art/ui/cloth.h"
+#include "art/ui/sewn_land.h"
 
-// A window into each theme: sky, land and what one finds there. In the order in which the game
-// numbers them; the last is still to come.
+// A window into each theme: sky, land and what one finds there, cut from felt and sewn on. In the
+// order in which the game numbers them; the last is still to come.
 namespace art {
 namespace {
 
 constexpr int kWidth = 36, kHeight = 17;
 constexpr int kThemes = 12;
+constexpr int kLarge = 3;  // times as large, for all about a level
+constexpr double kHem = 0.9, kThin = 0.5, kRaised = 0.6;
+
+// Felt of one of a material's colours.
+Material felt_of(const Material& material, double tone) {
+  const double at = std::clamp(tone, 0.0, 1.0) * 4;
+  const auto low = std::min(static_cast<std::size_t>(at), std::size_t{3});
+  const std::uint32_t colour =
+      mixed(material, material.tones[low + 1], at - static_cast<double>(low)).tones[low];
+  const Material plain{{colour, colour, colour, colour, colour}};
+  const Material dark = mixed(plain, 0x101030, 0.4), light = mixed(plain, 0xffffff, 0.35);
+  return {{dark.tones[0], mixed(plain, 0x101030, 0.16).tones[0], colour,
+           mixed(plain, 0xffffff, 0.12).tones[0], light.tones[0]}};
+}
+// Stitches along a line, as they are on the large picture.
+Figure hem(const std::vector<Point>& line, const Material& felt) {
+  constexpr double kFine = 1.5;
+  std::vector<Point> way;
+  for (std::size_t i = 1; i < line.size(); ++i) {
+    const Point from = line[i - 1], to = line[i];
+    const int parts =
+        std::max(1, static_cast<int>(std::hypot(to.x - from.x, to.y - from.y) * kLarge / kFine));
+    for (int part = 0; part < parts; ++part)
+      way.push_back({kLarge * std::lerp(from.x, to.x, double(part) / parts),
+                     kLarge * std::lerp(from.y, to.y, double(part) / parts)});
+  }
+  way.push_back({kLarge * line.back().x, kLarge * line.back().y});
+  return stitched(way, mixed(felt, 0xffffff, 0.4), kThin).scale(1.0 / kLarge, 1.0 / kLarge, 0, 0);
+}
+std::vector<Point> around(double x, double y, double radius) {
+  std::vector<Point> ring;
+  for (int i = 0; i <= 16; ++i)
+    ring.push_back({x + radius * std::sin(i * 0.3927), y - radius * std::cos(i * 0.3927)});
+  return ring;
+}
 
 class View {
  public:
@@ -17,26 +55,40 @@ class View {
   }
   // From one border to the other, down to the lower edge.
   View& land(const Material& material, double tone, std::vector<Point> line) {
-    line.insert(line.begin(), {0, kHeight});
-    line.push_back({kWidth, kHeight});
-    return shape(material, tone, std::move(line));
+    std::vector<Point> below = line;
+    for (Point& point : below) point.y += kHem;
+    line.insert(line.begin(), {-2, kHeight + 2});
+    line.push_back({kWidth + 2, kHeight + 2});
+    line.front().x = line[1].x - 2, line.back().x = line[line.size() - 2].x + 2;
+    shape(material, tone, std::move(line));
+    figure.add(hem(below, felt_of(material, tone)));
+    return *this;
   }
   View& shape(const Material& material, double tone, std::vector<Point> corners) {
-    figure.polygon(material, std::move(corners)).bare().tone(tone);
+    figure.polygon(felt_of(material, tone), std::move(corners)).bulge(kRaised).bare();
     return *this;
   }
   View& disc(const Material& material, double tone, double x, double y, double radius) {
-    figure.circle(material, x, y, radius).bare().tone(tone);
+    const Material felt = felt_of(material, tone);
+    figure.circle(felt, x, y, radius).bulge(kRaised).bare();
+    if (radius > 2) figure.add(hem(around(x, y, radius - kHem), felt));
     return *this;
   }
   View& bar(const Material& material, double tone, double x, double y, double width,
             double height) {
-    figure.box(material, x, y, width, height, 0).bare().tone(tone);
+    figure.box(felt_of(material, tone), x, y, width, height, 0).bulge(kRaised).bare();
     return *this;
   }
   View& line(const Material& material, double tone, Point from, Point bend, Point to,
              double radius) {
-    figure.curve(material, from, bend, to, radius).bare().tone(tone);
+    figure.curve(felt_of(material, tone), from, bend, to, radius).bulge(kRaised).bare();
+    return *this;
+  }
+  // Sun and moon are buttons.
+  View& button(const Material& material, double tone, double x, double y, double radius) {
+    figure.circle(felt_of(material, tone), x, y, radius).bulge(kRaised).bare();
+    for (double dx : {-0.7, 0.7})
+      for (double dy : {-0.7, 0.7}) figure.circle(kWood, x + dx, y + dy, 0.34).bare().tone(0.3);
     return *this;
   }
   View& tree(const Material& crown, double tone, double x, double foot, double radius) {
@@ -91,7 +143,7 @@ Figure sea() {
 
 Figure house() {
   View v(kVioletCloth, 0.25, 0.7);
-  v.disc(kCoin, 0.95, 28, 4.6, 2.6).land(kDark, 0.3, {{0, 15}, {18, 13.6}, {36, 15}});
+  v.button(kCoin, 0.95, 28, 4.6, 2.6).land(kDark, 0.3, {{0, 15}, {18, 13.6}, {36, 15}});
   v.bar(kDark, 0.1, 11.6, 8, 13, 8).shape(kDark, 0.2, {{9.6, 8.6}, {18, 2.6}, {26.4, 8.6}});
   return v.bar(kCoin, 0.8, 14, 9.8, 2.4, 2.8).bar(kCoin, 0.8, 20, 9.8, 2.4, 2.8).figure;
 }
@@ -133,7 +185,7 @@ Figure snow() {
 
 Figure desert() {
   View v(kGold, 0.95, 0.7);
-  v.disc(kWhite, 0.95, 11, 5, 2.4).land(kSand, 0.5, {{0, 11}, {10, 12.4}, {26, 8.6}, {36, 11.6}});
+  v.button(kWhite, 0.95, 11, 5, 2.4).land(kSand, 0.5, {{0, 11}, {10, 12.4}, {26, 8.6}, {36, 11.6}});
   v.land(kSand, 0.75, {{0, 13.4}, {12, 12}, {24, 14}, {36, 13}});
   return v.line(kLeaf, 0.4, {21, 14}, {21, 9}, {21, 5}, 1.2)
       .line(kLeaf, 0.4, {21, 10.4}, {24.6, 10.6}, {24.4, 7}, 0.9)
@@ -169,7 +221,11 @@ Figure volcano() {
 Figure theme(Style, int number) {
   constexpr Figure (*kAll[])() = {meadow, cave, castle, sea,  house, ship,   clouds,
                                   forest, snow, desert, fall, beach, volcano};
-  return kAll[number]().runs_on();
+  constexpr double kIn = 1.1;
+  Figure f = kAll[number]();
+  for (double y : {kIn, kHeight - kIn}) f.add(hem({{kIn, y}, {kWidth - kIn, y}}, kLinen));
+  for (double x : {kIn, kWidth - kIn}) f.add(hem({{x, kIn}, {x, kHeight - kIn}}, kLinen));
+  return f.runs_on();
 }
 
 // The middle of it, for the small card at the view's edge.
@@ -178,8 +234,6 @@ Figure middle(Style style, int number) {
   return theme(style, number).move((kSmallWidth - kWidth) / 2.0, (kSmallHeight - kHeight) / 2.0);
 }
 
-// Large, for all about a level.
-constexpr int kLarge = 3;
 Figure large(Style style, int number) { return theme(style, number).scale(kLarge, kLarge, 0, 0); }
 
 const Pictures pictures = {

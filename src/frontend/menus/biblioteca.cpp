@@ -181,6 +181,7 @@ void Gb_button::paint_face(Canvas& canvas) {
     if (level_->modo_noche) light.colour = kMoonlight;
     canvas.part(spr<"spr_cards_entorno">, level_->entorno.number(), kGlimpse, shown_x() + kViewLeft,
                 shown_y() + kViewLeft, light);
+    canvas.sprite(spr<"spr_gb_seams">, 0, shown_x() + kViewLeft, shown_y() + kViewLeft, look());
     canvas.sprite(spr<"spr_carteles_small">, level_->apariencia, shown_x() + kSignLeft,
                   shown_y() + kSignTop, look());
   }
