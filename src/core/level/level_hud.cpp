@@ -2,6 +2,7 @@
 #include <span>
 #include <string>
 
+#include "core/level/apply_theme.h"
 #include "core/level/levelmanager.h"
 #include "core/words/helpers.h"
 #include "core/words/pickers.h"
@@ -50,6 +51,7 @@ constexpr Depths kKavra[] = {
 constexpr Depths kOtherKavra = {"ground", true, {0.8, 0.7, 0.6}, 3};
 constexpr Depths kPelk = {"ground", false, {0.6, 0.5, 0.4}, 3};
 constexpr double kDrift = 0.1;
+constexpr double kLandmarkShare = 0.5;
 
 // None: the layers stand still in the room.
 const Depths* depths_now() {
@@ -73,6 +75,8 @@ void Levelmanager::parallax() {
     const int drift = i < depths->drift.size() ? depths->drift[i] : 0;
     world.backgrounds[i].x = world.view().left * depths->share[i] - drift * spd;
   }
+  if (global.apariencia == PELK)
+    world.backgrounds[kLandmarkLayer].x = world.view().left * kLandmarkShare;
 }
 
 void Levelmanager::draw(Canvas& canvas) {

@@ -99,6 +99,29 @@ constexpr Scene kLayered[] = {
     {KAVRA, false, Theme("beach"), row<"KAVRA_beach", 6>},
 };
 
+// --- What tells nights apart -------------------------------------------------------------------
+
+struct Landmarks {
+  Theme theme;
+  std::array<Sprite, 3> looks;  // Orvo, Tesk, Pelk
+};
+template <Name Place>
+constexpr std::array<Sprite, 3> everywhere =
+    images<joined<"ORVO_night_", Place>(), joined<"TESK_night_", Place>(),
+           joined<"PELK_night_", Place>()>;
+constexpr Landmarks kLandmarks[] = {
+    {"ground", everywhere<"ground">},
+    {"underground", everywhere<"underground">},
+    {"castle", everywhere<"castle">},
+    {"airship", {spr<"bg_ORVO_night_airship">}},
+    {"sky", everywhere<"sky">},
+    {"forest", everywhere<"forest">},
+    {"snow", {Sprite(), Sprite(), spr<"bg_PELK_night_snow">}},
+    {"desert", everywhere<"desert">},
+    {"fall", everywhere<"fall">},
+    {"beach", everywhere<"beach">},
+};
+
 std::span<const Sprite> images_of(std::span<const Scene> scenes) {
   for (const Scene& scene : scenes)
     if (scene.style == global.apariencia && scene.night == global.modo_noche &&
@@ -120,3 +143,11 @@ Sprite backdrop(Theme theme) {
 
 std::span<const Sprite> layered_backdrop() { return images_of(kLayered); }
 std::span<const Sprite> animated_backdrop() { return images_of(kAnimations); }
+
+Sprite night_landmarks() {
+  if (global.apariencia != KAVRA && global.modo_noche)
+    for (const Landmarks& landmarks : kLandmarks)
+      if (landmarks.theme == global.bg_level)
+        return landmarks.looks[static_cast<std::size_t>(global.apariencia)];
+  return {};
+}

@@ -109,6 +109,23 @@ TEST(Pickers, EverythingTheyYieldIsDrawn) {
   EXPECT_THAT(undrawn, testing::IsEmpty());
 }
 
+TEST(Pickers, EveryNightTellsWhereOneIs) {
+  Stage stage;
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    std::set<std::pair<std::string, std::string>> nights;
+    for (std::string_view name : Theme::kNames) {
+      set(style, *Theme::named(name), true);
+      apply_theme();
+      const Sprite landmarks = world.backgrounds[kLandmarkLayer].image;
+      nights.emplace(world.backgrounds[0].image.name(), landmarks ? landmarks.name() : "");
+    }
+    EXPECT_EQ(nights.size(), Theme::kNames.size()) << style;
+  }
+  set(PELK, "ground", false);
+  apply_theme();
+  EXPECT_FALSE(world.backgrounds[kLandmarkLayer].image) << "they went with the night";
+}
+
 TEST(Bganimator, FlashesOverTheAirshipAtItsOwnPace) {
   Stage stage(TESK, "airship", true);
   apply_theme();

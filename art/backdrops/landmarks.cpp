@@ -1,0 +1,264 @@
+#include <array>
+#include <cmath>
+#include <numbers>
+
+#include "art/backdrops/paint.h"
+#include "art/backdrops/scene.h"
+
+// What stands before the shared night and tells where one is: by day each of these places has a
+// sky of its own. Dark shapes against the haze, and a few lamps. Nothing is see-through: so it
+// costs next to nothing to draw.
+namespace art {
+namespace {
+
+constexpr Material kShape{{0x0a1238, 0x0e1844, 0x142052, 0x1e2e68, 0x30487e}};
+constexpr Material kPale{{0x30487e, 0x40609a, 0x5878a8, 0x7494c0, 0x90b0d8}};
+constexpr Material kHeap{{0x182458, 0x1e2e68, 0x283a7a, 0x344a8c, 0x44609e}};
+constexpr Material kWater{{0x142a5c, 0x1c3a70, 0x2c5490, 0x5080b4, 0x90c0e0}};
+constexpr Material kGlow{{0x1c5478, 0x2c7898, 0x48a0b8, 0x80ccd4, 0xc8f4f0}};
+
+constexpr Material kEmber{{0x241c3c, 0x34243c, 0x48303c, 0x604040, 0x785048}};
+
+constexpr int kTop = 220, kBottom = 384;
+constexpr double kGround = 362;
+
+// One after the other over the whole width, each with a number of its own.
+void along(double spacing, unsigned seed, const std::function<void(double x, Scatter& some)>& put) {
+  const int count = static_cast<int>(backdrop_width() / spacing);
+  for (int i = 0; i < count; ++i) {
+    Scatter some(seed + static_cast<unsigned>(i) * 7);
+    put((i + some(0.3, 0.7)) * backdrop_width() / count, some);
+  }
+}
+Figure plain(double top = kGround, double height = 5, const Material& material = kShape) {
+  return land(material, waves(top, {{height, 2, 0.1}, {height / 2, 5, 0.4}}), kBottom,
+              {.strength = 0.6});
+}
+void lamp(Figure& f, double x, double y) {
+  x = std::round(x), y = std::round(y);
+  f.circle(kEmber, x + 1, y + 1.5, 3.4).tone(0.5).bare().soft();
+  f.dot(kLamp, 3, x, y, 2, 3);
+}
+
+Figure meadow(Style) {
+  Figure f;
+  along(64, 3, [&](double x, Scatter& some) {
+    f.add(round_tree(kShape, kShape, x, kGround + 3, some(22, 40)));
+  });
+  along(380, 8, [&](double x, Scatter&) {  // windmills
+    const double hub = kGround - 62;
+    f.polygon(kShape, {{x - 9, kGround + 4}, {x - 5, hub}, {x + 5, hub}, {x + 9, kGround + 4}});
+    for (int i = 0; i < 4; ++i) {
+      const double turn = (i * 90 + 24) * std::numbers::pi / 180;
+      f.limb(kPale, x, hub, x + 34 * std::cos(turn), hub + 34 * std::sin(turn), 1, 2.6).tone(0.5);
+    }
+    lamp(f, x - 1, kGround - 24);
+  });
+  return f.add(plain());
+}
+
+Figure cave(Style) {
+  Figure f;
+  along(70, 5, [&](double x, Scatter& some) {
+    const double high = some(30, 96), wide = some(9, 15);
+    f.polygon(kShape, {{x - wide, kGround + 6},
+                       {x - 2, kGround - high},
+                       {x + 2, kGround - high},
+                       {x + wide, kGround + 6}});
+  });
+  along(150, 9, [&](double x, Scatter& some) {  // crystals shine by themselves
+    for (double lean : {-9.0, 8.0, 0.0}) {
+      const double high = some(16, 24) + (lean == 0 ? 12 : 0);
+      f.polygon(kGlow, {{x + lean / 3 - 4, kGround + 6},
+                        {x + lean - 3, kGround - high + 5},
+                        {x + lean, kGround - high},
+                        {x + lean + 3, kGround - high + 5},
+                        {x + lean / 3 + 4, kGround + 6}})
+          .tone(lean == 0 ? 0.5 : 0.25);
+    }
+  });
+  return f.add(plain(kGround + 2, 4));
+}
+
+Figure fortress(Style) {
+  constexpr double kWall = kGround - 26, kTooth = 12;
+  Figure f;
+  along(190, 4, [&](double x, Scatter& some) {  // towers
+    const double wide = some(15, 21), top = kWall - some(34, 74);
+    f.box(kShape, x - wide, top, 2 * wide, kBottom - top, 0);
+    for (double side : {-1.0, -0.2, 0.6}) f.box(kShape, x + side * wide, top - 7, wide * 0.4, 8, 0);
+    lamp(f, x - 1, top + 16), lamp(f, x - 1, top + 38);
+  });
+  f.box(kShape, -2, kWall, backdrop_width() + 4, kBottom - kWall, 0);
+  for (double x = 0; x < backdrop_width(); x += 2 * kTooth)
+    f.box(kShape, x, kWall - 7, kTooth, 8, 0);
+  return f;
+}
+
+Figure ships(Style) {
+  Figure f;
+  along(300, 6, [&](double x, Scatter& some) {
+    const double y = some(290, 322), size = some(0.9, 1.3);
+    Figure ship;
+    ship.polygon(kShape, {{-40, 0}, {42, 0}, {30, 16}, {-26, 16}}, 1);
+    for (double mast : {-18.0, 12.0}) {
+      ship.limb(kShape, mast, 0, mast, -44, 1.2);
+      ship.polygon(kPale, {{mast + 2, -40}, {mast + 2, -8}, {mast + 22, -8}}, 1).tone(0.25);
+    }
+    f.add(ship.scale(size, size, 0, 0).move(x, y));
+    for (double window : {-16.0, 0.0, 16.0}) lamp(f, x + window * size, y + 5);
+  });
+  return f;
+}
+
+Figure heaps(Style style) {
+  Figure f;
+  along(128, 7, [&](double x, Scatter& some) {
+    f.add(cumulus(style, kHeap, x, kGround + 8, some(110, 170), some(34, 62),
+                  static_cast<unsigned>(x)));
+  });
+  return f;
+}
+
+Figure woods(Style) {
+  Figure f;
+  along(48, 2, [&](double x, Scatter& some) {
+    const double thick = some(3, 7);
+    f.limb(kShape, x, kBottom + 4, x + some(-5, 5), kTop - 10, thick, thick * 0.8);
+    const double y = some(kTop + 20, kGround - 50), side = some(0, 1) < 0.5 ? -1 : 1;
+    f.limb(kShape, x, y + 12, x + side * 20, y, 1.8, 0.8);
+  });
+  along(40, 12, [&](double x, Scatter& some) {  // glow-worms
+    const double y = some(kTop + 40, kGround);
+    f.dot(kGlow, 0, std::round(x) - 1, std::round(y), 4, 2)
+        .dot(kGlow, 0, std::round(x), std::round(y) - 1, 2, 4)
+        .dot(kGlow, 4, std::round(x), std::round(y), 2, 2);
+  });
+  along(60, 21, [&](double x, Scatter& some) {
+    f.add(leaves(kShape, x, kGround + 4, some(22, 34), some(9, 15), static_cast<unsigned>(x)));
+  });
+  return f.add(plain(kGround + 6, 3));
+}
+
+Figure firs(Style style) {
+  Figure f;
+  along(44, 4, [&](double x, Scatter& some) {
+    f.add(fir(style, kPale, x, kGround + 4, some(34, 76), 0.5, static_cast<unsigned>(x)));
+  });
+  return f.add(plain(kGround, 5, kPale));
+}
+
+Figure dunes(Style) {
+  Figure f;
+  along(360, 5, [&](double x, Scatter& some) {  // mesas
+    const double high = some(50, 78), wide = some(44, 64);
+    f.polygon(kShape,
+              {{x - wide - 14, kGround + 8},
+               {x - wide, kGround - high},
+               {x + wide * 0.7, kGround - high},
+               {x + wide, kGround + 8}},
+              1);
+  });
+  f.add(plain(kGround - 6, 9));
+  along(120, 8, [&](double x, Scatter& some) {
+    const double top = kGround - some(26, 44), thick = 3.6;
+    f.limb(kShape, x, kBottom, x, top, thick);
+    for (double side : {-1.0, 1.0}) {
+      const double arm = top + some(12, 20);
+      f.path(kShape, {{x, arm}, {x + side * 10, arm}, {x + side * 10, arm - 11}}, 2.4);
+    }
+  });
+  return f;
+}
+
+Figure harvest(Style) {
+  Figure f;
+  along(230, 3, [&](double x, Scatter& some) {  // farms
+    const double size = some(16, 22), y = kGround + 2;
+    f.box(kShape, x - size, y - size * 0.8, 2 * size, size, 0);
+    f.polygon(kShape, {{x - size * 1.2, y - size * 0.7},
+                       {x - size * 0.8, y - size * 1.7},
+                       {x + size * 0.8, y - size * 1.7},
+                       {x + size * 1.2, y - size * 0.7}});
+    for (double window : {-0.5, 0.4}) lamp(f, x + window * size, y - size * 0.5);
+  });
+  along(96, 11, [&](double x, Scatter& some) {  // bare trees and hay
+    const double high = some(40, 66);
+    f.limb(kShape, x, kGround + 4, x, kGround - high, 2.2, 0.8);
+    for (int i = 0; i < 6; ++i) {
+      const double y = kGround - high * (0.4 + 0.09 * i), side = i % 2 ? 1 : -1;
+      f.limb(kShape, x, y, x + side * (18 - 2 * i), y - 14, 1.1, 0.6);
+    }
+    const double hay = x + 34;
+    f.polygon(kPale,
+              {{hay - 13, kGround + 6},
+               {hay - 7, kGround - 14},
+               {hay, kGround - 22},
+               {hay + 7, kGround - 14},
+               {hay + 13, kGround + 6}},
+              2)
+        .tone(0.1)
+        .bare()
+        .soft();
+  });
+  return f.add(plain(kGround + 3, 3));
+}
+
+Figure coast(Style) {
+  constexpr double kSea = 330;
+  Figure f;
+  f.box(kWater, -2, kSea, backdrop_width() + 4, kBottom - kSea, 0).tone(0.25).bare();
+  along(34, 6, [&](double x, Scatter& some) {
+    const double y = std::round(some(kSea + 3, kGround));
+    f.dot(kWater, 3, std::round(x), y, std::round(some(8, 22)), 1);
+  });
+  along(384, 9, [&](double x, Scatter&) {  // lighthouses
+    f.polygon(kPale, {{x, kSea - 66}, {x - 130, kSea - 94}, {x - 130, kSea - 74}}).tone(0.1).bare();
+    f.polygon(kShape,
+              {{x - 9, kSea + 6}, {x - 5, kSea - 60}, {x + 5, kSea - 60}, {x + 9, kSea + 6}});
+    f.box(kShape, x - 7, kSea - 62, 14, 3, 0)
+        .polygon(kShape, {{x - 6, kSea - 71}, {x, kSea - 78}, {x + 6, kSea - 71}});
+    f.ellipse(kShape, x, kSea + 6, 30, 8);
+    lamp(f, x - 1, kSea - 68);
+  });
+  along(190, 14, [&](double x, Scatter& some) {  // palms
+    const Point crown{x + some(8, 18), kGround - some(44, 66)};
+    f.curve(kShape, {x, kBottom}, {x, kGround - 26}, crown, 2.6, 1.6);
+    for (double angle : {-200.0, -160.0, -110.0, -60.0, -15.0, 25.0}) {
+      const double turn = angle * std::numbers::pi / 180;
+      f.curve(kShape, crown, {crown.x + 14 * std::cos(turn), crown.y + 14 * std::sin(turn) - 6},
+              {crown.x + 25 * std::cos(turn), crown.y + 18 * std::sin(turn) + 6}, 2.2, 0.8);
+    }
+  });
+  return f.add(plain(kGround + 5, 3));
+}
+
+Entries before_night(const std::string& theme, const std::vector<Style>& styles,
+                     Figure (*drawn)(Style)) {
+  Entries made;
+  for (Style style : styles) {
+    const int width = style == PELK ? kBackdropWidth : kWideBackdrop;
+    Frame frame = backdrop(width);
+    frame.height = kBottom - kTop;
+    frame.yorigin = -kTop;
+    auto drawing = [=](Style in, int) {
+      draw_backdrop(width);
+      return drawn(in).move(0, -kTop).distant().join_sides();
+    };
+    constexpr const char* kNames[] = {"bg_ORVO_night_", "bg_TESK_night_", "bg_PELK_night_"};
+    made.push_back({kNames[style] + theme, frame, drawing, style});
+  }
+  return made;
+}
+const std::vector<Style> kAll = {ORVO, TESK, PELK};
+
+const Pictures pictures = {
+    before_night("ground", kAll, meadow),   before_night("underground", kAll, cave),
+    before_night("castle", kAll, fortress), before_night("airship", {ORVO}, ships),
+    before_night("sky", kAll, heaps),       before_night("forest", kAll, woods),
+    before_night("snow", {PELK}, firs),     before_night("desert", kAll, dunes),
+    before_night("fall", kAll, harvest),    before_night("beach", kAll, coast),
+};
+
+}  // namespace
+}  // namespace art
