@@ -86,16 +86,18 @@ Rgb cut_from_paper(Rgb colour, bool shaded) {
 // --- Woodcut ----------------------------------------------------------------------------------
 
 // Between the few tones of a print lie lines, thicker where it is darker. They swell and fade over
-// eight rows: a view that climbs goes by them one by one. A sky stays plain.
+// twelve rows: a view that climbs goes by them one by one, and one that falls in thirds. A sky
+// stays plain.
 Rgb engraved(Rgb colour, Stroke::Way way, int x, int y) {
-  constexpr double kTones = 13, kStep = 255 / kTones, kInked = 0.85;
-  constexpr std::array<double, 8> kLines = {-0.375, -0.375, -0.125, 0.125,
-                                            0.375,  0.375,  0.125,  -0.125};
-  const int rise = way == Stroke::rising ? 1 : -1;
+  constexpr double kTones = 13, kStep = 255 / kTones, kInked = 0.6;
+  constexpr int kRows = 12;
+  constexpr std::array<double, kRows> kLines = {-0.375, -0.375, -0.25, -0.125, 0.125,  0.25,
+                                                0.375,  0.375,  0.25,  0.125,  -0.125, -0.25};
+  const int across = x >> 2, row = way == Stroke::rising ? y + across : y - across;
   const double light = grey(colour),
                line = way == Stroke::level
                           ? 0
-                          : kLines[static_cast<std::size_t>((y + rise * (x >> 2)) & 7)];
+                          : kLines[static_cast<std::size_t>((row % kRows + kRows) % kRows)];
   const double cut = std::round(light / kStep + line) * kStep;
   for (double& part : colour) part += (cut - light) * kInked;
   return colour;

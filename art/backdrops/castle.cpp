@@ -253,19 +253,19 @@ const std::vector<Layer> kDay = {
     {[](Style, int) { return column(); }}};
 
 // Ink would put the fire out.
-std::vector<Layer> burning() {
+std::vector<Layer> burning(double strength) {
   std::vector<Layer> layers = kDay;
-  layers[0] = vivid(2.2, {layers[0]})[0];
+  layers[0] = vivid(strength, {layers[0]})[0];
   return layers;
 }
 
 constexpr Air kDayAir{0x180a60, 0.42, 0x04020c}, kNightAir{0x06105c, 0.3, 0x02020c},
-    kSmokyAir{0x3c0c44, 0.42, 0x04020c};  // light would be all blue without it
+    kSmokyAir{0x401028, 0.48, 0x04020c};  // light would be all blue without it
 
 const Pictures pictures = {
-    as_one(TESK, "castle", through(kDayAir, burning())),
+    as_one(TESK, "castle", through(kDayAir, burning(2.2))),
     as_one(PELK, "castle", through(kDayAir, kDay)),
-    as_layers("castle", through(kSmokyAir, burning())),
+    as_layers("castle", through(kSmokyAir, burning(1.4))),
     as_one(KAVRA, "castle_night", through(kNightAir, aglow(0xa83020, {{night}}))),
 };
 

@@ -93,13 +93,15 @@ Figure sky(Style style, const Colours& colours, double foot, const Texture& shif
   return f;
 }
 
+constexpr double kFineInk = 0.25;  // the darkest would dance as one runs by
+
 Figure painted(Style style, const Material& material, const Extent& area, const Texture& inside,
                const Texture& tone) {
   Figure f;
   f.block(material, area.left, area.top, area.right - area.left, area.bottom - area.top).bare();
   f.paint([=](double x, double y) {
-    bool edge = (style == TESK || style == PELK) && inside(x, y) < 1;
-    return edge ? 0 : tone(x, y);
+    const bool edge = (style == TESK || style == PELK) && inside(x, y) < 1;
+    return edge ? style == TESK ? kFineInk : 0 : tone(x, y);
   });
   return f.opacity([=](double x, double y) {
     double in = inside(x, y);
