@@ -72,13 +72,6 @@ Figure folded(Style, int which) {
   return f.add(seam(7, 6.2, kCardWidth - 7, 6.2)).add(seam(7, 22.8, kCardWidth - 7, 22.8));
 }
 
-// The same seams over the picture of a level's theme.
-constexpr int kGlimpseWide = 88, kGlimpseHigh = 21;
-Figure seams(Style, int) {
-  return seam(3, 2.2, kGlimpseWide - 3, 2.2)
-      .add(seam(3, kGlimpseHigh - 2.2, kGlimpseWide - 3, kGlimpseHigh - 2.2));
-}
-
 // --- The screen ------------------------------------------------------------------------------
 
 Figure drawers(Style, int) {
@@ -273,7 +266,6 @@ const Pictures pictures = {
               .height = kCardHeight,
               .frames = static_cast<int>(std::size(kCloths))},
              folded),
-    in_style(KAVRA, "spr_gb_seams", {.width = kGlimpseWide, .height = kGlimpseHigh}, seams),
     in_style(KAVRA, "spr_scrollbar2", {.width = 12, .height = 165}, rail),
     in_style(KAVRA, "spr_btn_reload", {.width = 24, .height = 24, .frames = 2}, reload),
 

@@ -23,8 +23,7 @@ constexpr int kColumns = 3, kRowsInSight = 3;
 constexpr double kWindowTop = 46, kWindowBottom = 208;  // between the two covers
 constexpr double kNameTop = 28;
 constexpr int kWidestName = 80, kLongestName = 18, kNameRoom = 88;
-constexpr double kViewLeft = 4, kSignLeft = 43, kSignTop = 13;
-constexpr Box kGlimpse{20, 15, 107, 35};  // of the theme's picture
+constexpr double kViewLeft = 3, kViewTop = 4, kSignLeft = 43, kSignTop = 13;
 
 constexpr double kBarLeft = 350, kBarTop = 49, kReloadLeft = 8, kReloadTop = 56;
 constexpr std::size_t kScrollsFrom = 7;  // cards
@@ -179,9 +178,8 @@ void Gb_button::paint_face(Canvas& canvas) {
   if (level_) {
     Look light = look();
     if (level_->modo_noche) light.colour = kMoonlight;
-    canvas.part(spr<"spr_cards_entorno">, level_->entorno.number(), kGlimpse, shown_x() + kViewLeft,
-                shown_y() + kViewLeft, light);
-    canvas.sprite(spr<"spr_gb_seams">, 0, shown_x() + kViewLeft, shown_y() + kViewLeft, look());
+    canvas.sprite(spr<"spr_bg_cards">, level_->entorno.number(), shown_x() + kViewLeft,
+                  shown_y() + kViewTop, light);
     canvas.sprite(spr<"spr_carteles_small">, level_->apariencia, shown_x() + kSignLeft,
                   shown_y() + kSignTop, look());
   }
