@@ -257,12 +257,13 @@ const Layer kEvening = {evening}, kFlight = {flight}, kHills = {far_hills}, kWoo
 
 constexpr Air kDayAir{0xf6f0ee, 0.42, 0x2a161a},
     kAmberAir{0xc8f0e0, 0.58, 0x2a161a},  // so that Pelk's rose leaves it golden
-    kPrinted{0xf6f0ee, 0.56, 0x2a161a},   // so many leaves in ink would dance as one runs by
+    kCalmAir{0xf6f0ee, 0.56, 0x2a161a},   // so many hard-edged leaves would dance as one runs by
     kNightAir{0x140c60, 0.3, 0x070420};
 
 const Pictures pictures = {
-    as_one(ORVO, "fall", vivid(1.3, through(kDayAir, {kEvening, kFlight, kWoods, kWater, kField}))),
-    as_one(TESK, "fall", through(kPrinted, {kEvening, kFlight, kHills, kWoods, kWater, kField})),
+    as_one(ORVO, "fall",
+           vivid(1.3, through(kCalmAir, {kEvening, kFlight, kWoods, kWater, kField}))),
+    as_one(TESK, "fall", through(kCalmAir, {kEvening, kFlight, kHills, kWoods, kWater, kField})),
     as_one(PELK, "fall",
            vivid(1.4, through(kAmberAir, {kEvening, kFlight, kHills, kWoods, kWater, kField}))),
     as_one(KAVRA, "fall", through(kDayAir, {kEvening, kFlight, kHills, kWoods, kWater, kField})),

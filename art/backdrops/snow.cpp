@@ -254,10 +254,11 @@ std::vector<Layer> night(int frames) {
 }
 
 constexpr Air kDayAir{0xf0f6ff, 0.25, 0x161c3c}, kNightAir{0x061664, 0.3, 0x030a28};
-constexpr Air kPrinted{0xf0f6ff, 0.5, 0x161c3c};  // so many firs in ink would dance as one runs by
+// So many hard-edged firs would dance as one runs by.
+constexpr Air kPaper{0xf0f6ff, 0.42, 0x161c3c}, kPrinted{0xf0f6ff, 0.58, 0x161c3c};
 
 const Pictures pictures = {
-    as_one(ORVO, "snow", through(kDayAir, kDay)),
+    as_one(ORVO, "snow", through(kPaper, kDay)),
     as_one(TESK, "snow", through(kPrinted, kDay)),
     as_one(PELK, "snow", through(kDayAir, kDay)),
     as_layers("snow", through(kDayAir, kDay)),
