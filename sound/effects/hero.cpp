@@ -12,7 +12,7 @@ soft snd_ORVO_kest_jump               : buzz 250>230>560 .18 + noise 3500 .05 *.
 snd_ORVO_hen_jump_fall                : thin 820>420 .07 x3 ^-2 + noise 3000 .05 x3 *.3
 snd_spin snd_KAVRA_spinjump           : flute 420>880>420 .09 x3 *.9 + noise 2200>4800>2200 .09 x3 *.5
 soft snd_ORVO_skid snd_skid snd_KAVRA_skid loop .48 : thin 880>800 .08 x6 = *.4 + noise 1500>1150 .08 x6 = *.7
-snd_ORVO_stomp                        : square 170>430 .13 + noise 700>2600>900 .2 *.6
+snd_ORVO_stomp                        : square 170>430 .13 + noise 700>1900>700 .2 *.4
 snd_stomp snd_KAVRA_stomp             : square 520>190 .05 310>620 .1 + noise 900 .05 *.5
 soft snd_swim snd_KAVRA_swim          : body 260>620 .07 . .03 380>900 .06 + noise 500>1300>450 .24 *.6
 soft snd_KAVRA_swim2 loop .5          : noise 500>1400>500 .25 x2 = + flute 220>300>220 .25 x2 = *.3

@@ -205,14 +205,12 @@ constexpr Trimming kTrimmings[] = {
        }
        f.limb(kTealCloth, 10.4, 15, 15.6, 15, 1.3);
      },
-     [](Figure& f) {  // gourds among raked leaves
-       heap(f, kStraw, {{5, -1, 4}, {17, 0, 4.4}, {31, 0, 4}, {44, -1, 4.4}});
-       for (auto [x, size] : {std::array{10.0, 1.2}, {38.0, 1.0}}) {
-         const double y = kFootHigh - 4.6 * size;
-         for (double side : {-3.4, 3.4, 0.0})
-           f.ellipse(kGold, x + side * size, y, 3.2 * size, 4.6 * size);
-         f.limb(kLeaf, x, y - 4.6 * size, x + 1.4, y - 7 * size, 0.9);
-       }
+     [](Figure& f) {  // a heap of leaves, and the rake
+       heap(f, kStraw, {{3, -1, 4}, {19, -1, 4}, {8, 2, 5.4}, {14, 3, 5}, {31, -1, 4.4}});
+       for (auto [x, y] : {std::array{5.0, 17.0}, {10.0, 15.0}, {15.0, 18.0}, {30.0, 20.0}})
+         f.ellipse(kGold, x, y, 2.2, 1.2, 30 * std::fmod(x, 5)).soft();
+       f.limb(kWood, 37, kBelow, 40, 7, 0.9).limb(kWood, 35.4, 6.4, 44.6, 7.6, 0.9);
+       for (double x : {35.4, 38.4, 41.4, 44.4}) f.limb(kWood, x, 6, x + 0.5, 3, 0.6);
      }},
     {                 // beach
      [](Figure& f) {  // a lifebelt
@@ -248,14 +246,14 @@ const Pictures pictures = {
                    .frames = kThemes,
                    .box = kNoBox},
                   each(&Trimming::top)),
-    in_all_styles("goal_foot",
-                  {.width = kFootWide,
-                   .height = kFootHigh,
-                   .xorigin = kFootWide / 2,
-                   .yorigin = kFootHigh,
-                   .frames = kThemes,
-                   .box = kNoBox},
-                  each(&Trimming::foot)),
+    as(Role::decoration, in_all_styles("goal_foot",
+                                       {.width = kFootWide,
+                                        .height = kFootHigh,
+                                        .xorigin = kFootWide / 2,
+                                        .yorigin = kFootHigh,
+                                        .frames = kThemes,
+                                        .box = kNoBox},
+                                       each(&Trimming::foot))),
 };
 
 }  // namespace
