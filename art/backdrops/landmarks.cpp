@@ -5,9 +5,9 @@
 #include "art/backdrops/paint.h"
 #include "art/backdrops/scene.h"
 
-// What stands before the shared night and tells where one is: by day each of these places has a
-// sky of its own. Dark shapes against the haze, and a few lamps. Nothing is see-through: so it
-// costs next to nothing to draw.
+// What stands before a backdrop that several themes share, and tells where one is: most nights, the
+// halls below the earth, the sky. Dark shapes against the haze, and a few lamps. Nothing is
+// see-through: so it costs next to nothing to draw.
 namespace art {
 namespace {
 
@@ -17,6 +17,10 @@ constexpr Material kHeap{{0x182458, 0x1e2e68, 0x283a7a, 0x344a8c, 0x44609e}};
 constexpr Material kWater{{0x142a5c, 0x1c3a70, 0x2c5490, 0x5080b4, 0x90c0e0}};
 constexpr Material kGlow{{0x1c5478, 0x2c7898, 0x48a0b8, 0x80ccd4, 0xc8f4f0}};
 
+constexpr Material kTimber{{0x9c94ac, 0xaca4b8, 0xbcb4c4, 0xccc4d0, 0xdcd6de}};
+constexpr Material kSails{{0xccd4e8, 0xd8e0ee, 0xe4eaf4, 0xf0f4fa, 0xffffff}};
+constexpr Material kBanner{{0x2c1440, 0x3c1c50, 0x502864, 0x683c7c, 0x845898}};
+constexpr Material kFrame{{0x2c2840, 0x40384c, 0x585058, 0x787068, 0x9c9480}};
 constexpr Material kEmber{{0x241c3c, 0x34243c, 0x48303c, 0x604040, 0x785048}};
 
 constexpr int kTop = 220, kBottom = 384;
@@ -95,21 +99,25 @@ Figure fortress(Style) {
   return f;
 }
 
-Figure ships(Style) {
+Figure fleet(const Material& hull, const Material& sails, bool lit) {
   Figure f;
   along(300, 6, [&](double x, Scatter& some) {
     const double y = some(290, 322), size = some(0.9, 1.3);
     Figure ship;
-    ship.polygon(kShape, {{-40, 0}, {42, 0}, {30, 16}, {-26, 16}}, 1);
+    ship.polygon(hull, {{-40, 0}, {42, 0}, {30, 16}, {-26, 16}}, 1);
     for (double mast : {-18.0, 12.0}) {
-      ship.limb(kShape, mast, 0, mast, -44, 1.2);
-      ship.polygon(kPale, {{mast + 2, -40}, {mast + 2, -8}, {mast + 22, -8}}, 1).tone(0.25);
+      ship.limb(hull, mast, 0, mast, -44, 1.2);
+      ship.polygon(sails, {{mast + 2, -40}, {mast + 2, -8}, {mast + 22, -8}}, 1).tone(0.25);
     }
     f.add(ship.scale(size, size, 0, 0).move(x, y));
-    for (double window : {-16.0, 0.0, 16.0}) lamp(f, x + window * size, y + 5);
+    for (double window : {-16.0, 0.0, 16.0})
+      if (lit) lamp(f, x + window * size, y + 5);
   });
   return f;
 }
+
+Figure ships(Style) { return fleet(kShape, kPale, true); }
+Figure ships_by_day(Style) { return fleet(kTimber, kSails, false); }
 
 Figure heaps(Style style) {
   Figure f;
@@ -233,8 +241,55 @@ Figure coast(Style) {
   return f.add(plain(kGround + 5, 3));
 }
 
-Entries before_night(const std::string& theme, const std::vector<Style>& styles,
-                     Figure (*drawn)(Style)) {
+// In the halls: banners and torches where a lord lives ...
+Figure hall_of_arms(Style) {
+  Figure f;
+  along(128, 5, [&](double x, Scatter& some) {
+    const double top = some(236, 250), foot = top + some(54, 70);
+    f.limb(kFrame, x - 17, top, x + 17, top, 1.4);
+    f.polygon(
+        kBanner,
+        {{x - 13, top + 2}, {x + 13, top + 2}, {x + 13, foot}, {x, foot - 11}, {x - 13, foot}});
+    f.polygon(kFrame, {{x, top + 12}, {x + 6, top + 23}, {x, top + 34}, {x - 6, top + 23}})
+        .tone(0.5);
+  });
+  along(128, 5, [&](double x, Scatter& some) {
+    const double torch = x + 62, y = some(300, 312);
+    f.circle(kEmber, torch, y - 4, 11).tone(0.25).bare().soft();
+    f.limb(kFrame, torch, y + 16, torch, y, 1.2, 2.4);
+    f.limb(kLamp, torch, y - 3, torch + 0.4, y - 8, 2.4, 0.6).tone(0.5).bare();
+  });
+  return f;
+}
+// ... portraits, cobwebs and a clock that has stopped where nobody does.
+Figure hall_of_ghosts(Style) {
+  Figure f;
+  along(192, 3, [&](double x, Scatter& some) {
+    const double y = some(262, 276);
+    f.ellipse(kFrame, x, y, 19, 24).ellipse(kBanner, x, y, 15, 20).tone(0);
+    f.ellipse(kPale, x, y - 3, 6, 8).tone(0).ellipse(kPale, x, y + 15, 11, 7).tone(0).soft();
+    const double clock = x + 62;
+    f.box(kFrame, clock - 10, 296, 20, 84, 1).tone(0.1);
+    f.box(kFrame, clock - 14, 270, 28, 30, 3).tone(0.25).circle(kPale, clock, 285, 9).tone(0.25);
+    f.limb(kShape, clock, 285, clock, 279, 0.8).limb(kShape, clock, 285, clock + 4, 287, 0.8);
+    const double web = x + 118;
+    for (double lean : {-34.0, -18.0, 0.0, 18.0, 34.0})
+      f.limb(kPale, web, kTop - 4, web + lean, kTop + 50 - std::abs(lean) / 2, 0.5).tone(0).bare();
+    for (double down : {18.0, 32.0, 46.0})
+      f.path(kPale,
+             {{web - down * 0.6, kTop + down * 0.6},
+              {web - down * 0.3, kTop + down * 0.75},
+              {web, kTop + down * 0.8},
+              {web + down * 0.3, kTop + down * 0.75},
+              {web + down * 0.6, kTop + down * 0.6}},
+             0.5)
+          .tone(0)
+          .bare();
+  });
+  return f;
+}
+
+Entries before(const std::string& scene, const std::vector<Style>& styles, Figure (*drawn)(Style)) {
   Entries made;
   for (Style style : styles) {
     const int width = style == PELK ? kBackdropWidth : kWideBackdrop;
@@ -245,19 +300,27 @@ Entries before_night(const std::string& theme, const std::vector<Style>& styles,
       draw_backdrop(width);
       return drawn(in).move(0, -kTop).distant().join_sides();
     };
-    constexpr const char* kNames[] = {"bg_ORVO_night_", "bg_TESK_night_", "bg_PELK_night_"};
-    made.push_back({kNames[style] + theme, frame, drawing, style});
+    constexpr const char* kNames[] = {"bg_ORVO_", "bg_TESK_", "bg_PELK_"};
+    made.push_back({kNames[style] + scene, frame, drawing, style});
   }
   return made;
 }
 const std::vector<Style> kAll = {ORVO, TESK, PELK};
 
 const Pictures pictures = {
-    before_night("ground", kAll, meadow),   before_night("underground", kAll, cave),
-    before_night("castle", kAll, fortress), before_night("airship", {ORVO}, ships),
-    before_night("sky", kAll, heaps),       before_night("forest", kAll, woods),
-    before_night("snow", {PELK}, firs),     before_night("desert", kAll, dunes),
-    before_night("fall", kAll, harvest),    before_night("beach", kAll, coast),
+    before("day_castle", {ORVO}, hall_of_arms),
+    before("day_ghost", {ORVO, TESK}, hall_of_ghosts),
+    before("day_airship", {ORVO, TESK}, ships_by_day),
+    before("night_ground", kAll, meadow),
+    before("night_underground", kAll, cave),
+    before("night_castle", kAll, fortress),
+    before("night_airship", {ORVO}, ships),
+    before("night_sky", kAll, heaps),
+    before("night_forest", kAll, woods),
+    before("night_snow", {PELK}, firs),
+    before("night_desert", kAll, dunes),
+    before("night_fall", kAll, harvest),
+    before("night_beach", kAll, coast),
 };
 
 }  // namespace

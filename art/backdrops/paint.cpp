@@ -93,7 +93,7 @@ Figure sky(Style style, const Colours& colours, double foot, const Texture& shif
   return f;
 }
 
-constexpr double kFineInk = 0.25;  // the darkest would dance as one runs by
+constexpr double kFine = 0.25;  // the darkest would dance as one runs by
 
 Figure painted(Style style, const Material& material, const Extent& area, const Texture& inside,
                const Texture& tone) {
@@ -101,7 +101,7 @@ Figure painted(Style style, const Material& material, const Extent& area, const 
   f.block(material, area.left, area.top, area.right - area.left, area.bottom - area.top).bare();
   f.paint([=](double x, double y) {
     const bool edge = (style == TESK || style == PELK) && inside(x, y) < 1;
-    return edge ? style == TESK ? kFineInk : 0 : tone(x, y);
+    return edge ? kFine : tone(x, y);
   });
   return f.opacity([=](double x, double y) {
     double in = inside(x, y);

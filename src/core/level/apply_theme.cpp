@@ -32,9 +32,8 @@ void apply_theme() {
     layer.across = true;
   }
   if (layered.empty()) world.backgrounds[0].image = backdrop(global.bg_level);
-  Background& landmarks = world.backgrounds[kLandmarkLayer];
-  landmarks.image = night_landmarks();
-  landmarks.x = 0;
+  world.backgrounds[kLandmarkLayer].image = landmarks();
+  world.backgrounds[kLandmarkLayer].x = 0;
   if (layered.size() == kLayers && global.bg_level == "ground")
     world.backgrounds[kLoneLayer].across = false;
   if (Levelmanager* manager = level())

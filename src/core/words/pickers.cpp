@@ -99,10 +99,11 @@ constexpr Scene kLayered[] = {
     {KAVRA, false, Theme("beach"), row<"KAVRA_beach", 6>},
 };
 
-// --- What tells nights apart -------------------------------------------------------------------
+// --- What tells them apart --------------------------------------------------------------------
 
 struct Landmarks {
   Theme theme;
+  bool night;
   std::array<Sprite, 3> looks;  // Orvo, Tesk, Pelk
 };
 template <Name Place>
@@ -110,16 +111,19 @@ constexpr std::array<Sprite, 3> everywhere =
     images<joined<"ORVO_night_", Place>(), joined<"TESK_night_", Place>(),
            joined<"PELK_night_", Place>()>;
 constexpr Landmarks kLandmarks[] = {
-    {"ground", everywhere<"ground">},
-    {"underground", everywhere<"underground">},
-    {"castle", everywhere<"castle">},
-    {"airship", {spr<"bg_ORVO_night_airship">}},
-    {"sky", everywhere<"sky">},
-    {"forest", everywhere<"forest">},
-    {"snow", {Sprite(), Sprite(), spr<"bg_PELK_night_snow">}},
-    {"desert", everywhere<"desert">},
-    {"fall", everywhere<"fall">},
-    {"beach", everywhere<"beach">},
+    {"castle", false, {spr<"bg_ORVO_day_castle">}},
+    {"ghost", false, {spr<"bg_ORVO_day_ghost">, spr<"bg_TESK_day_ghost">}},
+    {"airship", false, {spr<"bg_ORVO_day_airship">, spr<"bg_TESK_day_airship">}},
+    {"ground", true, everywhere<"ground">},
+    {"underground", true, everywhere<"underground">},
+    {"castle", true, everywhere<"castle">},
+    {"airship", true, {spr<"bg_ORVO_night_airship">}},
+    {"sky", true, everywhere<"sky">},
+    {"forest", true, everywhere<"forest">},
+    {"snow", true, {Sprite(), Sprite(), spr<"bg_PELK_night_snow">}},
+    {"desert", true, everywhere<"desert">},
+    {"fall", true, everywhere<"fall">},
+    {"beach", true, everywhere<"beach">},
 };
 
 std::span<const Sprite> images_of(std::span<const Scene> scenes) {
@@ -144,10 +148,10 @@ Sprite backdrop(Theme theme) {
 std::span<const Sprite> layered_backdrop() { return images_of(kLayered); }
 std::span<const Sprite> animated_backdrop() { return images_of(kAnimations); }
 
-Sprite night_landmarks() {
-  if (global.apariencia != KAVRA && global.modo_noche)
+Sprite landmarks() {
+  if (global.apariencia != KAVRA)
     for (const Landmarks& landmarks : kLandmarks)
-      if (landmarks.theme == global.bg_level)
+      if (landmarks.theme == global.bg_level && landmarks.night == global.modo_noche)
         return landmarks.looks[static_cast<std::size_t>(global.apariencia)];
   return {};
 }

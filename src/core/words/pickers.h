@@ -23,9 +23,8 @@ Sprite backdrop(Theme theme);
 std::span<const Sprite> layered_backdrop();
 std::span<const Sprite> animated_backdrop();
 
-// What stands before a night that several themes share, and tells them apart. None: this one has a
-// night of its own.
-Sprite night_landmarks();
+// What stands before a backdrop that several themes share, and tells them apart.
+Sprite landmarks();
 
 // Of the platforms that one can jump through, in one of three colours, 0 to 2.
 Sprite semisolid_platform_sprite(int colour);

@@ -109,21 +109,20 @@ TEST(Pickers, EverythingTheyYieldIsDrawn) {
   EXPECT_THAT(undrawn, testing::IsEmpty());
 }
 
-TEST(Pickers, EveryNightTellsWhereOneIs) {
+TEST(Pickers, EveryThemeTellsWhereOneIs) {
   Stage stage;
-  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
-    std::set<std::pair<std::string, std::string>> nights;
-    for (std::string_view name : Theme::kNames) {
-      set(style, *Theme::named(name), true);
-      apply_theme();
-      const Sprite landmarks = world.backgrounds[kLandmarkLayer].image;
-      nights.emplace(world.backgrounds[0].image.name(), landmarks ? landmarks.name() : "");
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (bool night : {false, true}) {
+      std::set<std::pair<std::string, std::string>> seen;
+      for (std::string_view name : Theme::kNames) {
+        set(style, *Theme::named(name), night);
+        apply_theme();
+        const Sprite before = world.backgrounds[kLandmarkLayer].image;
+        seen.emplace(world.backgrounds[0].image.name(), before ? before.name() : "");
+      }
+      const std::size_t shared = style == KAVRA && !night;  // the airships' sky
+      EXPECT_EQ(seen.size(), Theme::kNames.size() - shared) << style << night;
     }
-    EXPECT_EQ(nights.size(), Theme::kNames.size()) << style;
-  }
-  set(PELK, "ground", false);
-  apply_theme();
-  EXPECT_FALSE(world.backgrounds[kLandmarkLayer].image) << "they went with the night";
 }
 
 TEST(Bganimator, FlashesOverTheAirshipAtItsOwnPace) {
