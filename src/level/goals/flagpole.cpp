@@ -80,9 +80,9 @@ void Flagpole::end_step() {
 }
 
 void Flagpole::draw(Canvas& canvas) {
-  draw_goal_foot(canvas, x + kMiddle, y + kGround);
+  draw_goal_foot(canvas, x + kMiddle, y + kGround, goal_is_open());
   draw_self(canvas);
-  draw_goal_top(canvas, x + kMiddle, y + kTip);
+  draw_goal_top(canvas, x + kMiddle, y + kTip, goal_is_open());
 }
 
 bool Flagpole::flag_is_down() const { return !flag_ || flag_->ready; }

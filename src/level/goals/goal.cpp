@@ -7,7 +7,6 @@
 #include "core/words/styles.h"
 #include "engine/world/kind_registry.h"
 #include "level/goals/axe_pelk.h"
-#include "level/goals/ending.h"
 
 namespace {
 
@@ -34,9 +33,10 @@ constexpr double kPale = 0.5;
 constexpr double kPiece = 16;                                     // of the bridge
 constexpr double kEvening = 310, kBunting = 307, kBuntingUp = 9;  // from the room's end
 
-void draw_trimming(Canvas& canvas, const std::array<Sprite, 4>& looks, double x, double y) {
+void draw_trimming(Canvas& canvas, const std::array<Sprite, 4>& looks, double x, double y,
+                   bool open) {
   canvas.sprite(looks[global.apariencia], global.bg_level.number(), x, y,
-                {.alpha = goal_is_open() ? 1 : kPale});
+                {.alpha = open ? 1 : kPale});
 }
 
 }  // namespace
@@ -53,11 +53,11 @@ int theme_frame() {
   return theme == "underground" || global.modo_noche ? 1 : 0;
 }
 
-void draw_goal_top(Canvas& canvas, double x, double tip) {
-  draw_trimming(canvas, styled<"goal_top">, x, tip);
+void draw_goal_top(Canvas& canvas, double x, double tip, bool open) {
+  draw_trimming(canvas, styled<"goal_top">, x, tip, open);
 }
-void draw_goal_foot(Canvas& canvas, double x, double ground) {
-  draw_trimming(canvas, styled<"goal_foot">, x, ground);
+void draw_goal_foot(Canvas& canvas, double x, double ground, bool open) {
+  draw_trimming(canvas, styled<"goal_foot">, x, ground, open);
 }
 
 void draw_last_steps(Canvas& canvas, double card) {
@@ -83,7 +83,7 @@ void draw_goal(Canvas& canvas, double x, double y) {
     draw(spr<"spr_TESK_meta_res">, 0, 0, -95);
     draw_goal_top(canvas, x + 16, y - 85);
   } else if (style == PELK) {
-    for (double post : {8, 40}) draw_goal_foot(canvas, x + post, y);
+    draw_goal_foot(canvas, x + 8, y);
     draw(spr<"spr_PELK_meta_res">, 0, 0, -137);
     for (double post : {8, 40}) draw_goal_top(canvas, x + post, y - 133);
   } else {

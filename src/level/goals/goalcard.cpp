@@ -64,9 +64,9 @@ void Goalcard::card_collected() {
 
 void Goalcard::draw(Canvas& canvas) {
   draw_last_steps(canvas, y);
-  draw_goal_foot(canvas, x + kMiddle, y + kGround);
+  draw_goal_foot(canvas, x + kMiddle, y + kGround, goal_is_open());
   canvas.sprite(spr<"spr_TESK_goalbox">, 0, x, y);
-  draw_goal_top(canvas, x + kMiddle, y + kTip);
+  draw_goal_top(canvas, x + kMiddle, y + kTip, goal_is_open());
   if (ready) return;
   canvas.sprite(goal_is_open() ? sprite.get() : spr<"spr_TESK_goalcard_disabled">, frame, x, y);
 }

@@ -73,9 +73,9 @@ void Goalgate::alarm0() { alarm[TALLY] = count_time(); }
 void Goalgate::alarm1() { leave_level(); }
 
 void Goalgate::draw(Canvas& canvas) {
-  for (double post : {0.0, kFrontPost}) draw_goal_foot(canvas, x + post + kPostMiddle, y + kHigh);
+  draw_goal_foot(canvas, x + kPostMiddle, y + kHigh, goal_is_open());
   canvas.sprite(sprite, 0, x, y + 1);
-  draw_goal_top(canvas, x + kPostMiddle, y + kTip);
+  draw_goal_top(canvas, x + kPostMiddle, y + kTip, goal_is_open());
 }
 
 // --- The ribbon ------------------------------------------------------------------------------
@@ -152,7 +152,7 @@ void Goalgate_front::alarm1() {
 
 void Goalgate_front::draw(Canvas& canvas) {
   canvas.sprite(sprite, 1, x, y + 1);
-  draw_goal_top(canvas, x + kPostMiddle, y + kTip);
+  draw_goal_top(canvas, x + kPostMiddle, y + kTip, goal_is_open());
   if (!bonus) return;
   if (bonus_a != kNone) canvas.sprite(sprite_anim, bonus_a, x + kFirst, y + kDigitsDown);
   canvas.sprite(sprite_anim, bonus_b, x + (bonus_a == kNone ? kAlone : kSecond), y + kDigitsDown);
