@@ -6,6 +6,7 @@
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "editor/panels/parent_layout.h"
+#include "frontend/online/upload.h"
 #include "ui/busy.h"
 
 namespace {
@@ -72,13 +73,20 @@ void Alert_message::refuse() {
 }
 
 void Alert_message::ask_to_play() {
-  text =
+  constexpr const char* kPlay =
       "Para poder publicar el nivel, debes comprobar#que puedes superarlo. ¿Quieres intentarlo "
       "ahora?";
+  constexpr const char* kSend = "Ya has superado este nivel.#¿Quieres publicarlo ahora?";
+  text = is_cleared(global.levelbiblioteca) ? kSend : kPlay;
   offer_yes_and_no<Alert_button, Alert_close>();
 }
 
 void Alert_button::press() {
+  if (is_cleared(global.levelbiblioteca)) {
+    snd<"snd_aceptar">.play();
+    make<Upload>(0, 0);
+    return remove(*sheet);
+  }
   snd<"snd_biblioteca">.stop();
   snd<"snd_inventory">.play();
   online.verpub = 1;

@@ -14,15 +14,14 @@
 #include "core/words/texts.h"
 #include "engine/outside/platform.h"
 #include "frontend/online/hearts.h"
-#include "frontend/online/reply.h"
+#include "frontend/online/upload.h"
 #include "levelfiles/level_file.h"
-#include "ui/busy.h"
 #include "ui/pointer.h"
 
 namespace {
 
 // Frames.
-constexpr int kCovers = 52, kCheers = 86, kBeforeNext = 120, kPatience = 2400;
+constexpr int kCovers = 52, kCheers = 86, kBeforeNext = 120;
 constexpr int kBeforePress = 15, kPressed = 6;
 
 // The patches of the quilt come one after another from the upper left.
@@ -40,15 +39,6 @@ constexpr double kNameY = 34, kTagsX = 60, kTagsY = 54, kTagStep = 130;
 constexpr double kClockX = 60, kTimeX = 78, kTimeY = 80, kBadgeX = 290, kBadgeY = 92;
 constexpr double kBadgePace = 0.2, kHeartsY = 128, kButtonsY = 162, kAgainX = 72, kQuitX = 200;
 constexpr int kNameWidth = 270, kTagWidth = 108;
-
-constexpr double kWindowX = 84, kWindowY = 58, kWindowWide = 216, kWindowHigh = 100;
-constexpr double kTextY = 72, kBusyY = 112, kOutX = 136, kOutY = 128;
-constexpr int kTextWidth = 196;
-
-// The server's numbers of the themes.
-constexpr std::array<Theme, 12> kThemes = {"ground", "underground", "castle", "underwater",
-                                           "ghost",  "airship",     "forest", "sky",
-                                           "desert", "snow",        "fall",   "beach"};
 
 std::string level_shown() {
   const std::string& file = global.levelbiblioteca;
@@ -103,57 +93,13 @@ void Superado_bg::alarm1() {
     global.checkpoint_y = flag->y;
   }
   online.verpub = again ? 2 : 0;
-  enter(again ? WAITS : UPLOADS);
-  alarm[2] = kBeforeNext;
+  enter(WAITS);
+  if (again) return void(alarm[2] = kBeforeNext);
+  remember_cleared(global.levelbiblioteca);
+  make<Upload>(0, 0);
 }
 
-void Superado_bg::alarm2() {
-  if (phase_ == UPLOADS) return upload();
-  remove(*this);
-  restart();
-}
-
-// --- Publishing ------------------------------------------------------------------------------
-
-void Superado_bg::upload() {
-  const std::optional<std::string> text = verify_pub(level_path(global.levelbiblioteca));
-  if (!text) return alarm3();
-  const auto theme = std::ranges::find(kThemes, global.bg_level) - kThemes.begin();
-  request_ = ask_server(*this, "stage/upload",
-                        {{"name", level_shown()},
-                         {"desc", "Sin Descripción"},
-                         {"aparience", std::to_string(global.apariencia)},
-                         {"entorno", std::to_string(theme)},
-                         {"tags", online.tag1_pub + ',' + online.tag2_pub},
-                         {"trv", *text}});
-  alarm[3] = kPatience;
-}
-
-void Superado_bg::alarm3() {
-  end_upload(with_code("Hubo un Problema al publicar el nivel", "002"), "Salir");
-}
-
-void Superado_bg::answered(const Answer& answer) {
-  if (answer.request != request_) return;
-  const Reply reply = read_reply(answer);
-  if (reply.kind == Reply::UNREADABLE) return;
-  if (reply.kind == Reply::REFUSED) {
-    end_upload(with_code(reply.message, reply.code), "Salir");
-  } else if (reply.kind == Reply::LOST || !reply.body.contains("success")) {
-    alarm3();
-  } else {
-    text2 = name_in(reply.body, "id");
-    end_upload(fitted(name_in(reply.body, "success"), 2 * kTextWidth), "Copiar y Salir");
-  }
-}
-
-void Superado_bg::end_upload(const std::string& message, const char* way_out) {
-  alarm[3] = 0;
-  message_ = message;
-  enter(ENDED);
-  clear();
-  add<Continue_btn>(kOutX, kOutY).text = way_out;
-}
+void Superado_bg::alarm2() { play_again(); }
 
 // --- The ways out ----------------------------------------------------------------------------
 
@@ -168,22 +114,6 @@ void Superado_bg::leave() {
   init_globals();
   world.enter(list);
 }
-
-void Continue_btn::create() {
-  sprite = spr<"spr_bt_parent">;
-  leads_back = true;
-  wait(kBeforePress);
-}
-
-void Continue_btn::press() {
-  snd<"snd_aceptar">.play();
-  frame = 1;
-  disabled = true;
-  set_clipboard(first<Superado_bg>()->text2);
-  alarm[0] = kPressed;
-}
-
-void Continue_btn::alarm0() { first<Superado_bg>()->leave(); }
 
 void Button_superado::create() {
   sprite = spr<"spr_bt_parent">;
@@ -218,7 +148,7 @@ void Superado_bg::paint(Canvas& canvas) {
   paint_quilt(canvas);
   if (phase_ == CHEERS) paint_cheer(canvas);
   if (phase_ == SHOWS) paint_summary(canvas);
-  if (phase_ >= WAITS) paint_upload(canvas);
+  if (phase_ == WAITS && !exists<Upload>()) paint_upload(canvas, "Espera unos instantes...", true);
 }
 
 void Superado_bg::paint_cheer(Canvas& canvas) const {
@@ -259,15 +189,4 @@ void Superado_bg::paint_summary(Canvas& canvas) const {
   if (is_first || static_cast<double>(timer) < online.nrecord)
     canvas.sprite(is_first ? spr<"spr_superado_first"> : spr<"spr_superado_record">,
                   static_cast<double>(age()) * kBadgePace, kBadgeX, kBadgeY);
-}
-
-void Superado_bg::paint_upload(Canvas& canvas) const {
-  canvas.stretched(spr<"spr_expand_bg">, 0, 0, 0, World::kViewWidth, World::kViewHeight);
-  canvas.stretched(spr<"spr_question_box">, 0, kWindowX, kWindowY, kWindowWide, kWindowHigh);
-  std::string text = phase_ == WAITS     ? "Espera unos instantes..."
-                     : phase_ == UPLOADS ? "Publicando.."
-                                         : in_lines(message_, kTextWidth);
-  if (!text2.empty()) text += '#' + fitted("ID: " + text2, kTextWidth);
-  canvas.text(global.font_ui, kMiddle, kTextY, text, kWhite, 1, Align::centre);
-  if (phase_ != ENDED) draw_busy(canvas, kMiddle, kBusyY);
 }

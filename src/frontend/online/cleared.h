@@ -10,44 +10,25 @@ class Superado_bg : public Kind<Superado_bg, Instance, Sheet> {
   void create() override;
   void alarm0() override;  // the quilt lies
   void alarm1() override;  // so does the panel
-  void alarm2() override;  // plays again or uploads
-  void alarm3() override;  // the server has had its time
-  void answered(const Answer& answer) override;
+  void alarm2() override;  // plays again
 
   void play_again();
   void leave();
 
-  long timer = 0;     // the clear time in milliseconds
-  std::string text2;  // the published level's code
+  long timer = 0;  // the clear time in milliseconds
 
  protected:
   void paint(Canvas& canvas) override;
 
  private:
-  void upload();
-  void end_upload(const std::string& message, const char* way_out);
   void paint_cheer(Canvas& canvas) const;
   void paint_quilt(Canvas& canvas) const;
   void paint_summary(Canvas& canvas) const;
-  void paint_upload(Canvas& canvas) const;
 
-  enum Phase { COVERS, CHEERS, SHOWS, WAITS, UPLOADS, ENDED } phase_ = COVERS;
+  enum Phase { COVERS, CHEERS, SHOWS, WAITS } phase_ = COVERS;
   long began_ = 0;  // the phase
   void enter(Phase phase);
   long age() const { return world.clock() - began_; }
-
-  std::string message_;  // how the upload ended
-  int request_ = 0;
-};
-
-// Leads out once a level has gone to the server, or has not.
-class Continue_btn : public Kind<Continue_btn, Button_parent> {
- public:
-  void create() override;
-  void alarm0() override;
-
- protected:
-  void press() override;
 };
 
 class Button_superado : public Kind<Button_superado, Button_parent> {

@@ -5,7 +5,9 @@
 #include "engine/outside/files.h"
 #include "engine/outside/input.h"
 #include "frontend/menus/pause.h"
+#include "frontend/menus/publish.h"
 #include "frontend/online/hearts.h"
+#include "frontend/online/upload.h"
 #include "level/goals/ending.h"
 #include "levels/own_levels.h"
 #include "tests/frontend/online/visit.h"
@@ -180,6 +182,45 @@ TEST_F(Cleared, AFailedUploadHasAWayOut) {
     run(10);
     EXPECT_TRUE(world.in(rm_biblioteca));
   }
+}
+
+TEST_F(Cleared, WhatBrokeOffIsSentAgainWithoutAnotherRun) {
+  gone = true;
+  publish(*own_levels()[0]);
+  const std::string file = global.levelbiblioteca;
+  Json level = LoadJSONFromFile(level_path(file)).value();
+  level["AJUSTES"][0]["user"] = "Ana";  // one of her own
+  SaveStringToFile(level_path(file), sign_level(Json{{"MAIN", level}}.dump()));
+  ::online.verpub = 2;
+  clear_level(1);
+  run(kNext + 20);
+  press<Continue_btn>(1);
+  run(20);
+  EXPECT_EQ(sent("stage/upload"), 2);
+  run(20);
+  press<Continue_btn>();
+  run(80);
+  ASSERT_TRUE(world.in(rm_biblioteca));
+  gone = false;
+
+  auto publish_again = [&] {  // another day
+    global.levelbiblioteca = file;
+    make<Gb_level>(0, 0);
+    run(20);
+    press<Bt_pub>();
+    run(40);
+    press<Alert_button>();
+    run(140);
+  };
+  publish_again();
+  ASSERT_TRUE(world.in(rm_biblioteca));
+  EXPECT_EQ(sent("stage/upload"), 3);
+  EXPECT_EQ(server.levels[0].name + ".trv", file);
+  press<Continue_btn>();
+  run(80);
+  EXPECT_EQ(clipboard, server.levels[0].id);
+  publish_again();
+  EXPECT_TRUE(world.in(rm_biblioteca_play)) << "a second time it has to be cleared anew";
 }
 
 }  // namespace
