@@ -77,6 +77,7 @@ void Persistent::apply_window_size() {
 void Persistent::change_full_screen() {
   fullscreen = !fullscreen;
   apply_window_size();
+  save_settings();  // the game may end unasked
 }
 
 void Persistent::alarm2() { centre_window(); }

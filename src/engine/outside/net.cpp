@@ -21,6 +21,8 @@ constexpr long kConnectLimit = 20;  // seconds
 constexpr long kSilenceLimit = 60;  // seconds without a byte; a slow answer may take its time
 constexpr long kRedirectLimit = 5;
 constexpr int kPollPause = 1000;                        // ms; a new request ends it
+constexpr int kLastPause = 50;                          // ms, once the program ends
+constexpr auto kLastWords = std::chrono::seconds(2);    // for what was told the server until then
 constexpr auto kLookUpLimit = std::chrono::seconds(3);  // a look-up that takes longer has failed
 constexpr auto kLookUpOld = std::chrono::seconds(5);    // after that an answer is none
 constexpr auto kLookUpPause = std::chrono::seconds(2);  // between two look-ups of a host
@@ -58,6 +60,7 @@ class Web {
     {
       std::lock_guard lock(mutex_);
       closing_ = true;
+      end_ = Clock::now() + kLastWords;
     }
     curl_multi_wakeup(multi_);
     thread_.join();
@@ -84,9 +87,10 @@ class Web {
   void work() {
     for (;;) {
       std::vector<std::unique_ptr<Transfer>> fresh;
+      bool closing = false;
       {
         std::lock_guard lock(mutex_);
-        if (closing_) return;
+        closing = closing_;
         fresh.swap(waiting_);
       }
       for (auto& transfer : fresh) open(std::move(transfer));
@@ -95,8 +99,14 @@ class Web {
       int left = 0;
       while (CURLMsg* message = curl_multi_info_read(multi_, &left))
         if (message->msg == CURLMSG_DONE) finish(message->easy_handle, message->data.result);
-      curl_multi_poll(multi_, nullptr, 0, kPollPause, nullptr);
+      if (closing && (!tells_something() || Clock::now() > end_)) return;
+      curl_multi_poll(multi_, nullptr, 0, closing ? kLastPause : kPollPause, nullptr);
     }
+  }
+
+  // A heart, a victory: lost if it does not arrive. What is only fetched nobody waits for any more.
+  bool tells_something() const {
+    return std::ranges::any_of(running_, [](const auto& one) { return one.second->post; });
   }
 
   void open(std::unique_ptr<Transfer> transfer) {
@@ -155,6 +165,7 @@ class Web {
   std::vector<std::unique_ptr<Transfer>> waiting_;
   std::vector<WebAnswer> answers_;
   bool closing_ = false;
+  Clock::time_point end_;  // of all waiting, then
   std::thread thread_;
 };
 

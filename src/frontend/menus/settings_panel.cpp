@@ -95,6 +95,7 @@ void Button_creditos::create() {
 
 void Button_creditos::press() {
   snd<"snd_aceptar">.play();
+  controller().save_settings();
   leave_desk([] { world.enter(rm_credito); });
 }
 
