@@ -4,6 +4,7 @@
 #include "core/words/rooms.h"
 #include "editor/panels/load_window.h"
 #include "engine/outside/platform.h"
+#include "levelfiles/unsaved.h"
 
 int main(int, char**) {
   shipped_server_file = program_folder() / "Server.dat";
@@ -14,5 +15,6 @@ int main(int, char**) {
               .icon = spr<"spr_icon">,
               .letters = spr<"spr_font_ui">,
               .may_close = may_close_window,
-              .can_rest = playing_level});
+              .meanwhile = keep_unsaved,
+              .can_rest = [] { return playing_level() && !is_closing_asked(); }});
 }

@@ -13,6 +13,7 @@
 #include "engine/outside/input.h"
 #include "engine/outside/platform.h"
 #include "engine/world/reals.h"
+#include "levelfiles/unsaved.h"
 #include "ui/sheet.h"
 #include "ui/steering.h"
 
@@ -21,6 +22,8 @@ namespace {
 constexpr double kScroll = 4, kFastScroll = 12;
 constexpr double kNotch = 48;              // px for each of the wheel's
 constexpr double kSides = 80, kEnds = 48;  // that near to the view's edge something pushes it on
+
+constexpr double kRightPanel = 42, kTopPanel = 44;  // what they take of the view, with their tabs
 
 constexpr double kFarWidth = 2 * World::kViewWidth;
 constexpr double kShape = double(World::kViewHeight) / World::kViewWidth;
@@ -60,6 +63,8 @@ void Editormanager::create() {
   world.follow = this;
   alarm[2] = 1;
 }
+
+void Editormanager::game_end() { keep_unsaved_now(); }
 
 void Editormanager::begin_step() {
   animate_zoom();
@@ -158,9 +163,18 @@ void Editormanager::stay_in_view() {
   hold(y, vspeed, ymiddle - down, ymiddle + down);
 }
 
+bool can_be_seen(double mark_x) {
+  return mark_x >= kFirstSeen && mark_x + kCell <= world.room_width - kRightPanel;
+}
+
 void Editormanager::show_mark() {
   const auto* mark = first<Pelto_editor>();
-  if (mark == nullptr || mark->box().touches(world.view().grown(-kCell))) return;
+  if (mark == nullptr) return;
+  const Box view = world.view();
+  const bool across = mark->x >= view.left + kFirstSeen &&
+                      mark->x + kCell <= view.right + 1 - kRightPanel,
+             down = mark->y >= view.top + kTopPanel && mark->y + kCell <= view.bottom + 1;
+  if (across && down) return;
   for (Instance* seen : {static_cast<Instance*>(this), static_cast<Instance*>(level())}) {
     seen->x = mark->x;
     seen->y = mark->y;

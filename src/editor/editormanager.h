@@ -10,13 +10,14 @@ class Editormanager : public Kind<Editormanager, Instance> {
   void begin_step() override;  // zooms, and stays inside the view
   void step() override;        // follows the keys
   void end_step() override;    // says whose they are
+  void game_end() override;    // what lies here waits for the next time
   void alarm1() override;      // a ghost for the trail
   void alarm2() override;      // what lies far away sleeps
 
   enum Zoom { NEAR, GOES_FAR, FAR, COMES_NEAR } zoom = NEAR;
   void zoom_out();  // not where the whole room is seen already
   void zoom_in();
-  void show_mark();  // the view goes to the hero's mark, unless it is there
+  void show_mark();  // the view goes to the hero's mark, unless it is to be seen already
 
   int panel_circle = 0;  // the palette's page
   // The four signs that pairs of doors bear, for each kind: those taken.
@@ -29,7 +30,7 @@ class Editormanager : public Kind<Editormanager, Instance> {
   void scroll();
   void scroll_by_wheel();
   double xhand_ = 0, yhand_ = 0;  // the pointer on the view, a frame ago
-  bool points_ = false;  // the keys lead the pointer, not the hero's mark
+  bool points_ = false;           // the keys lead the pointer, not the hero's mark
   double move_velocity = 0;
 };
 
@@ -38,3 +39,6 @@ inline Editormanager* editor() { return first<Editormanager>(); }
 bool is_editing();       // and not trying the level just now
 bool keys_move_mark();   // and the view with it
 bool is_pointer_free();  // it is edited, and no panel or window lies over it
+// Whether the view can show the hero's mark there beside the panels: at the level's ends it can't.
+inline constexpr double kFirstSeen = 64;  // px, beside the left one
+bool can_be_seen(double mark_x);

@@ -40,6 +40,12 @@ std::filesystem::path level_path(const std::string& file_name);
 std::string stored_name(KindId kind);
 KindId kind_stored_as(std::string_view name);
 
+// Beside the level itself, unsaved work says where it came from.
+struct LevelOrigin {
+  std::string archivo;          // its file; "" a new level
+  double xmark = 0, ymark = 0;  // the hero's mark
+};
+
 // The lists in which a level keeps its things, in the order in which they are read.
 struct LevelList {
   std::string_view name;

@@ -1,8 +1,10 @@
 #include "levelfiles/load_level.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "core/level/levelmanager.h"
+#include "core/words/editing.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/online.h"
@@ -15,6 +17,7 @@
 #include "level/land/groundparent.h"
 #include "level/land/lava_water.h"
 #include "levelfiles/reader.h"
+#include "levelfiles/unsaved.h"
 #include "levelfiles/writer.h"
 
 namespace {
@@ -25,6 +28,13 @@ struct SetAside {
   double xmark = 0, ymark = 0;
 };
 std::optional<SetAside> set_aside;
+
+void put_mark(double x, double y) {
+  auto& mark = *first<Pelto_editor>();
+  mark.x = x;
+  mark.y = y;
+  editor()->show_mark();
+}
 
 }  // namespace
 
@@ -37,19 +47,30 @@ void set_desk_aside() {
 void clear_set_aside() { set_aside.reset(); }
 
 void Load_level::room_start() {
+  const bool chosen = std::exchange(editing.level_chosen, false);
+  if (chosen) clear_set_aside();
   global.levelbiblioteca = global.last_level;
   if (const std::optional<SetAside> work = std::exchange(set_aside, {})) {
     if (const std::optional<Json> level = open_level(work->level)) lay(*level);
     global.save_changes = work->save_changes;
-    auto& mark = *first<Pelto_editor>();
-    mark.x = work->xmark;
-    mark.y = work->ymark;
-    editor()->show_mark();
+    put_mark(work->xmark, work->ymark);
+  } else if (const std::optional<Json> left = take_up_unsaved(chosen)) {
+    lay_unsaved(*left);
   } else {
     load_into_editor();
     remember_as_saved();
   }
   remove(*this);
+}
+
+void Load_level::lay_unsaved(const Json& main) {
+  const LevelOrigin from = read_origin(main);
+  global.save_changes = level_exists(from.archivo);
+  global.last_level = global.levelbiblioteca = global.save_changes ? from.archivo : "";
+  lay(main);
+  put_mark(std::min(from.xmark, world.room_width - kCell), from.ymark);
+  remember_as_unsaved();
+  toast(kToastDone, "Aquí está lo que no habías guardado");
 }
 
 void Load_level::load_into_editor() {
@@ -59,8 +80,7 @@ void Load_level::load_into_editor() {
   if (!may_change(read_look(*file).user)) return toast(kToastError, "No se puede cargar el nivel");
   global.save_changes = true;
   lay(*file);
-  first<Pelto_editor>()->y = first<Ground2>()->y - kCell;
-  editor()->show_mark();
+  put_mark(first<Pelto_editor>()->x, first<Ground2>()->y - kCell);
 }
 
 void Load_level::lay(const Json& main) {

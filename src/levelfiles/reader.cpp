@@ -148,6 +148,12 @@ LevelLook read_look(const Json& main) {
   return look;
 }
 
+LevelOrigin read_origin(const Json& main) {
+  const Json& file = level_settings(main);
+  return {text(file, "archivo"), row(file, "marca_x", 0, kWidest),
+          row(file, "marca_y", 0, world.room_height - kCell)};
+}
+
 LevelValues apply_settings(const Json& main) {
   const LevelLook look = read_look(main);
   global.apariencia = look.apariencia;

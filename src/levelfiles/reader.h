@@ -20,6 +20,7 @@ struct LevelLook {
   int condiciones_count = 0;
 };
 LevelLook read_look(const Json& main);
+LevelOrigin read_origin(const Json& main);
 
 // What the editor and the play room put in places of their own.
 struct LevelValues {

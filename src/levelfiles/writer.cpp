@@ -47,17 +47,7 @@ class Members final : public Record {
   std::string text_;
 };
 
-std::string saved_level;
-
-// What the player has made: not when.
-std::string made() {
-  std::string json = level_json(-1, -1);
-  for (const char* key : {"\"date\":", "\"time\":"}) {
-    const std::size_t at = json.find(key);
-    json.erase(at, json.find(',', at) - at);
-  }
-  return json;
-}
+LevelText saved_level;
 
 std::string now(const char* form) {
   const std::time_t time = std::time(nullptr);
@@ -71,13 +61,17 @@ const T& the() {
   return *as<T>(world.first(kind<T>, true));
 }
 
-std::string settings(int tag1, int tag2) {
+}  // namespace
+
+std::string settings_json(const LevelLabel* label) {
   const auto& last = the<Ground3>();
   const auto& liquid = the<Card_bout>();
   Members all;
   all.put("user", online.my1.empty() ? std::string("0") : in_quotes(online.my1));
-  all.put("etiqueta1", tag1);
-  all.put("etiqueta2", tag2);
+  if (label != nullptr) {
+    all.put("etiqueta1", label->tag1);
+    all.put("etiqueta2", label->tag2);
+  }
   all.put("apariencia", global.apariencia);
   all.put("entorno", in_quotes(global.bg_level.name()));
   all.put("cronometro", the<Levelmanager>().leveltime);
@@ -90,8 +84,15 @@ std::string settings(int tag1, int tag2) {
   all.put("water_level", liquid.pos_y);
   all.put("water_level_limit", liquid.pos_y_limit);
   all.put("water_level_speed", global.water_speed);
-  all.put("date", now("%d/%m/%Y"));
-  all.put("time", now("%H:%M"));
+  if (label != nullptr) {
+    all.put("date", now("%d/%m/%Y"));
+    all.put("time", now("%H:%M"));
+  }
+  if (label != nullptr && label->origin != nullptr) {
+    all.put("archivo", in_quotes(label->origin->archivo));
+    all.put("marca_x", label->origin->xmark);
+    all.put("marca_y", label->origin->ymark);
+  }
   all.put("condiciones", global.condiciones);
   all.put("condiciones_type", global.condiciones_type);
   all.put("condiciones_object", global.condiciones_object);
@@ -100,7 +101,7 @@ std::string settings(int tag1, int tag2) {
   return all.object();
 }
 
-std::string thing(Parent_save& placed, const LevelList& list) {
+static std::string thing(Parent_save& placed, const LevelList& list) {
   Members all;
   if (list.only == kNoKind)
     all.put("object", std::string_view(in_quotes(stored_name(placed.kind()))));
@@ -110,10 +111,29 @@ std::string thing(Parent_save& placed, const LevelList& list) {
   return all.object();
 }
 
-}  // namespace
+void LevelText::add(Parent_save& placed) {
+  const auto* list =
+      std::ranges::find(kLevelLists, std::string_view(placed.list()), &LevelList::name);
+  if (list == std::end(kLevelLists)) return;
+  std::string& text = lists[list->name];
+  if (!text.empty()) text += ',';
+  text += thing(placed, *list);
+}
 
-std::string level_json(int tag1, int tag2) {
-  std::map<std::string_view, std::string> lists;
+std::string LevelText::json(const std::string& labelled_settings) const {
+  Members main, root;
+  main.put("AJUSTES", '[' + labelled_settings + ']');
+  for (const LevelList& list : kLevelLists) {
+    const auto things = lists.find(list.name);
+    main.put(list.name.data(), '[' + (things != lists.end() ? things->second : "") + ']');
+  }
+  root.put("MAIN", main.object());
+  root.put("SUB1", R"({"AJUSTES":[]})");
+  return root.object();
+}
+
+static LevelText level_text() {
+  LevelText text;
   const std::vector<Instance*> all = world.all(kind<Parent_save>, true);
   std::vector<Instance*> sleepers;
   std::ranges::copy_if(all, std::back_inserter(sleepers), &Instance::asleep);
@@ -121,25 +141,22 @@ std::string level_json(int tag1, int tag2) {
   for (Instance* placed : all) {
     auto& stored = static_cast<Parent_save&>(*placed);
     stored.dress();
-    const auto* list =
-        std::ranges::find(kLevelLists, std::string_view(stored.list()), &LevelList::name);
-    if (list == std::end(kLevelLists)) continue;
-    std::string& text = lists[list->name];
-    if (!text.empty()) text += ',';
-    text += thing(stored, *list);
+    text.add(stored);
   }
   for (Instance* placed : sleepers) world.sleep(*placed);
-  Members main, root;
-  main.put("AJUSTES", '[' + settings(tag1, tag2) + ']');
-  for (const LevelList& list : kLevelLists)
-    main.put(list.name.data(), '[' + lists[list.name] + ']');
-  root.put("MAIN", main.object());
-  root.put("SUB1", R"({"AJUSTES":[]})");
-  return root.object();
+  text.settings = settings_json(nullptr);
+  return text;
 }
 
-bool is_level_saved() { return made() == saved_level; }
-void remember_as_saved() { saved_level = made(); }
+std::string level_json(int tag1, int tag2) {
+  const LevelLabel label{tag1, tag2};
+  return level_text().json(settings_json(&label));
+}
+
+bool is_saved(const LevelText& text) { return text == saved_level; }
+bool is_level_saved() { return is_saved(level_text()); }
+void remember_as_saved() { saved_level = level_text(); }
+void remember_as_unsaved() { saved_level = {}; }
 
 bool write_level_file(const std::string& file_name, int tag1, int tag2) {
   if (!SaveStringToFile(level_path(file_name), sign_level(level_json(tag1, tag2)))) return false;

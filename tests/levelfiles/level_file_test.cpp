@@ -15,6 +15,7 @@
 #include "engine/outside/codes.h"
 #include "engine/outside/files.h"
 #include "level/land/groundparent.h"
+#include "levelfiles/unsaved.h"
 #include "tests/levelfiles/levels.h"
 
 namespace {
@@ -101,6 +102,8 @@ TEST_F(Levels, KeepEverythingThatCanBePlacedInEveryStyle) {
       save();
       open();
       EXPECT_TRUE(is_level_saved());
+      for (int i = 0; i < 150; ++i) run(1), keep_unsaved();
+      EXPECT_FALSE(read_file("Unsaved 1.dat")) << "nobody has changed anything";
       EXPECT_EQ(described(), things);
       EXPECT_EQ(without_date(level_json(3, -1)), without_date(json));
       const Canvas again = drawn();
@@ -438,15 +441,20 @@ TEST_F(SavePanel, EveryWayOutAsksBeforeWorkIsLost) {
   }
 }
 
-TEST_F(SavePanel, TheWindowAsksOnceBeforeItCloses) {
+TEST_F(SavePanel, TheWindowAsksBeforeItCloses) {
+  int raised = 0;
+  bool seen = true;
+  outside.raise_window = [&raised] { ++raised; };
+  outside.is_window_seen = [&seen] { return seen; };
   enter(rm_editor);
   EXPECT_TRUE(may_close_window()) << "nothing was made yet";
-  put<Coin_res>(1600, 320);
   for (bool tried : {false, true}) {
     SCOPED_TRACE(tried);
+    put<Coin_res>(1600 + 32 * tried, 320);
     if (tried) toggle();
-    EXPECT_FALSE(may_close_window());
-    EXPECT_TRUE(may_close_window()) << "pressed again";
+    raised = 0;
+    EXPECT_FALSE(may_close_window() || may_close_window()) << "a double click";
+    EXPECT_EQ(raised, 2) << "it may have been behind others";
     run(20);
     tap(240, 145);  // no
     EXPECT_EQ(exists<Pelto>(), tried);
@@ -456,7 +464,18 @@ TEST_F(SavePanel, TheWindowAsksOnceBeforeItCloses) {
     EXPECT_TRUE(std::exchange(closed, false));
   }
   toggle();
-  EXPECT_EQ(world.count(kind<Coin_res>, true), 1);
+  EXPECT_EQ(world.count(kind<Coin_res>, true), 2);
+  put<Coin_res>(1700, 320);
+  EXPECT_FALSE(may_close_window());
+  seen = false;  // put away in the task bar
+  run(120);
+  EXPECT_FALSE(may_close_window());
+  seen = true;
+  run(80);
+  EXPECT_TRUE(may_close_window()) << "he has read it";
+
+  close_sheets();
+  put<Coin_res>(1800, 320);
   save();
   EXPECT_TRUE(may_close_window());
   toggle();

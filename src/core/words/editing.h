@@ -15,6 +15,7 @@ struct EditSession {
   bool play_lock = false;            // zoomed out: no switch to playing
   bool player_trail = false;         // shows the way of the last test run
   bool press_load = false;           // the library is open to pick a level for the editor
+  bool level_chosen = false;         // there, and comes to the desk next
 
   // The things at hand, along the view's upper edge.
   std::array<KindId, 12> bar = {kind<Pswitch_res>, kind<Spring_res>,  kind<Vplant_res>,

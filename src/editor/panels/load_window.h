@@ -5,14 +5,18 @@
 
 // Leads away from the desk: at once, or when the player has agreed to lose what he has not saved.
 void leave_desk(std::function<void()> go);
-// The same for the window's cross. False: he is asked; a second press of it means yes.
+// The same for the window's cross. False: he is asked. Another press of it means yes, once he has
+// had the time to read.
 bool may_close_window();
+bool is_closing_asked();
 
 // Asks before the level on the desk gives way to another.
 class Alert_load : public Kind<Alert_load, Instance, Question_box> {
  public:
   void create() override;
+  void step() override;
   std::function<void()> go;  // when he agrees
+  int seen = 0;              // frames
 };
 
 class Noti_load_button : public Kind<Noti_load_button, Instance, Button_parent> {

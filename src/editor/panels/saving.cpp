@@ -5,6 +5,7 @@
 #include "core/words/helpers.h"
 #include "editor/desk.h"
 #include "editor/toast.h"
+#include "levelfiles/unsaved.h"
 #include "levelfiles/writer.h"
 
 namespace {
@@ -25,6 +26,7 @@ void Load_image::create() {
 void Load_image::alarm0() {
   const bool written = write();
   if (written) {
+    forget_unsaved();
     global.last_level = global.levelbiblioteca = file;
     first<Persistent>()->save_settings();  // the game may end unasked
     global.save_changes = true;

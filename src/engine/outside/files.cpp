@@ -1,6 +1,7 @@
 #include "engine/outside/files.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -90,6 +91,20 @@ bool remove_file(const fs::path& path) {
   std::optional<fs::path> whole = inside(path);
   std::error_code error;
   return whole && fs::is_regular_file(*whole, error) && fs::remove(*whole, error);
+}
+
+FileLock::FileLock(const fs::path& path) {
+  const std::optional<fs::path> whole = inside(path);
+  if (!whole) return;
+  file_ = ::open(whole->c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
+  if (file_ < 0) file_ = ::open(whole->c_str(), O_RDONLY | O_CLOEXEC);  // a disk may be read-only
+  if (file_ < 0 || ::flock(file_, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return;
+  ::close(file_);  // what knows no locks has but one user
+  file_ = -1;
+}
+
+FileLock::~FileLock() {
+  if (file_ >= 0) ::close(file_);
 }
 
 std::vector<std::string> list_files(const fs::path& path, std::string_view ending) {

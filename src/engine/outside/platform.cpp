@@ -61,6 +61,8 @@ Outside outside{
     .set_clipboard = set_system_clipboard,
     .open_web_page = [](const std::string& url) { SDL_OpenURL(url.c_str()); },
     .close_window = close_system_window,
+    .raise_window = raise_system_window,
+    .is_window_seen = is_system_window_seen,
 };
 
 int http_get(Instance& asker, const std::string& url) { return send(asker, url, nullptr); }
@@ -112,6 +114,8 @@ void open_web_page(const std::string& url) {
 }
 
 void close_window() { outside.close_window(); }
+void raise_window() { outside.raise_window(); }
+bool is_window_seen() { return outside.is_window_seen(); }
 
 void deliver(int request, bool ok, int status, std::string text) {
   auto asker = askers.find(request);

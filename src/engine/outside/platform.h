@@ -26,6 +26,8 @@ std::string clipboard();
 void set_clipboard(const std::string& text);
 void open_web_page(const std::string& url);  // http and https only
 void close_window();                         // and so ends the program, after this frame
+void raise_window();                         // before all others, also from the task bar
+bool is_window_seen();                       // and not put away there
 
 // The window. Without one (tests, no display) these only keep the values.
 struct WindowState {
@@ -49,10 +51,13 @@ struct Outside {
   std::function<std::string()> clipboard;
   std::function<void(const std::string&)> set_clipboard;
   std::function<void(const std::string&)> open_web_page;
-  std::function<void()> close_window;
+  std::function<void()> close_window, raise_window;
+  std::function<bool()> is_window_seen;
 };
 extern Outside outside;
 void close_system_window();
+void raise_system_window();
+bool is_system_window_seen();
 // Hands an answer to whoever sent the request.
 void deliver(int request, bool ok, int status, std::string text);
 
@@ -72,6 +77,8 @@ struct Game {
   Sprite letters{};  // for text dialogs: characters 32 to 255
   // The player wants to close the window. False: it stays, the game asks him something first.
   bool (*may_close)() = [] { return true; };
+  // Between any two frames, also while the game stands still.
+  void (*meanwhile)() = [] {};
   // Whether it stands still while another window has the keys.
   bool (*can_rest)() = [] { return false; };
 };

@@ -92,6 +92,13 @@ class Desktop {
     SDL_GetWindowSize(window_, &width, &height);
     SDL_SetWindowPosition(window_, room.x + (room.w - width) / 2, room.y + (room.h - height) / 2);
   }
+  void raise() {
+    SDL_RestoreWindow(window_);
+    SDL_RaiseWindow(window_);
+  }
+  bool is_seen() const {
+    return (SDL_GetWindowFlags(window_) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)) == 0;
+  }
   // The system has put its frame around the window: only now its size is known.
   void framed() {
     if (std::exchange(framed_, true)) return;
@@ -290,6 +297,7 @@ void play(const Game& game) {
     const bool rests = !has_focus && game.can_rest();
     rest_sounds(rests);
     for (; due > 0 && !rests; --due) run_frame();
+    game.meanwhile();
     take_text(input.is_written() || text_dialog.open());
     screen.draw();
     text_dialog.draw(screen.finished(), letters);
@@ -336,6 +344,10 @@ int run_on_desktop(const Game& game) {
 }  // namespace
 
 void close_system_window() { ends = 1; }
+void raise_system_window() {
+  if (desktop != nullptr) desktop->raise();
+}
+bool is_system_window_seen() { return desktop == nullptr || desktop->is_seen(); }
 
 void set_window(const WindowState& state) {
   wanted = state;

@@ -14,6 +14,7 @@
 #include "frontend/menus/gb_level.h"
 #include "levelfiles/level_file.h"
 #include "levelfiles/load_level.h"
+#include "levelfiles/unsaved.h"
 #include "ui/pointer.h"
 
 namespace {
@@ -150,8 +151,10 @@ void Gb_button::press() {
   if (!file) return toast(kToastError, "No se puede leer el nivel");
   if (!may_change(read_look(*file).user)) return toast(kToastError, "No se puede cargar el nivel");
   clear_set_aside();
+  forget_unsaved();  // he has agreed to lose it, for this one
   global.last_level = texto;
   editing.press_load = false;
+  editing.level_chosen = true;
   world.enter(rm_editor);
 }
 

@@ -1,5 +1,6 @@
 #include "frontend/menus/gb_level.h"
 
+#include "core/words/editing.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/online.h"
@@ -148,6 +149,7 @@ void Bt_gb_edit::create() {
 
 void Bt_gb_edit::alarm0() {
   global.last_level = global.levelbiblioteca;
+  editing.level_chosen = true;
   world.enter(rm_editor);
 }
 
