@@ -16,6 +16,7 @@
 #include "editor/pelto_editor.h"
 #include "editor/test_run.h"
 #include "engine/outside/input.h"
+#include "engine/world/reals.h"
 #include "hero/hero.h"
 #include "hero/transform.h"
 #include "items/pickups/pink_coin.h"
@@ -98,6 +99,13 @@ bool reaches_high() {
          (start != nullptr && start->y - kStartHeight < kHighAbove) ||
          (goal != nullptr && goal->y - kGoalHeight < kHighAbove);
 }
+
+// The nearest place of the hero's mark where no panel lies over it and the goal is still before
+// him.
+double on_the_way(double mark_x) {
+  return std::clamp(mark_x, kFirstSeen, world.room_width - (Ground3::kColumns + 1) * kCell);
+}
+bool is_on_the_way(double mark_x) { return same(on_the_way(mark_x), mark_x); }
 
 // The middle of the view that scrolls by itself. It may not push him on, or into a pit, at once.
 double scroll_start(const Box& view) {
@@ -241,7 +249,7 @@ void Creator_jugar_editar::start_at(Pelto_editor& mark, const Box& view) {
     level()->y = mark.y;
   }
   // In the air a platform holds him there, in water he would sink again.
-  if (global.bg_level != "underwater") stood_ = {mark.x + kHeroRight, mark.y - kHeroUp};
+  if (global.bg_level != "underwater") stood_ = {on_the_way(mark.x) + kHeroRight, mark.y - kHeroUp};
   place_hero(mark.x, mark.y, mark.direct);
   if (editing.star_flash) mark.start_with_star();
   remove(mark);
@@ -269,7 +277,7 @@ void Creator_jugar_editar::step() {
   covered ? music_editor.pause() : music_editor.resume();
   const auto* hero = first<Hero>();
   if (hero != nullptr && !is_editing() && hero->state < Hero::AIRBORNE && hero->gravity == 0 &&
-      is_ground_under(*hero))
+      is_on_the_way(hero->x - kHeroRight) && is_ground_under(*hero))
     stood_ = {hero->x, hero->y};
 }
 
@@ -310,7 +318,8 @@ void Creator_jugar_editar::end_run() {
   music_editor.song(*this, kMusicPriority);
 }
 
-// Where the hero is; after his death, where he last stood. All else that the run made goes.
+// Where the hero is. After his death, at the goal and where a panel would lie over it: where he
+// last stood and can play on. All else that the run made goes.
 void Creator_jugar_editar::put_mark_back() {
   const Box view = world.view();
   double xmark = view.xcentre(), ymark = view.ycentre();
@@ -318,9 +327,10 @@ void Creator_jugar_editar::put_mark_back() {
   for (KindId who : kFigures) {
     Instance* figure = world.first(who);
     if (figure == nullptr) continue;
-    const bool died = figure->is<Deadpelto>();
-    xmark = (died ? stood_.x : figure->x) - kHeroRight;
-    ymark = (died ? stood_.y : figure->y) + kHeroUp;
+    const bool plays = !figure->is<Deadpelto>() && !figure->is<Player_goal_parent>() &&
+                       can_be_seen(figure->x - kHeroRight);
+    xmark = (plays ? figure->x : stood_.x) - kHeroRight;
+    ymark = (plays ? figure->y : stood_.y) + kHeroUp;
     direct = looks_to(*figure);
     break;
   }

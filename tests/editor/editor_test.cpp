@@ -229,17 +229,48 @@ TEST_F(Editor, RepeatsARunExactly) {
   EXPECT_EQ(try_it(), once);
 }
 
-TEST_F(Editor, ComesBackFromTheGoal) {
-  first<Pelto_editor>()->x = first<Ground3>()->x + 16;
-  first<Pelto_editor>()->y = first<Ground3>()->y - 16;
-  const Theme theme = global.bg_level;
-  toggle();
-  hold(global.derecha);
-  run(60);
-  release(global.derecha);
-  for (int i = 0; i < 900 && !level()->editor; ++i) run(1);
-  EXPECT_TRUE(level()->editor);
-  EXPECT_EQ(global.bg_level, theme);
+TEST_F(Editor, GoesOnInSightAndBeforeTheGoalAfterReachingItAndAfterADeath) {
+  auto end_run = [this] {
+    for (int i = 0; i < 1500 && !level()->editor; ++i) run(1);
+    release(global.derecha);
+    run(30);
+    ASSERT_TRUE(level()->editor);
+    const auto& mark = *first<Pelto_editor>();
+    const Box view = world.view();
+    EXPECT_GE(mark.x, view.left + 64);
+    EXPECT_LE(mark.x + kCell, view.right + 1 - 42);
+    EXPECT_LE(mark.x + kCell, first<Ground3>()->x);
+  };
+  for (const char* theme : {"ground", "castle"})
+    for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+      SCOPED_TRACE(theme + std::to_string(style));
+      enter(rm_editor);
+      global.apariencia = style;
+      global.bg_level = *Theme::named(theme);
+      apply_theme();
+      auto& mark = *first<Pelto_editor>();
+      mark.x = first<Ground3>()->x - 32;
+      mark.y = first<Ground3>()->y - kCell;
+      for (double x = mark.x - 32; x < first<Ground3>()->x; x += kCell)
+        put<Ground>(x, first<Ground3>()->y);
+      for (int times : {1, 2}) {
+        SCOPED_TRACE(times);
+        toggle();
+        hold(global.derecha);
+        for (int i = 0; i < 400 && !exists<Player_goal_parent>(); ++i) {
+          i % 40 < 20 ? hold(global.saltar) : release(global.saltar);
+          run(1);
+        }
+        ASSERT_TRUE(exists<Player_goal_parent>());
+        end_run();
+      }
+      EXPECT_EQ(global.bg_level, *Theme::named(theme));
+      first<Pelto_editor>()->x = 0;  // below the left panel
+      toggle();
+      make_kind<Deadpelto>(hero().x, hero().y);
+      remove(hero());
+      end_run();
+    }
 }
 
 TEST_F(Editor, NeverBeginsWithAStuckOrDyingHero) {
