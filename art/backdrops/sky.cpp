@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 #include "art/backdrops/paint.h"
 #include "art/backdrops/scene.h"
@@ -13,10 +14,8 @@ constexpr Material kMoon{{0x6fa4e4, 0x84b4ea, 0x9cc6f0, 0xb6d8f5, 0xd2e9fa}};
 constexpr Material kBeast{{0x6c9fdc, 0x80b0e4, 0x97c1eb, 0xb2d4f2, 0xd4e9f9}};
 constexpr Material kFarCloud{{0x9fc4ee, 0xb6d4f3, 0xcde3f7, 0xe2f0fa, 0xf4fafd}};
 constexpr Material kHeap{{0xa6b8e4, 0xbfcdee, 0xd8e2f6, 0xeef4fb, 0xffffff}};
-constexpr Material kFarRock{{0x7d9fd4, 0x8fb0dc, 0xa5c2e4, 0xbfd5ec, 0xd8e7f4}};
-constexpr Material kFarMeadow{{0x74b4c8, 0x88c4ce, 0xa0d4d4, 0xbce2dc, 0xd8f0e8}};
-constexpr Material kRock{{0x7d86b8, 0x939bc6, 0xaeb2d2, 0xc9cade, 0xe2e2ec}};
-constexpr Material kMeadow{{0x56a69c, 0x6cb8a2, 0x8acaaa, 0xaedcb6, 0xd2eec8}};
+constexpr Material kFarRock{{0x80b4e8, 0x8cbcec, 0x9cc8f0, 0xaed4f4, 0xc0def7}};
+constexpr Material kFarMeadow{{0x84c0e4, 0x92cae8, 0xa4d6ec, 0xb8e2f0, 0xcaecf5}};
 constexpr Material kFall{{0xa8d4f0, 0xc0e2f6, 0xd8eefa, 0xecf8fd, 0xffffff}};
 
 const Colours kSky = {0x1d3fa8, 0x2450b4, 0x2c62c2, 0x3876d0, 0x478adc,
@@ -68,18 +67,7 @@ Figure moon() {
   });
 }
 
-Figure far_heaps(Style style, int) { return heaps(style, kFarCloud, 392, 14, 34, 60, 3); }
-
-Figure heaven(Style style, int) {
-  Figure f = sky(style, style == ORVO ? kOldSky : kSky, 392);
-  f.add(moon()).add(beast(150, 276, 44)).add(beast(196, 296, 20));
-  if (fits(kBackdropWidth)) f.add(beast(800, 222, 30));
-  return f.add(far_heaps(style, 0));
-}
-
 struct Island {
-  const Material& rock;
-  const Material& meadow;
   double x, y, width, depth;
   int trees;
   double fall;  // where its stream leaves it, -0.5 to 0.5 of the width
@@ -89,6 +77,8 @@ Figure island(Style style, const Island& is, unsigned seed) {
   constexpr int kTeeth = 11;
   Scatter some(seed);
   const double left = is.x - is.width / 2;
+  // Domed: a flat top would be taken for a floor.
+  auto top = [&](double way) { return is.y - 0.13 * is.width * std::sin(way * std::numbers::pi); };
   std::vector<Point> rock = {{left, is.y}};
   for (int i = 1; i < kTeeth; ++i) {
     double way = 2.0 * i / kTeeth - 1;
@@ -100,21 +90,20 @@ Figure island(Style style, const Island& is, unsigned seed) {
   const Grain cracks(seed, 9, 26, 2);
   Figure f;
   const double fall = is.x + is.fall * is.width, drop = is.depth * 2.2;
-  f.polygon(is.rock, rock, 0.6).texture([=](double x, double y) {
+  f.polygon(kFarRock, rock, 0.6).texture([=](double x, double y) {
     double side = (x - is.x) / is.width, down = (y - is.y) / is.depth;
     return 0.7 - 0.7 * side - 0.35 * down + 0.8 * (cracks(x + y * 0.3, y) - 0.5);
   });
   for (int i = 0; i < is.trees; ++i) {
-    double x = is.x + some(-0.38, 0.38) * is.width;
-    f.add(round_tree(is.meadow, is.rock, x, is.y + 1, some(12, 24)));
+    const double way = some(0.12, 0.88);
+    f.add(round_tree(kFarMeadow, kFarRock, left + way * is.width, top(way) + 3, some(12, 24)));
   }
   std::vector<Point> grass = {{left - 2, is.y + 1}};
-  for (int i = 0; i <= 10; ++i)
-    grass.push_back({left + is.width * i / 10, is.y - 3 * std::sin(i * 0.314) - 1});
+  for (int i = 0; i <= 10; ++i) grass.push_back({left + is.width * i / 10, top(i / 10.0)});
   grass.push_back({left + is.width + 2, is.y + 1});
   for (int i = 10; i >= 0; --i)
     grass.push_back({left + is.width * i / 10, is.y + (i % 2 ? 6.5 : 3)});
-  f.polygon(is.meadow, grass, 0.5).texture([=](double x, double y) {
+  f.polygon(kFarMeadow, grass, 0.5).texture([=](double x, double y) {
     return 0.72 - 0.5 * (x - is.x) / is.width - 0.07 * (y - is.y) +
            0.8 * (cracks(y * 9, x * 4) - 0.5);
   });
@@ -128,22 +117,25 @@ Figure island(Style style, const Island& is, unsigned seed) {
   });
 }
 
-Figure far_islands(Style style, int) {
-  Figure f = island(style, {kFarRock, kFarMeadow, 70, 322, 78, 34, 3, 0.2}, 4);
-  f.add(island(style, {kFarRock, kFarMeadow, 520, 300, 96, 44, 4, -0.25}, 9));
-  if (fits(kBackdropWidth))
-    f.add(island(style, {kFarRock, kFarMeadow, 1050, 316, 84, 38, 3, 0.3}, 21));
-  return f.add(island(style, {kFarRock, kFarMeadow, 330, 128, 70, 32, 2, 0.1}, 11));
+// Far off and larger than any land one stands on, and at rest: or they are taken for a way.
+const Island kIslands[] = {
+    {96, 326, 176, 84, 7, 0.22}, {566, 312, 204, 92, 8, -0.25}, {980, 322, 168, 80, 6, 0.3}};
+
+Figure islands(Style style, int) {
+  Figure f;
+  unsigned seed = 4;
+  for (const Island& is : kIslands)
+    if (fits(is.x)) f.add(island(style, is, ++seed));
+  return f;
 }
-Figure near_islands(Style style, int) {
-  Figure f = island(style, {kRock, kMeadow, 256, 340, 108, 46, 5, 0.28}, 14);
-  if (fits(kBackdropWidth)) {
-    // Two that somebody has tied together.
-    f.add(island(style, {kRock, kMeadow, 868, 318, 92, 44, 4, -0.3}, 23));
-    f.add(island(style, {kRock, kMeadow, 986, 286, 66, 32, 2, 0.2}, 27));
-    f.curve(kRock, {912, 317}, {936, 322}, {955, 288}, 1).tone(0.25);
-  }
-  return f.add(island(style, {kRock, kMeadow, 660, 236, 84, 38, 3, -0.2}, 19));
+
+Figure far_heaps(Style style, int) { return heaps(style, kFarCloud, 392, 14, 34, 60, 3); }
+
+Figure heaven(Style style, int) {
+  Figure f = sky(style, style == ORVO ? kOldSky : kSky, 392);
+  f.add(moon()).add(beast(150, 276, 44)).add(beast(196, 296, 20));
+  if (fits(kBackdropWidth)) f.add(beast(800, 222, 30));
+  return f.add(islands(style, 0)).add(far_heaps(style, 0));
 }
 
 Figure middle_heaps(Style style, int) { return heaps(style, kFarCloud, 410, 16, 36, 70, 31); }
@@ -159,16 +151,24 @@ Figure high_clouds(Style style, int) {
     f.add(cumulus(style, kFarCloud, x, y, width, width * 0.32, ++seed));
   return f;
 }
+// Thin ones, drawn out by the wind.
+Figure wisps(Style, int) {
+  Scatter some(17);
+  Figure f;
+  for (double x = 30; x < backdrop_width() - 150; x += some(150, 230)) {
+    const double y = some(120, 330), length = some(90, 150);
+    f.curve(kFarCloud, {x, y}, {x + length * 0.4, y - some(4, 10)}, {x + length, y - 2}, 3.5, 0.6)
+        .soft();
+  }
+  return f.ghostly(0.3);
+}
+Figure low_heaps(Style style, int) { return heaps(style, kFarCloud, 420, 18, 30, 76, 44); }
 Figure near_heaps(Style style, int) { return heaps(style, kHeap, 428, 18, 38, 84, 51); }
 Figure nearest_heaps(Style style, int) { return heaps(style, kHeap, 446, 20, 40, 110, 71); }
 
-const std::vector<Layer> kDay = {{heaven},
-                                 {far_islands, 90},
-                                 {middle_heaps, 366},
-                                 {high_clouds, 30, 220},
-                                 {near_islands, 190},
-                                 {near_heaps, 386},
-                                 {nearest_heaps, 400}};
+const std::vector<Layer> kDay = {
+    {heaven},         {wisps, 90, 340},  {middle_heaps, 366}, {high_clouds, 30, 220},
+    {low_heaps, 372}, {near_heaps, 386}, {nearest_heaps, 400}};
 
 Layer silver(const Layer& clouds) {
   return {[drawing = clouds.drawing](Style style, int) {
@@ -190,22 +190,17 @@ Figure starry_heaven(Style style, int) {
 
 Figure lanterns(Style, int) {
   Figure f;
-  for (auto [x, y] : {Point{52, 312},
-                      {84, 314},
-                      {222, 328},
-                      {262, 326},
-                      {292, 330},
-                      {500, 290},
-                      {540, 291},
-                      {640, 226},
-                      {680, 228}})
-    f.add(glow(kLamp, x, y, 13, 0.7)).circle(kLamp, x, y, 1.5).bare().tone(1);
+  for (const Island& is : kIslands)
+    for (double aside : {-0.3, -0.08, 0.16, 0.34}) {
+      const double x = is.x + aside * is.width,
+                   y = is.y - 0.13 * is.width * std::cos(aside * std::numbers::pi) - 9;
+      if (fits(x)) f.add(glow(kLamp, x, y, 13, 0.7)).circle(kLamp, x, y, 1.5).bare().tone(1);
+    }
   return f;
 }
 
-const std::vector<Layer> kNight = {{starry_heaven},   by_night(kDay[1]), silver(kDay[2]),
-                                   by_night(kDay[4]), {lanterns},        silver(kDay[5]),
-                                   silver(kDay[6])};
+const std::vector<Layer> kNight = {{starry_heaven}, by_night({islands}), {lanterns},
+                                   silver(kDay[2]), silver(kDay[5]),     silver(kDay[6])};
 
 constexpr Air kDayAir{0xe4f4ff, 0.25, 0xcce2fa, true}, kNightAir{0x061464, 0.3, 0x1c2c68, true};
 

@@ -29,11 +29,12 @@ Figure moon(double glow) {
   return f.ring(kWhite, 8, 8, 4.4 + glow / 2, 4.4 + glow / 2, 1.5).tone(1);
 }
 
+// A lamp in an iron box: what it switches is all colour and without iron.
 Drawing state_block(bool on) {
   return [on](Style, int frame) {
     const double glow = frame % kBeat == 2 ? 0.8 : 0;
     Figure f;
-    f.block(kIron, 1, 1, 14, 14).block(on ? kSun : kMoon, 2, 2, 12, 12).bulge(2);
+    f.block(kIron, 1, 1, 14, 14).bulge(2).circle(on ? kSun : kMoon, 8, 8, 5.4);
     return f.add(on ? sun(glow) : moon(glow));
   };
 }
