@@ -86,7 +86,9 @@ void Angrysun::step() {
 
 void Angrysun::alarm0() {
   if (!happy) return;
-  make_glitter(*this, spr<"spr_boltspark">).frame_speed = kGlitterAnimation;
+  // While he dies the moon goes on, but what it scatters would hang still.
+  if (!exists<Deadpelto>())
+    make_glitter(*this, spr<"spr_boltspark">).frame_speed = kGlitterAnimation;
   alarm[0] = kGlitters;
 }
 

@@ -61,15 +61,16 @@ void Superado_bg::create() {
   snd<"snd_course_clear">.tune(*this);
   forget_checkpoint();
   global.peltostart = false;
-  global.onoffblock = global.coins = global.keys = global.timer = global.score = 0;
   remove_all<Invincibility>();
   offer_touch_keys(false);
   enter(COVERS);
   alarm[0] = kCovers;
 }
 
+// Nobody sees the level and its displays any more.
 void Superado_bg::alarm0() {
   global.powerup = SMALL;
+  global.onoffblock = global.coins = global.keys = global.timer = global.score = 0;
   remove_all<Rainmaker>();
   freeze();
   enter(CHEERS);

@@ -9,6 +9,7 @@
 #include "enemies/regular/soplon.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/pyrrot.h"
+#include "hero/handling.h"
 #include "mounts/carried/explosion.h"
 #include "tests/stage.h"
 
@@ -55,6 +56,19 @@ TEST(SunAndMoon, TheMoonClearsTheLevelOfEachEnemyOnce) {
   EXPECT_FALSE(exists<Enemy_dead>());
   stage.run(2);
   EXPECT_FALSE(exists<Angrysun_movement>());
+}
+
+TEST(SunAndMoon, TheMoonScattersNothingThatWouldHangStillWhileHeDies) {
+  Stage stage(TESK, "desert", true);
+  auto& moon = stage.place<Angrysun>(100, 200);
+  Hero& hero = stage.play();
+  while (moon.ready != Angrysun::MOVES) stage.run(1);
+  stage.run(60);
+  die_at(hero, hero.y);
+  stage.run(5);
+  const int things = world.count(kind<Instance>, true);
+  stage.run(60);
+  EXPECT_LE(world.count(kind<Instance>, true), things);
 }
 
 // --- Ghosts ----------------------------------------------------------------------------------

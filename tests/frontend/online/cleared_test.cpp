@@ -47,8 +47,11 @@ class Cleared : public Visit {
 TEST_F(Cleared, AnOnlineLevelTellsTheServerTheTime) {
   play_online();
   ::online.ms_check = 60'000;
+  global.score = 5200;
   clear_level(1234.4);
-  run(kShown);
+  run(30);
+  EXPECT_EQ(global.score, 5200) << "still in sight";
+  run(kShown - 30);
   EXPECT_EQ(requests.back().what,
             "http://server.test/stage/" + server.levels[0].id + "/stats/victorias");
   EXPECT_TRUE(requests.back().body.ends_with("&tiempo=61234"));
