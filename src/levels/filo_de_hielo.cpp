@@ -27,7 +27,7 @@ const Given filo_de_hielo{{
     .scenes = {
         {  // Its eye is of silver, its teeth are loose, and somebody lives on its tongue
             "                                             ",
-            "             ##        o  o  o  o            ",
+            "             ##                              ",
             "             ##dd#################  o        ",
             "           ####  ####################  o     ",
             "          #####3 #######################  o  ",
@@ -57,15 +57,16 @@ const Given filo_de_hielo{{
             "############################################",
             "############################################",
         },
-        {  // The same over the deep. Whoever rides the last one down finds a treasure
+        {  // The same over the deep. Whoever rides the last one down finds a treasure. The flag
+           // stands below the beast's lowest rib
             "    ####################################    ",
             "  ########################################  ",
-            "    ##      ##      ##      ##      ##      ",
-            "     #       #       #       #       #      ",
-            "                                            ",
+            "    ##      ##      ##      ##      ####### ",
+            "     #       #       #       #       #####  ",
+            "                                      ###   ",
             "          o o      o o      o o             ",
             "               h        h                   ",
-            "                               ##           ",
+            "                               ##      !    ",
             "#####EEEIIIIIEEEIIIIIEEEIIIIIII##===########",
             "#####                          #    ########",
             "#####                               ########",
@@ -100,7 +101,7 @@ const Given filo_de_hielo{{
             "                                        ",
             "      #   #                             ",
             "    ### G ###                           ",
-            "  ###########  y  y  r      ##  !       ",
+            "  ###########  y  y  r      ##          ",
             "########################################",
             "########################################",
             "########################################",

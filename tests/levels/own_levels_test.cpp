@@ -23,9 +23,10 @@ class OwnLevels : public Levels {
     global.levelbiblioteca = file_of(level);
     enter(rm_biblioteca_play);
   }
-  // Whether he gets there alive.
+  // Whether he gets there alive, and soon enough: so much is lost with a life.
   bool plays(Newcomer& player, bool (*there)()) {
-    for (int frame = 0; frame < 6000 && !exists<Deadpelto>() && !there(); ++frame) {
+    constexpr int kLongestWay = 3600;  // frames, for somebody who never errs
+    for (int frame = 0; frame < kLongestWay && !exists<Deadpelto>() && !there(); ++frame) {
       if (exists<Pelto>()) {  // else he is in a pipe or a door
         player.play(hero());
         column = hero().x / kCell;
@@ -131,21 +132,22 @@ std::map<std::string_view, std::vector<Hint>> hints = {
       {331, "r", 300}}},
 
     {"Con música",
-     {{12, "r", 420}, {180, "rb", 90}, {260, "rj", 200}, {314, "r", 420}, {346, "rj", 40}}},
+     {{12, "r", 420}, {186, "rb", 90}, {266, "rj", 200}, {320, "r", 420}, {352, "rj", 40}}},
 
     {"Dinero o suelo",
      {{7.5, "rj", 10},
       {46, "rj", 10},
-      {98, "", 20},
-      {98, "r", 36},
-      {98, "rj", 10},
-      {264, "rb", 60},
+      {136, "", 20},
+      {136, "r", 36},
+      {136, "rj", 10},
+      {259, "", 100},
+      {259, "rj", 30},
       {288, "", 40},
-      {288, "r", 18},
+      {288, "r", 45},
       {288, "rj", 10},
       {347.1, "rj", 10}}},
 
-    {"Entre nubes", {{209, "rj", 35}}},
+    {"Entre nubes", {{145.5, "rj", 35}, {158.5, "rj", 35}, {223, "rj", 35}}},
 
     {"Gondolero",
      {{78, "", 30},    {78, "rj", 22},  {98, "rj", 16},  {157, "", 20},   {157, "r", 40},
@@ -155,12 +157,12 @@ std::map<std::string_view, std::vector<Hint>> hints = {
       {265, "", 180},  {272, "rj", 28}, {302, "rb", 50}, {310, "rbj", 40}}},
 
     {"Hora azul",
-     {{15.3, "", 14}, {15.3, "j", 30},  {42.4, "", 14}, {42, "j", 30},   {68.3, "", 14},
-      {68, "j", 30},  {81.3, "l", 14},  {80, "", 10},   {80, "j", 24},   {136.3, "", 14},
-      {136, "j", 45}, {151.3, "", 14},  {151, "j", 45}, {151, "", 90},   {151, "j", 45},
-      {183, "", 60},  {201.5, "r", 58}, {201, "", 60},  {201, "rj", 40}, {231.4, "", 14},
-      {231, "j", 45}, {243.3, "", 200}, {243, "j", 45}, {243, "", 120},  {276.3, "", 14},
-      {276, "j", 45}}},
+     {{15.3, "", 14},   {15.3, "j", 30}, {42.4, "", 14},   {42, "j", 30},    {68.3, "", 14},
+      {68, "j", 30},    {81.3, "l", 14}, {80, "", 10},     {80, "j", 24},    {133.5, "", 20},
+      {133.5, "r", 14}, {133.5, "", 14}, {133.5, "j", 45}, {151.3, "", 14},  {151, "j", 45},
+      {151, "", 90},    {151, "j", 45},  {183, "", 60},    {201.5, "r", 58}, {201, "", 60},
+      {201, "rj", 40},  {231.4, "", 14}, {231, "j", 45},   {243.3, "", 200}, {243, "j", 45},
+      {243, "", 120},   {276.3, "", 14}, {276, "j", 45}}},
 };
 
 TEST_F(OwnLevels, CanBeFinishedAlsoFromTheFlag) {
@@ -190,13 +192,49 @@ TEST_F(OwnLevels, CanBeFinishedAlsoFromTheFlag) {
     }
 }
 
-// Whoever looks at the first screen, or leaves the title alone, comes to no harm.
+// Whoever looks at the first screen, leaves the title alone or draws breath at the flag after a
+// death comes to no harm.
 TEST_F(OwnLevels, HurtNobodyBeforeHePressesAKey) {
+  for (const OwnLevel* level : own_levels())
+    for (bool at_flag : {false, true}) {
+      begin(*level);
+      if (at_flag) {
+        const Instance* flag = world.first(kind<Checkpoint>, true);
+        global.checkpointroom = &world.room();
+        global.checkpoint_x = flag->x;
+        global.checkpoint_y = flag->y;
+        enter(world.room());
+      }
+      for (int frame = 0; frame < 1200 && exists<Pelto>(); ++frame) run(1);
+      EXPECT_TRUE(exists<Pelto>()) << level->name << (at_flag ? ", at the flag" : "");
+    }
+}
+
+// Who took their coins stands among them when they are bricks again, and the switch is used up.
+TEST_F(OwnLevels, HaveNoBricksThatShutHimInWhenTheCoinSwitchEnds) {
+  constexpr int kLeap = 4;  // cells
+  int switched = 0;
+  enter(rm_title);
   for (const OwnLevel* level : own_levels()) {
-    begin(*level);
-    for (int frame = 0; frame < 1200 && exists<Pelto>(); ++frame) run(1);
-    EXPECT_TRUE(exists<Pelto>()) << level->name;
+    global.last_level = file_of(*level);
+    enter(rm_editor);
+    if (world.count(kind<Pswitch_res>, true) == 0) continue;
+    ++switched;
+    auto cells = [](KindId family) {
+      std::set<std::pair<double, double>> places;
+      for (const Instance* thing : world.all(family, true)) places.insert({thing->x, thing->y});
+      return places;
+    };
+    const auto bricks = cells(kind<Block_res>), ground = cells(kind<Ground>);
+    for (const auto& [x, y] : bricks) {
+      const std::pair below{x, y + kCell};
+      if (bricks.contains(below)) continue;
+      int wall = ground.contains(below) ? 0 : -1;  // else he drops out
+      for (double up = y; bricks.contains({x, up}); up -= kCell) ++wall;
+      EXPECT_LE(wall, kLeap) << level->name << ", column " << x / kCell;
+    }
   }
+  EXPECT_GT(switched, 0);
 }
 
 // A hole as narrow as that is not seen by whoever walks, and never by whoever runs.
