@@ -122,11 +122,12 @@ const Island kIslands[] = {
     {96, 326, 176, 84, 7, 0.22}, {566, 312, 204, 92, 8, -0.25}, {980, 322, 168, 80, 6, 0.3}};
 
 Figure islands(Style style, int) {
+  constexpr std::uint32_t kHaze = 0xa6d6f6;
   Figure f;
   unsigned seed = 4;
   for (const Island& is : kIslands)
     if (fits(is.x)) f.add(island(style, is, ++seed));
-  return f;
+  return f.repaint([](const Material& material) { return mixed(material, kHaze, 0.5); });
 }
 
 Figure far_heaps(Style style, int) { return heaps(style, kFarCloud, 392, 14, 34, 60, 3); }

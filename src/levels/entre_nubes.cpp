@@ -97,7 +97,7 @@ const Given entre_nubes{{
             "                                                    ",
             "      !                                             ",
             "##############         ####          ###############",
-            " ############  NNNNNNN  ##  NNNNNNNN #############  ",
+            " ############ NNNNNNNNN ## NNNNNNNNNN#############  ",
             "   ########                           ########      ",
         },
         {  // Between two islands a good climber finds a way, and who flies finds it sooner

@@ -254,10 +254,13 @@ TEST_F(OwnLevels, HaveNoDeadlyHoleOfOneCell) {
     };
     const int rows = world.room_height / kCell, columns = world.room_width / kCell;
     for (int column = 1; column < columns - 1; ++column)
-      for (int row = 1; row < rows; ++row)
-        EXPECT_FALSE(is_floor(column - 1, row) && is_floor(column + 1, row) &&
-                     is_free(column, row, rows - row))
-            << level->name << ", column " << column;
+      for (int left = 3; left < rows; ++left)
+        for (int right = left - 2; right <= std::min(left + 2, rows - 1); ++right) {
+          const int row = std::min(left, right);
+          EXPECT_FALSE(is_floor(column - 1, left) && is_floor(column + 1, right) &&
+                       is_free(column, row, rows - row))
+              << level->name << ", column " << column;
+        }
   }
 }
 
