@@ -21,7 +21,8 @@ const Given gondolero{{
                 {'j', {kind<Aplausos_snd_res>}},
                 {'!', {kind<Checkpoint_res>, {{"sprout", BIG}}}}},
     .scenes = {
-        {  // The ferryman guards the quay: who wants his boat has to get past him
+        {  // The ferryman guards the quay: who wants his boat has to get past him. On the first
+           // ride a ledge lies under the far half, so nobody who walks on is lost
             "          #################  ",
             "         ####   ####   ##    ",
             "         ###     ##    #     ",
@@ -32,10 +33,10 @@ const Given gondolero{{
             "                   o o       ",
             "             r               ",
             "          #####              ",
-            "[[[[[[[########        ######",
+            "[[[[[[[########           ###",
             "[[[[[[[########  L     ######",
-            "[[[[[[[########~~~~~~~~######",
-            "[[[[[[[########        ######",
+            "[[[[[[[########~~~~##########",
+            "[[[[[[[########    ##########",
         },
         {  // He leaves the boat for a treasure, and catches it again. The first stone also stops
            // those who run aboard

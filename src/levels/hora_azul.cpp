@@ -17,8 +17,9 @@ const Given hora_azul{{
                 {'j', {kind<Risas_snd_res>}},
                 {'!', {kind<Checkpoint_res>, {{"sprout", BIG}}}}},
     .scenes = {
-        {  // The hull has a door, the door has a colour, and behind it somebody waits. Coins lead
-           // up between wall and mast: who can climb there finds the roof
+        {  // A gangplank leads aboard. The hull has a door, the door has a colour, and behind it
+           // somebody waits. Coins lead up between wall and mast: who can climb there finds the
+           // roof
             "                           ########",
             "                           ########",
             "                           ########",
