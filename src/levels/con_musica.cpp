@@ -127,7 +127,7 @@ const Given con_musica{{
             "                                                          ",
             "                                                  o       ",
             "                                              o           ",
-            "                                          o               ",
+            "                                                          ",
             "                                                          ",
             "                  u                       o o   o o       ",
             "                  A                 o o                   ",
