@@ -29,6 +29,7 @@ constexpr Material kGlimmer{{0x2a5a8c, 0x346f9c, 0x4488ac, 0x60a8be, 0x94d0d4}};
 const Colours kOldSky = {0x2040c0, 0x4060e0, 0x6080ff, 0xa0c0ff};
 
 constexpr Point kMoonAt = {330, 262};
+constexpr double kDome = 0.13;  // an island's height in the middle, of its width
 
 Figure beast(double x, double y, double size) {
   auto at = [=](double dx, double dy) { return Point{x + dx * size, y + dy * size}; };
@@ -78,7 +79,7 @@ Figure island(Style style, const Island& is, unsigned seed) {
   Scatter some(seed);
   const double left = is.x - is.width / 2;
   // Domed: a flat top would be taken for a floor.
-  auto top = [&](double way) { return is.y - 0.13 * is.width * std::sin(way * std::numbers::pi); };
+  auto top = [&](double way) { return is.y - kDome * is.width * std::sin(way * std::numbers::pi); };
   std::vector<Point> rock = {{left, is.y}};
   for (int i = 1; i < kTeeth; ++i) {
     double way = 2.0 * i / kTeeth - 1;
@@ -152,10 +153,11 @@ Figure high_clouds(Style style, int) {
     f.add(cumulus(style, kFarCloud, x, y, width, width * 0.32, ++seed));
   return f;
 }
-// Thin ones, drawn out by the wind.
-Figure wisps(Style, int) {
+// Thin ones, drawn out by the wind; only light can paint them, in cloth or paper they are planks.
+Figure wisps(Style style, int) {
   Scatter some(17);
   Figure f;
+  if (style != KAVRA) return f;
   for (double x = 30; x < backdrop_width() - 150; x += some(150, 230)) {
     const double y = some(120, 330), length = some(90, 150);
     f.curve(kFarCloud, {x, y}, {x + length * 0.4, y - some(4, 10)}, {x + length, y - 2}, 3.5, 0.6)
@@ -194,7 +196,7 @@ Figure lanterns(Style, int) {
   for (const Island& is : kIslands)
     for (double aside : {-0.3, -0.08, 0.16, 0.34}) {
       const double x = is.x + aside * is.width,
-                   y = is.y - 0.13 * is.width * std::cos(aside * std::numbers::pi) - 9;
+                   y = is.y - kDome * is.width * std::cos(aside * std::numbers::pi) - 9;
       if (fits(x)) f.add(glow(kLamp, x, y, 13, 0.7)).circle(kLamp, x, y, 1.5).bare().tone(1);
     }
   return f;
