@@ -5,7 +5,7 @@
 #include "art/enemies/walkers/jerboa.h"
 #include "art/hero/actions.h"
 
-// The opening scene: a clearing before sunrise, the hero in it, and the basket that comes sliding.
+// The opening scene: a clearing before sunrise, the hero in it, and the mug that comes sliding.
 namespace art {
 namespace {
 
@@ -77,8 +77,8 @@ Figure hero(Style, int knocked) {
       .move(16 - kHeroMiddle, 0);
 }
 
-// It spins on its foot, two patches of the weave a turn.
-Figure basket(Style, int frame) { return burrow(kRedJerboa, 10, 9, 6.7, 5.8, frame / 2.0); }
+// It spins on its foot.
+Figure mug(Style, int frame) { return cup(kRedJerboa, 10, 9, 6.7, 5.8, frame / 4.0); }
 
 Figure calendar(Style, int) {
   Figure f;
@@ -101,7 +101,7 @@ const Pictures pictures = {
               .box = {11, 3, 20, 31}},
              hero),
     in_style(KAVRA, "spr_intro_shell",
-             {.width = 20, .height = 16, .xorigin = 10, .yorigin = 16, .frames = 4}, basket),
+             {.width = 20, .height = 16, .xorigin = 10, .yorigin = 16, .frames = 4}, mug),
     in_style(KAVRA, "spr_intro_date", {.width = 14, .height = 14, .yorigin = 4}, calendar),
 };
 

@@ -4,15 +4,18 @@
 
 #include "art/hero/wanderer.h"
 
-// The midway flag: first with the horned mask of its former owner, then in the hero's colours.
+// The midway flag: bare linen with the outline of a hood, halfway up its pole, until the hero
+// comes. Then it goes up, in his colours.
 namespace art {
 namespace {
 
 // clang-format off
-constexpr Material kVorgoCloth {{0x1e1230, 0x3a1c4a, 0x642a5e, 0x944478, 0xc878a0}};
+constexpr Material kLinen  {{0x5c5468, 0x9c9098, 0xd4c8b8, 0xece0cc, 0xfffaf0}};
+constexpr Material kThread {{0x2c4468, 0x44648c, 0x6c90b4, 0x9cb8d0, 0xd0e0ec}};
 // clang-format on
 
 constexpr double kPole = 9, kTop = 4, kLength = 17, kDepth = 13;
+constexpr double kWaits = 8;  // px below the top
 const Character* const kHeroes[] = {&kPelto, &kBrask, &kQuib, &kLirra};
 
 // The height of the cloth's waves, more at its free end.
@@ -20,36 +23,35 @@ double wave(double along, double phase) {
   return std::sin((along * 0.9 - phase) * 2 * std::numbers::pi) * 1.5 * along;
 }
 
-void mask(Figure& f, double x, double y) {
-  f.dots(kBone, " a c", x, y,
-         {"c.....c", "cc...cc", ".ccccc.", ".c.c.c.", ".ccccc.", "..ccc..", "..c.c.."});
+// Done so far.
+void tick(Figure& f, const Material& thread, int tone, double x, double y) {
+  for (int i = 0; i < 8; ++i) f.dot(thread, tone, x + i, y + (i < 3 ? 3 + i : 8 - i), 1, 2);
 }
 
-void star(Figure& f, double x, double y) {
-  f.dots(kWhite, "    c", x, y,
-         {"...c...", "...c...", "..ccc..", "ccccccc", "..ccc..", "...c...", "...c..."});
-}
-
-// `turned`: from 1, spread out, over 0, seen from its edge, to -1, the other side.
-Figure flag(const Material& cloth, bool taken, double phase, double turned = 1) {
+// Of bare linen or in a hero's colour; `up`: from 0, where it waits, to 1, at the top. `turned`:
+// from 1, spread out, over 0, seen from its edge, to -1, the other side.
+struct Flag {
+  const Material* hero = nullptr;
+  double up = 0;
+};
+Figure flag(const Flag& look, double phase, double turned = 1) {
   Figure f;
-  const double length = kLength * std::abs(turned);
+  f.limb(kWood, kPole, kTop, kPole, 29, 1.1);
+  const double length = kLength * std::abs(turned), top = kTop + 1 + kWaits * (1 - look.up);
   std::vector<Point> edge;
   constexpr int kSteps = 6;
   for (int i = 0; i <= kSteps; ++i) {
     const double along = i / double(kSteps);
-    edge.push_back({kPole + 1 + length * along, kTop + 1 + wave(along, phase)});
+    edge.push_back({kPole + length * along, top + wave(along, phase)});
   }
   for (int i = kSteps; i >= 0; --i) {
     const double along = i / double(kSteps);
-    edge.push_back({kPole + 1 + length * along, kTop + 1 + kDepth + wave(along, phase)});
+    edge.push_back({kPole + length * along, top + kDepth + wave(along, phase)});
   }
-  f.polygon(cloth, edge, 0.3).bulge(2);
-  if (std::abs(turned) > 0.8) {
-    const double y = std::round(kTop + 4 + wave(0.5, phase));
-    taken ? star(f, kPole + 6, y) : mask(f, kPole + 6, y);
-  }
-  f.limb(kWood, kPole, kTop, kPole, 29, 1.1);
+  f.polygon(look.hero ? *look.hero : kLinen, edge, 0.3).bulge(2);
+  if (std::abs(turned) > 0.8)
+    tick(f, look.hero ? kWhite : kThread, look.hero ? 4 : 2, kPole + 5,
+         std::round(top + 2 + wave(0.5, phase)));
   f.circle(kGold, kPole, 2.9, 1.8);
   f.ellipse(kStone, kPole, 29.4, 4.4, 1.6);
   return f;
@@ -58,21 +60,18 @@ Figure flag(const Material& cloth, bool taken, double phase, double turned = 1) 
 int frames(Style style) { return style == KAVRA ? 12 : 4; }
 int turn_frames(Style style) { return style == KAVRA ? 12 : 6; }
 
-Figure vorgo_flag(Style style, int frame) {
-  return flag(kVorgoCloth, false, frame / double(frames(style)));
-}
+Figure bare_flag(Style style, int frame) { return flag({}, frame / double(frames(style))); }
 Drawing hero_flag(int character) {
   return [character](Style style, int frame) {
-    return flag(kHeroes[character]->hood, true, frame / double(frames(style)));
+    return flag({&kHeroes[character]->hood, 1}, frame / double(frames(style)));
   };
 }
-// It whirls round its pole and comes back in his colours.
+// It whirls round its pole on its way up, and comes back in his colours.
 Drawing turning_flag(int character) {
   return [character](Style style, int frame) {
     const double way = (frame + 0.5) / turn_frames(style);
-    const bool taken = way > 0.5;
     const int whirls = style == KAVRA ? 3 : 1;
-    return flag(taken ? kHeroes[character]->hood : kVorgoCloth, taken, way,
+    return flag({way > 0.5 ? &kHeroes[character]->hood : nullptr, way}, way,
                 std::cos(way * whirls * std::numbers::pi));
   };
 }
@@ -111,11 +110,11 @@ Entries for_each_hero(const std::vector<std::string>& names, int frames,
 }
 
 const Pictures pictures = {
-    placeholder("spr_checkpoint_res", frame_of(1), vorgo_flag, 0),
-    in_style(ORVO, "spr_ORVO_checkpoint_vorgo", frame_of(1), vorgo_flag),
-    in_style(TESK, "spr_TESK_checkpoint_vorgo", frame_of(1), vorgo_flag),
-    in_style(PELK, "spr_flag_vorgo", frame_of(frames(PELK)), vorgo_flag),
-    in_style(KAVRA, "spr_KAVRA_checkpoint", frame_of(frames(KAVRA)), vorgo_flag),
+    placeholder("spr_checkpoint_res", frame_of(1), bare_flag, 0),
+    in_style(ORVO, "spr_ORVO_checkpoint_vorgo", frame_of(1), bare_flag),
+    in_style(TESK, "spr_TESK_checkpoint_vorgo", frame_of(1), bare_flag),
+    in_style(PELK, "spr_flag_vorgo", frame_of(frames(PELK)), bare_flag),
+    in_style(KAVRA, "spr_KAVRA_checkpoint", frame_of(frames(KAVRA)), bare_flag),
 
     in_style(ORVO, "spr_ORVO_checkpoint_ready", frame_of(turn_frames(ORVO)), turning_flag(0)),
     in_style(TESK, "spr_TESK_checkpoint_ready", frame_of(turn_frames(TESK)), turning_flag(0)),

@@ -2,7 +2,7 @@
 #include "art/enemies/walkers/bones.h"
 #include "art/picture.h"
 
-// A jerboa of which only the bones are left: ribs stand where its burrow was.
+// A jerboa of which only the bones are left: ribs stand where its cup was.
 namespace art {
 namespace {
 

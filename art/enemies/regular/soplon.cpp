@@ -2,45 +2,48 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// An enamel kettle that floats about. It comes to the boil, then blows steam out of its spout.
+// A spray bottle from beside the ironing board, in the air by itself. It fills itself up, then
+// pulls its own trigger and sprays fog.
 namespace art {
 namespace {
 
 constexpr int kBreathes = 12, kDraws = 32, kBlows = 6, kBreaksUp = 10;
 constexpr Material kMist{{0x34346c, 0x54589c, 0x98a2d8, 0xdce4f8, 0xffffff}};
-constexpr Material kEnamel{{0x44548c, 0x7c90c4, 0xc4d4f0, 0xf0f4fc, 0xffffff}};
+constexpr Material kGlass{{0x38185c, 0x642c94, 0x9c54cc, 0xcc90ec, 0xf0d4ff}};
 constexpr Material kFog{{0xa8b4c8, 0xc4ccdc, 0xdce2ec, 0xeef2f8, 0xffffff}};
 
-// Its lid rises with the steam in it, 0 to 1.
-Figure kettle(double steam, bool blows) {
+// `full`: how high the water stands in it, 0 to 1; `pulled`: its trigger.
+Figure sprayer(double full, bool pulled) {
   Figure f;
-  f.path(kWood, {{3.2, 9}, {3.2, 4.4}, {4.8, 2.4}, {9, 2.4}, {10.6, 4.4}, {10.6, 9}}, 0.6);
-  f.curve(kEnamel, {9, 12}, {12.6, 12}, {13.6, blows ? 8.4 : 7}, 1.7, blows ? 1.3 : 1);
-  f.limb(kBlueCloth, 5.6, 8 - 1.4 * steam, 8.2, 8 - 1.4 * steam, 0.9);  // the lid
-  f.ellipse(kEnamel, 7, 10.8, 4.9, 3.2).limb(kBlueCloth, 4.4, 13.8, 9.6, 13.8, 0.4);
-  if (blows) return f.dot(kDark, 0, 5, 10, 2).dot(kDark, 0, 9, 10, 2);
-  return f.dot(kDark, 0, 6, 9, 1, 3).dot(kDark, 0, 9, 9, 1, 3);
+  f.limb(kOrangeCloth, 8.8, 4.6, pulled ? 8.8 : 11, 7.8, 0.7);  // the trigger
+  f.limb(kWhite, 10, 3.4, 13.6, 3.4, 0.8, pulled ? 1.5 : 1);    // the nozzle
+  f.box(kWhite, 5.4, 4, 2.6, 4, 0.3);
+  f.polygon(kOrangeCloth, {{4, 2.4}, {10, 2.4}, {10.4, 4.4}, {4.6, 4.6}}, 0.6);
+  f.polygon(kGlass, {{5.2, 7.4}, {8.2, 7.4}, {11, 9.6}, {11, 13.8}, {2.4, 13.8}, {2.4, 9.6}}, 0.5);
+  f.limb(kWhite, 3.4, 13.4 - 4 * full, 10, 13.4 - 4 * full, 0.4).bare();
+  return f.add(glare(5, 10)).add(glare(8, 10));
 }
 Figure idle(Style style, int frame) {
-  if (style != KAVRA) return kettle(0.8, false);
+  if (style != KAVRA) return sprayer(0.9, false);
   const double breath = std::sin(2 * std::numbers::pi * frame / kBreathes);
-  return kettle(0.5 + 0.2 * breath, false).scale(1 + 0.03 * breath, 1 + 0.05 * breath, 8, 9);
+  return sprayer(0.85 + 0.1 * breath, false).scale(1 + 0.02 * breath, 1 + 0.04 * breath, 8, 9);
 }
 Figure blowing(Style, int frame) {
-  return kettle(0.2, true).scale(frame % 2 ? 1.04 : 1, frame % 2 ? 0.96 : 1, 8, 9);
+  return sprayer(0.1, true).scale(frame % 2 ? 1.04 : 1, frame % 2 ? 0.94 : 1, 8, 9);
 }
 // Kavra: it swells, leans back, and holds it.
 Figure drawing_breath(Style, int frame) {
   const double full = std::min(1.0, frame / 24.0);
-  Figure f = kettle(full, false);
-  return f.scale(1 + 0.1 * full, 1 + 0.12 * full, 8, 13).turn(10 * full, 8, 9);
+  Figure f = sprayer(full, false);
+  return f.scale(1 + 0.04 * full, 1 + 0.06 * full, 8, 11).turn(8 * full, 8, 9);
 }
 Figure breaking_up(Style, int frame) {
   const double gone = frame / double(kBreaksUp);
-  Figure f = kettle(0, true);
-  return f.scale(1 + 0.16 * gone, 1 - 0.6 * gone, 8, 9).ghostly(1 - 0.7 * gone);
+  Figure f = sprayer(0, true);
+  return f.scale(1 + 0.1 * gone, 1 - 0.6 * gone, 8, 9).ghostly(1 - 0.7 * gone);
 }
 
 // Balls of dust fly apart from the middle.

@@ -5,8 +5,7 @@
 #include "art/enemies/walkers/jerboa.h"
 #include "art/picture.h"
 
-// A jerboa without its burrow has gone bathing: a swimming ring in the burrow's colour tells whose
-// it is.
+// A jerboa without its cup has gone bathing: a swimming ring in the cup's colour tells whose it is.
 namespace art {
 namespace {
 
@@ -18,11 +17,11 @@ Figure finish(Figure f, const Jerboa& jerboa, double xhead, double yhead) {
   return f.add(jerboa_eye(xhead, yhead, jerboa.size));
 }
 
-// That of the one with the basket has white stripes.
+// That of the one with the mug has white stripes.
 Figure ring(const Jerboa& jerboa, double x, double y) {
   Figure f;
-  f.limb(jerboa.burrow, x - 3.4, y, x + 3.4, y, 1.7);
-  if (jerboa.woven)
+  f.limb(jerboa.glaze, x - 3.4, y, x + 3.4, y, 1.7);
+  if (jerboa.mug)
     for (double stripe : {-3.0, 0.2, 3.4})
       f.limb(kWhite, x + stripe, y - 1.2, x + stripe, y + 1.2, 0.6).bare().tone(0.9);
   return f;

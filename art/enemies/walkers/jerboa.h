@@ -1,13 +1,13 @@
 #pragma once
 #include "art/picture.h"
 
-// Parts that all jerboas share, with and without their burrow, small and big. The green one's is a
-// gourd, the red one's a basket.
+// Parts that all jerboas share, with and without their cup, small and big. The green one's is a
+// round teacup with a band, the red one's a straight mug with dots.
 namespace art {
 
 struct Jerboa {
-  const Material& burrow;
-  bool woven;
+  const Material& glaze;
+  bool mug;
   double size;  // 2: the big one
 };
 inline const Jerboa kGreenJerboa{kShell, false, 1}, kRedJerboa{kRedShell, true, 1};
@@ -19,10 +19,10 @@ Figure jerboa_head(const Jerboa& jerboa, double x, double y, double back = 80);
 // An eye under a brow that falls towards the nose, and that: in whole pixels, so it is added after
 // scaling.
 Figure jerboa_eye(double x, double y, double size);
-// A gourd with its ribs or a basket with its weave, around its middle, 2 `wide` and 2 `high`. Both
-// go round: `turn` counts ribs, or patches of the weave.
-Figure burrow(const Jerboa& jerboa, double x, double y, double wide, double high, double turn);
-// Without legs or burrow it is a cell high; its box ends `beside` px from the sides.
+// Around its middle, 2 `wide` with its ear and 2 `high`. `turn` counts its rounds: at 0 the ear is
+// ahead, at 0.5 behind.
+Figure cup(const Jerboa& jerboa, double x, double y, double wide, double high, double turn);
+// Without legs or cup it is a cell high; its box ends `beside` px from the sides.
 inline Frame jerboa_frame(const Jerboa& jerboa, int frames, int beside) {
   const int size = static_cast<int>(jerboa.size);
   return {.width = 16 * size,

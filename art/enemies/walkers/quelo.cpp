@@ -6,7 +6,7 @@
 #include "art/enemies/walkers/jerboa.h"
 #include "art/picture.h"
 
-// The jerboa: a hopper with long ears and a frown that carries its burrow, a gourd or a basket.
+// The jerboa: a hopper with long ears and a frown that sits in a cup and has its feet out below.
 // Green and red, small and big.
 namespace art {
 
@@ -37,52 +37,59 @@ Figure jerboa_eye(double x, double y, double size) {
 
 namespace {
 
-// Ribs run from the stalk to the blossom.
-Figure gourd(const Material& skin, double x, double y, double wide, double high, double turn) {
-  Figure f;
-  f.curve(kWood, {x, y - high + 1}, {x, y - high - 1}, {x - 2.2, y - high - 0.4}, 0.9, 0.7);
-  f.ellipse(skin, x, y, wide, high);
-  for (int i = 0; i < 4; ++i) {
-    const double aside = -std::cos((i + turn - std::floor(turn)) * std::numbers::pi / 4);
-    f.curve(skin, {x + 0.3 * wide * aside, y - high + 1}, {x + 1.4 * wide * aside, y},
-            {x + 0.3 * wide * aside, y + high - 1}, 0.35)
-        .tone(0.1)
-        .bare();
-  }
-  return f;
-}
+constexpr Material kGlaze{{0x6c5c50, 0xb0a088, 0xe8dcc0, 0xfcf4e0, 0xffffff}};
 
-// With a rim and a belly. Rods go over and under the stakes, row by row.
-Figure basket(const Material& wicker, double x, double y, double wide, double high, double turn) {
-  constexpr double kStake = 3, kRod = 2.1;
-  Figure f;
-  f.polygon(wicker,
-            {{x - wide + 2.4, y - high + 1.4},
-             {x + wide - 2.4, y - high + 1.4},
-             {x + wide - 1.4, y - 0.6},
-             {x + wide - 1.4, y + 1.6},
-             {x + wide - 2.4, y + high - 1.4},
-             {x - wide + 2.4, y + high - 1.4},
-             {x - wide + 1.4, y + 1.6},
-             {x - wide + 1.4, y - 0.6}},
-            1.4)
-      .texture([=](double px, double py) {
-        const double row = (py - y + high) / kRod, column = (px - x) / kStake + turn + 0.5;
-        const bool over = static_cast<int>(std::floor(row) + std::floor(column)) % 2 == 0;
-        const double round = 0.12 * std::sin((row - std::floor(row)) * std::numbers::pi);
-        return 0.46 - 0.025 * (px - x) - 0.03 * (py - y) + (over ? 0.16 + round : -0.24);
-      });
-  f.limb(wicker, x - wide + 1.9, y - high + 1.4, x + wide - 1.9, y - high + 1.4, 1.1);
-  return f.texture([=](double px, double) {
-    const double twist = (px - x) / kStake * 2 + turn * 2;
-    return twist - std::floor(twist) < 0.3 ? 0.5 : 0.8;
-  });
+// Its ear, at the side, before it or hidden behind.
+void handle(Figure& f, const Jerboa& jerboa, double x, double y, double wide, double high,
+            double turn, bool before) {
+  const double aside = std::cos(2 * std::numbers::pi * turn),
+               ahead = std::sin(2 * std::numbers::pi * turn);
+  if (std::abs(aside) > 0.5) {
+    if (before) return;
+    const double far = x + aside * (wide + 0.2);
+    if (jerboa.mug)
+      f.path(
+          jerboa.glaze,
+          {{x, y - 0.5 * high}, {far, y - 0.5 * high}, {far, y + 0.4 * high}, {x, y + 0.4 * high}},
+          0.8);
+    else
+      f.ring(jerboa.glaze, far - aside * 1.4, y - 0.2 * high, 2, 0.5 * high, 1.3);
+  } else if (before && ahead > 0) {
+    f.limb(jerboa.glaze, x, y - 0.4 * high, x, y + 0.4 * high, 0.9);
+  }
 }
 
 }  // namespace
 
-Figure burrow(const Jerboa& jerboa, double x, double y, double wide, double high, double turn) {
-  return (jerboa.woven ? basket : gourd)(jerboa.burrow, x, y, wide, high, turn);
+Figure cup(const Jerboa& jerboa, double x, double y, double wide, double high, double turn) {
+  const double bowl = 0.82 * wide, top = y - high + 1, foot = y + high - 0.6;
+  Figure f;
+  handle(f, jerboa, x, y, wide, high, turn, false);
+  f.ellipse(kDark, x, top, bowl - 0.8, 1.2);
+  if (jerboa.mug) {
+    f.box(jerboa.glaze, x - bowl, top, 2 * bowl, foot - top + 0.4, 1);
+    for (int i = 0; i < 8; ++i) {  // dots that go round
+      const double at = 2 * std::numbers::pi * (turn + i / 8.0);
+      if (std::sin(at) > 0.2)
+        f.circle(kGlaze, x + 0.85 * bowl * std::cos(at), y + (i % 2 ? -0.1 : 0.55) * high,
+                 0.14 * wide)
+            .bare();
+    }
+  } else {
+    f.polygon(jerboa.glaze,
+              {{x - bowl, top},
+               {x + bowl, top},
+               {x + 0.9 * bowl, y + 0.3 * high},
+               {x + 0.5 * bowl, foot},
+               {x - 0.5 * bowl, foot},
+               {x - 0.9 * bowl, y + 0.3 * high}},
+              0.6);
+    f.limb(kGlaze, x - 0.85 * bowl, y + 0.12 * high, x + 0.85 * bowl, y + 0.12 * high, 0.12 * wide)
+        .bare();
+  }
+  f.limb(kGlaze, x - bowl, top + 0.4, x + bowl, top + 0.4, 0.7);
+  handle(f, jerboa, x, y, wide, high, turn, true);
+  return f;
 }
 
 namespace {
@@ -92,60 +99,49 @@ constexpr double kGround = 23;
 
 constexpr int kWaking = 40;  // its rules wait for the 38th
 
-Figure load(const Jerboa& jerboa, double x, double y) {
-  return burrow(jerboa, x, y, 5.6, 4.8, 0.5);
-}
+// The ear is at its back.
+constexpr double kBack = 0.5;
+Figure house(const Jerboa& jerboa, double x, double y) { return cup(jerboa, x, y, 6, 4.4, kBack); }
 
-Figure neck(double xhead, double yhead) {
-  Figure f;
-  f.curve(kSand, {8.6, 16}, {11.4, 15}, {xhead - 0.2, yhead + 1.4}, 2.4, 2.2);
-  return f;
-}
-
-Figure finish(Figure f, const Jerboa& jerboa, double xhead, double yhead, double back = 12) {
-  f.add(jerboa_head(jerboa, xhead, yhead, back)).scale(jerboa.size, jerboa.size, 0, 0);
-  return f.add(jerboa_eye(xhead, yhead, jerboa.size));
+// The head looks out over the rim.
+Figure finish(Figure f, const Jerboa& jerboa, Point head, Point house_at, double back = 12) {
+  f.add(jerboa_head(jerboa, head.x, head.y, back)).add(house(jerboa, house_at.x, house_at.y));
+  f.scale(jerboa.size, jerboa.size, 0, 0);
+  return f.add(jerboa_eye(head.x, head.y, jerboa.size));
 }
 
 Figure walking(const Jerboa& jerboa, double way) {
-  double up = 0.9 * rise(way);
+  const double up = 0.9 * rise(way);
   Figure f;
   for (double late : {0.5, 0.0}) {
-    Foot step = foot(way + late);
-    double hip = late > 0 ? 4.8 : 8, toe = hip + step.reach * 1.9;
-    double y = kGround - 1.2 - step.lift * 1.5;
+    const Foot step = foot(way + late);
+    const double hip = late > 0 ? 5.6 : 9.2, toe = hip + step.reach * 1.9;
+    const double y = kGround - 1.2 - step.lift * 1.5;
     f.limb(kSand, hip, 18, toe, y, 1.4).limb(kSand, toe, y, toe + 1.4, y, 1.15).soft();
   }
-  double xhead = 10.4 - 0.5 * std::abs(foot(way).reach), yhead = 10.2 - up;
-  f.add(neck(xhead, yhead)).add(load(jerboa, 6.8, 15.4 - up));
-  return finish(f, jerboa, xhead, yhead);
+  return finish(f, jerboa, {8.6, 9.6 - up}, {8, 16.8 - up});
 }
 
 // On wings or a parachute, the legs trail behind.
 Figure flying(const Jerboa& jerboa, double way) {
-  double kick = std::sin(way * 2 * std::numbers::pi);
+  const double kick = std::sin(way * 2 * std::numbers::pi);
   Figure f;
   for (int side : {-1, 1})
-    f.limb(kSand, 6.4 + side * 2.2, 18, 3.6 + side * 2.2, 21 + side * kick * 0.9, 1.4, 1.1);
-  double yhead = 10 + kick * 0.4;
-  f.add(neck(10.6, yhead)).add(load(jerboa, 6.8, 15.4));
-  return finish(f, jerboa, 10.6, yhead, 50 + 8 * kick);
+    f.limb(kSand, 7 + side * 2.4, 19, 5 + side * 2.4, 21.6 + side * kick * 0.8, 1.4, 1.1);
+  return finish(f, jerboa, {8.6, 9.6 + kick * 0.4}, {8, 16.6}, 50 + 8 * kick);
 }
 
-// Out of its burrow: that shakes, the legs lift it, and the head comes last.
+// It shakes, the legs lift it, and the head comes last.
 Figure waking(const Jerboa& jerboa, double way) {
   const double legs = std::clamp((way - 0.35) / 0.25, 0.0, 1.0);
   const double head = std::clamp((way - 0.6) / 0.3, 0.0, 1.0);
   const double shake = way < 0.35 ? std::sin(way * 40) * 0.7 : 0;
-  const double top = 18.2 - 2.8 * legs;
+  const double middle = 18.2 - 1.4 * legs;
   Figure f;
-  for (double hip : {4.8, 8.0})
-    if (legs > 0) f.limb(kSand, hip, top + 2.6, hip + 0.9, kGround - 1.2, 1.4).soft();
-  const double xhead = 7.6 + 3 * head, yhead = top - 5.2 * head;
-  if (head > 0) f.add(neck(xhead, yhead));
-  f.add(load(jerboa, 6.8 + shake, top));
-  if (head > 0.4) return finish(f, jerboa, xhead, yhead);
-  return f.scale(jerboa.size, jerboa.size, 0, 0);
+  for (double hip : {5.6, 9.2})
+    if (legs > 0) f.limb(kSand, hip, middle + 2.6, hip + 0.9, kGround - 1.2, 1.4).soft();
+  if (head > 0.4) return finish(f, jerboa, {8.6, middle - 7.2 * head}, {8, middle});
+  return f.add(house(jerboa, 8 + shake, middle)).scale(jerboa.size, jerboa.size, 0, 0);
 }
 
 Drawing walk(const Jerboa& jerboa) {
@@ -157,10 +153,10 @@ Drawing fly(const Jerboa& jerboa) {
 Drawing wake(const Jerboa& jerboa) {
   return [&jerboa](Style, int frame) { return waking(jerboa, frame / double(kWaking)); };
 }
-// The burrow alone, on its back.
+// The cup alone, upside down.
 Drawing overturned(const Jerboa& jerboa) {
   return [&jerboa](Style, int) {
-    return load(jerboa, 8, 8).flip(8).scale(jerboa.size, jerboa.size, 0, 0);
+    return house(jerboa, 8, 8).flip(8).scale(jerboa.size, jerboa.size, 0, 0);
   };
 }
 

@@ -8,8 +8,8 @@
 #include "art/picture.h"
 
 // The marks that end a level: a mast with a lantern and its pennant, an embroidery hoop whose motif
-// changes, a gate with a ribbon, and the shears that cut a bridge. Pale and still where nothing can
-// be won yet.
+// changes, two tape measures with a ribbon between them, and the shears that cut a bridge. Pale and
+// still where nothing can be won yet.
 namespace art {
 namespace {
 
@@ -167,12 +167,24 @@ Figure bunting(Style, int) {
 // --- The gate and its ribbon --------------------------------------------------------------------
 
 constexpr int kGate = 137;
+constexpr double kMarks = 8, kLongMarks = 32;  // px between them
 
-Figure post(Style, int front) {
+// A tape measure, hung from a button: the higher he passes, the more he gets.
+Figure tape_measure(const Material& tape) {
   Figure f;
-  f.limb(front ? kMastWood : kWood, 8, 12, 8, kGate + 4, front ? 3 : 2.4);
-  for (int y = 32; y < kGate; y += 32) f.limb(kCoin, 5, y, 11, y - 1.4, 1.4);
-  return f.circle(kCoin, 8, 7.4, 4.6).add(star(kWhite, 8, 7.4, 3)).runs_on();
+  f.polygon(tape, {{4.4, 8}, {11.6, 8}, {11.6, kGate + 4}, {4.4, kGate + 4}}, 0.4).bulge(1);
+  for (double y = 16; y < kGate; y += kMarks)
+    f.dot(kDark, 1, 4, y, std::fmod(y, kLongMarks) == 16 ? 8 : 4);
+  return f;
+}
+Figure post(Style, int front) {
+  Figure f = tape_measure(front ? kCoin : kGold);
+  f.circle(kTealCloth, 8, 7.4, 5).bulge(1.6).ring(kTealCloth, 8, 7.4, 4.6, 4.6, 1.4);
+  return f.dot(kDark, 0, 6, 5)
+      .dot(kDark, 0, 9, 5)
+      .dot(kDark, 0, 6, 8)
+      .dot(kDark, 0, 9, 8)
+      .runs_on();
 }
 Figure ribbon(Style, int) {
   Figure f;

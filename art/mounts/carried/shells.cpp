@@ -6,21 +6,19 @@
 #include "art/enemies/walkers/thimble.h"
 #include "art/picture.h"
 
-// What lies on the ground and can be kicked: jerboas' burrows that spin, stir and are looked out
+// What lies on the ground and can be kicked: jerboas' cups that spin, stir and are looked out
 // of, beetles' thimbles and burrs' shells, and two hollow ones that make a helmet.
 namespace art {
 namespace {
 
 constexpr int kSpin = 4, kStir = 2;
 
-Figure closed_burrow(const Jerboa& jerboa, double turn) {
-  return burrow(jerboa, 8, 9, 6.7, 5.8, turn);
-}
+Figure lying_cup(const Jerboa& jerboa, double turn) { return cup(jerboa, 8, 9.2, 6.7, 5.6, turn); }
 Figure sized(Figure f, const Jerboa& jerboa) { return f.scale(jerboa.size, jerboa.size, 0, 0); }
 
 Drawing spin(const Jerboa& jerboa) {
   return [&jerboa](Style, int frame) {
-    return sized(closed_burrow(jerboa, 2.0 * frame / kSpin), jerboa);
+    return sized(lying_cup(jerboa, frame / double(kSpin)), jerboa);
   };
 }
 
@@ -32,19 +30,17 @@ Drawing stir(const Jerboa& jerboa) {
       const bool out = (side > 0) == (frame > 0);
       f.limb(kSand, 8 + side * 4, 12.6, 8 + side * (out ? 6 : 5), out ? 14 : 13.6, 1.2);
     }
-    return sized(f.add(closed_burrow(jerboa, 0.5), 0, -0.8), jerboa);
+    return sized(f.add(lying_cup(jerboa, 0.5), 0, -0.8), jerboa);
   };
 }
 
-// Somebody else sits in it; in the second frame one sees his eyes.
+// Somebody else sits in it; in the second frame his eyes look over the rim.
 Drawing inside(const Jerboa& jerboa) {
   return [&jerboa](Style, int eyes) {
-    Figure f = closed_burrow(jerboa, 0.5);
-    f.ellipse(kDark, 8, 12.6, 3.8, 1.7).bare();
-    f = sized(f, jerboa);
+    Figure f = sized(lying_cup(jerboa, 0.5), jerboa);
     const double size = jerboa.size;
     for (double x : {6.0, 9.0})
-      if (eyes) f.dot(kWhite, 4, x * size, 12 * size, size, size * 2);
+      if (eyes) f.dot(kWhite, 4, x * size, 3 * size, size, size * 2);
     return f;
   };
 }

@@ -2,35 +2,37 @@
 
 #include "art/picture.h"
 
-// What one can stand in and hop about: clogs, and the shell of a bone beetle. They are drawn over
-// the rider and hide him from the waist down.
+// What one can stand in and hop about: tins on springs, and the shell of a bone beetle. They are
+// drawn over the rider and hide him from the waist down.
 namespace art {
 namespace {
 
 // clang-format off
-constexpr Material kMoss   {{0x14432e, 0x1f6a3c, 0x3aa14a, 0x86d060, 0xe0f6a0}};
+constexpr Material kBlue   {{0x1c2c68, 0x2c50a0, 0x4484d4, 0x84bcf4, 0xd0ecff}};
 constexpr Material kCherry {{0x521236, 0x8c1f4a, 0xd03a5e, 0xf47c84, 0xffd0c8}};
 // clang-format on
 
 constexpr double kMiddle = 16, kGround = 31;
 
-// Carved of wood and painted, with a bell on its toe that nods. Studs tell the one that stamps.
-constexpr int kNods = 4;
-Figure clog(const Material& paint, bool studded, int frame = 0) {
-  constexpr double kNod[] = {0, 0.6, 1.2, 0.6};
-  const double nod = kNod[frame % kNods], sole = studded ? 27.4 : 29.4;
+// A baking tin on a spring, which gives way. The one that stamps is fluted and has spikes below.
+constexpr int kGives = 4;
+Figure tin(const Material& enamel, bool spiked, int frame = 0) {
+  constexpr double kGive[] = {0, 0.5, 1, 0.5};
+  const double foot = spiked ? 27.6 : 29.4, give = kGive[frame % kGives], top = 19.6 + give,
+               base = 23.4 + give;
   Figure f;
-  if (studded)
-    for (double x : {10.4, 15.0, 19.6})
-      f.polygon(kIron, {{x - 1.7, 27.4}, {x + 1.7, 27.4}, {x, 30.6}}, 0.2);
-  f.polygon(kWood,
-            {{7.8, 20.8}, {15, 21}, {18, 19.8}, {22.6, 22.4}, {24, 26}, {21, sole}, {9.4, sole}},
-            1.3)
-      .bulge(3);
-  f.curve(paint, {21, 25.2}, {26.4, 26}, {25.4, 20.8 + nod}, 2.9, 0.8).soft();
-  f.limb(paint, 8.6, sole - 2.2, 19, sole - 2.2, 1.3).soft();
-  f.circle(kCoin, 25.2, 19.2 + nod, 1.5);
-  return f.limb(kWood, 7.8, 20, 14, 20, 1.1);
+  if (spiked)
+    for (double x : {10.6, 16.0, 21.4})
+      f.polygon(kIron, {{x - 1.9, foot}, {x + 1.9, foot}, {x, 30.6}}, 0.2);
+  f.box(kDark, 12, base, 8, foot - base);
+  for (double turn = base + 1.6; turn < foot; turn += 2.1)
+    f.limb(kWhite, 11.4, turn + 0.7, 20.6, turn - 0.5, 0.6).bare().tone(0.8);
+  f.limb(kIron, spiked ? 9 : 10.4, foot, spiked ? 23 : 21.6, foot, 0.7);
+  f.ellipse(kDark, 16, top - 0.4, 7.2, 1);
+  f.polygon(enamel, {{8.4, top}, {23.6, top}, {21.8, base}, {10.2, base}}, 0.7).bulge(2);
+  for (double x : {-4.4, -1.5, 1.5, 4.4})
+    if (spiked) f.limb(kWhite, 16 + x * 1.2, top, 16 + x, base, 0.6).bare();
+  return f.limb(kWhite, 8, top + 0.1, 24, top + 0.1, 0.7);
 }
 
 Figure shell(Style, int paddling) {
@@ -89,15 +91,15 @@ Figure piece(Style, int frame) {
   return f;
 }
 Figure knocked_off(Style style, int) { return shell(style, 0).move(0, -8); }
-Drawing knocked_off(const Material& paint, bool studded) {
-  return [&paint, studded](Style, int) { return clog(paint, studded).move(0, -9); };
+Drawing knocked_off(const Material& paint, bool spiked) {
+  return [&paint, spiked](Style, int) { return tin(paint, spiked).move(0, -9); };
 }
 
 // As placed in the editor, a cell large: it hops once and rests.
-Drawing hopping(const Material& paint, bool studded) {
-  return [&paint, studded](Style, int i) {
+Drawing hopping(const Material& paint, bool spiked) {
+  return [&paint, spiked](Style, int i) {
     constexpr double kHops[] = {0, 2, 3, 1, 0};
-    return clog(paint, studded).move(-8, -16).scale(0.62, 0.74, 8, 15).move(0, -kHops[i]);
+    return tin(paint, spiked).move(-8, -16).scale(0.62, 0.74, 8, 15).move(0, -kHops[i]);
   };
 }
 
@@ -122,8 +124,8 @@ constexpr Frame kBigCrumbling = {
 constexpr Frame kHopping = {.width = 16, .height = 16, .frames = 5};
 constexpr Frame kBigFrame = {.width = 64, .height = 64, .xorigin = 32, .yorigin = 48};
 
-Drawing clogs(const Material& paint, bool studded) {
-  return [&paint, studded](Style, int frame) { return clog(paint, studded, frame); };
+Drawing tins(const Material& paint, bool spiked) {
+  return [&paint, spiked](Style, int frame) { return tin(paint, spiked, frame); };
 }
 // For the giant.
 Drawing big(const Drawing& drawing) {
@@ -133,18 +135,18 @@ Drawing big(const Drawing& drawing) {
 }
 
 const Pictures pictures = {
-    in_style(ORVO, "spr_ORVO_tobbelshoe", frame(kNods), clogs(kMoss, false)),
-    in_style(TESK, "spr_tobbelshoe", frame(kNods), clogs(kMoss, false)),
-    in_style(ORVO, "spr_tobbelshoe_big", kBigFrame, big(clogs(kMoss, false))),
-    in_style(ORVO, "spr_ORVO_tobbelshoe2", frame(kNods), clogs(kCherry, true)),
-    in_style(TESK, "spr_tobbelshoe2", frame(kNods), clogs(kCherry, true)),
-    in_style(ORVO, "spr_ORVO_tobbelshoe2_big", kBigFrame, big(clogs(kCherry, true))),
-    in_style(ORVO, "spr_ORVO_shoe_res", kHopping, hopping(kMoss, false)),
-    in_style(TESK, "spr_shoe_res", kHopping, hopping(kMoss, false)),
+    in_style(ORVO, "spr_ORVO_tobbelshoe", frame(kGives), tins(kBlue, false)),
+    in_style(TESK, "spr_tobbelshoe", frame(kGives), tins(kBlue, false)),
+    in_style(ORVO, "spr_tobbelshoe_big", kBigFrame, big(tins(kBlue, false))),
+    in_style(ORVO, "spr_ORVO_tobbelshoe2", frame(kGives), tins(kCherry, true)),
+    in_style(TESK, "spr_tobbelshoe2", frame(kGives), tins(kCherry, true)),
+    in_style(ORVO, "spr_ORVO_tobbelshoe2_big", kBigFrame, big(tins(kCherry, true))),
+    in_style(ORVO, "spr_ORVO_shoe_res", kHopping, hopping(kBlue, false)),
+    in_style(TESK, "spr_shoe_res", kHopping, hopping(kBlue, false)),
     in_style(ORVO, "spr_ORVO_shoe_red_res", kHopping, hopping(kCherry, true)),
     in_style(TESK, "spr_shoe_red_res", kHopping, hopping(kCherry, true)),
-    in_style(ORVO, "spr_ORVO_bota_deads", frame(), knocked_off(kMoss, false)),
-    in_style(TESK, "spr_bota_deads", frame(), knocked_off(kMoss, false)),
+    in_style(ORVO, "spr_ORVO_bota_deads", frame(), knocked_off(kBlue, false)),
+    in_style(TESK, "spr_bota_deads", frame(), knocked_off(kBlue, false)),
     in_style(ORVO, "spr_ORVO_bota2_deads", frame(), knocked_off(kCherry, true)),
     in_style(TESK, "spr_bota2_deads", frame(), knocked_off(kCherry, true)),
     in_style(TESK, "spr_TESK_smoke_shoe", kDust, rolling_dust(0)),

@@ -2,7 +2,8 @@
 #include "editor/placeable.h"
 #include "mounts/ridden/egg.h"
 
-// Eggs of the companion. In the two oldest styles they are shoes, with somebody in them.
+// Eggs of the companion. In the two oldest styles they are shoes, tins on springs, with somebody in
+// them.
 
 namespace {
 

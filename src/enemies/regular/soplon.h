@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// A kettle in the air that turns to the hero and blows fog at him, now and then.
+// A spray bottle in the air that turns to the hero and blows fog at him, now and then.
 class Soplon : public Kind<Soplon, Enemyparent> {
  public:
   void create() override;

@@ -3,8 +3,8 @@
 
 class Shell;
 
-// What the jerboas share: a stomp leaves their shell, a gourd or a basket, in which they get up
-// again after a while. In Pelk they slide out of it without.
+// What the jerboas share: a stomp leaves their shell, a cup or a mug, in which they get up again
+// after a while. In Pelk they slide out of it.
 class Jerboa : public Winged {
  public:
   void create() override;

@@ -27,7 +27,7 @@ class Egg : public Kind<Egg, Enemyparent> {
   void touch_block(Blockparent& block) override;
 
  protected:
-  // The red one leaves the high heel, or hatches the red companion.
+  // The red one leaves the shoe with spikes, or hatches the red companion.
   virtual int color() const { return Dinosaur::GREEN; }
 
  private:

@@ -143,7 +143,7 @@ void Tobbelshoe::draw(Canvas& canvas) {
   put(giant && how.enlarges ? look().big : sprite.get(), frame, at_x + how.shake, at_y, 1);
 }
 
-// --- The high heel ---------------------------------------------------------------------------
+// --- On spikes -------------------------------------------------------------------------------
 
 void Tobbelshoe2::sound_steps() { snd<"snd_tobbelshoe_steps">.restart(); }
 

@@ -2,7 +2,7 @@
 #include "mounts/ridden/getshoe.h"
 #include "mounts/ridden/seat.h"
 
-// A big shoe that the hero hops about in.
+// The shoe, a tin on a spring, that the hero hops about in.
 class Tobbelshoe : public Kind<Tobbelshoe, Instance, Seat> {
  public:
   enum Timer { BOB, POUND_ENDS = 3 };
@@ -53,7 +53,7 @@ class Tobbelshoe : public Kind<Tobbelshoe, Instance, Seat> {
   int stateprev_ = 0;  // the hero's in the last frame
 };
 
-// On its high heel he pounds the ground.
+// On its spikes he pounds the ground.
 class Tobbelshoe2 : public Kind<Tobbelshoe2, Tobbelshoe> {
  protected:
   int bota() const override { return STILETTO; }

@@ -72,16 +72,16 @@ TEST_F(Shoes, BobWhileTheHeroWalksAndWaitForHimForAWhile) {
   EXPECT_FALSE(exists<Getshoe>());
 }
 
-TEST_F(Shoes, OnAHighHeelPoundTheGround) {
-  for (bool heeled : {true, false}) {
+TEST_F(Shoes, OnSpikesPoundTheGround) {
+  for (bool spiked : {true, false}) {
     start(TESK);
-    heeled ? static_cast<Tobbelshoe&>(wear<Tobbelshoe2>()) : wear<Tobbelshoe>();
+    spiked ? static_cast<Tobbelshoe&>(wear<Tobbelshoe2>()) : wear<Tobbelshoe>();
     const Ref<Pibbet> near(make<Pibbet>(hero().x + 50, kRow));
     fall_from(50);
     tap(global.abajo);
-    EXPECT_EQ(hero().vspeed >= 3, heeled);
+    EXPECT_EQ(hero().vspeed >= 3, spiked);
     run(40);
-    EXPECT_EQ(!near, heeled);
+    EXPECT_EQ(!near, spiked);
   }
 }
 
