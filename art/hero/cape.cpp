@@ -31,9 +31,9 @@ Figure cloth(const Hang& hang, Point neck) {
   for (double along : {0.0, 0.35, 0.7, 1.0}) edge.push_back(at(along, -1));
   for (double along : {1.0, 0.7, 0.35, 0.0}) edge.push_back(at(along, 1));
   Figure f;
-  f.polygon(kFeather, edge, 0.6).bulge(2.5);
+  f.polygon(kCape, edge, 0.6).bulge(2.5);
   for (double fold : {-0.35, 0.4})
-    f.path(kFeather, {at(0.3, fold), at(0.65, fold), at(0.95, fold)}, 0.5).bare().tone(0.25);
+    f.path(kCape, {at(0.3, fold), at(0.65, fold), at(0.95, fold)}, 0.5).bare().tone(0.25);
   return f;
 }
 

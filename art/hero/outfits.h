@@ -13,7 +13,7 @@ inline constexpr Material kFlipper {{0x7a4a0c, 0xc08a14, 0xf0c828, 0xfff060, 0xf
 inline constexpr Material kPan     {{0x262c44, 0x4c5878, 0x8494b4, 0xbccce0, 0xffffff}};
 inline constexpr Material kSlate   {{0x1c2a44, 0x2e4870, 0x4c74a6, 0x84acd4, 0xcce4f6}};
 // clang-format on
-// Of the cape too.
+inline constexpr Material kCape{{0x14205c, 0x2440a0, 0x3c70dc, 0x78b0fc, 0xccecff}};
 inline constexpr Material kFeather{{0x6a7090, 0xa4a8c0, 0xe4e2e6, 0xfaf6ee, 0xffffff}};
 
 // Parts of them.

@@ -9,7 +9,7 @@
 namespace art {
 namespace {
 
-constexpr Material kClay{{0x4a2030, 0x843c38, 0xc46c44, 0xeca468, 0xffdca4}};
+constexpr Material kClay{{0x4a2030, 0x943c34, 0xd8744c, 0xf8b478, 0xffe4b8}};
 constexpr Material kGlaze{{0x163a5c, 0x20608c, 0x3494b8, 0x7cd0dc, 0xd8f8f0}};
 
 enum Ball { NO_BALL, URCHIN, MOON_URCHIN, SNOW };
@@ -37,8 +37,8 @@ Figure crock(double way, const Pose& pose = {}) {
       f.ring(kClay, 7.6 + 5 * side, 9 - up, 1.9, 2.6, 1);
   f.ellipse(kClay, 7.6, 10 - up, 4.9, 4);
   f.limb(kClay, 7.6, rim + 1.4, 7.6, 8 - up, 2.6, 3.4).soft();
-  f.ellipse(kClay, 7.6, rim, 4.4, 1.4).tone(0.7);
-  f.dot(kDark, 0, 5, std::round(3 - up), 5);
+  f.ellipse(kClay, 7.6, rim, 4.8, 1.8).tone(0.8);
+  f.dot(kDark, 0, 5, std::round(2.6 - up), 5, 2).dot(kDark, 0, 4, std::round(3 - up), 7);
   f.limb(kGlaze, 3.8, 12 - up, 11.4, 12 - up, 0.8).bare();
   const double eyes = std::round(7 - up);
   return f.add(glare(6, eyes)).add(glare(10, eyes));

@@ -9,7 +9,8 @@
 namespace art {
 namespace {
 
-constexpr Material kSnow{{0x30509c, 0x6088d0, 0xa8c8f4, 0xe8f4ff, 0xffffff}};
+constexpr Material kSnow{{0x242868, 0x4c60b4, 0x94acec, 0xe8f2ff, 0xffffff}};
+constexpr Material kCarrot{{0x6c2010, 0xac3c14, 0xf0701c, 0xffa448, 0xffdc90}};
 
 }  // namespace
 
@@ -57,21 +58,25 @@ Figure piece(const Material& iron, int look) {
 
 // --- Snow ------------------------------------------------------------------------------------
 
+// A snowman's head that has rolled off: coals and a carrot show it before clouds and snow.
 Figure snow(double middle, double radius) {
+  const double size = radius / 6.4;
+  auto coal = [&](double x, double y, double wide, double high) {
+    return Figure()
+        .ellipse(kDark, middle + x * size, middle + y * size, wide * size, high * size)
+        .bare()
+        .tone(0);
+  };
   Figure f;
   f.circle(kSnow, middle, middle, radius);
-  return f.arc(kSnow, middle, middle, radius * 0.6, 200, 300, radius * 0.1).tone(0.1).bare();
+  f.add(coal(-2.4, -2.2, 1.1, 1.4)).add(coal(2.4, -2.2, 1.1, 1.4));
+  for (Point tooth : {Point{-3.4, 1.8}, {-1.6, 3.4}, {0.6, 3.8}, {2.8, 3}})
+    f.add(coal(tooth.x, tooth.y, 0.65, 0.65));
+  return f.limb(kCarrot, middle - 0.6 * size, middle + 0.6 * size, middle + 4.4 * size,
+                middle + 1.2 * size, 1.1 * size, 0.4 * size);
 }
 
 namespace {
-
-// It has rolled over a twig and some pebbles.
-Figure great_snow() {
-  Figure f = snow(16, 14);
-  f.limb(kWood, 9, 21, 14, 24, 0.7).limb(kWood, 12, 22.4, 13.4, 20, 0.5);
-  for (Point pebble : {Point{21, 10}, {24, 17}, {11, 11}}) f.circle(kStone, pebble.x, pebble.y, 1);
-  return f;
-}
 
 constexpr int kBurst = 6;
 // Clods and flakes fly apart.
@@ -101,7 +106,7 @@ Figure small(Style, int look) {
   return look == OF_SNOW ? snow(8, 6.4) : urchin(look == DAY_LOOK ? kUrchin : kMoonUrchin);
 }
 Figure big(Style, int look) {
-  return look == OF_SNOW ? great_snow() : great_urchin(look == DAY_LOOK ? kUrchin : kMoonUrchin);
+  return look == OF_SNOW ? snow(16, 14) : great_urchin(look == DAY_LOOK ? kUrchin : kMoonUrchin);
 }
 Drawing always(const Drawing& drawing, int look) {
   return [=](Style style, int) { return drawing(style, look); };

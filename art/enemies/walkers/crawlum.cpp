@@ -7,7 +7,7 @@
 namespace art {
 namespace {
 
-constexpr Material kWool{{0x1c3c5c, 0x2c6c8c, 0x48a8b4, 0x8cdccc, 0xe0fce8}};
+constexpr Material kWool{{0x0c2454, 0x10507c, 0x14889c, 0x48c4b4, 0xc0f8d8}};
 constexpr Material kHotWool{{0x5c1420, 0x9c2424, 0xe0482c, 0xfc8c40, 0xffdc88}};
 
 Figure segment(bool angry, double way, double x = 8) {

@@ -5,13 +5,16 @@
 // round teacup with a band, the red one's a straight mug with dots.
 namespace art {
 
+inline constexpr Material kGreenGlaze{{0x0c3c34, 0x14704c, 0x2cb060, 0x74e080, 0xd4ffb4}};
+inline constexpr Material kRedGlaze{{0x54142c, 0x982438, 0xe04440, 0xff8460, 0xffd09c}};
+
 struct Jerboa {
   const Material& glaze;
   bool mug;
   double size;  // 2: the big one
 };
-inline const Jerboa kGreenJerboa{kShell, false, 1}, kRedJerboa{kRedShell, true, 1};
-inline const Jerboa kBigGreenJerboa{kShell, false, 2}, kBigRedJerboa{kRedShell, true, 2};
+inline const Jerboa kGreenJerboa{kGreenGlaze, false, 1}, kRedJerboa{kRedGlaze, true, 1};
+inline const Jerboa kBigGreenJerboa{kGreenGlaze, false, 2}, kBigRedJerboa{kRedGlaze, true, 2};
 
 // Around their head's middle, at the size of the small one. Their ears lean `back` by so many
 // degrees.

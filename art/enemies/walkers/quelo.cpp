@@ -72,7 +72,7 @@ Figure cup(const Jerboa& jerboa, double x, double y, double wide, double high, d
       const double at = 2 * std::numbers::pi * (turn + i / 8.0);
       if (std::sin(at) > 0.2)
         f.circle(kGlaze, x + 0.85 * bowl * std::cos(at), y + (i % 2 ? -0.1 : 0.55) * high,
-                 0.14 * wide)
+                 0.17 * wide)
             .bare();
     }
   } else {

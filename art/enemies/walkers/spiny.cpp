@@ -7,6 +7,7 @@ namespace art {
 namespace {
 
 constexpr int kTumble = 4;  // frames of the closed burr's turn
+constexpr Material kStraw{{0x4c2810, 0x94581c, 0xe0a034, 0xffd460, 0xfff0b0}};
 constexpr Material kNut{{0x5c2410, 0x94481c, 0xcc7c30, 0xf0ac58, 0xffe0a0}};
 
 Figure spikes(double x, double y, double radius, double from, double to, int count) {
@@ -14,7 +15,7 @@ Figure spikes(double x, double y, double radius, double from, double to, int cou
   for (int i = 0; i < count; ++i) {
     Figure spike;
     spike
-        .polygon(kBone,
+        .polygon(kStraw,
                  {{x - 1.4, y - radius + 1}, {x, y - radius - 2.7}, {x + 1.4, y - radius + 1}}, 0.1)
         .tone(0.9);
     f.add(spike.turn(from + (to - from) * i / (count - 1), x, y));

@@ -39,6 +39,15 @@ Drawing state_block(bool on) {
   };
 }
 
+// Only what switches has a white mark. The seams of the others run slanting or straight.
+void quilt(Figure& f, const Material& material, bool slanting, int tone, int step = 1) {
+  for (int i = 3; i < 13; i += step)
+    if (slanting)
+      f.dot(material, tone, i, i).dot(material, tone, i, 15 - i);
+    else
+      f.dot(material, tone, i, 5).dot(material, tone, i, 10);
+}
+
 // Stitches along the edge: what was here comes back.
 Figure outline(const Material& material) {
   Figure f;
@@ -52,15 +61,11 @@ Figure outline(const Material& material) {
 
 Drawing platform(const Material& material, bool on) {
   return [&material, on](Style, int frame) {
-    if (frame == 0) return outline(material);
     Figure f;
-    // Quilted: only what switches has a white mark. The seams run slanting or straight.
-    f.block(material, 1, 1, 14, 14).bulge(2.4);
-    for (int i = 3; i < 13; ++i)
-      if (on)
-        f.dot(material, 0, i, i).dot(material, 0, i, 15 - i);
-      else
-        f.dot(material, 0, i, 5).dot(material, 0, i, 10);
+    if (frame == 0)
+      quilt(f = outline(material), material, on, 2, 3);
+    else
+      quilt(f.block(material, 1, 1, 14, 14).bulge(2.4), material, on, 0);
     return f;
   };
 }

@@ -55,21 +55,25 @@ double lean(int frame) { return frame == 1 ? -14 : frame == 2 ? 14 : 0; }
 
 Figure open_fan(Style, int frame) { return fan({8, 13}, 9.8, 0).turn(lean(frame), 8, 8); }
 
-// It hangs open on its hanger, which swings.
+// It streams from its clasp, as behind his back.
 Figure cape(Style, int frame) {
   Figure f;
-  f.path(kIron, {{8, 5}, {8, 3.4}, {9.8, 2.6}, {8.6, 1.4}, {7, 2}}, 0.6);
-  f.polygon(kBlueCloth, {{6, 6}, {10, 6}, {12, 13}, {4, 13}}, 0.6).tone(0.3);
-  for (double side : {-1.0, 1.0})
-    f.polygon(kFeather,
-              {{8 + side * 0.6, 5},
-               {8 + side * 4.2, 6.6},
-               {8 + side * 5.2, 13},
-               {8 + side * 2.4, 13.4},
-               {8 + side * 2, 9}},
-              0.6)
-        .bulge(1.6);
-  return f.circle(kCoin, 8, 6.4, 1.4).turn(lean(frame) * 0.5, 8, 4);
+  f.polygon(kCape,
+            {{8.6, 2.6},
+             {12.8, 3.4},
+             {11.8, 8.4},
+             {12.4, 13},
+             {9, 12},
+             {6.2, 14},
+             {4.4, 11.6},
+             {1.8, 11},
+             {4.8, 6.6}},
+            0.7)
+      .bulge(2);
+  for (double way : {0.0, 1.0})
+    f.curve(kCape, {9 + way, 5}, {7.4 + 2 * way, 8}, {5.4 + 3.6 * way, 11.4}, 0.4).bare().tone(0);
+  f.limb(kCoin, 7.6, 3, 13, 3.8, 1.2);  // its collar
+  return f.turn(lean(frame) * 0.6, 8, 8);
 }
 
 // It turns by itself.
