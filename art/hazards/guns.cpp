@@ -3,8 +3,8 @@
 #include "art/picture.h"
 
 // What shoots: blasters, towers with a kettle on top that fires to both sides, and cannons on a
-// plate that holds them to floor, ceiling or wall. The red ones aim, and
-// wear a white band.
+// plate that holds them to floor, ceiling or wall. The red ones aim: they
+// have the cross-hairs of a sight.
 namespace art {
 namespace {
 
@@ -17,6 +17,18 @@ constexpr Material kAiming   {{0x480c20, 0x84182c, 0xcc3038, 0xf47458, 0xffc8a0}
 
 enum Piece { MUZZLE, NECK, FOOT };
 
+Figure sight(double x, double y, double reach) {
+  Figure f;
+  for (double side : {-1.0, 1.0})
+    f.limb(kBone, x, y + 0.5 * reach * side, x, y + reach * side, 0.8)
+        .bare()
+        .tone(1)
+        .limb(kBone, x + 0.5 * reach * side, y, x + reach * side, y, 0.8)
+        .bare()
+        .tone(1);
+  return f;
+}
+
 // Its mouths are open at both sides.
 Figure blaster(const Material& metal, int piece) {
   Figure f;
@@ -24,9 +36,9 @@ Figure blaster(const Material& metal, int piece) {
     f.block(metal, 1, 1, 14, 14).bulge(3);
     f.box(kDark, 0, 5, 3, 7, 0.2).tone(0).bare().box(kDark, 13, 5, 3, 7, 0.2).tone(0).bare();
     f.box(metal, 2.6, 4, 2, 9, 0.4).bulge(0.8).box(metal, 11.4, 4, 2, 9, 0.4).bulge(0.8);
-    if (metal == kAiming) f.box(kBone, 5, 1.6, 6, 1.8, 0.2).bare().tone(0.9);
     // A porthole, through which its gunner looks out.
     f.circle(kCoin, 8, 8.5, 3.2).circle(kDark, 8, 8.5, 2).tone(0.15).bare();
+    if (metal == kAiming) f.add(sight(8, 8.5, 6));
     return f.dot(kWhite, 4, 7, 7, 2, 2).dot(kDark, 0, 8, 8);
   }
   const bool neck = piece == NECK;
@@ -66,9 +78,9 @@ Figure barrel(const Material& metal, double degrees) {
   Figure f;
   f.limb(metal, 7, 8, 12.2, 8, 3.6, 3).limb(metal, 13, 5, 13, 11, 1.2);
   f.dot(kDark, 0, 14, 7, 1, 3);
-  if (metal == kAiming) f.limb(kBone, 11, 5.6, 11, 10.4, 0.8).bare().tone(0.9);
-  f.circle(metal, 6.6, 8, 4).soft().turn(degrees, 8, 8);
-  return f;
+  f.circle(metal, 6.6, 8, 4).soft();
+  if (metal == kAiming) f.circle(kBone, 6.6, 8, 2.7).bare().tone(1).circle(kDark, 7, 8, 1.2).bare();
+  return f.turn(degrees, 8, 8);
 }
 Figure plate(const Material& metal, double degrees) {
   Figure f;

@@ -119,7 +119,13 @@ Figure question_block(Style style, Ground ground, int frame) {
 Figure brick_block(Style style, Ground ground, int frame) {
   return with_snow(shining(bricks(style, clay_of(ground)), frame, 0.25), ground);
 }
-Figure gold_brick(Style style, int frame) { return shining(bricks(style, kCoin), frame, 0.6); }
+// A nail in each, as the clay ones have none.
+Figure gold_brick(Style style, int frame) {
+  Figure f = bricks(style, kCoin);
+  for (auto [x, y] : {Point{4, 2}, {12, 2}, {8, 7}, {4, 12}, {12, 12}})
+    f.dot(kCoin, 0, x, y, 2, 2).dot(kWhite, 4, x, y);
+  return shining(f, frame, 0.6);
+}
 
 Figure empty_block(Style style, Ground ground) {
   const Material& used = used_of(ground);

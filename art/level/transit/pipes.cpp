@@ -55,6 +55,22 @@ Figure tube(Style style, const Material& material, double top) {
   return f;
 }
 
+// Each colour has its own: round, pointed, square, or knots far apart.
+Figure lace(int colour) {
+  Figure f;
+  if (colour == 3)
+    for (double x : {5.0, 16.0, 27.0}) f.circle(kWhite, x, 5.4, 2.6);
+  else
+    for (double x = 3.5; x < 30; x += 5)
+      if (colour == 0)
+        f.ellipse(kWhite, x, 5, 2.1, 2.4);
+      else if (colour == 1)
+        f.polygon(kWhite, {{x - 2.3, 4}, {x + 2.3, 4}, {x, 9}}, 0.2);
+      else
+        f.box(kWhite, x - 1.4, 4, 2.8, 3.6, 0.2);
+  return f;
+}
+
 Figure mouth(Style style, int frame) {
   const Material& material = kColours[frame];
   Figure f = tube(style, material, 10);
@@ -71,7 +87,7 @@ Figure mouth(Style style, int frame) {
     const double rib = std::fmod(std::floor(x), 3), knit = rib < 1 ? -0.26 : rib < 2 ? 0.12 : 0;
     return style == KAVRA ? gleaming(x) + knit / 2 : roundness(x) + knit;
   });
-  for (double x = 3.5; x < 30; x += 5) f.ellipse(kWhite, x, 5, 2.1, 2.4);
+  f.add(lace(frame));
   f.box(material, 1, 1, 30, 3.4, 1).tone(0.9);
   return f.runs_on();
 }
