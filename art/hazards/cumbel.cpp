@@ -1,7 +1,7 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A pelican in a raincoat, who rides on a cloud and throws what its bill holds.
+// A pelican in a raincoat, who rides on a pillow and throws what its bill holds.
 namespace art {
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "art/picture.h"
 
-// What shoots: blasters, towers with a kettle on top that fires to both sides, and cannons on a
+// What shoots: blasters, towers with a porthole on top that fire to both sides, and cannons on a
 // plate that holds them to floor, ceiling or wall. The red ones aim: they
 // have the cross-hairs of a sight.
 namespace art {

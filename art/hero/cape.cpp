@@ -4,7 +4,7 @@
 
 #include "art/hero/outfits.h"
 
-// The cape behind the big form.
+// The blue cape behind the big form.
 namespace art {
 namespace {
 

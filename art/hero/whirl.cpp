@@ -2,7 +2,7 @@
 
 #include "art/hero/wanderer.h"
 
-// The air around the hero as he drills himself down with the propeller.
+// The air around the hero as he drills himself down with the whisk.
 namespace art {
 namespace {
 

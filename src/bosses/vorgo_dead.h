@@ -15,7 +15,7 @@ class Vorgo_dead : public Kind<Vorgo_dead, Instance> {
   bool modo_lava = false;  // in lava or poison
 };
 
-// What the castle's axe leaves of him, and of the young one: they wake on the falling bridge.
+// What the castle's shears leave of him, and of the young one: they wake on the falling bridge.
 class Vorgo_dead_castle : public Kind<Vorgo_dead_castle, Enemy_dead_castle> {
  public:
   void alarm0() override;

@@ -69,7 +69,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
 
   // Stored with the level. Types may give them a sense of their own, told there.
   int sprout = 0;           // a content code
-  bool progresivo = false;  // a small hero gets a mushroom in its place
+  bool progresivo = false;  // a small hero gets dough in its place
   bool wings = false, paracaidas = false, key = false;
   double rotacion = 0;  // degrees
   int direct_t = 0;     // direction or mode

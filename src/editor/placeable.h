@@ -58,11 +58,11 @@ struct PlaceableRow {
 
   const Variants* variants = nullptr;
   int buttons = 0;  // the extras that its window offers
-  // What the mushroom button makes of it: the same in big or small, so far away.
+  // What the dough button makes of it: the same in big or small, so far away.
   struct Form {
     KindId kind = kNoKind;
     double dx = 0, dy = 0;
-    bool sheds = true;  // shrinking, it lets a mushroom fall
+    bool sheds = true;  // shrinking, it lets its dough fall
   } grows = {}, shrinks = {};
 
   int most = 0;  // that a level may hold; 0: any number

@@ -34,7 +34,7 @@ constexpr Launch kBullet{1, 0.5}, kShell{2.9, 1}, kContent{3.5, 2};
 constexpr int kCoins = 8;
 constexpr double kLeastCoin = 1.6, kMostCoin = 3, kCoinSlower = 1.5;
 constexpr double kLowestCoin = 1, kHighestCoin = 1.5, kCoinSinks = 1;
-constexpr int kChases = 4;  // frames after which the poison mushroom does
+constexpr int kChases = 4;  // frames after which the spoilt jar does
 // Would set off at a speed of their own.
 constexpr auto kSelfStarters = families<Gillig, Gillig2, Mushroom, Oneup, Star, Hen_mushroom,
                                         Megamushroom, Frogsuit, Hammersuit>;

@@ -1,7 +1,7 @@
 #pragma once
 #include "hazards/bullet.h"
 
-// The great bullet, on its way from the start. It flies on for ever.
+// The flat-iron, on its way from the start. It flies on for ever.
 class Gigazorb : public Kind<Gigazorb, Enemyparent, Bullet> {
  public:
   void create() override;

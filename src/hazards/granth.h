@@ -2,8 +2,8 @@
 #include "core/parents/enemyparent.h"
 #include "core/words/roles.h"
 
-// A stone that hangs still until the hero is near. Then it slams down, or to one side, breaks what
-// it hits, rests and goes back to its place.
+// A plumb bob that hangs still until the hero is near. Then it slams down, or to one side, breaks
+// what it hits, rests and goes back to its place.
 class Granth : public Kind<Granth, Enemyparent>, public Dropping {
  public:
   void create() override;

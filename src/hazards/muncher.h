@@ -3,8 +3,8 @@
 #include "core/parents/physicssolid.h"
 #include "core/parents/piled.h"
 
-// A biting plant that nothing stomps or burns. It is a solid that falls and rides on lifts; several
-// stand on each other and move as one.
+// A pod with a great mouth that nothing stomps or burns. It is a solid that falls and rides on
+// lifts; several stand on each other and move as one.
 class Muncher : public Kind<Muncher, Physicssolid, Aloft<Piled<Muncher, Physicssolid>>> {
  public:
   void create() override;

@@ -45,7 +45,7 @@ class Hero : public Instance {
   int helice_fly = NO_PROPELLER;  // modern
   int jump_type = 0;              // modern: how he looks in a jump, 1 to 3
   int firing = 0;                 // frames left of the throwing pose
-  int wiggle = 0;                 // leaf: tail wag, counts down from 16
+  int wiggle = 0;                 // leaf: the fan beats, counts down from 16
   int pmeter = 0;                 // the level manager's run meter, 0 to 7
   int hitpoint = 0;               // stomps in a row
   int disablecontrols = ENABLED;

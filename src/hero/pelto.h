@@ -72,7 +72,7 @@ class Pelto : public Kind<Pelto, Instance, Hero> {
   // What he does.
   bool iamkicking = false;
   int disablegrav = 0;      // leaf: frames of held gravity
-  bool ygrav = true;        // leaf: false while a wag holds gravity
+  bool ygrav = true;        // leaf: false while the fan holds gravity
   int fly_cap = 0;          // take-off counter of the cape and the propeller
   bool canfly = false;      // this jump's take-off is over
   bool modo_vuelo = false;  // cape flight

@@ -115,7 +115,7 @@ void show_fall(Pelto& hero) {
 
 void show_jump(Pelto& hero) { show(hero, peltojump(), global.powerup == HEN ? kFlap : 0); }
 
-// The leaf's frames show the tail.
+// The leaf's frames show the fan.
 void hold_tail(Pelto& hero, double falling, double rising, bool down) {
   if (global.powerup == LEAF && hero.wiggle == 0) {
     hero.frame_speed = 0;

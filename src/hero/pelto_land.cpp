@@ -38,7 +38,7 @@ constexpr Impulse kSkyJump = {-3.3, -2.95, -2.85}, kSkyHenJump = {-3.8, -3.55, -
 constexpr double kSpinJump = -3.3, kSkySpinJump = -2.3;
 constexpr double kHopOffDinosaur = 1.2;
 
-// Gravity in the air, by what he does: the leaf's tail wag holds it for a while, most of all in
+// Gravity in the air, by what he does: the fan's beat holds it for a while, most of all in
 // flight, and the costume's down-thrust plunges.
 struct Falling {
   double usual, leaf, wag, flying_wag, thrust;

@@ -85,7 +85,7 @@ const Given a_saltos{{
             "#####################################",
             "#####################################",
         },
-        {  // A mushroom before the pipe, since somebody lives there; and one brick leads up, out
+        {  // Dough before the pipe, since somebody lives there; and one brick leads up, out
            // of sight. Up there a pipe spills coins
             "                                  NNYNNN           ",
             "                                                   ",
@@ -149,7 +149,7 @@ const Given a_saltos{{
             "#####     m       n       m       n    #####",
         },
         {  // Now he is three times their size: each landing breaks a floor of their house. Whoever
-           // missed the mushroom falls past it, along the coins
+           // missed the dough falls past it, along the coins
             "                                         BBB                   ",
             "                                         BBB                   ",
             "                                         BBB                   ",

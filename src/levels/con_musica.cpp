@@ -16,7 +16,7 @@ const Given con_musica{{
                 {'L', {kind<Qblock_res>, {{"sprout", LEAF}, {"progresivo", 1}}}},
                 {'I', {kind<Tuberia_res>, {{"size", 0}}}},
                 {'J', {kind<Tuberia_res>, {{"size", 1}}}},
-                {'i', {kind<Tuberia_res>, {{"size", 0}, {"mask", 1}}}},  // with a plant
+                {'i', {kind<Tuberia_res>, {{"size", 0}, {"mask", 1}}}},  // with a sock
                 {'j', {kind<Tuberia_res>, {{"size", 1}, {"mask", 1}}}},
                 {'N', {kind<Nube_res>}},
                 {'z', {kind<Aplausos_snd_res>}},
@@ -116,7 +116,7 @@ const Given con_musica{{
             "######################################",
             "######################################",
         },
-        {  // The longest run. Whoever holds the leaf flies, and one column of coins leads higher;
+        {  // The longest run. Whoever has the fan flies, and one column of coins leads higher;
            // every second pipe is a safe place to wait on
             "                                                          ",
             "                                                          ",

@@ -135,7 +135,7 @@ const Given entre_nubes{{
             "   ######NNNNNNNNNNNNNNNNNNNNNN######  ",
             "    ####                        ###    ",
         },
-        {  // Great bullets, a pillow that will not last, and the next thrower ahead
+        {  // Flat-irons, a pillow that will not last, and the next thrower ahead
             "                                                                             ",
             "                                                                             ",
             "                                   o o o               o o o                 ",

@@ -56,7 +56,7 @@ const Given gondolero{{
             "########                    ############",
         },
         {  // Bars of fire: who is big ducks. The first boat shakes and sinks in sight of the next,
-           // so he changes. The step before it keeps the mushroom ashore
+           // so he changes. The step before it keeps the dough ashore
             "#########################################################",
             "#########################################################",
             "  ############    #####     #########     #####     #####",

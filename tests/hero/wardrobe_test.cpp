@@ -117,7 +117,7 @@ TEST_F(Wardrobe, HasTheFramesThatTheRulesChoose) {
       {peltohold, ORVO, COSTUME, 2, 9},
       {peltohold, TESK, BIG, 3, 9},
       {peltohold, PELK, BIG, 2, 9},
-      {peltojump, TESK, LEAF, 4, 4},  // the tail
+      {peltojump, TESK, LEAF, 4, 4},  // the fan
       {peltorunjump, TESK, LEAF, 4, 4},
       {peltojumphold, TESK, LEAF, 4, 4},
       {peltoduck, TESK, LEAF, 4, 4},

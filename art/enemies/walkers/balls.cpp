@@ -5,7 +5,7 @@
 
 #include "art/picture.h"
 
-// Balls that roll: sea urchins of iron, and snow. Each has a small and a big form.
+// Balls that roll: sea urchins of iron, and heads of snowmen. Each has a small and a big form.
 namespace art {
 namespace {
 

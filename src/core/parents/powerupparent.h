@@ -24,7 +24,7 @@ class Powerupparent : public Kind<Powerupparent, Physicsparent> {
   bool wings = false;
   double wings_anim = 0;
   Sprite sprite_wings;
-  bool progresivo = false;  // becomes a mushroom while the hero is small
+  bool progresivo = false;  // becomes dough while the hero is small
 
  protected:
   bool flies() const { return wings && !paracaidas; }

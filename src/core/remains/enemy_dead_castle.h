@@ -9,7 +9,7 @@ class Fleeing : public Role {
   virtual void flee() = 0;
 };
 
-// An enemy that stands still when the castle's axe is touched. The axe arms the alarms.
+// An enemy that stands still when the castle's shears are touched. They arm the alarms.
 class Enemy_dead_castle : public Kind<Enemy_dead_castle, Instance> {
  public:
   void create() override;

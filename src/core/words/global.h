@@ -16,26 +16,27 @@ enum Ride : int { NO_RIDE, DINOSAUR, SHOE };  // in the bone shell he counts as 
 enum Death : int { DIED, DIED_IN_LAVA, DIED_IN_POISON };
 
 // The hero's forms, as codes of what gives them. The first three exist in every style.
+// Named like their pictures. A comment tells what one sees where that is something else.
 enum Form : int {
   SMALL = 0,
   BIG = 1,
   FIRE = 2,
   // Orvo
-  SUPERBALL = -50,
+  SUPERBALL = -50,  // the juggler
   GIANT = -77,
-  HEN = -78,
-  COSTUME = -85,
+  HEN = -78,      // in her dress
+  COSTUME = -85,  // the knight with pan and needle
   // Tesk
-  LEAF = -39,
-  FROG = -29,
-  HAMMER = -46,
+  LEAF = -39,    // a folding fan at his back
+  FROG = -29,    // in a bathing suit and flippers
+  HAMMER = -46,  // the smith
   // Pelk
   CAPE = 3,
   BALLOON = -82,
   // Kavra
-  PROPELLER = -30,
-  ACORN = -43,
-  PENGUIN = -38,
+  PROPELLER = -30,  // a whisk on his head
+  ACORN = -43,      // sails under a tea towel
+  PENGUIN = -38,    // with a plate and long gloves, from the washing-up
 };
 
 // A visit to a level or to the editor. Leaving for a menu starts all of this anew. What only the

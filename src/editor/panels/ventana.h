@@ -27,7 +27,7 @@ class Window_button : public Kind<Window_button, Instance, Thing_button> {
   void paint_sign(Canvas& canvas, double left, double top) override;
 };
 
-// Gives it a mushroom, wings or a parachute, or takes them away.
+// Gives it dough, wings or a parachute, or takes them away.
 class Button_wings : public Kind<Button_wings, Instance, Thing_button> {
  public:
   Ref<Parent_resource> id_object;

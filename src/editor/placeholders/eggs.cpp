@@ -49,7 +49,7 @@ void Placed_egg::dress() {
   frame = hop_;
 }
 
-// In Pelk the red one is the green one with a mushroom.
+// In Pelk the red one is the green one with some dough.
 int Placed_egg::extras() const {
   return Parent_resource::extras() | (is_large() ? WITH_MUSHROOM : 0);
 }

@@ -5,7 +5,7 @@
 class Hero;
 
 // A spell on its way to where the hero was. It changes the first thing that it meets into a
-// walker, coins or a mushroom.
+// walker, coins or dough.
 class Magic : public Kind<Magic, Instance> {
  public:
   void create() override;

@@ -1,7 +1,8 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// A biting plant on a floor, a ceiling or a wall. In Pelk it hops, with wings it hovers elsewhere.
+// A sock with teeth on a floor, a ceiling or a wall. In Pelk it hops, with wings it hovers
+// elsewhere.
 class Jumpvorfid : public Kind<Jumpvorfid, Enemyparent> {
  public:
   void create() override;

@@ -1,7 +1,8 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// A plant that turns to the hero and spits slow fire, up or down by where he stands.
+// A sock that has swallowed a fire: it turns to the hero and spits slow fire, up or down by where
+// he stands.
 class Plant_fire : public Kind<Plant_fire, Enemyparent> {
  public:
   void create() override;

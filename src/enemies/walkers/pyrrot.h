@@ -2,8 +2,8 @@
 #include "enemies/walkers/walker.h"
 #include "engine/sound/sound.h"
 
-// A bomb on legs. A stomp lights it and leaves a Pyrrot_hold to carry; crushed or in lava it goes
-// off at once.
+// A powder keg on legs. A stomp lights it and leaves a Pyrrot_hold to carry; crushed or in lava it
+// goes off at once.
 class Pyrrot : public Kind<Pyrrot, Enemyparent, Walker> {
  public:
   void create() override;

@@ -2,7 +2,7 @@
 #include "core/parents/enemyparent.h"
 #include "core/words/roles.h"
 
-// A biting plant that lives in a pipe: comes out to bite and draws back, but not while the hero
+// A sock with teeth that lives in a pipe: comes out to bite and draws back, but not while the hero
 // stands before the mouth.
 class Vorfidplant : public Kind<Vorfidplant, Enemyparent>, public Piped {
  public:

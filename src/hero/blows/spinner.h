@@ -5,7 +5,7 @@ class Blockparent;
 class Enemyparent;
 class Physicsparent;
 
-// The spin of the leaf's tail, and the parent of the blows with the costume's sword: strikes what
+// The spin of the fan, and the parent of the blows with the costume's sword: strikes what
 // it touches.
 class Spinner : public Kind<Spinner, Instance, Stand_in> {
  public:

@@ -3,8 +3,8 @@
 
 class Enemyparent;
 
-// The penguin's shot: rolls off, hops high where it first lands and shatters where it lands again.
-// Whom it hits, it freezes.
+// The snowball of the plate's form: rolls off, hops high where it first lands and shatters where it
+// lands again. Whom it hits, it freezes.
 class Snowball : public Kind<Snowball, Physicsparent, Thrown> {
  public:
   void create() override;

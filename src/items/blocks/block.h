@@ -11,7 +11,7 @@ class Block : public Kind<Block, Blockparent> {
   void release_contents() override;
 
   int sprout = -1;          // a content code; -1 a coin
-  bool progresivo = false;  // gives a small hero a mushroom in its place
+  bool progresivo = false;  // gives a small hero dough in its place
   bool wings = false;       // what comes out is winged
 };
 

@@ -139,7 +139,7 @@ void Powerupsprout::pop(const Push& heavy, const Push& light) {
     auto* vine = dynamic_cast<Downwards*>(make_kind<Beanstalk>(x, ystart));
     if (vine) vine->downwards = downwards;
   } else if (Instance* content = let_out(*out)) {
-    const bool car = s_sprout == CLOWN_CAR || s_sprout == FIRE_CLOWN_CAR;
+    const bool car = s_sprout == WINGED_BOAT || s_sprout == CANNON_BOAT;
     const bool flier = wings && (s_sprout == BEETLE || s_sprout == SPINY);
     const Push& push = car || flier ? light : heavy;
     const double own = std::abs(content->vspeed);  // a key's

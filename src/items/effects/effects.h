@@ -29,7 +29,7 @@ class Smoke_steps : public Effect<Smoke_steps> {
   int direct = 1;
 };
 
-// In which the hero gets the leaf's tail or the cape.
+// In which the hero gets the fan or the cape.
 class Smoke_cap : public Effect<Smoke_cap> {
  public:
   void create() override;
@@ -104,7 +104,7 @@ class Blownbubble : public Kind<Blownbubble, Instance> {
   void step() override;
 };
 
-// Floats up from a hero whom the poison mushroom has hurt.
+// Floats up from a hero whom the spoilt jar has hurt.
 class Rotten_signal : public Kind<Rotten_signal, Instance> {
  public:
   void create() override;

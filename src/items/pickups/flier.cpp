@@ -21,12 +21,12 @@ constexpr double kFlight = 0.5, kDrift = -0.6;
 constexpr double kHangingGravity = 0.1, kHangingFall = 0.4;  // from a parachute
 constexpr double kBeat = 0.12;
 
-// The leaf's way: to one side and back, slow and high at both ends.
+// The fan's way: to one side and back, slow and high at both ends.
 constexpr int kSwayFrames = 80;
 constexpr double kSwaySpeed = 1.3, kSink = 0.45, kDip = 0.55, kFloatUp = -0.2;
 constexpr Swing kFlutter{12, 0.085, 0.5};
 
-// How deep under its start the propeller turns, by turns up and down.
+// How deep under its start the whisk turns, by turns up and down.
 constexpr double kTurns[] = {48, 48, 80, 48, 64};
 constexpr double kGlide = 0.015, kGlideFastest = 0.5;
 constexpr double kLeave = 0.15, kLeaveFastest = -2;
@@ -56,7 +56,7 @@ bool has_room_as_balloon(const Hero& hero) {
 
 }  // namespace
 
-// --- The leaf and the feather ----------------------------------------------------------------
+// --- The fan and the cape --------------------------------------------------------------------
 
 void Cap::create() {
   sprite = by_style(spr<"spr_leaf">, spr<"spr_leaf">, spr<"spr_cap">, spr<"spr_cap">);
@@ -124,7 +124,7 @@ void Cap::give_cape(Hero& hero) {
   change.sprite_powerup = sprite;
 }
 
-// --- The propeller ---------------------------------------------------------------------------
+// --- The whisk -------------------------------------------------------------------------------
 
 void Propellershroom::create() {
   sprite = spr<"spr_KAVRA_propellershroom">;

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/powerupparent.h"
 
-// Makes a small hero big. At night on the ground it flees from him, hopping.
+// Dough in its bowl: makes a small hero big. At night on the ground it flees from him, hopping.
 class Mushroom : public Kind<Mushroom, Powerupparent> {
  public:
   void create() override;

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/powerupparent.h"
 
-// An extra life. At night on the ground it is a poison mushroom, which chases the hero.
+// An extra life. At night on the ground it is a jar gone bad, which chases the hero.
 class Oneup : public Kind<Oneup, Powerupparent> {
  public:
   void create() override;

@@ -43,7 +43,7 @@ void Hen_mushroom::touch_block(Blockparent& block) {
   vspeed = kHenHop;
 }
 
-// --- The penguin -----------------------------------------------------------------------------
+// --- The plate -------------------------------------------------------------------------------
 
 void Penguin_suit::create() {
   Powerupparent::create();
@@ -60,7 +60,7 @@ void Penguin_suit::alarm10() {
     Powerupparent::alarm10();
 }
 
-// --- The acorn -------------------------------------------------------------------------------
+// --- The towel -------------------------------------------------------------------------------
 
 void Superarcon::create() {
   Powerupparent::create();

@@ -92,8 +92,8 @@ TEST_F(Blocks, WhatDoesNotRiseIsPushedOut) {
       start(PELK, SMALL, c.theme);
       make<Lava_water>(0, 100);
       Powerupsprout& jerboa = note ? make<Powerupsprout_note>(kX, kY) : make<Powerupsprout>(kX, kY);
-      jerboa.s_sprout = GREEN_TURTLE;
-      jerboa.sprite = constant_get_sprite(GREEN_TURTLE);
+      jerboa.s_sprout = GREEN_JERBOA;
+      jerboa.sprite = constant_get_sprite(GREEN_JERBOA);
       run(2);
       ASSERT_TRUE(exists<Quelo>());
       EXPECT_NEAR(first<Quelo>()->vspeed, note ? c.from_note : c.from_block, 0.25);
