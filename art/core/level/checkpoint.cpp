@@ -4,14 +4,12 @@
 
 #include "art/hero/wanderer.h"
 
-// The midway flag: bare linen with the outline of a hood, halfway up its pole, until the hero
-// comes. Then it goes up, in his colours.
+// The midway flag waits halfway up its pole, in blue. The hero makes it go up, in his colours.
 namespace art {
 namespace {
 
 // clang-format off
-constexpr Material kLinen  {{0x5c5468, 0x9c9098, 0xd4c8b8, 0xece0cc, 0xfffaf0}};
-constexpr Material kThread {{0x2c4468, 0x44648c, 0x6c90b4, 0x9cb8d0, 0xd0e0ec}};
+constexpr Material kWaiting{{0x18305c, 0x285488, 0x447cb4, 0x7cb0d8, 0xc8e8f8}};
 // clang-format on
 
 constexpr double kPole = 9, kTop = 4, kLength = 17, kDepth = 13;
@@ -24,11 +22,11 @@ double wave(double along, double phase) {
 }
 
 // Done so far.
-void tick(Figure& f, const Material& thread, int tone, double x, double y) {
-  for (int i = 0; i < 8; ++i) f.dot(thread, tone, x + i, y + (i < 3 ? 3 + i : 8 - i), 1, 2);
+void tick(Figure& f, double x, double y) {
+  for (int i = 0; i < 8; ++i) f.dot(kWhite, 4, x + i, y + (i < 3 ? 3 + i : 8 - i), 1, 2);
 }
 
-// Of bare linen or in a hero's colour; `up`: from 0, where it waits, to 1, at the top. `turned`:
+// Still waiting, or in a hero's colour; `up`: from 0, where it waits, to 1, at the top. `turned`:
 // from 1, spread out, over 0, seen from its edge, to -1, the other side.
 struct Flag {
   const Material* hero = nullptr;
@@ -48,10 +46,8 @@ Figure flag(const Flag& look, double phase, double turned = 1) {
     const double along = i / double(kSteps);
     edge.push_back({kPole + length * along, top + kDepth + wave(along, phase)});
   }
-  f.polygon(look.hero ? *look.hero : kLinen, edge, 0.3).bulge(2);
-  if (std::abs(turned) > 0.8)
-    tick(f, look.hero ? kWhite : kThread, look.hero ? 4 : 2, kPole + 5,
-         std::round(top + 2 + wave(0.5, phase)));
+  f.polygon(look.hero ? *look.hero : kWaiting, edge, 0.3).bulge(2);
+  if (std::abs(turned) > 0.8) tick(f, kPole + 5, std::round(top + 2 + wave(0.5, phase)));
   f.circle(kGold, kPole, 2.9, 1.8);
   f.ellipse(kStone, kPole, 29.4, 4.4, 1.6);
   return f;
@@ -60,7 +56,7 @@ Figure flag(const Flag& look, double phase, double turned = 1) {
 int frames(Style style) { return style == KAVRA ? 12 : 4; }
 int turn_frames(Style style) { return style == KAVRA ? 12 : 6; }
 
-Figure bare_flag(Style style, int frame) { return flag({}, frame / double(frames(style))); }
+Figure waiting_flag(Style style, int frame) { return flag({}, frame / double(frames(style))); }
 Drawing hero_flag(int character) {
   return [character](Style style, int frame) {
     return flag({&kHeroes[character]->hood, 1}, frame / double(frames(style)));
@@ -110,11 +106,11 @@ Entries for_each_hero(const std::vector<std::string>& names, int frames,
 }
 
 const Pictures pictures = {
-    placeholder("spr_checkpoint_res", frame_of(1), bare_flag, 0),
-    in_style(ORVO, "spr_ORVO_checkpoint_vorgo", frame_of(1), bare_flag),
-    in_style(TESK, "spr_TESK_checkpoint_vorgo", frame_of(1), bare_flag),
-    in_style(PELK, "spr_flag_vorgo", frame_of(frames(PELK)), bare_flag),
-    in_style(KAVRA, "spr_KAVRA_checkpoint", frame_of(frames(KAVRA)), bare_flag),
+    placeholder("spr_checkpoint_res", frame_of(1), waiting_flag, 0),
+    in_style(ORVO, "spr_ORVO_checkpoint_vorgo", frame_of(1), waiting_flag),
+    in_style(TESK, "spr_TESK_checkpoint_vorgo", frame_of(1), waiting_flag),
+    in_style(PELK, "spr_flag_vorgo", frame_of(frames(PELK)), waiting_flag),
+    in_style(KAVRA, "spr_KAVRA_checkpoint", frame_of(frames(KAVRA)), waiting_flag),
 
     in_style(ORVO, "spr_ORVO_checkpoint_ready", frame_of(turn_frames(ORVO)), turning_flag(0)),
     in_style(TESK, "spr_TESK_checkpoint_ready", frame_of(turn_frames(TESK)), turning_flag(0)),

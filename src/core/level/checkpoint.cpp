@@ -14,7 +14,7 @@ struct Flag {
   double speed;
   bool by_character = false;  // a frame for each
 };
-// By style, and by state: bare, rising, taken.
+// By style, and by state: waiting, rising, taken.
 constexpr Flag kLooks[4][3] = {
     {{spr<"spr_ORVO_checkpoint_vorgo">, 0},
      {spr<"spr_ORVO_checkpoint_ready">, 0.22},
