@@ -157,7 +157,7 @@ void Shell_held::stomped(Instance& hitter) {
   if (top_requested || mytopid) return;
   if (queloinside > 0) {
     const KindId jerboa =
-        queloinside == Shell::RED_TURTLE_HIDES ? ::kind<Beachquelo_red> : ::kind<Beachquelo>;
+        queloinside == Shell::RED_JERBOA_HIDES ? ::kind<Beachquelo_red> : ::kind<Beachquelo>;
     auto& bare = static_cast<Beachquelo&>(*world.make(jerboa, x - 8, y));
     bare.slide_from(hitter, kBareSlide);
     bare.key = std::exchange(key, false);

@@ -139,7 +139,7 @@ TEST_F(Shells, InPelkAreLeftByTheirJerboasWhoFindThemAgain) {
   bare.hspeed = -0.5;
   auto& shell = *first<Shell>();
   for (int i = 0; i < 600 && shell.queloinside == Shell::NOBODY; ++i) run(1);
-  EXPECT_EQ(shell.queloinside, Shell::RED_TURTLE_HIDES);
+  EXPECT_EQ(shell.queloinside, Shell::RED_JERBOA_HIDES);
   EXPECT_FALSE(exists<Beachquelo>());
   run(72);
   ASSERT_TRUE(exists<Quelo_red>());
