@@ -11,7 +11,7 @@ namespace {
 constexpr int kFrames = 4, kSmoothFrames = 12;
 
 // clang-format off
-constexpr Material kPod       {{0x401040, 0x8c2470, 0xdc4c94, 0xff94b8, 0xffdce8}};
+constexpr Material kPod       {{0x48103c, 0xb02460, 0xff5c80, 0xffa49c, 0xffd0c0}};
 constexpr Material kGloomyPod {{0x14204c, 0x24408a, 0x3c6cc0, 0x78a8e8, 0xd0e8ff}};
 constexpr Material kThroat    {{0x2c0818, 0x4c1024, 0x7c1c30, 0xa83040, 0xd86058}};
 // clang-format on
