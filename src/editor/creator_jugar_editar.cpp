@@ -232,12 +232,6 @@ void Creator_jugar_editar::begin_run() {
   sound_letsgo().play();
   music_editor.stop();
   global.pink_coins_total = pink_coins_of_level();
-  if (global.powerup == SUPERBALL)
-    here.mchange = SUPERBALL_MUSIC;
-  else if (global.powerup == COSTUME)
-    here.mchange = COSTUME_MUSIC;
-  else
-    here.levelmusic.song(here);
 
   if (start != nullptr) stood_ = {start->x + kFromStart, start->y - Hero::kHeight};
   if (auto* mark = first<Pelto_editor>()) start_at(*mark, view);

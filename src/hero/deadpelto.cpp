@@ -102,11 +102,6 @@ void Deadpelto::create() {
 void Deadpelto::quieten_level() {
   remove_all<Invincibility>();
   if (auto* manager = level()) {
-    if (global.powerup == SUPERBALL) {  // had music of its own
-      manager->levelmusic.stop();
-      manager->levelmusic = manager->levelmusic_temp;
-      manager->levelmusic_temp = {};
-    }
     manager->stop_level_music();
     manager->alarm[Levelmanager::TIMER] = 0;
     manager->alarm[Levelmanager::COIN_SWITCH] = 1;

@@ -50,7 +50,6 @@ void lose_helmet(Pelto& hero) {
 void lose_costume(Pelto& hero) {
   snd<"snd_ORVO_kest_powerdown">.play();
   global.powerup = SMALL;
-  ask_for_music(SAVED_MUSIC);
   hero.holding = Pelto::FREE;
   hero.down_atack = hero.down_cont = hero.arrow = hero.dash_atack = hero.dash_cont = 0;
   hero.arrow_ready = false;
@@ -64,7 +63,6 @@ void lose_costume(Pelto& hero) {
 // To big, from whatever he wears; from big to small.
 void change_down() {
   sound_powerdown().play();
-  if (global.powerup == SUPERBALL) ask_for_music(SAVED_MUSIC);
   auto& change = make<Pelto_transform2>(0, 0);
   change.powerdown = 1;
   if (global.powerup == CAPE) {

@@ -109,9 +109,14 @@ void Pelto_transform2::alarm0() {
   if (auto* hero = first<Pelto>()) hero->visible = global.drovi == NO_RIDE;  // mounts draw him
 
   powerup_actual = global.powerup;
-  powerup_nuevo = small == 2 ? SMALL : sprite_get_constant(sprite_powerup);
+  powerup_nuevo = coming_form();
   show_form(true);
   alarm[1] = kFirstTurn;
+}
+
+int Pelto_transform2::coming_form() const {
+  if (c_powerup == 0) return global.powerup;
+  return small == 2 ? SMALL : sprite_get_constant(sprite_powerup);
 }
 
 void Pelto_transform2::alarm1() {

@@ -17,6 +17,8 @@ class Pelto_transform2 : public Kind<Pelto_transform2, Instance> {
   void draw(Canvas& canvas) override;
   void removed() override;  // the level goes on
 
+  int coming_form() const;
+
   int c_powerup = 0;      // 1: the form changes; 0: it has changed, and only the cape flickers
   int small = 0;          // 2: to the small one
   Sprite sprite_powerup;  // else to that of this item's picture

@@ -44,9 +44,10 @@ void dress_room(double water_level, double water_limit) {
   apply_theme();
   if (auto* liquid = first<Lava_water>()) liquid->rest_at(water_level, water_limit);
   if (!world.in(rm_title)) return;
-  level()->levelmusic = global.modo_noche          ? snd<"snd_titlemusic_night">
-                        : global.apariencia < PELK ? snd<"snd_titlemusic">
-                                                   : snd<"snd_titlemusic_modern">;
+  level()->levelmusic = level()->levelmusic_original =
+      global.modo_noche          ? snd<"snd_titlemusic_night">
+      : global.apariencia < PELK ? snd<"snd_titlemusic">
+                                 : snd<"snd_titlemusic_modern">;
 }
 
 void choose_camera_height() {

@@ -55,14 +55,12 @@ TEST_F(Field, LosesThingsOneByOne) {
 
 TEST_F(Field, LosesTheCostumeAtOnce) {
   start(ORVO, COSTUME);
-  Levelmanager& manager = *level();
   first<Pelto>()->arrow = 2;
   hero().take_hit();
   EXPECT_EQ(global.powerup, SMALL);
   EXPECT_FALSE(exists<Pelto_transform2>());
   EXPECT_EQ(hero().invincible, Hero::FLICKERING);
   EXPECT_EQ(first<Pelto>()->arrow, 0);
-  EXPECT_EQ(manager.mchange, SAVED_MUSIC);
   ASSERT_TRUE(exists<Enemy_dead>());
   EXPECT_EQ(first<Enemy_dead>()->hspeed, -hero().direct) << "it flies off behind him";
 }

@@ -4,6 +4,7 @@
 #include "core/level/levelmanager.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
+#include "hero/transform.h"
 
 namespace {
 
@@ -15,27 +16,21 @@ constexpr int kLevelPriority = 1, kStarPriority = 99;
 constexpr int kReturn = 2;                          // frames until the level's music plays again
 constexpr int kWarnAfter = 100, kWarnBefore = 120;  // frames left of the coin switch's time
 
-// States of a placed tune's trigger.
-enum Tune { NO_TUNE, ASKED_FOR, PLAYING };
-
-constexpr Sound kSuperball = snd<"snd_music_superflower">;
-constexpr Sound kConsole = snd<"snd_q48">;
-
-bool is_costume_song(Sound song) {
-  return song == snd<"snd_ORVO_kestblade"> || song == snd<"snd_ORVO_kestblade_underground"> ||
-         song == snd<"snd_ORVO_kestblade_castle">;
-}
-bool is_form_song(Sound song) { return song == kSuperball || is_costume_song(song); }
-
-Sound bonus_song() {
-  if (global.apariencia == ORVO && global.powerup == COSTUME) return snd<"snd_ORVO_bonus_kest">;
+// Orvo plays them in two ways.
+Sound bonus_song(int form) {
+  if (global.apariencia == ORVO && form == COSTUME) return snd<"snd_ORVO_bonus_kest">;
   return by_style(snd<"snd_ORVO_bonus">, snd<"snd_TESK_bonus">, snd<"snd_PELK_bonus">,
                   snd<"snd_KAVRA_bonus">);
 }
-Sound boss_song() {
-  if (global.apariencia == ORVO && global.powerup == COSTUME) return snd<"snd_ORVO_boss_kest">;
+Sound boss_song(int form) {
+  if (global.apariencia == ORVO && form == COSTUME) return snd<"snd_ORVO_boss_kest">;
   return by_style(snd<"snd_ORVO_boss">, snd<"snd_TESK_boss">, snd<"snd_PELK_boss">,
                   snd<"snd_KAVRA_boss">);
+}
+
+// A goal and a death have the last word.
+bool attempt_is_over() {
+  return exists<Player_goal_parent>() || exists<Superado_bg>() || exists<Deadpelto>();
 }
 
 }  // namespace
@@ -57,12 +52,16 @@ void Levelmanager::stop_for_goal() {
 }
 
 void Levelmanager::alarm0() {
-  if (!levelmusic.playing() && !switchon && !editor && !exists<Player_goal_parent>() &&
-      !exists<Deadpelto>())
+  if (!editor && !attempt_is_over() && !levelmusic.playing() && is_heard())
     levelmusic.song(*this, kLevelPriority);
 }
 
 void Levelmanager::alarm1() { levelmusic.stop(); }
+
+// Unless that of the star or the coin switch plays in its place.
+bool Levelmanager::is_heard() const {
+  return !switchon && !sound_starsong().playing() && !sound_switchsong().playing();
+}
 
 // --- The coin switch -------------------------------------------------------------------------
 
@@ -115,7 +114,6 @@ void Levelmanager::play_music() {
     for (Sound song : all) song.pitch(hurried ? kHurriedPitch : 1);
     auto paused = std::find_if(all.begin(), all.end(), [](Sound song) { return song.paused(); });
     if (paused != all.end()) paused->resume();
-    play_placed_tunes();
     change_music();
   }
   const bool spoken = snd<"snd_es_ahh">.playing() || snd<"snd_es_ubsi">.playing();
@@ -125,72 +123,31 @@ void Levelmanager::play_music() {
 
 // --- Other tunes in its place ----------------------------------------------------------------
 
-void Levelmanager::begin_song(Sound song) {
-  levelmusic.stop();
-  levelmusic = song;
-  if (!sound_starsong().playing() && !sound_switchsong().playing()) song.song(*this);
-}
-
 void Levelmanager::forget_placed_tunes() {
-  global.q48_music = global.boss_music = global.bonus_music = 0;
+  global.q48_music = global.boss_music = global.bonus_music = false;
   global.vorgo_obj = global.bonus_obj = {};
-  global.ef_repeat = false;
 }
 
-void Levelmanager::play_placed_tunes() {
-  play_placed_tune(global.bonus_music, global.boss_music, global.bonus_obj, bonus_song());
-  play_placed_tune(global.boss_music, global.bonus_music, global.vorgo_obj, boss_song());
-
-  if (global.q48_music != ASKED_FOR) return;
-  if (global.bonus_music != NO_TUNE || global.boss_music != NO_TUNE) {
-    levelmusic_temp = kConsole;
-  } else {
-    levelmusic_temp = levelmusic;
-    begin_song(kConsole);
-  }
-  global.q48_music = PLAYING;
-  global.ef_repeat = false;
-}
-
-// Bonus and boss tunes take turns and end with what triggered them.
-void Levelmanager::play_placed_tune(int& state, int& other, const Ref<>& trigger, Sound song) {
-  if (state == ASKED_FOR) {
-    const bool keep = !is_form_song(levelmusic) && other == NO_TUNE;
-    levelmusic_temp = keep ? levelmusic : levelmusic_original;
-    begin_song(song);
-    state = PLAYING;
-    other = NO_TUNE;
-    global.ef_repeat = false;
-  } else if (state == PLAYING && trigger != Ref<>() && !trigger && !global.ef_repeat &&
-             !exists<Superado_bg>() && !exists<Player_goal_parent>() && !exists<Deadpelto>()) {
-    begin_song(global.powerup == SUPERBALL ? kSuperball
-               : global.powerup == COSTUME ? music_kest()
-                                           : levelmusic_temp);
-    state = NO_TUNE;
-  }
-}
-
-void ask_for_music(MusicChange change) {
-  if (Levelmanager* manager = level()) manager->mchange = change;
-  global.ef_repeat = true;
+// Of all who have a tune of their own, the first that is in force.
+Sound Levelmanager::song_in_force() const {
+  const auto* change = first<Pelto_transform2>();
+  const int form = change != nullptr ? change->coming_form() : global.powerup;
+  if (global.boss_music) return boss_song(form);
+  if (global.bonus_music) return bonus_song(form);
+  if (global.q48_music) return snd<"snd_q48">;
+  if (form == SUPERBALL) return snd<"snd_music_superflower">;
+  if (form == COSTUME) return music_kest();
+  return levelmusic_original;
 }
 
 void Levelmanager::change_music() {
-  if (mchange == KEEP_MUSIC) return;
-  const bool busy =
-      global.bonus_music != NO_TUNE || global.boss_music != NO_TUNE || levelmusic == kConsole;
-  const Sound form_song = mchange == SUPERBALL_MUSIC ? kSuperball : music_kest();
-  if (mchange == LEVEL_MUSIC) {
-    levelmusic.stop();
-    levelmusic = levelmusic_original;
-  } else if (busy) {  // it plays on; this is what comes after it
-    levelmusic_temp = mchange == SAVED_MUSIC ? levelmusic_original : form_song;
-  } else if (mchange == SAVED_MUSIC) {
-    begin_song(levelmusic_temp);
-  } else {
-    levelmusic_temp = is_form_song(levelmusic) ? levelmusic_original : levelmusic;
-    begin_song(form_song);
-  }
-  mchange = KEEP_MUSIC;
-  global.ef_repeat = false;
+  if (attempt_is_over()) return;
+  // These two end when what has set them off is left behind.
+  if (!global.vorgo_obj) global.boss_music = false;
+  if (!global.bonus_obj) global.bonus_music = false;
+  const Sound song = song_in_force();
+  if (song == levelmusic) return;
+  levelmusic.stop();
+  levelmusic = song;
+  if (is_heard()) levelmusic.song(*this, kLevelPriority);
 }

@@ -37,7 +37,6 @@ void Levelmanager::create() {
   depth = kDisplayDepth;
   world.follow = this;
   if (global.checkpointroom != &world.room()) forget_checkpoint();  // it was another level's
-  levelmusic_temp = snd<"snd_music_superflower">;
   alarm[MUSIC_STARTS] = kMusicWait;
   alarm[BARRIER] = kBarrierWait;
   alarm[RUN_METER] = kMeterWait;
@@ -47,7 +46,6 @@ void Levelmanager::room_start() {
   if (world.in(rm_editor)) make_kind<Load_level>(0, 0);
   global.drovi = NO_RIDE;
   forget_placed_tunes();
-  global.bonus_obj = this;
   start_timer();
 
   if (global.checkpointroom == &world.room() && !in_shown_level())
@@ -70,6 +68,7 @@ void Levelmanager::room_start() {
 
 void Levelmanager::begin_run() {
   for (int clock = 0; clock < Alarms::kCount; ++clock) alarm[clock] = 0;
+  alarm[MUSIC_STARTS] = 1;
   alarm[BARRIER] = kBarrierWait;
   alarm[RUN_METER] = kMeterWait;
   alarm[TIMER] = 1;
@@ -80,7 +79,6 @@ void Levelmanager::begin_run() {
   real_time_ready = lock_lock = jump_condicion = dead_vorgo = switchon = pwarning = false;
   pmeter = slowdown = shake_time = loop_m = 0;
   shake_long = 1;
-  mchange = KEEP_MUSIC;
   global.ms = 0;
   global.onoffblock = 0;
   global.timer = leveltime;

@@ -5,9 +5,6 @@
 #include "engine/sound/sound.h"
 #include "engine/world/kind_registry.h"
 
-// Asks for a change of the level's music, see Levelmanager::mchange.
-enum MusicChange { KEEP_MUSIC, SUPERBALL_MUSIC, LEVEL_MUSIC, SAVED_MUSIC, COSTUME_MUSIC };
-
 // Runs a level room. Its place is the camera, its alarms are the level's clocks: timer, music,
 // coin switch, run meter and screen shake.
 class Levelmanager : public Kind<Levelmanager, Instance> {
@@ -58,10 +55,10 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
 
   bool editor = false;  // the level is being edited; else it is played
   bool editor_water = false, editor_sonidos = false;  // the liquid editor is open; sound mode
-  int leveltime = 0;                                  // the level's time limit; 0 none
+  static constexpr int kLeastTime = 10, kMostTime = 500;
+  int leveltime = 0;  // the level's time limit; 0 none
 
-  Sound levelmusic, levelmusic_original, levelmusic_temp;  // now, the level's own, to return to
-  int mchange = KEEP_MUSIC;
+  Sound levelmusic, levelmusic_original;  // that in force now, the level's own
 
   // The camera.
   Ref<> target;                  // the hero, or what stands in for him
@@ -117,9 +114,8 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   std::array<Sound, 3> songs() const;  // that of the level, the star and the coin switch
   void warn_of_switch_end();
   void play_music();
-  void begin_song(Sound song);
-  void play_placed_tunes();
-  void play_placed_tune(int& state, int& other, const Ref<>& trigger, Sound song);
+  bool is_heard() const;
+  Sound song_in_force() const;
   void change_music();
 
   // level_hud.cpp
@@ -131,7 +127,6 @@ Levelmanager& start_level();
 
 // The level manager of this room, or none.
 inline Levelmanager* level() { return first<Levelmanager>(); }
-void ask_for_music(MusicChange change);
 // Whether a level is being played (and not edited) here.
 inline bool playing_level() {
   const Levelmanager* manager = level();

@@ -165,9 +165,6 @@ void Powerupparent::transform() {
     change.cap = 2;  // it is taken off when the change ends
     each<Cap_pelto>([](Cap_pelto& cape) { cape.show(false); });
   }
-  auto* manager = level();
-  if (manager && (global.powerup == SUPERBALL || global.powerup == COSTUME))
-    manager->mchange = SAVED_MUSIC;
 }
 
 Sound Powerupparent::sound_new_form() const { return sound_powerup(); }

@@ -78,10 +78,10 @@ struct Session {
 
   bool instance_deactivate = true;  // things far from the view sleep
 
-  // Placed music triggers: 0 none, 1 asked for, 2 playing.
-  int q48_music = 0, boss_music = 0, bonus_music = 0;
-  Ref<> vorgo_obj, bonus_obj;  // the triggers whose songs play
-  bool ef_repeat = false;      // a change of music is due
+  // Hidden tunes in force: that of the console for the whole attempt, the others as long as their
+  // triggers are near.
+  bool q48_music = false, boss_music = false, bonus_music = false;
+  Ref<> vorgo_obj, bonus_obj;
 };
 
 // All that the whole program shares.

@@ -7,15 +7,11 @@
 
 namespace {
 
-constexpr int kAskedFor = 1;
-
 struct Tune {
   KindId trigger;
-  int Session::*state;
-  Ref<> Session::*playing;  // its trigger, with which it ends; none: it plays on
-  std::array<Sound, 4> songs;
+  bool Session::*in_force;
+  Ref<> Session::*setter;  // itself, with which it ends; none: it plays on
   Sprite emblem;
-  bool waits;  // until another change of music is done
 };
 template <class Name>
 KindId row() {
@@ -23,19 +19,9 @@ KindId row() {
 }
 
 const Tune kTunes[] = {
-    {row<Q48_or>(), &Session::q48_music, nullptr, {snd<"snd_q48">}, spr<"spr_Q48">, true},
-    {row<Boss_or>(),
-     &Session::boss_music,
-     &Session::vorgo_obj,
-     {snd<"snd_ORVO_boss">, snd<"snd_TESK_boss">, snd<"snd_PELK_boss">, snd<"snd_KAVRA_boss">},
-     spr<"spr_vorgo">,
-     true},
-    {row<Bonus_or>(),
-     &Session::bonus_music,
-     &Session::bonus_obj,
-     {snd<"snd_ORVO_bonus">, snd<"snd_TESK_bonus">, snd<"snd_PELK_bonus">, snd<"snd_KAVRA_bonus">},
-     spr<"spr_bonus">,
-     false},
+    {row<Q48_or>(), &Session::q48_music, nullptr, spr<"spr_Q48">},
+    {row<Boss_or>(), &Session::boss_music, &Session::vorgo_obj, spr<"spr_vorgo">},
+    {row<Bonus_or>(), &Session::bonus_music, &Session::bonus_obj, spr<"spr_bonus">},
 };
 const Tune& tune_of(KindId trigger) { return *std::ranges::find(kTunes, trigger, &Tune::trigger); }
 
@@ -56,10 +42,8 @@ constexpr double kWheelAlpha = 0.6, kWheelFade = 0.01;
 
 // Those who walk on behind the goal leave its jingle alone.
 void Placed_tune::touched(Instance& by) {
-  const Tune& tune = tune_of(kind());
-  if (!by.is<Pelto>() || global.*tune.state != 0 || (tune.waits && global.ef_repeat)) return;
-  const bool plays = std::ranges::any_of(tune.songs, [](Sound song) { return song.playing(); });
-  if (!plays && !my_object && !exists<Efecto_musica>()) fire_effect();
+  if (!by.is<Pelto>() || can_active || global.*tune_of(kind()).in_force) return;
+  if (!my_object && !exists<Efecto_musica>()) fire_effect();
 }
 
 void Placed_tune::fire_effect() {
@@ -69,9 +53,12 @@ void Placed_tune::fire_effect() {
   else
     my_object = make<Efecto_musica>(x, y);
   my_object->sprite = tune.emblem;
-  global.*tune.state = kAskedFor;
-  if (tune.playing != nullptr) global.*tune.playing = this;
-  global.ef_repeat = true;
+  can_active = true;
+  if (tune.setter != nullptr) {
+    global.boss_music = global.bonus_music = false;  // one of them ends the other
+    global.*tune.setter = this;
+  }
+  global.*tune.in_force = true;
 }
 
 // --- The emblems -----------------------------------------------------------------------------

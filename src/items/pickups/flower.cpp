@@ -1,6 +1,5 @@
 #include "items/pickups/flower.h"
 
-#include "core/level/levelmanager.h"
 #include "core/words/styles.h"
 
 namespace {
@@ -30,9 +29,4 @@ void Superflower::create() {
 void Superflower::step() {
   Powerupparent::step();
   stop_by(kSuperflowerFriction);
-}
-
-void Superflower::transform() {
-  Powerupparent::transform();
-  ask_for_music(SUPERBALL_MUSIC);
 }

@@ -16,6 +16,5 @@ class Superflower : public Kind<Superflower, Powerupparent> {
   void step() override;
 
  protected:
-  void transform() override;
   Sound sound_new_form() const override { return snd<"snd_ORVO_powerup_superflower">; }
 };

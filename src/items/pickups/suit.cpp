@@ -1,6 +1,5 @@
 #include "items/pickups/suit.h"
 
-#include "core/level/levelmanager.h"
 #include "core/parents/flight.h"
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
@@ -106,5 +105,4 @@ void Kest::step() {
 void Kest::transform() {
   Powerupparent::transform();
   if (auto* hero = first<Hero>()) put_on_costume(*hero);
-  ask_for_music(COSTUME_MUSIC);
 }

@@ -200,43 +200,6 @@ TEST_F(LevelTest, CoinSwitchTakesOverTheMusicForItsTime) {
   EXPECT_TRUE(kTune.playing());
 }
 
-TEST_F(LevelTest, SpecialTunesReturnToTheRightOne) {
-  constexpr Sound kFlower = snd<"snd_music_superflower">, kBonus = snd<"snd_PELK_bonus">;
-  start(0);
-  stage.run(10);
-  Instance& trigger = stage.wall(0, 0, 1, 1);
-  global.bonus_music = 1;
-  global.bonus_obj = &trigger;
-  global.ef_repeat = true;
-  stage.run(1);
-  EXPECT_TRUE(kBonus.playing());
-  EXPECT_FALSE(kTune.playing());
-  EXPECT_FALSE(global.ef_repeat);
-
-  manager.mchange = SUPERBALL_MUSIC;  // the bonus plays on
-  stage.run(1);
-  EXPECT_TRUE(kBonus.playing());
-  world.sleep(trigger);
-  stage.run(1);
-  EXPECT_FALSE(kBonus.playing());
-  EXPECT_TRUE(kFlower.playing());
-
-  manager.mchange = LEVEL_MUSIC;
-  stage.run(1);
-  EXPECT_FALSE(kFlower.playing());
-  EXPECT_EQ(manager.levelmusic, kTune);
-  EXPECT_FALSE(kTune.playing());  // whoever asked starts it
-  manager.alarm[Levelmanager::MUSIC_STARTS] = 1;
-  stage.run(1);
-  EXPECT_TRUE(kTune.playing());
-
-  for (MusicChange form : {COSTUME_MUSIC, SUPERBALL_MUSIC, SAVED_MUSIC}) {
-    manager.mchange = form;
-    stage.run(1);
-  }
-  EXPECT_EQ(manager.levelmusic, kTune);
-}
-
 TEST_F(LevelTest, PlacedVoicesAreHeardOverTheMusic) {
   start(0);
   snd<"snd_es_ahh">.play();
