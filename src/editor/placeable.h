@@ -67,6 +67,7 @@ struct PlaceableRow {
 
   int most = 0;  // that a level may hold; 0: any number
   std::vector<KindId> counted_with = {};
+  bool all_are_read = false;  // a level's file may hold more
 
   bool painted = false;    // laid cell by cell while the button is held
   bool takes_key = false;  // a key dropped on it becomes its own

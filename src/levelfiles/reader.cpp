@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "core/level/levelmanager.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/online.h"
@@ -20,20 +21,9 @@
 namespace {
 
 constexpr int kUsualTime = 300;
-constexpr double kNarrowest = 384, kWidest = 9216, kIfTooNarrow = 496;
+constexpr double kIfTooNarrow = 496;
 
 constexpr int kMostThings = 48'000, kMostInCell = 6;
-
-struct Limit {
-  std::array<KindId, 2> kinds;
-  int most;
-};
-const Limit kLimits[] = {
-    {{kind<Checkpoint_res>, kNoKind}, 1}, {{kind<Angrysun_res>, kNoKind}, 1},
-    {{kind<Thudda_res>, kNoKind}, 5},     {{kind<Vorgo_res>, kind<Vorgojr_res>}, 3},
-    {{kind<Door_res>, kNoKind}, 4},       {{kind<Door_switch_res>, kNoKind}, 4},
-    {{kind<Door_lock_res>, kNoKind}, 4},
-};
 
 double number(const Json& from, const char* key, double otherwise) {
   const auto at = from.find(key);
@@ -71,28 +61,20 @@ class Stored final : public Record {
   const Json& entry_;
 };
 
-bool is_full_of(KindId kind) {
-  for (const Limit& limit : kLimits) {
-    if (std::ranges::count(limit.kinds, kind) == 0) continue;
-    int number = 0;
-    for (KindId counted : limit.kinds)
-      if (counted != kNoKind) number += world.count(counted, true);
-    return number >= limit.most;
-  }
-  return false;
-}
-
 bool can_stand_in_levels(KindId kind) {
   return is_family(kind, ::kind<Decoracion_parent>) ||
          (is_family(kind, ::kind<Parent_resource>) && placeable(kind) != nullptr);
 }
+
+// Of levels that hold more than the editor allows.
+bool is_too_many(KindId kind) { return is_full(kind) && !placeable(kind)->all_are_read; }
 
 class Placing {
  public:
   void place(const Json& entry, const LevelList& list) {
     if (!entry.is_object() || things_ == kMostThings) return;
     const KindId kind = list.only != kNoKind ? list.only : kind_stored_as(text(entry, "object"));
-    if (!can_stand_in_levels(kind) || is_full_of(kind)) return;
+    if (!can_stand_in_levels(kind) || is_too_many(kind)) return;
     const double x = ::number(entry, "x_pos", -1), y = ::number(entry, "y_pos", -1);
     if (!(x >= 0 && x < world.room_width && y >= 0 && y < world.room_height)) return;
     if (is_crowded(x, y)) return;
@@ -167,7 +149,9 @@ LevelValues apply_settings(const Json& main) {
   global.sounds_level = whole(file, "ds_s", 0, 1, global.sounds_level);
 
   const double size = number(file, "size", kIfTooNarrow);
-  world.room_width = size < kNarrowest ? kIfTooNarrow : to_grid(std::min(size, kWidest));
+  world.room_width = size < Groundparent::kNarrowest
+                         ? kIfTooNarrow
+                         : to_grid(std::min<double>(size, Groundparent::kWidest));
   place_grounds(file);
 
   const double speed = number(file, "water_level_speed", 0);
@@ -177,7 +161,8 @@ LevelValues apply_settings(const Json& main) {
   global.water_speed = known != std::end(speeds) ? *known : speeds[0];
 
   LevelValues rest;
-  rest.cronometro = whole(file, "cronometro", 10, 500, kUsualTime);
+  rest.cronometro =
+      whole(file, "cronometro", Levelmanager::kLeastTime, Levelmanager::kMostTime, kUsualTime);
   rest.water_level = row(file, "water_level", 0, world.room_height - kCell);
   rest.water_limit = row(file, "water_level_limit", 0, rest.water_level);
   return rest;

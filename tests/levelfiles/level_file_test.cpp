@@ -248,30 +248,29 @@ TEST_F(Levels, ShowTheHeroOnTheFirstGround) {
   EXPECT_TRUE(world.view().touches(mark.box()));
 }
 
+// As many as the editor lets one place; but of pink coins all that there are.
 TEST_F(Levels, HoldNoMoreThanTheirLimits) {
+  struct {
+    const char* name;
+    KindId kind;
+    int kept;
+  } cases[] = {{"checkpoint", kind<Checkpoint_res>, placeable(kind<Checkpoint_res>)->most},
+               {"angrysun", kind<Angrysun_res>, placeable(kind<Angrysun_res>)->most},
+               {"thudda", kind<Thudda_res>, placeable(kind<Thudda_res>)->most},
+               {"vorgo", kind<Vorgo_res>, placeable(kind<Vorgo_res>)->most},
+               {"vorgojr", kind<Vorgojr_res>, 0},  // counted with him
+               {"pink_coin", kind<Pink_coin_res>, placeable(kind<Pink_coin_res>)->most + 2}};
   std::string things;
   int column = 10;
-  for (const auto& [name, number] :
-       std::initializer_list<std::pair<const char*, int>>{{"checkpoint_res", 2},
-                                                          {"angrysun_res", 2},
-                                                          {"thudda_res", 6},
-                                                          {"vorgo_res", 2},
-                                                          {"vorgojr_res", 2},
-                                                          {"pink_coin_res", 12}})
-    for (int i = 0; i < number; ++i)
-      things += (things.empty() ? "" : ",") + std::string(R"({"object":"obj_)") + name +
-                R"(","y_pos":64,"x_pos":)" + std::to_string(16 * (column += 5)) + "}";
+  for (const auto& one : cases)
+    for (int i = 0; i < placeable(one.kind)->most + 2; ++i)
+      things += std::string(things.empty() ? "" : ",") + R"({"object":"obj_)" + one.name +
+                R"(_res","y_pos":64,"x_pos":)" + std::to_string(16 * (column += 4)) + "}";
   std::string json = level_json(3, -1);
   json.replace(json.find(R"("NIVEL":[])"), 10, R"("NIVEL":[)" + things + "]");
   keep(json);
   open();
-  const std::pair<KindId, int> kMost[] = {{kind<Checkpoint_res>, 1}, {kind<Angrysun_res>, 1},
-                                          {kind<Thudda_res>, 5},     {kind<Vorgo_res>, 2},
-                                          {kind<Vorgojr_res>, 1},    {kind<Pink_coin_res>, 12}};
-  for (const auto& [one, most] : kMost) {
-    const bool built = placeable(one) != nullptr;
-    EXPECT_EQ(world.count(one, true), built ? most : 0) << kind_name(one);
-  }
+  for (const auto& one : cases) EXPECT_EQ(world.count(one.kind, true), one.kept) << one.name;
 }
 
 TEST_F(Levels, OfOthersAndBrokenOnesAreLeftAlone) {

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int kStep = 10, kLeast = 10, kMost = 500;
+constexpr int kStep = 10;
 constexpr int kEvery = 6;  // frames
 
 constexpr double kArrowsLeft = 106, kMoreTop = 57, kLessTop = 130, kOkLeft = 73, kOkTop = 157;
@@ -52,7 +52,8 @@ void Button_time::step() {
 
 void Button_time::change() {
   int& time = level()->leveltime;
-  const int wanted = std::clamp(time + way * kStep, kLeast, kMost);
+  const int wanted =
+      std::clamp(time + way * kStep, Levelmanager::kLeastTime, Levelmanager::kMostTime);
   const Sound sound = way > 0 ? snd<"snd_timeup"> : snd<"snd_timedown">;
   if (wanted != time && !sound.playing()) sound.play();
   time = wanted;

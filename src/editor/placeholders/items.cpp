@@ -49,8 +49,10 @@ const Placeable<Coin10_res> coin10_res{big_coin<Coin10, 10>()};
 const Placeable<Coin30_res> coin30_res{big_coin<Coin30, 30>()};
 const Placeable<Coin50_res> coin50_res{big_coin<Coin50, 50>()};
 
-const Placeable<Pink_coin_res> pink_coin_res{
-    {.dress = style_pictures<"pink_coin">, .play = becomes<Pink_coin>(), .most = 5}};
+const Placeable<Pink_coin_res> pink_coin_res{{.dress = style_pictures<"pink_coin">,
+                                              .play = becomes<Pink_coin>(),
+                                              .most = 5,
+                                              .all_are_read = true}};
 const Placeable<Key_res> key_res{
     {.dress = style_pictures<"key">, .play = becomes<Key>(), .order = GADGETS}};
 

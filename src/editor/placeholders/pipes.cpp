@@ -300,6 +300,7 @@ const Placeable<Tuberia_res, Pipe> tuberia_res{
      .footprint = spr<"spr_grid_selected_32x32">,
      .order = PIPES,
      .most = kMostPipes,
+     .all_are_read = true,
      .heavy = true}};
 
 }  // namespace

@@ -26,7 +26,7 @@ constexpr int kTop = 21, kLeftTop = 9, kLeftSide = 18, kRightTop = 10, kRightSid
 constexpr double kHandlePace = 0.06;
 constexpr int kRest = 3, kSweep = 5;  // frames
 
-constexpr int kNarrowest = 384, kNarrowestCastle = 496, kWidest = 9216;
+constexpr int kNarrowestCastle = 496;
 constexpr int kNarrowestFar = 768, kNarrowestCastleFar = 992;
 
 constexpr double kGoesOn = 349;  // px of the view: held over the panel there, the room grows on
@@ -35,7 +35,8 @@ constexpr double kArrowRight = 16, kArrowUp = 48;
 
 int narrowest() {
   const bool castle = global.bg_level == "castle";
-  if (editor()->zoom == Editormanager::NEAR) return castle ? kNarrowestCastle : kNarrowest;
+  if (editor()->zoom == Editormanager::NEAR)
+    return castle ? kNarrowestCastle : Groundparent::kNarrowest;
   return castle ? kNarrowestCastleFar : kNarrowestFar;
 }
 

@@ -8,6 +8,8 @@
 // corner makes them higher, and moves the last one together with the level's end.
 class Groundparent : public Kind<Groundparent, Solid> {
  public:
+  static constexpr int kNarrowest = 384, kWidest = 9216;  // a level, in px
+
   void create() override;
   void alarm0() override { can_up = false; }
   void alarm1() override { pos_cal = false; }
