@@ -41,7 +41,7 @@ inline Box body(const Hero& hero) {
 // platform, and neither holds him.
 Instance* floor_under(const Hero& hero, Families floors, const Box& area);
 bool supported(const Hero& hero);  // something solid right below
-double highest_place();            // that he gets to
+double highest_flight();           // his place where he can just be seen
 // A floor or ceiling, which `find_within` looks for between two columns. One that only a corner of
 // him meets is none: he slips past.
 template <class Find>

@@ -12,7 +12,7 @@
 namespace {
 
 constexpr double kWaterline = 18;  // below his top; he swims once the water reaches it
-constexpr double kSeaTop = -16, kSkyTop = -96, kPit = 32;
+constexpr double kJustSeen = -16, kSkyTop = -96, kPit = 32;
 
 void recover(Pelto& hero) {
   if (hero.stuntime == 0 || --hero.stuntime > 0) return;
@@ -95,15 +95,16 @@ void enter_water(Pelto& hero) {
   if (hero.state == Pelto::CLIMBING) hero.state = Pelto::AIRBORNE;
 }
 
-bool camera_is_locked() { return level() && level()->camlock; }
+double highest_seen() { return level() && level()->camlock ? world.view().top : 0; }
 
+// With the cape and the like he may fly out of sight.
 void stay_below_top(Pelto& hero) {
-  Instance* balloon = world.first(kind<Pelto_pballon>);
-  const bool below_roof = swum_theme() || global.bg_level == "castle";
-  if (balloon && camera_is_locked() && !below_roof)
-    balloon->y = std::fmax(balloon->y, world.view().top);
+  if (Instance* balloon = world.first(kind<Pelto_pballon>))
+    balloon->y = std::fmax(balloon->y, highest_seen());
+  else if (swum_theme())
+    hero.y = std::fmax(hero.y, highest_flight());
   else
-    hero.y = std::fmax(hero.y, highest_place());
+    hero.y = std::fmax(hero.y, global.bg_level == "castle" ? kJustSeen : kSkyTop);
 }
 
 void fall_to_death(Pelto& hero) {
@@ -124,10 +125,7 @@ void fall_to_death(Pelto& hero) {
 
 }  // namespace
 
-double highest_place() {
-  if (swum_theme()) return kSeaTop + (camera_is_locked() ? world.view().top : 0);
-  return global.bg_level == "castle" ? kSeaTop : kSkyTop;
-}
+double highest_flight() { return highest_seen() + kJustSeen; }
 
 void Pelto::step() {
   squeeze(*this);

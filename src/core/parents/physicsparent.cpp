@@ -18,6 +18,7 @@ constexpr double kLostDepth = 32;  // px under lava or poison
 constexpr double kReach = 5;       // a floor's top is found by feet less than this under it
 constexpr double kMostFall = 4;
 constexpr double kLeastBounce = 0.5;
+constexpr int kDeepInRock = 96;  // px from where it still comes out
 constexpr double kKnock = -3, kSlowKnock = -1.8;
 
 constexpr auto kWalls =
@@ -47,11 +48,12 @@ void Physicsparent::step() {
 void Physicsparent::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y, {.alpha = alpha}); }
 
 void Physicsparent::slip_out() {
-  if (stands()) return;
-  if (is_wedged(*this) && is_buried(*this))
-    find_room(*this);
-  else if (hspeed == 0)
-    ease_out(*this);
+  if (!stands() && hspeed == 0) ease_out(*this);
+}
+
+bool Physicsparent::is_enclosed() {
+  const bool in_rock = is_wedged(*this) && is_buried(*this);
+  return enclosed_ = in_rock && (enclosed_ || !find_room(*this, kDeepInRock));
 }
 
 void Physicsparent::collide_walls() {
@@ -89,6 +91,10 @@ void Physicsparent::fall(const Fall& air) {
 
   const Instance* floor = floor_below(*this, floors);
   be_carried(floor);
+  if (floor == nullptr && (gravity != 0 || enclosed_) && is_enclosed()) {
+    vspeed = gravity = 0;
+    return;
+  }
   if (floor != nullptr) {
     gravity = 0;
     if (vspeed > 0) {

@@ -60,15 +60,19 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
   bool stands() const { return gravity == 0 && vspeed >= 0; }
   // Hanging from a parachute, it lets go where it lands. Says whether it just did.
   bool drops_parachute(double xparachute, double yparachute);
-  // What came into being beside a wall may reach into it, and would sink along it. What lost its
-  // wings inside one would stay there.
+  // What came into being beside a wall may reach into it, and would sink along it.
   void slip_out();
   bool is_lost() const;  // below the room, or deep in lava or poison
 
  private:
   void meet_block(Blockparent& block);
+  // What came into being inside of a wall, or lost its wings there, comes out of it. Only what is
+  // too deep in it stays where it is.
+  bool is_enclosed();
   void land_on(Instance* floor);
   void strike_block_above();               // with what is thrown up
   void come_back_down();                   // from the ceiling that it rose into
   void be_carried(const Instance* floor);  // by what it stands on; none: in the air
+
+  bool enclosed_ = false;
 };

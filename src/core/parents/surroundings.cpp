@@ -13,7 +13,6 @@ namespace {
 // Rows that a wall test leaves out, so that floors and low ceilings are no walls.
 constexpr double kWallTop = 1, kWallBottom = 4;
 constexpr double kInsideTop = 4, kInsideBottom = 4;
-constexpr double kDeepest = 32;  // px into a wall from where one comes out again
 constexpr double kSplashHeight = 26;
 constexpr double kFloatHeight = 20;  // px above a surface that already count as in it
 
@@ -35,10 +34,10 @@ void leave(Instance& thing, double way, KindId family) {
   const double edge = way < 0 ? box.right : box.left;
   const Box line{edge, shoulder(thing, kInsideTop), edge, box.bottom - kInsideBottom};
   double out = 0;
-  while (out <= kDeepest &&
+  while (out <= kNearby &&
          world.touching(family, line.moved(way * out, 0), Exactly::shape, &thing) != nullptr)
     ++out;
-  if (out <= kDeepest) thing.x += way * out;
+  if (out <= kNearby) thing.x += way * out;
 }
 
 // Whether something solid is in the column at one side of the box.
@@ -212,6 +211,13 @@ bool parts_to_the_right(const Instance& one, const Instance& other) {
   return same(way, 0) ? one.id() > other.id() : way > 0;
 }
 
+Box above_bottom(Box area) {
+  const double last = world.room_height - 1;
+  area.top = std::min(area.top, last);
+  area.bottom = std::min(area.bottom, last);
+  return area;
+}
+
 void wobble(Instance* gate) {
   if (auto* swinging = dynamic_cast<Gate*>(gate)) swinging->wobble();
 }
@@ -222,8 +228,9 @@ bool runs_into(const Instance& thing, Families walls) {
   return runs_into(thing, walls, ahead);
 }
 
-bool runs_into(const Instance& thing, Families walls, const Box& ahead) {
+bool runs_into(const Instance& thing, Families walls, const Box& beside) {
   if (thing.hspeed == 0) return false;
+  const Box ahead = above_bottom(beside);
   Instance* gate = world.touching(gate_against(thing.hspeed), ahead, Exactly::box, &thing);
   wobble(gate);
   return gate != nullptr || touching_any(thing, walls, ahead) != nullptr;
@@ -268,33 +275,34 @@ bool is_buried(const Instance& thing) {
          touching_any(thing, kSolidWalls, {x, feet, x, feet});
 }
 
-void find_room(Instance& thing) {
+bool find_room(Instance& thing, int reach) {
   const Box body = thing.box(),
             inside{body.left, body.top + kInsideTop, body.right, body.bottom - 1};  // it may stand
   // What is deep in rock asks in every frame: so each solid is looked up once, not at each place.
   std::vector<Instance*> solids;
-  for (KindId family : kSolidWalls)
-    world.touching_all(family, inside.grown(kDeepest), &thing, solids);
+  for (KindId family : kSolidWalls) world.touching_all(family, inside.grown(reach), &thing, solids);
 
   constexpr char kFree = 0, kUnderItsFloor = 1, kSolid = 2;
-  constexpr int kMost = kDeepest, kAcross = 2 * kMost + 1;
-  std::array<char, kAcross * kAcross> places{};  // in rows
-  const auto place = [&](int dx, int dy) { return (dy + kMost) * kAcross + dx + kMost; };
+  const int across = 2 * reach + 1;
+  std::vector<char> places(static_cast<std::size_t>(across * across), kFree);  // in rows
+  const auto place = [&](int dx, int dy) {
+    return static_cast<std::size_t>((dy + reach) * across + dx + reach);
+  };
   const auto mark = [&](const Box& solid, double lowest, char what) {
-    const int left = std::max<int>(solid.left - inside.right, -kMost),
-              right = std::min<int>(solid.right - inside.left, kMost),
-              bottom = std::min<int>(lowest, kMost);
-    for (int dy = std::max<int>(solid.top - inside.bottom, -kMost); dy <= bottom; ++dy)
+    const int left = std::max<int>(solid.left - inside.right, -reach),
+              right = std::min<int>(solid.right - inside.left, reach),
+              bottom = std::min<int>(lowest, reach);
+    for (int dy = std::max<int>(solid.top - inside.bottom, -reach); dy <= bottom; ++dy)
       std::fill_n(&places[place(left, dy)], right - left + 1, what);
   };
   for (const Instance* solid : solids)
     if (at_least(solid->top(), body.bottom - kInsideBottom))
-      mark(solid->box(), kMost, kUnderItsFloor);
+      mark(solid->box(), reach, kUnderItsFloor);
   for (const Instance* solid : solids) mark(solid->box(), solid->bottom() - inside.top, kSolid);
 
   for (char wanted : {kFree, kUnderItsFloor}) {
     if (std::ranges::find(places, wanted) == places.end()) continue;
-    for (int away = 1; away <= kMost; ++away)
+    for (int away = 1; away <= reach; ++away)
       for (int along = 0; along <= away; ++along)
         for (auto [dx, dy] : {std::pair{-away, along},
                               {away, along},
@@ -307,9 +315,10 @@ void find_room(Instance& thing) {
           if (places[place(dx, dy)] == wanted) {
             thing.x += dx;
             thing.y += dy;
-            return;
+            return true;
           }
   }
+  return false;
 }
 
 void ease_out(Instance& thing) {

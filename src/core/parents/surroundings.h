@@ -81,6 +81,8 @@ constexpr KindId gate_against(double hspeed) {
   return hspeed > 0 ? kind<Onewaygate_left> : kind<Onewaygate_right>;
 }
 
+// What stands in the room's last row goes on below it: nobody passes there unseen.
+Box above_bottom(Box area);
 Box column_beside(const Box& box, double way);  // where that side of it meets walls
 // Whether a thing runs into one of these or into a gate, which then swings. What is taller or wider
 // than its box tells where it meets them.
@@ -100,9 +102,10 @@ void leave_walls(Instance& thing, Squeezed squeezed);
 void ease_out(Instance& thing);
 bool is_wedged(const Instance& thing);  // in walls at both sides
 bool is_buried(const Instance& thing);  // in one from head to feet
-// Goes to the nearest place that is free, if it is near; under a floor that it was over only where
-// there is no other.
-void find_room(Instance& thing);
+// Goes to the nearest place that is free, no more than `reach` pixels away; under a floor that it
+// was over only where there is no other. Says whether there is one.
+inline constexpr int kNearby = 32;  // from where one comes out of a wall again
+bool find_room(Instance& thing, int reach = kNearby);
 
 // One pixel at a time while `inside` holds; the rest of a very long way is left to the next frames.
 template <class Inside>

@@ -36,7 +36,7 @@ void Cloud_cumbel::alarm0() {
 
 const Vehicle::Flight& Cloud_cumbel::flight() const {
   static constexpr Flight kFlight = {
-      .rider = 24, .gain = 0.1, .fastest = 1.5, .highest = 8, .unlock = UNLOCK, .rest = 10};
+      .rider = 24, .gain = 0.1, .fastest = 1.5, .unlock = UNLOCK, .rest = 10};
   return kFlight;
 }
 

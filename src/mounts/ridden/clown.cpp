@@ -38,7 +38,7 @@ void Clown::create() {
 
 const Vehicle::Flight& Clown::flight() const {
   static constexpr Flight kFlight = {
-      .rider = 38, .gain = 0.05, .fastest = 1, .highest = 22, .unlock = UNLOCK, .rest = 40};
+      .rider = 38, .gain = 0.05, .fastest = 1, .unlock = UNLOCK, .rest = 40};
   return kFlight;
 }
 
@@ -194,7 +194,9 @@ void Clown::touch_car(Instance& other) {
   snd<"snd_stomp">.restart();
   wobble();
   const double far = std::hypot(x - other.x, y - other.y);
-  hspeed = same(far, 0) ? kPush : kPush * (x - other.x) / far;
+  const double aside =
+      same(far, 0) ? (parts_to_the_right(*this, other) ? 1 : -1) : (x - other.x) / far;
+  hspeed = kPush * aside;
 }
 
 // They are walls to it: it meets them before it is in them, and is knocked away.

@@ -138,11 +138,8 @@ void Vehicle::stay_in_view(Hero& hero) {
   if (hspeed * way < 0) hspeed = 0;
 }
 
-// No higher than he gets on foot: farther up all things sleep.
 void Vehicle::stay_below_top() {
-  double highest = highest_place() + flight().rider;
-  const Levelmanager* camera = level();
-  if (camera && camera->camlock) highest = std::max(highest, world.view().top + flight().highest);
+  const double highest = highest_flight() + flight().rider;
   if (!less(y, highest)) return;
   y = highest;
   vspeed = std::max<double>(vspeed, 0);

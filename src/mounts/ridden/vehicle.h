@@ -20,7 +20,6 @@ class Vehicle : public Physicsparent {
   struct Flight {
     double rider;          // his place above its own
     double gain, fastest;  // px a frame
-    double highest;        // under the view's top while the camera keeps to the ground
     int unlock;            // the alarm that lets him on again ...
     int rest;              // ... so many frames after he has jumped off
   };

@@ -174,6 +174,26 @@ TEST(Physics, ComesOutOfAPillarOnItsSideOfTheFloor) {
   EXPECT_EQ(walker.bottom(), 300);
 }
 
+TEST(Physics, ComesOutOfAThickWallOrStaysInIt) {
+  constexpr double kLeft = 200, kTop = Stage::kFloor - 160;
+  for (KindId kind : kinds<Pibbet, Quelo_red, Mushroom, Shell, Shell_held>)
+    for (int cells : {2, 3, 10}) {
+      SCOPED_TRACE(testing::Message() << kind_name(kind) << cells);
+      Stage stage;
+      const int columns = 2 * cells + 1;
+      stage.wall(kLeft, kTop - 320, columns, 30);
+      Instance& thing = *world.make(kind, kLeft + 16 * cells, kTop);
+      if (!thing.sprite.get()) thing.sprite = spr<"spr_grid_selected_16x16">;
+      if (thing.is<Shell_held>()) thing.hspeed = 3;
+      stage.run(60);
+      if (cells < 10)
+        EXPECT_FALSE(thing.touching<Solid>(
+            {thing.left(), thing.top() + 5, thing.right(), thing.bottom() - 5}));
+      else
+        EXPECT_NEAR(thing.y, kTop, 5);
+    }
+}
+
 TEST(Physics, ATallOneStaysOnALiftThatSinksOutOfALowGap) {
   Stage stage;
   auto& lift = stage.wall<Platform_parent>(160, 300, 12, 1);

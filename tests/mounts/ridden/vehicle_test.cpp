@@ -114,7 +114,7 @@ TEST_F(Vehicles, WaitWhileHeChanges) {
   EXPECT_GT(car.x, x + 10);
 }
 
-TEST_F(Vehicles, LiftHimNoHigherThanHeGetsOnFoot) {
+TEST_F(Vehicles, LiftHimNoHigherThanHeIsSeen) {
   start(PELK, SMALL);
   auto& car = board();
   level()->camlock = false;
@@ -122,8 +122,15 @@ TEST_F(Vehicles, LiftHimNoHigherThanHeGetsOnFoot) {
   hold(global.arriba);
   run(800);
   EXPECT_FALSE(car.asleep());
-  EXPECT_NEAR(hero().y, -96, 0.1);
+  EXPECT_NEAR(hero().y, -16, 0.1);
   EXPECT_EQ(hero().inclown, Hero::SEATED);
+}
+
+TEST_F(Vehicles, PartOnTheVerySameSpotBesideAWall) {
+  put<Solid>(kStart + 40, kFloor - 64).yscale = 4;
+  auto &one = make<Clown>(kStart, kFloor - 40), &other = make<Clown>(kStart, kFloor - 40);
+  run(200);
+  EXPECT_FALSE(one.box().touches(other.box()));
 }
 
 TEST_F(Vehicles, StayOnTheirLift) {

@@ -1,0 +1,112 @@
+#include <functional>
+
+#include "core/level/levelmanager.h"
+#include "core/words/rooms.h"
+#include "hero/pelto.h"
+#include "mounts/ridden/cloud_cumbel.h"
+#include "mounts/ridden/clown.h"
+#include "tests/hero/field.h"
+
+namespace {
+
+// A wall from the top row to the bottom with pits at both sides, and one who flies or swims.
+class Edges : public Field {
+ protected:
+  static constexpr double kWall = 640;
+  static constexpr double kLockedTop = 208;  // the highest row that leaves the view at the ground
+
+  void begin(Style style, int form, bool free_view, double height, Theme theme = "ground") {
+    start(style, form, theme);
+    level()->camlock = !free_view;
+    remove_all<Solid>();
+    for (double top = free_view ? 0 : kLockedTop; top < kLevelHeight; top += kCell)
+      put<Solid>(kWall, top);
+    hero().x = kWall - 80;
+    hero().y = height;
+  }
+  void board(KindId type) {
+    if (type == kNoKind) return;
+    auto& vehicle = static_cast<Vehicle&>(*world.make(type, hero().x, hero().y + 70));
+    vehicle.inpelto = Vehicle::EMPTY;
+    for (int i = 0; i < 60 && vehicle.inpelto != Vehicle::TAKEN; ++i) run(1);
+    ASSERT_EQ(vehicle.inpelto, Vehicle::TAKEN);
+  }
+  // Whether he gets to the other side before he dies.
+  bool passes(int frames) {
+    for (int i = 0; i < frames && exists<Pelto>(); ++i) {
+      run(1);
+      if (exists<Pelto>() && hero().x > kWall + kCell) return true;
+    }
+    return false;
+  }
+  void let_go() {
+    for (int key : {global.derecha, global.arriba, global.abajo, global.saltar, global.saltar_spin,
+                    global.lanzar_agarrar})
+      release(key);
+  }
+};
+
+struct Flier {
+  const char* name;
+  std::vector<Style> styles;
+  int form = SMALL;
+  KindId vehicle = kNoKind;
+  int rises = 0, sinks = 0;  // keys
+  Theme theme = "ground";
+};
+
+std::vector<Flier> fliers() {
+  const std::vector<Style> all{ORVO, TESK, PELK, KAVRA};
+  const int up = global.arriba, down = global.abajo, jump = global.saltar;
+  return {{"car", all, SMALL, kind<Clown>, up, down},
+          {"cloud", all, BIG, kind<Cloud_cumbel>, up, down},
+          {"balloon", {PELK}, BALLOON, kNoKind, up, down},
+          {"cape", {PELK}, CAPE, kNoKind, jump, 0},
+          {"propeller", {KAVRA}, PROPELLER, kNoKind, global.saltar_spin, 0},
+          {"swimmer", all, SMALL, kNoKind, jump, down, "underwater"},
+          {"frog", {ORVO, TESK}, FROG, kNoKind, up, down, "underwater"},
+          {"penguin", {KAVRA}, PENGUIN, kNoKind, jump, down, "underwater"}};
+}
+
+TEST_F(Edges, NobodyWhoFliesOrSwimsPassesAWallUnseen) {
+  for (const Flier& flier : fliers())
+    for (Style style : flier.styles)
+      for (bool free_view : {true, false}) {
+        SCOPED_TRACE(testing::Message() << flier.name << style << free_view);
+        begin(style, flier.form, free_view, free_view ? 60 : 260, flier.theme);
+        board(flier.vehicle);
+        level()->pmeter = 6;
+        hold(global.lanzar_agarrar);
+        hold(flier.rises);
+        const bool leaps = flier.sinks == 0;
+        EXPECT_FALSE(passes(leaps ? 30 : 150));
+        hold(global.derecha);
+        EXPECT_FALSE(passes(300)) << "over it";
+        if (free_view && flier.vehicle != kNoKind) {
+          hold(global.saltar);
+          EXPECT_FALSE(passes(100)) << "with a leap";
+        }
+        let_go();
+
+        for (double deep : {0, 12, 28}) {
+          begin(style, flier.form, free_view, 340, flier.theme);
+          board(flier.vehicle);
+          if (flier.sinks != 0) hold(flier.sinks);
+          while (exists<Pelto>() && hero().top() < kLevelHeight + deep) run(1);
+          let_go();
+          hold(global.derecha);
+          hold(flier.rises);
+          EXPECT_FALSE(passes(200)) << "below it, from " << deep;
+          let_go();
+        }
+      }
+}
+
+TEST_F(Edges, WhoFallsDiesBelowTheRoom) {
+  begin(PELK, SMALL, true, 340);
+  double lowest = 0;
+  for (; exists<Pelto>(); run(1)) lowest = hero().top();
+  EXPECT_NEAR(lowest, kLevelHeight + 32, 4);
+}
+
+}  // namespace
