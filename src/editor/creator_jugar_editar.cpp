@@ -31,7 +31,6 @@ constexpr double kMostTurn = 20, kTurnStep = 5;
 
 constexpr int kBeforeToggle = 2, kDeskGone = 25, kDeskBack = 10;
 
-constexpr double kHighAbove = 208;  // placed above that, the view has to follow heights
 constexpr double kStartHeight = 48, kGoalHeight = 168;
 
 constexpr double kScrollSpeeds[] = {0, 0.6, 1, 1.5};  // px a frame
@@ -94,10 +93,11 @@ bool reaches_high() {
   const auto placed = world.all(kind<Parent_resource>, true);
   const Groundparent *start = first<Ground2>(), *goal = first<Ground3>();
   const auto* mark = first<Pelto_editor>();
-  return std::ranges::any_of(placed, [](const Instance* one) { return one->y < kHighAbove; }) ||
-         (mark != nullptr && mark->y < kHighAbove) ||
-         (start != nullptr && start->y - kStartHeight < kHighAbove) ||
-         (goal != nullptr && goal->y - kGoalHeight < kHighAbove);
+  return std::ranges::any_of(
+             placed, [](const Instance* one) { return one->y < Levelmanager::kLockedTop; }) ||
+         (mark != nullptr && mark->y < Levelmanager::kLockedTop) ||
+         (start != nullptr && start->y - kStartHeight < Levelmanager::kLockedTop) ||
+         (goal != nullptr && goal->y - kGoalHeight < Levelmanager::kLockedTop);
 }
 
 // The nearest place of the hero's mark where no panel lies over it and the goal is still before

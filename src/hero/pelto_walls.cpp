@@ -23,8 +23,6 @@ bool strike(Pelto& hero, Instance* thing) {
 
 // Walls. `side` is 1 for his right, -1 for his left.
 
-constexpr double kLockedTop = World::kViewHeight - 8;  // what a view that keeps to the ground shows
-
 bool flies(const Pelto& hero) {
   return hero.canfly || hero.fly_cap > 0 || hero.modo_vuelo || hero.disablegrav > 0 ||
          hero.helice_fly != Pelto::NO_PROPELLER;
@@ -34,7 +32,7 @@ bool flies(const Pelto& hero) {
 // walk there, and who jumps in a low view knows where he lands.
 bool goes_on_above(const Pelto& hero, const Box& beside) {
   const bool locked = level() && level()->camlock;
-  const double top = locked ? kLockedTop : 0;
+  const double top = locked ? Levelmanager::kLockedTop : 0;
   const auto is_filled = [&](double left, double right) {
     for (double y = top; y < world.room_height; y += kCell)
       if (!touching_any(hero, kSolidWalls, {left, y, right, y})) return false;

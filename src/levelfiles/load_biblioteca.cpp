@@ -26,7 +26,6 @@ namespace {
 constexpr double kFloor = 400;
 constexpr double kStartRight = 64, kStartUp = 32;  // from the first ground's corner
 constexpr double kFlagUp = 16;                     // the hero over the flag, the camera below it
-constexpr double kHighAbove = 208;                 // placed above that, the view follows heights
 constexpr double kScrollSpeeds[] = {0, 0.5, 1, 1.5};
 constexpr int kTitleTime = 300;
 
@@ -51,7 +50,7 @@ void dress_room(double water_level, double water_limit) {
 }
 
 void choose_camera_height() {
-  auto is_high = [](const Instance* thing) { return thing->y < kHighAbove; };
+  auto is_high = [](const Instance* thing) { return thing->y < Levelmanager::kLockedTop; };
   level()->camlock = !std::ranges::any_of(world.all(kind<Parent_resource>), is_high) &&
                      !std::ranges::any_of(world.all(kind<Groundparent>), is_high);
 }

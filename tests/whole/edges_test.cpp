@@ -13,13 +13,12 @@ namespace {
 class Edges : public Field {
  protected:
   static constexpr double kWall = 640;
-  static constexpr double kLockedTop = 208;  // the highest row that leaves the view at the ground
 
   void begin(Style style, int form, bool free_view, double height, Theme theme = "ground") {
     start(style, form, theme);
     level()->camlock = !free_view;
     remove_all<Solid>();
-    for (double top = free_view ? 0 : kLockedTop; top < kLevelHeight; top += kCell)
+    for (double top = free_view ? 0 : Levelmanager::kLockedTop; top < kLevelHeight; top += kCell)
       put<Solid>(kWall, top);
     hero().x = kWall - 80;
     hero().y = height;

@@ -52,14 +52,14 @@ void Levelmanager::stop_for_goal() {
 }
 
 void Levelmanager::alarm0() {
-  if (!editor && !attempt_is_over() && !levelmusic.playing() && is_heard())
+  if (!editor && !attempt_is_over() && !levelmusic.playing() && is_level_music_due())
     levelmusic.song(*this, kLevelPriority);
 }
 
 void Levelmanager::alarm1() { levelmusic.stop(); }
 
-// Unless that of the star or the coin switch plays in its place.
-bool Levelmanager::is_heard() const {
+// Else the star's or the coin switch's plays in its place.
+bool Levelmanager::is_level_music_due() const {
   return !switchon && !sound_starsong().playing() && !sound_switchsong().playing();
 }
 
@@ -149,5 +149,5 @@ void Levelmanager::change_music() {
   if (song == levelmusic) return;
   levelmusic.stop();
   levelmusic = song;
-  if (is_heard()) levelmusic.song(*this, kLevelPriority);
+  if (is_level_music_due()) levelmusic.song(*this, kLevelPriority);
 }

@@ -53,10 +53,12 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   void replay_hurry_up();   // the cue, if little time is left
   static void forget_placed_tunes();
 
+  static constexpr int kLeastTime = 10, kMostTime = 500;  // that a level's maker can give
+  static constexpr double kLockedTop = 208;  // with anything placed higher the view follows heights
+
   bool editor = false;  // the level is being edited; else it is played
   bool editor_water = false, editor_sonidos = false;  // the liquid editor is open; sound mode
-  static constexpr int kLeastTime = 10, kMostTime = 500;
-  int leveltime = 0;  // the level's time limit; 0 none
+  int leveltime = 0;                                  // the level's time limit; 0 none
 
   Sound levelmusic, levelmusic_original;  // that in force now, the level's own
 
@@ -114,7 +116,7 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   std::array<Sound, 3> songs() const;  // that of the level, the star and the coin switch
   void warn_of_switch_end();
   void play_music();
-  bool is_heard() const;
+  bool is_level_music_due() const;
   Sound song_in_force() const;
   void change_music();
 
