@@ -12,12 +12,14 @@
 #include "editor/placeable.h"
 #include "engine/outside/input.h"
 #include "engine/outside/platform.h"
+#include "ui/foldout.h"
 #include "ui/pinned.h"
+#include "ui/presses.h"
 #include "ui/sheet.h"
 
 namespace {
 
-// Where a panel gives way to what is carried beneath it, from the view's corner.
+// Where a panel gives way to a hand that carries or erases beneath it, from the view's corner.
 constexpr double kRightPanel = 349, kLeftPanel = 54, kTopPanel = 36, kBelowTop = 32;
 constexpr double kCreatorRight = 44, kCreatorTop = 180, kCreatorBack = 61;
 // How far they slide, and how fast.
@@ -75,13 +77,37 @@ void Cursor::find_front() {
 void Cursor::begin_step() {
   Pointer::begin_step();
   look_below();
+  follow_strokes();
   slide();
 }
 
 // Sounds are placed beside an open panel too.
 bool Cursor::works_on_level() const {
-  const bool sounds = is_editing() && level()->editor_sonidos && open_layer() == Layer::panel;
+  const bool sounds = is_editing() && level()->editor_sonidos && open_layer() == Layer::panel &&
+                      editing.cursor == PLACES && placeable(editing.select_resource) != nullptr;
   return (is_pointer_free() || sounds) && editor()->zoom == Editormanager::NEAR;
+}
+
+// They end when something opens, and when the level is tried.
+void Cursor::follow_strokes() {
+  const bool pulls = is_pointer_free(), places = works_on_level(), erases = pulls && places;
+  const std::array works{places, erases, pulls};
+  for (const Mouse::Button button : {Mouse::left, Mouse::right, Mouse::middle}) {
+    const bool begins = dont_move == LEVEL || (dont_move == MARKER && button == Mouse::middle);
+    strokes_[button] =
+        works[button] && mouse.held(button) && (mouse.pressed(button) ? begins : strokes_[button]);
+  }
+}
+
+// A press beside an open panel, that nothing else takes, closes it and does no more.
+void Cursor::close_panel() {
+  auto* panel = dynamic_cast<Foldout*>(uppermost());
+  const bool presses = mouse.pressed(Mouse::left) || mouse.pressed(Mouse::right);
+  if (panel == nullptr || !presses || strokes(Mouse::left) || pointed_at() != nullptr ||
+      panel->box().touches({x, y, x, y}))
+    return;
+  panel->close_sound().play();
+  panel->close_panel();
 }
 
 // --- What it carries -------------------------------------------------------------------------
@@ -102,6 +128,7 @@ void Cursor::step() {
     stop_erasing();
     return;
   }
+  close_panel();
   erase_with_right_button();
   erase_on();
   place_or_paint();
@@ -111,7 +138,7 @@ void Cursor::step() {
 void Cursor::erase_with_right_button() {
   if (!works_on_level() || mouse.released(Mouse::right)) {
     stop_erasing();
-  } else if (mouse.held(Mouse::right) && editing.cursor == PLACES && !on_android()) {
+  } else if (strokes(Mouse::right) && editing.cursor == PLACES && !move_tuberia && !on_android()) {
     start_erasing();
     editing.fast_clean = true;
   }
@@ -120,12 +147,13 @@ void Cursor::erase_with_right_button() {
 // --- Placing ---------------------------------------------------------------------------------
 
 void Cursor::place_or_paint() {
-  const bool can = works_on_level() && editing.cursor == PLACES && dont_move != DESK &&
+  const bool can = strokes(Mouse::left) && editing.cursor == PLACES && dont_move != DESK &&
                    insideview() && !move_tuberia;
   const bool begins = mouse.pressed(Mouse::left);
-  if (begins) strokes_ = can;  // else the press was for something else
+  // Else the press was for what lies there: it is picked up, pulled or turned.
+  if (begins) paints_ = can && (under() == nullptr || placeable(under()->kind())->painted);
   const PlaceableRow* row = placeable(editing.select_resource);
-  if (row != nullptr && can && strokes_) {
+  if (row != nullptr && can && paints_) {
     if (begins) place_selected();
     if (!begins && row->painted && mouse.held(Mouse::left)) paint_on();
   }
@@ -133,7 +161,8 @@ void Cursor::place_or_paint() {
   ystroke_ = y;
 }
 
-// Every cell between the last frame's and this one's, however fast the hand is.
+// Every cell between the last frame's and this one's, however fast the hand is, but none that the
+// desk covers.
 template <class Work>
 void Cursor::along_stroke(Work work) {
   const double dx = x - xstroke_, dy = y - ystroke_;
@@ -142,27 +171,25 @@ void Cursor::along_stroke(Work work) {
   for (int step = 1; step <= steps; ++step) {
     x = xstroke_ + dx * step / steps;
     y = ystroke_ + dy * step / steps;
-    work();
+    look_below();
+    if (dont_move != DESK) work();
   }
   x = xhand;
   y = yhand;
+  look_below();
 }
 
 void Cursor::paint_on() {
   along_stroke([this] { place_selected(); });
 }
 
-// What lies right under the pointer erases itself.
 void Cursor::erase_on() {
-  const Mouse::Button button = mouse.held(Mouse::right) ? Mouse::right : Mouse::left;
-  if (editing.cursor != ERASES || !mouse.held(button) || mouse.pressed(button) ||
-      dont_move != LEVEL)
-    return;
+  const Mouse::Button button = strokes(Mouse::right) ? Mouse::right : Mouse::left;
+  if (editing.cursor != ERASES || !strokes(button) || editing.resource_create) return;
+  if (mouse.pressed(button)) xstroke_ = x, ystroke_ = y;
   along_stroke([this] {
-    find_front();
-    if (auto* thing = under_.get()) thing->mouse_hold();
+    if (under_) under_->erase();
   });
-  find_front();
 }
 
 // Sounds take no room from things, but are placed only where nothing lies.
@@ -247,13 +274,15 @@ void Cursor::slide() {
   if (!is_editing()) return;
   const Box view = world.view();
   const double px = x - view.left, py = y - view.top;
-  const bool carries = move(), erases = editing.cursor == ERASES;
+  const bool carries = move();
+  const bool erases = editing.cursor == ERASES && (strokes(Mouse::left) || strokes(Mouse::right));
   const bool works = carries || erases;
-  right.give_way(carries && px > kRightPanel && py > kBelowTop, px < kRightPanel, kRightWay,
-                 kRightStep);
-  left.give_way(works && px < kLeftPanel && py > kBelowTop, px > kLeftPanel, kLeftWay, kLeftStep);
-  top.give_way(works && py<kTopPanel, py> kTopPanel, kTopWay, kTopStep);
-  creator.give_way(works && px < kCreatorRight && py > kCreatorTop, px > kCreatorBack,
+  right.give_way(carries && px > kRightPanel && py > kBelowTop, !carries || px < kRightPanel,
+                 kRightWay, kRightStep);
+  left.give_way(works && px < kLeftPanel && py > kBelowTop, !works || px > kLeftPanel, kLeftWay,
+                kLeftStep);
+  top.give_way(works && py < kTopPanel, !works || py > kTopPanel, kTopWay, kTopStep);
+  creator.give_way(works && px < kCreatorRight && py > kCreatorTop, !works || px > kCreatorBack,
                    erases ? kCreatorWay : kCreatorAside, kCreatorStep);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/words/editing.h"
+#include "engine/outside/input.h"
 #include "ui/pointer.h"
 
 class Parent_resource;
@@ -37,6 +38,10 @@ class Cursor : public Kind<Cursor, Pointer> {
   };
   std::optional<Landing> landing() const;  // what the selected thing would cover
 
+  // The button went down on the level and is held. What it paints, erases or pulls began there; a
+  // press on anything else never comes to work on the level, wherever the hand goes.
+  bool strokes(Mouse::Button button) const { return strokes_[button]; }
+
   // A thing that hangs on it, until its button is let go or the thing is gone.
   void carry(Instance& thing);
   bool move() const { return bool(carried_); }
@@ -52,6 +57,8 @@ class Cursor : public Kind<Cursor, Pointer> {
   void find_front();
   bool is_over_desk() const;
   bool works_on_level() const;
+  void follow_strokes();
+  void close_panel();
   void slide();
   void show_content(Canvas& canvas) const;
   void place_or_paint();
@@ -66,7 +73,8 @@ class Cursor : public Kind<Cursor, Pointer> {
 
   Ref<Parent_resource> under_;
   Ref<> carried_;
-  bool strokes_ = false;              // the button went down to place something
+  std::array<bool, Mouse::kButtons> strokes_{};
+  bool paints_ = false;               // the left one went down to place something
   double xstroke_ = 0, ystroke_ = 0;  // how far it has painted
 };
 

@@ -138,7 +138,8 @@ void Editormanager::scroll() {
 void Editormanager::scroll_by_wheel() {
   const double scale = world.view_width / World::kViewWidth;
   x -= kNotch * mouse.wheel * scale;
-  if (mouse.held(Mouse::middle) && !mouse.pressed(Mouse::middle)) {
+  const Cursor* cursor = pointer();
+  if (cursor != nullptr && cursor->strokes(Mouse::middle) && !mouse.pressed(Mouse::middle)) {
     x -= (mouse.screen_x - xhand_) * scale;
     y -= (mouse.screen_y - yhand_) * scale;
   }

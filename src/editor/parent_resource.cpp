@@ -74,7 +74,12 @@ void Parent_resource::create() {
   dress();
 }
 
-void Parent_resource::placed() { pop.shrink(); }
+void Parent_resource::placed() {
+  placed_at_ = world.clock();
+  pop.shrink();
+}
+
+bool Parent_resource::just_placed() const { return world.clock() - placed_at_ < kDoubleClick; }
 
 void Parent_resource::record(Record& file) {
   file("sprout", sprout, kFirstCode, kLastCode);
@@ -172,12 +177,6 @@ void Parent_resource::mouse_press() {
       !pointer()->move_tuberia)
     press();
 }
-
-void Parent_resource::mouse_hold() {
-  if (is_reachable() && editing.cursor == ERASES) erase();
-}
-
-void Parent_resource::mouse_right_hold() { mouse_hold(); }
 
 void Parent_resource::press() { grab(); }
 

@@ -4,6 +4,7 @@
 #include "editor/drag.h"
 #include "editor/parent_save.h"
 #include "editor/pop.h"
+#include "ui/presses.h"
 
 struct PlaceableRow;
 
@@ -23,10 +24,8 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   void alarm0() override;  // one frame of a drag, and the drop after the last
   void alarm1() override { pos_cal = false; }
   void mouse_press() override;
-  void mouse_hold() override;        // erases
-  void mouse_right_hold() override;  // erases
-  void step() override;              // clears away what it lies on
-  void end_step() override;          // is dressed
+  void step() override;      // clears away what it lies on
+  void end_step() override;  // is dressed
   void draw(Canvas& canvas) override;
 
   const char* list() const override { return "NIVEL"; }
@@ -65,6 +64,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
 
   void dress() override;
   virtual void placed();                       // by hand
+  bool just_placed() const;                    // so that a quick press may still mean that
   void loaded() override { pos_cal = false; }  // and so it clears nothing away
 
   // Stored with the level. Types may give them a sense of their own, told there.
@@ -120,6 +120,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   void draw_worn(Canvas& canvas, const Worn_picture& worn) const;
 
   const PlaceableRow* row_ = nullptr;
+  long placed_at_ = -kDoubleClick;  // the frame
   Box covered_before_;
   double depth_at_rest_ = 0;
 };

@@ -14,7 +14,7 @@ class Foldout : public Sheet {
   void close_panel();
   virtual Sound close_sound() const { return snd<"snd_panel_close">; }
   bool stands_open() const { return state_ == open; }
-  bool closing() const { return state_ == folding; }
+  bool closing() const override { return state_ == folding; }
 
  protected:
   virtual void lay_out() = 0;

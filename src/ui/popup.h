@@ -10,6 +10,7 @@ class Popup : public Sheet {
   bool can_anim = true;    // it grows
   bool can_anim2 = false;  // it closes; anybody may set this
   bool stands_open() const { return !can_anim && !can_anim2; }
+  bool closing() const override { return can_anim2; }
   void open_at_once();
 
  protected:

@@ -17,7 +17,6 @@ class Question_box : public Sheet {
     T& button = add<T>(left_of(place, places), kButtonTop);
     button.sprite = spr<"spr_bt_ok">;
     button.text = label;
-    button.wait(kRest);
     return button;
   }
   template <class Yes, class No>
@@ -29,7 +28,6 @@ class Question_box : public Sheet {
 
  private:
   static constexpr double kButtonTop = 136;
-  static constexpr int kRest = 15;  // frames: the press that opened it answers nothing
   static double left_of(int place, int places);
 };
 

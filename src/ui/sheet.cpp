@@ -11,8 +11,9 @@ namespace {
 
 std::vector<Sheet*> sheets;  // the oldest first
 
+// Also in the frame that removes it: what closes a window must reach nothing behind it.
 bool covers(const Sheet& sheet) {
-  return sheet.layer != Layer::desk && !sheet.gone() && !sheet.asleep();
+  return sheet.layer != Layer::desk && !sheet.closing() && !sheet.asleep();
 }
 
 }  // namespace
@@ -33,7 +34,8 @@ void Sheet::show_parts(bool shown) {
 void Sheet::freeze() {
   back_ = screen.game_image().copy();
   auto goes_on = [](const Instance& thing) {
-    return thing.is<Persistent>() || thing.is<Steering>() || thing.is<Pointer>();
+    return thing.is<Persistent>() || thing.is<Steering>() || thing.is<Presses>() ||
+           thing.is<Pointer>();
   };
   world.stand_still(*this, goes_on, World::Stillness::hidden);
 }
@@ -43,18 +45,7 @@ void Sheet::draw(Canvas& canvas) {
   Pinned::draw(canvas);
 }
 
-void Sheet::removed() {
-  clear();
-  if (layer == Layer::desk) return;
-  auto& silence = make<Hush>(0, 0);
-  silence.layer = layer;
-  silence.alarm[0] = hush;
-}
-
-void Hush::alarm0() {
-  layer = Layer::desk;  // and so it leaves no other
-  remove(*this);
-}
+void Sheet::removed() { clear(); }
 
 Layer open_layer() {
   Layer open = Layer::desk;
@@ -69,7 +60,7 @@ void close_sheets() {
     if (sheet) remove(*sheet);
 }
 
-const Sheet* uppermost() {
+Sheet* uppermost() {
   const auto upper = std::find_if(sheets.rbegin(), sheets.rend(),
                                   [](const Sheet* sheet) { return covers(*sheet); });
   return upper != sheets.rend() ? *upper : nullptr;

@@ -35,9 +35,7 @@ class Sheet : public Pinned {
   void draw(Canvas& canvas) override;
 
   Layer layer = Layer::window;  // desk: it covers nothing, and is in reach when what it lies on is
-  // From its end until something below listens, in frames: the press that closed a window must not
-  // place anything behind it.
-  int hush = 1;
+  virtual bool closing() const { return false; }  // on its way out it covers nothing any more
 
  private:
   std::vector<Ref<>> parts_;
@@ -48,7 +46,7 @@ class Sheet : public Pinned {
 Layer open_layer();
 void close_sheets();  // whatever lies open
 // The panel or window that covers all others; none: the desk is bare.
-const Sheet* uppermost();
+Sheet* uppermost();
 // The one that this sheet is or lies on.
 const Sheet* cover_of(const Sheet* sheet);
 // Whether the pointer reaches what lies on this sheet, or on the bare desk.
@@ -57,7 +55,7 @@ bool in_reach(const Sheet* sheet);
 // A sheet that one cannot see, for a while or until it is removed.
 class Hush : public Kind<Hush, Instance, Sheet> {
  public:
-  void alarm0() override;
+  void alarm0() override { remove(*this); }
 
  protected:
   void paint(Canvas&) override {}

@@ -224,7 +224,6 @@ TEST_F(Menus, UnsavedWorkIsNotLostByOnePress) {
 TEST_F(Menus, SettingsCountAtOnceAndAreKept) {
   make<Settings_panel>(0, 0);
   run(1);
-  press<Button_settings_close>();  // too soon
   press<Btn_settings_hd>();
   press<Button_settings_estrella>();
   press<Button_settings_idioma>();
@@ -254,7 +253,6 @@ TEST_F(Menus, SettingsCountAtOnceAndAreKept) {
   for (int key : {global.izquierda, global.izquierda, global.derecha}) tap(key);
   EXPECT_NEAR(master_gain(), 0.95, 1e-9);
 
-  run(15);
   press<Button_settings_close>();
   EXPECT_FALSE(exists<Settings_panel>());
   const std::string kept = read_file(folder / "Settings.dat", 10'000).value();

@@ -1,7 +1,9 @@
 #include "core/program/persistent.h"
+#include "engine/outside/text_dialog.h"
 #include "tests/stage.h"
 #include "ui/button_parent.h"
 #include "ui/foldout.h"
+#include "ui/letter_board.h"
 #include "ui/scroller.h"
 #include "ui/steering.h"
 #include "ui/text_field.h"
@@ -120,6 +122,37 @@ TEST_F(Parts, KeysPassByAScrollerWithNothingToScroll) {
   tap(global.derecha);
   run(2);
   EXPECT_TRUE(to.effect_hover);
+}
+
+TEST_F(Parts, TheSecondPressOfADoubleClickIsForNothingElse) {
+  auto& one = make<Field>(0, 0);
+  one.place_at(50, 50);
+  auto& board = make<Letter_board>(0, 0);
+  auto& closes = board.add<Field>(50, 50);
+  auto press = [this](int after) {
+    click(60, 55);
+    run(after);
+  };
+  press(8);
+  EXPECT_TRUE(closes.write);
+  remove(board);
+  press(8);
+  press(8);
+  EXPECT_FALSE(one.write) << "what lay behind it";
+  press(8);
+  EXPECT_TRUE(one.write) << "half a second later";
+}
+
+TEST_F(Parts, ADoubleTapOnATextDialogPressesNothingBehindIt) {
+  auto& field = make<Field>(0, 0);
+  field.place_at(110, 90);  // where its button lies
+  text_dialog.ask(1, "Nombre", "");
+  run(40);
+  click(115, 95);
+  ASSERT_FALSE(text_dialog.open());
+  run(5);
+  click(115, 95);
+  EXPECT_FALSE(field.write);
 }
 
 TEST_F(Parts, PanelsUnfoldAndFoldUp) {

@@ -9,10 +9,9 @@ namespace {
 constexpr double kX = 100, kY = 60;
 
 // A sheet without a picture serves as any other.
-Hush& open(Layer layer, int hush = 1) {
+Hush& open(Layer layer) {
   auto& sheet = make<Hush>(0, 0);
   sheet.layer = layer;
-  sheet.hush = hush;
   return sheet;
 }
 
@@ -32,7 +31,7 @@ TEST(Sheets, TakeThePointerUntilTheyAreGone) {
   EXPECT_FALSE(desk.listens());
   EXPECT_TRUE(on_panel.listens());
 
-  auto& window = open(Layer::window, 15);
+  auto& window = open(Layer::window);
   auto& ring = open(Layer::desk);  // a part of the window with controls of its own
   ring.sheet = &window;
   auto& on_ring = ring.add<Button_parent>(kX, kY);
@@ -42,8 +41,7 @@ TEST(Sheets, TakeThePointerUntilTheyAreGone) {
   remove(panel);
   remove(ring);
   remove(window);
-  stage.run(14);
-  EXPECT_EQ(open_layer(), Layer::window);
+  EXPECT_EQ(open_layer(), Layer::window) << "what closed it reaches nothing behind it";
   auto& next = open(Layer::panel);  // what opens meanwhile is in reach at once
   EXPECT_TRUE(next.add<Button_parent>(kX, kY).listens());
   remove(next);
@@ -55,7 +53,7 @@ TEST(Sheets, TakeThePointerUntilTheyAreGone) {
 
 TEST(Sheets, LockNothingInTheNextRoom) {
   Stage stage;
-  open(Layer::window, 15);
+  open(Layer::window);
   stage.enter(world.room());
   EXPECT_EQ(open_layer(), Layer::desk);
 }

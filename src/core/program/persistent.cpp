@@ -51,6 +51,7 @@ void Persistent::create() {
   build_fonts();
   master_gain(global.audiomaster);
   make_kind<Steering>(0, 0);
+  make_kind<Presses>(0, 0);
 }
 
 // --- The program's start ---------------------------------------------------------------------

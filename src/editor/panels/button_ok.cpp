@@ -2,14 +2,9 @@
 
 #include "editor/panels/panelparent.h"
 
-namespace {
-constexpr int kRest = 5;  // frames: the press that opened the panel is not for it
-}
-
 void Button_ok::create() {
   Button_parent::create();
   sprite = spr<"spr_bt_ok">;
-  wait(kRest);
 }
 
 void Button_ok::press() {

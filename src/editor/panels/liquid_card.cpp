@@ -19,7 +19,6 @@ constexpr double kCardLeft = 32, kCardTop = 60;
 constexpr double kPace = 0.15;
 
 constexpr double kHighest = 32;  // row
-constexpr int kHush = 15;
 constexpr double kLabelLeft = 8, kLabelTop = 8, kCloseLeft = 356, kCloseTop = 8;
 constexpr double kKnobLeft = 242, kLimitKnobLeft = 222;
 constexpr int kWindowAfter = 30;
@@ -73,7 +72,6 @@ void Card_bout::paint_face(Canvas& canvas) {
 
 void Water_level_control::create() {
   depth = kPanelDepth;
-  hush = kHush;
   level()->editor_water = true;
   pointer()->hide_side_panels();
   add<Bt_close_water>(kCloseLeft, kCloseTop);

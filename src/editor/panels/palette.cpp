@@ -19,7 +19,6 @@ constexpr double kButtonLeft = 351, kButtonTop = 1;
 constexpr double kCloseLeft = 350, kCloseTop = 19;
 constexpr double kBefore = 51, kNext = 304, kArrows = 111;
 constexpr double kRingX = 192, kRingY = 125, kMiddleX = 181, kMiddleY = 107;
-constexpr int kHush = 15;
 
 // Where the icons lie, from above clockwise.
 struct Spot {
@@ -69,7 +68,6 @@ void Expand::press() {
 
 void Panel_expand::create() {
   depth = kWindowDepth;
-  hush = kHush;
   place_at(0, 0);
   pointer()->hide_side_panels();
   add<Button_close>(kCloseLeft, kCloseTop);

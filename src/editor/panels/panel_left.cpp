@@ -14,8 +14,6 @@ constexpr double kColumn = 3, kBeside = 32;
 constexpr double kStyle = 37, kTheme = 60, kSpeed = 83, kTime = 106, kCondition = 129;
 constexpr double kToggles = 159, kMusic = 5, kTrail = 29;
 
-constexpr int kRest = 15;  // frames after a press in which no card takes another
-
 // On a card.
 constexpr double kScrollLeft = 31, kScrollTop = 2, kDigitsLeft = 20, kDigitsTop = 6;
 constexpr double kConditionLeft = 25, kConditionTop = 2;
@@ -43,12 +41,9 @@ bool Panelsparent::active() const { return panel() != nullptr && !panel()->closi
 
 bool Panelsparent::can_hover() const { return is_pointer_free(); }
 
-bool Panelsparent::listens() const {
-  return is_editing() && is_ready() && open_layer() != Layer::window;
-}
+bool Panelsparent::listens() const { return is_editing() && open_layer() != Layer::window; }
 
 void Panelsparent::press() {
-  each<Panelsparent>([](Panelsparent& card) { card.wait(kRest); });
   if (Foldout* open = panel()) {
     if (!open->stands_open()) return;
     snd<"snd_panel_close">.play();

@@ -15,7 +15,6 @@ constexpr double kNameTop = 44, kTagsTop = 86, kTagStep = 19, kTagColumn = 116;
 constexpr int kTagColumns = 3;
 constexpr double kAcceptLeft = 149, kAcceptTop = 187, kCloseLeft = 356, kCloseTop = 8;
 constexpr double kHeadingUp = 14;
-constexpr int kHush = 2;
 
 void refuse_name(const char* why) {
   snd<"snd_wrong">.play();
@@ -26,7 +25,6 @@ void refuse_name(const char* why) {
 
 void Window_alert::create() {
   depth = kWindowDepth;
-  hush = kHush;
   sprite = spr<"spr_window_alert">;
   add<Input>(kLeft, kNameTop).focus(true);
   for (int i = 0; i < static_cast<int>(kTags.size()); ++i)

@@ -13,7 +13,6 @@ constexpr double kRight = 8, kDown = 9;  // of its tip, from the thing's upper l
 constexpr double kMargin = 2;            // that it keeps from the view's border
 constexpr double kTip = 12;              // from the window's corners; it leans to the thing
 constexpr double kDegrees = 180 / std::numbers::pi;
-constexpr int kHush = 10;
 constexpr double kSignRight = 1, kSignUp = 5;
 
 // What it covers on the view, however much that shows.
@@ -28,7 +27,6 @@ Box shown_at(const Instance& thing) {
 
 void Thing_window::create() {
   depth = kWindowDepth;
-  hush = kHush;
   select(kNoKind);
   snd<"snd_open_windows">.play();
 }

@@ -14,7 +14,6 @@ constexpr double kColumn = 352;
 constexpr double kHome = 35, kRobot = 71, kEraser = 107, kDog = 143, kRocket = 179;
 
 constexpr double kOutside = 4;  // the menu's button in other rooms
-constexpr int kEntering = 30;   // frames before it listens there
 constexpr double kZoomCloseX = 364, kZoomCloseY = 4;
 
 constexpr int kHop = 25;  // frames
@@ -42,7 +41,6 @@ void Menu_editor_ext::create() {
   sprite = spr<"spr_menu_editor">;
   wakes = true;
   place_at(kColumn, kOutside);
-  wait(kEntering);
   disabled = editing.press_load;  // a level is being picked for the desk
 }
 
@@ -50,7 +48,10 @@ void Menu_editor_ext::press() { open_menu(); }
 
 // --- Saving and loading ----------------------------------------------------------------------
 
-void Robot::create() { stand(RIGHT, spr<"spr_robot">, kColumn, kRobot); }
+void Robot::create() {
+  stand(RIGHT, spr<"spr_robot">, kColumn, kRobot);
+  rests = true;
+}
 
 bool Robot::listens() const {
   return is_editing() && canpress && open_layer() != Layer::window && !exists<Panelparent>();

@@ -44,8 +44,8 @@ const Placeable<Skewer_res, Press> skewer_res{{.dress = dress_skewer,
 
 }  // namespace
 
-bool is_on_button(const Instance& placed, double middle, double reach) {
-  return std::abs(mouse.x - placed.x - middle) < reach &&
+bool is_on_button(const Parent_resource& placed, double middle, double reach) {
+  return !placed.just_placed() && std::abs(mouse.x - placed.x - middle) < reach &&
          std::abs(mouse.y - placed.y - middle) < reach;
 }
 

@@ -1,8 +1,9 @@
 #pragma once
 #include "editor/parent_resource.h"
 
-// Whether the pointer is on the button of a placed thing, `middle` px from its place.
-bool is_on_button(const Instance& placed, double middle, double reach);
+// Whether a press goes to the button of a placed thing, `middle` px from its place. The second
+// press of a double click that placed it does not.
+bool is_on_button(const Parent_resource& placed, double middle, double reach);
 
 // A placed thing that a click on its middle turns to the next of its directions; `direct_t` counts
 // them from 1.

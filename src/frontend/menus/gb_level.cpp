@@ -15,7 +15,6 @@
 namespace {
 
 constexpr double kLeft = 32, kTop = 26;
-constexpr int kHush = 15, kRest = 15;
 
 constexpr double kNameLeft = 44, kNameTop = 34;
 constexpr int kWidestName = 270, kLongestName = 52, kNameRoom = 282;
@@ -40,7 +39,6 @@ void forget_condition() {
 
 void Gb_level::create() {
   depth = kWindowDepth;
-  hush = kHush;
   sprite = spr<"spr_gb_level">;
   place_at(kLeft, kTop);
   if (level_exists(global.levelbiblioteca)) {
@@ -103,10 +101,7 @@ void Gb_level::paint(Canvas& canvas) {
 
 // --- What one can do -------------------------------------------------------------------------
 
-void Gb_deed::create() {
-  sprite = spr<"spr_gb_btn">;
-  wait(kRest);
-}
+void Gb_deed::create() { sprite = spr<"spr_gb_btn">; }
 
 bool Gb_deed::listens() const {
   return !pressed_ && !global.levelbiblioteca.empty() && Button_parent::listens();
@@ -155,7 +150,7 @@ void Bt_gb_edit::alarm0() {
 
 void Bt_gb_delete::create() {
   sprite = spr<"spr_gb_delete">;
-  wait(kRest);
+  rests = true;
 }
 
 void Bt_gb_delete::press() {
@@ -171,10 +166,7 @@ void Bt_gb_delete::press() {
   world.restart_room();
 }
 
-void Bt_gb_close::create() {
-  be_cross();
-  wait(kRest);
-}
+void Bt_gb_close::create() { be_cross(); }
 
 void Bt_gb_close::press() {
   snd<"snd_item_deselect">.play();

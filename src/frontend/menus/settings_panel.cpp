@@ -14,7 +14,6 @@
 namespace {
 
 constexpr double kOverMenus = kWindowDepth - 10;
-constexpr int kHush = 20, kBeforeClose = 15;  // frames
 
 constexpr double kLeft = 13, kRight = 226, kTileStep = 29;
 constexpr int kTiles = 5;  // the last one is kept for later
@@ -38,7 +37,6 @@ void add_row(Sheet& panel, double y) {
 
 void Settings_panel::create() {
   depth = kOverMenus;
-  hush = kHush;
   add<St_slider>(kSliderX, kSliderY);
   add<Btn_settings_hd>(kLeft, kFirst + kBelowLabel);
   add<Button_settings_idioma>(kLeft, kSecond + kBelowLabel);
@@ -78,7 +76,6 @@ void Button_settings_close::create() {
   sprite = spr<"spr_bt_parent">;
   leads_back = true;
   by_enter = ELSE;
-  wait(kBeforeClose);
 }
 
 void Button_settings_close::press() {

@@ -17,7 +17,7 @@ constexpr double kPanelX = 36, kPanelY = 46, kPanelWide = 312, kPanelHigh = 104;
 constexpr double kHintDown = 24, kMessageDown = 44;
 constexpr int kMessageWidth = 290;
 
-constexpr int kSettles = 5, kClosable = 10, kBeforeSending = 10, kPatience = 600;  // frames
+constexpr int kSettles = 5, kBeforeSending = 10, kPatience = 600;  // frames
 constexpr std::size_t kLetters = 16, kLength = 19;  // of a code; its length with hyphens
 
 bool is_code_letter(char letter) {
@@ -30,7 +30,6 @@ bool is_code_letter(char letter) {
 void Nm_search_id_btn::create() {
   sprite = spr<"spr_nm_search_id">;
   wakes = true;
-  wait(kSettles);
 }
 
 void Nm_search_id_btn::press() {
@@ -127,10 +126,7 @@ void Id_button::paint_face(Canvas& canvas) {
     draw_busy(canvas, shown_x() + sprite->width() / 2.0, shown_y() + sprite->height() / 2.0);
 }
 
-void Btn_close_search::create() {
-  be_cross();
-  wait(kClosable);
-}
+void Btn_close_search::create() { be_cross(); }
 
 void Btn_close_search::press() {
   snd<"snd_item_deselect">.play();

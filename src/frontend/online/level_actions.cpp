@@ -15,8 +15,8 @@
 
 namespace {
 
-constexpr int kFetchable = 15, kDeletable = 10, kStaysArmed = 120, kPatience = 300;  // frames
-constexpr int kPause = 5;                                                            // seconds
+constexpr int kStaysArmed = 120, kPatience = 300;  // frames
+constexpr int kPause = 5;                          // seconds
 constexpr int kToastWidth = 300;
 
 // How the buttons look.
@@ -38,7 +38,6 @@ bool is_level_text(const Answer& answer) {
 void Text_fetcher::show(const char* label) {
   sprite = spr<"spr_nm_deed">;
   text = label;
-  wait(kFetchable);
 }
 
 bool Text_fetcher::listens() const {
@@ -144,7 +143,7 @@ void Download::answered(const Answer& answer) {
 
 void Nm_delete::create() {
   sprite = spr<"spr_nm_delete">;
-  wait(kDeletable);
+  rests = true;
 }
 
 void Nm_delete::alarm0() { frame = kIdle; }
@@ -173,10 +172,7 @@ void Nm_delete::answered(const Answer& answer) {
 
 // --- Promoting -------------------------------------------------------------------------------
 
-void Nm_star::create() {
-  sprite = spr<"spr_nm_star">;
-  wait(kDeletable);
-}
+void Nm_star::create() { sprite = spr<"spr_nm_star">; }
 
 void Nm_star::press() {
   snd<"snd_aceptar">.play();

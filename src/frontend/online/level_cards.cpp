@@ -40,7 +40,7 @@ enum Icon {
 
 constexpr double kCardX = 192, kCardTop = 64, kHalf = 158;
 constexpr double kSmall = 116, kLarge = 150, kUnfolds = 4;
-constexpr int kPhase = 240, kHush = 10;  // frames
+constexpr int kPhase = 240;  // frames
 constexpr double kCloseX = 332, kCloseY = 67, kDeedsY = 188;
 constexpr double kReportX = 37, kDeleteX = 86, kPromoteX = 110, kDownloadX = 181, kPlayX = 266;
 
@@ -48,7 +48,6 @@ constexpr double kDateY = 52, kCaptionY = 65;
 constexpr Box kRecordBox{40, 141, 132, 184}, kWinsBox{135, 141, 226, 184},
     kCodeBox{229, 141, 346, 184};
 constexpr Colour kPale = rgb(0x9c7266);
-constexpr int kClosable = 15;  // frames
 
 constexpr Colour kInk = Button_parent::kInkRed;
 
@@ -128,7 +127,6 @@ void Nm_card::paint_face(Canvas& canvas) {
 
 void Nm_card_expand::create() {
   depth = kWindowDepth;
-  hush = kHush;
   height_ = kSmall;
   opened_ = world.clock();
   sprite = spr<"spr_nm_detail">;
@@ -213,10 +211,7 @@ void Nm_card_expand::paint_boxes(Canvas& canvas) const {
   line(kCodeBox, 8, level._id);
 }
 
-void Nm_card_close::create() {
-  be_cross();
-  wait(kClosable);
-}
+void Nm_card_close::create() { be_cross(); }
 
 bool Nm_card_close::listens() const { return !first<Nm_play>()->busy() && Control::listens(); }
 

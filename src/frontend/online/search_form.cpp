@@ -84,7 +84,6 @@ constexpr double kBoxX = 9, kBoxY = -9, kCaptionX = -8, kCaptionY = -22, kChoice
                  kChoiceY = -8;
 constexpr double kNameX = 37, kCreatorX = 203, kFieldsY = 68, kFieldCaption = -14;
 constexpr double kSearchX = 203, kSearchY = 190, kCodeX = 0, kCodeY = 76;
-constexpr int kSettles = 5;  // frames
 
 std::size_t row_of(const Control& arrow) {
   return static_cast<std::size_t>(std::ranges::find(kFilters, arrow.kind(), &Filter::kind) -
@@ -137,10 +136,7 @@ void Nm_input_text::paint_face(Canvas& canvas) {
 
 // --- Choices ---------------------------------------------------------------------------------
 
-void Filter_arrow::create() {
-  sprite = spr<"spr_nm_arrow">;
-  wait(kSettles);
-}
+void Filter_arrow::create() { sprite = spr<"spr_nm_arrow">; }
 
 void Filter_arrow::step() {
   const std::size_t row = row_of(*this), chosen = browser()->filters[row];
@@ -175,7 +171,6 @@ void Nm_search_btn::create() {
   sprite = spr<"spr_bt_parent">;
   text = "BUSCAR";
   by_enter = ELSE;
-  wait(kSettles);
 }
 
 void Nm_search_btn::press() {

@@ -26,7 +26,7 @@ class LevelPanels : public Desk {
   }
   void open(Card card) {
     tap_at(12, card);
-    run(20);
+    run(30);
   }
   void expect_closed() {
     run(20);

@@ -76,7 +76,7 @@ TEST_F(Panels, CardsOfWhatTheLevelHoldsEnoughOfAreGrey) {
 
 // --- The palette -----------------------------------------------------------------------------
 
-TEST_F(Panels, PaletteBringsAThingOntoTheBarAndPlacesNothingYet) {
+TEST_F(Panels, PaletteBringsAThingOntoTheBarAndPlacesNothingThere) {
   open_palette();
   tap_at(kNext);
   tap_at(kNext);
@@ -88,11 +88,10 @@ TEST_F(Panels, PaletteBringsAThingOntoTheBarAndPlacesNothingYet) {
   EXPECT_EQ(editing.bar.back(), kind<Coin10_res>);
   EXPECT_EQ(editing.bar.front(), kind<Spring_res>);
   EXPECT_EQ(editing.select_resource, kind<Coin10_res>);
+  tap_at({220, 80});
+  EXPECT_EQ(count<Coin10_res>(), 0) << "a double click";
   tap_at(kMiddle);
-  EXPECT_EQ(count<Coin10_res>(), 0);
-  run(15);
-  tap_at(kMiddle);
-  EXPECT_EQ(count<Coin10_res>(), 1);
+  EXPECT_EQ(count<Coin10_res>(), 1) << "a quick hand";
   open_palette();
   EXPECT_EQ(editor()->panel_circle, 2) << "it opens where it was closed";
 }
@@ -212,7 +211,7 @@ TEST_F(Panels, CardsAndToolsOpenTheirScreensAndCloseThem) {
   for (const auto& button : kButtons) {
     SCOPED_TRACE(kind_name(button.opens));
     tap_at(button.at);
-    run(20);
+    run(30);
     EXPECT_NE(world.first(button.opens) != nullptr, exists<Toast>());
     if (button.again && !exists<Toast>()) tap_at(button.at);
     if (!button.again) close_sheets();

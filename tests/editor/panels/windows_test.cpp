@@ -83,10 +83,9 @@ TEST_F(Windows, CloseWithAnyPressAndPlaceNothing) {
   run(6);
   EXPECT_FALSE(exists<Ventana>());
   click(300, 380);
-  EXPECT_EQ(count<Coin_res>(), 0) << "the press that closed it has only just passed";
-  run(10);
-  click(300, 380);
-  EXPECT_EQ(count<Coin_res>(), 1);
+  EXPECT_EQ(count<Coin_res>(), 0) << "a double click";
+  click(260, 380);
+  EXPECT_EQ(count<Coin_res>(), 1) << "a quick hand";
 
   hold_still(coin);
   remove(coin);

@@ -11,6 +11,7 @@
 #include "frontend/online/name_windows.h"
 #include "items/pickups/coin.h"
 #include "tests/levelfiles/levels.h"
+#include "ui/steering.h"
 
 namespace {
 
@@ -130,6 +131,7 @@ TEST_F(Library, PlaysEditsAndDeletesALevel) {
   open_card();
   tap(kBin, kDeeds, 130);  // too long between the two
   tap(kBin, kDeeds);
+  tap(kBin, kDeeds);  // too quick
   EXPECT_TRUE(level_exists(kFile));
   tap(kBin, kDeeds, 80);
   EXPECT_FALSE(level_exists(kFile));
@@ -173,13 +175,47 @@ TEST_F(Library, ComesBackWithTheLevelThatOneHad) {
   expect_shown(30);
 
   open(50);
-  tap(kBin, kDeeds);
+  tap(kBin, kDeeds, 30);
   tap(kBin, kDeeds, 80);
   expect_shown(51);
   open(59);
-  tap(kBin, kDeeds);
+  tap(kBin, kDeeds, 30);
   tap(kBin, kDeeds, 80);
   expect_shown(58);
+}
+
+// On some the bin comes to lie under the pointer, or what plays or edits the level.
+TEST_F(Library, AQuickHandOnlyOpensACard) {
+  const std::string text = read_file(level_path(kFile)).value();
+  for (const char* name : {"b", "c", "d", "e", "f"})
+    write_file(level_path(name + std::string(kLevelEnding)), text);
+  for (std::size_t card = 0; card < 6; ++card)
+    for (int times : {2, 3, 4}) {
+      SCOPED_TRACE(testing::Message() << "card " << card << ", " << times << " times");
+      visit();
+      run(40);
+      const Instance& at = *world.all(kind<Gb_button>).at(card);
+      for (int i = 0; i < times; ++i) tap(at.x + 60, at.y + 30, 5);
+      run(40);
+      EXPECT_TRUE(world.in(rm_biblioteca) && exists<Gb_level>());
+      EXPECT_EQ(first<Bt_gb_delete>()->frame, 0) << "the bin waits for its second press";
+      EXPECT_EQ(first<Biblioteca>()->my_list.size(), 6u);
+    }
+}
+
+// What opens takes the pointer along: that is no new place, until a key leads on.
+TEST_F(Library, QuickKeysPressTwoThingsOnlyWhereOneLedFromOneToTheOther) {
+  visit();
+  run(40);
+  const Instance& card = *world.all(kind<Gb_button>).front();
+  steering().point_at(card.x + 40, card.y + 20);
+  run(2);
+  for (int key : {global.saltar, global.saltar, global.derecha, global.saltar}) {
+    Stage::tap(key);
+    run(6);
+  }
+  run(90);
+  EXPECT_TRUE(world.in(rm_editor)) << "the second one would have played it";
 }
 
 TEST_F(Library, LetsNobodyEditOrPublishWhatIsNotHis) {

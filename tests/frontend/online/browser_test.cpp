@@ -346,6 +346,24 @@ TEST_F(Browser, ADownloadArrivesWhereverHeIs) {
   EXPECT_FALSE(exists<Download>());
 }
 
+TEST_F(Browser, AQuickHandOnlyOpensACard) {
+  log_in(2);  // who may delete and promote all
+  for (std::size_t card : {0, 1})
+    for (double across : {0.1, 0.2, 0.25, 0.3, 0.5, 0.75, 0.95})
+      for (double down : {0.1, 0.5, 0.9}) {
+        visit();
+        const Box area = world.all(kind<Nm_card>).at(card)->box();
+        const std::size_t before = requests.size();
+        for (int i = 0; i < 3; ++i) {
+          click(area.left + across * area.width(), area.top + down * area.height());
+          run(6);
+        }
+        EXPECT_TRUE(exists<Nm_card_expand>());
+        EXPECT_EQ(requests.size(), before);
+        EXPECT_EQ(first<Nm_delete>()->frame, 0);
+      }
+}
+
 TEST_F(Browser, OnlyWhoMayDeletesAndPromotes) {
   server.levels[0].author = "Beto";
   server.levels[0].promising = false;
@@ -362,7 +380,7 @@ TEST_F(Browser, OnlyWhoMayDeletesAndPromotes) {
   run(2);
   EXPECT_EQ(message(), "No tienes permiso");
   press<Nm_delete>();
-  run(2);
+  run(30);
   press<Nm_delete>();
   run(2);
   EXPECT_EQ(message(), "El nivel no es tuyo");
@@ -375,7 +393,7 @@ TEST_F(Browser, OnlyWhoMayDeletesAndPromotes) {
   press<Nm_delete>();
   run(125);
   press<Nm_delete>();
-  run(2);
+  run(30);
   EXPECT_NE(server.find(own), nullptr) << "too long between the two";
   press<Nm_delete>();
   run(110);

@@ -1,0 +1,167 @@
+#include "editor/desk.h"
+#include "editor/test_run.h"
+#include "level/land/groundparent.h"
+#include "tests/editor/desk.h"
+#include "ui/control.h"
+
+// What a level holds after presses that were not for it: two and three times, beside, dragged off.
+
+namespace {
+
+constexpr int kHeld = 5, kBetween = 4;  // frames of a quick hand
+
+class Presses_on_the_desk : public Desk {
+ protected:
+  struct Spot {
+    double x, y;  // on the view
+  };
+  void hand(Spot at, Mouse::Button which = Mouse::left, int times = 1) {
+    for (int i = 0; i < times; ++i) {
+      input.device_mouse(at.x, at.y);
+      button(true, which);
+      run(kHeld);
+      button(false, which);
+      run(kBetween);
+    }
+  }
+  void hand_drags(Spot from, Spot to, Mouse::Button which) {
+    input.device_mouse(from.x, from.y);
+    button(true, which);
+    run(kHeld);
+    input.device_mouse(to.x, to.y);
+    run(kHeld);
+    button(false, which);
+    run(kBetween);
+  }
+  // All that the view shows of the level, below the desk too.
+  void fill_with_ground() {
+    const Box view = world.view();
+    for (double x = to_grid(view.left); x < view.right; x += kCell)
+      for (double y = to_grid(view.top); y < view.bottom; y += kCell)
+        if (!touching<Groundparent>({x, y, x, y}) && !touching<Arrow_lock>({x, y, x, y}))
+          world.make(kind<Ground>, x, y);
+    run(6);
+  }
+  static int things() { return world.count(kind<Parent_resource>, true); }
+  // The middles of all that can be pressed there.
+  std::vector<std::pair<KindId, Spot>> desk() {
+    const Box view = world.view();
+    std::vector<std::pair<KindId, Spot>> all;
+    for (Instance* thing : world.around(view)) {
+      const auto* control = dynamic_cast<const Control*>(thing);
+      if (control != nullptr && control->visible && control->takes_presses())
+        all.push_back(
+            {control->kind(), {control->heart().x - view.left, control->heart().y - view.top}});
+    }
+    return all;
+  }
+  void begin_anew(bool full) {
+    tidy_up();
+    if (!is_editing()) toggle();
+    pointer()->show_side_panels();
+    input.device_mouse(200, 120);
+    run(40);
+    clear_level();
+    full ? fill_with_ground() : run(2);
+    select(kind<Coin_res>);
+  }
+};
+
+TEST_F(Presses_on_the_desk, LeaveTheLevelBehindItAlone) {
+  constexpr Spot kOverTheLevel{200, 100};
+  const auto controls = desk();
+  ASSERT_GT(controls.size(), 25u);
+  for (const auto& [what, at] : controls)
+    for (const bool full : {true, false})
+      for (const Mouse::Button which : {Mouse::left, Mouse::right}) {
+        for (const int times : {1, 2, 3, 0}) {  // 0: dragged off
+          SCOPED_TRACE(testing::Message()
+                       << kind_name(what) << ", button " << which << ", " << times << " times");
+          begin_anew(full);
+          const int before = things();
+          times > 0 ? hand(at, which, times) : hand_drags(at, kOverTheLevel, which);
+          ASSERT_EQ(things(), before);
+        }
+      }
+}
+
+TEST_F(Presses_on_the_desk, OfAQuickHandAllCountOnTheLevel) {
+  select(kind<Coin_res>);
+  constexpr int kPresses = 96, kInARow = 16;
+  const Box view = world.view();
+  for (int i = 0; i < kPresses; ++i)  // in three seconds
+    click(to_grid(view.left) + 72 + kCell * (i % kInARow), 264 + kCell * (i / kInARow));
+  EXPECT_EQ(things(), kPresses);
+}
+
+TEST_F(Presses_on_the_desk, PlaceAThingOnceAndTurnItOnlyLater) {
+  select(kind<Oneway_res>);
+  hand({200, 120}, Mouse::left, 2);
+  ASSERT_EQ(count<Oneway_res>(), 1);
+  auto& gate = *as<Parent_resource>(world.first(kind<Oneway_res>));
+  EXPECT_EQ(gate.direct_t, 1);
+  run(30);
+  click(gate.x, gate.y);
+  EXPECT_EQ(gate.direct_t, 2);
+}
+
+TEST_F(Presses_on_the_desk, BesideAPanelCloseItAndDoNoMore) {
+  constexpr Spot kCards[] = {{20, 46}, {16, 70}, {16, 93}, {20, 116}, {20, 139}, {366, 86}};
+  constexpr Spot kBeside{215, 190};
+  const Box view = world.view();
+  for (const Mouse::Button which : {Mouse::left, Mouse::right})
+    for (const bool on_thing : {true, false})
+      for (const Spot& card : kCards) {
+        SCOPED_TRACE(testing::Message() << card.x << ' ' << card.y << ", button " << which);
+        begin_anew(false);
+        if (on_thing) put<Coin_res>(to_grid(view.left + kBeside.x), to_grid(view.top + kBeside.y));
+        hand(card);
+        run(20);
+        ASSERT_EQ(open_layer(), Layer::panel);
+        hand(kBeside, which, 2);
+        EXPECT_EQ(open_layer(), Layer::desk);
+        EXPECT_EQ(things(), on_thing);
+        run(30);
+        hand({250, 190});
+        EXPECT_EQ(things(), on_thing + 1) << "the level is free again";
+      }
+}
+
+TEST_F(Presses_on_the_desk, OnTheHerosMarkEraseNothingBehindIt) {
+  const auto& mark = *first<Pelto_editor>();
+  put<Coin_res>(mark.x, mark.y - 64);
+  first<Pelto_editor>()->y = mark.y - 64;
+  run(2);
+  const Box view = world.view();
+  hand({mark.x + 8 - view.left, mark.y + 8 - view.top}, Mouse::right);
+  EXPECT_EQ(things(), 1);
+}
+
+// Erasing goes on below them; who comes to press them finds them in their place.
+TEST_F(Presses_on_the_desk, FindThePanelsInTheirPlaceWhileTheEraserWorks) {
+  fill_with_ground();
+  constexpr Spot kEraser{366, 122}, kTime{20, 116}, kCard{100, 16};
+  hand(kEraser);
+  ASSERT_EQ(editing.cursor, ERASES);
+  const int before = things();
+  for (const Spot& at : {kTime, kCard, Spot{20, 200}}) {
+    input.device_mouse(at.x, at.y);
+    run(20);
+    for (const Slide& part : {pointer()->left, pointer()->top, pointer()->creator})
+      EXPECT_EQ(part.anim, 0);
+  }
+  EXPECT_EQ(things(), before);
+
+  input.device_mouse(200, 100);
+  button(true);
+  run(2);
+  input.device_mouse(20, 100);
+  run(20);
+  EXPECT_GT(pointer()->left.anim, 0);
+  EXPECT_EQ(touching<Ground>({mouse.x, mouse.y, mouse.x, mouse.y}), nullptr);
+  button(false);
+  run(20);
+  EXPECT_EQ(pointer()->left.anim, 0);
+}
+
+}  // namespace
