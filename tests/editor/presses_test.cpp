@@ -137,6 +137,43 @@ TEST_F(Presses_on_the_desk, OnTheHerosMarkEraseNothingBehindIt) {
   EXPECT_EQ(things(), 1);
 }
 
+TEST_F(Presses_on_the_desk, ThatLeadBackFromAfarPlaceNothingThere) {
+  select(kind<Coin_res>);
+  tap(Keys::kSpace);
+  run(40);
+  ASSERT_EQ(editor()->zoom, Editormanager::FAR);
+  hand({200, 120});
+  run(18);  // it is near again
+  ASSERT_EQ(editor()->zoom, Editormanager::NEAR);
+  hand({200, 120});
+  EXPECT_EQ(things(), 0);
+}
+
+TEST_F(Presses_on_the_desk, HeldThroughATestRunPaintNothingMore) {
+  select(kind<Ground>);
+  input.device_mouse(150, 120);
+  button(true);
+  run(kHeld);
+  const int before = things();
+  ASSERT_EQ(before, 1);
+  toggle();
+  input.device_mouse(280, 60);
+  run(30);
+  toggle();
+  run(40);
+  input.device_mouse(300, 120);
+  run(kHeld);
+  EXPECT_EQ(things(), before);
+}
+
+TEST_F(Presses_on_the_desk, OnAThingThatTurnsPaintNothingBesideIt) {
+  const auto& gate = put<Oneway_res>(200, 320);
+  const Box view = world.view();
+  select(kind<Ground>);
+  hand_drags({gate.x - view.left, gate.y - view.top}, {300, 100}, Mouse::left);
+  EXPECT_EQ(things(), 1);
+}
+
 // Erasing goes on below them; who comes to press them finds them in their place.
 TEST_F(Presses_on_the_desk, FindThePanelsInTheirPlaceWhileTheEraserWorks) {
   fill_with_ground();

@@ -197,7 +197,7 @@ TEST_F(Library, AQuickHandOnlyOpensACard) {
       const Instance& at = *world.all(kind<Gb_button>).at(card);
       for (int i = 0; i < times; ++i) tap(at.x + 60, at.y + 30, 5);
       run(40);
-      EXPECT_TRUE(world.in(rm_biblioteca) && exists<Gb_level>());
+      ASSERT_TRUE(world.in(rm_biblioteca) && exists<Gb_level>());
       EXPECT_EQ(first<Bt_gb_delete>()->frame, 0) << "the bin waits for its second press";
       EXPECT_EQ(first<Biblioteca>()->my_list.size(), 6u);
     }

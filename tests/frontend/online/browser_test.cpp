@@ -358,7 +358,7 @@ TEST_F(Browser, AQuickHandOnlyOpensACard) {
           click(area.left + across * area.width(), area.top + down * area.height());
           run(6);
         }
-        EXPECT_TRUE(exists<Nm_card_expand>());
+        ASSERT_TRUE(exists<Nm_card_expand>());
         EXPECT_EQ(requests.size(), before);
         EXPECT_EQ(first<Nm_delete>()->frame, 0);
       }
