@@ -12,6 +12,7 @@
 namespace {
 
 constexpr int kBlows = 200, kCycle = 600, kEvery = 2;  // frames
+constexpr int kThickFog = 800;                         // puffs: from there on each waits longer
 constexpr double kBob = 2, kBobbing = 0.04375;         // px; radians a frame
 constexpr double kMouth = 9, kKavraMouth = 10;         // px below its place
 constexpr double kSlowPuff = 1, kFastPuff = 1.5, kSpread = 15;
@@ -54,7 +55,7 @@ void Soplon::bob() {
 
 void Soplon::blow() {
   if (csoplon-- > 1) return;
-  csoplon = kEvery;
+  csoplon = kEvery * (1 + count<Soplon_fog>() / kThickFog);
   make<Soplon_fog>(x, y + by_style(kMouth, kKavraMouth))
       .set_motion(chance.real(kSlowPuff, kFastPuff),
                   (direct > 0 ? 0 : 180) + chance.real(-kSpread, kSpread));
