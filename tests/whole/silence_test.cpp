@@ -7,7 +7,7 @@
 #include "core/words/rooms.h"
 #include "editor/creator_jugar_editar.h"
 #include "engine/outside/files.h"
-#include "engine/sound/sound.h"
+#include "engine/sound/heard.h"
 #include "frontend/menus/pause.h"
 #include "hero/deadpelto.h"
 #include "hero/handling.h"
@@ -30,9 +30,7 @@ using Names = std::set<std::string>;
 
 Names heard() {
   Names names;
-  for (Recording* recording : all_recordings())
-    if (const Sound sound(recording); sound.playing() && !sound.paused())
-      names.insert(recording->name);
+  for (const Heard& one : heard_now()) names.insert(one.sound.name());
   return names;
 }
 
@@ -91,7 +89,17 @@ constexpr int kRoomChange = 70;
 
 // Each returns whether he got out, and notes what is heard on the way.
 
+void expect_same_after_pause(Stage& stage) {
+  const Names before = heard();
+  make<Menu_pausa>(0, 0);
+  stage.run(kLong);
+  first<Menu_pausa>()->resume();
+  const Names after = heard();
+  for (const std::string& name : before)
+    EXPECT_TRUE(after.contains(name)) << name << " does not go on after a pause";
+}
 bool quit(Stage& stage, Names& in_menu) {
+  expect_same_after_pause(stage);
   make<Menu_pausa>(0, 0);
   stage.run(kLong);
   in_menu = heard();
@@ -125,6 +133,15 @@ bool reach_goal(Stage& stage, Names&) {
   input.reset();
   return has_won();  // something may have been in his way
 }
+// What he did is over, and what he met lies far behind him.
+bool walk_on(Stage& stage, Names&) {
+  constexpr double kFar = 420;
+  constexpr int kOver = 300;
+  input.reset();
+  stage.hero().x += kFar;
+  stage.run(kOver);
+  return exists<Pelto>();
+}
 bool go_on_building(Stage&, Names&) {
   first<Creator_jugar_editar>()->request_toggle();
   return true;
@@ -138,7 +155,8 @@ struct WayOut {
 constexpr WayOut kWaysOut[] = {{"he quits in the menu", quit},
                                {"he begins anew in the menu", begin_anew},
                                {"he dies and tries again", die},
-                               {"he wins", reach_goal},
+                               {"he walks on", walk_on},
+                              {"he wins", reach_goal},
                                {"he goes on building", go_on_building, true},
                                {"he wins the level that he builds", reach_goal, true},
                                {"he dies in the level that he builds", die, true}};
