@@ -70,14 +70,14 @@ Changes::All Changes::seen_now() {
   const Box view = world.view();
   for (Instance* thing : world.all(kind<Instance>, true))
     if (thing->sprite.get() && thing->visible && thing->box().touches(view))
-      all[thing->id()] = {thing->kind(),
-                          thing->x,
-                          thing->y,
-                          thing->sprite,
-                          thing->frame,
-                          (thing->is<Enemyparent>() || is_any(thing->kind(), kRemains)) &&
-                              faces_right(*thing),
-                          is_inside(thing->box(), view)};
+      all[thing->id()] = {
+          thing->kind(),
+          thing->x,
+          thing->y,
+          thing->sprite,
+          thing->frame,
+          (thing->is<Enemyparent>() || is_any(thing->kind(), kRemains)) && faces_right(*thing),
+          is_inside(thing->box(), view)};
   return all;
 }
 
@@ -129,8 +129,8 @@ void Changes::compare_remains(const All& now, const Complain& complain) const {
   for (const auto& [id, left] : now) {
     if (before_.contains(id) || !is_any(left.kind, kRemains)) continue;
     for (const auto& [dead, was] : before_)
-      if (!now.contains(dead) && is_family(was.kind, kind<Enemyparent>) && !is_any(was.kind, kTurnToHim) &&
-          std::hypot(was.x - left.x, was.y - left.y) < kNear &&
+      if (!now.contains(dead) && is_family(was.kind, kind<Enemyparent>) &&
+          !is_any(was.kind, kTurnToHim) && std::hypot(was.x - left.x, was.y - left.y) < kNear &&
           was.faces_right != left.faces_right)
         complain(kind_name(was.kind) + std::string(" is turned round by its death"));
   }

@@ -19,7 +19,7 @@ class Changes {
     Sprite sprite;
     double frame;
     bool faces_right, in_sight;  // whole
-    int slides = 0;  // frames in which it moved along with still legs
+    int slides = 0;              // frames in which it moved along with still legs
   };
   using All = std::map<std::uint64_t, Seen>;
   struct Event {

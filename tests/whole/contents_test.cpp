@@ -22,7 +22,8 @@ struct Out {
   bool operator==(const Out&) const = default;
 };
 void PrintTo(const Out& out, std::ostream* text) {
-  *text << (out.kind == kNoKind ? "nothing" : kind_name(out.kind)) << (out.wings ? " with wings" : "");
+  *text << (out.kind == kNoKind ? "nothing" : kind_name(out.kind))
+        << (out.wings ? " with wings" : "");
 }
 Out describe(const Instance& thing) { return {thing.kind(), has_wings(thing)}; }
 

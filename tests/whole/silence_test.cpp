@@ -133,10 +133,17 @@ bool reach_goal(Stage& stage, Names&) {
   input.reset();
   return has_won();  // something may have been in his way
 }
-// What he did is over, and what he met lies far behind him.
+// What he did is over, and what he met lies far behind him. What he has taken along plays on.
+constexpr std::string_view kTakenAlong[] = {"switchsong", "switchalert", "starsong",
+                                            "kestblade",  "q48",         "music_superflower",
+                                            "clown_fly",  "hurryup"};
+bool is_taken_along(const std::string& name) {
+  return std::ranges::any_of(
+      kTakenAlong, [&name](std::string_view part) { return name.find(part) != name.npos; });
+}
 bool walk_on(Stage& stage, Names&) {
   constexpr double kFar = 420;
-  constexpr int kOver = 300;
+  constexpr int kOver = 100;
   input.reset();
   stage.hero().x += kFar;
   stage.run(kOver);
@@ -156,7 +163,7 @@ constexpr WayOut kWaysOut[] = {{"he quits in the menu", quit},
                                {"he begins anew in the menu", begin_anew},
                                {"he dies and tries again", die},
                                {"he walks on", walk_on},
-                              {"he wins", reach_goal},
+                               {"he wins", reach_goal},
                                {"he goes on building", go_on_building, true},
                                {"he wins the level that he builds", reach_goal, true},
                                {"he dies in the level that he builds", die, true}};
@@ -225,7 +232,7 @@ TEST_P(Silence, FollowsWhoLeavesALevel) {
     ASSERT_FALSE(usual.empty()) << out.name;
     for (const Lasting& noise : noises)
       for (const std::string& name : heard_after(out, level, noise))
-        EXPECT_TRUE(usual.contains(name))
+        EXPECT_TRUE(usual.contains(name) || (out.leave == walk_on && is_taken_along(name)))
             << name << " is heard when " << out.name << " (" << noise.encounter.name << ")";
   }
 }
