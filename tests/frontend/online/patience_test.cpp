@@ -3,12 +3,13 @@
 #include "core/words/rooms.h"
 #include "frontend/menus/pause.h"
 #include "frontend/online/browser_tools.h"
+#include "frontend/online/level_actions.h"
 #include "frontend/online/level_cards.h"
 #include "tests/frontend/online/visit.h"
 #include "ui/control.h"
 
-// The server answers nonsense. Whatever a player presses, in the end he can press it again, or it
-// has led him on.
+// The server is silent. Whatever a player presses, in the end he can press it again, or it has led
+// him on.
 
 namespace {
 
@@ -67,7 +68,8 @@ TEST_F(Patience, EndsWhereverTheServerIsSilent) {
         run(20);
         if (requests.size() == before || !which) break;
         asked.insert(kind_name(kind));
-        answer(requests.back(), 200, "{}");
+        // A level may take long to arrive: the network ends that.
+        if (kind == ::kind<Nm_download>) answer(requests.back(), -1);
         run(kLongest);
         EXPECT_TRUE(!which || which->listens()) << kind_name(kind) << " waits for ever in " << name;
         break;
