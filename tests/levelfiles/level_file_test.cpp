@@ -1,6 +1,7 @@
 #include "levelfiles/level_file.h"
 
 #include <regex>
+#include <sstream>
 
 #include "core/program/persistent.h"
 #include "core/program/settings.h"
@@ -45,9 +46,18 @@ Canvas drawn() {
 
 std::vector<std::string> described() {
   std::vector<std::string> all;
-  for (const Parent_save* thing : all_placed())
-    all.push_back(std::string(kind_name(thing->kind())) + " at " + std::to_string(thing->x) + ", " +
-                  std::to_string(thing->y));
+  for (const Parent_save* saved : all_placed()) {
+    std::ostringstream text;
+    text << kind_name(saved->kind()) << " at " << saved->x << ", " << saved->y;
+    if (saved->is<Parent_resource>()) {
+      const auto& thing = static_cast<const Parent_resource&>(*saved);
+      text << ", holds " << thing.sprout << thing.progresivo << ", wears " << thing.wings
+           << thing.paracaidas << thing.key << ", turned " << thing.rotacion << ", "
+           << thing.direct_t << ", " << thing.inup << ", mirrored " << thing.s_scalex
+           << thing.s_scaley << ", swims " << thing.modo_water;
+    }
+    all.push_back(text.str());
+  }
   return all;
 }
 
@@ -75,6 +85,11 @@ void place_one_of_all(bool changed) {
       thing.progresivo = extras & WITH_MUSHROOM;
       thing.key = placeable(one)->takes_key;
       if (thing.direct_t > 0) ++thing.direct_t;
+      if (std::string_view(thing.list()) == "NIVEL") {  // the others store what they need
+        thing.s_scaley = -1;
+        thing.rotacion = 90;
+        thing.modo_water = true;
+      }
       if (thing.is<Qblock_res>() || thing.is<Block_res>()) thing.sprout = FIRE;
     }
     x += kApart;
@@ -112,6 +127,48 @@ TEST_F(Levels, KeepEverythingThatCanBePlacedInEveryStyle) {
                                  static_cast<std::size_t>(look.pixel_height());
       EXPECT_TRUE(std::equal(look.pixels(), look.pixels() + pixels, again.pixels()));
     }
+}
+
+TEST_F(Levels, KeepWhatIsSetForAll) {
+  auto settings = [] {
+    return std::vector<double>{double(global.apariencia),
+                               double(global.bg_level.number()),
+                               double(global.modo_noche),
+                               double(global.autoavance),
+                               double(global.sounds_level),
+                               double(global.condiciones),
+                               double(global.condiciones_count),
+                               global.water_speed,
+                               double(level()->leveltime),
+                               first<Card_bout>()->pos_y,
+                               first<Card_bout>()->pos_y_limit,
+                               first<Ground2>()->y,
+                               first<Ground3>()->x,
+                               first<Ground3>()->y,
+                               world.room_width};
+  };
+  const std::vector<double> fresh = settings();
+  const Global before = global;
+  global.apariencia = TESK;
+  global.bg_level = "beach";
+  global.modo_noche = true;
+  global.autoavance = 1;
+  global.sounds_level = true;
+  global.condiciones = true;
+  global.condiciones_count = 2;
+  global.water_speed = 0.5;
+  level()->leveltime = 200;
+  first<Card_bout>()->pos_y = 256;
+  first<Card_bout>()->pos_y_limit = 192;
+  first<Ground2>()->set_place(0, 320);
+  world.room_width = 1600;
+  first<Ground3>()->set_place(1600 - 160, 304);
+  const std::vector<double> set = settings();
+  for (std::size_t i = 0; i < set.size(); ++i) EXPECT_NE(set[i], fresh[i]) << i;
+  save();
+  global = before;
+  open();
+  EXPECT_EQ(settings(), set);
 }
 
 TEST_F(Levels, WithFishInTheirWaterNeedNoSavingOnceOpened) {

@@ -10,6 +10,7 @@
 #include "editor/placeable.h"
 #include "hero/pelto_moves.h"
 #include "items/pickups/coin.h"
+#include "tests/whole/changes.h"
 #include "tests/whole/encounters.h"
 
 // Rules of what a player sees, watched in every encounter. Who changes a picture or a move need not
@@ -153,7 +154,10 @@ TEST_P(Shown, IsWhatBelongsTogether) {
       Stage stage(GetParam(), "ground", night);
       stage.play();
       winged_ = false;
+      Changes changes;
       encounter.play(stage, [&](int frame) {
+        if (!night)
+          changes.look([&](const std::string& what) { complaints_.emplace(what, encounter.name); });
         if (frame % kEvery == 4) watch(encounter.name);
         return false;
       });

@@ -7,7 +7,7 @@
 #include "core/words/rooms.h"
 #include "editor/creator_jugar_editar.h"
 #include "engine/outside/files.h"
-#include "engine/sound/sound.h"
+#include "engine/sound/heard.h"
 #include "frontend/menus/pause.h"
 #include "hero/deadpelto.h"
 #include "hero/handling.h"
@@ -30,9 +30,7 @@ using Names = std::set<std::string>;
 
 Names heard() {
   Names names;
-  for (Recording* recording : all_recordings())
-    if (const Sound sound(recording); sound.playing() && !sound.paused())
-      names.insert(recording->name);
+  for (const Heard& one : heard_now()) names.insert(one.sound.name());
   return names;
 }
 
@@ -91,7 +89,17 @@ constexpr int kRoomChange = 70;
 
 // Each returns whether he got out, and notes what is heard on the way.
 
+void expect_same_after_pause(Stage& stage) {
+  const Names before = heard();
+  make<Menu_pausa>(0, 0);
+  stage.run(kLong);
+  first<Menu_pausa>()->resume();
+  const Names after = heard();
+  for (const std::string& name : before)
+    EXPECT_TRUE(after.contains(name)) << name << " does not go on after a pause";
+}
 bool quit(Stage& stage, Names& in_menu) {
+  expect_same_after_pause(stage);
   make<Menu_pausa>(0, 0);
   stage.run(kLong);
   in_menu = heard();
@@ -125,6 +133,22 @@ bool reach_goal(Stage& stage, Names&) {
   input.reset();
   return has_won();  // something may have been in his way
 }
+// What he did is over, and what he met lies far behind him. What he has taken along plays on.
+constexpr std::string_view kTakenAlong[] = {"switchsong", "switchalert", "starsong",
+                                            "kestblade",  "q48",         "music_superflower",
+                                            "clown_fly",  "hurryup"};
+bool is_taken_along(const std::string& name) {
+  return std::ranges::any_of(
+      kTakenAlong, [&name](std::string_view part) { return name.find(part) != name.npos; });
+}
+bool walk_on(Stage& stage, Names&) {
+  constexpr double kFar = 420;
+  constexpr int kOver = 100;
+  input.reset();
+  stage.hero().x += kFar;
+  stage.run(kOver);
+  return exists<Pelto>();
+}
 bool go_on_building(Stage&, Names&) {
   first<Creator_jugar_editar>()->request_toggle();
   return true;
@@ -138,6 +162,7 @@ struct WayOut {
 constexpr WayOut kWaysOut[] = {{"he quits in the menu", quit},
                                {"he begins anew in the menu", begin_anew},
                                {"he dies and tries again", die},
+                               {"he walks on", walk_on},
                                {"he wins", reach_goal},
                                {"he goes on building", go_on_building, true},
                                {"he wins the level that he builds", reach_goal, true},
@@ -207,7 +232,7 @@ TEST_P(Silence, FollowsWhoLeavesALevel) {
     ASSERT_FALSE(usual.empty()) << out.name;
     for (const Lasting& noise : noises)
       for (const std::string& name : heard_after(out, level, noise))
-        EXPECT_TRUE(usual.contains(name))
+        EXPECT_TRUE(usual.contains(name) || (out.leave == walk_on && is_taken_along(name)))
             << name << " is heard when " << out.name << " (" << noise.encounter.name << ")";
   }
 }

@@ -10,6 +10,7 @@
 #include <unordered_map>
 
 #include "engine/outside/pak.h"
+#include "engine/sound/heard.h"
 #include "engine/sound/sound_format.h"
 #include "engine/sound/speaker.h"
 #include "engine/world/reals.h"
@@ -241,6 +242,13 @@ void Sound::pitch(double pitch) const {
 int Sound::frames() const { return recording_ == nullptr ? 0 : recording_->frames; }
 const char* Sound::name() const { return recording_ == nullptr ? "" : recording_->name; }
 bool Sound::recorded() const { return recording_ != nullptr && recording_->index >= 0; }
+
+std::vector<Heard> heard_now() {
+  std::vector<Heard> all;
+  for (const Playing& one : playing)
+    if (!orphaned(one) && !rests(one)) all.push_back({Sound(one.recording), one.voice});
+  return all;
+}
 
 void stop_all_sounds() {
   stop_where([](const Playing&) { return true; });

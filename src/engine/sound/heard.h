@@ -1,0 +1,11 @@
+#pragma once
+#include <vector>
+
+#include "engine/sound/sound.h"
+
+// What sounds now, for whoever asks what is heard. Each copy has a number of its own, which grows.
+struct Heard {
+  Sound sound;
+  int copy;
+};
+std::vector<Heard> heard_now();

@@ -1,0 +1,39 @@
+#include "bosses/bossparent.h"
+#include "hero/shots/fireball.h"
+#include "tests/stage.h"
+
+// Whoever bears several hits shows each of them.
+
+class KAVRA_thudda;
+
+namespace {
+
+int drawn_parts(Instance& thing) {
+  int parts = 0;
+  Canvas canvas(1, 1);
+  canvas.witness = [&parts](Sprite, double, double, double, const Look&) { ++parts; };
+  thing.draw(canvas);
+  return parts;
+}
+
+TEST(Bosses, FlashWhenAShotHurtsThem) {
+  constexpr int kPatience = 600;  // frames until it can be hurt
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (KindId kind : {kind<ORVO_vorgo>, kind<TESK_vorgo>, kind<PELK_vorgo>, kind<KAVRA_vorgo>,
+                        kind<Vorgojr>, kind<KAVRA_vorgojr>, kind<Thudda>, kind<KAVRA_thudda>}) {
+      Stage stage(style);
+      stage.play();
+      auto& boss = static_cast<Bossparent&>(*world.make(kind, 240, Stage::kFloor - 60));
+      const int bears = boss.firehitpoints;
+      int calm = 0;
+      for (int frame = 0; frame < kPatience && boss.firehitpoints == bears; ++frame) {
+        calm = drawn_parts(boss);
+        make<Fireball>(boss.x, boss.y);
+        stage.run(1);
+      }
+      ASSERT_LT(boss.firehitpoints, bears) << kind_name(kind);
+      EXPECT_GT(drawn_parts(boss), calm) << kind_name(kind);
+    }
+}
+
+}  // namespace

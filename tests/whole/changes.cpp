@@ -1,0 +1,137 @@
+#include "tests/whole/changes.h"
+
+#include "core/parents/enemyparent.h"
+#include "core/words/kinds.h"
+#include "engine/sound/heard.h"
+
+class Fireball_grun;
+class Snowball_grun;
+class Noteblock_s;
+
+namespace {
+
+// --- What comes and goes is heard ------------------------------------------------------------
+
+constexpr int kSoon = 2;  // frames before or after
+
+// Trails and puffs, what enemies throw, and what only takes another's place.
+constexpr auto kComeSilently =
+    families<Smoke, Smoke_steps, Sparkles_coin, Sparkletrail, Superball_trail, Soplon_fog, Bortice,
+             Boomerang, Grunhammer, Fireball_grun, Snowball_grun, Spike_ball, Flipblock_anim,
+             Cap_pelto, Groundpount, Kest_arrow_anim, Pelto, Pelto_pballon>;
+constexpr auto kGoAudibly =
+    families<Enemyparent, Holdparent, Powerupparent, Blockparent, Coin, Key, Bossparent>;
+// They hide by themselves.
+constexpr auto kHide = families<Magiquelo, Flarn, Flipblock, Noteblock_s>;
+
+// --- Who walks moves his legs ----------------------------------------------------------------
+
+constexpr int kSlide = 25;  // frames
+// They roll, fly, float or slide on their bellies.
+constexpr auto kSlides = families<Beachquelo, Cactorre, Calamar, Cumbel, Egg, Espectro, Gigazorb,
+                                  Hubbetbeetle, Sledgegrun, Spiny, Tumbrek>;
+
+// --- What is left of somebody looks where he did ---------------------------------------------
+
+constexpr double kNear = 20;
+constexpr auto kRemains = families<Enemy_dead, Enemyparent_lava>;
+constexpr auto kTurnToHim = families<Digwen_chase, Spike>;  // even while they die
+
+bool is_any(KindId kind, Families families) {
+  return std::ranges::any_of(families, [kind](KindId one) { return is_family(kind, one); });
+}
+
+bool is_inside(const Box& one, const Box& other) {
+  return one.left > other.left && one.right < other.right && one.top > other.top &&
+         one.bottom < other.bottom;
+}
+bool exists_still(std::uint64_t id) {
+  return std::ranges::any_of(world.all(kind<Instance>, true),
+                             [id](const Instance* thing) { return thing->id() == id; });
+}
+
+// As it is drawn.
+bool faces_right(Instance& thing) {
+  static Canvas canvas(1, 1);
+  bool right = thing.xscale > 0, known = false;
+  canvas.witness = [&](Sprite, double, double, double, const Look& look) {
+    if (!known) right = look.xscale > 0;
+    known = true;
+  };
+  thing.draw(canvas);
+  canvas.witness = nullptr;
+  return right;
+}
+
+}  // namespace
+
+Changes::All Changes::seen_now() {
+  All all;
+  const Box view = world.view();
+  for (Instance* thing : world.all(kind<Instance>, true))
+    if (thing->sprite.get() && thing->visible && thing->box().touches(view))
+      all[thing->id()] = {
+          thing->kind(),
+          thing->x,
+          thing->y,
+          thing->sprite,
+          thing->frame,
+          (thing->is<Enemyparent>() || is_any(thing->kind(), kRemains)) && faces_right(*thing),
+          is_inside(thing->box(), view)};
+  return all;
+}
+
+void Changes::look(const Complain& complain) {
+  All now = seen_now();
+  if (frame_ > 0) {
+    hear(now, complain);
+    walk(now, complain);
+    compare_remains(now, complain);
+  }
+  before_ = std::move(now);
+  ++frame_;
+}
+
+void Changes::hear(const All& now, const Complain& complain) {
+  for (const Heard& one : heard_now())
+    if (one.copy > last_copy_) last_copy_ = one.copy, last_sound_ = frame_;
+  for (const auto& [id, seen] : now)
+    if (!before_.contains(id) && !is_any(seen.kind, kComeSilently))
+      unheard_.push_back({kind_name(seen.kind) + std::string(" comes"), frame_});
+  for (const auto& [id, seen] : before_)
+    if (seen.in_sight && is_any(seen.kind, kGoAudibly) && !is_any(seen.kind, kHide) &&
+        !exists_still(id))
+      unheard_.push_back({kind_name(seen.kind) + std::string(" goes"), frame_});
+  std::erase_if(unheard_, [&](const Event& event) {
+    if (last_sound_ >= event.frame - kSoon) return true;
+    if (frame_ <= event.frame + kSoon) return false;
+    complain(event.what + " without a sound");
+    return true;
+  });
+}
+
+void Changes::walk(All& now, const Complain& complain) const {
+  constexpr double kMoved = 0.2;
+  for (auto& [id, seen] : now) {
+    const auto found = before_.find(id);
+    if (found == before_.end() || seen.sprite.frames() == 1) continue;
+    const Seen& was = found->second;
+    if (seen.sprite != was.sprite || seen.frame != was.frame || std::abs(seen.x - was.x) < kMoved)
+      continue;
+    seen.slides = was.slides + 1;
+    if (seen.slides == kSlide && is_family(seen.kind, kind<Enemyparent>) &&
+        !is_any(seen.kind, kSlides))
+      complain(kind_name(seen.kind) + std::string(" slides along"));
+  }
+}
+
+void Changes::compare_remains(const All& now, const Complain& complain) const {
+  for (const auto& [id, left] : now) {
+    if (before_.contains(id) || !is_any(left.kind, kRemains)) continue;
+    for (const auto& [dead, was] : before_)
+      if (!now.contains(dead) && is_family(was.kind, kind<Enemyparent>) &&
+          !is_any(was.kind, kTurnToHim) && std::hypot(was.x - left.x, was.y - left.y) < kNear &&
+          was.faces_right != left.faces_right)
+        complain(kind_name(was.kind) + std::string(" is turned round by its death"));
+  }
+}
