@@ -10,6 +10,7 @@
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "core/words/roles.h"
+#include "engine/picture/rows.h"
 
 namespace {
 
@@ -76,15 +77,29 @@ class Lamps {
   std::vector<const Light*> rows_;
 };
 
-// A light as a picture to cut out of the dark: rings one in another, so that it sinks away. There
-// are as many kinds as rows in the tables, so each is drawn once.
-const Canvas& glow(double radius, double strength, double density) {
-  static std::map<std::array<double, 3>, Canvas> drawn;
+// How much of the dark is left, from 0 to 255 in each pixel: nothing but that changes where lights
+// lie over each other, and a crowd has thousands.
+struct Dimness {
+  explicit Dimness(const Canvas& canvas)
+      : width(canvas.pixel_width()),
+        height(canvas.pixel_height()),
+        line(width + kMultiplied),
+        left(static_cast<std::size_t>(line * height), 255) {}
+  std::uint8_t* at(int x, int y) { return left.data() + y * line + x; }
+
+  int width, height, line;
+  std::vector<std::uint8_t> left;
+};
+
+// What a light leaves of the dark around it. Rings lie one in another, so that it sinks away. There
+// are as many lights as rows in the tables, so each is drawn once.
+Dimness& glow(double radius, double strength, double density) {
+  static std::map<std::array<double, 3>, Dimness> drawn;
+  const auto known = drawn.find({radius, strength, density});
+  if (known != drawn.end()) return known->second;
   const double reach = std::ceil(radius + kFade / 2);
   const auto size = static_cast<int>(2 * reach);
-  const auto [at, is_new] = drawn.try_emplace({radius, strength, density}, size, size, density);
-  Canvas& light = at->second;
-  if (!is_new) return light;
+  Canvas light(size, size, density);
   light.clear();
   light.circle_precision(kCorners);
   const int steps = density > 1 ? kFineSteps : kSteps;
@@ -92,18 +107,27 @@ const Canvas& glow(double radius, double strength, double density) {
     const double left = 1 - strength * i / steps, next = 1 - strength * (i + 1) / steps;
     light.circle(reach, reach, radius + kFade * (0.5 - (i + 0.5) / steps), kBlack, 1 - next / left);
   }
-  return light;
+  Dimness dim(light);
+  for (int y = 0; y < dim.height; ++y)
+    for (int x = 0; x < dim.width; ++x)
+      *dim.at(x, y) = static_cast<std::uint8_t>(255 - (light.pixels()[y * dim.width + x] >> 24));
+  return drawn.emplace(std::array{radius, strength, density}, std::move(dim)).first->second;
 }
 
 class Lights {
  public:
-  Lights(Canvas& dark, const Box& view) : dark_(dark), view_(view) {}
+  Lights(const Canvas& dark, const Box& view) : dim_(dark), density_(dark.density()), view_(view) {}
 
   void cut(double x, double y, double radius, double strength) {
-    const double density = dark_.density();
-    const Canvas& light = glow(radius, strength, density);
-    dark_.image(light, x - view_.left - light.width() / 2, y - view_.top - light.height() / 2,
-                1 / density);
+    Dimness& light = glow(radius, strength, density_);
+    auto first = [this](double middle, int size) {
+      return static_cast<int>(std::floor(middle * density_)) - size / 2;
+    };
+    const int left = first(x - view_.left, light.width), top = first(y - view_.top, light.height);
+    const int from = std::max(left, 0), to = std::min(left + light.width, dim_.width);
+    if (from >= to) return;
+    for (int row = std::max(top, 0); row < std::min(top + light.height, dim_.height); ++row)
+      multiply(dim_.at(from, row), light.at(from - left, row - top), to - from);
   }
 
   void cut_all(const std::vector<Instance*>& things, const Lamps& lamps, double strength) {
@@ -123,8 +147,15 @@ class Lights {
     for (const Instance* hero : heroes) cut(hero->x, hero->y + kChest, star ? kStarCore : kCore, 1);
   }
 
+  void paint(Canvas& dark) {
+    for (int row = 0; row < dim_.height; ++row)
+      std::transform(dim_.at(0, row), dim_.at(dim_.width, row), dark.pixels() + row * dim_.width,
+                     [](std::uint32_t left) { return left << 24; });
+  }
+
  private:
-  Canvas& dark_;
+  Dimness dim_;
+  double density_;
   Box view_;
 };
 
@@ -143,20 +174,18 @@ void darken(bool dark) {
 
 // Kavra's circles have finer edges.
 Lighting::Lighting()
-    : dark(World::kViewWidth, World::kViewHeight, global.apariencia == KAVRA ? 2 : 1) {}
+    : dark_(World::kViewWidth, World::kViewHeight, global.apariencia == KAVRA ? 2 : 1) {}
 
 void Lighting::create() { depth = kOverLevel; }
 
 void Lighting::draw(Canvas& canvas) {
   const Box view = world.view();
-  dark.clear(kBlack);
-  dark.blend = Blend::cut;
-  Lights lights(dark, view);
+  Lights lights(dark_, view);
   lights.cut_hero();
   static const Lamps faint(kFaintLights), bright(kBrightLights);
   const std::vector<Instance*> near = world.around(view.grown(kFarthest));
   lights.cut_all(near, faint, kFaint);
   lights.cut_all(near, bright, kBright);
-  dark.blend = Blend::normal;
-  canvas.image(dark, view.left, view.top, 1 / dark.density());
+  lights.paint(dark_);
+  canvas.image(dark_, view.left, view.top, 1 / dark_.density());
 }

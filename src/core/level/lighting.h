@@ -11,7 +11,7 @@ class Lighting : public Kind<Lighting, Instance> {
   void draw(Canvas& canvas) override;
 
  private:
-  Canvas dark;
+  Canvas dark_;
 };
 
 bool is_dark();          // whether this level needs one

@@ -118,6 +118,18 @@ void fill(std::uint32_t* to, std::size_t count, std::uint32_t colour) {
   std::fill(to + i, to + count, colour);
 }
 
+[[gnu::flatten, FOR_EACH_PROCESSOR]] void multiply(std::uint8_t* to, const std::uint8_t* by,
+                                                   int count) {
+  static_assert(sizeof(Eight) == kMultiplied);
+  for (int i = 0; i < count; i += kMultiplied) {
+    Eight product{}, factor{};
+    std::memcpy(&product, to + i, kMultiplied);
+    std::memcpy(&factor, by + i, kMultiplied);
+    product = times(product, factor & kEvenChannels, factor >> 8 & kEvenChannels);
+    std::memcpy(to + i, &product, kMultiplied);
+  }
+}
+
 std::uint32_t premultiplied(Colour colour, double alpha) {
   double part = alpha > 0 ? std::min(alpha, 1.0) : 0;  // not a number: nothing
   auto channel = [part](int value) {

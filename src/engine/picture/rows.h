@@ -26,4 +26,9 @@ PaintRow row_painter(Blend blend, Ink ink, Cover cover);
 // Many pixels of one colour.
 void fill(std::uint32_t* to, std::size_t count, std::uint32_t colour);
 
+// Bytes as parts of 1, each times another. Goes in steps of so many, also at the end: both rows
+// need room for that.
+constexpr int kMultiplied = 32;
+void multiply(std::uint8_t* to, const std::uint8_t* by, int count);
+
 std::uint32_t premultiplied(Colour colour, double alpha);
