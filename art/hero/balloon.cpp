@@ -1,25 +1,26 @@
 #include "art/hero/wanderer.h"
 
-// Blown up like a balloon.
+// Blown up: his cloak is a balloon of many panels, sewn together and tied below. Only his head and
+// the ends of his scarf look out.
 namespace art {
 namespace {
 
-// Round his middle: puffed up, his arms and legs stick out. He paddles, or blows his cheeks up.
+constexpr Material kPanel{{0x6c4418, 0xa87824, 0xe4b440, 0xfcdc78, 0xfff8d0}};
+
+// Round his middle. He paddles with his scarf, or holds his breath.
 Figure balloon(const Character& hero, int frame) {
-  double paddle = frame == 1 ? 1.4 : 0;
-  bool puffs = frame == 2;
+  const double flaps = frame == 1 ? 2.4 : 0, puffs = frame == 2 ? 0.8 : 0;
+  const double middle = 1.2, radius = 8.2 + puffs;
   Figure f;
-  f.limb(hero.hood, -1, -9, -5, -12.4, 2.2, 1);
-  for (double side : {-1.0, 1.0}) {
-    f.limb(hero.shoes, side * 3.6, 10.2, side * 4.6, 11 - paddle * side, 1.7);
-    f.limb(hero.scarf, side * 9.6, puffs ? 4 : 1, side * 11.6, puffs ? 6 : 1 - paddle * side, 1.5);
-  }
-  f.circle(hero.hood, 0, 0, 10.4);
-  f.limb(hero.scarf, -7.8, 5.4, 7.8, 5.4, 1.3);
-  f.ellipse(kSkin, 1.4, -2, 6.4, 5.2).tone(0.75);
-  for (double x : {-1.0, 3.0}) f.dot(kDark, 0, x, -4, 2, 3).dot(kWhite, 4, x, -4);
-  for (double x : {-4.0, 5.0}) f.circle(kRoseCloth, x + 0.5, 0.5, puffs ? 1.5 : 1).tone(0.6).bare();
-  return f.dot(kSkin, 0, 1, 1, puffs ? 1 : 2, 1);
+  for (double side : {-1.0, 1.0})
+    f.curve(hero.scarf, {side * 4, -4}, {side * 9, -6 + flaps}, {side * 11.6, -3.6 - flaps}, 1.1,
+            1.7);
+  f.polygon(kPanel, {{-2, 10.8}, {2, 10.8}, {0, 8}}, 0.3);
+  f.circle(kPanel, 0, middle, radius);
+  f.ellipse(hero.trousers, 0, middle, 0.68 * radius, radius);
+  f.ellipse(kPanel, 0, middle, 0.28 * radius, radius);
+  f.limb(hero.scarf, -4.4, -3.6, 4.4, -3.6, 1.5);
+  return f.add(portrait(hero, {0, -8}));
 }
 
 // The breath that drives him, in three small clouds.
