@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <string>
 
 #include "art/hero/wanderer.h"
@@ -13,6 +14,7 @@ namespace {
 constexpr Material kPinkCoin {{0x6e1747, 0xb02a70, 0xee5aa0, 0xff9ccb, 0xffe0f0}};
 constexpr Material kSocket   {{0x1a1830, 0x2c2a48, 0x423f64, 0x5a577e, 0x7a78a0}};
 constexpr Material kHollow   {{0x34325a, 0x64628c, 0x9896bc, 0xb8b6d6, 0xdcdcf0}};
+constexpr Material kFelt    {{0x1c2c50, 0x2c4878, 0x3c64a0, 0x5484c0, 0x80b0dc}};
 constexpr Material kWater    {{0x12407e, 0x1f66b8, 0x3a98e6, 0x7cc8fa, 0xd8f4ff}};
 // clang-format on
 
@@ -94,17 +96,30 @@ Figure condition(Style, int which) {
   return f;
 }
 
-// Six arrows fill up, then the lamp at their end flashes.
+// A needle sews its way along a band of felt, stitch by stitch; then the button at the end flashes.
 Figure run_meter(Style, int speed) {
   constexpr int kFull = 6;
+  constexpr double kStitch = 6;
+  const Material& thread = speed > kFull ? kCoin : kRedShell;
+  const int sewn = std::min(speed, kFull);
   Figure f;
+  f.box(kFelt, 1, 1.6, 43, 5.8, 2.4).bulge(1);
   for (int i = 0; i < kFull; ++i) {
-    const Material& arrow = i < speed ? (speed > kFull ? kCoin : kRedShell) : kHollow;
-    const double x = 1 + i * 7;
-    f.polygon(arrow, {{x, 1}, {x + 5, 4.5}, {x, 8}}, 0.2).bulge(1);
+    const double x = 4 + i * kStitch;
+    if (i < sewn)
+      f.dot(thread, 3, x, 3, 4, 2).dot(thread, 1, x, 5, 4, 1);
+    else
+      f.dot(kWhite, 3, x + 1, 4, 2, 1);
   }
-  const Material& lamp = speed > kFull ? kCoin : speed == kFull ? kWhite : kHollow;
-  return f.ellipse(lamp, 48.5, 4.5, 5, 3.6);
+  if (sewn < kFull) {
+    const double eye = 4 + sewn * kStitch;
+    f.dot(kWhite, 4, eye, 3, 3, 3).dot(kDark, 0, eye + 1, 4).dot(kWhite, 4, eye + 3, 4, 5);
+    f.dot(kFelt, 0, eye + 3, 5, 4);  // its shadow
+  }
+  const Material& button = speed > kFull ? kCoin : speed == kFull ? kWhite : kHollow;
+  f.circle(button, 49.5, 4.5, 3.6).bulge(1);
+  for (int hole : {48, 50}) f.dot(kDark, 0, hole, 3).dot(kDark, 0, hole, 5);
+  return f;
 }
 
 Drawing pink_coins(int total) {
