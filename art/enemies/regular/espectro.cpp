@@ -3,8 +3,9 @@
 
 #include "art/picture.h"
 
-// A nightshirt with nobody in it. Looked at, it hides behind its sleeves. Where it finds a floor it
-// is stretched along it, like washing, and soaks away.
+// A nightshirt with nobody in it but two eyes in the dark below its cap. Looked at, it pulls the
+// cap over its collar and hangs limp, like washing. Where it finds a floor it is stretched along it
+// and soaks away.
 namespace art {
 namespace {
 
@@ -13,27 +14,43 @@ constexpr int kWaves = 6, kHides = 3, kSinks = 6, kKavraSinks = 16, kStretchWave
 constexpr Material kLinen{{0x4c6c8c, 0x84acb8, 0xbcdcd4, 0xe4f8e8, 0xffffff}};
 constexpr Material kLamp{{0x6c7434, 0xa8b850, 0xdce884, 0xf8fcc0, 0xffffff}};  // in a haunted house
 
+constexpr Material kStripe{{0x24486c, 0x3c6c98, 0x6098c4, 0x98c4e0, 0xd8f0ff}};
+
+// In the collar there is only the dark.
 Figure eyes(double x, double y) {
   Figure f;
-  return f.dot(kDark, 0, x, y, 2, 3)
-      .dot(kDark, 0, x + 3, y, 2, 3)
-      .dot(kRedShell, 3, x + 1, y + 1)
-      .dot(kRedShell, 3, x + 4, y + 1);
+  f.ellipse(kDark, x + 2, y + 1.2, 3.6, 2.4).tone(0.1);
+  return f.dot(kCoin, 4, x, y, 2, 2).dot(kCoin, 4, x + 3, y, 2, 2);
+}
+Figure nightcap(double x, double y, double wave) {
+  Figure f;
+  f.curve(kBlueCloth, {x, y - 1}, {x - 3.4, y - 3.4}, {x - 5.4, y + 0.6 + wave}, 1.9, 0.8);
+  f.limb(kBlueCloth, x - 2.4, y, x + 2.6, y, 1.6).soft();
+  return f.circle(kCoin, x - 5.6, y + 1.6 + wave, 1.2);
 }
 
-// The sleeves go up as it `hides`, 0 to 1; the hem waves.
+// The sleeves reach for the hero and sink as it `hides`, 0 to 1; the hem waves.
 Figure shirt(double hides, double wave) {
   Figure f;
-  f.curve(kLinen, {7, 10}, {4.4, 14.4 + wave}, {1.8, 12.6 - wave}, 3.2, 0.7);  // trails behind
-  f.ellipse(kLinen, 8.6, 7.6, 5, 5.6).soft();
-  f.limb(kBlueCloth, 6, 3.4, 2.6, 2.4 + wave * 0.5, 1.7, 0.8)
-      .limb(kBlueCloth, 5.4, 3.8, 11.4, 3, 1.4)
-      .soft()
-      .circle(kCoin, 2.4, 3 + wave * 0.5, 1.2);
-  if (hides < 1) f.add(eyes(8, 6));
-  const double up = hides;
-  f.limb(kLinen, 6.4 - 0.8 * up, 10, 9.2 + 0.2 * up, 11.6 - 4 * up, 1.3 + 0.3 * up);
-  return f.limb(kLinen, 12.4 + up, 9.6 + 0.4 * up, 14.4 - 3 * up, 8.4 - up, 1.3 + 0.3 * up);
+  f.polygon(kLinen,
+            {{6, 6},
+             {11, 6},
+             {12.4, 13.2 - wave},
+             {10, 14.2 + wave},
+             {7.6, 13.2 - wave},
+             {5.2, 14.2 + wave},
+             {3.4, 12.6}},
+            0.6)
+      .bulge(2.4);
+  for (double x : {6.4, 9.4}) f.limb(kStripe, x, 9, x - 0.8, 13, 0.5).bare().tone(0.6);
+  if (hides < 1) f.add(eyes(7, 5));
+  f.add(nightcap(8.6, 3 + 2.6 * hides, wave * 0.5));
+  for (double shoulder : {5.6, 11.0}) {
+    const double reach = shoulder < 8 ? 4.6 : 3.6, hangs = shoulder < 8 ? -1.6 : 1.8;
+    f.limb(kLinen, shoulder, 8.4, shoulder + reach + (hangs - reach) * hides, 9.4 + 3.6 * hides,
+           1.3, 1.5);
+  }
+  return f;
 }
 double wave(int frame, int frames) { return 0.7 * std::sin(2 * std::numbers::pi * frame / frames); }
 Figure floating(Style style, int frame) {
@@ -56,15 +73,12 @@ Figure glow(Style, int) {
 Figure stretched(double gone, double wave) {
   Figure f;
   const double height = 1 - gone;
-  f.path(kLinen, {{3, 13.4}, {9, 13.6}, {16, 13 + wave * 0.4}, {22, 13.4}, {28, 13.8}}, 2.2);
-  f.ellipse(kLinen, 21, 9.4, 5.4, 6).soft();
-  f.limb(kLinen, 9, 12.6 + wave * 0.5, 13, 10.4 - wave * 0.5, 1.8).soft();
-  f.limb(kBlueCloth, 18, 4.8, 14.6, 4.4 + wave, 1.7, 0.8)
-      .limb(kBlueCloth, 17.8, 5, 24, 4.2, 1.4)
-      .soft()
-      .circle(kCoin, 14.2, 5 + wave, 1.2);
-  if (gone < 0.8) f.add(eyes(21, 8));
-  f.limb(kLinen, 24, 12.6, 28, 11.4 + wave, 1.4);
+  f.path(kLinen, {{3, 13.4}, {9, 13.4}, {16, 12.6 + wave * 0.4}, {21, 11.6}}, 2.2, 3.4);
+  for (double x : {6.0, 10.0, 14.0}) f.limb(kStripe, x, 12, x, 15, 0.5).bare().tone(0.6);
+  if (gone < 0.8) f.add(eyes(20, 8));
+  f.add(nightcap(21, 5.4, wave));
+  f.limb(kLinen, 12, 12.6 + wave * 0.5, 16, 10.4 - wave * 0.5, 1.4, 1.7);
+  f.limb(kLinen, 23.4, 12.8, 28, 11.4 + wave, 1.4, 1.7);
   return f.scale(1 + 0.05 * gone, 0.08 + 0.92 * height, 16, 16);
 }
 Figure lying(Style style, int frame) {
