@@ -32,16 +32,16 @@ Figure mushroom(Style, int frame) {
   return f.limb(kDough, 5, 7.6, 4.6, 10.4 + 0.6 * swell, 1.5, 1.2).soft();
 }
 
-// Its glass is a heart, and a light burns in it.
-Figure life_lantern(Style, int frame) {
-  double sway = std::sin(frame * 2 * std::numbers::pi / kSway);
+// It nods. Where his face would be there is a heart.
+Figure spare_hood(Style, int frame) {
+  const double nods = std::sin(frame * 2 * std::numbers::pi / kSway);
   Figure f;
-  f.ring(kGold, 8, 2.6, 2.2, 2, 1.1);
-  f.circle(kTealCloth, 5.2, 7.6, 3.2).circle(kTealCloth, 10.8, 7.6, 3.2).soft();
-  f.polygon(kTealCloth, {{2.9, 9.6}, {8, 7}, {13.1, 9.6}, {8, 14.4}}, 0.4).soft();
-  f.limb(kGold, 5.8, 4.6, 10.2, 4.6, 0.9);
-  f.add(star(kCoin, 8, 9, 3.2).bare().tone(1));
-  return f.turn(7 * sway, 8, 2);
+  f.curve(kOrangeCloth, {6, 5}, {4, 0.6}, {1.8, 4 + nods}, 2.2, 0.9);
+  f.ellipse(kOrangeCloth, 8.4, 8, 6, 5.6).soft();
+  f.limb(kTealCloth, 4.6, 13.4, 12.2, 13.4, 1.5);
+  f.ellipse(kWhite, 8.9, 8.2, 4.9, 4.3).tone(1);
+  return f.dots(kRedShell, " abc", 5, 5,
+                {".bb.bb.", "bcbbbbb", "bbbbbbb", ".bbbbb.", "..bbb..", "...b..."});
 }
 
 namespace {
@@ -87,7 +87,7 @@ const Pictures pictures = {
     in_all_styles("mushroom", kItem, mushroom),
     one_sheet("spr_mushroon_deads", {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8},
               mushroom),
-    in_all_styles("1up", kItem, life_lantern),
+    in_all_styles("1up", kItem, spare_hood),
     one_sheet("spr_rotten", {.width = 16, .height = 16, .xorigin = 8, .yorigin = 16}, poison),
     one_sheet("spr_rotten_b", {.width = 16, .height = 16}, poison),
     in_style(ORVO, "spr_ORVO_megamushroom", kGiant, giant),

@@ -92,7 +92,7 @@ Figure prize(int which) {
   return which == 0   ? mushroom(TESK, 0)
          : which == 1 ? flower()
          : which == 2 ? star(kCoin, 8, 8, 6.4)
-                      : life_lantern(TESK, 0);
+                      : spare_hood(TESK, 0);
 }
 Figure hoop(Style, int) {
   constexpr double kWide = 12.6, kRound = 17, kStitches = 9.8;
@@ -209,19 +209,24 @@ Drawing number(const Material& ink) {
 
 // --- The shears ---------------------------------------------------------------------------------
 
-// They stand on their rings, open, and will fall to the left and bite. Golden, as for a ribbon that
-// is cut at a feast: one comes to them gladly.
+// They stand on their rings, open and blunt, with a ribbon to cut as at a feast: one comes to them
+// gladly. They will fall to the left and bite.
 Figure shears(Style, int frame) {
-  Figure f;
-  for (double side : {1.0, -1.0}) {
-    Figure half;
-    half.polygon(kCoin, {{14.4, 19}, {17.2, 20}, {18.6, 12}, {18.4, 2.4}, {15.2, 9}}, 0.4)
-        .bulge(1.6);
-    half.limb(kTealCloth, 15.6, 19.4, 13.4, 23, 1.3);
-    half.ring(kTealCloth, 11.6, 26.4, 3.9, 3.6, 1.9);
-    half.turn(-9, 16, 18);
-    f.add(side < 0 ? half.mirror(16) : half);
-  }
+  Figure half;
+  half.limb(kCoin, 16, 18.6, 17.2, 4.4, 2.2, 1.8).bulge(1.6);
+  half.limb(kTealCloth, 15.6, 19.4, 13.4, 23, 1.3);
+  half.ring(kTealCloth, 11.6, 26.4, 3.9, 3.6, 1.9);
+  half.turn(-18, 16, 18);
+  Figure f = half;
+  f.limb(kRoseCloth, 3, 10, 29, 10, 1.2).add(half.mirror(16));
+  for (double side : {-1.0, 1.0})
+    f.polygon(kRoseCloth,
+              {{16 + 11 * side, 9},
+               {16 + 14.6 * side, 12},
+               {16 + 13.4 * side, 17},
+               {16 + 11.8 * side, 15},
+               {16 + 10 * side, 16.6}},
+              0.3);
   f.circle(kWhite, 16, 17.6, 1.9);
   if (frame % 4 > 0) f.dot(kWhite, 4, 11, 2 + frame % 4 * 3, 1, 2);
   return f;
