@@ -1,7 +1,7 @@
 #include "art/picture.h"
 
-// Platforms that move, fall or set off: a left end, a middle and a right end; rings that give way;
-// and slabs that swim on lava, one cell a piece.
+// Platforms that move, fall or set off: a left end, a middle and a right end; buttons that give
+// way; and boats that swim on lava, one cell a piece.
 namespace art {
 namespace {
 
@@ -12,6 +12,7 @@ constexpr Material kRing{{0x5c5484, 0x8c84b4, 0xc4bce0, 0xe8e4f8, 0xffffff}};
 constexpr Material kTired{{0x6c4c74, 0xa07ca0, 0xd4b0cc, 0xf0d8e8, 0xfff6fc}};
 constexpr Material kBoat{{0x2c3450, 0x4c5878, 0x7c8cac, 0xb4c4d8, 0xeaf4fa}};
 constexpr Material kHot{{0x8c1c10, 0xd44014, 0xfc8424, 0xffc440, 0xfff4b0}};
+constexpr Material kThread{{0x7c3c1c, 0xb46424, 0xec9c34, 0xffcc6c, 0xfff0c0}};
 constexpr Material kFastBoat{{0x101830, 0x1c2c4c, 0x2c4468, 0x486890, 0x7ca0c4}};
 
 Drawing board(const Material& material) {
@@ -26,57 +27,58 @@ Drawing board(const Material& material) {
   };
 }
 
-// A button. The thread that holds it has gone when it is about to fall. By theme, as the game picks
-// the frame: land, caves and nights, water or castle, ...
+// A button that lies flat: one stands on it. The thread through its holes has gone when it is about
+// to fall. By theme, as the game picks the frame: land, caves and nights, water or castle, ...
 Drawing ring(const Material& material) {
   return [material](Style, int frame) {
     constexpr std::uint32_t kTints[] = {0xffffff, 0x4058a0, 0x50b0c0, 0x707080, 0xc0e0ff, 0x6080d0};
-    Figure f;
     const Material dyed = mixed(material, kTints[frame], frame == 0 ? 0 : 0.3);
-    f.circle(dyed, 8, 8, 6.9).bulge(2).circle(dyed, 8, 8, 4.6).bulge(0.8);
-    if (material == kRing) f.limb(kCoin, 6, 6, 10, 10, 0.7).limb(kCoin, 10, 6, 6, 10, 0.7).soft();
-    for (int x : {5, 9})
-      for (int y : {5, 9}) f.dot(kDark, 0, x, y, 2, 2);
+    const bool sewn = material == kRing;
+    Figure f;
+    f.box(dyed, 1, 4, 14, 8, 3).tone(0.25);
+    f.box(dyed, 1, 1, 14, 7.4, 2.8).soft().tone(0.85);
+    for (int y : {3, 6}) f.dot(kDark, 0, 4, y, 2, 1).dot(kDark, 0, 10, y, 2, 1);
+    for (int y : {3, 6})
+      if (sewn) f.dot(kThread, 2, 6, y, 4, 1);
     return f;
   };
 }
 
-// A slab of stone that glows where the lava licks it.
-Figure boat(const Material& material, int frame) {
-  const double heat = frame % 2 ? 0.8 : 0;
+// An enamel boat with an anchor at its bow; lava laps at it.
+constexpr int kPieces = 4;
+Figure whole_boat(const Material& material, double lap) {
+  constexpr double kBow = kPieces * kCell - 1;
   Figure f;
-  f.polygon(kHot,
-            {{2, 6}, {14, 6}, {13.4, 10}, {10.6, 12 + heat}, {8, 11}, {5, 12.8 - heat}, {2.6, 10}},
-            0.6);
-  f.polygon(material, {{1.6, 4}, {14.4, 4}, {13.6, 8}, {11, 9.4}, {8.4, 8}, {5.4, 9.8}, {2.4, 8}},
-            0.5)
-      .soft();
-  f.box(material, 1, 1, 14, 4, 1);
-  if (material == kBoat) f.dot(material, 4, 3, 2, 9, 1);
+  f.polygon(material, {{2, 4}, {kBow - 1, 4}, {kBow - 9, 12.4}, {5, 12.4}}, 0.6).tone(0.4);
+  f.box(material, 1, 1, kBow - 1, 4, 1.4).tone(0.9);
+  for (int x = 6; x < 46; x += 8) f.dot(material, 4, x, 7, 2, 1).dot(material, 0, x, 8, 2, 1);
+  f.dots(kWhite, "    #", 49, 5, {"..#..", ".###.", "..#..", "#.#.#", ".###."});
   if (material == kFastBoat)  // arrowheads for those who are in a hurry
-    for (int x : {3, 7, 11}) f.dot(kWhite, 4, x, 2).dot(kWhite, 4, x + 1, 3).dot(kWhite, 4, x, 4);
-  return f.dot(kHot, 3, 5, 6, 1, 2).dot(kHot, 3, 10, 6, 2, 1);
+    for (int x = 3; x < kBow - 2; x += 4)
+      f.dot(kWhite, 4, x, 2).dot(kWhite, 4, x + 1, 3).dot(kWhite, 4, x, 4);
+  for (int x = 7; x < 54; x += 8) f.dot(kHot, 3, x + lap, 11, 3, 1);
+  return f.runs_on();
 }
-Drawing boat(const Material& material) {
-  return [material](Style, int frame) { return boat(material, frame); };
+enum { STERN, MIDSHIPS, BOW = kPieces - 1 };
+Drawing boat(const Material& material, int piece = MIDSHIPS) {
+  return [=](Style, int lap) { return whole_boat(material, lap).move(-piece * kCell, 0); };
+}
+Drawing of_both_kinds(int piece) {
+  return [=](Style, int fast) {
+    return whole_boat(fast ? kFastBoat : kBoat, 0).move(-piece * kCell, 0);
+  };
 }
 
 constexpr Frame strip(int frames) { return {.width = kCell, .height = kCell, .frames = frames}; }
-constexpr Frame kFleet = {.width = 4 * kCell, .height = kCell, .xorigin = 2 * kCell};
+constexpr Frame kFleet = {.width = kPieces * kCell, .height = kCell, .xorigin = 2 * kCell};
 constexpr Frame rings(int frames) {
   return {.width = kCell, .height = kCell, .xorigin = 8, .frames = frames};
 }
 
-// As the editor shows them: rings with a look for each theme, and a whole boat, whose bow is one
+// As the editor shows them: buttons with a look for each theme, and a whole boat, whose bow is one
 // cell to the right.
 Figure placed_ring(Style style, int) { return ring(kRing)(style, 0); }
-Drawing fleet(const Material& material) {
-  return [&material](Style, int) {
-    Figure f;
-    for (int i = 0; i < 4; ++i) f.add(boat(material, 0), kCell * i);
-    return f;
-  };
-}
+Drawing fleet(const Material& material) { return boat(material, STERN); }
 
 Entries donut(const std::string& name, const Material& material) {
   Entries all = in_style(ORVO, "spr_ORVO_" + name, rings(6), ring(material));
@@ -95,14 +97,15 @@ const Pictures pictures = {
     mixed_sheet("spr_donut_res", strip(2), {PELK, KAVRA}, placed_ring),
     placeholder("spr_lava_fleet_res", kFleet, fleet(kBoat), 0),
     placeholder("spr_fast_lava_fleet_res", kFleet, fleet(kFastBoat), 0),
-    in_style(ORVO, "spr_ORVO_lava_lift", strip(2),
-             [](Style, int frame) { return boat(frame == 0 ? kBoat : kFastBoat, 0); }),
+    in_style(ORVO, "spr_ORVO_lava_lift", strip(2), of_both_kinds(MIDSHIPS)),
     in_style(TESK, "spr_TESK_lava_lift", strip(2), boat(kBoat)),
     in_style(TESK, "spr_TESK_fast_lava_lift", strip(2), boat(kFastBoat)),
     in_style(PELK, "spr_lava_lift", strip(2), boat(kBoat)),
     in_style(PELK, "spr_fast_lava_lift", strip(2), boat(kFastBoat)),
     in_style(KAVRA, "spr_KAVRA_lava_lift_overworld", strip(2), boat(kBoat)),
     in_style(KAVRA, "spr_KAVRA_fast_lava_lift_overworld", strip(2), boat(kFastBoat)),
+    one_sheet("spr_lava_bow", strip(2), of_both_kinds(BOW)),
+    one_sheet("spr_lava_stern", strip(2), of_both_kinds(STERN)),
 };
 
 }  // namespace

@@ -12,7 +12,8 @@ constexpr double kPiece = 16;  // px
 constexpr double kSpeed = 1, kFastSpeed = 2;
 constexpr int kShakesAfter = 225, kSinksAfter = 285, kOneByOne = 12;
 constexpr double kGravity = 0.1, kFastest = 2.5;
-constexpr double kSails = 0.2;       // frames of its picture in a frame of the game
+constexpr double kSails = 0.2;  // frames of its picture in a frame of the game
+constexpr int kFastLooks = 4;  // frames of bow and stern: a slow one for each style, then fast ones
 constexpr double kBehindGround = 7;  // its depth: it sails on under the quays
 
 std::array<Lava_lift*, 4> pieces(Lava_lift& bow) {
@@ -30,10 +31,10 @@ void Lava_lift::create() {
 void Fast_lava_lift::create() {
   build(by_style(spr<"spr_ORVO_lava_lift">, spr<"spr_TESK_fast_lava_lift">,
                  spr<"spr_fast_lava_lift">, spr<"spr_KAVRA_fast_lava_lift_overworld">),
-        by_style(1, 0, 0, 0), by_style(0.0, 0.15, 0.15, 0.0));
+        by_style(1, 0, 0, 0), by_style(0.0, 0.15, 0.15, 0.0), true);
 }
 
-void Lava_lift::build(Sprite look, double shown, double beat) {
+void Lava_lift::build(Sprite look, double shown, double beat, bool fast) {
   double behind = 0;
   for (Ref<Lava_lift_part>* place : {&primero, &segundo, &tercero}) {
     behind += kPiece;
@@ -47,7 +48,10 @@ void Lava_lift::build(Sprite look, double shown, double beat) {
     piece->depth = kBehindGround;
     piece->frame = shown;
     piece->frame_speed = beat;
+    piece->end_frame_ = global.apariencia + (fast ? kFastLooks : 0);
   }
+  end_ = spr<"spr_lava_bow">;
+  if (Lava_lift* last = tercero.even_asleep()) last->end_ = spr<"spr_lava_stern">;
 }
 
 void Lava_lift::step() {
@@ -88,4 +92,6 @@ void Lava_lift::alarm0() {
   shake_no_more();
 }
 
-void Lava_lift::draw(Canvas& canvas) { canvas.sprite(sprite, frame, nearest(x), nearest(y)); }
+void Lava_lift::draw(Canvas& canvas) {
+  canvas.sprite(end_ ? end_ : sprite.get(), end_ ? end_frame_ : frame, nearest(x), nearest(y));
+}

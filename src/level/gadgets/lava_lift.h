@@ -19,8 +19,12 @@ class Lava_lift : public Kind<Lava_lift, Platform_parent, Loose_platform> {
   Ref<Lava_lift_part> primero, segundo, tercero;  // behind it
 
  protected:
-  void build(Sprite look, double shown, double beat);
+  void build(Sprite look, double shown, double beat, bool fast = false);
   void set_off(double speed);
+
+ private:
+  Sprite end_;  // of the boat, where this is one
+  int end_frame_ = 0;
 };
 
 // Twice as fast, and never sinks.
