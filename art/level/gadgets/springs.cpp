@@ -11,24 +11,36 @@ constexpr int kCell = 16;
 constexpr Material kPad{{0x1c4c6c, 0x2c84a4, 0x5cc4d4, 0xa8f0ec, 0xf0fffc}};
 constexpr double kPressed[] = {0, 4, 8, 0, 2, 0};  // px, by frame
 
-constexpr Material kPaper{{0x8c5460, 0xc48488, 0xf0c4b0, 0xfff0dc, 0xffffff}};
+constexpr Material kPaper{{0x4c1c5c, 0x7c3490, 0xa85cc0, 0xd094e0, 0xf4d4fc}};
+constexpr Material kCard{{0x8c4c0c, 0xc88414, 0xf8c828, 0xffe870, 0xfffcd0}};
 constexpr Material kCushion{{0x5c1c4c, 0x94346c, 0xd4608c, 0xf49cb0, 0xffdce0}};
+
+// Blue paper beside the hero would look like a cap of his.
+const Material& pad(Style style) { return style == ORVO ? kCard : kPad; }
 
 // What pushes, in 8 px across. Each style has a spring of its own.
 Figure coils(Style style, double from, double to) {
   Figure f;
   const double step = (to - from) / 3, middle = (from + to) / 2, half = (to - from) / 2;
   switch (style) {
-    case ORVO:  // folded paper
+    case ORVO:  // pleated paper, like bellows
       for (int i = 0; i < 3; ++i)
-        f.polygon(kPaper,
-                  {{3.4, from + i * step}, {12.6, from + i * step}, {8, from + (i + 1) * step}})
-            .tone(i % 2 ? 0.4 : 0.8);
+        f.polygon(kPaper, {{5, from + i * step},
+                           {11, from + i * step},
+                           {13.4, from + (i + 0.5) * step},
+                           {11, from + (i + 1) * step},
+                           {5, from + (i + 1) * step},
+                           {2.6, from + (i + 0.5) * step}})
+            .tone(0.5);
+      for (int i = 0; i < 3; ++i) f.dot(kPaper, 4, 4, std::round(from + i * step + 1), 8);
       break;
-    case TESK:  // crossed laths on a peg
-      for (double side : {-1.0, 1.0})
-        f.limb(kWood, 8 - side * 4, from + 0.6, 8 + side * 4, to - 0.6, 1.1);
-      f.dot(kGold, 3, 7, std::round(middle) - 1, 2, 2);
+    case TESK:  // a bent lath
+      f.box(kDark, 4, from, 8, to - from).tone(0);
+      for (int i = 0; i < 3; ++i)
+        for (int right : {0, 1})
+          f.box(kWood, right ? 8 : 3, from + (i + (right ? 0 : 0.33)) * step, 5, 0.66 * step, 0)
+              .tone(0.85)
+              .soft();
       break;
     case PELK:  // a cushion with a button
       f.ellipse(kCushion, 8, middle, 5.6 + (4.6 - half) * 0.3, half + 0.8).bulge(3);
@@ -45,7 +57,7 @@ Figure trampoline(Style style, int frame) {
   const double top = 1 + kPressed[frame];
   Figure f = coils(style, top + 3, 13);
   f.box(kIron, 2, 12.4, 12, 2.6, 0.6);
-  return f.box(kPad, 1, top, 14, 3.4, 1.2);
+  return f.box(pad(style), 1, top, 14, 3.4, 1.2);
 }
 
 // Its sides push, its top is for standing.
@@ -54,7 +66,7 @@ Figure sideways(Style style, int frame) {
   Figure f;
   f.limb(kIron, 4 + in, 8, 12 - in, 8, 1.4).tone(0.1);
   f.add(coils(style, 3.6 + in, 12.4 - in).turn(90, 8, 8));
-  return f.box(kPad, 1 + in, 1, 3.2, 14, 1.2).box(kPad, 11.8 - in, 1, 3.2, 14, 1.2);
+  return f.box(pad(style), 1 + in, 1, 3.2, 14, 1.2).box(pad(style), 11.8 - in, 1, 3.2, 14, 1.2);
 }
 
 const Pictures pictures = {
