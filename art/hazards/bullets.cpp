@@ -25,10 +25,13 @@ Figure reel(const Material& thread, int frame) {
   f.curve(thread, {4, 8}, {2.6, 8 - wave * 2}, {1.4, 8 + wave}, 0.7);
   f.polygon(kIron, {{10, 4.6}, {14.6, 8}, {10, 11.4}}, 0.5);
   f.box(thread, 3.6, 4.4, 7, 7.2, 0.6).tone(0.6);
-  if (thread == kRedColour)  // hunters wear a white stripe
-    f.dot(kBone, 3, 6, 5, 1, 6);
-  else
-    for (int x : {5, 7}) f.dot(thread, 1, x, 5, 1, 6);
+  if (thread == kRedColour) {  // hunters have white stripes, and fins to steer with
+    for (int x : {5, 7}) f.dot(kBone, 4, x, 5, 1, 6);
+    f.polygon(kBone, {{6, 4.4}, {1.4, 1.2}, {2.6, 5}}, 0.3);
+    return f.polygon(kBone, {{6, 11.6}, {1.4, 14.8}, {2.6, 11}}, 0.3)
+        .limb(kWood, 10, 3.4, 10, 12.6, 1.1);
+  }
+  for (int x : {5, 7}) f.dot(thread, 1, x, 5, 1, 6);
   return f.limb(kWood, 3.4, 3.4, 3.4, 12.6, 1.1).limb(kWood, 10, 3.4, 10, 12.6, 1.1);
 }
 Drawing reels(int look) {

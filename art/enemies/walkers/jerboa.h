@@ -5,8 +5,8 @@
 // round teacup with a band, the red one's a straight mug with dots.
 namespace art {
 
-inline constexpr Material kGreenGlaze{{0x0c3c34, 0x14704c, 0x2cb060, 0x74e080, 0xd4ffb4}};
-inline constexpr Material kRedGlaze{{0x54142c, 0x982438, 0xe04440, 0xff8460, 0xffd09c}};
+inline constexpr Material kGreenGlaze{{0x14503c, 0x2c9058, 0x64d484, 0xa4f0a4, 0xe8ffd4}};
+inline constexpr Material kRedGlaze{{0x480c20, 0x841830, 0xc82c38, 0xf06850, 0xffc09c}};
 
 struct Jerboa {
   const Material& glaze;
