@@ -72,9 +72,8 @@ void dress_as_juggler(Character& c) {
 }
 Figure bouncing_pompoms(const Body& body) {
   Figure f;
-  for (Point p : {on_hood(body, -0.9, -0.9), on_hood(body, 0.1, -1.25)})
-    f.circle(kBlueScale, p.x, p.y, 1.9);
-  return f;
+  f.add(juggling_ball(on_hood(body, -0.9, -0.9), 1.9, false));
+  return f.add(juggling_ball(on_hood(body, 0.1, -1.25), 1.9, true));
 }
 
 constexpr Material kBeak{{0x7c2c10, 0xb84c14, 0xf07c20, 0xffae50, 0xffdca0}};
@@ -235,6 +234,10 @@ Figure bow(const Body& body) {
 }
 
 }  // namespace
+
+Figure juggling_ball(Point middle, double radius, bool light) {
+  return Figure().circle(light ? kCoin : kVioletCloth, middle.x, middle.y, radius);
+}
 
 Figure pan(Point middle, double wide, double high) {
   const auto [x, y] = middle;

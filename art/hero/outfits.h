@@ -26,6 +26,8 @@ Figure whisk(Point from, double height, double turn, bool blurred = false);  // 
 
 extern const Outfit kFlames, kJuggler, kHenDress, kFanDress, kSwimsuit, kSmith, kFlyingCape;
 
+Figure juggling_ball(Point middle, double radius, bool light);  // of either colour
+
 // The modern hero's forms, see modern_outfits.cpp. The last two are built anew.
 extern const Outfit kBlaze, kWhisk, kTowels, kDishes;
 extern const Build kLight, kPlump;

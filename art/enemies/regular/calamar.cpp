@@ -24,11 +24,16 @@ Figure parasol(double open) {
   f.polygon(kInk, canopy, 0.3);
   for (double side : {-1.0, 1.0})
     f.curve(kInk, rib(0, 0), rib(0.3 * side, 0.3), rib(0.33 * side, 0.9), 0.35).tone(0.1).bare();
-  const double eyes = std::round(kTop + high * 0.36);
-  const double wide_eye = open > 0.4 ? 3 : 2;  // they glower
-  f.dot(kWhite, 4, 8 - wide_eye, eyes, wide_eye, 3).dot(kWhite, 4, 9, eyes, wide_eye, 3);
-  f.dot(kDark, 0, 7, eyes + 1, 1, 2).dot(kDark, 0, 9, eyes + 1, 1, 2);
-  f.dot(kDark, 0, 8 - wide_eye, eyes - 1, wide_eye - 1).dot(kDark, 0, 10, eyes - 1, wide_eye - 1);
+  const double eyes = std::round(kTop + high * 0.3);
+  const bool opened = open > 0.4;
+  const double wide_eye = opened ? 4 : 2;  // they glower from below a brow that falls to the middle
+  for (int right : {0, 1}) {
+    const double left = right ? 8 : 8 - wide_eye;
+    f.dot(kWhite, 4, left, eyes, wide_eye, 4);
+    f.dot(kDark, 0, right ? left : left + wide_eye - 2, eyes + 2, opened ? 2 : 1, 2);
+    f.dot(kDark, 0, left, eyes, wide_eye, 1);
+    f.dot(kDark, 0, right ? left : left + wide_eye / 2, eyes + 1, wide_eye / 2, 1);
+  }
   return f;
 }
 Figure swimmer(Style style, int frame) {

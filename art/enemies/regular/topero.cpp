@@ -21,18 +21,19 @@ Figure tin(const Pose& pose) {
   const bool open = pose.raised > 0;
   const double ahead = 5 * pose.swing;
   Figure f;
-  if (open) {  // he wears the lid as a hat
-    f.ellipse(kLeather, 6.4, 8, 4, 4.4);
-    f.limb(kBulb, 2.8, 3.4 - 0.06 * pose.raised, 10, 3 - 0.1 * pose.raised, 1.4).bulge(1);
+  if (open) {  // the lid stands up behind him
+    f.limb(kBulb, 2.6, 9, 2.4, 3.6, 1.5).bulge(1);
+    f.ellipse(kLeather, 7, 7.4, 3.8, 4.6);
   } else {
     f.box(kDark, 3.4, 4, 9.2, 6, 0.4).tone(0.2).bare();
     f.limb(kBulb, 2.8, 2.8, 13.2, 2.8, 1.5).bulge(1);
   }
   f.box(kBulb, 2, 9, 12, 6, 0.4).bulge(2).box(kCoin, 2, 11, 12, 1.6, 0.1).soft();
   if (open) {
-    const double x = 12.8 + ahead * 0.6, y = 9.2 - 0.2 * pose.raised + 1.4 * pose.swing;
-    if (pose.armed) f.limb(kWhite, x, y, x, y - 4, 0.6).circle(kOrangeCloth, x, y - 5.2, 1.9);
-    f.limb(kSand, 10.6, 10.4, x, y, 1, 1.3);
+    const double x = 12.8 + ahead * 0.6, y = 9 - 0.2 * pose.raised + 1.4 * pose.swing;
+    if (pose.armed)
+      f.limb(kWhite, x + 0.4, y + 1, x + 0.4, y - 4, 0.5).tone(1).circle(kOrangeCloth, x, y - 5, 2);
+    f.limb(kSand, 10, 10.4, x - 0.6, y + 1, 1, 1.2).soft();
   }
   for (double x : {5.0, 8.0}) f.dot(kWhite, 4, x, 6, 2, 2).dot(kDark, 0, x + 1, 6, 1, 2);
   return f;

@@ -58,22 +58,21 @@ Figure piece(const Material& iron, int look) {
 
 // --- Snow ------------------------------------------------------------------------------------
 
-// A snowman's head that has rolled off: coals and a carrot show it before clouds and snow.
+// A snowman's head that has rolled off: coals and a carrot show it before clouds and snow. It
+// laughs, for it hurts nobody.
 Figure snow(double middle, double radius) {
   const double size = radius / 6.4;
-  auto coal = [&](double x, double y, double wide, double high) {
-    return Figure()
-        .ellipse(kDark, middle + x * size, middle + y * size, wide * size, high * size)
+  Figure f;
+  f.circle(kSnow, middle, middle, radius);
+  auto coal = [&](double x, double y, double arc, double from, double to, double thick) {
+    f.arc(kDark, middle + x * size, middle + y * size, arc * size, from, to, thick * size)
         .bare()
         .tone(0);
   };
-  Figure f;
-  f.circle(kSnow, middle, middle, radius);
-  f.add(coal(-2.4, -2.2, 1.1, 1.4)).add(coal(2.4, -2.2, 1.1, 1.4));
-  for (Point tooth : {Point{-3.4, 1.8}, {-1.6, 3.4}, {0.6, 3.8}, {2.8, 3}})
-    f.add(coal(tooth.x, tooth.y, 0.65, 0.65));
-  return f.limb(kCarrot, middle - 0.6 * size, middle + 0.6 * size, middle + 4.4 * size,
-                middle + 1.2 * size, 1.1 * size, 0.4 * size);
+  for (double side : {-2.7, 2.7}) coal(side, -1.2, 1.5, 10, 170, 1.1);
+  coal(0, 0.8, 3.4, 200, 340, 1.2);
+  return f.limb(kCarrot, middle - 0.4 * size, middle + 0.6 * size, middle + 2.6 * size,
+                middle + size, 1.1 * size, 0.4 * size);
 }
 
 namespace {

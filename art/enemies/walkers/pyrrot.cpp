@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
@@ -17,23 +19,30 @@ struct Fuse {
   bool burns = false;
 };
 
-// The keg and its fuse, up to `top`.
+// The keg and its fuse, which curls up out of the lid. That is at `top`.
 Figure barrel(const Material& wood, double top, double sway, const Fuse& fuse) {
-  const double xend = 7 - 3.4 * fuse.left + sway, yend = top - 0.6 - 1.6 * fuse.left;
+  const double xend = 8 + 3.6 * fuse.left + sway,
+               yend = std::max(top - 0.8 - 2 * fuse.left, fuse.burns ? 3.0 : 2.0);
   Figure f;
-  f.curve(kBone, {7, top + 0.2}, {6.6, top - 2.8 * fuse.left}, {xend, yend}, 0.8);
-  if (fuse.burns) {
-    f.circle(kCoin, xend - 0.2, yend + 0.2, 1.9);
-    f.dot(kWhite, 4, std::round(xend - 0.6), std::round(yend - 0.8), 1, 2);
-  }
   f.polygon(wood,
-            {{4, top}, {12, top}, {13, top + 4}, {12, top + 7.8}, {4, top + 7.8}, {3, top + 4}},
-            0.4);
-  for (double y : {0.6, 7.2}) f.limb(kCoin, 3.8, top + y, 12.2, top + y, 0.7).soft();
+            {{4, top + 1},
+             {12, top + 1},
+             {13.2, top + 4.4},
+             {12, top + 8.2},
+             {4, top + 8.2},
+             {2.8, top + 4.4}},
+            0.3);
+  f.limb(kCoin, 4, top + 7.4, 12, top + 7.4, 0.6).soft();
+  f.ellipse(kCoin, 8, top + 0.8, 5, 1.7).ellipse(kWood, 8, top + 0.7, 3.8, 0.9).bare().tone(0.9);
+  f.curve(kBone, {8, top + 0.6}, {7.4, top - 4 * fuse.left}, {xend, yend}, 0.9);
+  if (fuse.burns) {
+    f.circle(kCoin, xend + 0.2, yend, 1.9);
+    f.dot(kWhite, 4, std::round(xend - 0.4), std::round(yend - 0.8), 1, 2);
+  }
   return f;
 }
 Figure scowl(double top) {
-  const double y = std::round(top + 2.6);
+  const double y = std::round(top + 3.4);
   return glare(7, y).add(glare(10, y));
 }
 

@@ -7,12 +7,12 @@ namespace {
 
 Figure ball(Style, int) {
   Figure f;
-  f.circle(kBlueScale, 5, 5, 3.4);
-  f.limb(kWhite, 2.2, 6.6, 7.8, 3.4, 0.7).bare().tone(1);
+  f.circle(kVioletCloth, 5, 5, 3.4);
+  f.limb(kCoin, 2.2, 6.6, 7.8, 3.4, 0.7).bare().tone(1);
   return f.dot(kWhite, 4, 3, 2, 1, 1);
 }
 
-Figure dot(Style, int) { return Figure().circle(kBlueScale, 5, 5, 1.8).tone(0.75).bare(); }
+Figure dot(Style, int) { return Figure().circle(kVioletCloth, 5, 5, 1.8).tone(0.75).bare(); }
 
 constexpr Frame kBall = {
     .width = 10, .height = 10, .xorigin = 5, .yorigin = 5, .box = {1, 1, 8, 8}};

@@ -15,7 +15,7 @@ constexpr Material kPlumNight{{0x1c2058, 0x34408c, 0x5470c4, 0x8ca8e8, 0xd0e0ff}
 constexpr Material kPlumDark {{0x30303c, 0x505060, 0x80808e, 0xb4b4bc, 0xeaeaee}};
 constexpr Material kPlumIce  {{0x2c5c98, 0x4c8cc8, 0x84c0ec, 0xbce4fa, 0xf4fdff}};
 constexpr Material kMelody   {{0x6c1c4c, 0xa8346c, 0xe86898, 0xfca4bc, 0xffe0e4}};
-constexpr Material kPatchwork{{0x4c4028, 0x80703c, 0xbcac60, 0xe4d898, 0xfffce0}};
+constexpr Material kWornOut {{0x40344c, 0x6c5c7c, 0x9c8cac, 0xc8bcd0, 0xf4ecf8}};
 // clang-format on
 
 const Material& shell_of(Ground ground) {
@@ -48,11 +48,14 @@ Figure music_block(Ground ground, int frame) {
     f.circle(kCoin, 4 + 4 * i, 10.4 - 1.7 * i, i == frame % kTrembling ? 1.8 : 1.5);
   return f;
 }
-// Patched with a cross of thread: once more, and it tears.
-Figure patched(Style, int) {
-  Figure f = drum(kPatchwork, 0).add(lashing(2));
-  for (int i = 0; i < 3; ++i) f.dot(kDark, 0, 10 + i, 6 + 2 * i).dot(kDark, 0, 12 - i, 6 + 2 * i);
-  return f;
+// Its skin is torn: once more, and it is gone.
+Figure torn(Style, int) {
+  Figure f = drum(kWornOut, 0).add(lashing(2)).add(lashing(8));
+  f.polygon(kDark, {{4.6, 1}, {11.6, 1}, {10, 3.4}, {10.8, 5}, {8.4, 9}, {7.4, 5.6}, {5.4, 4.4}}, 0)
+      .tone(0)
+      .bare();
+  return f.polygon(kSkinTop, {{4, 1}, {6.4, 1}, {7.6, 5.4}}, 0.2)
+      .polygon(kSkinTop, {{12.4, 1}, {10.6, 1}, {9, 4.6}}, 0.2);
 }
 
 Drawing notes(Ground ground) {
@@ -77,8 +80,8 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_musicblock", kThemes,
              [](Style, int frame) { return music_block(static_cast<Ground>(frame), 0); }),
     in_styles({TESK, PELK, KAVRA}, "musicblock", kAlive, music(DAY)),
-    one_sheet("spr_noteblock_s", kTile, patched),
-    placeholder("spr_noteblock_s_res", kTile, patched, 0),
+    one_sheet("spr_noteblock_s", kTile, torn),
+    placeholder("spr_noteblock_s_res", kTile, torn, 0),
 };
 
 }  // namespace

@@ -80,17 +80,19 @@ Figure jewel(Style, int frame) {
   return f.dot(kJewel, 4, 6, 6, 3, 1).dot(kJewel, 4, 6, 7);
 }
 
-// A counter bell to stamp on: its knob is what one hits. Its light runs round.
+// A counter bell to stamp on, with a coin on its front: its knob is what one hits. Its light runs
+// round.
 Figure coin_switch_up(Style, int frame) {
   Figure f;
-  f.limb(kIron, 8, 2.8, 8, 5, 1.7, 1.1);
-  f.polygon(kCoin, {{2.4, 12}, {3, 8.6}, {5.2, 6}, {10.8, 6}, {13, 8.6}, {13.6, 12}}, 0.8);
-  f.box(kJewel, 1, 12, 14, 3, 0.8);
-  return f.dot(kWhite, 4, 4 + frame % kBeat * 2, 8, 2, 1);
+  f.limb(kIron, 8, 2, 8, 4, 1.5, 1.1);
+  f.polygon(kJewel, {{2, 12.4}, {2.6, 8}, {5, 4.8}, {11, 4.8}, {13.4, 8}, {14, 12.4}}, 0.8);
+  f.dots(kCoin, " abcd", 5, 6, {".cddc.", "dcaacc", "dcaacb", "dcaacb", "ccaacb", ".cbbb."});
+  f.box(kIron, 1, 12.4, 14, 2.6, 0.8);
+  return f.dot(kWhite, 4, 4 + frame % kBeat * 2, 6, 2, 1);
 }
 Figure coin_switch_flat(Style, int) {
   Figure f;
-  return f.box(kJewel, 1, 12, 14, 3, 0.8).limb(kCoin, 3, 12, 13, 12, 1.4);
+  return f.limb(kJewel, 3, 12, 13, 12, 1.4).box(kIron, 1, 12.4, 14, 2.6, 0.8);
 }
 
 // It is charged: a bolt between two clamps.

@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include "art/hero/outfits.h"
+#include "art/hero/shots/glow.h"
 #include "art/items/blocks/blocks.h"
 #include "art/items/pickups/mushroom.h"
 #include "art/picture.h"
@@ -38,14 +39,14 @@ Figure fire_flower(Style, int frame) {
   return f.limb(kRedShell, 8, 10, 8, 8.6, 2, 0.9);
 }
 
-// Its petals are the juggler's balls.
+// Its petals are the juggler's balls, which go round.
 Figure ball_flower(Style, int frame) {
   Figure f = stalk();
   for (int i = 0; i < 6; ++i) {
-    double angle = (i + frame * 0.25) * kFullTurn / 6;
-    f.circle(i % 2 ? kWhite : kBlueScale, 8 + 4.4 * std::cos(angle), 6.6 + 4 * std::sin(angle), 2);
+    const double angle = (i + frame * 0.5) * kFullTurn / 6;
+    f.add(juggling_ball({8 + 4.4 * std::cos(angle), 6.6 + 4 * std::sin(angle)}, 2, i % 2));
   }
-  return f.circle(kCoin, 8, 6.8, 3.1).circle(kLeather, 8, 6.8, 1.2);
+  return f.circle(kWhite, 8, 6.8, 2.4);
 }
 
 // --- What floats and flies -------------------------------------------------------------------
@@ -102,26 +103,24 @@ Figure diving_glasses(Style, int) {
   return f.polygon(kFlipper, {{5.4, 13.8}, {7, 10.6}, {8.6, 13.8}}, 0.3);
 }
 
-// The smith's helmet, with his sign on it.
+// The smith's helmet, and his hammer on it.
 Figure hammer_suit(Style, int) {
   Figure f;
-  f.limb(kLeather, 4, 11, 5.4, 14, 0.8).limb(kLeather, 12, 11, 10.6, 14, 0.8);
-  f.ellipse(kIron, 8, 8, 6, 5.6);
-  f.limb(kIron, 2, 11, 14, 11, 1.1);
-  f.dot(kCoin, 3, 5, 5, 6, 2).dot(kCoin, 4, 5, 5, 6, 1);
-  return f.dot(kCoin, 2, 7, 7, 2, 3);
+  f.ellipse(kIron, 8, 10.6, 6, 4.2);
+  f.limb(kIron, 2, 13.4, 14, 13.4, 1.1);
+  return f.limb(kWood, 8, 5, 8, 11.6, 1.1).box(kWhite, 3, 1.2, 10, 4.2, 0.8);
 }
 
-// A plate with foam on it, and the long glove that holds it.
+// Snowballs on a plate, served with a long glove.
 Figure plate_suit(Style, int frame) {
-  const double rocks = std::sin(frame * kFullTurn / kPulse);
+  const double rocks = 0.4 * std::sin(frame * kFullTurn / kPulse);
   Figure f;
-  f.circle(kFeather, 7, 8.4, 5.8).ring(kBlueScale, 7, 8.4, 4.2, 4.2, 1.2).soft();
-  f.limb(kFlipper, 13, 14, 11.6, 10.4, 1.7);
-  for (double y : {7.4, 9.0}) f.limb(kFlipper, 11.6, y + 1.4, 8.8, y, 0.9).soft();
-  for (auto [x, y, size] : {std::array{4.0, 3.8, 1.7}, {7.2, 2.9, 1.5}})
-    f.circle(kCloud, x, y + 0.3 * rocks, size);
-  return f.turn(5 * rocks, 8, 14);
+  for (Point at : {Point{8, 4}, {4.8, 8.6}, {11.2, 8.6}}) {
+    const double x = at.x + rocks * (10 - at.y) / 6;
+    f.circle(kFrost, x, at.y, 2.9).arc(kFrost, x, at.y, 1.6, 200, 320, 0.9).bare().tone(0.2);
+  }
+  f.limb(kBlueScale, 2.2, 11.8, 13.8, 11.8, 1.2);
+  return f.limb(kFlipper, 12.4, 14.4, 9, 13.8, 1.3).limb(kFlipper, 12, 13, 11.6, 11.6, 0.9).soft();
 }
 
 // A tea towel with a knot in each corner: it sails.
@@ -145,13 +144,16 @@ Figure hen_dress(Style, int) {
   return f;
 }
 
-// The knight's pan, for a helmet, above his neckerchief; light runs over it.
+// The knight's pan, for a helmet, above his neckerchief, and the needle that is his sword; light
+// runs over it.
 Figure helmet(Style, int frame) {
   Figure f;
-  f.limb(kRoseCloth, 6.4, 12.4, 12.4, 12.4, 1.1)
-      .polygon(kRoseCloth, {{7, 12}, {11.8, 12}, {9.4, 14.8}}, 0.3);
-  f.add(pan({9.4, 6.8}, 4.4, 2.8));
-  if (frame > 0) f.add(star(kWhite, 5 + 2 * frame, 4 + frame, frame == 2 ? 3.4 : 2.2));
+  f.curve(kRedShell, {13.8, 12.6}, {11.4, 14}, {10, 13}, 0.6);
+  f.limb(kWhite, 13.9, 13.4, 13.9, 2, 0.9, 0.3).tone(1).dot(kDark, 0, 13, 12, 1, 2);
+  f.limb(kRoseCloth, 5, 12, 10, 12, 1.1)
+      .polygon(kRoseCloth, {{5.4, 12}, {9.8, 12}, {7.6, 14.8}}, 0.3);
+  f.add(pan({8.6, 6.8}, 3.5, 2.8));
+  if (frame > 0) f.add(star(kWhite, 3.4 + 2 * frame, 4 + frame, frame == 2 ? 3.4 : 2.2));
   return f;
 }
 

@@ -64,9 +64,10 @@ Figure springy(const Material& mist, bool pressed) {
     f.circle(mist, x, pressed ? 15 : 13, x == 22 || x == 46 ? 7 : 8).soft();
   f.limb(mist, 9, 17, 55, 17, 4.4).soft();
   if (pressed) f.scale(1, 0.8, 32, 22);
-  // A coil of wind in it shows that it throws one up.
-  const double low = pressed ? 17 : 13;
-  for (double y : {low - 3, low, low + 3}) f.limb(kPipe, 26, y, 38, y - 1.6, 0.6).bare().tone(0.75);
+  const double low = pressed ? 20 : 17;  // where it throws one
+  for (double x : {20.0, 32.0, 44.0})
+    for (double y : {low, low - 4.0})
+      f.path(kPipe, {{x - 3.6, y}, {x, y - 3}, {x + 3.6, y}}, 0.9).bare().tone(0.4);
   return f;
 }
 const Material& mist_of(int theme) {  // land, caves and nights, castle, snow, water

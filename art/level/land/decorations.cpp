@@ -356,13 +356,9 @@ constexpr Draw kWideOnes[] = {
                   0.2);
     },
     [](Figure& f) {
-      f.box(kWood, 3, 3.4, 13, 14, 0.4)
-          .limb(kWood, 4.6, 5, 14.4, 15, 0.8)
-          .soft()
-          .tone(0.2)
-          .limb(kWood, 14.4, 5, 4.6, 15, 0.8)
-          .soft()
-          .tone(0.2);
+      f.limb(kWood, 5.4, 8.4, 14, 8.4, 3.8).box(kWood, 1.6, 9, 16.4, 9, 0.3);  // a chest
+      for (int x : {4, 14}) f.dot(kIron, 2, x, 5, 2, 13);
+      f.dot(kGold, 3, 8, 8, 4, 3);
       barrel(f, 23);
     },
     [](Figure& f) {  // a balustrade

@@ -118,10 +118,15 @@ Figure pair(Style style, int) {
 Figure base(int frame) {
   constexpr const Material* kStones[] = {&kBrick,     &kStone, &kBlueScale, &kIron,
                                          &kBlueCloth, &kStone, &kWood};
-  const Material& stone = *kStones[frame];
+  constexpr std::uint32_t kDust = 0x787488;
+  const Material stone = mixed(*kStones[frame], kDust, 0.5);
   Figure f;
-  f.box(stone, 5, 1, 22, 7, 0.6).box(stone, 1, 7, 30, 8, 0.8);
-  return f.dot(stone, 1, 11, 8, 1, 6).dot(stone, 1, 21, 8, 1, 6);
+  f.polygon(stone, {{4.6, 1.4}, {27.4, 1.4}, {30, 15}, {2, 15}}, 0.6).tone(0.45);
+  for (int y : {5, 10}) f.dot(stone, 0, 5, y, 22, 1);
+  return f.dot(stone, 0, 12, 2, 1, 3)
+      .dot(stone, 0, 20, 6, 1, 4)
+      .dot(stone, 0, 9, 6, 1, 4)
+      .dot(stone, 0, 15, 11, 1, 4);
 }
 
 Entries feet(const std::string& name) {

@@ -28,22 +28,27 @@ Figure tin(const Material& enamel, bool spiked, int frame = 0) {
   for (double turn = base + 1.6; turn < foot; turn += 2.1)
     f.limb(kWhite, 11.4, turn + 0.7, 20.6, turn - 0.5, 0.6).bare().tone(0.8);
   f.limb(kIron, spiked ? 9 : 10.4, foot, spiked ? 23 : 21.6, foot, 0.7);
-  f.ellipse(kDark, 16, top - 0.4, 7.2, 1);
+  f.limb(kWood, 22.4, top, 22.8, top - 4.8, 0.9);  // to hold on to
+  f.limb(enamel, 20.6, top - 5.2, 25, top - 5.2, 1.3);
+  f.ellipse(enamel, 16, top - 0.4, 8, 2).ellipse(kDark, 16, top - 0.6, 6.6, 1.4);
   f.polygon(enamel, {{8.4, top}, {23.6, top}, {21.8, base}, {10.2, base}}, 0.7).bulge(2);
   for (double x : {-4.4, -1.5, 1.5, 4.4})
     if (spiked) f.limb(kWhite, 16 + x * 1.2, top, 16 + x, base, 0.6).bare();
-  return f.limb(kWhite, 8, top + 0.1, 24, top + 0.1, 0.7);
+  return f.limb(kWhite, 8, top + 0.6, 24, top + 0.6, 0.7);
 }
 
+// A hull of ribs with a prow, and a cushion to sit on.
+Figure prow(double low) {
+  return Figure().curve(kBone, {25, 23 + low}, {30, 22 + low}, {28.6, 15.4 + low}, 2.2, 1);
+}
 Figure shell(Style, int paddling) {
   Figure f;
   for (double x : {8.0, 23.0})
     f.limb(kBone, x, 27, x + (paddling ? (x > 16 ? 2 : -2) : 0), 29.7, 1.6, 1.5);
-  f.polygon(kBone, {{5, 20}, {27, 20}, {25, 27}, {20, 29}, {12, 29}, {7, 27}}, 1.4).bulge(4);
-  for (double x : {9.6, 14.2, 18.8}) f.limb(kDark, x, 23, x + 0.6, 26.4, 0.8).tone(0.5).bare();
-  f.limb(kBone, 4.6, 19.6, 27.4, 19.6, 1.5);
-  f.circle(kBone, 26.4, 24, 3.4);
-  return f.dot(kDark, 0, 26, 23, 2, 2);
+  f.add(prow(0)).limb(kRoseCloth, 8, 18.6, 22, 18.6, 2);
+  f.polygon(kBone, {{4, 20}, {27, 20}, {25, 26}, {20, 28.6}, {11, 28.6}, {6, 26}}, 1.4).bulge(4);
+  for (double y : {23.4, 26.0}) f.limb(kDark, 7.4, y, 23.6, y, 0.4).tone(0.8).bare();
+  return f.limb(kBone, 4, 20, 27.4, 20, 1.3);
 }
 
 // Dust that rolls along the ground, the last of it thin.
@@ -69,8 +74,8 @@ Figure crumbling(double way) {
       .bulge(3);
   f.polygon(kBone, {{16, 20 + low}, {27, 21 + low}, {23, 29}, {17, 29}}, 1.2).bulge(3);
   f.limb(kBone, 4.6 - way, 19.6 + 8 * way, 27.4, 19.6 + 8.6 * way, 1.5);
-  f.circle(kBone, 26.4 + way, 24 + 3 * way, 3.4);
-  return way < 1 ? f.dot(kDark, 0, 26, 23 + 3 * way, 2, 2) : f.dot(kDark, 0, 26, 27, 3, 1);
+  f.add(prow(4 * way));
+  return f.limb(kRoseCloth, 9, 18.6 + 9.4 * way, 21, 18.6 + 9.8 * way, 1.8);
 }
 Drawing crumbling(bool back) {
   return [back](Style style, int frame) {
@@ -87,7 +92,7 @@ Figure piece(Style, int frame) {
   Figure f;
   if (frame == 0) f.polygon(kBone, {{3, 5}, {13, 4}, {11, 10}, {5, 11}}, 1).bulge(2);
   if (frame == 1) f.limb(kBone, 3.4, 9, 12.6, 6.4, 1.5);
-  if (frame == 2) f.circle(kBone, 8, 8, 3.6).dot(kDark, 0, 8, 7, 2, 2);
+  if (frame == 2) f.limb(kRoseCloth, 4.6, 8, 11.4, 8, 2.2);
   return f;
 }
 Figure knocked_off(Style style, int) { return shell(style, 0).move(0, -8); }
@@ -99,7 +104,7 @@ Drawing knocked_off(const Material& paint, bool spiked) {
 Drawing hopping(const Material& paint, bool spiked) {
   return [&paint, spiked](Style, int i) {
     constexpr double kHops[] = {0, 2, 3, 1, 0};
-    return tin(paint, spiked).move(-8, -16).scale(0.62, 0.74, 8, 15).move(0, -kHops[i]);
+    return tin(paint, spiked).move(-8, -16).scale(0.62, 0.62, 8, 15).move(0, -kHops[i]);
   };
 }
 
