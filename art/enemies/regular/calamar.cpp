@@ -24,17 +24,13 @@ Figure parasol(double open) {
   f.polygon(kInk, canopy, 0.3);
   for (double side : {-1.0, 1.0})
     f.curve(kInk, rib(0, 0), rib(0.3 * side, 0.3), rib(0.33 * side, 0.9), 0.35).tone(0.1).bare();
+  // They glower from below brows that fall to the middle.
   const double eyes = std::round(kTop + high * 0.3);
-  const bool opened = open > 0.4;
-  const double wide_eye = opened ? 4 : 2;  // they glower from below a brow that falls to the middle
-  for (int right : {0, 1}) {
-    const double left = right ? 8 : 8 - wide_eye;
-    f.dot(kWhite, 4, left, eyes, wide_eye, 4);
-    f.dot(kDark, 0, right ? left : left + wide_eye - 2, eyes + 2, opened ? 2 : 1, 2);
-    f.dot(kDark, 0, left, eyes, wide_eye, 1);
-    f.dot(kDark, 0, right ? left : left + wide_eye / 2, eyes + 1, wide_eye / 2, 1);
-  }
-  return f;
+  if (open > 0.4)
+    return f.dots(kDark, "#", 4, eyes, {".##..##.", "..#..#..", ".##..##.", ".##..##."})
+        .dots(kWhite, "    #", 4, eyes, {"#......#", "##....##", "#......#", "#......#"});
+  return f.dots(kDark, "#", 5, eyes, {"##..##", ".#..#.", "......", ".#..#."})
+      .dots(kWhite, "    #", 5, eyes + 1, {"#....#", "##..##", "#....#"});
 }
 Figure swimmer(Style style, int frame) {
   if (style != KAVRA) return parasol(frame);
@@ -57,7 +53,8 @@ constexpr Frame thrust() {
 }
 
 const Pictures pictures = {
-    with_placeholder("calamar", kSwimmer, swimmer),
+    in_all_styles("calamar", kSwimmer, swimmer),
+    placeholder("spr_calamar_res", kSwimmer, [](Style, int) { return parasol(1); }),
     in_style(KAVRA, "spr_KAVRA_calamar_rise", thrust(), rising),
 };
 

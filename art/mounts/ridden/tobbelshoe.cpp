@@ -28,10 +28,11 @@ Figure tin(const Material& enamel, bool spiked, int frame = 0) {
   for (double turn = base + 1.6; turn < foot; turn += 2.1)
     f.limb(kWhite, 11.4, turn + 0.7, 20.6, turn - 0.5, 0.6).bare().tone(0.8);
   f.limb(kIron, spiked ? 9 : 10.4, foot, spiked ? 23 : 21.6, foot, 0.7);
-  f.limb(kWood, 22.4, top, 22.8, top - 4.8, 0.9);  // to hold on to
-  f.limb(enamel, 20.6, top - 5.2, 25, top - 5.2, 1.3);
-  f.ellipse(enamel, 16, top - 0.4, 8, 2).ellipse(kDark, 16, top - 0.6, 6.6, 1.4);
-  f.polygon(enamel, {{8.4, top}, {23.6, top}, {21.8, base}, {10.2, base}}, 0.7).bulge(2);
+  f.limb(kWood, 23, top, 25, top - 3, 0.9);  // to hold on to
+  f.limb(enamel, 24, top - 3.6, 27, top - 3.6, 1.1);
+  f.ellipse(enamel, 16, top - 0.4, 8, 2.4).tone(0.85);
+  f.ellipse(kDark, 16, top - 1, 6.2, 1.4).soft();
+  f.polygon(enamel, {{8.4, top}, {23.6, top}, {21.8, base}, {10.2, base}}, 0.7).bulge(2).soft();
   for (double x : {-4.4, -1.5, 1.5, 4.4})
     if (spiked) f.limb(kWhite, 16 + x * 1.2, top, 16 + x, base, 0.6).bare();
   return f.limb(kWhite, 8, top + 0.6, 24, top + 0.6, 0.7);
@@ -104,7 +105,7 @@ Drawing knocked_off(const Material& paint, bool spiked) {
 Drawing hopping(const Material& paint, bool spiked) {
   return [&paint, spiked](Style, int i) {
     constexpr double kHops[] = {0, 2, 3, 1, 0};
-    return tin(paint, spiked).move(-8, -16).scale(0.62, 0.62, 8, 15).move(0, -kHops[i]);
+    return tin(paint, spiked).move(-8, -16).scale(0.57, 0.68, 8, 15).move(0, -kHops[i]);
   };
 }
 

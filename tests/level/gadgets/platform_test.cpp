@@ -302,6 +302,26 @@ TEST_F(Platforms, BoatsSetOffTogetherAndSinkPieceByPiece) {
   EXPECT_EQ(fast.y, kTop - 64);
 }
 
+TEST_F(Platforms, BoatsShowABowAndASternOfTheirKind) {
+  start(KAVRA);
+  constexpr int kFastOne = KAVRA + 4;
+  const std::pair<Lava_lift*, int> boats[] = {{&make<Lava_lift>(300, kTop), KAVRA},
+                                              {&make<Fast_lava_lift>(300, kTop), kFastOne}};
+  for (auto [boat, look] : boats) {
+    boat->start_moving();
+    run(10);  // their other pieces are animated now
+    std::vector<std::string> shown;
+    Canvas canvas(1, 1);
+    canvas.witness = [&shown](Sprite sprite, double frame, double, double, const Look&) {
+      shown.push_back(sprite.name() + (" " + std::to_string(static_cast<int>(frame))));
+    };
+    boat->draw(canvas);
+    boat->tercero->draw(canvas);
+    EXPECT_THAT(shown, testing::ElementsAre("spr_lava_bow " + std::to_string(look),
+                                            "spr_lava_stern " + std::to_string(look)));
+  }
+}
+
 TEST_F(Platforms, LetNobodySinkInWhoLandsOnThem) {
   for (double speed : {1.0, -1.0}) {
     auto& lift = make<Plataforma>(300, kTop);
