@@ -63,7 +63,8 @@ Figure piece(const Material& iron, int look) {
 Figure snow(double middle, double radius) {
   const double size = radius / 6.4;
   Figure f;
-  f.circle(kSnow, middle, middle, radius);
+  f.circle(kSnow, middle, middle, radius).tone(0.4);
+  f.circle(kSnow, middle, middle, radius - 0.7).soft();
   auto coal = [&](double x, double y, double arc, double from, double to, double thick) {
     f.arc(kDark, middle + x * size, middle + y * size, arc * size, from, to, thick * size)
         .bare()
