@@ -33,13 +33,13 @@ Drawing ring(const Material& material) {
   return [material](Style, int frame) {
     constexpr std::uint32_t kTints[] = {0xffffff, 0x4058a0, 0x50b0c0, 0x707080, 0xc0e0ff, 0x6080d0};
     const Material dyed = mixed(material, kTints[frame], frame == 0 ? 0 : 0.3);
-    const bool sewn = material == kRing;
     Figure f;
     f.box(dyed, 1, 4, 14, 8, 3).tone(0.25);
     f.box(dyed, 1, 1, 14, 7.4, 2.8).soft().tone(0.85);
-    for (int y : {3, 6}) f.dot(kDark, 0, 4, y, 2, 1).dot(kDark, 0, 10, y, 2, 1);
-    for (int y : {3, 6})
-      if (sewn) f.dot(kThread, 2, 6, y, 4, 1);
+    for (int y : {3, 6}) {
+      f.dot(kDark, 0, 4, y, 2, 1).dot(kDark, 0, 10, y, 2, 1);
+      if (material == kRing) f.dot(kThread, 2, 6, y, 4, 1);
+    }
     return f;
   };
 }

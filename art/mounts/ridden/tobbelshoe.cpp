@@ -2,8 +2,8 @@
 
 #include "art/picture.h"
 
-// What one can stand in and hop about: tins on springs, and the shell of a bone beetle. They are
-// drawn over the rider and hide him from the waist down.
+// What one can stand in and hop about: tins on springs, and the shell of a bone beetle, which is a
+// tub. They are drawn over the rider and hide him from the waist down.
 namespace art {
 namespace {
 
