@@ -10,17 +10,17 @@ constexpr Material kPanel{{0x6c4418, 0xa87824, 0xe4b440, 0xfcdc78, 0xfff8d0}};
 // Round his middle. He paddles with his scarf, or holds his breath.
 Figure balloon(const Character& hero, int frame) {
   const double flaps = frame == 1 ? 2.4 : 0, puffs = frame == 2 ? 0.8 : 0;
-  const double middle = 1.2, radius = 8.2 + puffs;
+  const double middle = 1.6, radius = 8.2 + puffs;
   Figure f;
   for (double side : {-1.0, 1.0})
-    f.curve(hero.scarf, {side * 4, -4}, {side * 9, -6 + flaps}, {side * 11.6, -3.6 - flaps}, 1.1,
+    f.curve(hero.scarf, {side * 4, -3}, {side * 9, -5 + flaps}, {side * 11.6, -2.6 - flaps}, 1.1,
             1.7);
-  f.polygon(kPanel, {{-2, 10.8}, {2, 10.8}, {0, 8}}, 0.3);
+  f.polygon(kPanel, {{-2, 11}, {2, 11}, {0, 8}}, 0.3);
   f.circle(kPanel, 0, middle, radius);
   f.ellipse(hero.trousers, 0, middle, 0.68 * radius, radius);
   f.ellipse(kPanel, 0, middle, 0.28 * radius, radius);
-  f.limb(hero.scarf, -4.4, -3.6, 4.4, -3.6, 1.5);
-  return f.add(portrait(hero, {0, -8}));
+  f.limb(hero.scarf, -4.6, -2.4, 4.6, -2.4, 1.5);
+  return f.add(portrait(hero, {0, -6}));
 }
 
 // The breath that drives him, in three small clouds.
