@@ -20,8 +20,8 @@ void leave_ground(Hero& hero, double speed) {
 }  // namespace
 
 void end_strikes(Hero& hero) {
-  Pelto& he = inside(hero);
-  he.dash_atack = he.dash_cont = he.down_atack = he.down_cont = 0;
+  inside(hero).end_dash();
+  inside(hero).end_thrust();
 }
 
 void end_propeller(Hero& hero) {
@@ -31,8 +31,8 @@ void end_propeller(Hero& hero) {
 void end_moves(Hero& hero) {
   hero.reset_landing();
   end_strikes(hero);
-  hero.groundpount = inside(hero).arrow = 0;
-  inside(hero).arrow_ready = false;
+  inside(hero).put_bow_away();
+  hero.groundpount = Pelto::NO_STRIKE;
   hero.isduck = hero.isduckhold = hero.isup = hero.isuphold = false;
 }
 
@@ -102,7 +102,8 @@ void sink_in(Hero& hero) {
   hero.hspeed = hero.vspeed = 0;
   hero.stompstyle = false;
   Pelto& he = inside(hero);
-  he.triple_jump = he.triple_count = he.airspin = he.airspin_count = 0;
+  he.end_jump_row();
+  he.end_air_spin();
   he.groundpount = he.walljump = he.helice_fly = 0;
   hero.disablecontrols = Pelto::ENABLED;
   const bool carries = hero.holding == Pelto::CARRYING, pelk = global.apariencia == PELK;
@@ -165,7 +166,7 @@ void leave_shelter(Hero& hero) {
 
 void use_hands(Hero& hero, int hands) {
   const bool carries = hands == Pelto::CARRYING;
-  if (carries && hero.holding != hands) inside(hero).triple_jump = inside(hero).triple_count = 0;
+  if (carries && hero.holding != hands) inside(hero).end_jump_row();
   hero.holding = hands;
   hero.isduckhold = carries && hero.isduck && global.apariencia == PELK;
 }

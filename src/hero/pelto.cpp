@@ -114,9 +114,10 @@ void Pelto::reset_landing() {
   jumpnow = GROUNDED;
   hitpoint = 0;
   modo_vuelo = stompstyle = canfly = false;
-  airspin = airspin_count = helice_fly = helice_fly_temp = 0;
+  end_air_spin();
+  end_thrust();
+  helice_fly = helice_fly_temp = 0;
   doublejump = arcon_slide = squirrel_fly = walljump = jump_type = 0;
-  down_atack = down_cont = 0;
 }
 
 // Smoke, bubbles and sounds.

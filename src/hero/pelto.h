@@ -82,27 +82,27 @@ class Pelto : public Kind<Pelto, Instance, Hero> {
   int can_break_block = 0;  // giant: 1 breaks what he lands on, 2 not on the next landing
 
   // The costume.
-  bool kest_transform = false;  // he is putting it on
-  int dash_atack = NO_STRIKE, dash_cont = 0;
+  bool kest_transform = false;                // he is putting it on
+  int dash_atack = NO_STRIKE, dash_cont = 0;  // the counts are of wind-up frames
+  void end_dash() { dash_atack = dash_cont = 0; }
   int down_atack = NO_STRIKE, down_cont = 0;
+  void end_thrust() { down_atack = down_cont = 0; }
   int arrow = 0;             // aim 1 to 3, 0 not aiming
   bool arrow_ready = false;  // the bow is drawn
-
-  // Starred.
-  bool isflashing = false;
-  Colour blend_star = kWhite;
-  double flashAlpha = 1;
+  void put_bow_away() { arrow = 0, arrow_ready = false; }
 
   double yview = 0;          // the height that the camera aims at
   bool camera_jump = false;  // it follows him up from a bounce
 
   // Moves of the modern style.
-  int helice_fly_temp = 0;
-  int airspin_count = 0;
-  int gp_limit = 0;  // frames until he may pound the ground
-  int jumpnow_temp = 0;
-  int triple_jump = 0, triple_count = 0;  // the next jump of three, and how long he has stood
-  int walljump = 0;                       // 1 slides down a wall, 2 jumps off it
+  int helice_fly_temp = 0;  // propeller: 1 in the second turn of a spin down
+  int airspin_count = 0;    // frames of `airspin`
+  void end_air_spin() { airspin = airspin_count = 0; }
+  int gp_limit = 0;      // frames until he may pound the ground
+  int jumpnow_temp = 0;  // 1: he jumped or fell, so that he is seen and heard to land
+  int triple_jump = 0, triple_count = 0;  // which of three in a row; frames on the ground since
+  void end_jump_row() { triple_jump = triple_count = 0; }
+  int walljump = 0;                                       // 1 slides down a wall, 2 jumps off it
   int doublejump = 0, arcon_slide = 0, squirrel_fly = 0;  // acorn: 1 boost, 2 glides after it
   bool walljump_ex = false;                               // just off a wall
   int slide = 0;  // penguin: 1 on his belly, above it he gets up

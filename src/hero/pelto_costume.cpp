@@ -65,7 +65,7 @@ void thrust(Pelto& hero) {
     start_thrust(hero);
   if (keys.pressed(global.arriba) && hero.disablecontrols == Pelto::DIVING &&
       hero.state == Pelto::AIRBORNE && hero.down_atack > 0) {
-    hero.down_atack = hero.down_cont = 0;
+    hero.end_thrust();
     hero.disablecontrols = Pelto::ENABLED;
   }
   if (hero.down_atack == Pelto::WINDING_UP && ++hero.down_cont > kWindUp) {
@@ -112,8 +112,7 @@ void let_arrow_go(Pelto& hero) {
     arrow.direct = hero.direct;
     arrow.type = hero.arrow;
   }
-  hero.arrow = 0;
-  hero.arrow_ready = false;
+  hero.put_bow_away();
 }
 
 void costume_moves(Pelto& hero) {
@@ -129,5 +128,5 @@ void costume_moves(Pelto& hero) {
   }
   bool gives_up = !worn || hero.state == Pelto::CLIMBING;
   if (gives_up || keys.released(global.saltar_spin)) let_arrow_go(hero);
-  if (gives_up || keys.released(global.lanzar_agarrar)) hero.dash_atack = hero.dash_cont = 0;
+  if (gives_up || keys.released(global.lanzar_agarrar)) hero.end_dash();
 }

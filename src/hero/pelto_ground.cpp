@@ -81,7 +81,8 @@ void squeeze(Pelto& hero) {
                         box.right - aside, std::max<double>(box.bottom - above, middle)});
   if (hero.canjump) return;
   be_squeezed(hero);
-  hero.groundpount = hero.down_atack = hero.down_cont = 0;
+  hero.groundpount = Pelto::NO_STRIKE;
+  hero.end_thrust();
   if (hero.inclown == Pelto::ON_FOOT && hero.disablecontrols != Pelto::IGNORED) crawl(hero);
 }
 

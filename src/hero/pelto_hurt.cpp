@@ -51,8 +51,8 @@ void lose_costume(Pelto& hero) {
   snd<"snd_ORVO_kest_powerdown">.play();
   global.powerup = SMALL;
   hero.holding = Pelto::FREE;
-  hero.down_atack = hero.down_cont = hero.arrow = hero.dash_atack = hero.dash_cont = 0;
-  hero.arrow_ready = false;
+  end_strikes(hero);
+  hero.put_bow_away();
   hero.start_flicker();
   auto& shed = make<Enemy_dead>(hero.x, hero.y + 3);
   shed.sprite = spr<"spr_kest_deads">;

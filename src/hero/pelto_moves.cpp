@@ -78,7 +78,8 @@ void grab_vine(Pelto& hero) {
   if (global.apariencia == KAVRA) {
     snd<"snd_KAVRA_get_vine">.restart();
     stop_sounds_of(hero);
-    hero.fly_cap = hero.groundpount = hero.triple_jump = hero.triple_count = 0;
+    hero.fly_cap = hero.groundpount = 0;
+    hero.end_jump_row();
   }
   if (!hero.isswim) hero.reset_landing();
   hero.state = Pelto::CLIMBING;

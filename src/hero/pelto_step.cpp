@@ -85,7 +85,7 @@ bool water_reaches(const Pelto& hero) {
 
 void enter_water(Pelto& hero) {
   if (hero.isswim || !water_reaches(hero)) return;
-  hero.dash_atack = hero.dash_cont = hero.down_atack = hero.down_cont = 0;
+  end_strikes(hero);
   hero.isswim = true;
   if (global.apariencia == KAVRA) {
     hero.groundpount = hero.disablecontrols = 0;

@@ -10,7 +10,6 @@
 
 namespace {
 
-constexpr double kFade = 0.03;  // of the star's tint
 constexpr double kChainSpeed = 2.5;
 constexpr int kSpinShot = 5;                                 // frames after a bounce
 constexpr int kSlowSteps = 16, kSteps = 12, kFastSteps = 9;  // frames from foot to foot
@@ -28,7 +27,6 @@ Surface surface(const PeltoU& hero) {
 }  // namespace
 
 void PeltoU::step() {
-  if (more(flashAlpha, 0)) flashAlpha -= kFade;
   Pelto::step();
   if (walljump != 1) snd<"snd_KAVRA_desllizarse_walljump">.stop();
   if (!isswim) new_swim = false;
@@ -54,7 +52,8 @@ void PeltoU::stomp_bounce() {
   if (stompstyle) alarm[SHOT] = kSpinShot;
   bool jumps = sprite == KAVRA_jump1() || sprite == KAVRA_jump2() || sprite == KAVRA_jump3();
   if (jumps || holding == CARRYING) frame = 0;
-  airspin = airspin_count = groundpount = doublejump = walljump = 0;
+  end_air_spin();
+  groundpount = doublejump = walljump = 0;
   end_propeller(*this);
 }
 

@@ -12,6 +12,37 @@
 // moves, goes on from phase to phase and ends them.
 namespace {
 
+// What he is at, as far as it keeps him from something else.
+enum Doing : unsigned {
+  CROUCHES = 1 << 0,
+  HANDS_FULL = 1 << 1,
+  RIDES = 1 << 2,
+  IN_VEHICLE = 1 << 3,  // or in a claw
+  KICKS = 1 << 4,
+  SPIN_JUMPS = 1 << 5,
+  AIR_SPINS = 1 << 6,
+  RESTS_FROM_SPIN = 1 << 7,
+  HOVERS = 1 << 8,  // before he pounds the ground
+  POUNDS = 1 << 9,
+  SLIDES_DOWN_WALL = 1 << 10,
+  LEAPS_OFF_WALL = 1 << 11,
+  FLIES_BY_PROPELLER = 1 << 12,
+  ACORN_BOOSTED = 1 << 13,
+};
+constexpr unsigned kPounds = HOVERS | POUNDS, kAtWall = SLIDES_DOWN_WALL | LEAPS_OFF_WALL;
+constexpr unsigned kSpins = AIR_SPINS | RESTS_FROM_SPIN, kBorne = RIDES | IN_VEHICLE;
+
+// And from what.
+constexpr unsigned kNoPound = CROUCHES | HANDS_FULL | kBorne | KICKS | SPIN_JUMPS | AIR_SPINS |
+                              kPounds | kAtWall | FLIES_BY_PROPELLER | ACORN_BOOSTED;
+constexpr unsigned kNoPropeller = CROUCHES | kBorne | kAtWall;
+constexpr unsigned kNoAirSpin = kBorne | SPIN_JUMPS | kSpins | HOVERS | SLIDES_DOWN_WALL;
+constexpr unsigned kNoAcornBoost =
+    CROUCHES | HANDS_FULL | IN_VEHICLE | SPIN_JUMPS | kSpins | kPounds | kAtWall | ACORN_BOOSTED;
+constexpr unsigned kNoAcornGlide = CROUCHES | SPIN_JUMPS | AIR_SPINS | kPounds | SLIDES_DOWN_WALL;
+constexpr unsigned kNoWallSlide =
+    CROUCHES | HANDS_FULL | RIDES | kPounds | kAtWall | FLIES_BY_PROPELLER | ACORN_BOOSTED;
+
 constexpr int kNoPoundAfterCancel = 25;
 constexpr double kBellyPush = 0.5;
 constexpr int kGetsUp = 10;  // from the belly
@@ -42,6 +73,23 @@ constexpr double kWallJump = -3.625, kSkyWallJump = -2.625, kOffWall = 2.625;
 constexpr int kAway = 20, kBeforeNextWall = 10, kBeforeNextWallSpinning = 20;  // frames
 constexpr int kClings = 120;                                                   // the acorn
 constexpr int kWallDust = 7;
+
+unsigned doings(const PeltoU& hero) {
+  auto is = [](bool so, Doing doing) { return so ? doing : 0U; };
+  return is(hero.isduck, CROUCHES) | is(hero.holding != Pelto::FREE, HANDS_FULL) |
+         is(riding(), RIDES) | is(in_vehicle(hero), IN_VEHICLE) | is(hero.iamkicking, KICKS) |
+         is(hero.stompstyle, SPIN_JUMPS) | is(hero.airspin == 1, AIR_SPINS) |
+         is(hero.airspin > 1, RESTS_FROM_SPIN) | is(hero.groundpount == Pelto::WINDING_UP, HOVERS) |
+         is(hero.groundpount > Pelto::WINDING_UP, POUNDS) |
+         is(hero.walljump == 1, SLIDES_DOWN_WALL) | is(hero.walljump > 1, LEAPS_OFF_WALL) |
+         is(in_propeller_flight(hero), FLIES_BY_PROPELLER) |
+         is(hero.doublejump != 0, ACORN_BOOSTED);
+}
+
+// By his keys.
+bool may_begin(const PeltoU& hero, unsigned kept_from_it_by) {
+  return hero.disablecontrols == Pelto::ENABLED && (doings(hero) & kept_from_it_by) == 0;
+}
 
 void lift(PeltoU& hero, const Lift& lift, int& count) {
   if (count == 0) return;
@@ -87,8 +135,7 @@ bool acorn_glides(const PeltoU& hero) {
   if (global.powerup != ACORN) return false;
   return hero.doublejump > 0 ||
          (jump_held() && more(hero.vspeed, 0) && hero.holding != Pelto::RIDING &&
-          !hero.stompstyle && hero.airspin != 1 && !hero.isduck && hero.groundpount == 0 &&
-          hero.walljump != 1);
+          (doings(hero) & kNoAcornGlide) == 0);
 }
 
 // Walls.
@@ -142,16 +189,16 @@ void leave_wall(PeltoU& hero, bool spinning) {
 }
 
 bool may_slide(const PeltoU& hero) {
-  return more(hero.vspeed, 0) && !hero.isduck && hero.groundpount == 0 && hero.walljump == 0 &&
-         hero.doublejump == 0 && !in_propeller_flight(hero) && hero.holding == Pelto::FREE &&
-         !riding() && direction_held() == hero.direct;
+  return more(hero.vspeed, 0) && direction_held() == hero.direct &&
+         (doings(hero) & kNoWallSlide) == 0;
 }
 
 // Returns whether his gravity is settled.
 bool meet_wall(PeltoU& hero) {
   if (may_slide(hero) && at_wall(hero, 4)) {
     hero.walljump = 1;
-    hero.airspin = hero.airspin_count = hero.triple_jump = hero.triple_count = 0;
+    hero.end_air_spin();
+    hero.end_jump_row();
     if (global.powerup != ACORN) snd<"snd_KAVRA_desllizarse_walljump">.loop(hero);
   }
   if (hero.walljump != 1) {
@@ -172,11 +219,8 @@ bool meet_wall(PeltoU& hero) {
 // Ground pound.
 
 bool may_pound(const PeltoU& hero) {
-  return hero.state == Pelto::AIRBORNE && hero.disablecontrols == Pelto::ENABLED &&
-         !in_propeller_flight(hero) && !hero.isduck && hero.holding == Pelto::FREE &&
-         !hero.iamkicking && !riding() && !in_vehicle(hero) && hero.airspin != 1 &&
-         hero.groundpount == 0 && hero.gp_limit == 0 && hero.walljump == 0 && !hero.stompstyle &&
-         hero.doublejump == 0 && !hero.touching<Bortice>(body(hero));
+  return hero.state == Pelto::AIRBORNE && hero.gp_limit == 0 && may_begin(hero, kNoPound) &&
+         !hero.touching<Bortice>(body(hero));
 }
 
 void cancel_pound(PeltoU& hero) {
@@ -200,7 +244,8 @@ void pound_ground(PeltoU& hero) {
     hero.groundpount = Pelto::WINDING_UP;
     hero.groundpount_cancelled = false;
     hero.time_groundpount = 0;
-    hero.airspin = hero.airspin_count = hero.triple_jump = hero.triple_count = 0;
+    hero.end_air_spin();
+    hero.end_jump_row();
     hero.hspeed = 0;
     hero.disablecontrols = Pelto::DIVING;
     snd<"snd_KAVRA_groundpound">.play();
@@ -216,8 +261,8 @@ void slide_on_belly(PeltoU& hero) {
   } else if (hero.slide > 1) {
     hero.slide = hero.slide < kGetsUp ? hero.slide + 1 : 0;
   } else if (global.powerup == PENGUIN && keys.pressed(global.abajo) &&
-             hero.disablecontrols == Pelto::ENABLED && hero.holding == Pelto::FREE &&
-             hero.run_meter_full() && !same(hero.hspeed, 0) && hero.state < Pelto::AIRBORNE) {
+             may_begin(hero, HANDS_FULL) && hero.run_meter_full() && !same(hero.hspeed, 0) &&
+             hero.state < Pelto::AIRBORNE) {
     hero.slide = 1;
     hero.frame = 0;
     hero.hspeed += kBellyPush * hero.direct;
@@ -229,10 +274,10 @@ void slide_on_belly(PeltoU& hero) {
 void use_propeller(PeltoU& hero) {
   bool worn = global.powerup == PROPELLER;
   bool starts = hero.helice_fly == Pelto::NO_PROPELLER;
-  if (worn && keys.pressed(global.saltar_spin) && hero.disablecontrols == Pelto::ENABLED &&
-      !riding() && !hero.isduck && hero.walljump == 0 && !in_vehicle(hero) &&
+  if (worn && keys.pressed(global.saltar_spin) && may_begin(hero, kNoPropeller) &&
       (starts || hero.helice_fly == Pelto::PROPELLER_GLIDES)) {
-    hero.triple_jump = hero.triple_count = hero.helice_fly_temp = 0;
+    hero.end_jump_row();
+    hero.helice_fly_temp = 0;
     hero.frame = 0;
     if (starts) {
       hero.vspeed = -1;
@@ -267,9 +312,8 @@ void spin_in_air(PeltoU& hero) {
   bool ready = global.powerup == ACORN ? hero.doublejump == 2 || hero.holding == Pelto::CARRYING
                : global.powerup == PROPELLER ? hero.helice_fly == Pelto::PROPELLER_SPENT
                                              : true;
-  if (!ready || !keys.pressed(global.saltar_spin) || hero.disablecontrols != Pelto::ENABLED ||
-      hero.state != Pelto::AIRBORNE || riding() || hero.airspin != 0 || hero.walljump == 1 ||
-      in_vehicle(hero) || hero.groundpount == Pelto::WINDING_UP || hero.stompstyle)
+  if (!ready || !keys.pressed(global.saltar_spin) || hero.state != Pelto::AIRBORNE ||
+      !may_begin(hero, kNoAirSpin))
     return;
   if (hero.triple_jump < 2) hero.frame = 0;
   hero.airspin = 1;
@@ -300,9 +344,7 @@ void fall(PeltoU& hero) {
 void boost_acorn(PeltoU& hero) {
   if (global.powerup != ACORN && !changing_form()) hero.doublejump = hero.squirrel_fly = 0;
   if (global.powerup == ACORN && keys.pressed(global.saltar_spin) && !exists<Tobbel_ossel>() &&
-      hero.disablecontrols == Pelto::ENABLED && hero.groundpount == 0 && hero.doublejump == 0 &&
-      hero.holding == Pelto::FREE && !in_vehicle(hero) && !hero.stompstyle && hero.airspin == 0 &&
-      hero.walljump == 0 && !hero.isduck) {
+      may_begin(hero, kNoAcornBoost)) {
     hero.doublejump = hero.squirrel_fly = 1;
     hero.vspeed = 0;
     hero.hspeed = kAcornPush * hero.direct;

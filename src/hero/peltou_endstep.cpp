@@ -11,7 +11,7 @@ constexpr double kStep = 0.7;                    // speed of what he does in a h
 
 void rest_after_spin(PeltoU& hero) {
   if (hero.airspin > 1 && !changing_form() && ++hero.airspin_count >= kSpinRest)
-    hero.airspin = hero.airspin_count = 0;
+    hero.end_air_spin();
 }
 
 void kick(PeltoU& hero) {
@@ -119,13 +119,8 @@ void stand_holding(PeltoU& hero) {
   }
 }
 
-bool glides_holding(const PeltoU& hero) {
-  return global.powerup == ACORN && jump_held() && falls(hero) && !hero.stompstyle &&
-         hero.airspin == 0 && hero.walljump == 0;
-}
-
 void jump_holding(PeltoU& hero) {
-  if (glides_holding(hero)) {
+  if (glides(hero)) {
     Sprite flight = spr<"spr_KAVRA_pelto_arcon_flyhold">;
     shows(hero, flight) ? show(hero, flight, kUsual) : glide_off(hero);
     hero.jumpnow = Pelto::GROUNDED;

@@ -280,11 +280,6 @@ void spin(PeltoU& hero) {
   show_still(hero, KAVRA_jump1(), falls(hero) ? 34 : 17);
 }
 
-bool glides(const PeltoU& hero) {
-  return global.powerup == ACORN && jump_held() && falls(hero) && !hero.stompstyle &&
-         hero.airspin == 0 && hero.walljump == 0;
-}
-
 // Turning left he looks round only when the turn is over.
 void glide(PeltoU& hero) {
   Sprite flight = spr<"spr_KAVRA_pelto_arcon_fly">;

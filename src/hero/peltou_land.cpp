@@ -23,8 +23,7 @@ constexpr int kRestBetweenJumps = 6;  // frames on the ground
 constexpr int kNoPoundAfterJump = 8, kFirstShot = 10;
 
 void rest_between_jumps(PeltoU& hero) {
-  if (hero.triple_jump != 0 && ++hero.triple_count > kRestBetweenJumps)
-    hero.triple_jump = hero.triple_count = 0;
+  if (hero.triple_jump != 0 && ++hero.triple_count > kRestBetweenJumps) hero.end_jump_row();
 }
 
 double speed_limit(const PeltoU& hero) {
@@ -49,7 +48,7 @@ void leave_mount(PeltoU& hero) {
 }
 
 void spin_jump(PeltoU& hero) {
-  hero.triple_jump = hero.triple_count = 0;
+  hero.end_jump_row();
   hero.frame = 0;
   hero.isduck = false;
   hero.y -= 1;

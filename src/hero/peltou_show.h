@@ -35,6 +35,12 @@ inline void play_into(PeltoU& hero, double frame, double speed, Sprite next) {
   if (reached(hero, frame)) begin(hero, next);
 }
 
+// The acorn, with his skin spread.
+inline bool glides(const PeltoU& hero) {
+  return global.powerup == ACORN && jump_held() && falls(hero) && !hero.stompstyle &&
+         hero.airspin == 0 && hero.walljump == 0;
+}
+
 bool air_spin_ends(PeltoU& hero);    // counts it
 bool propeller_poses(PeltoU& hero);  // with free hands or full ones; false: he does not fly
 void glide_off(PeltoU& hero);        // the acorn opens its skin

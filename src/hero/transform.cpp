@@ -10,6 +10,7 @@
 #include "core/words/roles.h"
 #include "engine/picture/screen.h"
 #include "hero/cap_pelto.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "hero/poses.h"
 
@@ -186,8 +187,9 @@ void Pelto_transform2::removed() {
 void Pelto_transform2::let_go(Pelto& hero) {
   hero.invincible = Pelto::VULNERABLE;
   hero.helice_fly = hero.groundpount = 0;
-  hero.kest_transform = hero.arrow_ready = false;
-  hero.dash_atack = hero.dash_cont = hero.down_atack = hero.down_cont = hero.arrow = 0;
+  hero.kest_transform = false;
+  end_strikes(hero);
+  hero.put_bow_away();
   if (hero.stuntime == 0 && !hides_in_shell()) hero.disablecontrols = Pelto::ENABLED;
   hero.hspeed = m_hspeed;
   hero.vspeed = m_vspeed;

@@ -34,7 +34,7 @@ double way_of_push(const Pelto& hero, const Instance& ball) {
 
 void knock_back(Pelto& hero, double way) {
   hero.hspeed = kKnockBack * way;
-  hero.dash_atack = hero.dash_cont = 0;
+  hero.end_dash();
 }
 
 }  // namespace
@@ -111,7 +111,7 @@ void Kest_down_atack::bounce() {
   if (hero == nullptr) return;
   hero->vspeed = hero->isswim ? -kSwimmingBounce : -kBounce;
   hero->stomp_bounce();
-  hero->down_atack = hero->down_cont = 0;
+  hero->end_thrust();
 }
 
 void Kest_down_atack::bounce_off() {
@@ -149,7 +149,7 @@ void Kest_dash_atack::create() {
 void Kest_dash_atack::removed() {
   Spinner::removed();
   auto* hero = first<Pelto>();
-  if (hero && !changing_form()) hero->dash_atack = hero->dash_cont = 0;
+  if (hero && !changing_form()) hero->end_dash();
 }
 
 bool Kest_dash_atack::lasts(const Pelto& hero) const {
