@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/parents/enemyparent.h"
+#include "core/parents/surroundings.h"
 #include "core/remains/enemyparent_lava.h"
 #include "core/words/helpers.h"
 #include "core/words/roles.h"
@@ -29,7 +30,6 @@ constexpr Colour kFlashColour{255, 60, 109};
 
 constexpr int kHeavy = 5, kHammer = 2, kShot = 1;  // what it costs it
 
-constexpr double kFeetMargin = 5;  // px that the hero may be in it and still come from above
 constexpr double kPuffHeight = 8, kPuffDepth = -3;
 constexpr double kSinkHeight = 20;
 constexpr double kHop = 0.5, kLowCeiling = 4;
@@ -140,9 +140,7 @@ void Bossparent::boss_hit_sound() {
 
 // --- The hero's feet -------------------------------------------------------------------------
 
-bool Bossparent::is_trodden_on(const Hero& hero) const {
-  return less(hero.bottom(), top() - vspeed + kFeetMargin);
-}
+bool Bossparent::is_trodden_on(const Hero& hero) const { return comes_from_above(hero, *this); }
 
 void Bossparent::touch_hero(Hero& hero) {
   if (exists<Invincibility>() || (stomp < 0 && hero.invincible != Hero::STARRED)) return;

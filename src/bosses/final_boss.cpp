@@ -17,7 +17,7 @@ constexpr int kFireHits = 20;
 
 constexpr double kGravity = 0.1, kFastestFall = 3.2;
 constexpr double kWalk = 0.6, kPatrol = 0.3, kPatrolWidth = 64;
-constexpr double kBump = 1, kSlowBump = 0.5, kBlockReach = 5;
+constexpr double kBump = 1, kSlowBump = 0.5;
 constexpr double kFastestLeap = 16;
 
 constexpr double kShove = 3, kShoveUp = 5, kSlowShoveUp = 2.125;
@@ -115,8 +115,7 @@ void Final_boss::apply_vertical_physics() {
 }
 
 void Final_boss::touch_block(Blockparent& block) {
-  if (block.vspeed < 0 && less(bottom(), block.yprevious + kBlockReach))
-    vspeed = -(slow_theme() ? kSlowBump : kBump);
+  if (block.comes_up_under(*this)) vspeed = -(slow_theme() ? kSlowBump : kBump);
 }
 
 // --- The hero --------------------------------------------------------------------------------

@@ -27,7 +27,7 @@ constexpr double kNear = 184;  // px
 constexpr double kGain = 0.0545, kFastest = 2;
 constexpr double kHop = 2, kBounce = 3, kLedgeHop = 2.5;
 constexpr double kLessInWater = 2, kLessHopInWater = 1;
-constexpr double kDive = 4, kLavaLine = 4, kBlockReach = 5;
+constexpr double kDive = 4, kLavaLine = 4;
 
 }  // namespace
 
@@ -76,7 +76,7 @@ void Vorgojr_shell::collide_walls() {
 }
 
 void Vorgojr_shell::touch_block(Blockparent& block) {
-  if (block.vspeed < 0 && less(bottom(), block.yprevious + kBlockReach)) vspeed = -kHop;
+  if (block.comes_up_under(*this)) vspeed = -kHop;
 }
 
 void Vorgojr_shell::contacts(Contacts<Vorgojr_shell> on) {

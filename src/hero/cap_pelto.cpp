@@ -5,6 +5,7 @@
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/score.h"
+#include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
 #include "core/words/roles.h"
 #include "core/words/sound_pickers.h"
@@ -28,7 +29,6 @@ constexpr double kSettle = 0.1, kClimbing = 0.15, kSwimming = 0.12, kBillow = 0.
 constexpr double kStreamShare = 10, kBlownShare = 8;  // of his speed
 
 constexpr int kSpinFrames = 4;  // in the last one he turns his back
-constexpr double kFallingOnHim = 5;
 constexpr double kBallSpeed = 1.2, kBallRise = -2, kBallRiseInWater = -1;
 
 const Mount* mount(KindId family) { return dynamic_cast<const Mount*>(world.first(family)); }
@@ -278,8 +278,7 @@ void Cap_pelto::touch_enemy(Enemyparent& enemy) {
   if (!strikes(true) || enemy.is<Egg>()) return;
   if (enemy.hardness >= INVULNERABLE && !enemy.is<Hubbetbeetle>()) return;
   const Pelto& hero = *first<Pelto>();
-  bool falls_on_him =
-      enemy.vspeed > 0 && less(enemy.bottom(), hero.top() - hero.vspeed + kFallingOnHim);
+  bool falls_on_him = enemy.vspeed > 0 && comes_from_above(enemy, hero);
   if (falls_on_him) return;
   snd<"snd_kick">.restart();
   make<Score>(enemy.x, enemy.y).award(0);

@@ -17,7 +17,7 @@ constexpr double kSpeed = 2;  // of a bump
 constexpr int kRise = 4, kRiseByItem = 5, kNoteRise = 7, kReturn = 4;
 constexpr double kShardSpeed = 5;
 constexpr double kStill = 9, kMoving = -2;  // depths
-constexpr double kFooting = 5;              // how deep the hero's feet may be in a rising block
+constexpr double kFooting = 5;              // how deep feet may be in a rising block
 constexpr double kThrow = -3, kThrowInWater = -1;
 
 // What a block breaks into, by the picture that it shows; a style's last row is for all others.
@@ -81,6 +81,10 @@ void Blockparent::bump_by_head() { bump(-kSpeed, 0, is<Noteblock>() ? kNoteRise 
 void Blockparent::bump_down() {
   downwards = true;
   bump(kSpeed, 3, kRiseByItem);
+}
+
+bool Blockparent::comes_up_under(const Instance& thing) const {
+  return vspeed < 0 && less(thing.bottom(), yprevious + kFooting);
 }
 
 bool Blockparent::comes_down_on(const Instance& thing) const {
@@ -154,7 +158,7 @@ void Blockparent::contacts(Contacts<Blockparent> on) { on.touch<Pelto>(&Blockpar
 
 // Throws up who stands on it.
 void Blockparent::touch_hero(Hero& hero) {
-  if (vspeed >= 0 || at_least(hero.bottom(), yprevious + kFooting) || hero.groundpount) return;
+  if (!comes_up_under(hero) || hero.groundpount) return;
   hero.vspeed = hero.isswim ? kThrowInWater : kThrow;
   hero.y -= 1;
 }

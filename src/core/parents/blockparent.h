@@ -21,6 +21,7 @@ class Blockparent : public Kind<Blockparent, Solid> {
   virtual void bump_down();        // hit from above
   void bump_by_head();             // by the hero's head or an icicle: note blocks rise longer
   bool comes_down_on(const Instance& thing) const;
+  bool comes_up_under(const Instance& thing) const;  // what stands on it is thrown up
   virtual bool strikes(const Instance& thing) const { return let_out != &thing; }
 
   bool ready = false;      // set from a hit until it may be hit again

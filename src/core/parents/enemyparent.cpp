@@ -166,7 +166,7 @@ void Enemyparent::die(Instance& hitter) {
 void Enemyparent::flipped(Instance& hitter) { die(hitter); }
 
 void Enemyparent::touch_block(Blockparent& block) {
-  bool from_below = block.vspeed < 0 && less(bottom(), block.yprevious + 5) && vspeed >= 0;
+  bool from_below = block.comes_up_under(*this) && vspeed >= 0;
   bool from_above = block.comes_down_on(*this) && stands();
   if (!from_below && !from_above) return;
   sound_kick().restart();

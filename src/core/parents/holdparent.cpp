@@ -233,8 +233,8 @@ void Holdparent::touch_block(Blockparent& block) {
 
 void Holdparent::touch_hero(Hero& hero) {
   if (held) return;
-  double margin = is<Pyrrot_hold>() ? 12 : 5;
-  if (hero.vspeed > 0 && less(hero.bottom(), top() - vspeed + margin)) return stomped(hero);
+  const double deepest = is<Pyrrot_hold>() ? 12 : 5;
+  if (hero.vspeed > 0 && comes_from_above(hero, *this, deepest)) return stomped(hero);
   if (canhold() || inmune || spares(KNOCK_PROOF, *this)) return;
 
   if (!sound_kick().playing()) sound_kick().play();

@@ -236,7 +236,6 @@ void Physicsparent::ride(double step_back) {
 }
 
 void Physicsparent::touch_block(Blockparent& block) {
-  if (block.vspeed >= 0 || !less(bottom(), block.yprevious + kReach) || ceiling_above(*this))
-    return;
-  vspeed = slow_theme() ? kSlowKnock : kKnock;
+  if (block.comes_up_under(*this) && !ceiling_above(*this))
+    vspeed = slow_theme() ? kSlowKnock : kKnock;
 }

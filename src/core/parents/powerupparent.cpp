@@ -24,7 +24,6 @@ constexpr double kFlight = 0.5, kDrift = -0.6;
 constexpr double kHover = 32;    // px above its landing place
 constexpr double kShallow = 16;  // px below the surface that count as above it
 constexpr double kLifted = 2;    // px that a bumped block has to rise before it throws
-constexpr double kFooting = 5;
 constexpr double kThrow = -3, kThrowSlow = -1.8;
 constexpr double kInFront = -10;  // depth
 constexpr int kPoints = 3;        // 1000
@@ -115,8 +114,7 @@ void Powerupparent::contacts(Contacts<Powerupparent> on) {
 }
 
 bool Powerupparent::is_lifted_by(const Blockparent& block) const {
-  return block.vspeed < 0 && less(block.y, block.ystart - kLifted) &&
-         less(bottom(), block.yprevious + kFooting);
+  return block.comes_up_under(*this) && less(block.y, block.ystart - kLifted);
 }
 
 bool Powerupparent::has_ceiling(Families ceilings) const {

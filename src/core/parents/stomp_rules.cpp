@@ -14,9 +14,8 @@
 // he does and wears, and by the enemy's `stomp`.
 namespace {
 
-// He comes from above while his feet are less than this under the enemy's top.
-constexpr double kMargin = 5, kPoundMargin = 14, kEmptyShellMargin = 12, kShellMargin = 15;
-constexpr double kHelmetMargin = 3;
+// How far his feet may be under the enemy's top when he comes from above, and an enemy's under his.
+constexpr double kUsual = 5, kPounding = 14, kEmptyShell = 12, kShell = 15, kOntoHelmet = 3;
 
 struct Stomping {
   Enemyparent& enemy;
@@ -41,33 +40,28 @@ struct Stomping {
     }
     // A moving shell is stomped whatever its own fall.
     bool steady = shell && !empty_shell;
-    if (comes_from_above(margin(), steady ? 0 : enemy.vspeed)) return tread();
+    if (comes_from_above(hero, enemy, deepest() + (steady ? enemy.vspeed : 0))) return tread();
     if (!lands_on_helmet() && !stands_on_top()) hero.take_hit();
   }
 
   // --- How he comes --------------------------------------------------------------------------
 
-  // Measured against where the enemy's top was before this frame's move.
-  bool comes_from_above(double margin, double fall) const {
-    return less(hero.bottom(), enemy.top() - fall + margin);
-  }
-  double margin() const { return empty_shell ? kEmptyShellMargin : shell ? kShellMargin : kMargin; }
+  double deepest() const { return empty_shell ? kEmptyShell : shell ? kShell : kUsual; }
   bool is_pounded() const {
-    return global.apariencia == KAVRA && comes_from_above(kPoundMargin, enemy.vspeed) &&
+    return global.apariencia == KAVRA && comes_from_above(hero, enemy, kPounding) &&
            (enemy.stomp == STOMPABLE || enemy.stomp == ROBUST) &&
            (hero.groundpount == Hero::STRIKING || hero.helice_fly == Hero::PROPELLER_DIVES);
   }
   bool is_trodden_in_shoe() const {
-    return global.drovi == SHOE && comes_from_above(margin(), enemy.vspeed) &&
+    return global.drovi == SHOE && comes_from_above(hero, enemy, deepest()) &&
            !spares(SHOE_PROOF, enemy);
   }
   bool is_trodden_by_giant() const {
-    return global.powerup == GIANT && comes_from_above(margin(), enemy.vspeed) &&
+    return global.powerup == GIANT && comes_from_above(hero, enemy, deepest()) &&
            enemy.hardness < INVULNERABLE && enemy.stomp != SPIKED;
   }
   bool lands_on_helmet() const {
-    return hero.helmet && enemy.vspeed > 0 &&
-           less(enemy.bottom(), hero.top() - hero.vspeed + kHelmetMargin);
+    return hero.helmet && enemy.vspeed > 0 && comes_from_above(enemy, hero, kOntoHelmet);
   }
   bool stands_on_top() const {
     return shell && enemy.mytopid && more(hero.y, enemy.y - Hero::kHeight) &&

@@ -116,6 +116,10 @@ void sink_with_surface(Instance& thing, double depth) {
   if (at_most(thing.y, surface->y + depth)) thing.y = surface->y + depth;
 }
 
+bool comes_from_above(const Instance& upper, const Instance& lower, double deepest) {
+  return less(upper.bottom(), lower.top() - lower.vspeed + deepest);
+}
+
 bool has_fallen_out(const Instance& thing) {
   constexpr double kBelowRoom = 16;
   return more(thing.top() - kBelowRoom, world.room_height);

@@ -47,6 +47,10 @@ bool is_afloat(const Instance& thing);   // in any liquid, as enemies and bosses
 void sink_with_surface(Instance& thing, double depth);
 void splash(double x);  // where something meets the surface; Orvo shows nothing
 
+// Whether one thing comes down on another, as the hero on an enemy: its feet are less than
+// `deepest` px below where the other's top was before this frame.
+bool comes_from_above(const Instance& upper, const Instance& lower, double deepest = 5);
+
 bool has_fallen_out(const Instance& thing);  // through the bottom of the room
 
 // --- Floors ----------------------------------------------------------------------------------

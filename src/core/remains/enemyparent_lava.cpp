@@ -14,7 +14,7 @@ constexpr double kAnimation = 0.15;
 constexpr double kGravity = 0.03, kBossGravity = 0.1;
 constexpr double kCap = 0.03, kBossCap = 0.05, kBossSpeed = 0.04;
 constexpr double kFloatDepth = 16, kLostDepth = 32, kLostBelowRoom = 16;
-constexpr double kMargin = 6;
+constexpr double kTroddenDepth = 6;  // px under its top
 
 constexpr Sprite kStill[] = {spr<"spr_topero_idle">, spr<"spr_topero_idle2">,
                              spr<"spr_topero_throw">};
@@ -47,7 +47,7 @@ void Enemyparent_lava::step() {
 
 void Enemyparent_lava::touch_hero(Hero& hero) {
   bool spins_on_it = hero.stompstyle && hero.invincible != Hero::STARRED && !exists<Slider>() &&
-                     less(hero.bottom(), top() - vspeed + kMargin);
+                     comes_from_above(hero, *this, kTroddenDepth);
   if (spins_on_it || global.drovi != NO_RIDE) hero.stomp_bounce();
 }
 

@@ -196,8 +196,7 @@ void Espectro::end_step() {
 // --- What ends it ----------------------------------------------------------------------------
 
 void Espectro::touch_block(Blockparent& block) {
-  if (inup == FLOATS || block.vspeed >= 0 || vspeed < 0 || !less(bottom(), block.yprevious + 5))
-    return;
+  if (inup == FLOATS || vspeed < 0 || !block.comes_up_under(*this)) return;
   sound_kick().restart();
   const double xhit = x, yhit = y;
   die(block);

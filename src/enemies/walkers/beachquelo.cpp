@@ -21,8 +21,8 @@ constexpr double kAnimation = 0.15;
 constexpr double kFriction = 0.05;
 constexpr double kHop = -2, kSwimmingHop = -0.625;
 constexpr double kWalk = 0.5;
-constexpr double kKickMargin = 6;  // px under its top: he stands beside it
-constexpr double kFeet = 4;        // px above its bottom that do not count
+constexpr double kStompedDepth = 6;  // px under its top; deeper he kicks it
+constexpr double kFeet = 4;          // px above its bottom that do not count
 
 }  // namespace
 
@@ -209,7 +209,7 @@ void Beachquelo::touch_block(Blockparent& block) {
 // A seated one is kicked away.
 void Beachquelo::touch_hero(Hero& hero) {
   if (!cankill) return;
-  if (!is_seated() || less(hero.bottom(), top() + kKickMargin - vspeed))
+  if (!is_seated() || comes_from_above(hero, *this, kStompedDepth))
     return Enemyparent::touch_hero(hero);
   snd<"snd_kick">.play();
   make_puff(box().xcentre(), box().ycentre() - 8, spr<"spr_spinthump">);

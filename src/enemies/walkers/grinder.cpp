@@ -1,6 +1,7 @@
 #include "enemies/walkers/grinder.h"
 
 #include "core/parents/rebound.h"
+#include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
@@ -11,7 +12,6 @@ namespace {
 constexpr double kInFront = -7;
 constexpr double kTurn = 4;  // degrees in a frame
 constexpr double kMiddle = 16;
-constexpr double kHelmetMargin = 5;
 constexpr double kBounce = -4, kBounceInWater = -1.225;
 constexpr int kSparkFrames = 8;
 
@@ -38,7 +38,7 @@ void Grinder::contacts(Contacts<Grinder> on) { on.touch<Clown>(&Grinder::throw_c
 
 void Grinder::touch_hero(Hero& hero) {
   if (global.drovi != NO_RIDE && is_upon(*this, hero)) return throw_rider(hero);
-  if (hero.helmet && less(bottom(), hero.top() - hero.vspeed + kHelmetMargin)) return;
+  if (hero.helmet && comes_from_above(*this, hero)) return;
   if (hero.invincible != Hero::STARRED) hero.take_hit();
 }
 

@@ -18,7 +18,6 @@ constexpr double kLeftReach = 3, kRightReach = 1;  // px beside what it moves, t
 constexpr double kRoll = 1.2, kSlowRoll = 1;
 constexpr double kTurnLeft = 0.0224, kTurnRight = 0.0324;
 constexpr double kFriction = 0.08;
-constexpr double kUpon = 5;   // px that his feet may be in it
 constexpr double kGone = 32;  // px beside the room; a little further it would sleep
 
 double pace(const Physicsparent& roller) { return roller.swimming ? kSlowRoll : kRoll; }
@@ -74,9 +73,7 @@ bool has_left_room(const Instance& roller) {
   return less(roller.x, -kGone) || more(roller.x, world.room_width + kGone);
 }
 
-bool is_trodden(const Instance& roller, const Hero& hero) {
-  return less(hero.bottom(), roller.top() - roller.vspeed + kUpon);
-}
+bool is_trodden(const Instance& roller, const Hero& hero) { return comes_from_above(hero, roller); }
 
 bool run_over(Instance& roller, Enemyparent& enemy, bool spares_big_ones) {
   static constexpr auto kBig = kinds<Flarn_b, Zorbgiga_red, Bulletbull_red>;

@@ -28,7 +28,6 @@ constexpr double kDiveDepth = 16, kLavaLine = 4;  // px under the surface; under
 constexpr int kHard = 2, kGetsTop = 4;            // frames
 constexpr double kGapAcross = 4, kGapDown = 2, kDrop = 4;
 constexpr double kBumper = 8;  // px below it
-constexpr double kOnHead = 5;  // px under the top of his head
 
 constexpr double kBareSlide = 3;
 constexpr int kBothPoints = 5;  // 4000
@@ -143,7 +142,7 @@ void Shell_held::touch_hero(Hero& hero) {
   const KindId helmet = shell == ::kind<Shell_empty>   ? ::kind<Helmet>
                         : shell == ::kind<Spiny_empty> ? ::kind<Helmet_spiny>
                                                        : kNoKind;
-  const bool on_his_head = less(bottom(), hero.top() - hero.vspeed + kOnHead);
+  const bool on_his_head = comes_from_above(*this, hero);
   if (helmet != kNoKind && vspeed > 0 && on_his_head && put_on_helmet(hero, helmet))
     return remove(*this);
   Enemyparent::touch_hero(hero);

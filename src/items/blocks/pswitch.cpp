@@ -15,7 +15,6 @@ constexpr int kPeriod = 600;  // frames
 constexpr int kPressedFrames = 10, kFlatTop = 5, kFlatFrames = 8;
 constexpr double kAnimation = 0.15;
 constexpr double kTread = 1;  // so deep in it others stand: their weight touches it
-constexpr double kOnTop = 5;  // px that they may already be in it
 
 constexpr auto kWalls = families<Solid, Solidphy, Helmet, Bullezorb_base>;
 
@@ -77,7 +76,7 @@ void Pswitch::press_from_below() {
 }
 
 bool Pswitch::is_under(const Instance& thing) const {
-  return !held && !inup && thing.vspeed >= 0 && less(thing.bottom(), top() - vspeed + kOnTop);
+  return !held && !inup && thing.vspeed >= 0 && comes_from_above(thing, *this);
 }
 
 void Pswitch::meet_others() {

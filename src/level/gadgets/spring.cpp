@@ -93,8 +93,7 @@ void Spring::contacts(Contacts<Spring> on) {
 }
 
 void Spring::throw_thing(Physicsparent& thing) {
-  if (held || !less(thing.bottom(), top() - vspeed + kThingsFeet) || spares(SPRING_PROOF, thing))
-    return;
+  if (held || !comes_from_above(thing, *this, kThingsFeet) || spares(SPRING_PROOF, thing)) return;
   const auto* carried = dynamic_cast<const Holdparent*>(&thing);
   const auto* item = dynamic_cast<const Powerupparent*>(&thing);
   if ((carried != nullptr && carried->held) || (item != nullptr && item->wings)) return;

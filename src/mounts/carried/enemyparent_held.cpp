@@ -98,8 +98,7 @@ void Enemyparent_held::touch_deadly(Instance& other) {
 }
 
 void Enemyparent_held::touch_block(Blockparent& block) {
-  if (held || !kickme || inmune || block.vspeed >= 0 || !less(bottom(), block.yprevious + 5))
-    return;
+  if (held || !kickme || inmune || !block.comes_up_under(*this)) return;
   sound_kick().restart();
   make<Score>(box().xcentre() - 8, y).award(0);
   thump();

@@ -35,7 +35,7 @@ constexpr double kTilt = 10, kTiltStep = 5;  // degrees
 constexpr double kDepth = 16;                // px under lava and poison
 constexpr double kHop = -3, kSlowHop = -1.8, kSlide = 0.5;
 
-constexpr double kMargin = 5, kPoundMargin = 14;  // px under its top: he comes from above
+constexpr double kPoundedDepth = 14;  // px under its top that he may be when he pounds it
 
 // How fast it sets off, and how fast it becomes: for a hero who stands, and who moves.
 constexpr double kStart = 2, kSpeed = 2.5, kMovingSpeed = 2.2, kMost = 3.2;
@@ -172,10 +172,10 @@ void Shell::die(Instance& hitter) {
 void Shell::touch_hero(Hero& hero) {
   if (!kickme || inmune || held || exists<Invincibility>()) return;
   if (canhold() && !inwall && is_small_shell(*this)) return be_taken(hero);
-  const bool on_his_head = less(bottom(), hero.top() - hero.vspeed + kMargin);
+  const bool on_his_head = comes_from_above(*this, hero);
   if (on_his_head && vspeed >= 0 && is_worn_by(hero)) return;
   if (be_struck(hero) || vspeed < 0) return;
-  if (is_spiny() && less(hero.bottom(), top() - vspeed + kMargin)) return hero.take_hit();
+  if (is_spiny() && comes_from_above(hero, *this)) return hero.take_hit();
   be_kicked(hero);
 }
 
@@ -187,17 +187,14 @@ void Shell::bounce(Hero& hero, Sound sound) const {
 
 // By more than his feet: pounded, spun or ridden on.
 bool Shell::be_struck(Hero& hero) {
-  auto comes_from_above = [&](double margin) {
-    return less(hero.bottom(), top() - vspeed + margin);
-  };
   if (global.apariencia == KAVRA && hero.groundpount == Hero::STRIKING &&
-      comes_from_above(kPoundMargin)) {
+      comes_from_above(hero, *this, kPoundedDepth)) {
     sound_kick().play();
     make_thump(hero);
     die(hero);
     return true;
   }
-  if (hero.vspeed <= 0 || !comes_from_above(kMargin)) return false;
+  if (hero.vspeed <= 0 || !comes_from_above(hero, *this)) return false;
   if (hero.stompstyle || global.drovi == DINOSAUR) {
     if (is_spiny() && global.apariencia >= PELK) {
       bounce(hero, sound_stomp());

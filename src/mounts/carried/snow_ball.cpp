@@ -26,7 +26,6 @@ constexpr double kSetDown = 0.4, kSlopeDrop = 0.1;
 constexpr double kToss = -7, kSlowToss = -3.5;
 constexpr double kThrow = 4.5, kKick = 3.5, kThinKick = 2.5, kRise = -0.5;
 constexpr double kKnock = -5, kSlowKnock = -2, kAside = 0.6;
-constexpr double kUpon = 5;
 
 }  // namespace
 
@@ -97,7 +96,7 @@ void Snow_ball::touch_hero(Hero& hero) {
 
 bool Snow_ball::is_crushed_by(Hero& hero) {
   const bool stamps = hero.stompstyle || (global.drovi == SHOE && hero.vspeed > 0);
-  if (!stamps || !less(hero.bottom(), top() - vspeed + kUpon)) return false;
+  if (!stamps || !comes_from_above(hero, *this)) return false;
   const Sound classic = exists<Tobbel_ossel>() ? snd<"snd_TESK_kick"> : snd<"snd_step_enemy">;
   by_style(classic, classic, snd<"snd_kick">, snd<"snd_kick">).play();
   hero.stomp_bounce();

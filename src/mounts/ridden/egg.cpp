@@ -29,7 +29,7 @@ constexpr double kPeeping = 0.3, kHop = -4.4, kHopInWater = -2.2, kStride = 1;
 constexpr int kCracks = 30, kBursts = 16, kHatches = 2, kPieces = 4, kPiecesLast = 25;
 constexpr int kMostLoose = 2;  // companions who wait, and as many who hatch
 constexpr double kDrift = 0.6, kTakeOff = -0.5, kRocking = 0.5, kHatching = 0.15;
-constexpr double kMargin = 5, kPopsUp = -1.6;
+constexpr double kPopsUp = -1.6;
 constexpr double kPieceSpeed = 4, kInFront = -2;
 constexpr double kHeight = 16;  // px that the hatched one stands under his picture's place
 
@@ -198,7 +198,7 @@ void Egg::step_as_egg() {
 void Egg::touch_hero(Hero& hero) {
   if (is_shoe()) return Enemyparent::touch_hero(hero);
   if (!wings && !paracaidas) return;
-  const bool from_below = vspeed >= 0 && less(bottom(), hero.top() - hero.vspeed + kMargin);
+  const bool from_below = vspeed >= 0 && comes_from_above(*this, hero);
   if (wings) drop_wings(box().xcentre(), y);
   if (paracaidas) make<Paracaidas_go>(box().xcentre(), top());
   wings = paracaidas = false;

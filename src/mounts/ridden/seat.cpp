@@ -1,13 +1,11 @@
 #include "mounts/ridden/seat.h"
 
+#include "core/parents/surroundings.h"
 #include "core/words/kinds.h"
-#include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
 
 namespace {
-
-constexpr double kMargin = 5;  // px under its top: he comes from above
 
 // The balloon carries him itself.
 bool floats() { return global.powerup == BALLOON && !exists<Pelto_transform2>(); }
@@ -57,7 +55,7 @@ Instance& take_seat(Hero& hero, KindId seat) {
 
 bool comes_onto(const Hero& hero, const Instance& seat) {
   return hero.state == Hero::AIRBORNE && hero.holding == Hero::FREE && hero.visible &&
-         less(hero.bottom(), seat.top() - seat.vspeed + kMargin);
+         comes_from_above(hero, seat);
 }
 
 bool lands_on(const Hero& hero, const Instance& seat) {

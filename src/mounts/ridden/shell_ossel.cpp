@@ -19,7 +19,6 @@ namespace {
 constexpr int kUntouchable = 10;  // frames
 constexpr double kHop = -4.125, kHopInWater = -2.125, kSlide = 0.5, kTurned = 2;
 constexpr double kDiveDepth = 16, kTossInWater = -3;
-constexpr double kMargin = 5;  // px under its top: he comes from above
 constexpr double kWallTop = 4, kWallReach = 3;
 constexpr double kPieces[] = {-0.5, -0.5, 0.5};  // how fast they fly apart
 
@@ -66,7 +65,7 @@ void Shell_ossel::touch_hero(Hero& hero) {
   if (lands_on(hero, *this) && global.drovi == NO_RIDE && !grabs) return mount(hero);
   if (canhold() && !inwall) return be_taken(hero);
 
-  const bool trodden = hero.vspeed > 0 && less(hero.bottom(), top() - vspeed + kMargin);
+  const bool trodden = hero.vspeed > 0 && comes_from_above(hero, *this);
   if (trodden && (hero.stompstyle || global.drovi != NO_RIDE)) {
     bounce(hero, sound_kick());
     die(hero);

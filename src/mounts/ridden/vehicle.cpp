@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "core/level/levelmanager.h"
+#include "core/parents/surroundings.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
@@ -11,7 +12,6 @@
 
 namespace {
 
-constexpr double kMargin = 5;   // px under its top: he comes from above
 constexpr int kThrownOut = 40;  // frames in which he does not get on again
 constexpr double kViewEdge = 16;
 constexpr double kBehindHero = 0, kOverHero = -12;  // depths
@@ -29,7 +29,7 @@ bool Vehicle::is_boarded_by(const Hero& hero) const {
   const auto* shell = dynamic_cast<const Mount*>(world.first(::kind<Tobbel_ossel>));
   return inpelto == EMPTY && hero.inclown == Hero::ON_FOOT && !(shell && shell->gran_golpe) &&
          hero.state == Hero::AIRBORNE && more(hero.vspeed, 0) && global.powerup != BALLOON &&
-         less(hero.bottom(), top() - vspeed + kMargin);
+         comes_from_above(hero, *this);
 }
 
 bool Vehicle::has_room_for(const Hero& hero, double aside) const {
