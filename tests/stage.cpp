@@ -103,7 +103,7 @@ Stage::Stage(Style style, Theme theme, bool night) : folder(fresh_folder()) {
   editing = Editing();
   ::online = Online();
   enter(kStage);
-  first<Persistent>()->alarm[4] = 0;  // no intro
+  first<Persistent>()->alarm[Persistent::NEXT_PICTURE] = 0;  // no intro
   global.apariencia = style;
   global.bg_level = theme;
   global.modo_noche = night;

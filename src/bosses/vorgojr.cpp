@@ -144,7 +144,7 @@ void Vorgojr::sink() {
   corpse.sprite = by_style(in_style<"vorgojr_dead">(), in_style<"vorgojr_walk">());
   corpse.frame_speed = by_style(kQuick, kKavraAnimation);
   corpse.direct = direct;
-  corpse.alarm[0] = 0;  // does not pop up
+  corpse.alarm[Enemy_dead::POPS_UP] = 0;
   remove(*this);
 }
 

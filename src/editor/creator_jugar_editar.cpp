@@ -149,21 +149,21 @@ void Creator_jugar_editar::paint_face(Canvas& canvas) {
 
 void Creator_jugar_editar::alarm0() {
   turn_ += kTurnStep;
-  alarm[turn_ < kMostTurn ? 0 : 8] = 1;
+  alarm[turn_ < kMostTurn ? TURNS : TURNS_BACK] = 1;
 }
 
 void Creator_jugar_editar::alarm8() {
   turn_ -= kTurnStep;
-  if (turn_ > 0) alarm[8] = 1;
+  if (turn_ > 0) alarm[TURNS_BACK] = 1;
 }
 
 void Creator_jugar_editar::request_toggle() {
-  alarm[0] = 1;
+  alarm[TURNS] = 1;
   stop_erasing();
   if (!is_editing())
-    alarm[7] = kBeforeToggle;
+    alarm[TO_EDITING] = kBeforeToggle;
   else if (is_pointer_free())
-    alarm[6] = kBeforeToggle;
+    alarm[TO_PLAYING] = kBeforeToggle;
 }
 
 // Something may have come between.
@@ -220,14 +220,14 @@ void Creator_jugar_editar::begin_run() {
     make<Autoscroll>(scroll_start(view), world.room_height - World::kViewHeight / 2).velocidad =
         kScrollSpeeds[global.autoavance];
   announce_condition();
-  if (editing.player_trail) editor()->alarm[1] = 2;
+  if (editing.player_trail) editor()->alarm[Editormanager::NEXT_GHOST] = 2;
   drift_backdrop(true);
   start_weather();
 
   here.editor = false;
   here.begin_run();
   if (Cursor* cursor = pointer()) cursor->hide_side_panels();
-  alarm[4] = kDeskGone;
+  alarm[DESK_GONE] = kDeskGone;
 
   sound_letsgo().play();
   music_editor.stop();
@@ -308,7 +308,7 @@ void Creator_jugar_editar::end_run() {
     cursor->show_side_panels();
     cursor->creator.state = Slide::GOES;  // and comes back with its other face
   }
-  alarm[5] = kDeskBack;
+  alarm[DESK_BACK] = kDeskBack;
   music_editor.song(*this, kMusicPriority);
 }
 

@@ -9,6 +9,8 @@ class Pelto_editor;
 class Creator_jugar_editar : public Kind<Creator_jugar_editar, Instance, Control>,
                              public PlaySwitch {
  public:
+  enum Timer { TURNS, DESK_GONE = 4, DESK_BACK, TO_PLAYING, TO_EDITING, TURNS_BACK };
+
   void create() override;
   void step() override;    // remembers where the hero stood
   void alarm0() override;  // turns there
@@ -18,6 +20,7 @@ class Creator_jugar_editar : public Kind<Creator_jugar_editar, Instance, Control
   void alarm6() override;  // to playing
   void alarm7() override;  // to editing
 
+  bool ends_run() const override { return alarm[TURNS] > 0 && alarm[TO_EDITING] > 0; }
   void request_toggle() override;  // once the hero has changed his form
   void toggle();
 

@@ -61,7 +61,7 @@ bool is_pointer_free() {
 
 void Editormanager::create() {
   world.follow = this;
-  alarm[2] = 1;
+  alarm[LETS_SLEEP] = 1;
 }
 
 void Editormanager::game_end() { keep_unsaved_now(); }
@@ -213,7 +213,7 @@ void Editormanager::animate_zoom() {
 // --- What sleeps -----------------------------------------------------------------------------
 
 void Editormanager::alarm2() {
-  alarm[2] = kCullEvery;
+  alarm[LETS_SLEEP] = kCullEvery;
   if (!is_editing() || !global.instance_deactivate) return;
   const Box awake = world.view().grown(kAwakeAround), solids = awake.grown(kAwakeSolids);
   world.wake_area(solids);
@@ -229,5 +229,5 @@ void Editormanager::alarm2() {
 // --- The trail -------------------------------------------------------------------------------
 
 void Editormanager::alarm1() {
-  if (!is_editing()) alarm[1] = leave_ghost();
+  if (!is_editing()) alarm[NEXT_GHOST] = leave_ghost();
 }

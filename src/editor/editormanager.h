@@ -6,6 +6,8 @@
 // edited, this is what the view follows.
 class Editormanager : public Kind<Editormanager, Instance> {
  public:
+  enum Timer { NEXT_GHOST = 1, LETS_SLEEP };
+
   void create() override;
   void begin_step() override;  // zooms, and stays inside the view
   void step() override;        // follows the keys

@@ -90,7 +90,7 @@ void Intro_controller::alarm1() {
   snd<"snd_TROV_intro">.stop();
   remove_all<Shell_intro>();
   remove_all<Pelto_intro>();
-  controller().alarm[4] = 1;
+  controller().alarm[Persistent::NEXT_PICTURE] = 1;
   remove(*this);
 }
 
@@ -113,7 +113,7 @@ void Intro_controller::end_step() {
   vspeed = 0;
   y = top;
   ready = settled;
-  controller().alarm[4] = kReadFrames;
+  controller().alarm[Persistent::NEXT_PICTURE] = kReadFrames;
   snd<"snd_TROV_intro">.play();
 }
 

@@ -95,7 +95,7 @@ void Sidefade::step() {
 void Sidefade::room_start() {
   if (left > 0) return;
   auto& controller = *first<Persistent>();
-  controller.alarm[0] = controller.alarm[1] = 0;
+  controller.alarm[Persistent::DARKEST] = controller.alarm[Persistent::LEVEL_STOPS] = 0;
   controller.alarm0();
   controller.done = 1;
 }

@@ -36,7 +36,7 @@ void Bullet::hunt() {
 void Bullet::stomped(Instance&) {
   auto& corpse = make<Enemy_dead>(x, y);
   lay_out(corpse);
-  corpse.alarm[0] = 0;  // does not pop up
+  corpse.alarm[Enemy_dead::POPS_UP] = 0;
   corpse.hspeed = kDropAside;
   corpse.vspeed = kDrop;
   remove(*this);

@@ -6,6 +6,8 @@ class Enemy_dead;
 // What machines fire: it never falls, flies on through everything and drops where it is stomped.
 class Bullet : public Enemyparent {
  public:
+  enum Timer { LEAVES_BLASTER };
+
   void step() override;
   void stomped(Instance& hitter) override;
   void die(Instance& hitter) override;

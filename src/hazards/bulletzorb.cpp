@@ -20,7 +20,7 @@ void load(Bullet& bullet) {
   bullet.hardness = HARD;
   bullet.frame_speed = by_style(0.0, kAnimation);
   bullet.depth = kBehind;
-  bullet.alarm[0] = kClear;
+  bullet.alarm[Bullet::LEAVES_BLASTER] = kClear;
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "core/parents/enemyparent.h"
+#include "core/parents/powerupparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/contents.h"
@@ -144,8 +145,8 @@ void Bullezorb_base::throw_content(Side side) {
     thing->sprite = image;
     static_cast<Enemyparent*>(thing)->top_requested = true;
   }
-  if (is_of_any(*thing, kSelfStarters)) thing->alarm[10] = 0;
-  if (thing->is<Oneup>()) thing->alarm[11] = kChases;
+  if (is_of_any(*thing, kSelfStarters)) thing->alarm[Powerupparent::SETS_OFF] = 0;
+  if (thing->is<Oneup>()) thing->alarm[Powerupparent::CHASES] = kChases;
   thing->hspeed = way(side) * (shell ? kShell : kContent)(swimming);
   contents_[side] = *thing;
 }

@@ -41,7 +41,7 @@ void Cannonball::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y); }
 
 void Cannonball::stomped(Instance&) {
   auto& corpse = leave_ball(*this);
-  corpse.alarm[0] = 0;
+  corpse.alarm[Enemy_dead::POPS_UP] = 0;
   corpse.vspeed = kDrop;
   remove(*this);
 }

@@ -6,6 +6,7 @@
 #include "core/level/levelmanager.h"
 #include "core/parents/flight.h"
 #include "core/parents/litter.h"
+#include "core/parents/powerupparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/contents.h"
@@ -108,8 +109,8 @@ void Cumbel::alarm1() {
   const bool empty_shell = thrown->is<Shell_empty>() || thrown->is<Spiny_empty>();
   thrown->hspeed = (std::abs(hspeed) + (empty_shell ? 0 : kThrowOn)) * direct;
   thrown->vspeed = swimming && sprout != NO_CONTENT ? -kThrowUpInWater : -kThrowUp;
-  if (is_of_any(*thrown, kStrolls)) thrown->alarm[10] = 0;
-  if (thrown->is<Oneup>()) thrown->alarm[11] = kPoisonSetsOff;
+  if (is_of_any(*thrown, kStrolls)) thrown->alarm[Powerupparent::SETS_OFF] = 0;
+  if (thrown->is<Oneup>()) thrown->alarm[Powerupparent::CHASES] = kPoisonSetsOff;
   if (thrown->is<Enemyparent>()) static_cast<Enemyparent*>(thrown)->direct = direct;
 }
 

@@ -142,12 +142,12 @@ void Granth::hit() {
     for (double side : {left(), right()}) make_puff(side - 8, bottom() - 8);
   }
   groundpount_cont_ = kBreaks;
-  alarm[0] = kRests;
   land();
 }
 
 void Granth::land() {
   ready_ = RESTS;
+  alarm[0] = kRests;
   hspeed = vspeed = gravity = 0;
 }
 

@@ -50,9 +50,8 @@ Canvas picture_of_level() {
 
 // The editor's switch is turning back: nothing is left to show.
 bool test_run_ends() {
-  constexpr int kSpin = 0, kToEditing = 7;
-  const auto* button = world.first(kind<Creator_jugar_editar>);
-  return button != nullptr && button->alarm[kSpin] > 0 && button->alarm[kToEditing] > 0;
+  const auto* button = dynamic_cast<const PlaySwitch*>(world.first(kind<Creator_jugar_editar>));
+  return button != nullptr && button->ends_run();
 }
 
 bool hides_in_shell() {

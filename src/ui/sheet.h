@@ -55,6 +55,8 @@ bool in_reach(const Sheet* sheet);
 // A sheet that one cannot see, for a while or until it is removed.
 class Hush : public Kind<Hush, Instance, Sheet> {
  public:
+  enum Timer { ENDS };
+
   void alarm0() override { remove(*this); }
 
  protected:

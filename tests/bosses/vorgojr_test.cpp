@@ -173,7 +173,7 @@ TEST(Young_bosses, InTheirPotsRunDownWhomTheyMeet) {
   Stage stage(PELK);
   Hero& hero = stage.play(100);
   auto& shell = stage.place<Vorgojr_shell>(260, kOnFloor);
-  stage.place<Pibbet>(180, kOnFloor).alarm[10] = 0;
+  stage.place<Pibbet>(180, kOnFloor).alarm[Physicsparent::SETS_OFF] = 0;
   frames_until(
       stage, [] { return !exists<Pibbet>(); }, 200);
   EXPECT_FALSE(exists<Pibbet>());

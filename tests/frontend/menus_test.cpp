@@ -141,7 +141,7 @@ TEST_F(Menus, TheTitlesLevelWaitsForEverAndTellsTheKeys) {
 TEST_F(Menus, GuestsChooseANameOnce) {
   enter(rm_intro);
   first<Persistent>()->ready = true;
-  first<Persistent>()->alarm[4] = 1;
+  first<Persistent>()->alarm[Persistent::NEXT_PICTURE] = 1;
   run(2);
   press<Btn_invitado>();
   input.device_text(" ");
@@ -158,7 +158,7 @@ TEST_F(Menus, GuestsChooseANameOnce) {
   EXPECT_NE(read_file(folder / "Settings.dat", 10'000).value().find("Ana"), std::string::npos);
 
   enter(rm_intro);
-  first<Persistent>()->alarm[4] = 1;
+  first<Persistent>()->alarm[Persistent::NEXT_PICTURE] = 1;
   run(2);
   press<Btn_invitado>();
   run(1);

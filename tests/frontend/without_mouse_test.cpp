@@ -298,7 +298,7 @@ TEST_P(WithoutMouse, ADirectionLeadsStraightOnWhateverLiesNearerAside) {
 TEST_F(Visit, ThePointerStandsOnTheFieldThatTakesWhatIsTyped) {
   enter(rm_intro);
   first<Persistent>()->ready = true;
-  first<Persistent>()->alarm[4] = 1;
+  first<Persistent>()->alarm[Persistent::NEXT_PICTURE] = 1;
   run(2);
   input.device_mouse(first<Btn_iniciar>()->heart().x, first<Btn_iniciar>()->heart().y);
   tap(global.saltar);

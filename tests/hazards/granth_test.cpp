@@ -67,7 +67,7 @@ TEST_F(Stones, BreakBricksAndOnlyBumpOtherBlocks) {
 
 TEST_F(Stones, KillWhomTheyComeDownOnAndFallOn) {
   Ref<Pibbet> walker = make<Pibbet>(kStart + 44, kFloor - 16);
-  walker->alarm[10] = 0;
+  walker->alarm[Physicsparent::SETS_OFF] = 0;
   auto& falling = stone(kStart + 44);
   run(45);
   EXPECT_FALSE(walker);

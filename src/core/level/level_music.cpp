@@ -4,6 +4,7 @@
 #include "core/level/levelmanager.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
+#include "hero/invincibility.h"
 #include "hero/transform.h"
 
 namespace {
@@ -87,8 +88,8 @@ void Levelmanager::alarm10() {
   switchon = pwarning = false;
   pswitch_music.stop();
   Instance* star = world.first(::kind<Invincibility>);
-  if (star != nullptr && !editor && star->alarm[0] > 0) {
-    star->alarm[2] = 2;  // the hero flashes again
+  if (star != nullptr && !editor && star->alarm[Invincibility::END] > 0) {
+    star->alarm[Invincibility::SPARKLE] = 2;
     sound_starsong().song(*star, kStarPriority);
   } else {
     alarm[MUSIC_STARTS] = kReturn;

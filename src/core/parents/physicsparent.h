@@ -13,6 +13,8 @@ class Deactivation : public Kind<Deactivation, Instance> {};
 // Everything that falls, lands and turns back at walls by the game's own rules.
 class Physicsparent : public Kind<Physicsparent, Deactivation> {
  public:
+  enum Timer { SETS_OFF = 10 };  // what waits before it moves
+
   void step() override;
   void draw(Canvas& canvas) override;  // never mirrored
   static void contacts(Contacts<Physicsparent> on);

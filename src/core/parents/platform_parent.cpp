@@ -182,15 +182,15 @@ void take_along(const Instance& below, double dx, double dy) {
 
 void Loose_platform::alarm2() {
   x -= kShake;
-  alarm[3] = kShakeFrames;
+  alarm[SHAKES_BACK] = kShakeFrames;
 }
 
 void Loose_platform::alarm3() {
   x += kShake;
-  alarm[2] = kShakeFrames;
+  alarm[SHAKES] = kShakeFrames;
 }
 
-void Loose_platform::shake_no_more() { alarm[2] = alarm[3] = 0; }
+void Loose_platform::shake_no_more() { alarm[SHAKES] = alarm[SHAKES_BACK] = 0; }
 
 bool Loose_platform::is_stood_on(double beside) const {
   const auto* hero = first<Hero>();

@@ -39,6 +39,8 @@ class Top {
 // One that gives way under the hero, and shakes before it does.
 class Loose_platform : public Platform_parent {
  public:
+  enum Timer { SHAKES = 2, SHAKES_BACK };
+
   void alarm2() override;  // shakes to the left
   void alarm3() override;  // and back
 

@@ -35,7 +35,7 @@ constexpr auto kCeilings = families<Solid, Physicssolid, Bullezorb_base, Onewayg
 void Powerupparent::create() {
   frame_speed = kAnimation;
   sprite_wings = item_wings();
-  alarm[10] = kStart;
+  alarm[SETS_OFF] = kStart;
 }
 
 void Powerupparent::removed() {
@@ -86,7 +86,7 @@ void Powerupparent::land() {
   ystart = y - kHover;
   y += 1;
   hspeed = 0;
-  alarm[10] = kStartAfterLanding;
+  alarm[SETS_OFF] = kStartAfterLanding;
 }
 
 void Powerupparent::vanish(Sprite puff) {

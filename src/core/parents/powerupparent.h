@@ -9,6 +9,8 @@ class Hero;
 // What the hero collects to change his form: walks, or flies on wings, or hangs from a parachute.
 class Powerupparent : public Kind<Powerupparent, Physicsparent> {
  public:
+  enum Timer { CHASES = SETS_OFF + 1 };  // a jar gone bad
+
   void create() override;
   void removed() override;  // drops its wings
   void alarm10() override;  // takes off

@@ -59,9 +59,9 @@ void Persistent::create() {
 void Persistent::game_start() {
   read_settings(*this);
   master_gain(global.audiomaster);
-  alarm[5] = 1;
+  alarm[OPENS_WINDOW] = 1;
   snd<"snd_coin">.play();
-  alarm[4] = kLogoFrames;
+  alarm[NEXT_PICTURE] = kLogoFrames;
   has_internet();  // whoever asks later has an answer at once
 }
 
@@ -72,7 +72,7 @@ void Persistent::apply_window_size() {
   set_window({global.gw * s, global.gh * s, fullscreen, vsync});
   screen.set_scale(s);
   screen.set_density(global.hd ? 2 : 1);
-  alarm[2] = 1;
+  alarm[CENTRES_WINDOW] = 1;
 }
 
 void Persistent::change_full_screen() {
@@ -110,7 +110,7 @@ void Persistent::room_end() {
   global.sounds_level = false;
   mode = frozen;
   keep_picture();
-  alarm[1] = 1;
+  alarm[LEVEL_STOPS] = 1;
 }
 
 void Persistent::room_start() {
@@ -130,7 +130,7 @@ void Persistent::room_start() {
     online.nm_play.clear();
     online.level_id.clear();
   }
-  if (world.in(rm_logo)) alarm[4] = kLogoFrames;
+  if (world.in(rm_logo)) alarm[NEXT_PICTURE] = kLogoFrames;
   if (mode == frozen) freeze_and_fade();
 }
 
@@ -146,7 +146,7 @@ void Persistent::freeze_and_fade() {
   }
   done = 0;
   mode = frozen;
-  alarm[0] = kFadeFrames;
+  alarm[DARKEST] = kFadeFrames;
 }
 
 void Persistent::alarm1() { stop_the_level(); }
@@ -186,7 +186,7 @@ void Persistent::end_step() {
 void Persistent::start_shockwave() {
   shock_enabled = true;
   var_time_var = 0;
-  alarm[7] = kShockFrames;
+  alarm[SHOCK_ENDS] = kShockFrames;
 }
 
 void Persistent::alarm7() {

@@ -12,6 +12,15 @@
 // pads and touches into keys, changes rooms behind a frozen picture and shows the finished one.
 class Persistent : public Kind<Persistent, Instance> {
  public:
+  enum Timer {
+    DARKEST,
+    LEVEL_STOPS,
+    CENTRES_WINDOW,
+    NEXT_PICTURE = 4,
+    OPENS_WINDOW,
+    SHOCK_ENDS = 7
+  };
+
   void create() override;
   void game_start() override;
   void room_start() override;

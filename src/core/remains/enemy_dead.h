@@ -2,9 +2,11 @@
 #include "core/parents/physicsparent.h"
 
 // What is left of a dead enemy: pops up, may spin, and falls out of the view. Whoever kills makes
-// one and sets its fields; a speed upwards lasts only if the launch, alarm 0, is switched off.
+// one and sets its fields; a speed upwards lasts only if the alarm POPS_UP is switched off.
 class Enemy_dead : public Kind<Enemy_dead, Instance> {
  public:
+  enum Timer { POPS_UP };
+
   void create() override;
   void removed() override;
   void alarm0() override;  // is launched

@@ -12,6 +12,8 @@ class Fleeing : public Role {
 // An enemy that stands still when the castle's shears are touched. They arm the alarms.
 class Enemy_dead_castle : public Kind<Enemy_dead_castle, Instance> {
  public:
+  enum Timer { STRUGGLES, FALLS };
+
   void create() override;
   void alarm0() override;  // struggles
   void alarm1() override;  // falls

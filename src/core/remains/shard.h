@@ -6,6 +6,8 @@
 // turns.
 class Shard : public Kind<Shard, Instance> {
  public:
+  enum Timer { ENDS };
+
   void create() override { frame_speed = 0; }
   void alarm0() override { remove(*this); }  // for those that are to last a while only
   void step() override;

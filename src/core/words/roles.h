@@ -73,7 +73,7 @@ class Brittle : public Role {
 class Dropping : public Role {
  public:
   virtual bool drops() const = 0;  // downwards, now
-  virtual void land() = 0;         // where it is
+  virtual void land() = 0;         // where it is, and rests
 };
 
 // Holds the hero and lets him go when something solid appears anywhere.
@@ -136,4 +136,5 @@ class RestartKeeper : public Role {
 class PlaySwitch : public Role {
  public:
   virtual void request_toggle() = 0;
+  virtual bool ends_run() const = 0;  // it is turning back to editing
 };

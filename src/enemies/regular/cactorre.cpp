@@ -32,7 +32,7 @@ void Cactorre::create() {
   stomp = SPIKED;
   sprite = global.bg_level == "snow" ? in_style<"cactorre_snow">() : in_style<"cactorre">();
   frame_speed = 0;
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Cactorre::alarm10() {

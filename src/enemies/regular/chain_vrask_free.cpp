@@ -42,7 +42,7 @@ void Chain_vrask_free::create() {
   sprite = size().look();
   frame_speed = by_style(kAnimation, kKavraAnimation);
   old.fill({x, y});
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Chain_vrask_free::alarm10() {

@@ -58,7 +58,7 @@ void Cralk::special_hit(Instance&) {
   spiny = NONE;
   alarm[0] = kWalks;
   alarm[1] = alarm[2] = 0;
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Cralk::show(Sprite picture, double speed, double from) {

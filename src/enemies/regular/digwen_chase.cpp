@@ -22,7 +22,7 @@ constexpr double kLostWings = -9;  // px before it
 void Digwen_chase::create() {
   sprite = in_style<"digwen">();
   frame_speed = by_style(0.2, 1.0);
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Digwen_chase::alarm10() {

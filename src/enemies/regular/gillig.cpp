@@ -53,7 +53,7 @@ const Gillig::Looks& Gillig2::looks() const {
 void Gillig::create() {
   sprite = in_style<"gillig">();
   frame_speed = by_style(0.125, 0.5);
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Gillig2::create() {
@@ -173,7 +173,7 @@ void Gillig::alarm1() {
 void Gillig::drop_parachute() {
   make<Paracaidas_go>(x + 3 * direct, y);
   paracaidas = false;
-  alarm[10] = kSwimsAfterLanding;
+  alarm[SETS_OFF] = kSwimsAfterLanding;
 }
 
 void Gillig::drop_wing(double ahead) {
@@ -198,7 +198,7 @@ void Gillig::stomped(Instance& hitter) {
   drop_wing(9);
   wings = act_modo_vuelo = false;
   alarm[2] = 1;
-  alarm[10] = kSwimsWithoutWings;
+  alarm[SETS_OFF] = kSwimsWithoutWings;
 }
 
 void Gillig::die(Instance& hitter) {

@@ -105,7 +105,7 @@ void Hammergrun::create() {
   sprite = trade().walking[global.apariencia];
   frame_speed = by_style(kAnimation, kKavraAnimation);
   hammers = throws(true);
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
   alarm[2] = kFirstBurst;
   alarm[global.apariencia == KAVRA ? 7 : 1] = kJumps;
 }

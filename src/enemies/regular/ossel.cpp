@@ -28,7 +28,7 @@ void Ossel::create() {
   stomp = ROBUST;
   edible = 1;
   walk();
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
   alarm[0] = kFirstThrow;
 }
 
@@ -95,7 +95,7 @@ void Ossel::stomped(Instance&) {
   if (!wings) return collapse(*this, ::kind<Crumblebones>);
   drop_wings(x + kLostWings * direct);
   wings = false;
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Ossel::die(Instance& hitter) { shatter(*this, hitter, in_style<"ossel_bits">()); }

@@ -29,7 +29,7 @@ constexpr Sprite kKavraThrow = spr<"spr_KAVRA_sledgegrun_throw">,
 void Sledgegrun::create() {
   sprite = in_style<"sledgegrun">();
   frame_speed = by_style(kAnimation, kKavraAnimation);
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
   alarm[3] = kFirstThrow;
   alarm[1] = kFirstJump;
 }

@@ -49,7 +49,7 @@ constexpr Piece kPieces[] = {{4, 4, 0, 0},    {-4, 12, 1, 0},   {6, 2, 2, 0.6},
 void Spike::create() {
   direct = 1;
   rest();
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
   alarm[0] = kFirstThrow;
 }
 
@@ -155,7 +155,7 @@ void Spike::alarm2() {
       rolling.hspeed = speed;
       rolling.thrower = *this;
       if (!walks()) rolling.vspeed = kLob;
-      rolling.alarm[0] = kKillsAfter;
+      rolling.alarm[Snow_ball_held::KILLS] = kKillsAfter;
       remove(*held);
     } else {
       auto& spiked = static_cast<Spike_ball&>(*held);
@@ -163,7 +163,7 @@ void Spike::alarm2() {
       spiked.hspeed = speed;
       spiked.thrower = *this;
       spiked.ready = Spike_ball::ROLLS;
-      spiked.alarm[0] = kKillsAfter;
+      spiked.alarm[Spike_ball::KILLS] = kKillsAfter;
     }
   }
   ball = {};

@@ -58,7 +58,7 @@ void Thrower::stomped(Instance& hitter) {
   if (!wings) return die(hitter);
   drop_wings(x + 9 * direct);
   wings = false;
-  alarm[10] = kWithoutWings;
+  alarm[SETS_OFF] = kWithoutWings;
 }
 
 void Thrower::show(Sprite animation) {

@@ -50,7 +50,7 @@ void Crawlum::create() {
   stomp = WORTHLESS;
   edible = 2;
   past.fill({x, y});
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 
   Ref<Enemyparent> ahead(*this);
   for (int i = 0; i < kSegments; ++i) {
@@ -129,7 +129,7 @@ void Crawlum::hang_on_parachute() {
   sway(*this);
   if (!drops_parachute(x + 3 * direct, y)) return;
   hspeed = 0;
-  alarm[10] = kRestAfterLanding;
+  alarm[SETS_OFF] = kRestAfterLanding;
 }
 
 void Crawlum::turn_at_ledge() {

@@ -63,7 +63,7 @@ void Hubbetbeetle::create() {
   hardness = HARD;
   sprite = walking();
   frame_speed = by_style(0.15, 0.5);
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Hubbetbeetle::step() {

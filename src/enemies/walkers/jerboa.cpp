@@ -28,7 +28,7 @@ void Jerboa::create() {
   edible = 1;
   sprite = looks().walking[global.apariencia];
   frame_speed = by_style(kAnimation, kKavraAnimation);
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Jerboa::rise(int way) {
@@ -72,7 +72,7 @@ void Jerboa::stomped(Instance& hitter) {
   if (wings) {
     drop_wings(x + 9 * direct);
     wings = false;
-    alarm[10] = kSetOffWithoutWings;
+    alarm[SETS_OFF] = kSetOffWithoutWings;
     return lose_wings();
   }
   if (global.apariencia == PELK) slide_out(hitter);

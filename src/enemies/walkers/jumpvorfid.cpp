@@ -31,7 +31,7 @@ void Jumpvorfid::create() {
   alarm[0] = kHops;
   alarm[1] = kFlies;
   alarm[2] = kTakesHold;
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Jumpvorfid::alarm10() {

@@ -19,7 +19,7 @@ void Mechaquelo::create() {
   edible = 1;
   sprite = in_style<"mechaquelo">();
   frame_speed = by_style(0.125, 0.5);
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Mechaquelo::aim() { hspeed = kWalk * side_of_hero(*this); }

@@ -55,7 +55,7 @@ void Pibbet::create() {
   edible = 1;
   sprite = looks().walking[global.apariencia];
   frame_speed = pace();
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
   alarm[0] = kBetweenRows;
 }
 
@@ -148,7 +148,7 @@ void Pibbet::stomped(Instance&) {
     drop_wings();
     wings = false;
     hspeed = 0;
-    alarm[10] = kSetOff;
+    alarm[SETS_OFF] = kSetOff;
     return;
   }
   if (global.apariencia == PELK) {

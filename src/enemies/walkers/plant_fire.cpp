@@ -24,7 +24,7 @@ void Plant_fire::create() {
   stomp = SPIKED;
   show(in_style<"vplant_fire_up">());
   alarm[2] = kFirstShot;
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Plant_fire::show(Sprite look) {

@@ -54,7 +54,7 @@ void Pyrrot::draw(Canvas& canvas) {
 void Pyrrot::create() {
   hardness = HARD;
   special_hit(*this);
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Pyrrot::special_hit(Instance&) {
@@ -96,7 +96,7 @@ void Pyrrot::stomped(Instance&) {
   wings = false;
   hspeed = 0;
   sprite = walking();
-  alarm[10] = kSetOffWithoutWings;
+  alarm[SETS_OFF] = kSetOffWithoutWings;
 }
 
 void Pyrrot::catch_fire(int sets_off) {
@@ -106,7 +106,7 @@ void Pyrrot::catch_fire(int sets_off) {
   lit.wings = std::exchange(wings, false);
   lit.paracaidas = paracaidas;
   lit.key = std::exchange(key, false);
-  lit.alarm[10] = sets_off;
+  lit.alarm[SETS_OFF] = sets_off;
   remove(*this);
 }
 

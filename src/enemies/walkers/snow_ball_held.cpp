@@ -101,7 +101,7 @@ void Snow_ball_held::die(Instance&) { burst_snow(*this, is_big()); }
 
 Snow_ball& Snow_ball_held::come_to_rest() {
   Instance* resting = world.make(is_big() ? ::kind<Snow_ball_b> : ::kind<Snow_ball>, x, y);
-  resting->alarm[2] = kSettles;
+  resting->alarm[Snow_ball::TOUCHABLE] = kSettles;
   remove(*this);
   return static_cast<Snow_ball&>(*resting);
 }

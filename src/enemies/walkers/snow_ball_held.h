@@ -8,6 +8,8 @@ class Snow_ball;
 // stomped, it lies still again.
 class Snow_ball_held : public Kind<Snow_ball_held, Enemyparent>, public Litter {
  public:
+  enum Timer { KILLS, TOUCHABLE = 2 };
+
   void create() override;
   void alarm0() override { can_dead = true; }
   void alarm2() override { inmune = false; }

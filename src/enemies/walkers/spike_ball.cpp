@@ -50,7 +50,7 @@ void Spike_ball::create() {
   if (size().middle != 0) mask = in_style<"snow_ball">();  // whose place is its top
   frame = is_sunless();
   frame_speed = 0;
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Spike_ball::alarm10() {
@@ -61,14 +61,14 @@ void Spike_ball::alarm10() {
   roll_off(0);
   if (!paracaidas) return;
   hspeed = kDrift;
-  alarm[0] = 0;  // kills nobody before it has landed
+  alarm[KILLS] = 0;  // kills nobody before it has landed
 }
 
 void Spike_ball::roll_off(double speed) {
   ready = ROLLS;
   fisica = true;
   hspeed = speed;
-  alarm[0] = kHarmless;
+  alarm[KILLS] = kHarmless;
 }
 
 bool Spike_ball::falls() const { return fisica || global.apariencia >= PELK; }

@@ -11,6 +11,8 @@ class Enemyparent;
 // placed, it falls and then sets off towards the hero.
 class Spike_ball : public Kind<Spike_ball, Physicsparent>, public Litter {
  public:
+  enum Timer { KILLS };
+
   void create() override;
   void alarm0() override { enemy_dead = true; }
   void alarm10() override;  // is thrown, or falls

@@ -44,7 +44,7 @@ void Spiny::create() {
   stomp = SPIKED;
   sprite = in_style<"spiny">();
   frame_speed = by_style(0.125, 0.5);
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Spiny::alarm10() {

@@ -34,7 +34,7 @@ void Tumbrek::create() {
   stomp = UNSTOMPABLE;
   edible = 1;
   bouncy = true;
-  alarm[10] = kSetOff;
+  alarm[SETS_OFF] = kSetOff;
 }
 
 void Tumbrek::alarm10() {

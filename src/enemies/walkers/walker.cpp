@@ -18,7 +18,7 @@ void Walker::alarm10() {
   if (paracaidas || vspeed < 0 || touching_any(*this, kFloors, feet))
     hspeed = walking_speed() * direct;
   else
-    alarm[10] = kWaitForGround;
+    alarm[SETS_OFF] = kWaitForGround;
 }
 
 void Walker::hang(double xparachute, double yparachute) {
@@ -28,7 +28,7 @@ void Walker::hang(double xparachute, double yparachute) {
   special_hit(*this);  // its own walking look
   hspeed = 0;
   ystart = y - kHoverHeight;
-  alarm[10] = kRestAfterLanding;
+  alarm[SETS_OFF] = kRestAfterLanding;
 }
 
 void Walker::die(Instance& hitter) {

@@ -92,7 +92,7 @@ void Button_home::go() {
   online.map_consult.clear();
   (leads_ == ONLINE ? snd<"snd_niveles_mundiales"> : snd<"snd_modo_historia">).play();
   pressed_ = true;
-  make<Hush>(0, 0).alarm[0] = kOnTheWay + 1;  // nothing else listens any more
+  make<Hush>(0, 0).alarm[Hush::ENDS] = kOnTheWay + 1;  // nothing else listens any more
   alarm[0] = kOnTheWay;
 }
 

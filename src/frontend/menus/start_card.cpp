@@ -35,8 +35,8 @@ std::string level_shown() {
 void Peltostart::create() {
   depth = kWindowDepth;
   visible = false;
-  alarm[0] = kDark;
-  alarm[1] = online.verpub != 0 ? kShownVerifying : kShown;
+  alarm[IS_SEEN] = kDark;
+  alarm[LEVEL_BEGINS] = online.verpub != 0 ? kShownVerifying : kShown;
 }
 
 void Peltostart::alarm0() {
@@ -120,7 +120,7 @@ void Peltostart_m::animation_end() {
 }
 
 void Peltostart_m::alarm0() {
-  if (auto* card = first<Peltostart>()) card->alarm[1] = 1;
+  if (auto* card = first<Peltostart>()) card->alarm[Peltostart::LEVEL_BEGINS] = 1;
 }
 
 void Peltostart_m::alarm1() { sound_letsgo().play(); }

@@ -5,6 +5,8 @@
 // Before a level begins: its name, and the hero who jumps in. The level waits behind it.
 class Peltostart : public Kind<Peltostart, Instance> {
  public:
+  enum Timer { IS_SEEN, LEVEL_BEGINS };
+
   void create() override;
   void alarm0() override;  // is seen
   void alarm1() override;  // the level begins

@@ -34,7 +34,7 @@ void Onoffblock::release_contents() {
   each<Onoffblock>([](Onoffblock& block) {
     show_state(block);
     block.enable = true;
-    block.alarm[4] = kPause;
+    block.alarm[MAY_SWITCH] = kPause;
   });
 }
 

@@ -4,6 +4,8 @@
 // The on/off switch: a bump changes the state of the whole level, and all of them show it.
 class Onoffblock : public Kind<Onoffblock, Blockparent> {
  public:
+  enum Timer { MAY_SWITCH = 4 };
+
   void create() override;
   void removed() override;
   void alarm4() override { enable = false; }

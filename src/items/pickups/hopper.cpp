@@ -20,7 +20,7 @@ void Hopper::begin(Sprite look, double animation) {
   sprite = look;
   frame_speed = animation;
   sprite_wings = item_wings();
-  alarm[10] = kStart;
+  alarm[SETS_OFF] = kStart;
 }
 
 void Hopper::alarm10() {

@@ -12,7 +12,7 @@ void Megamushroom::create() {
   sprite = spr<"spr_ORVO_megamushroom">;
   frame_speed = 0;
   sprite_wings = spr<"spr_wings_items_big">;
-  alarm[10] = kStart;
+  alarm[SETS_OFF] = kStart;
 }
 
 void Megamushroom::step() {

@@ -26,7 +26,7 @@ void Mushroom::create() {
   sprite = in_style<"mushroom">();
   frame_speed = by_style(0.0, kAnimation);
   sprite_wings = item_wings();
-  alarm[10] = kStart;
+  alarm[SETS_OFF] = kStart;
 }
 
 void Mushroom::step() {

@@ -34,7 +34,7 @@ void Oneup::create() {
   frame = by_style(1, 0);
   frame_speed = rotten ? 0 : by_style(0.0, kAnimation);
   sprite_wings = item_wings();
-  alarm[10] = kStart;
+  alarm[SETS_OFF] = kStart;
 }
 
 void Oneup::alarm10() {

@@ -313,7 +313,7 @@ void Claw::drop_thing() {
   else if (is_of_any(thing, kThrown))
     thing.hspeed = chain_.hook().xspeed;
   else
-    thing.alarm[10] = 2;
+    thing.alarm[Physicsparent::SETS_OFF] = 2;
   forget_thing();
 }
 

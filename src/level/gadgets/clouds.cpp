@@ -14,8 +14,6 @@
 
 namespace {
 
-constexpr int kStoneRests = 60;  // frames
-
 constexpr double kBounce = 5.62, kWaterBounce = 3.12;
 constexpr double kOver = 3;  // px over it from which it throws him up
 constexpr double kStretch = 0.04, kMostStretch = 1.2;
@@ -60,7 +58,6 @@ void Nube::stop(Instance& stone) {
   if (!playing_level() || !dropping || !dropping->drops() || !less(stone.y, y)) return;
   sound_granth().play();
   dropping->land();
-  stone.alarm[0] = kStoneRests;
   make_puff(x, y);
   remove(*this);
 }

@@ -74,7 +74,7 @@ void Donut::feel_hero() {
   if (holds && stood_on) {
     if (shake) return;
     shake = true;
-    alarm[2] = 1;
+    alarm[SHAKES] = 1;
     alarm[0] = kDropsAfter;
     return;
   }

@@ -78,8 +78,8 @@ void Lava_lift::start_moving() {
   int later = 0;
   for (Lava_lift* piece : pieces(*this)) {
     if (piece != nullptr) {
-      piece->alarm[2] = kShakesAfter + later;
-      piece->alarm[0] = kSinksAfter + later;
+      piece->alarm[SHAKES] = kShakesAfter + later;
+      piece->alarm[SINKS] = kSinksAfter + later;
     }
     later += kOneByOne;
   }

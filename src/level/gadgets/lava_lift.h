@@ -7,6 +7,8 @@ class Lava_lift_part;
 // piece. This is its bow; the others follow.
 class Lava_lift : public Kind<Lava_lift, Platform_parent, Loose_platform> {
  public:
+  enum Timer { SINKS };
+
   void create() override;
   void alarm0() override;  // sinks
   void step() override;

@@ -49,7 +49,7 @@ void blow(Instance& thing, const Draught& draught, double foot) {
 void Torbellino::create() {
   sprite = in_style<"torbellino">();
   frame_speed = by_style(0.1, 0.5);
-  alarm[10] = kSetsOff;
+  alarm[SETS_OFF] = kSetsOff;
   alarm[0] = kBlowsAfter;
 }
 

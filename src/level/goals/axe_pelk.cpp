@@ -129,15 +129,15 @@ void Axe_pelk::strike() {
   alarm[BRIDGE_FALLS] = kBeforeBridge;
   alarm[FIGURE_FALLS] = kBeforeFigure;
   each<Enemy_dead_castle>([](Enemy_dead_castle& body) {
-    body.alarm[0] = kBeforeFigure;
-    body.alarm[1] = kBeforeCorpses;
+    body.alarm[Enemy_dead_castle::STRUGGLES] = kBeforeFigure;
+    body.alarm[Enemy_dead_castle::FALLS] = kBeforeCorpses;
   });
 }
 
 void Axe_pelk::alarm0() {
   for (int piece = 0; piece < kPieces; ++piece)
     if (const auto& floor = piso_[static_cast<std::size_t>(piece)])
-      floor->alarm[0] = std::max(piece * kNextPiece, 1);
+      floor->alarm[Castle_floor::FALLS] = std::max(piece * kNextPiece, 1);
 }
 
 void Axe_pelk::alarm2() {

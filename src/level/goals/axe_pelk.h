@@ -41,6 +41,8 @@ class Axe_pelk : public Kind<Axe_pelk, Instance> {
 
 class Castle_floor : public Kind<Castle_floor, Solid> {
  public:
+  enum Timer { FALLS };
+
   void create() override;
   void alarm0() override;  // falls
   void step() override;

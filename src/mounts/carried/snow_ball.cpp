@@ -48,7 +48,7 @@ void Snow_ball::create() {
   Enemyparent_held::create();
   sprite = in_style<"snow_ball">();
   inmune = false;
-  alarm[2] = kSettles;
+  alarm[TOUCHABLE] = kSettles;
 }
 
 void Snow_ball_b::create() {
@@ -111,7 +111,7 @@ Snow_ball_held& Snow_ball::roll(double xball, double speed) {
   ball.fisica = true;
   ball.hspeed = speed;
   ball.vspeed = kRise;
-  ball.alarm[0] = kHarmless;
+  ball.alarm[Snow_ball_held::KILLS] = kHarmless;
   remove(*this);
   return ball;
 }
@@ -125,7 +125,7 @@ void Snow_ball::be_kicked(Hero& hero) {
     hero.kick_pose();
   auto& ball = roll(xball, (thin ? kThinKick : kKick) * (less(hero.x, xball) ? 1 : -1));
   ball.inmune = true;
-  ball.alarm[2] = kUntouchable;
+  ball.alarm[Snow_ball_held::TOUCHABLE] = kUntouchable;
 }
 
 void Snow_ball::release() {

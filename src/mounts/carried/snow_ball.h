@@ -6,6 +6,8 @@ class Snow_ball_held;
 // A snow ball that lies still: carried, thrown, or kicked so that it rolls.
 class Snow_ball : public Kind<Snow_ball, Enemyparent_held> {
  public:
+  enum Timer { TOUCHABLE = 2 };
+
   void create() override;
   void alarm2() override;  // can be touched, and sways if it hangs from a parachute
   void step() override;

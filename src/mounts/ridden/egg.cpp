@@ -49,7 +49,7 @@ bool Egg::is_shoe() const { return global.apariencia <= TESK; }
 void Egg::create() {
   sprite = kLooks[color()][global.apariencia];
   frame_speed = 0;
-  alarm[10] = kSetsOff;
+  alarm[SETS_OFF] = kSetsOff;
   if (is_shoe()) {
     edible = 1;
     alarm[SHOE_MOVES] = kShoeMoves;
@@ -86,7 +86,7 @@ void Egg::hang() {
   sway(*this);
   if (!drops_parachute(x, y)) return;
   hspeed = 0;
-  alarm[10] = kRestsAfterLanding;
+  alarm[SETS_OFF] = kRestsAfterLanding;
 }
 
 void Egg::draw(Canvas& canvas) {
@@ -112,7 +112,7 @@ void Egg::step_in_shoe() {
   if (jumping_ == FALLS && stands()) {
     hspeed = 0;
     jumping_ = RESTS;
-    alarm[10] = kRests;
+    alarm[SETS_OFF] = kRests;
   } else if (jumping_ == RISES && vspeed >= 0) {
     jumping_ = FALLS;
   }
@@ -229,7 +229,7 @@ void Egg::alarm1() {
     piece.sprite = global.apariencia == PELK ? spr<"spr_egg_bits"> : spr<"spr_KAVRA_egg_bits">;
     piece.frame = i;
     piece.set_motion(kPieceSpeed, (global.apariencia == PELK ? kPelk : kKavra)[i]);
-    piece.alarm[0] = kPiecesLast;
+    piece.alarm[Shard::ENDS] = kPiecesLast;
   }
   if (global.apariencia != PELK) return remove(*this);
   visible = false;

@@ -64,7 +64,7 @@ TEST(Enemies, DieBetweenSolids) {
   for (bool from_above : {true, false}) {
     Stage stage;
     Ref<Pibbet> walker = stage.place<Pibbet>(200, kOnFloor);
-    walker->alarm[10] = 0;
+    walker->alarm[Physicsparent::SETS_OFF] = 0;
     stage.run(3);
     Solid& press =
         from_above ? stage.wall(192, kOnFloor - 30, 1, 1) : stage.wall(170, kOnFloor, 1, 1);
@@ -81,7 +81,7 @@ TEST(Enemies, ABumpedBlockStrikesWhoStandsOnIt) {
     Stage stage(style);
     auto& block = stage.place<Block>(192, 300);
     Ref<Pibbet> walker = stage.place<Pibbet>(200, 300 - 16);
-    walker->alarm[10] = 0;
+    walker->alarm[Physicsparent::SETS_OFF] = 0;
     stage.run(3);
     block.bump_up();
     stage.run(2);
@@ -97,7 +97,7 @@ TEST(Enemies, ABlockPoundedDownCrushesWhoStandsBelow) {
   Stage stage;
   auto& block = stage.place<Block>(192, kOnFloor - 16);
   Ref<Pibbet> walker = stage.place<Pibbet>(200, kOnFloor);
-  walker->alarm[10] = 0;
+  walker->alarm[Physicsparent::SETS_OFF] = 0;
   stage.run(3);
   block.bump_down();
   stage.run(5);
@@ -110,7 +110,7 @@ TEST(Enemies, ABreakingBlockStunsTheSmallRoundWalkerWhereItIs) {
   Stage stage;
   auto& block = stage.place<Block>(192, 300);
   auto& walker = stage.place<Pibbet2>(200, 300 - 16);
-  walker.alarm[10] = 0;
+  walker.alarm[Physicsparent::SETS_OFF] = 0;
   stage.run(3);
   block.shatter();
   stage.run(2);

@@ -53,7 +53,7 @@ TEST(Physics, GoesAlongWithALiftUpToAWall) {
   auto& lift = stage.wall<Platform_parent>(100, 300, 4, 1);
   stage.wall(200, 268, 1, 2);
   auto& walker = stage.place<Pibbet>(130, 300 - 16);
-  walker.alarm[10] = 0;
+  walker.alarm[Physicsparent::SETS_OFF] = 0;
   stage.run(2);
   lift.hspeed = 1;
   stage.run(30);
@@ -99,7 +99,7 @@ TEST(Physics, BumpsItsHeadAndBouncesAsToldTo) {
   Stage stage;
   stage.wall(160, kOnFloor - 32, 5, 1);
   auto& walker = stage.place<Pibbet>(200, kOnFloor);
-  walker.alarm[10] = 0;
+  walker.alarm[Physicsparent::SETS_OFF] = 0;
   stage.run(2);
   walker.vspeed = -4;
   double top = kOnFloor;
@@ -124,7 +124,7 @@ TEST(Physics, ABumpedBlockThrowsUpWhatLiesOnIt) {
     Stage stage(PELK, "sky", night);
     auto& block = stage.place<Block>(200, 300);
     auto& item = stage.place<Mushroom>(200, 300 - 16);
-    item.alarm[10] = 0;
+    item.alarm[Physicsparent::SETS_OFF] = 0;
     stage.run(3);
     block.bump_up();
     double fastest = 0;
@@ -208,7 +208,7 @@ TEST(Physics, ATallOneStaysOnALiftThatSinksOutOfALowGap) {
 TEST(Physics, AMovingSolidCrushesWhatItComesDownOn) {
   Stage stage;
   Ref<Pibbet> walker = stage.place<Pibbet>(200, kOnFloor);
-  walker->alarm[10] = 0;
+  walker->alarm[Physicsparent::SETS_OFF] = 0;
   stage.run(2);
   stage.wall<Physicssolid>(192, kOnFloor - 40, 1, 1);
   stage.run(40);

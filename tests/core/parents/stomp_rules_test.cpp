@@ -23,7 +23,7 @@ struct Duel : Stage {
   }
   Pibbet& add(double x) {
     auto& walker = place<Pibbet>(x, kOnFloor);
-    walker.alarm[10] = 0;
+    walker.alarm[Physicsparent::SETS_OFF] = 0;
     return walker;
   }
   // Until he rises again; false if he does not.

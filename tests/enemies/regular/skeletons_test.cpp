@@ -61,7 +61,7 @@ TEST_F(Skeletons, LetTheHeroWalkThroughTheirHeap) {
 }
 
 TEST_F(Skeletons, AreTroddenDownAndKnockedApartForGoodFromBelow) {
-  make<Ossel>(kStart + 4, kY).alarm[10] = 0;
+  make<Ossel>(kStart + 4, kY).alarm[Physicsparent::SETS_OFF] = 0;
   hero().y = kFloor - 90;
   hero().state = Hero::AIRBORNE;
   for (int i = 0; i < 60 && !exists<Crumblebones>(); ++i) run(1);

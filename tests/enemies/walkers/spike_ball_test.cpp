@@ -119,7 +119,7 @@ TEST_F(Spike_balls, RollThroughBricksAndBurstAtSwitchesWhenTheyAreBig) {
 TEST_F(Spike_balls, SpareWhoStandsAtTheThrowAndRunDownTheNext) {
   auto& ball = thrown(1.2);
   Ref<Pibbet> near = make<Pibbet>(ball.x, kY), far = make<Pibbet>(ball.x + 90, kY);
-  near->alarm[10] = far->alarm[10] = 0;
+  near->alarm[Physicsparent::SETS_OFF] = far->alarm[Physicsparent::SETS_OFF] = 0;
   run(10);
   EXPECT_TRUE(near);
   remove(*near);

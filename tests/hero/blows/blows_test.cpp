@@ -66,7 +66,7 @@ TEST_F(Blows, TheThrustFallsThroughEnemiesAndBouncesOffBlocks) {
   run(14);
   release(global.saltar);
   Ref<Quelo> below(at<Quelo>(hero().x, 16));
-  below->alarm[10] = 0;  // it waits
+  below->alarm[Physicsparent::SETS_OFF] = 0;  // it waits
   tap(global.abajo);
   EXPECT_EQ(first<Pelto>()->down_atack, Hero::WINDING_UP);
   run(45);

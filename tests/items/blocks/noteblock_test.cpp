@@ -68,7 +68,7 @@ TEST(NoteBlock, LaunchesWalkersSlowerInWater) {
     Stage stage(ORVO, theme);
     stage.place<Noteblock>(160, kY);
     auto& walker = stage.place<Pibbet>(168, kY - 40);
-    walker.alarm[10] = 0;
+    walker.alarm[Physicsparent::SETS_OFF] = 0;
     double left = 0;
     for (int i = 0; i < 200 && left == 0; ++i) {
       stage.run(1);
@@ -138,7 +138,7 @@ TEST(NoteBlock, GivesTheCoinThatWasPutIntoIt) {
 TEST(MusicBlock, PlaysTheLandersInstrument) {
   Stage stage(TESK);
   stage.place<Musicblock>(160, 208);
-  stage.place<Pibbet>(168, 170).alarm[10] = 0;
+  stage.place<Pibbet>(168, 170).alarm[Physicsparent::SETS_OFF] = 0;
   bool heard = false;
   for (int i = 0; i < 60; ++i, stage.run(1)) heard |= snd<"snd_musicblock_1">.playing();
   EXPECT_TRUE(heard);
@@ -150,7 +150,7 @@ TEST(MusicBlock, ARingingNoteDoesNotBendWhenAHigherOneStarts) {
   constexpr double kTuned = 208, kOctave = 192;
   for (double y : {kTuned, kTuned - kOctave}) {
     stage.place<Musicblock>(160, y);
-    stage.place<Pibbet>(168, y - 16).alarm[10] = 0;
+    stage.place<Pibbet>(168, y - 16).alarm[Physicsparent::SETS_OFF] = 0;
   }
   const Sound note = snd<"snd_musicblock_1">;
   while (!note.playing()) stage.run(1);

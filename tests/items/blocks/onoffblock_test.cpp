@@ -34,7 +34,7 @@ TEST(RockBlock, BreaksAndStrikesWhoStandsOnIt) {
     Stage stage(style, "ghost");
     Ref<Block_rock> rock = stage.place<Block_rock>(160, 340);
     auto& walker = stage.place<Quelo>(168, 340 - 20);
-    walker.alarm[10] = 0;
+    walker.alarm[Physicsparent::SETS_OFF] = 0;
     stage.run(20);
     rock->shatter();
     stage.run(2);

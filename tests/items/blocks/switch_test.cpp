@@ -153,7 +153,7 @@ TEST(SwitchedBlocks, CrushWhoStandsInThem) {
     auto& block = stage.place<Onoffplatform_blue>(200, kOnFloor);
     Ref<Pibbet> walker = stage.place<Pibbet>(208, kOnFloor);
     Ref<Mushroom> item = stage.place<Mushroom>(200, kOnFloor);
-    walker->alarm[10] = 0;
+    walker->alarm[Physicsparent::SETS_OFF] = 0;
     stage.run(2);
     ASSERT_TRUE(walker && item);
     item->x = walker->x - 8;

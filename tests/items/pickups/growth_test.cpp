@@ -44,7 +44,7 @@ TEST_F(Growth, ABumpThrowsItAwayOrSquashesIt) {
     auto& block = make<Block>(kX, kY - 48);
     if (ceiling) put<Solid>(kX, kY - 80);
     Ref<Mushroom> mushroom = make<Mushroom>(kX - 4, kY - 64);
-    mushroom->alarm[10] = 0;
+    mushroom->alarm[Physicsparent::SETS_OFF] = 0;
     run(4);
     block.bump_up();
     run(4);
@@ -61,7 +61,7 @@ TEST_F(Growth, ABlockPoundedDownSquashesIt) {
     start(PELK);
     Ref<> below = *world.make(item, kX, kY);
     below->y += kFloor - 1 - below->bottom();
-    below->alarm[10] = 0;
+    below->alarm[Physicsparent::SETS_OFF] = 0;
     auto& block = make<Block>(kX, below->top() - kCell);
     run(3);
     ASSERT_TRUE(below);
@@ -74,7 +74,7 @@ TEST_F(Growth, ABlockPoundedDownSquashesIt) {
 TEST_F(Growth, SlowsToItsPaceAfterALaunch) {
   start(ORVO);
   auto& mushroom = make<Megamushroom>(kX, kY);
-  mushroom.alarm[10] = 0;
+  mushroom.alarm[Physicsparent::SETS_OFF] = 0;
   mushroom.hspeed = 3.5;
   run(29);
   EXPECT_GT(mushroom.hspeed, 1.1);

@@ -26,7 +26,7 @@ TEST(Cloud, IsWalkedOnAndPassedFromBelow) {
   Stage stage(PELK);
   for (int i = 0; i < 6; ++i) stage.place<Nube>(160 + 16 * i, 320);
   auto& walker = stage.place<Pibbet>(200, 280);
-  walker.alarm[10] = 0;
+  walker.alarm[Physicsparent::SETS_OFF] = 0;
   stage.play();
   stage.hero().x = 180;
   stage.hold(global.saltar);

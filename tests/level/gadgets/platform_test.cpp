@@ -65,7 +65,7 @@ TEST_F(Platforms, CarryHimAndWhatLiesOnThemWithoutATremble) {
       lift.direct_t = way;
       auto& shell = make<Shell_empty>(308, kTop - 15);
       auto& walker = make<Pibbet>(320, kTop - 15);
-      walker.alarm[10] = 0;
+      walker.alarm[Physicsparent::SETS_OFF] = 0;
       run(4);
       stand_on(lift, 40);
       auto offsets = [&] {

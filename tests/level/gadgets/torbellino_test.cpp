@@ -65,7 +65,7 @@ TEST_F(Whirlwinds, LiftWhatFalls) {
   make<Torbellino>(480, kOn);
   run(20);
   auto& walker = make<Pibbet>(484, kOn - 40);
-  walker.alarm[10] = 0;
+  walker.alarm[Physicsparent::SETS_OFF] = 0;
   double highest = kOn;
   for (int i = 0; i < 90; ++i) {
     run(1);

@@ -113,7 +113,7 @@ TEST(Shock, StrikesWhatStandsInViewAndLoosensCoins) {
   Ref<Pibbet> grounded = stage.place<Pibbet>(200, kOnFloor),
               airborne = stage.place<Pibbet>(240, kOnFloor - 100),
               far = stage.place<Pibbet>(460, kOnFloor);
-  for (auto* walker : {&grounded, &airborne, &far}) (*walker)->alarm[10] = 0;
+  for (auto* walker : {&grounded, &airborne, &far}) (*walker)->alarm[Physicsparent::SETS_OFF] = 0;
   stage.place<Coin>(300, 300);
   stage.place<Coin50>(330, 290);
   stage.run(2);

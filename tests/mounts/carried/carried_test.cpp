@@ -155,7 +155,7 @@ TEST(Carried, KillsWhatItMeets) {
   for (bool thrown : {false, true}) {
     Find find;
     Ref<Pibbet> victim = find.place<Pibbet>(find.thing->x + (thrown ? 60 : 4), kOnFloor);
-    victim->alarm[10] = 0;
+    victim->alarm[Physicsparent::SETS_OFF] = 0;
     if (thrown) find.release(global.lanzar_agarrar);
     for (int i = 0; i < 90 && victim; ++i) find.run(1);
     EXPECT_FALSE(victim);

@@ -85,7 +85,7 @@ TEST_F(Shells, RunDownWhomTheyMeetForMoreAndMorePoints) {
   std::vector<Ref<Pibbet>> walkers;
   for (int i = 0; i < 7; ++i) {
     auto& walker = make<Pibbet>(500 + 40 * i, kY);
-    walker.alarm[10] = 0;
+    walker.alarm[Physicsparent::SETS_OFF] = 0;
     walkers.emplace_back(walker);
   }
   auto& shell = make<Shell_held>(460, kY);
