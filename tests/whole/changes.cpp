@@ -16,9 +16,9 @@ constexpr int kSoon = 2;  // frames before or after
 
 // Trails and puffs, what enemies throw, and what only takes another's place.
 constexpr auto kComeSilently =
-    families<Smoke, Smoke_steps, Sparkles_coin, Sparkletrail, Superball_trail, Soplon_fog, Bortice,
-             Boomerang, Grunhammer, Fireball_grun, Snowball_grun, Spike_ball, Flipblock_anim,
-             Cap_pelto, Groundpount, Kest_arrow_anim, Pelto, Pelto_pballon>;
+    families<Smoke, Smoke_steps, Bubble, Sparkles_coin, Sparkletrail, Superball_trail, Soplon_fog,
+             Bortice, Boomerang, Grunhammer, Fireball_grun, Snowball_grun, Spike_ball,
+             Flipblock_anim, Cap_pelto, Groundpount, Kest_arrow_anim, Pelto, Pelto_pballon>;
 constexpr auto kGoAudibly =
     families<Enemyparent, Holdparent, Powerupparent, Blockparent, Coin, Key, Bossparent>;
 // They hide by themselves.

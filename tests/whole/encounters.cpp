@@ -44,7 +44,10 @@ Encounter move(Form form, Where where, const char* does, std::vector<Press> keys
             stage.run(5);
             const double x = stage.hero().x, y = stage.hero().y;
             if (where == AT_A_WALL) stage.wall(x + 32, y - 160, 1, 12);
-            if (where == IN_WATER) make<Lava_water>(0, y - 120);
+            if (where == IN_WATER) {
+              global.bg_level = "beach";
+              make<Lava_water>(0, y - 120);
+            }
             if (where == AT_A_VINE)
               for (int i = 0; i < 8; ++i) place(kind<Vine_res>, x - 8, y + Hero::kHeight - 16 * i);
           },

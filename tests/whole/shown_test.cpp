@@ -12,6 +12,7 @@
 #include "items/pickups/coin.h"
 #include "tests/whole/changes.h"
 #include "tests/whole/encounters.h"
+#include "tests/whole/hearing.h"
 
 // Rules of what a player sees, watched in every encounter. Who changes a picture or a move need not
 // come here; who breaks one of these has made a mistake, or an exception that belongs into a table.
@@ -149,15 +150,19 @@ class Shown : public testing::TestWithParam<Style> {
 TEST_P(Shown, IsWhatBelongsTogether) {
   constexpr int kEvery = 10, kAfterHit = 40;
   global.apariencia = GetParam();
+  Hearing hearing;
   for (bool night : {false, true})
     for (const Encounter& encounter : all_encounters()) {
       Stage stage(GetParam(), "ground", night);
       stage.play();
       winged_ = false;
       Changes changes;
+      if (!night) hearing.begin(encounter);
       encounter.play(stage, [&](int frame) {
-        if (!night)
+        if (!night) {
+          hearing.listen();
           changes.look([&](const std::string& what) { complaints_.emplace(what, encounter.name); });
+        }
         if (frame % kEvery == 4) watch(encounter.name);
         return false;
       });
@@ -168,6 +173,7 @@ TEST_P(Shown, IsWhatBelongsTogether) {
       stage.run(kAfterHit);
       watch(encounter.name + ", then he is hit");
     }
+  hearing.compare(GetParam(), [](const std::string& what) { ADD_FAILURE() << what; });
   for (const auto& [what, when] : complaints_) ADD_FAILURE() << what << " (" << when << ")";
 }
 
