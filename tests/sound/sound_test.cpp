@@ -6,6 +6,7 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <array>
 #include <atomic>
 #include <chrono>
 #include <cmath>
@@ -358,7 +359,26 @@ TEST_F(Sounds, AreAsLoudInMonoAndFadeWhenTheyAreCut) {
 struct Heard {
   std::string name;
   double loud, offset, seam, breath;  // breath: decibels between its softest and loudest section
+  double seconds, hz, rise;  // how high it is by and large, and by how many octaves it rises
 };
+
+// The pitch that a sound has by and large, before and after half of its strength has passed.
+std::pair<double, double> course_of(const std::vector<float>& samples, int rate) {
+  double all = 0, passed = 0;
+  for (float sample : samples) all += sample * sample;
+  std::array<double, 2> strength{}, steps{};
+  for (std::size_t i = 1; i < samples.size(); ++i) {
+    const double step = samples[i] - samples[i - 1], power = samples[i] * samples[i];
+    passed += power;
+    const std::size_t half = passed > all / 2;
+    strength[half] += power;
+    steps[half] += step * step;
+  }
+  auto hz = [&](std::size_t half) {
+    return std::sqrt(steps[half] / strength[half]) * rate / (2 * std::numbers::pi);
+  };
+  return {hz(0), hz(1)};
+}
 
 double breath_of(const std::string& name, const Clip& clip) {
   for (const Music& music : all_music())
@@ -371,7 +391,7 @@ double breath_of(const std::string& name, const Clip& clip) {
   return 0;
 }
 
-std::vector<Heard> hear_everything() {
+std::vector<Heard> hear_all() {
   Pak pak(kAssetFile);
   std::vector<PakRecord> sounds;
   for (const PakRecord& record : pak.records())
@@ -386,11 +406,24 @@ std::vector<Heard> hear_everything() {
         double sum = 0;
         for (float sample : clip.side[0]) sum += sample;
         std::string name(sounds[k].name);
-        heard[k] = {name, loudness(clip), sum / static_cast<double>(clip.size()), seam(clip),
-                    breath_of(name, clip)};
+        const bool tune = sounds[k].name.starts_with("bgm_");
+        const auto [first, second] =
+            tune ? std::pair{1.0, 1.0} : course_of(clip.side[0], clip.rate);
+        heard[k] = {name,
+                    loudness(clip),
+                    sum / static_cast<double>(clip.size()),
+                    seam(clip),
+                    breath_of(name, clip),
+                    static_cast<double>(clip.size()) / clip.rate,
+                    std::sqrt(first * second),
+                    std::log2(second / first)};
       }
     });
   workers.clear();  // waits for them
+  return heard;
+}
+const std::vector<Heard>& hear_everything() {
+  static const std::vector<Heard> heard = hear_all();
   return heard;
 }
 
@@ -415,6 +448,63 @@ TEST(SoundAssets, KeepTheirRankAndTunesBreathe) {
     EXPECT_LT(one.breath, kBreath + kNearly) << one.name;
     EXPECT_TRUE(!theme || one.breath > kBreath - kNearly) << one.name << ": " << one.breath;
   }
+}
+
+// What comes often is short, and nothing but a loop goes on and on.
+TEST(SoundAssets, LastAsLongAsTheirRankAllows) {
+  constexpr double kOften = 1.1, kLongest = 3;
+  std::map<std::string, Effect> effects;
+  for (const Effects& file : all_effects())
+    for (const Effect& effect : read_effects(file.text))
+      for (const std::string& asset : effect.assets) effects[asset_name(asset)] = effect;
+  for (const Heard& one : hear_everything()) {
+    const auto found = effects.find(one.name);
+    // These two burn for as long as what is seen of them.
+    if (found == effects.end() || one.name == "snd_KAVRA_pyrrot_charge" ||
+        one.name == "snd_soplete")
+      continue;
+    const Effect& effect = found->second;
+    const bool often = effect.rank == Rank::soft || effect.rank == Rank::faint;
+    EXPECT_LE(one.seconds, often && effect.loop_seconds == 0 ? kOften : kLongest) << one.name;
+  }
+}
+
+// Sounds do what they tell of: what opens, grows or leaps goes up, what closes, shrinks or falls
+// goes down, and what is small or shines is high.
+TEST(SoundAssets, AreGesturesOfWhatTheyTell) {
+  struct Words {
+    std::vector<std::string_view> endings;
+    bool (*fits)(const Heard& one);
+  };
+  const Words kWords[] = {
+      {{"_powerup",      "_getkey",     "_checkpoint",     "_spring",
+        "_switch",       "_sprout",     "_bumper1",        "_bumper2",
+        "_swim",         "_coinappear", "_rise",           "_armar",
+        "_add",          "_select",     "_clown_in",       "_add_wings",
+        "_add_hongo",    "_timeup",     "_abrir_menu",     "_open_windows",
+        "_open_palette", "_panel_open", "_open_biblioteca"},
+       [](const Heard& one) { return one.rise > 0.05; }},
+      {{"_powerdown", "_fall", "_explode", "_bump", "_pow", "_stun", "_granth", "_flag_decender",
+        "_desarmar", "_disappear", "_out", "_deselect", "_remove_hongo", "_timedown",
+        "_cerrar_menu", "_panel_close", "_close_palette2", "_close_biblioteca"},
+       [](const Heard& one) { return one.rise < -0.05; }},
+      {{"_powerup", "_getkey", "_coin", "_coin10", "_1up", "_fireball", "_spinjump"},
+       [](const Heard& one) { return one.hz > 1300; }},
+      {{"_bump", "_spring", "_bumper1", "_bumper2", "_swim", "_smalljump", "_bigjump", "_stomp",
+        "_kick", "_granth", "_pow"},
+       [](const Heard& one) { return one.hz < 1300; }},
+  };
+  for (const Words& words : kWords)
+    for (std::string_view word : words.endings) {
+      int found = 0;
+      for (const Heard& one : hear_everything()) {
+        if (!one.name.starts_with("snd_") || !one.name.ends_with(word)) continue;
+        ++found;
+        EXPECT_TRUE(words.fits(one))
+            << one.name << " rises by " << one.rise << " octaves around " << one.hz << " Hz";
+      }
+      EXPECT_GT(found, 0) << word;
+    }
 }
 
 }  // namespace

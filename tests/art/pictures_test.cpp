@@ -1,0 +1,284 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+#include <numbers>
+#include <string_view>
+#include <vector>
+
+#include "art/picture.h"
+#include "engine/outside/assets.h"
+#include "engine/picture/canvas.h"
+#include "tests/asset_file.h"
+
+// What belongs to every picture of somebody or something that acts, whoever draws it next.
+
+namespace art {
+namespace {
+
+// --- What is seen of a frame -----------------------------------------------------------------
+
+struct Seen {
+  int width = 0;
+  std::vector<bool> solid;
+  int count = 0;
+  double middle = 0;            // the mean column
+  double edge = 0, inside = 0;  // how light its border is, and what lies within
+  int within = 0;               // pixels
+};
+
+double grey(std::uint32_t pixel) {
+  return 0.3 * (pixel >> 16 & 255) + 0.59 * (pixel >> 8 & 255) + 0.11 * (pixel & 255);
+}
+
+Canvas frame_of(Sprite sprite, int frame) {
+  Canvas canvas(sprite.width(), sprite.height());
+  canvas.sprite(sprite, frame, sprite.xorigin(), sprite.yorigin());
+  return canvas;
+}
+
+Seen look_at(const Canvas& canvas) {
+  const int width = canvas.pixel_width(), height = canvas.pixel_height();
+  Seen seen{.width = width, .solid = std::vector<bool>(static_cast<std::size_t>(width * height))};
+  auto solid = [&](int x, int y) {
+    return x >= 0 && y >= 0 && x < width && y < height &&
+           canvas.pixels()[y * width + x] >> 24 > 127;
+  };
+  int border = 0;
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      if (!solid(x, y)) continue;
+      seen.solid[static_cast<std::size_t>(y * width + x)] = true;
+      ++seen.count;
+      seen.middle += x;
+      const double light = grey(canvas.pixels()[y * width + x]);
+      if (solid(x - 1, y) && solid(x + 1, y) && solid(x, y - 1) && solid(x, y + 1))
+        seen.inside += light, ++seen.within;
+      else
+        seen.edge += light, ++border;
+    }
+  seen.middle /= std::max(seen.count, 1);
+  seen.inside /= std::max(seen.within, 1);
+  seen.edge /= std::max(border, 1);
+  return seen;
+}
+
+// Which part of both is common to them, 0 to 1.
+double overlap(const Seen& one, const Seen& other) {
+  if (one.width != other.width || one.solid.size() != other.solid.size()) return 1;
+  int both = 0, any = 0;
+  for (std::size_t i = 0; i < one.solid.size(); ++i) {
+    both += one.solid[i] && other.solid[i];
+    any += one.solid[i] || other.solid[i];
+  }
+  return any == 0 ? 1 : static_cast<double>(both) / any;
+}
+
+struct Sheet {
+  const Entry* entry;
+  std::vector<Seen> frames;
+};
+// Of those who act, by name.
+const std::map<std::string, Sheet>& sheets() {
+  static const std::map<std::string, Sheet> all = [] {
+    load_assets(kAssetFile);
+    std::map<std::string, Sheet> sheets;
+    for (const Entry& entry : all_entries()) {
+      const Role role = entry.role.value_or(Role::plain);
+      if (role != Role::hero && role != Role::enemy && role != Role::danger && role != Role::item)
+        continue;
+      const Sprite sprite = sprite_named(entry.name);
+      Sheet& sheet = sheets[entry.name] = {&entry, {}};
+      for (int i = 0; i < sprite.frames(); ++i)
+        sheet.frames.push_back(look_at(frame_of(sprite, i)));
+    }
+    return sheets;
+  }();
+  return all;
+}
+
+bool has_any(std::string_view name, std::initializer_list<std::string_view> parts) {
+  return std::ranges::any_of(
+      parts, [name](auto part) { return name.find(part) != std::string_view::npos; });
+}
+
+// What bursts, melts or is blown away.
+bool dissolves(std::string_view name) {
+  return has_any(name, {"explo", "smoke", "disappear", "_bits", "burst", "bubble", "pieces",
+                        "_sink", "crumble", "soplon_dead", "destroy", "mask", "stomp", "appear",
+                        "ignition", "remolino", "boltspark", "charge"});
+}
+
+// --- Rules -----------------------------------------------------------------------------------
+
+TEST(Pictures, AreSetOffByADarkOutline) {
+  constexpr int kLarge = 20;
+  constexpr double kDarker = 0.93;
+  for (const auto& [name, sheet] : sheets()) {
+    if (dissolves(name) || has_any(name, {"ice_coin", "bomb"})) continue;  // these are rims
+    for (const Seen& frame : sheet.frames)
+      EXPECT_TRUE(frame.within < kLarge || frame.edge < frame.inside * kDarker) << name;
+  }
+}
+
+TEST(Pictures, HaveMuchTheSameShapeInAllStyles) {
+  constexpr double kMuch = 0.7;
+  for (const auto& [name, sheet] : sheets())
+    for (std::string_view style : {"ORVO_", "TESK_", "KAVRA_"}) {
+      const std::size_t at = name.find(style);
+      if (at == std::string::npos) continue;
+      const auto other = sheets().find(std::string(name).erase(at, style.size()));
+      // Kavra's own are drawn anew.
+      if (other == sheets().end() || dissolves(name) ||
+          has_any(name, {"calamar", "crumblebon", "vorgo", "KAVRA_egg"}))
+        continue;
+      EXPECT_GT(overlap(sheet.frames[0], other->second.frames[0]), kMuch) << name;
+    }
+}
+
+// A hand that has come off is a slip of the pen.
+int parts_of(const Seen& seen) {
+  const int width = seen.width, all = static_cast<int>(seen.solid.size());
+  std::vector<bool> left = seen.solid;
+  int parts = 0;
+  for (int start = 0; start < all; ++start) {
+    if (!left[static_cast<std::size_t>(start)]) continue;
+    ++parts;
+    for (std::vector<int> open{start}; !open.empty();) {
+      const int at = open.back();
+      open.pop_back();
+      for (int y = at / width - 1; y <= at / width + 1; ++y)
+        for (int x = at % width - 1; x <= at % width + 1; ++x) {
+          const int next = y * width + x;
+          if (x < 0 || x >= width || next < 0 || next >= all) continue;
+          if (!left[static_cast<std::size_t>(next)]) continue;
+          left[static_cast<std::size_t>(next)] = false;
+          open.push_back(next);
+        }
+    }
+  }
+  return parts;
+}
+
+TEST(Pictures, AreInOnePiece) {
+  for (const auto& [name, sheet] : sheets()) {
+    // Wings, stars around a head, what is thrown or held up, shots of several flames.
+    if (dissolves(name) || has_any(name, {"wings", "hurt", "damage", "dead", "throw", "attack",
+                                          "_hold", "gillig_", "invincibility", "shake_"}))
+      continue;
+    EXPECT_LE(parts_of(sheet.frames[0]), 1) << name;
+  }
+}
+
+TEST(Pictures, MoveWithoutAJerk) {
+  constexpr double kRest = 0.33;
+  for (const auto& [name, sheet] : sheets()) {
+    // Its frames are looks or directions, or it whirls.
+    if (dissolves(name) || has_any(name, {"cannon", "spinjump", "wrench", "invincibility"}))
+      continue;
+    for (std::size_t i = 1; i < sheet.frames.size(); ++i)
+      EXPECT_GE(overlap(sheet.frames[i - 1], sheet.frames[i]), kRest) << name << ", frame " << i;
+  }
+}
+
+// Eyes are dots. They look where somebody goes, and figures face right.
+TEST(Pictures, FaceRight) {
+  constexpr double kMiddle = -0.6;
+  for (const auto& [name, sheet] : sheets()) {
+    const Role role = sheet.entry->role.value_or(Role::plain);
+    if ((role != Role::hero && role != Role::enemy) ||
+        has_any(name,
+                {"helmet", "_deads", "vorgo_dead", "superball", "ball", "hammer2", "_hammer"}))
+      continue;
+    const Seen& first = sheet.frames[0];
+    const Figure figure = sheet.entry->drawing(sheet.entry->style, 0);
+    double eyes = 0;
+    int count = 0;
+    for (const Shape& shape : figure.shapes()) {
+      if (shape.kind != Shape::pixels || shape.points.empty()) continue;
+      double u = 0, v = 0;
+      for (const Point& point : shape.points) u += point.x, v += point.y;
+      const Transform& own = shape.own;
+      u = u / static_cast<double>(shape.points.size()) - own.c;
+      v = v / static_cast<double>(shape.points.size()) - own.f;
+      eyes += (own.e * u - own.b * v) / (own.a * own.e - own.b * own.d);
+      ++count;
+    }
+    EXPECT_TRUE(count == 0 || eyes / count - first.middle > kMiddle) << name;
+  }
+}
+
+// --- Colours ---------------------------------------------------------------------------------
+
+// In degrees: 0 red, 40 gold, 120 green, 210 blue, 270 violet.
+double hue_of(const Canvas& canvas) {
+  constexpr double kGreyish = 40;
+  double x = 0, y = 0;
+  for (int i = 0; i < canvas.pixel_width() * canvas.pixel_height(); ++i) {
+    const std::uint32_t pixel = canvas.pixels()[i];
+    if (pixel >> 24 < 255) continue;
+    const double red = pixel >> 16 & 255, green = pixel >> 8 & 255, blue = pixel & 255;
+    if (std::max({red, green, blue}) - std::min({red, green, blue}) < kGreyish) continue;
+    x += red - (green + blue) / 2;
+    y += (green - blue) * std::numbers::sqrt3 / 2;
+  }
+  const double degrees = std::atan2(y, x) * 180 / std::numbers::pi;
+  return degrees < -30 ? degrees + 360 : degrees;
+}
+
+struct Known {
+  const char* colour;
+  double from, to;
+  std::vector<std::string_view> things;  // in all styles
+};
+const Known kKnown[] = {
+    {"red",
+     -30,
+     15,
+     {"mushroom", "shell_red", "quelo_red", "cannon_red", "bullezorb_base_red", "bulletzorb_red",
+      "muncher", "cactorre", "hammergrun", "rocangrejo_idle", "vorgo_walk", "vorgojr_walk",
+      "pyrrot", "pink_coin", "musicblock"}},
+    {"orange",
+     14,
+     33,
+     {"fireball", "fireflower", "firegrun", "gillig", "soplete_flame", "granth", "vplant",
+      "brunter", "angrysun", "crawlum_angry_body", "clown_fire", "pyrrot_ready", "spiny", "door",
+      "splash_lava"}},
+    {"gold",
+     31,
+     52,
+     {"coin", "coin_10", "key", "brickhelmet", "mechaquelo", "boomerang", "lava", "gold_fireball"}},
+    {"green", 70, 165, {"shell", "quelo_b", "1up", "coin_50", "gillig2", "vine"}},
+    {"blue",
+     165,
+     245,
+     {"crawlum_body", "pblock", "clown", "icegrun", "snowball", "hubbetbeetle", "shell_hubbet",
+      "cannon", "pinchos", "spike_ball", "espectro", "cloud_cumbel", "nube", "tuberia",
+      "platform_blue", "onoffplatform_blue", "door_switch", "coin_30", "block_ice"}},
+    {"violet",
+     245,
+     330,
+     {"lava_purple", "gillig_poison", "pow", "noteblock", "cralk", "calamar", "magic"}},
+};
+
+TEST(Pictures, KeepTheColoursByWhichOneKnowsThings) {
+  load_assets(kAssetFile);
+  for (const Known& known : kKnown)
+    for (std::string_view thing : known.things) {
+      int found = 0;
+      for (const char* style : {"ORVO_", "TESK_", "", "KAVRA_"}) {
+        const std::string name = std::string("spr_").append(style).append(thing);
+        const Sprite sprite = sprite_named(name);
+        if (!sprite) continue;
+        ++found;
+        const double hue = hue_of(frame_of(sprite, 0));
+        EXPECT_TRUE(hue >= known.from && hue <= known.to)
+            << name << " is not " << known.colour << ": " << hue;
+      }
+      EXPECT_GT(found, 0) << thing;
+    }
+}
+
+}  // namespace
+}  // namespace art
