@@ -2,6 +2,7 @@
 
 #include "core/level/apply_theme.h"
 #include "hero/deadpelto.h"
+#include "level/land/groundparent.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -38,6 +39,22 @@ TEST_F(Liquids, RiseWaitAndSinkAgain) {
   make<Deadpelto>(0, 0);
   run(130);
   EXPECT_NEAR(lava.y, kLow + 12, 0.5) << "stands still for the rest of the attempt";
+}
+
+TEST_F(Liquids, DrainToTheGoalsGroundOnceHeHasWonUnlessTheyAreHarmless) {
+  constexpr double kGround = 352;
+  for (const auto& [theme, line] : {std::pair{"castle", kGround}, std::pair{"beach", kLow}}) {
+    start(PELK, SMALL, *Theme::named(theme));
+    remove(hero());
+    make<Ground3>(1200, kGround).y = kGround;
+    auto& liquid = make<Lava_water>(0, kLow + 12);
+    liquid.rest_at(kLow, kLow);
+    run(20);
+    EXPECT_EQ(liquid.y, kLow + 12);
+    make_kind<Player_goal_pelk>(kStart, kFloor - 32);
+    run(100);
+    EXPECT_NEAR(liquid.y, line + 12, 1) << theme;
+  }
 }
 
 TEST_F(Liquids, StayWhereTheyAreWithoutASecondLine) {

@@ -11,6 +11,7 @@ namespace {
 class Doors : public Field {
  protected:
   static constexpr double kDoor = kFloor - 16, kFar = 900;
+  static constexpr int kDoorway = 55;  // frames
 
   template <class In, class Out>
   void lay_pair(double x = kStart - 8, double far = kFar) {
@@ -53,6 +54,24 @@ TEST_F(Doors, TakeNobodyInWhoCouldNotComeOut) {
   put<Solid>(kFar, kDoor);
   tap(global.arriba);
   EXPECT_TRUE(exists<Pelto>());
+}
+
+TEST_F(Doors, AreHeardToOpenBeforeHimAndToCloseBehindHim) {
+  const char* const kOpen[] = {"snd_ORVO_door_open", "snd_ORVO_door_open", "snd_door_open",
+                               "snd_KAVRA_door_open"};
+  const char* const kClose[] = {"snd_ORVO_door_close", "snd_ORVO_door_close", "snd_door_close",
+                                "snd_KAVRA_door_close"};
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    start(style);
+    lay_pair<Door, Door_exit>();
+    const Sound opens = sound_named(kOpen[style]), closes = sound_named(kClose[style]);
+    tap(global.arriba);
+    EXPECT_TRUE(opens.playing() && !closes.playing()) << style;
+    run(kDoorway);
+    opens.stop();
+    for (int i = 0; i < 100 && !closes.playing(); ++i) run();
+    EXPECT_TRUE(closes.playing() && !opens.playing()) << style;
+  }
 }
 
 TEST_F(Doors, TheRunMeterIsSilentBehindThem) {
