@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+#include <malloc.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <chrono>
+#include <climits>
 #include <cstdio>
 #include <cstdlib>
 #include <cstring>
@@ -82,6 +84,9 @@ int run_apart() {
 }  // namespace
 
 int main(int argc, char** argv) {
+  // Each stage has pictures of its own: to hand back their memory every time takes long.
+  mallopt(M_MMAP_MAX, 0);
+  mallopt(M_TRIM_THRESHOLD, INT_MAX);
   testing::InitGoogleMock(&argc, argv);
   if (argc < 2 || std::string_view(argv[1]) != "--apart") return RUN_ALL_TESTS();
   if (load_test_assets) load_test_assets();

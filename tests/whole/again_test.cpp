@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include <map>
 #include <set>
 
 #include "core/level/levelmanager.h"
@@ -9,7 +8,6 @@
 #include "core/words/rooms.h"
 #include "editor/placeable.h"
 #include "engine/sound/heard.h"
-#include "engine/world/chance.h"
 #include "frontend/menus/pause.h"
 #include "hero/deadpelto.h"
 #include "hero/handling.h"

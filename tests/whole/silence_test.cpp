@@ -136,7 +136,7 @@ bool reach_goal(Stage& stage, Names&) {
 // What he did is over, and what he met lies far behind him. What he has taken along plays on.
 constexpr std::string_view kTakenAlong[] = {"switchsong", "switchalert", "starsong",
                                             "kestblade",  "q48",         "music_superflower",
-                                            "clown_fly",  "hurryup"};
+                                            "clown_fly",  "hurryup",     "swim2"};
 bool is_taken_along(const std::string& name) {
   return std::ranges::any_of(
       kTakenAlong, [&name](std::string_view part) { return name.find(part) != name.npos; });
