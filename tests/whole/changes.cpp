@@ -36,6 +36,16 @@ constexpr auto kSlides = families<Beachquelo, Cactorre, Calamar, Cumbel, Egg, Es
 constexpr double kNear = 20;
 constexpr auto kRemains = families<Enemy_dead, Enemyparent_lava>;
 constexpr auto kTurnToHim = families<Digwen_chase, Spike>;  // even while they die
+// Nothing of them is left that has a face.
+constexpr auto kShells =
+    families<Chain_vrask_free, Hubbetbeetle, Pyrrot_ready, Quelo, Quelo_red, Spiny>;
+
+// --- A puff comes from somebody --------------------------------------------------------------
+
+constexpr auto kPuffs = families<Smoke, Spinthump>;
+constexpr double kPuffReach = 16;
+// Behind what is fast, and from muzzles.
+constexpr std::string_view kTrails[] = {"fireparticle", "snowball_smoke", "smokespin"};
 
 bool is_any(KindId kind, Families families) {
   return std::ranges::any_of(families, [kind](KindId one) { return is_family(kind, one); });
@@ -77,7 +87,8 @@ Changes::All Changes::seen_now() {
           thing->sprite,
           thing->frame,
           (thing->is<Enemyparent>() || is_any(thing->kind(), kRemains)) && faces_right(*thing),
-          is_inside(thing->box(), view)};
+          is_inside(thing->box(), view),
+          thing->box()};
   return all;
 }
 
@@ -87,6 +98,7 @@ void Changes::look(const Complain& complain) {
     hear(now, complain);
     walk(now, complain);
     compare_remains(now, complain);
+    look_for_puffs(now, complain);
   }
   before_ = std::move(now);
   ++frame_;
@@ -96,12 +108,13 @@ void Changes::hear(const All& now, const Complain& complain) {
   for (const Heard& one : heard_now())
     if (one.copy > last_copy_) last_copy_ = one.copy, last_sound_ = frame_;
   for (const auto& [id, seen] : now)
-    if (!before_.contains(id) && !is_any(seen.kind, kComeSilently))
+    if (!before_.contains(id) && !is_any(seen.kind, kComeSilently) && !falls_apart_)
       unheard_.push_back({kind_name(seen.kind) + std::string(" comes"), frame_});
   for (const auto& [id, seen] : before_)
     if (seen.in_sight && is_any(seen.kind, kGoAudibly) && !is_any(seen.kind, kHide) &&
         !exists_still(id))
       unheard_.push_back({kind_name(seen.kind) + std::string(" goes"), frame_});
+  falls_apart_ = exists<Enemy_multidead>();  // one piece after the other
   std::erase_if(unheard_, [&](const Event& event) {
     if (last_sound_ >= event.frame - kSoon) return true;
     if (frame_ <= event.frame + kSoon) return false;
@@ -130,8 +143,25 @@ void Changes::compare_remains(const All& now, const Complain& complain) const {
     if (before_.contains(id) || !is_any(left.kind, kRemains)) continue;
     for (const auto& [dead, was] : before_)
       if (!now.contains(dead) && is_family(was.kind, kind<Enemyparent>) &&
-          !is_any(was.kind, kTurnToHim) && std::hypot(was.x - left.x, was.y - left.y) < kNear &&
-          was.faces_right != left.faces_right)
+          !is_any(was.kind, kTurnToHim) && !is_any(was.kind, kShells) &&
+          std::hypot(was.x - left.x, was.y - left.y) < kNear && was.faces_right != left.faces_right)
         complain(kind_name(was.kind) + std::string(" is turned round by its death"));
+  }
+}
+
+void Changes::look_for_puffs(const All& now, const Complain& complain) const {
+  for (const auto& [id, puff] : now) {
+    const std::string_view look = puff.sprite.name();
+    if (before_.contains(id) || !is_any(puff.kind, kPuffs) ||
+        std::ranges::any_of(kTrails, [look](auto part) { return look.find(part) != look.npos; }))
+      continue;
+    const double x = puff.x + puff.sprite.width() / 2.0 - puff.sprite.xorigin(),
+                 y = puff.y + puff.sprite.height() / 2.0 - puff.sprite.yorigin();
+    const Box around = Box{x, y, x, y}.grown(kPuffReach);
+    auto is_source = [&around](const auto& other) {
+      return !is_any(other.second.kind, kPuffs) && other.second.box.touches(around);
+    };
+    if (std::ranges::none_of(before_, is_source) && std::ranges::none_of(now, is_source))
+      complain(std::string(look) + " comes from nowhere");
   }
 }

@@ -19,7 +19,8 @@ class Changes {
     Sprite sprite;
     double frame;
     bool faces_right, in_sight;  // whole
-    int slides = 0;              // frames in which it moved along with still legs
+    Box box{};
+    int slides = 0;  // frames in which it moved along with still legs
   };
   using All = std::map<std::uint64_t, Seen>;
   struct Event {
@@ -30,9 +31,11 @@ class Changes {
   static All seen_now();
   void hear(const All& now, const Complain& complain);
   void walk(All& now, const Complain& complain) const;
+  void look_for_puffs(const All& now, const Complain& complain) const;
   void compare_remains(const All& now, const Complain& complain) const;
 
   All before_;
   std::vector<Event> unheard_;
+  bool falls_apart_ = false;
   int frame_ = 0, last_sound_ = -100, last_copy_ = 0;
 };

@@ -10,6 +10,8 @@ const std::vector<Form> kForms[] = {{SMALL, BIG, FIRE, SUPERBALL, GIANT, HEN, CO
                                     {SMALL, BIG, FIRE, CAPE, BALLOON},
                                     {SMALL, BIG, FIRE, PROPELLER, ACORN, PENGUIN}};
 
+constexpr Form kThrower[] = {COSTUME, HAMMER, FIRE, PENGUIN};
+
 // He walks against it, falls on it from above, stands in it, or it falls on him.
 enum Way { BESIDE, BELOW, INSIDE, ABOVE };
 constexpr const char* kWays[] = {" beside him", " below him", " where he is", " above him"};
@@ -31,6 +33,22 @@ Encounter meeting(KindId placed, Way way, int extras = 0) {
   if (way == BESIDE) met.keys.push_back({global.derecha, 0, kFrames});
   for (int frame = 0; frame < kFrames; frame += kJumpEvery)
     met.keys.push_back({global.saltar, frame, frame + 1});
+  return met;
+}
+
+// He throws at it whatever his form throws.
+Encounter shot(KindId placed, Form form) {
+  constexpr int kFrames = 70, kThrowEvery = 16, kHolds = 4;
+  constexpr double kAway = 56;
+  Encounter met{kind_name(placed) + std::string(" before form ") + std::to_string(form),
+                [=](Stage& stage) {
+                  global.powerup = form;
+                  place(placed, stage.hero().x + kAway, stage.hero().y + Hero::kHeight);
+                },
+                {},
+                kFrames};
+  for (int frame = 0; frame < kFrames; frame += kThrowEvery)
+    met.keys.push_back({global.lanzar_agarrar, frame, frame + kHolds});
   return met;
 }
 
@@ -101,6 +119,7 @@ std::vector<Encounter> all_encounters() {
     for (Way way : {BESIDE, BELOW, INSIDE, ABOVE}) all.push_back(meeting(placed, way));
     for (int extra : {WITH_WINGS, WITH_PARACHUTE})
       if (placeable(placed)->buttons & extra) all.push_back(meeting(placed, BELOW, extra));
+    all.push_back(shot(placed, kThrower[global.apariencia]));
   }
   add_moves(all);
   return all;

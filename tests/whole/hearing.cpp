@@ -209,6 +209,7 @@ std::map<std::string, Words> expected(Style style) {
 
 void Hearing::begin(const Encounter& encounter) {
   const bool move = encounter.name.starts_with("form ");
+  met_ = encounter.name.find(" before form") == std::string::npos;  // else his shots are heard, too
   words_ = &heard_[move ? encounter.name : encounter.name.substr(0, encounter.name.find(' '))];
   last_copy_ = 0;
   for (const Heard& one : heard_now()) last_copy_ = std::max(last_copy_, one.copy);
@@ -216,7 +217,10 @@ void Hearing::begin(const Encounter& encounter) {
 
 void Hearing::listen() {
   for (const Heard& one : heard_now())
-    if (one.copy > last_copy_) last_copy_ = one.copy, words_->insert(word_of(one.sound));
+    if (one.copy > last_copy_) {
+      last_copy_ = one.copy;
+      if (met_) words_->insert(word_of(one.sound));
+    }
 }
 
 void Hearing::compare(Style style, const std::function<void(const std::string&)>& complain) const {

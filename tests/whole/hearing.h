@@ -19,4 +19,5 @@ class Hearing {
   std::map<std::string, Words> heard_;  // by the thing, or by form and move
   Words* words_ = nullptr;
   int last_copy_ = 0;
+  bool met_ = true;
 };

@@ -14,6 +14,9 @@
 #include "tests/whole/encounters.h"
 #include "tests/whole/hearing.h"
 
+class Donut;
+class Drovi_red;
+
 // Rules of what a player sees, watched in every encounter. Who changes a picture or a move need not
 // come here; who breaks one of these has made a mistake, or an exception that belongs into a table.
 
@@ -81,6 +84,15 @@ int held_things() {
   return held;
 }
 
+// --- He stands before all but a few ----------------------------------------------------------
+
+constexpr auto kBeforeHim =
+    families<Bortice, Bumper, Drovi2, Drovi_red, Enemy_dead, Grinder, Helmet, Invincibility,
+             Shell_empty, Shell_ossel, Spiny_empty, Tobbel_ossel, Tobbelshoe, Tobbelshoe2>;
+// Before him or behind him, as he holds them or they fall.
+constexpr auto kAtHisHands =
+    families<Block_pow_hold, Donut, Mechaquelo_held, Pswitch, Shell, Smoke, Spring>;
+
 // --- Who flies shows his wings, and who loses them sheds them --------------------------------
 
 struct Flight {
@@ -135,6 +147,14 @@ class Shown : public testing::TestWithParam<Style> {
 
     const auto* hero = first<Hero>();
     if (hero == nullptr) return;
+    for (const Instance* thing : world.all(kind<Instance>)) {
+      if (!thing->sprite.get() || !thing->visible || thing == hero ||
+          !thing->box().touches(hero->box()) || is_of_any(*thing, kAtHisHands))
+        continue;
+      const bool before = thing->depth < hero->depth;
+      if (before != is_of_any(*thing, kBeforeHim))
+        complain(thing->kind_name() + std::string(before ? " hides him" : " is behind him"));
+    }
     const int hats = count<Helmet>() + count<Brickhelmet>();
     const int mounts = count<Drovi2>() + count<Tobbelshoe>();
     if (hats != hero->helmet) complain("a hat without a head, or a head without its hat");
