@@ -488,6 +488,8 @@ TEST(SoundAssets, AreGesturesOfWhatTheyTell) {
         "_desarmar", "_disappear", "_out", "_deselect", "_remove_hongo", "_timedown",
         "_cerrar_menu", "_panel_close", "_close_palette2", "_close_biblioteca"},
        [](const Heard& one) { return one.rise < -0.05; }},
+      {{"_dead", "_dead_enemigo", "_damage", "_golpe"},
+       [](const Heard& one) { return one.rise < 0.3; }},
       {{"_powerup", "_getkey", "_coin", "_coin10", "_1up", "_fireball", "_spinjump"},
        [](const Heard& one) { return one.hz > 1300; }},
       {{"_bump", "_spring", "_bumper1", "_bumper2", "_swim", "_smalljump", "_bigjump", "_stomp",

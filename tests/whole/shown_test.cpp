@@ -1,15 +1,21 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <functional>
 #include <map>
+#include <set>
 
 #include "core/level/levelmanager.h"
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/powerupparent.h"
+#include "core/words/rooms.h"
 #include "editor/placeable.h"
+#include "frontend/menus/pause.h"
+#include "hero/handling.h"
 #include "hero/pelto_moves.h"
 #include "items/pickups/coin.h"
+#include "levels/own_levels.h"
 #include "tests/whole/changes.h"
 #include "tests/whole/encounters.h"
 #include "tests/whole/hearing.h"
@@ -62,6 +68,16 @@ bool is_of_style(std::string_view name, Style style) {
          !has_picture("spr_" + std::string(kStyleNames[style]) + std::string(name));
 }
 
+void check_hand(const std::vector<Drawn>& drawn, Style style,
+                const std::function<void(const std::string&)>& complain) {
+  for (const Drawn& one : drawn) {
+    const std::string name = one.sprite.name();
+    if (!one.sprite.picture().drawn) complain(name + " is not drawn yet");
+    if (!is_of_style(name, style) && std::ranges::count(kShared, name) == 0)
+      complain(name + " is of another style");
+  }
+}
+
 // --- Who is there is seen --------------------------------------------------------------------
 
 // They are not, at times: he flickers, others hide, fade or are only where he strikes.
@@ -86,9 +102,9 @@ int held_things() {
 
 // --- He stands before all but a few ----------------------------------------------------------
 
-constexpr auto kBeforeHim =
-    families<Bortice, Bumper, Drovi2, Drovi_red, Enemy_dead, Grinder, Helmet, Invincibility,
-             Shell_empty, Shell_ossel, Spiny_empty, Tobbel_ossel, Tobbelshoe, Tobbelshoe2>;
+constexpr auto kBeforeHim = families<Bortice, Brickhelmet, Bumper, Drovi2, Drovi_red, Enemy_dead,
+                                     Grinder, Helmet, Invincibility, Shell_empty, Shell_ossel,
+                                     Spiny_empty, Tobbel_ossel, Tobbelshoe, Tobbelshoe2>;
 // Before him or behind him, as he holds them or they fall.
 constexpr auto kAtHisHands =
     families<Block_pow_hold, Donut, Mechaquelo_held, Pswitch, Shell, Smoke, Spring>;
@@ -117,14 +133,11 @@ class Shown : public testing::TestWithParam<Style> {
   void watch(const std::string& when) {
     const std::vector<Drawn> drawn = drawn_now();
     auto complain = [&when, this](const std::string& what) { complaints_.emplace(what, when); };
-    for (const Drawn& one : drawn) {
-      const std::string name = one.sprite.name();
-      if (!one.sprite.picture().drawn) complain(name + " is not drawn yet");
-      if (!is_of_style(name, GetParam()) && std::ranges::count(kShared, name) == 0)
-        complain(name + " is of another style");
-      if (!global.modo_noche && name.find("_night") != name.npos)
-        complain(name + " is shown by day");
-    }
+    check_hand(drawn, GetParam(), complain);
+    for (const Drawn& one : drawn)
+      if (const std::string_view name = one.sprite.name();
+          !global.modo_noche && name.find("_night") != name.npos)
+        complain(std::string(name) + " is shown by day");
     if (changing_form()) return;  // then the level stands still behind him
     const Box view = world.view();
     for (const Instance* thing : world.all(kind<Instance>, true)) {
@@ -149,7 +162,7 @@ class Shown : public testing::TestWithParam<Style> {
     if (hero == nullptr) return;
     for (const Instance* thing : world.all(kind<Instance>)) {
       if (!thing->sprite.get() || !thing->visible || thing == hero ||
-          !thing->box().touches(hero->box()) || is_of_any(*thing, kAtHisHands))
+          !thing->box().touches(hero->box().grown(1)) || is_of_any(*thing, kAtHisHands))
         continue;
       const bool before = thing->depth < hero->depth;
       if (before != is_of_any(*thing, kBeforeHim))
@@ -201,6 +214,30 @@ INSTANTIATE_TEST_SUITE_P(Orvo, Shown, testing::Values(ORVO));
 INSTANTIATE_TEST_SUITE_P(Tesk, Shown, testing::Values(TESK));
 INSTANTIATE_TEST_SUITE_P(Pelk, Shown, testing::Values(PELK));
 INSTANTIATE_TEST_SUITE_P(Kavra, Shown, testing::Values(KAVRA));
+
+// From the card before a level to his death in it.
+TEST(OwnLevel, IsOfOneHand) {
+  constexpr int kMoments = 24, kEvery = 12, kPauses = 16, kDies = 18;
+  for (const OwnLevel* level : own_levels()) {
+    Stage stage;
+    stage.choose(*level);
+    global.level_g = true;
+    global.peltostart = false;
+    stage.enter(rm_biblioteca_play);
+    std::set<std::string> complaints;
+    for (int i = 0; i < kMoments; ++i) {
+      if (i == kPauses) make<Menu_pausa>(0, 0);
+      if (i == kDies) {
+        first<Menu_pausa>()->resume();
+        if (exists<Pelto>()) die_at(stage.hero(), stage.hero().y);
+      }
+      stage.run(kEvery);
+      check_hand(drawn_now(), level->style,
+                 [&](const std::string& what) { complaints.insert(what); });
+    }
+    EXPECT_THAT(complaints, testing::IsEmpty()) << level->name;
+  }
+}
 
 // However fast the camera follows him.
 TEST(View, ShowsNothingAsleep) {
