@@ -148,7 +148,8 @@ TEST_F(States, FrozenHeComesBackWithAHit) {
   freeze_hero(hero());
   EXPECT_FALSE(exists<Pelto>());
   run(179);
-  EXPECT_FALSE(exists<Pelto>());
+  ASSERT_TRUE(exists<Frozenpelto>());
+  EXPECT_NEAR(first<Frozenpelto>()->x, kStart, 1) << "he shakes on the spot";
   run(60);
   EXPECT_EQ(hero().direct, -1);
   EXPECT_EQ(global.powerup, SMALL);

@@ -13,6 +13,18 @@
 
 namespace {
 
+int seen_of(Instance& weather) {
+  constexpr double kEdge = 16;
+  const Box inside = world.view().grown(-kEdge);
+  int seen = 0;
+  Canvas canvas(1, 1);
+  canvas.witness = [&](Sprite, double, double x, double y, const Look&) {
+    seen += inside.touches({x, y, x, y});
+  };
+  weather.draw(canvas);
+  return seen;
+}
+
 TEST(Weather, FollowsTheThemeAndEndsWithTheRoom) {
   struct {
     Style style;
@@ -26,8 +38,10 @@ TEST(Weather, FollowsTheThemeAndEndsWithTheRoom) {
   for (const auto& c : cases) {
     Stage stage(c.style, c.theme, c.night);
     start_weather();
-    const Instance* made = world.first(kind<Rainmaker>);
+    Instance* made = world.first(kind<Rainmaker>);
     EXPECT_EQ(made ? made->kind() : kNoKind, c.weather) << c.theme.name() << c.style;
+    stage.run(100);
+    EXPECT_TRUE(made == nullptr || seen_of(*made) > 10) << "it drifts into the view";
     level()->room_end();
     EXPECT_FALSE(exists<Rainmaker>());
   }
