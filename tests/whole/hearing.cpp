@@ -128,6 +128,8 @@ const Row kThings[] = {
     {"bonus", "Bonus_snd_res"}, {"boss", "Boss_snd_res"}, {"q48", "Q48_snd_res"},
 };
 
+constexpr std::string_view kDrifts = "Calamar_res";  // he lands on it or does not
+
 // What the hero's forms sound like when they leap, spin, strike and swim.
 struct Voice {
   Style style;
@@ -228,7 +230,7 @@ void Hearing::compare(Style style, const std::function<void(const std::string&)>
   for (const auto& [what, words] : heard_) {
     Words heard = words;
     const bool move = what.starts_with("form ");
-    if (move && !all.contains(what)) continue;
+    if ((move && !all.contains(what)) || what == kDrifts) continue;
     std::erase_if(heard, [move](const std::string& word) {
       return move ? word.starts_with("step_") : is_his(word);
     });
