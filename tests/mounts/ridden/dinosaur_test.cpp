@@ -112,6 +112,7 @@ TEST_F(Dinosaurs, SnapSwallowAndKeepWhatTheyCanSpit) {
     EXPECT_EQ(eaten.get() == nullptr, c.gone);
     EXPECT_EQ(dinosaur.mouthholder, c.mouth);
     EXPECT_EQ(global.coins, c.coins);
+    EXPECT_EQ(snd<"snd_drovi_eat">.playing(), c.gone && c.mouth == kNoKind);
     run(10);
     EXPECT_FALSE(dinosaur.licking);
     EXPECT_FALSE(exists<Tongue>());
@@ -128,6 +129,7 @@ TEST_F(Dinosaurs, SpitFarOrGentlyInTheFormThatFlies) {
     run(2);
     use();
     EXPECT_FALSE(dinosaur.full());
+    EXPECT_TRUE(snd<"snd_drovi_spit">.playing());
     ASSERT_EQ(exists<Shell_held>(), !crouches);
     ASSERT_EQ(exists<Shell>(), crouches);
     const Instance& shell = crouches ? static_cast<Instance&>(*first<Shell>())
