@@ -98,8 +98,6 @@ const Pictures pictures = {
              round(13, 16, 3.2, kWhite)),
     in_style(PELK, "spr_time_digits", kHud, [](Style, int i) { return bold(i, kBrownInk); }),
     in_style(PELK, "spr_time_digits_white", kHud, [](Style, int i) { return bold(i, kPlainInk); }),
-    in_style(KAVRA, "spr_numbers_lives", {.width = 16, .height = 20, .frames = 10},
-             round(16, 20, 4, kWhite)),
     in_style(PELK, "spr_numbers_datetime", {.width = 6, .height = 9, .frames = 12}, date_sign),
 };
 

@@ -33,7 +33,6 @@ class Editormanager : public Kind<Editormanager, Instance> {
   void scroll_by_wheel();
   double xhand_ = 0, yhand_ = 0;  // the pointer on the view, a frame ago
   bool points_ = false;           // the keys lead the pointer, not the hero's mark
-  double move_velocity = 0;
 };
 
 // That of this room, or none.

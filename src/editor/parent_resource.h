@@ -34,9 +34,11 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
 
   // What the buttons of its window do.
   virtual void open_properties();
-  virtual void switch_variant();        // to the one numbered `transform`
-  virtual void erase();                 // audibly, while the pointer is an eraser
-  virtual void toggle_form_or_build();  // big or small, progressive or not; some build themselves
+  virtual void switch_variant();  // to the one numbered `transform`
+  virtual void erase();           // audibly, while the pointer is an eraser
+  // The mushroom's button: big or small, progressive or not. What is built in a size of its own
+  // overrides it to lay itself down when play begins, and has no such button.
+  virtual void toggle_form_or_build();
   virtual void toggle_wings();
   void toggle_parachute();
   virtual void sync_warp_partner() {}

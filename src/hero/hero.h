@@ -38,7 +38,7 @@ class Hero : public Instance {
   bool isduck = false, isduckhold = false;  // the second of each with a carried thing
   bool isup = false, isuphold = false;
   bool turning = false;           // with a carried thing
-  bool stompstyle = false;        // spin jump
+  bool stompstyle = false;        // he is in a spin jump
   bool caped = false;             // cape spin
   int airspin = 0;                // modern: 1 spins in the air, then rests before the next spin
   int groundpount = NO_STRIKE;    // modern; above STRIKING: he has hit the ground
@@ -47,7 +47,7 @@ class Hero : public Instance {
   int firing = 0;                 // frames left of the throwing pose
   int wiggle = 0;                 // leaf: the fan beats, counts down from 16
   int pmeter = 0;                 // the level manager's run meter, 0 to 7
-  int hitpoint = 0;               // stomps in a row
+  int hitpoint = 0;               // stomps in a row, for the points; no health
   int disablecontrols = ENABLED;
 
   // What he carries, rides and wears.

@@ -23,7 +23,8 @@ constexpr double kSinkHeight = 20;  // px over lava at which it is lost
 constexpr double kCrushReach = 6, kCrushTop = 2, kCrushBottom = 30;
 constexpr double kCrushedBelow = 16;
 
-// Who walks faster than the others.
+// Who may walk faster than the others. Whoever is faster than his pace, by a push or by his own
+// `hspeed`, is braked to it within a few frames: a new fast walker needs a row here.
 struct Pace {
   KindId type;
   double speed, slow_speed;
@@ -142,6 +143,10 @@ void Enemyparent::separate() {
   const Instance* carried = world.touching(::kind<Enemyparent_held>, body, Exactly::box, this);
   if (carried != nullptr && !static_cast<const Holdparent*>(carried)->inmune) turn_from(*carried);
 
+  brake_to_pace();
+}
+
+void Enemyparent::brake_to_pace() {
   if (is_exactly<Grinder>()) return;
   double most = pace(*this) * direct;
   if (more(hspeed * direct, most * direct)) hspeed = approach(hspeed, most, kPushFriction);

@@ -34,7 +34,7 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
 
   void die(Instance& hitter) override;      // leaves a corpse
   void flipped(Instance& hitter) override;  // dies, unless the type knows better
-  virtual void separate();                  // turns away from other enemies, loses a push's speed
+  virtual void separate();                  // turns away from other enemies, and keeps its pace
   virtual void turn_at_ledge();
   void touch_block(Blockparent& block) override;
   virtual void touch_hero(Hero& hero);  // the stomp rules
@@ -47,7 +47,7 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
   int stomp = STOMPABLE;
   int direct = -1;  // where it looks, 1 or -1
   bool wings = false;
-  int edible = 0;          // 2: the companion's tongue cannot swallow it
+  int edible = 0;          // only 2 says something: the dinosaur's tongue cannot swallow it
   int inup = 0;            // 1 hangs from a ceiling; walls and stretched forms as the type says
   bool modo_lava = false;  // sinks slowly in lava or poison
   int hitpoints = 0;       // of those that bear several hits
@@ -63,6 +63,7 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
 
  private:
   bool is_squeezed() const;
+  void brake_to_pace();
 };
 
 // When it matters that one who kills enemies touches them.

@@ -35,7 +35,6 @@ void build_fonts() {
   global.big_digits = Font(spr<"spr_big_digits">, kDigits, true);
   global.time_digits = Font(spr<"spr_time_digits">, kDigits, true);
   global.time_digits_white = Font(spr<"spr_time_digits_white">, kDigits, true);
-  global.numbers_lives = Font(spr<"spr_numbers_lives">, kDigits, true);
   global.numbers_datetime = Font(spr<"spr_numbers_datetime">, U"0123456789/:", true);
 }
 
@@ -46,7 +45,7 @@ void Persistent::create() {
   depth = kOverEverything;
   modo_android = on_android();
   global = {};
-  global.directorio = global.directorio_temp = data_folder().string() + '/';
+  global.directorio = data_folder().string() + '/';
   read_server_settings();
   build_fonts();
   master_gain(global.audiomaster);

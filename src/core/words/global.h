@@ -111,7 +111,7 @@ struct Global : Session {
   int pause = Keys::kSpace;
 
   // Level files. Their folders end with a slash.
-  std::string directorio, directorio_temp;
+  std::string directorio;
   std::string levelbiblioteca;  // the chosen level's file name
   bool save_changes = false;    // a level file of the player's own is loaded
   bool level_g = false;         // played from the library
@@ -127,7 +127,7 @@ struct Global : Session {
 
   Font font_ui;  // all interface text; the others hold digits only
   Font wdigits_ORVO, wdigits_TESK, wdigits, wdigits_KAVRA, wdigits_KAVRA_points;
-  Font big_digits, time_digits, time_digits_white, numbers_lives, numbers_datetime;
+  Font big_digits, time_digits, time_digits_white, numbers_datetime;
 };
 extern Global global;
 

@@ -9,6 +9,7 @@
 #include "core/words/helpers.h"
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
+#include "editor/icon_names.h"
 #include "editor/icons.h"
 #include "editor/placeable.h"
 #include "engine/outside/input.h"
@@ -138,7 +139,7 @@ void Panel_circle::paint(Canvas& canvas) {
 void Card_circle::show(int place, const Offered& thing) {
   value_ = place;
   obj_ = chosen_variant(thing.kind);
-  icon_ = obj_ == kNoKind ? thing.unknown : icon_of(obj_);
+  icon_ = obj_ == kNoKind ? icon::UNKNOWN : icon_of(obj_);
   disabled = obj_ == kNoKind || is_full(obj_);
   comes_first = obj_ != kNoKind && obj_ == editing.select_resource;
   sprite = wedge(palette_page(palette().value()).places, place);

@@ -7,12 +7,12 @@
 
 namespace {
 
-constexpr Offered unknown(int icon) { return {kNoKind, icon}; }
+constexpr Offered kUnknown{kNoKind};  // stands for what is not on offer
 
 const Offered kGround[] = {
     {kind<Ground>},
-    unknown(195),
-    unknown(195),
+    kUnknown,
+    kUnknown,
     {kind<Tuberia_res>},
     {kind<Pinchos_res>},
     {kind<Mushroom_platform_res>},
@@ -29,7 +29,7 @@ const Offered kItems[] = {
     {kind<Oneup_res>},      {kind<Egg_res>},
 };
 const Offered kWalkers[] = {
-    {kind<Dulm_res>},  {kind<Quelo_res>},   {kind<Hubbetbeetle_res>}, unknown(125),
+    {kind<Dulm_res>},  {kind<Quelo_res>},   {kind<Hubbetbeetle_res>}, kUnknown,
     {kind<Spiny_res>}, {kind<Calamar_res>}, {kind<Gillig_res>},
 };
 const Offered kBiters[] = {
@@ -37,8 +37,9 @@ const Offered kBiters[] = {
     {kind<Topero_res>}, {kind<Hammergrun_res>}, {kind<Vrask_res>},  {kind<Spike_res>},
 };
 const Offered kHaunters[] = {
-    {kind<Crawlum_res>}, {kind<Espectro_res>}, {kind<Flarn_res>},     {kind<Pyrrot_res>},
-    {kind<Ossel_res>},   unknown(58),          {kind<Magiquelo_res>}, {kind<Cactorre_res>},
+    {kind<Crawlum_res>},   {kind<Espectro_res>}, {kind<Flarn_res>},
+    {kind<Pyrrot_res>},    {kind<Ossel_res>},    kUnknown,
+    {kind<Magiquelo_res>}, {kind<Cactorre_res>},
 };
 const Offered kBosses[] = {
     {kind<Vorgo_res>},    {kind<Vorgojr_res>}, {kind<Thudda_res>}, {kind<Mechaquelo_res>},
@@ -46,8 +47,8 @@ const Offered kBosses[] = {
 };
 const Offered kHeavies[] = {
     {kind<Cralk_res>}, {kind<Brunter_res>}, {kind<Rocangrejo_res>}, {kind<Sledgegrun_res>}};
-constexpr Offered kStrangers[] = {unknown(188), unknown(189), unknown(194), unknown(190),
-                                  unknown(193), unknown(192), unknown(191)};
+constexpr Offered kStrangers[] = {kUnknown, kUnknown, kUnknown, kUnknown,
+                                  kUnknown, kUnknown, kUnknown};
 const Offered kShooters[] = {
     {kind<Soplete_res>},     {kind<Bullezorb_base_res>}, {kind<Zorbgiga_res>},   {kind<Cannon_res>},
     {kind<Mini_icicle_res>}, {kind<Torbellino_res>},     {kind<Checkpoint_res>},
@@ -57,13 +58,17 @@ const Offered kWays[] = {
     {kind<Pow_res>}, {kind<Spring_res>}, {kind<Vine_res>},   {kind<Arrow_res>},
 };
 const Offered kLifts[] = {
-    {kind<Platform_res>}, {kind<Lava_lift_res>}, unknown(170),     {kind<Grinder_res>},
+    {kind<Platform_res>}, {kind<Lava_lift_res>}, kUnknown,         {kind<Grinder_res>},
     {kind<Bumper_res>},   {kind<Skewer_res>},    {kind<Claw_res>},
 };
 const Offered kSwitches[] = {
-    {kind<Onoffblock_res>}, {kind<Onoffplatform_res>}, unknown(171),
-    {kind<Firebar_res>},    {kind<Oneway_res>},        unknown(42),
-    unknown(173),
+    {kind<Onoffblock_res>},
+    {kind<Onoffplatform_res>},
+    kUnknown,
+    {kind<Firebar_res>},
+    {kind<Oneway_res>},
+    kUnknown,
+    kUnknown,
 };
 const Offered kClouds[] = {{kind<Bouncycloud_res>}, {kind<Pipebase_res>}};
 

@@ -8,8 +8,7 @@
 enum Category : int { LAND_AND_BLOCKS, THINGS_TO_TAKE, FOES, DEVICES };
 
 struct Offered {
-  KindId kind;      // that of its family which was chosen last is offered
-  int unknown = 0;  // without a kind: the icon of what is not on offer
+  KindId kind;  // that of its family which was chosen last is offered
 };
 
 struct Page {

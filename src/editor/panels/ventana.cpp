@@ -3,12 +3,11 @@
 #include <algorithm>
 #include <bit>
 
+#include "editor/icon_names.h"
 #include "editor/icons.h"
 #include "editor/placeable.h"
 
 namespace {
-
-constexpr int kWarpIcon = 183;
 
 // In the order of the buttons.
 struct Toggle {
@@ -16,9 +15,9 @@ struct Toggle {
   void (Parent_resource::*change)();
 };
 constexpr Toggle kToggles[] = {
-    {WITH_MUSHROOM, 96, &Parent_resource::toggle_form_or_build},
-    {WITH_WINGS, 225, &Parent_resource::toggle_wings},
-    {WITH_PARACHUTE, 226, &Parent_resource::toggle_parachute},
+    {WITH_MUSHROOM, icon::MUSHROOM, &Parent_resource::toggle_form_or_build},
+    {WITH_WINGS, icon::WINGS, &Parent_resource::toggle_wings},
+    {WITH_PARACHUTE, icon::PARACHUTE, &Parent_resource::toggle_parachute},
 };
 const Toggle& toggle(int extra) { return *std::ranges::find(kToggles, extra, &Toggle::extra); }
 
@@ -49,7 +48,8 @@ void Ventana::lay_out() {
   };
   const int variants = static_cast<int>(shown_.icons.size());
   if (shown_.warp)
-    add_variant(kWarpIcon, variants).disabled = shown_.warp == Parent_resource::Properties::GREY;
+    add_variant(icon::WARP_PAIR, variants).disabled =
+        shown_.warp == Parent_resource::Properties::GREY;
   for (auto kind = std::rbegin(kToggles); kind != std::rend(kToggles); ++kind) {
     if (!(shown_.buttons & kind->extra)) continue;
     auto& button = add_button<Button_wings>(column++);

@@ -6,6 +6,7 @@
 #include "core/words/helpers.h"
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
+#include "editor/icon_names.h"
 #include "editor/placeable.h"
 #include "editor/placeholders/turning.h"
 #include "engine/outside/input.h"
@@ -30,8 +31,7 @@ class Torch : public Parent_resource {
     Parent_resource::create();
   }
   Properties properties() const override {
-    constexpr int kPlain = 166, kInverted = 43;  // icons
-    return {.icons = {kPlain, kInverted}, .chosen = sprout != 0};
+    return {.icons = {icon::SOPLETE, icon::SOPLETE_INVERTED}, .chosen = sprout != 0};
   }
   void switch_variant() override {
     make_puff(x, y, spr<"spr_effect_transform">);

@@ -1,5 +1,6 @@
 #include "core/remains/wings_dead.h"
 #include "core/words/helpers.h"
+#include "editor/icon_names.h"
 #include "editor/placeable.h"
 #include "editor/placeholders/resizable.h"
 #include "enemies/regular/cactorre.h"
@@ -54,7 +55,7 @@ class Plateau : public Resizable {
 
 class Box_platform : public Plateau {
   int EditSession::*memory() const override { return &EditSession::semisolid_platform; }
-  int first_icon() const override { return 50; }
+  int first_icon() const override { return icon::SEMISOLID_PLATFORM; }
   Modelsizable::Type type() const override { return Modelsizable::BOX; }
   void draw_cells(Canvas& canvas) const override {
     tile_box(size_x, size_y,
@@ -74,7 +75,7 @@ const Placeable<Semisolid_platform1, Box_platform> semisolid_platform1{
 
 class Mushroom_platform : public Plateau {
   int EditSession::*memory() const override { return &EditSession::mushroom_platform; }
-  int first_icon() const override { return 90; }
+  int first_icon() const override { return icon::MUSHROOM_PLATFORM; }
   Modelsizable::Type type() const override { return Modelsizable::CAP_AND_STALK; }
   Box cells() const override { return {0, 0, size_x - 1.0, size_y - 1.0}; }
   void draw_cells(Canvas& canvas) const override {

@@ -1,5 +1,6 @@
 #include "core/parents/surroundings.h"
 #include "core/words/helpers.h"
+#include "editor/icon_names.h"
 #include "editor/panels/theme_panel.h"
 #include "editor/placeable.h"
 #include "enemies/regular/angrysun.h"
@@ -73,8 +74,7 @@ class Sky_placeholder : public Parent_resource {
     exception = true;
   }
   Properties properties() const override {
-    constexpr int kSun = 131, kMoon = 99;
-    return {.icons = {kSun, kMoon}, .chosen = global.modo_noche};
+    return {.icons = {icon::ANGRYSUN, icon::HAPPYMOON}, .chosen = global.modo_noche};
   }
   void switch_variant() override {
     make_puff(x - 8, y - 8, spr<"spr_effect_transform">).frame_speed = 0.3;

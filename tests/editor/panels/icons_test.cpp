@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "editor/icon_names.h"
 #include "editor/placeable.h"
 #include "tests/editor/desk.h"
 
 namespace {
 
-constexpr int kNoThing = 9;  // a number that stands for nothing: a sketch
 constexpr int kSize = 22;
 
 class Icons : public Desk {
@@ -23,7 +23,7 @@ class Icons : public Desk {
 TEST_F(Icons, ShowEverythingThatIsDrawn) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     global.apariencia = style;
-    const auto sketch = pixels(kNoThing);
+    const auto sketch = pixels(icon::UNKNOWN);
     for (KindId kind : placeable_kinds()) {
       if (is_family(kind, ::kind<Parent_sounds>)) continue;
       Instance& placed = *world.make(kind, 200, 200);
