@@ -168,7 +168,7 @@ void Creator_jugar_editar::request_toggle() {
 
 // Something may have come between.
 void Creator_jugar_editar::alarm6() {
-  if (is_pointer_free() && editor()->zoom == Editormanager::NEAR) toggle();
+  if (is_level_at_hand()) toggle();
 }
 void Creator_jugar_editar::alarm7() { toggle(); }
 

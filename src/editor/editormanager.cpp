@@ -59,6 +59,8 @@ bool is_pointer_free() {
   return manager != nullptr && is_editing() && open_layer() == Layer::desk;
 }
 
+bool is_level_at_hand() { return is_pointer_free() && editor()->zoom == Editormanager::NEAR; }
+
 void Editormanager::create() {
   world.follow = this;
   alarm[LETS_SLEEP] = 1;
@@ -82,13 +84,14 @@ void Editormanager::step() {
   level()->fallow_pelto = true;
   scroll();
   if (keys.pressed(Keys::kSpace) && !on_android()) zoom == FAR ? zoom_in() : zoom_out();
-  if (zoom == FAR && mouse.pressed(Mouse::left)) zoom_to_pointer();
+  const Cursor* cursor = pointer();
+  // The goal can be pulled from there, too: it tells by itself when it was not.
+  if (mouse.pressed(Mouse::left) && cursor != nullptr && !cursor->move_tuberia) zoom_to_pointer();
 }
 
 void Editormanager::zoom_to_pointer() {
   const Cursor* cursor = pointer();
-  if (cursor == nullptr || cursor->dont_move == Cursor::DESK || cursor->under() != nullptr ||
-      cursor->move_tuberia || !is_pointer_free())
+  if (zoom != FAR || !is_pointer_free() || cursor == nullptr || cursor->dont_move == Cursor::DESK)
     return;
   x = mouse.x;
   y = mouse.y;
@@ -183,14 +186,16 @@ void Editormanager::show_mark() {
 }
 
 void Editormanager::zoom_out() {
-  if (zoom != NEAR || !is_pointer_free() || world.room_width < kFarWidth) return;
+  Cursor* cursor = pointer();
+  if (!is_level_at_hand() || cursor == nullptr || cursor->holds() || world.room_width < kFarWidth)
+    return;
   zoom = GOES_FAR;
   editing.play_lock = true;
-  if (Cursor* cursor = pointer()) cursor->hide_side_panels();
+  cursor->hide_side_panels();
 }
 
 void Editormanager::zoom_in() {
-  if (zoom == FAR) zoom = COMES_NEAR;
+  if (zoom == FAR && is_pointer_free()) zoom = COMES_NEAR;
 }
 
 void Editormanager::animate_zoom() {

@@ -19,6 +19,7 @@ class Editormanager : public Kind<Editormanager, Instance> {
   enum Zoom { NEAR, GOES_FAR, FAR, COMES_NEAR } zoom = NEAR;
   void zoom_out();  // not where the whole room is seen already
   void zoom_in();
+  void zoom_to_pointer();  // from the far view to that place
   void show_mark();  // the view goes to the hero's mark, unless it is to be seen already
 
   int panel_circle = 0;  // the palette's page
@@ -27,7 +28,6 @@ class Editormanager : public Kind<Editormanager, Instance> {
 
  private:
   void animate_zoom();
-  void zoom_to_pointer();
   void stay_in_view();
   void scroll();
   void scroll_by_wheel();
@@ -37,9 +37,10 @@ class Editormanager : public Kind<Editormanager, Instance> {
 
 // That of this room, or none.
 inline Editormanager* editor() { return first<Editormanager>(); }
-bool is_editing();       // and not trying the level just now
-bool keys_move_mark();   // and the view with it
-bool is_pointer_free();  // it is edited, and no panel or window lies over it
+bool is_editing();        // and not trying the level just now
+bool keys_move_mark();    // and the view with it
+bool is_pointer_free();   // it is edited, and no panel or window lies over it
+bool is_level_at_hand();  // and it is seen from near: from afar nothing in it can be worked on
 // Whether the view can show the hero's mark there beside the panels: at the level's ends it can't.
 inline constexpr double kFirstSeen = 64;  // px, beside the left one
 bool can_be_seen(double mark_x);

@@ -163,13 +163,13 @@ void Parent_resource::clear_away() {
 
 bool Parent_resource::is_reachable() const {
   const Cursor* cursor = pointer();
-  return is_pointer_free() && cursor != nullptr && cursor->under() == this && insideview() &&
+  return is_level_at_hand() && cursor != nullptr && cursor->under() == this && insideview() &&
          !editing.resource_create;
 }
 
 bool Parent_resource::is_hovered() const {
   const Cursor* cursor = pointer();
-  return !drag.held() && is_pointer_free() && cursor != nullptr && cursor->under() == this;
+  return !drag.held() && is_level_at_hand() && cursor != nullptr && cursor->under() == this;
 }
 
 void Parent_resource::mouse_press() {

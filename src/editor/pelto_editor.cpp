@@ -71,8 +71,8 @@ void Pelto_editor::walk() {
 
 void Pelto_editor::mouse_press() {
   const Cursor* cursor = pointer();
-  if (!is_pointer_free() || cursor == nullptr || cursor->dont_move != Cursor::MARKER ||
-      editing.resource_create || editing.cursor != PLACES || editor()->zoom != Editormanager::NEAR)
+  if (!is_level_at_hand() || cursor == nullptr || cursor->dont_move != Cursor::MARKER ||
+      editing.resource_create || editing.cursor != PLACES)
     return;
   snd<"snd_ground_bomb">.play();
   drag.begin(*this);

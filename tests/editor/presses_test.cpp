@@ -149,6 +149,62 @@ TEST_F(Presses_on_the_desk, ThatLeadBackFromAfarPlaceNothingThere) {
   EXPECT_EQ(things(), 0);
 }
 
+TEST_F(Presses_on_the_desk, ThatLeadBackFromAfarMayFallOnAnything) {
+  constexpr double kAt = 480, kHigh = 256;
+  const KindId kThings[] = {kind<Ground>,     kind<Coin_res>,    kind<Platform_res>,
+                            kind<Oneway_res>, kind<Firebar_res>, kind<Pelto_editor>,
+                            kind<Ground3>};
+  for (KindId one : kThings)
+    for (const bool drags : {false, true}) {
+      if (drags && one == kind<Ground3>) continue;  // the goal can be pulled from there
+      SCOPED_TRACE(testing::Message() << kind_name(one) << (drags ? ", dragged" : ""));
+      begin_anew(false);
+      const bool is_there = one == kind<Pelto_editor> || one == kind<Ground3>;
+      Instance& thing = is_there ? *world.first(one) : *world.make(one, kAt, kHigh);
+      if (one == kind<Pelto_editor>) thing.x = kAt, thing.y = kHigh;
+      run(6);
+      tap(Keys::kSpace);
+      run(40);
+      ASSERT_EQ(editor()->zoom, Editormanager::FAR);
+      const KindId chosen = editing.select_resource;
+      const double x = thing.x, y = thing.y;
+      press(x + 8, y + 8);
+      run(drags ? 1 : 40);  // held still, a thing would open its window
+      if (drags) point(x + 72, y - 56), run(4);
+      let_go();
+      run(40);
+      EXPECT_EQ(open_layer(), Layer::desk);
+      ASSERT_EQ(editor()->zoom, Editormanager::NEAR);
+      EXPECT_EQ(editing.select_resource, chosen);
+      EXPECT_TRUE(world.view().touches(thing.box()));
+      EXPECT_EQ(thing.x, x);
+      EXPECT_EQ(thing.y, y);
+    }
+}
+
+TEST_F(Presses_on_the_desk, PullTheGoalFromAfarAndStayThere) {
+  tap(Keys::kSpace);
+  run(40);
+  const auto& goal = *first<Ground3>();
+  const double width = world.room_width;
+  press(goal.x + 8, goal.y + 8);
+  point(goal.x - 24, goal.y + 8);
+  run(20);
+  let_go();
+  run(40);
+  EXPECT_LT(world.room_width, width);
+  EXPECT_EQ(editor()->zoom, Editormanager::FAR);
+}
+
+TEST_F(Presses_on_the_desk, KeepTheViewNearWhileAThingIsHeld) {
+  const auto& coin = put<Coin_res>(200, 320);
+  press(coin.x + 8, coin.y + 8);
+  tap(Keys::kSpace);
+  run(40);
+  EXPECT_EQ(editor()->zoom, Editormanager::NEAR);
+  let_go();
+}
+
 TEST_F(Presses_on_the_desk, HeldThroughATestRunPaintNothingMore) {
   select(kind<Ground>);
   input.device_mouse(150, 120);

@@ -109,7 +109,7 @@ void Bar::press() {
 
 bool Bar::is_end_pressed() const {
   const Cursor* cursor = pointer();
-  if (!mouse.pressed(Mouse::left) || !is_pointer_free() || cursor == nullptr || !insideview())
+  if (!mouse.pressed(Mouse::left) || !is_level_at_hand() || cursor == nullptr || !insideview())
     return false;
   return editing.cursor == PLACES && !level()->editor_sonidos &&
          cursor->dont_move != Cursor::DESK && !cursor->move_tuberia &&

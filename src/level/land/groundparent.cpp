@@ -93,9 +93,10 @@ void Groundparent::mouse_press() {
       editing.cursor != PLACES || !handle_area().touches({mouse.x, mouse.y, mouse.x, mouse.y}))
     return;
   poder_girar = true;
+  pulled_ = false;
   drawn_back_ = 0;
   pointer()->move_tuberia = true;
-  select(kNoKind);
+  if (is_level_at_hand()) select(kNoKind);  // a press from afar may only lead back
 }
 
 void Groundparent::step() {
@@ -111,6 +112,7 @@ void Groundparent::step() {
 
 // One cell at a time, until it lies under the pointer.
 void Groundparent::follow() {
+  pulled_ = pulled_ || !handle_area().touches({mouse.x, mouse.y, mouse.x, mouse.y});
   const double old_x = x, old_y = y;
   follow_across();
   if (mouse.y < y && size_y < most_rows() && !is_held_down()) set_place(x, y - kCell);
@@ -123,6 +125,7 @@ void Groundparent::follow() {
 
 void Groundparent::let_go() {
   poder_girar = false;
+  if (!pulled_) editor()->zoom_to_pointer();
   pos_cal = true;
   alarm[1] = kSweep;
   snd<"snd_rieles">.stop();

@@ -48,7 +48,8 @@ class Groundparent : public Kind<Groundparent, Solid> {
   void let_go();
   void sweep();
   bool is_held_down() const;
-  bool can_up = false;  // rests after a step
+  bool can_up = false;   // rests after a step
+  bool pulled_ = false;  // the held handle, and not only pressed
   double anim_ = 0;
 };
 

@@ -58,16 +58,16 @@ TEST_F(Windows, ChangeTheThingBelowThem) {
   EXPECT_TRUE(exists<Paracaidas_dead>());
 }
 
-TEST_F(Windows, OpenAtTheirThingFromFarAwayToo) {
+TEST_F(Windows, OpenAtTheirThingAndKeepTheViewNear) {
   auto& coin = put<Coin10_res>(208, 320);
-  tap(Keys::kSpace);
-  run(28);
   const Box view = world.view();
-  ASSERT_EQ(world.view_width, 2 * World::kViewWidth);
   hold_still(coin);
   ASSERT_TRUE(exists<Ventana>());
-  EXPECT_NEAR(first<Ventana>()->x_pos, (coin.x - view.left) / 2, kCell);
-  EXPECT_NEAR(first<Ventana>()->y_pos, (coin.y - view.top) / 2, kCell);
+  EXPECT_NEAR(first<Ventana>()->x_pos, coin.x - view.left, kCell);
+  EXPECT_NEAR(first<Ventana>()->y_pos, coin.y - view.top, kCell);
+  tap(Keys::kSpace);
+  run(28);
+  EXPECT_EQ(world.view_width, World::kViewWidth);
 }
 
 TEST_F(Windows, CloseWithAnyPressAndPlaceNothing) {
