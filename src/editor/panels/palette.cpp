@@ -169,11 +169,13 @@ void Card_circle::refuse() {
 }
 
 void Card_circle::press() {
-  if (std::ranges::count(editing.bar, obj_) > 0)
-    return refuse_card("Ya está en la barra de arriba");
   if (!can_place(obj_)) return;
-  std::ranges::rotate(editing.bar, editing.bar.begin() + 1);
-  editing.bar.back() = obj_;
+  if (std::ranges::count(editing.bar, obj_) > 0) {
+    toast(kToastDone, "Ya está en la barra de arriba");
+  } else {
+    std::ranges::rotate(editing.bar, editing.bar.begin() + 1);
+    editing.bar.back() = obj_;
+  }
   select(obj_);
   snd<"snd_select_tile">.restart();
   remove(palette());

@@ -81,8 +81,14 @@ TEST_F(Panels, PaletteBringsAThingOntoTheBarAndPlacesNothingThere) {
   tap_at(kNext);
   tap_at(kNext);
   EXPECT_EQ(editor()->panel_circle, 2);
+  const auto bar = editing.bar;
   tap_at(kFirstOfRing);
-  EXPECT_TRUE(exists<Panel_expand>()) << "the bar holds coins already";
+  EXPECT_FALSE(exists<Panel_expand>());
+  EXPECT_EQ(editing.select_resource, kind<Coin_res>);
+  EXPECT_EQ(editing.bar, bar) << "it holds coins already";
+  EXPECT_TRUE(exists<Toast>()) << "which it says";
+  run(30);
+  open_palette();
   tap_at({220, 80});
   ASSERT_FALSE(exists<Panel_expand>());
   EXPECT_EQ(editing.bar.back(), kind<Coin10_res>);
