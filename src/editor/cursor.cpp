@@ -215,7 +215,7 @@ std::optional<double> Cursor::free_height() const {
     if (touching<Groundparent>(lies) || touching<Arrow_lock>(lies)) return {};
     return at.top;
   }
-  for (double top : {at.top, at.bottom - body.bottom})
+  for (double top : {at.top, to_grid(at.bottom - body.bottom)})
     if (top >= 0 && is_free(body.moved(at.left, top))) return top;
   return {};
 }

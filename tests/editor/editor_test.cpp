@@ -49,6 +49,24 @@ TEST_F(Editor, WhatIsPlacedDigsNoFloorAndKeepsOutOfTheStart) {
   }
 }
 
+// A file keeps no other places.
+TEST_F(Editor, WhatIsPlacedLiesOnTheGrid) {
+  const auto& goal = *first<Ground3>();
+  for (KindId one : placeable_kinds()) {
+    if (is_family(one, kind<Parent_sounds>) || !placeable(one)->clears) continue;
+    SCOPED_TRACE(kind_name(one));
+    clear_level();
+    first<Pelto_editor>()->x = editor()->x = goal.x;
+    run(60);
+    select(one);
+    click(goal.x + 40, goal.y - 4);
+    const auto* placed = as<Parent_resource>(world.first(one));
+    ASSERT_NE(placed, nullptr);
+    EXPECT_EQ(placed->x, to_grid(placed->x));
+    EXPECT_EQ(placed->y, to_grid(placed->y));
+  }
+}
+
 TEST_F(Editor, TheWheelLeadsAlongTheLevel) {
   const Box before = world.view();
   input.device_wheel(-2);
