@@ -208,9 +208,14 @@ void Parent_resource::alarm0() {
   if (!is_taken()) drop();
 }
 
+bool Parent_resource::is_barred(KindId kind, const Box& cells) {
+  return ::touching<Arrow_lock>(cells) ||
+         (!placeable(kind)->spared && !is_family(kind, ::kind<Parent_sounds>) &&
+          ::touching<Groundparent>(cells));
+}
+
 bool Parent_resource::lies_badly() const {
-  if (touching<Arrow_lock>(box())) return true;
-  if (!row_->spared && !is<Parent_sounds>() && touching<Groundparent>(box())) return true;
+  if (is_barred(kind(), box())) return true;
   bool occupied = false;
   for (const Instance* thing : placed_at(*this)) {
     const auto& other = static_cast<const Parent_resource&>(*thing);
@@ -287,9 +292,8 @@ void Parent_resource::open_properties() {
   make<Ventana>(0, 0).show(*this);
 }
 
-// Nothing may stand where the hero starts.
-bool Parent_resource::reaches_start(KindId other, double dx, double dy) const {
-  return touching<Arrow_lock>(footprint_of(other).moved(x + dx, y + dy)) != nullptr;
+bool Parent_resource::has_room(KindId other, double dx, double dy) const {
+  return !is_barred(other, footprint_of(other).moved(x + dx, y + dy));
 }
 
 Parent_resource& Parent_resource::turn_into(KindId other, double dx, double dy, int carried) {
@@ -314,7 +318,7 @@ void Parent_resource::switch_variant() {
   transform = std::clamp(transform, 0, last);
   const KindId next = family->kinds[static_cast<std::size_t>(transform)];
   if (placeable(next) == nullptr || is_full(next)) return;
-  if (reaches_start(next, 0, 0)) return void(snd<"snd_wrong">.restart());
+  if (!has_room(next, 0, 0)) return void(snd<"snd_wrong">.restart());
   make_puff(x, y, spr<"spr_effect_transform">).frame_speed = kPuffSpeed;
   become_variant(transform);
 }
@@ -339,7 +343,7 @@ void Parent_resource::toggle_form_or_build() {
   const bool grows = row_->grows.kind != kNoKind;
   const PlaceableRow::Form& form = grows ? row_->grows : row_->shrinks;
   if (form.kind != kNoKind) {
-    if (reaches_start(form.kind, form.dx, form.dy)) return void(snd<"snd_wrong">.restart());
+    if (!has_room(form.kind, form.dx, form.dy)) return void(snd<"snd_wrong">.restart());
     (grows ? sound_powerup() : sound_powerdown()).play();
     if (!grows && form.sheds) lose_mushroom();
     turn_into(form.kind, form.dx, form.dy, WITH_WINGS | WITH_PARACHUTE | WITH_KEY);

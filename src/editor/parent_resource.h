@@ -105,7 +105,9 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   void put(Canvas& canvas, Sprite picture, double shown, double dx = 0, double dy = 0,
            const Look& look = {}) const;
 
-  bool reaches_start(KindId other, double dx, double dy) const;  // in its stead, so far away
+  // Whether one may not reach there: where the hero starts, and into the first and the last ground.
+  static bool is_barred(KindId kind, const Box& cells);
+  bool has_room(KindId other, double dx, double dy) const;  // in its stead, so far away
   // Another placeholder in its stead. It clears only what this one did not cover.
   Parent_resource& turn_into(KindId other, double dx, double dy, int carried);
   void become_variant(int which);  // and the bar and the palette follow

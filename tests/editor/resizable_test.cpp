@@ -3,6 +3,7 @@
 #include "core/words/pickers.h"
 #include "editor/desk.h"
 #include "level/gadgets/plataforma.h"
+#include "level/land/groundparent.h"
 #include "level/land/models.h"
 #include "tests/editor/desk.h"
 
@@ -71,6 +72,26 @@ TEST_F(Resizables, StopAtTheRoomsEdgeAndBeforeTheStart) {
     EXPECT_GE(vine.y, 0);
   }
   EXPECT_FALSE(first<Arrow_lock>()->is_blocked());
+}
+
+TEST_F(Resizables, GrowIntoNoGroundThatStaysButLeaveIt) {
+  const auto& goal = *first<Ground3>();
+  first<Pelto_editor>()->x = editor()->x = goal.x;
+  run(60);
+  auto pull_down = [this](const Resizable& tower, int cells) {
+    double at = tower.y + (tower.size_y - 0.5) * kCell;
+    press(tower.x + 8, at);
+    for (int i = 0; i < std::abs(cells); ++i)
+      point(tower.x + 8, at += cells > 0 ? kCell : -kCell), run(2);
+    let_go();
+    run(2);
+  };
+  auto& tower = put<Cactorre_res>(goal.x + 32, goal.y - 5 * kCell);
+  pull_down(tower, 3);
+  EXPECT_EQ(tower.size_y, 5) << "it stands on the ground";
+  auto& sunk = put<Cactorre_res>(goal.x + 64, goal.y - 2 * kCell);  // of an older level
+  pull_down(sunk, -1);
+  EXPECT_EQ(sunk.size_y, 3);
 }
 
 TEST_F(Resizables, ABridgeClearsWhatItWasDrawnOver) {

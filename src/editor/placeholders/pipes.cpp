@@ -244,18 +244,19 @@ void Pipe::turn() {
   const int side = (direct_t - turns_ + PipeShape::kSides) % PipeShape::kSides;
   const PipeShape before = shape();
   take_shape({x, y, size, side, color});
-  if (touching<Arrow_lock>(box())) take_shape(before);
+  if (is_barred(kind(), box())) take_shape(before);
   turns_ = 0;
 }
 
 // The closed end stays where it is.
 void Pipe::grow() {
   const PipeShape before = shape();
+  const bool longer = crecer_ > 0;
   const double up = direct_t == Mouth::UP ? kCell * crecer_ : 0;
   const double left = direct_t == Mouth::LEFT ? kCell * crecer_ : 0;
   take_shape({x - left, y - up, size + crecer_, direct_t, color});
   crecer_ = 0;
-  if (x < 0 || y < 0 || touching<Arrow_lock>(box())) return take_shape(before);
+  if (longer && (x < 0 || y < 0 || is_barred(kind(), box()))) return take_shape(before);
   snd<"snd_rieles">.restart();
 }
 

@@ -105,8 +105,9 @@ void Resizable::follow_pointer() {
     crecer_v_ = wanted(y - mouse.y, size_y, rows.least, rows.most);
 }
 
-// Up to the room's edge, and to where the hero starts.
+// Up to the room's edge, and to what it may not reach into.
 void Resizable::resize() {
+  const bool grows = crecer_h_ > 0 || crecer_v_ > 0 || crecer_v2_ > 0;
   const double top = y;
   const int columns = size_x, rows = size_y;
   size_x += crecer_h_;
@@ -114,7 +115,7 @@ void Resizable::resize() {
   y -= crecer_v_ * kCell;  // its lower end stays where it is
   crecer_h_ = crecer_v_ = crecer_v2_ = 0;
   fit();
-  if (y < 0 || touching<Arrow_lock>(box())) {
+  if (grows && (y < 0 || is_barred(kind(), box()))) {
     y = top;
     size_x = columns;
     size_y = rows;
