@@ -117,6 +117,8 @@ void Cursor::carry(Instance& thing) {
   editing.cursor = CARRIES;
 }
 
+bool Cursor::carries_thing() const { return carried_ && carried_->is<Parent_resource>(); }
+
 void Cursor::step() {
   if (!mouse.held(Mouse::left)) {
     carried_ = {};

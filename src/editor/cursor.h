@@ -45,6 +45,7 @@ class Cursor : public Kind<Cursor, Pointer> {
   // A thing that hangs on it, until its button is let go or the thing is gone.
   void carry(Instance& thing);
   bool move() const { return bool(carried_); }
+  bool carries_thing() const;  // and not the hero's mark
   bool move_tuberia = false;   // a handle of a placed thing is held
   bool holds() const { return move() || move_tuberia; }
   bool move_view = false;  // near the view's edge it pushes the view on

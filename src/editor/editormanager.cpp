@@ -24,6 +24,7 @@ constexpr double kNotch = 48;              // px for each of the wheel's
 constexpr double kSides = 80, kEnds = 48;  // that near to the view's edge something pushes it on
 
 constexpr double kRightPanel = 42, kTopPanel = 44;  // what they take of the view, with their tabs
+constexpr double kPlayButton = 40;                  // and the corner below the left one
 
 constexpr double kFarWidth = 2 * World::kViewWidth;
 constexpr double kShape = double(World::kViewHeight) / World::kViewWidth;
@@ -126,6 +127,7 @@ void Editormanager::scroll() {
     vspeed = kScroll * ((mouse.y > view.bottom - kEnds) - (mouse.y < view.top + kEnds));
   }
   if (is_pointer_free()) scroll_by_wheel();
+  if (dropped_) scroll_to_dropped();
   if (!keys_move_mark()) return;
   const auto& mark = *first<Pelto_editor>();
   const double speed = keys.held(global.lanzar_agarrar) ? kFastScroll : kScroll;
@@ -135,6 +137,43 @@ void Editormanager::scroll() {
     hspeed = across * speed;
   if (down > 0 ? mark.y > view.bottom - kEnds : down < 0 && mark.y < view.top + kEnds)
     vspeed = down * speed;
+}
+
+void Editormanager::keep_in_sight(const Instance& dropped) {
+  if (world.view().touches(dropped.box())) dropped_ = dropped;
+}
+
+// Where the level ends, the panel stays away instead.
+void Editormanager::scroll_to_dropped() {
+  const Box view = world.view(), body = dropped_->box();
+  Cursor& desk = *pointer();
+  // The play button never stays away. Below its place there is more of the level, or ground.
+  const bool in_corner =
+      view.left <= 0 && body.left < kPlayButton && view.bottom + 1 < world.room_height;
+  const struct {
+    Slide& panel;
+    double covered;  // px, until a cell of it is free
+    bool at_end;
+    Speed& speed;
+    int way;
+  } kSides[] = {
+      {desk.left, view.left + kFirstSeen + kCell - 1 - body.right, view.left <= 0, hspeed, -1},
+      {desk.right, body.left + kCell - (view.right + 1 - kRightPanel),
+       view.right + 1 >= world.room_width, hspeed, 1},
+      {desk.top, view.top + kTopPanel + kCell - 1 - body.bottom, view.top <= 0, vspeed, -1},
+      {desk.creator, in_corner ? body.top + kCell - (view.bottom + 1 - kPlayButton) : 0, false,
+       vspeed, 1}};
+  bool goes_on = false;
+  for (const auto& side : kSides) {
+    if (side.covered <= 0 || side.panel.state != Slide::IN_PLACE) continue;
+    if (side.at_end) {
+      side.panel.hide();
+    } else {
+      side.speed = side.way * std::min(side.covered, kFastScroll);
+      goes_on = true;
+    }
+  }
+  if (!goes_on) dropped_ = {};
 }
 
 // Turned, it leads along the level; held down, it pulls the level with the pointer.

@@ -20,6 +20,9 @@ class Editormanager : public Kind<Editormanager, Instance> {
   void zoom_out();  // not where the whole room is seen already
   void zoom_in();
   void zoom_to_pointer();  // from the far view to that place
+  // What was dropped where a panel gave way to the hand: that comes back, and the view goes on
+  // until a cell of the thing lies beside it.
+  void keep_in_sight(const Instance& dropped);
   void show_mark();  // the view goes to the hero's mark, unless it is to be seen already
 
   int panel_circle = 0;  // the palette's page
@@ -31,7 +34,9 @@ class Editormanager : public Kind<Editormanager, Instance> {
   void stay_in_view();
   void scroll();
   void scroll_by_wheel();
+  void scroll_to_dropped();
   double xhand_ = 0, yhand_ = 0;  // the pointer on the view, a frame ago
+  Ref<> dropped_;                 // may have to come into sight
   bool points_ = false;           // the keys lead the pointer, not the hero's mark
 };
 

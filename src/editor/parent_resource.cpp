@@ -13,6 +13,7 @@
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
 #include "editor/icons.h"
+#include "editor/panels/tools.h"
 #include "editor/panels/ventana.h"
 #include "editor/placeable.h"
 #include "items/effects/effects.h"
@@ -203,9 +204,16 @@ void Parent_resource::alarm0() {
     alarm[0] = 1;
     return;
   }
+  const bool thrown_away = is_over_bin();
   drag.end();
   depth = depth_at_rest_;
-  if (!is_taken()) drop();
+  if (thrown_away) {
+    snd<"snd_erase_clean">.restart();
+    remove(*this);
+  } else if (!is_taken()) {
+    drop();
+    editor()->keep_in_sight(*this);
+  }
 }
 
 bool Parent_resource::is_barred(KindId kind, const Box& cells) {
@@ -405,7 +413,7 @@ void Parent_resource::put(Canvas& canvas, Sprite picture, double shown, double d
   Look popping = look;
   popping.xscale *= pop.scale;
   popping.yscale *= pop.scale;
-  if (drag.held() && is_outside_room(left, top)) popping.alpha *= kOutsideAlpha;
+  if (drag.held() && (is_outside_room(left, top) || is_over_bin())) popping.alpha *= kOutsideAlpha;
   canvas.sprite(picture, shown, left + dx + xmiddle * (1 - pop.scale),
                 top + dy + ymiddle * (1 - pop.scale), popping);
 }

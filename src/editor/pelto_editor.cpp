@@ -94,6 +94,7 @@ void Pelto_editor::alarm0() {
   drag.end();
   depth = kDepth;
   if (drag.has_moved(*this)) snd<"snd_pelto_add">.play();
+  editor()->keep_in_sight(*this);
 }
 
 void Pelto_editor::open_properties() { make<Ventana_pelto>(0, 0).show(*this); }

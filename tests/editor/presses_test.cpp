@@ -205,6 +205,62 @@ TEST_F(Presses_on_the_desk, KeepTheViewNearWhileAThingIsHeld) {
   let_go();
 }
 
+// A panel gives way to the hand that carries something there, and comes back.
+TEST_F(Presses_on_the_desk, DropThingsOnTheBinOrWhereTheyStayInSight) {
+  constexpr Spot kFrom{200, 120}, kEraser{366, 122}, kBin{366, 194};
+  const struct {
+    const char* where;
+    Spot to;
+    double xview, yview;  // the view's middle
+  } kDrops[] = {{"right", {372, 60}, 500, 200},
+                {"left", {12, 90}, 500, 200},
+                {"top", {200, 12}, 500, 200},
+                {"corner", {12, 200}, 500, 200},
+                {"the level's left end", {12, 90}, 0, 200},
+                {"its left lower end", {12, 200}, 0, 200},
+                {"its top", {200, 12}, 500, 0},
+                {"its right end", {372, 60}, 1152, 200}};
+  for (const bool mark : {false, true})
+    for (const auto& drop : kDrops) {
+      SCOPED_TRACE(testing::Message() << drop.where << (mark ? ", the mark" : ""));
+      begin_anew(false);
+      editor()->x = drop.xview;
+      editor()->y = drop.yview;
+      run(2);
+      const Box before = world.view();
+      Instance& thing = mark ? *world.first(kind<Pelto_editor>) : *world.make(kind<Coin_res>, 0, 0);
+      thing.x = to_grid(before.left + kFrom.x);
+      thing.y = to_grid(before.top + kFrom.y);
+      run(6);
+      hand_drags({thing.x + 8 - before.left, thing.y + 8 - before.top}, drop.to, Mouse::left);
+      input.device_mouse(200, 100);
+      run(40);
+      const double xhand = before.left + drop.to.x, yhand = before.top + drop.to.y;
+      EXPECT_TRUE(mark || thing.box().touches({xhand, yhand, xhand, yhand}));
+      const auto [x, y] = on_view(thing.x + 8, thing.y + 8);
+      EXPECT_TRUE(Box(0, 0, World::kViewWidth, World::kViewHeight).touches({x, y, x, y}));
+      const auto covers = [](const Instance* part) {
+        return part->is<Parent_layout>() || part->is<Creator_jugar_editar>();
+      };
+      std::vector<Instance*> over;
+      world.touching_all(kind<Instance>, thing.box().grown(-6), &thing, over);
+      EXPECT_TRUE(std::ranges::none_of(over, covers));
+    }
+
+  for (const Spot& bin : {kEraser, kBin}) {
+    begin_anew(false);
+    const Box view = world.view();
+    const Ref<> coin = put<Coin_res>(to_grid(view.left + kFrom.x), to_grid(view.top + kFrom.y));
+    const Ref<> other = put<Coin_res>(coin->x + 32, coin->y);
+    hand_drags({coin->x + 8 - view.left, coin->y + 8 - view.top}, bin, Mouse::left);
+    run(100);  // the bin empties the level only when it is pressed
+    EXPECT_EQ(coin.even_asleep(), nullptr);
+    EXPECT_TRUE(other);
+    EXPECT_EQ(pointer()->right.anim, 0);
+    EXPECT_EQ(editing.cursor, PLACES);
+  }
+}
+
 TEST_F(Presses_on_the_desk, HeldThroughATestRunPaintNothingMore) {
   select(kind<Ground>);
   input.device_mouse(150, 120);

@@ -22,6 +22,11 @@ constexpr double kCount = 0.15, kLaunch = 11.85;  // frames of the countdown
 constexpr double kSmokeBelow = 8;
 constexpr int kLift = 2;  // frames until the level is gone
 
+bool is_thing_carried() {
+  const Cursor* cursor = pointer();
+  return cursor != nullptr && cursor->carries_thing();
+}
+
 void open_menu() {
   snd<"snd_abrir_menu">.play();
   make_kind<Edit_menu>(0, 0);
@@ -73,6 +78,25 @@ void Robot::paint_face(Canvas& canvas) {
   Desk_button::paint_face(canvas);
 }
 
+// --- What is thrown away ---------------------------------------------------------------------
+
+void Takes_drops::begin_step() {
+  stays_ = slide().state == Slide::IN_PLACE && (is_thing_carried() || (stays_ && slide().anim > 0));
+  Desk_button::begin_step();
+}
+
+Pinned::Shift Takes_drops::shift() const { return stays_ ? Shift{} : Desk_button::shift(); }
+
+bool Takes_drops::would_take() const {
+  return stays_ && is_thing_carried() && box().touches({mouse.x, mouse.y, mouse.x, mouse.y});
+}
+
+bool is_over_bin() {
+  const auto* eraser = first<Erase>();
+  const auto* bin = first<Card_rocket>();
+  return (eraser != nullptr && eraser->would_take()) || (bin != nullptr && bin->would_take());
+}
+
 // --- The eraser ------------------------------------------------------------------------------
 
 void Erase::create() { stand(RIGHT, spr<"spr_clean">, kColumn, kEraser); }
@@ -101,7 +125,7 @@ void Erase::step() {
 void Erase::paint_face(Canvas& canvas) {
   const bool works = editing.cursor == ERASES;
   sprite = works ? spr<"spr_clean_selected"> : spr<"spr_clean">;
-  frame = works ? hops_ / kHop % 2 == 0 : effect_hover;
+  frame = works ? hops_ / kHop % 2 == 0 : effect_hover || would_take();
   Desk_button::paint_face(canvas);
 }
 
@@ -171,7 +195,7 @@ void Card_rocket::paint_face(Canvas& canvas) {
   if (counter_draw_)
     canvas.sprite(spr<"spr_rocket_go">, counter_anim_ * 2, shown_x(), shown_y());
   else
-    canvas.sprite(sprite, effect_hover, shown_x(), shown_y(), look());
+    canvas.sprite(sprite, effect_hover || would_take(), shown_x(), shown_y(), look());
   if (counter_draw_)
     canvas.sprite(spr<"spr_rocket_counter">, counter_anim_, World::kViewWidth / 2,
                   World::kViewHeight / 2);

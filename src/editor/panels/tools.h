@@ -32,7 +32,19 @@ class Robot : public Kind<Robot, Parent_layout, Desk_button> {
   void paint_face(Canvas& canvas) override;
 };
 
-class Erase : public Kind<Erase, Parent_layout, Desk_button> {
+// A placed thing that is dropped on it is gone.
+class Takes_drops : public Desk_button {
+ public:
+  void begin_step() override;
+  Shift shift() const override;
+  bool would_take() const;  // what is carried, if the hand let go now
+
+ private:
+  bool stays_ = false;  // while its panel gives way to what may be dropped on it
+};
+bool is_over_bin();  // such a thing, over the eraser or the bin
+
+class Erase : public Kind<Erase, Parent_layout, Takes_drops> {
  public:
   void create() override;
   void step() override;
@@ -54,8 +66,8 @@ class Dog : public Kind<Dog, Parent_layout, Desk_button> {
   void press() override;
 };
 
-// Held long enough, it clears the level away.
-class Card_rocket : public Kind<Card_rocket, Parent_layout, Desk_button> {
+// The bin. Held long enough, it clears the level away.
+class Card_rocket : public Kind<Card_rocket, Parent_layout, Takes_drops> {
  public:
   void create() override;
   bool listens() const override;
