@@ -20,7 +20,8 @@ const Given a_saltos{{
                 {'S', {kind<Spring_res>}},
                 {'z', {kind<Serpentina_snd_res>}}},
     .scenes = {
-        {  // The sign shows the key and the step asks for it; the first foe paces where he is no danger
+        {  // The sign shows the key and the step asks for it; the first foe paces where he is no
+           // danger
             "                                   ",
             "                                   ",
             "                                   ",
@@ -36,7 +37,8 @@ const Given a_saltos{{
             "[[[[[[[############################",
             "[[[[[[[############################",
         },
-        {  // A hollow: whoever jumps in lands on somebody. Then two, and what only a bounce can reach
+        {  // A hollow: whoever jumps in lands on somebody. Then two, and what only a bounce can
+           // reach
             "                                         ",
             "                                         ",
             "                                         ",
@@ -68,23 +70,6 @@ const Given a_saltos{{
             "###########################        S  ########",
             "##############################################",
         },
-        {  // Bowling: the prize is at the far end, and then the shell comes back. Beyond the reach
-           // of both stands the flag, on a wall so high that nobody leaps over it
-            "                                     ",
-            "                                     ",
-            "                                     ",
-            "                                     ",
-            "                                     ",
-            "                                     ",
-            "                            !        ",
-            "                           ##########",
-            "###                        ##########",
-            "####        r              ##########",
-            "#####    ######   g g g   L##########",
-            "#####################################",
-            "#####################################",
-            "#####################################",
-        },
         {  // Dough before the pipe, since somebody lives there; and one brick leads up, out
            // of sight. Up there a pipe spills coins
             "                                  NNYNNN           ",
@@ -115,8 +100,25 @@ const Given a_saltos{{
             "###################################################",
             "###################################################",
         },
-        {  // They hover beside a hill: from its top he steps onto the first, and with the key held he
-           // goes from one to the next
+        {  // Bowling: the prize is at the far end, and then the shell comes back. Beyond the reach
+           // of both stands the flag, on a wall so high that nobody leaps over it
+            "                                     ",
+            "                                     ",
+            "                                     ",
+            "                                     ",
+            "                                     ",
+            "                                     ",
+            "                            !        ",
+            "                           ##########",
+            "###                        ##########",
+            "####        r              ##########",
+            "#####    ######   g g g   L##########",
+            "#####################################",
+            "#####################################",
+            "#####################################",
+        },
+        {  // They hover beside a hill: from its top he steps onto the first, and with the key held
+           // he goes from one to the next
             "                                           ",
             "                                           ",
             "                           o   o   o       ",
@@ -164,9 +166,9 @@ const Given a_saltos{{
             "                       ######gB o o o oB BBB                   ",
             "    BGB                ###### B        BoBBB     z             ",
             "                       ######BBBBBBBBBBB BBB    BBB            ",
-            "##            ##   ##########     g             BBB            ",
-            "##            ##   ##########                   BBB            ",
-            "##            ##   ##########                   BBB            ",
+            "##            ##   ##########     g      aaa    BBB            ",
+            "##            ##   ##########            aaa    BBB            ",
+            "##            ##   ##########            aaa    BBB            ",
             "#####################################################]]]]]]]]]]",
             "#####################################################]]]]]]]]]]",
             "#####################################################]]]]]]]]]]",
