@@ -119,7 +119,7 @@ TEST_F(OwnLevels, LieOnTheDeskAsIfMadeThere) {
 std::map<std::string_view, std::vector<Hint>> hints = {
     {"Bajo tierra",
      {{107, "", 120},
-      {166, "", 70},
+      {130, "", 70},
       {223, "", 70},
       {223, "l", 20},
       {220, "", 60},
