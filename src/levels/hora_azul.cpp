@@ -80,6 +80,23 @@ const Given hora_azul{{
             "###############################",
             "###############################",
         },
+        {  // On deck, in the rain, under fire. The red gate lets him pass only while blue is solid,
+           // so the smiths stand there until he strikes
+            "###########                                      ",
+            "###########                                      ",
+            "###########                                      ",
+            "         RR                                      ",
+            "         RR                                      ",
+            "         RR                                      ",
+            "   OO    RR                                      ",
+            "         RR   M   OOO                            ",
+            "         RR                o o o o o             ",
+            "         RR                                      ",
+            "         RR                   h h          ###   ",
+            "############################AAAAAAAA#############",
+            "############################        #############",
+            "############################        #############",
+        },
         {  // The clock. Whoever is late falls soft. Each of its floors ends at a gap or a step
            // down: whom it shuts in only has to hold right. The flag stands in a hatch that nobody
            // leaps over
@@ -98,25 +115,8 @@ const Given hora_azul{{
             "######    q   ######  q     #########",
             "#####################################",
         },
-        {  // On deck, in the rain, under fire. The red gate lets him pass only while blue is solid,
-           // so the smiths stand there until he strikes
-            "###########                                      ",
-            "###########                                      ",
-            "###########                                      ",
-            "         RR                                      ",
-            "         RR                                      ",
-            "         RR                                      ",
-            "   OO    RR                                      ",
-            "         RR   M   OOO                            ",
-            "         RR                o o o o o             ",
-            "         RR                                      ",
-            "         RR                   h h          ###   ",
-            "############################AAAAAAAA#############",
-            "############################        #############",
-            "############################        #############",
-        },
-        {  // The clock again, and nothing below. First he sees it at work, then he has to leap as it
-           // strikes
+        {  // The clock again, and nothing below. First he sees it at work, then he has to leap as
+           // it strikes
             "##############################################",
             "###############H #############################",
             "##############################################",
@@ -148,7 +148,8 @@ const Given hora_azul{{
             "##################                ###",
             "##################RRRRRRRRRRRRRRRR###",
         },
-        {  // This switch has no use at all. Nothing can hurt any more: the last of them sits in the brig
+        {  // This switch has no use at all. Nothing can hurt any more: the last of them sits in the
+           // brig
             "                                 ",
             "                                 ",
             "            OO                   ",
