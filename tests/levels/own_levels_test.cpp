@@ -173,6 +173,7 @@ TEST_F(OwnLevels, CanBeFinishedAlsoFromTheFlag) {
       if (dies) die_at(hero(), hero().y);
       bool finished = !dies && plays(*newcomer, arrived);
       for (int life = 0; dies && life < 4 && !finished; ++life) {  // small now; each sets off later
+        newcomer.emplace(*this);
         while (!exists<Pelto>()) run(1);
         run(60 + 20 * life);
         while (!told.empty() && told.front().column < hero().x / kCell - 1) told = told.subspan(1);
