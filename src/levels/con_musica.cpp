@@ -164,8 +164,8 @@ const Given con_musica{{
             "####^^^^^^^^^^^^^^^^##########^^^^^^^^^^^^^^^^^#######",
             "######################################################",
         },
-        {  // The tune once more, and its last note is missing. The way leads through a hollow tree
-           // and the goal: nobody passes below or above it
+        {  // The tune once more, and its last note is missing: a step leads out of the ditch. The
+           // way leads through a hollow tree and the goal: nobody passes below or above it
             "                               #####          ",
             "                               #####          ",
             "                               #####          ",
@@ -191,7 +191,7 @@ const Given con_musica{{
             "                            ########          ",
             "######AA                  ##########]]]]]]]]]]",
             "######                    ##########]]]]]]]]]]",
-            "######    o o o o o o o   ##########]]]]]]]]]]",
+            "######    o o o o o o o ############]]]]]]]]]]",
             "####################################]]]]]]]]]]",
         }}}};
 // clang-format on
