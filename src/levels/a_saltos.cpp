@@ -134,7 +134,7 @@ const Given a_saltos{{
             "###########################################",
             "###########################################",
         },
-        {  // The same over the deep. Below them there is an easier way
+        {  // The same over spikes. Right above those there is an easier way
             "                                            ",
             "                                            ",
             "                                            ",
@@ -148,7 +148,7 @@ const Given a_saltos{{
             "                                            ",
             "#####  mmmmmm  nnnnnn  mmmmmm  nnnnnn  #####",
             "#####     m       n       m       n    #####",
-            "#####     m       n       m       n    #####",
+            "#####^^^^^^^^^^^^^^^^^^^^^^^^^^^^^^^^^^#####",
         },
         {  // Now he is three times their size: each landing breaks a floor of their house. Whoever
            // missed the dough falls past it, along the coins

@@ -133,7 +133,7 @@ const Given bajo_tierra{{
             "################################################",
             "################################################",
         },
-        {  // All of it at once, over the deep, with room to leap. Coins tell where there is
+        {  // All of it at once, over spikes, with room to leap. Coins tell where there is
            // something below; the first wheel ends in the hollow at the left
             "######################################################################",
             "######################################################################",
@@ -148,7 +148,7 @@ const Given bajo_tierra{{
             "##############                                                      ##",
             "##############                                                      ##",
             "##############     #########  ##########  ##########  ############  ##",
-            "############################  ##########  ##########  ############  ##",
+            "############################^^##########^^##########^^############^^##",
         },
         {  // No way on. Whoever walks up to that wall falls, and then somebody comes through it
             "########################################      ",

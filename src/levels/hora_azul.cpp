@@ -81,7 +81,7 @@ const Given hora_azul{{
             "###############################",
         },
         {  // On deck, in the rain, under fire. The red gate lets him pass only while blue is solid,
-           // so the smiths stand there until he strikes
+           // so the smith stands there until he strikes
             "###########                                      ",
             "###########                                      ",
             "###########                                      ",
@@ -92,7 +92,7 @@ const Given hora_azul{{
             "         RR   M   OOO                            ",
             "         RR                o o o o o             ",
             "         RR                                      ",
-            "         RR                   h h          ###   ",
+            "         RR                    h           ###   ",
             "############################AAAAAAAA#############",
             "############################        #############",
             "############################        #############",
@@ -115,7 +115,7 @@ const Given hora_azul{{
             "######    q   ######  q     #########",
             "#####################################",
         },
-        {  // The clock again, and nothing below. First he sees it at work, then he has to leap as
+        {  // The clock again, and spikes below. First he sees it at work, then he has to leap as
            // it strikes
             "##############################################",
             "###############H #############################",
@@ -130,7 +130,7 @@ const Given hora_azul{{
             "              ###                             ",
             "#####RRRR  #########RRRRRRAAAAAA    ##########",
             "#####      #########                ##########",
-            "#####    ###########            ##############",
+            "#####^^^^###########^^^^^^^^^^^^##############",
         },
         {  // The engineer comes at him, over a red floor. The blue gate sees to it that it is there
             "                                     ",

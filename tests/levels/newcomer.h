@@ -6,6 +6,7 @@
 #include "core/words/solids.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
+#include "hazards/pinchos.h"
 #include "items/blocks/noteblock.h"
 #include "level/gadgets/clouds.h"
 #include "level/gadgets/lava_lift.h"
@@ -129,9 +130,13 @@ class Newcomer {
     const Box below{hero.x - 6, hero.y + 24, hero.x + 6, hero.y + 64};
     return hero.vspeed >= 0 && (touching<Noteblock>(below) || touching<Bouncycloud>(below));
   }
-  static bool floor(double x, double feet) {
-    const Box below{x - 1, feet - 40, x + 1, feet + 200};
-    return touching<Solidtop>(below) || touching<Bouncycloud>(below);
+  static bool floor(double x, double feet) {  // spikes are none
+    for (double y = feet - 40; y < feet + 200; y += 8) {
+      const Box there{x - 1, y, x + 1, y + 8};
+      if (touching<Pinchos>(there)) return false;
+      if (touching<Solidtop>(there) || touching<Bouncycloud>(there)) return true;
+    }
+    return false;
   }
   static Instance* foe(double left, double top, double right, double bottom) {
     const Box area{left, top, right, bottom};
