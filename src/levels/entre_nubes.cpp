@@ -22,14 +22,14 @@ const Given entre_nubes{{
                 {'C', {kind<Qblock_res>, {{"sprout", CAPE}}}},
                 {'!', {kind<Checkpoint_res>, {{"sprout", CAPE}}}}},
     .scenes = {
-        {  // An island with a cliff. Somebody throws him coins. The cloud is the way up, and who
-           // misses it tries again
+        {  // An island with a cliff. Somebody throws him coins, and on top they stay in his way.
+           // The cloud is the way up, and who misses it tries again
             "                                  ",
             "                                  ",
             "               k   #????#         ",
             "                                  ",
             "                     o            ",
-            "                                  ",
+            "                                # ",
             "                     o  ##########",
             "             M          ######### ",
             "                    U   ######### ",

@@ -73,7 +73,8 @@ const Given gondolero{{
             "############                                      #######",
         },
         {  // Skeletons ashore, and in a pit an empty shell: he falls in and sits. It floats, and
-           // first of all back: below the quay lies what no ferry ever reached. The pier has another
+           // first of all back: below the quay lies what no ferry ever reached. The pier has
+           // another
             "########################################",
             "########################################",
             "############              ####     #####",
