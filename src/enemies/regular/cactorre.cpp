@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/level/levelmanager.h"
-#include "core/parents/surroundings.h"
+#include "core/parents/piled.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/styles.h"
 #include "engine/world/chance.h"
@@ -49,18 +49,18 @@ void Cactorre::step() {
 }
 
 bool Cactorre::stands_on_piece() {
-  if (!mebelow_) {
+  if (!mebelow) {
     auto* below = at<Cactorre>(x, bottom() + kFeel);
-    if (below == nullptr || below->is_head()) return false;
-    mebelow_ = *below;
+    if (below == nullptr || below->is_head() || rests_on(below, *this)) return false;
+    mebelow = *below;
     carrier = *below;
     gravity = vspeed = 0;
     alarm[0] = kFirstSway;
   }
-  x = mebelow_->x;
-  y = mebelow_->y - kPiece;
-  hspeed = mebelow_->hspeed;  // so that it does not lag behind
-  direct = mebelow_->direct;
+  x = mebelow->x;
+  y = mebelow->y - kPiece;
+  hspeed = mebelow->hspeed;  // so that it does not lag behind
+  direct = mebelow->direct;
   return true;
 }
 
@@ -96,7 +96,7 @@ void Cactorre::rock() {
 }
 
 void Cactorre::alarm0() {
-  if (mebelow_ && exists<Pelto>()) offsetxscale_ = -mebelow_->offsetxscale_;
+  if (mebelow && exists<Pelto>()) offsetxscale_ = -mebelow->offsetxscale_;
   const int sides[] = {offsetxscale_, 0, -offsetxscale_, 0};
   offset_ = sides[offsetnext_];
   offsetnext_ = (offsetnext_ + 1) % 4;
@@ -131,12 +131,12 @@ void Cactorre::die(Instance& hitter) {
 
 void Cactorre::special_hit(Instance& hitter) {
   if (is_head()) return;
-  if (Cactorre* below = mebelow_.even_asleep()) below->special_hit(hitter);
+  if (Cactorre* below = mebelow.even_asleep()) below->special_hit(hitter);
   die(hitter);
 }
 
 void Cactorre::removed() {
   if (!playing_level() || !is_head()) return;
   if (global.bg_level == "snow") make<Snow_ball>(x - kPiece / 2, y - kPiece / 2).vspeed = kSnowToss;
-  if (Cactorre* below = mebelow_.even_asleep()) below->special_hit(*this);
+  if (Cactorre* below = mebelow.even_asleep()) below->special_hit(*this);
 }

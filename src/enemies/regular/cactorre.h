@@ -17,7 +17,8 @@ class Cactorre : public Kind<Cactorre, Enemyparent> {
   void special_hit(Instance& hitter) override;  // dies after all below it
   void collide_walls() override;
 
-  bool up = false;  // rocks to the left, not to the right
+  bool up = false;        // rocks to the left, not to the right
+  Ref<Cactorre> mebelow;  // the one it stands on
 
  private:
   bool is_head() const { return frame < 1; }
@@ -27,7 +28,6 @@ class Cactorre : public Kind<Cactorre, Enemyparent> {
   void meet_liquid();
   double tower_top() const;
 
-  Ref<Cactorre> mebelow_;
   double rotacion_ = 0;   // degrees
   int offset_ = 0;        // px to the side
   int offsetnext_ = 0;    // step of its sway

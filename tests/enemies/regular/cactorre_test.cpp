@@ -68,6 +68,13 @@ TEST_F(Cactorres, CloseTheGapWhereAPieceIsMissing) {
   }
 }
 
+TEST_F(Cactorres, StandOnNoneOfTheirOwnTowerWhenPushedUpIntoIt) {
+  build();
+  piece(3).y -= 46;
+  run(60);
+  expect_tower();
+}
+
 TEST_F(Cactorres, StayTogetherWhileTheySleep) {
   global.instance_deactivate = true;
   build();
