@@ -62,7 +62,8 @@ class Pelto : public Kind<Pelto, Instance, Hero> {
   int direct_turn = 1;  // the direction key last handled
   double hspeedmax = 0;
   int jumpnow = GROUNDED;
-  bool canjump = true;      // false while an appearing solid squeezes him
+  // False while a solid squeezes him that has appeared on him, or that he began in.
+  bool canjump = false;
   bool snow = false;        // icy footing
   bool platform_m = false;  // near a moving platform, which the camera follows
   int swimtype = SIDEWAYS;  // in the frog form

@@ -7,6 +7,7 @@
 #include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
+#include "items/blocks/enabledsolid.h"
 
 // What he stands on. Areas are written with the edges of his box; rows and columns are inclusive.
 namespace {
@@ -76,9 +77,15 @@ void squeeze(Pelto& hero) {
   double aside = modern ? 4 : 0, above = modern ? 5 : 3;  // px that may be in it
   Box box = hero.box();
   const double middle = std::floor(box.ycentre());  // he may be lower than what may be in it
-  hero.canjump = !find(hero, kind<Enabledsolid>,
-                       {box.left + aside, std::min<double>(box.top + above, middle),
-                        box.right - aside, std::max<double>(box.bottom - above, middle)});
+  std::vector<Instance*> solids;
+  world.touching_all(kind<Enabledsolid>,
+                     {box.left + aside, std::min<double>(box.top + above, middle),
+                      box.right - aside, std::max<double>(box.bottom - above, middle)},
+                     &hero, solids);
+  // Once caught he is held until he is out of all of them.
+  hero.canjump = std::ranges::none_of(solids, [&hero](const Instance* solid) {
+    return !hero.canjump || static_cast<const Enabledsolid*>(solid)->has_just_appeared();
+  });
   if (hero.canjump) return;
   be_squeezed(hero);
   hero.groundpount = Pelto::NO_STRIKE;

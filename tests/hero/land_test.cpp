@@ -1,6 +1,7 @@
 #include "enemies/walkers/pibbet.h"
 #include "hero/pelto.h"
 #include "hero/poses.h"
+#include "items/blocks/enabledsolid.h"
 #include "mounts/carried/block_pow_hold.h"
 #include "tests/hero/field.h"
 #include "tests/hero/run_meter.h"
@@ -194,6 +195,29 @@ TEST_F(Field, StopsAtAWallWhileASolidAppearsBehindHim) {
     put<Enabledsolid>(wall.right() + 1, kFloor - kCell);
     run(60);
     EXPECT_GT(hero().left(), wall.right() - 5) << style;
+  }
+}
+
+// Only one that appears where he is holds him, and lets him crawl out.
+TEST_F(Field, MeetsASwitchedBlockLikeAnyWall) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    std::vector<double> ways[2];
+    for (bool switched : {false, true}) {
+      start(style);
+      const double x = kStart + 5.6, y = kFloor - 4 * kCell;
+      switched ? make<Onoffplatform>(x, y) : put<Solid>(x, y);
+      run(2);
+      hold(global.abajo);
+      run(6);
+      hold(global.saltar);
+      for (int i = 0; i < 60; ++i) {
+        if (i == 4) hold(global.derecha);
+        run(1);
+        ways[switched].insert(ways[switched].end(), {hero().x, hero().y});
+      }
+      for (int key : {global.abajo, global.saltar, global.derecha}) release(key);
+    }
+    EXPECT_EQ(ways[true], ways[false]) << style;
   }
 }
 

@@ -3,6 +3,7 @@
 #include "core/parents/surroundings.h"
 #include "enemies/walkers/pibbet.h"
 #include "hero/frozenpelto.h"
+#include "hero/handling.h"
 #include "hero/invincibility.h"
 #include "hero/pelto.h"
 #include "hero/pelto_pballon.h"
@@ -87,6 +88,18 @@ TEST_F(Field, CrawlsOutOfASolidThatAppearsOnHim) {
     EXPECT_TRUE(first<Pelto>()->canjump);
     EXPECT_LT(hero().x, kStart - 32);
   }
+}
+
+TEST_F(Field, IsHeldByASolidThatHeBeginsIn) {
+  remove(hero());
+  put<Enabledsolid>(kStart - 8, kFloor - kCell);
+  run(10);
+  make_hero(kStart, kFloor - Hero::kHeight);
+  run(2);
+  EXPECT_FALSE(first<Pelto>()->canjump);
+  hold(global.derecha);
+  run(60);
+  EXPECT_TRUE(first<Pelto>()->canjump);
 }
 
 TEST_F(Balloon, BumpsABlockThatItHitsHard) {

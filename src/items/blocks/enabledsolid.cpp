@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr double kDeep = 5;         // px that the hero must be in it to be held
+constexpr int kAppears = 2;         // frames, so that the hero's next step meets it
 constexpr double kUnderneath = 12;  // px below it where spikes reach an unhelmeted head
 constexpr double kRiderHead = 11, kRiderHeight = 16;
 constexpr double kStrip = 3;  // at the sides where the hero pushes
@@ -18,15 +18,10 @@ constexpr double kStrip = 3;  // at the sides where the hero pushes
 
 void Enabledsolid::create() {
   mask = spr<"spr_cell_mask">;
+  alarm[APPEARS] = kAppears;
   crush_overlapping(*this, Crushes::items_and_carried);
   for (Instance* claw : world.all(::kind<Claw>))
     if (auto* grabbing = dynamic_cast<Grabbing*>(claw)) grabbing->let_go();
-}
-
-void Enabledsolid::step() {
-  auto* hero = touching<Hero>(box().grown(-kDeep));
-  if (hero == nullptr) return;
-  be_squeezed(*hero);
 }
 
 // --- What has such a body at times -----------------------------------------------------------

@@ -3,12 +3,15 @@
 
 // Solid only while a switch says so.
 
-// The body of the blocks below. It crushes whoever is in its place when it appears, and holds the
-// hero crouching inside it.
+// The body of the blocks below. It crushes whoever is in its place when it appears, and the hero is
+// held crouching inside it. Who comes later finds a wall.
 class Enabledsolid : public Kind<Enabledsolid, Solid> {
  public:
   void create() override;
-  void step() override;
+  bool has_just_appeared() const { return alarm[APPEARS] > 0; }
+
+ private:
+  enum { APPEARS };  // its alarm
 };
 
 // A block that the switches rule: it has its one body while it is solid, also when that sleeps far
