@@ -67,6 +67,7 @@ bool Levelmanager::is_level_music_due() const {
 // --- The coin switch -------------------------------------------------------------------------
 
 void Levelmanager::pswitch_on() {
+  if (attempt_is_over()) return;  // something fell on it
   if (switchon) {
     pswitch_music.rewind();
     return;
@@ -78,7 +79,8 @@ void Levelmanager::pswitch_on() {
 }
 
 void Levelmanager::warn_of_switch_end() {
-  if (pwarning || alarm[COIN_SWITCH] <= kWarnAfter || alarm[COIN_SWITCH] >= kWarnBefore) return;
+  if (pwarning || attempt_is_over()) return;
+  if (alarm[COIN_SWITCH] <= kWarnAfter || alarm[COIN_SWITCH] >= kWarnBefore) return;
   sound_switchalert().tune(*this);
   pwarning = true;
 }
@@ -87,6 +89,7 @@ void Levelmanager::alarm10() {
   if (!switchon) return;
   switchon = pwarning = false;
   pswitch_music.stop();
+  if (attempt_is_over()) return;
   Instance* star = world.first(::kind<Invincibility>);
   if (star != nullptr && !editor && star->alarm[Invincibility::END] > 0) {
     star->alarm[Invincibility::SPARKLE] = 2;

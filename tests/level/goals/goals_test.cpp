@@ -6,7 +6,9 @@
 #include "core/parents/score.h"
 #include "core/remains/enemy_dead_castle.h"
 #include "core/words/rooms.h"
+#include "core/words/sound_pickers.h"
 #include "enemies/walkers/pibbet.h"
+#include "hero/invincibility.h"
 #include "hero/pelto_pballon.h"
 #include "items/pickups/coin.h"
 #include "items/pickups/mushroom.h"
@@ -100,6 +102,22 @@ TEST(Pole, HoldsHimThoughASpringStandsBesideIt) {
     end.run(350);
     ASSERT_TRUE(exists<Player_goal_parent>()) << "he fell out of the level";
     EXPECT_LT(end.figure().x, end.x + 140) << "he is in the house";
+  }
+}
+
+TEST(Goals, LetNothingSoundOverTheirJingle) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    Ending end(style);
+    gain_star_power(0, 0);
+    level()->alarm[Levelmanager::COIN_SWITCH] = 150;
+    level()->pswitch_on();
+    end.reach(end.usual());
+    ASSERT_TRUE(exists<Player_goal_parent>());
+    for (int i = 0; i < 200; ++i) {
+      end.run(1);
+      for (Sound sound : {sound_switchalert(), sound_starsong()})
+        ASSERT_FALSE(sound.playing()) << style << " " << sound.name() << " in frame " << i;
+    }
   }
 }
 
