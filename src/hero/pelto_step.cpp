@@ -97,6 +97,8 @@ void enter_water(Pelto& hero) {
 
 double highest_seen() { return level() && level()->camlock ? world.view().top : 0; }
 
+bool has_roof() { return global.bg_level == "castle" && global.apariencia != KAVRA; }
+
 // With the cape and the like he may fly out of sight.
 void stay_below_top(Pelto& hero) {
   if (Instance* balloon = world.first(kind<Pelto_pballon>))
@@ -104,7 +106,7 @@ void stay_below_top(Pelto& hero) {
   else if (swum_theme())
     hero.y = std::fmax(hero.y, highest_flight());
   else
-    hero.y = std::fmax(hero.y, global.bg_level == "castle" ? kJustSeen : kSkyTop);
+    hero.y = std::fmax(hero.y, has_roof() ? kJustSeen : kSkyTop);
 }
 
 void fall_to_death(Pelto& hero) {

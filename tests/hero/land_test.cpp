@@ -221,6 +221,20 @@ TEST_F(Field, MeetsASwitchedBlockLikeAnyWall) {
   }
 }
 
+TEST_F(Field, FliesOutOfSightWhereNoRoofIs) {
+  struct {
+    Style style;
+    Theme theme;
+    double highest;
+  } const cases[] = {{PELK, "ground", -96}, {PELK, "castle", -16}, {KAVRA, "castle", -96}};
+  for (const auto& c : cases) {
+    start(c.style, SMALL, c.theme);
+    hero().y = -200;
+    run(1);
+    EXPECT_NEAR(hero().y, c.highest, 1) << c.style;
+  }
+}
+
 TEST_F(Field, StopsAtWalls) {
   put<Solid>(448, kFloor - 16);
   put<Solid>(352, kFloor - 16);
