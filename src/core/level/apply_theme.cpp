@@ -1,11 +1,14 @@
 #include "core/level/apply_theme.h"
 
+#include <tuple>
+
 #include "core/level/bganimator.h"
 #include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "core/words/pickers.h"
 #include "core/words/sound_pickers.h"
+#include "engine/picture/screen.h"
 
 namespace {
 constexpr std::size_t kLayers = 7;
@@ -40,6 +43,18 @@ void apply_theme() {
     manager->levelmusic = manager->levelmusic_original = level_music(global.bg_level);
   create_bg_anim();
   keep_liquid();
+}
+
+void expect_theme(Style style, Theme theme, bool night) {
+  auto chosen = std::tie(global.apariencia, global.bg_level, global.modo_noche);
+  const std::tuple<Style, Theme, bool> present = chosen;
+  chosen = std::tuple(style, theme, night);
+  const std::span<const Sprite> layered = layered_backdrop();
+  for (Sprite image : layered) screen.expect(image);
+  if (layered.empty()) screen.expect(backdrop(theme));
+  for (Sprite image : animated_backdrop()) screen.expect(image);
+  screen.expect(landmarks());
+  chosen = present;
 }
 
 void create_bg_anim() {

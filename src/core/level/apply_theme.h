@@ -1,10 +1,14 @@
 #pragma once
 #include <cstddef>
 
+#include "core/words/global.h"
+
 inline constexpr std::size_t kLandmarkLayer = 7;  // before the theme's own, which are 0 to 6
 
 // Puts the level's theme on the background layers, has them animated, and gives the level its
 // music.
 void apply_theme();
+// The player may be about to choose this one: then its backdrop is there at once.
+void expect_theme(Style style, Theme theme, bool night);
 // Starts what animates the backdrop, in place of any that runs.
 void create_bg_anim();

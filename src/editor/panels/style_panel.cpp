@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/level/apply_theme.h"
 #include "core/words/editing.h"
 #include "editor/panels/theme_panel.h"
 
@@ -32,6 +33,11 @@ void Apariencia::lay_out() {
 }
 
 void Card_logo::create() { sprite = spr<"spr_cartels_bg">; }
+
+void Card_logo::step() {
+  Control::step();
+  if (effect_hover) expect_theme(apariencia, global.bg_level, global.modo_noche);
+}
 
 void Card_logo::press() {
   snd<"snd_seleccion_entorno1">.play();

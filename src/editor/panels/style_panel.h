@@ -16,6 +16,7 @@ class Apariencia : public Kind<Apariencia, Panelparent> {
 class Card_logo : public Kind<Card_logo, Instance, Control> {
  public:
   void create() override;
+  void step() override;
   Style apariencia = ORVO;
 
  protected:

@@ -48,6 +48,11 @@ void Bg_selection::lay_out() {
 
 void Bg1::create() { sprite = spr<"spr_bg1">; }
 
+void Bg1::step() {
+  Control::step();
+  if (effect_hover) expect_theme(global.apariencia, kThemes[value], global.modo_noche);
+}
+
 void Bg1::press() {
   snd<"snd_seleccion_entorno1">.play();
   remove_all<Player_trail>();
@@ -63,6 +68,11 @@ void Bg1::paint_face(Canvas& canvas) {
 }
 
 void Night_change::create() { sprite = spr<"spr_night_change">; }
+
+void Night_change::step() {
+  Control::step();
+  if (effect_hover) expect_theme(global.apariencia, global.bg_level, !global.modo_noche);
+}
 
 void Night_change::press() {
   change_night();

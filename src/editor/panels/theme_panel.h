@@ -16,6 +16,7 @@ class Bg_selection : public Kind<Bg_selection, Panelparent> {
 class Bg1 : public Kind<Bg1, Instance, Control> {
  public:
   void create() override;
+  void step() override;
   int value = 0;  // its place on the panel
 
  protected:
@@ -26,6 +27,7 @@ class Bg1 : public Kind<Bg1, Instance, Control> {
 class Night_change : public Kind<Night_change, Instance, Control> {
  public:
   void create() override;
+  void step() override;
 
  protected:
   void press() override;

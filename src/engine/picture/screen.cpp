@@ -1,5 +1,6 @@
 #include "engine/picture/screen.h"
 
+#include "engine/picture/cels.h"
 #include "engine/world/world.h"
 
 Screen screen;
@@ -26,6 +27,8 @@ void Screen::set_scale(double scale) {
   scale_ = scale;
   finished_ = picture(scale, density_);
 }
+
+void Screen::expect(Sprite image) const { prepare(image, density_); }
 
 void Screen::draw() {
   if (world.leaving()) return;  // what counts may be the next room's already

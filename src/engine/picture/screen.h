@@ -14,7 +14,8 @@ class Screen {
   void set_scale(double scale);
   double scale() const { return scale_; }
 
-  void draw();  // both passes
+  void expect(Sprite image) const;  // has it unpacked meanwhile: it may soon be seen
+  void draw();                      // both passes
 
  private:
   int density_ = 2;

@@ -5,6 +5,8 @@
 #include "editor/panels/style_panel.h"
 #include "editor/panels/theme_panel.h"
 #include "editor/panels/time_panel.h"
+#include "engine/picture/cels.h"
+#include "engine/picture/screen.h"
 #include "tests/editor/desk.h"
 
 // The panels that change what the level is like, opened by the cards at the view's left edge.
@@ -85,6 +87,21 @@ TEST_F(LevelPanels, ThemeAndTimeOfDayDressTheLevelAtOnce) {
   EXPECT_TRUE(global.modo_noche);
   EXPECT_TRUE(exists<Player_trail>());
   expect_closed();
+}
+
+// So that the choice itself holds up no frame.
+TEST_F(LevelPanels, UnpackABackdropWhileItsCardIsPointedAt) {
+  constexpr std::size_t kBackdrop = 500'000;  // bytes, at least; all else that is new is smaller
+  open(THEME);
+  release_all_pictures();
+  screen.draw();
+  const std::size_t before = unpacked_bytes();
+  input.device_mouse(128, 90);
+  for (int i = 0; i < 2000 && unpacked_bytes() < before + kBackdrop; ++i) {
+    run(1);
+    screen.draw();
+  }
+  EXPECT_GE(unpacked_bytes(), before + kBackdrop);
 }
 
 TEST_F(LevelPanels, StyleTakesTheOtherFlowerFromTheBar) {
