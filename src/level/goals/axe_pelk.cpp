@@ -115,6 +115,10 @@ void Axe_pelk::collapse_enemies() {
 // --- It strikes ------------------------------------------------------------------------------
 
 void Axe_pelk::step() {
+  if (caer == WAITS) {  // who is too small to reach them from below may run against their support
+    const double side = x - kSupportLeft - 1;
+    if (auto* hero = touching<Hero>(Box{side, y + 1, side, y + kCell - 1})) touch_hero(*hero);
+  }
   if (caer != SWINGS) return;
   angle += kTurn;
   if (at_least(angle, kDown)) strike();

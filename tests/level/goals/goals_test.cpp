@@ -301,9 +301,10 @@ TEST(Axe, LetsTheBridgeFallAndAllWhoStandOnIt) {
 }
 
 TEST(Axe, TakesThoseWhoRunAgainstItsSupportToTheCastle) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
-    SCOPED_TRACE(style);
-    Ending end(style, "castle", BIG);
+  for (auto [style, form] : std::initializer_list<std::pair<Style, int>>{
+           {ORVO, BIG}, {TESK, BIG}, {PELK, BIG}, {KAVRA, BIG}, {PELK, SMALL}, {KAVRA, SMALL}}) {
+    SCOPED_TRACE(testing::Message() << "style " << style << ", form " << form);
+    Ending end(style, "castle", form);
     for (Solid* floor : {first<Solid>()}) floor->y = Stage::kFloor + 200;  // a pit
     end.wall(end.x, Stage::kFloor, 10, 3);
     end.hero().x = end.x - 120;
