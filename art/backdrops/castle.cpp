@@ -259,8 +259,8 @@ std::vector<Layer> burning(double strength) {
   return layers;
 }
 
-constexpr Air kDayAir{0x180a60, 0.42, 0x04020c}, kNightAir{0x06105c, 0.3, 0x02020c},
-    kSmokyAir{0x401028, 0.48, 0x04020c};  // light would be all blue without it
+constexpr Air kDayAir{0x180a60, 0.42, 0x7470bc}, kNightAir{0x06105c, 0.3, 0x3c4890},
+    kSmokyAir{0x401028, 0.48, 0xb87c84};  // light would be all blue without it
 
 const Pictures pictures = {
     as_one(TESK, "castle", through(kDayAir, burning(2.2))),

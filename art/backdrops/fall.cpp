@@ -255,10 +255,10 @@ Figure night(Style style, int) {
 const Layer kEvening = {evening}, kFlight = {flight}, kHills = {far_hills}, kWoods = {far_shore},
             kWater = {lake}, kField = {near_field};
 
-constexpr Air kDayAir{0xf6f0ee, 0.42, 0x2a161a},
-    kAmberAir{0xc8f0e0, 0.58, 0x2a161a},  // so that Pelk's rose leaves it golden
-    kCalmAir{0xf6f0ee, 0.56, 0x2a161a},   // so many hard-edged leaves would dance as one runs by
-    kNightAir{0x140c60, 0.3, 0x070420};
+constexpr Air kDayAir{0xf6f0ee, 0.42, 0xf8ecdc},
+    kAmberAir{0xc8f0e0, 0.58, 0xf8ecdc},  // so that Pelk's rose leaves it golden
+    kCalmAir{0xf6f0ee, 0.56, 0xf8ecdc},   // so many hard-edged leaves would dance as one runs by
+    kNightAir{0x140c60, 0.3, 0x6060a4};
 
 const Pictures pictures = {
     as_one(ORVO, "fall",

@@ -252,9 +252,9 @@ const Layer kGlade = {glade}, kFaintTrunks = {faint_trunks, 140}, kFarTrunks = {
             kShafts = {shafts, 150, 410}, kVillage = {village, 64}, kNearTrunks = {near_trunks},
             kUndergrowth = {ferns, 340};
 
-constexpr Air kDayAir{0xe4fcff, 0.42, 0x1c1412},
-    kMossyAir{0x80e498, 0.6, 0x1c1412},  // so that Pelk's violet leaves it green
-    kNightAir{0x041450, 0.4, 0x030c20};
+constexpr Air kDayAir{0xe4fcff, 0.42, 0xd4f4e4},
+    kMossyAir{0x80e498, 0.6, 0xd4f4e4},  // so that Pelk's violet leaves it green
+    kNightAir{0x041450, 0.4, 0x285c88};
 
 const Pictures pictures = {
     as_one(ORVO, "forest", through(kDayAir, {kGlade, kFarTrunks, kVillage, kUndergrowth})),

@@ -23,8 +23,10 @@ constexpr Material kBanner{{0x2c1440, 0x3c1c50, 0x502864, 0x683c7c, 0x845898}};
 constexpr Material kFrame{{0x2c2840, 0x40384c, 0x585058, 0x787068, 0x9c9480}};
 constexpr Material kEmber{{0x241c3c, 0x34243c, 0x48303c, 0x604040, 0x785048}};
 
-constexpr int kTop = 220, kBottom = 384;
+constexpr int kTop = 220, kBottom = kBackdropHeight;
+constexpr int kHangs = 384;  // the foot of what has no land below it
 constexpr double kGround = 362;
+constexpr std::uint32_t kPaleHaze = 0x98bce4;  // where the land itself is blue
 
 // One after the other over the whole width, each with a number of its own.
 void along(double spacing, unsigned seed, const std::function<void(double x, Scatter& some)>& put) {
@@ -289,16 +291,21 @@ Figure hall_of_ghosts(Style) {
   return f;
 }
 
-Entries before(const std::string& scene, const std::vector<Style>& styles, Figure (*drawn)(Style)) {
+// `haze` lies over the land that it ends in, if it does.
+Entries before(const std::string& scene, const std::vector<Style>& styles, Figure (*drawn)(Style),
+               std::uint32_t haze = 0) {
+  constexpr std::size_t kNearest = 2;
   Entries made;
   for (Style style : styles) {
     const int width = style == PELK ? kBackdropWidth : kWideBackdrop;
     Frame frame = backdrop(width);
-    frame.height = kBottom - kTop;
+    frame.height = (haze ? kBottom : kHangs) - kTop;
     frame.yorigin = -kTop;
     auto drawing = [=](Style in, int) {
       draw_backdrop(width);
-      return drawn(in).move(0, -kTop).distant().join_sides();
+      Figure f = drawn(in);
+      if (haze) f.add(haze_below(haze));
+      return composed(f, in, kNearest).move(0, -kTop).distant().join_sides();
     };
     constexpr const char* kNames[] = {"bg_ORVO_", "bg_TESK_", "bg_PELK_"};
     made.push_back({kNames[style] + scene, frame, drawing, style});
@@ -311,16 +318,16 @@ const Pictures pictures = {
     before("day_castle", {ORVO}, hall_of_arms),
     before("day_ghost", {ORVO, TESK}, hall_of_ghosts),
     before("day_airship", {ORVO, TESK}, ships_by_day),
-    before("night_ground", kAll, meadow),
-    before("night_underground", kAll, cave),
-    before("night_castle", kAll, fortress),
+    before("night_ground", kAll, meadow, kNightHaze),
+    before("night_underground", kAll, cave, kPaleHaze),
+    before("night_castle", kAll, fortress, kNightHaze),
     before("night_airship", {ORVO}, ships),
     before("night_sky", kAll, heaps),
-    before("night_forest", kAll, woods),
-    before("night_snow", {PELK}, firs),
-    before("night_desert", kAll, dunes),
-    before("night_fall", kAll, harvest),
-    before("night_beach", kAll, coast),
+    before("night_forest", kAll, woods, kNightHaze),
+    before("night_snow", {PELK}, firs, kPaleHaze),
+    before("night_desert", kAll, dunes, kNightHaze),
+    before("night_fall", kAll, harvest, kNightHaze),
+    before("night_beach", kAll, coast, kPaleHaze),
 };
 
 }  // namespace

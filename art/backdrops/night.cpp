@@ -42,19 +42,28 @@ Figure beams() {
 }
 
 // Rocks near or mountains far away.
-Figure rocks(Style style, const Material& material, double top, double size, unsigned seed) {
+struct Rocks {
+  double top, size, high;  // high: of their size
+};
+Figure rocks(Style style, const Material& material, const Rocks& all, unsigned seed) {
+  const auto [top, size, high] = all;
   Scatter some(seed);
   std::vector<Crest> crests;
   for (double x = some(0, size); x < backdrop_width() - size * 0.3; x += size * some(0.5, 1.1)) {
     const double wide = size * some(0.5, 0.9);
-    crests.push_back({x, top + size * some(-0.3, 0.3), wide, wide * some(0.8, 1.2)});
+    crests.push_back({x, top + size * high * some(-0.3, 0.3), wide, wide * some(0.8, 1.2)});
   }
-  return relief(style, material, crests,
-                {.foot = top + size * 1.1, .bend = 0.6, .rough = 9, .lean = 0.3, .seed = seed});
+  return relief(
+      style, material, crests,
+      {.foot = top + size * high * 1.1, .bend = 0.6, .rough = 9, .lean = 0.3, .seed = seed});
 }
 Figure haze(double top, double strength) {
   return mist(kLight, waves(top, {{5, 3, 0.2}, {3, 7, 0.6}}), 60, strength);
 }
+
+// Long slopes, peaks, spires.
+constexpr Rocks kFarRocks[] = {{296, 420, 0.2}, {250, 120, 1}, {256, 54, 1.9}},
+                kMiddleRocks[] = {{330, 260, 0.16}, {316, 64, 1}, {322, 34, 1.6}};
 
 Layer night(int frames) {
   return {[=](Style style, int frame) {
@@ -64,14 +73,15 @@ Layer night(int frames) {
             : sky(style,
                   {0x0b1033, 0x0e153e, 0x121b4b, 0x172358, 0x1c2c66, 0x233772, 0x2c447f, 0x365290},
                   380);
-    f.add(sparkling(frame, frames)).add(rocks(style, kFar, 250, 120, 3)).add(haze(280, 0.2));
-    f.add(beams()).add(rocks(style, kMiddle, 316, 64, 5)).add(haze(336, 0.16));
-    f.add(rocks(style, kNear, 366, 40, 9));
+    f.add(sparkling(frame, frames)).add(rocks(style, kFar, kFarRocks[style], 3));
+    f.add(haze(280, 0.2)).add(beams());
+    f.add(rocks(style, kMiddle, kMiddleRocks[style], 5)).add(haze(336, 0.16));
+    f.add(rocks(style, kNear, {366, 40, 1}, 9));
     return f;
   }};
 }
 
-constexpr Air kAir{0x08125c, 0.2, 0x030520};
+constexpr Air kAir{0x08125c, 0.2, kNightHaze};
 
 const Pictures pictures = {
     as_one(ORVO, "night", through(kAir, {night(2)}), 2),

@@ -1,6 +1,7 @@
 #include "art/backdrops/scene.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 namespace art {
@@ -13,7 +14,8 @@ std::string numbered(Style style, const std::string& name, std::size_t number) {
   return number == 0 ? image : image + "_" + std::to_string(number + 1);
 }
 
-constexpr double kSinks = 374;  // just above the usual floor
+// Below this the haze thickens: above the usual floors, so that every pit shows it.
+constexpr double kHazy = 374;
 
 // What stands still in the room is wider, so that a walk shows more: Orvo's and Tesk's, and
 // everyone's open sky.
@@ -22,16 +24,29 @@ int width_of(Style style, const std::string& name) {
   return still ? kWideBackdrop : kBackdropWidth;
 }
 
-// Darker and darker down to the second row of land. Where there is no land the sky goes on into
-// mist, or one would take it for a floor.
-Figure depths(const Air& air) {
-  const std::uint32_t colour = air.depths;
-  const Material dark{{colour, colour, colour, colour, colour}};
+}  // namespace
+
+// Bright against the land on both sides, or one would take a pit for a floor. It comes slowly: who
+// walks on lower land stands before it.
+Figure haze_below(std::uint32_t colour) {
+  const Material haze{{colour, colour, colour, colour, colour}};
   return mist(
-      dark, [](double) { return kSinks; }, air.bottomless ? 36 : 18, 0.97);
+      haze, [](double) { return kHazy; }, 36, 0.97);
 }
 
-}  // namespace
+Figure composed(Figure part, Style style, std::size_t layer) {
+  struct Hand {
+    bool mirrored;
+    double apart;  // from one layer to the next, as a share of the width
+  };
+  constexpr std::array<Hand, kStyles> kHands = {{{true, 0.335}, {false, 0.46}, {true, 0.62}, {}}};
+  constexpr int kWhole = 8;  // px: what is woven and cut goes on in step
+  const Hand hand = kHands[style];
+  const int width = backdrop_width();
+  if (hand.mirrored) part.mirror(width / 2.0);
+  const double way = std::fmod(hand.apart * static_cast<double>(layer + 1), 1);
+  return part.move(std::round(way * width / kWhole) * kWhole, 0);
+}
 
 Layer by_night(const Layer& day) {
   constexpr std::uint32_t kDarkest = 0x060c2c, kBrightest = 0x6d96cc;
@@ -51,10 +66,10 @@ std::vector<Layer> through(const Air& air, std::vector<Layer> layers) {
       });
     };
   Layer& nearest = layers.back();
-  nearest.top = std::min(nearest.top, static_cast<int>(kSinks));
+  nearest.top = std::min(nearest.top, static_cast<int>(kHazy));
   nearest.bottom = kBackdropHeight;
   nearest.drawing = [air, drawing = nearest.drawing](Style style, int frame) {
-    return drawing(style, frame).add(depths(air));
+    return drawing(style, frame).add(haze_below(air.depths));
   };
   return layers;
 }
@@ -98,7 +113,8 @@ Entries as_one(Style style, const std::string& name, const std::vector<Layer>& l
     auto drawing = [layers, frame, width](Style in, int) {
       draw_backdrop(width);
       Figure all;
-      for (const Layer& layer : layers) all.add(layer.drawing(in, frame));
+      for (std::size_t i = 0; i < layers.size(); ++i)
+        all.add(composed(layers[i].drawing(in, frame), in, i));
       return all.distant().join_sides();
     };
     made.push_back(

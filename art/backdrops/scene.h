@@ -14,14 +14,19 @@ struct Layer {
 Layer by_night(const Layer& day);
 
 // What a theme is seen through, so that those who play in front of it stand out: its own air, pale
-// by day and deep by night. Below the playfield all sinks into the dark, where nobody can walk.
+// by day and deep by night. Below the playfield all dissolves in haze, where nobody can walk.
 struct Air {
-  std::uint32_t colour;     // 0xRRGGBB
-  double thick;             // how much of all colours it takes the place of
-  std::uint32_t depths;     // the colour of the dark below
-  bool bottomless = false;  // it is air, and pale
+  std::uint32_t colour;  // 0xRRGGBB
+  double thick;          // how much of all colours it takes the place of
+  std::uint32_t depths;  // the colour of the haze below
 };
 std::vector<Layer> through(const Air& air, std::vector<Layer> layers);
+Figure haze_below(std::uint32_t colour);
+inline constexpr std::uint32_t kNightHaze = 0x5474b4;  // of the night that many themes share
+
+// Each hand composes a view of its own from the same parts: they stand elsewhere, face the other
+// way and rise higher. Layer 0 is the farthest.
+Figure composed(Figure part, Style style, std::size_t layer);
 
 // With colours that many times as strong: for what they tell where a style's own palette would
 // drown it.

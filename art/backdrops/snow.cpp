@@ -253,9 +253,9 @@ std::vector<Layer> night(int frames) {
       polar_night(frames), by_night(kDay[2]), {shining_ice, 310}, {lamps, 290}, by_night(kDay[5])};
 }
 
-constexpr Air kDayAir{0xf0f6ff, 0.25, 0x161c3c}, kNightAir{0x061664, 0.3, 0x030a28};
+constexpr Air kDayAir{0xf0f6ff, 0.25, 0xe4ecf8}, kNightAir{0x061664, 0.3, 0x34589c};
 // So many hard-edged firs would dance as one runs by.
-constexpr Air kPaper{0xf0f6ff, 0.42, 0x161c3c}, kPrinted{0xf0f6ff, 0.58, 0x161c3c};
+constexpr Air kPaper{0xf0f6ff, 0.42, 0xe4ecf8}, kPrinted{0xf0f6ff, 0.58, 0xe4ecf8};
 
 const Pictures pictures = {
     as_one(ORVO, "snow", through(kPaper, kDay)),

@@ -214,7 +214,7 @@ Layer all(int frames) {
   return {[=](Style, int frame) { return cave(frame, frames); }};
 }
 
-constexpr Air kDayAir{0x04206c, 0.5, 0x02101c}, kNightAir{0x06145c, 0.35, 0x020818};
+constexpr Air kDayAir{0x04206c, 0.5, 0x78b4c8}, kNightAir{0x06145c, 0.35, 0x4c7cb0};
 
 const Pictures pictures = {
     as_one(TESK, "underground", through(kDayAir, {all(1)})),

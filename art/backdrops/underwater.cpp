@@ -290,7 +290,7 @@ std::vector<Layer> drowned(const Light& light, int frames) {
   }}};
 }
 
-constexpr Air kDayAir{0x70c8ff, 0.14, 0x0a1c68}, kNightAir{0x080c5c, 0.3, 0x03041c};
+constexpr Air kDayAir{0x70c8ff, 0.14, 0x88dcf0}, kNightAir{0x080c5c, 0.3, 0x6c98cc};
 
 const Pictures pictures = {
     as_one(ORVO, "underwater", through(kDayAir, drowned(kDay, 1))),
