@@ -119,13 +119,15 @@ Drawing flying(int which) {
         [&](const Material& m) { return frame % 2 ? mixed(m, 0xffffff, 0.35) : m; });
   };
 }
-// Over the last steps it is evening: the printer's lines grow broader until little paper is left,
-// and stars come out.
-constexpr double kEvening = 310, kSky = 432, kDusk = 84, kLines = 8, kUneven = 44, kInked = 0.8;
+// Over the last steps it grows dark, whatever the sky is like: the printer lays one veil of ink
+// over the other, each cut in a bow of its own, and stars come out.
+constexpr double kEvening = 310, kSky = 432, kDusk = 84, kInked = 0.5;
 double veil(double x, double y) {
-  const double line = std::floor(y / kLines), from = kUneven * std::fmod(line * 0.618, 1),
-               to = kDusk + kUneven * std::fmod(line * 0.382, 1);
-  return x > from && std::fmod(y, kLines) / kLines < (x - from) / (to - from) ? kInked : 0;
+  constexpr int kVeils = 6;
+  constexpr double kBow = 26, kLongBow = 190;
+  const double from_dusk = x - kBow * (1 + std::sin((y + x / 2) / kLongBow * std::numbers::pi));
+  return std::clamp(std::ceil(from_dusk / kEvening * kVeils * 1.3), 0.0, double{kVeils}) / kVeils *
+         kInked;
 }
 Figure evening(Style, int) {
   Figure f;
