@@ -69,8 +69,10 @@ void deck(Figure& f, const Surface& s) {
 }
 void cloud(Figure& f, const Surface& s) {
   fringe(f, s, kCloudTop, {{3.2, 9.6, 3, 3.2}, {8.4, 8, 3, 2.6}, {13.2, 10.4, 3, 3}});
-  roll(f, s, kCloudTop, 6);
   f.soft();
+  // Heaps, not a roll: with a straight edge above and a hem below it would be surf.
+  f.ellipse(kCloudTop, s.x + 12.4, s.y + 5.4, 4.8, 3.8).soft();
+  f.ellipse(kCloudTop, s.x + 4, s.y + 5, 5.4, 4).soft();
 }
 void big_leaves(Figure& f, const Surface& s) {
   for (auto [x, y, turn] : {std::array{2.5, 6.5, 60.}, {13.5, 7, 120.}, {8, 7.5, 95.}})

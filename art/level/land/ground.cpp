@@ -150,7 +150,7 @@ struct Ground {
   void (*cover)(Figure& f, const Surface& surface);
   Find finds[2];
   std::vector<Style> nights;  // the styles that have a picture of it by night
-  double dusk = 0;            // how much darker it is then: what is pale by day would be a pool
+  double dusk = 0;            // how rosy it stays then: blue clouds would be a pool
 };
 
 const Ground kGrounds[] = {
@@ -236,7 +236,7 @@ Figure cell(Style style, const Ground& ground, int frame, bool night) {
   Figure top;
   along_top(lot, [&](const Surface& surface) { ground.cover(top, surface); });
   if (night) {
-    constexpr std::uint32_t kDusk = 0x382c58;
+    constexpr std::uint32_t kDusk = 0x9484b0;
     f.repaint([&ground](const Material& m) { return mixed(at_night(m), kDusk, ground.dusk); });
     top.repaint(moonlit);
   }
