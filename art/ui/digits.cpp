@@ -44,13 +44,6 @@ Figure bold(int digit, const Ink& ink) {
 }
 
 // Readable on a pale sky too.
-Figure shadowed(int digit, const Ink& ink, const Ink& shade) {
-  Figure f;
-  put(f, digit, 2, 2, shade);
-  put(f, digit, 1, 1, ink);
-  return f;
-}
-
 Figure outlined(int digit, const Ink& ink, const Ink& edge) {
   Figure f;
   for (auto [x, y] : {Point{0, 1}, {2, 1}, {1, 0}, {1, 2}, {2, 2}}) put(f, digit, x, y, edge);
@@ -85,7 +78,7 @@ constexpr Frame kHud{.width = 8, .height = 9, .frames = 10};
 
 const Pictures pictures = {
     in_style(ORVO, "spr_wdigits_ORVO", kHud,
-             [](Style, int i) { return shadowed(i, kPlainInk, kBlackInk); }),
+             [](Style, int i) { return outlined(i, kPlainInk, kNavyInk); }),
     in_style(TESK, "spr_wdigits_TESK", kHud,
              [](Style, int i) { return outlined(i, kPlainInk, kBlackInk); }),
     in_style(PELK, "spr_wdigits", kHud,
