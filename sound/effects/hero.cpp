@@ -3,7 +3,8 @@
 // What the hero does with his body. In Orvo and Tesk a stroke under water and a bounce off
 // something hard are one sound.
 static const sound::Effects hero("hero", R"(
-soft snd_ORVO_smalljump snd_TESK_jump snd_jump snd_KAVRA_jump : square 320>290>640 .2
+soft snd_ORVO_smalljump snd_TESK_jump snd_KAVRA_jump : square 320>290>640 .2
+soft snd_jump                         : kalimba 320>290>640 .2
 soft snd_ORVO_bigjump                 : square 230>210>470 .26
 soft snd_ORVO_superball_jump          : thin 380>350>800 .2
 soft snd_ORVO_mega_jump               : buzz 110>95>250 .34 + noise 500>200 .12 *.4
