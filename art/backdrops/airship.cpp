@@ -192,7 +192,7 @@ Layer lightning() {
   return {[](Style style, int frame) { return storm(style, static_cast<Moment>(frame)); }};
 }
 
-constexpr Air kDayAir{0xe8ecff, 0.35, 0xd4e0f8}, kNightAir{0x0c1464, 0.35, 0x2c448c};
+constexpr Air kDayAir{0xe8ecff, 0.35, 0xd4e0f8}, kNightAir{0x0c1464, 0.35, 0x6070a0};
 
 const Pictures pictures = {
     as_one(TESK, "airship_night", through(kNightAir, {lightning()}), 3),

@@ -260,7 +260,7 @@ Figure searching(Style style, int) {
 
 const std::vector<Layer> kNight = {{starlit}, {dark_clouds}, {glowing_surf}, {searching}};
 
-constexpr Air kDayAir{0xe8faff, 0.35, 0xc4ecf4}, kNightAir{0x061464, 0.3, 0x2c4c90};
+constexpr Air kDayAir{0xe8faff, 0.35, 0xc4ecf4}, kNightAir{0x061464, 0.3, 0x7c98b8};
 
 const Pictures pictures = {
     as_one(ORVO, "beach", through(kDayAir, kDay)),

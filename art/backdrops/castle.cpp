@@ -259,7 +259,7 @@ std::vector<Layer> burning(double strength) {
   return layers;
 }
 
-constexpr Air kDayAir{0x180a60, 0.42, 0x7470bc}, kNightAir{0x06105c, 0.3, 0x3c4890},
+constexpr Air kDayAir{0x180a60, 0.42, 0x9894c0}, kNightAir{0x06105c, 0.3, 0x747ca8},
     kSmokyAir{0x401028, 0.48, 0xb87c84};  // light would be all blue without it
 
 const Pictures pictures = {

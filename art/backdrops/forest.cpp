@@ -254,7 +254,7 @@ const Layer kGlade = {glade}, kFaintTrunks = {faint_trunks, 140}, kFarTrunks = {
 
 constexpr Air kDayAir{0xe4fcff, 0.42, 0xd4f4e4},
     kMossyAir{0x80e498, 0.6, 0xd4f4e4},  // so that Pelk's violet leaves it green
-    kNightAir{0x041450, 0.4, 0x285c88};
+    kNightAir{0x041450, 0.4, 0x3b576f};
 
 const Pictures pictures = {
     as_one(ORVO, "forest", through(kDayAir, {kGlade, kFarTrunks, kVillage, kUndergrowth})),

@@ -315,7 +315,7 @@ const std::vector<Layer> kDay = {
       return hall(style, true).add(flames(frame)).add(armchair(300, 386));
     }}};
 
-constexpr Air kDayAir{0x100c60, 0.45, 0x6864b0}, kNightAir{0x0c0c58, 0.3, 0x5860a8};
+constexpr Air kDayAir{0x100c60, 0.45, 0x9490b8}, kNightAir{0x0c0c58, 0.3, 0x8c94b8};
 
 const Pictures pictures = {
     as_one(ORVO, "ghost_night", through(kNightAir, {{night}})),

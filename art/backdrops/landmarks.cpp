@@ -26,7 +26,7 @@ constexpr Material kEmber{{0x241c3c, 0x34243c, 0x48303c, 0x604040, 0x785048}};
 constexpr int kTop = 220, kBottom = kBackdropHeight;
 constexpr int kHangs = 384;  // the foot of what has no land below it
 constexpr double kGround = 362;
-constexpr std::uint32_t kPaleHaze = 0x98bce4;  // where the land itself is blue
+constexpr std::uint32_t kPaleHaze = 0xa5b9cf;  // where the land itself is blue or grey
 
 // One after the other over the whole width, each with a number of its own.
 void along(double spacing, unsigned seed, const std::function<void(double x, Scatter& some)>& put) {
@@ -320,7 +320,7 @@ const Pictures pictures = {
     before("day_airship", {ORVO, TESK}, ships_by_day),
     before("night_ground", kAll, meadow, kNightHaze),
     before("night_underground", kAll, cave, kPaleHaze),
-    before("night_castle", kAll, fortress, kNightHaze),
+    before("night_castle", kAll, fortress, kPaleHaze),
     before("night_airship", {ORVO}, ships),
     before("night_sky", kAll, heaps),
     before("night_forest", kAll, woods, kNightHaze),

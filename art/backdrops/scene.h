@@ -22,7 +22,7 @@ struct Air {
 };
 std::vector<Layer> through(const Air& air, std::vector<Layer> layers);
 Figure haze_below(std::uint32_t colour);
-inline constexpr std::uint32_t kNightHaze = 0x5474b4;  // of the night that many themes share
+inline constexpr std::uint32_t kNightHaze = 0x617396;  // of the night that many themes share
 
 // Each hand composes a view of its own from the same parts: they stand elsewhere, face the other
 // way and rise higher. Layer 0 is the farthest.

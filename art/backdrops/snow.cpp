@@ -253,7 +253,7 @@ std::vector<Layer> night(int frames) {
       polar_night(frames), by_night(kDay[2]), {shining_ice, 310}, {lamps, 290}, by_night(kDay[5])};
 }
 
-constexpr Air kDayAir{0xf0f6ff, 0.25, 0xe4ecf8}, kNightAir{0x061664, 0.3, 0x34589c};
+constexpr Air kDayAir{0xf0f6ff, 0.25, 0xe4ecf8}, kNightAir{0x061664, 0.3, 0x43577c};
 // So many hard-edged firs would dance as one runs by.
 constexpr Air kPaper{0xf0f6ff, 0.42, 0xe4ecf8}, kPrinted{0xf0f6ff, 0.58, 0xe4ecf8};
 

@@ -151,7 +151,7 @@ Figure vaults(Style, int) {
   return f.add(jar(kBay * 5.5 - 26, kFloor, 12)).add(jar(kBay * 5.5 + 30, kFloor, 9));
 }
 
-constexpr Air kAir{0x0a0a68, 0.3, 0x88b0d8};
+constexpr Air kAir{0x0a0a68, 0.3, 0x97adc3};
 
 const Pictures pictures = {as_one(ORVO, "underground", through(kAir, {{vaults}}))};
 
