@@ -291,20 +291,37 @@ Figure hall_of_ghosts(Style) {
   return f;
 }
 
-// `haze` lies over the land that it ends in, if it does.
+// What a place looks like by night. The haze lies over the land that it ends in, if it does.
+struct Night {
+  std::uint32_t hue = 0, haze = 0;
+};
+
+// Far land of the place's own hides the rocks that all nights have in common.
+Figure far_land(double top) {
+  return land(kHeap, waves(top, {{13, 2, 0.35}, {6, 5, 0.8}}), kBottom, {.strength = 0.6});
+}
+Figure at_night(const Figure& drawn, const Night& night) {
+  constexpr double kOfItsHue = 0.4, kFarTop = 328;
+  Figure f;
+  if (night.haze) f.add(far_land(kFarTop));
+  f.add(drawn).repaint([&](const Material& m) {
+    return m == kShape || m == kHeap || m == kPale ? mixed(m, night.hue, kOfItsHue) : m;
+  });
+  return night.haze ? f.add(haze_below(night.haze)) : f;
+}
+
 Entries before(const std::string& scene, const std::vector<Style>& styles, Figure (*drawn)(Style),
-               std::uint32_t haze = 0) {
+               const Night& night = {}) {
   constexpr std::size_t kNearest = 2;
   Entries made;
   for (Style style : styles) {
     const int width = style == PELK ? kBackdropWidth : kWideBackdrop;
     Frame frame = backdrop(width);
-    frame.height = (haze ? kBottom : kHangs) - kTop;
+    frame.height = (night.haze ? kBottom : kHangs) - kTop;
     frame.yorigin = -kTop;
     auto drawing = [=](Style in, int) {
       draw_backdrop(width);
-      Figure f = drawn(in);
-      if (haze) f.add(haze_below(haze));
+      Figure f = night.hue ? at_night(drawn(in), night) : drawn(in);
       return composed(f, in, kNearest).move(0, -kTop).distant().join_sides();
     };
     constexpr const char* kNames[] = {"bg_ORVO_", "bg_TESK_", "bg_PELK_"};
@@ -318,16 +335,16 @@ const Pictures pictures = {
     before("day_castle", {ORVO}, hall_of_arms),
     before("day_ghost", {ORVO, TESK}, hall_of_ghosts),
     before("day_airship", {ORVO, TESK}, ships_by_day),
-    before("night_ground", kAll, meadow, kNightHaze),
-    before("night_underground", kAll, cave, kPaleHaze),
-    before("night_castle", kAll, fortress, kPaleHaze),
-    before("night_airship", {ORVO}, ships),
-    before("night_sky", kAll, heaps),
-    before("night_forest", kAll, woods, kNightHaze),
-    before("night_snow", {PELK}, firs, kPaleHaze),
-    before("night_desert", kAll, dunes, kNightHaze),
-    before("night_fall", kAll, harvest, kNightHaze),
-    before("night_beach", kAll, coast, kPaleHaze),
+    before("night_ground", kAll, meadow, {0x1c6440, kNightHaze}),
+    before("night_underground", kAll, cave, {0x107080, kPaleHaze}),
+    before("night_castle", kAll, fortress, {0x68205c, kPaleHaze}),
+    before("night_airship", {ORVO}, ships, {0x584030}),
+    before("night_sky", kAll, heaps, {0x6848a0}),
+    before("night_forest", kAll, woods, {0x0c5c40, kNightHaze}),
+    before("night_snow", {PELK}, firs, {0x4878b0, kPaleHaze}),
+    before("night_desert", kAll, dunes, {0x84481c, kNightHaze}),
+    before("night_fall", kAll, harvest, {0x7c3018, kNightHaze}),
+    before("night_beach", kAll, coast, {0x086878, kPaleHaze}),
 };
 
 }  // namespace

@@ -86,4 +86,29 @@ TEST(Backdrops, RepeatWithoutASeam) {
   EXPECT_GT(seen, 40);
 }
 
+// Floors lie at any height: whoever stands on a low one still stands before the scenery, and not
+// before a black band.
+TEST(Backdrops, GrowNoDarkerBelow) {
+  constexpr std::size_t kWhole = 432, kAbove = 320, kUsualFloor = 384;
+  constexpr double kLeast = 0.8;  // of the light above
+  Pak pak(kAssetFile);
+  int seen = 0;
+  for (const PakRecord& record : pak.records()) {
+    if (record.kind != AssetKind::picture || !of_a_level(record.name)) continue;
+    PictureHead head;
+    std::memcpy(&head, record.head.data(), sizeof head);
+    if (head.height != kWhole) continue;
+    const Pixels all = pixels_of(record);
+    auto light = [&](std::size_t from, std::size_t to) {
+      const std::size_t row = all.colours.size() / kWhole;
+      double sum = 0;
+      for (std::size_t i = from * row; i < to * row; ++i) sum += difference(all.colours[i], 0);
+      return sum / static_cast<double>((to - from) * row);
+    };
+    EXPECT_GE(light(kUsualFloor, kWhole), kLeast * light(kAbove, kUsualFloor)) << record.name;
+    ++seen;
+  }
+  EXPECT_GT(seen, 30);
+}
+
 }  // namespace
