@@ -15,7 +15,7 @@ std::string numbered(Style style, const std::string& name, std::size_t number) {
 }
 
 // Below this the haze thickens: above the usual floors, so that every pit shows it.
-constexpr double kHazy = 374;
+constexpr double kHazy = 380;
 
 // What stands still in the room is wider, so that a walk shows more: Orvo's and Tesk's, and
 // everyone's open sky.
