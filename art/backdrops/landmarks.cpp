@@ -322,7 +322,7 @@ Entries before(const std::string& scene, const std::vector<Style>& styles, Figur
     auto drawing = [=](Style in, int) {
       draw_backdrop(width);
       Figure f = night.hue ? at_night(drawn(in), night) : drawn(in);
-      return composed(f, in, kBefore).move(0, -kTop).distant().join_sides();
+      return composed(f, in, kBefore, true).move(0, -kTop).distant().join_sides();
     };
     constexpr const char* kNames[] = {"bg_ORVO_", "bg_TESK_", "bg_PELK_"};
     made.push_back({kNames[style] + scene, frame, drawing, style});

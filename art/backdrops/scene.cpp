@@ -34,15 +34,18 @@ Figure haze_below(std::uint32_t colour) {
       haze, [](double) { return kHazy; }, 36, 0.97);
 }
 
-Figure composed(Figure part, Style style, std::size_t layer) {
+Figure composed(Figure part, Style style, std::size_t layer, bool nearest) {
   struct Hand {
     bool mirrored;
     double apart;  // from one layer to the next, as a share of the width
+    double high;   // how much higher what stands between sky and foreground rises
   };
-  constexpr std::array<Hand, kStyles> kHands = {{{true, 0.335}, {false, 0.46}, {true, 0.62}, {}}};
+  constexpr std::array<Hand, kStyles> kHands = {
+      {{true, 0.335, 1}, {false, 0.46, 1.2}, {true, 0.62, 1.1}, {false, 0, 1}}};
   constexpr int kWhole = 8;  // px: what is woven and cut goes on in step
   const Hand hand = kHands[style];
   const int width = backdrop_width();
+  if (layer > 0 && !nearest) part.scale(1, hand.high, 0, kBackdropHeight);
   if (hand.mirrored) part.mirror(width / 2.0);
   const double way = std::fmod(hand.apart * static_cast<double>(layer + 1), 1);
   return part.move(std::round(way * width / kWhole) * kWhole, 0);
@@ -114,7 +117,7 @@ Entries as_one(Style style, const std::string& name, const std::vector<Layer>& l
       draw_backdrop(width);
       Figure all;
       for (std::size_t i = 0; i < layers.size(); ++i)
-        all.add(composed(layers[i].drawing(in, frame), in, i));
+        all.add(composed(layers[i].drawing(in, frame), in, i, i + 1 == layers.size()));
       return all.distant().join_sides();
     };
     made.push_back(

@@ -26,7 +26,7 @@ inline constexpr std::uint32_t kNightHaze = 0x617396;  // of the night that many
 
 // Each hand composes a view of its own from the same parts: they stand elsewhere, face the other
 // way and rise higher. Layer 0 is the farthest.
-Figure composed(Figure part, Style style, std::size_t layer);
+Figure composed(Figure part, Style style, std::size_t layer, bool nearest);
 
 // With colours that many times as strong: for what they tell where a style's own palette would
 // drown it.
