@@ -296,14 +296,11 @@ struct Night {
   std::uint32_t hue = 0, haze = 0;
 };
 
-// Far land of the place's own hides the rocks that all nights have in common.
-Figure far_land(double top) {
-  return land(kHeap, waves(top, {{13, 2, 0.35}, {6, 5, 0.8}}), kBottom, {.strength = 0.6});
-}
 Figure at_night(const Figure& drawn, const Night& night) {
   constexpr double kOfItsHue = 0.4, kFarTop = 328;
   Figure f;
-  if (night.haze) f.add(far_land(kFarTop));
+  if (night.haze)  // far land of its own hides the rocks that all nights have in common
+    f.add(land(kHeap, waves(kFarTop, {{13, 2, 0.35}, {6, 5, 0.8}}), kBottom, {.strength = 0.6}));
   f.add(drawn).repaint([&](const Material& m) {
     return m == kShape || m == kHeap || m == kPale ? mixed(m, night.hue, kOfItsHue) : m;
   });
@@ -312,7 +309,7 @@ Figure at_night(const Figure& drawn, const Night& night) {
 
 Entries before(const std::string& scene, const std::vector<Style>& styles, Figure (*drawn)(Style),
                const Night& night = {}) {
-  constexpr std::size_t kBefore = 1;  // how many layers
+  constexpr std::size_t kLayer = 1;  // it is moved as if it were that one
   Entries made;
   for (Style style : styles) {
     const int width = style == PELK ? kBackdropWidth : kWideBackdrop;
@@ -322,7 +319,7 @@ Entries before(const std::string& scene, const std::vector<Style>& styles, Figur
     auto drawing = [=](Style in, int) {
       draw_backdrop(width);
       Figure f = night.hue ? at_night(drawn(in), night) : drawn(in);
-      return composed(f, in, kBefore, true).move(0, -kTop).distant().join_sides();
+      return composed(f, in, kLayer, true).move(0, -kTop).distant().join_sides();
     };
     constexpr const char* kNames[] = {"bg_ORVO_", "bg_TESK_", "bg_PELK_"};
     made.push_back({kNames[style] + scene, frame, drawing, style});

@@ -14,7 +14,7 @@ struct Layer {
 Layer by_night(const Layer& day);
 
 // What a theme is seen through, so that those who play in front of it stand out: its own air, pale
-// by day and deep by night. Below the playfield all dissolves in haze, where nobody can walk.
+// by day and deep by night. From the usual floor down all dissolves in haze.
 struct Air {
   std::uint32_t colour;  // 0xRRGGBB
   double thick;          // how much of all colours it takes the place of
@@ -25,7 +25,7 @@ Figure haze_below(std::uint32_t colour);
 inline constexpr std::uint32_t kNightHaze = 0x617396;  // of the night that many themes share
 
 // Each hand composes a view of its own from the same parts: they stand elsewhere, face the other
-// way and rise higher. Layer 0 is the farthest.
+// way or rise higher. Layer 0 is the farthest. Kavra's stay as they are drawn.
 Figure composed(Figure part, Style style, std::size_t layer, bool nearest);
 
 // With colours that many times as strong: for what they tell where a style's own palette would
