@@ -118,6 +118,22 @@ TEST_F(Unsaved, TheLastSecondsAreKeptWhenTheProgramIsAskedToEnd) {
   EXPECT_EQ(placed(), 1);
 }
 
+TEST_F(Unsaved, WorkOutlivesTheWindowsCrossHoweverOftenItIsPressed) {
+  for (const bool tried : {false, true}) {
+    SCOPED_TRACE(tried);
+    start_again();
+    put<Coin_res>(600 + 32 * tried, 320);
+    if (tried) toggle();
+    work(200);
+    ASSERT_FALSE(may_close_window());
+    work(80);
+    ASSERT_TRUE(may_close_window()) << "he wants to go";
+    world.end_game();
+    start_again();
+    EXPECT_EQ(placed(), 1 + tried);
+  }
+}
+
 TEST_F(Unsaved, ALevelChosenInTheLibraryComesFirstAndWorkGoesOnWaiting) {
   save("otro.trv");
   build();

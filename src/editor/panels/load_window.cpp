@@ -46,9 +46,7 @@ bool may_close_window() {
   raise_window();
   auto& question = *about_closing.even_asleep();
   // Keys that are held ask again and again: they say nothing.
-  if (std::exchange(question.seen, 0) < kRead) return false;
-  question.go();
-  return true;
+  return std::exchange(question.seen, 0) >= kRead;
 }
 
 bool is_closing_asked() { return about_closing.even_asleep() != nullptr; }

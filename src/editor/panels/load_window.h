@@ -5,8 +5,9 @@
 
 // Leads away from the desk: at once, or when the player has agreed to lose what he has not saved.
 void leave_desk(std::function<void()> go);
-// The same for the window's cross. False: he is asked. Another press of it means yes, once he has
-// had the time to read.
+// The same for the window's cross. False: he is asked. Another press of it ends the game, once he
+// has had the time to read, but only his answer drops what he has not saved: it waits for the next
+// time.
 bool may_close_window();
 bool is_closing_asked();
 
