@@ -11,8 +11,10 @@ class Control : public Pinned {
   bool effect_hover = false;  // the pointer is on it and it would react
   double anim = 0;            // of the marks at its corners
   bool wakes = false;         // shows the second frame while the pointer is on it
-  bool rests = false;         // two quick presses on it are one
-  void wait(int frames);      // takes no press so long: it comes unasked, under a busy hand
+  // Two quick presses on it are one, so that none undoes the other; unless each takes it one
+  // further, or drags it.
+  bool counts_each = false;
+  void wait(int frames);  // takes no press so long: it comes unasked, under a busy hand
 
   // Without a mouse. Enter presses what the keys have led the pointer to; else, or in any case, the
   // one that says so. Escape presses the one that leads back.

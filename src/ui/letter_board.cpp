@@ -74,6 +74,7 @@ void Letter_board::paint(Canvas& canvas) {
 void Letter_card::show(Does what, const std::string& label) {
   does_ = what;
   sprite = spr<"spr_letter_card">;
+  counts_each = what != ENDS;
   text = label;
   if (what == ENDS) by_enter = ANYWAY;
   leads_back = what == ENDS;

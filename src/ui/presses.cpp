@@ -55,15 +55,17 @@ void Presses::judge(Mouse::Button button) {
   const Control* control = pointed_at();
   const Met met = met_by(control);
   const bool missed = missed_ && !missed_->closing();  // it did nothing
-  const bool again =
-      met == met_ ? control != nullptr && control->rests : is_same_place() && !missed;
+  const bool undoes = met == met_ && took_ && !control->counts_each;
+  const bool again = is_same_place() && (undoes || (met != met_ && !missed));
   if (again && since_ < kDoubleClick) return mouse.buttons.set(button, false);
   remember(met);
   missed_ = control == nullptr ? uppermost() : nullptr;
+  took_ = control != nullptr && control->listens();
 }
 
 void Presses::remember(const Met& met) {
   missed_ = {};
+  took_ = false;
   met_ = met;
   since_ = 0;
   x_ = mouse.screen_x;

@@ -8,9 +8,10 @@ class Sheet;
 
 inline constexpr int kDoubleClick = 30;  // frames: two presses within them may be one hand's
 
-// Whose press is it? The second press of a double click is no press on something else: within half
-// a second, one at the same place counts only if it meets what the press before met. What that one
-// has opened, or has bared by closing, nobody meant. A press that does not count is seen by nobody.
+// Whose press is it? The second press of a double click is no press of its own: within half a
+// second, one at the same place counts only on a control that counts each, or where the first did
+// nothing. Nobody meant to undo that one, nor to press what it has opened or bared by closing. A
+// press that does not count is seen by nobody.
 class Presses : public Kind<Presses, Instance> {
  public:
   void create() override { persistent = true; }
@@ -31,6 +32,7 @@ class Presses : public Kind<Presses, Instance> {
 
   Ref<Sheet> missed_;         // it fell beside all that lies on this one
   Met met_;                   // by the last press that counted
+  bool took_ = false;         // that was a control, and it listened
   int since_ = kDoubleClick;  // frames since then
   double x_ = 0, y_ = 0;      // where on the view that was
   bool led_on_ = false;       // the direction keys have led the pointer on since

@@ -5,6 +5,7 @@
 // how far the list has moved, from 0 to 1. What stands in the list moves by its `shift()`.
 class Scroller : public Control {
  public:
+  Scroller() { counts_each = true; }
   static constexpr double kLength = 150;
 
   void step() override;

@@ -9,6 +9,7 @@
 // its letters from a board.
 class Text_field : public Control {
  public:
+  Text_field() { counts_each = true; }  // the buttons ask for different things
   void mouse_press() override;
   void step() override;
   void answered(const Answer& answer) override;

@@ -1,4 +1,10 @@
+#include <tuple>
+
 #include "editor/desk.h"
+#include "editor/panels/etiquetas.h"
+#include "editor/panels/save_window.h"
+#include "editor/panels/time_panel.h"
+#include "editor/panels/ventana_pelto.h"
 #include "editor/test_run.h"
 #include "level/land/groundparent.h"
 #include "tests/editor/desk.h"
@@ -58,6 +64,7 @@ class Presses_on_the_desk : public Desk {
   void begin_anew(bool full) {
     tidy_up();
     if (!is_editing()) toggle();
+    if (editor()->zoom != Editormanager::NEAR) tap(Keys::kSpace), run(40);
     pointer()->show_side_panels();
     input.device_mouse(200, 120);
     run(40);
@@ -83,6 +90,51 @@ TEST_F(Presses_on_the_desk, LeaveTheLevelBehindItAlone) {
           ASSERT_EQ(things(), before);
         }
       }
+}
+
+// Else the second would undo the first.
+TEST_F(Presses_on_the_desk, OnAChoiceAreOneWhenTheyAreQuick) {
+  const auto state = [this](const Spot& at, int times) {
+    begin_anew(false);
+    global.sounds_level = editing.player_trail = level()->editor_sonidos = false;
+    hand(at, Mouse::left, times);
+    run(40);
+    return std::tuple(editing.cursor, editing.select_resource, global.sounds_level,
+                      editing.player_trail, level()->editor_sonidos, is_editing(), open_layer(),
+                      pointer()->top.state, pointer()->left.state, pointer()->right.state);
+  };
+  for (const auto& [what, at] : desk()) {
+    SCOPED_TRACE(kind_name(what));
+    const auto once = state(at, 1);
+    EXPECT_EQ(state(at, 2), once);
+    EXPECT_EQ(state(at, 3), once);
+  }
+
+  begin_anew(false);
+  const auto press_on = [this](const Control& choice, int times) {
+    const auto [x, y] = on_view(choice.heart().x, choice.heart().y);
+    hand({x, y}, Mouse::left, times);
+    run(30);
+  };
+  make<Ventana_pelto>(0, 0).show(*first<Pelto_editor>());
+  run(30);
+  press_on(*first<Window_pelto_button>(), 2);
+  EXPECT_NE(editing.powerup_editor, 0);
+  make<Window_alert>(0, 0);
+  run(10);
+  press_on(*first<Etiquetas>(), 2);
+  EXPECT_TRUE(first<Etiquetas>()->selected());
+  press_on(*first<Etiquetas>(), 1);
+  EXPECT_FALSE(first<Etiquetas>()->selected()) << "later one may think better of it";
+}
+
+TEST_F(Presses_on_the_desk, AllCountOnWhatGoesOnWithEach) {
+  make<Time>(0, 0);
+  run(40);
+  const auto [x, y] = on_view(first<Button_time>()->heart().x, first<Button_time>()->heart().y);
+  const int before = level()->leveltime;
+  hand({x, y}, Mouse::left, 3);
+  EXPECT_EQ(level()->leveltime, before + 30);
 }
 
 TEST_F(Presses_on_the_desk, OfAQuickHandAllCountOnTheLevel) {

@@ -6,8 +6,10 @@
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "editor/creator_jugar_editar.h"
+#include "editor/editormanager.h"
 #include "editor/panels/load_window.h"
 #include "engine/outside/files.h"
+#include "engine/picture/screen.h"
 #include "frontend/menus/credits.h"
 #include "frontend/menus/endings.h"
 #include "frontend/menus/home_menu.h"
@@ -39,6 +41,7 @@ TEST_F(Menus, TheTitleOffersToBuildAndToPlay) {
   press<Title_oprime>();
   EXPECT_EQ(count<Button_home>(), 0);
   EXPECT_TRUE(first<Editor_screen>()->visible);
+  run(30);  // two quick ones lead one step back
   press<Title_oprime>();
   EXPECT_FALSE(exists<Editor_screen>());
 

@@ -374,6 +374,7 @@ TEST_F(SavePanel, GivesTheLevelANameAndSavesItsChangesThere) {
   EXPECT_EQ(message(), "No hay elementos para guardar");
   EXPECT_FALSE(level_exists("Mi nivel 1.trv"));
   put<Coin_res>(600, 320);
+  run(10);
   tap(192, 196);
   EXPECT_EQ(message(), "Nivel Guardado Corectamente");
   EXPECT_FALSE(exists<Window_alert>());
@@ -476,6 +477,7 @@ TEST_F(SavePanel, EveryWayOutAsksBeforeWorkIsLost) {
       {"credits", {kMenu, {281, 195}, {60, 199}}, rm_credito},
   };
   ::online.my2 = ::online.my5 = "1";
+  ::online.api_url = "http://server.test/";
   for (const auto& way : kWays) {
     SCOPED_TRACE(way.name);
     ::online.my3 = ::online.my4 = ::online.my6 = 0;

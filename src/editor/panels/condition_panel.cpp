@@ -63,7 +63,10 @@ void Condiciones::paint(Canvas& canvas) {
   canvas.text(global.font_ui, kTextLeft, kTextTop, condition().on_panel);
 }
 
-void Condiciones_button::create() { sprite = spr<"spr_condiciones_button">; }
+void Condiciones_button::create() {
+  sprite = spr<"spr_condiciones_button">;
+  counts_each = true;
+}
 
 void Condiciones_button::step() {
   disabled = global.condiciones_count == (way > 0 ? kLast : 0);

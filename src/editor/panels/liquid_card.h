@@ -42,6 +42,7 @@ class Bt_close_water : public Kind<Bt_close_water, Instance, Control> {
 // One of the two lines with its knob. It is dragged from row to row, never past the other.
 class Water_handle : public Control {
  public:
+  Water_handle() { counts_each = true; }
   void begin_step() override;
   void step() override;
   bool drag = false;

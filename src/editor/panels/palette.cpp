@@ -193,7 +193,10 @@ void Card_circle::paint(Canvas& canvas) {
 
 // --- Its buttons -----------------------------------------------------------------------------
 
-void Next_before::create() { sprite = spr<"spr_next_before">; }
+void Next_before::create() {
+  sprite = spr<"spr_next_before">;
+  counts_each = true;
+}
 
 bool Next_before::takes_presses() const {
   const int to = palette().value() + way;

@@ -12,7 +12,6 @@ class Panel_left : public Kind<Panel_left, Parent_layout> {
 // A card. It shows what the level has now; a press opens its panel.
 class Panelsparent : public Kind<Panelsparent, Parent_layout, Desk_button> {
  public:
-  Panelsparent() { rests = true; }
   bool listens() const override;  // also while another panel is open
   bool can_hover() const override;
 

@@ -36,7 +36,10 @@ void Time::paint(Canvas& canvas) {
   canvas.text(global.big_digits, kDigitsLeft, kDigitsTop, string_add_zeros(level()->leveltime, 3));
 }
 
-void Button_time::create() { sprite = spr<"spr_button_time">; }
+void Button_time::create() {
+  sprite = spr<"spr_button_time">;
+  counts_each = true;
+}
 
 void Button_time::press() {
   change();

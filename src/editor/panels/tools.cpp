@@ -53,10 +53,7 @@ void Menu_editor_ext::press() { open_menu(); }
 
 // --- Saving and loading ----------------------------------------------------------------------
 
-void Robot::create() {
-  stand(RIGHT, spr<"spr_robot">, kColumn, kRobot);
-  rests = true;
-}
+void Robot::create() { stand(RIGHT, spr<"spr_robot">, kColumn, kRobot); }
 
 bool Robot::listens() const {
   return is_editing() && canpress && open_layer() != Layer::window && !exists<Panelparent>();
@@ -156,7 +153,10 @@ void Zoomclose::press() {
 
 // --- A new level -----------------------------------------------------------------------------
 
-void Card_rocket::create() { stand(RIGHT, spr<"spr_rocket">, kColumn, kRocket); }
+void Card_rocket::create() {
+  stand(RIGHT, spr<"spr_rocket">, kColumn, kRocket);
+  counts_each = true;  // it is held down
+}
 
 bool Card_rocket::listens() const { return editing.cursor == PLACES && Desk_button::listens(); }
 

@@ -148,10 +148,7 @@ void Bt_gb_edit::alarm0() {
   world.enter(rm_editor);
 }
 
-void Bt_gb_delete::create() {
-  sprite = spr<"spr_gb_delete">;
-  rests = true;
-}
+void Bt_gb_delete::create() { sprite = spr<"spr_gb_delete">; }
 
 void Bt_gb_delete::press() {
   snd<"snd_delete_level">.play();

@@ -194,7 +194,10 @@ void Selecting_player::choose() { global.jugador = value; }
 
 // --- The volume ------------------------------------------------------------------------------
 
-void St_slider::create() { sprite = spr<"spr_slider">; }
+void St_slider::create() {
+  sprite = spr<"spr_slider">;
+  counts_each = true;
+}
 
 double St_slider::knob_x() const { return shown_x() + sprite->width() * global.audiomaster; }
 

@@ -65,6 +65,7 @@ void Nm_tabs::paint_face(Canvas& canvas) {
 void Pages_button::create() {
   depth = TOOLS;
   sprite = spr<"spr_nm_page">;
+  counts_each = true;
 }
 
 bool Pages_button::takes_presses() const {

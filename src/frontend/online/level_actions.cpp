@@ -141,10 +141,7 @@ void Download::answered(const Answer& answer) {
 
 // --- Deleting --------------------------------------------------------------------------------
 
-void Nm_delete::create() {
-  sprite = spr<"spr_nm_delete">;
-  rests = true;
-}
+void Nm_delete::create() { sprite = spr<"spr_nm_delete">; }
 
 void Nm_delete::alarm0() { frame = kIdle; }
 

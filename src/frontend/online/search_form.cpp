@@ -136,7 +136,10 @@ void Nm_input_text::paint_face(Canvas& canvas) {
 
 // --- Choices ---------------------------------------------------------------------------------
 
-void Filter_arrow::create() { sprite = spr<"spr_nm_arrow">; }
+void Filter_arrow::create() {
+  sprite = spr<"spr_nm_arrow">;
+  counts_each = true;
+}
 
 void Filter_arrow::step() {
   const std::size_t row = row_of(*this), chosen = browser()->filters[row];

@@ -41,6 +41,7 @@ TEST_F(Panels, CardsChooseWhatAPressPlaces) {
   EXPECT_EQ(count<Coin_res>(), 1);
   tap_at({150, 16});  // nothing is placed below the bar
   tap_at(card(6));
+  run(30);
   tap_at(card(6));
   EXPECT_EQ(editing.select_resource, kNoKind);
   tap_at(kEraser);

@@ -207,6 +207,7 @@ TEST_F(Browser, FindsALevelByItsCode) {
   run(14);
   EXPECT_EQ(first<Id_input>()->mensaje, "El nivel no existe Código: 404");
   silent = true;
+  run(20);
   press<Id_button>();
   run(610);
   EXPECT_EQ(first<Id_input>()->mensaje, "Tiempo de conexion agotado Código: 002");
