@@ -139,7 +139,7 @@ Pinned::Shift Creator_jugar_editar::shift() const {
 }
 
 void Creator_jugar_editar::paint_face(Canvas& canvas) {
-  const Sprite face = plays_ ? spr<"spr_creator_create"> : spr<"spr_creator_play">;
+  const Sprite face = leads_back ? spr<"spr_creator_create"> : spr<"spr_creator_play">;
   Look behind = look(), before = look();
   behind.angle = -turn_;
   before.angle = turn_;
@@ -182,12 +182,12 @@ void Creator_jugar_editar::toggle() {
 
 void Creator_jugar_editar::alarm4() {
   show_desk(false);
-  plays_ = true;
+  leads_back = true;
   if (Cursor* cursor = pointer()) cursor->creator.state = Slide::COMES;
 }
 
 void Creator_jugar_editar::alarm5() {
-  plays_ = false;
+  leads_back = false;
   if (Cursor* cursor = pointer()) cursor->creator.state = Slide::COMES;
 }
 

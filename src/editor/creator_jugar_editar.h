@@ -42,8 +42,7 @@ class Creator_jugar_editar : public Kind<Creator_jugar_editar, Instance, Control
   void put_mark_back();
   bool is_ground_under(const Hero& hero) const;
 
-  double turn_ = 0;     // degrees of its face; what lies behind it turns the other way
-  bool plays_ = false;  // its face: back to editing
+  double turn_ = 0;  // degrees of its face; what lies behind it turns the other way
   std::uint64_t last_before_run_ = 0, last_of_level_ = 0;  // things
   struct {
     double x = 0, y = 0;

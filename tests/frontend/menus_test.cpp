@@ -275,6 +275,12 @@ TEST_F(Menus, APausedLevelGoesOnBeginsAnewOrIsLeft) {
   EXPECT_FALSE(exists<Menu_pausa>());
   EXPECT_LT(global.ms - clock, 100);
 
+  for (const bool there : {true, false}) {
+    tap(Keys::kEscape);
+    run(30);
+    EXPECT_EQ(exists<Menu_pausa>(), there);
+  }
+
   tap(Keys::kEnter);
   steering().point_at(200, 135);  // the way out is nearest
   run(30);
@@ -301,6 +307,21 @@ TEST_F(Menus, APausedLevelGoesOnBeginsAnewOrIsLeft) {
   run(8);
   EXPECT_TRUE(world.in(rm_biblioteca));
   EXPECT_EQ(global.checkpointroom, nullptr);
+}
+
+TEST_F(Menus, EscapeLeadsFromATestRunBackToTheDesk) {
+  enter(rm_editor);
+  tap(Keys::kEscape);
+  run(60);
+  EXPECT_TRUE(is_editing()) << "it begins none";
+  tap(Keys::kEnter);
+  run(60);
+  ASSERT_FALSE(is_editing());
+  for (int times : {1, 2}) {
+    tap(Keys::kEscape);
+    run(60);
+    EXPECT_TRUE(is_editing()) << times;
+  }
 }
 
 TEST_F(Menus, TheStartCardHoldsTheLevelBack) {

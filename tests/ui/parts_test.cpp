@@ -1,3 +1,4 @@
+#include "core/level/levelmanager.h"
 #include "core/program/persistent.h"
 #include "engine/outside/text_dialog.h"
 #include "tests/stage.h"
@@ -51,6 +52,7 @@ class Parts : public ::testing::Test, public Stage {
 };
 
 TEST_F(Parts, FieldsTakeWhatIsTypedWhileTheyHaveTheFocus) {
+  level()->canpause = false;  // by Escape
   auto& field = make<Field>(0, 0);
   field.place_at(50, 50);
   run(1);

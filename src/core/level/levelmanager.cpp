@@ -111,7 +111,8 @@ void Levelmanager::room_end() {
 void Levelmanager::alarm6() { barrier = false; }
 
 void Levelmanager::step() {
-  if (!keys.pressed(Keys::kEnter) || !canpause || world.in(rm_editor) || world.in(rm_title) ||
+  const bool asked = keys.pressed(Keys::kEnter) || keys.pressed(Keys::kEscape);
+  if (!asked || !canpause || world.in(rm_editor) || world.in(rm_title) ||
       exists<Player_goal_parent>() || exists<Superado_bg>())
     return;
   const Box view = world.view();
