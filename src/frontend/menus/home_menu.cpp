@@ -5,6 +5,7 @@
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "editor/panels/load_window.h"
+#include "frontend/online/name_windows.h"
 #include "frontend/transitions.h"
 
 namespace {
@@ -81,6 +82,7 @@ void Button_home::show(Leads where) {
 }
 
 void Button_home::press() {
+  if (leads_ == ONLINE && !knows_server()) return;
   if (leads_ != ONLINE || online.logged_in()) return leave_desk([this] { go(); });
   snd<"snd_niveles_mundiales">.play();
   make_kind<Iname_control2>(0, 0);

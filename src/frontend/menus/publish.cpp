@@ -6,6 +6,7 @@
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "editor/panels/parent_layout.h"
+#include "frontend/online/name_windows.h"
 #include "frontend/online/upload.h"
 #include "ui/busy.h"
 
@@ -46,6 +47,7 @@ void Bt_pub::create() {
 }
 
 void Bt_pub::press() {
+  if (!knows_server()) return;
   snd<"snd_aceptar">.play();
   if (!online.logged_in()) {
     make_kind<Iname_control2>(0, 0);

@@ -48,7 +48,9 @@ void Btn_iniciar::create() {
   wakes = true;
 }
 
-void Btn_iniciar::press() { make<Iname_control2>(0, 0); }
+void Btn_iniciar::press() {
+  if (knows_server()) make<Iname_control2>(0, 0);
+}
 
 void Btn_invitado::create() {
   sprite = spr<"spr_btn_invitado">;

@@ -97,6 +97,13 @@ void Bl2::press() {
 
 // --- With an account -------------------------------------------------------------------------
 
+bool knows_server() {
+  if (!online.api_url.empty()) return true;
+  snd<"snd_wrong">.restart();
+  toast(kToastError, "No hay ningún servidor configurado");
+  return false;
+}
+
 void Iname_control2::create() {
   open();
   frame = 1;
@@ -155,7 +162,7 @@ void Bl::entered() {
 
 void Bl::refuse() {
   Name_button::refuse();
-  if (is_filled_in()) return;
+  if (is_filled_in() || busy_ || pause_.runs()) return;  // there he reads why it failed
   mensaje = "Escribe tu nombre y tu contraseña";
   codigo.clear();
 }

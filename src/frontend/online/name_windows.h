@@ -69,6 +69,10 @@ class Bl2 : public Kind<Bl2, Instance, Name_button> {
 
 // --- With an account -------------------------------------------------------------------------
 
+// Asked by all that leads to the server, before anybody has to log in or to play for it. False: the
+// settings name none, and he has been told.
+bool knows_server();
+
 class Iname_control2 : public Kind<Iname_control2, Instance, Name_window> {
  public:
   void create() override;

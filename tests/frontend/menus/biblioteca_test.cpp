@@ -333,6 +333,7 @@ TEST_F(Library, KeepsTheWorkUntilAnotherLevelIsReallyChosen) {
 TEST_F(Library, PublishesOnlyWhatItsMakerCanBeat) {
   ::online.my2 = "1", ::online.my5 = "2";
   ::online.my3 = ::online.my4 = ::online.my6 = 0;
+  ::online.api_url = "http://server.test/";
   open_card();
   tap(kPublish, kDeeds, 40);
   ASSERT_TRUE(exists<Alert_message>());

@@ -1,9 +1,15 @@
 #include "frontend/online/name_windows.h"
 
+#include <functional>
+
 #include "core/program/persistent.h"
 #include "core/words/rooms.h"
 #include "engine/outside/files.h"
 #include "engine/outside/input.h"
+#include "frontend/menus/home_menu.h"
+#include "frontend/menus/publish.h"
+#include "frontend/online/login_screen.h"
+#include "levelfiles/writer.h"
 #include "tests/frontend/online/visit.h"
 
 namespace {
@@ -79,12 +85,50 @@ TEST_F(LogIn, ARefusalHasToBeSleptOn) {
   send();
   EXPECT_EQ(first<Bl>()->mensaje, "Usuario o contraseña incorrectos");
   EXPECT_EQ(first<Lp>()->new_texto, "");
+  for (int key : {Keys::kEnter, Keys::kEnter}) tap(key), run(3);  // once too often
+  EXPECT_EQ(first<Bl>()->mensaje, "Usuario o contraseña incorrectos");
   type("ana");
   send();
   EXPECT_EQ(requests.size(), 1u) << "within five seconds nothing is sent";
   run(290);
   send();
   EXPECT_TRUE(::online.logged_in());
+}
+
+TEST_F(LogIn, WithoutAServerAsksForNothing) {
+  ::online.api_url.clear();
+  ::online.my1 = "Ana";
+  const std::function<void()> kWays[] = {
+      [this] {
+        enter(rm_intro);
+        make<Login_control>(0, 0);
+        run(2);
+        press<Btn_iniciar>();
+      },
+      [this] {
+        enter(rm_title);
+        make<Button_home>(0, 0).show(Button_home::ONLINE);
+        run(2);
+        press<Button_home>();
+      },
+      [this] {
+        enter(rm_editor);
+        make_kind<Quelo_res>(208, 320);
+        run(6);
+        global.levelbiblioteca = "mi nivel.trv";
+        ASSERT_TRUE(write_level_file(global.levelbiblioteca, 3, -1));
+        enter(rm_biblioteca);
+        make<Gb_level>(0, 0);
+        run(2);
+        press<Bt_pub>();
+      }};
+  for (const auto& go : kWays) {
+    remove_all<Toast>();
+    go();
+    run(2);
+    EXPECT_EQ(message(), "No hay ningún servidor configurado");
+    EXPECT_FALSE(exists<Iname_control2>());
+  }
 }
 
 TEST_F(LogIn, SaysWhatWentWrong) {
