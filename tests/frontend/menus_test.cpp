@@ -55,6 +55,20 @@ TEST_F(Menus, TheTitleOffersToBuildAndToPlay) {
   EXPECT_TRUE(world.in(rm_editor));
 }
 
+TEST_F(Menus, TheTitleBeginsBehindADarkCurtain) {
+  constexpr int kGearX = 344, kGearY = 177;
+  enter(rm_title);
+  input.device_mouse(0, 0);
+  make<Title_controller>(0, 0);
+  make<Settings_button>(0, 0).place_at(kGearX, kGearY);
+  run(1);
+  screen.draw();
+  const Canvas& seen = screen.game_image();
+  const int x = seen.pixel_width() * (kGearX + 12) / World::kViewWidth,
+            y = seen.pixel_height() * (kGearY + 12) / World::kViewHeight;
+  EXPECT_EQ(seen.pixels()[y * seen.pixel_width() + x] & 0xffffff, 0u);
+}
+
 TEST_F(Menus, TheTitleStaysBrightOverADeadlyLevel) {
   enter(rm_title);
   Ref<> title = first<Title_controller>();

@@ -23,7 +23,8 @@
 
 namespace {
 
-constexpr double kLettersDepth = -50;  // over the level, below what can be pressed
+constexpr double kLettersDepth = -50;               // over the level, below what can be pressed
+constexpr double kCurtainDepth = kWindowDepth - 1;  // over that, too
 constexpr double kDropStep = 35, kOutOfView = 196;
 constexpr int kToEditor = 10;  // frames after the last letter
 
@@ -79,7 +80,7 @@ const Room rm_title{"rm_title", kLevelWidth, kLevelHeight, furnish};
 void Title_controller::create() {
   depth = kLettersDepth;
   const Box view = world.view();
-  make<Curtainin>(view.xcentre(), view.ycentre()).depth = kWindowDepth;
+  make<Curtainin>(view.xcentre(), view.ycentre()).depth = kCurtainDepth;
 }
 
 bool Title_controller::player_chooses() const {
