@@ -117,6 +117,7 @@ bool Steering::has_chosen() const {
 
 // Once the mouse has moved on, it may come by those places again.
 void Steering::follow_mouse() {
+  if (mouse.pressed(Mouse::left) && pressing_ == 0) xentered_ = yentered_ = -1;
   if (mouse.screen_x == xseen_ && mouse.screen_y == yseen_) return;
   xseen_ = mouse.screen_x, yseen_ = mouse.screen_y;
   if (!leads()) places_.clear(), xled_ = yled_ = -1;
@@ -131,7 +132,7 @@ void Steering::end_step() {
   }
   if (keys.pressed(Keys::kEnter)) return enter();
   if (keys.pressed(Keys::kEscape)) return go_back();
-  if (!has_keys()) return;
+  if (!has_keys()) return see_him_play();
   const Direction way = way_now();
   const bool chosen = keys.pressed(global.saltar) && !is_letter(global.saltar);
   if (way.x == 0 && way.y == 0 && !chosen) return keep_up();
@@ -141,6 +142,14 @@ void Steering::end_step() {
   else
     pressing_ != 0 ? drag(way) : go(way);
 }
+
+// Who runs through a level by keys has left the mouse wherever it began.
+void Steering::see_him_play() {
+  if (!world.in(rm_editor) && (keys.held(global.izquierda) || keys.held(global.derecha)))
+    leave_mouse();
+}
+
+void Steering::leave_mouse() { xentered_ = mouse.screen_x, yentered_ = mouse.screen_y; }
 
 // Held, a direction comes again and again.
 Direction Steering::way_now() {
@@ -256,7 +265,7 @@ void Steering::enter() {
   // Whoever closes something, or builds, keeps the mouse where his hand has it.
   const bool leaves_mouse =
       !writes && (own == nullptr || !own->leads_back) && (level() == nullptr || !level()->editor);
-  if (leaves_mouse) xentered_ = mouse.screen_x, yentered_ = mouse.screen_y;
+  if (leaves_mouse) leave_mouse();
   const bool chose = marks && has_chosen();
   if (own != nullptr && (!chose || own->by_enter == Control::ANYWAY))
     own->entered();

@@ -52,6 +52,8 @@ class Steering : public Kind<Steering, Instance> {
     bool begins = true;  // no key has led on from its first choice
   };
   void follow_mouse();
+  void leave_mouse();
+  void see_him_play();
   bool has_keys() const;
   bool has_chosen() const;
   bool over_cells() const;
@@ -76,7 +78,7 @@ class Steering : public Kind<Steering, Instance> {
   bool by_pad_ = false;
   int held_ = 0;                          // frames for which a direction has been held
   double xled_ = -1, yled_ = -1;          // where the keys took the pointer
-  double xentered_ = -1, yentered_ = -1;  // where it was at the last Enter: he has left the mouse
+  double xentered_ = -1, yentered_ = -1;  // where he left the mouse for the keys
   double xseen_ = -1, yseen_ = -1;        // where it was a frame ago
 };
 

@@ -37,6 +37,12 @@ constexpr int kBackToDesk = 60;
 // The covers lie over the cards, and what stands on them over both.
 enum Depth { CARDS = kDeskDepth, COVERS = kDeskDepth - 10, TOOLS = kDeskDepth - 20 };
 
+bool is_any_marked() {
+  return std::ranges::any_of(world.all(kind<Gb_button>), [](const Instance* card) {
+    return static_cast<const Gb_button*>(card)->effect_hover;
+  });
+}
+
 void furnish() {
   world.backgrounds[0].image = spr<"bg_biblioteca">;
   make<Pointer>(0, 0);
@@ -168,7 +174,7 @@ void Gb_button::paint(Canvas& canvas) {
   const bool hidden = shown_y() > kWindowBottom || shown_y() + sprite->height() < kWindowTop;
   if (hidden) return;
   Control::paint(canvas);
-  if (!effect_hover && global.levelbiblioteca == texto)
+  if (global.levelbiblioteca == texto && !is_any_marked())
     anim_hover(canvas, *this, shown_x(), shown_y(), 0, 0);  // it is the one that he had
 }
 

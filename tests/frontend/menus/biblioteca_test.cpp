@@ -184,6 +184,43 @@ TEST_F(Library, ComesBackWithTheLevelThatOneHad) {
   expect_shown(58);
 }
 
+TEST_F(Library, MarksTheOneCardThatAKeyPresses) {
+  const std::string text = read_file(level_path(kFile)).value();
+  for (const char* name : {"b", "c", "d", "e", "f"})
+    write_file(level_path(name + std::string(kLevelEnding)), text);
+  visit();
+  run(40);
+  tap_on(*as<Gb_button>(world.all(kind<Gb_button>).front()));
+  const std::string played = global.levelbiblioteca;
+  tap(kPlay, kDeeds, 300);
+  ASSERT_TRUE(world.in(rm_biblioteca_play));
+  hold(global.derecha);
+  run(10);
+  release(global.derecha);
+  enter(rm_biblioteca);
+  run(5);
+  const auto marks = [] {
+    int corners = 0;
+    Canvas canvas(1, 1);
+    canvas.witness = [&corners](Sprite sprite, double, double, double, const Look&) {
+      corners += sprite == spr<"spr_nm_buttons_hover">;
+    };
+    world.draw(canvas);
+    return corners;
+  };
+  const int one = marks();
+  for (Instance* card : world.all(kind<Gb_button>))
+    EXPECT_EQ(as<Gb_button>(card)->effect_hover, as<Gb_button>(card)->texto == played);
+  input.device_mouse(190, 150);  // on another one
+  run(2);
+  EXPECT_EQ(marks(), one);
+  input.device_mouse(kCardX, kCardY);
+  run(2);
+  Stage::tap(global.saltar);
+  run(20);
+  EXPECT_TRUE(exists<Gb_level>());
+}
+
 // On some the bin comes to lie under the pointer, or what plays or edits the level.
 TEST_F(Library, AQuickHandOnlyOpensACard) {
   const std::string text = read_file(level_path(kFile)).value();
