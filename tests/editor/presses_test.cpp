@@ -157,6 +157,18 @@ TEST_F(Presses_on_the_desk, PlaceAThingOnceAndTurnItOnlyLater) {
   EXPECT_EQ(gate.direct_t, 2);
 }
 
+TEST_F(Presses_on_the_desk, TurnAFireBarsWayOnceWhenTheyAreQuick) {
+  const auto& bar = put<Firebar_res>(to_grid(world.view().left) + 192, 320);
+  run(30);
+  const int before = bar.direct_t;
+  const auto [x, y] = on_view(bar.x + kCell / 2.0, bar.y + kCell / 2.0);
+  hand({x, y}, Mouse::left, 2);
+  EXPECT_NE(bar.direct_t, before);
+  run(30);
+  hand({x, y});
+  EXPECT_EQ(bar.direct_t, before);
+}
+
 TEST_F(Presses_on_the_desk, BesideAPanelCloseItAndDoNoMore) {
   constexpr Spot kCards[] = {{20, 46}, {16, 70}, {16, 93}, {20, 116}, {20, 139}, {366, 86}};
   constexpr Spot kBeside{215, 190};

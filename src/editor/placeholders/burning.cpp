@@ -87,6 +87,7 @@ class Bar : public Parent_resource {
   bool is_end_pressed() const;
 
   bool move_bar_ = false;
+  long turned_at_ = -kDoubleClick;
 };
 
 // Others who read levels look for all keys of a thing with a size.
@@ -103,6 +104,8 @@ void Bar::record(Record& file) {
 
 void Bar::press() {
   if (!is_on_button(*this, kMiddle, kButton)) return grab();
+  if (world.clock() - turned_at_ < kDoubleClick) return;  // it would turn back
+  turned_at_ = world.clock();
   snd<"snd_change_arrow">.play();
   direct_t = direct_t == 0;
 }
