@@ -126,7 +126,8 @@ class Keeper {
     if (place_.number == 0 && !find_place()) return end_writing(false);
     kept_ = std::make_shared<const LevelText>(std::move(text_));
     origin_.archivo = global.save_changes ? global.last_level : "";
-    if (const auto* mark = first<Pelto_editor>()) {  // none while the level is tried
+    // It sleeps while the room is still dark, and there is none while the level is tried.
+    if (const Instance* mark = world.first(kind<Pelto_editor>, true)) {
       origin_.xmark = mark->x;
       origin_.ymark = mark->y;
     }

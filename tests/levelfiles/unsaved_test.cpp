@@ -134,6 +134,22 @@ TEST_F(Unsaved, WorkOutlivesTheWindowsCrossHoweverOftenItIsPressed) {
   }
 }
 
+TEST_F(Unsaved, WhereOneWorkedIsKeptThoughOneOnlyLooksIn) {
+  first<Pelto_editor>()->x = 1600;
+  build();
+  ASSERT_TRUE(keeps(2));
+  const std::string of_another_game = read_file(kKept).value();
+  first<Pelto_editor>()->x = 800;
+  put<Coin_res>(704, 320);
+  ASSERT_TRUE(keeps(3));
+  write_file(kKept, of_another_game);
+  for (int times : {1, 2}) {
+    world.enter(rm_editor);
+    work(200);  // from its first, dark frames on
+    EXPECT_EQ(first<Pelto_editor>()->x, 1600) << times;
+  }
+}
+
 TEST_F(Unsaved, ALevelChosenInTheLibraryComesFirstAndWorkGoesOnWaiting) {
   save("otro.trv");
   build();
