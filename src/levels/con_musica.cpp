@@ -77,7 +77,7 @@ const Given con_musica{{
             "  ?M?                               ",
             "           o     o     o            ",
             "                                    ",
-            "                    SSSSSSSSSS  ####",
+            "                    SSSSSSSSS   ####",
             "      s       SSSSSS            ####",
             "########SSSSSS                  ####",
             "########                      ######",

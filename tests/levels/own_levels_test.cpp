@@ -230,29 +230,52 @@ TEST_F(OwnLevels, HaveNoBricksThatShutHimInWhenTheCoinSwitchEnds) {
   EXPECT_GT(switched, 0);
 }
 
+// Whether nothing of that family fills these cells, from that row down.
+template <class Body>
+bool is_free(int column, int row, int rows) {
+  const double x = column * kCell, y = row * kCell;
+  std::vector<Instance*> found;
+  for (KindId family : families<Body, Modelbgo>)
+    world.touching_all(family, {x + 4, y + 1, x + 11, y + rows * kCell - 2}, nullptr, found, true);
+  return std::ranges::all_of(found, [](Instance* one) { return one->is<Modelbgo_dec>(); });
+}
+bool is_floor(int column, int row) {
+  return !is_free<Solidtop>(column, row, 1) && is_free<Solidtop>(column, row - 1, 1);
+}
+
 // A hole as narrow as that is not seen by whoever walks, and never by whoever runs.
 TEST_F(OwnLevels, HaveNoDeadlyHoleOfOneCell) {
   for (const OwnLevel* level : own_levels()) {
     begin(*level);
-    auto is_free = [](int column, int row, int rows) {
-      const double x = column * kCell, y = row * kCell;
-      std::vector<Instance*> found;
-      for (KindId family : families<Solidtop, Modelbgo>)
-        world.touching_all(family, {x + 4, y + 1, x + 11, y + rows * kCell - 2}, nullptr, found,
-                           true);
-      return found.empty();
-    };
-    auto is_floor = [&](int column, int row) {
-      return !is_free(column, row, 1) && is_free(column, row - 1, 1);
-    };
     const int rows = world.room_height / kCell, columns = world.room_width / kCell;
     for (int column = 1; column < columns - 1; ++column)
       for (int left = 3; left < rows; ++left)
         for (int right = left - 2; right <= std::min(left + 2, rows - 1); ++right) {
           const int row = std::min(left, right);
           EXPECT_FALSE(is_floor(column - 1, left) && is_floor(column + 1, right) &&
-                       is_free(column, row, rows - row))
+                       is_free<Solidtop>(column, row, rows - row))
               << level->name << ", column " << column;
+        }
+  }
+}
+
+// The big hero fills two cells, and needs a third to get up there.
+TEST_F(OwnLevels, LeaveTheBigHeroRoomAboveEachStep) {
+  constexpr int kBig = 2, kLeap = 4;  // cells
+  for (const OwnLevel* level : own_levels()) {
+    begin(*level);
+    const int rows = world.room_height / kCell, columns = world.room_width / kCell;
+    for (int column = 0; column < columns - 1; ++column)
+      for (int high = kBig + 1; high < rows - 1; ++high)
+        for (int low = high + 1; low <= std::min(high + kLeap, rows - 1); ++low) {
+          auto has_room = [&](int above) {
+            return is_free<Solid>(column, high - above, low - high + above) &&
+                   is_free<Solid>(column + 1, high - above, above);
+          };
+          const bool step = is_floor(column, low) && is_floor(column + 1, high) &&
+                            !is_free<Modelsolid>(column + 1, high, 1);
+          EXPECT_FALSE(step && has_room(kBig) && !has_room(kBig + 1))
+              << level->name << ", column " << column << ", row " << low;
         }
   }
 }
