@@ -100,8 +100,9 @@ const Given a_saltos{{
             "###################################################",
             "###################################################",
         },
-        {  // Bowling: the prize is at the far end, and then the shell comes back. Beyond the reach
-           // of both stands the flag, on a wall so high that nobody leaps over it
+        {  // Bowling: who leaps onto the snail comes down behind it, and kicks its mug back under
+           // the bridge, where the skittles walk and the prize is at the far end. The flag stands
+           // on a wall so high that nobody leaps over it
             "                                     ",
             "                                     ",
             "                                     ",
@@ -110,10 +111,10 @@ const Given a_saltos{{
             "                                     ",
             "                            !        ",
             "                           ##########",
+            "###===========             ##########",
             "###                        ##########",
-            "####        r              ##########",
-            "#####    ######   g g g   L##########",
-            "#####################################",
+            "###                  r     ##########",
+            "###L  g g g  ########################",
             "#####################################",
             "#####################################",
         },
