@@ -7,6 +7,7 @@
 #include "core/words/rooms.h"
 #include "editor/panels/parent_layout.h"
 #include "frontend/online/name_windows.h"
+#include "frontend/online/proofs.h"
 #include "frontend/online/upload.h"
 #include "ui/busy.h"
 

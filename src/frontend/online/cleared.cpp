@@ -14,6 +14,7 @@
 #include "core/words/texts.h"
 #include "engine/outside/platform.h"
 #include "frontend/online/hearts.h"
+#include "frontend/online/proofs.h"
 #include "frontend/online/upload.h"
 #include "levelfiles/level_file.h"
 #include "ui/pointer.h"

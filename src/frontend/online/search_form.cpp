@@ -1,12 +1,14 @@
 #include "frontend/online/search_form.h"
 
 #include <algorithm>
+#include <array>
 #include <iterator>
 
 #include "core/words/global.h"
 #include "core/words/online.h"
 #include "frontend/online/browser.h"
 #include "frontend/online/code_search.h"
+#include "frontend/online/server_themes.h"
 
 namespace {
 
@@ -35,19 +37,13 @@ constexpr Choice kStyles[] = {kAny,
                               {"Tesk", "aparience", "1"},
                               {"Pelk", "aparience", "2"},
                               {"Kavra", "aparience", "3"}};
-constexpr Choice kThemes[] = {kAny,
-                              {"Overworld", "entorno", "0"},
-                              {"Underground", "entorno", "1"},
-                              {"Castle", "entorno", "2"},
-                              {"Underwater", "entorno", "3"},
-                              {"Ghost House", "entorno", "4"},
-                              {"Airship", "entorno", "5"},
-                              {"Forest", "entorno", "6"},
-                              {"Sky", "entorno", "7"},
-                              {"Desert", "entorno", "8"},
-                              {"Snow", "entorno", "9"},
-                              {"Autumn", "entorno", "10"},
-                              {"Beach", "entorno", "11"}};
+constexpr auto kThemes = [] {
+  std::array<Choice, 1 + kServerThemes.size()> all = {kAny};
+  std::ranges::transform(kServerThemes, all.begin() + 1, [](const ServerTheme& one) {
+    return Choice{one.caption, "entorno", one.number};
+  });
+  return all;
+}();
 constexpr Choice kDifficulties[] = {kAny,
                                     {"Facil", "dificultad", "0"},
                                     {"Normal", "dificultad", "1"},

@@ -1,16 +1,15 @@
 #include "frontend/online/upload.h"
 
 #include <algorithm>
-#include <array>
 
 #include "core/words/global.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "core/words/texts.h"
-#include "engine/outside/codes.h"
-#include "engine/outside/files.h"
 #include "engine/outside/platform.h"
+#include "frontend/online/proofs.h"
 #include "frontend/online/reply.h"
+#include "frontend/online/server_themes.h"
 #include "levelfiles/level_file.h"
 #include "levelfiles/reader.h"
 #include "ui/busy.h"
@@ -27,47 +26,7 @@ constexpr double kTextY = 72, kBusyY = 112;
 constexpr double kOutX = 136, kOutY = 128, kAgainX = 98, kBesideX = 200;
 constexpr int kTextWidth = 196;
 
-// The server's numbers of the themes.
-constexpr std::array<Theme, 12> kThemes = {"ground", "underground", "castle", "underwater",
-                                           "ghost",  "airship",     "forest", "sky",
-                                           "desert", "snow",        "fall",   "beach"};
-
-constexpr const char* kProofs = "Cleared.dat";  // one a line, the latest last
-constexpr std::size_t kMostProofs = 500;
-
-// Changes with each letter of the level; "" there is none.
-std::string proof_of(const std::string& file) {
-  const std::optional<std::string> text = verify_pub(level_path(file));
-  return text ? hmac_sha1(online.drez, "superado" + *text) : "";
-}
-
-std::vector<std::string> read_proofs() { return split_lines(read_file(kProofs).value_or("")); }
-
-void write_proofs(std::vector<std::string> proofs) {
-  if (proofs.size() > kMostProofs) proofs.erase(proofs.begin());
-  std::string text;
-  for (const std::string& proof : proofs) text += proof + '\n';
-  write_file(kProofs, text);
-}
-
-void forget_cleared(const std::string& file) {
-  std::vector<std::string> proofs = read_proofs();
-  if (std::erase(proofs, proof_of(file)) > 0) write_proofs(std::move(proofs));
-}
-
 }  // namespace
-
-void remember_cleared(const std::string& file) {
-  if (is_cleared(file)) return;
-  std::vector<std::string> proofs = read_proofs();
-  proofs.push_back(proof_of(file));
-  if (!proofs.back().empty()) write_proofs(std::move(proofs));
-}
-
-bool is_cleared(const std::string& file) {
-  const std::string proof = proof_of(file);
-  return !proof.empty() && std::ranges::count(read_proofs(), proof) > 0;
-}
 
 // --- On its way ------------------------------------------------------------------------------
 
@@ -84,12 +43,12 @@ void Upload::alarm0() {
   can_be_sent_ = level.has_value();
   if (!level) return fail();
   const LevelLook look = read_look(*level);
-  const auto theme = std::ranges::find(kThemes, look.entorno) - kThemes.begin();
+  const auto theme = std::ranges::find(kServerThemes, look.entorno, &ServerTheme::theme);
   request_ = ask_server(*this, "stage/upload",
                         {{"name", file.substr(0, file.rfind(kLevelEnding))},
                          {"desc", "Sin Descripción"},
                          {"aparience", std::to_string(look.apariencia)},
-                         {"entorno", std::to_string(theme)},
+                         {"entorno", theme->number},
                          {"tags", online.tag1_pub + ',' + online.tag2_pub},
                          {"trv", *text}});
   alarm[1] = kPatience;

@@ -39,8 +39,3 @@ class Continue_btn : public Kind<Continue_btn, Button_parent> {
 
 // The window that tells how publishing goes on.
 void paint_upload(Canvas& canvas, const std::string& text, bool busy);
-
-// The player's proof that he has cleared a level as it stands in its file: it holds until the level
-// is changed or published.
-void remember_cleared(const std::string& file);
-bool is_cleared(const std::string& file);
