@@ -191,4 +191,30 @@ enum Icon : int {
   UNKNOWN,
   COUNT
 };
+
+// The same for the strip of sounds, which `art/editor/placeholders/placed_sounds.cpp` draws.
+enum SoundIcon : int {
+  UBSI,
+  AHH,
+  RISAS,
+  BEBE,
+  SERPENTINA,
+  APLAUSOS,
+  AUH,
+  UHH,
+  BOCINA,
+  CERDITO,
+  BOMBILLA,
+  ERROR,
+  NOTA_MUSICAL,
+  REMOLINO,
+  FUEGOS,
+  DESTELLO,
+  GOLPE_GATO,
+  CHISPORRETEO,
+  Q48,
+  BONUS,
+  BOSS,
+  SOUND_COUNT
+};
 }  // namespace icon

@@ -4,6 +4,7 @@
 #include <cctype>
 #include <string>
 #include <utility>
+#include <vector>
 
 #include "core/level/levelmanager.h"
 #include "core/words/editing.h"
@@ -14,6 +15,7 @@
 namespace {
 
 using enum icon::Icon;
+using enum icon::SoundIcon;
 
 struct Shown {
   KindId kind;
@@ -134,91 +136,99 @@ const Shown kIcons[] = {
     {kind<Oneway_res>, ONEWAY},
     {kind<Bouncycloud_res>, BOUNCYCLOUD},
     // sounds
-    {kind<Ubsi_snd_res>, 0},
-    {kind<Ahh_snd_res>, 1},
-    {kind<Risas_snd_res>, 2},
-    {kind<Bebe_snd_res>, 3},
-    {kind<Serpentina_snd_res>, 4},
-    {kind<Aplausos_snd_res>, 5},
-    {kind<Auh_snd_res>, 6},
-    {kind<Uhh_snd_res>, 7},
-    {kind<Bocina_snd_res>, 8},
-    {kind<Cerdito_snd_res>, 9},
-    {kind<Bombilla_snd_res>, 10},
-    {kind<Error_snd_res>, 11},
-    {kind<Nota_musical_snd_res>, 12},
-    {kind<Remolino_snd_res>, 13},
-    {kind<Fuegos_snd_res>, 14},
-    {kind<Destello_snd_res>, 15},
-    {kind<Golpe_gato_snd_res>, 16},
-    {kind<Chisporreteo_snd_res>, 17},
-    {kind<Q48_snd_res>, 18},
-    {kind<Bonus_snd_res>, 20},
-    {kind<Boss_snd_res>, 22},
+    {kind<Ubsi_snd_res>, UBSI},
+    {kind<Ahh_snd_res>, AHH},
+    {kind<Risas_snd_res>, RISAS},
+    {kind<Bebe_snd_res>, BEBE},
+    {kind<Serpentina_snd_res>, SERPENTINA},
+    {kind<Aplausos_snd_res>, APLAUSOS},
+    {kind<Auh_snd_res>, AUH},
+    {kind<Uhh_snd_res>, UHH},
+    {kind<Bocina_snd_res>, BOCINA},
+    {kind<Cerdito_snd_res>, CERDITO},
+    {kind<Bombilla_snd_res>, BOMBILLA},
+    {kind<Error_snd_res>, ERROR},
+    {kind<Nota_musical_snd_res>, NOTA_MUSICAL},
+    {kind<Remolino_snd_res>, REMOLINO},
+    {kind<Fuegos_snd_res>, FUEGOS},
+    {kind<Destello_snd_res>, DESTELLO},
+    {kind<Golpe_gato_snd_res>, GOLPE_GATO},
+    {kind<Chisporreteo_snd_res>, CHISPORRETEO},
+    {kind<Q48_snd_res>, Q48},
+    {kind<Bonus_snd_res>, BONUS},
+    {kind<Boss_snd_res>, BOSS},
 };
 
-// By theme, in the order of Theme::kNames: ground, underground, castle, underwater, ghost, airship,
-// sky, forest, snow, desert, fall, beach. By day and by night.
+// By theme, by day and by night. A theme without a row of its own shows the usual one.
+struct DayAndNight {
+  int day, night = day;
+};
+struct InTheme {
+  Theme theme;
+  DayAndNight icon;
+};
 struct Themed {
   KindId kind;
-  std::array<std::array<int, Theme::kNames.size()>, 2> frames;
+  DayAndNight usual;
+  std::vector<InTheme> exceptions = {};
 };
 const Themed kThemed[] = {
     {kind<Ground>,
-     {{{LAND_GROUND, LAND_UNDERGROUND, LAND_CASTLE, LAND_UNDERWATER, LAND_GHOST, LAND_AIRSHIP,
-        LAND_SKY, LAND_FOREST, LAND_SNOW, LAND_DESERT, LAND_GROUND, LAND_GROUND},
-       {LAND_GROUND, LAND_UNDERGROUND, LAND_CASTLE_NIGHT, LAND_UNDERWATER_NIGHT, LAND_GHOST,
-        LAND_AIRSHIP_NIGHT, LAND_SKY, LAND_FOREST, LAND_SNOW_NIGHT, LAND_DESERT, LAND_GROUND,
-        LAND_GROUND}}}},
+     {LAND_GROUND},
+     {{"underground", LAND_UNDERGROUND},
+      {"castle", LAND_CASTLE, LAND_CASTLE_NIGHT},
+      {"underwater", LAND_UNDERWATER, LAND_UNDERWATER_NIGHT},
+      {"ghost", LAND_GHOST},
+      {"airship", LAND_AIRSHIP, LAND_AIRSHIP_NIGHT},
+      {"sky", LAND_SKY},
+      {"forest", LAND_FOREST},
+      {"snow", LAND_SNOW, LAND_SNOW_NIGHT},
+      {"desert", LAND_DESERT}}},
     {kind<Pinchos_res>,
-     {{{PINCHOS, PINCHOS, PINCHOS, PINCHOS_UNDERWATER, PINCHOS, PINCHOS, PINCHOS, PINCHOS,
-        PINCHOS_SNOW, PINCHOS, PINCHOS, PINCHOS},
-       {PINCHOS, PINCHOS, PINCHOS, PINCHOS_UNDERWATER, PINCHOS, PINCHOS, PINCHOS, PINCHOS,
-        PINCHOS_ICE, PINCHOS, PINCHOS, PINCHOS}}}},
+     {PINCHOS},
+     {{"underwater", PINCHOS_UNDERWATER}, {"snow", PINCHOS_SNOW, PINCHOS_ICE}}},
     {kind<Block_res>,
-     {{{BLOCK, BLOCK_UNDERGROUND, BLOCK_CASTLE, BLOCK, BLOCK_UNDERGROUND, BLOCK_CASTLE, BLOCK,
-        BLOCK, BLOCK_SNOW, BLOCK, BLOCK, BLOCK},
-       {BLOCK, BLOCK_UNDERGROUND, BLOCK_CASTLE, BLOCK, BLOCK_UNDERGROUND, BLOCK_CASTLE, BLOCK,
-        BLOCK, BLOCK_SNOW_NIGHT, BLOCK, BLOCK, BLOCK}}}},
+     {BLOCK},
+     {{"underground", BLOCK_UNDERGROUND},
+      {"castle", BLOCK_CASTLE},
+      {"ghost", BLOCK_UNDERGROUND},
+      {"airship", BLOCK_CASTLE},
+      {"snow", BLOCK_SNOW, BLOCK_SNOW_NIGHT}}},
     {kind<Rock_res>,
-     {{{ROCK, ROCK_UNDERGROUND, ROCK_CASTLE, ROCK_UNDERWATER, ROCK_UNDERGROUND, ROCK, ROCK, ROCK,
-        ROCK_SNOW, ROCK, ROCK, ROCK},
-       {ROCK, ROCK_UNDERGROUND, ROCK_CASTLE, ROCK_UNDERWATER, ROCK_UNDERGROUND, ROCK, ROCK, ROCK,
-        ROCK_SNOW_NIGHT, ROCK, ROCK, ROCK}}}},
+     {ROCK},
+     {{"underground", ROCK_UNDERGROUND},
+      {"castle", ROCK_CASTLE},
+      {"underwater", ROCK_UNDERWATER},
+      {"ghost", ROCK_UNDERGROUND},
+      {"snow", ROCK_SNOW, ROCK_SNOW_NIGHT}}},
     {kind<Block_hidden_res>,
-     {{{BLOCK_HIDDEN, BLOCK_HIDDEN_DARK, BLOCK_HIDDEN, BLOCK_HIDDEN_UNDERWATER, BLOCK_HIDDEN_DARK,
-        BLOCK_HIDDEN, BLOCK_HIDDEN, BLOCK_HIDDEN_FOREST, BLOCK_HIDDEN, BLOCK_HIDDEN, BLOCK_HIDDEN,
-        BLOCK_HIDDEN},
-       {BLOCK_HIDDEN_DARK, BLOCK_HIDDEN_DARK, BLOCK_HIDDEN_DARK, BLOCK_HIDDEN_UNDERWATER,
-        BLOCK_HIDDEN_DARK, BLOCK_HIDDEN_DARK, BLOCK_HIDDEN_DARK, BLOCK_HIDDEN_DARK,
-        BLOCK_HIDDEN_DARK, BLOCK_HIDDEN_DARK, BLOCK_HIDDEN_DARK, BLOCK_HIDDEN_DARK}}}},
+     {BLOCK_HIDDEN, BLOCK_HIDDEN_DARK},
+     {{"underground", BLOCK_HIDDEN_DARK},
+      {"underwater", BLOCK_HIDDEN_UNDERWATER},
+      {"ghost", BLOCK_HIDDEN_DARK},
+      {"forest", BLOCK_HIDDEN_FOREST, BLOCK_HIDDEN_DARK}}},
     {kind<Nube_res>,
-     {{{NUBE, NUBE_DARK, NUBE_CASTLE, NUBE_UNDERWATER, NUBE_DARK, NUBE, NUBE, NUBE, NUBE_SNOW, NUBE,
-        NUBE, NUBE},
-       {NUBE_DARK, NUBE_DARK, NUBE_CASTLE, NUBE_DARK, NUBE_DARK, NUBE_DARK, NUBE_DARK, NUBE_DARK,
-        NUBE_SNOW_NIGHT, NUBE_DARK, NUBE_DARK, NUBE_DARK}}}},
+     {NUBE, NUBE_DARK},
+     {{"underground", NUBE_DARK},
+      {"castle", NUBE_CASTLE},
+      {"underwater", NUBE_UNDERWATER, NUBE_DARK},
+      {"ghost", NUBE_DARK},
+      {"snow", NUBE_SNOW, NUBE_SNOW_NIGHT}}},
     {kind<Donut_res>,
-     {{{DONUT, DONUT_DARK, DONUT_CASTLE, DONUT, DONUT_DARK, DONUT, DONUT, DONUT, DONUT_SNOW, DONUT,
-        DONUT, DONUT},
-       {DONUT_DARK, DONUT_DARK, DONUT_CASTLE, DONUT_DARK, DONUT_DARK, DONUT_DARK, DONUT_DARK,
-        DONUT_DARK, DONUT_SNOW_NIGHT, DONUT_DARK, DONUT_DARK, DONUT_DARK}}}},
-    {kind<Cactorre_res>,
-     {{{CACTORRE, CACTORRE, CACTORRE, CACTORRE, CACTORRE, CACTORRE, CACTORRE, CACTORRE,
-        CACTORRE_SNOW, CACTORRE, CACTORRE, CACTORRE},
-       {CACTORRE, CACTORRE, CACTORRE, CACTORRE, CACTORRE, CACTORRE, CACTORRE, CACTORRE,
-        CACTORRE_SNOW, CACTORRE, CACTORRE, CACTORRE}}}},
+     {DONUT, DONUT_DARK},
+     {{"underground", DONUT_DARK},
+      {"castle", DONUT_CASTLE},
+      {"ghost", DONUT_DARK},
+      {"snow", DONUT_SNOW, DONUT_SNOW_NIGHT}}},
+    {kind<Cactorre_res>, {CACTORRE}, {{"snow", CACTORRE_SNOW}}},
     {kind<Spike_ball_res>,
-     {{{SPIKE_BALL, SPIKE_BALL_DARK, SPIKE_BALL_DARK, SPIKE_BALL, SPIKE_BALL_DARK, SPIKE_BALL,
-        SPIKE_BALL, SPIKE_BALL, SNOW_BALL, SPIKE_BALL, SPIKE_BALL, SPIKE_BALL},
-       {SPIKE_BALL_DARK, SPIKE_BALL_DARK, SPIKE_BALL_DARK, SPIKE_BALL_DARK, SPIKE_BALL_DARK,
-        SPIKE_BALL_DARK, SPIKE_BALL_DARK, SPIKE_BALL_DARK, SNOW_BALL, SPIKE_BALL_DARK,
-        SPIKE_BALL_DARK, SPIKE_BALL_DARK}}}},
-    {kind<Oneup_res>, {{{}, {ONEUP_ROTTEN}}}},
-    {kind<Angrysun_res>,
-     {{{ANGRYSUN, ANGRYSUN, ANGRYSUN, ANGRYSUN, ANGRYSUN, ANGRYSUN, ANGRYSUN, ANGRYSUN, ANGRYSUN,
-        ANGRYSUN, ANGRYSUN, ANGRYSUN},
-       {HAPPYMOON, HAPPYMOON, HAPPYMOON, HAPPYMOON, HAPPYMOON, HAPPYMOON, HAPPYMOON, HAPPYMOON,
-        HAPPYMOON, HAPPYMOON, HAPPYMOON, HAPPYMOON}}}},
+     {SPIKE_BALL, SPIKE_BALL_DARK},
+     {{"underground", SPIKE_BALL_DARK},
+      {"castle", SPIKE_BALL_DARK},
+      {"ghost", SPIKE_BALL_DARK},
+      {"snow", SNOW_BALL}}},
+    {kind<Oneup_res>, {ONEUP}, {{"ground", ONEUP, ONEUP_ROTTEN}}},
+    {kind<Angrysun_res>, {ANGRYSUN, HAPPYMOON}},
 };
 constexpr int kOtherRock = ROCK_CASTLE;
 
@@ -272,7 +282,9 @@ int icon_of(KindId placeholder) {
   if (placeholder == kind<Rock_res> && has_other_rock()) return kOtherRock;
   auto icon = std::ranges::find_if(kThemed, is_it);
   if (icon == std::end(kThemed)) return -placeholder;
-  return icon->frames[global.modo_noche][static_cast<std::size_t>(global.bg_level.number())];
+  const auto own = std::ranges::find(icon->exceptions, global.bg_level, &InTheme::theme);
+  const DayAndNight& shown = own != icon->exceptions.end() ? own->icon : icon->usual;
+  return global.modo_noche ? shown.night : shown.day;
 }
 
 void draw_small(Canvas& canvas, Sprite picture, double frame, double xmiddle, double ymiddle,

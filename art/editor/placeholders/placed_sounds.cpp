@@ -5,13 +5,16 @@
 #include "art/bosses/hide.h"
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "editor/icon_names.h"
 
 // The sounds that can be hidden in a level: as icons, as they lie in the level, and what one sees
 // when the hero sets them off.
 namespace art {
 namespace {
 
-constexpr int kIcons = 24;
+using icon::SoundIcon;
+using enum icon::SoundIcon;
+
 constexpr double kSize = 22, kMiddle = kSize / 2;  // of an icon
 constexpr int kScene = 48;                         // of what is seen in play
 constexpr double kCell = 16;
@@ -463,7 +466,7 @@ Figure brute(double) {
 // --- All of them -----------------------------------------------------------------------------
 
 struct Joke {
-  int icon;
+  SoundIcon icon;
   Figure (*body)(double time);  // in an icon's square
   double pose = 0;              // the moment that the icon shows
   // In play; `time` runs from 0 to 1.
@@ -472,27 +475,27 @@ struct Joke {
   Figure (*around)(double time) = nullptr;
 };
 constexpr Joke kJokes[] = {
-    {0, oops},
-    {1, scream},
-    {2, laugh, 0.07, "es_risas", 26, ha},
-    {3, baby, 0.25, "es_bebe", 24, tears},
-    {4, blower, 0.5, "es_serpentina", 18, confetti},
-    {5, clap, 0.03, "es_aplausos", 25, claps},
-    {6, ouch, 0.17, "es_auh", 24, stars},
-    {7, crowd, 0.5, "es_uhh", 26, amazement},
-    {8, horn, 0, "es_bocina", 24, toots},
-    {9, pig, 0, "es_cerdito", 24, curls},
-    {10, lamp, 1, "es_bombilla", 28, shine},
-    {11, wrong, 0, "es_error", 28},
-    {12, melody, 0, "es_nota_musical", 24, notes},
-    {13, whirl, 0, "es_remolino", 20, leaves},
-    {14, blossom},
-    {15, glint, 0.45, "es_destello", 14, glints},
-    {16, paw},
-    {17, bolt, 0, "es_chisporreo", 14, sparks},
-    {18, console},
-    {20, gift},
-    {22, brute},
+    {UBSI, oops},
+    {AHH, scream},
+    {RISAS, laugh, 0.07, "es_risas", 26, ha},
+    {BEBE, baby, 0.25, "es_bebe", 24, tears},
+    {SERPENTINA, blower, 0.5, "es_serpentina", 18, confetti},
+    {APLAUSOS, clap, 0.03, "es_aplausos", 25, claps},
+    {AUH, ouch, 0.17, "es_auh", 24, stars},
+    {UHH, crowd, 0.5, "es_uhh", 26, amazement},
+    {BOCINA, horn, 0, "es_bocina", 24, toots},
+    {CERDITO, pig, 0, "es_cerdito", 24, curls},
+    {BOMBILLA, lamp, 1, "es_bombilla", 28, shine},
+    {ERROR, wrong, 0, "es_error", 28},
+    {NOTA_MUSICAL, melody, 0, "es_nota_musical", 24, notes},
+    {REMOLINO, whirl, 0, "es_remolino", 20, leaves},
+    {FUEGOS, blossom},
+    {DESTELLO, glint, 0.45, "es_destello", 14, glints},
+    {GOLPE_GATO, paw},
+    {CHISPORRETEO, bolt, 0, "es_chisporreo", 14, sparks},
+    {Q48, console},
+    {BONUS, gift},
+    {BOSS, brute},
 };
 
 Figure icon(Style, int number) {
@@ -539,9 +542,10 @@ constexpr int kRocket = 26, kBoxing = 28;
 
 const Pictures pictures = {
     in_style(KAVRA, "spr_sound_icons",
-             {.width = int(kSize), .height = int(kSize), .yorigin = -6, .frames = kIcons}, icon),
-    in_style(KAVRA, "spr_sounds_res", {.width = int(kCell), .height = int(kCell), .frames = kIcons},
-             placed),
+             {.width = int(kSize), .height = int(kSize), .yorigin = -6, .frames = SOUND_COUNT},
+             icon),
+    in_style(KAVRA, "spr_sounds_res",
+             {.width = int(kCell), .height = int(kCell), .frames = SOUND_COUNT}, placed),
     animations(),
     in_all_styles("es_fuegos", scene(kRocket), whole<rocket, kRocket>),
     in_all_styles("es_golpe_gato", scene(kBoxing), whole<boxing, kBoxing>),
