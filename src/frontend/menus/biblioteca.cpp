@@ -27,7 +27,6 @@ constexpr int kWidestName = 80, kLongestName = 18, kNameRoom = 88;
 constexpr double kViewLeft = 3, kViewTop = 4, kSignLeft = 43, kSignTop = 13;
 
 constexpr double kBarLeft = 350, kBarTop = 49, kReloadLeft = 8, kReloadTop = 56;
-constexpr std::size_t kScrollsFrom = 7;  // cards
 
 constexpr double kCounterMiddle = 325, kCounterTop = 15;
 constexpr double kTaskLeft = 204, kTaskTop = 12;
@@ -80,6 +79,12 @@ void Biblioteca::lay_out_cards() {
   cont_scroll = 1 + cards / kColumns;
 }
 
+int Biblioteca::rows() const {
+  return (static_cast<int>(my_list.size()) + kColumns - 1) / kColumns;
+}
+
+// Farther than it takes to see them all: the last row can leave the lower cover for the middle, and
+// a full one for the top.
 double Biblioteca::travel() const { return std::max(0, cont_scroll - 2) * kRow; }
 
 std::string Biblioteca::neighbour(const std::string& level) const {
@@ -94,9 +99,8 @@ void Biblioteca::show_present() {
   const auto found = std::ranges::find(my_list, global.levelbiblioteca);
   if (found == my_list.end()) return;
   const int place = static_cast<int>(found - my_list.begin());
-  const int rows = (static_cast<int>(my_list.size()) + kColumns - 1) / kColumns;
   first<Scrollbar2>()->scroll_to(
-      std::clamp(place / kColumns - 1, 0, std::max(0, rows - kRowsInSight)) * kRow);
+      std::clamp(place / kColumns - 1, 0, std::max(0, rows() - kRowsInSight)) * kRow);
   auto* card = as<Gb_button>(world.all(::kind<Gb_button>).at(static_cast<std::size_t>(place)));
   card->comes_first = !editing.press_load;
 }
@@ -209,7 +213,7 @@ double Scrollbar2::row() const { return kRow; }
 
 bool Scrollbar2::is_needed() const {
   const auto* library = first<Biblioteca>();
-  return library != nullptr && library->my_list.size() >= kScrollsFrom;
+  return library != nullptr && library->rows() >= kRowsInSight;
 }
 
 void Btn_reload::create() {

@@ -13,7 +13,8 @@ class Biblioteca : public Kind<Biblioteca, Instance, Pinned> {
   void step() override;    // looks into one level after another
   void alarm0() override;  // there was nothing to pick
 
-  int cont_scroll = 1;                                    // one more than the rows that are full
+  int cont_scroll = 1;  // one more than the rows that are full
+  int rows() const;
   double travel() const;                                  // how far the list can move, in pixels
   std::string neighbour(const std::string& level) const;  // the next, or the one before the last
   std::vector<std::string> my_list;
