@@ -12,6 +12,7 @@
 #include "core/words/styles.h"
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
+#include "editor/panel_sizes.h"
 #include "editor/parent_resource.h"
 #include "editor/pelto_editor.h"
 #include "editor/test_run.h"
@@ -103,7 +104,7 @@ bool reaches_high() {
 // The nearest place of the hero's mark where no panel lies over it and the goal is still before
 // him.
 double on_the_way(double mark_x) {
-  return std::clamp(mark_x, kFirstSeen, world.room_width - (Ground3::kColumns + 1) * kCell);
+  return std::clamp(mark_x, kLeftCovered, world.room_width - (Ground3::kColumns + 1) * kCell);
 }
 bool is_on_the_way(double mark_x) { return same(on_the_way(mark_x), mark_x); }
 

@@ -8,6 +8,7 @@
 #include "core/words/helpers.h"
 #include "editor/editormanager.h"
 #include "editor/icons.h"
+#include "editor/panel_sizes.h"
 #include "editor/parent_resource.h"
 #include "editor/placeable.h"
 #include "engine/outside/input.h"
@@ -20,10 +21,12 @@
 namespace {
 
 // Where a panel gives way to a hand that carries or erases beneath it, from the view's corner.
-constexpr double kRightPanel = 349, kLeftPanel = 54, kTopPanel = 36, kBelowTop = 32;
+constexpr double kRightEdge = World::kViewWidth - kRightPanel, kTopEdge = kTopPanel + 2,
+                 kBelowTop = kTopPanel - 2;
 constexpr double kCreatorRight = 44, kCreatorTop = 180, kCreatorBack = 61;
 // How far they slide, and how fast.
-constexpr double kRightWay = 33, kLeftWay = 54, kTopWay = 34, kCreatorWay = 84, kCreatorAside = 60;
+constexpr double kRightWay = kRightPanel - 2, kLeftWay = kLeftPanel, kTopWay = kTopPanel,
+                 kCreatorWay = 84, kCreatorAside = 60;
 constexpr double kRightStep = 5.5, kLeftStep = 9, kTopStep = 6.8, kCreatorStep = 12;
 
 constexpr double kContentCard = 24;
@@ -279,11 +282,11 @@ void Cursor::slide() {
   const bool carries = move();
   const bool erases = editing.cursor == ERASES && (strokes(Mouse::left) || strokes(Mouse::right));
   const bool works = carries || erases;
-  right.give_way(carries && px > kRightPanel && py > kBelowTop, !carries || px < kRightPanel,
+  right.give_way(carries && px > kRightEdge && py > kBelowTop, !carries || px < kRightEdge,
                  kRightWay, kRightStep);
   left.give_way(works && px < kLeftPanel && py > kBelowTop, !works || px > kLeftPanel, kLeftWay,
                 kLeftStep);
-  top.give_way(works && py < kTopPanel, !works || py > kTopPanel, kTopWay, kTopStep);
+  top.give_way(works && py < kTopEdge, !works || py > kTopEdge, kTopWay, kTopStep);
   creator.give_way(works && px < kCreatorRight && py > kCreatorTop, !works || px > kCreatorBack,
                    erases ? kCreatorWay : kCreatorAside, kCreatorStep);
 }
@@ -299,7 +302,7 @@ void Cursor::show_content(Canvas& canvas) const {
   const Box body = thing->box();
   const auto [x, top] = on_view(body.xcentre(), body.top);
   const double away = kContentCard / 2, bottom = on_view(body.xcentre(), body.bottom).y;
-  const double y = top - kContentCard > kTopPanel ? top - away : bottom + away;
+  const double y = top - kContentCard > kTopEdge ? top - away : bottom + away;
   canvas.sprite(spr<"spr_window_button">, 0, (x - away) * scale, (y - away) * scale,
                 {.xscale = scale, .yscale = scale});
   draw_small(canvas, content, 0, x * scale, y * scale, scale);

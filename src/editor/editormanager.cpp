@@ -7,6 +7,7 @@
 #include "core/words/editing.h"
 #include "core/words/global.h"
 #include "editor/cursor.h"
+#include "editor/panel_sizes.h"
 #include "editor/parent_resource.h"
 #include "editor/pelto_editor.h"
 #include "editor/player_trail.h"
@@ -23,8 +24,7 @@ constexpr double kScroll = 4, kFastScroll = 12;
 constexpr double kNotch = 48;              // px for each of the wheel's
 constexpr double kSides = 80, kEnds = 48;  // that near to the view's edge something pushes it on
 
-constexpr double kRightPanel = 42, kTopPanel = 44;  // what they take of the view, with their tabs
-constexpr double kPlayButton = 40;                  // and the corner below the left one
+constexpr double kPlayButton = 40;  // takes the corner below the left panel
 
 constexpr double kFarWidth = 2 * World::kViewWidth;
 constexpr double kShape = double(World::kViewHeight) / World::kViewWidth;
@@ -157,10 +157,10 @@ void Editormanager::scroll_to_dropped() {
     Speed& speed;
     int way;
   } kSides[] = {
-      {desk.left, view.left + kFirstSeen + kCell - 1 - body.right, view.left <= 0, hspeed, -1},
-      {desk.right, body.left + kCell - (view.right + 1 - kRightPanel),
+      {desk.left, view.left + kLeftCovered + kCell - 1 - body.right, view.left <= 0, hspeed, -1},
+      {desk.right, body.left + kCell - (view.right + 1 - kRightCovered),
        view.right + 1 >= world.room_width, hspeed, 1},
-      {desk.top, view.top + kTopPanel + kCell - 1 - body.bottom, view.top <= 0, vspeed, -1},
+      {desk.top, view.top + kTopCovered + kCell - 1 - body.bottom, view.top <= 0, vspeed, -1},
       {desk.creator, in_corner ? body.top + kCell - (view.bottom + 1 - kPlayButton) : 0, false,
        vspeed, 1}};
   bool goes_on = false;
@@ -207,16 +207,16 @@ void Editormanager::stay_in_view() {
 }
 
 bool can_be_seen(double mark_x) {
-  return mark_x >= kFirstSeen && mark_x + kCell <= world.room_width - kRightPanel;
+  return mark_x >= kLeftCovered && mark_x + kCell <= world.room_width - kRightCovered;
 }
 
 void Editormanager::show_mark() {
   const auto* mark = first<Pelto_editor>();
   if (mark == nullptr) return;
   const Box view = world.view();
-  const bool across = mark->x >= view.left + kFirstSeen &&
-                      mark->x + kCell <= view.right + 1 - kRightPanel,
-             down = mark->y >= view.top + kTopPanel && mark->y + kCell <= view.bottom + 1;
+  const bool across = mark->x >= view.left + kLeftCovered &&
+                      mark->x + kCell <= view.right + 1 - kRightCovered,
+             down = mark->y >= view.top + kTopCovered && mark->y + kCell <= view.bottom + 1;
   if (across && down) return;
   for (Instance* seen : {static_cast<Instance*>(this), static_cast<Instance*>(level())}) {
     seen->x = mark->x;

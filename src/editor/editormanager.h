@@ -47,5 +47,4 @@ bool keys_move_mark();    // and the view with it
 bool is_pointer_free();   // it is edited, and no panel or window lies over it
 bool is_level_at_hand();  // and it is seen from near: from afar nothing in it can be worked on
 // Whether the view can show the hero's mark there beside the panels: at the level's ends it can't.
-inline constexpr double kFirstSeen = 64;  // px, beside the left one
 bool can_be_seen(double mark_x);

@@ -2,6 +2,7 @@
 #include "core/program/persistent.h"
 #include "core/words/solids.h"
 #include "editor/desk.h"
+#include "editor/panel_sizes.h"
 #include "editor/player_trail.h"
 #include "editor/test_run.h"
 #include "engine/world/chance.h"
@@ -255,8 +256,8 @@ TEST_F(Editor, GoesOnInSightAndBeforeTheGoalAfterReachingItAndAfterADeath) {
     ASSERT_TRUE(level()->editor);
     const auto& mark = *first<Pelto_editor>();
     const Box view = world.view();
-    EXPECT_GE(mark.x, view.left + 64);
-    EXPECT_LE(mark.x + kCell, view.right + 1 - 42);
+    EXPECT_GE(mark.x, view.left + kLeftCovered);
+    EXPECT_LE(mark.x + kCell, view.right + 1 - kRightCovered);
     EXPECT_LE(mark.x + kCell, first<Ground3>()->x);
   };
   for (const char* theme : {"ground", "castle"})

@@ -1,5 +1,6 @@
 #include "art/picture.h"
 #include "art/ui/cloth.h"
+#include "editor/panel_sizes.h"
 
 // The three panels around the level, the tabs that slide them away and the cards of the bar.
 namespace art {
@@ -32,9 +33,9 @@ Drawing tab(double turn) {
 }
 
 const Pictures pictures = {
-    in_style(KAVRA, "spr_banner", {.width = kWidth, .height = 34}, top),
-    in_style(KAVRA, "spr_panel_left", {.width = 54, .height = kHeight}, left),
-    in_style(KAVRA, "spr_panel_right", {.width = 35, .height = kHeight}, right),
+    in_style(KAVRA, "spr_banner", {.width = kWidth, .height = int(kTopPanel)}, top),
+    in_style(KAVRA, "spr_panel_left", {.width = int(kLeftPanel), .height = kHeight}, left),
+    in_style(KAVRA, "spr_panel_right", {.width = int(kRightPanel), .height = kHeight}, right),
     in_style(KAVRA, "spr_card_item", {.width = 22, .height = 29, .yorigin = -2, .frames = 2}, card),
     in_style(KAVRA, "spr_cards_bands", {.width = 22, .height = 34, .frames = 5}, band),
     in_style(KAVRA, "spr_expand_panels", {.width = 8, .height = 24, .xorigin = 5}, tab(180)),

@@ -1,3 +1,4 @@
+#include "editor/panel_sizes.h"
 #include "editor/panels/card_item.h"
 #include "editor/panels/palette.h"
 #include "editor/panels/panel_left.h"
@@ -8,7 +9,7 @@
 namespace {
 
 constexpr int kCards = 12;
-constexpr double kFirstCard = 38, kCardStep = 26, kRightPanel = 349;
+constexpr double kFirstCard = 38, kCardStep = 26;
 
 }  // namespace
 
@@ -17,7 +18,8 @@ void lay_desk() {
   make<Expand_panels>(0, 0);
   make<Expand_panels_left>(0, 0);
   make<Expand_paneles_top>(0, 0);
-  make<Parent_layout>(0, 0).stand(Parent_layout::RIGHT, spr<"spr_panel_right">, kRightPanel, 0);
+  make<Parent_layout>(0, 0).stand(Parent_layout::RIGHT, spr<"spr_panel_right">,
+                                  World::kViewWidth - kRightPanel, 0);
   make<Panel_left>(0, 0);
   make<Parent_layout>(0, 0).stand(Parent_layout::TOP, spr<"spr_banner">, 0, 0);
 

@@ -3,10 +3,11 @@
 #include "core/words/editing.h"
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
+#include "editor/panel_sizes.h"
 
 namespace {
 
-constexpr double kRight = 346, kLeft = 54, kMiddle = 181, kDown = 100, kBelowTop = 34;
+constexpr double kRight = World::kViewWidth - kRightPanel - 3, kMiddle = 181, kDown = 100;
 
 bool panel_lies_there() { return exists<Apariencia>() || exists<Bg_selection>(); }
 
@@ -28,7 +29,7 @@ void Panel_tab::press() {
 
 void Expand_panels::create() { stand(RIGHT, spr<"spr_expand_panels">, kRight, kDown); }
 
-void Expand_panels_left::create() { stand(LEFT, spr<"spr_expand_panels_left">, kLeft, kDown); }
+void Expand_panels_left::create() { stand(LEFT, spr<"spr_expand_panels_left">, kLeftPanel, kDown); }
 
 bool Expand_panels_left::can_hover() const { return !panel_lies_there() && Panel_tab::can_hover(); }
 
@@ -36,4 +37,4 @@ void Expand_panels_left::paint(Canvas& canvas) {
   if (!panel_lies_there()) Panel_tab::paint(canvas);
 }
 
-void Expand_paneles_top::create() { stand(TOP, spr<"spr_expand_panels_top">, kMiddle, kBelowTop); }
+void Expand_paneles_top::create() { stand(TOP, spr<"spr_expand_panels_top">, kMiddle, kTopPanel); }
