@@ -15,7 +15,6 @@ namespace {
 
 constexpr double kPoleDepth = 18, kFlagDepth = 17;
 constexpr int kArming = 10, kBeforeTally = 126, kBeforeEnd = 360;
-constexpr double kMiddle = 4, kTip = 9, kGround = 176;
 constexpr double kBaseLeft = 4, kBaseDown = 160;  // the block under it, 16 px over the ground
 
 // Where the figure hangs.
@@ -80,9 +79,9 @@ void Flagpole::end_step() {
 }
 
 void Flagpole::draw(Canvas& canvas) {
-  draw_goal_foot(canvas, x + kMiddle, y + kGround, goal_is_open());
+  draw_goal_foot(canvas, kPole, x, y, goal_is_open());
   draw_self(canvas);
-  draw_goal_top(canvas, x + kMiddle, y + kTip, goal_is_open());
+  draw_goal_top(canvas, kPole, x, y, goal_is_open());
 }
 
 bool Flagpole::flag_is_down() const { return !flag_ || flag_->ready; }

@@ -15,17 +15,17 @@ struct Part {
   KindId kind;
   double dx, dy;
 };
-constexpr double kCardUp = 88;
-const Part kPole[] = {{kind<Flagpole>, 4, -176}, {kind<ORVO_castle>, 80, -48}};
-const Part kCard[] = {{kind<Goalcard>, 0, -kCardUp}};
-const Part kGate[] = {{kind<Goalgate>, 0, -137}};
+const Part kPoleAndHouse[] = {{kind<Flagpole>, kPole.left, -kPole.height},
+                              {kind<ORVO_castle>, 80, -48}};
+const Part kOnlyCard[] = {{kind<Goalcard>, kCard.left, -kCard.height}};
+const Part kOnlyGate[] = {{kind<Goalgate>, kGate.left, -kGate.height}};
 const Part kAxe[] = {{kind<Axe_pelk>, 16, -16}};
 
 std::span<const Part> goal() {
   if (global.bg_level == "castle") return kAxe;
-  if (global.apariencia == TESK) return kCard;
-  if (global.apariencia == PELK) return kGate;
-  return kPole;
+  if (global.apariencia == TESK) return kOnlyCard;
+  if (global.apariencia == PELK) return kOnlyGate;
+  return kPoleAndHouse;
 }
 
 constexpr double kPale = 0.5;
@@ -53,11 +53,11 @@ int theme_frame() {
   return theme == "underground" || global.modo_noche ? 1 : 0;
 }
 
-void draw_goal_top(Canvas& canvas, double x, double tip, bool open) {
-  draw_trimming(canvas, styled<"goal_top">, x, tip, open);
+void draw_goal_top(Canvas& canvas, const Stand& goal, double x, double y, bool open) {
+  draw_trimming(canvas, styled<"goal_top">, x + goal.middle, y + goal.tip, open);
 }
-void draw_goal_foot(Canvas& canvas, double x, double ground, bool open) {
-  draw_trimming(canvas, styled<"goal_foot">, x, ground, open);
+void draw_goal_foot(Canvas& canvas, const Stand& goal, double x, double y, bool open) {
+  draw_trimming(canvas, styled<"goal_foot">, x + goal.middle, y + goal.height, open);
 }
 
 void draw_last_steps(Canvas& canvas, double card) {
@@ -71,6 +71,12 @@ void draw_goal(Canvas& canvas, double x, double y) {
   auto draw = [&](Sprite sprite, double frame, double dx, double dy) {
     canvas.sprite(sprite, frame, x + dx, y + dy);
   };
+  auto top = [&](const Stand& goal, double dx = 0) {
+    draw_goal_top(canvas, goal, x + goal.left + dx, y - goal.height);
+  };
+  auto foot = [&](const Stand& goal) {
+    draw_goal_foot(canvas, goal, x + goal.left, y - goal.height);
+  };
   if (global.bg_level == "castle") {
     for (int piece = 1; piece <= Axe_pelk::kPieces; ++piece)
       draw(spr<"spr_castle_floor">, style, -piece * kPiece, 0);
@@ -78,20 +84,20 @@ void draw_goal(Canvas& canvas, double x, double y) {
     draw(spr<"spr_hacha2_res">, style, 0, 0);
     draw(castles, style + 2, 80, -80);
   } else if (style == TESK) {
-    draw_last_steps(canvas, y - kCardUp);
-    draw_goal_foot(canvas, x + 16, y);
+    draw_last_steps(canvas, y - kCard.height);
+    foot(kCard);
     draw(spr<"spr_TESK_meta_res">, 0, 0, -95);
-    draw_goal_top(canvas, x + 16, y - 85);
+    top(kCard);
   } else if (style == PELK) {
-    draw_goal_foot(canvas, x + 8, y);
-    draw(spr<"spr_PELK_meta_res">, 0, 0, -137);
-    for (double post : {8, 40}) draw_goal_top(canvas, x + post, y - 133);
+    foot(kGate);
+    draw(spr<"spr_PELK_meta_res">, 0, 0, -kGate.height);
+    for (double post : {0.0, kFrontPost}) top(kGate, post);
   } else {
     const bool modern = style == KAVRA;
-    draw_goal_foot(canvas, x + 8, y);
+    foot(kPole);
     draw(modern ? spr<"spr_KAVRA_meta_res"> : spr<"spr_ORVO_meta_res">, modern ? theme_frame() : 0,
          -8, -168);
-    draw_goal_top(canvas, x + 8, y - 167);
+    top(kPole);
     if (modern)
       draw(spr<"spr_KAVRA_castle">, theme_frame(), 80, -48);
     else

@@ -12,7 +12,6 @@ namespace {
 
 constexpr double kBehindAll = 90, kInFront = -11;
 constexpr int kEvery = 10, kBeforeTally = 120, kBeforeEnd = 270;
-constexpr double kMiddle = 16, kTip = 3, kGround = 88;  // of its hoop
 constexpr double kRise = -2, kGlitter = 0.3;
 constexpr Sprite kPrizes[] = {spr<"spr_TESK_goalcard_mush">, spr<"spr_TESK_goalcard_flower">,
                               spr<"spr_TESK_goalcard_star">, spr<"spr_TESK_goalcard_1up">};
@@ -64,9 +63,9 @@ void Goalcard::card_collected() {
 
 void Goalcard::draw(Canvas& canvas) {
   draw_last_steps(canvas, y);
-  draw_goal_foot(canvas, x + kMiddle, y + kGround, goal_is_open());
+  draw_goal_foot(canvas, kCard, x, y, goal_is_open());
   canvas.sprite(spr<"spr_TESK_goalbox">, 0, x, y);
-  draw_goal_top(canvas, x + kMiddle, y + kTip, goal_is_open());
+  draw_goal_top(canvas, kCard, x, y, goal_is_open());
   if (ready) return;
   canvas.sprite(goal_is_open() ? sprite.get() : spr<"spr_TESK_goalcard_disabled">, frame, x, y);
 }

@@ -15,10 +15,9 @@
 namespace {
 
 constexpr double kBehindHero = 18, kBeforeHero = -6, kOverAll = -11;
-constexpr double kFrontPost = 32, kTapeRight = 8;                         // px from the gate
-constexpr double kPassFrom = 16, kPassTo = 32, kHigh = 137, kReach = 16;  // where he passes
-constexpr double kPostMiddle = 8, kTip = 4;
-constexpr double kHighest = 8, kLowest = 121;  // of the ribbon
+constexpr double kTapeRight = 8;                             // px from the gate
+constexpr double kPassFrom = 16, kPassTo = 32, kReach = 16;  // where he passes
+constexpr double kHighest = 8, kLowest = 121;                // of the ribbon
 constexpr int kBeforeTally = 240, kBeforeEnd = 560;
 
 struct Band {
@@ -60,7 +59,7 @@ void Goalgate::step() {
   auto* hero = first<Hero>();
   if (hero == nullptr || !tape || !goal_is_open()) return;
   const bool between = at_least(hero->x, x + kPassFrom) && !more(hero->x, x + kPassTo);
-  const bool high = at_least(hero->y + kReach, y) && !more(hero->y, y + kHigh);
+  const bool high = at_least(hero->y + kReach, y) && !more(hero->y, y + kGate.height);
   if (between && high) tape->break_tape(*hero);
 }
 
@@ -73,9 +72,9 @@ void Goalgate::alarm0() { alarm[TALLY] = count_time(); }
 void Goalgate::alarm1() { leave_level(); }
 
 void Goalgate::draw(Canvas& canvas) {
-  draw_goal_foot(canvas, x + kPostMiddle, y + kHigh, goal_is_open());
+  draw_goal_foot(canvas, kGate, x, y, goal_is_open());
   canvas.sprite(sprite, 0, x, y + 1);
-  draw_goal_top(canvas, x + kPostMiddle, y + kTip, goal_is_open());
+  draw_goal_top(canvas, kGate, x, y, goal_is_open());
 }
 
 // --- The ribbon ------------------------------------------------------------------------------
@@ -152,7 +151,7 @@ void Goalgate_front::alarm1() {
 
 void Goalgate_front::draw(Canvas& canvas) {
   canvas.sprite(sprite, 1, x, y + 1);
-  draw_goal_top(canvas, x + kPostMiddle, y + kTip, goal_is_open());
+  draw_goal_top(canvas, kGate, x, y, goal_is_open());
   if (!bonus) return;
   if (bonus_a != kNone) canvas.sprite(sprite_anim, bonus_a, x + kFirst, y + kDigitsDown);
   canvas.sprite(sprite_anim, bonus_b, x + (bonus_a == kNone ? kAlone : kSecond), y + kDigitsDown);
