@@ -3,6 +3,7 @@
 #include "core/parents/enemyparent.h"
 #include "core/words/kinds.h"
 #include "engine/sound/heard.h"
+#include "tests/whole/encounters.h"
 
 class Fireball_grun;
 class Snowball_grun;
@@ -58,19 +59,6 @@ bool is_inside(const Box& one, const Box& other) {
 bool exists_still(std::uint64_t id) {
   return std::ranges::any_of(world.all(kind<Instance>, true),
                              [id](const Instance* thing) { return thing->id() == id; });
-}
-
-// As it is drawn.
-bool faces_right(Instance& thing) {
-  static Canvas canvas(1, 1);
-  bool right = thing.xscale > 0, known = false;
-  canvas.witness = [&](Sprite, double, double, double, const Look& look) {
-    if (!known) right = look.xscale > 0;
-    known = true;
-  };
-  thing.draw(canvas);
-  canvas.witness = nullptr;
-  return right;
 }
 
 }  // namespace

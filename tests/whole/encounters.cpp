@@ -124,3 +124,14 @@ std::vector<Encounter> all_encounters() {
   add_moves(all);
   return all;
 }
+
+bool faces_right(Instance& thing) {
+  static Canvas canvas(1, 1);
+  std::optional<bool> right;
+  canvas.witness = [&right](Sprite, double, double, double, const Look& look) {
+    if (!right) right = look.xscale > 0;
+  };
+  thing.draw(canvas);
+  canvas.witness = nullptr;
+  return right.value_or(thing.xscale > 0);
+}

@@ -28,3 +28,5 @@ void place(KindId placed, double x, double floor, int extras = 0);
 
 // In the present style.
 std::vector<Encounter> all_encounters();
+
+bool faces_right(Instance& thing);  // as it is drawn

@@ -64,18 +64,6 @@ int* direction_of(Instance& thing) {
   return nullptr;
 }
 
-// As it is drawn.
-bool faces_right(Instance& thing) {
-  static Canvas canvas(1, 1);
-  std::optional<bool> right;
-  canvas.witness = [&right](Sprite, double, double, double, const Look& look) {
-    if (!right) right = look.xscale > 0;
-  };
-  thing.draw(canvas);
-  canvas.witness = nullptr;
-  return right.value_or(true);
-}
-
 // --- A story and its mirror image ------------------------------------------------------------
 
 double centre(const Instance& thing) { return thing.box().xcentre() + 0.5; }
