@@ -4,25 +4,12 @@
 #include <array>
 #include <cmath>
 
+#include "art/colour.h"
 #include "art/render.h"
 
 namespace art {
 
 namespace {
-
-using Rgb = std::array<double, 3>;
-
-constexpr Rgb rgb(std::uint32_t code) {
-  return {double(code >> 16 & 255), double(code >> 8 & 255), double(code & 255)};
-}
-double grey(const Rgb& c) { return 0.3 * c[0] + 0.59 * c[1] + 0.11 * c[2]; }
-std::uint32_t code(const Rgb& c, double alpha = 1) {
-  std::uint32_t result = 0;
-  for (double part : c)
-    result =
-        result << 8 | static_cast<std::uint32_t>(std::lround(std::clamp(part, 0.0, 255.0) * alpha));
-  return result;
-}
 
 // What a hand makes of light: six colours from the darkest to the brightest. Things keep some of
 // their own colour beside it.
@@ -47,7 +34,7 @@ constexpr double kRedLost = 0.5;
 Rgb lit(const Palette& palette, double light) {
   const double at = std::clamp(light / 255, 0.0, 1.0) * (palette.light.size() - 1);
   const auto low = std::min(static_cast<std::size_t>(at), palette.light.size() - 2);
-  const Rgb from = rgb(palette.light[low]), to = rgb(palette.light[low + 1]);
+  const Rgb from = split(palette.light[low]), to = split(palette.light[low + 1]);
   Rgb result;
   for (std::size_t i = 0; i < 3; ++i) result[i] = std::lerp(from[i], to[i], at - double(low));
   return result;
@@ -68,7 +55,7 @@ Material dyed(Material material, Style style, double share) {
   const Palette& palette = kPalettes[style];
   if (share > 0)
     for (std::uint32_t& tone : material.tones)
-      tone = mixed(tone, code(dyed(palette, rgb(tone), palette.own_land)), share);
+      tone = mixed(tone, joined(dyed(palette, split(tone), palette.own_land)), share);
   return material;
 }
 
@@ -113,12 +100,12 @@ void stitch(Image& image) {
     for (int left = 0; left + kStitch <= image.width; left += kStitch) {
       Rgb sum{};
       for (int i = 0; i < kStitch * kStitch; ++i) {
-        const Rgb one = rgb(image.at(left + i % kStitch, top + i / kStitch));
+        const Rgb one = split(image.at(left + i % kStitch, top + i / kStitch));
         for (std::size_t part = 0; part < 3; ++part) sum[part] += one[part] / (kStitch * kStitch);
       }
       for (int i = 0; i < kStitch * kStitch; ++i) {
         std::uint32_t& pixel = image.at(left + i % kStitch, top + i / kStitch);
-        pixel = (pixel & 0xff000000u) | code(sum);
+        pixel = (pixel & 0xff000000u) | joined(sum);
       }
     }
 }
@@ -152,16 +139,16 @@ Rgb woven(Rgb colour, bool sky, int x, int y) {
 Material dyed_by(Style style, Role role, const Material& material) {
   Material result = dyed(material, style, kShares[static_cast<std::size_t>(role)]);
   for (std::size_t i = 0; i < material.tones.size(); ++i)  // lava stays as red as it is
-    result.tones[i] = mixed(result.tones[i], material.tones[i], red(rgb(material.tones[i])));
+    result.tones[i] = mixed(result.tones[i], material.tones[i], red(split(material.tones[i])));
   return result;
 }
 Material land_by(Style style, Material material) {
   constexpr Rgb kOchre = {1.34, 0.96, 0.58};  // of the same brightness as grey
   constexpr double kTurned = 0.75;
   for (std::uint32_t& tone : material.tones) {
-    const Rgb own = rgb(tone);
+    const Rgb own = split(tone);
     const double light = grey(own);
-    tone = mixed(tone, code({light * kOchre[0], light * kOchre[1], light * kOchre[2]}),
+    tone = mixed(tone, joined({light * kOchre[0], light * kOchre[1], light * kOchre[2]}),
                  red(own) * kTurned);
   }
   return dyed(material, style, kPalettes[style].land);
@@ -177,14 +164,14 @@ void finish_backdrop(Image& image, Style style, const std::vector<Stroke>& strok
       if (alpha <= 0) continue;
       const Stroke stroke =
           strokes.empty() ? Stroke() : strokes[static_cast<std::size_t>(y * image.width + x)];
-      Rgb colour = rgb(pixel);
+      Rgb colour = split(pixel);
       for (double& part : colour) part /= alpha;
       if (style == TESK) colour = engraved(colour, stroke.way, x, y);
       const double own = std::lerp(palette.own_dark, palette.own_bright, grey(colour) / 255);
       colour = dyed(palette, colour, own);
       if (style == ORVO) colour = cut_from_paper(colour, stroke.shaded);
       if (style == PELK) colour = woven(colour, stroke.sky, x, y);
-      pixel = (pixel & 0xff000000u) | code(colour, alpha);
+      pixel = (pixel & 0xff000000u) | joined(colour, alpha);
     }
 }
 

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <numeric>
 
+#include "art/colour.h"
 #include "art/field.h"
 #include "art/hand.h"
 
@@ -13,21 +14,9 @@ namespace art {
 
 namespace {
 
-struct Rgb {
-  double r = 0, g = 0, b = 0;
-  Rgb operator*(double f) const { return {r * f, g * f, b * f}; }
-  Rgb operator+(Rgb o) const { return {r + o.r, g + o.g, b + o.b}; }
-};
-Rgb mix(Rgb from, Rgb to, double t) { return from * (1 - t) + to * t; }
-Rgb colour(std::uint32_t code) {
-  return {double(code >> 16 & 255), double(code >> 8 & 255), double(code & 255)};
-}
-std::uint32_t pixel(Rgb c, double alpha) {
-  auto part = [alpha](double v) {
-    return static_cast<std::uint32_t>(std::lround(std::clamp(v, 0.0, 255.0) * alpha));
-  };
-  return static_cast<std::uint32_t>(std::lround(alpha * 255)) << 24 | part(c.r) << 16 |
-         part(c.g) << 8 | part(c.b);
+Rgb mix(const Rgb& from, const Rgb& to, double t) { return from * (1 - t) + to * t; }
+std::uint32_t pixel(const Rgb& colour, double alpha) {
+  return static_cast<std::uint32_t>(std::lround(alpha * 255)) << 24 | joined(colour, alpha);
 }
 
 // How a style turns light into colour.
@@ -59,9 +48,9 @@ constexpr double kSoftOutline = 0.8;
 // An outline as a role wants it: from ink over the style's own to the material's second tone.
 Rgb line_of(const Material& material, double style, Role role) {
   const double way = manner(role).outline;
-  const Rgb dark = colour(material.tones[0]);
+  const Rgb dark = split(material.tones[0]);
   if (way <= 1) return mix(kInk, dark, style * way);
-  return mix(mix(kInk, dark, style), colour(material.tones[1]), way - 1);
+  return mix(mix(kInk, dark, style), split(material.tones[1]), way - 1);
 }
 
 constexpr float kAsNear = 0.01F;  // px; of shapes that end together the topmost has the outline
@@ -82,15 +71,14 @@ constexpr float kCut = 3, kLargeCut = 6;     // how thick it is there, from edge
 constexpr float kSeam = 1.5F, kSewn = 3.4F;  // how far inside a cloth's edge, and how thick it is
 
 Rgb fine_line(const Material& material) {
-  const Rgb dark = colour(material.tones[0]);
-  const double bright = 0.3 * dark.r + 0.59 * dark.g + 0.11 * dark.b;
+  const Rgb dark = split(material.tones[0]);
+  const double bright = grey(dark);
   return bright > kFineLine ? dark * (kFineLine / bright) : dark;
 }
 
 // Sheets have one colour: the material's middle one, or white.
 int sheet_of(const Material& material) {
-  const Rgb middle = colour(material.tones[2]);
-  return 0.3 * middle.r + 0.59 * middle.g + 0.11 * middle.b > kWhitePaper ? 3 : 2;
+  return grey(split(material.tones[2])) > kWhitePaper ? 3 : 2;
 }
 
 int tone_of(const Look& look, const Shape& shape, double light) {
@@ -104,16 +92,16 @@ Rgb old_console(Rgb c) {
   auto step = [](double v) {
     return std::round(std::clamp(v, 0.0, 255.0) / 255 * (kOldSteps - 1)) * 255 / (kOldSteps - 1);
   };
-  double grey = (c.r + c.g + c.b) / 3;
+  double grey = (c[0] + c[1] + c[2]) / 3;
   c = mix({grey, grey, grey}, c, kOldStrength);
-  return {step(c.r), step(c.g), step(c.b)};
+  return {step(c[0]), step(c[1]), step(c[2])};
 }
 
 struct Cell {
   int shape = -1;
   int tone = 0;
   int veil = -1;  // the topmost shape that lets this one shine through
-  Rgb haze;       // the colour of all such shapes together, and how much they cover
+  Rgb haze{};     // the colour of all such shapes together, and how much they cover
   double hidden = 0;
   float light = 0, depth = 0;  // of the topmost shape
   float near = 1e9F;           // distance to the nearest shape that has an outline
@@ -287,7 +275,7 @@ class PixelPainter {
   std::uint32_t finish(int x, int y) {
     const Cell& at = *cell(x, y);
     if (at.shape < 0 && at.veil < 0) return outline(x, y);
-    Rgb c;
+    Rgb c{};
     double opacity = 1;
     if (at.shape >= 0) {
       const Shape& mine = shape(at.shape);
@@ -375,7 +363,7 @@ class PixelPainter {
   }
 
   Rgb colour_of(const Material& material, int tone) const {
-    Rgb c = colour(material.tones[static_cast<std::size_t>(tone)]);
+    Rgb c = split(material.tones[static_cast<std::size_t>(tone)]);
     return style_ == ORVO && role_ != Role::backdrop ? old_console(c) : c;
   }
   Rgb line(const Material& material, int tone) const {
@@ -408,7 +396,7 @@ Rgb soft_tone(const Material& material, double light, bool stepped) {
   double at = std::clamp(light, 0.0, 1.0) * 4;
   if (stepped) at = std::round(at * (kSoftTones - 1) / 4) * 4 / (kSoftTones - 1);
   auto low = static_cast<std::size_t>(std::min(3.0, std::floor(at)));
-  return mix(colour(material.tones[low]), colour(material.tones[low + 1]), at - double(low));
+  return mix(split(material.tones[low]), split(material.tones[low + 1]), at - double(low));
 }
 
 // Textures may change from one point to the next: this takes the mean of a pixel's four quarters.
@@ -423,7 +411,7 @@ double even_light(const Field& field, const Sample& sample, double x, double y) 
 Image paint_soft(const Figure& figure, int width, int height, Role role) {
   constexpr int d = density(KAVRA);
   struct Soft {
-    Rgb colour, rim;
+    Rgb colour{}, rim{};
     double cover = 0, near = 1e9, rim_width = 0, rim_opacity = 0;
   };
   int w = width * d, h = height * d;

@@ -2,7 +2,8 @@
 
 #include <algorithm>
 #include <array>
-#include <cmath>
+
+#include "art/colour.h"
 
 namespace art {
 
@@ -42,21 +43,8 @@ constexpr std::array<Manner, kRoles> kManners = {{
 }};
 // clang-format on
 
-using Colour = std::array<double, 3>;
-
-Colour split(std::uint32_t code) {
-  return {double(code >> 16 & 255), double(code >> 8 & 255), double(code & 255)};
-}
-std::uint32_t joined(const Colour& colour) {
-  std::uint32_t code = 0;
-  for (double part : colour)
-    code = code << 8 | static_cast<std::uint32_t>(std::lround(std::clamp(part, 0.0, 255.0)));
-  return code;
-}
-double grey(const Colour& c) { return 0.3 * c[0] + 0.59 * c[1] + 0.11 * c[2]; }
-
 // 0 for green, blue and grey, 1 for pure red; gold and skin lie low.
-double heat(const Colour& c) { return std::clamp((c[0] - std::max(c[1], c[2])) / 160, 0.0, 1.0); }
+double heat(const Rgb& c) { return std::clamp((c[0] - std::max(c[1], c[2])) / 160, 0.0, 1.0); }
 
 }  // namespace
 
@@ -77,7 +65,7 @@ Material worn(const Material& material, Role role) {
   const double middle = grey(split(material.tones[2]));
   Material result = material;
   for (std::uint32_t& tone : result.tones) {
-    Colour colour = split(tone);
+    Rgb colour = split(tone);
     const double light = grey(colour),
                  strength = manner.colour * (1 - (1 - manner.heat) * heat(colour));
     for (double& part : colour)

@@ -4,6 +4,8 @@
 #include <array>
 #include <cmath>
 
+#include "art/colour.h"
+
 namespace art {
 
 namespace {
@@ -80,12 +82,10 @@ std::vector<Layer> through(const Air& air, std::vector<Layer> layers) {
 std::vector<Layer> vivid(double strength, std::vector<Layer> layers) {
   auto stronger = [strength](Material material) {
     for (std::uint32_t& tone : material.tones) {
-      const double red = tone >> 16 & 255, green = tone >> 8 & 255, blue = tone & 255,
-                   grey = 0.3 * red + 0.59 * green + 0.11 * blue;
-      tone = 0;
-      for (double part : {red, green, blue})
-        tone = tone << 8 |
-               static_cast<std::uint32_t>(std::clamp(std::lerp(grey, part, strength), 0.0, 255.0));
+      Rgb colour = split(tone);
+      const double light = grey(colour);
+      for (double& part : colour) part = std::floor(std::lerp(light, part, strength));
+      tone = joined(colour);
     }
     return material;
   };
