@@ -24,8 +24,6 @@ constexpr std::array<Palette, kStyles> kPalettes = {{
     {{0x10041c, 0x42195c, 0x783a80, 0xa464a4, 0xcc94c0, 0xf8d0d8}, 0.6, 0.95, 0.4, 0.75},
     {{0x020c1c, 0x103858, 0x3c6c80, 0x80b0bc, 0xc8dcdc, 0xffffff}, 0.9, 1.75, 1.3, 0.35},
 }};
-// How far things of a role go along with it: of all roles only ground and decoration.
-constexpr std::array<double, kRoles> kShares = {0, 0, 0, 0, 0, 0, 0.3, 0.6, 0};
 
 // Red is for those who act: 0 for green, blue and grey.
 double red(const Rgb& c) { return std::clamp((c[0] - std::max(c[1], c[2])) / 90, 0.0, 1.0); }
@@ -137,7 +135,7 @@ Rgb woven(Rgb colour, bool sky, int x, int y) {
 }  // namespace
 
 Material dyed_by(Style style, Role role, const Material& material) {
-  Material result = dyed(material, style, kShares[static_cast<std::size_t>(role)]);
+  Material result = dyed(material, style, manner(role).dye);
   for (std::size_t i = 0; i < material.tones.size(); ++i)  // lava stays as red as it is
     result.tones[i] = mixed(result.tones[i], material.tones[i], red(split(material.tones[i])));
   return result;

@@ -58,12 +58,8 @@ constexpr float kAsNear = 0.01F;  // px; of shapes that end together the topmost
 // Mist and glows come in bands too.
 constexpr double kVeils = 12;
 
-// What levels are built of is made as the style makes its land, see hand.h: in sheets with a
-// shadow, with cuts, with seams, with light. Who acts gets a touch of it.
-bool is_built(Role role) { return role == Role::block || role == Role::ground; }
-bool acts(Role role) {
-  return role == Role::hero || role == Role::enemy || role == Role::danger || role == Role::item;
-}
+bool is_built(Role role) { return manner(role).work == Manner::built; }
+bool is_worked(Role role) { return manner(role).work != Manner::none; }
 constexpr double kWhitePaper = 190;          // brightness, of 255
 constexpr double kThrownInk = 0.6;           // how much of a paper's own colour is in its shadow
 constexpr double kInShade = 0.36;            // the light below which wood is cut
@@ -284,7 +280,7 @@ class PixelPainter {
       const Shape& dark = over >= 0 && mine.light == Shape::painted ? shape(over) : mine;
       c = over >= 0 ? line(dark.material, 0)
                     : colour_of(mine.material, on_lit_edge(x, y) ? kBrightest : made(x, y));
-      if (style_ == PELK && (is_built(role_) || acts(role_))) c = c * woven_light(y);
+      if (style_ == PELK && is_worked(role_)) c = c * woven_light(y);
     }
     if (at.veil >= 0) {
       c = at.shape >= 0 ? mix(c, at.haze, at.hidden) : at.haze;
@@ -298,8 +294,7 @@ class PixelPainter {
     const Cell& at = *cell(x, y);
     const Shape& mine = shape(at.shape);
     const bool built = is_built(role_);
-    if ((!built && !acts(role_)) || figure_.is_distant() || mine.kind == Shape::pixels)
-      return at.tone;
+    if (!is_worked(role_) || figure_.is_distant() || mine.kind == Shape::pixels) return at.tone;
     const bool lit = mine.light == Shape::lit;
     const float thickness = thickness_[static_cast<std::size_t>(at.shape)];
     switch (style_) {
@@ -354,8 +349,7 @@ class PixelPainter {
       below |= owner >= 0 && shape(owner).edge && dx + dy < 0;
     }
     if (!beside) return 0;
-    const bool thrown = below && role_ != Role::plain && role_ != Role::backdrop &&
-                        role_ != Role::decoration && !figure_.is_distant();
+    const bool thrown = below && is_worked(role_) && !figure_.is_distant();
     Rgb c = look_.lines ? line(mine.material, at.nearest_tone)
             : thrown    ? line_of(mine.material, kThrownInk, role_)
                         : colour_of(mine.material, at.nearest_tone);
@@ -415,7 +409,7 @@ Image paint_soft(const Figure& figure, int width, int height, Role role) {
     double cover = 0, near = 1e9, rim_width = 0, rim_opacity = 0;
   };
   int w = width * d, h = height * d;
-  const double glow = is_built(role) ? kGlow : acts(role) ? kGlow / 2 : 0;
+  const double glow = is_built(role) ? kGlow : is_worked(role) ? kGlow / 2 : 0;
   std::vector<Soft> cells(static_cast<std::size_t>(w * h));
   for (const Shape& shape : figure.shapes()) {
     Field field(shape);

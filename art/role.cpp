@@ -30,16 +30,16 @@ constexpr Room kRooms[] = {
 
 // clang-format off
 constexpr std::array<Manner, kRoles> kManners = {{
-    // outline colour contrast heat
-    {1,        1,     1,       1},     // plain
-    {0,        1.1,   1,       1},     // hero
-    {0,        1.1,   1,       1},     // enemy
-    {0,        1.1,   1.1,     1},     // danger
-    {0.5,      1.1,   1,       1},     // item
-    {0.5,      1.1,   1,       1},     // block
-    {1,        1,     1,       1},     // ground
-    {2,        0.9,   0.9,     0.6},   // decoration
-    {1,        1,     1,       1},     // backdrop: its air makes it pale
+    // outline colour contrast heat dye  work
+    {1,        1,     1,       1,   0,   Manner::none},     // plain
+    {0,        1.1,   1,       1,   0,   Manner::touched},  // hero
+    {0,        1.1,   1,       1,   0,   Manner::touched},  // enemy
+    {0,        1.1,   1.1,     1,   0,   Manner::touched},  // danger
+    {0.5,      1.1,   1,       1,   0,   Manner::touched},  // item
+    {0.5,      1.1,   1,       1,   0,   Manner::built},    // block
+    {1,        1,     1,       1,   0.3, Manner::built},    // ground
+    {2,        0.9,   0.9,     0.6, 0.6, Manner::none},     // decoration
+    {1,        1,     1,       1,   0,   Manner::none},     // backdrop: its air makes it pale
 }};
 // clang-format on
 

@@ -29,6 +29,10 @@ struct Manner {
   double colour;    // how much of its colours' strength is left
   double contrast;  // and of the way from its darkest tone to its brightest
   double heat;      // and of its reds and oranges, which warn
+  double dye;       // how far it goes along with the colours of the style's hand, see hand.h
+  // What that hand does to it. Land and blocks are built of its sheets with their shadows, its
+  // cuts, its seams or its light; who acts gets a touch of them.
+  enum Work : std::uint8_t { none, touched, built } work;
 };
 const Manner& manner(Role role);
 // A material as things of that role have it.
