@@ -5,6 +5,8 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/colour.h"
+
 namespace art {
 
 namespace {
@@ -134,20 +136,17 @@ Grain courses(double x, double y, std::initializer_list<Row> rows) {
 Material at_night(const Material& material) {
   Material night = material;
   for (std::uint32_t& tone : night.tones) {
-    const std::array<double, 3> own = {double(tone >> 16 & 255), double(tone >> 8 & 255),
-                                       double(tone & 255)};
+    const Rgb own = split(tone);
     const double light = (0.3 * own[0] + 0.55 * own[1] + 0.15 * own[2]) / 255 * 3;
     const auto low = std::min(static_cast<std::size_t>(light), kMoonlight.size() - 2);
-    std::array<double, 3> seen{};
+    Rgb seen{};
     for (std::size_t i = 0; i < 3; ++i) {
       double moon = std::lerp(kMoonlight[low][i], kMoonlight[low + 1][i], light - double(low));
       seen[i] = std::lerp(own[i] * kLeft[i], moon, kMoon + kMoonOnLight * light / 3);
     }
     const double grey = (seen[0] + seen[1] + seen[2]) / 3;
-    tone = 0;
-    for (double part : seen)
-      tone = tone << 8 |
-             static_cast<std::uint32_t>(std::clamp(std::lerp(grey, part, kStrength), 0.0, 255.0));
+    for (double& part : seen) part = std::floor(std::lerp(grey, part, kStrength));
+    tone = joined(seen);
   }
   return night;
 }
