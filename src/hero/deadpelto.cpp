@@ -7,6 +7,7 @@
 #include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
+#include "core/words/helpers.h"
 #include "core/words/online.h"
 #include "core/words/roles.h"
 #include "core/words/sound_pickers.h"
@@ -40,9 +41,9 @@ constexpr std::array<Sprite, 2> kHalves[] = {halves<"small">,  halves<"big">,   
 // Who goes on while he dies. All else of the level stands still.
 constexpr auto kGoesOn = families<
     // the view, the air and the editor's room
-    Persistent, Levelmanager, Bganimator, Lighting, Rainmaker, Timeup, Fadeout, Curtainin,
-    Curtainout, Efecto_sonido, Efecto_musica, Efecto_musica_bonus, Toast, Cursor, Arrow_lock,
-    Effect_touch, Editormanager, Title_controller, Steering,
+    Levelmanager, Bganimator, Lighting, Rainmaker, Timeup, Fadeout, Curtainin, Curtainout,
+    Efecto_sonido, Efecto_musica, Efecto_musica_bonus, Toast, Arrow_lock, Effect_touch,
+    Editormanager, Title_controller,
     // what was his: most of it goes by itself
     Icon_dead, Pelto_transform2, Cap_pelto, Pelto_pballon, Invincibility, Frozenpelto, Slider,
     Shake_pelto, Helmet, Brickhelmet, Tobbelshoe, Drovi2, Tongue, Key_fallow, Spinner, Blockbumper,
@@ -56,12 +57,13 @@ constexpr auto kGoesOn = families<
     // what bursts, breaks and flies off
     Explosion, Clown_explotion, Egg_hatch, Powerupsprout, Blockcoin, Coinchain, Veggiecoin,
     Flipblock_anim, Block_pow_active, Score, Shard, Stomped, Wings_dead, Paracaidas_go,
-    Paracaidas_dead, Enemy_multidead, Enemyparent_lava, Smoke_cap, Spinsmoke, Spinthump,
-    Statuesmoke, Smoke_steps, Smoke_shoe, Detroy_enemy, Sparkles_coin, Splash_agua, Splash_lava,
-    Splash_posion, Bubble, Blownbubble, Gotas, Effect_kest, Sparkletrail>;
+    Paracaidas_dead, Enemy_dead, Enemy_multidead, Enemyparent_lava, Smoke, Smoke_cap, Spinsmoke,
+    Spinthump, Statuesmoke, Smoke_steps, Smoke_shoe, Detroy_enemy, Sparkles_coin, Splash_agua,
+    Splash_lava, Splash_posion, Bubble, Blownbubble, Gotas, Effect_kest, Sparkletrail>;
 
 bool goes_on(const Instance& thing) {
-  return is_of_any(thing, kGoesOn) || dynamic_cast<const On_view*>(&thing) != nullptr;
+  return is_machinery(thing) || is_of_any(thing, kGoesOn) ||
+         dynamic_cast<const On_view*>(&thing) != nullptr;
 }
 
 // These show their first picture.

@@ -33,11 +33,7 @@ void Sheet::show_parts(bool shown) {
 
 void Sheet::freeze() {
   back_ = screen.game_image().copy();
-  auto goes_on = [](const Instance& thing) {
-    return thing.is<Persistent>() || thing.is<Steering>() || thing.is<Presses>() ||
-           thing.is<Pointer>();
-  };
-  world.stand_still(*this, goes_on, World::Stillness::hidden);
+  world.stand_still(*this, is_machinery, World::Stillness::hidden);
 }
 
 void Sheet::draw(Canvas& canvas) {

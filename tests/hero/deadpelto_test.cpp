@@ -11,6 +11,7 @@
 #include "engine/outside/input.h"
 #include "hazards/gigazorb.h"
 #include "hazards/skewer.h"
+#include "hero/shots/fireball.h"
 #include "items/pickups/coin.h"
 #include "levels/own_levels.h"
 #include "tests/stage.h"
@@ -75,14 +76,29 @@ TEST(Death, StopsAllButWhatNobodyStops) {
   stage.hero().take_hit();
   stage.run(1);
   auto& late = stage.place<Grinder>(250, 280);
+  const Instance& corpse = *make_kind<Enemy_dead>(300, 200);  // something struck just then
   const double head = skewer.y, x = bullet.x, flaps = coin.wings_anim;
-  const int puffs = count<Smoke>();
   stage.run(40);
   EXPECT_NE(skewer.y, head);
   EXPECT_EQ(bullet.x, x);
-  EXPECT_EQ(count<Smoke>(), puffs) << "its puffs stay behind it";
   EXPECT_EQ(coin.wings_anim, flaps);
   EXPECT_EQ(late.angle, 0);
+  EXPECT_GT(corpse.y, 200);
+}
+
+TEST(Death, LetsPuffsBlowAway) {
+  Stage stage(PELK);
+  stage.play();
+  Ref<Fireball> shot(make<Fireball>(250, Stage::kFloor - 60));
+  shot->hspeed = 3;
+  stage.run(1);
+  stage.hero().take_hit();
+  stage.run(3);
+  EXPECT_FALSE(shot);
+  EXPECT_TRUE(exists<Smoke>());
+  stage.run(40);
+  EXPECT_TRUE(exists<Deadpelto>());
+  EXPECT_FALSE(exists<Smoke>());
 }
 
 TEST(Death, WaitsWhileTheMenuIsOpen) {

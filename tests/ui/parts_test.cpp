@@ -145,6 +145,21 @@ TEST_F(Parts, TheSecondPressOfADoubleClickIsForNothingElse) {
   EXPECT_TRUE(one.write) << "half a second later";
 }
 
+TEST_F(Parts, ADoubleClickIsOneWhileTheHeroDies) {
+  play();
+  hero().take_hit();
+  run(2);
+  auto& behind = make<Field>(0, 0);
+  behind.place_at(50, 50);
+  auto& board = make<Letter_board>(0, 0);
+  board.add<Field>(50, 50);
+  click(60, 55);
+  remove(board);
+  run(8);
+  click(60, 55);
+  EXPECT_FALSE(behind.write);
+}
+
 TEST_F(Parts, ADoubleTapOnATextDialogPressesNothingBehindIt) {
   auto& field = make<Field>(0, 0);
   field.place_at(110, 90);  // where its button lies

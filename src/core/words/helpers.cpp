@@ -36,6 +36,11 @@ bool insideview() {
   return mouse.x > view.left && mouse.x < view.right && mouse.y > view.top && mouse.y < view.bottom;
 }
 
+bool is_machinery(const Instance& thing) {
+  return thing.is<Persistent>() || thing.is<Steering>() || thing.is<Presses>() ||
+         thing.is<Pointer>();
+}
+
 std::string string_add_zeros(long number, int width) {
   std::string text = std::to_string(number);
   std::size_t missing = std::max(0, width - static_cast<int>(text.size()));

@@ -12,6 +12,9 @@
 bool outside_view(const Instance& thing);
 bool insideview();  // the pointer
 
+// The controller, the pointer and what leads and judges it. They go on whatever stands still.
+bool is_machinery(const Instance& thing);
+
 // 7 in 3 places is 007; longer ones stay whole.
 std::string string_add_zeros(long number, int width);
 std::vector<std::string> string_split(char separator, std::string_view text,

@@ -86,9 +86,7 @@ void Angrysun::step() {
 
 void Angrysun::alarm0() {
   if (!happy) return;
-  // While he dies the moon goes on, but what it scatters would hang still.
-  if (!exists<Deadpelto>())
-    make_glitter(*this, spr<"spr_boltspark">).frame_speed = kGlitterAnimation;
+  make_glitter(*this, spr<"spr_boltspark">).frame_speed = kGlitterAnimation;
   alarm[0] = kGlitters;
 }
 
