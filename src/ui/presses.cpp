@@ -43,7 +43,6 @@ bool Presses::is_same_place() const {
 }
 
 void Presses::begin_step() {
-  ++since_;
   led_on_ = led_on_ || keys.held(global.izquierda) || keys.held(global.derecha) ||
             keys.held(global.arriba) || keys.held(global.abajo);
   if (std::exchange(asks_, text_dialog.open())) remember({});
@@ -57,7 +56,7 @@ void Presses::judge(Mouse::Button button) {
   const bool missed = missed_ && !missed_->closing();  // it did nothing
   const bool undoes = met == met_ && took_ && !control->counts_each;
   const bool again = is_same_place() && (undoes || (met != met_ && !missed));
-  if (again && since_ < kDoubleClick) return mouse.buttons.set(button, false);
+  if (again && world.clock() - counted_at_ < kDoubleClick) return mouse.buttons.set(button, false);
   remember(met);
   missed_ = control == nullptr ? uppermost() : nullptr;
   took_ = control != nullptr && control->listens();
@@ -67,7 +66,7 @@ void Presses::remember(const Met& met) {
   missed_ = {};
   took_ = false;
   met_ = met;
-  since_ = 0;
+  counted_at_ = world.clock();
   x_ = mouse.screen_x;
   y_ = mouse.screen_y;
   led_on_ = false;

@@ -30,13 +30,13 @@ class Presses : public Kind<Presses, Instance> {
   void judge(Mouse::Button button);
   void remember(const Met& met);
 
-  Ref<Sheet> missed_;         // it fell beside all that lies on this one
-  Met met_;                   // by the last press that counted
-  bool took_ = false;         // that was a control, and it listened
-  int since_ = kDoubleClick;  // frames since then
-  double x_ = 0, y_ = 0;      // where on the view that was
-  bool led_on_ = false;       // the direction keys have led the pointer on since
-  bool asks_ = false;         // a text dialog lies over everything, and takes the presses
+  Ref<Sheet> missed_;                // it fell beside all that lies on this one
+  Met met_;                          // by the last press that counted
+  bool took_ = false;                // that was a control, and it listened
+  long counted_at_ = -kDoubleClick;  // when that was, by the world's clock
+  double x_ = 0, y_ = 0;             // and where on the view
+  bool led_on_ = false;              // the direction keys have led the pointer on since
+  bool asks_ = false;                // a text dialog lies over everything, and takes the presses
 };
 
 // The control in front that a press reaches now, whether or not it can take one.

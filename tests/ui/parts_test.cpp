@@ -160,6 +160,19 @@ TEST_F(Parts, ADoubleClickIsOneWhileTheHeroDies) {
   EXPECT_FALSE(behind.write);
 }
 
+TEST_F(Parts, ARoomChangeTakesItsTimeForADoubleClickToo) {
+  auto takes_press = [this](double x) {
+    auto& field = make<Field>(0, 0);
+    field.place_at(x, 50);
+    click(60, 55);
+    return field.write;
+  };
+  EXPECT_TRUE(takes_press(50));
+  world.enter(world.room());
+  run(40);
+  EXPECT_TRUE(takes_press(48)) << "another one at that place";
+}
+
 TEST_F(Parts, ADoubleTapOnATextDialogPressesNothingBehindIt) {
   auto& field = make<Field>(0, 0);
   field.place_at(110, 90);  // where its button lies
