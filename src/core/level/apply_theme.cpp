@@ -11,7 +11,6 @@
 #include "engine/picture/screen.h"
 
 namespace {
-constexpr std::size_t kLayers = 7;
 constexpr int kLoneLayer = 3;  // the sun of the day's ground stands there once
 
 constexpr double kSurface = 4;  // px above the room's lower edge

@@ -3,7 +3,8 @@
 
 #include "core/words/global.h"
 
-inline constexpr std::size_t kLandmarkLayer = 7;  // before the theme's own, which are 0 to 6
+inline constexpr std::size_t kLayers = 7;               // that a theme may have
+inline constexpr std::size_t kLandmarkLayer = kLayers;  // before them
 
 // Puts the level's theme on the background layers, has them animated, and gives the level its
 // music.

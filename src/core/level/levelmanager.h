@@ -120,7 +120,7 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   Sound song_in_force() const;
   void change_music();
 
-  // level_hud.cpp
+  // level_backdrop.cpp
   void parallax();
 };
 

@@ -6,8 +6,6 @@
 
 namespace {
 
-constexpr int kLayers = 7;
-
 // --- How the pictures are called ---------------------------------------------------------------
 // bg_<STYLE>_<theme>, at night bg_<STYLE>_<theme>_night. Further images of an animation, or of the
 // layers before the first, end in _2, _3 and so on. They repeat across and are as high as a level.
