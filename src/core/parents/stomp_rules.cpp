@@ -39,8 +39,10 @@ struct Stomping {
       return kill();
     }
     // A moving shell is stomped whatever its own fall.
-    bool steady = shell && !empty_shell;
-    if (comes_from_above(hero, enemy, deepest() + (steady ? enemy.vspeed : 0))) return tread();
+    const bool steady = shell && !empty_shell;
+    if (steady ? comes_from_above(hero, enemy.top(), deepest())
+               : comes_from_above(hero, enemy, deepest()))
+      return tread();
     if (!lands_on_helmet() && !stands_on_top()) hero.take_hit();
   }
 

@@ -117,7 +117,10 @@ void sink_with_surface(Instance& thing, double depth) {
 }
 
 bool comes_from_above(const Instance& upper, const Instance& lower, double deepest) {
-  return less(upper.bottom(), lower.top() - lower.vspeed + deepest);
+  return comes_from_above(upper, lower.top() - lower.vspeed, deepest);
+}
+bool comes_from_above(const Instance& upper, double top, double deepest) {
+  return less(upper.bottom(), top + deepest);
 }
 
 bool has_fallen_out(const Instance& thing) {

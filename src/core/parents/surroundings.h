@@ -50,6 +50,7 @@ void splash(double x);  // where something meets the surface; Orvo shows nothing
 // Whether one thing comes down on another, as the hero on an enemy: its feet are less than
 // `deepest` px below where the other's top was before this frame.
 bool comes_from_above(const Instance& upper, const Instance& lower, double deepest = 5);
+bool comes_from_above(const Instance& upper, double top, double deepest);  // below another top
 
 bool has_fallen_out(const Instance& thing);  // through the bottom of the room
 

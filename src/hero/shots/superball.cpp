@@ -17,7 +17,6 @@ namespace {
 constexpr double kRise = 2;
 constexpr int kLife = 200, kDotEvery = 2;
 constexpr double kBombRise = -2;
-constexpr double kOnTop = 5;  // px that it may already be in a switch that it lands on
 
 struct Cruise {
   double speed, loss;
@@ -138,7 +137,7 @@ void Superball::touch_shock_block(Instance& block) {
 }
 
 void Superball::touch_switch(Instance& coin_switch) {
-  if (!less(bottom(), coin_switch.top() - coin_switch.vspeed + kOnTop)) return;
+  if (!comes_from_above(*this, coin_switch)) return;
   strike(coin_switch);
   burst();
 }
