@@ -50,9 +50,7 @@ extern Online online;
 // The player, also under the name that he chose before he had an account, and as a guest under all
 // that he had before.
 bool is_player(const std::string& alias);
-// A guest's name. His levels keep the old one, and remain his. False: it can't be kept beyond
-// today, and he is called as before.
-bool take_name(const std::string& name);
+bool was_called(const std::string& name);  // as a guest, before
 // Who made the levels that come with the game. Everybody may change those, and what he saves then
 // is his own.
 inline constexpr const char* kGameAuthor = "Trovuelo";

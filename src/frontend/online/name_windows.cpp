@@ -1,6 +1,8 @@
 #include "frontend/online/name_windows.h"
 
 #include <algorithm>
+#include <array>
+#include <tuple>
 #include <utility>
 
 #include "core/program/persistent.h"
@@ -86,6 +88,22 @@ void Iname::create() {
 void Bl2::create() { sprite = spr<"spr_login_ok">; }
 
 bool Bl2::is_filled_in() const { return says_something(first<Iname>()); }
+
+// A guest's name. His levels keep the old one, and remain his. False: it can't be kept beyond
+// today, and he is called as before.
+static bool take_name(const std::string& name) {
+  const std::array before = {online.my1, global.name_user, online.old_names};
+  for (const std::string& old : {online.my1, global.name_user}) {
+    if (old.empty() || old == name || was_called(old)) continue;
+    if (online.old_names.empty()) online.old_names = "#";
+    online.old_names += old + '#';
+  }
+  online.my1 = global.name_user = name;
+  if (first<Persistent>()->save_settings() || before[0].empty()) return true;
+  std::tie(online.my1, global.name_user, online.old_names) =
+      std::tie(before[0], before[1], before[2]);
+  return false;
+}
 
 void Bl2::press() {
   if (!take_name(first<Iname>()->new_texto)) return;
