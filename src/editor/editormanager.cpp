@@ -156,7 +156,7 @@ void Editormanager::scroll_to_dropped() {
     bool at_end;
     Speed& speed;
     int way;
-  } kSides[] = {
+  } panels[] = {
       {desk.left, view.left + kLeftCovered + kCell - 1 - body.right, view.left <= 0, hspeed, -1},
       {desk.right, body.left + kCell - (view.right + 1 - kRightCovered),
        view.right + 1 >= world.room_width, hspeed, 1},
@@ -164,7 +164,7 @@ void Editormanager::scroll_to_dropped() {
       {desk.creator, in_corner ? body.top + kCell - (view.bottom + 1 - kPlayButton) : 0, false,
        vspeed, 1}};
   bool goes_on = false;
-  for (const auto& side : kSides) {
+  for (const auto& side : panels) {
     if (side.covered <= 0 || side.panel.state != Slide::IN_PLACE) continue;
     if (side.at_end) {
       side.panel.hide();

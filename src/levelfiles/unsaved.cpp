@@ -36,7 +36,7 @@ struct Place {
 };
 
 // Nobody will read it again; perhaps somebody can mend it.
-void set_aside(int place) {
+void rename_damaged(int place) {
   std::error_code unknown;
   fs::rename(data_folder() / file_in(place), data_folder() / damaged(place), unknown);
   toast(kToastError, "No se puede leer lo que no guardaste");
@@ -196,7 +196,7 @@ std::optional<Json> take_up_unsaved(bool chosen) {
     if (!lock.is_held()) continue;  // another game's
     std::optional<Json> level = LoadJSONFromFile(file_in(place));
     if (!level) {
-      set_aside(place);
+      rename_damaged(place);
       continue;
     }
     if (!may_change(read_look(*level).user)) continue;
