@@ -19,8 +19,7 @@
 namespace {
 
 constexpr double kInFront = -20, kDepth = -18;
-constexpr double kWalk = 4, kRun = 12;                // as the view follows
-constexpr double kSides = 80, kEnds = 48, kPush = 4;  // carried that near to the view's edge
+constexpr double kWalk = 4, kRun = 12;  // as the view follows
 constexpr double kCarriedPace = 0.25, kKavraPace = 1;
 
 // The hero's picture hangs from its top, one cell above the mark.

@@ -12,7 +12,7 @@ namespace {
 
 constexpr int kTopSize = 26, kTip = 17;        // the mast ends at the middle of that row
 constexpr int kFootWide = 48, kFootHigh = 24;  // the ground is its lower edge
-constexpr double kMiddle = kTopSize / 2.0, kFoot = kFootWide / 2.0, kBelow = kFootHigh + 2;
+constexpr double kMiddle = kTopSize / 2.0, kBelow = kFootHigh + 2;
 
 // clang-format off
 constexpr Material kGlass   {{0x1c3c8a, 0x2a78c8, 0x50c0ee, 0xa0ecfa, 0xf0ffff}};

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr double kColumn = 3, kBeside = 32;
+constexpr double kColumn = 3;
 constexpr double kStyle = 37, kTheme = 60, kSpeed = 83, kTime = 106, kCondition = 129;
 constexpr double kToggles = 159, kMusic = 5, kTrail = 29;
 

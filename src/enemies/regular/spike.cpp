@@ -20,7 +20,6 @@ constexpr double kWalk = 0.5, kSwimmingWalk = 0.3, kDrift = -0.5;
 constexpr double kBrake = 0.1, kSlowing = 0.08;
 constexpr double kThrow = 1.2, kLob = -2.5, kOverHead = 16;
 constexpr double kHasBall = 8, kKavraLetsGo = 24;  // frames of the throw
-constexpr double kHoverHeight = 32;
 
 constexpr auto kHoverFloors = families<Solidtop, Physicssolid>;
 

@@ -34,7 +34,7 @@ constexpr double kMiddle = World::kViewWidth / 2.0;
 // The letters of the cheer leap up one after another.
 constexpr double kLetters[] = {-108.7, -91, -64.7, -38.4, -13.1, 12.1, 38.5, 64.8, 91.1, 108.8};
 constexpr double kLettersY = 90, kLetterLeaps = 16, kBetweenLetters = 2.2, kLeap = 0.5;
-constexpr double kPanelX = 40, kPanelY = 24, kPanelHeight = 168, kUnfolds = 26;  // frames
+constexpr double kPanelX = 40, kPanelY = 24;
 
 constexpr double kNameY = 34, kTagsX = 60, kTagsY = 54, kTagStep = 130;
 constexpr double kClockX = 60, kTimeX = 78, kTimeY = 80, kBadgeX = 290, kBadgeY = 92;

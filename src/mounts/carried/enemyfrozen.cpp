@@ -22,10 +22,9 @@ constexpr int kHangs = 120, kDrops = 180;  // and in the air
 constexpr int kShakeEvery = 2, kFormed = 2, kWaitsInPipe = 240;
 constexpr double kFrost = 0.5;  // speed of the puff
 
-constexpr double kFront = -7;
 constexpr double kGlaze = 0.3;  // of the ice over its prisoner
 constexpr double kFast = 2, kFastest = 3, kSpeedUp = 0.1, kFriction = 0.145;
-constexpr double kDiveDepth = 16, kFloats = 12;
+constexpr double kFloats = 12;
 constexpr double kWaterLift = 0.04, kWaterRise = -0.4;
 constexpr double kSunk = 4;  // how far over lava its lower edge already ends in it
 
