@@ -39,7 +39,7 @@ Figure throwing(Style style, int frame) {
 }
 Figure fallen(Style, int) { return pelican(0, 0.4, false).scale(0.9, 0.9, 12, 12).flip(12); }
 
-// His cloud is a picture of its own, drawn at the same place.
+// His pillow is a picture of its own, drawn at the same place.
 Frame frame(int frames, int kavra_frames = 0) {
   return {.width = 24,
           .height = 24,

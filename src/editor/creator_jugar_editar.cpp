@@ -34,8 +34,9 @@ constexpr int kBeforeToggle = 2, kDeskGone = 25, kDeskBack = 10;
 
 constexpr double kStartHeight = 48, kGoalHeight = 168;
 
-constexpr double kScrollSpeeds[] = {0, 0.6, 1, 1.5};  // px a frame
-constexpr double kScrollRoom = 80;                    // between the view's left edge and the hero
+// Px a frame. The slow one is faster than in a level that is played (load_biblioteca.cpp).
+constexpr double kScrollSpeeds[] = {0, 0.6, 1, 1.5};
+constexpr double kScrollRoom = 80;  // between the view's left edge and the hero
 constexpr int kMusicPriority = 99;
 
 // The hero's middle and top, from the corner of the cell in which he stands.

@@ -36,7 +36,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   virtual void open_properties();
   virtual void switch_variant();  // to the one numbered `transform`
   virtual void erase();           // audibly, while the pointer is an eraser
-  // The mushroom's button: big or small, progressive or not. What is built in a size of its own
+  // The dough button: big or small, progressive or not. What is built in a size of its own
   // overrides it to lay itself down when play begins, and has no such button.
   virtual void toggle_form_or_build();
   virtual void toggle_wings();

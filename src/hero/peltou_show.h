@@ -35,7 +35,7 @@ inline void play_into(PeltoU& hero, double frame, double speed, Sprite next) {
   if (reached(hero, frame)) begin(hero, next);
 }
 
-// The acorn, with his skin spread.
+// In his towels, spread.
 inline bool glides(const PeltoU& hero) {
   return global.powerup == ACORN && jump_held() && falls(hero) && !hero.stompstyle &&
          hero.airspin == 0 && hero.walljump == 0;
@@ -43,6 +43,6 @@ inline bool glides(const PeltoU& hero) {
 
 bool air_spin_ends(PeltoU& hero);    // counts it
 bool propeller_poses(PeltoU& hero);  // with free hands or full ones; false: he does not fly
-void glide_off(PeltoU& hero);        // the acorn opens its skin
+void glide_off(PeltoU& hero);        // he spreads his towels
 void end_pound(PeltoU& hero);        // gives him his controls back
 void pose_with_free_hands(PeltoU& hero);

@@ -26,6 +26,7 @@ namespace {
 constexpr double kFloor = 400;
 constexpr double kStartRight = 64, kStartUp = 32;  // from the first ground's corner
 constexpr double kFlagUp = 16;                     // the hero over the flag, the camera below it
+// Px a frame. The slow one is slower than in a test run (creator_jugar_editar.cpp).
 constexpr double kScrollSpeeds[] = {0, 0.5, 1, 1.5};
 constexpr int kTitleTime = 300;
 

@@ -1,7 +1,8 @@
 #include "core/words/contents.h"
 #include "levels/own_levels.h"
 
-// What gives way saves him: rings sink with whoever lingers, and what rolls at him rolls over him.
+// What gives way saves him: buttons sink with whoever lingers, and what rolls at him rolls over
+// him.
 
 // clang-format off
 const Given bajo_tierra{{
@@ -53,8 +54,8 @@ const Given bajo_tierra{{
             "##############################################",
         },
         {  // It rolls over whoever stands still, and over the holes below the arrows.
-           // Above it lies the vault to which the first cellar's pipe leads; who lingers on the rings
-           // at its end is let out
+           // Above it lies the vault to which the first cellar's pipe leads; who lingers on the
+           // buttons at its end is let out
             "########################################",
             "########################################",
             "########################################",
@@ -115,7 +116,7 @@ const Given bajo_tierra{{
             "####################################",
             "####################################",
         },
-        {  // Three storeys of rings, and on the middle one hangs the key to the only door
+        {  // Three storeys of buttons, and on the middle one hangs the key to the only door
             "################################################",
             "################################################",
             "################################################",

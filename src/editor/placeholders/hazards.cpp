@@ -42,9 +42,9 @@ const Placeable<Muncher_b_res> muncher_b_res{{.dress = dress_big_muncher,
                                               .buttons = kButtons,
                                               .shrinks = {kind<Muncher_res>, -kCell, 0}}};
 
-// --- The thrower on his cloud -----------------------------------------------------------------
+// --- The thrower on its pillow ----------------------------------------------------------------
 
-// He throws what is dropped on him.
+// It throws what is dropped on it.
 class Thrower : public Holder<Parent_resource> {
  protected:
   Kinds contents() const override {

@@ -12,7 +12,7 @@
 #include "level/gadgets/vine.h"
 #include "level/land/models.h"
 
-// What one stands on and climbs: platforms of any size, rings and boats.
+// What one stands on and climbs: platforms of any size, buttons and boats.
 
 namespace {
 
@@ -261,7 +261,7 @@ const Placeable<Cactorre_res, Cactus> cactorre_res{
      .heavy = true,
      .spares = kind<Grinder_res>}};
 
-// --- Rings and boats -------------------------------------------------------------------------
+// --- Buttons and boats -----------------------------------------------------------------------
 
 void dress_donut(Instance& placed) {
   placed.sprite = by_style(spr<"spr_ORVO_donut_res">, spr<"spr_TESK_donut_res">,

@@ -54,7 +54,7 @@ double Soplon_fog::opacity(double away) const {
 
 // --- Many puffs ------------------------------------------------------------------------------
 
-// Several kettles blow thousands, and most end up behind others, where nobody misses them. The
+// Several bottles spray thousands, and most end up behind others, where nobody misses them. The
 // newest lie in front.
 void Soplon_fog::thin_out() {
   constexpr int kCell = 8;

@@ -3,7 +3,7 @@
 
 #include "engine/sound/sound.h"
 
-// What sounds now, for whoever asks what is heard. Each copy has a number of its own, which grows.
+// What sounds now. Only tests ask. Each copy has a number of its own, which grows.
 struct Heard {
   Sound sound;
   int copy;
