@@ -148,6 +148,16 @@ void Stage::run(int frames) {
   }
 }
 
+void Stage::run_until(const std::function<bool()>& condition, int most,
+                      std::source_location asked) {
+  for (int i = 0; !condition(); ++i) {
+    if (i == most)
+      throw std::runtime_error("waited in vain at " + std::string(asked.file_name()) + ":" +
+                               std::to_string(asked.line()));
+    run(1);
+  }
+}
+
 void Stage::hold(int key) { input.device_key(key, true); }
 void Stage::release(int key) { input.device_key(key, false); }
 void Stage::tap(int key) {

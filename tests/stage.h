@@ -1,5 +1,7 @@
 #pragma once
 #include <filesystem>
+#include <functional>
+#include <source_location>
 #include <string>
 #include <vector>
 
@@ -22,8 +24,9 @@ struct OwnLevel;
 //   stage.picture("walker.png");          // what a player would see now
 class Stage {
  public:
-  static constexpr int kFloor = 384;  // its top
-  static constexpr int kStart = 64;   // where the hero begins
+  static constexpr int kFloor = 384;      // its top
+  static constexpr int kStart = 64;       // where the hero begins
+  static constexpr int kPatience = 2000;  // frames
 
   explicit Stage(Style style = PELK, Theme theme = "ground", bool night = false);
   ~Stage();
@@ -45,6 +48,9 @@ class Stage {
   Hero& hero();  // the test fails where there is none
 
   void run(int frames);
+  // Until it is so. The test fails where that takes more frames.
+  void run_until(const std::function<bool()>& condition, int most = kPatience,
+                 std::source_location asked = std::source_location::current());
   void hold(int key);
   void release(int key);
   void tap(int key);  // down for one frame, which runs

@@ -37,7 +37,7 @@ TEST(Middle_bosses, BearThreeStompsAndAreQuickerAfterEach) {
   auto& boss = stage.place<Thudda>(300, kOnFloor);
   boss.key = true;
   for (double quicker : {1.5, 2.0}) {
-    while (boss.ready) stage.run(1);
+    stage.run_until([&] { return !boss.ready; });
     boss.stomped(hero);
     EXPECT_EQ(boss.increment, quicker);
     EXPECT_EQ(boss.stomp, -1);
@@ -45,7 +45,7 @@ TEST(Middle_bosses, BearThreeStompsAndAreQuickerAfterEach) {
     boss.stomped(hero);  // while it is dazed
     EXPECT_EQ(boss.hitpoints, left);
   }
-  while (boss.ready) stage.run(1);
+  stage.run_until([&] { return !boss.ready; });
   boss.stomped(hero);
   EXPECT_TRUE(exists<Key_appear>());
   EXPECT_TRUE(exists<Score>());
@@ -64,7 +64,7 @@ TEST(Middle_bosses, AreNotPushedAsideByACeiling) {
     for (int column = 0; column < 30; column += 3)
       stage.wall(80 + 16 * column, Stage::kFloor - 16 * (cells + 1), 2, 1);
     auto& boss = stage.place<Thudda>(kX, kOnFloor);
-    while (boss.ready) stage.run(1);
+    stage.run_until([&] { return !boss.ready; });
     boss.stomped(hero);
     for (int i = 0; i < 600; ++i) {
       const double before = boss.x;
@@ -85,7 +85,7 @@ TEST(Middle_bosses, AreWornDownByWhatHitsThem) {
   };
   shoot();
   EXPECT_EQ(boss.firehitpoints, 14);
-  while (boss.ready) stage.run(1);
+  stage.run_until([&] { return !boss.ready; });
   stage.place<Explosion>(boss.x, boss.y);
   stage.run(5);
   EXPECT_EQ(boss.firehitpoints, 9);
@@ -133,7 +133,7 @@ TEST(Middle_bosses, OfKavraRunHideAndRoll) {
   stage.run(30);
   EXPECT_NEAR(boss.hspeed, -0.9, 0.01);
   for (int stomps = 0; stomps < 2; ++stomps) {
-    while (boss.ready) stage.run(1);
+    stage.run_until([&] { return !boss.ready; });
     boss.stomped(hero);
   }
   EXPECT_EQ(boss.increment, 2);
@@ -144,7 +144,7 @@ TEST(Middle_bosses, OfKavraRunHideAndRoll) {
     rolled = boss.sprite == spr<"spr_KAVRA_thudda_fly">;
   }
   EXPECT_TRUE(rolled);
-  while (boss.ready || boss.vspeed != 0) stage.run(1);
+  stage.run_until([&] { return !boss.ready && boss.vspeed == 0; });
   boss.stomped(hero);
   for (frames = 0; frames < 300 && exists<KAVRA_thudda>(); ++frames) stage.run(1);
   EXPECT_FALSE(exists<KAVRA_thudda>());

@@ -232,7 +232,7 @@ TEST(Final_bosses, OfTeskComeDownOnTheHero) {
     ASSERT_GT(frames_until(stage, [&] { return boss.groundpount == TESK_vorgo::LEAPS; }), 20);
     ASSERT_GT(frames_until(stage, [&] { return boss.groundpount == TESK_vorgo::DROPS; }), 0);
     EXPECT_LT(std::abs(boss.x - hero.x), 21);
-    while (less(boss.y, kOnFloor - 10)) stage.run(1);
+    stage.run_until([&] { return at_least(boss.y, kOnFloor - 10); });
     if (jumps) stage.hold(global.saltar);
     ASSERT_GT(frames_until(stage, [&] { return boss.groundpount == TESK_vorgo::LANDED; }), 0);
     EXPECT_EQ(hero.stuntime > 0, !jumps);

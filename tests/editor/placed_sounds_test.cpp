@@ -97,10 +97,12 @@ struct PlacedSounds : testing::Test {
   Stage stage{PELK};
   Hero& hero = stage.play();
   void to(double x) {
-    do {
+    stage.run_until([&] {  // the view holds him back
+      const bool there = hero.x == x;
       hero.x = x;
-      stage.run(2);
-    } while (hero.x != x);  // the view holds him back
+      return there;
+    });
+    stage.run(1);
   }
 };
 

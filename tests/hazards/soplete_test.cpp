@@ -43,10 +43,11 @@ TEST_F(Torches, OnlyTheFullFlameBurnsHimWhereverItPoints) {
     start(PELK, BIG);
     auto& torch = make<Soplete>(kStart + dx, hero().y + dy);
     torch.direct_t = direct_t;
-    while (!first<Soplete_global>()->soplete_num) {
-      EXPECT_EQ(global.powerup, BIG);
-      run();
-    }
+    run_until([] {
+      const bool burns = first<Soplete_global>()->soplete_num != 0;
+      EXPECT_TRUE(burns || global.powerup == BIG);
+      return burns;
+    });
     run(2);
     EXPECT_EQ(global.powerup, SMALL) << direct_t;
   }

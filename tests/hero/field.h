@@ -32,6 +32,10 @@ class Field : public testing::Test {
   Hero& hero() { return stage_->hero(); }
 
   void run(int frames = 1) { stage_->run(frames); }
+  void run_until(const std::function<bool()>& condition, int most = Stage::kPatience,
+                 std::source_location asked = std::source_location::current()) {
+    stage_->run_until(condition, most, asked);
+  }
   void hold(int key) { stage_->hold(key); }
   void release(int key) { stage_->release(key); }
   void tap(int key) { stage_->tap(key); }

@@ -41,7 +41,7 @@ TEST_F(Field, HitsTheBlockOverHisMiddle) {
     const auto& left = *as<Blockparent>(make_kind<Block>(192, kFloor - 64));
     const auto& right = *as<Blockparent>(make_kind<Block>(208, kFloor - 64));
     hold(global.saltar);
-    while (hero().vspeed <= 0) run(1);
+    run_until([&] { return hero().vspeed > 0; });
     EXPECT_EQ(left.ready, x < 208);
     EXPECT_EQ(right.ready, x > 208);
   }

@@ -14,7 +14,7 @@ TEST_F(Field, BouncesOffAWalker) {
     Box box = hero().box();
     make<Pibbet>(box.left, box.bottom + 9);
     if (held) hold(global.saltar);
-    while (hero().vspeed >= 0 && hero().state != Hero::STANDING) run(1);
+    run_until([&] { return hero().vspeed < 0 || hero().state == Hero::STANDING; });
     EXPECT_EQ(global.score, 200);
     EXPECT_NEAR(rise().height, held ? 84.3 : 27.65, 0.01);
   }

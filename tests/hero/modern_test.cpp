@@ -161,7 +161,7 @@ TEST_F(Modern, EndsFastStrokesWhereTheWaterEnds) {
   make<Lava_water>(0, kFloor - 100);
   run(2);
   hold(global.saltar);
-  while (!first<Pelto>()->new_swim && hero().isswim) run();
+  run_until([&] { return first<Pelto>()->new_swim || !hero().isswim; });
   EXPECT_TRUE(snd<"snd_KAVRA_swim2">.playing());
   hero().y = kFloor - 140;
   run(2);

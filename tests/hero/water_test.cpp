@@ -45,7 +45,7 @@ TEST_F(Field, LeapsOutOfTheWater) {
     make<Lava_water>(0, kFloor - 60);
     run(2);
     ASSERT_TRUE(hero().isswim);
-    while (hero().isswim && hero().y > 0) {
+    for (int strokes = 0; strokes < 100 && hero().isswim; ++strokes) {
       tap(global.saltar);
       if (held) hold(global.saltar);
       run(2);

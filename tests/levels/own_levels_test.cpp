@@ -175,7 +175,7 @@ TEST_F(OwnLevels, CanBeFinishedAlsoFromTheFlag) {
       bool finished = !dies && plays(*newcomer, arrived);
       for (int life = 0; dies && life < 4 && !finished; ++life) {  // small now; each sets off later
         newcomer.emplace(*this);
-        while (!exists<Pelto>()) run(1);
+        run_until([] { return exists<Pelto>(); });
         run(60 + 20 * life);
         while (!told.empty() && told.front().column < hero().x / kCell - 1) told = told.subspan(1);
         newcomer.emplace(*this, told);

@@ -91,7 +91,7 @@ TEST_F(Edges, NobodyWhoFliesOrSwimsPassesAWallUnseen) {
           begin(style, flier.form, free_view, 340, flier.theme);
           board(flier.vehicle);
           if (flier.sinks != 0) hold(flier.sinks);
-          while (exists<Pelto>() && hero().top() < kLevelHeight + deep) run(1);
+          run_until([&] { return !exists<Pelto>() || hero().top() >= kLevelHeight + deep; });
           let_go();
           hold(global.derecha);
           hold(flier.rises);

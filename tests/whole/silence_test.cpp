@@ -117,7 +117,7 @@ bool die(Stage& stage, Names& meanwhile) {
   stage.run(kLong);
   for (const std::string& name : heard())  // what is much shorter is a loop
     if (sound_named(name).frames() < kLong / 2) meanwhile.insert(name);
-  while (exists<Deadpelto>()) stage.run(1);
+  stage.run_until([] { return !exists<Deadpelto>(); });
   return true;
 }
 bool has_won() { return world.in(rm_biblioteca) || (level() != nullptr && level()->editor); }
@@ -209,7 +209,7 @@ Names heard_after(const WayOut& out, const std::string& level, const Lasting& no
   noise.encounter.play(stage, begun);
   for (int i = 0; i < kLong && noise.sound && !begun(i); ++i) stage.run(1);
   input.reset();
-  while (changing_form()) stage.run(1);
+  stage.run_until([] { return !changing_form(); });
   Names names;
   if (!exists<Pelto>() || !out.leave(stage, names)) return {};
   stage.run(kRoomChange);

@@ -122,7 +122,7 @@ TEST_F(Tunes, PlayAsLongAsWhoeverAskedForThemIsInForce) {
     stage.run(chance.whole(0, 3) == 0 ? 1 : kSettles);
     if (chance.whole(0, 2) == 0) continue;  // the next comes at once
     stage.run(kSettles);
-    while (sound_hurryup().playing()) stage.run(1);
+    stage.run_until([] { return !sound_hurryup().playing(); });
     stage.run(2);
     for (Sound song : {kLevel, kConsole, kBoss, kBonus, kCostumed, kJuggler, kCostumedBoss,
                        kCostumedBonus, sound_starsong(), sound_switchsong()})

@@ -113,7 +113,7 @@ TEST(Stomp, PutsARisingEnemyBack) {
   Duel duel;
   duel.enemy->wings = true;
   duel.enemy->vspeed = -4;
-  while (duel.hero().vspeed > 0) duel.run(1);
+  duel.run_until([&] { return duel.hero().vspeed <= 0; });
   EXPECT_EQ(duel.enemy->hspeed, 0);
   EXPECT_FALSE(duel.enemy->wings) << "it only loses its wings";
   EXPECT_EQ(global.score, 200);
@@ -130,13 +130,13 @@ TEST(Stomp, ARowOfThemIsWorthMoreAndMore) {
     next.y = duel.hero().bottom() + 6;
     next.vspeed = next.gravity = 0;
     duel.hero().vspeed = 2;
-    while (duel.hero().vspeed > 0) duel.run(1);
+    duel.run_until([&] { return duel.hero().vspeed <= 0; });
     remove_all<Pibbet_hold>();
     points.push_back(global.score - before);
   }
   EXPECT_EQ(points, (std::vector<long>{200, 400, 800, 1000, 2000, 4000, 8000, 0, 0}));
   EXPECT_EQ(global.liveleves, 2) << "lives from the eighth on";
-  while (duel.hero().state >= Hero::AIRBORNE) duel.run(1);
+  duel.run_until([&] { return duel.hero().state < Hero::AIRBORNE; });
   EXPECT_EQ(duel.hero().hitpoint, 0) << "the row ends on the ground";
 }
 

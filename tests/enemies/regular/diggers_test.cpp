@@ -32,7 +32,7 @@ TEST(ManholeMoles, DigInThrowAndHide) {
       while (mole.ready2 != state && frames < 400) world.frame(), ++frames;
       return frames;
     };
-    while (mole.ready != Topero::LIVES) world.frame();
+    stage.run_until([&] { return mole.ready == Topero::LIVES; });
     EXPECT_EQ(mole.y, Stage::kFloor);
     EXPECT_NEAR(frames_until(Topero::PEEPS), 60, 1);
     frames_until(Topero::WATCHES);
@@ -50,7 +50,7 @@ TEST(ManholeMoles, DieWithTheirHole) {
   stage.play(64);
   auto& ground = stage.wall(192, 300, 2, 1);
   auto& mole = stage.place<Topero>(208, 260);
-  while (mole.ready != Topero::LIVES) world.frame();
+  stage.run_until([&] { return mole.ready == Topero::LIVES; });
   remove(ground);
   world.frame();
   EXPECT_FALSE(exists<Topero>());

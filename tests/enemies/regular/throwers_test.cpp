@@ -81,9 +81,9 @@ TEST(Brothers, LandBesideAWallAndNotInIt) {
   for (int cell = 0; cell < 8; ++cell) stage.wall(240 + 16 * cell, Stage::kFloor - 64, 1, 1);
   for (int cell = 0; cell < 5; ++cell) stage.wall(304, Stage::kFloor - 80 - 16 * cell, 1, 1);
   auto& smith = stage.place<Hammergrun>(290, Stage::kFloor - 16);
-  while (smith.throughsolid == Hammergrun::WALKS) stage.run(1);
+  stage.run_until([&] { return smith.throughsolid != Hammergrun::WALKS; });
   smith.x = 302;
-  while (smith.throughsolid != Hammergrun::WALKS) stage.run(1);
+  stage.run_until([&] { return smith.throughsolid == Hammergrun::WALKS; });
   EXPECT_LT(smith.right(), 304);
   EXPECT_NEAR(smith.y, Stage::kFloor - 80, 1);
 }
@@ -103,7 +103,7 @@ TEST(Brothers, TheBoomerangTurnsAndIsCaught) {
   Stage stage;
   stage.play(120);
   auto& hunter = stage.place<Boomeranggrun>(300, Stage::kFloor - 16);
-  while (!exists<Boomerang>()) world.frame();
+  stage.run_until([] { return exists<Boomerang>(); });
   auto& boomerang = *first<Boomerang>();
   const double start = boomerang.x, height = boomerang.y;
   double farthest = start, lowest = height;
@@ -138,16 +138,16 @@ TEST(HeavyBrother, StunsWhoStandsOnTheGround) {
     Hero& hero = stage.play(64);
     auto& heavy = stage.place<Sledgegrun>(330, Stage::kFloor - 16);
     int throws = 0;
-    while (heavy.jumping == Sledgegrun::GROUNDED) {
+    stage.run_until([&] {
       throws += count<Grunhammer>() > 0;
       remove_all<Grunhammer>();
-      world.frame();
-    }
+      return heavy.jumping != Sledgegrun::GROUNDED;
+    });
     EXPECT_GE(throws, 3) << style;
-    while (heavy.jumping != Sledgegrun::GROUNDED) {
+    stage.run_until([&] {
       remove_all<Grunhammer>();
-      world.frame();
-    }
+      return heavy.jumping == Sledgegrun::GROUNDED;
+    });
     EXPECT_GE(hero.stuntime, 79) << style;
   }
 }
@@ -183,7 +183,7 @@ TEST(BallThrower, DropsItsBallInPiecesWhenItDies) {
   Stage stage;
   Hero& hero = stage.play(40);
   auto& toad = stage.place<Spike>(300, Stage::kFloor - 16);
-  while (!exists<Spike_ball>()) world.frame();
+  stage.run_until([] { return exists<Spike_ball>(); });
   toad.die(hero);
   EXPECT_EQ(count<Enemy_dead>(), 7);
   EXPECT_FALSE(exists<Spike_ball>());

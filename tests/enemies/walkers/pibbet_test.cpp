@@ -79,11 +79,11 @@ TEST(Pibbets, SwayDownOnParachutesAndWalkOff) {
     EXPECT_EQ(walker.sprite == spr<"spr_KAVRA_dulm">, style == KAVRA);
     Sprite hanging = walker.sprite;
     double left = kX, right = kX;
-    while (walker.paracaidas) {
-      stage.run(1);
+    stage.run_until([&] {
       left = std::min<double>(left, walker.x);
       right = std::max<double>(right, walker.x);
-    }
+      return !walker.paracaidas;
+    });
     EXPECT_NEAR(left, kX - 25, 1);
     EXPECT_NEAR(right, kX + 25, 1);
     EXPECT_TRUE(exists<Paracaidas_go>());

@@ -15,10 +15,11 @@ constexpr double kX = 200, kOnFloor = Stage::kFloor - 16;
 TEST(Quelos, SetOffOnceTheyStand) {
   Stage stage;
   auto& jerboa = stage.place<Quelo>(kX, 300);
-  while (jerboa.bottom() < Stage::kFloor) {
-    EXPECT_EQ(jerboa.hspeed, 0);
-    stage.run(1);
-  }
+  stage.run_until([&] {
+    const bool stands = jerboa.bottom() >= Stage::kFloor;
+    EXPECT_TRUE(stands || jerboa.hspeed == 0);
+    return stands;
+  });
   stage.run(3);
   EXPECT_EQ(jerboa.hspeed, -0.5);
 }
@@ -81,7 +82,7 @@ TEST(Quelos, LandWithTheirParachuteBesideThem) {
   Stage stage(ORVO);
   auto& jerboa = stage.place<Quelo>(kX, kOnFloor - 10);
   jerboa.paracaidas = true;
-  while (jerboa.paracaidas) stage.run(1);
+  stage.run_until([&] { return !jerboa.paracaidas; });
   auto* parachute = first<Paracaidas_go>();
   EXPECT_EQ(parachute->x, jerboa.x - 3);
   EXPECT_EQ(parachute->y, jerboa.y + 2);

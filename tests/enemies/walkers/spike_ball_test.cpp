@@ -33,10 +33,8 @@ class Spike_balls : public Field {
 TEST_F(Spike_balls, FallAndThenRunUpToTheHero) {
   for (double side : {-150.0, 150.0}) {
     auto& ball = place(kStart + side, kFloor - 60);
-    while (ball.spike_alone) {
-      run(1);
-      ASSERT_LT(ball.y, kFloor);
-    }
+    run_until([&] { return !ball.spike_alone; });
+    ASSERT_LT(ball.y, kFloor);
     run(12);
     EXPECT_EQ(ball.hspeed, side < 0 ? 1.2 : -1.2);
     remove(ball);

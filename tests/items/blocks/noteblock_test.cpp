@@ -153,7 +153,7 @@ TEST(MusicBlock, ARingingNoteDoesNotBendWhenAHigherOneStarts) {
     stage.place<Pibbet>(168, y - 16).alarm[Physicsparent::SETS_OFF] = 0;
   }
   const Sound note = snd<"snd_musicblock_1">;
-  while (!note.playing()) stage.run(1);
+  stage.run_until([&] { return note.playing(); });
   stage.run(1);
   remove_all<Pibbet>();
   int rings = 0;

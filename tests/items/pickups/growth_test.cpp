@@ -121,10 +121,10 @@ TEST_F(Growth, DriftsDownOnAParachuteThenFlies) {
   auto& item = make<Megamushroom>(kX, 200);
   item.wings = item.paracaidas = true;
   double left = kX;
-  while (item.paracaidas) {
-    run(1);
+  run_until([&] {
     left = std::min<double>(left, item.x);
-  }
+    return !item.paracaidas;
+  });
   EXPECT_NEAR(left, kX - 28, 2);
   EXPECT_TRUE(exists<Paracaidas_go>());
   double landed = item.y;

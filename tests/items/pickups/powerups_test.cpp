@@ -137,7 +137,7 @@ TEST_F(Powerups, ASecondStarOnlyRenewsThePowerAndItsWarning) {
   EXPECT_EQ(count<Invincibility>(), 1);
   const auto& star = *first<Invincibility>();
   EXPECT_GT(star.alarm[Invincibility::END], 590);
-  while (!sound_switchalert().playing() && exists<Invincibility>()) run(1);
+  run_until([] { return sound_switchalert().playing() || !exists<Invincibility>(); });
   EXPECT_EQ(star.alarm[Invincibility::END], 180);
 }
 

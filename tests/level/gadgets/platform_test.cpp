@@ -326,10 +326,10 @@ TEST_F(Platforms, LetNobodySinkInWhoLandsOnThem) {
   for (double speed : {1.0, -1.0}) {
     auto& lift = make<Plataforma>(300, kTop);
     auto& walker = make<Pibbet>(lift.x + 20, kTop - 80);
-    while (walker.bottom() < lift.top()) {
+    run_until([&] {
       lift.vspeed = speed;
-      run();
-    }
+      return walker.bottom() >= lift.top();
+    });
     EXPECT_LE(walker.bottom(), lift.top() + 1) << speed;
     remove(walker);
     remove(lift);

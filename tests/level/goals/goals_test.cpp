@@ -231,7 +231,7 @@ TEST(Goals, LetHimThroughInTheLastMoment) {
 TEST(Card, GivesWhatItShows) {
   for (int shown = 0; shown < 4; ++shown) {
     Ending end(TESK);
-    while (static_cast<int>(first<Goalcard>()->frame) != shown) end.run(1);
+    end.run_until([&] { return static_cast<int>(first<Goalcard>()->frame) == shown; });
     end.hero().vspeed = -2;
     end.reach(80);
     EXPECT_EQ(global.liveleves, shown == 3);

@@ -93,7 +93,7 @@ TEST_F(Shells, RunDownWhomTheyMeetForMoreAndMorePoints) {
   shell.hspeed = 2.5;
   const long total[] = {200, 600, 1400, 2400, 4400, 8400, 16400};
   for (int i = 0; i < 7; ++i) {
-    while (walkers[i]) run(1);
+    run_until([&] { return !walkers[i]; });
     EXPECT_EQ(global.score, total[i]);
   }
   auto& other = make<Shell_held>(shell.x + 60, kY);
@@ -131,7 +131,7 @@ TEST_F(Shells, InPelkAreLeftByTheirJerboasWhoFindThemAgain) {
   run(1);
   ASSERT_FALSE(bare.gone()) << "it cowers under what is thrown";
   remove(thrown);
-  while (bare.ready == Beachquelo::SLIDES) run(1);
+  run_until([&] { return bare.ready != Beachquelo::SLIDES; });
   EXPECT_GT(bare.x, 650);
   run(95);
   EXPECT_EQ(bare.hspeed, 0.5) << "walks on that way";
