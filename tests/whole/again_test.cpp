@@ -15,6 +15,8 @@
 #include "hero/pelto_moves.h"
 #include "level/transit/door.h"
 #include "levels/own_levels.h"
+#include "mounts/ridden/drovi2.h"
+#include "mounts/ridden/tobbel_ossel.h"
 #include "tests/whole/encounters.h"
 
 // What a player leaves behind for a moment he finds again as it was: what he has behind a door, and
@@ -95,6 +97,29 @@ TEST_P(Again, HeHasBehindADoorWhatHeHadBeforeIt) {
   EXPECT_GT(went, 100);
 }
 
+// Off with the spin key, and down on what waits where he left it.
+TEST_P(Again, HeRidesWhatHeRodeBeforeHeGotOff) {
+  constexpr int kSits = 5;
+  std::vector<KindId> mounts{kind<Tobbelshoe>, kind<Tobbelshoe2>, kind<Tobbel_ossel>};
+  if (GetParam() == PELK) mounts = {kind<Drovi2>, kind<Drovi_red>};
+  for (KindId mount : mounts) {
+    Stage stage(GetParam());
+    Hero& hero = stage.play(200);
+    take_seat(hero, mount);
+    stage.run(kSits);
+    const Things before = belongings(hero);
+    const double x = hero.x;
+    stage.tap(global.saltar_spin);
+    ASSERT_EQ(global.drovi, NO_RIDE);
+    stage.run_until([&] {
+      hero.x = x;
+      return global.drovi != NO_RIDE;
+    });
+    stage.run(kSits);
+    EXPECT_EQ(belongings(hero), before) << kind_name(mount);
+  }
+}
+
 // --- A level begun anew ----------------------------------------------------------------------
 
 Things level_now() {
@@ -141,7 +166,7 @@ const WayBack kWaysBack[] = {
     {"he dies",
      [](Stage& stage, const OwnLevel&) {
        if (exists<Pelto>()) die_at(stage.hero(), stage.hero().y);
-       while (exists<Deadpelto>()) stage.run(1);
+       stage.run_until([] { return !exists<Deadpelto>(); });
        stage.run(kRoomChange - 1);
      }},
     {"he begins anew in the menu",

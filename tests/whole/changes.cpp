@@ -8,6 +8,7 @@
 class Fireball_grun;
 class Snowball_grun;
 class Noteblock_s;
+class Vine;
 
 namespace {
 
@@ -19,7 +20,7 @@ constexpr int kSoon = 2;  // frames before or after
 constexpr auto kComeSilently =
     families<Smoke, Smoke_steps, Bubble, Sparkles_coin, Sparkletrail, Superball_trail, Soplon_fog,
              Bortice, Boomerang, Grunhammer, Fireball_grun, Snowball_grun, Spike_ball,
-             Flipblock_anim, Cap_pelto, Groundpount, Kest_arrow_anim, Pelto, Pelto_pballon>;
+             Flipblock_anim, Cap_pelto, Groundpount, Kest_arrow_anim, Pelto, Pelto_pballon, Vine>;
 constexpr auto kGoAudibly =
     families<Enemyparent, Holdparent, Powerupparent, Blockparent, Coin, Key, Bossparent>;
 // They hide by themselves.

@@ -1,6 +1,7 @@
 #include "tests/whole/encounters.h"
 
 #include "editor/placeable.h"
+#include "level/gadgets/vine.h"
 #include "level/land/lava_water.h"
 
 namespace {
@@ -52,8 +53,9 @@ Encounter shot(KindId placed, Form form) {
   return met;
 }
 
-enum Where { ON_LAND, AT_A_WALL, IN_WATER, AT_A_VINE };
-constexpr const char* kWheres[] = {" on land", " at a wall", " in water", " at a vine"};
+enum Where { ON_LAND, AT_A_WALL, IN_WATER, AT_A_VINE, UNDER_A_CEILING };
+constexpr const char* kWheres[] = {" on land", " at a wall", " in water", " at a vine",
+                                   " under a ceiling"};
 
 Encounter move(Form form, Where where, const char* does, std::vector<Press> keys, int frames) {
   return {"form " + std::to_string(form) + does + kWheres[where],
@@ -68,15 +70,24 @@ Encounter move(Form form, Where where, const char* does, std::vector<Press> keys
             }
             if (where == AT_A_VINE)
               for (int i = 0; i < 8; ++i) place(kind<Vine_res>, x - 8, y + Hero::kHeight - 16 * i);
+            if (where == UNDER_A_CEILING) stage.wall(x - 160, y + Hero::kHeight - 80, 20, 1);
           },
           std::move(keys), frames};
+}
+
+Encounter hanging_vine() {
+  return {"a vine grows down",
+          [](Stage& stage) { make<Beanstalk>(stage.hero().x + 40, 240).downwards = true; },
+          {},
+          40};
 }
 
 void add_moves(std::vector<Encounter>& all) {
   const int right = global.derecha, left = global.izquierda, run = global.lanzar_agarrar,
             jump = global.saltar, spin = global.saltar_spin, up = global.arriba,
             down = global.abajo;
-  for (Form form : kForms[global.apariencia])
+  for (Form form : kForms[global.apariencia]) {
+    all.push_back(move(form, UNDER_A_CEILING, " jumps", {{jump, 0, 30}}, 30));
     for (Where where : {ON_LAND, AT_A_WALL, IN_WATER, AT_A_VINE}) {
       auto add = [&](const char* does, std::vector<Press> keys, int frames) {
         all.push_back(move(form, where, does, std::move(keys), frames));
@@ -87,6 +98,7 @@ void add_moves(std::vector<Encounter>& all) {
       add(" climbs", {{up, 0, 60}}, 60);
       add(" attacks", {{run, 0, 10}, {jump, 10, 30}, {run, 20, 40}, {down, 40, 60}}, 70);
     }
+  }
 }
 
 }  // namespace
@@ -122,6 +134,7 @@ std::vector<Encounter> all_encounters() {
     all.push_back(shot(placed, kThrower[global.apariencia]));
   }
   add_moves(all);
+  all.push_back(hanging_vine());
   return all;
 }
 

@@ -189,6 +189,8 @@ bool is_his(const std::string& word) {
          std::ranges::any_of(kHis, [&word](std::string_view his) { return word.starts_with(his); });
 }
 
+constexpr const char* kKnocks = " jumps under a ceiling";  // all else is heard elsewhere
+
 std::string form_key(Form form, const char* does) { return "form " + std::to_string(form) + does; }
 
 std::map<std::string, Words> expected(Style style) {
@@ -200,6 +202,7 @@ std::map<std::string, Words> expected(Style style) {
     if (voice.style == style)
       for (Form form : voice.forms) {
         all[form_key(form, " jumps on land")] = words_in(voice.leaps);
+        all[form_key(form, kKnocks)] = {"bump"};
         all[form_key(form, " spins on land")] = words_in(voice.spins);
         all[form_key(form, " attacks on land")] = words_in(voice.strikes);
         all[form_key(form, " jumps in water")] = words_in(voice.swims);
@@ -231,7 +234,9 @@ void Hearing::compare(Style style, const std::function<void(const std::string&)>
     Words heard = words;
     const bool move = what.starts_with("form ");
     if ((move && !all.contains(what)) || what == kDrifts) continue;
-    std::erase_if(heard, [move](const std::string& word) {
+    const bool knocks = what.ends_with(kKnocks);
+    std::erase_if(heard, [move, knocks](const std::string& word) {
+      if (knocks) return word != "bump";
       return move ? word.starts_with("step_") : is_his(word);
     });
     if (heard != all[what])

@@ -3,6 +3,7 @@
 
 #include <functional>
 #include <map>
+#include <numbers>
 #include <set>
 
 #include "core/level/levelmanager.h"
@@ -22,6 +23,7 @@
 
 class Donut;
 class Drovi_red;
+class Lava_lift;
 
 // Rules of what a player sees, watched in every encounter. Who changes a picture or a move need not
 // come here; who breaks one of these has made a mistake, or an exception that belongs into a table.
@@ -32,15 +34,29 @@ constexpr std::string_view kStyleNames[] = {"ORVO_", "TESK_", "", "KAVRA_"};
 
 struct Drawn {
   Sprite sprite;
-  double frame, x, y;
+  double frame;
+  Box area;
 };
+
+// What a picture covers that is put down there.
+Box covered(Sprite sprite, double x, double y, const Look& look) {
+  const double turn = look.angle * std::numbers::pi / 180, cos = std::cos(turn),
+               sin = std::sin(turn);
+  const double width = sprite.width() * look.xscale, height = sprite.height() * look.yscale,
+               right = width / 2 - sprite.xorigin() * look.xscale,  // its middle from x, y
+      down = height / 2 - sprite.yorigin() * look.yscale;
+  const double xmiddle = x + right * cos + down * sin, ymiddle = y - right * sin + down * cos,
+               across = (std::abs(width * cos) + std::abs(height * sin)) / 2,
+               along = (std::abs(width * sin) + std::abs(height * cos)) / 2;
+  return {xmiddle - across, ymiddle - along, xmiddle + across - 1, ymiddle + along - 1};
+}
 
 // What is put on the screen now, wherever it comes from.
 std::vector<Drawn> drawn_now() {
   std::vector<Drawn> all;
   Canvas canvas(1, 1);
   canvas.witness = [&all](Sprite sprite, double frame, double x, double y, const Look& look) {
-    if (look.alpha > 0) all.push_back({sprite, frame, x, y});
+    if (look.alpha > 0) all.push_back({sprite, frame, covered(sprite, x, y, look)});
   };
   world.draw(canvas);
   return all;
@@ -82,13 +98,18 @@ void check_hand(const std::vector<Drawn>& drawn, Style style,
 
 // They are not, at times: he flickers, others hide, fade or are only where he strikes.
 constexpr auto kHide = families<Pelto, Invincibility, Cap_pelto, Egg_hatch, Magiquelo, Soplete,
-                                Soplon_fog, Crumblebony, Kest_atack, Kest_down_atack>;
+                                Soplon_fog, Smoke, Crumblebony, Kest_atack, Kest_down_atack>;
 
+// In a picture that is not their own.
+constexpr auto kDisguised = families<Lava_lift>;
+
+// Its own picture lies over it; where it has another now, that one.
 bool is_seen(const Instance& thing, const std::vector<Drawn>& drawn) {
-  constexpr double kBeside = 8;
-  const Box around = thing.box().grown(kBeside);
-  return std::ranges::any_of(drawn, [&around](const Drawn& one) {
-    return around.touches({one.x, one.y, one.x, one.y});
+  const Sprite own = thing.sprite;
+  const bool as_itself =
+      !is_of_any(thing, kDisguised) && std::ranges::count(drawn, own, &Drawn::sprite) > 0;
+  return std::ranges::any_of(drawn, [&](const Drawn& one) {
+    return (!as_itself || one.sprite == own) && one.area.touches(thing.box());
   });
 }
 
@@ -128,6 +149,21 @@ bool shows(const std::vector<Drawn>& drawn, std::string_view part) {
   });
 }
 
+// The wing of who walks sits on his back; some have one on each side.
+bool on_his_face(const Instance& thing, const std::vector<Drawn>& drawn) {
+  const auto* enemy = dynamic_cast<const Enemyparent*>(&thing);
+  if (enemy == nullptr) return false;
+  bool before = false, behind = false;
+  for (const Drawn& one : drawn) {
+    const std::string_view name = one.sprite.name();
+    if (name.find("wings_enemigos") == name.npos || !one.area.touches(enemy->box().grown(kCell)))
+      continue;
+    const double ahead = (one.area.xcentre() - enemy->box().xcentre()) * enemy->direct;
+    (ahead > 0 ? before : behind) = true;
+  }
+  return before && !behind;
+}
+
 class Shown : public testing::TestWithParam<Style> {
  protected:
   void watch(const std::string& when) {
@@ -153,6 +189,8 @@ class Shown : public testing::TestWithParam<Style> {
       winged |= wings;
       if (!thing->box().touches(view)) continue;
       if (wings && !shows(drawn, "wings")) complain("wings are not seen");
+      if (wings && on_his_face(*thing, drawn))
+        complain(thing->kind_name() + std::string(" has its wings on its face"));
       if (parachute && !shows(drawn, "paracaidas")) complain("a parachute is not seen");
     }
     if (winged_ && !winged && !exists<Wings_dead>()) complain("wings vanish");

@@ -45,7 +45,7 @@ TEST(SunAndMoon, TheMoonClearsTheLevelOfEachEnemyOnce) {
   Hero& hero = stage.play();
   moon.touch_hero(hero);
   ASSERT_EQ(count<Pibbet>(), 3);  // it does not shine yet
-  while (moon.ready != Angrysun::MOVES) stage.run(1);
+  stage.run_until([&] { return moon.ready == Angrysun::MOVES; });
 
   const long before = global.score;
   moon.touch_hero(hero);
@@ -62,7 +62,7 @@ TEST(SunAndMoon, TheMoonScattersNothingThatWouldHangStillWhileHeDies) {
   Stage stage(TESK, "desert", true);
   auto& moon = stage.place<Angrysun>(100, 200);
   Hero& hero = stage.play();
-  while (moon.ready != Angrysun::MOVES) stage.run(1);
+  stage.run_until([&] { return moon.ready == Angrysun::MOVES; });
   stage.run(60);
   die_at(hero, hero.y);
   stage.run(5);
@@ -124,6 +124,7 @@ TEST(LavaBubbles, LeapToTheirHeightAgainAndAgain) {
     const bool was_ready = bubble.ready;
     stage.run(1);
     if (was_ready && !bubble.ready) ++leaps;
+    EXPECT_TRUE(bubble.vspeed > -3 || bubble.rotacion == 0) << "upside down in leap " << leaps;
     if (leaps > 0) highest = std::min<double>(highest, bubble.y);
   }
   EXPECT_GE(leaps, 2);
