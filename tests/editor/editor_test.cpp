@@ -248,6 +248,19 @@ TEST_F(Editor, RepeatsARunExactly) {
   EXPECT_EQ(try_it(), once);
 }
 
+TEST_F(Editor, KeepsTheEndOfHisTrail) {
+  constexpr int kGhosts = 31;
+  toggle();
+  for (int i = 0; i < 2 * kGhosts; ++i) {
+    hero().x += kCell;
+    hero().hspeed = 1;
+    leave_ghost();
+  }
+  EXPECT_EQ(count<Player_trail>(), kGhosts);
+  for (const Instance* ghost : world.all(kind<Player_trail>))
+    EXPECT_LT(hero().x - ghost->x, kGhosts * kCell);
+}
+
 TEST_F(Editor, GoesOnInSightAndBeforeTheGoalAfterReachingItAndAfterADeath) {
   auto end_run = [this] {
     for (int i = 0; i < 1500 && !level()->editor; ++i) run(1);

@@ -378,6 +378,7 @@ TEST_F(SavePanel, GivesTheLevelANameAndSavesItsChangesThere) {
   tap(192, 196);
   EXPECT_EQ(message(), "Nivel Guardado Corectamente");
   EXPECT_FALSE(exists<Window_alert>());
+  EXPECT_EQ(global.etiqueta1, -1) << "the next level has tags of its own";
   EXPECT_TRUE(level_exists("Mi nivel 1.trv"));
   EXPECT_EQ(global.last_level, "Mi nivel 1.trv");
   EXPECT_THAT(read_file(data_folder() / "Settings.dat"),

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "core/level/apply_theme.h"
 #include "core/words/sound_pickers.h"
 #include "editor/panels/condition_panel.h"
@@ -140,8 +142,22 @@ TEST_F(LevelPanels, TimeRunsWhileAnArrowIsHeld) {
   expect_closed();
 }
 
+// The letters on the screen, in the order in which they are put down.
+std::string written() {
+  constexpr int kFirstLetter = ' ', kLetters = 224;  // the strip holds them twice
+  std::string all;
+  Canvas canvas(1, 1);
+  canvas.witness = [&all](Sprite sprite, double frame, double, double, const Look&) {
+    if (sprite == spr<"spr_font_ui">)
+      all += static_cast<char>(kFirstLetter + static_cast<int>(frame) % kLetters);
+  };
+  world.draw(canvas);
+  return all;
+}
+
 TEST_F(LevelPanels, ScrollingIsChosenAndConfirmed) {
   open(SCROLLING);
+  EXPECT_THAT(written(), testing::HasSubstr("NingunoLentoNormalRapido"));
   for (int speed : {3, 1, 2, 0, 2}) {
     tap_at(130, 71 + 23 * speed);
     EXPECT_EQ(global.autoavance, speed);
