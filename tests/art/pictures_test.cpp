@@ -26,6 +26,7 @@ struct Seen {
   double middle = 0;            // the mean column
   double edge = 0, inside = 0;  // how light its border is, and what lies within
   int within = 0;               // pixels
+  int left = 1000, top = 1000, right = -1, bottom = -1;  // how far it reaches
 };
 
 double grey(std::uint32_t pixel) {
@@ -52,6 +53,10 @@ Seen look_at(const Canvas& canvas) {
       seen.solid[static_cast<std::size_t>(y * width + x)] = true;
       ++seen.count;
       seen.middle += x;
+      seen.left = std::min(seen.left, x);
+      seen.right = std::max(seen.right, x);
+      seen.top = std::min(seen.top, y);
+      seen.bottom = y;
       const double light = grey(canvas.pixels()[y * width + x]);
       if (solid(x - 1, y) && solid(x + 1, y) && solid(x, y - 1) && solid(x, y + 1))
         seen.inside += light, ++seen.within;
@@ -75,9 +80,29 @@ double overlap(const Seen& one, const Seen& other) {
   return any == 0 ? 1 : static_cast<double>(both) / any;
 }
 
+// The same wherever in their frames they lie; `turned`: one of them upside down.
+double likeness(const Seen& one, const Seen& other, bool turned) {
+  auto solid = [](const Seen& seen, int x, int y) {
+    return x <= seen.right && y >= seen.top && y <= seen.bottom &&
+           seen.solid[static_cast<std::size_t>(y * seen.width + x)];
+  };
+  const int width = std::max(one.right - one.left, other.right - other.left) + 1,
+            height = std::max(one.bottom - one.top, other.bottom - other.top) + 1;
+  int both = 0, any = 0;
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      const bool first = solid(one, one.left + x, one.top + y),
+                 second = solid(other, other.left + x, turned ? other.bottom - y : other.top + y);
+      both += first && second;
+      any += first || second;
+    }
+  return any == 0 ? 0 : static_cast<double>(both) / any;
+}
+
 struct Sheet {
   const Entry* entry;
   std::vector<Seen> frames;
+  std::vector<std::uint32_t> pixels;  // of all frames
 };
 // Of those who act, by name.
 const std::map<std::string, Sheet>& sheets() {
@@ -89,9 +114,13 @@ const std::map<std::string, Sheet>& sheets() {
       if (role != Role::hero && role != Role::enemy && role != Role::danger && role != Role::item)
         continue;
       const Sprite sprite = sprite_named(entry.name);
-      Sheet& sheet = sheets[entry.name] = {&entry, {}};
-      for (int i = 0; i < sprite.frames(); ++i)
-        sheet.frames.push_back(look_at(frame_of(sprite, i)));
+      Sheet& sheet = sheets[entry.name] = {&entry, {}, {}};
+      for (int i = 0; i < sprite.frames(); ++i) {
+        const Canvas frame = frame_of(sprite, i);
+        sheet.frames.push_back(look_at(frame));
+        sheet.pixels.insert(sheet.pixels.end(), frame.pixels(),
+                            frame.pixels() + frame.pixel_width() * frame.pixel_height());
+      }
     }
     return sheets;
   }();
@@ -179,6 +208,49 @@ TEST(Pictures, MoveWithoutAJerk) {
       continue;
     for (std::size_t i = 1; i < sheet.frames.size(); ++i)
       EXPECT_GE(overlap(sheet.frames[i - 1], sheet.frames[i]), kRest) << name << ", frame " << i;
+  }
+}
+
+// What looks the same is the same thing.
+TEST(Pictures, AreOneThingsOnly) {
+  std::map<std::pair<std::vector<std::uint32_t>, Style>, std::string> known;
+  for (const auto& [name, sheet] : sheets()) {
+    // Masks, one look in several themes or poses, and what something else is drawn with.
+    if (has_any(name, {"_res", "mask", "kest_shield", "pinchos", "helmet", "superacorn",
+                       "dulm_shoe", "rotten", "jumpvorfid_falll"}))
+      continue;
+    const auto [other, is_new] = known.emplace(std::pair(sheet.pixels, sheet.entry->style), name);
+    EXPECT_TRUE(is_new) << name << " and " << other->second;
+  }
+}
+
+TEST(Pictures, OfPairsOfWingsAreTheirOwnMirrorImages) {
+  load_assets(kAssetFile);
+  int found = 0;
+  for (const Entry& entry : all_entries()) {
+    if (!has_any(entry.name, {"wings_16x16", "wings2", "wings_items", "wings_egg_red"})) continue;
+    ++found;
+    const Seen seen = look_at(frame_of(sprite_named(entry.name), 0));
+    Seen mirrored = seen;
+    for (auto row = mirrored.solid.begin(); row != mirrored.solid.end(); row += seen.width)
+      std::reverse(row, row + seen.width);
+    EXPECT_GT(overlap(seen, mirrored), 0.9) << entry.name;
+  }
+  EXPECT_GT(found, 0);
+}
+
+// The dead fall on their heads. Who is as broad above as below does not show it.
+TEST(Pictures, OfTheDeadAreUpsideDown) {
+  for (const auto& [name, sheet] : sheets()) {
+    constexpr std::string_view kDead = "_deads";
+    if (!name.ends_with(kDead) ||
+        has_any(name, {"bulletzorb", "cannon", "key", "shell", "vplant", "tobbel_ossel"}))
+      continue;
+    const auto living = sheets().find(name.substr(0, name.size() - kDead.size()));
+    if (living == sheets().end()) continue;
+    const Seen& dead = sheet.frames[sheet.entry->style_frames ? PELK : 0];
+    const Seen& upright = living->second.frames[0];
+    EXPECT_GT(likeness(dead, upright, true), likeness(dead, upright, false)) << name;
   }
 }
 
