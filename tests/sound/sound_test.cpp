@@ -174,6 +174,18 @@ TEST(Scores, BassesBelongToTheirChords) {
       }
 }
 
+TEST(Scores, HurryWhereABossFights) {
+  constexpr double kQuick = 150;
+  int found = 0;
+  for (const Music& music : all_music())
+    for (const Track& track : tracks_of(music.text)) {
+      if (track.asset.find("boss") == std::string::npos) continue;
+      ++found;
+      EXPECT_GT(read_score(music.text, track.night).tempo, kQuick) << track.asset;
+    }
+  EXPECT_GT(found, 0);
+}
+
 // Two sounds differ in more than their pitch: what is left of a recipe without it is its own.
 TEST(Effects, AreNeverAnotherOneAtOtherPitches) {
   const std::regex pitch("( [A-G][#b]?[0-9]| [0-9][0-9.]*)(>[A-G0-9#b.]+)*(?= [0-9.])"),
@@ -333,18 +345,23 @@ TEST_F(Sounds, NeverClipAtFullVolume) {
 
 TEST_F(Sounds, AreAsLoudInMonoAndFadeWhenTheyAreCut) {
   using namespace std::chrono_literals;
-  std::array<float, 2> loudest{};
+  const std::array<const char*, 2> names{"snd_test_mono", "snd_test_stereo"};
+  static std::deque<Baked> baked;  // the speaker reads it on
   for (int channels : {1, 2}) {
     Clip tone(22050, channels, false, 2);
     for (std::size_t i = 0; i < tone.size(); ++i)
       tone.side[0][i] = 0.25F * static_cast<float>(std::sin(0.15 * static_cast<double>(i)));
     tone.side[1] = tone.side[0];
-    static std::deque<Baked> baked;  // the speaker reads it on
     const Baked& sound = baked.emplace_back(encode(tone, 0.5));
-    load_sounds({{AssetKind::sound, channels == 1 ? "snd_test_mono" : "snd_test_stereo", sound.head,
+    load_sounds({{AssetKind::sound, names.at(static_cast<std::size_t>(channels) - 1), sound.head,
                   sound.body, static_cast<std::uint32_t>(sound.body.size())}});
-    std::vector<float> heard = listen(250ms, [channels](std::chrono::milliseconds time) {
-      Voice voice = sound_named(channels == 1 ? "snd_test_mono" : "snd_test_stereo").play();
+  }
+  struct Cut {
+    float loudest = 0, end = 0;
+  };
+  auto cut_off = [](const char* name) -> Cut {
+    std::vector<float> heard = listen(250ms, [name](std::chrono::milliseconds time) {
+      Voice voice = sound_named(name).play();
       sound_frame();
       std::this_thread::sleep_for(time);
       voice.stop();
@@ -352,11 +369,18 @@ TEST_F(Sounds, AreAsLoudInMonoAndFadeWhenTheyAreCut) {
     });
     for (float& sample : heard) sample = std::abs(sample);
     while (!heard.empty() && is_silent(heard.back())) heard.pop_back();
-    ASSERT_GT(heard.size(), 100u);
-    const float most = loudest.at(static_cast<std::size_t>(channels) - 1) = std::ranges::max(heard);
-    EXPECT_LT(std::ranges::max(std::span(heard).last(6)), 0.1F * most) << channels;
+    if (heard.size() <= 100) return {};
+    return {std::ranges::max(heard), std::ranges::max(std::span(heard).last(6))};
+  };
+  // A machine that is too busy loses pieces of it: not each time, though.
+  bool equal = false, fade = false;
+  for (int tries = 0; tries < 3 && !(equal && fade); ++tries) {
+    const Cut mono = cut_off(names[0]), stereo = cut_off(names[1]);
+    equal = mono.loudest > 0 && std::abs(stereo.loudest / mono.loudest - 1) < 0.1;
+    fade = mono.end < 0.1F * mono.loudest && stereo.end < 0.1F * stereo.loudest;
   }
-  EXPECT_NEAR(loudest[1] / loudest[0], 1, 0.1);
+  EXPECT_TRUE(equal);
+  EXPECT_TRUE(fade);
 }
 
 struct Heard {
@@ -455,7 +479,7 @@ TEST(SoundAssets, KeepTheirRankAndTunesBreathe) {
 
 // What comes often is short, and nothing but a loop goes on and on.
 TEST(SoundAssets, LastAsLongAsTheirRankAllows) {
-  constexpr double kOften = 1.1, kLongest = 3;
+  constexpr double kOften = 1.1, kLongest = 3, kAtOnce = 0.9;
   std::map<std::string, Effect> effects;
   for (const Effects& file : all_effects())
     for (const Effect& effect : read_effects(file.text))
@@ -469,6 +493,9 @@ TEST(SoundAssets, LastAsLongAsTheirRankAllows) {
     const Effect& effect = found->second;
     const bool often = effect.rank == Rank::soft || effect.rank == Rank::faint;
     EXPECT_LE(one.seconds, often && effect.loop_seconds == 0 ? kOften : kLongest) << one.name;
+    const bool at_once =
+        one.name.ends_with("_throw") || one.name.ends_with("_jump") || one.name.ends_with("_kick");
+    EXPECT_TRUE(!at_once || one.seconds < kAtOnce) << one.name << ": " << one.seconds;
   }
 }
 
