@@ -25,7 +25,7 @@ const Given con_musica{{
             "       #     #                              ",
             "       #  g  #                              ",
             "       #AAAAA#                              ",
-            "                     AA                     ",
+            "                     AA                M    ",
             "                   AA   AA   AA             ",
             "                                            ",
             "                 AA        AA   AA          ",
