@@ -2,13 +2,12 @@
 #include "levels/own_levels.h"
 
 // The switch makes bricks of coins and coins of bricks, for ten seconds. Every coin that he takes
-// is floor that he lacks. And whoever leaves the moon alone can spend it where it is worth most.
+// is floor that he lacks.
 
 // clang-format off
 const Given dinero_o_suelo{{
     .name = "Dinero o suelo", .style = TESK, .theme = "desert", .night = true, .tag = "Contrarreloj",
     .letters = {{'P', {kind<Pswitch_res>}},
-                {'L', {kind<Angrysun_res>}},
                 {'w', {kind<Torbellino_res>}},
                 {'C', {kind<Cactorre_res>}},
                 {'N', {kind<Brunter_res>}},
@@ -20,12 +19,12 @@ const Given dinero_o_suelo{{
     .scenes = {
         {  // A pyramid of gold. Whoever leaves it whole may climb it. All switches lie at the foot
            // of a step: who walks on treads on them, also with the run key held
-            "                    L                   ",
+            "                                        ",
             "                                        ",
             "                                        ",
             "                         3              ",
-            "                                        ",
-            "                      #######           ",
+            "                     X g    X           ",
+            "                     ########           ",
             "     M            o    #####            ",
             "                 ooo                    ",
             "                ooooo                   ",
@@ -128,8 +127,8 @@ const Given dinero_o_suelo{{
             "##################################################",
             "##################################################",
         },
-        {  // One switch, three bridges and everybody who lives here. Now the moon is worth most.
-           // Below these bridges one falls on spikes, and sees it
+        {  // One switch, three bridges and everybody who lives here. Below these bridges one
+           // falls on spikes, and sees it
             "                                                            ",
             "                                                            ",
             "                                                            ",
