@@ -1,5 +1,6 @@
 #include "levels/own_levels.h"
 
+#include "core/words/contents.h"
 #include "editor/decoracion.h"
 #include "editor/parent_resource.h"
 #include "engine/outside/files.h"
@@ -170,7 +171,8 @@ TEST_F(OwnLevels, CanBeFinishedAlsoFromTheFlag) {
       std::span<const Hint> told = hints[level->name];
       std::optional<Newcomer> newcomer(std::in_place, *this, told);  // lets go of the keys
       begin(*level);
-      ASSERT_TRUE(plays(*newcomer, at_flag)) << "it has to stand where nobody gets past";
+      ASSERT_TRUE(plays(*newcomer, at_flag))
+          << "it has to stand where nobody gets past; he got to column " << column;
       if (dies) die_at(hero(), hero().y);
       bool finished = !dies && plays(*newcomer, arrived);
       for (int life = 0; dies && life < 4 && !finished; ++life) {  // small now; each sets off later
@@ -277,6 +279,26 @@ TEST_F(OwnLevels, LeaveTheBigHeroRoomAboveEachStep) {
           EXPECT_FALSE(step && has_room(kBig) && !has_room(kBig + 1))
               << level->name << ", column " << column << ", row " << low;
         }
+  }
+}
+
+// What comes out of a block stands on it, and has to get away.
+TEST_F(OwnLevels, HaveRoomForWhatTheirBlocksHold) {
+  enter(rm_title);
+  for (const OwnLevel* level : own_levels()) {
+    global.last_level = file_of(*level);
+    enter(rm_editor);
+    int filled = 0;
+    for (KindId family : families<Qblock_res, Block_res, Block_hidden_res>)
+      for (const Instance* block : world.all(family, true)) {
+        const int sprout = static_cast<const Parent_resource*>(block)->sprout;
+        if (sprout == NO_CONTENT || sprout == COIN) continue;
+        ++filled;
+        const int column = static_cast<int>(block->x / kCell);
+        const int row = static_cast<int>(block->y / kCell);
+        EXPECT_TRUE(is_free<Ground>(column, row - 1, 1)) << level->name << ", column " << column;
+      }
+    EXPECT_GT(filled, 0) << level->name;
   }
 }
 
