@@ -41,15 +41,18 @@ const Given filo_de_hielo{{
             "[[[[[[[######################################",
             "[[[[[[[######################################",
         },
-        {  // A bridge of them between its ribs; below it one only meets the neighbours, and a dip
+        {  // A bridge of them between its ribs; below it one only meets the neighbours, and a dip.
+           // At its end one gets onto its back, where treasures lie at both ends
+            "     3    o o o     o o o     o o o         ",
+            "                                            ",
             "    #################################       ",
             "   ####################################     ",
             "   ##     ##      ##      ##      ##        ",
-            "   #       #       #       #       #        ",
+            "   #       #       #       #       #      dd",
             "            o o o      o o o                ",
             "                                            ",
-            "                                      ?M?   ",
-            "        EEEEIIIIEEEEEEEIIIIEEEE             ",
+            "                                            ",
+            "        EEEEIIIIEEEEEEEIIIIEEEE       ?M?   ",
             "      ##                       ##           ",
             "    ####            1          ####         ",
             "  ######       g               ######       ",
@@ -58,6 +61,8 @@ const Given filo_de_hielo{{
             "############################################",
         },
         {  // The same over the deep. Whoever rides the last one down finds a treasure
+            "         o o o     o o o     o o o          ",
+            "                                            ",
             "    ####################################    ",
             "  ##################################  ####  ",
             "    ##      ##      ##      ##        ##### ",
