@@ -22,11 +22,10 @@ const Given entre_nubes{{
                 {'C', {kind<Qblock_res>, {{"sprout", CAPE}}}},
                 {'!', {kind<Checkpoint_res>, {{"sprout", CAPE}}}}},
     .scenes = {
-        {  // An island with a cliff. Somebody throws him coins, and on top they stay in his way.
-           // The cloud is the way up, and who misses it tries again
+        {  // An island with a cliff. The cloud is the way up, and who misses it tries again
             "                                  ",
             "                                  ",
-            "               k   #????#         ",
+            "                   #????#         ",
             "                                  ",
             "                     o            ",
             "                                # ",
@@ -39,21 +38,22 @@ const Given entre_nubes{{
             "[[[[[[[####################       ",
             "[[[[[[[###############            ",
         },
-        {  // He comes along, a jump above the road. Land on him, and the cloud is yours
+        {  // Somebody throws him coins, a jump above the upper road. Land on him, and the cloud is
+           // yours. Below these hops one falls soft
             "                                                      ",
             "                                                      ",
-            "                             o o o                    ",
+            "                 k           o o o                    ",
             "                           o       o                  ",
             "                         o           o   h            ",
             "  NNNNNNNNNNNNNN       o               o              ",
-            "                              h          o            ",
+            "                                         o  h         ",
             "                                                      ",
             "      NN                                              ",
             "                                                      ",
             "                                                   NNN",
             "     ##########            NNNN        NNNN  NNNN     ",
             "###################  NNNN        NNNN                 ",
-            " ################                                     ",
+            " ################  NNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNN",
         },
         {  // Beetles come along. Who steps on one is carried up and back, to what lies above
             "                                      ",
@@ -69,7 +69,7 @@ const Given entre_nubes{{
             "  #             #                     ",
             " #################  NNNNNNN  #########",
             "  ###############             ######  ",
-            "     #########                  ##    ",
+            "NNNNN#########                  ##    ",
         },
         {  // A hook to swing on, and the next one is there, too. Whoever lets go falls soft
             "                                            ",
