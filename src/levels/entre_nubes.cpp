@@ -41,8 +41,8 @@ const Given entre_nubes{{
         {  // Somebody throws him coins, a jump above the upper road. Land on him, and the cloud is
            // yours. Below these hops one falls soft
             "                                                      ",
-            "                                                      ",
-            "                 k           o o o                    ",
+            "                 k                                    ",
+            "                             o o o                    ",
             "                           o       o                  ",
             "                         o           o   h            ",
             "  NNNNNNNNNNNNNN       o               o              ",
