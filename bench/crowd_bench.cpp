@@ -1,8 +1,8 @@
 // Crowds as a player can build them: rules and picture of a frame, drawn as for the window.
 //
-//   clouds_of_fog/20          1.5 ms
-//   fire_bars                   7 ms
-//   caterpillars_in_the_dark    9 ms
+//   clouds_of_fog/20            1 ms
+//   fire_bars                   5 ms
+//   caterpillars_in_the_dark    6 ms
 //   crowd_in_a_pit/400          1 ms, growing as their number; without the picture
 //   file_to_first_frame        50 ms, for the fullest level
 #include <benchmark/benchmark.h>
