@@ -44,11 +44,9 @@ void set_desk_aside() {
                global.save_changes, mark.x, mark.y};
 }
 
-void clear_set_aside() { set_aside.reset(); }
-
 void Load_level::room_start() {
   const bool chosen = std::exchange(editing.level_chosen, false);
-  if (chosen) clear_set_aside();
+  if (chosen) set_aside.reset();
   global.levelbiblioteca = global.last_level;
   if (const std::optional<SetAside> work = std::exchange(set_aside, {})) {
     if (const std::optional<Json> level = open_level(work->level)) lay(*level);

@@ -18,4 +18,3 @@ class Load_level : public Kind<Load_level, Instance> {
 // The desk keeps its level, saved or not, while the player looks for another: he finds it again
 // unless he has chosen one.
 void set_desk_aside();
-void clear_set_aside();

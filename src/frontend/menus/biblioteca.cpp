@@ -13,7 +13,6 @@
 #include "frontend/menus/endings.h"
 #include "frontend/menus/gb_level.h"
 #include "levelfiles/level_file.h"
-#include "levelfiles/load_level.h"
 #include "levelfiles/unsaved.h"
 #include "ui/pointer.h"
 
@@ -160,7 +159,6 @@ void Gb_button::press() {
   const std::optional<Json> file = LoadJSONFromFile(level_path(texto));
   if (!file) return toast(kToastError, "No se puede leer el nivel");
   if (!may_change(read_look(*file).user)) return toast(kToastError, "No se puede cargar el nivel");
-  clear_set_aside();
   forget_unsaved();  // he has agreed to lose it, for this one
   global.last_level = texto;
   editing.press_load = false;
