@@ -3,6 +3,7 @@
 #include <initializer_list>
 
 #include "core/level/checkpoint.h"
+#include "core/level/halos.h"
 #include "core/level/lighting.h"
 #include "core/parents/platform_parent.h"
 #include "core/parents/score.h"
@@ -40,6 +41,7 @@ void Levelmanager::create() {
   alarm[MUSIC_STARTS] = kMusicWait;
   alarm[BARRIER] = kBarrierWait;
   alarm[RUN_METER] = kMeterWait;
+  make<Halos>(0, 0);
 }
 
 void Levelmanager::room_start() {

@@ -1,0 +1,91 @@
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "art/picture.h"
+
+// What shines behind all that does the hero good, and behind nothing else. Each hand has its own: a
+// rosette of paper, a printed sun, a wreath of golden stitches, light.
+namespace art {
+namespace {
+
+constexpr int kSize = 32, kTurn = 4;  // px; frames from one ray to the next
+constexpr double kMiddle = kSize / 2.0, kFullTurn = 2 * std::numbers::pi;
+
+// clang-format off
+constexpr Material kPaper  {{0xc88c2c, 0xf0b838, 0xffd850, 0xffe478, 0xffffff}};
+constexpr Material kPrint  {{0x24305c, 0xc8442c, 0xd88820, 0xf8e4b0, 0xfff8e4}};
+constexpr Material kThread {{0x8c5018, 0xd08c24, 0xffc83c, 0xffe484, 0xfff6d0}};
+constexpr Material kLight  {{0xffc040, 0xffd060, 0xffe080, 0xfff0b0, 0xffffe8}};
+// clang-format on
+
+Point around(double turn, double radius) {
+  return {kMiddle + radius * std::cos(turn), kMiddle + radius * std::sin(turn)};
+}
+
+Figure rosette(double turned) {
+  constexpr int kPoints = 12;
+  std::vector<Point> rim;
+  for (int i = 0; i < 2 * kPoints; ++i)
+    rim.push_back(around((i / 2.0 + turned) * kFullTurn / kPoints, i % 2 ? 10.6 : 13.4));
+  Figure f;
+  f.polygon(kPaper, rim, 0.3).tone(1);
+  return f.circle(kPaper, kMiddle, kMiddle, 9.8).tone(0.75);
+}
+
+Figure sun(double turned) {
+  constexpr int kRays = 14;
+  Figure f;
+  for (int i = 0; i < kRays; ++i) {
+    const double turn = (i + turned) * kFullTurn / kRays;
+    const Point from = around(turn, 11.6), to = around(turn, i % 2 ? 13 : 14.6);
+    f.limb(kPrint, from.x, from.y, to.x, to.y, 0.8).tone(0.5).bare();
+  }
+  return f.circle(kPrint, kMiddle, kMiddle, 9.4).tone(0.75);
+}
+
+Figure wreath(double turned) {
+  constexpr int kStitches = 10;
+  Figure f;
+  f.circle(kThread, kMiddle, kMiddle, 11).tone(0.75).bare().opacity(0.35);
+  for (int i = 0; i < kStitches; ++i) {
+    const double turn = (i + turned) * kFullTurn / kStitches;
+    const Point from = around(turn, 12.4), to = around(turn + 0.34, 12.4);
+    f.limb(kThread, from.x, from.y, to.x, to.y, 1).tone(0.5);
+  }
+  return f;
+}
+
+Figure light(double turned) {
+  constexpr int kRays = 8;
+  constexpr double kReach = 15.4;
+  auto away = [](double x, double y) { return std::hypot(x - kMiddle, y - kMiddle) / kReach; };
+  Figure f;
+  f.circle(kLight, kMiddle, kMiddle, kReach);
+  f.paint([=](double x, double y) { return std::clamp(1.5 - 1.5 * away(x, y), 0.0, 1.0); }).bare();
+  return f.opacity([=](double x, double y) {
+    const double turn = std::atan2(y - kMiddle, x - kMiddle) - turned * kFullTurn / kRays,
+                 reach = 0.8 + 0.2 * std::cos(turn * kRays);
+    return std::clamp((reach - away(x, y)) * 2.6, 0.0, 0.95);
+  });
+}
+
+Figure halo(Style style, int frame) {
+  const double turned = frame / double(kTurn);
+  switch (style) {
+    case ORVO:
+      return rosette(turned);
+    case TESK:
+      return sun(turned);
+    case PELK:
+      return wreath(turned);
+    case KAVRA:
+      break;
+  }
+  return light(turned);
+}
+
+const Pictures pictures = {as(Role::plain, in_all_styles("halo", centred(kSize, kTurn), halo))};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,44 @@
+#include <gtest/gtest.h>
+
+#include <string_view>
+
+#include "core/level/levelmanager.h"
+#include "tests/stage.h"
+
+// By its halo one knows what does the hero good.
+
+namespace {
+
+int halos_seen() {
+  int seen = 0;
+  Canvas canvas(1, 1);
+  canvas.witness = [&](Sprite sprite, double, double, double, const Look&) {
+    seen += std::string_view(sprite.name()).ends_with("halo");
+  };
+  world.draw(canvas);
+  return seen;
+}
+
+TEST(Halos, ShineBehindWhatDoesHimGoodAlone) {
+  struct Case {
+    KindId thing;
+    bool night;
+    int halos;
+  };
+  for (const auto& [thing, night, halos] : {Case{kind<Mushroom>, false, 1},
+                                            {kind<Star>, false, 1},
+                                            {kind<Mushroom_res>, false, 1},
+                                            {kind<Oneup>, false, 1},
+                                            {kind<Oneup>, true, 0},  // gone bad
+                                            {kind<Oneup_res>, true, 0},
+                                            {kind<Pibbet>, false, 0},
+                                            {kind<Coin>, false, 0}}) {
+    Stage stage(PELK, "ground", night);
+    level()->editor = std::string_view(kind_name(thing)).ends_with("_res");
+    world.make(thing, Stage::kStart + 64, Stage::kFloor - 64);
+    stage.run(2);
+    EXPECT_EQ(halos_seen(), halos) << kind_name(thing) << (night ? " by night" : " by day");
+  }
+}
+
+}  // namespace
