@@ -1,5 +1,6 @@
 #include "art/items/pickups/mushroom.h"
 
+#include <array>
 #include <cmath>
 #include <numbers>
 
@@ -61,14 +62,16 @@ Figure poison(Style, int) {
   return f.dot(kDark, 0, 5, 12, 6).dot(kWhite, 4, 6, 12).dot(kWhite, 4, 9, 12);
 }
 
+// The same dough, which has risen until the bowl all but vanishes under it.
 Figure giant(Style, int) {
   Figure f;
-  f.limb(kBone, 16, 21, 16, 24, 5.6, 7).bulge(2.4);
-  f.limb(kRoseCloth, 10, 23, 22, 23, 1.8).limb(kRoseCloth, 9.4, 24, 5, 28.4, 1.7);
-  f.curve(kGold, {15, 12}, {15, 3}, {24, 4.4}, 7, 2);
-  f.ellipse(kGold, 16, 15, 14.6, 6.4).soft();
-  for (int x : {6, 16, 26}) f.ellipse(kRoseCloth, x, 16.4, 2.6, 2).soft();
-  return f;
+  f.limb(kWood, 20, 8, 27.4, 1.8, 1.5);
+  f.ellipse(kDough, 16, 12.6, 14.2, 8.4).bulge(7).ellipse(kDough, 13, 8, 8, 6).bulge(6).soft();
+  f.limb(kRoseCloth, 11, 29.4, 21, 29.4, 1.5);
+  f.polygon(kRoseCloth, {{3, 17.6}, {29, 17.6}, {22.6, 28}, {9.4, 28}}, 1.2).bulge(4.4);
+  f.limb(kWhite, 7.4, 22.4, 24.6, 22.4, 1.1).bare().tone(0.8);
+  f.limb(kDough, 4, 13, 3.8, 20, 2.6, 2).soft();
+  return f.limb(kDough, 26, 14, 26.6, 23.4, 3, 2.2).soft();
 }
 
 // Marked by a small mushroom in the corner: it waits for the hero to have grown.

@@ -14,39 +14,33 @@ namespace art {
 namespace {
 
 constexpr int kPulse = 4, kSpin = 4, kGlint = 5;
+constexpr Material kHot{{0x7c1c14, 0xc8381c, 0xf4641c, 0xff9c38, 0xffe090}};
 constexpr double kFullTurn = 2 * std::numbers::pi;
 
-// --- Flowers ---------------------------------------------------------------------------------
+// --- What he throws --------------------------------------------------------------------------
 
-Figure stalk() {
-  Figure f;
-  f.limb(kLeaf, 8, 9, 8, 14, 0.9);
-  f.curve(kLeaf, {8, 14}, {4.4, 13.6}, {2.6, 11}, 1.3, 0.6);
-  return f.curve(kLeaf, {8, 14}, {11.6, 13.6}, {13.4, 11}, 1.3, 0.6);
-}
-
-// A lily with a fire in its cup, which flickers.
-Figure fire_flower(Style, int frame) {
+// A pepper so hot that it burns. Its flames flicker.
+Figure fire_pepper(Style, int frame) {
   static constexpr double kTips[] = {-0.8, 0.6, 1, -0.4};
   const double tip = kTips[frame];
-  Figure f = stalk();
-  f.curve(kFlame, {8, 8}, {9.4 - tip, 5}, {8 + tip, 2.2}, 3.2, 0.7);
-  f.curve(kFlame, {5.6, 8}, {4.4, 6.4}, {5.2 - 0.4 * tip, 4.4}, 1.8, 0.6).soft();
-  f.curve(kFlame, {10.4, 8}, {11.6, 6.4}, {10.8 - 0.4 * tip, 4.4 - tip}, 1.8, 0.6).soft();
-  f.ellipse(kCoin, 8, 7, 1.7, 2.4).tone(1).bare();
-  for (double side : {-1.0, 1.0})
-    f.curve(kRedShell, {8, 10.4}, {8 + side * 4.4, 10.6}, {8 + side * 5.4, 6.4}, 1.8, 0.7);
-  return f.limb(kRedShell, 8, 10, 8, 8.6, 2, 0.9);
+  Figure f;
+  f.add(flame({4.4, 9.6}, 3.6, tip)).add(flame({8, 7.4}, 4, -tip));
+  f.curve(kHot, {11, 7}, {11.6, 13.6}, {2.6, 12.8}, 3.1, 0.8);
+  f.curve(kWhite, {10, 7}, {10.4, 10.4}, {7, 11.6}, 0.5).bare().tone(1);
+  f.curve(kLeaf, {11.4, 3.6}, {11.6, 2}, {13.6, 1.8}, 0.8);
+  return f.ellipse(kLeaf, 11.2, 4.8, 3, 1.5);
 }
 
-// Its petals are the juggler's balls, which go round.
-Figure ball_flower(Style, int frame) {
-  Figure f = stalk();
-  for (int i = 0; i < 6; ++i) {
-    const double angle = (i + frame * 0.5) * kFullTurn / 6;
-    f.add(juggling_ball({8 + 4.4 * std::cos(angle), 6.6 + 4 * std::sin(angle)}, 2, i % 2));
+// The juggler's balls, which go round.
+Figure juggling_balls(Style, int frame) {
+  Figure f;
+  for (int i = 0; i < 3; ++i) {
+    const double turn = (i + frame / double(kPulse)) * kFullTurn / 3;
+    const Point at{8 + 3.6 * std::sin(turn), 8.4 - 3.6 * std::cos(turn)};
+    f.circle(i == 0 ? kRedShell : i == 1 ? kCoin : kVioletCloth, at.x, at.y, 3.1);
+    f.dot(kWhite, 4, std::round(at.x - 1.5), std::round(at.y - 1.5), 1, 1);
   }
-  return f.circle(kWhite, 8, 6.8, 2.4);
+  return f;
 }
 
 // --- What floats and flies -------------------------------------------------------------------
@@ -54,27 +48,36 @@ Figure ball_flower(Style, int frame) {
 // Frame 1 leans to the left, 2 to the right.
 double lean(int frame) { return frame == 1 ? -14 : frame == 2 ? 14 : 0; }
 
-Figure open_fan(Style, int frame) { return fan({8, 13}, 9.8, 0).turn(lean(frame), 8, 8); }
-
-// It streams from its clasp, as behind his back.
-Figure cape(Style, int frame) {
+// Spread as wide as it goes, with a tassel.
+Figure open_fan(Style, int frame) {
+  constexpr int kPleats = 7;
+  constexpr Point kPin{8, 12};
+  auto at = [&](double pleat, double way) {
+    const double turn = std::numbers::pi * (1 - 0.06 - 0.88 * pleat / kPleats);
+    return Point{kPin.x + way * std::cos(turn), kPin.y - way * std::sin(turn)};
+  };
   Figure f;
-  f.polygon(kCape,
-            {{8.6, 2.6},
-             {12.8, 3.4},
-             {11.8, 8.4},
-             {12.4, 13},
-             {9, 12},
-             {6.2, 14},
-             {4.4, 11.6},
-             {1.8, 11},
-             {4.8, 6.6}},
-            0.7)
-      .bulge(2);
-  for (double way : {0.0, 1.0})
-    f.curve(kCape, {9 + way, 5}, {7.4 + 2 * way, 8}, {5.4 + 3.6 * way, 11.4}, 0.4).bare().tone(0);
-  f.limb(kCoin, 7.6, 3, 13, 3.8, 1.2);  // its collar
-  return f.turn(lean(frame) * 0.6, 8, 8);
+  f.curve(kRedShell, kPin, {11, 13}, {11.6, 14.2}, 0.6);
+  for (int i = 0; i <= kPleats; ++i) {
+    const Point to = at(i, 6);
+    f.limb(kWood, kPin.x, kPin.y, to.x, to.y, 0.5).tone(0.75).soft();
+  }
+  for (int i = 0; i < kPleats; ++i)
+    f.polygon(kFern, {at(i, 4), at(i, 7.6), at(i + 0.5, 8.2), at(i + 1, 7.6), at(i + 1, 4)}, 0.2)
+        .tone(i % 2 ? 0.4 : 0.8)
+        .soft();
+  return f.circle(kCoin, kPin.x, kPin.y, 1.1).turn(lean(frame), 8, 8);
+}
+
+// A kite of four sheets, with a bow on its tail.
+Figure kite(Style, int frame) {
+  constexpr Point kTop{8, 1.4}, kLeft{2, 5.4}, kRight{14, 5.4}, kFoot{8, 12}, kCross{8, 5.4};
+  Figure f;
+  f.curve(kOrangeCloth, kFoot, {8.6, 14.6}, {12.4, 13.6}, 0.8);
+  f.polygon(kCape, {kTop, kRight, kFoot, kLeft}, 0.4).tone(0.5);
+  for (auto [one, other] : {std::pair{kTop, kRight}, {kFoot, kLeft}})
+    f.polygon(kFeather, {kCross, one, other}, 0.2).tone(0.75).bare().soft();
+  return f.turn(lean(frame), 8, 7);
 }
 
 // It turns by itself.
@@ -85,12 +88,10 @@ Figure whirling(Style, int frame) {
 
 Figure balloon(Style, int) {
   Figure f;
-  // With the tip of a hood, and tied with its scarf.
-  f.curve(kLeather, {9, 11}, {12.6, 12.6}, {8.6, 14.4}, 0.6);
-  f.curve(kOrangeCloth, {7, 5}, {5.6, 1.4}, {2.4, 2.8}, 2, 0.7);
-  f.ellipse(kOrangeCloth, 9, 6.2, 5, 4.4).soft();
-  f.limb(kTealCloth, 7.8, 10.8, 10.2, 10.8, 0.9);
-  return f.dot(kWhite, 4, 7, 4, 2, 1).dot(kWhite, 4, 6, 5, 1, 2);
+  f.curve(kLeather, {8, 11.4}, {11, 13}, {7, 14.4}, 0.5);
+  f.polygon(kTealCloth, {{6.4, 13}, {9.6, 13}, {8, 10.6}}, 0.3);
+  f.ellipse(kOrangeCloth, 8, 6.4, 5.6, 5.2);
+  return f.dot(kWhite, 4, 5, 3, 2, 1).dot(kWhite, 4, 4, 4, 1, 3);
 }
 
 // --- Suits -----------------------------------------------------------------------------------
@@ -103,12 +104,12 @@ Figure diving_glasses(Style, int) {
   return f.polygon(kFlipper, {{5.4, 13.8}, {7, 10.6}, {8.6, 13.8}}, 0.3);
 }
 
-// The smith's helmet, and his hammer on it.
+// The smith's hammer.
 Figure hammer_suit(Style, int) {
   Figure f;
-  f.ellipse(kIron, 8, 10.6, 6, 4.2);
-  f.limb(kIron, 2, 13.4, 14, 13.4, 1.1);
-  return f.limb(kWood, 8, 5, 8, 11.6, 1.1).box(kWhite, 3, 1.2, 10, 4.2, 0.8);
+  f.limb(kWood, 8, 6, 8, 13.4, 1.4);
+  f.box(kIron, 1.6, 2, 12.8, 6, 1).bulge(1.8).box(kCoin, 6, 1.8, 4, 6.4, 0.4).bulge(0.8);
+  return f.turn(-24, 8, 8);
 }
 
 // Snowballs on a plate, served with a long glove.
@@ -123,37 +124,37 @@ Figure plate_suit(Style, int frame) {
   return f.limb(kFlipper, 12.4, 14.4, 9, 13.8, 1.3).limb(kFlipper, 12, 13, 11.6, 11.6, 0.9).soft();
 }
 
-// A tea towel with a knot in each corner: it sails.
+// A tea towel, folded to a windmill: it rolls along.
 Figure towel(Style, int) {
   Figure f;
-  for (auto [x, y] : {Point{2.4, 3.4}, {13.6, 3.4}, {3.4, 13}, {12.6, 13}})
-    f.circle(kRoseCloth, x, y, 1.5);
-  f.polygon(kFeather, {{3, 4}, {8, 3}, {13, 4}, {12, 12.4}, {8, 11}, {4, 12.4}}, 0.5).bulge(2);
-  for (double x : {5.4, 10.6}) f.limb(kRoseCloth, x, 4.4, x * 0.9 + 0.8, 11, 0.5).bare().tone(0.6);
-  return f.limb(kRoseCloth, 4, 7.4, 12, 7.4, 0.5).bare().tone(0.6);
+  for (int i = 0; i < 4; ++i) {
+    Figure sail;
+    sail.polygon(kFeather, {{8, 8}, {8, 1.6}, {13, 2.6}}, 0.5).tone(0.9);
+    sail.polygon(kRoseCloth, {{8, 8}, {13, 2.6}, {12, 6}}, 0.5).tone(0.5).soft();
+    f.add(sail.turn(90 * i, 8, 8));
+  }
+  return f.circle(kCoin, 8, 8, 1.5);
 }
 
-// It hangs on its hanger, and nobody is in it.
-Figure hen_dress(Style, int) {
+// What lifts a hen: it makes him light.
+Figure hen_feather(Style, int) {
   Figure f;
-  f.path(kIron, {{8, 5}, {8, 3.4}, {9.8, 2.6}, {8.6, 1.4}, {7, 2}}, 0.6);
-  for (double side : {-1.0, 1.0}) f.limb(kFeather, 8 + side * 3, 6.6, 8 + side * 5.4, 10.4, 1.6, 1);
-  f.polygon(kFeather, {{5.6, 5.4}, {10.4, 5.4}, {12, 13.4}, {4, 13.4}}, 0.6);
-  for (double x : {5.4, 8.0, 10.6}) f.circle(kCoin, x, 13.4, 1.1).soft();
-  for (double x : {6.4, 8.0, 9.6}) f.circle(kRedShell, x, 5.4, 1.1).soft();
-  return f;
+  f.limb(kRedShell, 2.4, 13.8, 5.4, 10.6, 0.7);
+  f.curve(kFeather, {5, 10.6}, {6, 5.6}, {12.6, 2.6}, 2.6, 1.4).bulge(3);
+  f.curve(kFeather, {5, 11}, {10.6, 10.4}, {12.8, 3}, 2, 1).soft();
+  f.curve(kFeather, {4.6, 11}, {8.4, 8}, {12.4, 3.4}, 0.5).bare().tone(0.1);
+  return f.dot(kFeather, 0, 10, 10, 1, 2).dot(kFeather, 0, 5, 6, 2, 1);
 }
 
-// The knight's pan, for a helmet, above his neckerchief, and the needle that is his sword; light
-// runs over it.
-Figure helmet(Style, int frame) {
+// The knight's arms: a quartered shield, and a needle for a sword. Light runs over them.
+Figure arms(Style, int frame) {
   Figure f;
-  f.curve(kRedShell, {13.8, 12.6}, {11.4, 14}, {10, 13}, 0.6);
-  f.limb(kWhite, 13.9, 13.4, 13.9, 2, 0.9, 0.3).tone(1).dot(kDark, 0, 13, 12, 1, 2);
-  f.limb(kRoseCloth, 5, 12, 10, 12, 1.1)
-      .polygon(kRoseCloth, {{5.4, 12}, {9.8, 12}, {7.6, 14.8}}, 0.3);
-  f.add(pan({8.6, 6.8}, 3.5, 2.8));
-  if (frame > 0) f.add(star(kWhite, 3.4 + 2 * frame, 4 + frame, frame == 2 ? 3.4 : 2.2));
+  f.limb(kBone, 5, 11, 14.2, 1.8, 1.3, 0.5).tone(0.9).limb(kCoin, 9, 3.6, 13, 7.6, 0.8);
+  f.polygon(kRoseCloth, {{1.8, 4.6}, {10.6, 4.6}, {10.4, 10}, {6.2, 14.2}, {2, 10}}, 0.8);
+  f.tone(0.5);
+  f.polygon(kFeather, {{6.2, 4}, {11.2, 4}, {11.2, 9}, {6.2, 9}}).tone(0.75).bare().soft();
+  f.polygon(kFeather, {{6.2, 9}, {6.2, 14.6}, {1.8, 10.2}, {1.6, 9}}).tone(0.75).bare().soft();
+  if (frame > 0) f.add(star(kWhite, 4 + 2 * frame, 5 + frame, frame == 2 ? 3.4 : 2.2));
   return f;
 }
 
@@ -194,18 +195,18 @@ Entries offered(Style style, const char* name, Drawing thing) {
 }
 
 const Pictures pictures = {
-    in_all_styles("fireflower", item(kPulse), fire_flower),
-    offered(ORVO, "spr_ORVO_fireflower_res", fire_flower),
-    offered(TESK, "spr_TESK_fireflower_res", fire_flower),
-    offered(PELK, "spr_fireflower_res", fire_flower),
-    offered(KAVRA, "spr_KAVRA_fireflower_res", fire_flower),
-    in_style(ORVO, "spr_ORVO_superflower", item(kPulse), ball_flower),
-    offered(ORVO, "spr_ORVO_superflower_res", ball_flower),
+    in_all_styles("fireflower", item(kPulse), fire_pepper),
+    offered(ORVO, "spr_ORVO_fireflower_res", fire_pepper),
+    offered(TESK, "spr_TESK_fireflower_res", fire_pepper),
+    offered(PELK, "spr_fireflower_res", fire_pepper),
+    offered(KAVRA, "spr_KAVRA_fireflower_res", fire_pepper),
+    in_style(ORVO, "spr_ORVO_superflower", item(kPulse), juggling_balls),
+    offered(ORVO, "spr_ORVO_superflower_res", juggling_balls),
 
     in_style(TESK, "spr_leaf", item(3), open_fan),
     offered(TESK, "spr_TESK_leaf_res", open_fan),
-    in_style(PELK, "spr_cap", item(3), cape),
-    offered(PELK, "spr_cap_res", cape),
+    in_style(PELK, "spr_cap", item(3), kite),
+    offered(PELK, "spr_cap_res", kite),
     in_style(KAVRA, "spr_KAVRA_propellershroom", item(kSpin), whirling),
     offered(KAVRA, "spr_KAVRA_girocap_res", whirling),
     in_style(PELK, "spr_pballon", item(), balloon),
@@ -220,9 +221,9 @@ const Pictures pictures = {
     offered(KAVRA, "spr_KAVRA_superacorn_res", towel),
     in_style(KAVRA, "spr_KAVRA_superacorn2",
              {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8}, towel),
-    offered(ORVO, "spr_ORVO_hen_mushroom", hen_dress),
-    in_style(ORVO, "spr_ORVO_kest", item(kGlint), helmet),
-    offered(ORVO, "spr_ORVO_kest_res", helmet),
+    offered(ORVO, "spr_ORVO_hen_mushroom", hen_feather),
+    in_style(ORVO, "spr_ORVO_kest", item(kGlint), arms),
+    offered(ORVO, "spr_ORVO_kest_res", arms),
 
     in_all_styles("star", item(kPulse), shining_star),
     one_sheet("spr_star_res", item(), shining_star),
