@@ -1,8 +1,9 @@
+#include "art/coil.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// Note blocks are drums that throw off who lands on them: a plain one, one that plays tunes and a
-// patched one that bears one jump.
+// Note blocks throw off who lands on them: a cushion on coils, a squeeze-box that plays tunes and a
+// worn-out cushion that bears one jump.
 namespace art {
 namespace {
 
@@ -23,39 +24,38 @@ const Material& shell_of(Ground ground) {
   return *kShells[ground];
 }
 
-// Its skin trembles.
-Figure drum(const Material& shell, int frame) {
+// It trembles on its coils.
+Figure cushion(const Material& cloth, int frame) {
   const double tremble = frame % kTrembling == 1 ? 0.5 : frame % kTrembling == 3 ? -0.5 : 0;
   Figure f;
-  f.block(shell, 1, 1, 14, 14).bulge(2);
-  f.block(kSkinTop, 1, 1, 14, 3 + tremble).bulge(1);
-  return f.block(kSkinTop, 1, 13, 14, 2).bulge(1);
+  f.block(kDark, 1, 1, 14, 14).tone(0.1);
+  for (double x : {4.5, 11.5}) f.add(coil(x, 5, 12, 2.5));
+  f.block(cloth, 1, 1, 14, 4 + tremble).bulge(2.4);
+  return f.block(cloth, 1, 12, 14, 3).bulge(1.4);
 }
+Figure note_block(Ground ground, int frame) { return cushion(shell_of(ground), frame); }
 
-// Cords cross each other and keep the skins tight.
-Figure lashing(double x) {
-  return Figure().dots(kWhite, "....1", x, 6,
-                       {"1    1", " 1  1 ", "  11  ", "  11  ", " 1  1 ", "1    1"});
-}
-
-Figure note_block(Ground ground, int frame) {
-  return drum(shell_of(ground), frame).add(lashing(2)).add(lashing(8));
-}
-// Three bells in a rising row.
+// It lies on its bass side and breathes; its keys are above.
 Figure music_block(Ground ground, int frame) {
-  Figure f = drum(ground == DAY || ground == SNOW ? kMelody : shell_of(ground), frame);
-  for (int i = 0; i < 3; ++i)
-    f.circle(kCoin, 4 + 4 * i, 10.4 - 1.7 * i, i == frame % kTrembling ? 1.8 : 1.5);
-  return f;
+  const Material& bellows = ground == DAY || ground == SNOW ? kMelody : shell_of(ground);
+  const int pressed = frame % kTrembling;
+  Figure f;
+  f.block(bellows, 1, 1, 14, 14).tone(0);
+  for (int y : {7, 9, 11}) f.box(bellows, y == 9 ? 1 : 2, y, y == 9 ? 14 : 12, 1, 0.2).tone(0.6);
+  f.block(kSkinTop, 1, 1, 14, 5).tone(1);
+  for (int x : {3, 6, 9, 12}) f.dot(kDark, 0, x, 1, 1, 5).dot(kDark, 0, x - 1, 1, 2, 3);
+  if (pressed > 0) f.dot(bellows, 3, 4 * pressed - 3 + pressed % 2, 4, 1, 2);
+  return f.block(bellows, 1, 13, 14, 2).tone(0.75);
 }
-// Its skin is torn: once more, and it is gone.
+
+// Torn, and one coil has come off: once more, and it is gone.
 Figure torn(Style, int) {
-  Figure f = drum(kWornOut, 0).add(lashing(2)).add(lashing(8));
-  f.polygon(kDark, {{4.6, 1}, {11.6, 1}, {10, 3.4}, {10.8, 5}, {8.4, 9}, {7.4, 5.6}, {5.4, 4.4}}, 0)
-      .tone(0)
-      .bare();
-  return f.polygon(kSkinTop, {{4, 1}, {6.4, 1}, {7.6, 5.4}}, 0.2)
-      .polygon(kSkinTop, {{12.4, 1}, {10.6, 1}, {9, 4.6}}, 0.2);
+  Figure f;
+  f.block(kDark, 1, 1, 14, 14).tone(0.1).add(coil(4.5, 6, 12, 2.5));
+  f.block(kWornOut, 1, 1, 14, 4).bulge(2.4).block(kWornOut, 1, 12, 14, 3).bulge(1.4);
+  f.polygon(kDark, {{6.6, 0.6}, {12.4, 0.6}, {11, 2.6}, {12, 5.4}, {8, 5.4}, {8.6, 3}}, 0)
+      .tone(0.1);
+  return f.bare().add(coil(10.5, 2, 10, 2.5).turn(-24, 10.5, 10));
 }
 
 Drawing notes(Ground ground) {

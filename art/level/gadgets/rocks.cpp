@@ -1,5 +1,6 @@
 #include <cmath>
 
+#include "art/coil.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
@@ -57,18 +58,15 @@ Drawing clouds(std::vector<Material> mists) {
   return [mists](Style, int frame) { return cloud(mists[static_cast<std::size_t>(frame)]); };
 }
 
-// Wide and springy: at rest, and pressed in.
+// As wide as a bed, and on coils like one: at rest, and pressed in.
 Figure springy(const Material& mist, bool pressed) {
+  const double low = pressed ? 2.4 : 0;
   Figure f;
-  for (double x : {10.0, 22.0, 34.0, 46.0, 54.0})
-    f.circle(mist, x, pressed ? 15 : 13, x == 22 || x == 46 ? 7 : 8).soft();
-  f.limb(mist, 9, 17, 55, 17, 4.4).soft();
-  if (pressed) f.scale(1, 0.8, 32, 22);
-  const double low = pressed ? 20 : 17;  // where it throws one
-  for (double x : {20.0, 32.0, 44.0})
-    for (double y : {low, low - 4.0})
-      f.path(kPipe, {{x - 3.6, y}, {x, y - 3}, {x + 3.6, y}}, 0.9).bare().tone(0.4);
-  return f;
+  for (double x : {13.0, 22.5, 32.0, 41.5, 51.0}) f.add(coil(x, 14 + low, 21.4, 3));
+  f.limb(kPipe, 8, 21.8, 56, 21.8, 1.1);
+  for (double x : {10.0, 21.0, 32.0, 43.0, 54.0})
+    f.circle(mist, x, 11 + low, x == 21 || x == 43 ? 6.2 : 5.4).soft();
+  return f.limb(mist, 8, 13 + low, 56, 13 + low, 2.8).soft();
 }
 const Material& mist_of(int theme) {  // land, caves and nights, castle, snow, water
   static constexpr const Material* kMists[] = {&kCloud, &kDusk, &kSmoke, &kFrost, &kFoam};

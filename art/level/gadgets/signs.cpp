@@ -1,3 +1,4 @@
+#include "art/coil.h"
 #include "art/picture.h"
 
 // What shows or closes a way, facing right; and the bumper, at rest, flashing and hit.
@@ -31,12 +32,16 @@ Figure gate(Style, int frame) {
   return f;
 }
 
-// Rings like a target's: beside the saw, which is as large, it must not look like one.
+// A round trampoline, seen from above: its springs tell that it throws.
 Figure bumper(Style, int frame) {
+  constexpr int kSprings = 8;
+  constexpr double kMiddle = 24, kFrom = 5, kTo = 12;
   const Material& drum = frame == 0 ? kDrum : kLit;
   Figure f;
-  f.circle(drum, 24, 24, 22).bulge(4).circle(kWhite, 24, 24, 15).bulge(3);
-  return f.circle(drum, 24, 24, 7.5).bulge(2.4);
+  f.circle(drum, kMiddle, kMiddle, 22).bulge(4).circle(kDark, kMiddle, kMiddle, 18).tone(0.2);
+  for (int i = 0; i < kSprings; ++i)
+    f.add(coil(kMiddle, kFrom + 1, kTo + 1, 2.5).turn(i * 360.0 / kSprings, kMiddle, kMiddle));
+  return f.circle(drum, kMiddle, kMiddle, 12).bulge(3).circle(kWhite, kMiddle, kMiddle, 5).bulge(2);
 }
 
 constexpr Frame kRound = {
