@@ -12,6 +12,7 @@ namespace {
 constexpr Material kGunmetal {{0x14162a, 0x2a3050, 0x4c5880, 0x8494b8, 0xd4e2f4}};
 constexpr Material kNightGun {{0x101c3c, 0x1c3c6c, 0x34689c, 0x6ca0c4, 0xc4e8f4}};
 constexpr Material kGlow     {{0x7c2410, 0xd85818, 0xfc9c28, 0xffd860, 0xfff8d0}};
+constexpr Material kPoint    {{0x7c2410, 0xd85818, 0xfc9c28, 0xffd860, 0xfff8d0}};
 constexpr Material kAiming   {{0x480c20, 0x84182c, 0xcc3038, 0xf47458, 0xffc8a0}};
 // clang-format on
 
@@ -29,17 +30,18 @@ Figure sight(double x, double y, double reach) {
   return f;
 }
 
-// Its mouths are open at both sides.
+// A barrel with a mouth at either end, from which the points of what it shoots look out.
 Figure blaster(const Material& metal, int piece) {
   Figure f;
   if (piece == MUZZLE) {
-    f.block(metal, 1, 1, 14, 14).bulge(3);
-    f.box(kDark, 0, 5, 3, 7, 0.2).tone(0).bare().box(kDark, 13, 5, 3, 7, 0.2).tone(0).bare();
-    f.box(metal, 2.6, 4, 2, 9, 0.4).bulge(0.8).box(metal, 11.4, 4, 2, 9, 0.4).bulge(0.8);
-    // A porthole, through which its gunner looks out.
-    f.circle(kCoin, 8, 8.5, 3.2).circle(kDark, 8, 8.5, 2).tone(0.15).bare();
-    if (metal == kAiming) f.add(sight(8, 8.5, 6));
-    return f.dot(kWhite, 4, 7, 7, 2, 2).dot(kDark, 0, 8, 8);
+    f.polygon(metal, {{5, 2}, {11, 2}, {12, 15}, {4, 15}}, 0.6).bulge(3);
+    for (double side : {-1.0, 1.0}) {
+      auto x = [side](double out) { return 8 + side * out; };
+      f.polygon(metal, {{x(2.6), 3.4}, {x(7), 1.2}, {x(7), 14.8}, {x(2.6), 12.6}}).bulge(1.2);
+      f.ellipse(kDark, x(5.4), 8, 2.2, 5.2).tone(0).bare();
+      f.polygon(kPoint, {{x(3.4), 4.6}, {x(7), 8}, {x(3.4), 11.4}}, 0.2).tone(0.75).bare();
+    }
+    return metal == kAiming ? f.add(sight(8, 8, 2.4)) : f;
   }
   const bool neck = piece == NECK;
   f.block(metal, neck ? 3 : 2, -4, neck ? 10 : 12, 24).bulge(4);

@@ -216,8 +216,8 @@ TEST(Pictures, AreOneThingsOnly) {
   std::map<std::pair<std::vector<std::uint32_t>, Style>, std::string> known;
   for (const auto& [name, sheet] : sheets()) {
     // Masks, one look in several themes or poses, and what something else is drawn with.
-    if (has_any(name, {"_res", "mask", "kest_shield", "pinchos", "helmet", "superacorn",
-                       "dulm_shoe", "rotten", "jumpvorfid_falll"}))
+    if (has_any(name, {"_res", "mask", "kest_shield", "pinchos", "helmet", "superacorn", "rotten",
+                       "jumpvorfid_falll"}))
       continue;
     const auto [other, is_new] = known.emplace(std::pair(sheet.pixels, sheet.entry->style), name);
     EXPECT_TRUE(is_new) << name << " and " << other->second;

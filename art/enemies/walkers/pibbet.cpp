@@ -98,13 +98,24 @@ Figure upturned(const Bulb& b, double kick) {
   return f.add(face(b, middle, DIZZY)).flip(kMiddle);
 }
 
-// Out of a shoe, which is drawn over him: he pops up, looks about and ducks again.
+// Out of a tin, which is drawn over him: he pops up, looks about and ducks again. Its lid, which he
+// wears, tells which of the two it is.
 constexpr double kPeeping[] = {7, 3, 0, 0, 0, 0, 2, 6};  // px that he is down
-Figure peeping(Style, int frame) {
-  const double middle = 15, down = std::round(kPeeping[frame]);
-  Figure f = sprout(middle - kBig.ry, frame % 2 ? 0.4 : -0.4);
-  f.ellipse(kBig.skin, kMiddle, middle, kBig.rx - 0.6, kBig.ry).add(face(kBig, middle - 1, GRUMPY));
-  return f.move(8, down);
+Drawing peeping(bool spiked) {
+  return [spiked](Style, int frame) {
+    const Material& lid = spiked ? kVioletCloth : kBlueScale;  // the shoe's own
+    const double middle = 15, top = middle - kBig.ry + 1, down = std::round(kPeeping[frame]);
+    Figure f;
+    if (spiked)
+      for (double x : {-3.4, 0.0, 3.4})
+        f.polygon(kIron,
+                  {{kMiddle + x - 1.4, top}, {kMiddle + x, top - 4}, {kMiddle + x + 1.4, top}});
+    else
+      f.circle(lid, kMiddle, top - 2.4, 1.2);
+    f.ellipse(kBig.skin, kMiddle, middle, kBig.rx - 0.6, kBig.ry)
+        .add(face(kBig, middle - 1, GRUMPY));
+    return f.limb(lid, kMiddle - 4, top, kMiddle + 4, top, 1.3).move(8, down);
+  };
 }
 
 Drawing walk(const Bulb& b) {
@@ -156,8 +167,8 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_snib_stomped", frame(kSmall, 1), squash(kSmall)),
     in_style(PELK, "spr_pibbet_hold", frame(kBig, kKicks), upturn(kBig)),
     in_style(PELK, "spr_pibbet_hold2", frame(kSmall, kKicks), upturn(kSmall)),
-    in_styles({ORVO, TESK}, "dulm_shoe", kInShoe, peeping),
-    in_styles({ORVO, TESK}, "dulm_shoe_red", kInShoe, peeping),
+    in_styles({ORVO, TESK}, "dulm_shoe", kInShoe, peeping(false)),
+    in_styles({ORVO, TESK}, "dulm_shoe_red", kInShoe, peeping(true)),
     placeholder("spr_dulm_res", frame(kBig, 1), walk(kBig)),
     placeholder("spr_snib_res", frame(kSmall, 1), walk(kSmall)),
     one_sheet("spr_pibbet_deads", kCorpse, corpse(kBig)),

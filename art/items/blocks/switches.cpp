@@ -18,24 +18,18 @@ constexpr Material kShock  {{0x38186c, 0x5c2cb0, 0x8c50ec, 0xc094ff, 0xf0dcff}};
 
 constexpr int kBeat = 4;  // frames of a glowing one
 
-Figure sun(double glow) {
-  Figure f;
-  for (int i = 0; i < 4; ++i)
-    f.add(Figure().limb(kWhite, 8, 3.6 - glow, 8, 5, 0.7).tone(1).bare().turn(90 * i, 8, 8));
-  return f.circle(kWhite, 8, 8, 2.6 + glow / 2).tone(1);
-}
-Figure moon(double glow) {
-  Figure f;
-  return f.ring(kWhite, 8, 8, 4.4 + glow / 2, 4.4 + glow / 2, 1.5).tone(1);
-}
-
-// A lamp in an iron box: what it switches is all colour and without iron.
+// A switch that slides, as on a lamp: its knob is at the right when the sun is on, with a stroke
+// for on and a ring for off in the free half.
 Drawing state_block(bool on) {
   return [on](Style, int frame) {
-    const double glow = frame % kBeat == 2 ? 0.8 : 0;
+    const double glow = frame % kBeat == 2 ? 0.4 : 0, knob = on ? 10.8 : 5.2;
     Figure f;
-    f.block(kIron, 1, 1, 14, 14).bulge(2).circle(on ? kSun : kMoon, 8, 8, 5.4);
-    return f.add(on ? sun(glow) : moon(glow));
+    f.block(kIron, 1, 1, 14, 14).bulge(2).limb(on ? kSun : kMoon, 5, 8, 11, 8, 3.9).tone(0.5);
+    if (on)
+      f.dot(kWhite, 4, 4, 6, 2, 4);
+    else
+      f.dots(kWhite, "    #", 9, 6, {".##.", "#..#", "#..#", ".##."});
+    return f.circle(kWhite, knob, 8, 2.7 + glow).bulge(1.6);
   };
 }
 
@@ -95,12 +89,13 @@ Figure coin_switch_flat(Style, int) {
   return f.limb(kJewel, 3, 12, 13, 12, 1.4).box(kIron, 1, 12.4, 14, 2.6, 0.8);
 }
 
-// It is charged: a bolt between two clamps.
+// As heavy as a weight on a grocer's scales, with a handle: where it lands, all feel it.
 Figure shock_block(Style, int frame) {
   Figure f;
-  f.block(kShock, 1, 1, 14, 14).bulge(2);
-  f.block(kIron, 1, 1, 14, 2).bulge(1).block(kIron, 1, 13, 14, 2).bulge(1);
-  f.polygon(kCoin, {{9.4, 3.4}, {4.4, 8.8}, {7.4, 8.8}, {6.4, 12.8}, {11.6, 7.2}, {8.6, 7.2}}, 0.2);
+  f.path(kIron, {{4.6, 6}, {4.6, 2.2}, {11.4, 2.2}, {11.4, 6}}, 1.2);
+  f.polygon(kShock, {{2.6, 5.2}, {13.4, 5.2}, {15, 15}, {1, 15}}, 0.1).bulge(2);
+  f.dots(kCoin, "    #", 4, 7,
+         {"#..##..#", ".#.##.#.", "..####..", "########", "..####..", ".#.##.#.", "#..##..#"});
   // By theme it looks darker, not different.
   constexpr double kShades[] = {0, 0.25, 0.3, 0.2, 0.1};
   return f.repaint([&](const Material& m) { return mixed(m, 0x2c3c70, kShades[frame]); });

@@ -1,18 +1,17 @@
 #include "art/picture.h"
 
-// Platforms that move, fall or set off: a left end, a middle and a right end; buttons that give
-// way; and boats that swim on lava, one cell a piece.
+// Platforms that move, fall or set off: a left end, a middle and a right end; rusks that break
+// off; and boats that swim on lava, one cell a piece.
 namespace art {
 namespace {
 
 constexpr int kCell = 16;
 constexpr Material kBoard{{0x5c4870, 0x8c78a0, 0xc4b4cc, 0xece0ec, 0xffffff}};
 constexpr Material kLoose{{0x142c58, 0x204c88, 0x3878b8, 0x68a8e0, 0xb8e0fc}};
-constexpr Material kRing{{0x5c5484, 0x8c84b4, 0xc4bce0, 0xe8e4f8, 0xffffff}};
-constexpr Material kTired{{0x6c4c74, 0xa07ca0, 0xd4b0cc, 0xf0d8e8, 0xfff6fc}};
+constexpr Material kRusk{{0x70441c, 0xa87434, 0xdcac60, 0xf4d494, 0xfff4d0}};
+constexpr Material kTired{{0x7c3820, 0xb86438, 0xe89860, 0xfcc898, 0xffecd4}};
 constexpr Material kBoat{{0x2c3450, 0x4c5878, 0x7c8cac, 0xb4c4d8, 0xeaf4fa}};
 constexpr Material kHot{{0x8c1c10, 0xd44014, 0xfc8424, 0xffc440, 0xfff4b0}};
-constexpr Material kThread{{0x7c3c1c, 0xb46424, 0xec9c34, 0xffcc6c, 0xfff0c0}};
 constexpr Material kFastBoat{{0x101830, 0x1c2c4c, 0x2c4468, 0x486890, 0x7ca0c4}};
 
 Drawing board(const Material& material) {
@@ -27,20 +26,20 @@ Drawing board(const Material& material) {
   };
 }
 
-// A button that lies flat: one stands on it. The thread through its holes has gone when it is about
-// to fall. By theme, as the game picks the frame: land, caves and nights, water or castle, ...
-Drawing ring(const Material& material) {
-  return [material](Style, int frame) {
+// A rusk that won't bear him for long: it has a crack, and crumbs fall. Under his feet it gapes. By
+// theme, as the game picks the frame: land, caves and nights, water or castle, ...
+Drawing rusk(const Material& crust) {
+  return [crust](Style, int frame) {
     constexpr std::uint32_t kTints[] = {0xffffff, 0x4058a0, 0x50b0c0, 0x707080, 0xc0e0ff, 0x6080d0};
-    const Material dyed = mixed(material, kTints[frame], frame == 0 ? 0 : 0.3);
+    const Material baked = mixed(crust, kTints[frame], frame == 0 ? 0 : 0.3);
+    const bool gives = crust == kTired;
     Figure f;
-    f.box(dyed, 1, 4, 14, 8, 3).tone(0.25);
-    f.box(dyed, 1, 1, 14, 7.4, 2.8).soft().tone(0.85);
-    for (int y : {3, 6}) {
-      f.dot(kDark, 0, 4, y, 2, 1).dot(kDark, 0, 10, y, 2, 1);
-      if (material == kRing) f.dot(kThread, 2, 6, y, 4, 1);
-    }
-    return f;
+    f.polygon(baked, {{1, 2}, {15, 2}, {15, 8}, {12.6, 11}, {9, 9.4}, {6.6, 11.4}, {1, 9}}, 0.1);
+    f.limb(baked, 1.6, 2.4, 14.4, 2.4, 1).tone(0.95).soft();
+    for (int x : {3, 12}) f.dot(baked, 0, x, 5, 1, 1).dot(baked, 0, x, 8, 1, 1);
+    f.path(kDark, {{8.6, 1}, {6.8, 4.4}, {9.2, 6.4}, {7.6, 11}}, gives ? 1.1 : 0.6).bare().tone(0);
+    f.dot(baked, 2, 5, gives ? 14 : 13, 2, 1).dot(baked, 3, 10, 13, 1, 1);
+    return gives ? f.dot(baked, 3, 2, 13, 1, 2).dot(baked, 2, 13, 14, 2, 1) : f;
   };
 }
 
@@ -71,30 +70,30 @@ Drawing of_both_kinds(int piece) {
 
 constexpr Frame strip(int frames) { return {.width = kCell, .height = kCell, .frames = frames}; }
 constexpr Frame kFleet = {.width = kPieces * kCell, .height = kCell, .xorigin = 2 * kCell};
-constexpr Frame rings(int frames) {
+constexpr Frame rusks(int frames) {
   return {.width = kCell, .height = kCell, .xorigin = 8, .frames = frames};
 }
 
-// As the editor shows them: buttons with a look for each theme, and a whole boat, whose bow is one
+// As the editor shows them: rusks with a look for each theme, and a whole boat, whose bow is one
 // cell to the right.
-Figure placed_ring(Style style, int) { return ring(kRing)(style, 0); }
+Figure placed_rusk(Style style, int) { return rusk(kRusk)(style, 0); }
 Drawing fleet(const Material& material) { return boat(material, STERN); }
 
 Entries donut(const std::string& name, const Material& material) {
-  Entries all = in_style(ORVO, "spr_ORVO_" + name, rings(6), ring(material));
-  all += in_style(TESK, "spr_TESK_" + name, rings(4), ring(material));
-  all += in_style(PELK, "spr_" + name, rings(1), ring(material));
-  return all += in_style(KAVRA, "spr_KAVRA_" + name, rings(1), ring(material));
+  Entries all = in_style(ORVO, "spr_ORVO_" + name, rusks(6), rusk(material));
+  all += in_style(TESK, "spr_TESK_" + name, rusks(4), rusk(material));
+  all += in_style(PELK, "spr_" + name, rusks(1), rusk(material));
+  return all += in_style(KAVRA, "spr_KAVRA_" + name, rusks(1), rusk(material));
 }
 
 const Pictures pictures = {
     in_all_styles("platform", strip(3), board(kBoard)),
     in_all_styles("platform_blue", strip(3), board(kLoose)),
-    donut("donut", kRing),
+    donut("donut", kRusk),
     donut("donut_fall", kTired),
-    in_style(ORVO, "spr_ORVO_donut_res", strip(6), ring(kRing)),
-    in_style(TESK, "spr_TESK_donut_res", strip(4), ring(kRing)),
-    mixed_sheet("spr_donut_res", strip(2), {PELK, KAVRA}, placed_ring),
+    in_style(ORVO, "spr_ORVO_donut_res", strip(6), rusk(kRusk)),
+    in_style(TESK, "spr_TESK_donut_res", strip(4), rusk(kRusk)),
+    mixed_sheet("spr_donut_res", strip(2), {PELK, KAVRA}, placed_rusk),
     placeholder("spr_lava_fleet_res", kFleet, fleet(kBoat), 0),
     placeholder("spr_fast_lava_fleet_res", kFleet, fleet(kFastBoat), 0),
     in_style(ORVO, "spr_ORVO_lava_lift", strip(2), of_both_kinds(MIDSHIPS)),

@@ -7,14 +7,15 @@
 #include "art/lettering.h"
 #include "art/picture.h"
 
-// The marks that end a level: a mast with a lantern and its pennant, an embroidery hoop whose motif
-// changes, two tape measures with a ribbon between them, and the shears that cut a bridge. Pale and
-// still where nothing can be won yet.
+// The marks that end a level: a needle as tall as a mast, in its cushion, an embroidery hoop whose
+// motif changes, two tape measures with a ribbon between them, and the shears that cut a bridge.
+// Pale and still where nothing can be won yet.
 namespace art {
 namespace {
 
 // clang-format off
 constexpr Material kFoe     {{0x38184c, 0x602c7c, 0x9450b0, 0xc888dc, 0xf4d0ff}};
+constexpr Material kNeedle  {{0x6b3a10, 0xb87018, 0xf0a828, 0xffd858, 0xfffbd0}};
 constexpr Material kMastWood{{0x54302c, 0x8c5438, 0xc88c50, 0xf0c07c, 0xfff0c0}};
 constexpr Material kNightAir{{0x10183c, 0x1c2c5c, 0x2c4480, 0x4868a8, 0x7c9cd0}};
 constexpr Material kLinen   {{0x84705c, 0xb8a488, 0xe4d4b8, 0xf8ecd8, 0xfffaf0}};
@@ -39,15 +40,16 @@ Figure lit_by(Figure f, int look) {  // by day, in the dark, haunted, in the sky
 constexpr int kMast = 160, kTop = 8;
 
 Figure mast(Style, int look) {
+  constexpr double kEye = kTop + 7;
   Figure f;
-  f.limb(kMastWood, 4, kTop + 6, 4, kMast + 4, 1.5);
-  for (int y = 40; y < kMast; y += 32) f.dot(kCoin, 3, 2, y, 4, 2);
-  f.box(kCoin, 2, kTop + 2, 4, 5, 0.6).tone(1);
-  f.polygon(kOrangeCloth, {{1.2, kTop + 2.8}, {6.8, kTop + 2.8}, {4, kTop + 0.4}}, 0.4);
-  f.limb(kMastWood, 2, kTop + 7, 6, kTop + 7, 0.7);
+  f.limb(kNeedle, 4, kTop + 10, 4, kMast + 4, 1.5);
+  f.ellipse(kNeedle, 4, kEye, 2.9, 5.8).soft().limb(kDark, 4, kEye - 2, 4, kEye + 2, 0.9).bare();
+  f.path(kRoseCloth, {{4, kEye + 2}, {6, kEye + 7}, {4, kEye + 12}}, 0.7).bare().tone(0.25);
+  for (int y = 40; y < kMast; y += 32)  // the thread winds around it
+    for (int turn : {0, 3, 6}) f.dot(kRoseCloth, 1, 2, y + turn, 4, 1);
   return lit_by(f, look).runs_on();
 }
-// A swallowtail; its device tells whose it is.
+// A swallowtail: chequered, as at the end of a race, or the hero's own.
 Figure pennant(const Material& cloth, int frame) {
   const double wave = frame % 4 == 1 ? 0.8 : frame % 4 == 3 ? -0.8 : 0;
   Figure f;
@@ -56,8 +58,13 @@ Figure pennant(const Material& cloth, int frame) {
   return f;
 }
 Figure foes_flag(Style, int frame) {
+  constexpr int kCheck = 3;
   Figure f = pennant(kFoe, frame);
-  return f.polygon(kCoin, {{8, 4.4}, {13, 6}, {9, 10.4}}, 0.2).bare().tone(0.75);
+  for (int x = 0; x < 4; ++x)
+    for (int y = 0; y < 4; ++y)
+      if ((x + y) % 2 == 0 && x + (y == 1 || y == 2) > 0)
+        f.dot(kWhite, 4, 3 + kCheck * x, 2 + kCheck * y, kCheck, y == 3 ? 2 : kCheck);
+  return f;
 }
 Figure heroes_flag(Style, int frame) {
   return pennant(kOrangeCloth, frame).add(star(kWhite, 10, 7.4, 3).tint(kWhite));
@@ -70,8 +77,9 @@ Figure roof_flag(Style style, int frame) {
 }
 Figure block(Style, int look) {
   Figure f;
-  f.block(kStone, 1, 1, 14, 14).bulge(3);
-  return lit_by(f.box(kStone, 4, 4, 8, 8, 0.8).bulge(1.4), look);
+  f.block(kTealCloth, 1, 1, 14, 14).bulge(5);
+  for (int x : {4, 11}) f.dot(kTealCloth, 0, x, 4, 1, 8);  // its seams
+  return lit_by(f.box(kNeedle, 5, 1, 6, 2.4, 0.6), look);
 }
 Figure placed_mast(Style style, int look) {
   Figure f = mast(style, look);
@@ -271,7 +279,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_flag_vorgo", kFlag, foes_flag),
     in_style(KAVRA, "spr_KAVRA_flag_pelto", kFlag, heroes_flag),
     in_style(ORVO, "spr_mini_flag", {.width = 16, .height = 44, .frames = 4}, roof_flag),
-    in_style(KAVRA, "spr_KAVRA_flag_base", {.width = 16, .height = 16, .frames = 4}, block),
+    in_styles({ORVO, KAVRA}, "flag_base", {.width = 16, .height = 16, .frames = 4}, block),
     in_style(ORVO, "spr_ORVO_meta_res", standing(1), placed_mast),
     in_style(KAVRA, "spr_KAVRA_meta_res", standing(4), placed_mast),
 

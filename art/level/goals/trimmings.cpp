@@ -128,9 +128,9 @@ constexpr Trimming kTrimmings[] = {
        }
        f.circle(kCoin, kMiddle, 11, 2.6).bulge(1);
      },
-     [](Figure& f) {  // a coil of rope and a barrel
-       for (int i = 0; i < 3; ++i) f.ellipse(kStraw, 10, 21.4 - 3.4 * i, 7.4 - 0.5 * i, 2.6);
-       f.ellipse(kDark, 10, 14, 3, 1).soft();
+     [](Figure& f) {  // an anchor and a barrel
+       f.ring(kIron, 11, 6, 2.4, 2.4, 1.4).limb(kIron, 11, 8.4, 11, 20, 1.1);
+       f.limb(kIron, 7, 11, 15, 11, 0.9).arc(kIron, 11, 13, 7.4, 190, 350, 2);
        f.ellipse(kWood, 38, 16, 6, 9).box(kWood, 30, 0, 16, 8.4, 0).cut();
        for (double y : {12.0, 19.0}) f.limb(kIron, 32.4, y, 43.6, y, 0.8);
      }},

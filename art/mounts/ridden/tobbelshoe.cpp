@@ -38,18 +38,22 @@ Figure tin(const Material& enamel, bool spiked, int frame = 0) {
   return f.limb(kWhite, 8, top + 0.6, 24, top + 0.6, 0.7);
 }
 
-// A hull of ribs with a prow, and a cushion to sit on.
+// A boat of ribs, like their owner's chest, and a soft cushion: one may sit there.
 Figure prow(double low) {
   return Figure().curve(kBone, {25, 23 + low}, {30, 22 + low}, {28.6, 15.4 + low}, 2.2, 1);
 }
 Figure shell(Style, int paddling) {
+  constexpr double kRim = 20, kKeel = 28;
   Figure f;
   for (double x : {8.0, 23.0})
     f.limb(kBone, x, 27, x + (paddling ? (x > 16 ? 2 : -2) : 0), 29.7, 1.6, 1.5);
-  f.add(prow(0)).limb(kRoseCloth, 8, 18.6, 22, 18.6, 2);
-  f.polygon(kBone, {{4, 20}, {27, 20}, {25, 26}, {20, 28.6}, {11, 28.6}, {6, 26}}, 1.4).bulge(4);
-  for (double y : {23.4, 26.0}) f.limb(kDark, 7.4, y, 23.6, y, 0.4).tone(0.8).bare();
-  return f.limb(kBone, 4, 20, 27.4, 20, 1.3);
+  f.add(prow(0));
+  f.limb(kRoseCloth, 9, 17.8, 22, 17.8, 2.6).circle(kCoin, 15.5, 17.4, 1);
+  f.polygon(kDark, {{5, kRim}, {26, kRim}, {24, 26}, {20, kKeel}, {11, kKeel}, {7, 26}}, 1).tone(0);
+  for (double x : {-8.6, -4.4, 0.0, 4.4, 8.6})
+    f.curve(kBone, {15.5 + x, kRim}, {15.5 + x * 1.1, 25}, {15.5 + x * 0.6, kKeel}, 1.1).soft();
+  f.limb(kBone, 10.4, kKeel, 20.6, kKeel, 1).soft();
+  return f.limb(kBone, 4, kRim, 27.4, kRim, 1.3);
 }
 
 // Dust that rolls along the ground, the last of it thin.
@@ -70,10 +74,14 @@ constexpr int kCrumbling = 12;  // frames in Kavra; the others show the first an
 Figure crumbling(double way) {
   Figure f;
   const double low = 5 * way;
-  f.polygon(kBone, {{5, 21 + low}, {15, 20 + low}, {14, 29}, {9, 29}}, 1.2)
-      .turn(24 * way, 10, 29)
-      .bulge(3);
-  f.polygon(kBone, {{16, 20 + low}, {27, 21 + low}, {23, 29}, {17, 29}}, 1.2).bulge(3);
+  Figure left, right;
+  left.polygon(kBone, {{5, 21 + low}, {15, 20 + low}, {14, 29}, {9, 29}}, 1.2).bulge(3);
+  right.polygon(kBone, {{16, 20 + low}, {27, 21 + low}, {23, 29}, {17, 29}}, 1.2).bulge(3);
+  for (double x : {0.0, 3.6}) {  // between the ribs
+    left.limb(kDark, 8.6 + x, 23 + low, 9.8 + x, 27.6, 0.8).bare().tone(0);
+    right.limb(kDark, 19 + x, 23 + low, 18.6 + x * 0.7, 27.6, 0.8).bare().tone(0);
+  }
+  f.add(left.turn(24 * way, 10, 29)).add(right);
   f.limb(kBone, 4.6 - way, 19.6 + 8 * way, 27.4, 19.6 + 8.6 * way, 1.5);
   f.add(prow(4 * way));
   return f.limb(kRoseCloth, 9, 18.6 + 9.4 * way, 21, 18.6 + 9.8 * way, 1.8);

@@ -2,33 +2,28 @@
 
 #include "art/mounts/worn/worn.h"
 
-// A gold block on a wanderer's head: hollow below, so that it sits like a helmet. Quib and Lirra
-// have smaller heads and wear a narrower one.
+// A golden helmet such as builders wear, for all who break bricks with their heads. Quib and Lirra
+// have smaller ones and wear a narrower one.
 namespace art {
 namespace {
 
 constexpr double kMiddle = 8, kBrim = 10;
-constexpr int kCourse = 4;  // px; two courses of bricks lie on each other
-constexpr int kTurn = 4;    // frames of a turn, in which the joints go around
+constexpr int kTurn = 4;  // frames of a turn, in which the ridges go around
 
+// Its ridges go around with it.
 Figure brick(bool narrow, int turn = 0, double size = 1) {
-  const int left = narrow ? 2 : 1, width = narrow ? 12 : 14;
+  const double half = narrow ? 5.4 : 6.4;
   Figure f;
-  f.block(kCoin, left * size, size, width * size, (2 * kCourse + 1) * size).bulge(1.6 * size);
-  auto line = [&](int tone, int x, int y, int columns, int rows) {
-    f.dot(kCoin, tone, std::round(x * size), std::round(y * size), std::round(columns * size),
-          std::round(rows * size));
-  };
-  line(0, left, 1 + kCourse, width, 1);
-  for (int course : {0, 1}) {
-    const int y = 1 + course * (kCourse + 1);
-    for (int half : {0, 1}) {
-      const int joint = (3 + course * 4 + half * 7 + turn * 3) % width;
-      if (joint > 0) line(0, left + joint, y, 1, kCourse);
-    }
+  f.ellipse(kCoin, kMiddle, kBrim - 1, half, 7.6).bulge(4);
+  for (int ridge : {-1, 0, 1}) {
+    const double x = (ridge + turn / double(kTurn)) * half * 0.6;
+    if (std::abs(x) < half - 1.4)
+      f.curve(kCoin, {kMiddle + x, kBrim - 1}, {kMiddle + x, 4}, {kMiddle + x * 0.5, 2.4}, 0.8);
   }
-  line(4, left + 1, 2, 2, 1);
-  return f;
+  f.box(kCoin, -4, kBrim - 0.6, 24, 12, 0).cut();
+  f.limb(kTealCloth, kMiddle - half + 1, 7.8, kMiddle + half - 1, 7.8, 0.9).soft();
+  f.limb(kCoin, kMiddle - half, kBrim - 0.6, kMiddle + half, kBrim - 0.6, 0.8);
+  return f.scale(size, size, 0, 0);
 }
 
 // Room for its corners.

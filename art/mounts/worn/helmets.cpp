@@ -23,7 +23,7 @@ Figure helmet(bool spiny, bool dark, int turn) {
               .turn(lean, kMiddle, kBrim));
   f.ellipse(shell, kMiddle, 7.4, 6, 4.6);
   f.box(shell, 0, kBrim, 16, 8, 0.1).cut();
-  f.limb(shell, 2.8, kBrim, 13.2, kBrim, 0.9);
+  f.limb(kTealCloth, 2.8, kBrim, 13.2, kBrim, 1.1);  // a band: it is for wearing
   return f.dot(shell, 4, 4 + turn % kTurn, 4, 2, 1);
 }
 

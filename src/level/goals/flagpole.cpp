@@ -57,7 +57,7 @@ void Flagpole::create() {
   end_step();
   flag_ = make<ORVO_flag>(x - kFlagLeft, y + kFlagTop);
   auto& base = make<Solid>(x - kBaseLeft, y + kBaseDown);
-  base.sprite = by_style(spr<"spr_ORVO_block_rock">, spr<"spr_KAVRA_flag_base">);
+  base.sprite = by_style(spr<"spr_ORVO_flag_base">, spr<"spr_KAVRA_flag_base">);
   base.frame = frame;
   base.frame_speed = 0;
   base.depth = kPoleDepth;
