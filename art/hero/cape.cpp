@@ -1,39 +1,39 @@
 #include <cmath>
 #include <numbers>
-#include <vector>
+#include <utility>
 
 #include "art/hero/outfits.h"
 
-// The blue cape behind the big form.
+// The kite behind the big form, which serves as a cape.
 namespace art {
 namespace {
 
 constexpr int kWave = 4, kChange = 4;  // frames
 
 struct Hang {
-  double angle;  // where the hem is from the neck, in degrees: 270 hangs, 180 streams behind
-  double length = 14;
-  double width = 11;  // of the hem
-  double wave = 0;    // pixels that the middle bends to one side and the hem to the other
+  double angle;  // where its foot is from the neck, in degrees: 270 hangs, 180 streams behind
+  double length = 16;
+  double width = 11;  // of its spar
+  double wave = 0;    // pixels that the middle bends to one side and the foot to the other
 };
 
-// From the shoulders to the hem, with a fold on either side of the middle.
+// The kite hangs by its nose from his neck. It has the four sheets of the one he found.
 Figure cloth(const Hang& hang, Point neck) {
-  double angle = hang.angle * std::numbers::pi / 180;
+  constexpr double kSpar = 0.36;  // how far down it is widest
+  const double angle = hang.angle * std::numbers::pi / 180;
   auto at = [&](double along, double across) {
-    double half = (2 + (hang.width / 2 - 2) * along) * across;
-    half += hang.wave * std::sin(along * std::numbers::pi * 1.5);
-    double way = hang.length * along * (1 - 0.1 * across * across);
-    return Point{neck.x + way * std::cos(angle) + half * std::sin(angle),
-                 neck.y - way * std::sin(angle) + half * std::cos(angle)};
+    const double aside =
+        hang.width / 2 * across + hang.wave * std::sin(along * std::numbers::pi * 1.5);
+    const double way = hang.length * along;
+    return Point{neck.x + way * std::cos(angle) + aside * std::sin(angle),
+                 neck.y - way * std::sin(angle) + aside * std::cos(angle)};
   };
-  std::vector<Point> edge;
-  for (double along : {0.0, 0.35, 0.7, 1.0}) edge.push_back(at(along, -1));
-  for (double along : {1.0, 0.7, 0.35, 0.0}) edge.push_back(at(along, 1));
+  const Point nose = at(0, 0), left = at(kSpar, -1), right = at(kSpar, 1), foot = at(1, 0),
+              cross = at(kSpar, 0);
   Figure f;
-  f.polygon(kCape, edge, 0.6).bulge(2.5);
-  for (double fold : {-0.35, 0.4})
-    f.path(kCape, {at(0.3, fold), at(0.65, fold), at(0.95, fold)}, 0.5).bare().tone(0.25);
+  f.polygon(kCape, {nose, left, foot, right}, 0.6).tone(0.5);
+  for (auto [one, other] : {std::pair{nose, right}, {foot, left}})
+    f.polygon(kFeather, {cross, one, other}, 0.3).tone(0.75).bare().soft();
   return f;
 }
 

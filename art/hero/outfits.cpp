@@ -194,11 +194,13 @@ Figure flying_cape(const Body& body) {
   Figure f;
   for (auto [from, to] : {std::pair{body.neck, nose}, {body.hips, end}})
     f.limb(kWood, from.x, from.y, to.x, to.y, 0.4);
-  f.polygon(kFeather,
-            {nose, at(-4 * open, 7 + 6 * open), at(4, 8 + 7 * open), at(12, 8 + 5 * open), end,
-             at(10, 5 + 3 * open), at(2, 5 + 4 * open)},
+  const Point high = at(4, 8 + 7 * open), low = at(4, 5 + 3.6 * open);
+  f.polygon(kCape,
+            {nose, at(-4 * open, 7 + 6 * open), high, at(12, 8 + 5 * open), end,
+             at(10, 5 + 3 * open), low},
             0.7);
-  return f.bulge(2.4);
+  f.bulge(2.4);
+  return f.polygon(kFeather, {nose, at(-4 * open, 7 + 6 * open), high, low}, 0.5).bare().soft();
 }
 
 Figure pan_on_hood(const Body& body) {
