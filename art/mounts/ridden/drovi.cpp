@@ -1,10 +1,10 @@
 #include <cmath>
 
-#include "art/mounts/ridden/crest.h"
+#include "art/mounts/ridden/pins.h"
 #include "art/picture.h"
 
-// The companion: a small spotted dinosaur with a crest like a horn, a curled tail and a blanket to
-// sit on. Its walk has as many frames as its rider's.
+// The companion: an echidna, as round as the pincushion it is made of, with a button to sit on. Its
+// walk has as many frames as its rider's.
 namespace art {
 namespace {
 
@@ -34,51 +34,64 @@ Figure leg(const Material& skin, double x, double hip, double step, double lift)
   return f.limb(kGold, x + step + 1.2, foot + 0.8, x + step + 1.8, foot + 0.8, 0.8).soft();
 }
 
+// A pin with a coloured head, stuck into the cushion that he is.
+void pin(Figure& f, const Material& colour, Point foot, Point out) {
+  const Point tip{foot.x + out.x, foot.y + out.y};
+  f.limb(kWhite, foot.x, foot.y, tip.x, tip.y, 0.5).soft();
+  f.circle(colour, tip.x, tip.y, 1.3);
+}
+
 Figure head(const Material& skin, double x, double y, Mouth mouth) {
   Figure f;
-  // Hollow: it toots.
-  f.curve(kCrest, {x - 1, y - 2}, {x - 5.4, y - 5.4}, {x - 10.4, y - 3.4}, 2.4, 1.5);
-  if (mouth == open) f.limb(skin, x, y + 2.4, x + 5, y + 4.6, 1.9, 1.3);
+  pin(f, kVioletPin, {x - 2, y - 2}, {-3.2, -1.8});
+  pin(f, kTealPin, {x - 0.4, y - 3}, {-1.6, -3});
+  // A nose like a spout: he eats through it.
+  const double nose = x + 7.4;
+  if (mouth == open) f.limb(skin, x + 1, y + 2.4, x + 5.6, y + 5, 1.4, 0.9);
   if (mouth == crying)
-    f.limb(kRoseCloth, x + 1, y + 2.6, x + 4, y + 4, 1.4)
-        .limb(skin, x, y + 3.6, x + 4.4, y + 6.4, 1.9, 1.3);
-  f.ellipse(skin, x, y, 4.6, 4).limb(skin, x + 1, y + 1, x + 6.4, y + 1.6, 2.8, 2).soft();
-  if (mouth == full) f.circle(skin, x + 2.8, y + 2.2, 4).soft();
-  f.dot(kDark, 1, x + 7, y);
+    f.limb(kRoseCloth, x + 1, y + 2.6, x + 4, y + 4, 1.2)
+        .limb(skin, x, y + 3.6, x + 4.4, y + 6.2, 1.5, 1);
+  f.circle(skin, x, y, 3.9).limb(skin, x + 1, y + 0.8, nose, y + 1.6, 2.4, 1.1).soft();
+  if (mouth == full) f.circle(skin, x + 2.6, y + 2.4, 3.8).soft();
+  f.dot(kDark, 0, x + 7, y, 2, 2);
   if (mouth == glad)  // he has shut his eyes and grins
     return f.dot(kDark, 0, x - 0.5, y - 1)
         .dot(kDark, 0, x + 0.5, y - 2, 2)
         .dot(kDark, 0, x + 2.5, y - 1)
         .dot(kDark, 0, x + 1, y + 2)
-        .dot(kDark, 0, x + 2, y + 3, 4)
-        .dot(kDark, 0, x + 6, y + 2);
+        .dot(kDark, 0, x + 2, y + 3, 3);
   if (mouth == crying)  // with eyes wide open
     return f.dot(kWhite, 4, x - 1.5, y - 4, 4, 4).dot(kDark, 0, x + 0.5, y - 2, 1, 1);
   return f.dot(kWhite, 4, x - 0.5, y - 3, 3, 3).dot(kDark, 0, x + 1.5, y - 2, 1, 2);
 }
 
 Figure drovi(const Material& skin, const Pose& pose, bool ridden) {
-  double y = 22.4 + pose.sink, hip = y + 2;
+  const double y = 22.4 + pose.sink, hip = y + 2;
   Figure f;
-  f.add(leg(skin, 28, hip, pose.far_fore, pose.lift))
-      .add(leg(skin, 17, hip, pose.far_hind, pose.lift));
-  f.path(skin,
-         {{14, y + 0.6}, {8, y + 1.6}, {3.8, y - 1}, {4.4, y - 5}, {8, y - 5.2}, {8.4, y - 2.6}},
-         3.2, 0.9);
-  f.limb(skin, 26, y - 1, 31 + pose.reach * 0.6, y - 8 + pose.reach * 0.7, 4.4, 3.2).soft();
-  f.ellipse(skin, 20.5, y, 9.4, 5.2).soft();
-  if (skin == kRed)  // striped
-    for (double x : {5.4, 9.0, 12.8, 27.4})
-      f.limb(skin, x, y - 3.4, x - 0.8, y + 1.6, 0.9).bare().tone(0.05);
-  else  // spotted
-    for (Point at : {Point{8, y + 1}, Point{12.4, y - 0.4}, Point{28, y - 1.6}, Point{30, y - 5.4}})
-      f.circle(kCrest, at.x, at.y, 1.1).bare().tone(0.55);
-  f.ellipse(kSand, 22, y + 3, 6.4, 2.2).soft();
-  f.add(leg(skin, 25, hip, pose.near_fore, pose.lift))
-      .add(leg(skin, 14.5, hip, pose.near_hind, pose.lift));
-  if (ridden) {
-    f.polygon(kBlanket, {{16, y - 5}, {25, y - 5}, {25.6, y + 1}, {15.4, y + 1}}, 0.7).bulge(1.5);
-    f.limb(kGold, 15.6, y + 1.2, 25.4, y + 1.2, 0.7).soft();
+  f.add(leg(skin, 27, hip, pose.far_fore, pose.lift))
+      .add(leg(skin, 15, hip, pose.far_hind, pose.lift));
+  pin(f, kTealPin, {8.4, y - 1}, {-4, -2.4});
+  pin(f, kVioletPin, {10, y - 3}, {-3, -4.2});
+  pin(f, kTealPin, {13, y - 4}, {-1.6, -4.4});
+  f.limb(skin, 25, y - 1, 31 + pose.reach * 0.6, y - 8 + pose.reach * 0.7, 4.4, 3).soft();
+  f.ellipse(skin, 18.5, y, 12, 6).soft();
+  pin(f, kVioletPin, {29.4, y - 6.4}, {-3.6, -1.2});
+  if (skin == kRed)  // in stripes
+    for (double x : {9.6, 13.0, 26.4})
+      f.limb(skin, x, y - 3.4, x - 0.8, y + 2.6, 0.9).bare().tone(0.05);
+  else  // quilted
+    for (double x : {10.0, 25.6})
+      f.limb(skin, x - 2.4, y - 2.4, x + 2.4, y + 2.6, 0.5)
+          .bare()
+          .tone(0.2)
+          .limb(skin, x + 2.4, y - 2.4, x - 2.4, y + 2.6, 0.5)
+          .bare()
+          .tone(0.2);
+  f.add(leg(skin, 24, hip, pose.near_fore, pose.lift))
+      .add(leg(skin, 12.5, hip, pose.near_hind, pose.lift));
+  if (ridden) {  // one sits on a button
+    f.limb(kBlanket, 15.4, y - 5.2, 25, y - 5.2, 1.8).bulge(1);
+    f.dot(kDark, 0, 18, y - 6, 1, 1).dot(kDark, 0, 22, y - 6, 1, 1);
   }
   return f.add(
       head(skin, std::round(33 + pose.reach), std::round(y - 10 + pose.reach * 0.8), pose.mouth));

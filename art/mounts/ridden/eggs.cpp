@@ -1,10 +1,9 @@
 #include <cmath>
 
-#include "art/mounts/ridden/crest.h"
+#include "art/mounts/ridden/pins.h"
 #include "art/picture.h"
 
-// Eggs of the companion, whose crest shows as a pattern, their pieces, and the shoes that stand in
-// for them in the older styles.
+// Eggs of the companion, as one darns socks over: wound with thread, with his pins in it.
 namespace art {
 namespace {
 
@@ -23,17 +22,16 @@ Figure crack(double x, double y, double size) {
   return f;
 }
 
-// It rocks once and is still; in Pelk the second frame is cracked. It has points, that of the red
-// one dots.
+// It rocks once and is still; in Pelk the second frame is cracked. The red one has
+// the other's colours.
 Figure egg(const Material& shell, Style style, int frame) {
   constexpr double kRocking[] = {0, 8, 0, -8, 0};
   Figure f;
   f.ellipse(shell, 8, 8.8, 5.4, 6).ellipse(shell, 8, 6, 4, 4.4).soft();
-  for (double x : {4.6, 8.0, 11.4})
-    if (shell == kRed)
-      f.circle(kCrest, x, x == 8 ? 6.6 : 9.8, 1.5).bare().tone(0.55);
-    else
-      f.polygon(kCrest, {{x - 1.5, 11}, {x + 1.5, 11}, {x, 7.4}}, 0.1).bare().tone(0.55);
+  const bool red = shell == kRed;
+  f.curve(red ? kTealPin : kVioletPin, {3, 7.4}, {8, 10}, {13, 7.4}, 0.7).bare().tone(0.5);
+  f.curve(red ? kTealPin : kVioletPin, {3.2, 10}, {8, 12.6}, {12.8, 10}, 0.7).bare().tone(0.5);
+  f.circle(red ? kVioletPin : kTealPin, 8, 5, 1.5).bare().tone(0.5);
   if (style == KAVRA)  // an empty shell: nothing hatches there
     f.polygon(
          kDark,
@@ -45,20 +43,20 @@ Figure egg(const Material& shell, Style style, int frame) {
 Drawing small(const Material& shell) {
   return [&shell](Style style, int frame) { return egg(shell, style, frame); };
 }
-// Twice as large, with the second row of points that it has room for.
+// Twice as large, with more of the thread.
 Figure large(Style, int frame) {
   Figure f;
   f.ellipse(kRed, 16, 18, 11.4, 12.4).ellipse(kRed, 16, 12, 8.6, 9.4).soft();
-  for (double x : {8.0, 13.4, 18.8, 24.2})
-    f.polygon(kCrest, {{x - 2, 22}, {x + 2, 22}, {x, 16.4}}, 0.2).bare().tone(0.5);
-  for (double x : {10.6, 16.0, 21.4})
-    f.polygon(kCrest, {{x - 1.6, 14}, {x + 1.6, 14}, {x, 9.6}}, 0.2).bare().tone(0.7);
+  for (double y : {14.0, 18.0, 22.0})
+    f.curve(kTealPin, {5, y}, {16, y + 5}, {27, y}, 1).bare().tone(0.5);
+  for (double x : {10.4, 16.0, 21.6})
+    f.circle(kVioletPin, x, x == 16 ? 11.4 : 9.6, 1.8).bare().tone(0.5);
   return frame == 1 ? f.add(crack(6.4, 12, 4.8)) : f;
 }
 Figure bits(Style, int frame) {
   Figure f;
   return f.polygon(kWhite, {{1.6, 2}, {5, 1.4}, {6.6, 4}, {4, 6.6}, {3.4, 4.4}}, 0.2)
-      .dot(kCrest, 2, 4, 3)
+      .dot(kVioletPin, 2, 4, 3)
       .turn(90 * frame, 4, 4);
 }
 

@@ -1,5 +1,6 @@
 #include <cmath>
 
+#include "art/coil.h"
 #include "art/picture.h"
 
 // What one can stand in and hop about: tins on springs, and the shell of a bone beetle, which is a
@@ -24,9 +25,7 @@ Figure tin(const Material& enamel, bool spiked, int frame = 0) {
   if (spiked)
     for (double x : {10.6, 16.0, 21.4})
       f.polygon(kIron, {{x - 1.9, foot}, {x + 1.9, foot}, {x, 30.6}}, 0.2);
-  f.box(kDark, 12, base, 8, foot - base);
-  for (double turn = base + 1.6; turn < foot; turn += 2.1)
-    f.limb(kWhite, 11.4, turn + 0.7, 20.6, turn - 0.5, 0.6).bare().tone(0.8);
+  f.add(coil(16, base, foot, 4));
   f.limb(kIron, spiked ? 9 : 10.4, foot, spiked ? 23 : 21.6, foot, 0.7);
   f.limb(kWood, 23, top, 25, top - 3, 0.9);  // to hold on to
   f.limb(enamel, 24, top - 3.6, 27, top - 3.6, 1.1);
