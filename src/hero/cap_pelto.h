@@ -8,8 +8,8 @@ struct GoalFigure;
 class Pelto;
 class Physicsparent;
 
-// The cape on the hero's back, a thing of its own: it hangs, lifts off as he runs and billows as he
-// falls. While he spins it strikes what it touches.
+// The kite on the hero's back, his cape, is a thing of its own: it hangs, lifts off as he runs and
+// billows as he falls. While he spins it strikes what it touches.
 class Cap_pelto : public Kind<Cap_pelto, Instance> {
  public:
   void create() override;

@@ -18,11 +18,16 @@ Drawing board(const Material& material) {
   return [material](Style, int frame) {
     const double from = frame == 0 ? 1 : -6, to = frame == 2 ? 15 : 22;
     Figure f;
-    f.box(material, from, 1, to - from, 9, 2).bulge(2.4).soft();
-    if (material == kBoard) return f.dot(kGold, 3, 7, 4, 2, 2).dot(kGold, 1, 7, 6, 2, 1).runs_on();
-    // Perforated: it comes off under who stands on it.
-    for (int x = 2; x < 15; x += 4) f.dot(kWhite, 4, x, 4, 2, 1).dot(kDark, 0, x, 5, 2, 2);
-    return f.runs_on();
+    if (material == kBoard) {
+      f.box(material, from, 1, to - from, 9, 2).bulge(2.4).soft();
+      return f.dot(kGold, 3, 7, 4, 2, 2).dot(kGold, 1, 7, 6, 2, 1).runs_on();
+    }
+    // It has a crack in each cell, and crumbles below: it comes off under who stands on it.
+    f.box(material, from, 1, to - from, 6.4, 1).bulge(2).soft();
+    for (double x : {3.6, 12.0})
+      f.polygon(material, {{x - 4, 6}, {x + 4, 6}, {x + 1.6, 10}, {x - 1.4, 9}}, 0.2).soft();
+    f.path(kDark, {{8.6, 1}, {6.8, 3.4}, {9, 5}, {7.6, 8}}, 0.7).bare().tone(0);
+    return f.dot(material, 2, 5, 12, 2, 1).dot(material, 3, 11, 13, 1, 1).runs_on();
   };
 }
 

@@ -3,8 +3,9 @@
 #include "art/mounts/ridden/pins.h"
 #include "art/picture.h"
 
-// The companion: an echidna, as round as the pincushion it is made of, with a button to sit on. Its
-// walk has as many frames as its rider's.
+// The companion: a small dinosaur out of the sewing box, stuffed like a pincushion, with buttons
+// for plates and pins in its tail; on the largest button one sits. Its walk has as many frames as
+// its rider's.
 namespace art {
 namespace {
 
@@ -34,26 +35,27 @@ Figure leg(const Material& skin, double x, double hip, double step, double lift)
   return f.limb(kGold, x + step + 1.2, foot + 0.8, x + step + 1.8, foot + 0.8, 0.8).soft();
 }
 
-// A pin with a coloured head, stuck into the cushion that he is.
-void pin(Figure& f, const Material& colour, Point foot, Point out) {
-  const Point tip{foot.x + out.x, foot.y + out.y};
-  f.limb(kWhite, foot.x, foot.y, tip.x, tip.y, 0.5).soft();
-  f.circle(colour, tip.x, tip.y, 1.3);
+// A button, sewn on edgeways, as other dinosaurs have plates.
+void plate(Figure& f, const Material& colour, double x, double y, double radius) {
+  const double middle = std::round(x) - 1, row = std::round(y) - 1;
+  f.circle(colour, x, y, radius).bulge(1.2);
+  f.dot(colour, 0, middle, row).dot(colour, 0, middle + 1, row + 1);
+}
+// A pin, stuck into the cushion that he is.
+void pin(Figure& f, const Material& colour, double x, double y, double left, double up) {
+  f.limb(kWhite, x, y, x - left, y - up, 0.5).soft().circle(colour, x - left, y - up, 1.2);
 }
 
 Figure head(const Material& skin, double x, double y, Mouth mouth) {
   Figure f;
-  pin(f, kVioletPin, {x - 2, y - 2}, {-3.2, -1.8});
-  pin(f, kTealPin, {x - 0.4, y - 3}, {-1.6, -3});
-  // A nose like a spout: he eats through it.
-  const double nose = x + 7.4;
-  if (mouth == open) f.limb(skin, x + 1, y + 2.4, x + 5.6, y + 5, 1.4, 0.9);
+  plate(f, kVioletPin, x - 3.8, y - 3.4, 2.7);
+  if (mouth == open) f.limb(skin, x, y + 2.4, x + 5, y + 4.6, 1.9, 1.3);
   if (mouth == crying)
     f.limb(kRoseCloth, x + 1, y + 2.6, x + 4, y + 4, 1.2)
         .limb(skin, x, y + 3.6, x + 4.4, y + 6.2, 1.5, 1);
-  f.circle(skin, x, y, 3.9).limb(skin, x + 1, y + 0.8, nose, y + 1.6, 2.4, 1.1).soft();
+  f.circle(skin, x, y, 3.9).limb(skin, x + 1, y + 1, x + 6.6, y + 1.4, 2.7, 1.9).soft();
   if (mouth == full) f.circle(skin, x + 2.6, y + 2.4, 3.8).soft();
-  f.dot(kDark, 0, x + 7, y, 2, 2);
+  f.dot(kDark, 1, x + 7, y);
   if (mouth == glad)  // he has shut his eyes and grins
     return f.dot(kDark, 0, x - 0.5, y - 1)
         .dot(kDark, 0, x + 0.5, y - 2, 2)
@@ -70,12 +72,13 @@ Figure drovi(const Material& skin, const Pose& pose, bool ridden) {
   Figure f;
   f.add(leg(skin, 27, hip, pose.far_fore, pose.lift))
       .add(leg(skin, 15, hip, pose.far_hind, pose.lift));
-  pin(f, kTealPin, {8.4, y - 1}, {-4, -2.4});
-  pin(f, kVioletPin, {10, y - 3}, {-3, -4.2});
-  pin(f, kTealPin, {13, y - 4}, {-1.6, -4.4});
-  f.limb(skin, 25, y - 1, 31 + pose.reach * 0.6, y - 8 + pose.reach * 0.7, 4.4, 3).soft();
-  f.ellipse(skin, 18.5, y, 12, 6).soft();
-  pin(f, kVioletPin, {29.4, y - 6.4}, {-3.6, -1.2});
+  pin(f, kTealPin, 4.6, y - 1, 1.6, 4.2);
+  plate(f, kTealPin, 12.4, y - 5.6, 2.7);
+  plate(f, kVioletPin, 8, y - 3.6, 2.3);
+  plate(f, kTealPin, 27.2, y - 7, 2.8);
+  f.path(skin, {{14, y + 1}, {8, y + 1}, {3, y - 0.6}}, 3.4, 1.1);
+  f.limb(skin, 26, y - 1, 31 + pose.reach * 0.6, y - 8 + pose.reach * 0.7, 4.4, 3.2).soft();
+  f.ellipse(skin, 19.5, y, 10.6, 5.4).soft();
   if (skin == kRed)  // in stripes
     for (double x : {9.6, 13.0, 26.4})
       f.limb(skin, x, y - 3.4, x - 0.8, y + 2.6, 0.9).bare().tone(0.05);
@@ -90,8 +93,8 @@ Figure drovi(const Material& skin, const Pose& pose, bool ridden) {
   f.add(leg(skin, 24, hip, pose.near_fore, pose.lift))
       .add(leg(skin, 12.5, hip, pose.near_hind, pose.lift));
   if (ridden) {  // one sits on a button
-    f.limb(kBlanket, 15.4, y - 5.2, 25, y - 5.2, 1.8).bulge(1);
-    f.dot(kDark, 0, 18, y - 6, 1, 1).dot(kDark, 0, 22, y - 6, 1, 1);
+    f.limb(kBlanket, 17, y - 5, 24, y - 5, 1.7).bulge(1);
+    f.dot(kDark, 0, 19, y - 6, 1, 1).dot(kDark, 0, 21, y - 6, 1, 1);
   }
   return f.add(
       head(skin, std::round(33 + pose.reach), std::round(y - 10 + pose.reach * 0.8), pose.mouth));

@@ -47,7 +47,7 @@ Figure shell(Style, int paddling) {
   for (double x : {8.0, 23.0})
     f.limb(kBone, x, 27, x + (paddling ? (x > 16 ? 2 : -2) : 0), 29.7, 1.6, 1.5);
   f.add(prow(0));
-  f.limb(kRoseCloth, 9, 17.8, 22, 17.8, 2.6).circle(kCoin, 15.5, 17.4, 1);
+  f.limb(kRoseCloth, 8.4, 18.8, 22, 18.8, 1.8);
   f.polygon(kDark, {{5, kRim}, {26, kRim}, {24, 26}, {20, kKeel}, {11, kKeel}, {7, 26}}, 1).tone(0);
   for (double x : {-8.6, -4.4, 0.0, 4.4, 8.6})
     f.curve(kBone, {15.5 + x, kRim}, {15.5 + x * 1.1, 25}, {15.5 + x * 0.6, kKeel}, 1.1).soft();

@@ -2,27 +2,31 @@
 
 #include "art/mounts/worn/worn.h"
 
-// A golden helmet such as builders wear, for all who break bricks with their heads. Quib and Lirra
-// have smaller ones and wear a narrower one.
+// A bowl full of coins on a wanderer's head: they fall out as he runs. Quib and Lirra have smaller
+// heads and wear a narrower one.
 namespace art {
 namespace {
 
 constexpr double kMiddle = 8, kBrim = 10;
-constexpr int kTurn = 4;  // frames of a turn, in which the ridges go around
+constexpr int kTurn = 4;  // frames of a turn, in which the coins go around
 
-// Its ridges go around with it.
+// The coins in it go around with it.
 Figure brick(bool narrow, int turn = 0, double size = 1) {
-  const double half = narrow ? 5.4 : 6.4;
+  const double half = narrow ? 5.4 : 6.4, rim = 6.6, round = turn / double(kTurn) * 1.6;
   Figure f;
-  f.ellipse(kCoin, kMiddle, kBrim - 1, half, 7.6).bulge(4);
-  for (int ridge : {-1, 0, 1}) {
-    const double x = (ridge + turn / double(kTurn)) * half * 0.6;
-    if (std::abs(x) < half - 1.4)
-      f.curve(kCoin, {kMiddle + x, kBrim - 1}, {kMiddle + x, 4}, {kMiddle + x * 0.5, 2.4}, 0.8);
+  for (int side : {-1, 1}) {
+    const double x = kMiddle + side * half * 0.56 + round;
+    f.circle(kCoin, x, 4.6, 2.5).tone(0.5).limb(kCoin, x, 3.6, x, 5, 0.5).bare().tone(0.25);
   }
-  f.box(kCoin, -4, kBrim - 0.6, 24, 12, 0).cut();
-  f.limb(kTealCloth, kMiddle - half + 1, 7.8, kMiddle + half - 1, 7.8, 0.9).soft();
-  f.limb(kCoin, kMiddle - half, kBrim - 0.6, kMiddle + half, kBrim - 0.6, 0.8);
+  f.circle(kCoin, kMiddle + round * 0.5, 4, 2.9).tone(0.75);
+  f.limb(kCoin, kMiddle + round * 0.5, 3, kMiddle + round * 0.5, 5, 0.6).bare().tone(0.25);
+  f.polygon(kWood,
+            {{kMiddle - half, rim},
+             {kMiddle + half, rim},
+             {kMiddle + half - 1.6, kBrim - 0.6},
+             {kMiddle - half + 1.6, kBrim - 0.6}},
+            0.4);
+  f.tone(0.25).limb(kWood, kMiddle - half, rim, kMiddle + half, rim, 0.8).tone(0.75);
   return f.scale(size, size, 0, 0);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/blockparent.h"
 
-// A drum: it dips under whoever lands on it and throws him up. What it holds leaves above when it
+// A cushion on coils: it dips under whoever lands on it and throws him up. What it holds leaves above when it
 // is hit, and below when something lands on it.
 class Noteblock : public Kind<Noteblock, Blockparent> {
  public:

@@ -29,7 +29,7 @@ class Smoke_steps : public Effect<Smoke_steps> {
   int direct = 1;
 };
 
-// In which the hero gets the fan or the cape.
+// In which the hero gets the fan or the kite.
 class Smoke_cap : public Effect<Smoke_cap> {
  public:
   void create() override;

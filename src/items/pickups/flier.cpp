@@ -56,7 +56,7 @@ bool has_room_as_balloon(const Hero& hero) {
 
 }  // namespace
 
-// --- The fan and the cape --------------------------------------------------------------------
+// --- The fan and the kite --------------------------------------------------------------------
 
 void Cap::create() {
   sprite = by_style(spr<"spr_leaf">, spr<"spr_leaf">, spr<"spr_cap">, spr<"spr_cap">);

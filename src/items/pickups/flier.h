@@ -3,7 +3,7 @@
 
 // Items that no wall or floor holds.
 
-// The fan of style Tesk and the cape of style Pelk sway down like one.
+// The fan of style Tesk and the kite of style Pelk sway down.
 class Cap : public Kind<Cap, Powerupparent> {
  public:
   void create() override;

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/powerupparent.h"
 
-// Flowers stay where they land.
+// Peppers and balls stay where they land.
 
 class Fireflower : public Kind<Fireflower, Powerupparent> {
  public:

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/platform_parent.h"
 
-// A button that drops when he has stood on it for a while, and grows again. With wings it hovers.
+// A rusk that drops when he has stood on it for a while, and grows again. With wings it hovers.
 class Donut : public Kind<Donut, Platform_parent, Loose_platform> {
  public:
   void create() override;

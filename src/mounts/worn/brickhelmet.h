@@ -1,7 +1,7 @@
 #pragma once
 #include "mounts/worn/headwear.h"
 
-// A gold block on the hero's head: the faster he runs, the more coins fall out, until it is empty.
+// A bowl of coins on the hero's head: the faster he runs, the more fall out, until it is empty.
 class Brickhelmet : public Kind<Brickhelmet, Instance, Headwear>, public CoinStore {
  public:
   void create() override;
