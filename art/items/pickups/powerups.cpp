@@ -1,3 +1,5 @@
+#include "art/items/pickups/powerups.h"
+
 #include <array>
 #include <cmath>
 #include <numbers>
@@ -17,7 +19,7 @@ constexpr int kPulse = 4, kSpin = 4, kGlint = 5;
 constexpr Material kHot{{0x7c1c14, 0xc8381c, 0xf4641c, 0xff9c38, 0xffe090}};
 constexpr double kFullTurn = 2 * std::numbers::pi;
 
-// --- What he throws --------------------------------------------------------------------------
+}  // namespace
 
 // A pepper so hot that it burns. Its flames flicker.
 Figure fire_pepper(Style, int frame) {
@@ -30,6 +32,8 @@ Figure fire_pepper(Style, int frame) {
   f.curve(kLeaf, {11.4, 3.6}, {11.6, 2}, {13.6, 1.8}, 0.8);
   return f.ellipse(kLeaf, 11.2, 4.8, 3, 1.5);
 }
+
+namespace {
 
 // The juggler's balls, which go round.
 Figure juggling_balls(Style, int frame) {

@@ -4,6 +4,7 @@
 
 #include "art/items/blocks/blocks.h"
 #include "art/items/pickups/mushroom.h"
+#include "art/items/pickups/powerups.h"
 #include "art/lettering.h"
 #include "art/picture.h"
 
@@ -89,16 +90,9 @@ Figure placed_mast(Style style, int look) {
 
 // --- The embroidery hoop ----------------------------------------------------------------------
 
-Figure flower() {
-  Figure f;
-  f.limb(kLeaf, 8, 9, 8, 14, 0.9);
-  for (int i = 0; i < 5; ++i)
-    f.add(Figure().ellipse(kOrangeCloth, 8, 3.4, 1.9, 2.4).turn(72 * i, 8, 6.4));
-  return f.circle(kCoin, 8, 6.4, 1.9);
-}
 Figure prize(int which) {
   return which == 0   ? mushroom(TESK, 0)
-         : which == 1 ? flower()
+         : which == 1 ? fire_pepper(TESK, 0)
          : which == 2 ? star(kCoin, 8, 8, 6.4)
                       : spare_hood(TESK, 0);
 }
