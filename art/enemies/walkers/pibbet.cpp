@@ -103,7 +103,7 @@ Figure upturned(const Bulb& b, double kick) {
 constexpr double kPeeping[] = {7, 3, 0, 0, 0, 0, 2, 6};  // px that he is down
 Drawing peeping(bool spiked) {
   return [spiked](Style, int frame) {
-    const Material& lid = spiked ? kVioletCloth : kBlueScale;  // the shoe's own
+    const Material& lid = spiked ? kRoseCloth : kBlueScale;
     const double middle = 15, top = middle - kBig.ry + 1, down = std::round(kPeeping[frame]);
     Figure f;
     if (spiked)

@@ -22,8 +22,8 @@ Figure crack(double x, double y, double size) {
   return f;
 }
 
-// It rocks once and is still; in Pelk the second frame is cracked. The red one has
-// the other's colours.
+// It rocks once and is still; in Pelk the second frame is cracked. The red one has the
+// other's colours.
 Figure egg(const Material& shell, Style style, int frame) {
   constexpr double kRocking[] = {0, 8, 0, -8, 0};
   Figure f;
