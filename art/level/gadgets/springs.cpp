@@ -13,7 +13,7 @@ constexpr double kPressed[] = {0, 4, 8, 0, 2, 0};  // px, by frame
 
 constexpr Material kPaper{{0x4c1c5c, 0x7c3490, 0xa85cc0, 0xd094e0, 0xf4d4fc}};
 constexpr Material kCard{{0x8c4c0c, 0xc88414, 0xf8c828, 0xffe870, 0xfffcd0}};
-constexpr Material kCushion{{0x5c1c4c, 0x94346c, 0xd4608c, 0xf49cb0, 0xffdce0}};
+constexpr Material kCord{{0x5c1c4c, 0x94346c, 0xd4608c, 0xf49cb0, 0xffdce0}};
 
 // Blue paper beside the hero would look like a cap of his.
 const Material& pad(Style style) { return style == ORVO ? kCard : kPad; }
@@ -21,7 +21,7 @@ const Material& pad(Style style) { return style == ORVO ? kCard : kPad; }
 // What pushes, in 8 px across. Each style has a spring of its own.
 Figure coils(Style style, double from, double to) {
   Figure f;
-  const double step = (to - from) / 3, middle = (from + to) / 2, half = (to - from) / 2;
+  const double step = (to - from) / 3;
   switch (style) {
     case ORVO:  // pleated paper, like bellows
       for (int i = 0; i < 3; ++i)
@@ -42,9 +42,12 @@ Figure coils(Style style, double from, double to) {
               .tone(0.85)
               .soft();
       break;
-    case PELK:  // a cushion with a button
-      f.ellipse(kCushion, 8, middle, 5.6 + (4.6 - half) * 0.3, half + 0.8).bulge(3);
-      f.circle(kGold, 8, middle, 1.2);
+    case PELK:  // a cord, wound up
+      for (int i = 0; i < 3; ++i) {
+        const double wide = i == 1 ? 3.4 : 4.4;
+        f.limb(kCord, 8 - wide, from + (i + 0.5) * step, 8 + wide, from + (i + 0.5) * step,
+               0.5 * step);
+      }
       break;
     case KAVRA:  // steel
       for (int i = 0; i < 3; ++i)

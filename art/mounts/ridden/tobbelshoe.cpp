@@ -111,8 +111,16 @@ Drawing knocked_off(const Material& paint, bool spiked) {
 // As placed in the editor, a cell large: it hops once and rests.
 Drawing hopping(const Material& paint, bool spiked) {
   return [&paint, spiked](Style, int i) {
-    constexpr double kHops[] = {0, 2, 3, 1, 0};
-    return tin(paint, spiked).move(-8, -16).scale(0.57, 0.68, 8, 15).move(0, -kHops[i]);
+    constexpr double kHops[] = {0, 1, 2, 1, 0};
+    Figure f;
+    if (spiked)
+      for (double x : {4.6, 8.0, 11.4})
+        f.polygon(kIron, {{x - 1.6, 12.6}, {x + 1.6, 12.6}, {x, 15}}, 0.1);
+    f.add(coil(8, 7, 13, 3)).limb(kIron, 4, spiked ? 12.6 : 14, 12, spiked ? 12.6 : 14, 0.9);
+    f.polygon(paint, {{1.8, 4.2}, {14.2, 4.2}, {12.4, 6.8}, {3.6, 6.8}}, 0.6).bulge(2);
+    for (double x : {5.0, 8.0, 11.0})
+      if (spiked) f.limb(kWhite, x, 5, x, 7, 0.5).bare();
+    return f.limb(kWhite, 2.4, 3.8, 13.6, 3.8, 0.7).move(0, -kHops[i]);
   };
 }
 

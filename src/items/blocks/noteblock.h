@@ -1,8 +1,8 @@
 #pragma once
 #include "core/parents/blockparent.h"
 
-// A cushion on coils: it dips under whoever lands on it and throws him up. What it holds leaves above when it
-// is hit, and below when something lands on it.
+// A cushion on coils: it dips under whoever lands on it and throws him up. What it holds leaves
+// above when it is hit, and below when something lands on it.
 class Noteblock : public Kind<Noteblock, Blockparent> {
  public:
   void create() override;
