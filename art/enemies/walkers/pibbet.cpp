@@ -3,145 +3,135 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// The round walker: a grumpy bulb with a sprout, big and small.
+// A pair of scissors that struts about on its points, with an eye in each ring; big and small. A
+// stomp makes it do the splits.
 namespace art {
 namespace {
 
 constexpr int kKicks = 2;
 
-struct Bulb {
-  double rx, ry;
-  int eye_height, right_eye;  // px; its place
+struct Scissors {
+  double ring, blade;  // radius; length
   Material skin;
+  Box box;
 };
-const Bulb kBig{6, 4.6, 3, 10, kBulb}, kSmall{4.6, 3.5, 2, 9, kRedShell};
+const Scissors kBig{3, 6.8, kBulb, {2, 3, 13, 15}}, kSmall{2.5, 4.8, kRedShell, {3, 5, 12, 15}};
 constexpr double kMiddle = 8, kGround = 15;
 
-enum Mood { GRUMPY, DIZZY };
+constexpr Material kSteel{{0x2c3450, 0x6c7a9c, 0xb4c0d8, 0xe8eef8, 0xffffff}};
 
-// It looks ahead, a little to the right.
-Figure face(const Bulb& b, double middle, Mood mood) {
+enum Mood { GRUMPY, DIZZY, FLAT };
+
+// Both rings around `middle`, `apart` px from each other. They look ahead, under brows that fall to
+// the middle.
+Figure rings(const Scissors& s, double middle, double apart, Mood mood) {
+  const bool big = &s == &kBig;
+  const double top = std::round(middle - (big ? 2 : 1.6));
   Figure f;
-  double top = std::round(middle - b.eye_height * 0.6);
-  for (bool right : {false, true}) {
-    double x = right ? b.right_eye : kMiddle - 2;
-    f.dot(kWhite, 4, x, top, 2, b.eye_height);
-    if (mood == DIZZY) {
-      f.dot(kDark, 0, right ? x + 1 : x, top + 1);
-      continue;
-    }
-    f.dot(kDark, 0, x + 1, top + 1, 1, b.eye_height - 1);
-    // Brows that fall towards the middle.
-    f.dot(kDark, 0, x, top - 1, 2).dot(kDark, 0, right ? x + 1 : x - 1, top - 2);
+  for (double side : {-1.0, 1.0})
+    f.circle(s.skin, kMiddle + 0.5 * side * apart, middle, s.ring).soft();
+  for (double side : {-1.0, 1.0}) {
+    const double x = std::round(kMiddle + 0.5 * side * apart - 1.5);
+    using Rows = std::initializer_list<const char*>;
+    const Rows left = {"##..", "o##.", "oo#.", "oo#."}, right = {".###", "##o.", "oo#.", "oo#."},
+               small_left = {"##..", "oo#.", "oo#."}, small_right = {".##.", "#o#.", "oo#."},
+               dizzy = {"....", "ooo.", "o#o.", "ooo."}, shut = {"....", "....", "###."};
+    const Rows rows = mood == FLAT    ? shut
+                      : mood == DIZZY ? dizzy
+                      : big           ? (side < 0 ? left : right)
+                                      : (side < 0 ? small_left : small_right);
+    f.dots(kDark, "#", x, top, rows).dots(kWhite, "    o", x, top, rows);
   }
-  return f.dot(kDark, 0, kMiddle, top + b.eye_height + 1, mood == DIZZY ? 2 : b.eye_height);
-}
-
-Figure sprout(double top, double sway) {
-  Figure f;
-  f.curve(kLeaf, {kMiddle, top + 1}, {kMiddle - 0.4, top - 2}, {kMiddle - 3.2, top - 0.9 + sway},
-          0.9, 0.8);
-  f.curve(kLeaf, {kMiddle, top + 1}, {kMiddle + 0.6, top - 2}, {kMiddle + 3.2, top - 1.2 - sway},
-          0.9, 0.8);
   return f;
 }
 
-// Waddles from one foot to the other.
-Figure walking(const Bulb& b, double way) {
-  double middle = kGround - b.ry - 1.4 - 0.9 * rise(way), lean = foot(way).reach;
-  Figure feet;
-  for (double late : {0.5, 0.0}) {
-    Foot step = foot(way + late);
-    double x = kMiddle + (late > 0 ? -1 : 1) * b.rx * 0.42 + step.reach * b.rx * 0.24;
-    double y = kGround - 1.2 - step.lift * 1.4;
-    feet.limb(kSand, x - 0.8, y, x + 1, y, 1.25);
-  }
-  Figure body = sprout(middle - b.ry, lean * 0.5);
-  body.ellipse(b.skin, kMiddle, middle, b.rx, b.ry).turn(-lean * 3, kMiddle, kGround);
-  return feet.add(body).add(face(b, middle, GRUMPY));
-}
-
-// Hangs from a parachute: the feet kick in the air.
-Figure hanging(const Bulb& b, int frame) {
-  double middle = kGround - b.ry - 2.6, kick = frame ? 1 : -1;
+// The points of its blades are `left` and `right`; they cross where it is riveted.
+Figure blades(const Scissors& s, Point rivet, Point left, Point right) {
   Figure f;
-  for (int side : {-1, 1}) {
-    double x = kMiddle + side * b.rx * 0.4;
-    f.limb(kSand, x, middle + b.ry - 0.6, x + kick * 0.9, kGround - 0.8 - side * kick * 0.5, 1.1);
-  }
-  f.limb(kLeaf, kMiddle, middle - b.ry + 1, kMiddle, middle - b.ry - 2, 0.9, 0.8);
-  f.ellipse(b.skin, kMiddle, middle, b.rx, b.ry);
-  return f.turn(kick * 4, kMiddle, 0).add(face(b, middle, GRUMPY));
+  for (Point tip : {left, right})
+    f.limb(kSteel, rivet.x + 0.2 * (rivet.x - tip.x), rivet.y + 0.2 * (rivet.y - tip.y), tip.x,
+           tip.y, 1.4, 0.5);
+  return f.circle(s.skin, rivet.x, rivet.y, 1).bare();
 }
 
-// Flat as a cake, with its eyes shut.
-Figure squashed(const Bulb& b) {
-  double rx = b.rx + 0.8, ry = b.ry * 0.5, middle = kGround - ry - 0.6;
-  Figure f;
-  for (int side : {-1, 1}) f.limb(kSand, kMiddle, kGround - 1, kMiddle + side * (rx - 1), 14, 1);
-  f.ellipse(b.skin, kMiddle, middle, rx, ry);
-  for (int side : {-1, 1})
-    f.limb(kLeaf, kMiddle, middle - ry, kMiddle + side * 3, middle - ry + 0.4, 0.8);
-  double eyes = std::round(middle);
-  return f.dot(kDark, 0, kMiddle - 3, eyes, 2).dot(kDark, 0, kMiddle + 1, eyes, 2);
+// It opens and shuts with each step, and swings over the point that stands.
+Figure walking(const Scissors& s, double way) {
+  const double lean = foot(way).reach, shut = rise(way);
+  const double rivet = kGround - s.blade * (0.9 + 0.04 * shut),
+               wide = s.blade * (0.62 - 0.3 * shut);
+  Figure f = blades(s, {kMiddle, rivet},
+                    {kMiddle - wide, kGround - 0.5 - 1.2 * std::max(0.0, lean) * shut},
+                    {kMiddle + wide, kGround - 0.5 - 1.2 * std::max(0.0, -lean) * shut});
+  return f.add(rings(s, rivet - s.ring + 0.2, 2 * s.ring - 0.4, GRUMPY));
 }
 
-// On its head, which is its back as well: the feet paddle.
-Figure upturned(const Bulb& b, double kick) {
-  double middle = b.ry + 2.2;
-  Figure f = sprout(middle - b.ry + 0.8, 0.6);
-  f.ellipse(b.skin, kMiddle, middle, b.rx, b.ry);
-  for (int side : {-1, 1}) {
-    double x = kMiddle + side * b.rx * 0.52, y = middle + b.ry + 0.6 + side * kick;
-    f.limb(kSand, x - 0.8, y, x + 1, y, 1.25);
-  }
-  return f.add(face(b, middle, DIZZY)).flip(kMiddle);
+// Hangs from a parachute: it snips at the air.
+Figure hanging(const Scissors& s, int frame) {
+  const double rivet = kGround - 1 - s.blade, wide = s.blade * (frame ? 0.6 : 0.25);
+  Figure f =
+      blades(s, {kMiddle, rivet}, {kMiddle - wide, kGround - 1}, {kMiddle + wide, kGround - 1});
+  return f.add(rings(s, rivet - s.ring + 0.4, 2 * s.ring - 0.4, GRUMPY));
 }
 
-// Out of a tin, which is drawn over him: he pops up, looks about and ducks again. Its lid, which he
-// wears, tells which of the two it is.
-constexpr double kPeeping[] = {7, 3, 0, 0, 0, 0, 2, 6};  // px that he is down
+// In the splits, with its eyes shut.
+Figure squashed(const Scissors& s) {
+  const double reach = s.blade;
+  Figure f = blades(s, {kMiddle, kGround - 1.6}, {kMiddle - reach, kGround - 1},
+                    {kMiddle + reach, kGround - 1});
+  return f.add(rings(s, kGround - 1 - s.ring, 2 * s.ring, FLAT).scale(1, 0.9, kMiddle, kGround));
+}
+
+// On its rings: the blades snip at the air.
+Figure upturned(const Scissors& s, double kick) {
+  const double head = s.ring + 1, rivet = head + s.ring - 0.4, wide = s.blade * (0.45 + kick);
+  Figure f = blades(s, {kMiddle, rivet}, {kMiddle - wide, rivet + s.blade},
+                    {kMiddle + wide, rivet + s.blade});
+  return f.add(rings(s, head, 2 * s.ring - 0.2, DIZZY)).flip(kMiddle);
+}
+
+// Out of a tin, which is drawn over it: it pops up, looks about and ducks again. The tin's lid,
+// which it wears, tells which of the two it is.
+constexpr double kPeeping[] = {7, 3, 0, 0, 0, 0, 2, 6};  // px that it is down
 Drawing peeping(bool spiked) {
   return [spiked](Style, int frame) {
+    constexpr double kMouth = 18, kLid = 9.4;
     const Material& lid = spiked ? kRoseCloth : kBlueScale;
-    const double middle = 15, top = middle - kBig.ry + 1, down = std::round(kPeeping[frame]);
-    Figure f;
+    Figure f = blades(kBig, {kMiddle, kMouth - 3.4}, {kMiddle - 2, kMouth}, {kMiddle + 2, kMouth});
+    f.add(rings(kBig, kMouth - 6, 2 * kBig.ring, GRUMPY));
     if (spiked)
       for (double x : {-3.4, 0.0, 3.4})
         f.polygon(kIron,
-                  {{kMiddle + x - 1.4, top}, {kMiddle + x, top - 4}, {kMiddle + x + 1.4, top}});
+                  {{kMiddle + x - 1.4, kLid}, {kMiddle + x, kLid - 4}, {kMiddle + x + 1.4, kLid}});
     else
-      f.circle(lid, kMiddle, top - 2.4, 1.2);
-    f.ellipse(kBig.skin, kMiddle, middle, kBig.rx - 0.6, kBig.ry)
-        .add(face(kBig, middle - 1, GRUMPY));
-    return f.limb(lid, kMiddle - 4, top, kMiddle + 4, top, 1.3).move(8, down);
+      f.circle(lid, kMiddle, kLid - 2.4, 1.2);
+    return f.limb(lid, kMiddle - 4, kLid, kMiddle + 4, kLid, 1.3)
+        .move(8, std::round(kPeeping[frame]));
   };
 }
 
-Drawing walk(const Bulb& b) {
-  return in_stride([&b](double way) { return walking(b, way); });
+Drawing walk(const Scissors& s) {
+  return in_stride([&s](double way) { return walking(s, way); });
 }
-Drawing hang(const Bulb& b) {
-  return [&b](Style, int frame) { return hanging(b, frame); };
+Drawing hang(const Scissors& s) {
+  return [&s](Style, int frame) { return hanging(s, frame); };
 }
-Drawing squash(const Bulb& b) {
-  return [&b](Style, int) { return squashed(b); };
+Drawing squash(const Scissors& s) {
+  return [&s](Style, int) { return squashed(s); };
 }
-Drawing upturn(const Bulb& b) {
-  return [&b](Style, int frame) { return upturned(b, frame ? 0.7 : -0.7); };
+Drawing upturn(const Scissors& s) {
+  return [&s](Style, int frame) { return upturned(s, frame ? 0.2 : -0.2); };
 }
-Drawing corpse(const Bulb& b) {
-  return [&b](Style, int) { return upturned(b, 0); };
+Drawing corpse(const Scissors& s) {
+  return [&s](Style, int) { return upturned(s, 0); };
 }
 
-Frame frame(const Bulb& b, int frames, int kavra_frames = 0) {
-  double side = kMiddle - std::round(b.rx), top = std::round(kGround - 2 * b.ry - 3);
+Frame frame(const Scissors& s, int frames, int kavra_frames = 0) {
   return {.width = 16,
           .height = 16,
           .xorigin = 8,
           .frames = frames,
           .kavra_frames = kavra_frames,
-          .box = {side, top, 15 - side, 15}};
+          .box = s.box};
 }
 
 constexpr Frame kInShoe{
