@@ -2,10 +2,10 @@
 #include <cmath>
 
 #include "art/backdrops/paint.h"
-#include "art/enemies/walkers/jerboa.h"
+#include "art/enemies/walkers/tailorbird.h"
 #include "art/hero/actions.h"
 
-// The opening scene: a clearing before sunrise, the hero in it, and the mug that comes sliding.
+// The opening scene: a clearing before sunrise, the hero in it, and the spool that comes sliding.
 namespace art {
 namespace {
 
@@ -78,7 +78,7 @@ Figure hero(Style, int knocked) {
 }
 
 // It spins on its foot.
-Figure mug(Style, int frame) { return cup(kRedJerboa, 10, 9, 6.7, 5.8, frame / 4.0); }
+Figure cone(Style, int frame) { return spool(kRedTailorbird, 10, 9, 6.7, 5.8, frame / 4.0); }
 
 Figure calendar(Style, int) {
   Figure f;
@@ -101,7 +101,7 @@ const Pictures pictures = {
               .box = {11, 3, 20, 31}},
              hero),
     in_style(KAVRA, "spr_intro_shell",
-             {.width = 20, .height = 16, .xorigin = 10, .yorigin = 16, .frames = 4}, mug),
+             {.width = 20, .height = 16, .xorigin = 10, .yorigin = 16, .frames = 4}, cone),
     in_style(KAVRA, "spr_intro_date", {.width = 14, .height = 14, .yorigin = 4}, calendar),
 };
 

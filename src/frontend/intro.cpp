@@ -12,7 +12,7 @@ namespace {
 
 constexpr double kLogoRise = 18;   // above its own place, from which its line counts
 constexpr int kListenFrames = 30;  // until the coin that starts the program has rung out
-constexpr double kGround = 184;    // where the mug and the hero stand
+constexpr double kGround = 184;    // where the spool and the hero stand
 constexpr double kFallGravity = 0.3, kFallSpeed = 6;
 constexpr double kLeastBounce = 0.5;
 constexpr double kAboveTheView = -160;

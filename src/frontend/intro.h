@@ -13,7 +13,7 @@ class Logo_c : public Kind<Logo_c, Instance> {
   void draw(Canvas& canvas) override;
 };
 
-// The opening scene: a mug slides in and knocks the hero off the screen, the title's letters
+// The opening scene: a spool slides in and knocks the hero off the screen, the title's letters
 // fall from above and settle. Its own place is the corner of the title.
 class Intro_controller : public Kind<Intro_controller, Instance> {
  public:

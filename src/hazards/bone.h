@@ -1,7 +1,7 @@
 #pragma once
 #include "hazards/missile.h"
 
-// The skeleton jerboa's.
+// The skeleton tailorbird's.
 class Bone : public Kind<Bone, Instance, Missile> {
  public:
   void create() override;

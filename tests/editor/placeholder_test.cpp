@@ -57,7 +57,7 @@ TEST_F(Placeholders, BecomeTheirVariantsAndTheCardsFollow) {
   EXPECT_EQ(chosen_variant(kind<Coin10_res>), kind<Coin50_res>);
 }
 
-TEST_F(Placeholders, OfJerboasGrowAndShrinkWithAllTheyHave) {
+TEST_F(Placeholders, OfTailorbirdsGrowAndShrinkWithAllTheyHave) {
   auto& quelo = put<Quelo_res>(160, 320);
   auto& beside = put<Coin_res>(144, 320);
   const Ref<> the_beside = beside;

@@ -2,11 +2,11 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/enemies/walkers/jerboa.h"
+#include "art/enemies/walkers/tailorbird.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// An old jerboa in a shawl, who knits her spells in the air; and the wool that flies off her
+// An old tailorbird in a shawl, who knits her spells in the air; and the wool that flies off her
 // needles.
 namespace art {
 namespace {
@@ -20,7 +20,7 @@ Figure wrapped() {
   Figure f;
   for (double x : {2.2, 4.6, 7.0, 9.4}) f.limb(kNight, x, 20, x - 0.2, 22.4, 0.7);
   f.polygon(kNight, {{1.8, 20.6}, {4.2, 13.4}, {8.8, 13.4}, {10.4, 20.6}}, 0.6);
-  f.add(jerboa_head(kGreenJerboa, 6.6, 9.6, 12)).limb(kNight, 3.6, 14.2, 9.4, 14.2, 1.3);
+  f.add(tailorbird_head(kGreenTailorbird, 6.6, 9.6, 12)).limb(kNight, 3.6, 14.2, 9.4, 14.2, 1.3);
   for (double x : {3.0, 6.0, 9.0}) f.dot(kSpell, 2, x, 18, 1, 1);
   return f;
 }
@@ -37,7 +37,7 @@ Figure knitter(double lift, double wound = 1) {
   if (wound == 1) f.limb(kPipe, 10.6, y - 0.4, 13.8, y - 1.4, 0.5).tone(0.7).bare();
   f.add(wrapped());
   f.limb(kNight, 6.8, 15.2, 8.4, y + 0.2, 1.3).circle(kSand, 9.4, y + 0.8, 1.2);
-  return f.add(jerboa_eye(6.6, 9.6, 1));
+  return f.add(tailorbird_eye(6.6, 9.6, 1));
 }
 // At the end of the other styles' picture her needles are up: then she casts.
 Figure standing(Style style, int frame) {

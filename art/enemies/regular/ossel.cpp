@@ -2,7 +2,7 @@
 #include "art/enemies/walkers/bones.h"
 #include "art/picture.h"
 
-// A jerboa of which only the bones are left: ribs stand where its cup was.
+// A tailorbird of which only the bones are left: ribs stand where its spool was.
 namespace art {
 namespace {
 
@@ -18,14 +18,12 @@ Figure ribs(double x, double y) {
   return f.limb(kOldBone, x - 2.4, y - 4.4, x + 2.4, y - 4.4, 1.1);
 }
 
-// With ears, gnawing teeth and an eye that glows while somebody is at home.
+// With its needle, and an eye that glows while somebody is at home.
 Figure skull(double x, double y, bool awake = true) {
   Figure f;
-  for (double ahead : {1.2, -1.4}) f.limb(kOldBone, x + ahead, y - 2, x + ahead - 1, y - 4.4, 0.8);
-  f.limb(kOldBone, x + 3, y + 2, x + 3, y + 3.4, 0.6);
-  f.ellipse(kOldBone, x, y, 3.4, 3)
-      .limb(kOldBone, x + 1, y + 0.8, x + 3.2, y + 1.2, 1.8, 1.2)
-      .soft();
+  f.limb(kOldBone, x - 1.4, y - 1.6, x - 2.6, y - 4, 0.7)
+      .limb(kOldBone, x + 1.4, y + 0.6, x + 6, y + 1.2, 0.9, 0.3)
+      .ellipse(kOldBone, x, y, 3.2, 3);
   const double top = std::round(y - 1.2), left = std::round(x - 0.4);
   f.dot(kDark, 0, left, top, 2, 3);
   return awake ? f.dot(kRedShell, 3, left + 1, top + 1) : f;
@@ -42,12 +40,12 @@ Figure leg(double way, bool near) {
 std::vector<Part> parts(double way, bool awake = true) {
   const double up = 0.8 * rise(way);
   Figure neck;
-  neck.limb(kOldBone, 9, 16 - up, 10.6, 10 - up, 0.9);
+  neck.limb(kOldBone, 7, 16 - up, 8, 10 - up, 0.9);
   return {{leg(way, false), {5, 20}, {4, 21}, 70, 0.9, 0.4},
           {leg(way, true), {8.4, 20}, {10.6, 21}, 80, 0.9, 0.2},
-          {neck, {9.8, 13 - up}, {8, 20.6}, 60, 1, 0.8},
+          {neck, {7.5, 13 - up}, {8, 20.6}, 60, 1, 0.8},
           {ribs(6.6, 15.2 - up), {6.6, 19 - up}, {7, 21.4}, 8, 0.62, 0},
-          {skull(10.4, 7.2 - up, awake), {10.4, 10.4 - up}, {10.4, 22.4}, 0, 1, 0.6}};
+          {skull(7.8, 7.2 - up, awake), {7.8, 10.4 - up}, {7, 22.4}, 0, 1, 0.6}};
 }
 
 Figure walking(double way) { return fallen(parts(way), 0); }

@@ -1,47 +1,51 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A toy jerboa of brass. The key in its back goes round while it walks.
+// A toy tailorbird of brass. The key in its back goes round while it walks.
 namespace art {
 namespace {
 
+constexpr Material kBrass{{0x54280c, 0x985c18, 0xd89c30, 0xf8d468, 0xfff8c0}};
+constexpr Material kSteel{{0x2c3450, 0x6c7a9c, 0xb4c0d8, 0xe8eef8, 0xffffff}};
+
 constexpr int kShaking = 8, kRising = 16;
 
-// A butterfly on its stem, seen from the side as it goes round: in four widths, or it would
-// flicker.
+// Two lobes on a stem, seen from the side as they go round: in four heights, or they would flicker.
 Figure key(double x, double y, double turn) {
-  const double wide = 0.6 + std::round(std::abs(turn) * 3);
+  const double high = 0.4 + std::round(std::abs(turn) * 2);
   Figure f;
-  f.limb(kIron, x + 0.8, y + 3, x, y, 0.7);
-  f.polygon(kIron, {{x, y}, {x - wide, y - 1.7}, {x - wide, y + 1.3}}, 0.5);
-  return f.polygon(kIron, {{x, y}, {x + wide, y - 1.7}, {x + wide, y + 1.3}}, 0.5).soft();
+  f.limb(kIron, x, y, x + 4, y, 0.8).limb(kIron, x, y - high, x, y + high, 1);
+  for (double side : {-1.0, 1.0}) f.circle(kIron, x, y + side * high, 1.6).soft();
+  return f;
 }
 
 Figure head(double x, double y) {
   Figure f;
-  f.limb(kGold, x - 0.6, y - 1, x - 1, y - 5, 0.9, 1.1);  // an ear
-  return f.ellipse(kGold, x, y, 2.7, 2.7)
-      .polygon(kIron, {{x + 1.4, y}, {x + 3, y + 1.6}, {x + 1, y + 2}}, 0.1);
+  f.limb(kSteel, x + 1.4, y + 0.4, x + 5, y + 1, 1, 0.3);
+  return f.limb(kBrass, x - 1, y - 1.6, x - 2, y - 3.6, 0.9, 0.6).circle(kBrass, x, y, 2.7);
 }
 Figure case_of(double x, double y) {
   Figure f;
-  f.ellipse(kGold, x, y, 5.2, 3.6).box(kIron, x - 5, y + 1.6, 10, 1.8, 0.4);
-  for (double rivet : {-2.4, 1.6}) f.dot(kGold, 0, std::round(x + rivet), std::round(y - 1.4));
+  f.ellipse(kBrass, x, y, 4.4, 3.8).limb(kIron, x - 3.6, y + 2.6, x + 3.6, y + 2.6, 0.9);
+  for (double rivet : {-2.4, 0.6}) f.dot(kBrass, 0, std::round(x + rivet), std::round(y - 1));
   return f;
 }
 
 // `height`: 1 upright, 0 flat on the ground.
 Figure toy(double way, double height, double turn, bool awake) {
-  const double up = 0.6 * rise(way), low = 2.2 * (1 - height);
-  Figure f = key(6, 3.2 - up + low, turn);
+  const double up = 0.6 * rise(way), low = 2 * (1 - height);
+  Figure f = key(2.8, 8 - up + low, turn);
   if (height > 0.6)
-    f.add(feet(kIron, way, 7, 6));
+    f.add(feet(kIron, way, 7.6, 5));
   else  // they stick out to both sides
-    for (int side : {-1, 1}) f.limb(kIron, 7 + side * 4, 14, 7 + side * 5.6, 14, 1);
-  f.add(head(12 - 0.4 * low, 9 - up + 1.4 * low)).add(case_of(6.4, 9.4 - up + low));
-  const double eye = std::round(7 + 1.4 * low);
-  if (!awake) return f.dot(kDark, 0, 11, eye + 1, 3);
-  return f.dot(kWhite, 4, 12, eye, 2, 3).dot(kRedShell, 2, 13, eye + 1, 1, 2);
+    for (int side : {-1, 1}) f.limb(kIron, 7.6 + side * 3.6, 14, 7.6 + side * 5.4, 14, 1);
+  f.add(case_of(7.4, 9.8 - up + low)).add(head(9.2, 5.4 - up + 1.8 * low));
+  const double eye = std::round(4 + 1.8 * low);
+  if (!awake) return f.dot(kDark, 0, 9, eye + 1, 3);
+  return f.dot(kWhite, 4, 9, eye, 2, 3)
+      .dot(kRedShell, 2, 10, eye + 1, 1, 2)
+      .dot(kDark, 0, 8, eye - 1, 2)
+      .dot(kDark, 0, 10, eye);
 }
 
 Figure walking(double way) { return toy(way, 1, foot(way).reach, true); }
@@ -62,11 +66,11 @@ Figure rising(Style, int frame) {
 Figure piece(Style, int number) {
   Figure f;
   if (number == 0) return case_of(8, 8);
-  if (number == 1) return head(7.4, 7.6).dot(kDark, 0, 7, 6, 2, 2);
-  if (number == 2) return key(8, 7, 1);
+  if (number == 1) return head(6.4, 8).dot(kDark, 0, 6, 7, 2, 2);
+  if (number == 2) return key(6, 8, 1);
   for (int tooth = 0; tooth < 6; ++tooth)
     f.add(Figure().box(kIron, 7, 3, 2, 3, 0.3).turn(60 * tooth, 8, 8));
-  return f.circle(kIron, 8, 8, 3.4).circle(kGold, 8, 8, 1.2);
+  return f.circle(kIron, 8, 8, 3.4).circle(kBrass, 8, 8, 1.2);
 }
 
 constexpr Frame kWalker = striding(16, 16, {2, 4, 13, 15});

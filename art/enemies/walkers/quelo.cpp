@@ -3,93 +3,59 @@
 #include <numbers>
 
 #include "art/enemies/parts.h"
-#include "art/enemies/walkers/jerboa.h"
+#include "art/enemies/walkers/tailorbird.h"
 #include "art/picture.h"
 
-// The jerboa: a hopper with long ears and a frown that sits in a cup and has its feet out below.
-// Green and red, small and big.
+// The tailorbird: long legs, a needle for a beak, and a spool of thread that it lives in. Green and
+// red, small and big.
 namespace art {
 
-Figure jerboa_head(const Jerboa& jerboa, double x, double y, double back) {
-  Figure ears, f;
-  for (double ahead : {1.6, -0.6}) {
-    if (ahead > 0 && back > 60) continue;  // one lies on the other
-    ears.limb(kSand, x + ahead, y - 1, x + ahead - 0.6, y - 5.6, 1, 1.35);
-    if (ahead < 0) ears.limb(kRoseCloth, x - 0.8, y - 3, x - 1.2, y - 5.4, 0.5).soft();
+Figure tailorbird_head(const Tailorbird& bird, double x, double y, double back) {
+  Figure crest, f;
+  crest.limb(bird.thread, x - 0.6, y - 1, x - 0.8, y - 4.2, 1.1, 0.6);
+  f.add(crest.turn(back, x, y)).limb(kNeedle, x + 1.6, y + 0.5, x + 6.2, y + 1, 0.9, 0.3);
+  f.circle(kSand, x, y, 2.8);
+  if (bird.size > 1) {  // the eye of the needle, with a thread in it
+    f.curve(bird.thread, {x + 3.6, y + 0.8}, {x + 4.6, y + 3.4}, {x + 2.4, y + 4.4}, 0.35);
+    f.ellipse(kDark, x + 3.4, y + 0.8, 0.6, 0.3).bare();
   }
-  f.add(ears.turn(back, x - 1, y - 1.4));
-  f.ellipse(kSand, x, y, 3.5, 3.1).limb(kSand, x + 1, y + 1, x + 3, y + 1.5, 1.9, 1.3).soft();
-  if (jerboa.size > 1)
-    for (double down : {0.0, 0.9})
-      f.limb(kSand, x + 0.6, y + 2 + down, x - 1.2, y + 1.8 + down * 1.4, 0.2).tone(0.25).bare();
   return f;
 }
 
-Figure jerboa_eye(double x, double y, double size) {
+Figure tailorbird_eye(double x, double y, double size) {
   const double left = std::round((x - 0.6) * size), top = std::round((y - 1.4) * size);
   Figure f;
   f.dot(kWhite, 4, left, top, 2 * size, 3 * size);
   f.dot(kDark, 0, left + size, top + size, size, 2 * size);
   f.dot(kDark, 0, left - size, top - size, 2 * size, size);
-  f.dot(kDark, 0, left + size, top, size, size);
-  return f.dot(kDark, 0, left + 4 * size, top + 2 * size, size, size);  // its nose
+  return f.dot(kDark, 0, left + size, top, size, size);
 }
 
 namespace {
 
-constexpr Material kGlaze{{0x6c5c50, 0xb0a088, 0xe8dcc0, 0xfcf4e0, 0xffffff}};
-
-// Its ear, at the side, before it or hidden behind.
-void handle(Figure& f, const Jerboa& jerboa, double x, double y, double wide, double high,
-            double turn, bool before) {
-  const double aside = std::cos(2 * std::numbers::pi * turn),
-               ahead = std::sin(2 * std::numbers::pi * turn);
-  if (std::abs(aside) > 0.5) {
-    if (before) return;
-    const double far = x + aside * (wide + 0.2);
-    if (jerboa.mug)
-      f.path(
-          jerboa.glaze,
-          {{x, y - 0.5 * high}, {far, y - 0.5 * high}, {far, y + 0.4 * high}, {x, y + 0.4 * high}},
-          0.8);
-    else
-      f.ring(jerboa.glaze, far - aside * 1.4, y - 0.2 * high, 2, 0.5 * high, 1.3);
-  } else if (before && ahead > 0) {
-    f.limb(jerboa.glaze, x, y - 0.4 * high, x, y + 0.4 * high, 0.9);
-  }
-}
+constexpr Material kReel{{0x6b4428, 0xac7c48, 0xe8c48c, 0xfce8bc, 0xfffbe8}};
 
 }  // namespace
 
-Figure cup(const Jerboa& jerboa, double x, double y, double wide, double high, double turn) {
-  const double bowl = 0.82 * wide, top = y - high + 1, foot = y + high - 0.6;
+Figure spool(const Tailorbird& bird, double x, double y, double wide, double high, double turn) {
+  const double top = y - high + 1.1, foot = y + high - 1.1;
+  const double narrow = (bird.cone ? 0.42 : 0.7) * wide, broad = (bird.cone ? 0.86 : 0.7) * wide;
   Figure f;
-  handle(f, jerboa, x, y, wide, high, turn, false);
-  f.ellipse(kDark, x, top, bowl - 0.8, 1.2);
-  if (jerboa.mug) {
-    f.box(jerboa.glaze, x - bowl, top, 2 * bowl, foot - top + 0.4, 1);
-    for (int i = 0; i < 8; ++i) {  // dots that go round
-      const double at = 2 * std::numbers::pi * (turn + i / 8.0);
-      if (std::sin(at) > 0.2)
-        f.circle(kGlaze, x + 0.85 * bowl * std::cos(at), y + (i % 2 ? -0.1 : 0.55) * high,
-                 0.17 * wide)
-            .bare();
-    }
-  } else {
-    f.polygon(jerboa.glaze,
-              {{x - bowl, top},
-               {x + bowl, top},
-               {x + 0.9 * bowl, y + 0.3 * high},
-               {x + 0.5 * bowl, foot},
-               {x - 0.5 * bowl, foot},
-               {x - 0.9 * bowl, y + 0.3 * high}},
-              0.6);
-    f.limb(kGlaze, x - 0.85 * bowl, y + 0.12 * high, x + 0.85 * bowl, y + 0.12 * high, 0.12 * wide)
-        .bare();
+  f.polygon(bird.thread,
+            {{x - narrow, top}, {x + narrow, top}, {x + broad, foot}, {x - broad, foot}}, 0.6);
+  // Its windings go round.
+  constexpr int kWindings = 3;
+  const double step = (foot - top) / kWindings;
+  for (int i = 0; i < kWindings; ++i) {
+    const double at = top + step * (i + 0.2 + std::fmod(turn, 1)),
+                 reach = narrow + (broad - narrow) * (at - top) / (foot - top);
+    f.limb(bird.thread, x - reach, at + 0.3 * step, x + reach, at - 0.3 * step, 0.3 * bird.size)
+        .bare()
+        .tone(i % 2 && bird.cone ? 1 : 0.25);
   }
-  f.limb(kGlaze, x - bowl, top + 0.4, x + bowl, top + 0.4, 0.7);
-  handle(f, jerboa, x, y, wide, high, turn, true);
-  return f;
+  f.limb(kReel, x - 0.78 * wide, foot, x + 0.78 * wide, foot, 1.2);
+  if (bird.cone) return f.limb(kReel, x - 0.2 * wide, top - 0.4, x + 0.2 * wide, top - 0.4, 0.9);
+  return f.limb(kReel, x - 0.7 * wide, top, x + 0.7 * wide, top, 1.1);
 }
 
 namespace {
@@ -99,70 +65,80 @@ constexpr double kGround = 23;
 
 constexpr int kWaking = 40;  // its rules wait for the 38th
 
-// The ear is at its back.
-constexpr double kBack = 0.5;
-Figure house(const Jerboa& jerboa, double x, double y) { return cup(jerboa, x, y, 6, 4.4, kBack); }
+Figure house(const Tailorbird& bird, double x, double y) { return spool(bird, x, y, 6.2, 4.6, 0); }
 
-// The head looks out over the rim.
-Figure finish(Figure f, const Jerboa& jerboa, Point head, Point house_at, double back = 12) {
-  f.add(jerboa_head(jerboa, head.x, head.y, back)).add(house(jerboa, house_at.x, house_at.y));
-  f.scale(jerboa.size, jerboa.size, 0, 0);
-  return f.add(jerboa_eye(head.x, head.y, jerboa.size));
+Figure leg(Point hip, Point toe) {
+  Figure f;
+  return f.limb(kBirdLeg, hip.x, hip.y, toe.x, toe.y, 0.8)
+      .limb(kBirdLeg, toe.x, toe.y, toe.x + 1.8, toe.y, 0.8)
+      .soft();
 }
 
-Figure walking(const Jerboa& jerboa, double way) {
-  const double up = 0.9 * rise(way);
+// The neck comes out of the spool; behind it stands the tail.
+Figure finish(Figure f, const Tailorbird& bird, Point head, Point house_at, double back = 20) {
+  const double rim = house_at.y - 3;
+  f.limb(bird.thread, house_at.x - 3, rim, house_at.x - 6, rim - 5.4, 1, 0.7);
+  f.limb(kSand, house_at.x - 0.4, rim, head.x - 0.4, head.y, 1.5);
+  f.add(tailorbird_head(bird, head.x, head.y, back)).add(house(bird, house_at.x, house_at.y));
+  f.scale(bird.size, bird.size, 0, 0);
+  return f.add(tailorbird_eye(head.x, head.y, bird.size));
+}
+
+// It pecks with each step.
+Figure walking(const Tailorbird& bird, double way) {
+  const double up = 0.8 * rise(way), peck = 0.5 * foot(2 * way).reach;
   Figure f;
   for (double late : {0.5, 0.0}) {
     const Foot step = foot(way + late);
-    const double hip = late > 0 ? 5.6 : 9.2, toe = hip + step.reach * 1.9;
-    const double y = kGround - 1.2 - step.lift * 1.5;
-    f.limb(kSand, hip, 18, toe, y, 1.4).limb(kSand, toe, y, toe + 1.4, y, 1.15).soft();
+    const double hip = late > 0 ? 6.4 : 8.8;
+    f.add(leg({hip, 18}, {hip - 0.6 + step.reach * 2, kGround - 0.9 - step.lift * 1.8}));
   }
-  return finish(f, jerboa, {8.6, 9.6 - up}, {8, 16.8 - up});
+  return finish(f, bird, {7.6 + peck, 5.4 - up}, {7.8, 14.8 - up});
 }
 
 // On wings or a parachute, the legs trail behind.
-Figure flying(const Jerboa& jerboa, double way) {
+Figure flying(const Tailorbird& bird, double way) {
   const double kick = std::sin(way * 2 * std::numbers::pi);
   Figure f;
   for (int side : {-1, 1})
-    f.limb(kSand, 7 + side * 2.4, 19, 5 + side * 2.4, 21.6 + side * kick * 0.8, 1.4, 1.1);
-  return finish(f, jerboa, {8.6, 9.6 + kick * 0.4}, {8, 16.6}, 50 + 8 * kick);
+    f.add(leg({7.6 + side * 1.4, 18}, {4.4 + side * 2, 21.4 + side * kick * 0.8}));
+  return finish(f, bird, {7.8, 5.6 + kick * 0.4}, {7.8, 14.8}, 50 + 8 * kick);
 }
 
 // It shakes, the legs lift it, and the head comes last.
-Figure waking(const Jerboa& jerboa, double way) {
+Figure waking(const Tailorbird& bird, double way) {
   const double legs = std::clamp((way - 0.35) / 0.25, 0.0, 1.0);
   const double head = std::clamp((way - 0.6) / 0.3, 0.0, 1.0);
   const double shake = way < 0.35 ? std::sin(way * 40) * 0.7 : 0;
-  const double middle = 18.2 - 1.4 * legs;
+  const double middle = 18.4 - 3.6 * legs;
   Figure f;
-  for (double hip : {5.6, 9.2})
-    if (legs > 0) f.limb(kSand, hip, middle + 2.6, hip + 0.9, kGround - 1.2, 1.4).soft();
-  if (head > 0.4) return finish(f, jerboa, {8.6, middle - 7.2 * head}, {8, middle});
-  return f.add(house(jerboa, 8 + shake, middle)).scale(jerboa.size, jerboa.size, 0, 0);
+  for (double hip : {6.4, 8.8})
+    if (legs > 0) f.add(leg({hip, middle + 3}, {hip - 0.4, kGround - 0.9}));
+  if (head > 0.4) return finish(f, bird, {7.6, middle - 9.4 * head}, {7.8, middle});
+  return f.add(house(bird, 7.8 + shake, middle)).scale(bird.size, bird.size, 0, 0);
 }
 
-Drawing walk(const Jerboa& jerboa) {
-  return in_stride([&jerboa](double way) { return walking(jerboa, way); });
+Drawing walk(const Tailorbird& bird) {
+  return in_stride([&bird](double way) { return walking(bird, way); });
 }
-Drawing fly(const Jerboa& jerboa) {
-  return [&jerboa](Style, int frame) { return flying(jerboa, frame / double(kFlight)); };
+Drawing fly(const Tailorbird& bird) {
+  return [&bird](Style, int frame) { return flying(bird, frame / double(kFlight)); };
 }
-Drawing wake(const Jerboa& jerboa) {
-  return [&jerboa](Style, int frame) { return waking(jerboa, frame / double(kWaking)); };
+Drawing wake(const Tailorbird& bird) {
+  return [&bird](Style, int frame) { return waking(bird, frame / double(kWaking)); };
 }
-// The cup alone, upside down.
-Drawing overturned(const Jerboa& jerboa) {
-  return [&jerboa](Style, int) {
-    return house(jerboa, 8, 8).flip(8).scale(jerboa.size, jerboa.size, 0, 0);
+// The spool alone, upside down, with its owner's feet in the air.
+Drawing overturned(const Tailorbird& bird) {
+  return [&bird](Style, int) {
+    Figure f;
+    for (double hip : {6.4, 9.6}) f.add(leg({hip, 10}, {hip, 13.6}));
+    return f.add(house(bird, 8, 6.4)).flip(8).scale(bird.size, bird.size, 0, 0);
   };
 }
 
 // The rules see the body, without the head above it.
-Frame walker(const Jerboa& jerboa, int frames, int kavra_frames = 0) {
-  int size = static_cast<int>(jerboa.size);
+Frame walker(const Tailorbird& bird, int frames, int kavra_frames = 0) {
+  int size = static_cast<int>(bird.size);
   return {.width = 16 * size,
           .height = 24 * size,
           .xorigin = 8 * size,
@@ -174,30 +150,36 @@ Frame walker(const Jerboa& jerboa, int frames, int kavra_frames = 0) {
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
 
 const Pictures pictures = {
-    with_placeholder("quelo", walker(kGreenJerboa, kStride, kSmoothStride), walk(kGreenJerboa)),
-    with_placeholder("quelo_b", walker(kBigGreenJerboa, kStride, kSmoothStride),
-                     walk(kBigGreenJerboa), 16, 16),
-    with_placeholder("quelo_red", walker(kRedJerboa, kStride, kSmoothStride), walk(kRedJerboa)),
-    with_placeholder("quelo_red_b", walker(kBigRedJerboa, kStride, kSmoothStride),
-                     walk(kBigRedJerboa), 16, 16),
-    in_style(KAVRA, "spr_KAVRA_quelo_fly", walker(kGreenJerboa, kFlight), fly(kGreenJerboa)),
-    in_style(KAVRA, "spr_KAVRA_quelo_b_fly", walker(kBigGreenJerboa, kFlight),
-             fly(kBigGreenJerboa)),
-    in_style(KAVRA, "spr_KAVRA_quelo_red_fly", walker(kRedJerboa, kFlight), fly(kRedJerboa)),
-    in_style(KAVRA, "spr_KAVRA_quelo_red_b_fly", walker(kBigRedJerboa, kFlight),
-             fly(kBigRedJerboa)),
+    with_placeholder("quelo", walker(kGreenTailorbird, kStride, kSmoothStride),
+                     walk(kGreenTailorbird)),
+    with_placeholder("quelo_b", walker(kBigGreenTailorbird, kStride, kSmoothStride),
+                     walk(kBigGreenTailorbird), 16, 16),
+    with_placeholder("quelo_red", walker(kRedTailorbird, kStride, kSmoothStride),
+                     walk(kRedTailorbird)),
+    with_placeholder("quelo_red_b", walker(kBigRedTailorbird, kStride, kSmoothStride),
+                     walk(kBigRedTailorbird), 16, 16),
+    in_style(KAVRA, "spr_KAVRA_quelo_fly", walker(kGreenTailorbird, kFlight),
+             fly(kGreenTailorbird)),
+    in_style(KAVRA, "spr_KAVRA_quelo_b_fly", walker(kBigGreenTailorbird, kFlight),
+             fly(kBigGreenTailorbird)),
+    in_style(KAVRA, "spr_KAVRA_quelo_red_fly", walker(kRedTailorbird, kFlight),
+             fly(kRedTailorbird)),
+    in_style(KAVRA, "spr_KAVRA_quelo_red_b_fly", walker(kBigRedTailorbird, kFlight),
+             fly(kBigRedTailorbird)),
     in_all_styles({"spr_ORVO_shell_deads", "spr_TESK_quelo_deads", "spr_shell_deads",
                    "spr_KAVRA_shell_deads"},
-                  kCorpse, overturned(kGreenJerboa)),
+                  kCorpse, overturned(kGreenTailorbird)),
     in_all_styles({"spr_ORVO_shell_red_deads", "spr_TESK_quelo_red_deads", "spr_shell_red_deads",
                    "spr_KAVRA_shell_red_deads"},
-                  kCorpse, overturned(kRedJerboa)),
-    in_style(KAVRA, "spr_KAVRA_quelo_wakeup", walker(kGreenJerboa, kWaking), wake(kGreenJerboa)),
-    in_style(KAVRA, "spr_KAVRA_quelo_b_wakeup", walker(kBigGreenJerboa, kWaking),
-             wake(kBigGreenJerboa)),
-    in_style(KAVRA, "spr_KAVRA_quelo_red_wakeup", walker(kRedJerboa, kWaking), wake(kRedJerboa)),
-    in_style(KAVRA, "spr_KAVRA_quelo_red_b_wakeup", walker(kBigRedJerboa, kWaking),
-             wake(kBigRedJerboa)),
+                  kCorpse, overturned(kRedTailorbird)),
+    in_style(KAVRA, "spr_KAVRA_quelo_wakeup", walker(kGreenTailorbird, kWaking),
+             wake(kGreenTailorbird)),
+    in_style(KAVRA, "spr_KAVRA_quelo_b_wakeup", walker(kBigGreenTailorbird, kWaking),
+             wake(kBigGreenTailorbird)),
+    in_style(KAVRA, "spr_KAVRA_quelo_red_wakeup", walker(kRedTailorbird, kWaking),
+             wake(kRedTailorbird)),
+    in_style(KAVRA, "spr_KAVRA_quelo_red_b_wakeup", walker(kBigRedTailorbird, kWaking),
+             wake(kBigRedTailorbird)),
 };
 
 }  // namespace

@@ -2,45 +2,48 @@
 #include <numbers>
 
 #include "art/enemies/walkers/husks.h"
-#include "art/enemies/walkers/jerboa.h"
+#include "art/enemies/walkers/tailorbird.h"
 #include "art/enemies/walkers/thimble.h"
 #include "art/picture.h"
 
-// What lies on the ground and can be kicked: jerboas' cups that spin, stir and are looked out
-// of, beetles' thimbles and burrs' shells, and two hollow ones that make a helmet.
+// What lies on the ground and can be kicked: tailorbirds' spools that spin, stir and are looked
+// out of, beetles' thimbles and burrs' shells, and two hollow ones that make a helmet.
 namespace art {
 namespace {
 
 constexpr int kSpin = 4, kStir = 2;
 
-Figure lying_cup(const Jerboa& jerboa, double turn) { return cup(jerboa, 8, 9.2, 6.7, 5.6, turn); }
-Figure sized(Figure f, const Jerboa& jerboa) { return f.scale(jerboa.size, jerboa.size, 0, 0); }
+Figure lying_spool(const Tailorbird& bird, double turn) {
+  return spool(bird, 8, 9.2, 6.8, 5.8, turn);
+}
+Figure sized(Figure f, const Tailorbird& bird) { return f.scale(bird.size, bird.size, 0, 0); }
 
-Drawing spin(const Jerboa& jerboa) {
-  return [&jerboa](Style, int frame) {
-    return sized(lying_cup(jerboa, frame / double(kSpin)), jerboa);
-  };
+Drawing spin(const Tailorbird& bird) {
+  return
+      [&bird](Style, int frame) { return sized(lying_spool(bird, frame / double(kSpin)), bird); };
 }
 
 // Its owner tries the ground with one foot after the other.
-Drawing stir(const Jerboa& jerboa) {
-  return [&jerboa](Style, int frame) {
+Drawing stir(const Tailorbird& bird) {
+  return [&bird](Style, int frame) {
     Figure f;
     for (int side : {-1, 1}) {
       const bool out = (side > 0) == (frame > 0);
-      f.limb(kSand, 8 + side * 4, 12.6, 8 + side * (out ? 6 : 5), out ? 14 : 13.6, 1.2);
+      f.limb(kBirdLeg, 8 + side * 4, 13, 8 + side * (out ? 6 : 5), out ? 14 : 13.6, 1);
     }
-    return sized(f.add(lying_cup(jerboa, 0.5), 0, -0.8), jerboa);
+    return sized(f.add(lying_spool(bird, 0), 0, -0.8), bird);
   };
 }
 
-// Somebody else sits in it; in the second frame his eyes look over the rim.
-Drawing inside(const Jerboa& jerboa) {
-  return [&jerboa](Style, int eyes) {
-    Figure f = sized(lying_cup(jerboa, 0.5), jerboa);
-    const double size = jerboa.size;
+// Somebody else sits in it; in the second frame his eyes look out between the threads.
+Drawing inside(const Tailorbird& bird) {
+  return [&bird](Style, int eyes) {
+    Figure f = sized(lying_spool(bird, 0), bird);
+    const double size = bird.size;
     for (double x : {6.0, 9.0})
-      if (eyes) f.dot(kWhite, 4, x * size, 3 * size, size, size * 2);
+      if (eyes)
+        f.dot(kWhite, 4, x * size, 8 * size, size, size * 2)
+            .dot(kDark, 0, (x - 1) * size, 7 * size, 2 * size, size);
     return f;
   };
 }
@@ -87,31 +90,32 @@ Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };
 }
 
-Frame lying(const Jerboa& jerboa, int frames) { return jerboa_frame(jerboa, frames, 2); }
-const Frame kEmpty = lying(kGreenJerboa, 1);
+Frame lying(const Tailorbird& bird, int frames) { return tailorbird_frame(bird, frames, 2); }
+const Frame kEmpty = lying(kGreenTailorbird, 1);
 constexpr Frame corpses(int frames) {
   return {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = frames};
 }
 constexpr Frame kCorpse = corpses(1);
 
 // `colour`: "" or "_red"; `size`: "" or "_b".
-Entries shells(const Jerboa& jerboa, const std::string& colour, const std::string& size) {
-  const Frame stirring = lying(jerboa, kStir);
-  Entries all = in_all_styles("shell" + colour + size, lying(jerboa, kSpin), spin(jerboa));
-  all += in_styles({ORVO, TESK}, "shell" + colour + "_wakeup" + size, stirring, stir(jerboa));
-  return all += in_style(PELK, "spr_shell" + colour + "_inside" + size, stirring, inside(jerboa));
+Entries shells(const Tailorbird& bird, const std::string& colour, const std::string& size) {
+  const Frame stirring = lying(bird, kStir);
+  Entries all = in_all_styles("shell" + colour + size, lying(bird, kSpin), spin(bird));
+  all += in_styles({ORVO, TESK}, "shell" + colour + "_wakeup" + size, stirring, stir(bird));
+  return all += in_style(PELK, "spr_shell" + colour + "_inside" + size, stirring, inside(bird));
 }
 
 const Pictures pictures = {
-    shells(kGreenJerboa, "", ""),
-    shells(kRedJerboa, "_red", ""),
-    shells(kBigGreenJerboa, "", "_b"),
-    shells(kBigRedJerboa, "_red", "_b"),
+    shells(kGreenTailorbird, "", ""),
+    shells(kRedTailorbird, "_red", ""),
+    shells(kBigGreenTailorbird, "", "_b"),
+    shells(kBigRedTailorbird, "_red", "_b"),
 
-    in_all_styles("shell_hubbet", lying(kGreenJerboa, kSpin), rolling(kBeetle)),
-    in_styles({ORVO, TESK}, "shell_hubbet_night", lying(kGreenJerboa, kSpin), rolling(kDarkBeetle)),
-    in_all_styles("shell_hubbet_b", lying(kBigGreenJerboa, kSpin), rolling(kBeetle, 2)),
-    in_styles({ORVO, TESK}, "shell_hubbet_night_b", lying(kBigGreenJerboa, kSpin),
+    in_all_styles("shell_hubbet", lying(kGreenTailorbird, kSpin), rolling(kBeetle)),
+    in_styles({ORVO, TESK}, "shell_hubbet_night", lying(kGreenTailorbird, kSpin),
+              rolling(kDarkBeetle)),
+    in_all_styles("shell_hubbet_b", lying(kBigGreenTailorbird, kSpin), rolling(kBeetle, 2)),
+    in_styles({ORVO, TESK}, "shell_hubbet_night_b", lying(kBigGreenTailorbird, kSpin),
               rolling(kDarkBeetle, 2)),
     // The second frame: where it is dark.
     in_all_styles(
@@ -119,7 +123,7 @@ const Pictures pictures = {
         [](Style style, int dark) {
           return closed_thimble(dark && style <= TESK ? kDarkBeetle : kBeetle, 0, 1).flip(8);
         }),
-    in_all_styles("spiny_dead", lying(kGreenJerboa, kSpin), burr),
+    in_all_styles("spiny_dead", lying(kGreenTailorbird, kSpin), burr),
     in_all_styles("shell_spiny_deads", kCorpse, fallen(burr)),
 
     in_all_styles({"spr_ORVO_shell_empty", "spr_TESK_shell_empty", "spr_shell_hubbet_empty",

@@ -14,7 +14,7 @@ constexpr std::array<Sprite, 4> beetle_corpse = {
     spr<joined<"spr_shell_", Thing>()>, spr<joined<"spr_KAVRA_shell_", Thing>()>};
 
 const ShellLook kLooks[] = {
-    // Jerboas
+    // Tailorbirds
     {.lying = styled<"shell">,
      .corpse = {spr<"spr_ORVO_shell_deads">, spr<"spr_TESK_quelo_deads">, spr<"spr_shell_deads">,
                 spr<"spr_KAVRA_shell_deads">},

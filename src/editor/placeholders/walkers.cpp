@@ -55,7 +55,7 @@ PlaceableRow dulm() {
 const Placeable<Dulm_res> dulm_res{dulm<"spr_dulm_res", Pibbet>()};
 const Placeable<Snib_res> snib_res{dulm<"spr_snib_res", Pibbet2>()};
 
-// --- Jerboas ---------------------------------------------------------------------------------
+// --- Tailorbirds ---------------------------------------------------------------------------------
 
 template <Name Sheet>
 PlaceableRow small_quelo(Play play, KindId big) {

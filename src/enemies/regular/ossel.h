@@ -1,8 +1,8 @@
 #pragma once
 #include "enemies/walkers/winged.h"
 
-// The skeleton jerboa. A stomp only makes it fall apart for a while. In Pelk it throws a bone now
-// and then.
+// The skeleton tailorbird. A stomp only makes it fall apart for a while. In Pelk it throws a bone
+// now and then.
 class Ossel : public Kind<Ossel, Enemyparent, Winged> {
  public:
   void create() override;

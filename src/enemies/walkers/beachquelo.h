@@ -3,8 +3,8 @@
 
 class Shell;
 
-// A jerboa without its shell, in Pelk: it slides out, sits for a moment, and walks until it finds
-// an empty one of its own colour and size.
+// A tailorbird without its shell, in Pelk: it slides out, sits for a moment, and walks until it
+// finds an empty one of its own colour and size.
 class Beachquelo : public Kind<Beachquelo, Enemyparent, Walker> {
  public:
   void create() override;

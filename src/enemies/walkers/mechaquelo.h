@@ -1,8 +1,8 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// A toy jerboa of brass that turns towards the hero again and again. A stomp stops its clockwork
-// for a while.
+// A toy tailorbird of brass that turns towards the hero again and again. A stomp stops its
+// clockwork for a while.
 class Mechaquelo : public Kind<Mechaquelo, Enemyparent> {
  public:
   void create() override;

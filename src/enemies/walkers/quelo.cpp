@@ -26,7 +26,7 @@ const Quelo::Looks& Quelo_b::looks() const {
 
 void Quelo::alarm10() {
   if (hspeed != 0 || wake) return;
-  Jerboa::alarm10();
+  Tailorbird::alarm10();
   if (global.apariencia == KAVRA && paracaidas) sprite = looks().flying;
 }
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "enemies/walkers/jerboa.h"
+#include "enemies/walkers/tailorbird.h"
 
-// The green jerboa: walks off ledges, and with wings hops along.
-class Quelo : public Kind<Quelo, Enemyparent, Jerboa> {
+// The green tailorbird: walks off ledges, and with wings hops along.
+class Quelo : public Kind<Quelo, Enemyparent, Tailorbird> {
  public:
   void alarm10() override;
   void step() override;

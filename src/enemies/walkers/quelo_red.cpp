@@ -28,14 +28,14 @@ const Quelo_red::Looks& Quelo_red_b::looks() const {
 }
 
 void Quelo_red::create() {
-  Jerboa::create();
+  Tailorbird::create();
   if (global.apariencia == PELK) frame_speed = kPelkAnimation;
 }
 
 void Quelo_red::alarm10() {
   if (wake) return;
   if (!wings) {
-    Jerboa::alarm10();
+    Tailorbird::alarm10();
   } else if (!paracaidas) {
     start_hovering();
   }
@@ -45,7 +45,7 @@ void Quelo_red::alarm10() {
 void Quelo_red::step() {
   get_up();
   if (!wings || paracaidas) {
-    Jerboa::step();
+    Tailorbird::step();
     if (gone()) return;
     turn_at_ledge();
   }

@@ -1,8 +1,8 @@
 #pragma once
-#include "enemies/walkers/jerboa.h"
+#include "enemies/walkers/tailorbird.h"
 
-// The red jerboa turns at ledges. With wings it hovers in place and watches the hero.
-class Quelo_red : public Kind<Quelo_red, Enemyparent, Jerboa> {
+// The red tailorbird turns at ledges. With wings it hovers in place and watches the hero.
+class Quelo_red : public Kind<Quelo_red, Enemyparent, Tailorbird> {
  public:
   void create() override;
   void alarm10() override;

@@ -155,9 +155,9 @@ void Shell_held::die(Instance& hitter) { leave_shell_corpse(*this, hitter, y + 8
 void Shell_held::stomped(Instance& hitter) {
   if (top_requested || mytopid) return;
   if (queloinside > 0) {
-    const KindId jerboa =
-        queloinside == Shell::RED_JERBOA_HIDES ? ::kind<Beachquelo_red> : ::kind<Beachquelo>;
-    auto& bare = static_cast<Beachquelo&>(*world.make(jerboa, x - 8, y));
+    const KindId bird =
+        queloinside == Shell::RED_TAILORBIRD_HIDES ? ::kind<Beachquelo_red> : ::kind<Beachquelo>;
+    auto& bare = static_cast<Beachquelo&>(*world.make(bird, x - 8, y));
     bare.slide_from(hitter, kBareSlide);
     bare.key = std::exchange(key, false);
     queloinside = Shell::NOBODY;

@@ -16,8 +16,8 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "enemies/walkers/beachquelo.h"
-#include "enemies/walkers/jerboa.h"
 #include "enemies/walkers/shell_held.h"
+#include "enemies/walkers/tailorbird.h"
 #include "engine/outside/input.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
@@ -113,23 +113,23 @@ void Shell::alarm4() {
     alarm[4] = kWaitsForPipe;
     return;
   }
-  if (queloinside > NOBODY) return let_bare_jerboa_out();
+  if (queloinside > NOBODY) return let_bare_tailorbird_out();
   const KindId owner = shell_look(sprite).owner;
   auto* woken = owner == kNoKind ? nullptr : as<Enemyparent>(world.make(owner, x, y));
   if (woken != nullptr) {
     woken->key = std::exchange(key, false);
     if (queloinside == OWNER) woken->direct = direct;
-    if (auto* jerboa = dynamic_cast<Jerboa*>(woken)) jerboa->rise(direct);
+    if (auto* bird = dynamic_cast<Tailorbird*>(woken)) bird->rise(direct);
   }
   remove(*this);
 }
 
-void Shell::let_bare_jerboa_out() {
+void Shell::let_bare_tailorbird_out() {
   const ShellLook& look = shell_look(sprite);
-  auto& jerboa = static_cast<Beachquelo&>(*world.make(look.bare, x, y));
-  jerboa.frame_speed = kBareAnimation;
-  jerboa.cankill = true;
-  jerboa.key = std::exchange(key, false);
+  auto& bird = static_cast<Beachquelo&>(*world.make(look.bare, x, y));
+  bird.frame_speed = kBareAnimation;
+  bird.cankill = true;
+  bird.key = std::exchange(key, false);
   sprite = look.lying[PELK];
   frame = 0;
   queloinside = NOBODY;
@@ -138,8 +138,8 @@ void Shell::let_bare_jerboa_out() {
 }
 
 void Shell::alarm7() {
-  auto& jerboa = static_cast<Enemyparent&>(*world.make(shell_look(sprite).owner, x, y));
-  jerboa.key = std::exchange(key, false);
+  auto& bird = static_cast<Enemyparent&>(*world.make(shell_look(sprite).owner, x, y));
+  bird.key = std::exchange(key, false);
   remove(*this);
 }
 

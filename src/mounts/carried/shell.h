@@ -14,7 +14,7 @@ class Shell : public Kind<Shell, Enemyparent_held> {
   void alarm4() override;      // who is in it wakes
   void alarm5() override;      // and looks out now and then
   void alarm6() override;      // begins to rock
-  void alarm7() override;      // a jerboa has settled in it
+  void alarm7() override;      // a tailorbird has settled in it
   void draw(Canvas& canvas) override;
 
   void release() override;
@@ -33,7 +33,7 @@ class Shell : public Kind<Shell, Enemyparent_held> {
   // It slides off from there, at a speed that soon becomes `spd`; for some frames no hero stops it.
   Shell_held& slide(double xstart, double ystart, double start, double spd, int untouchable);
 
-  enum Inside { OWNER = -1, NOBODY = 0, GREEN_JERBOA_HIDES = 1, RED_JERBOA_HIDES = 2 };
+  enum Inside { OWNER = -1, NOBODY = 0, GREEN_TAILORBIRD_HIDES = 1, RED_TAILORBIRD_HIDES = 2 };
   int queloinside = NOBODY;
   bool flip = false;  // lies on its back
 
@@ -47,7 +47,7 @@ class Shell : public Kind<Shell, Enemyparent_held> {
  private:
   bool be_struck(Hero& hero);
   void be_thrown(Hero& hero);
-  void let_bare_jerboa_out();
+  void let_bare_tailorbird_out();
 
   bool sacudirse_ = false;  // rocks
   int way_ = -1;

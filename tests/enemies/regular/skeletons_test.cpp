@@ -33,10 +33,10 @@ TEST_F(Skeletons, RiseAgainFromTheirHeap) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     SCOPED_TRACE(style);
     start(style);
-    auto& jerboa = make<Ossel>(kX, kY);
+    auto& bird = make<Ossel>(kX, kY);
     run(10);
-    jerboa.direct = 1;
-    jerboa.stomped(hero());
+    bird.direct = 1;
+    bird.stomped(hero());
     EXPECT_EQ(frames_until<Ossel>(), style == KAVRA ? 320 : 316);
     EXPECT_EQ(first<Ossel>()->direct, 1);
 
@@ -81,23 +81,23 @@ TEST_F(Skeletons, AreTroddenDownAndKnockedApartForGoodFromBelow) {
 }
 
 TEST_F(Skeletons, LoseTheirWingsFirst) {
-  auto& jerboa = make<Ossel>(kX, kFloor - 90);
-  jerboa.wings = true;
+  auto& bird = make<Ossel>(kX, kFloor - 90);
+  bird.wings = true;
   run(60);
-  EXPECT_EQ(jerboa.x, kX);
-  jerboa.stomped(hero());
+  EXPECT_EQ(bird.x, kX);
+  bird.stomped(hero());
   EXPECT_TRUE(exists<Wings_dead>());
   run(60);
-  EXPECT_EQ(jerboa.bottom(), kFloor);
-  EXPECT_NE(jerboa.hspeed, 0);
-  jerboa.stomped(hero());
+  EXPECT_EQ(bird.bottom(), kFloor);
+  EXPECT_NE(bird.hspeed, 0);
+  bird.stomped(hero());
   EXPECT_TRUE(exists<Crumblebones>());
 }
 
 TEST_F(Skeletons, LeaveTheirWingsOutsideTheIce) {
-  auto& jerboa = make<Ossel>(kX, kFloor - 90);
-  jerboa.wings = true;
-  freeze(jerboa);
+  auto& bird = make<Ossel>(kX, kFloor - 90);
+  bird.wings = true;
+  freeze(bird);
   EXPECT_EQ(count<Wings_dead>(), 1);
 }
 
@@ -117,15 +117,15 @@ TEST_F(Skeletons, FlyIntoThreePiecesFromAHardBlow) {
 TEST_F(Skeletons, StopToThrowOnlyInPelk) {
   for (Style style : {TESK, PELK}) {
     start(style);
-    auto& jerboa = make<Ossel>(kX, kY);
+    auto& bird = make<Ossel>(kX, kY);
     run(179);
-    EXPECT_NE(jerboa.hspeed, 0);
+    EXPECT_NE(bird.hspeed, 0);
     run(10);
-    EXPECT_EQ(jerboa.hspeed == 0, style == PELK);
+    EXPECT_EQ(bird.hspeed == 0, style == PELK);
     run(50);
     EXPECT_EQ(count<Bone>(), style == PELK);
     run(30);
-    EXPECT_NE(jerboa.hspeed, 0) << "goes on";
+    EXPECT_NE(bird.hspeed, 0) << "goes on";
   }
 }
 

@@ -9,34 +9,34 @@ using Red_quelos = Field;
 
 TEST_F(Red_quelos, TurnAtLedges) {
   put<Solid>(600, kFloor - 32).xscale = 4;
-  auto& jerboa = make<Quelo_red>(632, kFloor - 48);
+  auto& bird = make<Quelo_red>(632, kFloor - 48);
   for (int i = 0; i < 400; ++i) {
     run(1);
-    ASSERT_EQ(jerboa.y, kFloor - 48);
+    ASSERT_EQ(bird.y, kFloor - 48);
   }
 }
 
 TEST_F(Red_quelos, HoverOnWingsAndWatchHimUntilStomped) {
-  auto& jerboa = make<Quelo_red>(600, kFloor - 100);
-  jerboa.wings = true;
-  double lowest = jerboa.y, highest = jerboa.y;
+  auto& bird = make<Quelo_red>(600, kFloor - 100);
+  bird.wings = true;
+  double lowest = bird.y, highest = bird.y;
   for (int i = 0; i < 600; ++i) {
     run(1);
-    lowest = std::max<double>(lowest, jerboa.y);
-    highest = std::min<double>(highest, jerboa.y);
+    lowest = std::max<double>(lowest, bird.y);
+    highest = std::min<double>(highest, bird.y);
   }
-  EXPECT_EQ(jerboa.x, 600);
-  EXPECT_EQ(jerboa.direct, -1);
+  EXPECT_EQ(bird.x, 600);
+  EXPECT_EQ(bird.direct, -1);
   EXPECT_NEAR(lowest - highest, 80, 16);
   hero().x = 700;
   run(1);
-  EXPECT_EQ(jerboa.direct, 1);
+  EXPECT_EQ(bird.direct, 1);
 
-  jerboa.stomped(hero());
+  bird.stomped(hero());
   EXPECT_TRUE(exists<Wings_dead>());
   run(50);
-  EXPECT_EQ(jerboa.bottom(), kFloor);
-  EXPECT_NE(jerboa.hspeed, 0);
+  EXPECT_EQ(bird.bottom(), kFloor);
+  EXPECT_NE(bird.hspeed, 0);
 }
 
 }  // namespace

@@ -91,9 +91,9 @@ TEST_F(Blocks, WhatDoesNotRiseIsPushedOut) {
     for (bool note : {false, true}) {
       start(PELK, SMALL, c.theme);
       make<Lava_water>(0, 100);
-      Powerupsprout& jerboa = note ? make<Powerupsprout_note>(kX, kY) : make<Powerupsprout>(kX, kY);
-      jerboa.s_sprout = GREEN_JERBOA;
-      jerboa.sprite = constant_get_sprite(GREEN_JERBOA);
+      Powerupsprout& bird = note ? make<Powerupsprout_note>(kX, kY) : make<Powerupsprout>(kX, kY);
+      bird.s_sprout = GREEN_TAILORBIRD;
+      bird.sprite = constant_get_sprite(GREEN_TAILORBIRD);
       run(2);
       ASSERT_TRUE(exists<Quelo>());
       EXPECT_NEAR(first<Quelo>()->vspeed, note ? c.from_note : c.from_block, 0.25);

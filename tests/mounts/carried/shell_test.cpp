@@ -26,10 +26,10 @@ class Shells : public Field {
   }
 };
 
-TEST_F(Shells, OfAStompedJerboaWakeAgainAndPassOnItsKey) {
+TEST_F(Shells, OfAStompedTailorbirdWakeAgainAndPassOnItsKey) {
   struct {
     Style style;
-    KindId jerboa;
+    KindId bird;
     bool struck;
     int frames;
   } cases[] = {{ORVO, kind<Quelo>, false, 640},
@@ -37,18 +37,18 @@ TEST_F(Shells, OfAStompedJerboaWakeAgainAndPassOnItsKey) {
                {TESK, kind<Quelo_b>, false, 640},
                {KAVRA, kind<Quelo_red_b>, false, 640}};
   for (const auto& c : cases) {
-    SCOPED_TRACE(kind_name(c.jerboa));
+    SCOPED_TRACE(kind_name(c.bird));
     start(c.style);
-    auto& jerboa = static_cast<Enemyparent&>(*world.make(c.jerboa, 700, kY));
-    jerboa.key = true;
-    c.struck ? jerboa.flipped(hero()) : jerboa.stomped(hero());
+    auto& bird = static_cast<Enemyparent&>(*world.make(c.bird, 700, kY));
+    bird.key = true;
+    c.struck ? bird.flipped(hero()) : bird.stomped(hero());
     ASSERT_EQ(count<Shell>(), 1);
     EXPECT_EQ(first<Shell>()->flip, c.struck);
     EXPECT_FALSE(exists<Key_appear>());
     run(c.frames - 1);
-    EXPECT_EQ(world.count(c.jerboa), 0);
+    EXPECT_EQ(world.count(c.bird), 0);
     run(1);
-    auto* woken = static_cast<Enemyparent*>(world.first(c.jerboa));
+    auto* woken = static_cast<Enemyparent*>(world.first(c.bird));
     ASSERT_NE(woken, nullptr);
     EXPECT_TRUE(woken->key);
     EXPECT_FALSE(exists<Shell>());
@@ -114,11 +114,11 @@ TEST_F(Shells, DropIntoGapsAsNarrowAsThemselves) {
   EXPECT_GT(shell.y, kFloor - 48);
 }
 
-TEST_F(Shells, InPelkAreLeftByTheirJerboasWhoFindThemAgain) {
-  auto& jerboa = make<Quelo_red>(600, kY);
-  jerboa.key = true;
+TEST_F(Shells, InPelkAreLeftByTheirTailorbirdsWhoFindThemAgain) {
+  auto& bird = make<Quelo_red>(600, kY);
+  bird.key = true;
   hero().x = 590;
-  jerboa.stomped(hero());
+  bird.stomped(hero());
   auto& bare = *first<Beachquelo>();
   EXPECT_TRUE(bare.is<Beachquelo_red>());
   EXPECT_EQ(bare.hspeed, 3);
@@ -139,7 +139,7 @@ TEST_F(Shells, InPelkAreLeftByTheirJerboasWhoFindThemAgain) {
   bare.hspeed = -0.5;
   auto& shell = *first<Shell>();
   for (int i = 0; i < 600 && shell.queloinside == Shell::NOBODY; ++i) run(1);
-  EXPECT_EQ(shell.queloinside, Shell::RED_JERBOA_HIDES);
+  EXPECT_EQ(shell.queloinside, Shell::RED_TAILORBIRD_HIDES);
   EXPECT_FALSE(exists<Beachquelo>());
   run(72);
   ASSERT_TRUE(exists<Quelo_red>());

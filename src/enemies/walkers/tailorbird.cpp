@@ -1,4 +1,4 @@
-#include "enemies/walkers/jerboa.h"
+#include "enemies/walkers/tailorbird.h"
 
 #include <utility>
 
@@ -19,26 +19,26 @@ constexpr double kAwake = 37.5;  // the frame in which it has got up
 
 }  // namespace
 
-const Jerboa::Size Jerboa::kSmall = {
+const Tailorbird::Size Tailorbird::kSmall = {
     .gear = kSmallGear, .corpse_below = 8, .knocked_up = 2, .slide = 3};
-const Jerboa::Size Jerboa::kBig = {
+const Tailorbird::Size Tailorbird::kBig = {
     .gear = kBigGear, .corpse_below = 0, .knocked_up = 4, .slide = 3.71};
 
-void Jerboa::create() {
+void Tailorbird::create() {
   edible = 1;
   sprite = looks().walking[global.apariencia];
   frame_speed = by_style(kAnimation, kKavraAnimation);
   alarm[SETS_OFF] = kSetOff;
 }
 
-void Jerboa::rise(int way) {
+void Tailorbird::rise(int way) {
   if (global.apariencia != KAVRA) return;
   sprite = looks().waking;
   direct = way;
   wake = true;
 }
 
-void Jerboa::get_up() {
+void Tailorbird::get_up() {
   if (!wake) return;
   frame_speed = kKavraAnimation;
   if (less(frame, kAwake)) return;
@@ -48,27 +48,27 @@ void Jerboa::get_up() {
   alarm[10] = 1;
 }
 
-void Jerboa::flap() {
+void Tailorbird::flap() {
   if (wings && exists<Pelto>()) wings_anim += wing_beat();
 }
 
-void Jerboa::special_hit(Instance&) {
+void Tailorbird::special_hit(Instance&) {
   if (global.apariencia == KAVRA) sprite = looks().walking[KAVRA];
 }
 
 // --- What ends it ----------------------------------------------------------------------------
 
-Corpse Jerboa::corpse() const {
+Corpse Tailorbird::corpse() const {
   const ShellLook& shell = shell_look(looks().shell[global.apariencia]);
   return {.sprite = shell.corpse[global.apariencia], .below = looks().size.corpse_below};
 }
 
-void Jerboa::removed() {
+void Tailorbird::removed() {
   if (wings) drop_wings(x - 9 * direct);
   if (playing_level()) drop_key();
 }
 
-void Jerboa::stomped(Instance& hitter) {
+void Tailorbird::stomped(Instance& hitter) {
   if (wings) {
     drop_wings(x + 9 * direct);
     wings = false;
@@ -82,7 +82,7 @@ void Jerboa::stomped(Instance& hitter) {
   remove(*this);
 }
 
-void Jerboa::flipped(Instance& hitter) {
+void Tailorbird::flipped(Instance& hitter) {
   Shell& shell = leave_shell(y - looks().size.knocked_up);
   shell.flip = true;
   shell.wake_after(Shell::kWakesKnocked);
@@ -96,14 +96,14 @@ void Jerboa::flipped(Instance& hitter) {
   remove(*this);
 }
 
-Shell& Jerboa::leave_shell(double yshell) {
+Shell& Tailorbird::leave_shell(double yshell) {
   auto& shell = make<Shell>(x, yshell);
   shell.sprite = looks().shell[global.apariencia];
   shell.key = std::exchange(key, false);
   return shell;
 }
 
-void Jerboa::slide_out(const Instance& hitter) {
+void Tailorbird::slide_out(const Instance& hitter) {
   const ShellLook& shell = shell_look(looks().shell[PELK]);
   auto& bare = static_cast<Beachquelo&>(*world.make(shell.bare, x, y));
   bare.slide_from(hitter, looks().size.slide);

@@ -3,9 +3,9 @@
 
 class Shell;
 
-// What the jerboas share: a stomp leaves their shell, a cup or a mug, in which they get up again
-// after a while. In Pelk they slide out of it.
-class Jerboa : public Winged {
+// What the tailorbirds share: a stomp leaves their shell, the spool of thread in which they get up
+// again after a while. In Pelk they slide out of it.
+class Tailorbird : public Winged {
  public:
   void create() override;
   void removed() override;  // its wings fall, its key is free

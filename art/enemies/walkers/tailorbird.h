@@ -1,0 +1,42 @@
+#pragma once
+#include "art/picture.h"
+
+// Parts that all tailorbirds share, with and without their thread, small and big. They live in it:
+// the green one in a reel with a rim above and below, the red one in a cone.
+namespace art {
+
+inline constexpr Material kGreenThread{{0x14503c, 0x2c9058, 0x64d484, 0xa4f0a4, 0xe8ffd4}};
+inline constexpr Material kRedThread{{0x480c20, 0x841830, 0xc82c38, 0xf06850, 0xffc09c}};
+inline constexpr Material kNeedle{{0x2c3450, 0x6c7a9c, 0xb4c0d8, 0xe8eef8, 0xffffff}};
+inline constexpr Material kBirdLeg{{0x6c3410, 0xb86418, 0xf09c30, 0xffc860, 0xffeca8}};
+
+struct Tailorbird {
+  const Material& thread;
+  bool cone;
+  double size;  // 2: the big one
+};
+inline const Tailorbird kGreenTailorbird{kGreenThread, false, 1},
+    kRedTailorbird{kRedThread, true, 1};
+inline const Tailorbird kBigGreenTailorbird{kGreenThread, false, 2},
+    kBigRedTailorbird{kRedThread, true, 2};
+
+// Around its middle, at the size of the small one. Its beak, a needle, ends 6 px ahead of that. Its
+// crest leans `back` by so many degrees.
+Figure tailorbird_head(const Tailorbird& bird, double x, double y, double back = 20);
+// An eye under a brow that falls towards the beak: in whole pixels, so it is added after scaling.
+Figure tailorbird_eye(double x, double y, double size);
+// What it lives in, around its middle, 2 `wide` and 2 `high`. `turn` counts its rounds.
+Figure spool(const Tailorbird& bird, double x, double y, double wide, double high, double turn);
+// Without legs or spool it is a cell high; its box ends `beside` px from the sides.
+inline Frame tailorbird_frame(const Tailorbird& bird, int frames, int beside) {
+  const int size = static_cast<int>(bird.size);
+  return {.width = 16 * size,
+          .height = 16 * size,
+          .xorigin = 8 * size,
+          .yorigin = size == 1 ? 0 : 16,
+          .frames = frames,
+          .box = {beside * bird.size, (beside - 1) * bird.size, (16 - beside) * bird.size - 1,
+                  16 * bird.size - 1}};
+}
+
+}  // namespace art
