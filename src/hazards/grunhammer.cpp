@@ -20,7 +20,8 @@ const Hurled::Arcs& Grunhammer::arcs() const {
 }
 
 void Grunhammer::create() {
-  sprite = in_style<"hammer">();
+  sprite = by_style(spr<"spr_ORVO_hammer">, spr<"spr_TESK_hammergrun_hammer">, spr<"spr_hammer">,
+                    spr<"spr_KAVRA_hammer">);
   launch(swims() ? arcs().water : arcs().air);
 }
 

@@ -114,7 +114,7 @@ const Given filo_de_hielo{{
             "########################################",
             "########################################",
         },
-        {  // A badger who throws ice, and a flame that thaws it; then, out of their reach, a
+        {  // A lemur who throws ice, and a flame that thaws it; then, out of their reach, a
            // treasure for fire or a long tongue
             "                                                                  ",
             "                                                                  ",

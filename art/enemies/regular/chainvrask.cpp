@@ -1,43 +1,44 @@
+#include <algorithm>
+
 #include "art/picture.h"
 
-// A padlock that nobody could close: it snaps at all that comes near.
+// A padlock that nobody could close: its bow is a jaw, and snaps at all that comes near.
 namespace art {
 namespace {
 
 constexpr int kSnap = 4;
 constexpr Material kBrass{{0x54280c, 0x985c18, 0xd89c30, 0xf8d468, 0xfff8c0}};
 constexpr Material kMoonBrass{{0x14284c, 0x28548c, 0x4c90c4, 0x90ccec, 0xe4faff}};
+constexpr Material kSteel{{0x20243c, 0x5c6888, 0xa4b0c8, 0xe0e8f4, 0xffffff}};
 
-Figure lock(const Material& brass, int frame) {
-  const int open = frame % 2 ? 0 : 1;
+// Hinged on the case, open by so many degrees: it ends in a fang.
+Figure bow(double open) {
   Figure f;
-  f.ring(kIron, 7.5, 5 - open, 4, 3.6, 1.7);
-  f.box(kRedShell, 3, 8, 10, 5, 0.5).tone(0.1);
-  f.box(brass, 2, 5 - open, 12, 4, 1).box(brass, 2, 12, 12, 2.4, 1);
-  for (int x : {3, 6, 9, 12}) f.dot(kWhite, 4, x, 9 - open, 1, 2);
-  for (int x : {4, 7, 10}) f.dot(kWhite, 4, x, 11, 2);
-  return f.dot(kWhite, 4, 9, 6 - open, 3, 2)
-      .dot(kDark, 0, 11, 6 - open, 1, 2)
-      .dot(kDark, 0, 8, 5 - open, 2);
+  f.path(kSteel, {{5.4, 7}, {5.4, 4.4}, {7, 3.2}, {11.4, 3.2}, {13, 4.6}}, 1.5, 1.3)
+      .limb(kSteel, 13, 4.6, 12.8, 9.4, 1.3, 0.2)
+      .soft();
+  return f.turn(open, 5, 7).move(0, 0.05 * std::max(open, 0.0));
 }
-// The big one is a strongbox's: studded, with a dial on its belly and a tongue.
-Figure great_lock(const Material& brass, int frame) {
-  const double open = frame % 2 ? 0 : 2;
+Figure case_of(const Material& brass, std::initializer_list<double> teeth) {
   Figure f;
-  f.ring(kIron, 16, 10 - open, 8, 7, 3).ring(kIron, 16, 10 - open, 8, 7, 1).bare().tone(0.8);
-  f.box(kRedShell, 5, 15, 22, 10, 1).tone(0.1);
-  f.ellipse(kRoseCloth, 19, 23, 5, 2.2 + open / 2).bare();
-  f.box(brass, 4, 8 - open, 24, 8, 2).box(brass, 4, 24, 24, 6, 2);
-  for (int x : {6, 12, 18, 23})
-    f.polygon(kBone, {{x + 0.2, 16 - open}, {x + 3.8, 16 - open}, {x + 2.0, 20 - open}}, 0.1);
-  for (int x : {9, 15, 21}) f.polygon(kBone, {{x + 0.2, 24}, {x + 3.8, 24}, {x + 2.0, 20.6}}, 0.1);
-  for (double x : {6.4, 25.6})
-    f.circle(kIron, x, 27, 1.1).bare().circle(kIron, x, 10 - open, 1.1).bare();
-  f.circle(kIron, 16, 27, 1.8).dot(kDark, 0, 15, 26, 1, 2);
-  return f.dot(kWhite, 4, 17, 10 - open, 5, 4)
-      .dot(kDark, 0, 20, 11 - open, 2, 3)
-      .dot(kDark, 0, 15, 8 - open, 5, 2)
-      .dot(kDark, 0, 19, 10 - open, 3);
+  for (double x : teeth) f.polygon(kWhite, {{x - 1.3, 12}, {x + 1.3, 12}, {x, 8.4}}, 0.1);
+  return f.box(brass, 1.8, 5.6, 7.8, 8.8, 1).bulge(2).box(brass, 6, 11.6, 8, 2.8, 1).soft();
+}
+Figure lock(const Material& brass, int frame) {
+  Figure f = bow(frame % 2 ? -2 : 14).add(case_of(brass, {11.8}));
+  f.limb(kDark, 4, 10, 4, 11, 0.6).bare();
+  return f.dots(kDark, "#", 6, 6, {"##..", "o###", "oo#.", "oo#."})
+      .dots(kWhite, "    o", 6, 6, {"....", "o...", "oo..", "oo.."});
+}
+// The big one is a strongbox's: studded, with a keyhole and more teeth.
+Figure great_lock(const Material& brass, int frame) {
+  Figure f = bow(frame % 2 ? -2 : 14).add(case_of(brass, {10.6, 12.8})).scale(2, 2, 0, 0);
+  for (double x : {5.6, 25.4}) f.circle(kIron, x, 26.4, 1.1).bare();
+  f.circle(kIron, 5.6, 13.4, 1.1).bare();
+  f.circle(kDark, 9, 22, 1.6).bare().limb(kDark, 9, 22, 9, 25, 0.8).bare();
+  return f
+      .dots(kDark, "#", 12, 12, {"###....", ".####..", "ooo####", "oooo##.", "oooo##.", "oooo##."})
+      .dots(kWhite, "    o", 12, 12, {"", "", "ooo....", "oooo...", "oooo...", "oooo..."});
 }
 
 Drawing snapping(const Material& brass, Figure (*drawing)(const Material&, int)) {

@@ -2,7 +2,7 @@
 #include "enemies/regular/thrower.h"
 #include "engine/sound/sound.h"
 
-// A badger who throws hammers, a few at a time, and now and then jumps through everything to
+// A lemur who throws hammers, a few at a time, and now and then jumps through everything to
 // another floor. His brothers differ by their trade.
 class Hammergrun : public Kind<Hammergrun, Enemyparent, Thrower> {
  public:
