@@ -17,6 +17,18 @@ inline Figure glare(double x, double y, double height = 3) {
   return eye(x, y, height).dot(kDark, 0, x - 1, y - 1, 2).dot(kDark, 0, x + 1, y);
 }
 
+// Eyes and teeth in whole pixels: # is dark, o white, and y glows.
+inline Figure face(double x, double y, std::initializer_list<const char*> rows) {
+  Figure f;
+  return f.dots(kDark, "#", x, y, rows)
+      .dots(kWhite, "    o", x, y, rows)
+      .dots(kCoin, "    y", x, y, rows);
+}
+// From the front, 8 px wide: slits under brows that fall to the middle.
+inline Figure slits(double x, double y) { return face(x, y, {"##....##", "y##..##y", "yy#..#yy"}); }
+// From the side, 4 px wide.
+inline Figure slit(double x, double y) { return face(x, y, {"##..", "y##.", "yy#."}); }
+
 // Two short feet on the ground, `apart` px from each other, in a step.
 inline Figure feet(const Material& skin, double way, double middle, double apart,
                    double ground = 15, double size = 1.2) {

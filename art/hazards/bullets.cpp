@@ -1,6 +1,6 @@
 #include "art/picture.h"
 
-// What blasters and cannons fire: reels with an iron tip, whose thread trails behind them, glowing
+// What blasters and cannons fire: harpoons through a reel, whose thread trails behind them, glowing
 // flat-irons, and plain balls. Red ones turn after the hero.
 namespace art {
 namespace {
@@ -20,19 +20,22 @@ enum { DAY_LOOK, DARK_LOOK, HUNTING };
 
 // It flies to the right.
 Figure reel(const Material& thread, int frame) {
-  const double wave = frame % 2 ? 1.2 : -1.2;
+  const double wave = frame % 2 ? 1.4 : -1.4;
+  const bool hunts = thread == kRedColour;
   Figure f;
-  f.curve(thread, {4, 8}, {2.6, 8 - wave * 2}, {1.4, 8 + wave}, 0.7);
-  f.polygon(kIron, {{10, 4.6}, {14.6, 8}, {10, 11.4}}, 0.5);
-  f.box(thread, 3.6, 4.4, 7, 7.2, 0.6).tone(0.6);
-  if (thread == kRedColour) {  // hunters have white stripes, and fins to steer with
-    for (int x : {5, 7}) f.dot(kBone, 4, x, 5, 1, 6);
-    f.polygon(kBone, {{6, 4.4}, {1.4, 1.2}, {2.6, 5}}, 0.3);
-    return f.polygon(kBone, {{6, 11.6}, {1.4, 14.8}, {2.6, 11}}, 0.3)
-        .limb(kWood, 10, 3.4, 10, 12.6, 1.1);
+  f.curve(thread, {4, 8}, {2.6, 8 - wave * 2}, {1.4, 8 + wave}, 0.8);
+  f.limb(kSteel, 3, 8, 11, 8, 0.9);
+  f.polygon(kSteel, {{9, 2.6}, {14.9, 8}, {9, 13.4}, {10.4, 8}}, 0.1);
+  f.box(thread, 4, 4.8, 4.4, 6.4, 0.6).tone(0.6);
+  if (hunts) {  // with white stripes, and fins to steer with
+    f.dot(kBone, 4, 5, 5, 1, 6).dot(kBone, 4, 7, 5, 1, 6);
+    for (double side : {-1.0, 1.0})
+      f.polygon(kBone, {{5.4, 8 + 3.6 * side}, {1.4, 8 + 6.6 * side}, {2.2, 8 + 2.6 * side}}, 0.2);
+    return f;
   }
-  for (int x : {5, 7}) f.dot(thread, 1, x, 5, 1, 6);
-  return f.limb(kWood, 3.4, 3.4, 3.4, 12.6, 1.1).limb(kWood, 10, 3.4, 10, 12.6, 1.1);
+  f.dot(thread, 1, 5, 5, 1, 6).dot(thread, 1, 7, 5, 1, 6);
+  for (double x : {3.6, 8.8}) f.limb(kWood, x, 4, x, 12, 0.9);
+  return f;
 }
 Drawing reels(int look) {
   return [look](Style, int frame) { return reel(colour_of(look), frame); };

@@ -5,6 +5,7 @@
 namespace art {
 namespace {
 
+constexpr Material kOilskin{{0x1c1438, 0x38285c, 0x604890, 0x9478c4, 0xd4c4f4}};
 constexpr int kSway = 4, kSmoothSway = 12;
 constexpr int kThrow = 4, kSmoothThrow = 10;  // the first half, or three of four, lifts the wing
 
@@ -14,17 +15,23 @@ Figure pelican(double way, double lift, bool thrown) {
   const Point tip = thrown ? Point{15.4, 18} : Point{5 - 2.4 * lift, 19 - 12 * lift};
   Figure f;
   f.curve(kBone, {10, 15}, {13.6, 12}, {10.6, 8 + sway}, 2.2);
-  f.polygon(kCoin, {{4.6, 22}, {7, 13}, {13, 13}, {15.6, 22}}, 0.8);  // the coat
-  f.limb(kCoin, 8, 15, tip.x, tip.y, 1.7);
+  f.polygon(kOilskin, {{4.6, 22}, {7, 13}, {13, 13}, {15.6, 22}}, 0.8);  // the coat
+  f.limb(kOilskin, 8, 15, tip.x, tip.y, 1.7);
   f.polygon(kBulb,
             {{12, 9 + sway}, {22, 10.4 + open + sway}, {16, 15 + open + sway}, {12.4, 13 + sway}},
             0.6);
   f.limb(kSand, 12, 8.6 + sway, 22, 9.6 + sway - open, 1.2, 0.8);
   f.circle(kBone, 10.8, 8 + sway, 3.6);
-  f.ellipse(kCoin, 9.6, 5 + sway, 5.6, 1.3)
-      .ellipse(kCoin, 10.4, 3.6 + sway, 3.4, 2.2)
-      .soft();  // the hat
-  return f.dot(kDark, 0, 11, 7, 2, 2).dot(kWhite, 4, 11, 7);
+  f.ellipse(kOilskin, 9.6, 5 + sway, 5.6, 1.3)
+      .ellipse(kOilskin, 10.4, 3.6 + sway, 3.4, 2.2)
+      .soft();                         // the hat
+  for (double x : {14.6, 17.6, 20.4})  // a bill with teeth
+    f.polygon(kWhite,
+              {{x - 1.2, 10 + sway - 0.5 * open},
+               {x + 1.2, 10 + sway - 0.5 * open},
+               {x, 12.8 + sway - 0.5 * open}},
+              0.1);
+  return f.add(slit(10, 6));
 }
 
 Figure swaying(Style style, int frame) {

@@ -2,16 +2,18 @@
 #include <numbers>
 #include <utility>
 
+#include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// The muncher: a squat pod that is nearly all mouth, and bites the air.
+// The muncher: a squat pod that is nearly all mouth. It lies open to the sky, and its fangs close
+// over whatever falls in.
 namespace art {
 namespace {
 
 constexpr int kFrames = 4, kSmoothFrames = 12;
 
 // clang-format off
-constexpr Material kPod       {{0x48103c, 0xb02460, 0xff5c80, 0xffa49c, 0xffd0c0}};
+constexpr Material kPod       {{0x3c0a20, 0x7c142c, 0xc42440, 0xf05c5c, 0xffb094}};
 constexpr Material kGloomyPod {{0x14204c, 0x24408a, 0x3c6cc0, 0x78a8e8, 0xd0e8ff}};
 constexpr Material kThroat    {{0x2c0818, 0x4c1024, 0x7c1c30, 0xa83040, 0xd86058}};
 // clang-format on
@@ -21,52 +23,41 @@ double gape(double way) {
   return way < 0.75 ? std::sin(way / 0.75 * std::numbers::pi / 2) : 1 - (way - 0.75) * 4;
 }
 
-Figure jaw(const Material& pod, double teeth) {
+// A fang on the lip, `high` px. They lean out while it gapes and cross when it is shut.
+Figure fang(double x, double lip, double high, double wide, double open) {
+  const double aside = (x - 8) / 6, lean = aside * (3.4 * open - 2.4);
   Figure f;
-  f.ellipse(pod, 8, 5.4, 6, 3.6);
-  for (double x : {4.2, 7.0, 9.8}) f.polygon(kBone, {{x - 1, 7}, {x + 2, 7}, {x + 0.5, 7 + teeth}});
-  return f;
+  return f.polygon(kBone, {{x - wide, lip}, {x + wide, lip}, {x + lean, lip - high}}, 0.1);
 }
 
 Figure muncher(const Material& pod, double way) {
-  double open = gape(way);
+  const double open = gape(way), lip = 8.4;
   Figure f;
-  // Leaves that it stands on.
-  f.limb(kLeaf, 8, 14, 2.6, 14, 1.4, 0.8).limb(kLeaf, 8, 14, 13.4, 14, 1.4, 0.8);
-  f.ellipse(kThroat, 8, 8.6, 4.8, 2 + 2 * open);
-  Figure lower = jaw(pod, 2.6).flip(8);
-  f.add(lower, 0, 1.2);
-  f.add(jaw(pod, 2.6), 0, -0.2 - 1.6 * open + 1.4);
-  double eyes = std::round(4.6 - 1.6 * open);
-  for (int x : {4, 10}) f.dot(kWhite, 4, x, eyes, 2, 2).dot(kDark, 0, x < 8 ? x + 1 : x, eyes + 1);
-  return f;
+  f.ellipse(kThroat, 8, lip, 5, 1.6).tone(0.1);
+  f.limb(kLeaf, 8, 14, 2.6, 14, 1.2, 0.7).limb(kLeaf, 8, 14, 13.4, 14, 1.2, 0.7);
+  f.polygon(pod, {{2.4, 8.8}, {13.6, 8.8}, {12.4, 13.6}, {3.6, 13.6}}, 1);
+  for (double x : {3.6, 8.0, 12.4}) f.add(fang(x, lip + 1.4, 6.4, 2, open));
+  return f.add(slits(4, 10));
 }
 
-// The large one has grown thorns, gums, a tongue and a temper.
-Figure large_jaw(const Material& pod) {
-  Figure f;
-  f.ellipse(pod, 16, 10.8, 12, 7.2).limb(kThroat, 6.6, 14, 25.4, 14, 1.5);
-  for (auto [x, length] : {std::pair{6.4, 4.0}, {11.0, 5.6}, {15.4, 3.4}, {19.6, 5.6}, {24.0, 4.0}})
-    f.polygon(kBone, {{x - 1.7, 14}, {x + 2.3, 14}, {x + 0.3, 14 + length}}, 0.2);
-  return f;
-}
-
+// The large one has grown gums, thorns and a second row.
 Figure large_muncher(const Material& pod, double way) {
-  const double open = gape(way), up = 3.2 * open - 2.4;
+  const double open = gape(way);
   Figure f;
-  for (double toe : {4.0, 28.0}) f.limb(kLeaf, 16, 28, toe, 29, 2.6, 1);
-  f.ellipse(kThroat, 16, 17.2, 9.6, 4 + 4 * open).ellipse(kRoseCloth, 17, 20, 5, 2.4);
-  f.add(large_jaw(pod).flip(16), 0, 2.4);
-  for (double x : {8.0, 16.0, 24.0}) {
-    const double root = x == 16 ? 5 : 7.4;
-    f.polygon(kBone, {{x - 2, root - up}, {x + 2, root - up}, {x + (x - 16) / 5, root - 4 - up}});
-  }
-  f.add(large_jaw(pod), 0, -up);
-  const double eyes = std::round(8.4 - up);
-  for (int x : {9, 19})
-    f.dot(kWhite, 4, x, eyes, 4, 3).dot(kDark, 0, x < 16 ? x + 2 : x, eyes, 2, 3);
-  f.limb(kDark, 7.6, eyes - 2.4, 13.6, eyes + 0.2, 0.9).bare();
-  return f.limb(kDark, 24.4, eyes - 2.4, 18.4, eyes + 0.2, 0.9).bare();
+  for (double x : {3.9, 6.6, 9.4, 12.1}) f.add(fang(x, 8.2, 5.4, 1, open));
+  f.ellipse(kThroat, 8, 8.4, 5.2, 1.6).tone(0.1).ellipse(kRoseCloth, 8.6, 9, 2.8, 1);
+  for (double x : {2.4, 13.6}) f.limb(kLeaf, 8, 14, x, 14.2, 1.2, 0.5);
+  for (double side : {-1.0, 1.0})
+    for (double y : {10.4, 12.8})
+      f.polygon(kBone, {{8 + 5 * side, y - 0.9}, {8 + 5 * side, y + 0.9}, {8 + 7 * side, y - 0.4}},
+                0);
+  f.polygon(pod, {{2.8, 8.8}, {13.2, 8.8}, {12.2, 13.6}, {3.8, 13.6}}, 1);
+  f.limb(kThroat, 2.8, 9.2, 13.2, 9.2, 0.7).soft();
+  for (double x : {2.8, 5.4, 8.0, 10.6, 13.2}) f.add(fang(x, 9.4, 5.6, 1.1, open));
+  f.scale(2, 2, 0, 0);
+  return f.add(face(8, 20,
+                    {"###..........###", ".####......####.", "yy####....####yy", "yyyy##....##yyyy",
+                     ".yyy##....##yyy."}));
 }
 
 Figure muncher(const Material& pod, double way, int size) {

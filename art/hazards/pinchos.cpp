@@ -1,13 +1,12 @@
 #include "art/picture.h"
 
 // A rail of spikes that point up and down; in a row it goes on. Steel in every theme: what shines
-// like gold or copper one may take, and only good things are stars.
+// like gold or copper one may take, only good things are stars, and blue ones hang from ice.
 namespace art {
 namespace {
 
 constexpr int kFrames = 8;
 
-constexpr Material kSteel{{0x20243c, 0x5c6888, 0xa4b0c8, 0xe0e8f4, 0xffffff}};
 constexpr Material kMoonlit{{0x18224c, 0x4464a4, 0x88b0e4, 0xcce4fc, 0xffffff}};
 constexpr Material kPlate{{0x14162a, 0x2a2e4c, 0x444a70, 0x646e98, 0x98a4cc}};
 
@@ -34,11 +33,11 @@ const Pictures pictures = {look(ORVO, "spr_ORVO_pinchos", kSteel),
                            look(ORVO, "spr_ORVO_pinchos_night", kMoonlit),
                            look(ORVO, "spr_ORVO_pinchos_dark", kSteel),
                            look(ORVO, "spr_ORVO_pinchos_snow", kSteel),
-                           look(ORVO, "spr_ORVO_pinchos_ice", kMoonlit),
+                           look(ORVO, "spr_ORVO_pinchos_ice", kSteel),
                            look(TESK, "spr_TESK_pinchos", kSteel),
                            look(TESK, "spr_TESK_pinchos_night", kMoonlit),
                            look(TESK, "spr_TESK_pinchos_dark", kSteel),
-                           look(TESK, "spr_TESK_pinchos_ice", kMoonlit),
+                           look(TESK, "spr_TESK_pinchos_ice", kSteel),
                            look(TESK, "spr_TESK_pinchos_swin", kSteel),
                            look(PELK, "spr_pinchos", kSteel),
                            look(PELK, "spr_pinchos_swin", kSteel),

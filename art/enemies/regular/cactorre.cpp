@@ -27,7 +27,7 @@ Figure piece(int part, bool snow) {
   if (part == TRUNK) return f;
   f.polygon(kGold, {{5, 4.8}, {6, 1.4}, {10, 1.4}, {11, 4.8}}, 0.4).bulge(1.4);
   f.dot(kGold, 0, 7, 2).dot(kGold, 0, 9, 2).dot(kGold, 0, 8, 3);
-  return f.add(glare(6, 8)).add(glare(10, 8)).dot(kDark, 0, 7, 12, 4);
+  return f.add(slits(4, 7)).add(face(5, 11, {"#o##o#", ".#..#."}));
 }
 Drawing dry(bool snow) {
   return [snow](Style, int part) { return piece(part, snow); };

@@ -2,35 +2,42 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A parasol that lives in the water. It shuts to thrust, and opens to sink.
+// A parasol that hunts in the water. It shuts to thrust, and opens to sink.
 namespace art {
 namespace {
 
 constexpr int kKavraWaves = 12, kThrust = 12;
 constexpr Material kInk{{0x3c1058, 0x702484, 0xb044a8, 0xe484c8, 0xffd4ec}};
 
+// Its ribs end in spikes, its handle in a barb, and between them it has a mouth.
 Figure parasol(double open) {
-  constexpr double kTop = 3.2;
-  const double wide = 3 + 3.4 * open, high = 12 - 4.6 * open;
-  auto rib = [&](double aside, double down) { return Point{8 + wide * aside, kTop + high * down}; };
+  constexpr double kTop = 1.8;
+  constexpr int kRibs = 4;
+  const double wide = 3.8 + 2.2 * open, high = 12 - 2.4 * open, rim = kTop + high;
   Figure f;
-  f.path(kWood, {{8, kTop + 2}, {8, 20.6}, {7.2, 22}, {5.6, 22}, {4.8, 20.6}}, 0.6);
-  std::vector<Point> canopy = {{8, 1.6}, rib(0.3, 0.08), rib(0.84, 0.4)};
-  for (int i = 3; i >= -3; --i)
-    canopy.push_back(rib(i / 3.0, i % 2 ? 1 : 0.8));  // between its ribs
-  canopy.insert(canopy.end(), {rib(-0.84, 0.4), rib(-0.3, 0.08)});
-  f.polygon(kInk, canopy, 0.3);
-  for (double side : {-1.0, 1.0})
-    f.curve(kInk, rib(0, 0), rib(0.3 * side, 0.3), rib(0.33 * side, 0.9), 0.35).tone(0.1).bare();
-  // They glower from below brows that fall to the middle.
-  const double eyes = std::round(kTop + high * 0.3);
-  if (open > 0.4)
-    return f.dots(kDark, "#", 4, eyes, {".##..##.", "..#..#..", ".##..##.", ".##..##."})
-        .dots(kWhite, "    #", 4, eyes, {"#......#", "##....##", "#......#", "#......#"});
-  return f.dots(kDark, "#", 5, eyes, {"##..##", ".#..#.", "......", ".#..#."})
-      .dots(kWhite, "    #", 5, eyes + 1, {"#....#", "##..##", "#....#"});
+  f.path(kSteel, {{8, rim - 1}, {8, 20.8}, {6.8, 22}, {5, 21.6}}, 0.8)
+      .limb(kSteel, 5, 21.6, 4.4, 18.4, 0.8, 0.2);
+  for (int i = 0; i < kRibs; ++i) {
+    const double x = 8 + (2.0 * i / (kRibs - 1) - 1) * (wide - 0.8);
+    f.polygon(kSteel, {{x - 1.1, rim - 1}, {x + 1.1, rim - 1}, {x + (x - 8) * 0.14, rim + 2.4}},
+              0.1);
+  }
+  f.path(kInk, {{8, kTop + 0.4}, {8, kTop + 2.6}}, 0.8, 2.4)
+      .polygon(kInk,
+               {{8, kTop + 0.6},
+                {8 + 0.7 * wide, kTop + 0.3 * high},
+                {8 + wide, rim - 0.4},
+                {8 - wide, rim - 0.4},
+                {8 - 0.7 * wide, kTop + 0.3 * high}},
+               0.5)
+      .soft();
+  const double eyes = std::round(kTop + 0.36 * high);
+  f.add(slits(4, eyes));
+  return open > 0.4 ? f.add(face(4, eyes + 4, {"#o#oo#o#", ".#.##.#."}))
+                    : f.add(face(5, eyes + 4, {"#o##o#", "#.##.#"}));
 }
 Figure swimmer(Style style, int frame) {
   if (style != KAVRA) return parasol(frame);

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "art/enemies/parts.h"
 #include "art/picture.h"
 
 // A padlock that nobody could close: its bow is a jaw, and snaps at all that comes near.
@@ -9,36 +10,32 @@ namespace {
 constexpr int kSnap = 4;
 constexpr Material kBrass{{0x54280c, 0x985c18, 0xd89c30, 0xf8d468, 0xfff8c0}};
 constexpr Material kMoonBrass{{0x14284c, 0x28548c, 0x4c90c4, 0x90ccec, 0xe4faff}};
-constexpr Material kSteel{{0x20243c, 0x5c6888, 0xa4b0c8, 0xe0e8f4, 0xffffff}};
 
 // Hinged on the case, open by so many degrees: it ends in a fang.
 Figure bow(double open) {
   Figure f;
-  f.path(kSteel, {{5.4, 7}, {5.4, 4.4}, {7, 3.2}, {11.4, 3.2}, {13, 4.6}}, 1.5, 1.3)
-      .limb(kSteel, 13, 4.6, 12.8, 9.4, 1.3, 0.2)
+  f.path(kSteel, {{4.6, 7}, {4.6, 4.4}, {6.4, 3}, {11.6, 3}, {13.2, 4.6}}, 1.4, 1.2)
+      .limb(kSteel, 13.2, 4.6, 13, 9.4, 1.2, 0.2)
       .soft();
   return f.turn(open, 5, 7).move(0, 0.05 * std::max(open, 0.0));
 }
 Figure case_of(const Material& brass, std::initializer_list<double> teeth) {
   Figure f;
   for (double x : teeth) f.polygon(kWhite, {{x - 1.3, 12}, {x + 1.3, 12}, {x, 8.4}}, 0.1);
-  return f.box(brass, 1.8, 5.6, 7.8, 8.8, 1).bulge(2).box(brass, 6, 11.6, 8, 2.8, 1).soft();
+  return f.box(brass, 1.8, 6.6, 7, 7.8, 1).bulge(2).box(brass, 6, 11.6, 8, 2.8, 1).soft();
 }
 Figure lock(const Material& brass, int frame) {
   Figure f = bow(frame % 2 ? -2 : 14).add(case_of(brass, {11.8}));
-  f.limb(kDark, 4, 10, 4, 11, 0.6).bare();
-  return f.dots(kDark, "#", 6, 6, {"##..", "o###", "oo#.", "oo#."})
-      .dots(kWhite, "    o", 6, 6, {"....", "o...", "oo..", "oo.."});
+  f.limb(kDark, 3.5, 11, 3.5, 12, 0.5).bare();
+  return f.add(face(6, 7, {"##.", "o##", "oo#", "oo#"}));
 }
 // The big one is a strongbox's: studded, with a keyhole and more teeth.
 Figure great_lock(const Material& brass, int frame) {
   Figure f = bow(frame % 2 ? -2 : 14).add(case_of(brass, {10.6, 12.8})).scale(2, 2, 0, 0);
   for (double x : {5.6, 25.4}) f.circle(kIron, x, 26.4, 1.1).bare();
-  f.circle(kIron, 5.6, 13.4, 1.1).bare();
+  f.circle(kIron, 5.6, 15.4, 1.1).bare();
   f.circle(kDark, 9, 22, 1.6).bare().limb(kDark, 9, 22, 9, 25, 0.8).bare();
-  return f
-      .dots(kDark, "#", 12, 12, {"###....", ".####..", "ooo####", "oooo##.", "oooo##.", "oooo##."})
-      .dots(kWhite, "    o", 12, 12, {"", "", "ooo....", "oooo...", "oooo...", "oooo..."});
+  return f.add(face(12, 14, {"###...", ".###..", "ooo###", "oooo##", "oooo##", ".ooo#."}));
 }
 
 Drawing snapping(const Material& brass, Figure (*drawing)(const Material&, int)) {

@@ -4,7 +4,7 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// Two fish: one is a great underjaw, the other has a sail. Out of lava they come in flames, out of
+// Two fish: one is a great underjaw, the other has a sail and a sword. Out of lava they come in flames, out of
 // poison in a violet slime.
 namespace art {
 namespace {
@@ -31,17 +31,18 @@ Figure jaws(Style style, int frame) {
   Figure f = tail(kBulb, folded);
   f.polygon(kCoin, {{6, 5}, {8, 1.8}, {10, 5}}, 0.3);
   f.ellipse(kBulb, 8.6, 8, 5, 4.2).ellipse(kSand, 9.8, 11.4, 4.6, 2.4);
-  for (int x : {8, 11}) f.dot(kWhite, 4, x, 9, 1, 2);
-  return f.add(glare(10, 5, 2)).limb(kCoin, 6.4, 9, 5.6 - 0.8 * folded, 11, 1, 0.7);
+  for (double x : {8.4, 11.0, 13.2})
+    f.polygon(kWhite, {{x - 1.3, 10.6}, {x + 1.3, 10.6}, {x + 0.4, 7}}, 0.1);
+  return f.add(slit(9, 5)).limb(kCoin, 5.6, 9, 4.8 - 0.8 * folded, 11, 1, 0.7);
 }
 
 Figure sail(Style style, int frame) {
   Figure f = tail(kTeal, beat(style, frame));
   f.polygon(kCoin, {{4.4, 7}, {4, 2.4}, {6.4, 3.4}, {7.6, 1.6}, {9.4, 3.6}, {11.4, 3}, {12, 7}},
             0.3);
-  f.ellipse(kTeal, 8.6, 9.4, 5.2, 3).limb(kTeal, 12, 9.4, 15, 9.6, 1, 0.5).soft();
-  for (double x : {6.0, 8.4}) f.limb(kTeal, x, 7.6, x - 0.4, 11.4, 0.6).tone(0).bare();
-  return f.add(eye(11, 8, 2));
+  f.limb(kSteel, 11, 10, 14.6, 10.4, 1.2, 0.2).ellipse(kTeal, 7.8, 9.6, 5, 3.2);
+  for (double x : {4.6, 7.0}) f.limb(kTeal, x, 7.6, x - 0.4, 11.4, 0.6).tone(0).bare();
+  return f.add(slit(9, 8));
 }
 
 // Dead, it floats belly up.

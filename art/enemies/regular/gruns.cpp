@@ -82,11 +82,8 @@ Figure lemur(Trade trade, const Pose& pose, double size = 1) {
     f.add(tool(trade).turn(8 * pose.lift - 70 * pose.swing, 0, 0), tip.x + 0.6, tip.y);
   f.scale(size, size, 0, 0);
   const double left = std::round(9 * size) - 1, top = std::round((13 - up) * size);
-  if (size > 1)
-    return f.dots(kDark, "#", left, top, {"####", "####", "##o#", "#oo#"})
-        .dots(kCoin, "    o", left, top, {"....", "....", "..o.", ".oo."});
-  return f.dots(kDark, "#", left, top, {"###", "#oo", "##o"})
-      .dots(kCoin, "    o", left, top, {"...", ".oo", "..o"});
+  if (size > 1) return f.add(face(left, top, {"####", "####", "##y#", "#yy#"}));
+  return f.add(face(left, top, {"###", "#yy", "##y"}));
 }
 
 Drawing walk(Trade trade, double size = 1) {

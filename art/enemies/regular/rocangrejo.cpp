@@ -11,6 +11,26 @@ namespace {
 constexpr int kSway = 4, kKavraSway = 12, kSwing = 5, kKavraSwing = 28, kLetsGo = 2,
               kKavraLetsGo = 20;
 
+// With edges, around 0, 0.
+Figure boulder(double size) {
+  const double s = size;
+  Figure f;
+  f.polygon(kStone,
+            {{-s, 0.2 * s},
+             {-0.6 * s, -0.8 * s},
+             {0.3 * s, -s},
+             {s, -0.3 * s},
+             {0.8 * s, 0.7 * s},
+             {-0.2 * s, s}},
+            0.1);
+  return f.path(kStone, {{-0.3 * s, -0.6 * s}, {0.2 * s, 0.1 * s}, {-0.1 * s, 0.8 * s}}, 0.4)
+      .tone(0)
+      .bare()
+      .limb(kStone, 0.2 * s, 0.1 * s, 0.7 * s, -0.1 * s, 0.4)
+      .tone(0)
+      .bare();
+}
+
 // Its claw leans forward by so many px, and back below 0.
 struct Pose {
   double sway = 0, lift = 0, reach = 0;
@@ -28,7 +48,7 @@ Figure crab(const Pose& pose) {
   f.curve(kBulb, {4, 18}, {1.8, 16.6}, {2.6, 14.6 - lift}, 1.2)
       .circle(kBulb, 2.8, 14.4 - lift, 1.7);
   f.curve(kBulb, {12, 18}, {15, 15}, {12.4 + reach * 0.5, 11 + sway + low}, 1.3);
-  if (pose.armed) f.circle(kStone, 11 + reach, 5 + sway + low, 3.8);
+  if (pose.armed) f.add(boulder(3.9), 11 + reach, 5 + sway + low);
   const double wrist = 11 + reach * 0.5;
   f.curve(kBulb, {wrist, 11 + sway + low}, {6 + reach, 9 + sway + low},
           {7 + reach, 5.4 + sway + low}, 1.7, 0.7);
@@ -68,8 +88,7 @@ Figure corpse(Style, int) {
 }
 Figure rock(Style, int) {
   Figure f;
-  f.circle(kStone, 8, 8, 4.8).ellipse(kStone, 10.4, 9, 3, 3.4).soft();
-  return f.limb(kStone, 5.6, 8, 8, 9.6, 0.6).tone(0).bare().dot(kStone, 4, 6, 5, 2);
+  return f.add(boulder(4.9), 8, 8);
 }
 
 constexpr Frame standing(int frames, int kavra_frames) {

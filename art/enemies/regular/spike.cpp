@@ -36,12 +36,16 @@ Figure crock(double way, const Pose& pose = {}) {
     else
       f.ring(kClay, 7.6 + 5 * side, 9 - up, 1.9, 2.6, 1);
   f.ellipse(kClay, 7.6, 10 - up, 4.9, 4);
-  f.limb(kClay, 7.6, rim + 1.4, 7.6, 8 - up, 2.6, 3.4).soft();
-  f.ellipse(kClay, 7.6, rim, 4.8, 1.8).tone(0.8);
-  f.dot(kDark, 0, 5, std::round(2.6 - up), 5, 2).dot(kDark, 0, 4, std::round(3 - up), 7);
-  f.limb(kGlaze, 3.8, 12 - up, 11.4, 12 - up, 0.8).bare();
+  // Its mouth aims ahead until the ball is in it.
+  const double ahead = pose.held == NO_BALL ? 1.6 : 0, tilt = -14 * ahead;
+  f.limb(kClay, 7.6 + ahead, rim + 1.4, 7.6, 8 - up, 2.6, 3.4).soft();
+  f.ellipse(kClay, 7.6 + ahead, rim, 4.6, 1.9, tilt).tone(0.8);
+  f.ellipse(kDark, 7.8 + ahead, rim - 0.1, 3.4, 1, tilt).bare().tone(0);
+  f.limb(kGlaze, 3.8, 12.6 - up, 11.4, 12.6 - up, 0.7).bare();
   const double eyes = std::round(7 - up);
-  return f.add(glare(6, eyes)).add(glare(10, eyes));
+  f.add(glare(6, eyes)).add(glare(10, eyes));
+  return f.dots(kDark, "#", 6, eyes + 4, {"######", "#.##.#"})
+      .dots(kWhite, "    o", 6, eyes + 4, {"", ".o..o."});
 }
 
 constexpr int kOverHead = 24;  // px that the ball needs there

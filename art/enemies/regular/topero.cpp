@@ -2,14 +2,17 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// Somebody lives in a sewing tin that digs itself in. He peeps out under its lid, then there is a
-// pin in his paw.
+// A mole in a sewing tin that digs itself in. Its lid is his hat: he scowls out from under it, then
+// there is a pin in his paw.
 namespace art {
 namespace {
 
 constexpr int kThrow = 24, kTumble = 8;
+constexpr Material kMole{{0x1c1428, 0x382848, 0x5c446c, 0x8c7098, 0xccb4d0}};
+constexpr Material kTin{{0x4c1428, 0x8c2034, 0xcc3c40, 0xf07c60, 0xffc8a0}};
 
 // He is `raised` px out of the tin; his paw swings forward, 0 to 1.
 struct Pose {
@@ -18,25 +21,20 @@ struct Pose {
 };
 
 Figure tin(const Pose& pose) {
-  const bool open = pose.raised > 0;
-  const double ahead = 5 * pose.swing;
+  const double up = std::min(pose.raised, 2.0), x = 12.4 + 3 * pose.swing,
+               y = 8.6 - 0.2 * pose.raised + 1.4 * pose.swing;
   Figure f;
-  if (open) {  // the lid stands up behind him
-    f.limb(kBulb, 2.6, 9, 2.4, 3.6, 1.5).bulge(1);
-    f.ellipse(kLeather, 7, 7.4, 3.8, 4.6);
-  } else {
-    f.box(kDark, 3.4, 4, 9.2, 6, 0.4).tone(0.2).bare();
-    f.limb(kBulb, 2.8, 2.8, 13.2, 2.8, 1.5).bulge(1);
-  }
-  f.box(kBulb, 2, 9, 12, 6, 0.4).bulge(2).box(kCoin, 2, 11, 12, 1.6, 0.1).soft();
-  if (open) {
-    const double x = 12.8 + ahead * 0.6, y = 9 - 0.2 * pose.raised + 1.4 * pose.swing;
+  f.ellipse(kMole, 7, 8.6 - up, 4.6, 4.6);
+  f.limb(kTin, 2.6, 4.8 - up, 11.4, 4.8 - up, 0.9).limb(kTin, 5, 3.6 - up, 9, 3.6 - up, 1).soft();
+  f.limb(kRoseCloth, 9.4, 9.4 - up, 11.6, 9.4 - up, 0.9);
+  f.box(kTin, 2, 10.6, 11, 4, 0.5).bulge(1.4).circle(kBone, 7.4, 12.7, 1.3).bare();
+  if (pose.raised > 0) {
     if (pose.armed)
-      f.limb(kWhite, x + 0.4, y + 1, x + 0.4, y - 4, 0.5).tone(1).circle(kOrangeCloth, x, y - 5, 2);
-    f.limb(kSand, 10, 10.4, x - 0.6, y + 1, 1, 1.2).soft();
+      f.limb(kWhite, x, y + 1.4, x, y - 4.6, 0.9, 0.3).circle(kRedShell, x, y + 1.6, 1.5);
+    f.limb(kMole, 9.8, 11, x - 0.4, y + 1.4, 1.3);
   }
-  for (double x : {5.0, 8.0}) f.dot(kWhite, 4, x, 6, 2, 2).dot(kDark, 0, x + 1, 6, 1, 2);
-  return f;
+  for (double claw : {3.0, 4.6}) f.limb(kBone, claw, 10.6, claw - 0.3, 12, 0.5);
+  return f.add(face(5, std::round(6 - up), {"##..##", "y##y#y", "yy.yy."}));
 }
 
 Drawing in(const Pose& pose) {
@@ -55,20 +53,20 @@ Figure throwing(Style, int frame) {
 
 Figure corpse(double turn) { return tin({}).scale(0.72, 0.72, 8, 8).turn(turn, 8, 8); }
 
-constexpr Frame kTin{.width = 16, .height = 16, .xorigin = 8, .box = {2, 3, 13, 15}};
+constexpr Frame kTinFrame{.width = 16, .height = 16, .xorigin = 8, .box = {2, 3, 13, 15}};
 constexpr Frame kKavraTin{
     .width = 24, .height = 16, .xorigin = 8, .frames = kThrow, .box = {2, 3, 13, 15}};
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
 
 const Pictures pictures = {
-    one_sheet("spr_topero_idle2", kTin, in(kPeeping)),
-    one_sheet("spr_topero_throw", kTin, in(kArmed)),
-    one_sheet("spr_topero_idle", kTin, in(kEmpty)),
+    one_sheet("spr_topero_idle2", kTinFrame, in(kPeeping)),
+    one_sheet("spr_topero_throw", kTinFrame, in(kArmed)),
+    one_sheet("spr_topero_idle", kTinFrame, in(kEmpty)),
     in_style(KAVRA, "spr_KAVRA_topero_throw", kKavraTin, throwing),
     one_sheet("spr_topero_deads", kCorpse, [](Style, int) { return corpse(180); }),
     in_style(KAVRA, "spr_KAVRA_topero_deads", centred(16, kTumble),
-             [](Style, int frame) { return corpse(frame * 360.0 / kTumble); }),
-    placeholder("spr_topero_res", kTin, in(kArmed)),
+             [](Style, int frame) { return corpse(180 + frame * 360.0 / kTumble); }),
+    placeholder("spr_topero_res", kTinFrame, in(kArmed)),
 };
 
 }  // namespace

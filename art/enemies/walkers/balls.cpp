@@ -58,22 +58,20 @@ Figure piece(const Material& iron, int look) {
 
 // --- Snow ------------------------------------------------------------------------------------
 
-// A snowman's head that has rolled off: coals and a carrot show it before clouds and snow. It
+// A snowman's head that has rolled off: coals and a long carrot show it before clouds and snow. It
 // laughs, for it hurts nobody.
 Figure snow(double middle, double radius) {
   const double size = radius / 6.4;
+  auto at = [&](double away) { return middle + away * size; };
   Figure f;
-  f.circle(kSnow, middle, middle, radius).tone(0.4);
-  f.circle(kSnow, middle, middle, radius - 0.7).soft();
-  auto coal = [&](double x, double y, double arc, double from, double to, double thick) {
-    f.arc(kDark, middle + x * size, middle + y * size, arc * size, from, to, thick * size)
-        .bare()
-        .tone(0);
+  f.circle(kSnow, middle, middle, radius).bulge(0.4 * radius);
+  auto coal = [&](double x, double y, double wide) {
+    f.dot(kDark, 0, std::round(at(x)), std::round(at(y)), std::round(wide * size),
+          std::round(wide * size));
   };
-  for (double side : {-2.7, 2.7}) coal(side, -1.2, 1.5, 10, 170, 1.1);
-  coal(0, 0.8, 3.4, 200, 340, 1.2);
-  return f.limb(kCarrot, middle - 0.4 * size, middle + 0.6 * size, middle + 2.6 * size,
-                middle + size, 1.1 * size, 0.4 * size);
+  for (double x : {-4.0, 0.0}) coal(x, -4, 2);
+  for (Point tooth : {Point{-4, 1}, {-3, 3}, {-1, 4}, {1, 3}}) coal(tooth.x, tooth.y, 1);
+  return f.limb(kCarrot, at(-0.4), at(0.4), at(5), at(1.2), 1.3 * size, 0.3 * size);
 }
 
 namespace {

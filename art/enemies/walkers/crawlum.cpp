@@ -1,56 +1,74 @@
 #include <cmath>
+#include <numbers>
 
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A caterpillar of woollen balls. When it is angry it glows, and its feelers stand up.
+// A caterpillar of buttons on a thread, which roll along. When they are angry they glow, and the
+// first puts up its needles.
 namespace art {
 namespace {
 
-constexpr Material kWool{{0x0c2454, 0x10507c, 0x14889c, 0x48c4b4, 0xc0f8d8}};
-constexpr Material kHotWool{{0x5c1420, 0x9c2424, 0xe0482c, 0xfc8c40, 0xffdc88}};
+constexpr Material kButton{{0x0c2454, 0x10507c, 0x14889c, 0x48c4b4, 0xc0f8d8}};
+constexpr Material kHotButton{{0x5c1c14, 0xa43c18, 0xf07424, 0xfca44c, 0xffe098}};
 
-Figure segment(bool angry, double way, double x = 8) {
-  const Material& wool = angry ? kHotWool : kWool;
-  const double up = 0.8 * rise(way);
-  Figure f = feet(kSand, way, x, 3);
-  f.circle(wool, x, 9.6 - up, 4.4);
-  return f.arc(wool, x - 0.8, 10 - up, 2.6, 60, 170, 0.6).tone(0.9).bare();
-}
-// It wears one until somebody treads on it.
-Figure flower(double x, double y) {
+// A plate with a rim. Four holes look the same after a quarter of a turn.
+Figure button(bool angry, double x, double y, double radius, double turn) {
+  const Material& horn = angry ? kHotButton : kButton;
   Figure f;
-  for (int i = 0; i < 4; ++i)
-    f.circle(kRoseCloth, x + 1.5 * (i % 2 ? 1 : -1), y + 1.5 * (i / 2 ? 1 : -1), 1.4).soft();
-  return f.dot(kCoin, 3, std::round(x) - 1, std::round(y) - 1, 2, 2);
+  f.circle(horn, x, y, radius)
+      .bulge(1.6)
+      .ring(horn, x, y, radius - 1, radius - 1, 0.8)
+      .bare()
+      .tone(0.3);
+  if (turn < 0) return f;
+  for (int hole = 0; hole < 4; ++hole) {
+    const double angle = (hole + turn) * std::numbers::pi / 2;
+    f.circle(kDark, x + 1.8 * std::cos(angle), y + 1.8 * std::sin(angle), 0.9).bare();
+  }
+  return f;
+}
+
+// `turn` is how far it has rolled.
+Figure segment(bool angry, double way, double turn, double x = 8) {
+  const double up = 0.8 * rise(way);
+  Figure f;
+  f.limb(kBone, x, 9.6, x + 6, 9.6, 0.8);
+  return f.add(button(angry, x, 10 - up, 4.9, turn));
+}
+// A bow of thread, until somebody treads on it.
+Figure bow(double x, double y) {
+  Figure f;
+  for (double side : {-1.0, 1.0})
+    f.polygon(kRoseCloth, {{x, y}, {x + 3.4 * side, y - 2}, {x + 3.4 * side, y + 1.8}}, 0.4);
+  return f.circle(kRoseCloth, x, y, 1.1);
 }
 
 Figure head(bool angry, double way) {
-  const Material& wool = angry ? kHotWool : kWool;
-  const double up = 0.8 * rise(way), lean = angry ? 0.6 : 3;
-  Figure f = feet(kSand, way, 8, 4);
-  for (double x : {6.0, 10.0}) {
-    if (x < 8 && !angry) continue;  // its flower is there
-    const double tip = x + (x < 8 ? -lean : lean);
-    f.limb(kDark, x, 5 - up, tip, 2.4 - up, 0.6).circle(kCoin, tip, 2.4 - up, 1.2);
-  }
-  f.circle(wool, 8, 9 - up, 5.2).ellipse(kSand, 11.8, 11 - up, 1.8, 1.5);
-  if (!angry) f.add(flower(5, 4.8 - up));
-  const double top = std::round(7.4 - up);
-  return angry ? f.add(glare(7, top)).add(glare(10, top)) : f.add(eye(7, top)).add(eye(10, top));
+  const double up = 0.8 * rise(way);
+  Figure f;
+  if (angry)
+    for (double x : {5.0, 11.0}) f.limb(kSteel, x, 6 - up, x + 0.5 * (x - 8), 2 - up, 1.1, 0.3);
+  f.add(button(angry, 8, 9.4 - up, 5.5, -1));
+  if (!angry) f.add(bow(6.4, 3.4 - up));
+  const double top = std::round(6.6 - up);
+  return f.add(face(5, top, {"##...##", "o##.##o", "oo#.#oo", ".......", ".#o#o#.", "..#.#.."}));
 }
 
 Drawing front(bool angry) {
   return in_stride([angry](double way) { return head(angry, way); });
 }
 Drawing back(bool angry) {
-  return in_stride([angry](double way) { return segment(angry, way); });
+  return [angry](Style style, int frame) {  // the others have no room for holes that turn
+    const double way = stride(style, frame);
+    return segment(angry, way, style == KAVRA ? way : 0.5);
+  };
 }
-// The head, with two balls after it.
+// The head, with two more after it.
 Drawing whole(bool angry) {
   return [angry](Style, int) {
-    Figure f = segment(angry, 0.3, 5.4);
-    return f.add(segment(angry, 0, 11.4)).add(head(angry, 0), 9.6);
+    Figure f = segment(angry, 0.3, 0.5, 5.4);
+    return f.add(segment(angry, 0, 0.5, 11.4)).add(head(angry, 0), 9.6);
   };
 }
 
@@ -75,7 +93,7 @@ const Pictures pictures = {
     in_all_styles("crawlum_angry_head", kPart, front(true)),
     in_all_styles("crawlum_angry_body", kPart, back(true)),
     one_sheet("spr_crawlum_flower", {.width = 16, .height = 16, .xorigin = 9, .yorigin = 1},
-              [](Style, int) { return flower(8, 4.4); }),
+              [](Style, int) { return bow(8, 4.4); }),
     as(Role::plain,
        in_style(KAVRA, "spr_KAVRA_smoke_crawlum",
                 {.width = 16, .height = 16, .xorigin = 0, .yorigin = 12, .frames = kSteam}, steam)),

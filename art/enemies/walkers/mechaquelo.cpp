@@ -6,7 +6,6 @@ namespace art {
 namespace {
 
 constexpr Material kBrass{{0x54280c, 0x985c18, 0xd89c30, 0xf8d468, 0xfff8c0}};
-constexpr Material kSteel{{0x2c3450, 0x6c7a9c, 0xb4c0d8, 0xe8eef8, 0xffffff}};
 
 constexpr int kShaking = 8, kRising = 16;
 

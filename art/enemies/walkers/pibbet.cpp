@@ -18,8 +18,6 @@ struct Scissors {
 const Scissors kBig{3, 6.8, kBulb, {2, 3, 13, 15}}, kSmall{2.5, 4.8, kRedShell, {3, 5, 12, 15}};
 constexpr double kMiddle = 8, kGround = 15;
 
-constexpr Material kSteel{{0x2c3450, 0x6c7a9c, 0xb4c0d8, 0xe8eef8, 0xffffff}};
-
 enum Mood { GRUMPY, DIZZY, FLAT };
 
 // Both rings around `middle`, `apart` px from each other. They look ahead, under brows that fall to
@@ -40,7 +38,7 @@ Figure rings(const Scissors& s, double middle, double apart, Mood mood) {
                       : mood == DIZZY ? dizzy
                       : big           ? (side < 0 ? left : right)
                                       : (side < 0 ? small_left : small_right);
-    f.dots(kDark, "#", x, top, rows).dots(kWhite, "    o", x, top, rows);
+    f.add(face(x, top, rows));
   }
   return f;
 }

@@ -19,6 +19,15 @@ struct Fuse {
   bool burns = false;
 };
 
+Figure spark(double x, double y) {
+  Figure f;
+  for (double turn : {0.0, 90.0, 180.0, 270.0}) {
+    Figure ray;
+    f.add(ray.polygon(kCoin, {{x - 1, y}, {x, y - 2.8}, {x + 1, y}}, 0.1).turn(turn, x, y));
+  }
+  return f.dot(kWhite, 4, std::round(x - 0.5), std::round(y - 0.5), 1, 1);
+}
+
 // The keg and its fuse, which curls up out of the lid. That is at `top`.
 Figure barrel(const Material& wood, double top, double sway, const Fuse& fuse) {
   const double xend = 8 + 3.6 * fuse.left + sway,
@@ -36,8 +45,9 @@ Figure barrel(const Material& wood, double top, double sway, const Fuse& fuse) {
   f.ellipse(kCoin, 8, top + 0.8, 5, 1.7).ellipse(kWood, 8, top + 0.7, 3.8, 0.9).bare().tone(0.9);
   f.curve(kBone, {8, top + 0.6}, {7.4, top - 4 * fuse.left}, {xend, yend}, 0.9);
   if (fuse.burns) {
-    f.circle(kCoin, xend + 0.2, yend, 1.9);
-    f.dot(kWhite, 4, std::round(xend - 0.4), std::round(yend - 0.8), 1, 2);
+    f.add(spark(xend + 0.2, yend));
+  } else {
+    f.circle(kRedShell, xend, yend, 1.3);  // waits for a flame
   }
   return f;
 }
@@ -124,7 +134,8 @@ const Pictures pictures = {
               [](Style, int dark) { return corpse(dark ? kDarkKeg : kKeg, false); }),
     in_styles({PELK, KAVRA}, "pyrrot_deads", corpses(1), dead(kKeg)),
     one_sheet("spr_pyrrot_ready_deads", corpses(1), dead(kHotKeg, true)),
-    one_sheet("spr_pyrrot_hold_deads", corpses(1), dead(kHotKeg)),
+    one_sheet("spr_pyrrot_hold_deads", corpses(1),
+              [](Style, int) { return about_to_burst(0, 0.4).flip(8); }),
     in_style(KAVRA, "spr_KAVRA_smoke_pyrrot",
              {.width = 10, .height = 10, .xorigin = 5, .yorigin = 1, .frames = kPuff}, puff),
     placed_by_light("spr_pyrrot_res", 16,

@@ -13,7 +13,7 @@ namespace art {
 Figure tailorbird_head(const Tailorbird& bird, double x, double y, double back) {
   Figure crest, f;
   crest.limb(bird.thread, x - 0.6, y - 1, x - 0.8, y - 4.2, 1.1, 0.6);
-  f.add(crest.turn(back, x, y)).limb(kNeedle, x + 1.6, y + 0.5, x + 6.2, y + 1, 0.9, 0.3);
+  f.add(crest.turn(back, x, y)).limb(kSteel, x + 1.6, y + 0.5, x + 6.2, y + 1, 0.9, 0.3);
   f.circle(kSand, x, y, 2.8);
   if (bird.size > 1) {  // the eye of the needle, with a thread in it
     f.curve(bird.thread, {x + 3.6, y + 0.8}, {x + 4.6, y + 3.4}, {x + 2.4, y + 4.4}, 0.35);

@@ -7,7 +7,6 @@ namespace art {
 
 inline constexpr Material kGreenThread{{0x14503c, 0x2c9058, 0x64d484, 0xa4f0a4, 0xe8ffd4}};
 inline constexpr Material kRedThread{{0x480c20, 0x841830, 0xc82c38, 0xf06850, 0xffc09c}};
-inline constexpr Material kNeedle{{0x2c3450, 0x6c7a9c, 0xb4c0d8, 0xe8eef8, 0xffffff}};
 inline constexpr Material kBirdLeg{{0x6c3410, 0xb86418, 0xf09c30, 0xffc860, 0xffeca8}};
 
 struct Tailorbird {

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/enemies/parts.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
@@ -47,19 +48,15 @@ Figure spare_hood(Style, int frame) {
 
 namespace {
 
-// It has pushed up its lid, runs over and glowers.
+// The same dough, forgotten: it has cracked its bowl and bares its teeth.
 Figure poison(Style, int) {
   Figure f;
-  f.box(kVenom, 3, 5.4, 10, 9.4, 1.6).bulge(2.4);
-  f.limb(kVenom, 3.4, 5.4, 12.6, 5.4, 1.6).soft();
-  f.limb(kVenom, 2.6, 6, 2.6, 9.4, 1).soft().limb(kVenom, 13.2, 6, 13.2, 11.4, 1).soft();
-  f.limb(kIron, 3.6, 3.8, 12.4, 2.2, 1.2);
-  f.dot(kWhite, 4, 4, 8, 3, 3).dot(kWhite, 4, 9, 8, 3, 3);
-  f.dot(kDark, 0, 6, 9, 1, 2)
-      .dot(kDark, 0, 9, 9, 1, 2)
-      .dot(kDark, 0, 4, 8, 2)
-      .dot(kDark, 0, 10, 8, 2);
-  return f.dot(kDark, 0, 5, 12, 6).dot(kWhite, 4, 6, 12).dot(kWhite, 4, 9, 12);
+  f.limb(kIron, 4.4, 14, 11.6, 14, 0.9);
+  f.polygon(kIron, {{2.4, 9}, {13.6, 9}, {11.4, 13.6}, {4.6, 13.6}}, 0.4).bulge(2);
+  f.path(kVenom, {{4, 8.2}, {5, 4.6}, {8, 3.4}, {11, 5}, {12, 8.2}}, 1.9)
+      .ellipse(kVenom, 8, 7, 5.6, 4);
+  f.soft().limb(kVenom, 3, 8, 2.6, 11.6, 1.2).soft().limb(kVenom, 12.4, 8, 12.8, 12.6, 1.2).soft();
+  return f.add(slits(4, 4)).add(face(5, 8, {"#o##o#", "#o##o#"}));
 }
 
 // The same dough, which has risen until the bowl all but vanishes under it.

@@ -8,8 +8,8 @@ struct Crawlum_place {
   double x, y;
 };
 
-// A caterpillar: its head walks, four segments trail along its path. A stomp costs it the flower
-// and its temper; from then on it chases the hero. What kills any part kills it all.
+// A caterpillar of buttons: its head walks, four segments trail along its path. A stomp costs it
+// the bow and its temper; from then on it chases the hero. What kills any part kills it all.
 class Crawlum : public Kind<Crawlum, Enemyparent> {
  public:
   void create() override;
