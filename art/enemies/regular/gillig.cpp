@@ -4,8 +4,8 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// Two fish: one is a great underjaw, the other has a sail and a sword. Out of lava they come in flames, out of
-// poison in a violet slime.
+// Two fish: one is a great underjaw, the other has a sail and a sword. Out of lava they come in
+// flames, out of poison in a violet slime.
 namespace art {
 namespace {
 

@@ -1,48 +1,49 @@
+#include <cmath>
+#include <numbers>
+
+#include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// The sun that comes down by day, behind the door of a stove, and the moon that sleeps by night.
+// The cock that brings the day: its feathers are flames, and it swoops at the hero. By night the
+// moon sleeps.
 namespace art {
 namespace {
 
-constexpr int kRays = 8, kTurn = 4;
+constexpr int kFlaps = 4;
 constexpr Material kCopper{{0x4a1820, 0x883420, 0xc86430, 0xf0a050, 0xffe0a0}};
 constexpr Material kFire{{0xa01c14, 0xe04018, 0xff8420, 0xffcc40, 0xfffbc0}};
 constexpr Material kMoon{{0x8c5420, 0xd09430, 0xf8cc50, 0xffeca4, 0xfffff0}};
 
-Figure embers() {
+// From the front, for it flies both ways. Its wings are `raised`, -1 to 1.
+Figure cock(double raised, double lick, bool attacks) {
   Figure f;
-  return f.circle(kFire, 16, 16, 8.4)
-      .tone(0.5)
-      .circle(kFire, 16, 16, 6)
-      .tone(0.75)
-      .bare()
-      .circle(kFire, 16, 16, 3.4)
-      .tone(1)
-      .bare();
-}
-
-// Attacking, it throws its door open and its flames stand up.
-Figure sun(int frame, bool attacks) {
-  Figure f;
-  for (int i = 0; i < kRays; ++i) {
-    Figure ray;
-    ray.curve(kFire, {16, 9}, {15, 5}, {attacks ? 15.4 : 17.6, attacks ? 1.4 : 2.2}, 2.6, 0.6);
-    f.add(ray.turn((i + frame / double(kTurn)) * 360 / kRays, 16, 16));
+  for (double side : {-1.0, 1.0}) {
+    for (int feather = 0; feather < 4; ++feather) {
+      const double far = 12.6 - 1.7 * feather, low = 8 + 4.4 * feather - (3.6 - feather) * raised;
+      f.limb(kFire, 16 + 4 * side, 15, 16 + far * side, low, 2.3, 0.4).soft();
+    }
+    f.limb(kFire, 16 + 1.6 * side, 21, 16 + (4 + lick) * side, 28.4, 2, 0.3).soft();
   }
-  f.circle(kIron, 16, 16, 10).add(embers());
-  if (attacks) return f.ellipse(kCopper, 7.4, 16, 2, 8).limb(kIron, 5, 13, 5, 19, 0.8);
-  f.circle(kCopper, 16, 16, 8).bulge(2);
-  for (int bar = 0; bar < 3; ++bar) {
-    const double x = 12.2 + 3.8 * bar, half = bar == 1 ? 4.6 : 3;
-    f.limb(kDark, x, 16 - half, x, 16 + half, 1.3).bare().tone(0.3);
-    f.limb(kFire, x, 16 - half + 0.6, x, 16 + half, 0.9).bare().fade(0.6, 1);
-  }
-  f.limb(kIron, 6.6, 12.6, 9.4, 12.6, 0.9).limb(kIron, 6.6, 19.4, 9.4, 19.4, 0.9);
-  return f.limb(kIron, 23, 14, 23, 18, 1);
+  f.limb(kFire, 16, 21, 16 - lick, 29.6, 2.2, 0.3).soft();
+  f.ellipse(kCopper, 16, 17.4, 5, 6.4);
+  for (double y : {18.4, 21.0}) f.arc(kFire, 16, y - 2, 3, 220, 320, 0.8).bare().tone(0.8);
+  if (attacks)
+    for (double side : {-1.0, 1.0})
+      for (double toe : {-1.4, 1.4})
+        f.limb(kSteel, 16 + 3 * side, 22, 16 + 4 * side + toe, 26, 1, 0.2);
+  for (double x : {-2.6, 0.0, 2.6})  // its comb
+    f.limb(kRedShell, 16 + 0.6 * x, 7, 16 + x, 2.8 + 0.3 * std::abs(x) + 0.3 * lick, 1.4, 0.6)
+        .soft();
+  f.circle(kCopper, 16, 9.8, 4.4);
+  f.polygon(kSteel, {{13.8, 11.4}, {18.2, 11.4}, {16, 16.6}}, 0.3);
+  return f.add(slits(12, 8));
 }
-Drawing with_door(bool attacks) {
-  return [attacks](Style, int frame) { return sun(frame, attacks); };
+// Kavra shows its frames so fast that it only flickers there.
+Figure flying(Style style, int frame) {
+  const double beat = std::cos(frame * 2 * std::numbers::pi / kFlaps);
+  return cock(style == KAVRA ? 0.4 * beat : beat, frame % 2 ? 1 : -1, false);
 }
+Figure attacking(Style, int frame) { return cock(1.4, frame % 2 ? 1 : -1, true); }
 
 Figure moon(Style, int) {
   Figure f;
@@ -57,20 +58,20 @@ Figure moon(Style, int) {
   return f.circle(kRoseCloth, 12.8, 18.4, 1.6).bare();
 }
 
-constexpr Frame kSun{.width = 32,
-                     .height = 32,
-                     .xorigin = 16,
-                     .yorigin = 16,
-                     .frames = kTurn,
-                     .box = {6, 6, 25, 25}};
+constexpr Frame kCock{.width = 32,
+                      .height = 32,
+                      .xorigin = 16,
+                      .yorigin = 16,
+                      .frames = kFlaps,
+                      .box = {6, 6, 25, 25}};
 constexpr Frame kMoonFrame{
     .width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .box = {6, 6, 25, 25}};
 
 const Pictures pictures = {
     in_all_styles(
-        {"spr_ORVO_angrysun", "spr_TESK_angrysun", "spr_angrysun", "spr_KAVRA_angrysun_idle"}, kSun,
-        with_door(false)),
-    in_style(PELK, "spr_angrysun_attack", kSun, with_door(true)),
+        {"spr_ORVO_angrysun", "spr_TESK_angrysun", "spr_angrysun", "spr_KAVRA_angrysun_idle"},
+        kCock, flying),
+    in_style(PELK, "spr_angrysun_attack", kCock, attacking),
     in_all_styles("happymoon", kMoonFrame, moon),
 };
 

@@ -24,7 +24,7 @@ Figure button(bool angry, double x, double y, double radius, double turn) {
   if (turn < 0) return f;
   for (int hole = 0; hole < 4; ++hole) {
     const double angle = (hole + turn) * std::numbers::pi / 2;
-    f.circle(kDark, x + 1.8 * std::cos(angle), y + 1.8 * std::sin(angle), 0.9).bare();
+    f.circle(kDark, x + 2.1 * std::cos(angle), y + 2.1 * std::sin(angle), 0.7).bare();
   }
   return f;
 }

@@ -10,12 +10,14 @@ namespace {
 
 constexpr int kKicks = 2;
 
+constexpr Material kHandle{{0x801c34, 0xc8343c, 0xfc5c48, 0xff9c68, 0xffdca0}};
+
 struct Scissors {
   double ring, blade;  // radius; length
   Material skin;
   Box box;
 };
-const Scissors kBig{3, 6.8, kBulb, {2, 3, 13, 15}}, kSmall{2.5, 4.8, kRedShell, {3, 5, 12, 15}};
+const Scissors kBig{3, 6.8, kHandle, {2, 3, 13, 15}}, kSmall{2.5, 4.8, kRedShell, {3, 5, 12, 15}};
 constexpr double kMiddle = 8, kGround = 15;
 
 enum Mood { GRUMPY, DIZZY, FLAT };
@@ -48,7 +50,8 @@ Figure blades(const Scissors& s, Point rivet, Point left, Point right) {
   Figure f;
   for (Point tip : {left, right})
     f.limb(kSteel, rivet.x + 0.2 * (rivet.x - tip.x), rivet.y + 0.2 * (rivet.y - tip.y), tip.x,
-           tip.y, 1.4, 0.5);
+           tip.y, 1.4, 0.5)
+        .tone(1);
   return f.circle(s.skin, rivet.x, rivet.y, 1).bare();
 }
 
