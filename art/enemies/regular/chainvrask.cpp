@@ -9,11 +9,13 @@ namespace {
 
 constexpr int kSnap = 4;
 constexpr Material kBrass{{0x54280c, 0x985c18, 0xd89c30, 0xf8d468, 0xfff8c0}};
+constexpr Material kThroat{{0x2c0818, 0x5c1024, 0x9c1c30, 0xc83040, 0xf05858}};
 constexpr Material kMoonBrass{{0x14284c, 0x28548c, 0x4c90c4, 0x90ccec, 0xe4faff}};
 
 // Hinged on the case, open by so many degrees: it ends in a fang.
 Figure bow(double open) {
   Figure f;
+  f.polygon(kThroat, {{6, 4.4}, {12.4, 4.4}, {13, 11}, {6, 11}}, 0.2).tone(0.3);
   f.path(kSteel, {{4.6, 7}, {4.6, 4.4}, {6.4, 3}, {11.6, 3}, {13.2, 4.6}}, 1.4, 1.2)
       .limb(kSteel, 13.2, 4.6, 13, 9.4, 1.2, 0.2)
       .soft();
@@ -35,7 +37,7 @@ Figure great_lock(const Material& brass, int frame) {
   for (double x : {5.6, 25.4}) f.circle(kIron, x, 26.4, 1.1).bare();
   f.circle(kIron, 5.6, 15.4, 1.1).bare();
   f.circle(kDark, 9, 22, 1.6).bare().limb(kDark, 9, 22, 9, 25, 0.8).bare();
-  return f.add(face(12, 14, {"###...", ".###..", "ooo###", "oooo##", "oooo##", ".ooo#."}));
+  return f.add(face(13, 14, {"###..", ".###.", "ooo##", "oooo#", "oooo#", ".ooo#"}));
 }
 
 Drawing snapping(const Material& brass, Figure (*drawing)(const Material&, int)) {

@@ -9,7 +9,7 @@
 namespace art {
 
 Figure thimble(const Material& metal, double x, double y, double wide, double high, double turn) {
-  constexpr double kAcross = 3, kDown = 2;
+  constexpr double kAcross = 3, kDown = 3;
   Figure f;
   f.polygon(metal,
             {{x - wide + 0.6, y},

@@ -5,8 +5,8 @@
 namespace art {
 
 // clang-format off
-inline constexpr Material kBeetle     {{0x1c2444, 0x34487c, 0x5878b4, 0x94b8e4, 0xe0f0ff}};
-inline constexpr Material kDarkBeetle {{0x1a1438, 0x3a2c6c, 0x6450a4, 0x9c8cd8, 0xe0d8ff}};
+inline constexpr Material kBeetle     {{0x1c2444, 0x3c5c9c, 0x6c9cdc, 0xb0d8fc, 0xf0faff}};
+inline constexpr Material kDarkBeetle {{0x1a1438, 0x46348c, 0x7c64cc, 0xb8a4f4, 0xf0e8ff}};
 inline constexpr Material kHusk       {{0x28140f, 0x4c2818, 0x784628, 0xac743e, 0xe4b880}};
 // clang-format on
 

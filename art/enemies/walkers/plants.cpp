@@ -8,7 +8,7 @@
 namespace art {
 namespace {
 
-constexpr Material kWool{{0x5c3414, 0x945c1c, 0xd4982c, 0xf4c858, 0xfff0b0}};
+constexpr Material kWool{{0x4c2414, 0x8c4c18, 0xd08028, 0xf4b050, 0xffe4ac}};
 constexpr Material kPlum{{0x34123c, 0x5c2058, 0x8c3878, 0xc06ca0, 0xecb4cc}};
 constexpr Material kEmber{{0x5a1420, 0x9a2624, 0xdc4a2c, 0xf88c4c, 0xffd090}};
 
@@ -29,7 +29,7 @@ double gape(double way) {
   return way < 0.75 ? 1 : (1 - way) * 4;
 }
 
-// Two buttons for eyes, and a seam that turns out to have teeth.
+// Two buttons glower, and a seam that turns out to have teeth.
 Figure jaws(double open) {
   const double lip = 9.4 - 2.6 * open, chin = 10 + 1.4 * open;
   Figure f;
@@ -43,9 +43,7 @@ Figure jaws(double open) {
     for (double x : {6.4, 9.6})
       f.polygon(kBone, {{x - 1.3, chin + 0.8}, {x + 1.3, chin + 0.8}, {x, chin - 1.6}}, 0.1).bare();
   const double eyes = std::round(lip - 5);
-  for (double x : {4.0, 10.0})
-    f.dot(kWhite, 4, x, eyes, 2, 3).dot(kDark, 0, x + (x < 8), eyes + 1, 1, 2);
-  return f;
+  return f.add(face(4, eyes, {"##....##", "o##..##o", "oo#..#oo"}));
 }
 
 // The length of a bite in frames: how fast a style shows them differs.
