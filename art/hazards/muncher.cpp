@@ -23,9 +23,9 @@ double gape(double way) {
   return way < 0.75 ? std::sin(way / 0.75 * std::numbers::pi / 2) : 1 - (way - 0.75) * 4;
 }
 
-// A fang on the lip, `high` px. They lean out while it gapes and cross when it is shut.
+// A fang on the lip, `high` px. They lean out while it gapes, and together when it is shut.
 Figure fang(double x, double lip, double high, double wide, double open) {
-  const double aside = (x - 8) / 6, lean = aside * (3.4 * open - 2.4);
+  const double aside = (x - 8) / 6, lean = aside * (2.6 * open - 1);
   Figure f;
   return f.polygon(kBone, {{x - wide, lip}, {x + wide, lip}, {x + lean, lip - high}}, 0.1);
 }
@@ -36,15 +36,14 @@ Figure muncher(const Material& pod, double way) {
   f.ellipse(kThroat, 8, lip, 5, 1.6).tone(0.1);
   f.limb(kLeaf, 8, 14, 2.6, 14, 1.2, 0.7).limb(kLeaf, 8, 14, 13.4, 14, 1.2, 0.7);
   f.polygon(pod, {{2.4, 8.8}, {13.6, 8.8}, {12.4, 13.6}, {3.6, 13.6}}, 1);
-  for (double x : {3.6, 8.0, 12.4}) f.add(fang(x, lip + 1.4, 6.4, 2, open));
+  for (double x : {3.6, 8.0, 12.4}) f.add(fang(x, lip + 1.4, 8.6, 2, open));
   return f.add(slits(4, 10));
 }
 
-// The large one has grown gums, thorns and a second row.
+// The large one has grown gums, thorns and one fang more.
 Figure large_muncher(const Material& pod, double way) {
   const double open = gape(way);
   Figure f;
-  for (double x : {3.9, 6.6, 9.4, 12.1}) f.add(fang(x, 8.2, 5.4, 1, open));
   f.ellipse(kThroat, 8, 8.4, 5.2, 1.6).tone(0.1).ellipse(kRoseCloth, 8.6, 9, 2.8, 1);
   for (double x : {2.4, 13.6}) f.limb(kLeaf, 8, 14, x, 14.2, 1.2, 0.5);
   for (double side : {-1.0, 1.0})
@@ -53,7 +52,7 @@ Figure large_muncher(const Material& pod, double way) {
                 0);
   f.polygon(pod, {{2.8, 8.8}, {13.2, 8.8}, {12.2, 13.6}, {3.8, 13.6}}, 1);
   f.limb(kThroat, 2.8, 9.2, 13.2, 9.2, 0.7).soft();
-  for (double x : {2.8, 5.4, 8.0, 10.6, 13.2}) f.add(fang(x, 9.4, 5.6, 1.1, open));
+  for (double x : {3.2, 6.4, 9.6, 12.8}) f.add(fang(x, 9.4, 8.2, 1.5, open));
   f.scale(2, 2, 0, 0);
   return f.add(face(8, 20,
                     {"###..........###", ".####......####.", "yy####....####yy", "yyyy##....##yyyy",
