@@ -8,6 +8,7 @@ namespace art {
 namespace {
 
 constexpr double kGround = 31;
+constexpr Material kHide{{0x1c1440, 0x342470, 0x5440a8, 0x8c78dc, 0xccc0fc}};
 
 constexpr int kKicks = 6;  // frames in Kavra
 
@@ -24,22 +25,24 @@ Figure drum(double x, double y) {
   return f.ellipse(kBone, x, y - 6, 7.4, 2);
 }
 
-// Its forehead is the hardest part of it, and a horn curls back from there.
+// Its forehead is the hardest part of it, and two horns stand forward from there.
 Figure head(double x, double y, Face face) {
   Figure f;
-  f.ellipse(kBlueScale, x, y, 5.4, 5).ellipse(kSand, x + 3, y + 3, 3.6, 2.6).soft();
-  f.curve(kBone, {x, y - 5.6}, {x - 8, y - 10.6}, {x - 7.6, y - 3.6}, 2.2, 0.8)
-      .ellipse(kBone, x + 2.4, y - 5, 4, 2.6, 20);
+  f.ellipse(kHide, x, y, 5.4, 5).ellipse(kSand, x + 3, y + 3, 3.6, 2.6).soft();
+  for (double aside : {-4.0, 0.6})
+    f.curve(kBone, {x + aside, y - 4.6}, {x + aside, y - 9.6}, {x + aside + 4.4, y - 10}, 1.9, 0.3);
+  f.ellipse(kBone, x + 1.6, y - 4.6, 4.4, 2.2, 10);
   const double top = std::round(y - 2.6), left = std::round(x);
   if (face == DAZED) return f.dot(kDark, 0, left, top + 1, 3).dot(kDark, 0, left + 1, top, 1, 3);
-  f.dot(kWhite, 4, left, top + 1, 3, 3).dot(kDark, 0, left + 2, top + 2, 1, 2);
-  return face == GLARES ? f.dot(kDark, 0, left - 1, top, 4) : f;
+  if (face == GLARES)
+    return f.add(art::face(left - 2, top, {"###...", "y####.", "yyy###", "yyyy##"}));
+  return f.dot(kWhite, 4, left, top + 1, 3, 3).dot(kDark, 0, left + 2, top + 2, 1, 2);
 }
 
 Figure leg(double hip, double toe, double y) {
   Figure f;
-  return f.limb(kBlueScale, hip, 24, toe, y, 2.8, 2.2)
-      .limb(kBlueScale, toe, y, toe + 2.4, y + 0.4, 2, 1.7)
+  return f.limb(kHide, hip, 24, toe, y, 2.8, 2.2)
+      .limb(kHide, toe, y, toe + 2.4, y + 0.4, 2, 1.7)
       .soft();
 }
 
@@ -51,8 +54,8 @@ Figure running(double way) {
     const double hip = late > 0 ? 9 : 17;
     f.add(leg(hip, hip + step.reach * 3, kGround - 2.2 - step.lift * 2.4));
   }
-  f.limb(kBlueScale, 4, 22 - up, 1.8, 18 - up, 1.6, 0.8);
-  f.limb(kBlueScale, 16, 20 - up, 23, 16 - up, 3.8).add(drum(11, 18 - up));
+  f.limb(kHide, 4, 22 - up, 1.8, 18 - up, 1.6, 0.8);
+  f.limb(kHide, 16, 20 - up, 23, 16 - up, 3.8).add(drum(11, 18 - up));
   return f.add(head(23, 14.6 - up, GLARES));
 }
 
@@ -65,7 +68,7 @@ Figure emerging(double out, Face face) {
   const Figure skull = head(std::lerp(17, 23, out), std::lerp(kGround - 7, 14.6, out), face);
   if (out > 0.1 && out <= 0.5) f.add(skull);
   f.add(drum(x, y));
-  if (out > 0.5) f.limb(kBlueScale, 16, y + 2, 23, y - 2, 3.8).add(drum(x, y)).add(skull);
+  if (out > 0.5) f.limb(kHide, 16, y + 2, 23, y - 2, 3.8).add(drum(x, y)).add(skull);
   if (out <= 0.1 && face != DAZED)  // two eyes in the dark below the rim
     f.box(kDark, x - 5, y - 2, 10, 4, 1.4)
         .bare()
@@ -97,8 +100,8 @@ Figure dead(Style, int frame) {
   Figure f;
   for (double hip : {11.0, 20.0}) {
     const double kick = (frame % 2 ? 1.4 : -1.4) * (hip > 15 ? 1 : -1);
-    f.limb(kBlueScale, hip, 18, hip + kick, 9, 2.6, 2)
-        .limb(kBlueScale, hip + kick, 9, hip + kick + 2, 8, 1.9, 1.5)
+    f.limb(kHide, hip, 18, hip + kick, 9, 2.6, 2)
+        .limb(kHide, hip + kick, 9, hip + kick + 2, 8, 1.9, 1.5)
         .soft();
   }
   return f.add(drum(15, 23).flip(23)).add(head(24, 24, DAZED));
@@ -130,12 +133,13 @@ Figure scrape(Style, int frame) {
   const Foot step = foot(way * 4);
   Figure f;
   f.add(leg(17, 17 + step.reach * 3, kGround - 2.2 - step.lift * 2)).add(leg(9, 8, kGround - 2.2));
-  f.limb(kBlueScale, 16, 20 + 2 * crouch, 24, 17 + 3 * crouch, 3.8).add(drum(11, 18 + 2 * crouch));
+  f.limb(kHide, 16, 20 + 2 * crouch, 24, 17 + 3 * crouch, 3.8).add(drum(11, 18 + 2 * crouch));
   return f.add(head(23.6 + crouch, 14.6 + 4 * crouch, GLARES));
 }
 Figure roll(Style, int frame) {
   Figure f = drum(16, 18);
-  f.curve(kBone, {22, 11}, {29, 14}, {24, 19}, 2.2, 0.9).limb(kBlueScale, 10, 25, 5, 23, 2.4, 1.8);
+  for (double y : {12.0, 17.0}) f.curve(kBone, {22, y}, {26, y}, {26.6, y - 3}, 1.9, 0.3);
+  f.limb(kHide, 10, 25, 5, 23, 2.4, 1.8);
   return f.turn(-frame * 360.0 / kTurns, 16, 18);
 }
 Figure stand_up(Style, int frame) {

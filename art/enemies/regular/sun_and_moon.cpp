@@ -4,7 +4,7 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// The cock that brings the day: its feathers are flames, and it swoops at the hero. By night the
+// The rooster that brings the day: its feathers are flames, and it swoops at the hero. By night the
 // moon sleeps.
 namespace art {
 namespace {
@@ -15,7 +15,7 @@ constexpr Material kFire{{0xa01c14, 0xe04018, 0xff8420, 0xffcc40, 0xfffbc0}};
 constexpr Material kMoon{{0x8c5420, 0xd09430, 0xf8cc50, 0xffeca4, 0xfffff0}};
 
 // From the front, for it flies both ways. Its wings are `raised`, -1 to 1.
-Figure cock(double raised, double lick, bool attacks) {
+Figure rooster(double raised, double lick, bool attacks) {
   Figure f;
   for (double side : {-1.0, 1.0}) {
     for (int feather = 0; feather < 4; ++feather) {
@@ -41,9 +41,9 @@ Figure cock(double raised, double lick, bool attacks) {
 // Kavra shows its frames so fast that it only flickers there.
 Figure flying(Style style, int frame) {
   const double beat = std::cos(frame * 2 * std::numbers::pi / kFlaps);
-  return cock(style == KAVRA ? 0.4 * beat : beat, frame % 2 ? 1 : -1, false);
+  return rooster(style == KAVRA ? 0.4 * beat : beat, frame % 2 ? 1 : -1, false);
 }
-Figure attacking(Style, int frame) { return cock(1.4, frame % 2 ? 1 : -1, true); }
+Figure attacking(Style, int frame) { return rooster(1.4, frame % 2 ? 1 : -1, true); }
 
 Figure moon(Style, int) {
   Figure f;
@@ -58,20 +58,20 @@ Figure moon(Style, int) {
   return f.circle(kRoseCloth, 12.8, 18.4, 1.6).bare();
 }
 
-constexpr Frame kCock{.width = 32,
-                      .height = 32,
-                      .xorigin = 16,
-                      .yorigin = 16,
-                      .frames = kFlaps,
-                      .box = {6, 6, 25, 25}};
+constexpr Frame kRooster{.width = 32,
+                         .height = 32,
+                         .xorigin = 16,
+                         .yorigin = 16,
+                         .frames = kFlaps,
+                         .box = {6, 6, 25, 25}};
 constexpr Frame kMoonFrame{
     .width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .box = {6, 6, 25, 25}};
 
 const Pictures pictures = {
     in_all_styles(
         {"spr_ORVO_angrysun", "spr_TESK_angrysun", "spr_angrysun", "spr_KAVRA_angrysun_idle"},
-        kCock, flying),
-    in_style(PELK, "spr_angrysun_attack", kCock, attacking),
+        kRooster, flying),
+    in_style(PELK, "spr_angrysun_attack", kRooster, attacking),
     in_all_styles("happymoon", kMoonFrame, moon),
 };
 

@@ -3,8 +3,8 @@
 
 class Angrysun_movement;
 
-// Hangs in the sky wherever the view goes: by day a burning cock that swoops across it. By night it
-// is a moon, and who reaches it clears the sky and the ground of all enemies.
+// Hangs in the sky wherever the view goes: by day a burning rooster that swoops across it. By night
+// it is a moon, and who reaches it clears the sky and the ground of all enemies.
 class Angrysun : public Kind<Angrysun, Enemyparent> {
  public:
   void create() override;
