@@ -5,7 +5,7 @@
 namespace art {
 namespace {
 
-constexpr Material kOilskin{{0x1c1438, 0x38285c, 0x604890, 0x9478c4, 0xd4c4f4}};
+constexpr Material kOilskin{{0x281c50, 0x503c88, 0x8464c4, 0xb494ec, 0xe4d4ff}};
 constexpr int kSway = 4, kSmoothSway = 12;
 constexpr int kThrow = 4, kSmoothThrow = 10;  // the first half, or three of four, lifts the wing
 

@@ -7,7 +7,8 @@
 namespace art {
 namespace {
 
-constexpr Material kKeg{{0x241a3c, 0x44306a, 0x6e4e9c, 0xa480cc, 0xe4d0fc}};
+constexpr Material kKeg{{0x28142c, 0x503450, 0x84587c, 0xbc8cac, 0xf0d4e4}};
+constexpr Material kBand{{0x54101c, 0x94202c, 0xd83c38, 0xf87858, 0xffc0a0}};
 constexpr Material kDarkKeg{{0x122444, 0x20487c, 0x3878b0, 0x70b4dc, 0xd0f0fc}};
 constexpr Material kHotKeg{{0x581414, 0x982418, 0xdc4c28, 0xfc9440, 0xffe49c}};
 
@@ -41,8 +42,8 @@ Figure barrel(const Material& wood, double top, double sway, const Fuse& fuse) {
              {4, top + 8.2},
              {2.8, top + 4.4}},
             0.3);
-  f.limb(kCoin, 4, top + 7.4, 12, top + 7.4, 0.6).soft();
-  f.ellipse(kCoin, 8, top + 0.8, 5, 1.7).ellipse(kWood, 8, top + 0.7, 3.8, 0.9).bare().tone(0.9);
+  f.limb(kBand, 4, top + 7.4, 12, top + 7.4, 0.7).soft();
+  f.ellipse(kBand, 8, top + 0.8, 5, 1.7).ellipse(kWood, 8, top + 0.7, 3.8, 0.9).bare().tone(0.9);
   f.curve(kBone, {8, top + 0.6}, {7.4, top - 4 * fuse.left}, {xend, yend}, 0.9);
   if (fuse.burns) {
     f.add(spark(xend + 0.2, yend));

@@ -80,6 +80,9 @@ Figure finish(Figure f, const Tailorbird& bird, Point head, Point house_at, doub
   f.limb(bird.thread, house_at.x - 3, rim, house_at.x - 6, rim - 5.4, 1, 0.7);
   f.limb(kSand, house_at.x - 0.4, rim, head.x - 0.4, head.y, 1.5);
   f.add(tailorbird_head(bird, head.x, head.y, back)).add(house(bird, house_at.x, house_at.y));
+  if (bird.size > 1)  // a loose end
+    f.curve(bird.thread, {house_at.x - 4, house_at.y + 1}, {1.4, house_at.y + 1},
+            {1.6, house_at.y + 5}, 0.4);
   f.scale(bird.size, bird.size, 0, 0);
   return f.add(tailorbird_eye(head.x, head.y, bird.size));
 }
