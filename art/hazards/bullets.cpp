@@ -72,7 +72,11 @@ Figure turned_over(Style, int) { return flat_iron(colour_of(HUNTING)).mirror(32)
 Figure ball(Style, int look) {
   Figure f;
   f.circle(colour_of(look), 8, 8, 5.6);
-  return f.limb(kCoin, 3.4, 9.6, 12.6, 6.4, 0.7).bare().tone(0.7).dot(kWhite, 4, 5, 4, 2, 1);
+  f.curve(kBlast, {3.4, 9.6}, {7, 11.4}, {12.4, 7}, 0.7).bare().tone(0.5);  // it still glows
+  return f.curve(kBlast, {7, 10.4}, {6.4, 7.4}, {8.6, 5}, 0.6)
+      .bare()
+      .tone(0.5)
+      .dot(kWhite, 4, 5, 4, 2);
 }
 
 constexpr Frame kSmall = {.width = 16, .height = 16, .xorigin = 8, .frames = 2};

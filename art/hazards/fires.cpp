@@ -60,12 +60,12 @@ Figure placed(Style, int kind) {
   return f.add(burner(kind == 1).scale(0.86, 0.62, 8, 15));
 }
 
-// Small enough to be told from the next. Two short licks show that it spins.
+// Small enough to be told from the next. Four pointed licks show that it spins.
 Figure fireball(Style, int) {
   Figure f;
-  for (double half : {0.0, 180.0})
-    f.add(Figure().curve(kBlaze, {8, 5}, {11, 3.6}, {12.4, 5.6}, 1.5, 0.4).turn(half, 8, 8));
-  return f.circle(kBlaze, 8, 8, 3.6).soft().circle(kBlaze, 7.4, 7.4, 1.9).tone(1).bare();
+  for (double turn : {0.0, 90.0, 180.0, 270.0})
+    f.add(Figure().curve(kBlaze, {7, 5.4}, {9.6, 3.8}, {11.8, 2.8}, 1.7, 0.2).turn(turn, 8, 8));
+  return f.circle(kBlaze, 8, 8, 3.4).soft().circle(kBlaze, 7.4, 7.4, 1.9).tone(1).bare();
 }
 Figure hub(Style, int) {
   Figure f;

@@ -100,7 +100,7 @@ const Given a_saltos{{
             "###################################################",
             "###################################################",
         },
-        {  // Bowling: who leaps onto the snail comes down behind it, and kicks its spool back under
+        {  // Bowling: who leaps onto the bird comes down behind it, and kicks its spool back under
            // the bridge, where the skittles walk and the prize is at the far end. The flag stands
            // on a wall so high that nobody leaps over it
             "                                     ",

@@ -78,13 +78,18 @@ Figure twinkle(Style, int frame) {
   return f.ghostly(1 - 0.5 * old);
 }
 
-// A ball of three wools: nobody knows yet what it will make.
+// A ball of three wools, full of needles: nobody knows yet what it will make.
 Figure spell(Style, int frame) {
   Figure f, wool;
-  f.circle(kSpell, 8, 8, 5.4);
-  wool.curve(kPipe, {4.8, 6.2}, {8, 3.6}, {11, 5.2}, 0.8).bare().tone(0.6);
-  wool.curve(kCoin, {4.2, 9.8}, {8, 6}, {11.9, 8.4}, 0.8).bare().tone(0.7);
-  wool.curve(kPipe, {6.4, 11.8}, {8.6, 9.8}, {10.9, 11}, 0.8).bare().tone(0.6);
+  for (double turn : {20.0, 65.0, 110.0, 155.0}) {
+    Figure needle;
+    needle.limb(kSteel, 8, 8, 8, 1.4, 1.2, 0.2).limb(kSteel, 8, 8, 8, 14.6, 1.2, 0.2);
+    f.add(needle.turn(turn - frame * 360.0 / kTwinkle, 8, 8));
+  }
+  f.circle(kSpell, 8, 8, 4.2);
+  wool.curve(kPipe, {5.4, 6.6}, {8, 4.6}, {10.4, 5.8}, 0.8).bare().tone(0.6);
+  wool.curve(kVioletCloth, {5, 9.4}, {8, 6.6}, {11, 8.4}, 0.8).bare().tone(0.7);
+  wool.curve(kPipe, {6.8, 11}, {8.6, 9.6}, {10.2, 10.4}, 0.8).bare().tone(0.6);
   return f.add(wool.turn(frame * 360.0 / kTwinkle, 8, 8));
 }
 Figure glow(Style, int frame) {
