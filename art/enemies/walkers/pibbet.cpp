@@ -28,8 +28,13 @@ Figure rings(const Scissors& s, double middle, double apart, Mood mood) {
   const bool big = &s == &kBig;
   const double top = std::round(middle - (big ? 2 : 1.6));
   Figure f;
-  for (double side : {-1.0, 1.0})
-    f.circle(s.skin, kMiddle + 0.5 * side * apart, middle, s.ring).soft();
+  for (double side : {-1.0, 1.0}) {  // loops, like those for a thumb and a finger
+    const double x = kMiddle + 0.5 * side * apart, lean = -24 * side;
+    f.ellipse(s.skin, x, middle, 0.92 * s.ring, 1.1 * s.ring, lean).bulge(1).soft();
+    f.ellipse(mood == FLAT ? s.skin : kWhite, x, middle, 0.5 * s.ring, 0.66 * s.ring, lean)
+        .tone(mood == FLAT ? 0.2 : 1)
+        .bare();
+  }
   for (double side : {-1.0, 1.0}) {
     const double x = std::round(kMiddle + 0.5 * side * apart - 1.5);
     using Rows = std::initializer_list<const char*>;
@@ -50,7 +55,7 @@ Figure blades(const Scissors& s, Point rivet, Point left, Point right) {
   Figure f;
   for (Point tip : {left, right})
     f.limb(kSteel, rivet.x + 0.2 * (rivet.x - tip.x), rivet.y + 0.2 * (rivet.y - tip.y), tip.x,
-           tip.y, 1.4, 0.5)
+           tip.y, 1.2, 0.4)
         .tone(1);
   return f.circle(s.skin, rivet.x, rivet.y, 1).bare();
 }
@@ -59,7 +64,7 @@ Figure blades(const Scissors& s, Point rivet, Point left, Point right) {
 Figure walking(const Scissors& s, double way) {
   const double lean = foot(way).reach, shut = rise(way);
   const double rivet = kGround - s.blade * (0.9 + 0.04 * shut),
-               wide = s.blade * (0.62 - 0.3 * shut);
+               wide = s.blade * (0.66 - 0.26 * shut);
   Figure f = blades(s, {kMiddle, rivet},
                     {kMiddle - wide, kGround - 0.5 - 1.2 * std::max(0.0, lean) * shut},
                     {kMiddle + wide, kGround - 0.5 - 1.2 * std::max(0.0, -lean) * shut});
@@ -68,7 +73,7 @@ Figure walking(const Scissors& s, double way) {
 
 // Hangs from a parachute: it snips at the air.
 Figure hanging(const Scissors& s, int frame) {
-  const double rivet = kGround - 1 - s.blade, wide = s.blade * (frame ? 0.6 : 0.25);
+  const double rivet = kGround - 1 - s.blade, wide = s.blade * (frame ? 0.65 : 0.42);
   Figure f =
       blades(s, {kMiddle, rivet}, {kMiddle - wide, kGround - 1}, {kMiddle + wide, kGround - 1});
   return f.add(rings(s, rivet - s.ring + 0.4, 2 * s.ring - 0.4, GRUMPY));
@@ -76,15 +81,16 @@ Figure hanging(const Scissors& s, int frame) {
 
 // In the splits, with its eyes shut.
 Figure squashed(const Scissors& s) {
-  const double reach = s.blade;
-  Figure f = blades(s, {kMiddle, kGround - 1.6}, {kMiddle - reach, kGround - 1},
-                    {kMiddle + reach, kGround - 1});
-  return f.add(rings(s, kGround - 1 - s.ring, 2 * s.ring, FLAT).scale(1, 0.9, kMiddle, kGround));
+  constexpr double kFlat = 0.7;
+  Figure f = rings(s, kGround - 2 - s.ring, 2 * s.ring, FLAT);
+  f.scale(1, kFlat, kMiddle, kGround - 2);
+  return f.add(blades(s, {kMiddle, kGround - 2}, {kMiddle - s.blade, kGround - 0.8},
+                      {kMiddle + s.blade, kGround - 0.8}));
 }
 
 // On its rings: the blades snip at the air.
 Figure upturned(const Scissors& s, double kick) {
-  const double head = s.ring + 1, rivet = head + s.ring - 0.4, wide = s.blade * (0.45 + kick);
+  const double head = s.ring + 1, rivet = head + s.ring - 0.4, wide = s.blade * (0.56 + kick);
   Figure f = blades(s, {kMiddle, rivet}, {kMiddle - wide, rivet + s.blade},
                     {kMiddle + wide, rivet + s.blade});
   return f.add(rings(s, head, 2 * s.ring - 0.2, DIZZY)).flip(kMiddle);
@@ -120,7 +126,7 @@ Drawing squash(const Scissors& s) {
   return [&s](Style, int) { return squashed(s); };
 }
 Drawing upturn(const Scissors& s) {
-  return [&s](Style, int frame) { return upturned(s, frame ? 0.2 : -0.2); };
+  return [&s](Style, int frame) { return upturned(s, frame ? 0.1 : -0.1); };
 }
 Drawing corpse(const Scissors& s) {
   return [&s](Style, int) { return upturned(s, 0); };
