@@ -73,7 +73,7 @@ Drawing whole(bool angry) {
 }
 
 constexpr int kSteam = 8;
-// Out of its ears.
+// It boils over.
 Figure steam(Style, int frame) {
   const double old = (frame + 0.5) / kSteam;
   Figure f;

@@ -53,6 +53,12 @@ Figure spool(const Tailorbird& bird, double x, double y, double wide, double hig
         .bare()
         .tone(i % 2 && bird.cone ? 1 : 0.25);
   }
+  const double round = 2 * std::numbers::pi * (turn + 0.125);
+  if (std::sin(round) > 0)  // its label
+    f.box(kReel, x + 0.56 * wide * std::cos(round) - 0.16 * wide, y - 0.1 * high, 0.34 * wide,
+          0.5 * high, 0.2)
+        .tone(0.9)
+        .bare();
   f.limb(kReel, x - 0.78 * wide, foot, x + 0.78 * wide, foot, 1.2);
   if (bird.cone) return f.limb(kReel, x - 0.2 * wide, top - 0.4, x + 0.2 * wide, top - 0.4, 0.9);
   return f.limb(kReel, x - 0.7 * wide, top, x + 0.7 * wide, top, 1.1);
