@@ -74,7 +74,7 @@ Rgb cut_from_paper(Rgb colour, bool shaded) {
 // twelve rows: a view that climbs goes by them one by one, and one that falls in thirds. A sky
 // stays plain.
 Rgb engraved(Rgb colour, Stroke::Way way, int x, int y) {
-  constexpr double kTones = 13, kStep = 255 / kTones, kInked = 0.6;
+  constexpr double kTones = 13, kStep = 255 / kTones, kInked = 0.35;
   constexpr int kRows = 12;
   constexpr std::array<double, kRows> kLines = {-0.375, -0.375, -0.25, -0.125, 0.125,  0.25,
                                                 0.375,  0.375,  0.25,  0.125,  -0.125, -0.25};
@@ -92,19 +92,21 @@ Rgb engraved(Rgb colour, Stroke::Way way, int x, int y) {
 
 constexpr int kStitch = 2;  // px
 
-// Each stitch has one colour.
+// Each stitch has one colour. One that less than half of it lies under isn't there.
 void stitch(Image& image) {
   for (int top = 0; top + kStitch <= image.height; top += kStitch)
     for (int left = 0; left + kStitch <= image.width; left += kStitch) {
       Rgb sum{};
+      std::uint32_t cover = 0;
       for (int i = 0; i < kStitch * kStitch; ++i) {
-        const Rgb one = split(image.at(left + i % kStitch, top + i / kStitch));
-        for (std::size_t part = 0; part < 3; ++part) sum[part] += one[part] / (kStitch * kStitch);
+        const std::uint32_t pixel = image.at(left + i % kStitch, top + i / kStitch);
+        sum = sum + split(pixel);
+        cover += pixel >> 24;
       }
-      for (int i = 0; i < kStitch * kStitch; ++i) {
-        std::uint32_t& pixel = image.at(left + i % kStitch, top + i / kStitch);
-        pixel = (pixel & 0xff000000u) | joined(sum);
-      }
+      const bool there = cover >= 255 * kStitch * kStitch / 2;
+      const std::uint32_t thread = there ? 0xff000000u | joined(sum * (255.0 / cover)) : 0;
+      for (int i = 0; i < kStitch * kStitch; ++i)
+        image.at(left + i % kStitch, top + i / kStitch) = thread;
     }
 }
 
@@ -165,8 +167,9 @@ void finish_backdrop(Image& image, Style style, const std::vector<Stroke>& strok
       Rgb colour = split(pixel);
       for (double& part : colour) part /= alpha;
       if (style == TESK) colour = engraved(colour, stroke.way, x, y);
-      const double own = std::lerp(palette.own_dark, palette.own_bright, grey(colour) / 255);
-      colour = dyed(palette, colour, own);
+      if (style == KAVRA)  // the others' countries have the colours they are drawn in
+        colour = dyed(palette, colour,
+                      std::lerp(palette.own_dark, palette.own_bright, grey(colour) / 255));
       if (style == ORVO) colour = cut_from_paper(colour, stroke.shaded);
       if (style == PELK) colour = woven(colour, stroke.sky, x, y);
       pixel = (pixel & 0xff000000u) | joined(colour, alpha);

@@ -4,6 +4,7 @@
 #include <array>
 #include <cmath>
 
+#include "art/backdrops/paint.h"
 #include "art/colour.h"
 
 namespace art {
@@ -28,12 +29,29 @@ int width_of(Style style, const std::string& name) {
 
 }  // namespace
 
-// Bright against the land on both sides, or one would take a pit for a floor. It comes slowly: who
-// walks on lower land stands before it.
-Figure haze_below(std::uint32_t colour) {
-  const Material haze{{colour, colour, colour, colour, colour}};
-  return mist(
-      haze, [](double) { return kHazy; }, 36, 0.97);
+// The land ends, and there is air with cloud tops far below. It comes slowly: who walks on lower
+// land stands before it.
+Figure depths_of(const Air& air) {
+  constexpr double kDeep = 0.34, kSoft = 14;
+  const std::uint32_t below = mixed(air.depths, 0x2c5cb0, kDeep);
+  const Material clear{{below, below, below, below, below}};
+  Figure f = mist(
+      clear, [](double) { return kHazy; }, kSoft, 1);
+  if (!air.clouds) return f;
+  struct Row {
+    double foot, wide, high, near;
+  };
+  for (const Row& row : {Row{424, 56, 22, 0.5}, {442, 80, 32, 1}}) {
+    Material cloud;
+    for (std::size_t i = 0; i < cloud.tones.size(); ++i)
+      cloud.tones[i] =
+          mixed(mixed(below, air.depths, row.near), 0xffffff, row.near * 0.16 * double(i));
+    const int times = static_cast<int>(backdrop_width() / (row.wide * 0.62));
+    for (int i = 0; i < times; ++i)
+      f.add(cumulus(KAVRA, cloud, double(i) * backdrop_width() / times, row.foot, row.wide,
+                    row.high, static_cast<unsigned>(i) * 5 + 2));
+  }
+  return f;
 }
 
 Figure composed(Figure part, Style style, std::size_t layer, bool nearest) {
@@ -74,7 +92,7 @@ std::vector<Layer> through(const Air& air, std::vector<Layer> layers) {
   nearest.top = std::min(nearest.top, static_cast<int>(kHazy));
   nearest.bottom = kBackdropHeight;
   nearest.drawing = [air, drawing = nearest.drawing](Style style, int frame) {
-    return drawing(style, frame).add(haze_below(air.depths));
+    return drawing(style, frame).add(depths_of(air));
   };
   return layers;
 }

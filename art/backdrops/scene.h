@@ -19,9 +19,9 @@ struct Air {
   std::uint32_t colour;  // 0xRRGGBB
   double thick;          // how much of all colours it takes the place of
   std::uint32_t depths;  // the colour of the haze below
+  bool clouds = true;    // and whether there are any in it
 };
 std::vector<Layer> through(const Air& air, std::vector<Layer> layers);
-Figure haze_below(std::uint32_t colour);
 inline constexpr std::uint32_t kNightHaze = 0x617396;  // of the night that many themes share
 
 // Each hand composes a view of its own from the same parts: they stand elsewhere, face the other

@@ -115,6 +115,7 @@ constexpr Landmarks kLandmarks[] = {
     {"ground", true, everywhere<"ground">},
     {"underground", true, everywhere<"underground">},
     {"castle", true, everywhere<"castle">},
+    {"ghost", true, {Sprite(), spr<"bg_TESK_night_ghost">}},
     {"airship", true, {spr<"bg_ORVO_night_airship">}},
     {"sky", true, everywhere<"sky">},
     {"forest", true, everywhere<"forest">},

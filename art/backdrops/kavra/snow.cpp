@@ -258,12 +258,7 @@ constexpr Air kDayAir{0xf0f6ff, 0.25, 0xe4ecf8}, kNightAir{0x061664, 0.3, 0x4357
 constexpr Air kPaper{0xf0f6ff, 0.42, 0xe4ecf8}, kPrinted{0xf0f6ff, 0.58, 0xe4ecf8};
 
 const Pictures pictures = {
-    as_one(ORVO, "snow", through(kPaper, kDay)),
-    as_one(TESK, "snow", through(kPrinted, kDay)),
-    as_one(PELK, "snow", through(kDayAir, kDay)),
     as_layers("snow", through(kDayAir, kDay)),
-    as_one(ORVO, "snow_night", through(kNightAir, night(2)), 2),
-    as_one(TESK, "snow_night", through(kNightAir, night(2)), 2),
     as_layers("snow_night", through(kNightAir, night(1))),
 };
 

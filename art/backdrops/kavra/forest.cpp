@@ -257,12 +257,6 @@ constexpr Air kDayAir{0xe4fcff, 0.42, 0xd4f4e4},
     kNightAir{0x041450, 0.4, 0x3b576f};
 
 const Pictures pictures = {
-    as_one(ORVO, "forest", through(kDayAir, {kGlade, kFarTrunks, kVillage, kUndergrowth})),
-    as_one(TESK, "forest",
-           through(kDayAir, {kGlade, kFaintTrunks, kFarTrunks, kVillage, kUndergrowth})),
-    as_one(PELK, "forest",
-           vivid(1.8, through(kMossyAir, {kGlade, kFaintTrunks, kFarTrunks, kShafts, kVillage,
-                                          kNearTrunks, kUndergrowth}))),
     as_layers("forest", through(kDayAir, {kGlade, kFaintTrunks, kFarTrunks, kShafts, kVillage,
                                           kNearTrunks, kUndergrowth})),
     as_one(KAVRA, "forest_night", through(kNightAir, aglow(0x148058, {{night}}))),

@@ -206,11 +206,6 @@ const Layer kMorning = {morning}, kHighClouds = {high_clouds}, kLowClouds = {low
 constexpr Air kDayAir{0xecf8ff, 0.32, 0xdcf0f4}, kNightAir{0x08186c, 0.3, 0x587098};
 
 const Pictures pictures = {
-    as_one(ORVO, "ground", through(kDayAir, {kMorning, kHighClouds, kLowClouds, kFar, kNear})),
-    as_one(TESK, "ground",
-           through(kDayAir, {kMorning, kHighClouds, kLowClouds, kPeaks, kFar, kNear})),
-    as_one(PELK, "ground",
-           through(kDayAir, {kMorning, kHighClouds, kLowClouds, kPeaks, kFar, kNear})),
     as_layers("ground",
               through(kDayAir, {kMorning, kHighClouds, kLowClouds, kSunrise, kPeaks, kFar, kNear})),
     as_one(KAVRA, "ground_night", through(kNightAir, {{night}})),

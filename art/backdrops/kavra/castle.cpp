@@ -260,12 +260,10 @@ std::vector<Layer> burning(double strength) {
 }
 
 constexpr Air kDayAir{0x180a60, 0.42, 0x9894c0}, kNightAir{0x06105c, 0.3, 0x747ca8},
-    kSmokyAir{0x401028, 0.48, 0xb87c84};  // light would be all blue without it
+    kSmokyAir{0x2c0c38, 0.54, 0xb87c84};  // light would be all blue without it
 
 const Pictures pictures = {
-    as_one(TESK, "castle", through(kDayAir, burning(2.2))),
-    as_one(PELK, "castle", through(kDayAir, kDay)),
-    as_layers("castle", through(kSmokyAir, burning(1.4))),
+    as_layers("castle", through(kSmokyAir, burning(1.2))),
     as_one(KAVRA, "castle_night", through(kNightAir, aglow(0xa83020, {{night}}))),
 };
 

@@ -217,8 +217,6 @@ Layer all(int frames) {
 constexpr Air kDayAir{0x04206c, 0.5, 0x78b4c8}, kNightAir{0x06145c, 0.35, 0x4c7cb0};
 
 const Pictures pictures = {
-    as_one(TESK, "underground", through(kDayAir, {all(1)})),
-    as_one(PELK, "underground", through(kDayAir, {all(4)}), 4),
     as_one(KAVRA, "underground", through(kDayAir, {all(1)})),
     as_one(KAVRA, "underground_night", through(kNightAir, {{[](Style, int) { return night(); }}})),
 };

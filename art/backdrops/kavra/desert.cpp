@@ -234,9 +234,6 @@ const std::vector<Layer> kNight = {
 constexpr Air kDayAir{0xf0f0ff, 0.38, 0xf4e8f0}, kNightAir{0x0c0c68, 0.3, 0x6870a0};
 
 const Pictures pictures = {
-    as_one(ORVO, "desert", through(kDayAir, kDay)),
-    as_one(TESK, "desert", through(kDayAir, kDay)),
-    as_one(PELK, "desert", through(kDayAir, kDay)),
     as_layers("desert", through(kDayAir, kDay)),
     as_one(KAVRA, "desert_night", through(kNightAir, aglow(0x883c78, kNight))),
 };

@@ -1,10 +1,9 @@
 #include <cmath>
-#include <numbers>
 
 #include "art/backdrops/paint.h"
 #include "art/backdrops/scene.h"
 
-// A fleet on its way over a sea of clouds, with a storm ahead that finds it by night.
+// A fleet on its way over a sea of clouds, by moonlight.
 namespace art {
 namespace {
 
@@ -18,7 +17,6 @@ constexpr Material kStripes[] = {{{0x6e7090, 0x888aa2, 0xa6a8b6, 0xc8c8c8, 0xe6e
                                  {{0x7a6480, 0x9a7c8e, 0xb8989e, 0xd4b8b0, 0xeed6c4}},
                                  {{0x587c90, 0x7294a0, 0x92aeb0, 0xb4c8c0, 0xd6e0ce}}};
 constexpr Material kBolt{{0x8890d0, 0xa8b4e8, 0xc8d4f8, 0xe4ecff, 0xffffff}};
-constexpr Material kBird{{0x5c6a98, 0x6c7aa4, 0x808eb2, 0x98a4c0, 0xb4bcd0}};
 
 // In one piece, 2 wide, around its balloon's middle.
 Figure ship(const Material& stripe) {
@@ -124,49 +122,6 @@ Figure sea(Style style) {
                30);
 }
 
-Figure birds(double x, double y) {
-  Figure f;
-  for (int i = -3; i <= 3; ++i) {
-    double at = x - std::abs(i) * 9, high = y + i * 5;
-    f.path(kBird, {{at - 3, high - 1.5}, {at, high}, {at + 3, high - 1.5}}, 0.5).tone(0.25).bare();
-  }
-  return f;
-}
-
-Figure day(Style style, int) {
-  Figure f = sky(style,
-                 {0x3c6a9c, 0x4878a4, 0x5486ac, 0x6495b2, 0x74a4b8, 0x86b1ba, 0x98bebc, 0xacc9bb,
-                  0xc0d4ba, 0xd2dcba, 0xe4e4ba, 0xeee8bf, 0xf8ecc4},
-                 380);
-  f.add(towers(style)).add(fleet()).add(lamps()).add(birds(392, 232));
-  return f.add(sea(style));
-}
-
-// Lightning: dark, struck, and lit from within for a while after. Kavra's storm has a gap instead.
-enum Moment { dark, struck, aglow, moonlit };
-struct Light {
-  Colours air;
-  std::uint32_t clouds, ships;  // the brightest that they get
-};
-const Light kLights[] = {
-    {{0x0e1226, 0x131a32, 0x1a243e, 0x22304c, 0x2c3c58, 0x364864, 0x40546e}, 0x5a6c90, 0x4a5878},
-    {{0x2a3058, 0x363e68, 0x444e7a, 0x545f8c, 0x66729c, 0x7a86ac, 0x909cbc}, 0xb4c0e4, 0x505c84},
-    {{0x161c38, 0x1e2846, 0x283454, 0x344262, 0x425270, 0x50627e, 0x5e728c}, 0x8496ba, 0x54648a},
-    {{0x10162e, 0x18223e, 0x223050, 0x2e4064, 0x3e5478, 0x50688c, 0x647c9c}, 0x98aed0, 0x54668e}};
-
-Figure bolt(double x) {
-  Figure f = glow(kBolt, x, 300, 130, 0.5);
-  for (const auto& [joints, thick] :
-       {std::pair<std::vector<Point>, double>{
-            {{16, 214}, {8, 244}, {20, 262}, {-2, 290}, {8, 312}, {-12, 340}, {-6, 372}}, 1.7},
-        {{{-2, 290}, {-20, 306}, {-24, 324}, {-40, 338}}, 1},
-        {{{20, 262}, {40, 278}, {44, 296}}, 0.9}}) {
-    Figure branch;
-    f.add(branch.path(kBolt, joints, thick, 0.4).tone(1).bare(), x);
-  }
-  return f;
-}
-
 Figure moon(double x, double y) {
   Figure f = glow(kBolt, x, y, 120, 0.5);
   f.circle(kBolt, x, y, 34).tone(0.7).bare();
@@ -175,31 +130,21 @@ Figure moon(double x, double y) {
   return f;
 }
 
-Figure storm(Style style, Moment moment) {
-  const Light& light = kLights[moment];
+Figure fleet_by_night(Style style, int) {
+  constexpr std::uint32_t kClouds = 0x98aed0, kShips = 0x54668e;  // the brightest that they get
   auto lit = [](const Figure& figure, std::uint32_t bright) {
     return relit(figure, 0x0c1024, bright, 0.1, 1.4);
   };
-  Figure f = sky(style, light.air, 380);
-  if (moment == struck) f.add(bolt(230));
-  if (moment == moonlit) f.add(moon(kFleet[0].x + 22, kFleet[0].y - 8));
-  f.add(lit(towers(style), light.clouds));
-  if (moment == aglow) f.add(glow(kBolt, 190, 330, 90, 0.3)).add(glow(kBolt, 610, 330, 100, 0.3));
-  return f.add(lit(fleet(), light.ships)).add(lamps()).add(lit(sea(style), light.clouds));
+  Figure f =
+      sky(style, {0x10162e, 0x18223e, 0x223050, 0x2e4064, 0x3e5478, 0x50688c, 0x647c9c}, 380);
+  f.add(moon(kFleet[0].x + 22, kFleet[0].y - 8)).add(lit(towers(style), kClouds));
+  return f.add(lit(fleet(), kShips)).add(lamps()).add(lit(sea(style), kClouds));
 }
 
-Layer lightning() {
-  return {[](Style style, int frame) { return storm(style, static_cast<Moment>(frame)); }};
-}
-
-constexpr Air kDayAir{0xe8ecff, 0.35, 0xd4e0f8}, kNightAir{0x0c1464, 0.35, 0x6070a0};
+constexpr Air kNightAir{0x0c1464, 0.35, 0x6070a0};
 
 const Pictures pictures = {
-    as_one(TESK, "airship_night", through(kNightAir, {lightning()}), 3),
-    as_one(PELK, "airship", through(kDayAir, {{day}})),
-    as_one(PELK, "airship_night", through(kNightAir, {lightning()}), 3),
-    as_one(KAVRA, "airship_night",
-           through(kNightAir, {{[](Style style, int) { return storm(style, moonlit); }}})),
+    as_one(KAVRA, "airship_night", through(kNightAir, {{fleet_by_night}})),
 };
 
 }  // namespace

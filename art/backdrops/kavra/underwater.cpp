@@ -290,16 +290,10 @@ std::vector<Layer> drowned(const Light& light, int frames) {
   }}};
 }
 
-constexpr Air kDayAir{0x70c8ff, 0.14, 0x88dcf0}, kNightAir{0x080c5c, 0.3, 0x6c98cc};
+constexpr Air kDayAir{0x70c8ff, 0.14, 0x88dcf0, false}, kNightAir{0x080c5c, 0.3, 0x6c98cc, false};
 
 const Pictures pictures = {
-    as_one(ORVO, "underwater", through(kDayAir, drowned(kDay, 1))),
-    as_one(TESK, "underwater", through(kDayAir, drowned(kDay, 1))),
-    as_one(PELK, "underwater", through(kDayAir, drowned(kDay, 4)), 4),
     as_one(KAVRA, "underwater", through(kDayAir, drowned(kDay, 1))),
-    as_one(ORVO, "underwater_night", through(kNightAir, drowned(kNight, 2)), 2),
-    as_one(TESK, "underwater_night", through(kNightAir, drowned(kNight, 1))),
-    as_one(PELK, "underwater_night", through(kNightAir, drowned(kNight, 4)), 4),
     as_one(KAVRA, "underwater_night", through(kNightAir, drowned(kNight, 1))),
 };
 

@@ -318,9 +318,6 @@ const std::vector<Layer> kDay = {
 constexpr Air kDayAir{0x100c60, 0.45, 0x9490b8}, kNightAir{0x0c0c58, 0.3, 0x8c94b8};
 
 const Pictures pictures = {
-    as_one(ORVO, "ghost_night", through(kNightAir, {{night}})),
-    as_one(PELK, "ghost", through(kDayAir, kDay), 3),
-    as_one(PELK, "ghost_night", through(kNightAir, {{night}})),
     as_layers("ghost", through(kDayAir, kDay)),
     as_one(KAVRA, "ghost_night", through(kNightAir, {{night}})),
 };

@@ -208,9 +208,6 @@ const std::vector<Layer> kNight = {{starry_heaven}, by_night({islands}), {lanter
 constexpr Air kDayAir{0xe4f4ff, 0.25, 0xcce2fa}, kNightAir{0x061464, 0.3, 0x30447c};
 
 const Pictures pictures = {
-    as_one(ORVO, "sky", through(kDayAir, kDay)),
-    as_one(TESK, "sky", through(kDayAir, kDay)),
-    as_one(PELK, "sky", through(kDayAir, kDay)),
     as_layers("sky", through(kDayAir, kDay)),
     as_one(KAVRA, "sky_night", through(kNightAir, aglow(0x6448a8, kNight))),
 };

@@ -263,9 +263,6 @@ const std::vector<Layer> kNight = {{starlit}, {dark_clouds}, {glowing_surf}, {se
 constexpr Air kDayAir{0xe8faff, 0.35, 0xc4ecf4}, kNightAir{0x061464, 0.3, 0x7c98b8};
 
 const Pictures pictures = {
-    as_one(ORVO, "beach", through(kDayAir, kDay)),
-    as_one(TESK, "beach", through(kDayAir, kDay)),
-    as_one(PELK, "beach", through(kDayAir, kDay)),
     as_layers("beach", through(kDayAir, kDay)),
     as_one(KAVRA, "beach_night", through(kNightAir, aglow(0x109898, kNight))),
 };

@@ -261,13 +261,8 @@ constexpr Air kDayAir{0xf6f0ee, 0.42, 0xf8ecdc},
     kNightAir{0x140c60, 0.3, 0x6060a4};
 
 const Pictures pictures = {
-    as_one(ORVO, "fall",
-           vivid(1.3, through(kCalmAir, {kEvening, kFlight, kWoods, kWater, kField}))),
-    as_one(TESK, "fall", through(kCalmAir, {kEvening, kFlight, kHills, kWoods, kWater, kField})),
-    as_one(PELK, "fall",
-           vivid(1.4, through(kAmberAir, {kEvening, kFlight, kHills, kWoods, kWater, kField}))),
     as_one(KAVRA, "fall", through(kDayAir, {kEvening, kFlight, kHills, kWoods, kWater, kField})),
-    as_one(KAVRA, "fall_night", through(kNightAir, aglow(0xa04c28, {{night}}))),
+    as_one(KAVRA, "fall_night", through(kNightAir, aglow(0x7c4468, {{night}}))),
 };
 
 }  // namespace

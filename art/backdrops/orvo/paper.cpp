@@ -1,0 +1,57 @@
+#include "art/backdrops/orvo/paper.h"
+
+namespace art {
+
+Figure hung(const Figure& thing, double x, double y) {
+  Figure f;
+  return f.limb(kThread, x, -9, x, y, 0.5).add(thing, x, y);
+}
+
+Figure paper_cloud(const Material& material, double width) {
+  const double r = width / 8;
+  Figure f;
+  return f
+      .path(material,
+            {{-width * 0.36, -r * 0.9},
+             {-width * 0.12, -r * 1.9},
+             {width * 0.12, -r * 2.1},
+             {width * 0.37, -r}},
+            r * 1.15)
+      .box(material, -width / 2, -r * 1.2, width, r * 1.7, r * 0.8)
+      .soft();
+}
+
+Figure discs(std::initializer_list<std::uint32_t> colours, Point middle, double radius) {
+  Figure f;
+  double r = radius;
+  for (std::uint32_t colour : colours) {
+    f.circle(flat(colour), middle.x, middle.y, r);
+    r -= radius / static_cast<double>(colours.size());
+  }
+  return f;
+}
+
+Figure folded(std::uint32_t light, std::uint32_t shade, Point top, double left, double right,
+              double foot) {
+  Figure f;
+  f.polygon(flat(shade), {top, {top.x + right, foot}, {top.x - left, foot}});
+  const double fold = top.x + (right - left) * 0.3;
+  return f.polygon(flat(light), {top, {fold, foot}, {top.x - left, foot}});
+}
+
+Figure paper_depths(std::uint32_t air, std::uint32_t clouds) {
+  struct Row {
+    double top, high;
+    int times;
+    double shift, near;
+  };
+  Figure f = strip(flat(air), [](double) { return 386.0; });
+  for (const Row& row : {Row{408, 9, 36, 0, 0.4}, {422, 10, 32, 0.4, 0.7}, {436, 11, 27, 0.1, 1}})
+    f.add(strip(flat(mixed(air, clouds, row.near)),
+                scallops(row.top, row.high, row.times, row.shift)));
+  return f;
+}
+
+Figure paper_night(const Figure& land) { return moonlit(land, 0x040830, 0x4a6cc0, 0.35); }
+
+}  // namespace art

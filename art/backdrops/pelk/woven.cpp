@@ -1,0 +1,89 @@
+#include "art/backdrops/pelk/woven.h"
+
+#include <cmath>
+#include <numbers>
+
+namespace art {
+
+Figure dusk(std::initializer_list<std::uint32_t> bands, double foot) {
+  Figure f = sheet(flat(*bands.begin()));
+  constexpr double kFrom = 150;
+  const double high = (foot - kFrom) / static_cast<double>(bands.size());
+  double y = kFrom;
+  for (std::uint32_t colour : bands) {
+    if (colour != *bands.begin()) f.add(strip(flat(colour), zigzag(y, 6, backdrop_width() / 16)));
+    y += high;
+  }
+  return f;
+}
+
+Figure border(const Material& ground, const Material& figures, double y, double high) {
+  Figure f = strip(
+      ground, [=](double) { return y; }, y + high);
+  const double every = std::floor(high * 1.6 / 8) * 8 + 8;
+  for (double x = every / 2; x < backdrop_width(); x += every) {
+    const double half = high * 0.36, middle = y + high / 2;
+    f.polygon(figures, {{x, middle - half},
+                        {x + half * 1.3, middle},
+                        {x, middle + half},
+                        {x - half * 1.3, middle}})
+        .bare();
+  }
+  return f;
+}
+
+Figure crescent(const Material& material, Point middle, double radius, std::uint32_t air) {
+  Figure f;
+  return f.circle(material, middle.x, middle.y, radius)
+      .circle(flat(air), middle.x + radius * 0.34, middle.y - radius * 0.2, radius * 0.8)
+      .bare();
+}
+
+Figure medallion(const Material& star_of, const Material& ring, Point middle, double radius) {
+  Figure f;
+  for (int i = 0; i < 16; ++i) {
+    const double turn = i * std::numbers::pi / 8;
+    f.circle(ring, middle.x + radius * std::cos(turn), middle.y + radius * std::sin(turn),
+             radius * 0.08 + 0.6)
+        .bare();
+  }
+  f.add(star(star_of, middle, radius * 0.8, radius * 0.44, 8));
+  return f.circle(ring, middle.x, middle.y, radius * 0.24);
+}
+
+Figure stitched(const Material& material, double x, double y, double size,
+                std::initializer_list<std::string_view> rows) {
+  Figure f;
+  for (std::string_view row : rows) {
+    for (std::size_t from = 0; (from = row.find_first_not_of(' ', from)) != row.npos;) {
+      const std::size_t to = std::min(row.find(' ', from), row.size());
+      f.box(material, x + static_cast<double>(from) * size, y,
+            static_cast<double>(to - from) * size, size, 0)
+          .tone(0.5)
+          .bare();
+      from = to;
+    }
+    y += size;
+  }
+  return f;
+}
+
+Figure woven_depths(std::uint32_t hem, std::uint32_t air) {
+  constexpr double kHem = 386, kHigh = 8, kEvery = 8;
+  const Material cloth = flat(hem, mixed(hem, 0x301830, 0.3));
+  Figure f = strip(flat(air), [](double) { return kHem; });
+  f.add(strip(flat(mixed(air, 0xffffff, 0.14)), zigzag(418, 5, backdrop_width() / 16)));
+  for (double x = 16; x < backdrop_width(); x += 32)  // stars even down there
+    f.add(star(flat(mixed(air, 0xffffff, 0.5)), {x, static_cast<int>(x / 32) % 2 ? 413.0 : 425}, 4,
+               1.6, 4));
+  Scatter some(4);
+  for (double x = 3; x < backdrop_width(); x += kEvery) {
+    const double to = kHem + kHigh + some(10, 15);
+    f.limb(cloth, x, kHem + kHigh, x, to, 0.9).bare().circle(cloth, x, to, 1.6).bare();
+  }
+  return f.add(border(cloth, flat(mixed(hem, 0xfff0d0, 0.5)), kHem, kHigh));
+}
+
+Figure woven_night(Figure land) { return moonlit(std::move(land), 0x1c0828, 0x7c6cac, 0.7); }
+
+}  // namespace art

@@ -1,0 +1,34 @@
+#include "art/backdrops/tesk/print.h"
+
+// The sky of most nights is a chart: circles, lines from star to star, and a moon with rays.
+namespace art {
+namespace {
+
+constexpr Material kChart = flat(0x2c4878), kStars = flat(0x90acb8);
+
+Figure night(int frame) {
+  Figure f = sheet(flat(0x0c2048));
+  for (Point pole : {Point{276, 272}, {860, 262}}) {
+    f.add(rays(flat(0x142c58), pole, 50, 420, 24, 0.5));
+    for (double r : {70.0, 110.0, 170.0, 250.0}) f.ring(kChart, pole.x, pole.y, r, r, 1);
+    f.circle(flat(0x9cb4b8), pole.x, pole.y, 27)
+        .circle(flat(0x84a0ac), pole.x - 8, pole.y - 5, 6)
+        .circle(flat(0x84a0ac), pole.x + 9, pole.y + 8, 8);
+  }
+  std::vector<Point> all;
+  repeat(40, 5, [&](double x, Scatter& some) {
+    all.push_back({std::floor(x), std::floor(some(14, 330))});
+  });
+  for (std::size_t i = 0; i + 1 < all.size(); ++i)
+    if (i % 5 < 3) f.limb(flat(0x2c4868), all[i].x, all[i].y, all[i + 1].x, all[i + 1].y, 0.5);
+  for (std::size_t i = 0; i < all.size(); ++i) {
+    const bool large = i % 2 == static_cast<std::size_t>(frame);
+    f.add(star(kStars, all[i], large ? 5 : 3, 1.2, 4));
+  }
+  return f.add(print_depths(0x34587c, 0x6c90a8));
+}
+
+const Pictures pictures = {view(TESK, "night", night, 2)};
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,73 @@
+#include "art/backdrops/tesk/print.h"
+
+#include <algorithm>
+
+#include "art/colour.h"
+
+namespace art {
+
+Figure sunny(std::uint32_t air, Point middle, double radius) {
+  constexpr int kRays = 28;
+  Figure f = sheet(flat(air, mixed(air, kLine, 0.4)));
+  f.add(rays(flat(mixed(air, 0xfff8e4, 0.6)), middle, radius, backdrop_width() / 2.0, kRays));
+  f.add(rays(kPaleOchre, middle, radius * 0.9, radius * 1.55, kRays / 2, 0.5, 0.11));
+  f.circle(kLightCream, middle.x, middle.y, radius * 1.12);
+  f.circle(kOchre, middle.x, middle.y, radius);
+  return f.circle(kPaleOchre, middle.x, middle.y, radius * 0.72);
+}
+
+Figure terrace(const Material& material, const Line& top, int lines) {
+  constexpr double kFirst = 4, kApart = 5, kFaint = 0.5;
+  const Material cut = flat(mixed(material.tones[2], material.tones[0], kFaint));
+  Figure f = strip(material, top);
+  for (int i = 0; i < lines; ++i) {
+    const double down = kFirst + i * kApart;
+    f.add(strip(cut, [=](double x) { return top(x) + down; }).bare());
+    f.add(strip(material, [=](double x) { return top(x) + down + 1; }).bare());
+  }
+  return f;
+}
+
+Figure curled_cloud(const Material& material, double width) {
+  const double r = width / 7;
+  Figure f;
+  struct Heap {
+    double x, y, size;
+  };
+  for (const Heap& heap : {Heap{-0.32, -0.7, 1}, {0.3, -0.8, 1.1}, {-0.02, -1.3, 1.5}}) {
+    const Point middle{heap.x * width, heap.y * r};
+    f.circle(material, middle.x, middle.y, r * heap.size);
+    f.add(spiral(kInked, middle, r * heap.size * 0.66, 1.6, 0.5, 2.6)
+              .bare()
+              .tint(flat(material.tones[0])));
+  }
+  return f.box(material, -width / 2, -r * 0.5, width, r * 0.9, r * 0.45);
+}
+
+Figure print_depths(std::uint32_t air, std::uint32_t clouds) {
+  const std::uint32_t ink = mixed(air, 0x304060, 0.2);
+  Figure f = strip(flat(air, ink), [](double) { return 385.0; });
+  for (auto [y, wide, near] : {std::array{420.0, 72.0, 0.45}, {440, 96, 0.9}}) {
+    const std::uint32_t paper = mixed(air, clouds, near);
+    for (double x = 0; x < backdrop_width(); x += wide * 0.75)
+      f.add(curled_cloud(flat(paper, mixed(paper, ink, 0.5)), wide), x, y);
+  }
+  return f;
+}
+
+Figure print_night(Figure land, std::uint32_t hue) {
+  constexpr std::uint32_t kBlack = 0x081c48, kCut = 0x7c9cc0;
+  constexpr double kFrom = 150, kTo = 255, kDeep = 0.1;
+  hue = mixed(hue, kBlack, kDeep);
+  return land.repaint([=](const Material& day) {
+    if (day == kWindow) return day;
+    Material night = day;
+    for (std::uint32_t& tone : night.tones)
+      tone = mixed(kBlack, hue, std::clamp((grey(split(tone)) - kFrom) / (kTo - kFrom), 0.0, 1.0));
+    night.tones[0] = mixed(hue, kCut, 0.3);
+    if (day == kInked) night = flat(night.tones[0]);
+    return night;
+  });
+}
+
+}  // namespace art
