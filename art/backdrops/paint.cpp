@@ -8,16 +8,6 @@ namespace art {
 
 namespace {
 
-constexpr double kDither = 0.7;  // of a step between two colours, in Pelk
-
-// An ordered pattern of 4 x 4 pixels, -0.5 to 0.5.
-double pattern(double x, double y) {
-  constexpr int kOrder[4][4] = {{0, 8, 2, 10}, {12, 4, 14, 6}, {3, 11, 1, 9}, {15, 7, 13, 5}};
-  return (kOrder[static_cast<int>(std::floor(y)) & 3][static_cast<int>(std::floor(x)) & 3] + 0.5) /
-             16 -
-         0.5;
-}
-
 double around(double x, double width) { return x - std::floor(x / width) * width; }
 
 std::vector<Point> heights(const Line& line) {
@@ -72,12 +62,11 @@ double Grain::operator()(double x, double y) const {
   return sum / all;
 }
 
-Figure sky(Style style, const Colours& colours, double foot, const Texture& shift) {
+Figure sky(const Colours& colours, double foot, const Texture& shift) {
   const double last = double(colours.size()) - 1;
   auto at = [=](double x, double y) {
     double place = y / foot * last;
     if (shift) place += shift(x, y);
-    if (style == PELK) place += pattern(x, y) * kDither;
     return std::clamp(place, 0.0, last);
   };
   Figure f;
@@ -87,26 +76,18 @@ Figure sky(Style style, const Colours& colours, double foot, const Texture& shif
       some.tones[i] = colours[std::min(from + i, colours.size() - 1)];
     f.fill(some, backdrop_width(), kBackdropHeight);
     f.paint([=](double x, double y) { return (at(x, y) - double(from)) / 4; });
-    const double begin = double(from) - (style == KAVRA ? 0 : 0.5);  // the others round
+    const double begin = double(from);
     if (from > 0) f.opacity([=](double x, double y) { return at(x, y) >= begin ? 1.0 : 0.0; });
   }
   return f;
 }
 
-constexpr double kFine = 0.25;  // the darkest would dance as one runs by
-
-Figure painted(Style style, const Material& material, const Extent& area, const Texture& inside,
+Figure painted(const Material& material, const Extent& area, const Texture& inside,
                const Texture& tone) {
   Figure f;
   f.block(material, area.left, area.top, area.right - area.left, area.bottom - area.top).bare();
-  f.paint([=](double x, double y) {
-    const bool edge = (style == TESK || style == PELK) && inside(x, y) < 1;
-    return edge ? kFine : tone(x, y);
-  });
-  return f.opacity([=](double x, double y) {
-    double in = inside(x, y);
-    return style == KAVRA ? smooth_step(-0.35, 0.65, in) : in > 0 ? 1.0 : 0.0;
-  });
+  return f.paint(tone).opacity(
+      [=](double x, double y) { return smooth_step(-0.35, 0.65, inside(x, y)); });
 }
 
 namespace {
@@ -172,20 +153,19 @@ class Boughs {
 
 }  // namespace
 
-Figure foliage(Style style, const Material& material, const Extent& area, const Texture& inside,
-               double size, unsigned seed) {
+Figure foliage(const Material& material, const Extent& area, const Texture& inside, double size,
+               unsigned seed) {
   constexpr double kTones = 12;  // enough for the eye, and far smaller to keep
   auto boughs = std::make_shared<const Boughs>(area, inside, size, seed);
   return painted(
-      style, material, area, [=](double x, double y) { return boughs->at(x, y).inside; },
+      material, area, [=](double x, double y) { return boughs->at(x, y).inside; },
       [=](double x, double y) {
         double light = boughs->at(x, y).light;
-        if (style == ORVO) return light > 0.45 ? 0.5 : 0.25;
         return std::round(std::clamp(light, 0.12, 1.0) * kTones) / kTones;
       });
 }
 
-Figure fir(Style style, const Material& material, double x, double y, double height, double snow,
+Figure fir(const Material& material, double x, double y, double height, double snow,
            unsigned seed) {
   Scatter some(seed);
   const double tiers = std::max(3.0, std::round(height / 9)), wide = height * some(0.22, 0.27);
@@ -199,7 +179,7 @@ Figure fir(Style style, const Material& material, double x, double y, double hei
     return Place{px - x, down, wide * (0.1 + 0.9 * way) * (0.5 + 0.5 * down)};
   };
   return painted(
-      style, material, {x - wide - 1, y - height, x + wide + 1, y + 1},
+      material, {x - wide - 1, y - height, x + wide + 1, y + 1},
       [=](double px, double py) {
         Place at = place(px, py);
         return at.reach - std::abs(at.side);
@@ -213,8 +193,8 @@ Figure fir(Style style, const Material& material, double x, double y, double hei
       });
 }
 
-Figure cumulus(Style style, const Material& material, double x, double y, double width,
-               double height, unsigned seed) {
+Figure cumulus(const Material& material, double x, double y, double width, double height,
+               unsigned seed) {
   if (!fits(x)) return {};
   struct Puff {
     double x, y, r;
@@ -249,12 +229,10 @@ Figure cumulus(Style style, const Material& material, double x, double y, double
     return Point{std::min(inside, y - py), weight > 0 ? light / weight : 0};
   };
   return painted(
-      style, material, {x - width / 2 - 3, y - height - 3, x + width / 2 + 3, y},
+      material, {x - width / 2 - 3, y - height - 3, x + width / 2 + 3, y},
       [=](double px, double py) { return depth(px, py).x; },
       [=](double px, double py) {
         double tone = 0.42 + depth(px, py).y * 0.55 + (y - py) / height * 0.5;
-        if (style == PELK) tone += pattern(px, py) * 0.12;
-        if (style == ORVO || style == TESK) tone = tone < 0.5 ? 0.5 : 1;
         return std::clamp(tone, 0.25, 1.0);
       });
 }
@@ -293,13 +271,12 @@ Line skyline(const std::vector<Crest>& all, const Relief& r) {
   };
 }
 
-Figure relief(Style style, const Material& material, const std::vector<Crest>& all,
-              const Relief& r) {
+Figure relief(const Material& material, const std::vector<Crest>& all, const Relief& r) {
   const std::vector<Crest> crests = fitting(all);
   constexpr double kLit = 0.62, kShadow = 0.3, kAir = 0.75;
   const Flanks flanks(r);
   const Grain grain(r.seed + 1, 9, 5, 2), winding(r.seed + 2, 90, 22, 3);
-  const double soft = style == KAVRA ? 0.9 : 0.01;
+  constexpr double kSoft = 0.9;
   Figure f;
   f.land(material, heights(skyline(crests, r)), kBackdropHeight);
   return f.paint([=](double x, double y) {
@@ -311,18 +288,17 @@ Figure relief(Style style, const Material& material, const std::vector<Crest>& a
     double down = y - front->y, near_top = std::min(1.0, down / 16);
     double ridge = down * r.lean + near_top * (r.sway * std::sin(down / 11) +
                                                (winding(front->x, y) - 0.5) * r.rough * 1.6);
-    double shade = smooth_step(-soft, soft, across(x, front->x) - ridge);
+    double shade = smooth_step(-kSoft, kSoft, across(x, front->x) - ridge);
     double tone = std::lerp(kLit, kShadow, shade);
     if (r.snow > 0) {
       double cap = r.snow * (0.5 + winding(x * 3, front->y)) + (grain(x, y) - 0.5) * 10;
-      double white = smooth_step(-soft * 2, soft * 2, cap - depth);
+      double white = smooth_step(-kSoft * 2, kSoft * 2, cap - depth);
       tone = std::lerp(tone, std::lerp(1.0, kLit, shade), white);
     }
-    if (style == KAVRA) tone += (grain(x, y) - 0.5) * 0.12;
+    tone += (grain(x, y) - 0.5) * 0.12;
     if (r.haze > 0) {
       double air = smooth_step(r.foot - r.haze, r.foot, y);
       tone = std::lerp(tone, kAir, air);
-      if (style == PELK) tone += pattern(x, y) * 0.25 * air;
     }
     return std::clamp(tone, 0.0, 1.0);
   });

@@ -5,8 +5,7 @@
 #include "art/backdrops/scenery.h"
 #include "art/field.h"
 
-// Backdrops painted point by point: skies, clouds, mountains, dunes. Each style gets as many tones
-// as suits it: Orvo and Tesk hard steps, Pelk dithered ones, Kavra a smooth run.
+// Painted point by point: skies, clouds, mountains, dunes.
 namespace art {
 
 double smooth_step(double from, double to, double v);  // 0 below `from`, 1 above `to`
@@ -30,25 +29,23 @@ class Grain {
 using Colours = std::vector<std::uint32_t>;
 // Colours from the top down to `foot`. `shift` moves a point along them, by colours: a glow around
 // the sun, wisps of cloud.
-Figure sky(Style style, const Colours& colours, double foot = kBackdropHeight,
-           const Texture& shift = {});
+Figure sky(const Colours& colours, double foot = kBackdropHeight, const Texture& shift = {});
 
 // Anything that is easier told by a function than by an outline: how far inside it a point lies,
-// and its tone there. Tesk and Pelk draw its edge in the darkest tone.
-Figure painted(Style style, const Material& material, const Extent& area, const Texture& inside,
+// and its tone there.
+Figure painted(const Material& material, const Extent& area, const Texture& inside,
                const Texture& tone);
 
 // A mass of round boughs, each where `inside` is above 0 at its middle. `size` is their width.
-Figure foliage(Style style, const Material& material, const Extent& area, const Texture& inside,
-               double size, unsigned seed);
+Figure foliage(const Material& material, const Extent& area, const Texture& inside, double size,
+               unsigned seed);
 
 // Firs with snow on their boughs stand with their foot at x, y.
-Figure fir(Style style, const Material& material, double x, double y, double height, double snow,
-           unsigned seed);
+Figure fir(const Material& material, double x, double y, double height, double snow, unsigned seed);
 
 // A heap of cloud with a flat base; x and y are the middle of that base. None, where x doesn't fit.
-Figure cumulus(Style style, const Material& material, double x, double y, double width,
-               double height, unsigned seed);
+Figure cumulus(const Material& material, double x, double y, double width, double height,
+               unsigned seed);
 
 // Mountains or dunes: each has a top from which a ridge winds down, a lit flank and one in shadow.
 // Those that don't fit are left out.
@@ -66,8 +63,7 @@ struct Relief {
   double haze = 0;   // over the last that many pixels it fades into the air
   unsigned seed = 1;
 };
-Figure relief(Style style, const Material& material, const std::vector<Crest>& crests,
-              const Relief& relief);
+Figure relief(const Material& material, const std::vector<Crest>& crests, const Relief& relief);
 Line skyline(const std::vector<Crest>& crests, const Relief& relief);  // to put things on it;
 
 }  // namespace art

@@ -131,10 +131,10 @@ Texture courses(double light, double strength, unsigned seed) {
   };
 }
 
-Texture pierced(Style style, const Texture& opening) {
+Texture pierced(const Texture& opening) {
   return [=](double x, double y) {
     double in = opening(x, y);
-    return style == KAVRA ? std::clamp(0.5 - in * density(KAVRA), 0.0, 1.0) : in > 0 ? 0.0 : 1.0;
+    return std::clamp(0.5 - in * density(KAVRA), 0.0, 1.0);
   };
 }
 

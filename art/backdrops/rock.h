@@ -38,6 +38,6 @@ Figure rock_pillar(const Material& material, double x, double top, double foot, 
 // A wall of cut stones in courses; `strength` tells how much they differ.
 Texture courses(double light, double strength, unsigned seed);
 // The opacity of a wall with windows in it; `opening` tells how far inside one a point lies.
-Texture pierced(Style style, const Texture& opening);
+Texture pierced(const Texture& opening);
 
 }  // namespace art

@@ -1,7 +1,6 @@
 #include "art/backdrops/scene.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 
 #include "art/backdrops/paint.h"
@@ -11,19 +10,17 @@ namespace art {
 
 namespace {
 
-std::string numbered(Style style, const std::string& name, std::size_t number) {
-  constexpr const char* kNames[] = {"ORVO_", "TESK_", "PELK_", "KAVRA_"};
-  std::string image = std::string("bg_") + kNames[style] + name;
+std::string numbered(const std::string& name, std::size_t number) {
+  const std::string image = "bg_KAVRA_" + name;
   return number == 0 ? image : image + "_" + std::to_string(number + 1);
 }
 
 // Below this the haze thickens: above the usual floors, so that every pit shows it.
 constexpr double kHazy = 380;
 
-// What stands still in the room is wider, so that a walk shows more: Orvo's and Tesk's, and
-// everyone's open sky.
-int width_of(Style style, const std::string& name) {
-  const bool still = style <= TESK || name.starts_with("sky") || name.starts_with("airship");
+// An open sky stands still in the room: it is wider, so that a walk shows more.
+int width_of(const std::string& name) {
+  const bool still = name.starts_with("sky") || name.starts_with("airship");
   return still ? kWideBackdrop : kBackdropWidth;
 }
 
@@ -48,52 +45,32 @@ Figure depths_of(const Air& air) {
           mixed(mixed(below, air.depths, row.near), 0xffffff, row.near * 0.16 * double(i));
     const int times = static_cast<int>(backdrop_width() / (row.wide * 0.62));
     for (int i = 0; i < times; ++i)
-      f.add(cumulus(KAVRA, cloud, double(i) * backdrop_width() / times, row.foot, row.wide,
-                    row.high, static_cast<unsigned>(i) * 5 + 2));
+      f.add(cumulus(cloud, double(i) * backdrop_width() / times, row.foot, row.wide, row.high,
+                    static_cast<unsigned>(i) * 5 + 2));
   }
   return f;
-}
-
-Figure composed(Figure part, Style style, std::size_t layer, bool nearest) {
-  struct Hand {
-    bool mirrored;
-    double apart;  // from one layer to the next, as a share of the width
-    double high;   // how much higher what stands between sky and foreground rises
-  };
-  constexpr std::array<Hand, kStyles> kHands = {
-      {{true, 0.335, 1}, {false, 0.46, 1.2}, {true, 0.62, 1.1}, {false, 0, 1}}};
-  constexpr int kWhole = 8;  // px: what is woven and cut goes on in step
-  const Hand hand = kHands[style];
-  const int width = backdrop_width();
-  if (layer > 0 && !nearest) part.scale(1, hand.high, 0, kBackdropHeight);
-  if (hand.mirrored) part.mirror(width / 2.0);
-  const double way = std::fmod(hand.apart * static_cast<double>(layer + 1), 1);
-  return part.move(std::round(way * width / kWhole) * kWhole, 0);
 }
 
 Layer by_night(const Layer& day) {
   constexpr std::uint32_t kDarkest = 0x060c2c, kBrightest = 0x6d96cc;
   constexpr double kOwnColour = 0.2;
   Layer night = day;
-  night.drawing = [drawing = day.drawing](Style style, int frame) {
-    return relit(drawing(style, frame), kDarkest, kBrightest, kOwnColour);
+  night.drawing = [drawing = day.drawing] {
+    return relit(drawing(), kDarkest, kBrightest, kOwnColour);
   };
   return night;
 }
 
 std::vector<Layer> through(const Air& air, std::vector<Layer> layers) {
   for (Layer& layer : layers)
-    layer.drawing = [air, drawing = layer.drawing](Style style, int frame) {
-      return drawing(style, frame).repaint([&](const Material& material) {
-        return mixed(material, air.colour, air.thick);
-      });
+    layer.drawing = [air, drawing = layer.drawing] {
+      return drawing().repaint(
+          [&](const Material& material) { return mixed(material, air.colour, air.thick); });
     };
   Layer& nearest = layers.back();
   nearest.top = std::min(nearest.top, static_cast<int>(kHazy));
   nearest.bottom = kBackdropHeight;
-  nearest.drawing = [air, drawing = nearest.drawing](Style style, int frame) {
-    return drawing(style, frame).add(depths_of(air));
-  };
+  nearest.drawing = [air, drawing = nearest.drawing] { return drawing().add(depths_of(air)); };
   return layers;
 }
 
@@ -108,9 +85,7 @@ std::vector<Layer> vivid(double strength, std::vector<Layer> layers) {
     return material;
   };
   for (Layer& layer : layers)
-    layer.drawing = [stronger, drawing = layer.drawing](Style style, int frame) {
-      return drawing(style, frame).repaint(stronger);
-    };
+    layer.drawing = [stronger, drawing = layer.drawing] { return drawing().repaint(stronger); };
   return layers;
 }
 
@@ -119,44 +94,37 @@ std::vector<Layer> aglow(std::uint32_t colour, std::vector<Layer> layers) {
   const Material light{{colour, colour, colour, colour, colour}};
   Layer& nearest = layers.back();
   nearest.top = std::min(nearest.top, static_cast<int>(kFrom));
-  nearest.drawing = [light, drawing = nearest.drawing](Style style, int frame) {
-    return drawing(style, frame)
-        .add(mist(
-            light, [](double) { return kFrom; }, kDeep, kStrength));
+  nearest.drawing = [light, drawing = nearest.drawing] {
+    return drawing().add(mist(
+        light, [](double) { return kFrom; }, kDeep, kStrength));
   };
   return layers;
 }
 
-Entries as_one(Style style, const std::string& name, const std::vector<Layer>& layers, int frames) {
-  Entries made;
-  const int width = width_of(style, name);
-  for (int frame = 0; frame < frames; ++frame) {
-    auto drawing = [layers, frame, width](Style in, int) {
-      draw_backdrop(width);
-      Figure all;
-      for (std::size_t i = 0; i < layers.size(); ++i)
-        all.add(composed(layers[i].drawing(in, frame), in, i, i + 1 == layers.size()));
-      return all.distant().join_sides();
-    };
-    made.push_back(
-        {numbered(style, name, static_cast<std::size_t>(frame)), backdrop(width), drawing, style});
-  }
-  return made;
+Entries as_one(const std::string& name, const std::vector<Layer>& layers) {
+  const int width = width_of(name);
+  auto drawing = [layers, width](Style, int) {
+    draw_backdrop(width);
+    Figure all;
+    for (const Layer& layer : layers) all.add(layer.drawing());
+    return all.distant().join_sides();
+  };
+  return {{numbered(name, 0), backdrop(width), drawing, KAVRA}};
 }
 
 Entries as_layers(const std::string& name, const std::vector<Layer>& layers) {
   Entries made;
   for (std::size_t i = 0; i < layers.size(); ++i) {
     const Layer& layer = layers[i];
-    const int width = i == 0 ? kBackdropWidth : width_of(KAVRA, name);  // the farthest follows
+    const int width = i == 0 ? kBackdropWidth : width_of(name);  // the farthest follows
     Frame frame = backdrop(width);
     frame.height = layer.bottom - layer.top;
     frame.yorigin = -layer.top;
-    auto drawing = [layer, width](Style in, int) {
+    auto drawing = [layer, width](Style, int) {
       draw_backdrop(width);
-      return layer.drawing(in, 0).move(0, -layer.top).distant().join_sides();
+      return layer.drawing().move(0, -layer.top).distant().join_sides();
     };
-    made.push_back({numbered(KAVRA, name, i), frame, drawing, KAVRA});
+    made.push_back({numbered(name, i), frame, drawing, KAVRA});
   }
   return made;
 }

@@ -25,35 +25,34 @@ constexpr Material kGrass{{0x0f3346, 0x18504c, 0x2c7a50, 0x58a558, 0xb4d670}};
 constexpr Material kSoil{{0x1d1436, 0x2c1d44, 0x412a50, 0x5a3b5a, 0x7a5464}};
 
 // Woods whose tops follow a line, with a clearing in the middle.
-Figure woods(Style style, const Material& material, double foot, double small, double tall,
-             double apart, double clearing, unsigned seed) {
+Figure woods(const Material& material, double foot, double small, double tall, double apart,
+             double clearing, unsigned seed) {
   Figure f;
   Scatter some(seed);
   for (double x = -4; x < kWide + 8; x += some(0.5, 1.5) * apart) {
     double aside = std::abs(x - kSunX) / (kWide / 2);
     if (aside < clearing) continue;
-    f.add(
-        fir(style, material, x, foot, some(0.75, 1) * (small + (tall - small) * aside), 0, ++seed));
+    f.add(fir(material, x, foot, some(0.75, 1) * (small + (tall - small) * aside), 0, ++seed));
   }
   return f;
 }
 
-Figure backdrop(Style style, int) {
+Figure backdrop(Style, int) {
   auto glow = [](double x, double y) {
     double far = std::hypot((x - kSunX) / 2.2, y - 150);
     return 2.3 * std::exp(-far / 26) - 0.9 * smooth_step(60, 190, std::abs(x - kSunX));
   };
-  Figure f = sky(style, kFirstLight, 168, glow);
+  Figure f = sky(kFirstLight, 168, glow);
   f.add(stars(kStar, 50, 84, 5, static_cast<int>(kWide)));
-  f.add(relief(style, kPeaks,
+  f.add(relief(kPeaks,
                {{44, 104, 90, 100}, {118, 124, 70, 60}, {300, 112, 80, 90}, {366, 96, 90, 80}},
                {.foot = 170, .bend = 1.2, .rough = 9, .lean = 0.2, .haze = 44, .seed = 4}));
-  f.add(woods(style, kHaze, 172, 16, 26, 6, 0, 8));
-  f.add(woods(style, kFarWood, 180, 26, 38, 8, 0, 3));
+  f.add(woods(kHaze, 172, 16, 26, 6, 0, 8));
+  f.add(woods(kFarWood, 180, 26, 38, 8, 0, 3));
   f.add(mist(
       kHaze, [](double) { return 162; }, 26, 0.45, kGround + 4, static_cast<int>(kWide)));
-  f.add(woods(style, kWood, 182, 18, 70, 15, 0.3, 17));
-  f.add(woods(style, kNearWood, 188, 20, 104, 30, 0.66, 31));
+  f.add(woods(kWood, 182, 18, 70, 15, 0.3, 17));
+  f.add(woods(kNearWood, 188, 20, 104, 30, 0.66, 31));
 
   f.box(kSoil, -4, kGround + 3, kWide + 8, 40).bulge(3);
   Scatter some(12);

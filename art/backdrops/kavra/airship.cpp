@@ -79,16 +79,14 @@ Figure lamps() {
 struct Heap {
   double x, y, width, height;
 };
-Figure heaps(Style style, const Material& material, std::initializer_list<Heap> all,
-             unsigned seed) {
+Figure heaps(const Material& material, std::initializer_list<Heap> all, unsigned seed) {
   Figure f;
-  for (auto [x, y, width, height] : all)
-    f.add(cumulus(style, material, x, y, width, height, ++seed));
+  for (auto [x, y, width, height] : all) f.add(cumulus(material, x, y, width, height, ++seed));
   return f;
 }
 
-Figure towers(Style style) {
-  return heaps(style, kHeap,
+Figure towers() {
+  return heaps(kHeap,
                {{634, 268, 90, 56},
                 {600, 308, 150, 64},
                 {660, 338, 190, 70},
@@ -105,8 +103,8 @@ Figure towers(Style style) {
                3);
 }
 
-Figure sea(Style style) {
-  return heaps(style, kFront,
+Figure sea() {
+  return heaps(kFront,
                {{130, 410, 240, 52},
                 {350, 412, 220, 46},
                 {560, 408, 230, 50},
@@ -130,21 +128,20 @@ Figure moon(double x, double y) {
   return f;
 }
 
-Figure fleet_by_night(Style style, int) {
+Figure fleet_by_night() {
   constexpr std::uint32_t kClouds = 0x98aed0, kShips = 0x54668e;  // the brightest that they get
   auto lit = [](const Figure& figure, std::uint32_t bright) {
     return relit(figure, 0x0c1024, bright, 0.1, 1.4);
   };
-  Figure f =
-      sky(style, {0x10162e, 0x18223e, 0x223050, 0x2e4064, 0x3e5478, 0x50688c, 0x647c9c}, 380);
-  f.add(moon(kFleet[0].x + 22, kFleet[0].y - 8)).add(lit(towers(style), kClouds));
-  return f.add(lit(fleet(), kShips)).add(lamps()).add(lit(sea(style), kClouds));
+  Figure f = sky({0x10162e, 0x18223e, 0x223050, 0x2e4064, 0x3e5478, 0x50688c, 0x647c9c}, 380);
+  f.add(moon(kFleet[0].x + 22, kFleet[0].y - 8)).add(lit(towers(), kClouds));
+  return f.add(lit(fleet(), kShips)).add(lamps()).add(lit(sea(), kClouds));
 }
 
 constexpr Air kNightAir{0x0c1464, 0.35, 0x6070a0};
 
 const Pictures pictures = {
-    as_one(KAVRA, "airship_night", through(kNightAir, {{fleet_by_night}})),
+    as_one("airship_night", through(kNightAir, {{fleet_by_night}})),
 };
 
 }  // namespace

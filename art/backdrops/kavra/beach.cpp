@@ -21,7 +21,6 @@ constexpr Material kStripe{{0xb87a8c, 0xcc8e98, 0xdea4a6, 0xecbcb6, 0xf8d6cc}};
 
 const Colours kSky = {0x2c7fdc, 0x3c90e4, 0x50a2ea, 0x6ab6f0,
                       0x88c8f4, 0xaad9f6, 0xcdeaf8, 0xe8f6f4};
-const Colours kOldSky = {0x2060e0, 0x4080ff, 0x60a0ff, 0xa0e0ff};
 
 const Colours kNightSky = {0x050824, 0x080e30, 0x0d173f, 0x142350,
                            0x1d3362, 0x2a4876, 0x3f6690, 0x6a94b4};
@@ -30,44 +29,27 @@ constexpr Material kSurf{{0x0c4a6c, 0x14708c, 0x24a0a8, 0x54d8cc, 0xa8fff0}};
 
 constexpr double kHorizon = 322;
 
-Figure morning(Style style, int) { return sky(style, style == ORVO ? kOldSky : kSky, kHorizon); }
+Figure morning() { return sky(kSky, kHorizon); }
 
-Figure clouds(Style style, std::initializer_list<std::array<double, 4>> all, unsigned seed) {
+Figure clouds(std::initializer_list<std::array<double, 4>> all, unsigned seed) {
   Figure f;
-  for (auto [x, y, width, height] : all) f.add(cumulus(style, kCloud, x, y, width, height, ++seed));
+  for (auto [x, y, width, height] : all) f.add(cumulus(kCloud, x, y, width, height, ++seed));
   return f;
 }
-Figure far_clouds(Style style, int) {
-  return clouds(style,
-                {{60, 322, 120, 34},
+Figure far_clouds() {
+  return clouds({{60, 322, 120, 34},
                  {190, 322, 90, 22},
                  {330, 322, 150, 46},
                  {480, 322, 80, 20},
                  {610, 322, 130, 38},
-                 {720, 322, 70, 18},
-                 {850, 322, 130, 40},
-                 {980, 322, 90, 22},
-                 {1086, 322, 120, 34}},
+                 {720, 322, 70, 18}},
                 3);
 }
-Figure middle_clouds(Style style, int) {
-  return clouds(style,
-                {{120, 262, 120, 40},
-                 {440, 250, 150, 50},
-                 {660, 268, 90, 26},
-                 {840, 256, 130, 42},
-                 {1040, 264, 110, 34}},
-                21);
+Figure middle_clouds() {
+  return clouds({{120, 262, 120, 40}, {440, 250, 150, 50}, {660, 268, 90, 26}}, 21);
 }
-Figure near_clouds(Style style, int) {
-  return clouds(style,
-                {{260, 190, 170, 58},
-                 {560, 120, 200, 70},
-                 {60, 80, 140, 46},
-                 {330, 60, 90, 28},
-                 {800, 180, 120, 40},
-                 {900, 74, 150, 50},
-                 {1060, 150, 130, 44}},
+Figure near_clouds() {
+  return clouds({{260, 190, 170, 58}, {560, 120, 200, 70}, {60, 80, 140, 46}, {330, 60, 90, 28}},
                 41);
 }
 
@@ -161,7 +143,7 @@ Figure isles() {
   return f;
 }
 
-Figure sea(Style, int) {
+Figure sea() {
   const Grain waves(3, 40, 4, 2), fine(4, 16, 2.4, 2);
   Figure f;
   f.block(kSea, 0, kHorizon, backdrop_width(), kBackdropHeight - kHorizon).bare();
@@ -177,37 +159,15 @@ Figure sea(Style, int) {
                             {176, 325, 9},
                             {520, 327, 13},
                             {552, 325, 9},
-                            {700, 330, 16},
-                            {838, 326, 11},
-                            {1070, 329, 14}})
-    if (fits(x)) f.add(sail(x, y, size));
+                            {700, 330, 16}})
+    f.add(sail(x, y, size));
   return f.add(isles());
 }
 
-// The sea has gnawed a gate into this one.
-Figure sea_gate(double x, double y) {
-  const Grain cracks(23, 9, 14, 2);
-  Figure f;
-  f.path(kCliff,
-         {{x - 34, y},
-          {x - 31, y - 24},
-          {x - 18, y - 42},
-          {x + 6, y - 46},
-          {x + 24, y - 32},
-          {x + 29, y}},
-         12, 9);
-  f.texture([=](double px, double py) {
-    return 0.8 - 0.006 * (px - x) - 0.004 * (py - y) + 0.7 * (cracks(px, py) - 0.5);
-  });
-  f.limb(kIsles, x - 22, y - 49, x + 10, y - 54, 2.6).soft();
-  return f.add(palm(x - 8, y - 50, 24, -5));
-}
-
-Figure headland(Style, int) {
+Figure headland() {
   Figure f;
   f.add(lighthouse(214, 356, 84)).add(isle(kIsles, 222, 376, 130, 20, 0, 13));
   f.add(isle(kIsles, 560, 382, 170, 18, 4, 17));
-  if (fits(kBackdropWidth)) f.add(sea_gate(950, 372)).add(isle(kIsles, 1010, 376, 90, 9, 0, 19));
   return f.add(gulls({{150, 282}, {164, 288}, {246, 262}, {470, 300}, {486, 292}}));
 }
 
@@ -216,21 +176,21 @@ const std::vector<Layer> kDay = {
     {sea, 300}, {headland, 250}};
 
 // Stars as thick as sand; the surf glows where it breaks, and the lighthouse looks for somebody.
-Figure starlit(Style style, int) {
+Figure starlit() {
   const Grain dust(6, 60, 40, 4);
   auto milky = [=](double x, double y) {
     double off = (y - 150 - 60 * std::sin(2 * std::numbers::pi * x / backdrop_width())) / 70;
     return std::exp(-off * off) * dust(x, y) * 2.6;
   };
-  Figure f = sky(style, kNightSky, kHorizon, milky);
+  Figure f = sky(kNightSky, kHorizon, milky);
   return f.add(stars(kStar, 420, kHorizon - 6, 5));
 }
 
-Figure dark_clouds(Style style, int) { return far_clouds(style, 0).recolour(kCloud, kDarkCloud); }
+Figure dark_clouds() { return far_clouds().recolour(kCloud, kDarkCloud); }
 
-Figure glowing_surf(Style style, int) {
+Figure glowing_surf() {
   const Grain waves(3, 46, 5, 2);
-  Figure f = by_night({sea}).drawing(style, 0);
+  Figure f = by_night({sea}).drawing();
   f.block(kSurf, 0, kHorizon, backdrop_width(), kBackdropHeight - kHorizon).bare().tone(0.75);
   f.opacity([=](double x, double y) {
     return 0.85 * smooth_step(0.62, 0.72, waves(x, y)) *
@@ -241,7 +201,7 @@ Figure glowing_surf(Style style, int) {
   return f;
 }
 
-Figure searching(Style style, int) {
+Figure searching() {
   constexpr Point kLight = {214, 284};
   Figure f;
   for (double to : {-1.0, 1.0}) {
@@ -251,7 +211,7 @@ Figure searching(Style style, int) {
         .tone(1);
     f.opacity([=](double x, double) { return 0.34 * smooth_step(330, 0, std::abs(x - kLight.x)); });
   }
-  f.add(by_night({headland}).drawing(style, 0));
+  f.add(by_night({headland}).drawing());
   return f.add(glow(kLamp, kLight.x, kLight.y, 26, 0.9))
       .ellipse(kLamp, kLight.x, kLight.y, 3, 3.4)
       .bare()
@@ -264,7 +224,7 @@ constexpr Air kDayAir{0xe8faff, 0.35, 0xc4ecf4}, kNightAir{0x061464, 0.3, 0x7c98
 
 const Pictures pictures = {
     as_layers("beach", through(kDayAir, kDay)),
-    as_one(KAVRA, "beach_night", through(kNightAir, aglow(0x109898, kNight))),
+    as_one("beach_night", through(kNightAir, aglow(0x109898, kNight))),
 };
 
 }  // namespace

@@ -23,9 +23,6 @@ constexpr Material kMoon{{0x6080a8, 0x88a8c8, 0xb0cce0, 0xd4e8f0, 0xf4fcff}};
 constexpr Material kIron{{0x161426, 0x24223a, 0x36354e, 0x4c4c64, 0x6c6e82}};
 
 constexpr double kBay = 256;
-// Bays are wider where three don't fill the backdrop. Where things hang, told for the narrow ones:
-double bay() { return fits(kBackdropWidth) ? 288 : kBay; }
-double along(double x) { return x + std::round(x / kBay) * (bay() - kBay); }
 
 constexpr double kSill = 356, kSpring = 300, kHalf = 82;
 constexpr double kRound = 1.25;  // an arch's radius by its half width
@@ -39,7 +36,7 @@ double pointed(double x, double y, double spring, double half, double foot) {
   return std::min(side, foot - y);
 }
 
-double in_bay(double x) { return x - std::floor(x / bay()) * bay() - bay() / 2; }
+double in_bay(double x) { return x - std::floor(x / kBay) * kBay - kBay / 2; }
 
 double opening(double x, double y) {
   x = in_bay(x);
@@ -73,17 +70,15 @@ Figure smoke() {
   return f;
 }
 
-Figure mountain(Style style) {
+Figure mountain() {
   Figure f = smoke();
-  f.add(relief(style, kMountain,
+  f.add(relief(kMountain,
                {{kCrater.x - 8, kCrater.y, 190, 200},
                 {kCrater.x + 12, kCrater.y + 2, 150, 210},
                 {390, 296, 120, 130},
-                {640, 306, 130, 140},
-                {990, 280, 150, 130}},
+                {640, 306, 130, 140}},
                {.foot = 372, .bend = 1.5, .rough = 12, .lean = 0.2}));
-  if (fits(kBackdropWidth)) f.add(keep(1052, 332, 22)).add(keep(760, 338, 12));
-  return f.add(keep(fits(kBackdropWidth) ? 404 : 350, 334, 20)).add(keep(668, 336, 15));
+  return f.add(keep(350, 334, 20)).add(keep(668, 336, 15));
 }
 
 Figure lava() {
@@ -151,22 +146,6 @@ Figure armour(double x, double y) {
   return f.dot(kIron, 0, x - 1, y - 59, 6, 1);
 }
 
-// A shield before two spears.
-Figure trophy(double x, double y) {
-  Figure f;
-  for (double side : {-1.0, 1.0}) {
-    f.limb(kIron, x - side * 19, y + 42, x + side * 15, y - 34, 1.1);
-    f.polygon(kIron, {{x + side * 11, y - 33}, {x + side * 20, y - 46}, {x + side * 19, y - 31}});
-  }
-  f.polygon(kCloth,
-            {{x - 16, y - 20}, {x + 16, y - 20}, {x + 15, y + 6}, {x, y + 26}, {x - 15, y + 6}}, 2)
-      .bulge(3);
-  return f.limb(kTrim, x, y - 16, x, y + 18, 1.8)
-      .tone(1)
-      .limb(kTrim, x - 12, y - 4, x + 12, y - 4, 1.8)
-      .tone(1);
-}
-
 Figure chandelier(double x, double y) {
   Figure f;
   f.limb(kIron, x, 0, x, y - 24, 0.9);
@@ -180,7 +159,7 @@ constexpr Point kTorches[] = {{256, 340}, {474, 300}, {550, 300}},
 Figure flames() {
   Figure f;
   for (auto [at, y] : kTorches) {
-    const double x = along(at);
+    const double x = at;
     f.add(glow(kFlame, x, y - 6, 46, 0.34));
     f.limb(kIron, x, y + 14, x, y, 1.2, 2.4);
     f.ellipse(kFlame, x, y - 5, 3, 6).tone(0.5).bare();
@@ -188,7 +167,7 @@ Figure flames() {
   }
   for (auto [at, y] : kLights)
     for (auto [side, low] : {Point{-32, 0}, {-17, 4}, {0, 5}, {17, 4}, {32, 0}}) {
-      const double x = along(at);
+      const double x = at;
       f.box(kTrim, x + side - 1.5, y + low - 9, 3, 8, 0).tone(1);
       f.add(glow(kFlame, x + side, y + low - 12, 12, 0.5));
       f.dot(kFlame, 3, x + side - 1, y + low - 13, 2, 3);
@@ -196,18 +175,17 @@ Figure flames() {
   return f;
 }
 
-Figure wall(Style style) {
+Figure wall() {
   Figure f;
   const Texture stones = courses(0.42, 0.34, 7);
   f.fill(kWall, backdrop_width(), kBackdropHeight).texture([=](double x, double y) {
     double near = std::clamp(1 + opening(x, y) / 30, 0.0, 1.0);
     return std::clamp(stones(x, y) + 0.3 * near * near, 0.0, 1.0);
   });
-  f.opacity(pierced(style, opening));
-  for (double x = bay() / 2; x < backdrop_width(); x += bay()) f.add(frame(x));
-  f.add(banner(along(256), 246)).add(armour(along(512), 382));
-  if (fits(kBackdropWidth)) f.add(trophy(along(768), 290));
-  for (auto [x, y] : kLights) f.add(chandelier(along(x), y));
+  f.opacity(pierced(opening));
+  for (double x = kBay / 2; x < backdrop_width(); x += kBay) f.add(frame(x));
+  f.add(banner(256, 246)).add(armour(512, 382));
+  for (auto [x, y] : kLights) f.add(chandelier(x, y));
   return f;
 }
 
@@ -227,30 +205,29 @@ const Colours kNight = {0x101638, 0x172048, 0x20305e, 0x2e4476, 0x42608e, 0x5c7c
 Figure moonbeams() {
   constexpr double kAway = 70, kFrom = 280, kTo = 410, kBetween = 54;
   Figure f;
-  for (double x = bay() / 2; x < backdrop_width(); x += bay())
+  for (double x = kBay / 2; x < backdrop_width(); x += kBay)
     for (double side : {-kBetween, 0.0, kBetween})
       f.add(shaft(kMoon, {{x + side, kFrom}, {x + side + kAway, kTo}, 24, 26, 0.3}));
   return f;
 }
 
 // The moon has put the evening's colours out; the mountain and the candles burn on.
-Figure night(Style style, int) {
+Figure night() {
   auto moonlit = [](const Figure& figure) { return relit(figure, 0x080c20, 0xa4c4f4, 0.3, 1); };
-  Figure f = sky(style, kNight, 372);
+  Figure f = sky(kNight, 372);
   f.add(stars(kMoon, 90, 340, 4))
       .add(glow(kMoon, 396, 262, 70, 0.5))
       .circle(kMoon, 396, 262, 17)
       .bare()
       .tone(0.85);
-  f.add(moonlit(mountain(style))).add(lava());
-  return f.add(moonlit(wall(style))).add(moonbeams()).add(flames()).add(moonlit(column()));
+  f.add(moonlit(mountain())).add(lava());
+  return f.add(moonlit(wall())).add(moonbeams()).add(flames()).add(moonlit(column()));
 }
 
 const std::vector<Layer> kDay = {
-    {[](Style style, int) { return sky(style, kEvening, 372).add(mountain(style)).add(lava()); },
-     80, 362},
-    {[](Style style, int) { return wall(style).add(flames()); }},
-    {[](Style, int) { return column(); }}};
+    {[]() { return sky(kEvening, 372).add(mountain()).add(lava()); }, 80, 362},
+    {[]() { return wall().add(flames()); }},
+    {[]() { return column(); }}};
 
 // Ink would put the fire out.
 std::vector<Layer> burning(double strength) {
@@ -264,7 +241,7 @@ constexpr Air kDayAir{0x180a60, 0.42, 0x9894c0}, kNightAir{0x06105c, 0.3, 0x747c
 
 const Pictures pictures = {
     as_layers("castle", through(kSmokyAir, burning(1.2))),
-    as_one(KAVRA, "castle_night", through(kNightAir, aglow(0xa83020, {{night}}))),
+    as_one("castle_night", through(kNightAir, aglow(0xa83020, {{night}}))),
 };
 
 }  // namespace

@@ -20,7 +20,6 @@ constexpr Material kSun{{0xfde6c0, 0xfeedcd, 0xfff3da, 0xfff8e6, 0xfffdf4}};
 
 const Colours kSky = {0x2f7cc4, 0x3885ca, 0x4290d0, 0x4c9ad6, 0x58a5da, 0x66b1de,
                       0x7cc0e2, 0xa2d3e2, 0xd2e5d8, 0xf8e6c4, 0xfdd2a2};
-const Colours kOldSky = {0x2080c0, 0x2080c0, 0x2080c0, 0x40a0e0, 0x40a0e0, 0x80c0e0, 0xffe0a0};
 
 const Colours kNightSky = {0x0a0a30, 0x0f1040, 0x161a52, 0x202664, 0x2f3576,
                            0x464a8a, 0x66649e, 0x8c82b0, 0xb8a4c0};
@@ -31,26 +30,23 @@ constexpr Material kFire{{0xa04828, 0xd06c30, 0xf09040, 0xffb858, 0xffe49c}};
 constexpr double kTurn = 2 * std::numbers::pi;
 constexpr double kSunX = 92, kSunY = 278;
 
-Figure afternoon(Style style, int) {
+Figure afternoon() {
   const Grain wisps(12, 190, 13, 4);
-  const double windy = style == PELK || style == KAVRA ? 2.6 : 0;
   auto glow = [=](double x, double y) {
     double wisp = smooth_step(0.5, 0.8, wisps(x, y + 14 * std::sin(x / backdrop_width() * kTurn)));
-    return 2.0 * std::exp(-std::hypot(across(x, kSunX) / 1.4, y - kSunY) / 44) + windy * wisp;
+    return 2.0 * std::exp(-std::hypot(across(x, kSunX) / 1.4, y - kSunY) / 44) + 2.6 * wisp;
   };
-  Figure f = sky(style, style == ORVO ? kOldSky : kSky, 350, glow);
+  Figure f = sky(kSky, 350, glow);
   return f.ellipse(kSun, kSunX, kSunY, 17, 17).bare().tone(1);
 }
 
 // Table mountains: cliffs in layers above their own rubble.
-Figure mesas(Style style, int) {
+Figure mesas() {
   struct Table {
     double left, right, top;
   };
-  constexpr Table kTables[] = {{-30, 34, 296},  {34, 66, 310},     {226, 330, 286},
-                               {330, 352, 304}, {470, 500, 306},   {560, 640, 292},
-                               {640, 690, 308}, {738, 802, 296},   {868, 940, 284},
-                               {940, 972, 304}, {1030, 1064, 300}, {1122, 1186, 296}};
+  constexpr Table kTables[] = {{-30, 34, 296},  {34, 66, 310},   {226, 330, 286}, {330, 352, 304},
+                               {470, 500, 306}, {560, 640, 292}, {640, 690, 308}, {738, 802, 296}};
   constexpr double kFoot = 342, kCliff = 5, kRubble = 0.8;  // how steep they are
   const Grain edge(4, 14, 14, 3), columns(6, 7, 200, 2);
   std::vector<Point> tops;
@@ -69,7 +65,7 @@ Figure mesas(Style style, int) {
     double depth = y - tops[static_cast<std::size_t>(within)].y;
     double cleft = smooth_step(0.5, 0.42, columns(x, 0)) * smooth_step(4, 12, depth);
     double tone = (depth < 5 + 4 * edge(x, 0) ? 0.6 : 0.42) - 0.24 * cleft;
-    if (style == KAVRA) tone += 0.2 * (edge(x, y) - 0.5);
+    tone += 0.2 * (edge(x, y) - 0.5);
     return std::lerp(tone, 0.75, smooth_step(kFoot - 34, kFoot + 10, y));
   });
 }
@@ -146,45 +142,25 @@ Relief dune(double foot, unsigned seed) {
   return {.foot = foot, .bend = 1.5, .sway = 5, .lean = 0.9, .haze = 30, .seed = seed};
 }
 
-const std::vector<Crest> kFarCrests = {
-    {60, 322, 170, 120},  {250, 314, 200, 140}, {430, 322, 130, 110}, {590, 314, 170, 150},
-    {730, 326, 100, 100}, {850, 318, 150, 130}, {980, 312, 160, 140}, {1090, 324, 110, 110}};
+const std::vector<Crest> kFarCrests = {{60, 322, 170, 120},
+                                       {250, 314, 200, 140},
+                                       {430, 322, 130, 110},
+                                       {590, 314, 170, 150},
+                                       {730, 326, 100, 100}};
 const Relief kFarSand = dune(352, 3);
 
-Figure far_sand(Style style, int) { return relief(style, kFarDunes, kFarCrests, kFarSand); }
-Figure far_dunes(Style style, int) {
-  return caravan(skyline(kFarCrests, kFarSand), 572).add(far_sand(style, 0));
-}
+Figure far_sand() { return relief(kFarDunes, kFarCrests, kFarSand); }
+Figure far_dunes() { return caravan(skyline(kFarCrests, kFarSand), 572).add(far_sand()); }
 
-// Two legs of stone and what they carried: somebody's gate, far from any wall.
-Figure gate(double x, double y) {
-  Figure f;
-  f.polygon(kMesas, {{x - 30, y + 8}, {x - 27, y - 50}, {x - 14, y - 50}, {x - 13, y + 8}}, 0.4);
-  f.polygon(kMesas, {{x + 13, y + 8}, {x + 14, y - 50}, {x + 27, y - 50}, {x + 30, y + 8}}, 0.4);
-  f.polygon(kMesas, {{x - 34, y - 49}, {x - 31, y - 62}, {x + 20, y - 62}, {x + 35, y - 49}}, 0.5);
-  return f.circle(kSun, x, y - 55.5, 3).bare().tone(0.5);
-}
-
-Figure middle_dunes(Style style, int) {
+Figure middle_dunes() {
   Figure f = bones(300, 352);
-  if (fits(kBackdropWidth)) f.add(gate(936, 352));
-  return f.add(relief(style, kDunes,
-                      {{150, 338, 200, 150},
-                       {420, 334, 190, 160},
-                       {640, 340, 190, 140},
-                       {840, 334, 190, 160},
-                       {1030, 342, 170, 140}},
+  return f.add(relief(kDunes, {{150, 338, 200, 150}, {420, 334, 190, 160}, {640, 340, 190, 140}},
                       dune(384, 5)));
 }
 
-Figure near_dunes(Style style, int) {
+Figure near_dunes() {
   Figure f = boat(196, 384);
-  return f.add(relief(style, kNearDunes,
-                      {{60, 368, 220, 170},
-                       {320, 374, 240, 150},
-                       {560, 364, 240, 200},
-                       {800, 372, 220, 170},
-                       {1000, 364, 230, 190}},
+  return f.add(relief(kNearDunes, {{60, 368, 220, 170}, {320, 374, 240, 150}, {560, 364, 240, 200}},
                       dune(432, 7)));
 }
 
@@ -192,12 +168,12 @@ const std::vector<Layer> kDay = {
     {afternoon}, {mesas, 270}, {far_dunes, 290}, {middle_dunes, 300}, {near_dunes, 320}};
 
 // The moon rises, the caravan has made its camp beside the bones.
-Figure moonrise(Style style, int) {
+Figure moonrise() {
   constexpr Point kMoonAt = {300, 286};
   constexpr double kRadius = 44;
   constexpr double kSeas[][3] = {{-16, -14, 13}, {-4, -20, 9}, {12, -8, 11}, {20, -22, 6},
                                  {-24, 4, 7},    {2, 6, 9},    {24, 8, 5},   {-10, -30, 4}};
-  Figure f = sky(style, kNightSky, 350, [=](double x, double y) {
+  Figure f = sky(kNightSky, 350, [=](double x, double y) {
     return 3.2 * std::exp(-std::hypot(across(x, kMoonAt.x), y - kMoonAt.y) / 70);
   });
   f.add(stars(kStar, 260, 320, 8));
@@ -218,8 +194,8 @@ Figure tent(double x, double y, double size) {
       .tone(0.75);
 }
 
-Figure camp(Style style, int) {
-  Figure f = by_night({middle_dunes}).drawing(style, 0);
+Figure camp() {
+  Figure f = by_night({middle_dunes}).drawing();
   f.add(glow(kFire, 150, 346, 64, 0.55));
   f.add(tent(124, 349, 13)).add(tent(182, 352, 11));
   f.polygon(kFire, {{146, 350}, {147, 344}, {150, 338}, {152, 343}, {154, 350}}, 0.6)
@@ -235,7 +211,7 @@ constexpr Air kDayAir{0xf0f0ff, 0.38, 0xf4e8f0}, kNightAir{0x0c0c68, 0.3, 0x6870
 
 const Pictures pictures = {
     as_layers("desert", through(kDayAir, kDay)),
-    as_one(KAVRA, "desert_night", through(kNightAir, aglow(0x883c78, kNight))),
+    as_one("desert_night", through(kNightAir, aglow(0x883c78, kNight))),
 };
 
 }  // namespace

@@ -24,17 +24,12 @@ constexpr Material kTiles{{0xae7c84, 0xbe8c8c, 0xd2a298, 0xe4bcaa, 0xf2d4c0}};
 constexpr Material kGoose{{0x8a7a9c, 0x9c8cac, 0xb2a4be, 0xcabfd0, 0xe4dce4}};
 constexpr Material kSmoke{{0xd4c8d8, 0xdfd4de, 0xeae0e4, 0xf4ecea, 0xfdf8f2}};
 constexpr Material kHarvestMoon{{0xc07848, 0xd8985c, 0xecb878, 0xf8d49a, 0xffecc4}};
-// Orvo's own
-constexpr Material kOldStubble{{0xbf9f60, 0xdfbf80, 0xffdf9f, 0xffffbf, 0xffffdf}};
-constexpr Material kOldLeaf{{0xdfaf70, 0xefbf80, 0xefbf80, 0xf0d090, 0xf0d090}};
 
 constexpr double kShore = 352;
 
-Figure evening(Style style, int) {
-  if (style == ORVO) return sky(style, {0x48a8c0, 0x48a8c0});
+Figure evening() {
   const Grain streaks(4, 190, 12, 3);
-  return sky(style,
-             {0x6a86c4, 0x7a94cc, 0x8ca3d4, 0xa0b2da, 0xb6c0de, 0xcdcce0, 0xe2d4dc, 0xf2dad2,
+  return sky({0x6a86c4, 0x7a94cc, 0x8ca3d4, 0xa0b2da, 0xb6c0de, 0xcdcce0, 0xe2d4dc, 0xf2dad2,
               0xfbe2c8, 0xffeccb},
              330,
              [=](double x, double y) { return 3.2 * std::max(0.0, streaks(x, y) - 0.56) * 4; });
@@ -51,23 +46,23 @@ Figure geese(double x, double y) {
   return f;
 }
 
-Figure far_hills(Style, int) {
+Figure far_hills() {
   Figure f = land(kFarHills, waves(298, {{12, 2, 0.15}, {7, 5, 0.5}}), kBackdropHeight,
                   {.strength = 0.7, .air = 50});
   return f;
 }
 
 // Treetops from the line down; patches of them turn another colour.
-Figure woods(Style style, const Line& top, double size, unsigned seed, const Material& most,
+Figure woods(const Line& top, double size, unsigned seed, const Material& most,
              std::initializer_list<Material> patches) {
   const Extent area{0, top(0) - 60, double(backdrop_width()), kShore};
   Figure f = foliage(
-      style, most, area, [=](double x, double y) { return y - top(x); }, size, seed);
+      most, area, [=](double x, double y) { return y - top(x); }, size, seed);
   for (const Material& patch : patches) {
     const Grain where(++seed, 46, 30, 2);
     f.add(foliage(
-        style, patch, area,
-        [=](double x, double y) { return std::min(y - top(x), where(x, y) - 0.58); }, size, seed));
+        patch, area, [=](double x, double y) { return std::min(y - top(x), where(x, y) - 0.58); },
+        size, seed));
   }
   return f;
 }
@@ -83,14 +78,6 @@ Figure farm(double x, double y, double size) {
   return f;
 }
 
-// The village's bell hangs in a tower by the water.
-Figure chapel(double x, double y) {
-  Figure f = farm(x + 13, y, 15);
-  f.box(kWall, x - 8, y - 38, 11, 39, 0);
-  f.polygon(kTiles, {{x - 10, y - 37}, {x - 2.5, y - 56}, {x + 5, y - 37}}, 0.3);
-  return f.limb(kTiles, x - 2.5, y - 30, x - 2.5, y - 27, 1.7).tone(0).bare();
-}
-
 Figure smoke(double x, double y, double height) {
   Figure f;
   std::vector<Point> way;
@@ -104,21 +91,19 @@ Figure smoke(double x, double y, double height) {
   });
 }
 
-Figure far_shore(Style style, int) {
+Figure far_shore() {
   Figure f = smoke(251, 320, 70);
   f.add(smoke(596, 320, 58));
-  f.add(
-      woods(style, waves(318, {{13, 2, 0.6}, {7, 5, 0.2}}), 13, 30, kRust, {kGold, kRose, kOlive}));
+  f.add(woods(waves(318, {{13, 2, 0.6}, {7, 5, 0.2}}), 13, 30, kRust, {kGold, kRose, kOlive}));
   f.add(farm(246, 349, 15)).add(farm(272, 351, 11)).add(farm(592, 350, 13));
-  if (fits(kBackdropWidth)) f.add(chapel(940, 350)).add(farm(984, 351, 11));
   return f;
 }
 
 // The lake shows the shore upside down, paler and with a few ripples.
-Figure lake(Style style, int) {
+Figure lake() {
   Figure f;
   f.box(kLake, -2, kShore, backdrop_width() + 4, kBackdropHeight - kShore, 0).tone(0.75).bare();
-  f.add(far_shore(style, 0).flip(kShore));
+  f.add(far_shore().flip(kShore));
   const Grain ripples(8, 60, 3, 2);
   f.box(kLake, -2, kShore, backdrop_width() + 4, kBackdropHeight - kShore, 0)
       .bare()
@@ -129,7 +114,7 @@ Figure lake(Style style, int) {
   return f;
 }
 
-Figure haystack(Style style, double x, double y, double size) {
+Figure haystack(double x, double y, double size) {
   const double high = size * 2;
   const Grain straw(static_cast<unsigned>(x), 2.4, 11, 2);
   auto half = [=](double py) {
@@ -138,19 +123,18 @@ Figure haystack(Style style, double x, double y, double size) {
   Figure f;
   f.limb(kBark, x, y - high + 3, x, y - high - 4, 0.6).tone(0.25).bare();
   return f.add(painted(
-      style, kHay, {x - size - 2, y - high - 1, x + size + 2, y + 1},
+      kHay, {x - size - 2, y - high - 1, x + size + 2, y + 1},
       [=](double px, double py) {
         return std::min(half(py) - std::abs(px - x), y - py) + (straw(px, py) - 0.5) * 3;
       },
       [=](double px, double py) {
         double across = (px - x) / std::max(1.0, half(py));
         double light = 0.56 - 0.34 * across + (straw(px - across * (y - py) * 0.3, py) - 0.5) * 0.6;
-        if (style == ORVO) return across < 0.2 ? 0.5 : 0.25;
         return std::clamp(light, 0.2, 1.0);
       }));
 }
 
-Figure birch(Style style, double x, double y, double height, unsigned seed) {
+Figure birch(double x, double y, double height, unsigned seed) {
   constexpr int kBranches = 11;
   Scatter some(seed);
   const double lean = some(-0.08, 0.08), r = height * 0.018 + 0.7;
@@ -171,7 +155,7 @@ Figure birch(Style style, double x, double y, double height, unsigned seed) {
   }
   const double reach = height * 0.3, tuft = height * 0.055;
   return f.add(foliage(
-      style, kBirchLeaf, {x - reach, y - height - tuft, x + reach, y - height * 0.4},
+      kBirchLeaf, {x - reach, y - height - tuft, x + reach, y - height * 0.4},
       [=](double px, double py) {
         double near = 1e9;
         for (Point tip : tips) near = std::min(near, std::hypot(px - tip.x, (py - tip.y) * 1.5));
@@ -180,39 +164,21 @@ Figure birch(Style style, double x, double y, double height, unsigned seed) {
       7, seed));
 }
 
-Figure near_field(Style style, int) {
+Figure near_field() {
   Line top = waves(374, {{10, 2, 0.35}, {6, 5, 0.7}});
   Figure f;
-  for (auto [x, height] : {std::array{26.0, 126.0},
-                           {46, 96},
-                           {232, 124},
-                           {428, 130},
-                           {446, 102},
-                           {640, 126},
-                           {852, 104},
-                           {1016, 128},
-                           {1036, 100}})
-    if (fits(x)) f.add(birch(style, x, top(x) + 4, height, static_cast<unsigned>(x)));
+  for (auto [x, height] :
+       {std::array{26.0, 126.0}, {46, 96}, {232, 124}, {428, 130}, {446, 102}, {640, 126}})
+    f.add(birch(x, top(x) + 4, height, static_cast<unsigned>(x)));
   f.add(land(kStubble, top, kBackdropHeight,
              {.marks = both(tufts(-0.22, 16, 3), pebbles(0.3, 30, 8))}));
-  for (auto [x, size] : {std::array{104.0, 13.0},
-                         {134, 10},
-                         {330, 14},
-                         {520, 11},
-                         {546, 14},
-                         {716, 11},
-                         {806, 14},
-                         {940, 12},
-                         {1090, 13}})
-    if (fits(x)) f.add(haystack(style, x, top(x) + 6, size));
-  if (style == ORVO) f.recolour(kStubble, kOldStubble).recolour(kBirchLeaf, kOldLeaf);
+  for (auto [x, size] :
+       {std::array{104.0, 13.0}, {134, 10}, {330, 14}, {520, 11}, {546, 14}, {716, 11}})
+    f.add(haystack(x, top(x) + 6, size));
   return f;
 }
 
-Figure flight(Style, int) {
-  Figure f = geese(150, 262).add(geese(520, 196));
-  return fits(kBackdropWidth) ? f.add(geese(880, 236)) : f;
-}
+Figure flight() { return geese(150, 262).add(geese(520, 196)); }
 
 // Paper lights that the village lets float for those who left.
 Figure floating_lights() {
@@ -236,33 +202,29 @@ Figure harvest_moon(double x, double y) {
   });
 }
 
-Figure night(Style style, int) {
+Figure night() {
   constexpr double kMoonX = 300, kMoonY = 268;
   auto dark = [](const Figure& day) { return relit(day, 0x0b0a28, 0x8c78a8, 0.5); };
   Figure behind;
-  for (auto part : {far_hills, far_shore, lake}) behind.add(part(style, 0));
-  Figure f =
-      sky(style, {0x0d0f2e, 0x14153c, 0x1d1c4c, 0x2a265c, 0x3c336c, 0x534378, 0x6f567e}, 340);
+  for (auto part : {far_hills, far_shore, lake}) behind.add(part());
+  Figure f = sky({0x0d0f2e, 0x14153c, 0x1d1c4c, 0x2a265c, 0x3c336c, 0x534378, 0x6f567e}, 340);
   f.add(stars(kStar, 220, 290, 12)).add(harvest_moon(kMoonX, kMoonY));
   f.add(dark(behind));
   for (auto [x, y] :
        {std::array{238.0, 343.0}, {246, 343}, {253, 343}, {272, 347}, {584, 345}, {592, 345}})
     f.add(glow(kLamp, x, y + 1, 9, 0.5)).dot(kLamp, 4, x, y, 2, 3);
-  f.add(floating_lights()).add(dark(near_field(style, 0)));
+  f.add(floating_lights()).add(dark(near_field()));
   return f;
 }
 
 const Layer kEvening = {evening}, kFlight = {flight}, kHills = {far_hills}, kWoods = {far_shore},
             kWater = {lake}, kField = {near_field};
 
-constexpr Air kDayAir{0xf6f0ee, 0.42, 0xf8ecdc},
-    kAmberAir{0xc8f0e0, 0.58, 0xf8ecdc},  // so that Pelk's rose leaves it golden
-    kCalmAir{0xf6f0ee, 0.56, 0xf8ecdc},   // so many hard-edged leaves would dance as one runs by
-    kNightAir{0x140c60, 0.3, 0x6060a4};
+constexpr Air kDayAir{0xf6f0ee, 0.42, 0xf8ecdc}, kNightAir{0x140c60, 0.3, 0x6060a4};
 
 const Pictures pictures = {
-    as_one(KAVRA, "fall", through(kDayAir, {kEvening, kFlight, kHills, kWoods, kWater, kField})),
-    as_one(KAVRA, "fall_night", through(kNightAir, aglow(0x7c4468, {{night}}))),
+    as_one("fall", through(kDayAir, {kEvening, kFlight, kHills, kWoods, kWater, kField})),
+    as_one("fall_night", through(kNightAir, aglow(0x7c4468, {{night}}))),
 };
 
 }  // namespace

@@ -21,19 +21,17 @@ constexpr Material kPlank{{0x86907a, 0x9ea486, 0xbcbc98, 0xd6d2ac, 0xeae6c4}};
 constexpr Material kShine{{0x3a5cb0, 0x4f8cd0, 0x68c0e0, 0x9ae6ee, 0xe0fffa}};
 constexpr Material kFirefly{{0x7ca040, 0xa0c850, 0xc8e870, 0xe4f898, 0xfaffd0}};
 
-Figure glade(Style style, int) {
-  if (style == ORVO) return sky(style, {0x60b090, 0x60b090});
+Figure glade() {
   auto sun = [](double x, double y) {
     return 1.4 * std::exp(-std::hypot(across(x, 210), (y - 250) * 1.3) / 110);
   };
   return sky(
-      style,
       {0x74b69c, 0x80c0a0, 0x90caa4, 0xa2d5aa, 0xb6e0b0, 0xcaeab8, 0xdcf2c2, 0xecf8ce, 0xf8fbdc},
       400, sun);
 }
 
 // A trunk from the ground to beyond the top, wide at its roots.
-Figure giant(Style style, const Material& material, double x, double width, unsigned seed) {
+Figure giant(const Material& material, double x, double width, unsigned seed) {
   constexpr double kRoots = 404, kRootHeight = 20;
   const double sway = width * 0.16;
   auto middle = [=](double y) { return x + sway * std::sin(y / 80 + seed); };
@@ -44,13 +42,12 @@ Figure giant(Style style, const Material& material, double x, double width, unsi
   const Grain bark(seed, std::max(3.0, width / 8), 70, 2), edge(seed + 1, 12, 24, 2);
   const double reach = half(kBackdropHeight) + sway;
   return painted(
-      style, material, {x - reach, 0, x + reach, kBackdropHeight},
+      material, {x - reach, 0, x + reach, kBackdropHeight},
       [=](double px, double py) {
         return half(py) - std::abs(px - middle(py)) + (edge(px, py) - 0.5) * width * 0.1;
       },
       [=](double px, double py) {
         double across = (px - middle(py)) / half(py);
-        if (style == ORVO) return across < 0.3 ? 0.5 : 0.25;
         double light = 0.58 - 0.36 * across + (bark(px - middle(py), py) - 0.5) * 0.7;
         return std::clamp(light, 0.25, 0.9);
       });
@@ -59,16 +56,14 @@ Figure giant(Style style, const Material& material, double x, double width, unsi
 struct Trunk {
   double x, width;
 };
-Figure giants(Style style, const Material& material, std::initializer_list<Trunk> all,
-              unsigned seed) {
+Figure giants(const Material& material, std::initializer_list<Trunk> all, unsigned seed) {
   Figure f;
-  for (auto [x, width] : all)
-    if (fits(x)) f.add(giant(style, material, x, width, ++seed));
+  for (auto [x, width] : all) f.add(giant(material, x, width, ++seed));
   return f;
 }
 
-Figure faint_trunks(Style style, int) {
-  return giants(style, kFaint,
+Figure faint_trunks() {
+  return giants(kFaint,
                 {{24, 16},
                  {92, 22},
                  {168, 14},
@@ -79,41 +74,25 @@ Figure faint_trunks(Style style, int) {
                  {520, 22},
                  {600, 15},
                  {668, 24},
-                 {736, 15},
-                 {800, 22},
-                 {864, 15},
-                 {926, 22},
-                 {1000, 16},
-                 {1062, 24},
-                 {1124, 15}},
+                 {736, 15}},
                 3);
 }
 
-Figure canopy(Style style, const Material& material, double low, double ragged, unsigned seed) {
+Figure canopy(const Material& material, double low, double ragged, unsigned seed) {
   Line line = waves(
       low,
       {{ragged, 3, seed * 0.3}, {ragged * 0.6, 7, seed * 0.7}, {ragged * 0.4, 13, seed * 0.1}});
   return foliage(
-      style, material, {0, 0, double(backdrop_width()), low + ragged * 3},
+      material, {0, 0, double(backdrop_width()), low + ragged * 3},
       [=](double x, double y) { return line(x) - y; }, 26, seed);
 }
 
-Figure far_trunks(Style style, int) {
-  Figure f = giants(style, kFar,
-                    {{62, 34},
-                     {204, 28},
-                     {338, 38},
-                     {486, 30},
-                     {634, 36},
-                     {772, 30},
-                     {900, 36},
-                     {1030, 30},
-                     {1112, 34}},
-                    20);
-  return f.add(canopy(style, kFar, 196, 14, 4));
+Figure far_trunks() {
+  Figure f = giants(kFar, {{62, 34}, {204, 28}, {338, 38}, {486, 30}, {634, 36}}, 20);
+  return f.add(canopy(kFar, 196, 14, 4));
 }
 
-Figure shafts(Style, int) {
+Figure shafts() {
   Figure f;
   struct Shaft {
     double x, width, strength;
@@ -174,39 +153,24 @@ Figure rope_bridge(double x, double y, double right, double end) {
   return f.path(kPlank, planks, 1.1).tone(0.5);
 }
 
-// Planks wind around a trunk; one sees those in front.
-Figure stair(double x, double low, double high) {
-  constexpr double kReach = 29, kRise = 17, kTurn = 30;
-  Figure f;
-  for (double y = low; y > high + kRise; y -= kTurn) {
-    f.limb(kPlank, x - kReach, y - 8, x + kReach, y - kRise - 8, 0.5).tone(0.25).bare();
-    f.limb(kPlank, x - kReach, y, x + kReach, y - kRise, 1.3).tone(0.5);
-  }
-  return f;
-}
-
-Figure village(Style style, int) {
-  Figure f = giants(
-      style, kMiddle,
-      {{146, 46}, {290, 38}, {420, 50}, {560, 40}, {700, 54}, {830, 44}, {958, 54}, {1080, 42}},
-      40);
+Figure village() {
+  Figure f = giants(kMiddle, {{146, 46}, {290, 38}, {420, 50}, {560, 40}, {700, 54}}, 40);
   f.add(rope_bridge(164, 318, 276, 302)).add(rope_bridge(304, 302, 400, 326));
   f.add(rope_bridge(576, 300, 680, 322));
   f.add(hut(150, 318, 21)).add(hut(290, 302, 17)).add(hut(418, 326, 22));
   f.add(hut(560, 300, 18)).add(hut(700, 322, 23));
-  if (fits(kBackdropWidth)) f.add(stair(958, 384, 270)).add(hut(958, 268, 26));
-  return f.add(canopy(style, kMiddle, 158, 18, 6));
+  return f.add(canopy(kMiddle, 158, 18, 6));
 }
 
-Figure near_trunks(Style style, int) {
-  Figure f = giants(style, kNear, {{8, 58}, {356, 64}, {486, 40}}, 60);
-  return f.add(canopy(style, kNear, 112, 16, 9));
+Figure near_trunks() {
+  Figure f = giants(kNear, {{8, 58}, {356, 64}, {486, 40}}, 60);
+  return f.add(canopy(kNear, 112, 16, 9));
 }
 
-Figure ferns(Style style, int) {
+Figure ferns() {
   Line line = waves(382, {{12, 3, 0.2}, {7, 8, 0.6}});
   return foliage(
-      style, kFerns, {0, 350, double(backdrop_width()), kBackdropHeight},
+      kFerns, {0, 350, double(backdrop_width()), kBackdropHeight},
       [=](double x, double y) { return y - line(x); }, 22, 12);
 }
 
@@ -221,12 +185,11 @@ Figure mushrooms(double x, double y, double size) {
   return f;
 }
 
-Figure night(Style style, int) {
+Figure night() {
   Figure wood;
   for (auto part : {faint_trunks, far_trunks, shafts, village, near_trunks, ferns})
-    wood.add(part(style, 0));
-  Figure f =
-      sky(style, {0x0c1c30, 0x0f2438, 0x132e44, 0x193b52, 0x214a62, 0x2c5c72, 0x3a7084}, 400);
+    wood.add(part());
+  Figure f = sky({0x0c1c30, 0x0f2438, 0x132e44, 0x193b52, 0x214a62, 0x2c5c72, 0x3a7084}, 400);
   f.add(relit(wood, 0x060c22, 0x5fa4b0, 0.3));
   for (auto [x, y] : {std::array{144.0, 311.0}, {285, 297}, {412, 319}, {555, 294}, {694, 315}})
     f.add(glow(kLamp, x, y, 20, 0.7)).circle(kLamp, x, y, 2.8).tone(0.9).bare();
@@ -252,14 +215,12 @@ const Layer kGlade = {glade}, kFaintTrunks = {faint_trunks, 140}, kFarTrunks = {
             kShafts = {shafts, 150, 410}, kVillage = {village, 64}, kNearTrunks = {near_trunks},
             kUndergrowth = {ferns, 340};
 
-constexpr Air kDayAir{0xe4fcff, 0.42, 0xd4f4e4},
-    kMossyAir{0x80e498, 0.6, 0xd4f4e4},  // so that Pelk's violet leaves it green
-    kNightAir{0x041450, 0.4, 0x3b576f};
+constexpr Air kDayAir{0xe4fcff, 0.42, 0xd4f4e4}, kNightAir{0x041450, 0.4, 0x3b576f};
 
 const Pictures pictures = {
     as_layers("forest", through(kDayAir, {kGlade, kFaintTrunks, kFarTrunks, kShafts, kVillage,
                                           kNearTrunks, kUndergrowth})),
-    as_one(KAVRA, "forest_night", through(kNightAir, aglow(0x148058, {{night}}))),
+    as_one("forest_night", through(kNightAir, aglow(0x148058, {{night}}))),
 };
 
 }  // namespace

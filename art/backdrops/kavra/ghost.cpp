@@ -29,7 +29,6 @@ constexpr Point kHearth = {236, 384};
 double opening(double x, double y) {
   double in = -1e9;
   for (double middle : kWindows) {
-    if (!fits(middle)) continue;
     double side = kHalf - std::abs(x - middle);
     if (y < kSpring) side = kHalf - std::hypot(x - middle, y - kSpring);
     in = std::max(in, std::min(side, kSill - y));
@@ -51,11 +50,10 @@ Figure bare_tree(double x, double y, double size, unsigned seed) {
   return f;
 }
 
-Figure garden(Style style, int) {
-  Figure f = sky(style, {0x2a2a50, 0x383660, 0x4c4874, 0x665e8a, 0x847a9e, 0xa498ae}, 340);
+Figure garden() {
+  Figure f = sky({0x2a2a50, 0x383660, 0x4c4874, 0x665e8a, 0x847a9e, 0xa498ae}, 340);
   f.add(glow(kMoon, 84, 262, 60, 0.5)).circle(kMoon, 84, 262, 11).bare().tone(0.9);
   f.add(bare_tree(52, 336, 90, 4)).add(bare_tree(470, 338, 84, 5)).add(bare_tree(560, 336, 96, 7));
-  if (fits(kBackdropWidth)) f.add(bare_tree(800, 336, 88, 8)).add(bare_tree(1070, 336, 92, 9));
   f.add(mist(kMoon, waves(300, {{5, 4, 0.2}}), 40, 0.4, 340));
   return f;
 }
@@ -113,14 +111,14 @@ Figure portrait(Relative who, double x, double y, double size, bool at_home) {
   return f.move(x, y);
 }
 
-Figure flames(double turn) {
+Figure flames() {
   constexpr int kEach = 2;  // to both sides
   const auto [x, y] = kHearth;
   Figure f = glow(kFire, x, y - 20, 110, 0.42);
   for (auto [high, thick, tone] : {std::array{31.0, 5.0, 0.25}, {18, 3, 0.5}})
     for (int i = -kEach; i <= kEach; ++i) {
-      double up = (high - std::abs(i) * high * 0.24) * (1 + 0.2 * std::sin(turn * 2.2 + i * 2.1));
-      double lean = 3 * std::sin(turn * 1.6 + i), from = x + i * 6.5;
+      double up = (high - std::abs(i) * high * 0.24) * (1 + 0.2 * std::sin(i * 2.1));
+      double lean = 3 * std::sin(i), from = x + i * 6.5;
       f.curve(kFire, {from, y - 11}, {from + lean, y - 11 - up / 2}, {from - lean, y - 11 - up},
               thick, 0.3)
           .tone(tone)
@@ -185,20 +183,6 @@ Figure shelves(double x, double y) {
   return f;
 }
 
-// With the good plates, and one that is missing.
-Figure sideboard(double x, double y) {
-  Figure f;
-  f.box(kWood, x - 60, y - 44, 120, 46, 1).box(kWood, x - 64, y - 48, 128, 6, 1);
-  for (double side : {-40.0, 0.0, 40.0})
-    f.box(kWood, x + side - 17, y - 38, 34, 34, 1).soft().circle(kGilt, x + side + 12, y - 22, 1.6);
-  for (double plate : {-46.0, -26.0, 14.0, 34.0})
-    f.ellipse(kPale, x + plate, y - 58, 8, 10)
-        .ellipse(kPale, x + plate, y - 58, 5, 7)
-        .tone(0.25)
-        .soft();
-  return f;
-}
-
 Figure cobweb(double x, double y, double size, double side) {
   Figure f;
   for (double angle : {0.0, 0.4, 0.8, 1.2, 1.57})
@@ -244,10 +228,6 @@ Figure gallery(bool at_home) {
   f.add(band(kWood, kRail - 3, kRail + 2))
       .add(band(kWood, kFloor, kFloor + 11))
       .add(band(kWood, 0, 16));
-  if (fits(kBackdropWidth))
-    f.add(door(880, kFloor, true))
-        .add(portrait(aunt, 1010, 124, 22, at_home))
-        .add(chandelier(950, 72));
   return f.add(chandelier(224, 76)).add(chandelier(608, 66)).add(cobweb(0, 16, 34, 1));
 }
 
@@ -262,27 +242,19 @@ Texture paper() {
   };
 }
 
-Figure hall(Style style, bool at_home) {
+Figure hall(bool at_home) {
   Figure f;
-  f.fill(kPaper, backdrop_width(), kBackdropHeight)
-      .texture(paper())
-      .opacity(pierced(style, opening));
+  f.fill(kPaper, backdrop_width(), kBackdropHeight).texture(paper()).opacity(pierced(opening));
   f.add(band(kWood, kDado, kBackdropHeight));
   for (double x = 0; x < backdrop_width(); x += 48)
     f.box(kWood, x + 7, kDado + 10, 34, 60, 1).soft();
   f.add(band(kWood, kDado - 2, kDado + 3));
-  for (double x : kWindows)
-    if (fits(x)) f.add(window(x));
+  for (double x : kWindows) f.add(window(x));
   f.add(gallery(at_home)).add(hearth());
   f.add(portrait(aunt, 236, 262, 35, at_home)).add(portrait(child, 338, 276, 23, at_home));
   f.add(portrait(uncle, 142, 280, 25, at_home).turn(-8, 142, 255));
-  if (fits(kBackdropWidth)) {
-    f.add(portrait(uncle, 934, 268, 42, at_home)).add(portrait(child, 868, 284, 20, at_home));
-    f.add(portrait(aunt, 1000, 282, 24, at_home)).add(sideboard(934, 384));
-  }
   f.add(clock(392, 384)).add(shelves(660, 384));
-  for (double x : kWindows)
-    if (fits(x)) f.add(shaft(kMoon, {{x, 236}, {x - 46, 404}, 28, 34, 0.34}));
+  for (double x : kWindows) f.add(shaft(kMoon, {{x, 236}, {x - 46, 404}, 28, 34, 0.34}));
   return f;
 }
 
@@ -298,28 +270,25 @@ Figure ghost(Relative who, double x, double y, double size) {
 }
 
 // The fire is out. So is the family.
-Figure night(Style style, int frame) {
+Figure night() {
   auto moonlit = [](const Figure& figure) { return relit(figure, 0x080a20, 0xb4ccf8, 0.4, 1); };
-  Figure f = moonlit(garden(style, frame)).add(moonlit(hall(style, false)));
+  Figure f = moonlit(garden()).add(moonlit(hall(false)));
   f.add(moonlit(armchair(300, 386)));
   return f.add(ghost(uncle, 190, 300, 17))
       .add(ghost(aunt, 500, 270, 20))
       .add(ghost(child, 600, 330, 13))
       .add(ghost(aunt, 420, 110, 18))
-      .add(ghost(child, 130, 90, 12))
-      .add(fits(kBackdropWidth) ? ghost(uncle, 1010, 330, 18) : Figure());
+      .add(ghost(child, 130, 90, 12));
 }
 
 const std::vector<Layer> kDay = {
-    {garden, 200, 340}, {[](Style style, int frame) {
-      return hall(style, true).add(flames(frame)).add(armchair(300, 386));
-    }}};
+    {garden, 200, 340}, {[]() { return hall(true).add(flames()).add(armchair(300, 386)); }}};
 
 constexpr Air kDayAir{0x100c60, 0.45, 0x9490b8}, kNightAir{0x0c0c58, 0.3, 0x8c94b8};
 
 const Pictures pictures = {
     as_layers("ghost", through(kDayAir, kDay)),
-    as_one(KAVRA, "ghost_night", through(kNightAir, {{night}})),
+    as_one("ghost_night", through(kNightAir, {{night}})),
 };
 
 }  // namespace

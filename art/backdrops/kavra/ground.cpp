@@ -28,15 +28,13 @@ constexpr Material kMoon{{0x9fc4e8, 0xbcd8f0, 0xd6e8f6, 0xeef6fa, 0xffffff}};
 constexpr double kFoot = kBackdropHeight;
 constexpr double kShore = 352;
 
-Figure morning(Style style, int) {
-  if (style == ORVO) return sky(style, {0x5c9cf0, 0x5c9cf0});
-  return sky(style,
-             {0x3f86e6, 0x4a90ea, 0x579bee, 0x66a8f1, 0x78b5f4, 0x8cc2f7, 0xa2d0f9, 0xb8ddfa,
+Figure morning() {
+  return sky({0x3f86e6, 0x4a90ea, 0x579bee, 0x66a8f1, 0x78b5f4, 0x8cc2f7, 0xa2d0f9, 0xb8ddfa,
               0xcfe9fa, 0xe6f2f2, 0xfbf2dc},
              372);
 }
 
-Figure sun(Style, int) {
+Figure sun() {
   constexpr double kX = 270, kY = 276;
   Figure f = glow(kSun, kX, kY, 74, 0.75);
   return f.circle(kSun, kX, kY, 15).bare().tone(1);
@@ -45,34 +43,21 @@ Figure sun(Style, int) {
 struct CloudAt {
   double x, y, width;
 };
-Figure clouds(Style style, std::initializer_list<CloudAt> all) {
+Figure clouds(std::initializer_list<CloudAt> all) {
   Figure f;
   unsigned seed = 3;
-  for (auto [x, y, width] : all) f.add(cumulus(style, kCumulus, x, y, width, width * 0.34, ++seed));
+  for (auto [x, y, width] : all) f.add(cumulus(kCumulus, x, y, width, width * 0.34, ++seed));
   return f;
 }
-Figure high_clouds(Style style, int) {
-  return clouds(style, {{70, 84, 104},
-                        {236, 46, 60},
-                        {392, 122, 138},
-                        {560, 60, 84},
-                        {690, 138, 100},
-                        {850, 76, 92},
-                        {985, 124, 130},
-                        {1090, 44, 64}});
+Figure high_clouds() {
+  return clouds({{70, 84, 104}, {236, 46, 60}, {392, 122, 138}, {560, 60, 84}, {690, 138, 100}});
 }
-Figure low_clouds(Style style, int) {
-  return clouds(style, {{132, 246, 84},
-                        {312, 262, 60},
-                        {462, 238, 96},
-                        {650, 258, 74},
-                        {806, 240, 66},
-                        {930, 260, 92},
-                        {1076, 248, 70}});
+Figure low_clouds() {
+  return clouds({{132, 246, 84}, {312, 262, 60}, {462, 238, 96}, {650, 258, 74}});
 }
 
-Figure peaks(Style style, int) {
-  Figure f = relief(style, kSnowPeaks,
+Figure peaks() {
+  Figure f = relief(kSnowPeaks,
                     {{40, 270, 70, 100},
                      {330, 276, 60, 110},
                      {520, 260, 120, 90},
@@ -83,13 +68,7 @@ Figure peaks(Style style, int) {
                      {430, 286, 80, 56},
                      {232, 286, 54, 70},
                      {486, 290, 60, 60},
-                     {612, 288, 50, 72},
-                     {806, 276, 70, 90},
-                     {900, 250, 96, 110},
-                     {856, 286, 54, 60},
-                     {984, 284, 70, 70},
-                     {1070, 266, 80, 84},
-                     {1112, 288, 50, 60}},
+                     {612, 288, 50, 72}},
                     {.foot = 372, .bend = 1.15, .rough = 44, .lean = 0.2, .snow = 30, .seed = 20});
   return f.add(mist(kAir, waves(288, {{4, 3, 0.2}}), 48, 0.95));
 }
@@ -133,25 +112,13 @@ Figure ruin(double x, double y) {
   return f.limb(kTower, x, y - 20, x, y - 17, 1.6).bare().tone(0);
 }
 
-// It crosses the valley on high arches.
-Figure viaduct(const Line& ground, double from, double to, double top) {
-  constexpr double kArch = 17;
-  Figure f;
-  for (double x = from; x <= to; x += kArch) {
-    f.limb(kTower, x, top + 2, x, std::max(top + 3, ground(x) + 3), 1.5);
-    if (x + kArch <= to) f.arc(kTower, x + kArch / 2, top + 10, kArch / 2, 0, 180, 2.4).soft();
-  }
-  return f.box(kTower, from - 8, top - 2, to - from + 16, 4, 0.4);
-}
-
-Figure far_meadow(Style, int) {
+Figure far_meadow() {
   Line top = waves(326, {{11, 2, 0.3}, {8, 5, 0.1}});
   Figure f = land(kFarMeadow, top, kShore, {.air = 60, .marks = tufts(-0.2, 30, 5)});
   Scatter some(7);
   for (double x = 14; x < backdrop_width(); x += some(14, 52))
     f.add(round_tree(kFarWood, kTrunk, x, top(x) + some(1, 7), some(12, 21)));
   f.add(windmill(206, top(206) + 2, 34, 0.5)).add(ruin(590, top(590) + 3));
-  if (fits(kBackdropWidth)) f.add(viaduct(top, 806, 942, 304));
   f.box(kRiver, -2, kShore, backdrop_width() + 4, kFoot - kShore)
       .texture([ripples = Grain(5, 26, 4, 1)](double x, double y) {
         return 0.9 - (y - kShore) / 60 + (ripples(x, y) > 0.72 ? 0.3 : 0);
@@ -167,7 +134,7 @@ Figure sheep(double x, double y, double faces) {
   return f.ellipse(kFace, x + faces * 5.2, y - 5.6, 1.9, 1.5, faces * -35).bare();
 }
 
-Figure near_meadow(Style, int) {
+Figure near_meadow() {
   Line top = waves(368, {{14, 3, 0.65}, {6, 7, 0.3}});
   Figure f =
       land(kNearMeadow, top, kFoot, {.marks = both(tufts(-0.24, 24, 11), pebbles(0.3, 38, 4))});
@@ -177,20 +144,18 @@ Figure near_meadow(Style, int) {
     f.add(leaves(kWood, x + high * 0.4, y, high * 0.2, high * 0.13, 3));
     f.add(round_tree(kWood, kTrunk, x, y, high));
   }
-  for (double x : {150.0, 163.0, 181.0, 470.0, 486.0, 884.0, 903.0})
-    if (fits(x)) f.add(sheep(x, top(x) + some(5, 12), some(-1, 1) < 0 ? -1 : 1));
+  for (double x : {150.0, 163.0, 181.0, 470.0, 486.0})
+    f.add(sheep(x, top(x) + some(5, 12), some(-1, 1) < 0 ? -1 : 1));
   return f;
 }
 
 // The same country by moonlight. Somebody is still up in the mill.
-Figure night(Style style, int) {
+Figure night() {
   constexpr double kMoonX = 214, kMoonY = 282;
   Figure land;
-  for (auto part : {high_clouds, low_clouds, peaks, far_meadow, near_meadow})
-    land.add(part(style, 0));
+  for (auto part : {high_clouds, low_clouds, peaks, far_meadow, near_meadow}) land.add(part());
 
-  Figure f =
-      sky(style, {0x0a1030, 0x0e173f, 0x142352, 0x1c3166, 0x28447c, 0x3a5d92, 0x5c86b4}, 350);
+  Figure f = sky({0x0a1030, 0x0e173f, 0x142352, 0x1c3166, 0x28447c, 0x3a5d92, 0x5c86b4}, 350);
   f.add(stars(kStar, 260, 300, 8));
   f.add(glow(kMoon, kMoonX, kMoonY, 90, 0.5)).circle(kMoon, kMoonX, kMoonY, 21).bare().tone(0.65);
   f.add(relit(land, 0x050a26, 0x7299d2, 0.3));
@@ -208,7 +173,7 @@ constexpr Air kDayAir{0xecf8ff, 0.32, 0xdcf0f4}, kNightAir{0x08186c, 0.3, 0x5870
 const Pictures pictures = {
     as_layers("ground",
               through(kDayAir, {kMorning, kHighClouds, kLowClouds, kSunrise, kPeaks, kFar, kNear})),
-    as_one(KAVRA, "ground_night", through(kNightAir, {{night}})),
+    as_one("ground_night", through(kNightAir, {{night}})),
 };
 
 }  // namespace

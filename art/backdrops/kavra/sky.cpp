@@ -26,7 +26,6 @@ constexpr Material kPearl{{0x8ca4d0, 0xa8bcdc, 0xc8d8ea, 0xe6eef6, 0xfdfdf8}};
 constexpr Material kFarSilver{{0x2c3f74, 0x344a80, 0x3e568c, 0x4a6498, 0x5c78a8}};
 constexpr Material kSilver{{0x263666, 0x304476, 0x405888, 0x57729e, 0x7c98bc}};
 constexpr Material kGlimmer{{0x2a5a8c, 0x346f9c, 0x4488ac, 0x60a8be, 0x94d0d4}};
-const Colours kOldSky = {0x2040c0, 0x4060e0, 0x6080ff, 0xa0c0ff};
 
 constexpr Point kMoonAt = {330, 262};
 constexpr double kDome = 0.13;  // an island's height in the middle, of its width
@@ -44,12 +43,12 @@ Figure beast(double x, double y, double size) {
   return f.dot(kBeast, 0, x + size * 0.36, y + size * 0.02, 1, 1);
 }
 
-Figure heaps(Style style, const Material& material, double y, double low, double high, double apart,
+Figure heaps(const Material& material, double y, double low, double high, double apart,
              unsigned seed) {
   Scatter some(seed);
   Figure f;
   for (double x = 0; x < backdrop_width(); x += some(0.6, 1.3) * apart)
-    f.add(cumulus(style, material, x, y, some(1.4, 2.4) * apart, some(low, high), ++seed));
+    f.add(cumulus(material, x, y, some(1.4, 2.4) * apart, some(low, high), ++seed));
   // Their feet are lost in mist.
   const Grain mist(seed, 50, 16, 3);
   f.block(material, 0, y - low, backdrop_width(), kBackdropHeight - y + low).bare().tone(0.75);
@@ -74,7 +73,7 @@ struct Island {
   double fall;  // where its stream leaves it, -0.5 to 0.5 of the width
 };
 
-Figure island(Style style, const Island& is, unsigned seed) {
+Figure island(const Island& is, unsigned seed) {
   constexpr int kTeeth = 11;
   Scatter some(seed);
   const double left = is.x - is.width / 2;
@@ -113,7 +112,7 @@ Figure island(Style style, const Island& is, unsigned seed) {
   });
   return f.opacity([=](double x, double y) {
     double way = (y - is.y) / drop, wide = 1.4 + 2 * way;
-    return (style == KAVRA ? 0.9 : 1) * smooth_step(wide + 0.5, wide - 0.5, std::abs(x - fall)) *
+    return 0.9 * smooth_step(wide + 0.5, wide - 0.5, std::abs(x - fall)) *
            smooth_step(1, 0.25, way);
   });
 }
@@ -122,26 +121,26 @@ Figure island(Style style, const Island& is, unsigned seed) {
 const Island kIslands[] = {
     {96, 326, 176, 84, 7, 0.22}, {566, 312, 204, 92, 8, -0.25}, {980, 322, 168, 80, 6, 0.3}};
 
-Figure islands(Style style, int) {
+Figure islands() {
   constexpr std::uint32_t kHaze = 0xa6d6f6;
   Figure f;
   unsigned seed = 4;
   for (const Island& is : kIslands)
-    if (fits(is.x)) f.add(island(style, is, ++seed));
+    if (fits(is.x)) f.add(island(is, ++seed));
   return f.repaint([](const Material& material) { return mixed(material, kHaze, 0.5); });
 }
 
-Figure far_heaps(Style style, int) { return heaps(style, kFarCloud, 392, 14, 34, 60, 3); }
+Figure far_heaps() { return heaps(kFarCloud, 392, 14, 34, 60, 3); }
 
-Figure heaven(Style style, int) {
-  Figure f = sky(style, style == ORVO ? kOldSky : kSky, 392);
+Figure heaven() {
+  Figure f = sky(kSky, 392);
   f.add(moon()).add(beast(150, 276, 44)).add(beast(196, 296, 20));
   if (fits(kBackdropWidth)) f.add(beast(800, 222, 30));
-  return f.add(islands(style, 0)).add(far_heaps(style, 0));
+  return f.add(islands()).add(far_heaps());
 }
 
-Figure middle_heaps(Style style, int) { return heaps(style, kFarCloud, 410, 16, 36, 70, 31); }
-Figure high_clouds(Style style, int) {
+Figure middle_heaps() { return heaps(kFarCloud, 410, 16, 36, 70, 31); }
+Figure high_clouds() {
   Figure f;
   unsigned seed = 40;
   for (auto [x, y, width] : {std::array{60.0, 214.0, 130.0},
@@ -150,14 +149,13 @@ Figure high_clouds(Style style, int) {
                              {600, 100, 120},
                              {840, 180, 130},
                              {1010, 90, 140}})
-    f.add(cumulus(style, kFarCloud, x, y, width, width * 0.32, ++seed));
+    f.add(cumulus(kFarCloud, x, y, width, width * 0.32, ++seed));
   return f;
 }
-// Thin ones, drawn out by the wind; only light can paint them, in cloth or paper they are planks.
-Figure wisps(Style style, int) {
+// Thin ones, drawn out by the wind.
+Figure wisps() {
   Scatter some(17);
   Figure f;
-  if (style != KAVRA) return f;
   for (double x = 30; x < backdrop_width() - 150; x += some(150, 230)) {
     const double y = some(120, 330), length = some(90, 150);
     f.curve(kFarCloud, {x, y}, {x + length * 0.4, y - some(4, 10)}, {x + length, y - 2}, 3.5, 0.6)
@@ -165,33 +163,32 @@ Figure wisps(Style style, int) {
   }
   return f.ghostly(0.3);
 }
-Figure low_heaps(Style style, int) { return heaps(style, kFarCloud, 420, 18, 30, 76, 44); }
-Figure near_heaps(Style style, int) { return heaps(style, kHeap, 428, 18, 38, 84, 51); }
-Figure nearest_heaps(Style style, int) { return heaps(style, kHeap, 446, 20, 40, 110, 71); }
+Figure low_heaps() { return heaps(kFarCloud, 420, 18, 30, 76, 44); }
+Figure near_heaps() { return heaps(kHeap, 428, 18, 38, 84, 51); }
+Figure nearest_heaps() { return heaps(kHeap, 446, 20, 40, 110, 71); }
 
 const std::vector<Layer> kDay = {
     {heaven},         {wisps, 90, 340},  {middle_heaps, 366}, {high_clouds, 30, 220},
     {low_heaps, 372}, {near_heaps, 386}, {nearest_heaps, 400}};
 
 Layer silver(const Layer& clouds) {
-  return {[drawing = clouds.drawing](Style style, int) {
-    return drawing(style, 0).recolour(kFarCloud, kFarSilver).recolour(kHeap, kSilver);
+  return {[drawing = clouds.drawing]() {
+    return drawing().recolour(kFarCloud, kFarSilver).recolour(kHeap, kSilver);
   }};
 }
 
 // The beasts glow, lanterns hang in the islands' trees.
-Figure starry_heaven(Style style, int) {
+Figure starry_heaven() {
   const Grain mist(6, 120, 50, 4);
-  Figure f =
-      sky(style, kNightSky, 392, [=](double x, double y) { return 2.2 * (mist(x, y) - 0.5); });
+  Figure f = sky(kNightSky, 392, [=](double x, double y) { return 2.2 * (mist(x, y) - 0.5); });
   f.add(stars(kStar, 380, 370, 12)).add(glow(kPearl, kMoonAt.x, kMoonAt.y, 110, 0.5));
   f.add(moon().tint(kPearl));
   for (auto [x, y, size] : {std::array{150.0, 276.0, 44.0}, {196, 296, 20}})
     f.add(glow(kGlimmer, x, y, size * 1.1, 0.35)).add(beast(x, y, size).tint(kGlimmer));
-  return f.add(silver({far_heaps}).drawing(style, 0));
+  return f.add(silver({far_heaps}).drawing());
 }
 
-Figure lanterns(Style, int) {
+Figure lanterns() {
   Figure f;
   for (const Island& is : kIslands)
     for (double aside : {-0.3, -0.08, 0.16, 0.34}) {
@@ -209,7 +206,7 @@ constexpr Air kDayAir{0xe4f4ff, 0.25, 0xcce2fa}, kNightAir{0x061464, 0.3, 0x3044
 
 const Pictures pictures = {
     as_layers("sky", through(kDayAir, kDay)),
-    as_one(KAVRA, "sky_night", through(kNightAir, aglow(0x6448a8, kNight))),
+    as_one("sky_night", through(kNightAir, aglow(0x6448a8, kNight))),
 };
 
 }  // namespace

@@ -21,7 +21,6 @@ constexpr Material kHut{{0x566594, 0x7a7ca6, 0xa596b4, 0xffd890, 0xfff4c8}};
 constexpr Material kSun{{0xf6d6c8, 0xfce0cc, 0xffead2, 0xfff2de, 0xfffaf0}};
 
 const Colours kDawn = {0x5b8fd6, 0x74a6e2, 0x93bdec, 0xb5d2f2, 0xd6e2f4, 0xf0e2e8, 0xfde0cf};
-const Colours kOldDawn = {0x4060c0, 0x4060c0, 0x6080e0, 0x80a0e0, 0xe0a0c0, 0xffc0c0};
 
 constexpr Material kAurora{{0x4a3a9c, 0x3c62b4, 0x2fa0ac, 0x4fdca0, 0xb8ffc8}};
 constexpr Material kFire{{0x8a3c28, 0xb85a30, 0xd87838, 0xf09848, 0xffb45c}};
@@ -32,32 +31,29 @@ constexpr double kHuts[][2] = {{226, 17}, {250, 14}, {610, 18}};  // place and s
 constexpr double kTurn = 2 * std::numbers::pi;
 constexpr double kSunX = 104, kSunY = 296, kShore = 340;
 
-Figure dawn(Style style, int) {
+Figure dawn() {
   auto glow = [](double x, double y) {
     double far = std::hypot(across(x, kSunX) / 1.7, y - kSunY);
     return 2.4 * std::exp(-far / 38);
   };
-  Figure f = sky(style, style == ORVO ? kOldDawn : kDawn, 380, glow);
+  Figure f = sky(kDawn, 380, glow);
   return f.ellipse(kSun, kSunX, kSunY, 13, 13).bare().tone(1);
 }
 
-Figure clouds(Style style, int) {
+Figure clouds() {
   Figure f;
   unsigned seed = 3;
   for (auto [x, y, width, height] : {std::array{96.0, 238.0, 92.0, 26.0},
                                      {250, 92, 130, 44},
                                      {470, 262, 70, 18},
                                      {560, 150, 110, 36},
-                                     {700, 60, 90, 30},
-                                     {842, 120, 120, 38},
-                                     {930, 250, 84, 22},
-                                     {1050, 76, 100, 32}})
-    f.add(cumulus(style, kDawnCloud, x, y, width, height, ++seed));
+                                     {700, 60, 90, 30}})
+    f.add(cumulus(kDawnCloud, x, y, width, height, ++seed));
   return f;
 }
 
-Figure peaks(Style style, int) {
-  return relief(style, kPeaks,
+Figure peaks() {
+  return relief(kPeaks,
                 {{12, 262, 120, 130},
                  {182, 244, 110, 120},
                  {420, 258, 100, 150},
@@ -65,12 +61,7 @@ Figure peaks(Style style, int) {
                  {310, 290, 70, 80},
                  {262, 280, 60, 70},
                  {480, 286, 80, 80},
-                 {690, 284, 80, 70},
-                 {786, 264, 90, 110},
-                 {900, 242, 110, 100},
-                 {850, 288, 60, 60},
-                 {1010, 276, 90, 90},
-                 {1076, 290, 60, 50}},
+                 {690, 284, 80, 70}},
                 {.foot = 346, .bend = 1.25, .rough = 16, .lean = 0.25, .snow = 26, .haze = 40});
 }
 
@@ -99,7 +90,7 @@ Figure ship(double x, double y) {
   return f.bare().tone(1);
 }
 
-Figure fjord(Style style, int) {
+Figure fjord() {
   const Grain streaks(5, 60, 3, 2);
   Figure f;
   // The far shore's woods.
@@ -121,7 +112,7 @@ Figure fjord(Style style, int) {
     double tone = 0.62 - 0.3 * down + sun * 0.5 + (streaks(x, y) - 0.5) * 0.7;
     return std::clamp(tone, 0.0, 1.0);
   });
-  if (style != ORVO) f.add(ship(318, 358));
+  f.add(ship(318, 358));
   return f;
 }
 
@@ -146,33 +137,17 @@ Figure smoke(double x, double y, double height) {
   });
 }
 
-Figure firs(Style style, const Material& material, const Line& top, double small, double tall,
-            double apart, unsigned seed) {
+Figure firs(const Material& material, const Line& top, double small, double tall, double apart,
+            unsigned seed) {
   Figure f;
   Scatter some(seed);
   for (double x = some(0, apart); x < backdrop_width() - 6; x += some(0.3, 1.7) * apart)
-    f.add(fir(style, material, x, top(x) + 4, some(small, tall), 0.3, ++seed));
+    f.add(fir(material, x, top(x) + 4, some(small, tall), 0.3, ++seed));
   return f;
 }
 
-// Who set them up is long forgotten.
-Figure standing_stones(const Line& ground, double x) {
-  Figure f;
-  for (auto [at, high, lean] :
-       {std::array{-36.0, 24.0, -2.0}, {-18, 34, 1}, {2, 40, 3}, {22, 31, -1}, {40, 20, 4}}) {
-    const double foot = ground(x + at) + 6, top = foot - high, mid = x + at;
-    f.polygon(kPeaks,
-              {{mid - 5, foot}, {mid - 4 + lean, top}, {mid + 3 + lean, top + 2}, {mid + 5, foot}},
-              0.6)
-        .fade(0.35, 0.1);
-    f.limb(kPeaks, mid - 3 + lean, top, mid + 2.4 + lean, top + 1.2, 1.3).tone(1).bare();
-  }
-  return f;
-}
-
-Figure bank(Style style, int) {
-  Figure f = firs(style, kFirs, bank_top(), 20, 40, 24, 8);
-  if (fits(kBackdropWidth)) f.add(standing_stones(bank_top(), 950));
+Figure bank() {
+  Figure f = firs(kFirs, bank_top(), 20, 40, 24, 8);
   f.add(land(kBank, bank_top(), kBackdropHeight, {.strength = 0.7}));
   for (auto [x, size] : kHuts) {
     double y = bank_top()(x) + 5;
@@ -181,10 +156,10 @@ Figure bank(Style style, int) {
   return f;
 }
 
-Figure drifts(Style style, int) {
+Figure drifts() {
   const Line top = waves(394, {{13, 2, 0.7}, {5, 5, 0.1}});
   Figure f;
-  if (style != ORVO) f.add(firs(style, kNearFirs, top, 34, 62, 96, 21));
+  f.add(firs(kNearFirs, top, 34, 62, 96, 21));
   return f.add(land(kDrifts, top, kBackdropHeight, {.strength = 0.7}));
 }
 
@@ -192,7 +167,7 @@ const std::vector<Layer> kDay = {{dawn},       {clouds, 0, 270}, {peaks, 220, 38
                                  {fjord, 310}, {bank, 290},      {drifts, 310}};
 
 // The northern lights: curtains with a bright hem, woven of rays that wander.
-Figure aurora(double phase) {
+Figure aurora() {
   struct Curtain {
     double y, height, swing, shift, strength;
   };
@@ -210,8 +185,7 @@ Figure aurora(double phase) {
     f.opacity([=](double x, double y) {
       double up = above(x, y);
       if (up < -4 || up > c.height) return 0.0;
-      double ray = rays(x + up * 0.12 + 1.5 * std::cos(kTurn * phase), 0),
-             fold = folds(x, phase * 60);
+      double ray = rays(x + up * 0.12 + 1.5, 0), fold = folds(x, 0);
       return c.strength * smooth_step(-4, 3, up) * std::pow(1 - std::max(0.0, up) / c.height, 1.6) *
              (0.35 + 0.9 * ray) * smooth_step(0.1, 0.75, fold);
     });
@@ -219,16 +193,14 @@ Figure aurora(double phase) {
   return f;
 }
 
-Layer polar_night(int frames) {
-  return {[=](Style style, int frame) {
-    Figure f = sky(style, {0x060b28, 0x0a1238, 0x0f1c4a, 0x15295c, 0x1c386e, 0x28507e}, 345);
-    return f.add(stars(kStar, 150, kShore - 20, 9)).add(aurora(double(frame) / frames));
-  }};
+Figure polar_night() {
+  Figure f = sky({0x060b28, 0x0a1238, 0x0f1c4a, 0x15295c, 0x1c386e, 0x28507e}, 345);
+  return f.add(stars(kStar, 150, kShore - 20, 9)).add(aurora());
 }
 
-Figure shining_ice(Style style, int) {
+Figure shining_ice() {
   const Grain streaks(5, 60, 3, 2);
-  Figure f = by_night({fjord}).drawing(style, 0);
+  Figure f = by_night({fjord}).drawing();
   f.block(kAurora, 0, kShore + 1, backdrop_width(), 50).bare().tone(0.75);
   return f.opacity([=](double x, double y) {
     double wave = std::sin(kTurn * (2 * x / backdrop_width() + 0.55));
@@ -238,8 +210,8 @@ Figure shining_ice(Style style, int) {
 }
 
 // The huts' windows.
-Figure lamps(Style style, int) {
-  Figure f = by_night({bank}).drawing(style, 0);
+Figure lamps() {
+  Figure f = by_night({bank}).drawing();
   for (auto [x, size] : kHuts) {
     double y = bank_top()(x) + 5 - size * 0.3;
     f.add(glow(kFire, x, y + 2, size * 1.8, 0.6));
@@ -248,18 +220,14 @@ Figure lamps(Style style, int) {
   return f;
 }
 
-std::vector<Layer> night(int frames) {
-  return {
-      polar_night(frames), by_night(kDay[2]), {shining_ice, 310}, {lamps, 290}, by_night(kDay[5])};
-}
+const std::vector<Layer> kNight = {
+    {polar_night}, by_night(kDay[2]), {shining_ice, 310}, {lamps, 290}, by_night(kDay[5])};
 
 constexpr Air kDayAir{0xf0f6ff, 0.25, 0xe4ecf8}, kNightAir{0x061664, 0.3, 0x43577c};
-// So many hard-edged firs would dance as one runs by.
-constexpr Air kPaper{0xf0f6ff, 0.42, 0xe4ecf8}, kPrinted{0xf0f6ff, 0.58, 0xe4ecf8};
 
 const Pictures pictures = {
     as_layers("snow", through(kDayAir, kDay)),
-    as_layers("snow_night", through(kNightAir, night(1))),
+    as_layers("snow_night", through(kNightAir, kNight)),
 };
 
 }  // namespace

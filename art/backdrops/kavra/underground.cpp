@@ -71,7 +71,7 @@ Figure boat(double x, double y) {
 }
 
 // Water that falls from the roof. After a whole turn it looks the same again.
-Figure fall(double x, double turn) {
+Figure fall(double x) {
   constexpr double kHalf = 8, kLength = 48;
   const Grain strands(5, 2.4, 2.4, 1);
   Figure f;
@@ -80,37 +80,12 @@ Figure fall(double x, double turn) {
                     {x + kHalf, kShore + 2},
                     {x - kHalf, kShore + 2}});
   f.texture([=](double px, double y) {
-    double along = y / kLength - turn + strands(px, 0) * 3;
+    double along = y / kLength + strands(px, 0) * 3;
     return 0.3 + 0.45 * strands(px, 9) + (along - std::floor(along) < 0.3 ? 0.28 : 0);
   });
   for (int i = -2; i <= 2; ++i) {
-    double high = 3.2 + 1.4 * std::sin((turn + i * 0.37) * 2 * std::numbers::pi);
+    double high = 3.2 + 1.4 * std::sin((i * 0.37) * 2 * std::numbers::pi);
     f.ellipse(kFall, x + i * kHalf * 0.7, kShore + 3, kHalf * 0.54, high).tone(0.75).soft();
-  }
-  return f;
-}
-
-// They light themselves, and the water around them.
-Figure crystals(double x) {
-  Figure f = glow(kCap, x, kShore - 20, 86, 0.4);
-  f.ellipse(kRock, x, kShore + 1, 58, 7);
-  for (auto [at, high, lean, wide] : {std::array{-34.0, 26.0, -9.0, 5.0},
-                                      {30, 34, 10, 6},
-                                      {-16, 50, -7, 7},
-                                      {14, 58, 6, 7},
-                                      {0, 76, 0, 9}}) {
-    const double foot = kShore - 1, top = foot - high, mid = x + at;
-    f.polygon(kCap,
-              {{mid - wide, foot},
-               {mid - wide + lean, top + wide * 1.6},
-               {mid + lean, top},
-               {mid + wide + lean, top + wide * 1.6},
-               {mid + wide, foot}},
-              0.3)
-        .texture([=](double px, double py) {
-          const double side = px - mid - lean * (foot - py) / high;
-          return (side < -wide * 0.2 ? 0.7 : 0.35) + 0.2 * (foot - py) / high;
-        });
   }
   return f;
 }
@@ -144,8 +119,7 @@ Figure lamp(double x) {
   return f.dot(kLamp, 3, x + 4, y - 14, 3, 4).dot(kLamp, 4, x + 5, y - 13, 1, 2);
 }
 
-// Its glints come and go by turns.
-Figure lake(int frame, int frames) {
+Figure lake() {
   constexpr int kGlints = 120;
   constexpr double kLit = 66;  // px around the island
   Figure f;
@@ -153,30 +127,27 @@ Figure lake(int frame, int frames) {
   Scatter some(5);
   for (int i = 0; i < kGlints; ++i) {
     double down = some(0, 1) * some(0, 1) * 44, x = some(0, backdrop_width()), long_ = some(3, 14);
-    if (frames > 1 && (i + frame) % frames == 0) continue;
     f.dot(kLake, std::abs(x - kIsland.x) < kLit ? 4 : 3, std::floor(x),
           std::floor(kShore + 1 + down), long_);
   }
   return f;
 }
 
-Figure cave(int frame, int frames) {
+Figure cave() {
   constexpr Stone kFar{.face = 15, .tall = 3, .seed = 3}, kMiddle{.face = 18, .tall = 2, .seed = 8};
   const Line ledge = waves(176, {{8, 3, 0.1}, {4, 8, 0.4}});
   Figure f;
   f.fill(kDeep, backdrop_width(), kBackdropHeight).fade(0, 1.1);
   f.add(rock_roof(kFarRock, teeth(waves(70, {{16, 2, 0.2}, {9, 5, 0.2}}), 130, 44, 9), kFar));
   f.add(rock_floor(kFarRock, teeth(waves(338, {{5, 3, 0.2}}), -80, 40, 4), kFar, kShore));
-  for (double x : {96.0, 396.0, 560.0, 850.0, 1064.0})
-    if (fits(x)) f.add(rock_pillar(kFarRock, x, -9, kShore, 110, kFar));
+  for (double x : {96.0, 396.0, 560.0}) f.add(rock_pillar(kFarRock, x, -9, kShore, 110, kFar));
   f.add(mist(kHaze, waves(230, {{8, 3, 0.2}}), 130, 0.62, kShore));
-  f.add(lake(frame, frames));
-  f.add(fall(172, double(frame) / frames));
+  f.add(lake());
+  f.add(fall(172));
   f.add(rock_roof(kRock, teeth(waves(22, {{10, 1, 0.6}, {8, 4, 0.2}}), 60, 50, 29), kMiddle));
   f.add(hole()).add(shaft(kLight, kBeam)).add(tree()).add(boat(kIsland.x + 62, kShore + 6));
   f.add(rails()).add(cart(604));
   for (double x : {452.0, 540.0, 660.0}) f.add(lamp(x));
-  if (fits(kBackdropWidth)) f.add(crystals(946)).add(boat(1040, kShore + 7));
   f.add(rock_pillar(kRock, 752, 186, kBackdropHeight + 40, 84, kMiddle));
   f.add(rock_ledge(kRock, 402, backdrop_width() + 166, ledge,
                    teeth(waves(214, {{8, 4, 0.6}}), 46, 34, 12), kMiddle));
@@ -200,7 +171,7 @@ Figure mushrooms() {
 
 // By night the moon looks in, and glow-worms on the roof take the stars' part.
 Figure night() {
-  Figure f = relit(cave(0, 1), 0x0a1030, 0xb4dcf0, 0.5, 1.5).add(mushrooms());
+  Figure f = relit(cave(), 0x0a1030, 0xb4dcf0, 0.5, 1.5).add(mushrooms());
   for (double x : {452.0, 540.0, 660.0}) f.add(lamp(x));
   Scatter some(12);
   for (int i = 0; i < 190; ++i) {
@@ -210,15 +181,11 @@ Figure night() {
   return f;
 }
 
-Layer all(int frames) {
-  return {[=](Style, int frame) { return cave(frame, frames); }};
-}
-
 constexpr Air kDayAir{0x04206c, 0.5, 0x78b4c8}, kNightAir{0x06145c, 0.35, 0x4c7cb0};
 
 const Pictures pictures = {
-    as_one(KAVRA, "underground", through(kDayAir, {all(1)})),
-    as_one(KAVRA, "underground_night", through(kNightAir, {{[](Style, int) { return night(); }}})),
+    as_one("underground", through(kDayAir, {{cave}})),
+    as_one("underground_night", through(kNightAir, {{night}})),
 };
 
 }  // namespace

@@ -41,20 +41,19 @@ constexpr Material kRosy{{0x4c3a80, 0x7c54a8, 0xb07ac8, 0xe0a8e0, 0xffe0f8}};
 
 constexpr double kTurn = 2 * std::numbers::pi;
 
-Figure water(Style style, const Light& light) {
+Figure water(const Light& light) {
   const Grain drift(3, 160, 50, 3);
-  const double strength = style == PELK || style == KAVRA ? 1.6 : 0;
-  return sky(style, light.water, 400,
-             [=](double x, double y) { return strength * (drift(x, y) - 0.5); });
+  constexpr double kStrength = 1.6;
+  return sky(light.water, 400, [=](double x, double y) { return kStrength * (drift(x, y) - 0.5); });
 }
 
-Figure shafts(const Light& light, double phase) {
+Figure shafts(const Light& light) {
   const Grain broad(5, 70, 1000, 2), fine(8, 24, 1000, 1);
   Figure f;
   f.fill({{0, 0, 0, 0, light.water.front()}}, backdrop_width(), kBackdropHeight).tone(1);
   return f.opacity([=](double x, double y) {
     double at = x + y * 0.42;
-    double sway = 0.06 * std::sin(kTurn * (phase + 3 * fine(at, 0)));
+    double sway = 0.06 * std::sin(kTurn * (3 * fine(at, 0)));
     double beam = smooth_step(0.5, 0.72, 0.7 * broad(at, 0) + 0.3 * fine(at, 0) + sway);
     return light.shafts * beam * smooth_step(390, 120, y);
   });
@@ -122,37 +121,8 @@ Figure aqueduct(const Material& stone, double from, double to, double top, doubl
   });
 }
 
-Figure colossus(const Material& stone, double x, double y) {
-  auto lit = [=](double px, double py) { return 0.95 - 0.009 * (py - y + 110) - 0.004 * (px - x); };
-  Figure f;
-  f.polygon(stone,
-            {{x - 34, y},
-             {x - 38, y - 60},
-             {x - 26, y - 96},
-             {x + 4, y - 106},
-             {x + 28, y - 90},
-             {x + 32, y - 62},
-             {x + 42, y - 38},
-             {x + 32, y - 32},
-             {x + 34, y}},
-            2)
-      .texture(lit);
-  f.polygon(stone,
-            {{x - 42, y - 70},
-             {x - 30, y - 100},
-             {x + 4, y - 116},
-             {x + 34, y - 92},
-             {x + 32, y - 78},
-             {x, y - 86}},
-            2)
-      .texture(lit);
-  f.limb(stone, x + 12, y - 62, x + 24, y - 60, 2.4).bare().tone(0);
-  return f.limb(stone, x + 18, y - 20, x + 32, y - 22, 1.2).bare().tone(0);
-}
-
 // A giant that glides by far away.
-Figure ray(const Material& skin, double x, double y, double size, double phase) {
-  const double beat = 0.05 * std::sin(kTurn * phase);
+Figure ray(const Material& skin, double x, double y, double size) {
   std::vector<Point> body;
   auto side = [&](double to, std::initializer_list<Point> points) {
     for (Point p : points) body.push_back({x + to * p.x * size, y + p.y * size});
@@ -161,16 +131,16 @@ Figure ray(const Material& skin, double x, double y, double size, double phase) 
            {0.08, -0.24},
            {0.12, -0.17},
            {0.3, -0.12},
-           {0.46, -0.02 + beat},
-           {0.62, 0.14 + beat * 2},
-           {0.42, 0.1 + beat},
+           {0.46, -0.02},
+           {0.62, 0.14},
+           {0.42, 0.1},
            {0.24, 0.14},
            {0.1, 0.24}});
   side(-1, {{0.1, 0.24},
             {0.24, 0.14},
-            {0.42, 0.1 + beat},
-            {0.62, 0.14 + beat * 2},
-            {0.46, -0.02 + beat},
+            {0.42, 0.1},
+            {0.62, 0.14},
+            {0.46, -0.02},
             {0.3, -0.12},
             {0.12, -0.17},
             {0.08, -0.24},
@@ -185,12 +155,12 @@ Figure ray(const Material& skin, double x, double y, double size, double phase) 
   return f.turn(-24, x, y);
 }
 
-Figure weed(const Light& light, double x, double y, double height, double phase, unsigned seed) {
+Figure weed(const Light& light, double x, double y, double height, unsigned seed) {
   Scatter some(seed);
   const double shift = some(0, 1), bend = some(3, 6);
   std::vector<Point> stem;
   auto at = [=](double way) {
-    double swing = std::sin(kTurn * (way * 1.1 + shift - phase));
+    double swing = std::sin(kTurn * (way * 1.1 + shift));
     return Point{x + bend * way * swing, y - height * way};
   };
   for (int i = 0; i <= 10; ++i) stem.push_back(at(i / 10.0));
@@ -204,11 +174,11 @@ Figure weed(const Light& light, double x, double y, double height, double phase,
   return f;
 }
 
-Figure bubbles(const Light& light, double x, double y, double phase) {
+Figure bubbles(const Light& light, double x, double y) {
   constexpr double kApart = 36;
   Figure f;
   for (int i = 0; i < 5; ++i) {
-    double up = i * kApart + kApart * phase, way = up / (5 * kApart);
+    double up = i * kApart, way = up / (5 * kApart);
     // Round in whole pixels, too: their middles lie between those.
     double r = 1.8 + 1.6 * way, bx = std::round(x + 3 * std::sin(up / 17));
     f.ring(light.fish, bx, std::round(y - up), r, r, 1).tone(0.75).bare();
@@ -216,12 +186,12 @@ Figure bubbles(const Light& light, double x, double y, double phase) {
   return f;
 }
 
-Figure school(const Light& light, double x, double y, int number, double phase, unsigned seed) {
+Figure school(const Light& light, double x, double y, int number, unsigned seed) {
   Scatter some(seed);
   Figure f;
   for (int i = 0; i < number; ++i) {
     double fx = x + some(-34, 34), fy = y + some(-12, 12),
-           beat = 0.7 * std::sin(kTurn * (phase + 0.25 + i / 2.0));
+           beat = 0.7 * std::sin(kTurn * (0.25 + i / 2.0));
     f.limb(light.fish, fx, fy, fx + 4.5, fy, 0.5, 1.3).bare().tone(0.5);
     f.limb(light.fish, fx, fy, fx - 1.5, fy + beat, 0.4, 1).bare().tone(0.25);
   }
@@ -229,12 +199,11 @@ Figure school(const Light& light, double x, double y, int number, double phase, 
 }
 
 // They drift upwards and shine by themselves.
-Figure jellyfish(const Material& glowing, double x, double y, double size, double phase) {
-  const double pulse = 1 + 0.1 * std::sin(kTurn * (phase + x / 97));
+Figure jellyfish(const Material& glowing, double x, double y, double size) {
+  const double pulse = 1 + 0.1 * std::sin(kTurn * x / 97);
   Figure f = glow(glowing, x, y, size * 3.2, 0.34);
   for (int i = -2; i <= 2; ++i) {
-    double at = x + i * size * 0.32,
-           swing = size * 0.24 * std::sin(kTurn * (phase + i * 0.2 + x / 50));
+    double at = x + i * size * 0.32, swing = size * 0.24 * std::sin(kTurn * (i * 0.2 + x / 50));
     f.curve(glowing, {at, y}, {at + swing, y + size},
             {at - swing, y + size * (2.1 - 0.3 * std::abs(i))}, 0.7, 0.4);
     f.bare().tone(0.5).opacity(0.7);
@@ -253,22 +222,20 @@ Figure jellyfish(const Material& glowing, double x, double y, double size, doubl
   });
 }
 
-Figure sunken(const Light& light, Style style, double phase) {
+Figure sunken(const Light& light) {
   const Line floor = waves(384, {{9, 2, 0.2}, {5, 5, 0.7}});
   Scatter some(31);
-  Figure f = water(style, light);
+  Figure f = water(light);
   f.add(town(light, light.far, 384, 30, 96, 46, 4));
-  f.add(ray(light.far, 222, 262, 92, phase)).add(aqueduct(light.far, 420, 640, 322, 396));
+  f.add(ray(light.far, 222, 262, 92)).add(aqueduct(light.far, 420, 640, 322, 396));
   // Somebody's head of stone, up to the chin in sand.
-  if (fits(kBackdropWidth)) f.add(colossus(light.far, 950, 392));
-  f.add(shafts(light, phase));
+  f.add(shafts(light));
   f.add(town(light, light.town, 400, 20, 66, 66, 12));
-  f.add(school(light, 150, 292, 11, phase, 5)).add(school(light, 560, 250, 14, phase, 6));
+  f.add(school(light, 150, 292, 11, 5)).add(school(light, 560, 250, 14, 6));
   for (double x = 10; x < backdrop_width(); x += some(10, 70))
-    f.add(weed(light, x, floor(x) + 5, some(24, 74), phase, static_cast<unsigned>(x)));
+    f.add(weed(light, x, floor(x) + 5, some(24, 74), static_cast<unsigned>(x)));
   f.add(land(light.near, floor, kBackdropHeight, {.strength = 0.8}));
-  for (double x : {118.0, 330.0, 604.0, 860.0, 1040.0})
-    if (fits(x)) f.add(bubbles(light, x, 392, phase));
+  for (double x : {118.0, 330.0, 604.0}) f.add(bubbles(light, x, 392));
   if (!light.night) return f;
   for (auto [x, y, size] : {std::array{60.0, 306.0, 9.0},
                             {140, 262, 6},
@@ -276,25 +243,16 @@ Figure sunken(const Light& light, Style style, double phase) {
                             {356, 272, 11},
                             {470, 300, 6},
                             {560, 258, 8},
-                            {690, 296, 10},
-                            {820, 270, 9},
-                            {930, 300, 6},
-                            {1060, 262, 11}})
-    if (fits(x)) f.add(jellyfish(static_cast<int>(x) % 4 ? kGlowing : kRosy, x, y, size, phase));
+                            {690, 296, 10}})
+    f.add(jellyfish(static_cast<int>(x) % 4 ? kGlowing : kRosy, x, y, size));
   return f;
-}
-
-std::vector<Layer> drowned(const Light& light, int frames) {
-  return {{[&light, frames](Style style, int frame) {
-    return sunken(light, style, double(frame) / frames);
-  }}};
 }
 
 constexpr Air kDayAir{0x70c8ff, 0.14, 0x88dcf0, false}, kNightAir{0x080c5c, 0.3, 0x6c98cc, false};
 
 const Pictures pictures = {
-    as_one(KAVRA, "underwater", through(kDayAir, drowned(kDay, 1))),
-    as_one(KAVRA, "underwater_night", through(kNightAir, drowned(kNight, 1))),
+    as_one("underwater", through(kDayAir, {{[] { return sunken(kDay); }}})),
+    as_one("underwater_night", through(kNightAir, {{[] { return sunken(kNight); }}})),
 };
 
 }  // namespace

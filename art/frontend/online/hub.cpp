@@ -17,8 +17,8 @@ constexpr Material kMist  {{0x343474, 0x45488c, 0x5a60a4, 0x7880bc, 0xa0a8d4}};
 constexpr Material kTin   {{0x23405e, 0x3a6c8c, 0x62a4ba, 0x9cd4dc, 0xe4fbfa}};
 // clang-format on
 
-Figure night(Style style, int) {
-  Figure f = sky(style, kNight, kHigh);
+Figure night(Style, int) {
+  Figure f = sky(kNight, kHigh);
   f.add(stars(kStar, 90, 190, 11, kWide));
   f.add(mist(
       kMist, [](double x) { return 186 + 7 * std::sin(x * 0.03272); }, 40, 0.6, kHigh + 4, kWide));
