@@ -21,7 +21,6 @@ struct Air {
   bool clouds = true;    // and whether there are any in it
 };
 std::vector<Layer> through(const Air& air, std::vector<Layer> layers);
-inline constexpr std::uint32_t kNightHaze = 0x617396;  // of the night that many themes share
 
 // With colours that many times as strong.
 std::vector<Layer> vivid(double strength, std::vector<Layer> layers);

@@ -11,7 +11,7 @@ Figure boat(double size, bool night) {
     for (int i = 0; i < 6; ++i) {
       const double left = -1.05 + 0.35 * i, right = left + 0.35, high = mast == 0 ? -1.7 : -1.15;
       auto rim = [=](double way) { return at(mast + way * 0.5, high + way * way * 0.42); };
-      f.polygon(flat(i % 2 ? 0xf6d8b8 : 0xfcf0d4), {at(mast, -0.1), rim(left), rim(right)});
+      f.polygon(flat(i % 2 ? 0xf0c4cc : 0xfadcdc), {at(mast, -0.1), rim(left), rim(right)});
     }
   }
   f.polygon(flat(0xc8d4ec),
@@ -25,12 +25,12 @@ Figure boat(double size, bool night) {
 
 Figure fleet(bool night) {
   Figure f;
-  for (auto [x, y, size] : {std::array{112.0, 292.0, 27.0},
-                            {300, 306, 40},
-                            {520, 286, 32},
-                            {726, 312, 44},
-                            {930, 290, 30},
-                            {1086, 310, 36}})
+  for (auto [x, y, size] : {std::array{195.0, 300.0, 30.0},
+                            {405, 306, 34},
+                            {584, 290, 26},
+                            {772, 310, 38},
+                            {966, 298, 32},
+                            {1136, 288, 24}})
     f.add(boat(size, night), x, y);
   return f;
 }

@@ -10,38 +10,34 @@ constexpr Material kLight = flat(0x8c5ca0), kShade = flat(0x744890), kHole = fla
                    kGold = flat(0xc8a070), kDullGold = flat(0xa88078);
 
 // Screens stand in folds; each has something cut out of it.
-Figure screens() {
-  constexpr double kWide = 48, kFold = 12;
-  Figure f = sheet(kHole);
+Figure emblem(int kind, double x, double y) {
+  Figure f;
+  switch (kind) {
+    case 0:
+      return star(kHole, {x, y}, 15, 7, 6);
+    case 1:  // a keyhole
+      return f.circle(kHole, x, y - 5, 8)
+          .polygon(kHole, {{x - 3, y}, {x + 3, y}, {x + 8, y + 20}, {x - 8, y + 20}});
+    case 2:  // a heart
+      return f.path(kHole, {{x - 7, y - 5}, {x, y + 7}, {x + 7, y - 5}}, 6);
+    default:
+      return f.polygon(kHole, {{x, y - 18}, {x + 12, y}, {x, y + 18}, {x - 12, y}});
+  }
+}
+Figure screens(double top) {
+  constexpr double kWide = 48, kFold = 12, kEmblem = 64;
+  Figure f;
   for (int i = 0; i * kWide < backdrop_width(); ++i) {
-    const double x = (i + 0.5) * kWide, high = i / 4 % 2 ? 232 : 214, step = i % 2 ? kFold : 0;
+    const double x = (i + 0.5) * kWide, y = top + (i / 4 % 2 ? 18 : 0), step = i % 2 ? kFold : 0;
+    const double foot = top + 170;  // of its door
     f.polygon(i % 2 ? kShade : kLight,
-              {{x, high + step}, {x + kWide, high + kFold - step}, {x + kWide, 440}, {x, 440}});
-    const Point middle{x + kWide / 2, high + 64};
-    switch (i % 4) {
-      case 0:
-        f.add(star(kHole, middle, 15, 7, 6));
-        break;
-      case 1:  // a keyhole
-        f.circle(kHole, middle.x, middle.y - 5, 8)
-            .polygon(kHole, {{middle.x - 3, middle.y},
-                             {middle.x + 3, middle.y},
-                             {middle.x + 8, middle.y + 20},
-                             {middle.x - 8, middle.y + 20}});
-        break;
-      case 2:  // a heart
-        f.path(
-            kHole,
-            {{middle.x - 7, middle.y - 5}, {middle.x, middle.y + 7}, {middle.x + 7, middle.y - 5}},
-            6);
-        break;
-      default:
-        f.polygon(kHole, {{middle.x, middle.y - 18},
-                          {middle.x + 12, middle.y},
-                          {middle.x, middle.y + 18},
-                          {middle.x - 12, middle.y}});
-    }
-    f.polygon(kHole, {{x + 12, 384}, {x + 12, 346}, {x + 24, 330}, {x + 36, 346}, {x + 36, 384}});
+              {{x, y + step}, {x + kWide, y + kFold - step}, {x + kWide, 440}, {x, 440}});
+    f.add(emblem(i % 4, x + kWide / 2, y + kEmblem));
+    f.polygon(kHole, {{x + 12, foot},
+                      {x + 12, foot - 38},
+                      {x + 24, foot - 54},
+                      {x + 36, foot - 38},
+                      {x + 36, foot}});
   }
   return f;
 }
@@ -60,12 +56,13 @@ Figure crown(double size) {
   return f;
 }
 
-Figure garland(double from, double to, double sag) {
+Figure garland(double from, double to, double top) {
   constexpr int kFlags = 8;
+  constexpr double kSag = 120;
   Figure f;
   for (int i = 0; i < kFlags; ++i) {
     auto at = [=](double way) {
-      return Point{std::lerp(from, to, way), 222 + sag * 4 * way * (1 - way)};
+      return Point{std::lerp(from, to, way), top + kSag * way * (1 - way)};
     };
     const Point left = at((i + 0.1) / kFlags), right = at((i + 0.9) / kFlags);
     f.polygon(i % 2 ? kGold : kLight, {left, right, {(left.x + right.x) / 2, left.y + 19}});
@@ -74,8 +71,11 @@ Figure garland(double from, double to, double sag) {
 }
 
 Figure hall() {
-  Figure f = screens();
-  for (int i = 0; i < 6; ++i) f.add(garland(i * 192.0, i * 192.0 + 192, 30));
+  Figure f = sheet(kHole);
+  for (double top : {20.0, 214.0}) {
+    f.add(screens(top));
+    for (double x = 0; x < backdrop_width(); x += 192) f.add(garland(x, x + 192, top + 8));
+  }
   for (auto [x, y, size] : {std::array{192.0, 286.0, 25.0}, {576, 276, 30}, {960, 290, 22}})
     f.add(hung(crown(size), x, y));
   return f;

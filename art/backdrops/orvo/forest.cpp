@@ -26,45 +26,40 @@ Figure frond(const Material& material, double high, double wide, int fingers, do
   return f.path(material, line, thick);
 }
 
-// An oval leaf with slits along its ribs.
-Figure slit_leaf(const Material& material, const Material& behind, double high, double wide) {
+// An oval leaf, slit between its ribs.
+Figure slit_leaf(const Material& material, double high, double wide) {
+  constexpr int kFingers = 5;
+  std::vector<Point> edge = {{0, 0}};
+  auto side = [=](double way, double share) {
+    return Point{wide * share * std::sin(std::numbers::pi * std::pow(way, 0.7)), -high * way};
+  };
+  for (int i = 0; i < kFingers; ++i) {
+    const double from = (i + 0.5) / (kFingers + 0.5), to = (i + 0.95) / (kFingers + 0.5);
+    edge.insert(edge.end(), {side(from, 1), side(to, 1), side(to + 0.02, 0.3)});
+  }
+  edge.push_back({0, -high});
+  for (std::size_t i = edge.size() - 2; i > 0; --i) edge.push_back({-edge[i].x, edge[i].y});
   Figure f;
-  f.polygon(material,
-            {{0, 4},
-             {-wide, -high * 0.35},
-             {-wide * 0.8, -high * 0.72},
-             {0, -high},
-             {wide * 0.8, -high * 0.72},
-             {wide, -high * 0.35}},
-            5);
-  for (double way : {0.22, 0.38, 0.54, 0.7})
-    for (double side : {-1.0, 1.0})
-      f.limb(behind, side * wide * 0.3, -high * way, side * wide * 1.2, -high * (way + 0.16), 1.2,
-             3.4)
-          .soft();
-  return f;
+  return f.polygon(material, edge, 1);
 }
 
 Figure leaves_of_paper() {
   Figure f;
-  repeat(11, 3, [&](double x, Scatter& some) {  // far
-    f.add(frond(kFar, some(130, 190), some(44, 62), 6, 8).turn(some(-16, 16), 0, 0), x, 410);
+  repeat(9, 3, [&](double x, Scatter& some) {  // far
+    f.add(frond(kFar, some(120, 180), some(50, 66), 5, 6).turn(some(-14, 14), 0, 0), x, 410);
   });
-  repeat(6, 11, [&](double x, Scatter& some) {  // from above
-    f.add(frond(kBlue, some(120, 170), some(40, 54), 6, 7).turn(180 + some(-24, 24), 0, 0), x, 120);
+  repeat(7, 11, [&](double x, Scatter& some) {  // from above
+    f.add(frond(kBlue, some(90, 130), some(46, 58), 4, 5.5).turn(180 + some(-20, 20), 0, 0), x,
+          130);
   });
-  repeat(9, 5, [&](double x, Scatter& some) {
-    const bool round = some(0, 1) < 0.45;
-    const double lean = some(-26, 26);
-    const Material& paper = some(0, 1) < 0.5 ? kGreen : kLime;
-    f.add((round ? slit_leaf(paper, kFar, some(92, 128), some(30, 40))
-                 : frond(paper, some(100, 140), some(36, 50), 5, 7))
-              .turn(lean, 0, 0),
-          x, 408);
+  repeat(8, 5, [&](double x, Scatter& some) {
+    const Figure leaf = some(0, 1) < 0.5 ? slit_leaf(kLime, some(100, 136), some(38, 50))
+                                         : frond(kGreen, some(100, 130), some(48, 58), 4, 6);
+    f.add(Figure(leaf).turn(some(-24, 24), 0, 0), x, 404);
   });
-  repeat(13, 21, [&](double x, Scatter& some) {
-    const Material& paper = some(0, 1) < 0.25 ? kRosy : kNear;
-    f.add(frond(paper, some(46, 70), some(24, 34), 4, 5).turn(some(-30, 30), 0, 0), x, 402);
+  repeat(12, 21, [&](double x, Scatter& some) {
+    const Material& paper = some(0, 1) < 0.3 ? kRosy : kNear;
+    f.add(frond(paper, some(40, 62), some(26, 36), 3, 3.8).turn(some(-30, 30), 0, 0), x, 402);
   });
   return f;
 }

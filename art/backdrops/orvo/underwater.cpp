@@ -61,7 +61,9 @@ Figure reef(int frame) {
 
 Figure deep(int frame) {
   Figure f = sheet(flat(0x58a8dc));
-  f.add(rays(flat(0x68b4e0), {300, -60}, 20, 700, 40, 0.4)).add(reef(frame));
+  for (double x = 0; x < backdrop_width(); x += 128)  // light from above
+    f.polygon(flat(0x68b4e0), {{x, -9}, {x + 40, -9}, {x - 60, 440}, {x - 150, 440}});
+  f.add(reef(frame));
   return f;
 }
 

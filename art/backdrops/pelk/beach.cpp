@@ -44,9 +44,12 @@ const Pictures pictures = {
          [](int) {
            Figure f = dusk({0x90b0c8, 0xa4b4cc, 0xbcbccc, 0xd0c0c8, 0xe0ccc4}, 320);
            for (double x : {260.0, 644.0})
-             f.circle(flat(0xdcc8c4), x, 300, 78)
+             f.add(medallion(kLinen, kLinen, {x, 110}, 30))
+                 .circle(flat(0xdcc8c4), x, 300, 78)
                  .circle(kOldGold, x, 300, 54)
-                 .circle(kLinen, x, 300, 38);
+                 .tone(0.5)
+                 .circle(kLinen, x, 300, 38)
+                 .tone(0.5);
            return f.add(sea()).add(woven_depths(0x64889c, 0xb0ccd8));
          }),
     view(

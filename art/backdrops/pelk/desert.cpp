@@ -47,8 +47,11 @@ const Pictures pictures = {
          [](int) {
            Figure f = dusk({0x94a8c8, 0xa8acc8, 0xc0b4c8, 0xd4bcc4, 0xe0c8c0});
            for (double x : {256.0, 640.0})
-             f.circle(kOldGold, x, 284, 58)
+             f.add(medallion(kLinen, kLinen, {x, 100}, 30))
+                 .circle(kOldGold, x, 284, 58)
+                 .tone(0.5)
                  .circle(kLinen, x, 284, 46)
+                 .tone(0.5)
                  .add(medallion(kOldGold, kOldGold, {x, 284}, 30));
            return f.add(caravan()).add(woven_depths(0xa07c88, 0xbcc0d8));
          }),

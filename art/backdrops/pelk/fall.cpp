@@ -66,7 +66,7 @@ const Pictures pictures = {
     view(PELK, "fall",
          [](int) {
            Figure f = dusk({0xa4b4bc, 0xb4bcbc, 0xc8c4bc, 0xd8ccbc, 0xe4d4bc});
-           for (double x : {192.0, 576.0}) f.circle(flat(0xe8dcc4, 0xd0c0b4), x, 288, 74);
+           for (double x : {192.0, 576.0}) f.circle(flat(0xe8dcc4, 0xd0c0b4), x, 288, 74).tone(0.5);
            return f.add(garden()).add(woven_depths(0x94708c, 0xbcc4cc));
          }),
     view(PELK, "night_fall",

@@ -29,7 +29,7 @@ Figure curtain(double x, double side) {  // gathered at its middle
     auto at = [=](double across, double y) { return Point{x + side * across, y}; };
     const double top = i * 15.0, tied = i * 5.0, foot = i * 9.0;
     f.polygon(i % 2 ? kFold : kSilk,
-              {at(top, 120), at(top + 15, 120), at(tied + 5 + (i > 2 ? 12 : 4), 250),
+              {at(top, -9), at(top + 15, -9), at(tied + 5 + (i > 2 ? 12 : 4), 250),
                at(tied + 5, 318), at(foot + 9, 384), at(foot, 384), at(tied, 318), at(tied, 250)});
   }
   return f.box(kBrass, side < 0 ? x - 28 : x - 2, 314, 30, 6, 2);
@@ -62,8 +62,9 @@ Figure room(int frame) {
   for (auto [x, y, size] : {std::array{128.0, 264.0, 30.0},
                             {384, 256, 36},
                             {640, 268, 28},
-                            {256, 90, 34},
-                            {560, 80, 30}})
+                            {128, 96, 34},
+                            {384, 88, 30},
+                            {640, 100, 34}})
     f.add(moth(x, y, size));
   return f.add(border(kFold, kBrass, 374, 12));
 }

@@ -72,8 +72,7 @@ const Pictures pictures = {
          }),
     view(PELK, "night_snow",
          [](int) {
-           return moonlit(flakes(kBlueWool).add(rows()), 0x10103c, 0x7084c4, 0.5)
-               .add(woven_depths(0x3c4c84, 0x7084b4));
+           return moonlit(rows(), 0x10103c, 0x7084c4, 0.5).add(woven_depths(0x3c4c84, 0x7084b4));
          }),
 };
 

@@ -33,6 +33,10 @@ Figure cave(int frame) {
   constexpr Material kFar = flat(0x605880, 0x504870), kMiddle = flat(0x504870, 0x403860),
                      kNear = flat(0x403860, 0x302850);
   Figure f = sheet(flat(0x706890));
+  f.add(strip(
+            kFar, [](double) { return 0.0; }, 200)
+            .tone(0.5)
+            .bare());
   int i = 0;
   for (double x = 24; x < backdrop_width(); x += 48, ++i) {
     f.add(steps(kFar, x, 200, 26, 60 + 34 * std::abs(i % 8 - 4), 1))
@@ -44,6 +48,12 @@ Figure cave(int frame) {
         .add(steps(kMiddle, x + 48, 404, 44, i % 4 < 2 ? 62 : 92, -1));
     f.add(jewel(x + 48, i % 4 < 2 ? 322 : 292, 9, i % 4 == frame));
   }
+  f.add(strip(
+            kMiddle, [](double) { return 0.0; }, 180)
+            .tone(0.5)
+            .bare());
+  for (double x = 96; x < backdrop_width(); x += 192)
+    f.add(medallion(kFar, kFar, {x, 92}, 40)).add(jewel(x, 92, 10, i % 4 == frame)), ++i;
   for (double x : {192.0, 576.0})
     f.add(medallion(flat(0x8c80a4, 0x706890), flat(0xa498b4), {x, 292}, 34))
         .add(jewel(x, 292, 11, frame % 2 == (x < 300)));

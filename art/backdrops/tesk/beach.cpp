@@ -60,10 +60,10 @@ Figure sea() {
 const Pictures pictures = {
     view(TESK, "beach",
          [](int) {
-           return sunny(0xf4ead0, {850, 250}, 34)
+           return sunny(0xf4ead0, {560, 250}, 34)
                .add(compass(268, 262, 48))
-               .add(compass(1090, 110, 50))
-               .add(compass(560, 120, 50))
+               .add(compass(850, 262, 48))
+               .add(compass(276, 90, 40))
                .add(sea())
                .add(print_depths(0x9cc0c8, 0xecf4e8));
          }),

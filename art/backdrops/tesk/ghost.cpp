@@ -42,15 +42,12 @@ Figure bat(double x, double y, double size) {
 }
 
 Figure street(bool night) {
-  Figure f = sheet(kSlate);
-  for (Point moon : {Point{270, 270}, {830, 260}}) {
-    f.add(rays(kSage, moon, 50, 300, 24, 0.5))
-        .circle(kLightCream, moon.x, moon.y, 46)
-        .circle(kCream, moon.x - 12, moon.y - 8, 9)
-        .circle(kCream, moon.x + 14, moon.y + 12, 12);
-    f.add(bat(moon.x - 70, moon.y - 20, 15))
-        .add(bat(moon.x + 64, moon.y - 34, 11))
-        .add(bat(moon.x + 12, moon.y - 4, 17));
+  Figure f = radiant(0xbccad0, 0xd0dcc0, {270, 268});
+  for (Point moon : {Point{270, 268}, {270 + kBetweenSuns, 268}}) {
+    f.circle(kLightCream, moon.x, moon.y, 46);
+    f.circle(kCream, moon.x - 12, moon.y - 8, 9).circle(kCream, moon.x + 14, moon.y + 12, 12);
+    f.add(bat(moon.x - 70, moon.y - 20, 15)).add(bat(moon.x + 64, moon.y - 34, 11));
+    f.add(bat(moon.x + 12, moon.y - 4, 17));
   }
   repeat(15, 4, [&](double x, Scatter& some) {
     f.add(house(some(18, 26), some(44, 66), some(-14, 14), false), x, 384);

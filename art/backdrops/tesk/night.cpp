@@ -7,9 +7,9 @@ namespace {
 constexpr Material kChart = flat(0x2c4878), kStars = flat(0x90acb8);
 
 Figure night(int frame) {
-  Figure f = sheet(flat(0x0c2048));
-  for (Point pole : {Point{276, 272}, {860, 262}}) {
-    f.add(rays(flat(0x142c58), pole, 50, 420, 24, 0.5));
+  constexpr Point kPole = {276, 272};
+  Figure f = radiant(0x0c2048, 0x122850, kPole);
+  for (Point pole : {kPole, {kPole.x + kBetweenSuns, kPole.y}}) {
     for (double r : {70.0, 110.0, 170.0, 250.0}) f.ring(kChart, pole.x, pole.y, r, r, 1);
     f.circle(flat(0x9cb4b8), pole.x, pole.y, 27)
         .circle(flat(0x84a0ac), pole.x - 8, pole.y - 5, 6)

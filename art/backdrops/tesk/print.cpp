@@ -1,19 +1,34 @@
 #include "art/backdrops/tesk/print.h"
 
 #include <algorithm>
+#include <cmath>
+#include <numbers>
 
 #include "art/colour.h"
 
 namespace art {
 
+Figure radiant(std::uint32_t air, std::uint32_t ray, Point middle) {
+  constexpr double kRays = 28, kTurn = 2 * std::numbers::pi, kHalf = 0.5;  // px of a line
+  const std::uint32_t line = mixed(air, kLine, 0.3);
+  Figure f = sheet({{line, air, air, ray, ray}});
+  return f.paint([=](double x, double y) {
+    const double aside = std::remainder(x - middle.x, kBetweenSuns), down = y - middle.y;
+    const double at = std::atan2(down, aside) / kTurn * kRays;
+    const double inside = 0.25 - std::abs(at - std::floor(at) - 0.5);  // of a ray
+    if (std::abs(inside) / kRays * kTurn * std::hypot(aside, down) < kHalf) return 0.0;
+    return inside > 0 ? 0.75 : 0.25;
+  });
+}
+
 Figure sunny(std::uint32_t air, Point middle, double radius) {
-  constexpr int kRays = 28;
-  Figure f = sheet(flat(air, mixed(air, kLine, 0.4)));
-  f.add(rays(flat(mixed(air, 0xfff8e4, 0.6)), middle, radius, backdrop_width() / 2.0, kRays));
-  f.add(rays(kPaleOchre, middle, radius * 0.9, radius * 1.55, kRays / 2, 0.5, 0.11));
-  f.circle(kLightCream, middle.x, middle.y, radius * 1.12);
-  f.circle(kOchre, middle.x, middle.y, radius);
-  return f.circle(kPaleOchre, middle.x, middle.y, radius * 0.72);
+  Figure f = radiant(air, mixed(air, 0xfff8e4, 0.6), middle);
+  for (Point sun : {middle, {middle.x + kBetweenSuns, middle.y}}) {
+    f.add(rays(kPaleOchre, sun, radius * 0.9, radius * 1.55, 14, 0.5, 0.11));
+    f.circle(kLightCream, sun.x, sun.y, radius * 1.12).circle(kOchre, sun.x, sun.y, radius);
+    f.circle(kPaleOchre, sun.x, sun.y, radius * 0.72);
+  }
+  return f;
 }
 
 Figure terrace(const Material& material, const Line& top, int lines) {
