@@ -88,7 +88,7 @@ const Pictures pictures = {
          }),
     view(ORVO, "night_castle",
          [](int) {
-           return moonlit(hall(), 0x000428, 0x4c64c8, 0.4).add(paper_depths(0x2c3c84, 0x6c80bc));
+           return moonlit(hall(), 0x000428, 0x4c64c8, 0.4).add(paper_depths(0x2034a4, 0x5c74e0));
          }),
 };
 

@@ -39,7 +39,10 @@ Figure fleet(bool lit) {
                             {160, 130, 34},
                             {520, 110, 40}})
     f.add(carpet(size, i++ % 2 ? kTeal : kWine, lit), x, y);
-  return f;
+  // So pale that nobody tries to stand on them.
+  return f.repaint([](const Material& cloth) {
+    return cloth == kWindow ? cloth : mixed(cloth, 0xb8c0d0, 0.45);
+  });
 }
 
 // Rolling clouds, each a row of arcs.

@@ -36,7 +36,7 @@ Figure caravan() {
   f.add(strip(kRose, zigzag(337, 20, 6, 0.2)));
   for (double x = 20; x < backdrop_width(); x += 128)
     f.add(camel(x > 380 ? kWine : kDeepTeal, x, 302, 3));
-  f.add(strip(kOldGold, [](double) { return 341.0; })).add(border(kOldGold, kWine, 343, 12));
+  f.add(strip(kMauve, [](double) { return 341.0; })).add(border(kRose, kMauve, 343, 12));
   f.add(strip(kMauve, zigzag(366, 10, 12))).add(strip(kLinen, zigzag(373, 10, 12)));
   for (double x : {130.0, 384.0, 640.0}) f.add(palm(x, 386, 92)).add(palm(x + 30, 386, 66));
   return f.add(strip(kRose, zigzag(384, 10, 12)));

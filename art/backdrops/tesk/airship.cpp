@@ -65,8 +65,8 @@ Figure bolt(double x) {
 
 // Dark, struck, and lit for a while after.
 Figure storm(int moment) {
-  constexpr std::uint32_t kAir[] = {0x0c1830, 0x40587c, 0x1c3050},
-                          kClouds[] = {0x2c4464, 0x7890a8, 0x486484};
+  constexpr std::uint32_t kAir[] = {0x0c1c44, 0x3c5c90, 0x183460},
+                          kClouds[] = {0x28487c, 0x7094bc, 0x40689c};
   Figure f = sheet(flat(kAir[moment])), clouds, low;
   for (auto [x, y, wide] : {std::array{190.0, 268.0, 180.0},
                             {440, 256, 170},

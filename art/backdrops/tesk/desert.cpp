@@ -55,7 +55,7 @@ const Pictures pictures = {
          }),
     view(
         TESK, "night_desert",
-        [](int) { return print_night(desert(), 0x585068).add(print_depths(0x54587c, 0x9894a8)); },
+        [](int) { return print_night(desert(), 0x484c80).add(print_depths(0x54587c, 0x9894a8)); },
         1, 216),
 };
 

@@ -64,7 +64,7 @@ const Pictures pictures = {
          }),
     view(
         TESK, "night_fall",
-        [](int) { return print_night(harvest(), 0x604c50).add(print_depths(0x5c5870, 0xa0949c)); },
+        [](int) { return print_night(harvest(), 0x50487c).add(print_depths(0x5c5870, 0xa0949c)); },
         1, 216),
 };
 

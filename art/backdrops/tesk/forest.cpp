@@ -77,7 +77,7 @@ const Pictures pictures = {
                .add(print_depths(0xb4ccc0, 0xf4f4dc));
          }),
     view(TESK, "night_forest",
-         [](int) { return print_night(wood(), 0x1c5054).add(print_depths(0x2c5c68, 0x6c9c9c)); }),
+         [](int) { return print_night(wood(), 0x185c74).add(print_depths(0x2c5c68, 0x6c9c9c)); }),
 };
 
 }  // namespace

@@ -65,7 +65,7 @@ const Pictures pictures = {
          }),
     view(TESK, "night_ghost",
          [](int) {
-           return print_night(street(true), 0x2c4864).add(print_depths(0x3c5878, 0x7c98ac));
+           return print_night(street(true), 0x245088).add(print_depths(0x3c5878, 0x7c98ac));
          }),
 };
 

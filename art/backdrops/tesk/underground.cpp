@@ -91,10 +91,10 @@ Figure section() {
 const Pictures pictures = {
     view(
         TESK, "underground",
-        [](int) { return print_night(section(), 0x2c5874).add(print_depths(0x38607c, 0x7498a8)); }),
+        [](int) { return print_night(section(), 0x285c8c).add(print_depths(0x38607c, 0x7498a8)); }),
     view(
         TESK, "night_underground",
-        [](int) { return print_night(section(), 0x1c5c5c).add(print_depths(0x28646c, 0x68a09c)); }),
+        [](int) { return print_night(section(), 0x146080).add(print_depths(0x28646c, 0x68a09c)); }),
 };
 
 }  // namespace
