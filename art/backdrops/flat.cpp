@@ -23,7 +23,8 @@ Point around(Point middle, double radius, double angle) {
 
 Entries view(Style style, const std::string& name, const View& drawn, int frames, int top) {
   constexpr const char* kNames[] = {"bg_ORVO_", "bg_TESK_", "bg_PELK_", "bg_KAVRA_"};
-  const int width = style == PELK && !name.starts_with("sky") ? kBackdropWidth : kWideBackdrop;
+  const bool open_sky = name.ends_with("sky") || name.starts_with("airship");  // it stands still
+  const int width = style == PELK && !open_sky ? kBackdropWidth : kWideBackdrop;
   Frame frame = backdrop(width);
   frame.height -= top;
   frame.yorigin = -top;

@@ -47,7 +47,7 @@ Figure parasol(double x, double size) {  // its foot is in the sand behind the l
   f.limb(kPaper, x, 404, x, 380 - size, 1.2);
   for (int i = 0; i < 6; ++i) {
     auto rim = [=](int at) {
-      return Point{x + (at / 3.0 - 1) * size, 382 - size * 0.7 - size * 0.06 * at * (6 - at)};
+      return Point{x + (at / 3.0 - 1) * size, 382 - size * (0.9 - 0.014 * at * (6 - at))};
     };
     f.polygon(flat(i % 2 ? 0xfffaf0 : 0xf8c8b8), {{x, 372 - size * 1.5}, rim(i), rim(i + 1)});
   }

@@ -83,7 +83,11 @@ const Pictures pictures = {
          [](int) { return sky().add(town(false)).add(paper_depths(0x7cbcf0, 0xffffff)); }),
     view(
         ORVO, "night_ground",
-        [](int) { return paper_night(town(true)).add(paper_depths(0x2c4484, 0x6484c4)); }, 1, 220),
+        [](int) {
+          return moonlit(town(true), 0x040830, 0x4a6cc0, 0.35)
+              .add(paper_depths(0x2c4484, 0x6484c4));
+        },
+        1, 220),
 };
 
 }  // namespace

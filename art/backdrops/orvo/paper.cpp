@@ -52,6 +52,4 @@ Figure paper_depths(std::uint32_t air, std::uint32_t clouds) {
   return f;
 }
 
-Figure paper_night(const Figure& land) { return moonlit(land, 0x040830, 0x4a6cc0, 0.35); }
-
 }  // namespace art

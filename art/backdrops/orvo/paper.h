@@ -19,7 +19,5 @@ Figure folded(std::uint32_t light, std::uint32_t shade, Point top, double left, 
 
 // Cloud tops far below the land: whoever sees them had better not fall.
 Figure paper_depths(std::uint32_t air, std::uint32_t clouds);
-// The land by night, before the sky that many themes share.
-Figure paper_night(const Figure& land);
 
 }  // namespace art

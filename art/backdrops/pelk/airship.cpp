@@ -36,6 +36,9 @@ Figure fleet(bool lit) {
                             {270, 270, 34},
                             {452, 306, 24},
                             {620, 280, 38},
+                            {832, 298, 28},
+                            {1016, 272, 36},
+                            {880, 124, 36},
                             {160, 130, 34},
                             {520, 110, 40}})
     f.add(carpet(size, i++ % 2 ? kTeal : kWine, lit), x, y);
@@ -65,7 +68,7 @@ Figure storm(int moment) {
                           kLight[] = {0x685890, 0xa898c0, 0x8470a4};
   Figure f = sheet(flat(kAir[moment]));
   if (moment == 1)
-    for (double x : {180.0, 540.0})
+    for (double x : {180.0, 540.0, 930.0})
       f.path(flat(0xece0c8),
              {{x, -9},
               {x + 24, 110},
@@ -85,7 +88,8 @@ const Pictures pictures = {
          [](int) {
            return dusk({0x98b0c4, 0xa8b4c8, 0xbcbccc, 0xd0c4cc, 0xdccccc})
                .add(medallion(kOldGold, kLinen, {384, 258}, 50))
-               .add(medallion(kOldGold, kLinen, {10, 110}, 44))
+               .add(medallion(kOldGold, kLinen, {930, 250}, 44))
+               .add(medallion(kOldGold, kLinen, {700, 110}, 44))
                .add(fleet(false))
                .add(clouds())
                .add(woven_depths(0x9c80a8, 0xb0bcd4));

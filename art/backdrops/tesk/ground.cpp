@@ -30,7 +30,7 @@ Figure wheel(double x, double y, double r) {
   return f.ring(kClay, x, y, r, r, 3).circle(kOchre, x, y, 4);
 }
 
-Figure hamlet(double x, double y) {
+Figure hamlet(double x, double y, bool lit) {
   Figure f;
   for (auto [dx, dy, size] : {std::array{-16.0, -3.0, 8.0}, {14, -4, 9}, {0, 0, 11}}) {
     f.box(kLightCream, x + dx - size, y + dy - size, 2 * size, size + 4, 0);
@@ -39,6 +39,8 @@ Figure hamlet(double x, double y) {
                       {x + dx + size * 0.5, y + dy - size * 1.9},
                       {x + dx + size + 2, y + dy - size}});
   }
+  if (lit)
+    for (double window : {-18.0, -3.0, 12.0}) f.box(kWindow, x + window, y - 7, 3, 4, 0).bare();
   return f;
 }
 
@@ -59,13 +61,13 @@ Figure country(bool night) {
     const Line top = waves(field.top, {field.large, field.small});
     f.add(terrace(field.ground, top, 1));
     if (row == 1)
-      f.add(hamlet(98, top(98) + 2)).add(hamlet(560, top(560) + 2)).add(hamlet(884, top(884) + 2));
+      f.add(hamlet(98, top(98) + 2, night))
+          .add(hamlet(560, top(560) + 2, night))
+          .add(hamlet(884, top(884) + 2, night));
     if (row == 3) f.add(aqueduct(196, 376, 294)).add(aqueduct(700, 840, 300));
     if (row == 4) f.add(wheel(176, 334, 20)).add(wheel(470, 336, 26)).add(wheel(1010, 332, 22));
     ++row;
   }
-  if (night)
-    for (double x : {92.0, 110.0, 556.0, 880.0, 895.0}) f.box(kWindow, x, 288, 3, 4, 0);
   return f;
 }
 

@@ -10,7 +10,7 @@ Figure night(int frame) {
   constexpr Point kPole = {276, 272};
   Figure f = radiant(0x0c2048, 0x122850, kPole);
   for (Point pole : {kPole, {kPole.x + kBetweenSuns, kPole.y}}) {
-    for (double r : {70.0, 110.0, 170.0, 250.0}) f.ring(kChart, pole.x, pole.y, r, r, 1);
+    for (double r : {70.0, 110.0, 170.0, 250.0}) f.ring(kChart, pole.x, pole.y, r, r, 1).bare();
     f.circle(flat(0x9cb4b8), pole.x, pole.y, 27)
         .circle(flat(0x84a0ac), pole.x - 8, pole.y - 5, 6)
         .circle(flat(0x84a0ac), pole.x + 9, pole.y + 8, 8);
@@ -20,7 +20,8 @@ Figure night(int frame) {
     all.push_back({std::floor(x), std::floor(some(14, 330))});
   });
   for (std::size_t i = 0; i + 1 < all.size(); ++i)
-    if (i % 5 < 3) f.limb(flat(0x2c4868), all[i].x, all[i].y, all[i + 1].x, all[i + 1].y, 0.5);
+    if (i % 5 < 3)
+      f.limb(flat(0x2c4868), all[i].x, all[i].y, all[i + 1].x, all[i + 1].y, 0.5).bare();
   for (std::size_t i = 0; i < all.size(); ++i) {
     const bool large = i % 2 == static_cast<std::size_t>(frame);
     f.add(star(kStars, all[i], large ? 5 : 3, 1.2, 4));
