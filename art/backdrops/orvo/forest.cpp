@@ -75,7 +75,7 @@ const Pictures pictures = {
          }),
     view(ORVO, "night_forest",
          [](int) {
-           Figure f = moonlit(leaves_of_paper(), 0x021430, 0x3c88a0, 0.4);
+           Figure f = moonlit(leaves_of_paper(), 0x041850, 0x28608c, 0.4);
            repeat(30, 4, [&](double x, Scatter& some) {  // glow-worms
              f.dot(kWindow, 4, std::floor(x), std::floor(some(236, 372)), 2, 2);
            });

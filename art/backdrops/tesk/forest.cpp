@@ -4,7 +4,8 @@
 namespace art {
 namespace {
 
-constexpr Material kMark = flat(0xb4bcc0);
+constexpr Material kFaint = flat(0xecead0, 0xdcdcc8);
+constexpr Material kMark = flat(0xc4c8c4);
 
 Figure birch(const Material& bark, double x, double wide, Scatter& some) {
   const double lean = some(-8, 8);
@@ -51,14 +52,17 @@ Figure nest(double x, double y) {
 
 Figure wood() {
   Figure f;
-  repeat(34, 3, [&](double x, Scatter& some) { f.add(birch(kPaleSage, x, some(3, 5), some)); });
-  f.add(terrace(kSage, waves(352, {{6, 5, 0.2}, {3, 11, 0.4}}), 3));
-  repeat(17, 9, [&](double x, Scatter& some) {
+  repeat(18, 3, [&](double x, Scatter& some) {  // so far away that they have no marks
+    const double wide = some(4, 7);
+    f.polygon(kFaint, {{x - wide, -9}, {x + wide, -9}, {x + wide, 440}, {x - wide, 440}});
+  });
+  f.add(terrace(kSage, waves(352, {{6, 5, 0.2}, {3, 11, 0.4}}), 1));
+  repeat(11, 9, [&](double x, Scatter& some) {
     const double wide = some(6, 9);
     f.add(boughs(x, some(236, 300), some(0, 1) < 0.5 ? -1 : 1, some(26, 40)));
     f.add(birch(kCream, x, wide, some));
   });
-  f.add(terrace(kPaleSage, waves(368, {{5, 4, 0.6}, {3, 9, 0.1}}), 2));
+  f.add(terrace(kPaleSage, waves(368, {{5, 4, 0.6}, {3, 9, 0.1}}), 1));
   repeat(6, 14, [&](double x, Scatter& some) {
     const double wide = some(12, 17);
     f.add(boughs(x, some(250, 280), -1, 54)).add(boughs(x, some(270, 300), 1, 50));

@@ -17,11 +17,11 @@ Figure house(double wide, double high, double lean, bool lit) {
   for (int i = 0; i < 3; ++i)
     for (double x : {-0.5, 0.35}) {
       const double up = high * (0.26 + 0.25 * i), at = x * wide + lean * up / high;
-      f.polygon(lit && (i + (x > 0)) % 3 == 1 ? kWindow : kSlate, {{at - 4, -up},
-                                                                   {at - 3, -up - 13},
-                                                                   {at + 1, -up - 17},
-                                                                   {at + 5, -up - 13},
-                                                                   {at + 5, -up}});
+      f.polygon(lit && i == 1 && x > 0 ? kWindow : kSlate, {{at - 4, -up},
+                                                            {at - 3, -up - 13},
+                                                            {at + 1, -up - 17},
+                                                            {at + 5, -up - 13},
+                                                            {at + 5, -up}});
     }
   return f;
 }
@@ -42,7 +42,7 @@ Figure bat(double x, double y, double size) {
 }
 
 Figure street(bool night) {
-  Figure f = radiant(0xbccad0, 0xd0dcc0, {270, 268});
+  Figure f = radiant(0xbccad0, 0xd0dcc0, 0xa8b8c0, {270, 268});
   for (Point moon : {Point{270, 268}, {270 + kBetweenSuns, 268}}) {
     f.circle(kLightCream, moon.x, moon.y, 46);
     f.circle(kCream, moon.x - 12, moon.y - 8, 9).circle(kCream, moon.x + 14, moon.y + 12, 12);

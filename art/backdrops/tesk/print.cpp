@@ -8,9 +8,8 @@
 
 namespace art {
 
-Figure radiant(std::uint32_t air, std::uint32_t ray, Point middle) {
+Figure radiant(std::uint32_t air, std::uint32_t ray, std::uint32_t line, Point middle) {
   constexpr double kRays = 28, kTurn = 2 * std::numbers::pi, kHalf = 0.5;  // px of a line
-  const std::uint32_t line = mixed(air, kLine, 0.3);
   Figure f = sheet({{line, air, air, ray, ray}});
   return f.paint([=](double x, double y) {
     const double aside = std::remainder(x - middle.x, kBetweenSuns), down = y - middle.y;
@@ -22,7 +21,7 @@ Figure radiant(std::uint32_t air, std::uint32_t ray, Point middle) {
 }
 
 Figure sunny(std::uint32_t air, Point middle, double radius) {
-  Figure f = radiant(air, mixed(air, 0xfff8e4, 0.6), middle);
+  Figure f = radiant(air, mixed(air, 0xfff8e4, 0.6), mixed(air, kLine, 0.3), middle);
   for (Point sun : {middle, {middle.x + kBetweenSuns, middle.y}}) {
     f.add(rays(kPaleOchre, sun, radius * 0.9, radius * 1.55, 14, 0.5, 0.11));
     f.circle(kLightCream, sun.x, sun.y, radius * 1.12).circle(kOchre, sun.x, sun.y, radius);

@@ -14,7 +14,7 @@ inline constexpr Material kCream = flat(0xf4ead0, kLine), kLightCream = flat(0xf
 
 // Whatever has rays stands twice in a backdrop, so that they meet half way.
 inline constexpr double kBetweenSuns = kWideBackdrop / 2.0;
-Figure radiant(std::uint32_t air, std::uint32_t ray, Point middle);
+Figure radiant(std::uint32_t air, std::uint32_t ray, std::uint32_t line, Point middle);
 Figure sunny(std::uint32_t air, Point middle, double radius);
 // A field of the map: its upper edge is cut out of the block, and so are lines along it.
 Figure terrace(const Material& material, const Line& top, int lines = 2);

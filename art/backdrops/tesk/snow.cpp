@@ -15,8 +15,8 @@ Figure mountain(const Material& snow, double x, double y, double high, double wi
              {x + wide * 0.4, y - high * 0.62},
              {x + wide, y}},
             1);
-  for (int i = 0; i < 5; ++i) {  // the shaded side
-    const double way = 0.1 + 0.17 * i;
+  for (int i = 0; i < 4; ++i) {  // the shaded side
+    const double way = 0.12 + 0.2 * i;
     f.limb(kPaleSlate, x + wide * way, y - high * (0.86 - 0.8 * way), x + wide * way * 0.9 - 4,
            y - high * 0.05 * (5 - i), 1.2, 0.4);
   }
@@ -36,14 +36,14 @@ Figure gust(double x, double y, double size) {
 Figure range() {
   Figure f;
   unsigned seed = 2;
-  for (auto [y, high, times] : {std::array{318.0, 50.0, 13.0}, {344, 58, 10}, {372, 66, 9}}) {
+  for (auto [y, high, times] : {std::array{318.0, 50.0, 9.0}, {344, 58, 8}, {372, 66, 7}}) {
     f.add(strip(seed % 2 ? kPaleSlate : kCream, waves(y - 8, {{3, 5, 0.1}})));
     repeat(static_cast<int>(times), seed++, [&, y = y, high = high](double x, Scatter& some) {
       f.add(mountain(kLightCream, x, y + 8, high * some(0.8, 1.25), high * some(0.8, 1.05)));
     });
   }
   f.add(terrace(kLightCream, waves(374, {{4, 5, 0.3}}), 1));
-  repeat(40, 8, [&](double x, Scatter& some) {  // firs are signs on the map, too
+  repeat(26, 8, [&](double x, Scatter& some) {  // firs are signs on the map, too
     const double y = some(366, 382), high = some(12, 20);
     f.polygon(kSage, {{x - high * 0.3, y}, {x, y - high}, {x + high * 0.3, y}});
   });
