@@ -68,12 +68,12 @@ Figure deep(int frame) {
 }
 
 const Pictures pictures = {
-    view(ORVO, "underwater", [](int) { return deep(0).add(paper_depths(0x64b0dc, 0xb4e4ec)); }),
+    view(ORVO, "underwater", [](int) { return deep(0).add(paper_depths(0x94ccf4, 0xecfcff)); }),
     view(
         ORVO, "underwater_night",
         [](int frame) {
           return moonlit(deep(frame), 0x000830, 0x4088c0, 0.4)
-              .add(paper_depths(0x205c94, 0x5c9cc0));
+              .add(paper_depths(0x78a8ec, 0xc8e8ff));
         },
         2),
 };

@@ -51,7 +51,7 @@ const Pictures pictures = {
                .add(print_depths(0xa8c4d0, 0xfaf8ec));
          }),
     view(TESK, "night_sky",
-         [](int) { return print_night(heaven(), 0x484c80).add(print_depths(0x2c3870, 0x5464a0)); }),
+         [](int) { return print_night(heaven(), 0x484c80).add(print_depths(0x24607c, 0x6ca0ac)); }),
 };
 
 }  // namespace
