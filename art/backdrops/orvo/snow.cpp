@@ -60,7 +60,7 @@ const Pictures pictures = {
            return sheet(flat(kAir))
                .add(snowfall(flat(0xd4e4fc), 0))
                .add(mountains())
-               .add(paper_depths(0x5c68dc, 0xd4d4ff));
+               .add(paper_depths(0x6470e8, 0xe4e4ff));
          }),
     view(
         ORVO, "snow_night",
