@@ -41,8 +41,8 @@ const Pictures pictures = {
     view(
         ORVO, "night_airship",
         [](int) {
-          return moonlit(fleet(true), 0x0c0838, 0x7484dc, 0.4)
-              .add(paper_depths(0x38488c, 0x7c90c8));
+          return moonlit(fleet(true), 0x0a0d23, 0x5e90bd, 0.4)
+              .add(paper_depths(0x304e70, 0x639ab9));
         },
         1, 216),
 };

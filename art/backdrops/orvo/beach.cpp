@@ -37,7 +37,7 @@ Figure sea() {
       for (double x : {60.0, 340.0, 668.0, 1010.0}) f.add(boat(0xffffff, 0xd4e4f4, 17), x, 324);
     if (row.top == 336)
       for (auto [x, size] : {Point{196, 32}, {520, 28}, {840, 34}})
-        f.add(boat(0xfcecc8, 0xf4ccb8, size), x, 336);
+        f.add(boat(0xfce0ea, 0xf4c0da, size), x, 336);
   }
   return f;
 }
@@ -49,7 +49,7 @@ Figure parasol(double x, double size) {  // its foot is in the sand behind the l
     auto rim = [=](int at) {
       return Point{x + (at / 3.0 - 1) * size, 382 - size * (0.9 - 0.014 * at * (6 - at))};
     };
-    f.polygon(flat(i % 2 ? 0xfffaf0 : 0xf8c8b8), {{x, 372 - size * 1.5}, rim(i), rim(i + 1)});
+    f.polygon(flat(i % 2 ? 0xfffaf0 : 0xf8bcda), {{x, 372 - size * 1.5}, rim(i), rim(i + 1)});
   }
   return f;
 }
@@ -65,7 +65,7 @@ const Pictures pictures = {
     view(ORVO, "beach",
          [](int) {
            Figure f =
-               sheet(flat(0xd0f0f8)).add(discs({0xe0f4f4, 0xf4f8e0, 0xfff4c8}, {280, 290}, 84));
+               sheet(flat(0xd0f0f8)).add(discs({0xe0f4f4, 0xf4f3ee, 0xffe8ea}, {280, 290}, 84));
            for (auto [x, y, wide] : {std::array{110.0, 250.0, 110.0},
                                      {460, 262, 90},
                                      {720, 252, 130},
@@ -78,7 +78,7 @@ const Pictures pictures = {
     view(
         ORVO, "night_beach",
         [](int) {
-          return moonlit(coast(), 0x000c38, 0x4c94cc, 0.4).add(paper_depths(0x285c90, 0x70acc8));
+          return moonlit(coast(), 0x040e22, 0x4a94b3, 0.4).add(paper_depths(0x2b5c77, 0x62aec2));
         },
         1, 216),
 };

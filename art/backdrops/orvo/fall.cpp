@@ -45,11 +45,11 @@ Line torn(double top, double tilt, unsigned seed) {
 Figure fields() {
   Figure f;
   unsigned seed = 1;
-  for (auto [top, colour] : {std::pair{318.0, 0xf6dcc0},
-                             {334, 0xf0cca4},
-                             {350, 0xf8e4b4},
-                             {364, 0xe8bc9c},
-                             {378, 0xf4d4a8}}) {
+  for (auto [top, colour] : {std::pair{318.0, 0xf6d5d8},
+                             {334, 0xf0c5bc},
+                             {350, 0xf8ddcc},
+                             {364, 0xe8b5b4},
+                             {378, 0xf4cdc0}}) {
     f.add(strip(flat(0xfffaf0), torn(top - 3, 10, seed)));  // torn paper is white at its edge
     f.add(strip(flat(static_cast<std::uint32_t>(colour)), torn(top, 10, seed)));
     ++seed;
@@ -68,12 +68,12 @@ Figure flight() {
                                   {1070, 300, 28, -10},
                                   {330, 100, 44, 16},
                                   {780, 80, 50, -20}})
-    f.add((static_cast<int>(x) % 4 ? umbrella(0xfceed8, 0xf0c4a8, size)
-                                   : umbrella(0xfcf4dc, 0xa8d0cc, size))
+    f.add((static_cast<int>(x) % 4 ? umbrella(0xfce9ea, 0xf0bdc0, size)
+                                   : umbrella(0xfcefec, 0xa8d0cc, size))
               .turn(lean, 0, 0),
           x, y);
   repeat(26, 6, [&](double x, Scatter& some) {
-    const std::uint32_t colour = some(0, 1) < 0.5 ? 0xf0c890 : 0xf4d8b0;
+    const std::uint32_t colour = some(0, 1) < 0.5 ? 0xf0c1a8 : 0xf4d1c8;
     f.add(leaf(colour, some(5, 9)).turn(some(0, 360), 0, 0), x, some(20, 350));
   });
   return f;
@@ -89,8 +89,8 @@ const Pictures pictures = {
          }),
     view(ORVO, "night_fall",
          [](int) {
-           return moonlit(flight().add(fields()), 0x140830, 0x7c78c0, 0.5)
-               .add(paper_depths(0x48488c, 0x8c8cc4));
+           return moonlit(flight().add(fields()), 0x0e0d20, 0x5f86ac, 0.5)
+               .add(paper_depths(0x385173, 0x6b99b9));
          }),
 };
 

@@ -75,11 +75,11 @@ const Pictures pictures = {
          }),
     view(ORVO, "night_forest",
          [](int) {
-           Figure f = moonlit(leaves_of_paper(), 0x041850, 0x28608c, 0.4);
+           Figure f = moonlit(leaves_of_paper(), 0x091a34, 0x2b5f76, 0.4);
            repeat(30, 4, [&](double x, Scatter& some) {  // glow-worms
              f.dot(kWindow, 4, std::floor(x), std::floor(some(236, 372)), 2, 2);
            });
-           return f.add(paper_depths(0x205080, 0x5c94b4));
+           return f.add(paper_depths(0x245068, 0x5296aa));
          }),
 };
 

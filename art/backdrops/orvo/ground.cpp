@@ -5,7 +5,7 @@ namespace art {
 namespace {
 
 constexpr std::uint32_t kAir = 0x9fd3f7;
-constexpr std::uint32_t kWalls[] = {0xf6d9c8, 0xf9ecc4, 0xd9ecd0, 0xf3cfd2, 0xe3ddf2};
+constexpr std::uint32_t kWalls[] = {0xf6d9c8, 0xfcdfe2, 0xcfe6ee, 0xf3cfd2, 0xe3ddf2};
 constexpr std::uint32_t kRoofs[] = {0x9fb9dc, 0xe9b9a2, 0x9ccab8, 0xc3a9d0, 0xe8cf8e};
 
 Figure house(Scatter& some, bool night) {
@@ -62,7 +62,7 @@ Figure kite(std::uint32_t light, std::uint32_t dark, double size, double lean) {
 
 Figure sky() {
   Figure f = sheet(flat(kAir));
-  f.add(discs({0xb5ddf5, 0xcde8f3, 0xe6f2e6, 0xfdf6cf}, {250, 290}, 108));
+  f.add(discs({0xb5ddf5, 0xcde8f3, 0xeee6f2, 0xfce4ec}, {250, 290}, 108));
   for (auto [x, y, wide] : {std::array{64.0, 238.0, 84.0},
                             {420, 252, 110},
                             {700, 230, 90},
@@ -84,8 +84,8 @@ const Pictures pictures = {
     view(
         ORVO, "night_ground",
         [](int) {
-          return moonlit(town(true), 0x040830, 0x4a6cc0, 0.35)
-              .add(paper_depths(0x2c4484, 0x6484c4));
+          return moonlit(town(true), 0x050a1d, 0x42739d, 0.35)
+              .add(paper_depths(0x284868, 0x548bae));
         },
         1, 220),
 };

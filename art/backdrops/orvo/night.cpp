@@ -5,22 +5,22 @@ namespace art {
 namespace {
 
 Figure night(int frame) {
-  Figure f = sheet(flat(0x101c68));
-  f.add(discs({0x14247c, 0x1c3090}, {290, 300}, 130))
-      .add(discs({0x14247c, 0x1c3090}, {860, 280}, 110));
-  const Material thread = flat(0x243c94);
+  Figure f = sheet(flat(0x0c4454));
+  f.add(discs({0x105464, 0x186474}, {290, 300}, 130))
+      .add(discs({0x105464, 0x186474}, {860, 280}, 110));
+  const Material thread = flat(0x2c7480);
   auto hang = [&](const Figure& thing, double x, double y) {
     f.limb(thread, x, -9, x, y, 0.5).add(thing, x, y);
   };
   Figure moon;
-  moon.circle(flat(0xb8c8f0), 0, 0, 34).circle(flat(0x14247c), 13, -8, 27);
+  moon.circle(flat(0xd0e8ec), 0, 0, 34).circle(flat(0x186474), 13, -8, 27);
   hang(moon, 290, 270);
   hang(moon.scale(0.8, 0.8, 0, 0), 890, 120);
   repeat(24, 7, [&](double x, Scatter& some) {
     const double y = some(20, 330), size = some(5, 11);
-    hang(star(flat(0x8ca4e4), {0, 0}, size, size * 0.45, 5, some(-0.2, 0.2) + 0.3 * frame), x, y);
+    hang(star(flat(0xb0d8d4), {0, 0}, size, size * 0.45, 5, some(-0.2, 0.2) + 0.3 * frame), x, y);
   });
-  return f.add(paper_depths(0x2c4484, 0x6484c4));
+  return f.add(paper_depths(0x28647c, 0x68a8b4));
 }
 
 const Pictures pictures = {view(ORVO, "night", night, 2)};

@@ -72,8 +72,8 @@ const Pictures pictures = {
          }),
     view(ORVO, "night_sky",
          [](int) {
-           return moonlit(flight().add(cloud_banks()), 0x0c0838, 0x6878d0, 0.4)
-               .add(paper_depths(0x3c4c98, 0x8494d0));
+           return moonlit(flight().add(cloud_banks()), 0x0a0d23, 0x5583b0, 0.4)
+               .add(paper_depths(0x335379, 0x699fc0));
          }),
 };
 

@@ -60,7 +60,7 @@ const Pictures pictures = {
            return sheet(flat(kAir))
                .add(snowfall(flat(0xd4e4fc), 0))
                .add(mountains())
-               .add(paper_depths(0x6470e8, 0xe4e4ff));
+               .add(paper_depths(0x70b0f0, 0xf0f8ff));
          }),
     view(
         ORVO, "snow_night",
@@ -68,7 +68,7 @@ const Pictures pictures = {
           return sheet(flat(0x10206c))
               .add(snowfall(flat(0x2c4898), frame))
               .add(moonlit(mountains(), 0x081440, 0x5080d0, 0.3))
-              .add(paper_depths(0x20288c, 0x5464cc));
+              .add(paper_depths(0x1c5898, 0x64a8d8));
         },
         2),
 };

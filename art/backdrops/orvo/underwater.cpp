@@ -46,7 +46,7 @@ Figure reef(int frame) {
                                   {540, 110, 36, -1},
                                   {900, 120, 44, 1}})
     f.add(hung(
-        (static_cast<int>(x) % 4 ? fish(0x9cd8e8, 0x78b8d8, size) : fish(0xc8e4c8, 0x98c8c4, size))
+        (static_cast<int>(x) % 4 ? fish(0x9cd8e8, 0x78b8d8, size) : fish(0xc4ccf0, 0x9cb0e0, size))
             .scale(side, 1, 0, 0)
             .turn(4 * frame, 0, 0),
         x, y));

@@ -64,8 +64,8 @@ Figure clouds() {
 
 // Dark, struck, and lit for a while after.
 Figure storm(int moment) {
-  constexpr std::uint32_t kAir[] = {0x241438, 0x705c88, 0x3c2850},
-                          kLight[] = {0x685890, 0xa898c0, 0x8470a4};
+  constexpr std::uint32_t kAir[] = {0x281556, 0x614b92, 0x3a2468},
+                          kLight[] = {0x5b4898, 0x8b78bc, 0x705aa7};
   Figure f = sheet(flat(kAir[moment]));
   if (moment == 1)
     for (double x : {180.0, 540.0, 930.0})
@@ -78,8 +78,8 @@ Figure storm(int moment) {
               {x + 10, 318},
               {x - 4, 340}},
              2.6, 1);
-  return f.add(moonlit(fleet(true), 0x180828, kLight[moment], 0.6))
-      .add(moonlit(clouds(), 0x180828, kLight[moment], 0.6))
+  return f.add(moonlit(fleet(true), 0x240f64, kLight[moment], 0.6))
+      .add(moonlit(clouds(), 0x240f64, kLight[moment], 0.6))
       .add(woven_depths(0x54386c, 0x605c94));
 }
 

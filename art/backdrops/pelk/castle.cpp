@@ -4,9 +4,9 @@
 namespace art {
 namespace {
 
-constexpr Material kWall = flat(0x3c2c58, 0x302448), kPale = flat(0x786890, 0x58487c),
-                   kDark = flat(0x4c3464, 0x3c2850), kGilt = flat(0x948894, 0x6c6080),
-                   kBlue = flat(0x3c5080, 0x304070);
+constexpr Material kWall = flat(0x3a276e, 0x312162), kPale = flat(0x675498, 0x4f3c89),
+                   kDark = flat(0x462d77, 0x3a2468), kGilt = flat(0x7c6c9b, 0x5e4e8c),
+                   kBlue = flat(0x3a428c, 0x313680);
 
 Figure carpet(double x, double y, double wide, double high, int kind) {
   const Material ground = kind % 2 ? kBlue : kDark, middle = kind % 2 ? kDark : kBlue;
@@ -61,7 +61,7 @@ Figure brazier(double x, double y) {
 
 Figure hall() {
   Figure f = sheet(kWall);
-  for (double y = 20; y < 380; y += 40) f.add(border(kWall, flat(0x483464), y, 14));
+  for (double y = 20; y < 380; y += 40) f.add(border(kWall, flat(0x432d77), y, 14));
   int kind = 0;
   for (auto [x, y, wide, high] : {std::array{64.0, 232.0, 42.0, 104.0},
                                   {192, 222, 50, 126},
@@ -78,10 +78,10 @@ Figure hall() {
 }
 
 const Pictures pictures = {
-    view(PELK, "castle", [](int) { return hall().add(woven_depths(0x604c7c, 0x6c70a4)); }),
+    view(PELK, "castle", [](int) { return hall().add(woven_depths(0x553f89, 0x5e5aa7)); }),
     view(PELK, "night_castle",
          [](int) {
-           return moonlit(hall(), 0x080c28, 0x9494dc, 0.5).add(woven_depths(0x3c4474, 0x5c689c));
+           return moonlit(hall(), 0x0c0c34, 0x8c8ccc, 0.5).add(woven_depths(0x3a3983, 0x5254a1));
          }),
 };
 

@@ -4,9 +4,9 @@
 namespace art {
 namespace {
 
-constexpr Material kSilk = flat(0x54487c, 0x443868), kFold = flat(0x483c70, 0x3c3060),
-                   kRoom = flat(0x3c3460, 0x302850), kMoth = flat(0x8c80a8, 0x685c8c),
-                   kSpot = flat(0xb4a8b8, 0x7c7098), kBrass = flat(0x98888c, 0x6c6078);
+constexpr Material kSilk = flat(0x4c3c89, 0x40307a), kFold = flat(0x433380, 0x3a2a74),
+                   kRoom = flat(0x3a2d74, 0x312468), kMoth = flat(0x7666aa, 0x5b4b95),
+                   kSpot = flat(0x9484b6, 0x6a5a9e), kBrass = flat(0x7f6c95, 0x5e4e86);
 
 Figure moth(double x, double y, double size) {
   Figure f;
@@ -41,8 +41,8 @@ Figure candles(double x, int frame) {
       .path(kBrass, {{x - 22, 330}, {x - 20, 342}, {x, 348}, {x + 20, 342}, {x + 22, 330}}, 1.5);
   for (double at : {-22.0, 0.0, 22.0}) {
     const double y = at == 0 ? 322 : 318, lean = frame - 1 + at / 22 * (frame % 2);
-    f.circle(flat(0x5c5080), x + at, y - 7, 12 + frame).bare().box(kSpot, x + at - 2, y, 4, 13, 0);
-    f.polygon(flat(0xe0cc9c), {{x + at - 3, y - 3},
+    f.circle(flat(0x52428c), x + at, y - 7, 12 + frame).bare().box(kSpot, x + at - 2, y, 4, 13, 0);
+    f.polygon(flat(0xb59fa1), {{x + at - 3, y - 3},
                                {x + at + lean * 1.5, y - 12 - frame},
                                {x + at + 3, y - 3},
                                {x + at, y}})
@@ -55,7 +55,7 @@ Figure room(int frame) {
   Figure f = sheet(kRoom);
   for (double x = 32; x < backdrop_width(); x += 64)
     for (double y = 24; y < 380; y += 48)
-      f.add(medallion(flat(0x443c68), flat(0x443c68),
+      f.add(medallion(flat(0x40337a), flat(0x40337a),
                       {x + (static_cast<int>(y) / 48 % 2 ? 32 : 0), y}, 13));
   for (double x : {0.0, 256.0, 512.0})
     f.add(curtain(x, 1)).add(curtain(x, -1)).add(candles(x + 128, frame));
@@ -71,11 +71,11 @@ Figure room(int frame) {
 
 const Pictures pictures = {
     view(
-        PELK, "ghost", [](int frame) { return room(frame).add(woven_depths(0x645888, 0x7478a8)); },
+        PELK, "ghost", [](int frame) { return room(frame).add(woven_depths(0x584892, 0x6460aa)); },
         3),
     view(PELK, "ghost_night",
          [](int) {
-           return moonlit(room(0), 0x0c0828, 0x8890dc, 0.5).add(woven_depths(0x444880, 0x606ca4));
+           return moonlit(room(0), 0x0c0830, 0x8484cc, 0.5).add(woven_depths(0x403c8c, 0x5557a7));
          }),
 };
 

@@ -79,7 +79,7 @@ const Pictures pictures = {
          }),
     view(PELK, "night_sky",
          [](int) {
-           return moonlit(heaven(), 0x180c34, 0x8478bc, 0.6).add(woven_depths(0x5c4c84, 0x686ca8));
+           return moonlit(heaven(), 0x1f0f53, 0x7060b9, 0.6).add(woven_depths(0x523f8f, 0x5b57aa));
          }),
 };
 

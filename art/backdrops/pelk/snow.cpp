@@ -72,7 +72,7 @@ const Pictures pictures = {
          }),
     view(PELK, "night_snow",
          [](int) {
-           return moonlit(rows(), 0x10103c, 0x7084c4, 0.5).add(woven_depths(0x3c4c84, 0x7084b4));
+           return moonlit(rows(), 0x191259, 0x6169bf, 0.5).add(woven_depths(0x3a3f8f, 0x88b0d0));
          }),
 };
 

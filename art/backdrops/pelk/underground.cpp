@@ -23,16 +23,16 @@ Figure jewel(double x, double y, double size, bool lit) {
   auto lozenge = [&](const Material& material, double r) {
     f.polygon(material, {{x, y - r * 1.5}, {x + r, y}, {x, y + r * 1.5}, {x - r, y}});
   };
-  if (lit) lozenge(flat(0x84789c), size * 1.5);
-  lozenge(lit ? flat(0xe0d0b0, 0xa8949c) : flat(0x9c90b0, 0x74688c), size);
-  lozenge(lit ? flat(0xf0e4c8) : flat(0xb4a8c0), size * 0.5);
+  if (lit) lozenge(flat(0x7060a1), size * 1.5);
+  lozenge(lit ? flat(0xb5a2b0, 0x8b75a1) : flat(0x8272b0, 0x645495), size);
+  lozenge(lit ? flat(0xc1b1c2) : flat(0x9484bc), size * 0.5);
   return f;
 }
 
 Figure cave(int frame) {
-  constexpr Material kFar = flat(0x605880, 0x504870), kMiddle = flat(0x504870, 0x403860),
-                     kNear = flat(0x403860, 0x302850);
-  Figure f = sheet(flat(0x706890));
+  constexpr Material kFar = flat(0x55488c, 0x493c80), kMiddle = flat(0x493c80, 0x3d3074),
+                     kNear = flat(0x3d3074, 0x312468);
+  Figure f = sheet(flat(0x615498));
   f.add(strip(
             kFar, [](double) { return 0.0; }, 200)
             .tone(0.5)
@@ -55,19 +55,19 @@ Figure cave(int frame) {
   for (double x = 96; x < backdrop_width(); x += 192)
     f.add(medallion(kFar, kFar, {x, 92}, 40)).add(jewel(x, 92, 10, i % 4 == frame)), ++i;
   for (double x : {192.0, 576.0})
-    f.add(medallion(flat(0x8c80a4, 0x706890), flat(0xa498b4), {x, 292}, 34))
+    f.add(medallion(flat(0x7666a7, 0x615498), flat(0x8878b3), {x, 292}, 34))
         .add(jewel(x, 292, 11, frame % 2 == (x < 300)));
-  f.add(border(kNear, flat(0x8c80a4), 366, 12));
+  f.add(border(kNear, flat(0x7666a7), 366, 12));
   return f.add(strip(kNear, [](double) { return 378.0; }));
 }
 
 const Pictures pictures = {
     view(
         PELK, "underground",
-        [](int frame) { return cave(frame).add(woven_depths(0x504870, 0x8480b0)); }, 4),
+        [](int frame) { return cave(frame).add(woven_depths(0x493c80, 0x8c8cd4)); }, 4),
     view(PELK, "night_underground",
          [](int) {
-           return moonlit(cave(1), 0x0c0c28, 0x70a0b4, 0.5).add(woven_depths(0x2c4460, 0x5c7c98));
+           return moonlit(cave(1), 0x0c0c28, 0x6c98b8, 0.5).add(woven_depths(0x2e3974, 0x6c98bc));
          }),
 };
 

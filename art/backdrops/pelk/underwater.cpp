@@ -79,7 +79,7 @@ const Pictures pictures = {
     view(
         PELK, "underwater_night",
         [](int frame) {
-          return moonlit(deep(frame), 0x081030, 0x7894d0, 0.5)
+          return moonlit(deep(frame), 0x131250, 0x6775c8, 0.5)
               .add(woven_depths(0x304c80, 0x5c80b0));
         },
         4),

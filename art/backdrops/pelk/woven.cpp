@@ -84,6 +84,6 @@ Figure woven_depths(std::uint32_t hem, std::uint32_t air) {
   return f.add(border(cloth, flat(mixed(hem, 0xfff0d0, 0.5)), kHem, kHigh));
 }
 
-Figure woven_night(Figure land) { return moonlit(std::move(land), 0x1c0828, 0x7c6cac, 0.7); }
+Figure woven_night(Figure land) { return moonlit(std::move(land), 0x220c4a, 0x6a57ad, 0.7); }
 
 }  // namespace art

@@ -8,7 +8,7 @@ constexpr Material kChart = flat(0x2c4878), kStars = flat(0x90acb8);
 
 Figure night(int frame) {
   constexpr Point kPole = {276, 272};
-  Figure f = radiant(0x0c2048, 0x12294f, 0x1a335c, kPole);
+  Figure f = radiant(0x0c2878, 0x123084, 0x1c3c90, kPole);
   for (Point pole : {kPole, {kPole.x + kBetweenSuns, kPole.y}}) {
     for (double r : {70.0, 110.0, 170.0, 250.0}) f.ring(kChart, pole.x, pole.y, r, r, 1).bare();
     f.circle(flat(0x9cb4b8), pole.x, pole.y, 27)

@@ -70,9 +70,9 @@ Figure print_depths(std::uint32_t air, std::uint32_t clouds) {
 }
 
 Figure print_night(Figure land, std::uint32_t hue) {
-  constexpr std::uint32_t kBlack = 0x081c48, kCut = 0x7c9cc0;
-  constexpr double kFrom = 150, kTo = 255, kDeep = 0.1;
-  hue = mixed(hue, kBlack, kDeep);
+  constexpr std::uint32_t kBlack = 0x0c2880, kCut = 0x7c9cc0;
+  constexpr double kFrom = 150, kTo = 255, kDeep = 0.3;
+  hue = mixed(hue, 0x1c40b8, kDeep);
   return land.repaint([=](const Material& day) {
     if (day == kWindow) return day;
     Material night = day;

@@ -73,7 +73,7 @@ const Pictures pictures = {
     view(
         TESK, "snow_night",
         [](int frame) {
-          Figure f = sheet(flat(0x0c1c38));
+          Figure f = sheet(flat(0x0c2878));
           repeat(60, 5, [&](double x, Scatter& some) {  // it snows
             const double y = some(10, 330), size = some(0, 1) < 0.3 ? 2 : 1;
             f.dot(flat(0x7c9cb8), 2, std::floor(x), std::floor(y) + 3 * frame, size, size);
