@@ -15,14 +15,13 @@ namespace {
 // their own colour beside it.
 struct Palette {
   std::array<std::uint32_t, 6> light;
-  double own_dark, own_bright;  // how much, in the darkest and in the brightest parts of a backdrop
-  double own_land, land;        // how much in the land, and how far that goes along at all
+  double own_land, land;  // how much in the land, and how far that goes along at all
 };
 constexpr std::array<Palette, kStyles> kPalettes = {{
-    {{0x040410, 0x141c48, 0x445078, 0x7c88ac, 0xb8c0cc, 0xffffff}, 0.8, 1.55, 1, 0.25},
-    {{0x02060e, 0x081e38, 0x204a5c, 0x84a094, 0xe8d6ac, 0xfff8e0}, 0.5, 0.6, 0.7, 0.5},
-    {{0x10041c, 0x42195c, 0x783a80, 0xa464a4, 0xcc94c0, 0xf8d0d8}, 0.6, 0.95, 0.4, 0.75},
-    {{0x020c1c, 0x103858, 0x3c6c80, 0x80b0bc, 0xc8dcdc, 0xffffff}, 0.9, 1.75, 1.3, 0.35},
+    {{0x040410, 0x141c48, 0x445078, 0x7c88ac, 0xb8c0cc, 0xffffff}, 1, 0.25},
+    {{0x02060e, 0x081e38, 0x204a5c, 0x84a094, 0xe8d6ac, 0xfff8e0}, 0.7, 0.5},
+    {{0x10041c, 0x42195c, 0x783a80, 0xa464a4, 0xcc94c0, 0xf8d0d8}, 0.4, 0.75},
+    {{0x020c1c, 0x103858, 0x3c6c80, 0x80b0bc, 0xc8dcdc, 0xffffff}, 1.3, 0.35},
 }};
 
 // Red is for those who act: 0 for green, blue and grey.
@@ -155,7 +154,7 @@ Material land_by(Style style, Material material) {
 }
 
 void finish_backdrop(Image& image, Style style, const std::vector<Stroke>& strokes) {
-  const Palette& palette = kPalettes[style];
+  constexpr double kOwnDark = 0.9, kOwnBright = 1.75;  // of its own colour, in shadow and in light
   if (style == PELK) stitch(image);
   for (int y = 0; y < image.height; ++y)
     for (int x = 0; x < image.width; ++x) {
@@ -168,8 +167,8 @@ void finish_backdrop(Image& image, Style style, const std::vector<Stroke>& strok
       for (double& part : colour) part /= alpha;
       if (style == TESK) colour = engraved(colour, stroke.way, x, y);
       if (style == KAVRA)  // the others' countries have the colours they are drawn in
-        colour = dyed(palette, colour,
-                      std::lerp(palette.own_dark, palette.own_bright, grey(colour) / 255));
+        colour =
+            dyed(kPalettes[KAVRA], colour, std::lerp(kOwnDark, kOwnBright, grey(colour) / 255));
       if (style == ORVO) colour = cut_from_paper(colour, stroke.shaded);
       if (style == PELK) colour = woven(colour, stroke.sky, x, y);
       pixel = (pixel & 0xff000000u) | joined(colour, alpha);
