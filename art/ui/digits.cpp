@@ -4,13 +4,15 @@
 
 #include "art/lettering.h"
 #include "art/picture.h"
+#include "art/ui/number_plates.h"
 
 // Number fonts: fixed width, frame i is the i-th glyph of "0123456789" (dates: also "/:").
 namespace art {
 namespace {
 
 // 6 x 7 pixels in a cell of 8 x 9.
-constexpr std::array<std::array<const char*, 7>, 10> kBold = {{
+using Digits = std::array<std::array<const char*, 7>, 10>;
+constexpr Digits kBold = {{
     {".####.", "##..##", "##..##", "##..##", "##..##", "##..##", ".####."},
     {"..##..", ".###..", "..##..", "..##..", "..##..", "..##..", ".####."},
     {".####.", "##..##", "....##", "..###.", ".##...", "##....", "######"},
@@ -23,14 +25,41 @@ constexpr std::array<std::array<const char*, 7>, 10> kBold = {{
     {".####.", "##..##", "##..##", ".#####", "....##", "...##.", ".###.."},
 }};
 
+// Cut out of paper, with bridges that hold the middles.
+constexpr Digits kStencil = {{
+    {".##.#.", "##..##", "##..##", "##..##", "##..##", "##..##", ".#.##."},
+    {"..##..", ".###..", "..##..", "..##..", "..##..", "......", "######"},
+    {".##.#.", "##..##", "....##", "...##.", "..##..", "......", "######"},
+    {".##.#.", "##..##", "....##", "..#.#.", "....##", "##..##", ".##.#."},
+    {"##..##", "##..##", "##..##", "......", "######", "....##", "....##"},
+    {"######", "......", "#####.", "....##", "....##", "##..##", ".##.#."},
+    {"..###.", ".##...", "##....", "##.##.", "##..##", "##..##", ".##.#."},
+    {"######", "......", "....##", "...##.", "...##.", "..##..", "..##.."},
+    {".##.#.", "##..##", "##..##", ".#.##.", "##..##", "##..##", ".##.#."},
+    {".##.#.", "##..##", "##..##", ".#.###", "....##", "...##.", ".###.."},
+}};
+// Carved fat, with serifs.
+constexpr Digits kWoodType = {{
+    {".####.", "###.##", "###.##", "###.##", "###.##", "###.##", ".####."},
+    {"..###.", ".####.", "..###.", "..###.", "..###.", "..###.", ".#####"},
+    {".####.", "##.###", "...###", "..###.", ".###..", "###..#", "######"},
+    {"#####.", "#..###", "...###", "..###.", "...###", "#..###", "#####."},
+    {"...##.", "..###.", ".####.", "#.###.", "######", "..###.", ".#####"},
+    {"######", "###..#", "###...", "#####.", "...###", "##.###", ".####."},
+    {"..####", ".##...", "###...", "#####.", "###.##", "###.##", ".####."},
+    {"######", "#..###", "...##.", "..###.", "..##..", ".###..", ".###.."},
+    {".####.", "###.##", "###.##", ".####.", "##.###", "##.###", ".####."},
+    {".####.", "##.###", "##.###", ".#####", "...###", "...##.", "####.."},
+}};
+
 struct Ink {
   Material material;
   int top, bottom;  // tones of the upper and the lower rows
 };
 
-void put(Figure& f, int digit, double x, double y, const Ink& ink) {
+void put(Figure& f, const Digits& digits, int digit, double x, double y, const Ink& ink) {
   int row = 0;
-  for (const char* pixels : kBold[static_cast<std::size_t>(digit)]) {
+  for (const char* pixels : digits[static_cast<std::size_t>(digit)]) {
     std::string key(5, ' ');
     key[static_cast<std::size_t>(row < 4 ? ink.top : ink.bottom)] = '#';
     f.dots(ink.material, key.c_str(), x, y + row++, {pixels});
@@ -39,20 +68,38 @@ void put(Figure& f, int digit, double x, double y, const Ink& ink) {
 
 Figure bold(int digit, const Ink& ink) {
   Figure f;
-  put(f, digit, 1, 1, ink);
+  put(f, kBold, digit, 1, 1, ink);
   return f;
 }
 
-// Readable on a pale sky too.
-Figure outlined(int digit, const Ink& ink, const Ink& edge) {
+constexpr Ink kPlainInk{kWhite, 4, 4}, kNavyInk{kBlueCloth, 0, 0}, kBrownInk{kGold, 0, 0};
+
+// Of paper, on its shadow: readable on a pale sky too.
+Figure stencilled(Style, int digit) {
   Figure f;
-  for (auto [x, y] : {Point{0, 1}, {2, 1}, {1, 0}, {1, 2}, {2, 2}}) put(f, digit, x, y, edge);
-  put(f, digit, 1, 1, ink);
+  for (auto [x, y] : {Point{0, 1}, {2, 1}, {1, 0}, {1, 2}, {2, 2}})
+    put(f, kBold, digit, x, y, kNavyInk);
+  put(f, kStencil, digit, 1, 1, kPlainInk);
   return f;
 }
-
-constexpr Ink kPlainInk{kWhite, 4, 4}, kShadedInk{kWhite, 4, 3}, kBlackInk{kDark, 0, 0};
-constexpr Ink kNavyInk{kBlueCloth, 0, 0}, kBrownInk{kGold, 0, 0};
+// One of a row of letters as a printer sets them.
+Figure wood_type(Style, int digit) {
+  Figure f = type_plate(0, 8);
+  put(f, kWoodType, digit, 1, 1, {kTypeInk, 0, 0});
+  return f;
+}
+// Gold on a ribbon, stitch by stitch.
+Figure cross_stitched(Style, int digit) {
+  Figure f = ribbon(0, 8);
+  put(f, kBold, digit, 1, 1, {kStitches, 2, 2});
+  int y = 1;
+  for (const char* pixels : kBold[static_cast<std::size_t>(digit)]) {
+    for (int x = 0; x < 6; ++x)
+      if (pixels[x] == '#' && (x + y) % 2 == 0) f.dot(kStitches, 4, x + 1, y);
+    ++y;
+  }
+  return f;
+}
 
 // Smooth numbers, as high as the cell.
 Drawing round(double width, double height, double thickness, const Material& material) {
@@ -77,12 +124,9 @@ Figure date_sign(Style, int frame) {
 constexpr Frame kHud{.width = 8, .height = 9, .frames = 10};
 
 const Pictures pictures = {
-    in_style(ORVO, "spr_wdigits_ORVO", kHud,
-             [](Style, int i) { return outlined(i, kPlainInk, kNavyInk); }),
-    in_style(TESK, "spr_wdigits_TESK", kHud,
-             [](Style, int i) { return outlined(i, kPlainInk, kBlackInk); }),
-    in_style(PELK, "spr_wdigits", kHud,
-             [](Style, int i) { return outlined(i, kShadedInk, kNavyInk); }),
+    in_style(ORVO, "spr_wdigits_ORVO", kHud, stencilled),
+    in_style(TESK, "spr_wdigits_TESK", kHud, wood_type),
+    in_style(PELK, "spr_wdigits", kHud, cross_stitched),
     in_style(KAVRA, "spr_wdigits_KAVRA", {.width = 9, .height = 12, .frames = 10},
              round(9, 12, 2.6, kWhite)),
     in_style(KAVRA, "spr_wdigits_KAVRA_points", {.width = 8, .height = 12, .frames = 10},

@@ -4,6 +4,7 @@
 #include "art/hero/wanderer.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
+#include "art/ui/number_plates.h"
 
 // The display's pictures. Numbers stand right beside the icons, which therefore start in the
 // frame's top left corner in every style.
@@ -14,15 +15,16 @@ namespace {
 constexpr Material kPinkCoin {{0x6e1747, 0xb02a70, 0xee5aa0, 0xff9ccb, 0xffe0f0}};
 constexpr Material kSocket   {{0x1a1830, 0x2c2a48, 0x423f64, 0x5a577e, 0x7a78a0}};
 constexpr Material kHollow   {{0x34325a, 0x64628c, 0x9896bc, 0xb8b6d6, 0xdcdcf0}};
-constexpr Material kFelt    {{0x1c2c50, 0x2c4878, 0x3c64a0, 0x5484c0, 0x80b0dc}};
 constexpr Material kWater    {{0x12407e, 0x1f66b8, 0x3a98e6, 0x7cc8fa, 0xd8f4ff}};
 // clang-format on
 
+void times_sign(Figure& f, double x, double y, const Material& ink, int tone) {
+  const std::string key = std::string(static_cast<std::size_t>(tone), ' ') + '#';
+  f.dots(ink, key.c_str(), x, y, {"#...#", "##.##", ".###.", "##.##", "#...#"});
+}
 void times_sign(Figure& f, double x, double y) {
-  const char* sign[] = {"#...#", "##.##", ".###.", "##.##", "#...#"};
-  for (Point by : {Point{0, 1}, {1, 0}})
-    for (int row = 0; row < 5; ++row) f.dots(kDark, "#", x + by.x, y + row + by.y, {sign[row]});
-  for (int row = 0; row < 5; ++row) f.dots(kWhite, "    #", x, y + row, {sign[row]});
+  for (Point by : {Point{0, 1}, {1, 0}}) times_sign(f, x + by.x, y + by.y, kDark, 0);
+  times_sign(f, x, y, kWhite, 4);
 }
 
 Figure coin(Style style, int) {
@@ -31,26 +33,46 @@ Figure coin(Style style, int) {
     f.ellipse(kCoin, 6.5, 7.5, 4.8, 6).bulge(2);
     f.add(star(kCoin, 6.5, 7.5, 3.9, 0.85).tone(0.2).bare());
     for (double side : {-1.0, 1.0}) f.limb(kWhite, 17 - 2 * side, 6, 17 + 2 * side, 10, 0.8);
-  } else {
-    f.ellipse(kCoin, 4.5, 4.5, 3, 3.5).bulge(1.4);
-    f.dot(kCoin, 1, 4, 3, 1, 3).dot(kCoin, 1, 3, 4, 3);
-    times_sign(f, 10, 2);
+    return f;
   }
+  constexpr int kSign = 9, kNumbers = 17;  // where the plate begins, and where the numbers'
+  if (style == TESK) f.add(type_plate(kSign, kNumbers - kSign));
+  if (style == PELK) f.add(ribbon(kSign, kNumbers - kSign));
+  f.ellipse(kCoin, 4.5, 4.5, 3, 3.5).bulge(1.4);
+  if (style == ORVO) f.dot(kCoin, 1, 4, 3, 1, 3).dot(kCoin, 1, 3, 4, 3);
+  if (style == TESK) f.dot(kCoin, 0, 3, 3, 3, 3);
+  if (style == PELK)
+    for (int hole : {3, 5}) f.dot(kCoin, 0, hole, 3).dot(kCoin, 0, hole, 5);
+  if (style == ORVO) times_sign(f, 10, 2);
+  if (style == TESK) times_sign(f, 10, 2, kTypeInk, 0);
+  if (style == PELK) times_sign(f, 10, 2, kStitches, 3);
   return f;
 }
 
+// Paper hands on a paper dial, an hourglass, an embroidered watch.
 Figure clock(Style style, int) {
-  const double r = style == KAVRA ? 4.6 : 3.4, middle = r + 1.1;
   Figure f;
+  if (style == TESK)
+    return type_plate(0, 9).dots(
+        kTypeInk, "#", 1, 1,
+        {"#######", ".#...#.", ".##.##.", "..###..", "..#.#..", ".#.#.#.", "#######"});
+  if (style == PELK)
+    return ribbon(0, 9).dots(
+        kStitches, "..#o", 1, 1,
+        {"..ooo..", ".#.o.#.", "#..o..#", "#..oo.#", "#.....#", ".#...#.", "..###.."});
+  if (style == ORVO) {
+    static constexpr std::initializer_list<const char*> kDial = {
+        "..ooo...", ".ooooo..", "ooo#ooo.", "ooo#ooo.", "ooo##oo.", ".ooooo..", "..ooo..."};
+    f.dots(kDark, "o", 2, 2, kDial)
+        .dots(kDark, "o", 1, 2, kDial)
+        .dots(kWhite, "    o", 1, 1, kDial);
+    return f.dots(kRedShell, "  #", 1, 1, kDial);
+  }
+  constexpr double r = 4.6, middle = r + 1.1;
   f.circle(kRedShell, middle, middle, r).bulge(1);
   f.circle(kWhite, middle, middle, r - 1.2).tone(1).bare();
-  if (style == KAVRA) {
-    f.limb(kDark, middle, middle, middle, middle - 2.2, 0.5).tone(0).bare();
-    f.limb(kDark, middle, middle, middle + 1.6, middle + 0.8, 0.5).tone(0).bare();
-  } else {
-    f.dot(kDark, 0, 4, 2, 1, 3).dot(kDark, 0, 5, 4, 1, 1);
-  }
-  return f;
+  f.limb(kDark, middle, middle, middle, middle - 2.2, 0.5).tone(0).bare();
+  return f.limb(kDark, middle, middle, middle + 1.6, middle + 0.8, 0.5).tone(0).bare();
 }
 
 Figure lives(Style, int character) {
@@ -96,30 +118,22 @@ Figure condition(Style, int which) {
   return f;
 }
 
-// A needle sews its way along a band of felt, stitch by stitch; then the button at the end flashes.
+// A roller inks its way along a strip of paper; then the seal at the end flashes.
 Figure run_meter(Style, int speed) {
-  constexpr int kFull = 6;
-  constexpr double kStitch = 6;
-  const Material& thread = speed > kFull ? kCoin : kRedShell;
-  const int sewn = std::min(speed, kFull);
+  constexpr int kFull = 6, kLength = 42, kStep = 6;
+  static constexpr std::initializer_list<const char*> kRoller = {".....", "#####", "#ooo#", "#ooo#",
+                                                                 "#ooo#", "#####", "..#.."};
+  const Material& ink = speed > kFull ? kRedShell : kTypeInk;
+  const int inked = std::min(speed, kFull) * kStep;
   Figure f;
-  f.box(kFelt, 1, 1.6, 43, 5.8, 2.4).bulge(1);
-  for (int i = 0; i < kFull; ++i) {
-    const double x = 4 + i * kStitch;
-    if (i < sewn)
-      f.dot(thread, 3, x, 3, 4, 2).dot(thread, 1, x, 5, 4, 1);
-    else
-      f.dot(kWhite, 3, x + 1, 4, 2, 1);
+  f.dot(kTypeInk, 0, 0, 1, kLength + 2, 8).dot(kTypeInk, 4, 1, 2, kLength, 6);
+  f.dot(ink, speed > kFull ? 2 : 1, 1, 3, inked + (speed < kFull ? 0 : kLength - inked), 4);
+  if (speed < kFull) {
+    f.dots(kTypeInk, "# o", 1 + inked, 1, kRoller);
   }
-  if (sewn < kFull) {
-    const double eye = 4 + sewn * kStitch;
-    f.dot(kWhite, 4, eye, 3, 3, 3).dot(kDark, 0, eye + 1, 4).dot(kWhite, 4, eye + 3, 4, 5);
-    f.dot(kFelt, 0, eye + 3, 5, 4);  // its shadow
-  }
-  const Material& button = speed > kFull ? kCoin : speed == kFull ? kWhite : kHollow;
-  f.circle(button, 49.5, 4.5, 3.6).bulge(1);
-  for (int hole : {48, 50}) f.dot(kDark, 0, hole, 3).dot(kDark, 0, hole, 5);
-  return f;
+  const Material& seal = speed > kFull ? kCoin : speed == kFull ? kWhite : kHollow;
+  f.circle(seal, 49.5, 4.8, 3.6).bulge(1);
+  return f.dot(kTypeInk, 0, 49, 3, 1, 3).dot(kTypeInk, 0, 48, 4, 3);
 }
 
 Drawing pink_coins(int total) {

@@ -8,9 +8,18 @@ namespace art {
 // How a block looks in the theme that it stands in.
 enum Ground { DAY, NIGHT, DARK, SNOW, ICE };
 
-const Material& gold_of(Ground ground);  // of blocks that hold something
-const Material& clay_of(Ground ground);  // of bricks
-const Material& used_of(Ground ground);  // of emptied blocks
+// A hand's own blocks.
+struct Make {
+  Figure (*breaks)();
+  Figure (*holds)(int frame);                  // a prize; it has eight frames
+  Figure (*used)();                            // held one
+  const Material *broken, *holder, *leftover;  // what the three crumble into
+  const Material* light;                       // of a prize, which the dark leaves alone
+};
+const Make& make_of(Style style);
+Material in_theme(const Material& material, Ground ground);
+
+inline constexpr Material kIceBlue{{0x27508e, 0x3d7fc0, 0x6db2e6, 0xa6dcf8, 0xeafcff}};
 
 // A crumb of a block, turning about its middle.
 constexpr Frame crumbs(int frames) {
@@ -18,10 +27,6 @@ constexpr Frame crumbs(int frames) {
 }
 Figure crumb(const Material& material);
 
-Figure question_block(Style style, Ground ground, int frame);
-Figure brick_block(Style style, Ground ground, int frame);
-Figure gold_brick(Style style, int frame);
-Figure empty_block(Style style, Ground ground);
 Figure star(const Material& material, double x, double y, double radius, double width = 1);
 Figure glint(const Material& material, int frame);  // a small light of four frames, in 8 x 8 px
 

@@ -23,12 +23,32 @@ double width(int frame) {
   return std::max(kEdge, std::abs(std::cos(frame * std::numbers::pi / kTurn)));
 }
 
-// Struck with the star that the blocks wear.
-Figure coin(const Material& metal, Style, int frame) {
-  double w = width(frame);
+// A disc of gold paper, folded; a pierced coin from the press; a button; a medal of light.
+Figure coin(const Material& metal, Style style, int frame) {
+  const double w = width(frame), half = std::max(1.0, 5.2 * w);
+  const bool open = w > 0.3;  // enough for what is on it
   Figure f;
-  f.ellipse(metal, 8, 8, std::max(1.0, 5.2 * w), 6.5).bulge(2);
-  if (w > 0.3) f.add(star(metal, 8, 8, 4, 0.85 * w).tone(0.25).bare());
+  f.ellipse(metal, 8, 8, half, 6.5).bulge(2);
+  switch (style) {
+    case ORVO:
+      f.paint([](double x, double) { return x < 8 ? 0.75 : 0.5; });
+      if (open)
+        f.polygon(metal, {{8, 4.4}, {8 + 3 * w, 8}, {8, 11.6}, {8 - 3 * w, 8}}).tone(0.25).bare();
+      break;
+    case TESK:
+      if (open) f.box(metal, 8 - 2 * w, 6, 4 * w, 4, 0).tone(0).bare();
+      break;
+    case PELK:
+      f.paint([half](double x, double y) {
+        return std::hypot((x - 8) / half, (y - 8) / 6.5) > 0.76 ? 0.5 : 0.75;
+      });
+      if (!open) break;
+      for (double x : {-1.5, 1.5})
+        for (double y : {-1.5, 1.5}) f.dot(metal, 0, 7.5 + x * w, 7.5 + y);
+      break;
+    case KAVRA:
+      if (open) f.add(star(metal, 8, 8, 4, 0.85 * w).tone(0.25).bare());
+  }
   return f;
 }
 
@@ -112,7 +132,7 @@ Figure ice(const Material& frozen) {
 }
 Drawing frozen_coin(Ground ground) {
   return [ground](Style style, int frame) {
-    const Material& cold = ground == NIGHT ? kBlueScale : gold_of(ICE);
+    const Material& cold = ground == NIGHT ? kBlueScale : kIceBlue;
     Figure f;
     f.block(cold, 1, 1, 14, 14).tone(ground == ICE ? 1 : 0.75);
     return f.add(coin(kCoin, style, frame).scale(0.8, 0.8, 8, 8)).add(ice(cold));
@@ -120,7 +140,7 @@ Drawing frozen_coin(Ground ground) {
 }
 Figure ice_block(Style, int) {
   Figure f;
-  f.block(gold_of(ICE), 1, 1, 14, 14);
+  f.block(kIceBlue, 1, 1, 14, 14);
   f.limb(kWhite, 4, 8, 8, 4, 0.8).bare().tone(1).opacity(0.9);
   f.limb(kWhite, 9, 11, 11, 9, 0.6).bare().tone(1).opacity(0.7);
   return f;

@@ -10,6 +10,12 @@ constexpr Material kMast  {{0x3a1c1c, 0x702f22, 0xb0582c, 0xe08c40, 0xffc878}};
 constexpr Material kDrift {{0x6a5a58, 0x9a8678, 0xccb8a0, 0xeee0c8, 0xfffaec}};
 constexpr Material kRoot  {{0x2a2420, 0x4c4028, 0x7c6c38, 0xb09c54, 0xe0d08c}};
 constexpr Material kWreck {{0x123a48, 0x1e6268, 0x38948c, 0x70c4ac, 0xc0f0d4}};
+constexpr Material kSticks {{0x946844, 0xc89c6c, 0xf0d0a0, 0xfce8c4, 0xffffff}};
+constexpr Material kString {{0x203c88, 0x3464b8, 0x5c94e0, 0xa0c8f8, 0xe0f0ff}};
+constexpr Material kCutBoards{{0x1c2450, 0x947448, 0xd8b878, 0xf0dca4, 0xf8ecc8}};
+constexpr Material kInkRope {{0x1c2450, 0x2c3868, 0x4c5c8c, 0x7c8cb0, 0xb0bcd0}};
+constexpr Material kBraid  {{0x501c44, 0x8c3c5c, 0xc06c78, 0xe0a090, 0xf8d4b8}};
+constexpr Material kCord   {{0x6c4420, 0xa87430, 0xdca848, 0xf4d07c, 0xfff0bc}};
 // clang-format on
 
 struct Bridge {
@@ -36,8 +42,17 @@ Figure piece(const Bridge& bridge, int frame) {
 
 constexpr Frame kStrip = {.width = kCell, .height = kCell, .frames = 3};
 
+// Ice-lolly sticks on a string, cut boards, braids; in Kavra they are what they are made of.
+Bridge as_made_by(Style style, Bridge bridge) {
+  if (bridge.planks == &kStone) return bridge;  // chains are chains
+  if (style == ORVO) bridge.planks = &kSticks, bridge.ropes = &kString;
+  if (style == TESK) bridge.planks = &kCutBoards, bridge.ropes = &kInkRope;
+  if (style == PELK) bridge.planks = &kBraid, bridge.ropes = &kCord;
+  return bridge;
+}
+
 Entries bridge(Style style, const char* name, const Bridge& made, bool night = false) {
-  Drawing day = [made](Style, int frame) { return piece(made, frame); };
+  Drawing day = [made](Style style, int frame) { return piece(as_made_by(style, made), frame); };
   return in_style(style, name, kStrip, night ? by_night(day) : day);
 }
 

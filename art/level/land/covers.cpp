@@ -39,11 +39,6 @@ void fringe(Figure& f, const Surface& s, const Material& material,
 
 }  // namespace
 
-void turf(Figure& f, const Surface& s) {
-  fringe(f, s, kGrass, {{2.7, 8.6, 2.1, 0.8}, {8, 10.8, 2.1, 0.8}, {13.3, 9.4, 2.1, 0.8}});
-  roll(f, s, kGrass, 5.4);
-  f.soft();
-}
 void moss(Figure& f, const Surface& s) {
   fringe(f, s, kMoss, {{3, 7, 2.6, 1.6}, {8.5, 9.5, 1.8, 1.1}, {13, 6.6, 2.4, 1.4}});
   roll(f, s, kMoss, 4);

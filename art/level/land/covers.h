@@ -4,7 +4,6 @@
 // What lies on top of land and platforms: bright, so that one sees at once where to stand.
 namespace art {
 
-void turf(Figure& f, const Surface& s);
 void moss(Figure& f, const Surface& s);
 void slabs(Figure& f, const Surface& s);
 void corals(Figure& f, const Surface& s);

@@ -381,29 +381,44 @@ constexpr Draw kWideOnes[] = {
 constexpr Frame kSmall = {.width = kCell, .height = kCell, .frames = 12};
 constexpr Frame kWide = {.width = 2 * kCell, .height = kCell, .xorigin = kCell, .frames = 12};
 
-// A third weaker than what is alive.
-Figure weak(Figure f) {
-  constexpr std::uint32_t kHaze = 0xb4c2d4;
-  constexpr double kShare = 0.36;
-  return f.repaint([](const Material& material) { return mixed(material, kHaze, kShare); });
+// Printed in two inks, the thing's own colour only a breath.
+Material printed(const Material& material) {
+  constexpr std::uint32_t kInk = 0x445878, kPaper = 0xf0e4c0;
+  Material print = mixed(material, kPaper, 0.4);
+  for (std::size_t i = 0; i < print.tones.size(); ++i)
+    print.tones[i] = mixed(mixed(kInk, kPaper, double(i) / 4), print.tones[i], 0.25);
+  return print;
+}
+
+// A third weaker than what is alive, and in the colours of the hand.
+Figure weak(Style style, Figure f) {
+  struct Air {
+    std::uint32_t colour;
+    double share;
+  };
+  constexpr Air kAirs[] = {{0xd0e4f4, 0.3}, {}, {0xa878a4, 0.46}, {0xb4c2d4, 0.36}};
+  const Air& air = kAirs[style];
+  return f.repaint([&](const Material& material) {
+    return style == TESK ? printed(material) : mixed(material, air.colour, air.share);
+  });
 }
 
 Drawing from(const Draw* draws) {
-  return [draws](Style, int frame) {
+  return [draws](Style style, int frame) {
     Figure f;
     draws[frame](f);
-    return weak(f).runs_on();
+    return weak(style, f).runs_on();
   };
 }
 
 // Kavra's beach has a strip of its own with all four: the wide one reaches into the cell before it.
-Figure on_the_beach(Style, int frame) {
+Figure on_the_beach(Style style, int frame) {
   constexpr int kBeach = 11;
   constexpr const Draw* kAll[] = {kFirst, kSecond, kThird, kWideOnes};
   Figure f;
   kAll[frame][kBeach](f);
   if (frame < 3) f.move(kCell, 0);
-  return weak(f).runs_on();
+  return weak(style, f).runs_on();
 }
 constexpr Frame kBeachStrip = {.width = 2 * kCell, .height = kCell, .xorigin = kCell, .frames = 4};
 

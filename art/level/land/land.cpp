@@ -30,6 +30,14 @@ double within_cell(double x) { return x - kCell * std::floor(x / kCell); }
 
 }  // namespace
 
+Lot::Lot(bool left, bool right, bool top, bool bottom) : joins_(join::ALL) {
+  using namespace join;
+  if (left) joins_ &= ~(LEFT | UP_LEFT | DOWN_LEFT);
+  if (right) joins_ &= ~(RIGHT | UP_RIGHT | DOWN_RIGHT);
+  if (top) joins_ &= ~(UP | UP_LEFT | UP_RIGHT);
+  if (bottom) joins_ &= ~(DOWN | DOWN_LEFT | DOWN_RIGHT);
+}
+
 bool Lot::has(int dx, int dy) const {
   using namespace join;
   static constexpr int kJoins[3][3] = {
@@ -57,6 +65,17 @@ double Lot::depth(double x, double y) const {
   return nearest;
 }
 
+double Lot::below(double x, double y) const {
+  const int column = static_cast<int>(std::floor(x / kCell));
+  return has(column, 0) && !has(column, -1) ? std::max(y, 0.0) : kCell;
+}
+
+double Lot::beside(double x, double y) const {
+  const int row = static_cast<int>(std::floor(y / kCell));
+  return std::min({has(-1, row) ? kCell : std::max(x, 0.0),
+                   has(1, row) ? kCell : std::max(kCell - x, 0.0), double(kCell)});
+}
+
 Figure mass(const Lot& lot, Style style, const Material& material, double corner,
             const Texture& tone) {
   Figure f;
@@ -79,6 +98,23 @@ Figure mass(const Lot& lot, Style style, const Material& material, double corner
     style == KAVRA ? f.texture(tone) : f.paint(tone);
   });
   return f;
+}
+
+void layer(Figure& f, const Lot& lot, const Material& material, const Texture& tone) {
+  lot.each([&](int dx, int dy) {
+    f.block(material, dx * kCell, dy * kCell, kCell, kCell).bare();
+    f.paint(tone).opacity([tone](double x, double y) { return tone(x, y) == kNone ? 0 : 1; });
+  });
+}
+
+Cut cut_of(const Lot& lot, double (*hem)(double x), double x, double y) {
+  auto inside = [&](double px, double py) {
+    return (lot.has(-1, 0) || px >= 1) && (lot.has(1, 0) || px < kCell - 1) &&
+           (lot.has(0, -1) || py >= 1) && (lot.has(0, 1) || py < hem(px));
+  };
+  if (!inside(x, y)) return Cut::OUTSIDE;
+  if (!inside(x + 1, y) || !inside(x, y + 1)) return Cut::DARK_EDGE;
+  return inside(x - 1, y) && inside(x, y - 1) ? Cut::INSIDE : Cut::LIT_EDGE;
 }
 
 void along_top(const Lot& lot, const std::function<void(const Surface&)>& cover) {

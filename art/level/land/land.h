@@ -1,5 +1,7 @@
 #pragma once
+#include <cmath>
 #include <functional>
+#include <string_view>
 
 #include "art/picture.h"
 #include "level/land/ground_shapes.h"
@@ -14,11 +16,17 @@ inline constexpr int kCell = 16;
 class Lot {
  public:
   explicit Lot(int frame) : joins_(shape_of_ground(frame)) {}
+  // A cell of a box of land, open where that ends.
+  Lot(bool left, bool right, bool top, bool bottom);
   // Whether there is land in the cell so many steps away. What lies farther off goes on like that.
   bool has(int dx, int dy) const;
   void each(const std::function<void(int dx, int dy)>& body) const;  // cell of land
   // How deep in the land a point lies, up to a cell. It counts more from the sides than from above.
   double depth(double x, double y) const;
+  // How deep it lies below the surface of its column, up to a cell.
+  double below(double x, double y) const;
+  // How far the nearest side lies that is open to the left or right, up to a cell.
+  double beside(double x, double y) const;
 
  private:
   int joins_;
@@ -28,6 +36,24 @@ class Lot {
 // corners is cut off. Tones 0, 0.25 to 1 are the material's five colours.
 Figure mass(const Lot& lot, Style style, const Material& material, double corner,
             const Texture& tone);
+
+// What lies on the land in another material: `tone` as above, or kNone where there is nothing of
+// it.
+inline constexpr double kNone = -1;
+void layer(Figure& f, const Lot& lot, const Material& material, const Texture& tone);
+
+// A picture in letters, its upper left corner at x, y: the letter at a point, or '.'.
+template <class Rows>
+char letter_at(const Rows& rows, double x, double y) {
+  const int column = static_cast<int>(std::floor(x)), row = static_cast<int>(std::floor(y));
+  if (row < 0 || row >= static_cast<int>(std::size(rows)) || column < 0) return '.';
+  const std::string_view line = rows[static_cast<std::size_t>(row)];
+  return column < static_cast<int>(line.size()) ? line[static_cast<std::size_t>(column)] : '.';
+}
+
+// A cloth or sheet that hangs down as far as `hem` says for each x, in its last row of cells.
+enum class Cut { OUTSIDE, LIT_EDGE, DARK_EDGE, INSIDE };  // towards the light, and away from it
+Cut cut_of(const Lot& lot, double (*hem)(double x), double x, double y);
 
 inline constexpr double kFlush = 0.4;
 

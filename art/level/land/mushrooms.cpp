@@ -1,15 +1,16 @@
+#include <algorithm>
+#include <cmath>
+
 #include "art/level/land/covers.h"
 
-// Platforms on a stalk, in three colours. Frames as level/land/sizable.cpp puts them together: the
+// Platforms on a stalk, in three colours: paper parasols on drinking straws, tables turned from
+// wood, cushions on spools and mushrooms. Frames as level/land/sizable.cpp puts them together: the
 // cap's left end, middle and right end; the stalk under the cap, one cell wide and in two halves;
 // the same for the rest of the stalk.
 namespace art {
 namespace {
 
 // Marks on each cell of the cap. They keep away from its borders, where the cap may end.
-void spots(Figure& f, const Material&, double x) {
-  f.ellipse(kWhite, x + 5.6, 5.6, 2.7, 2.4).soft().ellipse(kWhite, x + 11.8, 8.4, 1.6, 1.4).soft();
-}
 void glow(Figure& f, const Material& cap, double x) {
   f.circle(cap, x + 5, 6, 1.7).soft().tone(0.95).circle(cap, x + 11.5, 8.2, 1.3).soft().tone(0.95);
 }
@@ -33,7 +34,7 @@ struct Kind {
 };
 
 const Kind kKinds[] = {
-    {"ground", spots, &kSand, {0x6a78d0, 0x3aa84a, 0xd8c060}, {ORVO, TESK, PELK, KAVRA}, {KAVRA}},
+    {"ground", glow, &kSand, {0x6a78d0, 0x3aa84a, 0xd8c060}, {ORVO, TESK, PELK, KAVRA}, {KAVRA}},
     {"underground", glow, &kBlueScale, {0x8a4ad0, 0x1ab0a0, 0x9a78d8}, {ORVO, TESK, KAVRA}, {}},
     {"castle", studs, &kStone, {0x7a5aa0, 0x3a58a8, 0x4a7a4a}, {TESK, KAVRA}, {}},
     {"underwater",
@@ -55,7 +56,7 @@ const Kind kKinds[] = {
      {0x8878d0, 0x3a78c0, 0x3a9878},
      {ORVO, TESK, PELK, KAVRA},
      {ORVO, TESK, PELK, KAVRA}},
-    {"desert", spots, &kSand, {0xa880b0, 0x3a9080, 0xd0b870}, {KAVRA}, {}},
+    {"desert", glow, &kSand, {0xa880b0, 0x3a9080, 0xd0b870}, {KAVRA}, {}},
 };
 
 enum Piece {
@@ -70,12 +71,43 @@ enum Piece {
 constexpr double kStalk = 4.2;  // half as wide as a narrow one
 constexpr int kFar = 40;        // its ends do not show
 
-Figure cap(const Kind& kind, const Material& colour, bool left, bool right) {
-  const double from = left ? 6.8 : -8, to = right ? 9.2 : kCell + 8;
+constexpr Material kPaper{{0x1c2450, 0xb89c68, 0xe8d4a0, 0xf8ecc8, 0xfffae8}};
+
+// Stripes of two tones, half a cell each.
+double striped(double x, double) { return std::remainder(x, kCell) < 0 ? 0.75 : 0.5; }
+double spiral(double x, double y) { return std::remainder(x + y, 8) < 0 ? 1 : 0.5; }
+double wound(double x, double y) { return std::remainder(y + x / 4, 4) < -0.6 ? 0.25 : 0.5; }
+double turned(double x, double y) {  // on a lathe
+  const double ring = std::remainder(y, kCell);
+  return std::abs(ring) < 1 ? 0 : std::abs(ring) < 2 || std::remainder(x, 8) > 1 ? 0.25 : 0.5;
+}
+
+Figure cap(Style style, const Kind& kind, const Material& colour, bool left, bool right) {
+  const double from = left ? 1 : -8, to = right ? 15 : kCell + 8;
   Figure f;
-  f.limb(*kind.stalk, from + 1, 11.6, to - 1, 11.6, 3.6);
+  switch (style) {
+    case ORVO:
+      for (double x = left ? 4.5 : -4; x < to; x += 8)
+        f.circle(colour, std::min(x, to - 3.5), 7.6, 3.4).paint(striped).soft();
+      f.box(colour, from, 1, to - from, 7, 1.4).paint(striped).soft();
+      return f.dot(kWhite, 4, from + 1, 1, to - from - 2);
+    case TESK:
+      f.box(colour, from + 1, 4, to - from - 2, 6, 0).paint([](double x, double y) {
+        return std::abs(std::remainder(x - y, 8)) < 1 ? 0 : 0.25;
+      });
+      return f.box(kPaper, from, 1, to - from, 3.4, 0.4).tone(0.75);
+    case PELK:
+      for (double x = left ? 4 : -4; x < to - 1; x += 8)
+        f.limb(kGold, x, 10, x, 12.4, 1, 1.4).soft();
+      f.limb(colour, from + 4.6, 6, to - 4.6, 6, 4.6);
+      f.dot(kGold, 3, from + 1, 7, to - from - 2).dot(kGold, 1, from + 1, 8, to - from - 2);
+      return f;
+    case KAVRA:
+      break;
+  }
+  f.limb(*kind.stalk, from + 6.8, 11.6, to - 6.8, 11.6, 3.6);
   for (int x = left ? 6 : 2; x < (right ? 12 : 16); x += 4) f.dot(*kind.stalk, 1, x, 12, 1, 2);
-  f.limb(colour, from, 6.8, to, 6.8, 5.6);
+  f.limb(colour, from + 5.8, 6.8, to - 5.8, 6.8, 5.6);
   if (kind.marks != nullptr)
     for (int cell = left ? 0 : -1; cell <= (right ? 0 : 1); ++cell)
       kind.marks(f, colour, cell * kCell);
@@ -84,20 +116,27 @@ Figure cap(const Kind& kind, const Material& colour, bool left, bool right) {
   return f;
 }
 
-Figure stalk(const Kind& kind, int piece) {
+Figure stalk(Style style, const Kind& kind, const Material& colour, int piece) {
   const bool wide = piece != NARROW_TOP && piece != NARROW;
   const bool right = piece == RIGHT_TOP || piece == RIGHT;
   const double middle = !wide ? 8 : right ? 0 : 16, half = wide ? 2 * kStalk : kStalk;
   Figure f;
-  f.box(*kind.stalk, middle - half, -kFar, 2 * half, kCell + 2 * kFar, 0.2).bulge(half);
-  if (piece >= NARROW) return f;
-  f.limb(*kind.stalk, middle - half, 5, middle + half, 5, 2.2);  // a ring
-  return f;
+  f.box(style == KAVRA  ? *kind.stalk
+        : style == TESK ? kPaper
+                        : colour,
+        middle - half, -kFar, 2 * half, kCell + 2 * kFar, 0.2)
+      .bulge(half);
+  if (style == ORVO) f.paint(spiral);
+  if (style == TESK) f.paint(turned);
+  if (style == PELK) f.paint(wound);
+  if (piece >= NARROW || style != KAVRA) return f;
+  return f.limb(*kind.stalk, middle - half, 5, middle + half, 5, 2.2);  // a ring
 }
 
-Figure frame_of(const Kind& kind, int colour, int frame) {
+Figure frame_of(Style style, const Kind& kind, int colour, int frame) {
   const Material dye = dyed(kind.colours[colour]);
-  Figure f = frame < NARROW_TOP ? cap(kind, dye, frame == 0, frame == 2) : stalk(kind, frame);
+  Figure f = frame < NARROW_TOP ? cap(style, kind, dye, frame == 0, frame == 2)
+                                : stalk(style, kind, dye, frame);
   return f.runs_on();
 }
 
@@ -108,7 +147,9 @@ Entries strips() {
   for (const Kind& kind : kKinds) {
     for (int colour = 0; colour < 3; ++colour) {
       const std::string name = "mushroom" + std::to_string(colour + 1) + "_" + kind.theme;
-      auto day = [&kind, colour](Style, int frame) { return frame_of(kind, colour, frame); };
+      auto day = [&kind, colour](Style style, int frame) {
+        return frame_of(style, kind, colour, frame);
+      };
       all += in_styles(kind.styles, name, kStrip, day);
       all += in_styles(kind.nights, name + "_night", kStrip, by_night(day));
     }

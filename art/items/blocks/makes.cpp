@@ -1,0 +1,156 @@
+#include <algorithm>
+#include <cmath>
+
+#include "art/items/blocks/blocks.h"
+
+// Blocks as each hand makes them: what breaks, what holds a prize, and what is left of that.
+namespace art {
+namespace {
+
+using Rows = std::initializer_list<const char*>;
+
+// clang-format off
+constexpr Material kCard     {{0x5c3820, 0x94643c, 0xc49058, 0xe0b478, 0xf8dcaa}};
+constexpr Material kTape     {{0x8c9cb0, 0xb8c8d4, 0xdce8ec, 0xf4fafa, 0xffffff}};
+constexpr Material kGift     {{0x5c1c60, 0x942c80, 0xd0489c, 0xf078b8, 0xffb4d8}};
+constexpr Material kInk      {{0x141a40, 0x1c2450, 0x2c3868, 0x50609c, 0x8c9cc8}};
+constexpr Material kBoards   {{0x1c2450, 0x8c6838, 0xc09c58, 0xe0c484, 0xf8e8b8}};
+constexpr Material kCream    {{0xb89c68, 0xd8c088, 0xf0deac, 0xf8ecc8, 0xfffae8}};
+constexpr Material kWicker   {{0x40243c, 0x7c5438, 0xac7c48, 0xd0a864, 0xecd090}};
+constexpr Material kCushion  {{0x123848, 0x1c5460, 0x2c7c80, 0x54a89c, 0xa0dcc4}};
+constexpr Material kOldGold  {{0x6c4420, 0xa87430, 0xdca848, 0xf4d07c, 0xfff0bc}};
+constexpr Material kGlaze    {{0x7088a8, 0xa8c0d8, 0xdcecf4, 0xf4fafc, 0xffffff}};
+constexpr Material kCobalt   {{0x142c7c, 0x1c48b0, 0x3070d8, 0x68a4f0, 0xb4d8ff}};
+constexpr Material kBronze   {{0x2c1c30, 0x503444, 0x80584c, 0xb88c60, 0xf0cc90}};
+constexpr Material kLamplight{{0xc05018, 0xf08c20, 0xffbc40, 0xffe484, 0xfffce0}};
+constexpr Material kPalePaper{{0x40304c, 0x8c7890, 0xac98a8, 0xc8b8c0, 0xe0d4d8}};
+constexpr Material kFaded    {{0x3c3444, 0x605868, 0x8c8490, 0xb4acb4, 0xdcd4d8}};
+
+// What breaks.
+constexpr Rows kParcel = {
+    "eeeeevxyyyxeeeeb", "edddd.xyyyx.dddb", "edddddxyyyxddddb", "edddddxyyyxddddb",
+    "ecccccxyyyxccccb", "bbbbbbwxxxwbbbbb", "eddddcxyyyxcdddb", "edddddxyyyxddddb",
+    "edddddwywywddddb", "eddddddcdcdddddb", "edddddddddyyyydb", "edddddddddywwydb",
+    "edbdbdddddyyyydb", "edbdbdddddywyydb", "ecccccccccccccab", "bbbbbbbbbbbbbbba"};
+constexpr Rows kNailed = {
+    "aaaaaaaaaaaaaaaa", "aeeeeeeeeeeeeeea", "aeaeddccddeeeaea", "adddeeeeddccddda",
+    "acccddddccccccca", "aaaaaaaaaaaaaaaa", "aeeeeeaaeeeeeeea", "aeaedcaacdeeeaea",
+    "addeecaaceeeddda", "aacccaaaacccccaa", "aaaaaaaaaaaaaaaa", "aeeeeeeeeeeeeeea",
+    "aeaeeeddcddeeaea", "adddcceeeeedddda", "acccccccddccccca", "aaaaaaaaaaaaaaaa"};
+constexpr Rows kWoven = {
+    "aaaaaaaaaaaaaaaa", "adeedbdcdcadeeda", "acccccececacccca", "adeedbececadeeda",
+    "acccccdcdcacccca", "aaaaaabcbcaaaaaa", "adcdcadeedbdcdca", "aececacccccececa",
+    "aececadeedbececa", "adcdcacccccdcdca", "abcbcaaaaaabcbca", "adeedbdcdcadeeda",
+    "acccccececacccca", "adeedbececadeeda", "acccccdcdcacccca", "aaaaaaaaaaaaaaaa"};
+// Each hand has a star of its own. That of paper is cut out: its edge throws a shadow into it.
+constexpr Rows kPaperStar = {
+    ".....a.....", ".....a.....", "....aad....", "....add....", "aaaaadddaaa", ".ddddddddd.",
+    "..ddddddd..", "...ddddd...", "..aaddddd..", "..add.ddd..", ".aa.....dd."};
+constexpr Rows kSun = {
+    ".....d.....", ".d...d...d.", "..d.ddd.d..", "...ddddd...", "..ddddddd..", "ddddddddddd",
+    "..ddddddd..", "...ddddd...", "..d.ddd.d..", ".d...d...d.", ".....d....."};
+constexpr Rows kSunTurned = {
+    "d.........d", ".d.......d.", "..d.ddd.d..", "...ddddd...", "..ddddddd..", "..ddddddd..",
+    "..ddddddd..", "...ddddd...", "..d.ddd.d..", ".d.......d.", "d.........d"};
+constexpr Rows kWovenStar = {
+    ".....dd.....", ".d...dd...d.", "..d.dddd.d..", "...dddddd...", "..dddddddd..", "dddddaaddddd",
+    "dddddaaddddd", "..dddddddd..", "...dddddd...", "..d.dddd.d..", ".d...dd...d.", ".....dd....."};
+// clang-format on
+
+Figure whole(const Material& material) { return Figure().block(material, 1, 1, 14, 14); }
+
+// --- Orvo: parcels, and gifts folded of one sheet ----------------------------------------------
+
+Figure parcel() {
+  return Figure().dots(kCard, "abcde", 0, 0, kParcel).dots(kTape, "vwxyz", 0, 0, kParcel);
+}
+Figure folded(const Material& paper) {
+  Figure f = whole(paper).tone(0.5);
+  f.polygon(paper, {{0, 0}, {16, 0}, {8, 8}}).tone(0.75).bare();
+  f.polygon(paper, {{0, 16}, {16, 16}, {8, 8}}).tone(0.25).bare();
+  return f.dots(paper, "a", 3, 2, kPaperStar);
+}
+// One sees the light in it.
+Figure gift(int frame) {
+  return folded(kGift).dots(kCoin, frame == 5 ? "   d" : "    d", 3, 2, kPaperStar);
+}
+Figure opened_gift() { return folded(kPalePaper).dots(kPalePaper, " d", 3, 2, kPaperStar); }
+
+// --- Tesk: boards that are nailed together, and blocks to print from ---------------------------
+
+Figure boards() { return Figure().dots(kBoards, "abcde", 0, 0, kNailed); }
+Figure printing_block(int frame) {
+  const bool turned = frame == 4 || frame == 6;
+  return whole(kInk)
+      .tone(0.25)
+      .dot(kBoards, 0, 1, 12, 14)
+      .dot(kBoards, 2, 1, 13, 14, 2)
+      .dots(kCream, "   d", 3, 1, turned ? kSunTurned : kSun);
+}
+Figure planed_block() {
+  return whole(kBoards)
+      .tone(0.5)
+      .dot(kBoards, 0, 1, 12, 14)
+      .dot(kBoards, 1, 1, 13, 14, 2)
+      .dots(kBoards, " d", 3, 1, kSun);
+}
+
+// --- Pelk: wicker, and cushions with something in them -----------------------------------------
+
+Figure wicker() { return Figure().dots(kWicker, "abcde", 0, 0, kWoven); }
+Figure cushion(int frame) {
+  Figure f;
+  for (double x : {2., 14.})
+    for (double y : {2., 14.}) f.circle(kOldGold, x, y, 1.2);
+  f.polygon(kCushion,
+            {{2, 2}, {8, 1.4}, {14, 2}, {14.6, 8}, {14, 14}, {8, 14.6}, {2, 14}, {1.4, 8}}, 0.4)
+      .bulge(4);
+  return f.dots(kOldGold, frame == 5 || frame == 6 ? "a   d" : "a  d", 2, 2, kWovenStar);
+}
+Figure flat_cushion() {
+  Figure f = whole(kFaded).tone(0.5);
+  for (int i = 2; i < 14; ++i) f.dot(kFaded, 1, i, i).dot(kFaded, 1, 15 - i, i);  // creases
+  return f.circle(kFaded, 8, 8, 1.9);
+}
+
+// --- Kavra: glazed tiles and lanterns ----------------------------------------------------------
+
+Figure tiles() {
+  Figure f = whole(kFaded).tone(0.3);
+  for (double x : {1.2, 8.2})
+    for (double y : {1.2, 8.2}) f.box(kGlaze, x, y, 6.6, 6.6, 0.5).bulge(1.2);
+  for (int x : {-1, 1})
+    for (int y : {-1, 1}) {  // a leaf on each, together a flower
+      f.ellipse(kCobalt, 8 + x * 2.9, 8 + y * 2.9, 2.9, 1.5, x == y ? -45 : 45).soft();
+      f.circle(kCobalt, 8 + x * 5.4, 8 - y * 5.4, 1).soft();
+    }
+  return f;
+}
+Figure lamp(const Material& glass, double light) {
+  Figure f = whole(kBronze).bulge(1.4);
+  return f.box(glass, 2.8, 3.6, 10.4, 9.4, 1.6).texture([light](double x, double y) {
+    return std::clamp(light - std::hypot(x - 8, y - 8.6) / 8, 0.0, 1.0);
+  });
+}
+Figure lantern(int frame) {
+  const bool flares = frame % 4 == 2;
+  return lamp(kLamplight, flares ? 1.2 : 1.1)
+      .add(star(kLamplight, 8, 8.4, flares ? 4.9 : 4.4).tone(1).bare());
+}
+Figure dark_lantern() {
+  return lamp(kInk, 0.8).limb(kFaded, 5, 10, 9.6, 5, 0.6).bare().opacity(0.4);
+}
+
+}  // namespace
+
+const Make& make_of(Style style) {
+  static constexpr Make kMakes[] = {
+      {parcel, gift, opened_gift, &kCard, &kGift, &kPalePaper, &kCoin},
+      {boards, printing_block, planed_block, &kBoards, &kInk, &kBoards, &kCream},
+      {wicker, cushion, flat_cushion, &kWicker, &kCushion, &kFaded, &kOldGold},
+      {tiles, lantern, dark_lantern, &kGlaze, &kBronze, &kBronze, &kLamplight},
+  };
+  return kMakes[style];
+}
+
+}  // namespace art

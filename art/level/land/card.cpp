@@ -1,0 +1,164 @@
+#include <array>
+#include <cmath>
+#include <numbers>
+
+#include "art/level/land/grounds.h"
+
+// Orvo's land is corrugated card. Over its edge hang two sheets of coloured paper as the scissors
+// left them, the upper one on the lower one, and throw their shadows.
+namespace art {
+namespace {
+
+constexpr double kTurn = 2 * std::numbers::pi / kCell;
+
+// How far down a sheet hangs at x, 0 to 1. All repeat with each cell.
+double pennants(double x) { return 1 - std::abs(std::remainder(x, kCell)) / 8; }
+double pinked(double x) { return std::abs(std::remainder(x, 8)) / 4; }
+double scallops(double x) {
+  const double off = std::remainder(x, kCell) / 8;
+  return std::sqrt(std::max(0.0, 1 - off * off));
+}
+double waves(double x) { return 0.5 + 0.5 * std::sin(x * kTurn); }
+double steps(double x) { return std::abs(std::remainder(x, kCell)) < 4; }
+double teeth(double x) {  // all lean one way
+  const double along = x / kCell;
+  return along - std::floor(along);
+}
+double torn(double x) {
+  return 0.5 + 0.3 * std::sin(x * kTurn + 1) + 0.2 * std::sin(3 * x * kTurn);
+}
+
+struct Sheets {
+  std::uint32_t card, upper, lower;
+  double (*cut)(double x);
+};
+constexpr std::array<Sheets, kPlaces> kSheets = {{
+    {0xc49a60, 0xf8d040, 0x38a898, pennants},  // ground
+    {0x9c7468, 0xc8a0f8, 0x7058c0, pinked},    // underground
+    {0x9890a0, 0xf0e4c8, 0x8c5878, steps},     // castle
+    {0x58a0b0, 0xffb8c0, 0xd06890, waves},     // underwater
+    {0x7c7090, 0xb8e0a0, 0x588878, torn},      // ghost
+    {0xc09458, 0x70c0f0, 0x3870b0, steps},     // airship
+    {0xf0b4b8, 0xffffff, 0x98c0f4, scallops},  // sky
+    {0xa08050, 0x98d050, 0x387850, teeth},     // forest
+    {0x98b4dc, 0xffffff, 0x70a0e0, torn},      // snow
+    {0xe0a868, 0xffe488, 0xd88848, waves},     // desert
+    {0xb08458, 0xf8b848, 0xa05038, teeth},     // fall
+    {0xe8c894, 0x78dce0, 0x3090b0, scallops},  // beach
+}};
+
+constexpr double kHangs = 4, kCutOut = 4, kLower = 3;  // px: the upper sheet, its cuts, the other
+constexpr double kShadow = 2;                          // px to the right and down
+
+Material sheet(std::uint32_t colour) {
+  return {{mixed(colour, 0x301848, 0.5), mixed(colour, 0x301848, 0.28), colour,
+           mixed(colour, 0xffffff, 0.4), 0xffffff}};
+}
+Material card_of(std::uint32_t colour) {
+  constexpr std::uint32_t kBrown = 0x502c18;
+  return {{mixed(colour, kBrown, 0.6), mixed(colour, kBrown, 0.34), mixed(colour, kBrown, 0.13),
+           colour, mixed(colour, 0xffffff, 0.35)}};
+}
+
+// Where it is cut open near the surface one sees its flutes: paper before dark gaps.
+constexpr std::array<const char*, 5> kFlutes = {"..####..", ".##..##.", ".#....#.", "##....##",
+                                                "#......#"};
+
+double corrugated(double x, double y, bool open) {
+  const int column = static_cast<int>(std::floor(x)) & 7;
+  const int row = static_cast<int>(std::floor(y)) & (kCell - 1);
+  constexpr int kTop = 10;  // of the flutes in each cell
+  if (row < kTop - 1) return row == 0 ? 0.5 : 0.75;
+  const int flute = row - kTop;
+  const bool paper = flute < 0 || flute >= static_cast<int>(kFlutes.size()) ||
+                     kFlutes[static_cast<std::size_t>(flute)][column] == '#';
+  return paper ? (open ? 1 : 0.75) : open ? 0.25 : 0.5;
+}
+
+// What is printed on the card.
+constexpr std::array<std::array<const char*, 11>, 4> kPrints = {{
+    {"..#.....#..", ".###...###.", "#####.#####", "..#.....#..", "..#.....#..", "..#.....#..",
+     "..#.....#..", "...........", "###########", "", ""},
+    {".....#.....", "...#####...", "..#######..", ".#########.", ".#..#.#..#.", ".....#.....",
+     ".....#.....", "...#.#.....", "...###.....", "", ""},
+    {"..#######..", "..#.....#..", "..#######..", "..#######..", "...#####...", "....###....",
+     ".....#.....", ".....#.....", "...#####...", "", ""},
+    {"#.#.#.#.#.#", ".#########.", "##.......##", ".#...#...#.", "##..##...##", ".#.###...#.",
+     "##...#...##", ".#.#####.#.", "##..###..##", ".#########.", "#.#.#.#.#.#"},
+}};
+
+// How far the two sheets hang down.
+double upper(const Sheets& sheets, double x) { return kHangs + kCutOut * sheets.cut(x); }
+double lower(const Sheets& sheets, double x) {
+  return kHangs + kLower + kCutOut * sheets.cut(x + kCell / 2.0);
+}
+
+void land(Figure& f, const Lot& lot, Place place, int find) {
+  const Sheets& sheets = kSheets[place];
+  f.add(mass(lot, ORVO, card_of(sheets.card), 0, [=, &sheets](double x, double y) {
+    const double below = lot.below(x, y);
+    if (below < kCell && below < std::max(upper(sheets, x - 1), lower(sheets, x - 1)) + kShadow)
+      return 0.0;
+    if (lot.beside(x, y) < 1) return x < kCell / 2.0 ? 1 : 0.25;
+    if (find > 0) {
+      const auto& print = kPrints[static_cast<std::size_t>(place % 2 * 2 + find - 1)];
+      return letter_at(print, x - 2, y - 2) == '#' ? 0.25 : 0.75;
+    }
+    return corrugated(x, y, below < kCell);
+  }));
+}
+
+void top(Figure& f, const Lot& lot, Place place) {
+  const Sheets& sheets = kSheets[place];
+  layer(f, lot, sheet(sheets.lower), [=, &sheets](double x, double y) {
+    const double below = lot.below(x, y);
+    if (below >= kCell || below >= lower(sheets, x)) return kNone;
+    return below < upper(sheets, x - 1) + kShadow ? 0.25 : 0.5;
+  });
+  layer(f, lot, sheet(sheets.upper), [=, &sheets](double x, double y) {
+    const double below = lot.below(x, y);
+    if (below >= kCell || below >= upper(sheets, x)) return kNone;
+    return below < 1 ? 1 : below < 2 ? 0.75 : 0.5;
+  });
+}
+
+// Gift wrap: dots, stripes or checks, by the place.
+double wrap(Place place, double x, double y) {
+  const double across = std::remainder(x - 4, kCell / 2.0), down = std::remainder(y - 4, kCell);
+  switch (place % 4) {
+    case 0:
+      return std::remainder(x, kCell) < 0;
+    case 1:
+      return std::hypot(std::remainder(x - 4, kCell), down) < 2.4 ||
+             std::hypot(std::remainder(x - 12, kCell), std::remainder(y - 12, kCell)) < 2.4;
+    case 2:
+      return (std::remainder(x, kCell) < 0) == (std::remainder(y, kCell) < 0);
+    default:
+      return std::abs(std::remainder(y - std::abs(across), kCell / 2.0)) < 1.6;
+  }
+}
+double zigzag(double x) { return 10 + 3 * std::abs(std::remainder(x, 8)) / 4; }
+
+void hanging(Figure& f, const Lot& lot, Place place, std::uint32_t colour) {
+  layer(f, lot, sheet(colour), [=](double x, double y) {
+    switch (cut_of(lot, zigzag, x, y)) {
+      case Cut::OUTSIDE:
+        return kNone;
+      case Cut::LIT_EDGE:
+        return 1.0;
+      case Cut::DARK_EDGE:
+        return 0.0;
+      case Cut::INSIDE:
+        break;
+    }
+    const double below = lot.below(x, y);
+    if (below < kCell && below < lower(kSheets[place], x - 1) + kShadow) return 0.25;
+    return wrap(place, x, y) > 0 ? 0.75 : 0.5;
+  });
+}
+
+}  // namespace
+
+const Landscaper kCardLand = {land, top, hanging};
+
+}  // namespace art

@@ -1,0 +1,124 @@
+#include "art/level/land/curtains.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
+
+namespace art {
+namespace {
+
+constexpr double kHem = 9;                   // its foot; what hangs from it reaches a few px lower
+constexpr int kBeyond = 20;                  // from a cell well into the next
+constexpr double kTone = 0.5, kCalm = 0.5;   // its own, and how much of its pattern one sees
+constexpr double kRim = 1.6, kShade = 0.26;  // where it lies in shadow or light
+constexpr double kTurn = 2 * std::numbers::pi / kCell;
+
+// --- What they are made of: how much lighter or darker each point is --------------------------
+
+double boards(double x, double y) { return courses(y, x, {{8, kUncut}, {8, kUncut}}).tone; }
+double crystal(double x, double y) { return rubble(x, y, 1, {{4, 3}, {12, 6}, {6, 12}}).tone; }
+double masonry(double x, double y) { return courses(x, y, {{8, 0}, {8, 8}}).tone; }
+double pores(double x, double y) {
+  return -1.5 *
+         stones(x, y, {{3, 4, 1.6, 1.6}, {11, 2, 1, 1}, {8, 10, 1.8, 1.8}, {14, 12, 1, 1}}).tone;
+}
+double books(double x, double y) {
+  const double up = y - kCell * std::floor(y / kCell);
+  if (up > 13) return up > 14 ? 0.5 : -0.6;  // the board they stand on
+  return courses(y, x, {{4, kUncut}, {5, kUncut}, {3, kUncut}, {4, kUncut}}).tone;
+}
+double net(double x, double y) {
+  const bool rope =
+      std::abs(std::remainder(x + y, 8)) < 0.8 || std::abs(std::remainder(x - y, 8)) < 0.8;
+  return rope ? 0.4 : 0;
+}
+double puffs(double x, double y) { return 0.16 * ripple(x, y); }
+double bark(double x, double y) {
+  return std::abs(std::remainder(y - 1.3 * std::sin(x * kTurn), kCell / 3.0)) < 0.6 ? -0.4 : 0;
+}
+double glints(double x, double y) {
+  const double at = std::remainder(x + y, kCell);
+  return at > 0 && at < 3 ? 0.5 : at > 4 && at < 5 ? 0.4 : 0;
+}
+double strata(double x, double y) {
+  return courses(x, y + 0.8 * ripple(x, 0), {{5, kUncut}, {4, kUncut}, {7, kUncut}}).tone;
+}
+double wicker(double x, double y) {
+  const int column = static_cast<int>(std::floor(x / 4)), row = static_cast<int>(std::floor(y / 4));
+  const double along = (column + row) % 2 == 0 ? y : x;
+  return along - 4 * std::floor(along / 4) < 1 ? -0.5 : 0.1;
+}
+double stripes(double x, double) { return std::sin(x * kTurn) > 0 ? 0.6 : -0.2; }
+
+// --- How they end below -----------------------------------------------------------------------
+
+struct Drop {
+  double x, length, top, tip;  // half as thick at its top and its tip as these
+};
+using Drops = std::vector<Drop>;  // in each cell
+
+// All round: points above one's head would warn of something.
+const Drops kPickets = {{4, 1.4, 3.1, 3.1}, {12, 1.4, 3.1, 3.1}},
+            kPebbles = {{3, 2.2, 2.4, 2.2}, {8, 1, 2, 1.8}, {13, 1.6, 2.4, 2.2}},
+            kKnobs = {{2.6, 2.4, 2.4, 2.6}, {8, 0.8, 2.6, 2.6}, {13, 2, 2.4, 2}},
+            kFeet = {{8, 4, 1.8, 1.2}}, kWeights = {{4, 2.4, 1.4, 2}, {12, 2.4, 1.4, 2}},
+            kBillows = {{3, 1.6, 3.4, 3.4}, {11, 0.4, 4, 4}},
+            kTassels = {{2.4, 3.4, 1.2, 1.4},
+                        {6.6, 1.8, 1.2, 1.4},
+                        {10.4, 3.8, 1.2, 1.4},
+                        {14.4, 2.2, 1.2, 1.4}},
+            kDrifts = {{3, 2.4, 2.6, 2.2}, {8.4, 0.8, 2.2, 2}, {13.2, 1.8, 2.4, 2.2}},
+            kSteps = {{8, 1.4, 3.6, 3.6}}, kScallops = {{4, 0.6, 3.9, 3.9}, {12, 0.6, 3.9, 3.9}};
+
+struct Curtain {
+  double (*grain)(double x, double y);
+  const Drops* drops;
+};
+const std::array<Curtain, kPlaces> kCurtains = {{
+    {boards, &kPickets},    // ground
+    {crystal, &kPebbles},   // underground
+    {masonry, &kPickets},   // castle
+    {pores, &kKnobs},       // underwater
+    {books, &kFeet},        // ghost
+    {net, &kWeights},       // airship
+    {puffs, &kBillows},     // sky
+    {bark, &kTassels},      // forest
+    {glints, &kDrifts},     // snow
+    {strata, &kSteps},      // desert
+    {wicker, &kTassels},    // fall
+    {stripes, &kScallops},  // beach
+}};
+
+// No shadow of it is dark.
+Material pale(std::uint32_t colour) {
+  constexpr std::uint32_t kShadow = 0x38407c, kLight = 0xffffff;
+  colour = mixed(colour, kShadow, 0.14);
+  return {{mixed(colour, kShadow, 0.45), mixed(colour, kShadow, 0.2), colour,
+           mixed(colour, kLight, 0.3), mixed(colour, kLight, 0.5)}};
+}
+
+}  // namespace
+
+void curtain_of_light(Figure& f, const Lot& lot, Place place, std::uint32_t colour) {
+  const Curtain& curtain = kCurtains[place];
+  const bool left = !lot.has(-1, 0), right = !lot.has(1, 0), bottom = !lot.has(0, 1);
+  const Material body = pale(colour);
+  const double from = left ? 2 : -4, to = right ? 14 : kBeyond;
+  if (bottom)
+    for (int beside : {-kCell, 0, kCell})
+      for (auto [x, length, thick, tip] : *curtain.drops)
+        if (x + beside - thick >= from - 0.5 && x + beside + thick <= to + 0.5)
+          f.limb(body, x + beside, kHem - 1, x + beside, kHem + length, thick, tip).tone(0.5);
+  const double top = lot.has(0, -1) ? -4 : 3;
+  f.box(body, from, top, to - from, (bottom ? kHem : kBeyond) - top, 0.2).soft();
+  f.texture([=, &curtain](double x, double y) {
+    const double below = lot.below(x, y);
+    double tone = kTone + kCalm * curtain.grain(x, y) + 0.4 * std::exp(-below / 10);
+    if (left && x < from + kRim) tone += kShade;
+    if (right && x > to - kRim) tone -= kShade;
+    return std::clamp(tone, 0.0, 1.0);
+  });
+}
+
+}  // namespace art

@@ -1,0 +1,42 @@
+#pragma once
+#include "art/level/land/land.h"
+
+// The land of all themes as each hand makes it. Whoever looks at two of them should think of two
+// games: they share the cells they fill and a bright top, nothing else.
+namespace art {
+
+// In the order of the tables' rows.
+enum Place {
+  GROUND,
+  UNDERGROUND,
+  CASTLE,
+  UNDERWATER,
+  GHOST,
+  AIRSHIP,
+  SKY,
+  FOREST,
+  SNOW,
+  DESERT,
+  FALL,
+  BEACH,
+};
+inline constexpr int kPlaces = 12;
+inline constexpr const char* kPlaceNames[kPlaces] = {
+    "ground", "underground", "castle", "underwater", "ghost", "airship",
+    "sky",    "forest",      "snow",   "desert",     "fall",  "beach"};
+
+struct Landscaper {
+  // `find`: 0 for the usual cell, 1 or 2 for one in which something lies.
+  void (*land)(Figure& f, const Lot& lot, Place place, int find);
+  void (*top)(Figure& f, const Lot& lot, Place place);  // what one stands on
+  // What a platform that one can jump through hangs down, in one of three colours: pale and calm,
+  // for somebody may stand before it.
+  void (*hanging)(Figure& f, const Lot& lot, Place place, std::uint32_t colour);
+};
+extern const Landscaper kCardLand, kWoodcutLand, kRugLand, kMossLand;
+inline const Landscaper& landscaper(Style style) {
+  constexpr const Landscaper* kAll[] = {&kCardLand, &kWoodcutLand, &kRugLand, &kMossLand};
+  return *kAll[style];
+}
+
+}  // namespace art

@@ -1,0 +1,125 @@
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "art/hand.h"
+#include "art/level/land/grains.h"
+#include "art/level/land/grounds.h"
+
+// Tesk's land is a mass of ink. Its edge is bare paper, from which the knife has cut blades down
+// into the ink; deeper in there are fewer and fewer lines.
+namespace art {
+namespace {
+
+struct Blade {
+  double x, half, length;  // at its root
+};
+using Blades = std::vector<Blade>;  // in each cell
+
+const Blades kGrass = {{1.6, 1.9, 6}, {6, 2.4, 10}, {10.2, 1.8, 5}, {14, 2.2, 8}},
+             kThorns = {{3, 2.4, 6}, {11, 2.4, 9}}, kPlain = {},
+             kDrops = {{3, 2.6, 5}, {8.5, 2.4, 8}, {13.5, 2.4, 4}},
+             kTufts = {{2, 1, 8}, {4, 1, 5}, {10, 1, 9}, {12.4, 1, 6}};
+
+struct Print {
+  std::uint32_t ink, second;  // the mass, and the paler one that shines through the cuts
+  Grain (*grain)(double x, double y);
+  const Blades* blades;
+  std::uint32_t paper = 0xf8ecc8;
+};
+const std::array<Print, kPlaces> kPrints = {{
+    {0x1c2450, 0x7c9c78, earth, &kGrass},          // ground
+    {0x181c4c, 0x5c80a8, rocks, &kThorns},         // underground
+    {0x241c38, 0x9c7c78, bricks, &kPlain},         // castle
+    {0x0c2c54, 0x5ca0a0, reef, &kDrops},           // underwater
+    {0x201c34, 0x788c78, panels, &kPlain},         // ghost
+    {0x2c2038, 0xb88c50, planks, &kPlain},         // airship
+    {0x68507c, 0xd0b8d0, billows, &kDrops},        // sky
+    {0x14302c, 0x6c9860, roots, &kTufts},          // forest
+    {0x203c70, 0x90b0c8, ice, &kDrops, 0xffffff},  // snow
+    {0x3c2430, 0xc89048, layers, &kPlain},         // desert
+    {0x341c2c, 0xc88840, earth, &kThorns},         // fall
+    {0x6c4830, 0xd8ac68, sand, &kTufts},           // beach
+}};
+
+constexpr double kBare = 4;  // px of paper along the surface
+
+bool in_blade(const Blades& blades, double x, double below) {
+  return std::ranges::any_of(blades, [=](const Blade& blade) {
+    const double way = (below - kBare) / blade.length;
+    return way < 1 && std::abs(std::remainder(x - blade.x - way, kCell)) < blade.half * (1 - way);
+  });
+}
+
+// What is carved into it.
+constexpr std::array<std::array<const char*, 11>, 4> kCarvings = {{
+    {"....###....", "..##.#.##..", ".#...#...#.", ".##..#..##.", "#..#.#.#..#", "#####.#####",
+     "#..#.#.#..#", ".##..#..##.", ".#...#...#.", "..##.#.##..", "....###...."},
+    {"...####....", "..#....#...", "..#....#...", "...####....", ".....#.....", ".....#.....",
+     ".....###...", ".....#.....", ".....###...", "...........", ""},
+    {"...#####...", "....###....", "..#.###.#..", ".#.#####.#.", ".#.#.#.#.#.", "..#######..",
+     "..#.#.#.#..", "...#####...", "....###....", "....###....", "...#####..."},
+    {"...........", "....####..#", "..######.##", ".#.######..", "#########..", "..######.##",
+     "....####..#", "...........", "", "", ""},
+}};
+
+Material ink_of(const Print& print) {
+  return {{print.ink, print.ink, mixed(print.ink, print.second, 0.35),
+           mixed(print.ink, print.second, 0.7), print.second}};
+}
+
+void land(Figure& f, const Lot& lot, Place place, int find) {
+  const Print& print = kPrints[place];
+  f.add(mass(lot, TESK, ink_of(print), 1.9, [=, &print](double x, double y) {
+    if (find > 0) {
+      const auto& carving = kCarvings[static_cast<std::size_t>(place % 2 * 2 + find - 1)];
+      return letter_at(carving, x - 2, y - 2) == '#' ? 0.75 : 0.0;
+    }
+    const double depth = lot.depth(x, y);
+    const Grain grain = print.grain(x, y);
+    const int column = static_cast<int>(std::floor(x)), row = static_cast<int>(std::floor(y));
+    if (grain.tone > 0.1) return depth < 9 ? 1.0 : depth < kCell ? 0.75 : 0.5;
+    if (grain.tone < -0.1 || cut_at(column, row) != 2) return 0.0;
+    return depth < 8 ? 0.75 : depth < 14 ? 0.5 : 0.0;
+  }));
+}
+
+void top(Figure& f, const Lot& lot, Place place) {
+  const Print& print = kPrints[place];
+  const Material paper = {
+      {print.ink, mixed(print.paper, print.second, 0.4), print.paper, print.paper, print.paper}};
+  layer(f, lot, paper, [=, &print](double x, double y) {
+    const double below = lot.below(x, y);
+    if (below < 1) return 0.0;  // its line of ink
+    if (below < kBare) return 0.75;
+    return below < kCell && in_blade(*print.blades, x, below) ? 0.75 : kNone;
+  });
+}
+
+double straight(double) { return 12; }
+constexpr double kLintel = 12;  // px of ink below its top, for the cuts to show
+
+// A printed sheet: shaded by lines below its top and along its sides.
+void hanging(Figure& f, const Lot& lot, Place place, std::uint32_t colour) {
+  const Print& print = kPrints[place];
+  constexpr std::uint32_t kSheet = 0xf0e0b4;
+  const std::uint32_t paper = mixed(colour, kSheet, 0.5);
+  const Material tones = {{print.ink, mixed(paper, print.ink, 0.45), mixed(paper, print.ink, 0.2),
+                           paper, mixed(paper, 0xffffff, 0.3)}};
+  layer(f, lot, tones, [=, &print](double x, double y) {
+    const Cut cut = cut_of(lot, straight, x, y);
+    if (cut == Cut::OUTSIDE) return kNone;
+    if (cut != Cut::INSIDE) return 0.0;
+    const double below = lot.below(x, y);
+    if (below < kLintel) return 0.0;
+    const bool line = cut_at(static_cast<int>(std::floor(x)), static_cast<int>(std::floor(y))) == 0;
+    if (line && (below < kCell || lot.beside(x, y) < 4)) return 0.25;
+    return print.grain(x, y).tone < -0.1 ? 0.5 : 0.75;
+  });
+}
+
+}  // namespace
+
+const Landscaper kWoodcutLand = {land, top, hanging};
+
+}  // namespace art
