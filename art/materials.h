@@ -39,7 +39,6 @@ inline constexpr Material kPipe        {{0x16305a, 0x1f5590, 0x2f8cc8, 0x62c4ea,
 // Land and sky
 inline constexpr Material kLeaf        {{0x12402f, 0x1f6b3a, 0x3fa34d, 0x86cf5a, 0xd6f28a}};
 inline constexpr Material kGrass       {{0x0f4a3c, 0x1d7a48, 0x49ad45, 0x95d552, 0xdcf57a}};
-inline constexpr Material kSoil        {{0x4a2338, 0x713547, 0x9c5148, 0xc47a52, 0xe6aa6e}};
 inline constexpr Material kHill        {{0x2f7f8f, 0x3f9aa0, 0x5cb8ac, 0x86d3bb, 0xb4ead0}};
 inline constexpr Material kFarHill     {{0x3a6fae, 0x4b8ac4, 0x66a6d8, 0x8cc3e8, 0xb6def5}};
 inline constexpr Material kCloud       {{0x9fb8e0, 0xc3d5f0, 0xe2ecfa, 0xf4f8fe, 0xffffff}};

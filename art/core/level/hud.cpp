@@ -66,7 +66,7 @@ Figure clock(Style style, int) {
     f.dots(kDark, "o", 2, 2, kDial)
         .dots(kDark, "o", 1, 2, kDial)
         .dots(kWhite, "    o", 1, 1, kDial);
-    return f.dots(kRedShell, "  #", 1, 1, kDial);
+    return f.dots(kBlueCloth, "#", 1, 1, kDial);
   }
   constexpr double r = 4.6, middle = r + 1.1;
   f.circle(kRedShell, middle, middle, r).bulge(1);

@@ -39,7 +39,7 @@ constexpr std::array<Sheets, kPlaces> kSheets = {{
     {0x58a0b0, 0xffb8c0, 0xd06890, waves},     // underwater
     {0x7c7090, 0xb8e0a0, 0x588878, torn},      // ghost
     {0xc09458, 0x70c0f0, 0x3870b0, steps},     // airship
-    {0xf0b4b8, 0xffffff, 0x98c0f4, scallops},  // sky
+    {0xd4a8d8, 0xffffff, 0x98c0f4, scallops},  // sky
     {0xa08050, 0x98d050, 0x387850, teeth},     // forest
     {0x98b4dc, 0xffffff, 0x70a0e0, torn},      // snow
     {0xe0a868, 0xffe488, 0xd88848, waves},     // desert
@@ -56,7 +56,7 @@ Material sheet(std::uint32_t colour) {
 }
 Material card_of(std::uint32_t colour) {
   constexpr std::uint32_t kBrown = 0x502c18;
-  return {{mixed(colour, kBrown, 0.6), mixed(colour, kBrown, 0.34), mixed(colour, kBrown, 0.13),
+  return {{mixed(colour, kBrown, 0.6), mixed(colour, kBrown, 0.34), mixed(colour, kBrown, 0.18),
            colour, mixed(colour, 0xffffff, 0.35)}};
 }
 

@@ -5,13 +5,16 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/colour.h"
+
 namespace art {
 namespace {
 
-constexpr double kHem = 9;                   // its foot; what hangs from it reaches a few px lower
-constexpr int kBeyond = 20;                  // from a cell well into the next
-constexpr double kTone = 0.5, kCalm = 0.5;   // its own, and how much of its pattern one sees
-constexpr double kRim = 1.6, kShade = 0.26;  // where it lies in shadow or light
+constexpr double kHem = 9;                  // its foot; what hangs from it reaches a few px lower
+constexpr int kBeyond = 20;                 // from a cell well into the next
+constexpr double kTone = 0.5, kCalm = 0.5;  // its own, and how much of its pattern one sees
+constexpr double kStrength = 1.9, kBrighter = 8;  // than the other hands have its colour
+constexpr double kRim = 1.6, kShade = 0.26;       // where it lies in shadow or light
 constexpr double kTurn = 2 * std::numbers::pi / kCell;
 
 // --- What they are made of: how much lighter or darker each point is --------------------------
@@ -90,12 +93,15 @@ const std::array<Curtain, kPlaces> kCurtains = {{
     {stripes, &kScallops},  // beach
 }};
 
-// No shadow of it is dark.
-Material pale(std::uint32_t colour) {
-  constexpr std::uint32_t kShadow = 0x38407c, kLight = 0xffffff;
-  colour = mixed(colour, kShadow, 0.14);
-  return {{mixed(colour, kShadow, 0.45), mixed(colour, kShadow, 0.2), colour,
-           mixed(colour, kLight, 0.3), mixed(colour, kLight, 0.5)}};
+// Full and bright: no shadow of it is dark, no light grey.
+Material luminous(std::uint32_t colour) {
+  constexpr std::uint32_t kShadow = 0x4868c0, kLight = 0xffffff;
+  Rgb full = split(colour);
+  const double light = grey(full);
+  for (double& part : full) part = std::min(255.0, light + (part - light) * kStrength + kBrighter);
+  colour = joined(full);
+  return {{mixed(colour, kShadow, 0.5), mixed(colour, kShadow, 0.22), colour,
+           mixed(colour, kLight, 0.4), mixed(colour, kLight, 0.75)}};
 }
 
 }  // namespace
@@ -103,7 +109,7 @@ Material pale(std::uint32_t colour) {
 void curtain_of_light(Figure& f, const Lot& lot, Place place, std::uint32_t colour) {
   const Curtain& curtain = kCurtains[place];
   const bool left = !lot.has(-1, 0), right = !lot.has(1, 0), bottom = !lot.has(0, 1);
-  const Material body = pale(colour);
+  const Material body = luminous(colour);
   const double from = left ? 2 : -4, to = right ? 14 : kBeyond;
   if (bottom)
     for (int beside : {-kCell, 0, kCell})

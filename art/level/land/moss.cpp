@@ -14,16 +14,17 @@ namespace {
 
 // clang-format off
 // Two tones for its depth, two for what lies near the surface, one for light.
+constexpr Material kMouldSoil  {{0x1c4c54, 0x2c6c68, 0x589880, 0xa0c490, 0xf0f0b0}};
 constexpr Material kRock       {{0x1b1d4a, 0x2b3474, 0x4456a4, 0x6d88d0, 0xb0d0f6}};
 constexpr Material kCastleWall {{0x2a2236, 0x463a54, 0x6e6080, 0x9c90ac, 0xd2cadc}};
 constexpr Material kReef       {{0x3a1a50, 0x5a2a76, 0x8a48a2, 0xbe7ac6, 0xf0bce6}};
 constexpr Material kPanel      {{0x231a38, 0x382a54, 0x563f7a, 0x7d62a4, 0xb09ad2}};
-constexpr Material kHull       {{0x3a1c1c, 0x622f22, 0x945028, 0xc4803c, 0xf0ba70}};
+constexpr Material kHull       {{0x4c3430, 0x704c38, 0xa07444, 0xd0a05c, 0xf8d898}};
 constexpr Material kRosyCloud  {{0xa47cb4, 0xc294c0, 0xdeacca, 0xf4cad6, 0xffefe8}};
-constexpr Material kLoam       {{0x241a26, 0x3e2a2e, 0x64443a, 0x906a48, 0xc09c66}};
+constexpr Material kLoam       {{0x50386c, 0x745490, 0xa880a8, 0xe0b0a8, 0xffe4c0}};
 constexpr Material kFrozen     {{0x2a3768, 0x42568e, 0x6a83b8, 0x9ab4dc, 0xd6e8f8}};
-constexpr Material kSandstone  {{0x6a2a20, 0x9a4626, 0xca7032, 0xeca04c, 0xffd684}};
-constexpr Material kFallSoil   {{0x38202e, 0x5a3236, 0x84503e, 0xb07c4e, 0xdcb06e}};
+constexpr Material kSandstone  {{0x7c5030, 0xa4703c, 0xd09c48, 0xf4c868, 0xfff0b0}};
+constexpr Material kFallSoil   {{0x482050, 0x68305c, 0x984c68, 0xd48468, 0xffc484}};
 constexpr Material kShellSand  {{0x8a5840, 0xb6825a, 0xdeb07a, 0xf4d6a2, 0xfff2d0}};
 // clang-format on
 
@@ -135,7 +136,7 @@ struct Soil {
   bool rooted = false;
 };
 const std::array<Soil, kPlaces> kSoils = {{
-    {&kSoil, 1.9, earth, cushions, {amber, glowworms}, true},
+    {&kMouldSoil, 1.9, earth, cushions, {amber, glowworms}, true},
     {&kRock, 1.9, rocks, moss, {gems, glowworms}},
     {&kCastleWall, 0, bricks, slabs, {window, shield}},
     {&kReef, 2.9, reef, corals, {starfish, glowworms}},
@@ -154,7 +155,7 @@ constexpr double kRim = 2.5, kRimLight = 0.2, kBrightest = 0.82;
 
 void land(Figure& f, const Lot& lot, Place place, int find) {
   const Soil& soil = kSoils[place];
-  const Material land = land_by(KAVRA, *soil.land);
+  const Material land = *soil.land;
   f.add(mass(lot, KAVRA, land, soil.corner, [&soil, lot](double x, double y) {
     const Grain grain = soil.grain(x, y);
     const double depth =

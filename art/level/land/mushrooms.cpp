@@ -134,7 +134,8 @@ Figure stalk(Style style, const Kind& kind, const Material& colour, int piece) {
 }
 
 Figure frame_of(Style style, const Kind& kind, int colour, int frame) {
-  const Material dye = dyed(kind.colours[colour]);
+  constexpr std::uint32_t kDusk = 0x8c5080;
+  const Material dye = dyed(mixed(kind.colours[colour], kDusk, style == PELK ? 0.45 : 0));
   Figure f = frame < NARROW_TOP ? cap(style, kind, dye, frame == 0, frame == 2)
                                 : stalk(style, kind, dye, frame);
   return f.runs_on();

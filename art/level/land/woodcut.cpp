@@ -12,13 +12,14 @@ namespace art {
 namespace {
 
 struct Blade {
-  double x, half, length;  // at its root
+  double x, half, length;  // half as wide at its root
+  double taper = 1;        // 0.4 for a round tip
 };
 using Blades = std::vector<Blade>;  // in each cell
 
 const Blades kGrass = {{1.6, 1.9, 6}, {6, 2.4, 10}, {10.2, 1.8, 5}, {14, 2.2, 8}},
              kThorns = {{3, 2.4, 6}, {11, 2.4, 9}}, kPlain = {},
-             kDrops = {{3, 2.6, 5}, {8.5, 2.4, 8}, {13.5, 2.4, 4}},
+             kDrops = {{3, 3, 4.4, 0.4}, {8.6, 2.4, 7.4, 0.4}, {13.6, 2.6, 4, 0.4}},
              kTufts = {{2, 1, 8}, {4, 1, 5}, {10, 1, 9}, {12.4, 1, 6}};
 
 struct Print {
@@ -47,7 +48,8 @@ constexpr double kBare = 4;  // px of paper along the surface
 bool in_blade(const Blades& blades, double x, double below) {
   return std::ranges::any_of(blades, [=](const Blade& blade) {
     const double way = (below - kBare) / blade.length;
-    return way < 1 && std::abs(std::remainder(x - blade.x - way, kCell)) < blade.half * (1 - way);
+    return way < 1 && std::abs(std::remainder(x - blade.x - way, kCell)) <
+                          blade.half * std::pow(1 - way, blade.taper);
   });
 }
 
