@@ -57,27 +57,56 @@ double crest(const Stuff& stuff, double x, double width, double time) {
   return 3 + stuff.crest * (1 - wave);
 }
 
-Figure surface(const Stuff& stuff, int width, int height, double time) {
+// Paper waves: two sheets that slide past each other, cut to points, each with its white edge.
+double cut(const Stuff& stuff, double x, double width, double time) {
+  return 3 + 2.4 * stuff.crest * std::abs(std::sin(std::numbers::pi * (x / width + time)));
+}
+double papered(const Stuff& stuff, double x, double y, double width, double time) {
+  constexpr double kLower = 4.4, kEdge = 1, kShadow = 2;
+  if (y < cut(stuff, x, width, time) + kEdge) return kFoam;
+  const double lower = cut(stuff, x + width / 2, width, -time) + kLower;
+  return y < lower ? 0.75 : y < lower + kEdge ? kFoam : y < lower + kShadow ? 0.25 : kBody;
+}
+// Cut into wood: ink along the waves, and fewer lines the deeper it lies.
+double engraved(double deep) {
+  if (deep < 1) return 0;
+  if (deep < 2.6) return kFoam;
+  return (deep > 4 && deep < 5) || (deep > 8 && deep < 9) ? 0.25 : kBody;
+}
+// Embroidered: rows of stitches.
+double stitched(double x, double deep) {
+  const bool thread = std::remainder(x, 8) > -2.4;
+  if (deep < 1.4) return kFoam;
+  if (deep > 3 && deep < 4) return thread ? 0.75 : kBody;
+  return deep > 6 && deep < 7 && !thread ? 0.75 : kBody;
+}
+
+Figure surface(Style style, const Stuff& stuff, int width, int height, double time) {
+  const bool papery = style == ORVO && !stuff.jagged;
+  auto depth = [=, &stuff](double x, double y) {
+    return y - (papery ? cut(stuff, x, width, time) : crest(stuff, x, width, time));
+  };
+  auto tone = [=, &stuff](double x, double y) {
+    const double deep = depth(x, y);
+    if (stuff.jagged) return deep < 1.4 ? 0 : deep < 2.8 || on_bubble(x, y, time) ? kFoam : kBody;
+    if (papery) return papered(stuff, x, y, width, time);
+    if (style == TESK) return engraved(deep);
+    if (style == PELK) return stitched(x, deep);
+    return deep < 1.4 ? kFoam : deep < (stuff.thick ? 4 : 2.6) ? 0.75 : kBody;
+  };
   Figure f;
-  f.fill(stuff.colours, width, height)
-      .texture([&stuff, width, time](double x, double y) {
-        double deep = y - crest(stuff, x, width, time);
-        if (stuff.jagged)
-          return deep < 1.4 ? 0 : deep < 2.8 || on_bubble(x, y, time) ? kFoam : kBody;
-        if (deep < 1.4) return kFoam;
-        if (deep < (stuff.thick ? 4 : 2.6)) return 0.75;
-        return kBody;
-      })
-      .opacity([&stuff, width, time](double x, double y) {
-        double deep = y - crest(stuff, x, width, time);
-        return deep < 0 ? 0 : deep < 1.4 ? 1 : stuff.opacity;
-      });
+  f.fill(stuff.colours, width, height);
+  style == KAVRA || stuff.jagged ? f.texture(tone) : f.paint(tone);
+  f.opacity([=, &stuff](double x, double y) {
+    const double deep = depth(x, y);
+    return deep < 0 ? 0 : deep < (style == TESK ? 2.6 : 1.4) ? 1 : stuff.opacity;
+  });
   return f.runs_on();
 }
 
 Drawing waves(const Stuff& stuff, int width, int height = kTile) {
   return [&stuff, width, height](Style style, int frame) {
-    return surface(stuff, width, height, way(style, frame));
+    return surface(style, stuff, width, height, way(style, frame));
   };
 }
 
