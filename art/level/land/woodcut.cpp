@@ -77,6 +77,7 @@ void land(Figure& f, const Lot& lot, Place place, int find) {
       const auto& carving = kCarvings[static_cast<std::size_t>(place % 2 * 2 + find - 1)];
       return letter_at(carving, x - 2, y - 2) == '#' ? 0.75 : 0.0;
     }
+    if (lot.beside(x, y) < 1) return 1.0;
     const double depth = lot.depth(x, y);
     const Grain grain = print.grain(x, y);
     const int column = static_cast<int>(std::floor(x)), row = static_cast<int>(std::floor(y));
