@@ -1,5 +1,7 @@
 #include <algorithm>
 #include <cmath>
+#include <string>
+#include <string_view>
 
 #include "art/items/blocks/blocks.h"
 
@@ -26,78 +28,102 @@ constexpr Material kLamplight{{0xc05018, 0xf08c20, 0xffbc40, 0xffe484, 0xfffce0}
 constexpr Material kPalePaper{{0x40304c, 0x8c7890, 0xac98a8, 0xc8b8c0, 0xe0d4d8}};
 constexpr Material kFaded    {{0x3c3444, 0x605868, 0x8c8490, 0xb4acb4, 0xdcd4d8}};
 
-// What breaks.
-constexpr Rows kParcel = {
-    "eeeeevxyyyxeeeeb", "edddd.xyyyx.dddb", "edddddxyyyxddddb", "edddddxyyyxddddb",
-    "ecccccxyyyxccccb", "bbbbbbwxxxwbbbbb", "eddddcxyyyxcdddb", "edddddxyyyxddddb",
-    "edddddwywywddddb", "eddddddcdcdddddb", "edddddddddyyyydb", "edddddddddywwydb",
-    "edbdbdddddyyyydb", "edbdbdddddywyydb", "ecccccccccccccab", "bbbbbbbbbbbbbbba"};
-constexpr Rows kNailed = {
-    "aaaaaaaaaaaaaaaa", "aeeeeeeeeeeeeeea", "aeaeddccddeeeaea", "adddeeeeddccddda",
-    "acccddddccccccca", "aaaaaaaaaaaaaaaa", "aeeeeeaaeeeeeeea", "aeaedcaacdeeeaea",
-    "addeecaaceeeddda", "aacccaaaacccccaa", "aaaaaaaaaaaaaaaa", "aeeeeeeeeeeeeeea",
-    "aeaeeeddcddeeaea", "adddcceeeeedddda", "acccccccddccccca", "aaaaaaaaaaaaaaaa"};
-constexpr Rows kWoven = {
-    "aaaaaaaaaaaaaaaa", "adeedbdcdcadeeda", "acccccececacccca", "adeedbececadeeda",
-    "acccccdcdcacccca", "aaaaaabcbcaaaaaa", "adcdcadeedbdcdca", "aececacccccececa",
-    "aececadeedbececa", "adcdcacccccdcdca", "abcbcaaaaaabcbca", "adeedbdcdcadeeda",
-    "acccccececacccca", "adeedbececadeeda", "acccccdcdcacccca", "aaaaaaaaaaaaaaaa"};
-// Each hand has a star of its own. That of paper is cut out: its edge throws a shadow into it.
-constexpr Rows kPaperStar = {
-    ".....a.....", ".....a.....", "....aad....", "....add....", "aaaaadddaaa", ".ddddddddd.",
-    "..ddddddd..", "...ddddd...", "..aaddddd..", "..add.ddd..", ".aa.....dd."};
-constexpr Rows kSun = {
-    ".....d.....", ".d...d...d.", "..d.ddd.d..", "...ddddd...", "..ddddddd..", "ddddddddddd",
-    "..ddddddd..", "...ddddd...", "..d.ddd.d..", ".d...d...d.", ".....d....."};
-constexpr Rows kSunTurned = {
-    "d.........d", ".d.......d.", "..d.ddd.d..", "...ddddd...", "..ddddddd..", "..ddddddd..",
-    "..ddddddd..", "...ddddd...", "..d.ddd.d..", ".d.......d.", "d.........d"};
-constexpr Rows kWovenStar = {
-    ".....dd.....", ".d...dd...d.", "..d.dddd.d..", "...dddddd...", "..dddddddd..", "dddddaaddddd",
-    "dddddaaddddd", "..dddddddd..", "...dddddd...", "..d.dddd.d..", ".d...dd...d.", ".....dd....."};
 // clang-format on
+
+// What breaks: a parcel, boards and wicker.
+enum Wall { PARCEL, BOARDS, WICKER };
+constexpr int kWall = 16;  // px
+constexpr Rows kWalls = {
+    "eeeeeexyyyxeeeeb aaaaaaaaaaaaaaaa aaaaaaaaaaaaaaaa",
+    "edddddxyyyxddddb aeeeeeeeeeeeeeea adeedbdcdcadeeda",
+    "edddddxyyyxddddb aeaeddccddeeeaea acccccececacccca",
+    "edddddxyyyxddddb adddeeeeddccddda adeedbececadeeda",
+    "ecccccxyyyxccccb acccddddccccccca acccccdcdcacccca",
+    "bbbbbbwxxxwbbbbb aaaaaaaaaaaaaaaa aaaaaabcbcaaaaaa",
+    "eddddcxyyyxcdddb aeeeeeaaeeeeeeea adcdcadeedbdcdca",
+    "edddddxyyyxddddb aeaedcaacdeeeaea aececacccccececa",
+    "edddddwywywddddb addeecaaceeeddda aececadeedbececa",
+    "eddddddcdcdddddb aacccaaaacccccaa adcdcacccccdcdca",
+    "edddddddddyyyydb aaaaaaaaaaaaaaaa abcbcaaaaaabcbca",
+    "edddddddddywwydb aeeeeeeeeeeeeeea adeedbdcdcadeeda",
+    "edbdbdddddyyyydb aeaeeeddcddeeaea acccccececacccca",
+    "edbdbdddddywyydb adddcceeeeedddda adeedbececadeeda",
+    "ecccccccccccccab acccccccddccccca acccccdcdcacccca",
+    "bbbbbbbbbbbbbbba aaaaaaaaaaaaaaaa aaaaaaaaaaaaaaaa",
+};
+// Each hand has a star of its own. Tesk's shines in two ways.
+enum Star { CUT, PRINTED, PRINTED_ANEW, WOVEN };
+constexpr int kStar = 12;  // px
+constexpr Rows kStars = {
+    ".....d...... .....d...... d.........d. .....dd.....",
+    ".....d...... .d...d...d.. .d.......d.. .d...dd...d.",
+    "....ddd..... ..d.ddd.d... ..d.ddd.d... ..d.dddd.d..",
+    "....ddd..... ...ddddd.... ...ddddd.... ...dddddd...",
+    "ddddddddddd. ..ddddddd... ..ddddddd... ..dddddddd..",
+    ".ddddddddd.. ddddddddddd. ..ddddddd... dddddaaddddd",
+    "..ddddddd... ..ddddddd... ..ddddddd... dddddaaddddd",
+    "...ddddd.... ...ddddd.... ...ddddd.... ..dddddddd..",
+    "..ddddddd... ..d.ddd.d... ..d.ddd.d... ...dddddd...",
+    "..ddd.ddd... .d...d...d.. .d.......d.. ..d.dddd.d..",
+    ".dd.....dd.. .....d...... d.........d. .d...dd...d.",
+    "............ ............ ............ .....dd.....",
+};
+
+// One of several pictures that stand side by side: its letters of that key, in that material.
+Figure picked(const Rows& rows, int width, int which, const Material& material, const char* key) {
+  Figure f;
+  int y = 0;
+  for (std::string_view row : rows) {
+    const std::string own(
+        row.substr(static_cast<std::size_t>(which * (width + 1)), static_cast<std::size_t>(width)));
+    f.dots(material, key, 0, y++, {own.c_str()});
+  }
+  return f;
+}
+Figure wall(Wall which, const Material& material, const char* key = "abcde") {
+  return picked(kWalls, kWall, which, material, key);
+}
+Figure star(Star which, const Material& material, const char* key) {
+  return picked(kStars, kStar, which, material, key);
+}
 
 Figure whole(const Material& material) { return Figure().block(material, 1, 1, 14, 14); }
 
-// --- Orvo: parcels, and gifts folded of one sheet ----------------------------------------------
+// --- Orvo: parcels and folded gifts -------------------------------------------------------------
 
-Figure parcel() {
-  return Figure().dots(kCard, "abcde", 0, 0, kParcel).dots(kTape, "vwxyz", 0, 0, kParcel);
-}
-Figure folded(const Material& paper) {
+Figure parcel() { return wall(PARCEL, kCard).add(wall(PARCEL, kTape, "vwxyz")); }
+// Of one sheet, with a star cut out through which one sees what is in it.
+Figure folded(const Material& paper, const Material& within, const char* light) {
   Figure f = whole(paper).tone(0.5);
   f.polygon(paper, {{0, 0}, {16, 0}, {8, 8}}).tone(0.75).bare();
   f.polygon(paper, {{0, 16}, {16, 16}, {8, 8}}).tone(0.25).bare();
-  return f.dots(paper, "a", 3, 2, kPaperStar);
+  return f.add(star(CUT, paper, "d"), 2, 1).add(star(CUT, within, light), 3, 2);
 }
-// One sees the light in it.
-Figure gift(int frame) {
-  return folded(kGift).dots(kCoin, frame == 5 ? "   d" : "    d", 3, 2, kPaperStar);
-}
-Figure opened_gift() { return folded(kPalePaper).dots(kPalePaper, " d", 3, 2, kPaperStar); }
+Figure gift(int frame) { return folded(kGift, kCoin, frame == 5 ? "   d" : "    d"); }
+Figure opened_gift() { return folded(kPalePaper, kPalePaper, "d"); }
 
 // --- Tesk: boards that are nailed together, and blocks to print from ---------------------------
 
-Figure boards() { return Figure().dots(kBoards, "abcde", 0, 0, kNailed); }
+Figure boards() { return wall(BOARDS, kBoards); }
 Figure printing_block(int frame) {
   const bool turned = frame == 4 || frame == 6;
   return whole(kInk)
       .tone(0.25)
       .dot(kBoards, 0, 1, 12, 14)
       .dot(kBoards, 2, 1, 13, 14, 2)
-      .dots(kCream, "   d", 3, 1, turned ? kSunTurned : kSun);
+      .add(star(turned ? PRINTED_ANEW : PRINTED, kCream, "   d"), 3, 1);
 }
 Figure planed_block() {
   return whole(kBoards)
       .tone(0.5)
       .dot(kBoards, 0, 1, 12, 14)
       .dot(kBoards, 1, 1, 13, 14, 2)
-      .dots(kBoards, " d", 3, 1, kSun);
+      .add(star(PRINTED, kBoards, " d"), 3, 1);
 }
 
 // --- Pelk: wicker, and cushions with something in them -----------------------------------------
 
-Figure wicker() { return Figure().dots(kWicker, "abcde", 0, 0, kWoven); }
+Figure wicker() { return wall(WICKER, kWicker); }
 Figure cushion(int frame) {
   Figure f;
   for (double x : {2., 14.})
@@ -105,7 +131,7 @@ Figure cushion(int frame) {
   f.polygon(kCushion,
             {{2, 2}, {8, 1.4}, {14, 2}, {14.6, 8}, {14, 14}, {8, 14.6}, {2, 14}, {1.4, 8}}, 0.4)
       .bulge(4);
-  return f.dots(kOldGold, frame == 5 || frame == 6 ? "a   d" : "a  d", 2, 2, kWovenStar);
+  return f.add(star(WOVEN, kOldGold, frame == 5 || frame == 6 ? "a   d" : "a  d"), 2, 2);
 }
 Figure flat_cushion() {
   Figure f = whole(kFaded).tone(0.5);

@@ -60,32 +60,34 @@ Material card_of(std::uint32_t colour) {
            colour, mixed(colour, 0xffffff, 0.35)}};
 }
 
-// Where it is cut open near the surface one sees its flutes: paper before dark gaps.
-constexpr std::array<const char*, 5> kFlutes = {"..####..", ".##..##.", ".#....#.", "##....##",
-                                                "#......#"};
+// Each board shows the flutes between its liners; where it is cut open, near the surface, they are
+// paper before dark gaps.
+constexpr std::array<const char*, 7> kFlutes = {"########", "..####..", ".##..##.", ".#....#.",
+                                                "##....##", "#......#", "########"};
+constexpr int kPlain = kCell - 7;  // px of a board without them
 
 double corrugated(double x, double y, bool open) {
-  const int column = static_cast<int>(std::floor(x)) & 7;
-  const int row = static_cast<int>(std::floor(y)) & (kCell - 1);
-  constexpr int kTop = 10;  // of the flutes in each cell
-  if (row < kTop - 1) return row == 0 ? 0.5 : 0.75;
-  const int flute = row - kTop;
-  const bool paper = flute < 0 || flute >= static_cast<int>(kFlutes.size()) ||
-                     kFlutes[static_cast<std::size_t>(flute)][column] == '#';
-  return paper ? (open ? 1 : 0.75) : open ? 0.25 : 0.5;
+  const double across = x - 8 * std::floor(x / 8), down = y - kCell * std::floor(y / kCell);
+  if (down < kPlain) return down < 1 ? 0.5 : 0.75;
+  const bool paper = letter_at(kFlutes, across, down - kPlain) == '#';
+  return open ? (paper ? 1 : 0.25) : paper ? 0.75 : 0.5;
 }
 
 // What is printed on the card.
-constexpr std::array<std::array<const char*, 11>, 4> kPrints = {{
-    {"..#.....#..", ".###...###.", "#####.#####", "..#.....#..", "..#.....#..", "..#.....#..",
-     "..#.....#..", "...........", "###########", "", ""},
-    {".....#.....", "...#####...", "..#######..", ".#########.", ".#..#.#..#.", ".....#.....",
-     ".....#.....", "...#.#.....", "...###.....", "", ""},
-    {"..#######..", "..#.....#..", "..#######..", "..#######..", "...#####...", "....###....",
-     ".....#.....", ".....#.....", "...#####...", "", ""},
-    {"#.#.#.#.#.#", ".#########.", "##.......##", ".#...#...#.", "##..##...##", ".#.###...#.",
-     "##...#...##", ".#.#####.#.", "##..###..##", ".#########.", "#.#.#.#.#.#"},
-}};
+constexpr int kWide = 11;  // px
+constexpr std::array<const char*, 11> kPrints = {
+    "..#.....#.. .....#..... ..#######.. #.#.#.#.#.#",
+    ".###...###. ...#####... ..#.....#.. .#########.",
+    "#####.##### ..#######.. ..#######.. ##.......##",
+    "..#.....#.. .#########. ..#######.. .#...#...#.",
+    "..#.....#.. .#..#.#..#. ...#####... ##..##...##",
+    "..#.....#.. .....#..... ....###.... .#.###...#.",
+    "..#.....#.. .....#..... .....#..... ##...#...##",
+    "........... ...#.#..... .....#..... .#.#####.#.",
+    "########### ...###..... ...#####... ##..###..##",
+    "........... ........... ........... .#########.",
+    "........... ........... ........... #.#.#.#.#.#",
+};
 
 // How far the two sheets hang down.
 double upper(const Sheets& sheets, double x) { return kHangs + kCutOut * sheets.cut(x); }
@@ -100,10 +102,8 @@ void land(Figure& f, const Lot& lot, Place place, int find) {
     if (below < kCell && below < std::max(upper(sheets, x - 1), lower(sheets, x - 1)) + kShadow)
       return 0.0;
     if (lot.beside(x, y) < 1) return x < kCell / 2.0 ? 1 : 0.25;
-    if (find > 0) {
-      const auto& print = kPrints[static_cast<std::size_t>(place % 2 * 2 + find - 1)];
-      return letter_at(print, x - 2, y - 2) == '#' ? 0.25 : 0.75;
-    }
+    if (find > 0)
+      return letter_at(kPrints, kWide, thing_in(place, find), x - 2, y - 2) == '#' ? 0.25 : 0.75;
     return corrugated(x, y, below < kCell);
   }));
 }
@@ -122,19 +122,18 @@ void top(Figure& f, const Lot& lot, Place place) {
   });
 }
 
-// Gift wrap: dots, stripes or checks, by the place.
-double wrap(Place place, double x, double y) {
-  const double across = std::remainder(x - 4, kCell / 2.0), down = std::remainder(y - 4, kCell);
+// Gift wrap with stripes, dots, checks or chevrons, by the place.
+bool is_printed(Place place, double x, double y) {
   switch (place % 4) {
     case 0:
       return std::remainder(x, kCell) < 0;
     case 1:
-      return std::hypot(std::remainder(x - 4, kCell), down) < 2.4 ||
+      return std::hypot(std::remainder(x - 4, kCell), std::remainder(y - 4, kCell)) < 2.4 ||
              std::hypot(std::remainder(x - 12, kCell), std::remainder(y - 12, kCell)) < 2.4;
     case 2:
       return (std::remainder(x, kCell) < 0) == (std::remainder(y, kCell) < 0);
     default:
-      return std::abs(std::remainder(y - std::abs(across), kCell / 2.0)) < 1.6;
+      return std::abs(std::remainder(y - std::abs(std::remainder(x - 4, 8)), 8)) < 1.6;
   }
 }
 double zigzag(double x) { return 10 + 3 * std::abs(std::remainder(x, 8)) / 4; }
@@ -153,7 +152,7 @@ void hanging(Figure& f, const Lot& lot, Place place, std::uint32_t colour) {
     }
     const double below = lot.below(x, y);
     if (below < kCell && below < lower(kSheets[place], x - 1) + kShadow) return 0.25;
-    return wrap(place, x, y) > 0 ? 0.75 : 0.5;
+    return is_printed(place, x, y) ? 0.75 : 0.5;
   });
 }
 

@@ -25,6 +25,9 @@ inline constexpr const char* kPlaceNames[kPlaces] = {
     "ground", "underground", "castle", "underwater", "ghost", "airship",
     "sky",    "forest",      "snow",   "desert",     "fall",  "beach"};
 
+// Which of four things lies there, if every other place has the same two.
+constexpr int thing_in(Place place, int find) { return place % 2 * 2 + find - 1; }
+
 struct Landscaper {
   // `find`: 0 for the usual cell, 1 or 2 for one in which something lies.
   void (*land)(Figure& f, const Lot& lot, Place place, int find);

@@ -51,6 +51,12 @@ char letter_at(const Rows& rows, double x, double y) {
   return column < static_cast<int>(line.size()) ? line[static_cast<std::size_t>(column)] : '.';
 }
 
+// The same for one of several pictures that stand side by side, one letter apart.
+template <class Rows>
+char letter_at(const Rows& rows, int width, int which, double x, double y) {
+  return x >= 0 && x < width ? letter_at(rows, which * (width + 1) + x, y) : '.';
+}
+
 // A cloth or sheet that hangs down as far as `hem` says for each x, in its last row of cells.
 enum class Cut { OUTSIDE, LIT_EDGE, DARK_EDGE, INSIDE };  // towards the light, and away from it
 Cut cut_of(const Lot& lot, double (*hem)(double x), double x, double y);

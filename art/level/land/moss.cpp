@@ -2,7 +2,6 @@
 #include <array>
 #include <cmath>
 
-#include "art/hand.h"
 #include "art/level/land/covers.h"
 #include "art/level/land/curtains.h"
 #include "art/level/land/grains.h"
@@ -26,9 +25,7 @@ constexpr Material kFrozen     {{0x2a3768, 0x42568e, 0x6a83b8, 0x9ab4dc, 0xd6e8f
 constexpr Material kSandstone  {{0x7c5030, 0xa4703c, 0xd09c48, 0xf4c868, 0xfff0b0}};
 constexpr Material kFallSoil   {{0x482050, 0x68305c, 0x984c68, 0xd48468, 0xffc484}};
 constexpr Material kShellSand  {{0x8a5840, 0xb6825a, 0xdeb07a, 0xf4d6a2, 0xfff2d0}};
-// clang-format on
 
-// clang-format off
 constexpr Material kCushion {{0x1a5238, 0x2c8448, 0x62b84c, 0xaee264, 0xf2ffae}};
 constexpr Material kAmber   {{0x8c4010, 0xc87018, 0xf8a830, 0xffd468, 0xfff4c0}};
 constexpr Material kGlow    {{0x2c7c68, 0x48b088, 0x88e8a0, 0xd0ffb8, 0xffffe8}};
