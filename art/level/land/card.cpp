@@ -44,7 +44,7 @@ constexpr std::array<Sheets, kPlaces> kSheets = {{
     {0x98b4dc, 0xffffff, 0x70a0e0, torn},      // snow
     {0xe0a868, 0xffe488, 0xd88848, waves},     // desert
     {0xb08458, 0xf8b848, 0xa05038, teeth},     // fall
-    {0xd4a870, 0xa8f0ec, 0x3090b0, scallops},  // beach
+    {0xc4a47c, 0xa8f0ec, 0x3090b0, scallops},  // beach
 }};
 
 constexpr double kHangs = 4, kCutOut = 4, kLower = 3;  // px: the upper sheet, its cuts, the other

@@ -31,8 +31,8 @@ Figure cell(Style style, Place place, int frame, bool night) {
   landscaper(style).top(top, lot, place);
   if (night) {
     constexpr std::uint32_t kDusk = 0x9484b0;
-    land.repaint([=](const Material& m) {  // paper stays pale
-      return mixed(style == ORVO ? moonlit(m) : at_night(m), kDusk, kNights[place].dusk);
+    land.repaint([=](const Material& m) {  // only what is painted grows dark
+      return mixed(style == KAVRA ? at_night(m) : moonlit(m), kDusk, kNights[place].dusk);
     });
     top.repaint(moonlit);
   }

@@ -101,9 +101,9 @@ constexpr std::array<std::array<const char*, kTall>, 4> kMotifs = {{
     }},
 }};
 // Between the bands of figures, and below the fringe.
-constexpr std::array<const char*, 4> kStripe = {"--------", "........", "..##..##", "--------"};
+constexpr std::array<const char*, 4> kStripe = {"--------", "........", "..####..", "--------"};
 constexpr std::array<const char*, 6> kBorder = {"........", "...oo...", "..o..o..",
-                                                "##.##.##", "..o..o..", "...oo..."};
+                                                "##o..o##", "..o..o..", "...oo..."};
 
 constexpr double kFaint = 0.55;  // how far the cloth shows through the yarn in the deep
 
@@ -120,10 +120,13 @@ char woven(Place place, int find, bool surface, double x, double y) {
 
 void land(Figure& f, const Lot& lot, Place place, int find) {
   const Rug& rug = kRugs[place];
-  auto thread = [=](double x, double y) {
+  auto thread = [=](double x, double y) {  // and a bound edge
+    const double beside = lot.beside(x, y);
+    if (beside < 2) return beside < 1 ? '.' : '#';
     return woven(place, find, lot.below(x, y) < kCell, x, y);
   };
   f.add(mass(lot, PELK, dyed(rug.cloth), 0, [=](double x, double y) {
+    if (lot.beside(x, y) < 1 || (!lot.has(0, 1) && y >= kCell - 1)) return 0.0;
     return lot.below(x, y) < kFringe + 1 || thread(x, y) == '-' ? 0.25 : 0.5;
   }));
   for (auto [letter, colour] : {std::pair{'#', rug.yarn}, {'o', rug.second}}) {
