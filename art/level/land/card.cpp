@@ -36,12 +36,12 @@ constexpr std::array<Sheets, kPlaces> kSheets = {{
     {0xc49a60, 0xf8d040, 0x38a898, pennants},  // ground
     {0x9c7468, 0xc8a0f8, 0x7058c0, pinked},    // underground
     {0x9890a0, 0xf0e4c8, 0x8c5878, steps},     // castle
-    {0x58a0b0, 0xffb8c0, 0xd06890, waves},     // underwater
-    {0x7c7090, 0xb8e0a0, 0x588878, torn},      // ghost
+    {0x3c8090, 0xffb8c0, 0xd06890, waves},     // underwater
+    {0xa49078, 0xb8e0a0, 0x588878, torn},      // ghost
     {0xc09458, 0x70c0f0, 0x3870b0, steps},     // airship
     {0xd4a8d8, 0xffffff, 0x98c0f4, scallops},  // sky
     {0xa08050, 0x98d050, 0x387850, teeth},     // forest
-    {0x98b4dc, 0xffffff, 0x70a0e0, torn},      // snow
+    {0x8878b8, 0xffffff, 0x70a0e0, torn},      // snow
     {0xe0a868, 0xffe488, 0xd88848, waves},     // desert
     {0xb08458, 0xf8b848, 0xa05038, teeth},     // fall
     {0xc4a47c, 0xa8f0ec, 0x3090b0, scallops},  // beach

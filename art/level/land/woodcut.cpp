@@ -35,7 +35,7 @@ const std::array<Print, kPlaces> kPrints = {{
     {0x0c2c54, 0x5ca0a0, reef, &kDrops},           // underwater
     {0x201c34, 0x788c78, panels, &kPlain},         // ghost
     {0x2c2038, 0xb88c50, planks, &kPlain},         // airship
-    {0x68507c, 0xd0b8d0, billows, &kDrops},        // sky
+    {0x84648c, 0xdcc4dc, billows, &kDrops},        // sky
     {0x14302c, 0x6c9860, roots, &kTufts},          // forest
     {0x203c70, 0x90b0c8, ice, &kDrops, 0xffffff},  // snow
     {0x3c2430, 0xc89048, layers, &kPlain},         // desert
