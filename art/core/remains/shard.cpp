@@ -10,11 +10,23 @@ Figure crumb(const Material& material) {
 
 namespace {
 
+// A torn scrap of paper, a splinter, a curled straw or a piece of glaze.
+Figure scrap(Style style, const Material& material) {
+  if (style == ORVO)
+    return Figure().polygon(material,
+                            {{1.4, 1.4}, {6.4, 2}, {5.2, 3.6}, {6.6, 5}, {5, 6.6}, {1.8, 6}});
+  if (style == TESK)
+    return Figure().polygon(material, {{1, 5.4}, {5.4, 1.6}, {7, 1.2}, {6.2, 3.4}, {2.4, 6.8}});
+  if (style == PELK)
+    return Figure().path(material, {{1.8, 5.8}, {2.2, 2.6}, {5.2, 1.9}, {6.2, 4.4}}, 0.9);
+  return crumb(material);
+}
+
 Drawing of(const Material* Make::*part, Ground last = DAY) {
   return [=](Style style, int frame) {
-    if (frame > ICE) return crumb(kCoin);
-    return crumb(
-        in_theme(*(make_of(style).*part), last != DAY && frame == 3 ? last : Ground(frame)));
+    if (frame > ICE) return scrap(style, kCoin);
+    return scrap(
+        style, in_theme(*(make_of(style).*part), last != DAY && frame == 3 ? last : Ground(frame)));
   };
 }
 

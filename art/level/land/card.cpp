@@ -41,7 +41,7 @@ constexpr std::array<Sheets, kPlaces> kSheets = {{
     {0xc09458, 0x70c0f0, 0x3870b0, steps},     // airship
     {0xd4a8d8, 0xffffff, 0x98c0f4, scallops},  // sky
     {0xa08050, 0x98d050, 0x387850, teeth},     // forest
-    {0x8878b8, 0xffffff, 0x70a0e0, torn},      // snow
+    {0xb498c4, 0xffffff, 0x70a0e0, torn},      // snow
     {0xe0a868, 0xffe488, 0xd88848, waves},     // desert
     {0xb08458, 0xf8b848, 0xa05038, teeth},     // fall
     {0xc4a47c, 0xa8f0ec, 0x3090b0, scallops},  // beach
