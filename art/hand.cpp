@@ -15,13 +15,13 @@ namespace {
 // their own colour beside it.
 struct Palette {
   std::array<std::uint32_t, 6> light;
-  double own_land, land;  // how much in the land, and how far that goes along at all
+  double own;  // how much
 };
 constexpr std::array<Palette, kStyles> kPalettes = {{
-    {{0x040410, 0x141c48, 0x445078, 0x7c88ac, 0xb8c0cc, 0xffffff}, 1, 0.25},
-    {{0x02060e, 0x081e38, 0x204a5c, 0x84a094, 0xe8d6ac, 0xfff8e0}, 0.7, 0.5},
-    {{0x10041c, 0x42195c, 0x783a80, 0xa464a4, 0xcc94c0, 0xf8d0d8}, 0.4, 0.75},
-    {{0x020c1c, 0x103858, 0x3c6c80, 0x80b0bc, 0xc8dcdc, 0xffffff}, 1.3, 0.35},
+    {{0x040410, 0x141c48, 0x445078, 0x7c88ac, 0xb8c0cc, 0xffffff}, 1},
+    {{0x02060e, 0x081e38, 0x204a5c, 0x84a094, 0xe8d6ac, 0xfff8e0}, 0.7},
+    {{0x10041c, 0x42195c, 0x783a80, 0xa464a4, 0xcc94c0, 0xf8d0d8}, 0.4},
+    {{0x020c1c, 0x103858, 0x3c6c80, 0x80b0bc, 0xc8dcdc, 0xffffff}, 1.3},
 }};
 
 // Red is for those who act: 0 for green, blue and grey.
@@ -52,7 +52,7 @@ Material dyed(Material material, Style style, double share) {
   const Palette& palette = kPalettes[style];
   if (share > 0)
     for (std::uint32_t& tone : material.tones)
-      tone = mixed(tone, joined(dyed(palette, split(tone), palette.own_land)), share);
+      tone = mixed(tone, joined(dyed(palette, split(tone), palette.own)), share);
   return material;
 }
 
@@ -140,17 +140,6 @@ Material dyed_by(Style style, Role role, const Material& material) {
   for (std::size_t i = 0; i < material.tones.size(); ++i)  // lava stays as red as it is
     result.tones[i] = mixed(result.tones[i], material.tones[i], red(split(material.tones[i])));
   return result;
-}
-Material land_by(Style style, Material material) {
-  constexpr Rgb kOchre = {1.34, 0.96, 0.58};  // of the same brightness as grey
-  constexpr double kTurned = 0.75;
-  for (std::uint32_t& tone : material.tones) {
-    const Rgb own = split(tone);
-    const double light = grey(own);
-    tone = mixed(tone, joined({light * kOchre[0], light * kOchre[1], light * kOchre[2]}),
-                 red(own) * kTurned);
-  }
-  return dyed(material, style, kPalettes[style].land);
 }
 
 void finish_backdrop(Image& image, Style style, const std::vector<Stroke>& strokes) {

@@ -18,8 +18,6 @@ struct Image;
 // What a hand makes of a material. Actors, dangers and items keep the colours that one knows them
 // by.
 Material dyed_by(Style style, Role role, const Material& material);
-// Land goes along farther. Where it is red it turns to ochre: red is for those who act.
-Material land_by(Style style, Material material);
 
 // All that a hand draws all over a picture is made for one that moves by: a hero runs three pixels
 // a frame, so what repeats sooner than every eight pixels across flickers, or crawls backwards.
