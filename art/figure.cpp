@@ -202,6 +202,11 @@ Figure& Figure::tint(const Material& all) {
   return *this;
 }
 
+Figure& Figure::reshape(const std::function<void(Shape&)>& cut) {
+  for (Shape& shape : shapes_) cut(shape);
+  return *this;
+}
+
 Figure& Figure::repaint(const std::function<Material(const Material&)>& paint) {
   for (Shape& shape : shapes_) shape.material = paint(shape.material);
   return *this;

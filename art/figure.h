@@ -111,6 +111,7 @@ class Figure {
   Figure& tint(const Material& all);
   // Every material becomes another.
   Figure& repaint(const std::function<Material(const Material&)>& paint);
+  Figure& reshape(const std::function<void(Shape&)>& cut);
 
   Figure& add(const Figure& other, double dx = 0, double dy = 0);  // over what is there
 

@@ -4,6 +4,7 @@
 #include <array>
 #include <cmath>
 
+#include "art/cast.h"
 #include "art/colour.h"
 #include "art/render.h"
 
@@ -136,6 +137,7 @@ Rgb woven(Rgb colour, bool sky, int x, int y) {
 }  // namespace
 
 Material dyed_by(Style style, Role role, const Material& material) {
+  if (manner(role).work == Manner::acting) return coloured_by(style, material);
   Material result = dyed(material, style, manner(role).dye);
   for (std::size_t i = 0; i < material.tones.size(); ++i)  // lava stays as red as it is
     result.tones[i] = mixed(result.tones[i], material.tones[i], red(split(material.tones[i])));

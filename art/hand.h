@@ -15,8 +15,7 @@ namespace art {
 
 struct Image;
 
-// What a hand makes of a material. Actors, dangers and items keep the colours that one knows them
-// by.
+// What a hand makes of a material. For who acts it has colours of its own, see cast.h.
 Material dyed_by(Style style, Role role, const Material& material);
 
 // All that a hand draws all over a picture is made for one that moves by: a hero runs three pixels
@@ -29,6 +28,7 @@ constexpr bool has_thread(int x, int y) { return ((x + y) & 7) < 5; }
 // The light on a thread and in the gap below it. Not for backdrops: a sky of such rows flickers
 // when the view climbs.
 constexpr double woven_light(int y) { return y % 2 == 0 ? 1.03 : 0.95; }
+constexpr double knitted_light(int y) { return y % 2 == 0 ? 1.1 : 0.94; }  // of thicker yarn
 
 // How a point of a backdrop is worked.
 struct Stroke {

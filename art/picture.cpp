@@ -25,6 +25,11 @@ Style style_of(const Entry& entry, int frame) {
   return entry.style_frames ? static_cast<Style>(frame % kStyles) : entry.style;
 }
 
+Role role_of(const Entry& entry, int frame) {
+  return entry.roles ? entry.roles(style_of(entry, frame), frame)
+                     : entry.role.value_or(Role::plain);
+}
+
 Figure figure_of(const Entry& entry, int frame) {
   return entry.drawing(style_of(entry, frame), entry.style_frames ? frame / kStyles : frame);
 }
@@ -47,7 +52,8 @@ Box box_of(const Frame& frame) {
   return whole ? Box{0, 0, frame.width - 1.0, frame.height - 1.0} : frame.box;
 }
 
-// The first frame's outline, which is the same in every style.
+// The first frame's outline as it is drawn, before a style's hand cuts it: the rules are the same
+// in all of them.
 Bytes exact_shape(const Entry& entry) {
   Image image = render(figure_of(entry, 0), PELK, entry.frame.width, entry.frame.height);
   std::size_t row = static_cast<std::size_t>(image.width + 7) / 8;
@@ -62,8 +68,7 @@ Bytes exact_shape(const Entry& entry) {
 
 Image image_of(const Entry& entry, int frame, const Figure& figure) {
   const Style style = style_of(entry, frame);
-  Image image = render(figure, style, entry.frame.width, entry.frame.height,
-                       entry.role.value_or(Role::plain));
+  Image image = render(figure, style, entry.frame.width, entry.frame.height, role_of(entry, frame));
   return density(style) == density(entry) ? std::move(image) : enlarged(image, density(entry));
 }
 
@@ -188,13 +193,16 @@ std::uint64_t recipe_of(const Entry& entry) {
   const Frame& frame = entry.frame;
   Box box = box_of(frame);
   Recipe recipe;
-  recipe.add(renderer_recipe(entry.role.value_or(Role::plain)));
   for (double v : {double(frame.width), double(frame.height), double(frame.xorigin),
                    double(frame.yorigin), double(frame.frames), double(frame.exact), box.left,
                    box.top, box.right, box.bottom, double(entry.style), double(entry.style_frames)})
     recipe.add(v);
   for (Style look : entry.looks) recipe.add(double(look));
-  for (int i = 0; i < frame.frames; ++i) recipe.add(figure_of(entry, i), frame.width, frame.height);
+  for (int i = 0; i < frame.frames; ++i) {
+    const Role role = role_of(entry, i);
+    recipe.add(renderer_recipe(role));
+    recipe.add(made_by(style_of(entry, i), role, figure_of(entry, i)), frame.width, frame.height);
+  }
   return recipe.value();
 }
 

@@ -48,6 +48,7 @@ struct Entry {
   bool style_frames = false;   // ... or frame 0 is Orvo, 1 Tesk, 2 Pelk, 3 Kavra, and so on again
   std::optional<Role> role{};  // left out: that of its folder
   std::vector<Style> looks{};  // or each frame has a style of its own
+  std::function<Role(Style style, int frame)> roles{};  // and so with its role
 };
 using Entries = std::vector<Entry>;
 

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <numeric>
 
+#include "art/cast.h"
 #include "art/colour.h"
 #include "art/field.h"
 #include "art/hand.h"
@@ -37,6 +38,8 @@ constexpr std::array<Look, 3> kLooks = {{
     {{0.36, 0.86, kNever, kNever}, {1, 2, 4, 4, 4}, 0.12, 0.9, true},
     {{0.10, 0.32, 0.64, 0.90}, {0, 1, 2, 3, 4}, 0.72, 1, true, true},
 }};
+// Who acts is printed in flat ink, with bare paper where the light falls.
+constexpr Look kPrinted = {{0.70, kNever, kNever, kNever}, {2, 4, 4, 4, 4}, 0, 0, true};
 constexpr int kBrightest = 4;
 constexpr double kMixes = 0.05;       // light to each side of a step within which tones mix
 constexpr double kFineLine = 62;      // how bright the brush's lines are at most, of 255
@@ -60,11 +63,19 @@ constexpr double kVeils = 12;
 
 bool is_built(Role role) { return manner(role).work == Manner::built; }
 bool is_worked(Role role) { return manner(role).work != Manner::none; }
+bool is_acting(Role role) { return manner(role).work == Manner::acting; }
 constexpr double kWhitePaper = 190;          // brightness, of 255
 constexpr double kThrownInk = 0.6;           // how much of a paper's own colour is in its shadow
 constexpr double kInShade = 0.36;            // the light below which wood is cut
-constexpr float kCut = 3, kLargeCut = 6;     // how thick it is there, from edge to middle
+constexpr float kCut = 3;                    // how thick it is there, from edge to middle
 constexpr float kSeam = 1.5F, kSewn = 3.4F;  // how far inside a cloth's edge, and how thick it is
+
+// Who acts has less room. In a print, parts from this thickness on have thick ink outside their
+// outline, cuts, and thick ink inside it; in cloth, seams.
+constexpr float kThrowing = 3.5F, kCarved = 5.5F, kHeavy = 6, kEmbroidered = 6;
+constexpr float kCutInto = 0.5;                      // of its thickness, from the edge
+constexpr double kCutFrom = 0.56, kDeepFrom = 0.72;  // of the way to the lower right corner
+constexpr double kInterlocked = 0.09;  // how far rows of yarn reach into the next tone, in light
 
 Rgb fine_line(const Material& material) {
   const Rgb dark = split(material.tones[0]);
@@ -111,11 +122,13 @@ class PixelPainter {
       : figure_(figure),
         style_(style),
         role_(role),
-        look_(kLooks[style]),
+        acts_(is_acting(role)),
+        look_(acts_ && style == TESK ? kPrinted : kLooks[style]),
         fine_(look_.fine && !figure.is_distant() && !figure.joined()),
         width_(width),
         height_(height),
         cells_(static_cast<std::size_t>(width * height)),
+        extents_(figure.shapes().size()),
         thickness_(figure.shapes().size()) {}
 
   Image paint() {
@@ -167,6 +180,7 @@ class PixelPainter {
   void lay(const Shape& shape, int index) {
     Field field(shape);
     Extent extent = field.extent(2);
+    extents_[static_cast<std::size_t>(index)] = field.extent(0);
     int left = static_cast<int>(std::floor(extent.left));
     int right = static_cast<int>(std::ceil(extent.right));
     int top = std::max(0, static_cast<int>(std::floor(extent.top)));
@@ -186,7 +200,8 @@ class PixelPainter {
         if (!inside && (!shape.edge || distance >= at.near + kAsNear)) continue;
         double light = field.light(sample, x + 0.5, y + 0.5);
         if (fine_ && shape.light == Shape::lit && !is_built(role_))
-          light += (x + y) % 2 == 0 ? kMixes : -kMixes;
+          light += acts_ ? (y % 2 == 0 ? kInterlocked : -kInterlocked)
+                         : ((x + y) % 2 == 0 ? kMixes : -kMixes);
         int tone = tone_of(look_, shape, light);
         if (inside) {
           double opacity = field.opacity(x + 0.5, y + 0.5);
@@ -275,12 +290,16 @@ class PixelPainter {
     double opacity = 1;
     if (at.shape >= 0) {
       const Shape& mine = shape(at.shape);
+      const bool inked = at.veil < 0 && is_inked(x, y);
       int over = look_.lines && mine.light != Shape::flat ? line_over(x, y, at.shape) : -1;
       // What is painted has no darkest tone of its own.
       const Shape& dark = over >= 0 && mine.light == Shape::painted ? shape(over) : mine;
-      c = over >= 0 ? line(dark.material, 0)
-                    : colour_of(mine.material, on_lit_edge(x, y) ? kBrightest : made(x, y));
-      if (style_ == PELK && is_worked(role_)) c = c * woven_light(y);
+      c = over >= 0 || inked
+              ? line(dark.material, 0)
+              : colour_of(mine.material, on_lit_edge(x, y) ? kBrightest : made(x, y));
+      const bool plain = over >= 0 || mine.kind == Shape::pixels;  // lines, eyes
+      if (style_ == PELK && is_worked(role_))
+        c = c * (!acts_ ? woven_light(y) : plain ? 1 : knitted_light(y));
     }
     if (at.veil >= 0) {
       c = at.shape >= 0 ? mix(c, at.haze, at.hidden) : at.haze;
@@ -293,13 +312,11 @@ class PixelPainter {
   int made(int x, int y) {
     const Cell& at = *cell(x, y);
     const Shape& mine = shape(at.shape);
-    const bool built = is_built(role_);
     if (!is_worked(role_) || figure_.is_distant() || mine.kind == Shape::pixels) return at.tone;
     const bool lit = mine.light == Shape::lit;
     const float thickness = thickness_[static_cast<std::size_t>(at.shape)];
     switch (style_) {
       case ORVO: {  // sheets of one colour, each with its shadow on those below
-        if (!built) return at.tone;
         const Cell *above = cell(x, y - 1), *thrower = cell(x - 1, y - 1);
         if (thrower != nullptr && thrower->shape > at.shape && shape(thrower->shape).line)
           return std::max(0, (lit ? sheet_of(mine.material) : at.tone) - 1);
@@ -307,17 +324,35 @@ class PixelPainter {
         return sheet_of(mine.material) + (above != nullptr && above->shape < at.shape);
       }
       case TESK:  // lines instead of shade
-        if (!lit || at.light >= kInShade || thickness < (built ? kCut : kLargeCut)) return at.tone;
+        if (acts_ || !lit || at.light >= kInShade || thickness < kCut) return at.tone;
         return cut_at(x, y) == 0 || (at.light < kInShade / 2 && cut_at(x, y) == 2) ? 0 : 2;
       case PELK: {  // sewn on along its edge
-        const bool seam =
-            built && lit && at.depth >= kSeam && at.depth < kSeam + 1 && thickness >= kSewn;
+        const bool seam = lit && at.depth >= kSeam && at.depth < kSeam + 1 &&
+                          thickness >= (acts_ ? kEmbroidered : kSewn);
         return seam && has_thread(x, y) ? (sheet_of(mine.material) > 2 ? 1 : 4) : at.tone;
       }
       case KAVRA:
         break;
     }
     return at.tone;
+  }
+
+  // Who acts in Tesk has lines cut into his lower right half, more of them towards its corner, and
+  // a heavy line along it where he is large.
+  bool is_inked(int x, int y) {
+    const auto mine = static_cast<std::size_t>(cell(x, y)->shape);
+    if (!acts_ || style_ != TESK || figure_.shapes()[mine].light != Shape::lit) return false;
+    const float thickness = thickness_[mine], depth = cell(x, y)->depth;
+    if (thickness < kCarved || depth > thickness * kCutInto) return false;
+    if (thickness >= kHeavy && (is_bare(x + 1, y) || is_bare(x, y + 1))) return true;
+    const Extent& all = extents_[mine];
+    const double way =
+        (x - all.left) / (all.right - all.left) / 2 + (y - all.top) / (all.bottom - all.top) / 2;
+    return (way > kCutFrom && cut_at(x, y) == 0) || (way > kDeepFrom && cut_at(x, y) == 2);
+  }
+  bool is_bare(int x, int y) {
+    const Cell* at = cell(x, y);
+    return at != nullptr && at->shape < 0 && at->veil < 0;
   }
 
   bool on_lit_edge(int x, int y) {
@@ -337,23 +372,41 @@ class PixelPainter {
 
   // One pixel around everything: the line in styles that have one, else the shape's own colour.
   std::uint32_t outline(int x, int y) {
+    if (!has_outline(x, y)) return acts_ ? thrown(x, y) : 0;
     const Cell& at = *cell(x, y);
-    if (at.nearest < 0) return 0;
     const Shape& mine = shape(at.nearest);
-    bool beside = mine.kind == Shape::block && at.near < 1;
-    bool below = false;  // or to the right, where a paper's shadow falls
-    for (auto [dx, dy] : kSides) {
-      const Cell* next = cell(x + dx, y + dy);
-      int owner = next ? std::max(next->shape, next->veil) : -1;
-      beside |= owner >= 0 && shape(owner).edge;
-      below |= owner >= 0 && shape(owner).edge && dx + dy < 0;
-    }
-    if (!beside) return 0;
-    const bool thrown = below && is_worked(role_) && !figure_.is_distant();
-    Rgb c = look_.lines ? line(mine.material, at.nearest_tone)
-            : thrown    ? line_of(mine.material, kThrownInk, role_)
-                        : colour_of(mine.material, at.nearest_tone);
+    // Or to the right, where a paper's shadow falls.
+    const bool below =
+        is_worked(role_) && !figure_.is_distant() && (has_edge(x, y - 1) || has_edge(x - 1, y));
+    Rgb c = look_.lines || acts_ ? line(mine.material, at.nearest_tone)
+            : below              ? line_of(mine.material, kThrownInk, role_)
+                                 : colour_of(mine.material, at.nearest_tone);
     return pixel(c, mine.opacity * figure_.opacity());
+  }
+  bool has_outline(int x, int y) {
+    const Cell& at = *cell(x, y);
+    if (!is_bare(x, y) || at.nearest < 0) return false;
+    return (shape(at.nearest).kind == Shape::block && at.near < 1) ||
+           std::ranges::any_of(kSides,
+                               [&](auto side) { return has_edge(x + side[0], y + side[1]); });
+  }
+  bool has_edge(int x, int y) {
+    const Cell* at = cell(x, y);
+    const int owner = at ? std::max(at->shape, at->veil) : -1;
+    // An eye at the edge of a face goes on with a dark line around it, but breaks a white one.
+    return owner >= 0 && (shape(owner).edge || (acts_ && style_ == ORVO && at->near < 0));
+  }
+  // Where there is room for it, who acts has a paper's shadow to his lower right. In a print large
+  // parts have thick ink there.
+  std::uint32_t thrown(int x, int y) {
+    const Cell* thrower = cell(x - 1, y - 1);
+    if (style_ == PELK || thrower == nullptr) return 0;
+    if (!has_edge(x - 1, y - 1) && !has_outline(x - 1, y - 1)) return 0;
+    if (style_ == ORVO) return pixel(split(kPaperShadow), figure_.opacity());
+    const bool large = thrower->nearest >= 0 &&
+                       thickness_[static_cast<std::size_t>(thrower->nearest)] >= kThrowing;
+    const bool beside = has_outline(x - 1, y) || has_outline(x, y - 1);
+    return large && beside ? pixel(line(kDark, 0), figure_.opacity()) : 0;
   }
 
   Rgb colour_of(const Material& material, int tone) const {
@@ -361,6 +414,7 @@ class PixelPainter {
     return style_ == ORVO && role_ != Role::backdrop ? old_console(c) : c;
   }
   Rgb line(const Material& material, int tone) const {
+    if (acts_) return split(rim_by(style_, material));
     if (fine_ && manner(role_).outline < 1) return fine_line(material);
     const double own = figure_.is_distant() ? look_.distant : look_.outline * (tone > 1 ? 1 : 0.75);
     return line_of(material, own, role_);
@@ -370,11 +424,13 @@ class PixelPainter {
   const Figure& figure_;
   Style style_;
   Role role_;
+  const bool acts_;
   const Look& look_;
   const bool fine_;  // not in backdrops
   int width_, height_;
   std::vector<Cell> cells_;
-  std::vector<float> thickness_;  // of each shape, from its edge to its middle
+  std::vector<Extent> extents_;   // of each shape
+  std::vector<float> thickness_;  // and from its edge to its middle
 };
 
 // Kavra
@@ -385,6 +441,9 @@ constexpr double kShadeDepth = 0.34;
 constexpr double kAround = 2;  // how far its line and its shadow reach
 // What levels are built of glows near its upper edge; the light sinks in from there.
 constexpr double kGlow = 0.3, kGlowDepth = 3.5, kSinks = 0.5;
+// Who acts has it around him: his shade is bright, and his upper edge shines.
+constexpr double kLeastLight = 0.12, kSinksLess = 0.4, kShine = 0.3;
+constexpr Rgb kSunlight{255, 250, 214};
 
 Rgb soft_tone(const Material& material, double light, bool stepped) {
   double at = std::clamp(light, 0.0, 1.0) * 4;
@@ -409,7 +468,9 @@ Image paint_soft(const Figure& figure, int width, int height, Role role) {
     double cover = 0, near = 1e9, rim_width = 0, rim_opacity = 0;
   };
   int w = width * d, h = height * d;
-  const double glow = is_built(role) ? kGlow : is_worked(role) ? kGlow / 2 : 0;
+  const bool acts = is_acting(role);
+  const double glow = is_built(role) ? kGlow : acts ? kGlow / 2 : 0;
+  const double sinks = acts ? kSinksLess : kSinks;
   std::vector<Soft> cells(static_cast<std::size_t>(w * h));
   for (const Shape& shape : figure.shapes()) {
     Field field(shape);
@@ -419,8 +480,9 @@ Image paint_soft(const Figure& figure, int width, int height, Role role) {
     int top = std::max(0, static_cast<int>(std::floor(extent.top * d)));
     int bottom = std::min(h, static_cast<int>(std::ceil(extent.bottom * d)));
     if (!figure.joined()) left = std::max(left, 0), right = std::min(right, w);
+    const double own = figure.is_distant() || is_built(role) ? 1 : kSoftOutline;
     const Rgb rim =
-        line_of(shape.material, figure.is_distant() || is_built(role) ? 1 : kSoftOutline, role);
+        acts ? split(rim_by(KAVRA, shape.material)) : line_of(shape.material, own, role);
     for (int y = top; y < bottom; ++y) {
       for (int x = left; x < right; ++x) {
         Soft& at = cells[static_cast<std::size_t>(y * w + (x % w + w) % w)];
@@ -435,7 +497,7 @@ Image paint_soft(const Figure& figure, int width, int height, Role role) {
         if (shape.edge && sample.distance < at.near) {
           at.near = sample.distance;
           at.rim = rim;
-          at.rim_width = shape.kind == Shape::block ? 1 : kRim;
+          at.rim_width = shape.kind == Shape::block || acts ? 1 : kRim;
           at.rim_opacity = shape.opacity;
         }
         if (shape.line && cover < 1 && sample.distance < kShade)
@@ -446,9 +508,10 @@ Image paint_soft(const Figure& figure, int width, int height, Role role) {
         double light = shape.light == Shape::textured ? even_light(field, sample, px, py)
                                                       : field.light(sample, px, py);
         if (lit) light = light * 0.9 + 0.06 + 0.22 * field.back_light(sample);
+        if (lit && acts) light = std::lerp(kLeastLight, 1, light);
         if (lit && glow > 0) {
           const double deep = py - extent.top - kAround, high = extent.bottom - extent.top;
-          light += glow * (std::exp(-std::max(deep, 0.0) / kGlowDepth) - kSinks * deep / high);
+          light += glow * (std::exp(-std::max(deep, 0.0) / kGlowDepth) - sinks * deep / high);
         }
         double total = paint + at.cover * (1 - paint);
         at.colour = mix(at.colour, soft_tone(shape.material, light, lit), paint / total);
@@ -463,7 +526,10 @@ Image paint_soft(const Figure& figure, int width, int height, Role role) {
     rim *= std::clamp(1.5 + at.near * d, 0.0, 1.0);  // none behind glass
     double alpha = at.cover + rim * (1 - at.cover);
     if (alpha <= 0) continue;
-    image.pixels[i] = pixel(mix(at.rim, at.colour, at.cover / alpha), alpha * figure.opacity());
+    const std::size_t above = static_cast<std::size_t>(d * w);  // a room pixel
+    const double shine = !acts ? 0 : i < above ? kShine : kShine * (1 - cells[i - above].cover);
+    const Rgb colour = mix(at.colour, kSunlight, shine);
+    image.pixels[i] = pixel(mix(at.rim, colour, at.cover / alpha), alpha * figure.opacity());
   }
   if (role == Role::backdrop) finish_backdrop(image, KAVRA, {});
   return image;
@@ -478,10 +544,15 @@ Image whole(const Figure& figure, Style style, int width, int height, Role role)
 
 }  // namespace
 
-Image render(const Figure& figure, Style style, int width, int height, Role role) {
-  Figure larger = figure;
-  larger.repaint(
+Figure made_by(Style style, Role role, Figure figure) {
+  figure.repaint(
       [=](const Material& material) { return dyed_by(style, role, worn(material, role)); });
+  if (is_acting(role)) figure.reshape([=](Shape& shape) { cut_by(style, role, shape); });
+  return figure;
+}
+
+Image render(const Figure& figure, Style style, int width, int height, Role role) {
+  Figure larger = made_by(style, role, figure);
   if (!figure.is_part()) return whole(larger, style, width, height, role);
   larger.move(kMargin, kMargin);
   Image around = whole(larger, style, width + 2 * kMargin, height + 2 * kMargin, role);

@@ -17,6 +17,9 @@ struct Image {
 // Image pixels for each room pixel in a style's own pictures.
 constexpr int density(Style style) { return style == KAVRA ? 2 : 1; }
 
+// The figure's shapes and colours as a style's hand has them for that role.
+Figure made_by(Style style, Role role, Figure figure);
+
 // Width and height in room pixels; the image is that times the style's density.
 Image render(const Figure& figure, Style style, int width, int height, Role role = Role::plain);
 

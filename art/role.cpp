@@ -20,6 +20,8 @@ constexpr Room kRooms[] = {
     {"enemies/", Role::enemy},
     {"bosses/", Role::enemy},
     {"hazards/", Role::danger},
+    {"core/remains/wings", Role::enemy},
+    {"core/remains/paracaidas", Role::enemy},
     {"items/effects/", Role::plain},
     {"items/blocks/", Role::block},
     {"items/", Role::item},
@@ -32,10 +34,10 @@ constexpr Room kRooms[] = {
 constexpr std::array<Manner, kRoles> kManners = {{
     // outline colour contrast heat dye  work
     {1,        1,     1,       1,   0,   Manner::none},     // plain
-    {0,        1.1,   1,       1,   0,   Manner::touched},  // hero
-    {0,        1.1,   1,       1,   0,   Manner::touched},  // enemy
-    {0,        1.1,   1.1,     1,   0,   Manner::touched},  // danger
-    {0.5,      1.1,   1,       1,   0,   Manner::touched},  // item
+    {0,        1.1,   1,       1,   0,   Manner::acting},   // hero
+    {0,        1.1,   1,       1,   0,   Manner::acting},   // enemy
+    {0,        1.1,   1.1,     1,   0,   Manner::acting},   // danger
+    {0,        1.1,   1,       1,   0,   Manner::acting},   // item
     {0.5,      1.1,   1,       1,   0,   Manner::built},    // block
     {1,        1,     1,       1,   0.3, Manner::built},    // ground
     {2,        0.9,   0.9,     0.6, 0.6, Manner::none},     // decoration

@@ -25,14 +25,15 @@ inline constexpr int kRoles = 9;
 Role role_in(std::string_view file);
 
 struct Manner {
-  double outline;   // 0 the darkest, 1 as the style has it, 2 in the thing's own colour
+  double outline;   // 0 the darkest, 1 as the style has it, 2 in the thing's own colour; who
+                    // acts has that of the style's hand
   double colour;    // how much of its colours' strength is left
   double contrast;  // and of the way from its darkest tone to its brightest
   double heat;      // and of its reds and oranges, which warn
   double dye;       // how far it goes along with the colours of the style's hand, see hand.h
   // What that hand does to it. Land and blocks are built of its sheets with their shadows, its
-  // cuts, its seams or its light; who acts gets a touch of them.
-  enum Work : std::uint8_t { none, touched, built } work;
+  // cuts, its seams or its light; who acts is made anew in each, see cast.h.
+  enum Work : std::uint8_t { none, acting, built } work;
 };
 const Manner& manner(Role role);
 // A material as things of that role have it.
