@@ -238,6 +238,7 @@ const Entry* entry_named(const std::string& name) {
 }
 
 struct Source {
+  const Row* row = nullptr;
   const Entry* entry = nullptr;
   int frame = 0;
 };
@@ -267,10 +268,10 @@ Source source(const Row& row, Style style) {
       for (const char* end : {"_res", ""}) {
         const Entry* own = entry_named(start + name + end);
         if (own != nullptr && !own->style_frames)
-          return {own, std::min(row.frame, own->frame.frames - 1)};
+          return {&row, own, std::min(row.frame, own->frame.frames - 1)};
         const Entry* sheet = entry_named("spr_" + name + end);
         if (sheet != nullptr && sheet->style_frames)
-          return {sheet, std::min(row.frame, sheet->frame.frames / kStyles - 1)};
+          return {&row, sheet, std::min(row.frame, sheet->frame.frames / kStyles - 1)};
       }
   }
   return {};
@@ -313,11 +314,17 @@ Figure fitted(Figure f, const Frame& frame, Style style) {
   return f.box(kDark, -kFar, dy + frame.height * shrink, 2 * kFar, kFar).cut();
 }
 
+// The first of its rows that names a picture of that style.
+Source source(Style style, int number) {
+  for (const Row& row : kRows)
+    if (row.icon == number)
+      if (const Source found = source(row, style); found.entry != nullptr) return found;
+  return {};
+}
+
 Figure icon(Style style, int number) {
-  for (const Row& row : kRows) {
-    if (row.icon != number) continue;
-    const Source from = source(row, style);
-    if (from.entry == nullptr) continue;
+  if (const Source from = source(style, number); from.entry != nullptr) {
+    const Row& row = *from.row;
     Frame frame = from.entry->frame;
     Figure f = from.entry->drawing(style, from.frame);
     for (int i = 1; i < row.wide; ++i)
@@ -328,10 +335,19 @@ Figure icon(Style style, int number) {
   return sketch();
 }
 
-const Pictures pictures = {
-    in_all_styles("item_icons", {.width = kSize, .height = kSize, .yorigin = -6, .frames = COUNT},
-                  icon),
-};
+// They look as they do in the level.
+Entries icons() {
+  Entries all = in_all_styles(
+      "item_icons", {.width = kSize, .height = kSize, .yorigin = -6, .frames = COUNT}, icon);
+  for (Entry& entry : all)
+    entry.roles = [](Style style, int number) {
+      const Entry* own = source(style, number).entry;
+      return own != nullptr ? own->role.value_or(Role::plain) : Role::plain;
+    };
+  return all;
+}
+
+const Pictures pictures = {icons()};
 
 }  // namespace
 }  // namespace art
