@@ -14,6 +14,7 @@
 namespace {
 
 constexpr int kRows = kLevelHeight / kCell;
+constexpr int kClear = 1;  // cells beside a decoration
 constexpr char kAir = ' ', kFirstGround = '[', kLastGround = ']', kLiquid = '~';
 constexpr std::string_view kNoThing = " []~";
 
@@ -120,10 +121,14 @@ class Known final : public Record {
   const std::map<std::string_view, double>& values_;
 };
 
-// A decoration is up to two cells wide, and would hide what stands there. The other ends of doors
-// and pipes come later.
+// A decoration is up to two cells wide. It would hide what stands there, and beside a bridge, a pit
+// or a foe it is taken for something to leap over. The other ends of doors and pipes come later.
 bool is_bare(const Ground& cell, const std::vector<Box>& ends) {
-  const Box above{cell.x + 1, cell.y - kCell + 1, cell.x + 2 * kCell - 2, cell.y - 2};
+  const double left = cell.x - kClear * kCell, right = cell.x + (2 + kClear) * kCell;
+  const Box above{left + 1, cell.y - kCell + 1, right - 2, cell.y - 2};
+  for (double x = left; x < right; x += kCell)
+    if (touching<Ground>({x + 1, cell.y + 1, x + kCell - 2, cell.y + kCell - 2}) == nullptr)
+      return false;
   return touching<Parent_resource>(above) == nullptr &&
          std::ranges::none_of(ends, [&](const Box& end) { return end.touches(above); });
 }
