@@ -85,13 +85,14 @@ const Given bajo_tierra{{
             "#####   o o o o o o o o o o o   ########",
             "########################################",
         },
-        {  // Stones that wake, and boards that leave with him. The cupcake first rolls back to him
+        {  // Stones that wake, the first one above a shelf, and boards that leave with him. The
+           // cupcake rolls back to him, not below them
             "##################################",
             "##################################",
-            "#####   G           G        #####",
-            "    #                             ",
+            "########G ##        G        #####",
+            "    ####  ##                      ",
             "  ?M                              ",
-            "                                  ",
+            "      ######                      ",
             "                                  ",
             "                                  ",
             "                                  ",

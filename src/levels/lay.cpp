@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int kRows = kLevelHeight / kCell;
-constexpr int kClear = 1;  // cells beside a decoration
+constexpr int kClear = 2;  // cells beside a decoration
 constexpr char kAir = ' ', kFirstGround = '[', kLastGround = ']', kLiquid = '~';
 constexpr std::string_view kNoThing = " []~";
 
