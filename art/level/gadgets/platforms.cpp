@@ -73,6 +73,19 @@ Drawing of_both_kinds(int piece) {
   };
 }
 
+// It is about to sink: lava shines through its cracks, and steam rises from them.
+constexpr Frame kLeak = {.width = kCell, .height = 2 * kCell, .yorigin = kCell, .frames = 2};
+Figure leak(Style, int puff) {
+  Figure f;
+  f.circle(kWhite, puff ? 10 : 5, puff ? 5 : 8, puff ? 3.4 : 2.8).bare();
+  f.circle(kWhite, puff ? 5 : 10, puff ? 11 : 13, 2.2).bare();
+  for (double radius : {1.7, 0.8}) {
+    const double glow = radius > 1 ? 0.25 : puff ? 1 : 0.7;
+    f.path(kHot, {{6, 18}, {10, 21}, {6.6, 24}, {9, 27}}, radius).soft().tone(glow);
+  }
+  return f;
+}
+
 constexpr Frame strip(int frames) { return {.width = kCell, .height = kCell, .frames = frames}; }
 constexpr Frame kFleet = {.width = kPieces * kCell, .height = kCell, .xorigin = 2 * kCell};
 constexpr Frame rusks(int frames) {
@@ -110,6 +123,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_fast_lava_lift_overworld", strip(2), boat(kFastBoat)),
     one_sheet("spr_lava_bow", strip(2), of_both_kinds(BOW)),
     one_sheet("spr_lava_stern", strip(2), of_both_kinds(STERN)),
+    one_sheet("spr_lava_leak", kLeak, leak),
 };
 
 }  // namespace

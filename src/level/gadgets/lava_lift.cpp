@@ -11,9 +11,10 @@ namespace {
 constexpr double kPiece = 16;  // px
 constexpr double kSpeed = 1, kFastSpeed = 2;
 constexpr int kShakesAfter = 225, kSinksAfter = 285, kOneByOne = 12;
+constexpr int kLeaksFor = 120, kPuff = 8;  // frames before it sinks; of each picture
 constexpr double kGravity = 0.1, kFastest = 2.5;
 constexpr double kSails = 0.2;  // frames of its picture in a frame of the game
-constexpr int kFastLooks = 4;  // frames of bow and stern: a slow one for each style, then fast ones
+constexpr int kLooks = 4;  // of bow, stern and leak: a first frame for each style, then a second
 constexpr double kBehindGround = 7;  // its depth: it sails on under the quays
 
 std::array<Lava_lift*, 4> pieces(Lava_lift& bow) {
@@ -48,7 +49,7 @@ void Lava_lift::build(Sprite look, double shown, double beat, bool fast) {
     piece->depth = kBehindGround;
     piece->frame = shown;
     piece->frame_speed = beat;
-    piece->end_frame_ = global.apariencia + (fast ? kFastLooks : 0);
+    piece->end_frame_ = global.apariencia + (fast ? kLooks : 0);
   }
   end_ = spr<"spr_lava_bow">;
   if (Lava_lift* last = tercero.even_asleep()) last->end_ = spr<"spr_lava_stern">;
@@ -94,4 +95,8 @@ void Lava_lift::alarm0() {
 
 void Lava_lift::draw(Canvas& canvas) {
   canvas.sprite(end_ ? end_ : sprite.get(), end_ ? end_frame_ : frame, nearest(x), nearest(y));
+  const int left = alarm[SINKS];
+  if (left > 0 && left <= kLeaksFor)
+    canvas.sprite(spr<"spr_lava_leak">, global.apariencia + kLooks * (left / kPuff % 2), nearest(x),
+                  nearest(y));
 }

@@ -322,6 +322,29 @@ TEST_F(Platforms, BoatsShowABowAndASternOfTheirKind) {
   }
 }
 
+TEST_F(Platforms, BoatsLeakWellBeforeTheySink) {
+  auto& boat = make<Lava_lift>(300, kTop);
+  auto& fast = make<Fast_lava_lift>(300, kTop - 64);
+  auto leaks = [](Lava_lift& seen) {
+    bool found = false;
+    Canvas canvas(1, 1);
+    canvas.witness = [&found](Sprite sprite, double, double, double, const Look&) {
+      found = found || sprite == spr<"spr_lava_leak">;
+    };
+    seen.draw(canvas);
+    return found;
+  };
+  boat.start_moving();
+  fast.start_moving();
+  run(100);
+  EXPECT_FALSE(leaks(boat));
+  run(130);
+  EXPECT_EQ(boat.y, kTop);
+  EXPECT_TRUE(leaks(boat));
+  EXPECT_TRUE(leaks(*boat.tercero));
+  EXPECT_FALSE(leaks(fast)) << "it never sinks";
+}
+
 TEST_F(Platforms, LetNobodySinkInWhoLandsOnThem) {
   for (double speed : {1.0, -1.0}) {
     auto& lift = make<Plataforma>(300, kTop);
