@@ -8,7 +8,8 @@
 const Given gondolero{{
     .name = "Gondolero", .style = PELK, .theme = "castle", .tag = "Tematico",
     .letters = {{'L', {kind<Lava_lift_res>}},
-                {'R', {kind<Firebar_res>, {{"width", 10}}}},
+                {'R', {kind<Firebar_res>, {{"width", 9}}}},
+                {'Q', {kind<Firebar_res>, {{"width", 8}}}},
                 {'V', {kind<Vorgo_res>}},
                 {'f', {kind<Flarn_res>}},
                 {'k', {kind<Ossel_res>}},
@@ -55,22 +56,23 @@ const Given gondolero{{
             "########~~~~~~~~~~~~~~~~~~~~############",
             "########                    ############",
         },
-        {  // Bars of fire: who is big ducks. The first boat shakes and sinks in sight of the next,
-           // so he changes. The step before it keeps the dough ashore
+        {  // Bars of fire: who is big ducks. Who hops back ashore at their sight has lost his boat,
+           // and finds a second in reach. It sinks where the next one waits, so he changes. The step
+           // keeps the dough ashore
             "#########################################################",
             "#########################################################",
             "  ############    #####     #########     #####     #####",
             "   ##########      ###       #######       ###        ###",
             "    ########       ###        #####        ###         ##",
-            "                    R                       R       M    ",
-            "       M                                                 ",
+            "                    R                       R       F    ",
+            "  M                                                      ",
             "                                                         ",
             "                                                         ",
-            "           #                                             ",
-            "############                                      #######",
-            "############  L                    L              #######",
-            "############~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~#######",
-            "############                                      #######",
+            "    #                                                    ",
+            "#########                                         #######",
+            "######### L   L                    L              #######",
+            "#########~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~#######",
+            "#########                                         #######",
         },
         {  // Skeletons ashore, and in a pit an empty shell: he falls in and sits. It floats, and
            // first of all back: below the quay lies what no ferry ever reached. The pier has
@@ -108,12 +110,12 @@ const Given gondolero{{
             "         ########   f   ########  f   #########   ",
         },
         {  // Somebody follows him while he looks away. On each stone there is room to wait for the
-           // boat
+           // boat. A shell has to hop over them, too, and fire sweeps what hops there
             "########################################",
             "########################################",
             "  ######    ######    ######    ########",
             "   ####      ####      ####      ####   ",
-            "    ##        ##        ##        ##    ",
+            "    ##        ##       Q##        ##    ",
             "         M                              ",
             "                      e                 ",
             "                                        ",
@@ -121,8 +123,8 @@ const Given gondolero{{
             "                                        ",
             "###############    XX    XX      #######",
             "###############  L XX    XX      #######",
-            "###############~~~~~~~~~~~~~~~~~~#######",
-            "###############                  #######",
+            "###############~~~~XX~~~~XX~~~~~~#######",
+            "###############    XX    XX      #######",
         },
         {  // A saw. Who leaps aboard too far is stopped by the arch or by the second boat. Whoever
            // stays there sees where they sleep
@@ -145,7 +147,7 @@ const Given gondolero{{
             "##########################             ",
             "####################                   ",
             "###                                    ",
-            "      M            o o                 ",
+            "      F            o o                 ",
             "                 o     o               ",
             "                         o             ",
             "                                       ",

@@ -141,7 +141,7 @@ std::map<std::string_view, std::vector<Hint>> hints = {
     {"Entre nubes", {{137.5, "rj", 35}, {150.5, "rj", 35}, {231, "rj", 35}}},
 
     {"Gondolero",
-     {{78, "", 30},    {78, "rj", 22},  {98, "rj", 16},  {157, "", 20},   {157, "r", 40},
+     {{75, "", 30},    {75, "rj", 22},  {98, "rj", 16},  {157, "", 20},   {157, "r", 40},
       {159, "", 20},   {159, "j", 12},  {159, "rj", 20}, {162, "r", 160}, {174, "", 20},
       {174, "rj", 36}, {174, "r", 60},  {177, "r", 20},  {179, "", 20},   {179, "j", 12},
       {179, "rj", 20}, {184, "r", 130}, {189, "", 130},  {189, "rj", 34}, {195, "", 20},
@@ -185,6 +185,28 @@ TEST_F(OwnLevels, CanBeFinishedAlsoFromTheFlag) {
       }
       EXPECT_TRUE(finished) << "he got to column " << column;
     }
+}
+
+// Each step over the first ditch is a note, with a coin above it.
+TEST_F(OwnLevels, PlayTheirTuneForWhoeverOnlyHoldsRight) {
+  constexpr int kFarSide = 38, kNotes = 8, kGround = 22;  // cells
+  const auto tune = std::ranges::find(own_levels(), "Con música", &OwnLevel::name);
+  ASSERT_NE(tune, own_levels().end());
+  for (bool runs : {false, true}) {
+    SCOPED_TRACE(runs ? "running" : "walking");
+    begin(**tune);
+    hold(global.derecha);
+    if (runs) hold(global.lanzar_agarrar);
+    double lowest = 0;
+    run_until([&] {
+      lowest = std::max(lowest, hero().y + Hero::kHeight);
+      return hero().x > kFarSide * kCell;
+    });
+    EXPECT_LT(lowest, (kGround + 1) * kCell) << "he fell into the ditch";
+    EXPECT_EQ(global.coins, kNotes);
+    release(global.derecha);
+    release(global.lanzar_agarrar);
+  }
 }
 
 // Whoever looks at the first screen, leaves the title alone or draws breath at the flag after a
