@@ -57,8 +57,8 @@ const Given gondolero{{
             "########                    ############",
         },
         {  // Bars of fire: who is big ducks. Who hops back ashore at their sight has lost his boat,
-           // and finds a second in reach. It sinks where the next one waits, so he changes. The step
-           // keeps the dough ashore
+           // and finds a second in reach. It sinks where the next one waits, so he changes. The
+           // step keeps the dough ashore
             "#########################################################",
             "#########################################################",
             "  ############    #####     #########     #####     #####",
@@ -109,7 +109,7 @@ const Given gondolero{{
             "~~~~~~~~~########~~~~~~~########~~~~~~#########~~~",
             "         ########   f   ########  f   #########   ",
         },
-        {  // Somebody follows him while he looks away. On each stone there is room to wait for the
+        {  // Somebody follows him while he looks away. On each stone there is room to wait for a
            // boat. A shell has to hop over them, too, and fire sweeps what hops there
             "########################################",
             "########################################",
@@ -122,7 +122,7 @@ const Given gondolero{{
             "                                        ",
             "                                        ",
             "###############    XX    XX      #######",
-            "###############  L XX    XX      #######",
+            "###############  L XX    XX  L   #######",
             "###############~~~~XX~~~~XX~~~~~~#######",
             "###############    XX    XX      #######",
         },
