@@ -38,14 +38,14 @@ const Given entre_nubes{{
             "[[[[[[[####################       ",
             "[[[[[[[###############            ",
         },
-        {  // Somebody throws him coins, a jump above the upper road. Land on him, and the cloud is
-           // yours. Below these hops one falls soft
+        {  // Somebody floats along under the upper road and throws coins up to him. Who steps off its
+           // end lands on that head, and the pillow is his. Below these hops one falls soft
             "                                                      ",
-            "                 k                                    ",
-            "                             o o o                    ",
-            "                           o       o                  ",
-            "                         o           o   h            ",
-            "  NNNNNNNNNNNNNN       o               o              ",
+            "         NNNNNNNNNN                                   ",
+            "                    o    k   o o o                    ",
+            "      NNNN                 o       o                  ",
+            "                     o   o           o   h            ",
+            " NNNNNN                o               o              ",
             "                                         o  h         ",
             "                                                      ",
             "      NN                                              ",
