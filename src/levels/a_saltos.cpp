@@ -9,7 +9,7 @@ const Given a_saltos{{
     .name = "A saltos", .style = ORVO, .theme = "ground",
     .letters = {{'U', {kind<Arrow_res>, {{"direct_t", 3}, {"rotacion", 90}}}},
                 {'V', {kind<Block_res>, {{"sprout", VINE}}}},
-                {'L', {kind<Qblock_res>, {{"sprout", ONEUP}}}},
+                {'L', {kind<Qblock_res>, {{"sprout", ONEUP}, {"wings", 1}}}},
                 {'G', {kind<Qblock_res>, {{"sprout", GIANT}}}},
                 {'N', {kind<Nube_res>}},
                 {'!', {kind<Checkpoint_res>, {{"sprout", BIG}}}},
@@ -102,8 +102,9 @@ const Given a_saltos{{
             "###################################################",
         },
         {  // Bowling: who leaps onto the bird comes down behind it, and kicks its spool back under
-           // the bridge, where the skittles walk and the prize is at the far end. The flag stands
-           // on a wall so high that nobody leaps over it
+           // the bridge, where the skittles walk and the prize is at the far end. It has wings and
+           // comes to him, over the spool. The flag stands on a wall so high that nobody leaps over
+           // it
             "                                     ",
             "                                     ",
             "                                     ",
