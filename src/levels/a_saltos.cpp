@@ -167,7 +167,7 @@ const Given a_saltos{{
             "                          ### B        BoBBB                   ",
             "                          ###BBBBBBBBBBB BBB                   ",
             "                       ######gB o o o oB BBB                   ",
-            "    BGB                ###### B        BoBBB     z             ",
+            "    BGB                ###### B        BoBBB        z          ",
             "                       ######BBBBBBBBBBB BBB    BBB            ",
             "##            ##   ##########            aaa    BBB            ",
             "##            ##   ##########            aaa    BBB            ",
