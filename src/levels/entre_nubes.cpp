@@ -38,8 +38,8 @@ const Given entre_nubes{{
         },
         {  // Somebody floats along under the upper road and throws coins up to him. Who steps off its
            // end lands on that head, and the pillow is his. Below these hops one falls soft
-            "                                                      ",
             "         NNNNNNNNNN                                   ",
+            "                                                      ",
             "                    o    k   o o o                    ",
             "      NNNN                 o       o                  ",
             "                     o   o           o   h            ",
