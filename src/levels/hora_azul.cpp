@@ -64,16 +64,17 @@ const Given hora_azul{{
             "###########AAAAAAAAAAAA#######",
             "###########            #######",
         },
-        {  // A lock: the one door shuts as the other opens
+        {  // A lock: the one door shuts as the other opens. Its lamp hangs too high for a small hero:
+           // a leap off the toy's head gets him there, or a kick off the door if the toy is gone
             "###############################",
             "###############################",
             "############            #######",
             "        ####            ####   ",
+            "        ####        OOO ####   ",
             "        ####            ####   ",
-            "        ####            ####   ",
-            "   OO   ####    OO      ####   ",
+            "   OO   ####         o  ####   ",
             "         RR              AA    ",
-            "         RRo o           AA    ",
+            "         RR          o   AA    ",
             "         RR              AA    ",
             "         RR       q      AA    ",
             "###############################",
