@@ -2,8 +2,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/items/blocks/blocks.h"
-#include "art/picture.h"
+#include "art/level/goals/emblem.h"
 
 // What each theme does to its goal, be it a mast, a hoop or a gate: something sits on its top, and
 // something grows or lies at its foot. A castle has the shears instead.
@@ -33,6 +32,12 @@ void rays(Figure& f, const Material& material, double x, double y, int count, do
     const Point end = around(x, y, 360.0 * i / count, reach);
     f.limb(material, x, y, end.x, end.y, thick, tip);
   }
+}
+std::vector<Point> pointed(double x, double y, int points, double reach, double between) {
+  std::vector<Point> corners;
+  for (int i = 0; i < 2 * points; ++i)
+    corners.push_back(around(x, y, 180.0 / points * i, i % 2 == 0 ? reach : between));
+  return corners;
 }
 void button(Figure& f, const Material& material, double x, double y, double radius) {
   f.circle(material, x, y, radius).bulge(1);
@@ -108,8 +113,10 @@ constexpr Trimming kTrimmings[] = {
      }},
     {                 // ghost
      [](Figure& f) {  // the moon, hung up on a thread
-       f.circle(kCoin, kMiddle, 9, 7).bulge(2);
-       f.circle(kCoin, kMiddle + 4, 7.4, 5.4).cut();
+       std::vector<Point> crescent;
+       for (int i = 0; i <= 12; ++i) crescent.push_back(around(kMiddle, 9.4, 100 + 20 * i, 7));
+       for (int i = 0; i <= 12; ++i) crescent.push_back(around(kMiddle + 3.2, 8, 340 - 20 * i, 5));
+       f.polygon(kCoin, crescent, 0.2).bulge(2);
        f.limb(kIron, 15, 15, 15, 18, 0.7);
      },
      [](Figure& f) {  // candles have burned down here
@@ -136,7 +143,7 @@ constexpr Trimming kTrimmings[] = {
      }},
     {                 // sky
      [](Figure& f) {  // a star rests on a cloud
-       f.add(star(kCoin, kMiddle, 7.4, 5.4));
+       f.polygon(kCoin, pointed(kMiddle, 7.4, 4, 5.4, 1.8), 0.2);
        for (auto [x, y, radius] :
             {std::array{7.0, 14.6, 3.4}, {19.0, 14.6, 3.4}, {13.0, 14.0, 4.4}})
          f.circle(kCloud, x, y, radius).soft();
@@ -229,12 +236,59 @@ constexpr Trimming kTrimmings[] = {
 };
 constexpr int kThemes = static_cast<int>(std::size(kTrimmings));
 
-Drawing each(void (*Trimming::*part)(Figure&)) {
-  return [part](Style, int theme) {
-    Figure f;
-    (kTrimmings[theme].*part)(f);
-    return f.runs_on();
-  };
+// --- The hands' part -----------------------------------------------------------------------------
+
+Material plain(std::uint32_t colour) {
+  return {{mixed(colour, 0x101030, 0.5), mixed(colour, 0x101030, 0.25), colour,
+           mixed(colour, 0xffffff, 0.25), mixed(colour, 0xffffff, 0.6)}};
+}
+
+// What the top is set in, in the colours of the land: a rosette of two sheets, a seal with rays, a
+// pad with tassels, or a wreath.
+Figure setting(Style style, const Colours& colours) {
+  constexpr double kY = 11;
+  const Material deep = plain(colours.deep), bright = plain(colours.bright);
+  Figure f;
+  switch (style) {
+    case ORVO:
+      f.polygon(bright, pointed(kMiddle, kY, 12, 10.8, 8.6));
+      return f.circle(deep, kMiddle, kY, 7.6);
+    case TESK:
+      f.circle(deep, kMiddle, kY, 10).tone(0.5);
+      for (int i = 0; i < 16; ++i) {
+        const Point from = around(kMiddle, kY, 22.5 * i, 7), to = around(kMiddle, kY, 22.5 * i, 9);
+        f.limb(bright, from.x, from.y, to.x, to.y, 0.6).tone(0.75).bare();
+      }
+      return f;
+    case PELK:
+      for (double x : {-5.0, 0.0, 5.0})
+        f.limb(bright, kMiddle + x, kY + 7, kMiddle + x, kY + 13 - std::abs(x) / 2, 1.1);
+      f.circle(deep, kMiddle, kY, 9.4).bulge(1);
+      for (int i = 0; i < 12; ++i) {
+        const Point stitch = around(kMiddle, kY, 30 * i, 8);
+        f.dot(bright, 3, std::floor(stitch.x), std::floor(stitch.y));
+      }
+      return f;
+    case KAVRA:
+      break;
+  }
+  for (int i = 0; i < 14; ++i) {
+    const double turn = 360.0 / 14 * i;
+    const Point leaf = around(kMiddle, kY, turn, 8.6);
+    f.ellipse(i % 2 ? bright : deep, leaf.x, leaf.y, 3, 1.5, 35 - turn);
+  }
+  return f;
+}
+
+Figure top(Style style, int theme) {
+  const auto place = static_cast<Place>(theme);
+  if (place == CASTLE) return {};
+  return setting(style, landscaper(style).colours(place)).add(emblem(place)).runs_on();
+}
+Figure foot(Style, int theme) {
+  Figure f;
+  kTrimmings[theme].foot(f);
+  return f.runs_on();
 }
 
 const Pictures pictures = {
@@ -245,7 +299,7 @@ const Pictures pictures = {
                    .yorigin = kTip,
                    .frames = kThemes,
                    .box = kNoBox},
-                  each(&Trimming::top)),
+                  top),
     as(Role::decoration, in_all_styles("goal_foot",
                                        {.width = kFootWide,
                                         .height = kFootHigh,
@@ -253,8 +307,15 @@ const Pictures pictures = {
                                         .yorigin = kFootHigh,
                                         .frames = kThemes,
                                         .box = kNoBox},
-                                       each(&Trimming::foot))),
+                                       foot)),
 };
 
 }  // namespace
+
+Figure emblem(Place place) {
+  Figure f;
+  kTrimmings[place].top(f);
+  return f;
+}
+
 }  // namespace art

@@ -156,8 +156,10 @@ void hanging(Figure& f, const Lot& lot, Place place, std::uint32_t colour) {
   });
 }
 
+Colours colours(Place place) { return {kSheets[place].lower, kSheets[place].upper}; }
+
 }  // namespace
 
-const Landscaper kCardLand = {land, top, hanging};
+const Landscaper kCardLand = {land, top, hanging, colours};
 
 }  // namespace art

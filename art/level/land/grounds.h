@@ -28,6 +28,10 @@ inline constexpr const char* kPlaceNames[kPlaces] = {
 // Which of four things lies there, if every other place has the same two.
 constexpr int thing_in(Place place, int find) { return place % 2 * 2 + find - 1; }
 
+struct Colours {
+  std::uint32_t deep, bright;
+};
+
 struct Landscaper {
   // `find`: 0 for the usual cell, 1 or 2 for one in which something lies.
   void (*land)(Figure& f, const Lot& lot, Place place, int find);
@@ -35,6 +39,8 @@ struct Landscaper {
   // What a platform that one can jump through hangs down, in one of three colours: pale and calm,
   // for somebody may stand before it.
   void (*hanging)(Figure& f, const Lot& lot, Place place, std::uint32_t colour);
+  // What one knows the place by, the deeper one first.
+  Colours (*colours)(Place place);
 };
 extern const Landscaper kCardLand, kWoodcutLand, kRugLand, kMossLand;
 inline const Landscaper& landscaper(Style style) {

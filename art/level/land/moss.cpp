@@ -175,8 +175,12 @@ void top(Figure& f, const Lot& lot, Place place) {
   along_top(lot, [&](const Surface& surface) { kSoils[place].cover(f, surface); });
 }
 
+Colours colours(Place place) {
+  return {kSoils[place].land->tones[1], kSoils[place].land->tones[3]};
+}
+
 }  // namespace
 
-const Landscaper kMossLand = {land, top, curtain_of_light};
+const Landscaper kMossLand = {land, top, curtain_of_light, colours};
 
 }  // namespace art

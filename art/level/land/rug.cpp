@@ -165,8 +165,10 @@ void hanging(Figure& f, const Lot& lot, Place place, std::uint32_t colour) {
   });
 }
 
+Colours colours(Place place) { return {kRugs[place].cloth, kRugs[place].cord}; }
+
 }  // namespace
 
-const Landscaper kRugLand = {land, top, hanging};
+const Landscaper kRugLand = {land, top, hanging, colours};
 
 }  // namespace art

@@ -123,8 +123,10 @@ void hanging(Figure& f, const Lot& lot, Place place, std::uint32_t colour) {
   });
 }
 
+Colours colours(Place place) { return {kPrints[place].ink, kPrints[place].second}; }
+
 }  // namespace
 
-const Landscaper kWoodcutLand = {land, top, hanging};
+const Landscaper kWoodcutLand = {land, top, hanging, colours};
 
 }  // namespace art

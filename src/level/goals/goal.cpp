@@ -55,6 +55,8 @@ int theme_frame() {
 
 void draw_goal_top(Canvas& canvas, const Stand& goal, double x, double y, bool open) {
   draw_trimming(canvas, styled<"goal_top">, x + goal.middle, y + goal.tip, open);
+  if (goal.again > 0)
+    draw_trimming(canvas, styled<"goal_top">, x + goal.middle, y + goal.again, open);
 }
 void draw_goal_foot(Canvas& canvas, const Stand& goal, double x, double y, bool open) {
   draw_trimming(canvas, styled<"goal_foot">, x + goal.middle, y + goal.height, open);

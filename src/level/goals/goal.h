@@ -9,8 +9,9 @@ void draw_goal(Canvas& canvas, double x, double y);  // as the editor shows it
 struct Stand {
   double left, height;  // its corner, from the ground's
   double middle, tip;   // of its post, from its own
+  double again = 0;     // where that wears its top a second time, as its tip is mostly out of view
 };
-inline constexpr Stand kPole{4, 176, 4, 9}, kCard{0, 88, 16, 3}, kGate{0, 137, 8, 4};
+inline constexpr Stand kPole{4, 176, 4, 9, 128}, kCard{0, 88, 16, 3}, kGate{0, 137, 8, 4};
 inline constexpr double kFrontPost = 32;  // the gate's other one, from the first
 
 // What the theme adds to a goal there, at the top and at the foot of its post. It shows pale where
