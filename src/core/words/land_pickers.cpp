@@ -1,3 +1,5 @@
+#include <string_view>
+
 #include "core/words/pickers.h"
 #include "core/words/styles.h"
 
@@ -83,6 +85,8 @@ constexpr std::array<std::array<Sprite, 4>, 2> kDecorations[] = {
     by_day_and_night<"decoracion_3">, by_day_and_night<"decoracion_4">};
 constexpr int kDecorationFrames[] = {0, 1, 9, 2, 7, 8, 5, 6, 4, 3, 10, 11};  // by theme
 
+constexpr Colour kMoonlight = rgb(0xa4b0e8);
+
 constexpr Sprite kPinkCoins[] = {
     spr<"spr_pink_coins1">, spr<"spr_pink_coins2">, spr<"spr_pink_coins3">, spr<"spr_pink_coins4">,
     spr<"spr_pink_coins5">, spr<"spr_pink_coins6">, spr<"spr_pink_coins7">, spr<"spr_pink_coins8">,
@@ -95,6 +99,11 @@ Sprite semisolid_platform_sprite(int colour) { return now(kSemisolids[colour]); 
 Sprite mushroom_platform_sprite(int colour) { return now(kMushrooms[colour]); }
 
 Sprite bridge_sprite() { return now(kBridges); }
+
+Colour night_light(Sprite shown) {
+  return global.modo_noche && !std::string_view(shown.name()).ends_with("_night") ? kMoonlight
+                                                                                  : kWhite;
+}
 
 PipeLook pipe_look() {
   if (global.apariencia == TESK && is_sunless())

@@ -30,6 +30,8 @@ Sprite landmarks();
 Sprite semisolid_platform_sprite(int colour);
 Sprite mushroom_platform_sprite(int colour);
 Sprite bridge_sprite();
+// The moon's, on what one stands on and climbs, by night: white where it has a picture for that.
+Colour night_light(Sprite shown);
 
 // A pipe's mouth, and one cell of what leads to it. Both have a frame for each of its four colours.
 struct PipeLook {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/words/pickers.h"
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
 #include "editor/placeable.h"
@@ -128,7 +129,7 @@ void Resizable::resize() {
 // --- What it looks like ----------------------------------------------------------------------
 
 void Resizable::put_tile(Canvas& canvas, int tile, double dx, double dy) const {
-  put(canvas, sprite, tile, dx, dy);
+  put(canvas, sprite, tile, dx, dy, {.colour = night_light(sprite)});
 }
 
 void Resizable::draw_body(Canvas& canvas) const {

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "core/words/helpers.h"
+#include "core/words/pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/hero.h"
@@ -32,8 +33,9 @@ void Board::set_size(int cells) {
 
 void Board::draw(Canvas& canvas) {
   const double left = nearest(x), top = nearest(y);  // as whoever stands on it
+  const Look look{.colour = night_light(sprite)};
   tile_row(size_x, [&](int shown, double dx, double dy) {
-    canvas.sprite(sprite, shown, left + dx, top + dy);
+    canvas.sprite(sprite, shown, left + dx, top + dy, look);
   });
 }
 

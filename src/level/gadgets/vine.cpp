@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "core/words/pickers.h"
 #include "core/words/rooms.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
@@ -39,7 +40,7 @@ void Vine_green::draw(Canvas& canvas) {
     int piece = MIDDLE;
     if (i == 0 && !goes_on(-kCell)) piece = TOP_END;
     if (i == size_y_ - 1 && !goes_on(kCell)) piece = BOTTOM_END;
-    canvas.sprite(sprite, piece, x, y + i * kCell);
+    canvas.sprite(sprite, piece, x, y + i * kCell, {.colour = night_light(sprite)});
   }
 }
 

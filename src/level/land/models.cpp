@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/words/pickers.h"
 #include "core/words/rooms.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
@@ -93,8 +94,8 @@ void Modelsizable::draw(Canvas& canvas) {
 }
 
 PutTile Modelsizable::onto(Canvas& canvas) const {
-  return [this, &canvas](int shown, double dx, double dy) {
-    canvas.sprite(sprite, shown, x + dx, y + dy);
+  return [this, &canvas, light = night_light(sprite)](int shown, double dx, double dy) {
+    canvas.sprite(sprite, shown, x + dx, y + dy, {.colour = light});
   };
 }
 

@@ -79,6 +79,33 @@ TEST(Sizable, MushroomsStandOnAStalkByTheirHeight) {
   EXPECT_EQ(places.back(), 24);  // under the middle, off the grid
 }
 
+TEST_F(Models, PlatformsStandInTheMoonsLightWhereNoneIsPainted) {
+  const struct {
+    Style style;
+    Theme theme;
+    bool night, painted;
+  } kCases[] = {{ORVO, "ground", false, true},
+                {ORVO, "ground", true, false},
+                {ORVO, "snow", true, true},
+                {KAVRA, "ground", true, true},
+                {KAVRA, "forest", true, false}};
+  for (const auto& one : kCases) {
+    global.apariencia = one.style;
+    global.bg_level = one.theme;
+    global.modo_noche = one.night;
+    auto& platform = build_sizable(0, 0, Modelsizable::BOX, semisolid_platform_sprite(0), 3, 3);
+    Canvas canvas(1, 1);
+    int tiles = 0;
+    canvas.witness = [&](Sprite, double, double, double, const Look& look) {
+      ++tiles;
+      EXPECT_EQ(look.colour == kWhite, one.painted) << one.style << one.theme.name() << one.night;
+    };
+    platform.draw(canvas);
+    EXPECT_EQ(tiles, 9);
+    remove(platform);
+  }
+}
+
 TEST_F(Models, PlatformsCarryFromAboveAndLetThroughFromBelow) {
   auto* platform = &build_sizable(hero().x - 32, kFloor - 64, Modelsizable::BOX,
                                   semisolid_platform_sprite(0), 5, 4);
