@@ -4,6 +4,7 @@
 #include <atomic>
 #include <cmath>
 #include <cstring>
+#include <map>
 #include <stdexcept>
 #include <thread>
 
@@ -39,14 +40,6 @@ std::string name_in(Style style, const std::string& thing) {
   return kStarts[style] + thing;
 }
 
-Image enlarged(const Image& small, int factor) {
-  Image big{small.width * factor, small.height * factor, {}};
-  big.pixels.resize(small.pixels.size() * static_cast<std::size_t>(factor * factor));
-  for (int y = 0; y < big.height; ++y)
-    for (int x = 0; x < big.width; ++x) big.at(x, y) = small.at(x / factor, y / factor);
-  return big;
-}
-
 Box box_of(const Frame& frame) {
   bool whole = frame.box.right == -1 && frame.box.bottom == -1;
   return whole ? Box{0, 0, frame.width - 1.0, frame.height - 1.0} : frame.box;
@@ -69,6 +62,7 @@ Bytes exact_shape(const Entry& entry) {
 Image image_of(const Entry& entry, int frame, const Figure& figure) {
   const Style style = style_of(entry, frame);
   Image image = render(figure, style, entry.frame.width, entry.frame.height, role_of(entry, frame));
+  if (entry.view) return before(entry.view(frame), image);
   return density(style) == density(entry) ? std::move(image) : enlarged(image, density(entry));
 }
 
@@ -180,7 +174,25 @@ Pictures::Pictures(std::initializer_list<Entries> groups, std::source_location d
 
 const Entries& all_entries() { return entries(); }
 
+const Entry* entry_named(const std::string& name) {
+  static const auto all = [] {
+    std::map<std::string, const Entry*> named;
+    for (const Entry& entry : all_entries()) named.emplace(entry.name, &entry);
+    return named;
+  }();
+  const auto found = all.find(name);
+  return found == all.end() ? nullptr : found->second;
+}
+
 int density(const Entry& entry) { return density(entry.style); }
+
+Image enlarged(const Image& small, int factor) {
+  Image big{small.width * factor, small.height * factor, {}};
+  big.pixels.resize(small.pixels.size() * static_cast<std::size_t>(factor * factor));
+  for (int y = 0; y < big.height; ++y)
+    for (int x = 0; x < big.width; ++x) big.at(x, y) = small.at(x / factor, y / factor);
+  return big;
+}
 
 std::vector<Image> frames_of(const Entry& entry) {
   std::vector<Image> images;
@@ -203,6 +215,8 @@ std::uint64_t recipe_of(const Entry& entry) {
     recipe.add(renderer_recipe(role));
     recipe.add(made_by(style_of(entry, i), role, figure_of(entry, i)), frame.width, frame.height);
   }
+  if (entry.view)
+    for (int i = 0; i < frame.frames; ++i) add(recipe, entry.view(i), frame.width * density(entry));
   return recipe.value();
 }
 

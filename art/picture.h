@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "art/figure.h"
+#include "art/miniature.h"
 #include "art/render.h"
 #include "engine/world/box.h"
 
@@ -49,6 +50,7 @@ struct Entry {
   std::optional<Role> role{};  // left out: that of its folder
   std::vector<Style> looks{};  // or each frame has a style of its own
   std::function<Role(Style style, int frame)> roles{};  // and so with its role
+  std::function<Miniature(int frame)> view{};           // what lies below the drawing
 };
 using Entries = std::vector<Entry>;
 
@@ -86,10 +88,12 @@ class Pictures {
            std::source_location drawn = std::source_location::current());
 };
 const Entries& all_entries();
+const Entry* entry_named(const std::string& name);  // or null
 
 // All frames in the picture's own density.
 std::vector<Image> frames_of(const Entry& entry);
 int density(const Entry& entry);
+Image enlarged(const Image& small, int factor);
 std::uint64_t recipe_of(const Entry& entry);
 
 }  // namespace art

@@ -1,6 +1,5 @@
 #include <algorithm>
 #include <cmath>
-#include <map>
 #include <sstream>
 
 #include "art/picture.h"
@@ -226,16 +225,6 @@ constexpr Row kRows[] = {
     {WINGS, "wings_pair_editor"},
     {PARACHUTE, "paracaidas_editor"},
 };
-
-const Entry* entry_named(const std::string& name) {
-  static const auto all = [] {
-    std::map<std::string, const Entry*> named;
-    for (const Entry& entry : all_entries()) named.emplace(entry.name, &entry);
-    return named;
-  }();
-  const auto found = all.find(name);
-  return found == all.end() ? nullptr : found->second;
-}
 
 struct Source {
   const Row* row = nullptr;

@@ -5,6 +5,7 @@
 #include "core/words/editing.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
+#include "core/words/styles.h"
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
 
@@ -70,7 +71,7 @@ void Logo_game::paint_sign(Canvas& canvas) {
 void Card_bg::create() { stand(LEFT, spr<"spr_card_background">, kColumn, kTheme); }
 
 void Card_bg::paint_sign(Canvas& canvas) {
-  canvas.sprite(spr<"spr_card_bg">, global.bg_level.number(), shown_x(), shown_y(), look());
+  canvas.sprite(in_style<"card_bg">(), global.bg_level.number(), shown_x(), shown_y(), look());
 }
 
 void Card_autoavance::create() { stand(LEFT, spr<"spr_card_background">, kColumn, kSpeed); }

@@ -3,6 +3,7 @@
 #include "core/level/apply_theme.h"
 #include "core/words/global.h"
 #include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
 #include "editor/creator_jugar_editar.h"
 
 namespace {
@@ -63,8 +64,8 @@ void Bg1::press() {
 
 void Bg1::paint_face(Canvas& canvas) {
   canvas.sprite(sprite, is_present(value), shown_x(), shown_y(), look());
-  canvas.sprite(spr<"spr_bg_cards">, has_theme(value) ? kThemes[value].number() : value, shown_x(),
-                shown_y(), look());
+  canvas.sprite(in_style<"bg_cards">(), has_theme(value) ? kThemes[value].number() : value,
+                shown_x(), shown_y(), look());
 }
 
 void Night_change::create() { sprite = spr<"spr_night_change">; }

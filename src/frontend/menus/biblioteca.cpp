@@ -7,6 +7,7 @@
 #include "core/words/helpers.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
+#include "core/words/styles.h"
 #include "core/words/texts.h"
 #include "editor/panels/tools.h"
 #include "engine/outside/files.h"
@@ -189,8 +190,8 @@ void Gb_button::paint_face(Canvas& canvas) {
   if (level_) {
     Look light = look();
     if (level_->modo_noche) light.colour = kMoonlight;
-    canvas.sprite(spr<"spr_bg_cards">, level_->entorno.number(), shown_x() + kViewLeft,
-                  shown_y() + kViewTop, light);
+    canvas.sprite(styled<"bg_cards">[level_->apariencia], level_ -> entorno.number(),
+                  shown_x() + kViewLeft, shown_y() + kViewTop, light);
     canvas.sprite(spr<"spr_carteles_small">, level_->apariencia, shown_x() + kSignLeft,
                   shown_y() + kSignTop, look());
   }

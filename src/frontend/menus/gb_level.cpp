@@ -5,6 +5,7 @@
 #include "core/words/helpers.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
+#include "core/words/styles.h"
 #include "core/words/tags.h"
 #include "core/words/texts.h"
 #include "engine/outside/files.h"
@@ -80,8 +81,8 @@ void Gb_level::paint(Canvas& canvas) {
   canvas.text(font, kNameLeft, kNameTop,
               fitted(add3points(global.levelbiblioteca, kWidestName, kLongestName), kNameRoom));
   if (!look) return;
-  canvas.sprite(spr<"spr_cards_entorno">, look->entorno.number(), kViewLeft, kViewTop,
-                {.colour = look->modo_noche ? kMoonlight : kWhite});
+  canvas.sprite(styled<"cards_entorno">[look->apariencia], look -> entorno.number(), kViewLeft,
+                kViewTop, {.colour = look->modo_noche ? kMoonlight : kWhite});
   canvas.sprite(spr<"spr_night_change">, look->modo_noche, kSunLeft, kSunTop);
   canvas.sprite(spr<"spr_cartels_bg">, 0, kStyleLeft, kStyleTop);
   canvas.sprite(spr<"spr_logo_game">, look->apariencia, kStyleLeft, kStyleTop);

@@ -3,7 +3,7 @@
 #include "ui/button_parent.h"
 #include "ui/sheet.h"
 
-inline constexpr Colour kMoonlight = rgb(0x6f78b8);  // on a theme's picture, by night
+inline constexpr Colour kMoonlight = rgb(0x98a4ec);  // on a theme's picture, by night
 
 // All about one level of the library, and what one can do with it.
 class Gb_level : public Kind<Gb_level, Instance, Sheet> {

@@ -2,6 +2,7 @@
 
 #include "core/level/apply_theme.h"
 #include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
 #include "editor/panels/condition_panel.h"
 #include "editor/panels/scroll_panel.h"
 #include "editor/panels/style_panel.h"
@@ -89,6 +90,33 @@ TEST_F(LevelPanels, ThemeAndTimeOfDayDressTheLevelAtOnce) {
   EXPECT_TRUE(global.modo_noche);
   EXPECT_TRUE(exists<Player_trail>());
   expect_closed();
+}
+
+TEST_F(LevelPanels, ThemesShowTheirStyleToo) {
+  constexpr double kDifferent = 8;  // of 255, on average
+  struct Card {
+    std::string name;
+    Canvas picture;
+  };
+  std::vector<Card> cards;
+  for (Sprite sprite : styled<"bg_cards">)
+    for (std::string_view theme : Theme::kNames) {
+      Canvas canvas(sprite.width(), sprite.height());
+      canvas.sprite(sprite, Theme::named(theme)->number(), sprite.xorigin(), sprite.yorigin());
+      cards.push_back({std::string(sprite.name()) + ' ' + std::string(theme), std::move(canvas)});
+    }
+  auto difference = [](const Canvas& a, const Canvas& b) {
+    double sum = 0;
+    const int pixels = a.pixel_width() * a.pixel_height();
+    for (int i = 0; i < pixels; ++i)
+      for (int shift : {0, 8, 16})
+        sum += std::abs(int(a.pixels()[i] >> shift & 255) - int(b.pixels()[i] >> shift & 255));
+    return sum / (3 * pixels);
+  };
+  for (std::size_t i = 0; i < cards.size(); ++i)
+    for (std::size_t j = 0; j < i; ++j)
+      EXPECT_GT(difference(cards[i].picture, cards[j].picture), kDifferent)
+          << cards[i].name << ", " << cards[j].name;
 }
 
 // So that the choice itself holds up no frame.

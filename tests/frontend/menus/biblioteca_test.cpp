@@ -99,7 +99,7 @@ TEST_F(Library, ACardTellsStyleAndThemeOfItsLevel) {
     std::vector<int> all;
     Canvas canvas(1, 1);
     canvas.witness = [&all](Sprite sprite, double frame, double, double, const Look&) {
-      if (sprite == spr<"spr_carteles_small"> || sprite == spr<"spr_bg_cards">)
+      if (sprite == spr<"spr_carteles_small"> || sprite == spr<"spr_KAVRA_bg_cards">)
         all.push_back(static_cast<int>(frame));
     };
     world.draw(canvas);
