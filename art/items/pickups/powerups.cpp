@@ -150,14 +150,15 @@ Figure hen_feather(Style, int) {
   return f.dot(kFeather, 0, 10, 10, 1, 2).dot(kFeather, 0, 5, 6, 2, 1);
 }
 
-// The knight's arms: a quartered shield, and a needle for a sword. Light runs over them.
+// The knight's arms, as he carries them: a button for a shield, and a needle for a sword. Light
+// runs over them.
 Figure arms(Style, int frame) {
   Figure f;
   f.limb(kBone, 5, 11, 14.2, 1.8, 1.3, 0.5).tone(0.9).limb(kCoin, 9, 3.6, 13, 7.6, 0.8);
-  f.polygon(kRoseCloth, {{1.8, 4.6}, {10.6, 4.6}, {10.4, 10}, {6.2, 14.2}, {2, 10}}, 0.8);
-  f.tone(0.5);
-  f.polygon(kFeather, {{6.2, 4}, {11.2, 4}, {11.2, 9}, {6.2, 9}}).tone(0.75).bare().soft();
-  f.polygon(kFeather, {{6.2, 9}, {6.2, 14.6}, {1.8, 10.2}, {1.6, 9}}).tone(0.75).bare().soft();
+  f.circle(kRoseCloth, 6.4, 9.4, 5).bulge(1.4).ring(kRoseCloth, 6.4, 9.4, 4.2, 4.2, 1).tone(0.8);
+  f.soft();
+  for (int x : {5, 7})
+    for (int y : {8, 10}) f.dot(kDark, 0, x, y);
   if (frame > 0) f.add(star(kWhite, 4 + 2 * frame, 5 + frame, frame == 2 ? 3.4 : 2.2));
   return f;
 }

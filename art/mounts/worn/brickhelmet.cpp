@@ -1,9 +1,10 @@
 #include <cmath>
 
+#include "art/items/blocks/blocks.h"
 #include "art/mounts/worn/worn.h"
 
-// A bowl full of coins on a wanderer's head: they fall out as he runs. Quib and Lirra have smaller
-// heads and wear a narrower one.
+// A block full of coins on a wanderer's head, as the style's hand makes those that break: they fall
+// out as he runs. Quib and Lirra have smaller heads and wear a narrower one.
 namespace art {
 namespace {
 
@@ -11,7 +12,7 @@ constexpr double kMiddle = 8, kBrim = 10;
 constexpr int kTurn = 4;  // frames of a turn, in which the coins go around
 
 // The coins in it go around with it.
-Figure brick(bool narrow, int turn = 0, double size = 1) {
+Figure brick(Style style, bool narrow, int turn = 0, double size = 1) {
   const double half = narrow ? 5.4 : 6.4, rim = 6.6, round = turn / double(kTurn) * 1.6;
   Figure f;
   for (int side : {-1, 1}) {
@@ -20,13 +21,14 @@ Figure brick(bool narrow, int turn = 0, double size = 1) {
   }
   f.circle(kCoin, kMiddle + round * 0.5, 4, 2.9).tone(0.75);
   f.limb(kCoin, kMiddle + round * 0.5, 3, kMiddle + round * 0.5, 5, 0.6).bare().tone(0.25);
-  f.polygon(kWood,
-            {{kMiddle - half, rim},
-             {kMiddle + half, rim},
-             {kMiddle + half - 1.6, kBrim - 0.6},
-             {kMiddle - half + 1.6, kBrim - 0.6}},
-            0.4);
-  f.tone(0.25).limb(kWood, kMiddle - half, rim, kMiddle + half, rim, 0.8).tone(0.75);
+  const Material& wall = *make_of(style).broken;
+  const double left = kMiddle - half, right = kMiddle + half;
+  f.polygon(wall, {{left, rim}, {right, rim}, {right - 0.6, kBrim}, {left + 0.6, kBrim}}, 0.2);
+  f.tone(0.5).limb(wall, left, rim, right, rim, 0.7).tone(0.75);
+  if (style == ORVO) f.limb(kWhite, kMiddle, rim + 0.6, kMiddle, kBrim, 0.8).tone(0.75).bare();
+  if (style == TESK) f.dot(wall, 0, left + 1, 8, 2 * half - 2);
+  if (style == PELK)
+    for (double x = left + 1; x < right - 2; x += 3) f.dot(wall, 0, x, 7).dot(wall, 0, x + 1.5, 8);
   return f.scale(size, size, 0, 0);
 }
 
@@ -38,16 +40,18 @@ constexpr Frame kGiant = {
 
 Entries kinds(const std::string& end, bool narrow) {
   // Its light stays where it is when he turns back.
-  auto two_sides = [narrow](Style, int left) {
-    return left ? brick(narrow).mirror(kMiddle) : brick(narrow);
+  auto two_sides = [narrow](Style style, int left) {
+    return left ? brick(style, narrow).mirror(kMiddle) : brick(style, narrow);
   };
-  auto giant = [narrow](Style, int left) {
+  auto giant = [narrow](Style style, int left) {
     constexpr double kSize = 2.25, kLower = 2;
-    Figure f = brick(narrow, 0, kSize).move(20 - kMiddle * kSize, kLower);
+    Figure f = brick(style, narrow, 0, kSize).move(20 - kMiddle * kSize, kLower);
     return left ? f.mirror(20) : f;
   };
-  auto turning = [narrow](Style, int frame) { return brick(narrow, frame); };
-  auto raised = [narrow](Style, int) { return brick(narrow).turn(14, kMiddle, kBrim).move(3, 3); };
+  auto turning = [narrow](Style style, int frame) { return brick(style, narrow, frame); };
+  auto raised = [narrow](Style style, int) {
+    return brick(style, narrow).turn(14, kMiddle, kBrim).move(3, 3);
+  };
 
   Entries all = in_style(ORVO, "spr_ORVO_brickhelmet" + end, worn(2), two_sides);
   all += in_style(ORVO, "spr_ORVO_brickhelmet_mega" + end, kGiant, giant);
