@@ -4,6 +4,7 @@
 #include "art/lettering.h"
 #include "art/picture.h"
 #include "art/ui/cloth.h"
+#include "art/ui/level_card.h"
 
 // The buttons at the right and along the top of the editor's desk: each a patch with its sign.
 // Frame 1 is awake: the pointer is on it, or it is at work.
@@ -31,21 +32,10 @@ Figure home(Style, int awake) {
   return f.circle(kCoin, 20.2, 5.6, 1.4);
 }
 
-// A level as a card: a piece of land below the sky.
-Figure level(double x, double y, double width, double height) {
-  Figure f;
-  f.box(kLinen, x, y, width, height, 1).bulge(0.8);
-  f.box(kSky, x + 1.4, y + 1.4, width - 2.8, height - 2.8, 0.3).bare().tone(0.6);
-  f.box(kLeaf, x + 1.4, y + height * 0.6, width - 2.8, height * 0.4 - 1.4, 0.3).bare().tone(0.55);
-  return f.box(kLeaf, x + width * 0.55, y + height * 0.42, width * 0.45 - 1.4, 3, 0.3)
-      .bare()
-      .tone(0.55);
-}
-
 // A level goes into its drawer, and comes out of it.
 Figure robot(Style, int awake) {
   Figure f = paper();
-  f.box(kWood, 6, 13.6, 18, 5, 1).tone(0.1).add(level(8.6, awake ? 8 : 5, 12.8, 12));
+  f.box(kWood, 6, 13.6, 18, 5, 1).tone(0.1).add(level_card(8.6, awake ? 8 : 5, 12.8, 12));
   f.box(kWood, 5, 16.4, 20, 9.2, 1.4).bulge(1.6);
   f.box(kLinen, 9, 18.6, 12, 4.6, 0.6).bulge(0.6);
   return f.polygon(kRedShell, {{12.4, 19.8}, {17.6, 19.8}, {15, 22.4}}, 0.2).bare().tone(0.5);
@@ -69,11 +59,7 @@ Figure dog(Style, int awake) {
   Figure f = paper();
   f.limb(kWood, 19, 19, 24, 24.6, 1.5);
   f.circle(kGold, 13.4, 13.4, 8.4).bulge(1.2).circle(kSky, 13.4, 13.4, 6.6).tone(0.7);
-  f.polygon(kLeaf,
-            {{7.6, 16}, {10.8, 14.4}, {13.4, 16.2}, {16.4, 14}, {19.2, 16}, {17, 19}, {10, 19}},
-            0.1)
-      .bare()
-      .tone(0.5);
+  f.add(level_view(9, 9.6, 8.8, 7.6));
   const double half = awake ? 4.2 : 3.2;
   return f.limb(kDark, 13.4 - half, 11.6, 13.4 + half, 11.6, 1.3).bare().tone(0.1);
 }
@@ -85,11 +71,7 @@ Figure bin(double lift, double flame, double open) {
     f.ellipse(kGlow, 15, 24.4 - lift, 3.4, 1.6 + flame * 2).bare().tone(0.6);
     f.ellipse(kCoin, 15, 23.8 - lift, 1.8, 0.8 + flame).bare().tone(0.9);
   }
-  if (open > 0)
-    f.box(kCoin, 9.4, 8.4 - open, 5, 6, 0.6)
-        .bulge(1)
-        .box(kLeaf, 15, 7.4 - open, 5, 6, 0.6)
-        .bulge(1);
+  if (open > 0) f.add(small_block(ORVO, 8.6, 8 - open, 6)).add(small_block(PELK, 15, 7 - open, 6));
   f.polygon(kTin, {{7.4, 11}, {22.6, 11}, {20.8, 24}, {9.2, 24}}, 0.8).bulge(1.6);
   for (double x : {11.4, 15.0, 18.6})
     f.limb(kTin, x, 13.6, 15 + (x - 15) * 0.8, 21.4, 0.5).bare().tone(0.15);
@@ -126,8 +108,8 @@ Figure palette(Style, int) {
 // What the bar offers: things or sounds.
 Figure blocks(Style, int flash) {
   Figure f = patch(1, 1, 28, 28);
-  f.box(kBrick, 5.6, 15, 9, 8.6, 0.8).bulge(1.4).box(kLeaf, 15.6, 15, 9, 8.6, 0.8).bulge(1.4);
-  f.box(kCoin, 10.6, 5.4, 9, 8.6, 0.8).bulge(1.4);
+  f.add(small_block(TESK, 5.5, 15, 9)).add(small_block(PELK, 15.5, 15, 9));
+  f.add(small_block(ORVO, 10.5, 5, 9));
   if (flash) f.box(kWhite, 1, 1, 28, 28, 2.4).bare().tone(1).opacity(0.55);
   return f;
 }

@@ -1,4 +1,5 @@
 #include "art/picture.h"
+#include "art/ui/level_card.h"
 
 // The two faces of the button in the corner, play and edit, and the sheet that turns behind them.
 namespace art {
@@ -18,12 +19,9 @@ Figure play(Style, int) {
 // A block being set onto another.
 Figure create(Style, int) {
   return plate(kTealCloth)
-      .box(kBrick, 12, 14.5, 7.5, 7.5, 0.8)
-      .bulge(1.2)
-      .box(kBrick, 20.5, 14.5, 7.5, 7.5, 0.8)
-      .bulge(1.2)
-      .box(kCoin, 16.3, 5.8, 7.5, 7.5, 0.8)
-      .bulge(1.2);
+      .add(small_block(TESK, 12, 14.5, 8))
+      .add(small_block(KAVRA, 20.5, 14.5, 8))
+      .add(small_block(ORVO, 16.5, 5.5, 8));
 }
 
 Figure part(Style, int) { return plate(kBone).scale(1.02, 1.02, 20, 14); }

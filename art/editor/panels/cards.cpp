@@ -3,6 +3,7 @@
 #include "art/lettering.h"
 #include "art/picture.h"
 #include "art/ui/cloth.h"
+#include "art/ui/level_card.h"
 
 // The cards at the left of the editor's desk: what the level is like. Frame by frame as the game
 // numbers styles, themes and speeds.
@@ -40,8 +41,7 @@ Figure speed(Style, int speed) {
 // The view runs on by itself: a window on the land, and where it goes.
 Figure scroll_label(Style, int) {
   Figure f;
-  f.box(kThread, 1, 3, 9.4, 10, 1).bulge(0.6).box(kSky, 2.4, 4.4, 6.6, 7.2, 0.2).bare().tone(0.6);
-  f.polygon(kLeaf, {{2.4, 9.4}, {5.4, 7.6}, {9, 9.6}, {9, 11.6}, {2.4, 11.6}}).bare().tone(0.5);
+  f.add(level_card(0.6, 3, 10, 10));
   return f.polygon(kGlow, {{11.4, 4.6}, {15, 8}, {11.4, 11.4}}, 0.2).bulge(0.6);
 }
 

@@ -4,6 +4,7 @@
 #include "art/lettering.h"
 #include "art/picture.h"
 #include "art/ui/cloth.h"
+#include "art/ui/level_card.h"
 
 // The home menu: a sheet at the right with the ways to the other screens, one patch for each.
 namespace art {
@@ -15,9 +16,8 @@ constexpr double kWide = 160, kHigh = 32;
 
 Figure blocks() {
   Figure f;
-  for (auto [x, y] : {Point{4, 16}, {12.4, 16}, {4, 8}})
-    f.box(kBrick, x, y, 7.6, 7.4, 0.8).bulge(1.2);
-  return f.box(kCoin, 14, 4.6, 7.6, 7.4, 0.8).bulge(1.2);
+  f.add(small_block(TESK, 3.5, 15.5, 8)).add(small_block(KAVRA, 12, 15.5, 8));
+  return f.add(small_block(PELK, 3.5, 7.5, 8)).add(small_block(ORVO, 14, 4, 8));
 }
 
 Figure cup() {

@@ -4,6 +4,7 @@
 #include "art/lettering.h"
 #include "art/picture.h"
 #include "art/ui/cloth.h"
+#include "art/ui/level_card.h"
 
 // What one presses on the title screen: the flashing prompt, and the two clapperboards that call
 // for the next take: a level to build or one to play.
@@ -64,9 +65,9 @@ Figure board(const Material& sky, std::string_view word) {
 // A wall grows where the pointer is.
 Figure build_a_level(Style, int) {
   Figure f = board(kBlueScale, "CREAR");
-  for (auto [x, y] : {Point{9, 28}, {18, 28}, {27, 28}, {9, 19}})
-    f.box(kBrick, x, y, 8.4, 8, 0.8).bulge(1.2);
-  f.box(kCoin, 24, 15.6, 8.4, 8, 0.8).bulge(1.2);
+  f.add(small_block(TESK, 9, 27, 9)).add(small_block(PELK, 18, 27, 9));
+  f.add(small_block(KAVRA, 27, 27, 9)).add(small_block(PELK, 9, 18, 9));
+  f.add(small_block(ORVO, 24, 15, 9));
   f.polygon(kWhite, {{32, 20}, {42, 24}, {37.6, 26}, {35.6, 30.4}}, 0.8).bulge(1.4);
   return f.limb(kGlow, 39, 28, 43, 32, 1.6);
 }
@@ -74,7 +75,9 @@ Figure build_a_level(Style, int) {
 // He runs for the flag.
 Figure play_a_level(Style, int) {
   Figure f = board(kDawnSky, "JUGAR");
-  f.box(kGrass, 5, 33, kBoard - 10, 3, 0.4).bulge(1);
+  for (double x = 5; x < kBoard - 6; x += 6.6)
+    f.polygon(kTealCloth, {{x, 35}, {x + 6.6, 35}, {x + 3.3, 38.6}}).bare().tone(0.6);
+  f.box(kCoin, 5, 33, kBoard - 10, 2.6, 0.2).bare().tone(0.75);
   f.limb(kWhite, 44, 33, 44, 17, 0.9);
   f.polygon(kRedShell, {{43, 17}, {35, 20}, {43, 23}}, 0.6).bulge(1.2);
   return f.add(wanderer(kPelto, kSmall, kRun.poses[1]).move(22 - kHeroMiddle, 33.6 - kHeroGround));

@@ -7,6 +7,7 @@
 #include "art/lettering.h"
 #include "art/picture.h"
 #include "art/ui/cloth.h"
+#include "art/ui/sewn_land.h"
 
 // The list of all players' levels, its cards and the form to search in it.
 namespace art {
@@ -48,17 +49,6 @@ Figure stitched_night(Style, int) {
 // --- Above the list --------------------------------------------------------------------------
 
 // Where one goes, and who does.
-Figure castle(double x, double y) {
-  Figure f;
-  f.box(kStone, x + 4, y + 8, 14, 10, 0.6).bulge(1.2);
-  for (double tower : {0.0, 15.0}) {
-    f.box(kStone, x + tower, y + 4, 7, 14, 0.6).bulge(1.2);
-    f.polygon(kRedShell,
-              {{x + tower - 0.6, y + 4}, {x + tower + 3.5, y - 2}, {x + tower + 7.6, y + 4}})
-        .bulge(1);
-  }
-  return f.limb(kDark, x + 11, y + 14.6, x + 11, y + 18, 2).bare().tone(0.2);
-}
 Figure traveller(double x, double y) {
   return portrait(kPelto, {x + 9, y + 9}).scale(1.3, 1.3, x + 9, y + 9);
 }
@@ -66,7 +56,7 @@ Figure traveller(double x, double y) {
 Figure cover(Style, int) {
   Figure f = felt(-6, -8, kWide + 12, 37, 3);
   f.box(kFelt, -4, 28, kWide + 8, 22, 0).bare().tone(0.1);
-  f.add(castle(212, 6)).add(traveller(242, 6));
+  f.add(reel_house(kTealCloth, 223, 24.6, 0.58)).add(traveller(242, 6));
   return f.limb(kThread, 0, 50.6, kWide, 50.6, 0.5).bare().tone(0.3).runs_on();
 }
 
