@@ -8,7 +8,7 @@
 #include "art/lettering.h"
 #include "art/picture.h"
 
-// The marks that end a level: a needle as tall as a mast, in its cushion, an embroidery hoop whose
+// The marks that end a level: a needle or a paper straw as tall as a mast, an embroidery hoop whose
 // motif changes, two tape measures with a ribbon between them, and the shears that cut a bridge.
 // Pale and still where nothing can be won yet.
 namespace art {
@@ -40,9 +40,17 @@ Figure lit_by(Figure f, int look) {  // by day, in the dark, haunted, in the sky
 
 constexpr int kMast = 160, kTop = 8;
 
-Figure mast(Style, int look) {
+Figure mast(Style style, int look) {
   constexpr double kEye = kTop + 7;
   Figure f;
+  if (style == ORVO) {  // a paper straw
+    f.box(kLinen, 2.4, kTop + 2, 3.2, kMast, 0.4).tone(0.75);
+    for (int y = kTop + 4; y < kMast; y += 8)
+      f.polygon(kRoseCloth, {{2.4, y + 3.0}, {5.6, double(y)}, {5.6, y + 4.0}, {2.4, y + 7.0}})
+          .tone(0.5)
+          .bare();
+    return f.runs_on();
+  }
   f.limb(kNeedle, 4, kTop + 10, 4, kMast + 4, 1.5);
   f.ellipse(kNeedle, 4, kEye, 2.9, 5.8).soft().limb(kDark, 4, kEye - 2, 4, kEye + 2, 0.9).bare();
   f.path(kRoseCloth, {{4, kEye + 2}, {6, kEye + 7}, {4, kEye + 12}}, 0.7).bare().tone(0.25);

@@ -1,6 +1,6 @@
 #include <cmath>
 
-#include "art/picture.h"
+#include "art/items/blocks/blocks.h"
 
 // Sleeves that lead from one place to another, mouth up: folded from paper, turned from wood,
 // knitted, or of light. The cuff is drawn at its middle, each piece of the tube from its upper
@@ -114,24 +114,31 @@ Figure pair(Style style, int) {
   return f.polygon(kGold, {{13, 6}, {19, 6}, {16, 9.6}}, 0.3).runs_on();
 }
 
-// What a pipe stands on: the first for Orvo, four for Tesk by theme, then Pelk's and Kavra's.
+// What a pipe stands on, built as the hand's blocks that break: the first for Orvo, four for Tesk
+// by theme, then Pelk's and Kavra's.
+const std::vector<Style> kBuilders = {ORVO, TESK, TESK, TESK, TESK, PELK, KAVRA};
 Figure base(int frame) {
-  constexpr const Material* kStones[] = {&kBrick,     &kStone, &kBlueScale, &kIron,
-                                         &kBlueCloth, &kStone, &kWood};
-  constexpr std::uint32_t kDust = 0x787488;
-  const Material stone = mixed(*kStones[frame], kDust, 0.5);
+  constexpr std::uint32_t kDust = 0x787488, kIce = 0x5c8cd0, kNight = 0x2c3868, kSoot = 0x403848;
+  constexpr std::uint32_t kLights[] = {kDust, kDust, kNight, kSoot, kIce, kDust, kDust};
+  const Style builder = kBuilders[static_cast<std::size_t>(frame)];
+  const Material wall = mixed(*make_of(builder).broken, kLights[frame], 0.35);
   Figure f;
-  f.polygon(stone, {{4.6, 1.4}, {27.4, 1.4}, {30, 15}, {2, 15}}, 0.6).tone(0.45);
-  for (int y : {5, 10}) f.dot(stone, 0, 5, y, 22, 1);
-  return f.dot(stone, 0, 12, 2, 1, 3)
-      .dot(stone, 0, 20, 6, 1, 4)
-      .dot(stone, 0, 9, 6, 1, 4)
-      .dot(stone, 0, 15, 11, 1, 4);
+  f.polygon(wall, {{4.6, 1.4}, {27.4, 1.4}, {30, 15}, {2, 15}}, 0.6).tone(0.45);
+  if (builder == ORVO) {  // a parcel
+    f.polygon(kWhite, {{14, 1.4}, {18, 1.4}, {18.4, 15}, {13.6, 15}}).tone(0.6).bare();
+    return f.dot(wall, 1, 6, 11, 4, 1).dot(wall, 1, 6, 13, 3, 1);
+  }
+  for (int y : {5, 10}) f.dot(wall, 0, 5, y, 22, 1);
+  if (builder == PELK)  // wicker
+    for (int x = 5; x < 27; x += 4) f.dot(wall, 0, x, 2, 1, 3).dot(wall, 0, x + 2, 6, 1, 4);
+  return f.dot(wall, 0, 12, 2, 1, 3)
+      .dot(wall, 0, 20, 6, 1, 4)
+      .dot(wall, 0, 9, 6, 1, 4)
+      .dot(wall, 0, 15, 11, 1, 4);
 }
 
 Entries feet(const std::string& name) {
-  return mixed_sheet(name, {.width = kWide, .height = kPiece, .frames = 7},
-                     {ORVO, TESK, TESK, TESK, TESK, PELK, KAVRA},
+  return mixed_sheet(name, {.width = kWide, .height = kPiece, .frames = 7}, kBuilders,
                      [](Style, int frame) { return base(frame); });
 }
 

@@ -101,8 +101,9 @@ Sprite mushroom_platform_sprite(int colour) { return now(kMushrooms[colour]); }
 Sprite bridge_sprite() { return now(kBridges); }
 
 Colour night_light(Sprite shown) {
-  return global.modo_noche && !std::string_view(shown.name()).ends_with("_night") ? kMoonlight
-                                                                                  : kWhite;
+  const std::string_view name = shown.name();
+  const bool painted = name.ends_with("_night") || name.ends_with("_dark");
+  return global.modo_noche && !painted ? kMoonlight : kWhite;
 }
 
 PipeLook pipe_look() {

@@ -102,6 +102,9 @@ void Donut::alarm1() {
 }
 
 void Donut::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), nearest(y), {.xscale = xscale, .yscale = yscale});
+  const bool painted = frame > 0;  // for its theme, or the night
+  canvas.sprite(
+      sprite, frame, nearest(x), nearest(y),
+      {.xscale = xscale, .yscale = yscale, .colour = painted ? kWhite : night_light(sprite)});
   if (wings) canvas.sprite(item_wings(), wings_anim, nearest(x) - by_style(0, 0, 8, 8), nearest(y));
 }

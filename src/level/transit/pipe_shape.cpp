@@ -38,7 +38,7 @@ void PipeShape::draw(const Put& put, double angle) const {
   const PipeLook look = pipe_look();
   const Place middle = head();
   const Way& inwards = kInwards[direct_t];
-  const Look turned{.xscale = mirrored(), .angle = angle};
+  const Look turned{.xscale = mirrored(), .angle = angle, .colour = night_light(look.mouth)};
   for (int i = size; i > 0; --i)
     put(look.part, color, middle.x + kCell * i * inwards.dx, middle.y + kCell * i * inwards.dy,
         turned);
