@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <stdexcept>
 
 #include "art/colour.h"
 #include "art/picture.h"
@@ -20,7 +21,10 @@ struct Part {
   int x, y;  // in the room
 };
 Part part(const Miniature& view, const Placed& placed, int width) {
-  const Entry& entry = *entry_named(placed.picture);
+  const Entry* named = entry_named(placed.picture);
+  if (named == nullptr)
+    throw std::runtime_error("a view shows what isn't drawn: " + placed.picture);
+  const Entry& entry = *named;
   const Frame& frame = entry.frame;
   Part part{entry.drawing(entry.style, placed.frame),
             entry.style,

@@ -98,11 +98,10 @@ Figure volcano() {
 
 Entries windows(const std::string& name, const Frame& frame, const Window& window,
                 const Drawing& drawing) {
-  Entries all;
-  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
-    Entry entry{kThings[style] + name, frame, drawing, KAVRA};
-    entry.view = [=](int theme) { return view(style, theme, window, frame); };
-    all.push_back(entry);
+  Entries all = in_all_styles(name, frame, drawing);
+  for (Entry& entry : all) {
+    entry.view = [=, style = entry.style](int theme) { return view(style, theme, window, frame); };
+    entry.style = KAVRA;  // as fine as all of the desk
   }
   return all;
 }
