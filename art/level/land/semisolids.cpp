@@ -24,13 +24,18 @@ const Platform kPlatforms[kPlaces] = {
     {{0xb4dcf0, 0xb0e4d4, 0xf0e4b4}, {TESK, KAVRA}},              // beach
 };
 
-Figure cell(Style style, Place place, int colour, int frame) {
+Figure cell(Style style, Place place, int colour, int frame, bool night) {
   const int row = frame / 3, column = frame % 3;
   const Lot lot(column == 0, column == 2, row == 0, row == 3);
-  Figure f;
+  Figure f, top;
   landscaper(style).hanging(f, lot, place, kPlatforms[place].colours[colour]);
-  landscaper(style).top(f, lot, place);
-  return f.distant().runs_on();
+  landscaper(style).top(top, lot, place);
+  if (night) {  // what one may stand before grows darker than what one stands on
+    constexpr std::uint32_t kNight = 0x182460;
+    f.repaint([](const Material& m) { return mixed(at_night(m), kNight, 0.35); });
+    top.repaint(moonlit);
+  }
+  return f.add(top).distant().runs_on();
 }
 
 constexpr Frame kStrip = {.width = kCell, .height = kCell, .frames = 12};
@@ -40,11 +45,13 @@ Entries strips() {
   for (int i = 0; i < kPlaces; ++i) {
     for (int colour = 0; colour < 3; ++colour) {
       const std::string name = "semisolid" + std::to_string(colour + 1) + "_" + kPlaceNames[i];
-      auto day = [i, colour](Style style, int frame) {
-        return cell(style, static_cast<Place>(i), colour, frame);
+      auto draw = [i, colour](bool night) {
+        return [=](Style style, int frame) {
+          return cell(style, static_cast<Place>(i), colour, frame, night);
+        };
       };
-      all += in_all_styles(name, kStrip, day);
-      all += in_styles(kPlatforms[i].nights, name + "_night", kStrip, by_night(day));
+      all += in_all_styles(name, kStrip, draw(false));
+      all += in_styles(kPlatforms[i].nights, name + "_night", kStrip, draw(true));
     }
   }
   return all;
