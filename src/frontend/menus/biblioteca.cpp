@@ -190,8 +190,9 @@ void Gb_button::paint_face(Canvas& canvas) {
   if (level_) {
     Look light = look();
     if (level_->modo_noche) light.colour = kMoonlight;
-    canvas.sprite(styled<"bg_cards">[level_->apariencia], level_ -> entorno.number(),
-                  shown_x() + kViewLeft, shown_y() + kViewTop, light);
+    const Sprite view = styled<"bg_cards">[level_->apariencia];
+    canvas.sprite(view, level_->entorno.number(), shown_x() + kViewLeft, shown_y() + kViewTop,
+                  light);
     canvas.sprite(spr<"spr_carteles_small">, level_->apariencia, shown_x() + kSignLeft,
                   shown_y() + kSignTop, look());
   }

@@ -81,8 +81,9 @@ void Gb_level::paint(Canvas& canvas) {
   canvas.text(font, kNameLeft, kNameTop,
               fitted(add3points(global.levelbiblioteca, kWidestName, kLongestName), kNameRoom));
   if (!look) return;
-  canvas.sprite(styled<"cards_entorno">[look->apariencia], look -> entorno.number(), kViewLeft,
-                kViewTop, {.colour = look->modo_noche ? kMoonlight : kWhite});
+  const Sprite view = styled<"cards_entorno">[look->apariencia];
+  canvas.sprite(view, look->entorno.number(), kViewLeft, kViewTop,
+                {.colour = look->modo_noche ? kMoonlight : kWhite});
   canvas.sprite(spr<"spr_night_change">, look->modo_noche, kSunLeft, kSunTop);
   canvas.sprite(spr<"spr_cartels_bg">, 0, kStyleLeft, kStyleTop);
   canvas.sprite(spr<"spr_logo_game">, look->apariencia, kStyleLeft, kStyleTop);
