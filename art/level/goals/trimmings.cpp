@@ -247,6 +247,7 @@ Material plain(std::uint32_t colour) {
 // pad with tassels, or a wreath.
 Figure setting(Style style, const Colours& colours) {
   constexpr double kY = 11;
+  constexpr std::uint32_t kPaper = 0xf8ecc8;
   const Material deep = plain(colours.deep), bright = plain(colours.bright);
   Figure f;
   switch (style) {
@@ -254,10 +255,11 @@ Figure setting(Style style, const Colours& colours) {
       f.polygon(bright, pointed(kMiddle, kY, 12, 10.8, 8.6));
       return f.circle(deep, kMiddle, kY, 7.6);
     case TESK:
-      f.circle(deep, kMiddle, kY, 10).tone(0.5);
+      f.circle(deep, kMiddle, kY, 10).tone(0.5).circle(plain(kPaper), kMiddle, kY, 8.4).tone(0.5);
       for (int i = 0; i < 16; ++i) {
-        const Point from = around(kMiddle, kY, 22.5 * i, 7), to = around(kMiddle, kY, 22.5 * i, 9);
-        f.limb(bright, from.x, from.y, to.x, to.y, 0.6).tone(0.75).bare();
+        const Point from = around(kMiddle, kY, 22.5 * i, 6.4),
+                    to = around(kMiddle, kY, 22.5 * i, 9);
+        f.limb(deep, from.x, from.y, to.x, to.y, 0.5).tone(0.5).bare();
       }
       return f;
     case PELK:
