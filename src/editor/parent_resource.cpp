@@ -423,5 +423,6 @@ void Parent_resource::draw_worn(Canvas& canvas, const Worn_picture& worn) const 
 }
 
 void Parent_resource::draw_body(Canvas& canvas) const {
-  put(canvas, sprite, frame, 0, 0, {.xscale = s_scalex, .yscale = s_scaley, .angle = rotacion});
+  put(canvas, sprite, frame, 0, 0,
+      {.xscale = s_scalex, .yscale = s_scaley, .angle = rotacion, .colour = colour});
 }

@@ -267,6 +267,7 @@ void dress_donut(Instance& placed) {
   placed.sprite = by_style(spr<"spr_ORVO_donut_res">, spr<"spr_TESK_donut_res">,
                            spr<"spr_donut_res">, spr<"spr_donut_res">);
   placed.frame = by_style(donut_frame(), 1);
+  placed.colour = donut_light();
 }
 const Placeable<Donut_res> donut_res{{.dress = dress_donut,
                                       .wings = kWingPair,

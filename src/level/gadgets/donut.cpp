@@ -33,6 +33,8 @@ int donut_frame() {
   return snow && night ? 3 : theme == "castle" ? 2 : is_sunless() ? 1 : 0;
 }
 
+Colour donut_light() { return donut_frame() > 0 ? kWhite : night_light(in_style<"donut">()); }
+
 void Donut::create() {
   s_donut = in_style<"donut">();
   s_donut_fall = in_style<"donut_fall">();
@@ -102,9 +104,7 @@ void Donut::alarm1() {
 }
 
 void Donut::draw(Canvas& canvas) {
-  const bool painted = frame > 0;  // for its theme, or the night
-  canvas.sprite(
-      sprite, frame, nearest(x), nearest(y),
-      {.xscale = xscale, .yscale = yscale, .colour = painted ? kWhite : night_light(sprite)});
+  canvas.sprite(sprite, frame, nearest(x), nearest(y),
+                {.xscale = xscale, .yscale = yscale, .colour = donut_light()});
   if (wings) canvas.sprite(item_wings(), wings_anim, nearest(x) - by_style(0, 0, 8, 8), nearest(y));
 }

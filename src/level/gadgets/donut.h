@@ -22,4 +22,5 @@ class Donut : public Kind<Donut, Platform_parent, Loose_platform> {
   void feel_hero();
 };
 
-int donut_frame();  // by theme and time of day
+int donut_frame();     // by theme and time of day
+Colour donut_light();  // by night, where it has no frame for that
