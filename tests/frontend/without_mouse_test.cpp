@@ -3,6 +3,7 @@
 #include <set>
 
 #include "core/level/levelmanager.h"
+#include "core/parents/surroundings.h"
 #include "core/program/persistent.h"
 #include "core/words/editing.h"
 #include "core/words/rooms.h"
@@ -11,6 +12,7 @@
 #include "editor/panels/card_item.h"
 #include "editor/panels/load_window.h"
 #include "editor/panels/ventana_pelto.h"
+#include "engine/sound/heard.h"
 #include "frontend/menus/biblioteca.h"
 #include "frontend/menus/endings.h"
 #include "frontend/menus/gb_level.h"
@@ -25,7 +27,12 @@
 #include "levels/own_levels.h"
 #include "tests/frontend/online/visit.h"
 #include "ui/letter_board.h"
+#include "ui/scroller.h"
 #include "ui/steering.h"
+
+class Card_rocket;
+class Dog;
+class Tabs_condiciones;
 
 // Somebody without a mouse goes through the whole game from its start: by the keys alone, then by a
 // pad alone. He presses one of each kind of control that he finds and follows wherever that leads.
@@ -194,6 +201,27 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
   static constexpr int kWornOut = 30;   // a way that led him there so often leads to nothing new
   static constexpr int kRefuses = 320;  // frames, at most, until a control takes presses again
 
+  // They wait, ask first, are dragged or typed into, or change nothing.
+  static bool is_quiet(const Control& control) {
+    return is_of_any(
+               control,
+               families<Editor_screen, Play_screen, Button_home, Card_rocket, Creator_jugar_editar,
+                        Dog, Zoomclose, Button_paloma, Tabs_condiciones>) ||
+           dynamic_cast<const Text_field*>(&control) || dynamic_cast<const Turnable*>(&control) ||
+           dynamic_cast<const Scroller*>(&control);
+  }
+  static int newest_sound() {
+    int newest = 0;
+    for (const Heard& one : heard_now()) newest = std::max(newest, one.copy);
+    return newest;
+  }
+  // By more than the pointer's own sound, which comes to something else now.
+  static bool is_answered(int before) {
+    return std::ranges::any_of(heard_now(), [before](const Heard& one) {
+      return one.copy > before && one.sound != snd<"snd_panel_right_move">;
+    });
+  }
+
   void fill_in(const Text_field& field) {
     if (by_pad || !field.write) lead_to(field), push(global.saltar);
     if (by_pad) {
@@ -232,7 +260,10 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
     } else if (const auto control = offers.find(deed); control != offers.end()) {
       lead_to(*control->second);
       taken = control->second->listens();
+      const bool quiet = !taken || is_quiet(*control->second);
+      const int before = newest_sound();
       push(global.saltar);
+      EXPECT_TRUE(quiet || is_answered(before)) << deed << " is not heard in " << here;
     }
     if (taken)
       known[here].news.erase(deed);

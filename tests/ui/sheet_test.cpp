@@ -22,6 +22,20 @@ Button_parent& button(double x = kX) {
   return one;
 }
 
+struct Face {
+  double top = 0;
+  int pictures = 0;
+};
+Face seen(Control& one) {
+  Face face;
+  Canvas canvas(1, 1);
+  canvas.witness = [&](Sprite, double, double, double y, const Look&) {
+    if (face.pictures++ == 0) face.top = y - canvas.ycorner;
+  };
+  one.draw(canvas);
+  return face;
+}
+
 TEST(Sheets, TakeThePointerUntilTheyAreGone) {
   Stage stage;
   auto& desk = button();
@@ -80,9 +94,16 @@ TEST(Controls, ShowThatThePointerIsOnThemWhereverTheViewGoes) {
   stage.run(6);
   EXPECT_TRUE(one.effect_hover);
   EXPECT_EQ(one.x, world.view().left + kX);
+  const auto [top, pictures] = seen(one);
+  input.device_button(Mouse::left, true);
+  stage.run(1);
+  EXPECT_GT(seen(one).top, top) << "it goes down";
+  input.device_button(Mouse::left, false);
   one.disabled = true;
   stage.run(1);
   EXPECT_FALSE(one.effect_hover);
+  EXPECT_EQ(seen(one).top, top);
+  EXPECT_LT(seen(one).pictures, pictures) << "marks lie at its corners while it is pointed at";
 }
 
 }  // namespace

@@ -134,6 +134,7 @@ void Settings_button::press() {
       world.enter(rm_title);
     });
   } else if (online.logged_in()) {
+    snd<"snd_inventory">.play();
     leave_desk([] {
       online.my2.clear();
       online.my5.clear();
@@ -141,6 +142,7 @@ void Settings_button::press() {
       world.enter(rm_title);
     });
   } else {
+    snd<"snd_aceptar">.play();
     make_kind<Iname_control>(0, 0);  // a guest only takes another name
   }
 }

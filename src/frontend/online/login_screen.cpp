@@ -49,7 +49,9 @@ void Btn_iniciar::create() {
 }
 
 void Btn_iniciar::press() {
-  if (knows_server()) make<Iname_control2>(0, 0);
+  if (!knows_server()) return;
+  snd<"snd_aceptar">.play();
+  make<Iname_control2>(0, 0);
 }
 
 void Btn_invitado::create() {

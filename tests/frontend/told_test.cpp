@@ -1,0 +1,573 @@
+#include <algorithm>
+#include <functional>
+#include <regex>
+
+#include "core/level/levelmanager.h"
+#include "core/program/persistent.h"
+#include "core/words/editing.h"
+#include "core/words/rooms.h"
+#include "editor/panels/card_item.h"
+#include "editor/panels/condition_panel.h"
+#include "editor/panels/etiquetas.h"
+#include "editor/panels/load_window.h"
+#include "editor/panels/palette.h"
+#include "editor/panels/save_panel.h"
+#include "editor/panels/save_window.h"
+#include "editor/panels/scroll_panel.h"
+#include "editor/panels/style_panel.h"
+#include "editor/panels/theme_panel.h"
+#include "editor/panels/time_panel.h"
+#include "editor/panels/ventana.h"
+#include "editor/panels/ventana_pelto.h"
+#include "editor/pelto_editor.h"
+#include "engine/outside/files.h"
+#include "frontend/menus/biblioteca.h"
+#include "frontend/menus/endings.h"
+#include "frontend/menus/gb_level.h"
+#include "frontend/menus/home_menu.h"
+#include "frontend/menus/pause.h"
+#include "frontend/menus/publish.h"
+#include "frontend/menus/settings_panel.h"
+#include "frontend/menus/start_card.h"
+#include "frontend/menus/title.h"
+#include "frontend/online/browser_tools.h"
+#include "frontend/online/cleared.h"
+#include "frontend/online/code_search.h"
+#include "frontend/online/hearts.h"
+#include "frontend/online/hub.h"
+#include "frontend/online/level_actions.h"
+#include "frontend/online/level_cards.h"
+#include "frontend/online/login_screen.h"
+#include "frontend/online/name_windows.h"
+#include "frontend/online/upload.h"
+#include "levelfiles/writer.h"
+#include "tests/frontend/online/visit.h"
+#include "ui/letter_board.h"
+
+// What a screen says is what is so. Each is opened where no two values are alike, and read as a
+// player reads it: line by line, with the pictures that tell something by their frame.
+
+namespace {
+
+class Told : public Visit {
+ protected:
+  static constexpr const char* kFile = "Ascua.trv";
+  static constexpr std::size_t kPlayed = 1;  // of the server's levels
+
+  Told() {
+    log_in();
+    global.name_user = ::online.my1;
+    server = LevelServer(texts_of_own_levels());
+  }
+
+  void at_desk() { enter(rm_editor), run(6); }
+  void save_level(Style style = TESK) {
+    at_desk();
+    global.apariencia = style;
+    global.bg_level = "castle";
+    global.modo_noche = true;
+    global.condiciones = true;
+    global.condiciones_count = 3;
+    level()->leveltime = 370;
+    make_kind<Quelo_res>(208, 320);
+    run(2);
+    ASSERT_TRUE(write_level_file(kFile, 3, 8));
+    global.levelbiblioteca = global.last_level = kFile;
+  }
+  void at_levels() {
+    save_level();
+    enter(rm_biblioteca), run(40);
+  }
+  void play_online() {
+    enter(rm_niveles_mundiales), run(60);
+    press<Nm_card>(kPlayed), run(30);
+    press<Nm_play>(), run(80);
+    ASSERT_TRUE(world.in(rm_biblioteca_play));
+  }
+  void play_saved() { save_level(), enter(rm_biblioteca_play), run(5); }
+  static void count_all() {
+    global.coins = 42;
+    global.score = 12'340;
+    global.timer = 251;
+    global.pink_coins_total = 5;
+    global.pink_coins = 3;
+  }
+  void begin(Style style) {  // the card before a level
+    save_level(style);
+    global.peltostart = false;
+    enter(rm_biblioteca_play), run(5);
+  }
+
+  // --- Reading
+
+  struct Mark {
+    std::string text;  // or the picture's name
+    double x, y;
+    double end = 0;  // of a text
+    int frame = 0;   // of a picture
+  };
+
+  // Pictures in which no frame tells anything.
+  static bool is_cloth(const std::string& name) {
+    constexpr std::string_view kCloths[] = {"superado_bg", "expand_bg", "letters", "gb_button",
+                                            "nm_buttons_hover"};
+    return std::ranges::any_of(
+        kCloths, [&name](std::string_view part) { return name.find(part) != name.npos; });
+  }
+  static bool is_font(const std::string& name) {
+    return name == "spr_font_ui" || name.find("digits") != name.npos ||
+           name.find("numbers") != name.npos;
+  }
+  static std::string letter(const std::string& strip, double frame) {
+    constexpr int kFirst = 32, kLetters = 224;
+    const int place = static_cast<int>(frame);
+    if (strip != "spr_font_ui") return place < 10 ? std::to_string(place) : ".";
+    const int code = kFirst + place % kLetters;
+    if (code < 128) return {static_cast<char>(code)};
+    return {static_cast<char>(0xc0 | code >> 6), static_cast<char>(0x80 | (code & 63))};
+  }
+
+  // The uppermost window with what lies on it, or all that keeps its place on the view.
+  static bool is_read(Instance& thing) {
+    if (const auto* pinned = dynamic_cast<Pinned*>(&thing))
+      return pinned == uppermost() || (in_reach(pinned->sheet.get()) && !thing.is<Card_item>());
+    return thing.is<Title_controller>() || thing.is<Levelmanager>() || thing.is<Peltostart>() ||
+           thing.is<Peltostart_m>() || thing.is<Game_over>();
+  }
+
+  static std::vector<Mark> marks() {
+    std::vector<Mark> all;
+    std::string strip;
+    double pen = 0;
+    Colour ink{};
+    Canvas canvas(World::kViewWidth, World::kViewHeight);
+    const Box view = world.view();
+    canvas.xcorner = view.left;
+    canvas.ycorner = view.top;
+    canvas.witness = [&](Sprite sprite, double frame, double x, double y, const Look& look) {
+      constexpr double kWidestLetter = 16;
+      const std::string name = sprite.name();
+      x -= canvas.xcorner, y -= canvas.ycorner;
+      if (!is_font(name)) {
+        strip.clear();
+        if (!is_cloth(name))
+          all.push_back(
+              {name.substr(4) + (look.alpha < 1 ? " grey" : ""), x, y, 0, static_cast<int>(frame)});
+        return;
+      }
+      const bool goes_on = strip == name && ink == look.colour && all.back().y == y && x >= pen &&
+                           x - pen <= kWidestLetter;
+      if (!goes_on) all.push_back({"", x, y, x});
+      all.back().text += letter(name, frame);
+      strip = name, ink = look.colour, all.back().end = pen = x;
+    };
+    for (Instance* thing : world.all(kind<Instance>))
+      if (thing->visible && is_read(*thing)) thing->draw(canvas);
+    return all;
+  }
+
+  static void expect_legible(const std::vector<Mark>& all) {
+    constexpr double kHigh = 8;
+    for (const Mark& one : all) {
+      if (one.end == 0) continue;
+      EXPECT_TRUE(one.x >= 0 && one.end < World::kViewWidth) << one.text << " is cut off";
+      const auto over = std::ranges::find_if(all, [&one](const Mark& other) {
+        return &one < &other && std::abs(one.y - other.y) < kHigh && one.x <= other.end &&
+               other.x <= one.end;
+      });
+      EXPECT_TRUE(over == all.end()) << one.text << " lies over " << over->text;
+    }
+  }
+
+  // As it is a moment later: what goes away says nothing, nor does a picture's first frame.
+  static bool tells(Mark& one, const std::vector<Mark>& later) {
+    auto is_there = [&one, &later](bool alike) {
+      return std::ranges::any_of(later, [&](const Mark& other) {
+        return one.text == other.text && one.x == other.x && one.y == other.y &&
+               (!alike || one.frame == other.frame);
+      });
+    };
+    if (one.end > 0) return is_there(true);
+    const bool moves = !is_there(true), grey = one.text.ends_with("grey");
+    if (!is_there(false) || (!moves && one.frame == 0 && !grey)) return false;
+    one.text = '<' + one.text + ' ' + (moves ? "moves" : std::to_string(one.frame)) + '>';
+    return true;
+  }
+
+  // Line by line.
+  std::string read() {
+    constexpr double kLine = 6;
+    constexpr int kMoves = 7;
+    const std::vector<Mark> before = marks();
+    run(kMoves);
+    const std::vector<Mark> later = marks();
+    std::vector<Mark> all;
+    for (Mark one : before)
+      if (tells(one, later)) all.push_back(one);
+    expect_legible(all);
+    std::ranges::stable_sort(all, {}, &Mark::y);
+    std::string text;
+    for (auto line = all.begin(); line != all.end();) {
+      const auto end = std::find_if(
+          line, all.end(), [top = line->y](const Mark& one) { return one.y > top + kLine; });
+      std::stable_sort(line, end, [](const Mark& a, const Mark& b) { return a.x < b.x; });
+      text += '\n' + line->text;
+      while (++line != end) text += "  " + line->text;
+    }
+    static const std::regex kDate("[0-9]{2}[./][0-9]{2}[./]20[0-9]{2}"),
+        kTime("[0-9]{2}[.][0-9]{2}(?!%)");
+    return std::regex_replace(std::regex_replace(text, kDate, "DATE"), kTime, "TIME");
+  }
+};
+
+TEST_F(Told, IsWhatIsSo) {
+  const struct {
+    const char* name;
+    std::function<void()> open;
+    std::string_view says;
+  } kScreens[] = {
+      {"log in", [this] { enter(rm_intro), run(20); }, R"()"},
+      {"with an account", [this] { make<Iname_control2>(0, 0), run(20); }, R"(
+<login_window 1>
+INICIAR SESION
+Ana
+<login_field 1>)"},
+      {"refused", [this] { first<Lp>()->fill("mal"), run(1), press<Bl>(), run(30); }, R"(
+<login_window 1>
+INICIAR SESION
+Ana
+<login_field 1>  <login_ok 2>  5s
+Usuario o contraseña incorrectos
+Código: 001)"},
+      {"letters",
+       [this] {
+         make<Letter_board>(0, 0).write_for(*first<Lp>()), first<Lp>()->fill("mal"), run(20);
+       },
+       R"(
+***_
+1  2  3  4  5  6  7  8  9  0
+q  w  e  r  t  y  u  i  o  p
+a  s  d  f  g  h  j  k  l  ñ
+z  x  c  v  b  n  m  -  _  .
+ABC  Espacio  Borrar  Aceptar)"},
+      {"as a guest", [this] { enter(rm_intro), run(20), make<Iname_control>(0, 0), run(20); }, R"(
+NOMBRE DE USUARIO
+Ana)"},
+      {"without a name", [this] { first<Iname>()->fill(""), run(2); }, R"(
+NOMBRE DE USUARIO
+Escribe aquí tu nombre)"},
+      {"levels", [this] { at_levels(); }, R"(
+<biblioteca_head moves>
+9/90
+<bg_cards 2>  <bg_cards 1>
+<carteles_small 1>
+A saltos  Ascua  Bajo tierra
+<bg_cards 7>  <bg_cards 9>  <bg_cards 6>
+<carteles_small 1>  <carteles_small 1>  <carteles_small 3>
+Con música  Dinero o suelo  Entre nubes
+<bg_cards 8>  <bg_cards 2>  <bg_cards 5>
+<carteles_small 2>  <carteles_small 2>  <carteles_small 3>
+Filo de hielo  Gondolero  Hora azul)"},
+      {"level", [this] { make<Gb_level>(0, 0), run(20); }, R"(
+Ascua
+<cards_entorno 2>  de Ana  <stamps 3>
+Autoavance
+<night_change 1>  Música
+<logo_game 1>  <cond_hud 3>  DATE  TIME
+Jugar  <gb_btn_icons 1>  Editar  <gb_btn_icons 2>  Publicar)"},
+      {"to publish", [this] { press<Bt_pub>(), run(40); }, R"(
+Para poder publicar el nivel, debes comprobar
+que puedes superarlo. ¿Quieres intentarlo ahora?
+Sí  No)"},
+      {"level for the desk",
+       [this] { at_desk(), editing.press_load = true, enter(rm_biblioteca), run(40); }, R"(
+<biblioteca_head moves>  <menu_editor grey 0>
+<biblioteca_tabs 1>  9/90
+<btn_reload grey 0>  <bg_cards 2>  <bg_cards 1>
+<carteles_small 1>
+A saltos  Ascua  Bajo tierra
+<bg_cards 7>  <bg_cards 9>  <bg_cards 6>
+<carteles_small 1>  <carteles_small 1>  <carteles_small 3>
+Con música  Dinero o suelo  Entre nubes
+<bg_cards 8>  <bg_cards 2>  <bg_cards 5>
+<carteles_small 2>  <carteles_small 2>  <carteles_small 3>
+Filo de hielo  Gondolero  Hora azul)"},
+      {"title", [this] { enter(rm_title), run(30); }, R"(
+<title_cloud 1>  <title_word 1>
+<title_tag 1>
+A  D  andar  <key_cap 2>  saltar  <key_cap 1>  correr
+<title_oprime 1>  <settings_button 2>
+Ana  Hecho entre todos  <title_bar 1>  V3.2.3)"},
+      {"title with a pad", [this] { input.device_pad(0, true), run(2); }, R"(
+<title_cloud 1>  <title_word 1>
+<title_tag 1>
+<key_cap 5>  andar  <key_cap 6>  A  saltar  <key_cap 6>  X  correr
+<title_oprime 1>  <settings_button 2>
+Ana  Hecho entre todos  <title_bar 1>  V3.2.3)"},
+      {"title's cards", [this] { press<Title_oprime>(), run(3); }, R"(
+<title_cloud 1>  <title_word 1>
+<title_tag 1>
+<settings_button 2>
+Ana  Hecho entre todos  <title_bar 1>  V3.2.3)"},
+      {"title's ways", [this] { press<Play_screen>(), run(30); }, R"(
+<title_cloud 1>  <title_word 1>
+<title_tag 1>
+<button_home grey 1>
+<button_home 2>
+<button_home 3>  <settings_button 2>
+Ana  <title_bar 1>  V3.2.3)"},
+      {"before a level", [this] { begin(TESK), run(80); }, R"(
+Ascua)"},
+      {"before a modern one", [this] { begin(KAVRA), run(85); }, R"(
+Ascua
+<KAVRA_peltojump_start 31>)"},
+      {"a level", [this] { play_saved(), count_all(); }, R"(
+<coinhud 1>  42  <cond_hud 3>  000012340  <timehud 1>  251
+<pink_coins5 3>
+<cond_icons 3>  Llega a la meta sin recoger ninguna moneda)"},
+      {"with lives", [this] { global.lives = 12, global.liveleves = 2; }, R"(
+012  <cond_hud 3>  <cont_lives 2>  000012340  <timehud 1>  251
+<coinhud 1>  42  <pink_coins5 3>
+<cond_icons 3>  Llega a la meta sin recoger ninguna moneda
+La condición especial ya no puede cumplirse)"},
+      {"modern", [this] { global.apariencia = KAVRA; }, R"(
+012  <cond_hud 3>  <cont_lives 2>  000012340  <timehud 3>  251
+<coinhud 3>  42  <pink_coins5 3>
+<cond_icons 3>  Llega a la meta sin recoger ninguna moneda
+La condición especial ya no puede cumplirse)"},
+      {"pause", [this] { play_saved(), make<Menu_pausa>(0, 0), run(20); }, R"(
+Biblioteca
+Ascua
+<pausa_icons 2>
+Continuar
+Volver a empezar
+Salir
+<settings_button 2>)"},
+      {"pause online", [this] { play_online(), make<Menu_pausa>(0, 0), run(20); }, R"(
+<pausa_icons 1>  Niveles Mundiales
+Cueva sin fondo
+<pausa_icons 2>
+¡Genial!  ¡Así No!
+Continuar
+Volver a empezar
+Salir
+<settings_button 2>)"},
+      {"cleared", [this] { play_online(), global.ms = 21'234, make<Superado_bg>(0, 0), run(170); },
+       R"(
+Cueva sin fondo
+---  Puzles
+<superado_icons 1>  00:21:234
+<superado_record moves>
+¡Genial!  ¡Así No!
+Volver a empezar  Salir)"},
+      {"liked", [this] { press<Nm_like_heart>(), run(30); }, R"(
+Cueva sin fondo
+---  Puzles
+<superado_icons 1>  00:21:234
+<superado_record moves>
+<nm_like 2>  <nm_heart 3>  <nm_dislike 1>  <nm_heart 2>
+¡Genial!  ¡Así No!
+Volver a empezar  Salir)"},
+      {"game over", [this] { enter(rm_gameover), run(120); }, R"(
+<game_over 18>)"},
+      {"desk", [this] { save_level(); }, R"(
+<logo_game 1>
+<card_bg 2>  <card_bout 8>
+370
+<cond_iconspanel 3>)"},
+      {"menu", [this] { make<Edit_menu>(0, 0), run(5); }, R"(
+<button_home grey 1>
+<button_home 2>
+<button_home 3>
+<settings_button 2>  <settings_button 4>  <settings_button 3>)"},
+      {"settings", [this] { at_desk(), make<Settings_panel>(0, 0), run(5); }, R"(
+AJUSTES
+Graficos  Personaje
+Detallados  <settings_tile 1>  <settings_player 1>  <settings_player 2>  <settings_player 3>  <settings_tile grey 2>  <settings_player grey 4>
+Idioma  Ventana
+<settings_toggle grey 0>  Español  <settings_tile 1>  <settings_display 1>  <settings_display 2>  <settings_display 3>  <settings_tile grey 2>  <settings_display grey 4>
+Efectos (Estrella, POW)  Sonidos
+Activado  <slider 1>  25%
+Créditos  Aceptar)"},
+      {"settings changed",
+       [this] {
+         press<Window_select>(2), press<Selecting_player>(2), press<Btn_settings_hd>(),
+             press<Button_settings_estrella>(), run(2);
+       },
+       R"(
+AJUSTES
+Graficos  Personaje
+<settings_toggle 1>  Default  <settings_player 1>  <settings_tile 1>  <settings_player 2>  <settings_player 3>  <settings_tile grey 2>  <settings_player grey 4>
+Idioma  Ventana
+<settings_toggle grey 0>  Español  <settings_display 1>  <settings_tile 1>  <settings_display 2>  <settings_display 3>  <settings_tile grey 2>  <settings_display grey 4>
+Efectos (Estrella, POW)  Sonidos
+<settings_toggle 1>  Desactivado  <slider 1>  25%
+Créditos  Aceptar)"},
+      {"name",
+       [this] {
+         at_desk(), make<Window_alert>(0, 0), run(40), press<Etiquetas>(4), press<Etiquetas>(7),
+             run(20);
+       },
+       R"(
+Nombre
+Una o dos etiquetas
+<etiquetas 2>  Tradicional  <etiquetas 2>  Puzles  <etiquetas 2>  Contrarreloj
+<etiquetas 2>  Autoavance  <etiquetas 1>  Automatismos  <etiquetas 2>  Corto pero intenso
+<etiquetas 2>  Competitivo  <etiquetas 1>  Tematico  <etiquetas 2>  Música
+<etiquetas 2>  Artístico  <etiquetas 2>  Habilidad  <etiquetas 2>  Disparos
+<etiquetas 2>  Contra jefes  <etiquetas 2>  En solitario  <etiquetas 2>  Kest
+Aceptar)"},
+      {"files", [this] { save_level(), make<Panel_save_load>(0, 0), run(40); }, R"(
+<panel_save_load 4>)"},
+      {"time", [this] { save_level(), make<Time>(0, 0), run(40); }, R"(
+<time 4>
+<cronometro moves>
+370
+<button_time 1>
+Aceptar)"},
+      {"scrolling",
+       [this] { save_level(), global.autoavance = 2, make<Autoavance>(0, 0), run(40); }, R"(
+<autoavance 4>
+Ninguno
+Lento
+<bt_autoavance 1>  <speed_normal moves>  Normal
+Rapido
+Aceptar)"},
+      {"condition", [this] { save_level(), make<Condiciones>(0, 0), run(40); }, R"(
+<condiciones 3>
+<tabs_condiciones 1>  <tabs_condiciones grey 0>  <tabs_icons grey 1>  <tabs_condiciones grey 0>  <tabs_icons grey 2>  <tabs_icons 3>
+<condiciones_button grey 0>
+<cond_icons 3>  Llega a la meta sin recoger ninguna moneda
+<condiciones_button 1>  Aceptar)"},
+      {"broken condition",
+       [this] {
+         play_saved(), global.condiciones_clear = false, make<Alert_condicion>(0, 0), run(5);
+       },
+       R"(
+Ascua
+<cond_icons 3>  Llega a la meta sin recoger ninguna moneda
+La condición especial ya no puede cumplirse)"},
+      {"style", [this] { save_level(), make<Apariencia>(0, 0), run(40); }, R"(
+<apariencia 4>
+<cartels_bg 1>  <logo_game 1>
+<logo_game 2>  <logo_game 3>)"},
+      {"theme", [this] { save_level(), make<Bg_selection>(0, 0), run(40); }, R"(
+<bg_selection 4>
+<bg_cards 1>  <bg_cards 3>
+<bg_cards 9>  <bg_cards 8>  <bg_cards 6>
+<bg_cards 7>  <bg_cards 4>  <bg_cards 5>
+<bg1 1>  <bg_cards 2>  <bg_cards 10>  <bg_cards 11>
+<bg1 grey 0>  <bg_cards grey 12>  <night_change 1>)"},
+      {"thing",
+       [this] {
+         at_desk(),
+             make<Ventana>(0, 0).show(
+                 static_cast<Parent_resource&>(*make_kind<Quelo_res>(208, 320))),
+             run(40);
+       },
+       R"(
+<window_button 1>  <TESK_item_icons 87>  <TESK_item_icons 88>  <TESK_item_icons 89>  <TESK_item_icons 181>  <TESK_item_icons 182>)"},
+      {"hero",
+       [this] {
+         save_level(), global.powerup = editing.powerup_editor = FIRE,
+                       make<Ventana_pelto>(0, 0).show(*first<Pelto_editor>()), run(40);
+       },
+       R"(
+<TESK_item_icons 96>  <window_button 1>  <TESK_item_icons 61>  <TESK_item_icons 130>  <TESK_item_icons 113>
+<TESK_item_icons 184>  <TESK_item_icons 31>)"},
+      {"hub", [this] { enter(rm_mundo_niveles), run(40); }, R"(
+<menu_editor grey 0>
+<nm_button_big 1>
+Explorar Niveles  ?
+<nm_button_big 2>  <nm_button_big 3>
+Juego Local  Desafio Super PELTO)"},
+      {"online levels", [this] { enter(rm_niveles_mundiales), run(60); }, R"(
+Explorar Niveles  1  <menu_editor grey 0>
+Prometedores  Populares  <nm_tab 1>  Novedades  Busqueda
+Colina de la luna  <nm_icons 8>
+0  <nm_icons 1>  0
+<nm_icons 3>  Tradicional  Ana
+<carteles_small 1>  Cueva sin fondo  <nm_icons 7>
+13  <nm_icons 1>  39
+<nm_icons 3>  Puzles  Beto
+<carteles_small 2>  Torre al revés
+26  <nm_icons 1>  74
+<nm_icons 3>  Contrarreloj  Carmen la Grande)"},
+      {"online level", [this] { press<Nm_card>(kPlayed), run(30); }, R"(
+<carteles_small 1>  Cueva sin fondo  <nm_icons 7>
+13  <nm_icons 1>  39
+<nm_icons 3>  Puzles  Beto
+DATE
+Record  Victorias  ID del nivel
+00:21:234  <nm_icons 2>  34  DA4B-9237-BACC-CDF1
+Ana  <nm_icons 5>  4  <nm_icons 11>
+<nm_report grey 0>  Reportar  Descargar  Jugar)"},
+      {"its other side", [this] { run(240); }, R"(
+<carteles_small 1>  Cueva sin fondo  <nm_icons 7>
+<nm_icons 10>  1  <nm_icons 1>  39
+<nm_icons 3>  Puzles  Beto
+DATE
+Record  Victorias  ID del nivel
+00:21:234  DA4B-9237-BACC-CDF1
+11.76%
+Ana  <nm_icons 11>
+<nm_report grey 0>  Reportar  Descargar  Jugar)"},
+      {"kept", [this] { press<Nm_download>(), run(200); }, R"(
+<carteles_small 1>  Cueva sin fondo  <nm_icons 7>
+13  <nm_icons 1>  39
+<nm_icons 3>  Puzles  Beto
+DATE
+Record  Victorias  ID del nivel
+00:21:234  <nm_icons 2>  34  DA4B-9237-BACC-CDF1
+Ana  <nm_icons 5>  4  <nm_icons 11>
+<nm_report grey 0>  Reportar  <nm_deed 2>  Descargar  Jugar)"},
+      {"search", [this] { enter(rm_niveles_mundiales), run(60), press<Nm_tabs>(3), run(20); }, R"(
+Explorar Niveles  1  <menu_editor grey 0>
+Prometedores  Populares  Novedades  <nm_tab 1>  Busqueda
+NOMBRE DEL NIVEL  NOMBRE DEL CREADOR
+ESTILO DEL JUEGO  TEMA DEL CURSO
+Cualquiera  Cualquiera
+<nm_arrow grey 0>  <nm_arrow grey 0>
+DIFICULTAD  TIEMPO
+Cualquiera  Cualquiera
+<nm_arrow grey 0>  <nm_arrow grey 0>
+HISTORIAL  REACCION
+Cualquiera  Cualquiera
+<nm_arrow grey 0>  <nm_arrow grey 0>
+ORDEN
+Novedades  BUSCAR
+<nm_arrow grey 0>)"},
+      {"by code", [this] { press<Nm_search_id_btn>(), run(20); }, R"(
+IDENTIFICADOR
+La barra espaciadora pega un código copiado)"},
+      {"no page",
+       [this] {
+         gone = true, enter(rm_mundo_niveles), ::online.map_consult.clear(),
+         enter(rm_niveles_mundiales), run(300);
+       },
+       R"(
+Explorar Niveles  1  <menu_editor grey 0>
+Prometedores  Populares  <nm_tab 1>  Novedades  Busqueda
+Ocurrio un error Código: 002
+Reintentar)"},
+      {"published",
+       [this] {
+         gone = false, save_level(), ::online.tag1_pub = "Puzles", ::online.tag2_pub = "Kest",
+         enter(rm_biblioteca), make<Upload>(0, 0), run(200);
+       },
+       R"(
+¡Nivel publicado!
+ID: 787D-41D9-C35C-57EF
+Copiar y Salir)"},
+      {"not published", [this] { gone = true, make<Upload>(0, 0), run(200); }, R"(
+Hubo un Problema al publicar el nivel
+Código: 002
+Reintentar  Salir)"},
+  };
+  for (const auto& [name, open, says] : kScreens) {
+    open();
+    EXPECT_EQ(read(), says) << name;
+  }
+}
+
+}  // namespace
