@@ -1,5 +1,6 @@
 #include "core/parents/enemyparent.h"
 #include "core/words/contents.h"
+#include "engine/sound/heard.h"
 #include "items/blocks/block.h"
 #include "items/blocks/block_hidden.h"
 #include "tests/editor/desk.h"
@@ -102,6 +103,9 @@ TEST_F(Placeholders, LetWingsAndMushroomsFallAsTheyWoreThem) {
 }
 
 TEST_F(Placeholders, OfBeetlesHangUnderACeilingUnlessSomethingHoldsThem) {
+  auto& large = put<Hubbetbeetle_b_res>(240, 304);
+  put<Qblock_res>(240, 288);
+  EXPECT_EQ(large.inup, Parent_resource::HANGS);
   auto& beetle = put<Hubbetbeetle_res>(160, 320);
   const auto hangs = [&] {
     run(1);
@@ -167,6 +171,21 @@ TEST_F(Placeholders, ThatPointSomewhereTurnWithAClickOnTheirMiddle) {
     gate.build_for_play();
     ASSERT_NE(world.first(kGates[i]), nullptr);
     remove(*world.first(kGates[i]));
+  }
+}
+
+TEST_F(Placeholders, AnswerEveryClickWithASoundAndEndAsLargeAsTheyWere) {
+  constexpr int kPops = 20;
+  for (KindId kind : placeable_kinds()) {
+    if (is_family(kind, ::kind<Parent_sounds>) || kind == ::kind<Ground>) continue;
+    const Ref<Parent_resource> thing = static_cast<Parent_resource&>(*world.make(kind, 160, 256));
+    run(2);
+    stop_all_sounds();
+    click(std::floor(thing->box().xcentre()), std::floor(thing->box().ycentre()));
+    EXPECT_FALSE(heard_now().empty()) << kind_name(kind);
+    run(kPops);
+    EXPECT_EQ(thing->pop.scale, 1) << kind_name(kind);
+    for (Instance* placed : world.all(::kind<Parent_resource>)) remove(*placed);
   }
 }
 

@@ -22,14 +22,25 @@ using Names = std::set<std::string>;
 // pose and wherever they are.
 using Palette = std::map<std::uint32_t, double>;
 
-Palette palette_of_room() {
+struct Sight {
+  Palette palette;
+  Box area{1e6, 1e6, -1e6, -1e6};
+};
+Sight sight_of_room() {
   constexpr std::uint32_t kRoughly = 0xe0e0e0;
   constexpr std::string_view kFrames = "spr_grid_selected";
-  Palette palette;
+  Sight sight;
+  auto& [palette, area] = sight;
   double all = 0;
   Canvas canvas(1, 1);
-  canvas.witness = [&](Sprite sprite, double frame, double, double, const Look& look) {
+  canvas.witness = [&](Sprite sprite, double frame, double x, double y, const Look& look) {
     if (look.alpha <= 0 || std::string_view(sprite.name()).starts_with(kFrames)) return;
+    for (int side : {0, 1}) {
+      const double across = x + (side * sprite.width() - sprite.xorigin()) * look.xscale,
+                   down = y + (side * sprite.height() - sprite.yorigin()) * look.yscale;
+      area = {std::min(area.left, across), std::min(area.top, down), std::max(area.right, across),
+              std::max(area.bottom, down)};
+    }
     Canvas picture(sprite.width(), sprite.height());
     picture.sprite(sprite, frame, sprite.xorigin(), sprite.yorigin());
     for (int i = 0; i < picture.pixel_width() * picture.pixel_height(); ++i) {
@@ -41,7 +52,7 @@ Palette palette_of_room() {
   };
   world.draw(canvas);
   for (auto& [colour, part] : palette) part /= all;
-  return palette;
+  return sight;
 }
 double alike(const Palette& one, const Palette& other) {
   double common = 0;
@@ -64,9 +75,12 @@ const Names kOthers = {"Block_hidden_res",      "Door_exit_res",   "Door_lock_ex
                        "Egg_red_res",           "Brunter_res",     "Pyrrot_ready_res",
                        "Onoffplatform_blue_res"};
 
+// They reach farther in play: a beam, a flame, a tail.
+const Names kLonger = {"Skewer_res", "Soplete_res", "Zorbgiga_res", "Zorbgiga_red_res"};
+
 struct Looks {
   KindId kind;
-  Palette placed, played;
+  Sight placed, played;
 };
 Looks looks_of(KindId kind, Style style, bool night) {
   Stage stage(style, "ground", night);
@@ -76,17 +90,17 @@ Looks looks_of(KindId kind, Style style, bool night) {
   auto& thing = static_cast<Parent_resource&>(*world.make(
       kind, std::floor(view.xcentre() / 16) * 16, std::floor(view.ycentre() / 16) * 16));
   stage.run(2);
-  Looks looks{kind, palette_of_room(), {}};
+  Looks looks{kind, sight_of_room(), {}};
   level()->editor = false;
   thing.build_for_play();
   remove(thing);
   stage.run(1);
-  looks.played = palette_of_room();
+  looks.played = sight_of_room();
   return looks;
 }
 
 TEST(Placed, ThingsLookInPlayAsOnTheDesk) {
-  constexpr double kAlike = 0.5, kMuchMore = 0.2;
+  constexpr double kAlike = 0.5, kMuchMore = 0.2, kLower = 2, kAside = 5;
   for (Style style : kStyles)
     for (bool night : {false, true}) {
       SCOPED_TRACE("style " + std::to_string(style) + (night ? " by night" : " by day"));
@@ -95,12 +109,18 @@ TEST(Placed, ThingsLookInPlayAsOnTheDesk) {
         if (!is_family(kind, ::kind<Parent_sounds>) && !kOthers.contains(kind_name(kind)))
           all.push_back(looks_of(kind, style, night));
       for (const Looks& one : all) {
-        const double itself = alike(one.placed, one.played);
+        const double itself = alike(one.placed.palette, one.played.palette);
         EXPECT_GT(itself, kAlike) << kind_name(one.kind);
-        const Looks& nearest = *std::ranges::max_element(
-            all, {}, [&one](const Looks& other) { return alike(one.placed, other.played); });
-        EXPECT_LT(alike(one.placed, nearest.played), itself + kMuchMore)
+        const Looks& nearest = *std::ranges::max_element(all, {}, [&one](const Looks& other) {
+          return alike(one.placed.palette, other.played.palette);
+        });
+        EXPECT_LT(alike(one.placed.palette, nearest.played.palette), itself + kMuchMore)
             << kind_name(one.kind) << " looks like " << kind_name(nearest.kind);
+        const Box &there = one.placed.area, &here = one.played.area;
+        EXPECT_NEAR(there.bottom, here.bottom, kLower) << kind_name(one.kind);
+        EXPECT_TRUE(kLonger.contains(kind_name(one.kind)) ||
+                    std::abs(there.xcentre() - here.xcentre()) <= kAside)
+            << kind_name(one.kind) << " has moved aside";
       }
     }
 }

@@ -175,6 +175,9 @@ TEST_F(Controller, PadButtonsPressTheirKeysOnce) {
                           {Pad::right, 'D', 'D'},
                           {Pad::bottom_face, Keys::kUp, Keys::kLeft},
                           {Pad::left_face, Keys::kLeft, Keys::kUp},
+                          {Pad::right_face, Keys::kUp, Keys::kUp},
+                          {Pad::top_face, Keys::kLeft, Keys::kLeft},
+                          {Pad::left_shoulder, Keys::kDown, Keys::kDown},
                           {Pad::right_trigger, Keys::kDown, Keys::kDown},
                           {Pad::start, Keys::kEnter, Keys::kEnter}})
     for (int slot : {0, 4}) {

@@ -1,7 +1,9 @@
 #include "core/remains/paracaidas_dead.h"
 #include "core/words/contents.h"
+#include "core/words/sound_pickers.h"
 #include "editor/panels/ventana.h"
 #include "editor/panels/ventana_pelto.h"
+#include "engine/sound/heard.h"
 #include "tests/editor/desk.h"
 
 // The little windows over what lies in the level.
@@ -112,8 +114,13 @@ TEST_F(Windows, SetHowTheHeroStartsWithEachButtonInReach) {
       if (wanted.forms[i] == 0) choose(mark, i);
       EXPECT_FALSE(editing.star_flash);
     }
-    choose(mark, 0);
-    choose(mark, 0);  // the present form again: none
+    auto chosen_to = [&](Sound sound) {
+      stop_all_sounds();
+      choose(mark, 0);
+      return std::ranges::count(heard_now(), sound, &Heard::sound) > 0;
+    };
+    EXPECT_TRUE(chosen_to(sound_powerup()));
+    EXPECT_TRUE(chosen_to(sound_powerdown())) << "the present form again: none";
     EXPECT_EQ(global.powerup, SMALL);
   }
 }

@@ -185,6 +185,27 @@ TEST_F(Browser, SearchesWithWhatTheFormSays) {
   EXPECT_EQ(last_request(), "page=1") << "a new form is empty";
 }
 
+TEST_F(Browser, NoTwoChoicesOfAFilterFindTheSame) {
+  constexpr std::size_t kAllChoices = 5 + 13 + 5 + 9 + 3 + 3 + 2;
+  const KindId kFilters[] = {kind<Nm_style_game>, kind<Nm_course_theme>, kind<Nm_dificultad>,
+                             kind<Nm_tiempo>,     kind<Nm_historial>,    kind<Nm_reaccion>,
+                             kind<Nm_orden>};
+  std::set<std::string> asked;
+  visit();
+  for (KindId filter : kFilters)
+    for (std::size_t before = 0, choice = 0; asked.size() > before || choice < 2; ++choice) {
+      before = asked.size();
+      choose(Nivelesmundiales::FORM);
+      for (std::size_t i = 0; i < choice; ++i)
+        static_cast<Control*>(world.all(filter).at(1))->mouse_press(), run(1);
+      press<Nm_search_btn>();
+      run(12);
+      asked.insert(last_request());
+    }
+  EXPECT_EQ(asked.size(), kAllChoices - std::size(kFilters) + 1)
+      << "without a choice all are alike";
+}
+
 TEST_F(Browser, FindsALevelByItsCode) {
   visit();
   choose(Nivelesmundiales::FORM);
