@@ -216,9 +216,12 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
     return newest;
   }
   // By more than the pointer's own sound, which comes to something else now.
-  static bool is_answered(int before) {
-    return std::ranges::any_of(heard_now(), [before](const Heard& one) {
-      return one.copy > before && one.sound != snd<"snd_panel_right_move">;
+  static bool is_answered(int before, const std::vector<std::string_view>& names = {"_"}) {
+    return std::ranges::any_of(heard_now(), [&](const Heard& one) {
+      const std::string_view sound = one.sound.name();
+      return one.copy > before && one.sound != snd<"snd_panel_right_move"> &&
+             std::ranges::any_of(
+                 names, [sound](std::string_view name) { return sound.find(name) != sound.npos; });
     });
   }
 
@@ -254,7 +257,8 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
     }
     const std::string deed = choose(here, offers);
     if (deed.empty()) return false;
-    bool taken = true;
+    bool taken = true, opens = false, closes = false;
+    const Ref<Sheet> top = uppermost();
     if (deed == kEnter) {
       push(Keys::kEnter);
     } else if (const auto control = offers.find(deed); control != offers.end()) {
@@ -263,6 +267,8 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
       const bool quiet = !taken || is_quiet(*control->second);
       const int before = newest_sound();
       push(global.saltar);
+      opens = is_answered(before, {"open", "abrir"});
+      closes = is_answered(before, {"close", "cerrar"}) && !deed.starts_with("Expand_pane");
       EXPECT_TRUE(quiet || is_answered(before)) << deed << " is not heard in " << here;
     }
     if (taken)
@@ -270,6 +276,9 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
     else
       ++known[here].news[deed], run(kRefuses);
     settle();
+    EXPECT_FALSE(opens && (!uppermost() || uppermost() == top))
+        << deed << " sounds as if it opened something";
+    EXPECT_FALSE(closes && top) << deed << " sounds as if it closed something";
     known[here].ways.emplace(deed, screen());
     ++known[here].done[deed];
     return true;
