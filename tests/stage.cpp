@@ -23,6 +23,7 @@
 #include "hero/handling.h"
 #include "level/land/auto_tile.h"
 #include "level/land/models.h"
+#include "levelfiles/unsaved.h"
 #include "levels/own_levels.h"
 #include "tests/asset_file.h"
 
@@ -113,6 +114,7 @@ Stage::Stage(Style style, Theme theme, bool night) : folder(fresh_folder()) {
 }
 
 Stage::~Stage() {
+  forget_unsaved();  // another thread may be writing it just now
   world.reset();
   input.reset();
   global = Global();

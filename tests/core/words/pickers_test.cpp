@@ -9,6 +9,7 @@
 #include "core/level/apply_theme.h"
 #include "core/level/bganimator.h"
 #include "core/level/levelmanager.h"
+#include "editor/test_run.h"
 #include "tests/stage.h"
 
 namespace {
@@ -75,6 +76,22 @@ TEST(Pickers, BackdropsMoveOnlyWhereTheyShould) {
     EXPECT_EQ(animator ? std::ssize(animator->anibg) : 0, c.images) << c.theme.name();
     EXPECT_LE(count<Bganimator>(), 1);
   }
+  const struct {
+    Theme theme;
+    bool drifts;
+  } kSkies[] = {{"sky", true}, {"airship", true}, {"ground", false}};
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (const auto& [theme, drifts] : kSkies) {
+      set(style, theme, false);
+      apply_theme();
+      drift_backdrop(true);
+      for (const Background& layer : world.backgrounds) EXPECT_LE(layer.hspeed, 0) << theme.name();
+      EXPECT_EQ(world.backgrounds[style == KAVRA ? 1 : 0].hspeed < 0, drifts) << theme.name();
+      drift_backdrop(false);
+      EXPECT_EQ(world.backgrounds[style == KAVRA ? 1 : 0].hspeed, 0);
+    }
+  set(KAVRA, "ground", true);
+  apply_theme();
   EXPECT_FALSE(world.backgrounds[1].visible);
   set(KAVRA, "castle", false);
   apply_theme();
