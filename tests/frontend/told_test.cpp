@@ -105,6 +105,7 @@ class Told : public Visit {
     double x, y;
     double end = 0;  // of a text
     int frame = 0;   // of a picture
+    double angle = 0;
   };
 
   // Pictures in which no frame tells anything.
@@ -151,8 +152,8 @@ class Told : public Visit {
       if (!is_font(name)) {
         strip.clear();
         if (!is_cloth(name))
-          all.push_back(
-              {name.substr(4) + (look.alpha < 1 ? " grey" : ""), x, y, 0, static_cast<int>(frame)});
+          all.push_back({name.substr(4) + (look.alpha < 1 ? " grey" : ""), x, y, 0,
+                         static_cast<int>(frame), look.angle});
         return;
       }
       const bool goes_on = strip == name && ink == look.colour && all.back().y == y && x >= pen &&
@@ -184,7 +185,7 @@ class Told : public Visit {
     auto is_there = [&one, &later](bool alike) {
       return std::ranges::any_of(later, [&](const Mark& other) {
         return one.text == other.text && one.x == other.x && one.y == other.y &&
-               (!alike || one.frame == other.frame);
+               (!alike || (one.frame == other.frame && one.angle == other.angle));
       });
     };
     if (one.end > 0) return is_there(true);
@@ -475,7 +476,13 @@ La condición especial ya no puede cumplirse)"},
        R"(
 <TESK_item_icons 96>  <window_button 1>  <TESK_item_icons 61>  <TESK_item_icons 130>  <TESK_item_icons 113>
 <TESK_item_icons 184>  <TESK_item_icons 31>)"},
-      {"hub", [this] { enter(rm_mundo_niveles), run(40); }, R"(
+      {"awaited page",
+       [this] { silent = true, enter(rm_niveles_mundiales), run(60), silent = false; }, R"(
+Explorar Niveles  1  <menu_editor grey 0>
+Prometedores  Populares  <nm_tab 1>  Novedades  Busqueda
+Cargando...
+<load_image moves>)"},
+      {"hub", [this] { ::online.map_consult.clear(), enter(rm_mundo_niveles), run(40); }, R"(
 <menu_editor grey 0>
 <nm_button_big 1>
 Explorar Niveles  ?
@@ -550,18 +557,41 @@ Explorar Niveles  1  <menu_editor grey 0>
 Prometedores  Populares  <nm_tab 1>  Novedades  Busqueda
 Ocurrio un error Código: 002
 Reintentar)"},
-      {"published",
+      {"refused page",
        [this] {
-         gone = false, save_level(), ::online.tag1_pub = "Puzles", ::online.tag2_pub = "Kest",
-         enter(rm_biblioteca), make<Upload>(0, 0), run(200);
+         gone = false, server.mood = LevelServer::REFUSING, press<Nm_button_retry>(), run(30);
        },
        R"(
+Explorar Niveles  1  <menu_editor grey 0>
+Prometedores  Populares  <nm_tab 1>  Novedades  Busqueda
+El servidor está en obras y no sabe cuándo termina, vuelve a
+intentarlo luego Código: 503
+<bt_parent 1>  3s)"},
+      {"publishing",
+       [this] {
+         server.mood = LevelServer::SOUND, save_level(), ::online.tag1_pub = "Puzles",
+         ::online.tag2_pub = "Kest", enter(rm_biblioteca), make<Upload>(0, 0), run(60);
+       },
+       R"(
+Publicando..
+<load_image moves>)"},
+      {"published", [this] { run(140); }, R"(
 ¡Nivel publicado!
 ID: 787D-41D9-C35C-57EF
 Copiar y Salir)"},
-      {"not published", [this] { gone = true, make<Upload>(0, 0), run(200); }, R"(
+      {"not published", [this] { gone = true, enter(rm_biblioteca), make<Upload>(0, 0), run(200); },
+       R"(
 Hubo un Problema al publicar el nivel
 Código: 002
+Reintentar  Salir)"},
+      {"refused level",
+       [this] {
+         gone = false, server.mood = LevelServer::REFUSING, press<Continue_btn>(1), run(40);
+       },
+       R"(
+El servidor está en obras y no sabe cuándo
+termina, vuelve a intentarlo luego Código:
+503
 Reintentar  Salir)"},
   };
   for (const auto& [name, open, says] : kScreens) {

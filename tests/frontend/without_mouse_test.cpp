@@ -27,6 +27,7 @@
 #include "levels/own_levels.h"
 #include "tests/frontend/online/visit.h"
 #include "ui/letter_board.h"
+#include "ui/pointer.h"
 #include "ui/scroller.h"
 #include "ui/steering.h"
 
@@ -250,6 +251,7 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
     const Offers offers = one_of_each();
     if (!known.contains(here)) {
       known[here].news[kEnter] = 0;
+      EXPECT_TRUE(offers.empty() || exists<Pointer>()) << "nothing points in " << here;
       for (const auto& [name, control] : offers) {
         EXPECT_TRUE(lead_to(*control)) << "to " << name << " in " << here;
         known[here].news[name] = 0;
