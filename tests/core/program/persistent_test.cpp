@@ -257,9 +257,20 @@ TEST_F(Controller, TouchKeysLieWhereTheirLayoutSays) {
     run(2);
     return key;
   };
+  auto shown = [this] {
+    int keys = 0;
+    Canvas canvas(1, 1);
+    canvas.witness = [&keys](Sprite, double, double, double, const Look&) { ++keys; };
+    controller().draw(canvas);
+    return keys;
+  };
   EXPECT_EQ(touched(40, 110), 0);
+  EXPECT_EQ(shown(), 0);
   controller().add_move_keys();
+  const int moves = shown();
   controller().add_action_keys();
+  EXPECT_GT(moves, 0);
+  EXPECT_GT(shown(), moves);
   EXPECT_EQ(touched(40, 110), global.arriba);
   EXPECT_EQ(touched(190, 200), Keys::kEnter);
   EXPECT_EQ(touched(330, 130), global.lanzar_agarrar);

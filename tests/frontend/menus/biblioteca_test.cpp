@@ -208,7 +208,8 @@ TEST_F(Library, MarksTheOneCardThatAKeyPresses) {
     world.draw(canvas);
     return corners;
   };
-  const int one = marks();
+  constexpr int one = 4;
+  EXPECT_EQ(marks(), one);
   for (Instance* card : world.all(kind<Gb_button>))
     EXPECT_EQ(as<Gb_button>(card)->effect_hover, as<Gb_button>(card)->texto == played);
   input.device_mouse(190, 150);  // on another one
