@@ -202,6 +202,17 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
   static constexpr int kWornOut = 30;   // a way that led him there so often leads to nothing new
   static constexpr int kRefuses = 320;  // frames, at most, until a control takes presses again
 
+  // Which frames of a control's picture were seen, where it has two.
+  std::map<std::string, std::set<int>> faces;
+  void look_at(Control& control) {
+    Canvas canvas(1, 1);
+    canvas.witness = [&](Sprite sprite, double frame, double, double, const Look&) {
+      if (sprite == control.sprite && sprite.frames() == 2)
+        faces[sprite.name()].insert(static_cast<int>(frame));
+    };
+    control.draw(canvas);
+  }
+
   // They wait, ask first, are dragged or typed into, or change nothing.
   static bool is_quiet(const Control& control) {
     return is_of_any(
@@ -249,11 +260,13 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
     if (!by_pad && Text_field::in_focus() != nullptr) push(Keys::kEscape);
     const Screen here = screen();
     const Offers offers = one_of_each();
+    for (const auto& [name, control] : offers) look_at(*control);
     if (!known.contains(here)) {
       known[here].news[kEnter] = 0;
       EXPECT_TRUE(offers.empty() || exists<Pointer>()) << "nothing points in " << here;
       for (const auto& [name, control] : offers) {
         EXPECT_TRUE(lead_to(*control)) << "to " << name << " in " << here;
+        if (control) look_at(*control);
         known[here].news[name] = 0;
       }
     }
@@ -269,6 +282,7 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
       const bool quiet = !taken || is_quiet(*control->second);
       const int before = newest_sound();
       push(global.saltar);
+      if (control->second) look_at(*control->second);
       opens = is_answered(before, {"open", "abrir"});
       closes = is_answered(before, {"close", "cerrar"}) && !deed.starts_with("Expand_pane");
       EXPECT_TRUE(quiet || is_answered(before)) << deed << " is not heard in " << here;
@@ -293,6 +307,13 @@ TEST_P(WithoutMouse, EverythingCanBePressedAndTheTitleReachedAgain) {
   int deeds = 0;
   while (deeds < kMostDeeds && go_on()) ++deeds;
   EXPECT_LT(deeds, kMostDeeds) << "still at " << screen();
+  // Those whose second face shows for a moment, while they are dragged or in turn.
+  const std::set<std::string> kBrief = {
+      "spr_circle_mask_2", "spr_circle_mask_3", "spr_nm_find",         "spr_nm_page",
+      "spr_title_oprime",  "spr_water_move",    "spr_water_move_limit"};
+  for (const auto& [picture, frames] : faces)
+    EXPECT_TRUE(frames.size() > 1 || kBrief.contains(picture))
+        << picture << ": a button wakes under the pointer, or tells what is chosen";
   EXPECT_GT(known.size(), 35u) << "he saw too little of the game";
   for (const auto& [screen, deeds] : known)
     EXPECT_TRUE(is_title(screen) || !way_from(screen, is_title).empty())

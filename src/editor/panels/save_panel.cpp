@@ -17,9 +17,10 @@ void Panel_save_load::create() {
 }
 
 void Panel_save_load::lay_out() {
-  add<Button_save_load>(kLeft, kTop);
+  add<Button_save_load>(kLeft, kTop).wakes = true;
   add<Button_save_changes>(kLeft, kTop + kStep);
-  add<Button_save_load>(kLeft, kTop + 2 * kStep).loads = true;
+  auto& load = add<Button_save_load>(kLeft, kTop + 2 * kStep);
+  load.loads = load.wakes = true;
 }
 
 void Button_save_load::press() {
@@ -39,6 +40,7 @@ void Button_save_load::paint_face(Canvas& canvas) {
 
 void Button_save_changes::create() {
   sprite = spr<"spr_button_save_changes">;
+  wakes = true;
   disabled = !global.save_changes;
 }
 
