@@ -45,7 +45,8 @@
 #include "ui/letter_board.h"
 
 // What a screen says is what is so. Each is opened where no two values are alike, and read as a
-// player reads it: line by line, with the pictures that tell something by their frame.
+// player reads it: line by line, with the pictures that tell something by their frame. A screen
+// that enters no room of its own is opened over the one before it.
 
 namespace {
 
