@@ -269,15 +269,24 @@ TEST_F(Placeholders, EggsAreShoesInTheOldestStylesAndGrowOnlyInPelk) {
 }
 
 TEST(Placeables, AreListedInFull) {
+  std::vector<const Variants*> all;
   for (KindId placed : placeable_kinds()) {
     SCOPED_TRACE(kind_name(placed));
     const PlaceableRow& row = *placeable(placed);
     std::vector<KindId> others;
-    if (row.variants != nullptr) others = row.variants->kinds;
+    if (row.variants != nullptr) {
+      others = row.variants->kinds;
+      const bool is_large = row.shrinks.kind != kNoKind;  // it shares the small one's card
+      if (!is_large && std::ranges::count(all, row.variants) == 0) all.push_back(row.variants);
+    }
     for (const auto& form : {row.grows, row.shrinks})
       if (form.kind != kNoKind) others.push_back(form.kind);
     for (KindId other : others) EXPECT_NE(placeable(other), nullptr) << kind_name(other);
   }
+  for (const Variants* one : all)
+    EXPECT_TRUE(one->memory == nullptr ||
+                std::ranges::count(all, one->memory, &Variants::memory) == 1)
+        << kind_name(one->kinds[0]) << " follows the choice of another card";
 }
 
 }  // namespace

@@ -11,12 +11,15 @@
 #include "editor/panels/etiquetas.h"
 #include "editor/panels/load_window.h"
 #include "editor/panels/palette.h"
+#include "editor/panels/panel_left.h"
 #include "editor/panels/save_panel.h"
 #include "editor/panels/save_window.h"
 #include "editor/panels/scroll_panel.h"
+#include "editor/panels/sound_mode.h"
 #include "editor/panels/style_panel.h"
 #include "editor/panels/theme_panel.h"
 #include "editor/panels/time_panel.h"
+#include "editor/panels/tools.h"
 #include "editor/panels/ventana.h"
 #include "editor/panels/ventana_pelto.h"
 #include "editor/pelto_editor.h"
@@ -277,6 +280,18 @@ Autoavance
 <night_change 1>  Música
 <logo_game 1>  <cond_hud 3>  DATE  TIME
 Jugar  <gb_btn_icons 1>  Editar  <gb_btn_icons 2>  Publicar)"},
+      {"level saved again",
+       [this] {
+         enter(rm_editor), make<Panel_save_load>(0, 0), run(40), press<Button_save_changes>(),
+             run(60), enter(rm_biblioteca), make<Gb_level>(0, 0), run(20);
+       },
+       R"(
+Ascua
+<cards_entorno 2>  de Ana  <stamps 3>
+Autoavance
+<night_change 1>  Música
+<logo_game 1>  <cond_hud 3>  DATE  TIME
+Jugar  <gb_btn_icons 1>  Editar  <gb_btn_icons 2>  Publicar)"},
       {"to publish", [this] { press<Bt_pub>(), run(40); }, R"(
 Para poder publicar el nivel, debes comprobar
 que puedes superarlo. ¿Quieres intentarlo ahora?
@@ -377,7 +392,23 @@ Volver a empezar  Salir)"},
 <card_bg 2>  <card_bout 8>
 370
 <cond_iconspanel 3>)"},
-      {"menu", [this] { make<Edit_menu>(0, 0), run(5); }, R"(
+      {"desk with sounds",
+       [this] { press<Card_block_sounds>(), press<Button_sdog>(), press<Button_trail>(), run(20); },
+       R"(
+<cardblock_sounds moves>  <expand grey 0>
+<logo_game 1>
+<card_bg 2>  <card_bout 8>
+370
+<cond_iconspanel 3>
+<button_sdog 1>  <button_trail 1>)"},
+      {"desk erased", [this] { save_level(), press<Erase>(), run(20); }, R"(
+<bg_goma_de_borrar moves>
+<logo_game 1>  <minitabs 3>
+<card_bg 2>  <card_bout 8>
+370  <clean_selected moves>
+<cond_iconspanel 3>
+<button_trail 1>)"},
+      {"menu", [this] { at_desk(), make<Edit_menu>(0, 0), run(5); }, R"(
 <button_home grey 1>
 <button_home 2>
 <button_home 3>

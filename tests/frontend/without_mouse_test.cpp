@@ -227,11 +227,13 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
     for (const Heard& one : heard_now()) newest = std::max(newest, one.copy);
     return newest;
   }
-  // By more than the pointer's own sound, which comes to something else now.
+  // By more than the pointer's own sound, which comes to something else now, and another tune.
   static bool is_answered(int before, const std::vector<std::string_view>& names = {"_"}) {
+    constexpr int kTune = 600;  // frames
     return std::ranges::any_of(heard_now(), [&](const Heard& one) {
       const std::string_view sound = one.sound.name();
       return one.copy > before && one.sound != snd<"snd_panel_right_move"> &&
+             one.sound.frames() < kTune &&
              std::ranges::any_of(
                  names, [sound](std::string_view name) { return sound.find(name) != sound.npos; });
     });

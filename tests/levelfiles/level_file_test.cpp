@@ -393,6 +393,8 @@ TEST_F(SavePanel, GivesTheLevelANameAndSavesItsChangesThere) {
   EXPECT_EQ(file["NIVEL"].size(), 2u);
   EXPECT_EQ(level_settings(file)["etiqueta1"], 0);
   EXPECT_TRUE(is_pointer_free());
+  open_panel();
+  EXPECT_TRUE(exists<Panel_save_load>()) << "and once more";
 }
 
 // Letters of two bytes, and as narrow as there are.

@@ -70,6 +70,7 @@ void Alert_load::create() {
 void Alert_load::step() { seen += is_window_seen(); }
 
 void Noti_load_button::press() {
+  snd<"snd_aceptar">.play();
   const auto go = first<Alert_load>()->go;
   remove(*sheet);
   go();

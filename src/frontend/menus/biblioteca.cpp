@@ -224,4 +224,7 @@ void Btn_reload::create() {
   place_at(kReloadLeft, kReloadTop);
 }
 
-void Btn_reload::press() { world.restart_room(); }
+void Btn_reload::press() {
+  snd<"snd_aceptar">.play();
+  world.restart_room();
+}
