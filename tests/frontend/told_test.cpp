@@ -24,6 +24,7 @@
 #include "editor/panels/ventana_pelto.h"
 #include "editor/pelto_editor.h"
 #include "engine/outside/files.h"
+#include "engine/sound/heard.h"
 #include "frontend/menus/biblioteca.h"
 #include "frontend/menus/endings.h"
 #include "frontend/menus/gb_level.h"
@@ -48,8 +49,8 @@
 #include "ui/letter_board.h"
 
 // What a screen says is what is so. Each is opened where no two values are alike, and read as a
-// player reads it: line by line, with the pictures that tell something by their frame. A screen
-// that enters no room of its own is opened over the one before it.
+// player reads it: line by line, with the pictures that tell something by their frame, and the
+// tune. A screen that enters no room of its own is opened over the one before it.
 
 namespace {
 
@@ -202,7 +203,7 @@ class Told : public Visit {
   // Line by line.
   std::string read() {
     constexpr double kLine = 6;
-    constexpr int kMoves = 7;
+    constexpr int kMoves = 7, kTune = 300;  // frames
     const std::vector<Mark> before = marks();
     run(kMoves);
     const std::vector<Mark> later = marks();
@@ -219,6 +220,8 @@ class Told : public Visit {
       text += '\n' + line->text;
       while (++line != end) text += "  " + line->text;
     }
+    for (const Heard& one : heard_now())
+      if (one.sound.frames() > kTune) text += "\n~ " + std::string(one.sound.name());
     static const std::regex kDate("[0-9]{2}[./][0-9]{2}[./]20[0-9]{2}"),
         kTime("[0-9]{2}[.][0-9]{2}(?!%)");
     return std::regex_replace(std::regex_replace(text, kDate, "DATE"), kTime, "TIME");
@@ -272,14 +275,16 @@ A saltos  Ascua  Bajo tierra
 Con música  Dinero o suelo  Entre nubes
 <bg_cards 8>  <bg_cards 2>  <bg_cards 5>
 <carteles_small 2>  <carteles_small 2>  <carteles_small 3>
-Filo de hielo  Gondolero  Hora azul)"},
+Filo de hielo  Gondolero  Hora azul
+~ snd_biblioteca)"},
       {"level", [this] { make<Gb_level>(0, 0), run(20); }, R"(
 Ascua
 <cards_entorno 2>  de Ana  <stamps 3>
 Autoavance
 <night_change 1>  Música
 <logo_game 1>  <cond_hud 3>  DATE  TIME
-Jugar  <gb_btn_icons 1>  Editar  <gb_btn_icons 2>  Publicar)"},
+Jugar  <gb_btn_icons 1>  Editar  <gb_btn_icons 2>  Publicar
+~ snd_biblioteca)"},
       {"level saved again",
        [this] {
          enter(rm_editor), make<Panel_save_load>(0, 0), run(40), press<Button_save_changes>(),
@@ -291,11 +296,13 @@ Ascua
 Autoavance
 <night_change 1>  Música
 <logo_game 1>  <cond_hud 3>  DATE  TIME
-Jugar  <gb_btn_icons 1>  Editar  <gb_btn_icons 2>  Publicar)"},
+Jugar  <gb_btn_icons 1>  Editar  <gb_btn_icons 2>  Publicar
+~ snd_biblioteca)"},
       {"to publish", [this] { press<Bt_pub>(), run(40); }, R"(
 Para poder publicar el nivel, debes comprobar
 que puedes superarlo. ¿Quieres intentarlo ahora?
-Sí  No)"},
+Sí  No
+~ snd_biblioteca)"},
       {"level for the desk",
        [this] { at_desk(), editing.press_load = true, enter(rm_biblioteca), run(40); }, R"(
 <biblioteca_head moves>  <menu_editor grey 0>
@@ -308,31 +315,36 @@ A saltos  Ascua  Bajo tierra
 Con música  Dinero o suelo  Entre nubes
 <bg_cards 8>  <bg_cards 2>  <bg_cards 5>
 <carteles_small 2>  <carteles_small 2>  <carteles_small 3>
-Filo de hielo  Gondolero  Hora azul)"},
+Filo de hielo  Gondolero  Hora azul
+~ snd_biblioteca)"},
       {"title", [this] { enter(rm_title), run(30); }, R"(
 <title_cloud 1>  <title_word 1>
 <title_tag 1>
 A  D  andar  <key_cap 2>  saltar  <key_cap 1>  correr
 <title_oprime 1>  <settings_button 2>
-Ana  Hecho entre todos  <title_bar 1>  V3.2.3)"},
+Ana  Hecho entre todos  <title_bar 1>  V3.2.3
+~ snd_titlemusic_night)"},
       {"title with a pad", [this] { input.device_pad(0, true), run(2); }, R"(
 <title_cloud 1>  <title_word 1>
 <title_tag 1>
 <key_cap 5>  andar  <key_cap 6>  A  saltar  <key_cap 6>  X  correr
 <title_oprime 1>  <settings_button 2>
-Ana  Hecho entre todos  <title_bar 1>  V3.2.3)"},
+Ana  Hecho entre todos  <title_bar 1>  V3.2.3
+~ snd_titlemusic_night)"},
       {"title's cards", [this] { press<Title_oprime>(), run(3); }, R"(
 <title_cloud 1>  <title_word 1>
 <title_tag 1>
 <settings_button 2>
-Ana  Hecho entre todos  <title_bar 1>  V3.2.3)"},
+Ana  Hecho entre todos  <title_bar 1>  V3.2.3
+~ snd_titlemusic_night)"},
       {"title's ways", [this] { press<Play_screen>(), run(30); }, R"(
 <title_cloud 1>  <title_word 1>
 <title_tag 1>
 <button_home grey 1>
 <button_home 2>
 <button_home 3>  <settings_button 2>
-Ana  <title_bar 1>  V3.2.3)"},
+Ana  <title_bar 1>  V3.2.3
+~ snd_titlemusic_night)"},
       {"before a level", [this] { begin(TESK), run(80); }, R"(
 Ascua)"},
       {"before a modern one", [this] { begin(KAVRA), run(85); }, R"(
@@ -341,17 +353,20 @@ Ascua
       {"a level", [this] { play_saved(), count_all(); }, R"(
 <coinhud 1>  42  <cond_hud 3>  000012340  <timehud 1>  251
 <pink_coins5 3>
-<cond_icons 3>  Llega a la meta sin recoger ninguna moneda)"},
+<cond_icons 3>  Llega a la meta sin recoger ninguna moneda
+~ bgm_TESK_castle_night)"},
       {"with lives", [this] { global.lives = 12, global.liveleves = 2; }, R"(
 012  <cond_hud 3>  <cont_lives 2>  000012340  <timehud 1>  251
 <coinhud 1>  42  <pink_coins5 3>
 <cond_icons 3>  Llega a la meta sin recoger ninguna moneda
-La condición especial ya no puede cumplirse)"},
+La condición especial ya no puede cumplirse
+~ bgm_TESK_castle_night)"},
       {"modern", [this] { global.apariencia = KAVRA; }, R"(
 012  <cond_hud 3>  <cont_lives 2>  000012340  <timehud 3>  251
 <coinhud 3>  42  <pink_coins5 3>
 <cond_icons 3>  Llega a la meta sin recoger ninguna moneda
-La condición especial ya no puede cumplirse)"},
+La condición especial ya no puede cumplirse
+~ bgm_TESK_castle_night)"},
       {"pause", [this] { play_saved(), make<Menu_pausa>(0, 0), run(20); }, R"(
 Biblioteca
 Ascua
@@ -376,7 +391,8 @@ Cueva sin fondo
 <superado_icons 1>  00:21:234
 <superado_record moves>
 ¡Genial!  ¡Así No!
-Volver a empezar  Salir)"},
+Volver a empezar  Salir
+~ snd_course_clear)"},
       {"liked", [this] { press<Nm_like_heart>(), run(30); }, R"(
 Cueva sin fondo
 ---  Puzles
@@ -384,14 +400,17 @@ Cueva sin fondo
 <superado_record moves>
 <nm_like 2>  <nm_heart 3>  <nm_dislike 1>  <nm_heart 2>
 ¡Genial!  ¡Así No!
-Volver a empezar  Salir)"},
+Volver a empezar  Salir
+~ snd_course_clear)"},
       {"game over", [this] { enter(rm_gameover), run(120); }, R"(
-<game_over 18>)"},
+<game_over 18>
+~ snd_gameover)"},
       {"desk", [this] { save_level(); }, R"(
 <logo_game 1>
 <card_bg 2>  <card_bout 8>
 370
-<cond_iconspanel 3>)"},
+<cond_iconspanel 3>
+~ bgm_TESK_editor)"},
       {"desk with sounds",
        [this] { press<Card_block_sounds>(), press<Button_sdog>(), press<Button_trail>(), run(20); },
        R"(
@@ -400,14 +419,16 @@ Volver a empezar  Salir)"},
 <card_bg 2>  <card_bout 8>
 370
 <cond_iconspanel 3>
-<button_sdog 1>  <button_trail 1>)"},
+<button_sdog 1>  <button_trail 1>
+~ bgm_TESK_editor)"},
       {"desk erased", [this] { save_level(), press<Erase>(), run(20); }, R"(
 <bg_goma_de_borrar moves>
 <logo_game 1>  <minitabs 3>
 <card_bg 2>  <card_bout 8>
 370  <clean_selected moves>
 <cond_iconspanel 3>
-<button_trail 1>)"},
+<button_trail 1>
+~ bgm_TESK_editor)"},
       {"menu", [this] { at_desk(), make<Edit_menu>(0, 0), run(5); }, R"(
 <button_home grey 1>
 <button_home 2>
@@ -425,7 +446,7 @@ Créditos  Aceptar)"},
       {"settings changed",
        [this] {
          press<Window_select>(2), press<Selecting_player>(2), press<Btn_settings_hd>(),
-             press<Button_settings_estrella>(), run(2);
+             press<Selecting_fps>(), press<Button_settings_estrella>(), run(2);
        },
        R"(
 AJUSTES
@@ -435,7 +456,17 @@ Idioma  Ventana
 <settings_toggle grey 0>  Español  <settings_display 1>  <settings_tile 1>  <settings_display 2>  <settings_display 3>  <settings_tile grey 2>  <settings_display grey 4>
 Efectos (Estrella, POW)  Sonidos
 <settings_toggle 1>  Desactivado  <slider 1>  25%
-Créditos  Aceptar)"},
+<selecting_fps 1>  Créditos  Aceptar)"},
+      {"settings opened again",
+       [this] { press<Button_settings_close>(), make<Settings_panel>(0, 0), run(5); }, R"(
+AJUSTES
+Graficos  Personaje
+<settings_toggle 1>  Default  <settings_player 1>  <settings_tile 1>  <settings_player 2>  <settings_player 3>  <settings_tile grey 2>  <settings_player grey 4>
+Idioma  Ventana
+<settings_toggle grey 0>  Español  <settings_display 1>  <settings_tile 1>  <settings_display 2>  <settings_display 3>  <settings_tile grey 2>  <settings_display grey 4>
+Efectos (Estrella, POW)  Sonidos
+<settings_toggle 1>  Desactivado  <slider 1>  25%
+<selecting_fps 1>  Créditos  Aceptar)"},
       {"name",
        [this] {
          at_desk(), make<Window_alert>(0, 0), run(40), press<Etiquetas>(4), press<Etiquetas>(7),
@@ -451,13 +482,15 @@ Una o dos etiquetas
 <etiquetas 2>  Contra jefes  <etiquetas 2>  En solitario  <etiquetas 2>  Kest
 Aceptar)"},
       {"files", [this] { save_level(), make<Panel_save_load>(0, 0), run(40); }, R"(
-<panel_save_load 4>)"},
+<panel_save_load 4>
+~ bgm_TESK_editor)"},
       {"time", [this] { save_level(), make<Time>(0, 0), run(40); }, R"(
 <time 4>
 <cronometro moves>
 370
 <button_time 1>
-Aceptar)"},
+Aceptar
+~ bgm_TESK_editor)"},
       {"scrolling",
        [this] { save_level(), global.autoavance = 2, make<Autoavance>(0, 0), run(40); }, R"(
 <autoavance 4>
@@ -465,13 +498,15 @@ Ninguno
 Lento
 <bt_autoavance 1>  <speed_normal moves>  Normal
 Rapido
-Aceptar)"},
+Aceptar
+~ bgm_TESK_editor)"},
       {"condition", [this] { save_level(), make<Condiciones>(0, 0), run(40); }, R"(
 <condiciones 3>
 <tabs_condiciones 1>  <tabs_condiciones grey 0>  <tabs_icons grey 1>  <tabs_condiciones grey 0>  <tabs_icons grey 2>  <tabs_icons 3>
 <condiciones_button grey 0>
 <cond_icons 3>  Llega a la meta sin recoger ninguna moneda
-<condiciones_button 1>  Aceptar)"},
+<condiciones_button 1>  Aceptar
+~ bgm_TESK_editor)"},
       {"broken condition",
        [this] {
          play_saved(), global.condiciones_clear = false, make<Alert_condicion>(0, 0), run(5);
@@ -483,14 +518,16 @@ La condición especial ya no puede cumplirse)"},
       {"style", [this] { save_level(), make<Apariencia>(0, 0), run(40); }, R"(
 <apariencia 4>
 <cartels_bg 1>  <logo_game 1>
-<logo_game 2>  <logo_game 3>)"},
+<logo_game 2>  <logo_game 3>
+~ bgm_TESK_editor)"},
       {"theme", [this] { save_level(), make<Bg_selection>(0, 0), run(40); }, R"(
 <bg_selection 4>
 <bg_cards 1>  <bg_cards 3>
 <bg_cards 9>  <bg_cards 8>  <bg_cards 6>
 <bg_cards 7>  <bg_cards 4>  <bg_cards 5>
 <bg1 1>  <bg_cards 2>  <bg_cards 10>  <bg_cards 11>
-<bg1 grey 0>  <bg_cards grey 12>  <night_change 1>)"},
+<bg1 grey 0>  <bg_cards grey 12>  <night_change 1>
+~ bgm_TESK_editor)"},
       {"thing",
        [this] {
          at_desk(),
@@ -499,7 +536,8 @@ La condición especial ya no puede cumplirse)"},
              run(40);
        },
        R"(
-<window_button 1>  <TESK_item_icons 87>  <TESK_item_icons 88>  <TESK_item_icons 89>  <TESK_item_icons 181>  <TESK_item_icons 182>)"},
+<window_button 1>  <TESK_item_icons 87>  <TESK_item_icons 88>  <TESK_item_icons 89>  <TESK_item_icons 181>  <TESK_item_icons 182>
+~ bgm_TESK_editor)"},
       {"hero",
        [this] {
          save_level(), global.powerup = editing.powerup_editor = FIRE,
@@ -507,19 +545,22 @@ La condición especial ya no puede cumplirse)"},
        },
        R"(
 <TESK_item_icons 96>  <window_button 1>  <TESK_item_icons 61>  <TESK_item_icons 130>  <TESK_item_icons 113>
-<TESK_item_icons 184>  <TESK_item_icons 31>)"},
+<TESK_item_icons 184>  <TESK_item_icons 31>
+~ bgm_TESK_editor)"},
       {"awaited page",
        [this] { silent = true, enter(rm_niveles_mundiales), run(60), silent = false; }, R"(
 Explorar Niveles  1  <menu_editor grey 0>
 Prometedores  Populares  <nm_tab 1>  Novedades  Busqueda
 Cargando...
-<load_image moves>)"},
+<load_image moves>
+~ snd_super_experto)"},
       {"hub", [this] { ::online.map_consult.clear(), enter(rm_mundo_niveles), run(40); }, R"(
 <menu_editor grey 0>
 <nm_button_big 1>
 Explorar Niveles  ?
 <nm_button_big 2>  <nm_button_big 3>
-Juego Local  Desafio Super PELTO)"},
+Juego Local  Desafio Super PELTO
+~ snd_super_experto)"},
       {"online levels", [this] { enter(rm_niveles_mundiales), run(60); }, R"(
 Explorar Niveles  1  <menu_editor grey 0>
 Prometedores  Populares  <nm_tab 1>  Novedades  Busqueda
@@ -531,7 +572,8 @@ Colina de la luna  <nm_icons 8>
 <nm_icons 3>  Puzles  Beto
 <carteles_small 2>  Torre al revés
 26  <nm_icons 1>  74
-<nm_icons 3>  Contrarreloj  Carmen la Grande)"},
+<nm_icons 3>  Contrarreloj  Carmen la Grande
+~ snd_super_experto)"},
       {"online level", [this] { press<Nm_card>(kPlayed), run(30); }, R"(
 <carteles_small 1>  Cueva sin fondo  <nm_icons 7>
 13  <nm_icons 1>  39
@@ -540,7 +582,8 @@ DATE
 Record  Victorias  ID del nivel
 00:21:234  <nm_icons 2>  34  DA4B-9237-BACC-CDF1
 Ana  <nm_icons 5>  4  <nm_icons 11>
-<nm_report grey 0>  Reportar  Descargar  Jugar)"},
+<nm_report grey 0>  Reportar  Descargar  Jugar
+~ snd_super_experto)"},
       {"its other side", [this] { run(240); }, R"(
 <carteles_small 1>  Cueva sin fondo  <nm_icons 7>
 <nm_icons 10>  1  <nm_icons 1>  39
@@ -550,7 +593,8 @@ Record  Victorias  ID del nivel
 00:21:234  DA4B-9237-BACC-CDF1
 11.76%
 Ana  <nm_icons 11>
-<nm_report grey 0>  Reportar  Descargar  Jugar)"},
+<nm_report grey 0>  Reportar  Descargar  Jugar
+~ snd_super_experto)"},
       {"kept", [this] { press<Nm_download>(), run(200); }, R"(
 <carteles_small 1>  Cueva sin fondo  <nm_icons 7>
 13  <nm_icons 1>  39
@@ -559,7 +603,23 @@ DATE
 Record  Victorias  ID del nivel
 00:21:234  <nm_icons 2>  34  DA4B-9237-BACC-CDF1
 Ana  <nm_icons 5>  4  <nm_icons 11>
-<nm_report grey 0>  Reportar  <nm_deed 2>  Descargar  Jugar)"},
+<nm_report grey 0>  Reportar  <nm_deed 2>  Descargar  Jugar
+~ snd_super_experto)"},
+      {"a keeper's level",
+       [this] {
+         log_in(2), enter(rm_niveles_mundiales), run(60), press<Nm_card>(0), run(30), log_in();
+       },
+       R"(
+Colina de la luna  <nm_icons 8>
+0  <nm_icons 1>  0
+<nm_icons 3>  Tradicional  Ana
+DATE
+Record  Victorias  ID del nivel
+<nm_icons 2>  0  356A-192B-7913-B04C
+Sin Record
+<nm_icons 5>  0  <nm_icons 11>
+<nm_report grey 0>  Reportar  <nm_star 1>  Descargar  Jugar
+~ snd_super_experto)"},
       {"search", [this] { enter(rm_niveles_mundiales), run(60), press<Nm_tabs>(3), run(20); }, R"(
 Explorar Niveles  1  <menu_editor grey 0>
 Prometedores  Populares  Novedades  <nm_tab 1>  Busqueda
@@ -575,10 +635,12 @@ Cualquiera  Cualquiera
 <nm_arrow grey 0>  <nm_arrow grey 0>
 ORDEN
 Novedades  BUSCAR
-<nm_arrow grey 0>)"},
+<nm_arrow grey 0>
+~ snd_super_experto)"},
       {"by code", [this] { press<Nm_search_id_btn>(), run(20); }, R"(
 IDENTIFICADOR
-La barra espaciadora pega un código copiado)"},
+La barra espaciadora pega un código copiado
+~ snd_super_experto)"},
       {"no page",
        [this] {
          gone = true, enter(rm_mundo_niveles), ::online.map_consult.clear(),
@@ -588,7 +650,8 @@ La barra espaciadora pega un código copiado)"},
 Explorar Niveles  1  <menu_editor grey 0>
 Prometedores  Populares  <nm_tab 1>  Novedades  Busqueda
 Ocurrio un error Código: 002
-Reintentar)"},
+Reintentar
+~ snd_super_experto)"},
       {"refused page",
        [this] {
          gone = false, server.mood = LevelServer::REFUSING, press<Nm_button_retry>(), run(30);
@@ -598,7 +661,8 @@ Explorar Niveles  1  <menu_editor grey 0>
 Prometedores  Populares  <nm_tab 1>  Novedades  Busqueda
 El servidor está en obras y no sabe cuándo termina, vuelve a
 intentarlo luego Código: 503
-<bt_parent 1>  3s)"},
+<bt_parent 1>  3s
+~ snd_super_experto)"},
       {"publishing",
        [this] {
          server.mood = LevelServer::SOUND, save_level(), ::online.tag1_pub = "Puzles",
@@ -606,16 +670,19 @@ intentarlo luego Código: 503
        },
        R"(
 Publicando..
-<load_image moves>)"},
+<load_image moves>
+~ snd_biblioteca)"},
       {"published", [this] { run(140); }, R"(
 ¡Nivel publicado!
 ID: 787D-41D9-C35C-57EF
-Copiar y Salir)"},
+Copiar y Salir
+~ snd_biblioteca)"},
       {"not published", [this] { gone = true, enter(rm_biblioteca), make<Upload>(0, 0), run(200); },
        R"(
 Hubo un Problema al publicar el nivel
 Código: 002
-Reintentar  Salir)"},
+Reintentar  Salir
+~ snd_biblioteca)"},
       {"refused level",
        [this] {
          gone = false, server.mood = LevelServer::REFUSING, press<Continue_btn>(1), run(40);
@@ -624,7 +691,8 @@ Reintentar  Salir)"},
 El servidor está en obras y no sabe cuándo
 termina, vuelve a intentarlo luego Código:
 503
-Reintentar  Salir)"},
+Reintentar  Salir
+~ snd_biblioteca)"},
   };
   for (const auto& [name, open, says] : kScreens) {
     open();

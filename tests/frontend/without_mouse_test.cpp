@@ -31,6 +31,7 @@
 #include "ui/scroller.h"
 #include "ui/steering.h"
 
+class Card_circle;
 class Card_rocket;
 class Dog;
 class Tabs_condiciones;
@@ -202,6 +203,15 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
   static constexpr int kWornOut = 30;   // a way that led him there so often leads to nothing new
   static constexpr int kRefuses = 320;  // frames, at most, until a control takes presses again
 
+  static void expect_apart(const std::vector<Control*>& all, const Screen& here) {
+    constexpr double kEdge = 4;
+    for (const Control* one : all)
+      for (const Control* other : all)
+        EXPECT_FALSE(one != other && one->sheet == other->sheet && !one->is<Card_circle>() &&
+                     one->box().grown(-kEdge).touches(other->box().grown(-kEdge)))
+            << one->kind_name() << " lies over " << other->kind_name() << " in " << here;
+  }
+
   // Which frames of a control's picture were seen, where it has two.
   std::map<std::string, std::set<int>> faces;
   void look_at(Control& control) {
@@ -265,6 +275,7 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
     for (const auto& [name, control] : offers) look_at(*control);
     if (!known.contains(here)) {
       known[here].news[kEnter] = 0;
+      expect_apart(controls(), here);
       EXPECT_TRUE(offers.empty() || exists<Pointer>()) << "nothing points in " << here;
       for (const auto& [name, control] : offers) {
         EXPECT_TRUE(lead_to(*control)) << "to " << name << " in " << here;
@@ -277,7 +288,10 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
     bool taken = true, opens = false, closes = false;
     const Ref<Sheet> top = uppermost();
     if (deed == kEnter) {
+      const int before = newest_sound();
       push(Keys::kEnter);
+      EXPECT_TRUE(!uppermost() || uppermost() == top || is_answered(before))
+          << uppermost()->kind_name() << " opens in silence";
     } else if (const auto control = offers.find(deed); control != offers.end()) {
       lead_to(*control->second);
       taken = control->second->listens();
