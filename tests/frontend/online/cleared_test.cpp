@@ -59,12 +59,14 @@ TEST_F(Cleared, AnOnlineLevelTellsTheServerTheTime) {
   EXPECT_TRUE(server.levels[0].cleared.contains("1001"));
 
   press<Button_superado>(0);
+  EXPECT_TRUE(snd<"snd_volver_a_empezar">.playing());
   run(80);
   EXPECT_TRUE(world.in(rm_biblioteca_play));
   EXPECT_EQ(sent("/stats/intentos"), 2);
   clear_level(1);
   run(kShown);
   press<Button_superado>(1);
+  EXPECT_TRUE(snd<"snd_salir_del_nivel">.playing());
   run(10);
   EXPECT_TRUE(world.in(rm_niveles_mundiales));
 }
@@ -107,6 +109,7 @@ TEST_F(Cleared, AnOpinionStands) {
   EXPECT_EQ(sent("likes"), 1) << "ten seconds";
   run(600);
   press<Nm_like_heart>(1);
+  EXPECT_TRUE(snd<"snd_like">.playing());
   run(2);
   EXPECT_TRUE(server.levels[0].liked.contains("1001"));
   press<Nm_like_heart>(0);
