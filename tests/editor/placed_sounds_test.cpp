@@ -83,6 +83,9 @@ TEST_F(SoundMode, EverySoundBecomesItsTrigger) {
   for (KindId sound = kFirst; sound <= kLast; ++sound)
     world.make(sound, 160 + 32 * (sound - kFirst), 64);
   run(6);
+  std::set<double> signs;
+  for (const Instance* sound : world.all(kind<Parent_sounds>, true)) signs.insert(sound->frame);
+  EXPECT_EQ(signs.size(), 21U) << "each shows which it is";
   edit_to_play();
   const auto triggers = world.all(kind<Parent_sound_o>, true);
   EXPECT_EQ(triggers.size(), 21U);

@@ -287,6 +287,7 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
     if (deed.empty()) return false;
     bool taken = true, opens = false, closes = false;
     const Ref<Sheet> top = uppermost();
+    const bool bare = !top;
     if (deed == kEnter) {
       const int before = newest_sound();
       push(Keys::kEnter);
@@ -310,7 +311,7 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
     settle();
     EXPECT_FALSE(opens && (!uppermost() || uppermost() == top))
         << deed << " sounds as if it opened something";
-    EXPECT_FALSE(closes && top) << deed << " sounds as if it closed something";
+    EXPECT_FALSE(closes && (bare || top)) << deed << " sounds as if it closed something";
     known[here].ways.emplace(deed, screen());
     ++known[here].done[deed];
     return true;

@@ -74,6 +74,9 @@ TEST_F(Browser, EachTabAsksForItsLevelsAndEachPageForItsOwn) {
   press<Pages_button>(1);
   run(12);
   EXPECT_EQ(last_request(), "page=2");
+  press<Pages_button>(0);
+  run(12);
+  EXPECT_EQ(last_request(), "page=1");
   const std::size_t sent = requests.size();
   press<Nm_tabs>(Nivelesmundiales::NEWEST);  // the one that is shown
   run(12);
