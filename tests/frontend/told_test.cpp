@@ -236,6 +236,7 @@ class Told : public Visit {
   }
 };
 
+// Who changes a screen on purpose finds what it says now in the failure, to read and to copy.
 TEST_F(Told, IsWhatIsSo) {
   const struct {
     const char* name;
@@ -278,7 +279,7 @@ Escribe aquí tu nombre
       {"levels", [this] { at_levels(); }, R"(
 <biblioteca_head moves>  <menu_editor>
 <biblioteca_tabs>  1/90
-<btn_reload>  <bg_cards 2>
+<btn_reload>  <TESK_bg_cards 2>
 <carteles_small 1>
 Ascua
 <back_button_white>
@@ -286,7 +287,7 @@ Ascua
       {"level", [this] { make<Gb_level>(0, 0), run(20); }, R"(
 <gb_level>  <close>
 Ascua
-<cards_entorno 2>  de Ana  <stamps 3>
+<TESK_cards_entorno 2>  de Ana  <stamps 3>
 Autoavance
 <night_change 1>  Música
 <cartels_bg>  <logo_game 1>  <cond_hud 3>  DATE  TIME
@@ -301,7 +302,7 @@ Jugar  Editar  Publicar
        R"(
 <gb_level>  <close>
 Ascua
-<cards_entorno 2>  de Ana  <stamps 3>
+<TESK_cards_entorno 2>  de Ana  <stamps 3>
 Autoavance
 <night_change 1>  Música
 <cartels_bg>  <logo_game 1>  <cond_hud 3>  DATE  TIME
@@ -317,7 +318,7 @@ Sí  No
        [this] { at_desk(), editing.press_load = true, enter(rm_biblioteca), run(40); }, R"(
 <biblioteca_head moves>  <menu_editor grey>
 <biblioteca_tabs 1>  1/90
-<btn_reload grey>  <bg_cards 2>
+<btn_reload grey>  <TESK_bg_cards 2>
 <carteles_small 1>
 Ascua
 <back_button_white>
@@ -431,7 +432,7 @@ Volver a empezar  Salir
       {"desk", [this] { save_level(); }, R"(
 <panel_left>  <banner>  <cardblock_blocks>  <panel_right>  <expand>
 <cartels_bg>  <logo_game 1>  <expand_panels_top>  <menu_editor>
-<card_background>  <card_bg 2>  <card_bout 8>
+<card_background>  <TESK_card_bg 2>  <card_bout 8>
 <robot>
 <card_background>  <card_autoavance>  <custom_scroll>
 <panel_time>  <expand_panels_left>  <expand_panels>
@@ -447,7 +448,7 @@ Volver a empezar  Salir
        R"(
 <sounds_veil>  <panel_left>  <banner>  <cardblock_sounds moves>  <panel_right>  <expand grey>
 <cartels_bg>  <logo_game 1>  <minitabs>  <expand_panels_top>  <menu_editor>
-<card_background>  <card_bg 2>  <card_bout 8>
+<card_background>  <TESK_card_bg 2>  <card_bout 8>
 <robot>
 <card_background>  <card_autoavance>  <custom_scroll>
 <panel_time>  <expand_panels_left>  <expand_panels>
@@ -461,7 +462,7 @@ Volver a empezar  Salir
       {"desk erased", [this] { save_level(), press<Erase>(), run(20); }, R"(
 <bg_goma_de_borrar moves>  <panel_left>  <banner>  <cardblock_blocks>  <panel_right>  <expand>
 <cartels_bg>  <logo_game 1>  <minitabs 3>  <expand_panels_top>  <menu_editor>
-<card_background>  <card_bg 2>  <card_bout 8>
+<card_background>  <TESK_card_bg 2>  <card_bout 8>
 <robot>
 <card_background>  <card_autoavance>  <custom_scroll>
 <panel_time>  <expand_panels_left>  <expand_panels>
@@ -591,11 +592,11 @@ La condición especial ya no puede cumplirse
       {"theme", [this] { save_level(), make<Bg_selection>(0, 0), run(40); }, R"(
 <bg_selection 4>
 <panel_cross>
-<bg1>  <bg_cards>  <bg1>  <bg_cards 1>  <bg1>  <bg_cards 3>
-<bg1>  <bg_cards 9>  <bg1>  <bg_cards 8>  <bg1>  <bg_cards 6>
-<bg1>  <bg_cards 7>  <bg1>  <bg_cards 4>  <bg1>  <bg_cards 5>
-<bg1 1>  <bg_cards 2>  <bg1>  <bg_cards 10>  <bg1>  <bg_cards 11>
-<bg1 grey>  <bg_cards grey 12>  <night_change 1>
+<bg1>  <TESK_bg_cards>  <bg1>  <TESK_bg_cards 1>  <bg1>  <TESK_bg_cards 3>
+<bg1>  <TESK_bg_cards 9>  <bg1>  <TESK_bg_cards 8>  <bg1>  <TESK_bg_cards 6>
+<bg1>  <TESK_bg_cards 7>  <bg1>  <TESK_bg_cards 4>  <bg1>  <TESK_bg_cards 5>
+<bg1 1>  <TESK_bg_cards 2>  <bg1>  <TESK_bg_cards 10>  <bg1>  <TESK_bg_cards 11>
+<bg1 grey>  <TESK_bg_cards grey 12>  <night_change 1>
 ~ bgm_TESK_editor)"},
       {"thing",
        [this] {
