@@ -20,7 +20,7 @@ Figure balloon(const Character& hero, int frame) {
   f.ellipse(hero.trousers, 0, middle, 0.68 * radius, radius);
   f.ellipse(kPanel, 0, middle, 0.28 * radius, radius);
   f.limb(hero.scarf, -4.6, -2.4, 4.6, -2.4, 1.5);
-  return f.add(portrait(hero, {0, -6}));
+  return f.add(portrait(hero, {0, -6}, PELK));
 }
 
 // The breath that drives him, in three small clouds.

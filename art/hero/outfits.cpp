@@ -120,7 +120,7 @@ void dress_in_fans(Character& c) {
 Figure beating_fan(const Body& body) {
   const bool side = body.pose.view == View::side;
   const Point pin = body.hips - Point{side ? 1.6 : 0, 0.6};
-  return fan(pin, 11, body.pose.prop + body.pose.wave * 5 - 70);
+  return fan(pin, 10.4, body.pose.prop + body.pose.wave * 5 - 70);
 }
 Figure fan_on_hood(const Body& body) {
   return fan(on_hood(body, -0.5, -0.6), 5.6, body.pose.view == View::side ? -34 : 0);

@@ -6,6 +6,7 @@
 
 #include "art/enemies/walkers/husks.h"
 #include "art/enemies/walkers/thimble.h"
+#include "art/hero/tailors.h"
 
 namespace art {
 
@@ -43,14 +44,16 @@ Point joint(Point from, Point to, double length, double side) {
   return from + way * 0.5 + Point{way.y, -way.x} * (side * out / far);
 }
 
-Body stand(const Character& character, const Build& build, const Pose& pose) {
-  Body body{character, build, pose, {}, {}, {}, {}, {}, {}, {}};
+Body stand(const Character& character, const Build& size_of, const Pose& pose, Style style) {
+  const Tailor& tailor = tailor_of(style);
+  Body body{character, built(size_of, tailor), pose, style, {}, {}, {}, {}, {}, {}, {}};
+  const Build& build = body.build;
   double size = build.reach, arm = build.neck - build.hips + 0.4;
   bool front = pose.view != View::side;
   body.hips = {kHeroMiddle, std::min(kHeroGround - build.hips + pose.sink * size,
                                      kHeroGround - build.trunk + 0.2)};
   double trunk = std::max(0.3, build.neck - build.hips - pose.fold * size);
-  Point spine = turned({0, -trunk}, pose.lean);
+  Point spine = turned({0, -trunk}, front ? pose.lean : pose.lean * tailor.supple + tailor.bearing);
   body.neck = body.hips + spine;
   double apart = build.shoe * (build.sleeves ? 1.45 : 2);
   body.near_foot = Point{kHeroMiddle - apart, kHeroGround} + pose.near_foot * size;
@@ -63,9 +66,10 @@ Body stand(const Character& character, const Build& build, const Pose& pose) {
     *p = middle + turned(*p - middle, pose.pitch);
   double forward = front ? 0 : 0.8;
   body.head = body.neck + Point{forward * size, build.neck - build.head} + pose.head * size;
-  double raise = pose.seat > 0               ? body.hips.y - (kHeroGround - pose.seat)
-                 : pose.crown != Pose::kFree ? body.head.y - build.skull.y - pose.crown - 1
-                                             : 0;
+  double raise = pose.seat > 0 ? body.hips.y - (kHeroGround - pose.seat)
+                 : pose.crown != Pose::kFree
+                     ? body.head.y - build.skull.y * tailor.crown - pose.crown - 1
+                     : 0;
   for (Point* p : {&body.head, &body.neck, &body.hips, &body.near_hand, &body.far_hand,
                    &body.near_foot, &body.far_foot})
     p->y -= raise;
@@ -125,37 +129,19 @@ Figure scarf(const Body& body) {
   double side = pose.view == View::side ? 0.6 : 0.2;
   Point from = body.neck - Point{build.trunk * side, 0};
   double length = build.scarf * (pose.view == View::back ? 0.6 : 1);
+  const Tailor& tailor = tailor_of(body.style);
   std::vector<Point> joints;
   constexpr int kJoints = 9;
   for (int i = 0; i < kJoints; ++i) {
     double along = i / (kJoints - 1.0), swing = std::sin(along * 2 * std::numbers::pi);
-    Point at = from + turned({-pose.wave * build.reach * swing, length * along}, pose.scarf);
+    double fold = tailor.folds * (i / 2 % 2 ? 1 : -1) * build.limb;
+    Point at = from + turned({fold - pose.wave * build.reach * swing, length * along}, pose.scarf);
     joints.push_back({at.x, std::min(at.y, kHeroGround - build.limb)});
   }
-  return Figure().path(body.character.scarf, joints, build.limb * 0.6, build.limb * 1.05);
-}
-
-Figure hood_tip(const Body& body) {
-  const Material& cloth = body.character.hood;
-  Point r = body.build.skull;
-  double sway = body.pose.wave * 0.5 - (body.pose.scarf - 12) * 0.03 * body.build.reach;
-  auto at = [&](double x, double y) { return body.head + Point{r.x * x, r.y * y}; };
   Figure f;
-  switch (body.character.tip) {
-    case Character::none:
-      break;
-    case Character::bent:
-      return f.curve(cloth, at(-0.3, -0.6), at(-0.9, -1.5), at(-1.6, -0.7) + Point{0, sway},
-                     r.x * 0.42, r.x * 0.2);
-    case Character::round:
-      return f.circle(body.character.scarf, at(-0.3, -1.05).x, at(-0.3, -1.05).y, r.x * 0.36);
-    case Character::curl:
-      return f.curve(cloth, at(-0.2, -0.7), at(-0.2, -1.6), at(-1.05, -1.25) + Point{0, sway},
-                     r.x * 0.38, r.x * 0.2);
-    case Character::petals:
-      for (Point p : {at(-0.75, -0.68), at(-0.05, -0.9), at(0.6, -0.68)})
-        f.circle(cloth, p.x, p.y, r.x * 0.32);
-  }
+  f.path(body.character.scarf, joints, build.limb * 0.6, build.limb * 1.05 * tailor.scarf_end);
+  if (tailor.tassels)
+    f.circle(body.character.hood, joints.back().x, joints.back().y, build.limb * 1.2);
   return f;
 }
 
@@ -182,13 +168,12 @@ Figure eye(Face face, Point at, int pixel) {
 
 Figure head(const Body& body) {
   const Build& build = body.build;
-  Point at = body.head, r = build.skull;
-  Figure f = hood_tip(body);
-  f.ellipse(body.character.hood, at.x, at.y, r.x, r.y).soft();
+  const Point at = body.head;
+  const bool own_hat = body.character.tip != Character::none;
+  Figure f = own_hat ? tailor_of(body.style).head_and_hat(body) : hooded(body);
   Face face = body.pose.face;
   if (body.pose.view == View::back) return f;
   bool side = body.pose.view == View::side, wide = face == Face::hurt || face == Face::joy;
-  f.ellipse(kSkin, at.x + (side ? 1.5 : 0), at.y + 0.8, r.x - 1.4, r.y - 1.4).tone(0.75);
   int pixel = build.reach > 1 ? 2 : 1;
   Point near = at + Point{side ? -1.0 : -4.0, face == Face::up ? -2.0 : -1.0} * pixel;
   near.x -= pixel - 1;
@@ -213,15 +198,18 @@ Figure trophy(const Body& body) {
 
 }  // namespace
 
-Figure wanderer(Character character, const Build& build, const Pose& pose, const Outfit& outfit) {
+Figure wanderer(Character character, const Build& size, const Pose& pose, const Outfit& outfit,
+                Style style) {
   if (outfit.dress) outfit.dress(character);
-  Body body = stand(character, build, pose);
+  const Body body = stand(character, size, pose, style);
+  const Build& build = body.build;
+  const Tailor& tailor = tailor_of(style);
   auto piece = [&](Figure (*draw)(const Body&)) { return draw ? draw(body) : Figure(); };
   double trunk = build.trunk * character.girth;
   Point low = {body.hips.x, std::min(body.hips.y - 0.4, kHeroGround - trunk)},
         high = body.neck + Point{0, 1};
   Figure chest, collar, far, near;
-  chest.limb(body.character.tunic, low.x, low.y, high.x, high.y, trunk, trunk * 0.85);
+  chest = tailor.coat(body, low, high, trunk);
   Point left = body.neck - Point{build.trunk * 0.7, 0},
         right = body.neck + Point{build.trunk * 0.85, 0.2};
   collar.limb(body.character.scarf, left.x, left.y, right.x, right.y, build.limb * 0.75);
@@ -231,8 +219,10 @@ Figure wanderer(Character character, const Build& build, const Pose& pose, const
   Figure f;
   if (pose.view == View::side) {
     f.add(arm(body, outfit, 1, body.far_hand)).add(far).add(scarf(body)).add(piece(outfit.behind));
-    f.add(near).add(chest).add(head(body)).add(piece(outfit.crown)).add(collar);
-    f.add(arm(body, outfit, -1, body.near_hand));
+    f.add(near);
+    if (tailor.covered) f.add(arm(body, outfit, -1, body.near_hand));
+    f.add(chest).add(head(body)).add(piece(outfit.crown)).add(collar);
+    if (!tailor.covered) f.add(arm(body, outfit, -1, body.near_hand));
   } else {
     bool front = pose.view == View::front;
     if (front) f.add(piece(outfit.behind)).add(scarf(body));
@@ -243,15 +233,16 @@ Figure wanderer(Character character, const Build& build, const Pose& pose, const
   }
   f.add(piece(outfit.held));
   if (pose.trophy) f.add(trophy(body));
-  if (pose.roll) f.turn(-90 * pose.roll, kHeroMiddle, kHeroGround - build.neck);
+  if (pose.roll) f.turn(-90 * pose.roll, kHeroMiddle, kHeroGround - size.neck * (1 + tailor.head) / 2);
   if (pose.width < 1) f.scale(pose.width, 1, kHeroMiddle, 0);
   return pose.mirrored ? f.mirror(kHeroMiddle) : f;
 }
 
-Figure portrait(const Character& character, Point middle) {
+Figure portrait(const Character& character, Point middle, Style style) {
   const Pose at_ease;
-  Figure f = head(stand(character, kSmall, at_ease));
-  Point usual = stand(character, kSmall, at_ease).head;
+  const Body body = stand(character, kSmall, at_ease, style);
+  Figure f = head(body);
+  Point usual = body.head;
   return f.move(middle.x - usual.x, middle.y - usual.y);
 }
 

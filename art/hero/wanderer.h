@@ -2,8 +2,9 @@
 #include "art/picture.h"
 
 // The hooded wanderers with their streaming scarves. A picture of theirs is a character in a
-// build, a pose and perhaps an outfit. The poses stand in actions.cpp, the outfits in outfits.cpp;
-// wardrobe.cpp says who wears what and names the pictures.
+// build, a pose and perhaps an outfit. The poses stand in actions.cpp, the outfits in outfits.cpp,
+// what the hands do in their own ways in tailors.cpp; wardrobe.cpp says who wears what and names
+// the pictures.
 namespace art {
 
 // The origin is on the middle line, 32 px above the ground.
@@ -64,8 +65,9 @@ struct Pose {
 
 struct Body {
   Character character;
-  const Build& build;
+  Build build;
   const Pose& pose;
+  Style style;
   Point head, neck, hips, near_hand, far_hand, near_foot, far_foot;
 };
 
@@ -79,8 +81,8 @@ struct Outfit {
 };
 
 Figure wanderer(Character character, const Build& build, const Pose& pose,
-                const Outfit& outfit = {});
+                const Outfit& outfit = {}, Style style = KAVRA);
 // His head alone, as on a badge.
-Figure portrait(const Character& character, Point middle);
+Figure portrait(const Character& character, Point middle, Style style = KAVRA);
 
 }  // namespace art

@@ -53,8 +53,9 @@ Entry picture(Style style, const std::string& name, const Character& character, 
   Frame frame = frame_of(build, action.frames);
   if (&outfit == &kKnightBow) frame.height += kBowBelow;
   return {name, frame,
-          [=](Style, int i) {
-            return wanderer(character, build, action.poses[static_cast<std::size_t>(i)], outfit)
+          [=](Style hand, int i) {
+            return wanderer(character, build, action.poses[static_cast<std::size_t>(i)], outfit,
+                            hand)
                 .move(frame.xorigin - kHeroMiddle, frame.yorigin);
           },
           style};

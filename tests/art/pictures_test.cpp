@@ -168,6 +168,7 @@ TEST(Pictures, AreSetOffByALineAroundThem) {
 
 TEST(Pictures, HaveMuchTheSameShapeInAllStyles) {
   constexpr double kMuch = 0.7, kOfItems = 0.6;  // a coin is square in Tesk and round in Kavra
+  constexpr double kOfHeroes = 0.5;              // each hand builds them anew
   for (const auto& [name, sheet] : sheets())
     for (std::string_view style : {"ORVO_", "TESK_", "KAVRA_"}) {
       const std::size_t at = name.find(style);
@@ -177,9 +178,26 @@ TEST(Pictures, HaveMuchTheSameShapeInAllStyles) {
       if (other == sheets().end() || dissolves(name) ||
           has_any(name, {"calamar", "crumblebon", "vorgo", "KAVRA_egg"}))
         continue;
-      EXPECT_GT(overlap(sheet.frames[0], other->second.frames[0]),
-                sheet.entry->role == Role::item ? kOfItems : kMuch)
+      const Role role = *sheet.entry->role;
+      EXPECT_GT(overlap(sheet.frames[0], other->second.frames[0]), role == Role::hero   ? kOfHeroes
+                                                                   : role == Role::item ? kOfItems
+                                                                                        : kMuch)
           << name;
+    }
+}
+
+// Their boxes are the same, so a hat that is higher in one hand would stick in the ceiling.
+TEST(Pictures, OfHeroesAreEquallyTallInAllStyles) {
+  constexpr int kApart = 2;
+  for (const char* size : {"small", "big"})
+    for (const char* pose : {"idle", "walk", "duck"}) {
+      const std::string word = std::string("pelto_") + size + "_" + pose;
+      const Seen& pelk = sheets().at("spr_" + word).frames[0];
+      for (const char* style : {"ORVO_", "TESK_"}) {
+        const Seen& other = sheets().at(std::string("spr_") + style + word).frames[0];
+        EXPECT_NEAR(other.top, pelk.top, kApart) << style << word;
+        EXPECT_EQ(other.bottom, pelk.bottom) << style << word;
+      }
     }
 }
 

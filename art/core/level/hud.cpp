@@ -75,10 +75,10 @@ Figure clock(Style style, int) {
   return f.limb(kDark, middle, middle, middle + 1.6, middle + 0.8, 0.5).tone(0).bare();
 }
 
-Figure lives(Style, int character) {
+Figure lives(Style style, int character) {
   const Character* heroes[] = {&kPelto, &kBrask, &kQuib, &kLirra};
   const Character& hero = *heroes[character];
-  Figure f = portrait(hero, {10, 9});
+  Figure f = portrait(hero, {10, 9}, style);
   f.limb(hero.scarf, 7, 14.6, 13, 14.6, 1.2);
   times_sign(f, 17, 7);
   return f;

@@ -28,7 +28,7 @@ Figure sweep(Point middle, double from, double to, double strength) {
       .opacity(strength);
 }
 
-Figure hero(const Pose& pose) { return wanderer(kKest, kSmall, pose, kSwordsman); }
+Figure hero(const Pose& pose) { return wanderer(kKest, kSmall, pose, kSwordsman, ORVO); }
 
 //                     near foot   far foot   near hand   far hand  sink lean scarf wave face
 constexpr Pose kRaised{{-1, 0}, {1.4, 0}, {-3, -9}, {-2, -2}, 0, -8, 20, 1},

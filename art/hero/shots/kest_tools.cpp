@@ -52,8 +52,8 @@ Figure draw(Style, int frame) {
   Pose pose{
       {-1 - pull, 0}, {1 + pull, 0}, {5 - 6 * pull, -4}, {5, -4}, -1.6 * pull, -4 * pull, 20, 0,
       Face::strain};
-  pose.prop = -60 + 60 * pull;
-  return wanderer(kKest, kSmall, pose, kKnightBow);
+  pose.prop = -60 + 52 * pull;
+  return wanderer(kKest, kSmall, pose, kKnightBow, ORVO);
 }
 
 constexpr Frame kBomb = {
