@@ -13,7 +13,7 @@ constexpr int kSteps = 4, kSways = 2;
 constexpr double kGround = 15;
 
 Figure finish(Figure f, const Tailorbird& bird, double xhead, double yhead) {
-  f.add(tailorbird_head(bird, xhead, yhead)).scale(bird.size, bird.size, 0, 0);
+  f.add(tailorbird_head(of(PELK, bird), xhead, yhead)).scale(bird.size, bird.size, 0, 0);
   return f.add(tailorbird_eye(xhead, yhead, bird.size));
 }
 
@@ -43,7 +43,7 @@ Figure walking(const Tailorbird& bird, double way) {
     const double y = kGround - 0.9 - step.lift * 1.5;
     f.limb(kBirdLeg, hip, 11, toe, y, 0.8).limb(kBirdLeg, toe, y, toe + 1.6, y, 0.8).soft();
   }
-  return finish(f.add(body(bird, 7, 9.6 - up)), bird, 7.2, 4.8 - up);
+  return finish(f.add(body(bird, 7, 9.6 - up)), bird, 7.2, 6 - up);
 }
 
 // On the ground, legs ahead; its head goes round.

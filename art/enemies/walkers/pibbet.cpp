@@ -1,10 +1,12 @@
+#include <array>
 #include <cmath>
 
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
 // A pair of scissors that struts about on its points, with an eye in each ring; big and small. A
-// stomp makes it do the splits.
+// stomp makes it do the splits. Each hand cuts with other ones: a child's with blunt blades, a
+// shepherd's out of one piece, pinking shears, and those for embroidery.
 namespace art {
 namespace {
 
@@ -16,8 +18,22 @@ struct Scissors {
   double ring, blade;  // radius; length
   Material skin;
   Box box;
+  bool big;
+  Style hand = KAVRA;
 };
-const Scissors kBig{3, 6.8, kHandle, {2, 3, 13, 15}}, kSmall{2.5, 4.8, kRedShell, {3, 5, 12, 15}};
+const Scissors kBig{3, 6.8, kHandle, {2, 3, 13, 15}, true},
+    kSmall{2.5, 4.8, kRedShell, {3, 5, 12, 15}, false};
+Scissors of(Style hand, Scissors scissors) { return scissors.hand = hand, scissors; }
+
+struct Cut {
+  double wide, high, lean;  // of a ring, by its radius; in degrees
+  double broad, tip;        // a blade's ends
+  double tone;              // white steel would be lost on white paper
+};
+constexpr std::array<Cut, kStyles> kCuts = {{{1.15, 0.9, 0, 1.1, 0.5, 0.7},
+                                             {1, 1.1, 0, 0, 0, 1},
+                                             {0.86, 1.36, 8, 1, 0.5, 1},
+                                             {0.92, 1.1, -24, 1.2, 0.4, 1}}};
 constexpr double kMiddle = 8, kGround = 15;
 
 enum Mood { GRUMPY, DIZZY, FLAT };
@@ -25,12 +41,15 @@ enum Mood { GRUMPY, DIZZY, FLAT };
 // Both rings around `middle`, `apart` px from each other. They look ahead, under brows that fall to
 // the middle.
 Figure rings(const Scissors& s, double middle, double apart, Mood mood) {
-  const bool big = &s == &kBig;
-  const double top = std::round(middle - (big ? 2 : 1.6));
+  const Cut& cut = kCuts[s.hand];
+  const double top = std::round(middle - (s.big ? 2 : 1.6));
   Figure f;
+  if (s.hand == TESK)  // the steel bends round and is its own spring
+    f.ellipse(s.skin, kMiddle, middle - 0.3, apart, 1.15 * s.ring).bulge(1);
   for (double side : {-1.0, 1.0}) {  // loops, like those for a thumb and a finger
-    const double x = kMiddle + 0.5 * side * apart, lean = -24 * side;
-    f.ellipse(s.skin, x, middle, 0.92 * s.ring, 1.1 * s.ring, lean).bulge(1).soft();
+    const double x = kMiddle + 0.5 * side * apart, lean = cut.lean * side;
+    if (s.hand != TESK)
+      f.ellipse(s.skin, x, middle, cut.wide * s.ring, cut.high * s.ring, lean).bulge(1).soft();
     f.ellipse(mood == FLAT ? s.skin : kWhite, x, middle, 0.5 * s.ring, 0.66 * s.ring, lean)
         .tone(mood == FLAT ? 0.2 : 1)
         .bare();
@@ -43,7 +62,7 @@ Figure rings(const Scissors& s, double middle, double apart, Mood mood) {
                dizzy = {"....", "ooo.", "o#o.", "ooo."}, shut = {"....", "....", "###."};
     const Rows rows = mood == FLAT    ? shut
                       : mood == DIZZY ? dizzy
-                      : big           ? (side < 0 ? left : right)
+                      : s.big         ? (side < 0 ? left : right)
                                       : (side < 0 ? small_left : small_right);
     f.add(face(x, top, rows));
   }
@@ -52,11 +71,21 @@ Figure rings(const Scissors& s, double middle, double apart, Mood mood) {
 
 // The points of its blades are `left` and `right`; they cross where it is riveted.
 Figure blades(const Scissors& s, Point rivet, Point left, Point right) {
+  const Cut& cut = kCuts[s.hand];
   Figure f;
+  if (s.hand == TESK) {  // side by side
+    for (auto [side, tip] : {std::pair{-1.0, left}, {1.0, right}})
+      f.polygon(
+           kSteel,
+           {{rivet.x + side * 0.4, rivet.y}, {rivet.x + side * (s.ring + 1), rivet.y - 0.6}, tip},
+           0.3)
+          .tone(1);
+    return f;
+  }
   for (Point tip : {left, right})
     f.limb(kSteel, rivet.x + 0.2 * (rivet.x - tip.x), rivet.y + 0.2 * (rivet.y - tip.y), tip.x,
-           tip.y, 1.2, 0.4)
-        .tone(1);
+           tip.y, cut.broad, cut.tip)
+        .tone(cut.tone);
   return f.circle(s.skin, rivet.x, rivet.y, 1).bare();
 }
 
@@ -100,11 +129,13 @@ Figure upturned(const Scissors& s, double kick) {
 // which it wears, tells which of the two it is.
 constexpr double kPeeping[] = {7, 3, 0, 0, 0, 0, 2, 6};  // px that it is down
 Drawing peeping(bool spiked) {
-  return [spiked](Style, int frame) {
+  return [spiked](Style style, int frame) {
+    const Scissors scissors = of(style, kBig);
     constexpr double kMouth = 18, kLid = 9.4;
     const Material& lid = spiked ? kRoseCloth : kBlueScale;
-    Figure f = blades(kBig, {kMiddle, kMouth - 3.4}, {kMiddle - 2, kMouth}, {kMiddle + 2, kMouth});
-    f.add(rings(kBig, kMouth - 6, 2 * kBig.ring, GRUMPY));
+    Figure f =
+        blades(scissors, {kMiddle, kMouth - 3.4}, {kMiddle - 2, kMouth}, {kMiddle + 2, kMouth});
+    f.add(rings(scissors, kMouth - 6, 2 * kBig.ring, GRUMPY));
     if (spiked)
       for (double x : {-3.4, 0.0, 3.4})
         f.polygon(kIron,
@@ -117,19 +148,19 @@ Drawing peeping(bool spiked) {
 }
 
 Drawing walk(const Scissors& s) {
-  return in_stride([&s](double way) { return walking(s, way); });
+  return [&s](Style style, int frame) { return walking(of(style, s), stride(style, frame)); };
 }
 Drawing hang(const Scissors& s) {
-  return [&s](Style, int frame) { return hanging(s, frame); };
+  return [&s](Style style, int frame) { return hanging(of(style, s), frame); };
 }
 Drawing squash(const Scissors& s) {
-  return [&s](Style, int) { return squashed(s); };
+  return [&s](Style style, int) { return squashed(of(style, s)); };
 }
 Drawing upturn(const Scissors& s) {
-  return [&s](Style, int frame) { return upturned(s, frame ? 0.1 : -0.1); };
+  return [&s](Style style, int frame) { return upturned(of(style, s), frame ? 0.1 : -0.1); };
 }
 Drawing corpse(const Scissors& s) {
-  return [&s](Style, int) { return upturned(s, 0); };
+  return [&s](Style style, int) { return upturned(of(style, s), 0); };
 }
 
 Frame frame(const Scissors& s, int frames, int kavra_frames = 0) {

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <numbers>
 
@@ -10,11 +11,42 @@
 // red, small and big.
 namespace art {
 
+namespace {
+
+constexpr Material kReel{{0x6b4428, 0xac7c48, 0xe8c48c, 0xfce8bc, 0xfffbe8}};
+
+// A crane of folded paper, a woodpecker, a wren and a tailorbird.
+struct Kind {
+  Material feathers;
+  double head, neck;  // radii
+  double low;         // px that the head is nearer to the spool
+};
+const std::array<Kind, kStyles> kKinds = {
+    {{kBone, 2.7, 1.1, 0}, {kBone, 2.8, 1.8, 1}, {kSand, 3.5, 2, 1.6}, {kSand, 2.8, 1.5, 0}}};
+
+Figure crest(const Tailorbird& bird, double x, double y) {
+  Figure f;
+  switch (bird.hand) {
+    case ORVO:  // a sheet folded to a point
+      return f.polygon(bird.thread, {{x + 1.6, y - 1.6}, {x - 1, y - 4.6}, {x - 2.8, y - 0.4}},
+                       0.2);
+    case TESK:  // it lies back, as if in the wind
+      return f.limb(bird.thread, x + 1, y - 2, x - 4.6, y - 2, 1.4, 0.6).tone(0.5);
+    case PELK:  // a pompom
+      return f.circle(bird.thread, x - 0.4, y - 3.3, 1.5).tone(0.5);
+    case KAVRA:
+      break;
+  }
+  return f.limb(bird.thread, x - 0.6, y - 1, x - 0.8, y - 4.2, 1.1, 0.6);
+}
+
+}  // namespace
+
 Figure tailorbird_head(const Tailorbird& bird, double x, double y, double back) {
-  Figure crest, f;
-  crest.limb(bird.thread, x - 0.6, y - 1, x - 0.8, y - 4.2, 1.1, 0.6);
-  f.add(crest.turn(back, x, y)).limb(kSteel, x + 1.6, y + 0.5, x + 6.2, y + 1, 0.9, 0.3);
-  f.circle(kSand, x, y, 2.8);
+  const Kind& kind = kKinds[bird.hand];
+  Figure f = crest(bird, x, y).turn(bird.hand == KAVRA ? back : 0, x, y);
+  f.limb(kSteel, x + 1.6, y + 0.5, x + 6.2, y + 1, 0.9, 0.3);
+  f.circle(kind.feathers, x, y, kind.head);
   if (bird.size > 1) {  // the eye of the needle, with a thread in it
     f.curve(bird.thread, {x + 3.6, y + 0.8}, {x + 4.6, y + 3.4}, {x + 2.4, y + 4.4}, 0.35);
     f.ellipse(kDark, x + 3.4, y + 0.8, 0.6, 0.3).bare();
@@ -33,11 +65,76 @@ Figure tailorbird_eye(double x, double y, double size) {
 
 namespace {
 
-constexpr Material kReel{{0x6b4428, 0xac7c48, 0xe8c48c, 0xfce8bc, 0xfffbe8}};
+// What the thread is wound on, or nothing but thread. `turn` counts its rounds.
+struct Wound {
+  double x, y, wide, high, turn;
+};
 
-}  // namespace
+// Round a card with notched ends; the red one's is cut to a point.
+Figure card(const Tailorbird& bird, const Wound& w) {
+  const double top = bird.cone ? 0.4 : 1, narrow = bird.cone ? 0.5 : 0.72;
+  auto at = [&](double x, double y) { return Point{w.x + x * w.wide, w.y + y * w.high}; };
+  Figure f;
+  f.polygon(kReel,
+            {at(-top, -1), at(0, bird.cone ? -1 : -0.78), at(top, -1), at(narrow, -0.4),
+             at(0.72, 0.45), at(1, 1), at(0, 0.78), at(-1, 1), at(-0.72, 0.45), at(-narrow, -0.4)},
+            0.1);
+  f.polygon(bird.thread, {at(-narrow, -0.56), at(narrow, -0.56), at(0.82, 0.56), at(-0.82, 0.56)},
+            0.3);
+  for (int i = 0; i < 3; ++i) {
+    const double x = -0.9 + 0.6 * (i + std::fmod(w.turn, 1));
+    const Point high = at(x * narrow, -0.4), low = at(x * 0.82 + 0.1, 0.4);
+    f.limb(bird.thread, high.x, high.y, low.x, low.y, 0.35 * bird.size).bare().tone(0.25);
+  }
+  return f;
+}
 
-Figure spool(const Tailorbird& bird, double x, double y, double wide, double high, double turn) {
+// A bobbin full to its belly, between two knobs; the red one's is a pear.
+Figure bobbin(const Tailorbird& bird, const Wound& w) {
+  auto at = [&](double x, double y) { return Point{w.x + x * w.wide, w.y + y * w.high}; };
+  const double shoulder = bird.cone ? 0.5 : 0.8, belly = bird.cone ? 0.4 : 0,
+               low = bird.cone ? 0.6 : 0.5;
+  Figure f;
+  for (double end : {-1.0, 1.0}) {
+    const Point left = at(-0.5, end * 0.8), right = at(0.5, end * 0.8);
+    f.limb(kReel, left.x, left.y, right.x, right.y, 0.2 * w.high).tone(0.5);
+  }
+  f.polygon(bird.thread,
+            {at(-0.4, -0.6), at(0.4, -0.6), at(shoulder, -0.4), at(1, belly), at(0.8, low),
+             at(0.4, 0.6), at(-0.4, 0.6), at(-0.8, low), at(-1, belly), at(-shoulder, -0.4)},
+            0.3);
+  f.tone(0.5);
+  for (int i = 0; i < 2; ++i) {
+    const double y = -0.5 + 0.5 * (i + std::fmod(w.turn, 1)), reach = 0.72 - 0.3 * std::abs(y);
+    const double row = std::floor(at(0, y).y) + 0.5;  // between two it would vanish
+    f.limb(bird.thread, at(-reach, 0).x, row, at(reach, 0).x, row, 0.35 * bird.size).bare().tone(0);
+  }
+  return f;
+}
+
+// A ball; the red one's is as high as a cap, and has a light band.
+Figure ball(const Tailorbird& bird, const Wound& w) {
+  const double r = 0.98 * w.high, wide = std::min(0.98 * w.wide, 1.2 * r);
+  Figure f;
+  if (bird.cone)
+    f.limb(bird.thread, w.x, w.y - 0.5 * r, w.x, w.y + 0.2 * r, 0.5 * r, 0.8 * r)
+        .ellipse(bird.thread, w.x, w.y + 0.34 * r, wide, 0.66 * r)
+        .soft();
+  else
+    f.ellipse(bird.thread, w.x, w.y, wide, r);
+  Figure windings;
+  for (double lean : {-0.46, 0.0, 0.46})
+    windings
+        .curve(bird.thread, {w.x - 0.6 * wide, w.y + lean * r}, {w.x, w.y + (lean - 0.5) * r},
+               {w.x + 0.6 * wide, w.y + lean * r}, 0.35 * bird.size)
+        .bare()
+        .tone(bird.cone && lean == 0 ? 1 : 0.2);
+  return f.add(windings.turn(-90 * std::fmod(w.turn, 1) + 30, w.x, w.y));
+}
+
+// A reel with a rim above and below; the red one's is a cone.
+Figure reel(const Tailorbird& bird, const Wound& w) {
+  const auto [x, y, wide, high, turn] = w;
   const double top = y - high + 1.1, foot = y + high - 1.1;
   const double narrow = (bird.cone ? 0.42 : 0.7) * wide, broad = (bird.cone ? 0.86 : 0.7) * wide;
   Figure f;
@@ -64,6 +161,13 @@ Figure spool(const Tailorbird& bird, double x, double y, double wide, double hig
   return f.limb(kReel, x - 0.7 * wide, top, x + 0.7 * wide, top, 1.1);
 }
 
+}  // namespace
+
+Figure spool(const Tailorbird& bird, double x, double y, double wide, double high, double turn) {
+  constexpr std::array kWays = {card, bobbin, ball, reel};
+  return kWays[bird.hand](bird, {x, y, wide, high, turn});
+}
+
 namespace {
 
 constexpr int kFlight = 8;
@@ -82,9 +186,11 @@ Figure leg(Point hip, Point toe) {
 
 // The neck comes out of the spool; behind it stands the tail.
 Figure finish(Figure f, const Tailorbird& bird, Point head, Point house_at, double back = 20) {
+  const Kind& kind = kKinds[bird.hand];
+  head.y += kind.low;
   const double rim = house_at.y - 3;
   f.limb(bird.thread, house_at.x - 3, rim, house_at.x - 6, rim - 5.4, 1, 0.7);
-  f.limb(kSand, house_at.x - 0.4, rim, head.x - 0.4, head.y, 1.5);
+  f.limb(kind.feathers, house_at.x - 0.4, rim, head.x - 0.4, head.y, kind.neck);
   f.add(tailorbird_head(bird, head.x, head.y, back)).add(house(bird, house_at.x, house_at.y));
   if (bird.size > 1)  // a loose end
     f.curve(bird.thread, {house_at.x - 4, house_at.y + 1}, {1.4, house_at.y + 1},
@@ -128,7 +234,7 @@ Figure waking(const Tailorbird& bird, double way) {
 }
 
 Drawing walk(const Tailorbird& bird) {
-  return in_stride([&bird](double way) { return walking(bird, way); });
+  return [&bird](Style style, int frame) { return walking(of(style, bird), stride(style, frame)); };
 }
 Drawing fly(const Tailorbird& bird) {
   return [&bird](Style, int frame) { return flying(bird, frame / double(kFlight)); };
@@ -138,10 +244,10 @@ Drawing wake(const Tailorbird& bird) {
 }
 // The spool alone, upside down, with its owner's feet in the air.
 Drawing overturned(const Tailorbird& bird) {
-  return [&bird](Style, int) {
+  return [&bird](Style style, int) {
     Figure f;
-    for (double hip : {6.4, 9.6}) f.add(leg({hip, 10}, {hip, 13.6}));
-    return f.add(house(bird, 8, 6.4)).flip(8).scale(bird.size, bird.size, 0, 0);
+    for (double hip : {5.4, 10.2}) f.add(leg({hip, 10}, {hip, 13.6}));
+    return f.add(house(of(style, bird), 8, 6.4)).flip(8).scale(bird.size, bird.size, 0, 0);
   };
 }
 

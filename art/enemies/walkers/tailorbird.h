@@ -2,7 +2,8 @@
 #include "art/picture.h"
 
 // Parts that all tailorbirds share, with and without their thread, small and big. They live in it:
-// the green one in a reel with a rim above and below, the red one in a cone.
+// the green one in a reel with a rim above and below, the red one in a cone. Each hand has a kind
+// of its own, which winds its thread in its own way.
 namespace art {
 
 inline constexpr Material kGreenThread{{0x14503c, 0x2c9058, 0x64d484, 0xa4f0a4, 0xe8ffd4}};
@@ -13,7 +14,9 @@ struct Tailorbird {
   const Material& thread;
   bool cone;
   double size;  // 2: the big one
+  Style hand = KAVRA;
 };
+inline Tailorbird of(Style hand, Tailorbird bird) { return bird.hand = hand, bird; }
 inline const Tailorbird kGreenTailorbird{kGreenThread, false, 1},
     kRedTailorbird{kRedThread, true, 1};
 inline const Tailorbird kBigGreenTailorbird{kGreenThread, false, 2},

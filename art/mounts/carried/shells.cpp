@@ -19,26 +19,27 @@ Figure lying_spool(const Tailorbird& bird, double turn) {
 Figure sized(Figure f, const Tailorbird& bird) { return f.scale(bird.size, bird.size, 0, 0); }
 
 Drawing spin(const Tailorbird& bird) {
-  return
-      [&bird](Style, int frame) { return sized(lying_spool(bird, frame / double(kSpin)), bird); };
+  return [&bird](Style style, int frame) {
+    return sized(lying_spool(of(style, bird), frame / double(kSpin)), bird);
+  };
 }
 
 // Its owner tries the ground with one foot after the other.
 Drawing stir(const Tailorbird& bird) {
-  return [&bird](Style, int frame) {
+  return [&bird](Style style, int frame) {
     Figure f;
     for (int side : {-1, 1}) {
       const bool out = (side > 0) == (frame > 0);
       f.limb(kBirdLeg, 8 + side * 4, 13, 8 + side * (out ? 6 : 5), out ? 14 : 13.6, 1);
     }
-    return sized(f.add(lying_spool(bird, 0), 0, -0.8), bird);
+    return sized(f.add(lying_spool(of(style, bird), 0), 0, -0.8), bird);
   };
 }
 
 // Somebody else sits in it; in the second frame his eyes look out between the threads.
 Drawing inside(const Tailorbird& bird) {
-  return [&bird](Style, int eyes) {
-    Figure f = sized(lying_spool(bird, 0), bird);
+  return [&bird](Style style, int eyes) {
+    Figure f = sized(lying_spool(of(style, bird), 0), bird);
     const double size = bird.size;
     for (double x : {6.0, 9.0})
       if (eyes)
