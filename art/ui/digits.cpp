@@ -25,18 +25,18 @@ constexpr Digits kBold = {{
     {".####.", "##..##", "##..##", ".#####", "....##", "...##.", ".###.."},
 }};
 
-// Cut out of paper, with bridges that hold the middles.
-constexpr Digits kStencil = {{
-    {".##.#.", "##..##", "##..##", "##..##", "##..##", "##..##", ".#.##."},
-    {"..##..", ".###..", "..##..", "..##..", "..##..", "......", "######"},
-    {".##.#.", "##..##", "....##", "...##.", "..##..", "......", "######"},
-    {".##.#.", "##..##", "....##", "..#.#.", "....##", "##..##", ".##.#."},
-    {"##..##", "##..##", "##..##", "......", "######", "....##", "....##"},
-    {"######", "......", "#####.", "....##", "....##", "##..##", ".##.#."},
-    {"..###.", ".##...", "##....", "##.##.", "##..##", "##..##", ".##.#."},
-    {"######", "......", "....##", "...##.", "...##.", "..##..", "..##.."},
-    {".##.#.", "##..##", "##..##", ".#.##.", "##..##", "##..##", ".##.#."},
-    {".##.#.", "##..##", "##..##", ".#.###", "....##", "...##.", ".###.."},
+// Cut out of paper with straight cuts, a corner off here and there.
+constexpr Digits kPaper = {{
+    {".#####", "##..##", "##..##", "##..##", "##..##", "##..##", "#####."},
+    {".####.", "...##.", "...##.", "...##.", "...##.", "...##.", "...##."},
+    {"#####.", "....##", "....##", ".#####", "##....", "##....", "######"},
+    {"#####.", "....##", "....##", "..####", "....##", "....##", "#####."},
+    {"##..##", "##..##", "##..##", "######", "....##", "....##", "....##"},
+    {"######", "##....", "##....", "#####.", "....##", "....##", "#####."},
+    {".#####", "##....", "##....", "######", "##..##", "##..##", "#####."},
+    {"######", "....##", "....##", "...##.", "...##.", "..##..", "..##.."},
+    {".####.", "##..##", "##..##", "######", "##..##", "##..##", ".####."},
+    {".#####", "##..##", "##..##", "######", "....##", "....##", "#####."},
 }};
 // Carved fat, with serifs.
 constexpr Digits kWoodType = {{
@@ -50,6 +50,20 @@ constexpr Digits kWoodType = {{
     {"######", "#..###", "...##.", "..###.", "..##..", ".###..", ".###.."},
     {".####.", "###.##", "###.##", ".####.", "##.###", "##.###", ".####."},
     {".####.", "##.###", "##.###", ".#####", "...###", "...##.", "####.."},
+}};
+
+// Stitched as carpets have them: all that is round ends in a point.
+constexpr Digits kStitched = {{
+    {"..##..", ".#..#.", "##..##", "##..##", "##..##", ".#..#.", "..##.."},
+    {"..##..", ".###..", "..##..", "..##..", "..##..", "..##..", ".####."},
+    {"..##..", ".#..#.", "....##", "...##.", "..##..", ".##...", "######"},
+    {"..##..", ".#..#.", "....##", "..###.", "....##", ".#..#.", "..##.."},
+    {"...#..", "..##..", ".###..", "##.##.", "######", "...##.", "...##."},
+    {"######", "##....", "####..", "...##.", "....##", ".#..#.", "..##.."},
+    {"..##..", ".#....", "##....", "##.#..", "###.##", ".#..#.", "..##.."},
+    {"######", "....##", "...##.", "...##.", "..##..", "..##..", "..##.."},
+    {"..##..", ".#..#.", ".#..#.", "..##..", "##..##", ".#..#.", "..##.."},
+    {"..##..", ".#..#.", "##.###", "..#.##", "....##", "....#.", "..##.."},
 }};
 
 struct Ink {
@@ -72,14 +86,14 @@ Figure bold(int digit, const Ink& ink) {
   return f;
 }
 
-constexpr Ink kPlainInk{kWhite, 4, 4}, kNavyInk{kBlueCloth, 0, 0}, kBrownInk{kGold, 0, 0};
+constexpr Ink kPlainInk{kWhite, 4, 4}, kPaperInk{kPaperNumbers, 1, 1}, kBrownInk{kGold, 0, 0};
 
-// Of paper, on its shadow: readable on a pale sky too.
-Figure stencilled(Style, int digit) {
+// Of coloured paper on white: readable on a pale sky too.
+Figure cut_out(Style, int digit) {
   Figure f;
-  for (auto [x, y] : {Point{0, 1}, {2, 1}, {1, 0}, {1, 2}, {2, 2}})
-    put(f, kBold, digit, x, y, kNavyInk);
-  put(f, kStencil, digit, 1, 1, kPlainInk);
+  for (int x : {0, 1, 2})
+    for (int y : {0, 1, 2}) put(f, kPaper, digit, x, y, kPlainInk);
+  put(f, kPaper, digit, 1, 1, kPaperInk);
   return f;
 }
 // One of a row of letters as a printer sets them.
@@ -91,9 +105,9 @@ Figure wood_type(Style, int digit) {
 // Gold on a ribbon, stitch by stitch.
 Figure cross_stitched(Style, int digit) {
   Figure f = ribbon(0, 8);
-  put(f, kBold, digit, 1, 1, {kStitches, 2, 2});
+  put(f, kStitched, digit, 1, 1, {kStitches, 3, 3});
   int y = 1;
-  for (const char* pixels : kBold[static_cast<std::size_t>(digit)]) {
+  for (const char* pixels : kStitched[static_cast<std::size_t>(digit)]) {
     for (int x = 0; x < 6; ++x)
       if (pixels[x] == '#' && (x + y) % 2 == 0) f.dot(kStitches, 4, x + 1, y);
     ++y;
@@ -124,7 +138,7 @@ Figure date_sign(Style, int frame) {
 constexpr Frame kHud{.width = 8, .height = 9, .frames = 10};
 
 const Pictures pictures = {
-    in_style(ORVO, "spr_wdigits_ORVO", kHud, stencilled),
+    in_style(ORVO, "spr_wdigits_ORVO", kHud, cut_out),
     in_style(TESK, "spr_wdigits_TESK", kHud, wood_type),
     in_style(PELK, "spr_wdigits", kHud, cross_stitched),
     in_style(KAVRA, "spr_wdigits_KAVRA", {.width = 9, .height = 12, .frames = 10},

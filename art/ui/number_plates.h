@@ -8,6 +8,7 @@ namespace art {
 // clang-format off
 inline constexpr Material kTypeInk  {{0x1c2450, 0x38406c, 0x8c7850, 0xd8c088, 0xf8ecc8}};
 inline constexpr Material kStitches {{0x2c0c2c, 0x501c44, 0xd8983c, 0xf0c468, 0xfff0b8}};
+inline constexpr Material kPaperNumbers{{0x501068, 0x8c1c94, 0xc040cc, 0xe890ec, 0xffffff}};
 // clang-format on
 inline constexpr int kPlateHeight = 9;
 

@@ -43,7 +43,11 @@ Figure coin(Style style, int) {
   if (style == TESK) f.dot(kCoin, 0, 3, 3, 3, 3);
   if (style == PELK)
     for (int hole : {3, 5}) f.dot(kCoin, 0, hole, 3).dot(kCoin, 0, hole, 5);
-  if (style == ORVO) times_sign(f, 10, 2);
+  if (style == ORVO) {  // of paper, as the numbers are
+    for (int x : {9, 10, 11})
+      for (int y : {1, 2, 3}) times_sign(f, x, y, kWhite, 4);
+    times_sign(f, 10, 2, kPaperNumbers, 1);
+  }
   if (style == TESK) times_sign(f, 10, 2, kTypeInk, 0);
   if (style == PELK) times_sign(f, 10, 2, kStitches, 3);
   return f;
