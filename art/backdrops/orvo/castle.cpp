@@ -6,8 +6,8 @@
 namespace art {
 namespace {
 
-constexpr Material kLight = flat(0x8c5ca0), kShade = flat(0x744890), kHole = flat(0x5c3880),
-                   kGold = flat(0xc8a070), kDullGold = flat(0xa88078);
+constexpr Material kLight = flat(0xa8dcd0), kShade = flat(0x90ccc4), kHole = flat(0xf4e8c8),
+                   kGold = flat(0xf0dca4), kDullGold = flat(0xe0c890);
 
 // Screens stand in folds; each has something cut out of it.
 Figure emblem(int kind, double x, double y) {
@@ -82,13 +82,10 @@ Figure hall() {
 }
 
 const Pictures pictures = {
-    view(ORVO, "day_castle",
-         [](int) {
-           return moonlit(hall(), 0x080420, 0x8c74d8, 0.5).add(paper_depths(0x584090, 0x9c84c4));
-         }),
+    view(ORVO, "day_castle", [](int) { return hall().add(paper_depths(0xa0c0d4, 0xf4f8f0)); }),
     view(ORVO, "night_castle",
          [](int) {
-           return moonlit(hall(), 0x000428, 0x4c64c8, 0.4).add(paper_depths(0x2034a4, 0x5c74e0));
+           return moonlit(hall(), 0x000c20, 0x2c7484, 0.16).add(paper_depths(0x3884ac, 0x94d4dc));
          }),
 };
 

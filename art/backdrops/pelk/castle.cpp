@@ -4,9 +4,9 @@
 namespace art {
 namespace {
 
-constexpr Material kWall = flat(0x3a276e, 0x312162), kPale = flat(0x675498, 0x4f3c89),
-                   kDark = flat(0x462d77, 0x3a2468), kGilt = flat(0x7c6c9b, 0x5e4e8c),
-                   kBlue = flat(0x3a428c, 0x313680);
+constexpr Material kWall = flat(0x641050, 0x541044), kPale = flat(0x987858, 0x785c50),
+                   kDark = flat(0x881050, 0x6c1048), kGilt = flat(0xa48460, 0x846854),
+                   kBlue = flat(0x1c4c68, 0x184058);
 
 Figure carpet(double x, double y, double wide, double high, int kind) {
   const Material ground = kind % 2 ? kBlue : kDark, middle = kind % 2 ? kDark : kBlue;
@@ -44,7 +44,7 @@ Figure carpet(double x, double y, double wide, double high, int kind) {
 
 Figure brazier(double x, double y) {
   Figure f;
-  for (auto [colour, size] : {std::pair{0x988490u, 1.0}, {0xb8a8a4u, 0.62}})
+  for (auto [colour, size] : {std::pair{0x9c7c60u, 1.0}, {0xbc9c74u, 0.62}})
     f.polygon(flat(colour),
               {{x - 10 * size, y - 2},
                {x - 8 * size, y - 13 * size},
@@ -61,7 +61,7 @@ Figure brazier(double x, double y) {
 
 Figure hall() {
   Figure f = sheet(kWall);
-  for (double y = 20; y < 380; y += 40) f.add(border(kWall, flat(0x432d77), y, 14));
+  for (double y = 20; y < 380; y += 40) f.add(border(kWall, flat(0x542844), y, 14));
   int kind = 0;
   for (auto [x, y, wide, high] : {std::array{64.0, 232.0, 42.0, 104.0},
                                   {192, 222, 50, 126},
@@ -78,10 +78,10 @@ Figure hall() {
 }
 
 const Pictures pictures = {
-    view(PELK, "castle", [](int) { return hall().add(woven_depths(0x553f89, 0x5e5aa7)); }),
+    view(PELK, "castle", [](int) { return hall().add(woven_depths(0x68587c, 0x8484b0)); }),
     view(PELK, "night_castle",
          [](int) {
-           return moonlit(hall(), 0x0c0c34, 0x8c8ccc, 0.5).add(woven_depths(0x3a3983, 0x5254a1));
+           return moonlit(hall(), 0x180828, 0xa078a8, 0.4).add(woven_depths(0x503c80, 0x7064a8));
          }),
 };
 

@@ -7,6 +7,8 @@
 namespace art {
 namespace {
 
+constexpr Material kWall = kCream;
+
 Figure cog(const Material& metal, double x, double y, double r, int teeth, double turn) {
   std::vector<Point> edge;
   for (int i = 0; i < 4 * teeth; ++i) {
@@ -15,13 +17,13 @@ Figure cog(const Material& metal, double x, double y, double r, int teeth, doubl
     edge.push_back({x + out * std::cos(angle), y + out * std::sin(angle)});
   }
   Figure f;
-  f.polygon(metal, edge).circle(kSlate, x, y, r * 0.62);
+  f.polygon(metal, edge).circle(kWall, x, y, r * 0.62);
   for (int i = 0; i < 3; ++i) {
     const double angle = (turn * 8 + i * 60) * std::numbers::pi / 180,
                  c = std::cos(angle) * r * 0.66, s = std::sin(angle) * r * 0.66;
     f.limb(metal, x - c, y - s, x + c, y + s, r * 0.06);
   }
-  return f.circle(metal, x, y, r * 0.2).circle(kSlate, x, y, r * 0.08);
+  return f.circle(metal, x, y, r * 0.2).circle(kWall, x, y, r * 0.08);
 }
 
 Figure chain(double x, double to) {
@@ -33,9 +35,9 @@ Figure chain(double x, double to) {
 }
 
 Figure works(double turn) {
-  Figure f = sheet(kSlate);
+  Figure f = sheet(kWall);
   for (double x = 40; x < backdrop_width(); x += 192) {  // beams
-    f.box(kPaleSlate, x, -4, 14, 440, 0)
+    f.box(kLightCream, x, -4, 14, 440, 0)
         .box(kPaleSlate, x + 14, 226, 178, 9, 0)
         .box(kPaleSlate, x + 14, 96, 178, 9, 0);
     f.limb(kPaleSlate, x + 12, 270, x + 52, 232, 3).limb(kPaleSlate, x + 194, 270, x + 154, 232, 3);
@@ -49,7 +51,8 @@ Figure works(double turn) {
                          {190, 150, 70},
                          {600, 160, 60},
                          {960, 130, 74}})
-    f.add(cog(static_cast<int>(r) % 4 ? kCream : kClay, x, y, r, static_cast<int>(r / 3.6), turn));
+    f.add(cog(static_cast<int>(r) % 4 ? kPaleOchre : kClay, x, y, r, static_cast<int>(r / 3.6),
+              turn));
   for (auto [x, y, r] : {std::array{184.0, 352.0, 26.0},
                          {360, 332, 30},
                          {576, 342, 28},
@@ -62,8 +65,7 @@ Figure works(double turn) {
 }
 
 const Pictures pictures = {
-    view(TESK, "castle",
-         [](int) { return print_night(works(0), 0x4c3c64).add(print_depths(0x544c74, 0x8c88a8)); }),
+    view(TESK, "castle", [](int) { return works(0).add(print_depths(0xc4ccd0, 0xfaf0dc)); }),
     view(TESK, "night_castle",
          [](int) { return print_night(works(1), 0x344c74).add(print_depths(0x445c84, 0x7c94b0)); }),
 };

@@ -1,3 +1,4 @@
+#include <array>
 #include <cmath>
 #include <numbers>
 
@@ -14,17 +15,33 @@ constexpr int kTile = 16, kWide = 32, kVeryWide = 64;
 constexpr int kBrewHigh = 30, kBrewTileWide = 21, kBrewTileHigh = 48;
 
 struct Stuff {
-  Material colours;
-  double opacity;  // of its body
-  double crest;    // px that its waves rise and fall
-  bool thick;      // glows and throws bubbles
+  std::array<Material, kStyles> colours;  // lava is red or orange in all of them
+  double opacity;                         // of its body
+  double crest;                           // px that its waves rise and fall
+  bool thick;                             // glows and throws bubbles
   bool jagged = false;
 };
 // clang-format off
-const Stuff kLava  {{{0x7a1418, 0xb8281c, 0xe8521c, 0xfc9a30, 0xffe878}}, 0.95, 1.2, true};
-const Stuff kPoison{{{0x18062c, 0x34105c, 0x58208c, 0xb468e4, 0xfcd8ff}}, 0.95, 1.0, true, true};
-const Stuff kWater {{{0x1c4c98, 0x2c78c8, 0x50a4e8, 0x98d4fa, 0xf4ffff}}, 0.5, 1.5, false};
-const Stuff kSea   {{{0x0c6078, 0x188ca0, 0x38b8c0, 0x88e4dc, 0xf4fff4}}, 0.5, 1.8, false};
+const Stuff kLava  {{{{{0x901028, 0xd42420, 0xf84428, 0xffb020, 0xffee70}},    // Orvo
+                      {{0x5c2c14, 0xb03c1c, 0xe46428, 0xf4ac48, 0xf8ecc8}},    // Tesk
+                      {{0x58102c, 0x8c1c30, 0xc43434, 0xe89838, 0xf8d080}},    // Pelk
+                      {{0x7a1418, 0xc03414, 0xf4641c, 0xffac34, 0xfff080}}}},  // Kavra
+                    0.95, 1.2, true};
+const Stuff kPoison{{{{{0x20043c, 0x480c70, 0x701ca0, 0xc05cec, 0xffdcff}},
+                      {{0x1c1440, 0x3c205c, 0x5c387c, 0xa880b8, 0xf4e4dc}},
+                      {{0x200830, 0x401058, 0x682484, 0xb468c0, 0xecc4ec}},
+                      {{0x18062c, 0x34105c, 0x58208c, 0xb468e4, 0xfcd8ff}}}},
+                    0.95, 1.0, true, true};
+const Stuff kWater {{{{{0x1468a0, 0x1c94cc, 0x34b8ec, 0x88e0fc, 0xffffff}},
+                      {{0x28406c, 0x486c98, 0x7098b8, 0xa8c0c8, 0xf8ecc8}},
+                      {{0x38407c, 0x4c609c, 0x6c88b8, 0xa8b8d4, 0xf0dce0}},
+                      {{0x1c4c98, 0x2c78c8, 0x50a4e8, 0x98d4fa, 0xf4ffff}}}},
+                    0.5, 1.5, false};
+const Stuff kSea   {{{{{0x087c88, 0x10a8a8, 0x30ccc4, 0x84ecdc, 0xffffff}},
+                      {{0x24545c, 0x447c80, 0x6ca49c, 0xa8c8b8, 0xf8ecc8}},
+                      {{0x285468, 0x387484, 0x589ca0, 0x9cc4bc, 0xf0e4d8}},
+                      {{0x0c6078, 0x188ca0, 0x38b8c0, 0x88e4dc, 0xf4fff4}}}},
+                    0.5, 1.8, false};
 // clang-format on
 
 constexpr double kBody = 0.5, kFoam = 1;  // tones
@@ -95,7 +112,7 @@ Figure surface(Style style, const Stuff& stuff, int width, int height, double ti
     return deep < 1.4 ? kFoam : deep < (stuff.thick ? 4 : 2.6) ? 0.75 : kBody;
   };
   Figure f;
-  f.fill(stuff.colours, width, height);
+  f.fill(stuff.colours[style], width, height);
   style == KAVRA || stuff.jagged ? f.texture(tone) : f.paint(tone);
   f.opacity([=, &stuff](double x, double y) {
     const double deep = depth(x, y);
@@ -116,24 +133,25 @@ Frame tile(int width, int frames = kFrames, int height = kTile) {
 
 // What is thick grows dark with its depth: each row is as high as a cell when it is stretched.
 Entries body(const char* name, const Stuff& stuff) {
-  return one_sheet(name, {.width = kTile, .height = kTile, .box = kNoBox}, [&stuff](Style, int) {
-    Figure f;
-    f.fill(stuff.colours, kTile, kTile).opacity(stuff.opacity);
-    if (stuff.thick)
-      f.texture([](double, double y) { return std::max(0.25, kBody - 0.08 * y); });
-    else
-      f.tone(kBody);
-    return f.runs_on();
-  });
+  return one_sheet(name, {.width = kTile, .height = kTile, .box = kNoBox},
+                   [&stuff](Style style, int) {
+                     Figure f;
+                     f.fill(stuff.colours[style], kTile, kTile).opacity(stuff.opacity);
+                     if (stuff.thick)
+                       f.texture([](double, double y) { return std::max(0.25, kBody - 0.08 * y); });
+                     else
+                       f.tone(kBody);
+                     return f.runs_on();
+                   });
 }
 
 // Plates that have cooled, each with a hot rim below.
-Figure crust(Style, int) {
+Figure crust(Style style, int) {
   constexpr double kPlates[][3] = {{16, 6, 9}, {47, 13, 6}, {74, 5, 5}, {101, 11, 11}};
   Figure f;
   for (auto [x, y, reach] : kPlates) {
     auto plate = [&](double down, double tone) {
-      f.polygon(kLava.colours,
+      f.polygon(kLava.colours[style],
                 {{x - reach, y + 0.4 + down},
                  {x - reach * 0.5, y - 2 + down},
                  {x + reach * 0.6, y - 1.7 + down},
@@ -151,14 +169,14 @@ Figure crust(Style, int) {
 }
 
 // Bubbles that rise through the brew.
-Figure brew(Style, int frame) {
+Figure brew(Style style, int frame) {
   Figure f;
-  f.fill(kPoison.colours, kBrewTileWide, kBrewTileHigh).tone(kBody).opacity(kPoison.opacity);
+  f.fill(kPoison.colours[style], kBrewTileWide, kBrewTileHigh).tone(kBody).opacity(kPoison.opacity);
   for (int i = 0; i < 3; ++i) {
     double up = std::fmod(i * 17 + frame * double(kBrewTileHigh) / kSmoothFrames, kBrewTileHigh);
     double x = 4 + i * 6.5, y = kBrewTileHigh - up, radius = 1.2 + 0.5 * i;
     for (double again : {0.0, double(kBrewTileHigh)})  // the tile above goes on
-      f.circle(kPoison.colours, x, y - again, radius).bare().tone(0.75);
+      f.circle(kPoison.colours[style], x, y - again, radius).bare().tone(0.75);
   }
   return f.runs_on();
 }
