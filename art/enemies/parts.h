@@ -65,10 +65,12 @@ constexpr Frame striding(int width, int height, const Box& box) {
 
 // A placeholder that the two oldest styles show twice, by day and in the dark, and the others once.
 inline Entries placed_by_light(const std::string& name, int size,
-                               std::function<Figure(bool dark)> figure) {
-  return mixed_sheet(
-      name, {.width = size, .height = size, .frames = 6}, {ORVO, ORVO, TESK, TESK, PELK, KAVRA},
-      [figure = std::move(figure)](Style, int look) { return figure(look == 1 || look == 3); });
+                               std::function<Figure(Style style, bool dark)> figure) {
+  return mixed_sheet(name, {.width = size, .height = size, .frames = 6},
+                     {ORVO, ORVO, TESK, TESK, PELK, KAVRA},
+                     [figure = std::move(figure)](Style style, int look) {
+                       return figure(style, look == 1 || look == 3);
+                     });
 }
 
 }  // namespace art

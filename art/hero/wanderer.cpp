@@ -188,7 +188,7 @@ Figure head(const Body& body) {
 Figure trophy(const Body& body) {
   Point at = body.near_hand - Point{0, 2.4};
   bool spiny = body.pose.trophy == Pose::spiny_shell;
-  if (!spiny) return thimble(kBeetle, at.x, at.y + 2, 4.6, 7, 0);
+  if (!spiny) return thimble(body.style, kBeetle, at.x, at.y + 2, 4.6, 7, 0);
   Figure f;
   for (double x : {-3.0, 0.0, 3.0})
     f.limb(kBone, at.x + x * 0.7, at.y - 2, at.x + x, at.y - 5, 1.1, 0.3);
@@ -233,7 +233,8 @@ Figure wanderer(Character character, const Build& size, const Pose& pose, const 
   }
   f.add(piece(outfit.held));
   if (pose.trophy) f.add(trophy(body));
-  if (pose.roll) f.turn(-90 * pose.roll, kHeroMiddle, kHeroGround - size.neck * (1 + tailor.head) / 2);
+  if (pose.roll)
+    f.turn(-90 * pose.roll, kHeroMiddle, kHeroGround - size.neck * (1 + tailor.head) / 2);
   if (pose.width < 1) f.scale(pose.width, 1, kHeroMiddle, 0);
   return pose.mirrored ? f.mirror(kHeroMiddle) : f;
 }

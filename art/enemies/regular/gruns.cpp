@@ -1,13 +1,16 @@
 #include "art/enemies/regular/gruns.h"
 
 #include <algorithm>
+#include <array>
+#include <cmath>
 
 #include "art/enemies/parts.h"
 #include "art/hazards/thrown.h"
 #include "art/picture.h"
 
 // Lemurs with a trade: on all fours, in the waistcoat of it, and what they throw is held up by
-// their tail. The heavy one has a mane and a sledge.
+// their tail. The heavy one has a mane and a sledge. In Orvo they are foxes with pointed ears, in
+// Tesk monkeys, in Pelk squirrels.
 namespace art {
 namespace {
 
@@ -19,6 +22,18 @@ enum Trade { SMITH, STOKER, ICEMAN, HUNTER, BREAKER };
 const Material kAprons[] = {kBulb, kCoin, kWoad, kLeaf, kVioletCloth};
 // The stoker glows all over: nobody takes him for the smith.
 const Material kFurs[] = {kFur, kBrick, kFur, kFur, kFur};
+
+struct Beast {
+  double tail, tip;    // how thick it is at its root and its end
+  bool ringed;         // the tail
+  double ear, muzzle;  // radii
+  bool pointed;        // its ears
+  double belly;        // of a lemur's
+};
+constexpr std::array<Beast, kStyles> kBeasts = {{{1.7, 1, false, 1.7, 1.2, true, 0.9},
+                                                 {0.9, 0.7, false, 1.9, 2, false, 0.85},
+                                                 {2.1, 1.3, false, 1.2, 1.3, true, 1.08},
+                                                 {1.2, 1.2, true, 1.3, 1.5, false, 1}}};
 
 // Its grip is at 0, 0.
 Figure tool(Trade trade) {
@@ -45,8 +60,8 @@ struct Pose {
   bool armed = true, airborne = false;
 };
 
-// Ringed, from his back over his head to `tip`.
-Figure tail(const Material& fur, Point root, Point tip, double thick) {
+// From his back over his head to `tip`.
+Figure tail(const Beast& beast, const Material& fur, Point root, Point tip, double thick = 1) {
   constexpr int kRings = 8;
   const Point bend{0.6 + 0.4 * (tip.x - 8), std::min(tip.y, 6.0) - 4.6};
   auto at = [&](double way) {
@@ -57,26 +72,44 @@ Figure tail(const Material& fur, Point root, Point tip, double thick) {
   Figure f;
   for (int i = 0; i < kRings; ++i) {
     const Point from = at(i / double(kRings)), to = at((i + 1) / double(kRings));
-    f.limb(i % 2 ? kBone : fur, from.x, from.y, to.x, to.y, thick).tone(i % 2 ? 0.8 : 0.2).soft();
+    const bool pale = beast.ringed ? i % 2 : i == kRings - 1;
+    const double wide = thick * std::lerp(beast.tail, beast.tip, i / double(kRings));
+    f.limb(pale ? kBone : fur, from.x, from.y, to.x, to.y, wide).tone(pale ? 0.8 : 0.2).soft();
   }
   return f;
 }
 
-Figure lemur(Trade trade, const Pose& pose, double size = 1) {
+Figure ears(const Beast& beast, const Material& fur, double y) {
+  Figure f;
+  for (double x : {8.8, 12.2})
+    if (beast.pointed)
+      f.polygon(fur, {{x - beast.ear, y + 1.4}, {x, y - 1.6 * beast.ear}, {x + beast.ear, y + 1.4}},
+                0.3)
+          .tone(0.3);
+    else
+      f.circle(fur, x, y, beast.ear);
+  return f;
+}
+
+Figure lemur(Style style, Trade trade, const Pose& pose, double size = 1) {
+  const Beast& beast = kBeasts[style];
   const Material& fur = kFurs[trade];
   const double up = 0.6 * rise(pose.way) - pose.crouch;
   const Point tip{8 - 0.6 * pose.lift + 5 * pose.swing, 6.6 - up + 3 * pose.swing};
-  Figure f = tail(fur, {3.4, 17 - up}, tip, trade == BREAKER ? 1.5 : 1.2);
+  Figure f = tail(beast, fur, {3.4, 17 - up}, tip, trade == BREAKER ? 1.1 : 1);
   if (pose.airborne)
     for (double x : {3.4, 11.0}) f.limb(fur, 7 + 0.4 * (x - 7), 19 - up, x, 21.6, 1.2);
   else
     f.add(feet(fur, pose.way, 4.6, 2.6, kGround, 1.1))
         .add(feet(fur, pose.way + 0.25, 10, 2.6, kGround, 1.1));
-  f.ellipse(fur, 6.6, 18.2 - up, 4.8, 3.3).ellipse(kAprons[trade], 7, 18.2 - up, 3.6, 3.4);
+  f.ellipse(fur, 6.6, 18.2 - up, 4.8, 3.3 * beast.belly)
+      .ellipse(kAprons[trade], 7, 18.2 - up, 3.6 * beast.belly, 3.4 * beast.belly);
   if (trade == BREAKER) f.circle(kVioletCloth, 10, 15.4 - up, 4.2);
-  for (double x : {8.6, 12.4}) f.circle(fur, x, 12 - up, 1.3);
+  f.add(ears(beast, fur, 12 - up));
   // A long white face with dark rings around the eyes.
-  f.ellipse(kBone, 10.6, 14.8 - up, 3.5, 3).ellipse(kBone, 12.6, 16.2 - up, 1.8, 1.5).soft();
+  f.ellipse(kBone, 10.6, 14.8 - up, 3.5, 3)
+      .ellipse(kBone, 12.6, 16.2 - up, 1.8, beast.muzzle)
+      .soft();
   f.circle(kDark, 14, 15.8 - up, 0.7);
   if (pose.armed)
     f.add(tool(trade).turn(8 * pose.lift - 70 * pose.swing, 0, 0), tip.x + 0.6, tip.y);
@@ -87,7 +120,9 @@ Figure lemur(Trade trade, const Pose& pose, double size = 1) {
 }
 
 Drawing walk(Trade trade, double size = 1) {
-  return in_stride([trade, size](double way) { return lemur(trade, {.way = way}, size); });
+  return [=](Style style, int frame) {
+    return lemur(style, trade, {.way = stride(style, frame)}, size);
+  };
 }
 
 // Kavra's pictures are rules: he lets go, takes off and lands in frames of theirs.
@@ -100,28 +135,29 @@ constexpr Cues kLight{26, 17, 26, 7, 18}, kHeavyCues{20, 13, 20, 3, 12};
 Drawing throwing(Trade trade, const Cues& cues, double size = 1) {
   return [=](Style style, int frame) {
     if (style != KAVRA)
-      return lemur(trade, frame == 0 ? Pose{.lift = 3} : Pose{.swing = 1, .armed = false}, size);
+      return lemur(style, trade, frame == 0 ? Pose{.lift = 3} : Pose{.swing = 1, .armed = false},
+                   size);
     if (frame < cues.lets_go)
-      return lemur(trade, {.lift = 3.4 * std::min(1.0, frame / (0.5 * cues.lets_go))}, size);
+      return lemur(style, trade, {.lift = 3.4 * std::min(1.0, frame / (0.5 * cues.lets_go))}, size);
     const double after = (frame - cues.lets_go) / double(cues.throws - cues.lets_go);
-    return lemur(trade, {.swing = 1 - after, .armed = after > 0.85}, size);
+    return lemur(style, trade, {.swing = 1 - after, .armed = after > 0.85}, size);
   };
 }
 Drawing jumping(Trade trade, const Cues& cues, double size = 1) {
   return [=](Style style, int frame) {
-    if (style != KAVRA) return lemur(trade, {.lift = 2, .airborne = true}, size);
+    if (style != KAVRA) return lemur(style, trade, {.lift = 2, .airborne = true}, size);
     if (frame < cues.takes_off)
-      return lemur(trade, {.crouch = 2.0 * (frame + 1) / cues.takes_off}, size);
-    if (frame < cues.lands) return lemur(trade, {.lift = 2, .airborne = true}, size);
+      return lemur(style, trade, {.crouch = 2.0 * (frame + 1) / cues.takes_off}, size);
+    if (frame < cues.lands) return lemur(style, trade, {.lift = 2, .airborne = true}, size);
     const double after = (frame - cues.lands) / double(cues.jumps - cues.lands);
-    return lemur(trade, {.crouch = 2.4 * (1 - after)}, size);
+    return lemur(style, trade, {.crouch = 2.4 * (1 - after)}, size);
   };
 }
 
 // On his back: four paws up, a round belly, and his mask below.
-Figure tumbling(Style, int which) {
+Figure tumbling(Style style, int which) {
   const Material& fur = kFurs[which];
-  Figure f = tail(fur, {3.6, 12}, {7, 4}, 1.2).move(0, 0);
+  Figure f = tail(kBeasts[style], fur, {3.6, 12}, {7, 4});
   for (double side : {-1.0, 1.0}) {
     f.limb(fur, 8 + side * 2.2, 8, 8 + side * 2.6, 4.6, 1.2);
     f.limb(fur, 8 + side * 3.6, 11, 8 + side * 5.4, 8, 1.2).circle(fur, 8 + side * 3, 18.6, 1.3);
@@ -180,6 +216,6 @@ const Pictures pictures = {
 
 }  // namespace
 
-Figure sledgegrun() { return lemur(BREAKER, {}, kHeavySize); }
+Figure sledgegrun() { return lemur(KAVRA, BREAKER, {}, kHeavySize); }
 
 }  // namespace art

@@ -140,7 +140,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_smoke_pyrrot",
              {.width = 10, .height = 10, .xorigin = 5, .yorigin = 1, .frames = kPuff}, puff),
     placed_by_light("spr_pyrrot_res", 16,
-                    [](bool dark) { return walking(dark ? kDarkKeg : kKeg, 0, false); }),
+                    [](Style, bool dark) { return walking(dark ? kDarkKeg : kKeg, 0, false); }),
 };
 
 }  // namespace

@@ -55,27 +55,27 @@ Figure burr(Style, int turn) {
 }
 
 // The beetle's, and it asleep below the rim.
-Figure closed_thimble(const Material& metal, double turn, double size) {
+Figure closed_thimble(Style style, const Material& metal, double turn, double size) {
   Figure f;
   f.limb(kSand, 4.8 * size, 13.8 * size, 11.2 * size, 13.8 * size, 1.1 * size);
-  f.add(thimble(metal, 8 * size, 13 * size, 5.8 * size, 10.6 * size, turn));
+  f.add(thimble(style, metal, 8 * size, 13 * size, 5.8 * size, 10.6 * size, turn));
   for (double x : {5.0, 9.0}) f.dot(kDark, 0, x * size, 14 * size - 1, 2 * size, size);
   return f;
 }
 Drawing rolling(const Material& metal, double size = 1) {
-  return [&metal, size](Style, int frame) {
-    return closed_thimble(metal, frame / double(kSpin), size);
+  return [&metal, size](Style style, int frame) {
+    return closed_thimble(style, metal, frame / double(kSpin), size);
   };
 }
 
 // Nobody is in them: one looks into the hollow.
-Figure hollow_thimble(const Material& metal) {
+Figure hollow_thimble(Style style, const Material& metal) {
   Figure f;
   f.limb(kDark, 4.4, 13.8, 11.6, 13.8, 1.1).tone(0.2);
-  return f.add(thimble(metal, 8, 13, 5.8, 10.6, 0));
+  return f.add(thimble(style, metal, 8, 13, 5.8, 10.6, 0));
 }
 Drawing hollow_beetle(const Material& metal) {
-  return [&metal](Style, int) { return hollow_thimble(metal); };
+  return [&metal](Style style, int) { return hollow_thimble(style, metal); };
 }
 Figure hollow_spiny(Style, int) {
   Figure f;
@@ -122,7 +122,7 @@ const Pictures pictures = {
     in_all_styles(
         "shell_hubbet_deads", corpses(2),
         [](Style style, int dark) {
-          return closed_thimble(dark && style <= TESK ? kDarkBeetle : kBeetle, 0, 1).flip(8);
+          return closed_thimble(style, dark && style <= TESK ? kDarkBeetle : kBeetle, 0, 1).flip(8);
         }),
     in_all_styles("spiny_dead", lying(kGreenTailorbird, kSpin), burr),
     in_all_styles("shell_spiny_deads", kCorpse, fallen(burr)),
@@ -145,7 +145,7 @@ const Pictures pictures = {
     // The second pose: where it is dark.
     one_sheet("spr_hubbet_shell_res", {.width = 16, .height = 16, .frames = 2},
               [](Style style, int dark) {
-                return hollow_thimble(dark && style <= TESK ? kDarkBeetle : kBeetle);
+                return hollow_thimble(style, dark && style <= TESK ? kDarkBeetle : kBeetle);
               }),
     one_sheet("spr_spiny_shell_res", {.width = 16, .height = 16}, hollow_spiny),
 };

@@ -13,9 +13,9 @@ namespace {
 constexpr double kBrim = 8.6, kMiddle = 8;
 constexpr int kTurn = 4;  // frames of a turn
 
-Figure helmet(bool spiny, bool dark, int turn) {
+Figure helmet(Style style, bool spiny, bool dark, int turn) {
   const Material& shell = spiny ? kHusk : dark ? kDarkBeetle : kBeetle;
-  if (!spiny) return thimble(shell, kMiddle, kBrim + 0.6, 6, 7.6, turn / double(kTurn));
+  if (!spiny) return thimble(style, shell, kMiddle, kBrim + 0.6, 6, 7.6, turn / double(kTurn));
   Figure f;
   for (double lean : {-56.0, -19.0, 19.0, 56.0})
     f.add(Figure()
@@ -38,19 +38,21 @@ constexpr Frame large(int frames) {
 
 // By day and in the dark.
 Drawing by_light(bool spiny, double size = 1) {
-  return [=](Style, int dark) { return helmet(spiny, dark > 0, 0).scale(size, 1, kMiddle, kBrim); };
+  return [=](Style style, int dark) {
+    return helmet(style, spiny, dark > 0, 0).scale(size, 1, kMiddle, kBrim);
+  };
 }
 Drawing turning(bool spiny, bool dark = false) {
-  return [=](Style, int frame) { return helmet(spiny, dark, frame); };
+  return [=](Style style, int frame) { return helmet(style, spiny, dark, frame); };
 }
 Drawing looking_up(bool spiny) {
-  return [=](Style, int) { return helmet(spiny, false, 0).turn(16, kMiddle, kBrim); };
+  return [=](Style style, int) { return helmet(style, spiny, false, 0).turn(16, kMiddle, kBrim); };
 }
 // The giant's has more dimples, or seams.
 Drawing giant(bool spiny) {
-  return [=](Style, int dark) {
-    if (!spiny) return thimble(dark ? kDarkBeetle : kBeetle, 20, 22.8, 13.8, 17.4, 0);
-    Figure f = helmet(true, false, 0).move(12, 12).scale(2.3, 2.3, 20, 20);
+  return [=](Style style, int dark) {
+    if (!spiny) return thimble(style, dark ? kDarkBeetle : kBeetle, 20, 22.8, 13.8, 17.4, 0);
+    Figure f = helmet(style, true, false, 0).move(12, 12).scale(2.3, 2.3, 20, 20);
     for (double x : {-6.0, 0.0, 6.0})
       f.curve(kHusk, {20 + x * 0.5, 11.5}, {20 + x, 13.5}, {20 + x * 1.3, 18}, 0.5)
           .tone(0.1)
@@ -78,8 +80,9 @@ const Pictures pictures = {
     in_style(PELK, "spr_PELK_helmet_up", worn(1), looking_up(false)),
     in_style(PELK, "spr_helmet_spiny_up", worn(1), looking_up(true)),
     // The balloon flies head first, to the right.
-    in_style(PELK, "spr_helmet_pballoon", worn(2),
-             [](Style, int spiny) { return helmet(spiny > 0, false, 0).turn(-90, 8, 8); }),
+    in_style(
+        PELK, "spr_helmet_pballoon", worn(2),
+        [](Style style, int spiny) { return helmet(style, spiny > 0, false, 0).turn(-90, 8, 8); }),
 };
 
 }  // namespace
