@@ -11,6 +11,6 @@ inline constexpr Material kHusk       {{0x28140f, 0x4c2818, 0x784628, 0xac743e, 
 // clang-format on
 
 // A burr that has closed, with its spikes all around; four turns of it look like none.
-Figure closed_burr(int turn);
+Figure closed_burr(Style style, int turn);
 
 }  // namespace art

@@ -1,3 +1,5 @@
+#include <array>
+
 #include "art/enemies/parts.h"
 #include "art/enemies/walkers/husks.h"
 #include "art/picture.h"
@@ -10,14 +12,25 @@ constexpr int kTumble = 4;  // frames of the closed burr's turn
 constexpr Material kStraw{{0x4c2810, 0x94581c, 0xe0a034, 0xffd460, 0xfff0b0}};
 constexpr Material kNut{{0x5c2410, 0x94481c, 0xcc7c30, 0xf0ac58, 0xffe0a0}};
 
-Figure spikes(double x, double y, double radius, double from, double to, int count) {
+// A cogwheel cut from paper, a burr as thin as ink can be cut, thorns in a ball of wool, a
+// chestnut's.
+struct Burr {
+  int spikes;  // that one sees of a walker, and all around
+  double wide, high, tone;
+};
+constexpr std::array<Burr, kStyles> kBurrs = {
+    {{6, 1.9, 3.2, 0.55}, {9, 0.9, 3.2, 0.9}, {7, 1.2, 3, 1}, {7, 1.4, 2.7, 0.9}}};
+
+Figure spikes(const Burr& burr, double x, double y, double radius, double from, double to) {
+  const auto [count, wide, high, tone] = burr;
   Figure f;
   for (int i = 0; i < count; ++i) {
     Figure spike;
     spike
         .polygon(kStraw,
-                 {{x - 1.4, y - radius + 1}, {x, y - radius - 2.7}, {x + 1.4, y - radius + 1}}, 0.1)
-        .tone(0.9);
+                 {{x - wide, y - radius + 1}, {x, y - radius - high}, {x + wide, y - radius + 1}},
+                 0.1)
+        .tone(tone);
     f.add(spike.turn(from + (to - from) * i / (count - 1), x, y));
   }
   return f;
@@ -25,30 +38,33 @@ Figure spikes(double x, double y, double radius, double from, double to, int cou
 
 }  // namespace
 
-Figure closed_burr(int turn) {
-  constexpr int kSpikes = 7;
-  constexpr double kApart = 360.0 / kSpikes;
-  Figure f = spikes(8, 8.4, 3.9, 0, 360 - kApart, kSpikes);
-  return f.circle(kHusk, 8, 8.4, 4.4).soft().turn(-kApart * turn / kTumble, 8, 8.4);
+Figure closed_burr(Style style, int turn) {
+  const double apart = 360.0 / kBurrs[style].spikes;
+  Figure f = spikes(kBurrs[style], 8, 8.4, 3.9, 0, 360 - apart);
+  return f.circle(kHusk, 8, 8.4, 4.4).soft().turn(-apart * turn / kTumble, 8, 8.4);
 }
 
 namespace {
 
 // The burr has burst, and the nut looks out of the crack.
-Figure body(double up) {
-  Figure f = spikes(7.8, 8.2, 3.9, 128, -128, 7);
+Figure body(Style style, double up) {
+  Figure f = spikes(kBurrs[style], 7.8, 8.2, 3.9, 128, -128);
   f.circle(kHusk, 7.8, 8.2, 4.4).soft().ellipse(kNut, 10.2, 8.8, 3.4, 3.6);
   return f.move(0, -up).add(glare(10, 8));
 }
 
-Figure walking(double way) { return feet(kLeather, way, 7.6, 5.6).add(body(0.7 * rise(way))); }
+Figure walking(Style style, int frame) {
+  const double way = stride(style, frame);
+  return feet(kLeather, way, 7.6, 5.6).add(body(style, 0.7 * rise(way)));
+}
 
 // On wings the feet trail behind.
-Figure flying(double way) {
+Figure flying(Style style, int frame) {
+  const double way = stride(style, frame);
   Figure f;
   for (int side : {-1, 1})
     f.limb(kLeather, 7 + side * 2.6, 12, 5 + side * 2.8, 14 + side * 0.5 * foot(way).reach, 1.2);
-  return f.add(body(0.4));
+  return f.add(body(style, 0.4));
 }
 
 constexpr Frame kWalker = striding(16, 16, {2, 3, 13, 15});
@@ -56,16 +72,16 @@ constexpr Frame kFlying{
     .width = 16, .height = 16, .xorigin = 8, .frames = 1, .box = {2, 3, 13, 15}};
 
 const Pictures pictures = {
-    with_placeholder("spiny", kWalker, in_stride(walking)),
-    one_sheet("spr_spiny_wings", kFlying, in_stride(flying)),
-    in_style(KAVRA, "spr_KAVRA_spiny_wings", kWalker, in_stride(flying)),
+    with_placeholder("spiny", kWalker, walking),
+    one_sheet("spr_spiny_wings", kFlying, flying),
+    in_style(KAVRA, "spr_KAVRA_spiny_wings", kWalker, flying),
     in_all_styles(
         "spiny_ball",
         {.width = 16, .height = 16, .xorigin = 8, .frames = kTumble, .box = {2, 2, 13, 15}},
-        [](Style, int frame) {
-          return closed_burr(frame).dot(kWhite, 4, 6, 7, 1, 2).dot(kWhite, 4, 9, 7, 1, 2);
+        [](Style style, int frame) {
+          return closed_burr(style, frame).dot(kWhite, 4, 6, 7, 1, 2).dot(kWhite, 4, 9, 7, 1, 2);
         }),
-    placeholder("spr_spiny_wings_res", kWalker, in_stride(flying)),
+    placeholder("spr_spiny_wings_res", kWalker, flying),
 };
 
 }  // namespace

@@ -50,8 +50,8 @@ Drawing inside(const Tailorbird& bird) {
 }
 
 // The chestnut sleeps in its burr.
-Figure burr(Style, int turn) {
-  return closed_burr(turn).dot(kSand, 3, 5, 9, 2, 1).dot(kSand, 3, 9, 9, 2, 1);
+Figure burr(Style style, int turn) {
+  return closed_burr(style, turn).dot(kSand, 3, 5, 9, 2, 1).dot(kSand, 3, 9, 9, 2, 1);
 }
 
 // The beetle's, and it asleep below the rim.
