@@ -15,14 +15,14 @@ namespace {
 
 constexpr Material kReel{{0x6b4428, 0xac7c48, 0xe8c48c, 0xfce8bc, 0xfffbe8}};
 
-// A crane of folded paper, a woodpecker, a wren and a tailorbird.
+// A flamingo of paper, a woodpecker, a wren and a tailorbird.
 struct Kind {
   Material feathers;
   double head, neck;  // radii
   double low;         // px that the head is nearer to the spool
 };
 const std::array<Kind, kStyles> kKinds = {
-    {{kBone, 2.7, 1.1, 0}, {kBone, 2.8, 1.8, 1}, {kSand, 3.5, 2, 1.6}, {kSand, 2.8, 1.5, 0}}};
+    {{kRoseCloth, 2.7, 1.1, 0}, {kBone, 2.8, 1.8, 1}, {kSand, 3.5, 2, 1.6}, {kSand, 2.8, 1.5, 0}}};
 
 Figure crest(const Tailorbird& bird, double x, double y) {
   Figure f;
