@@ -16,18 +16,19 @@ constexpr Material kNight{{0x14103c, 0x2c2474, 0x4c40ac, 0x8478dc, 0xd4ccff}};
 constexpr Material kSpell{{0x8c1c6c, 0xd43c9c, 0xfc74c4, 0xffb4e4, 0xffffff}};
 
 // In a shawl with a fringe.
-Figure wrapped() {
+Figure wrapped(Style style) {
   Figure f;
   for (double x : {2.2, 4.6, 7.0, 9.4}) f.limb(kNight, x, 20, x - 0.2, 22.4, 0.7);
   f.polygon(kNight, {{1.8, 20.6}, {4.2, 13.4}, {8.8, 13.4}, {10.4, 20.6}}, 0.6);
-  f.add(tailorbird_head(kGreenTailorbird, 6.6, 9.6, 12)).limb(kNight, 3.6, 14.2, 9.4, 14.2, 1.3);
+  f.add(tailorbird_head(of(style, kGreenTailorbird), 6.6, 9.6, 12))
+      .limb(kNight, 3.6, 14.2, 9.4, 14.2, 1.3);
   for (double x : {3.0, 6.0, 9.0}) f.dot(kSpell, 2, x, 18, 1, 1);
   return f;
 }
 
 // She holds up her wool by so many px, with both needles in it; `wound` says how much there is of
 // it, 0 to 1.
-Figure knitter(double lift, double wound = 1) {
+Figure knitter(Style style, double lift, double wound = 1) {
   const double y = 17.4 - lift;
   Figure f;
   for (double side : {-1.0, 1.0})
@@ -35,33 +36,33 @@ Figure knitter(double lift, double wound = 1) {
   for (double x : {10.0, 14.0}) f.dot(kCoin, 3, x, std::round(y - 9), 2, 2);
   if (wound > 0) f.circle(kSpell, 12.2, y, 2.9 * wound);
   if (wound == 1) f.limb(kPipe, 10.6, y - 0.4, 13.8, y - 1.4, 0.5).tone(0.7).bare();
-  f.add(wrapped());
+  f.add(wrapped(style));
   f.limb(kNight, 6.8, 15.2, 8.4, y + 0.2, 1.3).circle(kSand, 9.4, y + 0.8, 1.2);
   return f.add(tailorbird_eye(6.6, 9.6, 1));
 }
 // At the end of the other styles' picture her needles are up: then she casts.
 Figure standing(Style style, int frame) {
-  if (style != KAVRA) return knitter(frame ? 4 : 0);
-  return knitter(0.5 + 0.5 * std::sin(frame * 2 * std::numbers::pi / kKavraSway));
+  if (style != KAVRA) return knitter(style, frame ? 4 : 0);
+  return knitter(style, 0.5 + 0.5 * std::sin(frame * 2 * std::numbers::pi / kKavraSway));
 }
-Figure attacking(Style, int frame) {
-  if (frame < kRaised) return knitter(5 * frame / double(kRaised));
+Figure attacking(Style style, int frame) {
+  if (frame < kRaised) return knitter(style, 5 * frame / double(kRaised));
   const double after = (frame - kRaised) / double(kAttack - kRaised);
-  return knitter(5 * (1 - after), std::max(0.0, 2 * after - 1));  // the wool has flown off
+  return knitter(style, 5 * (1 - after), std::max(0.0, 2 * after - 1));  // the wool has flown off
 }
 
 // Turns about herself until there is nothing to see, or the other way round.
-Figure turning(double there) {
-  Figure f = knitter(2);
+Figure turning(Style style, double there) {
+  Figure f = knitter(style, 2);
   f.scale(std::max(0.08, std::abs(std::cos((1 - there) * 2.5 * std::numbers::pi))) *
               (0.4 + 0.6 * there),
           0.4 + 0.6 * there, 8, 22.4);
   return f.ghostly(0.25 + 0.75 * there);
 }
-Figure vanishing(Style, int frame) { return turning(1 - (frame + 1.0) / kPuff); }
-Figure appearing(Style, int frame) { return turning((frame + 1.0) / kPuff); }
-Figure corpse(Style, int) {
-  Figure f = wrapped().scale(0.86, 0.62, 7, 22.4).move(1, -8).flip(8);
+Figure vanishing(Style style, int frame) { return turning(style, 1 - (frame + 1.0) / kPuff); }
+Figure appearing(Style style, int frame) { return turning(style, (frame + 1.0) / kPuff); }
+Figure corpse(Style style, int) {
+  Figure f = wrapped(style).scale(0.86, 0.62, 7, 22.4).move(1, -8).flip(8);
   return f.dot(kDark, 0, 8, 9, 3, 1).dot(kDark, 0, 9, 8, 1, 3);
 }
 
