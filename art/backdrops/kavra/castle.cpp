@@ -198,7 +198,7 @@ Figure column() {
   return f.box(kColumn, -22, 196, 44, 6, 2).box(kColumn, -25, 188, 50, 8, 1);
 }
 
-const Colours kEvening = {0x2a1838, 0x3a2042, 0x50284c, 0x6c3454, 0x8a465a, 0xa65e60, 0xb87468};
+const Colours kEvening = {0x4c3c8c, 0x644c9c, 0x8060ac, 0xa078b8, 0xc094c0, 0xdcb0c4, 0xf0ccc4};
 const Colours kNight = {0x101638, 0x172048, 0x20305e, 0x2e4476, 0x42608e, 0x5c7ca4, 0x7898b4};
 
 // Moonlight comes in between the windows' shafts and lies on the floor.
@@ -237,7 +237,7 @@ std::vector<Layer> burning(double strength) {
 }
 
 constexpr Air kDayAir{0x180a60, 0.42, 0x9894c0}, kNightAir{0x06105c, 0.3, 0x747ca8},
-    kSmokyAir{0x2c0c38, 0.54, 0xb87c84};  // light would be all blue without it
+    kSmokyAir{0x401c50, 0.4, 0xd8a0b4};  // light would be all blue without it
 
 const Pictures pictures = {
     as_layers("castle", through(kSmokyAir, burning(1.2))),
