@@ -24,14 +24,12 @@ const Material& shell_of(Ground ground) {
   return *kShells[ground];
 }
 
-// It trembles on its coils.
+// It trembles on one large coil, which stands free.
 Figure cushion(const Material& cloth, int frame) {
   const double tremble = frame % kTrembling == 1 ? 0.5 : frame % kTrembling == 3 ? -0.5 : 0;
   Figure f;
-  f.block(kDark, 1, 1, 14, 14).tone(0.1);
-  for (double x : {4.5, 11.5}) f.add(coil(x, 5, 12, 2.5));
-  f.block(cloth, 1, 1, 14, 4 + tremble).bulge(2.4);
-  return f.block(cloth, 1, 12, 14, 3).bulge(1.4);
+  f.add(coil(8, 6, 13, 4.5)).box(cloth, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
+  return f.box(cloth, 1, 1, 14, 6 + tremble, 2.4).bulge(3);
 }
 Figure note_block(Ground ground, int frame) { return cushion(shell_of(ground), frame); }
 
@@ -48,14 +46,14 @@ Figure music_block(Ground ground, int frame) {
   return f.block(bellows, 1, 13, 14, 2).tone(0.75);
 }
 
-// Torn, and one coil has come off: once more, and it is gone.
+// Torn, and its foot is broken: once more, and it is gone.
 Figure torn(Style, int) {
   Figure f;
-  f.block(kDark, 1, 1, 14, 14).tone(0.1).add(coil(4.5, 6, 12, 2.5));
-  f.block(kWornOut, 1, 1, 14, 4).bulge(2.4).block(kWornOut, 1, 12, 14, 3).bulge(1.4);
-  f.polygon(kDark, {{6.6, 0.6}, {12.4, 0.6}, {11, 2.6}, {12, 5.4}, {8, 5.4}, {8.6, 3}}, 0)
-      .tone(0.1);
-  return f.bare().add(coil(10.5, 2, 10, 2.5).turn(-24, 10.5, 10));
+  f.add(coil(8, 6, 13, 4.5));
+  f.polygon(kWornOut, {{1, 12.6}, {7.4, 12.6}, {6, 15}, {1, 15}}).tone(0.3);
+  f.polygon(kWornOut, {{9.6, 12.6}, {15, 12.6}, {15, 15}, {8.4, 15}}).tone(0.3);
+  f.box(kWornOut, 1, 1, 14, 6, 2.4).bulge(3);
+  return f.path(kDark, {{8.6, 0.6}, {6.4, 2.8}, {9.4, 4.4}, {7.4, 7.4}}, 0.7).bare().tone(0);
 }
 
 Drawing notes(Ground ground) {

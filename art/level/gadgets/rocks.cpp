@@ -60,13 +60,13 @@ Drawing clouds(std::vector<Material> mists) {
 
 // As wide as a bed, and on coils like one: at rest, and pressed in.
 Figure springy(const Material& mist, bool pressed) {
-  const double low = pressed ? 2.4 : 0;
+  const double low = pressed ? 4 : 0;
   Figure f;
-  for (double x : {13.0, 22.5, 32.0, 41.5, 51.0}) f.add(coil(x, 14 + low, 21.4, 3));
+  for (double x : {14.0, 26.0, 38.0, 50.0}) f.add(coil(x, 11 + low, 21.4, 4));
   f.limb(kPipe, 8, 21.8, 56, 21.8, 1.1);
-  for (double x : {10.0, 21.0, 32.0, 43.0, 54.0})
-    f.circle(mist, x, 11 + low, x == 21 || x == 43 ? 6.2 : 5.4).soft();
-  return f.limb(mist, 8, 13 + low, 56, 13 + low, 2.8).soft();
+  for (double x : {9.0, 20.5, 32.0, 43.5, 55.0})
+    f.circle(mist, x, 8.6 + low, x == 20.5 || x == 43.5 ? 4.6 : 3.8).soft();
+  return f.limb(mist, 8, 9.6 + low, 56, 9.6 + low, 2.4).soft();
 }
 const Material& mist_of(int theme) {  // land, caves and nights, castle, snow, water
   static constexpr const Material* kMists[] = {&kCloud, &kDusk, &kSmoke, &kFrost, &kFoam};

@@ -32,16 +32,19 @@ Figure gate(Style, int frame) {
   return f;
 }
 
-// A round trampoline, seen from above: its springs tell that it throws.
+// A thick rim of rubber on springs around a hub: its arrowheads tell where it throws.
 Figure bumper(Style, int frame) {
-  constexpr int kSprings = 8;
-  constexpr double kMiddle = 24, kFrom = 5, kTo = 12;
+  constexpr int kSprings = 6;
+  constexpr double kMiddle = 24, kRim = 16, kHub = 6.5;
   const Material& drum = frame == 0 ? kDrum : kLit;
   Figure f;
-  f.circle(drum, kMiddle, kMiddle, 22).bulge(4).circle(kDark, kMiddle, kMiddle, 18).tone(0.2);
-  for (int i = 0; i < kSprings; ++i)
-    f.add(coil(kMiddle, kFrom + 1, kTo + 1, 2.5).turn(i * 360.0 / kSprings, kMiddle, kMiddle));
-  return f.circle(drum, kMiddle, kMiddle, 12).bulge(3).circle(kWhite, kMiddle, kMiddle, 5).bulge(2);
+  f.circle(drum, kMiddle, kMiddle, 22).bulge(4).circle(kDark, kMiddle, kMiddle, kRim).tone(0.2);
+  for (int i = 0; i < kSprings; ++i) {
+    Figure spring = coil(kMiddle, kMiddle - kRim, kMiddle - kHub, 3.5);
+    spring.polygon(kWhite, {{kMiddle - 4, 7.4}, {kMiddle, 3}, {kMiddle + 4, 7.4}}).tone(1).bare();
+    f.add(spring.turn((i + 0.5) * 360.0 / kSprings, kMiddle, kMiddle));
+  }
+  return f.circle(drum, kMiddle, kMiddle, kHub).bulge(3);
 }
 
 constexpr Frame kRound = {
