@@ -77,12 +77,12 @@ Figure prize_block(Style style, Ground ground, int frame) {
 Figure plain_block(Style style, Ground ground, int frame) {
   return with_snow(shining(themed(make_of(style).breaks(), ground), frame, 0.25), ground);
 }
-// All of gold, and with rivets, as plain ones have none.
+// So full of coins that they show.
 Figure gold_block(Style style, int frame) {
   Figure f = make_of(style).breaks();
-  f.tint(kCoin);
-  for (int x : {2, 12})
-    for (int y : {2, 12}) f.dot(kCoin, 0, x, y, 2, 2).dot(kWhite, 4, x, y);
+  f.tint(kCopper).box(kDark, 2, 2, 12, 12, 0).tone(0).bare();
+  for (Point at : {Point{8, 5.4}, {4.8, 10.4}, {11.2, 10.4}})
+    f.circle(kCoin, at.x, at.y, 2.9).tone(0.75).dot(kCoin, 1, std::round(at.x) - 1, at.y - 1, 1, 3);
   return shining(f, frame, 0.6);
 }
 Figure used_block(Style style, Ground ground) { return themed(make_of(style).used(), ground); }

@@ -9,8 +9,6 @@
 namespace art {
 namespace {
 
-using Rows = std::initializer_list<const char*>;
-
 // clang-format off
 constexpr Material kCard     {{0x5c3820, 0x94643c, 0xc49058, 0xe0b478, 0xf8dcaa}};
 constexpr Material kTape     {{0x8c9cb0, 0xb8c8d4, 0xdce8ec, 0xf4fafa, 0xffffff}};
@@ -33,7 +31,7 @@ constexpr Material kFaded    {{0x3c3444, 0x605868, 0x8c8490, 0xb4acb4, 0xdcd4d8}
 // What breaks: a parcel, boards and wicker.
 enum Wall { PARCEL, BOARDS, WICKER };
 constexpr int kWall = 16;  // px
-constexpr Rows kWalls = {
+constexpr std::initializer_list<const char*> kWalls = {
     "eeeeeexyyyxeeeeb aaaaaaaaaaaaaaaa aaaaaaaaaaaaaaaa",
     "edddddxyyyxddddb aeeeeeeeeeeeeeea adeedbdcdcadeeda",
     "edddddxyyyxddddb aeaeddccddeeeaea acccccececacccca",
@@ -51,74 +49,57 @@ constexpr Rows kWalls = {
     "ecccccccccccccab acccccccddccccca acccccdcdcacccca",
     "bbbbbbbbbbbbbbba aaaaaaaaaaaaaaaa aaaaaaaaaaaaaaaa",
 };
-// Each hand has a star of its own. Tesk's shines in two ways.
-enum Star { CUT, PRINTED, PRINTED_ANEW, WOVEN };
-constexpr int kStar = 12;  // px
-constexpr Rows kStars = {
-    ".....d...... .....d...... d.........d. .....dd.....",
-    ".....d...... .d...d...d.. .d.......d.. .d...dd...d.",
-    "....ddd..... ..d.ddd.d... ..d.ddd.d... ..d.dddd.d..",
-    "....ddd..... ...ddddd.... ...ddddd.... ...dddddd...",
-    "ddddddddddd. ..ddddddd... ..ddddddd... ..dddddddd..",
-    ".ddddddddd.. ddddddddddd. ..ddddddd... dddddaaddddd",
-    "..ddddddd... ..ddddddd... ..ddddddd... dddddaaddddd",
-    "...ddddd.... ...ddddd.... ...ddddd.... ..dddddddd..",
-    "..ddddddd... ..d.ddd.d... ..d.ddd.d... ...dddddd...",
-    "..ddd.ddd... .d...d...d.. .d.......d.. ..d.dddd.d..",
-    ".dd.....dd.. .....d...... d.........d. .d...dd...d.",
-    "............ ............ ............ .....dd.....",
-};
 
-// One of several pictures that stand side by side: its letters of that key, in that material.
-Figure picked(const Rows& rows, int width, int which, const Material& material, const char* key) {
+// Its letters of that key, in that material.
+Figure wall(Wall which, const Material& material, const char* key = "abcde") {
   Figure f;
   int y = 0;
-  for (std::string_view row : rows) {
-    const std::string own(
-        row.substr(static_cast<std::size_t>(which * (width + 1)), static_cast<std::size_t>(width)));
+  for (std::string_view row : kWalls) {
+    const std::string own(row.substr(static_cast<std::size_t>(which * (kWall + 1)), kWall));
     f.dots(material, key, 0, y++, {own.c_str()});
   }
   return f;
 }
-Figure wall(Wall which, const Material& material, const char* key = "abcde") {
-  return picked(kWalls, kWall, which, material, key);
-}
-Figure star(Star which, const Material& material, const char* key) {
-  return picked(kStars, kStar, which, material, key);
-}
 
 Figure whole(const Material& material) { return Figure().block(material, 1, 1, 14, 14); }
 
-// --- Orvo: parcels and folded gifts -------------------------------------------------------------
+// Whatever holds a prize is tied with a ribbon and a bow: open it. Now and then the bow shines.
+Figure tied(Figure f, const Material& ribbon, int frame) {
+  f.dot(ribbon, 3, 7, 5, 2, 10).dot(ribbon, 1, 9, 6, 1, 9);
+  const char* key = frame == 5 || frame == 6 ? "a b #" : "a b#";
+  return f.dots(
+      ribbon, key, 1, 1,
+      {"..###....###..", ".#####..#####.", ".##aa####aa##.", "..####bb####..", "...###..###..."});
+}
+
+// --- Orvo: parcels and gifts -------------------------------------------------------------------
 
 Figure parcel() { return wall(PARCEL, kCard).add(wall(PARCEL, kTape, "vwxyz")); }
-// Of one sheet, with a star cut out through which one sees what is in it.
-Figure folded(const Material& paper, const Material& within, const char* light) {
-  Figure f = whole(paper).tone(0.5);
-  f.polygon(paper, {{0, 0}, {16, 0}, {8, 8}}).tone(0.75).bare();
-  f.polygon(paper, {{0, 16}, {16, 16}, {8, 8}}).tone(0.25).bare();
-  return f.add(star(CUT, paper, "d"), 2, 1).add(star(CUT, within, light), 3, 2);
+Figure gift(int frame) {
+  Figure f = whole(kGift).tone(0.5);
+  return tied(f.dot(kGift, 3, 1, 1, 14, 4).dot(kGift, 0, 1, 5, 14), kCoin, frame);
 }
-Figure gift(int frame) { return folded(kGift, kCoin, frame == 5 ? "   d" : "    d"); }
-Figure opened_gift() { return folded(kPalePaper, kPalePaper, "d"); }
+// Only its folded sheet is left.
+Figure opened_gift() {
+  Figure f = whole(kPalePaper).tone(0.5);
+  f.polygon(kPalePaper, {{0, 0}, {16, 0}, {8, 8}}).tone(0.75).bare();
+  return f.polygon(kPalePaper, {{0, 16}, {16, 16}, {8, 8}}).tone(0.25).bare();
+}
 
 // --- Tesk: boards that are nailed together, and blocks to print from ---------------------------
 
 Figure boards() { return wall(BOARDS, kBoards); }
 Figure printing_block(int frame) {
-  const bool turned = frame == 4 || frame == 6;
-  return whole(kInk)
-      .tone(0.25)
-      .dot(kBoards, 0, 1, 12, 14)
-      .dot(kBoards, 2, 1, 13, 14, 2)
-      .add(star(turned ? PRINTED_ANEW : PRINTED, kCream, "   d"), 3, 1);
+  Figure f = whole(kInk).tone(0.25);
+  return tied(f.dot(kBoards, 0, 1, 12, 14).dot(kBoards, 2, 1, 13, 14, 2), kCream, frame);
 }
 Figure planed_block() {
   return whole(kBoards)
       .tone(0.5)
       .dot(kBoards, 0, 1, 12, 14)
       .dot(kBoards, 1, 1, 13, 14, 2)
-      .add(star(PRINTED, kBoards, " d"), 3, 1);
+      .dot(kBoards, 1, 3, 4, 7)
+      .dot(kBoards, 1, 6, 8, 7);
 }
 
 // --- Pelk: wicker, and cushions with something in them -----------------------------------------
@@ -131,7 +112,7 @@ Figure cushion(int frame) {
   f.polygon(kCushion,
             {{2, 2}, {8, 1.4}, {14, 2}, {14.6, 8}, {14, 14}, {8, 14.6}, {2, 14}, {1.4, 8}}, 0.4)
       .bulge(4);
-  return f.add(star(WOVEN, kOldGold, frame == 5 || frame == 6 ? "a   d" : "a  d"), 2, 2);
+  return tied(f, kOldGold, frame);
 }
 Figure flat_cushion() {
   Figure f = whole(kFaded).tone(0.5);

@@ -74,15 +74,16 @@ Figure jewel(Style, int frame) {
   return f.dot(kJewel, 4, 6, 6, 3, 1).dot(kJewel, 4, 6, 7);
 }
 
-// A counter bell to stamp on, with a coin on its front: its knob is what one hits. Its light runs
-// round.
+// A flat button on a plunger, with room to tread it down, and on it a coin. Light runs along its
+// edge.
 Figure coin_switch_up(Style, int frame) {
   Figure f;
-  f.limb(kIron, 8, 2, 8, 4, 1.5, 1.1);
-  f.polygon(kJewel, {{2, 12.4}, {2.6, 8}, {5, 4.8}, {11, 4.8}, {13.4, 8}, {14, 12.4}}, 0.8);
-  f.dots(kCoin, " abcd", 5, 6, {".cddc.", "dcaacc", "dcaacb", "dcaacb", "ccaacb", ".cbbb."});
-  f.box(kIron, 1, 12.4, 14, 2.6, 0.8);
-  return f.dot(kWhite, 4, 4 + frame % kBeat * 2, 6, 2, 1);
+  f.box(kDark, 5, 11, 6, 2, 0).tone(0.2);
+  f.box(kJewel, 1.6, 8.4, 12.8, 3, 0.8).tone(0.5);
+  f.box(kIron, 1, 13, 14, 2, 0.6);
+  f.dots(kCoin, "abcde", 5, 1,
+         {".dddd.", "ddaacd", "ddaacc", "ddaacc", "ddaacc", "ddaacc", ".cccc."});
+  return f.dot(kWhite, 4, 3 + frame % kBeat * 2, 9, 3, 1);
 }
 Figure coin_switch_flat(Style, int) {
   Figure f;

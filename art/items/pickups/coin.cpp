@@ -123,19 +123,21 @@ Entries big_coins(int tens, const Material& day) {
       day, mixed(day, kEvening, 0.2), mixed(day, kShade, 0.2));
 }
 
-// A coin in a block of ice, and that block alone.
+// What lies over a coin in the ice: frost all around it, which hangs down from above.
 Figure ice(const Material& frozen) {
   Figure f;
-  f.block(frozen, 1, 1, 14, 14).bulge(2).opacity(0.12);
-  f.limb(kWhite, 4, 7, 7, 4, 0.7).bare().tone(1).opacity(0.8);
-  return f;
+  f.block(frozen, 1, 1, 14, 14).tone(0.75).bare().opacity(0.25);
+  f.dots(kWhite, "   x#", 1, 1,
+         {"##############", "##############", "##x###xx###x##", "#x.##x..x#x.x#", "#..x#....#...#",
+          "x...x....x...#", ".............x", ".............."});
+  return f.limb(kWhite, 5, 12, 11, 6, 0.5).bare().tone(1).opacity(0.7);
 }
 Drawing frozen_coin(Ground ground) {
   return [ground](Style style, int frame) {
     const Material& cold = ground == NIGHT ? kBlueScale : kIceBlue;
     Figure f;
-    f.block(cold, 1, 1, 14, 14).tone(ground == ICE ? 1 : 0.75);
-    return f.add(coin(kCoin, style, frame).scale(0.8, 0.8, 8, 8)).add(ice(cold));
+    f.block(cold, 1, 1, 14, 14).tone(ground == ICE ? 0.75 : 0.5);
+    return f.add(coin(kCoin, style, frame).scale(0.75, 0.75, 8, 10.4)).add(ice(cold));
   };
 }
 Figure ice_block(Style, int) {
