@@ -12,17 +12,21 @@ constexpr Material kAir{{0x5c84b8, 0x84b0d8, 0xb4d8f0, 0xdcf2fc, 0xffffff}};
 constexpr Material kGust{{0x1c4c84, 0x2c70b0, 0x4c9cd8, 0x8cc8f0, 0xd8f0ff}};
 constexpr double kTurn = 2 * std::numbers::pi;
 
-// A funnel wound of broad bands, which swing; it looks up to where it blows.
+// A funnel that stands on its tip, wound of slanting bands, and open above. What it has picked up
+// rises out of it.
 Figure whirl(Style, int frame) {
+  constexpr double kFoot = 14.6, kRim = 4.6, kHalf = 6.4;
   Figure f;
-  for (int i = 0; i < 4; ++i) {
-    const double swing = std::sin(kTurn * (frame / double(kFrames) + i * 0.23));
-    f.ellipse(i % 2 ? kGust : kAir, 8 + 0.9 * swing, 13 - 3.3 * i, 2.2 + 1.35 * i, 1.9);
+  f.polygon(kGust, {{8 - kHalf, kRim}, {8 + kHalf, kRim}, {9, kFoot}, {7, kFoot}}, 0.4).tone(0.5);
+  for (int i = 0; i < 3; ++i) {
+    const double down = (i + 1 - frame / double(kFrames)) / 3,
+                 y = std::lerp(kRim + 1.4, kFoot - 1, down), half = std::lerp(kHalf, 1.4, down);
+    f.limb(kAir, 8 - half, y - 0.6, 8 + half, y + 0.8, 0.7).tone(1).bare();
   }
-  return f.dot(kWhite, 4, 5, 5, 2, 3)
-      .dot(kWhite, 4, 9, 5, 2, 3)
-      .dot(kDark, 0, 5, 5, 2, 2)
-      .dot(kDark, 0, 9, 5, 2, 2);
+  f.ellipse(kAir, 8, kRim, kHalf, 1.8).tone(0.9).ellipse(kGust, 8, kRim, 4.6, 0.9).tone(0).bare();
+  const double up = frame % 2;
+  f.path(kAir, {{5, 4 - up}, {8, 1.8 - up * 0.5}, {11, 4 - up}}, 0.9).tone(1).soft();
+  return f;
 }
 
 // Gusts like arrowheads that rise, and what they carry along; at the start they only reach so far.

@@ -84,8 +84,8 @@ Figure hollow_spiny(Style, int) {
     spike.polygon(kBone, {{6.5, 4.4}, {8, 0.6}, {9.5, 4.4}}, 0.2);
     f.add(spike.turn(lean, 8, 11));
   }
-  f.ellipse(kHusk, 8, 9.4, 6.5, 5.2).ellipse(kHusk, 8, 12.2, 6.6, 2.6).tone(0.4).soft();
-  return f.ellipse(kDark, 8, 12.5, 5.4, 1.9).bare();
+  f.ellipse(kHusk, 8, 9.4, 6.5, 5.2).ellipse(kHusk, 8, 11.8, 6.8, 3).tone(0.9).soft();
+  return f.ellipse(kDark, 8, 12, 5.4, 2).bare().tone(0);
 }
 Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };
