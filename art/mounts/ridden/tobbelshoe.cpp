@@ -3,8 +3,8 @@
 #include "art/coil.h"
 #include "art/picture.h"
 
-// What one can stand in and hop about: tins on springs, and the shell of a bone beetle, which is a
-// tub. They are drawn over the rider and hide him from the waist down.
+// What one can stand in and hop about: gym shoes on springs, and the shell of a bone beetle, which
+// is a boat. They are drawn over the rider and hide him from the waist down.
 namespace art {
 namespace {
 
@@ -15,9 +15,28 @@ constexpr Material kCherry {{0x521236, 0x8c1f4a, 0xd03a5e, 0xf47c84, 0xffd0c8}};
 
 constexpr double kMiddle = 16, kGround = 31;
 
-// A baking tin on a spring, which gives way. The one that stamps is fluted and has spikes below.
+// A gym shoe, with a white sole and laces. Its heel is at the left.
+Figure shoe(const Material& paint, double top, double base) {
+  Figure f;
+  f.polygon(paint,
+            {{9.6, top - 2.4},
+             {19.4, top - 2.4},
+             {21.6, top + 0.6},
+             {27, top + 1.6},
+             {29.4, base - 1.6},
+             {29.4, base},
+             {9.6, base}},
+            0.5)
+      .bulge(2.4);
+  f.ellipse(kDark, 14.4, top - 2.4, 4.6, 1.1).tone(0);
+  for (double x : {0.0, 2.6})
+    f.limb(kWhite, 19 + x, top + 1.6 + x / 3, 21 + x, top - 0.4 + x / 3, 0.5).bare();
+  return f.box(kWhite, 9, base - 1, 21, 2, 0.6).tone(0.9);
+}
+
+// On a spring, which gives way. The one that stamps has spikes below.
 constexpr int kGives = 4;
-Figure tin(const Material& enamel, bool spiked, int frame = 0) {
+Figure sprung(const Material& paint, bool spiked, int frame = 0) {
   constexpr double kGive[] = {0, 0.5, 1, 0.5};
   const double foot = spiked ? 27.6 : 29.4, give = kGive[frame % kGives], top = 19.6 + give,
                base = 23.4 + give;
@@ -27,17 +46,10 @@ Figure tin(const Material& enamel, bool spiked, int frame = 0) {
       f.polygon(kIron, {{x - 1.9, foot}, {x + 1.9, foot}, {x, 30.6}}, 0.2);
   f.add(coil(16, base, foot, 4));
   f.limb(kIron, spiked ? 9 : 10.4, foot, spiked ? 23 : 21.6, foot, 0.7);
-  f.limb(kWood, 23, top, 25, top - 3, 0.9);  // to hold on to
-  f.limb(enamel, 24, top - 3.6, 27, top - 3.6, 1.1);
-  f.ellipse(enamel, 16, top - 0.4, 8, 2.4).tone(0.85);
-  f.ellipse(kDark, 16, top - 1, 6.2, 1.4).soft();
-  f.polygon(enamel, {{8.4, top}, {23.6, top}, {21.8, base}, {10.2, base}}, 0.7).bulge(2).soft();
-  for (double x : {-4.4, -1.5, 1.5, 4.4})
-    if (spiked) f.limb(kWhite, 16 + x * 1.2, top, 16 + x, base, 0.6).bare();
-  return f.limb(kWhite, 8, top + 0.6, 24, top + 0.6, 0.7);
+  return f.add(shoe(paint, top - 0.6, base + 0.4));
 }
 
-// A boat of ribs, like their owner's chest, and a soft cushion: one may sit there.
+// A boat of bone, like its owner's chest, and a soft cushion: one may sit there.
 Figure prow(double low) {
   return Figure().curve(kBone, {25, 23 + low}, {30, 22 + low}, {28.6, 15.4 + low}, 2.2, 1);
 }
@@ -48,10 +60,10 @@ Figure shell(Style, int paddling) {
     f.limb(kBone, x, 27, x + (paddling ? (x > 16 ? 2 : -2) : 0), 29.7, 1.6, 1.5);
   f.add(prow(0));
   f.limb(kRoseCloth, 8.4, 18.8, 22, 18.8, 1.8);
-  f.polygon(kDark, {{5, kRim}, {26, kRim}, {24, 26}, {20, kKeel}, {11, kKeel}, {7, 26}}, 1).tone(0);
-  for (double x : {-8.6, -4.4, 0.0, 4.4, 8.6})
-    f.curve(kBone, {15.5 + x, kRim}, {15.5 + x * 1.1, 25}, {15.5 + x * 0.6, kKeel}, 1.1).soft();
-  f.limb(kBone, 10.4, kKeel, 20.6, kKeel, 1).soft();
+  f.polygon(kBone, {{5, kRim}, {26, kRim}, {24, 26}, {20, kKeel}, {11, kKeel}, {7, 26}}, 1);
+  f.bulge(3);
+  for (double x : {-5.0, 0.0, 5.0})  // between the ribs
+    f.limb(kDark, 15.5 + x, kRim + 3, 15.5 + x * 0.8, kKeel - 2, 0.8).bare().tone(0);
   return f.limb(kBone, 4, kRim, 27.4, kRim, 1.3);
 }
 
@@ -92,9 +104,13 @@ Drawing crumbling(bool back) {
   };
 }
 
-// Lying about, a cell large, and its pieces.
-Figure lying_shell(Style style, int) {
-  return shell(style, 0).move(-8, -16).scale(0.56, 0.8, 8, 15);
+// Lying about, a cell large, with its seat for all to see; and its pieces.
+Figure lying_shell(Style, int) {
+  Figure f;
+  f.curve(kBone, {11, 10}, {14.6, 9}, {14, 3.4}, 1.4, 0.8);
+  f.limb(kRoseCloth, 3.4, 7.4, 2.8, 3, 1.5).limb(kRoseCloth, 4, 7.4, 9.6, 7.4, 1.5).soft();
+  f.polygon(kBone, {{1.4, 9}, {13.4, 9}, {11, 14.4}, {4, 14.4}}, 0.6).bulge(2);
+  return f.limb(kRoseCloth, 3.6, 12, 11.4, 12, 0.6).bare().tone(0.4);
 }
 Figure piece(Style, int frame) {
   Figure f;
@@ -105,7 +121,7 @@ Figure piece(Style, int frame) {
 }
 Figure knocked_off(Style style, int) { return shell(style, 0).move(0, -8); }
 Drawing knocked_off(const Material& paint, bool spiked) {
-  return [&paint, spiked](Style, int) { return tin(paint, spiked).move(0, -9); };
+  return [&paint, spiked](Style, int) { return sprung(paint, spiked).move(0, -9); };
 }
 
 // As placed in the editor, a cell large: it hops once and rests.
@@ -116,11 +132,9 @@ Drawing hopping(const Material& paint, bool spiked) {
     if (spiked)
       for (double x : {4.6, 8.0, 11.4})
         f.polygon(kIron, {{x - 1.6, 12.6}, {x + 1.6, 12.6}, {x, 15}}, 0.1);
-    f.add(coil(8, 7, 13, 3)).limb(kIron, 4, spiked ? 12.6 : 14, 12, spiked ? 12.6 : 14, 0.9);
-    f.polygon(paint, {{1.8, 4.2}, {14.2, 4.2}, {12.4, 6.8}, {3.6, 6.8}}, 0.6).bulge(2);
-    for (double x : {5.0, 8.0, 11.0})
-      if (spiked) f.limb(kWhite, x, 5, x, 7, 0.5).bare();
-    return f.limb(kWhite, 2.4, 3.8, 13.6, 3.8, 0.7).move(0, -kHops[i]);
+    f.add(coil(7.4, 8, 13, 3)).limb(kIron, 4, spiked ? 12.6 : 14, 12, spiked ? 12.6 : 14, 0.9);
+    f.add(shoe(paint, 3.4, 8.2).move(-9, 0).scale(0.62, 1, 0, 0).move(1.4, 2.2));
+    return f.move(0, -kHops[i]);
   };
 }
 
@@ -146,7 +160,7 @@ constexpr Frame kHopping = {.width = 16, .height = 16, .frames = 5};
 constexpr Frame kBigFrame = {.width = 64, .height = 64, .xorigin = 32, .yorigin = 48};
 
 Drawing tins(const Material& paint, bool spiked) {
-  return [&paint, spiked](Style, int frame) { return tin(paint, spiked, frame); };
+  return [&paint, spiked](Style, int frame) { return sprung(paint, spiked, frame); };
 }
 // For the giant.
 Drawing big(const Drawing& drawing) {
