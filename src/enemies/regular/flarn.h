@@ -3,7 +3,7 @@
 
 class Pyrrot;
 
-// A burning pepper that leaps straight up out of lava, or from below the level, turns over and
+// A live coal that leaps straight up out of lava, or from below the level, turns over and
 // falls back. It lights the walking bombs that it touches.
 class Flarn : public Kind<Flarn, Enemyparent> {
  public:

@@ -274,7 +274,7 @@ void Claw::catch_thing(Physicsparent& thing) {
     caught->paracaidas = false;
     if (dynamic_cast<Walker*>(caught) != nullptr) caught->special_hit(*this);  // walks again
   }
-  // The ball falls when it is let go; the pepper hangs tip down.
+  // The ball falls when it is let go; the coal hangs head down.
   if (is_of_any(*caught, families<Spike_ball, Flarn>)) caught->special_hit(*this);
   if (auto* hanging = dynamic_cast<Clawed*>(caught)) hanging->claw = true;
   hold_obj_ = *caught;
