@@ -65,6 +65,10 @@ Figure emerging(double out, Face face) {
   Figure f;
   if (out > 0.3)
     for (double hip : {9.0, 17.0}) f.add(leg(std::lerp(16, hip, out), hip, kGround - 2.2));
+  if (out <= 0.1)  // its horns don't fit in
+    for (double side : {-1.0, 1.0})
+      f.curve(kBone, {x + 4 * side, y - 5}, {x + 5 * side, y - 12}, {x + 10 * side, y - 13}, 2.2,
+              0.4);
   const Figure skull = head(std::lerp(17, 23, out), std::lerp(kGround - 7, 14.6, out), face);
   if (out > 0.1 && out <= 0.5) f.add(skull);
   f.add(drum(x, y));

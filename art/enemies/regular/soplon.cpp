@@ -5,8 +5,8 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A spray bottle from beside the ironing board, in the air by itself, with the head of a snake. It
-// fills itself up, then pulls its own trigger and sprays fog.
+// A spray bottle from beside the ironing board, in the air by itself. It fills itself up, then
+// pulls its own trigger and sprays fog.
 namespace art {
 namespace {
 
@@ -16,17 +16,18 @@ constexpr Material kGlass{{0x38185c, 0x642c94, 0x9c54cc, 0xcc90ec, 0xf0d4ff}};
 constexpr Material kHood{{0x6b1e12, 0xa8361a, 0xe05a1f, 0xf9913a, 0xffd16b}};
 constexpr Material kFog{{0xa8b4c8, 0xc4ccdc, 0xdce2ec, 0xeef2f8, 0xffffff}};
 
-// `full`: how high the water stands in it, 0 to 1; `pulled`: its trigger, which is its lower jaw.
+// `full`: how high the water stands in it, 0 to 1; `pulled`: its trigger. A drop hangs at its
+// nozzle when it has any.
 Figure sprayer(double full, bool pulled) {
-  const double jaw = pulled ? 0 : 1.6;
+  const double out = pulled ? 0 : 2;
   Figure f;
-  f.polygon(kGlass, {{4.4, 6}, {8, 6}, {10.4, 9.6}, {10.4, 14}, {2.2, 14}, {2.2, 9.6}}, 0.6);
-  f.limb(kWhite, 3.4, 13.4 - 3.4 * full, 9.2, 13.4 - 3.4 * full, 0.4).bare();
-  f.limb(kHood, 7, 6.4, 12.4, 7.2 + jaw, 1.2, 0.7);
-  for (double x : {10.4, 12.8}) f.polygon(kWhite, {{x - 1, 5}, {x + 1, 5}, {x - 0.2, 8}}, 0.1);
-  f.polygon(kHood, {{2.6, 1.6}, {9.6, 1.6}, {13.8, 3.6}, {13.8, 5.4}, {3.6, 6}}, 0.6);
-  if (pulled) f.circle(kDark, 13.8, 4.6, 0.8).bare();
-  return f.add(slit(7, 2));
+  f.polygon(kGlass, {{4, 7}, {7, 7}, {10, 9.6}, {10.4, 14.4}, {1.6, 14.4}, {1.6, 9.6}}, 0.5);
+  f.limb(kWhite, 3, 13.6 - 1.4 * full, 9, 13.6 - 1.4 * full, 0.4).bare();
+  f.box(kIron, 3.4, 5, 4, 2, 0);
+  f.curve(kHood, {8.4, 4.6}, {9.4 + out, 5.4}, {8.8 + out, 9}, 0.9);
+  f.limb(kIron, 9, 2.8, 12.6, 2.8, 1.2).limb(kIron, 13.4, 2, 13.4, 3.8, 0.8);
+  f.polygon(kHood, {{1.4, 1.4}, {9.6, 1.4}, {9.6, 4.8}, {3, 4.8}}, 0.4);
+  return f.add(slit(6, 9));
 }
 Figure idle(Style style, int frame) {
   if (style != KAVRA) return sprayer(0.9, false);

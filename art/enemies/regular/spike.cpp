@@ -17,16 +17,20 @@ Figure ball(Ball kind) {
   return kind == SNOW ? snow(8, 6.4) : urchin(kind == URCHIN ? kUrchin : kMoonUrchin);
 }
 
-// The ball is `out` px over its rim. Its handles hold that up, or `swing` forward, 0 to 1.
+// The ball is `out` px over its rim. Its handles hold that up, or `swing` forward, 0 to 1. While it
+// walks, its rim `sits` lower by so much, and the ball looks out.
 struct Pose {
   double out = 0;
   Ball held = NO_BALL;
   double swing = 0;
+  double sits = 0;
 };
 Figure crock(double way, const Pose& pose = {}) {
-  const double up = 0.7 * rise(way), rim = 3.4 - up;
+  const double up = 0.7 * rise(way), rim = 3.4 - up + pose.sits;
   Figure f = feet(kClay, way, 7.6, 5, 15, 1.1);
-  if (pose.held != NO_BALL) {
+  if (pose.sits > 0) {
+    f.add(ball(pose.held).scale(0.56, 0.56, 8, 8), 0, -3.4);
+  } else if (pose.held != NO_BALL) {
     const double grown = std::min(1.0, 0.4 + pose.out / 10);  // it is squeezed through the neck
     f.add(ball(pose.held).scale(grown, grown, 8, 6.4), 0, 2 - pose.out);
   }
@@ -38,16 +42,18 @@ Figure crock(double way, const Pose& pose = {}) {
   f.ellipse(kClay, 7.6, 10 - up, 4.9, 4);
   // Its mouth aims ahead until the ball is in it.
   const double ahead = pose.held == NO_BALL ? 1.6 : 0, tilt = -14 * ahead;
-  f.limb(kClay, 7.6 + ahead, rim + 1.4, 7.6, 8 - up, 2.6, 3.4).soft();
-  f.ellipse(kClay, 7.6 + ahead, rim, 4.6, 1.9, tilt).tone(0.8);
-  f.ellipse(kDark, 7.8 + ahead, rim - 0.1, 3.4, 1, tilt).bare().tone(0);
+  if (pose.sits == 0) f.limb(kClay, 7.6 + ahead, rim + 1.4, 7.6, 8 - up, 2.6, 3.4).soft();
+  f.ellipse(kClay, 7.6 + ahead, rim, 4.6, pose.sits > 0 ? 1 : 1.9, tilt).tone(0.8);
+  if (pose.sits == 0) f.ellipse(kDark, 7.8 + ahead, rim - 0.1, 3.4, 1, tilt).bare().tone(0);
   f.limb(kGlaze, 3.8, 12.6 - up, 11.4, 12.6 - up, 0.7).bare();
-  const double eyes = std::round(7 - up);
+  const double eyes = std::round(7 - up + 0.5 * pose.sits);
   f.add(glare(6, eyes)).add(glare(10, eyes));
+  if (pose.sits > 0) return f;
   return f.dots(kDark, "#", 6, eyes + 4, {"######", "#.##.#"})
       .dots(kWhite, "    o", 6, eyes + 4, {"", ".o..o."});
 }
 
+constexpr Pose kLoaded{.held = URCHIN, .sits = 2.8};
 constexpr int kOverHead = 24;  // px that the ball needs there
 constexpr int kThrow = 12, kKavraThrow = 32, kHasBall = 8, kKavraLetsGo = 24;
 
@@ -73,7 +79,7 @@ constexpr Frame kThrowing{.width = 24,
 
 const Pictures pictures = {
     with_placeholder("spike", striding(16, 16, {2, 3, 13, 15}),
-                     in_stride([](double way) { return crock(way); })),
+                     in_stride([](double way) { return crock(way, kLoaded); })),
     in_all_styles("spike_throw", kThrowing, throwing(URCHIN)),
     in_all_styles("spike_throw_snow", kThrowing, throwing(SNOW)),
     in_styles({ORVO, TESK}, "spike_throw_night", kThrowing, throwing(MOON_URCHIN)),

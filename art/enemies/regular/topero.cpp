@@ -29,8 +29,7 @@ Figure tin(const Pose& pose) {
   f.limb(kRoseCloth, 9.4, 9.4 - up, 11.6, 9.4 - up, 0.9);
   f.box(kTin, 2, 10.6, 11, 4, 0.5).bulge(1.4).circle(kBone, 7.4, 12.7, 1.3).bare();
   if (pose.raised > 0) {
-    if (pose.armed)
-      f.limb(kWhite, x, y + 1.4, x, y - 4.6, 0.9, 0.3).circle(kRedShell, x, y + 1.6, 1.5);
+    if (pose.armed) f.limb(kWhite, x, y + 1.4, x, y - 5.4, 1.1, 0.4).circle(kCoin, x, y + 1.8, 1.8);
     f.limb(kMole, 9.8, 11, x - 0.4, y + 1.4, 1.3);
   }
   for (double claw : {3.0, 4.6}) f.limb(kBone, claw, 10.6, claw - 0.3, 12, 0.5);

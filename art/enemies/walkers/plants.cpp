@@ -10,7 +10,8 @@ namespace {
 
 constexpr Material kWool{{0x4c2414, 0x8c4c18, 0xd08028, 0xf4b050, 0xffe4ac}};
 constexpr Material kPlum{{0x34123c, 0x5c2058, 0x8c3878, 0xc06ca0, 0xecb4cc}};
-constexpr Material kEmber{{0x5a1420, 0x9a2624, 0xdc4a2c, 0xf88c4c, 0xffd090}};
+constexpr Material kFlame{{0x8c1018, 0xd84c18, 0xfc9018, 0xffd048, 0xfff8b8}};
+constexpr Material kEmber{{0x5a1024, 0x9a1c30, 0xd0283c, 0xf06060, 0xffb0a0}};
 
 // Knitted in rings, from its heel at the neck down to its cuff.
 Figure leg(const Material& wool, const Material& rings, double sway = 0) {
@@ -90,6 +91,11 @@ Figure dragon(Aim aim, double open, double glow) {
         0.3);
   head.limb(kEmber, 7, 10.4 + wide * 0.4, 11.6, 10 + wide, 2.2, 1.6);
   if (open > 0.2) head.ellipse(kCoin, 10.2, 9.4, 2.6, wide).bare().tone(0.6 + 0.4 * glow);
+  if (glow > 0)  // a flame licks out of its mouth
+    head.polygon(kFlame,
+                 {{9, 7.4}, {12, 7.6}, {14, 4.8}, {13.4, 8.4}, {14.2, 11}, {13, 12.6}, {9.4, 11.6}},
+                 0.2)
+        .tone(0.9);
   head.ellipse(kEmber, 6.8, 8.4, 3.6, 3.8).soft();
   head.limb(kEmber, 7.4, 7.6, 12, 8.2 - wide * 0.8, 2.6, 1.9).soft();
   head.turn(aim == UPWARDS ? 20 : -16, 8, 10);
@@ -148,7 +154,8 @@ const Pictures pictures = {
     in_all_styles("vplant_fire_down", standing(2), aiming(DOWNWARDS)),
     in_style(KAVRA, "spr_KAVRA_vplant_up_shoot", standing(kShot), shooting(UPWARDS)),
     in_style(KAVRA, "spr_KAVRA_vplant_down_shoot", standing(kShot), shooting(DOWNWARDS)),
-    placeholder("spr_plant_fire_res", standing(1), aiming(UPWARDS)),
+    placeholder("spr_plant_fire_res", standing(1),
+                [](Style, int) { return dragon(UPWARDS, 1, 0.4); }),
     one_sheet("spr_plant_fire_deads", {.width = 16, .height = 24, .xorigin = 8, .yorigin = 12},
               wilted),
 
