@@ -53,8 +53,13 @@ Figure flat_iron(const Material& metal) {
   f.limb(kWood, 17, 15, 54, 15, 3.4);
   f.polygon(metal, {{6, 44}, {12, 34}, {22, 26}, {54, 26}, {58, 32}, {58, 44}}, 1.6).bulge(6);
   f.polygon(kBlast, {{3.4, 45.6}, {59, 45.6}, {59, 50}, {10, 50}}, 1).bulge(2);
-  if (metal == kRedColour) f.limb(kBone, 21, 30, 55, 30, 1.2).bare().tone(0.9);
-  for (double x : {30.0, 39.0, 48.0})
+  const bool hunts = metal == kRedColour;  // then it has an eye
+  if (hunts) {
+    f.limb(kBone, 34, 30, 55, 30, 1.2).bare().tone(0.9);
+    f.ellipse(kWhite, 21, 35, 7, 5.4).tone(1).circle(kDark, 18, 35.4, 3).tone(0).bare();
+    f.polygon(kDark, {{11, 31}, {15, 26}, {31, 27}, {30, 31}}, 0.4).tone(0).bare();
+  }
+  for (double x : hunts ? std::vector{39.0, 48.0} : std::vector{30.0, 39.0, 48.0})
     f.polygon(kBlast, {{x - 2.6, 41}, {x + 2.6, 41}, {x, 34}}, 0.6).tone(0.7);
   return f;
 }

@@ -10,9 +10,9 @@ constexpr Material kBoard{{0x5c4870, 0x8c78a0, 0xc4b4cc, 0xece0ec, 0xffffff}};
 constexpr Material kLoose{{0x142c58, 0x204c88, 0x3878b8, 0x68a8e0, 0xb8e0fc}};
 constexpr Material kRusk{{0x70441c, 0xa87434, 0xdcac60, 0xf4d494, 0xfff4d0}};
 constexpr Material kTired{{0x7c3820, 0xb86438, 0xe89860, 0xfcc898, 0xffecd4}};
-constexpr Material kBoat{{0x2c3450, 0x4c5878, 0x7c8cac, 0xb4c4d8, 0xeaf4fa}};
+constexpr Material kBoat{{0x3c2018, 0x70442c, 0xa8744c, 0xd4a878, 0xf8e4c0}};
 constexpr Material kHot{{0x8c1c10, 0xd44014, 0xfc8424, 0xffc440, 0xfff4b0}};
-constexpr Material kFastBoat{{0x101830, 0x1c2c4c, 0x2c4468, 0x486890, 0x7ca0c4}};
+constexpr Material kFastBoat{{0x101830, 0x24406c, 0x3c6ca4, 0x6ca0d4, 0xb8dcf8}};
 
 Drawing board(const Material& material) {
   return [material](Style, int frame) {
@@ -48,19 +48,27 @@ Drawing rusk(const Material& crust) {
   };
 }
 
-// An enamel boat with an anchor at its bow; lava laps at it.
+// An enamel boat with an anchor at its bow and arrowheads along its rail, which lasts; and one of
+// wood, at which the lava eats.
 constexpr int kPieces = 4;
 Figure whole_boat(const Material& material, double lap) {
   constexpr double kBow = kPieces * kCell - 1;
   Figure f;
   f.polygon(material, {{2, 4}, {kBow - 1, 4}, {kBow - 9, 12.4}, {5, 12.4}}, 0.6).tone(0.4);
   f.box(material, 1, 1, kBow - 1, 4, 1.4).tone(0.9);
-  for (int x = 6; x < 46; x += 8) f.dot(material, 4, x, 7, 2, 1).dot(material, 0, x, 8, 2, 1);
   f.dots(kWhite, "    #", 49, 5, {"..#..", ".###.", "..#..", "#.#.#", ".###."});
-  if (material == kFastBoat)  // arrowheads for those who are in a hurry
+  if (material == kFastBoat) {  // rivets, and arrowheads for those who are in a hurry
     for (int x = 3; x < kBow - 2; x += 4)
       f.dot(kWhite, 4, x, 2).dot(kWhite, 4, x + 1, 3).dot(kWhite, 4, x, 4);
-  for (int x = 7; x < 54; x += 8) f.dot(kHot, 3, x + lap, 11, 3, 1);
+    for (int x = 6; x < 46; x += 8) f.dot(material, 4, x, 7, 2, 1).dot(material, 0, x, 8, 2, 1);
+    for (int x = 7; x < 54; x += 8) f.dot(kHot, 3, x + lap, 11, 3, 1);
+    return f.runs_on();
+  }
+  f.dot(material, 0, 3, 8, 44, 1);          // between its planks
+  for (double x = 8 + lap; x < 56; x += 8)  // flames
+    f.polygon(kHot, {{x - 3.4, 13.4}, {x - 2, 9.4}, {x - 0.4, 11}, {x + 1, 7}, {x + 3.4, 13.4}},
+              0.2)
+        .tone(0.75);
   return f.runs_on();
 }
 enum { STERN, MIDSHIPS, BOW = kPieces - 1 };
