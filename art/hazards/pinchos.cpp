@@ -11,12 +11,10 @@ constexpr Material kMoonlit{{0x18224c, 0x4464a4, 0x88b0e4, 0xcce4fc, 0xffffff}};
 constexpr Material kPlate{{0x14162a, 0x2a2e4c, 0x444a70, 0x646e98, 0x98a4cc}};
 
 // Light runs over all of them at once, and they rest.
-Figure spikes(const Material& metal, Style style, int frame) {
-  const bool fine = style == KAVRA;  // there is room for a third
-  const double wide = fine ? 2.4 : 3.3;
+Figure spikes(const Material& metal, int frame) {
   Figure up;
-  for (double x : fine ? std::vector{3.4, 8.0, 12.6} : std::vector{4.5, 11.5}) {
-    up.polygon(metal, {{x - wide, 7.4}, {x, 0.8}, {x + wide, 7.4}}, 0.1);
+  for (double x : {4.5, 11.5}) {
+    up.polygon(metal, {{x - 3.3, 7.4}, {x, 0.8}, {x + 3.3, 7.4}}, 0.1);
     if (frame == 1 || frame == 2) up.dot(kWhite, 4, x - 1.5 + frame, 4, 1, 2);
   }
   Figure f = up;
@@ -26,7 +24,7 @@ Figure spikes(const Material& metal, Style style, int frame) {
 
 Entries look(Style style, const char* name, const Material& metal) {
   return in_style(style, name, {.width = 16, .height = 16, .frames = kFrames},
-                  [&metal](Style drawn, int frame) { return spikes(metal, drawn, frame); });
+                  [&metal](Style, int frame) { return spikes(metal, frame); });
 }
 
 const Pictures pictures = {look(ORVO, "spr_ORVO_pinchos", kSteel),

@@ -1,7 +1,7 @@
 #include "art/picture.h"
 
-// Icicles hang from the upper edge of their cell. Those that fall are pale and all but broken off;
-// the others are of old dark ice, grown fast to a thick collar of snow.
+// Icicles hang from the upper edge of their cell. Those that fall are pale and have broken off:
+// they hang by a thread. The others are of old dark ice, grown fast, as wide above as their cell.
 namespace art {
 namespace {
 
@@ -10,12 +10,31 @@ constexpr Material kOldIce{{0x102858, 0x1c4080, 0x2c60a8, 0x4c8cd0, 0x98ccf4}};
 
 Figure icicle(double length, bool loose) {
   Figure f;
-  f.polygon(loose ? kIce : kOldIce,
-            {{2.4, 1}, {13.6, 1}, {11, length * 0.5}, {8, length - 1.4}, {5, length * 0.45}}, 0.5);
-  if (!loose) return f.limb(kWhite, 3.4, 3, 12.6, 3, 2.4).dot(kOldIce, 4, 6, 7, 1, length * 0.25);
-  f.dot(kIce, 4, 5, 6, 1, length * 0.25);
-  for (int i = 0; i < 5; ++i) f.dot(kIce, 0, 3 + 2 * i, i % 2 ? 3 : 4, 2);  // from side to side
-  return f;
+  if (!loose)
+    return f
+        .polygon(kOldIce,
+                 {{1, 1},
+                  {15, 1},
+                  {12, 5},
+                  {10.6, length * 0.5},
+                  {8, length - 1.4},
+                  {5.4, length * 0.45},
+                  {4, 5}},
+                 0.2)
+        .dot(kOldIce, 4, 6, 6, 1, length * 0.25);
+  f.limb(kIce, 8, 1, 8, 7, 0.9);
+  f.polygon(kIce, {{2.6, 1}, {13.4, 1}, {11, 2.6}, {8.6, 2}, {6, 3.4}}, 0.1);
+  f.polygon(kIce,
+            {{3, 7},
+             {6, 5},
+             {8, 6.6},
+             {11, 4.6},
+             {13.4, 6.4},
+             {11, length * 0.55},
+             {8, length - 1.4},
+             {5, length * 0.5}},
+            0.2);
+  return f.dot(kIce, 4, 5, 8, 1, length * 0.25);
 }
 
 Drawing hanging(double length, bool loose) {

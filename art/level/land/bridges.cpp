@@ -26,10 +26,10 @@ struct Bridge {
 Figure piece(const Bridge& bridge, int frame) {
   const bool left = frame == 0, right = frame == 2;
   Figure f;
-  f.curve(*bridge.ropes, {left ? 3. : -8., 6}, {8, 12}, {right ? 13. : 24., 6}, 0.8);
+  f.limb(*bridge.ropes, left ? 3 : -8, 8, right ? 13 : 24, 8, 1.3);  // a beam: it holds
   for (int x = left ? 0 : -1; x < (right ? 3 : 4); ++x) {
     const double from = x * kCell / 3.0 + 0.7;
-    f.box(*bridge.planks, from, 1 + (x == 1) * 0.6, kCell / 3.0 - 1, 4.4, 0.7).bulge(1.4);
+    f.box(*bridge.planks, from, 1, kCell / 3.0 - 1, 4.4, 0.7).bulge(1.4);
   }
   for (int end : {left ? 3 : kCell, right ? 13 : kCell})
     if (end < kCell) {

@@ -121,7 +121,8 @@ Figure base(int frame) {
   constexpr std::uint32_t kDust = 0x787488, kIce = 0x5c8cd0, kNight = 0x2c3868, kSoot = 0x403848;
   constexpr std::uint32_t kLights[] = {kDust, kDust, kNight, kSoot, kIce, kDust, kDust};
   const Style builder = kBuilders[static_cast<std::size_t>(frame)];
-  const Material wall = mixed(*make_of(builder).broken, kLights[frame], 0.35);
+  constexpr std::uint32_t kMist = 0xc8d0e0;  // it is only seen
+  const Material wall = mixed(mixed(*make_of(builder).broken, kLights[frame], 0.35), kMist, 0.5);
   Figure f;
   f.polygon(wall, {{4.6, 1.4}, {27.4, 1.4}, {30, 15}, {2, 15}}, 0.6).tone(0.45);
   if (builder == ORVO) {  // a parcel
@@ -138,8 +139,8 @@ Figure base(int frame) {
 }
 
 Entries feet(const std::string& name) {
-  return mixed_sheet(name, {.width = kWide, .height = kPiece, .frames = 7}, kBuilders,
-                     [](Style, int frame) { return base(frame); });
+  return as(Role::decoration, mixed_sheet(name, {.width = kWide, .height = kPiece, .frames = 7},
+                                          kBuilders, [](Style, int frame) { return base(frame); }));
 }
 
 const Pictures pictures = {
