@@ -22,24 +22,24 @@ Figure flame(Point at, double size, double lean) {
       .bare();
 }
 
-// A folding fan, open: cloth on wooden sticks.
+// A folding fan, wide open: cloth on wooden sticks, with a jagged edge.
 Figure fan(Point pin, double length, double degrees) {
-  constexpr int kPleats = 5;
-  constexpr double kOpen = 98, kCloth = 0.42;
+  constexpr int kPleats = 4;
+  constexpr double kOpen = 140, kCloth = 0.3;
   Figure f;
   auto at = [&](double pleat, double way) {
     const Point p = turned({0, -length * way}, degrees + (pleat / kPleats - 0.5) * kOpen);
     return above_ground(pin + p, 0.4);
   };
-  for (int stick = 0; stick <= kPleats; ++stick) {
-    const Point from = at(stick, -0.1), to = at(stick, 0.7);
-    f.limb(kWood, from.x, from.y, to.x, to.y, 0.6).tone(0.7).soft();
-  }
   for (int i = 0; i < kPleats; ++i)
     f.polygon(kFern,
-              {at(i, kCloth), at(i, 0.92), at(i + 0.5, 1), at(i + 1, 0.92), at(i + 1, kCloth)}, 0.3)
-        .tone(i % 2 ? 0.25 : 0.75)
+              {at(i, kCloth), at(i, 0.78), at(i + 0.5, 1), at(i + 1, 0.78), at(i + 1, kCloth)}, 0.2)
+        .tone(0.6)
         .soft();
+  for (int stick = 0; stick < kPleats; ++stick) {
+    const Point from = at(stick + 0.5, -0.1), to = at(stick + 0.5, 0.86);
+    f.limb(kWood, from.x, from.y, to.x, to.y, 0.45).tone(0.85).soft();
+  }
   return f;
 }
 
@@ -112,7 +112,7 @@ Figure hen_wing(const Body& body) {
   return f;
 }
 
-// One fan at his back, which beats, and one as a comb.
+// A fan at his back, which beats.
 void dress_in_fans(Character& c) {
   c.tunic = kFern;
   c.tip = Character::none;
@@ -121,9 +121,6 @@ Figure beating_fan(const Body& body) {
   const bool side = body.pose.view == View::side;
   const Point pin = body.hips - Point{side ? 1.6 : 0, 0.6};
   return fan(pin, 10.4, body.pose.prop + body.pose.wave * 5 - 70);
-}
-Figure fan_on_hood(const Body& body) {
-  return fan(on_hood(body, -0.5, -0.6), 5.6, body.pose.view == View::side ? -34 : 0);
 }
 
 // A striped bathing suit.
@@ -262,7 +259,7 @@ const Outfit kKnightBow{nullptr, bow, pan_on_hood, nullptr};
 const Outfit kFlames{dress_in_flames, nullptr, burning_crown, nullptr};
 const Outfit kJuggler{dress_as_juggler, nullptr, bouncing_pompoms, nullptr};
 const Outfit kHenDress{dress_as_hen, hen_tail, hen_comb, hen_wing};
-const Outfit kFanDress{dress_in_fans, beating_fan, fan_on_hood, nullptr};
+const Outfit kFanDress{dress_in_fans, beating_fan, nullptr, nullptr};
 const Outfit kSwimsuit{dress_to_swim, nullptr, swimming_things, flippers, bare_arm};
 const Outfit kSmith{dress_as_smith, smith_shell, smith_helmet, nullptr};
 const Outfit kFlyingCape{nullptr, flying_cape, nullptr, nullptr};
