@@ -78,9 +78,8 @@ enum Mount { FLOOR = kDirections, CEILING, RIGHT_WALL, LEFT_WALL, LOOSE };
 
 Figure barrel(const Material& metal, double degrees) {
   Figure f;
-  f.limb(metal, 7, 8, 12.2, 8, 3.6, 3).limb(metal, 13, 5, 13, 11, 1.2);
-  f.dot(kDark, 0, 14, 7, 1, 3);
-  f.circle(metal, 6.6, 8, 4).soft();
+  f.limb(metal, 6.6, 8, 11, 8, 4, 3.2);
+  f.ellipse(metal, 12, 8, 2.9, 4.6).tone(0.9).ellipse(kDark, 12.6, 8, 1.7, 3).tone(0).bare();
   if (metal == kAiming) f.circle(kBone, 6.6, 8, 2.7).bare().tone(1).circle(kDark, 7, 8, 1.2).bare();
   return f.turn(degrees, 8, 8);
 }

@@ -13,19 +13,17 @@ constexpr Material kBud{{0x5c4c9c, 0x8474c4, 0xb4a4ec, 0xdcd0fc, 0xfaf4ff}};
 
 enum Piece { TOP, MIDDLE, BOTTOM, HANGING_END };
 
-// Two strands wind around each other; a leaf at each side.
+// A winding stem with a broad leaf to each side, like rungs.
 Figure vine(int piece, double sway) {
   const double from = piece == TOP ? 4 : -3, to = piece >= BOTTOM ? 12 : kCell + 3;
+  std::vector<Point> stem;
+  for (double y = from; y <= to; ++y)
+    stem.push_back({8 + 1.2 * std::sin(y * std::numbers::pi / 8), y});
   Figure f;
-  for (double side : {-1.0, 1.0}) {
-    std::vector<Point> strand;
-    for (double y = from; y <= to; ++y)
-      strand.push_back({8 + side * 1.9 * std::cos(y * std::numbers::pi / 8), y});
-    f.path(kStem, strand, 1.2);
-  }
-  f.ellipse(kLeaf, 12.2, 4.6 + sway, 2.6, 1.5, 30).ellipse(kLeaf, 3.8, 11.6 - sway, 2.6, 1.5, 150);
-  if (piece == TOP) f.curve(kStem, {8, 5}, {8, 1.4}, {11, 2.4}, 1.2, 0.8);
-  if (piece >= BOTTOM) f.curve(kStem, {8, 11}, {8, 14.6}, {5.4, 14}, 1.2, 0.7);
+  f.path(kStem, stem, 1.5);
+  f.ellipse(kLeaf, 12.2, 4.4 + sway, 3, 1.9, 25).ellipse(kLeaf, 3.8, 12.4 - sway, 3, 1.9, 155);
+  if (piece == TOP) f.ellipse(kLeaf, 5.4, 3.4, 2.8, 1.7, 130);
+  if (piece >= BOTTOM) f.curve(kStem, {8, 11}, {8, 14.6}, {10.4, 14}, 1.2, 0.7);
   return f.runs_on();
 }
 

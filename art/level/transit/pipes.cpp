@@ -30,8 +30,7 @@ double creased(double x, double y) {
 double turned(double x, double y) {
   constexpr double kLines = 4;
   const double line = std::fmod(std::floor(y) + 5 * kLines, kLines);
-  if (x < 6) return 0.5;
-  if (x < 9) return 0.95;
+  if (x < 12) return line == 1 && x < 9 ? 0.9 : 0.6;
   return (line == 0 && x > 15) || (line == 2 && x > 21) ? 0.1 : 0.5;
 }
 double gleaming(double x) {
