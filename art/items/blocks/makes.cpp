@@ -23,6 +23,7 @@ constexpr Material kGlaze    {{0x7088a8, 0xa8c0d8, 0xdcecf4, 0xf4fafc, 0xffffff}
 constexpr Material kCobalt   {{0x142c7c, 0x1c48b0, 0x3070d8, 0x68a4f0, 0xb4d8ff}};
 constexpr Material kBronze   {{0x2c1c30, 0x503444, 0x80584c, 0xb88c60, 0xf0cc90}};
 constexpr Material kLamplight{{0xc05018, 0xf08c20, 0xffbc40, 0xffe484, 0xfffce0}};
+constexpr Material kRibbon    {{0x701c3c, 0xb02c50, 0xe8486c, 0xfc8c98, 0xffd4d0}};
 constexpr Material kPalePaper{{0x40304c, 0x8c7890, 0xac98a8, 0xc8b8c0, 0xe0d4d8}};
 constexpr Material kFaded    {{0x3c3444, 0x605868, 0x8c8490, 0xb4acb4, 0xdcd4d8}};
 
@@ -111,7 +112,7 @@ Figure cushion(int frame) {
     for (double y : {2., 14.}) f.circle(kOldGold, x, y, 1.2);
   f.polygon(kCushion,
             {{2, 2}, {8, 1.4}, {14, 2}, {14.6, 8}, {14, 14}, {8, 14.6}, {2, 14}, {1.4, 8}}, 0.4)
-      .bulge(4);
+      .tone(0.3);
   return tied(f, kOldGold, frame);
 }
 Figure flat_cushion() {
@@ -141,8 +142,14 @@ Figure lamp(const Material& glass, double light) {
 }
 Figure lantern(int frame) {
   const bool flares = frame % 4 == 2;
-  return lamp(kLamplight, flares ? 1.2 : 1.1)
-      .add(star(kLamplight, 8, 8.4, flares ? 4.9 : 4.4).tone(1).bare());
+  Figure f = lamp(kLamplight, flares ? 1.2 : 1.1);
+  f.box(kRibbon, 6.8, 4, 2.4, 11, 0);
+  for (double side : {-1.0, 1.0})
+    f.ellipse(kRibbon, 8 + 3.2 * side, 3.8, 3.2, 2, 20 * side)
+        .ellipse(kRibbon, 8 + 3.4 * side, 3.8, 1.4, 0.7, 20 * side)
+        .tone(0)
+        .bare();
+  return f.circle(kRibbon, 8, 4.4, 1.5);
 }
 Figure dark_lantern() {
   return lamp(kInk, 0.8).limb(kFaded, 5, 10, 9.6, 5, 0.6).bare().opacity(0.4);
