@@ -2,7 +2,7 @@
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// Note blocks throw off who lands on them: a cushion on coils, a squeeze-box that plays tunes and a
+// Note blocks throw off who lands on them: a cushion on a coil, a keyboard that plays tunes and a
 // worn-out cushion that bears one jump.
 namespace art {
 namespace {
@@ -24,26 +24,27 @@ const Material& shell_of(Ground ground) {
   return *kShells[ground];
 }
 
-// It trembles on one large coil, which stands free.
-Figure cushion(const Material& cloth, int frame) {
-  const double tremble = frame % kTrembling == 1 ? 0.5 : frame % kTrembling == 3 ? -0.5 : 0;
-  Figure f;
-  f.add(coil(8, 6, 13, 4.5)).box(cloth, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
-  return f.box(cloth, 1, 1, 14, 6 + tremble, 2.4).bulge(3);
+// One large coil on a foot; it stands free.
+Figure sprung(const Material& foot) {
+  return coil(8, 6, 13, 4.5).box(foot, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
 }
-Figure note_block(Ground ground, int frame) { return cushion(shell_of(ground), frame); }
 
-// It lies on its bass side and breathes; its keys are above.
+// It trembles.
+Figure note_block(Ground ground, int frame) {
+  const double tremble = frame % kTrembling == 1 ? 0.5 : frame % kTrembling == 3 ? -0.5 : 0;
+  const Material& cloth = shell_of(ground);
+  return sprung(cloth).box(cloth, 1, 1, 14, 6 + tremble, 2.4).bulge(3);
+}
+
+// One treads on its keys; by themselves they go down one after the other.
 Figure music_block(Ground ground, int frame) {
-  const Material& bellows = ground == DAY || ground == SNOW ? kMelody : shell_of(ground);
+  const Material& felt = ground == DAY || ground == SNOW ? kMelody : shell_of(ground);
   const int pressed = frame % kTrembling;
-  Figure f;
-  f.block(bellows, 1, 1, 14, 14).tone(0);
-  for (int y : {7, 9, 11}) f.box(bellows, y == 9 ? 1 : 2, y, y == 9 ? 14 : 12, 1, 0.2).tone(0.6);
-  f.block(kSkinTop, 1, 1, 14, 5).tone(1);
-  for (int x : {3, 6, 9, 12}) f.dot(kDark, 0, x, 1, 1, 5).dot(kDark, 0, x - 1, 1, 2, 3);
-  if (pressed > 0) f.dot(bellows, 3, 4 * pressed - 3 + pressed % 2, 4, 1, 2);
-  return f.block(bellows, 1, 13, 14, 2).tone(0.75);
+  Figure f = sprung(felt);
+  f.box(felt, 1, 1, 14, 6.6, 1.4).tone(0.6).dot(kSkinTop, 4, 2, 3, 12, 4);
+  for (int x : {4, 7, 10}) f.dot(kDark, 0, x, 3, 2, 2).dot(kDark, 0, x, 5, 1, 2);
+  if (pressed > 0) f.dot(felt, 3, 3 * pressed + 2, 5, 2, 2);
+  return f;
 }
 
 // Torn, and its foot is broken: once more, and it is gone.
