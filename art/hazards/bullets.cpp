@@ -1,7 +1,7 @@
 #include "art/picture.h"
 
 // What blasters and cannons fire: harpoons through a reel, whose thread trails behind them, glowing
-// flat-irons, and plain balls. Red ones turn after the hero.
+// flat-irons, and plain balls. Red ones have an eye: they turn after the hero.
 namespace art {
 namespace {
 
@@ -27,8 +27,8 @@ Figure reel(const Material& thread, int frame) {
   f.limb(kSteel, 3, 8, 11, 8, 0.9);
   f.polygon(kSteel, {{9, 2.6}, {14.9, 8}, {9, 13.4}, {10.4, 8}}, 0.1);
   f.box(thread, 4, 4.8, 4.4, 6.4, 0.6).tone(0.6);
-  if (hunts) {  // with white stripes, and fins to steer with
-    f.dot(kBone, 4, 5, 5, 1, 6).dot(kBone, 4, 7, 5, 1, 6);
+  if (hunts) {  // with an eye, and fins to steer with
+    f.circle(kBone, 6.4, 8, 2.4).bare().tone(1).circle(kDark, 7, 8, 1.1).bare().tone(0);
     for (double side : {-1.0, 1.0})
       f.polygon(kBone, {{5.4, 8 + 3.6 * side}, {1.4, 8 + 6.6 * side}, {2.2, 8 + 2.6 * side}}, 0.2);
     return f;

@@ -3,8 +3,7 @@
 #include "art/picture.h"
 
 // What shoots: blasters, towers with a porthole on top that fire to both sides, and cannons on a
-// plate that holds them to floor, ceiling or wall. The red ones aim: they
-// have the cross-hairs of a sight.
+// plate that holds them to floor, ceiling or wall. The red ones aim: they have an eye.
 namespace art {
 namespace {
 
@@ -18,16 +17,9 @@ constexpr Material kAiming   {{0x480c20, 0x84182c, 0xcc3038, 0xf47458, 0xffc8a0}
 
 enum Piece { MUZZLE, NECK, FOOT };
 
-Figure sight(double x, double y, double reach) {
+Figure aiming_eye(double x, double y) {
   Figure f;
-  for (double side : {-1.0, 1.0})
-    f.limb(kBone, x, y + 0.5 * reach * side, x, y + reach * side, 0.8)
-        .bare()
-        .tone(1)
-        .limb(kBone, x + 0.5 * reach * side, y, x + reach * side, y, 0.8)
-        .bare()
-        .tone(1);
-  return f;
+  return f.circle(kBone, x, y, 2.7).bare().tone(1).circle(kDark, x + 0.4, y, 1.2).bare();
 }
 
 // A barrel with a mouth at either end, from which the points of what it shoots look out.
@@ -41,7 +33,7 @@ Figure blaster(const Material& metal, int piece) {
       f.ellipse(kDark, x(5.4), 8, 2.2, 5.2).tone(0).bare();
       f.polygon(kPoint, {{x(3.4), 4.6}, {x(7), 8}, {x(3.4), 11.4}}, 0.2).tone(0.75).bare();
     }
-    return metal == kAiming ? f.add(sight(8, 8, 2.4)) : f;
+    return metal == kAiming ? f.add(aiming_eye(7.8, 8)) : f;
   }
   const bool neck = piece == NECK;
   f.block(metal, neck ? 3 : 2, -4, neck ? 10 : 12, 24).bulge(4);
@@ -80,7 +72,7 @@ Figure barrel(const Material& metal, double degrees) {
   Figure f;
   f.limb(metal, 6.6, 8, 11, 8, 4, 3.2);
   f.ellipse(metal, 12, 8, 2.9, 4.6).tone(0.9).ellipse(kDark, 12.6, 8, 1.7, 3).tone(0).bare();
-  if (metal == kAiming) f.circle(kBone, 6.6, 8, 2.7).bare().tone(1).circle(kDark, 7, 8, 1.2).bare();
+  if (metal == kAiming) f.add(aiming_eye(6.6, 8));
   return f.turn(degrees, 8, 8);
 }
 Figure plate(const Material& metal, double degrees) {
