@@ -108,7 +108,7 @@ const Thing kThings[] = {
     {BITING_SOCK, kind<Jumpvorfid>, styled<"vplant">, sheet<"spr_vplant_res">},
     {FIRE_SOCK, kind<Plant_fire>, styled<"vplant_fire_up">, sheet<"spr_plant_fire_res">},
     {SKELETON_TAILORBIRD, kind<Ossel>, styled<"ossel">, sheet<"spr_ossel_res">},
-    {PEPPER, kind<Flarn>, styled<"flarn">, sheet<"spr_flarn_res">},
+    {COAL, kind<Flarn>, styled<"flarn">, sheet<"spr_flarn_res">},
     {STRETCHED_GHOST, kNoKind, sheet<"spr_espectro_stretch">, sheet<"spr_espectro_stretch_res">},
 };
 

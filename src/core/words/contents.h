@@ -35,7 +35,7 @@ enum Content : int {
   EMPTY_SPINY_SHELL = -70,
   FIRE_SOCK = -71,
   HEAVY_HAMMER_THROWER = -72,
-  PEPPER = -73,
+  COAL = -73,
   GREEN_EGG = -74,
   RED_EGG = -75,
   PINK_COIN = -76,

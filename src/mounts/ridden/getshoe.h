@@ -3,7 +3,7 @@
 
 class Hero;
 
-// The two shoes, as `bota` counts them: baking tins on springs, the second with spikes below.
+// The two shoes, as `bota` counts them: gym shoes on springs, the second with spikes below.
 enum ShoeType : int { PLAIN_SHOE = 1, STILETTO = 2 };
 struct ShoeLook {
   Sprite worn, big;  // under the giant

@@ -2,7 +2,7 @@
 #include "mounts/ridden/getshoe.h"
 #include "mounts/ridden/seat.h"
 
-// The shoe, a tin on a spring, that the hero hops about in.
+// The shoe on a spring that the hero hops about in.
 class Tobbelshoe : public Kind<Tobbelshoe, Instance, Seat> {
  public:
   enum Timer { BOB, POUND_ENDS = 3 };
