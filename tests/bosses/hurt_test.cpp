@@ -18,6 +18,7 @@ int drawn_parts(Instance& thing) {
 
 TEST(Bosses, FlashWhenAShotHurtsThem) {
   constexpr int kPatience = 600;  // frames until it can be hurt
+  constexpr int kOver = 20;
   for (Style style : {ORVO, TESK, PELK, KAVRA})
     for (KindId kind : {kind<ORVO_vorgo>, kind<TESK_vorgo>, kind<PELK_vorgo>, kind<KAVRA_vorgo>,
                         kind<Vorgojr>, kind<KAVRA_vorgojr>, kind<Thudda>, kind<KAVRA_thudda>}) {
@@ -33,6 +34,8 @@ TEST(Bosses, FlashWhenAShotHurtsThem) {
       }
       ASSERT_LT(boss.firehitpoints, bears) << kind_name(kind);
       EXPECT_GT(drawn_parts(boss), calm) << kind_name(kind);
+      stage.run(kOver);
+      EXPECT_EQ(drawn_parts(boss), calm) << kind_name(kind) << " flashes on";
     }
 }
 

@@ -148,3 +148,9 @@ bool faces_right(Instance& thing) {
   canvas.witness = nullptr;
   return right.value_or(thing.xscale > 0);
 }
+
+std::string word_of(std::string_view name) {
+  for (std::string_view tag : {"snd_", "bgm_", "spr_", "ORVO_", "TESK_", "PELK_", "KAVRA_"})
+    if (name.starts_with(tag)) name.remove_prefix(tag.size());
+  return std::string(name);
+}

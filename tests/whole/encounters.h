@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "tests/stage.h"
@@ -30,3 +31,6 @@ void place(KindId placed, double x, double floor, int extras = 0);
 std::vector<Encounter> all_encounters();
 
 bool faces_right(Instance& thing);  // as it is drawn
+
+// The name of a picture or a sound without its style.
+std::string word_of(std::string_view name);

@@ -4,7 +4,9 @@
 #include <sstream>
 #include <vector>
 
+#include "core/level/levelmanager.h"
 #include "engine/sound/heard.h"
+#include "tests/whole/encounters.h"
 
 namespace {
 
@@ -13,7 +15,6 @@ using Words = std::set<std::string>;
 // --- What is heard when ----------------------------------------------------------------------
 
 // Sounds are told by their names without the style, and rows of which any may come by their root.
-constexpr std::string_view kTags[] = {"snd_", "bgm_", "ORVO_", "TESK_", "PELK_", "KAVRA_"};
 struct Root {
   std::string_view begins, word;
 };
@@ -68,7 +69,7 @@ const Row kThings[] = {
     {"explode", "Bullezorb_base_res Bullezorb_base_red_res", kOld},
     {"bullet", "Bullezorb_base_res Bullezorb_base_red_res", {KAVRA}},
     {"estalactita_fall estalactita_break", "Icicle_res Mini_icicle_res"},
-    {"granth", "Granth_res"},
+    {"granth shakes", "Granth_res"},
     {"skewer1", "Skewer_res", {KAVRA}},
     {"soplete", "Soplete_res"},
     // Prizes
@@ -117,14 +118,14 @@ const Row kThings[] = {
     {"switch", "Onoffblock_res", {ORVO, TESK, KAVRA}},
     {"warning", "Onoffblock_res", {PELK}},
     // Placed sounds
-    {"es_ahh", "Ahh_snd_res"}, {"es_aplausos", "Aplausos_snd_res"}, {"es_auh", "Auh_snd_res"},
+    {"es_ahh shakes", "Ahh_snd_res"}, {"es_aplausos", "Aplausos_snd_res"}, {"es_auh", "Auh_snd_res"},
     {"es_bebe", "Bebe_snd_res"}, {"es_bocina", "Bocina_snd_res"}, {"es_uhh", "Uhh_snd_res"},
     {"es_bombilla", "Bombilla_snd_res"}, {"es_cerdito", "Cerdito_snd_res"},
     {"es_chisporreo", "Chisporreteo_snd_res"}, {"es_destello", "Destello_snd_res"},
     {"es_error", "Error_snd_res"}, {"es_fuegos_artificiales", "Fuegos_snd_res"},
     {"es_golpe_gato", "Golpe_gato_snd_res"}, {"es_nota_musical", "Nota_musical_snd_res"},
     {"es_remolino", "Remolino_snd_res"}, {"es_risas", "Risas_snd_res"},
-    {"es_serpentina", "Serpentina_snd_res"}, {"es_ubsi", "Ubsi_snd_res"},
+    {"es_serpentina", "Serpentina_snd_res"}, {"es_ubsi shakes", "Ubsi_snd_res"},
     {"bonus", "Bonus_snd_res"}, {"boss", "Boss_snd_res"}, {"q48", "Q48_snd_res"},
 };
 
@@ -177,9 +178,7 @@ std::string sentence(const Words& words) {
 }
 
 std::string word_of(Sound sound) {
-  std::string word = sound.name();
-  for (std::string_view tag : kTags)
-    if (word.starts_with(tag)) word.erase(0, tag.size());
+  const std::string word = ::word_of(sound.name());
   for (const Root& root : kRoots)
     if (word.starts_with(root.begins)) return std::string(root.word);
   return word;
@@ -189,6 +188,7 @@ bool is_his(const std::string& word) {
          std::ranges::any_of(kHis, [&word](std::string_view his) { return word.starts_with(his); });
 }
 
+constexpr const char* kShakes = "shakes";  // the screen does, as loud things have it
 constexpr const char* kKnocks = " jumps under a ceiling";  // all else is heard elsewhere
 
 std::string form_key(Form form, const char* does) { return "form " + std::to_string(form) + does; }
@@ -221,6 +221,7 @@ void Hearing::begin(const Encounter& encounter) {
 }
 
 void Hearing::listen() {
+  if (met_ && level() != nullptr && level()->shake_time > 0) words_->insert(kShakes);
   for (const Heard& one : heard_now())
     if (one.copy > last_copy_) {
       last_copy_ = one.copy;

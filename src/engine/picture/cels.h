@@ -52,6 +52,7 @@ void prepare(Sprite sprite, int density);
 // pixels take too much memory.
 void release_unused_pictures();
 void release_all_pictures();
+std::vector<Sprite> all_pictures();  // in no order; only tests ask
 std::size_t unpacked_bytes();
 
 // Takes over the picture records; their bodies are read later and must stay where they are.

@@ -81,3 +81,9 @@ Sprite sprite_named(std::string_view name) {
   auto found = registry().by_name.find(name);
   return found == registry().by_name.end() ? Sprite() : Sprite(found->second);
 }
+
+std::vector<Sprite> all_pictures() {
+  std::vector<Sprite> all;
+  for (const auto& [name, picture] : registry().by_name) all.emplace_back(picture);
+  return all;
+}
