@@ -76,6 +76,19 @@ TEST_F(Pipes, AreHisEndWhereBothAreCovered) {
   EXPECT_NEAR(until([] { return exists<Deadpelto>(); }), 335, 2);
 }
 
+TEST_F(Pipes, LetHimLookWhereHeComesOut) {
+  for (int side : {Mouth::LEFT, Mouth::RIGHT}) {
+    start(ORVO);
+    lay_pair(Mouth::UP, side);
+    stand_on_pipe();
+    hold(global.abajo);
+    until([] { return !exists<Pelto>(); });
+    release(global.abajo);
+    until([] { return exists<Pelto>(); });
+    EXPECT_EQ(hero().direct, side == Mouth::LEFT ? -1 : 1);
+  }
+}
+
 TEST_F(Pipes, TakeInWhoFliesInABalloon) {
   start(PELK, BALLOON);
   lay_pair(Mouth::LEFT);
