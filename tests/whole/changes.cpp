@@ -7,6 +7,7 @@
 
 class Fireball_grun;
 class Snowball_grun;
+class Mechaquelo;
 class Noteblock_s;
 class Vine;
 
@@ -36,8 +37,8 @@ constexpr auto kSlides = families<Beachquelo, Cactorre, Calamar, Cumbel, Egg, Es
 // --- What is left of somebody looks where he did ---------------------------------------------
 
 constexpr double kNear = 20;
-constexpr auto kRemains = families<Enemy_dead, Enemyparent_lava>;
-constexpr auto kTurnToHim = families<Digwen_chase, Spike>;  // even while they die
+constexpr auto kRemains = families<Enemy_dead, Enemyparent_lava, Pibbet_hold>;
+constexpr auto kTurnToHim = families<Digwen_chase, Mechaquelo, Spike>;  // even while they die
 // Nothing of them is left that has a face.
 constexpr auto kShells =
     families<Chain_vrask_free, Hubbetbeetle, Pyrrot_ready, Quelo, Quelo_red, Spiny>;
@@ -75,6 +76,9 @@ Changes::All Changes::seen_now() {
           thing->y,
           thing->sprite,
           thing->frame,
+          thing->angle,
+          thing->hspeed,
+          thing->vspeed,
           (thing->is<Enemyparent>() || is_any(thing->kind(), kRemains)) && faces_right(*thing),
           is_inside(thing->box(), view),
           thing->box()};
@@ -116,9 +120,13 @@ void Changes::walk(All& now, const Complain& complain) const {
   constexpr double kMoved = 0.2;
   for (auto& [id, seen] : now) {
     const auto found = before_.find(id);
-    if (found == before_.end() || seen.sprite.frames() == 1) continue;
+    if (found == before_.end()) continue;
     const Seen& was = found->second;
-    if (seen.sprite != was.sprite || seen.frame != was.frame || std::abs(seen.x - was.x) < kMoved)
+    const bool rolls = seen.vspeed == 0 && was.vspeed == 0 && was.hspeed * seen.hspeed > 0;
+    if (rolls && std::remainder(seen.angle - was.angle, 360) * seen.hspeed > 0)
+      complain(kind_name(seen.kind) + std::string(" rolls backwards"));
+    if (seen.sprite.frames() == 1 || seen.sprite != was.sprite || seen.frame != was.frame ||
+        std::abs(seen.x - was.x) < kMoved)
       continue;
     seen.slides = was.slides + 1;
     if (seen.slides == kSlide && is_family(seen.kind, kind<Enemyparent>) &&
@@ -141,6 +149,10 @@ void Changes::compare_remains(const All& now, const Complain& complain) const {
 void Changes::look_for_puffs(const All& now, const Complain& complain) const {
   for (const auto& [id, puff] : now) {
     const std::string_view look = puff.sprite.name();
+    if (const auto* hero = first<Hero>(); hero != nullptr && !before_.contains(id) &&
+                                          is_family(puff.kind, kind<Smoke_steps>) &&
+                                          (puff.box.xcentre() - hero->x) * hero->hspeed > 0)
+      complain("he runs after his dust");
     if (before_.contains(id) || !is_any(puff.kind, kPuffs) ||
         std::ranges::any_of(kTrails, [look](auto part) { return look.find(part) != look.npos; }))
       continue;

@@ -17,7 +17,7 @@ class Changes {
     KindId kind;
     double x, y;
     Sprite sprite;
-    double frame;
+    double frame, angle, hspeed, vspeed;
     bool faces_right, in_sight;  // whole
     Box box{};
     int slides = 0;  // frames in which it moved along with still legs

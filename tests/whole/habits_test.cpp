@@ -1,0 +1,122 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <cctype>
+#include <map>
+#include <set>
+
+#include "core/parents/enemyparent.h"
+#include "editor/placeable.h"
+#include "engine/picture/cels.h"
+#include "tests/whole/encounters.h"
+
+// Each enemy is watched for a while, stomped, watched again and killed. So it shows all that was
+// drawn for it; and whoever throws, breathes or lays something again and again goes on with it.
+
+namespace {
+
+constexpr int kWatched = 260, kLater = 560;  // frames
+constexpr int kHabit = 2;                    // that often in the first of them
+constexpr int kRises = 330, kFalls = 20;
+constexpr double kAway = 80;
+
+using Names = std::set<std::string, std::less<>>;
+
+// They come once, some at a time.
+constexpr auto kDebris = families<Smoke, Spinthump, Shard>;
+
+class Watch : public Stage {
+ public:
+  Watch(Style style, KindId placed, Names& seen) : Stage(style), x_(play(200).x), seen_(seen) {
+    ::place(placed, x_ + kAway, kFloor);
+  }
+  // What has come meanwhile, and how much of it.
+  std::map<std::string, int> go_on(int frames) {
+    constexpr int kEvery = 6;
+    std::map<std::string, int> things;
+    Canvas canvas(1, 1);
+    canvas.witness = [this](Sprite sprite, double, double, double, const Look&) {
+      seen_.insert(sprite.name());
+    };
+    for (int i = 0; i < frames && exists<Pelto>(); ++i) {
+      hero().invincible = 100;
+      hero().x = x_;
+      run(1);
+      if (i % kEvery == 0) world.draw(canvas);
+      const std::uint64_t last = newest_;
+      for (const Instance* thing : world.all(kind<Instance>)) {
+        newest_ = std::max(newest_, thing->id());
+        if (thing->id() > last && last > 0 && !is_of_any(*thing, kDebris))
+          ++things[thing->kind_name()];
+      }
+    }
+    return things;
+  }
+
+ private:
+  double x_;
+  Names& seen_;
+  std::uint64_t newest_ = 0;
+};
+
+// What its pictures are called by.
+std::string picture_word(KindId placed) {
+  std::string word = kind_name(placed);
+  word = word.substr(0, word.find("_res"));
+  for (char& letter : word) letter = static_cast<char>(std::tolower(letter));
+  return word;
+}
+
+// Seen by night, in snow, with wings or in poison; and by whoever does more than to stomp them.
+constexpr std::string_view kElsewhere[] = {"_wings", "_night",  "_night_b", "_snow",
+                                           "_fly",   "_poison", "_res"};
+constexpr std::string_view kRarely =
+    "brunter brunter_jump cralk_b_bits cralk_b_drawing_in cralk_drawing_in dulm_float egg "
+    "egg_bits egg_red espectro espectro_ghost espectro_ghost_hidden espectro_glow "
+    "espectro_sink espectro_stretch gillig_fire granth_h mechaquelo_pieces "
+    "mechaquelo_wakeup pyrrot_deads pyrrot_hold_deads pyrrot_ready_deads quelo_b_wakeup "
+    "quelo_deads quelo_red_b_wakeup quelo_red_deads quelo_red_wakeup quelo_sq quelo_sq_b "
+    "quelo_sq_red quelo_wakeup sledgegrun_jump soplon_fog spike_ball_b spike_ball_part "
+    "spiny_dead spiny_empty_deads vplant_fire_up vplant_up_shoot zorbgiga_red";
+
+bool is_of_one(const std::string& picture, const Names& enemies) {
+  if (std::ranges::any_of(kElsewhere, [&](auto end) { return picture.ends_with(end); }) ||
+      (' ' + std::string(kRarely) + ' ').find(' ' + picture + ' ') != std::string::npos)
+    return false;
+  return std::ranges::any_of(enemies, [&picture](const std::string& word) {
+    return picture == word || picture.starts_with(word + '_');
+  });
+}
+
+TEST(Enemies, GoOnWithTheirHabitsAndShowAllTheirPictures) {
+  Names seen, enemies;
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (KindId placed : placeable_kinds()) {
+      if (style != ORVO && !enemies.contains(picture_word(placed))) continue;
+      Watch watch(style, placed, seen);
+      if (!exists<Enemyparent>()) continue;
+      enemies.insert(picture_word(placed));
+      std::map<std::string, int> before = watch.go_on(kWatched);
+      std::erase_if(before, [](const auto& thing) { return thing.second < kHabit; });
+      if (!before.empty()) {
+        const std::map<std::string, int> later = watch.go_on(kLater);
+        for (const auto& [thing, times] : before)
+          EXPECT_TRUE(later.contains(thing)) << kind_name(placed) << " makes no more " << thing;
+      }
+      if (!exists<Pelto>()) continue;
+      if (auto* enemy = first<Enemyparent>()) enemy->stomped(watch.hero());
+      watch.go_on(kFalls);
+      if (exists<Enemyparent>() || exists<Holdparent>()) watch.go_on(kRises);
+      if (!exists<Pelto>()) continue;
+      if (auto* enemy = first<Enemyparent>()) enemy->die(watch.hero());
+      watch.go_on(kFalls);
+    }
+  Names missed;
+  for (Sprite picture : all_pictures())
+    if (picture.picture().drawn && !seen.contains(picture.name()) &&
+        is_of_one(word_of(picture.name()), enemies))
+      missed.insert(picture.name());
+  EXPECT_THAT(missed, testing::IsEmpty());
+}
+
+}  // namespace
