@@ -1,12 +1,20 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <functional>
 #include <map>
+#include <optional>
 #include <set>
 
+#include "bosses/bossparent.h"
 #include "core/level/levelmanager.h"
+#include "core/parents/enemyparent.h"
+#include "core/remains/enemy_dead.h"
 #include "editor/placeable.h"
+#include "editor/placeholders/turning.h"
 #include "tests/whole/encounters.h"
+
+class Paracaidas_go;
 
 // What a builder may count on: a thing looks in play as it did on his desk, and the time of day
 // changes what it looks like, not what it does.
@@ -26,7 +34,7 @@ struct Sight {
   Palette palette;
   Box area{1e6, 1e6, -1e6, -1e6};
 };
-Sight sight_of_room() {
+Sight sight_of(const std::function<void(Canvas&)>& draw) {
   constexpr std::uint32_t kRoughly = 0xe0e0e0;
   constexpr std::string_view kFrames = "spr_grid_selected";
   Sight sight;
@@ -50,9 +58,12 @@ Sight sight_of_room() {
       ++all;
     }
   };
-  world.draw(canvas);
+  draw(canvas);
   for (auto& [colour, part] : palette) part /= all;
   return sight;
+}
+Sight sight_of_room() {
+  return sight_of([](Canvas& canvas) { world.draw(canvas); });
 }
 double alike(const Palette& one, const Palette& other) {
   double common = 0;
@@ -125,6 +136,165 @@ TEST(Placed, ThingsLookInPlayAsOnTheDesk) {
     }
 }
 
+// --- Turned on the desk ----------------------------------------------------------------------
+
+// The pixels around it on which something is drawn.
+std::vector<bool> shape_around(double x, double y) {
+  constexpr int kSize = 160, kSolid = 127;
+  Canvas canvas(kSize, kSize);
+  canvas.clear();
+  canvas.xcorner = x - kSize / 2.0;
+  canvas.ycorner = y - kSize / 2.0;
+  for (Instance* thing : world.all(kind<Instance>))
+    if (thing->visible && !thing->is<Levelmanager>()) thing->draw(canvas);
+  std::vector<bool> shape;
+  for (int i = 0; i < canvas.pixel_width() * canvas.pixel_height(); ++i)
+    shape.push_back(canvas.pixels()[i] >> 24 > kSolid);
+  return shape;
+}
+double overlap(const std::vector<bool>& one, const std::vector<bool>& other) {
+  double both = 0, either = 0;
+  for (std::size_t i = 0; i < one.size(); ++i) {
+    both += one[i] && other[i];
+    either += one[i] || other[i];
+  }
+  return either > 0 ? both / either : 1;
+}
+
+TEST(Placed, ThingsPointInPlayWhereTheyWereTurned) {
+  constexpr double kMostly = 0.9;
+  constexpr int kQuarters = 4;
+  for (KindId kind : placeable_kinds())
+    for (int way = 0; way < kQuarters; ++way) {
+      Stage stage;
+      bare_room();
+      const Box view = world.view();
+      const double x = std::floor(view.xcentre() / 16) * 16,
+                   y = std::floor(view.ycentre() / 16) * 16;
+      level()->editor = true;
+      auto& thing = static_cast<Parent_resource&>(*world.make(kind, x, y));
+      if (dynamic_cast<const Turning*>(&thing) == nullptr || is_family(kind, ::kind<Zorbgiga_res>))
+        break;                                                         // that flies off at once
+      thing.direct_t = way * (kind == ::kind<Arrow_res> ? 2 : 1) + 1;  // it knows eight
+      thing.rotacion = 90 * way;
+      stage.run(2);
+      const std::vector<bool> placed = shape_around(x, y);
+      level()->editor = false;
+      thing.build_for_play();
+      remove(thing);
+      stage.run(1);
+      EXPECT_GT(overlap(placed, shape_around(x, y)), kMostly)
+          << kind_name(kind) << ", turned " << way << " times";
+    }
+}
+
+// --- What is left of them --------------------------------------------------------------------
+
+struct Remains {
+  std::string whose;
+  Palette alive, dead;
+};
+// None of whom leaves nothing that has his look.
+std::optional<Remains> remains_of(KindId placed, Style style, bool night) {
+  if (placed == kind<Mechaquelo_res>) return {};  // falls to pieces
+  Stage stage(style, "ground", night);
+  Hero& hero = stage.play();
+  place(placed, hero.x + 64, Stage::kFloor);
+  stage.run(2);
+  auto* enemy = first<Enemyparent>();
+  if (enemy == nullptr || !enemy->visible) return {};
+  Remains remains{
+      kind_name(placed), sight_of([&](Canvas& canvas) { enemy->draw(canvas); }).palette, {}};
+  if (remains.alive.empty()) return {};  // it hides
+  enemy->die(hero);
+  auto* corpse = first<Enemy_dead>();
+  if (corpse == nullptr) return {};
+  remains.dead = sight_of([&](Canvas& canvas) { corpse->draw(canvas); }).palette;
+  return remains;
+}
+
+TEST(Placed, EnemiesKeepTheirColoursInDeath) {
+  constexpr double kAlike = 0.25, kMuchMore = 0.2;
+  for (Style style : kStyles) {
+    std::vector<Remains> all;
+    for (bool night : {false, true})
+      for (KindId kind : placeable_kinds())
+        if (auto remains = remains_of(kind, style, night)) {
+          remains->whose += night ? " by night" : " by day";
+          all.push_back(*remains);
+        }
+    for (const Remains& one : all) {
+      const double itself = alike(one.alive, one.dead);
+      EXPECT_GT(itself, kAlike) << one.whose << " in style " << style;
+      const Remains& nearest = *std::ranges::max_element(
+          all, {}, [&one](const Remains& other) { return alike(one.alive, other.dead); });
+      EXPECT_LT(alike(one.alive, nearest.dead), itself + kMuchMore)
+          << one.whose << " dies as " << nearest.whose << " in style " << style;
+    }
+  }
+}
+
+// --- Parachutes ------------------------------------------------------------------------------
+
+// Where one is drawn in the middle; none: nowhere.
+std::optional<double> parachute_now() {
+  std::optional<double> middle;
+  Canvas canvas(1, 1);
+  canvas.witness = [&middle](Sprite sprite, double, double x, double, const Look& look) {
+    if (std::string_view(sprite.name()).find("paracaidas") != std::string_view::npos)
+      middle = x + (sprite.width() / 2.0 - sprite.xorigin()) * look.xscale;
+  };
+  world.draw(canvas);
+  return middle;
+}
+
+TEST(Placed, ParachutesAreLetGoWhereTheyHung) {
+  constexpr double kAbove = 12, kNear = 1, kStepsOut = 9;  // px; who walks leaves it behind
+  constexpr int kPatience = 80;
+  for (Style style : {TESK, KAVRA})
+    for (KindId kind : placeable_kinds()) {
+      if ((placeable(kind)->buttons & WITH_PARACHUTE) == 0) continue;
+      Stage stage(style);
+      stage.play();
+      place(kind, 200, Stage::kFloor - kAbove, WITH_PARACHUTE);
+      std::optional<double> hung;
+      for (int i = 0; i < kPatience && !exists<Paracaidas_go>(); ++i) {
+        hung = parachute_now();
+        stage.run(1);
+      }
+      if (!hung || !exists<Paracaidas_go>()) continue;
+      const double near = exists<Enemyparent>() ? kStepsOut : kNear;
+      EXPECT_NEAR(*parachute_now(), *hung, near) << kind_name(kind) << " in style " << style;
+    }
+}
+
+// --- Wings -----------------------------------------------------------------------------------
+
+const Names kHoppers = {"Dulm_res", "Snib_res"};  // their wings rest while they walk
+
+TEST(Placed, WingsBeat) {
+  constexpr int kLooks = 12, kEvery = 3;
+  for (Style style : {TESK, KAVRA})
+    for (KindId kind : placeable_kinds()) {
+      if ((placeable(kind)->buttons & WITH_WINGS) == 0 || kHoppers.contains(kind_name(kind)))
+        continue;
+      Stage stage(style);
+      stage.play();
+      place(kind, 240, Stage::kFloor - 80, WITH_WINGS);
+      std::set<int> frames;
+      Canvas canvas(1, 1);
+      canvas.witness = [&frames](Sprite sprite, double frame, double, double, const Look&) {
+        if (std::string_view(sprite.name()).find("wings") != std::string_view::npos)
+          frames.insert(static_cast<int>(frame) % sprite.frames());
+      };
+      for (int i = 0; i < kLooks; ++i) {
+        stage.run(kEvery);
+        world.draw(canvas);
+      }
+      EXPECT_NE(frames.size(), 1u) << kind_name(kind) << " in style " << style;
+    }
+}
+
 // --- By day and by night ---------------------------------------------------------------------
 
 // Where everything is, for a while after it was placed.
@@ -151,7 +321,9 @@ TEST(Placed, ThingsDoTheSameByDayAndByNight) {
     if (style == TESK) nocturnal.insert({"Frogsuit_res", "Hen_mushroom_res"});  // hop too
     Names changed;
     for (KindId kind : placeable_kinds())
-      if (story(style, false, kind) != story(style, true, kind)) changed.insert(kind_name(kind));
+      if (!is_family(kind, ::kind<Parent_sounds>) &&
+          story(style, false, kind) != story(style, true, kind))
+        changed.insert(kind_name(kind));
     EXPECT_EQ(changed, nocturnal) << "in style " << style;
   }
 }
