@@ -37,6 +37,21 @@ TEST(Checkpoint, IsClaimedOnceAndGivesItsGift) {
   }
 }
 
+TEST(Checkpoint, IsTheOnlyOneClaimed) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    Stage stage(style);
+    Checkpoint* flags[3];
+    for (int i = 0; i < 3; ++i) flags[i] = &stage.place<Checkpoint>(200 + 60 * i, kRow);
+    stage.play(208);
+    stage.run(90);
+    EXPECT_NE(flags[0]->sprite.get(), flags[2]->sprite.get()) << style;
+    stage.hero().x = 268;
+    stage.run(90);
+    EXPECT_EQ(flags[0]->sprite.get(), flags[2]->sprite.get()) << style;
+    EXPECT_NE(flags[1]->sprite.get(), flags[2]->sprite.get()) << style;
+  }
+}
+
 TEST(Checkpoint, KeepsPinkCoinsWhereverTheyWere) {
   Stage stage;
   auto& flag = stage.place<Checkpoint>(200, kRow);

@@ -36,9 +36,11 @@ TEST_F(Skeletons, RiseAgainFromTheirHeap) {
     auto& bird = make<Ossel>(kX, kY);
     run(10);
     bird.direct = 1;
+    const double fell = bird.x;
     bird.stomped(hero());
     EXPECT_EQ(frames_until<Ossel>(), style == KAVRA ? 320 : 316);
     EXPECT_EQ(first<Ossel>()->direct, 1);
+    EXPECT_NEAR(first<Ossel>()->x, fell, 1) << "trembling took it along";
 
     for (bool big : {false, true}) {
       start(style);

@@ -89,6 +89,25 @@ TEST(Ghosts, FollowWhoLooksAway) {
   }
 }
 
+TEST(Ghosts, ComeNearerFromAllSidesBehindHisBack) {
+  constexpr double kAway = 70, kHeight = 200;
+  for (double across : {-kAway, kAway})
+    for (double down : {-kAway, kAway}) {
+      Stage stage;
+      auto& ghost = stage.place<Espectro>(200 + across, kHeight + down);
+      stage.play(200);
+      for (int frame = 0; frame < 120; ++frame) {
+        stage.hero().x = 200;
+        stage.hero().y = kHeight;
+        stage.hero().direct = across > 0 ? -1 : 1;
+        stage.hero().invincible = 100;
+        stage.run(1);
+      }
+      EXPECT_LT(std::abs(ghost.x - 200), kAway - 10) << across << " " << down;
+      EXPECT_LT(std::abs(ghost.y - kHeight), kAway - 10) << across << " " << down;
+    }
+}
+
 TEST(Ghosts, StretchedOnesSinkIntoTheFloorAndFallWithIt) {
   Stage stage;
   auto& shelf = stage.wall(160, 300, 12, 1);

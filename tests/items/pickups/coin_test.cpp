@@ -1,6 +1,6 @@
-#include "core/level/levelmanager.h"
 #include "items/pickups/coin.h"
 
+#include "core/level/levelmanager.h"
 #include "core/words/sound_pickers.h"
 #include "enemies/walkers/pibbet.h"
 #include "items/blocks/block.h"
@@ -33,6 +33,7 @@ TEST_F(Coins, BigOnesAreWorthTheirNumber) {
   hero().x = kX + 16;
   run(10);
   EXPECT_EQ(global.coins, 50);
+  EXPECT_LT(first<Coin10>()->y, kY - 24) << "it leaps up";
   run(40);
   EXPECT_FALSE(exists<Coin10>());
 }

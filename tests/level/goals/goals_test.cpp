@@ -86,7 +86,10 @@ TEST(Pole, LeadsIntoTheHouseWhichRaisesAFlagForHim) {
   for (Style style : {ORVO, KAVRA}) {
     Ending end(style);
     end.reach(56);
-    end.run(350);
+    const double inside = first<ORVO_castle>()->x + 44;
+    end.run_until([&] { return end.figure().x > inside; });
+    EXPECT_GT(end.figure().depth, first<ORVO_castle_front>()->depth) << "he goes in behind it";
+    end.run(140);
     EXPECT_FALSE(end.figure().visible);
     EXPECT_LT(end.figure().x, end.x + 140);
     EXPECT_EQ(exists<Mini_flag>(), style == ORVO);
