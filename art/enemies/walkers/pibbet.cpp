@@ -46,6 +46,8 @@ Figure rings(const Scissors& s, double middle, double apart, Mood mood) {
   Figure f;
   if (s.hand == TESK)  // the steel bends round and is its own spring
     f.ellipse(s.skin, kMiddle, middle - 0.3, apart, 1.15 * s.ring).bulge(1);
+  if (s.hand == KAVRA)  // a cushion on top: there one lands softly
+    f.ellipse(s.skin, kMiddle, middle - 0.3 * s.ring, 0.9 * apart, s.ring).bulge(1.4);
   for (double side : {-1.0, 1.0}) {  // loops, like those for a thumb and a finger
     const double x = kMiddle + 0.5 * side * apart, lean = cut.lean * side;
     if (s.hand != TESK)
@@ -125,9 +127,9 @@ Figure upturned(const Scissors& s, double kick) {
   return f.add(rings(s, head, 2 * s.ring - 0.2, DIZZY)).flip(kMiddle);
 }
 
-// Out of a tin, which is drawn over it: it pops up, looks about and ducks again. The tin's lid,
-// which it wears, tells which of the two it is.
-constexpr double kPeeping[] = {7, 3, 0, 0, 0, 0, 2, 6};  // px that it is down
+// In a shoe, which is drawn over it: it rises, looks about and sinks back, but its eyes always show
+// that the shoe is taken. Its cap tells which of the two it is.
+constexpr double kPeeping[] = {3, 2, 0, 0, 0, 0, 1, 2};  // px that it is down
 Drawing peeping(bool spiked) {
   return [spiked](Style style, int frame) {
     const Scissors scissors = of(style, kBig);

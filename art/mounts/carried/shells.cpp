@@ -54,12 +54,13 @@ Figure burr(Style style, int turn) {
   return closed_burr(style, turn).dot(kSand, 3, 5, 9, 2, 1).dot(kSand, 3, 9, 9, 2, 1);
 }
 
-// The beetle's, and it asleep below the rim.
+// The beetle's. It looks out of a slot: that one is no helmet.
 Figure closed_thimble(Style style, const Material& metal, double turn, double size) {
   Figure f;
   f.limb(kSand, 4.8 * size, 13.8 * size, 11.2 * size, 13.8 * size, 1.1 * size);
   f.add(thimble(style, metal, 8 * size, 13 * size, 5.8 * size, 10.6 * size, turn));
-  for (double x : {5.0, 9.0}) f.dot(kDark, 0, x * size, 14 * size - 1, 2 * size, size);
+  f.box(kDark, 4.2 * size, 8 * size, 7.6 * size, 3.6 * size, 0.4).bare().tone(0);
+  for (double x : {5.0, 9.0}) f.dot(kCoin, 4, x * size, 9 * size, 2 * size, 2 * size);
   return f;
 }
 Drawing rolling(const Material& metal, double size = 1) {

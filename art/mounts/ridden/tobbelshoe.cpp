@@ -1,4 +1,5 @@
 #include <cmath>
+#include <vector>
 
 #include "art/coil.h"
 #include "art/picture.h"
@@ -10,6 +11,7 @@ namespace {
 
 // clang-format off
 constexpr Material kBlue   {{0x1c2c68, 0x2c50a0, 0x4484d4, 0x84bcf4, 0xd0ecff}};
+constexpr Material kLava   {{0x8c1c18, 0xe8481c, 0xfc7c24, 0xffc040, 0xfff0a0}};
 constexpr Material kCherry {{0x521236, 0x8c1f4a, 0xd03a5e, 0xf47c84, 0xffd0c8}};
 // clang-format on
 
@@ -62,8 +64,9 @@ Figure shell(Style, int paddling) {
   f.limb(kRoseCloth, 8.4, 18.8, 22, 18.8, 1.8);
   f.polygon(kBone, {{5, kRim}, {26, kRim}, {24, 26}, {20, kKeel}, {11, kKeel}, {7, 26}}, 1);
   f.bulge(3);
-  for (double x : {-5.0, 0.0, 5.0})  // between the ribs
-    f.limb(kDark, 15.5 + x, kRim + 3, 15.5 + x * 0.8, kKeel - 2, 0.8).bare().tone(0);
+  std::vector<Point> lava{{21, 27}, {10, 27}};
+  for (int i = 0; i <= 8; ++i) lava.push_back({7.4 + 2 * i, i % 2 ? 22.4 : 24.6});
+  f.polygon(kLava, lava, 0.2).fade(0.8, 0.2).bare();
   return f.limb(kBone, 4, kRim, 27.4, kRim, 1.3);
 }
 
@@ -104,13 +107,15 @@ Drawing crumbling(bool back) {
   };
 }
 
-// Lying about, a cell large, with its seat for all to see; and its pieces.
+// Lying about, a cell large, with its seat for all to see. Lava is painted up to its water line:
+// that is where it floats. And its pieces.
 Figure lying_shell(Style, int) {
   Figure f;
   f.curve(kBone, {11, 10}, {14.6, 9}, {14, 3.4}, 1.4, 0.8);
   f.limb(kRoseCloth, 3.4, 7.4, 2.8, 3, 1.5).limb(kRoseCloth, 4, 7.4, 9.6, 7.4, 1.5).soft();
   f.polygon(kBone, {{1.4, 9}, {13.4, 9}, {11, 14.4}, {4, 14.4}}, 0.6).bulge(2);
-  return f.limb(kRoseCloth, 3.6, 12, 11.4, 12, 0.6).bare().tone(0.4);
+  return f.dots(kLava, "abcde", 2, 11,
+                {".d..d..d..d", "bdbbdbbdbb.", ".bbbbbbbb..", "..bbbbbb..."});
 }
 Figure piece(Style, int frame) {
   Figure f;
@@ -124,16 +129,18 @@ Drawing knocked_off(const Material& paint, bool spiked) {
   return [&paint, spiked](Style, int) { return sprung(paint, spiked).move(0, -9); };
 }
 
-// As placed in the editor, a cell large: it hops once and rests.
+// As placed in the editor, a cell large and with somebody in it: it hops once and rests.
 Drawing hopping(const Material& paint, bool spiked) {
   return [&paint, spiked](Style, int i) {
-    constexpr double kHops[] = {0, 1, 2, 1, 0};
+    constexpr double kHops[] = {0, 1, 1, 1, 0};
     Figure f;
+    f.ellipse(kRedShell, 6.4, 5.6, 4, 3.4);
+    for (int x : {4, 7}) f.dot(kWhite, 4, x, 3, 2, 3).dot(kDark, 0, x + 1, 4, 1, 2);
     if (spiked)
       for (double x : {4.6, 8.0, 11.4})
         f.polygon(kIron, {{x - 1.6, 12.6}, {x + 1.6, 12.6}, {x, 15}}, 0.1);
     f.add(coil(7.4, 8, 13, 3)).limb(kIron, 4, spiked ? 12.6 : 14, 12, spiked ? 12.6 : 14, 0.9);
-    f.add(shoe(paint, 3.4, 8.2).move(-9, 0).scale(0.62, 1, 0, 0).move(1.4, 2.2));
+    f.add(shoe(paint, 3.4, 8.2).move(-9, 0).scale(0.62, 0.56, 0, 8.2).move(1.4, 2.4));
     return f.move(0, -kHops[i]);
   };
 }

@@ -131,7 +131,7 @@ void Egg::animation_end() {
 void Egg::draw_in_shoe(Canvas& canvas) {
   const Look look{.xscale = double(direct)};
   const double at_x = nearest(x), at_y = nearest(y);
-  if (ready_) canvas.sprite(sprite, frame, at_x, at_y, look);
+  canvas.sprite(sprite, frame, at_x, at_y, look);  // that it is not free
   canvas.sprite(shoe_look(color() == Dinosaur::RED ? STILETTO : PLAIN_SHOE).worn, anim_, at_x, at_y,
                 look);
   if (wings)

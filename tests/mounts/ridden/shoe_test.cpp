@@ -54,6 +54,25 @@ TEST_F(Shoes, AreWonFromWhoHopsAboutInThem) {
   }
 }
 
+// Walking into one costs a form, hopping into the other wins it.
+TEST_F(Shoes, ShowAtAnyTimeWhetherSomebodyIsInThem) {
+  for (Style style : {ORVO, TESK}) {
+    start(style);
+    auto& taken = make<Egg>(hero().x + 200, kRow);
+    for (int frame = 0; frame < 200; ++frame) {
+      run(1);
+      bool foe = false, shoe = false;
+      Canvas canvas(1, 1);
+      canvas.witness = [&](Sprite sprite, double, double, double, const Look&) {
+        foe |= std::string_view(sprite.name()).find("dulm") != std::string_view::npos;
+        shoe |= sprite == shoe_look(PLAIN_SHOE).worn;
+      };
+      taken.draw(canvas);
+      ASSERT_TRUE(foe && shoe) << frame;
+    }
+  }
+}
+
 TEST_F(Shoes, BobWhileTheHeroWalksAndWaitForHimForAWhile) {
   start(TESK);
   auto& shoe = wear<Tobbelshoe>();
