@@ -89,46 +89,55 @@ Figure card(const Tailorbird& bird, const Wound& w) {
   return f;
 }
 
-// A bobbin full to its belly, between two knobs; the red one's is a pear.
+// A bobbin full to its belly, between two knobs; the red one's is wound to a point.
 Figure bobbin(const Tailorbird& bird, const Wound& w) {
   auto at = [&](double x, double y) { return Point{w.x + x * w.wide, w.y + y * w.high}; };
-  const double shoulder = bird.cone ? 0.5 : 0.8, belly = bird.cone ? 0.4 : 0,
-               low = bird.cone ? 0.6 : 0.5;
   Figure f;
   for (double end : {-1.0, 1.0}) {
     const Point left = at(-0.5, end * 0.8), right = at(0.5, end * 0.8);
     f.limb(kReel, left.x, left.y, right.x, right.y, 0.2 * w.high).tone(0.5);
   }
-  f.polygon(bird.thread,
-            {at(-0.4, -0.6), at(0.4, -0.6), at(shoulder, -0.4), at(1, belly), at(0.8, low),
-             at(0.4, 0.6), at(-0.4, 0.6), at(-0.8, low), at(-1, belly), at(-shoulder, -0.4)},
-            0.3);
+  if (bird.cone)
+    f.polygon(bird.thread, {at(-0.1, -1), at(0.1, -1), at(1.04, 0.8), at(-1.04, 0.8)}, 0.3);
+  else
+    f.polygon(bird.thread,
+              {at(-0.4, -0.6), at(0.4, -0.6), at(0.8, -0.4), at(1, 0), at(0.8, 0.5), at(0.4, 0.6),
+               at(-0.4, 0.6), at(-0.8, 0.5), at(-1, 0), at(-0.8, -0.4)},
+              0.3);
   f.tone(0.5);
   for (int i = 0; i < 2; ++i) {
-    const double y = -0.5 + 0.5 * (i + std::fmod(w.turn, 1)), reach = 0.72 - 0.3 * std::abs(y);
+    const double y = -0.5 + 0.5 * (i + std::fmod(w.turn, 1)),
+                 reach = bird.cone ? 0.5 + 0.5 * y : 0.72 - 0.3 * std::abs(y);
     const double row = std::floor(at(0, y).y) + 0.5;  // between two it would vanish
     f.limb(bird.thread, at(-reach, 0).x, row, at(reach, 0).x, row, 0.35 * bird.size).bare().tone(0);
   }
   return f;
 }
 
-// A ball; the red one's is as high as a cap, and has a light band.
+// A ball; the red one's is a cone with a light band.
 Figure ball(const Tailorbird& bird, const Wound& w) {
   const double r = 0.98 * w.high, wide = std::min(0.98 * w.wide, 1.2 * r);
   Figure f;
   if (bird.cone)
-    f.limb(bird.thread, w.x, w.y - 0.5 * r, w.x, w.y + 0.2 * r, 0.5 * r, 0.8 * r)
-        .ellipse(bird.thread, w.x, w.y + 0.34 * r, wide, 0.66 * r)
-        .soft();
-  else
-    f.ellipse(bird.thread, w.x, w.y, wide, r);
+    return f
+        .polygon(bird.thread,
+                 {{w.x - 0.1 * wide, w.y - r},
+                  {w.x + 0.1 * wide, w.y - r},
+                  {w.x + 1.1 * wide, w.y + 0.8 * r},
+                  {w.x - 1.1 * wide, w.y + 0.8 * r}},
+                 0.5)
+        .limb(bird.thread, w.x - 0.6 * wide, w.y + 0.3 * r, w.x + 0.6 * wide,
+              w.y + (0.3 - 0.3 * std::fmod(w.turn, 1)) * r, 0.4 * bird.size)
+        .bare()
+        .tone(1);
+  f.ellipse(bird.thread, w.x, w.y, wide, r);
   Figure windings;
   for (double lean : {-0.46, 0.0, 0.46})
     windings
         .curve(bird.thread, {w.x - 0.6 * wide, w.y + lean * r}, {w.x, w.y + (lean - 0.5) * r},
                {w.x + 0.6 * wide, w.y + lean * r}, 0.35 * bird.size)
         .bare()
-        .tone(bird.cone && lean == 0 ? 1 : 0.2);
+        .tone(0.2);
   return f.add(windings.turn(-90 * std::fmod(w.turn, 1) + 30, w.x, w.y));
 }
 
