@@ -123,29 +123,26 @@ Entries big_coins(int tens, const Material& day) {
       day, mixed(day, kEvening, 0.2), mixed(day, kShade, 0.2));
 }
 
-// What lies over a coin in the ice: frost all around it, which hangs down from above.
+// White where one slips on it, and icicles all along its lower edge.
 Figure ice(const Material& frozen) {
   Figure f;
-  f.block(frozen, 1, 1, 14, 14).tone(0.75).bare().opacity(0.25);
-  f.dots(kWhite, "   x#", 1, 1,
-         {"##############", "##############", "##x###xx###x##", "#x.##x..x#x.x#", "#..x#....#...#",
-          "x...x....x...#", ".............x", ".............."});
-  return f.limb(kWhite, 5, 12, 11, 6, 0.5).bare().tone(1).opacity(0.7);
+  f.block(frozen, 1, 1, 14, 14).tone(0.75);
+  return f.dots(
+      frozen, "abcde", 1, 1,
+      {"eeeeeeeeeeeeee", "eeeeeeeeeeeeee", "eeeeeeeeeeeeee", "eeeeebeeebeeee", "eeeeebeeebeeee",
+       "deeedbdeebeeed", "beeebbbeebeeeb", "beeebbbeebeeeb", "beeebbbebbdeeb", "bbebbbbebbbebb",
+       "bbebbbbebbbebb", "bbebbbbbbbbebb", "bbebbbbbbbbbbb", "bbbbbbbbbbbbbb"});
 }
+Figure ice_block(Style, int) { return ice(kIceBlue); }
+
+// Locked in the ice, until that melts.
 Drawing frozen_coin(Ground ground) {
   return [ground](Style style, int frame) {
     const Material& cold = ground == NIGHT ? kBlueScale : kIceBlue;
-    Figure f;
-    f.block(cold, 1, 1, 14, 14).tone(ground == ICE ? 0.75 : 0.5);
-    return f.add(coin(kCoin, style, frame).scale(0.75, 0.75, 8, 10.4)).add(ice(cold));
+    Figure f = ice(cold).add(coin(kCoin, style, frame).scale(0.76, 0.76, 8, 8));
+    f.block(cold, 1, 1, 14, 14).tone(ground == ICE ? 1 : 0.75).bare().opacity(0.25);
+    return f.limb(kWhite, 4, 7.5, 7, 4.5, 0.6).bare().tone(1).opacity(0.9);
   };
-}
-Figure ice_block(Style, int) {
-  Figure f;
-  f.block(kIceBlue, 1, 1, 14, 14);
-  f.limb(kWhite, 4, 8, 8, 4, 0.8).bare().tone(1).opacity(0.9);
-  f.limb(kWhite, 9, 11, 11, 9, 0.6).bare().tone(1).opacity(0.7);
-  return f;
 }
 
 const Pictures pictures = {

@@ -1,7 +1,7 @@
 #include "art/picture.h"
 
 // Icicles hang from the upper edge of their cell. Those that fall are pale and have broken off:
-// they hang by a thread. The others are of old dark ice, grown fast, as wide above as their cell.
+// they hang by a thread. The others are of old dark ice and have grown out of a broad white root.
 namespace art {
 namespace {
 
@@ -13,15 +13,21 @@ Figure icicle(double length, bool loose) {
   if (!loose)
     return f
         .polygon(kOldIce,
+                 {{3, 1}, {13, 1}, {10.6, length * 0.5}, {8, length - 1.4}, {5.4, length * 0.45}},
+                 0.2)
+        .dot(kOldIce, 4, 6, 7, 1, length * 0.25)
+        .polygon(kIce,
                  {{1, 1},
                   {15, 1},
-                  {12, 5},
-                  {10.6, length * 0.5},
-                  {8, length - 1.4},
-                  {5.4, length * 0.45},
-                  {4, 5}},
-                 0.2)
-        .dot(kOldIce, 4, 6, 6, 1, length * 0.25);
+                  {15, 4},
+                  {13.4, 7},
+                  {11.4, 4.4},
+                  {8.4, 5.4},
+                  {5, 4.4},
+                  {2.8, 8},
+                  {1, 4}},
+                 0.1)
+        .tone(0.9);
   f.limb(kIce, 8, 1, 8, 7, 0.9);
   f.polygon(kIce, {{2.6, 1}, {13.4, 1}, {11, 2.6}, {8.6, 2}, {6, 3.4}}, 0.1);
   f.polygon(kIce,

@@ -8,25 +8,22 @@ namespace art {
 namespace {
 
 constexpr int kWide = 32, kHigh = 112, kFrames = 4;
-constexpr Material kAir{{0x5c84b8, 0x84b0d8, 0xb4d8f0, 0xdcf2fc, 0xffffff}};
-constexpr Material kGust{{0x1c4c84, 0x2c70b0, 0x4c9cd8, 0x8cc8f0, 0xd8f0ff}};
+constexpr Material kAir{{0x4c6c70, 0x7c9c9c, 0xb0ccc8, 0xdcf0e8, 0xffffff}};
+constexpr Material kGust{{0x14583c, 0x1c8858, 0x40b87c, 0x8ce0ac, 0xe0fff0}};
 constexpr double kTurn = 2 * std::numbers::pi;
 
-// A funnel that stands on its tip, wound of slanting bands, and open above. What it has picked up
-// rises out of it.
+// Rings of wind, one on the other, with a bent tail: each swings after the one above it.
 Figure whirl(Style, int frame) {
-  constexpr double kFoot = 14.6, kRim = 4.6, kHalf = 6.4;
+  constexpr struct {
+    double x, y, half;
+  } kRings[] = {{8, 3.2, 6.3}, {8.8, 6, 4.8}, {8, 8.7, 3.5}, {6.4, 11.2, 2.4}, {5, 13.4, 1.6}};
   Figure f;
-  f.polygon(kGust, {{8 - kHalf, kRim}, {8 + kHalf, kRim}, {9, kFoot}, {7, kFoot}}, 0.4).tone(0.5);
-  for (int i = 0; i < 3; ++i) {
-    const double down = (i + 1 - frame / double(kFrames)) / 3,
-                 y = std::lerp(kRim + 1.4, kFoot - 1, down), half = std::lerp(kHalf, 1.4, down);
-    f.limb(kAir, 8 - half, y - 0.6, 8 + half, y + 0.8, 0.7).tone(1).bare();
+  for (int i = 4; i >= 0; --i) {
+    const auto [x, y, half] = kRings[i];
+    const double swing = i == 0 ? 0 : 0.8 * std::sin((frame / double(kFrames) - i / 4.0) * kTurn);
+    f.ellipse(kAir, x + swing, y, half, 1.7).tone(i % 2 ? 0.6 : 1);
   }
-  f.ellipse(kAir, 8, kRim, kHalf, 1.8).tone(0.9).ellipse(kGust, 8, kRim, 4.6, 0.9).tone(0).bare();
-  const double up = frame % 2;
-  f.path(kAir, {{5, 4 - up}, {8, 1.8 - up * 0.5}, {11, 4 - up}}, 0.9).tone(1).soft();
-  return f;
+  return f.ellipse(kGust, 8, 2.8, 4, 0.7).tone(0.2).bare();
 }
 
 // Gusts like arrowheads that rise, and what they carry along; at the start they only reach so far.
