@@ -113,7 +113,10 @@ Figure cushion(int frame) {
   f.polygon(kCushion,
             {{2, 2}, {8, 1.4}, {14, 2}, {14.6, 8}, {14, 14}, {8, 14.6}, {2, 14}, {1.4, 8}}, 0.4)
       .tone(0.3);
-  return tied(f, kOldGold, frame);
+  f.dot(kOldGold, 2, 1, 10, 14, 2).dot(kOldGold, 0, 1, 12, 14).dot(kOldGold, 2, 7, 1, 2, 14);
+  return f.dots(kRibbon, frame == 5 || frame == 6 ? "a   #" : "a  #", 1, 1,
+                {"..............", "..###....###..", ".#####..#####.", ".####a##a####.",
+                 ".####a##a####.", "..###.##.###..", "....##..##....", "...##....##..."});
 }
 Figure flat_cushion() {
   Figure f = whole(kFaded).tone(0.5);

@@ -65,8 +65,15 @@ Drawing platform(const Material& material, bool on) {
 }
 
 Figure jewel(Style, int frame) {
-  if (frame == 1) return outline(kJewel);
   Figure f;
+  if (frame == 1) {  // its corners and its cut
+    for (int x : {0, 11})
+      for (int y : {0, 15}) f.dot(kJewel, 2, x, y, 5).dot(kJewel, 2, y, x, 1, 5);
+    for (int i : {2, 3, 4})
+      for (int x : {i, 15 - i}) f.dot(kJewel, 2, x, i).dot(kJewel, 2, x, 15 - i);
+    for (int side : {5, 10}) f.dot(kJewel, 2, 5, side, 6).dot(kJewel, 2, side, 5, 1, 6);
+    return f.block(kJewel, 1, 1, 14, 14).tone(0.5).bare().opacity(0.18);
+  }
   f.block(kJewel, 1, 1, 14, 14).tone(0.4);
   f.polygon(kJewel, {{1, 1}, {15, 1}, {11, 5}, {5, 5}}).tone(0.9).bare();
   f.polygon(kJewel, {{1, 1}, {5, 5}, {5, 11}, {1, 15}}).tone(0.7).bare();
