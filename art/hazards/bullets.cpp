@@ -61,7 +61,12 @@ Figure flat_iron(const Material& metal) {
   }
   for (double x : hunts ? std::vector{39.0, 48.0} : std::vector{30.0, 39.0, 48.0})
     f.polygon(kBlast, {{x - 2.6, 41}, {x + 2.6, 41}, {x, 34}}, 0.6).tone(0.7);
-  return f;
+  f.scale(0.86, 1, 5, 32);
+  // It flies: steam drives it.
+  Figure jet;
+  jet.circle(kCloud, 58, 31, 3.4).circle(kCloud, 59.4, 37, 3).soft().circle(kCloud, 57, 42, 3.8);
+  jet.soft().polygon(kBlast, {{50, 31}, {58, 36.6}, {50, 42}}, 0.6).tone(0.75);
+  return jet.add(f);
 }
 Figure great(Style, int look) { return flat_iron(colour_of(look)); }
 // By theme: land, caves and nights, castle, haunted, wood, desert, sky.

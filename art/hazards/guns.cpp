@@ -3,7 +3,8 @@
 #include "art/picture.h"
 
 // What shoots: blasters, towers with a porthole on top that fire to both sides, and cannons on a
-// plate that holds them to floor, ceiling or wall. The red ones aim: they have an eye.
+// plate that holds them to floor, ceiling or wall. A red blaster aims: it has an eye.
+// A red cannon shoots faster: it has two arrowheads that point to its mouth.
 namespace art {
 namespace {
 
@@ -72,7 +73,9 @@ Figure barrel(const Material& metal, double degrees) {
   Figure f;
   f.limb(metal, 6.6, 8, 11, 8, 4, 3.2);
   f.ellipse(metal, 12, 8, 2.9, 4.6).tone(0.9).ellipse(kDark, 12.6, 8, 1.7, 3).tone(0).bare();
-  if (metal == kAiming) f.add(aiming_eye(6.6, 8));
+  if (metal == kAiming)
+    for (double x : {4.0, 7.4})
+      f.path(kBone, {{x, 5.4}, {x + 2.2, 8}, {x, 10.6}}, 0.8).tone(1).bare();
   return f.turn(degrees, 8, 8);
 }
 Figure plate(const Material& metal, double degrees) {

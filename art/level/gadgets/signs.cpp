@@ -1,3 +1,7 @@
+#include <cmath>
+#include <numbers>
+#include <vector>
+
 #include "art/coil.h"
 #include "art/picture.h"
 
@@ -8,6 +12,7 @@ namespace {
 constexpr Material kSign{{0x2c4c8c, 0x4c7cc0, 0x88b8ec, 0xc8e8ff, 0xffffff}};
 constexpr Material kGate{{0x5c4c10, 0x988424, 0xd8c040, 0xf8e880, 0xfffcd0}};
 constexpr Material kDrum{{0x0c4c44, 0x148068, 0x28b888, 0x7ce4b0, 0xdcffe8}};
+constexpr Material kBlow{{0x7c2410, 0xd85818, 0xfc9c28, 0xffd860, 0xfff8d0}};
 constexpr Material kLit{{0x54c090, 0x8ce0b0, 0xc0f8d4, 0xe8fff0, 0xffffff}};
 
 // White on a dark board, so that it stands out from every sky.
@@ -32,19 +37,25 @@ Figure gate(Style, int frame) {
   return f;
 }
 
-// A thick rim of rubber on springs around a hub: its arrowheads tell where it throws.
+// A thick rim of rubber, on short springs around a hub that is as hard as it looks: it only knocks
+// him away.
 Figure bumper(Style, int frame) {
   constexpr int kSprings = 6;
-  constexpr double kMiddle = 24, kRim = 16, kHub = 6.5;
+  constexpr double kMiddle = 24, kRim = 17, kHub = 12;
   const Material& drum = frame == 0 ? kDrum : kLit;
   Figure f;
   f.circle(drum, kMiddle, kMiddle, 22).bulge(4).circle(kDark, kMiddle, kMiddle, kRim).tone(0.2);
   for (int i = 0; i < kSprings; ++i) {
     Figure spring = coil(kMiddle, kMiddle - kRim, kMiddle - kHub, 3.5);
-    spring.polygon(kWhite, {{kMiddle - 4, 7.4}, {kMiddle, 3}, {kMiddle + 4, 7.4}}).tone(1).bare();
     f.add(spring.turn((i + 0.5) * 360.0 / kSprings, kMiddle, kMiddle));
   }
-  return f.circle(drum, kMiddle, kMiddle, kHub).bulge(3);
+  f.circle(drum, kMiddle, kMiddle, kHub).bulge(3);
+  std::vector<Point> blow;
+  for (int i = 0; i < 16; ++i) {
+    const double angle = i * std::numbers::pi / 8, far = i % 2 ? 4.6 : 9.6;
+    blow.push_back({kMiddle + far * std::cos(angle), kMiddle + far * std::sin(angle)});
+  }
+  return f.polygon(kBlow, blow).tone(0.75);
 }
 
 constexpr Frame kRound = {
