@@ -28,14 +28,14 @@ Figure drum(double x, double y) {
 // Its forehead is the hardest part of it, and two horns stand forward from there.
 Figure head(double x, double y, Face face) {
   Figure f;
-  f.ellipse(kHide, x, y, 5.4, 5).ellipse(kSand, x + 3, y + 3, 3.6, 2.6).soft();
+  f.ellipse(kHide, x - 0.6, y, 6.6, 6).ellipse(kSand, x + 2.8, y + 3.4, 4, 2.8).soft();
   for (double aside : {-4.0, 0.6})
     f.curve(kBone, {x + aside, y - 4.6}, {x + aside, y - 9.6}, {x + aside + 4.4, y - 10}, 1.9, 0.3);
   f.ellipse(kBone, x + 1.6, y - 4.6, 4.4, 2.2, 10);
   const double top = std::round(y - 2.6), left = std::round(x);
   if (face == DAZED) return f.dot(kDark, 0, left, top + 1, 3).dot(kDark, 0, left + 1, top, 1, 3);
   if (face == GLARES)
-    return f.add(art::face(left - 2, top, {"###...", "y####.", "yyy###", "yyyy##"}));
+    return f.add(art::face(left - 2, top, {"###...", "y####.", "yy##y#", "yy##yy"}));
   return f.dot(kWhite, 4, left, top + 1, 3, 3).dot(kDark, 0, left + 2, top + 2, 1, 2);
 }
 
@@ -69,15 +69,15 @@ Figure emerging(double out, Face face) {
     for (double side : {-1.0, 1.0})
       f.curve(kBone, {x + 4 * side, y - 5}, {x + 5 * side, y - 12}, {x + 10 * side, y - 13}, 2.2,
               0.4);
-  const Figure skull = head(std::lerp(17, 23, out), std::lerp(kGround - 7, 14.6, out), face);
+  const Figure skull =
+      head(std::lerp(17, 23, out), out > 0.5 ? std::lerp(kGround - 7, 14.6, out) : y - 8.6, face);
   if (out > 0.1 && out <= 0.5) f.add(skull);
   f.add(drum(x, y));
   if (out > 0.5) f.limb(kHide, 16, y + 2, 23, y - 2, 3.8).add(drum(x, y)).add(skull);
   if (out <= 0.1 && face != DAZED)  // two eyes in the dark below the rim
-    f.box(kDark, x - 5, y - 2, 10, 4, 1.4)
+    f.box(kDark, x - 7, y - 3, 14, 7, 1.4)
         .bare()
-        .dot(kWhite, 4, x - 3, y - 1, 2, 2)
-        .dot(kWhite, 4, x + 1, y - 1, 2, 2);
+        .add(art::face(x - 5, y - 2, {"y......y", "yyy..yyy", "yyy..yyy", ".yy..yy."}), 1, 0);
   return f;
 }
 

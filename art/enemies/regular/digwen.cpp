@@ -1,7 +1,7 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A shrew whose nose is an awl. It runs with its head down, and ears and tail fly behind.
+// A shrew whose nose is an awl. It runs after him with its head up, and ears and tail fly behind.
 namespace art {
 namespace {
 
@@ -13,16 +13,15 @@ Figure runner(double way) {
   Figure f;
   for (double late : {0.5, 0.0}) {  // long strides
     const Foot step = foot(way + late);
-    const double toe = 6.2 + step.reach * 3.4, y = 13.8 - step.lift * 1.8;
+    const double toe = 6.6 + step.reach * 4.4, y = 13.8 - step.lift * 1.8;
     f.limb(kSand, 6.2, 11 - up, toe, y, 1.1).limb(kSand, toe, y, toe + 1.2, y, 1).soft();
   }
   f.curve(kSand, {4, 9.4 - up}, {2.4, 9 - up}, {1.4, 7.4 - up + 0.8 * wave}, 0.7);
-  f.limb(kSteel, 9.6, 9.6 - up, 14.4, 10.8 - up, 2.1, 0.2);
-  f.limb(kGold, 9.8, 7.6 - up, 9.2, 11.8 - up, 0.9);
-  f.limb(kLilac, 5.4, 9.4 - up, 8, 9.2 - up, 3.5, 3);
-  f.limb(kLilac, 6, 6.4 - up, 2.8, 4.8 - up - 0.5 * wave, 1.5, 0.8);
-  f.limb(kRoseCloth, 5.4, 6.2 - up, 3.6, 5.2 - up - 0.4 * wave, 0.5).bare();
-  return f.add(slit(6, std::round(7 - up)));
+  f.limb(kSteel, 11, 7.6 - up, 14.6, 7.6 - up, 1.4, 0.2);
+  f.limb(kLilac, 5, 9 - up, 9, 7.2 - up, 2.6, 3.4);
+  f.limb(kLilac, 7, 4.6 - up, 2.6, 3.8 - up - 0.5 * wave, 1.5, 0.8);
+  f.limb(kRoseCloth, 6, 4.4 - up, 3.6, 4 - up - 0.4 * wave, 0.5).bare();
+  return f.add(glare(9, std::round(6 - up)));
 }
 
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};

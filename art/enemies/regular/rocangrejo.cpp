@@ -4,7 +4,7 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A crab with one great claw, in which it weighs the next stone.
+// A crab that holds the next stone over its head, in both claws.
 namespace art {
 namespace {
 
@@ -31,7 +31,7 @@ Figure boulder(double size) {
       .bare();
 }
 
-// Its claw leans forward by so many px, and back below 0.
+// Its claws reach forward by so many px, and back below 0.
 struct Pose {
   double sway = 0, lift = 0, reach = 0;
   bool armed = true;
@@ -40,21 +40,20 @@ struct Pose {
 
 Figure crab(const Pose& pose) {
   const double sway = pose.sway, lift = pose.lift, reach = pose.reach;
-  const double low = std::abs(reach) * 0.5;  // the claw comes down as it swings
+  const double low = std::abs(reach) * 0.5;  // the claws come down as they swing
   Figure f;
   for (double x : {3.0, 5.6, 10.4, 13.0})
     f.path(kBulb, {{8 + (x - 8) * 0.6, 19}, {x + (x < 8 ? -0.8 : 0.8), 20}, {x, 22.4 - pose.legs}},
            0.8);
-  f.curve(kBulb, {4, 18}, {1.8, 16.6}, {2.6, 14.6 - lift}, 1.2)
-      .circle(kBulb, 2.8, 14.4 - lift, 1.7);
-  f.curve(kBulb, {12, 18}, {15, 15}, {12.4 + reach * 0.5, 11 + sway + low}, 1.3);
-  if (pose.armed) f.add(boulder(3.9), 11 + reach, 5 + sway + low);
-  const double wrist = 11 + reach * 0.5;
-  f.curve(kBulb, {wrist, 11 + sway + low}, {6 + reach, 9 + sway + low},
-          {7 + reach, 5.4 + sway + low}, 1.7, 0.7);
-  f.curve(kBulb, {wrist + 1, 11 + sway + low}, {16 + reach, 9 + sway + low},
-          {14.8 + reach, 5 + sway + low}, 1.4, 0.7)
-      .soft();
+  const double held = 9 + reach, top = 5.8 + sway + low - 0.3 * lift;
+  for (double side : {-1.0, 1.0}) {
+    const Point hand{std::max(3.2, held + 4.4 * side), top + 3};
+    f.path(kBulb, {{8 + 4.6 * side, 18}, {std::max(2.4, 8 + 6.4 * side + 0.5 * reach), 14}, hand},
+           1.2);
+    for (double jaw : {-1.2, 1.2})
+      f.limb(kBulb, hand.x, hand.y, hand.x + jaw, hand.y - 3, 1.1, 0.6);
+  }
+  if (pose.armed) f.add(boulder(4.7), held, top);
   f.ellipse(kBulb, 8, 18, 5.6, 3.2).ellipse(kSand, 8, 19.8, 3.4, 1.2).soft();
   return f.add(glare(6, 15)).add(glare(10, 15));
 }

@@ -16,18 +16,18 @@ constexpr Material kGlass{{0x38185c, 0x642c94, 0x9c54cc, 0xcc90ec, 0xf0d4ff}};
 constexpr Material kHood{{0x6b1e12, 0xa8361a, 0xe05a1f, 0xf9913a, 0xffd16b}};
 constexpr Material kFog{{0xa8b4c8, 0xc4ccdc, 0xdce2ec, 0xeef2f8, 0xffffff}};
 
-// `full`: how high the water stands in it, 0 to 1; `pulled`: its trigger. A drop hangs at its
-// nozzle when it has any.
+// `full`: how high the water stands in it, 0 to 1; `pulled`: its trigger.
 Figure sprayer(double full, bool pulled) {
   const double out = pulled ? 0 : 2;
   Figure f;
   f.polygon(kGlass, {{4, 7}, {7, 7}, {10, 9.6}, {10.4, 14.4}, {1.6, 14.4}, {1.6, 9.6}}, 0.5);
   f.limb(kWhite, 3, 13.6 - 1.4 * full, 9, 13.6 - 1.4 * full, 0.4).bare();
   f.box(kIron, 3.4, 5, 4, 2, 0);
-  f.curve(kHood, {8.4, 4.6}, {9.4 + out, 5.4}, {8.8 + out, 9}, 0.9);
-  f.limb(kIron, 9, 2.8, 12.6, 2.8, 1.2).limb(kIron, 13.4, 2, 13.4, 3.8, 0.8);
-  f.polygon(kHood, {{1.4, 1.4}, {9.6, 1.4}, {9.6, 4.8}, {3, 4.8}}, 0.4);
-  return f.add(slit(6, 9));
+  f.curve(kHood, {6.8, 4.6}, {7.6 + out, 5.4}, {7.6 + out, 8.4}, 0.8);
+  f.polygon(kHood, {{1.4, 1.4}, {7.6, 1.4}, {7.6, 4.8}, {3, 4.8}}, 0.4);
+  // A little fog hangs at its nozzle: that is all it has.
+  f.circle(kFog, 9.6, 3, 1.1).circle(kFog, 11.6, 2.8, 1.6).soft().circle(kFog, 13.2, 5, 1.6).soft();
+  return f.circle(kFog, 12.6, 8.4, 0.9).add(eye(6, 9));
 }
 Figure idle(Style style, int frame) {
   if (style != KAVRA) return sprayer(0.9, false);

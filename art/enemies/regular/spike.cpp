@@ -28,8 +28,10 @@ struct Pose {
 Figure crock(double way, const Pose& pose = {}) {
   const double up = 0.7 * rise(way), rim = 3.4 - up + pose.sits;
   Figure f = feet(kClay, way, 7.6, 5, 15, 1.1);
-  if (pose.sits > 0) {
-    f.add(ball(pose.held).scale(0.56, 0.56, 8, 8), 0, -3.4);
+  if (pose.sits > 0) {  // pale, with plain spikes: even the smallest picture shows them
+    for (double lean : {-84.0, -42.0, 0.0, 42.0, 84.0})
+      f.add(Figure().polygon(kSteel, {{6.9, 3.6}, {8, 1}, {9.1, 3.6}}, 0.1).turn(lean, 8, 6.4));
+    f.circle(kSteel, 8, 6.4, 3.6);
   } else if (pose.held != NO_BALL) {
     const double grown = std::min(1.0, 0.4 + pose.out / 10);  // it is squeezed through the neck
     f.add(ball(pose.held).scale(grown, grown, 8, 6.4), 0, 2 - pose.out);
@@ -53,7 +55,7 @@ Figure crock(double way, const Pose& pose = {}) {
       .dots(kWhite, "    o", 6, eyes + 4, {"", ".o..o."});
 }
 
-constexpr Pose kLoaded{.held = URCHIN, .sits = 2.8};
+constexpr Pose kLoaded{.held = URCHIN, .sits = 3.8};
 constexpr int kOverHead = 24;  // px that the ball needs there
 constexpr int kThrow = 12, kKavraThrow = 32, kHasBall = 8, kKavraLetsGo = 24;
 

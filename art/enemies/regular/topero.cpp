@@ -28,10 +28,9 @@ Figure tin(const Pose& pose) {
   f.limb(kTin, 2.6, 4.8 - up, 11.4, 4.8 - up, 0.9).limb(kTin, 5, 3.6 - up, 9, 3.6 - up, 1).soft();
   f.limb(kRoseCloth, 9.4, 9.4 - up, 11.6, 9.4 - up, 0.9);
   f.box(kTin, 2, 10.6, 11, 4, 0.5).bulge(1.4).circle(kBone, 7.4, 12.7, 1.3).bare();
-  if (pose.raised > 0) {
-    if (pose.armed) f.limb(kWhite, x, y + 1.4, x, y - 5.4, 1.1, 0.4).circle(kCoin, x, y + 1.8, 1.8);
-    f.limb(kMole, 9.8, 11, x - 0.4, y + 1.4, 1.3);
-  }
+  if (pose.armed)
+    f.limb(kWhite, x, y + 1.4, x, y - 6, 1.3, 0.4).tone(1).circle(kCoin, x, y + 1.8, 2.2);
+  if (pose.armed || pose.raised > 0) f.limb(kMole, 9.8, 11, x - 0.4, y + 1.4, 1.3);
   for (double claw : {3.0, 4.6}) f.limb(kBone, claw, 10.6, claw - 0.3, 12, 0.5);
   return f.add(face(5, std::round(6 - up), {"##..##", "y##y#y", "yy.yy."}));
 }
@@ -39,7 +38,8 @@ Figure tin(const Pose& pose) {
 Drawing in(const Pose& pose) {
   return [pose](Style, int) { return tin(pose); };
 }
-constexpr Pose kPeeping, kArmed{.raised = 5, .armed = true}, kEmpty{.raised = 5, .swing = 0.6};
+constexpr Pose kPeeping{.armed = true}, kArmed{.raised = 5, .armed = true},
+    kEmpty{.raised = 5, .swing = 0.6};
 
 // Kavra: he lifts it, leans back, and lets it go in the seventeenth frame.
 Figure throwing(Style, int frame) {

@@ -11,11 +11,12 @@ constexpr int kShaking = 8, kRising = 16;
 
 // Two lobes on a stem, seen from the side as they go round: in four heights, or they would flicker.
 Figure key(double x, double y, double turn) {
-  const double high = 0.4 + std::round(std::abs(turn) * 2);
+  const double high = 1.6 + std::round(std::abs(turn) * 2);
   Figure f;
-  f.limb(kIron, x, y, x + 4, y, 0.8).limb(kIron, x, y - high, x, y + high, 1);
-  for (double side : {-1.0, 1.0}) f.circle(kIron, x, y + side * high, 1.6).soft();
-  return f;
+  f.limb(kSteel, x, y, x + 4, y, 0.8);
+  for (double side : {-1.0, 1.0}) f.ellipse(kSteel, x, y + side * high, 1.9, 2.1);
+  for (double side : {-1.0, 1.0}) f.circle(kDark, x, y + side * high, 0.7).bare().tone(0);
+  return f.circle(kSteel, x, y, 1).soft();
 }
 
 Figure head(double x, double y) {

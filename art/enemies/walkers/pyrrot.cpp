@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "art/enemies/parts.h"
+#include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
 // A powder keg on legs. Its fuse smoulders once somebody has lit it.
@@ -21,31 +22,31 @@ struct Fuse {
 };
 
 Figure spark(double x, double y) {
-  Figure f;
-  for (double turn : {0.0, 90.0, 180.0, 270.0}) {
-    Figure ray;
-    f.add(ray.polygon(kCoin, {{x - 1.3, y}, {x, y - 3.6}, {x + 1.3, y}}, 0.1).turn(turn, x, y));
-  }
-  return f.dot(kWhite, 4, std::round(x - 1), std::round(y - 1), 2, 2);
+  Figure f = star(kCoin, x, y, 3.9);
+  return f.circle(kWhite, x, y, 1.4).tone(1).bare();
 }
 
 // The keg and its fuse, which curls up out of the lid. That is at `top`.
 Figure barrel(const Material& wood, double top, double sway, const Fuse& fuse) {
   const double xend = 8 + 3.6 * fuse.left + sway,
-               yend = std::max(top - 0.8 - 2 * fuse.left, fuse.burns ? 4.0 : 2.0);
+               yend = std::max(top - 0.8 - 2 * fuse.left, fuse.burns ? 5.0 : 2.0);
   Figure f;
-  f.polygon(wood,
-            {{4, top + 1},
-             {12, top + 1},
-             {13.2, top + 4.4},
-             {12, top + 8.2},
-             {4, top + 8.2},
-             {2.8, top + 4.4}},
-            0.3);
-  f.limb(kBand, 4, top + 7.4, 12, top + 7.4, 0.7).soft();
-  if (fuse.burns)  // it glows through its cracks
-    for (double x : {4.0, 12.0}) f.limb(kCoin, x, top + 2.6, x, top + 6.4, 0.6).bare().tone(0.9);
-  f.ellipse(kBand, 8, top + 0.8, 5, 1.7).ellipse(kWood, 8, top + 0.7, 3.8, 0.9).bare().tone(0.9);
+  if (fuse.burns)  // swollen: a ball that is about to burst
+    f.ellipse(wood, 8, top + 4.6, 5.8, 4.5);
+  else
+    f.polygon(wood,
+              {{4, top + 1},
+               {12, top + 1},
+               {13.2, top + 4.4},
+               {12, top + 8.2},
+               {4, top + 8.2},
+               {2.8, top + 4.4}},
+              0.3);
+  if (!fuse.burns) f.limb(kBand, 4, top + 7.4, 12, top + 7.4, 0.7).soft();
+  if (fuse.burns)
+    f.ellipse(kBand, 8, top + 0.8, 2.4, 1);
+  else
+    f.ellipse(kBand, 8, top + 0.8, 5, 1.7).ellipse(kWood, 8, top + 0.7, 3.8, 0.9).bare().tone(0.9);
   f.curve(kBone, {8, top + 0.6}, {7.4, top - 4 * fuse.left}, {xend, yend}, 0.9);
   if (fuse.burns) {
     f.add(spark(xend + 0.2, yend));
