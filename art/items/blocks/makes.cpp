@@ -92,7 +92,15 @@ Figure opened_gift() {
 Figure boards() { return wall(BOARDS, kBoards); }
 Figure printing_block(int frame) {
   Figure f = whole(kInk).tone(0.25);
-  return tied(f.dot(kBoards, 0, 1, 12, 14).dot(kBoards, 2, 1, 13, 14, 2), kCream, frame);
+  f.dot(kBoards, 0, 1, 12, 14).dot(kBoards, 2, 1, 13, 14, 2);
+  f.dot(kCream, 0, 1, 7, 14, 2).dot(kCream, 0, 7, 1, 2, 14);  // a cord, which crosses below the bow
+  return f
+      .dots(
+          kCream, frame == 5 || frame == 6 ? "    #" : "  # ", 1, 2,
+          {"..##......##..", ".####....####.", ".#####..#####.", ".############.", "...########...",
+           "....######....", "...###..###...", "..###....###..", "..##......##.."})
+      .dots(kInk, "a", 1, 2,
+            {"", "", "......aa......", ".....a..a.....", ".....a..a.....", "......aa......"});
 }
 Figure planed_block() {
   return whole(kBoards)

@@ -67,8 +67,8 @@ Drawing platform(const Material& material, bool on) {
 Figure jewel(Style, int frame) {
   Figure f;
   if (frame == 1) {  // its corners and its cut
-    for (int x : {0, 11})
-      for (int y : {0, 15}) f.dot(kJewel, 2, x, y, 5).dot(kJewel, 2, y, x, 1, 5);
+    for (int x : {0, 10})
+      for (int y : {0, 15}) f.dot(kJewel, 2, x, y, 6).dot(kJewel, 2, y, x, 1, 6);
     for (int i : {2, 3, 4})
       for (int x : {i, 15 - i}) f.dot(kJewel, 2, x, i).dot(kJewel, 2, x, 15 - i);
     for (int side : {5, 10}) f.dot(kJewel, 2, 5, side, 6).dot(kJewel, 2, side, 5, 1, 6);
