@@ -1,3 +1,6 @@
+#include <algorithm>
+#include <cmath>
+
 #include "art/enemies/parts.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
@@ -69,8 +72,9 @@ Figure emerging(double out, Face face) {
     for (double side : {-1.0, 1.0})
       f.curve(kBone, {x + 4 * side, y - 5}, {x + 5 * side, y - 12}, {x + 10 * side, y - 13}, 2.2,
               0.4);
-  const Figure skull =
-      head(std::lerp(17, 23, out), out > 0.5 ? std::lerp(kGround - 7, 14.6, out) : y - 8.6, face);
+  // It rises behind the rim, then the drum slides onto its back.
+  const double brow = out > 0.5 ? std::lerp(12, 14.6, 2 * out - 1) : y - std::min(8.6, 29 * out);
+  const Figure skull = head(std::lerp(17, 23, out), brow, face);
   if (out > 0.1 && out <= 0.5) f.add(skull);
   f.add(drum(x, y));
   if (out > 0.5) f.limb(kHide, 16, y + 2, 23, y - 2, 3.8).add(drum(x, y)).add(skull);

@@ -31,9 +31,9 @@ Figure barrel(const Material& wood, double top, double sway, const Fuse& fuse) {
   const double xend = 8 + 3.6 * fuse.left + sway,
                yend = std::max(top - 0.8 - 2 * fuse.left, fuse.burns ? 5.0 : 2.0);
   Figure f;
-  if (fuse.burns)  // swollen: a ball that is about to burst
+  if (fuse.burns) {  // swollen: a ball that is about to burst
     f.ellipse(wood, 8, top + 4.6, 5.8, 4.5);
-  else
+  } else {
     f.polygon(wood,
               {{4, top + 1},
                {12, top + 1},
@@ -42,11 +42,9 @@ Figure barrel(const Material& wood, double top, double sway, const Fuse& fuse) {
                {4, top + 8.2},
                {2.8, top + 4.4}},
               0.3);
-  if (!fuse.burns) f.limb(kBand, 4, top + 7.4, 12, top + 7.4, 0.7).soft();
-  if (fuse.burns)
-    f.ellipse(kBand, 8, top + 0.8, 2.4, 1);
-  else
+    f.limb(kBand, 4, top + 7.4, 12, top + 7.4, 0.7).soft();
     f.ellipse(kBand, 8, top + 0.8, 5, 1.7).ellipse(kWood, 8, top + 0.7, 3.8, 0.9).bare().tone(0.9);
+  }
   f.curve(kBone, {8, top + 0.6}, {7.4, top - 4 * fuse.left}, {xend, yend}, 0.9);
   if (fuse.burns) {
     f.add(spark(xend + 0.2, yend));
@@ -55,15 +53,17 @@ Figure barrel(const Material& wood, double top, double sway, const Fuse& fuse) {
   }
   return f;
 }
-Figure scowl(double top) {
-  const double y = std::round(top + 3.4);
+
+// Below the spark, where there is one.
+Figure scowl(double top, bool lit) {
+  const double y = std::round(top + (lit ? 5.4 : 3.4));
   return glare(7, y).add(glare(10, y));
 }
 
 Figure walking(const Material& wood, double way, bool lit) {
   const double top = 4.8 - 0.8 * rise(way);
   Figure f = feet(kSand, way, 8, 5.4);
-  return f.add(barrel(wood, top, foot(way).reach * 0.6, {1, lit})).add(scowl(top));
+  return f.add(barrel(wood, top, foot(way).reach * 0.6, {1, lit})).add(scowl(top, lit));
 }
 
 // On wings or a parachute the legs trail behind.
@@ -72,7 +72,7 @@ Figure flying(const Material& wood, double way, bool lit) {
   Figure f;
   for (int side : {-1, 1})
     f.limb(kSand, 8 + side * 2.4, 11, 5.4 + side * 2.6, 14 + side * kick * 0.5, 1.2);
-  return f.add(barrel(wood, 4.4, 0.5 * kick, {1, lit})).add(scowl(4.4));
+  return f.add(barrel(wood, 4.4, 0.5 * kick, {1, lit})).add(scowl(4.4, lit));
 }
 
 // Sits and glows; its eyes turn to the fuse as that grows shorter.
