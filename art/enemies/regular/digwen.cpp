@@ -21,7 +21,7 @@ Figure runner(double way) {
   f.limb(kLilac, 5, 9 - up, 9, 7.2 - up, 2.6, 3.4);
   f.limb(kLilac, 7, 4.6 - up, 2.6, 3.8 - up - 0.5 * wave, 1.5, 0.8);
   f.limb(kRoseCloth, 6, 4.4 - up, 3.6, 4 - up - 0.4 * wave, 0.5).bare();
-  return f.add(glare(9, std::round(6 - up)));
+  return f.add(slit(8, std::round(6 - up)));
 }
 
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};

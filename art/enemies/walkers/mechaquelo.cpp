@@ -9,14 +9,13 @@ constexpr Material kBrass{{0x54280c, 0x985c18, 0xd89c30, 0xf8d468, 0xfff8c0}};
 
 constexpr int kShaking = 8, kRising = 16;
 
-// Two lobes on a stem, seen from the side as they go round: in four heights, or they would flicker.
+// Two wings on a stem that stands at x, y. They go round: in three widths, or they would flicker.
 Figure key(double x, double y, double turn) {
-  const double high = 1.6 + std::round(std::abs(turn) * 2);
+  const double apart = 0.8 + 0.5 * std::round(std::abs(turn) * 2), wide = 0.6 + 0.5 * apart;
   Figure f;
-  f.limb(kSteel, x, y, x + 4, y, 0.8);
-  for (double side : {-1.0, 1.0}) f.ellipse(kSteel, x, y + side * high, 1.9, 2.1);
-  for (double side : {-1.0, 1.0}) f.circle(kDark, x, y + side * high, 0.7).bare().tone(0);
-  return f.circle(kSteel, x, y, 1).soft();
+  f.limb(kSteel, x, y, x, y - 3.4, 0.7);
+  for (double side : {-1.0, 1.0}) f.ellipse(kSteel, x + side * apart, y - 4.2, wide, 1.8);
+  return f;
 }
 
 Figure head(double x, double y) {
@@ -34,12 +33,13 @@ Figure case_of(double x, double y) {
 // `height`: 1 upright, 0 flat on the ground.
 Figure toy(double way, double height, double turn, bool awake) {
   const double up = 0.6 * rise(way), low = 2 * (1 - height);
-  Figure f = key(2.8, 8 - up + low, turn);
+  Figure f;
   if (height > 0.6)
     f.add(feet(kIron, way, 7.6, 5));
   else  // they stick out to both sides
     for (int side : {-1, 1}) f.limb(kIron, 7.6 + side * 3.6, 14, 7.6 + side * 5.4, 14, 1);
   f.add(case_of(7.4, 9.8 - up + low)).add(head(9.2, 5.4 - up + 1.8 * low));
+  f.add(key(4.4, 8 - up + low, turn));
   const double eye = std::round(4 + 1.8 * low);
   if (!awake) return f.dot(kDark, 0, 9, eye + 1, 3);
   return f.dot(kWhite, 4, 9, eye, 2, 3)
@@ -67,7 +67,7 @@ Figure piece(Style, int number) {
   Figure f;
   if (number == 0) return case_of(8, 8);
   if (number == 1) return head(6.4, 8).dot(kDark, 0, 6, 7, 2, 2);
-  if (number == 2) return key(6, 8, 1);
+  if (number == 2) return key(8, 11, 1);
   for (int tooth = 0; tooth < 6; ++tooth)
     f.add(Figure().box(kIron, 7, 3, 2, 3, 0.3).turn(60 * tooth, 8, 8));
   return f.circle(kIron, 8, 8, 3.4).circle(kBrass, 8, 8, 1.2);

@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "art/enemies/parts.h"
-#include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
 // A powder keg on legs. Its fuse smoulders once somebody has lit it.
@@ -22,8 +21,14 @@ struct Fuse {
 };
 
 Figure spark(double x, double y) {
-  Figure f = star(kCoin, x, y, 3.9);
-  return f.circle(kWhite, x, y, 1.4).tone(1).bare();
+  Figure f;
+  for (double turn : {0.0, 90.0, 180.0, 270.0})
+    f.add(Figure()
+              .polygon(kCoin, {{x - 1.8, y}, {x, y - 3.9}, {x + 1.8, y}})
+              .tone(0.7)
+              .soft()
+              .turn(turn, x, y));
+  return f.circle(kCoin, x, y, 2.4).tone(0.7).soft().circle(kWhite, x, y, 1.1).tone(1).bare();
 }
 
 // The keg and its fuse, which curls up out of the lid. That is at `top`.
@@ -45,7 +50,8 @@ Figure barrel(const Material& wood, double top, double sway, const Fuse& fuse) {
     f.limb(kBand, 4, top + 7.4, 12, top + 7.4, 0.7).soft();
     f.ellipse(kBand, 8, top + 0.8, 5, 1.7).ellipse(kWood, 8, top + 0.7, 3.8, 0.9).bare().tone(0.9);
   }
-  f.curve(kBone, {8, top + 0.6}, {7.4, top - 4 * fuse.left}, {xend, yend}, 0.9);
+  f.curve(fuse.burns ? kLeather : kBone, {8, top + 0.6}, {7.4, top - 4 * fuse.left}, {xend, yend},
+          0.9);
   if (fuse.burns) {
     f.add(spark(xend + 0.2, yend));
   } else {
