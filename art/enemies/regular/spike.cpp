@@ -28,10 +28,8 @@ struct Pose {
 Figure crock(double way, const Pose& pose = {}) {
   const double up = 0.7 * rise(way), rim = 3.4 - up + pose.sits;
   Figure f = feet(kClay, way, 7.6, 5, 15, 1.1);
-  if (pose.sits > 0) {  // pale, with plain spikes: even the smallest picture shows them
-    for (double lean : {-84.0, -42.0, 0.0, 42.0, 84.0})
-      f.add(Figure().polygon(kSteel, {{6.9, 3.6}, {8, 1}, {9.1, 3.6}}, 0.1).turn(lean, 8, 6.4));
-    f.circle(kSteel, 8, 6.4, 3.6);
+  if (pose.sits > 0) {  // its spikes lie flat so far: one may land on it
+    f.circle(kIron, 8, 6, 4.5).dot(kWhite, 4, 6, 3, 2);
   } else if (pose.held != NO_BALL) {
     const double grown = std::min(1.0, 0.4 + pose.out / 10);  // it is squeezed through the neck
     f.add(ball(pose.held).scale(grown, grown, 8, 6.4), 0, 2 - pose.out);
@@ -41,7 +39,8 @@ Figure crock(double way, const Pose& pose = {}) {
       f.limb(kClay, 7.6 + 4.6 * side, 9, 7.6 + 5 * side + 5 * pose.swing, 1 + 5 * pose.swing, 1.2);
     else
       f.ring(kClay, 7.6 + 5 * side, 9 - up, 1.9, 2.6, 1);
-  f.ellipse(kClay, 7.6, 10 - up, 4.9, 4);
+  const double squat = pose.sits > 0 ? 1 : 0;
+  f.ellipse(kClay, 7.6, 10 + squat - up, 4.9, 4 - squat);
   // Its mouth aims ahead until the ball is in it.
   const double ahead = pose.held == NO_BALL ? 1.6 : 0, tilt = -14 * ahead;
   if (pose.sits == 0) f.limb(kClay, 7.6 + ahead, rim + 1.4, 7.6, 8 - up, 2.6, 3.4).soft();
@@ -55,7 +54,7 @@ Figure crock(double way, const Pose& pose = {}) {
       .dots(kWhite, "    o", 6, eyes + 4, {"", ".o..o."});
 }
 
-constexpr Pose kLoaded{.held = URCHIN, .sits = 3.8};
+constexpr Pose kLoaded{.held = URCHIN, .sits = 5};
 constexpr int kOverHead = 24;  // px that the ball needs there
 constexpr int kThrow = 12, kKavraThrow = 32, kHasBall = 8, kKavraLetsGo = 24;
 
