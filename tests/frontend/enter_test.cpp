@@ -79,6 +79,12 @@ class Enter : public Visit {
     run(20);
     ASSERT_TRUE(exists<Gb_level>());
   }
+  void in_pause() {
+    global.levelbiblioteca = kFile;
+    enter(rm_biblioteca_play);
+    make<Menu_pausa>(0, 0);
+    run(20);
+  }
   void at_online_levels() {
     enter(rm_niveles_mundiales);
     run(45);
@@ -183,13 +189,7 @@ TEST_F(Enter, PressedTwiceChangesNothingWhateverIsOpen) {
       {"hub", [this] { enter(rm_mundo_niveles); }},
       {"online levels", [this] { at_online_levels(); }},
       {"online level", [this] { at_online_levels(), press<Nm_card>(), run(20); }},
-      {"pause",
-       [this] {
-         global.levelbiblioteca = kFile;
-         enter(rm_biblioteca_play);
-         make<Menu_pausa>(0, 0);
-         run(20);
-       }},
+      {"pause", [this] { in_pause(); }},
       {"cleared",
        [this] {
          ::online.nm_play = verify_pub(level_path(kFile)).value();
@@ -245,6 +245,19 @@ TEST_F(Enter, ClosesAPanelUnlessTheKeysHaveLedToAChoice) {
     EXPECT_FALSE(exists<Apariencia>());
     EXPECT_EQ(global.apariencia, led ? KAVRA : PELK);
     EXPECT_TRUE(is_editing());
+  }
+}
+
+TEST_F(Enter, GoesOnFromAPauseUnlessTheKeysHaveLedToTheWayOut) {
+  for (const bool led : {false, true}) {
+    in_pause();
+    const Control& way_out =
+        *as<Pausa_button>(world.all(kind<Pausa_button>).at(Pausa_button::QUIT));
+    for (int i = 0; led && !way_out.effect_hover && i < 5; ++i) push(global.abajo);
+    push(Keys::kEnter);
+    run(40);
+    EXPECT_FALSE(exists<Menu_pausa>());
+    EXPECT_EQ(world.in(rm_biblioteca), led);
   }
 }
 

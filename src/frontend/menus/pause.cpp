@@ -99,7 +99,7 @@ void Pausa_button::show(Does what) {
   does_ = what;
   text = kLabels[what];
   leads_back = what == RESUME;
-  if (what == RESUME) by_enter = ANYWAY;
+  if (what == RESUME) by_enter = ELSE;
 }
 
 void Pausa_button::entered() {
