@@ -28,7 +28,7 @@ double smooth_step(double from, double to, double v) {
   return t * t * (3 - 2 * t);
 }
 
-Grain::Grain(unsigned seed, double grain_width, double grain_height, int octaves, int width)
+Noise::Noise(unsigned seed, double grain_width, double grain_height, int octaves, int width)
     : seed_(seed),
       high_(grain_height),
       octaves_(octaves),
@@ -36,7 +36,7 @@ Grain::Grain(unsigned seed, double grain_width, double grain_height, int octaves
   wide_ = double(width) / columns_;
 }
 
-double Grain::corner(int column, int row, int octave) const {
+double Noise::corner(int column, int row, int octave) const {
   const int columns = columns_ << octave;
   auto hash = static_cast<std::uint32_t>((column % columns + columns) % columns) * 0x9e3779b1u;
   hash = (hash ^ static_cast<std::uint32_t>(row) * 0x85ebca6bu ^ (seed_ + 31u * unsigned(octave))) *
@@ -45,7 +45,7 @@ double Grain::corner(int column, int row, int octave) const {
   return double((hash ^ hash >> 13) >> 8) / double(1 << 24);
 }
 
-double Grain::operator()(double x, double y) const {
+double Noise::operator()(double x, double y) const {
   double sum = 0, weight = 0.5, all = 0;
   for (int octave = 0; octave < octaves_; ++octave, weight /= 2) {
     double u = x / wide_ * (1 << octave), v = y / high_ * (1 << octave);
@@ -147,7 +147,7 @@ class Boughs {
   int columns_;
   double wide_, high_;
   int first_row_;
-  Grain leaves_;
+  Noise leaves_;
   std::vector<Bough> all_;
 };
 
@@ -253,7 +253,7 @@ class Flanks {
 
  private:
   Relief relief_;
-  Grain edge_;
+  Noise edge_;
 };
 
 std::vector<Crest> fitting(std::vector<Crest> crests) {
@@ -275,7 +275,7 @@ Figure relief(const Material& material, const std::vector<Crest>& all, const Rel
   const std::vector<Crest> crests = fitting(all);
   constexpr double kLit = 0.62, kShadow = 0.3, kAir = 0.75;
   const Flanks flanks(r);
-  const Grain grain(r.seed + 1, 9, 5, 2), winding(r.seed + 2, 90, 22, 3);
+  const Noise grain(r.seed + 1, 9, 5, 2), winding(r.seed + 2, 90, 22, 3);
   constexpr double kSoft = 0.9;
   Figure f;
   f.land(material, heights(skyline(crests, r)), kBackdropHeight);

@@ -13,9 +13,9 @@ double smooth_step(double from, double to, double v);  // 0 below `from`, 1 abov
 double across(double x, double from);
 
 // Soft random light, 0 to 1, that repeats across with the backdrop.
-class Grain {
+class Noise {
  public:
-  Grain(unsigned seed, double grain_width, double grain_height, int octaves = 3,
+  Noise(unsigned seed, double grain_width, double grain_height, int octaves = 3,
         int width = backdrop_width());
   double operator()(double x, double y) const;
 

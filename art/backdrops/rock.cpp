@@ -14,10 +14,10 @@ std::size_t wrapped(int x) {
   return static_cast<std::size_t>((x % backdrop_width() + backdrop_width()) % backdrop_width());
 }
 
-Texture broken(const Stone& stone) {
+Texture broken(const Rock& stone) {
   constexpr double kGrain = 0.35;
   Crags crags(stone.face, stone.face * stone.tall, stone.seed);
-  const Grain grain(stone.seed, 7, 7, 2);
+  const Noise grain(stone.seed, 7, 7, 2);
   return [=](double x, double y) {
     double light = crags(x, y) + kGrain * (grain(x, y) - 0.5);
     return std::clamp(stone.light + stone.strength * light, 0.0, 1.0);
@@ -73,20 +73,20 @@ Line teeth(const Line& base, double length, double spacing, unsigned seed) {
   return [line](double x) { return line[wrapped(static_cast<int>(std::floor(x)))]; };
 }
 
-Figure rock_floor(const Material& material, const Line& top, const Stone& stone, double foot) {
+Figure rock_floor(const Material& material, const Line& top, const Rock& stone, double foot) {
   std::vector<Point> heights;
   for (int x = 0; x < backdrop_width(); ++x) heights.push_back({double(x), top(x)});
   Figure f;
   return f.land(material, heights, foot).texture(broken(stone));
 }
 
-Figure rock_roof(const Material& material, const Line& bottom, const Stone& stone) {
+Figure rock_roof(const Material& material, const Line& bottom, const Rock& stone) {
   auto upside_down = [&](double x) { return kBackdropHeight - bottom(x); };
   return rock_floor(material, upside_down, stone).flip(kBackdropHeight / 2.0);
 }
 
 Figure rock_ledge(const Material& material, double from, double to, const Line& top,
-                  const Line& bottom, const Stone& stone) {
+                  const Line& bottom, const Rock& stone) {
   constexpr double kStep = 3, kTaper = 50;
   std::vector<Point> corners, under;
   for (double x = from; x <= to; x += kStep) {
@@ -101,9 +101,9 @@ Figure rock_ledge(const Material& material, double from, double to, const Line& 
 }
 
 Figure rock_pillar(const Material& material, double x, double top, double foot, double width,
-                   const Stone& stone) {
+                   const Rock& stone) {
   constexpr double kStep = 4, kWaist = 0.36, kRough = 0.3;
-  const Grain rough(stone.seed, 26, 26, 2);
+  const Noise rough(stone.seed, 26, 26, 2);
   std::vector<Point> corners, right;
   for (double y = top; y <= foot; y += kStep) {
     double out = std::pow(std::abs(2 * (y - top) / (foot - top) - 1), 3);
@@ -120,7 +120,7 @@ Figure rock_pillar(const Material& material, double x, double top, double foot, 
 Texture courses(double light, double strength, unsigned seed) {
   constexpr double kHigh = 16, kWide = 32, kJoint = 1, kLip = 2, kJointDepth = 0.5,
                    kLipLight = 0.15;
-  return [=, grain = Grain(seed, kWide, kHigh, 1)](double x, double y) {
+  return [=, grain = Noise(seed, kWide, kHigh, 1)](double x, double y) {
     const double row = std::floor(y / kHigh);
     x += std::fmod(row, 2) * kWide / 2;
     const double stone = std::floor(x / kWide);

@@ -20,20 +20,20 @@ class Crags {
 // have a length below 0.
 Line teeth(const Line& base, double length, double spacing, unsigned seed);
 
-struct Stone {
+struct Rock {
   double face = 20, tall = 1.6;  // px; height of a face by its width
   double light = 0.42, strength = 0.6;
   unsigned seed = 1;
 };
-Figure rock_floor(const Material& material, const Line& top, const Stone& stone = {},
+Figure rock_floor(const Material& material, const Line& top, const Rock& stone = {},
                   double foot = kBackdropHeight);
-Figure rock_roof(const Material& material, const Line& bottom, const Stone& stone = {});
+Figure rock_roof(const Material& material, const Line& bottom, const Rock& stone = {});
 // Stone between two lines, from one x to another; its ends taper off.
 Figure rock_ledge(const Material& material, double from, double to, const Line& top,
-                  const Line& bottom, const Stone& stone = {});
+                  const Line& bottom, const Rock& stone = {});
 // Stone that has grown together from roof and floor; thinnest in the middle.
 Figure rock_pillar(const Material& material, double x, double top, double foot, double width,
-                   const Stone& stone = {});
+                   const Rock& stone = {});
 
 // A wall of cut stones in courses; `strength` tells how much they differ.
 Texture courses(double light, double strength, unsigned seed);

@@ -59,7 +59,7 @@ Texture both(Texture one, Texture other) {
   return [=](double x, double y) { return one(x, y) + other(x, y); };
 }
 
-Figure land(const Material& material, const Line& top, double foot, const Ground& ground,
+Figure land(const Material& material, const Line& top, double foot, const Shading& shading,
             int width) {
   constexpr double kRim = 2.2, kLightRim = 0.2, kSteep = 0.62;
   // Farther down one sees the land's larger forms, and its shadows lean away from the light.
@@ -83,10 +83,10 @@ Figure land(const Material& material, const Line& top, double foot, const Ground
     double depth = y - heights[static_cast<std::size_t>(x)].y;
     double reach = kForm + depth * kWiden, at = x - depth * kLean;
     double slope = (mean(at, at + reach) - mean(at - reach, at)) / reach;
-    double light = 0.5 - slope * kSteep * ground.strength;
-    if (depth < kRim) light += kLightRim * ground.strength;
-    if (ground.marks) light += ground.marks(x, depth);
-    double air = std::clamp(depth / ground.air, 0.0, 1.0);
+    double light = 0.5 - slope * kSteep * shading.strength;
+    if (depth < kRim) light += kLightRim * shading.strength;
+    if (shading.marks) light += shading.marks(x, depth);
+    double air = std::clamp(depth / shading.air, 0.0, 1.0);
     return std::clamp(light, 0.12, 1.0) * (1 - air) + 0.86 * air;
   });
 }
@@ -181,7 +181,7 @@ Figure leaves(const Material& material, double x, double y, double rx, double ry
     double angle = std::numbers::pi * i / boughs, out = i % 2 ? some(0.78, 0.86) : some(0.92, 1.04);
     corners.push_back({x + std::cos(angle) * rx * out, y + std::sin(angle) * ry * out});
   }
-  const Grain tufts(seed, 3.2, 3.2, 1);
+  const Noise tufts(seed, 3.2, 3.2, 1);
   Figure f;
   return f.polygon(material, corners, 0.3 + 0.08 * std::min(rx, ry))
       .texture([=](double px, double py) {

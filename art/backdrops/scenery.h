@@ -45,7 +45,7 @@ struct Wave {
 Line waves(double middle, std::initializer_list<Wave> all, int width = backdrop_width());
 
 // Rounded land from its top line down to `foot`, lit from the upper left.
-struct Ground {
+struct Shading {
   double strength = 1;  // how much light and shadow differ
   double air = 110;     // that far below its top it has paled, as if seen through air
   Texture marks{};      // adds light or shadow, by x and by the depth below the top
@@ -54,7 +54,7 @@ struct Ground {
 Texture tufts(double light, double spacing, unsigned seed);
 Texture pebbles(double light, double spacing, unsigned seed);
 Texture both(Texture one, Texture other);
-Figure land(const Material& material, const Line& top, double foot, const Ground& ground = {},
+Figure land(const Material& material, const Line& top, double foot, const Shading& shading = {},
             int width = backdrop_width());
 
 // Air and light, more or less of it. Mist has the brightest tone, a glow the middle one.

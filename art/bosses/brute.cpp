@@ -68,7 +68,7 @@ Figure arm(const Turned& at, const Spot& shoulder, const Spot& fist) {
 
 Figure flame(double x, double y, double height, double width, double sway) {
   Figure f;
-  f.curve(kEmber, {x, y - width}, {x - sway, y - height * 0.5}, {x + sway, y - height}, width, 0.7);
+  f.curve(kCoals, {x, y - width}, {x - sway, y - height * 0.5}, {x + sway, y - height}, width, 0.7);
   return f.circle(kCoin, x, y - width, width * 0.6).soft();
 }
 
@@ -86,7 +86,7 @@ Figure stove(const Turned& at, const Spot& place, double heat, int frame) {
   // Its door, at both sides: the hotter it is, the brighter the grate.
   const double door = 4.8 * at.profile(), left = x - 1.2 * way - door;
   f.box(kDark, left - 1, y - 2.6, door * 2 + 2, 10.2, 1.4);
-  f.box(kEmber, left, y - 1.6, door * 2, 8.2, 0.8).soft().fade(0.5 + heat * 0.5, 0.35 + heat * 0.4);
+  f.box(kCoals, left, y - 1.6, door * 2, 8.2, 0.8).soft().fade(0.5 + heat * 0.5, 0.35 + heat * 0.4);
   for (double bar : {0.3, 0.7})
     f.limb(kDark, left + door * 2 * bar, y - 1.4, left + door * 2 * bar, y + 6, 0.5).soft().bare();
   return f;
@@ -135,7 +135,7 @@ class Head {
     const double open = pose_.jaw * kWidest;
     const Point chin = spot({5.6, 0, -5.4 - open}), throat = spot({6, 0, -3.4 - open / 2});
     f.ellipse(kHide, chin.x, chin.y, 7, 3.8);
-    if (open > 1) f.ellipse(kEmber, throat.x, throat.y, 5.6, 1.6 + open / 2).tone(0.75);
+    if (open > 1) f.ellipse(kCoals, throat.x, throat.y, 5.6, 1.6 + open / 2).tone(0.75);
   }
   Figure tusk(double side) const {
     const double open = pose_.jaw * kWidest;

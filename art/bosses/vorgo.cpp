@@ -48,7 +48,7 @@ Figure dying(Style style, int frame) {
 Figure thrown(Style, int frame) {
   const double flicker = frame % 2 ? 1 : -1;
   Figure f;
-  return f.curve(kEmber, {8, 9}, {8 + flicker * 3, 15}, {8 - flicker, 22}, 5, 0.8)
+  return f.curve(kCoals, {8, 9}, {8 + flicker * 3, 15}, {8 - flicker, 22}, 5, 0.8)
       .circle(kCoin, 8, 8.4, 3)
       .soft();
 }
@@ -56,9 +56,9 @@ Figure rain(Style, int frame) {
   const double sway = std::array{-1.4, 0.0, 1.4, 0.0}[static_cast<std::size_t>(frame)];
   Figure f;
   for (double side : {-3.6, 3.6})
-    f.curve(kEmber, {8 + side * 0.6, 11.4}, {8 + side, 7}, {8 + side + sway, 5 - sway * side / 4},
+    f.curve(kCoals, {8 + side * 0.6, 11.4}, {8 + side, 7}, {8 + side + sway, 5 - sway * side / 4},
             2.6, 0.6);
-  return f.curve(kEmber, {8, 11}, {8 - sway, 6}, {8 + sway, 2}, 3.6, 0.7)
+  return f.curve(kCoals, {8, 11}, {8 - sway, 6}, {8 + sway, 2}, 3.6, 0.7)
       .ellipse(kCoin, 8, 11.6, 3, 2.2)
       .soft();
 }

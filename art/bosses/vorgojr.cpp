@@ -36,7 +36,7 @@ Figure head(double x, double y, const Brute& pose) {
   Figure f;
   f.curve(kBone, {x - 1.6, y - 3.6}, {x - 4.4, y - 6.4}, {x - 1.6, y - 8.4}, 1.5, 0.6);
   f.ellipse(kHide, x + 2, y + 2.8 + open, 3.8, 2);
-  if (open > 1) f.ellipse(kEmber, x + 2.6, y + 2 + open / 2, 3, 0.8 + open / 2).tone(0.75);
+  if (open > 1) f.ellipse(kCoals, x + 2.6, y + 2 + open / 2, 3, 0.8 + open / 2).tone(0.75);
   f.circle(kHide, x, y, 5.2).ellipse(kHide, x + 3, y + 1.8, 3.6, 2.4).soft();
   f.limb(kBone, x + 3, y + 3 + open, x + 4, y + 0.4 + open, 1.1, 0.6);
   f.turn(pose.look, x, y);
@@ -113,10 +113,10 @@ Figure spit(Style, int) {
   Figure f;
   for (int i = 0; i < kTongues; ++i) {
     const double angle = 2 * std::numbers::pi * i / kTongues;
-    f.curve(kEmber, {8, 8}, {8 + 5 * std::cos(angle), 8 + 5 * std::sin(angle)},
+    f.curve(kCoals, {8, 8}, {8 + 5 * std::cos(angle), 8 + 5 * std::sin(angle)},
             {8 + 6 * std::cos(angle + 0.6), 8 + 6 * std::sin(angle + 0.6)}, 2.4, 0.6);
   }
-  return f.circle(kEmber, 8, 8, 3.8).soft().circle(kCoin, 8, 8, 2.2).soft();
+  return f.circle(kCoals, 8, 8, 3.8).soft().circle(kCoin, 8, 8, 2.2).soft();
 }
 
 constexpr Frame moving(int frames, int kavra = 0) {

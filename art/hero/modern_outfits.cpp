@@ -110,7 +110,7 @@ Figure near_sail(const Body& body) { return sail(body, body.near_hand, body.near
 
 // Dressed to wash up: long gloves, a plate before his belly on which he slides, and foam.
 void dress_to_wash_up(Character& c) {
-  c.tunic = c.trousers = kSlate;
+  c.tunic = c.trousers = kApron;
   c.shoes = kFlipper;
   c.tip = Character::none;
   c.girth = 1.25;
@@ -162,7 +162,7 @@ Figure long_glove(const Body& body, Point shoulder, Point hand) {
   Point tip = shoulder + way * (kLength / std::max(1.0, std::hypot(way.x, way.y))),
         cuff = shoulder + (tip - shoulder) * 0.45;
   return Figure()
-      .limb(kSlate, shoulder.x, shoulder.y, cuff.x, cuff.y, 1.3)
+      .limb(kApron, shoulder.x, shoulder.y, cuff.x, cuff.y, 1.3)
       .limb(kFlipper, cuff.x, cuff.y, tip.x, tip.y, 1.6, 1.3);
 }
 

@@ -100,7 +100,7 @@ Figure isle(const Material& material, double x, double y, double width, double h
     double way = i / 6.0 - 1;
     back.push_back({x + way * width / 2, y - 2 - height * (1 - way * way) * some(0.85, 1.1)});
   }
-  const Grain bushes(seed, 8, 5, 2);
+  const Noise bushes(seed, 8, 5, 2);
   return f.polygon(material, back, 0.8).texture([=](double px, double py) {
     double depth = (py - y + height) / height, side = (px - x) / width;
     return 0.85 - 0.45 * depth - 0.35 * side + 0.7 * (bushes(px, py) - 0.5);
@@ -144,7 +144,7 @@ Figure isles() {
 }
 
 Figure sea() {
-  const Grain waves(3, 40, 4, 2), fine(4, 16, 2.4, 2);
+  const Noise waves(3, 40, 4, 2), fine(4, 16, 2.4, 2);
   Figure f;
   f.block(kSea, 0, kHorizon, backdrop_width(), kBackdropHeight - kHorizon).bare();
   f.paint([=](double x, double y) {
@@ -177,7 +177,7 @@ const std::vector<Layer> kDay = {
 
 // Stars as thick as sand; the surf glows where it breaks, and the lighthouse looks for somebody.
 Figure starlit() {
-  const Grain dust(6, 60, 40, 4);
+  const Noise dust(6, 60, 40, 4);
   auto milky = [=](double x, double y) {
     double off = (y - 150 - 60 * std::sin(2 * std::numbers::pi * x / backdrop_width())) / 70;
     return std::exp(-off * off) * dust(x, y) * 2.6;
@@ -189,7 +189,7 @@ Figure starlit() {
 Figure dark_clouds() { return far_clouds().recolour(kCloud, kDarkCloud); }
 
 Figure glowing_surf() {
-  const Grain waves(3, 46, 5, 2);
+  const Noise waves(3, 46, 5, 2);
   Figure f = by_night({sea}).drawing();
   f.block(kSurf, 0, kHorizon, backdrop_width(), kBackdropHeight - kHorizon).bare().tone(0.75);
   f.opacity([=](double x, double y) {

@@ -31,7 +31,7 @@ constexpr double kTurn = 2 * std::numbers::pi;
 constexpr double kSunX = 92, kSunY = 278;
 
 Figure afternoon() {
-  const Grain wisps(12, 190, 13, 4);
+  const Noise wisps(12, 190, 13, 4);
   auto glow = [=](double x, double y) {
     double wisp = smooth_step(0.5, 0.8, wisps(x, y + 14 * std::sin(x / backdrop_width() * kTurn)));
     return 2.0 * std::exp(-std::hypot(across(x, kSunX) / 1.4, y - kSunY) / 44) + 2.6 * wisp;
@@ -48,7 +48,7 @@ Figure mesas() {
   constexpr Table kTables[] = {{-30, 34, 296},  {34, 66, 310},   {226, 330, 286}, {330, 352, 304},
                                {470, 500, 306}, {560, 640, 292}, {640, 690, 308}, {738, 802, 296}};
   constexpr double kFoot = 342, kCliff = 5, kRubble = 0.8;  // how steep they are
-  const Grain edge(4, 14, 14, 3), columns(6, 7, 200, 2);
+  const Noise edge(4, 14, 14, 3), columns(6, 7, 200, 2);
   std::vector<Point> tops;
   for (int x = 0; x < backdrop_width(); ++x) {
     double y = kFoot;

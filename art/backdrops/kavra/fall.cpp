@@ -28,7 +28,7 @@ constexpr Material kHarvestMoon{{0xc07848, 0xd8985c, 0xecb878, 0xf8d49a, 0xffecc
 constexpr double kShore = 352;
 
 Figure evening() {
-  const Grain streaks(4, 190, 12, 3);
+  const Noise streaks(4, 190, 12, 3);
   return sky({0x6a86c4, 0x7a94cc, 0x8ca3d4, 0xa0b2da, 0xb6c0de, 0xcdcce0, 0xe2d4dc, 0xf2dad2,
               0xfbe2c8, 0xffeccb},
              330,
@@ -59,7 +59,7 @@ Figure woods(const Line& top, double size, unsigned seed, const Material& most,
   Figure f = foliage(
       most, area, [=](double x, double y) { return y - top(x); }, size, seed);
   for (const Material& patch : patches) {
-    const Grain where(++seed, 46, 30, 2);
+    const Noise where(++seed, 46, 30, 2);
     f.add(foliage(
         patch, area, [=](double x, double y) { return std::min(y - top(x), where(x, y) - 0.58); },
         size, seed));
@@ -104,7 +104,7 @@ Figure lake() {
   Figure f;
   f.box(kLake, -2, kShore, backdrop_width() + 4, kBackdropHeight - kShore, 0).tone(0.75).bare();
   f.add(far_shore().flip(kShore));
-  const Grain ripples(8, 60, 3, 2);
+  const Noise ripples(8, 60, 3, 2);
   f.box(kLake, -2, kShore, backdrop_width() + 4, kBackdropHeight - kShore, 0)
       .bare()
       .paint([=](double x, double y) {
@@ -116,7 +116,7 @@ Figure lake() {
 
 Figure haystack(double x, double y, double size) {
   const double high = size * 2;
-  const Grain straw(static_cast<unsigned>(x), 2.4, 11, 2);
+  const Noise straw(static_cast<unsigned>(x), 2.4, 11, 2);
   auto half = [=](double py) {
     return size * std::pow(std::clamp((py - y + high) / high, 0.0, 1.0), 0.55);
   };
@@ -195,7 +195,7 @@ Figure floating_lights() {
 
 Figure harvest_moon(double x, double y) {
   constexpr double kRadius = 27;
-  const Grain spots(3, 16, 14, 2);
+  const Noise spots(3, 16, 14, 2);
   Figure f = glow(kLamp, x, y, 110, 0.45);
   return f.circle(kHarvestMoon, x, y, kRadius).bare().paint([=](double px, double py) {
     return 0.95 - 0.5 * smooth_step(0.5, 0.62, spots(px, py)) * 0.6;

@@ -39,7 +39,7 @@ Figure giant(const Material& material, double x, double width, unsigned seed) {
     return width / 2 *
            (0.86 + 0.75 * std::exp((y - kRoots) / kRootHeight) + 0.5 * std::exp(-y / 70));
   };
-  const Grain bark(seed, std::max(3.0, width / 8), 70, 2), edge(seed + 1, 12, 24, 2);
+  const Noise bark(seed, std::max(3.0, width / 8), 70, 2), edge(seed + 1, 12, 24, 2);
   const double reach = half(kBackdropHeight) + sway;
   return painted(
       material, {x - reach, 0, x + reach, kBackdropHeight},

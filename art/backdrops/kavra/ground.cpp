@@ -120,7 +120,7 @@ Figure far_meadow() {
     f.add(round_tree(kFarWood, kTrunk, x, top(x) + some(1, 7), some(12, 21)));
   f.add(windmill(206, top(206) + 2, 34, 0.5)).add(ruin(590, top(590) + 3));
   f.box(kRiver, -2, kShore, backdrop_width() + 4, kFoot - kShore)
-      .texture([ripples = Grain(5, 26, 4, 1)](double x, double y) {
+      .texture([ripples = Noise(5, 26, 4, 1)](double x, double y) {
         return 0.9 - (y - kShore) / 60 + (ripples(x, y) > 0.72 ? 0.3 : 0);
       })
       .bare();

@@ -50,7 +50,7 @@ Figure heaps(const Material& material, double y, double low, double high, double
   for (double x = 0; x < backdrop_width(); x += some(0.6, 1.3) * apart)
     f.add(cumulus(material, x, y, some(1.4, 2.4) * apart, some(low, high), ++seed));
   // Their feet are lost in mist.
-  const Grain mist(seed, 50, 16, 3);
+  const Noise mist(seed, 50, 16, 3);
   f.block(material, 0, y - low, backdrop_width(), kBackdropHeight - y + low).bare().tone(0.75);
   return f.opacity([=](double px, double py) {
     return smooth_step(y - low, y, py + 14 * (mist(px, py) - 0.5));
@@ -87,7 +87,7 @@ Figure island(const Island& is, unsigned seed) {
                                (i % 2 ? some(0.8, 1.05) : some(0.45, 0.7))});
   }
   rock.push_back({left + is.width, is.y});
-  const Grain cracks(seed, 9, 26, 2);
+  const Noise cracks(seed, 9, 26, 2);
   Figure f;
   const double fall = is.x + is.fall * is.width, drop = is.depth * 2.2;
   f.polygon(kFarRock, rock, 0.6).texture([=](double x, double y) {
@@ -179,7 +179,7 @@ Layer silver(const Layer& clouds) {
 
 // The beasts glow, lanterns hang in the islands' trees.
 Figure starry_heaven() {
-  const Grain mist(6, 120, 50, 4);
+  const Noise mist(6, 120, 50, 4);
   Figure f = sky(kNightSky, 392, [=](double x, double y) { return 2.2 * (mist(x, y) - 0.5); });
   f.add(stars(kStar, 380, 370, 12)).add(glow(kPearl, kMoonAt.x, kMoonAt.y, 110, 0.5));
   f.add(moon().tint(kPearl));

@@ -91,10 +91,10 @@ Figure ship(double x, double y) {
 }
 
 Figure fjord() {
-  const Grain streaks(5, 60, 3, 2);
+  const Noise streaks(5, 60, 3, 2);
   Figure f;
   // The far shore's woods.
-  const Grain edge(9, 7, 7, 2), rise(12, 120, 10, 2);
+  const Noise edge(9, 7, 7, 2), rise(12, 120, 10, 2);
   f.land(
        kFarFirs,
        [&] {
@@ -172,7 +172,7 @@ Figure aurora() {
     double y, height, swing, shift, strength;
   };
   constexpr Curtain kCurtains[] = {{196, 100, 22, 0.1, 0.6}, {274, 150, 24, 0.55, 0.9}};
-  const Grain rays(7, 9, 400, 2), folds(8, 90, 400, 2);
+  const Noise rays(7, 9, 400, 2), folds(8, 90, 400, 2);
   Figure f;
   for (const Curtain& c : kCurtains) {
     auto above = [=](double x, double y) {
@@ -199,7 +199,7 @@ Figure polar_night() {
 }
 
 Figure shining_ice() {
-  const Grain streaks(5, 60, 3, 2);
+  const Noise streaks(5, 60, 3, 2);
   Figure f = by_night({fjord}).drawing();
   f.block(kAurora, 0, kShore + 1, backdrop_width(), 50).bare().tone(0.75);
   return f.opacity([=](double x, double y) {

@@ -73,7 +73,7 @@ Figure boat(double x, double y) {
 // Water that falls from the roof. After a whole turn it looks the same again.
 Figure fall(double x) {
   constexpr double kHalf = 8, kLength = 48;
-  const Grain strands(5, 2.4, 2.4, 1);
+  const Noise strands(5, 2.4, 2.4, 1);
   Figure f;
   f.polygon(kFall, {{x - kHalf * 0.6, 0},
                     {x + kHalf * 0.6, 0},
@@ -134,7 +134,7 @@ Figure lake() {
 }
 
 Figure cave() {
-  constexpr Stone kFar{.face = 15, .tall = 3, .seed = 3}, kMiddle{.face = 18, .tall = 2, .seed = 8};
+  constexpr Rock kFar{.face = 15, .tall = 3, .seed = 3}, kMiddle{.face = 18, .tall = 2, .seed = 8};
   const Line ledge = waves(176, {{8, 3, 0.1}, {4, 8, 0.4}});
   Figure f;
   f.fill(kDeep, backdrop_width(), kBackdropHeight).fade(0, 1.1);

@@ -42,13 +42,13 @@ constexpr Material kRosy{{0x4c3a80, 0x7c54a8, 0xb07ac8, 0xe0a8e0, 0xffe0f8}};
 constexpr double kTurn = 2 * std::numbers::pi;
 
 Figure water(const Light& light) {
-  const Grain drift(3, 160, 50, 3);
+  const Noise drift(3, 160, 50, 3);
   constexpr double kStrength = 1.6;
   return sky(light.water, 400, [=](double x, double y) { return kStrength * (drift(x, y) - 0.5); });
 }
 
 Figure shafts(const Light& light) {
-  const Grain broad(5, 70, 1000, 2), fine(8, 24, 1000, 1);
+  const Noise broad(5, 70, 1000, 2), fine(8, 24, 1000, 1);
   Figure f;
   f.fill({{0, 0, 0, 0, light.water.front()}}, backdrop_width(), kBackdropHeight).tone(1);
   return f.opacity([=](double x, double y) {

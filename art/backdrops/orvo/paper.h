@@ -5,7 +5,7 @@
 // and whatever flies hangs on a thread.
 namespace art {
 
-inline constexpr Material kPaper = flat(0xffffff), kThread = flat(0xe8f0f8);
+inline constexpr Material kPaper = flat(0xffffff), kString = flat(0xe8f0f8);
 
 // Hangs the figure, which is drawn around 0, 0, from the top.
 Figure hung(const Figure& thing, double x, double y);

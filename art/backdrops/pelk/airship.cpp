@@ -15,9 +15,9 @@ Figure carpet(double size, const Material& ground, bool lit) {
          size * 0.07)
       .bare();
   for (double y : {-0.12, 0.06, 0.24})
-    f.limb(kLinen, -1.8 * size, y * size, -2.1 * size, (y + 0.1) * size, 0.9)
+    f.limb(kFlax, -1.8 * size, y * size, -2.1 * size, (y + 0.1) * size, 0.9)
         .bare()
-        .limb(kLinen, 1.62 * size, (y - 0.4) * size, 1.95 * size, (y - 0.5) * size, 0.9)
+        .limb(kFlax, 1.62 * size, (y - 0.4) * size, 1.95 * size, (y - 0.5) * size, 0.9)
         .bare();
   f.add(stitched(kWine, -0.5 * size, -0.9 * size, size * 0.12,
                  {"  xxx ", " xxxxx", " xxxxx", "xxxxxxx", "xxxxxxxx"}));  // bales
@@ -55,7 +55,7 @@ Figure clouds() {
   for (auto [y, times] : {Point{326, 16}, {346, 12}, {366, 16}, {384, 12}}) {
     const Material cloth = row % 2 ? kMauve : kRose;
     for (double in : {0.0, 6.0, 12.0})
-      f.add(strip(in == 6 ? kLinen : cloth,
+      f.add(strip(in == 6 ? kFlax : cloth,
                   scallops(y + in, 18 - in * 0.6, static_cast<int>(times), row * 0.5)));
     ++row;
   }
@@ -87,9 +87,9 @@ const Pictures pictures = {
     view(PELK, "airship",
          [](int) {
            return dusk({0x98b0c4, 0xa8b4c8, 0xbcbccc, 0xd0c4cc, 0xdccccc})
-               .add(medallion(kOldGold, kLinen, {384, 258}, 50))
-               .add(medallion(kOldGold, kLinen, {930, 250}, 44))
-               .add(medallion(kOldGold, kLinen, {700, 110}, 44))
+               .add(medallion(kOldGold, kFlax, {384, 258}, 50))
+               .add(medallion(kOldGold, kFlax, {930, 250}, 44))
+               .add(medallion(kOldGold, kFlax, {700, 110}, 44))
                .add(fleet(false))
                .add(clouds())
                .add(woven_depths(0x9c80a8, 0xb0bcd4));

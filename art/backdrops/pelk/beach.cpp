@@ -7,7 +7,7 @@ namespace {
 Figure dhow(double x, double y, double size) {
   auto at = [=](double dx, double dy) { return Point{x + dx * size, y + dy * size}; };
   Figure f;
-  f.polygon(kLinen, {at(-0.1, -0.2), at(-0.75, -0.3), at(0.9, -2.3)})
+  f.polygon(kFlax, {at(-0.1, -0.2), at(-0.75, -0.3), at(0.9, -2.3)})
       .polygon(kRose, {at(0.3, -0.2), at(0.1, -0.25), at(1.25, -1.5)});
   f.polygon(kWine,
             {at(-1.5, -0.55), at(-0.9, -0.12), at(0.8, -0.12), at(1.6, -0.4), at(0.8, 0.5),
@@ -19,7 +19,7 @@ Figure dhow(double x, double y, double size) {
 Figure shell(const Material& pearl, double x, double y, double size) {
   Figure f;
   for (int i = -3; i <= 3; ++i)
-    f.limb(i % 2 ? pearl : kLinen, x, y, x + i * size * 0.27, y - size * (1.05 - 0.05 * i * i),
+    f.limb(i % 2 ? pearl : kFlax, x, y, x + i * size * 0.27, y - size * (1.05 - 0.05 * i * i),
            size * 0.08, size * 0.17);
   return f.ellipse(pearl, x, y, size * 0.3, size * 0.16);
 }
@@ -44,11 +44,11 @@ const Pictures pictures = {
          [](int) {
            Figure f = dusk({0x90b0c8, 0xa4b4cc, 0xbcbccc, 0xd0c0c8, 0xe0ccc4}, 320);
            for (double x : {260.0, 644.0})
-             f.add(medallion(kLinen, kLinen, {x, 110}, 30))
+             f.add(medallion(kFlax, kFlax, {x, 110}, 30))
                  .circle(flat(0xdcc8c4), x, 300, 78)
                  .circle(kOldGold, x, 300, 54)
                  .tone(0.5)
-                 .circle(kLinen, x, 300, 38)
+                 .circle(kFlax, x, 300, 38)
                  .tone(0.5);
            return f.add(sea()).add(woven_depths(0x64889c, 0xb0ccd8));
          }),

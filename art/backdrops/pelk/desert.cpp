@@ -37,7 +37,7 @@ Figure caravan() {
   for (double x = 20; x < backdrop_width(); x += 128)
     f.add(camel(x > 380 ? kWine : kDeepTeal, x, 302, 3));
   f.add(strip(kMauve, [](double) { return 341.0; })).add(border(kRose, kMauve, 343, 12));
-  f.add(strip(kMauve, zigzag(366, 10, 12))).add(strip(kLinen, zigzag(373, 10, 12)));
+  f.add(strip(kMauve, zigzag(366, 10, 12))).add(strip(kFlax, zigzag(373, 10, 12)));
   for (double x : {130.0, 384.0, 640.0}) f.add(palm(x, 386, 92)).add(palm(x + 30, 386, 66));
   return f.add(strip(kRose, zigzag(384, 10, 12)));
 }
@@ -47,10 +47,10 @@ const Pictures pictures = {
          [](int) {
            Figure f = dusk({0x94a8c8, 0xa8acc8, 0xc0b4c8, 0xd4bcc4, 0xe0c8c0});
            for (double x : {256.0, 640.0})
-             f.add(medallion(kLinen, kLinen, {x, 100}, 30))
+             f.add(medallion(kFlax, kFlax, {x, 100}, 30))
                  .circle(kOldGold, x, 284, 58)
                  .tone(0.5)
-                 .circle(kLinen, x, 284, 46)
+                 .circle(kFlax, x, 284, 46)
                  .tone(0.5)
                  .add(medallion(kOldGold, kOldGold, {x, 284}, 30));
            return f.add(caravan()).add(woven_depths(0xa07c88, 0xbcc0d8));

@@ -22,7 +22,7 @@ Figure pomegranate(double x, double y, double r) {
                        {x + r * 0.5, y - r * 1.6},
                        {x + r * 0.3, y - r * 0.6},
                        {x - r * 0.3, y - r * 0.6}});
-  f.circle(kRose, x, y, r).ellipse(kLinen, x, y, r * 0.55, r * 0.75);
+  f.circle(kRose, x, y, r).ellipse(kFlax, x, y, r * 0.55, r * 0.75);
   for (auto [dx, dy] : {Point{0, -0.4}, {-0.22, -0.05}, {0.22, -0.05}, {0, 0.3}})
     f.circle(kWine, x + dx * r, y + dy * r, r * 0.15).bare();
   return f;

@@ -58,7 +58,7 @@ const Pictures pictures = {
          [](int) {
            Figure f = dusk({0xa8c4b8, 0xb4c8b8, 0xc0ccba, 0xccd0bc, 0xd8d4c0});
            for (double x : {192.0, 576.0})
-             f.circle(flat(0xe0d8c0), x, 290, 92).add(medallion(kLinen, kLinen, {x, 96}, 34));
+             f.circle(flat(0xe0d8c0), x, 290, 92).add(medallion(kFlax, kFlax, {x, 96}, 34));
            return f.add(garden()).add(woven_depths(0x64889c, 0xb8d0cc));
          }),
     view(PELK, "night_forest",

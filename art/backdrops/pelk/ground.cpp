@@ -23,7 +23,7 @@ Figure dome(const Material& wall, const Material& roof, double x, double foot, d
 
 Figure minaret(double x, double foot, double high) {
   Figure f;
-  f.box(kLinen, x - 4, foot - high, 8, high, 0).box(kOldGold, x - 7, foot - high * 0.82, 14, 5, 0);
+  f.box(kFlax, x - 4, foot - high, 8, high, 0).box(kOldGold, x - 7, foot - high * 0.82, 14, 5, 0);
   return f.polygon(kTeal, {{x - 6, foot - high}, {x, foot - high - 18}, {x + 6, foot - high}});
 }
 
@@ -41,9 +41,9 @@ Figure cypress(double x, double foot, double high) {
 Figure tent(double x, double foot, double size) {
   Figure f;
   for (int i = 0; i < 6; ++i)
-    f.polygon(i % 2 ? kLinen : kWine, {{x, foot - size * 1.3},
-                                       {x + (i / 3.0 - 1) * size, foot - size * 0.42},
-                                       {x + ((i + 1) / 3.0 - 1) * size, foot - size * 0.42}})
+    f.polygon(i % 2 ? kFlax : kWine, {{x, foot - size * 1.3},
+                                      {x + (i / 3.0 - 1) * size, foot - size * 0.42},
+                                      {x + ((i + 1) / 3.0 - 1) * size, foot - size * 0.42}})
         .bare();
   for (int i = 0; i < 6; ++i)
     f.box(i % 2 ? kMauve : kRose, x + (i / 3.0 - 1) * size * 0.9, foot - size * 0.42, size * 0.31,
@@ -66,7 +66,7 @@ Figure city() {
       for (double at : {112.0, 130.0, 150.0, 172.0})
         f.add(cypress(axis + side * at, 372, 84 - (at - 112) * 0.6));
     }
-    f.add(dome(kLinen, kDeepTeal, axis, 372, 27, 46 * tall));
+    f.add(dome(kFlax, kDeepTeal, axis, 372, 27, 46 * tall));
   }
   f.add(border(kWine, kOldGold, 364, 12)).add(strip(kRose, [](double) { return 376.0; }));
   for (auto [x, size] :
@@ -81,9 +81,9 @@ const Pictures pictures = {
            Figure f = dusk({0x8cacc0, 0x9cb0c8, 0xb0b0cc, 0xc4b4cc, 0xd8bcc8});
            for (double x : {192.0, 576.0})
              f.add(crescent(kOldGold, {x, 262}, 52, 0xa8b0cc))
-                 .add(medallion(kOldGold, kLinen, {x, 110}, 30));
+                 .add(medallion(kOldGold, kFlax, {x, 110}, 30));
            repeat(12, 5, [&](double x, Scatter& some) {
-             f.add(star(kLinen, {x, some(30, 300)}, some(5, 8), 2.4, 8));
+             f.add(star(kFlax, {x, some(30, 300)}, some(5, 8), 2.4, 8));
            });
            return f.add(city()).add(woven_depths(0x94708c, 0xb4c0d8));
          }),

@@ -27,7 +27,7 @@ Figure bird(double x, double y, double size, double side) {
     f.circle(kOldGold, tip.x, tip.y, size * 0.26).circle(kTeal, tip.x, tip.y, size * 0.13);
   }
   for (int i = 0; i < 4; ++i)  // the wing
-    f.limb(i % 2 ? kRose : kLinen, x + size * 0.1, y - size * 0.1, x + size * (-0.75 + 0.42 * i),
+    f.limb(i % 2 ? kRose : kFlax, x + size * 0.1, y - size * 0.1, x + size * (-0.75 + 0.42 * i),
            y - size * (1.5 - 0.1 * i), size * 0.16, size * 0.24);
   f.ellipse(kWine, x, y, size * 0.8, size * 0.36, 10)
       .limb(kWine, x + size * 0.5, y - size * 0.1, x + size, y - size * 0.6, size * 0.17)
@@ -44,11 +44,11 @@ Figure moons(std::uint32_t air) {
   int i = 0;
   for (double x = 96; x < backdrop_width(); x += 192, ++i) {
     const Point at{x, 252.0 + 14 * (i % 2)};
-    f.add(medallion(kLinen, kLinen, {x + 96, 226}, 15));
+    f.add(medallion(kFlax, kFlax, {x + 96, 226}, 15));
     if (i % 3 == 0)
       f.add(crescent(kOldGold, at, 34, air));
     else
-      f.circle(kOldGold, at.x, at.y, 34).circle(kLinen, at.x, at.y, 25);
+      f.circle(kOldGold, at.x, at.y, 34).circle(kFlax, at.x, at.y, 25);
     if (i % 3 == 2) f.circle(flat(air), at.x + 40, at.y, 36).bare();
   }
   return f;
@@ -65,7 +65,7 @@ Figure heaven() {
                                   {800, 120, 32, -1}})
     f.add(bird(x, y, size, side));
   for (double x = 0; x < backdrop_width(); x += 96) f.add(scroll(kRose, x + 48, 362, 28));
-  for (double x = 0; x < backdrop_width(); x += 128) f.add(scroll(kLinen, x, 388, 36));
+  for (double x = 0; x < backdrop_width(); x += 128) f.add(scroll(kFlax, x, 388, 36));
   return f;
 }
 

@@ -10,7 +10,7 @@ namespace art {
 inline constexpr Material kMauve = flat(0xc0a4c4, 0x9c80a8), kRose = flat(0xd4b0bc, 0xb08ca0),
                           kTeal = flat(0x84a8b4, 0x64889c), kPaleTeal = flat(0xa4c0c4, 0x84a4b0),
                           kDeepTeal = flat(0x6c90a4, 0x54748c), kWine = flat(0x94708c, 0x785874),
-                          kOldGold = flat(0xe6dabc, 0xbcaca4), kLinen = flat(0xe4d4cc, 0xb8a0ac);
+                          kOldGold = flat(0xe6dabc, 0xbcaca4), kFlax = flat(0xe4d4cc, 0xb8a0ac);
 
 // The evening: bands of cloth from above down to the last light.
 Figure dusk(std::initializer_list<std::uint32_t> bands, double foot = 380);
