@@ -8,6 +8,7 @@
 #include <stdexcept>
 #include <thread>
 
+#include "art/backdrops/scenery.h"
 #include "art/recipe.h"
 #include "engine/picture/picture_format.h"
 #include "tools/job.h"
@@ -32,6 +33,7 @@ Role role_of(const Entry& entry, int frame) {
 }
 
 Figure figure_of(const Entry& entry, int frame) {
+  draw_backdrop(kBackdropWidth);  // whatever this thread has drawn before
   return entry.drawing(style_of(entry, frame), entry.style_frames ? frame / kStyles : frame);
 }
 

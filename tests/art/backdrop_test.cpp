@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <cstring>
 
+#include "art/backdrops/scenery.h"
 #include "engine/outside/pak.h"
 #include "engine/picture/picture_format.h"
 #include "tests/asset_file.h"
@@ -109,6 +110,15 @@ TEST(Backdrops, GrowNoDarkerBelow) {
     ++seen;
   }
   EXPECT_GT(seen, 30);
+}
+
+// Screens are painted with the same tools.
+TEST(Backdrops, LeaveTheirWidthToNoOtherPicture) {
+  const art::Entry& intro = *art::entry_named("bg_intro");
+  art::draw_backdrop(art::kWideBackdrop);
+  const std::uint64_t after_a_wide_one = art::recipe_of(intro);
+  art::draw_backdrop(art::kBackdropWidth);
+  EXPECT_EQ(after_a_wide_one, art::recipe_of(intro));
 }
 
 }  // namespace
