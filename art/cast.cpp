@@ -59,10 +59,6 @@ double likeness(const Rgb& one, const Rgb& other) {
   return both / std::sqrt(first * second + 1e-9);
 }
 
-Rgb between(const Rgb& from, const Rgb& to, double way) {
-  way = std::clamp(way, 0.0, 1.0);
-  return from * (1 - way) + to * way;
-}
 // 0 up to `from`, 1 from `to` on.
 double rising(double value, double from, double to) {
   return std::clamp((value - from) / (to - from), 0.0, 1.0);
@@ -71,8 +67,8 @@ double rising(double value, double from, double to) {
 // A dye as bright as that: on its way to the light it first stays as it is.
 Rgb lit(const Rgb& shade, const Rgb& dye, const Rgb& bright, double flat, double light) {
   const double own = grey(dye), high = grey(bright);
-  if (light < own) return between(shade, dye, rising(light, grey(shade), own));
-  return between(dye, bright, rising(light, std::lerp(own, high, flat), high));
+  if (light < own) return mix(shade, dye, rising(light, grey(shade), own));
+  return mix(dye, bright, rising(light, std::lerp(own, high, flat), high));
 }
 
 // A tone of something whose middle tone is `body`.
@@ -92,8 +88,8 @@ Rgb coloured(const Chest& chest, const Rgb& tone, const Rgb& body) {
   const double light = grey(tone),
                flat = chest.flat * rising(purity(tone), 0, kPure) * (1 - fur / 2);
   const Rgb plain = lit(shade, split(chest.metal), bright, 0, light),
-            full = lit(between(shade, dye, chest.own_shade), dye, bright, flat, light);
-  return between(tone, between(plain, full, rising(strength(hue), kGrey, kStrong)), chest.share);
+            full = lit(mix(shade, dye, chest.own_shade), dye, bright, flat, light);
+  return mix(tone, mix(plain, full, rising(strength(hue), kGrey, kStrong)), chest.share);
 }
 
 }  // namespace

@@ -29,6 +29,9 @@ inline std::uint32_t joined(const Rgb& colour, double alpha = 1) {
         code << 8 | static_cast<std::uint32_t>(std::lround(std::clamp(part, 0.0, 255.0) * alpha));
   return code;
 }
+constexpr Rgb mix(const Rgb& from, const Rgb& to, double way) {
+  return from * (1 - way) + to * way;
+}
 constexpr double grey(const Rgb& c) { return 0.3 * c[0] + 0.59 * c[1] + 0.11 * c[2]; }
 
 }  // namespace art

@@ -13,7 +13,6 @@ Image paint_in_light(const Figure& figure, int width, int height, Role role);
 
 // --- What both use ----------------------------------------------------------------------------
 
-constexpr Rgb mix(const Rgb& from, const Rgb& to, double t) { return from * (1 - t) + to * t; }
 inline std::uint32_t pixel(const Rgb& colour, double alpha) {
   return static_cast<std::uint32_t>(std::lround(alpha * 255)) << 24 | joined(colour, alpha);
 }

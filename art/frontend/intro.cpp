@@ -77,7 +77,9 @@ Figure hero(Style, int knocked) {
 }
 
 // It spins on its foot.
-Figure cone(Style, int frame) { return spool(kRedTailorbird, 10, 9, 6.7, 5.8, frame / 4.0); }
+Figure sliding_spool(Style, int frame) {
+  return spool(kRedTailorbird, 10, 9, 6.7, 5.8, frame / 4.0);
+}
 
 Figure calendar(Style, int) {
   Figure f;
@@ -100,7 +102,7 @@ const Pictures pictures = {
               .box = {11, 3, 20, 31}},
              hero),
     in_style(KAVRA, "spr_intro_shell",
-             {.width = 20, .height = 16, .xorigin = 10, .yorigin = 16, .frames = 4}, cone),
+             {.width = 20, .height = 16, .xorigin = 10, .yorigin = 16, .frames = 4}, sliding_spool),
     in_style(KAVRA, "spr_intro_date", {.width = 14, .height = 14, .yorigin = 4}, calendar),
 };
 

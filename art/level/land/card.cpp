@@ -1,6 +1,5 @@
 #include <array>
 #include <cmath>
-#include <numbers>
 
 #include "art/level/land/grounds.h"
 
@@ -9,8 +8,6 @@
 namespace art {
 namespace {
 
-constexpr double kTurn = 2 * std::numbers::pi / kCell;
-
 // How far down a sheet hangs at x, 0 to 1. All repeat with each cell.
 double pennants(double x) { return 1 - std::abs(std::remainder(x, kCell)) / 8; }
 double pinked(double x) { return std::abs(std::remainder(x, 8)) / 4; }
@@ -18,14 +15,14 @@ double scallops(double x) {
   const double off = std::remainder(x, kCell) / 8;
   return std::sqrt(std::max(0.0, 1 - off * off));
 }
-double waves(double x) { return 0.5 + 0.5 * std::sin(x * kTurn); }
+double waves(double x) { return 0.5 + 0.5 * std::sin(x * kPerCell); }
 double steps(double x) { return std::abs(std::remainder(x, kCell)) < 4; }
 double teeth(double x) {  // all lean one way
   const double along = x / kCell;
   return along - std::floor(along);
 }
 double torn(double x) {
-  return 0.5 + 0.3 * std::sin(x * kTurn + 1) + 0.2 * std::sin(3 * x * kTurn);
+  return 0.5 + 0.3 * std::sin(x * kPerCell + 1) + 0.2 * std::sin(3 * x * kPerCell);
 }
 
 struct Sheets {

@@ -1,7 +1,8 @@
 #pragma once
 #include "art/level/land/land.h"
 
-// What lies on top of land and platforms: bright, so that one sees at once where to stand.
+// What lies on top of Kavra's land, one for each theme: bright, so that one sees at once where to
+// stand. Snow also lies on bridges and mushrooms.
 namespace art {
 
 void moss(Figure& f, const Surface& s);

@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numbers>
 
 #include "art/colour.h"
+#include "art/level/land/grains.h"
 
 namespace art {
 namespace {
@@ -15,13 +15,12 @@ constexpr int kBeyond = 20;                 // from a cell well into the next
 constexpr double kTone = 0.5, kCalm = 0.5;  // its own, and how much of its pattern one sees
 constexpr double kStrength = 1.9, kBrighter = 8;  // than the other hands have its colour
 constexpr double kRim = 1.6, kShade = 0.26;       // where it lies in shadow or light
-constexpr double kTurn = 2 * std::numbers::pi / kCell;
 
 // --- What they are made of: how much lighter or darker each point is --------------------------
 
-double boards(double x, double y) { return courses(y, x, {{8, kUncut}, {8, kUncut}}).tone; }
+double boards(double x, double y) { return panels(x, y).tone; }
 double crystal(double x, double y) { return rubble(x, y, 1, {{4, 3}, {12, 6}, {6, 12}}).tone; }
-double masonry(double x, double y) { return courses(x, y, {{8, 0}, {8, 8}}).tone; }
+double masonry(double x, double y) { return bricks(x, y).tone; }
 double pores(double x, double y) {
   return -1.5 *
          stones(x, y, {{3, 4, 1.6, 1.6}, {11, 2, 1, 1}, {8, 10, 1.8, 1.8}, {14, 12, 1, 1}}).tone;
@@ -38,7 +37,7 @@ double net(double x, double y) {
 }
 double puffs(double x, double y) { return 0.16 * ripple(x, y); }
 double bark(double x, double y) {
-  return std::abs(std::remainder(y - 1.3 * std::sin(x * kTurn), kCell / 3.0)) < 0.6 ? -0.4 : 0;
+  return std::abs(std::remainder(y - 1.3 * std::sin(x * kPerCell), kCell / 3.0)) < 0.6 ? -0.4 : 0;
 }
 double glints(double x, double y) {
   const double at = std::remainder(x + y, kCell);
@@ -52,7 +51,7 @@ double wicker(double x, double y) {
   const double along = (column + row) % 2 == 0 ? y : x;
   return along - 4 * std::floor(along / 4) < 1 ? -0.5 : 0.1;
 }
-double stripes(double x, double) { return std::sin(x * kTurn) > 0 ? 0.6 : -0.2; }
+double stripes(double x, double) { return std::sin(x * kPerCell) > 0 ? 0.6 : -0.2; }
 
 // --- How they end below -----------------------------------------------------------------------
 

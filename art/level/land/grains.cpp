@@ -2,27 +2,21 @@
 
 #include <array>
 #include <cmath>
-#include <numbers>
 
 namespace art {
-namespace {
-
-constexpr double kTurn = 2 * std::numbers::pi / kCell;
-
-}  // namespace
 
 Grain earth(double x, double y) {
   return stones(x, y,
                 {{3.5, 3, 2.4, 1.2}, {12, 6.5, 1.4, 0.9}, {7.5, 11, 1.3, 0.8}, {14.5, 14, 2, 1}});
 }
 Grain roots(double x, double y) {
-  const double off = std::remainder(x - 7 - 3.6 * std::sin(y * kTurn), kCell);
+  const double off = std::remainder(x - 7 - 3.6 * std::sin(y * kPerCell), kCell);
   if (std::abs(off) < 1.1) return {off < 0 ? 0.2 : 0.12, {x, y}};
   return stones(x, y, {{1, 5.4, 1.4, 0.9}, {13.4, 13, 1.6, 1}});
 }
 Grain sand(double x, double y) {
-  const double wave = std::remainder(y - 1.2 * std::sin(x * kTurn), kCell / 3.0);
-  const double dash = std::sin(x * kTurn * 2 + std::floor(y / kCell * 3) * 2);
+  const double wave = std::remainder(y - 1.2 * std::sin(x * kPerCell), kCell / 3.0);
+  const double dash = std::sin(x * kPerCell * 2 + std::floor(y / kCell * 3) * 2);
   return {std::abs(wave) < 0.55 && dash > -0.2 ? -0.2 : 0, {x, y}};
 }
 Grain rocks(double x, double y) { return rubble(x, y, 1.2, {{3, 4}, {11, 2}, {7, 10}, {15, 11}}); }

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numbers>
 
 #include "art/colour.h"
 
@@ -125,8 +124,8 @@ void along_top(const Lot& lot, const std::function<void(const Surface&)>& cover)
 }
 
 double ripple(double x, double y) {
-  constexpr double kTurn = 2 * std::numbers::pi / kCell;
-  return std::sin(x * kTurn + 1.3) + 0.7 * std::sin(2 * y * kTurn + std::sin(x * kTurn) * 1.4);
+  return std::sin(x * kPerCell + 1.3) +
+         0.7 * std::sin(2 * y * kPerCell + std::sin(x * kPerCell) * 1.4);
 }
 
 Grain stones(double x, double y, std::initializer_list<Stone> all) {

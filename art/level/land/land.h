@@ -1,6 +1,7 @@
 #pragma once
 #include <cmath>
 #include <functional>
+#include <numbers>
 #include <string_view>
 
 #include "art/picture.h"
@@ -12,6 +13,8 @@
 namespace art {
 
 inline constexpr int kCell = 16;
+// sin(x * kPerCell) repeats with each cell.
+inline constexpr double kPerCell = 2 * std::numbers::pi / kCell;
 
 class Lot {
  public:

@@ -133,18 +133,18 @@ struct Soil {
   bool rooted = false;
 };
 const std::array<Soil, kPlaces> kSoils = {{
-    {&kMouldSoil, 1.9, earth, cushions, {amber, glowworms}, true},
-    {&kRock, 1.9, rocks, moss, {gems, glowworms}},
-    {&kCastleWall, 0, bricks, slabs, {window, shield}},
-    {&kReef, 2.9, reef, corals, {starfish, glowworms}},
-    {&kPanel, 0, panels, old_boards, {portrait, portrait}},
-    {&kHull, 0, planks, deck, {porthole, plate}},
-    {&kRosyCloud, 2.9, billows, cloud, {starfish, starfish}},
-    {&kLoam, 1.9, roots, big_leaves, {burrow, glowworms}, true},
-    {&kFrozen, 1.9, ice, snow, {fish, fish}},
-    {&kSandstone, 1.9, layers, dune, {glyph, amber}},
-    {&kFallSoil, 1.9, earth, fallen_leaves, {burrow, amber}, true},
-    {&kShellSand, 1.9, sand, dune_grass, {starfish, amber}, true},
+    {&kMouldSoil, 1.9, earth, cushions, {amber, glowworms}, true},   // ground
+    {&kRock, 1.9, rocks, moss, {gems, glowworms}},                   // underground
+    {&kCastleWall, 0, bricks, slabs, {window, shield}},              // castle
+    {&kReef, 2.9, reef, corals, {starfish, glowworms}},              // underwater
+    {&kPanel, 0, panels, old_boards, {portrait, portrait}},          // ghost
+    {&kHull, 0, planks, deck, {porthole, plate}},                    // airship
+    {&kRosyCloud, 2.9, billows, cloud, {starfish, starfish}},        // sky
+    {&kLoam, 1.9, roots, big_leaves, {burrow, glowworms}, true},     // forest
+    {&kFrozen, 1.9, ice, snow, {fish, fish}},                        // snow
+    {&kSandstone, 1.9, layers, dune, {glyph, amber}},                // desert
+    {&kFallSoil, 1.9, earth, fallen_leaves, {burrow, amber}, true},  // fall
+    {&kShellSand, 1.9, sand, dune_grass, {starfish, amber}, true},   // beach
 }};
 constexpr double kBuried = 0.5;  // how much of the land's colour is in what else lies in it
 constexpr double kLit = 0.74, kDeep = 0.22, kSinks = 11;  // px that light goes in

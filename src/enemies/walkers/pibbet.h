@@ -3,8 +3,8 @@
 
 #include "enemies/walkers/walker.h"
 
-// The round walker: walks off ledges, and with wings makes a row of hops now and then. A stomp
-// squashes it; in Pelk it is only stunned and can be carried.
+// A pair of scissors on its points: walks off ledges, and with wings makes a row of hops now and
+// then. A stomp ends it; in Pelk it is only stunned and can be carried.
 class Pibbet : public Kind<Pibbet, Enemyparent, Walker> {
  public:
   void create() override;

@@ -1,7 +1,8 @@
 #pragma once
 #include "mounts/worn/headwear.h"
 
-// A bowl of coins on the hero's head: the faster he runs, the more fall out, until it is empty.
+// A block full of coins on the hero's head: the faster he runs, the more fall out, until it is
+// empty.
 class Brickhelmet : public Kind<Brickhelmet, Instance, Headwear>, public CoinStore {
  public:
   void create() override;
