@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "core/level/levelmanager.h"
+#include "editor/placeable.h"
 #include "tests/stage.h"
 
 // By its halo one knows what does the hero good.
@@ -39,6 +40,26 @@ TEST(Halos, ShineBehindWhatDoesHimGoodAlone) {
     stage.run(2);
     EXPECT_EQ(halos_seen(), halos) << kind_name(thing) << (night ? " by night" : " by day");
   }
+}
+
+TEST(Halos, ShineOnTheDeskBehindWhatHasOneInPlay) {
+  int seen = 0;
+  for (bool night : {false, true})
+    for (KindId kind : placeable_kinds()) {
+      Stage stage(PELK, "ground", night);
+      level()->editor = true;
+      auto& placed =
+          static_cast<Parent_resource&>(*world.make(kind, Stage::kStart + 64, Stage::kFloor - 64));
+      stage.run(1);
+      const int on_the_desk = halos_seen();
+      level()->editor = false;
+      placed.build_for_play();
+      remove(placed);
+      stage.run(1);
+      EXPECT_EQ(on_the_desk, halos_seen()) << kind_name(kind) << (night ? " by night" : " by day");
+      seen += on_the_desk;
+    }
+  EXPECT_GT(seen, 10);
 }
 
 }  // namespace
