@@ -15,6 +15,7 @@ void Bone::create() {
   sprite = spr<"spr_bone">;
   frame_speed = 0;
   depth = kInFront;
+  fade_late();
 }
 
 void Bone::step() {

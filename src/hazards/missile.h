@@ -4,8 +4,8 @@
 
 class Hero;
 
-// Thrown at the hero: it flies on through everything solid until it is far outside the view, and
-// stands still while he dies.
+// Thrown at the hero: it flies on through everything solid until it is far outside the view or has
+// flown for long, so that none keeps pace with him, and stands still while he dies.
 class Missile : public Instance {
  public:
   void alarm0() override;  // flickers

@@ -42,11 +42,11 @@ TEST_F(ThrownThings, FlyAsTheirKindDoes) {
 }
 
 TEST_F(ThrownThings, AreGoneAfterAWhile) {
-  const Ref<> wrench = thrown<Wrench>(kStart + 60, 200, 0);
+  const Ref<> wrench = thrown<Wrench>(kStart + 60, 200, 0), bone = thrown<Bone>(kStart, 200, 0);
   run(365);
-  EXPECT_FALSE(wrench->visible);
+  EXPECT_FALSE(wrench->visible || bone->visible);
   run(120);
-  EXPECT_FALSE(wrench);
+  EXPECT_FALSE(wrench || bone) << "it would keep pace with whoever walks";
 }
 
 TEST_F(ThrownThings, HurtTheHeroAndFallAwayFromStarPower) {
