@@ -41,9 +41,9 @@ const Given filo_de_hielo{{
             "[[[[[[[######################################",
             "[[[[[[[######################################",
         },
-        {  // A bridge of them between its ribs; below it one only meets the neighbours, and a dip.
-           // that has firm ice above it. Behind them a bridge leads onto its back, where treasures
-           // lie at both ends
+        {  // A bridge of them between its ribs; below it one only meets the neighbours, and a dip
+           // that has firm ice above it. Whoever fell gets out through its wooden end. Behind them
+           // a bridge leads onto its back, where treasures lie at both ends
             "     3    o o o     o o o     o o o         ",
             "                                            ",
             "    #################################       ",
@@ -53,7 +53,7 @@ const Given filo_de_hielo{{
             "           o o o        o o o           ====",
             "                                            ",
             "                                            ",
-            "        EEEIIIIEEEEEEEEEIIIIEEE       ?M?   ",
+            "        EEEIIIIEEEEEEEEEIIII===       ?M?   ",
             "      ##                       ##           ",
             "    ####          1            ####         ",
             "  ######      g                ######       ",
@@ -61,7 +61,8 @@ const Given filo_de_hielo{{
             "#################     ######################",
             "############################################",
         },
-        {  // The same over the deep. Whoever rides the last one down finds a treasure
+        {  // The same over the deep. Whoever rides the last one down finds a treasure. Behind them
+           // stands the flag, under a roof: nobody leaps over it
             "         o o o     o o o     o o o          ",
             "                                            ",
             "    ####################################    ",
@@ -71,8 +72,8 @@ const Given filo_de_hielo{{
             "==                                    ###   ",
             "          o o      o o      o o             ",
             "              h       h                     ",
-            "                               ##           ",
-            "#####EEEIIIIIEEEIIIIIEEEIIIIIII##===########",
+            "                               ##      !    ",
+            "#####EEEEIIIEEEEIIIIIEEEIIIIIII##===########",
             "#####                          #    ########",
             "#####                               ########",
             "#####                         5     ########",
@@ -88,26 +89,26 @@ const Given filo_de_hielo{{
             "#############          ####           ",
             "   #############     #####            ",
             "       ##################     dd      ",
-            "          ##############              ",
-            "              ########                ",
+            "                                      ",
+            "                                      ",
             "                            ?F?       ",
             "                                      ",
             "#####                                 ",
             "######                          ###   ",
-            "#######  W    y    y       g   #####  ",
+            "####### W        y     y   g   #####  ",
             "######################################",
             "######################################",
             "######################################",
         },
-        {  // Nobody leaps over the flag's wall. Then somebody hatches, and he is hungry
+        {  // Somebody hatches, and he is hungry
             "                                        ",
             "                                        ",
             "                                        ",
             "                                        ",
             "                                        ",
-            "           !                            ",
-            "          ####               ?F?        ",
-            "          ####                          ",
+            "                                        ",
+            "                             ?F?        ",
+            "            o o o                       ",
             "          #######   #               ####",
             "        ######### G ###             ####",
             "        ################  y  y  r  #####",
