@@ -152,7 +152,7 @@ const Given filo_de_hielo{{
             "########                      ####               #########",
             "########                      ####               #########",
         },
-        {  // The ball is there before him
+        {  // The ball is there before him, and near enough to the foe that no runner overtakes it
             "                              ",
             "                              ",
             "                              ",
@@ -162,7 +162,7 @@ const Given filo_de_hielo{{
             "                              ",
             "                              ",
             "                              ",
-            "     Q           C            ",
+            "           Q     C            ",
             "                 C  j         ",
             "####################]]]]]]]]]]",
             "####################]]]]]]]]]]",
