@@ -13,6 +13,7 @@ const Given dinero_o_suelo{{
                 {'N', {kind<Brunter_res>}},
                 {'D', {kind<Door_switch_res>, {}, 'd'}},
                 {'S', {kind<Qblock_res>, {{"sprout", STAR}}}},
+                {'K', {kind<Qblock_res>, {{"sprout", COIN}}}},
                 {'j', {kind<Aplausos_snd_res>}},
                 {'!', {kind<Checkpoint_res>, {{"sprout", BIG}}}}},
     .scenes = {
@@ -68,7 +69,8 @@ const Given dinero_o_suelo{{
             "######################################",
         },
         {  // Only the whirlwind gets him up that wall; the bridge catches whom it lifts. Beyond it,
-           // a stair that he had better not touch, and coins that lead down from it
+           // a stair that he had better not touch; from its top coins and bridges lead down, each
+           // in sight of the last
             "                                         5      ",
             "                                                ",
             "                                       #####    ",
@@ -77,12 +79,12 @@ const Given dinero_o_suelo{{
             "                                 ooo            ",
             "                                             o  ",
             "                              ooo               ",
-            "                                                ",
+            "                                           ==== ",
             "                           ooo                  ",
             "                                                ",
             "                        ooo                     ",
             "                ##P                             ",
-            "   =======#########################             ",
+            "   =======#########################        ==== ",
             "          #########################             ",
             "          #########################   r         ",
             "          ################################      ",
@@ -100,7 +102,7 @@ const Given dinero_o_suelo{{
             "                                                ",
             "                                                ",
             "                                                ",
-            "  M                                       !     ",
+            "  K                                       !     ",
             "                                         #######",
             "                                         #######",
             "                                         #######",
@@ -111,7 +113,8 @@ const Given dinero_o_suelo{{
             "################################################",
         },
         {  // Bricks bar the way, and behind them somebody is in a hurry. He leaps, but not over
-           // the wall behind him: nothing may stand there that he could step on
+           // the wall behind him: nothing may stand there that he could step on. Beyond it
+           // a step leads up to the pepper, well away from the next switch
             "                                                  ",
             "                                                  ",
             "                                                  ",
@@ -120,9 +123,9 @@ const Given dinero_o_suelo{{
             "  M                                               ",
             "                                        o       o ",
             "                         BBB               ###    ",
-            "            C            BBB               ###    ",
-            "    ####    C        aaaaBBB               ###    ",
-            "#########   C        aaaaBBB       N       ###    ",
+            "            C            BBB               ###  ##",
+            "    ####    C        aaaaBBB               ###  ##",
+            "#########   C        aaaaBBB       N       ###  ##",
             "##################################################",
             "##################################################",
             "##################################################",
@@ -134,7 +137,7 @@ const Given dinero_o_suelo{{
             "                                                            ",
             "                                                            ",
             "                                                            ",
-            "  F                                                         ",
+            " F                                                          ",
             "                                                            ",
             "                                                            ",
             "                                                            ",
