@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <cmath>
 #include <string>
 
 #include "art/picture.h"
@@ -11,19 +13,22 @@
 namespace art {
 namespace {
 
+double light(std::uint32_t pixel) {
+  return 0.3 * (pixel >> 16 & 255) + 0.59 * (pixel >> 8 & 255) + 0.11 * (pixel & 255);
+}
 double light(const Canvas& canvas, int from, int to) {  // of these rows
   double sum = 0;
-  for (int i = from * canvas.pixel_width(); i < to * canvas.pixel_width(); ++i) {
-    const std::uint32_t pixel = canvas.pixels()[i];
-    sum += 0.3 * (pixel >> 16 & 255) + 0.59 * (pixel >> 8 & 255) + 0.11 * (pixel & 255);
-  }
+  for (int i = from * canvas.pixel_width(); i < to * canvas.pixel_width(); ++i)
+    sum += light(canvas.pixels()[i]);
   return sum / ((to - from) * canvas.pixel_width());
 }
 
+constexpr int kOpenAbove = 13;
+static_assert(shape_of_ground(kOpenAbove) == join::SIDES - join::UP);
+
 // One sees at once where to stand, in every style and theme, by day and by night.
 TEST(Land, IsBrightestWhereOneStands) {
-  constexpr int kOpenAbove = 13, kBrighter = 20;
-  static_assert(shape_of_ground(kOpenAbove) == join::SIDES - join::UP);
+  constexpr int kBrighter = 20;
   load_assets(kAssetFile);
   int seen = 0;
   for (const Entry& entry : all_entries()) {
@@ -35,6 +40,39 @@ TEST(Land, IsBrightestWhereOneStands) {
     ++seen;
   }
   EXPECT_GT(seen, 48);
+}
+
+// How much the light of a row of cells changes from frame to frame, up and down again, while a hero
+// runs by.
+double flicker(const Canvas& cell, int row) {
+  constexpr int kPace = 3, kFrames = 12;
+  double sum = 0;
+  for (int x = 0; x < cell.pixel_width(); ++x) {
+    double change = 0;
+    for (int i = 0; i < kFrames; ++i) {
+      const int seen = (x + i * kPace) % cell.pixel_width();
+      change += (i % 2 ? -1 : 1) * light(cell.pixels()[row * cell.pixel_width() + seen]);
+    }
+    sum += std::abs(change) / kFrames;
+  }
+  return sum / cell.pixel_width();
+}
+
+TEST(Land, StaysCalmWhileOneRuns) {
+  constexpr double kMost = 17;  // of 255
+  load_assets(kAssetFile);
+  for (const Entry& entry : all_entries()) {
+    if (entry.name.find("tiles_") == std::string::npos) continue;
+    const Sprite land = sprite_named(entry.name);
+    for (int frame : {kOpenAbove, kInnerGround}) {
+      Canvas cell(land.width(), land.height());
+      cell.sprite(land, frame, 0, 0);
+      double worst = 0;
+      for (int row = 0; row < cell.pixel_height(); ++row)
+        worst = std::max(worst, flicker(cell, row));
+      EXPECT_LE(worst, kMost) << entry.name << ' ' << frame;
+    }
+  }
 }
 
 }  // namespace

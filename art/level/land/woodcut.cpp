@@ -1,4 +1,3 @@
-#include <algorithm>
 #include <array>
 #include <cmath>
 
@@ -11,16 +10,20 @@
 namespace art {
 namespace {
 
+// One bright and broad blade in each cell, and a muted one beside it. Each has a muted rim. More of
+// them, or narrower ones, flicker as one runs by.
 struct Blade {
-  double x, half, length;  // half as wide at its root
-  double taper = 1;        // 0.4 for a round tip
+  double x = 0, half = 0, length = 1;  // half as wide at its root
+  double taper = 1;                    // 0.4 for a round tip
 };
-using Blades = std::vector<Blade>;  // in each cell
-
-const Blades kGrass = {{1.6, 1.9, 6}, {6, 2.4, 10}, {10.2, 1.8, 5}, {14, 2.2, 8}},
-             kThorns = {{3, 2.4, 6}, {11, 2.4, 9}}, kPlain = {},
-             kDrops = {{3, 3, 4.4, 0.4}, {8.6, 2.4, 7.4, 0.4}, {13.6, 2.6, 4, 0.4}},
-             kTufts = {{2, 1, 8}, {4, 1, 5}, {10, 1, 9}, {12.4, 1, 6}};
+struct Blades {
+  Blade bright, muted;
+};
+constexpr Blades kGrass = {{3.5, 4.2, 9.9, 0.8}, {13.5, 4, 5.1, 0.7}},
+                 kThorns = {{5.6, 6.1, 10, 1.1}, {11.1, 2.9, 6.5, 1}}, kPlain = {},
+                 kDrops = {{6.4, 6.2, 7.6, 0.4}, {13.9, 3.9, 4.3, 0.4}},
+                 kTufts = {{5.7, 3.6, 8.6, 0.8}, {11.2, 2.7, 10.7, 0.6}};
+constexpr double kRim = 1.8;  // px
 
 struct Print {
   std::uint32_t ink, second;  // the mass, and the paler one that shines through the cuts
@@ -45,12 +48,12 @@ const std::array<Print, kPlaces> kPrints = {{
 
 constexpr double kBare = 4;  // px of paper along the surface
 
-bool in_blade(const Blades& blades, double x, double below) {
-  return std::ranges::any_of(blades, [=](const Blade& blade) {
-    const double way = (below - kBare) / blade.length;
-    return way < 1 && std::abs(std::remainder(x - blade.x - way, kCell)) <
-                          blade.half * std::pow(1 - way, blade.taper);
-  });
+// How far inside it a point lies, in px; below 0 outside.
+double inside(const Blade& blade, double x, double below) {
+  const double way = (below - kBare) / blade.length;
+  return way < 1 ? blade.half * std::pow(1 - way, blade.taper) -
+                       std::abs(std::remainder(x - blade.x - way, kCell))
+                 : -1;
 }
 
 // What is carved into it.
@@ -91,13 +94,15 @@ void land(Figure& f, const Lot& lot, Place place, int find) {
 
 void top(Figure& f, const Lot& lot, Place place) {
   const Print& print = kPrints[place];
-  const Material paper = {
-      {print.ink, mixed(print.paper, print.second, 0.4), print.paper, print.paper, print.paper}};
+  const Material paper = {{print.ink, print.second, print.paper, print.paper, print.paper}};
   layer(f, lot, paper, [=, &print](double x, double y) {
     const double below = lot.below(x, y);
     if (below < 1) return 0.0;  // its line of ink
     if (below < kBare) return 0.75;
-    return below < kCell && in_blade(*print.blades, x, below) ? 0.75 : kNone;
+    if (below >= kCell) return kNone;
+    const double bright = inside(print.blades->bright, x, below);
+    if (bright > kRim) return 0.75;
+    return bright > 0 || inside(print.blades->muted, x, below) > 0 ? 0.25 : kNone;
   });
 }
 
