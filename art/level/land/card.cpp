@@ -112,10 +112,12 @@ void top(Figure& f, const Lot& lot, Place place) {
     if (below >= kCell || below >= lower(sheets, x)) return kNone;
     return below < upper(sheets, x - 1) + kShadow ? 0.25 : 0.5;
   });
-  layer(f, lot, sheet(sheets.upper), [=, &sheets](double x, double y) {
+  Material bright = sheet(sheets.upper);
+  bright.tones[0] = mixed(sheets.lower, 0x301848, 0.6);  // white snow lies before white clouds
+  layer(f, lot, bright, [=, &sheets](double x, double y) {
     const double below = lot.below(x, y);
     if (below >= kCell || below >= upper(sheets, x)) return kNone;
-    return below < 1 ? 1 : below < 2 ? 0.75 : 0.5;
+    return below < 1 ? 0 : below < 2 ? 1 : 0.5;
   });
 }
 
