@@ -68,6 +68,33 @@ Rgb cut_from_paper(Rgb colour, bool shaded) {
   return colour;
 }
 
+// Where an edge runs the way that the light falls, its shadow breaks into specks: those are left
+// out.
+void drop_specks(std::vector<Stroke>& strokes, int width) {
+  constexpr std::size_t kSmallest = 14;  // px
+  const int count = static_cast<int>(strokes.size());
+  std::vector<bool> seen(strokes.size());
+  std::vector<int> speck;
+  for (int start = 0; start < count; ++start) {
+    speck.clear();
+    auto visit = [&](int i) {
+      const auto at = static_cast<std::size_t>(i);
+      if (!strokes[at].shaded || seen[at]) return;
+      seen[at] = true;
+      speck.push_back(i);
+    };
+    visit(start);
+    for (std::size_t next = 0; next < speck.size(); ++next) {
+      const int x = speck[next] % width, row = speck[next] - x;
+      if (row > 0) visit(speck[next] - width);
+      if (row + width < count) visit(speck[next] + width);
+      for (int aside : {width - 1, 1}) visit(row + (x + aside) % width);  // its sides meet
+    }
+    if (speck.size() < kSmallest)
+      for (int i : speck) strokes[static_cast<std::size_t>(i)].shaded = false;
+  }
+}
+
 // --- Woodcut ----------------------------------------------------------------------------------
 
 // Between the few tones of a print lie lines, thicker where it is darker. They swell and fade over
@@ -144,9 +171,10 @@ Material dyed_by(Style style, Role role, const Material& material) {
   return result;
 }
 
-void finish_backdrop(Image& image, Style style, const std::vector<Stroke>& strokes) {
+void finish_backdrop(Image& image, Style style, std::vector<Stroke> strokes) {
   constexpr double kOwnDark = 0.9, kOwnBright = 1.75;  // of its own colour, in shadow and in light
   if (style == PELK) stitch(image);
+  if (style == ORVO) drop_specks(strokes, image.width);
   for (int y = 0; y < image.height; ++y)
     for (int x = 0; x < image.width; ++x) {
       std::uint32_t& pixel = image.at(x, y);

@@ -37,6 +37,6 @@ struct Stroke {
   bool sky = false;     // or whatever else lies behind all
 };
 // The last touch on a backdrop: strokes are one for each pixel, or none.
-void finish_backdrop(Image& image, Style style, const std::vector<Stroke>& strokes);
+void finish_backdrop(Image& image, Style style, std::vector<Stroke> strokes);
 
 }  // namespace art
