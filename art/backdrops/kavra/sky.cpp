@@ -96,7 +96,7 @@ Figure island(const Island& is, unsigned seed) {
   });
   for (int i = 0; i < is.trees; ++i) {
     const double way = some(0.12, 0.88);
-    f.add(round_tree(kFarMeadow, kFarRock, left + way * is.width, top(way) + 3, some(12, 24)));
+    f.add(round_tree(kFarMeadow, kFarRock, left + way * is.width, top(way) + 3, some(9, 17)));
   }
   std::vector<Point> grass = {{left - 2, is.y + 1}};
   for (int i = 0; i <= 10; ++i) grass.push_back({left + is.width * i / 10, top(i / 10.0)});
@@ -117,9 +117,9 @@ Figure island(const Island& is, unsigned seed) {
   });
 }
 
-// Far off and larger than any land one stands on, and at rest: or they are taken for a way.
+// Far off, pale and at rest: or they are taken for a way.
 const Island kIslands[] = {
-    {96, 326, 176, 84, 7, 0.22}, {566, 312, 204, 92, 8, -0.25}, {980, 322, 168, 80, 6, 0.3}};
+    {96, 322, 126, 58, 6, 0.22}, {566, 300, 146, 66, 7, -0.25}, {980, 318, 120, 56, 5, 0.3}};
 
 Figure islands() {
   constexpr std::uint32_t kHaze = 0xa6d6f6;
@@ -132,11 +132,15 @@ Figure islands() {
 
 Figure far_heaps() { return heaps(kFarCloud, 392, 14, 34, 60, 3); }
 
-Figure heaven() {
-  Figure f = sky(kSky, 392);
+Figure heaven() { return sky(kSky, 392); }
+
+// What the game lets pass slowly before it.
+Figure far_off() {
+  constexpr std::uint32_t kBrightAir = 0xb8e2fa;
+  Figure f;
   f.add(moon()).add(beast(150, 276, 44)).add(beast(196, 296, 20));
-  if (fits(kBackdropWidth)) f.add(beast(800, 222, 30));
-  return f.add(islands()).add(far_heaps());
+  f.add(islands()).add(far_heaps());
+  return f.repaint([](const Material& material) { return mixed(material, kBrightAir, 0.55); });
 }
 
 Figure middle_heaps() { return heaps(kFarCloud, 410, 16, 36, 70, 31); }
@@ -206,6 +210,7 @@ constexpr Air kDayAir{0xe4f4ff, 0.25, 0xcce2fa}, kNightAir{0x061464, 0.3, 0x6488
 
 const Pictures pictures = {
     as_layers("sky", through(kDayAir, kDay)),
+    as_one("day_sky", {{far_off}}),
     as_one("sky_night", through(kNightAir, aglow(0x6448a8, kNight))),
 };
 

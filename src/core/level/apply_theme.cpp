@@ -13,6 +13,8 @@
 namespace {
 constexpr int kLoneLayer = 3;  // the sun of the day's ground stands there once
 
+constexpr double kSkyDepth = 3e9, kBehindClouds = 2e9;  // the layers lie at 1e9
+
 constexpr double kSurface = 4;  // px above the room's lower edge
 
 // A level has a liquid exactly where its theme wants one.
@@ -36,6 +38,9 @@ void apply_theme() {
   if (layered.empty()) world.backgrounds[0].image = backdrop(global.bg_level);
   world.backgrounds[kLandmarkLayer].image = landmarks();
   world.backgrounds[kLandmarkLayer].x = 0;
+  world.backgrounds[0].depth = kSkyDepth;
+  world.backgrounds[kLandmarkLayer].depth =
+      global.apariencia == KAVRA ? kBehindClouds : Background().depth;
   if (layered.size() == kLayers && global.bg_level == "ground")
     world.backgrounds[kLoneLayer].across = false;
   if (Levelmanager* manager = level())

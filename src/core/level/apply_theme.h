@@ -4,7 +4,7 @@
 #include "core/words/global.h"
 
 inline constexpr std::size_t kLayers = 7;               // that a theme may have
-inline constexpr std::size_t kLandmarkLayer = kLayers;  // before them
+inline constexpr std::size_t kLandmarkLayer = kLayers;  // before them, in Kavra behind their clouds
 
 // Puts the level's theme on the background layers, has them animated, and gives the level its
 // music.

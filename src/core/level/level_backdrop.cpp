@@ -23,8 +23,8 @@ constexpr Depths kKavra[] = {
     {"snow", true, {0.7, 0.6, 0.5, 0.4, 0.3}, 5},
     {"desert", false, {1, 0.9, 0.8, 0.7, 0.6}, 5},
     {"beach", false, {1, 0.9, 0.8, 0.7, 0.6, 0.5}, 6, {0, 1, 2, 3}},
-    {"sky", false, {1, 0.9, 0.8, 0.7, 0.6, 0.5, 0.4}, 7},
-    {"airship", false, {1, 0.9, 0.8, 0.7, 0.6, 0.5, 0.4}, 7},
+    {"sky", false, {1, 0.9, 0.8, 0.7, 0.6, 0.5, 0.4}, 7, {}, 0.9},
+    {"airship", false, {1, 0.9, 0.8, 0.7, 0.6, 0.5, 0.4}, 7, {}, 0.9},
 };
 constexpr Depths kOtherKavra = {"ground", true, {0.8, 0.7, 0.6}, 3};
 constexpr Depths kPelk = {"ground", false, {0.6, 0.5, 0.4}, 3, {}, 0.5};
@@ -45,7 +45,7 @@ void Levelmanager::parallax() {
   const Depths* depths = depths_now();
   if (depths == nullptr) return;
   if (depths->drift != std::array<int, 4>{}) spd = editor ? 0 : spd + kDrift;
-  // While a Kavra sky is played only its farthest layer is moved.
+  // While a Kavra sky is played only its farthest layer is moved, and the islands before that.
   const bool open_sky = global.bg_level == "sky" || global.bg_level == "airship";
   const std::size_t layers = open_sky && !editor ? 1 : depths->layers;
   for (std::size_t i = 0; i < layers; ++i) {

@@ -102,16 +102,20 @@ constexpr Scene kLayered[] = {
 struct Landmarks {
   Theme theme;
   bool night;
-  std::array<Sprite, 3> looks;  // Orvo, Tesk, Pelk
+  std::array<Sprite, 4> looks;  // by style
 };
 template <Name Place>
-constexpr std::array<Sprite, 3> everywhere =
-    images<joined<"ORVO_night_", Place>(), joined<"TESK_night_", Place>(),
-           joined<"PELK_night_", Place>()>;
+constexpr std::array<Sprite, 4> everywhere = {spr<joined<"bg_ORVO_night_", Place>()>,
+                                              spr<joined<"bg_TESK_night_", Place>()>,
+                                              spr<joined<"bg_PELK_night_", Place>()>};
+constexpr Sprite kFloatingIslands = spr<"bg_KAVRA_day_sky">;
 constexpr Landmarks kLandmarks[] = {
     {"castle", false, {spr<"bg_ORVO_day_castle">}},
     {"ghost", false, {spr<"bg_ORVO_day_ghost">, spr<"bg_TESK_day_ghost">}},
-    {"airship", false, {spr<"bg_ORVO_day_airship">, spr<"bg_TESK_day_airship">}},
+    {"airship",
+     false,
+     {spr<"bg_ORVO_day_airship">, spr<"bg_TESK_day_airship">, Sprite(), kFloatingIslands}},
+    {"sky", false, {Sprite(), Sprite(), Sprite(), kFloatingIslands}},
     {"ground", true, everywhere<"ground">},
     {"underground", true, everywhere<"underground">},
     {"castle", true, everywhere<"castle">},
@@ -148,9 +152,8 @@ std::span<const Sprite> layered_backdrop() { return images_of(kLayered); }
 std::span<const Sprite> animated_backdrop() { return images_of(kAnimations); }
 
 Sprite landmarks() {
-  if (global.apariencia != KAVRA)
-    for (const Landmarks& landmarks : kLandmarks)
-      if (landmarks.theme == global.bg_level && landmarks.night == global.modo_noche)
-        return landmarks.looks[static_cast<std::size_t>(global.apariencia)];
+  for (const Landmarks& landmarks : kLandmarks)
+    if (landmarks.theme == global.bg_level && landmarks.night == global.modo_noche)
+      return landmarks.looks[static_cast<std::size_t>(global.apariencia)];
   return {};
 }
