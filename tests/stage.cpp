@@ -58,6 +58,7 @@ class Scenery {
         if (ground(column, row)) {
           auto& cell = make<Modelbgo>(column * kCell, row * kCell);
           cell.sprite = tiles_ground();
+          cell.colour = night_light(cell.sprite);
           cell.frame = auto_tile(column, row, ground);
           cells_.push_back(cell);
         }

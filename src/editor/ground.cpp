@@ -109,5 +109,5 @@ void Ground::build_for_play() {
 }
 
 void Ground::draw(Canvas& canvas) {
-  if (is_editing()) canvas.sprite(sprite, shown(), x, y);
+  if (is_editing()) canvas.sprite(sprite, shown(), x, y, {.colour = night_light(sprite)});
 }

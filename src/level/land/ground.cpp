@@ -1,5 +1,6 @@
 #include "level/land/ground.h"
 
+#include "core/words/pickers.h"
 #include "core/words/rooms.h"
 #include "level/land/models.h"
 
@@ -40,6 +41,7 @@ Instance& build_ground(double x, double y, Sprite strip, int frame) {
                                            : make<Modelsolid>(x, y);
   model.sprite = strip;
   model.frame = frame;
+  model.colour = night_light(strip);
   return model;
 }
 

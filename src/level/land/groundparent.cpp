@@ -194,11 +194,12 @@ void Groundparent::draw(Canvas& canvas) {
   const Edge look = edge();
   const Box view = world.view();
   const std::vector<bool> beside = land_beside();
+  const Colour light = night_light(sprite);
   for (int column = 0; column < size_x; ++column) {
     const double left = x + column * kCell;
     if (left > view.right || left + kCell < view.left) continue;
     for (int row = 0; row < size_y; ++row)
-      canvas.sprite(sprite, shown(column, row, beside), left, y + row * kCell);
+      canvas.sprite(sprite, shown(column, row, beside), left, y + row * kCell, {.colour = light});
   }
   if (!is_editing()) return;
   anim_ = poder_girar ? anim_ + kHandlePace : 0;

@@ -10,6 +10,7 @@
 #include "core/level/bganimator.h"
 #include "core/level/levelmanager.h"
 #include "editor/test_run.h"
+#include "level/land/ground.h"
 #include "tests/stage.h"
 
 namespace {
@@ -142,6 +143,19 @@ TEST(Pickers, EveryThemeTellsWhereOneIs) {
     }
 }
 
+TEST(Pickers, NoLandKeepsItsDayByNight) {
+  Stage stage;
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (std::string_view name : Theme::kNames) {
+      set(style, *Theme::named(name), false);
+      const Instance& day = build_ground(0, 0, tiles_ground(), 0);
+      set(style, *Theme::named(name), true);
+      const Instance& night = build_ground(0, 0, tiles_ground(), 0);
+      EXPECT_TRUE(day.sprite.get() != night.sprite.get() || day.colour != night.colour)
+          << style << name;
+    }
+}
+
 TEST(Bganimator, FlashesOverTheAirshipAtItsOwnPace) {
   Stage stage(TESK, "airship", true);
   apply_theme();
@@ -169,6 +183,7 @@ TEST(Parallax, MovesLayersByTheirDepth) {
   world.backgrounds[1].x = 7;
   stage.run(1);
   EXPECT_EQ(world.backgrounds[1].x, 7);
+  EXPECT_NEAR(world.backgrounds[kLandmarkLayer].x, 900, 0.01);  // islands pass slowly
   level()->editor = true;
   stage.run(1);
   EXPECT_NEAR(world.backgrounds[1].x, 900, 0.01);
