@@ -10,7 +10,7 @@ class Button_parent : public Kind<Button_parent, Instance, Control> {
   Colour c_button = kInkRed;  // of the label
   double posy = 3;            // of the label, below the button's top
 
-  static constexpr Colour kInkRed = rgb(0x590f10), kInkGrey = rgb(0x6e777e);
+  static constexpr Colour kInkRed = rgb(0x590f10), kInkGrey = rgb(0x2c2438);
 
  protected:
   void paint_face(Canvas& canvas) override;

@@ -8,8 +8,8 @@ namespace {
 
 constexpr double kMarkSpeed = 0.3;
 constexpr double kSink = 1;  // px while it is held down
-constexpr Colour kHeld = rgb(0xd8d0e4), kGrey = rgb(0x9c98b0);
-constexpr double kGreyAlpha = 0.75;
+constexpr Colour kHeld = rgb(0xd8d0e4), kGrey = rgb(0xb8b4c8);
+constexpr double kGreyAlpha = 0.8;
 
 }  // namespace
 
