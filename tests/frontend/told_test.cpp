@@ -192,17 +192,19 @@ Ascua
 <back_button_white>
 ~ snd_biblioteca)"},
       {"title", [this] { enter(rm_title), run(30); }, R"(
+<title_bar>  <key_cap>  A  <key_cap>  D  andar  <key_cap 2>  saltar  <key_cap 1>  correr
 <title_cloud 1>  <title_word 1>
 <title_tag 1>
-<title_bar>  <key_cap>  A  <key_cap>  D  andar  <key_cap 2>  saltar  <key_cap 1>  correr
-<title_oprime 1>  <settings_button 2>
+<settings_button 2>
+<title_oprime 1>
 <title_bar>  Ana  <title_bar>  Hecho entre todos  <title_bar 1>  V1.2.3
 ~ snd_titlemusic_night)"},
       {"title with a pad", [this] { input.device_pad(0, true), run(2); }, R"(
+<title_bar>  <key_cap 5>  andar  <key_cap 6>  A  saltar  <key_cap 6>  X  correr
 <title_cloud 1>  <title_word 1>
 <title_tag 1>
-<title_bar>  <key_cap 5>  andar  <key_cap 6>  A  saltar  <key_cap 6>  X  correr
-<title_oprime 1>  <settings_button 2>
+<settings_button 2>
+<title_oprime 1>
 <title_bar>  Ana  <title_bar>  Hecho entre todos  <title_bar 1>  V1.2.3
 ~ snd_titlemusic_night)"},
       {"title's cards", [this] { press<Title_oprime>(), run(3); }, R"(

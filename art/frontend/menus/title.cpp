@@ -98,17 +98,17 @@ Figure tag(Style, int dark) {
   constexpr double kWide = 84;
   const Material& cloth = dark ? kVioletCloth : kOrangeCloth;
   Figure f;
-  f.polygon(cloth, {{8, 5}, {1.5, 5}, {5, 11}, {1.5, 17}, {12, 17}}, 0.5).bulge(2);
-  f.polygon(
-       cloth,
-       {{kWide - 8, 5}, {kWide - 1.5, 5}, {kWide - 5, 11}, {kWide - 1.5, 17}, {kWide - 12, 17}},
-       0.5)
+  f.polygon(cloth, {{8, 3}, {1.5, 3}, {5, 8}, {1.5, 13}, {12, 13}}, 0.5).bulge(2);
+  f.polygon(cloth,
+            {{kWide - 8, 3}, {kWide - 1.5, 3}, {kWide - 5, 8}, {kWide - 1.5, 13}, {kWide - 12, 13}},
+            0.5)
       .bulge(2);
-  f.box(cloth, 7, 2, kWide - 14, 13, 1.5).bulge(2);
-  return f.add(small_text(kText, std::round((kWide - small_text_width(kText)) / 2), 3, kWhite));
+  f.box(cloth, 7, 1, kWide - 14, 12.5, 1.5).bulge(2);
+  return f.add(small_text(kText, std::round((kWide - small_text_width(kText)) / 2), 2, kWhite));
 }
 
-// Lies behind them, so that no piece of the level looks out between two letters.
+// Lies behind them, so that no piece of the level looks out between two letters. It ends above the
+// row in which most levels have their first blocks.
 constexpr Material kDusk{{0x1c2350, 0x26306a, 0x323f84, 0x41509c, 0x5868b4}};
 Figure cloud(Style, int dark) {
   const Material& mist = dark ? kDusk : kCloud;
@@ -118,9 +118,9 @@ Figure cloud(Style, int dark) {
                                   {156.0, 26.0, 44.0, 22.0},
                                   {200.0, 40.0, 30.0, 24.0},
                                   {34.0, 52.0, 32.0, 20.0},
-                                  {86.0, 60.0, 44.0, 18.0},
-                                  {150.0, 62.0, 46.0, 18.0},
-                                  {196.0, 56.0, 32.0, 20.0}})
+                                  {86.0, 55.0, 44.0, 17.0},
+                                  {150.0, 56.0, 46.0, 16.5},
+                                  {196.0, 53.0, 32.0, 19.0}})
     f.ellipse(mist, x, y, wide, high).soft();
   return f;
 }

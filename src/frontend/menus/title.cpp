@@ -31,13 +31,13 @@ constexpr int kToEditor = 10;  // frames after the last letter
 constexpr const char* kCredit = "Hecho entre todos";
 constexpr double kCloudX = 76, kCloudY = 30;
 constexpr double kSheer = 0.25, kSteps = 0.08;  // with a hero behind them, and how fast
-constexpr double kHintsY = 163;
+constexpr double kHintsY = 8;  // over the letters: what stands on the floor stays in sight
 constexpr int kAliasWidth = 92;
 constexpr double kBarTop = 201, kBarText = 199;
 constexpr double kAliasBar = 13, kCreditBar = 143, kVersionBar = 333, kVersion = 339;
 
 constexpr double kPromptX = 137, kPromptY = 182, kBackX = 16, kBackY = 177;
-constexpr double kSettingsX = 344, kSettingsY = 177;
+constexpr double kSettingsX = 344, kSettingsY = 173;
 constexpr int kBright = 180, kDark = 12;  // frames
 
 constexpr double kEditorCard = 135, kPlayCard = 197, kCardTop = 130;
