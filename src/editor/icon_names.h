@@ -1,8 +1,8 @@
 #pragma once
 
 // The frames of the strip of icons, by which the editor asks for them and `art/editor/icons.cpp`
-// draws them. Where it has no row, a sketch is shown, as for UNKNOWN. Those with numbers follow
-// each other.
+// draws them. Where it has no row, a sketch is shown, as for UNKNOWN; but platforms look as the
+// theme has them, see `editor/icons.cpp`. Those with numbers follow each other.
 namespace icon {
 enum Icon : int {
   ONEUP,

@@ -262,6 +262,26 @@ constexpr Colour kRimInk = rgb(0x5a4a78);
 
 constexpr double kSize = 22, kBelow = 6, kRoom = 18;  // of an icon; what a picture fills at most
 
+// Platforms are made of what the theme is made of.
+Sprite platform_shown(int icon) {
+  if (icon >= SEMISOLID_PLATFORM && icon <= SEMISOLID_PLATFORM_3)
+    return semisolid_platform_sprite(icon - SEMISOLID_PLATFORM);
+  if (icon >= MUSHROOM_PLATFORM && icon <= MUSHROOM_PLATFORM_3)
+    return mushroom_platform_sprite(icon - MUSHROOM_PLATFORM);
+  return icon == PUENTE ? bridge_sprite() : Sprite();
+}
+
+// One cell of it: half of its left end and half of its right one.
+void draw_platform(Canvas& canvas, Sprite strip, double x, double y, Look look) {
+  constexpr int kLeftEnd = 0, kRightEnd = 2;
+  const double half = strip.width() / 2.0, height = strip.height();
+  x += kSize / 2 - half;
+  y += kBelow + (kSize - height) / 2;
+  if (look.colour == kWhite) look.colour = night_light(strip);
+  canvas.part(strip, kLeftEnd, {0, 0, half, height}, x, y, look);
+  canvas.part(strip, kRightEnd, {half, 0, 2 * half, height}, x + half, y, look);
+}
+
 // Dulm_res is seen as spr_dulm_res, a sheet with a frame for each style.
 void draw_own_picture(Canvas& canvas, KindId placeholder, double x, double y, const Look& look) {
   std::string name = kind_name(placeholder);
@@ -298,6 +318,8 @@ void draw_small(Canvas& canvas, Sprite picture, double frame, double xmiddle, do
 void draw_icon(Canvas& canvas, int icon, double x, double y, const Look& look) {
   if (icon < 0) return draw_own_picture(canvas, static_cast<KindId>(-icon), x, y, look);
   const bool sounds = level() != nullptr && level()->editor_sonidos;
+  if (const Sprite platform = sounds ? Sprite() : platform_shown(icon))
+    return draw_platform(canvas, platform, x, y, look);
   const Sprite strip = sounds ? spr<"spr_sound_icons"> : in_style<"item_icons">();
   if (!sounds && global.apariencia == ORVO)
     for (auto [dx, dy] : {std::pair(-kRim, 0.0), {kRim, 0.0}, {0.0, -kRim}, {0.0, kRim}})

@@ -35,6 +35,18 @@ TEST_F(Icons, ShowEverythingThatIsDrawn) {
   }
 }
 
+TEST_F(Icons, ShowPlatformsAsTheThemeHasThem) {
+  using namespace icon;
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (int platform : {SEMISOLID_PLATFORM, SEMISOLID_PLATFORM_3, MUSHROOM_PLATFORM, PUENTE}) {
+      global.apariencia = style;
+      global.bg_level = "ground";
+      const auto on_land = pixels(platform);
+      global.bg_level = "snow";
+      EXPECT_TRUE(pixels(platform) != on_land) << platform << " in style " << style;
+    }
+}
+
 TEST_F(Icons, AreAThingsOwnPictureWhereItHasNoOther) {
   const auto is_blank = [](int icon) {
     return std::ranges::all_of(pixels(icon), [](std::uint32_t pixel) { return pixel == 0; });
