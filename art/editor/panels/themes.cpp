@@ -35,7 +35,9 @@ std::vector<Placed> country(Style style, Place place) {
     all.push_back({start + name});
   else
     all.push_back({place == AIRSHIP ? start + "sky" : "bg_ORVO_underground"});
-  if (entry_named(start + "day_" + name) != nullptr) all.push_back({start + "day_" + name});
+  const bool islands = style == KAVRA && place == AIRSHIP;  // the ships fly past those of the sky
+  const std::string before = start + "day_" + (islands ? "sky" : name);
+  if (entry_named(before) != nullptr) all.push_back({before});
   if (style == KAVRA)  // its layers
     for (int i = 2; entry_named(all[0].picture + "_" + std::to_string(i)) != nullptr; ++i)
       all.push_back({all[0].picture + "_" + std::to_string(i)});
