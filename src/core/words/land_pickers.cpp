@@ -85,7 +85,8 @@ constexpr std::array<std::array<Sprite, 4>, 2> kDecorations[] = {
     by_day_and_night<"decoracion_3">, by_day_and_night<"decoracion_4">};
 constexpr int kDecorationFrames[] = {0, 1, 9, 2, 7, 8, 5, 6, 4, 3, 10, 11};  // by theme
 
-constexpr Colour kMoonlight = rgb(0xa4b0e8), kOnPaper = rgb(0x7888cc);  // in Tesk
+constexpr Colour kMoonlight = rgb(0xa4b0e8);
+constexpr Colour kOnPaper = rgb(0x7888cc);  // on the large pale sheets that hang in Tesk
 
 constexpr Sprite kPinkCoins[] = {
     spr<"spr_pink_coins1">, spr<"spr_pink_coins2">, spr<"spr_pink_coins3">, spr<"spr_pink_coins4">,
@@ -104,7 +105,7 @@ Colour night_light(Sprite shown) {
   const std::string_view name = shown.name();
   const bool painted = name.ends_with("_night") || name.ends_with("_dark");
   if (painted || !global.modo_noche) return kWhite;
-  return global.apariencia == TESK ? kOnPaper : kMoonlight;
+  return name.starts_with("spr_TESK_semisolid") ? kOnPaper : kMoonlight;
 }
 
 PipeLook pipe_look() {
