@@ -65,16 +65,16 @@ const Given hora_azul{{
             "###########            #######",
         },
         {  // A lock: the one door shuts as the other opens. Its lamp hangs too high for a small hero:
-           // a leap off the toy's head gets him there, or a kick off the door if the toy is gone
+           // a leap off the toy's head gets him there, or a kick off the door, as the coins say
             "###############################",
             "###############################",
             "############            #######",
             "        ####            ####   ",
             "        ####        OOO ####   ",
             "        ####            ####   ",
-            "   OO   ####         o  ####   ",
+            "   OO   ####           o####   ",
             "         RR              AA    ",
-            "         RR          o   AA    ",
+            "         RR            o AA    ",
             "         RR              AA    ",
             "         RR       q      AA    ",
             "###############################",
@@ -119,11 +119,11 @@ const Given hora_azul{{
         {  // The clock again, and spikes below. First he sees it at work, then he has to leap as
            // it strikes
             "########################################",
+            "########################################",
+            "########################################",
             "#########H #############################",
             "########################################",
-            "######       ###########################",
             "####          ##########################",
-            "###            #########################",
             "##              ########################",
             "                                        ",
             "                        o o o           ",
@@ -133,7 +133,8 @@ const Given hora_azul{{
             "##############                ##########",
             "##############^^^^^^^^^^^^##############",
         },
-        {  // The engineer comes at him, over a red floor. The blue gate sees to it that it is there
+        {  // The engineer comes at him, over a red floor. The blue gate sees to it that it is there.
+           // One bump drops him, the next one gives the floor back
             "                                     ",
             "                                     ",
             "                                     ",
@@ -143,11 +144,11 @@ const Given hora_azul{{
             "         AA                          ",
             "         AA         o o o o o        ",
             "         AA                          ",
-            "         AA               T          ",
-            "##################AAAAAAAAAAAAAAAA###",
-            "##################                ###",
-            "##################                ###",
+            "         AA                 T        ",
             "##################RRRRRRRRRRRRRRRR###",
+            "##################                ###",
+            "##################                ###",
+            "##################AAAAAAAAAAAAAAAA###",
         },
         {  // This switch has no use at all. Nothing can hurt any more: the last of them sits in the
            // brig
