@@ -1,8 +1,9 @@
 #include "core/words/contents.h"
 #include "levels/own_levels.h"
 
-// Nothing up here is his: he borrows a thrower's pillow, a beetle's back, a hook. Each carries him
-// just as far as the next.
+// Nothing up here is his: he borrows a hook, a beetle's back, a thrower's pillow. Each carries him
+// just as far as the next. A thrower stays with him until he is stomped, and flies through rock: so
+// they come only after the climb.
 
 // clang-format off
 const Given entre_nubes{{
@@ -34,40 +35,7 @@ const Given entre_nubes{{
             "         ##     s       #######   ",
             "[[[[[[[######################     ",
             "[[[[[[[####################       ",
-            "[[[[[[[###############            ",
-        },
-        {  // Somebody floats along under the upper road and throws coins up to him. Who steps off its
-           // end lands on that head, and the pillow is his. Below these hops one falls soft
-            "         NNNNNNNNNN                                   ",
-            "                                                      ",
-            "                    o    k   o o o                    ",
-            "      NNNN                 o       o                  ",
-            "                     o   o           o   h            ",
-            " NNNNNN                o               o              ",
-            "                                         o  h         ",
-            "                                                      ",
-            "      NN                                              ",
-            "                                                      ",
-            "                                                   NNN",
-            "     ##########            NNNN        NNNN  NNNN     ",
-            "###################  NNNN        NNNN                 ",
-            " ################  NNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNN",
-        },
-        {  // Beetles come along. Who steps on one is carried up and back, to what lies above
-            "                                      ",
-            "                                      ",
-            "                                      ",
-            "     5                                ",
-            "                                      ",
-            "   NNNNNN                             ",
-            "                                      ",
-            "            M                         ",
-            "                                      ",
-            "                  z             z     ",
-            "  #             #                     ",
-            " #################  NNNNNNN  #########",
-            "  ###############             ######  ",
-            "NNNNN#########                  ##    ",
+            "[[[[[[[###############    NNNNNNNN",
         },
         {  // A hook to swing on, and the next one is there, too. Whoever lets go falls soft
             "                                            ",
@@ -85,26 +53,23 @@ const Given entre_nubes{{
             "##### NNNNNNNNN ## NNNNNNNNNN#############  ",
             "###                           ########      ",
         },
-        {  // Between two islands a good climber finds a way, and who flies finds it sooner
-            "                                     ",
-            "             3       5               ",
-            "                                     ",
-            "            ##### o #####            ",
-            "            #####   #####            ",
-            "             ####   ####             ",
-            "             ####  o####             ",
-            "              ###   ###              ",
-            "              ###   ###              ",
-            "        C      ##o  ##               ",
-            "               ##   ##               ",
-            "                                     ",
-            "               U                     ",
-            "                           r         ",
-            "#####################################",
-            " ##################################  ",
-            "   ############################      ",
+        {  // Beetles come along. Who steps on one is carried up and back, to what lies above
+            "                                      ",
+            "                                      ",
+            "                                      ",
+            "     5                                ",
+            "                                      ",
+            "   NNNNNN                             ",
+            "                                      ",
+            "            M                         ",
+            "                                      ",
+            "                  z             z     ",
+            "                #                     ",
+            " #################  NNNNNNN  #########",
+            "  ###############             ######  ",
+            "NNNNN#########                  ##    ",
         },
-        {  // A needle of rock, and the flag in its eye: no pillow flies past
+        {  // A needle of rock, and the flag in its eye: nobody gets past
             "  ##########    ",
             "  ##########    ",
             "  ##########    ",
@@ -133,6 +98,25 @@ const Given entre_nubes{{
             " ############## ",
             "   ##########   ",
         },
+        {  // Between two islands a good climber finds a way, and who flies finds it sooner
+            "                                     ",
+            "             3       5               ",
+            "                                     ",
+            "            ##### o #####            ",
+            "            #####   #####            ",
+            "             ####   ####             ",
+            "             ####  o####             ",
+            "              ###   ###              ",
+            "              ###   ###              ",
+            "        C      ##o  ##               ",
+            "               ##   ##               ",
+            "                                     ",
+            "               U                     ",
+            "                           r         ",
+            "#####################################",
+            " ##################################  ",
+            "   ############################      ",
+        },
         {  // Drums throw him about, from coin to coin. The gates let nobody back
             "                                       ",
             "                          o            ",
@@ -149,6 +133,24 @@ const Given entre_nubes{{
             "   ######NNNNNNNNNNNNNNNNNNNNNN######  ",
             "    ####                        ###    ",
         },
+        {  // Somebody floats along under the upper road and throws coins up to him. Who steps off its
+           // end lands on that head, and the pillow is his: it alone gets him to what lies over the
+           // birds. Below these hops one falls soft
+            "         NNNNNNNNNN                           5       ",
+            "                                     o  o  o          ",
+            "                    o    k   o  o  o                  ",
+            "      NNNN                 o                          ",
+            "                     o   o               h            ",
+            " NNNNNN                o                              ",
+            "                                         o  h         ",
+            "                                                      ",
+            "      NN                                              ",
+            "                                                      ",
+            "                                                   NNN",
+            "     ##########            NNNN        NNNN  NNNN     ",
+            "###################  NNNN        NNNN                 ",
+            " ################  NNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNN",
+        },
         {  // Flat-irons come towards him, high above the land at first. A pillow that will not last,
            // and the next thrower ahead
             "                                                                      ",
@@ -164,7 +166,7 @@ const Given entre_nubes{{
             "                                                                      ",
             "   ####################                       NNNNN                   ",
             "   ####################  NNNNN  NNNNN  NNNNN         NNNNN  NNNNNN  NN",
-            "     #################                                                ",
+            "NNNN #################                                                ",
         },
         {  // Another needle: who has flown past them all meets somebody in its only gap
             " ##### ",
