@@ -53,7 +53,8 @@ const Given entre_nubes{{
             "##### NNNNNNNNN ## NNNNNNNNNN#############  ",
             "###                           ########      ",
         },
-        {  // Beetles come along. Who steps on one is carried up and back, to what lies above
+        {  // Beetles come along, over a small hero's head. Who steps on one is carried up and back, to
+           // what lies above
             "                                      ",
             "                                      ",
             "                                      ",
@@ -62,8 +63,8 @@ const Given entre_nubes{{
             "   NNNNNN                             ",
             "                                      ",
             "            M                         ",
-            "                                      ",
             "                  z             z     ",
+            "                                      ",
             "                #                     ",
             " #################  NNNNNNN  #########",
             "  ###############             ######  ",
