@@ -45,7 +45,7 @@ const Given hora_azul{{
             "                     RR            ",
             "                     RR  q         ",
             "[[[[[[[===#########################",
-            "[[[[[[[  ##########################",
+            "[[[[[[[   #########################",
             "[[[[[[[   #########################",
         },
         {  // They are wound up again and again. But they stand on blue
@@ -54,7 +54,7 @@ const Given hora_azul{{
             "###                         ##",
             "                              ",
             "                              ",
-            "        OO              M     ",
+            "        OOO             M     ",
             "                              ",
             "                              ",
             "            o o o o o         ",
