@@ -24,29 +24,49 @@ int width_of(const std::string& name) {
   return still ? kWideBackdrop : kBackdropWidth;
 }
 
+// A lit flank and one in shadow, down to the backdrop's foot.
+Figure needle(const Material& rock, double x, double tip, double wide) {
+  const double foot = kBackdropHeight, waist = (tip + foot) / 2;
+  Figure f;
+  f.polygon(rock, {{x, tip},
+                   {x + wide * 0.4, waist},
+                   {x + wide, foot},
+                   {x - wide, foot},
+                   {x - wide * 0.4, waist}})
+      .tone(0.25)
+      .bare();
+  return f
+      .polygon(rock, {{x, tip},
+                      {x - wide * 0.1, waist},
+                      {x + wide * 0.1, foot},
+                      {x - wide, foot},
+                      {x - wide * 0.4, waist}})
+      .tone(0.75)
+      .bare();
+}
+
 }  // namespace
 
-// The land ends, and there is air with cloud tops far below. It comes slowly: who walks on lower
-// land stands before it.
+// The land ends, and needles of rock wait far below: pointed, so that nobody takes them for a
+// floor. It comes slowly: who walks on lower land stands before it.
 Figure depths_of(const Air& air) {
   constexpr double kDeep = 0.34, kSoft = 14;
   const std::uint32_t below = mixed(air.depths, 0x2c5cb0, kDeep);
   const Material clear{{below, below, below, below, below}};
   Figure f = mist(
       clear, [](double) { return kHazy; }, kSoft, 1);
-  if (!air.clouds) return f;
+  if (!air.rocks) return f;
   struct Row {
-    double foot, wide, high, near;
+    double apart, tip, wide, near;
+    unsigned seed;
   };
-  for (const Row& row : {Row{424, 56, 22, 0.5}, {442, 80, 32, 1}}) {
-    Material cloud;
-    for (std::size_t i = 0; i < cloud.tones.size(); ++i)
-      cloud.tones[i] =
-          mixed(mixed(below, air.depths, row.near), 0xffffff, row.near * 0.16 * double(i));
-    const int times = static_cast<int>(backdrop_width() / (row.wide * 0.62));
-    for (int i = 0; i < times; ++i)
-      f.add(cumulus(cloud, double(i) * backdrop_width() / times, row.foot, row.wide, row.high,
-                    static_cast<unsigned>(i) * 5 + 2));
+  for (const Row& row : {Row{16, 396, 7, 0.3, 4}, {24, 404, 11, 0.75, 9}}) {
+    const std::uint32_t rock = mixed(below, 0x24409c, row.near * 0.5);
+    const Material shaded{{mixed(rock, 0x14307c, 0.25), mixed(rock, 0x14307c, 0.1), rock,
+                           mixed(rock, 0xffffff, 0.3), mixed(rock, 0xffffff, 0.5)}};
+    Scatter some(row.seed);
+    for (double x = 0; x < backdrop_width(); x += row.apart)
+      f.add(needle(shaded, x + some(-4, 4), row.tip + some(-5, 12), row.wide));
   }
   return f;
 }

@@ -18,7 +18,7 @@ struct Air {
   std::uint32_t colour;  // 0xRRGGBB
   double thick;          // how much of all colours it takes the place of
   std::uint32_t depths;  // the colour of the haze below
-  bool clouds = true;    // and whether there are any in it
+  bool rocks = true;     // and whether any wait in it
 };
 std::vector<Layer> through(const Air& air, std::vector<Layer> layers);
 

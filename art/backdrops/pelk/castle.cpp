@@ -4,21 +4,22 @@
 namespace art {
 namespace {
 
-constexpr Material kWall = flat(0x641050, 0x541044), kPale = flat(0x987858, 0x785c50),
-                   kDark = flat(0x881050, 0x6c1048), kGilt = flat(0xa48460, 0x846854),
+// No gold in them: coins hang in front.
+constexpr Material kWall = flat(0x641050, 0x541044), kPale = flat(0x8c68a0, 0x6c5080),
+                   kDark = flat(0x881050, 0x6c1048), kTrim = flat(0x7c5c9c, 0x60487c),
                    kBlue = flat(0x1c4c68, 0x184058);
 
 Figure carpet(double x, double y, double wide, double high, int kind) {
   const Material ground = kind % 2 ? kBlue : kDark, middle = kind % 2 ? kDark : kBlue;
   Figure f;
-  f.limb(kGilt, x - wide - 7, y, x + wide + 7, y, 1.8);
+  f.limb(kTrim, x - wide - 7, y, x + wide + 7, y, 1.8);
   for (double at = x - wide + 2; at < x + wide; at += 8)
     f.limb(kPale, at, y + high, at, y + high + 7, 0.9).bare();
   f.box(kPale, x - wide, y, 2 * wide, high, 0)
       .box(ground, x - wide + 4, y + 4, 2 * wide - 8, high - 8, 0);
   for (double at = y + 12; at < y + high - 8; at += 12)
     for (double side : {-1.0, 1.0})
-      f.polygon(kGilt, {{x + side * (wide - 9), at - 4},
+      f.polygon(kTrim, {{x + side * (wide - 9), at - 4},
                         {x + side * (wide - 13), at},
                         {x + side * (wide - 9), at + 4},
                         {x + side * (wide - 5), at}})
@@ -27,7 +28,7 @@ Figure carpet(double x, double y, double wide, double high, int kind) {
   const double heart = y + high / 2;
   switch (kind % 3) {
     case 0:
-      return f.add(medallion(kGilt, kPale, {x, heart}, wide * 0.42));
+      return f.add(medallion(kTrim, kPale, {x, heart}, wide * 0.42));
     case 1:
       for (double r : {0.5, 0.36, 0.2})
         f.polygon(r == 0.36 ? middle : kPale, {{x, heart - r * high * 0.66},
@@ -44,7 +45,7 @@ Figure carpet(double x, double y, double wide, double high, int kind) {
 
 Figure brazier(double x, double y) {
   Figure f;
-  for (auto [colour, size] : {std::pair{0x9c7c60u, 1.0}, {0xbc9c74u, 0.62}})
+  for (auto [colour, size] : {std::pair{0xa0609cu, 1.0}, {0xbc84b0u, 0.62}})
     f.polygon(flat(colour),
               {{x - 10 * size, y - 2},
                {x - 8 * size, y - 13 * size},
@@ -55,8 +56,8 @@ Figure brazier(double x, double y) {
                {x + 10 * size, y - 2}},
               1)
         .bare();
-  f.polygon(kGilt, {{x - 15, y - 4}, {x + 15, y - 4}, {x + 7, y + 6}, {x - 7, y + 6}}, 1);
-  return f.limb(kGilt, x, y + 4, x - 10, 384, 1.2).limb(kGilt, x, y + 4, x + 10, 384, 1.2);
+  f.polygon(kTrim, {{x - 15, y - 4}, {x + 15, y - 4}, {x + 7, y + 6}, {x - 7, y + 6}}, 1);
+  return f.limb(kTrim, x, y + 4, x - 10, 384, 1.2).limb(kTrim, x, y + 4, x + 10, 384, 1.2);
 }
 
 Figure hall() {
@@ -74,7 +75,7 @@ Figure hall() {
                                   {640, 60, 50, 120}})
     f.add(carpet(x, y, wide, high, kind++));
   for (double x : {128.0, 256.0, 384.0, 512.0, 640.0, 768.0}) f.add(brazier(x, 350));
-  return f.add(border(kDark, kGilt, 374, 12));
+  return f.add(border(kDark, kTrim, 374, 12));
 }
 
 const Pictures pictures = {

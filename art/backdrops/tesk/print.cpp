@@ -58,13 +58,13 @@ Figure curled_cloud(const Material& material, double width) {
   return f.box(material, -width / 2, -r * 0.5, width, r * 0.9, r * 0.45);
 }
 
-Figure print_depths(std::uint32_t air, std::uint32_t clouds) {
-  const std::uint32_t ink = mixed(air, 0x304060, 0.2);
+Figure print_depths(std::uint32_t air, std::uint32_t mist) {
+  const std::uint32_t ink = mixed(air, 0x304060, 0.3);
   Figure f = strip(flat(air, ink), [](double) { return 385.0; });
-  for (auto [y, wide, near] : {std::array{420.0, 72.0, 0.45}, {440, 96, 0.9}}) {
-    const std::uint32_t paper = mixed(air, clouds, near);
-    for (double x = 0; x < backdrop_width(); x += wide * 0.75)
-      f.add(curled_cloud(flat(paper, mixed(paper, ink, 0.5)), wide), x, y);
+  for (auto [top, high, times, near] : {std::array{418.0, 26.0, 60.0, 0.45}, {436, 30, 48, 0.9}}) {
+    const std::uint32_t paper = mixed(air, mist, near);
+    f.add(terrace(flat(paper, mixed(paper, ink, 0.6)),
+                  zigzag(top, high, static_cast<int>(times), near)));
   }
   return f;
 }
