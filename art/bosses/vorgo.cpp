@@ -1,11 +1,11 @@
-#include "art/bosses/brute.h"
-#include "art/bosses/hide.h"
+#include "art/bosses/enamel.h"
+#include "art/bosses/stove.h"
 #include "art/enemies/parts.h"
 
 namespace art {
 namespace {
 
-constexpr Brute kStands{}, kInhales{.rise = 1, .lean = -3, .look = 16, .heat = 0.9, .arms = 0.3},
+constexpr Stance kStands{}, kInhales{.rise = 1, .lean = -3, .look = 16, .heat = 0.9, .arms = 0.3},
     kBlows{.rise = -2, .lean = 4, .look = -12, .jaw = 1, .heat = 1},
     kBlowsUp{.rise = -1, .lean = -1, .look = 34, .jaw = 1, .heat = 1, .arms = 0.2},
     kCrouches{.rise = -5, .lean = 4, .look = -6, .heat = 0.5},
@@ -27,15 +27,15 @@ constexpr int kHop = 3, kFine = 34;  // frames; his feet are heard with the firs
 
 // In Tesk he moves in hops: he stands, is in the air, and crouches before a great leap.
 Figure walking(Style style, int frame) {
-  if (style == TESK) return brute(std::array{kStands, kFalls, kCrouches}[frame], 0);
-  return brute({.way = frame / double(style == KAVRA ? kFine : kStride)}, frame);
+  if (style == TESK) return stove(std::array{kStands, kFalls, kCrouches}[frame], 0);
+  return stove({.way = frame / double(style == KAVRA ? kFine : kStride)}, frame);
 }
 
-// On his back, on the stove, which smokes. His feet still tread the air.
+// On its back, and smoking. Its feet still tread the air.
 Figure dying(Style style, int frame) {
   const int frames = style == KAVRA ? kSmoothStride : kStride;
   const double way = frame / double(frames);
-  Figure f = brute({.way = way, .look = 10, .jaw = 0.6, .heat = 0, .arms = 0.2, .dazed = 1}, frame);
+  Figure f = stove({.way = way, .look = 10, .jaw = 0.6, .heat = 0, .arms = 0.2, .dazed = 1}, frame);
   f.turn(82, 32, 32).scale(0.94, 0.94, 32, 55).move(1, 1.4);
   for (int i = 0; i < 3; ++i) {
     const double old = std::fmod(way + i / 3.0, 1.0);
@@ -63,36 +63,36 @@ Figure rain(Style, int frame) {
       .soft();
 }
 
-Brute turned(double degrees) { return {.look = 4, .turn = degrees}; }
+Stance turned(double degrees) { return {.look = 4, .turn = degrees}; }
 
 const Pictures pictures = {
     placeholder("spr_vorgo_res", moving(1), walking, 16, 16),
 
     in_style(ORVO, "spr_ORVO_vorgo", moving(kStride), walking),
-    in_style(ORVO, "spr_ORVO_vorgo_fire", moving(2), poses(brute, {kBlows, kBlows})),
+    in_style(ORVO, "spr_ORVO_vorgo_fire", moving(2), poses(stove, {kBlows, kBlows})),
     in_style(ORVO, "spr_ORVO_vorgo_dead", moving(kStride), dying),
 
     in_style(TESK, "spr_TESK_vorgo_walk", moving(kHop), walking),
     in_style(TESK, "spr_TESK_vorgo_fire", moving(4),
-             poses(brute, {kInhales, kInhales, kInhales, kBlows})),
+             poses(stove, {kInhales, kInhales, kInhales, kBlows})),
     in_style(TESK, "spr_TESK_vorgo_turning", moving(4),
-             poses(brute, {turned(30), turned(70), turned(110), turned(150)})),
-    in_style(TESK, "spr_TESK_vorgo_attack", moving(2), poses(brute, {kDrops, kCrouches})),
+             poses(stove, {turned(30), turned(70), turned(110), turned(150)})),
+    in_style(TESK, "spr_TESK_vorgo_attack", moving(2), poses(stove, {kDrops, kCrouches})),
     in_style(
         TESK, "spr_TESK_vorgo_search", moving(6),
-        poses(brute, {kCrouches, turned(35), turned(80), turned(130), turned(80), turned(35)})),
+        poses(stove, {kCrouches, turned(35), turned(80), turned(130), turned(80), turned(35)})),
     in_style(TESK, "spr_TESK_vorgo_dead", moving(kStride), dying),
 
     in_style(PELK, "spr_vorgo_walk", moving(kStride), walking),
     in_style(PELK, "spr_vorgo_turning", moving(3),
-             poses(brute, {turned(40), turned(90), turned(140)})),
-    in_style(PELK, "spr_vorgo_fire", moving(2), poses(brute, {kInhales, kBlows})),
-    in_style(PELK, "spr_vorgo_jump", moving(1), poses(brute, {kFalls})),
+             poses(stove, {turned(40), turned(90), turned(140)})),
+    in_style(PELK, "spr_vorgo_fire", moving(2), poses(stove, {kInhales, kBlows})),
+    in_style(PELK, "spr_vorgo_jump", moving(1), poses(stove, {kFalls})),
     in_style(PELK, "spr_vorgo_atack", moving(4),
-             through(brute, {{0, kStands}, {2, kCrouches}, {3, kLeaps}})),
+             through(stove, {{0, kStands}, {2, kCrouches}, {3, kLeaps}})),
     in_style(PELK, "spr_vorgo_prepare_fire", moving(5),
-             through(brute, {{0, kStands}, {4, kInhales}})),
-    in_style(PELK, "spr_vorgo_big_fire", moving(2), poses(brute, {kBlowsUp, kBlowsUp})),
+             through(stove, {{0, kStands}, {4, kInhales}})),
+    in_style(PELK, "spr_vorgo_big_fire", moving(2), poses(stove, {kBlowsUp, kBlowsUp})),
 
     as(Role::danger, in_style(PELK, "spr_vorgofire_up",
                               {.width = 16,
@@ -114,16 +114,16 @@ const Pictures pictures = {
     // In Kavra the frames drive him: at these he leaves the ground, breathes and lands.
     in_style(KAVRA, "spr_KAVRA_vorgo_walk", moving(kFine), walking),
     in_style(KAVRA, "spr_KAVRA_vorgo_turning", moving(27),
-             through(brute, {{0, kStands}, {26, {.turn = 180}}})),
+             through(stove, {{0, kStands}, {26, {.turn = 180}}})),
     in_style(KAVRA, "spr_KAVRA_vorgo_fire", moving(36),
-             through(brute, {{0, kStands},
+             through(stove, {{0, kStands},
                              {14, kInhales},
                              {20, kInhales},
                              {24, kBlows},
                              {28, kBlows},
                              {36, kStands}})),
     in_style(KAVRA, "spr_KAVRA_vorgo_fire_up", moving(62),
-             through(brute, {{0, kStands},
+             through(stove, {{0, kStands},
                              {14, kInhales},
                              {22, kInhales},
                              {26, kBlows},
@@ -132,10 +132,10 @@ const Pictures pictures = {
                              {54, kBlowsUp},
                              {62, kStands}})),
     in_style(KAVRA, "spr_KAVRA_vorgo_jump", moving(52),
-             through(brute,
+             through(stove,
                      {{0, kStands}, {14, kCrouches}, {19, kCrouches}, {23, kLeaps}, {51, kLeaps}})),
     in_style(KAVRA, "spr_KAVRA_vorgo_fire_jump", moving(44),
-             through(brute, {{0, kStands},
+             through(stove, {{0, kStands},
                              {8, kCrouches},
                              {12, kCrouches},
                              {16, kLeaps},
@@ -144,7 +144,7 @@ const Pictures pictures = {
                              {37, kBlows},
                              {43, kFalls}})),
     in_style(KAVRA, "spr_KAVRA_vorgo_fall", moving(31),
-             through(brute, {{0, kLeaps},
+             through(stove, {{0, kLeaps},
                              {12, kFalls},
                              {14, kFalls},
                              {17, kCrouches},

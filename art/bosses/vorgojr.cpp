@@ -1,87 +1,84 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/bosses/brute.h"
-#include "art/bosses/hide.h"
+#include "art/bosses/enamel.h"
+#include "art/bosses/stove.h"
 #include "art/enemies/parts.h"
 
-// The young boss. His stove is still a teapot, and he has one milk tusk.
+// The young boss: a kettle. It spits through its spout, and pulls in its feet to whirl about.
 namespace art {
 namespace {
 
 constexpr double kGround = 31, kMiddle = 16;
 
-// `turn` goes once around it from 0 to 1: 0 has the spout at the left.
-Figure pot(double x, double y, double size, double turn, double steam, int frame) {
+// `turn` goes once around it from 0 to 1: 0 has the spout at the right. When it boils its lid
+// rises.
+Figure kettle(double x, double y, double size, double turn, double steam, int frame) {
   const double angle = turn * 2 * std::numbers::pi, aside = std::cos(angle);
-  const bool spout_behind = std::sin(angle) < 0.1;
+  const bool spout_behind = std::sin(angle)<-0.1, boils = steam> 0.5;
+  const double lid = y - 5 * size - (boils ? 1.4 + frame % 2 : 0);
   Figure spout, handle, f;
-  spout.curve(kCopper, {x - 4 * aside, y + 2}, {x - 9 * aside, y + 2}, {x - 8 * aside, y - 6}, 1.8,
-              0.9);
-  handle.ring(kCoin, x + 6 * aside, y + 0.6, 1 + 3 * std::abs(aside), 3.8, 1.5);
-  if (steam > 0.5)
+  spout.curve(kCopper, {x + 4 * aside, y + 2}, {x + 10 * aside, y + 2}, {x + 9.6 * aside, y - 5},
+              2.2, 1.2);
+  handle.ring(kCoin, x - 6 * aside, y + 0.6, 1 + 3 * std::abs(aside), 3.8, 1.5);
+  if (boils)
     for (int puff : {0, 1})
-      f.circle(kWhite, x - 8 * aside - puff * 2.4 + frame % 2, y - 8.4 - puff * 3,
-               1.2 + puff * 0.6);
+      f.circle(kWhite, x + (9 + puff) * aside, y - 8.4 - puff * 2.6 - frame % 2, 1.4 + puff * 0.5);
   f.add(spout_behind ? spout : handle);
-  f.circle(kCoin, x, y - 6.8 * size, 1.4)
-      .ellipse(kCopper, x, y, 6.4 * size, 5.8 * size)
-      .ellipse(kCopper, x, y - 4.7 * size, 3.8 * size, 1.3);
-  f.limb(kCoin, x - 5.4 * size, y + 1, x + 5.4 * size, y + 1, 0.7).soft();
-  return std::abs(aside) > 0.9 ? f.add(handle) : f.add(spout_behind ? handle : spout);
+  f.ellipse(kCopper, x, y, 6.6 * size, 5.8 * size);
+  f.circle(kCoin, x, lid - 2, 1.5).ellipse(kCoin, x, lid, 4.2 * size, 1.4);
+  return f.add(spout_behind ? handle : spout);
 }
 
-Figure head(double x, double y, const Brute& pose) {
-  const double open = pose.jaw * 3.4;
+Figure face(Point middle, bool dazed) {
+  const double x = std::round(middle.x), y = std::round(middle.y);
   Figure f;
-  f.curve(kBone, {x - 1.6, y - 3.6}, {x - 4.4, y - 6.4}, {x - 1.6, y - 8.4}, 1.5, 0.6);
-  f.ellipse(kHide, x + 2, y + 2.8 + open, 3.8, 2);
-  if (open > 1) f.ellipse(kCoals, x + 2.6, y + 2 + open / 2, 3, 0.8 + open / 2).tone(0.75);
-  f.circle(kHide, x, y, 5.2).ellipse(kHide, x + 3, y + 1.8, 3.6, 2.4).soft();
-  f.limb(kBone, x + 3, y + 3 + open, x + 4, y + 0.4 + open, 1.1, 0.6);
-  f.turn(pose.look, x, y);
-  const double left = std::round(x), top = std::round(y - 2);
-  if (pose.dazed > 0.5) return f.dot(kDark, 0, left, top + 1, 3).dot(kDark, 0, left + 1, top, 1, 3);
-  return f.dot(kCoin, 4, left, top, 3, 3)
-      .dot(kDark, 0, left + 1, top + 1, 2, 2)
-      .dot(kDark, 0, left - 1, top - 1, 3);
+  for (double left : {x - 4, x + 1}) {
+    if (dazed) {
+      f.dot(kDark, 0, left, y + 1, 3).dot(kDark, 0, left + 1, y, 1, 3);
+      continue;
+    }
+    f.dot(kWhite, 4, left, y, 3, 3).dot(kDark, 0, left + 1, y + 1, 2, 2);
+  }
+  if (!dazed)
+    f.dot(kDark, 0, x - 5, y - 2, 2).dot(kDark, 0, x - 3, y - 1, 5).dot(kDark, 0, x + 2, y - 2, 2);
+  return f;
 }
 
-Figure cub(const Brute& pose, int frame) {
-  const bool walks = pose.way >= 0;
-  const double up = pose.rise + (walks ? 0.9 * rise(pose.way) : 0), in = pose.hidden;
-  const double size = std::lerp(1, 1.08, in);
-  const double xpot = std::lerp(12.4, kMiddle, in), ypot = std::lerp(21.4 - up, 24.2, in);
+Figure young(const Stance& stance, int frame) {
+  const bool walks = stance.way >= 0;
+  const double in = stance.hidden, tucked = stance.legs + in * 5;
+  const double up = stance.rise + (walks ? 0.9 * rise(stance.way) : 0);
+  const double x = kMiddle + stance.lean * 0.5 * (1 - in), y = std::lerp(20.8 - up, 24.2, in);
+  const double swing = walks ? foot(stance.way).reach : 0, raised = stance.arms;
   Figure f;
-  if (in < 0.9) {
-    const double tucked = pose.legs + in * 5;
+  auto mitt = [&](double side) {
+    const Point shoulder{x + 5.4 * side, y + 2},
+        hand{x + (7 + raised) * side + swing, y + std::lerp(5.0, -7.0, raised)};
+    f.limb(kIron, shoulder.x, shoulder.y, hand.x, hand.y, 1.1)
+        .circle(kRedShell, hand.x, hand.y, 2.3);
+  };
+  if (in < 0.5) {
+    if (raised > 0.5) mitt(1);
     for (double late : {0.5, 0.0}) {
-      const Foot step = walks ? foot(pose.way + late) : Foot{late > 0 ? -0.4 : 0.4, 0};
-      const double x = kMiddle + (late > 0 ? -2.6 : 3.4) + step.reach * 2.4;
-      const double y = kGround - 2 - step.lift * 2.4 - tucked;
-      f.limb(kHide, std::lerp(kMiddle + 1.4, x, 0.5), 26 - up, x, y, 2.1);
-      f.limb(kHide, x, y, x + 2, y + 0.2, 1.9).soft();
+      const Foot step = walks ? foot(stance.way + late) : Foot{0, 0};
+      const double toe = kMiddle + (late > 0 ? -3.2 : 3.2) + step.reach * 2.4,
+                   sole = kGround - 1.8 - step.lift * 2.4 - tucked;
+      f.limb(kIron, x + (late > 0 ? -2.6 : 2.6), y + 4, toe, sole, 1.5);
+      f.ellipse(kRedShell, toe + 1, sole + 0.2, 2.8, 1.7);
     }
   }
-  const Figure kettle = pot(xpot, ypot, size, 0, pose.heat, frame);
-  const double xhead = std::lerp(20.4 + pose.lean, xpot, in),
-               yhead = std::lerp(16.6 - up, ypot, in);
-  const Figure skull = head(xhead, yhead, pose).scale(1 - 0.5 * in, 1 - 0.5 * in, xhead, yhead);
-  if (in > 0.4) return in < 0.9 ? f.add(skull).add(kettle) : f.add(kettle);
-  f.add(kettle)
-      .ellipse(kHide, 18.4 + pose.lean * 0.4, 24.6 - up, 4.2, 4.4)
-      .ellipse(kSand, 20 + pose.lean * 0.5, 25.4 - up, 2.3, 2.9)
-      .soft();
-  const double swing = walks ? foot(pose.way).reach : 0, raised = pose.arms;
-  const Point shoulder{17.6 + pose.lean * 0.6 - 2 * raised, 23.4 - up},
-      hand{std::lerp(20 + swing, 11, raised), std::lerp(26.6, 10.6, raised) - up},
-      elbow{(shoulder.x + hand.x) / 2 - 4 * raised, (shoulder.y + hand.y) / 2 + raised};
-  const Figure arm = Figure().path(kHide, {shoulder, elbow, hand}, 1.7, 2);
-  // Raised, it is behind his head.
-  return raised > 0.5 ? f.add(arm).add(skull) : f.add(skull).add(arm);
+  const double heat = std::max(stance.heat, stance.jaw);
+  const double tilt = (stance.look * 0.6 - stance.lean * 3) * (1 - in);
+  f.add(kettle(x, y, std::lerp(1, 1.08, in), 0, heat, frame).turn(tilt, x, y));
+  if (stance.jaw > 0.5)
+    f.circle(kCoals, x + 9.6, y - 5.4, 2).soft().circle(kCoin, x + 9.6, y - 5.8, 1).soft();
+  if (in > 0.5) return f;
+  mitt(-1);
+  return f.add(face({x + 1, y - 2}, stance.dazed > 0.5));
 }
 
-constexpr Brute kStands{}, kInhales{.rise = 0.6, .lean = -1.4, .look = 14, .heat = 1},
+constexpr Stance kStands{}, kInhales{.rise = 0.6, .lean = -1.4, .look = 14, .heat = 1},
     kSpits{.rise = -0.6, .lean = 1.6, .look = -6, .jaw = 1, .heat = 1},
     kCrouches{.rise = -2.6, .lean = 1.4, .look = -8},
     kJumps{.rise = 1, .lean = 1, .look = 8, .jaw = 0.3, .arms = 1, .legs = 1.4},
@@ -89,18 +86,18 @@ constexpr Brute kStands{}, kInhales{.rise = 0.6, .lean = -1.4, .look = 14, .heat
     kSwings{.rise = 0.4, .lean = -1, .look = 8, .arms = 1}, kThrows{.lean = 2, .arms = 0.3},
     kDazed{.look = 16, .jaw = 0.5, .arms = 0.7, .dazed = 1}, kHidden{.hidden = 1};
 
-// He turns in his pot until one sees only copper.
 Figure whirling(Style style, int frame) {
   const double turn = frame / (style == KAVRA ? 8.0 : 4.0);
-  return pot(kMiddle, 24.2, 1.08, turn, 1, frame);
+  return kettle(kMiddle, 24.2, 1.08, turn, 1, frame);
 }
 Figure dying(Style, int frame) {
-  return cub({.way = frame / 4.0, .look = 20, .jaw = 0.7, .arms = 1, .legs = 1, .dazed = 1}, frame);
+  return young({.way = frame / 4.0, .look = 20, .jaw = 0.7, .arms = 1, .legs = 1, .dazed = 1},
+               frame);
 }
 Figure hurting(Style, int frame) {
-  Brute pose = kDazed;
-  pose.lean = frame / 2 % 2 ? 1.2 : -1.2;
-  Figure f = cub(pose, frame);
+  Stance stance = kDazed;
+  stance.lean = frame / 2 % 2 ? 1.2 : -1.2;
+  Figure f = young(stance, frame);
   for (int i = 0; i < 3; ++i) {
     const double angle = (i / 3.0 + frame / 12.0 / 3) * 2 * std::numbers::pi;
     f.circle(kCoin, 20 + 6.4 * std::cos(angle), 6 + 1.8 * std::sin(angle), 1.2);
@@ -135,7 +132,7 @@ constexpr Frame kPot{.width = 32,
                      .frames = 4,
                      .kavra_frames = 8,
                      .box = {9, 17, 22, 31}};
-const Drawing walking = in_stride([](double way) { return cub({.way = way}, 0); });
+const Drawing walking = in_stride([](double way) { return young({.way = way}, 0); });
 const std::vector<Style> kOlder{ORVO, TESK, PELK};
 
 const Pictures pictures = {
@@ -146,38 +143,39 @@ const Pictures pictures = {
               spit),
 
     in_styles(kOlder, "vorgojr_fire", moving(4),
-              poses(cub, {kInhales, kInhales, kInhales, kSpits})),
-    in_styles(kOlder, "vorgojr_jump", moving(1), poses(cub, {kJumps})),
-    in_styles(kOlder, "vorgojr_groundpount", moving(2), poses(cub, {kCrouches, kDrops})),
-    in_styles(kOlder, "vorgojr_hammer", moving(3), poses(cub, {kSwings, kSwings, kThrows})),
+              poses(young, {kInhales, kInhales, kInhales, kSpits})),
+    in_styles(kOlder, "vorgojr_jump", moving(1), poses(young, {kJumps})),
+    in_styles(kOlder, "vorgojr_groundpount", moving(2), poses(young, {kCrouches, kDrops})),
+    in_styles(kOlder, "vorgojr_hammer", moving(3), poses(young, {kSwings, kSwings, kThrows})),
     in_styles(kOlder, "vorgojr_dead", moving(4), dying),
 
     // As with the great one, frames of these drive him.
     in_style(KAVRA, "spr_KAVRA_vorgojr_fire", moving(18),
-             through(cub, {{0, kStands},
-                           {6, kInhales},
-                           {8, kInhales},
-                           {11, kSpits},
-                           {13, kSpits},
-                           {18, kStands}})),
+             through(young, {{0, kStands},
+                             {6, kInhales},
+                             {8, kInhales},
+                             {11, kSpits},
+                             {13, kSpits},
+                             {18, kStands}})),
     in_style(KAVRA, "spr_KAVRA_vorgojr_jump", moving(26),
-             through(cub, {{0, kStands},
-                           {7, kCrouches},
-                           {12, kCrouches},
-                           {14, kJumps},
-                           {16, kJumps},
-                           {18, kCrouches},
-                           {25, kStands}})),
-    in_style(KAVRA, "spr_KAVRA_vorgojr_groundpount", moving(13),
-             through(cub, {{0, kJumps}, {5, kInhales}, {8, kInhales}, {11, kDrops}, {13, kDrops}})),
+             through(young, {{0, kStands},
+                             {7, kCrouches},
+                             {12, kCrouches},
+                             {14, kJumps},
+                             {16, kJumps},
+                             {18, kCrouches},
+                             {25, kStands}})),
+    in_style(
+        KAVRA, "spr_KAVRA_vorgojr_groundpount", moving(13),
+        through(young, {{0, kJumps}, {5, kInhales}, {8, kInhales}, {11, kDrops}, {13, kDrops}})),
     in_style(KAVRA, "spr_KAVRA_vorgojr_hammer", moving(12),
-             through(cub, {{0, kStands}, {5, kSwings}, {8, kThrows}, {12, kStands}})),
-    in_style(KAVRA, "spr_KAVRA_vorgojr_fly", moving(1), poses(cub, {kJumps})),
+             through(young, {{0, kStands}, {5, kSwings}, {8, kThrows}, {12, kStands}})),
+    in_style(KAVRA, "spr_KAVRA_vorgojr_fly", moving(1), poses(young, {kJumps})),
     in_style(KAVRA, "spr_KAVRA_vorgojr_hurt", moving(12), hurting),
     in_style(KAVRA, "spr_KAVRA_vorgojr_shell_inside", moving(16),
-             through(cub, {{0, kDazed}, {15, kHidden}})),
+             through(young, {{0, kDazed}, {15, kHidden}})),
     in_style(KAVRA, "spr_KAVRA_vorgojr_shell_outside", moving(16),
-             through(cub, {{0, kHidden}, {12, kJumps}, {15, kStands}})),
+             through(young, {{0, kHidden}, {12, kJumps}, {15, kStands}})),
     in_style(KAVRA, "spr_KAVRA_vorgojr_dead", moving(4), dying),
 };
 

@@ -2,7 +2,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/bosses/hide.h"
+#include "art/bosses/enamel.h"
 #include "art/lettering.h"
 #include "art/picture.h"
 #include "editor/icon_names.h"
@@ -450,17 +450,17 @@ Figure gift(double) {
   f.box(kCoin, 9.4, 6.4, 3.2, 13.6, 0.2);
   return f.ring(kCoin, 8, 4.4, 2.6, 2, 1.4).ring(kCoin, 14, 4.4, 2.6, 2, 1.4);
 }
-Figure brute(double) {
+Figure stove(double) {
   Figure f;
-  f.limb(kBone, 5, 7, 2.6, 1.8, 1.8, 0.7).limb(kBone, 17, 7, 19.4, 1.8, 1.8, 0.7);
-  f.ellipse(kHide, 11, 10.6, 7.8, 7).ellipse(kHide, 11, 15.4, 7, 4).soft();
-  f.dot(kCoin, 4, 6.5, 9, 3, 2)
-      .dot(kCoin, 4, 12.5, 9, 3, 2)
-      .dot(kDark, 0, 8, 9, 1.5, 2)
-      .dot(kDark, 0, 12.5, 9, 1.5, 2);
-  f.path(kHide, {{5, 6.6}, {11, 9}, {17, 6.6}}, 1.3);
-  f.ellipse(kDark, 11, 16, 4.6, 1.2).bare().tone(0);
-  return f.limb(kBone, 7, 17, 6.6, 13.4, 1.2, 0.6).limb(kBone, 15, 17, 15.4, 13.4, 1.2, 0.6);
+  f.box(kIron, 8.4, 0.8, 5.2, 6, 0.6).ellipse(kEnamel, 11, 13, 9, 7.6).box(kIron, 3, 4, 16, 3, 1);
+  f.dot(kCoin, 4, 5.5, 9, 3, 2.5)
+      .dot(kCoin, 4, 13.5, 9, 3, 2.5)
+      .dot(kDark, 0, 7, 9.5, 1.5, 2)
+      .dot(kDark, 0, 13.5, 9.5, 1.5, 2);
+  f.path(kIron, {{4.6, 7.4}, {11, 9.6}, {17.4, 7.4}}, 0.8);
+  f.box(kDark, 5.4, 13, 11.2, 5.6, 1).box(kCoals, 6.4, 14, 9.2, 3.6, 0.4).soft();
+  for (double x : {8.6, 11.0, 13.4}) f.limb(kDark, x, 14, x, 17, 0.4).bare();
+  return f;
 }
 
 // --- All of them -----------------------------------------------------------------------------
@@ -495,7 +495,7 @@ constexpr Joke kJokes[] = {
     {CHISPORRETEO, bolt, 0, "es_chisporreo", 14, sparks},
     {Q48, console},
     {BONUS, gift},
-    {BOSS, brute},
+    {BOSS, stove},
 };
 
 Figure icon(Style, int number) {

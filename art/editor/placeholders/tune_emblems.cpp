@@ -1,7 +1,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/bosses/hide.h"
+#include "art/bosses/enamel.h"
 #include "art/lettering.h"
 #include "art/picture.h"
 
@@ -48,20 +48,16 @@ Figure boss(Style, int) {
         .soft();
   }
   f.circle(kRedShell, 56, 57, 44).bulge(6).circle(kDark, 56, 57, 38).bulge(10);
-  for (double side : {-1.0, 1.0})
-    f.curve(kBone, {56 + side * 20, 36}, {56 + side * 40, 34}, {56 + side * 36, 12}, 6.5, 1.4);
-  f.ellipse(kHide, 56, 52, 27, 25).bulge(12);
-  for (double side : {-1.0, 1.0}) f.ellipse(kHide, 56 + side * 27, 54, 5, 3.4, side * 34).bulge(3);
-  f.ellipse(kHide, 56, 69, 25, 15).bulge(9).soft();
+  f.box(kIron, 47, 10, 18, 22, 2).bulge(4).box(kIron, 43, 8, 26, 8, 2).bulge(3);
+  f.ellipse(kEnamel, 56, 60, 33, 30).bulge(12).box(kIron, 30, 28, 52, 9, 4).bulge(3);
   for (double side : {-1.0, 1.0}) {
-    f.ellipse(kCoin, 56 + side * 11, 48, 7, 5.4, side * -14).bulge(2);
-    f.ellipse(kDark, 56 + side * 9, 49, 2.2, 3.6).bare().tone(0);
-    f.ellipse(kDark, 56 + side * 5, 62, 2.2, 1.6).bare().tone(0);
+    f.ellipse(kCoin, 56 + side * 14, 51, 8, 7).bulge(2);
+    f.ellipse(kDark, 56 + side * 11, 52, 2.6, 4.4).bare().tone(0);
   }
-  f.path(kLeather, {{34, 36}, {56, 45}, {78, 36}}, 4.6);
-  f.path(kDark, {{38, 71}, {46, 74}, {66, 74}, {74, 71}}, 2.6).bare().tone(0);
-  for (double side : {-1.0, 1.0})
-    f.curve(kBone, {56 + side * 15, 76}, {56 + side * 21, 70}, {56 + side * 18, 58}, 4, 1);
+  f.path(kIron, {{33, 39}, {56, 48}, {79, 39}}, 3.6);
+  f.box(kIron, 34, 62, 44, 23, 5).bulge(2).box(kCoals, 38, 66, 36, 15, 2).soft().fade(0.9, 0.6);
+  for (double left : {38.0, 50.0, 62.0})
+    f.polygon(kIron, {{left, 65}, {left + 12, 65}, {left + 6, 76}}).bare().tone(0.1);
   return f;
 }
 
