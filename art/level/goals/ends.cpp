@@ -8,9 +8,9 @@
 #include "art/lettering.h"
 #include "art/picture.h"
 
-// The marks that end a level: a needle or a paper straw as tall as a mast, an embroidery hoop whose
-// motif changes, two tape measures with a ribbon between them, and the shears that cut a bridge.
-// Pale and still where nothing can be won yet.
+// The marks that end a level: a paper straw with a windmill or a needle with a lantern, as tall as
+// a mast; a jar whose sweets change; an open zip; and the shears that cut a bridge. Pale and still
+// where nothing can be won yet.
 namespace art {
 namespace {
 
@@ -58,31 +58,45 @@ Figure mast(Style style, int look) {
     for (int turn : {0, 3, 6}) f.dot(kRoseCloth, 1, 2, y + turn, 4, 1);
   return lit_by(f, look).runs_on();
 }
-// A swallowtail: chequered, as at the end of a race, or the hero's own.
-Figure pennant(const Material& cloth, int frame) {
-  const double wave = frame % 4 == 1 ? 0.8 : frame % 4 == 3 ? -0.8 : 0;
+// Orvo's straw has a paper windmill, pinned on beside it.
+Figure windmill(Style, int frame) {
+  constexpr double kX = 7.6, kY = 8, kSail = 6.2;
+  const Material* const sheets[] = {&kRoseCloth, &kCoin, &kTealCloth, &kVioletCloth};
   Figure f;
-  f.polygon(cloth, {{15, 1.6}, {15, 13}, {1.4, 12 + wave}, {5, 7.4}, {1.4, 2.4 + wave}}, 0.3)
-      .bulge(2);
-  return f;
+  for (int i = 0; i < 4; ++i) {
+    const double turn = (i + frame % 4 / 4.0) * std::numbers::pi / 2, c = std::cos(turn),
+                 s = std::sin(turn);
+    f.polygon(*sheets[i],
+              {{kX, kY},
+               {kX + kSail * c, kY + kSail * s},
+               {kX + kSail * 0.75 * (c - s), kY + kSail * 0.75 * (s + c)}},
+              0.3);
+  }
+  return f.limb(kDark, kX, kY, 15, kY, 0.6).bare().circle(kWhite, kX, kY, 1.5);
 }
-Figure foes_flag(Style, int frame) {
-  constexpr int kCheck = 3;
-  Figure f = pennant(kFoe, frame);
-  for (int x = 0; x < 4; ++x)
-    for (int y = 0; y < 4; ++y)
-      if ((x + y) % 2 == 0 && x + (y == 1 || y == 2) > 0)
-        f.dot(kWhite, 4, 3 + kCheck * x, 2 + kCheck * y, kCheck, y == 3 ? 2 : kCheck);
-  return f;
-}
-Figure heroes_flag(Style, int frame) {
-  return pennant(kOrangeCloth, frame).add(star(kWhite, 10, 7.4, 3).tint(kWhite));
-}
-// On a mast of its own, which comes up out of the roof.
-Figure roof_flag(Style style, int frame) {
+// On a stick of its own, which comes up out of the bag.
+Figure little_windmill(Style style, int frame) {
   Figure f;
-  f.limb(kMastWood, 14, 2, 14, 42, 0.8);
-  return f.add(heroes_flag(style, frame));
+  f.limb(kMastWood, 14, 6, 14, 42, 0.8);
+  return f.add(windmill(style, frame));
+}
+// From Kavra's needle hangs a lantern. The foes' is dark; the hero's brings light.
+Figure lantern(const Material& paper, int frame) {
+  const double sway = frame % 4 == 1 ? 0.6 : frame % 4 == 3 ? -0.6 : 0, x = 6.6 + sway;
+  Figure f;
+  f.path(kIron, {{15, 1.8}, {6.6, 1.8}, {x, 4}}, 0.6);
+  f.ellipse(paper, x, 8.8, 5.2, 4.4);
+  for (double rib : {-2.0, 2.0})
+    f.curve(paper, {x + rib * 0.6, 5}, {x + rib * 1.5, 8.8}, {x + rib * 0.6, 12.6}, 0.4)
+        .tone(0.25)
+        .bare();
+  return f.limb(kNeedle, x - 1.8, 4.6, x + 1.8, 4.6, 0.8)
+      .limb(kNeedle, x - 1.8, 13.2, x + 1.8, 13.2, 0.8);
+}
+Figure foes_lantern(Style, int frame) { return lantern(kFoe, frame); }
+Figure heroes_lantern(Style, int frame) {
+  Figure f = lantern(kOrangeCloth, frame);
+  return f.add(star(kWhite, 6.6, 8.8, 3).tint(kWhite));
 }
 Figure block(Style, int look) {
   Figure f;
@@ -92,11 +106,13 @@ Figure block(Style, int look) {
 }
 Figure placed_mast(Style style, int look) {
   Figure f = mast(style, look);
-  f.move(12, -kTop).add(block(style, look), 8, 152).add(foes_flag(style, 0), 0, 8);
+  f.move(12, -kTop)
+      .add(block(style, look), 8, 152)
+      .add(style == ORVO ? windmill(style, 0) : foes_lantern(style, 0), 0, 8);
   return f.runs_on();
 }
 
-// --- The embroidery hoop ----------------------------------------------------------------------
+// --- The jar ------------------------------------------------------------------------------------
 
 Figure prize(int which) {
   return which == 0   ? mushroom(TESK, 0)
@@ -104,24 +120,21 @@ Figure prize(int which) {
          : which == 2 ? star(kCoin, 8, 8, 6.4)
                       : spare_hood(TESK, 0);
 }
-Figure hoop(Style, int) {
-  constexpr double kWide = 12.6, kRound = 17, kStitches = 9.8;
+// Its lid is a bonnet of cloth, tied on.
+Figure jar(Style, int) {
+  constexpr double kBonnet = 7;
   Figure f;
-  f.box(kMastWood, 13, 1, 6, 4, 0.6).dot(kCoin, 4, 15, 2, 2, 1);  // its screw
-  f.circle(kLinen, 16, kRound, kWide).texture([](double x, double y) {
-    return std::fmod(std::floor(x) + 2 * std::floor(y), 5) > 0 ? 1 : 0.75;
-  });
-  f.ring(kGold, 16, kRound, kWide + 0.6, kWide + 0.6, 2.4);
-  for (int i = 0; i < 16; ++i) {
-    const double turn = i * std::numbers::pi / 8;
-    f.dot(kRoseCloth, 2, std::round(15.5 + kStitches * std::cos(turn)),
-          std::round(16.6 + kStitches * std::sin(turn)));
-  }
-  return f;
+  f.box(kLinen, 3, 9, 26, 22, 5).bulge(2);
+  f.polygon(kRoseCloth,
+            {{7, 1.6}, {25, 1.6}, {28.6, 9.6}, {22, 8.4}, {16, 10}, {10, 8.4}, {3.4, 9.6}}, 1)
+      .bulge(2);
+  for (double x : {8.0, 14.0, 20.0}) f.dot(kWhite, 4, x, 3, 2, 2).dot(kWhite, 4, x + 2, 5, 2, 2);
+  f.limb(kCoin, 6.4, kBonnet + 0.4, 25.6, kBonnet + 0.4, 0.8);
+  return f.dot(kWhite, 4, 5, 14, 1, 10);
 }
 Figure motif(Style, int which) { return prize(which).move(8, 9); }
-Figure placed_hoop(Style style, int) {
-  return Figure(hoop(style, 0)).add(motif(style, 2)).move(0, 7);
+Figure placed_jar(Style style, int) {
+  return Figure(jar(style, 0)).add(motif(style, 2)).move(0, 7);
 }
 Drawing flying(int which) {
   return [which](Style, int frame) {
@@ -176,37 +189,27 @@ Figure bunting(Style, int) {
   return f;
 }
 
-// --- The gate and its ribbon --------------------------------------------------------------------
+// --- The zip ------------------------------------------------------------------------------------
 
 constexpr int kGate = 137;
-constexpr double kMarks = 8, kLongMarks = 32;  // px between them
 
-// A tape measure, hung from a button: the higher he passes, the more he gets.
-Figure tape_measure(const Material& tape) {
+// One of its tapes, with teeth towards the other.
+Figure tape(Style, int right) {
+  constexpr double kTooth = 8;
   Figure f;
-  f.polygon(tape, {{4.4, 8}, {11.6, 8}, {11.6, kGate + 4}, {4.4, kGate + 4}}, 0.4).bulge(1);
-  for (double y = 16; y < kGate; y += kMarks)
-    f.dot(kDark, 1, 4, y, std::fmod(y, kLongMarks) == 16 ? 8 : 4);
-  return f;
+  f.polygon(kRoseCloth, {{2, 3}, {10, 3}, {10, kGate + 4}, {2, kGate + 4}}, 1).bulge(1);
+  for (int y = 6; y < kGate; y += 8) f.dot(kRoseCloth, 4, 4, y, 1, 5);
+  for (double y = 5; y < kGate; y += kTooth) f.box(kCoin, 8, y, 6.6, 4.4, 1);
+  return (right ? f.mirror(8) : f).runs_on();
 }
-Figure post(Style, int front) {
-  Figure f = tape_measure(front ? kCoin : kGold);
-  f.circle(kTealCloth, 8, 7.4, 5).bulge(1.6).ring(kTealCloth, 8, 7.4, 4.6, 4.6, 1.4);
-  return f.dot(kDark, 0, 6, 5)
-      .dot(kDark, 0, 9, 5)
-      .dot(kDark, 0, 6, 8)
-      .dot(kDark, 0, 9, 8)
-      .runs_on();
-}
-Figure ribbon(Style, int) {
+// Its slider, with a tab to pull: the higher it is when he passes, the more he gets.
+Figure slider(Style, int) {
   Figure f;
-  f.limb(kRoseCloth, 1, 4, 31, 4, 1.6).runs_on();
-  f.polygon(kRoseCloth, {{16, 4}, {11, 1}, {11, 7}}, 0.4)
-      .polygon(kRoseCloth, {{16, 4}, {21, 1}, {21, 7}}, 0.4);
-  return f.circle(kCoin, 16, 4, 1.5);
+  f.polygon(kCoin, {{1.4, 1.4}, {30.6, 1.4}, {26, 6.6}, {6, 6.6}}, 0.6).bulge(1.4);
+  return f.box(kTealCloth, 12, 2, 8, 4, 1);
 }
 Figure placed_gate(Style style, int) {
-  return Figure(post(style, 0)).add(ribbon(style, 0), 8, 9).add(post(style, 1), 32).runs_on();
+  return Figure(tape(style, 0)).add(slider(style, 0), 8, 9).add(tape(style, 1), 32).runs_on();
 }
 
 // What the height was worth, in thousands; its colours take turns.
@@ -268,7 +271,7 @@ constexpr Frame standing(int frames) { return {.width = 24, .height = 168, .fram
 constexpr Frame kCard = {.width = 32, .height = 32, .frames = 4};
 constexpr Frame kPosts = {.width = 16, .height = kGate, .frames = 2};
 constexpr Frame kNumber = {.width = 32, .height = 40, .frames = 10};
-constexpr Frame kRibbon = {.width = 32, .height = 8};
+constexpr Frame kSlider = {.width = 32, .height = 8};
 constexpr Frame kShears = {.width = 32, .height = 32, .xorigin = 16, .yorigin = 31, .frames = 4};
 constexpr Frame kWide = {.width = 32, .height = 16};
 
@@ -277,15 +280,15 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_flagpole_disabled", pole(1), disabled(mast)),
     in_style(KAVRA, "spr_KAVRA_flagpole", pole(4), mast),
     in_style(KAVRA, "spr_KAVRA_flagpole_disabled", pole(4), disabled(mast)),
-    in_style(ORVO, "spr_ORVO_flag", kFlag, foes_flag),
-    in_style(KAVRA, "spr_KAVRA_flag_vorgo", kFlag, foes_flag),
-    in_style(KAVRA, "spr_KAVRA_flag_pelto", kFlag, heroes_flag),
-    in_style(ORVO, "spr_mini_flag", {.width = 16, .height = 44, .frames = 4}, roof_flag),
+    in_style(ORVO, "spr_ORVO_flag", kFlag, windmill),
+    in_style(KAVRA, "spr_KAVRA_flag_vorgo", kFlag, windmill),
+    in_style(KAVRA, "spr_KAVRA_flag_pelto", kFlag, heroes_lantern),
+    in_style(ORVO, "spr_mini_flag", {.width = 16, .height = 44, .frames = 4}, little_windmill),
     in_styles({ORVO, KAVRA}, "flag_base", {.width = 16, .height = 16, .frames = 4}, block),
     in_style(ORVO, "spr_ORVO_meta_res", standing(1), placed_mast),
     in_style(KAVRA, "spr_KAVRA_meta_res", standing(4), placed_mast),
 
-    in_style(TESK, "spr_TESK_goalbox", {.width = 32, .height = 32}, hoop),
+    in_style(TESK, "spr_TESK_goalbox", {.width = 32, .height = 32}, jar),
     in_style(TESK, "spr_TESK_goalcard", kCard, motif),
     in_style(TESK, "spr_TESK_goalcard_disabled", kCard, disabled(motif)),
     in_style(TESK, "spr_TESK_goalcard_mush", {.width = 16, .height = 16, .frames = 2}, flying(0)),
@@ -294,12 +297,12 @@ const Pictures pictures = {
     in_style(TESK, "spr_TESK_goalcard_1up", {.width = 16, .height = 16, .frames = 2}, flying(3)),
     in_style(TESK, "spr_TESK_goal_draw", {.width = 307, .height = 48, .yorigin = 24}, bunting),
     as(Role::backdrop, in_style(TESK, "spr_TESK_bg_goal", {.width = 310, .height = 432}, evening)),
-    in_style(TESK, "spr_TESK_meta_res", {.width = 32, .height = 40}, placed_hoop),
+    in_style(TESK, "spr_TESK_meta_res", {.width = 32, .height = 40}, placed_jar),
 
-    in_style(PELK, "spr_goalgate", kPosts, post),
-    in_style(PELK, "spr_goalgate_disabled", kPosts, disabled(post)),
-    in_style(PELK, "spr_goal", kRibbon, ribbon),
-    in_style(PELK, "spr_goal_disabled", kRibbon, disabled(ribbon)),
+    in_style(PELK, "spr_goalgate", kPosts, tape),
+    in_style(PELK, "spr_goalgate_disabled", kPosts, disabled(tape)),
+    in_style(PELK, "spr_goal", kSlider, slider),
+    in_style(PELK, "spr_goal_disabled", kSlider, disabled(slider)),
     in_style(PELK, "spr_goal_bonus", kNumber, number(kCoin)),
     in_style(PELK, "spr_goal_bonus2", kNumber, number(kRoseCloth)),
     in_style(PELK, "spr_PELK_meta_res", {.width = 48, .height = kGate}, placed_gate),

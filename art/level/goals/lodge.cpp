@@ -3,7 +3,8 @@
 #include <cmath>
 #include <numbers>
 
-// The lodge at a level's end: a hood as large as a house. One goes in where a face would look out.
+// Where he is at home at a level's end: in Orvo a paper bag as large as a house, elsewhere a spool
+// of thread.
 namespace art {
 
 namespace {
@@ -13,39 +14,47 @@ constexpr Material kPlaster {{0x6c5468, 0x9c8088, 0xd4b8ac, 0xf0dcc8, 0xfffaf0}}
 constexpr Material kKeep    {{0x282c40, 0x444a64, 0x6c7490, 0x9ca4bc, 0xd4dcec}};
 constexpr Material kRoof    {{0x1c4458, 0x2c6c7c, 0x48a0a4, 0x88d0c4, 0xd8f8e8}};
 constexpr Material kSnow    {{0x8fb0dc, 0xbcd6f0, 0xe4f1fb, 0xf6fbfe, 0xffffff}};
-constexpr Material kLamp    {{0xa85c1c, 0xe0942c, 0xffcc50, 0xffe890, 0xfffce0}};
+constexpr Material kPaper   {{0x7c4c28, 0xac7440, 0xd8a468, 0xf0cc94, 0xfff0cc}};
 // clang-format on
 
 constexpr double kDoor = 40;
 constexpr int kBesideDoor = 48;
 
-Figure window(double x, double y) {
+constexpr double kLeft = 10, kRight = 70, kGround = 82;
+
+// Its edge is cut with pinking shears, and it has two handles of string.
+Figure bag(const Material& paper, const Material& print, bool snow) {
+  constexpr double kTop = 14, kFold = 60;
+  constexpr int kTeeth = 10;
   Figure f;
-  f.box(kWood, x - 4, y - 5, 8, 10, 2).box(kLamp, x - 2.6, y - 3.6, 5.2, 7.2, 1.4).tone(0.7).bare();
-  return f.dot(kWood, 1, x - 0.5, y - 3.5, 1, 7);
+  f.path(kWood, {{25, kTop + 3}, {27, 3}, {40, 1.8}, {53, 3}, {55, kTop + 3}}, 1.2);
+  std::vector<Point> outline = {{kLeft - 2, kGround}};
+  const double tooth = (kRight - kLeft) / kTeeth;
+  for (int i = 0; i <= 2 * kTeeth; ++i)
+    outline.push_back({kLeft + i * tooth / 2, i % 2 == 0 ? kTop : kTop - 3});
+  outline.push_back({kRight + 3, kGround});
+  f.polygon(paper, outline, 0.3).bulge(3);
+  f.polygon(paper,
+            {{kFold, kTop + 1}, {kRight, kTop + 1}, {kRight + 2, kGround}, {kFold + 2, kGround}})
+      .tone(0.3)
+      .bare();
+  f.limb(paper, kFold, kTop + 2, kFold + 2, kGround, 0.5).tone(0.1).bare();
+  f.circle(print, 35, 33, 10).bulge(1);  // a button is printed on it
+  for (double dx : {-4.0, 2.0})
+    for (double dy : {-4.0, 2.0}) f.dot(paper, 4, 35 + dx, 33 + dy, 2, 2);
+  if (snow) f.path(kSnow, {{12, 13}, {28, 11}, {44, 13}, {60, 11}, {69, 13}}, 3.6);
+  return f;
 }
 
-Figure hood(const Material& cloth, bool snow) {
+Figure spool(const Material& thread, bool snow) {
   Figure f;
-  std::vector<Point> outline = {{14, 96}};
-  for (int i = 0; i <= 24; ++i) {  // over the top from one foot to the other
-    const double turn = std::numbers::pi * i / 24, round = std::pow(std::sin(turn), 0.8);
-    outline.push_back({kDoor - 30 * std::cos(turn) * (1 - 0.12 * (1 - round)) + 5 * round * round,
-                       78 - 67 * round});
-  }
-  outline.push_back({66, 96});
-  f.polygon(cloth, outline, 2).bulge(16);
-  f.curve(cloth, {44, 18}, {62, 2}, {70, 23}, 7.4, 2.4).soft();  // its tip hangs over
-  for (double side : {-1.0, 1.0})
-    f.curve(cloth, {kDoor + 4 + side * 9, 32}, {kDoor + side * 19, 42}, {kDoor + side * 21, 54},
-            0.6)
-        .tone(0.15)
-        .bare();
-  for (int y = 24; y < 48; y += 4) f.dot(kPlaster, 3, kDoor, y, 1, 2);  // its seam
-  if (snow)
-    f.curve(kSnow, {20, 34}, {28, 10}, {48, 8}, 1.6, 3)
-        .curve(kSnow, {48, 8}, {61, 6}, {67, 14}, 3, 1.2)
-        .soft();
+  f.box(thread, kLeft, 14, kRight - kLeft, 64, 5).bulge(14);
+  for (int y = 20; y < 70; y += 4)
+    f.limb(thread, kLeft + 2, y + 1.5, kRight - 2, y, 0.5).tone(0.2).bare();
+  f.curve(thread, {66, 30}, {79, 34}, {75, 52}, 1);  // its loose end
+  f.box(kWood, 3, 5, 74, 11, 4).bulge(3).box(kWood, 3, 70, 74, 14, 3).bulge(3);
+  f.ellipse(kDark, kDoor, 7.4, 7, 1.4).bare();
+  if (snow) f.limb(kSnow, 8, 5, 72, 5, 3);
   return f;
 }
 
@@ -56,18 +65,18 @@ Figure opening(const Material& hem) {
   return f.box(kDark, kDoor - 7, 56, 14, 30, 6).tone(0.15).bare();
 }
 
-Figure house(Season season) {
-  const bool fortress = season == Season::fortress;
+Figure house(Style style, Season season) {
+  const bool fortress = season == Season::fortress, snow = season == Season::snow;
   const Material& cloth = fortress ? kKeep : kRoof;
-  Figure f = hood(cloth, season == Season::snow);
-  f.add(window(20, 62)).add(window(60, 62));
+  Figure f = style == ORVO ? bag(fortress ? kKeep : kPaper, cloth, snow) : spool(cloth, snow);
   return f.add(opening(fortress ? kRoof : kPlaster)).runs_on();
 }
 
+// A flap, buttoned up.
 Figure door(int open) {
   Figure f;
-  if (open < 2) f.box(kWood, kDoor - 7, 56, open == 0 ? 14 : 6, 23, 3).bulge(2);
-  if (open == 0) f.dot(kCoin, 4, kDoor + 3, 69, 2, 2);
+  if (open < 2) f.box(kRoseCloth, kDoor - 7, 56, open == 0 ? 14 : 6, 23, 3).bulge(2);
+  if (open == 0) f.circle(kCoin, kDoor + 3, 68, 2.2).bulge(1);
   return f;
 }
 
@@ -79,12 +88,12 @@ Drawing front(Drawing whole, int from = kLodge / 2) {
   };
 }
 
-Figure by_style(Style, int frame) {
-  return lodge(frame == 0 ? Season::summer : frame == 1 ? Season::snow : Season::fortress);
+Figure by_style(Style style, int frame) {
+  return lodge(style, frame == 0 ? Season::summer : frame == 1 ? Season::snow : Season::fortress);
 }
-Figure by_theme(Style, int frame) {
+Figure by_theme(Style style, int frame) {
   constexpr Season kSeasons[] = {Season::summer, Season::night, Season::haunted, Season::sky};
-  return lodge(kSeasons[frame]);
+  return lodge(style, kSeasons[frame]);
 }
 
 constexpr Frame kWhole(int frames, int above = kLodgeAbove) {
@@ -103,7 +112,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_castle_front", kHalf(4), front(by_theme)),
     one_sheet("spr_castle_front",
               {.width = kLodge - kBesideDoor, .height = kLodge, .yorigin = kLodgeAbove},
-              front([](Style, int) { return lodge(Season::fortress); }, kBesideDoor)),
+              front([](Style style, int) { return lodge(style, Season::fortress); }, kBesideDoor)),
     in_all_styles({"spr_ORVO_castle_dooropen", "spr_TESK_castle_dooropen", "spr_castle_opendoor",
                    "spr_KAVRA_castle_dooropen"},
                   kWhole(3), [](Style, int frame) { return door(frame); }),
@@ -111,13 +120,12 @@ const Pictures pictures = {
 
 }  // namespace
 
-Figure lodge(Season season) {
-  const Figure f = house(season);
+Figure lodge(Style style, Season season) {
+  const Figure f = house(style, season);
   const std::uint32_t lights[] = {0, 0, 0x243c80, 0x3c2c58, 0xf0c8d8, 0};
   const std::uint32_t light = lights[static_cast<int>(season)];
   if (light == 0) return f;
-  return Figure(f).repaint(
-      [&](const Material& m) { return m == kLamp ? m : mixed(m, light, 0.3); });
+  return Figure(f).repaint([&](const Material& m) { return mixed(m, light, 0.3); });
 }
 
 }  // namespace art
