@@ -40,17 +40,17 @@ Figure folded(std::uint32_t light, std::uint32_t shade, Point top, double left, 
 }
 
 Figure paper_depths(std::uint32_t air, std::uint32_t light) {
-  constexpr std::uint32_t kDeep = 0x2c3c98;
+  constexpr std::uint32_t kShade = 0x2c3c98;
   struct Row {
     double top, high;
     int times;
     double shift, near;
   };
   Figure f = strip(flat(air), [](double) { return 386.0; });
-  for (const Row& row : {Row{416, 18, 72, 0, 0.15}, {430, 24, 60, 0.4, 0.32}}) {
-    const std::uint32_t sheet = mixed(air, kDeep, row.near);
-    f.add(
-        strip(flat(mixed(sheet, light, 0.5)), zigzag(row.top - 3, row.high, row.times, row.shift)));
+  for (const Row& row : {Row{414, 20, 72, 0, 0.25}, {430, 26, 60, 0.4, 0.55}}) {
+    const std::uint32_t sheet = mixed(air, light, row.near);
+    f.add(strip(flat(mixed(sheet, kShade, 0.25)),
+                zigzag(row.top - 3, row.high, row.times, row.shift)));
     f.add(strip(flat(sheet), zigzag(row.top, row.high, row.times, row.shift)));
   }
   return f;
