@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// A sock with teeth on a floor, a ceiling or a wall. In Pelk it hops, with wings it hovers
+// A clothes peg with teeth on a floor, a ceiling or a wall. In Pelk it hops, with wings it hovers
 // elsewhere.
 class Jumpvorfid : public Kind<Jumpvorfid, Enemyparent> {
  public:

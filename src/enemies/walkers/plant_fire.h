@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// A sock that has swallowed a fire: it turns to the hero and spits slow fire, up or down by where
+// A burning match: it turns to the hero and spits slow fire, up or down by where
 // he stands.
 class Plant_fire : public Kind<Plant_fire, Enemyparent> {
  public:

@@ -2,8 +2,8 @@
 #include "core/parents/enemyparent.h"
 #include "core/words/roles.h"
 
-// A sock with teeth that lives in a pipe: comes out to bite and draws back, but not while the hero
-// stands before the mouth.
+// A clothes peg with teeth that lives in a pipe: comes out to bite and draws back, but not while
+// the hero stands before the mouth.
 class Vorfidplant : public Kind<Vorfidplant, Enemyparent>, public Piped {
  public:
   void create() override;
