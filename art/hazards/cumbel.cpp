@@ -1,7 +1,7 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A pelican in a raincoat, who rides on a pillow and throws what its bill holds.
+// A pelican in a raincoat, who sails in an umbrella and throws what its bill holds.
 namespace art {
 namespace {
 
@@ -46,7 +46,7 @@ Figure throwing(Style style, int frame) {
 }
 Figure fallen(Style, int) { return pelican(0, 0.4, false).scale(0.9, 0.9, 12, 12).flip(12); }
 
-// His pillow is a picture of its own, drawn at the same place.
+// His umbrella is a picture of its own, drawn at the same place.
 Frame frame(int frames, int kavra_frames = 0) {
   return {.width = 24,
           .height = 24,

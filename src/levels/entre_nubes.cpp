@@ -1,9 +1,9 @@
 #include "core/words/contents.h"
 #include "levels/own_levels.h"
 
-// Nothing up here is his: he borrows a hook, a beetle's back, a thrower's pillow. Each carries him
-// just as far as the next. A thrower stays with him until he is stomped, and flies through rock: so
-// they come only after the climb.
+// Nothing up here is his: he borrows a hook, a beetle's back, a thrower's umbrella. Each carries
+// him just as far as the next. A thrower stays with him until he is stomped, and flies through
+// rock: so they come only after the climb.
 
 // clang-format off
 const Given entre_nubes{{
@@ -135,7 +135,7 @@ const Given entre_nubes{{
             "    ####                        ###    ",
         },
         {  // Somebody floats along under the upper road and throws coins up to him. Who steps off its
-           // end lands on that head, and the pillow is his: it alone gets him to what lies over the
+           // end lands on that head, and the umbrella is his: it alone gets him to what lies over the
            // birds. Below these hops one falls soft
             "         NNNNNNNNNN                           5       ",
             "                                     o  o  o          ",
@@ -152,7 +152,7 @@ const Given entre_nubes{{
             "###################  NNNN        NNNN                 ",
             " ################  NNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNN",
         },
-        {  // Flat-irons come towards him, high above the land at first. A pillow that will not last,
+        {  // Flat-irons come towards him, high above the land at first. An umbrella that will not last,
            // and the next thrower ahead
             "                                                                      ",
             "                                                                      ",

@@ -3,8 +3,8 @@
 
 #include "art/picture.h"
 
-// What flies with one aboard: a boat with a figurehead that tells how it fares, and the pillow that
-// a thrower leaves behind. Both face right.
+// What flies with one aboard: a boat with a figurehead that tells how it fares, and the umbrella
+// that a thrower leaves behind. Both face right.
 namespace art {
 namespace {
 
@@ -73,28 +73,27 @@ Drawing boat(bool fire, int mood) {
   return [=](Style, int frame) { return boat(fire ? kFurnace : kHull, mood, fire, frame); };
 }
 
-// A pillow in ticking, with a tassel at each corner. Who sits on it sinks in a little.
-Figure pillow(Style, int frame) {
-  const double puff = frame % 2 ? 0.5 : 0;
+// An umbrella that the wind has turned over. One sits between its ribs.
+Figure umbrella(Style, int frame) {
+  constexpr int kPanels = 5;
+  constexpr double kRim = 6, kDeep = 16.6, kLeft = 2, kWide = 28;
+  const double sway = frame % 2 ? 0.6 : -0.6;
   Figure f;
-  for (double x : {3.0, 29.0})
-    for (double y : {4.6, 16.4}) f.circle(kPipe, x, y, 1.6);
-  f.polygon(kSail,
-            {{3, 4.6},
-             {8, 6.4 - puff},
-             {12, 9 - puff},
-             {20, 9 - puff},
-             {24, 6.4 - puff},
-             {29, 4.6},
-             {28, 10.5},
-             {29, 16.4},
-             {22, 17.4 + puff},
-             {10, 17.4 + puff},
-             {3, 16.4},
-             {4, 10.5}},
-            0.8);
-  for (double x : {8.5, 13.5, 18.5, 23.5})
-    f.limb(kPipe, x, x < 12 || x > 20 ? 8 : 10, x, 16.4, 0.5).tone(0.5).bare();
+  f.limb(kCoin, 16, 15, 16 + sway, 18.4, 1.1, 0.6);
+  for (int i = 0; i < kPanels; ++i) {
+    const double from = kLeft + kWide * i / kPanels, to = from + kWide / kPanels;
+    f.polygon(i % 2 ? kPipe : kBlueCloth,
+              {{from, kRim - 1.4},
+               {(from + to) / 2, kRim + 1},
+               {to, kRim - 1.4},
+               {16 + (to - 16) * 0.82, 11.4},
+               {16 + (to - 16) * 0.4, 15.4},
+               {16, kDeep},
+               {16 + (from - 16) * 0.4, 15.4},
+               {16 + (from - 16) * 0.82, 11.4}},
+              0.3)
+        .bulge(1.4);
+  }
   return f;
 }
 
@@ -129,7 +128,7 @@ constexpr Frame kShot = {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12
 const Pictures pictures = {
     boats("clown", false),
     boats("clown_fire", true),
-    in_all_styles("cloud_cumbel", kPuff, pillow),
+    in_all_styles("cloud_cumbel", kPuff, umbrella),
     as(Role::danger, in_all_styles({"spr_ORVO_fire_clown", "spr_TESK_fire_clown_big",
                                     "spr_fire_clown_big", "spr_KAVRA_fire_clown"},
                                    kShot, shot)),
