@@ -1,11 +1,9 @@
 #include <cmath>
 
-#include "art/mounts/ridden/pins.h"
 #include "art/picture.h"
 
-// The companion: a small dinosaur out of the sewing box, stuffed like a pincushion, with buttons
-// for plates and pins in its tail; on the largest button one sits. Its walk has as many frames as
-// its rider's.
+// The companion: an anteater out of the sewing box, with a clothes brush for a tail; on the button
+// on its back one sits. Its walk has as many frames as its rider's.
 namespace art {
 namespace {
 
@@ -35,27 +33,28 @@ Figure leg(const Material& skin, double x, double hip, double step, double lift)
   return f.limb(kGold, x + step + 1.2, foot + 0.8, x + step + 1.8, foot + 0.8, 0.8).soft();
 }
 
-// A button, sewn on edgeways, as other dinosaurs have plates.
-void plate(Figure& f, const Material& colour, double x, double y, double radius) {
-  const double middle = std::round(x) - 1, row = std::round(y) - 1;
-  f.circle(colour, x, y, radius).bulge(1.2);
-  f.dot(colour, 0, middle, row).dot(colour, 0, middle + 1, row + 1);
-}
-// A pin, stuck into the cushion that he is.
-void pin(Figure& f, const Material& colour, double x, double y, double left, double up) {
-  f.limb(kWhite, x, y, x - left, y - up, 0.5).soft().circle(colour, x - left, y - up, 1.2);
+// A wooden back, and bristles that stand off from it.
+Figure brush(double x, double y) {
+  constexpr int kTufts = 5;
+  Figure f;
+  for (int i = 0; i < kTufts; ++i) {
+    const double way = i / (kTufts - 1.0), fx = x - 2.8 * std::sqrt(way), fy = y - 2 - 8.6 * way;
+    f.limb(kWhite, fx, fy, fx - 4.2, fy + 1.6 - 3 * way, 1.5, 1.1);
+  }
+  return f.curve(kBlanket, {x + 1, y}, {x - 2.6, y - 4}, {x - 2.4, y - 11}, 1.7, 1.5);
 }
 
+// Its snout is as long as its head, and narrow.
 Figure head(const Material& skin, double x, double y, Mouth mouth) {
   Figure f;
-  plate(f, kVioletPin, x - 3.8, y - 3.4, 2.7);
-  if (mouth == open) f.limb(skin, x, y + 2.4, x + 5, y + 4.6, 1.9, 1.3);
+  f.circle(skin, x - 3.6, y - 3.2, 2.1).circle(kRoseCloth, x - 3.6, y - 3.2, 0.9).bare();
+  if (mouth == open) f.limb(skin, x, y + 3, x + 4.6, y + 5, 1.5, 0.9);
   if (mouth == crying)
     f.limb(kRoseCloth, x + 1, y + 2.6, x + 4, y + 4, 1.2)
-        .limb(skin, x, y + 3.6, x + 4.4, y + 6.2, 1.5, 1);
-  f.circle(skin, x, y, 3.9).limb(skin, x + 1, y + 1, x + 6.6, y + 1.4, 2.7, 1.9).soft();
-  if (mouth == full) f.circle(skin, x + 2.6, y + 2.4, 3.8).soft();
-  f.dot(kDark, 1, x + 7, y);
+        .limb(skin, x, y + 3.6, x + 4.4, y + 6.2, 1.3, 0.9);
+  f.circle(skin, x - 1, y, 3.7).limb(skin, x, y + 0.6, x + 7.6, y + 2, 2.8, 1).soft();
+  if (mouth == full) f.circle(skin, x + 2, y + 2.4, 3.8).soft();
+  f.dot(kDark, 0, x + 7, y + 1, 2, 1);
   if (mouth == glad)  // he has shut his eyes and grins
     return f.dot(kDark, 0, x - 0.5, y - 1)
         .dot(kDark, 0, x + 0.5, y - 2, 2)
@@ -72,24 +71,11 @@ Figure drovi(const Material& skin, const Pose& pose, bool ridden) {
   Figure f;
   f.add(leg(skin, 27, hip, pose.far_fore, pose.lift))
       .add(leg(skin, 15, hip, pose.far_hind, pose.lift));
-  pin(f, kTealPin, 4.6, y - 1, 1.6, 4.2);
-  plate(f, kTealPin, 12.4, y - 5.6, 2.7);
-  plate(f, kVioletPin, 8, y - 3.6, 2.3);
-  plate(f, kTealPin, 27.2, y - 7, 2.8);
-  f.path(skin, {{14, y + 1}, {8, y + 1}, {3, y - 0.6}}, 3.4, 1.1);
+  f.add(brush(10, y - 0.4));
   f.limb(skin, 26, y - 1, 31 + pose.reach * 0.6, y - 8 + pose.reach * 0.7, 4.4, 3.2).soft();
   f.ellipse(skin, 19.5, y, 10.6, 5.4).soft();
-  if (skin == kRed)  // in stripes
-    for (double x : {9.6, 13.0, 26.4})
-      f.limb(skin, x, y - 3.4, x - 0.8, y + 2.6, 0.9).bare().tone(0.05);
-  else  // quilted
-    for (double x : {10.0, 25.6})
-      f.limb(skin, x - 2.4, y - 2.4, x + 2.4, y + 2.6, 0.5)
-          .bare()
-          .tone(0.2)
-          .limb(skin, x + 2.4, y - 2.4, x - 2.4, y + 2.6, 0.5)
-          .bare()
-          .tone(0.2);
+  for (double x : {26.4, 28.6})  // a dark band across its shoulder
+    f.limb(skin, x, y - 4, x - 4, y + 3.4, 0.9).bare().tone(0.05);
   f.add(leg(skin, 24, hip, pose.near_fore, pose.lift))
       .add(leg(skin, 12.5, hip, pose.near_hind, pose.lift));
   if (ridden) {  // one sits on a button
