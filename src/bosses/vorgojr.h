@@ -4,7 +4,7 @@
 class Enemy_dead;
 
 // The young boss: stands and hops, spits fire or throws hammers on wings, and pounds the ground.
-// Each stomp sends him into his pot, and so does a hero who keeps away.
+// Each stomp sends him into his kettle, and so does a hero who keeps away.
 class Vorgojr : public Kind<Vorgojr, Bossparent> {
  public:
   enum Timer { HOP = 0, ATTACK, BREATH, POUND, LEAP, WITHDRAW = 7, SPIT, AIM, START, THROW };
@@ -55,5 +55,5 @@ class Vorgojr : public Kind<Vorgojr, Bossparent> {
   void throw_one();
 };
 
-// He is beaten, in his pot or out of it.
+// He is beaten, in his kettle or out of it.
 Enemy_dead& leave_young_corpse(Bossparent& boss, Instance& hitter);

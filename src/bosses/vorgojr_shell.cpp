@@ -109,7 +109,7 @@ void Vorgojr_shell::alarm0() {
 bool Vorgojr_shell::may_look_out() const {
   const auto* hero = first<Hero>();
   if (hero == nullptr || !less(std::abs(hero->x - x), kNear)) return false;
-  const Sprite inside = in_style<"vorgojr_walk">();  // no wider than his pot, but higher
+  const Sprite inside = in_style<"vorgojr_walk">();  // no wider than his kettle, but higher
   const double head = y + inside.box().top - inside.yorigin();
   return !touching_any(*this, kSolids, {left(), head, right(), top()});
 }

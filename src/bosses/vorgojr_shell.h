@@ -3,8 +3,8 @@
 
 class Enemyparent;
 
-// The young boss in his pot: nothing hurts him there, and he whirls at the hero. He looks out again
-// where the hero is near and he has room.
+// The young boss in his kettle: nothing hurts him there, and he whirls at the hero. He looks out
+// again where the hero is near and he has room.
 class Vorgojr_shell : public Kind<Vorgojr_shell, Bossparent> {
  public:
   enum Timer { HALT = 0, LOOK_OUT, CHARGE = 10 };

@@ -130,7 +130,7 @@ void Flagpole::award_flag_points(double height) {
   score.award(band->award);
 }
 
-// --- Its flags -------------------------------------------------------------------------------
+// --- What hangs on it -------------------------------------------------------------------------
 
 void ORVO_flag::create() {
   sprite = by_style(spr<"spr_ORVO_flag">, spr<"spr_KAVRA_flag_vorgo">);

@@ -6,8 +6,8 @@
 class Hero;
 class Player_goal_orvo1;
 
-// The pole on a block, with a flag at its top. Whoever touches it slides down, and gets points by
-// how high that was.
+// The pole on a block, with a windmill or a lantern at its top. Whoever touches it slides down, and
+// gets points by how high that was.
 class Flagpole : public Kind<Flagpole, Instance> {
  public:
   enum Timer { LEVEL_ENDS, TALLY, ARMED };
@@ -35,7 +35,7 @@ class Flagpole : public Kind<Flagpole, Instance> {
   Ref<Solid> mysolid_;
 };
 
-// The foe's flag, which comes down with him.
+// The windmill, or the foe's dark lantern: it comes down with him.
 class ORVO_flag : public Kind<ORVO_flag, Instance> {
  public:
   enum Timer { SLIDES, LEAVES };

@@ -11,7 +11,7 @@ struct Stand {
   double middle, tip;   // of its post, from its own
   double again = 0;     // where that wears its top a second time, as its tip is mostly out of view
 };
-inline constexpr Stand kPole{4, 176, 4, 9, 128}, kCard{0, 88, 16, 3}, kGate{0, 137, 8, 4};
+inline constexpr Stand kPole{4, 176, 4, 9, 128}, kCard{0, 88, 16, -5}, kGate{0, 137, 8, 4};
 inline constexpr double kFrontPost = 32;  // the gate's other one, from the first
 
 // What the theme adds to a goal there, at the top and at the foot of its post. It shows pale where

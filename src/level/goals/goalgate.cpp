@@ -17,11 +17,11 @@ namespace {
 constexpr double kBehindHero = 18, kBeforeHero = -6, kOverAll = -11;
 constexpr double kTapeRight = 8;                             // px from the gate
 constexpr double kPassFrom = 16, kPassTo = 32, kReach = 16;  // where he passes
-constexpr double kHighest = 8, kLowest = 121;                // of the ribbon
+constexpr double kHighest = 8, kLowest = 121;                // of the slider
 constexpr int kBeforeTally = 240, kBeforeEnd = 560;
 
 struct Band {
-  double down;  // from where the ribbon began: he passes above that
+  double down;  // from where the slider began: he passes above that
   int award, tens, ones;
 };
 constexpr int kNone = -1;
@@ -77,7 +77,7 @@ void Goalgate::draw(Canvas& canvas) {
   draw_goal_top(canvas, kGate, x, y, goal_is_open());
 }
 
-// --- The ribbon ------------------------------------------------------------------------------
+// --- The slider ------------------------------------------------------------------------------
 
 void Goalgate_tape::create() {
   sprite = spr<"spr_goal">;

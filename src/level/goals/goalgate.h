@@ -4,8 +4,8 @@
 
 class Hero;
 
-// Two tape measures with a ribbon that goes up and down between them. Who has touched the ribbon
-// gets the more for it the higher he passes.
+// An open zip, whose slider goes up and down. Who has touched that gets the more for it the higher
+// he passes.
 class Goalgate : public Kind<Goalgate, Instance> {
  public:
   enum Timer { TALLY, LEVEL_ENDS };

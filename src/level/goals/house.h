@@ -19,7 +19,7 @@ class House : public Instance {
   bool entered_ = false;
 };
 
-// At the pole. It raises a small flag for him, but not in Kavra.
+// At the pole. A small windmill comes up for him, but not in Kavra.
 class ORVO_castle : public Kind<ORVO_castle, Instance, House> {
  public:
   enum Timer { FLAG_RISES };

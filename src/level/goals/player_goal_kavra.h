@@ -1,7 +1,7 @@
 #pragma once
 #include "level/goals/player_goal_orvo1.h"
 
-// The modern hero: leaps off the pole once his own flag is up.
+// The modern hero: leaps off the pole once his own lantern is up.
 class Player_goal_kavra : public Kind<Player_goal_kavra, Player_goal_orvo1> {
  public:
   enum Timer { MAY_LAND = 6 };

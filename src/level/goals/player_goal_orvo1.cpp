@@ -44,7 +44,7 @@ void Player_goal_orvo1::alarm11() {
   slides_ = true;
 }
 
-// It stops where the flag is down, or sooner on something to stand on.
+// It stops where the windmill is down, or sooner on something to stand on.
 void Player_goal_orvo1::touch_pole(Flagpole& pole) {
   if (ready != ON_POLE || ready4) return;
   const double foot = pole.y + kFoot;

@@ -243,9 +243,9 @@ TEST(Card, GivesWhatItShows) {
   }
 }
 
-TEST(Gate, PaysForTheRibbonByHowHighHePasses) {
+TEST(Gate, PaysForTheSliderByHowHighHePasses) {
   struct {
-    double down;  // his height from where the ribbon began
+    double down;  // his height from where the slider began
     int points, lives, tens, ones;
   } const cases[] = {{0, 0, 1, 2, 5},
                      {40, 40000, 0, 4, 0},
