@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cmath>
 
 #include "art/picture.h"
 
@@ -20,11 +21,15 @@ enum Mood { CALM, WATCHING, ATTACKING };
 
 Figure eye(int mood, Point gaze) {
   Figure f;
-  if (mood == CALM)  // shut below a heavy brow, or it would be a smile
-    return f.path(kDark, {{10, 9.6}, {15.6, 12}, {16.4, 12}, {22, 9.6}}, 1.1)
-        .bare()
-        .limb(kDark, 12, 14.6, 20, 14.6, 0.7)
-        .bare();
+  if (mood == CALM) {  // the lid is down; lashes, or it would be a smile
+    f.ellipse(kBrass, 16, 13, 7, 5.4).tone(0.7).bare();
+    f.curve(kDark, {9.4, 13.6}, {16, 20}, {22.6, 13.6}, 0.9).bare();
+    for (double aside : {-5.0, 0.0, 5.0})
+      f.limb(kDark, 16 + aside, 16.6 - std::abs(aside) * 0.2, 16 + aside * 1.3,
+             20 - std::abs(aside) * 0.3, 0.6)
+          .bare();
+    return f;
+  }
   const double open = mood == WATCHING ? 2.4 : 4.4;
   f.ellipse(kDark, 16, 13, 7, open + 1.2).tone(0).bare().ellipse(kEye, 16, 13, 5.8, open).tone(0.7);
   return f.ellipse(kDark, 16 + gaze.x, 13 + gaze.y, 1.6, open * 0.75).tone(0).bare();

@@ -3,9 +3,8 @@
 
 #include "art/picture.h"
 
-// A nightshirt with nobody in it but two eyes in the dark below its cap. Looked at, it pulls the
-// cap over its collar and hangs limp, like washing. Where it finds a floor it is stretched along it
-// and soaks away.
+// A shirt on its hanger, with nobody in it but two eyes in the dark of its collar. Looked at, it is
+// buttoned up and hangs limp. Where it finds a floor it is stretched along it and soaks away.
 namespace art {
 namespace {
 
@@ -22,33 +21,40 @@ Figure eyes(double x, double y) {
   f.ellipse(kDark, x + 2, y + 1.2, 3.6, 2.4).tone(0.1);
   return f.dot(kCoin, 4, x, y, 2, 2).dot(kCoin, 4, x + 3, y, 2, 2);
 }
-Figure nightcap(double x, double y, double wave) {
+// Over the middle of its collar.
+Figure hook(double x, double y, double sway) {
   Figure f;
-  f.curve(kBlueCloth, {x, y - 1}, {x - 3.4, y - 3.4}, {x - 5.4, y + 0.6 + wave}, 1.9, 0.8);
-  f.limb(kBlueCloth, x - 2.4, y, x + 2.6, y, 1.6).soft();
-  return f.circle(kCoin, x - 5.6, y + 1.6 + wave, 1.2);
+  return f.path(
+      kSteel,
+      {{x, y + 2.4}, {x, y}, {x + 2, y - 1.6}, {x + 1 + sway, y - 3.4}, {x - 1.4 + sway, y - 2.6}},
+      0.7);
 }
 
 // The sleeves reach for the hero and sink as it `hides`, 0 to 1; the hem waves.
 Figure shirt(double hides, double wave) {
-  Figure f;
+  Figure f = hook(8.4, 4.4, wave * 0.4);
   f.polygon(kLinen,
-            {{6, 6},
-             {11, 6},
+            {{8.4, 4.4},
+             {13.4, 7},
              {12.4, 13.2 - wave},
              {10, 14.2 + wave},
              {7.6, 13.2 - wave},
              {5.2, 14.2 + wave},
-             {3.4, 12.6}},
+             {3.4, 12.6},
+             {3.4, 7}},
             0.6)
       .bulge(2.4);
-  for (double x : {6.4, 9.4}) f.limb(kStripe, x, 9, x - 0.8, 13, 0.5).bare().tone(0.6);
-  if (hides < 1) f.add(eyes(7, 5));
-  f.add(nightcap(8.6, 3 + 2.6 * hides, wave * 0.5));
-  for (double shoulder : {5.6, 11.0}) {
-    const double reach = shoulder < 8 ? 4.6 : 3.6, hangs = shoulder < 8 ? -1.6 : 1.8;
-    f.limb(kLinen, shoulder, 8.4, shoulder + reach + (hangs - reach) * hides, 9.4 + 3.6 * hides,
-           1.3, 1.5);
+  for (double x : {5.4, 11.0}) f.limb(kStripe, x, 10.6, x - 0.4, 13, 0.5).bare().tone(0.6);
+  if (hides < 1) {
+    f.add(eyes(6, 6));
+  } else {
+    f.limb(kStripe, 8.4, 6.4, 8.4, 13, 0.6).bare().tone(0.4);
+    for (int y : {7, 10}) f.dot(kCoin, 4, 8, y, 1, 1);
+  }
+  for (double shoulder : {4.6, 12.2}) {
+    const double reach = shoulder < 8 ? 4.4 : 2, hangs = shoulder < 8 ? -1.4 : 1.2;
+    f.limb(kLinen, shoulder, 10.2 - hides, shoulder + std::lerp(reach, hangs, hides), 12.6, 1.2,
+           1.3);
   }
   return f;
 }
@@ -76,7 +82,7 @@ Figure stretched(double gone, double wave) {
   f.path(kLinen, {{3, 13.4}, {9, 13.4}, {16, 12.6 + wave * 0.4}, {21, 11.6}}, 2.2, 3.4);
   for (double x : {6.0, 10.0, 14.0}) f.limb(kStripe, x, 12, x, 15, 0.5).bare().tone(0.6);
   if (gone < 0.8) f.add(eyes(20, 8));
-  f.add(nightcap(21, 5.4, wave));
+  f.add(hook(21, 6, wave));
   f.limb(kLinen, 12, 12.6 + wave * 0.5, 16, 10.4 - wave * 0.5, 1.4, 1.7);
   f.limb(kLinen, 23.4, 12.8, 28, 11.4 + wave, 1.4, 1.7);
   return f.scale(1 + 0.05 * gone, 0.08 + 0.92 * height, 16, 16);

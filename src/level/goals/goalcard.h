@@ -4,7 +4,7 @@
 
 class Hero;
 
-// A hoop whose motif changes. What it shows when the hero touches it flies up to him: the last one
+// A jar whose sweets change. What it shows when the hero touches it flies up to him: the last one
 // is an extra life.
 class Goalcard : public Kind<Goalcard, Instance> {
  public:
