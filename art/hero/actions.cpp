@@ -132,7 +132,7 @@ constexpr Action kLongStroke("swim", {swimming({2, -10}, 1, 80), swimming({4, -7
                                       swimming({-2, 0}, -1, 85)});
 constexpr Action kPaddle("swimhold", {swimming({3, -8}, 1.6, 70), swimming({3, -8}, -1.6, 78)});
 
-// The dinosaur's walk has four frames too.
+// The anteater's walk has four frames too.
 constexpr Action kRide("ride", {seated(6.5, kRider), seated(5.5, kRiderLow), seated(6.5, kRider),
                                 seated(5.5, kRiderLow)});
 constexpr Action kLick("drovi_atack", {seated(6.5, kRiderWaits), seated(6.5, kRiderCalls),

@@ -32,7 +32,7 @@ constexpr int kSpinFrames = 4;  // in the last one he turns his back
 constexpr double kBallSpeed = 1.2, kBallRise = -2, kBallRiseInWater = -1;
 
 const Mount* mount(KindId family) { return dynamic_cast<const Mount*>(world.first(family)); }
-const Mount* dinosaur() { return mount(kind<Drovi2>); }
+const Mount* anteater() { return mount(kind<Drovi2>); }
 const Mount* bone_shell() { return mount(kind<Tobbel_ossel>); }
 
 bool spins(const Pelto& hero) { return hero.stompstyle || hero.caped; }
@@ -53,17 +53,17 @@ int facing_of(const Pelto& hero) {
   if (hero.modo_vuelo || hero.stompstyle || hero.state == Pelto::CLIMBING || hero.turning ||
       hero.skidnow)
     return 1;
-  return dinosaur() ? dinosaur()->direct : hero.direct;
+  return anteater() ? anteater()->direct : hero.direct;
 }
 
 double beside(int direct, int mount_direct) {
-  if (dinosaur()) return -4 * mount_direct;
+  if (anteater()) return -4 * mount_direct;
   return bone_shell() && global.jugador == PELTO ? -2 * direct : 0;
 }
 
 double height_on(const Pelto& hero, bool streams) {
   bool falls = hero.state == Pelto::AIRBORNE && more(hero.vspeed, 0);
-  if (const Mount* seat = dinosaur()) {
+  if (const Mount* seat = anteater()) {
     if (hero.isduck) return falls ? 0 : -2;
     if (seat->licking && !seat->jumping) return -6;
     return falls ? -8 : streams ? -11 : -10;
@@ -75,7 +75,7 @@ double height_on(const Pelto& hero, bool streams) {
 }
 
 double height_on(const Instance& figure, bool streams) {
-  if (dinosaur()) return more(figure.vspeed, 0) ? -8 : streams ? -11 : -10;
+  if (anteater()) return more(figure.vspeed, 0) ? -8 : streams ? -11 : -10;
   return bone_shell() ? -2 - bone_shell()->offset : 0;
 }
 
@@ -118,7 +118,7 @@ void Cap_pelto::wear(const Pelto& hero) {
   bool shell_hides = bone_shell() && bone_shell()->invincible;
   if (!changing_form() || !ready_cap) visible = !cap_invisible && !shell_hides && !hero.modo_vuelo;
   direct = facing_of(hero);
-  pos_x = beside(hero.direct, dinosaur() ? dinosaur()->direct : 1);
+  pos_x = beside(hero.direct, anteater() ? anteater()->direct : 1);
   pos_y = height_on(hero, sprite == kRun) - lift();
   animate(hero);
   x = hero.x;

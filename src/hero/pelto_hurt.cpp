@@ -11,14 +11,14 @@
 
 namespace {
 
-constexpr double kThrownOff = -3.5;  // by the fleeing dinosaur
+constexpr double kThrownOff = -3.5;  // by the fleeing anteater
 constexpr double kBounce = -4.225, kWaterBounce = -1.675, kNightSkyBounce = -2.675;
 constexpr int kSpinShot = 5;         // frames after a bounce
 constexpr double kLongFlight = 300;  // frames of a full run meter that the leaf gains by a stomp
 
 void lose_mount(Pelto& hero) {
   hero.start_flicker();
-  if (global.drovi == DINOSAUR) {
+  if (global.drovi == ANTEATER) {
     knock_off_all<Drovi2>();
     hero.vspeed = kThrownOff;
     hero.hspeed = 0;

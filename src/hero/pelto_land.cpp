@@ -36,7 +36,7 @@ struct Impulse {
 constexpr Impulse kJump = {-4.3, -4.05, -3.95}, kHenJump = {-4.8, -4.55, -4.45};
 constexpr Impulse kSkyJump = {-3.3, -2.95, -2.85}, kSkyHenJump = {-3.8, -3.55, -3.45};
 constexpr double kSpinJump = -3.3, kSkySpinJump = -2.3;
-constexpr double kHopOffDinosaur = 1.2;
+constexpr double kHopOffAnteater = 1.2;
 
 // Gravity in the air, by what he does: the fan's beat holds it for a while, most of all in
 // flight, and the costume's down-thrust plunges.
@@ -88,7 +88,7 @@ void spin_jump(Pelto& hero) {
   hero.stompstyle = true;
   hero.alarm[Pelto::SHOT] = kFirstShot;
   take_off(hero, night_sky() ? kSkySpinJump : kSpinJump, sound_spinjump());
-  if (global.drovi == DINOSAUR) hero.hspeed = -kHopOffDinosaur * hero.direct;
+  if (global.drovi == ANTEATER) hero.hspeed = -kHopOffAnteater * hero.direct;
   if (riding()) get_off(hero);
 }
 
@@ -191,7 +191,7 @@ void hold_wag(Pelto& hero) {
 // Slows the fall; with a full run meter he flies.
 void wag_tail(Pelto& hero) {
   if (global.powerup != LEAF || hero.state != Pelto::AIRBORNE || hero.stompstyle ||
-      hero.disablecontrols != Pelto::ENABLED || global.drovi == DINOSAUR ||
+      hero.disablecontrols != Pelto::ENABLED || global.drovi == ANTEATER ||
       !keys.pressed(global.saltar) || hero.jumpnow == Pelto::RISING || hero.wiggle >= kWagAgain ||
       hero.sprite == peltojumpstar())
     return;

@@ -12,7 +12,7 @@ namespace {
 constexpr double kHighestBump = 16;  // of a block, which comes back
 
 Sprite crouching_mask() {
-  if (global.drovi == DINOSAUR) return spr<"spr_bigmask">;
+  if (global.drovi == ANTEATER) return spr<"spr_bigmask">;
   if (is_small()) return spr<"spr_smallduckmask">;
   if (global.powerup != GIANT) return spr<"spr_smallmask">;
   return exists<Tobbelshoe>() ? spr<"spr_megamask"> : spr<"spr_mega_mask_duck">;
@@ -58,7 +58,7 @@ bool take(Pelto& hero, Sprite shape) {
 }  // namespace
 
 Sprite standing_mask() {
-  if (global.drovi == DINOSAUR) return spr<"spr_bigmask">;
+  if (global.drovi == ANTEATER) return spr<"spr_bigmask">;
   if (is_small() || global.powerup == BALLOON) return spr<"spr_smallmask">;
   return global.powerup == GIANT ? spr<"spr_megamask"> : spr<"spr_bigmask">;
 }

@@ -17,7 +17,7 @@ constexpr double kDuckFriction = 0.05, kIceDuckFriction = 0.02, kBellyFriction =
 
 constexpr double kThirdJump = -4.65, kSkyThirdJump = -3.65;
 constexpr double kSpinJump = -3.3, kSkySpinJump = -2.3, kAcornLift = -1.325;
-constexpr double kHopOffDinosaur = 1.2;
+constexpr double kHopOffAnteater = 1.2;
 constexpr double kChainSpeed = 2.5, kStarChainSpeed = 3.5;
 constexpr int kRestBetweenJumps = 6;  // frames on the ground
 constexpr int kNoPoundAfterJump = 8, kFirstShot = 10;
@@ -43,7 +43,7 @@ void jump(PeltoU& hero) {
 
 void leave_mount(PeltoU& hero) {
   if (!riding()) return;
-  if (global.drovi == DINOSAUR) hero.hspeed = -kHopOffDinosaur * hero.direct;
+  if (global.drovi == ANTEATER) hero.hspeed = -kHopOffAnteater * hero.direct;
   get_off(hero);
 }
 

@@ -45,7 +45,7 @@ Sprite pelto_cap_fly_acender();
 Sprite pelto_cap_fly_decender();
 Sprite pelto_cap_fly_acender_decender();
 
-Sprite peltoride();  // the dinosaur
+Sprite peltoride();  // the anteater
 Sprite pelto_drovi_atack();
 Sprite pelto_drovi_crouch();
 Sprite pelto_drovi_goal();

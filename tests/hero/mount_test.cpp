@@ -11,12 +11,12 @@ namespace {
 
 class Mounts : public Field {
  protected:
-  void ride(int mount) { take_seat(hero(), mount == DINOSAUR ? kind<Drovi2> : kind<Tobbelshoe>); }
+  void ride(int mount) { take_seat(hero(), mount == ANTEATER ? kind<Drovi2> : kind<Tobbelshoe>); }
   static int waiting(int mount) {
-    return mount == DINOSAUR ? count<Drovi_abandon>() : count<Getshoe>();
+    return mount == ANTEATER ? count<Drovi_abandon>() : count<Getshoe>();
   }
   static int lost(int mount) {
-    return mount == DINOSAUR ? count<Drovi_runaway>() : count<Enemy_dead>();
+    return mount == ANTEATER ? count<Drovi_runaway>() : count<Enemy_dead>();
   }
 };
 
@@ -28,12 +28,12 @@ TEST_F(Mounts, AreLeftByTheSpinKey) {
     double height, vspeed, hspeed;
     bool spins;
   } cases[] = {
-      {PELK, "ground", SMALL, DINOSAUR, 0, -3.3 + 0.1, -1.2, true},
+      {PELK, "ground", SMALL, ANTEATER, 0, -3.3 + 0.1, -1.2, true},
       {PELK, "ground", SMALL, SHOE, 0, -3.3 + 0.1, 0, true},
-      {PELK, "ground", SMALL, DINOSAUR, 90, -3.95 + 0.1, 0, false},
+      {PELK, "ground", SMALL, ANTEATER, 90, -3.95 + 0.1, 0, false},
       {TESK, "ground", SMALL, SHOE, 0, -3.95 + 0.1, 0, false},
       {ORVO, "ground", SMALL, SHOE, 90, -3.95 + 0.1, 0, false},
-      {PELK, "underwater", SMALL, DINOSAUR, 0, -1, 0, false},
+      {PELK, "underwater", SMALL, ANTEATER, 0, -1, 0, false},
       {TESK, "underwater", FROG, SHOE, 0, -1, 0, false},
   };
   for (const auto& c : cases) {
@@ -91,7 +91,7 @@ TEST_F(Mounts, StayWithHimThroughANewFormAndAPipe) {
 }
 
 TEST_F(Mounts, AreAllThatAHitCosts) {
-  for (int mount : {DINOSAUR, SHOE}) {
+  for (int mount : {ANTEATER, SHOE}) {
     start(PELK, BIG);
     ride(mount);
     hero().helmet = true;
@@ -101,7 +101,7 @@ TEST_F(Mounts, AreAllThatAHitCosts) {
     EXPECT_EQ(global.powerup, BIG);
     EXPECT_TRUE(hero().helmet);
     EXPECT_EQ(hero().invincible, Hero::FLICKERING);
-    EXPECT_EQ(hero().vspeed, mount == DINOSAUR ? -3.5 : 0);
+    EXPECT_EQ(hero().vspeed, mount == ANTEATER ? -3.5 : 0);
   }
 }
 

@@ -423,11 +423,11 @@ const Story kStories[] = {
          {kAll,
           "helmet_remove",
           "pelto_small_ossel tobbel_ossel tobbel_ossel_deads"}}},
-    {"a lost dinosaur", lose_mount<Drovi2>, {
+    {"a lost anteater", lose_mount<Drovi2>, {
          {{PELK},
           "drovi_golpe",
           "drovi pelto_small_ride drovi_runaway pelto_small_jump pelto_small_drop"}}},
-    {"a dinosaur's meal", eat_and_spit, {
+    {"an anteater's meal", eat_and_spit, {
          {{PELK},
           "drovi_lick drovi_spit",
           "quelo drovi pelto_small_ride drovi_lick pelto_small_drovi_atack tongue drovi_fm shell"}}},

@@ -1,7 +1,7 @@
 #include "art/hero/shots/glow.h"
 #include "art/picture.h"
 
-// The flames that the dinosaur breathes, heading right.
+// The flames that the anteater breathes, heading right.
 namespace art {
 namespace {
 

@@ -47,7 +47,7 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
   int stomp = STOMPABLE;
   int direct = -1;  // where it looks, 1 or -1
   bool wings = false;
-  int edible = 0;          // only 2 says something: the dinosaur's tongue cannot swallow it
+  int edible = 0;          // only 2 says something: the anteater's tongue cannot swallow it
   int inup = 0;            // 1 hangs from a ceiling; walls and stretched forms as the type says
   bool modo_lava = false;  // sinks slowly in lava or poison
   int hitpoints = 0;       // of those that bear several hits

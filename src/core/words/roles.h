@@ -25,15 +25,15 @@ class Struck : public Role {
 class Worn : public Role {
  public:
   virtual void dismount() {}   // he gets off, and it stays
-  virtual void knock_off() {}  // a hit costs it: it flies away, and the dinosaur runs
+  virtual void knock_off() {}  // a hit costs it: it flies away, and the anteater runs
   virtual Sprite at_door() const { return {}; }  // how it looks while he steps out of a door
 };
 
-// A dinosaur, a shoe or a shell that he sits in: what he wears goes by it.
+// An anteater, a shoe or a shell that he sits in: what he wears goes by it.
 class Mount : public Worn {
  public:
   int direct = 1;                         // where it looks, 1 or -1
-  bool licking = false, jumping = false;  // the dinosaur
+  bool licking = false, jumping = false;  // the anteater
   double offset = 0;                      // the bone shell's bob
   bool invincible = false;                // the bone shell hides
   bool gran_golpe = false;                // and pounds the ground

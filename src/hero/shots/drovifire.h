@@ -3,7 +3,7 @@
 
 class Enemyparent;
 
-// A flame that the dinosaur breathes: straight on, through everything solid and everyone soft. One
+// A flame that the anteater breathes: straight on, through everything solid and everyone soft. One
 // of three rises and one sinks; who breathes them arms the alarms.
 class Breath : public Physicsparent {
  public:
@@ -38,5 +38,5 @@ class Drovifire_purple : public Kind<Drovifire_purple, Drovifire> {
  public:
   void create() override;
 };
-// The only one: of the red dinosaur, or spat back at who threw it.
+// The only one: of the red anteater, or spat back at who threw it.
 class Drovifire_one : public Kind<Drovifire_one, Physicsparent, Breath> {};

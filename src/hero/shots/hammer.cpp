@@ -82,7 +82,7 @@ void Hammer_b::contacts(Contacts<Hammer_b> on) { on.touch<Rockparent>(&Hammer_b:
 
 void Hammer_b::touch_rock(Rockparent& rock) { rock.shatter(); }
 
-// --- The dinosaur's --------------------------------------------------------------------------
+// --- The anteater's --------------------------------------------------------------------------
 
 const Hurled::Arcs& Grunhammer_drovi::arcs() const {
   static constexpr Arcs kArcs{.air = {2, 0.125, 4, 15}, .water = {1, 0.05, 4, 6}};

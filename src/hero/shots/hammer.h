@@ -37,7 +37,7 @@ class Hammer_b : public Kind<Hammer_b, Hammer> {
   void touch_rock(Rockparent& rock);
 };
 
-// An enemy's hammer that the dinosaur has caught and spits back, for one blow.
+// An enemy's hammer that the anteater has caught and spits back, for one blow.
 class Grunhammer_drovi : public Kind<Grunhammer_drovi, Instance, Hurled> {
  public:
   void create() override;

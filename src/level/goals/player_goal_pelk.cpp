@@ -19,7 +19,7 @@ constexpr double kPlace = 106, kNearPlace = 104;  // px from the gate
 constexpr double kGain = 0.125, kWalk = 1.5, kWade = 0.5;
 constexpr double kPaddle = 0.15;
 
-constexpr double kDinosaurDown = 17, kRiderUp = 8;
+constexpr double kAnteaterDown = 17, kRiderUp = 8;
 
 }  // namespace
 
@@ -101,21 +101,21 @@ void Player_goal_pelk::end_step() {
     show(peltowalk(), std::abs(hspeed) / 10);
   } else if (pose) {
     show_still(peltogoal(), helmet);
-    const bool hands_free = global.drovi != DINOSAUR;
+    const bool hands_free = global.drovi != ANTEATER;
     if (helmet != BARE && hands_free) remove_all<Helmet>();  // he holds it up
   }
 }
 
 void Player_goal_pelk::draw(Canvas& canvas) {
-  const auto* dinosaur = first<Drovi2>();
-  if (dinosaur == nullptr) return Player_goal_parent::draw(canvas);
-  const DinosaurLook& his = look_of(*dinosaur);
+  const auto* anteater = first<Drovi2>();
+  if (anteater == nullptr) return Player_goal_parent::draw(canvas);
+  const AnteaterLook& his = look_of(*anteater);
   const bool cheers = stands() && pose;
   const double step = cheers ? 0 : frame;
   const Sprite rider = cheers ? pelto_drovi_goal() : peltoride();
   const Look look{.xscale = double(direct), .alpha = alpha};
   canvas.sprite(stands() ? his.s_drovi : his.s_drovi_jump, stands() ? step : vspeed > 0, nearest(x),
-                nearest(y) + kDinosaurDown, look);
+                nearest(y) + kAnteaterDown, look);
   canvas.sprite(rider, step, x, y - kRiderUp, look);
   draw_starlight(canvas, rider, step, x, y - kRiderUp, look);
 }

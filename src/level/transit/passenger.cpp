@@ -18,7 +18,7 @@ namespace {
 constexpr double kSmallHands = 15, kBigHands = 12;  // below his top
 constexpr double kHalfItem = 8;
 constexpr double kGiant = 16;
-constexpr double kCapeBehind = 4, kCapeOnDinosaur = -9, kCapeInShell = -2;
+constexpr double kCapeBehind = 4, kCapeOnAnteater = -9, kCapeInShell = -2;
 constexpr int kBarrierOpen = 2;  // frames
 
 }  // namespace
@@ -62,7 +62,7 @@ void Passenger::move_view(double x, double y, double scrolled_to) {
 
 void Passenger::draw(Canvas& canvas) {
   const Seat seat = this->seat();
-  if (global.drovi == DINOSAUR) return draw_riding(canvas, seat, ::kind<Drovi2>);
+  if (global.drovi == ANTEATER) return draw_riding(canvas, seat, ::kind<Drovi2>);
   if (global.drovi == SHOE)
     return draw_riding(canvas, seat,
                        exists<Tobbel_ossel>() ? ::kind<Tobbel_ossel> : ::kind<Tobbelshoe>);
@@ -76,7 +76,7 @@ void Passenger::draw(Canvas& canvas) {
 
 void Passenger::draw_riding(Canvas& canvas, const Seat& seat, KindId family) const {
   const Instance* mount = world.first(family);
-  const bool dinosaur = is_kind(mount, ::kind<Drovi2>);
+  const bool anteater = is_kind(mount, ::kind<Drovi2>);
   const bool shell = is_kind(mount, ::kind<Tobbel_ossel>);
   auto draw_mount = [&] {
     const auto* worn = dynamic_cast<const Worn*>(mount);
@@ -85,17 +85,17 @@ void Passenger::draw_riding(Canvas& canvas, const Seat& seat, KindId family) con
                     {.xscale = double(direct)});
   };
 
-  if (dinosaur) draw_mount();  // he sits on it, but in a shoe or a shell
+  if (anteater) draw_mount();  // he sits on it, but in a shoe or a shell
   const bool green_shoe = is_kind(mount, ::kind<Tobbelshoe>) && mount->is_exactly<Tobbelshoe>();
   const double higher = global.powerup != GIANT ? 0 : green_shoe ? seat.giant_in_shoe : kGiant;
-  const Sprite rider = dinosaur ? peltoride() : shell ? pelto_ossel() : pelto_shoe();
+  const Sprite rider = anteater ? peltoride() : shell ? pelto_ossel() : pelto_shoe();
   if (rider)
-    canvas.sprite(rider, dinosaur ? frame : 0, nearest(x),
-                  y + (dinosaur ? seat.saddle : seat.himself - higher),
+    canvas.sprite(rider, anteater ? frame : 0, nearest(x),
+                  y + (anteater ? seat.saddle : seat.himself - higher),
                   {.xscale = double(direct), .alpha = alpha});
-  if (!dinosaur) draw_mount();
+  if (!anteater) draw_mount();
   if (!exists<Cap_pelto>()) return;
-  if (dinosaur) draw_cape(canvas, -kCapeBehind * direct, kCapeOnDinosaur);
+  if (anteater) draw_cape(canvas, -kCapeBehind * direct, kCapeOnAnteater);
   if (shell) draw_cape(canvas, 0, kCapeInShell);
 }
 

@@ -22,7 +22,7 @@ class Passenger : public Instance, public Carrier {
  protected:
   // How he and what he rides lie to his place, in px below it.
   struct Seat {
-    double himself, mount, saddle;  // the last: he on the dinosaur
+    double himself, mount, saddle;  // the last: he on the anteater
     double giant_in_shoe;           // how far he sits higher
     double reach;                   // what he carries is that far before him
     double costume_hands;

@@ -195,7 +195,7 @@ bool Shell::be_struck(Hero& hero) {
     return true;
   }
   if (hero.vspeed <= 0 || !comes_from_above(hero, *this)) return false;
-  if (hero.stompstyle || global.drovi == DINOSAUR) {
+  if (hero.stompstyle || global.drovi == ANTEATER) {
     if (is_spiny() && global.apariencia >= PELK) {
       bounce(hero, sound_stomp());
       return true;

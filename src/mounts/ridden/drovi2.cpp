@@ -15,7 +15,7 @@ namespace {
 
 constexpr int kWindsUp = 5, kShuts = 5, kSpits = 5, kBreathes = 8;  // frames
 constexpr double kWalk = 0.13, kWalkShare = 7.5;  // frames of the picture, and of his speed
-constexpr double kRider = 25, kLowRider = 21;     // px above the dinosaur's place
+constexpr double kRider = 25, kLowRider = 21;     // px above the anteater's place
 constexpr double kDepth = -8;                     // over the hero, under what he wears
 constexpr int kMostFlames = 3;
 
@@ -36,14 +36,14 @@ void Drovi2::removed() {
 
 void Drovi2::dismount() {
   auto& waiting = make<Drovi_abandon>(x, y);
-  static_cast<Dinosaur&>(waiting) = *this;
+  static_cast<Anteater&>(waiting) = *this;
   waiting.direct = direct;
   remove(*this);
 }
 
 void Drovi2::knock_off() {
   const KindId fleeing = color == RED ? ::kind<Drovi_runaway_red> : ::kind<Drovi_runaway>;
-  static_cast<Dinosaur&>(static_cast<Drovi_runaway&>(*world.make(fleeing, x, y))) = *this;
+  static_cast<Anteater&>(static_cast<Drovi_runaway&>(*world.make(fleeing, x, y))) = *this;
   remove(*this);
 }
 
@@ -63,7 +63,7 @@ void Drovi2::carry_figure(Instance&) {
 }
 
 void Drovi2::strike_pose(const Hero& hero) {
-  const DinosaurLook& look = look_of(*this);
+  const AnteaterLook& look = look_of(*this);
   const bool rises = hero.vspeed < 0;
   if (licking) {
     locked = hero.vspeed == 0 ? ON_THE_GROUND : IN_THE_AIR;

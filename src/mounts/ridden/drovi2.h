@@ -1,10 +1,10 @@
 #pragma once
-#include "mounts/ridden/dinosaur.h"
+#include "mounts/ridden/anteater.h"
 #include "mounts/ridden/seat.h"
 
 // The companion with the hero on his back. The run key snaps at what is before him, and spits it
 // out again.
-class Drovi2 : public Kind<Drovi2, Instance, Seat>, public Dinosaur {
+class Drovi2 : public Kind<Drovi2, Instance, Seat>, public Anteater {
  public:
   enum Timer { TONGUE, SHUT, DONE };
   enum Face { MOUTH_SHUT, MOUTH_OPEN, DELIGHTED };
@@ -28,7 +28,7 @@ class Drovi2 : public Kind<Drovi2, Instance, Seat>, public Dinosaur {
   int anim = MOUTH_SHUT;  // his face meanwhile
 
  protected:
-  Ride ride() const override { return DINOSAUR; }
+  Ride ride() const override { return ANTEATER; }
   void carry(Hero& hero) override;
   void carry_figure(Instance& figure) override;  // which draws him
   void show_spit(int frames);

@@ -18,12 +18,12 @@ constexpr double kBack = 16, kRunningBack = 18;  // px above his place: where th
 
 // --- Both ------------------------------------------------------------------------------------
 
-void Loose_dinosaur::step() {
+void Loose_anteater::step() {
   Physicsparent::step();
   if (!gone()) meet_liquid();
 }
 
-void Loose_dinosaur::meet_liquid() {
+void Loose_anteater::meet_liquid() {
   if (deadly_liquid() && below_surface(y) && !modo_lava) {
     splash(x);
     modo_lava = true;
@@ -31,8 +31,8 @@ void Loose_dinosaur::meet_liquid() {
   if ((modo_lava || swimming) && !below_surface(y)) sink_with_surface(*this, 0);
 }
 
-void Loose_dinosaur::carry_off(Hero& hero, double height) {
-  mount_dinosaur(hero, x, y - height, direct, *this);
+void Loose_anteater::carry_off(Hero& hero, double height) {
+  mount_anteater(hero, x, y - height, direct, *this);
   remove(*this);
 }
 
@@ -62,8 +62,8 @@ void Drovi_abandon::alarm2() {
 }
 
 void Drovi_abandon::step() {
-  Loose_dinosaur::step();
-  const DinosaurLook& look = look_of(*this);
+  Loose_anteater::step();
+  const AnteaterLook& look = look_of(*this);
   if (modo_lava)
     sprite = full() ? look.s_drovi_fm : look.runaway;
   else
@@ -110,7 +110,7 @@ void Drovi_runaway_red::create() {
 }
 
 void Drovi_runaway::step() {
-  Loose_dinosaur::step();
+  Loose_anteater::step();
   sprite = full() ? look_of(*this).s_drovi_fm : look_of(*this).runaway;
   direct = hspeed > 0 ? 1 : -1;
 }

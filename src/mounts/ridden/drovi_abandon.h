@@ -1,9 +1,9 @@
 #pragma once
 #include "core/parents/physicsparent.h"
-#include "mounts/ridden/dinosaur.h"
+#include "mounts/ridden/anteater.h"
 
 // The companion without his rider, who can jump onto his back again.
-class Loose_dinosaur : public Physicsparent, public Dinosaur {
+class Loose_anteater : public Physicsparent, public Anteater {
  public:
   void step() override;
 
@@ -18,7 +18,7 @@ class Loose_dinosaur : public Physicsparent, public Dinosaur {
 };
 
 // Left behind, or just hatched: he waits, hopping from foot to foot.
-class Drovi_abandon : public Kind<Drovi_abandon, Physicsparent, Loose_dinosaur> {
+class Drovi_abandon : public Kind<Drovi_abandon, Physicsparent, Loose_anteater> {
  public:
   enum Timer { LOOKS_UP, LOOKS_AHEAD, HOPS };
 
@@ -38,7 +38,7 @@ class Drovi_abandon : public Kind<Drovi_abandon, Physicsparent, Loose_dinosaur> 
 };
 
 // The hero was hit on his back: he runs in panic.
-class Drovi_runaway : public Kind<Drovi_runaway, Physicsparent, Loose_dinosaur> {
+class Drovi_runaway : public Kind<Drovi_runaway, Physicsparent, Loose_anteater> {
  public:
   void create() override;
   void alarm0() override { ready = true; }

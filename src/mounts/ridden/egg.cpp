@@ -93,7 +93,7 @@ void Egg::draw(Canvas& canvas) {
   if (is_shoe()) return draw_in_shoe(canvas);
   canvas.sprite(sprite, frame, nearest(x), nearest(y));
   const double middle = nearest(box().xcentre());
-  const bool large = color() == Dinosaur::RED && global.apariencia == PELK;
+  const bool large = color() == Anteater::RED && global.apariencia == PELK;
   if (wings && large)
     canvas.sprite(spr<"spr_wings_egg_red">, wings_anim_, nearest(x), y - kWingsAbove);
   else if (wings)
@@ -132,7 +132,7 @@ void Egg::draw_in_shoe(Canvas& canvas) {
   const Look look{.xscale = double(direct)};
   const double at_x = nearest(x), at_y = nearest(y);
   canvas.sprite(sprite, frame, at_x, at_y, look);  // that it is not free
-  canvas.sprite(shoe_look(color() == Dinosaur::RED ? STILETTO : PLAIN_SHOE).worn, anim_, at_x, at_y,
+  canvas.sprite(shoe_look(color() == Anteater::RED ? STILETTO : PLAIN_SHOE).worn, anim_, at_x, at_y,
                 look);
   if (wings)
     canvas.sprite(in_style<"wings_enemigos">(), gear_.beat, at_x - kWingBehind * direct,
@@ -154,7 +154,7 @@ void Egg::die(Instance& hitter) {
   if (!is_shoe()) return;
   auto& shoe = make<Getshoe>(x, y);
   shoe.dir = direct;
-  shoe.bota = color() == Dinosaur::RED ? STILETTO : PLAIN_SHOE;
+  shoe.bota = color() == Anteater::RED ? STILETTO : PLAIN_SHOE;
   special_hit(hitter);
 }
 
@@ -250,18 +250,18 @@ void Egg::alarm2() {
 void Egg_hatch::create() {
   if (global.apariencia != PELK) return remove(*this);
   snd<"snd_drovi">.restart();
-  show(Dinosaur::GREEN);
+  show(Anteater::GREEN);
 }
 
 void Egg_hatch::show(int color) {
   inside_.color = color;
-  sprite = color == Dinosaur::RED ? spr<"spr_hatch_red"> : spr<"spr_hatch">;
+  sprite = color == Anteater::RED ? spr<"spr_hatch_red"> : spr<"spr_hatch">;
   frame_speed = kHatching;
 }
 
 void Egg_hatch::animation_end() {
   auto& free = make<Drovi_abandon>(x, y + kHeight);
-  static_cast<Dinosaur&>(free) = inside_;
+  static_cast<Anteater&>(free) = inside_;
   free.vspeed = -1.5;
   remove(*this);
 }
@@ -272,6 +272,6 @@ void Egg_hatch::contacts(Contacts<Egg_hatch> on) { on.touch<Pelto>(&Egg_hatch::t
 
 void Egg_hatch::touch_hero(Hero& hero) {
   if (!lands_on(hero, *this)) return;
-  mount_dinosaur(hero, x, y, 1, inside_);
+  mount_anteater(hero, x, y, 1, inside_);
   remove(*this);
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/aloft.h"
 #include "core/parents/enemyparent.h"
-#include "mounts/ridden/dinosaur.h"
+#include "mounts/ridden/anteater.h"
 #include "mounts/ridden/getshoe.h"
 
 // In Pelk an egg of the companion; in Kavra there is nobody in it. The two oldest styles have a
@@ -28,7 +28,7 @@ class Egg : public Kind<Egg, Enemyparent> {
 
  protected:
   // The red one leaves the shoe with spikes, or hatches the red companion.
-  virtual int color() const { return Dinosaur::GREEN; }
+  virtual int color() const { return Anteater::GREEN; }
 
  private:
   bool is_shoe() const;
@@ -50,7 +50,7 @@ class Egg : public Kind<Egg, Enemyparent> {
 
 class Egg_red : public Kind<Egg_red, Egg> {
  protected:
-  int color() const override { return Dinosaur::RED; }
+  int color() const override { return Anteater::RED; }
 };
 
 // The companion comes out of his egg. The hero can hop onto him at once.
@@ -66,5 +66,5 @@ class Egg_hatch : public Kind<Egg_hatch, Instance> {
  private:
   void touch_hero(Hero& hero);
 
-  Dinosaur inside_;
+  Anteater inside_;
 };

@@ -16,7 +16,7 @@
 #include "mounts/carried/block_pow_hold.h"
 #include "mounts/carried/shell.h"
 #include "mounts/carried/snow_ball.h"
-#include "mounts/ridden/dinosaur.h"
+#include "mounts/ridden/anteater.h"
 
 namespace {
 
@@ -142,25 +142,25 @@ const Bite& bite_of(const Instance& thing) {
   return row == std::end(kBites) ? kInedible : *row;
 }
 
-void spit_fan(KindId shot, const Instance& dinosaur, const Hero& hero) {
+void spit_fan(KindId shot, const Instance& anteater, const Hero& hero) {
   const Fan& fan = *fan_of(shot);
   if (fan.low == 0) snd<"snd_flames">.play();
   for (int i = 0; i < fan.shots; ++i) {
-    Instance* one = world.make(shot, dinosaur.x + kForward * hero.direct, dinosaur.y - kMouth);
+    Instance* one = world.make(shot, anteater.x + kForward * hero.direct, anteater.y - kMouth);
     if (one == nullptr) return;
     if (fan.low != 0) one->hspeed = hero.direct * (hero.isduck ? fan.low : fan.high);
     if (i > 0) one->alarm[i] = kFansOut;
   }
 }
 
-void spit_out(const Dinosaur& mouthful, const Instance& dinosaur, const Hero& hero) {
-  if (fan_of(mouthful.mouthholder)) return spit_fan(mouthful.mouthholder, dinosaur, hero);
-  Instance* thing = world.make(mouthful.mouthholder, dinosaur.x, dinosaur.y);
+void spit_out(const Anteater& mouthful, const Instance& anteater, const Hero& hero) {
+  if (fan_of(mouthful.mouthholder)) return spit_fan(mouthful.mouthholder, anteater, hero);
+  Instance* thing = world.make(mouthful.mouthholder, anteater.x, anteater.y);
   if (thing == nullptr) return;
   if (mouthful.mouthsprite) thing->sprite = mouthful.mouthsprite;
   const Box body = thing->box();
-  thing->x += dinosaur.x + kAhead * hero.direct - body.xcentre();
-  thing->y += dinosaur.y - (hero.isduck ? kLowTop : kTop) - body.top;
+  thing->x += anteater.x + kAhead * hero.direct - body.xcentre();
+  thing->y += anteater.y - (hero.isduck ? kLowTop : kTop) - body.top;
   if (auto* ball = dynamic_cast<Spike_ball*>(thing))
     return ball->roll_off((kBall + std::abs(hero.hspeed)) * hero.direct);
   if (hero.isduck) return put_down(*thing, hero.direct);

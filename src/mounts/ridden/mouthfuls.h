@@ -3,7 +3,7 @@
 #include "engine/picture/sprite.h"
 
 class Hero;
-struct Dinosaur;
+struct Anteater;
 
 // What the companion can do with each thing that his tongue reaches, and how he spits it out.
 
@@ -18,6 +18,6 @@ struct Bite {
 const Bite& bite_of(const Instance& thing);
 
 // From where he is, the way the hero looks: gently while the hero crouches, far if not.
-void spit_out(const Dinosaur& mouthful, const Instance& dinosaur, const Hero& hero);
+void spit_out(const Anteater& mouthful, const Instance& anteater, const Hero& hero);
 // Flames or bones: one straight on, or with it one that rises and one that sinks.
-void spit_fan(KindId shot, const Instance& dinosaur, const Hero& hero);
+void spit_fan(KindId shot, const Instance& anteater, const Hero& hero);

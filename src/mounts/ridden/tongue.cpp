@@ -15,7 +15,7 @@ namespace {
 constexpr int kSegments = 4;
 constexpr double kSegment = 8, kLongest = kSegments * kSegment, kStep = 4;
 constexpr int kHolds = 8, kMouthShuts = 5;         // frames
-constexpr double kLowMouth = 19, kHighMouth = 13;  // px before the dinosaur's place
+constexpr double kLowMouth = 19, kHighMouth = 13;  // px before the anteater's place
 constexpr double kLow = 4, kHigh = -7;             // and below it
 constexpr double kDepth = -7;                      // behind his head
 constexpr int kInedible = 2;
@@ -29,22 +29,22 @@ void Tongue::create() {
 }
 
 void Tongue::end_step() {
-  auto* dinosaur = first<Drovi2>();
-  if (dinosaur == nullptr || !exists<Pelto>()) {
-    if (dinosaur != nullptr) dinosaur->licking = false;
+  auto* anteater = first<Drovi2>();
+  if (anteater == nullptr || !exists<Pelto>()) {
+    if (anteater != nullptr) anteater->licking = false;
     return remove(*this);
   }
-  const bool low = dinosaur->locked == Drovi2::ON_THE_GROUND;
-  direct_ = dinosaur->direct;
-  root_ = dinosaur->x + (low ? kLowMouth : kHighMouth) * direct_;
+  const bool low = anteater->locked == Drovi2::ON_THE_GROUND;
+  direct_ = anteater->direct;
+  root_ = anteater->x + (low ? kLowMouth : kHighMouth) * direct_;
   x = nearest(root_ + reach_ * direct_);
-  y = dinosaur->y + (low ? kLow : kHigh);
+  y = anteater->y + (low ? kLow : kHigh);
 
   if (ready == STRETCHES) {
     if (reach_ == kLongest) return hold();
     reach_ += kStep;
   } else if (ready == RETURNS) {
-    if (reach_ == 0) return feed(*dinosaur);
+    if (reach_ == 0) return feed(*anteater);
     reach_ -= kStep;
   }
 }
@@ -54,9 +54,9 @@ void Tongue::hold() {
   alarm[0] = kHolds;
 }
 
-void Tongue::feed(Drovi2& dinosaur) {
-  dinosaur.alarm[Drovi2::SHUT] = kMouthShuts;
-  if (hunger && !dinosaur.full()) dinosaur.swallow();
+void Tongue::feed(Drovi2& anteater) {
+  anteater.alarm[Drovi2::SHUT] = kMouthShuts;
+  if (hunger && !anteater.full()) anteater.swallow();
   remove(*this);
 }
 
@@ -78,8 +78,8 @@ void Tongue::contacts(Contacts<Tongue> on) {
 
 void Tongue::taste(Instance& thing) {
   const Bite& bite = bite_of(thing);
-  auto* dinosaur = first<Drovi2>();
-  if (dinosaur == nullptr || hunger || bite.caught == Bite::NEVER ||
+  auto* anteater = first<Drovi2>();
+  if (anteater == nullptr || hunger || bite.caught == Bite::NEVER ||
       (bite.caught == Bite::STRETCHING && ready != STRETCHES))
     return;
   hold();
@@ -87,8 +87,8 @@ void Tongue::taste(Instance& thing) {
   hunger = true;
   keep(thing);
   if (bite.mouth != nullptr) {
-    dinosaur->mouthholder = bite.mouth(thing);
-    if (dinosaur->full()) dinosaur->mouthsprite = bite.look ? bite.look : thing.sprite.get();
+    anteater->mouthholder = bite.mouth(thing);
+    if (anteater->full()) anteater->mouthsprite = bite.look ? bite.look : thing.sprite.get();
   }
   if (thing.is<Coin10>()) static_cast<Coin10&>(thing).collect();
   remove(thing);

@@ -23,7 +23,7 @@ class Tongue : public Kind<Tongue, Instance> {
   void taste(Instance& thing);
   void hold();
   void keep(const Instance& thing);
-  void feed(Drovi2& dinosaur);
+  void feed(Drovi2& anteater);
 
   double reach_ = 0;  // px that its tip is out
   double root_ = 0;   // where it leaves the mouth

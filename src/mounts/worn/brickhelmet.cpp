@@ -79,7 +79,7 @@ void Brickhelmet::alarm0() {
 namespace {
 
 struct Looks {
-  Sprite orvo, giant, tesk, turning, pelk, raised, on_dinosaur;
+  Sprite orvo, giant, tesk, turning, pelk, raised, on_anteater;
 };
 template <Name End>
 constexpr Looks kLooks = {
@@ -106,7 +106,7 @@ void Brickhelmet::update_sprite() {
     const auto* winner = dynamic_cast<const GoalFigure*>(world.first(::kind<Player_goal_pelk>));
     const bool poses = winner && winner->pose, rides = exists<Drovi2>();
     const bool raised = hero && !climbs && !shows_spin(*hero) && looks_up(*hero);
-    sprite = poses ? look.pelk : rides ? look.on_dinosaur : raised ? look.raised : look.pelk;
+    sprite = poses ? look.pelk : rides ? look.on_anteater : raised ? look.raised : look.pelk;
     frame = poses                      ? 1
             : rides || hero == nullptr ? 0
             : climbs                   ? kFromBehindPelk

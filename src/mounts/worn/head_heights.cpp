@@ -18,7 +18,7 @@ constexpr HeadHeights kInShoe = {.small = {{9, 9, 11}, {12, 12, 13}},
 
 // In Pelk: for the large forms, then the small one.
 constexpr HeadHeight kInBoneShell[] = {{{7, 7, 7}, {10, 10, 10}}, {{9, 9, 9}, {11, 11, 11}}};
-constexpr HeadHeight kOnDinosaur[] = {{{-1, -1, -1}, {10, 10, 10}}, {{3, 3, 3}, {13, 13, 13}}};
+constexpr HeadHeight kOnAnteater[] = {{{-1, -1, -1}, {10, 10, 10}}, {{3, 3, 3}, {13, 13, 13}}};
 struct Snapping {
   double on_ground, low, high;
 };
@@ -50,9 +50,9 @@ double in_seat(const HeadHeight& height, bool ducks, double bob) {
   return of(height, ducks) - (ducks ? 0 : bob);
 }
 
-double on_dinosaur(const Drovi2& seat, bool ducks) {
+double on_anteater(const Drovi2& seat, bool ducks) {
   const Snapping& snapping = kSnapping[is_small()];
-  if (!seat.licking) return of(kOnDinosaur[is_small()], ducks);
+  if (!seat.licking) return of(kOnAnteater[is_small()], ducks);
   if (!seat.jumping) return snapping.on_ground;
   return seat.locked == Drovi2::ON_THE_GROUND ? snapping.low : snapping.high;
 }
@@ -66,7 +66,7 @@ double height(const Posture& posture, const HeadHeights& on_foot) {
   }
   if (const auto* shell = dynamic_cast<const Mount*>(world.first(kind<Tobbel_ossel>)))
     return in_seat(kInBoneShell[is_small()], ducks, shell->offset - (stands ? 0 : kStride));
-  if (const auto* seat = first<Drovi2>()) return on_dinosaur(*seat, ducks);
+  if (const auto* seat = first<Drovi2>()) return on_anteater(*seat, ducks);
   return of(kOnFoot[is_small()], ducks);
 }
 

@@ -73,8 +73,8 @@ void Headwear::sit_on(const Hero& hero) {
   depth = depth_on_head();
   const bool flickers = hero.invincible == Hero::FLICKERING && !exists<Invincibility>();
   alpha = is_hidden_in_shell() ? 0 : flickers ? hero.alpha : 1;
-  const auto* dinosaur = dynamic_cast<const Mount*>(world.first(::kind<Drovi2>));
-  direct = hero.stompstyle ? 1 : dinosaur ? dinosaur->direct : hero.direct;
+  const auto* anteater = dynamic_cast<const Mount*>(world.first(::kind<Drovi2>));
+  direct = hero.stompstyle ? 1 : anteater ? anteater->direct : hero.direct;
   if (climbs) {
     rotacion = 0;
     up = false;

@@ -84,7 +84,7 @@ const Helmet::Looks& Helmet::looks() const {
                                    .turning_in_dark = spr<"spr_TESK_helmet_round_night">,
                                    .worn = spr<"spr_helmet">,
                                    .raised = spr<"spr_PELK_helmet_up">,
-                                   .on_dinosaur = spr<"spr_helmet_drovi">};
+                                   .on_anteater = spr<"spr_helmet_drovi">};
   return kLooks;
 }
 
@@ -126,7 +126,7 @@ void Helmet::show_pelk() {
   sprite = look.worn;
   frame = 0;
   if (exists<Drovi2>())
-    sprite = look.on_dinosaur;
+    sprite = look.on_anteater;
   else if (hero && is_climbing(*hero))
     frame = kFromBehind;
   else if (hero && shows_spin(*hero))

@@ -19,7 +19,7 @@ class Helmet : public Kind<Helmet, Instance, Headwear> {
     Sprite small, other, giant;               // Orvo
     Sprite small_tesk, other_tesk, climbing;  // Tesk
     Sprite turning, turning_in_dark;          // all around: Tesk
-    Sprite worn, raised, on_dinosaur;         // Pelk; the first all around
+    Sprite worn, raised, on_anteater;         // Pelk; the first all around
     bool darkens = true;                      // has a second frame for where it is dark
     int in_balloon = 0;                       // its frame there
   };

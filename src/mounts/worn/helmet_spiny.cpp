@@ -34,7 +34,7 @@ const Helmet::Looks& Helmet_spiny::looks() const {
                                    .turning_in_dark = {},
                                    .worn = spr<"spr_helmet_spiny">,
                                    .raised = spr<"spr_helmet_spiny_up">,
-                                   .on_dinosaur = spr<"spr_helmet_spiny_drovi">,
+                                   .on_anteater = spr<"spr_helmet_spiny_drovi">,
                                    .darkens = false,
                                    .in_balloon = 1};
   return kLooks;

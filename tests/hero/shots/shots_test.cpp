@@ -120,7 +120,7 @@ TEST_F(Shots, HammersFlyThroughWallsAndFallOffWhatIsHard) {
   EXPECT_TRUE(golden) << "of gold it flies on";
 }
 
-TEST_F(Shots, TheDinosaursFlamesPassThroughTheSoft) {
+TEST_F(Shots, TheAnteatersFlamesPassThroughTheSoft) {
   hero().direct = 1;
   auto& flame = make<Drovifire>(420, kFloor - 8);
   Ref<Pibbet> first_one(walker(450)), second(walker(480)), ghost(walker(500));

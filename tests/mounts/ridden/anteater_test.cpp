@@ -20,12 +20,12 @@
 
 namespace {
 
-class Dinosaurs : public Field {
+class Anteaters : public Field {
  protected:
   static constexpr double kSpot = 500, kRow = kFloor - 16;
   static constexpr int kLick = 45;  // frames, with nothing caught
 
-  Drovi2& mount(int color = Dinosaur::GREEN) {
+  Drovi2& mount(int color = Anteater::GREEN) {
     make<Drovi_abandon>(kSpot, kRow).color = color;
     return hop_on();
   }
@@ -43,53 +43,53 @@ class Dinosaurs : public Field {
   void use() { tap(global.lanzar_agarrar); }
 };
 
-TEST_F(Dinosaurs, GoWhereTheHeroGoesAndStayWhereHeGetsOff) {
-  Drovi2& dinosaur = mount(Dinosaur::RED);
-  EXPECT_EQ(global.drovi, DINOSAUR);
+TEST_F(Anteaters, GoWhereTheHeroGoesAndStayWhereHeGetsOff) {
+  Drovi2& anteater = mount(Anteater::RED);
+  EXPECT_EQ(global.drovi, ANTEATER);
   EXPECT_FALSE(hero().visible);
   hold(global.derecha);
   run(30);
   release(global.derecha);
   EXPECT_GT(hero().x, kSpot + 10);
-  EXPECT_EQ(dinosaur.x, hero().x);
+  EXPECT_EQ(anteater.x, hero().x);
   tap(global.saltar_spin);
   EXPECT_EQ(global.drovi, NO_RIDE);
   EXPECT_TRUE(hero().visible);
   ASSERT_EQ(count<Drovi_abandon>(), 1);
-  EXPECT_EQ(first<Drovi_abandon>()->color, Dinosaur::RED);
+  EXPECT_EQ(first<Drovi_abandon>()->color, Anteater::RED);
 }
 
-TEST_F(Dinosaurs, RunAwayFromAHitWithAFullMouthAndCalmDown) {
+TEST_F(Anteaters, RunAwayFromAHitWithAFullMouthAndCalmDown) {
   start(PELK, FIRE);
   mount().mouthholder = kind<Shell>;
   hero().take_hit();
-  auto& dinosaur = *first<Drovi_runaway>();
+  auto& anteater = *first<Drovi_runaway>();
   EXPECT_EQ(global.powerup, FIRE);
   EXPECT_EQ(hero().invincible, Hero::FLICKERING);
   EXPECT_EQ(hero().vspeed, -3.5);
-  EXPECT_EQ(dinosaur.mouthholder, kind<Shell>);
+  EXPECT_EQ(anteater.mouthholder, kind<Shell>);
 
   put<Solid>(kSpot + 100, kRow);
   put<Solid>(kSpot - 100, kRow);
   auto land = [&] {
-    hero().x = dinosaur.x;
-    hero().y = dinosaur.y - 50;
+    hero().x = anteater.x;
+    hero().y = anteater.y - 50;
     hero().hspeed = 0;
     hero().vspeed = 2;
     hero().state = Hero::AIRBORNE;
     run(12);
   };
   run(30);
-  EXPECT_EQ(std::abs(dinosaur.hspeed), 2);
+  EXPECT_EQ(std::abs(anteater.hspeed), 2);
   land();
   EXPECT_EQ(global.drovi, NO_RIDE) << "still in panic";
   run(40);
   land();
-  ASSERT_EQ(global.drovi, DINOSAUR);
+  ASSERT_EQ(global.drovi, ANTEATER);
   EXPECT_EQ(first<Drovi2>()->mouthholder, kind<Shell>);
 }
 
-TEST_F(Dinosaurs, SnapSwallowAndKeepWhatTheyCanSpit) {
+TEST_F(Anteaters, SnapSwallowAndKeepWhatTheyCanSpit) {
   struct {
     KindId eaten;
     KindId mouth;
@@ -103,32 +103,32 @@ TEST_F(Dinosaurs, SnapSwallowAndKeepWhatTheyCanSpit) {
   for (const auto& c : cases) {
     SCOPED_TRACE(kind_name(c.eaten));
     start(PELK);
-    Drovi2& dinosaur = mount();
+    Drovi2& anteater = mount();
     Instance& thing = *world.make(c.eaten, hero().x + 40, kRow);
     for (int i = 0; i < Alarms::kCount; ++i) thing.alarm[i] = 0;
     const Ref<Instance> eaten(thing);
     use();
     run(kLick);
     EXPECT_EQ(eaten.get() == nullptr, c.gone);
-    EXPECT_EQ(dinosaur.mouthholder, c.mouth);
+    EXPECT_EQ(anteater.mouthholder, c.mouth);
     EXPECT_EQ(global.coins, c.coins);
     EXPECT_EQ(snd<"snd_drovi_eat">.playing(), c.gone && c.mouth == kNoKind);
     run(10);
-    EXPECT_FALSE(dinosaur.licking);
+    EXPECT_FALSE(anteater.licking);
     EXPECT_FALSE(exists<Tongue>());
   }
 }
 
-TEST_F(Dinosaurs, SpitFarOrGentlyInTheFormThatFlies) {
+TEST_F(Anteaters, SpitFarOrGentlyInTheFormThatFlies) {
   for (bool crouches : {false, true}) {
     start(PELK);
-    Drovi2& dinosaur = mount();
-    dinosaur.mouthholder = kind<Shell>;
-    dinosaur.mouthsprite = spr<"spr_shell_red">;
+    Drovi2& anteater = mount();
+    anteater.mouthholder = kind<Shell>;
+    anteater.mouthsprite = spr<"spr_shell_red">;
     if (crouches) hold(global.abajo);
     run(2);
     use();
-    EXPECT_FALSE(dinosaur.full());
+    EXPECT_FALSE(anteater.full());
     EXPECT_TRUE(snd<"snd_drovi_spit">.playing());
     ASSERT_EQ(exists<Shell_held>(), !crouches);
     ASSERT_EQ(exists<Shell>(), crouches);
@@ -173,7 +173,7 @@ TEST_F(Dinosaurs, SpitFarOrGentlyInTheFormThatFlies) {
   EXPECT_TRUE(first<Block_pow_hold>() == nullptr || first<Block_pow_hold>()->inwall);
 }
 
-TEST_F(Dinosaurs, SpitBonesThatBreakOnTheFirstTheyHit) {
+TEST_F(Anteaters, SpitBonesThatBreakOnTheFirstTheyHit) {
   mount().mouthholder = kind<Bones_drovi>;
   auto& walker = serve<Pibbet>(90);
   const Ref<Pibbet> hit(walker);
@@ -189,7 +189,7 @@ TEST_F(Dinosaurs, SpitBonesThatBreakOnTheFirstTheyHit) {
   EXPECT_GE(count<Bones_drovi>(), 1) << "the others fly on";
 }
 
-TEST_F(Dinosaurs, StrikeWhoWalksOnTheGround) {
+TEST_F(Anteaters, StrikeWhoWalksOnTheGround) {
   for (KindId shot : kinds<Bones_drovi_one, Drovifire_one>) {
     start(PELK);
     mount().mouthholder = shot;
@@ -200,10 +200,10 @@ TEST_F(Dinosaurs, StrikeWhoWalksOnTheGround) {
   }
 }
 
-TEST_F(Dinosaurs, BreatheOneFlameAtATimeOrThreeInTheFireForm) {
+TEST_F(Anteaters, BreatheOneFlameAtATimeOrThreeInTheFireForm) {
   for (int form : {SMALL, FIRE}) {
     start(PELK, form);
-    mount(Dinosaur::RED);
+    mount(Anteater::RED);
     auto flames = [] { return count<Drovifire>() + count<Drovifire_one>(); };
     use();
     EXPECT_EQ(flames(), form == FIRE ? 3 : 1);
@@ -214,7 +214,7 @@ TEST_F(Dinosaurs, BreatheOneFlameAtATimeOrThreeInTheFireForm) {
   }
 }
 
-TEST_F(Dinosaurs, AreLeftInIceAndInTheBalloonAndOnlyLiveInPelk) {
+TEST_F(Anteaters, AreLeftInIceAndInTheBalloonAndOnlyLiveInPelk) {
   mount();
   make_kind<Frozenpelto>(hero().x, hero().y);
   remove(hero());
@@ -235,7 +235,7 @@ TEST_F(Dinosaurs, AreLeftInIceAndInTheBalloonAndOnlyLiveInPelk) {
 
 // --- Eggs ------------------------------------------------------------------------------------
 
-TEST_F(Dinosaurs, HatchFromEggsThatLieStill) {
+TEST_F(Anteaters, HatchFromEggsThatLieStill) {
   make<Egg>(kSpot, kRow);
   make<Egg_red>(kSpot + 100, kRow);
   run(50);
@@ -261,14 +261,14 @@ TEST_F(Dinosaurs, HatchFromEggsThatLieStill) {
   EXPECT_TRUE(exists<Egg_hatch>() || exists<Drovi_abandon>());
 }
 
-TEST_F(Dinosaurs, WaitInPitsNarrowerThanThemselves) {
+TEST_F(Anteaters, WaitInPitsNarrowerThanThemselves) {
   for (double side : {-kCell, kCell}) put<Solid>(kSpot + side, kRow);
   const auto& waiting = make<Drovi_abandon>(kSpot + 8, kRow);
   run(60);
   EXPECT_NEAR(waiting.y, kRow, 1);
 }
 
-TEST_F(Dinosaurs, PayNothingInTheEgg) {
+TEST_F(Anteaters, PayNothingInTheEgg) {
   make<Egg>(kSpot, kRow);
   auto& block = make<Block>(kSpot, kFloor);
   run(5);
@@ -278,7 +278,7 @@ TEST_F(Dinosaurs, PayNothingInTheEgg) {
   EXPECT_EQ(global.score, points);
 }
 
-TEST_F(Dinosaurs, CarryTheHeroRightOutOfTheEgg) {
+TEST_F(Anteaters, CarryTheHeroRightOutOfTheEgg) {
   make<Egg_red>(kSpot, kRow);
   run(52);
   ASSERT_TRUE(exists<Egg_hatch>());
@@ -287,7 +287,7 @@ TEST_F(Dinosaurs, CarryTheHeroRightOutOfTheEgg) {
   hero().vspeed = 3;
   run(16);
   EXPECT_TRUE(exists<Drovi_red>());
-  EXPECT_EQ(global.drovi, DINOSAUR);
+  EXPECT_EQ(global.drovi, ANTEATER);
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-#include "mounts/ridden/dinosaur.h"
+#include "mounts/ridden/anteater.h"
 
 #include "engine/sound/sound.h"
 #include "hero/handling.h"
@@ -7,7 +7,7 @@
 namespace {
 
 template <Name Colour>
-constexpr DinosaurLook kLook = {
+constexpr AnteaterLook kLook = {
     .s_drovi = spr<joined<"spr_drovi", Colour>()>,
     .s_drovi_jump = spr<joined<"spr_drovi_jump", Colour>()>,
     .s_drovi_wait = spr<joined<"spr_drovi_wait", Colour>()>,
@@ -21,14 +21,14 @@ constexpr DinosaurLook kLook = {
 
 }  // namespace
 
-const DinosaurLook& look_of(const Dinosaur& dinosaur) {
-  return dinosaur.color == Dinosaur::RED ? kLook<"_red"> : kLook<"">;
+const AnteaterLook& look_of(const Anteater& anteater) {
+  return anteater.color == Anteater::RED ? kLook<"_red"> : kLook<"">;
 }
 
-void mount_dinosaur(Hero& hero, double x, double y, int direct, const Dinosaur& dinosaur) {
+void mount_anteater(Hero& hero, double x, double y, int direct, const Anteater& anteater) {
   be_put(hero, x, y, direct);
   Instance& seat =
-      take_seat(hero, dinosaur.color == Dinosaur::RED ? kind<Drovi_red> : kind<Drovi2>);
-  static_cast<Dinosaur&>(static_cast<Drovi2&>(seat)) = dinosaur;
+      take_seat(hero, anteater.color == Anteater::RED ? kind<Drovi_red> : kind<Drovi2>);
+  static_cast<Anteater&>(static_cast<Drovi2&>(seat)) = anteater;
   snd<"snd_drovi">.restart();
 }
