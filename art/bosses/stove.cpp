@@ -149,7 +149,7 @@ Figure stove(const Stance& stance, int frame) {
   }
   if (stance.heat > 0.5 && stance.rise < 4)
     f.add(flame(at(-2.4, 35), 6 + 8 * (stance.heat - 0.5) + frame % 2 * 2, frame % 2 ? -2 : 1.6));
-  const double middle = kRound * 0.62 * ahead, wide = 15 * (0.3 + 0.7 * towards);
+  const double middle = kRound * 0.62 * ahead, wide = 13 * (0.4 + 0.6 * towards);
   f.add(at.bend(belly().add(mouth(kMiddle + middle, wide, stance.jaw, stance.heat))));
   for (double side : {-1.0, 1.0})
     f.add(eye(at(middle + side * wide * 0.36, 18.6), side, std::round(face), stance.dazed > 0.5));
