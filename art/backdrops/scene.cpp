@@ -51,7 +51,8 @@ Figure needle(const Material& rock, double x, double tip, double wide) {
 // floor. It comes slowly: who walks on lower land stands before it.
 Figure depths_of(const Air& air) {
   constexpr double kDeep = 0.34, kSoft = 14;
-  const std::uint32_t below = mixed(air.depths, 0x2c5cb0, kDeep);
+  constexpr std::uint32_t kAbyss = 0x2c5cb0, kRock = 0x24409c, kShade = 0x14307c;
+  const std::uint32_t below = mixed(air.depths, kAbyss, kDeep);
   const Material clear{{below, below, below, below, below}};
   Figure f = mist(
       clear, [](double) { return kHazy; }, kSoft, 1);
@@ -60,12 +61,12 @@ Figure depths_of(const Air& air) {
     double apart, tip, wide, near;
     unsigned seed;
   };
-  for (const Row& row : {Row{16, 396, 7, 0.3, 4}, {24, 404, 11, 0.75, 9}}) {
-    const std::uint32_t rock = mixed(below, 0x24409c, row.near * 0.5);
-    const Material shaded{{mixed(rock, 0x14307c, 0.25), mixed(rock, 0x14307c, 0.1), rock,
+  for (const Row& row : {Row{16, 389, 7, 0.4, 4}, {24, 398, 11, 0.9, 9}}) {
+    const std::uint32_t rock = mixed(below, kRock, row.near * 0.5);
+    const Material shaded{{mixed(rock, kShade, 0.25), mixed(rock, kShade, 0.1), rock,
                            mixed(rock, 0xffffff, 0.3), mixed(rock, 0xffffff, 0.5)}};
     Scatter some(row.seed);
-    for (double x = 0; x < backdrop_width(); x += row.apart)
+    for (double x = row.apart / 2; x < backdrop_width(); x += row.apart)
       f.add(needle(shaded, x + some(-4, 4), row.tip + some(-5, 12), row.wide));
   }
   return f;

@@ -3,8 +3,8 @@
 
 class Vorgo_fire;
 
-// The brute at the end of a castle, who carries his stove on his back. He bears no stomps, only
-// what wears him down; but a rider may tread on him. How he moves and attacks differs by style.
+// The kitchen stove has got up, and waits at the end of a castle. He bears no stomps, only what
+// wears him down; but a rider may tread on him. How he moves and attacks differs by style.
 class Final_boss : public Bossparent {
  public:
   void step() override;
