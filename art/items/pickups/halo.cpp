@@ -30,7 +30,7 @@ Figure rosette(double turned) {
     rim.push_back(around((i / 2.0 + turned) * kFullTurn / kPoints, i % 2 ? 10.6 : 13.4));
   Figure f;
   f.polygon(kPaper, rim, 0.3).tone(1);
-  return f.circle(kPaper, kMiddle, kMiddle, 9.8).tone(0.75);
+  return f.circle(kPaper, kMiddle, kMiddle, 11).tone(0.5);
 }
 
 Figure sun(double turned) {
@@ -85,7 +85,11 @@ Figure halo(Style style, int frame) {
   return light(turned);
 }
 
-const Pictures pictures = {as(Role::plain, in_all_styles("halo", centred(kSize, kTurn), halo))};
+Figure large(Style style, int frame) { return halo(style, frame).scale(2, 2, 0, 0); }
+
+const Pictures pictures = {
+    as(Role::plain, in_all_styles("halo", centred(kSize, kTurn), halo)),
+    as(Role::plain, in_all_styles("large_halo", centred(2 * kSize, kTurn), large))};
 
 }  // namespace
 }  // namespace art

@@ -3,18 +3,31 @@
 #include <string_view>
 
 #include "core/level/levelmanager.h"
+#include "core/words/contents.h"
 #include "editor/placeable.h"
+#include "items/blocks/block.h"
 #include "tests/stage.h"
 
 // By its halo one knows what does the hero good.
 
 namespace {
 
-int halos_seen() {
-  int seen = 0;
+struct Shown {
+  int halos = 0;
+  double size = 0;        // of the last one
+  bool in_front = false;  // of a block
+};
+Shown shown() {
+  Shown seen;
+  bool block = false;
   Canvas canvas(1, 1);
-  canvas.witness = [&](Sprite sprite, double, double, double, const Look&) {
-    seen += std::string_view(sprite.name()).ends_with("halo");
+  canvas.witness = [&](Sprite sprite, double, double, double, const Look& look) {
+    const std::string_view name = sprite.name();
+    block |= name.find("block") != name.npos;
+    if (!name.ends_with("halo")) return;
+    ++seen.halos;
+    seen.size = look.xscale;
+    seen.in_front |= block;
   };
   world.draw(canvas);
   return seen;
@@ -38,7 +51,7 @@ TEST(Halos, ShineBehindWhatDoesHimGoodAlone) {
     level()->editor = std::string_view(kind_name(thing)).ends_with("_res");
     world.make(thing, Stage::kStart + 64, Stage::kFloor - 64);
     stage.run(2);
-    EXPECT_EQ(halos_seen(), halos) << kind_name(thing) << (night ? " by night" : " by day");
+    EXPECT_EQ(shown().halos, halos) << kind_name(thing) << (night ? " by night" : " by day");
   }
 }
 
@@ -51,15 +64,33 @@ TEST(Halos, ShineOnTheDeskBehindWhatHasOneInPlay) {
       auto& placed =
           static_cast<Parent_resource&>(*world.make(kind, Stage::kStart + 64, Stage::kFloor - 64));
       stage.run(1);
-      const int on_the_desk = halos_seen();
+      const int on_the_desk = shown().halos;
       level()->editor = false;
       placed.build_for_play();
       remove(placed);
       stage.run(1);
-      EXPECT_EQ(on_the_desk, halos_seen()) << kind_name(kind) << (night ? " by night" : " by day");
+      EXPECT_EQ(on_the_desk, shown().halos) << kind_name(kind) << (night ? " by night" : " by day");
       seen += on_the_desk;
     }
   EXPECT_GT(seen, 10);
+}
+
+TEST(Halos, GrowWithWhatLeavesABlockAndNeverHideOne) {
+  Stage stage(ORVO);
+  stage.play();
+  auto& block = stage.place<Block>(Stage::kStart + 64, Stage::kFloor - 64);
+  block.sprout = BIG;
+  block.bump_by_head();
+  double size = 0;
+  for (int i = 0; i < 60; ++i) {
+    stage.run(1);
+    const Shown now = shown();
+    EXPECT_FALSE(now.in_front);
+    EXPECT_GE(now.size, size);
+    EXPECT_LT(now.size, size + 0.1) << "it grows in leaps";
+    size = now.size;
+  }
+  EXPECT_EQ(size, 1);
 }
 
 }  // namespace
