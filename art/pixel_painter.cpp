@@ -52,7 +52,7 @@ constexpr float kSeam = 1.5F, kSewn = 3.4F;  // how far inside a cloth's edge, a
 // outline, cuts, and thick ink inside it; in cloth, seams.
 constexpr float kThrowing = 3.5F, kCarved = 5.5F, kHeavy = 6, kEmbroidered = 6;
 constexpr float kCutInto = 0.5;                      // of its thickness, from the edge
-constexpr double kCutFrom = 0.56, kDeepFrom = 0.72;  // of the way to the lower right corner
+constexpr double kCutFrom = 0.56, kDeepFrom = 0.72;  // of the way down
 constexpr double kInterlocked = 0.09;  // how far rows of yarn reach into the next tone, in light
 
 bool is_worked(Role role) { return manner(role).work != Manner::none; }
@@ -298,7 +298,7 @@ class PixelPainter {
     const float thickness = thickness_[static_cast<std::size_t>(at.shape)];
     switch (style_) {
       case ORVO: {  // sheets of one colour, each with its shadow on those below
-        const Cell *above = cell(x, y - 1), *thrower = cell(x - 1, y - 1);
+        const Cell *above = cell(x, y - 1), *thrower = acts_ ? above : cell(x - 1, y - 1);
         if (thrower != nullptr && thrower->shape > at.shape && shape(thrower->shape).line)
           return std::max(0, (lit ? sheet_of(mine.material) : at.tone) - 1);
         if (!lit) return at.tone;
@@ -318,17 +318,16 @@ class PixelPainter {
     return at.tone;
   }
 
-  // Who acts in Tesk has lines cut into his lower right half, more of them towards its corner, and
+  // Who acts in Tesk has lines cut into his lower half, more of them towards its end, and
   // a heavy line along it where he is large.
   bool is_inked(int x, int y) {
     const auto mine = static_cast<std::size_t>(cell(x, y)->shape);
     if (!acts_ || style_ != TESK || figure_.shapes()[mine].light != Shape::lit) return false;
     const float thickness = thickness_[mine], depth = cell(x, y)->depth;
     if (thickness < kCarved || depth > thickness * kCutInto) return false;
-    if (thickness >= kHeavy && (is_bare(x + 1, y) || is_bare(x, y + 1))) return true;
+    if (thickness >= kHeavy && is_bare(x, y + 1)) return true;
     const Extent& all = extents_[mine];
-    const double way =
-        (x - all.left) / (all.right - all.left) / 2 + (y - all.top) / (all.bottom - all.top) / 2;
+    const double way = (y - all.top) / (all.bottom - all.top);
     return (way > kCutFrom && cut_at(x, y) == 0) || (way > kDeepFrom && cut_at(x, y) == 2);
   }
   bool is_bare(int x, int y) {
@@ -377,17 +376,15 @@ class PixelPainter {
     // An eye at the edge of a face goes on with a dark line around it, but breaks a white one.
     return owner >= 0 && (shape(owner).edge || (acts_ && style_ == ORVO && at->near < 0));
   }
-  // Where there is room for it, who acts has a paper's shadow to his lower right. In a print large
-  // parts have thick ink there.
+  // Where there is room for it, who acts has a paper's shadow below him. In a print large parts
+  // have thick ink there. He turns, and his picture is mirrored: so the light falls straight down.
   std::uint32_t thrown(int x, int y) {
-    const Cell* thrower = cell(x - 1, y - 1);
-    if (style_ == PELK || thrower == nullptr) return 0;
-    if (!has_edge(x - 1, y - 1) && !has_outline(x - 1, y - 1)) return 0;
+    const Cell* thrower = cell(x, y - 1);
+    if (style_ == PELK || thrower == nullptr || !has_outline(x, y - 1)) return 0;
     if (style_ == ORVO) return pixel(split(kPaperShadow), figure_.opacity());
     const bool large = thrower->nearest >= 0 &&
                        thickness_[static_cast<std::size_t>(thrower->nearest)] >= kThrowing;
-    const bool beside = has_outline(x - 1, y) || has_outline(x, y - 1);
-    return large && beside ? pixel(line(kDark, 0), figure_.opacity()) : 0;
+    return large ? pixel(line(kDark, 0), figure_.opacity()) : 0;
   }
 
   Rgb colour_of(const Material& material, int tone) const {
