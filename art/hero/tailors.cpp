@@ -149,12 +149,12 @@ Figure poncho(const Body& body, Point hem, Point collar, double wide) {
 }
 
 // clang-format off
-//  head  neck  hips  skull        trunk crown supple lean scarf end  folds tassels covered
+//  head  neck  hips  skull        trunk supple lean scarf end  folds tassels covered
 constexpr std::array<Tailor, kStyles> kTailors = {{
-  {0.86, 0.86, 0.74, {1.12, 0.98}, 1,    1.55, 0.4,  -4,  0.9,  0.9, 1,   false,  false, paper_hat,    paper_dress},
-  {0.85, 1,    0.9,  {0.92, 0.9}, 1.05, 1.75, 0.7,   5,  0.85, 1.25, 0,   false,  false, pointed_hood, long_coat},
-  {0.96, 0.98, 0.85, {1, 0.94},    1.1, 1.25,  0.6,   0,  0.7,  1,   0,   true,   true,  knitted_cap,  poncho},
-  {1,    1,    1,    {1, 1},       1,    1,    1,     0,  1,    1,   0,   false,  false, hooded,       tunic},
+  {0.86, 0.86, 0.74, {1.12, 0.98}, 1,    0.4,  -4,  0.9,  0.9, 1,   false,  false, paper_hat,    paper_dress},
+  {0.85, 1,    0.9,  {0.92, 0.9}, 1.05, 0.7,   5,  0.85, 1.25, 0,   false,  false, pointed_hood, long_coat},
+  {0.96, 0.98, 0.85, {1, 0.94},    1.1,  0.6,   0,  0.7,  1,   0,   true,   true,  knitted_cap,  poncho},
+  {1,    1,    1,    {1, 1},       1,    1,     0,  1,    1,   0,   false,  false, hooded,       tunic},
 }};
 // clang-format on
 

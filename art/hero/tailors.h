@@ -10,7 +10,6 @@ struct Tailor {
   double head, neck, hips;  // how high they are, of a build's own heights
   Point skull;              // of its radii
   double trunk;             // of its thickness
-  double crown;             // his hat ends that many radii above the middle of his head
   double supple, bearing;   // how much of a pose's lean he follows, and his own lean in degrees
   double scarf, scarf_end;  // of its length, and its thickness at the end
   double folds;             // px that a paper scarf goes to and fro

@@ -66,10 +66,9 @@ Body stand(const Character& character, const Build& size_of, const Pose& pose, S
     *p = middle + turned(*p - middle, pose.pitch);
   double forward = front ? 0 : 0.8;
   body.head = body.neck + Point{forward * size, build.neck - build.head} + pose.head * size;
-  double raise = pose.seat > 0 ? body.hips.y - (kHeroGround - pose.seat)
-                 : pose.crown != Pose::kFree
-                     ? body.head.y - build.skull.y * tailor.crown - pose.crown - 1
-                     : 0;
+  double raise = pose.seat > 0               ? body.hips.y - (kHeroGround - pose.seat)
+                 : pose.crown != Pose::kFree ? body.head.y - build.skull.y - pose.crown - 1
+                                             : 0;
   for (Point* p : {&body.head, &body.neck, &body.hips, &body.near_hand, &body.far_hand,
                    &body.near_foot, &body.far_foot})
     p->y -= raise;
