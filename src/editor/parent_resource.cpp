@@ -395,8 +395,10 @@ void Parent_resource::draw(Canvas& canvas) {
   else if (hovered && editing.cursor == PLACES)
     draw_frame(canvas, PLAIN);
   if (paracaidas && shows_wings()) draw_worn(canvas, p_sprite);
+  const bool winged = wings && shows_wings();
+  if (winged && w_sprite.behind) draw_worn(canvas, w_sprite);
   draw_body(canvas);
-  if (wings && shows_wings()) draw_worn(canvas, w_sprite);
+  if (winged && !w_sprite.behind) draw_worn(canvas, w_sprite);
   if (hovered && editing.cursor == ERASES) draw_frame(canvas, PLAIN);
 }
 

@@ -12,6 +12,7 @@ struct PlaceableRow;
 struct Worn_picture {
   Sprite sheet;
   double dx = 0, dy = 0;
+  bool behind = false;  // it; else before it
 };
 
 // A thing while its level is edited: holds what the level stores of it, and is dragged, dropped,

@@ -44,6 +44,10 @@ inline constexpr Worn_picture kParachute{spr<"spr_paracaidas_editor">, 0, 16};
 constexpr Worn_picture moved(Worn_picture worn, double dx, double dy) {
   return {worn.sheet, dx, dy};
 }
+constexpr Worn_picture behind(Worn_picture worn) {
+  worn.behind = true;
+  return worn;
+}
 
 struct PlaceableRow {
   // Its picture, chosen anew in every frame: sets the sprite, its frame and whatever else follows

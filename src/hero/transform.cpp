@@ -23,8 +23,9 @@ constexpr double kBehindHero = 100;  // depth of the level's picture
 
 // What he rides and wears, and the puff in which he gains the cape.
 constexpr auto kCompany = families<Smoke_cap, Tobbelshoe, Drovi2, Helmet, Brickhelmet>;
+// His points rise on over his head: in the level's picture they would stand behind him.
 constexpr auto kAwake = families<Persistent, Pelto, Cap_pelto, Smoke_cap, Tobbelshoe, Drovi2,
-                                 Helmet, Brickhelmet, Clown, Cloud_cumbel, Autoscroll>;
+                                 Helmet, Brickhelmet, Clown, Cloud_cumbel, Autoscroll, Score>;
 // All that he has begun waits with the level; his grace starts anew after it.
 constexpr int kWaitingAlarms[] = {Pelto::BOUNCE_SEEN, Pelto::LANDING_BREAK, Pelto::SMOKE,
                                   Pelto::KICK,        Pelto::SHOT,          Pelto::SECOND_SHOT,

@@ -1,5 +1,6 @@
 #include "core/parents/powerupparent.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "core/level/levelmanager.h"
@@ -25,8 +26,9 @@ constexpr double kHover = 32;    // px above its landing place
 constexpr double kShallow = 16;  // px below the surface that count as above it
 constexpr double kLifted = 2;    // px that a bumped block has to rise before it throws
 constexpr double kThrow = -3, kThrowSlow = -1.8;
-constexpr double kInFront = -10;  // depth
-constexpr int kPoints = 3;        // 1000
+constexpr double kInFront = -10;    // depth
+constexpr int kPoints = 3;          // 1000
+constexpr double kPointsAbove = 8;  // px over the hero's place, where they don't hide his face
 
 constexpr auto kCeilings = families<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>;
 
@@ -95,8 +97,8 @@ void Powerupparent::vanish(Sprite puff) {
 }
 
 void Powerupparent::draw(Canvas& canvas) {
+  draw_flight(canvas);  // behind it: it must be known by its own shape
   canvas.sprite(sprite, frame, nearest(x), y);
-  draw_flight(canvas);
 }
 
 void Powerupparent::draw_flight(Canvas& canvas) const {
@@ -135,6 +137,7 @@ bool Powerupparent::collectable() { return !exists<Pelto_transform2>() && !exist
 void Powerupparent::award() {
   auto& score = make<Score>(x, y);
   score.award(kPoints);
+  if (const auto* hero = first<Hero>()) score.y = std::min<double>(score.y, hero->y - kPointsAbove);
   score.visible = shows_points();
   if (global.apariencia != KAVRA) return;
   Instance& halo = make_puff(x + 8, y, spr<"spr_KAVRA_effect_powerup">);

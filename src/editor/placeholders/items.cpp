@@ -29,7 +29,7 @@ const Variants kBigCoins{{kind<Coin10_res>, kind<Coin30_res>, kind<Coin50_res>},
 
 const Placeable<Coin_res> coin_res{
     {.dress = [](Instance& placed) { placed.sprite = coin_sprite(); },
-     .wings = kWingPair,
+     .wings = behind(kWingPair),
      .play = becomes<Coin>(),
      .variants = &kCoins,
      .buttons = kWorn}};
@@ -60,7 +60,7 @@ const Placeable<Key_res> key_res{
 
 PlaceableRow item(void (*dress)(Instance&), Play play) {
   return {.dress = dress,
-          .wings = kWingPair,
+          .wings = behind(kWingPair),
           .play = std::move(play),
           .order = ITEMS,
           .buttons = kWorn};
@@ -91,7 +91,7 @@ const Variants kSuits{{kind<Frogsuit_res>, kind<Hen_mushroom_res>},
 
 PlaceableRow powerup(void (*dress)(Parent_resource&), Play play, const Variants* variants) {
   return {.dress = dress,
-          .wings = kWingPair,
+          .wings = behind(kWingPair),
           .play = std::move(play),
           .order = ITEMS,
           .variants = variants,
@@ -135,7 +135,7 @@ void dress_cap(Parent_resource& placed) {
                 "spr_KAVRA_girocap_res">(placed);
   const bool giant = global.apariencia == ORVO;
   placed.frame_around(giant ? spr<"spr_grid_selected_thudda"> : spr<"spr_grid_selected_16x16">);
-  placed.w_sprite = giant ? kLargePair : kWingPair;
+  placed.w_sprite = behind(giant ? kLargePair : kWingPair);
   placed.p_sprite = giant ? moved(kParachute, -8, 32) : kParachute;
 }
 const Placeable<Cap_res> cap_res{

@@ -82,8 +82,8 @@ void Coin::turn_into_brick() {
 void Coin::crush_overlapping() { ::crush_overlapping(*this, Crushes::items); }
 
 void Coin::draw(Canvas& canvas) {
-  canvas.sprite(sprite, shared_frame(*this), nearest(x), y);
   if (wings) draw_wings(canvas, *this, sprite_wings, wings_anim);
+  canvas.sprite(sprite, shared_frame(*this), nearest(x), y);
   if (paracaidas) draw_parachute(canvas, nearest(x) + 8, y);
 }
 

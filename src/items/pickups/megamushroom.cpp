@@ -21,7 +21,7 @@ void Megamushroom::step() {
 }
 
 void Megamushroom::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y);
   if (wings) canvas.sprite(sprite_wings, wings_anim, nearest(x), y);
+  canvas.sprite(sprite, frame, nearest(x), y);
   if (paracaidas) draw_parachute(canvas, nearest(x), y - 16, angle);
 }

@@ -78,8 +78,8 @@ void Superarcon::step() {
 }
 
 void Superarcon::draw(Canvas& canvas) {
-  canvas.sprite(spr<"spr_KAVRA_superacorn2">, 0, nearest(x) + 8, y + 8, {.angle = rotacion});
   draw_flight(canvas);
+  canvas.sprite(spr<"spr_KAVRA_superacorn2">, 0, nearest(x) + 8, y + 8, {.angle = rotacion});
 }
 
 // --- The costume -----------------------------------------------------------------------------
