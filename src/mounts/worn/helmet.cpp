@@ -36,7 +36,7 @@ constexpr auto kBreaking = families<Flarn, Cumbel, Gillig, Gillig2>;
 constexpr HeadHeights kHeights = {
     .small = {{16, 16, 18}, {19, 19, 20}},
     .other = {{8, 8, 9}, {17, 17, 17}},
-    .hen = {{0, 0, 2}, {13, 13, 14}},
+    .hen = {{4, 4, 6}, {13, 13, 14}},
     .giant = {{0, 0, 2}, {8, 8, 8}},
     .tesk = {{{{8, 8, 9}, {17, 17, 17}}, {{17, 17, 18}, {20, 20, 21}}}}};
 
