@@ -90,6 +90,68 @@ void expect_on_floor() {
   }
 }
 
+// --- Wings and parachutes --------------------------------------------------------------------
+
+struct Put {
+  Sprite sprite;
+  double frame, x, y;
+  Look look;
+};
+
+// What it puts on the screen: its wings and its parachute, or all else.
+struct Dressed {
+  std::vector<Put> gear, body;
+};
+Dressed dressed(const Instance& thing) {
+  Dressed all;
+  Canvas canvas(1, 1);
+  canvas.witness = [&all](Sprite sprite, double frame, double x, double y, const Look& look) {
+    const std::string word = word_of(sprite.name());
+    const bool worn = word.starts_with("wings") || word.starts_with("paracaidas");
+    (worn ? all.gear : all.body).push_back({sprite, frame, x, y, look});
+  };
+  const_cast<Instance&>(thing).draw(canvas);
+  return all;
+}
+
+constexpr int kRound = 128;  // px around it
+Canvas drawn(const std::vector<Put>& puts, const Instance& thing) {
+  Canvas canvas(kRound, kRound);
+  canvas.clear();
+  canvas.xcorner = std::round(thing.x) - kRound / 2;
+  canvas.ycorner = std::round(thing.y) - kRound / 2;
+  for (const Put& put : puts) canvas.sprite(put.sprite, put.frame, put.x, put.y, put.look);
+  return canvas;
+}
+bool covers(const Canvas& canvas, int x, int y) {
+  constexpr int kSolid = 127;
+  return x >= 0 && y >= 0 && x < kRound && y < kRound &&
+         canvas.pixels()[y * kRound + x] >> 24 > kSolid;
+}
+
+void expect_wings_on(const Instance& thing) {
+  const auto [gear, body] = dressed(thing);
+  const Canvas wings = drawn(gear, thing), wearer = drawn(body, thing);
+  int shared = 0;
+  for (int y = 0; y < kRound; ++y)
+    for (int x = 0; x < kRound; ++x) shared += covers(wings, x, y) && covers(wearer, x, y);
+  EXPECT_TRUE(gear.empty() || shared > 3) << thing.kind_name() << "'s wings don't touch it";
+}
+
+// Its lines end on top of whom they carry.
+void expect_to_hang(const Instance& thing) {
+  constexpr int kAside = 2;
+  constexpr double kReach = 5;
+  const auto [gear, body] = dressed(thing);
+  if (gear.empty()) return;
+  const Canvas wearer = drawn(body, thing);
+  const int x = static_cast<int>(std::lround(gear[0].x - wearer.xcorner));
+  int top = 0;
+  while (top < kRound && !covers(wearer, x - kAside, top) && !covers(wearer, x + kAside, top))
+    ++top;
+  EXPECT_NEAR(gear[0].y, wearer.ycorner + top, kReach) << thing.kind_name() << "'s parachute";
+}
+
 class Standing : public testing::TestWithParam<Style> {};
 
 TEST_P(Standing, IsSeenToTouch) {
@@ -104,6 +166,22 @@ TEST_P(Standing, IsSeenToTouch) {
     expect_to_touch(stage, kind_name(placed));
     expect_on_floor();
   }
+}
+
+TEST_P(Standing, WearsItsWingsAndHangsFromItsParachute) {
+  global.apariencia = GetParam();
+  for (KindId placed : placeable_kinds())
+    for (int extra : {int(WITH_WINGS), int(WITH_PARACHUTE)}) {
+      if (!(placeable(placed)->buttons & extra)) continue;
+      Stage stage(GetParam());
+      stage.play();
+      constexpr double kAway = 160, kHigh = 96;
+      place(placed, Stage::kStart + kAway, Stage::kFloor - kHigh, extra);
+      stage.run(1);
+      for (const Instance* thing : world.all(kind<Physicsparent>))
+        if (thing->visible && !thing->is<Pelto>())
+          extra == WITH_WINGS ? expect_wings_on(*thing) : expect_to_hang(*thing);
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(Styles, Standing, testing::Values(ORVO, TESK, PELK, KAVRA));

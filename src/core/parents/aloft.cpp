@@ -9,6 +9,7 @@
 namespace {
 
 constexpr double kTakeOff = -0.5;
+constexpr double kShoulders = 8;  // px below its top that a large thing has its wings
 
 double middle(const Instance& thing) { return nearest(thing.box().xcentre()); }
 
@@ -27,7 +28,7 @@ void Gear::draw(Canvas& canvas, const Instance& thing, bool wings, bool parachut
   if (wings && large)
     canvas.sprite(by_style(spr<"spr_wings_items_big">, spr<"spr_TESK_wings_items_big">,
                            spr<"spr_wings_egg_red">, spr<"spr_KAVRA_wings_items_big">),
-                  beat, middle(thing), thing.top());
+                  beat, middle(thing), thing.top() + kShoulders);
   else if (wings)
     canvas.sprite(item_wings(), beat, middle(thing) - by_style(0, 0, 8, 8), thing.top());
   if (parachute) draw_parachute(canvas, middle(thing), thing.top());

@@ -159,7 +159,7 @@ void Crawlum::draw(Canvas& canvas) {
   if (paracaidas) draw_parachute(canvas, x, y);
   canvas.sprite(sprite, frame, nearest(x), nearest(y), {.xscale = double(direct)});
   if (wings)
-    canvas.sprite(in_style<"wings_enemigos">(), wings_anim, x - 12 * direct, y - 20,
+    canvas.sprite(in_style<"wings_enemigos">(), wings_anim, x - 8 * direct, y - 20,
                   {.xscale = double(direct)});
 }
 

@@ -37,7 +37,7 @@ const Hubbetbeetle::Looks& Hubbetbeetle_b::looks() const {
                .hangs_lower = 2,
                .wings = styled<"wings_enemigos_b">,
                .wings_above = 12,
-               .parachute_above = 16},
+               .parachute_above = 13},
       .saddle = {.cells = 2, .above = 10, .reach_up = 5, .reach = 4, .lowest = 36}};
   return kLooks;
 }

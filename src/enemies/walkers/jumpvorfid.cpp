@@ -19,6 +19,7 @@ constexpr double kRise = -4.21, kSwimmingRise = -2.21;
 constexpr Swing kHover{24, 0.03, 1};
 constexpr double kTiring = 0.04;
 constexpr double kHalf = 8;
+constexpr double kCrown = 7;  // px above its place
 constexpr double kAnimation = 0.55, kLeapAnimation = 0.15;
 
 }  // namespace
@@ -145,7 +146,7 @@ void Jumpvorfid::draw(Canvas& canvas) {
   };
   constexpr Pose kPoses[] = {{0, 0, 0}, {0, kCell, 0}, {kHalf, kHalf, 270}, {-kHalf, kHalf, 90}};
   const Pose& pose = kPoses[inup];
-  if (paracaidas) draw_parachute(canvas, x, y);
+  if (paracaidas) draw_parachute(canvas, x, y - kCrown);
   if (wings) draw_plant_wings(canvas, *this, wings_anim);
   canvas.sprite(sprite, frame, x + pose.dx, y + pose.dy,
                 {.yscale = inup == HANGS ? -1.0 : 1.0, .angle = pose.angle});

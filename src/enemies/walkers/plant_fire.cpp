@@ -17,6 +17,7 @@ constexpr double kEyes = 21;  // px above its place: he is above or below that
 constexpr double kHighMouth = 11, kLowMouth = 6, kLips = 10;
 constexpr double kFlight = 1, kRise = 0.5, kSwimming = 0.5;  // the last: part of both
 constexpr double kHalf = 8;
+constexpr double kCrown = 6;  // px above its place
 
 }  // namespace
 
@@ -100,7 +101,7 @@ void Plant_fire::animation_end() {
 // --- How it looks, and what ends it ----------------------------------------------------------
 
 void Plant_fire::draw(Canvas& canvas) {
-  if (paracaidas) draw_parachute(canvas, x, y);
+  if (paracaidas) draw_parachute(canvas, x, y - kCrown);
   if (wings) draw_plant_wings(canvas, *this, wings_anim);
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
 }

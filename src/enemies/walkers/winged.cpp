@@ -15,13 +15,13 @@ constexpr double kWingsBelow = 9;  // px: where lost wings begin to fall
 }  // namespace
 
 const Winged::Gear Winged::kSmallGear = {.wings = styled<"wings_enemigos">,
-                                         .parachute_below = {2, 0, 0, 0},
+                                         .parachute_below = {-6, -6, -6, -6},
                                          .parachute_behind = 3,
                                          .wings_behind = 9,
                                          .wings_above = 25,
                                          .lost_wings = ::kind<Wings_dead>};
 const Winged::Gear Winged::kBigGear = {.wings = styled<"wings_enemigos_b">,
-                                       .parachute_below = {-13, -18, -18, -18},
+                                       .parachute_below = {-27, -26, -25, -27},
                                        .parachute_behind = 6,
                                        .wings_behind = 8,
                                        .wings_above = 16,

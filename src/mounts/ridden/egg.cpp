@@ -22,7 +22,8 @@ constexpr double kFriction = 0.2;
 
 // In the shoe.
 constexpr int kRests = 60, kGathers = 10, kShoeMoves = 7;
-constexpr double kWingBehind = 12, kWingAbove = 20;  // px
+constexpr double kWingBehind = 9, kWingAbove = 20;  // px
+constexpr double kLooksOut = 8;                     // px of who sits in it
 constexpr double kPeeping = 0.3, kHop = -4.4, kHopInWater = -2.2, kStride = 1;
 
 // The egg.
@@ -137,7 +138,7 @@ void Egg::draw_in_shoe(Canvas& canvas) {
   if (wings)
     canvas.sprite(in_style<"wings_enemigos">(), gear_.beat, at_x - kWingBehind * direct,
                   at_y - kWingAbove, look);
-  if (paracaidas) draw_parachute(canvas, at_x, top());
+  if (paracaidas) draw_parachute(canvas, at_x, top() - kLooksOut);
 }
 
 void Egg::lose_wing() {

@@ -85,7 +85,7 @@ TEST(Quelos, LandWithTheirParachuteBesideThem) {
   stage.run_until([&] { return !bird.paracaidas; });
   auto* parachute = first<Paracaidas_go>();
   EXPECT_EQ(parachute->x, bird.x - 3);
-  EXPECT_EQ(parachute->y, bird.y + 2);
+  EXPECT_EQ(parachute->y, bird.y - 6);
 }
 
 }  // namespace
