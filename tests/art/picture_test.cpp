@@ -35,6 +35,23 @@ TEST(Renderers, GiveAFigureTheSameOutlineInEveryStyle) {
   EXPECT_GT(drawn, 200);
 }
 
+// The game mirrors who turns: what he throws must not change sides.
+TEST(Renderers, ThrowShadowsStraightDown) {
+  Figure f;
+  f.ellipse(kBulb, kSize / 2.0, 14, 10, 8);
+  for (Style style : {ORVO, TESK}) {
+    const Image image = render(f, style, kSize, kSize, Role::enemy);
+    int below = 0, above = 0;
+    for (int y = 0; y < kSize; ++y)
+      for (int x = 0; x < kSize; ++x) {
+        const bool solid = image.at(x, y) >> 24 != 0;
+        EXPECT_EQ(solid, image.at(kSize - 1 - x, y) >> 24 != 0) << style << ' ' << x << ' ' << y;
+        (y < 14 ? above : below) += solid;
+      }
+    EXPECT_GT(below, above) << style;
+  }
+}
+
 TEST(Renderers, JoinTheSidesOfABackground) {
   auto hills = [](double shift) {
     Figure f;

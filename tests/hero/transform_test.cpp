@@ -5,6 +5,7 @@
 #include "core/level/autoscroll.h"
 #include "core/level/lighting.h"
 #include "core/level/weather.h"
+#include "core/parents/score.h"
 #include "core/words/contents.h"
 #include "enemies/walkers/pibbet.h"
 #include "engine/picture/screen.h"
@@ -44,6 +45,18 @@ TEST(Transform, ShowsOldAndNewFormByTurnsWhileTheLevelStandsStill) {
   EXPECT_NEAR(stage.hero().x, hero + 1.3, 0.01) << "he goes on as fast as he was";
   EXPECT_NE(walker.x, enemy);
   EXPECT_EQ(stage.hero().invincible, Hero::VULNERABLE) << "no grace after a gain";
+}
+
+TEST(Transform, LetsHisPointsRiseOverHisHead) {
+  Stage stage(ORVO);
+  const double head = stage.play().y;
+  stage.place<Mushroom>(stage.hero().x, Stage::kFloor - 16);
+  stage.run(5);
+  ASSERT_TRUE(exists<Pelto_transform2>());
+  const double y = first<Score>()->y;
+  EXPECT_LT(y, head - 8);
+  stage.run(1);
+  EXPECT_LT(first<Score>()->y, y);
 }
 
 TEST(Transform, LosesOneFormAtAHitAndHangsInTheAir) {
