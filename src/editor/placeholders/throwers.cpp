@@ -35,7 +35,7 @@ const Placeable<Sledgegrun_res> sledgegrun_res{
     {.dress = style_sheet<"spr_sledgegrun_res">,
      .footprint = spr<"spr_grid_selected_16x32">,
      .wings = moved(kOneWing, -3, 28),
-     .parachute = moved(kParachute, 0, 18),
+     .parachute = moved(kParachute, 0, 27),
      .play = becomes<Sledgegrun>(kMiddle),
      .order = ENEMIES,
      .buttons = kWorn | WITH_MUSHROOM,

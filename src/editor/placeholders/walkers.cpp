@@ -74,7 +74,7 @@ PlaceableRow big_quelo(Play play, KindId small) {
   return {.dress = style_sheet<Sheet>,
           .footprint = kBigFrame,
           .wings = moved(kBigWing, 8, 0),
-          .parachute = moved(kParachute, 2, 18),
+          .parachute = moved(kParachute, 2, 28),
           .play = std::move(play),
           .order = ENEMIES,
           .variants = &kBigQuelos,
