@@ -26,7 +26,8 @@ constexpr Snapping kSnapping[] = {{3, 3, -1}, {8, 9, 4}};
 constexpr HeadHeight kOnFoot[] = {{{9, 8, 11}, {20, 19, 20}}, {{15, 14, 16}, {21, 20, 20}}};
 constexpr Heads kLookingUp[] = {{9, 8, 11}, {16, 15, 17}};
 constexpr Heads kCarryingDucked[] = {{16, 15, 17}, {19, 18, 19}};
-constexpr double kStride = 2;  // the bone shell bobs from there while he moves
+constexpr double kNoPoint = 4, kNoPointDucked = 1;  // px that a round hood in Tesk ends lower
+constexpr double kStride = 2;                       // the bone shell bobs from there while he moves
 
 struct Posture {
   bool ducks = false, stands = true;
@@ -43,6 +44,12 @@ const HeadHeight& by_form(const HeadHeights& heights) {
          : global.powerup == HEN   ? heights.hen
          : global.powerup == GIANT ? heights.giant
                                    : heights.other;
+}
+
+// Tesk's hood is pointed but for two forms.
+double missing_point(bool ducks) {
+  if (global.apariencia != TESK || (global.powerup != LEAF && global.powerup != FROG)) return 0;
+  return ducks ? kNoPointDucked : kNoPoint;
 }
 
 // Rocked by what he sits in while his head is up.
@@ -62,7 +69,7 @@ double height(const Posture& posture, const HeadHeights& on_foot) {
   if (global.apariencia <= TESK) {
     if (const auto* shoe = dynamic_cast<const Mount*>(world.first(kind<Tobbelshoe>)))
       return in_seat(by_form(kInShoe), ducks, shoe->offset);
-    return of(by_form(on_foot), ducks);
+    return of(by_form(on_foot), ducks) + missing_point(ducks);
   }
   if (const auto* shell = dynamic_cast<const Mount*>(world.first(kind<Tobbel_ossel>)))
     return in_seat(kInBoneShell[is_small()], ducks, shell->offset - (stands ? 0 : kStride));
