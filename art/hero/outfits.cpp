@@ -119,7 +119,8 @@ void dress_in_fans(Character& c) {
 }
 Figure beating_fan(const Body& body) {
   const bool side = body.pose.view == View::side;
-  const Point pin = body.hips - Point{side ? 1.6 : 0, 0.6};
+  const bool inside = body.pose.legs == 0;  // a shoe: it looks out of that with him
+  const Point pin = (inside ? body.neck : body.hips) - Point{side ? 1.6 : 0, 0.6};
   return fan(pin, 10.4, body.pose.prop + body.pose.wave * 5 - 70);
 }
 
