@@ -356,7 +356,7 @@ const Known kKnown[] = {
      25,
      58,
      {"coin", "coin_10", "key", "brickhelmet", "mechaquelo", "boomerang", "lava", "gold_fireball"}},
-    {"green", 60, 195, {"shell", "quelo_b", "coin_50", "gillig2", "vine"}},
+    {"green", 60, 195, {"toast_icons", "shell", "quelo_b", "coin_50", "gillig2", "vine"}},
     {"blue",
      160,
      250,

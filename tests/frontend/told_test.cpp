@@ -106,6 +106,16 @@ class Told : public Visit {
 
 // Who changes a screen on purpose finds what it says now in the failure, to read and to copy.
 TEST_F(Told, IsWhatIsSo) {
+  constexpr std::string_view kCard = R"(
+<gb_level>  <close>
+Ascua
+<TESK_cards_entorno 2>  de Ana  <stamps 3>
+Autoavance
+<night_change 1>  Música
+<cartels_bg>  <logo_game 1>  <cond_hud 3>  DATE  TIME
+<gb_btn>  <gb_btn_icons>  <gb_btn>  <gb_btn_icons 1>  <gb_btn>  <gb_btn_icons 2>  <gb_delete>
+Jugar  Editar  Publicar
+~ snd_biblioteca)";
   const struct {
     const char* name;
     std::function<void()> open;
@@ -152,36 +162,19 @@ Escribe aquí tu nombre
 Ascua
 <back_button_white>
 ~ snd_biblioteca)"},
-      {"level", [this] { make<Gb_level>(0, 0), run(20); }, R"(
-<gb_level>  <close>
-Ascua
-<TESK_cards_entorno 2>  de Ana  <stamps 3>
-Autoavance
-<night_change 1>  Música
-<cartels_bg>  <logo_game 1>  <cond_hud 3>  DATE  TIME
-<gb_btn>  <gb_btn_icons>  <gb_btn>  <gb_btn_icons 1>  <gb_btn>  <gb_btn_icons 2>  <gb_delete>
-Jugar  Editar  Publicar
-~ snd_biblioteca)"},
+      {"level", [this] { make<Gb_level>(0, 0), run(20); }, kCard},
       {"level saved again",
        [this] {
          enter(rm_editor), make<Panel_save_load>(0, 0), run(40), press<Button_save_changes>(),
              run(60), enter(rm_biblioteca), make<Gb_level>(0, 0), run(20);
        },
-       R"(
-<gb_level>  <close>
-Ascua
-<TESK_cards_entorno 2>  de Ana  <stamps 3>
-Autoavance
-<night_change 1>  Música
-<cartels_bg>  <logo_game 1>  <cond_hud 3>  DATE  TIME
-<gb_btn>  <gb_btn_icons>  <gb_btn>  <gb_btn_icons 1>  <gb_btn>  <gb_btn_icons 2>  <gb_delete>
-Jugar  Editar  Publicar
-~ snd_biblioteca)"},
+       kCard},
       {"to publish", [this] { press<Bt_pub>(), run(40); }, R"(
 Para poder publicar el nivel, debes comprobar
 que puedes superarlo. ¿Quieres intentarlo ahora?
 Sí  No
 ~ snd_biblioteca)"},
+      {"not yet to publish", [this] { press<Alert_close>(), run(20); }, kCard},
       {"level for the desk",
        [this] { at_desk(), editing.press_load = true, enter(rm_biblioteca), run(40); }, R"(
 <biblioteca_head moves>  <menu_editor grey>
@@ -195,7 +188,7 @@ Ascua
 <title_bar>  <key_cap>  A  <key_cap>  D  andar  <key_cap 2>  saltar  <key_cap 1>  correr
 <title_cloud 1>  <title_word 1>
 <title_tag 1>
-<settings_button 2>
+<settings_button>
 <title_oprime 1>
 <title_bar>  Ana  <title_bar>  Hecho entre todos  <title_bar 1>  V1.2.3
 ~ snd_titlemusic_night)"},
@@ -203,7 +196,7 @@ Ascua
 <title_bar>  <key_cap 5>  andar  <key_cap 6>  A  saltar  <key_cap 6>  X  correr
 <title_cloud 1>  <title_word 1>
 <title_tag 1>
-<settings_button 2>
+<settings_button>
 <title_oprime 1>
 <title_bar>  Ana  <title_bar>  Hecho entre todos  <title_bar 1>  V1.2.3
 ~ snd_titlemusic_night)"},
@@ -211,7 +204,7 @@ Ascua
 <title_cloud 1>  <title_word 1>
 <title_tag 1>
 <editor_screen>  <creator_top>  <play_screen>  <creator_top>
-<back_button_white>  <settings_button 2>
+<back_button_white>  <settings_button>
 <title_bar>  Ana  <title_bar>  Hecho entre todos  <title_bar 1>  V1.2.3
 ~ snd_titlemusic_night)"},
       {"title's ways", [this] { press<Play_screen>(), run(30); }, R"(
@@ -219,7 +212,7 @@ Ascua
 <title_tag 1>
 <button_home grey 1>
 <button_home 2>
-<back_button_white>  <button_home 3>  <settings_button 2>
+<back_button_white>  <button_home 3>  <settings_button>
 <title_bar>  Ana  <title_bar 1>  V1.2.3
 ~ snd_titlemusic_night)"},
       {"before a level", [this] { begin(TESK), run(80); }, R"(
@@ -264,7 +257,7 @@ Ascua
 Continuar
 Volver a empezar
 Salir
-<settings_button 2>)"},
+<settings_button>)"},
       {"pause online", [this] { play_online(), make<Menu_pausa>(0, 0), run(20); }, R"(
 <pausa_names>  <menu_pausa>
 <pausa_icons 1>  Niveles Mundiales  <pausa_text>
@@ -274,7 +267,7 @@ Cueva sin fondo
 Continuar
 Volver a empezar
 Salir
-<settings_button 2>)"},
+<settings_button>)"},
       {"cleared", [this] { play_online(), global.ms = 21'234, make<Superado_bg>(0, 0), run(170); },
        R"(
 <superado_panel>
@@ -351,7 +344,7 @@ Volver a empezar  Salir
 <button_home 2>
 <button_home 3>
 <paloma>
-<settings_button 2>  <settings_button 4>  <settings_button 3>)"},
+<settings_button>  <settings_button 2>  <settings_button 1>)"},
       {"settings", [this] { at_desk(), make<Settings_panel>(0, 0), run(5); }, R"(
 <settings_panel>
 <settings_icon>  AJUSTES

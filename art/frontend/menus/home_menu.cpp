@@ -80,7 +80,7 @@ Figure way_out(const Material& door) {
 }
 
 Figure small(Style, int does) {
-  enum { SETTINGS = 2, EXIT, LOG_OUT };
+  enum { SETTINGS, EXIT, LOG_OUT };
   Figure f = patch(1, 1, 22, 21);
   if (does == SETTINGS) f.add(gear(12, 11.5, 7.2, kIron));
   if (does == EXIT) f.add(way_out(kWood));
@@ -131,7 +131,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_button_home_pressed", {.width = 160, .height = 32, .frames = 4},
              big(kGlow, kWhite)),
     in_style(KAVRA, "spr_paloma", {.width = 34, .height = 33, .frames = 2}, dove),
-    in_style(KAVRA, "spr_settings_button", {.width = 24, .height = 23, .frames = 5}, small),
+    in_style(KAVRA, "spr_settings_button", {.width = 24, .height = 23, .frames = 3}, small),
 };
 
 }  // namespace

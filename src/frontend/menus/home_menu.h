@@ -34,7 +34,7 @@ class Button_home : public Kind<Button_home, Instance, Control> {
 // The row of small buttons below them.
 class Settings_button : public Kind<Settings_button, Instance, Control> {
  public:
-  enum Does { SETTINGS = 2, EXIT, LOG_OUT };
+  enum Does { SETTINGS, EXIT, LOG_OUT };
   void create() override;
   void show(Does what);
 
