@@ -206,6 +206,7 @@ class Reader {
     }
     if (reading) run(statement);
     finish();
+    if (!night) expect_all_played();
     return std::move(score_);
   }
 
@@ -341,6 +342,13 @@ class Reader {
                         std::to_string(section.bars) + " bars");
       }
     }
+  }
+
+  // The night may leave out some of the day's.
+  void expect_all_played() const {
+    for (const auto& [letter, section] : score_.sections)
+      if (score_.order.find(letter) == std::string::npos)
+        throw Mistake(std::string("section ") + letter + " is never played");
   }
 
   Score score_;

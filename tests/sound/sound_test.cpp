@@ -83,6 +83,7 @@ TEST(Scores, MistakesAreNamedByPlaceAndBar) {
            Case{"harmony 1\nloud p q", "section A, loud, 'q' is neither loud nor soft"},
            Case{"harmony 1\nrest cook", "section A, rest, no part is called 'cook'"},
            Case{"harmony 1\nenter bass", "section A, enter, a part and its bar belong together"},
+           Case{"harmony 1\nB:\nharmony 4", "section B is never played"},
        }) {
     try {
       read_score(head + text, false);
@@ -172,6 +173,27 @@ TEST(Scores, BassesBelongToTheirChords) {
         EXPECT_TRUE(inside) << music.name << ", section " << letter << ", bar "
                             << static_cast<int>(chord.at) + 1;
       }
+}
+
+TEST(Scores, GiveTheBassToWhoeverPlaysLow) {
+  const std::set<std::string> kLow = {"bass", "double", "tuba"};
+  for (const Music& music : all_music()) {
+    if (music.name == std::string("logo")) continue;  // a music box has none
+    for (const Track& track : tracks_of(music.text))
+      for (const auto& [letter, section] : read_score(music.text, track.night).sections)
+        for (Part part : {kLead, kSecond, kChords, kBass})
+          EXPECT_EQ(kLow.contains(section.players[part]), part == kBass)
+              << track.asset << ", section " << letter << ": " << section.players[part];
+  }
+}
+
+// Whoever stays longer than a tune must not stand there in silence.
+TEST(Scores, EndOnlyWhereTheMomentDoes) {
+  const std::regex moments("(course_)?clear(_.*)?|dead|gameover|hurryup|intro|logo");
+  for (const Music& music : all_music())
+    for (const Track& track : tracks_of(music.text))
+      EXPECT_EQ(read_score(music.text, track.night).once, std::regex_match(music.name, moments))
+          << track.asset;
 }
 
 TEST(Scores, HurryWhereABossFights) {
