@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <cstring>
+#include <map>
 
 #include "art/backdrops/scenery.h"
 #include "engine/outside/pak.h"
@@ -87,29 +88,66 @@ TEST(Backdrops, RepeatWithoutASeam) {
   EXPECT_GT(seen, 40);
 }
 
-// Floors lie at any height: whoever stands on a low one still stands before the scenery, and not
-// before a black band.
-TEST(Backdrops, GrowNoDarkerBelow) {
+struct Light {
+  double all = 0;
+  double above = 0, below = 0;  // the usual floor, if it is as high as a view can climb
+};
+std::map<std::string, Light> measure_light() {
   constexpr std::size_t kWhole = 432, kAbove = 320, kUsualFloor = 384;
-  constexpr double kLeast = 0.8;  // of the light above
+  constexpr std::size_t kEvery = 4;  // pixel tells as much as all
+  std::map<std::string, Light> all;
   Pak pak(kAssetFile);
-  int seen = 0;
   for (const PakRecord& record : pak.records()) {
     if (record.kind != AssetKind::picture || !of_a_level(record.name)) continue;
+    const Pixels pixels = pixels_of(record);
+    const std::size_t height = pixels.colours.size() / pixels.width;
+    auto light = [&](std::size_t from, std::size_t to) {
+      double sum = 0;
+      for (std::size_t i = from * pixels.width; i < to * pixels.width; i += kEvery)
+        sum += difference(pixels.colours[i], 0);
+      return sum * kEvery / static_cast<double>((to - from) * pixels.width);
+    };
+    Light& one = all[std::string(record.name)];
+    one.all = light(0, height);
     PictureHead head;
     std::memcpy(&head, record.head.data(), sizeof head);
     if (head.height != kWhole) continue;
-    const Pixels all = pixels_of(record);
-    auto light = [&](std::size_t from, std::size_t to) {
-      const std::size_t row = all.colours.size() / kWhole;
-      double sum = 0;
-      for (std::size_t i = from * row; i < to * row; ++i) sum += difference(all.colours[i], 0);
-      return sum / static_cast<double>((to - from) * row);
-    };
-    EXPECT_GE(light(kUsualFloor, kWhole), kLeast * light(kAbove, kUsualFloor)) << record.name;
-    ++seen;
+    const std::size_t density = height / kWhole;
+    one.above = light(kAbove * density, kUsualFloor * density);
+    one.below = light(kUsualFloor * density, height);
+  }
+  return all;
+}
+const std::map<std::string, Light>& lights() {
+  static const std::map<std::string, Light> all = measure_light();
+  return all;
+}
+
+// Floors lie at any height: whoever stands on a low one still stands before the scenery, and not
+// before a black band.
+TEST(Backdrops, GrowNoDarkerBelow) {
+  constexpr double kLeast = 0.8;  // of the light above
+  int seen = 0;
+  for (const auto& [name, light] : lights()) {
+    EXPECT_GE(light.below, kLeast * light.above) << name;
+    seen += light.above > 0;
   }
   EXPECT_GT(seen, 30);
+}
+
+TEST(Backdrops, AreDarkerByNight) {
+  constexpr double kMost = 0.97;  // of the day's light
+  constexpr std::string_view kNight = "_night", kSnowInFront = "bg_KAVRA_snow_night_2";
+  int seen = 0;
+  for (const auto& [name, light] : lights()) {
+    const std::size_t at = name.find(kNight);
+    if (at == name.npos || name == kSnowInFront) continue;
+    const auto day = lights().find(std::string(name).erase(at, kNight.size()));
+    if (day == lights().end()) continue;
+    EXPECT_LE(light.all, kMost * day->second.all) << name;
+    ++seen;
+  }
+  EXPECT_GT(seen, 40);
 }
 
 // Screens are painted with the same tools.
