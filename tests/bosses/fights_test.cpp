@@ -47,6 +47,15 @@ class Fight : public Stage {
         newest_ = std::max(newest_, thing->id());
     }
   }
+  // Whether it has looked his way meanwhile.
+  bool finds_hero(int frames) {
+    bool found = false;
+    for (int i = 0; i < frames; ++i) {
+      go_on(1);
+      found |= faces_right(*boss) == (hero().x > boss->x);
+    }
+    return found;
+  }
   // Shot until it falls, or stomped whenever it is open.
   void end(bool with_shots) {
     constexpr int kPatience = 4000, kShotEvery = 10, kStompEvery = 300, kGone = 200;
@@ -132,7 +141,7 @@ void fight_all(int seed, Names& met) {
         fight.boss->wings = wings;
         fight.go_on(kBefore);
         fight.hero().x = fight.boss->x + kApart;
-        fight.go_on(kBehind);
+        EXPECT_TRUE(fight.finds_hero(kBehind));
         fight.end(boss == kLast[style]);
       }
     for (KindId boss : {kLast[style], young}) Fight(style, boss, met).let_bridge_fall();

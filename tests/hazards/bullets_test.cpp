@@ -36,6 +36,44 @@ TEST_F(Bullets, GreatOnesFlyTheWayTheyWerePlaced) {
     }
 }
 
+// How far the middle of all smoke lies to the right of a thing, if there is any.
+std::optional<double> smoke_beside(const Instance& thing) {
+  constexpr int kSize = 160;
+  Canvas smoke(kSize, kSize), room(1, 1);
+  smoke.xcorner = thing.box().xcentre() - kSize / 2.0;
+  smoke.ycorner = thing.box().ycentre() - kSize / 2.0;
+  smoke.clear();
+  room.witness = [&smoke](Sprite sprite, double frame, double x, double y, const Look& look) {
+    if (std::string_view(sprite.name()).find("smoke") != std::string_view::npos)
+      smoke.sprite(sprite, frame, x, y, look);
+  };
+  world.draw(room);
+  double sum = 0, found = 0;
+  for (int i = 0; i < smoke.pixel_width() * smoke.pixel_height(); ++i)
+    if (smoke.pixels()[i] >> 24 > 0) sum += i % smoke.pixel_width(), ++found;
+  if (found == 0) return {};
+  return sum / found / smoke.density() - kSize / 2.0;
+}
+
+TEST_F(Bullets, LeaveTheirSmokeBehindThem) {
+  int smoking = 0;
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (KindId type : kinds<Bulletzorb, Bulletbull_red, Gigazorb, Zorbgiga_red>)
+      for (int way : {-1, 1}) {
+        start(style);
+        auto& bullet = static_cast<Enemyparent&>(*world.make(type, kStart, kFloor - 100));
+        if (auto* great = dynamic_cast<Gigazorb*>(&bullet))
+          great->direct_t = way < 0 ? Gigazorb::LEFT : Gigazorb::RIGHT;
+        bullet.hspeed = bullet.direct = way;
+        run(16);
+        const std::optional<double> smoke = smoke_beside(bullet);
+        if (!smoke) continue;
+        EXPECT_LT(*smoke * way, 0) << kind_name(type) << " in style " << style;
+        ++smoking;
+      }
+  EXPECT_GT(smoking, 10);
+}
+
 TEST_F(Bullets, DropWhereTheyAreStomped) {
   for (KindId type : kinds<Bulletzorb, Bulletbull_red, Gigazorb, Zorbgiga_red>) {
     SCOPED_TRACE(kind_name(type));

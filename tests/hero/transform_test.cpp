@@ -120,6 +120,10 @@ TEST(Transform, KeepsTheLeavesBehindTheDisplay) {
     stage.run(1);
     EXPECT_TRUE(sky() == before) << i;
   }
+  stage.run_until([] { return !exists<Pelto_transform2>(); });
+  const auto after = sky();
+  stage.run(2);
+  EXPECT_FALSE(sky() == after) << "they fall on";
 }
 
 TEST(Transform, TakesLongerForTheCostume) {

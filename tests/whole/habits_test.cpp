@@ -27,7 +27,8 @@ constexpr auto kDebris = families<Smoke, Spinthump, Shard>;
 
 class Watch : public Stage {
  public:
-  Watch(Style style, KindId placed, Names& seen) : Stage(style), x_(play(200).x), seen_(seen) {
+  Watch(Style style, KindId placed, Names& seen, Names& backwards)
+      : Stage(style), x_(play(200).x), seen_(seen), backwards_(backwards) {
     ::place(placed, x_ + kAway, kFloor);
   }
   // What has come meanwhile, and how much of it.
@@ -46,16 +47,28 @@ class Watch : public Stage {
       const std::uint64_t last = newest_;
       for (const Instance* thing : world.all(kind<Instance>)) {
         newest_ = std::max(newest_, thing->id());
-        if (thing->id() > last && last > 0 && !is_of_any(*thing, kDebris))
-          ++things[thing->kind_name()];
+        if (thing->id() <= last || last == 0) continue;
+        note_way_of(*thing);
+        if (!is_of_any(*thing, kDebris)) ++things[thing->kind_name()];
       }
     }
     return things;
   }
 
  private:
+  void note_way_of(const Instance& sent) {
+    constexpr double kAside = 24, kAbove = 32;
+    if (sent.hspeed == 0 || sent.is<Enemyparent>() || is_of_any(sent, kDebris)) return;
+    for (Instance* sender : world.all(kind<Enemyparent>))
+      if (sender->id() < sent.id() && std::abs(sender->x - sent.x) <= kAside &&
+          std::abs(sender->y - sent.y) <= kAbove &&
+          (sent.hspeed > 0) != (as<Enemyparent>(sender)->direct > 0))
+        backwards_.insert(sender->kind_name() + std::string(" sends out ") + sent.kind_name());
+  }
+
   double x_;
   Names& seen_;
+  Names& backwards_;  // who sends out what to the side to which he does not look
   std::uint64_t newest_ = 0;
 };
 
@@ -89,11 +102,11 @@ bool is_of_one(const std::string& picture, const Names& enemies) {
 }
 
 TEST(Enemies, GoOnWithTheirHabitsAndShowAllTheirPictures) {
-  Names seen, enemies;
+  Names seen, backwards, enemies;
   for (Style style : {ORVO, TESK, PELK, KAVRA})
     for (KindId placed : placeable_kinds()) {
       if (style != ORVO && !enemies.contains(picture_word(placed))) continue;
-      Watch watch(style, placed, seen);
+      Watch watch(style, placed, seen, backwards);
       if (!exists<Enemyparent>()) continue;
       enemies.insert(picture_word(placed));
       std::map<std::string, int> before = watch.go_on(kWatched);
@@ -111,6 +124,7 @@ TEST(Enemies, GoOnWithTheirHabitsAndShowAllTheirPictures) {
       if (auto* enemy = first<Enemyparent>()) enemy->die(watch.hero());
       watch.go_on(kFalls);
     }
+  EXPECT_THAT(backwards, testing::IsEmpty());
   Names missed;
   for (Sprite picture : all_pictures())
     if (picture.picture().drawn && !seen.contains(picture.name()) &&

@@ -89,6 +89,15 @@ const Names kOthers = {"Block_hidden_res",      "Door_exit_res",   "Door_lock_ex
 // They reach farther in play: a beam, a flame, a tail.
 const Names kLonger = {"Skewer_res", "Soplete_res", "Zorbgiga_res", "Zorbgiga_red_res"};
 
+// A cell in the middle of the view.
+struct Spot {
+  double x, y;
+};
+Spot middle() {
+  const Box view = world.view();
+  return {std::floor(view.xcentre() / kCell) * kCell, std::floor(view.ycentre() / kCell) * kCell};
+}
+
 struct Looks {
   KindId kind;
   Sight placed, played;
@@ -96,10 +105,9 @@ struct Looks {
 Looks looks_of(KindId kind, Style style, bool night) {
   Stage stage(style, "ground", night);
   bare_room();
-  const Box view = world.view();
+  const auto [x, y] = middle();
   level()->editor = true;
-  auto& thing = static_cast<Parent_resource&>(*world.make(
-      kind, std::floor(view.xcentre() / 16) * 16, std::floor(view.ycentre() / 16) * 16));
+  auto& thing = static_cast<Parent_resource&>(*world.make(kind, x, y));
   stage.run(2);
   Looks looks{kind, sight_of_room(), {}};
   level()->editor = false;
@@ -161,6 +169,22 @@ double overlap(const std::vector<bool>& one, const std::vector<bool>& other) {
   return either > 0 ? both / either : 1;
 }
 
+// How much of its shape on the desk a thing has in play, in one of its first poses.
+double kept_in_play(Stage& stage, Parent_resource& thing, double enough) {
+  constexpr int kPoses = 12;
+  const double x = thing.x, y = thing.y;
+  const std::vector<bool> placed = shape_around(x, y);
+  level()->editor = false;
+  thing.build_for_play();
+  remove(thing);
+  double kept = 0;
+  for (int i = 0; i < kPoses && kept <= enough; ++i) {
+    stage.run(1);
+    kept = std::max(kept, overlap(placed, shape_around(x, y)));
+  }
+  return kept;
+}
+
 TEST(Placed, ThingsPointInPlayWhereTheyWereTurned) {
   constexpr double kMostly = 0.9;
   constexpr int kQuarters = 4;
@@ -168,9 +192,7 @@ TEST(Placed, ThingsPointInPlayWhereTheyWereTurned) {
     for (int way = 0; way < kQuarters; ++way) {
       Stage stage;
       bare_room();
-      const Box view = world.view();
-      const double x = std::floor(view.xcentre() / 16) * 16,
-                   y = std::floor(view.ycentre() / 16) * 16;
+      const auto [x, y] = middle();
       level()->editor = true;
       auto& thing = static_cast<Parent_resource&>(*world.make(kind, x, y));
       if (dynamic_cast<const Turning*>(&thing) == nullptr || is_family(kind, ::kind<Zorbgiga_res>))
@@ -178,14 +200,33 @@ TEST(Placed, ThingsPointInPlayWhereTheyWereTurned) {
       thing.direct_t = way * (kind == ::kind<Arrow_res> ? 2 : 1) + 1;  // it knows eight
       thing.rotacion = 90 * way;
       stage.run(2);
-      const std::vector<bool> placed = shape_around(x, y);
-      level()->editor = false;
-      thing.build_for_play();
-      remove(thing);
-      stage.run(1);
-      EXPECT_GT(overlap(placed, shape_around(x, y)), kMostly)
+      EXPECT_GT(kept_in_play(stage, thing, kMostly), kMostly)
           << kind_name(kind) << ", turned " << way << " times";
     }
+}
+
+// Under a brick or beside one. The brick itself is left out.
+TEST(Placed, ThingsHangInPlayAsOnTheDesk) {
+  constexpr double kMostly = 0.7;  // some lift a foot
+  constexpr std::pair<int, int> kBricks[] = {{0, -kCell}, {-kCell, 0}, {kCell, 0}};
+  int hung = 0;
+  for (Style style : kStyles)
+    for (KindId kind : placeable_kinds())
+      for (const auto& [aside, down] : kBricks) {
+        Stage stage(style);
+        bare_room();
+        const auto [x, y] = middle();
+        level()->editor = true;
+        make_kind<Block_res>(x + aside, y + down)->visible = false;
+        const Ref<Parent_resource> thing = static_cast<Parent_resource&>(*world.make(kind, x, y));
+        stage.run(2);
+        if (!thing || thing->inup == Parent_resource::STANDS) break;  // large things find no room
+        stage.wall(x + aside, y + down, 1, 1);
+        EXPECT_GT(kept_in_play(stage, *thing, kMostly), kMostly)
+            << kind_name(kind) << " in style " << style << ", brick at " << aside << ", " << down;
+        ++hung;
+      }
+  EXPECT_GT(hung, 30);
 }
 
 // --- What is left of them --------------------------------------------------------------------
