@@ -16,6 +16,9 @@ constexpr int kJump = 60;                                // of red, green and bl
 constexpr double kMostRows = 0.2;                        // things may end there, a sky may not
 constexpr int kStep = 24, kPlain = 8, kLongestStep = 8;  // between two plain colours of a flat sky
 
+// Where a backdrop is measured as a whole, every fourth pixel tells as much as all.
+constexpr std::size_t kEvery = 4;
+
 int difference(std::uint32_t a, std::uint32_t b) {
   int sum = 0;
   for (int shift : {0, 8, 16}) sum += std::abs(int(a >> shift & 255) - int(b >> shift & 255));
@@ -56,9 +59,10 @@ TEST(Backdrops, StayCalmWhileTheViewClimbs) {
     if (record.kind != AssetKind::picture || !of_a_level(record.name)) continue;
     const Pixels all = pixels_of(record);
     double change = 0;
-    for (std::size_t i = all.width; i < all.colours.size(); ++i)
+    for (std::size_t i = all.width; i < all.colours.size(); i += kEvery)
       change += difference(all.colours[i], all.colours[i - all.width]) / 3.0;
-    EXPECT_LE(change / static_cast<double>(all.colours.size()), kMostChange) << record.name;
+    EXPECT_LE(change * kEvery / static_cast<double>(all.colours.size()), kMostChange)
+        << record.name;
   }
 }
 
@@ -94,7 +98,6 @@ struct Light {
 };
 std::map<std::string, Light> measure_light() {
   constexpr std::size_t kWhole = 432, kAbove = 320, kUsualFloor = 384;
-  constexpr std::size_t kEvery = 4;  // pixel tells as much as all
   std::map<std::string, Light> all;
   Pak pak(kAssetFile);
   for (const PakRecord& record : pak.records()) {

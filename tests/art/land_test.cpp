@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <regex>
 #include <string>
 
 #include "art/picture.h"
@@ -73,6 +74,31 @@ TEST(Land, StaysCalmWhileOneRuns) {
       EXPECT_LE(worst, kMost) << entry.name << ' ' << frame;
     }
   }
+}
+
+double light(Sprite picture) {
+  double sum = 0;
+  for (int frame = 0; frame < picture.frames(); ++frame) {
+    Canvas canvas(picture.width(), picture.height());
+    canvas.sprite(picture, frame, picture.xorigin(), picture.yorigin());
+    sum += light(canvas, 0, canvas.pixel_height());
+  }
+  return sum;
+}
+
+TEST(Land, IsDarkerByNight) {
+  constexpr double kMost = 0.97;  // of the day's light
+  const std::regex night("(.*(?:tiles|semisolid|decoracion|mushroom\\d|puente).*)_night");
+  load_assets(kAssetFile);
+  int seen = 0;
+  for (const Entry& entry : all_entries()) {
+    std::smatch name;
+    if (!std::regex_match(entry.name, name, night)) continue;
+    EXPECT_LT(light(sprite_named(entry.name)), kMost * light(sprite_named(name.str(1))))
+        << entry.name;
+    ++seen;
+  }
+  EXPECT_GT(seen, 100);
 }
 
 }  // namespace

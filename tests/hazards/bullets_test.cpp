@@ -1,6 +1,7 @@
 #include "core/remains/enemy_dead.h"
 #include "hazards/bulletzorb.h"
 #include "hazards/gigazorb.h"
+#include "hazards/plantfire.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -36,7 +37,7 @@ TEST_F(Bullets, GreatOnesFlyTheWayTheyWerePlaced) {
     }
 }
 
-// How far the middle of all smoke lies to the right of a thing, if there is any.
+// How far the middle of all smoke and sparks lies to the right of a thing, if there is any.
 std::optional<double> smoke_beside(const Instance& thing) {
   constexpr int kSize = 160;
   Canvas smoke(kSize, kSize), room(1, 1);
@@ -44,7 +45,8 @@ std::optional<double> smoke_beside(const Instance& thing) {
   smoke.ycorner = thing.box().ycentre() - kSize / 2.0;
   smoke.clear();
   room.witness = [&smoke](Sprite sprite, double frame, double x, double y, const Look& look) {
-    if (std::string_view(sprite.name()).find("smoke") != std::string_view::npos)
+    const std::string_view name = sprite.name();
+    if (name.find("smoke") != name.npos || name.ends_with("fireparticle"))
       smoke.sprite(sprite, frame, x, y, look);
   };
   world.draw(room);
@@ -58,13 +60,14 @@ std::optional<double> smoke_beside(const Instance& thing) {
 TEST_F(Bullets, LeaveTheirSmokeBehindThem) {
   int smoking = 0;
   for (Style style : {ORVO, TESK, PELK, KAVRA})
-    for (KindId type : kinds<Bulletzorb, Bulletbull_red, Gigazorb, Zorbgiga_red>)
+    for (KindId type : kinds<Bulletzorb, Bulletbull_red, Gigazorb, Zorbgiga_red, Plantfire>)
       for (int way : {-1, 1}) {
         start(style);
-        auto& bullet = static_cast<Enemyparent&>(*world.make(type, kStart, kFloor - 100));
-        if (auto* great = dynamic_cast<Gigazorb*>(&bullet))
-          great->direct_t = way < 0 ? Gigazorb::LEFT : Gigazorb::RIGHT;
-        bullet.hspeed = bullet.direct = way;
+        Instance& bullet = *world.make(type, kStart, kFloor - 100);
+        bullet.hspeed = way;
+        if (bullet.is<Enemyparent>()) as<Enemyparent>(&bullet)->direct = way;
+        if (bullet.is<Gigazorb>())
+          as<Gigazorb>(&bullet)->direct_t = way < 0 ? Gigazorb::LEFT : Gigazorb::RIGHT;
         run(16);
         const std::optional<double> smoke = smoke_beside(bullet);
         if (!smoke) continue;

@@ -91,12 +91,14 @@ TEST(Transform, BringsEverythingBack) {
   auto& carrier = stage.place<Autoscroll>(stage.hero().x, 300);
   stage.run(10);
   ASSERT_TRUE(exists<Lighting>());
+  world.backgrounds[0].hspeed = -1;
   stage.hero().take_hit();
   stage.run(5);
   EXPECT_FALSE(exists<Lighting>()) << "its dark is in the picture";
   EXPECT_EQ(carrier.hspeed, 0);
   stage.run(31);
   EXPECT_TRUE(exists<Lighting>());
+  EXPECT_EQ(world.backgrounds[0].hspeed, -1);
   EXPECT_EQ(carrier.hspeed, carrier.velocidad);
   EXPECT_TRUE(global.instance_deactivate);
 }
