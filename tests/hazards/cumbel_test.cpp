@@ -43,6 +43,7 @@ TEST_F(Cloud_riders, ThrowWhatTheyWereGiven) {
   run(3);
   ASSERT_TRUE(exists<Coin_pow>());
   EXPECT_LT(first<Coin_pow>()->vspeed, 0);
+  EXPECT_GT(first<Coin_pow>()->hspeed * rider.direct, 0);
   run(215);
   EXPECT_GE(count<Coin_pow>(), 1);
   rider.sprout = 12345;

@@ -12,6 +12,7 @@
 #include "hero/cap_pelto.h"
 #include "hero/pelto.h"
 #include "items/pickups/mushroom.h"
+#include "mounts/worn/helmet.h"
 #include "tests/stage.h"
 
 namespace {
@@ -101,6 +102,17 @@ TEST(Transform, BringsEverythingBack) {
   EXPECT_EQ(world.backgrounds[0].hspeed, -1);
   EXPECT_EQ(carrier.hspeed, carrier.velocidad);
   EXPECT_TRUE(global.instance_deactivate);
+}
+
+TEST(Transform, LeavesHimHisHat) {
+  Stage stage(PELK);
+  ASSERT_TRUE(put_on_helmet(stage.play(), kind<Helmet>));
+  stage.place<Mushroom>(stage.hero().x, Stage::kFloor - 16);
+  stage.run(5);
+  ASSERT_TRUE(exists<Pelto_transform2>());
+  EXPECT_TRUE(first<Helmet>()->visible);
+  stage.run_until([] { return !exists<Pelto_transform2>(); });
+  EXPECT_TRUE(first<Helmet>()->visible);
 }
 
 // What is seen high above him.

@@ -84,6 +84,7 @@ TEST_F(Springs, SidewaysOnesThrowHimBackButLetHimStand) {
   for (int i = 0; i < 90 && hero().hspeed >= 0; ++i) run(1);
   release(global.derecha);
   EXPECT_NEAR(hero().hspeed, -3.5, 0.2);
+  EXPECT_LT(hero().x, spring.x) << "not through it";
   EXPECT_TRUE(sound_spring().playing());
 
   for (double x : {480, 488, 496}) {

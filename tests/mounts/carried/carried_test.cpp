@@ -1,12 +1,13 @@
 #include <gmock/gmock.h>
 
 #include "core/remains/enemy_dead.h"
+#include "editor/placeable.h"
 #include "enemies/walkers/pibbet.h"
 #include "hero/shots/fireball.h"
 #include "items/blocks/block.h"
 #include "items/effects/effects.h"
 #include "mounts/carried/pibbet_hold.h"
-#include "tests/stage.h"
+#include "tests/whole/encounters.h"
 
 namespace {
 
@@ -65,6 +66,44 @@ TEST(Carried, IsSetDownTossedOrThrown) {
     find.run(200);
     EXPECT_EQ(find.thing->hspeed, 0) << "slides to a stop";
   }
+}
+
+std::vector<KindId> all_he_can_carry() {
+  std::vector<KindId> kinds = placeable_kinds();
+  std::erase_if(kinds, [](KindId kind) {
+    Stage stage;
+    place(kind, Stage::kStart, Stage::kFloor);
+    return !exists<Holdparent>();
+  });
+  return kinds;
+}
+
+TEST(Carried, GoesWhereHeLooksWhateverItIs) {
+  constexpr int kReaches = 60, kStands = 30;  // frames
+  int carried = 0;
+  const std::vector<KindId> kinds = all_he_can_carry();
+  for (Style style : {TESK, PELK, KAVRA})
+    for (KindId kind : kinds)
+      for (int way : {-1, 1})
+        for (int key : {global.lanzar_agarrar, global.abajo}) {
+          Stage stage(style);
+          Hero& hero = stage.play(300);
+          place(kind, hero.x - 8 + 30 * way, Stage::kFloor);
+          const int ahead = way < 0 ? global.izquierda : global.derecha;
+          stage.hold(global.lanzar_agarrar);
+          stage.hold(ahead);
+          for (int i = 0; i < kReaches && hero.holding != Hero::CARRYING; ++i) stage.run(1);
+          if (hero.holding != Hero::CARRYING) continue;
+          stage.release(ahead);
+          stage.run(kStands);
+          stage.hold(key);
+          stage.release(global.lanzar_agarrar);
+          stage.run(3);
+          for (Instance* thing : world.all(::kind<Physicsparent>))
+            EXPECT_GT(thing->hspeed * way, 0) << thing->kind_name() << " in style " << style;
+          ++carried;
+        }
+  EXPECT_GT(carried, 40);
 }
 
 TEST(Carried, ComesBackOutOfAWallThatHeHeldItInto) {

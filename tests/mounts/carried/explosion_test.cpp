@@ -28,4 +28,16 @@ TEST(Explosions, StrikeAllTheyCoverWithRisingPoints) {
   }
 }
 
+TEST(Explosions, PushBackWhoDucksBehindHisShield) {
+  Stage stage(ORVO);
+  global.powerup = COSTUME;
+  Hero& hero = stage.play(kX);
+  stage.hold(global.abajo);
+  stage.run(10);
+  stage.place<Explosion>(kX + 8, kOnFloor);
+  stage.run(4);
+  EXPECT_LT(hero.x, kX);
+  EXPECT_EQ(global.powerup, COSTUME);
+}
+
 }  // namespace

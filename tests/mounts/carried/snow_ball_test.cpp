@@ -29,18 +29,25 @@ TEST_F(Snow_balls, RollAwayFromWhoWalksIntoThem) {
   }
 }
 
-TEST_F(Snow_balls, AreCarriedAndThrown) {
-  auto& ball = make<Snow_ball>(kX, kY);
-  hold(global.lanzar_agarrar);
-  hold(global.derecha);
-  for (int i = 0; i < 90 && !ball.held; ++i) run(1);
-  ASSERT_TRUE(ball.held);
-  release(global.derecha);
-  run(40);
-  release(global.lanzar_agarrar);
-  run(2);
-  ASSERT_TRUE(exists<Snow_ball_held>());
-  EXPECT_NEAR(first<Snow_ball_held>()->hspeed, 4.5, 0.2);
+TEST_F(Snow_balls, AreCarriedAndThrownOrSetDown) {
+  for (bool set_down : {false, true}) {
+    start(PELK, SMALL, "snow");
+    auto& ball = make<Snow_ball>(kX, kY);
+    hold(global.lanzar_agarrar);
+    hold(global.derecha);
+    for (int i = 0; i < 90 && !ball.held; ++i) run(1);
+    ASSERT_TRUE(ball.held);
+    release(global.derecha);
+    run(40);
+    if (set_down) hold(global.abajo);
+    release(global.lanzar_agarrar);
+    run(2);
+    ASSERT_EQ(exists<Snow_ball_held>(), !set_down);
+    if (set_down)
+      EXPECT_GT(ball.hspeed, 0);
+    else
+      EXPECT_NEAR(first<Snow_ball_held>()->hspeed, 4.5, 0.2);
+  }
 }
 
 TEST_F(Snow_balls, BurstWithTheFirstEnemy) {

@@ -117,6 +117,18 @@ TEST_F(Helmets, ThrowOffWhatFallsOntoThem) {
   EXPECT_EQ(hero().invincible, Hero::VULNERABLE);
 }
 
+TEST_F(Helmets, ThrowShellsOffToTheSideWhereTheyFell) {
+  for (KindId helmet : kinds<Helmet, Helmet_spiny>)
+    for (int side : {-1, 1}) {
+      start(PELK);
+      wear(helmet);
+      auto& shell = drop<Shell>();
+      shell.x += 4 * side;
+      run(1);
+      EXPECT_GT(shell.hspeed * side, 0) << kind_name(helmet);
+    }
+}
+
 TEST_F(Helmets, WithSpikesKill) {
   wear(kind<Helmet_spiny>);
   for (int i = 0; i < 3; ++i) {
