@@ -4,8 +4,6 @@
 namespace art {
 namespace {
 
-constexpr Material kSun = flat(0xfcecc0, 0xdcbca4);
-
 Figure dome(const Material& wall, const Material& roof, double x, double foot, double r,
             double high) {
   Figure f;
@@ -57,26 +55,6 @@ Figure tent(double x, double foot, double size) {
           {{x, foot - size * 1.62}, {x + size * 0.4, foot - size * 1.5}, {x, foot - size * 1.4}});
 }
 
-// The sun stands low: a rosette of petals, each sewn on by itself.
-Figure low_sun(Point middle, double radius) {
-  constexpr int kPetals = 16;
-  Figure f;
-  for (int i = 0; i < kPetals; ++i) {
-    const double foot = middle.y - radius, tip = foot - radius * (i % 2 ? 0.36 : 0.6);
-    Figure petal;
-    petal
-        .polygon(i % 2 ? kRose : kOldGold, {{middle.x - radius * 0.17, foot - radius * 0.14},
-                                            {middle.x, tip},
-                                            {middle.x + radius * 0.17, foot - radius * 0.14},
-                                            {middle.x, foot + radius * 0.1}})
-        .tone(0.5);
-    f.add(petal.turn(i * 360.0 / kPetals, middle.x, middle.y));
-  }
-  f.circle(kOldGold, middle.x, middle.y, radius).tone(0.5);
-  f.circle(kRose, middle.x, middle.y, radius * 0.86).tone(0.5);
-  return f.circle(kSun, middle.x, middle.y, radius * 0.76).tone(0.5);
-}
-
 Figure city() {
   Figure f;
   for (double axis : {192.0, 576.0}) {
@@ -102,7 +80,7 @@ const Pictures pictures = {
          [](int) {
            Figure f = dusk({0x9cc8d8, 0xb0d0d8, 0xc8d4d8, 0xe0d4d4, 0xf0d4cc});
            for (double x : {192.0, 576.0})
-             f.add(low_sun({x, 254}, 40)).add(medallion(kOldGold, kFlax, {x, 110}, 30));
+             f.add(petalled_sun({x, 254}, 40)).add(medallion(kOldGold, kFlax, {x, 110}, 30));
            repeat(12, 5, [&](double x, Scatter& some) {
              f.add(star(kFlax, {x, some(30, 300)}, some(5, 8), 2.4, 8));
            });

@@ -39,18 +39,12 @@ Figure bird(double x, double y, double size, double side) {
   return f;
 }
 
-Figure moons(std::uint32_t air) {
+Figure suns() {
   Figure f;
-  int i = 0;
-  for (double x = 96; x < backdrop_width(); x += 192, ++i) {
-    const Point at{x, 252.0 + 14 * (i % 2)};
-    f.add(medallion(kFlax, kFlax, {x + 96, 226}, 15));
-    if (i % 3 == 0)
-      f.add(crescent(kOldGold, at, 34, air));
-    else
-      f.circle(kOldGold, at.x, at.y, 34).circle(kFlax, at.x, at.y, 25);
-    if (i % 3 == 2) f.circle(flat(air), at.x + 40, at.y, 36).bare();
-  }
+  for (double x = 96; x < backdrop_width(); x += 576)
+    f.add(petalled_sun({x, 250}, 30))
+        .add(medallion(kFlax, kFlax, {x + 192, 226}, 18))
+        .add(medallion(kOldGold, kFlax, {x + 384, 244}, 24));
   return f;
 }
 
@@ -72,8 +66,8 @@ Figure heaven() {
 const Pictures pictures = {
     view(PELK, "sky",
          [](int) {
-           return dusk({0x9cb0d4, 0xa8b4d4, 0xb8bad4, 0xc8c0d4, 0xd8c8d0})
-               .add(moons(0xa8b4d4))
+           return dusk({0x98c0e0, 0xacc8e0, 0xc0cce0, 0xd4d0e0, 0xe8d4dc})
+               .add(suns())
                .add(heaven())
                .add(woven_depths(0xb08ca0, 0xb0bcdc));
          }),

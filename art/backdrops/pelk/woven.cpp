@@ -39,6 +39,26 @@ Figure crescent(const Material& material, Point middle, double radius, std::uint
       .bare();
 }
 
+Figure petalled_sun(Point middle, double radius) {
+  constexpr int kPetals = 16;
+  constexpr Material kSun = flat(0xfcecc0);
+  Figure f;
+  for (int i = 0; i < kPetals; ++i) {
+    const double foot = middle.y - radius, tip = foot - radius * (i % 2 ? 0.36 : 0.6);
+    Figure petal;
+    petal
+        .polygon(i % 2 ? kRose : kOldGold, {{middle.x - radius * 0.17, foot - radius * 0.14},
+                                            {middle.x, tip},
+                                            {middle.x + radius * 0.17, foot - radius * 0.14},
+                                            {middle.x, foot + radius * 0.1}})
+        .tone(0.5);
+    f.add(petal.turn(i * 360.0 / kPetals, middle.x, middle.y));
+  }
+  f.circle(kOldGold, middle.x, middle.y, radius).tone(0.5);
+  f.circle(kRose, middle.x, middle.y, radius * 0.86).tone(0.5);
+  return f.circle(kSun, middle.x, middle.y, radius * 0.76).tone(0.5);
+}
+
 Figure medallion(const Material& star_of, const Material& ring, Point middle, double radius) {
   Figure f;
   for (int i = 0; i < 16; ++i) {
