@@ -216,12 +216,14 @@ Figure& Figure::add(const Figure& other, double dx, double dy) {
   Figure moved = other;
   moved.move(dx, dy);
   shapes_.insert(shapes_.end(), moved.shapes_.begin(), moved.shapes_.end());
+  as_drawn_ |= other.as_drawn_;
   return *this;
 }
 
 Figure& Figure::join_sides() { return joined_ = true, *this; }
 Figure& Figure::distant() { return distant_ = true, *this; }
 Figure& Figure::runs_on() { return part_ = true, *this; }
+Figure& Figure::as_drawn() { return as_drawn_ = true, *this; }
 Figure& Figure::ghostly(double opacity) { return opacity_ = opacity, *this; }
 
 }  // namespace art

@@ -123,10 +123,15 @@ class Figure {
   // The frame shows a part of something larger: its edges and lines do not end at the border.
   Figure& runs_on();
 
+  // The drawing has a way of its own in each hand, or fits to other pictures: no hand builds it anew.
+  // So is whatever it is added to.
+  Figure& as_drawn();
+
   const std::vector<Shape>& shapes() const { return shapes_; }
   bool joined() const { return joined_; }
   bool is_distant() const { return distant_; }
   bool is_part() const { return part_; }
+  bool is_as_drawn() const { return as_drawn_; }
   double opacity() const { return opacity_; }
 
  private:
@@ -136,6 +141,7 @@ class Figure {
   bool joined_ = false;
   bool distant_ = false;
   bool part_ = false;
+  bool as_drawn_ = false;
   double opacity_ = 1;
 };
 

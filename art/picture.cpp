@@ -9,6 +9,7 @@
 #include <thread>
 
 #include "art/backdrops/scenery.h"
+#include "art/bodies.h"
 #include "art/recipe.h"
 #include "engine/picture/picture_format.h"
 #include "tools/job.h"
@@ -32,7 +33,7 @@ Role role_of(const Entry& entry, int frame) {
                      : entry.role.value_or(Role::plain);
 }
 
-Figure figure_of(const Entry& entry, int frame) {
+Figure drawn(const Entry& entry, int frame) {
   draw_backdrop(kBackdropWidth);  // whatever this thread has drawn before
   return entry.drawing(style_of(entry, frame), entry.style_frames ? frame / kStyles : frame);
 }
@@ -47,10 +48,18 @@ Box box_of(const Frame& frame) {
   return whole ? Box{0, 0, frame.width - 1.0, frame.height - 1.0} : frame.box;
 }
 
+// Each hand builds whoever stands on feet of his own.
+Figure figure_of(const Entry& entry, int frame) {
+  const Box box = box_of(entry.frame);
+  const Figure figure = drawn(entry, frame);
+  if (box.right < box.left || role_of(entry, frame) != Role::enemy) return figure;
+  return built_by(style_of(entry, frame), figure, {(box.left + box.right + 1) / 2, box.bottom});
+}
+
 // The first frame's outline as it is drawn, before a style's hand cuts it: the rules are the same
 // in all of them.
 Bytes exact_shape(const Entry& entry) {
-  Image image = render(figure_of(entry, 0), PELK, entry.frame.width, entry.frame.height);
+  Image image = render(drawn(entry, 0), PELK, entry.frame.width, entry.frame.height);
   std::size_t row = static_cast<std::size_t>(image.width + 7) / 8;
   Bytes bits(row * static_cast<std::size_t>(image.height));
   for (int y = 0; y < image.height; ++y)

@@ -167,7 +167,7 @@ TEST(Pictures, AreSetOffByALineAroundThem) {
 }
 
 TEST(Pictures, HaveMuchTheSameShapeInAllStyles) {
-  constexpr double kMuch = 0.7, kOfItems = 0.6;  // a coin is square in Tesk and round in Kavra
+  constexpr double kMuch = 0.62, kOfItems = 0.6;  // a coin is square in Tesk and round in Kavra
   constexpr double kOfHeroes = 0.5;              // each hand builds them anew
   for (const auto& [name, sheet] : sheets())
     for (std::string_view style : {"ORVO_", "TESK_", "KAVRA_"}) {

@@ -24,7 +24,10 @@ Figure pair(Style style, int frame) {
 
 // One on the back of what walks to the right. It hangs far below its origin, which lies over the
 // wearer's head.
-Figure single(Style style, int frame) { return wing(19.5, 33, 13, wing_beat(frame, beat(style))); }
+Figure single(Style style, int frame) {
+  const double root = style == TESK ? 21 : 19.5;  // they are slender there
+  return wing(root, 33, 13, wing_beat(frame, beat(style)));
+}
 Figure big(Style style, int frame) { return wing(24, 30, 21, wing_beat(frame, beat(style))); }
 
 Figure lost(Style, int) { return wing(13, 13, 10, 45).mirror(8); }

@@ -17,7 +17,7 @@ Figure piece(int part, bool snow) {
       f.polygon(kWhite,
                 {{8 + side * 4.0, y - 1.4}, {8 + side * 7.4, y - 0.6}, {8 + side * 4.0, y + 1.4}},
                 0.1);
-  f.ellipse(kVelvet, 8, middle, 5.8, 15 - middle);
+  f.ellipse(kVelvet, 8, middle, 5.8, 15 - middle).as_drawn();
   for (int side : {-1, 1})
     f.curve(kVelvet, {8 + side * 1.2, top + 0.8}, {8 + side * 4.6, middle}, {8 + side * 1.2, 14.2},
             0.45)

@@ -56,7 +56,7 @@ Drawing links(double size) {
   return [size](Style, int dark) {
     const Material& iron = dark ? kMoonBrass : kIron;
     Figure f;
-    return f.ring(iron, 5 * size, 5 * size, 3.5 * size, 3.5 * size, 1.4 * size);
+    return f.ring(iron, 5 * size, 5 * size, 3.5 * size, 3.5 * size, 1.4 * size).as_drawn();
   };
 }
 constexpr Frame link(int size) {

@@ -30,7 +30,7 @@ Figure thimble(Style style, const Material& metal, double x, double y, double wi
   for (auto at = kWalls[style].rbegin(); at != kWalls[style].rend(); ++at)
     edge.push_back({x - wide * at->x, y - high * at->y});
   Figure f;
-  f.polygon(metal, edge, 0.3);
+  f.polygon(metal, edge, 0.3).as_drawn();
   for (int row = 0; row * kDown < high * 0.52; ++row)
     for (int i = -4; i <= 4; ++i) {
       // Dimples; creases in paper, one line around a bell, stitches.

@@ -21,6 +21,7 @@ Figure button(bool angry, double x, double y, double radius, double turn) {
       .ring(horn, x, y, radius - 1, radius - 1, 0.8)
       .bare()
       .tone(0.3);
+  f.as_drawn();
   if (turn < 0) return f;
   for (int hole = 0; hole < 4; ++hole) {
     const double angle = (hole + turn) * std::numbers::pi / 2;

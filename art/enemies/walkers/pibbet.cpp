@@ -68,7 +68,7 @@ Figure rings(const Scissors& s, double middle, double apart, Mood mood) {
                                       : (side < 0 ? small_left : small_right);
     f.add(face(x, top, rows));
   }
-  return f;
+  return f.as_drawn();
 }
 
 // The points of its blades are `left` and `right`; they cross where it is riveted.

@@ -44,7 +44,7 @@ Figure crest(const Tailorbird& bird, double x, double y) {
 
 Figure tailorbird_head(const Tailorbird& bird, double x, double y, double back) {
   const Kind& kind = kKinds[bird.hand];
-  Figure f = crest(bird, x, y).turn(bird.hand == KAVRA ? back : 0, x, y);
+  Figure f = crest(bird, x, y).turn(bird.hand == KAVRA ? back : 0, x, y).as_drawn();
   f.limb(kSteel, x + 1.6, y + 0.5, x + 6.2, y + 1, 0.9, 0.3);
   f.circle(kind.feathers, x, y, kind.head);
   if (bird.size > 1) {  // the eye of the needle, with a thread in it
@@ -174,7 +174,7 @@ Figure reel(const Tailorbird& bird, const Wound& w) {
 
 Figure spool(const Tailorbird& bird, double x, double y, double wide, double high, double turn) {
   constexpr std::array kWays = {card, bobbin, ball, reel};
-  return kWays[bird.hand](bird, {x, y, wide, high, turn});
+  return kWays[bird.hand](bird, {x, y, wide, high, turn}).as_drawn();
 }
 
 namespace {

@@ -33,7 +33,7 @@ Figure spikes(const Burr& burr, double x, double y, double radius, double from, 
         .tone(tone);
     f.add(spike.turn(from + (to - from) * i / (count - 1), x, y));
   }
-  return f;
+  return f.as_drawn();
 }
 
 }  // namespace

@@ -18,7 +18,7 @@ Figure wheel(Style, int) {
     f.add(spoke.limb(kWood, 24, 24, 24, 10, 1.7).turn(i * 360.0 / kSpokes, 24, 24));
   }
   f.ring(kWood, 24, 24, 16.4, 16.4, 4.6).ring(kIron, 24, 24, 18, 18, 1.8);
-  f.circle(kBulb, 24, 24, 8);
+  f.circle(kBulb, 24, 24, 8).as_drawn();
   for (int x : {19, 26}) f.dot(kWhite, 4, x, 21, 4, 5).dot(kDark, 0, x + 2, 23, 2, 3);
   f.limb(kBulb, 18.4, 19, 23, 21, 1.2).limb(kBulb, 30.4, 19, 25.6, 21, 1.2);
   return f.dot(kDark, 0, 21, 28, 7, 2).dot(kBone, 3, 22, 28).dot(kBone, 3, 25, 28);
