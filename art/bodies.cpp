@@ -86,30 +86,34 @@ void carve(Shape& shape, const Build& build) {
   }
 }
 
-// Eyes and teeth are whole pixels, and a face of them stays as it is: it moves as one.
-struct Face {
+// A face, or what somebody holds, stays as it is and moves as one.
+struct Whole {
+  bool held;
   Extent reach;
-  std::vector<std::size_t> dots;
+  std::vector<std::size_t> shapes;
 };
-std::vector<Face> faces_of(const Figure& figure) {
+bool stays(const Shape& shape) { return shape.kind == Shape::pixels || shape.held; }
+
+std::vector<Whole> wholes_of(const Figure& figure) {
   constexpr double kNear = 4;  // px between two parts of one face
-  std::vector<Face> faces;
+  std::vector<Whole> wholes;
   for (std::size_t i = 0; i < figure.shapes().size(); ++i) {
-    if (figure.shapes()[i].kind != Shape::pixels) continue;
-    Face mine{Field(figure.shapes()[i]).extent(0), {i}};
-    std::erase_if(faces, [&](const Face& face) {
-      const Extent &a = face.reach, &b = mine.reach;
-      if (a.left > b.right + kNear || b.left > a.right + kNear || a.top > b.bottom + kNear ||
-          b.top > a.bottom + kNear)
+    const Shape& shape = figure.shapes()[i];
+    if (!stays(shape)) continue;
+    Whole mine{shape.held, Field(shape).extent(0), {i}};
+    std::erase_if(wholes, [&mine](const Whole& whole) {
+      const Extent &a = whole.reach, &b = mine.reach;
+      if (whole.held != mine.held || a.left > b.right + kNear || b.left > a.right + kNear ||
+          a.top > b.bottom + kNear || b.top > a.bottom + kNear)
         return false;
       mine.reach = {std::min(a.left, b.left), std::min(a.top, b.top), std::max(a.right, b.right),
                     std::max(a.bottom, b.bottom)};
-      mine.dots.insert(mine.dots.end(), face.dots.begin(), face.dots.end());
+      mine.shapes.insert(mine.shapes.end(), whole.shapes.begin(), whole.shapes.end());
       return true;
     });
-    faces.push_back(std::move(mine));
+    wholes.push_back(std::move(mine));
   }
-  return faces;
+  return wholes;
 }
 
 }  // namespace
@@ -117,23 +121,22 @@ std::vector<Face> faces_of(const Figure& figure) {
 Figure built_by(Style style, const Figure& drawn, Point feet) {
   if (style == ORVO || style == KAVRA || drawn.is_part() || drawn.is_as_drawn()) return drawn;
   const Build& build = kBuilds[style == PELK];
-  // A face moves by what its far corner does, so that it stays inside.
+  // A face moves as far as its outer corner has to, so that it stays inside.
   auto way = [](double size, double from, double to, double still) {
-    const double far = std::abs(from - still) > std::abs(to - still) ? from : to;
-    return std::round((size - 1) * (far - still));
+    const double outer = std::abs(from - still) > std::abs(to - still) ? from : to;
+    return std::round((size - 1) * (outer - still));
   };
   std::vector<Point> ways(drawn.shapes().size());
-  for (const Face& face : faces_of(drawn))
-    for (std::size_t dot : face.dots)
-      ways[dot] = {way(build.wide, face.reach.left, face.reach.right, feet.x),
-                   way(build.high, face.reach.top, face.reach.bottom, feet.y)};
+  for (const Whole& whole : wholes_of(drawn))
+    for (std::size_t shape : whole.shapes)
+      ways[shape] = {way(build.wide, whole.reach.left, whole.reach.right, feet.x),
+                     way(build.high, whole.reach.top, whole.reach.bottom, feet.y)};
 
-  Figure result = drawn;
-  result.scale(build.wide, build.high, feet.x, feet.y);
-  std::size_t at = 0;
-  return result.reshape([&](Shape& shape) {
-    const std::size_t i = at++;
-    if (shape.kind == Shape::pixels)
+  Figure built = drawn;
+  std::size_t next = 0;
+  return built.scale(build.wide, build.high, feet.x, feet.y).reshape([&](Shape& shape) {
+    const std::size_t i = next++;
+    if (stays(shape))
       shape.own = drawn.shapes()[i].own.after({1, 0, -ways[i].x, 0, 1, -ways[i].y});
     else
       carve(shape, build);

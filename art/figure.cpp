@@ -202,6 +202,11 @@ Figure& Figure::tint(const Material& all) {
   return *this;
 }
 
+Figure& Figure::held() {
+  for (Shape& shape : shapes_) shape.held = true;
+  return *this;
+}
+
 Figure& Figure::reshape(const std::function<void(Shape&)>& cut) {
   for (Shape& shape : shapes_) cut(shape);
   return *this;

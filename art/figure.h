@@ -32,9 +32,10 @@ using Texture = std::function<double(double x, double y)>;
 struct Shape {
   enum Kind : std::uint8_t { ellipse, path, polygon, block, pixels, land } kind;
   enum Light : std::uint8_t { lit, flat, fading, textured, painted } light = lit;
-  bool cut = false;  // takes away what lies below
-  bool line = true;  // set off from what lies below by a line
-  bool edge = true;  // has an outline where it borders on nothing
+  bool cut = false;   // takes away what lies below
+  bool line = true;   // set off from what lies below by a line
+  bool edge = true;   // has an outline where it borders on nothing
+  bool held = false;  // by somebody: a hand that builds him anew leaves it as it is
   Material material{};
   std::vector<Point> points{};     // ellipse: centre and radii; block, pixels: two corners;
                                    // land: its foot and then a height for each x
@@ -109,6 +110,7 @@ class Figure {
   Figure& scale(double sx, double sy, double x, double y);  // squash and stretch; x, y stay
   Figure& recolour(const Material& from, const Material& to);
   Figure& tint(const Material& all);
+  Figure& held();  // stays as it is where a hand builds its holder anew
   // Every material becomes another.
   Figure& repaint(const std::function<Material(const Material&)>& paint);
   Figure& reshape(const std::function<void(Shape&)>& cut);
@@ -123,8 +125,8 @@ class Figure {
   // The frame shows a part of something larger: its edges and lines do not end at the border.
   Figure& runs_on();
 
-  // The drawing has a way of its own in each hand, or fits to other pictures: no hand builds it anew.
-  // So is whatever it is added to.
+  // The drawing has a way of its own in each hand, or fits to other pictures: no hand builds it
+  // anew. So is whatever it is added to.
   Figure& as_drawn();
 
   const std::vector<Shape>& shapes() const { return shapes_; }

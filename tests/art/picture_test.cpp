@@ -5,6 +5,9 @@
 #include <algorithm>
 #include <vector>
 
+#include "art/bodies.h"
+#include "art/field.h"
+
 namespace art {
 namespace {
 
@@ -33,6 +36,29 @@ TEST(Renderers, GiveAFigureTheSameOutlineInEveryStyle) {
     }
   }
   EXPECT_GT(drawn, 200);
+}
+
+// Eyes that came apart would look past each other, and feet would leave the ground.
+TEST(Bodies, KeepTheirFaceAndStandWhereTheyStood) {
+  constexpr Point kFeet{16, 30};
+  Figure f;
+  f.ellipse(kBulb, 16, 18, 10, 12).dot(kWhite, 4, 18, 9, 2, 3).dot(kDark, 0, 19, 10, 1, 2);
+  f.dot(kWhite, 4, 23, 9, 2, 3);
+  auto reach = [](const Figure& figure, std::size_t shape) {
+    return Field(figure.shapes()[shape]).extent(0);
+  };
+  for (Style style : {TESK, PELK}) {
+    const Figure built = built_by(style, f, kFeet);
+    const Extent body = reach(built, 0), eye = reach(built, 1);
+    EXPECT_NEAR(body.bottom, kFeet.y, 0.01) << style;
+    EXPECT_EQ(body.right - body.left < 19, style == TESK);
+    EXPECT_EQ(body.bottom - body.top < 23, style == PELK);
+    for (std::size_t dot : {2u, 3u}) {
+      EXPECT_EQ(reach(built, dot).left - eye.left, reach(f, dot).left - reach(f, 1).left) << style;
+      EXPECT_EQ(reach(built, dot).top - eye.top, reach(f, dot).top - reach(f, 1).top) << style;
+    }
+    EXPECT_LE(reach(built, 3).right, body.right) << style;
+  }
 }
 
 // The game mirrors who turns: what he throws must not change sides.

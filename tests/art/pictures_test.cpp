@@ -168,7 +168,7 @@ TEST(Pictures, AreSetOffByALineAroundThem) {
 
 TEST(Pictures, HaveMuchTheSameShapeInAllStyles) {
   constexpr double kMuch = 0.62, kOfItems = 0.6;  // a coin is square in Tesk and round in Kavra
-  constexpr double kOfHeroes = 0.5;              // each hand builds them anew
+  constexpr double kOfHeroes = 0.5;               // each hand builds them anew
   for (const auto& [name, sheet] : sheets())
     for (std::string_view style : {"ORVO_", "TESK_", "KAVRA_"}) {
       const std::size_t at = name.find(style);
@@ -184,6 +184,23 @@ TEST(Pictures, HaveMuchTheSameShapeInAllStyles) {
                                                                                         : kMuch)
           << name;
     }
+}
+
+// Or one hand's foes would be another's in other colours.
+TEST(Pictures, OfFoesAreBuiltAnewInTeskAndPelk) {
+  constexpr double kMost = 0.93;
+  int found = 0;
+  for (const auto& [name, sheet] : sheets()) {
+    const std::size_t at = name.find("TESK_");
+    if (at == std::string::npos || sheet.entry->role != Role::enemy || dissolves(name) ||
+        sheet.entry->frame.box.right < 0 || sheet.entry->drawing(TESK, 0).is_as_drawn())
+      continue;
+    const auto pelk = sheets().find(std::string(name).erase(at, 5));
+    if (pelk == sheets().end()) continue;
+    ++found;
+    EXPECT_LT(overlap(sheet.frames[0], pelk->second.frames[0]), kMost) << name;
+  }
+  EXPECT_GT(found, 0);
 }
 
 // Their boxes are the same, so a hat that is higher in one hand would stick in the ceiling.

@@ -53,7 +53,7 @@ Figure crab(const Pose& pose) {
     for (double jaw : {-1.2, 1.2})
       f.limb(kBulb, hand.x, hand.y, hand.x + jaw, hand.y - 3, 1.1, 0.6);
   }
-  if (pose.armed) f.add(boulder(4.7), held, top);
+  if (pose.armed) f.add(boulder(4.7).held(), held, top);
   f.ellipse(kBulb, 8, 18, 5.6, 3.2).ellipse(kSand, 8, 19.8, 3.4, 1.2).soft();
   return f.add(glare(6, 15)).add(glare(10, 15));
 }

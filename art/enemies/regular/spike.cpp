@@ -32,7 +32,7 @@ Figure crock(double way, const Pose& pose = {}) {
     f.circle(kIron, 8, 6, 4.5).dot(kWhite, 4, 6, 3, 2);
   } else if (pose.held != NO_BALL) {
     const double grown = std::min(1.0, 0.4 + pose.out / 10);  // it is squeezed through the neck
-    f.add(ball(pose.held).scale(grown, grown, 8, 6.4), 0, 2 - pose.out);
+    f.add(ball(pose.held).scale(grown, grown, 8, 6.4).held(), 0, 2 - pose.out);
   }
   for (double side : {-1.0, 1.0})
     if (pose.out >= 12 || pose.swing > 0)
