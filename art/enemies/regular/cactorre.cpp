@@ -1,3 +1,5 @@
+#include <array>
+
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
@@ -7,9 +9,11 @@ namespace {
 
 constexpr Material kVelvet{{0x4a1844, 0x80285c, 0xbe4470, 0xec8290, 0xffd0bc}};
 
+constexpr std::array<double, kStyles> kWide = {5.8, 4.5, 6.6, 5.8};  // they stand on each other
+
 enum Piece { HEAD, TRUNK };
 
-Figure piece(int part, bool snow) {
+Figure piece(Style style, int part, bool snow) {
   Figure f;
   const double top = part == HEAD ? 4 : 1.8, middle = (top + 15) / 2;
   for (int side : {-1, 1})
@@ -17,7 +21,7 @@ Figure piece(int part, bool snow) {
       f.polygon(kWhite,
                 {{8 + side * 4.0, y - 1.4}, {8 + side * 7.4, y - 0.6}, {8 + side * 4.0, y + 1.4}},
                 0.1);
-  f.ellipse(kVelvet, 8, middle, 5.8, 15 - middle).as_drawn();
+  f.ellipse(kVelvet, 8, middle, kWide[style], 15 - middle).as_drawn();
   for (int side : {-1, 1})
     f.curve(kVelvet, {8 + side * 1.2, top + 0.8}, {8 + side * 4.6, middle}, {8 + side * 1.2, 14.2},
             0.45)
@@ -30,7 +34,7 @@ Figure piece(int part, bool snow) {
   return f.add(slits(4, 7)).add(face(5, 11, {"#o##o#", ".#..#."}));
 }
 Drawing dry(bool snow) {
-  return [snow](Style, int part) { return piece(part, snow); };
+  return [snow](Style style, int part) { return piece(style, part, snow); };
 }
 
 constexpr Frame kPieces{

@@ -143,7 +143,7 @@ const Pictures pictures = {
        mixed_sheet("spr_spike_ball_b_res",
                    {.width = 32, .height = 32, .frames = static_cast<int>(kPlaced.size())}, kPlaced,
                    placed)),
-    with_placeholder("snow_ball", kBall, always(small, OF_SNOW)),
+    as(Role::danger, with_placeholder("snow_ball", kBall, always(small, OF_SNOW))),
     as(Role::plain, in_styles({TESK, PELK, KAVRA}, "snow_ball_effect", kCloud, burst)),
 };
 
