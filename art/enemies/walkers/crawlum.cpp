@@ -12,15 +12,15 @@ namespace {
 constexpr Material kButton{{0x0c2454, 0x10507c, 0x14889c, 0x48c4b4, 0xc0f8d8}};
 constexpr Material kHotButton{{0x5c1c14, 0xa43c18, 0xf07424, 0xfca44c, 0xffe098}};
 
-// A plate with a rim. Four holes look the same after a quarter of a turn.
-Figure button(bool angry, double x, double y, double radius, double turn) {
+// A plate with a rim, square in Tesk. Four holes look the same after a quarter of a turn.
+Figure button(Style style, bool angry, double x, double y, double radius, double turn) {
   const Material& horn = angry ? kHotButton : kButton;
   Figure f;
-  f.circle(horn, x, y, radius)
-      .bulge(1.6)
-      .ring(horn, x, y, radius - 1, radius - 1, 0.8)
-      .bare()
-      .tone(0.3);
+  if (style == TESK)
+    f.box(horn, x - radius, y - radius, 2 * radius, 2 * radius, 2);
+  else
+    f.circle(horn, x, y, radius);
+  f.bulge(1.6).ring(horn, x, y, radius - 1, radius - 1, 0.8).bare().tone(0.3);
   f.as_drawn();
   if (turn < 0) return f;
   for (int hole = 0; hole < 4; ++hole) {
@@ -31,11 +31,11 @@ Figure button(bool angry, double x, double y, double radius, double turn) {
 }
 
 // `turn` is how far it has rolled.
-Figure segment(bool angry, double way, double turn, double x = 8) {
+Figure segment(Style style, bool angry, double way, double turn, double x = 8) {
   const double up = 0.8 * rise(way);
   Figure f;
   f.limb(kBone, x, 9.6, x + 6, 9.6, 0.8);
-  return f.add(button(angry, x, 10 - up, 4.9, turn));
+  return f.add(button(style, angry, x, 10 - up, 4.9, turn));
 }
 // A bow of thread, until somebody treads on it.
 Figure bow(double x, double y) {
@@ -45,31 +45,31 @@ Figure bow(double x, double y) {
   return f.circle(kRoseCloth, x, y, 1.1);
 }
 
-Figure head(bool angry, double way) {
+Figure head(Style style, bool angry, double way) {
   const double up = 0.8 * rise(way);
   Figure f;
   if (angry)
     for (double x : {5.0, 11.0}) f.limb(kSteel, x, 6 - up, x + 0.5 * (x - 8), 2 - up, 1.1, 0.3);
-  f.add(button(angry, 8, 9.4 - up, 5.5, -1));
+  f.add(button(style, angry, 8, 9.4 - up, 5.5, -1));
   if (!angry) f.add(bow(6.4, 3.4 - up));
   const double top = std::round(6.6 - up);
   return f.add(face(5, top, {"##...##", "o##.##o", "oo#.#oo", ".......", ".#o#o#.", "..#.#.."}));
 }
 
 Drawing front(bool angry) {
-  return in_stride([angry](double way) { return head(angry, way); });
+  return [angry](Style style, int frame) { return head(style, angry, stride(style, frame)); };
 }
 Drawing back(bool angry) {
   return [angry](Style style, int frame) {  // the others have no room for holes that turn
     const double way = stride(style, frame);
-    return segment(angry, way, style == KAVRA ? way : 0.5);
+    return segment(style, angry, way, style == KAVRA ? way : 0.5);
   };
 }
 // The head, with two more after it.
 Drawing whole(bool angry) {
-  return [angry](Style, int) {
-    Figure f = segment(angry, 0.3, 0.5, 5.4);
-    return f.add(segment(angry, 0, 0.5, 11.4)).add(head(angry, 0), 9.6);
+  return [angry](Style style, int) {
+    Figure f = segment(style, angry, 0.3, 0.5, 5.4);
+    return f.add(segment(style, angry, 0, 0.5, 11.4)).add(head(style, angry, 0), 9.6);
   };
 }
 
