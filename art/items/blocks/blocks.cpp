@@ -66,10 +66,14 @@ namespace {
 Figure themed(Figure f, Ground ground) {
   return f.repaint([ground](const Material& m) { return in_theme(m, ground); });
 }
+// Frozen walls are pale. It freezes dark, and its bow stays as bright as ever.
 Figure prize_block(Style style, Ground ground, int frame) {
+  constexpr std::uint32_t kDeepIce = 0x1048b0;
+  constexpr double kFrozen = 0.85;
   const Make& make = make_of(style);
   Figure f = make.holds(frame).repaint([&](const Material& m) {
-    return m == *make.light && ground != ICE ? m : in_theme(m, ground);
+    if (m == *make.light) return m;
+    return ground == ICE ? mixed(m, kDeepIce, kFrozen) : in_theme(m, ground);
   });
   return with_snow(f, ground);
 }
