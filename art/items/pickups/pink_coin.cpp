@@ -5,7 +5,7 @@
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// The coins that together make a key: a rose petal's colour, with a keyhole.
+// The coins that together make a key: a rose petal's colour, with that key on them.
 namespace art {
 namespace {
 
@@ -15,9 +15,14 @@ constexpr Material kPetal{{0x74184c, 0xb43074, 0xf064a0, 0xffa8c8, 0xfff0f4}};
 Figure coin(Style, int frame) {
   const double width = std::max(0.16, std::abs(std::cos(frame * std::numbers::pi / kTurn)));
   Figure f;
-  f.ellipse(kPetal, 8, 8, std::max(1.0, 6.2 * width), 6.6).bulge(2);
-  if (width > 0.3)
-    f.circle(kDark, 8, 6.8, 1.7 * width).bare().limb(kDark, 8, 7.4, 8, 10.4, 0.8 * width).bare();
+  const double half = std::max(1.0, 5.6 * width);
+  f.ellipse(kPetal, 8, 8, half, 6.6).tone(0.75);  // its rim
+  if (width < 0.3) return f;
+  f.ellipse(kPetal, 8, 8, half - 1.2 * width, 5.4).tone(0.4).bare();
+  auto x = [width](double flat) { return 8 + (flat - 8) * width; };
+  f.ring(kCoin, x(7.5), 5.6, 2 * width, 2, 1.1).tone(1).bare();
+  f.limb(kCoin, x(7.5), 7.4, x(7.5), 12, 0.6).tone(1).bare();
+  for (double y : {9.5, 11.5}) f.limb(kCoin, x(7.5), y, x(9.4), y, 0.5).tone(1).bare();
   return f;
 }
 
