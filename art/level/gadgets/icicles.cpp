@@ -1,33 +1,33 @@
 #include "art/picture.h"
 
 // Icicles hang from the upper edge of their cell. Those that fall are pale and have broken off:
-// they hang by a thread. The others are of old dark ice and have grown out of a broad white root.
+// they hang by a thread. The others are a curtain of old dark ice that has grown together.
 namespace art {
 namespace {
 
 constexpr Material kIce{{0x2c5ca0, 0x4c94d0, 0x90d0f4, 0xccf0ff, 0xffffff}};
 constexpr Material kOldIce{{0x102858, 0x1c4080, 0x2c60a8, 0x4c8cd0, 0x98ccf4}};
 
-Figure icicle(double length, bool loose) {
+// Three thick teeth, grown together for half of their length.
+Figure curtain(double length) {
   Figure f;
-  if (!loose)
-    return f
-        .polygon(kOldIce,
-                 {{3, 1}, {13, 1}, {10.6, length * 0.5}, {8, length - 1.4}, {5.4, length * 0.45}},
-                 0.2)
-        .dot(kOldIce, 4, 6, 7, 1, length * 0.25)
-        .polygon(kIce,
-                 {{1, 1},
-                  {15, 1},
-                  {15, 4},
-                  {13.4, 7},
-                  {11.4, 4.4},
-                  {8.4, 5.4},
-                  {5, 4.4},
-                  {2.8, 8},
-                  {1, 4}},
-                 0.1)
-        .tone(0.9);
+  f.polygon(kOldIce,
+            {{1.4, 2},
+             {14.6, 2},
+             {14.4, length * 0.46},
+             {13, length * 0.72},
+             {10.8, length * 0.52},
+             {8, length - 1.4},
+             {5.2, length * 0.52},
+             {3, length * 0.66},
+             {1.6, length * 0.46}},
+            0.2);
+  for (double x : {3.0, 7.0, 11.0}) f.dot(kOldIce, 4, x, 5, 1, length * 0.28);
+  return f.box(kIce, 1, 1, 14, 2.6, 0.3).tone(0.9);
+}
+
+Figure icicle(double length) {
+  Figure f;
   f.limb(kIce, 8, 1, 8, 7, 0.9);
   f.polygon(kIce, {{2.6, 1}, {13.4, 1}, {11, 2.6}, {8.6, 2}, {6, 3.4}}, 0.1);
   f.polygon(kIce,
@@ -44,7 +44,7 @@ Figure icicle(double length, bool loose) {
 }
 
 Drawing hanging(double length, bool loose) {
-  return [=](Style, int) { return icicle(length, loose); };
+  return [=](Style, int) { return loose ? icicle(length) : curtain(length); };
 }
 
 constexpr Frame kLong = {.width = 16, .height = 32, .xorigin = 8, .exact = true};

@@ -22,12 +22,16 @@ Drawing board(const Material& material) {
       f.box(material, from, 1, to - from, 9, 2).bulge(2.4).soft();
       return f.dot(kGold, 3, 7, 4, 2, 2).dot(kGold, 1, 7, 6, 2, 1).runs_on();
     }
-    // It has a crack in each cell, and crumbles below: it comes off under who stands on it.
-    f.box(material, from, 1, to - from, 6.4, 1).bulge(2).soft();
-    for (double x : {3.6, 12.0})
-      f.polygon(material, {{x - 4, 6}, {x + 4, 6}, {x + 1.6, 10}, {x - 1.4, 9}}, 0.2).soft();
-    f.path(kDark, {{8.6, 1}, {6.8, 3.4}, {9, 5}, {7.6, 8}}, 0.7).bare().tone(0);
-    return f.dot(material, 2, 5, 12, 2, 1).dot(material, 3, 11, 13, 1, 1).runs_on();
+    // It is cracked through in each cell, and pieces fall: it comes off under who stands on it.
+    f.box(material, from, 1, to - from, 6, 0.3).bulge(1.4).soft();
+    for (double cell : {-16.0, 0.0, 16.0})
+      if (cell + 3 > from && cell + 3 < to)
+        f.polygon(material, {{cell + 1.6, 6}, {cell + 7, 6}, {cell + 5.6, 9.4}, {cell + 3, 9.4}},
+                  0.1)
+            .soft();
+    f.path(kDark, {{10, 0}, {8.4, 3}, {11.4, 5}, {10.2, 6.6}}, 1.1).bare().tone(0);
+    f.path(kDark, {{11, 4.8}, {13.4, 3.4}}, 0.6).bare().tone(0);
+    return f.dot(material, 2, 9, 11, 3, 2).dot(material, 3, 13, 13, 2, 1).runs_on();
   };
 }
 
