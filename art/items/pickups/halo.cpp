@@ -5,7 +5,7 @@
 #include "art/picture.h"
 
 // What shines behind all that does the hero good, and behind nothing else. Each hand has its own: a
-// rosette of paper, a printed sun, a wreath of golden stitches, light.
+// rosette of paper, a printed sun, golden stitches, light.
 namespace art {
 namespace {
 
@@ -44,14 +44,15 @@ Figure sun(double turned) {
   return f.circle(kPrint, kMiddle, kMiddle, 9.4).tone(0.75);
 }
 
-Figure wreath(double turned) {
-  constexpr int kStitches = 10;
+// Long and short ones, sewn outwards: a closed ring would be the rim of a coin.
+Figure stitches(double turned) {
+  constexpr int kStitches = 16;
   Figure f;
-  f.circle(kThread, kMiddle, kMiddle, 11).tone(0.75).bare().opacity(0.35);
+  f.circle(kThread, kMiddle, kMiddle, 8.6).tone(0.75).bare().opacity(0.55);
   for (int i = 0; i < kStitches; ++i) {
-    const double turn = (i + turned) * kFullTurn / kStitches;
-    const Point from = around(turn, 12.4), to = around(turn + 0.34, 12.4);
-    f.limb(kThread, from.x, from.y, to.x, to.y, 1).tone(0.5);
+    const double turn = (i + 2 * turned) * kFullTurn / kStitches;
+    const Point from = around(turn, 9.6), to = around(turn, i % 2 ? 12 : 14.8);
+    f.limb(kThread, from.x, from.y, to.x, to.y, 0.9).tone(0.5).bare();
   }
   return f;
 }
@@ -78,7 +79,7 @@ Figure halo(Style style, int frame) {
     case TESK:
       return sun(turned);
     case PELK:
-      return wreath(turned);
+      return stitches(turned);
     case KAVRA:
       break;
   }
