@@ -3,11 +3,11 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A tower of pincushions, full of needles; the highest has the face, and a thimble for a hat.
+// A tower of pincushions, full of needles; the highest has the face, and a crest of them.
 namespace art {
 namespace {
 
-constexpr Material kVelvet{{0x4a1844, 0x80285c, 0xbe4470, 0xec8290, 0xffd0bc}};
+constexpr Material kVelvet{{0x50142c, 0x8c2440, 0xcc3c58, 0xf47c80, 0xffd0bc}};
 
 constexpr std::array<double, kStyles> kWide = {5.8, 4.5, 6.6, 5.8};  // they stand on each other
 
@@ -29,8 +29,8 @@ Figure piece(Style style, int part, bool snow) {
         .bare();
   if (snow) f.limb(kCloud, 5, top + 0.6, 11, top + 0.6, 1.3);
   if (part == TRUNK) return f;
-  f.polygon(kGold, {{5, 4.8}, {6, 1.4}, {10, 1.4}, {11, 4.8}}, 0.4).bulge(1.4);
-  f.dot(kGold, 0, 7, 2).dot(kGold, 0, 9, 2).dot(kGold, 0, 8, 3);
+  for (double x : {4.8, 8.0, 11.2})
+    f.polygon(kWhite, {{x - 1.2, 5.6}, {x + 0.3 * (x - 8), 1}, {x + 1.2, 5.6}}, 0.1);
   return f.add(slits(4, 7)).add(face(5, 11, {"#o##o#", ".#..#."}));
 }
 Drawing dry(bool snow) {

@@ -25,14 +25,14 @@ Figure parasol(double open) {
     f.polygon(kSteel, {{x - 1.1, rim - 1}, {x + 1.1, rim - 1}, {x + (x - 8) * 0.14, rim + 2.4}},
               0.1);
   }
-  f.path(kInk, {{8, kTop + 0.4}, {8, kTop + 2.6}}, 0.8, 2.4)
-      .polygon(kInk,
-               {{8, kTop + 0.6},
-                {8 + 0.7 * wide, kTop + 0.3 * high},
-                {8 + wide, rim - 0.4},
-                {8 - wide, rim - 0.4},
-                {8 - 0.7 * wide, kTop + 0.3 * high}},
-               0.5)
+  f.polygon(kInk,
+            {{8 + 0.8 * wide, kTop + 0.3 * high},
+             {8 + wide, rim - 0.4},
+             {8 - wide, rim - 0.4},
+             {8 - 0.8 * wide, kTop + 0.3 * high}},
+            0.5)
+      .soft()
+      .ellipse(kInk, 8, kTop + 0.34 * high, 0.94 * wide, 0.32 * high)
       .soft();
   const double eyes = std::round(kTop + 0.36 * high);
   f.add(slits(4, eyes));

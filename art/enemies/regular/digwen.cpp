@@ -1,7 +1,8 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A shrew whose nose is an awl. It runs after him with its head up, and ears and tail fly behind.
+// A shrew whose nose is an awl. It runs after him with its head up. Its ears are as round as its
+// back.
 namespace art {
 namespace {
 
@@ -19,8 +20,8 @@ Figure runner(double way) {
   f.curve(kSand, {4, 9.4 - up}, {2.4, 9 - up}, {1.4, 7.4 - up + 0.8 * wave}, 0.7);
   f.limb(kSteel, 11, 7.6 - up, 14.6, 7.6 - up, 1.4, 0.2);
   f.limb(kLilac, 5, 9 - up, 9, 7.2 - up, 2.6, 3.4);
-  f.limb(kLilac, 7, 4.6 - up, 2.6, 3.8 - up - 0.5 * wave, 1.5, 0.8);
-  f.limb(kRoseCloth, 6, 4.4 - up, 3.6, 4 - up - 0.4 * wave, 0.5).bare();
+  f.circle(kLilac, 5.6, 5 - up - 0.3 * wave, 2.7);
+  f.circle(kRoseCloth, 5.4, 5 - up - 0.3 * wave, 1.3).bare();
   return f.add(slit(8, std::round(6 - up)));
 }
 

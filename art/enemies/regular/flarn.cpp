@@ -1,8 +1,8 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A live coal out of the flat-iron. It leaps with its flames behind it, turns and falls, with its
-// mouth open.
+// A live coal out of the flat-iron, with sharp edges. It leaps with its flames behind it, turns and
+// falls, with its mouth open.
 namespace art {
 namespace {
 
@@ -34,8 +34,17 @@ Figure body() {
   Figure f;
   return f
       .polygon(kChar,
-               {{3.4, 6}, {5.4, 2.4}, {9.6, 1.6}, {12.6, 4.4}, {12.4, 8.6}, {9, 11}, {4.6, 9.8}},
-               0.3)
+               {{2.6, 7},
+                {3, 1.8},
+                {5.6, 3.8},
+                {8, 1.2},
+                {10.4, 3.8},
+                {13, 1.8},
+                {13.4, 7},
+                {12, 9.4},
+                {9, 11},
+                {4.6, 9.8}},
+               0.2)
       .bulge(2)
       .scale(0.9, 0.84, 8, 1.6);
 }

@@ -4,8 +4,8 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// Two fish: one is a great underjaw, the other has a sail and a sword. Out of lava they come in
-// flames, out of poison in a violet slime.
+// Two fish: one is a great underjaw, the other has a round sail and a sword. Out of lava they come
+// in flames, out of poison in a violet slime.
 namespace art {
 namespace {
 
@@ -29,7 +29,7 @@ Figure tail(const Material& scales, double folded) {
 Figure jaws(Style style, int frame) {
   const double folded = beat(style, frame);
   Figure f = tail(kBulb, folded);
-  f.polygon(kCoin, {{6, 5}, {8, 1.8}, {10, 5}}, 0.3);
+  f.ellipse(kCoin, 8, 4.6, 2.4, 2.2);
   f.ellipse(kBulb, 8.6, 8, 5, 4.2).ellipse(kSand, 9.8, 11.4, 4.6, 2.4);
   for (double x : {8.4, 11.0, 13.2})
     f.polygon(kWhite, {{x - 1.3, 10.6}, {x + 1.3, 10.6}, {x + 0.4, 7}}, 0.1);
@@ -38,8 +38,8 @@ Figure jaws(Style style, int frame) {
 
 Figure sail(Style style, int frame) {
   Figure f = tail(kTeal, beat(style, frame));
-  f.polygon(kCoin, {{4.4, 7}, {4, 2.4}, {6.4, 3.4}, {7.6, 1.6}, {9.4, 3.6}, {11.4, 3}, {12, 7}},
-            0.3);
+  f.ellipse(kCoin, 7.4, 6.6, 4.4, 4.8);
+  for (double x : {5.6, 9.2}) f.limb(kCoin, x, 3.6, 7.4, 8, 0.4).tone(0.25).bare();
   f.limb(kSteel, 11, 10, 14.6, 10.4, 1.2, 0.2).ellipse(kTeal, 7.8, 9.6, 5, 3.2);
   for (double x : {4.6, 7.0}) f.limb(kTeal, x, 7.6, x - 0.4, 11.4, 0.6).tone(0).bare();
   return f.add(slit(9, 8));

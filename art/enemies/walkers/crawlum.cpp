@@ -5,7 +5,7 @@
 #include "art/picture.h"
 
 // A caterpillar of buttons on a thread, which roll along. When they are angry they glow, and the
-// first puts up its needles.
+// first has lost its bow.
 namespace art {
 namespace {
 
@@ -48,8 +48,6 @@ Figure bow(double x, double y) {
 Figure head(Style style, bool angry, double way) {
   const double up = 0.8 * rise(way);
   Figure f;
-  if (angry)
-    for (double x : {5.0, 11.0}) f.limb(kSteel, x, 6 - up, x + 0.5 * (x - 8), 2 - up, 1.1, 0.3);
   f.add(button(style, angry, 8, 9.4 - up, 5.5, -1));
   if (!angry) f.add(bow(6.4, 3.4 - up));
   const double top = std::round(6.6 - up);
