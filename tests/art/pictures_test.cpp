@@ -362,7 +362,7 @@ const Known kKnown[] = {
      25,
      {"mushroom", "shell_red", "quelo_red", "cannon_red", "bullezorb_base_red", "bulletzorb_red",
       "muncher", "cactorre", "hammergrun", "rocangrejo_idle", "vorgo_walk", "vorgojr_walk",
-      "pyrrot", "gillig", "pink_coin", "musicblock"}},
+      "gillig", "pink_coin", "musicblock"}},
     {"orange",
      0,
      38,

@@ -5,7 +5,7 @@
 #include "art/enemies/walkers/balls.h"
 #include "art/picture.h"
 
-// A crock on feet. In it is a ball, of spikes or of snow, which it brings up and throws.
+// A crock on feet. It carries a ball on its rim, of spikes or of snow, and throws it.
 namespace art {
 namespace {
 
@@ -18,24 +18,34 @@ Figure ball(Ball kind) {
 }
 
 // The ball is `out` px over its rim. Its handles hold that up, or `swing` forward, 0 to 1. While it
-// walks, its rim `sits` lower by so much, and the ball looks out.
+// walks, its rim `sits` lower by so much, and both handles hold the ball there.
 struct Pose {
   double out = 0;
   Ball held = NO_BALL;
   double swing = 0;
   double sits = 0;
 };
+// Its spikes lie flat so far: one may land on it.
+Figure load() {
+  Figure f;
+  f.circle(kUrchin, 7.6, 5, 4);
+  for (Point spike : {Point{5, 3}, {9, 3}, {7, 5}, {10, 6}, {4, 6}})
+    f.dot(kWhite, 4, spike.x, spike.y);
+  return f;
+}
 Figure crock(double way, const Pose& pose = {}) {
   const double up = 0.7 * rise(way), rim = 3.4 - up + pose.sits;
   Figure f = feet(kClay, way, 7.6, 5, 15, 1.1);
-  if (pose.sits > 0) {  // its spikes lie flat so far: one may land on it
-    f.circle(kIron, 8, 6, 4.5).dot(kWhite, 4, 6, 3, 2);
-  } else if (pose.held != NO_BALL) {
+  if (pose.held != NO_BALL && pose.sits == 0) {
     const double grown = std::min(1.0, 0.4 + pose.out / 10);  // it is squeezed through the neck
     f.add(ball(pose.held).scale(grown, grown, 8, 6.4).held(), 0, 2 - pose.out);
   }
   for (double side : {-1.0, 1.0})
-    if (pose.out >= 12 || pose.swing > 0)
+    if (pose.sits > 0)
+      f.path(kClay,
+             {{7.6 + 4 * side, 11.4 - up}, {7.6 + 5.8 * side, 8.6 - up}, {7.8 + 5 * side, 5 - up}},
+             1.2);
+    else if (pose.out >= 12 || pose.swing > 0)
       f.limb(kClay, 7.6 + 4.6 * side, 9, 7.6 + 5 * side + 5 * pose.swing, 1 + 5 * pose.swing, 1.2);
     else
       f.ring(kClay, 7.6 + 5 * side, 9 - up, 1.9, 2.6, 1);
@@ -49,7 +59,7 @@ Figure crock(double way, const Pose& pose = {}) {
   f.limb(kGlaze, 3.8, 12.6 - up, 11.4, 12.6 - up, 0.7).bare();
   const double eyes = std::round(7 - up + 0.5 * pose.sits);
   f.add(glare(6, eyes)).add(glare(10, eyes));
-  if (pose.sits > 0) return f;
+  if (pose.sits > 0) return f.add(load());
   return f.dots(kDark, "#", 6, eyes + 4, {"######", "#.##.#"})
       .dots(kWhite, "    o", 6, eyes + 4, {"", ".o..o."});
 }

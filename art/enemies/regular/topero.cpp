@@ -5,8 +5,7 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A mole in a sewing tin that digs itself in. Its lid is his hat: he scowls out from under it, then
-// there is a pin in his paw.
+// A mole in a sewing tin that digs itself in. He holds a pin over his head like a spear.
 namespace art {
 namespace {
 
@@ -21,18 +20,16 @@ struct Pose {
 };
 
 Figure tin(const Pose& pose) {
-  const double up = std::min(pose.raised, 2.0), x = 12.4 + 3 * pose.swing,
-               y = 8.6 - 0.2 * pose.raised + 1.4 * pose.swing;
+  const double up = 0.2 * pose.raised, forward = 3 * pose.swing, high = pose.armed ? 3.6 : 7;
   Figure f;
-  f.ellipse(kMole, 7, 8.6 - up, 4.6, 4.6);
-  f.limb(kTin, 2.6, 4.8 - up, 11.4, 4.8 - up, 0.9).limb(kTin, 5, 3.6 - up, 9, 3.6 - up, 1).soft();
-  f.limb(kRoseCloth, 9.4, 9.4 - up, 11.6, 9.4 - up, 0.9);
-  f.box(kTin, 2, 10.6, 11, 4, 0.5).bulge(1.4).circle(kBone, 7.4, 12.7, 1.3).bare();
+  f.ellipse(kMole, 6.6, 10.4 - up, 4.4, 3.8).limb(kRoseCloth, 9, 10.4 - up, 11, 10.4 - up, 0.9);
   if (pose.armed)
-    f.limb(kWhite, x, y + 1.4, x, y - 6, 1.3, 0.4).tone(1).circle(kCoin, x, y + 1.8, 2.2);
-  if (pose.armed || pose.raised > 0) f.limb(kMole, 9.8, 11, x - 0.4, y + 1.4, 1.3);
-  for (double claw : {3.0, 4.6}) f.limb(kBone, claw, 10.6, claw - 0.3, 12, 0.5);
-  return f.add(face(5, std::round(6 - up), {"##..##", "y##y#y", "yy.yy."}));
+    f.limb(kWhite, 4 + forward, 3.2, 14.6 + forward, 1.6, 1.2, 0.3)
+        .tone(1)
+        .circle(kCoin, 3 + forward, 3.4, 2);
+  if (pose.armed || pose.raised > 0) f.limb(kMole, 11.8, 11, 11.8 + forward, high, 1.3);
+  f.box(kTin, 2, 11, 11, 3.8, 0.5).bulge(1.4).circle(kBone, 7.4, 13, 1.3).bare();
+  return f.add(face(5, std::round(8 - up), {"##..##", "y##y#y", "yy.yy."}));
 }
 
 Drawing in(const Pose& pose) {
@@ -50,7 +47,7 @@ Figure throwing(Style, int frame) {
   return tin({5 * lifted + 1.5 * lean, -0.3 * lean, true});
 }
 
-Figure corpse(double turn) { return tin({}).scale(0.72, 0.72, 8, 8).turn(turn, 8, 8); }
+Figure corpse(double turn) { return tin({.armed = true}).scale(0.72, 0.72, 8, 8).turn(turn, 8, 8); }
 
 constexpr Frame kTinFrame{.width = 16, .height = 16, .xorigin = 8, .box = {2, 3, 13, 15}};
 constexpr Frame kKavraTin{

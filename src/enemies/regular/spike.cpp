@@ -183,7 +183,7 @@ void Spike::wait_for_next(int pause) {
 // --- What ends it ----------------------------------------------------------------------------
 
 const Winged::Gear& Spike::gear() const {
-  static const Gear kClassic = small_gear(12, 20), kKavra = small_gear(12, 22);
+  static const Gear kClassic = small_gear(11, 20), kKavra = small_gear(12, 22);
   return global.apariencia == KAVRA ? kKavra : kClassic;
 }
 
