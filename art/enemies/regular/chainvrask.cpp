@@ -12,7 +12,7 @@ constexpr Material kBrass{{0x54280c, 0x985c18, 0xd89c30, 0xf8d468, 0xfff8c0}};
 constexpr Material kThroat{{0x2c0818, 0x5c1024, 0x9c1c30, 0xc83040, 0xf05858}};
 constexpr Material kMoonBrass{{0x14284c, 0x28548c, 0x4c90c4, 0x90ccec, 0xe4faff}};
 
-// Hinged on the case, open by so many degrees: it ends in a fang.
+// Hinged on the case, open by so many degrees: it ends in a hook.
 Figure bow(double open) {
   Figure f;
   f.polygon(kThroat, {{6, 4.4}, {12.4, 4.4}, {13, 11}, {6, 11}}, 0.2).tone(0.3);
@@ -23,7 +23,7 @@ Figure bow(double open) {
 }
 Figure case_of(const Material& brass, std::initializer_list<double> teeth) {
   Figure f;
-  for (double x : teeth) f.polygon(kWhite, {{x - 1.3, 12}, {x + 1.3, 12}, {x, 8.4}}, 0.1);
+  for (double x : teeth) f.box(brass, x - 0.9, 9.4, 1.8, 3, 0).tone(0.9);
   return f.box(brass, 1.8, 6.6, 7, 7.8, 1).bulge(2).box(brass, 6, 11.6, 8, 2.8, 1).soft();
 }
 Figure lock(const Material& brass, int frame) {
@@ -31,7 +31,7 @@ Figure lock(const Material& brass, int frame) {
   f.limb(kDark, 3.5, 11, 3.5, 12, 0.5).bare();
   return f.add(face(6, 7, {"##.", "o##", "oo#", "oo#"}));
 }
-// The big one is a strongbox's: studded, with a keyhole and more teeth.
+// The big one is a strongbox's: studded, with a keyhole and more wards.
 Figure great_lock(const Material& brass, int frame) {
   Figure f = bow(frame % 2 ? -2 : 14).add(case_of(brass, {10.6, 12.8})).scale(2, 2, 0, 0);
   for (double x : {5.6, 25.4}) f.circle(kIron, x, 26.4, 1.1).bare();

@@ -13,6 +13,7 @@ namespace {
 constexpr int kKicks = 2;
 
 constexpr Material kHandle{{0x801c34, 0xc8343c, 0xfc5c48, 0xff9c68, 0xffdca0}};
+constexpr Material kPlum{{0x3c1458, 0x6c2890, 0xa848cc, 0xd488ec, 0xf8d4ff}};
 
 struct Scissors {
   double ring, blade;  // radius; length
@@ -22,7 +23,7 @@ struct Scissors {
   Style hand = KAVRA;
 };
 const Scissors kBig{3, 6.8, kHandle, {2, 3, 13, 15}, true},
-    kSmall{2.5, 4.8, kRedShell, {3, 5, 12, 15}, false};
+    kSmall{2.5, 4.8, kPlum, {3, 5, 12, 15}, false};
 Scissors of(Style hand, Scissors scissors) { return scissors.hand = hand, scissors; }
 
 struct Cut {
@@ -128,23 +129,16 @@ Figure upturned(const Scissors& s, double kick) {
 }
 
 // In a shoe, which is drawn over it: it rises, looks about and sinks back, but its eyes always show
-// that the shoe is taken. Its cap tells which of the two it is.
+// that the shoe is taken. A plum one stamps.
 constexpr double kPeeping[] = {3, 2, 0, 0, 0, 0, 1, 2};  // px that it is down
-Drawing peeping(bool spiked) {
-  return [spiked](Style style, int frame) {
-    const Scissors scissors = of(style, kBig);
-    constexpr double kMouth = 18, kLid = 9.4;
-    const Material& lid = spiked ? kRoseCloth : kBlueScale;
+Drawing peeping(const Material& skin) {
+  return [&skin](Style style, int frame) {
+    Scissors scissors = of(style, kBig);
+    scissors.skin = skin;
+    constexpr double kMouth = 18;
     Figure f =
         blades(scissors, {kMiddle, kMouth - 3.4}, {kMiddle - 2, kMouth}, {kMiddle + 2, kMouth});
-    f.add(rings(scissors, kMouth - 6, 2 * kBig.ring, GRUMPY));
-    if (spiked)
-      for (double x : {-3.4, 0.0, 3.4})
-        f.polygon(kIron,
-                  {{kMiddle + x - 1.4, kLid}, {kMiddle + x, kLid - 4}, {kMiddle + x + 1.4, kLid}});
-    else
-      f.circle(lid, kMiddle, kLid - 2.4, 1.2);
-    return f.limb(lid, kMiddle - 4, kLid, kMiddle + 4, kLid, 1.3)
+    return f.add(rings(scissors, kMouth - 7, 2 * kBig.ring, GRUMPY))
         .move(8, std::round(kPeeping[frame]));
   };
 }
@@ -197,8 +191,8 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_snib_stomped", frame(kSmall, 1), squash(kSmall)),
     in_style(PELK, "spr_pibbet_hold", frame(kBig, kKicks), upturn(kBig)),
     in_style(PELK, "spr_pibbet_hold2", frame(kSmall, kKicks), upturn(kSmall)),
-    in_styles({ORVO, TESK}, "dulm_shoe", kInShoe, peeping(false)),
-    in_styles({ORVO, TESK}, "dulm_shoe_red", kInShoe, peeping(true)),
+    in_styles({ORVO, TESK}, "dulm_shoe", kInShoe, peeping(kHandle)),
+    in_styles({ORVO, TESK}, "dulm_shoe_red", kInShoe, peeping(kPlum)),
     placeholder("spr_dulm_res", frame(kBig, 1), walk(kBig)),
     placeholder("spr_snib_res", frame(kSmall, 1), walk(kSmall)),
     one_sheet("spr_pibbet_deads", kCorpse, corpse(kBig)),

@@ -3,7 +3,7 @@
 #include "art/mounts/ridden/pins.h"
 #include "art/picture.h"
 
-// Eggs of the companion, as one darns socks over: wound with thread, with his pins in it.
+// Eggs of the companion, as one darns socks over: wound with thread, of which an end hangs loose.
 namespace art {
 namespace {
 
@@ -31,7 +31,7 @@ Figure egg(const Material& shell, Style style, int frame) {
   const bool red = shell == kRed;
   f.curve(red ? kTealPin : kVioletPin, {3, 7.4}, {8, 10}, {13, 7.4}, 0.7).bare().tone(0.5);
   f.curve(red ? kTealPin : kVioletPin, {3.2, 10}, {8, 12.6}, {12.8, 10}, 0.7).bare().tone(0.5);
-  f.circle(red ? kVioletPin : kTealPin, 8, 5, 1.5).bare().tone(0.5);
+  f.curve(red ? kVioletPin : kTealPin, {4.6, 4.6}, {8, 7}, {11.4, 4.6}, 0.7).bare().tone(0.5);
   if (style == KAVRA)  // an empty shell: nothing hatches there
     f.polygon(
          kDark,
@@ -47,10 +47,9 @@ Drawing small(const Material& shell) {
 Figure large(Style, int frame) {
   Figure f;
   f.ellipse(kRed, 16, 18, 11.4, 12.4).ellipse(kRed, 16, 12, 8.6, 9.4).soft();
-  for (double y : {14.0, 18.0, 22.0})
-    f.curve(kTealPin, {5, y}, {16, y + 5}, {27, y}, 1).bare().tone(0.5);
-  for (double x : {10.4, 16.0, 21.6})
-    f.circle(kVioletPin, x, x == 16 ? 11.4 : 9.6, 1.8).bare().tone(0.5);
+  for (auto [y, half] : {Point{14, 7.6}, {18, 8.8}, {22, 6.4}})
+    f.curve(kTealPin, {16 - half, y}, {16, y + 4}, {16 + half, y}, 1).bare().tone(0.5);
+  f.curve(kVioletPin, {11, 8.4}, {16, 12}, {21, 8.4}, 1).bare().tone(0.5);
   return frame == 1 ? f.add(crack(6.4, 12, 4.8)) : f;
 }
 Figure bits(Style, int frame) {
