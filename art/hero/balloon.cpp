@@ -1,24 +1,25 @@
 #include "art/hero/wanderer.h"
 
-// Blown up: his cloak is a balloon of many panels, sewn together and tied below. Only his head and
-// the ends of his scarf look out.
+// Blown up: his cloak is a balloon, knotted below, with its string.
+// Only his head and the ends of his scarf look out.
 namespace art {
 namespace {
 
-constexpr Material kPanel{{0x6c4418, 0xa87824, 0xe4b440, 0xfcdc78, 0xfff8d0}};
+constexpr Material kRubber{{0x7c1430, 0xb82040, 0xf04058, 0xff8c90, 0xffe0dc}};
 
 // Round his middle. He paddles with his scarf, or holds his breath.
 Figure balloon(const Character& hero, int frame) {
   const double flaps = frame == 1 ? 2.4 : 0, puffs = frame == 2 ? 0.8 : 0;
-  const double middle = 1.6, radius = 8.2 + puffs;
+  const double middle = 1.6, radius = 7.8 + puffs;
   Figure f;
   for (double side : {-1.0, 1.0})
     f.curve(hero.scarf, {side * 4, -3}, {side * 9, -5 + flaps}, {side * 11.6, -2.6 - flaps}, 1.1,
             1.7);
-  f.polygon(kPanel, {{-2, 11}, {2, 11}, {0, 8}}, 0.3);
-  f.circle(kPanel, 0, middle, radius);
-  f.ellipse(hero.trousers, 0, middle, 0.68 * radius, radius);
-  f.ellipse(kPanel, 0, middle, 0.28 * radius, radius);
+  f.curve(kBone, {0, 9}, {-3, 11}, {-5.6, 10}, 0.5);  // a string, and the knot above it
+  f.polygon(kRubber, {{-2.6, 11}, {2.6, 11}, {0, 7}}, 0.3);
+  f.circle(kRubber, 0, middle - 0.6, radius);
+  f.limb(kRubber, 0, middle + 2, 0, 7.4, 6, 1.4).soft();  // it narrows to the knot
+  f.limb(kWhite, -5, 0, -4, -2.4, 0.8).tone(1).bare();
   f.limb(hero.scarf, -4.6, -2.4, 4.6, -2.4, 1.5);
   return f.add(portrait(hero, {0, -6}, PELK));
 }

@@ -19,7 +19,7 @@ struct Hang {
 
 // The kite hangs by its nose from his neck. It has the four sheets of the one he found.
 Figure cloth(const Hang& hang, Point neck) {
-  constexpr double kSpar = 0.36;  // how far down it is widest
+  constexpr double kSpar = 0.66;  // how far down it is widest
   const double angle = hang.angle * std::numbers::pi / 180;
   auto at = [&](double along, double across) {
     const double aside =
@@ -44,7 +44,7 @@ Figure cape(const Hang& hang) { return cloth(hang, kNeck); }
 double mix(double from, double to, double share) { return from + (to - from) * share; }
 double wave(int frame) { return std::sin(frame * 2 * std::numbers::pi / kWave); }
 
-constexpr Hang kHanging{.angle = 246}, kStreaming{.angle = 192}, kBlown{.angle = 138};
+constexpr Hang kHanging{.angle = 226}, kStreaming{.angle = 192}, kBlown{.angle = 138};
 
 Figure between(const Hang& from, const Hang& to, double share) {
   return cape({.angle = mix(from.angle, to.angle, share), .wave = std::sin(share * 3.1) * 0.8});

@@ -92,16 +92,21 @@ Figure sail(const Body& body, Point hand, Point foot) {
   }
   return f;
 }
-// A corner of it hangs out behind; wind lays it flat.
+// Before he spreads it, it hangs behind him from neck and hips; wind lifts it.
 Figure loose_end(const Body& body) {
-  bool side = body.pose.view == View::side;
-  Point from = body.hips + turned({side ? -1.6 : 0, -0.6}, body.pose.pitch);
-  double blown = side ? body.pose.scarf * 0.8 + 16 + 6 * swing(body) : 6 * swing(body);
-  Point middle = above_ground(from + streaming(4, blown), 1.6),
-        end = above_ground(from + streaming(7.4, blown + 8), 1.6);
+  const bool side = body.pose.view == View::side;
+  const double blown = side ? body.pose.scarf * 0.6 + 6 * swing(body) : 0;
+  auto corner = [&](double x, double y) {
+    return above_ground(body.neck + turned({side ? x : 0.6 * x, y}, body.pose.pitch + blown), 1);
+  };
+  const Point high = corner(-7.4, 4.6), low = corner(-6.4, 11), in = corner(0, 10);
   Figure f;
-  f.path(kFeather, {from, middle, end}, 1.2, 2.2);
-  return f.circle(kRoseCloth, middle.x, middle.y, 0.9).bare().tone(0.6);
+  f.polygon(kFeather, {body.neck, high, low, in}, 0.6).bulge(1.4);
+  for (double way : {0.3, 0.7}) {  // its stripes
+    const Point from = body.neck + (high - body.neck) * way, to = in + (low - in) * way;
+    f.limb(kRoseCloth, from.x, from.y, to.x, to.y, 0.6).bare().tone(0.6);
+  }
+  return f;
 }
 Figure loose_end_and_far_sail(const Body& body) {
   return loose_end(body).add(sail(body, body.far_hand, body.far_foot));

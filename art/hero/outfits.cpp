@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "art/hazards/thrown.h"
+
 namespace art {
 
 Point on_hood(const Body& body, double x, double y) {
@@ -172,6 +174,8 @@ Figure smith_shell(const Body& body) {
   bool side = body.pose.view == View::side;
   Point middle = above_ground((body.neck + body.hips) * 0.5 - Point{side ? 2.6 : 0, 0}, 5.6);
   Figure f;
+  if (side)  // over his shoulder he carries what he throws
+    f.add(mallet(0.9).turn(34 - body.pose.pitch, 0, 0), body.neck.x - 3.4, body.neck.y + 0.6);
   f.ellipse(kBone, middle.x, middle.y + 0.3, side ? 4.2 : 5.2, 5.2, body.pose.pitch);
   return f.ellipse(kIron, middle.x - 0.6, middle.y, side ? 3.6 : 4.6, 4.6, body.pose.pitch);
 }
