@@ -73,8 +73,8 @@ enum Mount { FLOOR = kDirections, CEILING, RIGHT_WALL, LEFT_WALL, LOOSE };
 Figure barrel(const Material& metal, double degrees) {
   Figure f;
   f.limb(metal, 4.4, 8, 11, 8, 3.4, 2.8);
-  f.box(metal, 10.6, 3.2, 4.4, 9.6, 0.4).tone(0.9);
-  f.box(kDark, 12.8, 4.8, 2.6, 6.4, 0.4).tone(0).bare();
+  f.ellipse(metal, 12.4, 8, 2.6, 5).tone(0.9);
+  f.ellipse(kDark, 12.8, 8, 1.7, 3.8).tone(0).bare();
   if (metal == kAiming)
     for (double x : {4.0, 7.4}) f.path(kBone, {{x, 6}, {x + 1.8, 8}, {x, 10}}, 0.7).tone(1).bare();
   return f.turn(degrees, 8, 8);
@@ -82,7 +82,7 @@ Figure barrel(const Material& metal, double degrees) {
 // Screwed on with two bolts.
 Figure plate(const Material& metal, double degrees) {
   Figure f;
-  f.polygon(metal, {{5.4, 13}, {7, 8}, {9, 8}, {10.6, 13}}, 0.1).box(metal, 1, 12.4, 14, 2.6, 0.2);
+  f.polygon(metal, {{4, 13}, {5, 11}, {9, 11}, {10, 13}}, 0.1).box(metal, 1, 12.4, 14, 2.6, 0.2);
   return f.dot(kCoin, 4, 2, 13, 2, 1).dot(kCoin, 4, 12, 13, 2, 1).turn(degrees, 8, 8);
 }
 Figure cannon(const Material& metal, int frame) {
