@@ -1,6 +1,5 @@
 #include <cmath>
 #include <numbers>
-#include <utility>
 
 #include "art/hero/outfits.h"
 
@@ -12,14 +11,13 @@ constexpr int kWave = 4, kChange = 4;  // frames
 
 struct Hang {
   double angle;  // where its foot is from the neck, in degrees: 270 hangs, 180 streams behind
-  double length = 16;
-  double width = 11;  // of its spar
+  double length = 14;
+  double width = 12;  // of its hem
   double wave = 0;    // pixels that the middle bends to one side and the foot to the other
 };
 
-// The kite hangs by its nose from his neck. It has the four sheets of the one he found.
+// The kite hangs from his neck, with its spar and a pale hem.
 Figure cloth(const Hang& hang, Point neck) {
-  constexpr double kSpar = 0.66;  // how far down it is widest
   const double angle = hang.angle * std::numbers::pi / 180;
   auto at = [&](double along, double across) {
     const double aside =
@@ -28,13 +26,11 @@ Figure cloth(const Hang& hang, Point neck) {
     return Point{neck.x + way * std::cos(angle) + aside * std::sin(angle),
                  neck.y - way * std::sin(angle) + aside * std::cos(angle)};
   };
-  const Point nose = at(0, 0), left = at(kSpar, -1), right = at(kSpar, 1), foot = at(1, 0),
-              cross = at(kSpar, 0);
+  const Point left = at(1, -1), middle = at(1.1, 0), right = at(1, 1);
   Figure f;
-  f.polygon(kCape, {nose, left, foot, right}, 0.6).tone(0.5);
-  for (auto [one, other] : {std::pair{nose, right}, {foot, left}})
-    f.polygon(kFeather, {cross, one, other}, 0.3).tone(0.75).bare().soft();
-  return f;
+  f.polygon(kCape, {at(0, -0.3), left, middle, right, at(0, 0.3)}, 0.6).tone(0.5);
+  f.path(kFeather, {at(0.86, -0.76), at(0.94, 0), at(0.86, 0.76)}, 0.8).tone(0.9).bare();
+  return f.path(kFeather, {at(0.2, 0), at(0.8, 0)}, 0.5).tone(0.9).bare();
 }
 
 constexpr Point kNeck = {kHeroMiddle - 2, 17};
@@ -44,7 +40,7 @@ Figure cape(const Hang& hang) { return cloth(hang, kNeck); }
 double mix(double from, double to, double share) { return from + (to - from) * share; }
 double wave(int frame) { return std::sin(frame * 2 * std::numbers::pi / kWave); }
 
-constexpr Hang kHanging{.angle = 226}, kStreaming{.angle = 192}, kBlown{.angle = 138};
+constexpr Hang kHanging{.angle = 222}, kStreaming{.angle = 192}, kBlown{.angle = 138};
 
 Figure between(const Hang& from, const Hang& to, double share) {
   return cape({.angle = mix(from.angle, to.angle, share), .wave = std::sin(share * 3.1) * 0.8});

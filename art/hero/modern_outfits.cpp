@@ -99,7 +99,7 @@ Figure loose_end(const Body& body) {
   auto corner = [&](double x, double y) {
     return above_ground(body.neck + turned({side ? x : 0.6 * x, y}, body.pose.pitch + blown), 1);
   };
-  const Point high = corner(-7.4, 4.6), low = corner(-6.4, 11), in = corner(0, 10);
+  const Point high = corner(-9.6, 4), low = corner(-8.4, 11), in = corner(0, 10);
   Figure f;
   f.polygon(kFeather, {body.neck, high, low, in}, 0.6).bulge(1.4);
   for (double way : {0.3, 0.7}) {  // its stripes

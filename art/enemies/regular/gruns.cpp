@@ -42,7 +42,20 @@ Figure tool(Trade trade) {
     case SMITH:
       return f.add(mallet(0.7), 0, 1.6).turn(14, 0, 0);
     case STOKER:
-      return f.circle(kRedShell, 0, -2, 2.6).circle(kCoin, 0, -1.6, 1.4).soft();
+      return f
+          .polygon(kRedShell,
+                   {{-1.6, 0.4},
+                    {-3.4, -2},
+                    {-2.8, -4.6},
+                    {-1.2, -3.4},
+                    {0.4, -5.6},
+                    {1.6, -3.2},
+                    {3, -4.2},
+                    {3.2, -1.6},
+                    {1.6, 0.4}},
+                   0.3)
+          .polygon(kCoin, {{-1.8, -1}, {0.2, -3.6}, {1.8, -1}, {0, 0.2}}, 0.3)
+          .soft();
     case ICEMAN:
       return f.circle(kCloud, 0, -2, 2.7);
     case HUNTER:

@@ -18,7 +18,11 @@ constexpr double kRim = 1.6, kShade = 0.26;       // where it lies in shadow or 
 
 // --- What they are made of: how much lighter or darker each point is --------------------------
 
-double boards(double x, double y) { return panels(x, y).tone; }
+// A tablecloth: stripes that only run down are a waterfall.
+double checks(double x, double y) {
+  return 0.3 * ((std::remainder(x, kCell) < 0 ? 1 : 0) + (std::remainder(y, kCell) < 0 ? 1 : 0)) -
+         0.4;
+}
 double crystal(double x, double y) { return rubble(x, y, 1, {{4, 3}, {12, 6}, {6, 12}}).tone; }
 double masonry(double x, double y) { return bricks(x, y).tone; }
 double pores(double x, double y) {
@@ -78,7 +82,7 @@ struct Curtain {
   const Drops* drops;
 };
 const std::array<Curtain, kPlaces> kCurtains = {{
-    {boards, &kPickets},    // ground
+    {checks, &kScallops},   // ground
     {crystal, &kPebbles},   // underground
     {masonry, &kPickets},   // castle
     {pores, &kKnobs},       // underwater
