@@ -17,8 +17,8 @@ Figure balloon(const Character& hero, int frame) {
             1.7);
   f.curve(kBone, {0, 9}, {-3, 11}, {-5.6, 10}, 0.5);  // a string, and the knot above it
   f.polygon(kRubber, {{-2.6, 11}, {2.6, 11}, {0, 7}}, 0.3);
-  f.circle(kRubber, 0, middle - 0.6, radius);
-  f.limb(kRubber, 0, middle + 2, 0, 7.4, 6, 1.4).soft();  // it narrows to the knot
+  f.circle(kRubber, 0, middle - 0.6, radius).tone(0.5);
+  f.limb(kRubber, 0, middle + 2, 0, 7.4, 6, 1.4).soft().tone(0.5);  // it narrows to the knot
   f.limb(kWhite, -5, 0, -4, -2.4, 0.8).tone(1).bare();
   f.limb(hero.scarf, -4.6, -2.4, 4.6, -2.4, 1.5);
   return f.add(portrait(hero, {0, -6}, PELK));

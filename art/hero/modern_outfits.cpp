@@ -99,12 +99,12 @@ Figure loose_end(const Body& body) {
   auto corner = [&](double x, double y) {
     return above_ground(body.neck + turned({side ? x : 0.6 * x, y}, body.pose.pitch + blown), 1);
   };
-  const Point high = corner(-9.6, 4), low = corner(-8.4, 11), in = corner(0, 10);
+  const Point high = corner(-10, 6), hem = corner(-7.6, 8.6), low = corner(-6.4, 12.4);
   Figure f;
-  f.polygon(kFeather, {body.neck, high, low, in}, 0.6).bulge(1.4);
-  for (double way : {0.3, 0.7}) {  // its stripes
-    const Point from = body.neck + (high - body.neck) * way, to = in + (low - in) * way;
-    f.limb(kRoseCloth, from.x, from.y, to.x, to.y, 0.6).bare().tone(0.6);
+  f.polygon(kFeather, {body.neck, high, hem, low, corner(0, 9)}, 0.5).bulge(1.2);
+  for (double down : {0.45, 0.75}) {  // its stripes
+    auto at = [&](Point end) { return body.neck + (end - body.neck) * down; };
+    f.path(kRoseCloth, {at(high), at(hem), at(low)}, 0.6).bare().tone(0.6);
   }
   return f;
 }

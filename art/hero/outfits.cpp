@@ -174,8 +174,9 @@ Figure smith_shell(const Body& body) {
   bool side = body.pose.view == View::side;
   Point middle = above_ground((body.neck + body.hips) * 0.5 - Point{side ? 2.6 : 0, 0}, 5.6);
   Figure f;
-  if (side)  // over his shoulder he carries what he throws
-    f.add(mallet(0.9).turn(34 - body.pose.pitch, 0, 0), body.neck.x - 3.4, body.neck.y + 0.6);
+  const Pose& pose = body.pose;
+  if (side && pose.fold == 0 && pose.sink < 2 && pose.roll == 0)  // in his hand is what he throws
+    f.add(mallet(0.9).turn(-24 - body.pose.pitch, 0, 0), body.far_hand.x + 2, body.far_hand.y);
   f.ellipse(kBone, middle.x, middle.y + 0.3, side ? 4.2 : 5.2, 5.2, body.pose.pitch);
   return f.ellipse(kIron, middle.x - 0.6, middle.y, side ? 3.6 : 4.6, 4.6, body.pose.pitch);
 }
