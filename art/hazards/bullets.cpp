@@ -60,7 +60,10 @@ Figure flat_iron(const Material& metal) {
     f.polygon(kDark, {{11, 31}, {15, 26}, {31, 27}, {30, 31}}, 0.4).tone(0).bare();
   }
   for (double x : hunts ? std::vector{39.0, 48.0} : std::vector{30.0, 39.0, 48.0})
-    f.polygon(kBlast, {{x - 2.6, 41}, {x + 2.6, 41}, {x, 34}}, 0.6).tone(0.7);
+    if (hunts)
+      f.polygon(kBlast, {{x - 2.6, 41}, {x + 2.6, 41}, {x, 34}}, 0.6).tone(0.7);
+    else  // straight ahead, whoever is in its way
+      f.path(kBlast, {{x + 2, 33}, {x - 3, 37}, {x + 2, 41}}, 1.3).tone(0.8);
   f.scale(0.86, 1, 5, 32);
   // It flies: steam drives it.
   Figure jet;

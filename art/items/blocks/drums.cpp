@@ -2,8 +2,8 @@
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// Note blocks throw off who lands on them: a cushion on a coil, a keyboard that plays tunes and a
-// worn-out cushion that bears one jump.
+// Note blocks throw off who lands on them: a cushion on a coil, one with notes that plays tunes and
+// a worn-out cushion that bears one jump.
 namespace art {
 namespace {
 
@@ -36,15 +36,13 @@ Figure note_block(Ground ground, int frame) {
   return sprung(cloth).box(cloth, 1, 1, 14, 6 + tremble, 2.4).bulge(3);
 }
 
-// One treads on its keys; by themselves they go down one after the other.
+// The notes on it hop.
 Figure music_block(Ground ground, int frame) {
   const Material& felt = ground == DAY || ground == SNOW ? kMelody : shell_of(ground);
-  const int pressed = frame % kTrembling;
+  const int hop = frame % 2;
   Figure f = sprung(felt);
-  f.box(felt, 1, 1, 14, 6.6, 1.4).tone(0.6).dot(kSkinTop, 4, 2, 3, 12, 4);
-  for (int x : {4, 7, 10}) f.dot(kDark, 0, x, 3, 2, 2).dot(kDark, 0, x, 5, 1, 2);
-  if (pressed > 0) f.dot(felt, 3, 3 * pressed + 2, 5, 2, 2);
-  return f;
+  f.box(felt, 1, 1, 14, 6.6, 1.4).tone(0.6).dot(kSkinTop, 4, 2, 2, 12, 5);
+  return f.dots(kDark, "#", 5, 2 + hop, {".#####", ".#...#", "##..##", "##..##"});
 }
 
 // Torn, and its foot is broken: once more, and it is gone.
