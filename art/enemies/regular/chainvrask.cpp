@@ -16,10 +16,10 @@ constexpr Material kMoonBrass{{0x14284c, 0x28548c, 0x4c90c4, 0x90ccec, 0xe4faff}
 Figure bow(double open) {
   Figure f;
   for (double x : {5.6, 8.4, 11.0})  // nobody steps on it
-    f.polygon(kSteel, {{x - 1.3, 5}, {x - 0.4, 1.8 + 0.1 * (x - 5)}, {x + 1.3, 5}}, 0.1);
-  f.polygon(kThroat, {{6, 5.6}, {12.4, 5.6}, {13, 11}, {6, 11}}, 0.2).tone(0.3);
-  f.path(kSteel, {{4.6, 7}, {4.6, 5.8}, {6.4, 4.8}, {11.6, 4.8}, {13.2, 6}}, 1.3, 1.1)
-      .limb(kSteel, 13.2, 6, 13, 9.6, 1.1, 0.2)
+    f.polygon(kIron, {{x - 1.4, 4.4}, {x - 0.4, 1.3 + 0.16 * (x - 5)}, {x + 1.4, 4.4}}, 0.1);
+  f.polygon(kThroat, {{6, 5}, {12.4, 5}, {13, 11}, {6, 11}}, 0.2).tone(0.3);
+  f.path(kSteel, {{4.6, 7}, {4.6, 5.2}, {6.4, 4.1}, {11.6, 4.1}, {13.2, 5.4}}, 1.3, 1.1)
+      .limb(kSteel, 13.2, 5.4, 13, 9.6, 1.1, 0.2)
       .soft();
   return f.turn(open, 5, 7).move(0, 0.05 * std::max(open, 0.0));
 }
@@ -29,13 +29,13 @@ Figure case_of(const Material& brass, std::initializer_list<double> teeth) {
   return f.box(brass, 1.8, 6.6, 7, 7.8, 1).bulge(2).box(brass, 6, 11.6, 8, 2.8, 1).soft();
 }
 Figure lock(const Material& brass, int frame) {
-  Figure f = bow(frame % 2 ? -1 : 12).add(case_of(brass, {11.8}));
+  Figure f = bow(frame % 2 ? -2 : 12).add(case_of(brass, {11.8}));
   f.limb(kDark, 3.5, 11, 3.5, 12, 0.5).bare();
   return f.add(face(6, 7, {"##.", "o##", "oo#", "oo#"}));
 }
 // The big one is a strongbox's: studded, with a keyhole and more wards.
 Figure great_lock(const Material& brass, int frame) {
-  Figure f = bow(frame % 2 ? -1 : 12).add(case_of(brass, {10.6, 12.8})).scale(2, 2, 0, 0);
+  Figure f = bow(frame % 2 ? -2 : 12).add(case_of(brass, {10.6, 12.8})).scale(2, 2, 0, 0);
   for (double x : {5.6, 25.4}) f.circle(kIron, x, 26.4, 1.1).bare();
   f.circle(kIron, 5.6, 15.4, 1.1).bare();
   f.circle(kDark, 9, 22, 1.6).bare().limb(kDark, 9, 22, 9, 25, 0.8).bare();
