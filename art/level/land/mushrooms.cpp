@@ -88,17 +88,18 @@ Figure cap(Style style, const Kind& kind, const Material& colour, bool left, boo
   switch (style) {
     case ORVO:
       for (double x = left ? 4.5 : -4; x < to; x += 8)
-        f.circle(colour, std::min(x, to - 3.5), 7.6, 3.4).paint(striped).soft();
-      f.box(colour, from, 1, to - from, 7, 1.4).paint(striped).soft();
+        f.circle(colour, std::min(x, to - 3.5), 11.6, 3.4).paint(striped).soft();
+      f.box(colour, from, 1, to - from, 11, 1.4).paint(striped).soft();
       return f.dot(kWhite, 4, from + 1, 1, to - from - 2);
     case TESK:
-      f.box(colour, from + 1, 4, to - from - 2, 6, 0).paint([](double x, double y) {
+      f.box(colour, from + 1, 4, to - from - 2, 11, 0).paint([](double x, double y) {
         return std::abs(std::remainder(x - y, 8)) < 1 ? 0 : 0.25;
       });
       return f.box(kPaper, from, 1, to - from, 3.4, 0.4).tone(0.75);
     case PELK:
       for (double x = left ? 4 : -4; x < to - 1; x += 8)
         f.limb(kGold, x, 10, x, 12.4, 1, 1.4).soft();
+      f.limb(kGold, from + 2, 14, to - 2, 14, 1);  // it lies on a board
       f.limb(colour, from + 4.6, 6, to - 4.6, 6, 4.6);
       f.dot(kGold, 3, from + 1, 7, to - from - 2).dot(kGold, 1, from + 1, 8, to - from - 2);
       return f;
@@ -107,7 +108,7 @@ Figure cap(Style style, const Kind& kind, const Material& colour, bool left, boo
   }
   f.limb(*kind.stalk, from + 6.8, 11.6, to - 6.8, 11.6, 3.6);
   for (int x = left ? 6 : 2; x < (right ? 12 : 16); x += 4) f.dot(*kind.stalk, 1, x, 12, 1, 2);
-  f.limb(colour, from + 5.8, 6.8, to - 5.8, 6.8, 5.6);
+  f.box(colour, from, 1, to - from, 11, 3).bulge(2.6);  // flat: he stands on it and isn't thrown
   if (kind.marks != nullptr)
     for (int cell = left ? 0 : -1; cell <= (right ? 0 : 1); ++cell)
       kind.marks(f, colour, cell * kCell);
