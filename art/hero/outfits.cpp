@@ -221,11 +221,13 @@ Figure button_shield(const Body& body) {
 // Needle and bow are behind him, so that they never hide his face.
 Figure needle(const Body& body) {
   const Point hilt = body.far_hand + Point{1, 0};
-  auto at = [&](double x, double y) { return hilt + turned({x, y}, -14); };
-  const Point tip = at(8.6, 0), eye = at(0.4, 0), thread = above_ground(at(-3, 1.4), 1);
+  auto at = [&](double x, double y) { return hilt + turned({x, y}, -46); };
+  const Point tip = at(9.8, 0), eye = at(0.4, 0), thread = above_ground(at(-3, 1.4), 1);
   Figure f;
   f.curve(kRedShell, eye, at(-2.4, -1.6), thread, 0.5);
-  f.limb(kWhite, eye.x, eye.y, tip.x, tip.y, 1.1, 0.5);
+  f.limb(kSteel, eye.x, eye.y, tip.x, tip.y, 1.2, 0.5).tone(0.5);
+  const Point low = at(2.4, 2.4), high = at(2.4, -2.4);  // a hilt makes a sword of it
+  f.limb(kGold, low.x, low.y, high.x, high.y, 0.8);
   return f.dot(kDark, 0, std::round(eye.x), std::round(eye.y));
 }
 Figure bow(const Body& body) {
