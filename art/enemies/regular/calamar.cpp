@@ -32,7 +32,7 @@ Figure parasol(double open) {
              {8 - 0.8 * wide, kTop + 0.3 * high}},
             0.5)
       .soft()
-      .ellipse(kInk, 8, kTop + 0.34 * high, 0.94 * wide, 0.32 * high)
+      .ellipse(kInk, 8, kTop + 0.44 * high, wide, 0.43 * high)
       .soft();
   const double eyes = std::round(kTop + 0.36 * high);
   f.add(slits(4, eyes));

@@ -51,6 +51,7 @@ Figure barrel(const Material& powder, double top, double sway, const Fuse& fuse)
 // Below the spark, where there is one.
 Figure scowl(double top, bool lit) {
   const double y = std::round(top + (lit ? 5.4 : 3.4));
+  if (!lit) return face(7, y, {"y....y", "yy..yy", ".y..y."});  // embers in the dark
   return glare(7, y).add(glare(10, y));
 }
 
