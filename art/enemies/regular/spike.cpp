@@ -31,7 +31,7 @@ Figure load() {
   f.circle(kUrchin, 7.6, 5, 4);
   for (Point spike : {Point{5, 3}, {9, 3}, {7, 5}, {10, 6}, {4, 6}})
     f.dot(kWhite, 4, spike.x, spike.y);
-  return f;
+  return f.held();
 }
 Figure crock(double way, const Pose& pose = {}) {
   const double up = 0.7 * rise(way), rim = 3.4 - up + pose.sits;

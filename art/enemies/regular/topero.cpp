@@ -23,10 +23,11 @@ Figure tin(const Pose& pose) {
   const double up = 0.2 * pose.raised, forward = 3 * pose.swing, high = pose.armed ? 3.6 : 7;
   Figure f;
   f.ellipse(kMole, 6.6, 10.4 - up, 4.4, 3.8).limb(kRoseCloth, 9, 10.4 - up, 11, 10.4 - up, 0.9);
-  if (pose.armed)
-    f.limb(kWhite, 4 + forward, 3.2, 14.6 + forward, 1.6, 1.2, 0.3)
-        .tone(1)
-        .circle(kCoin, 3 + forward, 3.4, 2);
+  if (pose.armed) {
+    Figure pin;
+    pin.limb(kWhite, 4 + forward, 3.2, 14.6 + forward, 1.6, 1.2, 0.3).tone(1);
+    f.add(pin.circle(kCoin, 3 + forward, 3.4, 2).held());
+  }
   if (pose.armed || pose.raised > 0) f.limb(kMole, 11.8, 11, 11.8 + forward, high, 1.3);
   f.box(kTin, 2, 11, 11, 3.8, 0.5).bulge(1.4).circle(kBone, 7.4, 13, 1.3).bare();
   return f.add(face(5, std::round(8 - up), {"##..##", "y##y#y", "yy.yy."}));

@@ -11,10 +11,10 @@ constexpr int kShaking = 8, kRising = 16;
 
 // Two wings on a stem that stands at x, y. They go round: in three widths, or they would flicker.
 Figure key(double x, double y, double turn) {
-  const double apart = 0.8 + 0.5 * std::round(std::abs(turn) * 2), wide = 1 + 0.5 * apart;
+  const double apart = 0.8 + 0.5 * std::round(std::abs(turn) * 2), wide = 0.7 + 0.5 * apart;
   Figure f;
   f.limb(kSteel, x, y, x, y - 3.4, 0.9);
-  for (double side : {-1.0, 1.0}) f.ellipse(kSteel, x + side * 1.2 * apart, y - 4.2, wide, 2.2);
+  for (double side : {-1.0, 1.0}) f.ellipse(kSteel, x + side * 1.1 * apart, y - 4.2, wide, 2);
   return f;
 }
 

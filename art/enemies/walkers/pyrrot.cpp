@@ -45,7 +45,7 @@ Figure barrel(const Material& powder, double top, double sway, const Fuse& fuse)
   } else {
     f.circle(kBoots, xend, yend, 1.3);  // waits for a flame
   }
-  return f;
+  return f.as_drawn();  // a ball in every hand
 }
 
 // Below the spark, where there is one.
