@@ -17,18 +17,17 @@ const Given bajo_tierra{{
                 {'G', {kind<Granth_res>}},
                 {'y', {kind<Platform_blue_res>}},
                 {'W', {kind<Tumbrek_res>, {{"direct_t", 2}}}},
-                {'z', {kind<Aplausos_snd_res>}},
                 {'!', {kind<Checkpoint_res>, {{"sprout", BIG}}}}},
     .scenes = {
-        {  // He stops, the floor gives way, and below lies what he came for. The pipe stands where
-           // he comes by
+        {  // He stops, the floor gives way, and below lies what he came for. The pipe is for the
+           // curious: no arrow sends anybody past the first beetle and the cupcake
             "#################           ##############",
             "##############              ##############",
             "#########             s           ########",
             "                    B?M?B         ########",
             "                                          ",
             "                                          ",
-            "                 v               v        ",
+            "                 v                        ",
             "                                      s   ",
             "[[[[[[[####%%%%%%%%%%%##%%%%%%%%   #######",
             "[[[[[[[####                     P ########",
@@ -114,13 +113,14 @@ const Given bajo_tierra{{
             "######  o o  #####  o o  #########",
             "##################################",
         },
-        {  // Nobody should tread on that one. The flag stands where nobody leaps over it
+        {  // Nobody should tread on that one, so the cupcake rolls away from it. The flag stands
+           // where nobody leaps over it
             "####################################",
             "####################################",
             "##########        #    #      ######",
             "########          # 5  #      ######",
-            "                  #    #      ####  ",
-            "          ?M?     #BBBB#      ####  ",
+            "            X     #    #      ####  ",
+            "          ?MX     #BBBB#      ####  ",
             "                                    ",
             "##                                  ",
             "####                            !   ",
@@ -177,7 +177,7 @@ const Given bajo_tierra{{
             "                      BBB                     ",
             "                    v BBB         W           ",
             "                      BBB                     ",
-            "                      BBB   s     z           ",
+            "                      BBB   s                 ",
             "#####%%%%%%%%%%%%%%%  ##############]]]]]]]]]]",
             "#####                 ##############]]]]]]]]]]",
             "#####     o o o o o o ##############]]]]]]]]]]",
