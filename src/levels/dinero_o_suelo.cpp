@@ -17,18 +17,19 @@ const Given dinero_o_suelo{{
                 {'j', {kind<Aplausos_snd_res>}},
                 {'!', {kind<Checkpoint_res>, {{"sprout", BIG}}}}},
     .scenes = {
-        {  // A pyramid of gold. Whoever leaves it whole may climb it. All switches lie at the foot
+        {  // A pyramid of gold. Whoever leaves it whole may climb it, and lands where nobody walks.
+           // The cupcake rolls away from the switch, and back to him. All switches lie at the foot
            // of a step: who walks on treads on them, also with the run key held
             "                                        ",
             "                                        ",
             "                                        ",
             "                         3              ",
-            "    X                X g    X           ",
-            "    XM               ########           ",
+            "      X                 X  gX           ",
+            "     MX              ########           ",
             "                  o    #####            ",
             "                 ooo                    ",
             "                ooooo                   ",
-            "               ooooooo                  ",
+            "X              ooooooo                  ",
             "[[[[[[[###P   ooooooooo#      s       s ",
             "[[[[[[[#################################",
             "[[[[[[[#################################",
@@ -52,7 +53,8 @@ const Given dinero_o_suelo{{
             "##############################",
             "##############################",
         },
-        {  // The door is there only while the song plays
+        {  // The door is there only while the song plays. Nobody who wants the cupcake slides onto
+           // the switch
             "                                      ",
             "                                      ",
             "                   5                  ",
@@ -63,14 +65,14 @@ const Given dinero_o_suelo{{
             "              ccccccccc               ",
             "              ccccccccc               ",
             "              ccccccccc               ",
-            "####P         ccDcccccc g  ###########",
+            "#########P    ccDcccccc g  ###########",
             "######################################",
             "######################################",
             "######################################",
         },
         {  // Only the whirlwind gets him up that wall; the bridge catches whom it lifts. Beyond it,
            // a stair that he had better not touch; from its top coins and bridges lead down, each
-           // in sight of the last
+           // in sight of the last, and off the end of the first bridge
             "                                         5      ",
             "                                                ",
             "                                       #####    ",
@@ -79,7 +81,7 @@ const Given dinero_o_suelo{{
             "                                 ooo            ",
             "                                             o  ",
             "                              ooo               ",
-            "                                           ==== ",
+            "                                           ====o",
             "                           ooo                  ",
             "                                                ",
             "                        ooo                     ",
@@ -97,11 +99,11 @@ const Given dinero_o_suelo{{
         },
         {  // Two bridges in one song, with holes where he was greedy. Below one falls soft. Nobody
            // leaps over the flag's wall
+            "o                                               ",
             "                                                ",
+            " o                                              ",
             "                                                ",
-            "                                                ",
-            "                                                ",
-            "                                                ",
+            " o                                              ",
             "  K                                       !     ",
             "                                         #######",
             "                                         #######",
@@ -119,12 +121,12 @@ const Given dinero_o_suelo{{
             "                                                  ",
             "                                                  ",
             "                                            o     ",
-            "                                          o   o   ",
-            "  M                                               ",
+            "  M                                       o   o   ",
+            "                                                  ",
             "                                        o       o ",
             "                         BBB               ###    ",
             "            C            BBB               ###  ##",
-            "    ####    C        aaaaBBB               ###  ##",
+            "########    C        aaaaBBB               ###  ##",
             "#########   C        aaaaBBB       N       ###  ##",
             "##################################################",
             "##################################################",
