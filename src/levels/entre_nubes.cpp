@@ -179,7 +179,7 @@ const Given entre_nubes{{
             " ################  NNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNN",
         },
         {  // Flat-irons come towards him, high above the land at first. An umbrella that will not
-           // last, and the next thrower ahead. No clouds here: between these rocks one falls for good
+           // last, and the next thrower ahead. Where no clouds lie between the rocks one falls for good
             "                                                                      ",
             "                                                                      ",
             "                                   o o o               o o o          ",
@@ -187,13 +187,13 @@ const Given entre_nubes{{
             "                               ok          o       o           o      ",
             "                                               o   o                  ",
             "                                                    h                 ",
-            "             NNNNNN               h                                   ",
+            "             NNNNNN                                                   ",
             "     M                                                                ",
             "         NNN                                                          ",
             "                                                                      ",
             "   ####################                                               ",
             "   ####################  #####  #####  #####  ############  ######  ##",
-            "NNNN #################    ###    ###    ###    ##########    ####    #",
+            "NNNN #################NNNN###NNNN###NNNN###NNNN##########    ####    #",
         },
         {  // Another needle: who has flown past them all meets somebody in its only gap
             " ##### ",
@@ -221,7 +221,7 @@ const Given entre_nubes{{
             "       ",
             "       ",
             "       ",
-            "###### ",
+            "######N",
             "#####  ",
         },
         {  // They all come along, and throw what they have
@@ -236,7 +236,7 @@ const Given entre_nubes{{
             "                                            ",
             "                           j                ",
             "  ################################]]]]]]]]]]",
-            "    ##############################]]]]]]]]]]",
+            "NN  ##############################]]]]]]]]]]",
             "      ############################]]]]]]]]]]",
         }}}};
 // clang-format on
