@@ -70,9 +70,9 @@ const Given a_saltos{{
             "###########################        S #########",
             "##############################################",
         },
-        {  // Dough before the pipe, since somebody lives there; and one brick leads up, out
-           // of sight, along the coins over it. Up there a pipe spills more, which show the way
-           // down. Nobody waits on top of the wall: whom he sees from there he can land on
+        {  // Dough before the pipe, since somebody lives there; and the brick over the lone coin
+           // leads up, out of sight. Up there a pipe spills more, which show the way down. Nobody
+           // waits on top of the wall: whom he sees from there he can land on
             "                                  NNYNNN           ",
             "                                                   ",
             "                               5                   ",
@@ -87,13 +87,13 @@ const Given a_saltos{{
             "                                                   ",
             "                         o          oo             ",
             "                                                   ",
-            "                         o          oo             ",
+            "                                    oo             ",
             "                                                   ",
-            "                         o          oo             ",
+            "                                    oo             ",
             "                                                   ",
             "                                                   ",
             "   M?                  BBV    aaaaaaa              ",
-            "                              aaaaaaa              ",
+            "                         o    aaaaaaa              ",
             "                              aaaaaaabbbbb#  s     ",
             "          j               cccccccaaaabbbbb######   ",
             "                 g        cccccccaaaabbbbb######   ",
@@ -120,16 +120,15 @@ const Given a_saltos{{
             "#####################################",
             "#####################################",
         },
-        {  // The pepper stays on its block: the step beside it leads up there. They hover beside a
-           // hill: from its top he steps onto the first, and with the key held he goes from one to
-           // the next
+        {  // No pepper here: who shoots them has no way up. They hover beside a hill: from its top he
+           // steps onto the first, and with the key held he goes from one to the next
             "                                               ",
             "                                               ",
             "                               o   o   o       ",
             "                                 3             ",
             "                                               ",
             "                           ############        ",
-            "   F?                 h    ############        ",
+            "   M?                 h    ############        ",
             "             ###  h        ############        ",
             "             ###                               ",
             "##         #####                               ",
