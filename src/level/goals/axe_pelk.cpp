@@ -82,10 +82,11 @@ void Axe_pelk::touch_hero(Hero& hero) {
   collapse_enemies();
   make<Score>(x - 8, y - kCell).award(kPoints);
 
-  // Who runs against its support would hang there when the bridge has gone: he gets onto it.
+  // Who comes from the bridge would hang beside its support when that has gone, or stand there on
+  // the tip of a toe: he gets onto it.
   const double below = std::max<double>(hero.bottom() - y, 0);
-  const double left = below > 0 ? x - kOnSupport : hero.x.get();
-  auto& figure = make<Player_goal_pelk_castle>(std::max<double>(hero.x, left), hero.y - below);
+  auto& figure =
+      make<Player_goal_pelk_castle>(std::max<double>(hero.x, x - kOnSupport), hero.y - below);
   figure.direct = hero.direct;
   figure.jump_type = hero.jump_type;
   figure.sprite = hero.sprite.get();

@@ -321,4 +321,12 @@ TEST(Axe, TakesThoseWhoRunAgainstItsSupportToTheCastle) {
   }
 }
 
+TEST(Axe, LeavesNobodyOverThePitWhoLeapsAtItFromTheBridge) {
+  Ending end(PELK, "castle", BIG);
+  end.hero().x = end.x - 4;
+  end.hero().y = Stage::kFloor - 64;
+  end.run_until([] { return exists<Player_goal_parent>(); }, 20);
+  EXPECT_GT(end.figure().x, end.x) << "the support begins there";
+}
+
 }  // namespace
