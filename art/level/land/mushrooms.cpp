@@ -77,9 +77,8 @@ constexpr Material kPaper{{0x1c2450, 0xb89c68, 0xe8d4a0, 0xf8ecc8, 0xfffae8}};
 double striped(double x, double) { return std::remainder(x, kCell) < 0 ? 0.75 : 0.5; }
 double spiral(double x, double y) { return std::remainder(x + y, 8) < 0 ? 1 : 0.5; }
 double wound(double x, double y) { return std::remainder(y + x / 4, 4) < -0.6 ? 0.25 : 0.5; }
-double turned(double x, double y) {  // on a lathe
-  const double ring = std::remainder(y, kCell);
-  return std::abs(ring) < 1 ? 0 : std::abs(ring) < 2 || std::remainder(x, 8) > 1 ? 0.25 : 0.5;
+double turned(double x, double) {  // smooth: rings would be taken for a ladder's rungs
+  return std::remainder(x, 8) > 1 ? 0.25 : 0.5;
 }
 
 Figure cap(Style style, const Kind& kind, const Material& colour, bool left, bool right) {
