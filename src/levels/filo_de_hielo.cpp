@@ -42,14 +42,15 @@ const Given filo_de_hielo{{
             "[[[[[[[######################################",
         },
         {  // A bridge of them between its ribs; below it one only meets the neighbours, and a dip
-           // that has firm ice above it. Whoever fell gets out through its wooden end. Behind them
-           // a bridge leads onto its back, where treasures lie at both ends
-            "     3    o o o     o o o     o o o         ",
-            "                                            ",
-            "    #################################       ",
-            "   ####################################     ",
-            "   ##     ##      ##      ##      ##        ",
-            "   #       #       #       #       #        ",
+           // that has firm ice above it. Whoever fell gets out through its wooden end. Its back is
+           // open there: who comes along it with the treasure falls onto the bridge, too. Behind
+           // them wood leads up again
+            "     3    o o                 o o o         ",
+            "              o                             ",
+            "    #########              ##########       ",
+            "   ##########  o           ############     ",
+            "   ##     ##               ##     ##        ",
+            "   #       #               #       #        ",
             "           o o o        o o o           ====",
             "                                            ",
             "                                            ",
@@ -80,13 +81,12 @@ const Given filo_de_hielo{{
             "#####                        ###############",
             "#####                        ###############",
         },
-        {  // One ball, two of them: whom? And out at the tail, on which lies what nobody sees from
-           // below
-            "                         o o          ",
-            "                        o   5         ",
+        {  // One ball, two of them: whom? And out at the tail, behind which hangs a treasure
             "                                      ",
+            "                         o o          ",
+            "                        o   o         ",
             "#########               ####          ",
-            "#############          ####           ",
+            "#############          ####  5        ",
             "   #############     #####            ",
             "       ##################     dd      ",
             "                                      ",
@@ -107,28 +107,28 @@ const Given filo_de_hielo{{
             "                                        ",
             "                                        ",
             "                                        ",
-            "                             ?F?        ",
-            "            o o o                       ",
+            "                                        ",
+            "            o o o            ?F?        ",
             "          #######   #               ####",
             "        ######### G ###             ####",
-            "        ################  y  y  r  #####",
+            "        ################ y   r   y #####",
             "########################################",
             "########################################",
             "########################################",
         },
-        {  // A lemur who throws ice, and a flame that thaws it; then, out of their reach, a
-           // treasure for fire or a long tongue
+        {  // A lemur who throws ice, and a flame that thaws it, which one looks at out of his reach;
+           // then a treasure for fire or a long tongue
             "                                                                  ",
             "                                                                  ",
             "                                                                  ",
             "                                                                  ",
-            "                       z                                          ",
-            "                      zzz                                         ",
-            "          K           zzz                                         ",
-            "        bbbbbbb        S                 F?F       #######        ",
-            "        bbbbbbb     ccccccc                       ########        ",
-            "     aaaabbbbbb     ccccccc                       z5 #####        ",
-            "     aaaabbbbbb     ccccccc   t                   z  ######    s  ",
+            "                                  z                               ",
+            "                                 zzz                              ",
+            "          K                      zzz                              ",
+            "        bbbbbbb                   S      F?F       #######        ",
+            "        bbbbbbb                ccccccc            ########        ",
+            "     aaaabbbbbb                ccccccc            z5 #####        ",
+            "     aaaabbbbbb                ccccccc       t    z  ######    s  ",
             "##################################################################",
             "##################################################################",
             "##################################################################",
