@@ -137,8 +137,8 @@ const Given con_musica{{
             "##########################################################",
         },
         {  // Behind the cloud a tree leads whoever flew back to the ground. Then the whole
-           // orchestra, and spikes below, in sight. Whoever bounces across lands on a wide
-           // rim, on which all breaks that the crock throws
+           // orchestra, and spikes below, in sight. Whoever bounces across can stop on a wide
+           // rim or flies over the crock, and what that throws breaks in its hole
             "         ##                                                     ",
             "         ##                                                     ",
             "         ##                                                     ",
@@ -160,10 +160,10 @@ const Given con_musica{{
             "                                                                ",
             "                                                                ",
             "                                                                ",
-            "                    AAAASSSSSS#######      ##                   ",
-            "##############DDDDDD          #######    p ##AAAAASSSSS  DDDDD##",
-            "##############                ###############                 ##",
-            "##############^^^^^^^^^^^^^^^^###############^^^^^^^^^^^^^^^^^##",
+            "                    AAAASSSSSS######  ##                        ",
+            "##############DDDDDD          ###### p##AAAAASSSSS  DDDDD#######",
+            "##############                ##########                 #######",
+            "##############^^^^^^^^^^^^^^^^##########^^^^^^^^^^^^^^^^^#######",
             "################################################################",
             "################################################################",
         },
