@@ -93,6 +93,7 @@ TEST(Pole, LeadsIntoTheHouseWhichRaisesAFlagForHim) {
     EXPECT_FALSE(end.figure().visible);
     EXPECT_LT(end.figure().x, end.x + 140);
     EXPECT_EQ(exists<Mini_flag>(), style == ORVO);
+    EXPECT_TRUE(style != ORVO || first<Mini_flag>()->vspeed == 0) << "it flies away";
   }
 }
 
@@ -190,6 +191,7 @@ TEST(Goals, ShowEveryFormOnItsWay) {
 
 // The pole he climbs on foot.
 TEST(Goals, TakeInAllThatHeRidesAndWears) {
+  constexpr double kSeat = 8;  // px from his middle
   for (Style style : {ORVO, TESK, PELK, KAVRA})
     for (const char* theme : {"ground", "castle"}) {
       const bool pole = std::string(theme) == "ground";
@@ -201,7 +203,12 @@ TEST(Goals, TakeInAllThatHeRidesAndWears) {
       end.run(1);
       end.reach(end.usual());
       EXPECT_EQ(exists<Tobbel_ossel>(), !pole);
-      for (int i = 0; i < 600 && !end.figure().out_view; ++i) end.run(1);
+      for (int i = 0; i < 600 && !end.figure().out_view; ++i) {
+        end.run(1);
+        const Instance* ridden = world.first(kind<Tobbel_ossel>);
+        ASSERT_TRUE(ridden == nullptr || std::abs(ridden->x - end.figure().x) < kSeat)
+            << "left behind";
+      }
       EXPECT_FALSE(exists<Tobbel_ossel>() || exists<Helmet>()) << "left outside";
     }
 }
