@@ -6,6 +6,7 @@
 #include "hazards/bone.h"
 #include "items/blocks/block.h"
 #include "mounts/carried/enemyfrozen.h"
+#include "tests/drawn_pixels.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -132,18 +133,23 @@ TEST_F(Skeletons, StopToThrowOnlyInPelk) {
 }
 
 TEST_F(Skeletons, PutOutTheirSpikes) {
+  constexpr int kOut = 60;     // frames, by then they are
+  constexpr int kSpikes = 16;  // px that they cover at least
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     SCOPED_TRACE(style);
     start(style);
     auto& beetle = make<Cralk>(kX, kY);
     // Kavra: the spikes come in 60 frames, shake three times in 76 each and go in 24.
-    EXPECT_NEAR(frames_until_spiked(beetle, true), style == KAVRA ? 239 : 190, 1);
+    ASSERT_NEAR(frames_until_spiked(beetle, true), style == KAVRA ? 239 : 190, 1);
     EXPECT_EQ(beetle.hspeed, 0);
-    EXPECT_NEAR(frames_until_spiked(beetle, false), style == KAVRA ? 250 : 193, 3);
+    ASSERT_NEAR(frames_until_spiked(beetle, false), style == KAVRA ? 250 : 193, 3);
     run(3);
     EXPECT_NE(beetle.hspeed, 0);
 
+    const int harmless = drawn_pixels(beetle);
     frames_until_spiked(beetle, true);
+    run(kOut);
+    EXPECT_GT(drawn_pixels(beetle), harmless + kSpikes);
     beetle.special_hit(hero());  // as the claw lets go of it
     run(3);
     EXPECT_EQ(beetle.stomp, ROBUST);

@@ -11,6 +11,7 @@
 #include "items/blocks/pswitch.h"
 #include "items/pickups/coin.h"
 #include "items/pickups/mushroom.h"
+#include "tests/drawn_pixels.h"
 #include "tests/stage.h"
 
 namespace {
@@ -122,29 +123,36 @@ TEST(CoinSwitch, IsCarriedAndStandsAgain) {
   EXPECT_FALSE(taken);
 }
 
-TEST(SwitchedBlocks, AreSolidByTheirSwitch) {
-  Stage stage(KAVRA);
-  struct {
-    Switched& block;
-    bool at_rest, off, song;
-  } cases[] = {{stage.place<Onoffplatform>(200, 300), true, false, true},
-               {stage.place<Onoffplatform_blue>(220, 300), false, true, false},
-               {stage.place<Pblock>(240, 300), false, false, true},
-               {stage.place<Anti_pblock>(260, 300), true, true, false}};
-  auto solid = [](const Switched& block) {
-    return touching<Solid>({block.x + 8, block.y + 8, block.x + 8, block.y + 8}) != nullptr;
-  };
-  stage.run(1);
-  for (auto& c : cases) EXPECT_EQ(solid(c.block), c.at_rest) << c.block.kind_name();
-  global.onoffblock = 1;
-  stage.run(1);
-  for (auto& c : cases) EXPECT_EQ(solid(c.block), c.off) << c.block.kind_name();
-  global.onoffblock = 0;
-  level()->pswitch_on();
-  stage.run(1);
-  for (auto& c : cases) EXPECT_EQ(solid(c.block), c.song) << c.block.kind_name();
-  for (auto& c : cases) remove(c.block);
-  EXPECT_EQ(count<Enabledsolid>(), 0);
+// A full cell is a wall, an outline is none.
+TEST(SwitchedBlocks, AreSolidByTheirSwitchAndLookIt) {
+  constexpr int kCell = 16 * 16;
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    Stage stage(style);
+    struct {
+      Switched& block;
+      bool at_rest, off, song;
+    } cases[] = {{stage.place<Onoffplatform>(200, 300), true, false, true},
+                 {stage.place<Onoffplatform_blue>(220, 300), false, true, false},
+                 {stage.place<Pblock>(240, 300), false, false, true},
+                 {stage.place<Anti_pblock>(260, 300), true, true, false}};
+    auto expect = [](Switched& block, bool solid) {
+      const double x = block.x + 8, y = block.y + 8;
+      EXPECT_EQ(touching<Solid>({x, y, x, y}) != nullptr, solid) << block.kind_name();
+      EXPECT_EQ(drawn_pixels(block) == kCell, solid) << block.kind_name();
+    };
+    stage.run(1);
+    for (auto& c : cases) expect(c.block, c.at_rest);
+    global.onoffblock = 1;
+    stage.run(1);
+    for (auto& c : cases) expect(c.block, c.off);
+    global.onoffblock = 0;
+    level()->pswitch_on();
+    stage.run(1);
+    for (auto& c : cases) expect(c.block, c.song);
+    for (auto& c : cases) remove(c.block);
+    EXPECT_EQ(count<Enabledsolid>(), 0);
+  }
 }
 
 TEST(SwitchedBlocks, CrushWhoStandsInThem) {
