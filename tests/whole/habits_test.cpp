@@ -11,12 +11,11 @@
 #include "tests/whole/encounters.h"
 
 // Each enemy is watched for a while, stomped, watched again and killed. So it shows all that was
-// drawn for it; and whoever throws, breathes or lays something again and again goes on with it.
+// drawn for it; and whoever throws, breathes or lays something goes on with it.
 
 namespace {
 
 constexpr int kWatched = 260, kLater = 560;  // frames
-constexpr int kHabit = 2;                    // that often in the first of them
 constexpr int kRises = 330, kFalls = 20;
 constexpr double kAway = 80;
 
@@ -24,6 +23,9 @@ using Names = std::set<std::string, std::less<>>;
 
 // They come once, some at a time.
 constexpr auto kDebris = families<Smoke, Spinthump, Shard>;
+
+// With an end or a beginning.
+const Names kOnce = {"Angrysun_movement", "Drovi_abandon", "Egg_hatch", "Enemy_dead", "Score"};
 
 class Watch : public Stage {
  public:
@@ -110,7 +112,7 @@ TEST(Enemies, GoOnWithTheirHabitsAndShowAllTheirPictures) {
       if (!exists<Enemyparent>()) continue;
       enemies.insert(picture_word(placed));
       std::map<std::string, int> before = watch.go_on(kWatched);
-      std::erase_if(before, [](const auto& thing) { return thing.second < kHabit; });
+      std::erase_if(before, [](const auto& thing) { return kOnce.contains(thing.first); });
       if (!before.empty()) {
         const std::map<std::string, int> later = watch.go_on(kLater);
         for (const auto& [thing, times] : before)
