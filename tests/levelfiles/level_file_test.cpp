@@ -16,6 +16,7 @@
 #include "engine/outside/codes.h"
 #include "engine/outside/files.h"
 #include "level/land/groundparent.h"
+#include "levelfiles/reader.h"
 #include "levelfiles/unsaved.h"
 #include "tests/levelfiles/levels.h"
 
@@ -369,7 +370,8 @@ class SavePanel : public Levels {
 TEST_F(SavePanel, GivesTheLevelANameAndSavesItsChangesThere) {
   save_as("Mi nivel #1");
   EXPECT_EQ(message(), "Elige una o dos etiquetas") << "a tag is missing";
-  tap(76, 95);  // the first
+  tap(76, 95);   // the first
+  tap(192, 95);  // and the second
   tap(192, 196);
   EXPECT_EQ(message(), "No hay elementos para guardar");
   EXPECT_FALSE(level_exists("Mi nivel 1.trv"));
@@ -379,7 +381,9 @@ TEST_F(SavePanel, GivesTheLevelANameAndSavesItsChangesThere) {
   EXPECT_EQ(message(), "Nivel Guardado Corectamente");
   EXPECT_FALSE(exists<Window_alert>());
   EXPECT_EQ(global.etiqueta1, -1) << "the next level has tags of its own";
-  EXPECT_TRUE(level_exists("Mi nivel 1.trv"));
+  ASSERT_TRUE(level_exists("Mi nivel 1.trv"));
+  EXPECT_THAT(read_look(*LoadJSONFromFile(level_path("Mi nivel 1.trv"))).tags,
+              testing::ElementsAre(0, 1));
   EXPECT_EQ(global.last_level, "Mi nivel 1.trv");
   EXPECT_THAT(read_file(data_folder() / "Settings.dat"),
               testing::Optional(testing::HasSubstr("Mi nivel 1.trv")));
