@@ -52,6 +52,19 @@ TEST(Fish, LoseTheirWingsFirst) {
   EXPECT_TRUE(fish.gone());
 }
 
+TEST(Fish, OfTheSecondKindGoToAndFro) {
+  constexpr int kTurns = 240;
+  Stage stage(PELK, "underwater");
+  stage.play();
+  auto& fish = stage.place<Gillig2>(300, 100);
+  stage.run(kTurns);
+  for (int i = 0; i < 3; ++i) {
+    const double way = fish.hspeed;
+    stage.run(kTurns);
+    EXPECT_LT(fish.hspeed * way, 0) << i;
+  }
+}
+
 TEST(Squids, ThrustUpToTheHerosSide) {
   Stage stage;
   stage.play(200);
