@@ -172,6 +172,22 @@ TEST_F(Pipes, LetHimOutInViewWhenTheyWaitedForAPlant) {
   EXPECT_EQ(hero().x, kFar + 16) << "the view's edge has not pushed him on";
 }
 
+TEST_F(Pipes, LetTheirPlantsLookOut) {
+  for (const auto& [side, angle] :
+       {std::pair{Mouth::UP, 0}, {Mouth::RIGHT, -90}, {Mouth::DOWN, -180}, {Mouth::LEFT, -270}}) {
+    start(PELK);
+    lay_pair(side);
+    near->add_plant();
+    Canvas canvas(1, 1);
+    std::optional<double> drawn;
+    canvas.witness = [&drawn](Sprite, double, double, double, const Look& look) {
+      drawn = look.angle;
+    };
+    first<Vorfidplant>()->draw(canvas);
+    EXPECT_EQ(drawn, angle);
+  }
+}
+
 TEST_F(Pipes, NeverLeaveHimInAWall) {
   struct Case {
     int form, side;
