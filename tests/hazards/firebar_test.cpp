@@ -28,7 +28,8 @@ TEST_F(Fire_bars, BurnWhomTheyReach) {
     int fireballs;
     int form;
   };
-  for (const auto& [away, fireballs, form] : {Case{60, 10, SMALL}, Case{60, 4, BIG}}) {
+  for (const auto& [away, fireballs, form] :
+       {Case{60, 10, SMALL}, Case{60, 4, BIG}, Case{30, 4, SMALL}}) {
     start(PELK, BIG);
     auto& bar = make<Firebar>(kStart - away, hero().y + 16);
     bar.fireballs = fireballs;
