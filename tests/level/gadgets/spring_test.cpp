@@ -86,6 +86,9 @@ TEST_F(Springs, SidewaysOnesThrowHimBackButLetHimStand) {
   EXPECT_NEAR(hero().hspeed, -3.5, 0.2);
   EXPECT_LT(hero().x, spring.x) << "not through it";
   EXPECT_TRUE(sound_spring().playing());
+  EXPECT_NE(spring.frame_speed, 0);
+  run(60);
+  EXPECT_EQ(spring.frame_speed, 0) << "it quivers on";
 
   for (double x : {480, 488, 496}) {
     hero().hspeed = 0;
