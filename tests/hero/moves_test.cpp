@@ -39,6 +39,10 @@ void climb(Stage& stage) {
   stage.hold(global.arriba);
   stage.run(10);
 }
+void climb_with_full_hands(Stage& stage) {
+  carry(stage);
+  climb(stage);
+}
 void shine(Stage& stage) { gain_star_power(stage.hero().x, stage.hero().y); }
 template <class Mount>
 void ride(Stage& stage) {
@@ -211,6 +215,8 @@ const Row kRows[] = {
     {climb, FIRE, {KAVRA},
      "climb jump2 jump1 run runmax jump3 skid runmax walk walkhome crouch crouch_idle "
      "crouch_jump jump1 ground_idle shoot crouch crouch_idle shoot spinjump! ground_idle"},
+    {climb_with_full_hands, BIG, {TESK},
+     "hold kick idle duck idle jump drop idle"},
     {shine, FIRE, {ORVO},
      "idle shoot walk jump drop walk duck drop walk idle shoot idle duck idle jump drop idle"},
     {shine, FIRE, {TESK},
