@@ -540,6 +540,7 @@ TEST_F(Editor, ZoomsOutAndInAgain) {
   click(700, 200);
   run(24);
   EXPECT_EQ(world.view().left, 700 - 384 / 2);
+  EXPECT_EQ(world.view().top, 200 - 216 / 2);
   run(20);
   tap(Keys::kSpace);
   run(28);
