@@ -222,6 +222,26 @@ TEST(Effects, AreNeverAnotherOneAtOtherPitches) {
     }
 }
 
+// What is heard all the time stays behind what matters.
+TEST(Effects, ComeForwardAsFarAsTheyMatter) {
+  const std::pair<const char*, Rank> kRanks[] = {
+      {"pmeter", Rank::faint},
+      {"coin|jump|smalljump|bigjump|skid|swim|step_(normal|block|airship|penguin).*", Rank::soft},
+      {"powerup|powerdown|1up|explode", Rank::bold}};
+  for (const auto& [names, rank] : kRanks) {
+    const std::regex wanted("snd_((ORVO|TESK|KAVRA)_)?(" + std::string(names) + ")");
+    int found = 0;
+    for (const Effects& file : all_effects())
+      for (const Effect& effect : read_effects(file.text))
+        for (const std::string& asset : effect.assets) {
+          if (!std::regex_match(asset_name(asset), wanted)) continue;
+          ++found;
+          EXPECT_EQ(effect.rank, rank) << asset;
+        }
+    EXPECT_GT(found, 0) << names;
+  }
+}
+
 TEST(SoundAssets, HoldEverySoundThatTheCodeNames) {
   Pak pak(kAssetFile);
   std::set<std::string_view> names;
