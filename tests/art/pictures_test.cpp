@@ -306,6 +306,19 @@ TEST(Pictures, OfTheDeadAreUpsideDown) {
   }
 }
 
+// The place in its frame of a shape's point.
+Point seen_at(const Shape& shape, const Point& point) {
+  const Transform& own = shape.own;
+  const double u = point.x - own.c, v = point.y - own.f, area = own.a * own.e - own.b * own.d;
+  return {(own.e * u - own.b * v) / area, (own.a * v - own.d * u) / area};
+}
+Point middle_of(const Shape& shape) {
+  Point sum{};
+  for (const Point& point : shape.points) sum.x += point.x, sum.y += point.y;
+  const auto count = static_cast<double>(shape.points.size());
+  return seen_at(shape, {sum.x / count, sum.y / count});
+}
+
 // Eyes are dots. They look where somebody goes, and figures face right.
 TEST(Pictures, FaceRight) {
   constexpr double kMiddle = -0.6;
@@ -321,16 +334,46 @@ TEST(Pictures, FaceRight) {
     int count = 0;
     for (const Shape& shape : figure.shapes()) {
       if (shape.kind != Shape::pixels || shape.points.empty()) continue;
-      double u = 0, v = 0;
-      for (const Point& point : shape.points) u += point.x, v += point.y;
-      const Transform& own = shape.own;
-      u = u / static_cast<double>(shape.points.size()) - own.c;
-      v = v / static_cast<double>(shape.points.size()) - own.f;
-      eyes += (own.e * u - own.b * v) / (own.a * own.e - own.b * own.d);
+      eyes += middle_of(shape).x;
       ++count;
     }
     EXPECT_TRUE(count == 0 || eyes / count - first.middle > kMiddle) << name;
   }
+}
+
+// An arrowhead has one corner at its tip and two behind it.
+TEST(Pictures, OfArrowsPointWhereTheyLead) {
+  struct Way {
+    double x, y;
+  };
+  constexpr Way kLeft{-1, 0}, kRight{1, 0}, kUp{0, -1}, kDown{0, 1};
+  const std::map<std::string_view, std::vector<Way>> kArrows = {
+      {"spr_nm_page", {kLeft, kRight}},         {"spr_nm_arrow", {kLeft}},
+      {"spr_next_before", {kLeft, kRight}},     {"spr_button_time", {kUp, kDown}},
+      {"spr_condiciones_button", {kUp, kDown}},
+  };
+  std::size_t found = 0;
+  for (const Entry& entry : all_entries()) {
+    const auto arrow = kArrows.find(entry.name);
+    if (arrow == kArrows.end()) continue;
+    ++found;
+    for (int frame = 0; const Way& way : arrow->second) {
+      const Figure figure = entry.drawing(entry.style, frame);
+      const Shape& head = figure.shapes().back();
+      ASSERT_EQ(head.points.size(), 3u) << entry.name;
+      const Point middle = middle_of(head);
+      double farthest = 0, behind = 0;
+      for (const Point& point : head.points) {
+        const Point corner = seen_at(head, point);
+        const double ahead = (corner.x - middle.x) * way.x + (corner.y - middle.y) * way.y;
+        farthest = std::max(farthest, ahead);
+        behind = std::max(behind, -ahead);
+      }
+      EXPECT_GT(farthest, behind + 1) << entry.name << ", frame " << frame;
+      ++frame;
+    }
+  }
+  EXPECT_EQ(found, kArrows.size());
 }
 
 // --- Colours ---------------------------------------------------------------------------------
