@@ -115,7 +115,7 @@ void KAVRA_thudda::alarm5() {
 }
 
 void KAVRA_thudda::apply_vertical_physics() {
-  Middle_boss::apply_vertical_physics();
+  Bossparent::apply_vertical_physics();
   if (gone() || !stands()) return;  // a low ceiling may have brought it down early
   if (fly == LANDS) {
     snd<"snd_KAVRA_granth_original">.play();

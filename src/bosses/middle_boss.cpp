@@ -19,11 +19,6 @@ double Middle_boss::jump(double height, double less_in_water) const {
   return swimming ? less_in_water - height : -height;
 }
 
-void Middle_boss::apply_vertical_physics() {
-  Bossparent::apply_vertical_physics();
-  if (gone()) drop_key();  // it fell out of the level
-}
-
 void Middle_boss::stomped(Instance& hitter) {
   if (ready) return;
   hspeed = 0;

@@ -6,7 +6,6 @@ class Enemy_dead;
 // A ram that lives in a drum: it bears three stomps, and after each it is quicker.
 class Middle_boss : public Bossparent {
  public:
-  void apply_vertical_physics() override;
   void stomped(Instance& hitter) override;
   virtual void finish_defeat() = 0;  // only its corpse is left
 

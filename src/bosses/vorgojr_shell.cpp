@@ -50,7 +50,6 @@ void Vorgojr_shell::step() {
   }
   swimming = is_swum(y, kDive);
   collide_walls();
-  if (has_fallen_out(*this)) drop_key();
   apply_vertical_physics();
   if (gone()) return;
   if (sink_into_lava(*this, bottom() + kLavaLine, direct)) return;
