@@ -38,6 +38,7 @@ TEST_F(Springs, TheTrampolinePressesHimDownAndThrowsHimUp) {
     EXPECT_NEAR(hero().vspeed, -5.225, 0.001);
     EXPECT_GT(rise(30).height, 40);
     EXPECT_EQ(spring.ready, Spring::AT_REST);
+    EXPECT_EQ(spring.frame_speed, 0) << "it quivers on";
   }
 }
 
