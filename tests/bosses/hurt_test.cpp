@@ -1,12 +1,18 @@
 #include "bosses/bossparent.h"
+#include "bosses/vorgojr_shell.h"
 #include "hero/shots/fireball.h"
+#include "items/pickups/key.h"
 #include "tests/stage.h"
 
-// Whoever bears several hits shows each of them.
+// Whoever bears several hits shows each of them, and a boss never takes his key along.
 
 class KAVRA_thudda;
 
 namespace {
+
+const KindId kBosses[] = {kind<ORVO_vorgo>,  kind<TESK_vorgo>,  kind<PELK_vorgo>,
+                          kind<KAVRA_vorgo>, kind<Vorgojr>,     kind<KAVRA_vorgojr>,
+                          kind<Thudda>,      kind<KAVRA_thudda>};
 
 int drawn_parts(Instance& thing) {
   int parts = 0;
@@ -20,8 +26,7 @@ TEST(Bosses, FlashWhenAShotHurtsThem) {
   constexpr int kPatience = 600;  // frames until it can be hurt
   constexpr int kOver = 20;
   for (Style style : {ORVO, TESK, PELK, KAVRA})
-    for (KindId kind : {kind<ORVO_vorgo>, kind<TESK_vorgo>, kind<PELK_vorgo>, kind<KAVRA_vorgo>,
-                        kind<Vorgojr>, kind<KAVRA_vorgojr>, kind<Thudda>, kind<KAVRA_thudda>}) {
+    for (KindId kind : kBosses) {
       Stage stage(style);
       stage.play();
       auto& boss = static_cast<Bossparent&>(*world.make(kind, 240, Stage::kFloor - 60));
@@ -36,6 +41,23 @@ TEST(Bosses, FlashWhenAShotHurtsThem) {
       EXPECT_GT(drawn_parts(boss), calm) << kind_name(kind);
       stage.run(kOver);
       EXPECT_EQ(drawn_parts(boss), calm) << kind_name(kind) << " flashes on";
+    }
+}
+
+// Without it a locked door stays shut.
+TEST(Bosses, LeaveTheirKeyWhenTheyFallOutOfTheLevel) {
+  std::vector<KindId> all(std::begin(kBosses), std::end(kBosses));
+  all.push_back(kind<Vorgojr_shell>);
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (KindId kind : all) {
+      Stage stage(style);
+      stage.play();
+      const Ref<Bossparent> boss =
+          static_cast<Bossparent&>(*world.make(kind, 240, world.room_height + 80));
+      boss->key = true;
+      stage.run(5);
+      EXPECT_FALSE(boss) << kind_name(kind);
+      EXPECT_EQ(count<Key_appear>(), 1) << kind_name(kind) << " in style " << style;
     }
 }
 
