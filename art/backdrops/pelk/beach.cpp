@@ -55,7 +55,7 @@ const Pictures pictures = {
     view(
         PELK, "night_beach",
         [](int) {
-          return moonlit(sea(), 0x190f50, 0x5e72bc, 0.6).add(woven_depths(0x3a458c, 0x4f63a7));
+          return moonlit(sea(), 0x190f50, 0x5e72bc, 0.6).add(woven_depths(0x2e3678, 0x4f63a7));
         },
         1, 216),
 };

@@ -63,7 +63,7 @@ const Pictures pictures = {
          }),
     view(PELK, "night_forest",
          [](int) {
-           return moonlit(garden(), 0x190f4a, 0x5269a4, 0.6).add(woven_depths(0x3a4580, 0x495798));
+           return moonlit(garden(), 0x190f4a, 0x5269a4, 0.6).add(woven_depths(0x2c3470, 0x495798));
          }),
 };
 

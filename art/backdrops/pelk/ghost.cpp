@@ -71,7 +71,7 @@ Figure room(int frame) {
 
 const Pictures pictures = {
     view(
-        PELK, "ghost", [](int frame) { return room(frame).add(woven_depths(0x584892, 0x6460aa)); },
+        PELK, "ghost", [](int frame) { return room(frame).add(woven_depths(0x443480, 0x6460aa)); },
         3),
     view(PELK, "ghost_night",
          [](int) {

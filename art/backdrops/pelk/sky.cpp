@@ -73,7 +73,7 @@ const Pictures pictures = {
          }),
     view(PELK, "night_sky",
          [](int) {
-           return moonlit(heaven(), 0x1f0f53, 0x7060b9, 0.6).add(woven_depths(0x523f8f, 0x5b57aa));
+           return moonlit(heaven(), 0x1f0f53, 0x7060b9, 0.6).add(woven_depths(0x523f8f, 0x7c98cc));
          }),
 };
 

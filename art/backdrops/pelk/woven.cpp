@@ -1,5 +1,6 @@
 #include "art/backdrops/pelk/woven.h"
 
+#include <array>
 #include <cmath>
 #include <numbers>
 
@@ -88,20 +89,18 @@ Figure stitched(const Material& material, double x, double y, double size,
   return f;
 }
 
-Figure woven_depths(std::uint32_t hem, std::uint32_t air) {
-  constexpr double kHem = 386, kHigh = 8, kEvery = 8;
-  const Material cloth = flat(hem, mixed(hem, 0x301830, 0.3));
-  Figure f = strip(flat(air), [](double) { return kHem; });
-  f.add(strip(flat(mixed(air, 0xffffff, 0.14)), zigzag(418, 5, backdrop_width() / 16)));
-  for (double x = 16; x < backdrop_width(); x += 32)  // stars even down there
-    f.add(star(flat(mixed(air, 0xffffff, 0.5)), {x, static_cast<int>(x / 32) % 2 ? 413.0 : 425}, 4,
-               1.6, 4));
-  Scatter some(4);
-  for (double x = 3; x < backdrop_width(); x += kEvery) {
-    const double to = kHem + kHigh + some(10, 15);
-    f.limb(cloth, x, kHem + kHigh, x, to, 0.9).bare().circle(cloth, x, to, 1.6).bare();
+Figure woven_depths(std::uint32_t yarn, std::uint32_t air) {
+  constexpr double kWide = 24, kHigh = 48, kStitch = 2, kEdge = 8;  // px
+  const int times = static_cast<int>(backdrop_width() / kWide);
+  Figure f = strip(flat(air), [](double) { return 386.0; });
+  for (auto [tip, shift, near] : {std::array{390.0, 0.0, 0.22}, {406, 0.5, 0.5}}) {
+    const Line spikes = zigzag(tip + kHigh, kHigh, times, shift);
+    const Line stepped = [=](double x) { return spikes(std::floor(x / kStitch) * kStitch); };
+    const std::uint32_t light = mixed(air, 0xffffff, near);
+    f.add(strip(flat(mixed(light, yarn, 0.85)), stepped));
+    f.add(strip(flat(light), [=](double x) { return stepped(x) + kEdge; }));
   }
-  return f.add(border(cloth, flat(mixed(hem, 0xfff0d0, 0.5)), kHem, kHigh));
+  return f;
 }
 
 Figure woven_night(Figure land) { return moonlit(std::move(land), 0x220c4a, 0x6a57ad, 0.7); }

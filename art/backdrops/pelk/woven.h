@@ -25,8 +25,8 @@ Figure medallion(const Material& star_of, const Material& ring, Point middle, do
 Figure stitched(const Material& material, double x, double y, double size,
                 std::initializer_list<std::string_view> rows);
 
-// The hanging's hem: below its fringe is nothing.
-Figure woven_depths(std::uint32_t hem, std::uint32_t air);
+// What waits in pits: spikes, woven in steps and edged with yarn.
+Figure woven_depths(std::uint32_t yarn, std::uint32_t air);
 Figure woven_night(Figure land);
 
 }  // namespace art
