@@ -1,29 +1,35 @@
 #include "art/picture.h"
 
 // Icicles hang from the upper edge of their cell. Those that fall are pale and have broken off:
-// they hang by a thread. The others are a curtain of old dark ice that has grown together.
+// they hang by a thread. The others are a curtain of old dark ice, as broad as their cell.
 namespace art {
 namespace {
 
 constexpr Material kIce{{0x2c5ca0, 0x4c94d0, 0x90d0f4, 0xccf0ff, 0xffffff}};
 constexpr Material kOldIce{{0x102858, 0x1c4080, 0x2c60a8, 0x4c8cd0, 0x98ccf4}};
 
-// Three thick teeth, grown together for half of their length.
+// Three short blunt tips below a broad base that has frozen into the ceiling.
 Figure curtain(double length) {
+  const double notch = length * 0.5;
   Figure f;
   f.polygon(kOldIce,
-            {{1.4, 2},
-             {14.6, 2},
-             {14.4, length * 0.46},
-             {13, length * 0.72},
-             {10.8, length * 0.52},
-             {8, length - 1.4},
-             {5.2, length * 0.52},
-             {3, length * 0.66},
-             {1.6, length * 0.46}},
-            0.2);
-  for (double x : {3.0, 7.0, 11.0}) f.dot(kOldIce, 4, x, 5, 1, length * 0.28);
-  return f.box(kIce, 1, 1, 14, 2.6, 0.3).tone(0.9);
+            {{1, 1},
+             {15, 1},
+             {15, notch},
+             {14, length * 0.78},
+             {12, length * 0.78},
+             {10.9, notch},
+             {9.4, length - 1.2},
+             {6.8, length - 1.2},
+             {5.3, notch},
+             {4, length * 0.86},
+             {2, length * 0.86},
+             {1, notch}},
+            0.3);
+  for (double x : {3.0, 7.0, 12.0}) f.dot(kOldIce, 4, x, 6, 1, length * 0.28);
+  return f.polygon(
+      kIce, {{1, 1}, {15, 1}, {15, 5}, {12.6, 3.4}, {10, 5.8}, {7, 3.6}, {4.4, 5.2}, {1, 3.6}},
+      0.2);
 }
 
 Figure icicle(double length) {
