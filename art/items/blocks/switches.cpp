@@ -33,13 +33,14 @@ Drawing state_block(bool on) {
   };
 }
 
-// Only what switches has a white mark. The seams of the others run slanting or straight.
-void quilt(Figure& f, const Material& material, bool slanting, int tone, int step = 1) {
-  for (int i = 3; i < 13; i += step)
-    if (slanting)
-      f.dot(material, tone, i, i).dot(material, tone, i, 15 - i);
-    else
-      f.dot(material, tone, i, 5).dot(material, tone, i, 10);
+// The sign of that switch, on all that obeys it. Only what switches has a white mark.
+void slider(Figure& f, const Material& material, bool on, const char* key) {
+  if (on)
+    f.dots(material, key, 3, 5,
+           {".########.", "#....#####", "#....#####", "#....#####", "#....#####", ".########."});
+  else
+    f.dots(material, key, 3, 5,
+           {".########.", "#####....#", "#####....#", "#####....#", "#####....#", ".########."});
 }
 
 // Stitches along the edge: what was here comes back.
@@ -57,9 +58,9 @@ Drawing platform(const Material& material, bool on) {
   return [&material, on](Style, int frame) {
     Figure f;
     if (frame == 0)
-      quilt(f = outline(material), material, on, 2, 3);
+      slider(f = outline(material), material, on, "  #");
     else
-      quilt(f.block(material, 1, 1, 14, 14).bulge(2.4), material, on, 0);
+      slider(f.block(material, 1, 1, 14, 14).bulge(2.4), material, on, "#");
     return f;
   };
 }
