@@ -69,11 +69,11 @@ Drawing rolling(const Material& metal, double size = 1) {
   };
 }
 
-// Nobody is in them: one looks into the hollow.
+// Nobody is in them: one looks into the hollow. The thimble has toppled over.
 Figure hollow_thimble(Style style, const Material& metal) {
-  Figure f;
-  f.limb(kDark, 4.4, 13.8, 11.6, 13.8, 1.1).tone(0.2);
-  return f.add(thimble(style, metal, 8, 13, 5.8, 10.6, 0));
+  Figure f = thimble(style, metal, 8, 12.6, 5, 9.6, 0);
+  f.ellipse(metal, 8, 12.6, 5.4, 2.9).tone(0.9).ellipse(kDark, 8, 12.8, 4, 1.8).bare().tone(0);
+  return f.turn(-58, 8, 8).move(0.7, -0.7).as_drawn();
 }
 Drawing hollow_beetle(const Material& metal) {
   return [&metal](Style style, int) { return hollow_thimble(style, metal); };
