@@ -410,8 +410,7 @@ const Known kKnown[] = {
      0,
      38,
      {"fireball", "fireflower", "firegrun", "soplete_flame", "granth", "vplant", "brunter",
-      "angrysun", "crawlum_angry_body", "clown_fire", "pyrrot_ready", "spiny", "door",
-      "splash_lava"}},
+      "angrysun", "crawlum_angry_body", "clown_fire", "spiny", "door", "splash_lava"}},
     {"gold",
      25,
      58,
@@ -448,4 +447,21 @@ TEST(Pictures, KeepTheColoursByWhichOneKnowsThings) {
 }
 
 }  // namespace
+// So nobody takes a lit keg for what is merely round and orange.
+TEST(Pictures, OfLitKegsFlashWhiteAndBlack) {
+  load_assets(kAssetFile);
+  for (const char* name : {"spr_ORVO_pyrrot_ready", "spr_TESK_pyrrot_ready", "spr_pyrrot_ready",
+                           "spr_KAVRA_pyrrot_ready", "spr_ORVO_pyrrot_hold", "spr_TESK_pyrrot_hold",
+                           "spr_pyrrot_hold", "spr_KAVRA_pyrrot_hold"}) {
+    const Sprite sprite = sprite_named(name);
+    double darkest = 255, lightest = 0;
+    for (int frame = 0; frame < sprite.frames(); ++frame) {
+      const double light = look_at(frame_of(sprite, frame)).inside;
+      darkest = std::min(darkest, light);
+      lightest = std::max(lightest, light);
+    }
+    EXPECT_GT(lightest, 1.5 * darkest) << name << ": " << darkest << " to " << lightest;
+  }
+}
+
 }  // namespace art

@@ -3,95 +3,91 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A round black charge on legs. Its fuse smoulders once somebody has lit it.
+// A powder keg on legs that looks out from under its lid. A match is its fuse; once somebody has
+// lit that, it flashes white and black.
 namespace art {
 namespace {
 
-constexpr Material kPowder{{0x0c0a18, 0x1c1a30, 0x302c48, 0x5c5878, 0xe0dcf0}};
-constexpr Material kDarkPowder{{0x0c1430, 0x182850, 0x284478, 0x5080b8, 0xd0f0fc}};
-constexpr Material kBoots{{0x54101c, 0x94202c, 0xd83c38, 0xf87858, 0xffc0a0}};
-constexpr Material kHotPowder{{0x581414, 0x982418, 0xdc4c28, 0xfc9440, 0xffe49c}};
+struct Keg {
+  Material staves, hoops;
+};
+constexpr Keg kOak{kLeather, kCoin};
+constexpr Keg kDarkOak{{{0x0c1430, 0x182850, 0x284478, 0x5080b8, 0xd0f0fc}}, kSteel};
+constexpr Keg kPale{kWhite, kIron}, kBlack{kDark, kIron};
 
 constexpr int kGlow = 2, kSmoothGlow = 16;  // its rules stop Kavra's at the 14th
 constexpr int kPuff = 6;
 
-struct Fuse {
-  double left = 1;  // of its length
-  bool burns = false;
-};
+enum class Match { fresh, burns };
 
 Figure spark(double x, double y) {
   Figure f;
   for (double turn : {0.0, 90.0, 180.0, 270.0})
     f.add(Figure()
-              .polygon(kCoin, {{x - 1.8, y}, {x, y - 3.9}, {x + 1.8, y}})
+              .polygon(kCoin, {{x - 1.3, y}, {x, y - 2.6}, {x + 1.3, y}})
               .tone(0.7)
               .soft()
               .turn(turn, x, y));
-  return f.circle(kCoin, x, y, 2.4).tone(0.7).soft().circle(kWhite, x, y, 1.1).tone(1).bare();
+  return f.circle(kCoin, x, y, 1.6).tone(0.7).soft().circle(kWhite, x, y, 1).tone(1).bare();
 }
 
-// The charge and its fuse, which curls up out of its neck. That is at `top`.
-Figure barrel(const Material& powder, double top, double sway, const Fuse& fuse) {
-  const double xend = 8 + 3.6 * fuse.left + sway,
-               yend = std::max(top - 0.8 - 2 * fuse.left, fuse.burns ? 5.0 : 2.0);
+// Its lid, hinged at the back, is at `top`; `left` is the length of its match, 0 to 1.
+Figure barrel(const Keg& keg, double top, double sway, Match match, double left = 1,
+              bool awake = true) {
+  const double row = std::round(top), tip = 9 + 1.8 * left + sway;
   Figure f;
-  f.ellipse(powder, 8, top + 4.6, 5.6, 4.7);
-  if (!fuse.burns) f.box(kIron, 6, top - 0.6, 4, 1.6, 0.3).tone(0.6);
-  f.curve(fuse.burns ? kLeather : kSand, {8, top - 0.4}, {7.4, top - 4 * fuse.left}, {xend, yend},
-          0.9);
-  if (fuse.burns) {
-    f.add(spark(xend + 0.2, yend));
-  } else {
-    f.circle(kBoots, xend, yend, 1.3);  // waits for a flame
-  }
-  return f.as_drawn();  // a ball in every hand
+  f.polygon(keg.staves, {{4, row},
+                         {12, row},
+                         {13, row + 3},
+                         {13, row + 7},
+                         {12, row + 9.4},
+                         {4, row + 9.4},
+                         {3, row + 7},
+                         {3, row + 3}});
+  for (double x : {5.0, 8.0, 11.0}) f.dot(keg.staves, 1, x, row + 3, 1, 6);
+  f.dot(keg.hoops, 2, 3, row + 4, 10).dot(keg.hoops, 2, 3, row + 7, 10);
+  f.dot(keg.staves, 3, 4, row, 9).dot(kDark, 0, 4, row + 2, 2).dot(kDark, 0, 6, row + 1, 7, 2);
+  if (awake)
+    for (double x : {7.0, 10.0}) f.dot(kCoin, 3, x, row + 1, 2, 2);
+  if (match == Match::burns) return f.add(spark(tip, std::max(top - 2 * left, 3.6))).as_drawn();
+  const double flame = std::max(top - 3.4 * left, 2.2);
+  return f.limb(kSand, 8, top - 0.4, tip, flame, 0.6).circle(kBrick, tip, flame, 1.2).as_drawn();
 }
 
-// Below the spark, where there is one.
-Figure scowl(double top, bool lit) {
-  const double y = std::round(top + (lit ? 5.4 : 3.4));
-  if (!lit) return face(7, y, {"y....y", "yy..yy", ".y..y."});  // embers in the dark
-  return glare(7, y).add(glare(10, y));
-}
+using Pose = Figure (*)(const Keg& keg, double way, Match match);
 
-Figure walking(const Material& powder, double way, bool lit) {
-  const double top = 4.8 - 0.8 * rise(way);
-  Figure f = feet(kBoots, way, 8, 5.4);
-  return f.add(barrel(powder, top, foot(way).reach * 0.6, {1, lit})).add(scowl(top, lit));
+Figure walking(const Keg& keg, double way, Match match) {
+  return feet(kIron, way, 8, 5.4)
+      .add(barrel(keg, 4.8 - 0.8 * rise(way), foot(way).reach * 0.4, match));
 }
 
 // On wings or a parachute the legs trail behind.
-Figure flying(const Material& powder, double way, bool lit) {
+Figure flying(const Keg& keg, double way, Match match) {
   const double kick = foot(way).reach;
   Figure f;
   for (int side : {-1, 1})
-    f.limb(kBoots, 8 + side * 2.4, 11, 5.4 + side * 2.6, 14 + side * kick * 0.5, 1.2);
-  return f.add(barrel(powder, 4.4, 0.5 * kick, {1, lit})).add(scowl(4.4, lit));
+    f.limb(kIron, 8 + side * 2.4, 11, 8 + side * 2.6, 14 + side * kick * 0.5, 1.2);
+  return f.add(barrel(keg, 4.2, 0.4 * kick, match));
 }
 
-// Sits and glows; its eyes turn to the fuse as that grows shorter.
-Figure about_to_burst(double glow, double burnt) {
-  const Material skin = mixed(kHotPowder, 0xffe8a0, 0.5 * glow);
-  const double top = 6.6, swell = 1 + 0.07 * glow;
+// Sits and flashes, and swells with it.
+Figure about_to_burst(bool pale, double burnt) {
+  const double swell = pale ? 1.05 : 1;
   Figure f;
-  for (int side : {-1, 1}) f.limb(kBoots, 8 + side * 3.4, 13.8, 8 + side * 4.6, 13.8, 1.1);
-  f.add(barrel(skin, top, 0, {1 - 0.6 * burnt, true}).scale(swell, swell, 8, 14.4));
-  for (double x : {6.0, 9.0}) f.dot(kWhite, 4, x, 9, 2, 3).dot(kDark, 0, x, 9, 1, 2);
-  return f.dot(kDark, 0, 8, 13, 1, 1);
+  for (int side : {-1, 1}) f.limb(kIron, 8 + side * 3.4, 13.8, 8 + side * 4.6, 13.8, 1.1);
+  return f.add(barrel(pale ? kPale : kBlack, 4.8, 0, Match::burns, 1 - 0.6 * burnt)
+                   .scale(swell, swell, 8, 14.4));
 }
 Figure hold(Style style, int frame) {
-  if (style != KAVRA) return about_to_burst(frame, 0.4);
-  const double way = frame / double(kSmoothGlow);
-  return about_to_burst(0.5 - 0.5 * std::cos(way * 8 * std::numbers::pi), way);
+  if (style != KAVRA) return about_to_burst(frame > 0, 0.4);
+  return about_to_burst(frame % 8 >= 4, frame / double(kSmoothGlow));
 }
 
-Figure corpse(const Material& powder, bool lit) {
+// Its embers are out.
+Figure corpse(const Keg& keg, Match match) {
   Figure f;
-  for (int side : {-1, 1}) f.limb(kBoots, 8 + side * 2.6, 12, 8 + side * 3.2, 13.8, 1.1);
-  f.add(barrel(powder, 4.4, 0, {1, lit}));
-  for (double x : {6.0, 9.0}) f.dot(kWhite, 4, x, 7, 2, 3).dot(kDark, 0, x, 8);
-  return f.flip(8);
+  for (int side : {-1, 1}) f.limb(kIron, 8 + side * 2.6, 12, 8 + side * 3.2, 13.8, 1.1);
+  return f.add(barrel(keg, 4.4, 0, match, 1, false)).flip(8);
 }
 
 Figure puff(Style, int frame) {
@@ -101,12 +97,11 @@ Figure puff(Style, int frame) {
   return f.ghostly(1 - 0.8 * t);
 }
 
-using Pose = Figure (*)(const Material& powder, double way, bool lit);
-Drawing moving(Pose pose, const Material& powder, bool lit = false) {
-  return in_stride([=, &powder](double way) { return pose(powder, way, lit); });
+Drawing moving(Pose pose, const Keg& keg) {
+  return in_stride([=, &keg](double way) { return pose(keg, way, Match::fresh); });
 }
-Drawing dead(const Material& powder, bool lit = false) {
-  return [=, &powder](Style, int) { return corpse(powder, lit); };
+Drawing flashing(Pose pose) {
+  return in_stride([=](double way) { return pose(way < 0.5 ? kPale : kBlack, way, Match::burns); });
 }
 
 constexpr Frame kWalker = striding(16, 16, {3, 3, 12, 15});
@@ -121,25 +116,27 @@ constexpr Frame corpses(int frames) {
 }
 
 const Pictures pictures = {
-    in_all_styles("pyrrot", kWalker, moving(walking, kPowder)),
-    in_styles({ORVO, TESK}, "pyrrot_night", kWalker, moving(walking, kDarkPowder)),
-    in_all_styles("pyrrot_wings", kWalker, moving(flying, kPowder)),
-    in_styles({ORVO, TESK}, "pyrrot_wings_night", kWalker, moving(flying, kDarkPowder)),
-    with_placeholder("pyrrot_ready", kWalker, moving(walking, kHotPowder, true)),
-    in_styles({ORVO, TESK, PELK}, "pyrrot_ready_wings", kWalker, moving(flying, kHotPowder, true)),
+    in_all_styles("pyrrot", kWalker, moving(walking, kOak)),
+    in_styles({ORVO, TESK}, "pyrrot_night", kWalker, moving(walking, kDarkOak)),
+    in_all_styles("pyrrot_wings", kWalker, moving(flying, kOak)),
+    in_styles({ORVO, TESK}, "pyrrot_wings_night", kWalker, moving(flying, kDarkOak)),
+    with_placeholder("pyrrot_ready", kWalker, flashing(walking)),
+    in_styles({ORVO, TESK, PELK}, "pyrrot_ready_wings", kWalker, flashing(flying)),
     in_all_styles("pyrrot_hold", kHeld, hold),
     // By day, and where it is dark.
     in_styles({ORVO, TESK}, "pyrrot_deads", corpses(2),
-              [](Style, int dark) { return corpse(dark ? kDarkPowder : kPowder, false); }),
-    in_styles({PELK, KAVRA}, "pyrrot_deads", corpses(1), dead(kPowder)),
-    one_sheet("spr_pyrrot_ready_deads", corpses(1), dead(kHotPowder, true)),
+              [](Style, int dark) { return corpse(dark ? kDarkOak : kOak, Match::fresh); }),
+    in_styles({PELK, KAVRA}, "pyrrot_deads", corpses(1),
+              [](Style, int) { return corpse(kOak, Match::fresh); }),
+    one_sheet("spr_pyrrot_ready_deads", corpses(1),
+              [](Style, int) { return corpse(kPale, Match::burns); }),
     one_sheet("spr_pyrrot_hold_deads", corpses(1),
-              [](Style, int) { return about_to_burst(0, 0.4).flip(8); }),
+              [](Style, int) { return about_to_burst(false, 0.4).flip(8); }),
     in_style(KAVRA, "spr_KAVRA_smoke_pyrrot",
              {.width = 10, .height = 10, .xorigin = 5, .yorigin = 1, .frames = kPuff}, puff),
     placed_by_light(
         "spr_pyrrot_res", 16,
-        [](Style, bool dark) { return walking(dark ? kDarkPowder : kPowder, 0, false); }),
+        [](Style, bool dark) { return walking(dark ? kDarkOak : kOak, 0, Match::fresh); }),
 };
 
 }  // namespace
