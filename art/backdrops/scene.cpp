@@ -48,7 +48,8 @@ Figure needle(const Material& rock, double x, double tip, double wide) {
 }  // namespace
 
 // The land ends, and needles of rock wait far below: pointed, so that nobody takes them for a
-// floor. It comes slowly: who walks on lower land stands before it.
+// floor, and as low as the lowest land, so that nobody fears a ditch that has a floor. It comes
+// slowly: who walks on lower land stands before it.
 Figure depths_of(const Air& air) {
   constexpr double kDeep = 0.34, kSoft = 14;
   constexpr std::uint32_t kAbyss = 0x2c5cb0, kRock = 0x24409c, kShade = 0x14307c;
@@ -61,13 +62,13 @@ Figure depths_of(const Air& air) {
     double apart, tip, wide, near;
     unsigned seed;
   };
-  for (const Row& row : {Row{16, 389, 7, 0.4, 4}, {24, 398, 11, 0.9, 9}}) {
+  for (const Row& row : {Row{12, 415, 6, 0.5, 4}, {20, 417, 9, 1, 9}}) {
     const std::uint32_t rock = mixed(below, kRock, row.near * 0.5);
     const Material shaded{{mixed(rock, kShade, 0.25), mixed(rock, kShade, 0.1), rock,
                            mixed(rock, 0xffffff, 0.3), mixed(rock, 0xffffff, 0.5)}};
     Scatter some(row.seed);
     for (double x = row.apart / 2; x < backdrop_width(); x += row.apart)
-      f.add(needle(shaded, x + some(-4, 4), row.tip + some(-5, 12), row.wide));
+      f.add(needle(shaded, x + some(-4, 4), row.tip + some(0, 4), row.wide));
   }
   return f;
 }

@@ -90,7 +90,7 @@ const Pictures pictures = {
     view(ORVO, "night_fall",
          [](int) {
            return moonlit(flight().add(fields()), 0x0e0d20, 0x5f86ac, 0.5)
-               .add(paper_depths(0x385173, 0x6b99b9));
+               .add(paper_depths(0x3c567a, 0x6b99b9));
          }),
 };
 

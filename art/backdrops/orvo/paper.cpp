@@ -47,7 +47,7 @@ Figure paper_depths(std::uint32_t air, std::uint32_t light) {
     double shift, near;
   };
   Figure f = strip(flat(air), [](double) { return 386.0; });
-  for (const Row& row : {Row{414, 20, 72, 0, 0.25}, {430, 26, 60, 0.4, 0.55}}) {
+  for (const Row& row : {Row{436, 17, 72, 0, 0.25}, {441, 20, 60, 0.4, 0.55}}) {
     const std::uint32_t sheet = mixed(air, light, row.near);
     f.add(strip(flat(mixed(sheet, kShade, 0.25)),
                 zigzag(row.top - 3, row.high, row.times, row.shift)));

@@ -90,10 +90,10 @@ Figure stitched(const Material& material, double x, double y, double size,
 }
 
 Figure woven_depths(std::uint32_t yarn, std::uint32_t air) {
-  constexpr double kWide = 24, kHigh = 48, kStitch = 2, kEdge = 8;  // px
+  constexpr double kWide = 24, kHigh = 28, kStitch = 2, kEdge = 8;  // px
   const int times = static_cast<int>(backdrop_width() / kWide);
   Figure f = strip(flat(air), [](double) { return 386.0; });
-  for (auto [tip, shift, near] : {std::array{390.0, 0.0, 0.22}, {406, 0.5, 0.5}}) {
+  for (auto [tip, shift, near] : {std::array{416.0, 0.0, 0.22}, {420, 0.5, 0.5}}) {
     const Line spikes = zigzag(tip + kHigh, kHigh, times, shift);
     const Line stepped = [=](double x) { return spikes(std::floor(x / kStitch) * kStitch); };
     const std::uint32_t light = mixed(air, 0xffffff, near);

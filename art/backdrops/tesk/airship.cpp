@@ -82,7 +82,7 @@ Figure storm(int moment) {
   if (moment == 1) f.add(bolt(200)).add(bolt(690)).add(bolt(1060));
   return f.add(print_night(fleet(true), 0x5c6c84))
       .add(print_night(low, kClouds[moment]))
-      .add(print_depths(0x3c5474, 0x7c94ac));
+      .add(print_depths(0x40597a, 0x7c94ac));
 }
 
 const Pictures pictures = {

@@ -61,7 +61,7 @@ Figure curled_cloud(const Material& material, double width) {
 Figure print_depths(std::uint32_t air, std::uint32_t mist) {
   const std::uint32_t ink = mixed(air, 0x304060, 0.3);
   Figure f = strip(flat(air, ink), [](double) { return 385.0; });
-  for (auto [top, high, times, near] : {std::array{418.0, 26.0, 60.0, 0.45}, {436, 30, 48, 0.9}}) {
+  for (auto [top, high, times, near] : {std::array{434.0, 18.0, 60.0, 0.45}, {442, 22, 48, 0.9}}) {
     const std::uint32_t paper = mixed(air, mist, near);
     f.add(terrace(flat(paper, mixed(paper, ink, 0.6)),
                   zigzag(top, high, static_cast<int>(times), near)));
