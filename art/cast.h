@@ -14,7 +14,7 @@ Material coloured_by(Style style, const Material& material);
 void cut_by(Style style, Role role, Shape& shape);
 // The line around them, and between their parts where the hand draws one there.
 std::uint32_t rim_by(Style style, const Material& material);
-// What a paper throws to its lower right.
+// The shadow of a paper, straight below it.
 inline constexpr std::uint32_t kPaperShadow = 0x10103c;
 
 }  // namespace art

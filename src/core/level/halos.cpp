@@ -51,6 +51,7 @@ void shine_behind(Canvas& canvas, const Instance& thing, double grown) {
   const double turned = static_cast<double>(world.clock()) * kTurn, size = halo.width() * grown;
   const auto [x, y] = middle_of(thing);
   const Box light{x - size / 2, y - size / 2, x + size / 2, y + size / 2};
+  if (!world.view().touches(light)) return;
   const double seen = (horizon(thing, light) - light.top) / grown;
   if (seen > 0)
     canvas.part(halo, turned, {0, 0, double(halo.width()), seen}, light.left, light.top,
