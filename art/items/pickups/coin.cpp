@@ -14,9 +14,6 @@ constexpr double kEdge = 0.38;  // a row of coins never turns to sticks
 // clang-format off
 constexpr Material kNightCoin {{0x6b2a1c, 0xb4562a, 0xee8a34, 0xffc266, 0xfff2c4}};
 constexpr Material kPaleCoin  {{0x5a5236, 0x958a56, 0xcfc37a, 0xf3eab0, 0xffffe8}};
-constexpr Material kSilver    {{0x3c4a6c, 0x6c80a8, 0xa6b8d8, 0xd8e4f4, 0xffffff}};
-constexpr std::uint32_t kEvening = 0x2c2464, kShade = 0x241c2c;
-constexpr Material kJade      {{0x0e4a3e, 0x1c8060, 0x3cbc84, 0x8ce8a8, 0xe4ffd8}};
 // clang-format on
 
 double width(int frame) {
@@ -52,75 +49,24 @@ Figure coin(const Material& metal, Style style, int frame) {
   return f;
 }
 
-// Digits as strokes, so that they narrow with the turning coin. Each fills 6 x 10.
-Figure digit(const Material& metal, int value) {
-  Figure f;
-  if (value == 0) f.ring(metal, 3, 5, 3, 5, 2);
-  if (value == 1) f.path(metal, {{1.6, 2}, {3.4, 0.8}, {3.4, 9.2}}, 1);
-  if (value == 3) f.path(metal, {{0.8, 1}, {4.8, 1}, {2.8, 4.2}, {5, 6}, {4.4, 8.6}, {0.8, 9}}, 1);
-  if (value == 5)
-    f.path(metal, {{5.2, 1}, {1.4, 1}, {1, 4.6}, {4.2, 4.4}, {5.2, 6.6}, {4, 9}, {0.8, 9}}, 1);
-  return f;
-}
-
-// Each value has an outline of its own: round, of eight sides, or with a wavy rim.
-Figure blank(const Material& metal, int tens, double radius) {
-  if (tens == 1) return Figure().circle(metal, 16, 16, radius);
-  const int corners = tens == 3 ? 8 : 40;
-  const double first = tens == 3 ? std::numbers::pi / 8 : 0;
-  std::vector<Point> rim;
-  for (int i = 0; i < corners; ++i) {
-    const double angle = first + i * 2 * std::numbers::pi / corners;
-    const double r = tens == 3 ? radius * 1.02 : radius * (0.92 + 0.08 * std::cos(8 * angle));
-    rim.push_back({16 + r * std::cos(angle), 16 + r * std::sin(angle)});
-  }
-  return Figure().polygon(metal, rim);
-}
-
-Figure big_coin(const Material& metal, int tens, Style style, int frame) {
-  double w = width(frame);
-  Figure f;
-  // The style without lines needs a rim before a sky of the same colour.
-  if (style == ORVO) f.add(blank(mixed(metal, kShade, 0.6), tens, 14.6).tone(0));
-  f.add(blank(metal, tens, style == ORVO ? 13 : 14).bulge(2.5));
-  f.circle(metal, 16, 16, 11).bulge(1.5);
-  // The style without lines needs the contrast.
-  const Material& ink = style == ORVO ? kDark : kWhite;
-  const double readable = style == KAVRA ? 0.3 : 0.6;
-  if (w > readable) f.add(digit(ink, tens), 9, 11).add(digit(ink, 0), 17, 11);
-  return f.scale(w, 1, 16, 16);
-}
-
 constexpr Frame kSmall = {.width = 16, .height = 16, .frames = kTurn};
-constexpr Frame kBig = {.width = 32, .height = 32, .frames = kTurn};
 
-Entries coins(const std::string& value, const Frame& frame,
-              const std::function<Figure(const Material&, Style, int)>& drawn, const Material& day,
-              const Material& night, const Material& dark) {
+Entries coins() {
   Entries made;
   auto put = [&](Style style, const std::string& name, const Material& metal) {
-    Drawing drawing = [=](Style as, int turn) { return drawn(metal, as, turn); };
-    made.push_back({name, frame, drawing, style});
+    made +=
+        in_style(style, name, kSmall, [=](Style as, int turn) { return coin(metal, as, turn); });
   };
-  for (auto [style, word] :
-       {std::pair{ORVO, "ORVO_"}, {TESK, "TESK_"}, {PELK, ""}, {KAVRA, "KAVRA_"}}) {
-    std::string name = std::string("spr_") + word + "coin" + value;
-    put(style, name, day);
+  for (auto [style, name] : {std::pair{ORVO, std::string("spr_ORVO_coin")},
+                             {TESK, "spr_TESK_coin"},
+                             {PELK, "spr_coin"},
+                             {KAVRA, "spr_KAVRA_coin"}}) {
+    put(style, name, kCoin);
     if (style > TESK) continue;
-    put(style, name + "_night", night);
-    put(style, name + "_dark", dark);
+    put(style, name + "_night", kNightCoin);
+    put(style, name + "_dark", kPaleCoin);
   }
   return made;
-}
-
-// What they are worth shows by night too: they only grow darker.
-Entries big_coins(int tens, const Material& day) {
-  return coins(
-      "_" + std::to_string(tens) + "0", kBig,
-      [tens](const Material& metal, Style style, int frame) {
-        return big_coin(metal, tens, style, frame);
-      },
-      day, mixed(day, kEvening, 0.2), mixed(day, kShade, 0.2));
 }
 
 // White where one slips on it, and icicles all along its lower edge.
@@ -146,10 +92,7 @@ Drawing frozen_coin(Ground ground) {
 }
 
 const Pictures pictures = {
-    coins("", kSmall, coin, kCoin, kNightCoin, kPaleCoin),
-    big_coins(1, kCoin),
-    big_coins(3, kSilver),
-    big_coins(5, kJade),
+    coins(),
     in_all_styles("ice_coin", kSmall, frozen_coin(DAY)),
     in_style(TESK, "spr_TESK_ice_coin_night", kSmall, frozen_coin(NIGHT)),
     in_style(TESK, "spr_TESK_ice_coin_ice", kSmall, frozen_coin(ICE)),

@@ -1,29 +1,43 @@
-#include <algorithm>
 #include <cmath>
 #include <numbers>
 
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// The coins that together make a key: a rose petal's colour, with that key on them.
+// The coins that together make a key: a rose petal's colour, and that key lies across each.
 namespace art {
 namespace {
 
-constexpr int kTurn = 6;  // frames of half a turn
+constexpr int kSway = 6;  // frames there and back
 constexpr Material kPetal{{0x74184c, 0xb43074, 0xf064a0, 0xffa8c8, 0xfff0f4}};
 
-Figure coin(Style, int frame) {
-  const double width = std::max(0.16, std::abs(std::cos(frame * std::numbers::pi / kTurn)));
+Figure key(double turned) {
   Figure f;
-  const double half = std::max(1.0, 5.6 * width);
-  f.ellipse(kPetal, 8, 8, half, 6.6).tone(0.75);  // its rim
-  if (width < 0.3) return f;
-  f.ellipse(kPetal, 8, 8, half - 1.2 * width, 5.4).tone(0.4).bare();
-  auto x = [width](double flat) { return 8 + (flat - 8) * width; };
-  f.ring(kCoin, x(7.5), 5.6, 2 * width, 2, 1.1).tone(1).bare();
-  f.limb(kCoin, x(7.5), 7.4, x(7.5), 12, 0.6).tone(1).bare();
-  for (double y : {9.5, 11.5}) f.limb(kCoin, x(7.5), y, x(9.4), y, 0.5).tone(1).bare();
-  return f;
+  f.limb(kCoin, 8, 6, 8, 14.4, 0.9);
+  for (double y : {11.2, 14.2}) f.limb(kCoin, 8, y, 10.6, y, 0.7).soft();
+  return f.ring(kCoin, 8, 3.8, 2.8, 2.8, 1.8).soft().turn(turned, 8, 8);
+}
+// Where a pixel is large it has an edge as wide as that.
+Figure bold_key(double turned) {
+  Figure f;
+  for (double edge : {0.9, 0.0}) {
+    const Material& metal = edge > 0 ? kPetal : kCoin;
+    const double tone = edge > 0 ? 0 : 0.7;
+    f.limb(metal, 8, 6, 8, 14.2, 0.9 + edge).tone(tone);
+    for (double y : {11, 14}) f.limb(metal, 8, y, 10.4, y, 0.7 + edge).bare().soft().tone(tone);
+    f.circle(metal, 8, 3.8, 3 + edge).bare().soft().tone(tone);
+  }
+  return f.circle(kPetal, 8, 3.8, 1.1).bare().soft().tone(0).turn(turned, 8, 8);
+}
+
+// It never turns its edge: the key sticks out on both sides.
+Figure coin(Style style, int frame) {
+  constexpr double kAslant = 45;
+  const double sways = std::sin(frame * 2 * std::numbers::pi / kSway);
+  Figure f;
+  if (style == KAVRA) return f.circle(kPetal, 8, 8, 5.8).tone(0.45).add(key(kAslant + 10 * sways));
+  f.circle(kPetal, 8, 8, 6).tone(0.45).add(bold_key(kAslant));
+  return f.dot(kWhite, 4, 11 + frame / 2, 3 + frame);  // light runs down its rim
 }
 
 // All are found.
@@ -40,7 +54,7 @@ Figure found(Style, int frame) {
 Figure glitter(Style, int frame) { return glint(kPetal, frame); }
 
 const Pictures pictures = {
-    in_all_styles("pink_coin", {.width = 16, .height = 16, .frames = kTurn}, coin),
+    in_all_styles("pink_coin", {.width = 16, .height = 16, .frames = kSway}, coin),
     as(Role::plain,
        in_style(PELK, "spr_pink_coin_get",
                 {.width = 32, .height = 32, .xorigin = 8, .yorigin = 8, .frames = 6}, found)),

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/core/remains/wings.h"
 #include "art/hero/outfits.h"
 #include "art/hero/shots/glow.h"
 #include "art/items/blocks/blocks.h"
@@ -52,42 +53,30 @@ Figure juggling_balls(Style, int frame) {
 // Frame 1 leans to the left, 2 to the right.
 double lean(int frame) { return frame == 1 ? -14 : frame == 2 ? 14 : 0; }
 
-// Spread as wide as it goes, with a tassel.
-Figure open_fan(Style, int frame) {
-  constexpr int kPleats = 7;
-  constexpr Point kPin{8, 12};
-  auto at = [&](double pleat, double way) {
-    const double turn = std::numbers::pi * (1 - 0.06 - 0.88 * pleat / kPleats);
-    return Point{kPin.x + way * std::cos(turn), kPin.y - way * std::sin(turn)};
-  };
-  Figure f;
-  f.curve(kRedShell, kPin, {11, 13}, {11.6, 14.2}, 0.6);
-  for (int i = 0; i <= kPleats; ++i) {
-    const Point to = at(i, 6);
-    f.limb(kWood, kPin.x, kPin.y, to.x, to.y, 0.5).tone(0.75).soft();
-  }
-  for (int i = 0; i < kPleats; ++i)
-    f.polygon(kFern, {at(i, 4), at(i, 7.6), at(i + 0.5, 8.2), at(i + 1, 7.6), at(i + 1, 4)}, 0.2)
-        .tone(i % 2 ? 0.4 : 0.8)
-        .soft();
-  return f.circle(kCoin, kPin.x, kPin.y, 1.1).turn(lean(frame), 8, 8);
+// A pair of wings on a clasp of his fan's green.
+Figure clasped_wings(Style, int frame) {
+  Figure left = wing(7, 12.8, 8, 48), right = left;
+  left.add(right.mirror(8));
+  return left.ellipse(kFern, 8, 11.6, 2, 2.6).turn(lean(frame) / 2, 8, 8);
 }
 
-// A kite of four sheets, with a bow on its tail.
+// A kite of four sheets, with bows on its tail.
 Figure kite(Style, int frame) {
-  constexpr Point kTop{8, 1.4}, kLeft{2, 5.4}, kRight{14, 5.4}, kFoot{8, 12}, kCross{8, 5.4};
+  constexpr Point kTop{8, 1.4}, kLeft{2.4, 5.2}, kRight{13.6, 5.2}, kFoot{8, 10.8}, kCross{8, 5.2};
   Figure f;
-  f.curve(kOrangeCloth, kFoot, {8.6, 14.6}, {12.4, 13.6}, 0.8);
+  f.path(kOrangeCloth, {kFoot, {10.4, 12.4}, {7.4, 14}, {3.4, 13}}, 0.5);
   f.polygon(kCape, {kTop, kRight, kFoot, kLeft}, 0.4).tone(0.5);
   for (auto [one, other] : {std::pair{kTop, kRight}, {kFoot, kLeft}})
     f.polygon(kFeather, {kCross, one, other}, 0.2).tone(0.75).bare().soft();
   return f.turn(lean(frame), 8, 7);
 }
 
-// It turns by itself.
+// It turns by itself, and has wings.
 Figure whirling(Style, int frame) {
-  Figure f = whisk({8, 11.4}, 10, frame / double(2 * kSpin));
-  return f.limb(kFern, 8, 10.6, 8, 14, 1.3).dot(kWhite, 4, 7, 12);
+  Figure left = wing(7.4, 13, 6.6, 24), right = left;
+  left.add(right.mirror(8));
+  left.add(whisk({8, 10.6}, 9.2, frame / double(2 * kSpin)));
+  return left.limb(kRedShell, 8, 10.4, 8, 14, 1.2);
 }
 
 Figure balloon(Style, int) {
@@ -100,12 +89,13 @@ Figure balloon(Style, int) {
 
 // --- Suits -----------------------------------------------------------------------------------
 
-// Glasses for the water, and a straw to breathe through.
-Figure diving_glasses(Style, int) {
-  Figure f = straw({12.6, 13}, {12.6, 3.4});
-  f.box(kFlipper, 1.4, 6, 11, 7.6, 2.4).bulge(1);
-  f.box(kBlueScale, 3.2, 7.8, 7.4, 4, 1.4).bulge(1).dot(kWhite, 4, 4, 8, 2, 1);
-  return f.polygon(kFlipper, {{5.4, 13.8}, {7, 10.6}, {8.6, 13.8}}, 0.3);
+// What keeps one above water.
+Figure lifebelt(Style, int) {
+  Figure f;
+  f.ring(kWhite, 8, 8, 6.4, 6.4, 3.8).tone(0.95);
+  for (int quarter = 0; quarter < 4; ++quarter)
+    f.arc(kRedShell, 8, 8, 4.6, 90 * quarter + 34, 90 * quarter + 56, 3.6).bare().tone(0.5).soft();
+  return f;
 }
 
 // The smith's hammer.
@@ -165,27 +155,21 @@ Figure arms(Style, int frame) {
 
 // --- The star --------------------------------------------------------------------------------
 
-// A wind rose: light and dark halves, and a light that goes round its ring.
+// A patchwork star. Its patches change their colours, from one to the next.
 Figure shining_star(Style, int frame) {
-  constexpr Point kTips[] = {{0, -6.8}, {6.8, 0}, {0, 6.8}, {-6.8, 0}};
+  constexpr int kTips = 5;
+  static constexpr const Material* kPatches[] = {&kCoin, &kRedShell, &kTealCloth, &kVioletCloth};
+  auto at = [](double tip, double far) {
+    const double turn = (tip / kTips - 0.25) * kFullTurn;
+    return Point{8 + far * std::cos(turn), 8.6 + far * std::sin(turn)};
+  };
   Figure f;
-  f.ring(kTealCloth, 8, 8, 5, 5, 1.6);
-  for (int i = 0; i < 4; ++i) {
-    const Point tip = kTips[i];
-    const bool lit = i == frame;
-    auto half = [&](const Point& beside, double tone) {
-      f.polygon(kCoin,
-                {{8, 8},
-                 {8 + tip.x, 8 + tip.y},
-                 {8 + (tip.x + beside.x) * 0.26, 8 + (tip.y + beside.y) * 0.26}},
-                0.3)
-          .tone(tone)
-          .soft();
-    };
-    half(kTips[(i + 1) % 4], lit ? 1 : 0.75);
-    half(kTips[(i + 3) % 4], lit ? 0.75 : 0.4);
-  }
-  return f;
+  for (int i = 0; i < kTips; ++i)
+    f.polygon(*kPatches[(i + frame) % 4],
+              {{8, 8.6}, at(i - 0.5, 3.6), at(i, 7.4), at(i + 0.5, 3.6)}, 0.2)
+        .tone(0.6)
+        .soft();
+  return f.circle(kWhite, 8, 8.6, 1.7).tone(1).soft();
 }
 
 constexpr Frame item(int frames = 1) { return {.width = 16, .height = 16, .frames = frames}; }
@@ -208,8 +192,8 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_superflower", item(kPulse), juggling_balls),
     offered(ORVO, "spr_ORVO_superflower_res", juggling_balls),
 
-    in_style(TESK, "spr_leaf", item(3), open_fan),
-    offered(TESK, "spr_TESK_leaf_res", open_fan),
+    in_style(TESK, "spr_leaf", item(3), clasped_wings),
+    offered(TESK, "spr_TESK_leaf_res", clasped_wings),
     in_style(PELK, "spr_cap", item(3), kite),
     offered(PELK, "spr_cap_res", kite),
     in_style(KAVRA, "spr_KAVRA_propellershroom", item(kSpin), whirling),
@@ -217,7 +201,7 @@ const Pictures pictures = {
     in_style(PELK, "spr_pballon", item(), balloon),
     offered(PELK, "spr_pballon_res", balloon),
 
-    offered(TESK, "spr_frogsuit", diving_glasses),
+    offered(TESK, "spr_frogsuit", lifebelt),
     in_style(TESK, "spr_hammersuit", item(), hammer_suit),
     offered(TESK, "spr_TESK_hammersuit_res", hammer_suit),
     in_style(KAVRA, "spr_KAVRA_penguin_suit", item(kPulse), plate_suit),

@@ -7,6 +7,7 @@ namespace {
 
 constexpr int kCell = 16;
 constexpr Material kBoard{{0x5c4870, 0x8c78a0, 0xc4b4cc, 0xece0ec, 0xffffff}};
+constexpr Material kRose{{0x74184c, 0xa43068, 0xd8588c, 0xf898b4, 0xffe0e8}};
 constexpr Material kLoose{{0x142c58, 0x204c88, 0x3878b8, 0x68a8e0, 0xb8e0fc}};
 constexpr Material kRusk{{0x70441c, 0xa87434, 0xdcac60, 0xf4d494, 0xfff4d0}};
 constexpr Material kTired{{0x7c3820, 0xb86438, 0xe89860, 0xfcc898, 0xffecd4}};
@@ -14,25 +15,32 @@ constexpr Material kBoat{{0x3c2018, 0x70442c, 0xa8744c, 0xd4a878, 0xf8e4c0}};
 constexpr Material kHot{{0x8c1c10, 0xd44014, 0xfc8424, 0xffc440, 0xfff4b0}};
 constexpr Material kFastBoat{{0x101830, 0x24406c, 0x3c6ca4, 0x6ca0d4, 0xb8dcf8}};
 
-Drawing board(const Material& material) {
-  return [material](Style, int frame) {
-    const double from = frame == 0 ? 1 : -6, to = frame == 2 ? 15 : 22;
-    Figure f;
-    if (material == kBoard) {
-      f.box(material, from, 1, to - from, 9, 2).bulge(2.4).soft();
-      return f.dot(kGold, 3, 7, 4, 2, 2).dot(kGold, 1, 7, 6, 2, 1).runs_on();
-    }
-    // It is cracked through in each cell, and pieces fall: it comes off under who stands on it.
-    f.box(material, from, 1, to - from, 6, 0.3).bulge(1.4).soft();
-    for (double cell : {-16.0, 0.0, 16.0})
-      if (cell + 3 > from && cell + 3 < to)
-        f.polygon(material, {{cell + 1.6, 6}, {cell + 7, 6}, {cell + 5.6, 9.4}, {cell + 3, 9.4}},
-                  0.1)
-            .soft();
-    f.path(kDark, {{10, 0}, {8.4, 3}, {11.4, 5}, {10.2, 6.6}}, 1.1).bare().tone(0);
-    f.path(kDark, {{11, 4.8}, {13.4, 3.4}}, 0.6).bare().tone(0);
-    return f.dot(material, 2, 9, 11, 3, 2).dot(material, 3, 13, 13, 2, 1).runs_on();
-  };
+// A carpet that flies: it waves, and tassels trail from its ends.
+Figure carpet(Style, int frame) {
+  const double from = frame == 0 ? 2 : -6, to = frame == 2 ? 14 : 22;
+  Figure f;
+  for (double end : {frame == 0 ? 2.6 : 99.0, frame == 2 ? 13.4 : 99.0})
+    if (end < kCell)
+      for (double y : {3.0, 6.0}) {
+        const double out = end < 8 ? -1 : 1;
+        f.limb(kGold, end, y, end + out * 0.6, y + 5, 0.9, 1.1);
+      }
+  f.polygon(kBoard, {{from, 1}, {to, 1}, {to, 6}, {14, 7}, {8, 9.6}, {2, 7}, {from, 6}}, 0.4)
+      .soft();
+  f.limb(kBoard, from, 1.6, to, 1.6, 0.6).tone(0.95).bare();
+  for (double x : {0.0, 16.0})
+    f.polygon(kGold, {{x - 3, 4.6}, {x, 3}, {x + 3, 4.6}, {x, 6.2}}).tone(0.6).bare();
+  return f.polygon(kRose, {{5, 5.4}, {8, 3.4}, {11, 5.4}, {8, 7.4}}).tone(0.5).bare().runs_on();
+}
+
+// Old china, cracked through in each cell, and chips fall: it comes off under who stands on it.
+Figure china(Style, int frame) {
+  const double from = frame == 0 ? 1 : -6, to = frame == 2 ? 15 : 22;
+  Figure f;
+  f.box(kLoose, from, 1, to - from, 8, 0.3).bulge(1.4).soft();
+  f.path(kDark, {{10, 0}, {7, 3}, {10, 5}, {8, 9}}, 0.8).bare().tone(0);
+  f.path(kDark, {{10, 5}, {13, 3.4}}, 0.6).bare().tone(0);
+  return f.dots(kLoose, " abcd", 5, 11, {"ddd...", ".c....", "....dd", "....c."}).runs_on();
 }
 
 // A rusk that won't bear him for long: it has a crack, and crumbs fall. Under his feet it gapes. By
@@ -117,8 +125,8 @@ Entries donut(const std::string& name, const Material& material) {
 }
 
 const Pictures pictures = {
-    in_all_styles("platform", strip(3), board(kBoard)),
-    in_all_styles("platform_blue", strip(3), board(kLoose)),
+    in_all_styles("platform", strip(3), carpet),
+    in_all_styles("platform_blue", strip(3), china),
     donut("donut", kRusk),
     donut("donut_fall", kTired),
     in_style(ORVO, "spr_ORVO_donut_res", strip(6), rusk(kRusk)),

@@ -26,15 +26,29 @@ Figure arrow(Style, int) {
   return f.soft();
 }
 
-// The bar stops who comes back; three heads run towards it.
+// A curtain of yarn. It gives way to the arrow that pushes against it, and to whoever goes with
+// that; who comes back it stops.
 Figure gate(Style, int frame) {
+  constexpr const Material* kYarns[] = {&kRoseCloth, &kGold, &kTealCloth};
+  constexpr double kTop = 4, kBottom = 28, kMiddle = 16;
+  constexpr double kComes[] = {1.6, 3.4, 5}, kBends[] = {0, 1.8, 4};
   Figure f;
-  f.box(kGate, 25, 1, 6, 30, 1.6);
   for (int i = 0; i < 3; ++i) {
-    const double x = 5 + 6 * i;
-    f.path(kGate, {{x, 10}, {x + 4.4, 16}, {x, 22}}, 1.1).tone(i == frame % 3 ? 1 : 0.45);
+    const double x = 22.4 + 2.7 * i;
+    f.curve(*kYarns[i], {x, kTop}, {x + kBends[frame], kMiddle}, {x, kBottom}, 1.3).tone(0.55);
   }
-  return f;
+  for (double y : {1.0, 26.6}) f.box(kGate, 20.4, y, 10.4, 4.4, 1.4);
+  const double x = kComes[frame];
+  f.polygon(kLeaf,
+            {{x, 13.4},
+             {x + 8, 13.4},
+             {x + 8, 9},
+             {x + 17, kMiddle},
+             {x + 8, 23},
+             {x + 8, 18.6},
+             {x, 18.6}},
+            0.6);
+  return f.tone(0.5);
 }
 
 // A thick rim of rubber, on short springs around a hub that is as hard as it looks: it only knocks

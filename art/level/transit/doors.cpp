@@ -10,6 +10,7 @@ namespace {
 
 constexpr Material kPlain{{0x4a2c3c, 0x7c4c50, 0xb07c5c, 0xdcb07c, 0xfce4b4}};
 constexpr Material kSwitch{{0x1c3c78, 0x2c64a8, 0x4c98d8, 0x90ccf4, 0xdcf6ff}};
+constexpr Material kJewel{{0x0c4c5c, 0x148088, 0x30c0b4, 0x84ecd0, 0xe4fff0}};
 constexpr Material kLocked{{0x34344c, 0x545874, 0x8088a4, 0xb4bcd0, 0xe8f0f8}};
 
 constexpr int kOpen = 2;
@@ -20,9 +21,16 @@ struct Leaf {
 };
 
 void handle(Figure& f) { f.dot(kGold, 3, 11, 18, 2, 2); }
-void coin(Figure& f) {
+// The coin switch, small, as on all that it rules.
+void coin_switch(Figure& f) {
+  f.box(kDark, 4, 5, 8, 8, 1.6).tone(0).bare().box(kDark, 3, 12, 10, 4, 0).tone(0).bare();
+  f.dots(kCoin, "abcde", 5, 6,
+         {".dddd.", "ddaacd", "ddaacc", "ddaacc", "ddaacc", "ddaacc", ".cccc."});
+  f.dot(kJewel, 3, 4, 13, 8, 1).dot(kJewel, 2, 4, 14, 8, 1);
+}
+void ruled(Figure& f) {
   handle(f);
-  f.circle(kCoin, 8, 11, 2.6);
+  coin_switch(f);
 }
 void lock(Figure& f) {
   f.arc(kIron, 8, 16, 2.6, 0, 180, 1.2).box(kGold, 4.6, 16, 6.8, 6, 0.6);
@@ -123,19 +131,23 @@ Figure sign(Style, int pair) {
   return f;
 }
 
-// Where a door will be while the switch's song plays.
+// Where a door will be while the switch's song plays: chalked on the air, with its knob and the
+// coin of that switch.
 Figure outline(Style, int) {
   Figure f;
+  f.box(kSwitch, 1.6, 1.6, 12.8, 34, 5).tone(0.75).bare().opacity(0.45);
   for (int tone : {0, 4}) {  // seen on any ground
     const int inwards = tone == 0;
-    for (int y = 2; y < 31; y += 4)
+    for (int y = 6; y < 31; y += 4)
       f.dot(kSwitch, tone, 1 + inwards, y, 1, 2).dot(kSwitch, tone, 14 - inwards, y, 1, 2);
-    for (int x = 2; x < 14; x += 4) f.dot(kSwitch, tone, x, 1 + inwards, 2, 1);
+    for (int x : {2 + inwards, 13 - inwards}) f.dot(kSwitch, tone, x, 3 + inwards, 1, 2);
+    for (int x : {4, 7, 10}) f.dot(kSwitch, tone, x, 1 + inwards, 2, 1);
   }
-  return f;
+  coin_switch(f);
+  return f.dot(kDark, 0, 10, 18, 3, 3).dot(kGold, 3, 11, 18, 2, 2);
 }
 
-constexpr Leaf kPlainLeaf = {&kPlain, handle}, kSwitchLeaf = {&kSwitch, coin},
+constexpr Leaf kPlainLeaf = {&kPlain, handle}, kSwitchLeaf = {&kSwitch, ruled},
                kUnlockedLeaf = {&kLocked, handle};
 constexpr Frame kDoor = {.width = 16, .height = 32, .yorigin = 16, .frames = kOpen + 1};
 constexpr Frame kLockedDoor = {.width = 16, .height = 32, .xorigin = 8, .yorigin = 16, .frames = 4};

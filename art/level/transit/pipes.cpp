@@ -2,7 +2,7 @@
 
 #include "art/items/blocks/blocks.h"
 
-// Sleeves that lead from one place to another, mouth up: folded from paper, turned from wood,
+// Sleeves that lead from one place to another, mouth up: folded from paper, plaited from cane,
 // knitted, or of light. The cuff is drawn at its middle, each piece of the tube from its upper
 // edge. The frames are the four colours.
 namespace art {
@@ -26,12 +26,12 @@ double creased(double x, double y) {
   const double down = std::floor(y) + std::floor(std::abs(x - kWide / 2.0) / 2) + 5 * kApart;
   return folded(x) - (std::fmod(down, kApart) < 1 ? 0.36 : 0);
 }
-// In wood the lines are longer where it turns away from the light.
-double turned(double x, double y) {
-  constexpr double kLines = 4;
-  const double line = std::fmod(std::floor(y) + 5 * kLines, kLines);
-  if (x < 12) return line == 1 && x < 9 ? 0.9 : 0.6;
-  return (line == 0 && x > 15) || (line == 2 && x > 21) ? 0.1 : 0.5;
+// Wicker goes over and under.
+double plaited(double x, double y) {
+  constexpr int kOver = 4;
+  const int column = static_cast<int>(x) + kWide, row = static_cast<int>(std::floor(y)) + kWide;
+  const bool lies = (column / kOver + row / kOver) % 2 == 0;
+  return (lies ? row : column) % kOver == 0 ? 0.1 : x < 22 ? 0.6 : 0.4;
 }
 double gleaming(double x) {
   return 0.9 - 0.72 * std::pow(std::abs((x - 9) / 20), 0.8) + (x > 26 ? 0.12 : 0);
@@ -44,8 +44,7 @@ Figure tube(Style style, const Material& material, double top) {
   Figure f;
   f.box(material, 4, top, 24, kWide + 12 - top, 0).texture([style](double x, double y) {
     if (style == ORVO) return creased(x, y);
-    if (style == TESK)  // and a groove parts the pieces
-      return std::fmod(std::floor(y) + kWide, kPiece) == 0 ? 0.1 : turned(x, y);
+    if (style == TESK) return plaited(x, y);
     const double across = std::abs(std::fmod(std::floor(x), kStitch) - 1.5) - 0.5;
     const double row = std::fmod(std::floor(y) + across + 5 * kStitch, kStitch);
     const double knit = row < 1 ? -0.24 : row < 2 ? 0.1 : 0;
@@ -70,24 +69,24 @@ Figure lace(int colour) {
   return f;
 }
 
+// It widens softly, like a sleeve for a feast: one sees into it, and lace hangs from its hem.
 Figure mouth(Style style, int frame) {
   const Material& material = kColours[frame];
   Figure f = tube(style, material, 10);
-  // It widens softly, like a sleeve for a feast; lace hangs from its rolled edge.
   f.polygon(
        material,
-       {{4, 24}, {4, 17}, {3, 12}, {1, 7}, {1, 1}, {31, 1}, {31, 7}, {29, 12}, {28, 17}, {28, 24}},
+       {{4, 28}, {4, 22}, {3, 16}, {1, 9}, {1, 4}, {31, 4}, {31, 9}, {29, 16}, {28, 22}, {28, 28}},
        0)
       .soft();
   f.texture([style](double x, double y) {
-    if (y < 4) return 0.95 - (x > 24 ? 0.2 : 0);
     if (style == ORVO) return folded(x);
-    if (style == TESK) return turned(x, y);
+    if (style == TESK) return plaited(x, y);
     const double rib = std::fmod(std::floor(x), 3), knit = rib < 1 ? -0.26 : rib < 2 ? 0.12 : 0;
     return style == KAVRA ? gleaming(x) + knit / 2 : roundness(x) + knit;
   });
-  f.add(lace(frame));
-  f.box(material, 1, 1, 30, 3.4, 1).tone(0.9);
+  f.add(lace(frame), 0, 2.6);
+  f.box(material, 1, 1, 30, 6.4, 3).tone(0.9);
+  f.ellipse(kDark, 16, 4.2, 13.2, 2).tone(0.2);
   return f.runs_on();
 }
 
