@@ -31,7 +31,7 @@ Figure arrow(Style, int) {
 Figure gate(Style, int frame) {
   constexpr const Material* kYarns[] = {&kRoseCloth, &kGold, &kTealCloth};
   constexpr double kTop = 4, kBottom = 28, kMiddle = 16;
-  constexpr double kComes[] = {1.6, 3.4, 5}, kBends[] = {0, 1.8, 4};
+  constexpr double kComes[] = {3, 4.4, 5.6}, kBends[] = {1.6, 3, 4.2};
   Figure f;
   for (int i = 0; i < 3; ++i) {
     const double x = 22.4 + 2.7 * i;
