@@ -11,8 +11,8 @@
 #include "art/items/pickups/mushroom.h"
 #include "art/picture.h"
 
-// What gives the hero his forms. Each is made of that form's cloth and wears its mark, so that one
-// sees what one will be.
+// What gives the hero his forms. Each shows what he will be able to do, by that form's cloth and
+// mark or by a sign that everybody knows.
 namespace art {
 namespace {
 
@@ -53,22 +53,13 @@ Figure juggling_balls(Style, int frame) {
 // Frame 1 leans to the left, 2 to the right.
 double lean(int frame) { return frame == 1 ? -14 : frame == 2 ? 14 : 0; }
 
-// A pair of wings on a clasp of his fan's green.
-Figure clasped_wings(Style, int frame) {
-  Figure left = wing(7, 12.8, 8, 48), right = left;
+// A pair of wings on a golden pin. In Pelk they are of his cape's cloth.
+Figure pinned_wings(Style style, int frame) {
+  Figure left = wing(7.4, 13.4, 9.8, 64);
+  if (style == PELK) left.tint(kCape);
+  Figure right = left;
   left.add(right.mirror(8));
-  return left.ellipse(kFern, 8, 11.6, 2, 2.6).turn(lean(frame) / 2, 8, 8);
-}
-
-// A kite of four sheets, with bows on its tail.
-Figure kite(Style, int frame) {
-  constexpr Point kTop{8, 1.4}, kLeft{2.4, 5.2}, kRight{13.6, 5.2}, kFoot{8, 10.8}, kCross{8, 5.2};
-  Figure f;
-  f.path(kOrangeCloth, {kFoot, {10.4, 12.4}, {7.4, 14}, {3.4, 13}}, 0.5);
-  f.polygon(kCape, {kTop, kRight, kFoot, kLeft}, 0.4).tone(0.5);
-  for (auto [one, other] : {std::pair{kTop, kRight}, {kFoot, kLeft}})
-    f.polygon(kFeather, {kCross, one, other}, 0.2).tone(0.75).bare().soft();
-  return f.turn(lean(frame), 8, 7);
+  return left.limb(kCoin, 8, 9.4, 8, 13, 1).turn(lean(frame) / 2, 8, 8);
 }
 
 // It turns by itself, and has wings.
@@ -192,10 +183,10 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_superflower", item(kPulse), juggling_balls),
     offered(ORVO, "spr_ORVO_superflower_res", juggling_balls),
 
-    in_style(TESK, "spr_leaf", item(3), clasped_wings),
-    offered(TESK, "spr_TESK_leaf_res", clasped_wings),
-    in_style(PELK, "spr_cap", item(3), kite),
-    offered(PELK, "spr_cap_res", kite),
+    in_style(TESK, "spr_leaf", item(3), pinned_wings),
+    offered(TESK, "spr_TESK_leaf_res", pinned_wings),
+    in_style(PELK, "spr_cap", item(3), pinned_wings),
+    offered(PELK, "spr_cap_res", pinned_wings),
     in_style(KAVRA, "spr_KAVRA_propellershroom", item(kSpin), whirling),
     offered(KAVRA, "spr_KAVRA_girocap_res", whirling),
     in_style(PELK, "spr_pballon", item(), balloon),

@@ -61,7 +61,7 @@ Drawing rusk(const Material& crust) {
 }
 
 // An enamel boat with an anchor at its bow and arrowheads along its rail, which lasts; and one of
-// wood, at which the lava eats.
+// wood, cracked, at which the lava eats.
 constexpr int kPieces = 4;
 Figure whole_boat(const Material& material, double lap) {
   constexpr double kBow = kPieces * kCell - 1;
@@ -81,6 +81,8 @@ Figure whole_boat(const Material& material, double lap) {
     f.polygon(kHot, {{x - 3.4, 13.4}, {x - 2, 9.4}, {x - 0.4, 11}, {x + 1, 7}, {x + 3.4, 13.4}},
               0.2)
         .tone(0.75);
+  for (double x : {24.0, 40.0})  // amidships, where its pieces are alike
+    f.path(kDark, {{x, 0}, {x - 2.4, 3.4}, {x + 1.6, 5.6}, {x - 1, 9}}, 0.8).bare().tone(0);
   return f.runs_on();
 }
 enum { STERN, MIDSHIPS, BOW = kPieces - 1 };
