@@ -69,14 +69,25 @@ Figure lace(int colour) {
   return f;
 }
 
-// It widens softly, like a sleeve for a feast: one sees into it, and lace hangs from its hem.
+// Gathered by a ribbon, above which it widens like a sleeve for a feast: one sees into it, and lace
+// hangs from its hem.
 Figure mouth(Style style, int frame) {
   const Material& material = kColours[frame];
-  Figure f = tube(style, material, 10);
-  f.polygon(
-       material,
-       {{4, 28}, {4, 22}, {3, 16}, {1, 9}, {1, 4}, {31, 4}, {31, 9}, {29, 16}, {28, 22}, {28, 28}},
-       0)
+  Figure f = tube(style, material, 25);
+  f.polygon(material,
+            {{4, 27},
+             {4, 23},
+             {6, 19},
+             {6, 17},
+             {2, 11},
+             {1, 4},
+             {31, 4},
+             {30, 11},
+             {26, 17},
+             {26, 19},
+             {28, 23},
+             {28, 27}},
+            0)
       .soft();
   f.texture([style](double x, double y) {
     if (style == ORVO) return folded(x);
@@ -84,7 +95,7 @@ Figure mouth(Style style, int frame) {
     const double rib = std::fmod(std::floor(x), 3), knit = rib < 1 ? -0.26 : rib < 2 ? 0.12 : 0;
     return style == KAVRA ? gleaming(x) + knit / 2 : roundness(x) + knit;
   });
-  f.add(lace(frame), 0, 2.6);
+  f.box(kWhite, 5.6, 16.6, 20.8, 2.4, 1).tone(0.8).add(lace(frame), 0, 2.6);
   f.box(material, 1, 1, 30, 6.4, 3).tone(0.9);
   f.ellipse(kDark, 16, 4.2, 13.2, 2).tone(0.2);
   return f.runs_on();
