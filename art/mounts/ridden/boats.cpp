@@ -1,10 +1,11 @@
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
 #include "art/picture.h"
 
-// What flies with one aboard: a boat with a figurehead that tells how it fares, and the umbrella
-// that a thrower leaves behind. Both face right.
+// What flies with one aboard: a goose whose face tells how it fares, and the umbrella that a
+// thrower leaves behind. Both face right.
 namespace art {
 namespace {
 
@@ -18,8 +19,8 @@ constexpr Material kSail   {{0x786c8c, 0xb0a4b8, 0xe8dcdc, 0xfcf6ec, 0xffffff}};
 
 enum Mood { CALM, BLINKING, ANGRY, HURT, PROUD };
 
-// A bird's head at the bow.
-Figure figurehead(const Material& hull, int mood, bool fire) {
+// Its crest tells how it fares.
+Figure head(const Material& hull, int mood, bool fire) {
   Figure f;
   const Material& feathers = fire ? kCoin : kSail;
   switch (mood) {  // its crest tells most
@@ -52,25 +53,43 @@ Figure figurehead(const Material& hull, int mood, bool fire) {
   return f;
 }
 
-// So deep that its rim hides the feet of who stands in it.
-Figure boat(const Material& hull, int mood, bool fire, int frame) {
-  const double beat = std::sin(frame * 2 * std::numbers::pi / kStroke);
-  Figure f = figurehead(hull, mood, fire);
-  if (mood == HURT) f.move(-0.4, 4);                       // its neck is pulled in
-  f.curve(hull, {6, 23}, {1.6, 20}, {2.8, 14}, 2.2, 0.8);  // the stern curls up
-  f.polygon(hull, {{3.6, 22}, {27.6, 22}, {26.6, 32}, {21.4, 39.6}, {10.4, 39.6}, {4.6, 32}}, 1.6)
-      .bulge(7);
-  for (double y : {28.4, 33.6})  // planks
-    f.curve(hull, {4.6, y}, {15.6, y + 2.4}, {26.4, y}, 0.5).tone(0.15).bare();
-  f.limb(kWood, 3.4, 21.4, 27.6, 21.4, 1.6);
-  f.limb(kWood, 11, 41.2, 21, 41.2, 0.9);  // the keel
-  if (fire) f.circle(kDark, 21, 30, 3.8).bulge(1).circle(kCoin, 21, 30, 2.2).soft();
-  for (double back : {0.0, 4.0})
-    f.limb(kSail, 14 - back * 0.4, 27.4, 5.6 - back * 0.3, 29.6 - beat * 5 + back, 2.3, 1.3);
-  return f;
+// Its near wing is spread behind who sits there, and never before him.
+Figure wing(double beat) {
+  Figure f;
+  for (auto [from, tip] : {std::pair{Point{10.6, 27}, Point{3, 23.6}},
+                           {{9.4, 23}, {2.8, 17.4}},
+                           {{8.2, 19}, {3, 11.4}},
+                           {{7, 15.4}, {5.2, 5.6}}})
+    f.limb(kSail, from.x, from.y, tip.x, tip.y, 2.2, 1.4).soft();
+  f.limb(kSail, 12, 29, 7.4, 14, 2.6, 1.8).soft();
+  return f.scale(1, 0.84 + 0.14 * beat, 12, 30);
 }
-Drawing boat(bool fire, int mood) {
-  return [=](Style, int frame) { return boat(fire ? kFurnace : kHull, mood, fire, frame); };
+
+// A stuffed goose with a saddle, so stout that its back hides the feet of who sits there.
+Figure goose(const Material& cloth, int mood, bool fire, int frame) {
+  const double beat = std::sin(frame * 2 * std::numbers::pi / kStroke);
+  Figure f;
+  for (double x : {12.0, 19.0})  // its feet hang
+    f.limb(kGold, x, 38, x - 1, 41.4, 1, 1).limb(kGold, x - 1, 41.6, x + 2.4, 41.8, 1.1);
+  f.add(head(cloth, mood, fire), 0, mood == HURT ? 4 : 0);            // its neck is pulled in
+  f.polygon(cloth, {{8, 25}, {1.6, 19}, {2.6, 25.4}, {5, 31}}, 0.7);  // its tail
+  f.ellipse(cloth, 14.8, 30.4, 11.6, 9.4);
+  const Material& saddle = fire ? kBlueCloth : kOrangeCloth;
+  f.polygon(saddle, {{11, 22}, {21, 22}, {20.4, 27}, {11.6, 27}}, 0.8).bulge(1.4);
+  f.limb(kCoin, 11.4, 28, 20.6, 28, 0.7);
+  f.curve(saddle, {8, 18.6}, {14.4, 24.6}, {22, 19.6}, 1.5, 1.3);
+  if (fire) {  // a pepper mill at its side, which shoots
+    f.limb(kIron, 15, 33.4, 26, 32, 2.2, 2.8).circle(kCoin, 14, 33.6, 1.6);
+    f.ellipse(kIron, 27.6, 31.8, 2.6, 4.2)
+        .tone(0.9)
+        .ellipse(kDark, 28.2, 31.8, 1.6, 3)
+        .tone(0)
+        .bare();
+  }
+  return f.add(wing(beat));
+}
+Drawing goose(bool fire, int mood) {
+  return [=](Style, int frame) { return goose(fire ? kFurnace : kHull, mood, fire, frame); };
 }
 
 // An umbrella that the wind has turned over. One sits between its ribs.
@@ -106,28 +125,28 @@ Figure shot(Style, int frame) {
   return f.circle(kFurnace, 15, 12, 6.6).circle(kCoin, 16, 12, 3.6).soft();
 }
 
-constexpr Frame kBoat = {.width = 32,
-                         .height = 44,
-                         .xorigin = 16,
-                         .yorigin = 28,
-                         .frames = kStroke,
-                         .box = {2, 20, 29, 43}};
+constexpr Frame kGoose = {.width = 32,
+                          .height = 44,
+                          .xorigin = 16,
+                          .yorigin = 28,
+                          .frames = kStroke,
+                          .box = {2, 20, 29, 43}};
 constexpr Frame kPuff = {
     .width = 32, .height = 20, .xorigin = 16, .yorigin = 5, .frames = 2, .box = {2, 4, 29, 17}};
 
-Entries boats(const std::string& name, bool fire) {
-  Entries all = in_all_styles(name, kBoat, boat(fire, CALM));
+Entries geese(const std::string& name, bool fire) {
+  Entries all = in_all_styles(name, kGoose, goose(fire, CALM));
   for (auto [word, mood] :
        {std::pair{"_eyes", BLINKING}, {"_evil", ANGRY}, {"_damage", HURT}, {"_kest", PROUD}})
-    all += in_all_styles(name + word, kBoat, boat(fire, mood));
+    all += in_all_styles(name + word, kGoose, goose(fire, mood));
   return all;
 }
 
 constexpr Frame kShot = {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12, .frames = 2};
 
 const Pictures pictures = {
-    boats("clown", false),
-    boats("clown_fire", true),
+    geese("clown", false),
+    geese("clown_fire", true),
     in_all_styles("cloud_cumbel", kPuff, umbrella),
     as(Role::danger, in_all_styles({"spr_ORVO_fire_clown", "spr_TESK_fire_clown_big",
                                     "spr_fire_clown_big", "spr_KAVRA_fire_clown"},

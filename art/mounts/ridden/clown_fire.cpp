@@ -1,12 +1,12 @@
 #include "art/hero/shots/glow.h"
 #include "art/picture.h"
 
-// The cannon of the winged boat gathers fire, and where its big shot ends it blows up.
+// The pepper mill of the red goose gathers fire, and where its big shot ends it blows up.
 namespace art {
 namespace {
 
 constexpr int kGather = 6;
-constexpr Point kMouth{16, 13};
+constexpr Point kMouth{22, 14};
 
 // Sparks fly in from all sides.
 Figure gathering(Style, int frame) {
@@ -15,7 +15,7 @@ Figure gathering(Style, int frame) {
   f.circle(kSeed, kMouth.x, kMouth.y, 2 + t).soft();
   for (int i = 0; i < 6; ++i) {
     const Point at =
-        around(kMouth.x, kMouth.y, 60 * i + 25 * t, 4 + 8 * (i % 2 ? 1 - t : 0.5 - t / 2));
+        around(kMouth.x, kMouth.y, 60 * i + 25 * t, 3 + 5 * (i % 2 ? 1 - t : 0.5 - t / 2));
     f.circle(kSeed, at.x, at.y, 0.9);
   }
   return f;

@@ -4,7 +4,7 @@
 
 class Hero;
 
-// A round trampoline that throws him, and the winged boat, away from its middle.
+// A round trampoline that throws him, and the goose, away from its middle.
 class Bumper : public Kind<Bumper, Instance> {
  public:
   void create() override;

@@ -5,7 +5,7 @@
 #include "engine/sound/sound.h"
 #include "mounts/ridden/vehicle.h"
 
-// A boat with wings and a figurehead, whose face tells how it fares. Left alone it sinks slowly and
+// A goose with a saddle, whose face tells how it fares. Left alone it sinks slowly and
 // hops about on the ground. It bounces off walls and its like, and spikes stun it.
 class Clown : public Kind<Clown, Physicsparent, Vehicle>, public Gate {
  public:

@@ -5,7 +5,7 @@ class Blockparent;
 class Enemyparent;
 class Rockparent;
 
-// In which the big fire of the winged boat ends: breaks blocks and rocks and kills who is soft.
+// In which the big fire of the red goose ends: breaks blocks and rocks and kills who is soft.
 class Clown_explotion : public Effect<Clown_explotion> {
  public:
   void create() override;

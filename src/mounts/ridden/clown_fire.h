@@ -1,8 +1,8 @@
 #pragma once
 #include "mounts/ridden/clown.h"
 
-// The boat with a cannon. The attack key charges it, and it swells and grows angry; let go, it
-// fires.
+// The goose with a pepper mill that shoots. The attack key charges it, and it swells and grows
+// angry; let go, it fires.
 class Clown_fire : public Kind<Clown_fire, Clown> {
  public:
   void begin_step() override;
