@@ -128,8 +128,8 @@ Figure upturned(const Scissors& s, double kick) {
   return f.add(rings(s, head, 2 * s.ring - 0.2, DIZZY)).flip(kMiddle);
 }
 
-// In a shoe, which is drawn over it: it rises, looks about and sinks back, but its eyes always show
-// that the shoe is taken. A plum one stamps.
+// In a cup, which is drawn over it: it rises, looks about and sinks back, but its eyes always show
+// that the cup is taken. A plum one stamps.
 constexpr double kPeeping[] = {3, 2, 0, 0, 0, 0, 1, 2};  // px that it is down
 Drawing peeping(const Material& skin) {
   return [&skin](Style style, int frame) {

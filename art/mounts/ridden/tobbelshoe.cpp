@@ -4,8 +4,8 @@
 #include "art/coil.h"
 #include "art/picture.h"
 
-// What one can stand in and hop about: gym shoes on springs, and the shell of a bone beetle, which
-// is a boat. They are drawn over the rider and hide him from the waist down.
+// What one can stand in and hop about: teacups whose saucers are on springs, and the shell of a
+// bone beetle, which is a boat. They are drawn over the rider and hide him from the waist down.
 namespace art {
 namespace {
 
@@ -17,38 +17,32 @@ constexpr Material kCherry {{0x521236, 0x8c1f4a, 0xd03a5e, 0xf47c84, 0xffd0c8}};
 
 constexpr double kMiddle = 16, kGround = 31;
 
-// A gym shoe, with a white sole and laces. Its heel is at the left.
-Figure shoe(const Material& paint, double top, double base) {
+// A teacup, with its handle at the left.
+Figure cup(const Material& paint, double top, double base) {
   Figure f;
-  f.polygon(paint,
-            {{9.6, top - 2.4},
-             {19.4, top - 2.4},
-             {21.6, top + 0.6},
-             {27, top + 1.6},
-             {29.4, base - 1.6},
-             {29.4, base},
-             {9.6, base}},
-            0.5)
-      .bulge(2.4);
-  f.ellipse(kDark, 14.4, top - 2.4, 4.6, 1.1).tone(0);
-  for (double x : {0.0, 2.6})
-    f.limb(kWhite, 19 + x, top + 1.6 + x / 3, 21 + x, top - 0.4 + x / 3, 0.5).bare();
-  return f.box(kWhite, 9, base - 1, 21, 2, 0.6).tone(0.9);
+  f.ring(paint, 7.4, top + 2.9, 3, 2.7, 1.5);
+  f.ellipse(kDark, kMiddle, top, 7.2, 1.3).tone(0);
+  f.polygon(
+       paint,
+       {{8.6, top}, {23.4, top}, {22.2, base - 2.6}, {19, base}, {13, base}, {9.8, base - 2.6}},
+       0.6)
+      .bulge(3);
+  return f.limb(paint, 8.6, top + 0.4, 23.4, top + 0.4, 0.9).tone(0.8);
 }
 
-// On a spring, which gives way. The one that stamps has spikes below.
+// On a spring, which gives way. The one that stamps has teeth below.
 constexpr int kGives = 4;
 Figure sprung(const Material& paint, bool spiked, int frame = 0) {
   constexpr double kGive[] = {0, 0.5, 1, 0.5};
-  const double foot = spiked ? 27.6 : 29.4, give = kGive[frame % kGives], top = 19.6 + give,
-               base = 23.4 + give;
+  const double foot = spiked ? 27.4 : 29.2, give = kGive[frame % kGives], top = 17.8 + give,
+               base = 23 + give;
   Figure f;
   if (spiked)
     for (double x : {10.6, 16.0, 21.4})
-      f.polygon(kIron, {{x - 1.9, foot}, {x + 1.9, foot}, {x, 30.6}}, 0.2);
-  f.add(coil(16, base, foot, 4));
-  f.limb(kIron, spiked ? 9 : 10.4, foot, spiked ? 23 : 21.6, foot, 0.7);
-  return f.add(shoe(paint, top - 0.6, base + 0.4));
+      f.polygon(kIron, {{x - 2.3, foot}, {x + 2.3, foot}, {x, 30.8}}, 0.2);
+  f.add(coil(kMiddle, 23, foot, 4.6));
+  f.limb(spiked ? kIron : paint, 9, foot, 23, foot, 0.9);
+  return f.add(cup(paint, top, base));
 }
 
 // A boat of bone, like its owner's chest, and a soft cushion: one may sit there.
@@ -133,14 +127,15 @@ Drawing knocked_off(const Material& paint, bool spiked) {
 Drawing hopping(const Material& paint, bool spiked) {
   return [&paint, spiked](Style, int i) {
     constexpr double kHops[] = {0, 1, 1, 1, 0};
+    const double foot = spiked ? 12.6 : 13.8;
     Figure f;
-    f.ellipse(kRedShell, 6.4, 5.6, 4, 3.4);
-    for (int x : {4, 7}) f.dot(kWhite, 4, x, 3, 2, 3).dot(kDark, 0, x + 1, 4, 1, 2);
+    f.ellipse(kRedShell, 8, 5.4, 4.4, 3.6);
+    for (int x : {5, 9}) f.dot(kWhite, 4, x, 3, 2, 3).dot(kDark, 0, x + 1, 4, 1, 2);
     if (spiked)
       for (double x : {4.6, 8.0, 11.4})
-        f.polygon(kIron, {{x - 1.6, 12.6}, {x + 1.6, 12.6}, {x, 15}}, 0.1);
-    f.add(coil(7.4, 8, 13, 3)).limb(kIron, 4, spiked ? 12.6 : 14, 12, spiked ? 12.6 : 14, 0.9);
-    f.add(shoe(paint, 3.4, 8.2).move(-9, 0).scale(0.62, 0.56, 0, 8.2).move(1.4, 2.4));
+        f.polygon(kIron, {{x - 1.6, foot}, {x + 1.6, foot}, {x, 15}}, 0.1);
+    f.add(coil(8, 9.6, foot, 2.6)).limb(spiked ? kIron : paint, 4, foot, 12, foot, 0.9);
+    f.add(cup(paint, 0, 7).scale(0.62, 0.6, kMiddle, 0).move(8.8 - kMiddle, 6));
     return f.move(0, -kHops[i]);
   };
 }
@@ -166,7 +161,7 @@ constexpr Frame kBigCrumbling = {
 constexpr Frame kHopping = {.width = 16, .height = 16, .frames = 5};
 constexpr Frame kBigFrame = {.width = 64, .height = 64, .xorigin = 32, .yorigin = 48};
 
-Drawing tins(const Material& paint, bool spiked) {
+Drawing cups(const Material& paint, bool spiked) {
   return [&paint, spiked](Style, int frame) { return sprung(paint, spiked, frame); };
 }
 // For the giant.
@@ -177,12 +172,12 @@ Drawing big(const Drawing& drawing) {
 }
 
 const Pictures pictures = {
-    in_style(ORVO, "spr_ORVO_tobbelshoe", frame(kGives), tins(kBlue, false)),
-    in_style(TESK, "spr_tobbelshoe", frame(kGives), tins(kBlue, false)),
-    in_style(ORVO, "spr_tobbelshoe_big", kBigFrame, big(tins(kBlue, false))),
-    in_style(ORVO, "spr_ORVO_tobbelshoe2", frame(kGives), tins(kCherry, true)),
-    in_style(TESK, "spr_tobbelshoe2", frame(kGives), tins(kCherry, true)),
-    in_style(ORVO, "spr_ORVO_tobbelshoe2_big", kBigFrame, big(tins(kCherry, true))),
+    in_style(ORVO, "spr_ORVO_tobbelshoe", frame(kGives), cups(kBlue, false)),
+    in_style(TESK, "spr_tobbelshoe", frame(kGives), cups(kBlue, false)),
+    in_style(ORVO, "spr_tobbelshoe_big", kBigFrame, big(cups(kBlue, false))),
+    in_style(ORVO, "spr_ORVO_tobbelshoe2", frame(kGives), cups(kCherry, true)),
+    in_style(TESK, "spr_tobbelshoe2", frame(kGives), cups(kCherry, true)),
+    in_style(ORVO, "spr_ORVO_tobbelshoe2_big", kBigFrame, big(cups(kCherry, true))),
     in_style(ORVO, "spr_ORVO_shoe_res", kHopping, hopping(kBlue, false)),
     in_style(TESK, "spr_shoe_res", kHopping, hopping(kBlue, false)),
     in_style(ORVO, "spr_ORVO_shoe_red_res", kHopping, hopping(kCherry, true)),

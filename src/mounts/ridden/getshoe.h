@@ -3,7 +3,7 @@
 
 class Hero;
 
-// The two shoes, as `bota` counts them: gym shoes on springs, the second with spikes below.
+// What he hops about in, as `bota` counts it: teacups on springs, the second with teeth below.
 enum ShoeType : int { PLAIN_SHOE = 1, STILETTO = 2 };
 struct ShoeLook {
   Sprite worn, big;  // under the giant
