@@ -46,29 +46,33 @@ Figure hunting(Style, int frame) {
   return frame == 0 ? reel(colour_of(HUNTING), 0) : reel(colour_of(HUNTING), 0).flip(8);
 }
 
-// Four cells long, facing left. Embers burn in it.
+// A dial whose needle points ahead: it seeks its way.
+Figure dial(double x, double y) {
+  Figure f;
+  f.circle(kGold, x, y, 7.4).circle(kWhite, x, y, 5.6).tone(1).bare();
+  f.polygon(kDark, {{x - 5, y + 0.8}, {x + 1.6, y - 2.4}, {x + 1.6, y + 2.6}}, 0.3).tone(0).bare();
+  return f;
+}
+// Four cells long, facing left, with a bent handle: nobody stands there. Embers burn in it.
 Figure flat_iron(const Material& metal) {
   Figure f;
-  f.limb(kGold, 23, 28, 19, 16, 2.2).limb(kGold, 51, 28, 50, 16, 2.2);
-  f.limb(kWood, 17, 15, 54, 15, 3.4);
-  f.polygon(metal, {{6, 44}, {12, 34}, {22, 26}, {54, 26}, {58, 32}, {58, 44}}, 1.6).bulge(6);
+  f.curve(kWood, {22, 30}, {24, 14}, {38, 14.6}, 3, 3.4);
+  f.curve(kWood, {38, 14.6}, {54, 14}, {55, 30}, 3.4, 3).soft();
+  f.polygon(metal, {{6, 44}, {12, 36}, {24, 28}, {38, 25}, {54, 27}, {58, 33}, {58, 44}}, 1.6)
+      .bulge(6);
   f.polygon(kBlast, {{3.4, 45.6}, {59, 45.6}, {59, 50}, {10, 50}}, 1).bulge(2);
-  const bool hunts = metal == kRedColour;  // then it has an eye
-  if (hunts) {
-    f.limb(kBone, 34, 30, 55, 30, 1.2).bare().tone(0.9);
-    f.ellipse(kWhite, 21, 35, 7, 5.4).tone(1).circle(kDark, 18, 35.4, 3).tone(0).bare();
-    f.polygon(kDark, {{11, 31}, {15, 26}, {31, 27}, {30, 31}}, 0.4).tone(0).bare();
-  }
-  for (double x : hunts ? std::vector{39.0, 48.0} : std::vector{30.0, 39.0, 48.0})
-    if (hunts)
-      f.polygon(kBlast, {{x - 2.6, 41}, {x + 2.6, 41}, {x, 34}}, 0.6).tone(0.7);
-    else  // straight ahead, whoever is in its way
+  if (metal == kRedColour) {  // it turns
+    f.add(dial(25, 36));
+    f.arc(kBlast, 45, 36, 5, -60, 180, 2.6).tone(0.75);
+    f.polygon(kBlast, {{36, 35}, {44, 35}, {40, 40.6}}, 0.3).tone(0.75);
+  } else {  // straight ahead, whoever is in its way
+    for (double x : {30.0, 39.0, 48.0})
       f.path(kBlast, {{x + 2, 33}, {x - 3, 37}, {x + 2, 41}}, 1.3).tone(0.8);
+  }
   f.scale(0.86, 1, 5, 32);
-  // It flies: steam drives it.
-  Figure jet;
-  jet.circle(kCloud, 58, 31, 3.4).circle(kCloud, 59.4, 37, 3).soft().circle(kCloud, 57, 42, 3.8);
-  jet.soft().polygon(kBlast, {{50, 31}, {58, 36.6}, {50, 42}}, 0.6).tone(0.75);
+  Figure jet;  // it flies
+  jet.polygon(kBlast, {{48, 28}, {56, 31}, {55, 34}, {62, 37}, {55, 40}, {56, 43}, {48, 45}}, 0.4)
+      .tone(0.75);
   return jet.add(f);
 }
 Figure great(Style, int look) { return flat_iron(colour_of(look)); }

@@ -4,7 +4,7 @@
 
 // What shoots: blasters, towers with a porthole on top that fire to both sides, and cannons on a
 // plate that holds them to floor, ceiling or wall. A red blaster aims: it has an eye.
-// A red cannon shoots faster: it has two arrowheads that point to its mouth.
+// A red cannon shoots faster: it has an arrowhead that points to its mouth.
 namespace art {
 namespace {
 
@@ -23,18 +23,21 @@ Figure aiming_eye(double x, double y) {
   return f.circle(kBone, x, y, 2.7).bare().tone(1).circle(kDark, x + 0.4, y, 1.2).bare();
 }
 
-// A barrel with a mouth at either end, from which the points of what it shoots look out.
+// A flat lid, and below it a short barrel to either side, from which the points of what it shoots
+// look out.
 Figure blaster(const Material& metal, int piece) {
   Figure f;
   if (piece == MUZZLE) {
-    f.polygon(metal, {{5, 2}, {11, 2}, {12, 15}, {4, 15}}, 0.6).bulge(3);
+    f.box(metal, 5, 3, 6, 12, 0.4).bulge(2);
     for (double side : {-1.0, 1.0}) {
       auto x = [side](double out) { return 8 + side * out; };
-      f.polygon(metal, {{x(2.6), 3.4}, {x(7), 1.2}, {x(7), 14.8}, {x(2.6), 12.6}}).bulge(1.2);
-      f.ellipse(kDark, x(5.4), 8, 2.2, 5.2).tone(0).bare();
-      f.polygon(kPoint, {{x(3.4), 4.6}, {x(7), 8}, {x(3.4), 11.4}}, 0.2).tone(0.75).bare();
+      f.polygon(metal, {{x(2.4), 6.6}, {x(7), 5}, {x(7), 14.8}, {x(2.4), 13.2}}, 0.2).bulge(1.2);
+      f.ellipse(kDark, x(5.6), 9.8, 2.2, 4.3).tone(0).bare();
+      if (metal != kAiming)
+        f.polygon(kPoint, {{x(3.6), 6.6}, {x(7.2), 9.8}, {x(3.6), 13}}, 0.2).tone(0.75).bare();
     }
-    return metal == kAiming ? f.add(aiming_eye(7.8, 8)) : f;
+    if (metal == kAiming) f.add(aiming_eye(7.8, 9.8));
+    return f.box(metal, 1, 1, 14, 2.6, 0.2).tone(0.9);
   }
   const bool neck = piece == NECK;
   f.block(metal, neck ? 3 : 2, -4, neck ? 10 : 12, 24).bulge(4);
@@ -69,20 +72,24 @@ Drawing firing_blaster(const Material& metal) {
 constexpr int kDirections = 8;
 enum Mount { FLOOR = kDirections, CEILING, RIGHT_WALL, LEFT_WALL, LOOSE };
 
-// A long tube with a wide black mouth.
+// A trumpet with a bright rim round its black mouth. An arrowhead points there from the faster
+// one's neck.
 Figure barrel(const Material& metal, double degrees) {
   Figure f;
-  f.limb(metal, 4.4, 8, 11, 8, 3.4, 2.8);
-  f.ellipse(metal, 12.4, 8, 2.6, 5).tone(0.9);
-  f.ellipse(kDark, 12.8, 8, 1.7, 3.8).tone(0).bare();
-  if (metal == kAiming)
-    for (double x : {4.0, 7.4}) f.path(kBone, {{x, 6}, {x + 1.8, 8}, {x, 10}}, 0.7).tone(1).bare();
+  f.limb(metal, 3.6, 8, 8, 8, 2.4, 2.8);
+  f.polygon(metal, {{6, 5.6}, {10.4, 2.6}, {10.4, 13.4}, {6, 10.4}}, 0.3).soft();
+  if (metal == kAiming) f.polygon(kBone, {{2.6, 4.6}, {8.4, 8}, {2.6, 11.4}}, 0.1).tone(0.9);
+  f.ellipse(metal == kAiming ? metal : kSteel, 11.4, 8, 3, 6)
+      .tone(0.75)
+      .ellipse(kDark, 12, 8, 1.9, 4.5)
+      .tone(0)
+      .bare();
   return f.turn(degrees, 8, 8);
 }
 // Screwed on with two bolts.
 Figure plate(const Material& metal, double degrees) {
   Figure f;
-  f.polygon(metal, {{4, 13}, {5, 11}, {9, 11}, {10, 13}}, 0.1).box(metal, 1, 12.4, 14, 2.6, 0.2);
+  f.limb(metal, 6, 10, 6, 13, 0.8).box(metal, 1, 13, 14, 2, 0.2);
   return f.dot(kCoin, 4, 2, 13, 2, 1).dot(kCoin, 4, 12, 13, 2, 1).turn(degrees, 8, 8);
 }
 Figure cannon(const Material& metal, int frame) {

@@ -62,6 +62,19 @@ Drawing trail(double from, double to, double middle, double size) {
     return f.ghostly(0.8);
   };
 }
+// Steam that waves like a loose thread, and frays out to the right.
+Drawing thread(double from, double to, double middle, double size) {
+  return [=](Style, int frame) {
+    constexpr int kJoints = 24;
+    std::vector<Point> joints;
+    for (int i = 0; i <= kJoints; ++i) {
+      const double way = i / double(kJoints), turns = 1.5 * way - age(frame);
+      joints.push_back(
+          {std::lerp(from, to, way), middle + size * std::sin(2 * std::numbers::pi * turns)});
+    }
+    return Figure().path(kDust, joints, size * 0.6, 0.6).tone(0.9).ghostly(0.8);
+  };
+}
 Drawing mirrored(const Drawing& drawing, double middle) {
   return [=](Style style, int frame) { return drawing(style, frame).mirror(middle); };
 }
@@ -97,7 +110,7 @@ constexpr Frame moving(int width, int height, int xorigin, int yorigin) {
   return {
       .width = width, .height = height, .xorigin = xorigin, .yorigin = yorigin, .frames = kFrames};
 }
-const Drawing kBehindShot = trail(2, 24, 4, 3), kBehindGreat = trail(36, 92, 24, 9);
+const Drawing kBehindShot = trail(2, 24, 4, 3), kBehindGreat = thread(38, 92, 24, 7);
 
 const Pictures pictures = {
     as(Role::plain, in_style(KAVRA, "spr_KAVRA_bullet_explotion", moving(32, 16, 32, 0),
