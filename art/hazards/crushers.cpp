@@ -3,15 +3,16 @@
 
 #include "art/picture.h"
 
-// What strikes: a plumb bob that hangs with its one eye shut until somebody comes, and a spiked
-// press four cells wide.
+// What strikes: a plumb bob that hangs with its one eye shut until somebody comes, and a reel of
+// thread four cells wide, with needles in its end.
 namespace art {
 namespace {
 
 // clang-format off
 constexpr Material kBrass {{0x381408, 0x743010, 0xb8642c, 0xe89c50, 0xffdc9c}};
 constexpr Material kEye   {{0x0c4440, 0x148468, 0x48d08c, 0xa8f4a8, 0xf4ffd8}};
-constexpr Material kPress {{0x2c1c34, 0x543850, 0x886074, 0xc098a0, 0xf4d8d0}};
+constexpr Material kReel  {{0x3d2018, 0x7c4c2c, 0xbc8448, 0xe4bc78, 0xfce8b8}};
+constexpr Material kThread{{0x481434, 0x842050, 0xc03c6c, 0xe87c94, 0xffc8cc}};
 constexpr Material kSteel {{0x181c34, 0x3c4868, 0x7888a8, 0xb8c8dc, 0xffffff}};
 // clang-format on
 
@@ -35,29 +36,31 @@ Figure eye(int mood, Point gaze) {
   return f.ellipse(kDark, 16 + gaze.x, 13 + gaze.y, 1.6, open * 0.75).tone(0).bare();
 }
 
+// Whoever comes down on it meets points, too.
 Figure bob() {
   Figure f;
-  f.polygon(kBrass, {{3, 5}, {29, 5}, {29, 14}, {23, 23}, {16, 30}, {9, 23}, {3, 14}}, 0.6)
+  for (double aside : {-10.2, -3.6, 3.6, 10.2}) {
+    const double x = 16 + aside, y = 1.4 + 0.2 * std::abs(aside);
+    f.polygon(kSteel, {{x - 3.1, y + 9}, {x + 3.1, y + 9}, {x, y}}, 0.2);
+  }
+  f.polygon(kBrass,
+            {{16, 6}, {28.4, 11}, {28.4, 15}, {23, 23}, {16, 30}, {9, 23}, {3.6, 15}, {3.6, 11}},
+            0.6)
       .bulge(5);
-  f.polygon(kSteel, {{11.4, 24}, {20.6, 24}, {16, 30.4}}, 0.4).bulge(3);
-  f.box(kSteel, 2, 2, 28, 4.4, 1).bulge(1.6);
-  // Runes at its sides, and the cracks of many blows.
-  for (double x : {6.0, 25.0})
-    f.dot(kBrass, 0, x, 10, 1, 4).dot(kBrass, 0, x - 1, 11, 3).dot(kBrass, 4, x + 1, 13);
+  f.polygon(kIron, {{10.4, 23.4}, {21.6, 23.4}, {16, 30.4}}, 0.4).bulge(3);
+  // The cracks of many blows.
   f.curve(kBrass, {11, 24}, {12.6, 21.6}, {11.4, 19.4}, 0.4).tone(0).bare();
-  f.curve(kBrass, {20, 22}, {21.4, 20.4}, {23.6, 20}, 0.4).tone(0).bare();
-  for (double x : {5.0, 25.0}) f.circle(kCoin, x + 1, 4.2, 1).bare();
-  return f;
+  return f.curve(kBrass, {20, 22}, {21.4, 20.4}, {23.6, 20}, 0.4).tone(0).bare();
 }
 Drawing stones(bool sideways) {
   return [sideways](Style, int mood) {
     Figure f = bob();
-    if (sideways) return f.turn(-90, 16, 16).add(eye(mood, {-2.4, 0}), 3, 3);
-    return f.add(eye(mood, {0, 1}));
+    if (sideways) return f.turn(-90, 16, 16).add(eye(mood, {-2.4, 0}), 2, 2);
+    return f.add(eye(mood, {0, 1}), 0, 2);
   };
 }
 
-// --- The press, in its frames: Orvo, Orvo in the dark, Tesk, Tesk in the dark, Pelk, Kavra ---
+// --- The reel, in its frames: Orvo, Orvo in the dark, Tesk, Tesk in the dark, Pelk, Kavra ---
 
 const std::vector<Style> kLooks = {ORVO, ORVO, TESK, TESK, PELK, KAVRA};
 constexpr double kWide = 64;
@@ -70,7 +73,7 @@ Figure in_light(Figure f, int look) {
 
 Figure base(Style, int look) {
   Figure f;
-  f.block(kPress, 1, 1, kWide - 2, 14).bulge(3);
+  f.block(kReel, 1, 1, kWide - 2, 14).bulge(3);
   for (double x : {6.0, 22.0, 38.0, 54.0}) f.circle(kCoin, x + 2, 8, 2).bulge(1);
   return in_light(f, look);
 }
@@ -87,7 +90,7 @@ Figure teeth(double x, double y, double wide, int count, double length) {
 // The head points down.
 Figure head(Style, int look) {
   Figure f = teeth(2, 6, kWide - 4, 5, 9);
-  f.box(kPress, 1, 1, kWide - 2, 6.4, 1).bulge(2);
+  f.box(kReel, 1, 1, kWide - 2, 6.4, 1).bulge(2);
   return in_light(f, look);
 }
 // Kavra's teeth run around it like those of a saw.
@@ -105,12 +108,20 @@ Figure sawing_head(Style, int frame) {
                  {std::clamp(left + kStep / 2, 3.0, kWide - 3), 6 + kLength * shown}},
                 0.2);
   }
-  return f.box(kPress, 1, 1, kWide - 2, 6.4, 1).bulge(2);
+  return f.box(kReel, 1, 1, kWide - 2, 6.4, 1).bulge(2);
 }
-// The shaft, with a ring in every cell.
+// The thread is wound on at a slant, and goes on from cell to cell. It hurts, too: needles stick
+// out of it.
 Figure shaft(Style, int look) {
+  constexpr double kWinds = 5 + 1 / 3.0;
   Figure f;
-  f.box(kSteel, 16, -6, 32, 28).bulge(9).box(kPress, 13, 5, 38, 6, 1).bulge(2);
+  for (double side : {-1.0, 1.0})
+    f.polygon(kSteel, {{32 + side * 17, 5}, {32 + side * 27, 8}, {32 + side * 17, 11}}, 0.2);
+  f.box(kThread, 14, -6, 36, 28).bulge(9);
+  for (int i = -1; i <= 4; ++i) {
+    const double y = i * kWinds;
+    f.limb(kThread, 14, y + 2, 50, y - 2, 0.6).tone(0.1).bare();
+  }
   return in_light(f.runs_on(), look);
 }
 Figure placed(Style style, int look) {

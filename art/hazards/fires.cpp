@@ -3,7 +3,8 @@
 
 #include "art/picture.h"
 
-// What burns: the torch, whose flame grows before it hurts, and the bar of fireballs that turns.
+// What burns: the gas ring, whose flame grows before it hurts, and the row of red-hot pastry wheels
+// that turns.
 namespace art {
 namespace {
 
@@ -14,15 +15,15 @@ constexpr Material kBurner{{0x201828, 0x40344c, 0x6c5c74, 0xa898a8, 0xe8dce0}};
 
 constexpr int kTall = 64, kHub = kTall - 8;  // the burner's middle
 
+// A ring on top, and the knob that turns it up; that of the one that burns in turn is at "low".
 Figure burner(bool inverted) {
   Figure f;
-  f.block(kBurner, 1, 1, 14, 14).bulge(2);
-  f.box(kIron, 4, 0.8, 8, 3, 0.5).dot(kDark, 0, 6, 1, 4, 1);
-  // A drop of fire; the one that burns in turn has its colour.
-  f.circle(inverted ? kPipe : kBlaze, 8, 10, 2.6)
-      .limb(inverted ? kPipe : kBlaze, 8, 9, 8, 6, 1.8, 0.4)
-      .soft();
-  return f;
+  f.block(kBurner, 1, 3.6, 14, 11.4).bulge(2);
+  f.box(kIron, 3, 1, 10, 3, 0.4).tone(0.2);
+  for (int x : {4, 7, 10}) f.dot(kBlaze, 3, x, 2, 2, 1);
+  f.circle(kBone, 8, 9.8, 3.6).tone(0.9);
+  const Point mark = inverted ? Point{11, 9.8} : Point{8, 6.8};
+  return f.limb(inverted ? kPipe : kBlaze, 8, 9.8, mark.x, mark.y, 0.9).bare().tone(0.3);
 }
 
 Figure flame(double height, double width, double sway) {
@@ -60,21 +61,28 @@ Figure placed(Style, int kind) {
   return f.add(burner(kind == 1).scale(0.86, 0.62, 8, 15));
 }
 
-// Small enough to be told from the next. Four pointed licks show that it spins.
-Figure fireball(Style, int) {
+// Small enough to be told from the next. Its teeth glow and show that it spins.
+Figure wheel(Style, int) {
+  constexpr int kTeeth = 6;
   Figure f;
-  for (double turn : {0.0, 90.0, 180.0, 270.0})
-    f.add(Figure().curve(kBlaze, {7, 5.4}, {9.6, 3.8}, {11.8, 2.8}, 1.7, 0.2).turn(turn, 8, 8));
-  return f.circle(kBlaze, 8, 8, 3.4).soft().circle(kBlaze, 7.4, 7.4, 1.9).tone(1).bare();
+  for (int i = 0; i < kTeeth; ++i) {
+    const double angle = 2 * std::numbers::pi * i / kTeeth;
+    auto at = [angle](double out, double aside) {
+      return Point{8 + out * std::cos(angle + aside), 8 + out * std::sin(angle + aside)};
+    };
+    f.polygon(kBlaze, {at(2.6, -0.5), at(5.4, 0.1), at(2.6, 0.5)}, 0.2).soft();
+  }
+  f.circle(kBlaze, 8, 8, 3.4).soft().tone(0.5);
+  return f.circle(kDark, 8, 8, 1.9).bare().tone(0.2).dot(kBone, 4, 7, 7, 2, 2);
 }
 Figure hub(Style, int) {
   Figure f;
   f.block(kBurner, 1, 1, 14, 14).bulge(2);
-  return f.circle(kIron, 8, 8, 4.6).bulge(1.4);
+  return f.circle(kIron, 8, 8, 5.6).bulge(1.4);
 }
 Figure bar(Style style, int) {
   Figure f = hub(style, 0);
-  for (int i = 0; i < 4; ++i) f.add(fireball(style, 0), 8 * i);
+  for (int i = 0; i < 4; ++i) f.add(wheel(style, 0), 8 * i);
   return f;
 }
 
@@ -105,7 +113,7 @@ const Pictures pictures = {
     mask("spr_soplete_mask_left", lying(kHub), {4, 4, kHub - 9, 11}),
     mask("spr_soplete_mask_right", lying(8), {17, 4, kTall - 5, 11}),
     one_sheet("spr_firebar_base", kTile, hub),
-    one_sheet("spr_firebar", kCentred, fireball),
+    one_sheet("spr_firebar", kCentred, wheel),
     placeholder("spr_firebar_res", {.width = 40, .height = 16, .box = {0, 0, 15, 15}}, bar, 0),
 };
 

@@ -1,7 +1,8 @@
 #pragma once
 #include "core/words/solids.h"
 
-// A chain of fireballs that turns around a block. They pass through everything and burn the hero.
+// A row of red-hot wheels that turns around a block. They pass through everything and burn the
+// hero.
 class Firebar : public Kind<Firebar, Instance> {
  public:
   static constexpr int kShortest = 4, kLongest = 20;  // fireballs, in steps of two

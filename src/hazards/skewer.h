@@ -1,7 +1,8 @@
 #pragma once
 #include "core/words/solids.h"
 
-// A press that thrusts a spiked head out of a wall, breaks what it strikes and draws it back.
+// A reel of thread that thrusts a spiked head out of a wall, breaks what it strikes and draws it
+// back.
 
 // Its solid base, four cells wide.
 class Skewer : public Kind<Skewer, Solid> {

@@ -14,7 +14,7 @@
 #include "hazards/firebar.h"
 #include "hazards/soplete.h"
 
-// Torches, and the bar of fireballs that turns.
+// Torches, and the row of red-hot wheels that turns.
 
 namespace {
 
