@@ -74,6 +74,17 @@ Figure belly() {
   return f.box(kIron, x - 11.4, y - 27, 22.8, 3.6, 1.4);
 }
 
+// Its rings are always alight: nobody lands there.
+Figure hob(int frame) {
+  Figure f;
+  for (double aside : {-9.4, -4.6, 2.6, 7.4}) {
+    const double sway = (frame + (aside > 0 ? 1 : 0)) % 2 ? 1.2 : -1.2;
+    f.curve(kCoals, {kMiddle + aside + 1, kGround - 27}, {kMiddle + aside + 1 - sway, kGround - 31},
+            {kMiddle + aside + 1 + sway, kGround - 34}, 2.2, 0.4);
+  }
+  return f;
+}
+
 // The door is its mouth, and the grate its teeth.
 Figure mouth(double x, double wide, double jaw, double heat) {
   const double top = kGround - 13, high = 5 + 5.4 * jaw, half = wide / 2;
@@ -150,7 +161,8 @@ Figure stove(const Stance& stance, int frame) {
   if (stance.heat > 0.5 && stance.rise < 4)
     f.add(flame(at(-2.4, 35), 6 + 8 * (stance.heat - 0.5) + frame % 2 * 2, frame % 2 ? -2 : 1.6));
   const double middle = kRound * 0.62 * ahead, wide = 13 * (0.4 + 0.6 * towards);
-  f.add(at.bend(belly().add(mouth(kMiddle + middle, wide, stance.jaw, stance.heat))));
+  f.add(
+      at.bend(hob(frame).add(belly()).add(mouth(kMiddle + middle, wide, stance.jaw, stance.heat))));
   for (double side : {-1.0, 1.0})
     f.add(eye(at(middle + side * wide * 0.36, 18.6), side, std::round(face), stance.dazed > 0.5));
   return f.add(arm(at, -14 * std::max(towards, 0.8) * (ahead < 0 ? -1 : 1), stance.arms));

@@ -28,13 +28,23 @@ Figure drum(double x, double y) {
   return f.ellipse(kBone, x, y - 6, 7.4, 2);
 }
 
-// Its forehead is the hardest part of it, and two horns stand forward from there.
+// A horn curls round beside its cheek, out of the way of whoever comes down.
+Figure horn(double x, double y) {
+  constexpr double kRound = 3.1, kFrom = 40, kTo = 330;  // degrees
+  constexpr int kJoints = 12;
+  std::vector<Point> joints;
+  for (int i = 0; i <= kJoints; ++i) {
+    const double angle = std::lerp(kFrom, kTo, i / double(kJoints)) * std::numbers::pi / 180;
+    joints.push_back({x + kRound * std::cos(angle), y - kRound * std::sin(angle)});
+  }
+  return Figure().path(kWood, joints, 1.8, 0.7);
+}
+// Its bare, pale forehead is the hardest part of it: it rams with that, and there one may jump.
 Figure head(double x, double y, Face face) {
   Figure f;
   f.ellipse(kHide, x - 0.6, y, 6.6, 6).ellipse(kSand, x + 2.8, y + 3.4, 4, 2.8).soft();
-  for (double aside : {-4.0, 0.6})
-    f.curve(kBone, {x + aside, y - 4.6}, {x + aside, y - 9.6}, {x + aside + 4.4, y - 10}, 1.9, 0.3);
-  f.ellipse(kBone, x + 1.6, y - 4.6, 4.4, 2.2, 10);
+  f.ellipse(kBone, x + 2.4, y - 4.2, 4, 2.4, -14).tone(0.9);
+  f.add(horn(x - 4, y));
   const double top = std::round(y - 2.6), left = std::round(x);
   if (face == DAZED) return f.dot(kDark, 0, left, top + 1, 3).dot(kDark, 0, left + 1, top, 1, 3);
   if (face == GLARES)
@@ -68,16 +78,15 @@ Figure emerging(double out, Face face) {
   Figure f;
   if (out > 0.3)
     for (double hip : {9.0, 17.0}) f.add(leg(std::lerp(16, hip, out), hip, kGround - 2.2));
-  if (out <= 0.1)  // its horns don't fit in
-    for (double side : {-1.0, 1.0})
-      f.curve(kBone, {x + 4 * side, y - 5}, {x + 5 * side, y - 12}, {x + 10 * side, y - 13}, 2.2,
-              0.4);
   // It rises behind the rim, then the drum slides onto its back.
-  const double brow = out > 0.5 ? std::lerp(12, 14.6, 2 * out - 1) : y - std::min(8.6, 29 * out);
+  const double brow = out > 0.5 ? std::lerp(12, 14.6, 2 * out - 1)
+                                : y - std::min(38 * out, 11.4 - 14 * std::max(out - 0.3, 0.0));
   const Figure skull = head(std::lerp(17, 23, out), brow, face);
   if (out > 0.1 && out <= 0.5) f.add(skull);
   f.add(drum(x, y));
   if (out > 0.5) f.limb(kHide, 16, y + 2, 23, y - 2, 3.8).add(drum(x, y)).add(skull);
+  if (out <= 0.1)  // its horns don't fit in
+    f.add(horn(x - 9, y - 1)).add(horn(x + 9, y - 1).mirror(x + 9));
   if (out <= 0.1 && face != DAZED)  // two eyes in the dark below the rim
     f.box(kDark, x - 7, y - 3, 14, 7, 1.4)
         .bare()
@@ -146,7 +155,7 @@ Figure scrape(Style, int frame) {
 }
 Figure roll(Style, int frame) {
   Figure f = drum(16, 18);
-  for (double y : {12.0, 17.0}) f.curve(kBone, {22, y}, {26, y}, {26.6, y - 3}, 1.9, 0.3);
+  f.add(horn(25, 16));
   f.limb(kHide, 10, 25, 5, 23, 2.4, 1.8);
   return f.turn(-frame * 360.0 / kTurns, 16, 18);
 }
