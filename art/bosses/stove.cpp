@@ -69,8 +69,12 @@ Figure belly() {
   const double x = kMiddle, y = kGround;
   f.box(kIron, x - 5.6, y - 35, 6.4, 12, 0.5).box(kIron, x - 7.4, y - 36, 10, 3.6, 1);
   f.box(kCoin, x - 6, y - 29, 7.2, 1.8, 0.3);
-  f.box(kIron, x - 9, y - 4, 18, 5, 1.4);
-  f.ellipse(kEnamel, x, y - 12.4, kRound, 11.6).ellipse(kEnamel, x, y - 21, 10, 5.6).soft();
+  f.box(kIron, x - 13, y - 4, 26, 3.6, 0.8);
+  f.polygon(
+       kEnamel,
+       {{x - 10.6, y - 24}, {x + 10.6, y - 24}, {x + kRound - 1, y - 3}, {x - kRound + 1, y - 3}},
+       1)
+      .bulge(4);
   return f.box(kIron, x - 11.4, y - 27, 22.8, 3.6, 1.4);
 }
 

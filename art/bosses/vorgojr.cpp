@@ -26,7 +26,7 @@ Figure kettle(double x, double y, double size, double turn, double steam, int fr
       f.circle(kWhite, x + (9 + puff) * aside, y - 8.4 - puff * 2.6 - frame % 2, 1.4 + puff * 0.5);
   f.add(spout_behind ? spout : handle);
   f.ellipse(kCopper, x, y, 6.6 * size, 5.8 * size);
-  f.circle(kCoin, x, lid - 2, 1.5).ellipse(kCoin, x, lid, 4.2 * size, 1.4);
+  f.ellipse(kCoin, x, lid - 0.4, 4.8 * size, 2.3).bulge(2);  // round: there one may land
   return f.add(spout_behind ? handle : spout);
 }
 
