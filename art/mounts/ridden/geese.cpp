@@ -12,15 +12,15 @@ namespace {
 constexpr int kStroke = 4;  // frames of its wings' beat
 
 // clang-format off
-constexpr Material kHull   {{0x1c3c5c, 0x2c6888, 0x48a0b4, 0x8cd4d4, 0xe0fcf0}};
-constexpr Material kFurnace{{0x4c1018, 0x8c2424, 0xd04c30, 0xf89050, 0xffd898}};
-constexpr Material kSail   {{0x786c8c, 0xb0a4b8, 0xe8dcdc, 0xfcf6ec, 0xffffff}};
+constexpr Material kTealFelt {{0x1c3c5c, 0x2c6888, 0x48a0b4, 0x8cd4d4, 0xe0fcf0}};
+constexpr Material kFurnace  {{0x4c1018, 0x8c2424, 0xd04c30, 0xf89050, 0xffd898}};
+constexpr Material kSail     {{0x786c8c, 0xb0a4b8, 0xe8dcdc, 0xfcf6ec, 0xffffff}};
 // clang-format on
 
 enum Mood { CALM, BLINKING, ANGRY, HURT, PROUD };
 
 // Its crest tells how it fares.
-Figure head(const Material& hull, int mood, bool fire) {
+Figure head(const Material& cloth, int mood, bool fire) {
   Figure f;
   const Material& feathers = fire ? kCoin : kSail;
   switch (mood) {  // its crest tells most
@@ -38,7 +38,7 @@ Figure head(const Material& hull, int mood, bool fire) {
     default:
       f.curve(feathers, {25.4, 9}, {25, 4}, {20.6, 2.6}, 2, 0.5);
   }
-  f.limb(hull, 25, 21, 25.4, 12, 3.4, 4.4);
+  f.limb(cloth, 25, 21, 25.4, 12, 3.4, 4.4);
   f.limb(kGold, 28, mood == ANGRY ? 12 : 13.4, 30.2, 14.4, 2, 0.5);
   if (fire && mood == ANGRY) f.limb(kGold, 27.4, 16, 29.6, 17.4, 1.4, 0.5);
   if (mood == BLINKING) return f.dot(kDark, 0, 24, 13, 3, 1);
@@ -89,7 +89,7 @@ Figure goose(const Material& cloth, int mood, bool fire, int frame) {
   return f.add(wing(beat));
 }
 Drawing goose(bool fire, int mood) {
-  return [=](Style, int frame) { return goose(fire ? kFurnace : kHull, mood, fire, frame); };
+  return [=](Style, int frame) { return goose(fire ? kFurnace : kTealFelt, mood, fire, frame); };
 }
 
 // An umbrella that the wind has turned over. One sits between its ribs.
@@ -116,7 +116,7 @@ Figure umbrella(Style, int frame) {
   return f;
 }
 
-// The car's shot: a ball of embers with a tail.
+// The red goose's shot: a ball of embers with a tail.
 Figure shot(Style, int frame) {
   Figure f;
   for (double side : {-3.0, 0.0, 3.0})
