@@ -1,6 +1,8 @@
 #include "enemies/regular/chain_vrask_free.h"
 
 #include <algorithm>
+#include <cmath>
+#include <numbers>
 
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
@@ -72,9 +74,19 @@ const Chain_vrask_free::Place& Chain_vrask_free::link(int number) const {
   return old[static_cast<std::size_t>(number * size().closeness - 1)];
 }
 
+// Each piece of the ribbon reaches half the way to the next on both its sides.
 void Chain_vrask_free::draw(Canvas& canvas) {
-  for (int i = 1; i <= kLinks; ++i)
-    canvas.sprite(size().links[global.apariencia], is_sunless(), link(i).x, link(i).y);
+  constexpr double kPiece = 0.8;  // of its picture's width
+  const Sprite ribbon = size().links[global.apariencia];
+  for (int i = kLinks; i >= 1; --i) {
+    const Place &here = link(i), ahead = i > 1 ? link(i - 1) : Place{x, y},
+                &behind = i < kLinks ? link(i + 1) : here;
+    const double dx = ahead.x - behind.x, dy = ahead.y - behind.y;
+    const double length = std::hypot(dx, dy) / (i < kLinks ? 2 : 1);
+    canvas.sprite(ribbon, is_sunless(), here.x, here.y,
+                  {.xscale = std::max(1.0, length / (kPiece * ribbon.width())),
+                   .angle = std::atan2(-dy, dx) * 180 / std::numbers::pi});
+  }
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
 }
 
