@@ -5,11 +5,11 @@
 #include <cmath>
 
 #include "art/enemies/parts.h"
-#include "art/hazards/thrown.h"
 #include "art/picture.h"
 
-// Lemurs with a trade: on all fours, in the waistcoat of it, and what they throw is held up by
-// their tail. The heavy one has a mane and a sledge. In Orvo they are foxes with pointed ears, in
+// Lemurs with a trade. They stand with one paw towards the hero and the other drawn far back, with
+// what they throw in it: so it is clear of their tail, which lies low, and of their round heads, on
+// which one may land. The heavy one has a mane, a sledge and iron feet. In Orvo they are foxes, in
 // Tesk monkeys, in Pelk squirrels.
 namespace art {
 namespace {
@@ -17,6 +17,8 @@ namespace {
 constexpr double kGround = 23;
 constexpr Material kFur{{0x24283c, 0x444a64, 0x6c7690, 0xa0aabc, 0xdce4ec}};
 constexpr Material kWoad{{0x1c3c7c, 0x2c68b4, 0x50a0e0, 0x98d4f8, 0xe8faff}};
+
+constexpr Material kIce{{0x1c4c90, 0x3c88d0, 0x84ccf8, 0xc0ecff, 0xffffff}};
 
 enum Trade { SMITH, STOKER, ICEMAN, HUNTER, BREAKER };
 const Material kAprons[] = {kBulb, kCoin, kWoad, kLeaf, kVioletCloth};
@@ -27,56 +29,68 @@ struct Beast {
   double tail, tip;    // how thick it is at its root and its end
   bool ringed;         // the tail
   double ear, muzzle;  // radii
-  bool pointed;        // its ears
   double belly;        // of a lemur's
 };
-constexpr std::array<Beast, kStyles> kBeasts = {{{1.7, 1, false, 1.7, 1.2, true, 0.9},
-                                                 {0.9, 0.7, false, 1.9, 2, false, 0.85},
-                                                 {2.1, 1.3, false, 1.2, 1.3, true, 1.08},
-                                                 {1.2, 1.2, true, 1.3, 1.5, false, 1}}};
+constexpr std::array<Beast, kStyles> kBeasts = {{{1.3, 0.9, false, 1.4, 1.2, 0.9},
+                                                 {0.8, 0.7, false, 1.6, 2, 0.85},
+                                                 {1.6, 1.2, false, 1.2, 1.3, 1.08},
+                                                 {1.1, 1.1, true, 1.3, 1.5, 1}}};
+
+// Wide and flat, with stripes and two sharp ends, around 0, 0.
+Figure wood_that_returns() {
+  Figure f;
+  for (double side : {-1.0, 1.0})
+    f.limb(kCoin, 0, -3.6, 4 * side, 2.4, 2.2, 1.5)
+        .soft()
+        .limb(kRedShell, 4 * side, 2.4, 6 * side, 5.4, 1.5, 0.2)
+        .soft()
+        .limb(kRedShell, 1.4 * side, -0.6, 3.2 * side, -1.8, 0.4)
+        .bare();
+  return f;
+}
 
 // Its grip is at 0, 0.
 Figure tool(Trade trade) {
   Figure f;
   switch (trade) {
     case SMITH:
-      return f.add(mallet(0.7), 0, 1.6).turn(14, 0, 0);
-    case STOKER:
-      return f
-          .polygon(kRedShell,
-                   {{-1.6, 0.4},
-                    {-3.4, -2},
-                    {-2.8, -4.6},
-                    {-1.2, -3.4},
-                    {0.4, -5.6},
-                    {1.6, -3.2},
-                    {3, -4.2},
-                    {3.2, -1.6},
-                    {1.6, 0.4}},
-                   0.3)
-          .polygon(kCoin, {{-1.8, -1}, {0.2, -3.6}, {1.8, -1}, {0, 0.2}}, 0.3)
-          .soft();
-    case ICEMAN:
-      return f.circle(kCloud, 0, -2, 2.7);
-    case HUNTER:
-      return f.path(kCoin, {{-2.6, 0.4}, {1, -3.6}, {2.8, 1.4}}, 1.1);
     case BREAKER:
-      return f.add(mallet(0.74), 0, 1.8).turn(12, 0, 0);
+      f.limb(kWood, 0.2, 2, 0.2, -3, 0.8).box(kIron, -3, -6.4, 6, 3.6, 0.2).bulge(1);
+      return f.box(kRedShell, -1.7, -6.5, 3.4, 3.8, 0.1).bulge(1).turn(-8, 0, 0);
+    case STOKER:  // in an iron spoon
+      return f
+          .polygon(kRedShell, {{-2.4, -2.6}, {-1.9, -4.6}, {-0.2, -7}, {0.7, -4.8}, {2.2, -2.6}},
+                   0.5)
+          .polygon(kCoin, {{-1.2, -2.8}, {-0.2, -4.8}, {1.1, -2.8}}, 0.5)
+          .soft()
+          .limb(kDark, 0.4, 2, 0, -1.6, 0.6)
+          .limb(kDark, -1.7, -2, 1.7, -2, 0.9);
+    case ICEMAN:
+      return f.box(kIce, -2.3, -5.4, 5, 5, 0.4)
+          .bulge(1)
+          .limb(kWhite, -1, -2.2, 0.6, -3.8, 0.4)
+          .bare()
+          .tone(1);
+    case HUNTER:
+      return f.path(kCoin, {{0.8, 0.4}, {-1.6, -3.6}, {2.2, -6.6}}, 1.5, 1.3)
+          .limb(kRedShell, 1.6, -6.2, 3.4, -7.4, 1.2, 0.3)
+          .soft()
+          .limb(kRedShell, -2.8, -3, -0.6, -4.4, 0.5)
+          .bare();
   }
   return f;
 }
 
-// Where he is in his walk, and what his tail does: it draws the tool back by so many px and swings
+// Where he is in his walk, and what his paw does: it draws the tool back by so many px and swings
 // it forward, 0 to 1.
 struct Pose {
   double way = 0, lift = 0, swing = 0, crouch = 0;
   bool armed = true, airborne = false;
 };
 
-// From his back over his head to `tip`.
-Figure tail(const Beast& beast, const Material& fur, Point root, Point tip, double thick = 1) {
-  constexpr int kRings = 8;
-  const Point bend{0.6 + 0.4 * (tip.x - 8), std::min(tip.y, 6.0) - 4.6};
+// Through three points, thinner to its end.
+Figure tail(const Beast& beast, const Material& fur, Point root, Point bend, Point tip) {
+  constexpr int kRings = 6;
   auto at = [&](double way) {
     const double from = (1 - way) * (1 - way), through = 2 * way * (1 - way), to = way * way;
     return Point{from * root.x + through * bend.x + to * tip.x,
@@ -86,21 +100,11 @@ Figure tail(const Beast& beast, const Material& fur, Point root, Point tip, doub
   for (int i = 0; i < kRings; ++i) {
     const Point from = at(i / double(kRings)), to = at((i + 1) / double(kRings));
     const bool pale = beast.ringed ? i % 2 : i == kRings - 1;
-    const double wide = thick * std::lerp(beast.tail, beast.tip, i / double(kRings));
-    f.limb(pale ? kBone : fur, from.x, from.y, to.x, to.y, wide).tone(pale ? 0.8 : 0.2).soft();
+    f.limb(pale ? kBone : fur, from.x, from.y, to.x, to.y,
+           std::lerp(beast.tail, beast.tip, i / double(kRings)))
+        .tone(pale ? 0.8 : 0.2)
+        .soft();
   }
-  return f;
-}
-
-Figure ears(const Beast& beast, const Material& fur, double y) {
-  Figure f;
-  for (double x : {8.8, 12.2})
-    if (beast.pointed)
-      f.polygon(fur, {{x - beast.ear, y + 1.4}, {x, y - 1.6 * beast.ear}, {x + beast.ear, y + 1.4}},
-                0.3)
-          .tone(0.3);
-    else
-      f.circle(fur, x, y, beast.ear);
   return f;
 }
 
@@ -108,26 +112,32 @@ Figure lemur(Style style, Trade trade, const Pose& pose, double size = 1) {
   const Beast& beast = kBeasts[style];
   const Material& fur = kFurs[trade];
   const double up = 0.6 * rise(pose.way) - pose.crouch;
-  const Point tip{8 - 0.6 * pose.lift + 5 * pose.swing, 6.6 - up + 3 * pose.swing};
-  Figure f = tail(beast, fur, {3.4, 17 - up}, tip, trade == BREAKER ? 1.1 : 1);
-  if (pose.airborne)
-    for (double x : {3.4, 11.0}) f.limb(fur, 7 + 0.4 * (x - 7), 19 - up, x, 21.6, 1.2);
-  else
-    f.add(feet(fur, pose.way, 4.6, 2.6, kGround, 1.1))
-        .add(feet(fur, pose.way + 0.25, 10, 2.6, kGround, 1.1));
-  f.ellipse(fur, 6.6, 18.2 - up, 4.8, 3.3 * beast.belly)
-      .ellipse(kAprons[trade], 7, 18.2 - up, 3.6 * beast.belly, 3.4 * beast.belly);
-  if (trade == BREAKER) f.circle(kVioletCloth, 10, 15.4 - up, 4.2);
-  f.add(ears(beast, fur, 12 - up));
-  // A long white face with dark rings around the eyes.
-  f.ellipse(kBone, 10.6, 14.8 - up, 3.5, 3)
-      .ellipse(kBone, 12.6, 16.2 - up, 1.8, beast.muzzle)
-      .soft();
-  f.circle(kDark, 14, 15.8 - up, 0.7);
+  const Point paw{4.4 - 0.2 * pose.lift + 9 * pose.swing,
+                  9.6 - up - 0.3 * pose.lift + 4 * pose.swing};
+  Figure f = tail(beast, fur, {5, 20 - up}, {0.4, 23 - up}, {1.8, 16 - up});
+  f.limb(fur, 7.6, 14.4 - up, paw.x, paw.y, 1.2);
   if (pose.armed)
-    f.add(tool(trade).turn(8 * pose.lift - 70 * pose.swing, 0, 0), tip.x + 0.6, tip.y);
+    f.add(tool(trade).turn(4 * pose.lift - 60 * pose.swing, 0, 0).held(), paw.x, paw.y);
+  f.circle(fur, paw.x, paw.y, 1.1);
+  const Material& shoes = trade == BREAKER ? kIron : fur;
+  const double sole = trade == BREAKER ? 1.45 : 1.2;
+  if (pose.airborne)
+    for (double x : {4.6, 10.6}) f.limb(shoes, 7 + 0.4 * (x - 7), 19 - up, x, 21.4, sole);
+  else
+    f.add(feet(shoes, pose.way, 7.4, 6.6 - sole, kGround, sole));
+  f.limb(fur, 7, 18.6 - up, 9, 14.6 - up, 3.3 * beast.belly, 2.4)
+      .limb(kAprons[trade], 7.8, 18.4 - up, 9.6, 15 - up, 2.6 * beast.belly, 1.6)
+      .soft();
+  if (trade == BREAKER) f.circle(kVioletCloth, 9.8, 11.4 - up, 4.6);
+  // A bare round head with dark rings around the eyes; the other paw aims.
+  f.circle(fur, 6.8, 9.4 - up, beast.ear);
+  f.ellipse(kBone, 10.2, 10 - up, 3.7, 3.5)
+      .ellipse(kBone, 12.2, 11.4 - up, 1.8, beast.muzzle)
+      .soft();
+  f.circle(kDark, 13.6, 11 - up, 0.7);
+  f.limb(fur, 10, 16 - up, 13.4 - 6 * pose.swing, 16.4 - up, 1.1);
   f.scale(size, size, 0, 0);
-  const double left = std::round(9 * size) - 1, top = std::round((13 - up) * size);
+  const double left = std::round(9 * size) - 1, top = std::round((8.4 - up) * size);
   if (size > 1) return f.add(face(left, top, {"####", "####", "##y#", "#yy#"}));
   return f.add(face(left, top, {"###", "#yy", "##y"}));
 }
@@ -144,7 +154,7 @@ struct Cues {
 };
 constexpr Cues kLight{26, 17, 26, 7, 18}, kHeavyCues{20, 13, 20, 3, 12};
 
-// The tail goes up and back, waits there, and comes down empty.
+// His paw goes up and back, waits there, and comes down empty.
 Drawing throwing(Trade trade, const Cues& cues, double size = 1) {
   return [=](Style style, int frame) {
     if (style != KAVRA)
@@ -163,14 +173,14 @@ Drawing jumping(Trade trade, const Cues& cues, double size = 1) {
       return lemur(style, trade, {.crouch = 2.0 * (frame + 1) / cues.takes_off}, size);
     if (frame < cues.lands) return lemur(style, trade, {.lift = 2, .airborne = true}, size);
     const double after = (frame - cues.lands) / double(cues.jumps - cues.lands);
-    return lemur(style, trade, {.crouch = 2.4 * (1 - after)}, size);
+    return lemur(style, trade, {.crouch = 2.2 * (1 - after)}, size);
   };
 }
 
 // On his back: four paws up, a round belly, and his mask below.
 Figure tumbling(Style style, int which) {
   const Material& fur = kFurs[which];
-  Figure f = tail(kBeasts[style], fur, {3.6, 12}, {7, 4});
+  Figure f = tail(kBeasts[style], fur, {5, 9}, {1, 8}, {3, 3.4});
   for (double side : {-1.0, 1.0}) {
     f.limb(fur, 8 + side * 2.2, 8, 8 + side * 2.6, 4.6, 1.2);
     f.limb(fur, 8 + side * 3.6, 11, 8 + side * 5.4, 8, 1.2).circle(fur, 8 + side * 3, 18.6, 1.3);
@@ -183,16 +193,7 @@ Figure tumbling(Style style, int which) {
       .dot(kCoin, 4, 9, 16);
 }
 
-// With two sharp ends.
-Figure boomerang(Style, int) {
-  Figure f;
-  for (double side : {-1.0, 1.0})
-    f.limb(kCoin, 8, 4.6, 8 + 4 * side, 10.4, 2, 1.4)
-        .soft()
-        .limb(kRedShell, 8 + 4 * side, 10.4, 8 + 6 * side, 13.4, 1.4, 0.2)
-        .soft();
-  return f;
-}
+Figure boomerang(Style, int) { return wood_that_returns().move(8, 8); }
 
 constexpr Frame kBrother = striding(16, 24, {3, 6, 12, 23});
 constexpr double kHeavySize = 4 / 3.0;
