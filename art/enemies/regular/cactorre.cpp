@@ -3,35 +3,37 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A tower of pincushions, full of needles; the highest has the face, and a crest of them.
+// A tower of teacups. Forks stand in the highest, which has the face: nobody lands on it.
 namespace art {
 namespace {
 
-constexpr Material kVelvet{{0x50142c, 0x8c2440, 0xcc3c58, 0xf47c80, 0xffd0bc}};
+constexpr Material kChina{{0x50142c, 0x8c2440, 0xcc3c58, 0xf47c80, 0xffd0bc}};
 
-constexpr std::array<double, kStyles> kWide = {5.8, 4.5, 6.6, 5.8};  // they stand on each other
+constexpr std::array<double, kStyles> kWide = {5.6, 4.8, 6, 5.6};  // they stand on each other
 
 enum Piece { HEAD, TRUNK };
 
 Figure piece(Style style, int part, bool snow) {
   Figure f;
-  const double top = part == HEAD ? 4 : 1.8, middle = (top + 15) / 2;
-  for (int side : {-1, 1})
-    for (double y : {middle - 2.4, middle + 2.6})
-      f.polygon(kWhite,
-                {{8 + side * 4.0, y - 1.4}, {8 + side * 7.4, y - 0.6}, {8 + side * 4.0, y + 1.4}},
-                0.1);
-  f.ellipse(kVelvet, 8, middle, kWide[style], 15 - middle).as_drawn();
-  for (int side : {-1, 1})
-    f.curve(kVelvet, {8 + side * 1.2, top + 0.8}, {8 + side * 4.6, middle}, {8 + side * 1.2, 14.2},
-            0.45)
-        .tone(0.1)
-        .bare();
-  if (snow) f.limb(kCloud, 5, top + 0.6, 11, top + 0.6, 1.3);
-  if (part == TRUNK) return f;
-  for (double x : {4.8, 8.0, 11.2})
-    f.polygon(kWhite, {{x - 1.2, 5.6}, {x + 0.3 * (x - 8), 1}, {x + 1.2, 5.6}}, 0.1);
-  return f.add(slits(4, 7)).add(face(5, 11, {"#o##o#", ".#..#."}));
+  const double top = part == HEAD ? 5.4 : 2.2, wide = kWide[style], left = 7.2 - wide,
+               right = 7.2 + wide;
+  f.ring(kChina, right - 0.4, 0.6 * top + 5, 2.3, 2.8, 1.2);  // its handle
+  if (part == HEAD)
+    for (double x : {3.6, 7.2, 10.8})
+      f.polygon(kSteel, {{x - 1.3, 6.4}, {x + 0.2 * (x - 7.2), 1}, {x + 1.3, 6.4}}, 0.1);
+  f.limb(kWhite, 4, 14.2, 10.4, 14.2, 0.8)  // its foot
+      .polygon(kChina,
+               {{left + 0.4, top},
+                {right - 0.4, top},
+                {right - 1.4, 10.4},
+                {9.8, 13},
+                {4.6, 13},
+                {left + 1.4, 10.4}},
+               0.5)
+      .limb(snow ? kCloud : kWhite, left + 0.5, top, right - 0.5, top, snow ? 1.4 : 0.8)
+      .as_drawn();
+  if (part == TRUNK) return f.limb(kWhite, left + 1.7, 8.6, right - 1.7, 8.6, 0.6).bare().tone(0.8);
+  return f.add(slits(4, 7)).add(face(5, 11, {"#o##o#"}));
 }
 Drawing dry(bool snow) {
   return [snow](Style style, int part) { return piece(style, part, snow); };
