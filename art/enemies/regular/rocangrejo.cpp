@@ -4,7 +4,8 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A crab that holds the next stone over its head, in both claws.
+// A crab with one claw much larger than the other. That is drawn back with the next stone in it,
+// and leaves its round head free.
 namespace art {
 namespace {
 
@@ -31,7 +32,7 @@ Figure boulder(double size) {
       .bare();
 }
 
-// Its claws reach forward by so many px, and back below 0.
+// Its great claw reaches forward by so many px, and back below 0.
 struct Pose {
   double sway = 0, lift = 0, reach = 0;
   bool armed = true;
@@ -40,22 +41,22 @@ struct Pose {
 
 Figure crab(const Pose& pose) {
   const double sway = pose.sway, lift = pose.lift, reach = pose.reach;
-  const double low = std::abs(reach) * 0.5;  // the claws come down as they swing
   Figure f;
   for (double x : {3.0, 5.6, 10.4, 13.0})
     f.path(kBulb, {{8 + (x - 8) * 0.6, 19}, {x + (x < 8 ? -0.8 : 0.8), 20}, {x, 22.4 - pose.legs}},
            0.8);
-  const double held = 9 + reach, top = 5.8 + sway + low - 0.3 * lift;
-  for (double side : {-1.0, 1.0}) {
-    const Point hand{std::max(3.2, held + 4.4 * side), top + 3};
-    f.path(kBulb, {{8 + 4.6 * side, 18}, {std::max(2.4, 8 + 6.4 * side + 0.5 * reach), 14}, hand},
-           1.2);
-    for (double jaw : {-1.2, 1.2})
-      f.limb(kBulb, hand.x, hand.y, hand.x + jaw, hand.y - 3, 1.1, 0.6);
-  }
-  if (pose.armed) f.add(boulder(4.7).held(), held, top);
-  f.ellipse(kBulb, 8, 18, 5.6, 3.2).ellipse(kSand, 8, 19.8, 3.4, 1.2).soft();
-  return f.add(glare(6, 15)).add(glare(10, 15));
+  const Point claw{5.4 + 2.2 * std::max(reach, 0.0) + 0.3 * std::min(reach, 0.0),
+                   9.6 + sway + 0.9 * std::max(reach, 0.0) - 0.3 * lift};
+  if (pose.armed) f.add(boulder(3.9).held(), claw.x + 0.4, claw.y - 3.6);
+  f.path(kBulb,
+         {{5, 18}, {std::min(2.6 + std::max(reach, 0.0), 6.0), 15}, {claw.x - 0.6, claw.y + 1.6}},
+         1.4);
+  f.limb(kBulb, claw.x - 1.4, claw.y + 1, claw.x - 3.3, claw.y - 3.4, 1.7, 0.6)
+      .limb(kBulb, claw.x + 1, claw.y + 1, claw.x + 3.9, claw.y - 2.4, 1.7, 0.6)
+      .soft();
+  f.ellipse(kBulb, 9, 17.4, 5, 3.9).ellipse(kSand, 9, 19.8, 3.2, 1.1).soft();
+  f.limb(kBulb, 12.6, 19, 14.4, 18, 1.1, 0.6).limb(kBulb, 12.6, 19.6, 14.4, 20.4, 1, 0.5).soft();
+  return f.add(glare(7, 15)).add(glare(11, 15));
 }
 
 Figure idle(Style style, int frame) {
