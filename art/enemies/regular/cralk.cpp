@@ -6,8 +6,8 @@
 #include "art/enemies/walkers/bones.h"
 #include "art/picture.h"
 
-// A beetle of which only the bones are left: an empty dome of ribs, and jaws. Its spikes are red.
-// Small, and a big one that shows every joint.
+// What is left of a flatfish: it creeps along on its own bones, and its back is smooth, until red
+// spikes come out of it. Small, and a big one that shows every joint.
 namespace art {
 namespace {
 
@@ -20,74 +20,67 @@ struct Pose {
   bool awake = true;
 };
 
-Figure spike(double angle, double x, double y, double root, double length, double width) {
-  Figure f;
-  return f
-      .polygon(kRedShell, {{x - width, y - root}, {x, y - root - length}, {x + width, y - root}},
-               0.1)
-      .turn(angle, x, y);
-}
-
-// --- Small -----------------------------------------------------------------------------------
-
-std::vector<Part> small(const Pose& pose) {
+// In a cell; the big one has twice its size, and more bones.
+std::vector<Part> fish(const Pose& pose, bool big) {
+  const double size = big ? 2 : 1;
   const double up = pose.spikes > 0 ? -1.2 * pose.spikes : 0.7 * rise(pose.way);
-  Figure dome;
-  if (pose.spikes > 0)
-    for (double angle : {64.0, 16.0, -32.0})
-      dome.add(spike(angle, 5.6, 8.6 - up, 3.4, 5.4 * pose.spikes, 2.2));
-  dome.ellipse(kDark, 5.8, 8.6 - up, 4.8, 4.4);
-  for (double x : {2.0, 5.0, 8.0})  // three ribs, with the dark between them
-    dome.limb(kOldBone, x, 12 - up, x, 6.8 - up + std::abs(x - 5) * 0.4, 0.9).soft();
-  dome.path(kOldBone, {{2.4, 6.8 - up}, {5.4, 4.6 - up}, {8.4, 6.4 - up}}, 1).soft();
+  constexpr int kBones = 3;
+  // Along its back, 0 at the tail.
+  auto back = [up](double way) {
+    return Point{3 + 7 * way, 8.4 - 3.6 * std::sin(way * 0.8 * std::numbers::pi) - up};
+  };
 
-  Figure head, jaw;
-  jaw.ellipse(kOldBone, 12, 12.8 - up, 2.2, 1.1);
-  head.ellipse(kOldBone, 11.2, 8.8 - up, 3.7, 3.5);
-  const double top = std::round(7.4 - up);
-  head.dot(kDark, 0, 11, top, 3, 3);
-  if (pose.awake) head.dot(kRedShell, 3, 12, top + 1, 1, 1);
+  Figure legs, spine, head;
+  legs.polygon(kDark, {back(0.1), back(0.4), back(0.8), {9.6, 12.4 - up}, {3.4, 12.4 - up}}, 0.3)
+      .tone(0.1);
+  for (int i = 0; i < kBones; ++i) {
+    const double way = 0.16 + 0.3 * i;
+    const Foot step = foot(pose.way + 0.5 * i);
+    const Point top = back(way);
+    legs.curve(kOldBone, top, {top.x + 0.8, 11},
+               {top.x - 0.4 + 0.9 * step.reach, 14.3 - 0.9 * step.lift}, big ? 0.45 : 0.55, 0.5);
+  }
+  for (int i = 0; pose.spikes > 0 && i < kBones; ++i) {
+    const double way = 0.1 + 0.35 * i, lean = 5 * (way - 0.5);
+    const Point root = back(way);
+    spine.polygon(kRedShell,
+                  {{root.x - 1.8, root.y + 0.6},
+                   {root.x + lean * pose.spikes, root.y - 6.4 * pose.spikes},
+                   {root.x + 1.8, root.y + 0.6}},
+                  0.1);
+  }
+  spine.polygon(kOldBone, {{3.4, 8.6 - up}, {1.5, 4.6 - up}, {2, 8.6 - up}, {1.5, 12 - up}}, 0.3);
+  spine.path(kOldBone, {back(0), back(0.25), back(0.5), back(0.75), back(1)}, 0.9).soft();
+  for (double way : {0.1, 0.3, 0.5, 0.7})
+    if (big) spine.circle(kOldBone, back(way).x, back(way).y, 1);
+  head.polygon(kOldBone,
+               {{8.6, 7.2 - up},
+                {11, 6 - up},
+                {14.3, 9.4 - up},
+                {12.6, 10.4 - up},
+                {14, 12.6 - up},
+                {10.8, 13 - up},
+                {8.6, 12 - up}},
+               0.4);
+  legs.scale(size, size, 0, 0);
+  spine.scale(size, size, 0, 0);
+  head.scale(size, size, 0, 0);
+  const double left = std::round(10 * size), top = std::round((7.6 - up) * size);
+  if (big) {
+    for (double x : {23.0, 25.0, 27.0}) head.dot(kDark, 1, x, std::round(22 - 2 * up), 1, 2);
+    head.dot(kDark, 0, left, top, 5, 5);
+  } else {
+    head.dot(kDark, 0, left, top, 3, 3);
+  }
+  if (pose.awake) head.dot(kRedShell, 3, left + size, top + size, size, size);
 
-  return {{feet(kOldBone, pose.way, 6.6, 6.4, 15, 1.1), {6.6, 14}, {7, 14}, 0, 0.8, 0.2},
-          {jaw, {12, 12.8 - up}, {3.6, 13.4}, 0, 1, 0.3},
-          {dome, {5.9, 12.6 - up}, {7, 14}, 10, 0.5, 0},
-          {head, {11, 13.4 - up}, {11.4, 14.4}, 0, 0.9, 0.7}};
+  auto at = [size](double x, double y) { return Point{x * size, y * size}; };
+  return {{legs, at(6.6, 14), at(7, 14), 0, 0.5, 0.2},
+          {spine, at(6, 9 - up), at(7, 13.4), 6, 0.6, 0},
+          {head, at(11, 13 - up), at(11.4, 14.4), 0, 0.9, 0.7}};
 }
-
-// --- Big -------------------------------------------------------------------------------------
-
-std::vector<Part> large(const Pose& pose) {
-  const double up = pose.spikes > 0 ? -2.4 * pose.spikes : 1.4 * rise(pose.way);
-  Figure dome;
-  if (pose.spikes > 0)
-    for (double angle : {74.0, 44.0, 14.0, -16.0})
-      dome.add(spike(angle, 12, 18 - up, 7.6, 9.8 * pose.spikes, 3));
-  dome.ellipse(kDark, 12, 18 - up, 9.4, 8.4);
-  for (double side : {-8.6, -4.4, 0.0, 4.4, 8.2})
-    dome.curve(kOldBone, {12 + side, 24.4 - up}, {12 + side * 1.25, 13 - up},
-               {12 + side * 0.34, 9.6 - up}, 1.1, 0.9);
-  for (double x : {6.6, 10.2, 13.8, 17.4})  // its spine, joint by joint
-    dome.circle(kOldBone, x, 9.8 - up + std::abs(x - 12) * 0.16, 1.9);
-  dome.limb(kOldBone, 3.6, 24.6 - up, 20.4, 24.6 - up, 1.7);
-
-  Figure upper, lower, head;
-  upper.curve(kOldBone, {25, 18 - up}, {30.6, 15.4 - up}, {27.2, 6.4 - up}, 2.2, 0.8);
-  upper.limb(kOldBone, 28.8, 12.6 - up, 26.4, 11 - up, 0.9, 0.6).soft();
-  lower.curve(kOldBone, {25, 25 - up}, {29, 25.6 - up}, {30, 21.6 - up}, 1.5, 0.7);
-  head.ellipse(kOldBone, 22, 21.4 - up, 5.8, 5.2);
-  for (double x : {23.0, 25.0, 27.0}) head.dot(kDark, 1, x, std::round(24 - up), 1, 2);
-  const double top = std::round(18 - up);
-  head.dot(kDark, 0, 22, top, 4, 5).dot(kDark, 0, 19, top + 1, 2, 4);
-  if (pose.awake) head.dot(kRedShell, 3, 24, top + 2, 2, 2).dot(kRedShell, 3, 20, top + 2, 1, 2);
-
-  Figure legs = feet(kOldBone, pose.way + 0.25, 13, 6, 31, 1.7);
-  legs.add(feet(kOldBone, pose.way, 13, 13, 31, 1.9));
-  return {{legs, {13, 29}, {13, 29.4}, 0, 0.8, 0.2},
-          {upper, {27, 14 - up}, {8, 27}, 76, 1, 0.3},
-          {lower, {27, 24 - up}, {25, 28.6}, -30, 1, 0.2},
-          {dome, {12, 25 - up}, {13, 29}, 9, 0.52, 0},
-          {head, {22, 26.4 - up}, {22, 29}, 0, 0.92, 0.7}};
-}
+std::vector<Part> small(const Pose& pose) { return fish(pose, false); }
+std::vector<Part> large(const Pose& pose) { return fish(pose, true); }
 
 // --- Its pictures ----------------------------------------------------------------------------
 

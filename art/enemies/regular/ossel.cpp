@@ -2,50 +2,59 @@
 #include "art/enemies/walkers/bones.h"
 #include "art/picture.h"
 
-// A tailorbird of which only the bones are left: ribs stand where its spool was.
+// What is left of a herring: head, backbone and tail, on two long thin legs.
 namespace art {
 namespace {
 
 constexpr double kGround = 23;
 constexpr int kFalling = 38, kRising = 40;  // frames in Kavra
 
+// Its backbone with the bones above and below, and its tail.
 Figure ribs(double x, double y) {
   Figure f;
-  f.ellipse(kDark, x, y, 4.8, 4).limb(kOldBone, x - 5, y + 3.6, x + 5, y + 3.6, 1.1);
-  for (double side : {-4.6, -1.6, 1.6, 4.6})
-    f.curve(kOldBone, {x + side, y + 3.4}, {x + side * 1.1, y - 2.4}, {x + side * 0.3, y - 4.4},
-            0.75);
-  return f.limb(kOldBone, x - 2.4, y - 4.4, x + 2.4, y - 4.4, 1.1);
+  f.limb(kOldBone, x - 4, y, x + 4, y, 0.9)
+      .polygon(kOldBone, {{x - 3.4, y}, {x - 6.4, y - 3.6}, {x - 5.4, y}, {x - 6.4, y + 3.6}}, 0.4)
+      .soft();
+  for (int i = 0; i < 2; ++i)
+    for (double side : {-1.0, 1.0})
+      f.limb(kOldBone, x + 1.2 - 2.8 * i, y, x + 0.2 - 2.8 * i, y + side * (4 - i), 0.8, 0.5)
+          .soft();
+  return f;
 }
 
-// With its needle, and an eye that glows while somebody is at home.
+// With an open mouth, and an eye that glows while somebody is at home.
 Figure skull(double x, double y, bool awake = true) {
   Figure f;
-  f.limb(kOldBone, x - 1.4, y - 1.6, x - 2.6, y - 4, 0.7)
-      .limb(kOldBone, x + 1.4, y + 0.6, x + 6, y + 1.2, 0.9, 0.3)
-      .ellipse(kOldBone, x, y, 3.2, 3);
-  const double top = std::round(y - 1.2), left = std::round(x - 0.4);
-  f.dot(kDark, 0, left, top, 2, 3);
-  return awake ? f.dot(kRedShell, 3, left + 1, top + 1) : f;
+  f.polygon(kOldBone,
+            {{x - 2.4, y - 2.6},
+             {x + 0.4, y - 3.6},
+             {x + 4.6, y - 0.2},
+             {x + 1.8, y + 0.8},
+             {x + 3.6, y + 2.8},
+             {x, y + 3.4},
+             {x - 2.4, y + 2.4}},
+            0.5);
+  const double top = std::round(y - 2), left = std::round(x - 1);
+  f.dot(kDark, 0, left, top, 3, 3);
+  return awake ? f.dot(kRedShell, 3, left + 1, top + 1, 1, 1) : f;
 }
 
 Figure leg(double way, bool near) {
   const Foot step = foot(way + (near ? 0 : 0.5));
-  const double hip = near ? 8.4 : 5, toe = hip + step.reach * 1.9;
-  const double y = kGround - 1 - step.lift * 1.5;
+  const double hip = near ? 8.4 : 6, toe = hip + step.reach * 2.2;
+  const double y = kGround - 1 - step.lift * 1.6;
   Figure f;
-  return f.limb(kOldBone, hip, 18, toe, y, 0.8).limb(kOldBone, toe, y, toe + 1.6, y, 0.9).soft();
+  return f.path(kOldBone, {{hip, 11.4}, {0.5 * (hip + toe) - 0.8, 17}, {toe, y}}, 0.7)
+      .limb(kOldBone, toe, y, toe + 1.8, y, 0.8)
+      .soft();
 }
 
 std::vector<Part> parts(double way, bool awake = true) {
   const double up = 0.8 * rise(way);
-  Figure neck;
-  neck.limb(kOldBone, 7, 16 - up, 8, 10 - up, 0.9);
-  return {{leg(way, false), {5, 20}, {4, 21}, 70, 0.9, 0.4},
+  return {{leg(way, false), {5, 20}, {5, 21}, -70, 0.9, 0.4},
           {leg(way, true), {8.4, 20}, {10.6, 21}, 80, 0.9, 0.2},
-          {neck, {7.5, 13 - up}, {8, 20.6}, 60, 1, 0.8},
-          {ribs(6.6, 15.2 - up), {6.6, 19 - up}, {7, 21.4}, 8, 0.62, 0},
-          {skull(7.8, 7.2 - up, awake), {7.8, 10.4 - up}, {7, 22.4}, 0, 1, 0.6}};
+          {ribs(7.4, 8.6 - up), {7.4, 11.6 - up}, {8.4, 21.6}, 8, 0.7, 0},
+          {skull(10.4, 8.2 - up, awake), {10.4, 11 - up}, {9.2, 21.8}, 0, 1, 0.6}};
 }
 
 Figure walking(double way) { return fallen(parts(way), 0); }
