@@ -32,8 +32,8 @@ Figure knitter(Style style, double lift, double wound = 1) {
   const double y = 17.4 - lift;
   Figure f;
   for (double side : {-1.0, 1.0})
-    f.limb(kGold, 12.5 + side, y, 13 + side * 2, y - 8.4, 0.6).tone(0.2).bare();
-  for (double x : {10.0, 14.0}) f.dot(kCoin, 3, x, std::round(y - 9), 2, 2);
+    f.limb(kWood, 12.5 + side, y, 13 + side * 2, y - 8.4, 0.6).tone(0.2).bare();
+  for (double x : {10.0, 14.0}) f.dot(kSpell, 2, x, std::round(y - 9), 2, 2);
   if (wound > 0) f.circle(kSpell, 12.2, y, 2.9 * wound);
   if (wound == 1) f.limb(kPipe, 10.6, y - 0.4, 13.8, y - 1.4, 0.5).tone(0.7).bare();
   f.add(wrapped(style));
@@ -51,13 +51,26 @@ Figure attacking(Style style, int frame) {
   return knitter(style, 5 * (1 - after), std::max(0.0, 2 * after - 1));  // the wool has flown off
 }
 
-// Turns about herself until there is nothing to see, or the other way round.
+// Where she was, her needles stay in the ground, crossed, with a thread of what she knitted.
+Figure needles() {
+  Figure f;
+  f.curve(kSpell, {8, 20}, {16, 23.6}, {13.4, 20.6}, 0.6).limb(kSpell, 3, 22.2, 8, 20, 0.6).soft();
+  for (double side : {-1.0, 1.0})
+    f.limb(kWood, 8 - 2.8 * side, 22.2, 8 + 3.2 * side, 14.4, 0.6)
+        .circle(kSpell, 8 + 3.4 * side, 14, 1.2);
+  return f;
+}
+Figure left_behind(Style, int frame) { return needles().ghostly(0.85 - 0.12 * frame); }
+
+// Turns about herself until there are only her needles, or the other way round.
 Figure turning(Style style, double there) {
-  Figure f = knitter(style, 2);
-  f.scale(std::max(0.08, std::abs(std::cos((1 - there) * 2.5 * std::numbers::pi))) *
-              (0.4 + 0.6 * there),
-          0.4 + 0.6 * there, 8, 22.4);
-  return f.ghostly(0.25 + 0.75 * there);
+  Figure f, witch = knitter(style, 2);
+  if (there < 0.8) f.add(needles());
+  witch.scale(std::max(0.08, std::abs(std::cos((1 - there) * 2.5 * std::numbers::pi))) *
+                  (0.4 + 0.6 * there),
+              0.4 + 0.6 * there, 8, 22.4);
+  if (there > 0.05) f.add(witch);
+  return f.ghostly(0.6 + 0.4 * there);
 }
 Figure vanishing(Style style, int frame) { return turning(style, 1 - (frame + 1.0) / kPuff); }
 Figure appearing(Style style, int frame) { return turning(style, (frame + 1.0) / kPuff); }
@@ -122,6 +135,7 @@ const Pictures pictures = {
     with_placeholder("magiquelo", stands(2, kKavraSway), standing),
     in_all_styles("magiquelo_appear", stands(kPuff), appearing),
     in_all_styles("magiquelo_disappear", stands(kPuff), vanishing),
+    as(Role::plain, in_all_styles("magiquelo_left", stands(kPuff), left_behind)),
     in_style(KAVRA, "spr_KAVRA_magiquelo_attack", stands(kAttack), attacking),
     one_sheet("spr_magiquelo_deads", centred(16), corpse),
     as(Role::decoration, in_style(PELK, "spr_magiquelo_effect", centred(32, kPuff), twinkle)),

@@ -76,11 +76,20 @@ void Magiquelo::vanish() {
   ready = BUSY;
 }
 
+// They fade until she comes again.
+void Magiquelo::leave_needles() {
+  const Sprite needles = in_style<"magiquelo_left">();
+  auto& left = make_puff(x, y, needles);
+  left.frame_speed = needles.frames() / double(kHidden);
+  left.depth = depth + 1;
+}
+
 void Magiquelo::stand() { show(in_style<"magiquelo">(), by_style(kStanding, kKavraStanding)); }
 
 void Magiquelo::animation_end() {
   if (sprite == in_style<"magiquelo_disappear">()) {
     visible = false;
+    leave_needles();
     show(in_style<"magiquelo">(), by_style(0.0, kKavraStanding));
     alarm[2] = kHidden;
   } else if (sprite == in_style<"magiquelo_appear">()) {

@@ -26,6 +26,7 @@ class Magiquelo : public Kind<Magiquelo, Enemyparent> {
   void stand();
   void puff_behind();
   void vanish();
+  void leave_needles();
   void appear();
   bool finds_place();
 };
