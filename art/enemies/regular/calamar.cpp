@@ -5,39 +5,50 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A parasol that hunts in the water. It shuts to thrust, and opens to sink.
+// A parasol that hunts in the water. It half shuts to thrust, its sharp tip ahead, and opens to
+// sink.
 namespace art {
 namespace {
 
 constexpr int kKavraWaves = 12, kThrust = 12;
 constexpr Material kInk{{0x3c1058, 0x702484, 0xb044a8, 0xe484c8, 0xffd4ec}};
+constexpr Material kPanel{{0x7c3c74, 0xb86ca8, 0xf0b4dc, 0xffdcf0, 0xffffff}};
 
-// Its ribs end in spikes, its handle in a barb, and between them it has a mouth.
 Figure parasol(double open) {
-  constexpr double kTop = 1.8;
-  constexpr int kRibs = 4;
-  const double wide = 3.8 + 2.2 * open, high = 12 - 2.4 * open, rim = kTop + high;
+  constexpr double kTop = 3.6;
+  const double wide = 4.5 + 1.7 * open, high = 11 - 2.6 * open, rim = kTop + high;
+  auto rib = [&](double side, double down) {  // 0 at the middle, 1 at the edge
+    return Point{8 + side * wide * std::sin(std::min(1.0, 0.16 + down) * std::numbers::pi / 2),
+                 kTop + high * down};
+  };
   Figure f;
-  f.path(kSteel, {{8, rim - 1}, {8, 20.8}, {6.8, 22}, {5, 21.6}}, 0.8)
-      .limb(kSteel, 5, 21.6, 4.4, 18.4, 0.8, 0.2);
-  for (int i = 0; i < kRibs; ++i) {
-    const double x = 8 + (2.0 * i / (kRibs - 1) - 1) * (wide - 0.8);
-    f.polygon(kSteel, {{x - 1.1, rim - 1}, {x + 1.1, rim - 1}, {x + (x - 8) * 0.14, rim + 2.4}},
-              0.1);
-  }
+  f.polygon(kSteel, {{6.7, kTop + 2}, {8, 0.9}, {9.3, kTop + 2}}, 0.1);
+  f.path(kSteel, {{8, rim - 2}, {8, 20.8}, {6.8, 22}, {5, 21.6}, {4.8, 20}}, 0.8);
+  // Between its ribs the cloth hangs in bows.
   f.polygon(kInk,
-            {{8 + 0.8 * wide, kTop + 0.3 * high},
-             {8 + wide, rim - 0.4},
-             {8 - wide, rim - 0.4},
-             {8 - 0.8 * wide, kTop + 0.3 * high}},
+            {rib(-0.1, 0),
+             rib(0.1, 0),
+             rib(1, 0.34),
+             rib(1, 1),
+             {8 + 0.66 * wide, rim - 1.6},
+             {8 + 0.34 * wide, rim},
+             {8, rim - 1.6},
+             {8 - 0.34 * wide, rim},
+             {8 - 0.66 * wide, rim - 1.6},
+             rib(-1, 1),
+             rib(-1, 0.34)},
             0.5)
-      .soft()
-      .ellipse(kInk, 8, kTop + 0.44 * high, wide, 0.43 * high)
-      .soft();
-  const double eyes = std::round(kTop + 0.36 * high);
-  f.add(slits(4, eyes));
-  return open > 0.4 ? f.add(face(4, eyes + 4, {"#o#oo#o#", ".#.##.#."}))
-                    : f.add(face(5, eyes + 4, {"#o##o#", "#.##.#"}));
+      .bulge(3);
+  f.polygon(kPanel,
+            {{8, kTop + 0.4},
+             rib(0.4, 0.4),
+             {8 + 0.32 * wide, rim - 0.4},
+             {8, rim - 1.6},
+             {8 - 0.32 * wide, rim - 0.4},
+             rib(-0.4, 0.4)},
+            0.1)
+      .bulge(1);
+  return f.add(slits(4, std::round(kTop + 0.4 * high)));
 }
 Figure swimmer(Style style, int frame) {
   if (style != KAVRA) return parasol(frame);
