@@ -10,6 +10,7 @@ namespace art {
 namespace {
 
 constexpr int kBeat = 2, kKavraBeat = 12, kLicks = 4;
+constexpr Material kFin{{0x6c1018, 0xb43010, 0xf48020, 0xffb848, 0xffe8a0}};
 constexpr Material kTeal{{0x0c3454, 0x186c84, 0x2ca8a8, 0x74dcc4, 0xd8fce4}};
 constexpr Material kFlames{{0x8c1c10, 0xd44014, 0xfc8424, 0xffc440, 0xfff4b0}};
 constexpr Material kSlime{{0x3c1464, 0x6c2c9c, 0xa44ccc, 0xd088e8, 0xf4d0ff}};
@@ -20,20 +21,21 @@ double beat(Style style, int frame) {
   return 0.5 - 0.5 * std::cos(2 * std::numbers::pi * frame / kKavraBeat);
 }
 
+// Large and forked.
 Figure tail(const Material& scales, double folded) {
-  const double wide = 4 - 1.6 * folded;
+  const double wide = 5.2 - 2 * folded;
   Figure f;
-  return f.polygon(scales, {{5, 9}, {1.8, 9 - wide}, {2.8, 9}, {1.8, 9 + wide}}, 0.5);
+  return f.polygon(scales, {{5.6, 9}, {1.5, 8.4 - wide}, {3.2, 8.6}, {1.5, 8.8 + wide}}, 0.5);
 }
 
 Figure jaws(Style style, int frame) {
   const double folded = beat(style, frame);
-  Figure f = tail(kBulb, folded);
-  f.ellipse(kCoin, 8, 4.6, 2.4, 2.2);
-  f.ellipse(kBulb, 8.6, 8, 5, 4.2).ellipse(kSand, 9.8, 11.4, 4.6, 2.4);
-  for (double x : {8.4, 11.0, 13.2})
-    f.polygon(kWhite, {{x - 1.3, 10.6}, {x + 1.3, 10.6}, {x + 0.4, 7}}, 0.1);
-  return f.add(slit(9, 5)).limb(kCoin, 5.6, 9, 4.8 - 0.8 * folded, 11, 1, 0.7);
+  Figure f = tail(kFin, folded);
+  f.polygon(kFin, {{5.6, 6}, {5.4, 2.6}, {8, 2.2}, {11.4, 5.6}}, 0.8);
+  f.ellipse(kBulb, 9.4, 8.4, 4.6, 3.9).ellipse(kSand, 10.2, 11, 3.8, 1.9);
+  for (double x : {10.4, 12.8})
+    f.polygon(kWhite, {{x - 1.1, 11}, {x + 1.1, 11}, {x + 0.2, 9}}, 0.1);
+  return f.add(glare(11, 5)).limb(kFin, 7, 9.2, 5.8 - 0.8 * folded, 11.6, 1.1, 0.7);
 }
 
 Figure sail(Style style, int frame) {
