@@ -5,13 +5,14 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A mole in a sewing tin that digs itself in. He holds a pin over his head like a spear.
+// A mole in a tin that digs itself in. He draws a pin back beside his head, which is round and
+// bare.
 namespace art {
 namespace {
 
 constexpr int kThrow = 24, kTumble = 8;
 constexpr Material kMole{{0x1c1428, 0x382848, 0x5c446c, 0x8c7098, 0xccb4d0}};
-constexpr Material kTin{{0x4c1428, 0x8c2034, 0xcc3c40, 0xf07c60, 0xffc8a0}};
+constexpr Material kLabel{{0x4c1428, 0x8c2034, 0xcc3c40, 0xf07c60, 0xffc8a0}};
 
 // He is `raised` px out of the tin; his paw swings forward, 0 to 1.
 struct Pose {
@@ -20,17 +21,22 @@ struct Pose {
 };
 
 Figure tin(const Pose& pose) {
-  const double up = 0.2 * pose.raised, forward = 3 * pose.swing, high = pose.armed ? 3.6 : 7;
+  const double up = 0.2 * pose.raised;
+  const Point paw{3.4 + (pose.swing > 0 ? 10 : 1) * pose.swing,
+                  8.4 - up - 3 * pose.swing * (1 - pose.swing)};
   Figure f;
-  f.ellipse(kMole, 6.6, 10.4 - up, 4.4, 3.8).limb(kRoseCloth, 9, 10.4 - up, 11, 10.4 - up, 0.9);
+  f.ellipse(kMole, 8.6, 8.6 - up, 4.2, 4.2)
+      .limb(kRoseCloth, 11.6, 9.4 - up, 13.4, 8.8 - up, 1.3, 0.9);
+  if (pose.armed || pose.swing > 0) f.limb(kMole, 5.6, 11, paw.x, paw.y, 1.2);
   if (pose.armed) {
     Figure pin;
-    pin.limb(kWhite, 4 + forward, 3.2, 14.6 + forward, 1.6, 1.2, 0.3).tone(1);
-    f.add(pin.circle(kCoin, 3 + forward, 3.4, 2).held());
+    pin.limb(kWhite, paw.x, 10.2 - up, paw.x - 0.3, 4 - up, 0.7)
+        .tone(1)
+        .circle(kRedShell, paw.x - 0.4, 3.6 - up, 1.8);
+    f.add(pin.held()).circle(kMole, paw.x, paw.y, 1.1);
   }
-  if (pose.armed || pose.raised > 0) f.limb(kMole, 11.8, 11, 11.8 + forward, high, 1.3);
-  f.box(kTin, 2, 11, 11, 3.8, 0.5).bulge(1.4).circle(kBone, 7.4, 13, 1.3).bare();
-  return f.add(face(5, std::round(8 - up), {"##..##", "y##y#y", "yy.yy."}));
+  f.box(kSteel, 1.8, 11.4, 12.2, 3.4, 0.4).bulge(1.2).limb(kLabel, 4, 13.2, 11.8, 13.2, 0.9).bare();
+  return f.add(face(7, std::round(7 - up), {"##..##", "y##y#y", "yy.yy."}));
 }
 
 Drawing in(const Pose& pose) {
