@@ -1,36 +1,46 @@
 #include "art/enemies/parts.h"
+#include "art/enemies/walkers/husks.h"
 #include "art/picture.h"
 
 // A pelican in a raincoat, who sails in an umbrella and throws what its bill holds.
 namespace art {
 namespace {
 
-constexpr Material kOilskin{{0x281c50, 0x503c88, 0x8464c4, 0xb494ec, 0xe4d4ff}};
+constexpr Material kOilskin{{0x744408, 0xb87810, 0xf4b820, 0xffdc50, 0xfff8b8}};
 constexpr int kSway = 4, kSmoothSway = 12;
 constexpr int kThrow = 4, kSmoothThrow = 10;  // the first half, or three of four, lifts the wing
 
-// `lift` says how far he has raised his wing, and opened his bill; thrown, both swing forward.
+// `lift` says how far he has raised his wing, and opened his bill; thrown, both swing forward, and
+// the burr in it has gone.
 Figure pelican(double way, double lift, bool thrown) {
-  const double sway = 0.6 * rise(way / 2), open = 3.6 * lift;
-  const Point tip = thrown ? Point{15.4, 18} : Point{5 - 2.4 * lift, 19 - 12 * lift};
+  const double sway = 0.6 * rise(way / 2), open = 2.6 + 1.6 * lift;
+  const Point tip = thrown ? Point{15.4, 18} : Point{5 - 2.4 * lift, 18 - 11 * lift};
   Figure f;
   f.curve(kBone, {10, 15}, {13.6, 12}, {10.6, 8 + sway}, 2.2);
-  f.polygon(kOilskin, {{4.6, 22}, {7, 13}, {13, 13}, {15.6, 22}}, 0.8);  // the coat
-  f.limb(kOilskin, 8, 15, tip.x, tip.y, 1.7);
+  f.ellipse(kOilskin, 10, 18.4, 4.6, 4.6);  // the coat
+  f.limb(kOilskin, 8, 16, tip.x, tip.y, 1.9, 1.5);
+  // Its bill is a ladle with a lid.
+  f.limb(kBulb, 12.4, 8 + sway, 19.4, 4.6 + sway - open, 1.1, 0.7);
+  if (!thrown) {
+    const double y = 9 + sway + 0.4 * open;
+    for (double x : {-2.8, 0.0, 2.8})
+      f.polygon(kBone,
+                {{17.6 + 0.5 * x - 1.1, y},
+                 {17.6 + 1.1 * x, y - 4 + 0.4 * std::abs(x)},
+                 {17.6 + 0.5 * x + 1.1, y}},
+                0.1);
+    f.circle(kHusk, 17.6, y + 0.4, 2.7);
+  }
   f.polygon(kBulb,
-            {{12, 9 + sway}, {22, 10.4 + open + sway}, {16, 15 + open + sway}, {12.4, 13 + sway}},
-            0.6);
-  f.limb(kSand, 12, 8.6 + sway, 22, 9.6 + sway - open, 1.2, 0.8);
+            {{12, 9.6 + sway},
+             {21.6, 9.6 + open + sway},
+             {18.6, 14.4 + sway + 0.4 * open},
+             {14, 14.4 + sway}},
+            0.8);
   f.circle(kBone, 10.8, 8 + sway, 3.6);
   f.ellipse(kOilskin, 9.6, 5 + sway, 5.6, 1.3)
       .ellipse(kOilskin, 10.4, 3.6 + sway, 3.4, 2.2)
-      .soft();                         // the hat
-  for (double x : {14.6, 17.6, 20.4})  // a bill with teeth
-    f.polygon(kWhite,
-              {{x - 1.2, 10 + sway - 0.5 * open},
-               {x + 1.2, 10 + sway - 0.5 * open},
-               {x, 12.8 + sway - 0.5 * open}},
-              0.1);
+      .soft();  // the hat
   return f.add(slit(10, 6));
 }
 
