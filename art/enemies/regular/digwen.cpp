@@ -1,8 +1,8 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A shrew whose nose is an awl. It runs after him with its head up. Its ears are as round as its
-// back.
+// A shrew whose nose is an awl. It runs after him ever faster: it leans forward, and ear and tail
+// stream behind.
 namespace art {
 namespace {
 
@@ -17,12 +17,13 @@ Figure runner(double way) {
     const double toe = 6.6 + step.reach * 4.4, y = 13.8 - step.lift * 1.8;
     f.limb(kSand, 6.2, 11 - up, toe, y, 1.1).limb(kSand, toe, y, toe + 1.2, y, 1).soft();
   }
-  f.curve(kSand, {4, 9.4 - up}, {2.4, 9 - up}, {1.4, 7.4 - up + 0.8 * wave}, 0.7);
-  f.limb(kSteel, 11, 7.6 - up, 14.6, 7.6 - up, 1.4, 0.2);
-  f.limb(kLilac, 5, 9 - up, 9, 7.2 - up, 2.6, 3.4);
-  f.circle(kLilac, 5.6, 5 - up - 0.3 * wave, 2.7);
-  f.circle(kRoseCloth, 5.4, 5 - up - 0.3 * wave, 1.3).bare();
-  return f.add(slit(8, std::round(6 - up)));
+  f.limb(kSand, 4, 8.6 - up, 1.4, 7.4 - up + 0.6 * wave, 0.7);
+  f.limb(kLilac, 4.4, 10 - up, 8, 9 - up, 2, 2.6);
+  f.limb(kSteel, 12, 8.4 - up, 14.6, 9.2 - up, 1.4, 0.2);
+  f.ellipse(kLilac, 6, 4.6 - up - 0.3 * wave, 3.4, 1.7, -24);
+  f.ellipse(kRoseCloth, 5.6, 4.5 - up - 0.3 * wave, 2, 0.7, -24).bare();
+  f.circle(kLilac, 10, 7.4 - up, 3.5);
+  return f.add(slit(9, std::round(6 - up)));
 }
 
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};

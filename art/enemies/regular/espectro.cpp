@@ -3,8 +3,9 @@
 
 #include "art/picture.h"
 
-// A shirt on its hanger, with nobody in it but two eyes in the dark of its collar. Looked at, it is
-// buttoned up and hangs limp. Where it finds a floor it is stretched along it and soaks away.
+// A shirt that nobody finished: its needles stick in its shoulders, points up, and there is nobody
+// in it but two eyes in the dark of its collar. Looked at, they shut, and it hangs limp. Where it
+// finds a floor it is stretched along it and soaks away.
 namespace art {
 namespace {
 
@@ -15,48 +16,40 @@ constexpr Material kLamp{{0x6c7434, 0xa8b850, 0xdce884, 0xf8fcc0, 0xffffff}};  /
 
 constexpr Material kStripe{{0x24486c, 0x3c6c98, 0x6098c4, 0x98c4e0, 0xd8f0ff}};
 
-// In the collar there is only the dark.
-Figure eyes(double x, double y) {
+// In the collar there is only the dark. Its eyes are `shut` to slits.
+Figure eyes(double x, double y, bool shut = false) {
   Figure f;
-  f.ellipse(kDark, x + 2, y + 1.2, 3.6, 2.4).tone(0.1);
-  return f.dot(kCoin, 4, x, y, 2, 2).dot(kCoin, 4, x + 3, y, 2, 2);
+  f.dot(kDark, 0, x - 1, y - 1, 7, 3).dot(kDark, 0, x, y + 2, 5, 1);
+  for (double left : {0.0, 3.0}) f.dot(kPipe, 3, x + left, y + shut, 2, shut ? 1 : 2);
+  return f;
 }
-// Over the middle of its collar.
-Figure hook(double x, double y, double sway) {
+Figure needle(double x, double y, double lean, double length) {
   Figure f;
-  return f.path(
-      kSteel,
-      {{x, y + 2.4}, {x, y}, {x + 2, y - 1.6}, {x + 1 + sway, y - 3.4}, {x - 1.4 + sway, y - 2.6}},
-      0.7);
+  return f.limb(kSteel, x, y, x + lean, y - length, 0.9, 0.2);
 }
 
-// The sleeves reach for the hero and sink as it `hides`, 0 to 1; the hem waves.
+// Its sleeves reach for the hero and sink as it `hides`, 0 to 1; the hem waves, well over the
+// ground.
 Figure shirt(double hides, double wave) {
-  Figure f = hook(8.4, 4.4, wave * 0.4);
+  Figure f = needle(8.6, 6, 0.6 + 0.3 * wave, 4.8);
+  f.add(needle(5, 7.4, -2.4, 5)).add(needle(11.6, 7.4, 2.4, 4.2));
+  for (double side : {-1.0, 1.0})
+    f.limb(kLinen, 8 + 3.4 * side, 8, 8 + 5.2 * side + 0.4 * (1 - hides), 12 - 2 * (1 - hides), 1.4,
+           1.1);
   f.polygon(kLinen,
-            {{8.4, 4.4},
-             {13.4, 7},
-             {12.4, 13.2 - wave},
-             {10, 14.2 + wave},
-             {7.6, 13.2 - wave},
-             {5.2, 14.2 + wave},
-             {3.4, 12.6},
-             {3.4, 7}},
-            0.6)
-      .bulge(2.4);
-  for (double x : {5.4, 11.0}) f.limb(kStripe, x, 10.6, x - 0.4, 13, 0.5).bare().tone(0.6);
-  if (hides < 1) {
-    f.add(eyes(6, 6));
-  } else {
-    f.limb(kStripe, 8.4, 6.4, 8.4, 13, 0.6).bare().tone(0.4);
-    for (int y : {7, 10}) f.dot(kCoin, 4, 8, y, 1, 1);
-  }
-  for (double shoulder : {4.6, 12.2}) {
-    const double reach = shoulder < 8 ? 4.4 : 2, hangs = shoulder < 8 ? -1.4 : 1.2;
-    f.limb(kLinen, shoulder, 10.2 - hides, shoulder + std::lerp(reach, hangs, hides), 12.6, 1.2,
-           1.3);
-  }
-  return f;
+            {{4.8, 6.6},
+             {8, 5.4},
+             {11.2, 6.6},
+             {11.2, 14 - wave},
+             {9.6, 12.6 + wave},
+             {8, 14.2 - wave},
+             {6.4, 12.6 + wave},
+             {4.8, 14 - wave}},
+            0.4)
+      .bulge(1.6)
+      .soft();
+  f.limb(kStripe, 8.4, 11, 8.4, 12.4, 0.5).bare().tone(0.4);
+  return f.add(eyes(6, 8, hides == 1));
 }
 double wave(int frame, int frames) { return 0.7 * std::sin(2 * std::numbers::pi * frame / frames); }
 Figure floating(Style style, int frame) {
@@ -79,10 +72,10 @@ Figure glow(Style, int) {
 Figure stretched(double gone, double wave) {
   Figure f;
   const double height = 1 - gone;
+  for (double x : {8.0, 14.0, 20.0}) f.add(needle(x, 12.4 - 0.14 * x, 0.5, 5.4));
   f.path(kLinen, {{3, 13.4}, {9, 13.4}, {16, 12.6 + wave * 0.4}, {21, 11.6}}, 2.2, 3.4);
   for (double x : {6.0, 10.0, 14.0}) f.limb(kStripe, x, 12, x, 15, 0.5).bare().tone(0.6);
   if (gone < 0.8) f.add(eyes(20, 8));
-  f.add(hook(21, 6, wave));
   f.limb(kLinen, 12, 12.6 + wave * 0.5, 16, 10.4 - wave * 0.5, 1.4, 1.7);
   f.limb(kLinen, 23.4, 12.8, 28, 11.4 + wave, 1.4, 1.7);
   return f.scale(1 + 0.05 * gone, 0.08 + 0.92 * height, 16, 16);
