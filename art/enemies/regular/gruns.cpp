@@ -19,6 +19,7 @@ constexpr Material kFur{{0x24283c, 0x444a64, 0x6c7690, 0xa0aabc, 0xdce4ec}};
 constexpr Material kWoad{{0x1c3c7c, 0x2c68b4, 0x50a0e0, 0x98d4f8, 0xe8faff}};
 
 constexpr Material kIce{{0x1c4c90, 0x3c88d0, 0x84ccf8, 0xc0ecff, 0xffffff}};
+constexpr Material kIronShoe{{0x10121c, 0x20263a, 0x363f58, 0x6c7a94, 0xb8c4d8}};
 
 enum Trade { SMITH, STOKER, ICEMAN, HUNTER, BREAKER };
 const Material kAprons[] = {kBulb, kCoin, kWoad, kLeaf, kVioletCloth};
@@ -59,12 +60,14 @@ Figure tool(Trade trade) {
       return f.box(kRedShell, -1.7, -6.5, 3.4, 3.8, 0.1).bulge(1).turn(-8, 0, 0);
     case STOKER:  // in an iron spoon
       return f
-          .polygon(kRedShell, {{-2.4, -2.6}, {-1.9, -4.6}, {-0.2, -7}, {0.7, -4.8}, {2.2, -2.6}},
-                   0.5)
-          .polygon(kCoin, {{-1.2, -2.8}, {-0.2, -4.8}, {1.1, -2.8}}, 0.5)
+          .polygon(kRedShell,
+                   {{-2.6, -2.4}, {-2.3, -4.6}, {-0.4, -7.2}, {0.8, -5}, {2.4, -5.4}, {2.6, -2.4}},
+                   0.4)
+          .ellipse(kCoin, 0, -3.2, 1.7, 1.7)
           .soft()
-          .limb(kDark, 0.4, 2, 0, -1.6, 0.6)
-          .limb(kDark, -1.7, -2, 1.7, -2, 0.9);
+          .tone(0.75)
+          .limb(kDark, 0.4, 2, 0, -1.4, 0.6)
+          .limb(kDark, -1.9, -1.6, 1.9, -1.6, 0.8);
     case ICEMAN:
       return f.box(kIce, -2.3, -5.4, 5, 5, 0.4)
           .bulge(1)
@@ -72,7 +75,7 @@ Figure tool(Trade trade) {
           .bare()
           .tone(1);
     case HUNTER:
-      return f.path(kCoin, {{0.8, 0.4}, {-1.6, -3.6}, {2.2, -6.6}}, 1.5, 1.3)
+      return f.path(kCoin, {{1, 0.6}, {-2, -3.4}, {2.4, -6.4}}, 1.3, 1.1)
           .limb(kRedShell, 1.6, -6.2, 3.4, -7.4, 1.2, 0.3)
           .soft()
           .limb(kRedShell, -2.8, -3, -0.6, -4.4, 0.5)
@@ -119,7 +122,7 @@ Figure lemur(Style style, Trade trade, const Pose& pose, double size = 1) {
   if (pose.armed)
     f.add(tool(trade).turn(4 * pose.lift - 60 * pose.swing, 0, 0).held(), paw.x, paw.y);
   f.circle(fur, paw.x, paw.y, 1.1);
-  const Material& shoes = trade == BREAKER ? kIron : fur;
+  const Material& shoes = trade == BREAKER ? kIronShoe : fur;
   const double sole = trade == BREAKER ? 1.45 : 1.2;
   if (pose.airborne)
     for (double x : {4.6, 10.6}) f.limb(shoes, 7 + 0.4 * (x - 7), 19 - up, x, 21.4, sole);
