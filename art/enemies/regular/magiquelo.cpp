@@ -60,7 +60,7 @@ Figure needles() {
         .circle(kSpell, 8 + 3.4 * side, 14, 1.2);
   return f;
 }
-Figure left_behind(Style, int frame) { return needles().ghostly(0.85 - 0.12 * frame); }
+Figure left_behind(Style, int frame) { return needles().ghostly(0.85 - 0.1 * frame); }
 
 // Turns about herself until there are only her needles, or the other way round.
 Figure turning(Style style, double there) {

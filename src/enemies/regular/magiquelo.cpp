@@ -76,12 +76,14 @@ void Magiquelo::vanish() {
   ready = BUSY;
 }
 
-// They fade until she comes again.
+// They fade while she is away, however long she looks for a place.
 void Magiquelo::leave_needles() {
+  constexpr double kLongest = 2 * kHidden;
   const Sprite needles = in_style<"magiquelo_left">();
-  auto& left = make_puff(x, y, needles);
-  left.frame_speed = needles.frames() / double(kHidden);
+  Instance& left = make_puff(x, y, needles);
+  left.frame_speed = needles.frames() / kLongest;
   left.depth = depth + 1;
+  needles_ = left;
 }
 
 void Magiquelo::stand() { show(in_style<"magiquelo">(), by_style(kStanding, kKavraStanding)); }
@@ -130,6 +132,7 @@ bool Magiquelo::finds_place() {
 void Magiquelo::appear() {
   if (global.apariencia == KAVRA && !::outside_view(*this)) snd<"snd_KAVRA_zoruk_appear">.restart();
   visible = true;
+  if (Instance* left = needles_.even_asleep()) remove(*left);
   show(in_style<"magiquelo_appear">(), kPuffing);
   puff_behind();
   ready = BUSY;

@@ -29,4 +29,6 @@ class Magiquelo : public Kind<Magiquelo, Enemyparent> {
   void leave_needles();
   void appear();
   bool finds_place();
+
+  Ref<> needles_;  // where she was
 };

@@ -4,6 +4,7 @@
 
 #include <cmath>
 
+#include "core/words/styles.h"
 #include "enemies/regular/magic.h"
 #include "hero/handling.h"
 #include "items/blocks/block.h"
@@ -17,16 +18,19 @@ TEST(SpellCaster, ComesOutOfTheAirCastsAndVanishes) {
     Stage stage(style);
     Hero& hero = stage.play(64);
     auto& caster = stage.place<Magiquelo>(200, Stage::kFloor - 16);
-    int casts = 0, seen = 0, cast_at = 0;
+    int casts = 0, seen = 0, cast_at = 0, unmarked = 0;
     for (int frame = 0; frame < 1200; ++frame) {
       const int before = count<Magic>();
       hero.invincible = Hero::FLICKERING;
       world.frame();
       if (count<Magic>() > before) ++casts, cast_at = frame;
+      bool marked = false;
       each<Smoke>([&](Smoke& puff) {
+        marked = marked || puff.sprite == in_style<"magiquelo_left">();
         if (puff.sprite != spr<"spr_magiquelo_effect">) return;
         EXPECT_GT(puff.depth, caster.depth);
       });
+      if (!caster.visible) unmarked += !marked;
       if (cast_at > 0 && caster.stomp == NO_CONTACT) {
         EXPECT_EQ(frame - cast_at, 70) << style;
         cast_at = 0;
@@ -37,6 +41,7 @@ TEST(SpellCaster, ComesOutOfTheAirCastsAndVanishes) {
       EXPECT_NEAR(caster.y, Stage::kFloor - 16, 1);
     }
     EXPECT_GE(casts, 2) << style;
+    EXPECT_EQ(unmarked, 0) << "one can't tell where she was, in style " << style;
     EXPECT_GT(seen, 200) << style;
   }
 }
