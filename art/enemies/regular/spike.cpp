@@ -29,17 +29,16 @@ constexpr Point kOnShoulder{4.2, 4.6}, kUp{8, -10}, kForward{18, -4};
 
 Figure crock(double way, const Pose& pose = {}) {
   const double up = 0.7 * rise(way), wide = 1.2 + 3 * pose.grown;
-  const Point bowl{pose.bowl.x, pose.bowl.y - up}, paw{5.4, 11.6 - up};
-  Figure f = feet(kClay, way, 8.8, 5, 15, 1.1);
-  f.ring(kClay, 3.4, 11.8 - up, 2.2, 2.2, 1.1);  // its handle
-  f.ellipse(kClay, 9, 10.4 - up, 4.7, 4).limb(kBone, 5.8, 12.8 - up, 12.4, 12.8 - up, 0.7).bare();
-  f.limb(kEnamel, paw.x + 0.6, paw.y + 1, bowl.x, bowl.y + wide, 0.8);
+  const Point bowl{pose.bowl.x, pose.bowl.y - up};
+  Figure f = feet(kClay, way, 8.8, 5.6, 15, 1.2);
+  f.ring(kClay, 3.4, 11.4 - up, 2.2, 2.4, 1.1);  // its handle
+  f.limb(kEnamel, 5.8, 11 - up, bowl.x, bowl.y + wide, 0.8);
   f.curve(kEnamel, {bowl.x - wide, bowl.y + 0.6 * wide}, {bowl.x, bowl.y + 2.2 * wide},
           {bowl.x + wide, bowl.y + 0.6 * wide}, 0.8);
+  f.ellipse(kClay, 9.2, 10 - up, 4.9, 4.2).limb(kBone, 6, 12.6 - up, 12.4, 12.6 - up, 0.7).bare();
   if (pose.held != NO_BALL)
     f.add(ball(pose.held).scale(pose.grown, pose.grown, 8, 8).held(), bowl.x - 8, bowl.y - 8);
-  f.limb(kClay, 8, 11.6 - up, paw.x, paw.y, 1.1);
-  const double eyes = std::round(8.4 - up);
+  const double eyes = std::round(8 - up);
   return f.add(glare(7, eyes)).add(glare(11, eyes));
 }
 
