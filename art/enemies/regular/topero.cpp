@@ -30,9 +30,8 @@ Figure tin(const Pose& pose) {
   if (pose.armed || pose.swing > 0) f.limb(kMole, 5.6, 11, paw.x, paw.y, 1.2);
   if (pose.armed) {
     Figure pin;
-    pin.limb(kWhite, paw.x, 10.2 - up, paw.x - 0.3, 4 - up, 0.7)
-        .tone(1)
-        .circle(kRedShell, paw.x - 0.4, 3.6 - up, 1.8);
+    pin.limb(kSteel, paw.x + 0.4, 10.2 - up, paw.x - 0.7, 3 - up, 0.7)
+        .circle(kRedShell, paw.x - 0.8, 3 - up, 1.5);
     f.add(pin.held()).circle(kMole, paw.x, paw.y, 1.1);
   }
   f.box(kSteel, 1.8, 11.4, 12.2, 3.4, 0.4).bulge(1.2).limb(kLabel, 4, 13.2, 11.8, 13.2, 0.9).bare();
