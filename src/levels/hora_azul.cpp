@@ -1,7 +1,7 @@
 #include "core/words/contents.h"
 #include "levels/own_levels.h"
 
-// A bump against the switch makes the red blocks solid or the blue ones, never both. First he
+// A bump against the switch makes the light blocks solid or the dark ones, never both. First he
 // strikes it himself. Then the ship's hammer does, like a clock.
 
 // clang-format off

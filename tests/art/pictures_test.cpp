@@ -381,10 +381,11 @@ TEST(Pictures, OfArrowsPointWhereTheyLead) {
 // In degrees: 0 red, 40 gold, 120 green, 210 blue, 270 violet.
 double hue_of(const Canvas& canvas) {
   constexpr double kGreyish = 43;
+  constexpr std::uint32_t kCovers = 240;  // fine threads have soft edges
   double x = 0, y = 0;
   for (int i = 0; i < canvas.pixel_width() * canvas.pixel_height(); ++i) {
     const std::uint32_t pixel = canvas.pixels()[i];
-    if (pixel >> 24 < 255) continue;
+    if (pixel >> 24 < kCovers) continue;
     const double red = pixel >> 16 & 255, green = pixel >> 8 & 255, blue = pixel & 255;
     if (std::max({red, green, blue}) - std::min({red, green, blue}) < kGreyish) continue;
     x += red - (green + blue) / 2;
@@ -424,11 +425,12 @@ const Known kKnown[] = {
      250,
      {"crawlum_body", "pblock", "clown", "icegrun", "snowball", "hubbetbeetle", "shell_hubbet",
       "cannon", "pinchos", "spike_ball", "espectro", "cloud_cumbel", "nube", "tuberia",
-      "platform_blue", "onoffplatform_blue", "door_switch", "block_ice"}},
+       "platform_blue", "door_switch", "block_ice"}},
     {"violet",
      240,
      335,
-     {"lava_purple", "gillig_poison", "pow", "noteblock", "cralk", "calamar", "magic"}},
+     {"lava_purple", "gillig_poison", "pow", "noteblock", "cralk", "calamar", "magic",
+      "onoffplatform_blue"}},
 };
 
 TEST(Pictures, KeepTheColoursByWhichOneKnowsThings) {

@@ -3,83 +3,87 @@
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// What can be switched, told by shape as well as by colour: the sun state is warm and has rays, the
-// moon state cool and hollow; what the coin switch holds is cut like a jewel. What lets one
-// through is only an outline of itself.
+// What can be switched. The switch buttons one of two kinds of blocks into the world: a light one
+// with round buttons or a dark one with square buttons that stand on a corner. What the coin switch
+// rules bears that switch's picture. Four pins hold the place of what is not there.
 namespace art {
 namespace {
 
 // clang-format off
-constexpr Material kSun    {{0x701828, 0xb43030, 0xf05a3c, 0xffa060, 0xffe0a0}};
-constexpr Material kMoon   {{0x18307c, 0x2c54b8, 0x4c88f0, 0x8cc0ff, 0xdcf2ff}};
+constexpr Material kLime   {{0x4c5c14, 0x80942c, 0xc4d850, 0xe8f48c, 0xfcffd8}};
+constexpr Material kPlum   {{0x2c0c30, 0x4c184c, 0x782c70, 0xb05ca0, 0xe8b0dc}};
+constexpr Material kHorn   {{0x5c3c38, 0xa8887c, 0xf0e0c4, 0xfcf4e0, 0xffffff}};
 constexpr Material kJewel  {{0x0c4c5c, 0x148088, 0x30c0b4, 0x84ecd0, 0xe4fff0}};
 constexpr Material kShock  {{0x38186c, 0x5c2cb0, 0x8c50ec, 0xc094ff, 0xf0dcff}};
 // clang-format on
 
 constexpr int kBeat = 4;  // frames of a glowing one
 
-// A switch that slides, as on a lamp: its knob is at the right when the sun is on, with a stroke
-// for on and a ring for off in the free half.
-Drawing state_block(bool on) {
-  return [on](Style, int frame) {
-    const double glow = frame % kBeat == 2 ? 0.4 : 0, knob = on ? 10.8 : 5.2;
+enum Kind { ROUND, SQUARE };
+const Material& cloth_of(Kind kind) { return kind == ROUND ? kLime : kPlum; }
+
+Figure button(Kind kind, const Material& horn, double x, double size) {
+  const double y = 8, corner = size * 1.24;
+  if (kind == ROUND) return Figure().circle(horn, x, y, size);
+  return Figure().polygon(
+      horn, {{x, y - corner}, {x + corner, y}, {x, y + corner}, {x - corner, y}}, 0.2);
+}
+void holes(Figure& f, const Material& horn, double x) {
+  for (int side : {-2, 1}) f.dot(horn, 0, x + side, 6).dot(horn, 0, x + side, 9);
+}
+
+// A slot in which a button slides: at one end the one that holds now, at the other the place of the
+// other kind.
+Drawing state_block(Kind kind) {
+  return [kind](Style, int frame) {
+    const double glow = frame % kBeat == 2 ? 0.3 : 0;
+    const Kind other = kind == ROUND ? SQUARE : ROUND;
+    const double x = kind == ROUND ? 9.6 : 6.4, away = kind == ROUND ? 4 : 12;
     Figure f;
-    f.block(kIron, 1, 1, 14, 14).bulge(2).limb(on ? kSun : kMoon, 5, 8, 11, 8, 3.9).tone(0.5);
-    if (on)
-      f.dot(kWhite, 4, 4, 6, 2, 4);
-    else
-      f.dots(kWhite, "    #", 9, 6, {".##.", "#..#", "#..#", ".##."});
-    return f.circle(kWhite, knob, 8, 2.7 + glow).bulge(1.6);
-  };
-}
-
-// The sign of that switch, on all that obeys it. Only what switches has a white mark.
-void slider(Figure& f, const Material& material, bool on, const char* key) {
-  if (on)
-    f.dots(material, key, 3, 5,
-           {".########.", "#....#####", "#....#####", "#....#####", "#....#####", ".########."});
-  else
-    f.dots(material, key, 3, 5,
-           {".########.", "#####....#", "#####....#", "#####....#", "#####....#", ".########."});
-}
-
-// Stitches along the edge: what was here comes back.
-Figure outline(const Material& material) {
-  Figure f;
-  for (int i = 1; i < 15; i += 4)
-    f.dot(material, 2, i, 0, 3)
-        .dot(material, 2, i, 15, 3)
-        .dot(material, 2, 0, i, 1, 3)
-        .dot(material, 2, 15, i, 1, 3);
-  return f.block(material, 1, 1, 14, 14).tone(0.5).bare().opacity(0.18);
-}
-
-Drawing platform(const Material& material, bool on) {
-  return [&material, on](Style, int frame) {
-    Figure f;
-    if (frame == 0)
-      slider(f = outline(material), material, on, "  #");
-    else
-      slider(f.block(material, 1, 1, 14, 14).bulge(2.4), material, on, "#");
+    f.block(kIron, 1, 1, 14, 14).bulge(2).limb(cloth_of(kind), 5, 8, 11, 8, 3.9).tone(0.4);
+    f.add(button(other, cloth_of(other), away, 1.6).tone(0.5).bare());
+    f.add(button(kind, kHorn, x, 4 + glow).bulge(1.4));
+    holes(f, kHorn, x);
     return f;
   };
 }
 
-Figure jewel(Style, int frame) {
+// Light and dark, so that they are seen before every sky.
+void pins(Figure& f, const Material& heads) {
+  for (int right : {0, 1})
+    for (int low : {0, 1})
+      f.dot(heads, 3, right ? 13 : 1, low ? 13 : 1, 2, 2)
+          .dot(heads, 0, right ? 12 : 3, low ? 12 : 3);
+}
+double twisted(double x, double) { return std::fmod(std::floor(x), 4) < 2 ? 0.75 : 0.1; }
+
+Drawing platform(Kind kind) {
+  return [kind](Style, int frame) {
+    const Material& cloth = cloth_of(kind);
+    Figure f;
+    if (frame == 1) {
+      f.block(cloth, 1, 1, 14, 14).bulge(2.4).add(button(kind, kHorn, 8, 4.8).bulge(1.4));
+      holes(f, kHorn, 8);
+      return f;
+    }
+    pins(f, cloth);
+    return f.add(button(kind, cloth, 8, 5).texture(twisted).bare())
+        .add(button(kind, cloth, 8, 3.6).cut());
+  };
+}
+
+Figure coin_block(Style, int frame) {
   Figure f;
-  if (frame == 1) {  // its corners and its cut
-    for (int x : {0, 10})
-      for (int y : {0, 15}) f.dot(kJewel, 2, x, y, 6).dot(kJewel, 2, y, x, 1, 6);
-    for (int i : {2, 3, 4})
-      for (int x : {i, 15 - i}) f.dot(kJewel, 2, x, i).dot(kJewel, 2, x, 15 - i);
-    for (int side : {5, 10}) f.dot(kJewel, 2, 5, side, 6).dot(kJewel, 2, side, 5, 1, 6);
-    return f.block(kJewel, 1, 1, 14, 14).tone(0.5).bare().opacity(0.18);
+  if (frame == 1) {
+    pins(f, kJewel);
+    return f.dots(kJewel, "a  d", 5, 3,
+                  {".ddda.", "ddddaa", "dd..da", "dd..da", "dd..da", "dd..da", "dd..da", "dd..da",
+                   "ddddaa", ".ddaa."});
   }
-  f.block(kJewel, 1, 1, 14, 14).tone(0.4);
-  f.polygon(kJewel, {{1, 1}, {15, 1}, {11, 5}, {5, 5}}).tone(0.9).bare();
-  f.polygon(kJewel, {{1, 1}, {5, 5}, {5, 11}, {1, 15}}).tone(0.7).bare();
-  f.polygon(kJewel, {{1, 15}, {5, 11}, {11, 11}, {15, 15}}).tone(0.15).bare();
-  return f.dot(kJewel, 4, 6, 6, 3, 1).dot(kJewel, 4, 6, 7);
+  constexpr std::uint32_t kAir = 0x60a8ff;
+  f.block(mixed(kJewel, kAir, 0.4), 1, 1, 14, 14).tone(0.8);
+  f.dots(kCoin, "abcde", 5, 2, {".dddd.", "ddaacd", "ddaacc", "ddaacc", "ddaacc", ".cccc."});
+  return f.dot(kJewel, 1, 3, 9, 10, 2).dot(kDark, 1, 6, 11, 4).dot(kIron, 1, 2, 12, 12, 2);
 }
 
 // A flat button on a plunger, with room to tread it down, and on it a coin. Light runs along its
@@ -129,11 +133,11 @@ constexpr Frame kBeating = {.width = 16, .height = 16, .frames = kBeat};
 constexpr Frame kTwo = {.width = 16, .height = 16, .frames = 2};
 
 const Pictures pictures = {
-    in_all_styles("onoffblock_on", kBeating, state_block(true)),
-    in_all_styles("onoffblock_off", kBeating, state_block(false)),
-    in_all_styles("onoffplatform", kTwo, platform(kSun, true)),
-    in_all_styles("onoffplatform_blue", kTwo, platform(kMoon, false)),
-    in_all_styles("pblock", kTwo, jewel),
+    in_all_styles("onoffblock_on", kBeating, state_block(ROUND)),
+    in_all_styles("onoffblock_off", kBeating, state_block(SQUARE)),
+    in_all_styles("onoffplatform", kTwo, platform(ROUND)),
+    in_all_styles("onoffplatform_blue", kTwo, platform(SQUARE)),
+    in_all_styles("pblock", kTwo, coin_block),
     in_all_styles("pswitch", kBeating, coin_switch_up),
     one_sheet("spr_pswitch_press", kTile, coin_switch_flat),
     in_all_styles({"spr_ORVO_pow", "spr_TESK_pow", "spr_block_pow", "spr_KAVRA_pow"},
