@@ -12,7 +12,7 @@ namespace {
 constexpr Material kSign{{0x2c4c8c, 0x4c7cc0, 0x88b8ec, 0xc8e8ff, 0xffffff}};
 constexpr Material kGate{{0x5c4c10, 0x988424, 0xd8c040, 0xf8e880, 0xfffcd0}};
 constexpr Material kDrum{{0x0c4c44, 0x148068, 0x28b888, 0x7ce4b0, 0xdcffe8}};
-constexpr Material kBlow{{0x7c2410, 0xd85818, 0xfc9c28, 0xffd860, 0xfff8d0}};
+constexpr Material kHorn{{0x70405c, 0xb87c74, 0xf0c494, 0xfce8c0, 0xffffff}};
 constexpr Material kLit{{0x54c090, 0x8ce0b0, 0xc0f8d4, 0xe8fff0, 0xffffff}};
 
 // White on a dark board, so that it stands out from every sky.
@@ -51,25 +51,21 @@ Figure gate(Style, int frame) {
   return f.tone(0.5);
 }
 
-// A thick rim of rubber, on short springs around a hub that is as hard as it looks: it only knocks
-// him away.
+// Cushions on long springs push away from a button on all sides.
 Figure bumper(Style, int frame) {
-  constexpr int kSprings = 6;
-  constexpr double kMiddle = 24, kRim = 17, kHub = 12;
-  const Material& drum = frame == 0 ? kDrum : kLit;
+  constexpr int kCushions = 6;
+  constexpr double kMiddle = 24, kButton = 7, kFar = 18.4;
+  const Material& cloth = frame == 0 ? kDrum : kLit;
   Figure f;
-  f.circle(drum, kMiddle, kMiddle, 22).bulge(4).circle(kDark, kMiddle, kMiddle, kRim).tone(0.2);
-  for (int i = 0; i < kSprings; ++i) {
-    Figure spring = coil(kMiddle, kMiddle - kRim, kMiddle - kHub, 3.5);
-    f.add(spring.turn((i + 0.5) * 360.0 / kSprings, kMiddle, kMiddle));
+  for (int i = 0; i < kCushions; ++i) {
+    Figure spring = coil(kMiddle, kMiddle - kFar + 3, kMiddle - kButton + 1, 3.9);
+    f.add(spring.ellipse(cloth, kMiddle, kMiddle - kFar, 9.2, 4.4)
+              .turn(i * 360.0 / kCushions, kMiddle, kMiddle));
   }
-  f.circle(drum, kMiddle, kMiddle, kHub).bulge(3);
-  std::vector<Point> blow;
-  for (int i = 0; i < 16; ++i) {
-    const double angle = i * std::numbers::pi / 8, far = i % 2 ? 4.6 : 9.6;
-    blow.push_back({kMiddle + far * std::cos(angle), kMiddle + far * std::sin(angle)});
-  }
-  return f.polygon(kBlow, blow).tone(0.75);
+  f.circle(kHorn, kMiddle, kMiddle, kButton).bulge(2.4);
+  for (int x : {21, 25})
+    for (int y : {21, 25}) f.dot(kDark, 0, x, y, 2, 2);
+  return f;
 }
 
 constexpr Frame kRound = {

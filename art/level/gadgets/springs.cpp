@@ -1,5 +1,6 @@
 #include <cmath>
 
+#include "art/coil.h"
 #include "art/picture.h"
 
 // Springs. On a trampoline the hero sinks 4 px with each of the first frames and is thrown off
@@ -63,13 +64,13 @@ Figure trampoline(Style style, int frame) {
   return f.box(pad(style), 1, top, 14, 3.4, 1.2);
 }
 
-// Its sides push, its top is for standing.
+// A coil between two cushions, which throw to the sides; arrows say so.
 Figure sideways(Style style, int frame) {
   const double in = frame == 1 ? 2 : frame == 2 ? 1 : 0;
-  Figure f;
-  f.limb(kIron, 4 + in, 8, 12 - in, 8, 1.4).tone(0.1);
-  f.add(coils(style, 3.6 + in, 12.4 - in).turn(90, 8, 8));
-  return f.box(pad(style), 1 + in, 1, 3.2, 14, 1.2).box(pad(style), 11.8 - in, 1, 3.2, 14, 1.2);
+  Figure f = coil(8, 5 + in, 11 - in, 5).turn(90, 8, 8);
+  f.box(pad(style), 1 + in, 1, 4.4, 14, 1.6).box(pad(style), 10.6 - in, 1, 4.4, 14, 1.6);
+  f.dots(kDark, "#", 1 + in, 5, {"...#", "..##", ".###", ".###", "..##", "...#"});
+  return f.dots(kDark, "#", 11 - in, 5, {"#...", "##..", "###.", "###.", "##..", "#..."});
 }
 
 const Pictures pictures = {
