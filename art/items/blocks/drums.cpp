@@ -2,8 +2,8 @@
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// Note blocks throw off who lands on them: a cushion on a coil, one with notes that plays tunes and
-// a worn-out cushion that bears one jump.
+// Note blocks throw off who lands on them: a cushion on a coil, a keyboard that plays tunes, and a
+// worn-out cushion that bears one jump.
 namespace art {
 namespace {
 
@@ -36,23 +36,25 @@ Figure note_block(Ground ground, int frame) {
   return sprung(cloth).box(cloth, 1, 1, 14, 6 + tremble, 2.4).bulge(3);
 }
 
-// The notes on it hop.
+// Piano keys on a coil. One after the other goes down.
 Figure music_block(Ground ground, int frame) {
   const Material& felt = ground == DAY || ground == SNOW ? kMelody : shell_of(ground);
-  const int hop = frame % 2;
-  Figure f = sprung(felt);
-  f.box(felt, 1, 1, 14, 6.6, 1.4).tone(0.6).dot(kSkinTop, 4, 2, 2, 12, 5);
-  return f.dots(kDark, "#", 5, 2 + hop, {".#####", ".#...#", "##..##", "##..##"});
+  Figure f = coil(8, 9, 13, 4.5).box(felt, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
+  f.box(felt, 1, 1, 14, 8.4, 0.4).tone(0.6).dot(kSkinTop, 4, 1, 3, 14, 6);
+  for (int x : {4, 8, 12}) f.dot(kSkinTop, 1, x, 7, 1, 2).dot(kDark, 0, x - 1, 2, 2, 5);
+  const int down = frame % kTrembling * 4;
+  return f.dot(felt, 3, down + 1, 7, down < 12 ? 3 : 2, 2);
 }
 
-// Torn, and its foot is broken: once more, and it is gone.
+// It has torn through and crumbles, and its foot is broken: once more, and it is gone.
 Figure torn(Style, int) {
   Figure f;
-  f.add(coil(8, 6, 13, 4.5));
+  f.box(kWornOut, 1, 1, 14, 6.4, 2.4).bulge(3);
+  f.path(kDark, {{10.6, -1}, {7, 3}, {9.6, 4.6}, {6.4, 9}}, 1.1).cut();
+  f.add(coil(8, 7.6, 13, 4.5));
   f.polygon(kWornOut, {{1, 12.6}, {7.4, 12.6}, {6, 15}, {1, 15}}).tone(0.3);
   f.polygon(kWornOut, {{9.6, 12.6}, {15, 12.6}, {15, 15}, {8.4, 15}}).tone(0.3);
-  f.box(kWornOut, 1, 1, 14, 6, 2.4).bulge(3);
-  return f.path(kDark, {{8.6, 0.6}, {6.4, 2.8}, {9.4, 4.4}, {7.4, 7.4}}, 0.7).bare().tone(0);
+  return f.dot(kWornOut, 3, 1, 9, 2, 2).dot(kWornOut, 2, 13, 10, 2, 1);
 }
 
 Drawing notes(Ground ground) {
