@@ -10,8 +10,7 @@ namespace art {
 namespace {
 
 // clang-format off
-constexpr Material kCard     {{0x5c3820, 0x94643c, 0xc49058, 0xe0b478, 0xf8dcaa}};
-constexpr Material kTape     {{0x8c9cb0, 0xb8c8d4, 0xdce8ec, 0xf4fafa, 0xffffff}};
+constexpr Material kCocoa    {{0x44200c, 0x6c3a14, 0x985a20, 0xc08038, 0xecb468}};
 constexpr Material kGift     {{0x5c1c60, 0x942c80, 0xd0489c, 0xf078b8, 0xffb4d8}};
 constexpr Material kInk      {{0x141a40, 0x1c2450, 0x2c3868, 0x50609c, 0x8c9cc8}};
 constexpr Material kBoards   {{0x1c2450, 0x8c6838, 0xc09c58, 0xe0c484, 0xf8e8b8}};
@@ -29,26 +28,18 @@ constexpr Material kFaded    {{0x3c3444, 0x605868, 0x8c8490, 0xb4acb4, 0xdcd4d8}
 
 // clang-format on
 
-// What breaks: a parcel, boards and wicker.
-enum Wall { PARCEL, BOARDS, WICKER };
+// Boards and wicker.
+enum Wall { BOARDS, WICKER };
 constexpr int kWall = 16;  // px
 constexpr std::initializer_list<const char*> kWalls = {
-    "eeeeeexyyyxeeeeb aaaaaaaaaaaaaaaa aaaaaaaaaaaaaaaa",
-    "edddddxyyyxddddb aeeeeeeeeeeeeeea adeedbdcdcadeeda",
-    "edddddxyyyxddddb aeaeddccddeeeaea acccccececacccca",
-    "edddddxyyyxddddb adddeeeeddccddda adeedbececadeeda",
-    "ecccccxyyyxccccb acccddddccccccca acccccdcdcacccca",
-    "bbbbbbwxxxwbbbbb aaaaaaaaaaaaaaaa aaaaaabcbcaaaaaa",
-    "eddddcxyyyxcdddb aeeeeeaaeeeeeeea adcdcadeedbdcdca",
-    "edddddxyyyxddddb aeaedcaacdeeeaea aececacccccececa",
-    "edddddwywywddddb addeecaaceeeddda aececadeedbececa",
-    "eddddddcdcdddddb aacccaaaacccccaa adcdcacccccdcdca",
-    "edddddddddyyyydb aaaaaaaaaaaaaaaa abcbcaaaaaabcbca",
-    "edddddddddywwydb aeeeeeeeeeeeeeea adeedbdcdcadeeda",
-    "edbdbdddddyyyydb aeaeeeddcddeeaea acccccececacccca",
-    "edbdbdddddywyydb adddcceeeeedddda adeedbececadeeda",
-    "ecccccccccccccab acccccccddccccca acccccdcdcacccca",
-    "bbbbbbbbbbbbbbba aaaaaaaaaaaaaaaa aaaaaaaaaaaaaaaa",
+    "aaaaaaaaaaaaaaaa aaaaaaaaaaaaaaaa", "aeeeeeeeeeeeeeea adeedbdcdcadeeda",
+    "aeaeddccddeeeaea acccccececacccca", "adddeeeeddccddda adeedbececadeeda",
+    "acccddddccccccca acccccdcdcacccca", "aaaaaaaaaaaaaaaa aaaaaabcbcaaaaaa",
+    "aeeeeeaaeeeeeeea adcdcadeedbdcdca", "aeaedcaacdeeeaea aececacccccececa",
+    "addeecaaceeeddda aececadeedbececa", "aacccaaaacccccaa adcdcacccccdcdca",
+    "aaaaaaaaaaaaaaaa abcbcaaaaaabcbca", "aeeeeeeeeeeeeeea adeedbdcdcadeeda",
+    "aeaeeeddcddeeaea acccccececacccca", "adddcceeeeedddda adeedbececadeeda",
+    "acccccccddccccca acccccdcdcacccca", "aaaaaaaaaaaaaaaa aaaaaaaaaaaaaaaa",
 };
 
 // Its letters of that key, in that material.
@@ -73,9 +64,17 @@ Figure tied(Figure f, const Material& ribbon, int frame) {
       {"..###....###..", ".#####..#####.", ".##aa####aa##.", "..####bb####..", "...###..###..."});
 }
 
-// --- Orvo: parcels and gifts -------------------------------------------------------------------
+// --- Orvo: chocolate and gifts -------------------------------------------------------------------
 
-Figure parcel() { return wall(PARCEL, kCard).add(wall(PARCEL, kTape, "vwxyz")); }
+Figure chocolate() {
+  Figure f = whole(kCocoa).tone(0);
+  for (int x : {1, 8})
+    for (int y : {1, 6, 11})
+      f.dot(kCocoa, 3, x, y, 7, 4)
+          .dot(kCocoa, 1, x + 1, y + 1, 6, 3)
+          .dot(kCocoa, 2, x + 1, y + 1, 5, 2);
+  return f;
+}
 Figure gift(int frame) {
   Figure f = whole(kGift).tone(0.5);
   return tied(f.dot(kGift, 3, 1, 1, 14, 4).dot(kGift, 0, 1, 5, 14), kCoin, frame);
@@ -167,7 +166,7 @@ Figure dark_lantern() {
 
 const Make& make_of(Style style) {
   static constexpr Make kMakes[] = {
-      {parcel, gift, opened_gift, &kCard, &kGift, &kPalePaper, &kCoin},
+      {chocolate, gift, opened_gift, &kCocoa, &kGift, &kPalePaper, &kCoin},
       {boards, printing_block, planed_block, &kBoards, &kInk, &kBoards, &kCream},
       {wicker, cushion, flat_cushion, &kWicker, &kCushion, &kFaded, &kOldGold},
       {tiles, lantern, dark_lantern, &kGlaze, &kBronze, &kBronze, &kLamplight},

@@ -25,7 +25,8 @@ Figure brick(Style style, bool narrow, int turn = 0, double size = 1) {
   const double left = kMiddle - half, right = kMiddle + half;
   f.polygon(wall, {{left, rim}, {right, rim}, {right - 0.6, kBrim}, {left + 0.6, kBrim}}, 0.2);
   f.tone(0.5).limb(wall, left, rim, right, rim, 0.7).tone(0.75);
-  if (style == ORVO) f.limb(kWhite, kMiddle, rim + 0.6, kMiddle, kBrim, 0.8).tone(0.75).bare();
+  if (style == ORVO)
+    for (double x : {kMiddle - 3, kMiddle + 2}) f.dot(wall, 0, x, 7, 1, 3);
   if (style == TESK) f.dot(wall, 0, left + 1, 8, 2 * half - 2);
   if (style == PELK)
     for (double x = left + 1; x < right - 2; x += 3) f.dot(wall, 0, x, 7).dot(wall, 0, x + 1.5, 8);
