@@ -59,7 +59,10 @@ bool picture(KindId kind, Style style, const std::filesystem::path& file) {
   stage.run(1);
   const Canvas without = seen_now(floor);
   const std::size_t before = world.all(::kind<Instance>).size();
-  place(kind, kHero + kAway, floor - (std::ranges::count(kNeverStand, kind) > 0 ? kAbove : 0));
+  const double above = std::ranges::count(kNeverStand, kind) > 0 ? kAbove
+                       : kind == ::kind<Pipebase_res>            ? -kCell  // fills half its place
+                                                                 : 0;
+  place(kind, kHero + kAway, floor - above);
   if (world.all(::kind<Instance>).size() == before) return false;
   stage.run(kSettles);
   int most = -1;

@@ -123,33 +123,28 @@ Figure pair(Style style, int) {
   return f.polygon(kGold, {{13, 6}, {19, 6}, {16, 9.6}}, 0.3).runs_on();
 }
 
-// What a pipe stands on, built as the hand's blocks that break: the first for Orvo, four for Tesk
-// by theme, then Pelk's and Kavra's.
-const std::vector<Style> kBuilders = {ORVO, TESK, TESK, TESK, TESK, PELK, KAVRA};
-Figure base(int frame) {
-  constexpr std::uint32_t kDust = 0x787488, kIce = 0x5c8cd0, kNight = 0x2c3868, kSoot = 0x403848;
-  constexpr std::uint32_t kLights[] = {kDust, kDust, kNight, kSoot, kIce, kDust, kDust};
-  const Style builder = kBuilders[static_cast<std::size_t>(frame)];
-  constexpr std::uint32_t kMist = 0xc8d0e0;  // it is only seen
-  const Material wall = mixed(mixed(*make_of(builder).broken, kLights[frame], 0.35), kMist, 0.5);
+// What a pipe stands in, only to be seen: a bed of leaves, the first for Orvo, four for Tesk by
+// theme, then Pelk's and Kavra's.
+const std::vector<Style> kGardens = {ORVO, TESK, TESK, TESK, TESK, PELK, KAVRA};
+Figure bed(int frame) {
+  constexpr std::uint32_t kIce = 0x8cb8e8, kNight = 0x2c3868, kSoot = 0x605868;
+  constexpr std::uint32_t kLights[] = {0, 0, kNight, kSoot, kIce, 0, 0};
+  const std::uint32_t light = kLights[frame];
+  const Material leaf = mixed(kLeaf, light, light == 0 ? 0 : 0.6);
+  constexpr double kFoot = 18;
+  constexpr int kBlades = 5;
   Figure f;
-  f.polygon(wall, {{4.6, 1.4}, {27.4, 1.4}, {30, 15}, {2, 15}}, 0.6).tone(0.45);
-  if (builder == ORVO) {  // a parcel
-    f.polygon(kWhite, {{14, 1.4}, {18, 1.4}, {18.4, 15}, {13.6, 15}}).tone(0.6).bare();
-    return f.dot(wall, 1, 6, 11, 4, 1).dot(wall, 1, 6, 13, 3, 1);
-  }
-  for (int y : {5, 10}) f.dot(wall, 0, 5, y, 22, 1);
-  if (builder == PELK)  // wicker
-    for (int x = 5; x < 27; x += 4) f.dot(wall, 0, x, 2, 1, 3).dot(wall, 0, x + 2, 6, 1, 4);
-  return f.dot(wall, 0, 12, 2, 1, 3)
-      .dot(wall, 0, 20, 6, 1, 4)
-      .dot(wall, 0, 9, 6, 1, 4)
-      .dot(wall, 0, 15, 11, 1, 4);
+  for (Point tuft : {Point{9, 4.6}, {23, 3.4}, {16, 1.6}})
+    for (int i = 0; i < kBlades; ++i) {
+      const double way = i - kBlades / 2, x = tuft.x + 1.2 * way, tip = tuft.y + 1.6 * way * way;
+      f.curve(leaf, {x, kFoot}, {x, 10}, {tuft.x + 3.2 * way, tip}, 1.3, 0.7);
+    }
+  return f.runs_on();
 }
 
 Entries feet(const std::string& name) {
   return as(Role::decoration, mixed_sheet(name, {.width = kWide, .height = kPiece, .frames = 7},
-                                          kBuilders, [](Style, int frame) { return base(frame); }));
+                                          kGardens, [](Style, int frame) { return bed(frame); }));
 }
 
 const Pictures pictures = {
