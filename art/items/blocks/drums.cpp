@@ -40,10 +40,9 @@ Figure note_block(Ground ground, int frame) {
 Figure music_block(Ground ground, int frame) {
   const Material& felt = ground == DAY || ground == SNOW ? kMelody : shell_of(ground);
   Figure f = coil(8, 9, 13, 4.5).box(felt, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
-  f.box(felt, 1, 1, 14, 8.4, 0.4).tone(0.6).dot(kSkinTop, 4, 1, 3, 14, 6);
-  for (int x : {4, 8, 12}) f.dot(kSkinTop, 1, x, 7, 1, 2).dot(kDark, 0, x - 1, 2, 2, 5);
-  const int down = frame % kTrembling * 4;
-  return f.dot(felt, 3, down + 1, 7, down < 12 ? 3 : 2, 2);
+  f.box(felt, 1, 1, 14, 8, 0.4).tone(0.4).dot(kSkinTop, 4, 1, 2, 14, 6);
+  for (int x : {4, 8, 12}) f.dot(kSkinTop, 0, x, 2, 1, 6).dot(kDark, 0, x - 1, 2, 2, 4);
+  return f.dot(kSkinTop, 1, 1 + frame % kTrembling * 4, 7, frame % kTrembling == 3 ? 2 : 3);
 }
 
 // It has torn through and crumbles, and its foot is broken: once more, and it is gone.

@@ -32,17 +32,13 @@ void holes(Figure& f, const Material& horn, double x) {
   for (int side : {-2, 1}) f.dot(horn, 0, x + side, 6).dot(horn, 0, x + side, 9);
 }
 
-// A slot in which a button slides: at one end the one that holds now, at the other the place of the
-// other kind.
+// A button in a slot: it slides to the other end and becomes the other kind's.
 Drawing state_block(Kind kind) {
   return [kind](Style, int frame) {
-    const double glow = frame % kBeat == 2 ? 0.3 : 0;
-    const Kind other = kind == ROUND ? SQUARE : ROUND;
-    const double x = kind == ROUND ? 9.6 : 6.4, away = kind == ROUND ? 4 : 12;
+    const double glow = frame % kBeat == 2 ? 0.55 : 0.4, x = kind == ROUND ? 10 : 6;
     Figure f;
-    f.block(kIron, 1, 1, 14, 14).bulge(2).limb(cloth_of(kind), 5, 8, 11, 8, 3.9).tone(0.4);
-    f.add(button(other, cloth_of(other), away, 1.6).tone(0.5).bare());
-    f.add(button(kind, kHorn, x, 4 + glow).bulge(1.4));
+    f.block(kIron, 1, 1, 14, 14).bulge(2).limb(cloth_of(kind), 5, 8, 11, 8, 3.5).tone(glow);
+    f.add(button(kind, kHorn, x, 3.9).bulge(1.4));
     holes(f, kHorn, x);
     return f;
   };
@@ -52,7 +48,8 @@ Drawing state_block(Kind kind) {
 void pins(Figure& f, const Material& heads) {
   for (int right : {0, 1})
     for (int low : {0, 1})
-      f.dot(heads, 3, right ? 13 : 1, low ? 13 : 1, 2, 2)
+      f.dot(heads, 1, right ? 13 : 1, low ? 13 : 1, 2, 2)
+          .dot(heads, 3, right ? 13 : 1, low ? 13 : 1, 2)
           .dot(heads, 0, right ? 12 : 3, low ? 12 : 3);
 }
 double twisted(double x, double) { return std::fmod(std::floor(x), 4) < 2 ? 0.75 : 0.1; }
@@ -76,7 +73,7 @@ Figure coin_block(Style, int frame) {
   Figure f;
   if (frame == 1) {
     pins(f, kJewel);
-    return f.dots(kJewel, "a  d", 5, 3,
+    return f.dots(kJewel, "a d ", 5, 3,
                   {".ddda.", "ddddaa", "dd..da", "dd..da", "dd..da", "dd..da", "dd..da", "dd..da",
                    "ddddaa", ".ddaa."});
   }
