@@ -31,24 +31,33 @@ constexpr Material kFaded    {{0x3c3444, 0x605868, 0x8c8490, 0xb4acb4, 0xdcd4d8}
 // Boards and wicker.
 enum Wall { BOARDS, WICKER };
 constexpr int kWall = 16;  // px
+// clang-format off
 constexpr std::initializer_list<const char*> kWalls = {
-    "aaaaaaaaaaaaaaaa aaaaaaaaaaaaaaaa", "aeeeeeeeeeeeeeea adeedbdcdcadeeda",
-    "aeaeddccddeeeaea acccccececacccca", "adddeeeeddccddda adeedbececadeeda",
-    "acccddddccccccca acccccdcdcacccca", "aaaaaaaaaaaaaaaa aaaaaabcbcaaaaaa",
-    "aeeeeeaaeeeeeeea adcdcadeedbdcdca", "aeaedcaacdeeeaea aececacccccececa",
-    "addeecaaceeeddda aececadeedbececa", "aacccaaaacccccaa adcdcacccccdcdca",
-    "aaaaaaaaaaaaaaaa abcbcaaaaaabcbca", "aeeeeeeeeeeeeeea adeedbdcdcadeeda",
-    "aeaeeeddcddeeaea acccccececacccca", "adddcceeeeedddda adeedbececadeeda",
-    "acccccccddccccca acccccdcdcacccca", "aaaaaaaaaaaaaaaa aaaaaaaaaaaaaaaa",
+    "aaaaaaaaaaaaaaaa aaaaaaaaaaaaaaaa",
+    "aeeeeeeeeeeeeeea adeedbdcdcadeeda",
+    "aeaeddccddeeeaea acccccececacccca",
+    "adddeeeeddccddda adeedbececadeeda",
+    "acccddddccccccca acccccdcdcacccca",
+    "aaaaaaaaaaaaaaaa aaaaaabcbcaaaaaa",
+    "aeeeeeaaeeeeeeea adcdcadeedbdcdca",
+    "aeaedcaacdeeeaea aececacccccececa",
+    "addeecaaceeeddda aececadeedbececa",
+    "aacccaaaacccccaa adcdcacccccdcdca",
+    "aaaaaaaaaaaaaaaa abcbcaaaaaabcbca",
+    "aeeeeeeeeeeeeeea adeedbdcdcadeeda",
+    "aeaeeeddcddeeaea acccccececacccca",
+    "adddcceeeeedddda adeedbececadeeda",
+    "acccccccddccccca acccccdcdcacccca",
+    "aaaaaaaaaaaaaaaa aaaaaaaaaaaaaaaa",
 };
+// clang-format on
 
-// Its letters of that key, in that material.
-Figure wall(Wall which, const Material& material, const char* key = "abcde") {
+Figure wall(Wall which, const Material& material) {
   Figure f;
   int y = 0;
   for (std::string_view row : kWalls) {
     const std::string own(row.substr(static_cast<std::size_t>(which * (kWall + 1)), kWall));
-    f.dots(material, key, 0, y++, {own.c_str()});
+    f.dots(material, "abcde", 0, y++, {own.c_str()});
   }
   return f;
 }

@@ -1,7 +1,3 @@
-#include <cmath>
-#include <numbers>
-#include <vector>
-
 #include "art/coil.h"
 #include "art/picture.h"
 

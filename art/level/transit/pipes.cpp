@@ -1,6 +1,6 @@
 #include <cmath>
 
-#include "art/items/blocks/blocks.h"
+#include "art/picture.h"
 
 // Sleeves that lead from one place to another, mouth up: folded from paper, plaited from cane,
 // knitted, or of light. The cuff is drawn at its middle, each piece of the tube from its upper
@@ -127,10 +127,9 @@ Figure pair(Style style, int) {
 // theme, then Pelk's and Kavra's.
 const std::vector<Style> kGardens = {ORVO, TESK, TESK, TESK, TESK, PELK, KAVRA};
 Figure bed(int frame) {
-  constexpr std::uint32_t kIce = 0x8cb8e8, kNight = 0x2c3868, kSoot = 0x605868;
-  constexpr std::uint32_t kLights[] = {0, 0, kNight, kSoot, kIce, 0, 0};
-  const std::uint32_t light = kLights[frame];
-  const Material leaf = mixed(kLeaf, light, light == 0 ? 0 : 0.6);
+  constexpr std::uint32_t kMist = 0x8cb8a8, kIce = 0x8cb8e8, kNight = 0x2c3868, kSoot = 0x605868;
+  constexpr std::uint32_t kLights[] = {kMist, kMist, kNight, kSoot, kIce, kMist, kMist};
+  const Material leaf = mixed(kLeaf, kLights[frame], 0.5);  // paler than what one can touch
   constexpr double kFoot = 18;
   constexpr int kBlades = 5;
   Figure f;
