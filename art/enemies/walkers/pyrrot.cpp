@@ -3,17 +3,21 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A powder keg on legs that looks out from under its lid. A match is its fuse; once somebody has
-// lit that, it flashes white and black.
+// A powder keg in boots. A match stands in its lid; once somebody has lit that, it burns down, the
+// keg swells, and fire shows between its staves.
 namespace art {
 namespace {
 
 struct Keg {
-  Material staves, hoops;
+  Material staves, hoops, seams;
+  double swell = 0;  // px to each side
 };
-constexpr Keg kOak{kLeather, kCoin};
-constexpr Keg kDarkOak{{{0x0c1430, 0x182850, 0x284478, 0x5080b8, 0xd0f0fc}}, kSteel};
-constexpr Keg kPale{kWhite, kIron}, kBlack{kDark, kIron};
+constexpr Material kHot{{0x5c1810, 0xd84010, 0xff8a1c, 0xffc840, 0xfff0a8}};
+constexpr Material kNightWood{{0x0c1430, 0x182850, 0x284478, 0x5080b8, 0xd0f0fc}};
+constexpr Material kOakWood{{0x34180c, 0x58301c, 0x8c5430, 0xb47c48, 0xdcac74}};
+constexpr Keg kOak{kOakWood, kIron, kOakWood}, kDarkOak{kNightWood, kSteel, kNightWood};
+constexpr Material kWhiteHot{{0xb06010, 0xf0a020, 0xffe888, 0xfff8d0, 0xffffff}};
+constexpr Keg kGlowing{kWhiteHot, kHot, kHot, 0.9}, kCharred{kDark, kHot, kHot, 0.9};
 
 constexpr int kGlow = 2, kSmoothGlow = 16;  // its rules stop Kavra's at the 14th
 constexpr int kPuff = 6;
@@ -22,43 +26,46 @@ enum class Match { fresh, burns };
 
 Figure spark(double x, double y) {
   Figure f;
-  for (double turn : {0.0, 90.0, 180.0, 270.0})
-    f.add(Figure()
-              .polygon(kCoin, {{x - 1.3, y}, {x, y - 2.6}, {x + 1.3, y}})
-              .tone(0.7)
-              .soft()
-              .turn(turn, x, y));
-  return f.circle(kCoin, x, y, 1.6).tone(0.7).soft().circle(kWhite, x, y, 1).tone(1).bare();
+  f.limb(kCoin, x - 2.2, y, x + 2.2, y, 0.6).tone(0.75);
+  f.limb(kCoin, x, y - 2.2, x, y + 2.2, 0.6).tone(0.75).soft();
+  return f.box(kCoin, x - 1.5, y - 1.5, 3, 3, 0).tone(1).soft();
 }
 
-// Its lid, hinged at the back, is at `top`; `left` is the length of its match, 0 to 1.
+// Its lid is at `top`; `left` is the length of its match, 0 to 1.
 Figure barrel(const Keg& keg, double top, double sway, Match match, double left = 1,
               bool awake = true) {
-  const double row = std::round(top), tip = 9 + 1.8 * left + sway;
+  const double row = std::round(top), wide = 5 + keg.swell, aside = std::round(sway);
   Figure f;
-  f.polygon(keg.staves, {{4, row},
-                         {12, row},
-                         {13, row + 3},
-                         {13, row + 7},
-                         {12, row + 9.4},
-                         {4, row + 9.4},
-                         {3, row + 7},
-                         {3, row + 3}});
-  for (double x : {5.0, 8.0, 11.0}) f.dot(keg.staves, 1, x, row + 3, 1, 6);
-  f.dot(keg.hoops, 2, 3, row + 4, 10).dot(keg.hoops, 2, 3, row + 7, 10);
-  f.dot(keg.staves, 3, 4, row, 9).dot(kDark, 0, 4, row + 2, 2).dot(kDark, 0, 6, row + 1, 7, 2);
-  if (awake)
-    for (double x : {7.0, 10.0}) f.dot(kCoin, 3, x, row + 1, 2, 2);
-  if (match == Match::burns) return f.add(spark(tip, std::max(top - 2 * left, 3.6))).as_drawn();
-  const double flame = std::max(top - 3.4 * left, 2.2);
-  return f.limb(kSand, 8, top - 0.4, tip, flame, 0.6).circle(kBrick, tip, flame, 1.2).as_drawn();
+  if (match == Match::fresh)
+    f.limb(kSand, 6.5, row, 6.5, row - 1, 0.6)
+        .box(kRedShell, 5 + aside, row - 4, 3, 3, 1)
+        .tone(0.5);
+  f.polygon(keg.staves, {{9.6 - wide, row},
+                         {6.4 + wide, row},
+                         {8 + wide, row + 2.4},
+                         {8 + wide, row + 5.6},
+                         {6.4 + wide, row + 8},
+                         {9.6 - wide, row + 8},
+                         {8 - wide, row + 5.6},
+                         {8 - wide, row + 2.4}});
+  const double reach = std::round(wide);
+  f.dot(keg.hoops, 1, 8 - reach, row + 5, 2 * reach);
+  for (double x : {5.0, 9.0}) f.dot(keg.seams, 1, x, row + 1, 1, 4).dot(keg.seams, 1, x, row + 6);
+  for (double x : {7.0, 10.0})
+    if (!awake)
+      f.dot(kDark, 0, x, row + 3, 2);
+    else if (match == Match::fresh)
+      f.dot(kWhite, 4, x, row + 2, 2, 3).dot(kDark, 0, x + 1, row + 3, 1, 2);
+    else  // wide with fright
+      f.dot(kWhite, 4, x - (x < 9), row + 2, 3, 3).dot(kDark, 0, x + (x > 9), row + 3);
+  if (match == Match::burns) f.add(spark(6.5 + aside, std::max(row - 1 - left, 3.5)));
+  return f.as_drawn();
 }
 
 using Pose = Figure (*)(const Keg& keg, double way, Match match);
 
 Figure walking(const Keg& keg, double way, Match match) {
-  return feet(kIron, way, 8, 5.4)
-      .add(barrel(keg, 4.8 - 0.8 * rise(way), foot(way).reach * 0.4, match));
+  return feet(kLeather, way, 8, 5, 15, 1.1).add(barrel(keg, 5, foot(way).reach * 0.4, match));
 }
 
 // On wings or a parachute the legs trail behind.
@@ -66,16 +73,16 @@ Figure flying(const Keg& keg, double way, Match match) {
   const double kick = foot(way).reach;
   Figure f;
   for (int side : {-1, 1})
-    f.limb(kIron, 8 + side * 2.4, 11, 8 + side * 2.6, 14 + side * kick * 0.5, 1.2);
-  return f.add(barrel(keg, 4.2, 0.4 * kick, match));
+    f.limb(kLeather, 8 + side * 2.4, 11, 8 + side * 2.6, 14 + side * kick * 0.5, 1.2);
+  return f.add(barrel(keg, 5, 0.4 * kick, match));
 }
 
 // Sits and flashes, and swells with it.
 Figure about_to_burst(bool pale, double burnt) {
   const double swell = pale ? 1.05 : 1;
   Figure f;
-  for (int side : {-1, 1}) f.limb(kIron, 8 + side * 3.4, 13.8, 8 + side * 4.6, 13.8, 1.1);
-  return f.add(barrel(pale ? kPale : kBlack, 4.8, 0, Match::burns, 1 - 0.6 * burnt)
+  for (int side : {-1, 1}) f.limb(kLeather, 8 + side * 3.4, 13.8, 8 + side * 4.6, 13.8, 1.1);
+  return f.add(barrel(pale ? kGlowing : kCharred, 5, 0, Match::burns, 1 - 0.6 * burnt)
                    .scale(swell, swell, 8, 14.4));
 }
 Figure hold(Style style, int frame) {
@@ -86,8 +93,8 @@ Figure hold(Style style, int frame) {
 // Its embers are out.
 Figure corpse(const Keg& keg, Match match) {
   Figure f;
-  for (int side : {-1, 1}) f.limb(kIron, 8 + side * 2.6, 12, 8 + side * 3.2, 13.8, 1.1);
-  return f.add(barrel(keg, 4.4, 0, match, 1, false)).flip(8);
+  for (int side : {-1, 1}) f.limb(kLeather, 8 + side * 2.6, 12, 8 + side * 3.2, 13.8, 1.1);
+  return f.add(barrel(keg, 6, 0, match, 1, false)).flip(8);
 }
 
 Figure puff(Style, int frame) {
@@ -101,7 +108,8 @@ Drawing moving(Pose pose, const Keg& keg) {
   return in_stride([=, &keg](double way) { return pose(keg, way, Match::fresh); });
 }
 Drawing flashing(Pose pose) {
-  return in_stride([=](double way) { return pose(way < 0.5 ? kPale : kBlack, way, Match::burns); });
+  return in_stride(
+      [=](double way) { return pose(way < 0.5 ? kCharred : kGlowing, way, Match::burns); });
 }
 
 constexpr Frame kWalker = striding(16, 16, {3, 3, 12, 15});
@@ -129,7 +137,7 @@ const Pictures pictures = {
     in_styles({PELK, KAVRA}, "pyrrot_deads", corpses(1),
               [](Style, int) { return corpse(kOak, Match::fresh); }),
     one_sheet("spr_pyrrot_ready_deads", corpses(1),
-              [](Style, int) { return corpse(kPale, Match::burns); }),
+              [](Style, int) { return corpse(kCharred, Match::burns); }),
     one_sheet("spr_pyrrot_hold_deads", corpses(1),
               [](Style, int) { return about_to_burst(false, 0.4).flip(8); }),
     in_style(KAVRA, "spr_KAVRA_smoke_pyrrot",
