@@ -65,116 +65,42 @@ Figure tailorbird_eye(double x, double y, double size) {
 
 namespace {
 
-// What the thread is wound on, or nothing but thread. `turn` counts its rounds.
-struct Wound {
-  double x, y, wide, high, turn;
+// How each hand winds it: half the thread's width at its ends and in its middle. The green one's
+// spool is full, the red one's is worn down to a waist.
+struct Winding {
+  double end, full, worn;
 };
-
-// Round a card with notched ends; the red one's is cut to a point.
-Figure card(const Tailorbird& bird, const Wound& w) {
-  const double top = bird.cone ? 0.4 : 1, narrow = bird.cone ? 0.5 : 0.72;
-  auto at = [&](double x, double y) { return Point{w.x + x * w.wide, w.y + y * w.high}; };
-  Figure f;
-  f.polygon(kReel,
-            {at(-top, -1), at(0, bird.cone ? -1 : -0.78), at(top, -1), at(narrow, -0.4),
-             at(0.72, 0.45), at(1, 1), at(0, 0.78), at(-1, 1), at(-0.72, 0.45), at(-narrow, -0.4)},
-            0.1);
-  f.polygon(bird.thread, {at(-narrow, -0.56), at(narrow, -0.56), at(0.82, 0.56), at(-0.82, 0.56)},
-            0.3);
-  for (int i = 0; i < 3; ++i) {
-    const double x = -0.9 + 0.6 * (i + std::fmod(w.turn, 1));
-    const Point high = at(x * narrow, -0.4), low = at(x * 0.82 + 0.1, 0.4);
-    f.limb(bird.thread, high.x, high.y, low.x, low.y, 0.35 * bird.size).bare().tone(0.25);
-  }
-  return f;
-}
-
-// A bobbin full to its belly, between two knobs; the red one's is wound to a point.
-Figure bobbin(const Tailorbird& bird, const Wound& w) {
-  auto at = [&](double x, double y) { return Point{w.x + x * w.wide, w.y + y * w.high}; };
-  Figure f;
-  for (double end : {-1.0, 1.0}) {
-    const Point left = at(-0.5, end * 0.8), right = at(0.5, end * 0.8);
-    f.limb(kReel, left.x, left.y, right.x, right.y, 0.2 * w.high).tone(0.5);
-  }
-  if (bird.cone)
-    f.polygon(bird.thread, {at(-0.1, -1), at(0.1, -1), at(1.04, 0.8), at(-1.04, 0.8)}, 0.3);
-  else
-    f.polygon(bird.thread,
-              {at(-0.4, -0.6), at(0.4, -0.6), at(0.8, -0.4), at(1, 0), at(0.8, 0.5), at(0.4, 0.6),
-               at(-0.4, 0.6), at(-0.8, 0.5), at(-1, 0), at(-0.8, -0.4)},
-              0.3);
-  f.tone(0.5);
-  for (int i = 0; i < 2; ++i) {
-    const double y = -0.5 + 0.5 * (i + std::fmod(w.turn, 1)),
-                 reach = bird.cone ? 0.5 + 0.5 * y : 0.72 - 0.3 * std::abs(y);
-    const double row = std::floor(at(0, y).y) + 0.5;  // between two it would vanish
-    f.limb(bird.thread, at(-reach, 0).x, row, at(reach, 0).x, row, 0.35 * bird.size).bare().tone(0);
-  }
-  return f;
-}
-
-// A ball; the red one's is a cone with a light band.
-Figure ball(const Tailorbird& bird, const Wound& w) {
-  const double r = 0.98 * w.high, wide = std::min(0.98 * w.wide, 1.2 * r);
-  Figure f;
-  if (bird.cone)
-    return f
-        .polygon(bird.thread,
-                 {{w.x - 0.1 * wide, w.y - r},
-                  {w.x + 0.1 * wide, w.y - r},
-                  {w.x + 1.1 * wide, w.y + 0.8 * r},
-                  {w.x - 1.1 * wide, w.y + 0.8 * r}},
-                 0.5)
-        .limb(bird.thread, w.x - 0.6 * wide, w.y + 0.3 * r, w.x + 0.6 * wide,
-              w.y + (0.3 - 0.3 * std::fmod(w.turn, 1)) * r, 0.4 * bird.size)
-        .bare()
-        .tone(1);
-  f.ellipse(bird.thread, w.x, w.y, wide, r);
-  Figure windings;
-  for (double lean : {-0.46, 0.0, 0.46})
-    windings
-        .curve(bird.thread, {w.x - 0.6 * wide, w.y + lean * r}, {w.x, w.y + (lean - 0.5) * r},
-               {w.x + 0.6 * wide, w.y + lean * r}, 0.35 * bird.size)
-        .bare()
-        .tone(0.2);
-  return f.add(windings.turn(-90 * std::fmod(w.turn, 1) + 30, w.x, w.y));
-}
-
-// A reel with a rim above and below; the red one's is a cone.
-Figure reel(const Tailorbird& bird, const Wound& w) {
-  const auto [x, y, wide, high, turn] = w;
-  const double top = y - high + 1.1, foot = y + high - 1.1;
-  const double narrow = (bird.cone ? 0.42 : 0.7) * wide, broad = (bird.cone ? 0.86 : 0.7) * wide;
-  Figure f;
-  f.polygon(bird.thread,
-            {{x - narrow, top}, {x + narrow, top}, {x + broad, foot}, {x - broad, foot}}, 0.6);
-  // Its windings go round.
-  constexpr int kWindings = 3;
-  const double step = (foot - top) / kWindings;
-  for (int i = 0; i < kWindings; ++i) {
-    const double at = top + step * (i + 0.2 + std::fmod(turn, 1)),
-                 reach = narrow + (broad - narrow) * (at - top) / (foot - top);
-    f.limb(bird.thread, x - reach, at + 0.3 * step, x + reach, at - 0.3 * step, 0.3 * bird.size)
-        .bare()
-        .tone(i % 2 && bird.cone ? 1 : 0.25);
-  }
-  const double round = 2 * std::numbers::pi * (turn + 0.125);
-  if (std::sin(round) > 0)  // its label
-    f.box(kReel, x + 0.56 * wide * std::cos(round) - 0.16 * wide, y - 0.1 * high, 0.34 * wide,
-          0.5 * high, 0.2)
-        .tone(0.9)
-        .bare();
-  f.limb(kReel, x - 0.78 * wide, foot, x + 0.78 * wide, foot, 1.2);
-  if (bird.cone) return f.limb(kReel, x - 0.2 * wide, top - 0.4, x + 0.2 * wide, top - 0.4, 0.9);
-  return f.limb(kReel, x - 0.7 * wide, top, x + 0.7 * wide, top, 1.1);
-}
+constexpr std::array<Winding, kStyles> kWindings = {
+    {{0.74, 0.74, 0.36}, {0.6, 0.84, 0.36}, {0.62, 0.96, 0.4}, {0.72, 0.76, 0.4}}};
 
 }  // namespace
 
 Figure spool(const Tailorbird& bird, double x, double y, double wide, double high, double turn) {
-  constexpr std::array kWays = {card, bobbin, ball, reel};
-  return kWays[bird.hand](bird, {x, y, wide, high, turn}).as_drawn();
+  const auto [end, full, worn] = kWindings[bird.hand];
+  const double rim = 0.3 * high, top = y - high, foot = y + high, inner = high - rim,
+               middle = wide * (bird.worn ? worn : full), ends = wide * (bird.worn ? 0.8 : end);
+  Figure f;
+  f.polygon(bird.thread,
+            {{x - ends, y - inner - 0.4},
+             {x + ends, y - inner - 0.4},
+             {x + middle, y - 0.3 * inner},
+             {x + middle, y + 0.3 * inner},
+             {x + ends, y + inner + 0.4},
+             {x - ends, y + inner + 0.4},
+             {x - middle, y + 0.3 * inner},
+             {x - middle, y - 0.3 * inner}},
+            0.2);
+  // Its windings slant, and go round.
+  constexpr double kApart = 2.6;
+  for (int i = -2; i <= 2; ++i) {
+    const double at = (i + std::fmod(turn, 1)) * kApart, reach = 0.8 * std::min(ends, middle);
+    if (std::abs(at) > reach) continue;
+    f.limb(bird.thread, x + at + 1, y - 0.8 * inner, x + at - 1, y + 0.8 * inner, 0.4 * bird.size)
+        .bare()
+        .tone(0.2);
+  }
+  for (double edge : {top, foot - rim}) f.box(kReel, x - wide, edge, 2 * wide, rim, 0.1).tone(0.75);
+  return f.as_drawn();
 }
 
 namespace {
@@ -184,26 +110,26 @@ constexpr double kGround = 23;
 
 constexpr int kWaking = 40;  // its rules wait for the 38th
 
-Figure house(const Tailorbird& bird, double x, double y) { return spool(bird, x, y, 6.2, 4.6, 0); }
+Figure house(const Tailorbird& bird, double x, double y) { return spool(bird, x, y, 5.6, 4.2, 0); }
 
 Figure leg(Point hip, Point toe) {
   Figure f;
-  return f.limb(kBirdLeg, hip.x, hip.y, toe.x, toe.y, 0.8)
-      .limb(kBirdLeg, toe.x, toe.y, toe.x + 1.8, toe.y, 0.8)
+  return f.limb(kBirdLeg, hip.x, hip.y, toe.x, toe.y, 0.6)
+      .limb(kBirdLeg, toe.x, toe.y, toe.x + 1.6, toe.y, 0.6)
       .soft();
 }
 
-// The neck comes out of the spool; behind it stands the tail.
+// The neck comes out of the spool's hole.
 Figure finish(Figure f, const Tailorbird& bird, Point head, Point house_at, double back = 20) {
   const Kind& kind = kKinds[bird.hand];
   head.y += kind.low;
-  const double rim = house_at.y - 3;
-  f.limb(bird.thread, house_at.x - 3, rim, house_at.x - 6, rim - 5.4, 1, 0.7);
-  f.limb(kind.feathers, house_at.x - 0.4, rim, head.x - 0.4, head.y, kind.neck);
+  const double rim = house_at.y - 4.2;
+  f.ellipse(kDark, house_at.x, rim, 3.6, 1).tone(0);
+  f.limb(kind.feathers, house_at.x, rim + 1, head.x - 0.4, head.y, std::min(kind.neck, 1.3));
   f.add(tailorbird_head(bird, head.x, head.y, back)).add(house(bird, house_at.x, house_at.y));
-  if (bird.size > 1)  // a loose end
-    f.curve(bird.thread, {house_at.x - 4, house_at.y + 1}, {1.4, house_at.y + 1},
-            {1.6, house_at.y + 5}, 0.4);
+  f.curve(bird.thread, {house_at.x - 4, house_at.y + 1}, {1.6, house_at.y + 1},
+          {1.4, house_at.y + 6},
+          0.4);  // a loose end
   f.scale(bird.size, bird.size, 0, 0);
   return f.add(tailorbird_eye(head.x, head.y, bird.size));
 }
@@ -214,10 +140,10 @@ Figure walking(const Tailorbird& bird, double way) {
   Figure f;
   for (double late : {0.5, 0.0}) {
     const Foot step = foot(way + late);
-    const double hip = late > 0 ? 6.4 : 8.8;
-    f.add(leg({hip, 18}, {hip - 0.6 + step.reach * 2, kGround - 0.9 - step.lift * 1.8}));
+    const double hip = late > 0 ? 7 : 8.4;
+    f.add(leg({hip, 17.4}, {hip - 0.6 + step.reach * 2.8, kGround - 0.7 - step.lift * 1.8}));
   }
-  return finish(f, bird, {7.6 + peck, 5.4 - up}, {7.8, 14.8 - up});
+  return finish(f, bird, {7.6 + peck, 5.4 - up}, {7.8, 14 - up});
 }
 
 // On wings or a parachute, the legs trail behind.
@@ -225,8 +151,8 @@ Figure flying(const Tailorbird& bird, double way) {
   const double kick = std::sin(way * 2 * std::numbers::pi);
   Figure f;
   for (int side : {-1, 1})
-    f.add(leg({7.6 + side * 1.4, 18}, {4.4 + side * 2, 21.4 + side * kick * 0.8}));
-  return finish(f, bird, {7.8, 5.6 + kick * 0.4}, {7.8, 14.8}, 50 + 8 * kick);
+    f.add(leg({7.6 + side * 1.4, 17.4}, {4.4 + side * 2, 21.4 + side * kick * 0.8}));
+  return finish(f, bird, {7.8, 5.6 + kick * 0.4}, {7.8, 14}, 50 + 8 * kick);
 }
 
 // It shakes, the legs lift it, and the head comes last.
@@ -234,11 +160,11 @@ Figure waking(const Tailorbird& bird, double way) {
   const double legs = std::clamp((way - 0.35) / 0.25, 0.0, 1.0);
   const double head = std::clamp((way - 0.6) / 0.3, 0.0, 1.0);
   const double shake = way < 0.35 ? std::sin(way * 40) * 0.7 : 0;
-  const double middle = 18.4 - 3.6 * legs;
+  const double middle = 18.6 - 4.6 * legs;
   Figure f;
   for (double hip : {6.4, 8.8})
     if (legs > 0) f.add(leg({hip, middle + 3}, {hip - 0.4, kGround - 0.9}));
-  if (head > 0.4) return finish(f, bird, {7.6, middle - 9.4 * head}, {7.8, middle});
+  if (head > 0.4) return finish(f, bird, {7.6, middle - 8.6 * head}, {7.8, middle});
   return f.add(house(bird, 7.8 + shake, middle)).scale(bird.size, bird.size, 0, 0);
 }
 

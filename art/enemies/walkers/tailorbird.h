@@ -1,9 +1,9 @@
 #pragma once
 #include "art/picture.h"
 
-// Parts that all tailorbirds share, with and without their thread, small and big. They live in it:
-// the green one in a reel with a rim above and below, the red one in a cone. Each hand has a kind
-// of its own, which winds its thread in its own way.
+// Parts that all tailorbirds share, with and without their spool, small and big. The green one's is
+// full, the red one's worn down to a waist. Each hand has a kind of its own, which winds its thread
+// in its own way.
 namespace art {
 
 inline constexpr Material kGreenThread{{0x14503c, 0x2c9058, 0x64d484, 0xa4f0a4, 0xe8ffd4}};
@@ -12,7 +12,7 @@ inline constexpr Material kBirdLeg{{0x6c3410, 0xb86418, 0xf09c30, 0xffc860, 0xff
 
 struct Tailorbird {
   const Material& thread;
-  bool cone;
+  bool worn;    // its spool is nearly used up
   double size;  // 2: the big one
   Style hand = KAVRA;
 };
