@@ -9,24 +9,30 @@ constexpr Material kBrass{{0x54280c, 0x985c18, 0xd89c30, 0xf8d468, 0xfff8c0}};
 
 constexpr int kShaking = 8, kRising = 16;
 
-// Two wings on a stem that stands at x, y. They go round: in three widths, or they would flicker.
+// Its stem goes into the back at x, y; the bow has two holes. It goes round: in three widths, or
+// they would flicker.
 Figure key(double x, double y, double turn) {
-  const double apart = 0.8 + 0.5 * std::round(std::abs(turn) * 2), wide = 0.7 + 0.5 * apart;
+  const double apart = std::round(std::abs(turn) * 2), left = std::round(x - 5),
+               row = std::round(y);
   Figure f;
-  f.limb(kSteel, x, y, x, y - 3.4, 0.9);
-  for (double side : {-1.0, 1.0}) f.ellipse(kSteel, x + side * 1.1 * apart, y - 4.2, wide, 2);
-  return f;
+  f.limb(kIron, x, row + 0.5, left + 1.5, row + 0.5, 0.6).tone(0.5);
+  for (double side : {-1.0, 1.0})
+    f.ellipse(kIron, left + 1.5, row + 0.5 + side * apart, 1.6, 1.6).tone(0.5).soft();
+  for (double side : {-1.0, 1.0})
+    if (apart > 0) f.dot(kDark, 0, left + 1, row + side * apart);
+  return f.as_drawn();
 }
 
 Figure head(double x, double y) {
   Figure f;
-  f.limb(kSteel, x + 1.4, y + 0.4, x + 5, y + 1, 1, 0.3);
-  return f.limb(kBrass, x - 1, y - 1.6, x - 2, y - 3.6, 0.9, 0.6).circle(kBrass, x, y, 2.7);
+  f.limb(kSteel, x + 1.4, y + 0.4, x + 3.6, y + 0.8, 1, 0.3);
+  return f.limb(kBrass, x - 0.4, y - 1.6, x - 1, y - 3.4, 0.9, 0.6).circle(kBrass, x, y, 2.7);
 }
+// Two halves, riveted together.
 Figure case_of(double x, double y) {
   Figure f;
-  f.ellipse(kBrass, x, y, 4.4, 3.8).limb(kIron, x - 3.6, y + 2.6, x + 3.6, y + 2.6, 0.9);
-  for (double rivet : {-2.4, 0.6}) f.dot(kBrass, 0, std::round(x + rivet), std::round(y - 1));
+  f.ellipse(kBrass, x, y, 3.5, 3.8).limb(kIron, x - 2.8, y + 2.6, x + 2.8, y + 2.6, 0.9);
+  for (double rivet : {-2.0, 1.0}) f.dot(kBrass, 0, std::round(x + rivet), std::round(y));
   return f;
 }
 
@@ -35,17 +41,17 @@ Figure toy(double way, double height, double turn, bool awake) {
   const double up = 0.6 * rise(way), low = 2 * (1 - height);
   Figure f;
   if (height > 0.6)
-    f.add(feet(kIron, way, 7.6, 5));
+    f.add(feet(kIron, way, 9.2, 4.4));
   else  // they stick out to both sides
-    for (int side : {-1, 1}) f.limb(kIron, 7.6 + side * 3.6, 14, 7.6 + side * 5.4, 14, 1);
-  f.add(case_of(7.4, 9.8 - up + low)).add(head(9.2, 5.4 - up + 1.8 * low));
-  f.add(key(4.4, 8 - up + low, turn));
+    for (int side : {-1, 1}) f.limb(kIron, 9.2 + side * 3, 14, 9.2 + side * 4.6, 14, 1);
+  f.add(key(6.4, 6.6 - up + low, turn));
+  f.add(case_of(9.8, 9.8 - up + low)).add(head(10.2, 5.4 - up + 1.8 * low));
   const double eye = std::round(4 + 1.8 * low);
-  if (!awake) return f.dot(kDark, 0, 9, eye + 1, 3);
-  return f.dot(kWhite, 4, 9, eye, 2, 3)
-      .dot(kRedShell, 2, 10, eye + 1, 1, 2)
-      .dot(kDark, 0, 8, eye - 1, 2)
-      .dot(kDark, 0, 10, eye);
+  if (!awake) return f.dot(kDark, 0, 10, eye + 1, 2);
+  return f.dot(kWhite, 4, 10, eye, 2, 3)
+      .dot(kRedShell, 2, 11, eye + 1, 1, 2)
+      .dot(kDark, 0, 9, eye - 1, 2)
+      .dot(kDark, 0, 11, eye);
 }
 
 Figure walking(double way) { return toy(way, 1, foot(way).reach, true); }
@@ -67,7 +73,7 @@ Figure piece(Style, int number) {
   Figure f;
   if (number == 0) return case_of(8, 8);
   if (number == 1) return head(6.4, 8).dot(kDark, 0, 6, 7, 2, 2);
-  if (number == 2) return key(8, 11, 1);
+  if (number == 2) return key(10, 8, 1);
   for (int tooth = 0; tooth < 6; ++tooth)
     f.add(Figure().box(kIron, 7, 3, 2, 3, 0.3).turn(60 * tooth, 8, 8));
   return f.circle(kIron, 8, 8, 3.4).circle(kBrass, 8, 8, 1.2);
