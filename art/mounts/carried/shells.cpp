@@ -78,15 +78,22 @@ Figure hollow_thimble(Style style, const Material& metal) {
 Drawing hollow_beetle(const Material& metal) {
   return [&metal](Style style, int) { return hollow_thimble(style, metal); };
 }
+// So has the burr: half a husk with its pale lining.
 Figure hollow_spiny(Style, int) {
   Figure f;
-  for (double lean : {-52.0, -18.0, 18.0, 52.0}) {
+  for (double lean : {-66.0, -22.0, 22.0, 66.0}) {
     Figure spike;
-    spike.polygon(kBone, {{6.5, 4.4}, {8, 0.6}, {9.5, 4.4}}, 0.2);
-    f.add(spike.turn(lean, 8, 11));
+    spike.polygon(kBone, {{6, 5}, {8, 0.8}, {10, 5}}, 0.1).tone(0.9);
+    f.add(spike.turn(lean, 8, 9.6));
   }
-  f.ellipse(kHusk, 8, 9.4, 6.5, 5.2).ellipse(kHusk, 8, 11.8, 6.8, 3).tone(0.9).soft();
-  return f.ellipse(kDark, 8, 12, 5.4, 2).bare().tone(0);
+  f.ellipse(kHusk, 8, 9.4, 5.6, 5.2).ellipse(kHusk, 8, 11.4, 5.9, 3.2).tone(0.75).soft();
+  f.ellipse(kBone, 8, 11.6, 4.6, 2.2)
+      .bare()
+      .tone(0.9)
+      .ellipse(kBone, 8, 11.4, 3.2, 1.1)
+      .bare()
+      .tone(0.5);
+  return f.turn(-58, 8, 8).move(1, -0.5).as_drawn();
 }
 Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };
