@@ -81,27 +81,23 @@ Figure torn(Style, int) {
 enum Aim { UPWARDS, DOWNWARDS };
 constexpr int kShot = 8;  // frames of Kavra's shot; it spits in the sixth
 
-// `open` 0 to 1, and how much fire there is in its mouth. Its head burns, its neck is charred.
+// `open` 0 to 1, and how much fire there is in its mouth. It is stuck in its box, and its head
+// burns.
 Figure match(Aim aim, double open, double glow) {
-  const double wide = 0.5 + 2 * open, mouth = aim == UPWARDS ? 9.6 : 13;
+  const double mouth = aim == UPWARDS ? 9 : 10;
   Figure f;
-  f.box(kSand, 6, 14, 3.6, 10, 0.3).box(kDark, 6, 14, 3.6, 3.4, 0).soft();
-  f.polygon(kOrangeCloth,
-            {{4, 10},
-             {3.6, 6.4},
-             {5.4, 4.6},
-             {6, 1.6 + glow},
-             {9, 4.4},
-             {10.2, 3.8},
-             {11.6, 7},
-             {11.4, 10}},
-            0.3)
+  f.box(kSand, 6, 12, 4, 8, 0);
+  f.box(kBlueCloth, 2, 18, 12, 5, 0.2).tone(0.5).box(kDark, 2, 21, 12, 2, 0).soft().tone(0.3);
+  f.polygon(
+       kOrangeCloth,
+       {{4, 8}, {3.2, 4.6}, {5, 4.8}, {7, 1.4 + glow}, {9, 4}, {11, 2.8}, {12.4, 5.4}, {12, 8}},
+       0.2)
       .tone(0.6);
-  f.polygon(kCoin, {{5.6, 9}, {5.4, 6.6}, {7, 4.4}, {9.6, 7}, {9.6, 9}}, 0.3).tone(0.75).bare();
-  f.ellipse(kTinder, 7.8, 11.8, 4.5, 4);
-  f.ellipse(kDark, 11.6, mouth, 1.8, wide + 0.4).bare();
-  if (open > 0.2) f.ellipse(kCoin, 12, mouth, 1.5, wide).bare().tone(0.6 + 0.4 * glow);
-  return f.add(glare(7, aim == UPWARDS ? 11 : 9, 3));
+  f.polygon(kCoin, {{5.6, 8}, {5.4, 6}, {7.4, 3.8}, {10, 6}, {10, 8}}, 0.2).tone(0.75).bare();
+  f.box(kTinder, 3, 6, 10, 8, 3).tone(0.5);
+  f.box(kDark, 6, mouth, 4, 4, 1).bare().tone(0);
+  if (open > 0.2) f.dot(kCoin, glow > 0.5 ? 4 : 3, 7, mouth + 1, 2, 2);
+  return f.add(face(4, 7, {"##....##", "oo#..#oo"})).as_drawn();
 }
 // Shut and open in turn.
 Drawing aiming(Aim aim) {
@@ -115,7 +111,9 @@ Drawing shooting(Aim aim) {
     return f.scale(1 + 0.08 * breath * (frame < 5), 1 - 0.06 * breath * (frame < 5), 8, 23);
   };
 }
-Figure wilted(Style, int) { return match(DOWNWARDS, 0.2, 0).dot(kDark, 0, 6, 9, 4, 2); }
+Figure wilted(Style, int) {
+  return match(DOWNWARDS, 0.2, 0).dot(kDark, 0, 4, 8, 2).dot(kDark, 0, 10, 8, 2);
+}
 
 // --- Where they can be touched ---------------------------------------------------------------
 
