@@ -4,25 +4,26 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A caterpillar of buttons on a thread, which roll along. When they are angry they glow, and the
-// first has lost its bow.
+// A caterpillar of buttons on a thread, which roll along. When they are angry they have closed up
+// under steel caps, glow, and the first has lost its pompom.
 namespace art {
 namespace {
 
 constexpr Material kButton{{0x0c2454, 0x10507c, 0x14889c, 0x48c4b4, 0xc0f8d8}};
-constexpr Material kHotButton{{0x5c1c14, 0xa43c18, 0xf07424, 0xfca44c, 0xffe098}};
+constexpr Material kHotButton{{0x5c1c14, 0xb43c10, 0xf87018, 0xffb040, 0xfff0b0}};
 
-// A plate with a rim, square in Tesk. Four holes look the same after a quarter of a turn.
-Figure button(Style style, bool angry, double x, double y, double radius, double turn) {
-  const Material& horn = angry ? kHotButton : kButton;
+// A plate with a rim, square in Tesk.
+Figure button(Style style, double x, double y, double radius) {
   Figure f;
   if (style == TESK)
-    f.box(horn, x - radius, y - radius, 2 * radius, 2 * radius, 2);
+    f.box(kButton, x - radius, y - radius, 2 * radius, 2 * radius, 2);
   else
-    f.circle(horn, x, y, radius);
-  f.bulge(1.6).ring(horn, x, y, radius - 1, radius - 1, 0.8).bare().tone(0.3);
-  f.as_drawn();
-  if (turn < 0) return f;
+    f.circle(kButton, x, y, radius);
+  return f.bulge(1.6).ring(kButton, x, y, radius - 1, radius - 1, 0.8).bare().tone(0.3).as_drawn();
+}
+// Four holes look the same after a quarter of a `turn`.
+Figure holes(double x, double y, double turn) {
+  Figure f;
   for (int hole = 0; hole < 4; ++hole) {
     const double angle = (hole + turn) * std::numbers::pi / 2;
     f.circle(kDark, x + 2.1 * std::cos(angle), y + 2.1 * std::sin(angle), 0.7).bare();
@@ -30,28 +31,44 @@ Figure button(Style style, bool angry, double x, double y, double radius, double
   return f;
 }
 
+// What treads on it slides off its cap; below that it glows.
+Figure capped(double x, double y, double radius) {
+  const double brim = y - 0.6;
+  Figure f;
+  f.ellipse(kHotButton, x, y + 0.8, radius - 0.4, radius - 0.8).tone(0.5);
+  f.polygon(kIron,
+            {{x - radius, brim},
+             {x - radius + 0.6, y - 3},
+             {x - 2, y - radius},
+             {x + 2, y - radius},
+             {x + radius - 0.6, y - 3},
+             {x + radius, brim}},
+            0.2);
+  return f.as_drawn();
+}
+
 // `turn` is how far it has rolled.
 Figure segment(Style style, bool angry, double way, double turn, double x = 8) {
   const double up = 0.8 * rise(way);
   Figure f;
   f.limb(kBone, x, 9.6, x + 6, 9.6, 0.8);
-  return f.add(button(style, angry, x, 10 - up, 4.9, turn));
+  if (angry) return f.add(capped(x, 10 - up, 4.9));
+  return f.add(button(style, x, 10 - up, 4.9)).add(holes(x, 10 - up, turn));
 }
-// A bow of thread, until somebody treads on it.
-Figure bow(double x, double y) {
+// A pompom, until somebody treads on it.
+Figure pompom(double x, double y) {
   Figure f;
-  for (double side : {-1.0, 1.0})
-    f.polygon(kRoseCloth, {{x, y}, {x + 3.4 * side, y - 2}, {x + 3.4 * side, y + 1.8}}, 0.4);
-  return f.circle(kRoseCloth, x, y, 1.1);
+  return f.circle(kRoseCloth, x, y, 2.2);
 }
 
 Figure head(Style style, bool angry, double way) {
-  const double up = 0.8 * rise(way);
+  const double up = 0.8 * rise(way), top = std::round(6.6 - up);
   Figure f;
-  f.add(button(style, angry, 8, 9.4 - up, 5.5, -1));
-  if (!angry) f.add(bow(6.4, 3.4 - up));
-  const double top = std::round(6.6 - up);
-  return f.add(face(5, top, {"##...##", "o##.##o", "oo#.#oo", ".......", ".#o#o#.", "..#.#.."}));
+  if (angry)
+    return f.add(capped(8, 9.4 - up, 5.5))
+        .add(face(5, top + 3, {"o##.##o", "oo#.#oo", ".......", ".#o#o#."}));
+  f.add(button(style, 8, 9.4 - up, 5.5)).add(pompom(7, 4.2 - up));
+  return f.add(face(5, top, {"oo...oo", "o#...o#", "o#...o#", ".......", "#.....#", ".#####."}));
 }
 
 Drawing front(bool angry) {
@@ -92,7 +109,7 @@ const Pictures pictures = {
     in_all_styles("crawlum_angry_head", kPart, front(true)),
     in_all_styles("crawlum_angry_body", kPart, back(true)),
     one_sheet("spr_crawlum_flower", {.width = 16, .height = 16, .xorigin = 9, .yorigin = 1},
-              [](Style, int) { return bow(8, 4.4); }),
+              [](Style, int) { return pompom(8, 4.4); }),
     as(Role::plain,
        in_style(KAVRA, "spr_KAVRA_smoke_crawlum",
                 {.width = 16, .height = 16, .xorigin = 0, .yorigin = 12, .frames = kSteam}, steam)),
