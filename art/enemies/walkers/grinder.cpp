@@ -21,10 +21,9 @@ Figure blade(Style, int) {
     Figure hole;
     f.add(hole.ellipse(kDark, 24, 15.4, 3, 1.3).bare().tone(0.1).turn(i * 360.0 / kHoles, 24, 24));
   }
-  f.circle(kCoin, 24, 24, 6).bulge(2);
-  return f.polygon(kDark, {{21.4, 22.5}, {26.6, 22.5}, {26.6, 25.5}, {21.4, 25.5}}, 0.2)
-      .bare()
-      .tone(0.1);
+  // The nut that holds it.
+  return f.polygon(kIron, {{18, 24}, {21, 18.8}, {27, 18.8}, {30, 24}, {27, 29.2}, {21, 29.2}})
+      .bulge(2);
 }
 
 // The bearing in which it turns.

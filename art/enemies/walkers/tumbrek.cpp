@@ -1,6 +1,6 @@
 #include "art/picture.h"
 
-// A runaway wagon wheel, shod with spikes. The face on its hub stays upright.
+// A runaway wagon wheel, shod with spikes. Its hub is a button, sewn on.
 namespace art {
 namespace {
 
@@ -18,10 +18,12 @@ Figure wheel(Style, int) {
     f.add(spoke.limb(kWood, 24, 24, 24, 10, 1.7).turn(i * 360.0 / kSpokes, 24, 24));
   }
   f.ring(kWood, 24, 24, 16.4, 16.4, 4.6).ring(kIron, 24, 24, 18, 18, 1.8);
-  f.circle(kBulb, 24, 24, 8).as_drawn();
-  for (int x : {19, 26}) f.dot(kWhite, 4, x, 21, 4, 5).dot(kDark, 0, x + 2, 23, 2, 3);
-  f.limb(kBulb, 18.4, 19, 23, 21, 1.2).limb(kBulb, 30.4, 19, 25.6, 21, 1.2);
-  return f.dot(kDark, 0, 21, 28, 7, 2).dot(kBone, 3, 22, 28).dot(kBone, 3, 25, 28);
+  f.circle(kBulb, 24, 24, 8).bulge(2).ring(kBulb, 24, 24, 6.6, 6.6, 1).bare().tone(0.2).as_drawn();
+  for (double x : {-2.6, 2.6})
+    for (double y : {-2.6, 2.6}) f.circle(kDark, 24 + x, 24 + y, 1.4).bare().tone(0);
+  for (double side : {-1.0, 1.0})
+    f.limb(kBone, 21.4, 24 - 2.6 * side, 26.6, 24 + 2.6 * side, 0.7).bare().tone(0.8);
+  return f;
 }
 
 constexpr Frame kWheel{
