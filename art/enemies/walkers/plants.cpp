@@ -4,12 +4,13 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// What lives in pipes: a clothes peg that snaps, and a match that spits fire.
+// What lives in pipes: a clothes peg that snaps, and a matchbox whose match spits fire.
 namespace art {
 namespace {
 
 constexpr Material kPeg{{0x4c2414, 0x8c4c18, 0xd08028, 0xf4b050, 0xffe4ac}};
 constexpr Material kPlum{{0x34123c, 0x5c2058, 0x8c3878, 0xc06ca0, 0xecb4cc}};
+constexpr Material kEmber{{0x5c1810, 0xc03810, 0xff7c18, 0xffb840, 0xfff0a8}};
 constexpr Material kTinder{{0x5a1024, 0x9a1c30, 0xd0283c, 0xf06060, 0xffb0a0}};
 
 // --- The biting one --------------------------------------------------------------------------
@@ -81,23 +82,41 @@ Figure torn(Style, int) {
 enum Aim { UPWARDS, DOWNWARDS };
 constexpr int kShot = 8;  // frames of Kavra's shot; it spits in the sixth
 
-// `open` 0 to 1, and how much fire there is in its mouth. It is stuck in its box, and its head
-// burns.
-Figure match(Aim aim, double open, double glow) {
-  const double mouth = aim == UPWARDS ? 9 : 10;
+// A flame around the head of a match.
+Figure flame(double x, double y, double high) {
   Figure f;
-  f.box(kSand, 6, 12, 4, 8, 0);
-  f.box(kBlueCloth, 2, 18, 12, 5, 0.2).tone(0.5).box(kDark, 2, 21, 12, 2, 0).soft().tone(0.3);
-  f.polygon(
-       kOrangeCloth,
-       {{4, 8}, {3.2, 4.6}, {5, 4.8}, {7, 1.4 + glow}, {9, 4}, {11, 2.8}, {12.4, 5.4}, {12, 8}},
-       0.2)
+  f.polygon(kOrangeCloth,
+            {{x - 3.4, y + 1},
+             {x - 3.8, y - 2.4},
+             {x - 2, y - 2},
+             {x - 0.4, y - high},
+             {x + 1.4, y - 3.4},
+             {x + 2.8, y - 4.6},
+             {x + 3.6, y - 1.4},
+             {x + 3, y + 1}},
+            0.3)
       .tone(0.6);
-  f.polygon(kCoin, {{5.6, 8}, {5.4, 6}, {7.4, 3.8}, {10, 6}, {10, 8}}, 0.2).tone(0.75).bare();
-  f.box(kTinder, 3, 6, 10, 8, 3).tone(0.5);
-  f.box(kDark, 6, mouth, 4, 4, 1).bare().tone(0);
-  if (open > 0.2) f.dot(kCoin, glow > 0.5 ? 4 : 3, 7, mouth + 1, 2, 2);
-  return f.add(face(4, 7, {"##....##", "oo#..#oo"})).as_drawn();
+  return f
+      .polygon(
+          kCoin,
+          {{x - 2, y}, {x - 2, y - 1.8}, {x - 0.4, y - 0.6 * high}, {x + 1.8, y - 1.8}, {x + 2, y}},
+          0.3)
+      .tone(0.75)
+      .bare();
+}
+
+// The box looks where its match leans: at whom it will spit. `open` 0 to 1: how much fire leaves
+// it, and `glow`: how high it burns.
+Figure match(Aim aim, double open, double glow, bool awake = true) {
+  const Point head = aim == UPWARDS ? Point{7.5, 8.6} : Point{9.6, 9.8};
+  Figure f;
+  f.limb(kSand, 7.5, 16, head.x, head.y, 1.2).tone(0.6);
+  f.add(flame(head.x, head.y, 5.6 + 1.4 * glow));
+  f.ellipse(kTinder, head.x, head.y + 0.4, 2.2, 2.4).tone(0.5);
+  if (open > 0.2) f.circle(kEmber, 13, head.y + (aim == UPWARDS ? -3 : 2), 0.8 + 0.8 * open);
+  f.box(kPlum, 2, 15, 12, 8, 0.3).tone(0.5).box(kDark, 2, 21, 12, 2, 0).soft().tone(0.3);
+  if (!awake) return f.dot(kDark, 0, 6, 18, 2).dot(kDark, 0, 10, 18, 2).as_drawn();
+  return f.add(face(6, 16, {"##..##.", "oo#.oo#", "oo#.oo#"})).as_drawn();
 }
 // Shut and open in turn.
 Drawing aiming(Aim aim) {
@@ -111,9 +130,7 @@ Drawing shooting(Aim aim) {
     return f.scale(1 + 0.08 * breath * (frame < 5), 1 - 0.06 * breath * (frame < 5), 8, 23);
   };
 }
-Figure wilted(Style, int) {
-  return match(DOWNWARDS, 0.2, 0).dot(kDark, 0, 4, 8, 2).dot(kDark, 0, 10, 8, 2);
-}
+Figure wilted(Style, int) { return match(DOWNWARDS, 0, 0, false); }
 
 // --- Where they can be touched ---------------------------------------------------------------
 

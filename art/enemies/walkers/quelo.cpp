@@ -71,7 +71,7 @@ struct Winding {
   double end, full, worn;
 };
 constexpr std::array<Winding, kStyles> kWindings = {
-    {{0.74, 0.74, 0.36}, {0.6, 0.84, 0.36}, {0.62, 0.96, 0.4}, {0.72, 0.76, 0.4}}};
+    {{0.74, 0.74, 0.38}, {0.6, 0.84, 0.38}, {0.62, 0.96, 0.38}, {0.72, 0.76, 0.38}}};
 
 }  // namespace
 
@@ -127,9 +127,9 @@ Figure finish(Figure f, const Tailorbird& bird, Point head, Point house_at, doub
   f.ellipse(kDark, house_at.x, rim, 3.6, 1).tone(0);
   f.limb(kind.feathers, house_at.x, rim + 1, head.x - 0.4, head.y, std::min(kind.neck, 1.3));
   f.add(tailorbird_head(bird, head.x, head.y, back)).add(house(bird, house_at.x, house_at.y));
-  f.curve(bird.thread, {house_at.x - 4, house_at.y + 1}, {1.6, house_at.y + 1},
-          {1.4, house_at.y + 6},
-          0.4);  // a loose end
+  if (bird.size > 1)  // a loose end
+    f.curve(bird.thread, {house_at.x - 3.6, house_at.y + 3.4}, {1.8, house_at.y + 4.4},
+            {1.6, house_at.y + 8}, 0.4);
   f.scale(bird.size, bird.size, 0, 0);
   return f.add(tailorbird_eye(head.x, head.y, bird.size));
 }
@@ -181,8 +181,8 @@ Drawing wake(const Tailorbird& bird) {
 Drawing overturned(const Tailorbird& bird) {
   return [&bird](Style style, int) {
     Figure f;
-    for (double hip : {5.4, 10.2}) f.add(leg({hip, 10}, {hip, 13.6}));
-    return f.add(house(of(style, bird), 8, 6.4)).flip(8).scale(bird.size, bird.size, 0, 0);
+    for (double hip : {5.4, 10.2}) f.add(leg({hip, 9}, {hip, 14}));
+    return f.add(house(of(style, bird), 8, 5.4)).flip(8).scale(bird.size, bird.size, 0, 0);
   };
 }
 
