@@ -80,11 +80,12 @@ Drawing back(bool angry) {
     return segment(style, angry, way, style == KAVRA ? way : 0.5);
   };
 }
-// The head, with two more after it.
+// The head, with two more after it, each set off from the next.
 Drawing whole(bool angry) {
   return [angry](Style style, int) {
     Figure f = segment(style, angry, 0.3, 0.5, 5.4);
-    return f.add(segment(style, angry, 0, 0.5, 11.4)).add(head(style, angry, 0), 9.6);
+    f.circle(kDark, 11.4, 10, 5.6).cut().add(segment(style, angry, 0, 0.5, 11.4));
+    return f.circle(kDark, 17.6, 9.4, 6.2).cut().add(head(style, angry, 0), 9.6);
   };
 }
 
