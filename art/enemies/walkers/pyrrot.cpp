@@ -4,20 +4,23 @@
 #include "art/picture.h"
 
 // A powder keg in boots. A match stands in its lid; once somebody has lit that, it burns down, the
-// keg swells, and fire shows between its staves.
+// keg swells, and fire shows through a crack.
 namespace art {
 namespace {
 
 struct Keg {
   Material staves, hoops, seams;
   double swell = 0;  // px to each side
+  Material eyes{};   // once it is lit
 };
 constexpr Material kHot{{0x5c1810, 0xd84010, 0xff8a1c, 0xffc840, 0xfff0a8}};
 constexpr Material kNightWood{{0x0c1430, 0x182850, 0x284478, 0x5080b8, 0xd0f0fc}};
 constexpr Material kOakWood{{0x34180c, 0x58301c, 0x8c5430, 0xb47c48, 0xdcac74}};
 constexpr Keg kOak{kOakWood, kIron, kOakWood}, kDarkOak{kNightWood, kSteel, kNightWood};
-constexpr Material kWhiteHot{{0xb06010, 0xf0a020, 0xffe888, 0xfff8d0, 0xffffff}};
-constexpr Keg kGlowing{kWhiteHot, kHot, kHot, 0.9}, kCharred{kDark, kHot, kHot, 0.9};
+constexpr Material kCharcoal{{0x140608, 0x240e0a, 0x381610, 0x50281a, 0x78503c}};
+constexpr Material kWhiteHot{{0xb06010, 0xf0a020, 0xffdc58, 0xfff0a0, 0xffffff}};
+constexpr Keg kGlowing{kWhiteHot, kHot, kHot, 0.9, kCharcoal},
+    kCharred{kCharcoal, kHot, kHot, 0.9, kWhiteHot};
 
 constexpr int kGlow = 2, kSmoothGlow = 16;  // its rules stop Kavra's at the 14th
 constexpr int kPuff = 6;
@@ -40,25 +43,27 @@ Figure barrel(const Keg& keg, double top, double sway, Match match, double left 
     f.limb(kSand, 6.5, row, 6.5, row - 1, 0.6)
         .box(kRedShell, 5 + aside, row - 4, 3, 3, 1)
         .tone(0.5);
-  f.polygon(keg.staves, {{9.6 - wide, row},
-                         {6.4 + wide, row},
+  f.polygon(keg.staves, {{9 - wide, row},
+                         {7 + wide, row},
                          {8 + wide, row + 2.4},
                          {8 + wide, row + 5.6},
-                         {6.4 + wide, row + 8},
-                         {9.6 - wide, row + 8},
+                         {7 + wide, row + 8},
+                         {9 - wide, row + 8},
                          {8 - wide, row + 5.6},
                          {8 - wide, row + 2.4}});
   const double reach = std::round(wide);
   f.dot(keg.hoops, 1, 8 - reach, row + 5, 2 * reach);
-  for (double x : {5.0, 9.0}) f.dot(keg.seams, 1, x, row + 1, 1, 4).dot(keg.seams, 1, x, row + 6);
+  if (match == Match::burns) {
+    f.dots(keg.seams, "..#", 8, row, {".#", "#.", ".#", "##", "#.", ".#", "#.", ".#"});
+    for (double x : {6.0, 11.0}) f.dot(keg.eyes, 2, x, row + 2, 2, 2);
+    return f.add(spark(6.5 + aside, std::max(row - 1 - left, 3.5))).as_drawn();
+  }
+  for (double x : {5.0, 12.0}) f.dot(keg.seams, 1, x, row + 1, 1, 4).dot(keg.seams, 1, x, row + 6);
   for (double x : {7.0, 10.0})
-    if (!awake)
-      f.dot(kDark, 0, x, row + 3, 2);
-    else if (match == Match::fresh)
+    if (awake)
       f.dot(kWhite, 4, x, row + 2, 2, 3).dot(kDark, 0, x + 1, row + 3, 1, 2);
-    else  // wide with fright
-      f.dot(kWhite, 4, x - (x < 9), row + 2, 3, 3).dot(kDark, 0, x + (x > 9), row + 3);
-  if (match == Match::burns) f.add(spark(6.5 + aside, std::max(row - 1 - left, 3.5)));
+    else
+      f.dot(kDark, 0, x, row + 3, 2);
   return f.as_drawn();
 }
 
