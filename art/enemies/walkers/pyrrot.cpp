@@ -51,13 +51,12 @@ Figure barrel(const Keg& keg, double top, double sway, Match match, double left 
                          {9 - wide, row + 8},
                          {8 - wide, row + 5.6},
                          {8 - wide, row + 2.4}});
-  const double reach = std::round(wide);
-  f.dot(keg.hoops, 1, 8 - reach, row + 5, 2 * reach);
-  if (match == Match::burns) {
+  if (match == Match::burns) {  // without its hoop: with that it would be a parcel
     f.dots(keg.seams, "..#", 8, row, {".#", "#.", ".#", "##", "#.", ".#", "#.", ".#"});
     for (double x : {6.0, 11.0}) f.dot(keg.eyes, 2, x, row + 2, 2, 2);
     return f.add(spark(6.5 + aside, std::max(row - 1 - left, 3.5))).as_drawn();
   }
+  f.dot(keg.hoops, 1, 3, row + 5, 10);
   for (double x : {5.0, 12.0}) f.dot(keg.seams, 1, x, row + 1, 1, 4).dot(keg.seams, 1, x, row + 6);
   for (double x : {7.0, 10.0})
     if (awake)
