@@ -9,18 +9,17 @@ namespace art {
 namespace {
 
 struct Keg {
-  Material staves, hoops, seams;
+  Material staves, seams;
+  Material mark;     // its hoop, or its eyes once it is lit
   double swell = 0;  // px to each side
-  Material eyes{};   // once it is lit
 };
 constexpr Material kHot{{0x5c1810, 0xd84010, 0xff8a1c, 0xffc840, 0xfff0a8}};
 constexpr Material kNightWood{{0x0c1430, 0x182850, 0x284478, 0x5080b8, 0xd0f0fc}};
 constexpr Material kOakWood{{0x34180c, 0x58301c, 0x8c5430, 0xb47c48, 0xdcac74}};
-constexpr Keg kOak{kOakWood, kIron, kOakWood}, kDarkOak{kNightWood, kSteel, kNightWood};
+constexpr Keg kOak{kOakWood, kOakWood, kIron}, kDarkOak{kNightWood, kNightWood, kSteel};
 constexpr Material kCharcoal{{0x140608, 0x240e0a, 0x381610, 0x50281a, 0x78503c}};
 constexpr Material kWhiteHot{{0xb06010, 0xf0a020, 0xffdc58, 0xfff0a0, 0xffffff}};
-constexpr Keg kGlowing{kWhiteHot, kHot, kHot, 0.9, kCharcoal},
-    kCharred{kCharcoal, kHot, kHot, 0.9, kWhiteHot};
+constexpr Keg kGlowing{kWhiteHot, kHot, kCharcoal, 0.9}, kCharred{kCharcoal, kHot, kWhiteHot, 0.9};
 
 constexpr int kGlow = 2, kSmoothGlow = 16;  // its rules stop Kavra's at the 14th
 constexpr int kPuff = 6;
@@ -53,10 +52,10 @@ Figure barrel(const Keg& keg, double top, double sway, Match match, double left 
                          {8 - wide, row + 2.4}});
   if (match == Match::burns) {  // without its hoop: with that it would be a parcel
     f.dots(keg.seams, "..#", 8, row, {".#", "#.", ".#", "##", "#.", ".#", "#.", ".#"});
-    for (double x : {6.0, 11.0}) f.dot(keg.eyes, 2, x, row + 2, 2, 2);
+    for (double x : {6.0, 11.0}) f.dot(keg.mark, 2, x, row + 2, 2, 2);
     return f.add(spark(6.5 + aside, std::max(row - 1 - left, 3.5))).as_drawn();
   }
-  f.dot(keg.hoops, 1, 3, row + 5, 10);
+  f.dot(keg.mark, 1, 3, row + 5, 10);
   for (double x : {5.0, 12.0}) f.dot(keg.seams, 1, x, row + 1, 1, 4).dot(keg.seams, 1, x, row + 6);
   for (double x : {7.0, 10.0})
     if (awake)
