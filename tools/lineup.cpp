@@ -1,6 +1,6 @@
-// lineup [-o FOLDER] [-in STYLE] [NAME...]: things as a player meets them, one picture of each,
-// standing in a level beside the hero. Names are those of what builders place, as Quelo; without
-// one all of them come.
+// lineup [-o FOLDER] [-in STYLE] [-moving] [NAME...]: things as a player meets them, one picture of
+// each, in a level beside the hero; -moving shows three moments, half a second apart. Names are
+// those of what builders place, as Quelo; without one all of them come.
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>
@@ -26,8 +26,12 @@ constexpr int kWidth = 144, kHeight = 104, kGround = 16;  // of a picture, px
 constexpr double kHero = 128, kAway = 64;
 
 // They swim, fly or sink through floors.
-constexpr Kinds kNeverStand = kinds<Cap_res, Gillig_res, Gillig2_res, Flarn_res, Flarn_b_res>;
+constexpr Kinds kNeverStand = kinds<Platform_res, Platform_blue_res, Angrysun_res, Cap_res,
+                                    Gillig_res, Gillig2_res, Flarn_res, Flarn_b_res>;
 constexpr double kAbove = 48;
+
+constexpr Kinds kHang = kinds<Icicle_res, Icicle2_res, Mini_icicle_res, Mini_icicle2_res>;
+constexpr int kCeiling = 5;  // cells above the floor
 
 // What is seen around the hero.
 Canvas seen_now(double floor) {
@@ -48,32 +52,61 @@ int changed(const Canvas& one, const Canvas& other) {
   return pixels;
 }
 
-// In the moment in which most of it is seen: some turn, some hide. False: it is not in this style.
-bool picture(KindId kind, Style style, const std::filesystem::path& file) {
-  constexpr int kSettles = 14, kMoments = 5, kBetween = 6;  // frames
+bool is_one_of(KindId kind, Kinds kinds) { return std::ranges::count(kinds, kind) > 0; }
+
+void lay_land(bool ceiling) {
   const std::string ground(3 * kScreenWidth / kCell, '#');
+  std::string roof(ground.size(), ' ');
+  if (ceiling) roof.replace((kHero + kAway) / kCell - 1, 3, "###");
+  std::vector<std::string_view> rows{roof};
+  rows.resize(kCeiling);
+  rows.insert(rows.end(), 3, ground);
+  lay_level(rows);
+}
+
+// How high its lower edge is.
+double height_of(KindId kind) {
+  if (is_one_of(kind, kNeverStand)) return kAbove;
+  if (is_one_of(kind, kHang)) return (kCeiling - 1) * kCell - footprint_of(kind).height();
+  return kind == ::kind<Pipebase_res> ? -kCell : 0;  // it fills half its place
+}
+
+// The moment in which most of it is seen: some turn, some hide.
+Canvas best_moment(Stage& stage, double floor, const Canvas& without) {
+  constexpr int kMoments = 5, kBetween = 6;  // frames
+  Canvas best(1, 1);
+  int most = -1;
+  for (int i = 0; i < kMoments; ++i) {
+    Canvas seen = seen_now(floor);
+    if (const int of_it = changed(seen, without); of_it > most) {
+      most = of_it;
+      best = std::move(seen);
+    }
+    stage.run(kBetween);
+  }
+  return best;
+}
+
+// False: it is not in this style.
+bool picture(KindId kind, Style style, bool moving, const std::filesystem::path& file) {
+  constexpr int kSettles = 14, kMoments = 3, kBetween = 30;  // frames
   Stage stage(style, "ground");
   apply_theme();
-  lay_level({ground, ground, ground});
+  lay_land(is_one_of(kind, kHang));
   const double floor = stage.play(kHero).y + Hero::kHeight;
   stage.run(1);
   const Canvas without = seen_now(floor);
   const std::size_t before = world.all(::kind<Instance>).size();
-  const double above = std::ranges::count(kNeverStand, kind) > 0 ? kAbove
-                       : kind == ::kind<Pipebase_res>            ? -kCell  // fills half its place
-                                                                 : 0;
-  place(kind, kHero + kAway, floor - above);
+  place(kind, kHero + kAway, floor - height_of(kind));
   if (world.all(::kind<Instance>).size() == before) return false;
   stage.run(kSettles);
-  int most = -1;
+  if (!moving) return best_moment(stage, floor, without).save_png(file), true;
+  Canvas film(kMoments * without.pixel_width(), without.pixel_height());
   for (int i = 0; i < kMoments; ++i) {
-    const Canvas seen = seen_now(floor);
-    if (const int of_it = changed(seen, without); of_it > most) {
-      most = of_it;
-      seen.save_png(file);
-    }
+    film.image(seen_now(floor), i * without.pixel_width(), 0);
     stage.run(kBetween);
   }
+  film.save_png(file);
   return true;
 }
 
@@ -82,6 +115,7 @@ bool picture(KindId kind, Style style, const std::filesystem::path& file) {
 int main(int argc, char** argv) {
   std::filesystem::path folder = "lineup";
   std::vector<Style> styles;
+  bool moving = false;
   std::set<std::string, std::less<>> names;
   for (int i = 1; i < argc; ++i) {
     const std::string_view word = argv[i];
@@ -92,6 +126,8 @@ int main(int argc, char** argv) {
       for (Style style : {ORVO, TESK, PELK, KAVRA})
         if (kStyleNames[style] == argv[i]) styles = {style};
       if (styles.empty()) return std::printf("There is no style called %s.\n", argv[i]), 1;
+    } else if (word == "-moving") {
+      moving = true;
     } else {
       names.insert(std::string(word));
     }
@@ -106,8 +142,8 @@ int main(int argc, char** argv) {
     if (is_family(kind, ::kind<Parent_sounds>) || (!names.empty() && !names.contains(name)))
       continue;
     for (Style style : styles)
-      made +=
-          picture(kind, style, folder / (name + "-" + std::string(kStyleNames[style]) + ".png"));
+      made += picture(kind, style, moving,
+                      folder / (name + "-" + std::string(kStyleNames[style]) + ".png"));
   }
   std::printf("%d pictures in %s\n", made, folder.c_str());
   return made > 0 ? 0 : 1;
