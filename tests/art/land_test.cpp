@@ -45,13 +45,14 @@ TEST(Land, IsBrightestWhereOneStands) {
 
 // How much the light of a row of cells changes from frame to frame, up and down again, while a hero
 // runs by.
-double flicker(const Canvas& cell, int row) {
-  constexpr int kPace = 3, kFrames = 12;
+constexpr int kRun = 3;
+double flicker(const Canvas& cell, int row, int pace = kRun) {
+  constexpr int kFrames = 12;
   double sum = 0;
   for (int x = 0; x < cell.pixel_width(); ++x) {
     double change = 0;
     for (int i = 0; i < kFrames; ++i) {
-      const int seen = (x + i * kPace) % cell.pixel_width();
+      const int seen = (x + i * pace) % cell.pixel_width();
       change += (i % 2 ? -1 : 1) * light(cell.pixels()[row * cell.pixel_width() + seen]);
     }
     sum += std::abs(change) / kFrames;
@@ -74,6 +75,25 @@ TEST(Land, StaysCalmWhileOneRuns) {
       EXPECT_LE(worst, kMost) << entry.name << ' ' << frame;
     }
   }
+}
+
+// Their waves lie in one line across the whole view, also beside him who only sets off.
+TEST(Liquids, StayCalmWhileOneRuns) {
+  constexpr double kMost = 20;  // of 255
+  load_assets(kAssetFile);
+  for (const char* name : {"lava", "lava_purple", "water", "water_b", "pocion"})
+    for (const char* style : {"spr_ORVO_", "spr_TESK_", "spr_", "spr_KAVRA_"}) {
+      const Sprite liquid = sprite_named(style + std::string(name));
+      if (!liquid || !liquid.picture().drawn) continue;
+      for (int frame = 0; frame < liquid.frames(); ++frame) {
+        Canvas waves(liquid.width(), liquid.height());
+        waves.clear({128, 128, 160});
+        waves.sprite(liquid, frame, liquid.xorigin(), liquid.yorigin());
+        for (int row = 0; row < waves.pixel_height(); ++row)
+          for (int pace : {kRun - 1, kRun})
+            EXPECT_LE(flicker(waves, row, pace), kMost) << liquid.name() << ' ' << frame;
+      }
+    }
 }
 
 double light(Sprite picture) {

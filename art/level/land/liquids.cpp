@@ -11,7 +11,7 @@ namespace {
 
 constexpr int kFrames = 8, kSmoothFrames = 16;
 constexpr int kTop = 12;  // px from the upper edge to the surface of the rules
-constexpr int kTile = 16, kWide = 32, kVeryWide = 64;
+constexpr int kTile = 16, kWide = 32, kVeryWide = 64;  // what repeats sooner shimmers as one runs
 constexpr int kBrewHigh = 30, kBrewTileWide = 21, kBrewTileHigh = 48;
 
 struct Stuff {
@@ -52,12 +52,12 @@ double way(Style style, int frame) {
 
 // Who sees no red or no green takes purple for blue: poison is told from water by how dark it is,
 // by its teeth and its bubbles. They rise in every tile and burst above it.
-constexpr double kTooth = 8, kToothHigh = 3;
+constexpr double kTooth = 16, kToothHigh = 3;
 bool on_bubble(double x, double y, double time) {
-  constexpr double kBubbles[][3] = {{4, 0, 2.4}, {11.5, 0.5, 1.7}};  // x, when, radius
+  constexpr double kBubbles[][3] = {{8, 0, 2.4}, {23, 0.5, 1.7}};  // x, when, radius
   for (auto [middle, when, radius] : kBubbles) {
     const double up = std::fmod(time + when, 1),
-                 far = std::hypot(std::remainder(x - middle, kTile),
+                 far = std::hypot(std::remainder(x - middle, kWide),
                                   y - (kTile + 1 - (kTile - 5) * up));
     if (far < radius && far > radius - 1.1) return true;
   }
@@ -67,10 +67,10 @@ bool on_bubble(double x, double y, double time) {
 // The waves run to the left; their length divides the tile.
 double crest(const Stuff& stuff, double x, double width, double time) {
   if (stuff.jagged)
-    return 2 + kToothHigh * std::abs(std::remainder(x + width * time, kTooth)) / (kTooth / 2);
+    return 2 + kToothHigh * std::abs(std::remainder(x + kTooth * time, kTooth)) / (kTooth / 2);
   double turn = 2 * std::numbers::pi;
   double wave = std::sin(turn * (x / width + time));
-  if (width > kTile) wave = 0.6 * wave + 0.4 * std::sin(turn * (3 * x / width + time));
+  wave = 0.7 * wave + 0.3 * std::sin(turn * (2 * x / width + time));
   return 3 + stuff.crest * (1 - wave);
 }
 
@@ -105,7 +105,7 @@ Figure surface(Style style, const Stuff& stuff, int width, int height, double ti
   };
   auto tone = [=, &stuff](double x, double y) {
     const double deep = depth(x, y);
-    if (stuff.jagged) return deep < 1.4 ? 0 : deep < 2.8 || on_bubble(x, y, time) ? kFoam : kBody;
+    if (stuff.jagged) return deep < 1.4 ? 0 : deep < 2.8 || on_bubble(x, y, time) ? 0.75 : kBody;
     if (papery) return papered(stuff, x, y, width, time);
     if (style == TESK) return engraved(deep);
     if (style == PELK) return stitched(x, deep);
@@ -113,7 +113,7 @@ Figure surface(Style style, const Stuff& stuff, int width, int height, double ti
   };
   Figure f;
   f.fill(stuff.colours[style], width, height);
-  style == KAVRA || stuff.jagged ? f.texture(tone) : f.paint(tone);
+  style == KAVRA ? f.texture(tone) : f.paint(tone);
   f.opacity([=, &stuff](double x, double y) {
     const double deep = depth(x, y);
     return deep < 0 ? 0 : deep < (style == TESK ? 2.6 : 1.4) ? 1 : stuff.opacity;
@@ -182,16 +182,14 @@ Figure brew(Style style, int frame) {
 }
 
 const Pictures pictures = {
-    in_styles({ORVO, TESK, PELK}, "lava", tile(kTile), waves(kLava, kTile)),
+    in_styles({ORVO, TESK, PELK}, "lava", tile(kWide), waves(kLava, kWide)),
     in_style(KAVRA, "spr_KAVRA_lava", tile(kVeryWide, kSmoothFrames), waves(kLava, kVeryWide)),
-    in_styles({ORVO, TESK, PELK}, "lava_purple", tile(kTile), waves(kPoison, kTile)),
+    in_styles({ORVO, TESK, PELK}, "lava_purple", tile(kWide), waves(kPoison, kWide)),
     in_style(KAVRA, "spr_KAVRA_pocion", tile(kVeryWide, kSmoothFrames, kBrewHigh),
              waves(kPoison, kVeryWide, kBrewHigh)),
-    in_styles({ORVO, TESK}, "water", tile(kTile), waves(kWater, kTile)),
-    in_style(PELK, "spr_water", tile(kWide), waves(kWater, kWide)),
-    in_style(KAVRA, "spr_KAVRA_water", tile(kWide, kSmoothFrames), waves(kWater, kWide)),
-    in_styles({ORVO, TESK}, "water_b", tile(kTile), waves(kSea, kTile)),
-    in_style(PELK, "spr_water_b", tile(kWide), waves(kSea, kWide)),
+    in_styles({ORVO, TESK, PELK}, "water", tile(kWide), waves(kWater, kWide)),
+    in_style(KAVRA, "spr_KAVRA_water", tile(kVeryWide, kSmoothFrames), waves(kWater, kVeryWide)),
+    in_styles({ORVO, TESK, PELK}, "water_b", tile(kWide), waves(kSea, kWide)),
 
     body("spr_lava_fill", kLava),
     one_sheet("spr_lava_crust", {.width = 120, .height = 18, .box = kNoBox}, crust),

@@ -21,7 +21,7 @@ constexpr double kStill = 0.4;                    // how opaque lava and poison 
 constexpr double kAnimation = 0.1, kKavraAnimation = 0.3;
 constexpr double kDrain = 1;
 constexpr double kBody = 4, kBrewBody = 18;  // px below the surface where it is only filled
-constexpr double kBeyondView = 16;
+constexpr double kBeyondView = 16, kDarkens = 232;
 // Crust swims in lava, row below row, each a bit further and slower than the one above.
 constexpr double kCrustBelow = 14, kCrustApart = 34, kCrustShift = 47, kCrustPace = 0.25;
 
@@ -197,11 +197,14 @@ void Lava_water::draw(Canvas& canvas) {
     for (double top = y + kBrewBody; top <= view.bottom; top += kBrew.height())
       row(kBrew, anim_lava_, top);
   } else {
-    const double top = view.top >= y + kRow ? view.top : y + kBody;
-    canvas.sprite(liquid.body, global.apariencia, view.left, top,
-                  {.xscale = (view.width() + kBeyondView) / liquid.body.width(),
-                   .yscale = (view.height() + kBeyondView) / liquid.body.height(),
-                   .alpha = alpha});
+    // It grows dark below its surface, and stays so however deep it is.
+    const double width = view.width() + kBeyondView, top = y + kBody, deep = top + kDarkens;
+    canvas.stretched(liquid.body, global.apariencia, view.left, top, width, kDarkens,
+                     {.alpha = alpha});
+    const double last = liquid.body.height() - 1, tile = liquid.body.width();
+    canvas.part(
+        liquid.body, global.apariencia, {0, last, tile - 1, last}, view.left, deep,
+        {.xscale = width / tile, .yscale = std::max(view.bottom + 1 - deep, 0.0), .alpha = alpha});
   }
   if (&liquid == &kLava) {
     const Sprite crust = spr<"spr_lava_crust">;
