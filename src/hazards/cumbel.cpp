@@ -68,8 +68,8 @@ void Cumbel::step() {
 void Cumbel::draw(Canvas& canvas) {
   if (wings)
     for (int side : {1, -1})
-      canvas.sprite(in_style<"wings_enemigos">(), wings_index_, x - 13 * side, y - 26,
-                    {.xscale = double(side)});
+      draw_enemy_wings(canvas, in_style<"wings_enemigos">(), wings_index_, x - 13 * side,
+                       nearest(y) - 26, side);
   canvas.sprite(sprite, frame, nearest(x), nearest(y), {.xscale = double(direct)});
   canvas.sprite(in_style<"cloud_cumbel">(), cloud_index_, nearest(x), nearest(y));
 }

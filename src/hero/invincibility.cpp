@@ -31,6 +31,13 @@ std::span<const Colour> colours() {
 }
 bool sparkles() { return global.apariencia >= PELK; }
 
+// The hero, or the figure in his place.
+Instance* wearer() {
+  for (KindId figure : families<Pelto, Player_goal_parent, Player_warp>)
+    if (Instance* found = world.first(figure)) return found;
+  return nullptr;
+}
+
 }  // namespace
 
 void Invincibility::create() {
@@ -68,17 +75,21 @@ void Invincibility::alarm2() {
 
 void Invincibility::step() {
   pulse();
-  Instance* carrier = nullptr;
-  for (KindId figure : families<Pelto, Player_goal_parent, Player_warp>)
-    if (!carrier) carrier = world.first(figure);
-  visible = sparkles() && carrier != nullptr;
-  if (carrier == nullptr) return;
-  x = carrier->x;
-  y = carrier->y;
-  const bool in_pipe = carrier->is<Player_warp>();
-  if (in_pipe && !carrier->visible) visible = false;
+  const Instance* he = wearer();
+  visible = sparkles() && he != nullptr;
+  if (he == nullptr) return;
+  x = he->x;
+  y = he->y;
+  const bool in_pipe = he->is<Player_warp>();
+  if (in_pipe && !he->visible) visible = false;
   depth = in_pipe ? kBehindPipe : kOverHero;
   if (auto* hero = first<Hero>()) hero->invincible = Hero::STARRED;
+}
+
+// Around him as he is drawn: he has moved on since.
+void Invincibility::draw(Canvas& canvas) {
+  const Instance* he = wearer();
+  if (he != nullptr) canvas.sprite(sprite, frame, nearest(he->x), nearest(he->y));
 }
 
 void Invincibility::pulse() {

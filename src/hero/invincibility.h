@@ -17,6 +17,7 @@ class Invincibility : public Kind<Invincibility, Instance> {
   void alarm1() override;  // it is about to be
   void alarm2() override;  // the next sparkle behind it
   void step() override;
+  void draw(Canvas& canvas) override;
   static void contacts(Contacts<Invincibility> on);
 
   void renew();  // another star

@@ -290,7 +290,7 @@ std::optional<double> parachute_now() {
 }
 
 TEST(Placed, ParachutesAreLetGoWhereTheyHung) {
-  constexpr double kAbove = 12, kNear = 1, kStepsOut = 9;  // px; who walks leaves it behind
+  constexpr double kAbove = 12, kNear = 1, kStepsOut = 10;  // px; who walks leaves it behind
   constexpr int kPatience = 80;
   for (Style style : {TESK, KAVRA})
     for (KindId kind : placeable_kinds()) {

@@ -12,6 +12,8 @@ constexpr double kTakeOff = -0.5;
 constexpr double kShoulders = 8;  // px below its top that a large thing has its wings
 
 double middle(const Instance& thing) { return nearest(thing.box().xcentre()); }
+// Of its picture: boxes lie on whole pixels, while it hovers between them.
+double crown(const Instance& thing) { return thing.y + thing.top() - nearest(thing.y); }
 
 }  // namespace
 
@@ -28,10 +30,10 @@ void Gear::draw(Canvas& canvas, const Instance& thing, bool wings, bool parachut
   if (wings && large)
     canvas.sprite(by_style(spr<"spr_wings_items_big">, spr<"spr_TESK_wings_items_big">,
                            spr<"spr_wings_egg_red">, spr<"spr_KAVRA_wings_items_big">),
-                  beat, middle(thing), thing.top() + kShoulders);
+                  beat, middle(thing), crown(thing) + kShoulders);
   else if (wings)
-    canvas.sprite(item_wings(), beat, middle(thing) - by_style(0, 0, 8, 8), thing.top());
-  if (parachute) draw_parachute(canvas, middle(thing), thing.top());
+    canvas.sprite(item_wings(), beat, middle(thing) - by_style(0, 0, 8, 8), crown(thing));
+  if (parachute) draw_parachute(canvas, middle(thing), crown(thing));
 }
 
 void Gear::shed(Physicsparent& thing, bool wings) {

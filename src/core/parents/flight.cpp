@@ -32,7 +32,11 @@ void hover_between(Instance& thing, const Swing& swing, Families floors, Familie
 void sway(Instance& thing) { thing.hspeed = swing(thing.hspeed, thing.x - thing.xstart, kSway); }
 
 void draw_parachute(Canvas& canvas, double x, double y, double angle) {
-  canvas.sprite(spr<"spr_paracaidas">, global.apariencia, x, y, {.angle = angle});
+  canvas.sprite(spr<"spr_paracaidas">, global.apariencia, nearest(x), y, {.angle = angle});
+}
+
+void draw_enemy_wings(Canvas& canvas, Sprite wings, double frame, double x, double y, int direct) {
+  canvas.sprite(wings, frame, nearest(x), y, {.xscale = double(direct)});
 }
 
 Sprite item_wings() {

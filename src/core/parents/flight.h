@@ -21,7 +21,11 @@ double hover(double speed, double away, const Swing& swing);
 void hover_between(Instance& thing, const Swing& swing, Families floors, Families ceilings);
 
 void sway(Instance& thing);  // about the column in which it was made
+
+// Who wears them is drawn on whole pixels across, so these are too: half a pixel beside its wearer
+// what it wears would tremble with each step.
 void draw_parachute(Canvas& canvas, double x, double y, double angle = 0);
+void draw_enemy_wings(Canvas& canvas, Sprite wings, double frame, double x, double y, int direct);
 
 // The wings of items and coins, which fill a cell of 16 px.
 Sprite item_wings();

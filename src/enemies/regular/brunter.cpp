@@ -193,6 +193,6 @@ void Brunter::die(Instance& hitter) {
 void Brunter::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
   if (wings)
-    canvas.sprite(in_style<"wings_enemigos">(), wings_anim, x - 12 * direct, y - 26,
-                  {.xscale = double(direct)});
+    draw_enemy_wings(canvas, in_style<"wings_enemigos">(), wings_anim, x - 12 * direct, y - 26,
+                     direct);
 }

@@ -212,10 +212,10 @@ void Gillig::draw(Canvas& canvas) {
                       ? by_style(spr<"spr_TESK_gillig_fire">, spr<"spr_TESK_gillig_fire">,
                                  spr<"spr_gillig_fire">, spr<"spr_KAVRA_gillig_fire">)
                       : in_style<"gillig_poison">(),
-                  anim, x, y);
+                  anim, nearest(x), y);
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
   if (paracaidas) draw_parachute(canvas, x, y);
   if (wings)
-    canvas.sprite(in_style<"wings_enemigos">(), wings_anim, x - 9 * direct, y - 20,
-                  {.xscale = double(direct)});
+    draw_enemy_wings(canvas, in_style<"wings_enemigos">(), wings_anim, x - 9 * direct, y - 20,
+                     direct);
 }

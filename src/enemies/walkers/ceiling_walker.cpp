@@ -24,8 +24,8 @@ void Ceiling_walker::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x), y + (inup ? turned : 0),
                 {.xscale = double(direct), .yscale = inup ? -1.0 : 1.0});
   if (wings)
-    canvas.sprite(form().wings[global.apariencia], wings_anim, x - 9 * direct,
-                  y - form().wings_above, {.xscale = double(direct)});
+    draw_enemy_wings(canvas, form().wings[global.apariencia], wings_anim, x - 9 * direct,
+                     y - form().wings_above, direct);
   if (paracaidas) draw_parachute(canvas, x, y - form().parachute_above);
 }
 

@@ -156,11 +156,11 @@ void Crawlum::separate() {
 }
 
 void Crawlum::draw(Canvas& canvas) {
-  if (paracaidas) draw_parachute(canvas, x, y);
+  if (paracaidas) draw_parachute(canvas, x, nearest(y));
   canvas.sprite(sprite, frame, nearest(x), nearest(y), {.xscale = double(direct)});
   if (wings)
-    canvas.sprite(in_style<"wings_enemigos">(), wings_anim, x - 8 * direct, y - 20,
-                  {.xscale = double(direct)});
+    draw_enemy_wings(canvas, in_style<"wings_enemigos">(), wings_anim, x - 8 * direct,
+                     nearest(y) - 20, direct);
 }
 
 // --- Its temper ------------------------------------------------------------------------------
@@ -244,7 +244,9 @@ void Crawlum_body::follow(const Crawlum_place& place) {
 }
 
 void Crawlum_body::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), nearest(y), {.xscale = double(direct)});
+  const bool goes = parent && !same(x, xprevious);
+  const double step = goes ? nearest(parent->x) - parent->x : 0;  // all take each at once
+  canvas.sprite(sprite, frame, nearest(x + step), nearest(y), {.xscale = double(direct)});
 }
 
 void Crawlum_body::die(Instance& hitter) {

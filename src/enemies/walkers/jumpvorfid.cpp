@@ -137,7 +137,7 @@ void Jumpvorfid::apply_vertical_physics() {
 void draw_plant_wings(Canvas& canvas, const Instance& plant, double frame) {
   constexpr std::array<Sprite, 4> kWings = {spr<"spr_ORVO_wings_16x16">, spr<"spr_TESK_wings2">,
                                             spr<"spr_wings2">, spr<"spr_KAVRA_wings_items">};
-  canvas.sprite(kWings[global.apariencia], frame, plant.x - by_style(0.0, kHalf), plant.y);
+  canvas.sprite(kWings[global.apariencia], frame, nearest(plant.x) - by_style(0.0, kHalf), plant.y);
 }
 
 void Jumpvorfid::draw(Canvas& canvas) {
@@ -148,7 +148,7 @@ void Jumpvorfid::draw(Canvas& canvas) {
   const Pose& pose = kPoses[inup];
   if (paracaidas) draw_parachute(canvas, x, y - kCrown);
   if (wings) draw_plant_wings(canvas, *this, wings_anim);
-  canvas.sprite(sprite, frame, x + pose.dx, y + pose.dy,
+  canvas.sprite(sprite, frame, nearest(x) + pose.dx, y + pose.dy,
                 {.yscale = inup == HANGS ? -1.0 : 1.0, .angle = pose.angle});
 }
 

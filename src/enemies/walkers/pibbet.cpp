@@ -118,8 +118,7 @@ void Pibbet::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, place, y,
                 {.xscale = double(direct), .yscale = yscale, .angle = angle});
   if (wings && global.apariencia == KAVRA)
-    canvas.sprite(spr<"spr_KAVRA_wings_enemigos">, anim, x - 9 * direct, y - 25,
-                  {.xscale = double(direct)});
+    draw_enemy_wings(canvas, spr<"spr_KAVRA_wings_enemigos">, anim, x - 9 * direct, y - 25, direct);
   else if (wings)
     canvas.sprite(
         by_style(spr<"spr_ORVO_wings_16x16">, spr<"spr_TESK_wings2">, spr<"spr_wings2">, {}), anim,

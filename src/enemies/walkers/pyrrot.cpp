@@ -44,8 +44,8 @@ Corpse Pyrrot_ready::corpse() const { return sheet_corpse(spr<"spr_pyrrot_ready_
 void Pyrrot::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
   if (wings)
-    canvas.sprite(in_style<"wings_enemigos">(), wings_anim, x - 9 * direct, y - 25,
-                  {.xscale = double(direct)});
+    draw_enemy_wings(canvas, in_style<"wings_enemigos">(), wings_anim, x - 9 * direct, y - 25,
+                     direct);
   if (paracaidas) draw_parachute(canvas, x, y, angle);
 }
 

@@ -62,6 +62,6 @@ void Winged::draw(Canvas& canvas) {
     draw_parachute(canvas, x - worn.parachute_behind * direct, parachute_height(), angle);
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct), .yscale = yscale});
   if (wings)
-    canvas.sprite(worn.wings[global.apariencia], wings_anim, x - worn.wings_behind * direct,
-                  y - worn.wings_above, {.xscale = double(direct)});
+    draw_enemy_wings(canvas, worn.wings[global.apariencia], wings_anim,
+                     x - worn.wings_behind * direct, y - worn.wings_above, direct);
 }

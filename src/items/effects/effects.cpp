@@ -151,7 +151,7 @@ void Gotas::contacts(Contacts<Gotas> on) {
 }
 
 void Effect_kest::create() { look(*this, spr<"spr_effect_kest">, 0.3); }
-void Effect_kest::step() {
+void Effect_kest::end_step() {
   static constexpr double kAims[] = {16, 22, 27};
   const auto* hero = first<Pelto>();
   if (hero == nullptr || (hero->arrow == 0 && hero->dash_atack == 0)) return remove(*this);
@@ -160,6 +160,6 @@ void Effect_kest::step() {
     posx = 10;
     if (type > 0) posy = kAims[type - 1];
   }
-  x = hero->x + posx * hero->direct;
-  y = hero->y + posy;
+  x = nearest(hero->x) + posx * hero->direct;  // as he is drawn
+  y = nearest(hero->y) + posy;
 }

@@ -128,7 +128,7 @@ class Gotas : public Kind<Gotas, Instance> {
 class Effect_kest : public Kind<Effect_kest, Instance> {
  public:
   void create() override;
-  void step() override;
+  void end_step() override;
 
   bool arrow = true;  // else the dash
   int type = 0;       // his aim

@@ -118,6 +118,12 @@ void Bortice::step() {
   y = bort->y;
 }
 
+// It goes with the whirlwind, which moves on after they have met.
+void Bortice::draw(Canvas& canvas) {
+  const Instance& foot = bort ? static_cast<const Instance&>(*bort) : *this;
+  canvas.sprite(sprite, frame, nearest(foot.x), foot.y);
+}
+
 void Bortice::contacts(Contacts<Bortice> on) {
   on.touch<Physicsparent>(&Bortice::lift, [](KindId thing) { return thing != ::kind<Torbellino>; });
   on.touch<Pelto>(&Bortice::lift_hero);

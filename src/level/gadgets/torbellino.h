@@ -26,6 +26,7 @@ class Bortice : public Kind<Bortice, Instance> {
   void create() override;
   void animation_end() override;
   void step() override;
+  void draw(Canvas& canvas) override;
   static void contacts(Contacts<Bortice> on);
 
   Ref<Torbellino> bort;  // whose it is

@@ -96,9 +96,9 @@ void Egg::draw(Canvas& canvas) {
   const double middle = nearest(box().xcentre());
   const bool large = color() == Anteater::RED && global.apariencia == PELK;
   if (wings && large)
-    canvas.sprite(spr<"spr_wings_egg_red">, wings_anim_, nearest(x), y - kWingsAbove);
+    canvas.sprite(spr<"spr_wings_egg_red">, wings_anim_, nearest(x), nearest(y) - kWingsAbove);
   else if (wings)
-    canvas.sprite(item_wings(), wings_anim_, nearest(x), y);
+    canvas.sprite(item_wings(), wings_anim_, nearest(x), nearest(y));
   if (paracaidas) draw_parachute(canvas, middle, top());
 }
 
