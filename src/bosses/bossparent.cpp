@@ -5,6 +5,7 @@
 #include "core/parents/enemyparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemyparent_lava.h"
+#include "core/remains/impact.h"
 #include "core/words/helpers.h"
 #include "core/words/roles.h"
 #include "core/words/sound_pickers.h"
@@ -106,6 +107,11 @@ void Bossparent::take_off(double speed) {
       touching_any(*this, kSolids, {head.left, head.top - kLowCeiling, head.right, head.top});
   vspeed = -(low ? kHop : speed);
   airborne_ = true;
+}
+
+void Bossparent::fall_out(int thud) {
+  shake_from_below(thud);
+  leave_level();
 }
 
 void Bossparent::separate() {

@@ -57,6 +57,8 @@ class Bossparent : public Kind<Bossparent, Physicsparent> {
   bool lands(const Fall& air);
   bool airborne() const { return airborne_; }
   void take_off(double speed);  // a mere hop where the ceiling is low
+  // Of the level: the hero gets its key, and after so many frames its impact is felt.
+  void fall_out(int thud);
   bool is_at_ledge() const;
   void draw_flashing(Canvas& canvas, Sprite look, double look_frame, double xlook,
                      double ylook) const;

@@ -108,8 +108,7 @@ void Final_boss::apply_vertical_physics() {
   }
   if (!deadly_liquid() && !swimming_water() && has_fallen_out(*this)) {
     cry_out();
-    shake_from_impact();
-    return remove(*this);
+    return fall_out(thud_of_vorgo());
   }
   ride_platforms();
 }

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
+#include "core/remains/impact.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 
@@ -24,12 +24,7 @@ Sprite struggles(Sprite orvo) {
 
 }  // namespace
 
-void shake_from_impact() {
-  Levelmanager* manager = level();
-  if (manager == nullptr) return;
-  manager->dead_vorgo = true;
-  manager->alarm[Levelmanager::SHAKE] = by_style(90, 120, 120, 90);
-}
+int thud_of_vorgo() { return by_style(90, 120, 120, 90); }
 
 void Vorgo_dead::create() {
   sprite = struggles(spr<"spr_ORVO_vorgo_dead">);
@@ -38,7 +33,7 @@ void Vorgo_dead::create() {
 }
 
 void Vorgo_dead::removed() {
-  if (global.bg_level != "castle" && global.bg_level != "forest") shake_from_impact();
+  if (global.bg_level != "castle" && global.bg_level != "forest") shake_from_below(thud_of_vorgo());
 }
 
 void Vorgo_dead::alarm0() {

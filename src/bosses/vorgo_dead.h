@@ -32,4 +32,4 @@ class Vorgojr_dead_castle : public Kind<Vorgojr_dead_castle, Enemy_dead_castle> 
   void alarm0() override;
 };
 
-void shake_from_impact();  // a thud that comes later, from below the room
+int thud_of_vorgo();  // frames until it is felt that he has fallen out of the level

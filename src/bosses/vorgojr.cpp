@@ -6,7 +6,6 @@
 #include "bosses/vorgo_dead.h"
 #include "bosses/vorgojr_fire.h"
 #include "bosses/vorgojr_shell.h"
-#include "core/level/levelmanager.h"
 #include "core/remains/enemy_dead.h"
 #include "core/remains/wings_dead.h"
 #include "core/words/helpers.h"
@@ -127,13 +126,8 @@ Vorgojr::Fall Vorgojr::air() const { return {kGravity, kFastestFall}; }
 void Vorgojr::apply_vertical_physics() {
   if (lands(air())) land();
   if (deadly_liquid() && below_surface(bottom(), kSurface)) return sink();
-  if (!deadly_liquid() && global.bg_level != "forest" && has_fallen_out(*this)) {
-    drop_key();
-    shake_from_impact();
-    if (Levelmanager* manager = level(); manager && global.apariencia == KAVRA)
-      manager->alarm[Levelmanager::SHAKE] = kKavraThud;
-    return remove(*this);
-  }
+  if (!deadly_liquid() && global.bg_level != "forest" && has_fallen_out(*this))
+    return fall_out(global.apariencia == KAVRA ? kKavraThud : thud_of_vorgo());
   ride_platforms();
 }
 

@@ -243,8 +243,7 @@ void Cap_pelto::draw(Canvas& canvas) {
   double at_x = nearest(wearer->x) + pos_x + (hero ? hero->shake : 0);
   double at_y = nearest(wearer->y) + pos_y + 1;
   Look look{.xscale = double(direct), .alpha = wearer->alpha};
-  canvas.sprite(sprite, frame, at_x, at_y, look);
-  draw_starlight(canvas, sprite, frame, at_x, at_y, look);
+  draw_starlit(canvas, sprite, frame, at_x, at_y, look);
 }
 
 // --- What it strikes -------------------------------------------------------------------------

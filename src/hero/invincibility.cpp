@@ -129,7 +129,8 @@ void gain_star_power(double x, double y) {
   if (manager) manager->alarm[Levelmanager::MUSIC_STOPS] = 1;
 }
 
-void draw_starlight(Canvas& canvas, Sprite sprite, double frame, double x, double y, Look look) {
+void draw_starlit(Canvas& canvas, Sprite sprite, double frame, double x, double y, Look look) {
+  canvas.sprite(sprite, frame, x, y, look);
   const auto* star = first<Invincibility>();
   if (star == nullptr || !global.effect_star) return;
   look.colour = star->colour();

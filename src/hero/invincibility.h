@@ -38,5 +38,5 @@ class Invincibility : public Kind<Invincibility, Instance> {
 
 // Touched a star, or starts with it.
 void gain_star_power(double x, double y);
-// The light of star power over a picture just drawn.
-void draw_starlight(Canvas& canvas, Sprite sprite, double frame, double x, double y, Look look);
+// A picture with the light of star power over it, while there is any.
+void draw_starlit(Canvas& canvas, Sprite sprite, double frame, double x, double y, Look look);

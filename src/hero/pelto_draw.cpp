@@ -39,8 +39,7 @@ void Pelto::draw(Canvas& canvas) {
   }
   if (sprite.get()) {
     double shown = blinks(*this) ? 1 : frame;
-    canvas.sprite(sprite, shown, at_x, at_y, look);
-    draw_starlight(canvas, sprite, shown, at_x, at_y, look);
+    draw_starlit(canvas, sprite, shown, at_x, at_y, look);
   }
   if (helice_fly == PROPELLER_DIVES)
     canvas.sprite(spr<"spr_KAVRA_pelto_helice_remolino">, frame, x, y + 1);

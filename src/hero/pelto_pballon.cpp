@@ -253,6 +253,5 @@ void Pelto_pballon::draw(Canvas& canvas) {
   const auto* hero = first<Pelto>();
   Look look{
       .xscale = xbreath, .yscale = ybreath, .angle = heading, .alpha = hero ? hero->alpha : 1};
-  canvas.sprite(sprite, frame, x, y, look);
-  draw_starlight(canvas, sprite, frame, x, y, look);
+  draw_starlit(canvas, sprite, frame, x, y, look);
 }

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
+#include "core/remains/impact.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "engine/world/reals.h"
@@ -51,10 +51,7 @@ void Enemy_dead::create() {
 
 void Enemy_dead::removed() {
   if (!dead_boss || global.bg_level == "castle" || global.bg_level == "forest") return;
-  if (Levelmanager* manager = level()) {
-    manager->dead_vorgo = true;
-    manager->alarm[Levelmanager::SHAKE] = kImpactFrames;
-  }
+  shake_from_below(kImpactFrames);
 }
 
 void Enemy_dead::alarm0() {

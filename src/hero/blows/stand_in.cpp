@@ -35,6 +35,5 @@ void Stand_in::draw(Canvas& canvas) {
   if (hero == nullptr) return;
   double at_x = nearest(hero->x) + hero->shake, at_y = nearest(hero->y) + 1;
   Look look{.xscale = double(hero->direct), .alpha = hero->alpha};
-  canvas.sprite(sprite, frame, at_x, at_y, look);
-  draw_starlight(canvas, sprite, frame, at_x, at_y, look);
+  draw_starlit(canvas, sprite, frame, at_x, at_y, look);
 }

@@ -123,6 +123,5 @@ void Player_goal_parent::show_modern_jump(int jump) {
 
 void Player_goal_parent::draw(Canvas& canvas) {
   const Look look{.xscale = double(direct), .alpha = alpha};
-  canvas.sprite(sprite, frame, nearest(x), nearest(y) + 1, look);
-  draw_starlight(canvas, sprite, frame, nearest(x), nearest(y) + 1, look);
+  draw_starlit(canvas, sprite, frame, nearest(x), nearest(y) + 1, look);
 }

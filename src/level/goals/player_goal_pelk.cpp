@@ -116,6 +116,5 @@ void Player_goal_pelk::draw(Canvas& canvas) {
   const Look look{.xscale = double(direct), .alpha = alpha};
   canvas.sprite(stands() ? his.s_drovi : his.s_drovi_jump, stands() ? step : vspeed > 0, nearest(x),
                 nearest(y) + kAnteaterDown, look);
-  canvas.sprite(rider, step, x, y - kRiderUp, look);
-  draw_starlight(canvas, rider, step, x, y - kRiderUp, look);
+  draw_starlit(canvas, rider, step, x, y - kRiderUp, look);
 }

@@ -70,8 +70,7 @@ void Passenger::draw(Canvas& canvas) {
   if (holding == Hero::CARRYING && myitem) draw_item(canvas, seat);
   const Look look{.xscale = double(direct), .alpha = alpha};
   const double at_x = nearest(x), at_y = y + seat.himself;
-  canvas.sprite(sprite, frame, at_x, at_y, look);
-  draw_starlight(canvas, sprite, frame, at_x, at_y, look);
+  draw_starlit(canvas, sprite, frame, at_x, at_y, look);
 }
 
 void Passenger::draw_riding(Canvas& canvas, const Seat& seat, KindId family) const {

@@ -161,6 +161,5 @@ void Drovi2::draw_rider(Canvas& canvas, const Hero& hero) {
   const double shown = licking || !hero.isduck ? frame : 0;
   const double at_x = nearest(x) + hero.shake, at_y = nearest(y) - (low ? kLowRider : kRider) + 1;
   const Look look{.xscale = double(direct), .alpha = hero.alpha};
-  canvas.sprite(pose, shown, at_x, at_y, look);
-  draw_starlight(canvas, pose, shown, at_x, at_y, look);
+  draw_starlit(canvas, pose, shown, at_x, at_y, look);
 }

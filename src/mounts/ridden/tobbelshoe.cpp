@@ -135,8 +135,7 @@ void Tobbelshoe::draw(Canvas& canvas) {
   auto put = [&](Sprite sprite, double frame, double at_x, double at_y, double alpha) {
     if (!sprite) return;
     const Look look{.xscale = double(direct), .alpha = alpha};
-    canvas.sprite(sprite, frame, at_x, at_y, look);
-    draw_starlight(canvas, sprite, frame, at_x, at_y, look);
+    draw_starlit(canvas, sprite, frame, at_x, at_y, look);
   };
   if (how.rider)
     put(m_sprite, m_subimagen, at_x, at_y - (giant ? kGiant : kRider), hero ? hero->alpha : 1);

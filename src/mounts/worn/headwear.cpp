@@ -132,6 +132,5 @@ void Headwear::draw(Canvas& canvas) {
   const double at_x = nearest(wearer->x) + aside_ + (hero ? hero->shake : 0);
   const double at_y = nearest(wearer->y) + pos_y + 1;
   const Look look{.xscale = double(direct), .angle = rotacion, .alpha = alpha};
-  canvas.sprite(sprite, frame, at_x, at_y, look);
-  if (hero) draw_starlight(canvas, sprite, frame, at_x, at_y, look);
+  draw_starlit(canvas, sprite, frame, at_x, at_y, look);
 }

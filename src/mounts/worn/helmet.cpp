@@ -140,8 +140,7 @@ void Helmet::draw(Canvas& canvas) {
   if (balloon == nullptr || !balloon->visible) return Headwear::draw(canvas);
   const double at_x = balloon->x + balloon->xDiff_h, at_y = balloon->y + balloon->yDiff_h;
   const Look look{.angle = balloon->heading, .alpha = alpha};
-  canvas.sprite(sprite, frame, at_x, at_y, look);
-  draw_starlight(canvas, sprite, frame, at_x, at_y, look);
+  draw_starlit(canvas, sprite, frame, at_x, at_y, look);
 }
 
 // --- What strikes it -------------------------------------------------------------------------
