@@ -7,6 +7,10 @@
 #include "art/field.h"
 #include "art/render.h"
 
+#ifndef WORKSHOP
+#error "WORKSHOP is a digest of the painters' sources: what they change is baked anew"
+#endif
+
 namespace art {
 
 namespace {
@@ -76,6 +80,7 @@ std::uint64_t renderer_recipe(Role role) {
     std::array<std::uint64_t, kRoles> all{};
     for (std::size_t i = 0; i < kRoles; ++i) {
       Recipe recipe;
+      for (char digit : std::string_view(WORKSHOP)) recipe.add(std::uint64_t(digit));
       const auto role = static_cast<Role>(i);
       for (Style style : {ORVO, TESK, PELK, KAVRA})
         for (std::uint32_t pixel :

@@ -18,8 +18,8 @@ class Recipe {
   std::uint64_t hash_ = 0xcbf29ce484222325;
 };
 
-// Changes with the renderers and with what they make of a role: it is taken from how a trial figure
-// comes out.
+// Changes with the painters' sources, and with what they make of a role: that is taken from how a
+// trial figure comes out.
 std::uint64_t renderer_recipe(Role role);
 
 }  // namespace art
