@@ -234,6 +234,7 @@ constexpr Trimming kTrimmings[] = {
        f.limb(kWood, 44, kBelow, 44, 10, 0.8).limb(kWood, 42.6, 10, 45.4, 10, 0.8);
      }},
 };
+static_assert(std::size(kTrimmings) == kPlaces);
 constexpr int kThemes = static_cast<int>(std::size(kTrimmings));
 
 // --- The hands' part -----------------------------------------------------------------------------

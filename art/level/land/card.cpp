@@ -29,7 +29,7 @@ struct Sheets {
   std::uint32_t card, upper, lower;
   double (*cut)(double x);
 };
-constexpr std::array<Sheets, kPlaces> kSheets = {{
+constexpr Sheets kSheets[] = {
     {0xc49a60, 0xf8d040, 0x38a898, pennants},  // ground
     {0x9c7468, 0xc8a0f8, 0x7058c0, pinked},    // underground
     {0x9890a0, 0xf0e4c8, 0x8c5878, steps},     // castle
@@ -42,7 +42,8 @@ constexpr std::array<Sheets, kPlaces> kSheets = {{
     {0xe0a868, 0xffe488, 0xd88848, waves},     // desert
     {0xb08458, 0xf8b848, 0xa05038, teeth},     // fall
     {0xc4a47c, 0xa8f0ec, 0x3090b0, scallops},  // beach
-}};
+};
+static_assert(std::size(kSheets) == kPlaces);
 
 constexpr double kHangs = 4, kCutOut = 4, kLower = 3;  // px: the upper sheet, its cuts, the other
 constexpr double kShadow = 2;                          // px to the right and down

@@ -81,7 +81,7 @@ struct Curtain {
   double (*grain)(double x, double y);
   const Drops* drops;
 };
-const std::array<Curtain, kPlaces> kCurtains = {{
+const Curtain kCurtains[] = {
     {checks, &kScallops},   // ground
     {crystal, &kPebbles},   // underground
     {masonry, &kPickets},   // castle
@@ -94,7 +94,8 @@ const std::array<Curtain, kPlaces> kCurtains = {{
     {strata, &kSteps},      // desert
     {wicker, &kTassels},    // fall
     {stripes, &kScallops},  // beach
-}};
+};
+static_assert(std::size(kCurtains) == kPlaces);
 
 // Full and bright: no shadow of it is dark, no light grey.
 Material luminous(std::uint32_t colour) {

@@ -1,14 +1,19 @@
+#include <algorithm>
+
 #include "art/level/land/grounds.h"
+#include "core/words/theme.h"
 
 // The land of all themes: a strip of frames for each, see level/land/ground_shapes.h.
 namespace art {
 namespace {
 
+static_assert(std::ranges::equal(kPlaceNames, Theme::kNames));  // the workshop's and the game's
+
 struct Nights {
   std::vector<Style> styles;  // that have a picture of it by night
   double dusk = 0;            // how rosy it stays then: blue clouds would be a pool
 };
-const Nights kNights[kPlaces] = {
+const Nights kNights[] = {
     {{TESK, KAVRA}},              // ground
     {},                           // underground
     {{TESK}},                     // castle
@@ -22,6 +27,7 @@ const Nights kNights[kPlaces] = {
     {{TESK, KAVRA}},              // fall
     {{TESK, KAVRA}},              // beach
 };
+static_assert(std::size(kNights) == kPlaces);
 
 Figure cell(Style style, Place place, int frame, bool night) {
   const Lot lot(frame);

@@ -132,7 +132,7 @@ struct Soil {
   Find finds[2];
   bool rooted = false;
 };
-const std::array<Soil, kPlaces> kSoils = {{
+const Soil kSoils[] = {
     {&kMouldSoil, 1.9, earth, cushions, {amber, glowworms}, true},   // ground
     {&kRock, 1.9, rocks, moss, {gems, glowworms}},                   // underground
     {&kCastleWall, 0, bricks, slabs, {window, shield}},              // castle
@@ -145,7 +145,8 @@ const std::array<Soil, kPlaces> kSoils = {{
     {&kSandstone, 1.9, layers, dune, {glyph, amber}},                // desert
     {&kFallSoil, 1.9, earth, fallen_leaves, {burrow, amber}, true},  // fall
     {&kShellSand, 1.9, sand, dune_grass, {starfish, amber}, true},   // beach
-}};
+};
+static_assert(std::size(kSoils) == kPlaces);
 constexpr double kBuried = 0.5;  // how much of the land's colour is in what else lies in it
 constexpr double kLit = 0.74, kDeep = 0.22, kSinks = 11;  // px that light goes in
 constexpr double kRim = 2.5, kRimLight = 0.2, kBrightest = 0.82;

@@ -24,7 +24,7 @@ struct Rug {
   std::uint32_t cloth, yarn, second, cord;
   const Fringe* fringe;
 };
-constexpr std::array<Rug, kPlaces> kRugs = {{
+constexpr Rug kRugs[] = {
     {0x7c2c50, 0xd8a050, 0x3c8c88, 0xf8dca0, &kTassels},  // ground
     {0x3c3070, 0x7cb0b8, 0xb06090, 0xc8f0d8, &kPompoms},  // underground
     {0x50304c, 0xb8a098, 0x8c4c60, 0xf0e0d0, &kHem},      // castle
@@ -37,7 +37,8 @@ constexpr std::array<Rug, kPlaces> kRugs = {{
     {0xa85c44, 0xf0c878, 0x4c8c8c, 0xfff0b0, &kHem},      // desert
     {0x783440, 0xe0983c, 0x887840, 0xf8d880, &kTassels},  // fall
     {0xb88070, 0xf8e0b0, 0x4c98a4, 0xfff8e0, &kLace},     // beach
-}};
+};
+static_assert(std::size(kRugs) == kPlaces);
 
 // The figures of the places, four beside each other, and two that one finds now and then. Their
 // right halves mirror these.

@@ -9,7 +9,7 @@ struct Platform {
   std::uint32_t colours[3];
   std::vector<Style> nights;  // the styles that have a picture of it by night
 };
-const Platform kPlatforms[kPlaces] = {
+const Platform kPlatforms[] = {
     {{0xecd0d4, 0xa8d0e8, 0xecdcb4}, {KAVRA}},                    // ground
     {{0x90a4dc, 0x8cc4cc, 0xb4a0dc}, {}},                         // underground
     {{0xa8a4c8, 0x94acd0, 0xa0bcb4}, {}},                         // castle
@@ -23,6 +23,7 @@ const Platform kPlatforms[kPlaces] = {
     {{0xdcd0bc, 0xc0ccac, 0xccc0dc}, {KAVRA}},                    // fall
     {{0xb4dcf0, 0xb0e4d4, 0xf0e4b4}, {TESK, KAVRA}},              // beach
 };
+static_assert(std::size(kPlatforms) == kPlaces);
 
 Figure cell(Style style, Place place, int colour, int frame, bool night) {
   const int row = frame / 3, column = frame % 3;

@@ -31,7 +31,7 @@ struct Print {
   const Blades* blades;
   std::uint32_t paper = 0xf8ecc8;
 };
-const std::array<Print, kPlaces> kPrints = {{
+const Print kPrints[] = {
     {0x1c2450, 0x7c9c78, earth, &kGrass},          // ground
     {0x181c4c, 0x5c80a8, rocks, &kThorns},         // underground
     {0x241c38, 0x9c7c78, bricks, &kPlain},         // castle
@@ -44,7 +44,8 @@ const std::array<Print, kPlaces> kPrints = {{
     {0x3c2430, 0xc89048, layers, &kPlain},         // desert
     {0x341c2c, 0xc88840, earth, &kThorns},         // fall
     {0x6c4830, 0xd8ac68, sand, &kTufts},           // beach
-}};
+};
+static_assert(std::size(kPrints) == kPlaces);
 
 constexpr double kBare = 4;  // px of paper along the surface
 

@@ -11,6 +11,7 @@ namespace {
 // Row by row. The last card stands for what is still to come.
 constexpr Theme kThemes[] = {"ground", "underground", "underwater", "desert", "snow", "sky",
                              "forest", "ghost",       "airship",    "castle", "fall", "beach"};
+static_assert(std::size(kThemes) == Theme::kNames.size());
 constexpr int kCards = 13, kColumns = 3;
 constexpr double kLeft = 76, kColumn = 44, kTop = 57, kRow = 24;
 constexpr double kComingX = 104, kSunX = 154;  // in the last row
