@@ -4,6 +4,7 @@
 
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
+#include "art/shared.h"
 
 // What shots, blows and switches leave in the air for a moment.
 namespace art {
@@ -120,12 +121,12 @@ const Pictures pictures = {
     as(Role::plain,
        in_style(KAVRA, "spr_KAVRA_bullet_smoke", moving(32, 8, 36, 4), mirrored(kBehindShot, 16))),
     as(Role::plain, in_style(KAVRA, "spr_KAVRA_smoke_bz", moving(96, 48, 0, 24), kBehindGreat)),
-    as(Role::plain, in_style(PELK, "spr_smoke_bulletzorb", moving(16, 16, 0, 0),
-                             blasts({8, 8, 90, 60, 4, 4, 3}))),
+    as(Role::plain,
+       shared("spr_smoke_bulletzorb", moving(16, 16, 0, 0), blasts({8, 8, 90, 60, 4, 4, 3}))),
     as(Role::plain, in_style(KAVRA, "spr_KAVRA_smoke_granth", moving(64, 24, 32, 20),
                              blasts({32, 20, 90, 88, 34, 7, 8, 0.5}))),
-    as(Role::plain, in_style(PELK, "spr_smokegranth", moving(32, 32, 16, 0),
-                             blasts({16, 16, 0, 160, 11, 4, 8}))),
+    as(Role::plain,
+       shared("spr_smokegranth", moving(32, 32, 16, 0), blasts({16, 16, 0, 160, 11, 4, 8}))),
     as(Role::plain, in_style(KAVRA, "spr_KAVRA_smoke_triplejump", moving(56, 24, 28, 19),
                              blasts({28, 19, 90, 88, 26, 4, 8, 0.5, kCloud}))),
     as(Role::plain, in_style(KAVRA, "spr_KAVRA_smoke_wall", moving(24, 36, 0, 0),
@@ -134,12 +135,10 @@ const Pictures pictures = {
                              blasts({6, 28, 14, 14, 38, 4, 5, 1, kCloud}))),
     as(Role::plain, in_style(KAVRA, "spr_smoke_doublejump", moving(40, 28, 20, 6),
                              blasts({20, 6, 250, 70, 18, 3.4, 7, 1, kCloud}))),
+    as(Role::plain, shared("spr_starhelmet", moving(24, 24, 12, 12), stars(kCoin, 12, 9, 4))),
     as(Role::plain,
-       in_style(PELK, "spr_starhelmet", moving(24, 24, 12, 12), stars(kCoin, 12, 9, 4))),
-    as(Role::plain,
-       in_style(PELK, "spr_sparkles_helmet", moving(24, 24, 8, 8), stars(kRoseCloth, 12, 9, 6))),
-    as(Role::plain,
-       in_style(PELK, "spr_sparkles_keys", moving(24, 24, 4, 4), stars(kCoin, 12, 9, 6))),
+       shared("spr_sparkles_helmet", moving(24, 24, 8, 8), stars(kRoseCloth, 12, 9, 6))),
+    as(Role::plain, shared("spr_sparkles_keys", moving(24, 24, 4, 4), stars(kCoin, 12, 9, 6))),
     as(Role::plain,
        in_style(TESK, "spr_TESK_sparkles_keys", moving(24, 24, 4, 4), stars(kCoin, 12, 9, 6))),
     as(Role::plain,
@@ -148,7 +147,7 @@ const Pictures pictures = {
                              stars(kTealCloth, 16, 13, 8))),
     as(Role::plain, in_style(KAVRA, "spr_KAVRA_effect_pow", moving(64, 64, 24, 24),
                              stars(kVioletCloth, 32, 28, 10))),
-    as(Role::plain, in_style(PELK, "spr_mininotes", moving(24, 24, 12, 0), notes)),
+    as(Role::plain, shared("spr_mininotes", moving(24, 24, 12, 0), notes)),
 };
 
 }  // namespace

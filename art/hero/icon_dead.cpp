@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "art/hero/wanderer.h"
+#include "art/shared.h"
 
 // Marks the place of a death: a cross, drawn in two strokes.
 namespace art {
@@ -23,8 +24,8 @@ Figure cross(Style, int frame) {
   return f;
 }
 
-const Pictures pictures = {in_style(
-    PELK, "spr_icon_dead",
+const Pictures pictures = {shared(
+    "spr_icon_dead",
     {.width = kHeroWidth, .height = kHeroHeight, .xorigin = kHeroWidth / 2, .frames = kStrokes},
     cross)};
 

@@ -3,6 +3,7 @@
 
 #include "art/hero/wanderer.h"
 #include "art/items/blocks/blocks.h"
+#include "art/shared.h"
 
 // Stars around the hero: those of star power, and those that he sees when he is stunned.
 namespace art {
@@ -47,8 +48,8 @@ constexpr Frame kAura = {.width = 40,
 const Pictures pictures = {
     in_style(PELK, "spr_invincibility", kAura, glitter),
     in_style(KAVRA, "spr_KAVRA_invincibility", kAura, glitter),
-    in_style(PELK, "spr_shake_pelto",
-             {.width = 32, .height = 16, .xorigin = 16, .yorigin = 8, .frames = kRound}, dizzy),
+    shared("spr_shake_pelto",
+           {.width = 32, .height = 16, .xorigin = 16, .yorigin = 8, .frames = kRound}, dizzy),
 };
 
 }  // namespace

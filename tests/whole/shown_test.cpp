@@ -12,6 +12,8 @@
 #include "core/parents/powerupparent.h"
 #include "core/words/rooms.h"
 #include "editor/placeable.h"
+#include "engine/picture/cels.h"
+#include "engine/picture/finer.h"
 #include "frontend/menus/pause.h"
 #include "hero/handling.h"
 #include "hero/pelto_moves.h"
@@ -84,6 +86,13 @@ bool is_of_style(std::string_view name, Style style) {
          !has_picture("spr_" + std::string(kStyleNames[style]) + std::string(name));
 }
 
+// Kavra's pictures have four pixels where the others have one: beside them such a one is a block.
+bool is_coarse(Sprite sprite) {
+  const Picture& shown = as_shown(sprite.picture());
+  const PakRecord* record = picture_record(shown);
+  return record != nullptr && read_head(*record).density == 1 && cel(shown, 0, 1).inked.right > 0;
+}
+
 void check_hand(const std::vector<Drawn>& drawn, Style style,
                 const std::function<void(const std::string&)>& complain) {
   for (const Drawn& one : drawn) {
@@ -91,6 +100,7 @@ void check_hand(const std::vector<Drawn>& drawn, Style style,
     if (!one.sprite.picture().drawn) complain(name + " is not drawn yet");
     if (!is_of_style(name, style) && std::ranges::count(kShared, name) == 0)
       complain(name + " is of another style");
+    if (style == KAVRA && is_coarse(one.sprite)) complain(name + " is coarse there");
   }
 }
 

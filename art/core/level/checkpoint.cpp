@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include "art/hero/wanderer.h"
+#include "art/shared.h"
 
 // The midway flag waits halfway up its pole, in blue. The hero makes it go up, in his colours.
 namespace art {
@@ -125,7 +126,7 @@ const Pictures pictures = {
                   frames(PELK), hero_flag),
     in_style(KAVRA, "spr_KAVRA_checkpoint_pelto", frame_of(frames(KAVRA)), hero_flag(0)),
 
-    in_style(PELK, "spr_checkpoint_effect", centred(40, 6), sparks),
+    shared("spr_checkpoint_effect", centred(40, 6), sparks),
 };
 
 }  // namespace

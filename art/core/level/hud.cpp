@@ -4,6 +4,7 @@
 #include "art/hero/wanderer.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
+#include "art/shared.h"
 #include "art/ui/number_plates.h"
 
 // The display's pictures. Numbers stand right beside the icons, which therefore start in the
@@ -152,17 +153,16 @@ Drawing pink_coins(int total) {
 Entries pink_coin_counters() {
   Entries all;
   for (int total = 1; total <= 10; ++total)
-    all.push_back(in_style(PELK, "spr_pink_coins" + std::to_string(total),
-                           {.width = total * 12 + 1, .height = 13, .frames = total + 1},
-                           pink_coins(total))[0]);
+    all += shared("spr_pink_coins" + std::to_string(total),
+                  {.width = total * 12 + 1, .height = 13, .frames = total + 1}, pink_coins(total));
   return all;
 }
 
 const Pictures pictures = {
     one_sheet("spr_coinhud", {.width = 21, .height = 15}, coin),
     one_sheet("spr_timehud", {.width = 12, .height = 12}, clock),
-    in_style(PELK, "spr_player_lives", {.width = 24, .height = 17, .frames = 4}, lives),
-    in_style(PELK, "spr_cont_lives", {.width = 40, .height = 11, .frames = 4}, lives_earned),
+    shared("spr_player_lives", {.width = 24, .height = 17, .frames = 4}, lives),
+    shared("spr_cont_lives", {.width = 40, .height = 11, .frames = 4}, lives_earned),
     in_style(PELK, "spr_cond_hud", {.width = 17, .height = 16, .frames = 4}, condition),
     in_style(TESK, "spr_pmeter", {.width = 56, .height = 10, .frames = 8}, run_meter),
     pink_coin_counters(),

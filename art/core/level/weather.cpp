@@ -2,6 +2,7 @@
 #include <numbers>
 
 #include "art/picture.h"
+#include "art/shared.h"
 
 namespace art {
 namespace {
@@ -64,7 +65,7 @@ Figure ember(Style, int) {
 }
 
 const Pictures pictures = {
-    in_style(PELK, "spr_rain", centred(16, 4), streak),
+    shared("spr_rain", centred(16, 4), streak),
     in_style(ORVO, "spr_ORVO_snow", centred(8), square_flake),
     in_style(KAVRA, "spr_snow", centred(8), round_flake),
     in_style(PELK, "spr_snow_night", centred(10, 4), crystal),

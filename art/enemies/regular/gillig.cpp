@@ -3,6 +3,7 @@
 
 #include "art/enemies/parts.h"
 #include "art/picture.h"
+#include "art/shared.h"
 
 // Two fish: one is a great underjaw, the other has a round sail and a sword. Out of lava they come
 // in flames, out of poison in a violet slime.
@@ -109,8 +110,8 @@ const Pictures pictures = {
     in_styles({TESK, PELK, KAVRA}, "gillig_fire", kAura, aura(kFlames, 1)),
     in_all_styles("gillig_poison", kAura, aura(kSlime, -1)),
     in_styles({TESK, PELK, KAVRA}, "small_fire", centred(12, kLicks), little_flame),
-    in_style(PELK, "spr_gillig_bubble",
-             {.width = 26, .height = 20, .frames = kLicks, .box = kNoBox}, bubbles),
+    shared("spr_gillig_bubble", {.width = 26, .height = 20, .frames = kLicks, .box = kNoBox},
+           bubbles),
 };
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "art/enemies/walkers/tailorbird.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
+#include "art/shared.h"
 
 // An old tailorbird in a shawl, who knits her spells in the air; and the wool that flies off her
 // needles.
@@ -138,10 +139,10 @@ const Pictures pictures = {
     as(Role::plain, in_all_styles("magiquelo_left", stands(kPuff), left_behind)),
     in_style(KAVRA, "spr_KAVRA_magiquelo_attack", stands(kAttack), attacking),
     one_sheet("spr_magiquelo_deads", centred(16), corpse),
-    as(Role::decoration, in_style(PELK, "spr_magiquelo_effect", centred(32, kPuff), twinkle)),
+    as(Role::decoration, shared("spr_magiquelo_effect", centred(32, kPuff), twinkle)),
     as(Role::danger, in_all_styles("magic", kSpellFrame, spell)),
     as(Role::decoration, in_style(KAVRA, "spr_KAVRA_magic_effect", centred(32, kTwinkle), glow)),
-    as(Role::decoration, in_style(PELK, "spr_boltspark_magic", centred(16, kTwinkle), spark)),
+    as(Role::decoration, shared("spr_boltspark_magic", centred(16, kTwinkle), spark)),
 };
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "art/hero/outfits.h"
 #include "art/hero/shots/glow.h"
+#include "art/shared.h"
 
 // The knight's arrow is a pin and his bomb a ball of wool whose end burns; the spark where steel
 // meets stone, and how he draws his bow.
@@ -65,8 +66,8 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_bomb", kBomb, lying),
     in_style(ORVO, "spr_ORVO_bomb_walk", kBomb, walking),
     in_style(ORVO, "spr_ORVO_bomb_walk2", kBomb, walking_lit),
-    in_style(ORVO, "spr_boltspark",
-             {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = kSpark}, spark),
+    shared("spr_boltspark",
+           {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = kSpark}, spark, ORVO),
     in_style(
         ORVO, "spr_ORVO_kest_arrow_anim",
         {.width = kHeroWidth, .height = kHeroHeight, .xorigin = kHeroWidth / 2, .frames = kDraw},

@@ -3,6 +3,7 @@
 
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
+#include "art/shared.h"
 
 // Puffs, splashes and sparkles: each plays once and is gone.
 namespace art {
@@ -134,11 +135,14 @@ Figure bubble(double x, double y, double radius) {
   return f;
 }
 Figure rising_bubble(Style, int frame) { return bubble(4, 4, frame ? 2.4 : 2.9); }
-Figure popping_bubble(Style, int frame) {
+Figure popping_bubble(Style style, int frame) {
   Figure f;
   for (int i = 0; i < 6; ++i) {
     Point at = around(4, 4, 60 * i, 2 + frame * 0.6);
-    f.dot(kWater, 4, std::floor(at.x), std::floor(at.y));
+    if (style == KAVRA)
+      f.circle(kWater, at.x, at.y, 0.6 - 0.15 * frame).bare().tone(1);
+    else
+      f.dot(kWater, 4, std::floor(at.x), std::floor(at.y));
   }
   return f;
 }
@@ -193,37 +197,37 @@ const Pictures pictures = {
     in_style(PELK, "spr_smoke", tile(kPuff), puffs(kCloud)),
     in_style(KAVRA, "spr_KAVRA_smoke", tile(kPuff), puffs(kCloud)),
     in_style(KAVRA, "spr_KAVRA_smoke_flag", tile(kPuff, 8, 8), puffs(kCloud)),
-    in_style(PELK, "spr_smoke_rotten", {.width = 32, .height = 32, .xorigin = 16, .frames = kPuff},
-             puffs(kPoison, 16)),
-    in_style(PELK, "spr_destroy_enemy", tile(kPuff, 8, 8), puffs(kSpark)),
+    shared("spr_smoke_rotten", {.width = 32, .height = 32, .xorigin = 16, .frames = kPuff},
+           puffs(kPoison, 16)),
+    shared("spr_destroy_enemy", tile(kPuff, 8, 8), puffs(kSpark)),
     in_style(PELK, "spr_smoke_cap",
              {.width = 32, .height = 32, .xorigin = 8, .yorigin = 8, .frames = kPuff},
              puffs(kCloud, 16)),
-    in_style(PELK, "spr_statuesmoke", tile(kPuff), puffs(kStone)),
-    in_style(PELK, "spr_smokespin", tile(kPuff), puffs(kWhite)),
+    shared("spr_statuesmoke", tile(kPuff), puffs(kStone)),
+    shared("spr_smokespin", tile(kPuff), puffs(kWhite)),
     in_style(KAVRA, "spr_KAVRA_smokespin", tile(kPuff), puffs(kSpark)),
-    in_style(PELK, "spr_effect_transform", tile(kPuff), puffs(kSpark)),
-    in_style(PELK, "spr_skidsmoke", {.width = 8, .height = 8, .frames = kPuff}, wisp),
+    shared("spr_effect_transform", tile(kPuff), puffs(kSpark)),
+    shared("spr_skidsmoke", {.width = 8, .height = 8, .frames = kPuff}, wisp),
     in_style(KAVRA, "spr_smoke_steps", tile(kPuff, 8), [](Style, int i) { return dust(kSand, i); }),
     in_style(KAVRA, "spr_KAVRA_smoke_snow", tile(kPuff, 8),
              [](Style, int i) { return dust(kWhite, i); }),
 
-    in_style(PELK, "spr_spinthump", tile(kFlash, 8), flashes(kSpark)),
+    shared("spr_spinthump", tile(kFlash, 8), flashes(kSpark)),
     in_style(KAVRA, "spr_KAVRA_spinthump", tile(kFlash, 8), flashes(kSpark)),
     in_style(KAVRA, "spr_KAVRA_effect_stomp",
              {.width = 32, .height = 16, .xorigin = 16, .frames = kFlash}, impact),
     in_style(KAVRA, "spr_KAVRA_effect_stomp_boss",
              {.width = 64, .height = 32, .xorigin = 32, .yorigin = 8, .frames = kSplash},
              great_impact),
-    in_style(PELK, "spr_star_explosion", {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4},
-             [](Style, int) { return star(kSpark, 4, 4, 3.4); }),
+    shared("spr_star_explosion", {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4},
+           [](Style, int) { return star(kSpark, 4, 4, 3.4); }),
     in_style(KAVRA, "spr_KAVRA_effect_powerup",
              {.width = 32, .height = 32, .xorigin = 16, .yorigin = 8, .frames = kPuff}, halo),
 
     in_style(PELK, "spr_sparkletrail", tile(kTwinkle, 8), twinkles(kSpark)),
     in_style(KAVRA, "spr_KAVRA_sparkletrail", tile(kTwinkle, 8), twinkles(kSpark)),
     in_style(TESK, "spr_TESK_sparkles_coin", tile(kTwinkle), twinkles(kSpark)),
-    in_style(PELK, "spr_sparkles_coin", tile(kTwinkle), twinkles(kSpark)),
+    shared("spr_sparkles_coin", tile(kTwinkle), twinkles(kSpark)),
     in_style(KAVRA, "spr_KAVRA_sparkles_coin", tile(kTwinkle), twinkles(kSpark)),
     in_style(ORVO, "spr_effect_kest", tile(kTwinkle, 8, 8), charge),
 
@@ -237,13 +241,13 @@ const Pictures pictures = {
     in_style(PELK, "spr_splash_lava_purple", kCrown, splashes(kPoison)),
     in_style(KAVRA, "spr_KAVRA_splash_posion", kCrown, splashes(kPoison)),
 
-    in_style(PELK, "spr_bubble", kSmallBubble, rising_bubble),
-    in_style(PELK, "spr_bubble2", kSmallBubble, popping_bubble),
-    in_style(PELK, "spr_blownbubble", tile(2, 8, 8), blown_bubble),
-    in_style(PELK, "spr_gotas", {.width = 6, .height = 8}, drop),
+    shared("spr_bubble", kSmallBubble, rising_bubble),
+    shared("spr_bubble2", kSmallBubble, popping_bubble),
+    shared("spr_blownbubble", tile(2, 8, 8), blown_bubble),
+    shared("spr_gotas", {.width = 6, .height = 8}, drop),
     in_style(ORVO, "spr_ORVO_rotten_signal", tile(1, 8), warning),
     in_style(TESK, "spr_TESK_rotten_signal", tile(1, 8), warning),
-    in_style(PELK, "spr_rotten_signal", tile(1, 8), warning),
+    shared("spr_rotten_signal", tile(1, 8), warning),
 };
 
 }  // namespace

@@ -3,6 +3,7 @@
 
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
+#include "art/shared.h"
 
 // The coins that together make a key: a rose petal's colour, and that key lies across each.
 namespace art {
@@ -56,10 +57,10 @@ Figure glitter(Style, int frame) { return glint(kPetal, frame); }
 const Pictures pictures = {
     in_all_styles("pink_coin", {.width = 16, .height = 16, .frames = kSway}, coin),
     as(Role::plain,
-       in_style(PELK, "spr_pink_coin_get",
-                {.width = 32, .height = 32, .xorigin = 8, .yorigin = 8, .frames = 6}, found)),
+       shared("spr_pink_coin_get",
+              {.width = 32, .height = 32, .xorigin = 8, .yorigin = 8, .frames = 6}, found)),
     as(Role::plain,
-       in_style(PELK, "spr_boltspark_pinkcoin", {.width = 8, .height = 8, .frames = 4}, glitter)),
+       shared("spr_boltspark_pinkcoin", {.width = 8, .height = 8, .frames = 4}, glitter)),
 };
 
 }  // namespace

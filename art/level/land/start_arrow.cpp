@@ -1,4 +1,5 @@
 #include "art/picture.h"
+#include "art/shared.h"
 
 // The signpost on a level's first ground, which shows the way. Its frame follows the theme.
 namespace art {
@@ -91,7 +92,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_start_arrow", kModernSign, modern),
     in_style(ORVO, "spr_ORVO_arrow_big", kBigSign, big),
     in_style(TESK, "spr_TESK_arrow_big", kBigSign, big),
-    in_style(PELK, "spr_arrow_big", kBigSign, big),
+    shared("spr_arrow_big", kBigSign, big),
 };
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
+#include "art/shared.h"
 
 // Doors, one cell wide and two high. Frame 0 is closed, frame 2 wide open; a closing one runs the
 // same way back.
@@ -165,7 +166,7 @@ const Pictures pictures = {
     in_all_styles("doorlock_unlock_close", kDoor, closing(kUnlockedLeaf)),
     in_all_styles("doorlock_anim_key", kTwinkling, key_turns),
     placeholder("spr_door_lock_res", kStill, unlocking, 0),
-    in_style(TESK, "spr_TESK_sparkles_door", kTwinkling, glitters),
+    shared("spr_TESK_sparkles_door", kTwinkling, glitters, TESK),
     in_style(PELK, "spr_sparkles_door", kTwinkling, glitters),
     in_style(KAVRA, "spr_door_symbols", {.width = 16, .height = 16, .frames = 4}, sign),
 };

@@ -11,6 +11,7 @@
 #include "core/words/sound_pickers.h"
 #include "engine/outside/files.h"
 #include "engine/outside/platform.h"
+#include "engine/picture/finer.h"
 #include "engine/picture/screen.h"
 #include "engine/picture/shockwave.h"
 #include "engine/world/reals.h"
@@ -178,6 +179,7 @@ void Persistent::begin_step() {
 }
 
 void Persistent::end_step() {
+  finer_pictures = global.apariencia == KAVRA;
   if (less(done, 1)) done += 1.0 / kFadeFrames;
   if (shock_enabled) var_time_var += kShockStep;
 }

@@ -7,6 +7,7 @@
 #include <numbers>
 #include <stdexcept>
 
+#include "engine/picture/finer.h"
 #include "engine/picture/surface.h"
 #include "engine/world/reals.h"
 
@@ -124,7 +125,7 @@ void Canvas::put(Sprite sprite, double frame, const Box* part, double x, double 
   if (witness && sprite) witness(sprite, frame, x, y, look);
   if (!sprite || !within_reach(picture, pixel(x, y), look)) return;
   int density = surface_->density == 1 ? 1 : 2;
-  const Cel& shown = cel(picture, wrapped(frame, picture.frames), density);
+  const Cel& shown = cel(as_shown(picture), wrapped(frame, picture.frames), density);
   Area area{0, 0, shown.width, shown.height};
   Point pivot{double(picture.xorigin * density), double(picture.yorigin * density)};
   if (part != nullptr) {

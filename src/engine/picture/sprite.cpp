@@ -5,6 +5,7 @@
 #include <unordered_map>
 
 #include "engine/picture/cels.h"
+#include "engine/picture/finer.h"
 
 namespace {
 
@@ -12,6 +13,7 @@ constexpr int kUnknownSize = 16;
 
 struct Registry {
   std::vector<const PakRecord*> records;  // by Picture::index; none: not drawn yet
+  std::vector<const Picture*> twins;      // likewise; none: it has no finer one
   std::unordered_map<std::string_view, Picture*> by_name;
 };
 
@@ -57,6 +59,19 @@ void load_pictures(const std::vector<PakRecord>& records) {
     picture->drawn = true;
     all.records[static_cast<std::size_t>(picture->index)] = &record;
   }
+  all.twins.assign(all.records.size(), nullptr);
+  for (const auto& [name, picture] : all.by_name) {
+    const auto twin = all.by_name.find(std::string(name).append(kFinerTwin));
+    if (twin != all.by_name.end())
+      all.twins[static_cast<std::size_t>(picture->index)] = twin->second;
+  }
+}
+
+const Picture& as_shown(const Picture& picture) {
+  const auto& twins = registry().twins;
+  const auto index = static_cast<std::size_t>(picture.index);
+  const Picture* twin = finer_pictures && index < twins.size() ? twins[index] : nullptr;
+  return twin != nullptr ? *twin : picture;
 }
 
 const PakRecord* picture_record(const Picture& picture) {

@@ -10,6 +10,7 @@
 #include <utility>
 
 #include "engine/picture/cels.h"
+#include "engine/picture/finer.h"
 
 // When pixels come out of the asset file, and when they leave memory again.
 
@@ -198,11 +199,12 @@ Unpacked& unpacked(const Picture& picture) {
 
 void prepare(Sprite sprite, int density) {
   if (!sprite || !sprite.picture().drawn) return;
-  Shelf& own = shelf(sprite.picture());
+  const Picture& shown = as_shown(sprite.picture());
+  Shelf& own = shelf(shown);
   own.used = rooms_drawn;
   if (own.pixels || own.ordered || own.damaged) return;
   own.ordered = true;
-  ahead.add(sprite.picture(), density);
+  ahead.add(shown, density);
 }
 
 std::size_t unpacked_bytes() {

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/picture/cels.h"
+#include "engine/picture/finer.h"
 #include "tests/engine/drawn.h"
 #include "tests/engine/repeated.h"
 
@@ -38,6 +39,28 @@ TEST(Sprites, AreToldApartByName) {
   EXPECT_FALSE(sprite_named("spr_trial_nothing"));
   EXPECT_FALSE(sprite_named(""));
   EXPECT_EQ(Sprite().width(), 0);
+}
+
+TEST(Sprites, ShowAFinerTwinUnderTheirOwnName) {
+  PictureHead fine = square(1);
+  fine.density = 2;
+  load({drawn("spr_trial_dot", square(1), "R\n"), drawn("spr_trial_dot_finer", fine, "GB\nBG\n"),
+        drawn("spr_trial_b", square(1), "W\n")});
+  auto seen = [](const char* name) {
+    Canvas canvas(1, 1, 2);
+    std::string told;
+    canvas.witness = [&told](Sprite sprite, double, double, double, const Look&) {
+      told = sprite.name();
+    };
+    canvas.sprite(sprite_named(name), 0, 0, 0);
+    EXPECT_EQ(told, name);
+    return shown(canvas);
+  };
+  EXPECT_EQ(seen("spr_trial_dot"), "RR\nRR\n");
+  finer_pictures = true;
+  EXPECT_EQ(seen("spr_trial_dot"), "GB\nBG\n");
+  EXPECT_EQ(seen("spr_trial_b"), "WW\nWW\n");
+  finer_pictures = false;
 }
 
 TEST(Sprites, KnowTheirExactShape) {
