@@ -8,6 +8,7 @@
 #include "core/parents/enemyparent.h"
 #include "editor/placeable.h"
 #include "engine/picture/cels.h"
+#include "engine/picture/finer.h"
 #include "tests/whole/encounters.h"
 
 // Each enemy is watched for a while, stomped, watched again and killed. So it shows all that was
@@ -82,9 +83,10 @@ std::string picture_word(KindId placed) {
   return word;
 }
 
-// Seen by night, in snow, with wings or in poison; and by whoever does more than to stomp them.
+// Seen by night, in snow, with wings, in poison or under another name; and by whoever does more
+// than to stomp them.
 constexpr std::string_view kElsewhere[] = {"_wings", "_night",  "_night_b", "_snow",
-                                           "_fly",   "_poison", "_res"};
+                                           "_fly",   "_poison", "_res",     kFinerTwin};
 constexpr std::string_view kRarely =
     "brunter brunter_jump cralk_b_bits cralk_b_drawing_in cralk_drawing_in dulm_float egg "
     "egg_bits egg_red espectro espectro_ghost espectro_ghost_hidden espectro_glow "
