@@ -2,6 +2,7 @@
 #include <cmath>
 
 #include "art/picture.h"
+#include "core/words/frame_names.h"
 
 // What strikes: a plumb bob that hangs with its one eye shut until somebody comes, and a reel of
 // thread four cells wide, with needles in its end.
@@ -18,7 +19,7 @@ constexpr Material kSteel {{0x181c34, 0x3c4868, 0x7888a8, 0xb8c8dc, 0xffffff}};
 
 // --- The stone: a plumb bob, its point towards what it will strike ---
 
-enum Mood { CALM, WATCHING, ATTACKING };
+using enum frames::GranthMood;
 
 Figure eye(int mood, Point gaze) {
   Figure f;
@@ -31,7 +32,7 @@ Figure eye(int mood, Point gaze) {
           .bare();
     return f;
   }
-  const double open = mood == WATCHING ? 2.4 : 4.4;
+  const double open = mood == WATCHES ? 2.4 : 4.4;
   f.ellipse(kDark, 16, 13, 7, open + 1.2).tone(0).bare().ellipse(kEye, 16, 13, 5.8, open).tone(0.7);
   return f.ellipse(kDark, 16 + gaze.x, 13 + gaze.y, 1.6, open * 0.75).tone(0).bare();
 }

@@ -1,6 +1,7 @@
 #include <cmath>
 
 #include "art/picture.h"
+#include "core/words/frame_names.h"
 
 // What shoots: blasters, towers with a porthole on top that fire to both sides, and cannons on a
 // plate that holds them to floor, ceiling or wall. A red blaster aims: it has an eye.
@@ -69,8 +70,8 @@ Drawing firing_blaster(const Material& metal) {
   };
 }
 
-constexpr int kDirections = 8;
-enum Mount { FLOOR = kDirections, CEILING, RIGHT_WALL, LEFT_WALL, LOOSE };
+using enum frames::CannonMount;
+using frames::kCannonPlates;
 
 // A trumpet with a bright rim round its black mouth. An arrowhead points there from the faster
 // one's neck.
@@ -93,9 +94,10 @@ Figure plate(const Material& metal, double degrees) {
   return f.dot(kCoin, 4, 2, 13, 2, 1).dot(kCoin, 4, 12, 13, 2, 1).turn(degrees, 8, 8);
 }
 Figure cannon(const Material& metal, int frame) {
-  if (frame < kDirections) return barrel(metal, 45 * frame);
-  constexpr double kTurns[] = {0, 180, 90, -90, 0};
-  return plate(metal, kTurns[frame - FLOOR]);
+  if (frame < kCannonPlates) return barrel(metal, 45 * frame);
+  const int side = frame - kCannonPlates;
+  const double turn = side == CEILING ? 180 : side == RIGHT_WALL ? 90 : side == LEFT_WALL ? -90 : 0;
+  return plate(metal, turn);
 }
 Drawing cannon(const Material& metal) {
   return [&metal](Style, int frame) { return cannon(metal, frame); };
@@ -127,7 +129,7 @@ constexpr Frame kFiring = {.width = 24,
                            .frames = kShotFrames};
 constexpr Frame kFiringCannon = {
     .width = 24, .height = 24, .xorigin = 12, .yorigin = 12, .frames = kShotFrames};
-constexpr Frame kCannon = {.width = 16, .height = 16, .frames = LOOSE + 1};
+constexpr Frame kCannon = {.width = 16, .height = 16, .frames = kCannonPlates + LOOSE + 1};
 constexpr Frame kWreck = {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 3};
 
 const Pictures pictures = {

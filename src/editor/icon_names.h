@@ -217,4 +217,7 @@ enum SoundIcon : int {
   BOSS,
   SOUND_COUNT
 };
+
+// Under the editor's upper panel: what a hand there works on now.
+enum ModeLabel : int { SOUNDS_LABEL, WATER_LABEL, LAVA_LABEL, ERASER_LABEL };
 }  // namespace icon

@@ -18,8 +18,8 @@ constexpr double kMiddle = 8;
 constexpr int kFirst = 90, kReloads = 192, kHoldsFor = 10;  // frames
 constexpr double kDiveDepth = 16;                           // px of a ball under the surface
 constexpr double kSmoke = 0.5, kSmokeDepth = -7;
-constexpr int kStep = 45, kCircle = 360;   // degrees
-constexpr int kPlates = 8, kRedWreck = 2;  // frames
+constexpr int kStep = 45, kCircle = 360;  // degrees
+constexpr int kRedWreck = 2;              // frame
 
 }  // namespace
 
@@ -104,7 +104,7 @@ void Cannon::draw(Canvas& canvas) {
     canvas.sprite(flash(), recoil_.frame(), x + kMiddle, y + kMiddle, {.angle = double(direct)});
   else
     canvas.sprite(sprite, direct / kStep, x, y);
-  canvas.sprite(sprite, kPlates + mount_, x, y);
+  canvas.sprite(sprite, frames::kCannonPlates + mount_, x, y);
 }
 
 // --- The red one -----------------------------------------------------------------------------

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/parents/physicssolid.h"
 #include "core/parents/piled.h"
+#include "core/words/frame_names.h"
 #include "hazards/recoil.h"
 
 // Fires a ball along its barrel in a steady beat. It is held by a floor, a ceiling or a wall; when
@@ -15,7 +16,8 @@ class Cannon : public Kind<Cannon, Physicssolid, Piled<Cannon, Physicssolid>> {
   void die(Instance& hitter) override;
 
   // What holds it; also the order of the plates in its picture.
-  enum Mount { FLOOR, CEILING, RIGHT_WALL, LEFT_WALL };
+  using Mount = frames::CannonMount;
+  using enum frames::CannonMount;
   void aim(int degrees, Mount mount);
   int direct = 0;  // degrees: a multiple of 45
 

@@ -6,6 +6,7 @@
 #include "core/parents/blockparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
+#include "core/words/frame_names.h"
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
@@ -16,7 +17,7 @@
 
 namespace {
 
-enum Look { CALM, WATCHES, ATTACKS };  // frames
+using enum frames::GranthMood;
 
 // How near the hero has to come, in px from its sides, until it strikes and until it looks.
 constexpr double kUnder = 32, kLooksDown = 48;

@@ -11,7 +11,7 @@ class Cannons : public Field {
   static constexpr double kX = kStart + 96, kY = kFloor - 16;
 
   template <class T = Cannon>
-  static T& cannon(double x, double y, int degrees = 0, Cannon::Mount mount = Cannon::FLOOR) {
+  static T& cannon(double x, double y, int degrees = 0, Cannon::Mount mount = frames::FLOOR) {
     auto& made = make<T>(x, y);
     made.aim(degrees, mount);
     return made;

@@ -1,5 +1,6 @@
 #include "hazards/granth.h"
 
+#include "core/words/frame_names.h"
 #include "core/words/sound_pickers.h"
 #include "enemies/walkers/pibbet.h"
 #include "items/blocks/block.h"
@@ -12,7 +13,7 @@ namespace {
 class Stones : public Field {
  protected:
   static constexpr double kY = kFloor - 112;  // of its middle
-  enum Look { CALM, WATCHES, ATTACKS };
+  using enum frames::GranthMood;
 
   Granth& stone(double x, int way = Granth::FALLS, double y = kY) {
     auto& made = make<Granth>(x, y);

@@ -3,6 +3,7 @@
 #include "art/lettering.h"
 #include "art/picture.h"
 #include "art/ui/cloth.h"
+#include "editor/icon_names.h"
 
 // What tells that the pointer does something else than usual.
 namespace art {
@@ -26,12 +27,15 @@ Figure eraser_frame(Style, int frame) {
 Figure veil(Style, int) { return Figure().fill(kFelt, 16, 16).tone(0.3).opacity(0.35); }
 
 Figure label(Style, int which) {
-  constexpr const char* kNames[] = {"SONIDOS", "AGUA", "LAVA", "BORRAR"};
-  const Material* kInks[] = {&kVioletCloth, &kPipe, &kGlow, &kRubber};
-  const int width = small_text_width(kNames[which]);
+  using enum icon::ModeLabel;
+  const auto& [name, ink] = which == SOUNDS_LABEL  ? std::pair("SONIDOS", kVioletCloth)
+                            : which == WATER_LABEL ? std::pair("AGUA", kPipe)
+                            : which == LAVA_LABEL  ? std::pair("LAVA", kGlow)
+                                                   : std::pair("BORRAR", kRubber);
+  const int width = small_text_width(name);
   Figure f;
-  f.box(*kInks[which], 1, 1, width + 10, 13, 3).bulge(1.4);
-  return f.add(small_text(kNames[which], 6, 2, kWhite));
+  f.box(ink, 1, 1, width + 10, 13, 3).bulge(1.4);
+  return f.add(small_text(name, 6, 2, kWhite));
 }
 
 const Pictures pictures = {

@@ -5,6 +5,7 @@
 #include "art/picture.h"
 #include "art/ui/cloth.h"
 #include "art/ui/level_card.h"
+#include "frontend/icon_names.h"
 
 // The home menu: a sheet at the right with the ways to the other screens, one patch for each.
 namespace art {
@@ -49,11 +50,14 @@ Figure books() {
 
 Drawing big(const Material& cloth, const Material& ink) {
   return [&cloth, &ink](Style, int where) {
-    constexpr const char* kWords[] = {"EDITOR", "RETOS", "MUNDIALES", "BIBLIOTECA"};
-    const Figure signs[] = {blocks(), cup(), globe(), books()};
+    using enum menu_icon::HomeButton;
+    const auto [word, sign] = where == EDITOR      ? std::pair("EDITOR", blocks())
+                              : where == CHALLENGE ? std::pair("RETOS", cup())
+                              : where == ONLINE    ? std::pair("MUNDIALES", globe())
+                                                   : std::pair("BIBLIOTECA", books());
     Figure f = patch(1, 1, kWide - 2, kHigh - 2, cloth);
-    f.add(signs[where], 8, 2.4);
-    return f.add(big_text(kWords[where], 42, 10.6, 11, 2.6, ink));
+    f.add(sign, 8, 2.4);
+    return f.add(big_text(word, 42, 10.6, 11, 2.6, ink));
   };
 }
 
@@ -80,7 +84,7 @@ Figure way_out(const Material& door) {
 }
 
 Figure small(Style, int does) {
-  enum { SETTINGS, EXIT, LOG_OUT };
+  using enum menu_icon::SmallButton;
   Figure f = patch(1, 1, 22, 21);
   if (does == SETTINGS) f.add(gear(12, 11.5, 7.2, kIron));
   if (does == EXIT) f.add(way_out(kWood));

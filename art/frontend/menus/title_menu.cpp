@@ -5,6 +5,7 @@
 #include "art/picture.h"
 #include "art/ui/cloth.h"
 #include "art/ui/level_card.h"
+#include "frontend/icon_names.h"
 
 // What one presses on the title screen: the flashing prompt, and the two clapperboards that call
 // for the next take: a level to build or one to play.
@@ -87,14 +88,14 @@ Figure play_a_level(Style, int) {
 
 // A plain key, the four arrows in the order of their numbers, a pad's cross and one of its buttons.
 Figure key(Style, int which) {
-  enum { PLAIN, LEFT, UP, RIGHT, DOWN, CROSS, BUTTON };
-  if (which == CROSS)
+  using enum menu_icon::KeyCap;
+  if (which == PAD_CROSS)
     return Figure().limb(kFelt, 7.5, 3.5, 7.5, 11.5, 2).limb(kFelt, 3.5, 7.5, 11.5, 7.5, 2);
-  if (which == BUTTON) return Figure().circle(kLinen, 7.5, 7.5, 6.2).bulge(1.6);
+  if (which == PAD_BUTTON) return Figure().circle(kLinen, 7.5, 7.5, 6.2).bulge(1.6);
   Figure f = patch(1, 1, 13, 13);
-  if (which == PLAIN) return f;
+  if (which == PLAIN_KEY) return f;
   Figure arrow = Figure().polygon(kFelt, {{4, 7.5}, {9.6, 4}, {9.6, 11}}, 0.2).bare().tone(0.4);
-  return f.add(arrow.turn(-90.0 * (which - LEFT), 7.5, 7.5));
+  return f.add(arrow.turn(-90.0 * (which - LEFT_KEY), 7.5, 7.5));
 }
 
 const Pictures pictures = {

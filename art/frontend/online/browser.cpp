@@ -8,10 +8,13 @@
 #include "art/picture.h"
 #include "art/ui/cloth.h"
 #include "art/ui/sewn_land.h"
+#include "frontend/icon_names.h"
 
 // The list of all players' levels, its cards and the form to search in it.
 namespace art {
 namespace {
+
+using namespace menu_icon;
 
 constexpr int kWide = 384, kHigh = 216;
 constexpr int kCover = 52;  // its height
@@ -113,21 +116,6 @@ Figure image(Style, int) {
   return f.polygon(kCoin, star_corners(kX, kY, 11.6, 3.6, 4), 0.3).bulge(1.6);
 }
 
-enum Icon {
-  LIKE,
-  TRIES,
-  DEATHS,
-  TAG,
-  PLAYS,
-  WINS,
-  DISLIKE,
-  CLEARED,
-  PROMISING,
-  LIKED,
-  DISLIKED,
-  COPY
-};
-
 Figure heart(const Material& colour, bool broken) {
   Figure f;
   f.polygon(colour,
@@ -186,17 +174,15 @@ Figure box(Style, int) {
 }
 
 Figure deed(Style, int state) {
-  enum { PLAIN, BUSY, DONE };
-  return patch(1, 1, 80, 19, state == BUSY ? kGlow : state == DONE ? kFaded : kLinen);
+  return patch(1, 1, 80, 19, state == kBusy ? kGlow : state == kDone ? kFaded : kLinen);
 }
 
 Figure report(Style, int) { return patch(1, 1, 45, 19, kFaded); }
 
 Figure bin(Style, int state) {
-  enum { PLAIN, ARMED, SENT };
-  Figure f = patch(1, 1, 20, 19, state == ARMED ? kRedShell : state == SENT ? kFaded : kLinen);
+  Figure f = patch(1, 1, 20, 19, state == kArmed ? kRedShell : state == kSent ? kFaded : kLinen);
   f.polygon(kIron, {{7, 8}, {15, 8}, {14, 16}, {8, 16}}, 0.6).bulge(1);
-  return f.limb(kIron, 6.4, state == ARMED ? 4.6 : 6, 15.6, 6, 0.8);
+  return f.limb(kIron, 6.4, state == kArmed ? 4.6 : 6, 15.6, 6, 0.8);
 }
 
 Figure promote(Style, int marked) {

@@ -2,6 +2,7 @@
 #include <numbers>
 
 #include "art/picture.h"
+#include "core/words/frame_names.h"
 
 // What one climbs on: placed vines, and beanstalks with the bud that they grow from.
 namespace art {
@@ -11,19 +12,19 @@ constexpr int kCell = 16;
 constexpr Material kStem{{0x1c5c50, 0x2c8c64, 0x54bc7c, 0x98e09c, 0xdcfcc4}};
 constexpr Material kBud{{0x5c4c9c, 0x8474c4, 0xb4a4ec, 0xdcd0fc, 0xfaf4ff}};
 
-enum Piece { TOP, MIDDLE, BOTTOM, HANGING_END };
+using enum frames::VinePiece;
 
 // A winding stem with a broad leaf to each side, like rungs.
 Figure vine(int piece, double sway) {
-  const double from = piece == TOP ? 4 : -3, to = piece >= BOTTOM ? 12 : kCell + 3;
+  const double from = piece == TOP_END ? 4 : -3, to = piece >= BOTTOM_END ? 12 : kCell + 3;
   std::vector<Point> stem;
   for (double y = from; y <= to; ++y)
     stem.push_back({8 + 1.2 * std::sin(y * std::numbers::pi / 8), y});
   Figure f;
   f.path(kStem, stem, 1.5);
   f.ellipse(kLeaf, 12.2, 4.4 + sway, 3, 1.9, 25).ellipse(kLeaf, 3.8, 12.4 - sway, 3, 1.9, 155);
-  if (piece == TOP) f.ellipse(kLeaf, 5.4, 3.4, 2.8, 1.7, 130);
-  if (piece >= BOTTOM) f.curve(kStem, {8, 11}, {8, 14.6}, {10.4, 14}, 1.2, 0.7);
+  if (piece == TOP_END) f.ellipse(kLeaf, 5.4, 3.4, 2.8, 1.7, 130);
+  if (piece >= BOTTOM_END) f.curve(kStem, {8, 11}, {8, 14.6}, {10.4, 14}, 1.2, 0.7);
   return f.runs_on();
 }
 

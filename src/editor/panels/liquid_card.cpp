@@ -9,6 +9,7 @@
 #include "editor/cursor.h"
 #include "editor/drag.h"
 #include "editor/editormanager.h"
+#include "editor/icon_names.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
 #include "level/land/lava_water.h"
@@ -86,10 +87,10 @@ void Water_level_control::removed() {
 }
 
 void Water_level_control::paint(Canvas& canvas) {
-  enum Label { WATER_LABEL = 1, LAVA_LABEL };
   canvas.stretched(spr<"spr_sounds_veil">, 0, 0, 0, World::kViewWidth, World::kViewHeight);
-  canvas.sprite(spr<"spr_minitabs">, liquid_of_theme() == LAVA ? LAVA_LABEL : WATER_LABEL,
-                kLabelLeft, kLabelTop);
+  canvas.sprite(spr<"spr_minitabs">,
+                liquid_of_theme() == LAVA ? icon::LAVA_LABEL : icon::WATER_LABEL, kLabelLeft,
+                kLabelTop);
 }
 
 void Bt_close_water::press() {

@@ -4,6 +4,7 @@
 #include "core/words/editing.h"
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
+#include "editor/icon_names.h"
 
 namespace {
 
@@ -13,7 +14,6 @@ constexpr double kBeat = 0.15;
 
 constexpr double kLabelLeft = 60, kLabelTop = 36;
 constexpr double kEraserPace = 0.1;
-enum Label { SOUNDS, WATER, LAVA, ERASER };
 
 }  // namespace
 
@@ -52,6 +52,6 @@ void Modo_sonidos_control::paint(Canvas& canvas) {
     canvas.sprite(spr<"spr_bg_goma_de_borrar">, anim_goma_, 0, 0);
   else
     canvas.stretched(spr<"spr_sounds_veil">, 0, 0, 0, World::kViewWidth, World::kViewHeight);
-  canvas.sprite(spr<"spr_minitabs">, erases ? ERASER : SOUNDS, kLabelLeft - pointer()->left.anim,
-                kLabelTop - pointer()->top.anim);
+  canvas.sprite(spr<"spr_minitabs">, erases ? icon::ERASER_LABEL : icon::SOUNDS_LABEL,
+                kLabelLeft - pointer()->left.anim, kLabelTop - pointer()->top.anim);
 }

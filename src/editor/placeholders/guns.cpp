@@ -114,9 +114,8 @@ class Mounted : public Parent_resource {
     inup = before.inup;
   }
   void draw_body(Canvas& canvas) const override {
-    constexpr int kPlates = 8;
     put(canvas, sprite, direct_t);
-    put(canvas, sprite, kPlates + side().mount);
+    put(canvas, sprite, frames::kCannonPlates + side().mount);
     constexpr double kSmall = 0.6;  // its barrel is to be seen
     if (!drag.held())
       put(canvas, spr<"spr_button_change_32x32">, 0, kMiddle, kMiddle,

@@ -1,4 +1,5 @@
 #include "core/remains/wings_dead.h"
+#include "core/words/frame_names.h"
 #include "core/words/helpers.h"
 #include "editor/icon_names.h"
 #include "editor/placeable.h"
@@ -220,7 +221,7 @@ class Column : public Resizable {
   }
 
  private:
-  enum { TOP_END, MIDDLE, BOTTOM_END };
+  using enum frames::VinePiece;
   bool grows_on(double height) const {
     const Box line{left(), height, right(), height};
     return touching<Ground>(line) || touching<Parent_resource_block>(line);

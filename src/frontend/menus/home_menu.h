@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/world/world.h"
+#include "frontend/icon_names.h"
 #include "ui/control.h"
 #include "ui/sheet.h"
 
@@ -15,7 +16,8 @@ class Edit_menu : public Kind<Edit_menu, Instance, Sheet> {
 // A big button that leads to another screen; the title shows some of them too.
 class Button_home : public Kind<Button_home, Instance, Control> {
  public:
-  enum Leads { EDITOR, CHALLENGE, ONLINE, LIBRARY };
+  using Leads = menu_icon::HomeButton;
+  using enum menu_icon::HomeButton;
   void create() override;
   void alarm0() override;  // there
   void show(Leads where);
@@ -34,7 +36,8 @@ class Button_home : public Kind<Button_home, Instance, Control> {
 // The row of small buttons below them.
 class Settings_button : public Kind<Settings_button, Instance, Control> {
  public:
-  enum Does { SETTINGS, EXIT, LOG_OUT };
+  using Does = menu_icon::SmallButton;
+  using enum menu_icon::SmallButton;
   void create() override;
   void show(Does what);
 

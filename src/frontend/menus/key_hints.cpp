@@ -6,19 +6,20 @@
 
 #include "core/words/global.h"
 #include "engine/outside/input.h"
+#include "frontend/icon_names.h"
 #include "ui/button_parent.h"
 
 namespace {
+
+using menu_icon::KeyCap;
+using enum menu_icon::KeyCap;
 
 constexpr double kBeforeWord = 3, kBetween = 10, kBorder = 8;
 constexpr double kTextDown = 1;
 constexpr const char *kWalks = "andar", *kJumps = "saltar", *kRuns = "correr";
 
-// Frames of a key's picture; the arrows follow in the order of their numbers.
-enum Cap { PLAIN, ARROWS, CROSS = 5, BUTTON };
-
 struct Shown_key {
-  Cap cap;
+  KeyCap cap;
   std::string name = {};
 };
 struct Hint {
@@ -62,13 +63,13 @@ std::string key_name(int key) {
 
 Shown_key cap_of(int key) {
   if (key >= Keys::kLeft && key <= Keys::kDown)
-    return {static_cast<Cap>(ARROWS + key - Keys::kLeft)};
-  return {PLAIN, key_name(key)};
+    return {static_cast<KeyCap>(LEFT_KEY + key - Keys::kLeft)};
+  return {PLAIN_KEY, key_name(key)};
 }
 
 std::vector<Hint> hints() {
   if (std::ranges::any_of(input.pads, &Pad::connected))
-    return {{{{CROSS}}, kWalks}, {{{BUTTON, "A"}}, kJumps}, {{{BUTTON, "X"}}, kRuns}};
+    return {{{{PAD_CROSS}}, kWalks}, {{{PAD_BUTTON, "A"}}, kJumps}, {{{PAD_BUTTON, "X"}}, kRuns}};
   return {{{cap_of(global.izquierda), cap_of(global.derecha)}, kWalks},
           {{cap_of(global.saltar)}, kJumps},
           {{cap_of(global.lanzar_agarrar)}, kRuns}};

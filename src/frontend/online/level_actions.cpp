@@ -8,6 +8,7 @@
 #include "core/words/rooms.h"
 #include "core/words/texts.h"
 #include "engine/outside/platform.h"
+#include "frontend/icon_names.h"
 #include "frontend/online/level_cards.h"
 #include "frontend/online/reply.h"
 #include "levelfiles/download.h"
@@ -15,12 +16,11 @@
 
 namespace {
 
+using namespace menu_icon;
+
 constexpr int kStaysArmed = 120, kPatience = 300;  // frames
 constexpr int kPause = 5;                          // seconds
 constexpr int kToastWidth = 300;
-
-// How the buttons look.
-constexpr int kIdle = 0, kBusy = 1, kDone = 2, kArmed = 1, kSent = 2;
 
 const OnlineLevel& shown_level() { return first<Nm_card_expand>()->level; }
 

@@ -7,11 +7,15 @@
 #include "core/words/texts.h"
 #include "engine/outside/input.h"
 #include "engine/outside/platform.h"
+#include "frontend/icon_names.h"
 #include "frontend/online/browser.h"
 #include "frontend/online/browser_tools.h"
 #include "frontend/online/level_actions.h"
 
 namespace {
+
+using menu_icon::CardIcon;
+using enum menu_icon::CardIcon;
 
 constexpr double kListTop = 52;                   // there the tabs end
 constexpr double kGrows = 0.005, kWidest = 1.02;  // of its width
@@ -22,21 +26,6 @@ constexpr double kTextX = 62, kNameY = 3, kLikesY = 18, kTagY = 33, kRight = 310
                  kBesideClose = 294;
 constexpr double kIconGap = 17, kTriesX = 130, kMarkStep = 16;
 constexpr int kNameWidth = 206, kTagWidth = 120, kAuthorWidth = 106, kCountWidth = 46;
-
-// Frames of their picture.
-enum Icon {
-  LIKE,
-  TRIES,
-  DEATHS,
-  TAG,
-  WINS = 5,
-  DISLIKE,
-  CLEARED,
-  PROMISING,
-  LIKED,
-  DISLIKED,
-  COPY
-};
 
 constexpr double kCardX = 192, kCardTop = 64, kHalf = 158;
 constexpr double kSmall = 116, kLarge = 150, kUnfolds = 4;
@@ -51,11 +40,11 @@ constexpr Colour kPale = rgb(0x9c7266);
 
 constexpr Colour kInk = Button_parent::kInkRed;
 
-void icon(Canvas& canvas, Icon which, double x, double y) {
+void icon(Canvas& canvas, CardIcon which, double x, double y) {
   canvas.sprite(spr<"spr_nm_icons">, which, x, y);
 }
 
-void tally(Canvas& canvas, Icon which, double x, double y, const std::string& number) {
+void tally(Canvas& canvas, CardIcon which, double x, double y, const std::string& number) {
   icon(canvas, which, x, y);
   canvas.text(global.font_ui, x + kIconGap, y, fitted(number, kCountWidth), kInk);
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "core/words/frame_names.h"
 #include "core/words/pickers.h"
 #include "core/words/rooms.h"
 #include "core/words/styles.h"
@@ -13,7 +14,7 @@ namespace {
 constexpr double kDepth = 4, kBehindBlocks = 10;
 constexpr int kRest = 2, kReady = 60;  // frames
 
-enum Piece { TOP_END, MIDDLE, BOTTOM_END, HANGING_END };
+using enum frames::VinePiece;
 
 }  // namespace
 

@@ -1,0 +1,16 @@
+#pragma once
+
+// Frames that each stand for something: the level's things ask for them by these names, and `art`
+// draws them by the same. Menus have theirs in `frontend/icon_names.h`, the editor in
+// `editor/icon_names.h`.
+namespace frames {
+// What one climbs on.
+enum VinePiece : int { TOP_END, MIDDLE, BOTTOM_END, HANGING_END };
+
+// A cannon's barrel has the first eight, one for each way that it can point. Then come the plates
+// that hold it, and one that nothing holds.
+inline constexpr int kCannonPlates = 8;
+enum CannonMount : int { FLOOR, CEILING, RIGHT_WALL, LEFT_WALL, LOOSE };
+
+enum GranthMood : int { CALM, WATCHES, ATTACKS };
+}  // namespace frames
