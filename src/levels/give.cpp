@@ -6,7 +6,7 @@
 #include "core/words/online.h"
 #include "core/words/tags.h"
 #include "editor/panels/liquid_card.h"
-#include "editor/parent_save.h"
+#include "editor/test_run.h"
 #include "engine/outside/files.h"
 #include "engine/world/chance.h"
 #include "level/land/groundparent.h"
@@ -28,15 +28,15 @@ std::vector<const OwnLevel*>& all() {
 }
 
 bool write(const OwnLevel& level, const std::string& file) {
-  auto& manager = make<Levelmanager>(0, 0);
-  auto& start = make<Ground2>(0, 0);
-  auto& end = make<Ground3>(0, 0);
-  auto& liquid = make<Card_bout>(0, 0);
+  const std::uint64_t last = newest_thing();
+  make<Levelmanager>(0, 0);
+  make<Ground2>(0, 0);
+  make<Ground3>(0, 0);
+  make<Card_bout>(0, 0);
   lay(level);
   const bool written = write_level_file(file, tag_number(level.tag), -1);
-  for (Instance* placed : world.all(kind<Parent_save>, true)) world.drop(*placed);
-  for (Instance* made : std::initializer_list<Instance*>{&manager, &start, &end, &liquid})
-    world.drop(*made);
+  for (Instance* made : world.all(kind<Instance>, true))
+    if (made->id() > last) world.drop(*made);
   return written;
 }
 
