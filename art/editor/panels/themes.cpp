@@ -29,7 +29,7 @@ constexpr std::array<std::array<int, kPlaces>, kStyles> kLefts = {{
 
 // Where themes share a backdrop, something stands before it that tells them apart.
 std::vector<Placed> country(Style style, Place place) {
-  const std::string start = std::string("bg_") + kSigns[style], name = kPlaceNames[place];
+  const std::string start = std::string("bg_") + kSigns[style], name = name_of(place);
   std::vector<Placed> all;
   if (entry_named(start + name) != nullptr)
     all.push_back({start + name});
@@ -57,7 +57,7 @@ Miniature view(Style style, int theme, const Window& window, const Frame& frame)
             height = frame.height * density(KAVRA) * window.shrink;
   Miniature view{kLefts[style][place], kFloor + window.land - height, window.shrink, window.vivid,
                  country(style, place)};
-  const std::string tiles = std::string(kThings[style]) + "tiles_" + kPlaceNames[place];
+  const std::string tiles = std::string(kThings[style]) + "tiles_" + name_of(place);
   for (int x = 0; x < width; x += kCell)
     for (int y = 0; y < window.land; y += kCell)
       view.all.push_back({tiles, view.left + x, kFloor + y, y == 0 ? kSurface : kInnerGround});

@@ -50,7 +50,7 @@ constexpr Frame kStrip = {.width = kCell, .height = kCell, .frames = 50};
 Entries strips() {
   Entries all;
   for (int i = 0; i < kPlaces; ++i) {
-    const std::string name = std::string("tiles_") + kPlaceNames[i];
+    const std::string name = std::string("tiles_") + name_of(i);
     auto draw = [i](bool night) {
       return [i, night](Style style, int frame) {
         return cell(style, static_cast<Place>(i), frame, night);

@@ -1,29 +1,30 @@
 #pragma once
+#include <string>
+
 #include "art/level/land/land.h"
+#include "core/words/theme.h"
 
 // The land of all themes as each hand makes it. Whoever looks at two of them should think of two
 // games: they share the cells they fill and a bright top, nothing else.
 namespace art {
 
-// In the order of the tables' rows.
+// The themes, in whose order all tables have their rows.
 enum Place {
-  GROUND,
-  UNDERGROUND,
-  CASTLE,
-  UNDERWATER,
-  GHOST,
-  AIRSHIP,
-  SKY,
-  FOREST,
-  SNOW,
-  DESERT,
-  FALL,
-  BEACH,
+  GROUND = Theme("ground").number(),
+  UNDERGROUND = Theme("underground").number(),
+  CASTLE = Theme("castle").number(),
+  UNDERWATER = Theme("underwater").number(),
+  GHOST = Theme("ghost").number(),
+  AIRSHIP = Theme("airship").number(),
+  SKY = Theme("sky").number(),
+  FOREST = Theme("forest").number(),
+  SNOW = Theme("snow").number(),
+  DESERT = Theme("desert").number(),
+  FALL = Theme("fall").number(),
+  BEACH = Theme("beach").number(),
 };
-inline constexpr int kPlaces = 12;
-inline constexpr const char* kPlaceNames[kPlaces] = {
-    "ground", "underground", "castle", "underwater", "ghost", "airship",
-    "sky",    "forest",      "snow",   "desert",     "fall",  "beach"};
+inline constexpr int kPlaces = static_cast<int>(Theme::kNames.size());
+inline std::string name_of(int place) { return std::string(Theme::numbered(place).name()); }
 
 // Which of four things lies there, if every other place has the same two.
 constexpr int thing_in(Place place, int find) { return place % 2 * 2 + find - 1; }

@@ -45,7 +45,7 @@ Entries strips() {
   Entries all;
   for (int i = 0; i < kPlaces; ++i) {
     for (int colour = 0; colour < 3; ++colour) {
-      const std::string name = "semisolid" + std::to_string(colour + 1) + "_" + kPlaceNames[i];
+      const std::string name = "semisolid" + std::to_string(colour + 1) + "_" + name_of(i);
       auto draw = [i, colour](bool night) {
         return [=](Style style, int frame) {
           return cell(style, static_cast<Place>(i), colour, frame, night);
