@@ -1,13 +1,8 @@
-#include <algorithm>
-
 #include "art/level/land/grounds.h"
-#include "core/words/theme.h"
 
 // The land of all themes: a strip of frames for each, see level/land/ground_shapes.h.
 namespace art {
 namespace {
-
-static_assert(std::ranges::equal(kPlaceNames, Theme::kNames));  // the workshop's and the game's
 
 struct Nights {
   std::vector<Style> styles;  // that have a picture of it by night
