@@ -37,6 +37,20 @@ class Player {
   }
 
   Clip play() {
+    perform();
+    return mixed();
+  }
+
+  // What it would play; nothing is heard.
+  std::vector<Played> write_down() {
+    std::vector<Played> notes;
+    notes_ = &notes;
+    perform();
+    return notes;
+  }
+
+ private:
+  void perform() {
     int bar = 0;
     for (std::size_t i = 0; i < score_.order.size(); ++i) {
       const Section& section = score_.sections.at(score_.order[i]);
@@ -57,6 +71,9 @@ class Player {
       drums();
       bar += section.bars;
     }
+  }
+
+  Clip mixed() {
     Clip all = silence();
     for (auto& [key, stem] : stems_) {
       Part part = key.first;
@@ -68,7 +85,6 @@ class Player {
     return all;
   }
 
- private:
   Clip silence() const {
     return {band_.rate, band_.channels, !score_.once, bars_ * score_.bar_seconds()};
   }
@@ -147,6 +163,7 @@ class Player {
   }
 
   void note(Part part, int key, double at, double length, double volume, double late = 0) {
+    if (notes_ != nullptr) return notes_->push_back({part, key, bar_ + at, length});
     double begin = seconds(bar_ + at), end = seconds(bar_ + at + length * kHeld);
     Timbre timbre = *find_timbre(player_in(band_, section_->players[part]));
     timbre.vibrato += band_.vibrato * (part == kBass ? 0 : 1);
@@ -257,6 +274,10 @@ class Player {
     const int octave = highest + 12 > lead_above(mark) ? 0 : 12;
     for (int i = 0; begin < end; ++i, begin += kArpeggioSeconds, level *= fall) {
       int key = chord_place(chord.keys[i % chord.size]) + octave;
+      if (notes_ != nullptr) {
+        notes_->push_back({kChords, key, bar_ + mark.at, mark.length});
+        continue;
+      }
       Tone tone{timbre, {hz_of(key)}, kArpeggioSeconds - timbre.release};
       sound(kChords, render(tone, band_.rate, band_.pulse), mark.at, begin,
             accent(mark.at) * (sustain + level));
@@ -289,6 +310,7 @@ class Player {
   }
 
   void drums() {
+    if (notes_ != nullptr) return;
     const Line& fill = score_.fill;
     double last = section_->bars - fill.bars;
     each_mark(kDrums, [&](const Mark& mark) {
@@ -328,6 +350,7 @@ class Player {
   const Section* section_ = nullptr;
   const Chord* next_chord_ = nullptr;
   std::vector<std::pair<double, double>> second_busy_;
+  std::vector<Played>* notes_ = nullptr;  // where they are written instead of being played
 };
 
 // Lifts what is too soft. The lift comes and goes within half a beat inside its section, so that
@@ -357,6 +380,10 @@ Clip play_score(const Score& score, const Band& band) {
   Clip clip = Player(score, band).play();
   lift_soft_sections(score, clip);
   return clip;
+}
+
+std::vector<Played> notes_of(const Score& score, const Band& band) {
+  return Player(score, band).write_down();
 }
 
 std::vector<double> loudness_by_section(const Score& score, const Clip& clip) {

@@ -66,6 +66,14 @@ std::vector<Track> tracks_of(std::string_view text);
 Score read_score(std::string_view text, bool night);
 Clip play_score(const Score& score, const Band& band);
 
+// What the band makes of it, without the drums. Times count in bars from the beginning.
+struct Played {
+  Part part;
+  int key;  // 69 is the A of 440 Hz
+  double at, length;
+};
+std::vector<Played> notes_of(const Score& score, const Band& band);
+
 // How loud each section of a rendered score is, in the order in which they are played.
 std::vector<double> loudness_by_section(const Score& score, const Clip& clip);
 

@@ -175,6 +175,46 @@ TEST(Scores, BassesBelongToTheirChords) {
       }
 }
 
+// The second voice that nobody wrote goes with the lead, a third or more below it, in its chord.
+TEST(Scores, AddASecondVoiceThatRubsNobody) {
+  constexpr double kSame = 1e-6;
+  constexpr int kThird = 3, kOctave = 12;
+  int found = 0;
+  for (const Music& music : all_music())
+    for (const Track& track : tracks_of(music.text)) {
+      const Score score = read_score(music.text, track.night);
+      std::map<Part, std::vector<Played>> played;
+      for (const Played& note : notes_of(score, band_of(track.asset)))
+        played[note.part].push_back(note);
+      double bar = 0;
+      for (std::size_t i = 0; i < score.order.size(); ++i) {
+        const Section& section = score.sections.at(score.order[i]);
+        const double begin = bar - kSame, end = bar += section.bars;
+        if (!section.lines[kSecond].follows && score.order.find(score.order[i]) == i) continue;
+        for (const Played& second : played[kSecond]) {
+          if (second.at < begin || second.at > end - kSame) continue;
+          const auto lead = std::ranges::find_if(played[kLead], [&second](const Played& note) {
+            return std::abs(note.at - second.at) < kSame;
+          });
+          const Chord* chord = nullptr;
+          for (const Chord& next : section.chords)
+            if (next.at <= second.at - begin) chord = &next;
+          const std::string place =
+              track.asset + ", bar " + std::to_string(static_cast<int>(second.at + kSame) + 1);
+          ASSERT_NE(lead, played[kLead].end()) << place;
+          EXPECT_GE(lead->key - second.key, kThird) << place;
+          EXPECT_LT(lead->key - second.key, kOctave) << place << ": far below";
+          EXPECT_TRUE(
+              std::any_of(chord->keys.begin(), chord->keys.begin() + chord->size,
+                          [&](int key) { return (second.key - score.tonic - key) % kOctave == 0; }))
+              << place << ": beside its chord";
+          ++found;
+        }
+      }
+    }
+  EXPECT_GT(found, 1000);
+}
+
 TEST(Scores, GiveTheBassToWhoeverPlaysLow) {
   const std::set<std::string> kLow = {"bass", "double", "tuba"};
   for (const Music& music : all_music()) {
