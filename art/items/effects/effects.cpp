@@ -208,8 +208,8 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_smokespin", tile(kPuff), puffs(kSpark)),
     shared("spr_effect_transform", tile(kPuff), puffs(kSpark)),
     shared("spr_skidsmoke", {.width = 8, .height = 8, .frames = kPuff}, wisp),
-    in_style(KAVRA, "spr_smoke_steps", tile(kPuff, 8), [](Style, int i) { return dust(kSand, i); }),
-    in_style(KAVRA, "spr_KAVRA_smoke_snow", tile(kPuff, 8),
+    in_style(KAVRA, "spr_smoke_steps", tile(kPuff), [](Style, int i) { return dust(kSand, i); }),
+    in_style(KAVRA, "spr_KAVRA_smoke_snow", tile(kPuff),
              [](Style, int i) { return dust(kWhite, i); }),
 
     shared("spr_spinthump", tile(kFlash, 8), flashes(kSpark)),
