@@ -10,6 +10,7 @@
 #include "mounts/ridden/seat.h"
 #include "mounts/ridden/tobbel_ossel.h"
 #include "tests/whole/encounters.h"
+#include "tests/whole/situations.h"
 
 // What he looks like while he obeys the same keys in one place after the other: each pose when it
 // is due, and none that stays.
@@ -52,21 +53,12 @@ void ride(Stage& stage) {
 // --- What he does there ----------------------------------------------------------------------
 
 struct Press {
-  const char* keys;  // l r u d: directions, j: jump, s: spin, b: run
+  const char* keys;  // as for hold_only()
   int frames;
 };
 constexpr Press kPresses[] = {{"rb", 90}, {"rbj", 20}, {"rb", 30}, {"lb", 12}, {"b", 20},
                               {"bu", 10}, {"bd", 10},  {"bdj", 5}, {"b", 30},  {"", 12},
                               {"b", 12},  {"d", 10},   {"", 5},    {"s", 10},  {"", 30}};
-
-void hold_only(Stage& stage, std::string_view keys) {
-  const std::pair<char, int> all[] = {{'l', global.izquierda},     {'r', global.derecha},
-                                      {'u', global.arriba},        {'d', global.abajo},
-                                      {'j', global.saltar},        {'s', global.saltar_spin},
-                                      {'b', global.lanzar_agarrar}};
-  for (const auto& [letter, key] : all)
-    keys.find(letter) != keys.npos ? stage.hold(key) : stage.release(key);
-}
 
 // His picture, and a `!` where it looks the other way, as while he spins. What he rides draws him
 // itself: then its picture, too.

@@ -86,7 +86,7 @@ void add_moves(std::vector<Encounter>& all) {
   const int right = global.derecha, left = global.izquierda, run = global.lanzar_agarrar,
             jump = global.saltar, spin = global.saltar_spin, up = global.arriba,
             down = global.abajo;
-  for (Form form : kForms[global.apariencia]) {
+  for (Form form : forms_of(global.apariencia)) {
     all.push_back(move(form, UNDER_A_CEILING, " jumps", {{jump, 0, 30}}, 30));
     for (Where where : {ON_LAND, AT_A_WALL, IN_WATER, AT_A_VINE}) {
       auto add = [&](const char* does, std::vector<Press> keys, int frames) {
@@ -102,6 +102,8 @@ void add_moves(std::vector<Encounter>& all) {
 }
 
 }  // namespace
+
+const std::vector<Form>& forms_of(Style style) { return kForms[style]; }
 
 int Encounter::play(Stage& stage, const std::function<bool(int frame)>& seen) const {
   prepare(stage);

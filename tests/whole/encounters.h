@@ -27,6 +27,8 @@ struct Encounter {
 // What a builder placed on that height, as it is when play begins, with some of its Extras.
 void place(KindId placed, double x, double floor, int extras = 0);
 
+const std::vector<Form>& forms_of(Style style);  // that the hero can have there
+
 // In the present style.
 std::vector<Encounter> all_encounters();
 

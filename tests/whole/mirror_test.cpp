@@ -10,9 +10,12 @@
 #include "core/parents/holdparent.h"
 #include "core/parents/powerupparent.h"
 #include "core/parents/surroundings.h"
+#include "core/words/rooms.h"
 #include "editor/placeable.h"
 #include "engine/world/chance.h"
+#include "tests/hero/run_meter.h"
 #include "tests/whole/encounters.h"
+#include "tests/whole/situations.h"
 
 // Left is as right: each thing is met twice, the second time with everything the other way round,
 // and all goes and looks as in a mirror.
@@ -174,6 +177,60 @@ TEST_P(Mirror, ShowsTheSameStory) {
         if (!differs.empty()) break;
       }
     }
+}
+
+// --- His own moves ---------------------------------------------------------------------------
+
+struct Step {
+  const char* keys;  // as he runs to the right
+  int frames;
+};
+// With a full run meter, so that the cape takes off, flies, dives and rises again.
+constexpr Step kSteps[] = {{"rb", 40}, {"rbj", 80}, {"b", 15}, {"lb", 3}, {"b", 20}, {"rb", 30},
+                           {"b", 20},  {"lb", 12},  {"b", 12}, {"", 30},  {"s", 12}, {"rs", 12},
+                           {"r", 12},  {"rd", 12},  {"b", 12}, {"u", 12}, {"l", 12}, {"lj", 24}};
+
+std::vector<Place> moves_of(const Situation& situation, bool mirrored) {
+  const int way = mirrored ? -1 : 1;
+  Situated stage(situation, kLevelWidth / 2, way);
+  const double from = stage.hero().x;
+  set_run_meter(6);
+  std::vector<Place> places;
+  for (const Step& step : kSteps) {
+    std::string keys = step.keys;
+    for (char& key : keys)
+      if (mirrored && (key == 'l' || key == 'r')) key = key == 'l' ? 'r' : 'l';
+    hold_only(stage, keys);
+    for (int i = 0; i < step.frames && exists<Pelto>(); ++i) {
+      stage.run(1);
+      const auto* hero = first<Hero>();
+      if (hero != nullptr)
+        places.push_back({(hero->x - from) * way, hero->y, hero->caped || hero->direct == way});
+    }
+  }
+  return places;
+}
+
+TEST(MirroredMoves, GoAsFarToBothSides) {
+  constexpr double kNearly = 5;  // the balloon drifts
+  for (const Situation& situation : all_situations()) {
+    const std::vector<Place> moves = moves_of(situation, false),
+                             mirrored = moves_of(situation, true);
+    ASSERT_EQ(moves.size(), mirrored.size()) << situation.name;
+    for (std::size_t i = 0; i + 1 < moves.size(); ++i) {
+      const Place &here = moves[i], &there = mirrored[i];
+      // A turn to the left shows one frame later.
+      const bool looks_back = here.faces_right != there.faces_right &&
+                              moves[i + 1].faces_right != mirrored[i + 1].faces_right;
+      if (!looks_back && std::abs(here.x - there.x) <= kNearly &&
+          std::abs(here.y - there.y) <= kNearly)
+        continue;
+      ADD_FAILURE() << situation.name << ", frame " << i << ": to the right he is " << here.x
+                    << ", " << here.y << " away, to the left " << there.x << ", " << there.y
+                    << (looks_back ? ", and looks back" : "");
+      break;
+    }
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(Styles, Mirror, testing::Values(ORVO, TESK, PELK, KAVRA));

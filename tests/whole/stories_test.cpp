@@ -1,13 +1,18 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <cmath>
+#include <functional>
 #include <set>
 
 #include "bosses/bossparent.h"
 #include "core/level/checkpoint.h"
 #include "core/level/levelmanager.h"
+#include "core/level/lighting.h"
+#include "core/parents/enemyparent.h"
 #include "enemies/walkers/quelo.h"
 #include "engine/sound/heard.h"
+#include "hero/frozenpelto.h"
 #include "hero/handling.h"
 #include "hero/invincibility.h"
 #include "hero/pelto.h"
@@ -48,16 +53,20 @@ class Tale : public Stage {
     seen.clear();
   }
   void run(int frames) {
-    for (int i = 0; i < frames; ++i) {
+    for (int i = 0; i < frames && told_ < most; ++i, ++told_) {
       Stage::run(1);
       note();
     }
   }
 
   std::string heard, seen;
+  int most = 10000;  // frames that are told
+  // Gets them all instead, if it is set.
+  std::function<void(Sprite sprite, double x, double y, const Look& look)> each_picture;
 
  private:
   void note() {
+    if (each_picture) return show_all();
     std::set<std::string> sounds;  // those of one frame in any order
     for (const Heard& one : heard_now())
       if (one.copy > last_copy_) sounds.insert(word_of(one.sound.name()));
@@ -75,12 +84,21 @@ class Tale : public Stage {
     };
     world.draw(canvas);
   }
+  void show_all() {
+    constexpr int kEvery = 5;
+    if (told_ % kEvery != 0) return;
+    Canvas canvas(1, 1);
+    canvas.witness = [this](Sprite sprite, double, double x, double y, const Look& look) {
+      each_picture(sprite, x, y, look);
+    };
+    world.draw(canvas);
+  }
   static void add(std::string& words, const std::string& word) {
     if (!words.empty()) words += ' ';
     words += word;
   }
 
-  int last_copy_ = 0;
+  int last_copy_ = 0, told_ = 0;
   std::set<std::string> known_;
 };
 
@@ -465,6 +483,112 @@ TEST_P(Stories, AreToldInOrder) {
       EXPECT_EQ(tale.heard, telling.heard) << "is heard of " << story.name;
       EXPECT_EQ(tale.seen, telling.seen) << "is seen of " << story.name;
     }
+}
+
+// --- In the dark -----------------------------------------------------------------------------
+
+void freeze(Tale& tale) {
+  freeze_hero(tale.hero());
+  tale.run(60);
+}
+
+// How much of the dark lies there, up to 255.
+std::uint32_t darkness_at(Lighting& lighting, double x, double y) {
+  Canvas spot(1, 1);
+  spot.clear();
+  spot.xcorner = std::round(x);
+  spot.ycorner = std::round(y);
+  lighting.draw(spot);
+  return spot.pixels()[0] >> 24;
+}
+
+// Whoever takes his place has his light: one never looks for him in the dark.
+TEST_P(Stories, KeepHimInTheLight) {
+  constexpr int kEvery = 8;
+  constexpr std::uint32_t kDim = 128;
+  struct {
+    const char* name;
+    void (*tell)(Tale& tale);
+  } cases[] = {{"a door", go_through<Door, Door_exit>},
+               {"a pipe", go_down_a_pipe},
+               {"the goal", win},
+               {"his death", die},
+               {"ice", freeze}};
+  for (const auto& [name, tell] : cases) {
+    Tale tale(GetParam(), "ghost", true);
+    global.powerup = FIRE;
+    tale.play(200);
+    tale.most = 400;
+    int pictures = 0;
+    std::set<std::string> dark;
+    tale.each_picture = [&](Sprite sprite, double x, double y, const Look& look) {
+      auto* lighting = first<Lighting>();
+      const std::string word = word_of(sprite.name());
+      if (!word.starts_with("pelto_") || look.alpha <= 0 || lighting == nullptr ||
+          ++pictures % kEvery != 0)
+        return;
+      const double aside = sprite.width() / 2.0 - sprite.xorigin(),
+                   below = sprite.height() / 2.0 - sprite.yorigin();
+      if (darkness_at(*lighting, x + aside * look.xscale, y + below * look.yscale) > kDim)
+        dark.insert(word);
+    };
+    tell(tale);
+    EXPECT_GT(pictures, kEvery) << name;
+    EXPECT_THAT(dark, testing::IsEmpty()) << "in " << name;
+  }
+}
+
+// --- A companion's life ----------------------------------------------------------------------
+
+void hop_on(Tale& tale) {
+  if (global.drovi != NO_RIDE) return;
+  Instance* waits = nullptr;
+  for (KindId loose : families<Drovi_abandon, Drovi_runaway, Getshoe>)
+    if (waits == nullptr) waits = world.first(loose);
+  ASSERT_NE(waits, nullptr);
+  tale.hero().x = waits->x;
+  tale.hero().y = kFloor - kAhead - 10;
+  tale.hero().vspeed = 1;
+  tale.run(50);
+  ASSERT_NE(global.drovi, NO_RIDE) << "he is not on " << waits->kind_name();
+}
+
+// Won, ridden, taken along through a door and a pipe, left and lost.
+void share_a_life(Tale& tale, KindId egg) {
+  place(egg, tale.hero().x + kAhead, kFloor);
+  tale.run(5);
+  if (global.apariencia != PELK) first<Enemyparent>()->stomped(tale.hero());
+  tale.run(130);
+  hop_on(tale);
+  go_through<Door, Door_exit>(tale);
+  go_down_a_pipe(tale);
+  tale.tap(global.saltar_spin);
+  tale.run(30);
+  hop_on(tale);
+  tale.hero().take_hit();
+  tale.run(100);
+}
+
+// Green and red ones, shoes and stilettos: from the egg to the end no picture is of the other.
+TEST_P(Stories, KeepACompanionsColour) {
+  constexpr std::string_view kHis[] = {"egg", "hatch", "drovi", "tobbelshoe", "bota", "dulm_shoe"};
+  if (GetParam() == KAVRA) return;  // there it stays in its egg
+  std::set<std::string> seen[2];
+  for (KindId egg : {kind<Egg_res>, kind<Egg_red_res>}) {
+    Tale tale(GetParam());
+    tale.play(200);
+    tale.each_picture = [&](Sprite sprite, double, double, const Look&) {
+      const std::string word = word_of(sprite.name());
+      if (word != "egg_bits" &&
+          std::ranges::any_of(kHis, [&word](auto his) { return word.starts_with(his); }))
+        seen[egg == kind<Egg_red_res>].insert(word);
+    };
+    share_a_life(tale, egg);
+  }
+  EXPECT_EQ(seen[0].size(), seen[1].size()) << testing::PrintToString(seen);
+  std::set<std::string> both;
+  std::ranges::set_intersection(seen[0], seen[1], std::inserter(both, both.end()));
+  EXPECT_THAT(both, testing::IsEmpty());
 }
 
 INSTANTIATE_TEST_SUITE_P(Styles, Stories, testing::Values(ORVO, TESK, PELK, KAVRA));
