@@ -43,8 +43,9 @@ TEST_F(Torches, OnlyTheFullFlameBurnsHimWhereverItPoints) {
     start(PELK, BIG);
     auto& torch = make<Soplete>(kStart + dx, hero().y + dy);
     torch.direct_t = direct_t;
-    run_until([] {
-      const bool burns = first<Soplete_global>()->soplete_num != 0;
+    const auto& beat = *first<Soplete_global>();  // it sleeps while he changes
+    run_until([&beat] {
+      const bool burns = beat.soplete_num != 0;
       EXPECT_TRUE(burns || global.powerup == BIG);
       return burns;
     });

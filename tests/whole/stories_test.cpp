@@ -504,8 +504,8 @@ std::uint32_t darkness_at(Lighting& lighting, double x, double y) {
 
 // Whoever takes his place has his light: one never looks for him in the dark.
 TEST_P(Stories, KeepHimInTheLight) {
-  constexpr int kEvery = 8;
-  constexpr std::uint32_t kDim = 128;
+  constexpr int kEvery = 2;
+  constexpr std::uint32_t kDim = 20;  // other lights reach him, too
   struct {
     const char* name;
     void (*tell)(Tale& tale);

@@ -71,7 +71,7 @@ TEST(Enemies, StayWhoTheyAre) {
         if (last == nullptr) continue;
         ++woken;
         EXPECT_TRUE(last->key == takes_key || exists<Key_appear>())
-            << name << ", " << change.name << ", has lost its key; " << last->kind_name() << style;
+            << name << ", " << change.name << ", has lost its key in style " << style;
       }
   EXPECT_GT(woken, 30);
 }
