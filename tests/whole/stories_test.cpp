@@ -523,14 +523,18 @@ TEST_P(Stories, KeepHimInTheLight) {
     std::set<std::string> dark;
     tale.each_picture = [&](Sprite sprite, double x, double y, const Look& look) {
       auto* lighting = first<Lighting>();
-      const std::string word = word_of(sprite.name());
-      if (!word.starts_with("pelto_") || look.alpha <= 0 || lighting == nullptr ||
-          ++pictures % kEvery != 0)
-        return;
-      const double aside = sprite.width() / 2.0 - sprite.xorigin(),
-                   below = sprite.height() / 2.0 - sprite.yorigin();
-      if (darkness_at(*lighting, x + aside * look.xscale, y + below * look.yscale) > kDim)
-        dark.insert(word);
+      const Instance* in_pipe = world.first(kind<Player_warp>);  // half hidden, so not told of
+      const std::string word = in_pipe != nullptr ? "in the pipe" : word_of(sprite.name());
+      const bool his = in_pipe != nullptr || (word.starts_with("pelto_") && look.alpha > 0);
+      if (!his || lighting == nullptr || ++pictures % kEvery != 0) return;
+      if (in_pipe != nullptr) {
+        x = in_pipe->x;
+        y = in_pipe->y + Hero::kHeight / 2;
+      } else {
+        x += (sprite.width() / 2.0 - sprite.xorigin()) * look.xscale;
+        y += sprite.height() / 2.0 - sprite.yorigin();
+      }
+      if (darkness_at(*lighting, x, y) > kDim) dark.insert(word);
     };
     tell(tale);
     EXPECT_GT(pictures, kEvery) << name;
