@@ -13,7 +13,7 @@ namespace {
 constexpr Material kLime   {{0x4c5c14, 0x80942c, 0xc4d850, 0xe8f48c, 0xfcffd8}};
 constexpr Material kPlum   {{0x2c0c30, 0x4c184c, 0x782c70, 0xb05ca0, 0xe8b0dc}};
 constexpr Material kHorn   {{0x5c3c38, 0xa8887c, 0xf0e0c4, 0xfcf4e0, 0xffffff}};
-constexpr Material kJewel  {{0x0c4c5c, 0x148088, 0x30c0b4, 0x84ecd0, 0xe4fff0}};
+constexpr Material kJewel  {{0x0c4468, 0x1474a0, 0x2cacd4, 0x84dcf0, 0xe4faff}};
 constexpr Material kShock  {{0x38186c, 0x5c2cb0, 0x8c50ec, 0xc094ff, 0xf0dcff}};
 // clang-format on
 
@@ -28,19 +28,21 @@ Figure button(Kind kind, const Material& horn, double x, double size) {
   return Figure().polygon(
       horn, {{x, y - corner}, {x + corner, y}, {x, y + corner}, {x - corner, y}}, 0.2);
 }
-void holes(Figure& f, const Material& horn, double x) {
-  for (int side : {-2, 1}) f.dot(horn, 0, x + side, 6).dot(horn, 0, x + side, 9);
-}
+// Which end of the switch each kind has.
+double end_of(Kind kind) { return kind == ROUND ? 11.4 : 4.6; }
 
-// A button in a slot: it slides to the other end and becomes the other kind's.
+// A slot, at one end light and round, at the other dark and pointed. The button slides from one to
+// the other, and covers the kind that is there.
 Drawing state_block(Kind kind) {
   return [kind](Style, int frame) {
-    const double glow = frame % kBeat == 2 ? 0.55 : 0.4, x = kind == ROUND ? 10 : 6;
+    const double glow = frame % kBeat == 2 ? 0.7 : 0.55, x = end_of(kind);
     Figure f;
-    f.block(kIron, 1, 1, 14, 14).bulge(2).limb(cloth_of(kind), 5, 8, 11, 8, 3.5).tone(glow);
-    f.add(button(kind, kHorn, x, 3.9).bulge(1.4));
-    holes(f, kHorn, x);
-    return f;
+    f.block(kIron, 1, 1, 14, 14).bulge(2);
+    f.polygon(kPlum, {{8, 4.4}, {5.4, 4.4}, {1.8, 8}, {5.4, 11.6}, {8, 11.6}}).tone(glow);
+    f.polygon(kLime, {{8, 4.4}, {11, 4.4}, {13.6, 6}, {13.6, 10}, {11, 11.6}, {8, 11.6}}, 0.4)
+        .tone(glow)
+        .soft();
+    return f.add(button(kind, kHorn, kind == ROUND ? x - 0.4 : x + 0.8, 3.6).bulge(1.4));
   };
 }
 
@@ -54,14 +56,19 @@ void pins(Figure& f, const Material& heads) {
 }
 double twisted(double x, double) { return std::fmod(std::floor(x), 4) < 2 ? 0.75 : 0.1; }
 
+// Planks of its kind's cloth, and small on them the switch as it must stand for them to be there.
 Drawing platform(Kind kind) {
   return [kind](Style, int frame) {
     const Material& cloth = cloth_of(kind);
     Figure f;
     if (frame == 1) {
-      f.block(cloth, 1, 1, 14, 14).bulge(2.4).add(button(kind, kHorn, 8, 4.8).bulge(1.4));
-      holes(f, kHorn, 8);
-      return f;
+      f.block(cloth, 1, 1, 14, 14).tone(0.5).dot(cloth, 4, 1, 1, 14, 2).dot(cloth, 1, 1, 13, 14, 2);
+      const int knob = kind == ROUND ? 8 : 4;
+      f.dot(kDark, 0, 3, 4, 10, 8)
+          .dot(cloth_of(kind == ROUND ? SQUARE : ROUND), 2, 12 - knob, 5, 4, 6);
+      if (kind == ROUND)
+        return f.dots(kHorn, "    #", knob, 5, {".##.", "####", "####", "####", "####", ".##."});
+      return f.dot(kHorn, 4, knob, 5, 4, 6);
     }
     pins(f, cloth);
     return f.add(button(kind, cloth, 8, 5).texture(twisted).bare())
@@ -69,18 +76,22 @@ Drawing platform(Kind kind) {
   };
 }
 
+// A brick with a patch like a coin. When it is gone, thread keeps its place, and a small coin.
 Figure coin_block(Style, int frame) {
   Figure f;
   if (frame == 1) {
-    pins(f, kJewel);
-    return f.dots(kJewel, "a d ", 5, 3,
-                  {".ddda.", "ddddaa", "dd..da", "dd..da", "dd..da", "dd..da", "dd..da", "dd..da",
-                   "ddddaa", ".ddaa."});
+    for (int i = 1; i < 15; i += 4)
+      for (int far : {0, 1}) {  // a dark thread within a light one
+        const int tone = far ? 0 : 3, low = far ? 1 : 0, high = 15 - low;
+        f.dot(kJewel, tone, i, low, 2).dot(kJewel, tone, i, high, 2);
+        f.dot(kJewel, tone, low, i, 1, 2).dot(kJewel, tone, high, i, 1, 2);
+      }
+    return f.ellipse(kCoin, 8, 8, 2.2, 3).tone(0.75);
   }
-  constexpr std::uint32_t kAir = 0x60a8ff;
-  f.block(mixed(kJewel, kAir, 0.4), 1, 1, 14, 14).tone(0.8);
-  f.dots(kCoin, "abcde", 5, 2, {".dddd.", "ddaacd", "ddaacc", "ddaacc", "ddaacc", ".cccc."});
-  return f.dot(kJewel, 1, 3, 9, 10, 2).dot(kDark, 1, 6, 11, 4).dot(kIron, 1, 2, 12, 12, 2);
+  f.block(kJewel, 1, 1, 14, 14).tone(0.5);
+  f.dot(kJewel, 3, 1, 1, 14, 2).dot(kJewel, 1, 1, 13, 14, 2);
+  return f.dots(kCoin, "abcde", 5, 4,
+                {".dddd.", "ddaacd", "ddaacc", "ddaacc", "ddaacc", "ddaacc", "ddaacc", ".cccc."});
 }
 
 // A flat button on a plunger, with room to tread it down, and on it a coin. Light runs along its
@@ -99,13 +110,15 @@ Figure coin_switch_flat(Style, int) {
   return f.limb(kJewel, 3, 12, 13, 12, 1.4).box(kIron, 1, 12.4, 14, 2.6, 0.8);
 }
 
-// As heavy as a weight on a grocer's scales, with a handle: where it lands, all feel it.
+// As heavy as a weight on a grocer's scales, with a handle. Where it lands, a jolt runs through the
+// ground.
 Figure shock_block(Style, int frame) {
   Figure f;
   f.path(kIron, {{4.6, 6}, {4.6, 2.2}, {11.4, 2.2}, {11.4, 6}}, 1.2);
   f.polygon(kShock, {{2.6, 5.2}, {13.4, 5.2}, {15, 15}, {1, 15}}, 0.1).bulge(2);
-  f.dots(kCoin, "    #", 4, 7,
-         {"#..##..#", ".#.##.#.", "..####..", "########", "..####..", ".#.##.#.", "#..##..#"});
+  f.path(kCoin, {{2.6, 11.4}, {5, 8}, {7, 12.6}, {9, 8}, {11, 12.6}, {13.4, 9}}, 0.8)
+      .bare()
+      .tone(0.85);
   // By theme it looks darker, not different.
   constexpr double kShades[] = {0, 0.25, 0.3, 0.2, 0.1};
   return f.repaint([&](const Material& m) { return mixed(m, 0x2c3c70, kShades[frame]); });

@@ -11,7 +11,7 @@ namespace {
 
 constexpr Material kPlain{{0x4a2c3c, 0x7c4c50, 0xb07c5c, 0xdcb07c, 0xfce4b4}};
 constexpr Material kSwitch{{0x1c3c78, 0x2c64a8, 0x4c98d8, 0x90ccf4, 0xdcf6ff}};
-constexpr Material kJewel{{0x0c4c5c, 0x148088, 0x30c0b4, 0x84ecd0, 0xe4fff0}};
+constexpr Material kJewel{{0x0c4468, 0x1474a0, 0x2cacd4, 0x84dcf0, 0xe4faff}};
 constexpr Material kLocked{{0x34344c, 0x545874, 0x8088a4, 0xb4bcd0, 0xe8f0f8}};
 
 constexpr int kOpen = 2;
@@ -132,20 +132,14 @@ Figure sign(Style, int pair) {
   return f;
 }
 
-// Where a door will be while the switch's song plays: chalked on the air, with its knob and the
-// coin of that switch.
+// Where a door will be while the switch's song plays: one looks through its pane, but knob and
+// frame are there, and the picture of that switch.
 Figure outline(Style, int) {
   Figure f;
-  f.box(kSwitch, 1.6, 1.6, 12.8, 34, 5).tone(0.75).bare().opacity(0.45);
-  for (int tone : {0, 4}) {  // seen on any ground
-    const int inwards = tone == 0;
-    for (int y = 6; y < 31; y += 4)
-      f.dot(kSwitch, tone, 1 + inwards, y, 1, 2).dot(kSwitch, tone, 14 - inwards, y, 1, 2);
-    for (int x : {2 + inwards, 13 - inwards}) f.dot(kSwitch, tone, x, 3 + inwards, 1, 2);
-    for (int x : {4, 7, 10}) f.dot(kSwitch, tone, x, 1 + inwards, 2, 1);
-  }
+  f.box(kSwitch, 2, 2, 12, 34, 4).tone(0.85).bare().opacity(0.4);
+  f.path(kSwitch, {{2, 34}, {2, 5}, {4.6, 2}, {11.4, 2}, {14, 5}, {14, 34}}, 0.8).tone(0.5);
   coin_switch(f);
-  return f.dot(kDark, 0, 10, 18, 3, 3).dot(kGold, 3, 11, 18, 2, 2);
+  return f.circle(kGold, 11.4, 21, 1.4).tone(0.75).runs_on();
 }
 
 constexpr Leaf kPlainLeaf = {&kPlain, handle}, kSwitchLeaf = {&kSwitch, ruled},
