@@ -1,8 +1,7 @@
 #include "art/picture.h"
 
-// Icicles hang from the upper edge of their cell. Those that fall are pale and have broken off:
-// they hang by a thread. The others are two needles of old dark ice, clamped to the ceiling with
-// iron.
+// Icicles hang from the upper edge of their cell. Those that fall are pale, crooked and cracked at
+// their root, and drip. The others are straight old ice, which iron jaws grip from both sides.
 namespace art {
 namespace {
 
@@ -10,26 +9,46 @@ constexpr Material kIce{{0x2c5ca0, 0x4c94d0, 0x90d0f4, 0xccf0ff, 0xffffff}};
 constexpr Material kOldIce{{0x102858, 0x1c4080, 0x2c60a8, 0x4c8cd0, 0x98ccf4}};
 
 Figure clamped(double length) {
-  constexpr double kClamp = 5;
+  const double jaws = length > 16 ? 9 : 6;
   Figure f;
-  f.polygon(kOldIce, {{1.4, 3}, {8.4, 3}, {8.4, 7}, {4.6, length * 0.9}, {4.4, length * 0.9}}, 0.1);
-  f.polygon(kOldIce, {{7.6, 3}, {14.6, 3}, {11.6, length - 1}, {11.4, length - 1}, {7.6, 7}}, 0.1)
-      .soft();
-  for (double x : {3.0, 10.0}) f.dot(kOldIce, 4, x, kClamp + 1, 1, length * 0.25);
-  f.box(kIron, 1, 1, 14, kClamp - 1, 0.2).bulge(1);
-  for (int x : {3, 11}) f.dot(kIron, 4, x, 2, 2, 2).dot(kIron, 0, x, 4, 2, 1);
+  f.polygon(kOldIce,
+            {{3, 1},
+             {13, 1},
+             {11.4, length * 0.5},
+             {8.4, length - 1},
+             {7.6, length - 1},
+             {4.6, length * 0.5}},
+            0.1);
+  f.dot(kOldIce, 4, 7, 2, 1, length * 0.5);
+  for (double x : {1.0, 11.4}) f.box(kIron, x, 1, 3.6, jaws - 1, 0.2).tone(0.6);
+  for (int x : {2, 13})
+    for (int y = 2; y < jaws - 1; y += 3) f.dot(kIron, 3, x, y);
   return f;
 }
 
 Figure icicle(double length) {
+  const double l = length - 4;  // below it there is a drop
   Figure f;
-  f.limb(kIce, 8.5, 1, 8.5, 7, 0.7);
-  f.polygon(kIce, {{2.6, 1}, {13.4, 1}, {11, 2.8}, {8.6, 2}, {6, 3.2}}, 0.1);
-  f.polygon(
-      kIce,
-      {{3, 6.6}, {5.6, 5.4}, {8, 7}, {11, 5.2}, {13.8, 6.6}, {8.7, length - 1}, {8.3, length - 1}},
-      0.1);
-  return f.dot(kIce, 4, 6, 8, 1, length * 0.2);
+  f.polygon(kIce,
+            {{1, 1},
+             {15, 1},
+             {14, 0.18 * l},
+             {14.2, 0.3 * l},
+             {11.8, 0.42 * l},
+             {12, 0.56 * l},
+             {9.4, 0.72 * l},
+             {9.4, 0.86 * l},
+             {8.4, l},
+             {7.6, l},
+             {5.6, 0.74 * l},
+             {5.8, 0.6 * l},
+             {3.2, 0.48 * l},
+             {3, 0.3 * l},
+             {1, 0.2 * l}},
+            0.1)
+      .fade(0.95, 0.4);
+  f.path(kIce, {{0, 4.4}, {4, 3}, {6, 5}, {9.4, 3.6}}, 0.5).bare().tone(0);
+  return f.circle(kIce, 8, length - 2, 0.9).tone(0.6);
 }
 
 Drawing hanging(double length, bool loose) {
