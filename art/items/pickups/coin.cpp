@@ -69,25 +69,22 @@ Entries coins() {
   return made;
 }
 
-// White where one slips on it, and icicles all along its lower edge.
+// A cube with a flat bright top, on which one slips, and one shine.
 Figure ice(const Material& frozen) {
   Figure f;
-  f.block(frozen, 1, 1, 14, 14).tone(0.75);
-  return f.dots(
-      frozen, "abcde", 1, 1,
-      {"eeeeeeeeeeeeee", "eeeeeeeeeeeeee", "eeeeeeeeeeeeee", "eeeeebeeebeeee", "eeeeebeeebeeee",
-       "deeedbdeebeeed", "beeebbbeebeeeb", "beeebbbeebeeeb", "beeebbbebbdeeb", "bbebbbbebbbebb",
-       "bbebbbbebbbebb", "bbebbbbbbbbebb", "bbebbbbbbbbbbb", "bbbbbbbbbbbbbb"});
+  f.block(frozen, 1, 1, 14, 14).tone(0.75).dot(frozen, 4, 1, 1, 14, 3);
+  f.dot(frozen, 2, 13, 4, 2, 11).dot(frozen, 2, 1, 13, 14, 2).dot(frozen, 1, 14, 14);
+  return f.dots(frozen, "    #", 3, 5, {"....##", "...##.", "..##..", ".##...", "##...."});
 }
 Figure ice_block(Style, int) { return ice(kIceBlue); }
 
-// Locked in the ice, until that melts.
+// It froze in aslant, at the bottom, and stays there until the ice melts.
 Drawing frozen_coin(Ground ground) {
-  return [ground](Style style, int frame) {
+  return [ground](Style style, int) {
     const Material& cold = ground == NIGHT ? kBlueScale : kIceBlue;
-    Figure f = ice(cold).add(coin(kCoin, style, frame).scale(0.76, 0.76, 8, 8));
-    f.block(cold, 1, 1, 14, 14).tone(ground == ICE ? 1 : 0.75).bare().opacity(0.25);
-    return f.limb(kWhite, 4, 7.5, 7, 4.5, 0.6).bare().tone(1).opacity(0.9);
+    Figure f = ice(cold);
+    f.add(coin(kCoin, style, 0).scale(0.72, 0.72, 8, 8).turn(-50, 8, 8), 1.4, 1.8);
+    return f.block(cold, 1, 1, 14, 14).tone(ground == ICE ? 1 : 0.75).bare().opacity(0.2);
   };
 }
 
