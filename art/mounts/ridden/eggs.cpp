@@ -1,9 +1,11 @@
 #include <cmath>
+#include <numbers>
+#include <vector>
 
 #include "art/mounts/ridden/pins.h"
 #include "art/picture.h"
 
-// Eggs of the companion, as one darns socks over: wound with thread, of which an end hangs loose.
+// Eggs of the companion, as one darns socks over: wound with thread.
 namespace art {
 namespace {
 
@@ -22,16 +24,30 @@ Figure crack(double x, double y, double size) {
   return f;
 }
 
-// It rocks once and is still; in Pelk the second frame is cracked. The red one has the
-// other's colours.
+// Broad below, so that it rests.
+std::vector<Point> egg_shape(double size) {
+  std::vector<Point> rim;
+  for (int i = 0; i < 24; ++i) {
+    const double turn = i * std::numbers::pi / 12, up = std::cos(turn);
+    const double wide = up > 0 ? 4.4 - 1.5 * up : 4.4;
+    rim.push_back({(8 + wide * std::sin(turn)) * size, (9.6 - (up > 0 ? 6 : 3.6) * up) * size});
+  }
+  return rim;
+}
+// Thread of its own colour goes all round it, always aslant.
+void wind(Figure& f, const Material& shell, double size) {
+  for (double y : {5.4, 8.6, 11.8})
+    f.limb(shell, 4 * size, (y + 1.2) * size, 12 * size, (y - 1.6) * size, 0.4 * size)
+        .bare()
+        .tone(0.25);
+}
+
+// It rocks once and is still; in Pelk the second frame is cracked.
 Figure egg(const Material& shell, Style style, int frame) {
   constexpr double kRocking[] = {0, 8, 0, -8, 0};
   Figure f;
-  f.ellipse(shell, 8, 8.8, 5.4, 6).ellipse(shell, 8, 6, 4, 4.4).soft();
-  const bool red = shell == kRed;
-  f.curve(red ? kTealPin : kVioletPin, {3, 7.4}, {8, 10}, {13, 7.4}, 0.7).bare().tone(0.5);
-  f.curve(red ? kTealPin : kVioletPin, {3.2, 10}, {8, 12.6}, {12.8, 10}, 0.7).bare().tone(0.5);
-  f.curve(red ? kVioletPin : kTealPin, {4.6, 4.6}, {8, 7}, {11.4, 4.6}, 0.7).bare().tone(0.5);
+  f.polygon(shell, egg_shape(1), 1.4);
+  wind(f, shell, 1);
   if (style == KAVRA)  // an empty shell: nothing hatches there
     f.polygon(
          kDark,
@@ -46,10 +62,8 @@ Drawing small(const Material& shell) {
 // Twice as large, with more of the thread.
 Figure large(Style, int frame) {
   Figure f;
-  f.ellipse(kRed, 16, 18, 11.4, 12.4).ellipse(kRed, 16, 12, 8.6, 9.4).soft();
-  for (auto [y, half] : {Point{14, 7.6}, {18, 8.8}, {22, 6.4}})
-    f.curve(kTealPin, {16 - half, y}, {16, y + 4}, {16 + half, y}, 1).bare().tone(0.5);
-  f.curve(kVioletPin, {11, 8.4}, {16, 12}, {21, 8.4}, 1).bare().tone(0.5);
+  f.polygon(kRed, egg_shape(2), 2.8);
+  wind(f, kRed, 2);
   return frame == 1 ? f.add(crack(6.4, 12, 4.8)) : f;
 }
 Figure bits(Style, int frame) {

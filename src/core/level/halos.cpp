@@ -19,6 +19,9 @@ constexpr double kPlain = kCell;     // px; what is larger has a larger one
 constexpr auto kGood = families<Powerupparent, Mushroom_res, Oneup_res, Star_res, Fireflower_res,
                                 Superflower_res, Frogsuit_res, Hen_mushroom_res, Cap_res>;
 
+// There a companion hatches for him.
+constexpr auto kEggsInPelk = families<Egg, Egg_res, Egg_red_res>;
+
 struct Point {
   double x, y;
 };
@@ -65,6 +68,9 @@ void Halos::create() { depth = kBehindLevel; }
 void Halos::draw(Canvas& canvas) {
   for (const KindId family : kGood)
     for (const Instance* thing : world.all(family)) shine_behind(canvas, *thing, 1);
+  if (global.apariencia == PELK)
+    for (const KindId family : kEggsInPelk)
+      for (const Instance* egg : world.all(family)) shine_behind(canvas, *egg, 1);
   for (const Instance* sprout : world.all(::kind<Powerupsprout>))
     shine_behind(canvas, *sprout, risen(*sprout));
 }
