@@ -15,22 +15,24 @@ constexpr Material kBoat{{0x3c2018, 0x70442c, 0xa8744c, 0xd4a878, 0xf8e4c0}};
 constexpr Material kHot{{0x8c1c10, 0xd44014, 0xfc8424, 0xffc440, 0xfff4b0}};
 constexpr Material kFastBoat{{0x101830, 0x24406c, 0x3c6ca4, 0x6ca0d4, 0xb8dcf8}};
 
-// A carpet that flies: it waves, and tassels trail from its ends.
+// A carpet that flies: it waves, its front end curls up and its tassels stream behind it.
 Figure carpet(Style, int frame) {
-  const double from = frame == 0 ? 2 : -6, to = frame == 2 ? 14 : 22;
+  const double from = frame == 0 ? 6 : -6, to = frame == 2 ? 11 : 22;
   Figure f;
-  for (double end : {frame == 0 ? 2.6 : 99.0, frame == 2 ? 13.4 : 99.0})
-    if (end < kCell)
-      for (double y : {3.0, 6.0}) {
-        const double out = end < 8 ? -1 : 1;
-        f.limb(kGold, end, y, end + out * 0.6, y + 5, 0.9, 1.1);
-      }
-  f.polygon(kBoard, {{from, 1}, {to, 1}, {to, 6}, {14, 7}, {8, 9.6}, {2, 7}, {from, 6}}, 0.4)
+  if (frame == 0)
+    for (double y : {2.0, 5.2, 8.4}) f.curve(kGold, {7, y - 0.4}, {4, y - 1}, {1.6, y + 0.6}, 0.9);
+  f.polygon(kBoard,
+            {{from, 1}, {to, 1}, {to, 7}, {12, 6}, {8, 7.4}, {4, 9}, {from, frame == 0 ? 8.4 : 7}},
+            0.3)
+      .tone(0.55)
       .soft();
-  f.limb(kBoard, from, 1.6, to, 1.6, 0.6).tone(0.95).bare();
-  for (double x : {0.0, 16.0})
-    f.polygon(kGold, {{x - 3, 4.6}, {x, 3}, {x + 3, 4.6}, {x, 6.2}}).tone(0.6).bare();
-  return f.polygon(kRose, {{5, 5.4}, {8, 3.4}, {11, 5.4}, {8, 7.4}}).tone(0.5).bare().runs_on();
+  f.limb(kBoard, from, 1.4, to, 1.4, 0.6).tone(0.95).bare();
+  f.polygon(kRose, {{4.4, 4.4}, {8, 2.4}, {11.6, 4.4}, {8, 6.4}}).tone(0.5).bare();
+  if (frame == 2) {
+    f.circle(kBoard, 10.6, 5.4, 4.3).tone(0.8);
+    f.arc(kRose, 10.6, 5.4, 2.2, -60, 210, 1.2).bare().tone(0.4);
+  }
+  return f.runs_on();
 }
 
 // Old china, cracked through in each cell, and chips fall: it comes off under who stands on it.
@@ -61,7 +63,7 @@ Drawing rusk(const Material& crust) {
 }
 
 // An enamel boat with an anchor at its bow and arrowheads along its rail, which lasts; and one of
-// wood, cracked, at which the lava eats.
+// wood, which has sprung a leak.
 constexpr int kPieces = 4;
 Figure whole_boat(const Material& material, double lap) {
   constexpr double kBow = kPieces * kCell - 1;
@@ -76,13 +78,15 @@ Figure whole_boat(const Material& material, double lap) {
     for (int x = 7; x < 54; x += 8) f.dot(kHot, 3, x + lap, 11, 3, 1);
     return f.runs_on();
   }
+  for (int x = 5; x < kBow - 2; x += 8)  // it sets off that way
+    f.dot(kBoat, 0, x, 2, 2).dot(kBoat, 0, x + 1, 3, 2).dot(kBoat, 0, x, 4, 2);
   f.dot(material, 0, 3, 8, 44, 1);          // between its planks
   for (double x = 8 + lap; x < 56; x += 8)  // flames
     f.polygon(kHot, {{x - 3.4, 13.4}, {x - 2, 9.4}, {x - 0.4, 11}, {x + 1, 7}, {x + 3.4, 13.4}},
               0.2)
         .tone(0.75);
-  for (double x : {24.0, 40.0})  // amidships, where its pieces are alike
-    f.path(kDark, {{x, 0}, {x - 2.4, 3.4}, {x + 1.6, 5.6}, {x - 1, 9}}, 0.8).bare().tone(0);
+  // One crack, at its stern: there the lava comes in.
+  f.path(kDark, {{12.4, 0}, {9.6, 3.4}, {13, 6}, {9.6, 9}, {11, 13}}, 0.9).bare().tone(0);
   return f.runs_on();
 }
 enum { STERN, MIDSHIPS, BOW = kPieces - 1 };
