@@ -6,7 +6,6 @@ namespace art {
 namespace {
 
 constexpr Material kSign{{0x2c4c8c, 0x4c7cc0, 0x88b8ec, 0xc8e8ff, 0xffffff}};
-constexpr Material kGate{{0x5c4c10, 0x988424, 0xd8c040, 0xf8e880, 0xfffcd0}};
 constexpr Material kDrum{{0x0c4c44, 0x148068, 0x28b888, 0x7ce4b0, 0xdcffe8}};
 constexpr Material kHorn{{0x70405c, 0xb87c74, 0xf0c494, 0xfce8c0, 0xffffff}};
 constexpr Material kLit{{0x54c090, 0x8ce0b0, 0xc0f8d4, 0xe8fff0, 0xffffff}};
@@ -22,40 +21,28 @@ Figure arrow(Style, int) {
   return f.soft();
 }
 
-// A curtain of yarn. It gives way to the arrow that pushes against it, and to whoever goes with
-// that; who comes back it stops.
+// A banner across the way. Its chevrons run where it lets one through; who comes back it stops.
 Figure gate(Style, int frame) {
-  constexpr const Material* kYarns[] = {&kRoseCloth, &kGold, &kTealCloth};
-  constexpr double kTop = 4, kBottom = 28, kMiddle = 16;
-  constexpr double kComes[] = {3, 4.4, 5.6}, kBends[] = {1.6, 3, 4.2};
   Figure f;
-  for (int i = 0; i < 3; ++i) {
-    const double x = 22.4 + 2.7 * i;
-    f.curve(*kYarns[i], {x, kTop}, {x + kBends[frame], kMiddle}, {x, kBottom}, 1.3).tone(0.55);
+  f.box(kSign, 20, 1, 11, 30, 0.6).tone(0.1);
+  for (int y : {3, 12, 21}) {
+    const int x = 22 + frame;
+    f.dots(kWhite, "    #", x, y,
+           {"##.....", ".##....", "..##...", "...##..", "..##...", ".##....", "##....."});
   }
-  for (double y : {1.0, 26.6}) f.box(kGate, 20.4, y, 10.4, 4.4, 1.4);
-  const double x = kComes[frame];
-  f.polygon(kLeaf,
-            {{x, 13.4},
-             {x + 8, 13.4},
-             {x + 8, 9},
-             {x + 17, kMiddle},
-             {x + 8, 23},
-             {x + 8, 18.6},
-             {x, 18.6}},
-            0.6);
-  return f.tone(0.5);
+  return f;
 }
 
 // Cushions on long springs push away from a button on all sides.
-Figure bumper(Style, int frame) {
+Figure bumper(Style style, int frame) {
   constexpr int kCushions = 6;
   constexpr double kMiddle = 24, kButton = 7, kFar = 18.4;
+  const double wide = style == PELK ? 7 : 8.4;  // air between them
   const Material& cloth = frame == 0 ? kDrum : kLit;
   Figure f;
   for (int i = 0; i < kCushions; ++i) {
     Figure spring = coil(kMiddle, kMiddle - kFar + 3, kMiddle - kButton + 1, 3.9);
-    f.add(spring.ellipse(cloth, kMiddle, kMiddle - kFar, 9.2, 4.4)
+    f.add(spring.ellipse(cloth, kMiddle, kMiddle - kFar, wide, 4.4)
               .turn(i * 360.0 / kCushions, kMiddle, kMiddle));
   }
   f.circle(kHorn, kMiddle, kMiddle, kButton).bulge(2.4);
