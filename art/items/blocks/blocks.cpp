@@ -81,12 +81,21 @@ Figure prize_block(Style style, Ground ground, int frame) {
 Figure plain_block(Style style, Ground ground, int frame) {
   return with_snow(shining(themed(make_of(style).breaks(), ground), frame, 0.25), ground);
 }
-// So full of coins that they show.
-Figure gold_block(Style style, int frame) {
-  Figure f = make_of(style).breaks();
-  f.tint(kCopper).box(kDark, 2, 2, 12, 12, 0).tone(0).bare();
-  for (Point at : {Point{8, 5.4}, {4.8, 10.4}, {11.2, 10.4}})
-    f.circle(kCoin, at.x, at.y, 2.9).tone(0.75).dot(kCoin, 1, std::round(at.x) - 1, at.y - 1, 1, 3);
+// Coins heaped in a bowl that is open below and has straps: who bumps it from there wears it.
+Figure gold_block(Style, int frame) {
+  Figure f;
+  f.block(kCopper, 1, 1, 14, 14).tone(0.1);
+  f.circle(kCoin, 4.2, 4.4, 3)
+      .tone(0.6)
+      .circle(kCoin, 11.8, 4.4, 3)
+      .tone(0.6)
+      .circle(kCoin, 8, 3.9, 3)
+      .tone(0.8);
+  f.dot(kCopper, 3, 1, 7, 14, 1).dot(kCopper, 2, 1, 8, 14, 2);
+  f.dot(kRoseCloth, 3, 1, 10, 2, 5)
+      .dot(kRoseCloth, 3, 13, 10, 2, 5)
+      .dot(kRoseCloth, 2, 3, 13, 2, 2)
+      .dot(kRoseCloth, 2, 11, 13, 2, 2);
   return shining(f, frame, 0.6);
 }
 Figure used_block(Style style, Ground ground) { return themed(make_of(style).used(), ground); }

@@ -45,15 +45,13 @@ Figure music_block(Ground ground, int frame) {
   return f.dot(kSkinTop, 1, 1 + frame % kTrembling * 4, 7, frame % kTrembling == 3 ? 2 : 3);
 }
 
-// It has torn through and crumbles, and its foot is broken: once more, and it is gone.
+// It has torn open at one side, and its down wells out: once more, and it is gone.
 Figure torn(Style, int) {
-  Figure f;
-  f.box(kWornOut, 1, 1, 14, 6.4, 2.4).bulge(3);
-  f.path(kDark, {{10.6, -1}, {7, 3}, {9.6, 4.6}, {6.4, 9}}, 1.1).cut();
-  f.add(coil(8, 7.6, 13, 4.5));
-  f.polygon(kWornOut, {{1, 12.6}, {7.4, 12.6}, {6, 15}, {1, 15}}).tone(0.3);
-  f.polygon(kWornOut, {{9.6, 12.6}, {15, 12.6}, {15, 15}, {8.4, 15}}).tone(0.3);
-  return f.dot(kWornOut, 3, 1, 9, 2, 2).dot(kWornOut, 2, 13, 10, 2, 1);
+  Figure f = coil(8, 8, 13, 4.5).box(kWornOut, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
+  f.box(kWornOut, 1, 2, 14, 6, 1.6).tone(0.5);
+  f.dots(kDark, "#", 7, 1,
+         {"########", ".#######", "..######", "..#####.", "...###..", "...##..."});
+  return f.dots(kSkinTop, "  a #", 8, 0, {"..##.##", ".######", "..####a", "..###a.", "...#a.."});
 }
 
 Drawing notes(Ground ground) {
