@@ -23,14 +23,15 @@ Point around(double turn, double radius) {
   return {kMiddle + radius * std::cos(turn), kMiddle + radius * std::sin(turn)};
 }
 
+// Its petals are round: teeth would be a saw's.
 Figure rosette(double turned) {
-  constexpr int kPoints = 12;
-  std::vector<Point> rim;
-  for (int i = 0; i < 2 * kPoints; ++i)
-    rim.push_back(around((i / 2.0 + turned) * kFullTurn / kPoints, i % 2 ? 10.6 : 13.4));
+  constexpr int kPetals = 10;
   Figure f;
-  f.polygon(kPaper, rim, 0.3).tone(1);
-  return f.circle(kPaper, kMiddle, kMiddle, 11).tone(0.5);
+  for (int i = 0; i < kPetals; ++i) {
+    const Point at = around((i + turned) * kFullTurn / kPetals, 10.6);
+    f.circle(kPaper, at.x, at.y, 3.3).tone(1).soft();
+  }
+  return f.circle(kPaper, kMiddle, kMiddle, 10.6).tone(0.5).soft();
 }
 
 Figure sun(double turned) {

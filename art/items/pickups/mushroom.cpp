@@ -17,21 +17,23 @@ constexpr int kSway = 8;  // frames of a full swing of the tip
 
 // clang-format off
 constexpr Material kVenom {{0x2a1240, 0x50246e, 0x8444a8, 0xb87ad8, 0xe8c4ff}};
+constexpr Material kCrust {{0x6c3414, 0xa85c20, 0xe09c44, 0xf0bc68, 0xffe4a8}};
 constexpr Material kDough {{0x8a5a38, 0xcc9c64, 0xf2d49c, 0xfdeec8, 0xfffdf0}};
 // clang-format on
 
 }  // namespace
 
 // It breathes, and runs over the rim.
-Figure mushroom(Style, int frame) {
+Figure mushroom(Style style, int frame) {
+  const Material& dough = style == TESK ? kCrust : kDough;  // there the halo is pale, too
   const double swell = std::sin(frame * 2 * std::numbers::pi / kSway);
   Figure f;
   f.limb(kWood, 9, 7, 13.2, 2.2 + 0.4 * swell, 0.9);
-  f.ellipse(kDough, 7.6, 7.4 - 0.3 * swell, 5, 3.8 + 0.6 * swell);
+  f.ellipse(dough, 7.6, 7.4 - 0.3 * swell, 5, 3.8 + 0.6 * swell);
   f.limb(kRoseCloth, 6.2, 14, 9.8, 14, 0.9);
   f.polygon(kRoseCloth, {{1.8, 9}, {14.2, 9}, {11, 13.4}, {5, 13.4}}, 0.6).bulge(2.4);
   f.limb(kWhite, 3.8, 11, 12.2, 11, 0.6).bare().tone(0.8);
-  return f.limb(kDough, 5, 7.6, 4.6, 10.4 + 0.6 * swell, 1.5, 1.2).soft();
+  return f.limb(dough, 5, 7.6, 4.6, 10.4 + 0.6 * swell, 1.5, 1.2).soft();
 }
 
 // It nods. Where his face would be there is a heart.

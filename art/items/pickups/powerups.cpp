@@ -70,12 +70,15 @@ Figure whirling(Style, int frame) {
   return left.limb(kRedShell, 8, 10.4, 8, 14, 1.2);
 }
 
+// A balloon with a basket: whoever goes by it floats.
 Figure balloon(Style, int) {
   Figure f;
-  f.curve(kLeather, {8, 11.4}, {11, 13}, {7, 14.4}, 0.5);
-  f.polygon(kTealCloth, {{6.4, 13}, {9.6, 13}, {8, 10.6}}, 0.3);
-  f.ellipse(kOrangeCloth, 8, 6.4, 5.6, 5.2);
-  return f.dot(kWhite, 4, 5, 3, 2, 1).dot(kWhite, 4, 4, 4, 1, 3);
+  f.box(kWood, 6, 13, 4, 2, 0).tone(0.7);
+  f.ellipse(kOrangeCloth, 8, 5, 6.6, 4.2).tone(0.6);
+  f.dot(kWhite, 4, 4, 2, 2, 6).dot(kWhite, 4, 10, 2, 2, 6).dot(kWhite, 4, 7, 1, 2, 8);
+  for (int side : {0, 1})
+    f.dot(kDark, 1, side ? 11 : 4, 9, 1, 2).dot(kDark, 1, side ? 10 : 5, 11, 1, 2);
+  return f;
 }
 
 // --- Suits -----------------------------------------------------------------------------------
@@ -92,8 +95,8 @@ Figure lifebelt(Style, int) {
 // The smith's hammer.
 Figure hammer_suit(Style, int) {
   Figure f;
-  f.limb(kWood, 8, 6, 8, 13.4, 1.4);
-  f.box(kIron, 1.6, 2, 12.8, 6, 1).bulge(1.8).box(kCoin, 6, 1.8, 4, 6.4, 0.4).bulge(0.8);
+  f.limb(kOrangeCloth, 8, 6, 8, 14, 1.3).tone(0.5);
+  f.box(kIron, 1.8, 2, 12.4, 5.4, 0.6).tone(0.4).dot(kIron, 4, 3, 3, 9, 1);
   return f.turn(-24, 8, 8);
 }
 
