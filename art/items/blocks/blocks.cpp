@@ -81,16 +81,13 @@ Figure prize_block(Style style, Ground ground, int frame) {
 Figure plain_block(Style style, Ground ground, int frame) {
   return with_snow(shining(themed(make_of(style).breaks(), ground), frame, 0.25), ground);
 }
-// Coins heaped in a bowl that is open below and has straps: who bumps it from there wears it.
+// Coins in a bowl that is open below and has straps: who bumps it from there wears it.
 Figure gold_block(Style, int frame) {
   Figure f;
   f.block(kCopper, 1, 1, 14, 14).tone(0.1);
-  f.circle(kCoin, 4.2, 4.4, 3)
-      .tone(0.6)
-      .circle(kCoin, 11.8, 4.4, 3)
-      .tone(0.6)
-      .circle(kCoin, 8, 3.9, 3)
-      .tone(0.8);
+  f.dots(kCoin, "abcde", 1, 1,
+         {".....dddd.....", "cc..deeeed..cc", "ddc.deeeed.cdd", "ddc.deeeed.cdd", "ddc.deeeed.cdd",
+          "ddc.cddddc.cdd"});
   f.dot(kCopper, 3, 1, 7, 14, 1).dot(kCopper, 2, 1, 8, 14, 2);
   f.dot(kRoseCloth, 3, 1, 10, 2, 5)
       .dot(kRoseCloth, 3, 13, 10, 2, 5)

@@ -36,22 +36,23 @@ Figure note_block(Ground ground, int frame) {
   return sprung(cloth).box(cloth, 1, 1, 14, 6 + tremble, 2.4).bulge(3);
 }
 
-// Piano keys on a coil. One after the other goes down.
+// Piano keys on a coil, the black ones in twos and threes. One after the other goes down.
 Figure music_block(Ground ground, int frame) {
   const Material& felt = ground == DAY || ground == SNOW ? kMelody : shell_of(ground);
   Figure f = coil(8, 9, 13, 4.5).box(felt, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
   f.box(felt, 1, 1, 14, 8, 0.4).tone(0.4).dot(kSkinTop, 4, 1, 2, 14, 6);
-  for (int x : {4, 8, 12}) f.dot(kSkinTop, 0, x, 2, 1, 6).dot(kDark, 0, x - 1, 2, 2, 4);
+  for (int x : {2, 4, 8, 10, 12}) f.dot(kDark, 0, x, 2, 1, 4);
   return f.dot(kSkinTop, 1, 1 + frame % kTrembling * 4, 7, frame % kTrembling == 3 ? 2 : 3);
 }
 
-// It has torn open at one side, and its down wells out: once more, and it is gone.
+// It has burst, and its down wells out: once more, and it is gone.
 Figure torn(Style, int) {
   Figure f = coil(8, 8, 13, 4.5).box(kWornOut, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
-  f.box(kWornOut, 1, 2, 14, 6, 1.6).tone(0.5);
-  f.dots(kDark, "#", 7, 1,
-         {"########", ".#######", "..######", "..#####.", "...###..", "...##..."});
-  return f.dots(kSkinTop, "  a #", 8, 0, {"..##.##", ".######", "..####a", "..###a.", "...#a.."});
+  f.circle(kSkinTop, 6, 3, 1.9).tone(1).circle(kSkinTop, 10.4, 3.4, 1.7).tone(1).soft();
+  f.circle(kSkinTop, 8.4, 2.6, 1.8).tone(1).soft();
+  f.box(kWornOut, 1, 4, 14, 4.4, 1.6).tone(0.5);
+  f.dots(kDark, "#", 5, 4, {"#....#", "##..##", ".#.##.", ".###.."});
+  return f.dots(kSkinTop, "    #", 6, 3, {"####", "####", ".##."});
 }
 
 Drawing notes(Ground ground) {

@@ -110,15 +110,23 @@ Figure coin_switch_flat(Style, int) {
   return f.limb(kJewel, 3, 12, 13, 12, 1.4).box(kIron, 1, 12.4, 14, 2.6, 0.8);
 }
 
-// As heavy as a weight on a grocer's scales, with a handle. Where it lands, a jolt runs through the
-// ground.
+// As heavy as a weight on a grocer's scales, with a handle. Where it comes down, the ground jolts.
 Figure shock_block(Style, int frame) {
   Figure f;
-  f.path(kIron, {{4.6, 6}, {4.6, 2.2}, {11.4, 2.2}, {11.4, 6}}, 1.2);
-  f.polygon(kShock, {{2.6, 5.2}, {13.4, 5.2}, {15, 15}, {1, 15}}, 0.1).bulge(2);
-  f.path(kCoin, {{2.6, 11.4}, {5, 8}, {7, 12.6}, {9, 8}, {11, 12.6}, {13.4, 9}}, 0.8)
-      .bare()
-      .tone(0.85);
+  f.polygon(kCoin, {{1, 15},
+                    {2.6, 12.6},
+                    {1, 9},
+                    {4.4, 10.6},
+                    {11.6, 10.6},
+                    {15, 9},
+                    {13.4, 12.6},
+                    {15, 15},
+                    {10.6, 13.6},
+                    {8, 15},
+                    {5.4, 13.6}})
+      .tone(0.8);
+  f.dots(kIron, "#", 4, 0, {".######.", "########", "##....##", "##....##", "##....##"});
+  f.polygon(kShock, {{4, 4.6}, {12, 4.6}, {13, 11.4}, {3, 11.4}}, 0.1).bulge(2);
   // By theme it looks darker, not different.
   constexpr double kShades[] = {0, 0.25, 0.3, 0.2, 0.1};
   return f.repaint([&](const Material& m) { return mixed(m, 0x2c3c70, kShades[frame]); });

@@ -10,26 +10,31 @@ constexpr Material kDrum{{0x0c4c44, 0x148068, 0x28b888, 0x7ce4b0, 0xdcffe8}};
 constexpr Material kHorn{{0x70405c, 0xb87c74, 0xf0c494, 0xfce8c0, 0xffffff}};
 constexpr Material kLit{{0x54c090, 0x8ce0b0, 0xc0f8d4, 0xe8fff0, 0xffffff}};
 
-// White on a dark board, so that it stands out from every sky.
+// The end of a ribbon, white on dark, so that it stands out from every sky.
 Figure arrow(Style, int) {
   Figure f;
-  f.polygon(kSign, {{2, 11}, {15, 11}, {15, 3.4}, {30, 16}, {15, 28.6}, {15, 21}, {2, 21}}, 0.8)
+  f.polygon(
+       kSign,
+       {{1.6, 11}, {15.6, 11}, {15.6, 3.4}, {30, 16}, {15.6, 28.6}, {15.6, 21}, {1.6, 21}, {5, 16}},
+       0.6)
       .tone(0.1);
   f.polygon(kWhite,
-            {{4.6, 13.6}, {17.6, 13.6}, {17.6, 9}, {26, 16}, {17.6, 23}, {17.6, 18.4}, {4.6, 18.4}},
+            {{5, 13.4}, {18, 13.4}, {18, 9}, {26, 16}, {18, 23}, {18, 18.6}, {5, 18.6}, {7.4, 16}},
             0.3);
   return f.soft();
 }
 
-// A banner across the way. Its chevrons run where it lets one through; who comes back it stops.
+// A banner across the way. An arrowhead runs up to it, and more of them on it: that way one comes
+// through, and who comes back it stops.
 Figure gate(Style, int frame) {
+  const double x = 2 + 0.8 * frame;
   Figure f;
+  f.polygon(kSign, {{x, 8}, {x + 5, 8}, {x + 13, 16}, {x + 5, 24}, {x, 24}, {x + 6, 16}}, 0.4)
+      .tone(0.1);
   f.box(kSign, 20, 1, 11, 30, 0.6).tone(0.1);
-  for (int y : {3, 12, 21}) {
-    const int x = 22 + frame;
-    f.dots(kWhite, "    #", x, y,
+  for (int y : {3, 12, 21})
+    f.dots(kWhite, "    #", 22, y,
            {"##.....", ".##....", "..##...", "...##..", "..##...", ".##....", "##....."});
-  }
   return f;
 }
 

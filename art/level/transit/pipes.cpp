@@ -42,7 +42,7 @@ double gleaming(double x) {
 Figure tube(Style style, const Material& material, double top) {
   constexpr double kStitch = 4, kSoft = 0.5;
   Figure f;
-  f.box(material, 4, top, 24, kWide + 12 - top, 0).texture([style](double x, double y) {
+  f.box(material, 1, top, kWide - 2, kWide + 12 - top, 0).texture([style](double x, double y) {
     if (style == ORVO) return creased(x, y);
     if (style == TESK) return plaited(x, y);
     const double across = std::abs(std::fmod(std::floor(x), kStitch) - 1.5) - 0.5;
@@ -69,35 +69,15 @@ Figure lace(int colour) {
   return f;
 }
 
-// Gathered by a ribbon, above which it widens like a sleeve for a feast: one sees into it, and lace
-// hangs from its hem.
+// As wide as all of it. Its cuff is turned down, lace hangs from that, and one sees into it.
 Figure mouth(Style style, int frame) {
   const Material& material = kColours[frame];
-  Figure f = tube(style, material, 25);
-  f.polygon(material,
-            {{4, 27},
-             {4, 23},
-             {6, 19},
-             {6, 17},
-             {2, 11},
-             {1, 4},
-             {31, 4},
-             {30, 11},
-             {26, 17},
-             {26, 19},
-             {28, 23},
-             {28, 27}},
-            0)
-      .soft();
-  f.texture([style](double x, double y) {
-    if (style == ORVO) return folded(x);
-    if (style == TESK) return plaited(x, y);
-    const double rib = std::fmod(std::floor(x), 3), knit = rib < 1 ? -0.26 : rib < 2 ? 0.12 : 0;
-    return style == KAVRA ? gleaming(x) + knit / 2 : roundness(x) + knit;
+  Figure f = tube(style, material, 6).add(lace(frame), 0, 8.4);
+  f.box(material, 1, 1, 30, 11.4, 2.4).texture([style](double x, double) {
+    const double rib = std::fmod(std::floor(x), 4) < 1 ? 0.2 : 0;
+    return (style == KAVRA ? gleaming(x) : style == ORVO ? folded(x) : roundness(x)) + 0.25 - rib;
   });
-  f.box(kWhite, 5.6, 16.6, 20.8, 2.4, 1).tone(0.8).add(lace(frame), 0, 2.6);
-  f.box(material, 1, 1, 30, 6.4, 3).tone(0.9);
-  f.ellipse(kDark, 16, 4.2, 13.2, 2).tone(0.2);
+  f.ellipse(kDark, 16, 4.4, 12.6, 2.4).tone(0.2);
   return f.runs_on();
 }
 

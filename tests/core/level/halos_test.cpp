@@ -45,6 +45,7 @@ TEST(Halos, ShineBehindWhatDoesHimGoodAlone) {
                                             {kind<Oneup>, false, 1},
                                             {kind<Oneup>, true, 0},  // gone bad
                                             {kind<Oneup_res>, true, 0},
+                                            {kind<Egg>, false, 1},
                                             {kind<Pibbet>, false, 0},
                                             {kind<Coin>, false, 0}}) {
     Stage stage(PELK, "ground", night);
