@@ -45,14 +45,12 @@ Figure music_block(Ground ground, int frame) {
   return f.dot(kSkinTop, 1, 1 + frame % kTrembling * 4, 7, frame % kTrembling == 3 ? 2 : 3);
 }
 
-// It has burst, and its down wells out: once more, and it is gone.
+// It is cracked half through, and down shows in the crack: once more, and it is gone.
 Figure torn(Style, int) {
   Figure f = coil(8, 8, 13, 4.5).box(kWornOut, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
-  f.circle(kSkinTop, 6, 3, 1.9).tone(1).circle(kSkinTop, 10.4, 3.4, 1.7).tone(1).soft();
-  f.circle(kSkinTop, 8.4, 2.6, 1.8).tone(1).soft();
-  f.box(kWornOut, 1, 4, 14, 4.4, 1.6).tone(0.5);
-  f.dots(kDark, "#", 5, 4, {"#....#", "##..##", ".#.##.", ".###.."});
-  return f.dots(kSkinTop, "    #", 6, 3, {"####", "####", ".##."});
+  f.box(kWornOut, 1, 1, 14, 7, 1.6).tone(0.5).dot(kWornOut, 4, 3, 2, 3, 1);
+  f.dots(kDark, "#", 7, 0, {"######", ".#####", "..####", ".####.", "####..", ".###..", "..#..."});
+  return f.dots(kSkinTop, "    #", 8, 0, {"####.", ".###.", "..##.", ".##..", "##...", ".#..."});
 }
 
 Drawing notes(Ground ground) {

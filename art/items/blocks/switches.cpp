@@ -110,23 +110,15 @@ Figure coin_switch_flat(Style, int) {
   return f.limb(kJewel, 3, 12, 13, 12, 1.4).box(kIron, 1, 12.4, 14, 2.6, 0.8);
 }
 
-// As heavy as a weight on a grocer's scales, with a handle. Where it comes down, the ground jolts.
+// A bell so loud that the ground shakes wherever it comes down.
 Figure shock_block(Style, int frame) {
   Figure f;
-  f.polygon(kCoin, {{1, 15},
-                    {2.6, 12.6},
-                    {1, 9},
-                    {4.4, 10.6},
-                    {11.6, 10.6},
-                    {15, 9},
-                    {13.4, 12.6},
-                    {15, 15},
-                    {10.6, 13.6},
-                    {8, 15},
-                    {5.4, 13.6}})
-      .tone(0.8);
-  f.dots(kIron, "#", 4, 0, {".######.", "########", "##....##", "##....##", "##....##"});
-  f.polygon(kShock, {{4, 4.6}, {12, 4.6}, {13, 11.4}, {3, 11.4}}, 0.1).bulge(2);
+  f.circle(kShock, 8, 14, 1.2).tone(0.2).circle(kShock, 8, 2, 1.2);
+  f.polygon(
+      kShock,
+      {{5.4, 3.4}, {10.6, 3.4}, {12.4, 5.4}, {13, 9}, {14.4, 12}, {1.6, 12}, {3, 9}, {3.6, 5.4}},
+      0.5);
+  f.limb(kCoin, 2, 12, 14, 12, 0.9).tone(0.7);
   // By theme it looks darker, not different.
   constexpr double kShades[] = {0, 0.25, 0.3, 0.2, 0.1};
   return f.repaint([&](const Material& m) { return mixed(m, 0x2c3c70, kShades[frame]); });
