@@ -81,19 +81,17 @@ Figure prize_block(Style style, Ground ground, int frame) {
 Figure plain_block(Style style, Ground ground, int frame) {
   return with_snow(shining(themed(make_of(style).breaks(), ground), frame, 0.25), ground);
 }
-// Coins in a bowl that is open below and has straps: who bumps it from there wears it.
-Figure gold_block(Style, int frame) {
+// Coins in a bowl that has room for a head below: who bumps it from there wears it.
+Figure gold_block(Style style, int frame) {
+  const Material& wall = *make_of(style).broken;
   Figure f;
   f.block(kCopper, 1, 1, 14, 14).tone(0.1);
   f.dots(kCoin, "abcde", 1, 1,
-         {".....dddd.....", "cc..deeeed..cc", "ddc.deeeed.cdd", "ddc.deeeed.cdd", "ddc.deeeed.cdd",
+         {".....dddd.....", "cc..deeeed..cc", "dbc.debbed.cbd", "dbc.debbed.cbd", "dbc.debbed.cbd",
           "ddc.cddddc.cdd"});
-  f.dot(kCopper, 3, 1, 7, 14, 1).dot(kCopper, 2, 1, 8, 14, 2);
-  f.dot(kRoseCloth, 3, 1, 10, 2, 5)
-      .dot(kRoseCloth, 3, 13, 10, 2, 5)
-      .dot(kRoseCloth, 2, 3, 13, 2, 2)
-      .dot(kRoseCloth, 2, 11, 13, 2, 2);
-  return shining(f, frame, 0.6);
+  f.dot(wall, 3, 1, 7, 14, 1).dot(wall, 2, 1, 8, 14, 7).dot(wall, 1, 1, 10, 14, 1);
+  f = shining(f, frame, 0.6);
+  return f.polygon(kDark, {{4, 17}, {4, 14}, {5.4, 12}, {10.6, 12}, {12, 14}, {12, 17}}).cut();
 }
 Figure used_block(Style style, Ground ground) { return themed(make_of(style).used(), ground); }
 
