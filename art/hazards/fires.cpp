@@ -3,8 +3,8 @@
 
 #include "art/picture.h"
 
-// What burns: the gas ring, whose flame grows before it hurts, and the row of red-hot pastry wheels
-// that turns.
+// What burns: the gas ring, whose flame grows before it hurts, and the red-hot toasting fork that
+// turns.
 namespace art {
 namespace {
 
@@ -61,19 +61,19 @@ Figure placed(Style, int kind) {
   return f.add(burner(kind == 1).scale(0.86, 0.62, 8, 15));
 }
 
-// Small enough to be told from the next. Its teeth glow and show that it spins.
-Figure wheel(Style, int) {
-  constexpr int kTeeth = 6;
+// The fork is made of pieces that overlap by half, however long it is: its shaft, and the tines at
+// its end.
+enum { SHAFT, TINES };
+Figure fork(Style, int piece) {
+  const double end = piece == SHAFT ? 18 : 6;
   Figure f;
-  for (int i = 0; i < kTeeth; ++i) {
-    const double angle = 2 * std::numbers::pi * i / kTeeth;
-    auto at = [angle](double out, double aside) {
-      return Point{8 + out * std::cos(angle + aside), 8 + out * std::sin(angle + aside)};
-    };
-    f.polygon(kBlaze, {at(2.6, -0.5), at(5.4, 0.1), at(2.6, 0.5)}, 0.2).soft();
+  if (piece == TINES) {
+    for (double y : {3.2, 8.0, 12.8}) f.limb(kBlaze, 6, y, 14.4, y, 1.3, 0.5).soft().tone(0.5);
+    f.limb(kBlaze, 6, 3.2, 6, 12.8, 1.3).soft().tone(0.5);
   }
-  f.circle(kBlaze, 8, 8, 3.4).soft().tone(0.5);
-  return f.circle(kDark, 8, 8, 1.9).bare().tone(0.2).dot(kBone, 4, 7, 7, 2, 2);
+  f.box(kBlaze, -2, 5.8, end + 2, 4.4, 0).soft().tone(0.5);
+  f.box(kBlaze, -2, 7, end + 2, 2, 0).bare().tone(1);
+  return f.runs_on();
 }
 Figure hub(Style, int) {
   Figure f;
@@ -81,9 +81,9 @@ Figure hub(Style, int) {
   return f.circle(kIron, 8, 8, 5.6).bulge(1.4);
 }
 Figure bar(Style style, int) {
-  Figure f = hub(style, 0);
-  for (int i = 0; i < 4; ++i) f.add(wheel(style, 0), 8 * i);
-  return f;
+  Figure shaft;
+  for (int i = 1; i < 3; ++i) shaft.add(fork(style, SHAFT), 8 * i);
+  return shaft.add(fork(style, TINES), 24).add(hub(style, 0));
 }
 
 constexpr Frame kFlame = {.width = 16, .height = kTall, .xorigin = 8, .yorigin = kHub, .frames = 4};
@@ -113,7 +113,8 @@ const Pictures pictures = {
     mask("spr_soplete_mask_left", lying(kHub), {4, 4, kHub - 9, 11}),
     mask("spr_soplete_mask_right", lying(8), {17, 4, kTall - 5, 11}),
     one_sheet("spr_firebar_base", kTile, hub),
-    one_sheet("spr_firebar", kCentred, wheel),
+    one_sheet("spr_firebar", {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 2},
+              fork),
     placeholder("spr_firebar_res", {.width = 40, .height = 16, .box = {0, 0, 15, 15}}, bar, 0),
 };
 

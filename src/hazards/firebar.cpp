@@ -8,15 +8,20 @@
 
 namespace {
 
-constexpr double kTurn = 1, kSpin = 15;  // degrees in a frame
+constexpr double kTurn = 1;  // degrees in a frame
 constexpr double kMiddle = 8;
+constexpr int kStyles = 4;
 constexpr double kHot = 4;  // px from its middle to the two points that burn
 
 }  // namespace
 
-Link fireball_place(double heading, int number) {
+Link piece_place(double heading, int number) {
   const double angle = heading * std::numbers::pi / 180, away = Firebar::kLink * number;
   return {away * std::cos(angle), -away * std::sin(angle)};
+}
+
+int piece_frame(int number, int pieces) {
+  return global.apariencia + (number == pieces - 1 ? kStyles : 0);
 }
 
 void Firebar::create() {
@@ -34,15 +39,13 @@ void Firebar::removed() {
 
 void Firebar::step() {
   if (!exists<Pelto>()) return;
-  const int way = direct_t ? -1 : 1;
-  heading += kTurn * way;
-  spin_angle_ += kSpin * way;
+  heading += direct_t ? -kTurn : kTurn;
 }
 
 void Firebar::end_step() {
   if (exists<Invincibility>()) return;
-  for (int i = 0; i < fireballs; ++i) {
-    const auto [dx, dy] = fireball_place(heading, i);
+  for (int i = 0; i < pieces; ++i) {
+    const auto [dx, dy] = piece_place(heading, i);
     auto burns = [&](double from_middle) {
       return at<Hero>(x + dx + from_middle, y + dy + from_middle, Exactly::shape);
     };
@@ -53,9 +56,9 @@ void Firebar::end_step() {
 }
 
 void Firebar::draw(Canvas& canvas) {
-  canvas.sprite(spr<"spr_firebar_base">, frame, x - kMiddle, y - kMiddle);
-  for (int i = 0; i < fireballs; ++i) {
-    const auto [dx, dy] = fireball_place(heading, i);
-    canvas.sprite(sprite, frame, x + dx, y + dy, {.angle = spin_angle_});
+  for (int i = 0; i < pieces; ++i) {
+    const auto [dx, dy] = piece_place(heading, i);
+    canvas.sprite(sprite, piece_frame(i, pieces), x + dx, y + dy, {.angle = heading});
   }
+  canvas.sprite(spr<"spr_firebar_base">, frame, x - kMiddle, y - kMiddle);
 }

@@ -1,11 +1,11 @@
 #pragma once
 #include "core/words/solids.h"
 
-// A row of red-hot wheels that turns around a block. They pass through everything and burn the
+// A red-hot toasting fork that turns around a block. It passes through everything and burns the
 // hero.
 class Firebar : public Kind<Firebar, Instance> {
  public:
-  static constexpr int kShortest = 4, kLongest = 20;  // fireballs, in steps of two
+  static constexpr int kShortest = 4, kLongest = 20;  // pieces, in steps of two
   static constexpr double kLink = 8;                  // px from one to the next
 
   void create() override;
@@ -14,17 +14,17 @@ class Firebar : public Kind<Firebar, Instance> {
   void end_step() override;  // burns him
   void draw(Canvas& canvas) override;
 
-  int fireballs = kShortest;
+  int pieces = kShortest;
   bool direct_t = false;  // clockwise
   double heading = 0;     // degrees
 
  private:
   Ref<Solid> mysolid_;
-  double spin_angle_ = 0;  // of each fireball
 };
 
-// From the hub to that fireball.
+// From the hub to that piece.
 struct Link {
   double dx, dy;
 };
-Link fireball_place(double heading, int number);
+int piece_frame(int number, int pieces);  // the last one has the tines
+Link piece_place(double heading, int number);

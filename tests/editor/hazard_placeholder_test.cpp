@@ -21,7 +21,7 @@ TEST_F(Hazard_placeholders, ABarFollowsItsLastFireball) {
   click(x, y);  // turns the other way
   toggle();
   auto& bar = *first<Firebar>();
-  EXPECT_EQ(bar.fireballs, 8);
+  EXPECT_EQ(bar.pieces, 8);
   EXPECT_TRUE(bar.direct_t);
   EXPECT_NEAR(bar.heading, 90, 60) << "it turns already";
   toggle();

@@ -12,7 +12,7 @@ TEST_F(Fire_bars, TurnByADegreeAFrameWhileThereIsAHero) {
     auto& bar = make<Firebar>(200, 200);
     bar.direct_t = clockwise;
     run(90);
-    const auto [dx, dy] = fireball_place(bar.heading, bar.fireballs - 1);
+    const auto [dx, dy] = piece_place(bar.heading, bar.pieces - 1);
     EXPECT_NEAR(dx, 0, 1e-6);
     EXPECT_NEAR(dy, clockwise ? 24 : -24, 1e-6);
     remove(hero());
@@ -25,17 +25,17 @@ TEST_F(Fire_bars, TurnByADegreeAFrameWhileThereIsAHero) {
 TEST_F(Fire_bars, BurnWhomTheyReach) {
   struct Case {
     double away;
-    int fireballs;
+    int pieces;
     int form;
   };
-  for (const auto& [away, fireballs, form] :
+  for (const auto& [away, pieces, form] :
        {Case{60, 10, SMALL}, Case{60, 4, BIG}, Case{30, 4, SMALL}}) {
     start(PELK, BIG);
     auto& bar = make<Firebar>(kStart - away, hero().y + 16);
-    bar.fireballs = fireballs;
+    bar.pieces = pieces;
     bar.heading = -1;
     run(2);
-    EXPECT_EQ(global.powerup, form) << fireballs;
+    EXPECT_EQ(global.powerup, form) << pieces;
   }
 }
 

@@ -52,7 +52,7 @@ Figure large_turner(Style, int presses) {
   return f.add(presses ? arrow.turn(90, 11, 11) : arrow);
 }
 
-// Which way a row of red-hot wheels turns.
+// Which way the red-hot fork turns.
 Figure sense(Style, int clockwise) {
   Figure f, arc;
   f.circle(kBlueCloth, 8, 8, 5.4).bulge(1.4);

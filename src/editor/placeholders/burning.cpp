@@ -14,7 +14,7 @@
 #include "hazards/firebar.h"
 #include "hazards/soplete.h"
 
-// Torches, and the row of red-hot wheels that turns.
+// Torches, and the red-hot fork that turns.
 
 namespace {
 
@@ -62,9 +62,9 @@ Instance* build_torch(const Parent_resource& placed) {
 }
 const Placeable<Soplete_res, Torch> soplete_res{{.dress = dress_torch, .play = build_torch}};
 
-// --- The fire bar ----------------------------------------------------------------------------
+// --- The fork ----------------------------------------------------------------------------
 
-// The last fireball is a handle: it turns the bar and makes it longer and shorter.
+// Its last piece is a handle: it turns the bar and makes it longer and shorter.
 class Bar : public Parent_resource {
  public:
   void begin_step() override;
@@ -73,7 +73,7 @@ class Bar : public Parent_resource {
   const char* list() const override { return "PLATAFORMAS"; }
   void record(Record& file) override;
 
-  int size_x = Firebar::kShortest;  // fireballs
+  int size_x = Firebar::kShortest;  // pieces
   double color = 0;                 // where it points, in degrees
 
  protected:
@@ -83,7 +83,7 @@ class Bar : public Parent_resource {
  private:
   static constexpr int kStep = 2;
 
-  Link end() const { return fireball_place(color, size_x - 1); }
+  Link end() const { return piece_place(color, size_x - 1); }
   bool is_end_pressed() const;
 
   bool move_bar_ = false;
@@ -148,11 +148,12 @@ void Bar::end_step() {
 }
 
 void Bar::draw_body(Canvas& canvas) const {
-  put(canvas, sprite, frame);
   for (int i = 0; i < size_x; ++i) {
-    const auto [dx, dy] = fireball_place(color, i);
-    put(canvas, spr<"spr_firebar">, frame, kMiddle + dx, kMiddle + dy);
+    const auto [dx, dy] = piece_place(color, i);
+    put(canvas, spr<"spr_firebar">, piece_frame(i, size_x), kMiddle + dx, kMiddle + dy,
+        {.angle = color});
   }
+  put(canvas, sprite, frame);
   if (drag.held()) return;
   const Look small{.xscale = kSmall, .yscale = kSmall};
   put(canvas, spr<"spr_button_change_firebar">, direct_t, kMiddle, kMiddle, small);
@@ -164,7 +165,7 @@ const Placeable<Firebar_res, Bar> firebar_res{
      .play = [](const Parent_resource& placed) -> Instance* {
        const auto& bar = static_cast<const Bar&>(placed);
        auto& live = make<Firebar>(bar.x + kMiddle, bar.y + kMiddle);
-       live.fireballs = bar.size_x;
+       live.pieces = bar.size_x;
        live.heading = bar.color;
        live.direct_t = bar.direct_t != 0;
        return &live;
