@@ -138,11 +138,16 @@ void Changes::walk(All& now, const Complain& complain) const {
 void Changes::compare_remains(const All& now, const Complain& complain) const {
   for (const auto& [id, left] : now) {
     if (before_.contains(id) || !is_any(left.kind, kRemains)) continue;
-    for (const auto& [dead, was] : before_)
-      if (!now.contains(dead) && is_family(was.kind, kind<Enemyparent>) &&
-          !is_any(was.kind, kTurnToHim) && !is_any(was.kind, kShells) &&
-          std::hypot(was.x - left.x, was.y - left.y) < kNear && was.faces_right != left.faces_right)
-        complain(kind_name(was.kind) + std::string(" is turned round by its death"));
+    const Seen* victim = nullptr;  // the nearest: a tower falls all at once
+    double away = kNear;
+    for (const auto& [dead, was] : before_) {
+      const double far = std::hypot(was.x - left.x, was.y - left.y);
+      if (!now.contains(dead) && is_family(was.kind, kind<Enemyparent>) && far < away)
+        victim = &was, away = far;
+    }
+    if (victim != nullptr && !is_any(victim->kind, kTurnToHim) && !is_any(victim->kind, kShells) &&
+        victim->faces_right != left.faces_right)
+      complain(kind_name(victim->kind) + std::string(" is turned round by its death"));
   }
 }
 

@@ -1,42 +1,36 @@
-#include <array>
-
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A tower of teacups. Forks stand in the highest, which has the face: nobody lands on it.
+// A pile of dishes that nobody washed, each another one, askew. Who lives in it looks out below the
+// lemon squeezer on top, whose point stands up: nobody lands on it.
 namespace art {
 namespace {
 
 constexpr Material kChina{{0x50142c, 0x8c2440, 0xcc3c58, 0xf47c80, 0xffd0bc}};
-
-constexpr std::array<double, kStyles> kWide = {5.6, 4.8, 6, 5.6};  // they stand on each other
+constexpr Material kPlate{{0x7c6878, 0xb8a4ac, 0xe8d8d0, 0xfcf4e4, 0xffffff}};
 
 enum Piece { HEAD, TRUNK };
 
-Figure piece(Style style, int part, bool snow) {
+Figure squeezer(bool snow) {
   Figure f;
-  const double top = part == HEAD ? 5.4 : 2.2, wide = kWide[style], left = 7.2 - wide,
-               right = 7.2 + wide;
-  f.ring(kChina, right - 0.4, 0.6 * top + 5, 2.3, 2.8, 1.2);  // its handle
-  if (part == HEAD)
-    for (double x : {3.6, 7.2, 10.8})
-      f.polygon(kSteel, {{x - 1.3, 6.4}, {x + 0.2 * (x - 7.2), 1}, {x + 1.3, 6.4}}, 0.1);
-  f.limb(kWhite, 4, 14.2, 10.4, 14.2, 0.8)  // its foot
-      .polygon(kChina,
-               {{left + 0.4, top},
-                {right - 0.4, top},
-                {right - 1.4, 10.4},
-                {9.8, 13},
-                {4.6, 13},
-                {left + 1.4, 10.4}},
-               0.5)
-      .limb(snow ? kCloud : kWhite, left + 0.5, top, right - 0.5, top, snow ? 1.4 : 0.8)
-      .as_drawn();
-  if (part == TRUNK) return f.limb(kWhite, left + 1.7, 8.6, right - 1.7, 8.6, 0.6).bare().tone(0.8);
-  return f.add(slits(4, 7)).add(face(5, 11, {"#o##o#"}));
+  f.polygon(kPlate, {{3.2, 14.6}, {1.8, 11.6}, {13.6, 11.6}, {12.2, 14.6}}, 0.3);  // his bowl
+  f.box(kDark, 3.4, 7.4, 8.6, 4, 0.2).bare().tone(0);
+  f.polygon(kSteel, {{3.6, 6.4}, {7.6, 0.9}, {11.6, 6.4}}, 0.1).tone(0.8);
+  f.limb(kSteel, 7.6, 3, 7.6, 5.6, 0.4).bare().tone(0.25);
+  f.limb(snow ? kCloud : kChina, 2.6, 7, 13, 6.6, snow ? 1.2 : 0.8);
+  return f.add(face(4, 8, {"yy...yy", "yyy.yyy", ".yy.yy."}));
+}
+// A pan whose handle stands out, and two plates that have slipped.
+Figure dishes(bool snow) {
+  Figure f;
+  f.limb(kDark, 10, 10.6, 14.2, 9.4, 0.9);
+  f.polygon(kChina, {{1.6, 9}, {11.6, 9}, {10.6, 14.4}, {2.6, 14.4}}, 0.5);
+  f.limb(kPlate, 3.6, 6.8, 13.6, 6.8, 1);
+  return f.limb(snow ? kCloud : kPlate, 1.9, 3.4, 10.6, 3.4, snow ? 1.5 : 1);
 }
 Drawing dry(bool snow) {
-  return [snow](Style style, int part) { return piece(style, part, snow); };
+  return
+      [snow](Style, int part) { return (part == HEAD ? squeezer(snow) : dishes(snow)).as_drawn(); };
 }
 
 constexpr Frame kPieces{

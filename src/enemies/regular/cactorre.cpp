@@ -1,6 +1,7 @@
 #include "enemies/regular/cactorre.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/level/levelmanager.h"
 #include "core/parents/piled.h"
@@ -32,6 +33,7 @@ void Cactorre::create() {
   stomp = SPIKED;
   sprite = global.bg_level == "snow" ? in_style<"cactorre_snow">() : in_style<"cactorre">();
   frame_speed = 0;
+  slipped_ = std::lround(y / kPiece) % 2 != 0;
   alarm[SETS_OFF] = kSetOff;
 }
 
@@ -105,7 +107,7 @@ void Cactorre::alarm0() {
 
 void Cactorre::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x + offset_), nearest(y),
-                {.xscale = double(direct), .angle = rotacion_});
+                {.xscale = double(turned()), .angle = rotacion_});
 }
 
 // --- What ends it ----------------------------------------------------------------------------
@@ -123,8 +125,8 @@ void Cactorre::meet_liquid() {
 }
 
 void Cactorre::die(Instance& hitter) {
-  auto& corpse =
-      leave_corpse(*this, hitter, {.sprite = sprite, .frame = frame, .direct = direct, .below = 0});
+  auto& corpse = leave_corpse(*this, hitter,
+                              {.sprite = sprite, .frame = frame, .direct = turned(), .below = 0});
   if (!dead_h) corpse.hspeed = chance.real(-kFlight, kFlight);
   remove(*this);
 }
