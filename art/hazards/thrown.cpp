@@ -2,7 +2,7 @@
 
 #include "art/picture.h"
 
-// What is thrown at the hero: mallets and pins. They spin about their middle.
+// What is thrown at the hero: rolling pins and needles. They spin about their middle.
 namespace art {
 
 Figure mallet(double size) {
@@ -15,13 +15,18 @@ Figure mallet(double size) {
   return f.box(kRedShell, -3.6, -8, 7.2, 5.6, 0.5).bulge(1.4).scale(size, size, 0, 0);
 }
 
+Figure rolling_pin() {
+  Figure f;
+  return f.limb(kRedShell, 0, 0.4, 0, -10.8, 0.8).box(kSand, -2.2, -8.2, 4.4, 6, 0.3);
+}
+
 namespace {
 
 constexpr Frame kThrown = {
     .width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .box = {3, 3, 12, 12}};
 
-Figure small_mallet(Style, int) { return mallet(1).move(8, 10.4); }
-Figure great_mallet(Style, int) { return mallet(1.5).move(12, 15.6); }
+Figure small_one(Style, int) { return rolling_pin().move(8, 13.2); }
+Figure great_one(Style, int) { return rolling_pin().scale(1.5, 1.5, 0, 0).move(12, 19.8); }
 
 // A pin with a glass head. Where pictures don't turn, its frames do.
 constexpr int kTurns = 8;
@@ -32,11 +37,11 @@ Figure pin(Style style, int frame) {
 }
 
 const Pictures pictures = {
-    in_styles({ORVO, PELK, KAVRA}, "hammer", kThrown, small_mallet),
-    in_style(TESK, "spr_TESK_hammergrun_hammer", kThrown, small_mallet),  // the hero has one there
+    in_styles({ORVO, PELK, KAVRA}, "hammer", kThrown, small_one),
+    in_style(TESK, "spr_TESK_hammergrun_hammer", kThrown, small_one),  // the hero has one there
     in_style(KAVRA, "spr_KAVRA_hammer2",
              {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12, .box = {5, 5, 18, 18}},
-             great_mallet),
+             great_one),
     in_all_styles("wrench",
                   {.width = 16,
                    .height = 16,

@@ -174,8 +174,8 @@ TEST(Pictures, HaveMuchTheSameShapeInAllStyles) {
       const std::size_t at = name.find(style);
       if (at == std::string::npos) continue;
       const auto other = sheets().find(std::string(name).erase(at, style.size()));
-      // Kavra's own are drawn anew.
-      if (other == sheets().end() || dissolves(name) ||
+      // Kavra's own are drawn anew, and the hero's mallet is no rolling pin.
+      if (other == sheets().end() || dissolves(name) || name == "spr_TESK_hammer" ||
           has_any(name, {"calamar", "crumblebon", "vorgo", "KAVRA_egg"}))
         continue;
       const Role role = *sheet.entry->role;

@@ -5,11 +5,12 @@
 #include <cmath>
 
 #include "art/enemies/parts.h"
+#include "art/hazards/thrown.h"
 #include "art/picture.h"
 
 // Lemurs with a trade. They stand with one paw towards the hero and the other drawn far back, with
 // what they throw in it: so it is clear of their tail, which lies low, and of their round heads, on
-// which one may land. The heavy one has a mane, a sledge and iron feet. In Orvo they are foxes, in
+// which one may land. The heavy one is all belly, on huge bare feet. In Orvo they are foxes, in
 // Tesk monkeys, in Pelk squirrels.
 namespace art {
 namespace {
@@ -19,12 +20,12 @@ constexpr Material kFur{{0x24283c, 0x444a64, 0x6c7690, 0xa0aabc, 0xdce4ec}};
 constexpr Material kWoad{{0x1c3c7c, 0x2c68b4, 0x50a0e0, 0x98d4f8, 0xe8faff}};
 
 constexpr Material kIce{{0x1c4c90, 0x3c88d0, 0x84ccf8, 0xc0ecff, 0xffffff}};
-constexpr Material kIronShoe{{0x10121c, 0x20263a, 0x363f58, 0x6c7a94, 0xb8c4d8}};
+constexpr Material kUmber{{0x28181c, 0x50342c, 0x7c5844, 0xb08c68, 0xe4c898}};
 
-enum Trade { SMITH, STOKER, ICEMAN, HUNTER, BREAKER };
-const Material kAprons[] = {kBulb, kCoin, kWoad, kLeaf, kVioletCloth};
-// The stoker glows all over: nobody takes him for the smith.
-const Material kFurs[] = {kFur, kBrick, kFur, kFur, kFur};
+enum Trade { BAKER, STOKER, ICEMAN, HUNTER, BREAKER };
+const Material kAprons[] = {kBulb, kCoin, kWoad, kVioletCloth, kSand};
+// The stoker glows all over: nobody takes him for the baker.
+const Material kFurs[] = {kUmber, kBrick, kFur, kFur, kUmber};
 
 struct Beast {
   double tail, tip;    // how thick it is at its root and its end
@@ -54,10 +55,9 @@ Figure wood_that_returns() {
 Figure tool(Trade trade) {
   Figure f;
   switch (trade) {
-    case SMITH:
+    case BAKER:
     case BREAKER:
-      f.limb(kWood, 0.2, 2, 0.2, -3, 0.8).box(kIron, -3, -6.4, 6, 3.6, 0.2).bulge(1);
-      return f.box(kRedShell, -1.7, -6.5, 3.4, 3.8, 0.1).bulge(1).turn(-8, 0, 0);
+      return rolling_pin().scale(0.8, 0.6, 0, 0).turn(8, 0, 0);
     case STOKER:  // in an iron spoon
       return f
           .polygon(kRedShell,
@@ -75,11 +75,7 @@ Figure tool(Trade trade) {
           .bare()
           .tone(1);
     case HUNTER:
-      return f.path(kCoin, {{1, 0.6}, {-2, -3.4}, {2.4, -6.4}}, 1.3, 1.1)
-          .limb(kRedShell, 1.6, -6.2, 3.4, -7.4, 1.2, 0.3)
-          .soft()
-          .limb(kRedShell, -2.8, -3, -0.6, -4.4, 0.5)
-          .bare();
+      return f.path(kCoin, {{0.6, 0.4}, {-2, -3.8}, {1.4, -7.2}}, 1.2);
   }
   return f;
 }
@@ -122,27 +118,25 @@ Figure lemur(Style style, Trade trade, const Pose& pose, double size = 1) {
   if (pose.armed)
     f.add(tool(trade).turn(4 * pose.lift - 60 * pose.swing, 0, 0).held(), paw.x, paw.y);
   f.circle(fur, paw.x, paw.y, 1.1);
-  const Material& shoes = trade == BREAKER ? kIronShoe : fur;
-  const double sole = trade == BREAKER ? 1.45 : 1.2;
+  const Material& shoes = trade == BREAKER ? kSand : fur;
+  const double sole = trade == BREAKER ? 1.6 : 1.2;
   if (pose.airborne)
     for (double x : {4.6, 10.6}) f.limb(shoes, 7 + 0.4 * (x - 7), 19 - up, x, 21.4, sole);
   else
     f.add(feet(shoes, pose.way, 7.4, 6.6 - sole, kGround, sole));
-  f.limb(fur, 7, 18.6 - up, 9, 14.6 - up, 3.3 * beast.belly, 2.4)
-      .limb(kAprons[trade], 7.8, 18.4 - up, 9.6, 15 - up, 2.6 * beast.belly, 1.6)
+  const double belly = beast.belly * (trade == BREAKER ? 1.16 : 1);
+  f.limb(fur, 7, 18 - up, 9, 14.6 - up, 3.3 * belly, 2.4)
+      .limb(kAprons[trade], 7.8, 17.8 - up, 9.6, 15 - up, 2.6 * belly, 1.6)
       .soft();
-  if (trade == BREAKER) f.circle(kVioletCloth, 9.8, 11.4 - up, 4.6);
-  // A bare round head with dark rings around the eyes; the other paw aims.
+  // A bare round head of fur, with a pale muzzle; the other paw aims.
   f.circle(fur, 6.8, 9.4 - up, beast.ear);
-  f.ellipse(kBone, 10.2, 10 - up, 3.7, 3.5)
-      .ellipse(kBone, 12.2, 11.4 - up, 1.8, beast.muzzle)
-      .soft();
+  f.ellipse(fur, 10.2, 10 - up, 3.7, 3.5).ellipse(kBone, 12, 11.8 - up, 2, beast.muzzle).soft();
   f.circle(kDark, 13.6, 11 - up, 0.7);
   f.limb(fur, 10, 16 - up, 13.4 - 6 * pose.swing, 16.4 - up, 1.1);
   f.scale(size, size, 0, 0);
   const double left = std::round(9 * size) - 1, top = std::round((8.4 - up) * size);
-  if (size > 1) return f.add(face(left, top, {"####", "####", "##y#", "#yy#"}));
-  return f.add(face(left, top, {"###", "#yy", "##y"}));
+  if (size > 1) return f.add(face(left, top, {"##..", "o##.", "oo##", "oo#."}));
+  return f.add(face(left, top, {"##.", "o##", "o#."}));
 }
 
 Drawing walk(Trade trade, double size = 1) {
@@ -189,7 +183,7 @@ Figure tumbling(Style style, int which) {
     f.limb(fur, 8 + side * 3.6, 11, 8 + side * 5.4, 8, 1.2).circle(fur, 8 + side * 3, 18.6, 1.3);
   }
   f.ellipse(fur, 8, 11, 4.8, 4.2).ellipse(kAprons[which], 8, 10.8, 3.4, 3.2).soft();
-  f.ellipse(kBone, 8, 16.4, 4.2, 3);
+  f.ellipse(fur, 8, 16.4, 4.2, 3);
   return f.dot(kDark, 0, 5, 15, 2, 3)
       .dot(kDark, 0, 9, 15, 2, 3)
       .dot(kCoin, 4, 6, 16)
@@ -222,7 +216,7 @@ Entries brother(const std::string& name, Trade trade, const Frame& frame, const 
 }
 
 const Pictures pictures = {
-    brother("hammergrun", SMITH, kBrother, kLight),
+    brother("hammergrun", BAKER, kBrother, kLight),
     brother("firegrun", STOKER, kBrother, kLight),
     brother("icegrun", ICEMAN, kBrother, kLight),
     brother("boomeranggrun", HUNTER, kBrother, kLight),

@@ -4,7 +4,7 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A crab with one claw much larger than the other. That is drawn back with the next stone in it,
+// A crab with one claw much larger than the other. That is drawn far back with the next clod in it,
 // and leaves its round head free.
 namespace art {
 namespace {
@@ -12,11 +12,13 @@ namespace {
 constexpr int kSway = 4, kKavraSway = 12, kSwing = 5, kKavraSwing = 28, kLetsGo = 2,
               kKavraLetsGo = 20;
 
+constexpr Material kClod{{0x2c1418, 0x54281c, 0x844a28, 0xb47c44, 0xe0b880}};
+
 // With edges, around 0, 0.
 Figure boulder(double size) {
   const double s = size;
   Figure f;
-  f.polygon(kStone,
+  f.polygon(kClod,
             {{-s, 0.2 * s},
              {-0.6 * s, -0.8 * s},
              {0.3 * s, -s},
@@ -24,10 +26,10 @@ Figure boulder(double size) {
              {0.8 * s, 0.7 * s},
              {-0.2 * s, s}},
             0.1);
-  return f.path(kStone, {{-0.3 * s, -0.6 * s}, {0.2 * s, 0.1 * s}, {-0.1 * s, 0.8 * s}}, 0.4)
+  return f.path(kClod, {{-0.3 * s, -0.6 * s}, {0.2 * s, 0.1 * s}, {-0.1 * s, 0.8 * s}}, 0.4)
       .tone(0)
       .bare()
-      .limb(kStone, 0.2 * s, 0.1 * s, 0.7 * s, -0.1 * s, 0.4)
+      .limb(kClod, 0.2 * s, 0.1 * s, 0.7 * s, -0.1 * s, 0.4)
       .tone(0)
       .bare();
 }
@@ -45,18 +47,18 @@ Figure crab(const Pose& pose) {
   for (double x : {3.0, 5.6, 10.4, 13.0})
     f.path(kBulb, {{8 + (x - 8) * 0.6, 19}, {x + (x < 8 ? -0.8 : 0.8), 20}, {x, 22.4 - pose.legs}},
            0.8);
-  const Point claw{5.4 + 2.2 * std::max(reach, 0.0) + 0.3 * std::min(reach, 0.0),
-                   9.6 + sway + 0.9 * std::max(reach, 0.0) - 0.3 * lift};
-  if (pose.armed) f.add(boulder(3.9).held(), claw.x + 0.4, claw.y - 3.6);
+  const Point claw{4.6 + 2.2 * std::max(reach, 0.0), 9.8 + sway + 0.9 * std::max(reach, 0.0) -
+                                                         0.3 * lift + 0.2 * std::min(reach, 0.0)};
+  if (pose.armed) f.add(boulder(3.4).held(), claw.x + 0.1, claw.y - 4);
   f.path(kBulb,
-         {{5, 18}, {std::min(2.6 + std::max(reach, 0.0), 6.0), 15}, {claw.x - 0.6, claw.y + 1.6}},
-         1.4);
-  f.limb(kBulb, claw.x - 1.4, claw.y + 1, claw.x - 3.3, claw.y - 3.4, 1.7, 0.6)
-      .limb(kBulb, claw.x + 1, claw.y + 1, claw.x + 3.9, claw.y - 2.4, 1.7, 0.6)
+         {{6, 19}, {std::min(2.2 + std::max(reach, 0.0), 6.0), 16}, {claw.x - 0.6, claw.y + 1.6}},
+         1.2);
+  f.limb(kBulb, claw.x - 1, claw.y + 1, claw.x - 2.7, claw.y - 2.6, 1.4, 0.6)
+      .limb(kBulb, claw.x + 0.8, claw.y + 1, claw.x + 3, claw.y - 2, 1.4, 0.6)
       .soft();
-  f.ellipse(kBulb, 9, 17.4, 5, 3.9).ellipse(kSand, 9, 19.8, 3.2, 1.1).soft();
-  f.limb(kBulb, 12.6, 19, 14.4, 18, 1.1, 0.6).limb(kBulb, 12.6, 19.6, 14.4, 20.4, 1, 0.5).soft();
-  return f.add(glare(7, 15)).add(glare(11, 15));
+  f.ellipse(kBulb, 10, 18, 4.6, 3.6).ellipse(kSand, 10, 20.2, 3, 1).soft();
+  f.limb(kBulb, 12.8, 19.4, 14.5, 18.6, 1, 0.6).limb(kBulb, 12.8, 20, 14.5, 20.8, 1, 0.5).soft();
+  return f.add(glare(8, 16)).add(glare(12, 16));
 }
 
 Figure idle(Style style, int frame) {

@@ -6,8 +6,8 @@
 #include "art/enemies/walkers/balls.h"
 #include "art/picture.h"
 
-// A crock on feet, with a long ladle. In that lies a ball, of spikes or of snow: it lifts the
-// ladle, and flings the ball. Its own head is round and bare.
+// A crock on feet, with a long ladle slanted far behind it. In that lies a ball, of spikes or of
+// snow: it lifts the ladle, and flings the ball. Its own lid is round and bare.
 namespace art {
 namespace {
 
@@ -21,25 +21,26 @@ Figure ball(Ball kind) {
 
 // The ladle's bowl is at `bowl`; its ball has `grown` to that part of its size.
 struct Pose {
-  Point bowl{4.2, 4.6};
-  double grown = 0.48;
+  Point bowl{3.9, 4};
+  double grown = 0.4;
   Ball held = URCHIN;
 };
-constexpr Point kOnShoulder{4.2, 4.6}, kUp{8, -10}, kForward{18, -4};
+constexpr Point kOnShoulder{3.9, 4}, kUp{8, -10}, kForward{18, -4};
 
 Figure crock(double way, const Pose& pose = {}) {
   const double up = 0.7 * rise(way), wide = 1.2 + 3 * pose.grown;
   const Point bowl{pose.bowl.x, pose.bowl.y - up};
-  Figure f = feet(kClay, way, 8.8, 5.6, 15, 1.2);
-  f.ring(kClay, 3.4, 11.4 - up, 2.2, 2.4, 1.1);  // its handle
-  f.limb(kEnamel, 5.8, 11 - up, bowl.x, bowl.y + wide, 0.8);
+  Figure f = feet(kClay, way, 10, 5, 15, 1.1);
+  const double back = std::min(bowl.x - 0.6, 2.0 + 0.1 * std::max(bowl.y, 0.0));
+  f.path(kEnamel, {{7.4, 13 - up}, {back, 7 - up}, {bowl.x - 0.6, bowl.y + wide}}, 0.8);
   f.curve(kEnamel, {bowl.x - wide, bowl.y + 0.6 * wide}, {bowl.x, bowl.y + 2.2 * wide},
           {bowl.x + wide, bowl.y + 0.6 * wide}, 0.8);
-  f.ellipse(kClay, 9.2, 10 - up, 4.9, 4.2).limb(kBone, 6, 12.6 - up, 12.4, 12.6 - up, 0.7).bare();
+  f.ring(kClay, 4.4, 10.8 - up, 2.8, 2.6, 1.2);  // its handle
+  f.ellipse(kClay, 10.2, 11.2 - up, 4.4, 3.6);
   if (pose.held != NO_BALL)
     f.add(ball(pose.held).scale(pose.grown, pose.grown, 8, 8).held(), bowl.x - 8, bowl.y - 8);
-  const double eyes = std::round(8 - up);
-  return f.add(glare(7, eyes)).add(glare(11, eyes));
+  const double eyes = std::round(10 - up);
+  return f.add(glare(8, eyes, 2)).add(glare(12, eyes, 2));
 }
 
 Point between(Point from, Point to, double way) {
@@ -53,7 +54,7 @@ constexpr int kThrow = 12, kKavraThrow = 32, kHasBall = 8, kKavraLetsGo = 24;
 Drawing throwing(Ball held) {
   return [held](Style style, int frame) {
     const double lifted = std::min(1.0, (frame + 1) / double(kHasBall));
-    Pose pose{between(kOnShoulder, kUp, lifted), std::lerp(0.48, 1, lifted), held};
+    Pose pose{between(kOnShoulder, kUp, lifted), std::lerp(0.4, 1, lifted), held};
     if (style == KAVRA && frame >= kKavraLetsGo) {
       const double after = (frame - kKavraLetsGo) / double(kKavraThrow - kKavraLetsGo);
       pose = {between(kUp, kForward, std::sin(after * std::numbers::pi)), 0.6, NO_BALL};
