@@ -37,12 +37,13 @@ Figure horn(double x, double y) {
     const double angle = std::lerp(kFrom, kTo, i / double(kJoints)) * std::numbers::pi / 180;
     joints.push_back({x + kRound * std::cos(angle), y - kRound * std::sin(angle)});
   }
-  return Figure().path(kWood, joints, 1.8, 0.7);
+  return Figure().path(kBone, joints, 1.8, 0.7);
 }
 // Its bare, pale forehead is the hardest part of it: it rams with that, and there one may jump.
 Figure head(double x, double y, Face face) {
   Figure f;
-  f.ellipse(kHide, x - 0.6, y, 6.6, 6).ellipse(kSand, x + 2.8, y + 3.4, 4, 2.8).soft();
+  f.ellipse(kHide, x - 0.6, y, 6.6, 6).limb(kHide, x + 2, y + 3, x + 4, y + 4, 2.9, 2.4).soft();
+  f.ellipse(kDark, x + 5, y + 3.4, 0.9, 0.7).bare().tone(0);  // its nostril
   f.ellipse(kBone, x + 2.4, y - 4.2, 4, 2.4, -14).tone(0.9);
   f.add(horn(x - 4, y));
   const double top = std::round(y - 2.6), left = std::round(x);

@@ -5,28 +5,39 @@
 #include "art/bosses/stove.h"
 #include "art/enemies/parts.h"
 
-// The young boss: a kettle. It spits through its spout, and pulls in its feet to whirl about.
+// The young boss: a black kettle with a champion's belt. It spits through its spout, and pulls in
+// its feet to whirl about. On the round knob of its lid one may land.
 namespace art {
 namespace {
 
 constexpr double kGround = 31, kMiddle = 16;
+
+constexpr Material kSoot{{0x180c18, 0x301c28, 0x503c44, 0x84686c, 0xd0b4b0}};
 
 // `turn` goes once around it from 0 to 1: 0 has the spout at the right. When it boils its lid
 // rises.
 Figure kettle(double x, double y, double size, double turn, double steam, int frame) {
   const double angle = turn * 2 * std::numbers::pi, aside = std::cos(angle);
   const bool spout_behind = std::sin(angle)<-0.1, boils = steam> 0.5;
-  const double lid = y - 5 * size - (boils ? 1.4 + frame % 2 : 0);
+  const double lid = y - 5 * size - (boils ? 1.2 + frame % 2 : 0);
+  auto at = [x, aside](double away) { return x + away * aside; };
   Figure spout, handle, f;
-  spout.curve(kCopper, {x + 4 * aside, y + 2}, {x + 10 * aside, y + 2}, {x + 9.6 * aside, y - 5},
-              2.2, 1.2);
-  handle.ring(kCoin, x - 6 * aside, y + 0.6, 1 + 3 * std::abs(aside), 3.8, 1.5);
-  if (boils)
-    for (int puff : {0, 1})
-      f.circle(kWhite, x + (9 + puff) * aside, y - 8.4 - puff * 2.6 - frame % 2, 1.4 + puff * 0.5);
+  for (int puff = 0; puff < (boils ? 3 : 2); ++puff)  // it steams
+    spout.circle(kWhite, at(10.6 + 0.6 * puff), y - 7.4 - 3.6 * puff - frame % 2, 1.1 + 0.4 * puff)
+        .bare()
+        .tone(0.9)
+        .opacity(0.45);
+  // Short, so that nobody takes it for an arm.
+  spout.polygon(kSoot, {{at(3), y - 3}, {at(10.6), y - 5}, {at(11.6), y - 3.6}, {at(6.6), y + 2.4}},
+                0.5);
+  handle.path(
+      kSoot, {{at(-6), y - 2.6}, {at(-10.4), y - 2.6}, {at(-10.4), y + 2.6}, {at(-6), y + 3}}, 1.1);
   f.add(spout_behind ? spout : handle);
-  f.ellipse(kCopper, x, y, 6.6 * size, 5.8 * size);
-  f.ellipse(kCoin, x, lid - 0.4, 4.8 * size, 2.3).bulge(2);  // round: there one may land
+  f.limb(kCopper, x, lid, x, lid - 2, 1).circle(kCopper, x, lid - 2.2, 1.7);
+  f.ellipse(kCopper, x, lid, 5 * size, 1.8).bulge(1);
+  f.ellipse(kSoot, x, y + 0.4, 8 * size, 5.8 * size);
+  f.curve(kRedShell, {x - 6.6 * size, y + 2}, {x, y + 5.4}, {x + 6.6 * size, y + 2}, 1.3).bare();
+  f.circle(kCoin, at(1), y + 3.8, 1.9);
   return f.add(spout_behind ? handle : spout);
 }
 
@@ -50,32 +61,23 @@ Figure young(const Stance& stance, int frame) {
   const double in = stance.hidden, tucked = stance.legs + in * 5;
   const double up = stance.rise + (walks ? 0.9 * rise(stance.way) : 0);
   const double x = kMiddle + stance.lean * 0.5 * (1 - in), y = std::lerp(20.8 - up, 24.2, in);
-  const double swing = walks ? foot(stance.way).reach : 0, raised = stance.arms;
   Figure f;
-  auto mitt = [&](double side) {
-    const Point shoulder{x + 5.4 * side, y + 2},
-        hand{x + (7 + raised) * side + swing, y + std::lerp(5.0, -7.0, raised)};
-    f.limb(kIron, shoulder.x, shoulder.y, hand.x, hand.y, 1.1)
-        .circle(kRedShell, hand.x, hand.y, 2.3);
-  };
   if (in < 0.5) {
-    if (raised > 0.5) mitt(1);
     for (double late : {0.5, 0.0}) {
       const Foot step = walks ? foot(stance.way + late) : Foot{0, 0};
       const double toe = kMiddle + (late > 0 ? -3.2 : 3.2) + step.reach * 2.4,
                    sole = kGround - 1.8 - step.lift * 2.4 - tucked;
       f.limb(kIron, x + (late > 0 ? -2.6 : 2.6), y + 4, toe, sole, 1.5);
-      f.ellipse(kRedShell, toe + 1, sole + 0.2, 2.8, 1.7);
+      f.ellipse(kCopper, toe + 0.8, sole + 0.2, 2.4, 1.5);
     }
   }
   const double heat = std::max(stance.heat, stance.jaw);
   const double tilt = (stance.look * 0.6 - stance.lean * 3) * (1 - in);
   f.add(kettle(x, y, std::lerp(1, 1.08, in), 0, heat, frame).turn(tilt, x, y));
   if (stance.jaw > 0.5)
-    f.circle(kCoals, x + 9.6, y - 5.4, 2).soft().circle(kCoin, x + 9.6, y - 5.8, 1).soft();
+    f.circle(kCoals, x + 10.4, y - 6, 1.9).soft().circle(kCoin, x + 10.4, y - 6.4, 1).soft();
   if (in > 0.5) return f;
-  mitt(-1);
-  return f.add(face({x + 1, y - 2}, stance.dazed > 0.5));
+  return f.add(face({x + 1, y - 3}, stance.dazed > 0.5));
 }
 
 constexpr Stance kStands{}, kInhales{.rise = 0.6, .lean = -1.4, .look = 14, .heat = 1},
