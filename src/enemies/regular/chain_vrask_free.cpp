@@ -74,17 +74,21 @@ const Chain_vrask_free::Place& Chain_vrask_free::link(int number) const {
   return old[static_cast<std::size_t>(number * size().closeness - 1)];
 }
 
-// Each piece of the ribbon reaches half the way to the next on both its sides.
+// The string trails to the ground: the farther from the purse, the lower it lies.
 void Chain_vrask_free::draw(Canvas& canvas) {
-  constexpr double kPiece = 0.8;  // of its picture's width
-  const Sprite ribbon = size().links[global.apariencia];
+  constexpr double kOverlap = 1;  // px
+  constexpr double kLies = 0.6;   // of half its height below its middle
+  const Sprite string = size().links[global.apariencia];
+  const double ground = std::ranges::max(old, {}, &Place::y).y + kLies * size().closeness;
+  auto knot = [&](int i) {
+    const Place at = i > 0 ? link(i) : Place{x, y};
+    return Place{at.x, std::lerp(at.y, ground, i / double(kLinks))};
+  };
   for (int i = kLinks; i >= 1; --i) {
-    const Place &here = link(i), ahead = i > 1 ? link(i - 1) : Place{x, y},
-                &behind = i < kLinks ? link(i + 1) : here;
-    const double dx = ahead.x - behind.x, dy = ahead.y - behind.y;
-    const double length = std::hypot(dx, dy) / (i < kLinks ? 2 : 1);
-    canvas.sprite(ribbon, is_sunless(), here.x, here.y,
-                  {.xscale = std::max(1.0, length / (kPiece * ribbon.width())),
+    const Place from = knot(i), to = knot(i - 1);
+    const double dx = to.x - from.x, dy = to.y - from.y;
+    canvas.sprite(string, is_sunless(), (from.x + to.x) / 2, (from.y + to.y) / 2,
+                  {.xscale = (std::hypot(dx, dy) + kOverlap) / string.width(),
                    .angle = std::atan2(-dy, dx) * 180 / std::numbers::pi});
   }
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});

@@ -4,7 +4,7 @@
 #include "core/parents/enemyparent.h"
 #include "core/words/roles.h"
 
-// A biter that has torn itself off its post: it hops along and drags the rest of its ribbon behind,
+// A biter that has torn itself off its post: it hops along and drags the rest of its string behind,
 // which hangs where it was a moment ago.
 class Chain_vrask_free : public Kind<Chain_vrask_free, Enemyparent> {
  public:
@@ -15,7 +15,7 @@ class Chain_vrask_free : public Kind<Chain_vrask_free, Enemyparent> {
 
   void die(Instance& hitter) override;
 
-  bool fallow_vrask = true;  // its ribbon follows
+  bool fallow_vrask = true;  // its string follows
 
  protected:
   struct Size {
