@@ -53,38 +53,34 @@ Figure head(const Material& cloth, int mood, bool fire) {
   return f;
 }
 
-// Its near wing is spread behind who sits there, and never before him.
+// Its near wing beats down beside it: it flies, and its saddle is free.
 Figure wing(double beat) {
   Figure f;
-  for (auto [from, tip] : {std::pair{Point{10.6, 27}, Point{3, 23.6}},
-                           {{9.4, 23}, {2.8, 17.4}},
-                           {{8.2, 19}, {3, 11.4}},
-                           {{7, 15.4}, {5.2, 5.6}}})
-    f.limb(kSail, from.x, from.y, tip.x, tip.y, 2.2, 1.4).soft();
-  f.limb(kSail, 12, 29, 7.4, 14, 2.6, 1.8).soft();
-  return f.scale(1, 0.84 + 0.14 * beat, 12, 30);
+  for (Point tip : {Point{13.4, 39.4}, {10.4, 40.4}, {7.2, 40}, {4.4, 38}, {2.6, 35}})
+    f.limb(kSail, 12.4, 31.4, tip.x, tip.y, 3.2, 1.4).soft();
+  return f.circle(kSail, 12.6, 31, 3.6).soft().scale(1, 0.86 + 0.14 * beat, 12, 29);
 }
 
 // A stuffed goose with a saddle, so stout that its back hides the feet of who sits there.
 Figure goose(const Material& cloth, int mood, bool fire, int frame) {
   const double beat = std::sin(frame * 2 * std::numbers::pi / kStroke);
   Figure f;
-  for (double x : {12.0, 19.0})  // its feet hang
-    f.limb(kGold, x, 38, x - 1, 41.4, 1, 1).limb(kGold, x - 1, 41.6, x + 2.4, 41.8, 1.1);
   f.add(head(cloth, mood, fire), 0, mood == HURT ? 4 : 0);            // its neck is pulled in
   f.polygon(cloth, {{8, 25}, {1.6, 19}, {2.6, 25.4}, {5, 31}}, 0.7);  // its tail
   f.ellipse(cloth, 14.8, 30.4, 11.6, 9.4);
-  const Material& saddle = fire ? kBlueCloth : kOrangeCloth;
+  const Material& saddle = fire ? kBlueCloth : kVioletCloth;
   f.polygon(saddle, {{11, 22}, {21, 22}, {20.4, 27}, {11.6, 27}}, 0.8).bulge(1.4);
   f.limb(kCoin, 11.4, 28, 20.6, 28, 0.7);
   f.curve(saddle, {8, 18.6}, {14.4, 24.6}, {22, 19.6}, 1.5, 1.3);
-  if (fire) {  // a pepper mill at its side, which shoots
-    f.limb(kIron, 15, 33.4, 26, 32, 2.2, 2.8).circle(kCoin, 14, 33.6, 1.6);
-    f.ellipse(kIron, 27.6, 31.8, 2.6, 4.2)
+  if (fire) {  // a pepper mill at its side: it hangs until she is angry
+    Figure mill;
+    mill.limb(kIron, 17, 32, 26, 32, 2.2, 2.8).circle(kCoin, 16, 32, 1.6);
+    mill.ellipse(kIron, 27.2, 32, 2.4, 3.8)
         .tone(0.9)
-        .ellipse(kDark, 28.2, 31.8, 1.6, 3)
+        .ellipse(kDark, 27.8, 32, 1.5, 2.6)
         .tone(0)
         .bare();
+    f.add(mill.turn(mood == ANGRY ? 0 : -52, 17, 32));
   }
   return f.add(wing(beat));
 }

@@ -7,6 +7,7 @@
 #include "core/words/rooms.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
+#include "hero/hero.h"
 
 namespace {
 
@@ -16,8 +17,9 @@ constexpr double kBehindLevel = 95;  // depth
 constexpr double kTurn = 0.1;        // frames of its picture
 constexpr double kPlain = kCell;     // px; what is larger has a larger one
 
-constexpr auto kGood = families<Powerupparent, Mushroom_res, Oneup_res, Star_res, Fireflower_res,
-                                Superflower_res, Frogsuit_res, Hen_mushroom_res, Cap_res>;
+constexpr auto kGood =
+    families<Powerupparent, Mushroom_res, Oneup_res, Star_res, Fireflower_res, Superflower_res,
+             Frogsuit_res, Hen_mushroom_res, Cap_res, Clown_res, Clown_fire_res>;
 
 // There a companion hatches for him.
 constexpr auto kEggsInPelk = families<Egg, Egg_res, Egg_red_res>;
@@ -71,6 +73,9 @@ void Halos::draw(Canvas& canvas) {
   if (global.apariencia == PELK)
     for (const KindId family : kEggsInPelk)
       for (const Instance* egg : world.all(family)) shine_behind(canvas, *egg, 1);
+  const auto* hero = first<Hero>();
+  if (hero == nullptr || hero->inclown == Hero::ON_FOOT)  // he is to get on
+    for (const Instance* goose : world.all(::kind<Clown>)) shine_behind(canvas, *goose, 1);
   for (const Instance* sprout : world.all(::kind<Powerupsprout>))
     shine_behind(canvas, *sprout, risen(*sprout));
 }
