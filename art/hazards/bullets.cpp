@@ -46,25 +46,16 @@ Figure hunting(Style, int frame) {
   return frame == 0 ? reel(colour_of(HUNTING), 0) : reel(colour_of(HUNTING), 0).flip(8);
 }
 
-// A dial whose needle points ahead: it seeks its way.
-Figure dial(double x, double y) {
-  Figure f;
-  f.circle(kGold, x, y, 7.4).circle(kWhite, x, y, 5.6).tone(1).bare();
-  f.polygon(kDark, {{x - 5, y + 0.8}, {x + 1.6, y - 2.4}, {x + 1.6, y + 2.6}}, 0.3).tone(0).bare();
-  return f;
-}
-// Four cells long, facing left, with a bent handle: nobody stands there. Embers burn in it.
+// Four cells long, facing left, with a solid round grip: there one may land. Embers burn in it.
 Figure flat_iron(const Material& metal) {
   Figure f;
-  f.curve(kWood, {22, 30}, {24, 14}, {38, 14.6}, 3, 3.4);
-  f.curve(kWood, {38, 14.6}, {54, 14}, {55, 30}, 3.4, 3).soft();
+  f.limb(kWood, 28, 22, 50, 22, 5.6).limb(kIron, 34, 27, 45, 27, 4);
   f.polygon(metal, {{6, 44}, {12, 36}, {24, 28}, {38, 25}, {54, 27}, {58, 33}, {58, 44}}, 1.6)
       .bulge(6);
   f.polygon(kBlast, {{3.4, 45.6}, {59, 45.6}, {59, 50}, {10, 50}}, 1).bulge(2);
-  if (metal == kRedColour) {  // it turns
-    f.add(dial(25, 36));
-    f.arc(kBlast, 45, 36, 5, -60, 180, 2.6).tone(0.75);
-    f.polygon(kBlast, {{36, 35}, {44, 35}, {40, 40.6}}, 0.3).tone(0.75);
+  if (metal == kRedColour) {  // it aims, and turns
+    f.circle(kGold, 23, 36.4, 6).circle(kDark, 22, 36.4, 4.2).bare().tone(0);
+    f.circle(kPipe, 21.4, 36.4, 2.4).bare().tone(0.5).dot(kWhite, 4, 19, 34, 2, 2);
   } else {  // straight ahead, whoever is in its way
     for (double x : {30.0, 39.0, 48.0})
       f.path(kBlast, {{x + 2, 33}, {x - 3, 37}, {x + 2, 41}}, 1.3).tone(0.8);
