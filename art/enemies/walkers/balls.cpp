@@ -18,24 +18,26 @@ constexpr Material kCarrot{{0x6c2010, 0xac3c14, 0xf0701c, 0xffa448, 0xffdc90}};
 
 Figure urchin(const Material& iron) {
   Figure f;
-  for (int i = 0; i < 8; ++i) {
+  for (int i = 0; i < 6; ++i) {  // they bend back: it rolls to the right
     Figure spike;
-    f.add(spike.polygon(iron, {{6, 4.4}, {8, 0.8}, {10, 4.4}}, 0.1).turn(i * 45, 8, 8));
+    f.add(spike.polygon(iron, {{5.6, 5}, {5, 0.9}, {10, 4.2}}, 0.1).turn(i * 60, 8, 8));
   }
-  return f.circle(iron, 8, 8, 4.8).dot(kWhite, 4, 6, 5, 2).dot(kWhite, 4, 5, 6);
+  return f.circle(iron, 8, 8, 4.2)
+      .curve(kWhite, {5.6, 8.4}, {6, 5.8}, {8.6, 5.6}, 0.6)
+      .bare()
+      .tone(1);
 }
 
 namespace {
 
-// Riveted together from plates, with short spikes between the long ones.
+// Riveted together from plates.
 Figure great_urchin(const Material& iron) {
-  constexpr int kSpikes = 9;
+  constexpr int kSpikes = 8;
   Figure f;
-  for (int i = 0; i < 2 * kSpikes; ++i) {
-    const double tip = i % 2 ? 4 : 1.2;
+  for (int i = 0; i < kSpikes; ++i) {
     Figure spike;
-    f.add(spike.polygon(iron, {{12.8, 8.6}, {16, tip}, {19.2, 8.6}}, 0.2)
-              .turn(i * 180.0 / kSpikes, 16, 16));
+    f.add(spike.polygon(iron, {{11.4, 9}, {10, 2.4}, {19.6, 7.6}}, 0.2)
+              .turn(i * 360.0 / kSpikes, 16, 16));
   }
   f.circle(iron, 16, 16, 10);
   f.curve(kDark, {7, 12}, {16, 19}, {25, 12}, 0.5).bare().tone(0.5);

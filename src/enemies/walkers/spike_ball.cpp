@@ -128,7 +128,11 @@ void Spike_ball::meet_liquid() {
 
 void Spike_ball::draw(Canvas& canvas) {
   if (paracaidas) draw_parachute(canvas, x, y - size().parachute);
-  canvas.sprite(sprite, frame, nearest(x), y + size().middle, {.angle = angle});
+  // Its thorns bend away from where it rolls.
+  const auto* hero = first<Hero>();
+  const bool leftwards = spike_alone ? hero != nullptr && less(hero->x, x) : hspeed < 0;
+  canvas.sprite(sprite, frame, nearest(x), y + size().middle,
+                {.xscale = leftwards ? -1.0 : 1.0, .angle = angle});
 }
 
 // --- Floors and walls ------------------------------------------------------------------------
