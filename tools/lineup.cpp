@@ -90,6 +90,7 @@ Canvas best_moment(Stage& stage, double floor, const Canvas& without) {
 // False: it is not in this style.
 bool picture(KindId kind, Style style, bool moving, const std::filesystem::path& file) {
   constexpr int kSettles = 14, kMoments = 3, kBetween = 30;  // frames
+  constexpr int kOut = 190;                                  // until the mole has dug himself out
   Stage stage(style, "ground");
   apply_theme();
   lay_land(is_one_of(kind, kHang));
@@ -99,7 +100,7 @@ bool picture(KindId kind, Style style, bool moving, const std::filesystem::path&
   const std::size_t before = world.all(::kind<Instance>).size();
   place(kind, kHero + kAway, floor - height_of(kind));
   if (world.all(::kind<Instance>).size() == before) return false;
-  stage.run(kSettles);
+  stage.run(kind == ::kind<Topero_res> ? kOut : kSettles);
   if (!moving) return best_moment(stage, floor, without).save_png(file), true;
   Canvas film(kMoments * without.pixel_width(), without.pixel_height());
   for (int i = 0; i < kMoments; ++i) {

@@ -22,16 +22,17 @@ struct Pose {
 
 Figure tin(const Pose& pose) {
   const double up = 0.2 * pose.raised;
-  const Point paw{3.4 + (pose.swing > 0 ? 10 : 1) * pose.swing,
+  const Point paw{3.2 + (pose.swing > 0 ? 10 : 1) * pose.swing,
                   8.4 - up - 3 * pose.swing * (1 - pose.swing)};
   Figure f;
-  f.ellipse(kMole, 8.6, 8.6 - up, 4.2, 4.2)
+  f.ellipse(kMole, 8.8, 8.6 - up, 4.1, 4.2)
+      .fade(0.45, 0.1)  // dark fur in every hand
       .limb(kRoseCloth, 11.6, 9.4 - up, 13.4, 8.8 - up, 1.3, 0.9);
   if (pose.armed || pose.swing > 0) f.limb(kMole, 5.6, 11, paw.x, paw.y, 1.2);
   if (pose.armed) {
     Figure pin;
-    pin.limb(kSteel, paw.x + 0.4, 10.2 - up, paw.x - 0.7, 3 - up, 0.7)
-        .circle(kRedShell, paw.x - 0.8, 3 - up, 1.5);
+    pin.limb(kSteel, paw.x - 0.2, 10.2 - up, paw.x - 0.7, 2.8 - up, 0.7)
+        .circle(kRedShell, paw.x - 0.8, 2.8 - up, 1.5);
     f.add(pin.held()).circle(kMole, paw.x, paw.y, 1.1);
   }
   f.box(kSteel, 1.8, 11.4, 12.2, 3.4, 0.4).bulge(1.2).limb(kLabel, 4, 13.2, 11.8, 13.2, 0.9).bare();
