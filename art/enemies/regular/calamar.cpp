@@ -5,8 +5,8 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A parasol that hunts in the water. It half shuts to thrust, its sharp tip ahead, and opens to
-// sink.
+// A parasol that hunts in the water, its sharp tip ahead. It half shuts to thrust, and opens to
+// sink. Its stick is bare: nobody takes hold of it.
 namespace art {
 namespace {
 
@@ -15,40 +15,33 @@ constexpr Material kInk{{0x3c1058, 0x702484, 0xb044a8, 0xe484c8, 0xffd4ec}};
 constexpr Material kPanel{{0x7c3c74, 0xb86ca8, 0xf0b4dc, 0xffdcf0, 0xffffff}};
 
 Figure parasol(double open) {
-  constexpr double kTop = 3.6;
-  const double wide = 4.5 + 1.7 * open, high = 11 - 2.6 * open, rim = kTop + high;
-  auto rib = [&](double side, double down) {  // 0 at the middle, 1 at the edge
-    return Point{8 + side * wide * std::sin(std::min(1.0, 0.16 + down) * std::numbers::pi / 2),
-                 kTop + high * down};
-  };
+  const double wide = 5 + 1.5 * open, rim = 15.4 - 1.8 * open;
   Figure f;
-  f.polygon(kSteel, {{6.7, kTop + 2}, {8, 0.9}, {9.3, kTop + 2}}, 0.1);
-  f.path(kSteel, {{8, rim - 2}, {8, 20.8}, {6.8, 22}, {5, 21.6}, {4.8, 20}}, 0.8);
+  f.limb(kSteel, 8, rim, 8, 20.6, 0.6);
+  f.polygon(kSteel, {{6.4, 8}, {8, 0.9}, {9.6, 8}}, 0.1).tone(0.9);
   // Between its ribs the cloth hangs in bows.
   f.polygon(kInk,
-            {rib(-0.1, 0),
-             rib(0.1, 0),
-             rib(1, 0.34),
-             rib(1, 1),
-             {8 + 0.66 * wide, rim - 1.6},
-             {8 + 0.34 * wide, rim},
-             {8, rim - 1.6},
-             {8 - 0.34 * wide, rim},
-             {8 - 0.66 * wide, rim - 1.6},
-             rib(-1, 1),
-             rib(-1, 0.34)},
-            0.5)
+            {{7, 5.4},
+             {9, 5.4},
+             {8 + 0.7 * wide, 7.4},
+             {8 + wide, rim - 2.6},
+             {8 + wide, rim + 0.4},
+             {8 + 0.66 * wide, rim - 1},
+             {8 + 0.33 * wide, rim + 0.4},
+             {8, rim - 1},
+             {8 - 0.33 * wide, rim + 0.4},
+             {8 - 0.66 * wide, rim - 1},
+             {8 - wide, rim + 0.4},
+             {8 - wide, rim - 2.6},
+             {8 - 0.7 * wide, 7.4}},
+            0.3)
       .bulge(3);
-  f.polygon(kPanel,
-            {{8, kTop + 0.4},
-             rib(0.4, 0.4),
-             {8 + 0.32 * wide, rim - 0.4},
-             {8, rim - 1.6},
-             {8 - 0.32 * wide, rim - 0.4},
-             rib(-0.4, 0.4)},
-            0.1)
-      .bulge(1);
-  return f.add(slits(4, std::round(kTop + 0.4 * high)));
+  for (double side : {-1.0, 1.0})
+    f.curve(kPanel, {8 + 0.8 * side, 6}, {8 + 0.36 * side * wide, 7}, {8 + 0.5 * side * wide, 8.6},
+            0.4)
+        .bare()
+        .tone(0.5);
+  return f.add(slits(4, std::round(rim - 5))).as_drawn();
 }
 Figure swimmer(Style style, int frame) {
   if (style != KAVRA) return parasol(frame);

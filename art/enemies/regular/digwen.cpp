@@ -1,8 +1,8 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A shrew whose nose is an awl. It runs after him ever faster: it leans forward, and ear and tail
-// stream behind.
+// A shrew whose nose is an awl. It runs after him ever faster: long and low, its nose ahead, ears
+// and tail streaming behind, and its legs always far apart.
 namespace art {
 namespace {
 
@@ -10,20 +10,20 @@ namespace {
 constexpr Material kLilac{{0x64409c, 0x9468d0, 0xc49cf8, 0xe0c8ff, 0xf8f0ff}};
 
 Figure runner(double way) {
-  const double up = 0.9 * rise(way), wave = foot(way).reach;
+  const double wave = foot(way).reach, up = 0.5 * rise(way);
   Figure f;
-  for (double late : {0.5, 0.0}) {  // long strides
-    const Foot step = foot(way + late);
-    const double toe = 6.6 + step.reach * 4.4, y = 13.8 - step.lift * 1.8;
-    f.limb(kSand, 6.2, 11 - up, toe, y, 1.1).limb(kSand, toe, y, toe + 1.2, y, 1).soft();
+  for (double side : {-1.0, 1.0}) {  // a gallop
+    const Foot step = foot(way + (side < 0 ? 0.5 : 0));
+    const double hip = 7.4 + 2.4 * side, toe = 7.4 + 5 * side + 1.2 * step.reach,
+                 y = 13.9 - 1.2 * step.lift;
+    f.limb(kSand, hip, 11 - up, toe, y, 1.1, 0.9);
   }
-  f.limb(kSand, 4, 8.6 - up, 1.4, 7.4 - up + 0.6 * wave, 0.7);
-  f.limb(kLilac, 4.4, 10 - up, 8, 9 - up, 2, 2.6);
-  f.limb(kSteel, 12, 8.4 - up, 14.6, 9.2 - up, 1.4, 0.2);
-  f.ellipse(kLilac, 6, 4.6 - up - 0.3 * wave, 3.4, 1.7, -24);
-  f.ellipse(kRoseCloth, 5.6, 4.5 - up - 0.3 * wave, 2, 0.7, -24).bare();
-  f.circle(kLilac, 10, 7.4 - up, 3.5);
-  return f.add(slit(9, std::round(6 - up)));
+  f.limb(kSand, 3, 9 - up, 1.4, 6.4 - up + 0.5 * wave, 0.8, 0.5);
+  f.limb(kLilac, 4, 9.6 - up, 9, 10 - up, 2.1, 2.3);
+  f.limb(kSteel, 12.6, 11 - up, 14.7, 12 - up, 1.1, 0.2);
+  f.limb(kLilac, 9.8, 7.4 - up, 4.6, 4.8 - up - 0.4 * wave, 1.5, 0.7);
+  f.ellipse(kLilac, 10.6, 9.8 - up, 2.9, 2.6);
+  return f.add(slit(9, std::round(8 - up)));
 }
 
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};

@@ -1,11 +1,12 @@
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
 #include "art/picture.h"
 
-// A shirt that nobody finished: its needles stick in its shoulders, points up, and there is nobody
-// in it but two eyes in the dark of its collar. Looked at, they shut, and it hangs limp. Where it
-// finds a floor it is stretched along it and soaks away.
+// A shirt with nobody in it but two eyes in the dark of its collar. It still has its hanger; it
+// spreads its empty sleeves, and its hem is hardly there. Looked at, it shuts its eyes and hangs
+// limp. Where it finds a floor it is stretched along it and soaks away.
 namespace art {
 namespace {
 
@@ -28,28 +29,29 @@ Figure needle(double x, double y, double lean, double length) {
   return f.limb(kSteel, x, y, x + lean, y - length, 0.9, 0.2);
 }
 
-// Its sleeves reach for the hero and sink as it `hides`, 0 to 1; the hem waves, well over the
-// ground.
+// Its sleeves are spread and sink as it `hides`, 0 to 1; the hem waves, well over the ground.
 Figure shirt(double hides, double wave) {
-  Figure f = needle(8.6, 6, 0.6 + 0.3 * wave, 4.8);
-  f.add(needle(5, 7.4, -2.4, 5)).add(needle(11.6, 7.4, 2.4, 4.2));
-  for (double side : {-1.0, 1.0})
-    f.limb(kLinen, 8 + 3.4 * side, 8, 8 + 5.2 * side + 0.4 * (1 - hides), 12 - 2 * (1 - hides), 1.4,
-           1.1);
+  Figure f;
+  f.path(kSteel, {{8, 5}, {8, 3.4}, {9.6, 2.6}, {8.8, 1.5}, {7, 1.6}}, 0.5);
   f.polygon(kLinen,
-            {{4.8, 6.6},
-             {8, 5.4},
-             {11.2, 6.6},
-             {11.2, 14 - wave},
-             {9.6, 12.6 + wave},
-             {8, 14.2 - wave},
-             {6.4, 12.6 + wave},
-             {4.8, 14 - wave}},
+            {{4.6, 5.6},
+             {11.4, 5.6},
+             {10.4, 10},
+             {11, 14.4 - wave},
+             {8, 14.4 + 0.4 * wave},
+             {5, 14.4 + wave},
+             {5.6, 10}},
             0.4)
       .bulge(1.6)
-      .soft();
-  f.limb(kStripe, 8.4, 11, 8.4, 12.4, 0.5).bare().tone(0.4);
-  return f.add(eyes(6, 8, hides == 1));
+      .opacity([](double, double y) { return std::clamp((15.6 - y) / 5, 0.0, 1.0); });
+  for (double side : {-1.0, 1.0}) {
+    const Point cuff{8 + side * std::lerp(5.2, 5.4, hides), std::lerp(5.4, 10.4, hides)};
+    f.limb(kLinen, 8 + 3 * side, 7, cuff.x, cuff.y, 1.5, 1.6)
+        .ellipse(kDark, cuff.x + 0.5 * side * (1 - hides), cuff.y + 0.6 * (2 * hides - 1), 1, 0.8)
+        .tone(0)
+        .bare();
+  }
+  return f.add(eyes(6, 6, hides == 1)).as_drawn();
 }
 double wave(int frame, int frames) { return 0.7 * std::sin(2 * std::numbers::pi * frame / frames); }
 Figure floating(Style style, int frame) {

@@ -45,7 +45,7 @@ Figure sail(Style style, int frame) {
   for (double x : {5.6, 9.2}) f.limb(kCoin, x, 3.6, 7.4, 8, 0.4).tone(0.25).bare();
   f.limb(kSteel, 11, 10, 14.6, 10.4, 1.2, 0.2).ellipse(kTeal, 7.8, 9.6, 5, 3.2);
   for (double x : {4.6, 7.0}) f.limb(kTeal, x, 7.6, x - 0.4, 11.4, 0.6).tone(0).bare();
-  return f.add(slit(9, 8));
+  return f.add(slit(9, 8)).as_drawn();
 }
 
 // Dead, it floats belly up.

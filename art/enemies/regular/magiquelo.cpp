@@ -52,21 +52,39 @@ Figure attacking(Style style, int frame) {
   return knitter(style, 5 * (1 - after), std::max(0.0, 2 * after - 1));  // the wool has flown off
 }
 
-// Where she was, her needles stay in the ground, crossed, with a thread of what she knitted.
-Figure needles() {
+// Where she was, her outline stays in running stitch. It is `filled` from below, 0 to 1: then she
+// is back, somewhere else.
+Figure outline(double filled) {
+  constexpr double kStitch = 1.6, kGap = 3;
+  const std::vector<Point> rim = {{2, 22},    {4.2, 14}, {2.6, 10},  {4, 6.4},  {6.8, 5},
+                                  {9.8, 6.4}, {10.6, 9}, {13, 10.4}, {9.6, 13}, {11.4, 22}};
+  const double level = std::lerp(22.0, 5.0, filled);
   Figure f;
-  f.curve(kSpell, {8, 20}, {16, 23.6}, {13.4, 20.6}, 0.6).limb(kSpell, 3, 22.2, 8, 20, 0.6).soft();
-  for (double side : {-1.0, 1.0})
-    f.limb(kWood, 8 - 2.8 * side, 22.2, 8 + 3.2 * side, 14.4, 0.6)
-        .circle(kSpell, 8 + 3.4 * side, 14, 1.2);
+  f.polygon(kSpell, rim).bare().tone(0.75).opacity([level](double, double y) {
+    return y > level ? 0.7 : 0.15;
+  });
+  double next = 0;  // px along this side
+  for (std::size_t i = 0; i < rim.size(); ++i) {
+    const Point from = rim[i], to = rim[(i + 1) % rim.size()];
+    const double length = std::hypot(to.x - from.x, to.y - from.y);
+    auto at = [&](double along) {
+      const double way = std::min(1.0, along / length);
+      return Point{std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way)};
+    };
+    for (; next < length; next += kStitch + kGap) {
+      const Point a = at(next), b = at(next + kStitch);
+      f.limb(kNight, a.x, a.y, b.x, b.y, 0.8).bare().tone(0.25);
+    }
+    next -= length;
+  }
   return f;
 }
-Figure left_behind(Style, int frame) { return needles().ghostly(0.85 - 0.1 * frame); }
+Figure left_behind(Style, int frame) { return outline(std::min(1.0, (frame + 1) / (0.5 * kPuff))); }
 
-// Turns about herself until there are only her needles, or the other way round.
+// Turns about herself until there is only her outline, or the other way round.
 Figure turning(Style style, double there) {
   Figure f, witch = knitter(style, 2);
-  if (there < 0.8) f.add(needles());
+  if (there < 0.8) f.add(outline(there));
   witch.scale(std::max(0.08, std::abs(std::cos((1 - there) * 2.5 * std::numbers::pi))) *
                   (0.4 + 0.6 * there),
               0.4 + 0.6 * there, 8, 22.4);

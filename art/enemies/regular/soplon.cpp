@@ -15,23 +15,22 @@ constexpr Material kMist{{0x34346c, 0x54589c, 0x98a2d8, 0xdce4f8, 0xffffff}};
 constexpr Material kGlass{{0x3c5c88, 0x7ca4cc, 0xc0dcf0, 0xe4f4fc, 0xffffff}};
 constexpr Material kWater{{0x10407c, 0x1c6cb8, 0x34a0e8, 0x84d0fc, 0xe0f6ff}};
 constexpr Material kHood{{0x6b1e12, 0xa8361a, 0xe05a1f, 0xf9913a, 0xffd16b}};
+constexpr Material kFlat{{0x9098a8, 0xb4bcc8, 0xd8dce4, 0xeceff4, 0xffffff}};
 constexpr Material kFog{{0x88b8e4, 0xa8d0f0, 0xc8e4f8, 0xe4f4ff, 0xffffff}};
 
 // `full`: how high the water stands in it, 0 to 1; `pulled`: its trigger.
 Figure sprayer(double full, bool pulled) {
-  const double out = pulled ? 0 : 2;
+  const double out = pulled ? 0 : 1.8;
   Figure f;
-  f.polygon(kGlass, {{4, 7}, {7, 7}, {10, 9.6}, {10.4, 14.4}, {1.6, 14.4}, {1.6, 9.6}}, 0.5);
-  const double water = 13.4 - 4.6 * full;
-  f.polygon(kWater, {{2.2, water}, {9.8, water}, {10, 14}, {2, 14}}, 0.2).soft();
-  f.box(kIron, 3.4, 5, 4, 2, 0);
-  f.curve(kHood, {6.8, 4.6}, {7.6 + out, 5.4}, {7.6 + out, 8.4}, 0.8);
-  f.polygon(kHood, {{1.4, 1.4}, {7.6, 1.4}, {7.6, 4.8}, {3, 4.8}}, 0.4);
-  // A little fog hangs at its nozzle: that is all it has.
-  f.circle(kFog, 9.6, 3, 1.1).circle(kFog, 11.6, 2.8, 1.6).soft().circle(kFog, 13.2, 5, 1.6).soft();
-  for (Point drop : {Point{12, 7}, {14, 9}})
-    f.limb(kWater, drop.x, drop.y, drop.x, drop.y + 1.4, 0.5, 0.8);
-  return f.add(eye(6, 9));
+  f.polygon(kGlass, {{3.4, 7}, {6, 7}, {8, 10}, {8.2, 14.4}, {1.6, 14.4}, {1.6, 10}}, 0.5);
+  const double water = 13.4 - 4 * full;
+  f.polygon(kWater, {{2.2, water}, {7.6, water}, {7.8, 14}, {2, 14}}, 0.2).soft();
+  f.box(kIron, 3, 5, 3.4, 2, 0);
+  f.curve(kHood, {6.6, 5}, {7.6 + out, 7}, {8.4 + out, 9.8}, 1);
+  f.polygon(kHood, {{1.4, 1.4}, {7.4, 1.4}, {7.4, 4.6}, {3, 4.6}}, 0.4);
+  // A flat bank of fog hangs at its nozzle: that is all it has.
+  f.limb(kFlat, 10.2, 4, 13, 4, 1.6).circle(kFlat, 11.6, 2.9, 1.6).soft();
+  return f.add(eye(5, 10));
 }
 Figure idle(Style style, int frame) {
   if (style != KAVRA) return sprayer(0.9, false);

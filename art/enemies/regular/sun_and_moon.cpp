@@ -4,39 +4,56 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// The rooster that brings the day: its feathers are flames, and it swoops at the hero. By night the
-// moon sleeps.
+// The rooster that brings the day: all of it burns above, so nobody lands there, and it swoops at
+// the hero. By night the moon sleeps.
 namespace art {
 namespace {
 
 constexpr int kFlaps = 4;
 constexpr Material kCopper{{0x4a1820, 0x883420, 0xc86430, 0xf0a050, 0xffe0a0}};
 constexpr Material kFire{{0xa01c14, 0xe04018, 0xff8420, 0xffcc40, 0xfffbc0}};
+constexpr Material kGlow{{0xc86410, 0xf09818, 0xffd020, 0xffe870, 0xffffd0}};
 constexpr Material kMoon{{0x8c5420, 0xd09430, 0xf8cc50, 0xffeca4, 0xfffff0}};
 
 // From the front, for it flies both ways. Its wings are `raised`, -1 to 1.
 Figure rooster(double raised, double lick, bool attacks) {
+  struct Flame {
+    double angle, reach;  // from its heart
+  };
+  const Flame flames[] = {
+      {6 + 10 * raised, 14}, {28 + 12 * raised, 11.6}, {48 + 9 * raised, 14.4}, {72, 11}};
+  constexpr Point kHeart{16, 16};
   Figure f;
-  for (double side : {-1.0, 1.0}) {
-    for (int feather = 0; feather < 4; ++feather) {
-      const double far = 12.6 - 1.7 * feather, low = 8 + 4.4 * feather - (3.6 - feather) * raised;
-      f.limb(kFire, 16 + 4 * side, 15, 16 + far * side, low, 2.3, 0.4).soft();
+  auto burn = [&](const Material& fire, double part, double thick) {
+    auto tongue = [&](double degrees, double reach, double sway) {
+      const double angle = degrees * std::numbers::pi / 180;
+      auto at = [&](double far, double aside) {
+        return Point{kHeart.x + far * std::cos(angle) - aside * std::sin(angle),
+                     kHeart.y - far * std::sin(angle) - aside * std::cos(angle)};
+      };
+      f.curve(fire, at(3, 0), at(0.6 * reach, sway), at(part * reach, -sway), thick, 0.2)
+          .soft()
+          .tone(0.5);
+    };
+    for (const Flame& flame : flames) {
+      tongue(flame.angle, flame.reach, -2);
+      tongue(180 - flame.angle, flame.reach, 2);
     }
-    f.limb(kFire, 16 + 1.6 * side, 21, 16 + (4 + lick) * side, 28.4, 2, 0.3).soft();
-  }
-  f.limb(kFire, 16, 21, 16 - lick, 29.6, 2.2, 0.3).soft();
-  f.ellipse(kCopper, 16, 17.4, 5, 6.4);
-  for (double y : {18.4, 21.0}) f.arc(kFire, 16, y - 2, 3, 220, 320, 0.8).bare().tone(0.8);
+    tongue(90, 14.4, 1.2 * lick);
+    for (double x : {-3.0, 0.0, 3.0})  // its tail
+      f.limb(fire, 16 + 0.6 * x, 21, 16 + part * (1.4 * x + lick), 21 + part * 7, thick, 0.4)
+          .soft()
+          .tone(0.5);
+  };
+  burn(kFire, 1, 2.9);
+  burn(kGlow, 0.66, 1.5);
   if (attacks)
     for (double side : {-1.0, 1.0})
       for (double toe : {-1.4, 1.4})
         f.limb(kSteel, 16 + 3 * side, 22, 16 + 4 * side + toe, 26, 1, 0.2);
-  for (double x : {-2.6, 0.0, 2.6})  // its comb
-    f.limb(kRedShell, 16 + 0.6 * x, 7, 16 + x, 2.8 + 0.3 * std::abs(x) + 0.3 * lick, 1.4, 0.6)
-        .soft();
-  f.circle(kCopper, 16, 9.8, 4.4);
-  f.polygon(kSteel, {{13.8, 11.4}, {18.2, 11.4}, {16, 16.6}}, 0.3);
-  return f.add(slits(12, 8));
+  f.ellipse(kCopper, 16, 18, 4.6, 5.2);
+  f.polygon(kSteel, {{14, 17.4}, {18, 17.4}, {16, 22}}, 0.3);
+  return f.add(slits(12, 14));
 }
 // Kavra shows its frames so fast that it only flickers there.
 Figure flying(Style style, int frame) {
