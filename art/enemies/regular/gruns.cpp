@@ -57,7 +57,7 @@ Figure tool(Trade trade) {
   switch (trade) {
     case BAKER:
     case BREAKER:
-      return rolling_pin().scale(0.8, 0.6, 0, 0).turn(8, 0, 0);
+      return rolling_pin().scale(0.8, 0.74, 0, 0).move(0, 1.6).turn(8, 0, 0);
     case STOKER:  // in an iron spoon
       return f
           .polygon(kRedShell,

@@ -46,6 +46,7 @@ TEST(Halos, ShineBehindWhatDoesHimGoodAlone) {
                                             {kind<Oneup>, true, 0},  // gone bad
                                             {kind<Oneup_res>, true, 0},
                                             {kind<Egg>, false, 1},
+                                            {kind<Clown>, false, 1},  // nobody rides it yet
                                             {kind<Pibbet>, false, 0},
                                             {kind<Coin>, false, 0}}) {
     Stage stage(PELK, "ground", night);
