@@ -20,12 +20,13 @@ constexpr Material kFur{{0x24283c, 0x444a64, 0x6c7690, 0xa0aabc, 0xdce4ec}};
 constexpr Material kWoad{{0x1c3c7c, 0x2c68b4, 0x50a0e0, 0x98d4f8, 0xe8faff}};
 
 constexpr Material kIce{{0x1c4c90, 0x3c88d0, 0x84ccf8, 0xc0ecff, 0xffffff}};
+constexpr Material kPlum{{0x201030, 0x402454, 0x6c4484, 0xa078b4, 0xd8bce4}};
 constexpr Material kUmber{{0x28181c, 0x50342c, 0x7c5844, 0xb08c68, 0xe4c898}};
 
 enum Trade { BAKER, STOKER, ICEMAN, HUNTER, BREAKER };
 const Material kAprons[] = {kBulb, kCoin, kWoad, kVioletCloth, kSand};
 // The stoker glows all over: nobody takes him for the baker.
-const Material kFurs[] = {kUmber, kBrick, kFur, kFur, kUmber};
+const Material kFurs[] = {kUmber, kBrick, kFur, kFur, kPlum};
 
 struct Beast {
   double tail, tip;    // how thick it is at its root and its end
