@@ -421,12 +421,12 @@ const Known kKnown[] = {
      160,
      250,
      {"crawlum_body", "pblock", "clown", "icegrun", "snowball", "hubbetbeetle", "shell_hubbet",
-      "cannon", "pinchos", "spike_ball", "espectro", "cloud_cumbel", "nube", "tuberia",
-      "platform_blue", "door_switch", "block_ice"}},
+      "cralk", "ossel", "cannon", "pinchos", "spike_ball", "espectro", "cloud_cumbel", "nube",
+      "tuberia", "platform_blue", "door_switch", "block_ice"}},
     {"violet",
      240,
      335,
-     {"lava_purple", "gillig_poison", "pow", "noteblock", "cralk", "calamar", "magic",
+     {"lava_purple", "gillig_poison", "pow", "noteblock", "calamar", "magic",
       "onoffplatform_blue"}},
 };
 

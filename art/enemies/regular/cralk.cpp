@@ -1,13 +1,14 @@
 #include <functional>
 #include <numbers>
 #include <string>
+#include <utility>
 
 #include "art/enemies/parts.h"
-#include "art/enemies/walkers/bones.h"
+#include "art/enemies/walkers/shards.h"
 #include "art/picture.h"
 
-// What is left of a flatfish: it creeps along on its own bones, and its back is smooth, until red
-// spikes come out of it. Small, and a big one that shows every joint.
+// A cracked teapot that creeps about. Its lid is round, until points come out of it. Small, and a
+// big one.
 namespace art {
 namespace {
 
@@ -20,67 +21,66 @@ struct Pose {
   bool awake = true;
 };
 
-// In a cell; the big one has twice its size, and more bones.
-std::vector<Part> fish(const Pose& pose, bool big) {
+// In a cell; the big one has twice its size, and frowns.
+enum Piece { LEGS, POINTS, SPOUT, BACK, BASE, FRONT, LID, HANDLE };
+std::vector<Part> pot(const Pose& pose, bool big) {
+  constexpr double kMiddle = 7.4;
   const double size = big ? 2 : 1;
   const double up = pose.spikes > 0 ? -1.2 * pose.spikes : 0.7 * rise(pose.way);
-  constexpr int kBones = 3;
-  // Along its back, 0 at the tail.
-  auto back = [up](double way) {
-    return Point{3 + 7 * way, 8.4 - 3.6 * std::sin(way * 0.8 * std::numbers::pi) - up};
-  };
 
-  Figure legs, spine, head;
-  legs.polygon(kDark, {back(0.1), back(0.4), back(0.8), {9.6, 12.4 - up}, {3.4, 12.4 - up}}, 0.3)
-      .tone(0.1);
-  for (int i = 0; i < kBones; ++i) {
-    const double way = 0.16 + 0.3 * i;
+  Figure legs, points, lid, handle, spout;
+  for (int i = 0; i < 3; ++i) {
     const Foot step = foot(pose.way + 0.5 * i);
-    const Point top = back(way);
-    legs.curve(kOldBone, top, {top.x + 0.8, 11},
-               {top.x - 0.4 + 0.9 * step.reach, 14.3 - 0.9 * step.lift}, big ? 0.45 : 0.55, 0.5);
+    const double x = 4.6 + 2.8 * i;
+    legs.limb(kCobalt, x, 12, x + 0.9 * step.reach, 14 - 0.9 * step.lift, 0.9);
   }
-  for (int i = 0; pose.spikes > 0 && i < kBones; ++i) {
-    const double way = 0.1 + 0.35 * i, lean = 5 * (way - 0.5);
-    const Point root = back(way);
-    spine.polygon(kRedShell,
-                  {{root.x - 1.8, root.y + 0.6},
-                   {root.x + lean * pose.spikes, root.y - 6.4 * pose.spikes},
-                   {root.x + 1.8, root.y + 0.6}},
-                  0.1);
+  for (double side : {-1.0, 1.0, 0.0}) {
+    const double x = kMiddle + 3 * side, high = 7.4 - std::abs(side);
+    if (pose.spikes > 0)
+      points.polygon(
+          kSteel,
+          {{x - 2.6, 7.4}, {x + 3 * side * pose.spikes, 5 - high * pose.spikes}, {x + 2.6, 7.4}},
+          0.1);
   }
-  spine.polygon(kOldBone, {{3.4, 8.6 - up}, {1.5, 4.6 - up}, {2, 8.6 - up}, {1.5, 12 - up}}, 0.3);
-  spine.path(kOldBone, {back(0), back(0.25), back(0.5), back(0.75), back(1)}, 0.9).soft();
-  for (double way : {0.1, 0.3, 0.5, 0.7})
-    if (big) spine.circle(kOldBone, back(way).x, back(way).y, 1);
-  head.polygon(kOldBone,
-               {{8.6, 7.2 - up},
-                {11, 6 - up},
-                {14.3, 9.4 - up},
-                {12.6, 10.4 - up},
-                {14, 12.6 - up},
-                {10.8, 13 - up},
-                {8.6, 12 - up}},
-               0.4);
-  legs.scale(size, size, 0, 0);
-  spine.scale(size, size, 0, 0);
-  head.scale(size, size, 0, 0);
-  const double left = std::round(10 * size), top = std::round((7.6 - up) * size);
-  if (big) {
-    for (double x : {23.0, 25.0, 27.0}) head.dot(kDark, 1, x, std::round(22 - 2 * up), 1, 2);
-    head.dot(kDark, 0, left, top, 5, 5);
-  } else {
-    head.dot(kDark, 0, left, top, 3, 3);
-  }
-  if (pose.awake) head.dot(kRedShell, 3, left + size, top + size, size, size);
+  lid.circle(kCobalt, kMiddle, 2.8 + 3 * pose.spikes, 1.1);  // its knob makes room for them
+  lid.ellipse(kPorcelain, kMiddle, 5, 3, 1.8).bulge(2);
+  lid.limb(kCobalt, 4.6, 5.8, 10.4, 5.8, 0.5).soft();
+  handle.path(kCobalt, {{4, 6.6}, {1.8, 6}, {1.6, 9}, {3.4, 11.2}}, 0.7);
+  spout.path(kPorcelain, {{10, 11}, {12, 9.8}, {12.6, 7}, {14, 5.4}}, 1.5, 0.8);
 
-  auto at = [size](double x, double y) { return Point{x * size, y * size}; };
-  return {{legs, at(6.6, 14), at(7, 14), 0, 0.5, 0.2},
-          {spine, at(6, 9 - up), at(7, 13.4), 6, 0.6, 0},
-          {head, at(11, 13 - up), at(11.4, 14.4), 0, 0.9, 0.7}};
+  // Its belly has a crack from the lid down.
+  const Point a{5.8, 5.6}, b{4, 7.4}, c{5.6, 9.2}, d{4, 11}, e{5.4, 13.4};
+  auto piece = [](std::vector<Point> corners, std::vector<Point> crack) {
+    return shard(std::move(corners), kMiddle, 4.6)
+        .path(kDark, std::move(crack), 0.5)
+        .bare()
+        .tone(0);
+  };
+  Figure back = piece({a, b, c, d, e, {3.4, 11.4}, {3, 8}, {4.6, 5.6}}, {a, b, c, d, e});
+  Figure front = piece({a, b, c, {8, 11.6}, {11.8, 10}, {11.8, 8}, {10, 5.6}}, {a, b, c});
+  Figure base = piece({c, d, e, {9.4, 13.4}, {11.4, 11.4}, {11.8, 10}, {8, 11.6}}, {c, d, e});
+
+  for (Figure* part : {&points, &lid, &handle, &spout, &back, &front, &base}) part->move(0, -up);
+  for (Figure* part : {&legs, &points, &lid, &handle, &spout, &back, &front, &base})
+    part->scale(size, size, 0, 0);
+  const double top = std::round((8 - up) * size);
+  if (pose.awake && big)
+    front.dots(kDark, "#", 14, top,
+               {"##......##", "####..####", "####..####", "####..####", ".##....##."});
+  else if (pose.awake)
+    front.dot(kDark, 0, 8, top, 1, 3).dot(kDark, 0, 10, top, 1, 3);
+
+  std::vector<Part> all = {
+      {legs, {8, 14}, {8, 14.2}, 0, 0.3, 0.2},       {points, {8, 9}, {8, 13}, 0, 0.5, 0},
+      {spout, {12.4, 8}, {8, 11}, -100, 0.6, 0.1},   {back, {4.4, 10}, {8, 12}, 80, 0.6, 0.1},
+      {base, {8, 12}, {8, 13}, 0, 0.5, 0},           {front, {8, 8}, {11.8, 11.6}, 120, 0.75, 0.5},
+      {lid, {kMiddle, 6}, {4, 12.4}, 50, 0.75, 0.1}, {handle, {2, 9}, {8, 12}, -60, 0.8, 0.1}};
+  for (Part& part : all)
+    for (Point* at : {&part.joint, &part.lies}) *at = {at->x * size, at->y * size};
+  return all;
 }
-std::vector<Part> small(const Pose& pose) { return fish(pose, false); }
-std::vector<Part> large(const Pose& pose) { return fish(pose, true); }
+std::vector<Part> small(const Pose& pose) { return pot(pose, false); }
+std::vector<Part> large(const Pose& pose) { return pot(pose, true); }
 
 // --- Its pictures ----------------------------------------------------------------------------
 
@@ -111,33 +111,13 @@ Drawing heap(Body body) {
   };
 }
 
-Figure bit(int piece) {
-  Figure f;
-  if (piece == 0)
-    return f.ellipse(kOldBone, 8, 8, 4, 3.6).dot(kDark, 0, 8, 7, 2, 3).dot(kRedShell, 3, 9, 8);
-  if (piece == 1) return f.curve(kOldBone, {3.4, 10.6}, {6, 2.6}, {12.6, 7}, 1.4, 0.8);
-  f.limb(kOldBone, 3, 10.4, 13, 10.4, 1.1);
-  for (double x : {4.6, 8.0, 11.4}) f.limb(kOldBone, x, 10, x - 0.8, 5.4, 0.8);
-  return f;
-}
-Figure large_bit(int piece) {
-  Figure f;
-  if (piece == 0) {
-    f.ellipse(kOldBone, 15, 16, 8, 7).dot(kDark, 0, 16, 12, 5, 6).dot(kDark, 0, 12, 13, 2, 5);
-    for (double x : {15.0, 18.0, 21.0}) f.dot(kDark, 1, x, 20, 1, 2);
-    return f.dot(kRedShell, 3, 18, 14, 2, 2);
-  }
-  if (piece == 1)
-    return f.curve(kOldBone, {6, 22}, {12, 5}, {26, 14}, 2.6, 1)
-        .limb(kOldBone, 15, 11, 17, 15, 1.1, 0.7)
-        .soft();
-  f.limb(kOldBone, 5, 21, 27, 21, 1.9);
-  for (double x : {8.0, 13.0, 18.0, 23.0})
-    f.curve(kOldBone, {x, 20}, {x - 3, 14}, {x - 0.6, 9}, 1.2, 0.9);
-  return f;
-}
-Drawing bits(Figure (*bit)(int)) {
-  return [bit](Style, int piece) { return bit(piece); };
+// Each in the middle of its frame.
+Drawing bits(Body body, double middle) {
+  return [=](Style, int bit) {
+    constexpr Piece kPieces[] = {LID, FRONT, HANDLE};
+    const Part part = body({.awake = false})[kPieces[bit]];
+    return Figure(part.figure).move(middle - part.joint.x, middle - part.joint.y);
+  };
 }
 
 struct Size {
@@ -199,8 +179,8 @@ const Pictures pictures = {
     all_of(kLarge),
     placeholder("spr_cralk_res", kSmall.walking, walking(small)),
     placeholder("spr_cralk_b_res", kLarge.walking, walking(large), 16, 16),
-    in_all_styles("cralk_bits", kBits, bits(bit)),
-    in_style(KAVRA, "spr_KAVRA_cralk_b_bits", centred(32, 3), bits(large_bit)),
+    in_all_styles("cralk_bits", kBits, bits(small, 8)),
+    in_style(KAVRA, "spr_KAVRA_cralk_b_bits", centred(32, 3), bits(large, 16)),
 };
 
 }  // namespace

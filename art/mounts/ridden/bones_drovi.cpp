@@ -1,15 +1,14 @@
+#include "art/enemies/walkers/shards.h"
 #include "art/picture.h"
 
-// Bones, as skeletons throw them and the companion spits them back: two knobs at either end.
+// Broken saucers, as the milk jug throws them and the companion spits them back.
 namespace art {
 namespace {
 
-Figure bone(Style, int) {
+Figure saucer(Style, int) {
   Figure f;
-  f.limb(kBone, 4.4, 11.6, 11.6, 4.4, 1.5);
-  for (double end : {3.8, 12.2})
-    f.circle(kBone, end - 1, 15 - end, 1.9).soft().circle(kBone, end + 1, 17 - end, 1.9).soft();
-  return f;
+  f.circle(kCobalt, 8, 8, 6.2).bulge(1).circle(kPorcelain, 8, 8, 2.8).bulge(1);
+  return f.polygon(kCobalt, {{17, 3}, {11.6, 6.4}, {13, 8}, {11.2, 10}, {17, 11}}).cut();
 }
 
 constexpr Frame kThrown = {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
@@ -17,8 +16,8 @@ constexpr Frame kThrown = {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8
 constexpr Frame kSpat = {
     .width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .box = {1, 1, 14, 23}};
 
-const Pictures pictures = {in_style(PELK, "spr_bones_drovi", kSpat, bone),
-                           as(Role::danger, in_style(PELK, "spr_bone", kThrown, bone))};
+const Pictures pictures = {in_style(PELK, "spr_bones_drovi", kSpat, saucer),
+                           as(Role::danger, in_style(PELK, "spr_bone", kThrown, saucer))};
 
 }  // namespace
 }  // namespace art

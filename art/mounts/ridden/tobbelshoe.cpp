@@ -1,11 +1,13 @@
 #include <cmath>
+#include <utility>
 #include <vector>
 
 #include "art/coil.h"
+#include "art/enemies/walkers/shards.h"
 #include "art/picture.h"
 
-// What one can stand in and hop about: teacups whose saucers are on springs, and the shell of a
-// bone beetle, which is a boat. They are drawn over the rider and hide him from the waist down.
+// What one can stand in and hop about: teacups whose saucers are on springs, and a cracked
+// sauce boat, which swims. They are drawn over the rider and hide him from the waist down.
 namespace art {
 namespace {
 
@@ -45,23 +47,38 @@ Figure sprung(const Material& paint, bool spiked, int frame = 0) {
   return f.add(cup(paint, top, base));
 }
 
-// A boat of bone, like its owner's chest, and a soft cushion: one may sit there.
-Figure prow(double low) {
-  return Figure().curve(kBone, {25, 23 + low}, {30, 22 + low}, {28.6, 15.4 + low}, 2.2, 1);
+// A sauce boat, with a cushion in it: one may sit there. Lava has dyed it up to its water line.
+// There is a crack between its two halves.
+using Line = std::vector<Point>;
+const Line kCrack = {{16, 19.4}, {14, 22}, {17.4, 25}, {15, 28.8}};
+
+Figure half(const Line& corners, const Line& lava, const Line& rim) {
+  Line edge = kCrack;
+  edge.insert(edge.end(), corners.begin(), corners.end());
+  Figure f = shard(std::move(edge), 15, 14);
+  f.polygon(kLava, lava, 0.2).fade(0.8, 0.2).bare().soft();
+  return f.path(kCobalt, rim, 0.8).soft();
 }
+Figure stern() {
+  const Line corners{{11.6, 28.6}, {7, 26}, {5.4, 20}};
+  const Line lava{{7, 25},    {9.2, 23},  {11.4, 25},   {13.6, 23}, {15.8, 25},
+                  {17, 25.4}, {15, 28.8}, {11.6, 28.8}, {7.4, 26.4}};
+  return half(corners, lava, {{5.6, 20.6}, {15.6, 20.6}});
+}
+Figure bow() {
+  const Line corners{{19, 28.6}, {23.6, 26.4}, {28, 21}, {29.6, 16}, {22, 20}};
+  const Line lava{{15.2, 24.8}, {18, 23},   {20.2, 25},   {22.4, 23},  {24.4, 25},
+                  {23, 27},     {19, 28.8}, {14.2, 28.8}, {16.4, 25.6}};
+  return half(corners, lava, {{16, 20.6}, {22, 20.6}, {29, 16.8}});
+}
+Figure cushion() { return Figure().limb(kRoseCloth, 8.4, 18.8, 21, 18.8, 1.8); }
+Figure ear() { return Figure().ring(kCobalt, 4.8, 20.4, 3.2, 3.6, 1.8); }
+
 Figure shell(Style, int paddling) {
-  constexpr double kRim = 20, kKeel = 28;
   Figure f;
-  for (double x : {8.0, 23.0})
-    f.limb(kBone, x, 27, x + (paddling ? (x > 16 ? 2 : -2) : 0), 29.7, 1.6, 1.5);
-  f.add(prow(0));
-  f.limb(kRoseCloth, 8.4, 18.8, 22, 18.8, 1.8);
-  f.polygon(kBone, {{5, kRim}, {26, kRim}, {24, 26}, {20, kKeel}, {11, kKeel}, {7, 26}}, 1);
-  f.bulge(3);
-  std::vector<Point> lava{{21, 27}, {10, 27}};
-  for (int i = 0; i <= 8; ++i) lava.push_back({7.4 + 2 * i, i % 2 ? 22.4 : 24.6});
-  f.polygon(kLava, lava, 0.2).fade(0.8, 0.2).bare();
-  return f.limb(kBone, 4, kRim, 27.4, kRim, 1.3);
+  for (double x : {10.0, 21.0})
+    f.limb(kCobalt, x, 27, x + (paddling ? (x > 16 ? 2 : -2) : 0), 29.7, 1.4, 1.3);
+  return f.add(ear()).add(cushion()).add(stern()).add(bow());
 }
 
 // Dust that rolls along the ground, the last of it thin.
@@ -77,22 +94,15 @@ Drawing rolling_dust(double thinner) {
   };
 }
 
-// It falls apart, the neck last, or comes together again.
+// It breaks in two over him, or comes together again.
 constexpr int kCrumbling = 12;  // frames in Kavra; the others show the first and the last
 Figure crumbling(double way) {
-  Figure f;
-  const double low = 5 * way;
-  Figure left, right;
-  left.polygon(kBone, {{5, 21 + low}, {15, 20 + low}, {14, 29}, {9, 29}}, 1.2).bulge(3);
-  right.polygon(kBone, {{16, 20 + low}, {27, 21 + low}, {23, 29}, {17, 29}}, 1.2).bulge(3);
-  for (double x : {0.0, 3.6}) {  // between the ribs
-    left.limb(kDark, 8.6 + x, 23 + low, 9.8 + x, 27.6, 0.8).bare().tone(0);
-    right.limb(kDark, 19 + x, 23 + low, 18.6 + x * 0.7, 27.6, 0.8).bare().tone(0);
-  }
-  f.add(left.turn(24 * way, 10, 29)).add(right);
-  f.limb(kBone, 4.6 - way, 19.6 + 8 * way, 27.4, 19.6 + 8.6 * way, 1.5);
-  f.add(prow(4 * way));
-  return f.limb(kRoseCloth, 9, 18.6 + 9.4 * way, 21, 18.6 + 9.8 * way, 1.8);
+  const Figure crack = Figure().path(kDark, kCrack, 0.7).bare().tone(0);
+  return fallen({{ear(), {5, 20}, {5, 26}, 30, 1, 0},
+                 {cushion(), {14, 19}, {14, 23.4}, 6, 0.8, 0.2},
+                 {stern(), {10, 27}, {9, 28}, 34, 0.9, 0},
+                 {bow().add(crack), {21, 27}, {21, 28}, -26, 0.85, 0.3}},
+                way);
 }
 Drawing crumbling(bool back) {
   return [back](Style style, int frame) {
@@ -101,20 +111,22 @@ Drawing crumbling(bool back) {
   };
 }
 
-// Lying about, a cell large, with its seat for all to see. Lava is painted up to its water line:
-// that is where it floats. And its pieces.
+// Lying about, a cell large, with its seat for all to see; and its shards.
 Figure lying_shell(Style, int) {
   Figure f;
-  f.curve(kBone, {11, 10}, {14.6, 9}, {14, 3.4}, 1.4, 0.8);
-  f.limb(kRoseCloth, 3.4, 7.4, 2.8, 3, 1.5).limb(kRoseCloth, 4, 7.4, 9.6, 7.4, 1.5).soft();
-  f.polygon(kBone, {{1.4, 9}, {13.4, 9}, {11, 14.4}, {4, 14.4}}, 0.6).bulge(2);
-  return f.dots(kLava, "abcde", 2, 11,
-                {".d..d..d..d", "bdbbdbbdbb.", ".bbbbbbbb..", "..bbbbbb..."});
+  f.limb(kRoseCloth, 4.4, 7.4, 3.6, 3.4, 1.6).limb(kRoseCloth, 4.6, 7.6, 10, 7.6, 1.6).soft();
+  f.polygon(kPorcelain,
+            {{1.6, 8.6}, {10.6, 8.6}, {14.6, 6}, {13.4, 10.4}, {11, 13.6}, {5, 13.6}, {2.6, 11.6}},
+            0.3)
+      .bulge(2);
+  f.path(kCobalt, {{1.8, 9}, {10.6, 9}, {14.2, 6.6}}, 0.6).soft();
+  return f.dots(kLava, "abcde", 3, 11, {"d..d..d..", "bdbbdbbdb", ".bbbbbbb."});
 }
 Figure piece(Style, int frame) {
   Figure f;
-  if (frame == 0) f.polygon(kBone, {{3, 5}, {13, 4}, {11, 10}, {5, 11}}, 1).bulge(2);
-  if (frame == 1) f.limb(kBone, 3.4, 9, 12.6, 6.4, 1.5);
+  if (frame == 0)
+    f.polygon(kPorcelain, {{3, 5}, {7, 7}, {9, 5}, {14, 3}, {11, 11}, {5, 11}}, 0.4).bulge(2);
+  if (frame == 1) f.ring(kCobalt, 8, 8, 3.6, 4, 2);
   if (frame == 2) f.limb(kRoseCloth, 4.6, 8, 11.4, 8, 2.2);
   return f;
 }
