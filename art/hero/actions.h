@@ -28,7 +28,7 @@ extern const Action kJump, kDrop, kRunJump, kWarp, kSomersault;
 extern const Action kClimb, kClimbAndRest, kClimbBeside, kKick, kThrow, kGoal, kDead;
 extern const Action kHold, kUpHold, kDuckHold;
 extern const Action kStroke, kLongStroke, kPaddle;
-// In the anteater's saddle, in the shoe and in the bone shell.
+// In the anteater's saddle, in the shoe and in the sauce boat.
 extern const Action kRide, kLick, kRideDuck, kRideGoal;
 extern const Action kInShoe, kInShell, kInShellJump, kInShellThrow, kInShellGoal;
 

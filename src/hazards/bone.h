@@ -1,7 +1,7 @@
 #pragma once
 #include "hazards/missile.h"
 
-// The skeleton tailorbird's.
+// The milk jug's saucer.
 class Bone : public Kind<Bone, Instance, Missile> {
  public:
   void create() override;

@@ -20,7 +20,7 @@ inline bool night_snow() { return global.bg_level == "snow" && global.modo_noche
 inline bool riding() { return global.drovi != NO_RIDE; }
 inline bool is_small() { return global.powerup == SMALL || global.powerup == COSTUME; }
 inline bool changing_form() { return exists<Pelto_transform2>(); }
-// The worn bone shell, a sliding penguin or a running frog who carries something.
+// The sauce boat, a sliding penguin or a running frog who carries something.
 bool walks_on_liquid(const Pelto& hero);
 // The row of pixels under his feet.
 inline Box under_feet(const Hero& hero) {

@@ -51,7 +51,7 @@ Sprite pelto_drovi_crouch();
 Sprite pelto_drovi_goal();
 Sprite pelto_shoe();
 Sprite pelto_shoe_fall();  // leaf
-Sprite pelto_ossel();      // the bone shell
+Sprite pelto_ossel();      // the sauce boat
 Sprite pelto_ossel_jump();
 Sprite peltoshoot_ossel();
 Sprite pelto_ossel_goal();

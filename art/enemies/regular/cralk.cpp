@@ -38,8 +38,8 @@ std::vector<Part> pot(const Pose& pose, bool big) {
     const double x = kMiddle + 3 * side, high = 7.4 - std::abs(side);
     if (pose.spikes > 0)
       points.polygon(
-          kSteel,
-          {{x - 2.6, 7.4}, {x + 3 * side * pose.spikes, 5 - high * pose.spikes}, {x + 2.6, 7.4}},
+          kIron,
+          {{x - 2.3, 7.4}, {x + 3.4 * side * pose.spikes, 5 - high * pose.spikes}, {x + 2.3, 7.4}},
           0.1);
   }
   lid.circle(kCobalt, kMiddle, 2.8 + 3 * pose.spikes, 1.1);  // its knob makes room for them

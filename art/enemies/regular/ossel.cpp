@@ -40,7 +40,7 @@ Figure handle() {
 }
 // In Pelk it has a saucer ready there.
 Figure saucer() {
-  return Figure().circle(kCobalt, 3.2, 5, 2.4).circle(kPorcelain, 3.2, 5, 0.8).soft().held();
+  return Figure().circle(kCobalt, 4, 5, 3).bulge(1).dot(kPorcelain, 3, 3, 4, 2, 2).held();
 }
 
 Figure leg(double way, bool near) {

@@ -7,8 +7,9 @@ namespace {
 
 Figure saucer(Style, int) {
   Figure f;
-  f.circle(kCobalt, 8, 8, 6.2).bulge(1).circle(kPorcelain, 8, 8, 2.8).bulge(1);
-  return f.polygon(kCobalt, {{17, 3}, {11.6, 6.4}, {13, 8}, {11.2, 10}, {17, 11}}).cut();
+  f.circle(kCobalt, 8, 8, 6.4).bulge(1).circle(kPorcelain, 8, 8, 4.4).bulge(1).soft();
+  f.path(kDark, {{13, 3}, {10.4, 4.6}, {10.8, 7.4}, {7.4, 8.4}, {7.6, 10.6}}, 0.5).bare().tone(0);
+  return f.polygon(kDark, {{16, 4}, {10.8, 5}, {11, 0}}).cut();  // and a chip is off
 }
 
 constexpr Frame kThrown = {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};

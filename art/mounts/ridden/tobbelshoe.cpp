@@ -63,7 +63,7 @@ Figure stern() {
   const Line corners{{11.6, 28.6}, {7, 26}, {5.4, 20}};
   const Line lava{{7, 25},    {9.2, 23},  {11.4, 25},   {13.6, 23}, {15.8, 25},
                   {17, 25.4}, {15, 28.8}, {11.6, 28.8}, {7.4, 26.4}};
-  return half(corners, lava, {{5.6, 20.6}, {15.6, 20.6}});
+  return half(corners, lava, {{5.6, 20.6}, {16.4, 20.6}});
 }
 Figure bow() {
   const Line corners{{19, 28.6}, {23.6, 26.4}, {28, 21}, {29.6, 16}, {22, 20}};
@@ -78,7 +78,8 @@ Figure shell(Style, int paddling) {
   Figure f;
   for (double x : {10.0, 21.0})
     f.limb(kCobalt, x, 27, x + (paddling ? (x > 16 ? 2 : -2) : 0), 29.7, 1.4, 1.3);
-  return f.add(ear()).add(cushion()).add(stern()).add(bow());
+  f.add(ear()).add(cushion()).add(stern()).add(bow());
+  return f.path(kCobalt, {{5.6, 20.6}, {22, 20.6}, {29, 16.8}}, 0.8).soft();
 }
 
 // Dust that rolls along the ground, the last of it thin.

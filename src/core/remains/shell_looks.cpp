@@ -78,7 +78,7 @@ const ShellLook kLooks[] = {
                 spr<"spr_spiny_empty_deads">, spr<"spr_KAVRA_shell_spiny_empty_deads">},
      .resting = kind<Spiny_empty>},
 
-    // Of bones
+    // Of china
     {.lying = styled<"shell_ossel">, .corpse = {}, .resting = kind<Shell_ossel>},
 };
 

@@ -175,7 +175,7 @@ const Placeable<Hubbet_shell_res> hubbet_shell_res{
 const Placeable<Spiny_shell_res> spiny_shell_res{
     empty_shell<Spiny_empty>(style_sheet<"spr_spiny_shell_res">, kSpinies)};
 
-// --- Skeletons -------------------------------------------------------------------------------
+// --- Of china --------------------------------------------------------------------------------
 
 const Variants kOssels{
     {kind<Ossel_res>, kind<Shell_ossel_res>}, nullptr, WITH_PARACHUTE, Variants::NO_CARD};

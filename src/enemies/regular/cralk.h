@@ -3,8 +3,8 @@
 
 #include "core/parents/enemyparent.h"
 
-// The skeleton beetle. Now and then it stops and puts out its spikes; a stomp at another time makes
-// it fall apart for a while.
+// The cracked teapot. Now and then it stops and puts out its spikes; a stomp at another time breaks
+// it for a while.
 class Cralk : public Kind<Cralk, Enemyparent> {
  public:
   void create() override;

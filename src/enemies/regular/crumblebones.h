@@ -3,7 +3,7 @@
 
 #include "core/parents/enemyparent.h"
 
-// A stomped skeleton: a heap of bones that harms nobody, trembles after a while and is whole again.
+// Broken china: a heap of shards that harms nobody, trembles after a while and is whole again.
 class Crumblebones : public Kind<Crumblebones, Enemyparent> {
  public:
   void create() override;

@@ -62,7 +62,7 @@ void Ossel::collide_walls() {
   leave_walls(*this, Squeezed::stays);
 }
 
-// --- Its bone --------------------------------------------------------------------------------
+// --- Its saucer ------------------------------------------------------------------------------
 
 void Ossel::alarm0() {
   if (global.apariencia != PELK) return;

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// What the skeletons have alike, walking or in a heap.
+// What all have alike who break and rise again, walking or in a heap: the jug and the teapots.
 
 // For good: three pieces fly apart.
 void shatter(Enemyparent& skeleton, const Instance& hitter, Sprite pieces, double scale = 1);

@@ -25,7 +25,7 @@ constexpr double kBeyondView = 16, kDarkens = 232;
 // Crust swims in lava, row below row, each a bit further and slower than the one above.
 constexpr double kCrustBelow = 14, kCrustApart = 34, kCrustShift = 47, kCrustPace = 0.25;
 
-// Who rides on it in the bone shell.
+// Who rides on it in the sauce boat.
 constexpr double kBandAbove = 8, kBandBelow = 7, kLowestRider = 28, kLeftBehind = 32;
 constexpr double kHeadRoom = 2;
 
@@ -114,7 +114,7 @@ void Lava_water::animate() {
   }
 }
 
-// The worn bone shell floats, unless something solid takes him off.
+// The sauce boat floats, unless something solid takes him off.
 bool Lava_water::can_carry(const Hero& hero) const {
   Box body = hero.box(), feet{body.left, body.bottom - 1, body.right, body.bottom + 1};
   Box above{body.left, body.top - kHeadRoom, body.right, body.top};

@@ -36,6 +36,6 @@ class Lava_water : public Kind<Lava_water, Instance> {
   void move_on();
   void wait(Phase phase);
 
-  bool carries_ = false;  // the hero, who wears the bone shell
+  bool carries_ = false;  // the hero, who sits in the sauce boat
   double anim_lava_ = 0;  // frame of what moves below the surface
 };

@@ -19,5 +19,5 @@ const Bite& bite_of(const Instance& thing);
 
 // From where he is, the way the hero looks: gently while the hero crouches, far if not.
 void spit_out(const Anteater& mouthful, const Instance& anteater, const Hero& hero);
-// Flames or bones: one straight on, or with it one that rises and one that sinks.
+// Flames or saucers: one straight on, or with it one that rises and one that sinks.
 void spit_fan(KindId shot, const Instance& anteater, const Hero& hero);

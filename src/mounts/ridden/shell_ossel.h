@@ -2,7 +2,7 @@
 #include "enemies/walkers/shell_held.h"
 #include "mounts/carried/shell.h"
 
-// The shell of a skeleton tailorbird. It floats on lava, and the hero can sit in it.
+// The sauce boat. It floats on lava, and the hero can sit in it.
 class Shell_ossel : public Kind<Shell_ossel, Shell> {
  public:
   void create() override;

@@ -1,7 +1,7 @@
 #pragma once
 #include "mounts/ridden/tobbelshoe.h"
 
-// The hero sits in a shell of bones. He can walk on lava in it, pound the ground, and hide: it
+// The hero sits in the sauce boat. He can walk on lava in it, pound the ground, and hide: it
 // falls to a heap over him, in which nothing hurts him, and puts itself together again.
 class Tobbel_ossel : public Kind<Tobbel_ossel, Tobbelshoe> {
  public:

@@ -27,7 +27,7 @@ constexpr HeadHeight kOnFoot[] = {{{9, 8, 11}, {20, 19, 20}}, {{15, 14, 16}, {21
 constexpr Heads kLookingUp[] = {{9, 8, 11}, {16, 15, 17}};
 constexpr Heads kCarryingDucked[] = {{16, 15, 17}, {19, 18, 19}};
 constexpr double kNoPoint = 4, kNoPointDucked = 1;  // px that a round hood in Tesk ends lower
-constexpr double kStride = 2;                       // the bone shell bobs from there while he moves
+constexpr double kStride = 2;                       // the sauce boat bobs from there while he moves
 
 struct Posture {
   bool ducks = false, stands = true;

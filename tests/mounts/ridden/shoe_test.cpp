@@ -104,7 +104,7 @@ TEST_F(Shoes, OnSpikesPoundTheGround) {
   }
 }
 
-// --- The bone shell --------------------------------------------------------------------------
+// --- The sauce boat --------------------------------------------------------------------------
 
 TEST_F(Shoes, OfBonesAreMountedAndLeftInEveryStyle) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
