@@ -76,7 +76,7 @@ const Given gondolero{{
             "#########                                         #######",
         },
         {  // The flag stands on a wall so high that nobody leaps over it. Then a milk jug, and in a
-           // pit an empty shell: he falls in and sits. It floats, and first of all back: below the
+           // pit an empty boat: he falls in and sits. It floats, and first of all back: below the
            // quay lies what no ferry ever reached. The pier has another
             "########################################",
             "########################################",

@@ -112,15 +112,15 @@ Drawing crumbling(bool back) {
   };
 }
 
-// Lying about, a cell large, with its seat for all to see; and its shards.
+// Lying about, a cell large, with its padded seat for all to see; and its shards.
 Figure lying_shell(Style, int) {
   Figure f;
-  f.limb(kRoseCloth, 4.4, 7.4, 3.6, 3.4, 1.6).limb(kRoseCloth, 4.6, 7.6, 10, 7.6, 1.6).soft();
+  f.polygon(kRoseCloth, {{1.6, 2.2}, {5, 2.2}, {6.6, 9}, {3, 9}}, 0.6);
+  f.limb(kRoseCloth, 6, 7.8, 10.4, 7.8, 1.7);
   f.polygon(kPorcelain,
-            {{1.6, 8.6}, {10.6, 8.6}, {14.6, 6}, {13.4, 10.4}, {11, 13.6}, {5, 13.6}, {2.6, 11.6}},
-            0.3)
+            {{1.6, 9.2}, {10.8, 9.2}, {14.6, 5.6}, {13.6, 10.6}, {11, 14}, {5, 14}, {2.6, 12}}, 0.3)
       .bulge(2);
-  f.path(kCobalt, {{1.8, 9}, {10.6, 9}, {14.2, 6.6}}, 0.6).soft();
+  f.path(kCobalt, {{1.8, 9.4}, {10.8, 9.4}, {14.2, 6.2}}, 0.6).soft();
   return f.dots(kLava, "abcde", 3, 11, {"d..d..d..", "bdbbdbbdb", ".bbbbbbb."});
 }
 Figure piece(Style, int frame) {

@@ -23,7 +23,7 @@ class Score : public Kind<Score, Instance> {
 // them: the hero's hitpoint for stomps and kicked shells, a hitter's own for what it strikes.
 void musicalscale(int& chain, const Instance& victim);
 void musicalscale_TESK(int& chain, const Instance& victim);   // kicked shells, Orvo and Tesk
-void musicalscale_kick(int& chain, const Instance& victim);   // the same in Kavra; the bone shell
+void musicalscale_kick(int& chain, const Instance& victim);   // the same in Kavra; the sauce boat
 void musicalscale_shell(int& chain, const Instance& victim);  // the one of the style for shells
 void KAVRA_musicalscale_rebote(int& chain, const Instance& victim);      // jump key held
 void KAVRA_musicalscale_minirebote(int& chain, const Instance& victim);  // or not

@@ -12,7 +12,7 @@
 
 enum Style : int { ORVO, TESK, PELK, KAVRA };
 enum Character : int { PELTO, BRASK, QUIB, LIRRA };
-enum Ride : int { NO_RIDE, ANTEATER, SHOE };  // in the bone shell he counts as in a shoe
+enum Ride : int { NO_RIDE, ANTEATER, SHOE };  // in the sauce boat he counts as in a shoe
 enum Death : int { DIED, DIED_IN_LAVA, DIED_IN_POISON };
 
 // The hero's forms, as codes of what gives them. The first three exist in every style.

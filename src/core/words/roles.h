@@ -34,8 +34,8 @@ class Mount : public Worn {
  public:
   int direct = 1;                         // where it looks, 1 or -1
   bool licking = false, jumping = false;  // the anteater
-  double offset = 0;                      // the bone shell's bob
-  bool invincible = false;                // the bone shell hides
+  double offset = 0;                      // the sauce boat's bob
+  bool invincible = false;                // the sauce boat hides
   bool gran_golpe = false;                // and pounds the ground
 };
 

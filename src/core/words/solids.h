@@ -16,5 +16,5 @@ class Solidphy : public Kind<Solidphy, Solidtop> {};
 
 class Slopeparent : public Kind<Slopeparent, Instance> {};
 
-// The top of the lava, on which only the worn bone shell stands.
+// The top of the lava, on which only the sauce boat stands.
 class Lava_water_ossel : public Kind<Lava_water_ossel, Instance> {};

@@ -5,7 +5,7 @@
 class Enemyparent;
 class Shell;
 
-// A bone that the anteater spits: spins straight on, through everything solid, until it breaks on
+// A saucer that the anteater spits: spins straight on, through everything solid, until it breaks on
 // the first whom it hits.
 class Spat_bone : public Instance {
  public:
