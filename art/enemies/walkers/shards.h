@@ -27,7 +27,7 @@ struct Part {
   Figure figure;      // in the body
   Point joint, lies;  // a point of it there, and in the heap
   double turned = 0;  // degrees, in the heap
-  double flat = 1;    // and how much of its size one sees
+  double shown = 1;   // and how much of its size one sees there
   double late = 0;    // 0 to 1: the last go last
 };
 
@@ -37,9 +37,9 @@ inline Figure fallen(const std::vector<Part>& parts, double way) {
   for (Part part : parts) {
     const double own = std::clamp(way * 1.6 - part.late * 0.6, 0.0, 1.0), fall = own * own;
     const auto [x, y] = part.joint;
-    if (way > 0)  // each for itself
+    if (way > 0)  // each with a line of its own
       part.figure.reshape([](Shape& shape) { shape.line |= shape.kind == Shape::polygon; });
-    const double size = 1 - (1 - part.flat) * fall;
+    const double size = 1 - (1 - part.shown) * fall;
     part.figure.turn(part.turned * own, x, y).scale(size, size, x, y);
     f.add(part.figure, (part.lies.x - x) * own, (part.lies.y - y) * fall);
   }
