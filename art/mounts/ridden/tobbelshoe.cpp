@@ -115,8 +115,9 @@ Drawing crumbling(bool back) {
 // Lying about, a cell large, with its padded seat for all to see; and its shards.
 Figure lying_shell(Style, int) {
   Figure f;
-  f.polygon(kRoseCloth, {{1.6, 2.2}, {5, 2.2}, {6.6, 9}, {3, 9}}, 0.6);
-  f.limb(kRoseCloth, 6, 7.8, 10.4, 7.8, 1.7);
+  f.polygon(kRoseCloth, {{2.4, 2.6}, {5.4, 2.6}, {5.8, 9}, {2.4, 9}}, 0.9);
+  f.limb(kRoseCloth, 6.6, 7, 10.2, 7, 1.5);
+  f.limb(kRoseCloth, 5.4, 5.4, 9.6, 5.4, 0.7).tone(0.9);  // its arm
   f.polygon(kPorcelain,
             {{1.6, 9.2}, {10.8, 9.2}, {14.6, 5.6}, {13.6, 10.6}, {11, 14}, {5, 14}, {2.6, 12}}, 0.3)
       .bulge(2);
