@@ -5,8 +5,7 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// The muncher: a pincushion in an iron pot that is riveted to the ground. Its needles close over
-// whatever falls in.
+// The muncher: a round pincushion with its pins the wrong way up. They push out of it in turn.
 namespace art {
 namespace {
 
@@ -18,36 +17,36 @@ constexpr Material kGloomyFelt{{0x14204c, 0x24408a, 0x3c6cc0, 0x78a8e8, 0xd0e8ff
 constexpr Material kPot       {{0x14182c, 0x2c3450, 0x4c587c, 0x8494b8, 0xd0dcf0}};
 // clang-format on
 
-// How wide it gapes, 0 to 1: it opens slowly and snaps shut.
-double gape(double way) {
-  return way < 0.75 ? std::sin(way / 0.75 * std::numbers::pi / 2) : 1 - (way - 0.75) * 4;
+// A pin, `high` px above `lip`.
+Figure pin(double x, double lip, double high, double wide) {
+  Figure f;
+  return f.polygon(kSteel, {{x - wide, lip}, {x + wide, lip}, {x, lip - high}}, 0.1);
+}
+// How far one of them is out, 0 to 1.
+double out(double way, double late) {
+  return 0.5 + 0.5 * std::sin((way + late) * 2 * std::numbers::pi);
 }
 
-// A needle, `high` px. They lean out while it gapes, and together when it is shut.
-Figure needle(double x, double lip, double high, double wide, double open) {
-  const double aside = (x - 8) / 6, lean = aside * (2.6 * open - 1);
+Figure cushion(const Material& felt) {
   Figure f;
-  return f.polygon(kSteel, {{x - wide, lip}, {x + wide, lip}, {x + lean, lip - high}}, 0.1);
-}
-
-Figure muncher(const Material& felt, double way) {
-  const double open = gape(way);
-  Figure f;
-  for (double x : {3.6, 7.5, 12.4}) f.add(needle(x, 9, 7.8, 1.9, open));
-  f.box(felt, 2.2, 7.6, 11.6, 6, 1.2).tone(0.5);
-  f.polygon(kPot, {{2.4, 12.6}, {13.6, 12.6}, {15, 13.6}, {15, 15}, {1, 15}, {1, 13.6}}, 0);
+  f.ellipse(felt, 8, 11.8, 6.8, 3.2);
+  for (double x : {5.0, 10.6}) f.limb(felt, x, 10.6, x + (x - 8) * 0.3, 14.6, 0.4).bare().tone(0.15);
   return f;
 }
 
-// The large one has one needle more, and shows its rivets.
-Figure large_muncher(const Material& felt, double way) {
-  const double open = gape(way);
+Figure muncher(const Material& felt, double way) {
   Figure f;
-  for (double x : {3.2, 6.4, 9.6, 12.8}) f.add(needle(x, 9, 8, 1.2, open));
-  f.box(felt, 2.2, 7.8, 11.6, 5, 1.4);
-  f.polygon(kPot, {{2.4, 12.6}, {13.6, 12.6}, {15, 13.6}, {15, 15}, {1, 15}, {1, 13.6}}, 0);
-  for (double x : {3.6, 12.4}) f.circle(kPot, x, 13.6, 0.5).bare().tone(1);
-  return f.scale(2, 2, 0, 0);
+  int late = 0;
+  for (double x : {3.5, 7.5, 11.5}) f.add(pin(x, 11, 7.4 + 2.4 * out(way, late++ / 2.0), 1.7));
+  return f.add(cushion(felt)).as_drawn();
+}
+
+// The large one has one pin more.
+Figure large_muncher(const Material& felt, double way) {
+  Figure f;
+  int late = 0;
+  for (double x : {3.4, 6.5, 9.5, 12.6}) f.add(pin(x, 11, 7.6 + 2.2 * out(way, late++ / 2.0), 1.1));
+  return f.add(cushion(felt)).scale(2, 2, 0, 0).as_drawn();
 }
 
 Figure muncher(const Material& felt, double way, int size) {

@@ -85,22 +85,22 @@ Entries in_pelk(const char* name, const Frame& frame, const Drawing& drawing) {
 }
 
 const Pictures pictures = {
-    in_pelk("spr_beachquelo", frame(kGreenTailorbird, kSways), sit(kGreenTailorbird)),
+    in_pelk("spr_beachquelo", frame(kBlueTailorbird, kSways), sit(kBlueTailorbird)),
     in_pelk("spr_beachquelo_red", frame(kRedTailorbird, kSways), sit(kRedTailorbird)),
-    in_pelk("spr_beachquelo_b", frame(kBigGreenTailorbird, kSways), sit(kBigGreenTailorbird)),
+    in_pelk("spr_beachquelo_b", frame(kBigBlueTailorbird, kSways), sit(kBigBlueTailorbird)),
     in_pelk("spr_beachquelo_red_b", frame(kBigRedTailorbird, kSways), sit(kBigRedTailorbird)),
-    in_pelk("spr_beachquelo_walk", frame(kGreenTailorbird, kSteps), walk(kGreenTailorbird)),
+    in_pelk("spr_beachquelo_walk", frame(kBlueTailorbird, kSteps), walk(kBlueTailorbird)),
     in_pelk("spr_beachquelo_walk_red", frame(kRedTailorbird, kSteps), walk(kRedTailorbird)),
-    in_pelk("spr_beachquelo_walk_b", frame(kBigGreenTailorbird, kSteps), walk(kBigGreenTailorbird)),
+    in_pelk("spr_beachquelo_walk_b", frame(kBigBlueTailorbird, kSteps), walk(kBigBlueTailorbird)),
     in_pelk("spr_beachquelo_walk_red_b", frame(kBigRedTailorbird, kSteps), walk(kBigRedTailorbird)),
-    in_pelk("spr_beachquelo_deads", kCorpse, dead(kGreenTailorbird, false)),
-    in_pelk("spr_beachquelo2_deads", kCorpse, dead(kGreenTailorbird, true)),
+    in_pelk("spr_beachquelo_deads", kCorpse, dead(kBlueTailorbird, false)),
+    in_pelk("spr_beachquelo2_deads", kCorpse, dead(kBlueTailorbird, true)),
     in_pelk("spr_beachquelo_red_deads", kCorpse, dead(kRedTailorbird, false)),
     in_pelk("spr_beachquelo_red2_deads", kCorpse, dead(kRedTailorbird, true)),
-    in_pelk("spr_quelo_sq", frame(kGreenTailorbird, 1), flat(kGreenTailorbird)),
+    in_pelk("spr_quelo_sq", frame(kBlueTailorbird, 1), flat(kBlueTailorbird)),
     in_pelk("spr_quelo_sq_red", frame(kRedTailorbird, 1), flat(kRedTailorbird)),
-    in_pelk("spr_quelo_sq_b", frame(kBigGreenTailorbird, 2),
-            [](Style, int red) { return squashed(red ? kBigRedTailorbird : kBigGreenTailorbird); }),
+    in_pelk("spr_quelo_sq_b", frame(kBigBlueTailorbird, 2),
+            [](Style, int red) { return squashed(red ? kBigRedTailorbird : kBigBlueTailorbird); }),
 };
 
 }  // namespace

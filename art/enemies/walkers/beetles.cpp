@@ -7,7 +7,7 @@
 #include "art/enemies/walkers/thimble.h"
 #include "art/picture.h"
 
-// The hard beetle, who lives in a thimble.
+// A mouse that lives in a thimble and carries it about on its side.
 namespace art {
 
 namespace {
@@ -47,15 +47,42 @@ Figure thimble(Style style, const Material& metal, double x, double y, double wi
 namespace {
 
 struct Beetle {
-  Material shell, legs;
+  Material shell, fur;
 };
-const Beetle kHard{kBeetle, kSand}, kGloomy{kDarkBeetle, kSand};
+constexpr Material kFur{{0x4c3c50, 0x8c7484, 0xc8b0b8, 0xf0e0e0, 0xffffff}};
+const Beetle kHard{kBeetle, kFur}, kGloomy{kDarkBeetle, kFur};
+
+// On its side: its rim is around x, y, and one looks into it from the right.
+Figure lying_thimble(Style style, const Material& metal, double x, double y, double wide,
+                     double high) {
+  Figure f = thimble(style, metal, x, y, 0.9 * wide, high, 0).turn(90, x, y);
+  f.ellipse(metal, x, y, 0.4 * wide, wide).tone(0.9);
+  return f.ellipse(kDark, x + 0.2, y, 0.24 * wide, 0.78 * wide).bare().tone(0);
+}
+
+// It looks out of there: a pointed nose, and a round ear.
+Figure mouse(const Beetle& b, double x, double y, double size) {
+  Figure f;
+  f.polygon(b.fur,
+            {{x - 1.8 * size, y - 1.8 * size},
+             {x + 0.4 * size, y - 2 * size},
+             {x + 3.6 * size, y + 1 * size},
+             {x + 3.4 * size, y + 1.8 * size},
+             {x - 1.8 * size, y + 2 * size}},
+            0.4 * size);
+  f.circle(kRoseCloth, x + 3.8 * size, y + 1.2 * size, 0.6 * size).tone(0.5);
+  return f.circle(b.fur, x - 0.8 * size, y - 2.4 * size, 1.6 * size)
+      .circle(kRoseCloth, x - 0.8 * size, y - 2.4 * size, 0.8 * size)
+      .bare()
+      .tone(0.6);
+}
 
 Figure beetle(Style style, const Beetle& b, double way) {
   const double up = 0.7 * rise(way);
-  Figure f = feet(b.legs, way, 7, 5.6);
-  f.add(thimble(style, b.shell, 7.4, 13.2 - up, 5.2, 10.4, 0));
-  return f.ellipse(b.legs, 11, 11.2 - up, 2.9, 2.7).add(glare(10, std::round(10 - up)));
+  Figure f = feet(kRoseCloth, way, 7.6, 5, 15, 0.9);
+  f.add(lying_thimble(style, b.shell, 8.6, 8.2 - up, 5.4, 7));
+  f.add(mouse(b, 10.4, 9.8 - up, 1));
+  return f.dot(kDark, 0, 11, std::round(9 - up), 1, 2).as_drawn();
 }
 
 // It carries the hero: its back is up, and the legs trail behind.
@@ -63,29 +90,24 @@ Figure flying(Style style, const Beetle& b, double way) {
   const double kick = 0.5 * foot(way).reach;
   Figure f;
   for (int side : {-1, 1})
-    f.limb(b.legs, 6 + side * 2.6, 9, 3.8 + side * 2.8, 13 + side * kick, 1.2);
-  f.add(thimble(style, b.shell, 7.4, 10.6, 5.2, 9.2, 0));
-  return f.ellipse(b.legs, 11, 8.6, 2.9, 2.7).add(glare(10, 7));
+    f.limb(kRoseCloth, 6 + side * 2, 10, 4.6 + side * 2, 13 + side * kick, 0.9);
+  f.add(lying_thimble(style, b.shell, 8.6, 6.6, 5.4, 7)).add(mouse(b, 10.4, 8.2, 1));
+  return f.dot(kDark, 0, 11, 7, 1, 2).as_drawn();
 }
 
-// Twice as large: with a seam along its rim, and a nose.
+// Twice as large, with a tail.
 Figure large(Style style, const Beetle& b, double way, bool flies) {
   const double up = flies ? 3 : 1.4 * rise(way), kick = foot(way).reach;
   Figure f;
+  f.curve(kRoseCloth, {7, 25 - up}, {1, 29 - up}, {2.4, 21 - up}, 0.8);
   if (flies)
-    for (double x : {5.0, 10.0, 15.0})
-      f.limb(b.legs, x + 2, 20, x - 2, 25 + kick, 2, 1.6)
-          .limb(b.legs, x - 2, 25 + kick, x - 4, 27, 1.5);
+    for (double x : {7.0, 14.0}) f.limb(kRoseCloth, x + 2, 22, x - 1, 27 + kick, 1.6);
   else
-    f.add(feet(b.legs, way + 0.25, 13, 6, 31, 2)).add(feet(b.legs, way, 13, 13, 31, 2.2));
-  f.add(thimble(style, b.shell, 14.6, 26.4 - up, 11, flies ? 18 : 20.6, 0));
-  f.limb(b.shell, 5.4, 22.6 - up, 23.8, 22.6 - up, 0.6).tone(0.85).bare();
-  f.ellipse(b.legs, 21.8, 22 - up, 6, 5.6);
-  f.ellipse(b.legs, 26, 24 - up, 2.2, 1.8).soft();
+    f.add(feet(kRoseCloth, way, 15, 10, 31, 1.8));
+  f.add(lying_thimble(style, b.shell, 17, 16.6 - up, 11, 14));
+  f.add(mouse(b, 21, 20 - up, 1.8));
   const double top = std::round(19 - up);
-  for (double x : {20.0, 25.0}) f.dot(kWhite, 4, x, top, 3, 5).dot(kDark, 0, x + 1, top + 2, 2, 3);
-  f.dot(kDark, 0, 19, top - 2, 3).dot(kDark, 0, 21, top - 1, 3);
-  return f.dot(kDark, 0, 26, top - 2, 3).dot(kDark, 0, 25, top - 1, 2);
+  return f.dot(kDark, 0, 22, top, 2, 3).dot(kWhite, 4, 22, top).as_drawn();
 }
 
 Drawing walk(const Beetle& b) {

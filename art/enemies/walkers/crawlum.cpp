@@ -4,88 +4,60 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A caterpillar of buttons on a thread, which roll along. When they are angry they have closed up
-// under steel caps, glow, and the first has lost its pompom.
+// A measuring tape that arches along behind its case. Who treads on it knocks off the knob that
+// holds it: then it is red-hot, and plated with steel.
 namespace art {
 namespace {
 
-constexpr Material kButton{{0x0c2454, 0x10507c, 0x14889c, 0x48c4b4, 0xc0f8d8}};
-constexpr Material kHotButton{{0x5c1c14, 0xb43c10, 0xf87018, 0xffb040, 0xfff0b0}};
+constexpr Material kCase{{0x0c2454, 0x10507c, 0x14889c, 0x48c4b4, 0xc0f8d8}};
+constexpr Material kTape{{0x5c3c10, 0xa87c18, 0xf0cc40, 0xfce878, 0xfffcd0}};
+constexpr Material kHot{{0x5c1c14, 0xb43c10, 0xf87018, 0xffb040, 0xfff0b0}};
 
-// A plate with a rim, square in Tesk.
-Figure button(Style style, double x, double y, double radius) {
+// One arch of the tape, with its marks. It stretches and draws itself up.
+Figure arch(bool angry, double way, double x = 8) {
+  const double top = std::round(8.6 - 1.4 * rise(way));
   Figure f;
-  if (style == TESK)
-    f.box(kButton, x - radius, y - radius, 2 * radius, 2 * radius, 2);
-  else
-    f.circle(kButton, x, y, radius);
-  return f.bulge(1.6).ring(kButton, x, y, radius - 1, radius - 1, 0.8).bare().tone(0.3).as_drawn();
-}
-// Four holes look the same after a quarter of a `turn`.
-Figure holes(double x, double y, double turn) {
-  Figure f;
-  for (int hole = 0; hole < 4; ++hole) {
-    const double angle = (hole + turn) * std::numbers::pi / 2;
-    f.circle(kDark, x + 2.1 * std::cos(angle), y + 2.1 * std::sin(angle), 0.7).bare();
-  }
-  return f;
-}
-
-// What treads on it slides off its cap; below that it glows.
-Figure capped(double x, double y, double radius) {
-  const double brim = y - 0.6;
-  Figure f;
-  f.ellipse(kHotButton, x, y + 0.8, radius - 0.4, radius - 0.8).tone(0.5);
-  f.polygon(kIron,
-            {{x - radius, brim},
-             {x - radius + 0.6, y - 3},
-             {x - 2, y - radius},
-             {x + 2, y - radius},
-             {x + radius - 0.6, y - 3},
-             {x + radius, brim}},
-            0.2);
+  f.path(angry ? kHot : kTape,
+         {{x - 3.6, 14}, {x - 3.4, top + 2}, {x - 1.4, top}, {x + 1.4, top}, {x + 3.4, top + 2},
+          {x + 3.6, 14}},
+         1.4);
+  if (angry) return f.box(kIron, x - 3.2, top - 2.4, 6.4, 2.8, 0.4).tone(0.75).as_drawn();
+  for (double mark : {-2.0, 1.0}) f.dot(kDark, 0, std::round(x + mark), std::floor(top - 1), 1, 2);
+  for (double mark : {-5.0, 3.0}) f.dot(kDark, 0, std::round(x + mark), top + 3, 2, 1);
   return f.as_drawn();
 }
-
-// `turn` is how far it has rolled.
-Figure segment(Style style, bool angry, double way, double turn, double x = 8) {
-  const double up = 0.8 * rise(way);
+// What holds the tape, until somebody treads on it.
+Figure knob(double x, double y) {
   Figure f;
-  f.limb(kBone, x, 9.6, x + 6, 9.6, 0.8);
-  if (angry) return f.add(capped(x, 10 - up, 4.9));
-  return f.add(button(style, x, 10 - up, 4.9)).add(holes(x, 10 - up, turn));
-}
-// A pompom, until somebody treads on it.
-Figure pompom(double x, double y) {
-  Figure f;
-  return f.circle(kRoseCloth, x, y, 2.2);
+  return f.box(kRedShell, x - 1.5, y - 1, 3, 2, 0.2).tone(0.5);
 }
 
-Figure head(Style style, bool angry, double way) {
-  const double up = 0.8 * rise(way), top = std::round(6.6 - up);
+// The tape's steel end looks out in front.
+Figure head(bool angry, double way) {
+  const double up = std::round(0.8 * rise(way)), top = 5 - up;
+  const Material& shell = angry ? kHot : kCase;
   Figure f;
+  f.box(kTape, 10, 12, 3, 1, 0).tone(0.5).box(kSteel, 13, 11, 1, 3, 0).tone(0.75);
+  if (!angry) f.add(knob(9.5, top - 0.8));
+  f.polygon(shell, {{2, top + 4}, {5, top}, {11, top}, {12, top + 1}, {12, 14}, {2, 14}}, 0.3);
   if (angry)
-    return f.add(capped(8, 9.4 - up, 5.5))
-        .add(face(5, top + 3, {"o##.##o", "oo#.#oo", ".......", ".#o#o#."}));
-  f.add(button(style, 8, 9.4 - up, 5.5)).add(pompom(7, 4.2 - up));
-  return f.add(face(5, top, {"oo...oo", "o#...o#", "o#...o#", ".......", "#.....#", ".#####."}));
+    return f.box(kIron, 3, top - 1.4, 9.4, 3, 0.4)
+        .tone(0.75)
+        .add(face(6, top + 3, {"##..##", "o##.##", "oo#.o#"}))
+        .as_drawn();
+  return f.add(face(6, top + 3, {"oo..oo", "o#..o#", "o#..o#"})).as_drawn();
 }
 
 Drawing front(bool angry) {
-  return [angry](Style style, int frame) { return head(style, angry, stride(style, frame)); };
+  return [angry](Style style, int frame) { return head(angry, stride(style, frame)); };
 }
 Drawing back(bool angry) {
-  return [angry](Style style, int frame) {  // the others have no room for holes that turn
-    const double way = stride(style, frame);
-    return segment(style, angry, way, style == KAVRA ? way : 0.5);
-  };
+  return [angry](Style style, int frame) { return arch(angry, stride(style, frame)); };
 }
-// The head, with two more after it, each set off from the next.
+// The head, with two arches after it.
 Drawing whole(bool angry) {
-  return [angry](Style style, int) {
-    Figure f = segment(style, angry, 0.3, 0.5, 5.4);
-    f.circle(kDark, 11.4, 10, 5.6).cut().add(segment(style, angry, 0, 0.5, 11.4));
-    return f.circle(kDark, 17.6, 9.4, 6.2).cut().add(head(style, angry, 0), 9.6);
+  return [angry](Style, int) {
+    return arch(angry, 0, 5.6).add(arch(angry, 0.25, 12)).add(head(angry, 0), 10.6);
   };
 }
 
@@ -110,7 +82,7 @@ const Pictures pictures = {
     in_all_styles("crawlum_angry_head", kPart, front(true)),
     in_all_styles("crawlum_angry_body", kPart, back(true)),
     one_sheet("spr_crawlum_flower", {.width = 16, .height = 16, .xorigin = 9, .yorigin = 1},
-              [](Style, int) { return pompom(8, 4.4); }),
+              [](Style, int) { return knob(7.5, 4.5); }),
     as(Role::plain,
        in_style(KAVRA, "spr_KAVRA_smoke_crawlum",
                 {.width = 16, .height = 16, .xorigin = 0, .yorigin = 12, .frames = kSteam}, steam)),

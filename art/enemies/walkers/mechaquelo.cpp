@@ -1,7 +1,7 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A toy tailorbird of brass. The key in its back goes round while it walks.
+// An alarm clock on its way. When somebody treads on it, it stops and lies there, until it rings.
 namespace art {
 namespace {
 
@@ -9,71 +9,53 @@ constexpr Material kBrass{{0x54280c, 0x985c18, 0xd89c30, 0xf8d468, 0xfff8c0}};
 
 constexpr int kShaking = 8, kRising = 16;
 
-// Its stem goes into the back at x, y; the bow has two holes. It goes round: in three widths, or
-// they would flicker.
-Figure key(double x, double y, double turn) {
-  const double apart = std::round(std::abs(turn) * 2), left = std::round(x - 5),
-               row = std::round(y);
+Figure bell(double x, double y) {
   Figure f;
-  f.limb(kIron, x, row + 0.5, left + 1.5, row + 0.5, 0.6).tone(0.5);
-  for (double side : {-1.0, 1.0})
-    f.ellipse(kIron, left + 1.5, row + 0.5 + side * apart, 1.6, 1.6).tone(0.5).soft();
-  for (double side : {-1.0, 1.0})
-    if (apart > 0) f.dot(kDark, 0, left + 1, row + side * apart);
-  return f.as_drawn();
+  return f.ellipse(kBrass, x, y, 2.1, 1.7);
+}
+// Its hands, in whole pixels: they stand at ten past ten, or have dropped.
+Figure clock_face(double x, double y, bool awake) {
+  const double left = std::round(x), row = std::round(y);
+  Figure f;
+  f.circle(kBrass, x, y, 4.9).circle(kWhite, x, y, 3.4).bare().tone(1);
+  if (awake)
+    return f.dots(kDark, "#", left - 3, row - 2, {"#....#", ".#..#.", "..##.."});
+  return f.dots(kDark, "#", left - 1, row - 1, {"##", "##", "##", "#."});
 }
 
-Figure head(double x, double y) {
-  Figure f;
-  f.limb(kSteel, x + 1.4, y + 0.4, x + 3.6, y + 0.8, 1, 0.3);
-  return f.limb(kBrass, x - 0.4, y - 1.6, x - 1, y - 3.4, 0.9, 0.6).circle(kBrass, x, y, 2.7);
-}
-// Two halves, riveted together.
-Figure case_of(double x, double y) {
-  Figure f;
-  f.ellipse(kBrass, x, y, 3.5, 3.8).limb(kIron, x - 2.8, y + 2.6, x + 2.8, y + 2.6, 0.9);
-  for (double rivet : {-2.0, 1.0}) f.dot(kBrass, 0, std::round(x + rivet), std::round(y));
-  return f;
-}
-
-// `height`: 1 upright, 0 flat on the ground.
-Figure toy(double way, double height, double turn, bool awake) {
-  const double up = 0.6 * rise(way), low = 2 * (1 - height);
+// `height`: 1 upright, 0 flat on the ground. `ring`: how far the hammer between its bells swings.
+Figure clock(double way, double height, double ring, bool awake) {
+  const double up = 0.6 * rise(way), low = 1.6 * (1 - height), y = 8.4 - up + low;
   Figure f;
   if (height > 0.6)
-    f.add(feet(kIron, way, 9.2, 4.4));
+    f.add(feet(kIron, way, 8, 5, 15, 1));
   else  // they stick out to both sides
-    for (int side : {-1, 1}) f.limb(kIron, 9.2 + side * 3, 14, 9.2 + side * 4.6, 14, 1);
-  f.add(key(6.4, 6.6 - up + low, turn));
-  f.add(case_of(9.8, 9.8 - up + low)).add(head(10.2, 5.4 - up + 1.8 * low));
-  const double eye = std::round(4 + 1.8 * low);
-  if (!awake) return f.dot(kDark, 0, 10, eye + 1, 2);
-  return f.dot(kWhite, 4, 10, eye, 2, 3)
-      .dot(kRedShell, 2, 11, eye + 1, 1, 2)
-      .dot(kDark, 0, 9, eye - 1, 2)
-      .dot(kDark, 0, 11, eye);
+    for (int side : {-1, 1}) f.limb(kIron, 8 + side * 3, 14, 8 + side * 5, 14, 0.9);
+  f.limb(kIron, 8, y - 4, 8 + ring, y - 6.2, 0.6);
+  for (int side : {-1, 1}) f.add(bell(8 + side * 3.4, y - 4.6).turn(-side * 30, 8 + side * 3.4, y - 4.6));
+  return f.add(clock_face(8, y, awake)).as_drawn();
 }
 
-Figure walking(double way) { return toy(way, 1, foot(way).reach, true); }
-// Its spring has run down: it goes to its knees, and then lies flat.
-Figure stopped(Style, int flat) { return toy(0, flat ? 0 : 0.5, 1, false); }
+Figure walking(double way) { return clock(way, 1, 0.8 * foot(way).reach, true); }
+// It has run down: it goes to its knees, and then lies flat.
+Figure stopped(Style, int flat) { return clock(0, flat ? 0 : 0.5, 0, false); }
 
-// The clockwork catches: the key jerks.
+// It rings.
 Figure shaking(Style, int frame) {
   const double swing = std::sin(frame * 2 * std::numbers::pi / kShaking);
-  return toy(0, 0, 0.4 + 0.6 * swing, false).move(0.8 * swing, 0);
+  return clock(0, 0, 1.6 * swing, false).move(0.8 * swing, 0);
 }
 Figure rising(Style, int frame) {
   const double way = frame / double(kRising - 1);
-  return toy(0, way, std::cos(way * 3 * std::numbers::pi), way > 0.5);
+  return clock(0, way, std::cos(way * 3 * std::numbers::pi), way > 0.5);
 }
 
-// Its case, its head, its key and a cogwheel.
+// Its face, a bell, its hammer and a cogwheel.
 Figure piece(Style, int number) {
   Figure f;
-  if (number == 0) return case_of(8, 8);
-  if (number == 1) return head(6.4, 8).dot(kDark, 0, 6, 7, 2, 2);
-  if (number == 2) return key(10, 8, 1);
+  if (number == 0) return clock_face(8, 8, false);
+  if (number == 1) return bell(8, 8);
+  if (number == 2) return f.limb(kIron, 8, 5, 8, 11, 0.8).circle(kIron, 8, 5, 1.4);
   for (int tooth = 0; tooth < 6; ++tooth)
     f.add(Figure().box(kIron, 7, 3, 2, 3, 0.3).turn(60 * tooth, 8, 8));
   return f.circle(kIron, 8, 8, 3.4).circle(kBrass, 8, 8, 1.2);

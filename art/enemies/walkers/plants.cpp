@@ -82,38 +82,33 @@ Figure torn(Style, int) {
 enum Aim { UPWARDS, DOWNWARDS };
 constexpr int kShot = 8;  // frames of Kavra's shot; it spits in the sixth
 
-// A flame around the head of a match.
-Figure flame(double x, double y, double high) {
+// A flame that flies to the right, its tail behind it.
+Figure flame(double x, double y, double size, double lean) {
   Figure f;
   f.polygon(kOrangeCloth,
-            {{x - 3.4, y + 1},
-             {x - 3.8, y - 2.4},
-             {x - 2, y - 2},
-             {x - 0.4, y - high},
-             {x + 1.4, y - 3.4},
-             {x + 2.8, y - 4.6},
-             {x + 3.6, y - 1.4},
-             {x + 3, y + 1}},
-            0.3)
+            {{x + 2.2 * size, y},
+             {x + 1.2 * size, y + 1.8 * size},
+             {x - 0.8 * size, y + 1.8 * size},
+             {x - 3.4 * size, y},
+             {x - 0.8 * size, y - 1.8 * size},
+             {x + 1.2 * size, y - 1.8 * size}},
+            0.2)
       .tone(0.6);
-  return f
-      .polygon(
-          kCoin,
-          {{x - 2, y}, {x - 2, y - 1.8}, {x - 0.4, y - 0.6 * high}, {x + 1.8, y - 1.8}, {x + 2, y}},
-          0.3)
-      .tone(0.75)
-      .bare();
+  return f.ellipse(kCoin, x + 0.4 * size, y, 1.2 * size, 0.9 * size).tone(0.8).bare().turn(lean, x, y);
 }
 
-// The box looks where its match leans: at whom it will spit. `open` 0 to 1: how much fire leaves
-// it, and `glow`: how high it burns.
+// Its match leans towards him at whom it will spit. `open` 0 to 1: how much fire is on its way, and
+// `glow`: how high it burns.
 Figure match(Aim aim, double open, double glow, bool awake = true) {
-  const Point head = aim == UPWARDS ? Point{7.5, 8.6} : Point{9.6, 9.8};
+  const Point head = aim == UPWARDS ? Point{6.6, 9.4} : Point{7, 10.4};
   Figure f;
-  f.limb(kSand, 7.5, 16, head.x, head.y, 1.2).tone(0.6);
-  f.add(flame(head.x, head.y, 5.6 + 1.4 * glow));
-  f.ellipse(kTinder, head.x, head.y + 0.4, 2.2, 2.4).tone(0.5);
-  if (open > 0.2) f.circle(kEmber, 13, head.y + (aim == UPWARDS ? -3 : 2), 0.8 + 0.8 * open);
+  f.limb(kSand, 3.4, 16, head.x, head.y, 0.9).tone(0.75);
+  if (awake) f.add(flame(head.x - 0.2, head.y - 2, 1 + 0.15 * glow, -80));
+  f.circle(kTinder, head.x, head.y, 1.5).tone(0.5);
+  if (open > 0.2)
+    f.circle(kOrangeCloth, 12.8, aim == UPWARDS ? 5.6 : 11.4, 0.8 + 0.5 * open)
+        .tone(0.6)
+        .dot(kCoin, 4, 12, aim == UPWARDS ? 5 : 11);
   f.box(kPlum, 2, 15, 12, 8, 0.3).tone(0.5).box(kDark, 2, 21, 12, 2, 0).soft().tone(0.3);
   if (!awake) return f.dot(kDark, 0, 6, 18, 2).dot(kDark, 0, 10, 18, 2).as_drawn();
   return f.add(face(6, 16, {"##..##.", "oo#.oo#", "oo#.oo#"})).as_drawn();

@@ -7,8 +7,8 @@
 #include "art/enemies/walkers/tailorbird.h"
 #include "art/picture.h"
 
-// The tailorbird: long legs, a needle for a beak, and a spool of thread that it lives in. Green and
-// red, small and big.
+// The tailorbird: long legs, a bent needle for a beak, and a spool of thread that it lives in. Blue
+// and red, small and big.
 namespace art {
 
 namespace {
@@ -45,12 +45,8 @@ Figure crest(const Tailorbird& bird, double x, double y) {
 Figure tailorbird_head(const Tailorbird& bird, double x, double y, double back) {
   const Kind& kind = kKinds[bird.hand];
   Figure f = crest(bird, x, y).turn(bird.hand == KAVRA ? back : 0, x, y).as_drawn();
-  f.limb(kSteel, x + 1.6, y + 0.5, x + 6.2, y + 1, 0.9, 0.3);
+  f.path(kSteel, {{x + 1.6, y + 0.6}, {x + 4, y + 1}, {x + 5.4, y + 3.4}}, 0.6, 0.3);
   f.circle(kind.feathers, x, y, kind.head);
-  if (bird.size > 1) {  // the eye of the needle, with a thread in it
-    f.curve(bird.thread, {x + 3.6, y + 0.8}, {x + 4.6, y + 3.4}, {x + 2.4, y + 4.4}, 0.35);
-    f.ellipse(kDark, x + 3.4, y + 0.8, 0.6, 0.3).bare();
-  }
   return f;
 }
 
@@ -63,43 +59,20 @@ Figure tailorbird_eye(double x, double y, double size) {
   return f.dot(kDark, 0, left + size, top, size, size);
 }
 
-namespace {
-
-// How each hand winds it: half the thread's width at its ends and in its middle. The green one's
-// spool is full, the red one's is worn down to a waist.
-struct Winding {
-  double end, full, worn;
-};
-constexpr std::array<Winding, kStyles> kWindings = {
-    {{0.74, 0.74, 0.38}, {0.6, 0.84, 0.38}, {0.62, 0.96, 0.38}, {0.72, 0.76, 0.38}}};
-
-}  // namespace
-
+// A reel between two wide rims, wound in level rounds. As it turns, the notches in its rims go by.
 Figure spool(const Tailorbird& bird, double x, double y, double wide, double high, double turn) {
-  const auto [end, full, worn] = kWindings[bird.hand];
-  const double rim = 0.3 * high, top = y - high, foot = y + high, inner = high - rim,
-               middle = wide * (bird.worn ? worn : full), ends = wide * (bird.worn ? 0.8 : end);
+  constexpr double kFull = 0.74, kWorn = 0.44, kRound = 2;
+  const double rim = std::round(0.4 * high), top = std::round(y - high), foot = std::round(y + high),
+               half = wide * (bird.worn ? kWorn : kFull);
   Figure f;
-  f.polygon(bird.thread,
-            {{x - ends, y - inner - 0.4},
-             {x + ends, y - inner - 0.4},
-             {x + middle, y - 0.3 * inner},
-             {x + middle, y + 0.3 * inner},
-             {x + ends, y + inner + 0.4},
-             {x - ends, y + inner + 0.4},
-             {x - middle, y + 0.3 * inner},
-             {x - middle, y - 0.3 * inner}},
-            0.2);
-  // Its windings slant, and go round.
-  constexpr double kApart = 2.6;
-  for (int i = -2; i <= 2; ++i) {
-    const double at = (i + std::fmod(turn, 1)) * kApart, reach = 0.8 * std::min(ends, middle);
-    if (std::abs(at) > reach) continue;
-    f.limb(bird.thread, x + at + 1, y - 0.8 * inner, x + at - 1, y + 0.8 * inner, 0.4 * bird.size)
+  f.box(bird.thread, x - half, top + rim - 0.5, 2 * half, foot - top - 2 * rim + 1, 0.3).tone(0.5);
+  for (double row = top + rim + 1; row < foot - rim; row += kRound)
+    f.limb(bird.thread, x - half + 0.6, row + 0.5, x + half - 0.6, row + 0.5, 0.4)
         .bare()
-        .tone(0.2);
-  }
-  for (double edge : {top, foot - rim}) f.box(kReel, x - wide, edge, 2 * wide, rim, 0.1).tone(0.75);
+        .tone(0.15);
+  const double notch = std::round(x + 0.7 * wide * std::sin((std::fmod(turn, 1) - 0.4) * 3)) - 1;
+  for (double edge : {top, foot - rim})
+    f.box(kReel, x - wide, edge, 2 * wide, rim, 0.2).tone(0.75).dot(kReel, 0, notch, edge, 1, rim);
   return f.as_drawn();
 }
 
@@ -200,32 +173,32 @@ Frame walker(const Tailorbird& bird, int frames, int kavra_frames = 0) {
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};
 
 const Pictures pictures = {
-    with_placeholder("quelo", walker(kGreenTailorbird, kStride, kSmoothStride),
-                     walk(kGreenTailorbird)),
-    with_placeholder("quelo_b", walker(kBigGreenTailorbird, kStride, kSmoothStride),
-                     walk(kBigGreenTailorbird), 16, 16),
+    with_placeholder("quelo", walker(kBlueTailorbird, kStride, kSmoothStride),
+                     walk(kBlueTailorbird)),
+    with_placeholder("quelo_b", walker(kBigBlueTailorbird, kStride, kSmoothStride),
+                     walk(kBigBlueTailorbird), 16, 16),
     with_placeholder("quelo_red", walker(kRedTailorbird, kStride, kSmoothStride),
                      walk(kRedTailorbird)),
     with_placeholder("quelo_red_b", walker(kBigRedTailorbird, kStride, kSmoothStride),
                      walk(kBigRedTailorbird), 16, 16),
-    in_style(KAVRA, "spr_KAVRA_quelo_fly", walker(kGreenTailorbird, kFlight),
-             fly(kGreenTailorbird)),
-    in_style(KAVRA, "spr_KAVRA_quelo_b_fly", walker(kBigGreenTailorbird, kFlight),
-             fly(kBigGreenTailorbird)),
+    in_style(KAVRA, "spr_KAVRA_quelo_fly", walker(kBlueTailorbird, kFlight),
+             fly(kBlueTailorbird)),
+    in_style(KAVRA, "spr_KAVRA_quelo_b_fly", walker(kBigBlueTailorbird, kFlight),
+             fly(kBigBlueTailorbird)),
     in_style(KAVRA, "spr_KAVRA_quelo_red_fly", walker(kRedTailorbird, kFlight),
              fly(kRedTailorbird)),
     in_style(KAVRA, "spr_KAVRA_quelo_red_b_fly", walker(kBigRedTailorbird, kFlight),
              fly(kBigRedTailorbird)),
     in_all_styles({"spr_ORVO_shell_deads", "spr_TESK_quelo_deads", "spr_shell_deads",
                    "spr_KAVRA_shell_deads"},
-                  kCorpse, overturned(kGreenTailorbird)),
+                  kCorpse, overturned(kBlueTailorbird)),
     in_all_styles({"spr_ORVO_shell_red_deads", "spr_TESK_quelo_red_deads", "spr_shell_red_deads",
                    "spr_KAVRA_shell_red_deads"},
                   kCorpse, overturned(kRedTailorbird)),
-    in_style(KAVRA, "spr_KAVRA_quelo_wakeup", walker(kGreenTailorbird, kWaking),
-             wake(kGreenTailorbird)),
-    in_style(KAVRA, "spr_KAVRA_quelo_b_wakeup", walker(kBigGreenTailorbird, kWaking),
-             wake(kBigGreenTailorbird)),
+    in_style(KAVRA, "spr_KAVRA_quelo_wakeup", walker(kBlueTailorbird, kWaking),
+             wake(kBlueTailorbird)),
+    in_style(KAVRA, "spr_KAVRA_quelo_b_wakeup", walker(kBigBlueTailorbird, kWaking),
+             wake(kBigBlueTailorbird)),
     in_style(KAVRA, "spr_KAVRA_quelo_red_wakeup", walker(kRedTailorbird, kWaking),
              wake(kRedTailorbird)),
     in_style(KAVRA, "spr_KAVRA_quelo_red_b_wakeup", walker(kBigRedTailorbird, kWaking),

@@ -1,11 +1,11 @@
 #pragma once
 #include "art/picture.h"
 
-// Parts that all tailorbirds share, with and without their spool, small and big. The green one's is
-// full, the red one's worn down to a waist. Each hand has a kind of its own, which winds its thread
-// in its own way.
+// Parts that all tailorbirds share, with and without their spool, small and big. The blue one's is
+// full, of the red one's thread little is left. Each hand has a kind of its own.
 namespace art {
 
+inline constexpr Material kBlueThread{{0x14145c, 0x24249c, 0x3c40d8, 0x7078f0, 0xb4c0ff}};
 inline constexpr Material kGreenThread{{0x14503c, 0x2c9058, 0x64d484, 0xa4f0a4, 0xe8ffd4}};
 inline constexpr Material kRedThread{{0x480c20, 0x841830, 0xc82c38, 0xf06850, 0xffc09c}};
 inline constexpr Material kBirdLeg{{0x6c3410, 0xb86418, 0xf09c30, 0xffc860, 0xffeca8}};
@@ -17,9 +17,9 @@ struct Tailorbird {
   Style hand = KAVRA;
 };
 inline Tailorbird of(Style hand, Tailorbird bird) { return bird.hand = hand, bird; }
-inline const Tailorbird kGreenTailorbird{kGreenThread, false, 1},
-    kRedTailorbird{kRedThread, true, 1};
-inline const Tailorbird kBigGreenTailorbird{kGreenThread, false, 2},
+inline const Tailorbird kBlueTailorbird{kBlueThread, false, 1}, kRedTailorbird{kRedThread, true, 1};
+inline const Tailorbird kGreenTailorbird{kGreenThread, false, 1};  // the old one, who casts spells
+inline const Tailorbird kBigBlueTailorbird{kBlueThread, false, 2},
     kBigRedTailorbird{kRedThread, true, 2};
 
 // Around its middle, at the size of the small one. Its beak, a needle, ends 6 px ahead of that. Its

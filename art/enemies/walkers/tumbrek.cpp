@@ -1,29 +1,25 @@
 #include "art/picture.h"
 
-// A runaway wagon wheel, shod with spikes. Its hub is a button, sewn on.
+// A runaway wagon wheel, shod with spikes. The stump of its axle sticks out.
 namespace art {
 namespace {
 
-constexpr int kSpikes = 10, kSpokes = 6;
+constexpr int kSpikes = 8, kSpokes = 5;
 
 Figure wheel(Style, int) {
   Figure f;
   for (int i = 0; i < kSpikes; ++i) {
     Figure spike;
-    f.add(spike.polygon(kIron, {{20.6, 7}, {24, 1.2}, {27.4, 7}}, 0.2)
+    f.add(spike.polygon(kIron, {{20, 7}, {24, 1.2}, {28, 7}}, 0.2)
               .turn(i * 360.0 / kSpikes, 24, 24));
   }
   for (int i = 0; i < kSpokes; ++i) {
     Figure spoke;
-    f.add(spoke.limb(kWood, 24, 24, 24, 10, 1.7).turn(i * 360.0 / kSpokes, 24, 24));
+    f.add(spoke.limb(kWood, 24, 24, 24, 10, 2.4).turn(i * 360.0 / kSpokes, 24, 24));
   }
-  f.ring(kWood, 24, 24, 16.4, 16.4, 4.6).ring(kIron, 24, 24, 18, 18, 1.8);
-  f.circle(kBulb, 24, 24, 8).bulge(2).ring(kBulb, 24, 24, 6.6, 6.6, 1).bare().tone(0.2).as_drawn();
-  for (double x : {-2.6, 2.6})
-    for (double y : {-2.6, 2.6}) f.circle(kDark, 24 + x, 24 + y, 1.4).bare().tone(0);
-  for (double side : {-1.0, 1.0})
-    f.limb(kBone, 21.4, 24 - 2.6 * side, 26.6, 24 + 2.6 * side, 0.7).bare().tone(0.8);
-  return f;
+  f.ring(kIron, 24, 24, 18.4, 18.4, 2).ring(kBrick, 24, 24, 16.6, 16.6, 3.6);
+  f.circle(kWood, 24, 24, 5.6).circle(kIron, 24, 24, 3.2);
+  return f.limb(kIron, 24, 24, 28, 26, 2.4).circle(kBone, 28.6, 26.4, 2).tone(0.75);
 }
 
 constexpr Frame kWheel{

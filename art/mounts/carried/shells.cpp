@@ -78,29 +78,30 @@ Figure hollow_thimble(Style style, const Material& metal) {
 Drawing hollow_beetle(const Material& metal) {
   return [&metal](Style style, int) { return hollow_thimble(style, metal); };
 }
-// So has the burr: half a husk with its pale lining.
+// Half a burr to put one's head in: spikes above, a hollow below, and a strap for the chin.
 Figure hollow_spiny(Style, int) {
   Figure f;
-  for (double lean : {-66.0, -22.0, 22.0, 66.0}) {
+  for (double lean : {-62.0, -31.0, 0.0, 31.0, 62.0}) {
     Figure spike;
-    spike.polygon(kBone, {{6, 5}, {8, 0.8}, {10, 5}}, 0.1).tone(0.9);
-    f.add(spike.turn(lean, 8, 9.6));
+    spike.polygon(kBone, {{6.4, 4.8}, {8, 0.8}, {9.6, 4.8}}, 0.1).tone(0.9);
+    f.add(spike.turn(lean, 8, 8.4));
   }
-  f.ellipse(kHusk, 8, 9.4, 5.6, 5.2).ellipse(kHusk, 8, 11.4, 5.9, 3.2).tone(0.75).soft();
-  f.ellipse(kBone, 8, 11.6, 4.6, 2.2)
-      .bare()
-      .tone(0.9)
-      .ellipse(kBone, 8, 11.4, 3.2, 1.1)
-      .bare()
+  f.path(kRoseCloth, {{3.4, 9}, {4.4, 12.4}, {6.4, 13.8}, {9.6, 13.8}, {11.6, 12.4}, {12.6, 9}}, 0.7)
       .tone(0.5);
-  return f.turn(-58, 8, 8).move(1, -0.5).as_drawn();
+  f.polygon(kHusk, {{2.6, 9}, {3.4, 6}, {6, 4}, {10, 4}, {12.6, 6}, {13.4, 9}}, 0.5);
+  return f.ellipse(kBone, 8, 9.2, 5.8, 1.9)
+      .tone(0.75)
+      .ellipse(kDark, 8, 9.5, 4.4, 1.2)
+      .bare()
+      .tone(0)
+      .as_drawn();
 }
 Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };
 }
 
 Frame lying(const Tailorbird& bird, int frames) { return tailorbird_frame(bird, frames, 2); }
-const Frame kEmpty = lying(kGreenTailorbird, 1);
+const Frame kEmpty = lying(kBlueTailorbird, 1);
 constexpr Frame corpses(int frames) {
   return {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = frames};
 }
@@ -115,16 +116,16 @@ Entries shells(const Tailorbird& bird, const std::string& colour, const std::str
 }
 
 const Pictures pictures = {
-    shells(kGreenTailorbird, "", ""),
+    shells(kBlueTailorbird, "", ""),
     shells(kRedTailorbird, "_red", ""),
-    shells(kBigGreenTailorbird, "", "_b"),
+    shells(kBigBlueTailorbird, "", "_b"),
     shells(kBigRedTailorbird, "_red", "_b"),
 
-    in_all_styles("shell_hubbet", lying(kGreenTailorbird, kSpin), rolling(kBeetle)),
-    in_styles({ORVO, TESK}, "shell_hubbet_night", lying(kGreenTailorbird, kSpin),
+    in_all_styles("shell_hubbet", lying(kBlueTailorbird, kSpin), rolling(kBeetle)),
+    in_styles({ORVO, TESK}, "shell_hubbet_night", lying(kBlueTailorbird, kSpin),
               rolling(kDarkBeetle)),
-    in_all_styles("shell_hubbet_b", lying(kBigGreenTailorbird, kSpin), rolling(kBeetle, 2)),
-    in_styles({ORVO, TESK}, "shell_hubbet_night_b", lying(kBigGreenTailorbird, kSpin),
+    in_all_styles("shell_hubbet_b", lying(kBigBlueTailorbird, kSpin), rolling(kBeetle, 2)),
+    in_styles({ORVO, TESK}, "shell_hubbet_night_b", lying(kBigBlueTailorbird, kSpin),
               rolling(kDarkBeetle, 2)),
     // The second frame: where it is dark.
     in_all_styles(
@@ -132,7 +133,7 @@ const Pictures pictures = {
         [](Style style, int dark) {
           return closed_thimble(style, dark && style <= TESK ? kDarkBeetle : kBeetle, 0, 1).flip(8);
         }),
-    in_all_styles("spiny_dead", lying(kGreenTailorbird, kSpin), burr),
+    in_all_styles("spiny_dead", lying(kBlueTailorbird, kSpin), burr),
     in_all_styles("shell_spiny_deads", kCorpse, fallen(burr)),
 
     in_all_styles({"spr_ORVO_shell_empty", "spr_TESK_shell_empty", "spr_shell_hubbet_empty",
