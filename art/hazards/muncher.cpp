@@ -20,37 +20,21 @@ constexpr Material kPot       {{0x14182c, 0x2c3450, 0x4c587c, 0x8494b8, 0xd0dcf0
 // A pin, `high` px above `lip`.
 Figure pin(double x, double lip, double high, double wide) {
   Figure f;
-  return f.polygon(kSteel, {{x - wide, lip}, {x + wide, lip}, {x, lip - high}}, 0.1);
+  return f.polygon(kSteel, {{x - wide, lip}, {x + wide, lip}, {x, lip - high}}, 0.1).tone(0.8);
 }
 // How far one of them is out, 0 to 1.
 double out(double way, double late) {
   return 0.5 + 0.5 * std::sin((way + late) * 2 * std::numbers::pi);
 }
 
-Figure cushion(const Material& felt) {
-  Figure f;
-  f.ellipse(felt, 8, 11.8, 6.8, 3.2);
-  for (double x : {5.0, 10.6}) f.limb(felt, x, 10.6, x + (x - 8) * 0.3, 14.6, 0.4).bare().tone(0.15);
-  return f;
-}
-
-Figure muncher(const Material& felt, double way) {
-  Figure f;
-  int late = 0;
-  for (double x : {3.5, 7.5, 11.5}) f.add(pin(x, 11, 7.4 + 2.4 * out(way, late++ / 2.0), 1.7));
-  return f.add(cushion(felt)).as_drawn();
-}
-
-// The large one has one pin more.
-Figure large_muncher(const Material& felt, double way) {
-  Figure f;
-  int late = 0;
-  for (double x : {3.4, 6.5, 9.5, 12.6}) f.add(pin(x, 11, 7.6 + 2.2 * out(way, late++ / 2.0), 1.1));
-  return f.add(cushion(felt)).scale(2, 2, 0, 0).as_drawn();
-}
-
 Figure muncher(const Material& felt, double way, int size) {
-  return size == 1 ? muncher(felt, way) : large_muncher(felt, way);
+  Figure f;
+  int late = 0;
+  for (double x : {2.5, 7.5, 12.5}) f.add(pin(x, 10, 7.9 + 0.9 * out(way, late++ / 2.0), 1.6));
+  f.ellipse(felt, 7.5, 11.4, 6.3, 3.6);
+  for (double side : {-1.0, 1.0})  // its seams
+    f.limb(felt, 7.5 + side * 2.4, 10, 7.5 + side * 3, 14, 0.4).bare().tone(0.15);
+  return f.scale(size, size, 0, 0).as_drawn();
 }
 
 double way(Style style, int frame) {

@@ -3,7 +3,7 @@
 #include "core/parents/physicssolid.h"
 #include "core/parents/piled.h"
 
-// A pod with a great mouth that nothing stomps or burns. It is a solid that falls and rides on
+// A pincushion, pins up, that nothing stomps or burns. It is a solid that falls and rides on
 // lifts; several stand on each other and move as one.
 class Muncher : public Kind<Muncher, Physicssolid, Aloft<Piled<Muncher, Physicssolid>>> {
  public:

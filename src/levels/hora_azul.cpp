@@ -65,7 +65,7 @@ const Given hora_azul{{
             "###########            #######",
         },
         {  // A lock: the one door shuts as the other opens. Its lamp hangs too high for a small hero:
-           // a leap off the toy's head gets him there, or a kick off the door, as the coins say
+           // a leap off the clock's head gets him there, or a kick off the door, as the coins say
             "###############################",
             "###############################",
             "############             ######",

@@ -245,8 +245,9 @@ int parts_of(const Seen& seen) {
 TEST(Pictures, AreInOnePiece) {
   for (const auto& [name, sheet] : sheets()) {
     // Wings, stars around a head, what is thrown or held up, shots of several flames.
-    if (dissolves(name) || has_any(name, {"wings", "hurt", "damage", "dead", "throw", "attack",
-                                          "_hold", "gillig_", "invincibility", "shake_"}))
+    if (dissolves(name) ||
+        has_any(name, {"wings", "hurt", "damage", "dead", "throw", "attack", "_hold", "gillig_",
+                       "invincibility", "shake_", "plant_fire"}))
       continue;
     EXPECT_LE(parts_of(sheet.frames[0]), 1) << name;
   }
@@ -415,14 +416,15 @@ const Known kKnown[] = {
     {"gold",
      25,
      58,
-     {"coin", "key", "brickhelmet", "mechaquelo", "boomerang", "lava", "gold_fireball"}},
-    {"green", 60, 195, {"toast_icons", "shell", "quelo_b", "gillig2", "vine"}},
+     {"coin", "key", "brickhelmet", "mechaquelo", "crawlum_body", "boomerang", "lava",
+      "gold_fireball"}},
+    {"green", 60, 195, {"toast_icons", "gillig2", "vine"}},
     {"blue",
      160,
      250,
-     {"crawlum_body", "pblock", "clown", "icegrun", "snowball", "hubbetbeetle", "shell_hubbet",
-      "cralk", "ossel", "cannon", "pinchos", "spike_ball", "espectro", "cloud_cumbel", "nube",
-      "tuberia", "platform_blue", "door_switch", "block_ice"}},
+     {"shell", "pblock", "clown", "icegrun", "snowball", "shell_hubbet", "cralk", "ossel", "cannon",
+      "pinchos", "spike_ball", "espectro", "cloud_cumbel", "nube", "tuberia", "platform_blue",
+      "door_switch", "block_ice"}},
     {"violet",
      240,
      335,

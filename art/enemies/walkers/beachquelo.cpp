@@ -17,11 +17,11 @@ Figure finish(Figure f, const Tailorbird& bird, double xhead, double yhead) {
   return f.add(tailorbird_eye(xhead, yhead, bird.size));
 }
 
-// That of the red one has white stripes.
+// That of the blue one has white stripes, as its twine.
 Figure ring(const Tailorbird& bird, double x, double y) {
   Figure f;
   f.limb(bird.thread, x - 3.4, y, x + 3.4, y, 1.7);
-  if (bird.worn)
+  if (!bird.worn)
     for (double stripe : {-3.0, 0.2, 3.4})
       f.limb(kWhite, x + stripe, y - 1.2, x + stripe, y + 1.2, 0.6).bare().tone(0.9);
   return f;

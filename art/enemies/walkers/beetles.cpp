@@ -7,7 +7,7 @@
 #include "art/enemies/walkers/thimble.h"
 #include "art/picture.h"
 
-// A mouse that lives in a thimble and carries it about on its side.
+// The beetle is a mouse that lives in a thimble and carries it about on its side.
 namespace art {
 
 namespace {
@@ -38,8 +38,10 @@ Figure thimble(Style style, const Material& metal, double x, double y, double wi
       const double aside = (i + turn + (apart ? 0.5 * (row % 2) : 0)) * kAcross;
       if (std::abs(aside) > wide * (style == KAVRA ? 0.68 : 0.56) || (style == TESK && row != 1))
         continue;
-      f.dot(metal, 1, std::floor(x + aside), std::floor(y - high * 0.84 + row * kDown),
-            style == TESK || style == PELK ? 2 : 1, style == ORVO ? kDown : 1);
+      f.box(metal, std::floor(x + aside), std::floor(y - high * 0.84 + row * kDown),
+            style == TESK || style == PELK ? 2 : 1, style == ORVO ? kDown : 1, 0)
+          .bare()
+          .tone(0.25);
     }
   return f.limb(metal, x - wide, y - 0.6, x + wide, y - 0.6, style == PELK ? 1.3 : 0.9);
 }
@@ -49,7 +51,6 @@ namespace {
 struct Beetle {
   Material shell, fur;
 };
-constexpr Material kFur{{0x4c3c50, 0x8c7484, 0xc8b0b8, 0xf0e0e0, 0xffffff}};
 const Beetle kHard{kBeetle, kFur}, kGloomy{kDarkBeetle, kFur};
 
 // On its side: its rim is around x, y, and one looks into it from the right.
@@ -66,22 +67,20 @@ Figure mouse(const Beetle& b, double x, double y, double size) {
   f.polygon(b.fur,
             {{x - 1.8 * size, y - 1.8 * size},
              {x + 0.4 * size, y - 2 * size},
-             {x + 3.6 * size, y + 1 * size},
-             {x + 3.4 * size, y + 1.8 * size},
+             {x + 3.8 * size, y + 1 * size},
+             {x + 3.6 * size, y + 1.8 * size},
              {x - 1.8 * size, y + 2 * size}},
-            0.4 * size);
-  f.circle(kRoseCloth, x + 3.8 * size, y + 1.2 * size, 0.6 * size).tone(0.5);
-  return f.circle(b.fur, x - 0.8 * size, y - 2.4 * size, 1.6 * size)
-      .circle(kRoseCloth, x - 0.8 * size, y - 2.4 * size, 0.8 * size)
-      .bare()
+            0.4 * size)
       .tone(0.6);
+  f.circle(kRoseCloth, x + 3.6 * size, y + 1.2 * size, 0.6 * size).soft().tone(0.5);
+  return f.circle(kRoseCloth, x - 0.8 * size, y - 2.6 * size, 1.5 * size).tone(0.65);
 }
 
 Figure beetle(Style style, const Beetle& b, double way) {
   const double up = 0.7 * rise(way);
   Figure f = feet(kRoseCloth, way, 7.6, 5, 15, 0.9);
-  f.add(lying_thimble(style, b.shell, 8.6, 8.2 - up, 5.4, 7));
-  f.add(mouse(b, 10.4, 9.8 - up, 1));
+  f.add(lying_thimble(style, b.shell, 7.6, 8.2 - up, 5.4, 6));
+  f.add(mouse(b, 10, 9.8 - up, 1.1));
   return f.dot(kDark, 0, 11, std::round(9 - up), 1, 2).as_drawn();
 }
 
@@ -91,13 +90,13 @@ Figure flying(Style style, const Beetle& b, double way) {
   Figure f;
   for (int side : {-1, 1})
     f.limb(kRoseCloth, 6 + side * 2, 10, 4.6 + side * 2, 13 + side * kick, 0.9);
-  f.add(lying_thimble(style, b.shell, 8.6, 6.6, 5.4, 7)).add(mouse(b, 10.4, 8.2, 1));
+  f.add(lying_thimble(style, b.shell, 7.6, 6.6, 5.4, 6)).add(mouse(b, 10, 8.2, 1.1));
   return f.dot(kDark, 0, 11, 7, 1, 2).as_drawn();
 }
 
 // Twice as large, with a tail.
 Figure large(Style style, const Beetle& b, double way, bool flies) {
-  const double up = flies ? 3 : 1.4 * rise(way), kick = foot(way).reach;
+  const double up = flies ? 3 : 0.8 * rise(way), kick = foot(way).reach;
   Figure f;
   f.curve(kRoseCloth, {7, 25 - up}, {1, 29 - up}, {2.4, 21 - up}, 0.8);
   if (flies)

@@ -18,7 +18,11 @@ Figure arch(bool angry, double way, double x = 8) {
   const double top = std::round(8.6 - 1.4 * rise(way));
   Figure f;
   f.path(angry ? kHot : kTape,
-         {{x - 3.6, 14}, {x - 3.4, top + 2}, {x - 1.4, top}, {x + 1.4, top}, {x + 3.4, top + 2},
+         {{x - 3.6, 14},
+          {x - 3.4, top + 2},
+          {x - 1.4, top},
+          {x + 1.4, top},
+          {x + 3.4, top + 2},
           {x + 3.6, 14}},
          1.4);
   if (angry) return f.box(kIron, x - 3.2, top - 2.4, 6.4, 2.8, 0.4).tone(0.75).as_drawn();
@@ -82,7 +86,7 @@ const Pictures pictures = {
     in_all_styles("crawlum_angry_head", kPart, front(true)),
     in_all_styles("crawlum_angry_body", kPart, back(true)),
     one_sheet("spr_crawlum_flower", {.width = 16, .height = 16, .xorigin = 9, .yorigin = 1},
-              [](Style, int) { return knob(7.5, 4.5); }),
+              [](Style, int) { return knob(7.5, 5).as_drawn(); }),
     as(Role::plain,
        in_style(KAVRA, "spr_KAVRA_smoke_crawlum",
                 {.width = 16, .height = 16, .xorigin = 0, .yorigin = 12, .frames = kSteam}, steam)),

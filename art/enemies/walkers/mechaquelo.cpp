@@ -18,8 +18,7 @@ Figure clock_face(double x, double y, bool awake) {
   const double left = std::round(x), row = std::round(y);
   Figure f;
   f.circle(kBrass, x, y, 4.9).circle(kWhite, x, y, 3.4).bare().tone(1);
-  if (awake)
-    return f.dots(kDark, "#", left - 3, row - 2, {"#....#", ".#..#.", "..##.."});
+  if (awake) return f.dots(kDark, "#", left - 3, row - 2, {"#....#", ".#..#.", "..##.."});
   return f.dots(kDark, "#", left - 1, row - 1, {"##", "##", "##", "#."});
 }
 
@@ -32,7 +31,8 @@ Figure clock(double way, double height, double ring, bool awake) {
   else  // they stick out to both sides
     for (int side : {-1, 1}) f.limb(kIron, 8 + side * 3, 14, 8 + side * 5, 14, 0.9);
   f.limb(kIron, 8, y - 4, 8 + ring, y - 6.2, 0.6);
-  for (int side : {-1, 1}) f.add(bell(8 + side * 3.4, y - 4.6).turn(-side * 30, 8 + side * 3.4, y - 4.6));
+  for (int side : {-1, 1})
+    f.add(bell(8 + side * 3.4, y - 4.6).turn(-side * 30, 8 + side * 3.4, y - 4.6));
   return f.add(clock_face(8, y, awake)).as_drawn();
 }
 

@@ -94,7 +94,10 @@ Figure flame(double x, double y, double size, double lean) {
              {x + 1.2 * size, y - 1.8 * size}},
             0.2)
       .tone(0.6);
-  return f.ellipse(kCoin, x + 0.4 * size, y, 1.2 * size, 0.9 * size).tone(0.8).bare().turn(lean, x, y);
+  return f.ellipse(kCoin, x + 0.4 * size, y, 1.2 * size, 0.9 * size)
+      .tone(0.8)
+      .bare()
+      .turn(lean, x, y);
 }
 
 // Its match leans towards him at whom it will spit. `open` 0 to 1: how much fire is on its way, and

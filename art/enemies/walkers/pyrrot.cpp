@@ -3,21 +3,16 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A powder keg in boots, with two hoops. A long match stands in its lid; once somebody has lit that,
-// it burns down, and the keg flashes red.
+// A powder keg in boots, with two hoops. A long match stands in its lid; once somebody has lit
+// that, it burns down, and the keg flashes red.
 namespace art {
 namespace {
 
-struct Keg {
-  Material staves, hoops;
-};
-constexpr Material kOakWood{{0x34180c, 0x6c3c20, 0xb47440, 0xd89c60, 0xf4cc94}};
+constexpr Material kOak{{0x34180c, 0x6c3c20, 0xb47440, 0xd89c60, 0xf4cc94}};
 constexpr Material kHot{{0x5c1810, 0xd84010, 0xff6a10, 0xffa030, 0xfff0a8}};
-constexpr Material kNightWood{{0x0c1430, 0x182850, 0x3c5c98, 0x6890c8, 0xd0f0fc}};
-constexpr Material kPaleWood{{0x8c6850, 0xc8a070, 0xf8dca8, 0xfff0d0, 0xffffff}};
-constexpr Material kRedHot{{0x48040c, 0x90101c, 0xd81c28, 0xf44c40, 0xffa088}};
-constexpr Keg kOak{kOakWood, kDark}, kDarkOak{kNightWood, kDark}, kPale{kPaleWood, kDark},
-    kRed{kRedHot, kDark};
+constexpr Material kDarkOak{{0x0c1430, 0x182850, 0x3c5c98, 0x6890c8, 0xd0f0fc}};
+constexpr Material kPale{{0x8c6850, 0xc8a070, 0xf8dca8, 0xfff0d0, 0xffffff}};
+constexpr Material kRed{{0x48040c, 0x90101c, 0xd81c28, 0xf44c40, 0xffa088}};
 
 constexpr int kGlow = 2, kSmoothGlow = 16;  // its rules stop Kavra's at the 14th
 constexpr int kPuff = 6;
@@ -26,46 +21,54 @@ enum class Match { fresh, burns };
 
 Figure spark(double x, double y) {
   Figure f;
-  f.limb(kHot, x - 1.6, y, x + 1.6, y, 0.5).tone(0.5).limb(kHot, x, y - 1.6, x, y + 1.6, 0.5).tone(0.5);
+  f.limb(kHot, x - 2, y, x + 2, y, 0.5).tone(0.5).limb(kHot, x, y - 1.4, x, y + 1.4, 0.5).tone(0.5);
   return f.box(kCoin, x - 1, y - 1, 2, 2, 0).tone(1).soft();
 }
 
 constexpr double kHigh = 7;  // px
 
 // Its lid is at `top`. Its match leans forward; `left` is the length of it, 0 to 1.
-Figure barrel(const Keg& keg, double top, double sway, Match match, double left = 1,
+Figure barrel(const Material& staves, double top, double sway, Match match, double left = 1,
               bool awake = true) {
-  const double row = std::round(top), tip = 8 + 2 * left + std::round(sway), high = row - 3.6 * left;
+  const double row = std::round(top), tip = 7.5 + 2 * left + std::round(sway),
+               high = row - 3.5 * left;
   Figure f;
   f.limb(kBone, 7.5, row, tip, high, 0.5).tone(0.8);
-  if (match == Match::fresh) f.circle(kRedShell, tip + 0.2, high, 1.4).tone(0.5);
-  f.polygon(keg.staves,
-            {{4, row}, {12, row}, {13, row + 2}, {13, row + 5}, {12, row + kHigh}, {4, row + kHigh},
-             {3, row + 5}, {3, row + 2}})
+  if (match == Match::fresh)
+    f.limb(kRedShell, tip - 0.3, high + 0.5, tip + 0.5, high - 0.9, 0.9).tone(0.5);
+  f.polygon(staves, {{4, row},
+                     {12, row},
+                     {13, row + 2},
+                     {13, row + 5},
+                     {12, row + kHigh},
+                     {4, row + kHigh},
+                     {3, row + 5},
+                     {3, row + 2}})
       .tone(0.5);
-  f.dot(keg.hoops, 0, 3, row + 1, 10).dot(keg.hoops, 0, 3, row + 5, 10);
+  for (double x : {5.0, 12.0}) f.dot(staves, 1, x, row + 2, 1, 3);
+  for (double hoop : {1.0, 5.0}) f.dot(kDark, 0, 3, row + hoop, 10);
   for (double x : {7.0, 10.0})
     if (awake)
       f.dot(kWhite, 4, x, row + 2, 2, 2).dot(kDark, 0, x + 1, row + 2, 1, 2);
     else
       f.dot(kDark, 0, x, row + 3, 2);
-  if (match == Match::burns) f.add(spark(tip, std::max(high, 2.8)));
+  if (match == Match::burns) f.add(spark(tip, std::max(high, 2.5)));
   return f.as_drawn();
 }
 
-using Pose = Figure (*)(const Keg& keg, double way, Match match);
+using Pose = Figure (*)(const Material& staves, double way, Match match);
 
-Figure walking(const Keg& keg, double way, Match match) {
-  return feet(kLeather, way, 8, 4.4, 15, 0.9).add(barrel(keg, 6, foot(way).reach * 0.4, match));
+Figure walking(const Material& staves, double way, Match match) {
+  return feet(kLeather, way, 8, 4.4, 15, 0.9).add(barrel(staves, 6, foot(way).reach * 0.4, match));
 }
 
 // On wings or a parachute the legs trail behind.
-Figure flying(const Keg& keg, double way, Match match) {
+Figure flying(const Material& staves, double way, Match match) {
   const double kick = foot(way).reach;
   Figure f;
   for (int side : {-1, 1})
     f.limb(kLeather, 8 + side * 2.4, 11, 8 + side * 2.6, 14 + side * kick * 0.5, 1.2);
-  return f.add(barrel(keg, 6, 0.4 * kick, match));
+  return f.add(barrel(staves, 6, 0.4 * kick, match));
 }
 
 // Sits and flashes, and swells with it.
@@ -82,10 +85,10 @@ Figure hold(Style style, int frame) {
 }
 
 // Its embers are out.
-Figure corpse(const Keg& keg, Match match) {
+Figure corpse(const Material& staves, Match match) {
   Figure f;
   for (int side : {-1, 1}) f.limb(kLeather, 8 + side * 2.6, 12, 8 + side * 3.2, 13.8, 1.1);
-  return f.add(barrel(keg, 6.5, 0, match, 1, false)).flip(8);
+  return f.add(barrel(staves, 6.5, 0, match, 1, false)).flip(8);
 }
 
 Figure puff(Style, int frame) {
@@ -95,12 +98,11 @@ Figure puff(Style, int frame) {
   return f.ghostly(0.6 * (1 - t));
 }
 
-Drawing moving(Pose pose, const Keg& keg) {
-  return in_stride([=, &keg](double way) { return pose(keg, way, Match::fresh); });
+Drawing moving(Pose pose, const Material& staves) {
+  return in_stride([=, &staves](double way) { return pose(staves, way, Match::fresh); });
 }
 Drawing flashing(Pose pose) {
-  return in_stride(
-      [=](double way) { return pose(way < 0.5 ? kPale : kRed, way, Match::burns); });
+  return in_stride([=](double way) { return pose(way < 0.5 ? kPale : kRed, way, Match::burns); });
 }
 
 constexpr Frame kWalker = striding(16, 16, {3, 3, 12, 15});

@@ -45,7 +45,7 @@ Figure crest(const Tailorbird& bird, double x, double y) {
 Figure tailorbird_head(const Tailorbird& bird, double x, double y, double back) {
   const Kind& kind = kKinds[bird.hand];
   Figure f = crest(bird, x, y).turn(bird.hand == KAVRA ? back : 0, x, y).as_drawn();
-  f.path(kSteel, {{x + 1.6, y + 0.6}, {x + 4, y + 1}, {x + 5.4, y + 3.4}}, 0.6, 0.3);
+  f.path(kSteel, {{x + 1.6, y + 0.6}, {x + 4, y + 1}, {x + 5.2, y + 3.4}}, 0.45, 0.3);
   f.circle(kind.feathers, x, y, kind.head);
   return f;
 }
@@ -59,20 +59,24 @@ Figure tailorbird_eye(double x, double y, double size) {
   return f.dot(kDark, 0, left + size, top, size, size);
 }
 
-// A reel between two wide rims, wound in level rounds. As it turns, the notches in its rims go by.
+// A reel between two wide rims, wound in level rounds: the blue one's twine has white in it. As it
+// turns, the notches in its rims go by.
 Figure spool(const Tailorbird& bird, double x, double y, double wide, double high, double turn) {
-  constexpr double kFull = 0.74, kWorn = 0.44, kRound = 2;
-  const double rim = std::round(0.4 * high), top = std::round(y - high), foot = std::round(y + high),
-               half = wide * (bird.worn ? kWorn : kFull);
+  constexpr double kFull = 0.74, kWorn = 0.6, kRound = 2;
+  const double rim = std::round(0.4 * high), top = std::round(y - high),
+               foot = std::round(y + high), half = wide * (bird.worn ? kWorn : kFull);
   Figure f;
-  f.box(bird.thread, x - half, top + rim - 0.5, 2 * half, foot - top - 2 * rim + 1, 0.3).tone(0.5);
+  f.box(bird.thread, x - half, top + rim - 0.5, 2 * half, foot - top - 2 * rim + 1, 0.3)
+      .tone(bird.worn ? 0.7 : 0.5);
   for (double row = top + rim + 1; row < foot - rim; row += kRound)
     f.limb(bird.thread, x - half + 0.6, row + 0.5, x + half - 0.6, row + 0.5, 0.4)
         .bare()
-        .tone(0.15);
+        .tone(bird.worn ? 0.25 : 0.8);
   const double notch = std::round(x + 0.7 * wide * std::sin((std::fmod(turn, 1) - 0.4) * 3)) - 1;
-  for (double edge : {top, foot - rim})
-    f.box(kReel, x - wide, edge, 2 * wide, rim, 0.2).tone(0.75).dot(kReel, 0, notch, edge, 1, rim);
+  for (double edge : {top, foot - rim}) {
+    f.box(kReel, x - wide, edge, 2 * wide, rim, 0.2).tone(0.75);
+    f.box(kReel, notch, edge, 1, rim, 0).bare().tone(0);
+  }
   return f.as_drawn();
 }
 
@@ -181,8 +185,7 @@ const Pictures pictures = {
                      walk(kRedTailorbird)),
     with_placeholder("quelo_red_b", walker(kBigRedTailorbird, kStride, kSmoothStride),
                      walk(kBigRedTailorbird), 16, 16),
-    in_style(KAVRA, "spr_KAVRA_quelo_fly", walker(kBlueTailorbird, kFlight),
-             fly(kBlueTailorbird)),
+    in_style(KAVRA, "spr_KAVRA_quelo_fly", walker(kBlueTailorbird, kFlight), fly(kBlueTailorbird)),
     in_style(KAVRA, "spr_KAVRA_quelo_b_fly", walker(kBigBlueTailorbird, kFlight),
              fly(kBigBlueTailorbird)),
     in_style(KAVRA, "spr_KAVRA_quelo_red_fly", walker(kRedTailorbird, kFlight),

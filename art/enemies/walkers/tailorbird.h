@@ -5,7 +5,7 @@
 // full, of the red one's thread little is left. Each hand has a kind of its own.
 namespace art {
 
-inline constexpr Material kBlueThread{{0x14145c, 0x24249c, 0x3c40d8, 0x7078f0, 0xb4c0ff}};
+inline constexpr Material kBlueThread{{0x182470, 0x304cb8, 0x5080f0, 0x88b0fc, 0xc8dcff}};
 inline constexpr Material kGreenThread{{0x14503c, 0x2c9058, 0x64d484, 0xa4f0a4, 0xe8ffd4}};
 inline constexpr Material kRedThread{{0x480c20, 0x841830, 0xc82c38, 0xf06850, 0xffc09c}};
 inline constexpr Material kBirdLeg{{0x6c3410, 0xb86418, 0xf09c30, 0xffc860, 0xffeca8}};

@@ -4,13 +4,13 @@
 namespace art {
 namespace {
 
-constexpr int kSpikes = 8, kSpokes = 5;
+constexpr int kSpikes = 10, kSpokes = 5;
 
 Figure wheel(Style, int) {
   Figure f;
   for (int i = 0; i < kSpikes; ++i) {
     Figure spike;
-    f.add(spike.polygon(kIron, {{20, 7}, {24, 1.2}, {28, 7}}, 0.2)
+    f.add(spike.polygon(kIron, {{20.4, 7}, {24, 1.2}, {27.6, 7}}, 0.2)
               .turn(i * 360.0 / kSpikes, 24, 24));
   }
   for (int i = 0; i < kSpokes; ++i) {
@@ -19,7 +19,7 @@ Figure wheel(Style, int) {
   }
   f.ring(kIron, 24, 24, 18.4, 18.4, 2).ring(kBrick, 24, 24, 16.6, 16.6, 3.6);
   f.circle(kWood, 24, 24, 5.6).circle(kIron, 24, 24, 3.2);
-  return f.limb(kIron, 24, 24, 28, 26, 2.4).circle(kBone, 28.6, 26.4, 2).tone(0.75);
+  return f.limb(kIron, 24, 24, 28, 26, 2.4).circle(kBone, 28.6, 26.4, 2).tone(0.75).as_drawn();
 }
 
 constexpr Frame kWheel{

@@ -54,13 +54,18 @@ Figure burr(Style style, int turn) {
   return closed_burr(style, turn).dot(kSand, 3, 5, 9, 2, 1).dot(kSand, 3, 9, 9, 2, 1);
 }
 
-// The beetle's. It looks out of a slot: that one is no helmet.
+// The mouse's, with its owner inside: he looks out of a hole in it, and his tail lies outside.
 Figure closed_thimble(Style style, const Material& metal, double turn, double size) {
   Figure f;
-  f.limb(kSand, 4.8 * size, 13.8 * size, 11.2 * size, 13.8 * size, 1.1 * size);
-  f.add(thimble(style, metal, 8 * size, 13 * size, 5.8 * size, 10.6 * size, turn));
-  f.box(kDark, 4.2 * size, 8 * size, 7.6 * size, 3.6 * size, 0.4).bare().tone(0);
-  for (double x : {5.0, 9.0}) f.dot(kCoin, 4, x * size, 9 * size, 2 * size, 2 * size);
+  f.curve(kRoseCloth, {4, 13}, {1.6, 14.4}, {1.8, 11}, 0.6);
+  f.add(thimble(style, metal, 8, 13.6, 5.8, 11.2, turn));
+  f.polygon(kDark, {{5, 14}, {5, 10.4}, {6.6, 8.8}, {9.4, 8.8}, {11, 10.4}, {11, 14}}, 0.2)
+      .bare()
+      .tone(0);
+  f.ellipse(kFur, 8, 12.2, 2.6, 1.9).bare().tone(0.6);
+  f.circle(kRoseCloth, 8, 12, 0.8).bare().tone(0.6);
+  f.scale(size, size, 0, 0);
+  for (double x : {6.0, 9.0}) f.dot(kWhite, 4, x * size, 9 * size, size, 2 * size);
   return f;
 }
 Drawing rolling(const Material& metal, double size = 1) {
@@ -78,23 +83,19 @@ Figure hollow_thimble(Style style, const Material& metal) {
 Drawing hollow_beetle(const Material& metal) {
   return [&metal](Style style, int) { return hollow_thimble(style, metal); };
 }
-// Half a burr to put one's head in: spikes above, a hollow below, and a strap for the chin.
+// Half a burr to put one's head in: a helmet with a band, as it looks when worn. It has toppled
+// over, its ribbon hangs out.
 Figure hollow_spiny(Style, int) {
   Figure f;
-  for (double lean : {-62.0, -31.0, 0.0, 31.0, 62.0}) {
+  for (double lean : {-62.0, -21.0, 21.0, 62.0}) {
     Figure spike;
-    spike.polygon(kBone, {{6.4, 4.8}, {8, 0.8}, {9.6, 4.8}}, 0.1).tone(0.9);
+    spike.polygon(kBone, {{6, 4.6}, {8, 0.4}, {10, 4.6}}, 0.1).tone(0.9);
     f.add(spike.turn(lean, 8, 8.4));
   }
-  f.path(kRoseCloth, {{3.4, 9}, {4.4, 12.4}, {6.4, 13.8}, {9.6, 13.8}, {11.6, 12.4}, {12.6, 9}}, 0.7)
-      .tone(0.5);
-  f.polygon(kHusk, {{2.6, 9}, {3.4, 6}, {6, 4}, {10, 4}, {12.6, 6}, {13.4, 9}}, 0.5);
-  return f.ellipse(kBone, 8, 9.2, 5.8, 1.9)
-      .tone(0.75)
-      .ellipse(kDark, 8, 9.5, 4.4, 1.2)
-      .bare()
-      .tone(0)
-      .as_drawn();
+  f.polygon(kHusk, {{2.4, 10.4}, {3, 6}, {5.6, 3.6}, {10.4, 3.6}, {13, 6}, {13.6, 10.4}}, 0.4);
+  f.ellipse(kTealCloth, 8, 10.6, 6, 3).tone(0.75).ellipse(kDark, 8, 10.8, 4.6, 1.9).bare().tone(0);
+  f.turn(-36, 8, 8);
+  return f.path(kTealCloth, {{9.6, 12.4}, {11.4, 14}, {13.6, 13.4}}, 0.7).tone(0.75).as_drawn();
 }
 Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };

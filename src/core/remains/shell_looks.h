@@ -17,7 +17,7 @@ struct ShellLook {
   int hides = 0;                        // ... and how Shell::queloinside names him in there
   double corpse_frame = 0;
 };
-// By either of its pictures; that of the green tailorbird for all others.
+// By either of its pictures; that of the blue tailorbird for all others.
 const ShellLook& shell_look(Sprite shown);
 // Small ones lie lower when they are on their back.
 void draw_shell(Canvas& canvas, const Instance& shell, bool flip, Look look = {});

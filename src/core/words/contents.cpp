@@ -84,7 +84,7 @@ const Thing kThings[] = {
             "spr_KAVRA_shell_spiny_empty">,
      sheet<"spr_spiny_shell_res">},
     {BONE_SHELL, kind<Shell_ossel>, styled<"shell_ossel">, sheet<"spr_shell_ossel_res">},
-    {GREEN_TAILORBIRD, kind<Quelo>, styled<"quelo">, sheet<"spr_quelo_res">},
+    {BLUE_TAILORBIRD, kind<Quelo>, styled<"quelo">, sheet<"spr_quelo_res">},
     {RED_TAILORBIRD, kind<Quelo_red>, styled<"quelo_red">, sheet<"spr_quelo_red_res">},
     {SPINY, kind<Spiny>, styled<"spiny">, sheet<"spr_spiny_res">},
     {BEETLE, kind<Hubbetbeetle>, styled<"hubbetbeetle">, sheet<"spr_hubbetbeetle_res">},

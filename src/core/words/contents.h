@@ -12,7 +12,7 @@ enum Content : int {
   SPRING = -23,
   COIN_SWITCH = -25,
   VINE = -28,
-  GREEN_TAILORBIRD = -31,
+  BLUE_TAILORBIRD = -31,
   RED_TAILORBIRD = -32,
   SPINY = -33,
   BEETLE = -34,

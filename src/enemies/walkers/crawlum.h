@@ -8,8 +8,9 @@ struct Crawlum_place {
   double x, y;
 };
 
-// A caterpillar of buttons: its head walks, four segments trail along its path. A stomp costs it
-// the bow and its temper; from then on it chases the hero. What kills any part kills it all.
+// A measuring tape: its case walks ahead, four arches trail along its path. A stomp costs it the
+// knob that holds it and its temper; from then on it chases the hero. What kills any part kills it
+// all.
 class Crawlum : public Kind<Crawlum, Enemyparent> {
  public:
   void create() override;

@@ -2,8 +2,8 @@
 #include "enemies/walkers/ceiling_walker.h"
 #include "enemies/walkers/saddle.h"
 
-// The beetle whose shell shrugs off fire. With wings it carries the hero: it dips when he lands on
-// it and climbs while he stays.
+// A mouse in a thimble, which shrugs off fire: all call it the beetle. With wings it carries the
+// hero: it dips when he lands on it and climbs while he stays.
 class Hubbetbeetle : public Kind<Hubbetbeetle, Enemyparent, Ceiling_walker> {
  public:
   void create() override;

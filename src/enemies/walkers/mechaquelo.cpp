@@ -50,14 +50,14 @@ void Mechaquelo::stomped(Instance&) {
 
 void Mechaquelo::die(Instance&) { fall_to_pieces(*this, direct); }
 
-void fall_to_pieces(Instance& toy, int direct) {
+void fall_to_pieces(Instance& clock, int direct) {
   for (int piece = 0; piece < kPieces; ++piece) {
-    auto& corpse = make<Enemy_dead>(toy.x, toy.y);
+    auto& corpse = make<Enemy_dead>(clock.x, clock.y);
     corpse.sprite = in_style<"mechaquelo_pieces">();
     corpse.frame = piece;
     corpse.girar = true;
     corpse.direct = direct;
     corpse.hspeed = chance.real(2) - 1;
   }
-  remove(toy);
+  remove(clock);
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// A toy tailorbird of brass that turns towards the hero again and again. A stomp stops its
-// clockwork for a while.
+// An alarm clock on legs that turns towards the hero again and again. A stomp stops it for a
+// while.
 class Mechaquelo : public Kind<Mechaquelo, Enemyparent> {
  public:
   void create() override;
@@ -18,4 +18,4 @@ class Mechaquelo : public Kind<Mechaquelo, Enemyparent> {
   void aim();
 };
 
-void fall_to_pieces(Instance& toy, int direct);
+void fall_to_pieces(Instance& clock, int direct);

@@ -1,7 +1,7 @@
 #pragma once
 #include "enemies/walkers/tailorbird.h"
 
-// The green tailorbird: walks off ledges, and with wings hops along.
+// The blue tailorbird: walks off ledges, and with wings hops along.
 class Quelo : public Kind<Quelo, Enemyparent, Tailorbird> {
  public:
   void alarm10() override;

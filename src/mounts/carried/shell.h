@@ -33,7 +33,7 @@ class Shell : public Kind<Shell, Enemyparent_held> {
   // It slides off from there, at a speed that soon becomes `spd`; for some frames no hero stops it.
   Shell_held& slide(double xstart, double ystart, double start, double spd, int untouchable);
 
-  enum Inside { OWNER = -1, NOBODY = 0, GREEN_TAILORBIRD_HIDES = 1, RED_TAILORBIRD_HIDES = 2 };
+  enum Inside { OWNER = -1, NOBODY = 0, BLUE_TAILORBIRD_HIDES = 1, RED_TAILORBIRD_HIDES = 2 };
   int queloinside = NOBODY;
   bool flip = false;  // lies on its back
 

@@ -25,7 +25,7 @@ TEST_F(Contents, PicturesFollowTheStyle) {
        {spr<"spr_ORVO_hen_mushroom">, spr<"spr_TESK_mushroom">, spr<"spr_pballon">,
         spr<"spr_KAVRA_superacorn">}},
       {CAPE, {spr<"spr_ORVO_megamushroom">, spr<"spr_cap">, spr<"spr_cap">, spr<"spr_cap">}},
-      {GREEN_TAILORBIRD, styled<"quelo">},
+      {BLUE_TAILORBIRD, styled<"quelo">},
       {NO_CONTENT, {}},
       {12345, {}},
   };

@@ -92,8 +92,8 @@ TEST_F(Blocks, WhatDoesNotRiseIsPushedOut) {
       start(PELK, SMALL, c.theme);
       make<Lava_water>(0, 100);
       Powerupsprout& bird = note ? make<Powerupsprout_note>(kX, kY) : make<Powerupsprout>(kX, kY);
-      bird.s_sprout = GREEN_TAILORBIRD;
-      bird.sprite = constant_get_sprite(GREEN_TAILORBIRD);
+      bird.s_sprout = BLUE_TAILORBIRD;
+      bird.sprite = constant_get_sprite(BLUE_TAILORBIRD);
       run(2);
       ASSERT_TRUE(exists<Quelo>());
       EXPECT_NEAR(first<Quelo>()->vspeed, note ? c.from_note : c.from_block, 0.25);
