@@ -59,6 +59,7 @@ Figure closed_thimble(Style style, const Material& metal, double turn, double si
   Figure f;
   f.curve(kRoseCloth, {4, 13}, {1.6, 14.4}, {1.8, 11}, 0.6);
   f.add(thimble(style, metal, 8, 13.6, 5.8, 11.2, turn));
+  f.box(kDark, 4.8, 12, 6.4, 3, 0).tone(0);
   f.polygon(kDark, {{5, 14}, {5, 10.4}, {6.6, 8.8}, {9.4, 8.8}, {11, 10.4}, {11, 14}}, 0.2)
       .bare()
       .tone(0);
@@ -66,7 +67,7 @@ Figure closed_thimble(Style style, const Material& metal, double turn, double si
   f.circle(kRoseCloth, 8, 12, 0.8).bare().tone(0.6);
   f.scale(size, size, 0, 0);
   for (double x : {6.0, 9.0}) f.dot(kWhite, 4, x * size, 9 * size, size, 2 * size);
-  return f;
+  return f.as_drawn();
 }
 Drawing rolling(const Material& metal, double size = 1) {
   return [&metal, size](Style style, int frame) {
@@ -94,7 +95,7 @@ Figure hollow_spiny(Style, int) {
   }
   f.polygon(kHusk, {{2.4, 10.4}, {3, 6}, {5.6, 3.6}, {10.4, 3.6}, {13, 6}, {13.6, 10.4}}, 0.4);
   f.ellipse(kTealCloth, 8, 10.6, 6, 3).tone(0.75).ellipse(kDark, 8, 10.8, 4.6, 1.9).bare().tone(0);
-  f.turn(-36, 8, 8);
+  f.turn(-30, 8, 8).move(0, 0.8);
   return f.path(kTealCloth, {{9.6, 12.4}, {11.4, 14}, {13.6, 13.4}}, 0.7).tone(0.75).as_drawn();
 }
 Drawing fallen(const Drawing& drawing) {
