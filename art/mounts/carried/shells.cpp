@@ -58,8 +58,8 @@ Figure burr(Style style, int turn) {
 Figure closed_thimble(Style style, const Material& metal, double turn, double size) {
   Figure f;
   f.curve(kRoseCloth, {4, 13}, {1.6, 14.4}, {1.8, 11}, 0.6);
-  f.add(thimble(style, metal, 8, 13.6, 5.8, 11.2, turn));
-  f.box(kDark, 4.8, 12, 6.4, 3, 0).tone(0);
+  f.add(thimble(style, metal, 8, 14.6, 5.8, 12, turn));
+  f.box(kDark, 5, 12, 6, 3, 0).tone(0);
   f.polygon(kDark, {{5, 14}, {5, 10.4}, {6.6, 8.8}, {9.4, 8.8}, {11, 10.4}, {11, 14}}, 0.2)
       .bare()
       .tone(0);
