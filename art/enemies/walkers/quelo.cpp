@@ -59,8 +59,8 @@ Figure tailorbird_eye(double x, double y, double size) {
   return f.dot(kDark, 0, left + size, top, size, size);
 }
 
-// A reel between two wide rims, wound in level rounds: the blue one's twine has white in it. As it
-// turns, the notches in its rims go by.
+// A reel between two wide rims, wound in level rounds: the blue one's are pale, the red one's dark.
+// As it turns, the notches in its rims go by.
 Figure spool(const Tailorbird& bird, double x, double y, double wide, double high, double turn) {
   constexpr double kFull = 0.74, kWorn = 0.6, kRound = 2;
   const double rim = std::round(0.4 * high), top = std::round(y - high),
@@ -71,7 +71,9 @@ Figure spool(const Tailorbird& bird, double x, double y, double wide, double hig
   for (double row = top + rim + 1; row < foot - rim; row += kRound)
     f.limb(bird.thread, x - half + 0.6, row + 0.5, x + half - 0.6, row + 0.5, 0.4)
         .bare()
-        .tone(bird.worn ? 0.25 : 0.8);
+        .tone(bird.worn           ? 0.25
+              : bird.hand == ORVO ? 0.8
+                                  : 0.95);
   const double notch = std::round(x + 0.7 * wide * std::sin((std::fmod(turn, 1) - 0.4) * 3)) - 1;
   for (double edge : {top, foot - rim}) {
     f.box(kReel, x - wide, edge, 2 * wide, rim, 0.2).tone(0.75);
