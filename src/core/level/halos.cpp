@@ -29,8 +29,9 @@ struct Point {
 };
 Point middle_of(const Instance& thing) {
   const Sprite look = thing.sprite;
+  const double y = thing.is<Clown>() ? nearest(thing.y) : thing.y;  // as each draws itself
   return {nearest(thing.x) + (look.width() / 2.0 - look.xorigin()) * thing.xscale,
-          thing.y + (look.height() / 2.0 - look.yorigin()) * thing.yscale};
+          y + (look.height() / 2.0 - look.yorigin()) * thing.yscale};
 }
 
 // How much of it has come out of its block, which is where it began.
