@@ -29,7 +29,8 @@ struct Point {
 };
 Point middle_of(const Instance& thing) {
   const Sprite look = thing.sprite;
-  const double y = thing.is<Clown>() ? nearest(thing.y) : thing.y;  // as each draws itself
+  const bool alive = thing.is<Clown>() || thing.is<Egg>();
+  const double y = alive ? nearest(thing.y) : thing.y;  // as each draws itself
   return {nearest(thing.x) + (look.width() / 2.0 - look.xorigin()) * thing.xscale,
           y + (look.height() / 2.0 - look.yorigin()) * thing.yscale};
 }
