@@ -1,11 +1,12 @@
 #include <cmath>
 
+#include "art/basting.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
 // What can be switched. The switch buttons one of two kinds of blocks into the world: a light one
-// with round buttons or a dark one with square buttons that stand on a corner. What the coin switch
-// rules bears that switch's picture. Four pins hold the place of what is not there.
+// whose thread leaves the corners free, or a dark one whose thread goes round them. The coin switch
+// has blocks of its own blue.
 namespace art {
 namespace {
 
@@ -46,53 +47,19 @@ Drawing state_block(Kind kind) {
   };
 }
 
-// Light and dark, so that they are seen before every sky.
-void pins(Figure& f, const Material& heads) {
-  for (int right : {0, 1})
-    for (int low : {0, 1})
-      f.dot(heads, 1, right ? 13 : 1, low ? 13 : 1, 2, 2)
-          .dot(heads, 3, right ? 13 : 1, low ? 13 : 1, 2)
-          .dot(heads, 0, right ? 12 : 3, low ? 12 : 3);
+// What a switch rules is only tacked into the world; when it is gone, its thread is left.
+Figure tacked(const Material& cloth, Corners corners, bool there) {
+  Figure f;
+  if (!there) return basting(cloth, cloth, {0, 0, 15, 15}, corners);
+  f.block(cloth, 1, 1, 14, 14).tone(0.5).dot(cloth, 3, 1, 1, 14).dot(cloth, 1, 1, 14, 14);
+  return f.add(basting(kWhite, cloth, {2, 2, 14, 14}, corners));
 }
-double twisted(double x, double) { return std::fmod(std::floor(x), 4) < 2 ? 0.75 : 0.1; }
-
-// Planks of its kind's cloth, and small on them the switch as it must stand for them to be there.
 Drawing platform(Kind kind) {
   return [kind](Style, int frame) {
-    const Material& cloth = cloth_of(kind);
-    Figure f;
-    if (frame == 1) {
-      f.block(cloth, 1, 1, 14, 14).tone(0.5).dot(cloth, 4, 1, 1, 14, 2).dot(cloth, 1, 1, 13, 14, 2);
-      const int knob = kind == ROUND ? 8 : 4;
-      f.dot(kDark, 0, 3, 4, 10, 8)
-          .dot(cloth_of(kind == ROUND ? SQUARE : ROUND), 2, 12 - knob, 5, 4, 6);
-      if (kind == ROUND)
-        return f.dots(kHorn, "    #", knob, 5, {".##.", "####", "####", "####", "####", ".##."});
-      return f.dot(kHorn, 4, knob, 5, 4, 6);
-    }
-    pins(f, cloth);
-    return f.add(button(kind, cloth, 8, 5).texture(twisted).bare())
-        .add(button(kind, cloth, 8, 3.6).cut());
+    return tacked(cloth_of(kind), kind == ROUND ? Corners::FREE : Corners::SEWN, frame == 1);
   };
 }
-
-// A brick with a patch like a coin. When it is gone, thread keeps its place, and a small coin.
-Figure coin_block(Style, int frame) {
-  Figure f;
-  if (frame == 1) {
-    for (int i = 1; i < 15; i += 4)
-      for (int far : {0, 1}) {  // a dark thread within a light one
-        const int tone = far ? 0 : 3, low = far ? 1 : 0, high = 15 - low;
-        f.dot(kJewel, tone, i, low, 2).dot(kJewel, tone, i, high, 2);
-        f.dot(kJewel, tone, low, i, 1, 2).dot(kJewel, tone, high, i, 1, 2);
-      }
-    return f.ellipse(kCoin, 8, 8, 2.2, 3).tone(0.75);
-  }
-  f.block(kJewel, 1, 1, 14, 14).tone(0.5);
-  f.dot(kJewel, 3, 1, 1, 14, 2).dot(kJewel, 1, 1, 13, 14, 2);
-  return f.dots(kCoin, "abcde", 5, 4,
-                {".dddd.", "ddaacd", "ddaacc", "ddaacc", "ddaacc", "ddaacc", "ddaacc", ".cccc."});
-}
+Figure coin_block(Style, int frame) { return tacked(kJewel, Corners::FREE, frame == 0); }
 
 // A flat button on a plunger, with room to tread it down, and on it a coin. Light runs along its
 // edge.
@@ -110,15 +77,19 @@ Figure coin_switch_flat(Style, int) {
   return f.limb(kJewel, 3, 12, 13, 12, 1.4).box(kIron, 1, 12.4, 14, 2.6, 0.8);
 }
 
-// A bell so loud that the ground shakes wherever it comes down.
+// A hand bell so loud that the ground shakes wherever it comes down.
 Figure shock_block(Style, int frame) {
   Figure f;
-  f.circle(kShock, 8, 14, 1.2).tone(0.2).circle(kShock, 8, 2, 1.2);
+  f.limb(kWood, 8, 2.2, 8, 5, 1.5, 1.1);
+  f.circle(kCoin, 8, 13.4, 1.6).tone(0.7);
   f.polygon(
       kShock,
-      {{5.4, 3.4}, {10.6, 3.4}, {12.4, 5.4}, {13, 9}, {14.4, 12}, {1.6, 12}, {3, 9}, {3.6, 5.4}},
+      {{6.4, 5.4}, {9.6, 5.4}, {10.8, 7}, {11, 10}, {12.2, 12.4}, {3.8, 12.4}, {5, 10}, {5.2, 7}},
       0.5);
-  f.limb(kCoin, 2, 12, 14, 12, 0.9).tone(0.7);
+  for (int x : {0, 15})  // it rings
+    f.dot(kCoin, 3, x, 8, 1, 4)
+        .dot(kCoin, 3, x == 0 ? 1 : 14, 7)
+        .dot(kCoin, 3, x == 0 ? 1 : 14, 12);
   // By theme it looks darker, not different.
   constexpr double kShades[] = {0, 0.25, 0.3, 0.2, 0.1};
   return f.repaint([&](const Material& m) { return mixed(m, 0x2c3c70, kShades[frame]); });

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "art/basting.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 #include "art/shared.h"
@@ -11,10 +12,10 @@ namespace {
 
 constexpr Material kPlain{{0x4a2c3c, 0x7c4c50, 0xb07c5c, 0xdcb07c, 0xfce4b4}};
 constexpr Material kSwitch{{0x1c3c78, 0x2c64a8, 0x4c98d8, 0x90ccf4, 0xdcf6ff}};
-constexpr Material kJewel{{0x0c4468, 0x1474a0, 0x2cacd4, 0x84dcf0, 0xe4faff}};
 constexpr Material kLocked{{0x34344c, 0x545874, 0x8088a4, 0xb4bcd0, 0xe8f0f8}};
 
 constexpr int kOpen = 2;
+constexpr Box kThread{1, 1, 15, 32};  // what a switch rules is tacked on
 
 struct Leaf {
   const Material* material;
@@ -22,17 +23,6 @@ struct Leaf {
 };
 
 void handle(Figure& f) { f.dot(kGold, 3, 11, 18, 2, 2); }
-// The coin switch, small, as on all that it rules.
-void coin_switch(Figure& f) {
-  f.box(kDark, 4, 5, 8, 8, 1.6).tone(0).bare().box(kDark, 3, 12, 10, 4, 0).tone(0).bare();
-  f.dots(kCoin, "abcde", 5, 6,
-         {".dddd.", "ddaacd", "ddaacc", "ddaacc", "ddaacc", "ddaacc", ".cccc."});
-  f.dot(kJewel, 3, 4, 13, 8, 1).dot(kJewel, 2, 4, 14, 8, 1);
-}
-void ruled(Figure& f) {
-  handle(f);
-  coin_switch(f);
-}
 void lock(Figure& f) {
   f.arc(kIron, 8, 16, 2.6, 0, 180, 1.2).box(kGold, 4.6, 16, 6.8, 6, 0.6);
   f.dot(kDark, 0, 7, 18, 2, 2);
@@ -76,6 +66,7 @@ Figure door(Style style, const Leaf& leaf, double open) {
   f.box(kDark, 3.4, 4, 9.2, 32, 2).tone(0.1).soft();
   hang(f, style, *leaf.material, open);
   if (open == 0) leaf.mark(f);
+  if (leaf.material == &kSwitch) f.add(basting(kWhite, kStone, {2, 2, 13, 33}, Corners::FREE));
   return f.runs_on();
 }
 
@@ -132,17 +123,13 @@ Figure sign(Style, int pair) {
   return f;
 }
 
-// Where a door will be while the switch's song plays: one looks through its pane, but knob and
-// frame are there, and the picture of that switch.
+// Where a door will be while the switch's song plays: only its thread is there.
 Figure outline(Style, int) {
-  Figure f;
-  f.box(kSwitch, 2, 2, 12, 34, 4).tone(0.85).bare().opacity(0.4);
-  f.path(kSwitch, {{2, 34}, {2, 5}, {4.6, 2}, {11.4, 2}, {14, 5}, {14, 34}}, 0.8).tone(0.5);
-  coin_switch(f);
-  return f.circle(kGold, 11.4, 21, 1.4).tone(0.75).runs_on();
+  Figure f = basting(kSwitch, kSwitch, kThread, Corners::FREE);
+  return f.dot(kSwitch, 0, 10, 18, 3, 3).dot(kSwitch, 4, 10, 18, 2, 2).runs_on();
 }
 
-constexpr Leaf kPlainLeaf = {&kPlain, handle}, kSwitchLeaf = {&kSwitch, ruled},
+constexpr Leaf kPlainLeaf = {&kPlain, handle}, kSwitchLeaf = {&kSwitch, handle},
                kUnlockedLeaf = {&kLocked, handle};
 constexpr Frame kDoor = {.width = 16, .height = 32, .yorigin = 16, .frames = kOpen + 1};
 constexpr Frame kLockedDoor = {.width = 16, .height = 32, .xorigin = 8, .yorigin = 16, .frames = 4};
