@@ -48,11 +48,13 @@ Figure crate(Style, int) {
   return f;
 }
 
+// A cushion of cloud: flat above, as land is, and quilted.
 Figure cloud(const Material& mist) {
   Figure f;
-  f.circle(mist, 4.6, 7.4, 3.6).circle(mist, 10.4, 6, 4.9).soft();
-  f.limb(mist, 4, 11.4, 12, 11.4, 3).soft();
-  return f.curve(mist, {4, 9.4}, {6.4, 11.4}, {9, 9.8}, 0.5).tone(0.4).bare();
+  f.ellipse(mist, 5.4, 8.4, 4.4, 4).tone(0.5).ellipse(mist, 11.4, 7.4, 3.6, 3.4).tone(0.5).soft();
+  f.box(mist, 1, 1, 14, 6, 0.6).tone(0.5).soft().dot(mist, 4, 1, 1, 14, 3);
+  for (int x : {1, 5, 9, 13}) f.dot(mist, 1, x, 5, 2);
+  return f;
 }
 Drawing clouds(std::vector<Material> mists) {
   return [mists](Style, int frame) { return cloud(mists[static_cast<std::size_t>(frame)]); };
