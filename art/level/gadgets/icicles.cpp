@@ -1,57 +1,60 @@
 #include "art/picture.h"
 
-// Icicles hang from the upper edge of their cell. Those that fall are pale, crooked and cracked at
-// their root, and drip. The others are straight old ice, which iron jaws grip from both sides.
+// Icicles hang from the upper edge of their cell. Those that fall are pale and hang by a thin
+// cracked neck. The others are stout old ice, broadest where they have grown along the ceiling.
 namespace art {
 namespace {
 
 constexpr Material kIce{{0x2c5ca0, 0x4c94d0, 0x90d0f4, 0xccf0ff, 0xffffff}};
 constexpr Material kOldIce{{0x102858, 0x1c4080, 0x2c60a8, 0x4c8cd0, 0x98ccf4}};
 
-Figure clamped(double length) {
-  const double jaws = length > 16 ? 9 : 6;
+// Its root has spread along the ceiling.
+Figure grown(double length) {
+  const double root = length / 8;
   Figure f;
   f.polygon(kOldIce,
-            {{3, 1},
-             {13, 1},
-             {11.4, length * 0.5},
-             {8.4, length - 1},
-             {7.6, length - 1},
-             {4.6, length * 0.5}},
+            {{1, 1},
+             {15, 1},
+             {15, root - 0.4},
+             {13.2, root + 1.4},
+             {12.2, length * 0.34},
+             {9.8, length - 1.2},
+             {6.4, length - 1.2},
+             {3.4, length * 0.4},
+             {2.6, root + 2.4},
+             {1, root}},
             0.1);
-  f.dot(kOldIce, 4, 7, 2, 1, length * 0.5);
-  for (double x : {1.0, 11.4}) f.box(kIron, x, 1, 3.6, jaws - 1, 0.2).tone(0.6);
-  for (int x : {2, 13})
-    for (int y = 2; y < jaws - 1; y += 3) f.dot(kIron, 3, x, y);
-  return f;
+  f.dot(kOldIce, 4, 5, root, 2, length * 0.3);
+  return f.dots(kOldIce, "    #", 0, 0,
+                {"################", "################", "####.######.####", ".##...####...##."});
 }
 
+// Its neck has all but melted through.
 Figure icicle(double length) {
-  const double l = length - 4;  // below it there is a drop
+  const double neck = length > 16 ? 6 : 4;
   Figure f;
   f.polygon(kIce,
             {{1.4, 1},
              {14.6, 1},
-             {14.2, 0.26 * l},
-             {13, 0.5 * l},
-             {11.8, 0.3 * l},
-             {10.8, 0.46 * l},
-             {10.4, 0.7 * l},
-             {8.4, l},
-             {7.6, l},
-             {7, 0.7 * l},
-             {5.4, 0.5 * l},
-             {5, 0.36 * l},
-             {3.4, 0.66 * l},
-             {2, 0.3 * l}},
+             {13.4, neck - 2},
+             {9.8, neck - 1.4},
+             {9.4, neck + 0.6},
+             {13.2, neck + 1.6},
+             {11.6, length * 0.6},
+             {8.6, length - 1},
+             {7.8, length - 1},
+             {4.8, length * 0.66},
+             {3, neck + 4},
+             {6.2, neck + 2.4},
+             {6.2, neck - 0.4},
+             {2.6, neck - 1}},
             0.1)
       .fade(0.95, 0.4);
-  if (length > 16) f.path(kIce, {{2.4, 4.4}, {5, 3}, {7, 5}, {10.4, 3.6}}, 0.5).bare().tone(0);
-  return f.circle(kIce, 8, length - 2, 0.9).tone(0.6);
+  return f.dot(kDark, 1, 6, neck, 2).dot(kDark, 1, 8, neck - 1, 2);
 }
 
 Drawing hanging(double length, bool loose) {
-  return [=](Style, int) { return loose ? icicle(length) : clamped(length); };
+  return [=](Style, int) { return loose ? icicle(length) : grown(length); };
 }
 
 constexpr Frame kLong = {.width = 16, .height = 32, .xorigin = 8, .exact = true};
