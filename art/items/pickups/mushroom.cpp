@@ -23,17 +23,18 @@ constexpr Material kDough {{0x8a5a38, 0xcc9c64, 0xf2d49c, 0xfdeec8, 0xfffdf0}};
 
 }  // namespace
 
-// It breathes, and runs over the rim.
+// It swells high above a bowl that is too small for it, and runs over both rims.
 Figure mushroom(Style style, int frame) {
   const Material& dough = style == TESK ? kCrust : kDough;  // there the halo is pale, too
   const double swell = std::sin(frame * 2 * std::numbers::pi / kSway);
   Figure f;
-  f.limb(kWood, 9, 7, 13.2, 2.2 + 0.4 * swell, 0.9);
-  f.ellipse(dough, 7.6, 7.4 - 0.3 * swell, 5, 3.8 + 0.6 * swell);
-  f.limb(kRoseCloth, 6.2, 14, 9.8, 14, 0.9);
-  f.polygon(kRoseCloth, {{1.8, 9}, {14.2, 9}, {11, 13.4}, {5, 13.4}}, 0.6).bulge(2.4);
-  f.limb(kWhite, 3.8, 11, 12.2, 11, 0.6).bare().tone(0.8);
-  return f.limb(dough, 5, 7.6, 4.6, 10.4 + 0.6 * swell, 1.5, 1.2).soft();
+  f.limb(kWood, 10, 6, 13.8, 1.8 + 0.4 * swell, 0.9);
+  f.ellipse(dough, 6.8, 6.2, 4.8, 4.2 + 0.3 * swell).circle(dough, 11, 6.8, 2.8).soft();
+  f.limb(kRoseCloth, 6, 14.2, 10, 14.2, 0.8);
+  f.polygon(kRoseCloth, {{2.4, 9}, {13.6, 9}, {11.4, 13.6}, {4.6, 13.6}}, 0.4).bulge(2).soft();
+  f.limb(kWhite, 4, 11.8, 12, 11.8, 0.6).bare().tone(0.8);
+  f.limb(dough, 3.2, 8, 3, 9.8 + 0.5 * swell, 1.4, 1.2).soft();
+  return f.limb(dough, 12.4, 8, 12.8, 9.2 - 0.5 * swell, 1.5, 1.1).soft();
 }
 
 // It nods. Where his face would be there is a heart.

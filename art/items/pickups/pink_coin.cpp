@@ -12,15 +12,19 @@ namespace {
 constexpr int kGleam = 6;  // frames
 constexpr Material kPetal{{0x74184c, 0xb43074, 0xf064a0, 0xffa8c8, 0xfff0f4}};
 
-// It never turns its edge: only light runs over it.
+// It never turns its edge: only light runs over it. Its rim is milled, and the key goes on beyond
+// it: the rest is on the others.
 Figure coin(Style, int frame) {
   Figure f;
   f.ellipse(kPetal, 8, 8, 5.8, 6.6).paint([frame](double x, double y) {
     const double band = x + y - 4 * frame;
     return band > -2 && band < 1 ? 1 : 0.7;
   });
-  return f.dots(kPetal, "a", 5, 4,
-                {".aaaa.", "aa..aa", "aa..aa", ".aaaa.", "..aa..", "..aaa.", "..aa..", "..aaa."});
+  for (int i = 0; i < 18; ++i) {
+    const double turn = (i + 0.5) * std::numbers::pi / 9;
+    f.dot(kPetal, 1, std::floor(8 + 5.4 * std::sin(turn)), std::floor(8 - 6.1 * std::cos(turn)));
+  }
+  return f.dots(kPetal, "a", 2, 6, {"aa......", "..a.....", "..aaaaaa", "..a..a.a", "aa...a.a"});
 }
 
 // All are found.
