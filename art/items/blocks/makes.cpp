@@ -148,11 +148,9 @@ Figure tiles() {
       f.ellipse(kCobalt, 8 + x * 2.9, 8 + y * 2.9, 2.9, 1.5, x == y ? -45 : 45).soft();
       f.circle(kCobalt, 8 + x * 5.4, 8 - y * 5.4, 1).soft();
     }
-  // One has lost its corner, and a crack runs through the others.
-  f.polygon(kDark, {{16, 0}, {16, 5}, {13.4, 4}, {12.6, 2.6}, {11, 0}}).bare().tone(0.3);
-  return f.path(kDark, {{12.6, 3}, {9.6, 6}, {10.4, 8.4}, {6, 10.4}, {5.6, 13}, {3.4, 15}}, 0.55)
-      .bare()
-      .tone(0.1);
+  // From below they have been hit before: a corner is lost. What one stands on is whole.
+  f.polygon(kDark, {{0, 16}, {0, 12}, {2.4, 12.6}, {3.6, 14}, {5.6, 16}}).bare().tone(0.3);
+  return f.path(kDark, {{11.6, 15}, {10.4, 12.6}, {12, 10.6}, {9.4, 8}}, 0.55).bare().tone(0.1);
 }
 Figure lamp(const Material& glass, double light) {
   Figure f = whole(kBronze).bulge(1.4);

@@ -67,8 +67,14 @@ Figure trampoline(Style style, int frame) {
 // A coil between two cushions, which throw to the sides; arrows say so.
 Figure sideways(Style style, int frame) {
   const double in = frame == 1 ? 2 : frame == 2 ? 1 : 0;
-  Figure f = coil(8, 5 + in, 11 - in, 5).turn(90, 8, 8);
+  Figure f;
+  if (style != PELK) f = coil(8, 5 + in, 11 - in, 5).turn(90, 8, 8);
   f.box(pad(style), 1 + in, 1, 4.4, 14, 1.6).box(pad(style), 10.6 - in, 1, 4.4, 14, 1.6);
+  if (style == PELK)  // one coil would be a spool's thread: two thin ones leave air between them
+    for (int x = 5 + in; x < 11 - in; ++x)
+      for (int y : {2, 10})
+        f.dot(kSteel, 0, x, y - 1 + std::abs(x % 4 - 2), 1, 4)
+            .dot(kSteel, 4, x, y + std::abs(x % 4 - 2), 1, 2);
   f.dots(kDark, "#", 1 + in, 5, {"...#", "..##", ".###", ".###", "..##", "...#"});
   return f.dots(kDark, "#", 11 - in, 5, {"#...", "##..", "###.", "###.", "##..", "#..."});
 }

@@ -27,10 +27,18 @@ Figure piece(const Bridge& bridge, int frame) {
   const bool left = frame == 0, right = frame == 2;
   Figure f;
   f.limb(*bridge.ropes, left ? 3 : -8, 8, right ? 13 : 24, 8, 1.3);  // a beam: it holds
-  for (int x = left ? 0 : -1; x < (right ? 3 : 4); ++x) {
-    const double from = x * kCell / 3.0 + 0.7;
-    f.box(*bridge.planks, from, 1, kCell / 3.0 - 1, 4.4, 0.7).bulge(1.4);
-  }
+  if (bridge.planks == &kCutBoards)  // long boards, nailed down: short ones would roll
+    for (int x : {-kCell, 0, kCell}) {
+      if ((left && x < 0) || (right && x > 0)) continue;
+      f.block(*bridge.planks, x + 0.6, 1, kCell - 1, 4).tone(0.75);
+      f.dot(*bridge.planks, 0, x + 2, 2).dot(*bridge.planks, 0, x + 13, 2);
+      f.dot(*bridge.planks, 1, x + 4, 3, 7);
+    }
+  else
+    for (int x = left ? 0 : -1; x < (right ? 3 : 4); ++x) {
+      const double from = x * kCell / 3.0 + 0.7;
+      f.box(*bridge.planks, from, 1, kCell / 3.0 - 1, 4.4, 0.7).bulge(1.4);
+    }
   for (int end : {left ? 3 : kCell, right ? 13 : kCell})
     if (end < kCell) {
       f.box(*bridge.planks, end - 2, 1, 4, 14, 0.8);
