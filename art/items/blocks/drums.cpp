@@ -36,13 +36,15 @@ Figure note_block(Ground ground, int frame) {
   return sprung(cloth).box(cloth, 1, 1, 14, 6 + tremble, 2.4).bulge(3);
 }
 
-// Piano keys on a coil, from edge to edge. One after the other goes down.
+// Piano keys from edge to edge, the black ones in twos and threes. It stands on two coils: one in
+// the middle would be a mouth below them. One key after the other goes down.
 Figure music_block(Ground ground, int frame) {
   const Material& felt = ground == DAY || ground == SNOW ? kMelody : shell_of(ground);
-  Figure f = coil(8, 9, 13, 3).box(felt, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
+  Figure f = coil(4, 9, 13, 2).add(coil(12, 9, 13, 2));
+  f.box(felt, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
   f.block(felt, 1, 1, 14, 7).tone(0.4).dot(kSkinTop, 4, 0, 2, 16, 6);
-  for (int x : {3, 7, 11}) f.dot(kDark, 0, x, 2, 1, 6).dot(kDark, 0, x, 2, 2, 3);
-  return f.dot(kSkinTop, 1, frame % kTrembling * 4, 6, 3, 2);
+  for (int x : {1, 4, 8, 11, 14}) f.dot(kDark, 0, x, 2, 1, 4);
+  return f.dot(kSkinTop, 1, frame % kTrembling * 4, 7, 3);
 }
 
 // It is cracked half through, and down shows in the crack: once more, and it is gone.

@@ -87,9 +87,9 @@ Figure shock_block(Style, int frame) {
       {{6.4, 5.4}, {9.6, 5.4}, {10.8, 7}, {11, 10}, {12.2, 12.4}, {3.8, 12.4}, {5, 10}, {5.2, 7}},
       0.5);
   for (int x : {0, 15})  // it rings
-    f.dot(kCoin, 3, x, 8, 1, 4)
-        .dot(kCoin, 3, x == 0 ? 1 : 14, 7)
-        .dot(kCoin, 3, x == 0 ? 1 : 14, 12);
+    f.dot(kCoin, 2, x, 8, 1, 4)
+        .dot(kCoin, 2, x == 0 ? 1 : 14, 7)
+        .dot(kCoin, 2, x == 0 ? 1 : 14, 12);
   // By theme it looks darker, not different.
   constexpr double kShades[] = {0, 0.25, 0.3, 0.2, 0.1};
   return f.repaint([&](const Material& m) { return mixed(m, 0x2c3c70, kShades[frame]); });

@@ -51,9 +51,10 @@ Figure crate(Style, int) {
 // A cushion of cloud: flat above, as land is, and quilted.
 Figure cloud(const Material& mist) {
   Figure f;
-  f.ellipse(mist, 5.4, 8.4, 4.4, 4).tone(0.5).ellipse(mist, 11.4, 7.4, 3.6, 3.4).tone(0.5).soft();
-  f.box(mist, 1, 1, 14, 6, 0.6).tone(0.5).soft().dot(mist, 4, 1, 1, 14, 3);
-  for (int x : {1, 5, 9, 13}) f.dot(mist, 1, x, 5, 2);
+  f.ellipse(mist, 5.2, 8, 4.2, 4).fade(0.6, 0.1).circle(mist, 12, 7.4, 3).fade(0.6, 0.1).soft();
+  f.box(mist, 1, 1, 14, 6, 0.6).tone(0.5).soft();
+  f.dot(mist, 0, 0, 0, 16).dot(mist, 4, 0, 1, 16, 3);
+  for (int x : {1, 5, 9, 13}) f.dot(mist, 0, x, 5, 2);
   return f;
 }
 Drawing clouds(std::vector<Material> mists) {
