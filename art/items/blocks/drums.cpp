@@ -15,7 +15,7 @@ constexpr Material kPlum     {{0x3a1858, 0x642c8c, 0x9850c4, 0xc88ae8, 0xf0ccff}
 constexpr Material kPlumNight{{0x1c2058, 0x34408c, 0x5470c4, 0x8ca8e8, 0xd0e0ff}};
 constexpr Material kPlumDark {{0x30303c, 0x505060, 0x80808e, 0xb4b4bc, 0xeaeaee}};
 constexpr Material kPlumIce  {{0x2c5c98, 0x4c8cc8, 0x84c0ec, 0xbce4fa, 0xf4fdff}};
-constexpr Material kMelody   {{0x6c1c4c, 0xa8346c, 0xe86898, 0xfca4bc, 0xffe0e4}};
+constexpr Material kMelody   {{0x741c3c, 0xb03458, 0xf06888, 0xfca4b4, 0xffe0e4}};
 constexpr Material kWornOut {{0x40344c, 0x6c5c7c, 0x9c8cac, 0xc8bcd0, 0xf4ecf8}};
 // clang-format on
 
@@ -36,15 +36,15 @@ Figure note_block(Ground ground, int frame) {
   return sprung(cloth).box(cloth, 1, 1, 14, 6 + tremble, 2.4).bulge(3);
 }
 
-// Piano keys from edge to edge, the black ones in twos and threes. It stands on two coils: one in
-// the middle would be a mouth below them. One key after the other goes down.
+// Piano keys from edge to edge. It stands on two coils: one in the middle would be a mouth below
+// them. One key after the other goes down.
 Figure music_block(Ground ground, int frame) {
   const Material& felt = ground == DAY || ground == SNOW ? kMelody : shell_of(ground);
-  Figure f = coil(4, 9, 13, 2).add(coil(12, 9, 13, 2));
+  Figure f = coil(3, 9, 13, 1.5).add(coil(13, 9, 13, 1.5));
   f.box(felt, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
   f.block(felt, 1, 1, 14, 7).tone(0.4).dot(kSkinTop, 4, 0, 2, 16, 6);
-  for (int x : {1, 4, 8, 11, 14}) f.dot(kDark, 0, x, 2, 1, 4);
-  return f.dot(kSkinTop, 1, frame % kTrembling * 4, 7, 3);
+  for (int x : {3, 7, 11}) f.dot(kDark, 0, x, 2, 1, 6).dot(kDark, 0, x, 2, 2, 3);
+  return f.dot(kSkinTop, 1, frame % kTrembling * 4, 6, 3, 2);
 }
 
 // It is cracked half through, and down shows in the crack: once more, and it is gone.

@@ -17,7 +17,7 @@ constexpr int kSway = 8;  // frames of a full swing of the tip
 
 // clang-format off
 constexpr Material kVenom {{0x2a1240, 0x50246e, 0x8444a8, 0xb87ad8, 0xe8c4ff}};
-constexpr Material kCrust {{0x6c3414, 0xa85c20, 0xe09c44, 0xf0bc68, 0xffe4a8}};
+constexpr Material kCrust {{0x6c3014, 0xa8502c, 0xe08850, 0xf0ac78, 0xffe0b4}};
 constexpr Material kDough {{0x8a5a38, 0xcc9c64, 0xf2d49c, 0xfdeec8, 0xfffdf0}};
 // clang-format on
 
