@@ -36,11 +36,12 @@ Figure note_block(Ground ground, int frame) {
   return sprung(cloth).box(cloth, 1, 1, 14, 6 + tremble, 2.4).bulge(3);
 }
 
-// Piano keys from edge to edge. It stands on two coils: one in the middle would be a mouth below
-// them. One key after the other goes down.
+// Piano keys from edge to edge, on a coil of bare steel: a dark one would be a mouth below them.
+// One key after the other goes down.
 Figure music_block(Ground ground, int frame) {
   const Material& felt = ground == DAY || ground == SNOW ? kMelody : shell_of(ground);
-  Figure f = coil(3, 9, 13, 1.5).add(coil(13, 9, 13, 1.5));
+  Figure f;
+  f.dots(kSteel, " a  b", 4, 9, {"bbbbbbaa", "aa....bb", "bbbbbbaa", "aabbbbbb"});
   f.box(felt, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
   f.block(felt, 1, 1, 14, 7).tone(0.4).dot(kSkinTop, 4, 0, 2, 16, 6);
   for (int x : {3, 7, 11}) f.dot(kDark, 0, x, 2, 1, 6).dot(kDark, 0, x, 2, 2, 3);
