@@ -133,14 +133,15 @@ TEST(Final_bosses, AttackWhereTheyCanNotWalk) {
       stage.wall(kX + 16, Stage::kFloor - 64, 1, 4);
       if (pit) stage.wall(kX - 32, Stage::kFloor - 64, 1, 4);
       face(fight).xstart = pit ? kX : kX + 100;
-      int attacks = 0;
-      for (int i = 0; i < 1800; ++i) {
+      int rests = 0, longest = 0;  // frames
+      for (int i = 0; i < 2400; ++i) {
         const auto flames = world.all(kind<Vorgo_fire>).size();
         hero.invincible = 100;
         stage.run(1);
-        attacks += world.all(kind<Vorgo_fire>).size() > flames;
+        rests = world.all(kind<Vorgo_fire>).size() > flames ? 0 : rests + 1;
+        longest = std::max(longest, rests);
       }
-      EXPECT_GT(attacks, 3) << fight.style << pit;
+      EXPECT_LT(longest, 1200) << fight.style << pit;
     }
 }
 

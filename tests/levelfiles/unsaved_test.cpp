@@ -167,6 +167,28 @@ TEST_F(Unsaved, ALevelChosenInTheLibraryComesFirstAndWorkGoesOnWaiting) {
   EXPECT_EQ(global.last_level, "") << "it has no name yet";
 }
 
+TEST_F(Unsaved, TheLatestWorkComesFirstWhereverItLies) {
+  constexpr int kWorks = 2;
+  std::vector<std::string> works;  // each has one thing more
+  for (int i = 1; i <= kWorks; ++i) {
+    put<Coin_res>(560 + 32 * i, 320);
+    ASSERT_TRUE(keeps(i));
+    works.push_back(read_file(kKept).value());
+  }
+  for (int latest = 0; latest < kWorks; ++latest) {
+    enter(rm_title);
+    for (int i = 0; i < kWorks; ++i) {
+      const std::string file = "Unsaved " + std::to_string(i + 1) + ".dat";
+      write_file(file, works[i]);
+      const auto age = std::chrono::hours((i + kWorks - latest) % kWorks);
+      std::filesystem::last_write_time(data_folder() / file,
+                                       std::filesystem::file_time_type::clock::now() - age);
+    }
+    start_again();
+    EXPECT_EQ(placed(), latest + 1);
+  }
+}
+
 TEST_F(Unsaved, WorkOfAnotherPlayerOrOfAGameThatStillRunsIsLeftAlone) {
   build();
   ASSERT_TRUE(keeps(2));

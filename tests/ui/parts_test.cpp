@@ -1,3 +1,5 @@
+#include <set>
+
 #include "core/level/levelmanager.h"
 #include "core/program/persistent.h"
 #include "engine/outside/text_dialog.h"
@@ -75,6 +77,30 @@ TEST_F(Parts, FieldsTakeWhatIsTypedWhileTheyHaveTheFocus) {
   answer(requests[0], 0, "Ana#");
   run(1);
   EXPECT_EQ(field.new_texto, "Ana");
+}
+
+TEST_F(Parts, EachCardOfTheLetterBoardWritesWhatItShows) {
+  const std::string kSpace = "Espacio";
+  auto& field = make<Field>(0, 0);
+  make<Letter_board>(0, 0).write_for(field);
+  run(1);
+  std::set<std::string> written;
+  for (const std::string next_page : {"ABC", "?!", "abc"}) {
+    Letter_card* turns = nullptr;
+    for (Instance* thing : world.all(kind<Letter_card>)) {
+      auto& card = static_cast<Letter_card&>(*thing);
+      if (card.text == next_page) turns = &card;
+      if (card.text == next_page || card.text == "Borrar" || card.text == "Aceptar") continue;
+      field.fill("");
+      card.entered();
+      EXPECT_EQ(field.new_texto, card.text == kSpace ? " " : card.text);
+      written.insert(field.new_texto);
+    }
+    ASSERT_NE(turns, nullptr) << next_page;
+    turns->entered();
+    run(1);
+  }
+  EXPECT_GT(written.size(), 100U) << "of three pages";
 }
 
 TEST_F(Parts, KeysFindAMenuFromBeyondItsLastButton) {

@@ -6,6 +6,7 @@
 
 #include "core/level/levelmanager.h"
 #include "engine/sound/heard.h"
+#include "sound/recipes.h"
 #include "tests/whole/encounters.h"
 
 namespace {
@@ -210,6 +211,16 @@ std::map<std::string, Words> expected(Style style) {
   return all;
 }
 
+// All but those whose end goes over into their beginning: again and again they would click there.
+Words heard_once() {
+  Words names;
+  for (const sound::Effects& file : sound::all_effects())
+    for (const sound::Effect& effect : sound::read_effects(file.text))
+      if (effect.loop_seconds == 0)
+        for (const std::string& asset : effect.assets) names.insert(sound::asset_name(asset));
+  return names;
+}
+
 }  // namespace
 
 void Hearing::begin(const Encounter& encounter) {
@@ -225,11 +236,16 @@ void Hearing::listen() {
   for (const Heard& one : heard_now())
     if (one.copy > last_copy_) {
       last_copy_ = one.copy;
+      if (one.loops) loops_.insert(one.sound.name());
       if (met_) words_->insert(word_of(one.sound));
     }
 }
 
 void Hearing::compare(Style style, const std::function<void(const std::string&)>& complain) const {
+  const Words once = heard_once();
+  for (const std::string& name : loops_)
+    if (once.contains(name))
+      complain(name + " is heard again and again, but its recipe says no \"loop\"");
   std::map<std::string, Words> all = expected(style);
   for (const auto& [what, words] : heard_) {
     Words heard = words;

@@ -18,6 +18,7 @@ class Hearing {
   using Words = std::set<std::string>;
   std::map<std::string, Words> heard_;  // by the thing, or by form and move
   Words* words_ = nullptr;
+  Words loops_;  // what was heard again and again
   int last_copy_ = 0;
   bool met_ = true;
 };

@@ -32,6 +32,13 @@ void hurry(std::uint64_t newest) {
         if (thing->alarm[i] > kSoon) thing->alarm[i] = kSoon;
 }
 
+// In whomever, or free; but not those that he has already.
+int keys_about() {
+  int keys = count<Key_appear>() + count<Key>();
+  each<Physicsparent>([&keys](const Physicsparent& thing) { keys += thing.key; });
+  return keys;
+}
+
 // What its name says of its size and its colour.
 std::string variant_of(std::string name) {
   if (name.ends_with("_res")) name.erase(name.size() - 4);
@@ -59,14 +66,18 @@ TEST(Enemies, StayWhoTheyAre) {
         enemy->key = takes_key;
         change.happen(*enemy, hero);
         std::set<std::string> later;
+        int keys = 0;
         for (int i = 0; i < kFrames; ++i) {
           hurry(newest);
           stage.run(1);
+          keys = std::max(keys, keys_about());
           for (const Instance* one : world.all(kind<Enemyparent>)) later.insert(one->kind_name());
         }
         for (const std::string& one : later)
           EXPECT_EQ(variant_of(one), variant_of(name))
               << name << ", " << change.name << ", becomes " << one;
+        EXPECT_EQ(keys, takes_key)
+            << "keys of one " << name << ", " << change.name << ", in style " << style;
         auto* last = first<Enemyparent>();
         if (last == nullptr) continue;
         ++woken;

@@ -7,5 +7,6 @@
 struct Heard {
   Sound sound;
   int copy;
+  bool loops;
 };
 std::vector<Heard> heard_now();

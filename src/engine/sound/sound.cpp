@@ -246,7 +246,8 @@ bool Sound::recorded() const { return recording_ != nullptr && recording_->index
 std::vector<Heard> heard_now() {
   std::vector<Heard> all;
   for (const Playing& one : playing)
-    if (!orphaned(one) && !rests(one)) all.push_back({Sound(one.recording), one.voice});
+    if (!orphaned(one) && !rests(one))
+      all.push_back({Sound(one.recording), one.voice, one.looping});
   return all;
 }
 
