@@ -1,4 +1,6 @@
 #include <cmath>
+#include <numbers>
+#include <vector>
 
 #include "art/enemies/parts.h"
 #include "art/picture.h"
@@ -12,6 +14,7 @@ constexpr int kSnap = 4;
 constexpr Material kBrass{{0x54280c, 0x985c18, 0xd89c30, 0xf8d468, 0xfff8c0}};
 constexpr Material kThroat{{0x2c0818, 0x5c1024, 0x9c1c30, 0xc83040, 0xf05858}};
 constexpr Material kMoonBrass{{0x14284c, 0x28548c, 0x4c90c4, 0x90ccec, 0xe4faff}};
+constexpr Material kPin{{0x485478, 0x8c98b8, 0xd0d8e8, 0xf4f8ff, 0xffffff}};
 constexpr Material kVelvet{{0x340c3c, 0x641c5c, 0xa03484, 0xdc6cac, 0xffc4dc}};
 
 // Its dark mouth takes half of it. The needles in it are of all lengths and lean every way: a row
@@ -20,19 +23,19 @@ Figure purse(const Material& brass, bool shut) {
   struct Needle {
     double foot, tip, height;
   };
-  constexpr Needle kNeedles[] = {
-      {10.4, 9.4, 4.6}, {5.4, 6.6, 3.8}, {11.6, 14.2, 3.4}, {4, 1.6, 2.2}, {8, 10.8, 0.9}};
+  constexpr Needle kNeedles[] = {{4, 2, 3.4}, {6.6, 6, 1}, {9.6, 11, 2.6}, {12, 14.4, 1.4}};
   const double lip = shut ? 7.4 : 9;
   Figure f;
   f.polygon(kVelvet,
             {{2.4, 6.4}, {13.6, 6.4}, {14.2, 11.6}, {11.6, 14.2}, {4.4, 14.2}, {1.8, 11.6}}, 0.5);
   f.ellipse(kThroat, 8, lip - (shut ? 0.6 : 1.8), 5.4, shut ? 0.9 : 2.2).tone(0);
   for (const Needle& one : kNeedles)
-    f.polygon(kSteel,
+    f.polygon(kPin,
               {{one.foot - 0.9, lip - 0.6},
-               {one.tip, one.height + (shut ? 1.4 : 0)},
+               {one.tip, one.height + (shut ? 1 : 0)},
                {one.foot + 0.9, lip - 0.6}},
-              0.1);
+              0.1)
+        .tone(1);
   f.curve(kVelvet, {2.4, 7}, {8, lip + 1.6}, {13.6, 7}, 0.8);
   return f.circle(brass, 2.6, 7, 1.1).circle(brass, 13.4, 7, 1.1);
 }
@@ -60,15 +63,18 @@ Drawing in_moonlight(Figure (*drawing)(const Material&, int)) {
   };
 }
 
-// By day and in the dark. Its pieces join.
+// Slack, as thread is that was wound up. By day and in the dark; its pieces join.
 Drawing string(double size) {
   return [size](Style, int dark) {
-    constexpr double kThick = 0.75;
+    constexpr double kThick = 0.55, kCurl = 1.5;
+    constexpr int kJoints = 16;
+    std::vector<Point> curl;  // one wave long
+    for (int i = -2; i <= kJoints + 2; ++i) {
+      const double way = i / double(kJoints);
+      curl.push_back({10 * size * way, size * (5 + kCurl * std::sin(2 * std::numbers::pi * way))});
+    }
     Figure f;
-    return f.limb(dark ? kMoonBrass : kSand, -4, 5 * size, 14 * size, 5 * size, kThick)
-        .tone(0.75)
-        .runs_on()
-        .as_drawn();
+    return f.path(dark ? kMoonBrass : kBone, curl, kThick).tone(0.85).runs_on().as_drawn();
   };
 }
 constexpr Frame link(int size) {

@@ -29,29 +29,38 @@ Figure needle(double x, double y, double lean, double length) {
   return f.limb(kSteel, x, y, x + lean, y - length, 0.9, 0.2);
 }
 
-// Its sleeves are spread and sink as it `hides`, 0 to 1; the hem waves, well over the ground.
+// Two lamps in the deep dark of its collar; shut, they are a line.
+Figure stare(bool shut) {
+  Figure f;
+  f.ellipse(kDark, 7, 6.4, 4.4, 3.2).tone(0).bare();
+  for (double left : {4.0, 8.0}) f.dot(kPipe, 4, left, shut ? 7 : 5, 2, shut ? 1 : 3);
+  return f;
+}
+
+// It reaches out with both sleeves, which drop as it `hides`, 0 to 1. Its torn hem waves, well over
+// the ground.
 Figure shirt(double hides, double wave) {
   Figure f;
-  f.path(kSteel, {{8, 5}, {8, 3.4}, {9.6, 2.6}, {8.8, 1.5}, {7, 1.6}}, 0.5);
-  f.polygon(kLinen,
-            {{4.6, 5.6},
-             {11.4, 5.6},
-             {10.4, 10},
-             {11, 14.4 - wave},
-             {8, 14.4 + 0.4 * wave},
-             {5, 14.4 + wave},
-             {5.6, 10}},
-            0.4)
-      .bulge(1.6)
-      .opacity([](double, double y) { return std::clamp((15.6 - y) / 5, 0.0, 1.0); });
-  for (double side : {-1.0, 1.0}) {
-    const Point cuff{8 + side * std::lerp(5.2, 5.4, hides), std::lerp(5.4, 10.4, hides)};
-    f.limb(kLinen, 8 + 3 * side, 7, cuff.x, cuff.y, 1.5, 1.6)
-        .ellipse(kDark, cuff.x + 0.5 * side * (1 - hides), cuff.y + 0.6 * (2 * hides - 1), 1, 0.8)
-        .tone(0)
-        .bare();
+  f.path(kSteel, {{7, 4}, {7, 2.6}, {8.4, 1.6}}, 0.5).limb(kSteel, 1.6, 4.6, 12.4, 4.6, 0.8);
+  for (double low : {0.0, 4.6}) {
+    const Point cuff{std::lerp(14.2, 12.6 - 2 * low, hides), std::lerp(5.8 + low, 11.4, hides)};
+    f.limb(kLinen, 9, 6.8 + low * 0.6, cuff.x, cuff.y, 1.1, 0.8);
   }
-  return f.add(eyes(6, 6, hides == 1)).as_drawn();
+  f.polygon(kLinen,
+            {{2.4, 5.4},
+             {11.6, 5.4},
+             {10.8, 10},
+             {11.4, 11.6 - wave},
+             {9.4, 14.4 - wave},
+             {8, 11.4},
+             {6, 14 + wave},
+             {4.8, 11.4},
+             {2.4, 13.4 + wave},
+             {3, 9}},
+            0.2)
+      .bulge(1.6)
+      .opacity([](double, double y) { return std::clamp((16.4 - y) / 6, 0.0, 1.0); });
+  return f.add(stare(hides == 1)).as_drawn();
 }
 double wave(int frame, int frames) { return 0.7 * std::sin(2 * std::numbers::pi * frame / frames); }
 Figure floating(Style style, int frame) {
