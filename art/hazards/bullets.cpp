@@ -54,8 +54,8 @@ Figure flat_iron(const Material& metal) {
       .bulge(6);
   f.polygon(kBlast, {{3.4, 45.6}, {59, 45.6}, {59, 50}, {10, 50}}, 1).bulge(2);
   if (metal == kRedColour) {  // it aims, and turns
-    f.circle(kGold, 23, 36.4, 6).circle(kDark, 22, 36.4, 4.2).bare().tone(0);
-    f.circle(kPipe, 21.4, 36.4, 2.4).bare().tone(0.5).dot(kWhite, 4, 19, 34, 2, 2);
+    f.circle(kGold, 19.4, 36.6, 6.8).circle(kBone, 19, 36.6, 5).bare().tone(1);
+    f.circle(kDark, 16.6, 37, 2.8).bare().tone(0).dot(kWhite, 4, 15, 35, 2, 2);
   } else {  // straight ahead, whoever is in its way
     for (double x : {30.0, 39.0, 48.0})
       f.path(kBlast, {{x + 2, 33}, {x - 3, 37}, {x + 2, 41}}, 1.3).tone(0.8);

@@ -13,7 +13,6 @@ namespace {
 constexpr Material kGunmetal {{0x14162a, 0x2a3050, 0x4c5880, 0x8494b8, 0xd4e2f4}};
 constexpr Material kNightGun {{0x101c3c, 0x1c3c6c, 0x34689c, 0x6ca0c4, 0xc4e8f4}};
 constexpr Material kGlow     {{0x7c2410, 0xd85818, 0xfc9c28, 0xffd860, 0xfff8d0}};
-constexpr Material kPoint    {{0x7c2410, 0xd85818, 0xfc9c28, 0xffd860, 0xfff8d0}};
 constexpr Material kAiming   {{0x480c20, 0x84182c, 0xcc3038, 0xf47458, 0xffc8a0}};
 // clang-format on
 
@@ -21,23 +20,19 @@ enum Piece { MUZZLE, NECK, FOOT };
 
 Figure aiming_eye(double x, double y) {
   Figure f;
-  return f.circle(kBone, x, y, 2.7).bare().tone(1).circle(kDark, x + 0.4, y, 1.2).bare();
+  return f.circle(kBone, x, y, 3.1).tone(1).circle(kDark, x + 0.6, y, 1.5).bare();
 }
 
-// A flat lid, and below it a short barrel to either side, from which the points of what it shoots
-// look out.
+// A flat lid, and below it a black barrel that sticks out to either side.
 Figure blaster(const Material& metal, int piece) {
   Figure f;
   if (piece == MUZZLE) {
-    f.box(metal, 5, 3, 6, 12, 0.4).bulge(2);
     for (double side : {-1.0, 1.0}) {
-      auto x = [side](double out) { return 8 + side * out; };
-      f.polygon(metal, {{x(2.4), 6.6}, {x(7), 5}, {x(7), 14.8}, {x(2.4), 13.2}}, 0.2).bulge(1.2);
-      f.ellipse(kDark, x(5.6), 9.8, 2.2, 4.3).tone(0).bare();
-      if (metal != kAiming)
-        f.polygon(kPoint, {{x(3.6), 6.6}, {x(7.2), 9.8}, {x(3.6), 13}}, 0.2).tone(0.75).bare();
+      f.box(kDark, 8 + 4 * side - 3, 7, 6, 5, 0).tone(0.25);
+      f.box(kSteel, 8 + 6.5 * side - 0.5, 6, 1, 7, 0).tone(0.75);
     }
-    if (metal == kAiming) f.add(aiming_eye(7.8, 9.8));
+    f.box(metal, 5, 3, 6, 12, 0.4).bulge(2);
+    if (metal == kAiming) f.add(aiming_eye(8, 9.4));
     return f.box(metal, 1, 1, 14, 2.6, 0.2).tone(0.9);
   }
   const bool neck = piece == NECK;
@@ -73,18 +68,18 @@ Drawing firing_blaster(const Material& metal) {
 using enum frames::CannonMount;
 using frames::kCannonPlates;
 
-// A trumpet with a bright rim round its black mouth. An arrowhead points there from the faster
-// one's neck.
+// A straight barrel, and in its black mouth the bright edge of the ball. An arrowhead on the faster
+// one's barrel points there.
 Figure barrel(const Material& metal, double degrees) {
   Figure f;
-  f.limb(metal, 3.6, 8, 8, 8, 2.4, 2.8);
-  f.polygon(metal, {{6, 5.6}, {10.4, 2.6}, {10.4, 13.4}, {6, 10.4}}, 0.3).soft();
-  if (metal == kAiming) f.polygon(kBone, {{2.6, 4.6}, {8.4, 8}, {2.6, 11.4}}, 0.1).tone(0.9);
-  f.ellipse(metal == kAiming ? metal : kSteel, 11.4, 8, 3, 6)
+  f.circle(metal, 2.4, 8, 1.2).box(metal, 2.6, 3.6, 8, 8.8, 1.4).bulge(3);
+  if (metal == kAiming) f.polygon(kBone, {{3, 5}, {7.4, 8}, {3, 11}}, 0.1).tone(0.9);
+  f.ellipse(metal == kAiming ? metal : kSteel, 10.8, 8, 3.8, 6)
       .tone(0.75)
-      .ellipse(kDark, 12, 8, 1.9, 4.5)
+      .ellipse(kDark, 11.2, 8, 2.8, 4.8)
       .tone(0)
       .bare();
+  f.arc(kSteel, 9.4, 8, 2.9, -62, 62, 0.8).bare().tone(1);
   return f.turn(degrees, 8, 8);
 }
 // Screwed on with two bolts.
