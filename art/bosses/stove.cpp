@@ -67,24 +67,29 @@ Figure arm(const Bent& at, double aside, double raised) {
 Figure belly() {
   Figure f;
   const double x = kMiddle, y = kGround;
-  f.box(kIron, x - 5.6, y - 35, 6.4, 12, 0.5).box(kIron, x - 7.4, y - 36, 10, 3.6, 1);
-  f.box(kCoin, x - 6, y - 29, 7.2, 1.8, 0.3);
   f.box(kIron, x - 13, y - 4, 26, 3.6, 0.8);
   f.polygon(
        kEnamel,
        {{x - 10.6, y - 24}, {x + 10.6, y - 24}, {x + kRound - 1, y - 3}, {x - kRound + 1, y - 3}},
        1)
       .bulge(4);
-  return f.box(kIron, x - 11.4, y - 27, 22.8, 3.6, 1.4);
+  f.box(kIron, x - 11.4, y - 25.6, 22.8, 2.4, 0.6);
+  return f.box(kCoals, x - 12.6, y - 28.2, 25.2, 3, 0.8).fade(0.9, 0.45);  // red-hot
 }
 
-// Its rings are always alight: nobody lands there.
+// Its plate is always alight from end to end: nobody lands there.
 Figure hob(int frame) {
   Figure f;
-  for (double aside : {-9.4, -4.6, 2.6, 7.4}) {
-    const double sway = (frame + (aside > 0 ? 1 : 0)) % 2 ? 1.2 : -1.2;
-    f.curve(kCoals, {kMiddle + aside + 1, kGround - 27}, {kMiddle + aside + 1 - sway, kGround - 31},
-            {kMiddle + aside + 1 + sway, kGround - 34}, 2.2, 0.4);
+  struct Flame {
+    double aside, height;
+  };
+  constexpr Flame kFlames[] = {{-11, 7}, {-7.6, 11}, {-3.4, 6}, {0.6, 12}, {5.4, 8}, {10, 10.4}};
+  int other = frame;
+  for (const auto& [aside, height] : kFlames) {
+    const double sway = ++other % 2 ? 1.4 : -1.4, x = kMiddle + aside, y = kGround - 26.6;
+    f.curve(kCoals, {x, y}, {x - sway, y - 0.5 * height}, {x + sway - 2, y - height}, 3.4, 0.4)
+        .soft();
+    f.limb(kCoin, x, y - 1, x, y - 0.4 * height, 1.6, 0.5).bare().soft();
   }
   return f;
 }
@@ -163,7 +168,7 @@ Figure stove(const Stance& stance, int frame) {
     f.add(leg(side, step, hips, stance.legs, face));
   }
   if (stance.heat > 0.5 && stance.rise < 4)
-    f.add(flame(at(-2.4, 35), 6 + 8 * (stance.heat - 0.5) + frame % 2 * 2, frame % 2 ? -2 : 1.6));
+    f.add(flame(at(-2.4, 28), 6 + 8 * (stance.heat - 0.5) + frame % 2 * 2, frame % 2 ? -2 : 1.6));
   const double middle = kRound * 0.62 * ahead, wide = 13 * (0.4 + 0.6 * towards);
   f.add(
       at.bend(hob(frame).add(belly()).add(mouth(kMiddle + middle, wide, stance.jaw, stance.heat))));

@@ -40,8 +40,18 @@ Figure rooster(double raised, double lick, bool attacks) {
       tongue(180 - flame.angle, flame.reach, 2);
     }
     tongue(90, 14.4, 1.2 * lick);
+    // Its wings burn all along their upper edge, never two flames alike.
+    constexpr double kUpper[][2] = {{4, 5.4}, {7, 8.4}, {10.4, 6}};  // how far out, how high
+    for (const auto& [out, high] : kUpper)
+      for (double side : {-1.0, 1.0}) {
+        const double x = 16 + side * out, y = 14 - 0.1 * raised * out;
+        const double tip = y - part * (high + lick * side);
+        f.curve(fire, {x, y}, {x + side, (y + tip) / 2}, {x - 0.4 * side, tip}, thick * 0.8, 0.2)
+            .soft()
+            .tone(0.5);
+      }
     for (double x : {-3.0, 0.0, 3.0})  // its tail
-      f.limb(fire, 16 + 0.6 * x, 21, 16 + part * (1.4 * x + lick), 21 + part * 7, thick, 0.4)
+      f.limb(fire, 16 + 1.2 * x, 21, 16 + part * (2.6 * x + lick), 21 + part * 7, thick, 0.4)
           .soft()
           .tone(0.5);
   };
@@ -51,7 +61,7 @@ Figure rooster(double raised, double lick, bool attacks) {
     for (double side : {-1.0, 1.0})
       for (double toe : {-1.4, 1.4})
         f.limb(kSteel, 16 + 3 * side, 22, 16 + 4 * side + toe, 26, 1, 0.2);
-  f.ellipse(kCopper, 16, 18, 4.6, 5.2);
+  f.ellipse(kCopper, 16, 18, 6, 5.4);
   f.polygon(kSteel, {{14, 17.4}, {18, 17.4}, {16, 22}}, 0.3);
   return f.add(slits(12, 14));
 }
