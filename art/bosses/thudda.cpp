@@ -11,6 +11,7 @@ namespace art {
 namespace {
 
 constexpr double kGround = 31;
+constexpr Material kHorn{{0x28100c, 0x4c2414, 0x7c4420, 0xb07038, 0xe0a868}};
 constexpr Material kHide{{0x1c1440, 0x342470, 0x5440a8, 0x8c78dc, 0xccc0fc}};
 
 constexpr int kKicks = 6;  // frames in Kavra
@@ -19,25 +20,25 @@ enum Face { GLARES, PEEPS, DAZED };
 
 Figure drum(double x, double y) {
   Figure f;
-  f.box(kRedShell, x - 8, y - 6, 16, 13, 2.4);
+  f.box(kRedShell, x - 8, y - 6, 16, 11.6, 2.4);
   for (int i = 0; i < 4; ++i) {
     const double left = x - 8 + i * 4;
-    f.path(kBone, {{left, y - 4}, {left + 2, y + 5}, {left + 4, y - 4}}, 0.5).bare().tone(0.8);
+    f.path(kBone, {{left, y - 4}, {left + 2, y + 4}, {left + 4, y - 4}}, 0.5).bare().tone(0.8);
   }
-  f.box(kCoin, x - 9, y + 4.6, 18, 3, 1).ellipse(kCoin, x, y - 5.4, 9.2, 3.2);
+  f.box(kCoin, x - 9, y + 3.4, 18, 2.6, 1).ellipse(kCoin, x, y - 5.4, 9.2, 3.2);
   return f.ellipse(kBone, x, y - 6, 7.4, 2);
 }
 
 // A horn curls round beside its cheek, out of the way of whoever comes down.
 Figure horn(double x, double y) {
-  constexpr double kRound = 3.1, kFrom = 40, kTo = 330;  // degrees
+  constexpr double kRound = 3.5, kFrom = 40, kTo = 330;  // degrees
   constexpr int kJoints = 12;
   std::vector<Point> joints;
   for (int i = 0; i <= kJoints; ++i) {
     const double angle = std::lerp(kFrom, kTo, i / double(kJoints)) * std::numbers::pi / 180;
     joints.push_back({x + kRound * std::cos(angle), y - kRound * std::sin(angle)});
   }
-  return Figure().path(kBone, joints, 1.8, 0.7);
+  return Figure().path(kHorn, joints, 2, 0.8);
 }
 // Its bare, pale forehead is the hardest part of it: it rams with that, and there one may jump.
 Figure head(double x, double y, Face face) {
