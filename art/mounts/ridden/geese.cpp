@@ -53,12 +53,12 @@ Figure head(const Material& cloth, int mood, bool fire) {
   return f;
 }
 
-// Its near wing beats down beside it: it flies, and its saddle is free.
+// It flies: its near wing is spread behind the saddle.
 Figure wing(double beat) {
   Figure f;
-  for (Point tip : {Point{13.4, 39.4}, {10.4, 40.4}, {7.2, 40}, {4.4, 38}, {2.6, 35}})
-    f.limb(kSail, 12.4, 31.4, tip.x, tip.y, 3.2, 1.4).soft();
-  return f.circle(kSail, 12.6, 31, 3.6).soft().scale(1, 0.86 + 0.14 * beat, 12, 29);
+  for (Point tip : {Point{2.8, 15}, {2.4, 19.4}, {2.4, 23.8}, {3, 28}, {5, 31.6}})
+    f.limb(kSail, 13, 31, tip.x, tip.y, 2.8, 1.3).soft();
+  return f.circle(kSail, 13, 31, 3.4).soft().scale(1, 0.86 + 0.14 * beat, 12, 31);
 }
 
 // A stuffed goose with a saddle, so stout that its back hides the feet of who sits there.
@@ -67,12 +67,13 @@ Figure goose(const Material& cloth, int mood, bool fire, int frame) {
   Figure f;
   f.add(head(cloth, mood, fire), 0, mood == HURT ? 4 : 0);            // its neck is pulled in
   f.polygon(cloth, {{8, 25}, {1.6, 19}, {2.6, 25.4}, {5, 31}}, 0.7);  // its tail
-  f.ellipse(cloth, 14.8, 30.4, 11.6, 9.4);
+  f.limb(kGold, 9, 34.4, 3.4, 37.6, 1.4, 1.8);                        // its feet trail behind
+  f.ellipse(cloth, 14.8, 29.4, 11.6, 8.4);
   const Material& saddle = fire ? kBlueCloth : kVioletCloth;
   f.polygon(saddle, {{11, 22}, {21, 22}, {20.4, 27}, {11.6, 27}}, 0.8).bulge(1.4);
   f.limb(kCoin, 11.4, 28, 20.6, 28, 0.7);
   f.curve(saddle, {8, 18.6}, {14.4, 24.6}, {22, 19.6}, 1.5, 1.3);
-  if (fire) {  // a pepper mill at its side: it hangs until she is angry
+  if (fire) {  // a pepper mill at her breast, aimed ahead
     Figure mill;
     mill.limb(kIron, 17, 32, 26, 32, 2.2, 2.8).circle(kCoin, 16, 32, 1.6);
     mill.ellipse(kIron, 27.2, 32, 2.4, 3.8)
@@ -80,7 +81,7 @@ Figure goose(const Material& cloth, int mood, bool fire, int frame) {
         .ellipse(kDark, 27.8, 32, 1.5, 2.6)
         .tone(0)
         .bare();
-    f.add(mill.turn(mood == ANGRY ? 0 : -52, 17, 32));
+    f.add(mill, 0, -3);
   }
   return f.add(wing(beat));
 }

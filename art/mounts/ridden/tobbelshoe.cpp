@@ -32,6 +32,20 @@ Figure cup(const Material& paint, double top, double base) {
   return f.limb(paint, 8.6, top + 0.4, 23.4, top + 0.4, 0.9).tone(0.8);
 }
 
+// Bare wire that leans forward by so many px.
+Figure free_coil(double x, double top, double bottom, double half, double lean) {
+  Figure f;
+  f.polygon(
+       kDark,
+       {{x - half, top}, {x + half, top}, {x + half + lean, bottom}, {x - half + lean, bottom}})
+      .tone(0.2);
+  for (double y = std::ceil(top); y < bottom; y += 2) {
+    const double aside = std::round(lean * (y - top) / (bottom - top));
+    f.dot(kWhite, 4, std::round(x - half) + aside, y, std::round(2 * half), 1);
+  }
+  return f;
+}
+
 // On a spring, which gives way. The one that stamps has teeth below.
 constexpr int kGives = 4;
 Figure sprung(const Material& paint, bool spiked, int frame = 0) {
@@ -42,9 +56,13 @@ Figure sprung(const Material& paint, bool spiked, int frame = 0) {
   if (spiked)
     for (double x : {10.6, 16.0, 21.4})
       f.polygon(kIron, {{x - 2.3, foot}, {x + 2.3, foot}, {x, 30.8}}, 0.2);
-  f.add(coil(kMiddle, 23, foot, 4.6));
-  f.limb(spiked ? kIron : paint, 9, foot, 23, foot, 0.9);
-  return f.add(cup(paint, top, base));
+  if (spiked) {
+    f.add(coil(kMiddle, 23, foot, 4.6)).limb(kIron, 9, foot, 23, foot, 0.9);
+    return f.add(cup(paint, top, base));
+  }
+  // Its saucer is under the cup: below hangs only the coil, which leans the way it hops.
+  f.add(free_coil(kMiddle - 1, base + 0.6, 29.4, 3.6, 2.4));
+  return f.add(cup(paint, top - 1, base - 1)).limb(paint, 8.6, base - 0.4, 23.4, base - 0.4, 0.8);
 }
 
 // A sauce boat, with a cushion in it: one may sit there. Lava has dyed it up to its water line.
@@ -148,8 +166,11 @@ Drawing hopping(const Material& paint, bool spiked) {
     if (spiked)
       for (double x : {4.6, 8.0, 11.4})
         f.polygon(kIron, {{x - 1.6, foot}, {x + 1.6, foot}, {x, 15}}, 0.1);
-    f.add(coil(8, 9.6, foot, 2.6)).limb(spiked ? kIron : paint, 4, foot, 12, foot, 0.9);
-    f.add(cup(paint, 0, 7).scale(0.62, 0.6, kMiddle, 0).move(8.8 - kMiddle, 6));
+    if (spiked)
+      f.add(coil(8, 9.6, foot, 2.6)).limb(kIron, 4, foot, 12, foot, 0.9);
+    else
+      f.add(free_coil(7.4, 10.6, 14, 2.6, 1.6)).limb(paint, 4, 10, 12, 10, 0.7);
+    f.add(cup(paint, 0, 7).scale(0.62, spiked ? 0.6 : 0.5, kMiddle, 0).move(8.8 - kMiddle, 6));
     return f.move(0, -kHops[i]);
   };
 }
