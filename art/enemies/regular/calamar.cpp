@@ -15,33 +15,30 @@ constexpr Material kInk{{0x3c1058, 0x702484, 0xb044a8, 0xe484c8, 0xffd4ec}};
 constexpr Material kPanel{{0x7c3c74, 0xb86ca8, 0xf0b4dc, 0xffdcf0, 0xffffff}};
 
 Figure parasol(double open) {
-  const double wide = 5 + 1.5 * open, rim = 15.4 - 1.8 * open;
+  const double wide = 4.6 + 2.3 * open, rim = 16.4 - 2.4 * open, top = 5.2 - 0.4 * open;
   Figure f;
-  f.limb(kSteel, 8, rim, 8, 20.6, 0.6);
-  f.polygon(kSteel, {{6.4, 8}, {8, 0.9}, {9.6, 8}}, 0.1).tone(0.9);
-  // Between its ribs the cloth hangs in bows.
-  f.polygon(kInk,
-            {{7, 5.4},
-             {9, 5.4},
-             {8 + 0.7 * wide, 7.4},
-             {8 + wide, rim - 2.6},
-             {8 + wide, rim + 0.4},
-             {8 + 0.66 * wide, rim - 1},
-             {8 + 0.33 * wide, rim + 0.4},
-             {8, rim - 1},
-             {8 - 0.33 * wide, rim + 0.4},
-             {8 - 0.66 * wide, rim - 1},
-             {8 - wide, rim + 0.4},
-             {8 - wide, rim - 2.6},
-             {8 - 0.7 * wide, 7.4}},
-            0.3)
-      .bulge(3);
-  for (double side : {-1.0, 1.0})
-    f.curve(kPanel, {8 + 0.8 * side, 6}, {8 + 0.36 * side * wide, 7}, {8 + 0.5 * side * wide, 8.6},
-            0.4)
-        .bare()
-        .tone(0.5);
-  return f.add(slits(4, std::round(rim - 5))).as_drawn();
+  f.limb(kSteel, 8, rim - 1, 8, 20.4, 0.6);
+  f.polygon(kSteel, {{6.8, top + 1.4}, {8, top - 3.4}, {9.2, top + 1.4}}, 0.1).tone(0.9);
+  // Round above; between its ribs the cloth hangs in bows.
+  std::vector<Point> cloth;
+  constexpr int kRound = 10, kBows = 3;
+  for (int i = 0; i <= kRound; ++i) {
+    const double angle = std::numbers::pi * (1 - i / double(kRound));
+    cloth.push_back({8 + wide * std::cos(angle), rim - 1 - (rim - 1 - top) * std::sin(angle)});
+  }
+  for (int i = 0; i < kBows; ++i) {
+    const double right = 8 + wide * (1 - 2.0 * i / kBows), bow = 2 * wide / kBows;
+    cloth.push_back({right, rim + 1.4});
+    cloth.push_back({right - 0.3 * bow, rim - 0.8});
+    cloth.push_back({right - 0.7 * bow, rim - 0.8});
+  }
+  cloth.push_back({8 - wide, rim + 1.4});
+  f.polygon(kInk, cloth, 0.2).bulge(3);
+  f.curve(kPanel, {8 - 0.3 * wide, top + 1.4}, {8, top + 0.6}, {8 + 0.3 * wide, top + 1.4}, 0.5)
+      .bare()
+      .tone(0.6);
+  return f.add(face(4, std::round(rim - 6), {"##....##", "oo#..#oo", "o##..##o", "ooo..ooo"}))
+      .as_drawn();
 }
 Figure swimmer(Style style, int frame) {
   if (style != KAVRA) return parasol(frame);

@@ -52,44 +52,31 @@ Figure attacking(Style style, int frame) {
   return knitter(style, 5 * (1 - after), std::max(0.0, 2 * after - 1));  // the wool has flown off
 }
 
-// Where she was, her outline stays in running stitch. It is `filled` from below, 0 to 1: then she
-// is back, somewhere else.
-Figure outline(double filled) {
-  constexpr double kStitch = 1.6, kGap = 3;
-  const std::vector<Point> rim = {{2, 22},    {4.2, 14}, {2.6, 10},  {4, 6.4},  {6.8, 5},
-                                  {9.8, 6.4}, {10.6, 9}, {13, 10.4}, {9.6, 13}, {11.4, 22}};
-  const double level = std::lerp(22.0, 5.0, filled);
+// Where she was, her needles stay crossed in the air with a thread that trails, and her eyes watch
+// over them. They narrow before she is back somewhere else.
+Figure left_behind(Style, int frame) {
+  const bool narrow = frame >= kPuff - 2;
+  const double sway = frame % 2 ? 0.8 : -0.8;
   Figure f;
-  f.polygon(kSpell, rim).bare().tone(0.75).opacity([level](double, double y) {
-    return y > level ? 0.7 : 0.15;
-  });
-  double next = 0;  // px along this side
-  for (std::size_t i = 0; i < rim.size(); ++i) {
-    const Point from = rim[i], to = rim[(i + 1) % rim.size()];
-    const double length = std::hypot(to.x - from.x, to.y - from.y);
-    auto at = [&](double along) {
-      const double way = std::min(1.0, along / length);
-      return Point{std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way)};
-    };
-    for (; next < length; next += kStitch + kGap) {
-      const Point a = at(next), b = at(next + kStitch);
-      f.limb(kNight, a.x, a.y, b.x, b.y, 0.8).bare().tone(0.25);
-    }
-    next -= length;
-  }
+  f.curve(kSpell, {8, 15.6}, {12 + sway, 18}, {7.4, 19.4}, 0.5);
+  f.curve(kSpell, {7.4, 19.4}, {4 - sway, 20.6}, {8 + sway, 22}, 0.5);
+  for (double side : {-1.0, 1.0})
+    f.limb(kWood, 8 - 4.4 * side, 18.6, 8 + 4.4 * side, 12, 0.6)
+        .circle(kSpell, 8 + 4.6 * side, 11.6, 1.1);
+  for (double x : {4.5, 11.5})
+    f.ellipse(kCoin, x, 6.5, 2.4, narrow ? 0.9 : 2.4)
+        .tone(1)
+        .dot(kDark, 0, x, 6, 1, narrow ? 1 : 2);
   return f;
 }
-Figure left_behind(Style, int frame) { return outline(std::min(1.0, (frame + 1) / (0.5 * kPuff))); }
 
-// Turns about herself until there is only her outline, or the other way round.
+// Turns about herself until she is gone, or the other way round.
 Figure turning(Style style, double there) {
-  Figure f, witch = knitter(style, 2);
-  if (there < 0.8) f.add(outline(there));
+  Figure witch = knitter(style, 2);
   witch.scale(std::max(0.08, std::abs(std::cos((1 - there) * 2.5 * std::numbers::pi))) *
                   (0.4 + 0.6 * there),
               0.4 + 0.6 * there, 8, 22.4);
-  if (there > 0.05) f.add(witch);
-  return f.ghostly(0.6 + 0.4 * there);
+  return witch.ghostly(0.6 + 0.4 * there);
 }
 Figure vanishing(Style style, int frame) { return turning(style, 1 - (frame + 1.0) / kPuff); }
 Figure appearing(Style style, int frame) { return turning(style, (frame + 1.0) / kPuff); }

@@ -15,22 +15,22 @@ constexpr Material kMist{{0x34346c, 0x54589c, 0x98a2d8, 0xdce4f8, 0xffffff}};
 constexpr Material kGlass{{0x3c5c88, 0x7ca4cc, 0xc0dcf0, 0xe4f4fc, 0xffffff}};
 constexpr Material kWater{{0x10407c, 0x1c6cb8, 0x34a0e8, 0x84d0fc, 0xe0f6ff}};
 constexpr Material kHood{{0x6b1e12, 0xa8361a, 0xe05a1f, 0xf9913a, 0xffd16b}};
-constexpr Material kFlat{{0x9098a8, 0xb4bcc8, 0xd8dce4, 0xeceff4, 0xffffff}};
-constexpr Material kFog{{0x88b8e4, 0xa8d0f0, 0xc8e4f8, 0xe4f4ff, 0xffffff}};
+constexpr Material kFlat{{0x78708c, 0x9890a8, 0xb4acc0, 0xc4bccc, 0xd0c8d8}};
+constexpr Material kFog{{0x78708c, 0x9890a8, 0xb4acc0, 0xc4bccc, 0xd0c8d8}};
 
 // `full`: how high the water stands in it, 0 to 1; `pulled`: its trigger.
 Figure sprayer(double full, bool pulled) {
   const double out = pulled ? 0 : 1.8;
   Figure f;
-  f.polygon(kGlass, {{3.4, 7}, {6, 7}, {8, 10}, {8.2, 14.4}, {1.6, 14.4}, {1.6, 10}}, 0.5);
+  f.polygon(kGlass, {{3.4, 7}, {6, 7}, {8.8, 10}, {9, 14.4}, {1.6, 14.4}, {1.6, 10}}, 0.5);
   const double water = 13.4 - 4 * full;
   f.polygon(kWater, {{2.2, water}, {7.6, water}, {7.8, 14}, {2, 14}}, 0.2).soft();
   f.box(kIron, 3, 5, 3.4, 2, 0);
   f.curve(kHood, {6.6, 5}, {7.6 + out, 7}, {8.4 + out, 9.8}, 1);
   f.polygon(kHood, {{1.4, 1.4}, {7.4, 1.4}, {7.4, 4.6}, {3, 4.6}}, 0.4);
   // A flat bank of fog hangs at its nozzle: that is all it has.
-  f.limb(kFlat, 10.2, 4, 13, 4, 1.6).circle(kFlat, 11.6, 2.9, 1.6).soft();
-  return f.add(eye(5, 10));
+  f.limb(kFlat, 10.4, 4.4, 13.2, 4.4, 1.5).circle(kFlat, 11.6, 3, 1.6).soft().tone(0.5);
+  return f.add(eye(4, 10)).add(eye(7, 10));
 }
 Figure idle(Style style, int frame) {
   if (style != KAVRA) return sprayer(0.9, false);
@@ -63,20 +63,16 @@ Figure burst(Style, int frame) {
   return f.ghostly(1 - frame * 0.12);
 }
 
-// Soft at its edge, so that many of them make one bank.
+// Matt, for it only hides the view. Soft at its edge, so that many of them make one bank.
 Drawing fog(double strength) {
   return [strength](Style, int) {
     constexpr double kMiddle = 32;
     Figure f;
-    f.fill(kFog, 2 * kMiddle, 2 * kMiddle)
-        .texture([](double x, double y) {
-          return 0.7 + 0.25 * std::sin(x / 7 + 1.3 * std::sin(y / 9)) * std::cos(y / 6);
-        })
-        .opacity([strength](double x, double y) {
-          const double dx = x - kMiddle, dy = y - kMiddle, turn = std::atan2(dy, dx);
-          const double ragged = 26 + 1.6 * std::sin(3 * turn) + 1.4 * std::sin(7 * turn + 1);
-          return strength * std::clamp((ragged - std::hypot(dx, dy)) / 12, 0.0, 1.0);
-        });
+    f.fill(kFog, 2 * kMiddle, 2 * kMiddle).tone(0.5).opacity([strength](double x, double y) {
+      const double dx = x - kMiddle, dy = y - kMiddle, turn = std::atan2(dy, dx);
+      const double ragged = 26 + 1.6 * std::sin(3 * turn) + 1.4 * std::sin(7 * turn + 1);
+      return strength * std::clamp((ragged - std::hypot(dx, dy)) / 12, 0.0, 1.0);
+    });
     return f;
   };
 }

@@ -6,7 +6,7 @@
 #include "art/enemies/walkers/balls.h"
 #include "art/picture.h"
 
-// A crock on feet, with a long ladle slanted far behind it. In that lies a ball, of spikes or of
+// A crock on feet, with a ladle at its back. In that lies a ball, of spikes or of
 // snow: it lifts the ladle, and flings the ball. Its own lid is round and bare.
 namespace art {
 namespace {
@@ -30,17 +30,16 @@ constexpr Point kOnShoulder{3.9, 4}, kUp{8, -10}, kForward{18, -4};
 Figure crock(double way, const Pose& pose = {}) {
   const double up = 0.7 * rise(way), wide = 1.2 + 3 * pose.grown;
   const Point bowl{pose.bowl.x, pose.bowl.y - up};
-  Figure f = feet(kClay, way, 10, 5, 15, 1.1);
+  Figure f = feet(kClay, way, 9, 5, 15, 1.2);
   const double back = std::min(bowl.x - 0.6, 2.0 + 0.1 * std::max(bowl.y, 0.0));
-  f.path(kEnamel, {{7.4, 13 - up}, {back, 7 - up}, {bowl.x - 0.6, bowl.y + wide}}, 0.8);
+  f.path(kEnamel, {{7.4, 12 - up}, {back, 8 - up}, {bowl.x - 0.6, bowl.y + wide}}, 0.8);
   f.curve(kEnamel, {bowl.x - wide, bowl.y + 0.6 * wide}, {bowl.x, bowl.y + 2.2 * wide},
           {bowl.x + wide, bowl.y + 0.6 * wide}, 0.8);
-  f.ring(kClay, 4.4, 10.8 - up, 2.8, 2.6, 1.2);  // its handle
-  f.ellipse(kClay, 10.2, 11.2 - up, 4.4, 3.6);
+  f.ellipse(kClay, 9.8, 9.4 - up, 5, 4.2);
   if (pose.held != NO_BALL)
     f.add(ball(pose.held).scale(pose.grown, pose.grown, 8, 8).held(), bowl.x - 8, bowl.y - 8);
-  const double eyes = std::round(10 - up);
-  return f.add(glare(8, eyes, 2)).add(glare(12, eyes, 2));
+  const double eyes = std::round(8 - up);
+  return f.add(eye(8, eyes, 4)).add(eye(11, eyes, 4));
 }
 
 Point between(Point from, Point to, double way) {
