@@ -76,7 +76,7 @@ Figure running(double way) {
 
 // How far it has come out of its drum: 0 only the drum, 1 on its feet.
 Figure emerging(double out, Face face) {
-  const double x = std::lerp(16, 11, out), y = std::lerp(kGround - 8, 18, out);
+  const double x = std::lerp(16, 11, out), y = std::lerp(kGround - 6.4, 18, out);
   Figure f;
   if (out > 0.3)
     for (double hip : {9.0, 17.0}) f.add(leg(std::lerp(16, hip, out), hip, kGround - 2.2));

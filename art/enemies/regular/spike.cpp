@@ -30,16 +30,19 @@ constexpr Point kOnShoulder{3.9, 4}, kUp{8, -10}, kForward{18, -4};
 Figure crock(double way, const Pose& pose = {}) {
   const double up = 0.7 * rise(way), wide = 1.2 + 3 * pose.grown;
   const Point bowl{pose.bowl.x, pose.bowl.y - up};
-  Figure f = feet(kClay, way, 9, 5, 15, 1.2);
+  Figure f = feet(kClay, way, 9.4, 5, 15, 1);
   const double back = std::min(bowl.x - 0.6, 2.0 + 0.1 * std::max(bowl.y, 0.0));
   f.path(kEnamel, {{7.4, 12 - up}, {back, 8 - up}, {bowl.x - 0.6, bowl.y + wide}}, 0.8);
   f.curve(kEnamel, {bowl.x - wide, bowl.y + 0.6 * wide}, {bowl.x, bowl.y + 2.2 * wide},
           {bowl.x + wide, bowl.y + 0.6 * wide}, 0.8);
-  f.ellipse(kClay, 9.8, 9.4 - up, 5, 4.2);
+  f.ellipse(kEnamel, 9.4, 6.4 - up, 4.6, 2.6);  // its lid
+  f.limb(kClay, 2.8, 9 - up, 6, 9 - up, 1.5);   // a handle
+  f.polygon(kClay, {{4, 7 - up}, {14.8, 7 - up}, {13.6, 13.4 - up}, {5.2, 13.4 - up}}, 0.6)
+      .bulge(3);
   if (pose.held != NO_BALL)
     f.add(ball(pose.held).scale(pose.grown, pose.grown, 8, 8).held(), bowl.x - 8, bowl.y - 8);
-  const double eyes = std::round(8 - up);
-  return f.add(eye(8, eyes, 4)).add(eye(11, eyes, 4));
+  const double eyes = std::round(9 - up);
+  return f.add(glare(8, eyes)).add(glare(12, eyes));
 }
 
 Point between(Point from, Point to, double way) {

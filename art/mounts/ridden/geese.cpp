@@ -68,7 +68,7 @@ Figure goose(const Material& cloth, int mood, bool fire, int frame) {
   f.add(head(cloth, mood, fire), 0, mood == HURT ? 4 : 0);            // its neck is pulled in
   f.polygon(cloth, {{8, 25}, {1.6, 19}, {2.6, 25.4}, {5, 31}}, 0.7);  // its tail
   f.limb(kGold, 9, 34.4, 3.4, 37.6, 1.4, 1.8);                        // its feet trail behind
-  f.ellipse(cloth, 14.8, 29.4, 11.6, 8.4);
+  f.ellipse(cloth, 14.8, 30.4, 11.6, 9.4);
   const Material& saddle = fire ? kBlueCloth : kVioletCloth;
   f.polygon(saddle, {{11, 22}, {21, 22}, {20.4, 27}, {11.6, 27}}, 0.8).bulge(1.4);
   f.limb(kCoin, 11.4, 28, 20.6, 28, 0.7);
