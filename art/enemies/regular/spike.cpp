@@ -6,7 +6,7 @@
 #include "art/enemies/walkers/balls.h"
 #include "art/picture.h"
 
-// A crock on feet, with a ladle at its back. In that lies a ball, of spikes or of
+// A crock on feet, with a long ladle slanted far behind it. In that lies a ball, of spikes or of
 // snow: it lifts the ladle, and flings the ball. Its own lid is round and bare.
 namespace art {
 namespace {
@@ -30,19 +30,17 @@ constexpr Point kOnShoulder{3.9, 4}, kUp{8, -10}, kForward{18, -4};
 Figure crock(double way, const Pose& pose = {}) {
   const double up = 0.7 * rise(way), wide = 1.2 + 3 * pose.grown;
   const Point bowl{pose.bowl.x, pose.bowl.y - up};
-  Figure f = feet(kClay, way, 9.4, 5, 15, 1);
+  Figure f = feet(kClay, way, 10, 5, 15, 1.1);
   const double back = std::min(bowl.x - 0.6, 2.0 + 0.1 * std::max(bowl.y, 0.0));
-  f.path(kEnamel, {{7.4, 12 - up}, {back, 8 - up}, {bowl.x - 0.6, bowl.y + wide}}, 0.8);
+  f.path(kEnamel, {{7.4, 13 - up}, {back, 7 - up}, {bowl.x - 0.6, bowl.y + wide}}, 0.8);
   f.curve(kEnamel, {bowl.x - wide, bowl.y + 0.6 * wide}, {bowl.x, bowl.y + 2.2 * wide},
           {bowl.x + wide, bowl.y + 0.6 * wide}, 0.8);
-  f.ellipse(kEnamel, 9.4, 6.4 - up, 4.6, 2.6);  // its lid
-  f.limb(kClay, 2.8, 9 - up, 6, 9 - up, 1.5);   // a handle
-  f.polygon(kClay, {{4, 7 - up}, {14.8, 7 - up}, {13.6, 13.4 - up}, {5.2, 13.4 - up}}, 0.6)
-      .bulge(3);
+  f.ring(kClay, 4.4, 10.8 - up, 2.8, 2.6, 1.2);  // its handle
+  f.ellipse(kClay, 10.2, 11.2 - up, 4.4, 3.6);
   if (pose.held != NO_BALL)
     f.add(ball(pose.held).scale(pose.grown, pose.grown, 8, 8).held(), bowl.x - 8, bowl.y - 8);
-  const double eyes = std::round(9 - up);
-  return f.add(glare(8, eyes)).add(glare(12, eyes));
+  const double eyes = std::round(10 - up);
+  return f.add(glare(8, eyes, 2)).add(glare(12, eyes, 2));
 }
 
 Point between(Point from, Point to, double way) {
