@@ -24,7 +24,14 @@ struct Scissors {
 };
 const Scissors kBig{3, 6.8, kHandle, {2, 3, 13, 15}, true},
     kSmall{2.5, 4.8, kPlum, {3, 5, 12, 15}, false};
-Scissors of(Style hand, Scissors scissors) { return scissors.hand = hand, scissors; }
+// Yarn is coarse: there the rings are small and the blades long, or they would pass for a bow.
+Scissors of(Style hand, Scissors scissors) {
+  if (hand == PELK) {
+    scissors.ring *= 0.9;
+    scissors.blade *= 1.24;
+  }
+  return scissors.hand = hand, scissors;
+}
 
 struct Cut {
   double wide, high, lean;  // of a ring, by its radius; in degrees
@@ -33,7 +40,7 @@ struct Cut {
 };
 constexpr std::array<Cut, kStyles> kCuts = {{{1.15, 0.9, 0, 1.1, 0.5, 0.7},
                                              {1, 1.1, 0, 0, 0, 1},
-                                             {0.86, 1.36, 8, 1, 0.5, 1},
+                                             {1.1, 1.1, 0, 1.4, 0.6, 1},
                                              {0.92, 1.1, -24, 1.2, 0.4, 1}}};
 constexpr double kMiddle = 8, kGround = 15;
 
@@ -53,10 +60,14 @@ Figure rings(const Scissors& s, double middle, double apart, Mood mood) {
     const double x = kMiddle + 0.5 * side * apart, lean = cut.lean * side;
     if (s.hand != TESK)
       f.ellipse(s.skin, x, middle, cut.wide * s.ring, cut.high * s.ring, lean).bulge(1).soft();
+    if (s.hand == PELK && !s.big)  // pale, to be told from the big ones
+      f.tone(0.75);
     f.ellipse(mood == FLAT ? s.skin : kWhite, x, middle, 0.5 * s.ring, 0.66 * s.ring, lean)
         .tone(mood == FLAT ? 0.2 : 1)
         .bare();
   }
+  if (s.hand == PELK && mood == GRUMPY)  // one frown across both
+    return f.add(face(kMiddle - 4, top, {"########", ".o#..o#."})).as_drawn();
   for (double side : {-1.0, 1.0}) {
     const double x = std::round(kMiddle + 0.5 * side * apart - 1.5);
     using Rows = std::initializer_list<const char*>;
