@@ -62,7 +62,7 @@ Figure tailorbird_eye(double x, double y, double size) {
 // A reel between two wide rims, wound in level rounds: the blue one's are pale, the red one's dark.
 // As it turns, the notches in its rims go by.
 Figure spool(const Tailorbird& bird, double x, double y, double wide, double high, double turn) {
-  constexpr double kFull = 0.74, kWorn = 0.6, kRound = 2;
+  constexpr double kFull = 0.64, kWorn = 0.46, kRound = 2;
   const double rim = std::round(0.4 * high), top = std::round(y - high),
                foot = std::round(y + high), half = wide * (bird.worn ? kWorn : kFull);
   Figure f;
@@ -98,17 +98,18 @@ Figure leg(Point hip, Point toe) {
       .soft();
 }
 
-// The neck comes out of the spool's hole.
+// It leans out of the spool's hole, whose dark edge one sees around its neck.
 Figure finish(Figure f, const Tailorbird& bird, Point head, Point house_at, double back = 20) {
   const Kind& kind = kKinds[bird.hand];
   head.y += kind.low;
   const double rim = house_at.y - 4.2;
-  f.ellipse(kDark, house_at.x, rim, 3.6, 1).tone(0);
-  f.limb(kind.feathers, house_at.x, rim + 1, head.x - 0.4, head.y, std::min(kind.neck, 1.3));
-  f.add(tailorbird_head(bird, head.x, head.y, back)).add(house(bird, house_at.x, house_at.y));
-  if (bird.size > 1)  // a loose end
-    f.curve(bird.thread, {house_at.x - 3.6, house_at.y + 3.4}, {1.8, house_at.y + 4.4},
-            {1.6, house_at.y + 8}, 0.4);
+  const Point hole{house_at.x - 1, std::round(rim) + 0.5};
+  f.curve(bird.thread, {house_at.x - 2, house_at.y + 1}, {house_at.x - 6, house_at.y + 1},
+          {house_at.x - 5.6, house_at.y + 7}, 0.4);  // a loose end
+  f.add(house(bird, house_at.x, house_at.y));
+  f.box(kDark, hole.x - 3, hole.y - 0.5, 6, 1, 0).bare().tone(0);
+  f.limb(kind.feathers, hole.x, hole.y, head.x - 0.8, head.y, std::min(kind.neck, 1.3));
+  f.add(tailorbird_head(bird, head.x, head.y, back));
   f.scale(bird.size, bird.size, 0, 0);
   return f.add(tailorbird_eye(head.x, head.y, bird.size));
 }
@@ -119,10 +120,10 @@ Figure walking(const Tailorbird& bird, double way) {
   Figure f;
   for (double late : {0.5, 0.0}) {
     const Foot step = foot(way + late);
-    const double hip = late > 0 ? 7 : 8.4;
+    const double hip = late > 0 ? 6.4 : 7.8;
     f.add(leg({hip, 17.4}, {hip - 0.6 + step.reach * 2.8, kGround - 0.7 - step.lift * 1.8}));
   }
-  return finish(f, bird, {7.6 + peck, 5.4 - up}, {7.8, 14 - up});
+  return finish(f, bird, {8.8 + peck, 4.8 - up}, {7, 14.4 - up});
 }
 
 // On wings or a parachute, the legs trail behind.
@@ -131,7 +132,7 @@ Figure flying(const Tailorbird& bird, double way) {
   Figure f;
   for (int side : {-1, 1})
     f.add(leg({7.6 + side * 1.4, 17.4}, {4.4 + side * 2, 21.4 + side * kick * 0.8}));
-  return finish(f, bird, {7.8, 5.6 + kick * 0.4}, {7.8, 14}, 50 + 8 * kick);
+  return finish(f, bird, {8.8, 5 + kick * 0.4}, {7, 14.4}, 50 + 8 * kick);
 }
 
 // It shakes, the legs lift it, and the head comes last.
@@ -143,7 +144,7 @@ Figure waking(const Tailorbird& bird, double way) {
   Figure f;
   for (double hip : {6.4, 8.8})
     if (legs > 0) f.add(leg({hip, middle + 3}, {hip - 0.4, kGround - 0.9}));
-  if (head > 0.4) return finish(f, bird, {7.6, middle - 8.6 * head}, {7.8, middle});
+  if (head > 0.4) return finish(f, bird, {8.8, middle - 9.2 * head}, {7, middle});
   return f.add(house(bird, 7.8 + shake, middle)).scale(bird.size, bird.size, 0, 0);
 }
 
