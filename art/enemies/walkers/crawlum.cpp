@@ -4,8 +4,8 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A measuring tape that arches along behind its case. Who treads on it knocks off the knob that
-// holds it: then it is red-hot, and plated with steel.
+// A measuring tape that arches along behind its case. Who treads on it knocks off the latch
+// of its lid: then it is red-hot, and its steel plates stand on end.
 namespace art {
 namespace {
 
@@ -25,31 +25,40 @@ Figure arch(bool angry, double way, double x = 8) {
           {x + 3.4, top + 2},
           {x + 3.6, 14}},
          1.4);
-  if (angry) return f.box(kIron, x - 3.2, top - 2.4, 6.4, 2.8, 0.4).tone(0.75).as_drawn();
+  if (angry) {  // plates that stand up like hackles
+    for (double at : {x + 1.8, x - 2.2})
+      f.polygon(kIron,
+                {{at - 0.4, top + 0.6}, {at - 3, top - 3}, {at - 0.8, top - 3.6}, {at + 2, top}},
+                0.3)
+          .tone(0.75);
+    return f.as_drawn();
+  }
   for (double mark : {-2.0, 1.0}) f.dot(kDark, 0, std::round(x + mark), std::floor(top - 1), 1, 2);
   for (double mark : {-5.0, 3.0}) f.dot(kDark, 0, std::round(x + mark), top + 3, 2, 1);
   return f.as_drawn();
 }
-// What holds the tape, until somebody treads on it.
-Figure knob(double x, double y) {
+// The latch that holds its lid down, until somebody treads on it.
+Figure latch(double x, double y) {
   Figure f;
-  return f.box(kRedShell, x - 1.5, y - 1, 3, 2, 0.2).tone(0.5);
+  return f.box(kRedShell, x, y, 2, 4, 0).tone(0.5);
 }
 
-// The tape's steel end looks out in front.
+// The tape's steel end looks out in front. It seethes below its lid.
 Figure head(bool angry, double way) {
   const double up = std::round(0.8 * rise(way)), top = 5 - up;
-  const Material& shell = angry ? kHot : kCase;
   Figure f;
   f.box(kTape, 10, 12, 3, 1, 0).tone(0.5).box(kSteel, 13, 11, 1, 3, 0).tone(0.75);
-  if (!angry) f.add(knob(9.5, top - 0.8));
-  f.polygon(shell, {{2, top + 4}, {5, top}, {11, top}, {12, top + 1}, {12, 14}, {2, 14}}, 0.3);
-  if (angry)
-    return f.box(kIron, 3, top - 1.4, 9.4, 3, 0.4)
-        .tone(0.75)
-        .add(face(6, top + 3, {"##..##", "o##.##", "oo#.o#"}))
-        .as_drawn();
-  return f.add(face(6, top + 3, {"oo..oo", "o#..o#", "o#..o#"})).as_drawn();
+  f.polygon(angry ? kHot : kCase, {{2, top + 2}, {12, top + 2}, {12, 14}, {2, 14}}, 0.3);
+  if (angry) {  // the lid is up, and steam comes out
+    f.circle(kCloud, 11.6, top - 1.6, 1.4).tone(1).circle(kCloud, 13.2, top - 0.6, 0.9).tone(1);
+    f.polygon(kIron, {{2, top + 1.6}, {3, top - 0.6}, {11, top - 3.4}, {12, top - 1.4}}, 0.3)
+        .tone(0.75);
+    return f.add(face(6, top + 4, {"##..##", "o####o", "oo##oo"})).as_drawn();
+  }
+  f.polygon(kHot, {{3, top + 2}, {12, top - 0.4}, {12, top + 3}, {3, top + 3}}).bare().tone(0.75);
+  f.polygon(kCase, {{2, top + 1}, {3, top - 0.6}, {11, top - 2}, {12, top}}, 0.3).tone(0.75);
+  f.add(latch(11, top - 1));
+  return f.add(face(4, top + 4, {"##..##", "o####o", "oo##oo"})).as_drawn();
 }
 
 Drawing front(bool angry) {
@@ -86,7 +95,7 @@ const Pictures pictures = {
     in_all_styles("crawlum_angry_head", kPart, front(true)),
     in_all_styles("crawlum_angry_body", kPart, back(true)),
     one_sheet("spr_crawlum_flower", {.width = 16, .height = 16, .xorigin = 9, .yorigin = 1},
-              [](Style, int) { return knob(7.5, 5).as_drawn(); }),
+              [](Style, int) { return latch(6.5, 3).as_drawn(); }),
     as(Role::plain,
        in_style(KAVRA, "spr_KAVRA_smoke_crawlum",
                 {.width = 16, .height = 16, .xorigin = 0, .yorigin = 12, .frames = kSteam}, steam)),
