@@ -4,25 +4,28 @@
 #include "art/picture.h"
 
 // A powder keg in boots, with two hoops. A long match stands in its lid; once somebody has lit
-// that, it burns down, and the keg flashes red.
+// that, it burns down, and the keg's staves flash red.
 namespace art {
 namespace {
 
 constexpr Material kOak{{0x34180c, 0x6c3c20, 0xb47440, 0xd89c60, 0xf4cc94}};
 constexpr Material kHot{{0x5c1810, 0xd84010, 0xff6a10, 0xffa030, 0xfff0a8}};
 constexpr Material kDarkOak{{0x0c1430, 0x182850, 0x3c5c98, 0x6890c8, 0xd0f0fc}};
-constexpr Material kPale{{0x8c6850, 0xc8a070, 0xf8dca8, 0xfff0d0, 0xffffff}};
-constexpr Material kRed{{0x48040c, 0x90101c, 0xd81c28, 0xf44c40, 0xffa088}};
+constexpr Material kCharred{{0x200c08, 0x3c1c10, 0x583020, 0x845038, 0xb08060}};
+constexpr Material kRed{{0x700410, 0xc01420, 0xfc3838, 0xff7068, 0xffb8b0}};
 
 constexpr int kGlow = 2, kSmoothGlow = 16;  // its rules stop Kavra's at the 14th
 constexpr int kPuff = 6;
 
 enum class Match { fresh, burns };
 
+// Four white rays, with embers between them: a round one would be a flower.
 Figure spark(double x, double y) {
+  const double left = std::floor(x), top = std::floor(y);
   Figure f;
-  f.limb(kHot, x - 2, y, x + 2, y, 0.5).tone(0.5).limb(kHot, x, y - 1.4, x, y + 1.4, 0.5).tone(0.5);
-  return f.box(kCoin, x - 1, y - 1, 2, 2, 0).tone(1).soft();
+  f.box(kHot, left - 1, top - 1, 3, 3, 0).tone(0.5).soft();
+  f.box(kWhite, left - 2, top, 5, 1, 0).tone(1).soft();
+  return f.box(kWhite, left, top - 2, 1, 5, 0).tone(1).soft();
 }
 
 constexpr double kHigh = 7;  // px
@@ -30,12 +33,12 @@ constexpr double kHigh = 7;  // px
 // Its lid is at `top`. Its match leans forward; `left` is the length of it, 0 to 1.
 Figure barrel(const Material& staves, double top, double sway, Match match, double left = 1,
               bool awake = true) {
+  const bool burns = match == Match::burns;
   const double row = std::round(top), tip = 7.5 + 2 * left + std::round(sway),
-               high = row - 3.5 * left;
+               high = row - (burns ? 3 : 4) * left;
   Figure f;
-  f.limb(kBone, 7.5, row, tip, high, 0.5).tone(0.8);
-  if (match == Match::fresh)
-    f.limb(kRedShell, tip - 0.3, high + 0.5, tip + 0.5, high - 0.9, 0.9).tone(0.5);
+  f.limb(burns ? kDark : kBone, 7.5, row, tip, high, 0.5).tone(burns ? 0 : 1);
+  if (!burns) f.circle(kRedShell, tip, high, 0.9).tone(0.5);
   f.polygon(staves, {{4, row},
                      {12, row},
                      {13, row + 2},
@@ -52,7 +55,7 @@ Figure barrel(const Material& staves, double top, double sway, Match match, doub
       f.dot(kWhite, 4, x, row + 2, 2, 2).dot(kDark, 0, x + 1, row + 2, 1, 2);
     else
       f.dot(kDark, 0, x, row + 3, 2);
-  if (match == Match::burns) f.add(spark(tip, std::max(high, 2.5)));
+  if (burns) f.add(spark(tip, std::max(high, 3.0)));
   return f.as_drawn();
 }
 
@@ -72,11 +75,11 @@ Figure flying(const Material& staves, double way, Match match) {
 }
 
 // Sits and flashes, and swells with it.
-Figure about_to_burst(bool pale, double burnt) {
-  const double swell = pale ? 1.05 : 1;
+Figure about_to_burst(bool red, double burnt) {
+  const double swell = red ? 1.05 : 1;
   Figure f;
   for (int side : {-1, 1}) f.limb(kLeather, 8 + side * 3.4, 13.8, 8 + side * 4.6, 13.8, 1.1);
-  return f.add(barrel(pale ? kPale : kRed, 7, 0, Match::burns, 1 - 0.6 * burnt)
+  return f.add(barrel(red ? kRed : kCharred, 7, 0, Match::burns, 1 - 0.6 * burnt)
                    .scale(swell, swell, 8, 14.4));
 }
 Figure hold(Style style, int frame) {
@@ -102,7 +105,8 @@ Drawing moving(Pose pose, const Material& staves) {
   return in_stride([=, &staves](double way) { return pose(staves, way, Match::fresh); });
 }
 Drawing flashing(Pose pose) {
-  return in_stride([=](double way) { return pose(way < 0.5 ? kPale : kRed, way, Match::burns); });
+  return in_stride(
+      [=](double way) { return pose(way < 0.5 ? kRed : kCharred, way, Match::burns); });
 }
 
 constexpr Frame kWalker = striding(16, 16, {3, 3, 12, 15});
