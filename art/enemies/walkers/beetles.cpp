@@ -53,27 +53,42 @@ struct Beetle {
 };
 const Beetle kHard{kBeetle, kFur}, kGloomy{kDarkBeetle, kFur};
 
-// On its side: its rim is around x, y, and one looks into it from the right.
+// On its side: its rim is around x, y, and one looks into it from the right. Rows of dimples say in
+// every hand that it is a thimble.
 Figure lying_thimble(Style style, const Material& metal, double x, double y, double wide,
                      double high) {
-  Figure f = thimble(style, metal, x, y, 0.9 * wide, high, 0).turn(90, x, y);
-  f.ellipse(metal, x, y, 0.4 * wide, wide).tone(0.9);
-  return f.ellipse(kDark, x + 0.2, y, 0.24 * wide, 0.78 * wide).bare().tone(0);
+  Figure f;
+  std::vector<Point> edge;
+  for (double side : {1.0, -1.0})
+    for (std::size_t i = 0; i < kWalls[style].size(); ++i) {
+      const Point& at = kWalls[style][side > 0 ? i : kWalls[style].size() - 1 - i];
+      edge.push_back({x - high * at.y, y + side * 0.9 * wide * at.x});
+    }
+  f.polygon(metal, edge, 0.3).as_drawn();
+  const double size = wide > 8 ? 2 : 1, apart = 2 * size;
+  for (int row = -2; row <= 2; ++row)
+    for (int i = 0; i < 3; ++i) {
+      const double left = x - 0.85 * high + (i + 0.5 * (row & 1)) * apart;
+      if (left > x - 0.3 * wide - size || std::abs(row) * apart > 0.7 * wide) continue;
+      f.dot(metal, style == PELK ? 0 : 1, std::round(left),
+            std::round(y - 0.5 * size + row * apart), size, size);
+    }
+  f.ellipse(metal, x, y, 0.36 * wide, 0.95 * wide).tone(0.9);
+  return f.ellipse(kDark, x + 0.2, y, 0.26 * wide, 0.74 * wide).bare().tone(0);
 }
 
-// It looks out of there: a pointed nose, and a round ear.
+// Only its pointed nose looks out of there.
 Figure mouse(const Beetle& b, double x, double y, double size) {
   Figure f;
   f.polygon(b.fur,
-            {{x - 1.8 * size, y - 1.8 * size},
-             {x + 0.4 * size, y - 2 * size},
+            {{x - 0.4 * size, y - 1.4 * size},
+             {x + 1.4 * size, y - 1 * size},
              {x + 3.8 * size, y + 1 * size},
              {x + 3.6 * size, y + 1.8 * size},
-             {x - 1.8 * size, y + 2 * size}},
+             {x - 0.4 * size, y + 2 * size}},
             0.4 * size)
       .tone(0.6);
-  f.circle(kRoseCloth, x + 3.6 * size, y + 1.2 * size, 0.6 * size).soft().tone(0.5);
-  return f.circle(kRoseCloth, x - 0.8 * size, y - 2.6 * size, 1.5 * size).tone(0.65);
+  return f.circle(kRoseCloth, x + 3.6 * size, y + 1.2 * size, 0.7 * size).soft().tone(0.5);
 }
 
 Figure beetle(Style style, const Beetle& b, double way) {
