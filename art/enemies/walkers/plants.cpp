@@ -100,18 +100,21 @@ Figure flame(double x, double y, double size, double lean) {
       .turn(lean, x, y);
 }
 
-// Its match leans towards him at whom it will spit. `open` 0 to 1: how much fire is on its way, and
-// `glow`: how high it burns.
+// Its match leans towards him at whom it will spit: its head has a round mouth on that side, and
+// its flame streams back. `open` 0 to 1: how much fire is on its way, and `glow`: how high it
+// burns.
 Figure match(Aim aim, double open, double glow, bool awake = true) {
-  const Point head = aim == UPWARDS ? Point{6.6, 9.4} : Point{7, 10.4};
+  const bool up = aim == UPWARDS;
+  const Point head = up ? Point{8, 9.4} : Point{8, 10.4};
   Figure f;
-  f.limb(kSand, 3.4, 16, head.x, head.y, 0.9).tone(0.75);
-  if (awake) f.add(flame(head.x - 0.2, head.y - 2, 1 + 0.15 * glow, -80));
-  f.circle(kTinder, head.x, head.y, 1.5).tone(0.5);
+  f.limb(kSand, 4, 16, head.x, head.y, 0.9).tone(0.75);
+  if (awake) f.add(flame(head.x - 1.8, head.y - 1.8, 1 + 0.15 * glow, up ? -30 : -50));
+  f.circle(kTinder, head.x, head.y, 2.6).tone(0.5);
+  if (awake) f.circle(kDark, head.x + 2, head.y + (up ? -0.9 : 0.9), 1.5).bare().tone(0);
   if (open > 0.2)
-    f.circle(kOrangeCloth, 12.8, aim == UPWARDS ? 5.6 : 11.4, 0.8 + 0.5 * open)
+    f.circle(kOrangeCloth, 13, up ? 5.4 : 12, 0.8 + 0.5 * open)
         .tone(0.6)
-        .dot(kCoin, 4, 12, aim == UPWARDS ? 5 : 11);
+        .dot(kCoin, 4, 12, up ? 5 : 11);
   f.box(kPlum, 2, 15, 12, 8, 0.3).tone(0.5).box(kDark, 2, 21, 12, 2, 0).soft().tone(0.3);
   if (!awake) return f.dot(kDark, 0, 6, 18, 2).dot(kDark, 0, 10, 18, 2).as_drawn();
   return f.add(face(6, 16, {"##..##.", "oo#.oo#", "oo#.oo#"})).as_drawn();
