@@ -1,8 +1,8 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A shrew whose nose is an awl. It runs after him ever faster: long and low, its nose ahead, ears
-// and tail streaming behind, and its legs always far apart.
+// A shrew whose nose is an awl. It runs after him ever faster: long and low, its nose ahead, its
+// tail streaming behind, its legs always far apart, and lint flies from under them.
 namespace art {
 namespace {
 
@@ -18,11 +18,12 @@ Figure runner(double way) {
                  y = 13.9 - 1.2 * step.lift;
     f.limb(kSand, hip, 11 - up, toe, y, 1.1, 0.9);
   }
-  f.limb(kSand, 3, 9 - up, 1.4, 6.4 - up + 0.5 * wave, 0.8, 0.5);
-  f.limb(kLilac, 4, 9.6 - up, 9, 10 - up, 2.1, 2.3);
-  f.limb(kSteel, 12.6, 11 - up, 14.7, 12 - up, 1.1, 0.2);
-  f.limb(kLilac, 9.8, 7.4 - up, 4.6, 4.8 - up - 0.4 * wave, 1.5, 0.7);
-  f.ellipse(kLilac, 10.6, 9.8 - up, 2.9, 2.6);
+  f.circle(kCloud, 1.9, 13, 1.1).tone(1).circle(kCloud, 1.6, 10.9 + 0.5 * wave, 0.7).tone(1);
+  f.limb(kSand, 3, 9.6 - up, 1.2, 7.6 - up + 0.5 * wave, 0.7, 0.5);
+  f.limb(kLilac, 3.6, 10.2 - up, 9.6, 10 - up, 1.7, 2);
+  f.limb(kSteel, 12.4, 10.8 - up, 14.7, 11.4 - up, 1, 0.2);
+  f.ellipse(kLilac, 10.6, 9.8 - up, 2.7, 2.2);
+  f.circle(kSand, 8.6, 7.4 - up, 1.1).tone(0.75);  // an ear
   return f.add(slit(9, std::round(8 - up)));
 }
 
