@@ -7,8 +7,8 @@
 #include "art/enemies/walkers/shards.h"
 #include "art/picture.h"
 
-// A cracked teapot that creeps about. Its lid is round, until points come out of it. Small, and a
-// big one.
+// A cracked teapot that creeps about, mended with staples. Points peep from holes in its round lid,
+// until they come out. Small, and a big one.
 namespace art {
 namespace {
 
@@ -45,14 +45,20 @@ std::vector<Part> pot(const Pose& pose, bool big) {
   lid.circle(kCobalt, kMiddle, 2.8 + 3 * pose.spikes, 1.1);  // its knob makes room for them
   lid.ellipse(kPorcelain, kMiddle, 5, 3, 1.8).bulge(2);
   lid.limb(kCobalt, 4.6, 5.8, 10.4, 5.8, 0.5).soft();
+  if (pose.spikes == 0)  // three and short: a pair would be eyes, long ones a crown
+    for (double side : {-1.0, 0.0, 1.0}) {
+      const double x = kMiddle + 2.2 * side;
+      lid.box(kDark, x - 0.75, 4.5, 1.5, 0.5, 0).bare().tone(0);
+      lid.polygon(kIron, {{x - 0.6, 4.5}, {x + 0.4 * side, 3}, {x + 0.6, 4.5}}).bare().tone(0.5);
+    }
   handle.path(kCobalt, {{4, 6.6}, {1.8, 6}, {1.6, 9}, {3.4, 11.2}}, 0.7);
-  spout.path(kPorcelain, {{10, 11}, {12, 9.8}, {12.6, 7}, {14, 5.4}}, 1.5, 0.8);
+  spout.path(kPorcelain, {{10.6, 10.4}, {12.4, 9.4}, {13.4, 7.6}}, 1.2, 0.7);
 
   // Its belly has a crack from the lid down.
-  const Point a{5.8, 5.6}, b{4, 7.4}, c{5.6, 9.2}, d{4, 11}, e{5.4, 13.4};
-  auto piece = [](std::vector<Point> corners, std::vector<Point> crack) {
+  const Point a{6, 5.6}, b{4.6, 7.4}, c{6.6, 9.2}, d{4.6, 11}, e{6.4, 13.4};
+  auto piece = [big](std::vector<Point> corners, std::vector<Point> crack) {
     return shard(std::move(corners), kMiddle, 4.6)
-        .path(kDark, std::move(crack), 0.5)
+        .path(kDark, std::move(crack), big ? 0.5 : 0.6)
         .bare()
         .tone(0);
   };
@@ -69,6 +75,9 @@ std::vector<Part> pot(const Pose& pose, bool big) {
                {"##......##", "####..####", "####..####", "####..####", ".##....##."});
   else if (pose.awake)
     front.dot(kDark, 0, 8, top, 1, 3).dot(kDark, 0, 10, top, 1, 3);
+
+  front.add(staple(5 * size, std::round((7 - up) * size)));
+  if (big) base.add(staple(5 * size, std::round((11 - up) * size)));
 
   std::vector<Part> all = {
       {legs, {8, 14}, {8, 14.2}, 0, 0.3, 0.2},       {points, {8, 9}, {8, 13}, 0, 0.5, 0},

@@ -4,7 +4,8 @@
 #include "art/enemies/walkers/shards.h"
 #include "art/picture.h"
 
-// A milk jug on two legs, cracked from its rim to its foot.
+// A milk jug on two legs, cracked from its rim to its foot and mended with brass staples: it will
+// be whole again.
 namespace art {
 namespace {
 
@@ -12,25 +13,32 @@ constexpr double kGround = 23;
 constexpr int kFalling = 38, kRising = 40;  // frames in Kavra
 
 using Line = std::vector<Point>;
-const Line kCrack = {{6.4, 2.4}, {5.6, 5.6}, {7, 8}, {4.4, 10.8}, {6.6, 13.8}, {5.2, 18}};
+const Line kCrack = {{7.4, 2.4}, {6.4, 5.4}, {8, 8}, {5.4, 11}, {8, 14}, {6.4, 18}};
 
 // A shard between a part of the crack and the corners that go back to where it begins.
 Figure beside_crack(std::size_t from, std::size_t to, const Line& corners) {
   const Line crack(kCrack.begin() + static_cast<int>(from), kCrack.begin() + static_cast<int>(to));
   Line edge = crack;
   edge.insert(edge.end(), corners.begin(), corners.end());
-  return shard(std::move(edge), 8.4, 5.4).path(kDark, crack, 0.5).bare().tone(0);
+  return shard(std::move(edge), 8.4, 5.4).path(kDark, crack, 0.9).bare().tone(0);
 }
 Figure neck() {
-  return beside_crack(
-      0, 3,
-      {{13.8, 11.6}, {13.8, 11}, {10.6, 7.4}, {10.6, 5.4}, {13.8, 1.6}, {10, 2.8}});  // its lip
+  return beside_crack(0, 3,
+                      {{13.8, 11.6},
+                       {13.8, 11},
+                       {10.6, 7.4},
+                       {10.6, 5.4},
+                       {13.8, 1.6},
+                       {10, 2.8}})  // its lip
+      .add(staple(6, 5));
 }
 Figure face(bool awake) {
   Figure f = beside_crack(2, 5, {{13.8, 11.6}});
   return awake ? f.dots(kDark, "#", 8, 10, {"#...#", "##.##", "##.##"}) : f;
 }
-Figure base() { return beside_crack(4, 6, {{11, 18}, {13.8, 14.8}, {13.8, 11.6}}); }
+Figure base() {
+  return beside_crack(4, 6, {{11, 18}, {13.8, 14.8}, {13.8, 11.6}}).add(staple(7.5, 15));
+}
 Figure back() {
   return beside_crack(0, 6,
                       {{5.6, 18}, {3.4, 14.8}, {3.4, 11}, {5.8, 7.4}, {5.8, 5.4}, {4.4, 2.8}});
