@@ -130,17 +130,17 @@ Drawing crumbling(bool back) {
   };
 }
 
-// Lying about, a cell large, with its padded seat for all to see; and its shards.
+// Lying about, a cell large: one looks into its hollow, where a flat cushion lies; and its shards.
 Figure lying_shell(Style, int) {
   Figure f;
-  f.polygon(kRoseCloth, {{2.4, 2.6}, {5.4, 2.6}, {5.8, 9}, {2.4, 9}}, 0.9);
-  f.limb(kRoseCloth, 6.6, 7, 10.2, 7, 1.5);
-  f.limb(kRoseCloth, 5.4, 5.4, 9.6, 5.4, 0.7).tone(0.9);  // its arm
-  f.polygon(kPorcelain,
-            {{1.6, 9.2}, {10.8, 9.2}, {14.6, 5.6}, {13.6, 10.6}, {11, 14}, {5, 14}, {2.6, 12}}, 0.3)
+  f.ring(kCobalt, 2.9, 8.6, 1.9, 2.6, 1.2);  // its handle
+  f.polygon(kPorcelain, {{3.4, 6}, {14.8, 6}, {12.6, 10.6}, {10.6, 12}, {6.6, 12}, {4.4, 10}}, 0.2)
       .bulge(2);
-  f.path(kCobalt, {{1.8, 9.4}, {10.8, 9.4}, {14.2, 6.2}}, 0.6).soft();
-  return f.dots(kLava, "abcde", 3, 11, {"d..d..d..", "bdbbdbbdb", ".bbbbbbb."});
+  f.box(kCobalt, 5, 12.6, 7, 1.4, 0.2).tone(0.5);  // and its foot
+  f.ellipse(kPorcelain, 9, 5.8, 5.6, 2.6).tone(1).ellipse(kDark, 9, 5.9, 4.5, 1.7).bare().tone(0);
+  f.box(kRoseCloth, 5.6, 5, 7, 2, 0.4).tone(0.6);
+  f.dot(kRoseCloth, 0, 8, 5, 2);  // its button
+  return f.dots(kLava, "abcde", 5, 9, {"d..d..d.", "bdbbdbbd", ".bbbbbb."}).as_drawn();
 }
 Figure piece(Style, int frame) {
   Figure f;
