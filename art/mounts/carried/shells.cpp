@@ -84,19 +84,26 @@ Figure hollow_thimble(Style style, const Material& metal) {
 Drawing hollow_beetle(const Material& metal) {
   return [&metal](Style style, int) { return hollow_thimble(style, metal); };
 }
-// Half a burr to put one's head in: a helmet with a band, as it looks when worn. It has toppled
-// over, its ribbon hangs out.
+// Half a burr to put one's head in: a bonnet. One looks into its pale lining, and its ribbons hang
+// out.
 Figure hollow_spiny(Style, int) {
   Figure f;
-  for (double lean : {-62.0, -21.0, 21.0, 62.0}) {
+  for (double side : {-1.0, 1.0})
+    f.path(kTealCloth, {{8 + side * 4.4, 11}, {8 + side * 5.8, 14}}, 0.8).tone(0.75);
+  for (double lean : {-76.0, -38.0, 0.0, 38.0, 76.0}) {
     Figure spike;
-    spike.polygon(kBone, {{6, 4.6}, {8, 0.4}, {10, 4.6}}, 0.1).tone(0.9);
-    f.add(spike.turn(lean, 8, 8.4));
+    spike.polygon(kBone, {{6, 4.8}, {8, 1.2}, {10, 4.8}}, 0.1).tone(0.9);
+    f.add(spike.turn(lean, 8, 8.6));
   }
-  f.polygon(kHusk, {{2.4, 10.4}, {3, 6}, {5.6, 3.6}, {10.4, 3.6}, {13, 6}, {13.6, 10.4}}, 0.4);
-  f.ellipse(kTealCloth, 8, 10.6, 6, 3).tone(0.75).ellipse(kDark, 8, 10.8, 4.6, 1.9).bare().tone(0);
-  f.turn(-30, 8, 8).move(0, 0.8);
-  return f.path(kTealCloth, {{9.6, 12.4}, {11.4, 14}, {13.6, 13.4}}, 0.7).tone(0.75).as_drawn();
+  f.polygon(kHusk, {{3, 12.4}, {2.8, 8}, {5, 4.6}, {11, 4.6}, {13.2, 8}, {13, 12.4}}, 0.4);
+  f.polygon(kBone, {{4.6, 12.6}, {4.6, 9.6}, {6.4, 7.6}, {9.6, 7.6}, {11.4, 9.6}, {11.4, 12.6}},
+            0.2)
+      .tone(1);
+  return f
+      .polygon(kBone, {{6.2, 12.6}, {6.2, 10.6}, {7.2, 9.6}, {8.8, 9.6}, {9.8, 10.6}, {9.8, 12.6}})
+      .bare()
+      .tone(0.25)
+      .as_drawn();
 }
 Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };
