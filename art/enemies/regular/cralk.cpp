@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <functional>
 #include <numbers>
 #include <string>
@@ -174,7 +175,7 @@ Entries all_of(const Size& size) {
   };
   Entries all = in_all_styles(name, walk, walking(body));
   all += in_styles({ORVO, TESK, PELK}, name + "_spikes", roomy(size, 3),
-                   spiked(body, margin, [](int frame) { return frame / 2.0; }));
+                   spiked(body, margin, [](int frame) { return std::max(0.3, frame / 2.0); }));
   all += in_kavra("_putting_out", kPuttingOut, coming);
   all += in_kavra("_spikes", kShaking, shaken);
   all += in_kavra("_drawing_in", kDrawingIn, going);

@@ -70,8 +70,9 @@ Figure lying_thimble(Style style, const Material& metal, double x, double y, dou
     for (int i = 0; i < 3; ++i) {
       const double left = x - 0.85 * high + (i + 0.5 * (row & 1)) * apart;
       if (left > x - 0.3 * wide - size || std::abs(row) * apart > 0.7 * wide) continue;
-      f.dot(metal, style == PELK ? 0 : 1, std::round(left),
-            std::round(y - 0.5 * size + row * apart), size, size);
+      f.box(metal, std::round(left), std::round(y - 0.5 * size + row * apart), size, size, 0)
+          .bare()
+          .tone(style == PELK ? 0 : 0.25);
     }
   f.ellipse(metal, x, y, 0.36 * wide, 0.95 * wide).tone(0.9);
   return f.ellipse(kDark, x + 0.2, y, 0.26 * wide, 0.74 * wide).bare().tone(0);

@@ -11,8 +11,8 @@ namespace {
 constexpr Material kOak{{0x34180c, 0x6c3c20, 0xb47440, 0xd89c60, 0xf4cc94}};
 constexpr Material kHot{{0x5c1810, 0xd84010, 0xff6a10, 0xffa030, 0xfff0a8}};
 constexpr Material kDarkOak{{0x0c1430, 0x182850, 0x3c5c98, 0x6890c8, 0xd0f0fc}};
-constexpr Material kCharred{{0x200c08, 0x3c1c10, 0x583020, 0x845038, 0xb08060}};
-constexpr Material kRed{{0x700410, 0xc01420, 0xfc3838, 0xff7068, 0xffb8b0}};
+constexpr Material kCharred{{0x180808, 0x281008, 0x3c1c10, 0x603820, 0x906048}};
+constexpr Material kRed{{0x900818, 0xf03038, 0xff7868, 0xff9c8c, 0xffccc0}};
 
 constexpr int kGlow = 2, kSmoothGlow = 16;  // its rules stop Kavra's at the 14th
 constexpr int kPuff = 6;
@@ -20,10 +20,11 @@ constexpr int kPuff = 6;
 enum class Match { fresh, burns };
 
 // Four white rays, with embers between them: a round one would be a flower.
-Figure spark(double x, double y) {
+Figure spark(double x, double y, bool bright) {
   const double left = std::floor(x), top = std::floor(y);
   Figure f;
   f.box(kHot, left - 1, top - 1, 3, 3, 0).tone(0.5).soft();
+  if (!bright) return f;
   f.box(kWhite, left - 2, top, 5, 1, 0).tone(1).soft();
   return f.box(kWhite, left, top - 2, 1, 5, 0).tone(1).soft();
 }
@@ -33,7 +34,7 @@ constexpr double kHigh = 7;  // px
 // Its lid is at `top`. Its match leans forward; `left` is the length of it, 0 to 1.
 Figure barrel(const Material& staves, double top, double sway, Match match, double left = 1,
               bool awake = true) {
-  const bool burns = match == Match::burns;
+  const bool burns = match == Match::burns, flashes = burns && staves == kRed;
   const double row = std::round(top), tip = 7.5 + 2 * left + std::round(sway),
                high = row - (burns ? 3 : 4) * left;
   Figure f;
@@ -51,11 +52,11 @@ Figure barrel(const Material& staves, double top, double sway, Match match, doub
   for (double x : {5.0, 12.0}) f.dot(staves, 1, x, row + 2, 1, 3);
   for (double hoop : {1.0, 5.0}) f.dot(kDark, 0, 3, row + hoop, 10);
   for (double x : {7.0, 10.0})
-    if (awake)
+    if (awake && (flashes || !burns))  // it blinks
       f.dot(kWhite, 4, x, row + 2, 2, 2).dot(kDark, 0, x + 1, row + 2, 1, 2);
     else
       f.dot(kDark, 0, x, row + 3, 2);
-  if (burns) f.add(spark(tip, std::max(high, 3.0)));
+  if (burns) f.add(spark(tip, std::max(high, 3.0), flashes));
   return f.as_drawn();
 }
 

@@ -26,11 +26,11 @@ inline Figure shard(std::vector<Point> corners, double middle, double half) {
 inline constexpr Material kStaple{{0x54280c, 0x985c18, 0xe0a028, 0xf8d468, 0xfff8c0}};
 // Where a crack has been mended before: a staple of brass across it.
 inline Figure staple(double x, double y) {
-  Figure f;
   const double left = std::round(x) - 2, top = std::round(y);
-  return f.dot(kStaple, 2, left, top, 4)
-      .dot(kStaple, 0, left, top + 1)
-      .dot(kStaple, 0, left + 3, top + 1);
+  Figure f;
+  f.box(kStaple, left, top, 4, 1, 0).bare().tone(0.5);
+  for (double end : {left, left + 3}) f.box(kStaple, end, top + 1, 1, 1, 0).bare().tone(0);
+  return f;
 }
 
 struct Part {
