@@ -23,7 +23,7 @@ Figure runner(double way) {
   f.limb(kLilac, 3.6, 10.2 - up, 9.6, 10 - up, 1.7, 2);
   f.limb(kSteel, 12.4, 10.8 - up, 14.7, 11.4 - up, 1, 0.2);
   f.ellipse(kLilac, 10.6, 9.8 - up, 2.7, 2.2);
-  f.circle(kSand, 8.6, 7.4 - up, 1.1).tone(0.75);  // an ear
+  f.limb(kSand, 9.4, 8 - up, 5.4, 4.8 - up, 0.9, 0.8).tone(0.75);  // a thin ear, blown back
   return f.add(slit(9, std::round(8 - up)));
 }
 

@@ -123,7 +123,7 @@ Figure walking(const Tailorbird& bird, double way) {
     const double hip = late > 0 ? 6.4 : 7.8;
     f.add(leg({hip, 17.4}, {hip - 0.6 + step.reach * 2.8, kGround - 0.7 - step.lift * 1.8}));
   }
-  return finish(f, bird, {8.8 + peck, 5.4 - up}, {7, 14.4 - up});
+  return finish(f, bird, {8 + peck, 5.4 - up}, {7, 14.4 - up});
 }
 
 // On wings or a parachute, the legs trail behind.

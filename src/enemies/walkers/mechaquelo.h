@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// An alarm clock on legs that turns towards the hero again and again. A stomp stops it for a
+// A clock on legs that turns towards the hero again and again. A stomp stops it for a
 // while.
 class Mechaquelo : public Kind<Mechaquelo, Enemyparent> {
  public:
