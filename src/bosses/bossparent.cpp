@@ -58,11 +58,7 @@ void Bossparent::step() {
   if (hspeed != 0) direct = hspeed > 0 ? 1 : -1;
   if (sink_into_lava(*this, y + kSinkHeight, direct)) return;
 
-  if (hitpoints <= 1) {
-    inv = 0;
-  } else if (--inv < 0) {
-    inv = hardness = 0;
-  }
+  if (hitpoints > 1 && --inv < 0) inv = hardness = 0;
   if (cooldown > 0) --cooldown;
 }
 

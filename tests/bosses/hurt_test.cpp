@@ -1,7 +1,10 @@
 #include "bosses/bossparent.h"
 #include "bosses/vorgojr_shell.h"
+#include "hero/pelto.h"
+#include "hero/shots/drovifire.h"
 #include "hero/shots/fireball.h"
 #include "items/pickups/key.h"
+#include "level/gadgets/icicle.h"
 #include "tests/stage.h"
 
 // Whoever bears several hits shows each of them, and a boss never takes his key along.
@@ -42,6 +45,56 @@ TEST(Bosses, FlashWhenAShotHurtsThem) {
       stage.run(kOver);
       EXPECT_EQ(drawn_parts(boss), calm) << kind_name(kind) << " flashes on";
     }
+}
+
+// An anteater's flame, then an icicle; each of them once.
+TEST(Bosses, AreWornDownByFlamesAndIcicles) {
+  constexpr int kBears = 100, kWatched = 4;
+  for (KindId kind : kBosses) {
+    Stage stage(PELK);
+    stage.play();
+    auto& boss = static_cast<Bossparent&>(*world.make(kind, 240, Stage::kFloor - 16));
+    stage.run(2);
+    boss.firehitpoints = kBears;
+    boss.ready = false;
+    const Ref<> flame = stage.place<Drovifire>(boss.x, boss.y);
+    stage.run(kWatched);
+    EXPECT_EQ(boss.firehitpoints, kBears - 1) << kind_name(kind);
+    EXPECT_FALSE(flame) << kind_name(kind);
+    stage.place<Icicle>(boss.x, boss.y).vspeed = 1;
+    stage.run(kWatched);
+    EXPECT_EQ(boss.firehitpoints, kBears - 6) << kind_name(kind);
+  }
+}
+
+// He is thrown back each time: up from a thrust, and off from a dash.
+TEST(Bosses, AreStruckByTheCostumesThrustAndDash) {
+  for (bool dashes : {false, true}) {
+    Stage stage(ORVO);
+    global.powerup = COSTUME;
+    Hero& hero = stage.play(200);
+    if (dashes) {
+      stage.hold(global.lanzar_agarrar);
+      stage.run(3);
+      stage.hold(global.abajo);
+      stage.run(60);
+    }
+    auto& boss = static_cast<Bossparent&>(
+        *world.make(kind<ORVO_vorgo>, hero.x + (dashes ? 80 : 0), Stage::kFloor - 16));
+    const int bears = boss.firehitpoints;
+    if (dashes) {
+      stage.release(global.abajo);
+    } else {
+      hero.y = boss.top() - Hero::kHeight - 100;
+      stage.run(8);
+      stage.tap(global.abajo);
+    }
+    stage.run_until([&] { return boss.firehitpoints < bears; }, 100);
+    EXPECT_LT(dashes ? hero.hspeed : hero.vspeed, -1) << dashes;
+    stage.run(3);
+    EXPECT_EQ(boss.firehitpoints, bears - 5) << dashes;
+    EXPECT_EQ(global.powerup, COSTUME) << dashes;
+  }
 }
 
 // Without it a locked door stays shut.

@@ -4,11 +4,12 @@
 #include "core/parents/score.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/rooms.h"
+#include "hero/invincibility.h"
 #include "hero/shots/fireball.h"
 #include "hero/shots/hammer.h"
 #include "items/blocks/block_pow_active.h"
 #include "mounts/carried/explosion.h"
-#include "tests/stage.h"
+#include "tests/whole/encounters.h"
 
 namespace {
 
@@ -149,6 +150,114 @@ TEST(Middle_bosses, OfKavraRunHideAndRoll) {
   for (frames = 0; frames < 300 && exists<KAVRA_thudda>(); ++frames) stage.run(1);
   EXPECT_FALSE(exists<KAVRA_thudda>());
   EXPECT_TRUE(first<Enemy_dead>()->dead_boss);
+}
+
+// Its poses one after the other, each with the frames that it lasts and the way that it goes, in
+// px. In brackets while a plain jump does nothing. It is stomped when it has shown what it does.
+std::string life_of(Style style) {
+  constexpr std::string_view kName = "thudda_";
+  constexpr int kOpen = 4, kShown = 420, kMost = 4000;
+  Stage stage(style);
+  global.instance_deactivate = false;  // it may leave the view
+  Hero& hero = stage.play();
+  const Ref<Middle_boss> boss = static_cast<Middle_boss&>(
+      *world.make(style == KAVRA ? kind<KAVRA_thudda> : kind<Thudda>, kX, kOnFloor));
+  std::string life, pose;
+  int lasts = 0, stomped = 0;
+  double from = boss->x;
+  auto end_pose = [&](double x) {
+    if (!life.empty()) life += ", ";
+    life += pose + ' ' + std::to_string(lasts) + ' ' + std::to_string(std::lround(x - from));
+    lasts = 0;
+    from = x;
+  };
+  for (int frame = 0; frame < kMost; ++frame, ++lasts) {
+    hero.invincible = 100;
+    stage.run(1);
+    if (!boss) break;
+    std::string now = word_of(boss->sprite.get().name());
+    if (now.starts_with(kName)) now.erase(0, kName.size());
+    if (boss->stomp != kOpen) now = '(' + now + ')';
+    if (now != pose && !pose.empty()) end_pose(boss->x);
+    pose = now;
+    if (frame - stomped < kShown || boss->ready || boss->vspeed != 0) continue;
+    boss->stomped(hero);
+    stomped = frame;
+  }
+  end_pose(from);
+  return life;
+}
+struct Life {
+  std::vector<Style> styles;
+  const char* told;
+};
+const Life kLives[] = {
+    {{ORVO, TESK},
+     "(rest) 26 0, (up) 53 -1, up 15 -9, thudda 146 -92, (rest) 27 -26, (up) 53 -1, "
+     "up 15 -9, thudda 86 -51, (dead) 59 0, (rest) 27 0, (up) 53 -1, up 10 -9, "
+     "thudda 150 -116, rest 20 2, thudda 101 96, (dead) 59 0, (rest) 27 0, (up) 53 -1, "
+     "up 8 -10, thudda 273 -84, (dead) 119 0"},
+    {{PELK},
+     "(rest) 26 0, (up) 53 -1, up 15 -9, thudda 146 -92, (rest) 27 -26, (up) 53 -1, "
+     "up 15 -9, thudda 86 -51, (hurt) 26 0, (dead) 33 0, (rest) 27 0, (up) 53 -1, "
+     "up 10 -9, thudda 150 -116, rest 20 2, thudda 101 96, (hurt) 26 0, (dead) 33 0, "
+     "(rest) 27 0, (up) 53 -1, up 8 -10, thudda 273 -84, (dead) 119 0"},
+    {{KAVRA},
+     "run 333 -301, thudda 80 1, run 1 1, thudda 7 5, (hurt) 59 0, (in) 16 0, (out) 90 0, "
+     "(thudda) 20 -1, run 5 -5, thudda 89 -9, run 10 10, thudda 89 9, run 9 -9, "
+     "thudda 33 -23, (hurt) 59 0, (in) 16 0, (out) 90 0, (thudda) 20 1, run 19 23, "
+     "thudda 31 32, atack 49 -2, fly 64 -85, standup 44 2, thudda 20 1, run 8 8, "
+     "(hurt) 23 0, (dead) 40 0"}};
+TEST(Middle_bosses, LiveAndEndAsTheirStyleDoes) {
+  for (const Life& life : kLives)
+    for (Style style : life.styles) EXPECT_EQ(life_of(style), life.told) << style;
+}
+
+// What no stomp does a star or a shock does at once. What fells it from below leaves it in place.
+TEST(Middle_bosses, AreFelledAtOnceByStarsAndShocks) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (bool shock : {false, true}) {
+      Stage stage(style);
+      Hero& hero = stage.play();
+      const Ref<Middle_boss> boss = static_cast<Middle_boss&>(
+          *world.make(style == KAVRA ? kind<KAVRA_thudda> : kind<Thudda>, hero.x + 120, kOnFloor));
+      boss->key = true;
+      stage.run(30);
+      if (shock) {
+        stage.place<Block_pow_active>(hero.x, hero.y);
+      } else {
+        gain_star_power(hero.x, hero.y);
+        hero.x = boss->x;
+      }
+      stage.run(3);
+      EXPECT_FALSE(boss) << style << shock;
+      EXPECT_TRUE(exists<Key_appear>()) << style << shock;
+      ASSERT_TRUE(exists<Enemy_dead>()) << style << shock;
+      EXPECT_EQ(std::abs(first<Enemy_dead>()->hspeed), shock ? 0 : 1) << style << shock;
+      EXPECT_EQ(snd<"snd_thudda_dead">.playing(), style == KAVRA) << style << shock;
+    }
+}
+
+// It leaps when it has come down.
+TEST(Middle_bosses, PutOffALeapWhileTheyFall) {
+  Stage stage(PELK);
+  Hero& hero = stage.play();
+  auto& boss = stage.place<Thudda>(kX, kOnFloor);
+  stage.run_until([&] { return !boss.ready; });
+  boss.stomped(hero);
+  stage.run_until([&] { return !boss.ready; });
+  boss.y -= 60;
+  boss.alarm[Thudda::ATTACK] = 2;
+  stage.run_until([&] { return boss.vspeed < -4; }, 120);
+}
+
+TEST(Middle_bosses, PartWhereTwoOfThemMeet) {
+  Stage stage(TESK);
+  stage.play();
+  const auto &left = stage.place<Thudda>(kX, kOnFloor),
+             &right = stage.place<Thudda>(kX + 4, kOnFloor);
+  stage.run_until([&] { return !left.touches(right); }, 300);
+  EXPECT_LT(left.x, right.x);
 }
 
 // Whom nobody reaches, nobody beats.

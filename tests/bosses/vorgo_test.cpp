@@ -6,12 +6,17 @@
 #include "bosses/vorgo_fire.h"
 #include "bosses/vorgo_fire_down.h"
 #include "core/level/levelmanager.h"
+#include "engine/sound/heard.h"
 #include "hero/deadpelto.h"
+#include "hero/invincibility.h"
 #include "hero/shots/fireball.h"
 #include "hero/transform.h"
 #include "items/blocks/flipblock.h"
+#include "items/effects/effects.h"
 #include "level/goals/axe_pelk.h"
-#include "tests/stage.h"
+#include "mounts/ridden/seat.h"
+#include "mounts/ridden/tobbel_ossel.h"
+#include "tests/whole/encounters.h"
 
 namespace {
 
@@ -29,6 +34,11 @@ const Fight kFights[] = {{ORVO, kind<ORVO_vorgo>},
 
 Final_boss& face(const Fight& fight, double x = kX, double y = kOnFloor) {
   return static_cast<Final_boss&>(*world.make(fight.boss, x, y));
+}
+
+bool cries() {
+  return std::ranges::any_of(
+      heard_now(), [](const Heard& one) { return word_of(one.sound.name()) == "vorgo_dead"; });
 }
 
 bool breathes_within(Stage& stage, int frames) {
@@ -56,6 +66,7 @@ TEST(Final_bosses, BearTwentyShots) {
     EXPECT_EQ(world.first(fight.boss), nullptr);
     EXPECT_TRUE(exists<Key_appear>());
     ASSERT_TRUE(exists<Vorgo_dead>());
+    EXPECT_LT(first<Vorgo_dead>()->hspeed * first<Vorgo_dead>()->direct, 0) << "backwards";
     for (int i = 0; i < 300 && exists<Vorgo_dead>(); ++i) stage.run(1);
     EXPECT_FALSE(exists<Vorgo_dead>());
     EXPECT_TRUE(level()->dead_vorgo);
@@ -77,7 +88,29 @@ TEST(Final_bosses, HurtWhoLandsOnThemOnFoot) {
       hero.stompstyle = true;
       stage.run(1);
       EXPECT_EQ(boss.firehitpoints, rides ? 19 : 20) << fight.style;
+      EXPECT_EQ(boss.cooldown > 0, rides) << fight.style << ": he flashes";
       EXPECT_EQ(exists<Pelto_transform2>(), !rides) << fight.style;
+    }
+}
+
+// Twenty times, or once with a bone shell that pounds; its rider bounces off and rides on.
+TEST(Final_bosses, AreBeatenByWhoTreadsOnThem) {
+  for (const Fight& fight : kFights)
+    for (bool pounds : {false, true}) {
+      Stage stage(fight.style);
+      Hero& hero = stage.play(kX);
+      Final_boss& boss = face(fight);
+      if (!pounds) boss.firehitpoints = 1;
+      hero.y = boss.top() - Hero::kHeight - 80;
+      take_seat(hero, kind<Tobbel_ossel>);
+      stage.run(8);
+      if (pounds) stage.tap(global.abajo);
+      for (int i = 0; i < 60 && !exists<Vorgo_dead>(); ++i) stage.run(1);
+      ASSERT_TRUE(exists<Vorgo_dead>()) << fight.style << pounds;
+      EXPECT_LT(hero.vspeed, 0) << fight.style << pounds;
+      stage.run(100);
+      EXPECT_NE(global.drovi, NO_RIDE) << fight.style << pounds;
+      EXPECT_FALSE(first<Tobbel_ossel>()->invincible) << fight.style << ": it has not crumbled";
     }
 }
 
@@ -104,6 +137,7 @@ TEST(Final_bosses, EndInLavaOrBelowTheRoom) {
       EXPECT_EQ(exists<Key_appear>(), pit.then != Pit::stays) << fight.style << pit.then;
       EXPECT_EQ(exists<Vorgo_dead>(), pit.then == Pit::sinks) << fight.style << pit.then;
       EXPECT_EQ(level()->dead_vorgo, pit.then == Pit::falls) << fight.style << pit.then;
+      EXPECT_EQ(cries(), pit.then != Pit::stays) << fight.style << pit.then;
     }
 }
 
@@ -132,9 +166,12 @@ TEST(Final_bosses, AttackWhereTheyCanNotWalk) {
       Hero& hero = stage.play(pit ? 400 : 100);
       stage.wall(kX + 16, Stage::kFloor - 64, 1, 4);
       if (pit) stage.wall(kX - 32, Stage::kFloor - 64, 1, 4);
-      face(fight).xstart = pit ? kX : kX + 100;
+      Final_boss& boss = face(fight);
+      boss.xstart = pit ? kX : kX + 100;
       int rests = 0, longest = 0;  // frames
+      double furthest = kX;
       for (int i = 0; i < 2400; ++i) {
+        furthest = std::min<double>(furthest, boss.x);
         const auto flames = world.all(kind<Vorgo_fire>).size();
         hero.invincible = 100;
         stage.run(1);
@@ -142,6 +179,7 @@ TEST(Final_bosses, AttackWhereTheyCanNotWalk) {
         longest = std::max(longest, rests);
       }
       EXPECT_LT(longest, 1200) << fight.style << pit;
+      EXPECT_EQ(less(furthest, kX - 40), !pit) << fight.style << furthest;
     }
 }
 
@@ -273,6 +311,34 @@ TEST(Final_bosses, OfPelkLetFireRain) {
   EXPECT_EQ(frames_until(stage, [&] { return first_drop.gone(); }), 180);
 }
 
+// However fast he comes.
+TEST(Final_bosses, OfPelkLeapIntoNoWall) {
+  Stage stage(PELK);
+  Hero& hero = stage.play(100);
+  auto& boss = stage.place<PELK_vorgo>(kX, kOnFloor);
+  const Instance& wall = stage.wall(kX - 60, 0, 1, 24);
+  stage.run(5);
+  hero.x = 0;
+  boss.alarm5();
+  stage.run(10);
+  EXPECT_GE(boss.left(), wall.right());
+}
+
+// So nobody lures him into a pit.
+TEST(Final_bosses, OfPelkTurnAtALedge) {
+  constexpr double kLeft = 260, kTop = 300;
+  Stage stage(PELK);
+  Hero& hero = stage.play(100);
+  stage.wall(kLeft, kTop, 12, 1);
+  auto& boss = stage.place<PELK_vorgo>(kLeft + 40, kTop - 16);
+  for (int i = 0; i < 300; ++i) {
+    hero.invincible = 100;
+    boss.alarm[PELK_vorgo::JUMP] = boss.alarm[PELK_vorgo::CROUCH] = 0;
+    stage.run(1);
+    ASSERT_LT(boss.y, kTop) << i;
+  }
+}
+
 struct Leap {
   double boss, hero, speed;
 };
@@ -351,6 +417,27 @@ TEST(Final_boss_flames, SwerveThenFlyLevelThroughWalls) {
       EXPECT_EQ(flame.vspeed, 0);
       EXPECT_EQ(flame.x, 210);
     }
+}
+
+// It burns whoever comes near; a star or a block that is bumped under it puts it out.
+TEST(Final_boss_flames, OfTheRainHurtUntilPutOut) {
+  enum { BURNS, STAR, BLOCK };
+  for (int then : {BURNS, STAR, BLOCK}) {
+    Stage stage(PELK);
+    global.powerup = BIG;
+    Hero& hero = stage.play();
+    auto& block = stage.place<Flipblock>(hero.x + 80, Stage::kFloor - 80);
+    const Ref<> flame = stage.place<Vorgo_fire_down>(block.x + 8, block.y - 8);
+    stage.run(20);
+    ASSERT_TRUE(flame);
+    if (then == STAR) gain_star_power(hero.x, hero.y);
+    if (then == BLOCK) block.bump_by_head();
+    if (then != BLOCK) flame->x = hero.x, flame->y = hero.y + 20;
+    stage.run(4);
+    EXPECT_EQ(flame.even_asleep() == nullptr, then != BURNS) << then;
+    EXPECT_EQ(exists<Smoke>(), then != BURNS) << then;
+    EXPECT_EQ(exists<Pelto_transform2>(), then == BURNS) << then;
+  }
 }
 
 TEST(Final_boss_flames, HurtAndFlyOnUnlessAShieldStopsThem) {

@@ -1,10 +1,12 @@
 #include "hazards/bullezorb_base.h"
 
 #include "core/parents/platform_parent.h"
+#include "core/remains/enemy_dead.h"
 #include "core/words/contents.h"
 #include "enemies/walkers/shell_held.h"
 #include "hazards/bulletzorb.h"
 #include "hero/deadpelto.h"
+#include "items/blocks/enabledsolid.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -83,9 +85,10 @@ TEST_F(Blasters, ThrowWhatWasPutIntoThemOneAtATime) {
 }
 
 TEST_F(Blasters, ThrowEverythingOutOfTheirMouth) {
-  for (int content : {int(BIG), int(FIRE), int(CAPE), int(FROG), int(ONEUP), int(STAR), int(SPRING),
-                      int(COIN_SWITCH), int(SHOCK_BLOCK), int(BLUE_TAILORBIRD), int(SPINY),
-                      int(ROUND_WALKER), int(WALKING_BOMB), int(BITING_SOCK), int(GREEN_EGG)})
+  for (int content :
+       {int(COIN), int(BIG), int(FIRE), int(CAPE), int(FROG), int(ONEUP), int(STAR), int(SPRING),
+        int(COIN_SWITCH), int(SHOCK_BLOCK), int(BLUE_TAILORBIRD), int(SPINY), int(ROUND_WALKER),
+        int(WALKING_BOMB), int(BITING_SOCK), int(GREEN_EGG)})
     for (int way : {-1, 1}) {
       SCOPED_TRACE(testing::Message() << content << ' ' << way);
       start(PELK);
@@ -138,6 +141,21 @@ TEST_F(Blasters, CarryTheHeroOnTheirTop) {
   EXPECT_NEAR(hero().x - before, machine.x - kX, 3);
   machine.die(hero());
   EXPECT_FALSE(exists<Platform_parent>());
+}
+
+// A lift has brought it there.
+TEST_F(Blasters, BreakInABlockThatASwitchHasMadeSolid) {
+  for (KindId block : kinds<Onoffplatform, Onoffplatform_blue>)
+    for (bool solid : {false, true}) {
+      start(PELK);
+      const Ref<> machine = blaster();
+      auto& inside = static_cast<Switched&>(*world.make(block, kX, kFloor - 2 * kCell));
+      global.onoffblock = solid == (block == kind<Onoffplatform>) ? 0 : 1;
+      run(5);
+      EXPECT_EQ(inside.is_solid(), solid);
+      EXPECT_EQ(!machine, solid) << kind_name(block);
+      EXPECT_EQ(exists<Enemy_dead>(), solid) << kind_name(block);
+    }
 }
 
 TEST_F(Blasters, SinkSlowlyInLava) {

@@ -60,6 +60,26 @@ TEST_F(Munchers, RestBeforeAPlatformThatBeginsHigherUp) {
   }
 }
 
+// He slides into it with his shield up.
+TEST_F(Munchers, ArePushedByTheCostumesShield) {
+  for (int way : {-1, 1}) {
+    start(ORVO, COSTUME);
+    const auto& pushed = make<Muncher>(kStart + 120 * way, kY);
+    const double from = pushed.x;
+    const int key = way > 0 ? global.derecha : global.izquierda;
+    hold(key);
+    hold(global.lanzar_agarrar);
+    run_until([&] { return std::abs(pushed.x - hero().x) < 50; });
+    release(key);
+    hold(global.abajo);
+    run_until([] { return snd<"snd_ORVO_kest_guardbullet">.playing(); }, 60);
+    EXPECT_LT(hero().hspeed * way, 0) << "he bounces off";
+    run(20);
+    EXPECT_GT((pushed.x - from) * way, 10);
+    EXPECT_EQ(global.powerup, COSTUME);
+  }
+}
+
 TEST_F(Munchers, LetHimOutWhenTheyFellOntoHim) {
   hero().invincible = Hero::FLICKERING;
   auto& big = make<Muncher_b>(hero().x, kFloor - 32);

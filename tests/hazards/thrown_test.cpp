@@ -1,4 +1,5 @@
 #include "core/remains/enemy_dead.h"
+#include "core/words/sound_pickers.h"
 #include "hazards/bone.h"
 #include "hazards/grunhammer.h"
 #include "hazards/wrench.h"
@@ -66,6 +67,7 @@ TEST_F(ThrownThings, HurtTheHeroAndFallAwayFromStarPower) {
     run(3);
     EXPECT_EQ(global.powerup, BIG);
     EXPECT_TRUE(exists<Enemy_dead>());
+    EXPECT_EQ(sound_stomp().playing(), type == kind<Wrench>);
   }
 }
 
