@@ -78,6 +78,7 @@ TEST_F(Blasters, ThrowWhatWasPutIntoThemOneAtATime) {
   blaster(2, COIN);
   EXPECT_EQ(next<Coin_pow>(), 90);
   EXPECT_EQ(world.count(kind<Coin_pow>), 8);
+  EXPECT_LT(world.first(kind<Coin_pow>)->hspeed, 0);
 
   start(PELK);
   blaster(2, 12345);  // as no level file should say
@@ -85,10 +86,9 @@ TEST_F(Blasters, ThrowWhatWasPutIntoThemOneAtATime) {
 }
 
 TEST_F(Blasters, ThrowEverythingOutOfTheirMouth) {
-  for (int content :
-       {int(COIN), int(BIG), int(FIRE), int(CAPE), int(FROG), int(ONEUP), int(STAR), int(SPRING),
-        int(COIN_SWITCH), int(SHOCK_BLOCK), int(BLUE_TAILORBIRD), int(SPINY), int(ROUND_WALKER),
-        int(WALKING_BOMB), int(BITING_SOCK), int(GREEN_EGG)})
+  for (int content : {int(BIG), int(FIRE), int(CAPE), int(FROG), int(ONEUP), int(STAR), int(SPRING),
+                      int(COIN_SWITCH), int(SHOCK_BLOCK), int(BLUE_TAILORBIRD), int(SPINY),
+                      int(ROUND_WALKER), int(WALKING_BOMB), int(BITING_SOCK), int(GREEN_EGG)})
     for (int way : {-1, 1}) {
       SCOPED_TRACE(testing::Message() << content << ' ' << way);
       start(PELK);
@@ -99,6 +99,7 @@ TEST_F(Blasters, ThrowEverythingOutOfTheirMouth) {
       const Ref<> thrown = **std::ranges::max_element(all, {}, &Instance::id);
       run(8);
       ASSERT_TRUE(thrown);
+      EXPECT_TRUE(content == CAPE || way * thrown->hspeed >= 0) << "turns back";
       EXPECT_GT(way * (thrown->box().xcentre() - kX - 8), 16);
     }
 }
