@@ -1,5 +1,6 @@
 #include "level/gadgets/climb.h"
 
+#include "level/land/lava_water.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -34,6 +35,19 @@ TEST_F(Vines, ClimbsToTheTopAndNoHigher) {
     EXPECT_EQ(hero().state, Hero::STANDING) << "stepped off at the bottom";
     EXPECT_EQ(hero().y, kFloor - Hero::kHeight) << style;
   }
+}
+
+TEST_F(Vines, SwimsWhenTheWaterReachesHim) {
+  start(PELK, SMALL, "beach");
+  hero().x = 408;
+  grow(400);
+  hold(global.arriba);
+  run(30);
+  release(global.arriba);
+  make<Lava_water>(0, hero().y - 20);
+  run(2);
+  EXPECT_TRUE(hero().isswim);
+  EXPECT_EQ(hero().state, Hero::AIRBORNE);
 }
 
 TEST_F(Vines, JumpsOff) {

@@ -1,4 +1,6 @@
+#include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
+#include "hero/invincibility.h"
 #include "hero/modern_poses.h"
 #include "hero/pelto.h"
 #include "hero/peltou.h"
@@ -178,6 +180,23 @@ TEST_F(Modern, TurnsRoundOutOfASkidAtFullSpeed) {
   for (int i = 0; i < 60 && first<Pelto>()->skidnow; ++i) run();
   EXPECT_NEAR(hero().hspeed, -2.1, 0.1);
   EXPECT_TRUE(level()->pmeter >= 6);
+  EXPECT_FALSE(sound_skid().playing());
+}
+
+TEST_F(Modern, SpinsInTheAirForAMoment) {
+  for (bool star : {false, true}) {
+    start(KAVRA, BIG);
+    if (star) gain_star_power(hero().x, hero().y);
+    hold(global.saltar);
+    run(20);
+    release(global.saltar);
+    run(2);
+    tap(global.saltar_spin);
+    EXPECT_EQ(hero().airspin, 1) << star;
+    hero().y -= 200;
+    run(60);
+    EXPECT_NE(hero().airspin, 1) << star;
+  }
 }
 
 TEST_F(Modern, FidgetsAfterTenSecondsOfWaiting) {

@@ -56,9 +56,9 @@ struct Press {
   const char* keys;  // as for hold_only()
   int frames;
 };
-constexpr Press kPresses[] = {{"rb", 90}, {"rbj", 20}, {"rb", 30}, {"lb", 12}, {"b", 20},
-                              {"bu", 10}, {"bd", 10},  {"bdj", 5}, {"b", 30},  {"", 12},
-                              {"b", 12},  {"d", 10},   {"", 5},    {"s", 10},  {"", 30}};
+const std::vector<Press> kPresses = {{"rb", 90}, {"rbj", 20}, {"rb", 30}, {"lb", 12}, {"b", 20},
+                                     {"bu", 10}, {"bd", 10},  {"bdj", 5}, {"b", 30},  {"", 12},
+                                     {"b", 12},  {"d", 10},   {"", 5},    {"s", 10},  {"", 30}};
 
 // His picture, and a `!` where it looks the other way, as while he spins. What he rides draws him
 // itself: then its picture, too.
@@ -83,9 +83,9 @@ std::string pose_now() {
   return pose;
 }
 
-std::string poses(Stage& stage) {
+std::string poses(Stage& stage, const std::vector<Press>& presses = kPresses) {
   std::string all, last;
-  for (const Press& press : kPresses) {
+  for (const Press& press : presses) {
     hold_only(stage, press.keys);
     for (int i = 0; i < press.frames && exists<Pelto>(); ++i) {
       stage.run(1);
@@ -247,6 +247,58 @@ TEST(Moves, ShowEachPoseInItsTurn) {
       row.prepare(stage);
       EXPECT_EQ(poses(stage), row.poses) << "style " << style << ", row " << &row - kRows;
     }
+}
+
+// At full speed; the next leap follows at once.
+template <int Leaps>
+void leap(Stage& stage) {
+  hold_only(stage, "rb");
+  stage.run(90);
+  for (int i = 0; i < Leaps; ++i) {
+    hold_only(stage, "rbj");
+    stage.run(12);
+    hold_only(stage, "rb");
+    stage.run_until([&stage] { return stage.hero().state != Hero::AIRBORNE; });
+  }
+}
+
+// Of the modern hero: what the keys above leave out.
+struct Feat {
+  const char* name;
+  Form form;
+  void (*prepare)(Stage& stage);
+  std::vector<Press> presses;
+  const char* poses;
+};
+// clang-format off
+const Feat kFeats[] = {
+    {"turns out of a skid", BIG, stand, {{"rb", 90}, {"lb", 60}},
+     "ground_idle walk run runmax skid skid_left runmax"},
+    {"thinks better of a turn", BIG, stand, {{"rb", 90}, {"lb", 30}, {"", 3}, {"l", 20}},
+     "ground_idle walk run runmax skid skid_left runmax walk"},
+    {"stays low after a pound", BIG, stand, {{"j", 20}, {"", 2}, {"d", 60}, {"", 40}},
+     "jump2 groundpound stop crouch_idle ground_idle idle"},
+    {"shoots after he crouched", FIRE, stand, {{"d", 10}, {"", 40}, {"b", 4}, {"", 40}},
+     "crouch crouch_idle acrouch idle shoot ground_idle idle"},
+    {"spins in the air", BIG, stand, {{"j", 20}, {"", 2}, {"s", 60}},
+     "jump2 airspin1 jump1 ground_idle idle"},
+    {"leaps a second time", BIG, leap<1>, {{"rbj", 12}, {"rb", 60}}, "triple_jump1 runmax"},
+    {"leaps a third time", BIG, leap<2>, {{"rbj", 12}, {"rb", 60}}, "triple_jump2 runmax"},
+    {"turns as he glides", ACORN, stand, {{"j", 45}, {"rj", 20}, {"lj", 20}, {"rj", 20}},
+     "jump2 fly_start fly fly_turn fly"},
+    {"spins after his boost", ACORN, stand,
+     {{"j", 20}, {"", 2}, {"s", 4}, {"", 82}, {"s", 40}}, "jump2 doblejump fly_d airspin1 fly_d"},
+};
+// clang-format on
+
+TEST(Moves, ShowEachFeatOfTheModernHero) {
+  for (const Feat& feat : kFeats) {
+    Stage stage(KAVRA);
+    global.powerup = feat.form;
+    stage.play(200);
+    feat.prepare(stage);
+    EXPECT_EQ(poses(stage, feat.presses), feat.poses) << feat.name;
+  }
 }
 
 // Wherever he is and whatever he rides. On a vine of old he changes sides instead.

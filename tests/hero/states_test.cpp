@@ -1,6 +1,11 @@
 #include <gtest/gtest.h>
 
+#include <cmath>
+#include <set>
+
+#include "bosses/thudda.h"
 #include "core/parents/surroundings.h"
+#include "core/words/sound_pickers.h"
 #include "enemies/walkers/pibbet.h"
 #include "hero/frozenpelto.h"
 #include "hero/handling.h"
@@ -155,6 +160,14 @@ TEST_F(States, StarPowerKillsForTenSeconds) {
   EXPECT_EQ(hero().invincible, Hero::VULNERABLE);
 }
 
+TEST_F(States, StarPowerEndsABossAtOnce) {
+  const Ref<Thudda> boss(make<Thudda>(hero().x - 8, kFloor - 32));
+  gain_star_power(hero().x, hero().y);
+  run(3);
+  EXPECT_FALSE(boss);
+  EXPECT_TRUE(sound_kick().playing());
+}
+
 TEST_F(States, FrozenHeComesBackWithAHit) {
   start(PELK, BIG);
   hero().direct = -1;
@@ -172,9 +185,17 @@ TEST_F(States, StunnedHeShakesAndCannotMove) {
   stun(hero(), 90);
   hold(global.derecha);
   double x = hero().x;
-  run(10);
+  std::string sides;
+  std::set<double> stars;  // the pictures over him
+  for (int i = 0; i < 16; ++i) {
+    run();
+    sides += hero().shake > 0 ? 'r' : 'l';
+    stars.insert(std::floor(first<Shake_pelto>()->frame));
+  }
   EXPECT_EQ(hero().x, x);
-  EXPECT_EQ(std::abs(hero().shake), 1);
+  EXPECT_EQ(sides, "llllrrrrllllrrrr");
+  EXPECT_GT(stars.size(), 1);
+  EXPECT_LT(first<Shake_pelto>()->depth, hero().depth);
   run(90);
   EXPECT_GT(hero().x, x);
   EXPECT_EQ(hero().shake, 0);

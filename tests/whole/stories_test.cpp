@@ -11,7 +11,6 @@
 #include "core/level/lighting.h"
 #include "core/parents/enemyparent.h"
 #include "enemies/walkers/quelo.h"
-#include "engine/sound/heard.h"
 #include "hero/frozenpelto.h"
 #include "hero/handling.h"
 #include "hero/invincibility.h"
@@ -29,78 +28,13 @@
 #include "mounts/ridden/tobbel_ossel.h"
 #include "mounts/worn/helmet.h"
 #include "tests/whole/encounters.h"
+#include "tests/whole/tale.h"
 
 // What happens once in a level, told by what is heard and what comes into sight, one after the
 // other. Who changes a story changes its row; who breaks one sees here what is missing or too
 // early.
 
 namespace {
-
-// --- A story as it is met --------------------------------------------------------------------
-
-// Left out: what he does while he waits, his steps, and all after the panel that ends a level.
-constexpr std::string_view kWaits[] = {"_idle", "_flip", "_flip_start"};
-constexpr std::string_view kSteps = "step_block", kOver = "superado_bg";
-
-class Tale : public Stage {
- public:
-  using Stage::Stage;
-
-  // From now on it is told.
-  void begin() {
-    note();
-    heard.clear();
-    seen.clear();
-  }
-  void run(int frames) {
-    for (int i = 0; i < frames && told_ < most; ++i, ++told_) {
-      Stage::run(1);
-      note();
-    }
-  }
-
-  std::string heard, seen;
-  int most = 10000;  // frames that are told
-  // Gets them all instead, if it is set.
-  std::function<void(Sprite sprite, double x, double y, const Look& look)> each_picture;
-
- private:
-  void note() {
-    if (each_picture) return show_all();
-    std::set<std::string> sounds;  // those of one frame in any order
-    for (const Heard& one : heard_now())
-      if (one.copy > last_copy_) sounds.insert(word_of(one.sound.name()));
-    for (const Heard& one : heard_now()) last_copy_ = std::max(last_copy_, one.copy);
-    for (const std::string& sound : sounds)
-      if (!sound.starts_with(kSteps) && !heard.ends_with(' ' + sound) && heard != sound)
-        add(heard, sound);
-
-    Canvas canvas(1, 1);
-    canvas.witness = [this](Sprite sprite, double, double, double, const Look& look) {
-      if (look.alpha <= 0 || seen.ends_with(kOver) || !known_.insert(sprite.name()).second) return;
-      const std::string word = word_of(sprite.name());
-      if (std::ranges::none_of(kWaits, [&](auto end) { return word.ends_with(end); }))
-        add(seen, word);
-    };
-    world.draw(canvas);
-  }
-  void show_all() {
-    constexpr int kEvery = 5;
-    if (told_ % kEvery != 0) return;
-    Canvas canvas(1, 1);
-    canvas.witness = [this](Sprite sprite, double, double x, double y, const Look& look) {
-      each_picture(sprite, x, y, look);
-    };
-    world.draw(canvas);
-  }
-  static void add(std::string& words, const std::string& word) {
-    if (!words.empty()) words += ' ';
-    words += word;
-  }
-
-  int last_copy_ = 0, told_ = 0;
-  std::set<std::string> known_;
-};
 
 // --- The stories -----------------------------------------------------------------------------
 
@@ -216,6 +150,14 @@ void lose_mount(Tale& tale) {
   tale.run(5);
   tale.hero().take_hit();
   tale.run(100);
+}
+void leave_over_lava(Tale& tale) {
+  take_seat(tale.hero(), kind<Drovi2>);
+  tale.run(5);
+  for (Instance* floor : world.all(kind<Solid>)) floor->y += kAhead;
+  make<Lava_water>(0, kFloor + 16);
+  tale.tap(global.saltar_spin);
+  tale.run(40);
 }
 template <class Hat>
 void lose_hat(Tale& tale) {
@@ -445,6 +387,11 @@ const Story kStories[] = {
          {{PELK},
           "drovi_golpe",
           "drovi pelto_small_ride drovi_runaway pelto_small_jump pelto_small_drop"}}},
+    {"an anteater left over lava", leave_over_lava, {
+         {{PELK},
+          "spin dead",
+          "drovi pelto_small_ride drovi_wait pelto_small_warp lava_fill lava_crust lava drovi_runaway "
+          "splash_lava pelto_dead"}}, "castle"},
     {"an anteater's meal", eat_and_spit, {
          {{PELK},
           "drovi_lick drovi_spit",
@@ -540,6 +487,23 @@ TEST_P(Stories, KeepHimInTheLight) {
     EXPECT_GT(pictures, kEvery) << name;
     EXPECT_THAT(dark, testing::IsEmpty()) << "in " << name;
   }
+}
+
+TEST_P(Stories, HideHisStarInAPipe) {
+  Tale tale(GetParam());
+  tale.play(200);
+  gain_star_power(tale.hero().x, tale.hero().y);
+  int shown = 0;
+  bool alone = false;
+  tale.each_picture = [&](Sprite sprite, double, double, const Look&) {
+    if (!word_of(sprite.name()).starts_with("invincibility")) return;
+    ++shown;
+    const Instance* in_pipe = world.first(kind<Player_warp>);
+    alone |= in_pipe != nullptr && !in_pipe->visible;
+  };
+  go_down_a_pipe(tale);
+  EXPECT_EQ(shown > 0, GetParam() >= PELK);
+  EXPECT_FALSE(alone) << "it shines where he is not";
 }
 
 // --- A companion's life ----------------------------------------------------------------------

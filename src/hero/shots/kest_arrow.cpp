@@ -153,9 +153,9 @@ void Kest_arrow::touch_shock_block(Instance& block) {
   glance_off();
 }
 
-// It passes up through platforms and lands on them.
+// It passes up through platforms and lands on them: before this frame it was still above.
 void Kest_arrow::touch_top(Instance& top) {
-  if (!top.is<Solidphy>() && vspeed > 0 && less(y, top.y)) glance_off();
+  if (!top.is<Solidphy>() && vspeed > 0 && less(y - vspeed, top.y)) glance_off();
 }
 
 void Kest_arrow::touch_gate_above(Instance&) {

@@ -99,6 +99,14 @@ TEST_F(Shots, SuperballsSlowDownAndBounce) {
   EXPECT_FALSE(flies) << "its time is up";
   run(30);
   EXPECT_FALSE(exists<Superball_trail>());
+
+  EXPECT_TRUE(shoot<Superball>(564, 40, 4.5).gone()) << "one made in a wall";
+  EXPECT_TRUE(exists<Smoke>());
+  put<Slopeparent>(440, kFloor - 40);
+  auto& back = shoot<Superball>(428, 46, 4.5);
+  run(5);
+  EXPECT_LT(back.hspeed, 0) << "off a slope";
+  EXPECT_LT(back.vspeed, 0);
 }
 
 TEST_F(Shots, HammersFlyThroughWallsAndFallOffWhatIsHard) {

@@ -24,6 +24,7 @@
 #include "mounts/ridden/seat.h"
 #include "mounts/worn/helmet.h"
 #include "tests/stage.h"
+#include "tests/whole/encounters.h"
 
 namespace {
 
@@ -211,6 +212,36 @@ TEST(Goals, TakeInAllThatHeRidesAndWears) {
       }
       EXPECT_FALSE(exists<Tobbel_ossel>() || exists<Helmet>()) << "left outside";
     }
+}
+
+// He and what he rides: neither is missing or there twice.
+TEST(Goals, ShowHimOnceOnWhatHeRides) {
+  struct {
+    Style style;
+    KindId mount;
+    const char *its, *his;  // pictures
+  } cases[] = {{PELK, kind<Drovi2>, "drovi", "pelto_"},
+               {TESK, kind<Tobbelshoe>, "tobbelshoe", "pelto_"},
+               {PELK, kind<Tobbel_ossel>, "tobbel_ossel", "pelto_"}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(kind_name(c.mount));
+    Ending end(c.style);
+    take_seat(end.hero(), c.mount);
+    end.run(1);
+    end.reach(end.usual());
+    ASSERT_FALSE(exists<Pelto>());
+    for (int i = 0; i < 120; ++i) {
+      end.run(1);
+      int its = 0, his = 0;
+      Canvas canvas(1, 1);
+      canvas.witness = [&](Sprite sprite, double, double, double, const Look&) {
+        its += word_of(sprite.name()).starts_with(c.its);
+        his += word_of(sprite.name()).starts_with(c.his);
+      };
+      world.draw(canvas);
+      ASSERT_EQ(std::pair(its, his), std::pair(1, 1)) << "frame " << i;
+    }
+  }
 }
 
 TEST(Goals, ClearTheLevelOfWhatCouldHarmAndForgetTheCheckpoint) {

@@ -119,6 +119,59 @@ TEST_F(Anteaters, SnapSwallowAndKeepWhatTheyCanSpit) {
   }
 }
 
+// His mouth opens with the tongue and shuts after it.
+TEST_F(Anteaters, MoveTheirMouths) {
+  struct {
+    const char* name;
+    KindId served, mouth;
+    const char* frames;
+  } cases[] = {{"catches nothing", kNoKind, kNoKind, "010"},
+               {"swallows", kind<Pibbet>, kNoKind, "012"},
+               {"keeps a shell", kind<Quelo_red>, kNoKind, "010"},
+               {"spits", kNoKind, kind<Mushroom>, "1"}};
+  for (const auto& c : cases) {
+    start(PELK);
+    Drovi2& anteater = mount();
+    anteater.mouthholder = c.mouth;
+    if (c.served != kNoKind) world.make(c.served, hero().x + 40, kRow);
+    use();
+    std::string frames;
+    for (int i = 0; i < 60 && anteater.licking; ++i) {
+      const char now = static_cast<char>('0' + int(anteater.frame));
+      if (!frames.ends_with(now)) frames += now;
+      run();
+    }
+    EXPECT_EQ(frames, c.frames) << c.name;
+  }
+}
+
+TEST_F(Anteaters, LookAroundWhileTheyWait) {
+  const auto& waiting = make<Drovi_abandon>(kSpot, kRow);
+  std::string frames;
+  for (int i = 0; i < 200; ++i) {
+    run();
+    const char now = static_cast<char>('0' + int(waiting.frame));
+    if (!frames.ends_with(now)) frames += now;
+  }
+  EXPECT_EQ(frames, "01010");
+}
+
+// Spat into a wall, things are not lost in it.
+TEST_F(Anteaters, SpitNothingIntoWalls) {
+  for (KindId thing : kinds<Shell, Mushroom, Shell_empty>) {
+    start(PELK);
+    mount().mouthholder = thing;
+    for (int row = 1; row < 6; ++row)
+      for (int column = 0; column < 3; ++column)
+        put<Solid>(kSpot + 16 + column * kCell, kFloor - row * kCell);
+    use();
+    run(10);
+    for (KindId left : {thing, kind<Shell_held>})
+      for (const Instance* spat : world.all(left))
+        EXPECT_FALSE(spat->touching<Solid>(spat->box().grown(-4))) << kind_name(thing);
+  }
+}
+
 TEST_F(Anteaters, SpitFarOrGentlyInTheFormThatFlies) {
   for (bool crouches : {false, true}) {
     start(PELK);
