@@ -70,6 +70,10 @@ void dash(Tale& tale) {
   tale.run(50);
   tale.release(global.abajo);
 }
+void raise_shield(Tale& tale) {
+  tale.hold(global.abajo);
+  tale.run(5);
+}
 void draw_bow(Tale& tale) {
   tale.hold(global.saltar_spin);
   tale.run(30);
@@ -83,9 +87,9 @@ struct Weapon {
   double reach;  // px from his middle to what he meets
   Form form = COSTUME;
 };
-const Weapon kSlash{"the slash", slash, 12}, kThrust{"the thrust", thrust, -8},
-    kDash{"the dash", dash, 70}, kFarDash{"the dash", dash, 150}, kBow{"the bow", draw_bow, 36},
-    kBall{"the bouncing ball", shoot_ball, 60, SUPERBALL};
+const Weapon kShield{"the shield", raise_shield, 12}, kSlash{"the slash", slash, 12},
+    kThrust{"the thrust", thrust, -8}, kDash{"the dash", dash, 70}, kFarDash{"the dash", dash, 150},
+    kBow{"the bow", draw_bow, 36}, kBall{"the bouncing ball", shoot_ball, 60, SUPERBALL};
 
 // --- What happens ----------------------------------------------------------------------------
 
@@ -130,6 +134,7 @@ const Row kRows[] = {
     {kThrust, "a wheel", thing<Tumbrek>, "kest_sword kest_dead_enemigo, boltspark, up"},
     {kThrust, "a grinder", thing<Grinder>, "kest_sword kest_dead_enemigo, boltspark, up"},
     {kThrust, "a block", thing<Block>, "kest_sword coin granth_original, coin, empty_block, up"},
+    {kShield, "nobody", nothing, "kest_guard"},
     {kDash, "a wall", wall, "kest_sword kest_charge kest_dash_sword granth_original, effect_kest, back"},
     {kFarDash, "a rolling ball", rolling_ball, "kest_sword kest_charge kest_dash_sword, effect_kest, back"},
     {kDash, "a wheel", thing<Tumbrek>, "kest_sword kest_charge kest_dash_sword, effect_kest, back"},
@@ -157,7 +162,7 @@ TEST(Weapons, DoToEachThingWhatTheyShould) {
 
 // Only where he stands there is still a floor.
 void undermine(Tale& tale) {
-  for (Instance* floor : world.all(kind<Solid>)) floor->y += 400;
+  for (Instance* floor : world.all(kind<Solid>)) floor->y += 4000;
   tale.wall(kStart - 48, kFloor, 5, 1);
 }
 
@@ -274,14 +279,20 @@ TEST(Weapons, ThrowBombsThatGoOffWhereTheyShould) {
     if (c.before) c.before(tale);
     hold_only(tale, c.keys);
     double away = 0;
+    bool walks = false;
     int frames = 0;
     while (!exists<Explosion>() && frames < kNever) {
-      if (const auto* bomb = first<Kest_bomb>()) away = bomb->x - kStart;
+      if (const auto* bomb = first<Kest_bomb>()) {
+        away = bomb->x - kStart;
+        walks = bomb->walk;
+      }
       tale.run(1);
       if (++frames == kLies && c.after) c.after(tale);
     }
     EXPECT_NEAR(frames, c.frames, 2) << c.name;
     EXPECT_NEAR(away, c.away, 4) << c.name;
+    EXPECT_EQ(walks, c.night && c.before == nullptr) << c.name;
+    EXPECT_THAT(tale.heard, testing::HasSubstr("kest_throw")) << c.name;
     EXPECT_FALSE(exists<Kest_bomb>()) << c.name;
   }
 }
