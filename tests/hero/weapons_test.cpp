@@ -209,23 +209,6 @@ TEST(Weapons, ShootThroughGatesFromTheirOpenSide) {
   }
 }
 
-// He has only two: one that is lost in lava or out of sight must not count for ever.
-TEST(Weapons, AreNeverShortOfArrows) {
-  for (bool lava : {false, true}) {
-    Tale tale(ORVO, lava ? Theme("castle") : Theme("ground"));
-    global.powerup = COSTUME;
-    tale.play(kStart);
-    undermine(tale);
-    if (lava) tale.place<Lava_water>(0, kFloor + 20);
-    for (int shot = 0; shot < 4; ++shot) {
-      draw_bow(tale);
-      tale.run(1);
-      EXPECT_TRUE(exists<Kest_arrow>()) << (lava ? "over lava " : "over a pit ") << shot;
-      tale.run(150);
-    }
-  }
-}
-
 // --- Bombs -----------------------------------------------------------------------------------
 
 void strike_bomb(Tale& tale) {

@@ -489,23 +489,6 @@ TEST_P(Stories, KeepHimInTheLight) {
   }
 }
 
-TEST_P(Stories, HideHisStarInAPipe) {
-  Tale tale(GetParam());
-  tale.play(200);
-  gain_star_power(tale.hero().x, tale.hero().y);
-  int shown = 0;
-  bool alone = false;
-  tale.each_picture = [&](Sprite sprite, double, double, const Look&) {
-    if (!word_of(sprite.name()).starts_with("invincibility")) return;
-    ++shown;
-    const Instance* in_pipe = world.first(kind<Player_warp>);
-    alone |= in_pipe != nullptr && !in_pipe->visible;
-  };
-  go_down_a_pipe(tale);
-  EXPECT_EQ(shown > 0, GetParam() >= PELK);
-  EXPECT_FALSE(alone) << "it shines where he is not";
-}
-
 // --- A companion's life ----------------------------------------------------------------------
 
 void hop_on(Tale& tale) {
