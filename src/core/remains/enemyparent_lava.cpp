@@ -36,7 +36,6 @@ void Enemyparent_lava::alarm0() {
 }
 
 void Enemyparent_lava::step() {
-  hspeed = 0;
   bool boss = shows_one_of(*this, kBosses);
   gravity = boss ? kBossGravity : kGravity;
   if (more(vspeed, boss ? kBossCap : kCap)) vspeed = boss ? kBossSpeed : kCap;

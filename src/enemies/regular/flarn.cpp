@@ -50,14 +50,8 @@ void Flarn::step() {
     ready = false;
     gravity = kGravity;
   }
-  if (!ready && rot == UPRIGHT && vspeed < 0 && less(y, ystart + kTurnsBelow)) rot = TURNS;
-  if (rot == TURNS) {
-    rotacion += kTurn;
-    if (at_least(rotacion, 180)) {
-      rotacion = 180;
-      rot = FALLS_HEAD_FIRST;
-    }
-  }
+  if (!ready && vspeed < 0 && less(y, ystart + kTurnsBelow)) turns = true;
+  if (turns) rotacion = std::min(rotacion + kTurn, 180.0);
   if (!ready && more(top(), world.room_height)) {
     ready = true;
     alarm[0] = kSinks;
@@ -76,7 +70,7 @@ void Flarn::step() {
 void Flarn::alarm0() {
   visible = false;
   hspeed = vspeed = gravity = 0;
-  rot = UPRIGHT;
+  turns = false;
   rotacion = 0;
   alarm[1] = kHides;
 }
@@ -103,7 +97,7 @@ void Flarn::contacts(Contacts<Flarn> on) { on.touch<Pyrrot>(&Flarn::light); }
 void Flarn::light(Pyrrot& bomb) { bomb.catch_fire(1); }
 
 void Flarn::special_hit(Instance&) {
-  rot = FALLS_HEAD_FIRST;
+  turns = true;
   rotacion = 180;
 }
 

@@ -20,8 +20,7 @@ class Flarn : public Kind<Flarn, Enemyparent> {
   void special_hit(Instance& hitter) override;  // is held upside down
 
   bool ready = false;  // from where it lands until it is high up again
-  enum { UPRIGHT, TURNS, FALLS_HEAD_FIRST };
-  int rot = FALLS_HEAD_FIRST;
+  bool turns = true;   // over, until it falls head first
   double rotacion = 180;
 
  private:

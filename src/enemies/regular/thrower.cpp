@@ -45,7 +45,7 @@ void Thrower::stand_still() {
 
 void Thrower::collide_walls() {
   slip_out();
-  if (turn_at(kSolidsAndCarried)) prev_hspeed = hspeed;
+  turn_at(kSolidsAndCarried);
 }
 
 int Thrower::aim() const {
