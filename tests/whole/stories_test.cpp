@@ -10,6 +10,7 @@
 #include "core/level/levelmanager.h"
 #include "core/level/lighting.h"
 #include "core/parents/enemyparent.h"
+#include "enemies/regular/magic.h"
 #include "enemies/walkers/quelo.h"
 #include "hero/frozenpelto.h"
 #include "hero/handling.h"
@@ -174,6 +175,16 @@ void eat_and_spit(Tale& tale) {
     tale.tap(global.lanzar_agarrar);
     tale.run(50);
   }
+}
+
+// One hits him, the next a wall before him.
+void meet_spells(Tale& tale) {
+  const double x = tale.hero().x, y = tale.hero().y + Hero::kHeight / 2;
+  tale.place<Magic>(x + 60, y);
+  tale.run(80);
+  tale.wall(x + 40, kFloor - 64, 1, 4);
+  tale.place<Magic>(x + kAhead, y);
+  tale.run(60);
 }
 
 template <class Thing>
@@ -351,6 +362,13 @@ const Story kStories[] = {
           "jump triplejump_0 jump triplejump_3",
           "pelto_small_walk pelto_small_run pelto_small_runmax pelto_small_jump2 smoke_triplejump "
           "pelto_small_triple_jump3 pelto_small_triple_jump2 smoke_steps"}}},
+    {"spells", meet_spells, {
+         {kOld,
+          "powerdown",
+          "magic boltspark_magic"},
+         {{KAVRA},
+          "powerdown magic_destroy",
+          "magic_effect magic boltspark_magic"}}, "ground", false, BIG},
     {"a thrown shell", take_and_throw<Shell>, {
          {{ORVO},
           "kick",

@@ -36,6 +36,12 @@ Instance& roll(double x, double y) {
   static_cast<Tumbrek&>(wheel).direct_t = Tumbrek::ROLLS_RIGHT;
   return wheel;
 }
+Instance& roll_off(double x, double y) {
+  Instance& ball = strike<Spike_ball>(x, y);
+  static_cast<Spike_ball&>(ball).roll_off(ball.hspeed);
+  static_cast<Spike_ball&>(ball).enemy_dead = true;
+  return ball;
+}
 template <Name Look>
 Instance& slide(double x, double y) {
   Instance& shell = strike<Shell_held>(x, y);
@@ -43,11 +49,16 @@ Instance& slide(double x, double y) {
   return shell;
 }
 // In this order the letters of a row stand.
-const Striker kStrikers[] = {
-    {PELK, strike<Fireball>},        {ORVO, strike<Superball>},         {ORVO, strike<Kest_arrow>},
-    {TESK, strike<Hammer>},          {KAVRA, strike<Snowball>},         {PELK, strike<Explosion>},
-    {TESK, slide<"spr_TESK_shell">}, {KAVRA, slide<"spr_KAVRA_shell">}, {TESK, roll},
-    {TESK, strike<Spike_ball>}};
+const Striker kStrikers[] = {{PELK, strike<Fireball>},
+                             {ORVO, strike<Superball>},
+                             {ORVO, strike<Kest_arrow>},
+                             {TESK, strike<Hammer>},
+                             {KAVRA, strike<Snowball>},
+                             {PELK, strike<Explosion>},
+                             {TESK, slide<"spr_TESK_shell">},
+                             {KAVRA, slide<"spr_KAVRA_shell">},
+                             {TESK, roll},
+                             {TESK, roll_off}};
 
 constexpr char kNothing = ' ';  // is there in this style
 
@@ -92,40 +103,41 @@ const Row kRows[] = {
                    "Door_res Door_switch_res Door_lock_res Spring_res Spring_land_res "
                    "Bouncycloud_res"},
     {"..o..ooo..", "Claw_res"},
-    {".xb..oxx..", "Coin_res"},
     {".oo..o....", "Soplete_res Pswitch_res"},
     {".oo.oooo.o", "Thudda_res"},
-    {"b.o.ob..x.", "Icecoin_res"},
-    {"bbbxbbxxx.", "Dulm_res Snib_res Quelo_res Quelo_red_res Pyrrot_res Calamar_res "
-                   "Gillig_res Gillig2_res Digwen_res Topero_res Spiny_res Spiny_shell_res "
-                   "Spike_res Vplant_res Plant_fire_res Hammergrun_res Firegrun_res "
-                   "Icegrun_res Boomeranggrun_res Sledgegrun_res Brunter_res Rocangrejo_res "
-                   "Cactorre_res"},
-    {"bbbxobxxx.", "Quelo_b_res Quelo_red_b_res"},
+    {".xb..oxx..", "Coin_res"},
+    {"b.o.ob..xb", "Icecoin_res"},
+    {"bbbxbbxxxx", "Dulm_res Snib_res Quelo_res Quelo_red_res Pyrrot_res Calamar_res Gillig_res "
+                   "Gillig2_res Digwen_res Topero_res Spiny_res Spiny_shell_res Spike_res "
+                   "Vplant_res Plant_fire_res Hammergrun_res Firegrun_res Icegrun_res "
+                   "Boomeranggrun_res Sledgegrun_res Brunter_res Rocangrejo_res Cactorre_res"},
+    {"bbbxobxxxx", "Quelo_b_res Quelo_red_b_res"},
     {"bboxob..x.", "Cumbel_res"},
-    {"bobxbbxxx.", "Soplon_res Pyrrot_ready_res Magiquelo_res"},
-    {"o.b.ooxxx.", "Noteblock_s_res"},
-    {"o.o.ob..x.", "Rock_res Ice_res Qblock_res Block_gold_res"},
-    {"o.o.obxxx.", "Block_res"},
-    {"o.o.oo....", "Ground Bullezorb_base_res Bullezorb_base_red_res Cannon_res "
-                   "Cannon_red_res Pinchos_res Onoffplatform_res Pblock_res Firebar_res "
-                   "Muncher_res Muncher_b_res Espectro_res Noteblock_res Musicblock_res"},
+    {"bobxbbxxxx", "Soplon_res Pyrrot_ready_res Magiquelo_res"},
+    {"o.b.ooxxxb", "Noteblock_s_res"},
+    {"o.o.ob..xb", "Rock_res Ice_res"},
+    {"o.o.ob..xo", "Qblock_res Block_gold_res"},
+    {"o.o.obxxxb", "Block_res"},
+    {"o.o.oo....", "Espectro_res"},
+    {"o.o.oo...o", "Ground Bullezorb_base_res Bullezorb_base_red_res Cannon_res Cannon_red_res "
+                   "Pinchos_res Onoffplatform_res Pblock_res Firebar_res Muncher_res "
+                   "Muncher_b_res Noteblock_res Musicblock_res"},
     {"o.obbo....", "Flarn_res Flarn_b_res"},
     {"o.oboo..xx", "Spike_ball_res"},
     {"o.obooooxx", "Spike_ball_b_res"},
-    {"obbx ox x.", "Egg_res Egg_red_res"},
-    {"obbxbbxxx.", "Shell_ossel_res"},
-    {"oobxbbxxx.", "Mechaquelo_res Ossel_res Cralk_res Cralk_b_res"},
-    {"oobxboxxx.", "Hubbet_shell_res"},
-    {"oobxobxxx.", "Crawlum_res Crawlum_angry_res Vrask_res Vrask_b_res"},
-    {"ooo.oo....", "Onoffblock_res"},
+    {"obbx ox xx", "Egg_res Egg_red_res"},
+    {"obbxbbxxxx", "Shell_ossel_res"},
+    {"oobxbbxxxx", "Mechaquelo_res Ossel_res Cralk_res Cralk_b_res"},
+    {"oobxboxxxx", "Hubbet_shell_res"},
+    {"oobxobxxxx", "Crawlum_res Crawlum_angry_res Vrask_res Vrask_b_res"},
+    {"ooo.oo...o", "Onoffblock_res"},
     {"oooboo....", "Angrysun_res Granth_res Zorbgiga_res Zorbgiga_red_res"},
     {"oooboooo.o", "Tumbrek_res"},
-    {"oooxbbxxx.", "Hubbetbeetle_res"},
-    {"oooxobxxx.", "Hubbetbeetle_b_res"},
-    {"ooooob..b.", "Pow_res"},
+    {"ooooob..bb", "Pow_res"},
     {"ooooobbo.b", "Vorgojr_res"},
     {"oooooooo.o", "Vorgo_res"},
+    {"oooxbbxxxx", "Hubbetbeetle_res"},
+    {"oooxobxxxx", "Hubbetbeetle_b_res"},
 };
 // clang-format on
 

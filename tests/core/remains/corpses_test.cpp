@@ -4,6 +4,7 @@
 #include "core/remains/enemy_dead.h"
 #include "core/remains/enemy_dead_castle.h"
 #include "core/remains/enemy_multidead.h"
+#include "core/remains/enemyparent_lava.h"
 #include "core/remains/paracaidas_dead.h"
 #include "core/remains/wings_dead.h"
 #include "items/effects/effects.h"
@@ -110,6 +111,56 @@ TEST(Corpses, OfTheCastleStruggleAndFallWhenTold) {
   EXPECT_EQ(enemy.y, 250);
   stage.run(20);
   EXPECT_GT(enemy.y, 260);
+}
+
+TEST(Corpses, OfTheCastleSplashIntoItsLavaAndSlowlySink) {
+  Stage stage(PELK, "castle");
+  stage.place<Lava_water>(0, 300);
+  Ref<Enemy_dead_castle> dead = stage.place<Enemy_dead_castle>(200, 250);
+  dead->sprite = spr<"spr_dulm">;
+  dead->alarm[Enemy_dead_castle::FALLS] = 1;
+  int splashes = 0, sinks = 0;
+  for (int i = 0; i < 400 && dead; ++i) {
+    const int before = count<Splash_lava>();
+    stage.run(1);
+    splashes += count<Splash_lava>() > before;
+    if (!dead || dead->y < 310) continue;
+    ++sinks;
+    EXPECT_LT(dead->vspeed, 1.2);
+  }
+  EXPECT_FALSE(dead);
+  EXPECT_EQ(splashes, 1);
+  EXPECT_GT(sinks, 40);
+}
+
+TEST(SinkingBodies, MoveTheirLegsIfTheyHaveAny) {
+  for (Sprite sprite : {spr<"spr_pibbet">, spr<"spr_topero_idle">}) {
+    Stage stage;
+    auto& body = stage.place<Enemyparent_lava>(200, 200);
+    body.sprite = sprite;
+    stage.run(20);
+    EXPECT_EQ(body.frame > 1, sprite == spr<"spr_pibbet">);
+  }
+}
+
+TEST(SinkingBodies, ThrowUpWhoSpinsOnThem) {
+  for (bool spins : {false, true}) {
+    Stage stage(PELK);
+    Hero& hero = stage.play();
+    auto& body = stage.place<Enemyparent_lava>(hero.x, Stage::kFloor - 40);
+    body.sprite = spr<"spr_pibbet">;
+    hero.y = body.top() - Hero::kHeight - 8;
+    hero.state = Hero::AIRBORNE;
+    hero.stompstyle = spins;
+    double before = hero.y;
+    bool bounced = false;
+    for (int i = 0; i < 20; ++i) {
+      stage.run(1);
+      bounced = bounced || hero.y < before - 1;
+      before = hero.y;
+    }
+    EXPECT_EQ(bounced, spins);
+  }
 }
 
 TEST(LostWings, FlutterDownInOppositeWays) {

@@ -1,3 +1,6 @@
+#include <set>
+
+#include "core/remains/enemy_dead.h"
 #include "core/remains/wings_dead.h"
 #include "editor/parent_resource.h"
 #include "enemies/walkers/jumpvorfid.h"
@@ -104,6 +107,13 @@ TEST_F(Plants, ComeOutOfTheirPipeUnlessHeStandsOnIt) {
   EXPECT_EQ(plant.y, kY);
 }
 
+TEST_F(Plants, LeaveACorpseInTheirPipe) {
+  Ref<Vorfidplant> plant = make<Vorfidplant>(kX, kY);
+  plant->die(hero());
+  EXPECT_FALSE(plant);
+  EXPECT_EQ(count<Enemy_dead>(), 1);
+}
+
 TEST_F(Plants, HoldBackBeforeASidewaysMouth) {
   auto& plant = make<Vorfidplant>(kStart - 40, kY);
   plant.direct_t = 1;
@@ -128,6 +138,21 @@ TEST_F(Plants, SpitFireWhereTheHeroIs) {
     EXPECT_EQ(fire->hspeed, -1);
     EXPECT_EQ(std::abs(fire->vspeed), 0.5);
     EXPECT_EQ(plant.direct, -1);
+    if (style != KAVRA) {
+      EXPECT_EQ(plant.frame, 0) << "opens its mouth";
+    }
+
+    int fires = 1;
+    std::set<int> chews;
+    for (int i = 0; i < 220; ++i) {
+      const int before = count<Plantfire>();
+      hero().invincible = 100;
+      run(1);
+      fires += std::max(0, count<Plantfire>() - before);
+      if (i > 60 && i < 120) chews.insert(static_cast<int>(plant.frame));
+    }
+    EXPECT_EQ(fires, 2);
+    EXPECT_GT(chews.size(), 1U) << "stands still between its shots";
   }
 }
 

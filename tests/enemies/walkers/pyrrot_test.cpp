@@ -2,6 +2,8 @@
 
 #include "core/remains/enemy_dead.h"
 #include "core/remains/wings_dead.h"
+#include "items/blocks/block.h"
+#include "items/pickups/key.h"
 #include "level/land/lava_water.h"
 #include "mounts/carried/explosion.h"
 #include "mounts/carried/pyrrot_hold.h"
@@ -53,6 +55,40 @@ TEST(Walking_bombs, OnceLitKeepTheirFuse) {
     }
     EXPECT_NEAR(frames_until_blast(stage), spin ? 300 : 100, 1);
   }
+}
+
+TEST(Walking_bombs, KeepWhatTheyCarryWhenLit) {
+  enum { WINGS, PARACHUTE, KEY };
+  for (int gear : {WINGS, PARACHUTE, KEY}) {
+    SCOPED_TRACE(gear);
+    Stage stage;
+    stage.play();
+    auto& bomb = stage.place<Pyrrot>(kX, 280);
+    bomb.wings = gear == WINGS;
+    bomb.paracaidas = gear == PARACHUTE;
+    bomb.key = gear == KEY;
+    bomb.catch_fire(1);
+    stage.run(30);
+    auto* lit = first<Pyrrot_ready>();
+    ASSERT_NE(lit, nullptr);
+    EXPECT_EQ(lit->wings, gear == WINGS);
+    EXPECT_EQ(lit->paracaidas, gear == PARACHUTE);
+    EXPECT_EQ(lit->key, gear == KEY);
+    EXPECT_FALSE(exists<Wings_dead>() || exists<Key_appear>()) << "is lost";
+  }
+}
+
+TEST(Walking_bombs, PopUpLitFromABumpedBlock) {
+  Stage stage;
+  stage.play();
+  auto& block = stage.place<Block>(kX - 8, 300);
+  stage.place<Pyrrot>(kX, 300 - 16).alarm[Physicsparent::SETS_OFF] = 0;
+  stage.run(5);
+  block.bump_up();
+  stage.run(12);
+  EXPECT_FALSE(exists<Pyrrot>());
+  ASSERT_EQ(count<Pyrrot_hold>(), 1);
+  EXPECT_LT(first<Pyrrot_hold>()->y, 300 - 24);
 }
 
 TEST(Walking_bombs, FlyLevelThroughWallsUntilStomped) {

@@ -4,8 +4,11 @@
 
 #include "core/remains/enemy_dead.h"
 #include "core/remains/paracaidas_go.h"
+#include "core/remains/shell_looks.h"
 #include "core/remains/wings_dead.h"
+#include "items/blocks/block.h"
 #include "level/land/lava_water.h"
+#include "mounts/carried/shell.h"
 #include "tests/stage.h"
 
 namespace {
@@ -37,6 +40,26 @@ TEST(Quelos, HopAlongOnWingsWhileSomebodyPlays) {
     for (int i = 0; i < 60; ++i, stage.run(1)) fastest = std::min<double>(fastest, bird.vspeed);
     EXPECT_NEAR(fastest, theme == "ground" ? -4.125 : -2.062, 0.21);
     EXPECT_LT(bird.x, 300 - 15);
+  }
+}
+
+TEST(Quelos, HopAsideOnTheirBacksWhenABlockKnocksThemOver) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    Stage stage(style);
+    stage.play();
+    auto& block = stage.place<Block>(kX - 20, 300);
+    stage.place<Quelo>(kX - 4, 300 - 16).alarm[Physicsparent::SETS_OFF] = 0;
+    stage.run(5);
+    block.bump_up();
+    stage.run(12);
+    const auto* shell = first<Shell>();
+    ASSERT_NE(shell, nullptr);
+    EXPECT_TRUE(shell->flip);
+    EXPECT_LT(shell->y, 300 - 24);
+    EXPECT_GT(shell->x, kX) << "away from the block";
+    const ShellLook& look = shell_look(shell->sprite);
+    EXPECT_EQ(shell->sprite == look.occupied[style], style == PELK) << "somebody looks out";
   }
 }
 

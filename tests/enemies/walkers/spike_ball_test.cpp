@@ -4,9 +4,11 @@
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/snow_ball_held.h"
 #include "hero/blows/shield.h"
+#include "hero/invincibility.h"
 #include "items/blocks/block.h"
 #include "items/blocks/onoffblock.h"
 #include "items/blocks/pswitch.h"
+#include "items/effects/effects.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -134,17 +136,26 @@ TEST_F(Spike_balls, PressACoinSwitchUnderThem) {
   EXPECT_FALSE(button);
 }
 
-TEST_F(Spike_balls, BearASpinJumpAndHurtAPlainOne) {
-  for (bool spins : {true, false}) {
+TEST_F(Spike_balls, BearASpinJumpHurtAPlainOneAndBurstAtAStar) {
+  enum { PLAIN, SPINS, STARRED };
+  for (int jump : {PLAIN, SPINS, STARRED}) {
+    SCOPED_TRACE(jump);
     start(PELK, BIG);
     auto& ball = thrown(0.5);
+    if (jump == STARRED) gain_star_power(hero().x, hero().y);
     hero().x = ball.x;
     hero().y = kY - 40;
     hero().state = Hero::AIRBORNE;
-    hero().stompstyle = spins;
-    run(90);
-    EXPECT_FALSE(ball.gone());
-    EXPECT_EQ(global.powerup, spins ? BIG : SMALL);
+    hero().stompstyle = jump == SPINS;
+    const Ref<> rolls = ball;
+    bool thump = false;
+    for (int i = 0; i < 90; ++i) {
+      run(1);
+      thump = thump || exists<Spinthump>();
+    }
+    EXPECT_EQ(static_cast<bool>(rolls), jump != STARRED);
+    EXPECT_EQ(thump, jump == SPINS);
+    EXPECT_EQ(global.powerup, jump == PLAIN ? SMALL : BIG);
   }
 }
 

@@ -5,6 +5,7 @@
 #include "enemies/walkers/pibbet.h"
 #include "items/blocks/block.h"
 #include "items/blocks/noteblock.h"
+#include "items/effects/effects.h"
 #include "mounts/carried/block_pow_hold.h"
 #include "tests/hero/field.h"
 
@@ -22,14 +23,28 @@ class Tumbreks : public Field {
 };
 
 TEST_F(Tumbreks, RollTheWayTheyWereSentAndTurnAtWalls) {
-  EXPECT_EQ(wheel(kX, Tumbrek::ROLLS_LEFT).hspeed, -1.2);
-  auto& rolling = wheel(kX + 200);
-  EXPECT_EQ(rolling.hspeed, 1.2);
-  Instance& wall = put<Solid>(rolling.right() + 20, kFloor - 48);
-  wall.yscale = 3;
-  run(25);
-  EXPECT_EQ(rolling.hspeed, -1.2);
-  EXPECT_LT(rolling.right(), wall.left());
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    start(style);
+    EXPECT_EQ(wheel(kX, Tumbrek::ROLLS_LEFT).hspeed, -1.2);
+    auto& rolling = wheel(kX + 200);
+    EXPECT_EQ(rolling.hspeed, 1.2);
+    Instance& wall = put<Solid>(rolling.right() + 20, kFloor - 48);
+    wall.yscale = 3;
+    double highest = rolling.bottom();
+    bool star = false;
+    for (int i = 0; i < 25; ++i) {
+      run(1);
+      highest = std::min(highest, rolling.bottom());
+      if (const auto* puff = first<Smoke>(); puff != nullptr && !star) {
+        star = true;
+        EXPECT_NEAR(puff->x, wall.left(), 8);
+      }
+    }
+    EXPECT_EQ(rolling.hspeed, -1.2);
+    EXPECT_LT(rolling.right(), wall.left());
+    EXPECT_LT(highest, kFloor - 2) << "jolts, in style " << style;
+    EXPECT_EQ(star, style == KAVRA);
+  }
 }
 
 TEST_F(Tumbreks, PutOutAThrowersFire) {
