@@ -1,5 +1,11 @@
 #include "core/parents/aloft.h"
 
+#include <cmath>
+#include <set>
+
+#include "core/parents/enemyparent.h"
+#include "core/remains/paracaidas_go.h"
+#include "core/remains/wings_dead.h"
 #include "editor/placeable.h"
 #include "hazards/muncher.h"
 #include "level/gadgets/spring.h"
@@ -53,6 +59,42 @@ TEST_F(Worn_gear, CarriesWhatHasNoFlightOfItsOwn) {
       EXPECT_FALSE(sinking.paracaidas);
       EXPECT_NEAR(sinking.bottom(), kFloor, 1);
     }
+}
+
+TEST_F(Worn_gear, OfEveryEnemyBringsItDownGentlyAndFallsWithIt) {
+  constexpr double kHigh = 60, kNear = 40;
+  std::set<std::string> vanish;
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (KindId placed : placeable_kinds())
+      for (int extra : {int(WITH_WINGS), int(WITH_PARACHUTE)}) {
+        if (!(placeable(placed)->buttons & extra)) continue;
+        start(style);
+        hero().start_flicker();
+        place(placed, 480, kFloor - kHigh, extra);
+        auto* wearer = first<Enemyparent>();
+        if (wearer == nullptr) continue;
+        SCOPED_TRACE(std::string(kind_name(placed)) + " in style " + std::to_string(style));
+        if (extra == WITH_WINGS) {
+          run(10);
+          const double x = wearer->x, y = wearer->y;
+          wearer->die(hero());
+          const auto* lost = first<Wings_dead>();
+          if (lost == nullptr)
+            vanish.insert(kind_name(placed));
+          else
+            EXPECT_LT(std::hypot(lost->x - x, lost->y - y), kNear);
+          continue;
+        }
+        const Ref<> lives = *wearer;
+        int frames = 0;
+        for (; frames < 300 && lives && wearer->paracaidas; ++frames) run();
+        EXPECT_GT(frames, 50);
+        EXPECT_LT(frames, 300);
+        EXPECT_TRUE(exists<Paracaidas_go>());
+      }
+  EXPECT_THAT(vanish,
+              testing::ElementsAre("Crawlum_angry_res", "Crawlum_res", "Egg_red_res", "Egg_res"))
+      << "with their wings";
 }
 
 // Whose parachute drifts to the side.

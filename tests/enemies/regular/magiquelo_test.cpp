@@ -3,13 +3,19 @@
 #include <gtest/gtest.h>
 
 #include <cmath>
+#include <map>
+#include <set>
 
 #include "core/words/styles.h"
 #include "enemies/regular/magic.h"
+#include "enemies/walkers/hubbetbeetle.h"
+#include "enemies/walkers/pibbet.h"
 #include "hero/handling.h"
 #include "items/blocks/block.h"
 #include "items/blocks/flipblock.h"
 #include "items/effects/effects.h"
+#include "items/pickups/coin_pow.h"
+#include "items/pickups/mushroom.h"
 #include "level/land/lava_water.h"
 #include "tests/stage.h"
 
@@ -61,6 +67,43 @@ TEST(Spells, ChangeOneThingAndEnd) {
   EXPECT_TRUE(spell.gone());
   EXPECT_EQ(count<Flipblock>(), 1);
   EXPECT_FALSE(full.gone());
+}
+
+TEST(Spells, MakeAllSortsOfThingsOfBricks) {
+  constexpr int kSpells = 60;
+  const std::map<KindId, int> kMade = {
+      {kind<Pibbet>, 1}, {kind<Hubbetbeetle>, 1}, {kind<Mushroom>, 1}, {kind<Coin_pow>, 5}};
+  Stage stage;
+  stage.play(64);
+  std::set<KindId> seen;
+  for (int spell = 0; spell < kSpells; ++spell) {
+    const double x = 300;
+    stage.place<Flipblock>(x, 200);
+    stage.place<Magic>(x + 8, 200);
+    stage.run(1);
+    ASSERT_FALSE(exists<Flipblock>());
+    int sorts = 0;
+    for (const auto& [made, many] : kMade)
+      if (const int found = world.count(made); found > 0) {
+        EXPECT_EQ(found, many) << kind_name(made);
+        seen.insert(made);
+        ++sorts;
+      }
+    EXPECT_EQ(sorts, 1) << "of one brick";
+    stage.run(4);
+    std::set<double> places;
+    each<Coin_pow>([&](const Coin_pow& coin) {
+      places.insert(coin.x);
+      EXPECT_LT(coin.y, 200) << "flies up";
+    });
+    EXPECT_TRUE(places.empty() || places.size() == 5) << "coins fly apart";
+    if (auto* mushroom = first<Mushroom>()) {
+      EXPECT_GT(mushroom->x, x) << "runs away";
+    }
+    for (const auto& [made, many] : kMade)
+      for (Instance* thing : std::vector(world.all(made))) remove(*thing);
+  }
+  EXPECT_EQ(seen.size(), kMade.size());
 }
 
 TEST(SpellCaster, LooksForAPlaceOverLavaWithoutFallingIn) {

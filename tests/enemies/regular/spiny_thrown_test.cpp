@@ -23,4 +23,13 @@ TEST_F(Spinies_thrown, FlyInAnArcAndWalkOnFromWhereTheyLand) {
   EXPECT_EQ(spiny->bottom(), kFloor);
 }
 
+TEST_F(Spinies_thrown, HurtWhoJumpsOnThem) {
+  global.powerup = BIG;
+  auto& burr = make<Spiny_thrown>(kStart, kFloor - 40);
+  hero().y = burr.top() - 40;
+  hero().vspeed = 3;
+  run(20);
+  EXPECT_EQ(global.powerup, SMALL);
+}
+
 }  // namespace

@@ -7,9 +7,13 @@
 #include "enemies/regular/espectro.h"
 #include "enemies/regular/flarn.h"
 #include "enemies/regular/soplon.h"
+#include "enemies/regular/soplon_fog.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/pyrrot.h"
 #include "hero/handling.h"
+#include "items/blocks/noteblock.h"
+#include "items/effects/effects.h"
+#include "level/land/lava_water.h"
 #include "mounts/carried/explosion.h"
 #include "tests/stage.h"
 
@@ -144,10 +148,42 @@ TEST(LavaBubbles, LeapToTheirHeightAgainAndAgain) {
     stage.run(1);
     if (was_ready && !bubble.ready) ++leaps;
     EXPECT_TRUE(bubble.vspeed > -3 || bubble.rotacion == 0) << "upside down in leap " << leaps;
+    EXPECT_TRUE(bubble.vspeed < 4 || bubble.rotacion == 180) << "falls upright in leap " << leaps;
     if (leaps > 0) highest = std::min<double>(highest, bubble.y);
   }
   EXPECT_GE(leaps, 2);
   EXPECT_NEAR(highest, bubble.ystart, 12);
+}
+
+TEST(LavaBubbles, SplashTwiceALeapAndWaitOutOfSight) {
+  constexpr double kSurface = Stage::kFloor - 20;
+  Stage stage(PELK, "castle");
+  stage.place<Lava_water>(0, kSurface);
+  auto& bubble = stage.place<Flarn>(200, kSurface - 80);
+  global.instance_deactivate = false;
+  Hero& hero = *make_hero(64, 100);
+  int leaps = 0, splashes = 0;
+  auto watch = [&](int frames, double x) {
+    leaps = splashes = 0;
+    for (int frame = 0; frame < frames; ++frame) {
+      hero.x = x;
+      hero.y = 100;
+      hero.vspeed = 0;
+      const int before = count<Splash_lava>();
+      const bool was_ready = bubble.ready;
+      stage.run(1);
+      leaps += was_ready && !bubble.ready;
+      splashes += count<Splash_lava>() > before;
+      EXPECT_TRUE(bubble.visible || bubble.y > kSurface - 20) << "flies unseen";
+    }
+  };
+  watch(900, 64);
+  EXPECT_GE(leaps, 2);
+  EXPECT_NEAR(splashes, 2 * leaps + 1, 1);
+  watch(400, 1500);
+  EXPECT_LE(leaps, 1) << "nobody is there";
+  watch(400, 64);
+  EXPECT_GE(leaps, 1) << "he is back";
 }
 
 TEST(LavaBubbles, LightWalkingBombs) {
@@ -176,13 +212,31 @@ TEST(FogClouds, BlowAndRest) {
   remove(cloud);
 }
 
+TEST(FogClouds, LoseOnlyPuffsThatNobodyMisses) {
+  constexpr int kPuffs = 330, kFrames = 40;
+  for (bool apart : {false, true}) {
+    Stage stage;
+    stage.play();
+    for (int i = 0; i < kPuffs; ++i)
+      stage.place<Soplon_fog>(apart ? 60 * (i % 40) : 300, apart ? 40 * (i / 40) : 300).scale = 1;
+    stage.run(kFrames);
+    if (apart)
+      EXPECT_GT(count<Soplon_fog>(), kPuffs - 20);
+    else
+      EXPECT_LT(count<Soplon_fog>(), kPuffs / 10);
+  }
+}
+
 TEST(FogClouds, PayOnceWhileTheyBreakUp) {
-  for (KindId blow : {kind<Explosion>, kind<Invincibility>}) {
+  for (KindId blow : {kind<Explosion>, kind<Invincibility>, kind<Noteblock>}) {
     Stage stage(KAVRA);
     Hero& hero = stage.play();
     const double y = hero.y + 16;
     Ref<> cloud = stage.place<Soplon>(hero.x + (blow == kind<Invincibility> ? 0 : 140), y);
-    world.make(blow, cloud->x, y);
+    if (blow == kind<Noteblock>)
+      stage.place<Noteblock>(cloud->x - 8, cloud->bottom() + 1).bump_up();
+    else
+      world.make(blow, cloud->x, y);
     stage.run(35);
     EXPECT_FALSE(cloud);
     EXPECT_EQ(global.score, 200) << kind_name(blow);

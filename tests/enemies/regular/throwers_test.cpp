@@ -1,14 +1,17 @@
 #include <gtest/gtest.h>
 
+#include "core/parents/litter.h"
 #include "core/remains/enemy_dead.h"
 #include "enemies/regular/gruns_shots.h"
 #include "enemies/regular/hammergrun.h"
 #include "enemies/regular/sledgegrun.h"
 #include "enemies/regular/spike.h"
+#include "enemies/walkers/snow_ball_held.h"
 #include "enemies/walkers/spike_ball.h"
 #include "hazards/grunhammer.h"
 #include "hero/frozenpelto.h"
 #include "items/blocks/flipblock.h"
+#include "mounts/carried/snow_ball.h"
 #include "tests/sketch.h"
 #include "tests/stage.h"
 
@@ -61,6 +64,16 @@ TEST(Brothers, ComeDownOnTheGroundThatTheirWingsLiftThemFrom) {
   stage.run(450);
   EXPECT_EQ(smith.throughsolid, Hammergrun::WALKS);
   EXPECT_EQ(smith.y, Stage::kFloor - 16);
+}
+
+TEST(Brothers, JumpAsEverAfterALongFlightOnTheirParachute) {
+  Stage stage;
+  stage.play(64);
+  auto& smith = stage.place<Hammergrun>(300, Stage::kFloor - 200);
+  smith.paracaidas = true;
+  stage.run_until([&] { return !smith.paracaidas; }, 600);
+  EXPECT_NEAR(smith.y, Stage::kFloor - 16, 1);
+  stage.run_until([&] { return smith.throughsolid != Hammergrun::WALKS; }, 400);
 }
 
 TEST(Brothers, StayWhereTheyHaveNoRoomToJump) {
@@ -169,22 +182,45 @@ TEST(HeavyBrother, HangsBelowACeilingThatStandsBetweenHimAndHisPlace) {
 
 // --- The ball thrower ------------------------------------------------------------------------
 
-TEST(BallThrower, ThrowsTwoInARowOrOneAtATime) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
-    Stage stage(style);
-    stage.play(40);
-    stage.place<Spike>(300, Stage::kFloor - 16);
-    const std::vector<int> at = throws<Spike_ball>(200);
-    EXPECT_EQ(at.size(), style <= TESK ? 2U : 1U) << style;
-  }
+TEST(BallThrower, ThrowsTwoInARowAndWalksOnOrOneAtATime) {
+  for (Theme theme : {Theme("ground"), Theme("snow")})
+    for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+      SCOPED_TRACE(std::string(theme.name()) + " in style " + std::to_string(style));
+      Stage stage(style, theme);
+      stage.play(40);
+      auto& toad = stage.place<Spike>(300, Stage::kFloor - 16);
+      const bool snows = theme == "snow";
+      const std::vector<int> at = snows ? throws<Snow_ball_held>(200) : throws<Spike_ball>(200);
+      EXPECT_EQ(at.size(), style <= TESK ? 2U : 1U);
+      EXPECT_EQ(thrown_by(toad), static_cast<int>(at.size()));
+      EXPECT_FALSE(exists<Snow_ball>()) << "still over its head";
+      for (KindId ball : {kind<Spike_ball>, kind<Snow_ball_held>})
+        for (const Instance* rolling : world.all(ball)) EXPECT_LT(rolling->x, toad.x - 40);
+      EXPECT_EQ(toad.hspeed != 0, style <= TESK);
+    }
 }
 
-TEST(BallThrower, DropsItsBallInPiecesWhenItDies) {
+TEST(BallThrower, TakesAnotherBallWhenOneBreaksInItsHands) {
   Stage stage;
   Hero& hero = stage.play(40);
   auto& toad = stage.place<Spike>(300, Stage::kFloor - 16);
+  const Sprite empty_handed = toad.sprite;
   stage.run_until([] { return exists<Spike_ball>(); });
-  toad.die(hero);
-  EXPECT_EQ(count<Enemy_dead>(), 7);
-  EXPECT_FALSE(exists<Spike_ball>());
+  first<Spike_ball>()->die(hero);
+  stage.run(2);
+  EXPECT_TRUE(toad.sprite == empty_handed);
+  stage.run_until([] { return exists<Spike_ball>(); }, 300);
+}
+
+TEST(BallThrower, DropsItsBallInPiecesWhenItDies) {
+  for (Theme theme : {Theme("ground"), Theme("snow")}) {
+    Stage stage(PELK, theme);
+    Hero& hero = stage.play(40);
+    auto& toad = stage.place<Spike>(300, Stage::kFloor - 16);
+    stage.run_until([] { return exists<Spike_ball>() || exists<Snow_ball>(); });
+    toad.die(hero);
+    EXPECT_EQ(count<Enemy_dead>() > 1, theme == "ground");
+    EXPECT_EQ(count<Enemy_dead>() > 1 ? count<Enemy_dead>() : 7, 7);
+    EXPECT_FALSE(exists<Spike_ball>() || exists<Snow_ball>());
+  }
 }
