@@ -7,6 +7,7 @@
 #include "editor/test_run.h"
 #include "engine/world/chance.h"
 #include "hero/deadpelto.h"
+#include "hero/invincibility.h"
 #include "items/pickups/coin.h"
 #include "level/land/ground_shapes.h"
 #include "level/land/groundparent.h"
@@ -219,6 +220,19 @@ TEST_F(Editor, TriesTheLevelInTwoFramesAndComesBackToTheSame) {
        {kind<Deactivation>, kind<Coin>, kind<Pelto>, kind<Modelsolid>, kind<Goalgate>})
     EXPECT_EQ(world.count(live, true), 0) << kind_name(live);
   EXPECT_TRUE(exists<Ground3>()) << "far away, too: saving and the next run ask where it ends";
+}
+
+TEST_F(Editor, StartsHimAtHisMarkHoweverFarAndAsWasChosenThere) {
+  constexpr double kX = 1200, kFloor = 96;
+  put<Block_res>(kX, kFloor);
+  auto& mark = *first<Pelto_editor>();
+  mark.x = kX;
+  mark.y = kFloor - kCell;
+  editing.star_flash = true;
+  toggle();
+  EXPECT_TRUE(exists<Invincibility>());
+  EXPECT_EQ(hero().bottom() + 1, kFloor);
+  EXPECT_TRUE(hero().box().touches(world.view()));
 }
 
 TEST_F(Editor, RepeatsARunExactly) {

@@ -289,4 +289,48 @@ TEST(Placeables, AreListedInFull) {
         << kind_name(one->kinds[0]) << " follows the choice of another card";
 }
 
+TEST_F(Placeholders, StandWhereTheyStoodAsWhateverIsChosenInTheirWindow) {
+  constexpr double kX = 160, kY = 256;
+  int chosen = 0;
+  for (KindId kind : placeable_kinds()) {
+    if (is_family(kind, ::kind<Parent_sounds>) || is_family(kind, ::kind<Ground>)) continue;
+    const bool hangs = std::string_view(kind_name(kind)).find("cicle") != std::string_view::npos;
+    world.make(kind, kX, kY);
+    run(2);
+    auto placed = [] { return as<Parent_resource>(world.first(::kind<Parent_resource>)); };
+    for (int which = static_cast<int>(placed()->properties().icons.size()); which-- > 0;) {
+      if (placed()->properties().chosen == which) continue;
+      const double bottom = placed()->box().bottom;
+      placed()->transform = which;
+      placed()->switch_variant();
+      run(2);
+      ASSERT_NE(placed(), nullptr) << kind_name(kind);
+      EXPECT_EQ(placed()->properties().chosen, which) << kind_name(kind);
+      EXPECT_TRUE(hangs || placed()->box().bottom == bottom) << kind_name(kind) << " as " << which;
+      ++chosen;
+    }
+    for (Instance* thing : world.all(::kind<Parent_resource>)) remove(*thing);
+  }
+  EXPECT_GT(chosen, 60);
+}
+
+TEST_F(Placeholders, ThatRollAndFallAreSentAnotherWayWithAClickOnTheirMiddle) {
+  constexpr int kQuick = 10;  // frames; two quicker clicks are one
+  struct {
+    KindId kind;
+    double middle;
+    std::vector<int> ways;
+  } const cases[] = {{kind<Granth_res>, 16, {1, 2, 3, 1}}, {kind<Tumbrek_res>, 25, {2, 3, 2}}};
+  for (const auto& [kind, middle, ways] : cases) {
+    auto& thing = static_cast<Parent_resource&>(*world.make(kind, 160, 256));
+    run(6);
+    for (int way : ways) {
+      EXPECT_EQ(thing.direct_t, way) << kind_name(kind);
+      click(thing.x + middle, thing.y + middle);
+      run(kQuick);
+    }
+    remove(thing);
+  }
+}
+
 }  // namespace

@@ -134,4 +134,26 @@ TEST_F(Resizables, BecomeWhatTheyShow) {
   EXPECT_EQ(loose.size_x, 6);
 }
 
+TEST_F(Resizables, KeepTheSizeAtWhichTheirKnobWasLetGo) {
+  auto& board = put<Platform_res>(160, 256);
+  auto shows_knob = [&] {
+    bool shown = false;
+    Canvas canvas(1, 1);
+    canvas.witness = [&](Sprite sprite, double, double, double, const Look&) {
+      shown |= std::string_view(sprite.name()).starts_with("spr_move_");
+    };
+    board.draw(canvas);
+    return shown;
+  };
+  point(20, 100), run(2);
+  EXPECT_FALSE(shows_knob());
+  point(216, 264), run(2);
+  EXPECT_TRUE(shows_knob());
+  press(216, 264);
+  point(232, 264), run(1);
+  let_go();
+  run(20);
+  EXPECT_EQ(board.size_x, 5);
+}
+
 }  // namespace

@@ -219,6 +219,17 @@ TEST_F(Menus, TheHomeMenuLeadsOnAndBack) {
   EXPECT_TRUE(desk.heard());
 }
 
+TEST_F(Menus, WhoIsOnHisWayIsNotCalledBack) {
+  enter(rm_editor);
+  make<Edit_menu>(0, 0);
+  run(1);
+  press<Button_home>(Button_home::LIBRARY);
+  run(3);
+  press<Settings_button>(2);  // to the title
+  run(60);
+  EXPECT_TRUE(world.in(rm_biblioteca));
+}
+
 TEST_F(Menus, UnsavedWorkIsNotLostByOnePress) {
   enter(rm_editor);
   make_kind<Coin_res>(320, 320);

@@ -189,6 +189,19 @@ TEST_F(Unsaved, TheLatestWorkComesFirstWhereverItLies) {
   }
 }
 
+TEST_F(Unsaved, WorkIsKeptWhileOneLooksForAnotherLevel) {
+  build();
+  const Sound music = first<Creator_jugar_editar>()->music_editor;
+  make<Alert_load>(0, 0);
+  run(1);
+  first<Alert_load>()->go();
+  const std::optional<Json> kept = LoadJSONFromFile(kKept);
+  ASSERT_TRUE(kept);
+  EXPECT_EQ((*kept)["NIVEL"].size(), 2u);
+  run(3);
+  EXPECT_FALSE(music.playing());
+}
+
 TEST_F(Unsaved, WorkOfAnotherPlayerOrOfAGameThatStillRunsIsLeftAlone) {
   build();
   ASSERT_TRUE(keeps(2));

@@ -289,4 +289,24 @@ TEST_F(Controller, TouchKeysLieWhereTheirLayoutSays) {
   EXPECT_EQ(touched(350, 10), 0);
 }
 
+TEST_F(Controller, AShockWaveBendsThePictureAndPasses) {
+  auto picture = [] {
+    screen.draw();
+    const Canvas& seen = screen.finished();
+    return std::vector<std::uint32_t>(seen.pixels(),
+                                      seen.pixels() + seen.pixel_width() * seen.pixel_height());
+  };
+  run(120);
+  const auto still = picture();
+  controller().var_mouse_pos_x = World::kViewWidth;  // the middle
+  controller().var_mouse_pos_y = World::kViewHeight;
+  controller().start_shockwave();
+  run(12);
+  const auto bent = picture();
+  int changed = 0;
+  for (std::size_t i = 0; i < still.size(); ++i) changed += still[i] != bent[i];
+  EXPECT_GT(changed, 50);
+  EXPECT_LT(changed, static_cast<int>(still.size()) / 2) << "one still sees what is there";
+}
+
 }  // namespace

@@ -23,6 +23,16 @@ TEST(Helpers, PutTextsInShape) {
   EXPECT_EQ(addseparators(""), "");
 }
 
+TEST(Helpers, LeaveNoControlLettersInATextFromOutside) {
+  EXPECT_EQ(without_controls("a\x01\n\x7f"
+                             "b"),
+            "ab");
+  EXPECT_EQ(without_controls("\xc3\x91"
+                             "a\xc2\x85\xc2\xbf"),
+            "\xc3\x91"
+            "a\xc2\xbf");
+}
+
 struct HelpersInARoom : Program {
   void SetUp() override {
     Program::SetUp();

@@ -134,17 +134,20 @@ TEST_F(LevelPanels, UnpackABackdropWhileItsCardIsPointedAt) {
   EXPECT_GE(unpacked_bytes(), before + kBackdrop);
 }
 
-TEST_F(LevelPanels, StyleTakesTheOtherFlowerFromTheBar) {
+TEST_F(LevelPanels, StyleDressesTheLevelAndTakesTheOtherFlowerFromTheHand) {
   const struct {
     double x, y;
     Style style;
   } kCards[] = {{80, 75, ORVO}, {130, 75, TESK}, {80, 100, PELK}, {130, 100, KAVRA}};
-  editing.bar[3] = kind<Superflower_res>;
+  editing.bar[3] = editing.select_resource = kind<Superflower_res>;
   for (const auto& card : kCards) {
     open(STYLE);
     tap_at(card.x, card.y);
+    const KindId flower = card.style == ORVO ? kind<Superflower_res> : kind<Fireflower_res>;
     EXPECT_EQ(global.apariencia, card.style);
-    EXPECT_EQ(editing.bar[3], card.style == ORVO ? kind<Superflower_res> : kind<Fireflower_res>);
+    EXPECT_EQ(editing.bar[3], flower);
+    EXPECT_EQ(editing.select_resource, flower);
+    EXPECT_EQ(level()->levelmusic, level_music(global.bg_level));
     expect_closed();
   }
 }

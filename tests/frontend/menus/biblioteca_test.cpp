@@ -9,6 +9,7 @@
 #include "frontend/menus/pause.h"
 #include "frontend/menus/publish.h"
 #include "frontend/online/name_windows.h"
+#include "frontend/online/proofs.h"
 #include "items/pickups/coin.h"
 #include "tests/levelfiles/levels.h"
 #include "ui/steering.h"
@@ -385,6 +386,18 @@ TEST_F(Library, PublishesOnlyWhatItsMakerCanBeat) {
   for (const auto& [name, rude] : std::initializer_list<std::pair<const char*, bool>>{
            {"Obstáculo y disputa.trv", false}, {"CABRÓN.trv", true}, {"la MIERDA.trv", true}})
     EXPECT_EQ(is_rude(name), rude) << name;
+}
+
+// The file of proofs does not grow for ever.
+TEST_F(Library, RemembersTheLatestFiveHundredLevelsThatWereCleared) {
+  std::string older;
+  for (int i = 0; i < 500; ++i) older += "proof " + std::to_string(i) + '\n';
+  write_file("Cleared.dat", older);
+  remember_cleared(kFile);
+  EXPECT_TRUE(is_cleared(kFile));
+  const std::string proofs = read_file("Cleared.dat").value();
+  EXPECT_EQ(std::ranges::count(proofs, '\n'), 500);
+  EXPECT_TRUE(proofs.starts_with("proof 1\n"));
 }
 
 }  // namespace

@@ -79,6 +79,25 @@ TEST_F(LogIn, AGuestTakesAnotherNameWhereHeIs) {
   EXPECT_TRUE(world.in(rm_biblioteca)) << "the editor would lose his work";
 }
 
+TEST_F(LogIn, IsOfferedToAGuestWhereHeNeedsItAndHeMayChangeHisName) {
+  ::online.my1 = "Invitada";
+  enter(rm_biblioteca);
+  run(40);
+  make<Edit_menu>(0, 0);
+  run(1);
+  press<Button_home>(Button_home::ONLINE);
+  run(20);
+  EXPECT_TRUE(exists<Iname_control2>());
+  EXPECT_TRUE(world.in(rm_biblioteca));
+
+  enter(rm_biblioteca);
+  run(40);
+  make<Edit_menu>(0, 0);
+  run(1);
+  press<Settings_button>(1);
+  EXPECT_TRUE(exists<Iname_control>());
+}
+
 TEST_F(LogIn, ARefusalHasToBeSleptOn) {
   open(rm_title);
   fill_in("Ana", "mal");

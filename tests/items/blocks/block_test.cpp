@@ -1,10 +1,17 @@
 #include "items/blocks/block.h"
 
 #include "core/words/contents.h"
+#include "enemies/regular/gillig.h"
+#include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/quelo.h"
+#include "hazards/plantfire.h"
 #include "items/blocks/block_hidden.h"
+#include "items/blocks/block_rock.h"
+#include "items/blocks/flipblock.h"
+#include "items/blocks/icecoin.h"
 #include "items/blocks/powerupsprout.h"
 #include "items/effects/blockcoin.h"
+#include "items/pickups/coin.h"
 #include "items/pickups/mushroom.h"
 #include "level/land/lava_water.h"
 #include "tests/hero/field.h"
@@ -157,6 +164,56 @@ TEST_F(Blocks, CountsAtOnceAndScoresWhenItComesBack) {
   run(10);
   EXPECT_FALSE(exists<Blockcoin>());
   EXPECT_EQ(global.score, 200);
+}
+
+TEST_F(Blocks, WhatStandsOnOneThatBreaksDiesAndCounts) {
+  start(ORVO);
+  for (KindId rider : {kind<Pibbet2>, kind<Quelo>}) {
+    global.score = 0;
+    auto& rock = make<Block_rock>(kX, kY);
+    const Ref<Instance> enemy = *world.make(rider, kX, kY - 16);
+    run(3);
+    rock.shatter();
+    run(2);
+    EXPECT_EQ(global.score, 200) << kind_name(rider);
+    EXPECT_FALSE(enemy) << kind_name(rider);
+  }
+}
+
+TEST_F(Blocks, ASpinningHeroBreaksTurningOnesAndBouncesOff) {
+  start(PELK, BIG);
+  hold(global.saltar_spin);
+  run_until([this] { return hero().vspeed > 0; });
+  release(global.saltar_spin);
+  const Ref<Flipblock> block = make<Flipblock>(kStart - 8, hero().bottom() + 12);
+  run_until([&] { return !block; }, 60);
+  EXPECT_TRUE(snd<"snd_break">.playing());
+  EXPECT_LT(hero().vspeed, 0);
+}
+
+// A coin is freed by all that burns, while it burns.
+TEST_F(Blocks, IceMeltsInFire) {
+  enum { STAYS, THAWS };
+  struct {
+    KindId fire;
+    bool night;
+    int ends;
+  } const cases[] = {{kind<Plantfire>, false, THAWS},  {kind<Drovifire>, false, THAWS},
+                     {kind<Vorgo_fire>, false, THAWS}, {kind<Flarn>, false, THAWS},
+                     {kind<Angrysun>, false, THAWS},   {kind<Angrysun>, true, STAYS},
+                     {kind<Gillig>, false, STAYS}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(testing::Message() << kind_name(c.fire) << c.night);
+    start(PELK, SMALL, "ground", c.night);
+    const Ref<Icecoin> ice = make<Icecoin>(kX, kY);
+    Instance& fire = *world.make(c.fire, kX, kY);
+    const Ref<Instance> burns = fire;
+    if (!fire.sprite.get()) fire.mask = spr<"spr_cell_mask">;
+    run(1);
+    EXPECT_EQ(bool(ice), c.ends == STAYS);
+    EXPECT_EQ(exists<Coin>(), c.ends == THAWS);
+    EXPECT_EQ(bool(burns), c.fire != kind<Plantfire>) << "that goes out";
+  }
 }
 
 }  // namespace

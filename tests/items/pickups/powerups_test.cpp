@@ -3,6 +3,7 @@
 #include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
 #include "core/words/sound_pickers.h"
+#include "engine/sound/heard.h"
 #include "hero/invincibility.h"
 #include "items/pickups/flier.h"
 #include "items/pickups/flower.h"
@@ -100,6 +101,14 @@ TEST_F(Powerups, TheLeafSwaysDownThroughTheLevel) {
   EXPECT_NEAR(leaf->y, kFloor - 120 + 90, 20);
   run(300);
   EXPECT_FALSE(leaf);
+}
+
+TEST_F(Powerups, ALeafIsHeardThoughItChangesNothing) {
+  start(ORVO, FIRE);
+  stop_all_sounds();
+  item(kind<Cap>, hero().x - 8, 18);
+  run(3);
+  EXPECT_FALSE(heard_now().empty());
 }
 
 TEST_F(Powerups, ThePropellerGlidesAndFliesOff) {

@@ -1,5 +1,7 @@
 #include "level/gadgets/bumper.h"
 
+#include "enemies/walkers/grinder.h"
+#include "mounts/ridden/clown.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -41,6 +43,27 @@ TEST_F(Bumpers, SoundHigherForAHeldJump) {
     EXPECT_EQ(snd<"snd_KAVRA_bumper1">.playing(), !held);
     release(global.saltar);
   }
+}
+
+// Saws do, too.
+TEST_F(Bumpers, ThrowTheClownsCar) {
+  struct {
+    double dx, dy;  // the car, from the middle of what is round
+    int across, down;
+  } cases[] = {{0, -40, 0, -1}, {-24, -8, -1, 1}, {24, -8, 1, 1}};
+  for (KindId round : {kind<Bumper>, kind<Grinder>})
+    for (const auto& c : cases) {
+      SCOPED_TRACE(testing::Message() << kind_name(round) << ' ' << c.dx << ' ' << c.dy);
+      start(PELK);
+      world.make(round, 600, 200);
+      auto& car = make<Clown>(600 + c.dx, 200 + c.dy);
+      for (int i = 0; i < 30 && car.hspeed == 0 && car.vspeed >= 0 && car.vspeed < 1; ++i) {
+        car.vspeed = 0.5;
+        run(1);
+      }
+      EXPECT_EQ(sign(car.hspeed), c.across);
+      EXPECT_EQ(sign(car.vspeed), c.down);
+    }
 }
 
 }  // namespace

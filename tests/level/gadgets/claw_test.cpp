@@ -2,6 +2,8 @@
 
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/shell_held.h"
+#include "items/blocks/enabledsolid.h"
+#include "level/gadgets/onewaygate.h"
 #include "mounts/carried/shell.h"
 #include "tests/hero/field.h"
 
@@ -119,6 +121,63 @@ TEST_F(Claws, CatchThingsAndDropThemOnHim) {
   hero().x = 460;
   run(45);
   EXPECT_NE(walker.hspeed, 0) << "it walks on";
+}
+
+TEST_F(Claws, StopWhereHeSwingsIntoAWallOrAGate) {
+  for (KindId obstacle : {kind<Solid>, kind<Onewaygate_left>}) {
+    SCOPED_TRACE(kind_name(obstacle));
+    start(ORVO);
+    auto& claw = hang();
+    Instance& wall = *world.make(obstacle, 506, claw.y - 24);
+    if (obstacle == kind<Solid>) wall.mask = spr<"spr_cell_mask">;
+    wall.yscale = 4;
+    hold(global.derecha);
+    for (int i = 0; i < 60; ++i) {
+      run(1);
+      ASSERT_LE(hero().right(), wall.left() + 3) << i;
+    }
+    release(global.derecha);
+  }
+}
+
+// A balloon is too big for its grip, a block that appears knocks him off it.
+TEST_F(Claws, LoseHim) {
+  for (bool swells : {true, false}) {
+    start(PELK);
+    auto& claw = hang();
+    if (swells)
+      global.powerup = BALLOON;
+    else
+      make<Enabledsolid>(700, 100);
+    run(1);
+    EXPECT_EQ(claw.hold, Claw::EMPTY);
+    EXPECT_EQ(hero().inclown, Hero::ON_FOOT);
+    run(20);
+    EXPECT_EQ(claw.hold, Claw::EMPTY) << "it rests";
+  }
+}
+
+TEST_F(Claws, AreHeardAndSetEverythingDownAsItWas) {
+  for (KindId kind : {::kind<Pibbet>, ::kind<Shell>}) {
+    SCOPED_TRACE(kind_name(kind));
+    start(PELK);
+    hero().x = 400;
+    auto& claw = make<Claw>(480, kHigh);
+    run(10);
+    const Ref<Instance> thing = *world.make(kind, 480, claw.y);
+    run_until([&] { return claw.hold == Claw::THING; });
+    EXPECT_NEAR(thing->box().xcentre(), claw.x, 4);
+    EXPECT_TRUE(snd<"snd_clawin">.playing());
+    run(40);
+    hero().x = 470;
+    run_until([&] { return claw.hold == Claw::EMPTY; });
+    EXPECT_TRUE(snd<"snd_clawout">.playing());
+    hero().x = 400;
+    run(90);
+    ASSERT_TRUE(thing);
+    EXPECT_NEAR(thing->bottom(), kFloor, 1);
+    EXPECT_EQ(thing->hspeed != 0, kind != ::kind<Shell>) << "walks on";
+  }
 }
 
 }  // namespace

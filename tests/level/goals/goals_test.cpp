@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/level/levelmanager.h"
+#include "core/parents/enemyparent.h"
 #include "core/parents/score.h"
 #include "core/remains/enemy_dead_castle.h"
 #include "core/words/rooms.h"
@@ -164,6 +165,35 @@ TEST(Goals, LetNobodyWinWhoseConditionIsBroken) {
       end.reach(end.usual());
       EXPECT_FALSE(exists<Pelto>()) << style << theme;
     }
+}
+
+TEST(Goals, FigureWaitsBeforeAWallOnItsWay) {
+  for (Style style : {ORVO, KAVRA}) {
+    SCOPED_TRACE(style);
+    Ending end(style);
+    const Instance& wall = end.wall(end.x + 64, Stage::kFloor - 64, 1, 4);
+    end.reach(56);
+    double farthest = 0;
+    for (int i = 0; i < 500 && exists<Player_goal_parent>(); ++i) {
+      farthest = std::max<double>(farthest, end.figure().right());
+      end.run(1);
+    }
+    EXPECT_GT(farthest, wall.left() - 4);
+    EXPECT_LE(farthest, wall.left() + 1);
+  }
+}
+
+// What would go on, burn or hatch there, too.
+TEST(Goals, TheCastlesEndLeavesNoEnemyAlive) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    Ending end(style, "castle");
+    for (KindId placed : {kind<Egg_res>, kind<Flarn_res>, kind<Quelo_res>})
+      place(placed, end.x - 60, Stage::kFloor - 100);
+    end.reach(end.usual());
+    end.run(2);
+    for (const Instance* enemy : world.all(kind<Enemyparent>))
+      ADD_FAILURE() << enemy->kind_name() << " in style " << style;
+  }
 }
 
 // Whatever he wears: in each frame he has a real picture, and in the end he is where he belongs.

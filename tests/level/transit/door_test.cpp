@@ -49,6 +49,14 @@ TEST_F(Doors, LeadToEachOtherWhileTheTimerWaits) {
   EXPECT_TRUE(goes_to(kStart));
 }
 
+TEST_F(Doors, StandOpenUntilHeHasGoneThrough) {
+  constexpr int kOpens = 28;
+  lay_pair<Door, Door_exit>();
+  tap(global.arriba);
+  run(kOpens);
+  for (int i = kOpens; i < kDoorway - 1; ++i, run()) EXPECT_EQ(near->frame, 2) << i;
+}
+
 TEST_F(Doors, TakeNobodyInWhoCouldNotComeOut) {
   lay_pair<Door, Door_exit>();
   put<Solid>(kFar, kDoor);
@@ -104,7 +112,9 @@ TEST_F(Doors, AreUnlockedForGoodWithOneKey) {
   EXPECT_TRUE(exists<Pelto>());
   global.keys = 2;
   make<Key_fallow>(hero().x, hero().y);
+  const Sprite locked = exit->sprite;
   EXPECT_TRUE(goes_to(kFar, 300));
+  EXPECT_NE(exit->sprite, locked);
   EXPECT_EQ(global.keys, 1);
   run(45);
   EXPECT_TRUE(goes_to(kStart));

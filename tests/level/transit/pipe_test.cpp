@@ -215,4 +215,47 @@ TEST_F(Pipes, NeverLeaveHimInAWall) {
   }
 }
 
+// Nothing of him is seen before a mouth's edge once he is in it, and he is not gone at once.
+TEST_F(Pipes, HideHimBitByBitBehindTheirEdge) {
+  constexpr int kSize = 128;
+  constexpr unsigned kSeen = 0x80000000;
+  struct {
+    int side;
+    int dx, dy;  // where it leads out
+  } constexpr kMouths[] = {{Mouth::UP, 0, -1}, {Mouth::RIGHT, 1, 0}, {Mouth::LEFT, -1, 0}};
+  for (const auto& [side, dx, dy] : kMouths) {
+    SCOPED_TRACE(side);
+    start(PELK, BIG);
+    hero().y = kTop - 100;
+    lay_pair(Mouth::UP, side);
+    stand_on_pipe();
+    hold(global.abajo);
+    until([] { return !exists<Pelto>(); });
+    release(global.abajo);
+    int some = 0, before = 0;
+    for (; !exists<Pelto>(); run()) {
+      auto* figure = first<Player_warp>();
+      if (figure == nullptr || std::abs(figure->x - kNear) < 100) continue;
+      Canvas canvas(kSize, kSize);
+      canvas.clear();
+      canvas.xcorner = kFar + kCell - kSize / 2.0;
+      canvas.ycorner = kTop + kCell - kSize / 2.0;
+      figure->draw(canvas);
+      int seen = 0;
+      for (int y = 0; y < kSize; ++y)
+        for (int x = 0; x < kSize; ++x) {
+          if (canvas.pixels()[y * canvas.pixel_width() + x] < kSeen) continue;
+          ++seen;
+          const int out = (x - kSize / 2) * dx + (y - kSize / 2) * dy;
+          ASSERT_GE(out, kCell - 1) << "over the pipe";
+        }
+      ASSERT_GE(seen, before - 80) << "he comes out";
+      some += seen > 0 && seen < 200;
+      before = seen;
+    }
+    EXPECT_GT(before, 200);
+    EXPECT_GT(some, 5);
+  }
+}
+
 }  // namespace

@@ -6,7 +6,10 @@
 #include "hero/shots/fireball.h"
 #include "items/blocks/block.h"
 #include "items/effects/effects.h"
+#include "level/land/lava_water.h"
+#include "level/transit/door.h"
 #include "mounts/carried/pibbet_hold.h"
+#include "mounts/carried/shell.h"
 #include "tests/whole/encounters.h"
 
 namespace {
@@ -66,6 +69,70 @@ TEST(Carried, IsSetDownTossedOrThrown) {
     find.run(200);
     EXPECT_EQ(find.thing->hspeed, 0) << "slides to a stop";
   }
+}
+
+TEST(Carried, IsTossedAheadByARunningHeroAndNotCaughtAtOnce) {
+  Find find;
+  find.hold(global.derecha);
+  find.run(10);
+  find.hold(global.arriba);
+  find.release(global.lanzar_agarrar);
+  find.run(2);
+  EXPECT_NEAR(find.thing->hspeed, 0.5, 0.01);
+  find.release(global.arriba);
+  find.thing->y = find.hero().y + 15;
+  find.thing->vspeed = 0;
+  find.hold(global.lanzar_agarrar);
+  find.run(3);
+  EXPECT_FALSE(find.thing->held);
+}
+
+TEST(Carried, SinksSlowlyInLavaAndIsLost) {
+  constexpr double kLava = 200;
+  for (KindId sinks : {kind<Pibbet_hold>, kind<Shell>}) {
+    SCOPED_TRACE(kind_name(sinks));
+    Stage stage(PELK, "castle");
+    stage.play();
+    stage.wall(0, kLava - 80, 8, 1);
+    stage.hero().y = kLava - 80 - Hero::kHeight;
+    stage.place<Lava_water>(0, kLava);
+    const Ref<Instance> thing = *world.make(sinks, 300, kLava - 60);
+    thing->hspeed = 1;
+    stage.run_until([&] { return thing->bottom() > kLava; });
+    EXPECT_TRUE(exists<Splash_lava>());
+    stage.run(60);
+    ASSERT_TRUE(thing);
+    EXPECT_EQ(thing->hspeed, 0);
+    EXPECT_LT(thing->bottom(), kLava + 12);
+    stage.run(900);
+    EXPECT_FALSE(thing);
+  }
+}
+
+// Through a door he has it before him, and it looks as it did.
+TEST(Carried, IsSeenInHisHandsWhereverHeGoes) {
+  Find find;
+  constexpr double kDoor = Stage::kFloor - 16, kFar = 400;
+  find.run(1);
+  auto& near = static_cast<Doorway&>(*make_kind<Door>(find.hero().x - 8, kDoor));
+  near.join(static_cast<Doorway&>(*make_kind<Door_exit>(kFar, kDoor)));
+  find.run(1);
+  find.hold(global.arriba);
+  find.run(3);
+  find.release(global.arriba);
+  ASSERT_FALSE(exists<Pelto>());
+  int seen = 0;
+  for (; !exists<Pelto>(); find.run(1)) {
+    int times = 0;
+    Canvas canvas(1, 1);
+    canvas.witness = [&](Sprite sprite, double, double, double, const Look&) {
+      times += sprite == find.thing->sprite;
+    };
+    world.draw(canvas);
+    ASSERT_LE(times, 1);
+    seen += times;
+  }
+  EXPECT_GT(seen, 50);
 }
 
 std::vector<KindId> all_he_can_carry() {
