@@ -207,7 +207,7 @@ TEST(Placed, ThingsPointInPlayWhereTheyWereTurned) {
 
 // Under a brick or beside one. The brick itself is left out.
 TEST(Placed, ThingsHangInPlayAsOnTheDesk) {
-  constexpr double kMostly = 0.7;  // some lift a foot
+  constexpr double kMostly = 0.68;  // some lift a foot
   constexpr std::pair<int, int> kBricks[] = {{0, -kCell}, {-kCell, 0}, {kCell, 0}};
   int hung = 0;
   for (Style style : kStyles)

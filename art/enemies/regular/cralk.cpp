@@ -124,7 +124,7 @@ Drawing heap(Body body) {
 // Each in the middle of its frame.
 Drawing bits(Body body, double middle) {
   return [=](Style, int bit) {
-    constexpr Piece kPieces[] = {LID, FRONT, HANDLE};
+    constexpr Piece kPieces[] = {FRONT, LID, HANDLE};
     const Part part = body({.awake = false})[kPieces[bit]];
     return Figure(part.figure).move(middle - part.joint.x, middle - part.joint.y);
   };
