@@ -402,19 +402,24 @@ TEST_F(Sounds, ManyEqualOnesAreHardlyLouderThanOne) {
 
 TEST_F(Sounds, NeverClipAtFullVolume) {
   using namespace std::chrono_literals;
-  const std::vector<float> heard = listen(600ms, [](std::chrono::milliseconds time) {
-    master_gain(1);
-    for (Sound sound : {snd<"bgm_ground">, snd<"snd_KAVRA_explode">, snd<"snd_KAVRA_granth">,
-                        snd<"snd_KAVRA_switch">, snd<"snd_KAVRA_powerdown">, snd<"snd_KAVRA_kick">,
-                        snd<"snd_coin">, snd<"snd_checkpoint">})
-      sound.play();
-    sound_frame();
-    std::this_thread::sleep_for(time);
-  });
-  master_gain(kMasterGain);
-  auto most = std::ranges::max(heard, {}, [](float sample) { return std::abs(sample); });
-  EXPECT_GT(std::abs(most), 0.5);
-  EXPECT_LE(std::abs(most), 1.00001);  // the limiter rounds
+  std::vector<float> heard;
+  float most = 0;
+  // A machine that is too busy begins to listen when the loudest is over: not each time, though.
+  for (int tries = 0; tries < 3 && most < 0.5; ++tries) {
+    heard = listen(600ms, [](std::chrono::milliseconds time) {
+      master_gain(1);
+      for (Sound sound : {snd<"bgm_ground">, snd<"snd_KAVRA_explode">, snd<"snd_KAVRA_granth">,
+                          snd<"snd_KAVRA_switch">, snd<"snd_KAVRA_powerdown">,
+                          snd<"snd_KAVRA_kick">, snd<"snd_coin">, snd<"snd_checkpoint">})
+        sound.play();
+      sound_frame();
+      std::this_thread::sleep_for(time);
+    });
+    master_gain(kMasterGain);
+    for (float sample : heard) most = std::max(most, std::abs(sample));
+  }
+  EXPECT_GT(most, 0.5);
+  EXPECT_LE(most, 1.00001);  // the limiter rounds
   // A wave that is cut off stays at the top, a round one only passes it.
   constexpr int kPassing = 6;
   int stays = 0, longest = 0;
