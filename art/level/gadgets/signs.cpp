@@ -6,8 +6,6 @@ namespace art {
 namespace {
 
 constexpr Material kSign{{0x2c4c8c, 0x4c7cc0, 0x88b8ec, 0xc8e8ff, 0xffffff}};
-constexpr Material kHandle{{0x4c2418, 0x884424, 0xc87838, 0xf0b060, 0xffe0a0}};
-constexpr Material kBristle{{0x38304c, 0x8c7c80, 0xe8d8b8, 0xfcf4dc, 0xffffff}};
 constexpr Material kDrum{{0x0c4c44, 0x148068, 0x28b888, 0x7ce4b0, 0xdcffe8}};
 constexpr Material kHorn{{0x70405c, 0xb87c74, 0xf0c494, 0xfce8c0, 0xffffff}};
 constexpr Material kLit{{0x54c090, 0x8ce0b0, 0xc0f8d4, 0xe8fff0, 0xffffff}};
@@ -26,19 +24,17 @@ Figure arrow(Style, int) {
   return f.soft();
 }
 
-// Two brushes whose bristles all bend one way and meet: that way one comes through, and who comes
-// back they stop.
+// A banner across the way. An arrowhead runs up to it, and more of them on it: that way one comes
+// through, and who comes back it stops.
 Figure gate(Style, int frame) {
-  const double tip = 29 - 0.8 * frame;
+  const double x = 2 + 0.8 * frame;
   Figure f;
-  f.polygon(kBristle, {{4, 4}, {20, 4}, {24, 9}, {tip, 14.6}, {18, 13.6}, {9, 10}}, 0.3).tone(0.5);
-  for (int i = 0; i < 3; ++i)
-    f.curve(kBristle, {7.0 + 4 * i, 5}, {11.0 + 4 * i, 11}, {tip - 7 + 2 * i, 13.6 - i}, 0.5)
-        .tone(0.1)
-        .bare();
-  Figure below = f;
-  f.add(below.flip(16));
-  for (double y : {1.0, 26.6}) f.box(kHandle, 1, y, 24, 4.4, 1.4).bulge(1.6);
+  f.polygon(kSign, {{x, 8}, {x + 5, 8}, {x + 13, 16}, {x + 5, 24}, {x, 24}, {x + 6, 16}}, 0.4)
+      .tone(0.1);
+  f.box(kSign, 20, 1, 11, 30, 0.6).tone(0.1);
+  for (int y : {3, 12, 21})
+    f.dots(kWhite, "    #", 22, y,
+           {"##.....", ".##....", "..##...", "...##..", "..##...", ".##....", "##....."});
   return f;
 }
 
