@@ -48,14 +48,19 @@ Figure crate(Style, int) {
   return f;
 }
 
-// A cushion of cloud: flat above, as land is, and quilted.
+// A firm block of cloud: a dark line all round, flat and bright above, as land is.
 Figure cloud(const Material& mist) {
+  const Material line = mixed(mist, 0x2c3c70, 0.7);
   Figure f;
-  f.ellipse(mist, 5.2, 8, 4.2, 4).fade(0.6, 0.1).circle(mist, 12, 7.4, 3).fade(0.6, 0.1).soft();
-  f.box(mist, 1, 1, 14, 6, 0.6).tone(0.5).soft();
-  f.dot(mist, 0, 0, 0, 16).dot(mist, 4, 0, 1, 16, 3);
-  for (int x : {1, 5, 9, 13}) f.dot(mist, 0, x, 5, 2);
-  return f;
+  f.dots(line, "#", 0, 0,
+         {"################", "################", "################", "################",
+          "################", "################", "################", "################",
+          "################", "################", "################", "################",
+          ".######..######."});
+  return f.dots(mist, "#  sw", 1, 1,
+                {"wwwwwwwwwwwwww", "wwwwwwwwwwwwww", "wwwwwwwwwwwwww", "wwwwwwwwwwwwww",
+                 "wwwwwwwwwwwwww", "wwwwwwwwwwwwww", "wwwwwwwwwwwwww", "wwwwwwwwwwwwww",
+                 "swwwwsswwwwwss", "sswwsssswwwsss", ".sssss..sssss."});
 }
 Drawing clouds(std::vector<Material> mists) {
   return [mists](Style, int frame) { return cloud(mists[static_cast<std::size_t>(frame)]); };
