@@ -77,19 +77,13 @@ Figure coin_switch_flat(Style, int) {
   return f.limb(kJewel, 3, 12, 13, 12, 1.4).box(kIron, 1, 12.4, 14, 2.6, 0.8);
 }
 
-// A hand bell so loud that the ground shakes wherever it comes down.
+// An iron weight with a tall handle. Where it comes down, the ground jolts.
 Figure shock_block(Style, int frame) {
   Figure f;
-  f.limb(kWood, 8, 2.2, 8, 5, 1.5, 1.1);
-  f.circle(kCoin, 8, 13.4, 1.6).tone(0.7);
-  f.polygon(
-      kShock,
-      {{6.4, 5.4}, {9.6, 5.4}, {10.8, 7}, {11, 10}, {12.2, 12.4}, {3.8, 12.4}, {5, 10}, {5.2, 7}},
-      0.5);
-  for (int x : {0, 15})  // it rings
-    f.dot(kCoin, 2, x, 8, 1, 4)
-        .dot(kCoin, 2, x == 0 ? 1 : 14, 7)
-        .dot(kCoin, 2, x == 0 ? 1 : 14, 12);
+  f.dots(kIron, "#", 4, 0,
+         {".######.", "########", "##....##", "##....##", "##....##", "##....##"});
+  f.polygon(kShock, {{4, 5.6}, {12, 5.6}, {13, 11.6}, {3, 11.6}}, 0.1).bulge(2);
+  f.dots(kCoin, "  #", 0, 13, {"#...##...##...##", "##.#..#.#..#.##.", ".##....#....##.."});
   // By theme it looks darker, not different.
   constexpr double kShades[] = {0, 0.25, 0.3, 0.2, 0.1};
   return f.repaint([&](const Material& m) { return mixed(m, 0x2c3c70, kShades[frame]); });
