@@ -23,27 +23,22 @@ constexpr int kBeat = 4;  // frames of a glowing one
 enum Kind { ROUND, SQUARE };
 const Material& cloth_of(Kind kind) { return kind == ROUND ? kLime : kPlum; }
 
-Figure button(Kind kind, const Material& horn, double x, double size) {
-  const double y = 8, corner = size * 1.24;
-  if (kind == ROUND) return Figure().circle(horn, x, y, size);
-  return Figure().polygon(
-      horn, {{x, y - corner}, {x + corner, y}, {x, y + corner}, {x - corner, y}}, 0.2);
-}
-// Which end of the switch each kind has.
-double end_of(Kind kind) { return kind == ROUND ? 11.4 : 4.6; }
-
-// A slot, at one end light and round, at the other dark and pointed. The button slides from one to
-// the other, and covers the kind that is there.
+// A lever that stands in its slot, between the dark kind and the light one. It leans to the kind
+// that is there.
 Drawing state_block(Kind kind) {
   return [kind](Style, int frame) {
-    const double glow = frame % kBeat == 2 ? 0.7 : 0.55, x = end_of(kind);
+    const double glow = frame % kBeat == 2 ? 0.7 : 0.55;
+    Figure lever;
+    lever.dots(kDark, "#", 6, 2,
+               {"...####.", "..######", "..######", "..######", "..######", "...####.", "..###...",
+                ".###....", ".###...."});
+    lever.dot(kHorn, 4, 9, 3, 4, 4);
+    if (kind == SQUARE) lever.mirror(8);
     Figure f;
-    f.block(kIron, 1, 1, 14, 14).bulge(2);
-    f.polygon(kPlum, {{8, 4.4}, {5.4, 4.4}, {1.8, 8}, {5.4, 11.6}, {8, 11.6}}).tone(glow);
-    f.polygon(kLime, {{8, 4.4}, {11, 4.4}, {13.6, 6}, {13.6, 10}, {11, 11.6}, {8, 11.6}}, 0.4)
-        .tone(glow)
-        .soft();
-    return f.add(button(kind, kHorn, kind == ROUND ? x - 0.4 : x + 0.8, 3.6).bulge(1.4));
+    f.block(kIron, 1, 1, 14, 14).tone(0.1);
+    f.box(kPlum, 2, 2, 6, 12, 0).tone(glow).soft();
+    f.box(kLime, 8, 2, 6, 12, 0).tone(glow).soft();
+    return f.add(lever).dot(kDark, 0, 4, 11, 8, 3).dot(kIron, 3, 5, 12, 6, 2);
   };
 }
 
