@@ -48,19 +48,11 @@ Figure crate(Style, int) {
   return f;
 }
 
-// A firm block of cloud: a dark line all round, flat and bright above, as land is.
 Figure cloud(const Material& mist) {
-  const Material line = mixed(mist, 0x2c3c70, 0.7);
   Figure f;
-  f.dots(line, "#", 0, 0,
-         {"################", "################", "################", "################",
-          "################", "################", "################", "################",
-          "################", "################", "################", "################",
-          ".######..######."});
-  return f.dots(mist, "#  sw", 1, 1,
-                {"wwwwwwwwwwwwww", "wwwwwwwwwwwwww", "wwwwwwwwwwwwww", "wwwwwwwwwwwwww",
-                 "wwwwwwwwwwwwww", "wwwwwwwwwwwwww", "wwwwwwwwwwwwww", "wwwwwwwwwwwwww",
-                 "swwwwsswwwwwss", "sswwsssswwwsss", ".sssss..sssss."});
+  f.circle(mist, 4.6, 7.4, 3.6).circle(mist, 10.4, 6, 4.9).soft();
+  f.limb(mist, 4, 11.4, 12, 11.4, 3).soft();
+  return f.curve(mist, {4, 9.4}, {6.4, 11.4}, {9, 9.8}, 0.5).tone(0.4).bare();
 }
 Drawing clouds(std::vector<Material> mists) {
   return [mists](Style, int frame) { return cloud(mists[static_cast<std::size_t>(frame)]); };
