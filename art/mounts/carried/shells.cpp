@@ -84,26 +84,17 @@ Figure hollow_thimble(Style style, const Material& metal) {
 Drawing hollow_beetle(const Material& metal) {
   return [&metal](Style style, int) { return hollow_thimble(style, metal); };
 }
-// Half a burr to put one's head in: a bonnet. One looks into its pale lining, and its ribbons hang
-// out.
+// Half a burr to put one's head in: it has toppled over as the thimble has.
 Figure hollow_spiny(Style, int) {
   Figure f;
-  for (double side : {-1.0, 1.0})
-    f.path(kTealCloth, {{8 + side * 4.4, 11}, {8 + side * 5.8, 14}}, 0.8).tone(0.75);
-  for (double lean : {-76.0, -38.0, 0.0, 38.0, 76.0}) {
+  for (double lean : {-70.0, -35.0, 0.0, 35.0, 70.0}) {
     Figure spike;
-    spike.polygon(kBone, {{6, 4.8}, {8, 1.2}, {10, 4.8}}, 0.1).tone(0.9);
-    f.add(spike.turn(lean, 8, 8.6));
+    spike.polygon(kBone, {{6.2, 5.8}, {8, 1.8}, {9.8, 5.8}}, 0.1).tone(0.9);
+    f.add(spike.turn(lean, 8, 10.4));
   }
-  f.polygon(kHusk, {{3, 12.4}, {2.8, 8}, {5, 4.6}, {11, 4.6}, {13.2, 8}, {13, 12.4}}, 0.4);
-  f.polygon(kBone, {{4.6, 12.6}, {4.6, 9.6}, {6.4, 7.6}, {9.6, 7.6}, {11.4, 9.6}, {11.4, 12.6}},
-            0.2)
-      .tone(1);
-  return f
-      .polygon(kBone, {{6.2, 12.6}, {6.2, 10.6}, {7.2, 9.6}, {8.8, 9.6}, {9.8, 10.6}, {9.8, 12.6}})
-      .bare()
-      .tone(0.25)
-      .as_drawn();
+  f.polygon(kHusk, {{2.8, 12}, {3.2, 8.4}, {5.4, 5.6}, {10.6, 5.6}, {12.8, 8.4}, {13.2, 12}}, 0.4);
+  f.ellipse(kHusk, 8, 12, 5.4, 2.9).tone(0.9).ellipse(kDark, 8, 12.2, 4.1, 1.9).bare().tone(0);
+  return f.turn(-58, 8, 8).move(0.3, 0).as_drawn();
 }
 Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };
