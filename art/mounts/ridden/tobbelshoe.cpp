@@ -130,16 +130,16 @@ Drawing crumbling(bool back) {
   };
 }
 
-// Lying about, a cell large: one looks into its hollow, where a flat cushion lies; and its shards.
+// Lying about, a cell large: a padded seat, whose back stands above the rim; and its shards.
 Figure lying_shell(Style, int) {
   Figure f;
-  f.ring(kCobalt, 2.9, 8.6, 1.9, 2.6, 1.2);  // its handle
-  f.polygon(kPorcelain, {{3.4, 6}, {14.8, 6}, {12.6, 10.6}, {10.6, 12}, {6.6, 12}, {4.4, 10}}, 0.2)
+  f.ring(kCobalt, 2.9, 9.6, 1.9, 2.2, 1.2);              // its handle
+  f.box(kRoseCloth, 3.2, 1.2, 4, 8, 0.9).tone(0.6);      // the back
+  f.box(kRoseCloth, 6.6, 5.2, 6.4, 3.6, 0.8).tone(0.6);  // what one sits on
+  f.polygon(kPorcelain,
+            {{3.2, 8}, {12, 8}, {14.8, 6.4}, {12.8, 11}, {10.6, 12.4}, {6.6, 12.4}, {4.4, 11}}, 0.2)
       .bulge(2);
-  f.box(kCobalt, 5, 12.6, 7, 1.4, 0.2).tone(0.5);  // and its foot
-  f.ellipse(kPorcelain, 9, 5.8, 5.6, 2.6).tone(1).ellipse(kDark, 9, 5.9, 4.5, 1.7).bare().tone(0);
-  f.box(kRoseCloth, 5.6, 5, 7, 2, 0.4).tone(0.6);
-  f.dot(kRoseCloth, 0, 8, 5, 2);  // its button
+  f.box(kCobalt, 5, 12.8, 7, 1.2, 0.2).tone(0.5);  // and its foot
   return f.dots(kLava, "abcde", 5, 9, {"d..d..d.", "bdbbdbbd", ".bbbbbb."}).as_drawn();
 }
 Figure piece(Style, int frame) {
