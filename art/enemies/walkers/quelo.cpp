@@ -27,9 +27,8 @@ const std::array<Kind, kStyles> kKinds = {
 Figure crest(const Tailorbird& bird, double x, double y) {
   Figure f;
   switch (bird.hand) {
-    case ORVO:  // a sheet folded to a point
-      return f.polygon(bird.thread, {{x + 1.6, y - 1.6}, {x - 1, y - 4.6}, {x - 2.8, y - 0.4}},
-                       0.2);
+    case ORVO:  // a round cap, on which one may land
+      return f.ellipse(bird.thread, x - 0.6, y - 1.8, 2.6, 1.7);
     case TESK:  // it lies back, as if in the wind
       return f.limb(bird.thread, x + 1, y - 2, x - 4.6, y - 2, 1.4, 0.6).tone(0.5);
     case PELK:  // a pompom
