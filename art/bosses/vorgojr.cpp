@@ -6,7 +6,7 @@
 #include "art/enemies/parts.h"
 
 // The young boss: a black kettle with a champion's belt. It spits through its spout, and pulls in
-// its feet to whirl about. On the round knob of its lid one may land.
+// its feet to whirl about. On the flat knob of its lid one may land.
 namespace art {
 namespace {
 
@@ -22,19 +22,17 @@ Figure kettle(double x, double y, double size, double turn, double steam, int fr
   const double lid = y - 5 * size - (boils ? 1.2 + frame % 2 : 0);
   auto at = [x, aside](double away) { return x + away * aside; };
   Figure spout, handle, f;
-  for (int puff = 0; puff < (boils ? 3 : 2); ++puff)  // it steams
-    spout.circle(kWhite, at(10.6 + 0.6 * puff), y - 9 - 3.4 * puff - frame % 2, 1.1 + 0.4 * puff)
-        .bare()
-        .tone(0.9)
-        .opacity(0.45);
+  if (boils)  // it steams, to the side: over its lid the air is clear
+    spout.circle(kWhite, at(12.4 + 0.6 * (frame % 2)), y - 4.6, 1.2).bare().tone(0.9).opacity(0.45);
   // Short, so that nobody takes it for an arm.
-  spout.polygon(kSoot, {{at(3), y - 4}, {at(8.4), y - 7.4}, {at(11.6), y - 5.6}, {at(7), y + 4}},
+  spout.polygon(kSoot, {{at(3), y - 3}, {at(10.4), y - 5.8}, {at(11.6), y - 2.4}, {at(7), y + 4}},
                 0.5);
-  spout.limb(kCoals, at(8.6), y - 7.8, at(11.4), y - 6.2, 1.4).tone(0.75);  // ready to spit
+  spout.limb(kCoals, at(11), y - 5, at(11.8), y - 3, 1).tone(0.75);  // ready to spit
   handle.path(
       kSoot, {{at(-6), y - 2.6}, {at(-10.4), y - 2.6}, {at(-10.4), y + 2.6}, {at(-6), y + 3}}, 1.1);
   f.add(spout_behind ? spout : handle);
-  f.limb(kCopper, x, lid, x, lid - 2, 1).circle(kCopper, x, lid - 2.2, 1.7);
+  // Broad and flat: a point would be a flame.
+  f.box(kCopper, x - 2.6, lid - 3.6, 5.2, 3, 0.4).tone(0.9);
   f.ellipse(kCopper, x, lid, 5 * size, 1.8).bulge(1);
   f.ellipse(kSoot, x, y + 0.4, 8 * size, 5.8 * size);
   f.curve(kRedShell, {x - 6.6 * size, y + 2}, {x, y + 5.4}, {x + 6.6 * size, y + 2}, 1.9).bare();
@@ -77,7 +75,7 @@ Figure young(const Stance& stance, int frame) {
   const double tilt = (stance.look * 0.6 - stance.lean * 3) * (1 - in);
   f.add(kettle(x, y, std::lerp(1, 1.08, in), 0, heat, frame).turn(tilt, x, y));
   if (stance.jaw > 0.5)
-    f.circle(kCoals, x + 10.6, y - 9, 1.9).soft().circle(kCoin, x + 10.6, y - 9.4, 1).soft();
+    f.circle(kCoals, x + 11.8, y - 4.4, 1.9).soft().circle(kCoin, x + 12, y - 4.4, 1).soft();
   if (in > 0.5) return f;
   return f.add(face({x + 1, y - 3}, stance.dazed > 0.5));
 }
