@@ -5,12 +5,13 @@
 
 // What shoots: blasters, towers with a porthole on top that fire to both sides, and cannons on a
 // plate that holds them to floor, ceiling or wall. A red blaster aims: it has an eye.
-// A red cannon shoots faster: it has an arrowhead that points to its mouth.
+// A red cannon shoots faster: its mouth glows.
 namespace art {
 namespace {
 
 // clang-format off
 constexpr Material kGunmetal {{0x14162a, 0x2a3050, 0x4c5880, 0x8494b8, 0xd4e2f4}};
+constexpr Material kCastIron {{0x0c0e1c, 0x1c2036, 0x343a58, 0x5c6688, 0xa8b4cc}};
 constexpr Material kNightGun {{0x101c3c, 0x1c3c6c, 0x34689c, 0x6ca0c4, 0xc4e8f4}};
 constexpr Material kGlow     {{0x7c2410, 0xd85818, 0xfc9c28, 0xffd860, 0xfff8d0}};
 constexpr Material kAiming   {{0x480c20, 0x84182c, 0xcc3038, 0xf47458, 0xffc8a0}};
@@ -68,24 +69,22 @@ Drawing firing_blaster(const Material& metal) {
 using enum frames::CannonMount;
 using frames::kCannonPlates;
 
-// A straight barrel, and in its black mouth the bright edge of the ball. An arrowhead on the faster
-// one's barrel points there.
+// A thick dark barrel, wider at its black mouth. In that of the faster one it glows.
 Figure barrel(const Material& metal, double degrees) {
+  const bool hot = metal == kAiming;
   Figure f;
-  f.circle(metal, 2.4, 8, 1.2).box(metal, 2.6, 3.6, 8, 8.8, 1.4).bulge(3);
-  if (metal == kAiming) f.polygon(kBone, {{3, 5}, {7.4, 8}, {3, 11}}, 0.1).tone(0.9);
-  f.ellipse(metal == kAiming ? metal : kSteel, 10.8, 8, 3.8, 6)
-      .tone(0.75)
-      .ellipse(kDark, 11.2, 8, 2.8, 4.8)
-      .tone(0)
-      .bare();
-  f.arc(kSteel, 9.4, 8, 2.9, -62, 62, 0.8).bare().tone(1);
+  f.circle(metal, 2.2, 8, 1.4);
+  f.polygon(metal, {{3, 4.4}, {11, 3.6}, {11, 12.4}, {3, 11.6}}, 0.8).bulge(3);
+  f.ellipse(hot ? metal : kSteel, 11.8, 8, 3.2, 6.4).tone(0.75);
+  f.ellipse(kDark, 12.4, 8, 2.2, 4.8).tone(0).bare();
+  if (hot) f.ellipse(kGlow, 12.6, 8, 1.4, 3.2).tone(0.7).bare();
   return f.turn(degrees, 8, 8);
 }
-// Screwed on with two bolts.
+// A carriage bolted on, with one large wheel.
 Figure plate(const Material& metal, double degrees) {
   Figure f;
-  f.limb(metal, 6, 10, 6, 13, 0.8).box(metal, 1, 13, 14, 2, 0.2);
+  f.box(metal, 1, 12.6, 14, 2.4, 0.2);
+  f.circle(kWood, 8, 11.8, 3.1).circle(kDark, 8, 11.8, 1.1).bare();
   return f.dot(kCoin, 4, 2, 13, 2, 1).dot(kCoin, 4, 12, 13, 2, 1).turn(degrees, 8, 8);
 }
 Figure cannon(const Material& metal, int frame) {
@@ -102,8 +101,8 @@ const Material& worn_by(int look) {  // by day, in the dark, aiming
   return *kMetals[look];
 }
 Figure cannon_wreck(Style, int look) {
-  const Material& metal = worn_by(look);
-  return plate(metal, 0).add(barrel(metal, 30));
+  const Material& metal = look == 0 ? kCastIron : worn_by(look);
+  return barrel(metal, -30).add(plate(metal, 0));
 }
 
 // As one fires in Kavra: pointing right, it jerks back and stretches again.
@@ -138,10 +137,10 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_bullezorb_base_red_shoot", kFiring, firing_blaster(kAiming)),
     in_all_styles("bulletzorb_base_deads", kWreck,
                   [](Style, int look) { return blaster_wreck(worn_by(look)); }),
-    in_all_styles("cannon", kCannon, cannon(kGunmetal)),
+    in_all_styles("cannon", kCannon, cannon(kCastIron)),
     in_styles({ORVO, TESK}, "cannon_night", kCannon, cannon(kNightGun)),
     in_all_styles("cannon_red", kCannon, cannon(kAiming)),
-    in_style(KAVRA, "spr_KAVRA_cannon_shoot", kFiringCannon, firing_cannon(kGunmetal)),
+    in_style(KAVRA, "spr_KAVRA_cannon_shoot", kFiringCannon, firing_cannon(kCastIron)),
     in_style(KAVRA, "spr_KAVRA_cannon_red_shoot", kFiringCannon, firing_cannon(kAiming)),
     in_styles({ORVO, TESK, PELK}, "cannon_deads", kWreck, cannon_wreck),
 };
