@@ -25,14 +25,16 @@ Figure aiming_eye(double x, double y) {
 }
 
 // A flat lid, and below it a black barrel that sticks out to either side.
-Figure blaster(const Material& metal, int piece) {
+Figure blaster(const Material& metal, int piece, Style style = ORVO) {
   Figure f;
   if (piece == MUZZLE) {
     for (double side : {-1.0, 1.0}) {
       f.box(kDark, 8 + 4 * side - 3, 7, 6, 5, 0).tone(0.25);
       f.box(kSteel, 8 + 6.5 * side - 0.5, 6, 1, 7, 0).tone(0.75);
     }
-    f.box(metal, 5, 3, 6, 12, 0.4).bulge(2);
+    // Dark yarn between two dark muzzles would make one pipe of them.
+    const bool slim = style == PELK && metal != kAiming;
+    f.box(metal, slim ? 6 : 5, 3, slim ? 4 : 6, 12, 0.4).bulge(2);
     if (metal == kAiming) f.add(aiming_eye(8, 9.4));
     return f.box(metal, 1, 1, 14, 2.6, 0.2).tone(0.9);
   }
@@ -45,10 +47,10 @@ Figure blaster(const Material& metal, int piece) {
   return f.dot(metal, 4, 5, neck ? 6 : 2, 1, neck ? 5 : 8).runs_on();
 }
 Drawing blaster(const Material& metal) {
-  return [&metal](Style, int piece) { return blaster(metal, piece); };
+  return [&metal](Style style, int piece) { return blaster(metal, piece, style); };
 }
-Figure blaster_wreck(const Material& metal) {
-  return blaster(metal, MUZZLE).scale(0.94, 0.94, 8, 8);
+Figure blaster_wreck(const Material& metal, Style style) {
+  return blaster(metal, MUZZLE, style).scale(0.94, 0.94, 8, 8);
 }
 
 // As one fires in Kavra: its head swells, then settles, and its mouths glow.
@@ -136,7 +138,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_bullezorb_base_shoot", kFiring, firing_blaster(kGunmetal)),
     in_style(KAVRA, "spr_KAVRA_bullezorb_base_red_shoot", kFiring, firing_blaster(kAiming)),
     in_all_styles("bulletzorb_base_deads", kWreck,
-                  [](Style, int look) { return blaster_wreck(worn_by(look)); }),
+                  [](Style style, int look) { return blaster_wreck(worn_by(look), style); }),
     in_all_styles("cannon", kCannon, cannon(kCastIron)),
     in_styles({ORVO, TESK}, "cannon_night", kCannon, cannon(kNightGun)),
     in_all_styles("cannon_red", kCannon, cannon(kAiming)),
