@@ -64,7 +64,7 @@ Figure arm(const Bent& at, double aside, double raised) {
   return f.limb(kSand, hand.x - way * 2, hand.y, hand.x - way * 4.2, hand.y + 1.4 * up, 1.6).soft();
 }
 
-Figure belly() {
+Figure belly(Style hand) {
   Figure f;
   const double x = kMiddle, y = kGround;
   f.box(kIron, x - 13, y - 4, 26, 3.6, 0.8);
@@ -74,18 +74,24 @@ Figure belly() {
        1)
       .bulge(4);
   f.box(kIron, x - 11.4, y - 25.6, 22.8, 2.4, 0.6);
-  return f.box(kCoals, x - 12.6, y - 28.2, 25.2, 3, 0.8).fade(0.9, 0.45);  // red-hot
+  return f.box(hand == PELK ? kRedShell : kCoals, x - 12.6, y - 28.2, 25.2, 3, 0.8)
+      .fade(0.9, 0.45);  // red-hot
 }
 
 // Its plate is always alight from end to end: nobody lands there.
-Figure hob(int frame) {
+Figure hob(Style hand, int frame) {
   Figure f;
   struct Flame {
     double aside, height;
   };
-  constexpr Flame kFlames[] = {{-11, 7}, {-7.6, 11}, {-3.4, 6}, {0.6, 12}, {5.4, 8}, {10, 10.4}};
+  static constexpr Flame kFlames[] = {{-11, 7},  {-7.6, 11}, {-3.4, 6},
+                                      {0.6, 12}, {5.4, 8},   {10, 10.4}};
+  // Pelk's squat build would make a crown of high ones.
+  static constexpr Flame kLow[] = {{-11, 5}, {-8, 6}, {-5, 9}, {-2, 6.4},
+                                   {1, 5},   {4, 6},  {7, 8},  {10.6, 5}};
+  const std::span<const Flame> flames = hand == PELK ? std::span<const Flame>(kLow) : kFlames;
   int other = frame;
-  for (const auto& [aside, height] : kFlames) {
+  for (const auto& [aside, height] : flames) {
     const double sway = ++other % 2 ? 1.4 : -1.4, x = kMiddle + aside, y = kGround - 26.6;
     f.curve(kCoals, {x, y}, {x - sway, y - 0.5 * height}, {x + sway - 2, y - height}, 3.4, 0.4)
         .soft();
@@ -141,13 +147,17 @@ Stance between(std::span<const Moment> moments, double frame) {
 }
 
 Drawing poses(Body body, std::vector<Stance> stances) {
-  return [body, stances = std::move(stances)](Style, int frame) {
-    return body(stances[static_cast<std::size_t>(frame) % stances.size()], frame);
+  return [body, stances = std::move(stances)](Style style, int frame) {
+    Stance stance = stances[static_cast<std::size_t>(frame) % stances.size()];
+    stance.hand = style;
+    return body(stance, frame);
   };
 }
 Drawing through(Body body, std::vector<Moment> moments) {
-  return [body, moments = std::move(moments)](Style, int frame) {
-    return body(between(moments, frame), frame / 2);
+  return [body, moments = std::move(moments)](Style style, int frame) {
+    Stance stance = between(moments, frame);
+    stance.hand = style;
+    return body(stance, frame / 2);
   };
 }
 
@@ -170,8 +180,9 @@ Figure stove(const Stance& stance, int frame) {
   if (stance.heat > 0.5 && stance.rise < 4)
     f.add(flame(at(-2.4, 28), 6 + 8 * (stance.heat - 0.5) + frame % 2 * 2, frame % 2 ? -2 : 1.6));
   const double middle = kRound * 0.62 * ahead, wide = 13 * (0.4 + 0.6 * towards);
-  f.add(
-      at.bend(hob(frame).add(belly()).add(mouth(kMiddle + middle, wide, stance.jaw, stance.heat))));
+  f.add(at.bend(hob(stance.hand, frame)
+                    .add(belly(stance.hand))
+                    .add(mouth(kMiddle + middle, wide, stance.jaw, stance.heat))));
   for (double side : {-1.0, 1.0})
     f.add(eye(at(middle + side * wide * 0.36, 18.6), side, std::round(face), stance.dazed > 0.5));
   return f.add(arm(at, -14 * std::max(towards, 0.8) * (ahead < 0 ? -1 : 1), stance.arms));

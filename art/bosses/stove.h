@@ -20,6 +20,7 @@ struct Stance {
   double turn = 0;    // degrees: 0 faces right, 90 the player, 180 left
   double dazed = 0;   // above 0.5: crossed eyes
   double hidden = 0;  // the young one: 1 shows nothing but a kettle
+  Style hand = ORVO;  // which draws it
 };
 
 struct Moment {

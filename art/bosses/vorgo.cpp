@@ -28,14 +28,16 @@ constexpr int kHop = 3, kFine = 34;  // frames; his feet are heard with the firs
 // In Tesk he moves in hops: he stands, is in the air, and crouches before a great leap.
 Figure walking(Style style, int frame) {
   if (style == TESK) return stove(std::array{kStands, kFalls, kCrouches}[frame], 0);
-  return stove({.way = frame / double(style == KAVRA ? kFine : kStride)}, frame);
+  return stove({.way = frame / double(style == KAVRA ? kFine : kStride), .hand = style}, frame);
 }
 
 // On its back, and smoking. Its feet still tread the air.
 Figure dying(Style style, int frame) {
   const int frames = style == KAVRA ? kSmoothStride : kStride;
   const double way = frame / double(frames);
-  Figure f = stove({.way = way, .look = 10, .jaw = 0.6, .heat = 0, .arms = 0.2, .dazed = 1}, frame);
+  Figure f =
+      stove({.way = way, .look = 10, .jaw = 0.6, .heat = 0, .arms = 0.2, .dazed = 1, .hand = style},
+            frame);
   f.turn(82, 32, 32).scale(0.94, 0.94, 32, 55).move(1, 1.4);
   for (int i = 0; i < 3; ++i) {
     const double old = std::fmod(way + i / 3.0, 1.0);
