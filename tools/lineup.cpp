@@ -17,10 +17,10 @@
 #include "tests/sketch.h"
 #include "tests/stage.h"
 #include "tests/whole/encounters.h"
+#include "tools/styles.h"
 
 namespace {
 
-constexpr std::string_view kStyleNames[] = {"orvo", "tesk", "pelk", "kavra"};
 constexpr std::string_view kPlaced = "_res";
 constexpr int kWidth = 144, kHeight = 104, kGround = 16;  // of a picture, px
 constexpr double kHero = 128, kAway = 64;
@@ -123,9 +123,7 @@ int main(int argc, char** argv) {
     if (word == "-o" && i + 1 < argc) {
       folder = argv[++i];
     } else if (word == "-in" && i + 1 < argc) {
-      ++i;
-      for (Style style : {ORVO, TESK, PELK, KAVRA})
-        if (kStyleNames[style] == argv[i]) styles = {style};
+      styles = styles_called(argv[++i]);
       if (styles.empty()) return std::printf("There is no style called %s.\n", argv[i]), 1;
     } else if (word == "-moving") {
       moving = true;

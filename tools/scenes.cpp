@@ -24,11 +24,11 @@
 #include "engine/picture/screen.h"
 #include "tests/sketch.h"
 #include "tests/stage.h"
+#include "tools/styles.h"
 
 namespace {
 
 constexpr int kGap = 4;
-constexpr std::string_view kStyleNames[] = {"orvo", "tesk", "pelk", "kavra"};
 
 constexpr int kScreens = 3;  // how often the piece of level is laid
 constexpr std::string_view kPiece[] = {
@@ -217,9 +217,7 @@ int main(int argc, char** argv) {
       scroll.x = std::atof(argv[++i]);
       scroll.y = std::atof(argv[++i]);
     } else if (word == "-in" && i + 1 < argc) {
-      ++i;
-      for (Style style : {ORVO, TESK, PELK, KAVRA})
-        if (kStyleNames[style] == argv[i]) styles = {style};
+      styles = styles_called(argv[++i]);
       if (styles.empty()) return std::printf("There is no style called %s.\n", argv[i]), 1;
     } else if (word == "-distances") {
       tell = true;
