@@ -2,7 +2,7 @@
 #include <numbers>
 #include <vector>
 
-#include "art/mounts/ridden/pins.h"
+#include "art/materials.h"
 #include "art/picture.h"
 
 // Eggs of the companion, as one darns socks over: wound with thread.
@@ -12,6 +12,7 @@ namespace {
 // clang-format off
 constexpr Material kHoney {{0x8c5c28, 0xc89440, 0xf4cc7c, 0xfcecc0, 0xffffff}};
 constexpr Material kRed   {{0x8c2c44, 0xcc5458, 0xfc9c84, 0xffd4b8, 0xffffff}};
+constexpr Material kPin   {{0x3a1c60, 0x643a9c, 0x9a66d8, 0xc89cf4, 0xf0d8ff}};
 // clang-format on
 
 constexpr int kRest = 4;  // the frame that the placed ones rest on
@@ -69,7 +70,7 @@ Figure large(Style, int frame) {
 Figure bits(Style, int frame) {
   Figure f;
   return f.polygon(kWhite, {{1.6, 2}, {5, 1.4}, {6.6, 4}, {4, 6.6}, {3.4, 4.4}}, 0.2)
-      .dot(kVioletPin, 2, 4, 3)
+      .dot(kPin, 2, 4, 3)
       .turn(90 * frame, 4, 4);
 }
 
