@@ -4,11 +4,11 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// What lives in pipes: a clothes peg that snaps, and a matchbox whose match spits fire.
+// What lives in pipes: false teeth that snap, and a matchbox whose match spits fire.
 namespace art {
 namespace {
 
-constexpr Material kPeg{{0x4c2414, 0x8c4c18, 0xd08028, 0xf4b050, 0xffe4ac}};
+constexpr Material kGum{{0x6c1420, 0xb02c30, 0xf06048, 0xff947c, 0xffd0b8}};
 constexpr Material kPlum{{0x34123c, 0x5c2058, 0x8c3878, 0xc06ca0, 0xecb4cc}};
 constexpr Material kEmber{{0x5c1810, 0xc03810, 0xff7c18, 0xffb840, 0xfff0a8}};
 constexpr Material kTinder{{0x5a1024, 0x9a1c30, 0xd0283c, 0xf06060, 0xffb0a0}};
@@ -21,37 +21,23 @@ double gape(double way) {
   return way < 0.75 ? 1 : (1 - way) * 4;
 }
 
-// Two slats of wood on one pin, with teeth between them. It stands on its other ends.
-Figure peg(double open) {
-  constexpr double kPin = 16, kTip = 2.2, kWidest = 17;  // px, px and degrees
-  Figure half;
-  half.polygon(kPeg,
-               {{8.2, kTip + 1.4},
-                {9, kTip},
-                {10.4, kTip + 0.4},
-                {10.8, 8},
-                {12, kPin},
-                {11.2, 23.6},
-                {8, 23.6},
-                {8, kPin}},
-               0.3);
-  if (open > 0.2)
-    for (double y : {4.4, 7.8, 11.0})
-      half.polygon(kBone, {{8.9, y - 1.7}, {8.9, y + 1.7}, {6.2, y - 0.4}}, 0.1).bare();
-  Figure f, left = half, right = half;
-  if (open > 0.2)
-    f.polygon(kTinder, {{8 - 4 * open, 6}, {8 + 4 * open, 6}, {9, kPin}, {7, kPin}}, 0.1)
-        .bare()
-        .tone(0.1);
-  f.add(left.mirror(8).turn(kWidest * open, 8, kPin)).add(right.turn(-kWidest * open, 8, kPin));
-  if (open <= 0.2) f.path(kDark, {{8, 3}, {7.4, 5}, {8.6, 7}, {7.4, 9}, {8, 12}}, 0.5).bare();
-  return f.limb(kPlum, 5, 20.6, 11, 20.6, 1.2);
-}
-// Its one eye is where the spring of others is.
-Figure glowering() {
+// Wound up, on a stand. Who lands on them meets pins.
+Figure teeth(bool upper) {
   Figure f;
-  f.circle(kIron, 8, 16.4, 3.8).dot(kWhite, 4, 6, 15, 4, 3).dot(kDark, 0, 7, 15, 2, 3);
-  return f.dot(kDark, 0, 5, 14, 6, 1);
+  f.polygon(kGum, {{1.8, 11}, {1.8, 8}, {3.6, 6.4}, {12.4, 6.4}, {14.2, 8}, {14.2, 11}}, 0.4);
+  f.dots(kWhite, " abcd", 2, 9, {"dddddddddddd", "d.dd.dd.dd.d", "d.dd.dd.dd.d"});
+  f.dots(kDark, "#", 2, 10, {".#..#..#..#.", ".#..#..#..#."});
+  return upper ? f : f.flip(12);
+}
+Figure false_teeth(double open) {
+  const double way = std::round(2 * open);
+  Figure f;
+  f.box(kPlum, 5, 16, 6, 7, 0.4);
+  if (way > 0) f.box(kDark, 2.6, 9, 10.8, 6, 0).bare().tone(0.1);
+  f.add(teeth(false).move(0, way));
+  for (const auto& [x, high] : {Point{4.2, 2.2}, {8, 4}, {11.6, 3}})
+    f.polygon(kSteel, {{x - 1.4, 7 - way}, {x + 1.4, 7 - way}, {x, 7 - way - high}}, 0.1).tone(0.8);
+  return f.add(teeth(true).move(0, -way)).as_drawn();
 }
 
 // The length of a bite in frames: how fast a style shows them differs.
@@ -61,21 +47,18 @@ int bite(Style style) { return style == PELK ? kPelkBite : style == KAVRA ? kKav
 Figure trap(Style style, int frame) {
   const double way = frame / double(bite(style));
   const double open = style <= TESK ? frame : gape(way);
-  return peg(open).add(glowering());
+  return false_teeth(open);
 }
-// Its tassels whirl, which keeps it up.
+// Its key whirls, which keeps it up.
 Figure leaping(Style, int frame) {
-  Figure f;
-  const double reach = frame % 2 ? 6 : 3.4, low = frame % 2 ? 17.0 : 20.0;
-  for (int side : {-1, 1})
-    f.curve(kPlum, {8, 15}, {8 + side * 4.0, 14}, {8 + side * reach, low}, 0.9, 1.3);
-  return f.add(peg(0.4)).add(glowering());
+  const double reach = frame % 2 ? 6.4 : 4.6, low = frame % 2 ? 19.4 : 22;
+  Figure f = false_teeth(0.5);
+  for (int side : {-1, 1}) f.limb(kSteel, 8, 20.6, 8 + side * reach, low, 0.7, 1.4).tone(0.6);
+  return f;
 }
 
 // Pulled out: it spins about its foot, which lies at the right.
-Figure torn(Style, int) {
-  return peg(0.9).move(4, 0).turn(90, 12, 12).dot(kDark, 0, 7, 5, 1, 3).dot(kDark, 0, 7, 16, 1, 3);
-}
+Figure torn(Style, int) { return false_teeth(1).move(4, 0).turn(90, 12, 12); }
 
 // --- The one with the fire -------------------------------------------------------------------
 
@@ -160,7 +143,7 @@ const Pictures pictures = {
     in_style(PELK, "spr_jumpvorfid", standing(4), leaping),
     in_style(PELK, "spr_jumpvorfid_falll", standing(kPelkBite), trap),
     in_style(KAVRA, "spr_KAVRA_vplant", standing(kKavraBite), trap),
-    placeholder("spr_vplant_res", standing(1), [](Style, int) { return peg(1).add(glowering()); }),
+    placeholder("spr_vplant_res", standing(1), [](Style, int) { return false_teeth(1); }),
     in_all_styles({"spr_ORVO_vplant_deads", "spr_TESK_vplant_deads", "spr_jumpvorfid_deads",
                    "spr_KAVRA_vplant_deads"},
                   {.width = 24, .height = 24, .xorigin = 16, .yorigin = 12}, torn),

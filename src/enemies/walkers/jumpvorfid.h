@@ -1,8 +1,7 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// A clothes peg with teeth on a floor, a ceiling or a wall. In Pelk it hops, with wings it hovers
-// elsewhere.
+// False teeth on a floor, a ceiling or a wall. In Pelk they hop, with wings they hover elsewhere.
 class Jumpvorfid : public Kind<Jumpvorfid, Enemyparent> {
  public:
   void create() override;

@@ -2,8 +2,8 @@
 #include "core/parents/enemyparent.h"
 #include "core/words/roles.h"
 
-// A clothes peg with teeth that lives in a pipe: comes out to bite and draws back, but not while
-// the hero stands before the mouth.
+// False teeth that live in a pipe: they come out to bite and draw back, but not while the
+// hero stands before the mouth.
 class Vorfidplant : public Kind<Vorfidplant, Enemyparent>, public Piped {
  public:
   void create() override;

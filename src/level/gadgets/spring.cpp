@@ -21,7 +21,7 @@ constexpr double kFeet = 6, kThingsFeet = 8;  // px under its top
 constexpr double kLift = 5.225, kLiftInWater = 3.625;
 constexpr double kLowLift = 0.6;  // for what has no room above it
 constexpr double kCarWeight = 3.5;
-constexpr double kFloats = 3.5;  // a peg that sinks slowly would fly out of the level
+constexpr double kFloats = 3.5;  // what sinks slowly would fly out of the level
 constexpr double kDiveDepth = 16;
 
 }  // namespace

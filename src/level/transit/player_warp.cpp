@@ -171,7 +171,7 @@ bool Player_warp::plant_is_out() const {
   });
 }
 
-// While he waits for a peg, a view that scrolls by itself waits for him.
+// While he waits for what bites, a view that scrolls by itself waits for him.
 void Player_warp::alarm0() {
   const bool waits = plant_is_out();
   each<Autoscroll>(
