@@ -3,9 +3,8 @@
 #include "art/picture.h"
 #include "core/words/frame_names.h"
 
-// What shoots: blasters, towers with a porthole on top that fire to both sides, and cannons on a
-// plate that holds them to floor, ceiling or wall. A red blaster aims: it has an eye.
-// A red cannon shoots faster: its mouth glows.
+// What shoots: blasters, which are two guns on a trestle, one for each side, and cannons on a
+// carriage that holds them to floor, ceiling or wall. A red blaster aims: it has an eye.
 namespace art {
 namespace {
 
@@ -24,33 +23,30 @@ Figure aiming_eye(double x, double y) {
   return f.circle(kBone, x, y, 3.1).tone(1).circle(kDark, x + 0.6, y, 1.5).bare();
 }
 
-// A flat lid, and below it a black barrel that sticks out to either side.
-Figure blaster(const Material& metal, int piece, Style style = ORVO) {
+// Two cannons on a trestle, one for each side.
+Figure blaster(const Material& metal, int piece) {
   Figure f;
   if (piece == MUZZLE) {
-    for (double side : {-1.0, 1.0}) {
-      f.box(kDark, 8 + 4 * side - 3, 7, 6, 5, 0).tone(0.25);
-      f.box(kSteel, 8 + 6.5 * side - 0.5, 6, 1, 7, 0).tone(0.75);
+    for (bool right : {true, false}) {
+      Figure gun;
+      gun.polygon(metal, {{1.6, 1.6}, {11, 2}, {11, 6}, {1.6, 6.4}}, 0.5).bulge(2);
+      gun.ellipse(metal == kAiming ? metal : kSteel, 12.4, 4, 2.5, 3).tone(0.5);
+      gun.ellipse(kDark, 12.6, 4, 1.5, 2).tone(0).bare();
+      f.add(right ? gun.move(0, 8) : gun.mirror(8));
     }
-    // Dark yarn between two dark muzzles would make one pipe of them.
-    const bool slim = style == PELK && metal != kAiming;
-    f.box(metal, slim ? 6 : 5, 3, slim ? 4 : 6, 12, 0.4).bulge(2);
-    if (metal == kAiming) f.add(aiming_eye(8, 9.4));
-    return f.box(metal, 1, 1, 14, 2.6, 0.2).tone(0.9);
+    if (metal == kAiming) f.add(aiming_eye(8, 8).scale(0.9, 0.9, 8, 8));
+    return f;
   }
-  const bool neck = piece == NECK;
-  f.block(metal, neck ? 3 : 2, -4, neck ? 10 : 12, 24).bulge(4);
-  if (neck) f.box(metal, 1, 1, 14, 3, 0.6).bulge(1);
-  // Sheets, riveted one over the other.
-  f.box(metal, neck ? 2.6 : 1.6, 12.4, neck ? 10.8 : 12.8, 2.4, 0.4).bulge(0.8);
-  for (int x : {4, 11}) f.dot(kCoin, 3, x, 13);
-  return f.dot(metal, 4, 5, neck ? 6 : 2, 1, neck ? 5 : 8).runs_on();
+  f.block(kWood, 2, -4, 2.4, 24).block(kWood, 11.6, -4, 2.4, 24);
+  f.limb(kWood, 3, 1, 13, 15, 1).limb(kWood, 13, 1, 3, 15, 1);
+  if (piece == NECK) f.box(kWood, 1, 1, 14, 2.4, 0.2);
+  return f.runs_on();
 }
 Drawing blaster(const Material& metal) {
-  return [&metal](Style style, int piece) { return blaster(metal, piece, style); };
+  return [&metal](Style, int piece) { return blaster(metal, piece); };
 }
-Figure blaster_wreck(const Material& metal, Style style) {
-  return blaster(metal, MUZZLE, style).scale(0.94, 0.94, 8, 8);
+Figure blaster_wreck(const Material& metal) {
+  return blaster(metal, MUZZLE).scale(0.94, 0.94, 8, 8);
 }
 
 // As one fires in Kavra: its head swells, then settles, and its mouths glow.
@@ -61,8 +57,8 @@ Drawing firing_blaster(const Material& metal) {
   return [&metal](Style, int frame) {
     Figure f = blaster(metal, MUZZLE);
     if (frame < 8)
-      for (double x : {1.4, 14.6})
-        f.ellipse(kGlow, x, 8.4, 1.6, 3.2 - frame * 0.3).bare().tone(1 - frame / 9.0);
+      for (const auto& [x, y] : {Point{2.6, 4}, {13.4, 12}})
+        f.ellipse(kGlow, x, y, 2, 2.8 - frame * 0.3).bare().tone(1 - frame / 9.0);
     const double swell = 0.18 * recoil(frame);
     return f.scale(1 + swell, 1 - swell, 8, 16).move(kMargin, kMargin);
   };
@@ -71,23 +67,31 @@ Drawing firing_blaster(const Material& metal) {
 using enum frames::CannonMount;
 using frames::kCannonPlates;
 
-// A thick dark barrel, wider at its black mouth. In that of the faster one it glows.
+// A long barrel with a wide black mouth and a round breech. That of the faster one widens towards
+// the mouth, and its fuse burns already.
 Figure barrel(const Material& metal, double degrees) {
-  const bool hot = metal == kAiming;
   Figure f;
-  f.circle(metal, 2.2, 8, 1.4);
-  f.polygon(metal, {{3, 4.4}, {11, 3.6}, {11, 12.4}, {3, 11.6}}, 0.8).bulge(3);
-  f.ellipse(hot ? metal : kSteel, 11.8, 8, 3.2, 6.4).tone(0.75);
-  f.ellipse(kDark, 12.4, 8, 2.2, 4.8).tone(0).bare();
-  if (hot) f.ellipse(kGlow, 12.6, 8, 1.4, 3.2).tone(0.7).bare();
+  if (metal == kAiming) {
+    f.circle(kGlow, 3.4, 4.2, 1.3).bare().tone(0.75);
+    f.polygon(metal, {{1.6, 6.6}, {11, 4.1}, {11, 11.9}, {1.6, 9.4}}, 0.5).bulge(3);
+  } else {
+    f.circle(metal, 1.8, 8, 0.8);
+    f.polygon(
+         metal,
+         {{3, 6}, {4.6, 3.9}, {6.4, 3.7}, {11, 5.6}, {11, 10.4}, {6.4, 12.3}, {4.6, 12.1}, {3, 10}},
+         0.5)
+        .bulge(3);
+  }
+  f.ellipse(kSteel, 12.4, 8, 2.5, 4.4).tone(0.5);
+  f.ellipse(kDark, 12.6, 8, 1.6, 3.3).tone(0).bare();
   return f.turn(degrees, 8, 8);
 }
-// A carriage bolted on, with one large wheel.
+// A carriage bolted on, with a wheel.
 Figure plate(const Material& metal, double degrees) {
   Figure f;
-  f.box(metal, 1, 12.6, 14, 2.4, 0.2);
-  f.circle(kWood, 8, 11.8, 3.1).circle(kDark, 8, 11.8, 1.1).bare();
-  return f.dot(kCoin, 4, 2, 13, 2, 1).dot(kCoin, 4, 12, 13, 2, 1).turn(degrees, 8, 8);
+  f.box(metal, 2, 13.4, 12, 1.6, 0.2);
+  f.circle(kWood, 6.4, 12.6, 2.4).circle(kDark, 6.4, 12.6, 0.8).bare();
+  return f.turn(degrees, 8, 8);
 }
 Figure cannon(const Material& metal, int frame) {
   if (frame < kCannonPlates) return barrel(metal, 45 * frame);
@@ -138,7 +142,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_bullezorb_base_shoot", kFiring, firing_blaster(kGunmetal)),
     in_style(KAVRA, "spr_KAVRA_bullezorb_base_red_shoot", kFiring, firing_blaster(kAiming)),
     in_all_styles("bulletzorb_base_deads", kWreck,
-                  [](Style style, int look) { return blaster_wreck(worn_by(look), style); }),
+                  [](Style, int look) { return blaster_wreck(worn_by(look)); }),
     in_all_styles("cannon", kCannon, cannon(kCastIron)),
     in_styles({ORVO, TESK}, "cannon_night", kCannon, cannon(kNightGun)),
     in_all_styles("cannon_red", kCannon, cannon(kAiming)),
