@@ -1,4 +1,6 @@
-#include "art/coil.h"
+#include <cmath>
+#include <numbers>
+
 #include "art/picture.h"
 
 // What shows or closes a way, facing right; and the bumper, at rest, flashing and hit.
@@ -38,22 +40,39 @@ Figure gate(Style, int frame) {
   return f;
 }
 
-// Cushions on long springs push away from a button on all sides.
-Figure bumper(Style style, int frame) {
-  constexpr int kCushions = 6;
-  constexpr double kMiddle = 24, kButton = 7, kFar = 18.4;
-  const double wide = style == PELK ? 7 : 8.4;  // air between them
-  const Material& cloth = frame == 0 ? kDrum : kLit;
+// A ball sewn from leaves of cloth and pumped up hard: whoever meets it bounces off.
+constexpr Point kBallMiddle = {24, 24};
+constexpr double kBall = 22;  // its radius
+
+// A point so far from the ball's pole, which is at its upper left, and round it, in radians.
+Point on_ball(double away, double round) {
+  constexpr double kTilt = 0.6, kLean = 0.5;
+  const double x = std::sin(away) * std::cos(round), deep = std::sin(away) * std::sin(round);
+  const double y = deep * std::cos(kTilt) + std::cos(away) * std::sin(kTilt);
+  const bool seen = std::cos(away) * std::cos(kTilt) > deep * std::sin(kTilt);
+  const double size = kBall / (seen ? 1 : std::hypot(x, y));  // what lies behind ends at its rim
+  return {kBallMiddle.x + size * (x * std::cos(kLean) - y * std::sin(kLean)),
+          kBallMiddle.y - size * (x * std::sin(kLean) + y * std::cos(kLean))};
+}
+Figure leaf(const Material& cloth, double from, double to) {
+  constexpr double kBehind = 2.6, kStep = 0.1;
+  std::vector<Point> edge;
+  for (double away = 0; away < kBehind; away += kStep) edge.push_back(on_ball(away, from));
+  for (double round = from; round < to; round += kStep) edge.push_back(on_ball(kBehind, round));
+  for (double away = kBehind; away > 0; away -= kStep) edge.push_back(on_ball(away, to));
   Figure f;
-  for (int i = 0; i < kCushions; ++i) {
-    Figure spring = coil(kMiddle, kMiddle - kFar + 3, kMiddle - kButton + 1, 3.9);
-    f.add(spring.ellipse(cloth, kMiddle, kMiddle - kFar, wide, 4.4)
-              .turn(i * 360.0 / kCushions, kMiddle, kMiddle));
-  }
-  f.circle(kHorn, kMiddle, kMiddle, kButton).bulge(2.4);
-  for (int x : {21, 25})
-    for (int y : {21, 25}) f.dot(kDark, 0, x, y, 2, 2);
-  return f;
+  return f.polygon(cloth, edge);
+}
+Figure bumper(Style, int frame) {
+  constexpr int kLeaves = 6;
+  constexpr double kWide = 2 * std::numbers::pi / kLeaves;
+  auto light = [](double x, double y) { return 1.05 - std::hypot(x - 15, y - 12) / 38; };
+  Figure f;
+  f.circle(kHorn, kBallMiddle.x, kBallMiddle.y, kBall).texture(light);
+  for (int i = 0; i < kLeaves; i += 2)
+    f.add(leaf(frame == 0 ? kDrum : kLit, i * kWide, (i + 1) * kWide).texture(light));
+  const Point pole = on_ball(0, 0);
+  return f.circle(kHorn, pole.x, pole.y, 2.6);
 }
 
 constexpr Frame kRound = {

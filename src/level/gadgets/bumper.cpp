@@ -1,6 +1,7 @@
 #include "level/gadgets/bumper.h"
 
 #include <cmath>
+#include <numbers>
 
 #include "core/parents/rebound.h"
 #include "core/parents/surroundings.h"
@@ -17,6 +18,8 @@ constexpr double kInFront = -7;
 constexpr int kPlain = 0, kFlashes = 1, kStruck = 2;  // frames
 constexpr int kFlash = 10, kRest = 120;               // frames
 constexpr double kSwelling = 0.04, kLargest = 1.3;
+
+constexpr double kSway = 0.13, kGives = 0.06;  // it is never quite at rest; radians in a frame
 
 constexpr double kMiddle = 16;  // px below his place
 struct Throw {
@@ -48,6 +51,7 @@ void Bumper::alarm0() {
 }
 
 void Bumper::step() {
+  sway_ = std::fmod(sway_ + kSway, 2 * std::numbers::pi);
   if (ready_ == SWELLS) {
     scale_ += kSwelling;
     if (more(scale_, kLargest)) ready_ = SHRINKS;
@@ -58,8 +62,9 @@ void Bumper::step() {
 }
 
 void Bumper::draw(Canvas& canvas) {
+  const double give = kGives * std::sin(sway_);
   canvas.sprite(sprite, ready_ == AT_REST ? frame : kStruck, nearest(x), nearest(y),
-                {.xscale = scale_, .yscale = scale_});
+                {.xscale = scale_ + give, .yscale = scale_ - give});
 }
 
 void Bumper::contacts(Contacts<Bumper> on) {

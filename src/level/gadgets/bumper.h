@@ -4,7 +4,7 @@
 
 class Hero;
 
-// A round trampoline that throws him, and the goose, away from its middle.
+// A tight ball that throws him, and the goose, away from its middle.
 class Bumper : public Kind<Bumper, Instance> {
  public:
   void create() override;
@@ -20,4 +20,5 @@ class Bumper : public Kind<Bumper, Instance> {
 
   enum Beat { AT_REST, SWELLS, SHRINKS } ready_ = AT_REST;
   double scale_ = 1;
+  double sway_ = 0;  // radians
 };
