@@ -1,6 +1,5 @@
 #include <cmath>
 
-#include "art/coil.h"
 #include "art/picture.h"
 
 // Springs. On a trampoline the hero sinks 4 px with each of the first frames and is thrown off
@@ -64,19 +63,21 @@ Figure trampoline(Style style, int frame) {
   return f.box(pad(style), 1, top, 14, 3.4, 1.2);
 }
 
-// A coil between two cushions, which throw to the sides; arrows say so.
+// A coil that lies on its side, free between two caps: it throws to where they point.
 Figure sideways(Style style, int frame) {
   const double in = frame == 1 ? 2 : frame == 2 ? 1 : 0;
+  const double from = 3 + in, to = 13 - in, half = 0.2 * (to - from);  // of a turn
+  const bool paper = style == ORVO;
   Figure f;
-  if (style != PELK) f = coil(8, 5 + in, 11 - in, 5).turn(90, 8, 8);
-  f.box(pad(style), 1 + in, 1, 4.4, 14, 1.6).box(pad(style), 10.6 - in, 1, 4.4, 14, 1.6);
-  if (style == PELK)  // one coil would be a spool's thread: two thin ones leave air between them
-    for (int x = 5 + in; x < 11 - in; ++x)
-      for (int y : {2, 10})
-        f.dot(kSteel, 0, x, y - 1 + std::abs(x % 4 - 2), 1, 4)
-            .dot(kSteel, 4, x, y + std::abs(x % 4 - 2), 1, 2);
-  f.dots(kDark, "#", 1 + in, 5, {"...#", "..##", ".###", ".###", "..##", "...#"});
-  return f.dots(kDark, "#", 11 - in, 5, {"#...", "##..", "###.", "###.", "##..", "#..."});
+  for (double x = from; x < to; x += 2 * half)
+    f.limb(kDark, x + half, 3, x + 2 * half, 13, 0.5).bare().tone(0.1);
+  for (double x = from; x < to; x += 2 * half) {
+    f.limb(kDark, x + 1, 13, x + 1 + half, 3, 0.9).bare().tone(0.1);
+    f.limb(paper ? kPaper : kSteel, x + 0.5, 13, x + 0.5 + half, 3, 0.7)
+        .bare()
+        .tone(paper ? 0.5 : 0.9);
+  }
+  return f.box(pad(style), 1 + in, 1, 1.8, 14, 0.6).box(pad(style), to + 0.2, 1, 1.8, 14, 0.6);
 }
 
 const Pictures pictures = {
