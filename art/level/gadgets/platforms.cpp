@@ -15,7 +15,7 @@ constexpr Material kBoat{{0x3c2018, 0x70442c, 0xa8744c, 0xd4a878, 0xf8e4c0}};
 constexpr Material kHot{{0x8c1c10, 0xd44014, 0xfc8424, 0xffc440, 0xfff4b0}};
 constexpr Material kFastBoat{{0x101830, 0x24406c, 0x3c6ca4, 0x6ca0d4, 0xb8dcf8}};
 
-// A carpet that flies: it waves, its front end curls up and its tassels stream behind it.
+// A carpet that flies: it waves, with tassels at both ends.
 Figure carpet(Style, int frame) {
   const double from = frame == 0 ? 6 : -6, to = frame == 2 ? 11 : 22;
   Figure f;
@@ -28,10 +28,9 @@ Figure carpet(Style, int frame) {
       .soft();
   f.limb(kBoard, from, 1.4, to, 1.4, 0.6).tone(0.95).bare();
   f.polygon(kRose, {{4.4, 4.4}, {8, 2.4}, {11.6, 4.4}, {8, 6.4}}).tone(0.5).bare();
-  if (frame == 2) {
-    f.circle(kBoard, 10.6, 5.4, 4.3).tone(0.8);
-    f.arc(kRose, 10.6, 5.4, 2.2, -60, 210, 1.2).bare().tone(0.4);
-  }
+  if (frame == 2)
+    for (double y : {2.0, 5.2, 8.4})
+      f.curve(kGold, {10, y - 0.4}, {13, y - 1}, {14.6, y + 0.6}, 0.9);
   return f.runs_on();
 }
 
