@@ -75,10 +75,14 @@ Drawing rolling(const Material& metal, double size = 1) {
   };
 }
 
-// Nobody is in them: one looks into the hollow. The thimble has toppled over.
+// Nobody is in them: one looks into the hollow. The thimble has toppled over. Tesk's has lost the
+// waist of a bell and is light inside, or it would pass for a gun.
 Figure hollow_thimble(Style style, const Material& metal) {
-  Figure f = thimble(style, metal, 8, 12.6, 5, 9.6, 0);
-  f.ellipse(metal, 8, 12.6, 5.4, 2.9).tone(0.9).ellipse(kDark, 8, 12.8, 4, 1.8).bare().tone(0);
+  const bool bell = style == TESK;
+  Figure f = thimble(bell ? KAVRA : style, metal, 8, 12.6, 5, 9.6, 0);
+  f.ellipse(metal, 8, 12.6, 5.4, 2.9).tone(0.9);
+  f.ellipse(bell ? kSand : kDark, 8, 12.8, 4, 1.8).bare().tone(bell ? 0.25 : 0);
+  if (bell) f.ellipse(kSand, 8, 13.6, 3.4, 1.2).bare().tone(0.75);
   return f.turn(-58, 8, 8).move(0.7, -0.7).as_drawn();
 }
 Drawing hollow_beetle(const Material& metal) {
