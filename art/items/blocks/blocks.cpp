@@ -81,15 +81,15 @@ Figure prize_block(Style style, Ground ground, int frame) {
 Figure plain_block(Style style, Ground ground, int frame) {
   return with_snow(shining(themed(make_of(style).breaks(), ground), frame, 0.25), ground);
 }
-// Coins in a bowl that has room for a head below: who bumps it from there wears it.
+// Whole coins on a stool that has room for a head below: who bumps it from there wears it.
 Figure gold_block(Style style, int frame) {
   const Material& wall = *make_of(style).broken;
   Figure f;
   f.block(kCopper, 1, 1, 14, 14).tone(0.1);
   f.dots(kCoin, "abcde", 1, 1,
-         {".....dddd.....", "cc..deeeed..cc", "dbc.debbed.cbd", "dbc.debbed.cbd", "dbc.debbed.cbd",
-          "ddc.cddddc.cdd"});
-  f.dot(wall, 3, 1, 7, 14, 1).dot(wall, 2, 1, 8, 14, 7).dot(wall, 1, 1, 10, 14, 1);
+         {".....dddd.....", "dd..deeddd..dd", "ddc.dedddd.cdd", "ddc.dddddd.cdd", "ddc.dddddd.cdd",
+          "ddc.dddddd.cdd", "dc...dddd...cd"});
+  f.dot(wall, 3, 1, 9, 14, 1).dot(wall, 2, 1, 10, 14, 3).dot(wall, 1, 1, 13, 14, 2);
   f = shining(f, frame, 0.6);
   return f.polygon(kDark, {{4, 17}, {4, 14}, {5.4, 12}, {10.6, 12}, {12, 14}, {12, 17}}).cut();
 }
