@@ -8,7 +8,7 @@
 namespace art {
 namespace {
 
-constexpr Material kGum{{0x6c1420, 0xb02c30, 0xf06048, 0xff947c, 0xffd0b8}};
+constexpr Material kGum{{0x701828, 0xb43c40, 0xf47468, 0xffa498, 0xffd8d0}};
 constexpr Material kPlum{{0x34123c, 0x5c2058, 0x8c3878, 0xc06ca0, 0xecb4cc}};
 constexpr Material kEmber{{0x5c1810, 0xc03810, 0xff7c18, 0xffb840, 0xfff0a8}};
 constexpr Material kTinder{{0x5a1024, 0x9a1c30, 0xd0283c, 0xf06060, 0xffb0a0}};
@@ -33,7 +33,7 @@ Figure false_teeth(double open) {
   const double way = std::round(2 * open);
   Figure f;
   f.box(kPlum, 5, 16, 6, 7, 0.4);
-  if (way > 0) f.box(kDark, 2.6, 9, 10.8, 6, 0).bare().tone(0.1);
+  if (way > 0) f.box(kTinder, 2, 9, 12, 6, 0).bare().tone(0);
   f.add(teeth(false).move(0, way));
   for (const auto& [x, high] : {Point{4.2, 2.2}, {8, 4}, {11.6, 3}})
     f.polygon(kSteel, {{x - 1.4, 7 - way}, {x + 1.4, 7 - way}, {x, 7 - way - high}}, 0.1).tone(0.8);
