@@ -2,7 +2,7 @@
 #include <cmath>
 
 #include "art/enemies/parts.h"
-#include "art/items/blocks/blocks.h"
+#include "art/hero/dizzy.h"
 #include "art/picture.h"
 
 // A ram-headed beast that lives in a drum. It runs, beats its forehead against everything, and
@@ -126,7 +126,7 @@ Figure dead(Style, int frame) {
   return f.add(drum(15, 23).flip(23)).add(head(24, 24, DAZED));
 }
 
-// Then its drum has burst, and stars turn above it.
+// Then its drum has burst, and moths whirl above it.
 Figure burst(Style style, int frame) {
   Figure f = dead(style, frame);
   f.polygon(
@@ -135,11 +135,7 @@ Figure burst(Style style, int frame) {
        0.3)
       .tone(0.1)
       .bare();
-  for (int i = 0; i < 3; ++i) {
-    const double angle = (i / 3.0 + frame / double(kKicks) / 3) * 2 * std::numbers::pi;
-    f.add(star(kCoin, 16 + 9 * std::cos(angle), 4.6 + 1.8 * std::sin(angle), 3));
-  }
-  return f;
+  return f.add(dizzy(16, 4.6, 9, frame / double(kKicks)));
 }
 
 // --- Kavra's ---------------------------------------------------------------------------------

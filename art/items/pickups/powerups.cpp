@@ -147,23 +147,25 @@ Figure arms(Style, int frame) {
   return f;
 }
 
-// --- The star --------------------------------------------------------------------------------
+// --- What makes him invincible ---------------------------------------------------------------
 
-// A patchwork star. Its patches change their colours, from one to the next.
-Figure shining_star(Style, int frame) {
-  constexpr int kTips = 5;
-  static constexpr const Material* kPatches[] = {&kCoin, &kRedShell, &kTealCloth, &kVioletCloth};
-  auto at = [](double tip, double far) {
-    const double turn = (tip / kTips - 0.25) * kFullTurn;
-    return Point{8 + far * std::cos(turn), 8.6 + far * std::sin(turn)};
-  };
+// A mirror ball on its ring. It turns: every other mirror catches a light, and they pass it on.
+Figure mirror_ball(Style, int frame) {
+  static constexpr const Material* kLights[] = {&kRedShell, &kCoin, &kTealCloth, &kVioletCloth};
+  constexpr int kColours = 4;
+  constexpr double kMirror = 2.4;
   Figure f;
-  for (int i = 0; i < kTips; ++i)
-    f.polygon(*kPatches[(i + frame) % 4],
-              {{8, 8.6}, at(i - 0.5, 3.6), at(i, 7.4), at(i + 0.5, 3.6)}, 0.2)
-        .tone(0.6)
-        .soft();
-  return f.circle(kWhite, 8, 8.6, 1.7).tone(1).soft();
+  f.box(kSteel, 7, 1, 2, 3, 0).tone(0.4);
+  f.circle(kSteel, 8, 9, 6).texture([](double x, double y) {
+    return x + y < 14 ? 1.0 : x + y < 20 ? 0.55 : 0.3;
+  });
+  for (int light = 0; light < kColours; ++light)
+    f.circle(*kLights[light], 8, 9, 6).tone(0.62).soft().opacity([=](double x, double y) {
+      const int column = static_cast<int>((x - 2) / kMirror),
+                row = static_cast<int>((y - 3) / kMirror);
+      return (column + row) % 2 == 1 && ((column - row + 13) / 2 + frame) % kColours == light ? 1.0 : 0.0;
+    });
+  return f;
 }
 
 constexpr Frame item(int frames = 1) { return {.width = 16, .height = 16, .frames = frames}; }
@@ -208,8 +210,8 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_kest", item(kGlint), arms),
     offered(ORVO, "spr_ORVO_kest_res", arms),
 
-    in_all_styles("star", item(kPulse), shining_star),
-    one_sheet("spr_star_res", item(), shining_star),
+    in_all_styles("star", item(kPulse), mirror_ball),
+    one_sheet("spr_star_res", item(), mirror_ball),
 };
 
 }  // namespace
