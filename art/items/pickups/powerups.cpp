@@ -163,7 +163,8 @@ Figure mirror_ball(Style, int frame) {
     f.circle(*kLights[light], 8, 9, 6).tone(0.62).soft().opacity([=](double x, double y) {
       const int column = static_cast<int>((x - 2) / kMirror),
                 row = static_cast<int>((y - 3) / kMirror);
-      return (column + row) % 2 == 1 && ((column - row + 13) / 2 + frame) % kColours == light ? 1.0 : 0.0;
+      return (column + row) % 2 == 1 && ((column - row + 13) / 2 + frame) % kColours == light ? 1.0
+                                                                                              : 0.0;
     });
   return f;
 }

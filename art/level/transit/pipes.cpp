@@ -2,9 +2,9 @@
 
 #include "art/picture.h"
 
-// Sleeves that lead from one place to another, mouth up: folded from paper, plaited from cane,
-// knitted, or of light. The cuff is drawn at its middle, each piece of the tube from its upper
-// edge. The frames are the four colours.
+// Bootlegs that lead from one place to another: laced up, and open at the top as far as the laces
+// are undone. The mouth is drawn at its middle, each piece of the leg from its upper edge. The
+// frames are the four colours.
 namespace art {
 namespace {
 
@@ -16,72 +16,63 @@ constexpr int kWide = 32, kPiece = 16;
 
 // Something round from the side, lit from the left.
 double roundness(double x) {
-  return x < 6 ? 0.55 : x < 10 ? 0.8 : x < 18 ? 0.6 : x < 24 ? 0.42 : 0.2;
-}
-
-// Paper has three folds, and creases that meet at its middle.
-double folded(double x) { return x < 9 ? 0.85 : x < 21 ? 0.5 : 0.2; }
-double creased(double x, double y) {
-  constexpr double kApart = 8;
-  const double down = std::floor(y) + std::floor(std::abs(x - kWide / 2.0) / 2) + 5 * kApart;
-  return folded(x) - (std::fmod(down, kApart) < 1 ? 0.36 : 0);
-}
-// Wicker goes over and under.
-double plaited(double x, double y) {
-  constexpr int kOver = 4;
-  const int column = static_cast<int>(x) + kWide, row = static_cast<int>(std::floor(y)) + kWide;
-  const bool lies = (column / kOver + row / kOver) % 2 == 0;
-  return (lies ? row : column) % kOver == 0 ? 0.1 : x < 22 ? 0.6 : 0.4;
+  return x < 5 ? 0.6 : x < 9 ? 0.85 : x < 20 ? 0.6 : x < 26 ? 0.42 : 0.25;
 }
 double gleaming(double x) {
-  return 0.9 - 0.72 * std::pow(std::abs((x - 9) / 20), 0.8) + (x > 26 ? 0.12 : 0);
+  return 0.95 - 0.72 * std::pow(std::abs((x - 7) / 22), 0.8) + (x > 27 ? 0.12 : 0);
+}
+// Paper has folds.
+double folded(double x) { return x < 8 ? 0.85 : x < 24 ? 0.55 : 0.25; }
+double light_on(Style style, double x) {
+  return style == ORVO ? folded(x) : style == KAVRA ? gleaming(x) : roundness(x);
 }
 
-// Stitches hang in each other like small Vs; their rows divide a piece. The tube goes on below the
-// frame.
-Figure tube(Style style, const Material& material, double top) {
-  constexpr double kStitch = 4, kSoft = 0.5;
+// Each colour is laced in its own way: crossed, straight, to and fro, to one side.
+Figure laces(int colour, double top, double bottom) {
+  constexpr double kRow = 8, kLeft = 11, kRight = 21, kThick = 0.9;
   Figure f;
-  f.box(material, 1, top, kWide - 2, kWide + 12 - top, 0).texture([style](double x, double y) {
-    if (style == ORVO) return creased(x, y);
-    if (style == TESK) return plaited(x, y);
-    const double across = std::abs(std::fmod(std::floor(x), kStitch) - 1.5) - 0.5;
-    const double row = std::fmod(std::floor(y) + across + 5 * kStitch, kStitch);
-    const double knit = row < 1 ? -0.24 : row < 2 ? 0.1 : 0;
-    return style == KAVRA ? gleaming(x) + knit * kSoft : roundness(x) + knit;
+  for (double y = top; y < bottom; y += kRow) {
+    auto lace = [&](double x1, double y1, double x2, double y2) {
+      f.limb(kWhite, x1, y + y1, x2, y + y2, kThick).tone(0.9);
+    };
+    if (colour == 0) lace(kLeft, 1, kRight, 7), lace(kRight, 1, kLeft, 7);
+    if (colour == 1) lace(kLeft, 4, kRight, 4);
+    if (colour == 2) lace(kLeft, 0, kRight, 4), lace(kRight, 4, kLeft, 8);
+    if (colour == 3) lace(kLeft, 2, kRight, 6);
+  }
+  return f;
+}
+
+// It goes on below the frame. Where it is laced, its tongue shows between its two edges.
+Figure leg(Style style, int colour, double top, double laced) {
+  constexpr double kEdge = 11, kTongue = 10;
+  const Material& leather = kColours[colour];
+  Figure f;
+  f.box(leather, 1, top, kWide - 2, kWide + 12 - top, 0).texture([style](double x, double) {
+    return light_on(style, x);
   });
-  return f;
+  f.box(leather, kEdge, laced, kTongue, kWide + 12 - laced, 0).tone(0.05).soft();
+  return f.add(laces(colour, laced, kWide + 8));
 }
 
-// Each colour has its own: round, pointed, square, or knots far apart.
-Figure lace(int colour) {
-  Figure f;
-  if (colour == 3)
-    for (double x : {5.0, 16.0, 27.0}) f.circle(kWhite, x, 5.4, 2.6);
-  else
-    for (double x = 3.5; x < 30; x += 5)
-      if (colour == 0)
-        f.ellipse(kWhite, x, 5, 2.1, 2.4);
-      else if (colour == 1)
-        f.polygon(kWhite, {{x - 2.3, 4}, {x + 2.3, 4}, {x, 9}}, 0.2);
-      else
-        f.box(kWhite, x - 1.4, 4, 2.8, 3.6, 0.2);
-  return f;
-}
-
-// As wide as all of it. Its cuff is turned down, lace hangs from that, and one sees into it.
+// Open across all of its width. One sees its far side, which lies deeper in the shade with each
+// step down, and both edges fold outwards as far as the laces are undone.
 Figure mouth(Style style, int frame) {
-  const Material& material = kColours[frame];
-  Figure f = tube(style, material, 6).add(lace(frame), 0, 8.4);
-  f.box(material, 1, 1, 30, 11.4, 2.4).texture([style](double x, double) {
-    const double rib = std::fmod(std::floor(x), 4) < 1 ? 0.2 : 0;
-    return (style == KAVRA ? gleaming(x) : style == ORVO ? folded(x) : roundness(x)) + 0.25 - rib;
-  });
-  f.ellipse(kDark, 16, 4.4, 12.6, 2.4).tone(0.2);
+  const Material& leather = kColours[frame];
+  Figure f = leg(style, frame, 1, 16);
+  f.polygon(leather, {{1, 1}, {31, 1}, {27, 10}, {21, 18}, {11, 18}, {5, 10}}, 0).tone(0.3).soft();
+  f.polygon(kDark, {{3, 5}, {29, 5}, {27, 10}, {21, 18}, {11, 18}, {5, 10}}, 0).tone(0).soft();
+  f.box(leather, 1, 1, 30, 1.6, 0.2).tone(0.95);
+  for (int side : {0, 1}) {
+    Figure flap;
+    flap.path(leather, {{2.4, 2.4}, {4.6, 10}, {11, 18}}, 1.7).tone(side ? 0.65 : 0.95);
+    for (Point eyelet : {Point{4, 8}, {8, 14}}) flap.dot(leather, 0, eyelet.x, eyelet.y, 1, 1);
+    f.add(side ? flap.mirror(16) : flap);
+  }
   return f.runs_on();
 }
 
-Figure piece(Style style, int frame) { return tube(style, kColours[frame], -12).runs_on(); }
+Figure piece(Style style, int frame) { return leg(style, frame, -16, -16).runs_on(); }
 
 Drawing in_the_dark(const Drawing& light) {
   constexpr std::uint32_t kDusk = 0x1c1c60;
