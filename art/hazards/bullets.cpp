@@ -1,7 +1,8 @@
 #include "art/picture.h"
 
-// What blasters and cannons fire: harpoons through a reel, whose thread trails behind them, glowing
-// flat-irons, and plain balls. Red ones have an eye: they turn after the hero.
+// What blasters and cannons fire: harpoons through a reel, whose thread trails behind them, and
+// plain balls; and the sewing machines that come from nowhere. What turns after the hero is a
+// magnet, small or great: it is drawn to him.
 namespace art {
 namespace {
 
@@ -21,61 +22,79 @@ enum { DAY_LOOK, DARK_LOOK, HUNTING };
 // It flies to the right.
 Figure reel(const Material& thread, int frame) {
   const double wave = frame % 2 ? 1.4 : -1.4;
-  const bool hunts = thread == kRedColour;
   Figure f;
   f.curve(thread, {4, 8}, {2.6, 8 - wave * 2}, {1.4, 8 + wave}, 0.8);
   f.limb(kSteel, 3, 8, 11, 8, 0.9);
   f.polygon(kSteel, {{9, 2.6}, {14.9, 8}, {9, 13.4}, {10.4, 8}}, 0.1);
   f.box(thread, 4, 4.8, 4.4, 6.4, 0.6).tone(0.6);
-  if (hunts) {  // with an eye, and fins to steer with
-    f.circle(kBone, 6.4, 8, 2.4).bare().tone(1).circle(kDark, 7, 8, 1.1).bare().tone(0);
-    for (double side : {-1.0, 1.0})
-      f.polygon(kBone, {{5.4, 8 + 3.6 * side}, {1.4, 8 + 6.6 * side}, {2.2, 8 + 2.6 * side}}, 0.2);
-    return f;
-  }
   f.dot(thread, 1, 5, 5, 1, 6).dot(thread, 1, 7, 5, 1, 6);
   for (double x : {3.6, 8.8}) f.limb(kWood, x, 4, x, 12, 0.9);
   return f;
 }
-Drawing reels(int look) {
-  return [look](Style, int frame) { return reel(colour_of(look), frame); };
-}
-Figure by_look(Style, int look) { return reel(colour_of(look), 0); }
-// Turned to the left about its middle, the second one is upright again.
-Figure hunting(Style, int frame) {
-  return frame == 0 ? reel(colour_of(HUNTING), 0) : reel(colour_of(HUNTING), 0).flip(8);
-}
+Figure by_day(Style, int frame) { return reel(colour_of(DAY_LOOK), frame); }
 
-// Four cells long, facing left, with a solid round grip: there one may land. Embers burn in it.
-Figure flat_iron(const Material& metal) {
+// Its poles go ahead, to the right, and pins cling to them.
+Figure small_magnet(int frame) {
+  const double sway = frame % 2 ? 0.6 : -0.6;
   Figure f;
-  f.limb(kWood, 28, 22, 50, 22, 5.6).limb(kIron, 34, 27, 45, 27, 4);
-  f.polygon(metal, {{6, 44}, {12, 36}, {24, 28}, {38, 25}, {54, 27}, {58, 33}, {58, 44}}, 1.6)
-      .bulge(6);
-  f.polygon(kBlast, {{3.4, 45.6}, {59, 45.6}, {59, 50}, {10, 50}}, 1).bulge(2);
-  if (metal == kRedColour) {  // it aims, and turns
-    f.circle(kGold, 19.4, 36.6, 6.8).circle(kBone, 19, 36.6, 5).bare().tone(1);
-    f.circle(kDark, 16.6, 37, 2.8).bare().tone(0).dot(kWhite, 4, 15, 35, 2, 2);
-  } else {  // straight ahead, whoever is in its way
-    for (double x : {30.0, 39.0, 48.0})
-      f.path(kBlast, {{x + 2, 33}, {x - 3, 37}, {x + 2, 41}}, 1.3).tone(0.8);
-  }
-  f.scale(0.86, 1, 5, 32);
-  Figure jet;  // it flies
-  jet.polygon(kBlast, {{48, 28}, {56, 31}, {55, 34}, {62, 37}, {55, 40}, {56, 43}, {48, 45}}, 0.4)
-      .tone(0.75);
-  return jet.add(f);
+  for (double y : {4.4, 11.6}) f.limb(kSteel, 11, y, 14.4, y + (y < 8 ? sway : -sway), 0.6);
+  f.path(kRedColour, {{10, 4.4}, {6, 4.4}, {3.6, 8}, {6, 11.6}, {10, 11.6}}, 1.9);
+  for (double y : {2.6, 9.8}) f.box(kSteel, 9, y, 2.6, 3.6, 0.2).tone(0.95);
+  return f;
 }
-Figure great(Style, int look) { return flat_iron(colour_of(look)); }
+Figure by_look(Style, int look) {
+  return look == HUNTING ? small_magnet(0) : reel(colour_of(look), 0);
+}
+Figure hunting(Style, int frame) { return small_magnet(frame); }
+// Turned to the left about its middle, it is upright again.
+Figure hunting_left(Style, int frame) { return small_magnet(frame).flip(8); }
+Figure either_way(Style, int left) { return left ? small_magnet(0).flip(8) : small_magnet(0); }
+
+// Four cells long, facing left, its needle ahead of all. Its arm is broad and flat: there one may
+// land.
+Figure sewing_machine(const Material& metal) {
+  Figure f;
+  f.limb(kSteel, 10, 30, 9, 38, 2.2).polygon(kSteel, {{7, 37}, {11.4, 37.4}, {6.6, 50.6}}, 0.1);
+  f.circle(kWood, 52, 21.4, 7).bulge(2).circle(kGold, 54, 21.4, 3.4);
+  f.box(kWood, 16, 45.4, 41, 5.4, 1);
+  f.polygon(metal, {{40, 24}, {52, 24}, {54, 45}, {36, 45}}, 1).bulge(4);
+  f.box(metal, 6, 14, 44, 12, 3).bulge(4);
+  f.polygon(metal, {{7, 16}, {18, 16}, {17, 33}, {5, 32}}, 2).bulge(4).soft();
+  for (double x : {24.0, 32.0, 40.0})
+    f.path(kBlast, {{x + 2, 16.4}, {x - 2, 20}, {x + 2, 23.6}}, 1.1).tone(0.8);
+  return f;
+}
+Figure great(Style, int look) { return sewing_machine(colour_of(look)); }
 // By theme: land, caves and nights, castle, haunted, wood, desert, sky.
 Figure great_by_theme(Style, int theme) {
   constexpr std::uint32_t kLights[] = {0, 0, 0x505060, 0x58406c, 0x2c6c48, 0xc08848, 0xa8c8f4};
   const Material& colour = colour_of(theme == 1 ? DARK_LOOK : DAY_LOOK);
-  return flat_iron(theme < 2 ? colour : mixed(colour, kLights[theme], 0.35));
+  return sewing_machine(theme < 2 ? colour : mixed(colour, kLights[theme], 0.35));
 }
-Figure great_hunter(Style, int) { return flat_iron(colour_of(HUNTING)); }
-Figure to_the_right(Style, int) { return flat_iron(colour_of(HUNTING)).mirror(32); }
-Figure turned_over(Style, int) { return flat_iron(colour_of(HUNTING)).mirror(32).flip(32); }
+
+// Its poles go ahead, to the left, and pins cling to them.
+Figure great_magnet() {
+  constexpr double kMiddle = 32, kArm = 12.4;
+  Figure f;
+  for (Point tip : {Point{4, 15}, {3.4, 21}, {6, 27}})
+    for (double side : {-1.0, 1.0})
+      f.limb(kSteel, 17, kMiddle - side * kArm, tip.x, kMiddle + side * (tip.y - kMiddle), 0.8);
+  f.path(kRedColour,
+         {{18, kMiddle - kArm},
+          {40, kMiddle - kArm},
+          {48, kMiddle - 8},
+          {51, kMiddle},
+          {48, kMiddle + 8},
+          {40, kMiddle + kArm},
+          {18, kMiddle + kArm}},
+         6.4);
+  for (double side : {-1.0, 1.0})
+    f.box(kSteel, 12, kMiddle + side * kArm - 6.4, 10, 12.8, 0.6).bulge(3);
+  return f;
+}
+Figure great_hunter(Style, int) { return great_magnet(); }
+Figure to_the_right(Style, int) { return great_magnet().mirror(32); }
+Figure turned_over(Style, int) { return great_magnet().mirror(32).flip(32); }
 
 Figure ball(Style, int look) {
   Figure f;
@@ -102,14 +121,13 @@ constexpr Frame large(int frames) {
 
 const Pictures pictures = {
     in_styles({ORVO, TESK, PELK}, "bulletzorb", kSmall, by_look),
-    in_style(KAVRA, "spr_KAVRA_bulletzorb", kSmall, reels(DAY_LOOK)),
+    in_style(KAVRA, "spr_KAVRA_bulletzorb", kSmall, by_day),
     in_all_styles({"spr_ORVO_bulletzorb_deads", "spr_TESK_bulletzorb_deads", "spr_zorb_deads",
                    "spr_KAVRA_bulletzorb_deads"},
                   middle(3), by_look),
-    in_styles({ORVO, TESK, PELK}, "bulletzorb_red", middle(2), hunting),
-    in_style(KAVRA, "spr_KAVRA_bulletzorb_red_right", middle(2), reels(HUNTING)),
-    in_style(KAVRA, "spr_KAVRA_bulletzorb_red_left", middle(2),
-             [](Style, int frame) { return reel(colour_of(HUNTING), frame).flip(8); }),
+    in_styles({ORVO, TESK, PELK}, "bulletzorb_red", middle(2), either_way),
+    in_style(KAVRA, "spr_KAVRA_bulletzorb_red_right", middle(2), hunting),
+    in_style(KAVRA, "spr_KAVRA_bulletzorb_red_left", middle(2), hunting_left),
     in_styles({ORVO, TESK, PELK}, "gigazorb", large(2), great),
     in_style(KAVRA, "spr_KAVRA_gigazorb", large(7), great_by_theme),
     one_sheet("spr_zorbgiga_red", large(1), to_the_right),

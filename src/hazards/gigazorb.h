@@ -1,7 +1,7 @@
 #pragma once
 #include "hazards/bullet.h"
 
-// The flat-iron, on its way from the start. It flies on for ever.
+// The sewing machine, on its way from the start. It flies on for ever.
 class Gigazorb : public Kind<Gigazorb, Enemyparent, Bullet> {
  public:
   void create() override;
@@ -22,7 +22,7 @@ class Gigazorb : public Kind<Gigazorb, Enemyparent, Bullet> {
 
 int gigazorb_frame();  // of its picture, by theme
 
-// Its red brother hunts the hero.
+// The magnet hunts the hero.
 class Zorbgiga_red : public Kind<Zorbgiga_red, Gigazorb> {
  public:
   void create() override;

@@ -178,7 +178,7 @@ const Given entre_nubes{{
             "###################  NNNN        NNNN                 ",
             " ################  NNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNN",
         },
-        {  // Flat-irons come towards him, high above the land at first. An umbrella that will not
+        {  // Sewing machines come towards him, high above the land at first. An umbrella that will not
            // last, and the next thrower ahead. Where no clouds lie between the rocks one falls for good
             "                                                                      ",
             "                                                                      ",

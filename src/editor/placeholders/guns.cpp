@@ -7,7 +7,7 @@
 #include "hazards/cannon.h"
 #include "hazards/gigazorb.h"
 
-// What shoots, and the flat-irons, which come from nowhere.
+// What shoots, and the sewing machines, which come from nowhere.
 
 namespace {
 
@@ -145,7 +145,7 @@ PlaceableRow cannon(Sprite (*look)()) {
 const Placeable<Cannon_res, Mounted> cannon_res{cannon<Cannon>(cannon_sprite)};
 const Placeable<Cannon_red_res, Mounted> cannon_red_res{cannon<Cannon_red>(red_cannon_sprite)};
 
-// --- Flat-irons ------------------------------------------------------------------------------
+// --- Sewing machines -------------------------------------------------------------------------
 
 const Variants kGreatBullets{{kind<Zorbgiga_res>, kind<Zorbgiga_red_res>}, &EditSession::zorbgiga};
 
