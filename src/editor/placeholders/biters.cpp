@@ -4,7 +4,7 @@
 #include "enemies/walkers/jumpvorfid.h"
 #include "enemies/walkers/plant_fire.h"
 
-// Plants that bite and spit, and the biter that has torn itself off.
+// Plants that bite and spit, and the toaster that has torn itself out of its socket.
 
 namespace {
 
@@ -51,21 +51,21 @@ const Placeable<Plant_fire_res> plant_fire_res{{.dress = style_sheet<"spr_plant_
                                                 .variants = &kPlants,
                                                 .buttons = kWorn}};
 
-// --- The biter -------------------------------------------------------------------------------
+// --- The toaster -----------------------------------------------------------------------------
 
 template <Name Day, Name Dark>
-void dress_biter(Instance& placed) {
+void dress_toaster(Instance& placed) {
   placed.sprite = is_sunless() ? spr<Dark> : spr<Day>;
   placed.frame = global.apariencia;
 }
 const Placeable<Vrask_res> vrask_res{
-    {.dress = dress_biter<"spr_chainvrask_res", "spr_chainvrask_night_res">,
+    {.dress = dress_toaster<"spr_chainvrask_res", "spr_chainvrask_night_res">,
      .play = becomes_bare<Chain_vrask_free>(kMiddle, kMiddle),
      .order = ENEMIES,
      .buttons = WITH_MUSHROOM,
      .grows = {kind<Vrask_b_res>, 0, -kCell}}};
 const Placeable<Vrask_b_res> vrask_b_res{
-    {.dress = dress_biter<"spr_chainvrask_b_res", "spr_chainvrask_night_b_res">,
+    {.dress = dress_toaster<"spr_chainvrask_b_res", "spr_chainvrask_night_b_res">,
      .footprint = spr<"spr_grid_selected_32x32">,
      .play = becomes_bare<Chain_vrask_free_b>(kCell, kCell),
      .order = ENEMIES,

@@ -24,6 +24,7 @@ constexpr double kGravity = 0.125;
 const Chain_vrask_free::Size& Chain_vrask_free::size() const {
   static constexpr Size kSmall = {.look = in_light<"chainvrask">,
                                   .links = styled<"vrask_chain">,
+                                  .plugs = styled<"vrask_plug">,
                                   .hop = -2,
                                   .swimming_hop = -1.5,
                                   .closeness = 7};
@@ -33,6 +34,7 @@ const Chain_vrask_free::Size& Chain_vrask_free::size() const {
 const Chain_vrask_free::Size& Chain_vrask_free_b::size() const {
   static constexpr Size kBig = {.look = in_light<"chainvrask_b", "chainvrask_night_b">,
                                 .links = styled<"vrask_chain_b">,
+                                .plugs = styled<"vrask_plug_b">,
                                 .hop = -3,
                                 .swimming_hop = -2,
                                 .closeness = 14};
@@ -74,11 +76,14 @@ const Chain_vrask_free::Place& Chain_vrask_free::link(int number) const {
   return old[static_cast<std::size_t>(number * size().closeness - 1)];
 }
 
-// The string trails to the ground: the farther from the purse, the lower it lies.
+Sprite Chain_vrask_free::link_look(int number) const {
+  return (number == kLinks ? size().plugs : size().links)[global.apariencia];
+}
+
+// The cable trails to the ground: the farther from the toaster, the lower it lies.
 void Chain_vrask_free::draw(Canvas& canvas) {
   constexpr double kOverlap = 1;  // px
   constexpr double kLies = 0.6;   // of half its height below its middle
-  const Sprite string = size().links[global.apariencia];
   const double ground = std::ranges::max(old, {}, &Place::y).y + kLies * size().closeness;
   auto knot = [&](int i) {
     const Place at = i > 0 ? link(i) : Place{x, y};
@@ -87,8 +92,9 @@ void Chain_vrask_free::draw(Canvas& canvas) {
   for (int i = kLinks; i >= 1; --i) {
     const Place from = knot(i), to = knot(i - 1);
     const double dx = to.x - from.x, dy = to.y - from.y;
-    canvas.sprite(string, is_sunless(), (from.x + to.x) / 2, (from.y + to.y) / 2,
-                  {.xscale = (std::hypot(dx, dy) + kOverlap) / string.width(),
+    const Sprite cable = link_look(i);
+    canvas.sprite(cable, is_sunless(), (from.x + to.x) / 2, (from.y + to.y) / 2,
+                  {.xscale = (std::hypot(dx, dy) + kOverlap) / cable.width(),
                    .angle = std::atan2(-dy, dx) * 180 / std::numbers::pi});
   }
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
@@ -104,7 +110,6 @@ void Chain_vrask_free::die(Instance&) {
     part.hspeed = speed;
   };
   leave({x, y}, sprite, frame, chance.pick({-1.0, 1.0}));
-  for (int i = 1; i <= kLinks; ++i)
-    leave(link(i), size().links[global.apariencia], is_sunless(), -1);
+  for (int i = 1; i <= kLinks; ++i) leave(link(i), link_look(i), is_sunless(), -1);
   remove(*this);
 }

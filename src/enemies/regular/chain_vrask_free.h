@@ -4,8 +4,8 @@
 #include "core/parents/enemyparent.h"
 #include "core/words/roles.h"
 
-// A biter that has torn itself off its post: it hops along and drags the rest of its string behind,
-// which hangs where it was a moment ago.
+// A toaster that has torn itself out of its socket: it hops along and drags its cable behind, which
+// hangs where it was a moment ago.
 class Chain_vrask_free : public Kind<Chain_vrask_free, Enemyparent> {
  public:
   void create() override;
@@ -15,12 +15,12 @@ class Chain_vrask_free : public Kind<Chain_vrask_free, Enemyparent> {
 
   void die(Instance& hitter) override;
 
-  bool fallow_vrask = true;  // its string follows
+  bool fallow_vrask = true;  // its cable follows
 
  protected:
   struct Size {
-    Sprite (*look)();  // in this light
-    std::array<Sprite, 4> links;
+    Sprite (*look)();                    // in this light
+    std::array<Sprite, 4> links, plugs;  // by style
     double hop, swimming_hop;
     int closeness;  // frames between two links
   };
@@ -32,6 +32,7 @@ class Chain_vrask_free : public Kind<Chain_vrask_free, Enemyparent> {
     double x, y;
   };
   const Place& link(int number) const;
+  Sprite link_look(int number) const;
 
   std::array<Place, kMostFrames> old{};  // where it was, a frame ago first
   bool sound = false;                    // was heard since it came into view
