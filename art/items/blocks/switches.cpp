@@ -1,12 +1,11 @@
 #include <cmath>
 
-#include "art/basting.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// What can be switched. The switch buttons one of two kinds of blocks into the world: a light one
-// whose thread leaves the corners free, or a dark one whose thread goes round them. The coin switch
-// has blocks of its own blue.
+// What can be switched: blocks of paper, put up for a while. The switch brings a light kind with a
+// corner turned up, or a dark one that is buttoned on at its corners. The coin switch has blocks of
+// its own blue. Of what is gone a tissue is left, with the same mark, and one falls through.
 namespace art {
 namespace {
 
@@ -20,20 +19,17 @@ constexpr Material kShock  {{0x38186c, 0x5c2cb0, 0x8c50ec, 0xc094ff, 0xf0dcff}};
 
 constexpr int kBeat = 4;  // frames of a glowing one
 
-enum Kind { ROUND, SQUARE };
-const Material& cloth_of(Kind kind) { return kind == ROUND ? kLime : kPlum; }
-
 // A lever that stands in its slot, between the dark kind and the light one. It leans to the kind
 // that is there.
-Drawing state_block(Kind kind) {
-  return [kind](Style, int frame) {
+Drawing state_block(const Material& there) {
+  return [&there](Style, int frame) {
     const double glow = frame % kBeat == 2 ? 0.7 : 0.55;
     Figure lever;
     lever.dots(kDark, "#", 6, 2,
                {"...####.", "..######", "..######", "..######", "..######", "...####.", "..###...",
                 ".###....", ".###...."});
     lever.dot(kHorn, 4, 9, 3, 4, 4);
-    if (kind == SQUARE) lever.mirror(8);
+    if (there == kPlum) lever.mirror(8);
     Figure f;
     f.block(kIron, 1, 1, 14, 14).tone(0.1);
     f.box(kPlum, 2, 2, 6, 12, 0).tone(glow).soft();
@@ -42,19 +38,55 @@ Drawing state_block(Kind kind) {
   };
 }
 
-// What a switch rules is only tacked into the world; when it is gone, its thread is left.
-Figure tacked(const Material& cloth, Corners corners, bool there) {
+constexpr double kCell = 16;
+constexpr int kTurned = 7;            // px of a corner
+constexpr int kLine = 0, kLight = 3;  // tones
+
+// The lower right corner lies turned up on the paper.
+Figure dog_ear(const Material& paper, double border) {
+  const double at = kCell - border - kTurned;
   Figure f;
-  if (!there) return basting(cloth, cloth, {0, 0, 15, 15}, corners);
-  f.block(cloth, 1, 1, 14, 14).tone(0.5).dot(cloth, 3, 1, 1, 14).dot(cloth, 1, 1, 14, 14);
-  return f.add(basting(kWhite, cloth, {2, 2, 14, 14}, corners));
+  for (int row = 0; row < kTurned; ++row) {
+    const int wide = kTurned - row;
+    f.dot(paper, kLight, at, at + row, wide).dot(paper, kLine, at + wide - 1, at + row);
+  }
+  return f.dot(paper, kLine, at, at, kTurned).dot(paper, kLine, at, at, 1, kTurned);
 }
-Drawing platform(Kind kind) {
-  return [kind](Style, int frame) {
-    return tacked(cloth_of(kind), kind == ROUND ? Corners::FREE : Corners::SEWN, frame == 1);
-  };
+
+// A quarter of each is seen; the rest lies on the neighbours.
+Figure buttons(const Material& paper, double border) {
+  constexpr int kRadius = 4;
+  Figure f;
+  for (int corner = 0; corner < 4; ++corner) {
+    Figure quarter;
+    for (int rim : {1, 0})
+      for (int row = 0; row < kRadius + rim; ++row)
+        quarter.dot(paper, rim ? kLine : kLight, border, border + row,
+                    std::round(std::sqrt(std::pow(kRadius + rim, 2) - std::pow(row + 0.5, 2))));
+    if (corner % 2) quarter.mirror(kCell / 2);
+    if (corner / 2) quarter.flip(kCell / 2);
+    f.add(quarter);
+  }
+  return f;
 }
-Figure coin_block(Style, int frame) { return tacked(kJewel, Corners::FREE, frame == 0); }
+
+Figure switched(const Material& paper, bool there) {
+  constexpr double kSheer = 0.5;
+  const bool buttoned = paper == kPlum;
+  const double cut = buttoned ? 0 : kTurned;
+  Figure f;
+  if (there)
+    f.block(paper, 1, 1, 14, 14).tone(0.5).dot(paper, 3, 1, 1, 14).dot(paper, 1, 1, 14, 14);
+  else
+    f.polygon(paper, {{0, 0}, {kCell, 0}, {kCell, kCell - cut}, {kCell - cut, kCell}, {0, kCell}})
+        .tone(0.5)
+        .bare()
+        .opacity(kSheer);
+  return f.add(buttoned ? buttons(paper, there) : dog_ear(paper, there));
+}
+Figure light_block(Style, int there) { return switched(kLime, there); }
+Figure dark_block(Style, int there) { return switched(kPlum, there); }
+Figure coin_block(Style, int gone) { return switched(kJewel, !gone); }
 
 // A flat button on a plunger, with room to tread it down, and on it a coin. Light runs along its
 // edge.
@@ -103,10 +135,10 @@ constexpr Frame kBeating = {.width = 16, .height = 16, .frames = kBeat};
 constexpr Frame kTwo = {.width = 16, .height = 16, .frames = 2};
 
 const Pictures pictures = {
-    in_all_styles("onoffblock_on", kBeating, state_block(ROUND)),
-    in_all_styles("onoffblock_off", kBeating, state_block(SQUARE)),
-    in_all_styles("onoffplatform", kTwo, platform(ROUND)),
-    in_all_styles("onoffplatform_blue", kTwo, platform(SQUARE)),
+    in_all_styles("onoffblock_on", kBeating, state_block(kLime)),
+    in_all_styles("onoffblock_off", kBeating, state_block(kPlum)),
+    in_all_styles("onoffplatform", kTwo, light_block),
+    in_all_styles("onoffplatform_blue", kTwo, dark_block),
     in_all_styles("pblock", kTwo, coin_block),
     in_all_styles("pswitch", kBeating, coin_switch_up),
     one_sheet("spr_pswitch_press", kTile, coin_switch_flat),

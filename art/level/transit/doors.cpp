@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "art/basting.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 #include "art/shared.h"
@@ -15,7 +14,6 @@ constexpr Material kSwitch{{0x1c3c78, 0x2c64a8, 0x4c98d8, 0x90ccf4, 0xdcf6ff}};
 constexpr Material kLocked{{0x34344c, 0x545874, 0x8088a4, 0xb4bcd0, 0xe8f0f8}};
 
 constexpr int kOpen = 2;
-constexpr Box kThread{1, 1, 15, 32};  // what a switch rules is tacked on
 
 struct Leaf {
   const Material* material;
@@ -66,7 +64,6 @@ Figure door(Style style, const Leaf& leaf, double open) {
   f.box(kDark, 3.4, 4, 9.2, 32, 2).tone(0.1).soft();
   hang(f, style, *leaf.material, open);
   if (open == 0) leaf.mark(f);
-  if (leaf.material == &kSwitch) f.add(basting(kWhite, kStone, {2, 2, 13, 33}, Corners::FREE));
   return f.runs_on();
 }
 
@@ -123,14 +120,12 @@ Figure sign(Style, int pair) {
   return f;
 }
 
-// Where a door will be while the switch's song plays: only its thread is there.
-Figure outline(Style, int) {
-  Figure f = basting(kSwitch, kSwitch, kThread, Corners::FREE);
-  return f.dot(kSwitch, 0, 10, 18, 3, 3).dot(kSwitch, 4, 10, 18, 2, 2).runs_on();
-}
-
 constexpr Leaf kPlainLeaf = {&kPlain, handle}, kSwitchLeaf = {&kSwitch, handle},
                kUnlockedLeaf = {&kLocked, handle};
+
+// Where a door will be while the switch's song plays.
+Figure ghost(Style style, int) { return door(style, kSwitchLeaf, 0).ghostly(0.4); }
+
 constexpr Frame kDoor = {.width = 16, .height = 32, .yorigin = 16, .frames = kOpen + 1};
 constexpr Frame kLockedDoor = {.width = 16, .height = 32, .xorigin = 8, .yorigin = 16, .frames = 4};
 constexpr Frame kStill = {.width = 16, .height = 32, .yorigin = 16};
@@ -141,7 +136,7 @@ const Pictures pictures = {
     in_all_styles("door_close", kDoor, closing(kPlainLeaf)),
     in_all_styles("door_switch", kDoor, opening(kSwitchLeaf)),
     in_all_styles("door_switch_close", kDoor, closing(kSwitchLeaf)),
-    in_all_styles("door_switch_outline", kStill, outline),
+    in_all_styles("door_switch_outline", kStill, ghost),
     in_all_styles("doorlock_anim", kLockedDoor, unlocking),
     in_all_styles("doorlock_unlock", kDoor, opening(kUnlockedLeaf)),
     in_all_styles("doorlock_unlock_close", kDoor, closing(kUnlockedLeaf)),
