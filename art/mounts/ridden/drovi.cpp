@@ -1,3 +1,5 @@
+#include "art/mounts/ridden/drovi.h"
+
 #include <cmath>
 
 #include "art/picture.h"
@@ -7,11 +9,7 @@
 namespace art {
 namespace {
 
-// clang-format off
-constexpr Material kHoney   {{0x5c3018, 0x9c5c20, 0xe4a034, 0xfccc64, 0xfff4b8}};
-constexpr Material kRed     {{0x5a1426, 0x9a2436, 0xdc4844, 0xf88a64, 0xffd0a0}};
-constexpr Material kBlanket {{0x1c2a6a, 0x2f48ac, 0x4f78e4, 0x8ab0fa, 0xd4e6ff}};
-// clang-format on
+constexpr Material kBlanket{{0x1c2a6a, 0x2f48ac, 0x4f78e4, 0x8ab0fa, 0xd4e6ff}};
 
 constexpr int kWidth = 44, kHeight = 32, kMiddle = 20, kGround = 31;
 constexpr Box kBody = {8, 14, 33, 31};  // one jumps onto his back
@@ -161,7 +159,7 @@ Entries all(const std::string& ending, const Material& skin) {
   return made;
 }
 
-// It comes out of its egg and grows, while the shell falls away from it.
+// It comes out of its box and grows, while the sides fall away from it.
 constexpr int kHatching = 6;
 Drawing hatching(const Material& skin) {
   return [&skin](Style, int frame) {
@@ -169,8 +167,7 @@ Drawing hatching(const Material& skin) {
     Figure f = drovi(skin, Pose{}, false).scale(size, size, kMiddle, kGround);
     for (double side : {-1.0, 1.0}) {
       const double x = kMiddle + side * (4 + 9 * grown);
-      f.polygon(kWhite, {{x - 3, 27}, {x, 25 - 2 * side}, {x + 3, 27}, {x + 1, 30}, {x - 2, 30}},
-                0.4);
+      f.box(kTealCloth, x - 3, 25, 6, 5).bulge(1);
     }
     return f;
   };

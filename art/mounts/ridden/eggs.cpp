@@ -1,76 +1,60 @@
 #include <cmath>
-#include <numbers>
-#include <vector>
 
-#include "art/materials.h"
+#include "art/mounts/ridden/drovi.h"
 #include "art/picture.h"
 
-// Eggs of the companion, as one darns socks over: wound with thread.
+// The companion comes as a gift: it looks out of a hat box with a bow and air holes.
 namespace art {
 namespace {
 
-// clang-format off
-constexpr Material kHoney {{0x8c5c28, 0xc89440, 0xf4cc7c, 0xfcecc0, 0xffffff}};
-constexpr Material kRed   {{0x8c2c44, 0xcc5458, 0xfc9c84, 0xffd4b8, 0xffffff}};
-constexpr Material kPin   {{0x3a1c60, 0x643a9c, 0x9a66d8, 0xc89cf4, 0xf0d8ff}};
-// clang-format on
-
 constexpr int kRest = 4;  // the frame that the placed ones rest on
 
-Figure crack(double x, double y, double size) {
-  Figure f;
-  for (int i = 0; i < 4; ++i)
-    f.limb(kDark, x + i * size, y + (i % 2) * size, x + (i + 1) * size, y + (i % 2 ? 0 : size), 0.5)
-        .bare();
-  return f;
-}
+enum Inside { NOBODY, RESTS, RISES };
 
-// Broad below, so that it rests.
-std::vector<Point> egg_shape(double size) {
-  std::vector<Point> rim;
-  for (int i = 0; i < 24; ++i) {
-    const double turn = i * std::numbers::pi / 12, up = std::cos(turn);
-    const double wide = up > 0 ? 4.4 - 1.5 * up : 4.4;
-    rim.push_back({(8 + wide * std::sin(turn)) * size, (9.6 - (up > 0 ? 6 : 3.6) * up) * size});
+// Its lid leans behind it.
+Figure hat_box(const Material& skin, Inside inside, double size = 1) {
+  constexpr double kRim = 9;
+  const double risen = inside == RISES ? 1 : 0;
+  const Material& ribbon = skin == kRed ? kCoin : kRoseCloth;
+  Figure f;
+  f.limb(kTealCloth, 2.3, 8, 4 - 0.6 * risen, 2.6, 1.1);
+  if (inside != NOBODY) {
+    f.limb(skin, 7.4, 7 - risen, 7, kRim, 2);
+    f.circle(skin, 6.4, 4 - risen, 1.3).ellipse(skin, 8.2, 6.6 - risen, 2.9, 3).soft();
+    f.limb(skin, 9, 7 - risen, 13.6, 7.8 - risen, 1.7, 0.7).soft();
+  } else {
+    f.ellipse(kDark, 7.6, kRim, 5, 1.2).tone(0);
   }
-  return rim;
-}
-// Thread of its own colour goes all round it, always aslant.
-void wind(Figure& f, const Material& shell, double size) {
-  for (double y : {5.4, 8.6, 11.8})
-    f.limb(shell, 4 * size, (y + 1.2) * size, 12 * size, (y - 1.6) * size, 0.4 * size)
-        .bare()
-        .tone(0.25);
+  f.polygon(kTealCloth, {{2.2, kRim + 0.6}, {13, kRim + 0.6}, {12.4, 14.4}, {2.8, 14.4}}, 0.4)
+      .bulge(1);
+  for (double side : {-1.0, 1.0})
+    f.polygon(ribbon, {{7.5, 11}, {7.5 + 2.8 * side, 9.6}, {7.5 + 2.8 * side, 12.6}, {7.5, 11.8}},
+              0.2)
+        .soft()
+        .tone(0.6);
+  f.box(ribbon, 7, 11, 1, 3, 0).soft().tone(0.5);
+  f.scale(size, size, 0, 0);
+  for (double hole : {3.0, 11.0}) f.dot(kDark, 0, hole * size, 13 * size, size, size);
+  if (inside == NOBODY) return f;
+  const double left = 8 * size, top = std::round((5 - risen) * size);
+  return f.dot(kWhite, 4, left, top, 2 * size, 2 * size)
+      .dot(kDark, 0, left + size, top, size, 2 * size);
 }
 
-// It rocks once and is still; in Pelk the second frame is cracked.
-Figure egg(const Material& shell, Style style, int frame) {
+// It rocks once and is still; in Pelk the second frame opens, in Kavra nobody is in it.
+Figure egg(const Material& skin, Style style, int frame) {
   constexpr double kRocking[] = {0, 8, 0, -8, 0};
-  Figure f;
-  f.polygon(shell, egg_shape(1), 1.4);
-  wind(f, shell, 1);
-  if (style == KAVRA)  // an empty shell: nothing hatches there
-    f.polygon(
-         kDark,
-         {{-4, -4}, {20, -4}, {20, 7}, {13, 9.4}, {10.4, 6.6}, {8, 9}, {5.4, 6.4}, {3, 9}, {-4, 7}})
-        .cut();
-  if (style == PELK && frame == 1) f.add(crack(3.4, 6, 2.3));
-  return f.turn(kRocking[frame], 8, 14);
+  if (style == PELK) return hat_box(skin, frame == 1 ? RISES : RESTS);
+  return hat_box(skin, NOBODY).turn(kRocking[frame], 8, 14);
 }
-Drawing small(const Material& shell) {
-  return [&shell](Style style, int frame) { return egg(shell, style, frame); };
+Drawing small(const Material& skin) {
+  return [&skin](Style style, int frame) { return egg(skin, style, frame); };
 }
-// Twice as large, with more of the thread.
-Figure large(Style, int frame) {
-  Figure f;
-  f.polygon(kRed, egg_shape(2), 2.8);
-  wind(f, kRed, 2);
-  return frame == 1 ? f.add(crack(6.4, 12, 4.8)) : f;
-}
+Figure large(Style, int frame) { return hat_box(kRed, frame == 1 ? RISES : RESTS, 2); }
 Figure bits(Style, int frame) {
   Figure f;
-  return f.polygon(kWhite, {{1.6, 2}, {5, 1.4}, {6.6, 4}, {4, 6.6}, {3.4, 4.4}}, 0.2)
-      .dot(kPin, 2, 4, 3)
+  return f.polygon(kTealCloth, {{1.6, 2}, {5, 1.4}, {6.6, 4}, {4, 6.6}, {3.4, 4.4}}, 0.2)
+      .dot(kRoseCloth, 2, 4, 3)
       .turn(90 * frame, 4, 4);
 }
 

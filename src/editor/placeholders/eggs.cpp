@@ -2,7 +2,7 @@
 #include "editor/placeable.h"
 #include "mounts/ridden/egg.h"
 
-// Eggs of the companion. In the two oldest styles they are teacups on springs, with somebody in
+// The companion in its box. In the two oldest styles they are teacups on springs, with somebody in
 // them.
 
 namespace {

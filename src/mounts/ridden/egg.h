@@ -4,8 +4,9 @@
 #include "mounts/ridden/anteater.h"
 #include "mounts/ridden/getshoe.h"
 
-// In Pelk an egg of the companion; in Kavra there is nobody in it. The two oldest styles have a
-// walker in its place who hops after the hero in a shoe, and leaves it to him.
+// In Pelk the hat box out of which the companion comes, all call it an egg; in Kavra nobody is in
+// it. The two oldest styles have a walker in its place who hops after the hero in a shoe, and leaves
+// it to him.
 class Egg : public Kind<Egg, Enemyparent> {
  public:
   enum Timer { CRACKS, BURSTS, HATCHES };  // of the egg; in a shoe he hops, and the shoe moves
@@ -53,7 +54,7 @@ class Egg_red : public Kind<Egg_red, Egg> {
   int color() const override { return Anteater::RED; }
 };
 
-// The companion comes out of his egg. The hero can hop onto him at once.
+// The companion comes out of his box. The hero can hop onto him at once.
 class Egg_hatch : public Kind<Egg_hatch, Instance> {
  public:
   void create() override;
