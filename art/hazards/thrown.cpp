@@ -2,7 +2,7 @@
 
 #include "art/picture.h"
 
-// What is thrown at the hero: rolling pins and needles. They spin about their middle.
+// What is thrown at the hero: forks and pins. They spin about their middle.
 namespace art {
 
 Figure mallet(double size) {
@@ -15,9 +15,12 @@ Figure mallet(double size) {
   return f.box(kRedShell, -3.6, -8, 7.2, 5.6, 0.5).bulge(1.4).scale(size, size, 0, 0);
 }
 
-Figure rolling_pin() {
+Figure fork() {
   Figure f;
-  return f.limb(kRedShell, 0, 0.4, 0, -10.8, 0.8).box(kSand, -2.2, -8.2, 4.4, 6, 0.3);
+  f.box(kRedShell, -1, -3.4, 2, 4.4, 0.3).box(kSteel, -0.5, -5, 1, 2, 0).tone(0.75);
+  f.box(kSteel, -2.5, -6, 5, 1, 0).tone(0.75).soft();
+  for (double tine : {-2.5, 1.5}) f.box(kSteel, tine, -9, 1, 4, 0).tone(1).soft();
+  return f;
 }
 
 namespace {
@@ -25,8 +28,8 @@ namespace {
 constexpr Frame kThrown = {
     .width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .box = {3, 3, 12, 12}};
 
-Figure small_one(Style, int) { return rolling_pin().move(8, 13.2); }
-Figure great_one(Style, int) { return rolling_pin().scale(1.5, 1.5, 0, 0).move(12, 19.8); }
+Figure small_one(Style, int) { return fork().move(8.5, 12); }
+Figure great_one(Style, int) { return fork().scale(1.5, 1.5, 0, 0).move(12, 18); }
 
 // A pin with a glass head. Where pictures don't turn, its frames do.
 constexpr int kTurns = 8;

@@ -2,7 +2,7 @@
 #include "core/words/roles.h"
 #include "hero/shots/hurled.h"
 
-// The rolling pins that are thrown.
+// The forks that are thrown.
 class Grunhammer : public Kind<Grunhammer, Instance, Hurled>, public Struck {
  public:
   void create() override;

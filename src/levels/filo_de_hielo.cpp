@@ -116,7 +116,7 @@ const Given filo_de_hielo{{
             "########################################",
             "########################################",
         },
-        {  // A lemur who throws ice, and a flame that thaws it, which one looks at out of his reach;
+        {  // A glove that throws ice, and a flame that thaws it, which one looks at out of his reach;
            // then a treasure for fire or a long tongue
             "                                                                  ",
             "                                                                  ",

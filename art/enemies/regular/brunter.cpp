@@ -59,7 +59,7 @@ constexpr Frame with(int frames) {
   return frame;
 }
 
-// As the editor shows it: Kavra has no bison, the hammer thrower comes instead.
+// As the editor shows it: Kavra has no bison, the heavy glove comes instead.
 Figure placed(Style style, int) {
   constexpr double kNarrower = 8;
   return style == KAVRA ? sledgegrun().move(kNarrower / 2, 0) : bison(0);

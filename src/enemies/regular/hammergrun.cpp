@@ -33,20 +33,20 @@ constexpr double kFloorsBelow[] = {32, 48, 64, 80, 112, 128};
 // --- Their trades ----------------------------------------------------------------------------
 
 const Hammergrun::Trade& Hammergrun::trade() const {
-  static const Trade kSmith = {.walking = styled<"hammergrun">,
-                               .throwing = styled<"hammergrun_throw">,
-                               .jumping = spr<"spr_hammergrun_jump">,
-                               .jumping_kavra = spr<"spr_KAVRA_hammergrun_jump">,
-                               .thrown = ::kind<Grunhammer>,
-                               .speed = 1.5,
-                               .before = -5,
-                               .above = 8,
-                               .many = true,
-                               .next = 20,
-                               .rests = 80,
-                               .sound = snd<"snd_KAVRA_hammer_throw">,
-                               .corpse = 0};
-  return kSmith;
+  static const Trade kCook = {.walking = styled<"hammergrun">,
+                              .throwing = styled<"hammergrun_throw">,
+                              .jumping = spr<"spr_hammergrun_jump">,
+                              .jumping_kavra = spr<"spr_KAVRA_hammergrun_jump">,
+                              .thrown = ::kind<Grunhammer>,
+                              .speed = 1.5,
+                              .before = -5,
+                              .above = 8,
+                              .many = true,
+                              .next = 20,
+                              .rests = 80,
+                              .sound = snd<"snd_KAVRA_hammer_throw">,
+                              .corpse = 0};
+  return kCook;
 }
 const Hammergrun::Trade& Firegrun::trade() const {
   static const Trade kStoker = {.walking = styled<"firegrun">,
@@ -81,7 +81,7 @@ const Hammergrun::Trade& Icegrun::trade() const {
   return kIceman;
 }
 const Hammergrun::Trade& Boomeranggrun::trade() const {
-  static const Trade kHunter = {.walking = styled<"boomeranggrun">,
+  static const Trade kButler = {.walking = styled<"boomeranggrun">,
                                 .throwing = styled<"boomeranggrun_throw">,
                                 .jumping = spr<"spr_boomeranggrun_jump">,
                                 .jumping_kavra = spr<"spr_KAVRA_boomeranggrun_jump">,
@@ -94,7 +94,7 @@ const Hammergrun::Trade& Boomeranggrun::trade() const {
                                 .rests = 120,
                                 .sound = snd<"snd_KAVRA_hammer_throw">,
                                 .corpse = 3};
-  return kHunter;
+  return kButler;
 }
 
 // --- His day ---------------------------------------------------------------------------------
@@ -308,7 +308,7 @@ void Hammergrun::end_step() {
 // --- What ends him ---------------------------------------------------------------------------
 
 const Winged::Gear& Hammergrun::gear() const {
-  static const Gear kClassic = small_gear(12, 22), kKavra = small_gear(12, 27);
+  static const Gear kClassic = small_gear(9, 22), kKavra = small_gear(9, 27);
   return global.apariencia == KAVRA ? kKavra : kClassic;
 }
 

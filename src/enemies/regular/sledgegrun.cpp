@@ -183,7 +183,7 @@ void Sledgegrun::end_step() {
 
 const Winged::Gear& Sledgegrun::gear() const {
   static const Gear kGear = [] {
-    Gear gear = small_gear(14, 26);
+    Gear gear = small_gear(11, 26);
     gear.parachute_below = {-13, -13, -13, -13};
     gear.parachute_behind = 6;
     return gear;

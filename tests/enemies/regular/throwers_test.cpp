@@ -35,11 +35,11 @@ TEST(Brothers, ThrowInBurstsAndPaceAboutTheirPlace) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
     stage.play(64);
-    auto& smith = stage.place<Hammergrun>(300, Stage::kFloor - 16);
+    auto& cook = stage.place<Hammergrun>(300, Stage::kFloor - 16);
     const std::vector<int> at = throws<Grunhammer>(350);
     EXPECT_GE(at.size(), 3U) << style;
-    EXPECT_EQ(smith.direct, -1);
-    EXPECT_NEAR(smith.x, 300, 18) << style;
+    EXPECT_EQ(cook.direct, -1);
+    EXPECT_NEAR(cook.x, 300, 18) << style;
     if (style != KAVRA) {
       EXPECT_EQ(at[1] - at[0], 20) << style;
     }
@@ -50,30 +50,30 @@ TEST(Brothers, JumpThroughTheGroundOverThemAndStandOnIt) {
   Stage stage;
   stage.play(64);
   for (int cell = 0; cell < 8; ++cell) stage.wall(240 + 16 * cell, Stage::kFloor - 64, 1, 1);
-  auto& smith = stage.place<Hammergrun>(300, Stage::kFloor - 16);
+  auto& cook = stage.place<Hammergrun>(300, Stage::kFloor - 16);
   stage.run(400);
-  EXPECT_EQ(smith.throughsolid, Hammergrun::WALKS);
-  EXPECT_NEAR(smith.y, Stage::kFloor - 80, 1);
+  EXPECT_EQ(cook.throughsolid, Hammergrun::WALKS);
+  EXPECT_NEAR(cook.y, Stage::kFloor - 80, 1);
 }
 
 TEST(Brothers, ComeDownOnTheGroundThatTheirWingsLiftThemFrom) {
   Stage stage;
   stage.play(64);
-  auto& smith = stage.place<Hammergrun>(300, Stage::kFloor - 16);
-  smith.wings = true;
+  auto& cook = stage.place<Hammergrun>(300, Stage::kFloor - 16);
+  cook.wings = true;
   stage.run(450);
-  EXPECT_EQ(smith.throughsolid, Hammergrun::WALKS);
-  EXPECT_EQ(smith.y, Stage::kFloor - 16);
+  EXPECT_EQ(cook.throughsolid, Hammergrun::WALKS);
+  EXPECT_EQ(cook.y, Stage::kFloor - 16);
 }
 
 TEST(Brothers, JumpAsEverAfterALongFlightOnTheirParachute) {
   Stage stage;
   stage.play(64);
-  auto& smith = stage.place<Hammergrun>(300, Stage::kFloor - 200);
-  smith.paracaidas = true;
-  stage.run_until([&] { return !smith.paracaidas; }, 600);
-  EXPECT_NEAR(smith.y, Stage::kFloor - 16, 1);
-  stage.run_until([&] { return smith.throughsolid != Hammergrun::WALKS; }, 400);
+  auto& cook = stage.place<Hammergrun>(300, Stage::kFloor - 200);
+  cook.paracaidas = true;
+  stage.run_until([&] { return !cook.paracaidas; }, 600);
+  EXPECT_NEAR(cook.y, Stage::kFloor - 16, 1);
+  stage.run_until([&] { return cook.throughsolid != Hammergrun::WALKS; }, 400);
 }
 
 TEST(Brothers, StayWhereTheyHaveNoRoomToJump) {
@@ -81,11 +81,11 @@ TEST(Brothers, StayWhereTheyHaveNoRoomToJump) {
   remove_all<Solid>();
   lay_level({"########", "########", "########", "########", "#      #", "########"});
   const double y = world.room_height - 32;
-  const Ref<Hammergrun> smith = stage.place<Hammergrun>(64, y);
+  const Ref<Hammergrun> cook = stage.place<Hammergrun>(64, y);
   stage.run(500);
-  ASSERT_TRUE(smith);
-  EXPECT_EQ(smith->throughsolid, Hammergrun::WALKS);
-  EXPECT_NEAR(smith->y, y, 1);
+  ASSERT_TRUE(cook);
+  EXPECT_EQ(cook->throughsolid, Hammergrun::WALKS);
+  EXPECT_NEAR(cook->y, y, 1);
 }
 
 TEST(Brothers, LandBesideAWallAndNotInIt) {
@@ -93,12 +93,12 @@ TEST(Brothers, LandBesideAWallAndNotInIt) {
   stage.play(64);
   for (int cell = 0; cell < 8; ++cell) stage.wall(240 + 16 * cell, Stage::kFloor - 64, 1, 1);
   for (int cell = 0; cell < 5; ++cell) stage.wall(304, Stage::kFloor - 80 - 16 * cell, 1, 1);
-  auto& smith = stage.place<Hammergrun>(290, Stage::kFloor - 16);
-  stage.run_until([&] { return smith.throughsolid != Hammergrun::WALKS; });
-  smith.x = 302;
-  stage.run_until([&] { return smith.throughsolid == Hammergrun::WALKS; });
-  EXPECT_LT(smith.right(), 304);
-  EXPECT_NEAR(smith.y, Stage::kFloor - 80, 1);
+  auto& cook = stage.place<Hammergrun>(290, Stage::kFloor - 16);
+  stage.run_until([&] { return cook.throughsolid != Hammergrun::WALKS; });
+  cook.x = 302;
+  stage.run_until([&] { return cook.throughsolid == Hammergrun::WALKS; });
+  EXPECT_LT(cook.right(), 304);
+  EXPECT_NEAR(cook.y, Stage::kFloor - 80, 1);
 }
 
 TEST(Brothers, DropThroughARowOfBricksToTheGroundBelow) {
@@ -106,16 +106,16 @@ TEST(Brothers, DropThroughARowOfBricksToTheGroundBelow) {
   stage.play(64);
   constexpr double kBricks = Stage::kFloor - 64;
   for (int cell = 0; cell < 8; ++cell) stage.place<Flipblock>(240 + 16 * cell, kBricks);
-  auto& smith = stage.place<Hammergrun>(300, kBricks - 16);
+  auto& cook = stage.place<Hammergrun>(300, kBricks - 16);
   stage.run(450);
-  EXPECT_EQ(smith.throughsolid, Hammergrun::WALKS);
-  EXPECT_EQ(smith.y, Stage::kFloor - 16);
+  EXPECT_EQ(cook.throughsolid, Hammergrun::WALKS);
+  EXPECT_EQ(cook.y, Stage::kFloor - 16);
 }
 
 TEST(Brothers, TheBoomerangTurnsAndIsCaught) {
   Stage stage;
   stage.play(120);
-  auto& hunter = stage.place<Boomeranggrun>(300, Stage::kFloor - 16);
+  auto& butler = stage.place<Boomeranggrun>(300, Stage::kFloor - 16);
   stage.run_until([] { return exists<Boomerang>(); });
   auto& boomerang = *first<Boomerang>();
   const double start = boomerang.x, height = boomerang.y;
@@ -124,7 +124,7 @@ TEST(Brothers, TheBoomerangTurnsAndIsCaught) {
   for (; exists<Boomerang>() && frames < 300; ++frames) {
     farthest = std::min<double>(farthest, boomerang.x);
     lowest = boomerang.y;
-    if (hunter.alarm[2] > 0) hunter.alarm[2] = 200;  // only one
+    if (butler.alarm[2] > 0) butler.alarm[2] = 200;  // only one
     world.frame();
   }
   EXPECT_NEAR(start - farthest, 135.7, 2.1);
