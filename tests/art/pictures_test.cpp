@@ -174,7 +174,7 @@ TEST(Pictures, HaveMuchTheSameShapeInAllStyles) {
       const std::size_t at = name.find(style);
       if (at == std::string::npos) continue;
       const auto other = sheets().find(std::string(name).erase(at, style.size()));
-      // Kavra's own are drawn anew, and the hero's mallet is no rolling pin.
+      // Kavra's own are drawn anew, and the hero's mallet is no fork.
       if (other == sheets().end() || dissolves(name) || name == "spr_TESK_hammer" ||
           has_any(name, {"calamar", "crumblebon", "vorgo", "KAVRA_egg"}))
         continue;
@@ -451,8 +451,8 @@ TEST(Pictures, KeepTheColoursByWhichOneKnowsThings) {
 }
 
 }  // namespace
-// So nobody takes a lit keg for what is merely round and orange.
-TEST(Pictures, OfLitKegsFlashWhiteAndBlack) {
+// So nobody takes a cooker that will burst for what is merely orange.
+TEST(Pictures, OfCookersThatWillBurstFlashWhiteAndBlack) {
   load_assets(kAssetFile);
   for (const char* name : {"spr_ORVO_pyrrot_ready", "spr_TESK_pyrrot_ready", "spr_pyrrot_ready",
                            "spr_KAVRA_pyrrot_ready", "spr_ORVO_pyrrot_hold", "spr_TESK_pyrrot_hold",

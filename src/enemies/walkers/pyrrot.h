@@ -2,8 +2,8 @@
 #include "enemies/walkers/walker.h"
 #include "engine/sound/sound.h"
 
-// A powder keg on legs. A stomp lights it and leaves a Pyrrot_hold to carry; crushed or in lava it
-// goes off at once.
+// A pressure cooker on legs. A stomp heats it up and leaves a Pyrrot_hold to carry; crushed or in
+// lava it bursts at once.
 class Pyrrot : public Kind<Pyrrot, Enemyparent, Walker> {
  public:
   void create() override;
@@ -15,7 +15,7 @@ class Pyrrot : public Kind<Pyrrot, Enemyparent, Walker> {
   void stomped(Instance& hitter) override;      // costs its wings first
   void flipped(Instance& hitter) override;      // pops up, lit
   void special_hit(Instance& hitter) override;  // its parachute is gone
-  // Walks on after that many frames, with all it has and its fuse burning.
+  // Walks on after that many frames, with all it has, until it bursts.
   void catch_fire(int sets_off = kSetOff);
 
   double wings_anim = 0;  // frame of the wings
@@ -29,7 +29,7 @@ class Pyrrot : public Kind<Pyrrot, Enemyparent, Walker> {
   Corpse corpse() const override;
 };
 
-// With its fuse burning: a little faster, and soon it explodes.
+// Under pressure: a little faster, and soon it explodes.
 class Pyrrot_ready : public Kind<Pyrrot_ready, Pyrrot> {
  public:
   void create() override;
