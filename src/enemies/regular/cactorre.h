@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// One piece of a tower of dishes. The lowest walks, each other keeps on top of the one below
+// One piece of a tower of cups. The lowest walks, each other keeps on top of the one below
 // it. Frame 0 is the head: with it dies the whole tower.
 class Cactorre : public Kind<Cactorre, Enemyparent> {
  public:
@@ -33,5 +33,5 @@ class Cactorre : public Kind<Cactorre, Enemyparent> {
   int offset_ = 0;        // px to the side
   int offsetnext_ = 0;    // step of its sway
   int offsetxscale_ = 1;  // its sway's first side, 1 or -1
-  bool slipped_ = false;  // its dishes, another way than those below it
+  bool slipped_ = false;  // its cup, the other way than that below it
 };
