@@ -5,15 +5,15 @@
 #include "art/picture.h"
 #include "art/shared.h"
 
-// The coins that together make a key: as a coin is, but pink, and that key is punched into each.
+// The coins that together make a key: as a coin is, but pink, and a key stands on each.
 namespace art {
 namespace {
 
 constexpr int kGleam = 6;  // frames
 constexpr Material kPetal{{0x74184c, 0xb43074, 0xf064a0, 0xffa8c8, 0xfff0f4}};
 
-// It never turns its edge: only light runs over it. Its rim is milled, and the key goes on beyond
-// it: the rest is on the others.
+// It never turns its edge: only light runs over it. Its rim is milled. The key stands upright:
+// lying, it would be a face with shut eyes.
 Figure coin(Style, int frame) {
   Figure f;
   f.ellipse(kPetal, 8, 8, 5.8, 6.6).paint([frame](double x, double y) {
@@ -24,7 +24,8 @@ Figure coin(Style, int frame) {
     const double turn = (i + 0.5) * std::numbers::pi / 9;
     f.dot(kPetal, 1, std::floor(8 + 5.4 * std::sin(turn)), std::floor(8 - 6.1 * std::cos(turn)));
   }
-  return f.dots(kPetal, "a", 2, 6, {"aa......", "..a.....", "..aaaaaa", "..a..a.a", "aa...a.a"});
+  return f.dots(kPetal, "a", 6, 4,
+                {"aaaa", "a..a", "aaaa", ".aa.", ".aaa", ".aa.", ".aaa", ".aaa"});
 }
 
 // All are found.
