@@ -70,21 +70,33 @@ Entries coins() {
 }
 
 // A cube with a flat bright top, on which one slips, and one shine.
-Figure ice(const Material& frozen) {
+Figure ice_block(Style, int) {
   Figure f;
-  f.block(frozen, 1, 1, 14, 14).tone(0.75).dot(frozen, 4, 1, 1, 14, 3);
-  f.dot(frozen, 2, 13, 4, 2, 11).dot(frozen, 2, 1, 13, 14, 2).dot(frozen, 1, 14, 14);
-  return f.dots(frozen, "    #", 3, 5, {"....##", "...##.", "..##..", ".##...", "##...."});
+  f.block(kIceBlue, 1, 1, 14, 14).tone(0.75).dot(kIceBlue, 4, 1, 1, 14, 3);
+  f.dot(kIceBlue, 2, 13, 4, 2, 11).dot(kIceBlue, 2, 1, 13, 14, 2).dot(kIceBlue, 1, 14, 14);
+  return f.dots(kIceBlue, "    #", 3, 5, {"....##", "...##.", "..##..", ".##...", "##...."});
 }
-Figure ice_block(Style, int) { return ice(kIceBlue); }
 
-// It froze in aslant, at the bottom, and stays there until the ice melts.
+// The ice shines aslant between the coin and a flame: that frees it, and nothing else.
 Drawing frozen_coin(Ground ground) {
   return [ground](Style style, int) {
     const Material& cold = ground == NIGHT ? kBlueScale : kIceBlue;
-    Figure f = ice(cold);
-    f.add(coin(kCoin, style, 0).scale(0.72, 0.72, 8, 8).turn(-50, 8, 8), 1.4, 1.8);
-    return f.block(cold, 1, 1, 14, 14).tone(ground == ICE ? 1 : 0.75).bare().opacity(0.2);
+    Figure f;
+    f.block(cold, 1, 1, 14, 14).tone(ground == ICE ? 0.9 : 0.75).dot(cold, 4, 1, 1, 14);
+    f.dots(cold, "    #", 2, 3,
+           {"..........##", ".........##.", "............", "............", "............",
+            "............", "..##........", ".##.........", "##.........."});
+    f.add(coin(kCoin, style, 0).scale(0.55, 0.55, 8, 8), -3, -2.6);
+    return f
+        .polygon(
+            kRedShell,
+            {{9, 13.6}, {8.4, 11}, {9.8, 9.4}, {10.6, 6}, {12.4, 9}, {13.6, 8.6}, {13.2, 13.6}},
+            0.2)
+        .bare()
+        .tone(0.5)
+        .ellipse(kCoin, 11.2, 12.2, 1.2, 1.5)
+        .bare()
+        .tone(1);
   };
 }
 
