@@ -17,6 +17,7 @@ constexpr Material kFrost {{0x54709c, 0x80a0c8, 0xb8d4ec, 0xe0f2fc, 0xffffff}};
 constexpr Material kPolar {{0x2c4890, 0x4c74c0, 0x80ace4, 0xb8dcfc, 0xf0fcff}};
 constexpr Material kAttic {{0x3c2c4c, 0x644c6c, 0x947c94, 0xc4b0bc, 0xf0e4e8}};
 
+constexpr Material kWool  {{0x4c5c9c, 0xa0b4e0, 0xe2ecfa, 0xf4f8fe, 0xffffff}};
 constexpr Material kDusk  {{0x4c5c9c, 0x7484c0, 0xa8b4e0, 0xd0d8f4, 0xf8faff}};
 constexpr Material kSmoke {{0x54505c, 0x807c88, 0xb0acb4, 0xd8d4d8, 0xf8f6f6}};
 constexpr Material kFoam  {{0x3c8cb0, 0x64b8d0, 0xa0e0e8, 0xd0f6f6, 0xffffff}};
@@ -56,6 +57,12 @@ Figure cloud(const Material& mist) {
 }
 Drawing clouds(std::vector<Material> mists) {
   return [mists](Style, int frame) { return cloud(mists[static_cast<std::size_t>(frame)]); };
+}
+// Woven shades would make a stone of it.
+Figure woven_cloud(Style, int frame) {
+  return cloud(frame == 0 ? kWool : kFoam).reshape([](Shape& puff) {
+    if (puff.light == Shape::lit) puff.light = Shape::flat, puff.tone = 1;
+  });
 }
 
 // As wide as a bed, and on coils like one: at rest, and pressed in.
@@ -121,7 +128,7 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_nube", strip(6),
              clouds({kCloud, kDusk, kFoam, kSmoke, kFrost, kPolar})),
     in_style(TESK, "spr_TESK_nube", strip(5), clouds({kCloud, kDusk, kFoam, kSmoke, kPolar})),
-    in_style(PELK, "spr_nube", strip(2), clouds({kCloud, kFoam})),
+    in_style(PELK, "spr_nube", strip(2), woven_cloud),
     in_style(KAVRA, "spr_KAVRA_nube", strip(6),
              clouds({kCloud, kDusk, kSmoke, kFoam, kDawn, kAttic})),
     in_style(ORVO, "spr_ORVO_bouncycloud", wide(10), springy_by_theme({0, 1, 2, 3, 4})),
