@@ -64,9 +64,11 @@ Figure lying_thimble(Style style, const Material& metal, double x, double y, dou
       const Point& at = kWalls[style][side > 0 ? i : kWalls[style].size() - 1 - i];
       edge.push_back({x - high * at.y, y + side * 0.9 * wide * at.x});
     }
-  f.polygon(metal, edge, 0.3).as_drawn();
   const double size = wide > 8 ? 2 : 1, apart = 2 * size;
-  for (int row = -2; row <= 2; ++row)
+  const bool plain = style == PELK && size == 1;  // dimples would be points between its threads
+  f.polygon(metal, edge, 0.3).as_drawn();
+  if (plain) f.tone(0.5);
+  for (int row = -2; row <= 2 && !plain; ++row)
     for (int i = 0; i < 3; ++i) {
       const double left = x - 0.85 * high + (i + 0.5 * (row & 1)) * apart;
       if (left > x - 0.3 * wide - size || std::abs(row) * apart > 0.7 * wide) continue;
