@@ -7,7 +7,7 @@
 #include "art/picture.h"
 
 // What one can stand in and hop about: teacups whose saucers are on springs, and a cracked
-// sauce boat, which swims. They are drawn over the rider and hide him from the waist down.
+// sauce boat, which one rows. They are drawn over the rider and hide him from the waist down.
 namespace art {
 namespace {
 
@@ -90,6 +90,10 @@ Figure bow() {
   return half(corners, lava, {{16, 20.6}, {22, 20.6}, {29, 16.8}});
 }
 Figure cushion() { return Figure().limb(kRoseCloth, 8.4, 18.8, 21, 18.8, 1.8); }
+Figure spoon(double back = 0) {  // one rows with it
+  const double x = 20 - back;
+  return Figure().limb(kSand, 12, 16, x, 26, 0.9).ellipse(kSand, x + 0.8, 28, 1.9, 2.2, 20);
+}
 Figure ear() { return Figure().ring(kCobalt, 4.8, 20.4, 3.2, 3.6, 1.8); }
 
 Figure shell(Style, int paddling) {
@@ -97,7 +101,8 @@ Figure shell(Style, int paddling) {
   for (double x : {10.0, 21.0})
     f.limb(kCobalt, x, 27, x + (paddling ? (x > 16 ? 2 : -2) : 0), 29.7, 1.4, 1.3);
   f.add(ear()).add(cushion()).add(stern()).add(bow());
-  return f.path(kCobalt, {{5.6, 20.6}, {22, 20.6}, {29, 16.8}}, 0.8).soft();
+  f.path(kCobalt, {{5.6, 20.6}, {22, 20.6}, {29, 16.8}}, 0.8).soft();
+  return f.add(spoon(paddling ? 4 : 0));
 }
 
 // Dust that rolls along the ground, the last of it thin.
@@ -120,7 +125,8 @@ Figure crumbling(double way) {
   return fallen({{ear(), {5, 20}, {5, 26}, 30, 1, 0},
                  {cushion(), {14, 19}, {14, 23.4}, 6, 0.8, 0.2},
                  {stern(), {10, 27}, {9, 28}, 34, 0.9, 0},
-                 {bow().add(crack), {21, 27}, {21, 28}, -26, 0.85, 0.3}},
+                 {bow().add(crack), {21, 27}, {21, 28}, -26, 0.85, 0.3},
+                 {spoon(), {16, 22}, {16, 28}, 60, 0.9, 0}},
                 way);
 }
 Drawing crumbling(bool back) {
@@ -130,24 +136,25 @@ Drawing crumbling(bool back) {
   };
 }
 
-// Lying about, a cell large: a padded seat, whose back stands above the rim; and its shards.
+// Lying about, a cell large: with a napkin on the spoon it is a boat for whoever wants to sail. And
+// its shards.
 Figure lying_shell(Style, int) {
   Figure f;
-  f.ring(kCobalt, 2.9, 9.6, 1.9, 2.2, 1.2);              // its handle
-  f.box(kRoseCloth, 3.2, 1.2, 4, 8, 0.9).tone(0.6);      // the back
-  f.box(kRoseCloth, 6.6, 5.2, 6.4, 3.6, 0.8).tone(0.6);  // what one sits on
+  f.limb(kSand, 6.5, 2, 6.5, 9, 0.5).tone(0.75);
+  f.polygon(kRoseCloth, {{8, 1.4}, {13, 7.6}, {8, 7.6}}, 0.2).tone(0.6);
   f.polygon(kPorcelain,
-            {{3.2, 8}, {12, 8}, {14.8, 6.4}, {12.8, 11}, {10.6, 12.4}, {6.6, 12.4}, {4.4, 11}}, 0.2)
-      .bulge(2);
-  f.box(kCobalt, 5, 12.8, 7, 1.2, 0.2).tone(0.5);  // and its foot
-  return f.dots(kLava, "abcde", 5, 9, {"d..d..d.", "bdbbdbbd", ".bbbbbb."}).as_drawn();
+            {{1.6, 9}, {11, 9}, {14.8, 7.6}, {13, 12}, {11, 14.4}, {5, 14.4}, {2.6, 12}}, 0.1)
+      .tone(0.75);
+  f.path(kCobalt, {{1.8, 9.5}, {11.4, 9.5}, {14.4, 8.2}}, 0.5).soft().tone(0.5);
+  f.dots(kLava, "abcde", 3, 11, {"d.d..d..d.", "bdbbdbbdb.", "..bbbbbb.."});
+  return f.as_drawn();
 }
 Figure piece(Style, int frame) {
   Figure f;
   if (frame == 0)
     f.polygon(kPorcelain, {{3, 5}, {7, 7}, {9, 5}, {14, 3}, {11, 11}, {5, 11}}, 0.4).bulge(2);
-  if (frame == 1) f.ring(kCobalt, 8, 8, 3.6, 4, 2);
-  if (frame == 2) f.limb(kRoseCloth, 4.6, 8, 11.4, 8, 2.2);
+  if (frame == 1) f.limb(kSand, 3, 8, 9, 8, 0.9).ellipse(kSand, 11, 8, 2.6, 1.9);
+  if (frame == 2) f.polygon(kRoseCloth, {{4, 3}, {13, 12}, {4, 12}}, 0.4);
   return f;
 }
 Figure knocked_off(Style style, int) { return shell(style, 0).move(0, -8); }
