@@ -8,9 +8,8 @@ struct Crawlum_place {
   double x, y;
 };
 
-// A measuring tape: its case walks ahead, four arches trail along its path. A stomp costs it the
-// knob that holds it and its temper; from then on it chases the hero. What kills any part kills it
-// all.
+// A toy train: its engine goes ahead, four trucks follow along its path. A stomp costs it the cap of
+// its chimney and its temper; from then on it chases the hero. What kills any part kills it all.
 class Crawlum : public Kind<Crawlum, Enemyparent> {
  public:
   void create() override;
