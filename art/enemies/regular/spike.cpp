@@ -6,12 +6,11 @@
 #include "art/enemies/walkers/balls.h"
 #include "art/picture.h"
 
-// A crock on feet, with a long ladle slanted far behind it. In that lies a ball, of spikes or of
-// snow: it lifts the ladle, and flings the ball. Its own lid is round and bare.
+// A soup pot on feet, with a long ladle that leans far back. In that lies a ball, of spikes
+// or of snow: it lifts the ladle, and flings the ball. The pot has a broad flat rim.
 namespace art {
 namespace {
 
-constexpr Material kClay{{0x4a2030, 0x943c34, 0xd8744c, 0xf8b478, 0xffe4b8}};
 constexpr Material kEnamel{{0x163a5c, 0x20608c, 0x3494b8, 0x7cd0dc, 0xd8f8f0}};
 
 enum Ball { NO_BALL, URCHIN, MOON_URCHIN, SNOW };
@@ -27,20 +26,19 @@ struct Pose {
 };
 constexpr Point kOnShoulder{3.9, 4}, kUp{8, -10}, kForward{18, -4};
 
-Figure crock(double way, const Pose& pose = {}) {
-  const double up = 0.7 * rise(way), wide = 1.2 + 3 * pose.grown;
+Figure pot(double way, const Pose& pose = {}) {
+  const double up = std::round(0.7 * rise(way)), wide = 1.2 + 3 * pose.grown, rim = 8 - up;
   const Point bowl{pose.bowl.x, pose.bowl.y - up};
-  Figure f = feet(kClay, way, 10, 5, 15, 1.1);
-  const double back = std::min(bowl.x - 0.6, 2.0 + 0.1 * std::max(bowl.y, 0.0));
-  f.path(kEnamel, {{7.4, 13 - up}, {back, 7 - up}, {bowl.x - 0.6, bowl.y + wide}}, 0.8);
+  Figure f = feet(kLeather, way, 9, 5, 15, 1);
+  // It holds the ladle by a handle at its back: one that stood in the pot would be a plant.
+  f.path(kEnamel, {{4, 11.6 - up}, {1.8, 9 - up}, {bowl.x - 0.6, bowl.y + wide}}, 0.8);
   f.curve(kEnamel, {bowl.x - wide, bowl.y + 0.6 * wide}, {bowl.x, bowl.y + 2.2 * wide},
           {bowl.x + wide, bowl.y + 0.6 * wide}, 0.8);
-  f.ring(kClay, 4.4, 10.8 - up, 2.8, 2.6, 1.2);  // its handle
-  f.ellipse(kClay, 10.2, 11.2 - up, 4.4, 3.6);
   if (pose.held != NO_BALL)
     f.add(ball(pose.held).scale(pose.grown, pose.grown, 8, 8).held(), bowl.x - 8, bowl.y - 8);
-  const double eyes = std::round(10 - up);
-  return f.add(glare(8, eyes, 2)).add(glare(12, eyes, 2));
+  f.polygon(kOrangeCloth, {{4.4, rim}, {14, rim}, {13, 13.8 - up}, {5.4, 13.8 - up}}, 0.4);
+  f.limb(kBone, 4.4, rim, 14, rim, 0.7);
+  return f.add(glare(7, rim + 2)).add(glare(11, rim + 2)).as_drawn();
 }
 
 Point between(Point from, Point to, double way) {
@@ -59,10 +57,10 @@ Drawing throwing(Ball held) {
       const double after = (frame - kKavraLetsGo) / double(kKavraThrow - kKavraLetsGo);
       pose = {between(kUp, kForward, std::sin(after * std::numbers::pi)), 0.6, NO_BALL};
     }
-    return crock(0, pose).move(0, kOverHead);
+    return pot(0, pose).move(0, kOverHead);
   };
 }
-Figure corpse(Style, int) { return crock(0, {.held = NO_BALL}).scale(0.86, 0.86, 8, 8.6).flip(8); }
+Figure corpse(Style, int) { return pot(0, {.held = NO_BALL}).scale(0.86, 0.86, 8, 8.6).flip(8); }
 
 constexpr Frame kThrowing{.width = 24,
                           .height = 16 + kOverHead,
@@ -74,7 +72,7 @@ constexpr Frame kThrowing{.width = 24,
 
 const Pictures pictures = {
     with_placeholder("spike", striding(16, 16, {2, 3, 13, 15}),
-                     in_stride([](double way) { return crock(way); })),
+                     in_stride([](double way) { return pot(way); })),
     in_all_styles("spike_throw", kThrowing, throwing(URCHIN)),
     in_all_styles("spike_throw_snow", kThrowing, throwing(SNOW)),
     in_styles({ORVO, TESK}, "spike_throw_night", kThrowing, throwing(MOON_URCHIN)),

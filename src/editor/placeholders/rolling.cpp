@@ -17,7 +17,7 @@ namespace {
 constexpr double kMiddle = 8;  // of a cell
 constexpr int kExtras = WITH_PARACHUTE | WITH_MUSHROOM;
 
-// --- The crock and its balls -----------------------------------------------------------------
+// --- The soup pot and its balls --------------------------------------------------------------
 
 const Variants kSpikes{
     {kind<Spike_res>, kind<Spike_ball_res>}, nullptr, WITH_PARACHUTE, Variants::NO_CARD};
@@ -61,7 +61,7 @@ void dress_big_ball(Instance& placed) {
                                            : kDay[global.apariencia];
 }
 
-// The crock is as small as ever.
+// The pot is as small as ever.
 class Big_ball : public Parent_resource {
   Properties properties() const override {
     Properties shown = Parent_resource::properties();

@@ -1,8 +1,8 @@
 #pragma once
 #include "enemies/walkers/winged.h"
 
-// A crock with a ball in its ladle, of spikes or of snow. It lifts that over its head and flings it
-// at the hero: two in a row in Orvo and Tesk, one at a time in the others.
+// A soup pot with a ball in its ladle, of spikes or of snow. It lifts that over its head and flings
+// it at the hero: two in a row in Orvo and Tesk, one at a time in the others.
 class Spike : public Kind<Spike, Enemyparent, Winged> {
  public:
   void create() override;
