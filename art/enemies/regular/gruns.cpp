@@ -34,9 +34,8 @@ const Glove kGloves[] = {{kRedShell, kBone},
 // Its hook is at the top; it turns about 0, 0.
 Figure hanger() {
   Figure f;
-  f.limb(kCoin, -4.6, 4.4, 4.6, 4.4, 0.5);
-  f.path(kCoin, {{-5.4, 4}, {0, -1}, {5.4, 4}}, 1.1);
-  return f.path(kRedShell, {{0, -1.6}, {0, -3.4}, {1.8, -4.6}, {0.4, -6}, {-1.4, -5.2}}, 0.6);
+  f.path(kCoin, {{-5.4, 4}, {-3.6, 1.2}, {0, -0.6}, {3.6, 1.2}, {5.4, 4}}, 1.2);
+  return f.path(kRedShell, {{0, -1.4}, {0, -3.6}, {1.8, -4.6}, {0.8, -6}, {-1, -5.6}}, 0.6);
 }
 
 // Its grip is at 0, 0.
@@ -61,7 +60,7 @@ Figure tool(Trade trade) {
           .bare()
           .tone(1);
     case BUTLER:
-      return hanger().scale(0.7, 0.7, 0, 0).turn(20, 0, 0).move(1, -5.4);
+      return hanger().scale(0.56, 0.74, 0, 0).move(1.2, -4.4);
   }
   return f;
 }

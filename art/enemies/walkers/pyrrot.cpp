@@ -49,8 +49,7 @@ Figure cooker(const Material& metal, double top, double sway, double pressure, b
 using Pose = Figure (*)(const Material& metal, double way, double pressure);
 
 Figure walking(const Material& metal, double way, double pressure) {
-  return feet(kLeather, way, 8.4, 4.4, 15, 0.9)
-      .add(cooker(metal, 6, foot(way).reach * 0.4, pressure));
+  return feet(kLeather, way, 8.4, 4.4, 15, 0.9).add(cooker(metal, 6, foot(way).reach, pressure));
 }
 
 // On wings or a parachute the legs trail behind.
@@ -59,14 +58,14 @@ Figure flying(const Material& metal, double way, double pressure) {
   Figure f;
   for (int side : {-1, 1})
     f.limb(kLeather, 8 + side * 2.4, 11, 8 + side * 2.6, 14 + side * kick * 0.5, 1.2);
-  return f.add(cooker(metal, 6, 0.4 * kick, pressure));
+  return f.add(cooker(metal, 6, kick, pressure));
 }
 
 // Sits and flashes, and swells with it.
 Figure about_to_burst(bool red, double pressure) {
   const double swell = red ? 1.05 : 1;
   Figure f;
-  for (int side : {-1, 1}) f.limb(kLeather, 8 + side * 3.4, 13.8, 8 + side * 4.6, 13.8, 1.1);
+  for (int side : {-1, 1}) f.limb(kLeather, 8.5 + side * 2.6, 13.8, 8.5 + side * 3.8, 13.8, 1.1);
   return f.add(cooker(red ? kRed : kCharred, 7, 0, pressure).scale(swell, swell, 8, 14.4));
 }
 Figure hold(Style style, int frame) {
