@@ -3,8 +3,8 @@
 // Enemies: hits in a rising row, and what single kinds do.
 static const sound::Effects enemies("enemies", R"(
 snd_step_enemy/orvo                   : square 480>200 .06 300>700 .1
-bold snd_step_enemy_1up/orvo          : square 480>200 .06 300>700 .08 G5 .06 D6 .06 G6 .25
-bold snd_kick_1up                     : square 840>1960 .045 G5 .07 D6 .07 B5 .07 G6 .35 + body 480>220 .09
+bold snd_step_enemy_1up/orvo          : square 480>200 .06 300>700 .08 A5 .07 D6 .05 A6 .27
+bold snd_kick_1up                     : square 840>1960 .045 G5 .045 A5 .09 D6 .045 A6 .37 + body 480>220 .09
 snd_kick2                             : square 475>1100 .045 + body 270>124 .09 + noise 1900 .04 *.5 + mallet D5 .12 @.03 *.4
 snd_kick3                             : square 530>1235 .045 + body 300>139 .09 + noise 2000 .04 *.5 + mallet D5 .05 A5 .12 @.03 *.4
 snd_kick4                             : square 562>1310 .045 + body 320>147 .09 + noise 2100 .04 *.5 + banjo G5 .05 D6 .14 @.03 *.5
@@ -19,9 +19,9 @@ snd_KAVRA_kick_4                     : square 480>1130 .045 + body 240>110 .09 +
 snd_KAVRA_kick_5                     : square 500>1180 .045 + body 240>110 .09 + box G5 .04 D6 .04 G6 .25 @.02 *.6
 snd_KAVRA_kick_6                     : square 520>1230 .045 + body 240>110 .09 + bell A5 .04 E6 .04 A6 .3 @.02 *.6
 snd_KAVRA_kick_7                     : square 540>1280 .045 + body 240>110 .09 + bell B5 .04 F#6 .04 B6 .3 + box D#7 .3 @.08 *.5 @.02 *.6
-bold snd_KAVRA_kick_1up               : square 420>980 .045 + bell C6 .07 G6 .07 E6 .07 C7 .5
+bold snd_KAVRA_kick_1up               : square 420>980 .045 + bell G5 .05 A5 .08 D6 .05 A6 .5
 snd_KAVRA_rebote                      : square 360>780 .09 + bell G5 .25 *.4 + noise 900 .04 *.4
-bold snd_KAVRA_rebote_1up             : square 360>780 .09 + harp G5 .07 D6 .07 B5 .07 G6 .5 + box G6 .5 @.21 *.5
+bold snd_KAVRA_rebote_1up             : square 360>780 .09 + harp G5 .05 A5 .1 D6 .05 A6 .5 + box A6 .5 @.2 *.5
 snd_KAVRA_minirebote_1               : square 340>500 .07 + mallet C5 .14
 snd_KAVRA_minirebote_2               : square 340>520 .07 + banjo D5 .14
 snd_KAVRA_minirebote_3               : square 340>540 .07 + mallet E5 .04 B4 .12

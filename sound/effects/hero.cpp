@@ -3,13 +3,13 @@
 // What the hero does with his body. In Orvo and Tesk a stroke under water and a bounce off
 // something hard are one sound.
 static const sound::Effects hero("hero", R"(
-soft snd_ORVO_smalljump snd_TESK_jump snd_KAVRA_jump : square 320>290>640 .2
-soft snd_jump                         : kalimba 320>290>640 .2
-soft snd_ORVO_bigjump                 : square 230>210>470 .26
-soft snd_ORVO_superball_jump          : thin 380>350>800 .2
+soft snd_ORVO_smalljump snd_TESK_jump snd_KAVRA_jump : square 260>300 .045 380>480 .1 + noise 1400>3000 .07 *.15
+soft snd_jump                         : kalimba 260>300 .045 380>480 .1 + noise 1100>2400 .07 *.15
+soft snd_ORVO_bigjump                 : square 215>250 .06 300>390 .14 + noise 900>2200 .1 *.2
+soft snd_ORVO_superball_jump          : thin 330>370 .05 450>560 .12
 soft snd_ORVO_mega_jump               : buzz 110>95>250 .34 + noise 500>200 .12 *.4
 soft snd_ORVO_hen_jump                : thin 520>760 .06 430>820>560 .16
-soft snd_ORVO_kest_jump               : buzz 250>230>560 .18 + noise 3500 .05 *.3
+soft snd_ORVO_kest_jump               : buzz 230>270 .05 340>440 .12 + noise 3500 .05 *.3
 snd_ORVO_hen_jump_fall                : thin 820>420 .07 x3 ^-2 + noise 3000 .05 x3 *.3
 snd_spin snd_KAVRA_spinjump           : flute 420>880>420 .09 x3 *.9 + noise 2200>4800>2200 .09 x3 *.5
 soft snd_ORVO_skid snd_skid snd_KAVRA_skid loop .48 : thin 880>800 .08 x6 = *.4 + noise 1500>1150 .08 x6 = *.7
@@ -17,10 +17,10 @@ snd_ORVO_stomp                        : square 170>430 .13 + noise 700>1900>700 
 snd_stomp snd_KAVRA_stomp             : square 520>190 .05 310>620 .1 + noise 900 .05 *.5
 soft snd_swim snd_KAVRA_swim          : body 260>620 .07 . .03 380>900 .06 + noise 500>1300>450 .24 *.6
 soft snd_KAVRA_swim2 loop .5          : noise 500>1400>500 .25 x2 = + flute 220>300>220 .25 x2 = *.3
-bold snd_TESK_powerup snd_powerup snd_KAVRA_powerup : square E5 .055 B5 .055 F#5 .055 C#6 .055 G#5 .055 D#6 .055 E6 .36 ~30 + body 110>440 .33 *.3
-bold snd_KAVRA_powerup_second         : square E5 .055 B5 .055 E6 .055 G#6 .3
-bold snd_ORVO_powerdown snd_powerdown snd_KAVRA_powerdown : square 640>300 .1 520>240 .1 410>130 .24
-bold snd_TESK_frog_powerdown          : thin 500>180 .07 . .03 420>150 .07 . .03 340>110 .2 ~60
+bold snd_TESK_powerup snd_powerup snd_KAVRA_powerup : square C5 .055 G5 .055 D5 .055 A5 .055 F5 .055 C6 .055 D6 .36 ~30 + body 110>440 .33 *.3
+bold snd_KAVRA_powerup_second         : square D5 .055 A5 .055 G5 .055 D6 .3
+bold snd_ORVO_powerdown snd_powerdown snd_KAVRA_powerdown : square 660>380 .09 480>110 .34 ~45 + noise 1700>300 .16 *.25
+bold snd_TESK_frog_powerdown          : thin 420>250>350 .12 300>90 .28 ~60
 bold snd_changeleaf/tesk              : flute 500>1400 .1 + noise 1500>6000>900 .34 + square A5 .05 E6 .05 A6 .2 @.12 *.5
 bold snd_powerup_cap                  : square A4 .06 E5 .06 A5 .06 C#6 .06 E6 .3 + noise 900>4000 .3 *.3
 bold snd_hen_powerup/orvo             : thin G5 .06 B5 .06 G5 .06 D6 .06 B5 .06 G6 .3 ~40
@@ -59,14 +59,14 @@ snd_KAVRA_groundpound                 : flute 400>1000 .08 800>1300 .1 + noise 1
 snd_KAVRA_groundpount_stop            : body 170>45 .3 + noise 700>200 .22 + mallet 240 .05 . .04 200 .05 @.06 *.4 + noise 2500 .02 . .05 x3 @.05 *.3
 soft snd_KAVRA_duck                   : noise 1800>700 .09 + flute 300>190 .07 *.5
 soft snd_KAVRA_standup                : noise 600>1000 .05 + flute 190>300 .07 *.5
-soft snd_KAVRA_step_normal1           : noise 1100 .03 + mallet 330 .03 *.5 + body 130>90 .04 *.3
-soft snd_KAVRA_step_normal2           : noise 1500>900 .035 + mallet 392 .03 *.5 + body 145>100 .03 *.3
-soft snd_KAVRA_step_block1            : mallet 420 .03 + noise 1800 .025 *.5
-soft snd_KAVRA_step_block2            : body 330>250 .03 *.7 + noise 2100 .012 . .012 x2 *.6
-soft snd_KAVRA_step_airship           : mallet 210 .06 + noise 900 .03 *.6
-soft snd_KAVRA_step_airship2          : body 190>150 .06 + buzz 95>120 .05 @.02 *.3 + noise 1100 .02 *.5
-soft snd_KAVRA_step_penguin1          : noise 2600 .03 + flute 700>600 .03 *.4
-soft snd_KAVRA_step_penguin2          : noise 2300>3300 .035 + flute 640>800 .03 *.4
+faint snd_KAVRA_step_normal1          : noise 1100 .03 + mallet 330 .03 *.5 + body 130>90 .04 *.3
+faint snd_KAVRA_step_normal2          : noise 1500>900 .035 + mallet 392 .03 *.5 + body 145>100 .03 *.3
+faint snd_KAVRA_step_block1           : mallet 420 .03 + noise 1800 .025 *.5
+faint snd_KAVRA_step_block2           : body 330>250 .03 *.7 + noise 2100 .012 . .012 x2 *.6
+faint snd_KAVRA_step_airship          : mallet 210 .06 + noise 900 .03 *.6
+faint snd_KAVRA_step_airship2         : body 190>150 .06 + buzz 95>120 .05 @.02 *.3 + noise 1100 .02 *.5
+faint snd_KAVRA_step_penguin1         : noise 2600 .03 + flute 700>600 .03 *.4
+faint snd_KAVRA_step_penguin2         : noise 2300>3300 .035 + flute 640>800 .03 *.4
 bold snd_KAVRA_stun                   : bell 900>700 .1 + body 200>120 .2 + noise 1200 .06 *.6
 snd_KAVRA_flag_decender snd_ORVO_flag_decender : square 1100>340 1.1 ~25
 bold snd_ORVO_dead_kest               : buzz 520>500 .1 . .05 420>400 .1 . .05 330>90 .7 ~40 + noise 3000>400 .5 @.3 *.4

@@ -12,7 +12,7 @@ snd_ORVO_kest_getitem                 : thin D6 .06 G6 .06 Bb6 .06 D7 .3
 snd_ORVO_kest_guard                   : thin 2300>2250 .05 + noise 8000 .05 *.5
 snd_ORVO_kest_guardbullet             : thin 2900>2800 .16 + thin 1740 .16 *.7 + noise 10000 .04 *.6
 snd_ORVO_kest_itemappear              : thin G5 .05 D6 .05 x3 ^2
-bold snd_ORVO_kest_powerdown          : buzz 500>250 .1 380>190 .1 280>90 .25 + noise 6000>1500 .12 *.5
+bold snd_ORVO_kest_powerdown          : buzz 460>250 .11 340>85 .34 ~40 + noise 6000>1500 .12 *.5
 snd_ORVO_kest_pull                    : square 190>420 .13 + noise 2500 .04 *.4
 snd_ORVO_kest_throw                   : square 420>820>500 .14 + noise 4000>2000 .08 *.4
 bold snd_ORVO_kest_victory            : thin G5 .09 . .03 G5 .06 D6 .12 . .03 G6 .5 ~25 + noise 8000>3000 .1 *.4

@@ -3,8 +3,8 @@
 // Windows, buttons and the workbench of the editor. What the pointer passes ticks softly, and each
 // family of controls is made of something else: wood, card, glass, strings.
 static const sound::Effects menus("menus", R"(
-snd_aceptar                           : mallet G5 .05 C6 .22 + noise 2400 .012 *.4
-snd_back                              : mallet C6 .05 G5 .2 + noise 2600>1300 .06 *.4
+snd_aceptar                           : mallet D5 .05 A5 .22 + noise 2400 .012 *.4
+snd_back                              : mallet A5 .05 D5 .2 + noise 2600>1300 .06 *.4
 bold snd_wrong                        : buzz 196 .08 147 .2 = + body 98 .28 *.5
 snd_abrir_menu                        : square G4 .04 C5 .04 E5 .04 G5 .2 + noise 1200>4000 .12 *.2
 snd_cerrar_menu                       : square G5 .04 C5 .14 + noise 4000>900 .14 *.3 + body 190>120 .07 @.08

@@ -15,5 +15,5 @@ snd_KAVRA_clown_charge_start snd_TESK_clown_fire_charge snd_clown_fire_charge : 
 snd_KAVRA_clown_charge_end loop .4    : buzz 620>660>620 .05 x8 = + noise 4000 .4 = *.3
 soft snd_KAVRA_clown_bounce           : body 150>90 .08 + square 240>400 .1 + noise 900 .03 *.5
 snd_clown_fire                        : noise 900>3500>700 .4 + body 180>70 .25
-bold snd_TESK_clown_damage snd_clown_damage : buzz 520>200 .1 x3 ^-3 + noise 2000>700 .16
+bold snd_TESK_clown_damage snd_clown_damage : buzz 540>300 .08 400>110 .24 + noise 2000>700 .16
 )");

@@ -262,11 +262,41 @@ TEST(Effects, AreNeverAnotherOneAtOtherPitches) {
     }
 }
 
+// What sounds over any tune sings notes that most of them have in their key.
+TEST(Effects, SingInTheKeysOfMostTunes) {
+  constexpr double kMost = 0.7;
+  constexpr std::string_view kSteps = "C D EF G A B";
+  std::array<double, 12> tunes{};  // that have this note
+  double all = 0;
+  for (const Music& music : all_music()) {
+    if (!tracks_of(music.text).front().asset.starts_with("bgm_")) continue;
+    const Score score = read_score(music.text, false);
+    for (int step : score.scale) ++tunes.at(static_cast<std::size_t>(score.tonic + step) % 12);
+    ++all;
+  }
+  const std::regex names(
+      "snd_((TESK|KAVRA)_)?(coin.*|pink_coin.|1up.*|checkpoint|getkey|powerup(_second)?)"),
+      note(" ([A-G])([#b]?)[0-9]");
+  int found = 0;
+  for (const Effects& file : all_effects())
+    for (const Effect& effect : read_effects(file.text)) {
+      if (!std::regex_match(asset_name(effect.assets.back()), names)) continue;
+      for (std::sregex_iterator at(effect.recipe.begin(), effect.recipe.end(), note), end;
+           at != end; ++at, ++found) {
+        const int bent = (*at)[2] == "#" ? 1 : (*at)[2] == "b" ? -1 : 0;
+        const int key = static_cast<int>(kSteps.find((*at)[1].str())) + bent + 12;
+        EXPECT_GE(tunes.at(static_cast<std::size_t>(key) % 12) / all, kMost)
+            << effect.assets.back() << ":" << at->str();
+      }
+    }
+  EXPECT_GT(found, 0);
+}
+
 // What is heard all the time stays behind what matters.
 TEST(Effects, ComeForwardAsFarAsTheyMatter) {
   const std::pair<const char*, Rank> kRanks[] = {
-      {"pmeter", Rank::faint},
-      {"coin|jump|smalljump|bigjump|skid|swim|step_(normal|block|airship|penguin).*", Rank::soft},
+      {"pmeter|step_(normal|block|airship|penguin).*", Rank::faint},
+      {"coin|jump|smalljump|bigjump|skid|swim", Rank::soft},
       {"powerup|powerdown|1up|explode", Rank::bold}};
   for (const auto& [names, rank] : kRanks) {
     const std::regex wanted("snd_((ORVO|TESK|KAVRA)_)?(" + std::string(names) + ")");
