@@ -15,7 +15,7 @@ snd_KAVRA_vorgo_jump1                 : ah 150>240 .22 + body 110>60 .14 + noise
 snd_KAVRA_vorgo_jump2                 : oh 170>150>230 .3 + body 100>55 .14 + noise 500>1600 .2 *.5
 bold snd_KAVRA_vorgo_impact           : body 170>50 .3 + ah 240>160 .25 *.7 + noise 1500>400 .12
 snd_KAVRA_vorgo_paso1                 : body 95>50 .18 *.4 + noise 800>350 .12 + mallet 190 .09
-snd_KAVRA_vorgo_paso2                 : body 85>45 .2 + noise 260 .1 *.7 + bell 380 .06 @.05 *.15 + noise 1500 .02 @.03 *.3
+snd_KAVRA_vorgo_paso2                 : body 140>75 .18 *.6 + noise 500>260 .1 + mallet 160 .09 + bell 380 .06 @.05 *.15 + noise 1500 .02 @.03 *.3
 bold snd_tread_boss                   : square 420>150 .08 240>520 .14 + body 170>60 .2 + noise 900 .06
 bold snd_KAVRA_vorgojr_dead           : eh 420>520>240 .5 ~50 + square 600>200 .3 *.3
 bold snd_KAVRA_vorgojr_fire           : noise 800>3000 .3 + eh 260>200 .2 *.6
@@ -30,6 +30,6 @@ bold snd_thudda_grito2                : ah 220>320>200 .32 ~25
 bold snd_thudda_grito3                : ah 180>380>300 .5 ~40 + noise 700 .3 *.3
 bold snd_thudda_dead                  : oh 340>90 .9 ~50 + square 500>150 .5 *.3
 snd_thudda_ruleta loop .6             : noise 1400>2400>1400 .1 x6 = + buzz 120>150>120 .1 x6 = *.6
-soft snd_thudda_step1                 : body 96>48 .16 + noise 420>200 .09
+soft snd_thudda_step1                 : body 150>75 .14 + noise 700>300 .08
 soft snd_thudda_step2                 : body 128>70 .09 + noise 800 .05 + noise 1800>1100 .05 . .03 x2 @.07 *.3
 )");

@@ -38,7 +38,7 @@ snd_KAVRA_spinstomp_6                 : noise 4250>1200 .09 + square A5 .04 E6 .
 snd_KAVRA_spinstomp_7                 : noise 4500>1200 .09 + square B5 .04 F#6 .14 + bell B5 .3 *.6
 snd_KAVRA_spinstomp_8                 : noise 3000>1200 .09 + square C6 .07 G6 .07 E6 .07 C7 .4
 snd_spinstomp                         : noise 3200>900 .14 + square 600>240 .12 + body 200>90 .12
-snd_TESK_magicbean snd_magicbean      : thin 500>1500>500 .08 x4 ^2
+snd_TESK_magicbean snd_magicbean      : square 350>800>350 .1 x3 ^3
 snd_KAVRA_magic                       : bell E6 .05 B5 .05 x4 ^1 + flute 500>1500 .35 *.5
 snd_KAVRA_magic_destroy               : bell 1800>700 .16 + noise 5000>1500 .2
 snd_KAVRA_zoruk_appear                : bell B5 .05 F5 .05 x3 ^2 *.6 + flute 300>900 .34 ~80 + noise 900>4000 .34 *.3

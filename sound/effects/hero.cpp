@@ -6,12 +6,12 @@ static const sound::Effects hero("hero", R"(
 soft snd_ORVO_smalljump snd_TESK_jump snd_KAVRA_jump : square 260>300 .045 380>480 .1 + noise 1400>3000 .07 *.15
 soft snd_jump                         : kalimba 260>300 .045 380>480 .1 + noise 1100>2400 .07 *.15
 soft snd_ORVO_bigjump                 : square 215>250 .06 300>390 .14 + noise 900>2200 .1 *.2
-soft snd_ORVO_superball_jump          : thin 330>370 .05 450>560 .12
+soft snd_ORVO_superball_jump          : square 290>330 .04 520>600 .11 + thin 900 .02 *.3
 soft snd_ORVO_mega_jump               : buzz 110>95>250 .34 + noise 500>200 .12 *.4
-soft snd_ORVO_hen_jump                : thin 520>760 .06 430>820>560 .16
+soft snd_ORVO_hen_jump                : square 420>560 .05 480>640>520 .13
 soft snd_ORVO_kest_jump               : buzz 230>270 .05 340>440 .12 + noise 3500 .05 *.3
 snd_ORVO_hen_jump_fall                : thin 820>420 .07 x3 ^-2 + noise 3000 .05 x3 *.3
-snd_spin snd_KAVRA_spinjump           : flute 420>880>420 .09 x3 *.9 + noise 2200>4800>2200 .09 x3 *.5
+snd_spin snd_KAVRA_spinjump           : flute 480>860>480 .09 x3 + noise 2800>4800>2800 .09 x3 *.35
 soft snd_ORVO_skid snd_skid snd_KAVRA_skid loop .48 : thin 880>800 .08 x6 = *.4 + noise 1500>1150 .08 x6 = *.7
 snd_ORVO_stomp                        : square 170>430 .13 + noise 700>1900>700 .2 *.4
 snd_stomp snd_KAVRA_stomp             : square 520>190 .05 310>620 .1 + noise 900 .05 *.5
@@ -35,7 +35,7 @@ snd_KAVRA_snowball                    : body 420>260 .06 + noise 5000>2600 .14
 snd_KAVRA_snowball_break              : noise 5500>2500 .1 + bell 2400 .12 *.3
 snd_KAVRA_snowball_freeze             : box E6 .05 B6 .05 E7 .35 + noise 6500 .25 *.3
 snd_atack_leaf                        : noise 1200>3800>1200 .15 + flute 500>900>600 .13 *.4
-faint snd_pmeter loop .48             : noise 650>1250>650 .24 x2 = + body 165>196>165 .24 x2 = *.12
+faint snd_pmeter loop .48             : noise 650>1250>650 .24 x2 = *.5 + flute 900>1100>900 .24 x2 = *.4
 snd_peltocap_rise                     : noise 600>3000 .35 + flute 300>700 .3 *.4
 snd_peltocap_out                      : noise 3000>500 .3 + square 700>200 .25 *.5
 snd_KAVRA_airspin                     : flute 600>1000>600 .08 x2 + noise 2600>5000>2600 .08 x2 *.5

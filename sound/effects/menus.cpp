@@ -22,7 +22,7 @@ snd_dislike                           : reed E4 .1 Eb4 .1 D4 .3 ~30
 bold snd_rocket_count                 : square A4 .1 . .3 x3 + noise 3000 .02 . .38 x3 *.4
 bold snd_rocket_go                    : noise 300>3500 .9 + body 70>160 .8 + flute 300>1500 .9 *.3
 soft snd_button_home_move             : mallet E6 .06 + noise 1600 .015 *.5
-soft snd_settings_move                : thin 1500>1900 .02 + noise 3200 .015 *.6
+soft snd_settings_move                : mallet 700>900 .03 + noise 1800 .015 *.4
 soft snd_settings_player_move         : square 420>640 .05 + noise 1200 .02 *.4
 soft snd_menu_settings_button_move    : piano F#6 .06 + noise 2600 .01 *.4
 soft snd_paloma_move                  : flute 950>1250>1100 .09 ~40

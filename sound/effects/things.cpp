@@ -46,7 +46,7 @@ soft snd_ORVO_oneway snd_oneway snd_KAVRA_oneway : mallet 520>440 .05 620>540 .0
 snd_ORVO_clawin snd_TESK_clawin snd_clawin snd_KAVRA_clawin : mallet 622 .04 . .03 466 .08 + noise 2800 .02 . .05 x2 *.7
 snd_ORVO_clawout snd_TESK_clawout snd_clawout snd_KAVRA_clawout : noise 1500>2800 .05 + mallet 466 .04 . .03 622 .04 @.02 + square 420>700 .06 @.05 *.5
 snd_TESK_estalactita_fall snd_estalactita_fall snd_KAVRA_estalactita_fall : flute 1500>500 .4 + noise 3500 .04 *.5
-snd_TESK_estalactita_break snd_estalactita_break snd_KAVRA_estalactita_break : noise 6000>2500 .14 + bell 2100 .05 2700 .05 1800 .14 *.6
+snd_TESK_estalactita_break snd_estalactita_break snd_KAVRA_estalactita_break : noise 4500>1800 .14 + bell 1400 .05 1800 .05 1200 .14 *.6
 soft snd_rieles                       : mallet 380 .04 . .03 300 .05 + noise 1300 .03 *.5
 soft snd_soplete                      : noise 400>1000 .2 1000>850>1100>900>1050>950 1.8 950>350 .3 + noise 2600>2200>2700>2300 2 *.4
 snd_flames                            : noise 500>2200>600 .5 + body 120>80 .4 *.4
