@@ -6,37 +6,37 @@ snd_step_enemy/orvo                   : square 480>200 .06 300>700 .1
 bold snd_step_enemy_1up/orvo          : square 480>200 .06 300>700 .08 A5 .07 D6 .05 A6 .27
 bold snd_kick_1up                     : square 840>1960 .045 G5 .045 A5 .09 D6 .045 A6 .37 + body 480>220 .09
 snd_kick2                             : square 475>1100 .045 + body 270>124 .09 + noise 1900 .04 *.5 + mallet D5 .12 @.03 *.4
-snd_kick3                             : square 530>1235 .045 + body 300>139 .09 + noise 2000 .04 *.5 + mallet D5 .05 A5 .12 @.03 *.4
-snd_kick4                             : square 562>1310 .045 + body 320>147 .09 + noise 2100 .04 *.5 + banjo G5 .05 D6 .14 @.03 *.5
-snd_kick5                             : square 630>1470 .045 + body 360>165 .09 + noise 2200 .04 *.5 + harp G5 .04 B5 .04 D6 .2 @.03 *.6
-snd_kick6                             : square 708>1650 .045 + body 404>185 .09 + noise 2300 .04 *.5 + steel G5 .04 D6 .04 G6 .2 @.03 *.6
-snd_kick7                             : square 794>1850 .045 + body 453>208 .09 + noise 2400 .04 *.5 + bell D6 .04 G6 .04 B6 .3 @.03 *.6
+snd_kick3                             : square 530>1235 .045 + body 300>139 .09 + noise 2000 .04 *.5 + mallet A4 .05 E5 .12 @.03 *.4
+snd_kick4                             : square 562>1310 .045 + body 320>147 .09 + noise 2100 .04 *.5 + banjo D5 .05 G5 .14 @.03 *.5
+snd_kick5                             : square 630>1470 .045 + body 360>165 .09 + noise 2200 .04 *.5 + harp D5 .04 G5 .04 A5 .2 @.03 *.6
+snd_kick6                             : square 708>1650 .045 + body 404>185 .09 + noise 2300 .04 *.5 + steel G5 .04 A5 .04 C6 .2 @.03 *.6
+snd_kick7                             : square 794>1850 .045 + body 453>208 .09 + noise 2400 .04 *.5 + bell G5 .04 C6 .04 D6 .3 @.03 *.6
 snd_KAVRA_kick_jump                   : square 450>1050 .05 + body 260>120 .1 + bell C6 .25 *.4
-snd_KAVRA_kick_1                     : square 420>980 .045 + body 240>110 .09 + mallet C6 .14 @.02 *.6
-snd_KAVRA_kick_2                     : square 440>1030 .045 + body 240>110 .09 + mallet D6 .05 F#6 .14 @.02 *.6
-snd_KAVRA_kick_3                     : square 460>1080 .045 + body 240>110 .09 + harp E5 .04 B5 .04 E6 .2 @.02 *.6
-snd_KAVRA_kick_4                     : square 480>1130 .045 + body 240>110 .09 + steel F5 .04 C6 .2 @.02 *.6
-snd_KAVRA_kick_5                     : square 500>1180 .045 + body 240>110 .09 + box G5 .04 D6 .04 G6 .25 @.02 *.6
-snd_KAVRA_kick_6                     : square 520>1230 .045 + body 240>110 .09 + bell A5 .04 E6 .04 A6 .3 @.02 *.6
-snd_KAVRA_kick_7                     : square 540>1280 .045 + body 240>110 .09 + bell B5 .04 F#6 .04 B6 .3 + box D#7 .3 @.08 *.5 @.02 *.6
+snd_KAVRA_kick_1                     : square 420>980 .045 + body 240>110 .09 + mallet G5 .14 @.02 *.6
+snd_KAVRA_kick_2                     : square 440>1030 .045 + body 240>110 .09 + mallet D5 .05 A5 .14 @.02 *.6
+snd_KAVRA_kick_3                     : square 460>1080 .045 + body 240>110 .09 + harp E5 .04 G5 .04 C6 .2 @.02 *.6
+snd_KAVRA_kick_4                     : square 480>1130 .045 + body 240>110 .09 + steel G5 .04 D6 .2 @.02 *.6
+snd_KAVRA_kick_5                     : square 500>1180 .045 + body 240>110 .09 + box A5 .04 C6 .04 E6 .25 @.02 *.6
+snd_KAVRA_kick_6                     : square 520>1230 .045 + body 240>110 .09 + bell C6 .04 D6 .04 G6 .3 @.02 *.6
+snd_KAVRA_kick_7                     : square 540>1280 .045 + body 240>110 .09 + bell D6 .04 E6 .04 A6 .3 + box A6 .3 @.08 *.5 @.02 *.6
 bold snd_KAVRA_kick_1up               : square 420>980 .045 + bell G5 .05 A5 .08 D6 .05 A6 .5
 snd_KAVRA_rebote                      : square 360>780 .09 + bell G5 .25 *.4 + noise 900 .04 *.4
 bold snd_KAVRA_rebote_1up             : square 360>780 .09 + harp G5 .05 A5 .1 D6 .05 A6 .5 + box A6 .5 @.2 *.5
 snd_KAVRA_minirebote_1               : square 340>500 .07 + mallet C5 .14
 snd_KAVRA_minirebote_2               : square 340>520 .07 + banjo D5 .14
-snd_KAVRA_minirebote_3               : square 340>540 .07 + mallet E5 .04 B4 .12
-snd_KAVRA_minirebote_4               : square 340>560 .07 + guitar F5 .14 + mallet C6 .06 *.3
-snd_KAVRA_minirebote_5               : square 340>580 .07 + harp G5 .04 D6 .14
-snd_KAVRA_minirebote_6               : square 340>600 .07 + steel A5 .14 + mallet E6 .06 @.03 *.4
-snd_KAVRA_minirebote_7                : square 340>500 .07 + mallet C5 .06 G5 .06 E5 .06 C6 .35
+snd_KAVRA_minirebote_3               : square 340>540 .07 + mallet C5 .04 E5 .12
+snd_KAVRA_minirebote_4               : square 340>560 .07 + guitar G5 .14 + mallet G4 .06 *.3
+snd_KAVRA_minirebote_5               : square 340>580 .07 + harp D5 .04 A5 .14
+snd_KAVRA_minirebote_6               : square 340>600 .07 + steel C6 .14 + mallet G5 .06 @.03 *.4
+snd_KAVRA_minirebote_7                : square 340>500 .07 + mallet G5 .05 A5 .1 D6 .05 A6 .35
 snd_KAVRA_spinstomp_1                 : noise 3000>1200 .09 + square C5 .14
-snd_KAVRA_spinstomp_2                 : noise 3250>1200 .09 + square D5 .05 A5 .1
-snd_KAVRA_spinstomp_3                 : noise 3500>1200 .09 + thin E5 .14 + square B5 .06 @.03 *.4
-snd_KAVRA_spinstomp_4                 : noise 3750>1200 .09 + square F5 .04 A5 .04 C6 .12
-snd_KAVRA_spinstomp_5                 : noise 4000>1200 .09 + reed G5 .14 + square D6 .06 @.03 *.5
-snd_KAVRA_spinstomp_6                 : noise 4250>1200 .09 + square A5 .04 E6 .14 + harp A5 .2 *.6
-snd_KAVRA_spinstomp_7                 : noise 4500>1200 .09 + square B5 .04 F#6 .14 + bell B5 .3 *.6
-snd_KAVRA_spinstomp_8                 : noise 3000>1200 .09 + square C6 .07 G6 .07 E6 .07 C7 .4
+snd_KAVRA_spinstomp_2                 : noise 3250>1200 .09 + square A4 .05 D5 .1
+snd_KAVRA_spinstomp_3                 : noise 3500>1200 .09 + thin E5 .14 + square A4 .06 @.03 *.4
+snd_KAVRA_spinstomp_4                 : noise 3750>1200 .09 + square C5 .04 E5 .04 G5 .12
+snd_KAVRA_spinstomp_5                 : noise 4000>1200 .09 + reed A5 .14 + square D5 .06 @.03 *.5
+snd_KAVRA_spinstomp_6                 : noise 4250>1200 .09 + square G5 .04 C6 .14 + harp C6 .2 *.6
+snd_KAVRA_spinstomp_7                 : noise 4500>1200 .09 + square A5 .04 D6 .14 + bell D6 .3 *.6
+snd_KAVRA_spinstomp_8                 : noise 3000>1200 .09 + square G5 .05 A5 .1 D6 .05 A6 .4
 snd_spinstomp                         : noise 3200>900 .14 + square 600>240 .12 + body 200>90 .12
 snd_TESK_magicbean snd_magicbean      : square 350>800>350 .1 x3 ^3
 snd_KAVRA_magic                       : bell E6 .05 B5 .05 x4 ^1 + flute 500>1500 .35 *.5

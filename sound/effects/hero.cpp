@@ -22,8 +22,8 @@ bold snd_KAVRA_powerup_second         : square D5 .055 A5 .055 G5 .055 D6 .3
 bold snd_ORVO_powerdown snd_powerdown snd_KAVRA_powerdown : square 660>380 .09 480>110 .34 ~45 + noise 1700>300 .16 *.25
 bold snd_TESK_frog_powerdown          : thin 420>250>350 .12 300>90 .28 ~60
 bold snd_changeleaf/tesk              : flute 500>1400 .1 + noise 1500>6000>900 .34 + square A5 .05 E6 .05 A6 .2 @.12 *.5
-bold snd_powerup_cap                  : square A4 .06 E5 .06 A5 .06 C#6 .06 E6 .3 + noise 900>4000 .3 *.3
-bold snd_hen_powerup/orvo             : thin G5 .06 B5 .06 G5 .06 D6 .06 B5 .06 G6 .3 ~40
+bold snd_powerup_cap                  : square G4 .06 D5 .06 G5 .06 C6 .06 D6 .3 + noise 900>4000 .3 *.3
+bold snd_hen_powerup/orvo             : thin G5 .06 A5 .06 G5 .06 D6 .06 A5 .06 G6 .3 ~40
 bold snd_ORVO_powerup_superflower     : thin A5 .07 C#6 .07 F#6 .07 E6 .07 A6 .3
 bold snd_ORVO_powerup_supermushroom   : buzz C3 .1 G3 .1 C4 .1 E4 .1 G4 .1 C5 .5 ~30 + body C2 .6 *.7
 bold snd_ORVO_powerup_kest            : buzz G4 .08 D5 .08 G5 .08 Bb5 .08 D6 .4 ~20 + noise 5000>2000 .2 *.3

@@ -35,7 +35,7 @@ soft snd_pass_carditems               : noise 4500>2600 .03 + body 520>420 .03
 soft snd_circle_1                     : harp C4 .12 + whistle C5 .09 @.01
 soft snd_circle_2                     : banjo D5 .14 + harp D5 .12 *.5
 soft snd_circle_3                     : harp E5 .12 + mallet G5 .08 @.03 *.6
-soft snd_circle_4                     : guitar G5 .14 + mallet B5 .08 @.03 *.4
+soft snd_circle_4                     : guitar G5 .14 + mallet G4 .08 @.03 *.4
 soft snd_circle_5                     : harp A5 .12 + steel A4 .12 *.4
 soft snd_circle_6                     : piano C6 .14 + harp E5 .1 *.6
 soft snd_circle_7                     : harp D6 .12 + box A5 .1 @.03 *.6

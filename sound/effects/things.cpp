@@ -7,8 +7,8 @@ bold snd_TESK_coin10 snd_coin10 snd_KAVRA_coin10 : square C6 .06 G6 .06 D6 .06 G
 soft snd_KAVRA_coinappear             : square C6 .04 F6 .04 G6 .04 C7 .25
 snd_pink_coin1                        : bell C5 .08 G5 .4
 snd_pink_coin2                        : bell D5 .07 A5 .07 D6 .35 + box A5 .25 @.07 *.4
-snd_pink_coin3                        : bell F5 .06 C6 .06 F6 .06 A6 .35 + harp F4 .4 *.5
-snd_pink_coin4                        : bell G5 .05 D6 .05 G6 .05 C7 .4 + harp G4 .05 D5 .4 *.5 + box D7 .3 @.15 *.4
+snd_pink_coin3                        : bell D5 .06 G5 .06 D6 .06 G6 .35 + harp G4 .4 *.5
+snd_pink_coin4                        : bell G5 .05 C6 .05 G6 .05 A6 .4 + harp F4 .05 C5 .4 *.5 + box A6 .3 @.15 *.4
 bold snd_pink_coin5                   : bell G5 .09 C6 .09 D6 .09 G6 .09 C7 .8
 bold snd_TESK_1up snd_1up snd_KAVRA_1up_original : square D6 .1 C6 .05 G5 .05 A5 .1 D6 .05 A6 .42
 bold snd_KAVRA_1up_coins              : square G6 .04 C6 .04 G6 .04 C6 .04 A5 .08 D6 .05 A6 .42 + bell D7 .3 @.3 *.4

@@ -262,10 +262,22 @@ TEST(Effects, AreNeverAnotherOneAtOtherPitches) {
     }
 }
 
+// The notes that a recipe names, as key numbers: 69 is the A of 440 Hz.
+std::vector<int> keys_in(const std::string& recipe) {
+  constexpr std::string_view kSteps = "C D EF G A B";
+  const std::regex note(" ([A-G])([#b]?)([0-9])");
+  std::vector<int> keys;
+  for (std::sregex_iterator at(recipe.begin(), recipe.end(), note), end; at != end; ++at) {
+    const int bent = (*at)[2] == "#" ? 1 : (*at)[2] == "b" ? -1 : 0;
+    keys.push_back(static_cast<int>(kSteps.find((*at)[1].str())) + bent +
+                   12 * (std::stoi((*at)[3]) + 1));
+  }
+  return keys;
+}
+
 // What sounds over any tune sings notes that most of them have in their key.
 TEST(Effects, SingInTheKeysOfMostTunes) {
   constexpr double kMost = 0.7;
-  constexpr std::string_view kSteps = "C D EF G A B";
   std::array<double, 12> tunes{};  // that have this note
   double all = 0;
   for (const Music& music : all_music()) {
@@ -275,21 +287,38 @@ TEST(Effects, SingInTheKeysOfMostTunes) {
     ++all;
   }
   const std::regex names(
-      "snd_((TESK|KAVRA)_)?(coin.*|pink_coin.|1up.*|checkpoint|getkey|powerup(_second)?)"),
-      note(" ([A-G])([#b]?)[0-9]");
+      "snd_((TESK|KAVRA)_)?(coin.*|pink_coin.|1up.*|checkpoint|getkey|(hen_)?powerup(_second|_cap)?"
+      "|kick.*)");
   int found = 0;
   for (const Effects& file : all_effects())
     for (const Effect& effect : read_effects(file.text)) {
       if (!std::regex_match(asset_name(effect.assets.back()), names)) continue;
-      for (std::sregex_iterator at(effect.recipe.begin(), effect.recipe.end(), note), end;
-           at != end; ++at, ++found) {
-        const int bent = (*at)[2] == "#" ? 1 : (*at)[2] == "b" ? -1 : 0;
-        const int key = static_cast<int>(kSteps.find((*at)[1].str())) + bent + 12;
+      for (int key : keys_in(effect.recipe)) {
+        ++found;
         EXPECT_GE(tunes.at(static_cast<std::size_t>(key) % 12) / all, kMost)
-            << effect.assets.back() << ":" << at->str();
+            << effect.assets.back() << ": " << key;
       }
     }
   EXPECT_GT(found, 0);
+}
+
+// One hears that a row of hits or of rare coins gets longer: each goes higher than the last.
+TEST(Effects, ClimbInARow) {
+  std::map<std::string, int> highest;
+  for (const Effects& file : all_effects())
+    for (const Effect& effect : read_effects(file.text))
+      for (const std::string& asset : effect.assets) {
+        const std::vector<int> keys = keys_in(effect.recipe);
+        if (!keys.empty()) highest[asset] = std::ranges::max(keys);
+      }
+  for (auto [row, first, last] : {std::tuple{"snd_kick", 2, 7},
+                                  {"snd_KAVRA_kick_", 1, 7},
+                                  {"snd_KAVRA_minirebote_", 1, 7},
+                                  {"snd_KAVRA_spinstomp_", 1, 8},
+                                  {"snd_pink_coin", 1, 5}})
+    for (int i = first; i < last; ++i)
+      EXPECT_LT(highest.at(row + std::to_string(i)), highest.at(row + std::to_string(i + 1)))
+          << row << i;
 }
 
 // What is heard all the time stays behind what matters.
