@@ -1,11 +1,11 @@
 #include "core/remains/enemy_dead.h"
 #include "items/pickups/mushroom.h"
-#include "level/transit/tuberia.h"
 #include "mounts/ridden/drovi2.h"
 #include "mounts/ridden/drovi_abandon.h"
 #include "mounts/ridden/getshoe.h"
 #include "mounts/ridden/tobbel_ossel.h"
 #include "tests/hero/field.h"
+#include "tests/whole/situations.h"
 
 namespace {
 
@@ -64,12 +64,7 @@ TEST_F(Mounts, StayWithHimThroughANewFormAndAPipe) {
     SCOPED_TRACE(kind_name(c.mount));
     start(c.style);
     global.instance_deactivate = true;
-    auto& near = make<Tuberia>(0, 0);
-    auto& far = make<Tuberia>(0, 0);
-    near.lay({.x = kStart - 16, .y = kFloor - 32, .direct_t = Mouth::UP});
-    far.lay({.x = kStart + 1200, .y = kFloor - 32, .direct_t = Mouth::UP});
-    near.join(far);
-    hero().y = kFloor - 32 - Hero::kHeight;
+    put_on_pipe(hero(), 1200);
     const Ref<> mount = take_seat(hero(), c.mount);
     run(5);
     make<Mushroom>(hero().x, hero().y + 14);

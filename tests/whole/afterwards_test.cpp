@@ -11,7 +11,6 @@
 #include "hero/frozenpelto.h"
 #include "hero/pelto_moves.h"
 #include "level/transit/door.h"
-#include "level/transit/tuberia.h"
 #include "mounts/ridden/cloud_cumbel.h"
 #include "mounts/ridden/clown.h"
 #include "mounts/ridden/drovi2.h"
@@ -21,6 +20,7 @@
 #include "mounts/worn/helmet.h"
 #include "mounts/worn/helmet_spiny.h"
 #include "tests/whole/encounters.h"
+#include "tests/whole/situations.h"
 
 // Afterwards all is as it was. What takes somebody's place for a while gives back all that he had,
 // once; and what was interrupted goes on.
@@ -39,12 +39,7 @@ void go_through_a_door(Stage& stage) {
   ASSERT_FALSE(exists<Pelto>());
 }
 void go_down_a_pipe(Stage& stage) {
-  const double x = stage.hero().x, top = kFloor - 32;
-  auto &near = make<Tuberia>(0, 0), &far = make<Tuberia>(0, 0);
-  near.lay({.x = x - 16, .y = top, .direct_t = Mouth::UP});
-  far.lay({.x = x + kFar, .y = top, .direct_t = Mouth::UP});
-  near.join(far);
-  stage.hero().y = top - Hero::kHeight;
+  put_on_pipe(stage.hero(), kFar);
   stage.run(3);
   stage.hold(global.abajo);
   stage.run_until([] { return !exists<Pelto>(); });

@@ -3,6 +3,7 @@
 #include "core/level/levelmanager.h"
 #include "core/words/rooms.h"
 #include "level/gadgets/vine.h"
+#include "level/transit/tuberia.h"
 #include "mounts/carried/shell.h"
 #include "mounts/ridden/cloud_cumbel.h"
 #include "mounts/ridden/clown_fire.h"
@@ -108,6 +109,15 @@ Situated::Situated(const Situation& situation, double x, int way)
   level()->x = x;
   play(x).direct = way;
   situation.prepare(*this);
+}
+
+void put_on_pipe(Hero& hero, double ahead) {
+  constexpr double kTop = Stage::kFloor - 2 * kCell;
+  auto &near = make<Tuberia>(0, 0), &far = make<Tuberia>(0, 0);
+  near.lay({.x = hero.x - kCell, .y = kTop, .direct_t = Mouth::UP});
+  far.lay({.x = hero.x + ahead, .y = kTop, .direct_t = Mouth::UP});
+  near.join(far);
+  hero.y = kTop - Hero::kHeight;
 }
 
 void hold_only(Stage& stage, std::string_view keys) {

@@ -27,5 +27,8 @@ class Situated : public Stage {
   static constexpr double kMiddle = 600;
 };
 
+// Stands him on a pipe that leads down, and comes up so far to the right.
+void put_on_pipe(Hero& hero, double ahead);
+
 // Of the player's keys these alone. l r u d: directions, j: jump, s: spin, b: run.
 void hold_only(Stage& stage, std::string_view keys);

@@ -21,7 +21,6 @@
 #include "level/goals/goal.h"
 #include "level/land/lava_water.h"
 #include "level/transit/door.h"
-#include "level/transit/tuberia.h"
 #include "mounts/carried/block_pow_hold.h"
 #include "mounts/carried/shell.h"
 #include "mounts/ridden/drovi2.h"
@@ -29,6 +28,7 @@
 #include "mounts/ridden/tobbel_ossel.h"
 #include "mounts/worn/helmet.h"
 #include "tests/whole/encounters.h"
+#include "tests/whole/situations.h"
 #include "tests/whole/tale.h"
 
 // What happens once in a level, told by what is heard and what comes into sight, one after the
@@ -58,12 +58,7 @@ void unlock(Tale& tale) {
 }
 
 void go_down_a_pipe(Tale& tale) {
-  const double x = tale.hero().x, top = kFloor - 32;
-  auto &near = make<Tuberia>(0, 0), &far = make<Tuberia>(0, 0);
-  near.lay({.x = x - 16, .y = top, .direct_t = Mouth::UP});
-  far.lay({.x = x + kAhead, .y = top, .direct_t = Mouth::UP});
-  near.join(far);
-  tale.hero().y = top - Hero::kHeight;
+  put_on_pipe(tale.hero(), kAhead);
   tale.run(3);
   tale.begin();
   tale.hold(global.abajo);
