@@ -5,19 +5,20 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include <chrono>
 #include <climits>
 #include <cstdio>
 #include <cstdlib>
 #include <cstring>
 #include <map>
 #include <thread>
+#include <vector>
 
 #include "tests/asset_file.h"
 
-// `--apart` runs each suite in a process of its own, as many at once as the machine has cores.
-// Their common start is made only once, and a test that crashes, as by asking something of somebody
-// who is not there, takes no other with it. What they print is shown where they fail.
+// `--apart` runs each suite in a process of its own, as many at once as the machine has cores, and
+// those that go over all styles test by test, since they take longest. Their common start is made
+// only once, and a test that crashes, as by asking something of somebody who is not there, takes no
+// other with it. What they print is shown where they fail.
 
 namespace {
 
@@ -26,14 +27,14 @@ constexpr unsigned kLongest = 600;  // seconds
 struct Run {
   const testing::TestSuite* suite;
   int* test;  // the running one's number in it, seen by both processes
-  FILE* printed;
+  int end;    // the number after the last one
+  FILE* printed = nullptr;
 };
 
-// The suite's tests from that one on.
-std::string tests_of(const testing::TestSuite& suite, int from) {
+std::string tests_of(const Run& run) {
   std::string all;
-  for (int i = from; i < suite.total_test_count(); ++i)
-    all += std::string(suite.name()) + '.' + suite.GetTestInfo(i)->name() + ':';
+  for (int i = *run.test; i < run.end; ++i)
+    all += std::string(run.suite->name()) + '.' + run.suite->GetTestInfo(i)->name() + ':';
   return all;
 }
 
@@ -52,7 +53,7 @@ pid_t start(const Run& run) {
   alarm(kLongest);
   dup2(fileno(run.printed), STDOUT_FILENO);
   dup2(fileno(run.printed), STDERR_FILENO);
-  GTEST_FLAG_SET(filter, tests_of(*run.suite, *run.test));
+  GTEST_FLAG_SET(filter, tests_of(run));
   GTEST_FLAG_SET(brief, true);
   testing::UnitTest::GetInstance()->listeners().Append(new Progress(*run.test));
   std::exit(RUN_ALL_TESTS());  // as the program ends: then leaks are told, too
@@ -65,18 +66,33 @@ void show(FILE* printed) {
     std::fwrite(text, 1, size, stdout);
 }
 
-// Returns how many suites failed.
-int run_apart() {
+// Their numbers lie where both processes see them.
+std::vector<Run> all_runs() {
   const auto& all = *testing::UnitTest::GetInstance();
-  auto* reached =
-      static_cast<int*>(mmap(nullptr, sizeof(int) * all.total_test_suite_count(),
-                             PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
-  if (reached == MAP_FAILED) return std::perror("tests"), 1;
+  auto* test = static_cast<int*>(mmap(nullptr, sizeof(int) * all.total_test_count(),
+                                      PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
+  if (test == MAP_FAILED) std::perror("tests"), std::exit(1);
+  std::vector<Run> runs;
+  for (int i = 0; i < all.total_test_suite_count(); ++i) {
+    const testing::TestSuite& suite = *all.GetTestSuite(i);
+    const int count = suite.total_test_count();
+    const int together = suite.GetTestInfo(0)->value_param() ? 1 : count;
+    for (int first = 0; first < count; first += together) {
+      *test = first;
+      runs.push_back({&suite, test++, first + together});
+    }
+  }
+  return runs;
+}
+
+// Returns how many of them failed.
+int run_apart() {
   const std::size_t most = std::max(1u, std::thread::hardware_concurrency());
   std::map<pid_t, Run> running;
   int failures = 0;
-  auto begin = [&running](const Run& run) {
+  auto begin = [&running](Run run) {
     std::fflush(nullptr);
+    run.printed = std::tmpfile();
     running[start(run)] = run;
   };
   auto wait_for_one = [&] {
@@ -94,15 +110,17 @@ int run_apart() {
     if (!WIFSIGNALED(how)) return;
     std::printf("%s.%s crashed: %s\n", run.suite->name(), run.suite->GetTestInfo(*run.test)->name(),
                 strsignal(WTERMSIG(how)));
-    if (++*run.test < run.suite->total_test_count()) begin({run.suite, run.test, std::tmpfile()});
+    if (++*run.test < run.end) begin(run);
   };
-  // The last ones run once for each style, and longest: they begin first.
-  for (int i = all.total_test_suite_count() - 1; i >= 0; --i) {
+  // The last ones go over all styles, and take longest: they begin first.
+  std::vector<Run> runs = all_runs();
+  for (; !runs.empty(); runs.pop_back()) {
     if (running.size() == most) wait_for_one();
-    begin({all.GetTestSuite(i), &reached[i], std::tmpfile()});
+    begin(runs.back());
   }
   while (!running.empty()) wait_for_one();
-  std::printf("%d suites, %d failed\n", all.total_test_suite_count(), failures);
+  std::printf("%d suites, %d failures\n",
+              testing::UnitTest::GetInstance()->total_test_suite_count(), failures);
   return failures;
 }
 

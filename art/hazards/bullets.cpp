@@ -40,7 +40,7 @@ Figure small_magnet(int frame) {
   for (double y : {4.4, 11.6}) f.limb(kSteel, 11, y, 14.4, y + (y < 8 ? sway : -sway), 0.6);
   f.path(kRedColour, {{10, 4.4}, {6, 4.4}, {3.6, 8}, {6, 11.6}, {10, 11.6}}, 1.9);
   for (double y : {2.6, 9.8}) f.box(kSteel, 9, y, 2.6, 3.6, 0.2).tone(0.95);
-  return f;
+  return f.dot(kWhite, 4, 6, 3, 2);  // light falls from above
 }
 Figure by_look(Style, int look) {
   return look == HUNTING ? small_magnet(0) : reel(colour_of(look), 0);

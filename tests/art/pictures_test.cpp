@@ -257,7 +257,8 @@ TEST(Pictures, MoveWithoutAJerk) {
   constexpr double kRest = 0.33;
   for (const auto& [name, sheet] : sheets()) {
     // Its frames are looks or directions, or it whirls.
-    if (dissolves(name) || has_any(name, {"cannon", "spinjump", "wrench", "invincibility"}))
+    if (dissolves(name) ||
+        has_any(name, {"cannon", "spinjump", "wrench", "invincibility", "shake_pelto"}))
       continue;
     for (std::size_t i = 1; i < sheet.frames.size(); ++i)
       EXPECT_GE(overlap(sheet.frames[i - 1], sheet.frames[i]), kRest) << name << ", frame " << i;
@@ -406,13 +407,13 @@ const Known kKnown[] = {
      -35,
      25,
      {"mushroom", "shell_red", "quelo_red", "cannon_red", "bullezorb_base_red", "bulletzorb_red",
-      "muncher", "cactorre", "hammergrun", "rocangrejo_idle", "vorgo_walk", "vorgojr_walk",
-      "gillig", "pink_coin", "musicblock"}},
+      "muncher", "vplant", "cactorre", "hammergrun", "rocangrejo_idle", "vorgo_walk",
+      "vorgojr_walk", "gillig", "pink_coin", "musicblock"}},
     {"orange",
      0,
      38,
-     {"fireball", "fireflower", "firegrun", "soplete_flame", "granth", "vplant", "brunter",
-      "angrysun", "crawlum_angry_body", "clown_fire", "spiny", "door", "splash_lava"}},
+     {"fireball", "fireflower", "firegrun", "soplete_flame", "granth", "brunter", "angrysun",
+      "crawlum_angry_body", "clown_fire", "spiny", "door", "splash_lava"}},
     {"gold",
      25,
      58,

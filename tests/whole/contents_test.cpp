@@ -78,9 +78,6 @@ TEST_P(Contents, ComeOutOfBlocksAsTheyWentIn) {
   EXPECT_GT(tried, 30);
 }
 
-INSTANTIATE_TEST_SUITE_P(Orvo, Contents, testing::Values(ORVO));
-INSTANTIATE_TEST_SUITE_P(Tesk, Contents, testing::Values(TESK));
-INSTANTIATE_TEST_SUITE_P(Pelk, Contents, testing::Values(PELK));
-INSTANTIATE_TEST_SUITE_P(Kavra, Contents, testing::Values(KAVRA));
+INSTANTIATE_TEST_SUITE_P(Styles, Contents, testing::Values(ORVO, TESK, PELK, KAVRA));
 
 }  // namespace

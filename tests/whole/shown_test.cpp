@@ -258,10 +258,7 @@ TEST_P(Shown, IsWhatBelongsTogether) {
   for (const auto& [what, when] : complaints_) ADD_FAILURE() << what << " (" << when << ")";
 }
 
-INSTANTIATE_TEST_SUITE_P(Orvo, Shown, testing::Values(ORVO));
-INSTANTIATE_TEST_SUITE_P(Tesk, Shown, testing::Values(TESK));
-INSTANTIATE_TEST_SUITE_P(Pelk, Shown, testing::Values(PELK));
-INSTANTIATE_TEST_SUITE_P(Kavra, Shown, testing::Values(KAVRA));
+INSTANTIATE_TEST_SUITE_P(Styles, Shown, testing::Values(ORVO, TESK, PELK, KAVRA));
 
 // From the card before a level to his death in it.
 TEST(OwnLevel, IsOfOneHand) {

@@ -237,10 +237,6 @@ TEST_P(Silence, FollowsWhoLeavesALevel) {
   }
 }
 
-// A suite for each style: they run side by side.
-INSTANTIATE_TEST_SUITE_P(Orvo, Silence, testing::Values(ORVO));
-INSTANTIATE_TEST_SUITE_P(Tesk, Silence, testing::Values(TESK));
-INSTANTIATE_TEST_SUITE_P(Pelk, Silence, testing::Values(PELK));
-INSTANTIATE_TEST_SUITE_P(Kavra, Silence, testing::Values(KAVRA));
+INSTANTIATE_TEST_SUITE_P(Styles, Silence, testing::Values(ORVO, TESK, PELK, KAVRA));
 
 }  // namespace

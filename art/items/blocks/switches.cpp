@@ -71,7 +71,7 @@ Figure buttons(const Material& paper, double border) {
 }
 
 Figure switched(const Material& paper, bool there) {
-  constexpr double kSheer = 0.5;
+  constexpr double kSheer = 0.45;
   const bool buttoned = paper == kPlum;
   const double cut = buttoned ? 0 : kTurned;
   Figure f;

@@ -123,7 +123,7 @@ TEST(CoinSwitch, IsCarriedAndStandsAgain) {
   EXPECT_FALSE(taken);
 }
 
-// A full cell is a wall, an outline is none.
+// A full cell is a wall, a sheet that one sees through is none.
 TEST(SwitchedBlocks, AreSolidByTheirSwitchAndLookIt) {
   constexpr int kCell = 16 * 16;
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
