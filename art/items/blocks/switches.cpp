@@ -5,7 +5,7 @@
 
 // What can be switched: blocks of paper, put up for a while. The switch brings a light kind with a
 // corner turned up, or a dark one that is buttoned on at its corners. The coin switch has blocks of
-// its own blue. Of what is gone a tissue is left, with the same mark, and one falls through.
+// its own blue. Of what is gone a net is left, with the same mark, and one falls through.
 namespace art {
 namespace {
 
@@ -38,7 +38,7 @@ Drawing state_block(const Material& there) {
   };
 }
 
-constexpr double kCell = 16;
+constexpr int kCell = 16;
 constexpr int kTurned = 7;            // px of a corner
 constexpr int kLine = 0, kLight = 3;  // tones
 
@@ -71,7 +71,8 @@ Figure buttons(const Material& paper, double border) {
 }
 
 Figure switched(const Material& paper, bool there) {
-  constexpr double kSheer = 0.45;
+  constexpr double kThread = 0.8, kHole = 0.2;  // opacity
+  constexpr int kMesh = 4;                      // px
   const bool buttoned = paper == kPlum;
   const double cut = buttoned ? 0 : kTurned;
   Figure f;
@@ -79,9 +80,13 @@ Figure switched(const Material& paper, bool there) {
     f.block(paper, 1, 1, 14, 14).tone(0.5).dot(paper, 3, 1, 1, 14).dot(paper, 1, 1, 14, 14);
   else
     f.polygon(paper, {{0, 0}, {kCell, 0}, {kCell, kCell - cut}, {kCell - cut, kCell}, {0, kCell}})
-        .tone(0.5)
+        .tone(0.6)
         .bare()
-        .opacity(kSheer);
+        .opacity([](double x, double y) {
+          const int column = std::floor(x), row = std::floor(y);
+          const bool thread = (column + row) % kMesh == 0 || (column - row + kCell) % kMesh == 0;
+          return thread ? kThread : kHole;
+        });
   return f.add(buttoned ? buttons(paper, there) : dog_ear(paper, there));
 }
 Figure light_block(Style, int there) { return switched(kLime, there); }
