@@ -6,6 +6,7 @@
 #include "core/words/kinds.h"
 #include "core/words/rooms.h"
 #include "core/words/styles.h"
+#include "enemies/regular/angrysun.h"
 #include "engine/world/reals.h"
 #include "hero/hero.h"
 
@@ -23,11 +24,16 @@ constexpr auto kGood =
 
 // There a companion hatches for him.
 constexpr auto kEggsInPelk = families<Egg, Egg_res, Egg_red_res>;
+constexpr auto kLampsByNight = families<Angrysun, Angrysun_res>;
 
 struct Point {
   double x, y;
 };
 Point middle_of(const Instance& thing) {
+  if (const auto* lamp = dynamic_cast<const Angrysun*>(&thing)) {
+    const auto [x, y] = lamp->seen_at();
+    return {x, y};
+  }
   const Sprite look = thing.sprite;
   const bool alive = thing.is<Clown>() || thing.is<Egg>();
   const double y = alive ? nearest(thing.y) : thing.y;  // as each draws itself
@@ -70,11 +76,13 @@ void shine_behind(Canvas& canvas, const Instance& thing, double grown) {
 void Halos::create() { depth = kBehindLevel; }
 
 void Halos::draw(Canvas& canvas) {
-  for (const KindId family : kGood)
-    for (const Instance* thing : world.all(family)) shine_behind(canvas, *thing, 1);
-  if (global.apariencia == PELK)
-    for (const KindId family : kEggsInPelk)
-      for (const Instance* egg : world.all(family)) shine_behind(canvas, *egg, 1);
+  auto shine_behind_all = [&](const auto& families) {
+    for (const KindId family : families)
+      for (const Instance* thing : world.all(family)) shine_behind(canvas, *thing, 1);
+  };
+  shine_behind_all(kGood);
+  if (global.apariencia == PELK) shine_behind_all(kEggsInPelk);
+  if (global.modo_noche) shine_behind_all(kLampsByNight);
   const auto* hero = first<Hero>();
   if (hero == nullptr || hero->inclown == Hero::ON_FOOT)  // he is to get on
     for (const Instance* goose : world.all(::kind<Clown>)) shine_behind(canvas, *goose, 1);

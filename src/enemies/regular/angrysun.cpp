@@ -20,6 +20,7 @@ constexpr double kAtSpot = 8, kComes = 4;
 constexpr int kFirstRest = 10, kRests = 22, kCircles = 200;  // frames
 constexpr double kCircling = 3, kTurn = 11.25, kDown = 270;
 constexpr double kSwoop = 3.5;
+constexpr double kFlex = 10;  // px over its middle, where it hangs
 
 constexpr int kGlitters = 4;
 constexpr double kGlitterAnimation = 0.1;
@@ -91,13 +92,20 @@ void Angrysun::alarm0() {
 }
 
 // The view has moved since.
-void Angrysun::draw(Canvas& canvas) {
-  const Box view = world.view();
+Angrysun::Place Angrysun::seen_at() const {
   const auto* way = movement.get();
-  const bool placed = ready == WAITS || way != nullptr;
-  canvas.sprite(sprite, frame,
-                placed ? nearest(view.left) + (way != nullptr ? way->x : kLeftSpot) : double(x),
-                placed ? nearest(view.top) + (way != nullptr ? way->y : kSky) : double(y));
+  if (ready != WAITS && way == nullptr) return {x, y};
+  const Box view = world.view();
+  return {nearest(view.left) + (way != nullptr ? way->x : kLeftSpot),
+          nearest(view.top) + (way != nullptr ? way->y : kSky)};
+}
+
+void Angrysun::draw(Canvas& canvas) {
+  const Place at = seen_at();
+  const Sprite flex = in_style<"lamp_flex">();
+  const double top = world.view().top, length = at.y - kFlex - top;
+  if (length > 0) canvas.stretched(flex, 0, at.x - flex.width() / 2.0, top, flex.width(), length);
+  canvas.sprite(sprite, frame, at.x, at.y);
 }
 
 void Angrysun::touch_hero(Hero& hero) {

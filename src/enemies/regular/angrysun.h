@@ -3,13 +3,13 @@
 
 class Angrysun_movement;
 
-// Hangs in the sky wherever the view goes: by day a burning rooster that swoops across it. By night
-// it is a moon, and who reaches it clears the sky and the ground of all enemies.
+// A lamp that hangs from the view's upper edge wherever that goes: by day it burns and swoops
+// across it. By night it is off, and who reaches it and lights it clears the level of all enemies.
 class Angrysun : public Kind<Angrysun, Enemyparent> {
  public:
   void create() override;
   void removed() override;
-  void alarm0() override;  // the moon glitters
+  void alarm0() override;  // by night it glitters
   void step() override;
   void draw(Canvas& canvas) override;
 
@@ -17,7 +17,12 @@ class Angrysun : public Kind<Angrysun, Enemyparent> {
   void die(Instance& hitter) override;
   void flipped(Instance&) override {}
 
-  bool happy = false;  // the moon
+  struct Place {
+    double x, y;
+  };
+  Place seen_at() const;
+
+  bool happy = false;  // by night
   enum { COMES, WAITS, MOVES };
   int ready = COMES;
   Ref<Angrysun_movement> movement;

@@ -47,6 +47,8 @@ TEST(Halos, ShineBehindWhatDoesHimGoodAlone) {
                                             {kind<Oneup_res>, true, 0},
                                             {kind<Egg>, false, 1},
                                             {kind<Clown>, false, 1},  // nobody rides it yet
+                                            {kind<Angrysun>, false, 0},
+                                            {kind<Angrysun>, true, 1},  // to be lit
                                             {kind<Pibbet>, false, 0},
                                             {kind<Coin>, false, 0}}) {
     Stage stage(PELK, "ground", night);
