@@ -2,7 +2,7 @@
 
 #include "art/picture.h"
 
-// What is thrown at the hero: forks and pins. They spin about their middle.
+// What is thrown at the hero: forks and seeds. They spin about their middle.
 namespace art {
 
 Figure mallet(double size) {
@@ -31,11 +31,16 @@ constexpr Frame kThrown = {
 Figure small_one(Style, int) { return fork().move(8.5, 12); }
 Figure great_one(Style, int) { return fork().scale(1.5, 1.5, 0, 0).move(12, 18); }
 
-// A pin with a glass head. Where pictures don't turn, its frames do.
+// A sunflower seed. Where pictures don't turn, its frames do.
 constexpr int kTurns = 8;
-Figure pin(Style style, int frame) {
+Figure seed(Style style, int frame) {
   Figure f;
-  f.limb(kWhite, 8.5, 6, 8.5, 14.2, 1.2, 0.3).circle(kRedShell, 8.5, 4.2, 2.3);
+  f.polygon(kBone,
+            {{8, 2}, {10.4, 6.4}, {11.2, 10.6}, {9.4, 13.4}, {6.6, 13.4}, {4.8, 10.6}, {5.6, 6.4}},
+            0.3)
+      .tone(0.9);
+  for (double side : {-1.0, 1.0})
+    f.limb(kDark, 8 + 0.6 * side, 5, 8 + 1.8 * side, 11.6, 0.5, 0.7).tone(0.2).bare();
   return f.turn(style == KAVRA ? 0 : -360.0 / kTurns * frame, 8, 8);
 }
 
@@ -53,7 +58,7 @@ const Pictures pictures = {
                    .frames = kTurns,
                    .kavra_frames = 1,
                    .box = {3, 3, 12, 12}},
-                  pin),
+                  seed),
 };
 
 }  // namespace

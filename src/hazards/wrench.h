@@ -2,7 +2,7 @@
 #include "core/words/roles.h"
 #include "hazards/missile.h"
 
-// Topero's pin: it flies level, once it has climbed as high as he meant it to.
+// Topero's seed: it flies level, once it has climbed as high as he meant it to.
 class Wrench : public Kind<Wrench, Instance, Missile>, public Struck {
  public:
   void create() override;

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// Lives in a sewing tin: digs it in, peeps out, comes up, throws a pin and hides again.
+// A hamster: digs himself in, peeps out, comes up, spits a seed and hides again.
 class Topero : public Kind<Topero, Enemyparent> {
  public:
   void create() override;
