@@ -141,11 +141,17 @@ Figure run_meter(Style, int speed) {
   return f.dot(kTypeInk, 0, 49, 3, 1, 3).dot(kTypeInk, 0, 48, 4, 3);
 }
 
+// A page to fill: the stamps that he has stick on it.
 Drawing pink_coins(int total) {
   return [total](Style, int found) {
     Figure f;
-    for (int i = 0; i < total; ++i)
-      f.ellipse(i < found ? kPinkCoin : kSocket, 6 + i * 12, 6.5, 4, 5).bulge(1.6);
+    for (int i = 0; i < total; ++i) {
+      f.box(kSocket, 12 * i + 2, 2, 9, 10, 0).tone(0.5);
+      if (i < found)
+        f.dots(kPinkCoin, "k #o", 12 * i + 3, 3,
+               {"#######", "#okkko#", "#okoko#", "#okkko#", "#ookoo#", "#ookko#", "#ookoo#",
+                "#######"});
+    }
     return f;
   };
 }
