@@ -1,12 +1,11 @@
 #include <cmath>
 #include <numbers>
-#include <vector>
 
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A toaster on fire, so nobody lands on it. It hops after its toast, and behind it trails its
-// cable, with the plug that it has torn out of the wall.
+// A toaster on fire, so nobody lands on it. It hops after its toast, and behind it flies the plug
+// that it has torn out of the wall, on a short cord.
 namespace art {
 namespace {
 
@@ -58,29 +57,19 @@ Drawing in_moonlight(Figure (*drawing)(const Material&, int)) {
   };
 }
 
-// Slack, as what was wound up. By day and in the dark; its pieces join. The last one ends at the
-// left, in the plug.
-Figure cable(int dark, double size, bool ends) {
-  constexpr double kThick = 0.6, kCurl = 1.2;
-  constexpr int kJoints = 16;
-  const Material& flex = dark ? kMoonlit : kFlex;
-  std::vector<Point> curl;  // one wave long
-  for (int i = ends ? kJoints / 2 : -2; i <= kJoints + 2; ++i) {
-    const double way = i / double(kJoints);
-    curl.push_back({10 * size * way, size * (5 + kCurl * std::sin(2 * std::numbers::pi * way))});
-  }
+// By day and in the dark; its pieces join. The last one ends at the left, in the plug.
+Figure cord(int dark, double size, bool ends) {
   Figure f;
-  f.path(flex, curl, kThick * std::sqrt(size)).tone(0.35);
+  f.limb(dark ? kMoonlit : kFlex, ends ? 6 : -2, 5, 12, 5, 0.7).tone(0.35);
   if (ends) {
-    Figure plug;
-    for (double y : {3.8, 6.2}) plug.limb(kSteel, 1.4, y, 3, y, 0.5).tone(0.9);
-    plug.box(kBone, 2.8, 2.6, 3.8, 4.8, 0.8).tone(0.8);
-    f.add(plug.scale(size, size, 0, 0));
+    for (double y : {3.0, 7.0}) f.limb(kCoin, 1.4, y, 4, y, 0.6).tone(0.75);
+    f.polygon(kBone, {{3.6, 2.2}, {5.6, 2.2}, {8, 4}, {8, 6}, {5.6, 7.8}, {3.6, 7.8}}, 0.5)
+        .tone(0.9);
   }
-  return f.runs_on().as_drawn();
+  return f.scale(size, size, 0, 0).runs_on().as_drawn();
 }
-Drawing cables(double size, bool ends) {
-  return [=](Style, int dark) { return cable(dark, size, ends); };
+Drawing cords(double size, bool ends) {
+  return [=](Style, int dark) { return cord(dark, size, ends); };
 }
 constexpr Frame link(int size) {
   return {.width = 10 * size,
@@ -110,10 +99,10 @@ const Pictures pictures = {
     with_placeholder("chainvrask_b", kGreatToaster, burning(kEnamel, great), 16, 16),
     in_styles({ORVO, TESK}, "chainvrask_night_b", kGreatToaster, in_moonlight(great)),
     placeholder("spr_chainvrask_night_b_res", kGreatToaster, in_moonlight(great), 16, 16),
-    in_all_styles("vrask_chain", link(1), cables(1, false)),
-    in_all_styles("vrask_chain_b", link(2), cables(2, false)),
-    in_all_styles("vrask_plug", link(1), cables(1, true)),
-    in_all_styles("vrask_plug_b", link(2), cables(2, true)),
+    in_all_styles("vrask_chain", link(1), cords(1, false)),
+    in_all_styles("vrask_chain_b", link(2), cords(2, false)),
+    in_all_styles("vrask_plug", link(1), cords(1, true)),
+    in_all_styles("vrask_plug_b", link(2), cords(2, true)),
 };
 
 }  // namespace

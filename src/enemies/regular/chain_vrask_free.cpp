@@ -80,23 +80,22 @@ Sprite Chain_vrask_free::link_look(int number) const {
   return (number == kLinks ? size().plugs : size().links)[global.apariencia];
 }
 
-// The cable trails to the ground: the farther from the toaster, the lower it lies.
+// Its torn cord is short and flies behind it, the plug a moment late: nothing holds it.
 void Chain_vrask_free::draw(Canvas& canvas) {
-  constexpr double kOverlap = 1;  // px
-  constexpr double kLies = 0.6;   // of half its height below its middle
-  const double ground = std::ranges::max(old, {}, &Place::y).y + kLies * size().closeness;
-  auto knot = [&](int i) {
-    const Place at = i > 0 ? link(i) : Place{x, y};
-    return Place{at.x, std::lerp(at.y, ground, i / double(kLinks))};
-  };
-  for (int i = kLinks; i >= 1; --i) {
-    const Place from = knot(i), to = knot(i - 1);
+  constexpr double kBack = 0.5, kCord = 0.45, kPlug = 1;  // of a link's width
+  constexpr double kLift = 0.1, kLate = 0.3;              // of that, and of its last leap
+  const double width = link_look(kLinks).width(), lag = link(1).y - y;
+  const Place socket{x - direct * kBack * width, y},
+      bend{socket.x - direct * kCord * width, y + kLate * lag},
+      end{bend.x - direct * kPlug * width, bend.y + kLate * lag - kLift * width};
+  auto piece = [&](Sprite look, const Place& from, const Place& to) {
     const double dx = to.x - from.x, dy = to.y - from.y;
-    const Sprite cable = link_look(i);
-    canvas.sprite(cable, is_sunless(), (from.x + to.x) / 2, (from.y + to.y) / 2,
-                  {.xscale = (std::hypot(dx, dy) + kOverlap) / cable.width(),
+    canvas.sprite(look, is_sunless(), (from.x + to.x) / 2, (from.y + to.y) / 2,
+                  {.xscale = std::hypot(dx, dy) / width,
                    .angle = std::atan2(-dy, dx) * 180 / std::numbers::pi});
-  }
+  };
+  piece(link_look(1), bend, socket);
+  piece(link_look(kLinks), end, bend);
   canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
 }
 

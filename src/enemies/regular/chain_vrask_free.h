@@ -4,8 +4,8 @@
 #include "core/parents/enemyparent.h"
 #include "core/words/roles.h"
 
-// A toaster that has torn itself out of its socket: it hops along and drags its cable behind, which
-// hangs where it was a moment ago.
+// A toaster that has torn itself out of its socket: it hops along, and its cord with the plug flies
+// behind. Destroyed, it leaves pieces of that where it was a moment ago.
 class Chain_vrask_free : public Kind<Chain_vrask_free, Enemyparent> {
  public:
   void create() override;
@@ -15,7 +15,7 @@ class Chain_vrask_free : public Kind<Chain_vrask_free, Enemyparent> {
 
   void die(Instance& hitter) override;
 
-  bool fallow_vrask = true;  // its cable follows
+  bool fallow_vrask = true;  // its cord follows
 
  protected:
   struct Size {
