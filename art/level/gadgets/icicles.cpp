@@ -1,32 +1,20 @@
 #include "art/picture.h"
 
-// Icicles hang from the upper edge of their cell. Those that fall are pale and hang by a thin
-// cracked neck. The others are stout old ice, broadest where they have grown along the ceiling.
+// They hang from the upper edge of their cell. What falls is ice on a thin cracked neck. What stays
+// is a steel spike on a plate with four brass rivets.
 namespace art {
 namespace {
 
 constexpr Material kIce{{0x2c5ca0, 0x4c94d0, 0x90d0f4, 0xccf0ff, 0xffffff}};
-constexpr Material kOldIce{{0x102858, 0x1c4080, 0x2c60a8, 0x4c8cd0, 0x98ccf4}};
+constexpr Material kBrass{{0x5c3410, 0x98601c, 0xd89c30, 0xf8d060, 0xfff4b8}};
 
-// Its root has spread along the ceiling.
-Figure grown(double length) {
-  const double root = length / 8;
+Figure spike(double length) {
+  constexpr double kPlate = 5;
   Figure f;
-  f.polygon(kOldIce,
-            {{1, 1},
-             {15, 1},
-             {15, root - 0.4},
-             {13.2, root + 1.4},
-             {12.2, length * 0.34},
-             {9.8, length - 1.2},
-             {6.4, length - 1.2},
-             {3.4, length * 0.4},
-             {2.6, root + 2.4},
-             {1, root}},
-            0.1);
-  f.dot(kOldIce, 4, 5, root, 2, length * 0.3);
-  return f.dots(kOldIce, "    #", 0, 0,
-                {"################", "################", "####.######.####", ".##...####...##."});
+  f.polygon(kSteel, {{4, kPlate}, {12, kPlate}, {8.4, length - 1}, {7.6, length - 1}}, 0.1);
+  f.box(kIron, 1, 1, 14, kPlate, 0).tone(0.5);
+  for (double x : {2, 5, 9, 12}) f.dot(kBrass, 3, x, 3, 2, 2).dot(kBrass, 1, x, 5, 2);
+  return f;
 }
 
 // Its neck has all but melted through.
@@ -54,7 +42,7 @@ Figure icicle(double length) {
 }
 
 Drawing hanging(double length, bool loose) {
-  return [=](Style, int) { return loose ? icicle(length) : grown(length); };
+  return [=](Style, int) { return loose ? icicle(length) : spike(length); };
 }
 
 constexpr Frame kLong = {.width = 16, .height = 32, .xorigin = 8, .exact = true};
@@ -72,6 +60,10 @@ const Pictures pictures = {
     one_sheet("spr_icicle_break", {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4},
               [](Style, int) {
                 return Figure().polygon(kIce, {{1.4, 2}, {6, 1.4}, {5, 6.6}, {2.4, 5}}, 0.2);
+              }),
+    one_sheet("spr_spike_break", {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4},
+              [](Style, int) {
+                return Figure().ring(kBrass, 4, 4, 2.8, 2.4, 1.6);  // a rivet
               }),
 };
 

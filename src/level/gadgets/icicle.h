@@ -26,6 +26,7 @@ class Icicle : public Kind<Icicle, Instance>, public Brittle {
 
  protected:
   virtual Sprite look() const;
+  virtual Sprite shard() const;
   virtual int shards() const { return 4; }
   virtual bool breaks_on_him() const { return true; }
 
@@ -47,13 +48,14 @@ class Mini_icicle : public Kind<Mini_icicle, Icicle> {
   int shards() const override { return 2; }
 };
 
-// Has grown fast: it neither shakes nor falls, nor breaks on him.
+// A spike riveted to the ceiling: it neither shakes nor falls, nor breaks on him.
 class Icicle2 : public Kind<Icicle2, Icicle> {
  public:
   void step() override {}
 
  protected:
   Sprite look() const override;
+  Sprite shard() const override;
   bool breaks_on_him() const override { return false; }
 };
 
