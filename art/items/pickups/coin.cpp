@@ -77,26 +77,19 @@ Figure ice_block(Style, int) {
   return f.dots(kIceBlue, "    #", 3, 5, {"....##", "...##.", "..##..", ".##...", "##...."});
 }
 
-// The ice shines aslant between the coin and a flame: that frees it, and nothing else.
+// A coin lies aslant in an ice cube, as it froze. The cube is to be melted: it has lost its
+// corners, and a drop runs down.
 Drawing frozen_coin(Ground ground) {
-  return [ground](Style style, int) {
+  return [ground](Style style, int frame) {
     const Material& cold = ground == NIGHT ? kBlueScale : kIceBlue;
+    constexpr double kSize = 0.76, kAslant = -25;
     Figure f;
-    f.block(cold, 1, 1, 14, 14).tone(ground == ICE ? 0.9 : 0.75).dot(cold, 4, 1, 1, 14);
-    f.dots(cold, "    #", 2, 3,
-           {"..........##", ".........##.", "............", "............", "............",
-            "............", "..##........", ".##.........", "##.........."});
-    f.add(coin(kCoin, style, 0).scale(0.55, 0.55, 8, 8), -3, -2.6);
-    return f
-        .polygon(
-            kRedShell,
-            {{9, 13.6}, {8.4, 11}, {9.8, 9.4}, {10.6, 6}, {12.4, 9}, {13.6, 8.6}, {13.2, 13.6}},
-            0.2)
-        .bare()
-        .tone(0.5)
-        .ellipse(kCoin, 11.2, 12.2, 1.2, 1.5)
-        .bare()
-        .tone(1);
+    f.box(cold, 1, 1, 14, 14, 3).tone(ground == ICE ? 0.9 : 0.75);
+    f.path(cold, {{2.5, 12}, {4, 13.5}, {12, 13.5}, {13.5, 12}, {13.5, 5}}, 0.8).tone(0.5).bare();
+    f.add(coin(kCoin, style, 0).scale(kSize, kSize, 8, 8).turn(style == KAVRA ? kAslant : 0, 8, 8),
+          0, 0.4);
+    f.path(cold, {{2.5, 8}, {2.5, 4}, {4, 2.5}, {11.5, 2.5}}, 0.6).tone(1).bare();
+    return f.circle(cold, 12.6, 4 + 1.6 * frame, 1.1).tone(1).bare();
   };
 }
 
