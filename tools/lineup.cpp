@@ -55,6 +55,7 @@ int changed(const Canvas& one, const Canvas& other) {
 bool is_one_of(KindId kind, Kinds kinds) { return std::ranges::count(kinds, kind) > 0; }
 
 void lay_land(bool ceiling) {
+  for (Instance* floor : world.all(::kind<Solid>)) remove(*floor);  // the stage's, which is unseen
   const std::string ground(3 * kScreenWidth / kCell, '#');
   std::string roof(ground.size(), ' ');
   if (ceiling) roof.replace((kHero + kAway) / kCell - 1, 3, "###");
@@ -69,6 +70,13 @@ double height_of(KindId kind) {
   if (is_one_of(kind, kNeverStand)) return kAbove;
   if (is_one_of(kind, kHang)) return (kCeiling - 1) * kCell - footprint_of(kind).height();
   return kind == ::kind<Pipebase_res> ? -kCell : 0;  // it fills half its place
+}
+
+// Until it does what it is known by: some hide first. Frames.
+int waits_for(KindId kind) {
+  constexpr int kSettles = 14, kDigsOut = 190, kSwoops = 296;
+  if (kind == ::kind<Topero_res>) return kDigsOut;
+  return kind == ::kind<Angrysun_res> ? kSwoops : kSettles;
 }
 
 // The moment in which most of it is seen: some turn, some hide.
@@ -89,8 +97,7 @@ Canvas best_moment(Stage& stage, double floor, const Canvas& without) {
 
 // False: it is not in this style.
 bool picture(KindId kind, Style style, bool moving, const std::filesystem::path& file) {
-  constexpr int kSettles = 14, kMoments = 3, kBetween = 30;  // frames
-  constexpr int kOut = 190;                                  // until the mole has dug himself out
+  constexpr int kMoments = 3, kBetween = 30;  // frames
   Stage stage(style, "ground");
   apply_theme();
   lay_land(is_one_of(kind, kHang));
@@ -100,7 +107,7 @@ bool picture(KindId kind, Style style, bool moving, const std::filesystem::path&
   const std::size_t before = world.all(::kind<Instance>).size();
   place(kind, kHero + kAway, floor - height_of(kind));
   if (world.all(::kind<Instance>).size() == before) return false;
-  stage.run(kind == ::kind<Topero_res> ? kOut : kSettles);
+  stage.run(waits_for(kind));
   if (!moving) return best_moment(stage, floor, without).save_png(file), true;
   Canvas film(kMoments * without.pixel_width(), without.pixel_height());
   for (int i = 0; i < kMoments; ++i) {
