@@ -87,7 +87,8 @@ const Names kOthers = {"Block_hidden_res",      "Door_exit_res",   "Door_lock_ex
                        "Onoffplatform_blue_res"};
 
 // They reach farther in play: a beam, a flame, a tail.
-const Names kLonger = {"Skewer_res", "Soplete_res", "Zorbgiga_res", "Zorbgiga_red_res"};
+const Names kLonger = {"Skewer_res",  "Soplete_res",  "Vrask_res",
+                       "Vrask_b_res", "Zorbgiga_res", "Zorbgiga_red_res"};
 
 // A cell in the middle of the view.
 struct Spot {

@@ -96,7 +96,7 @@ const Pictures pictures = {
         kLamp, flying),
     in_style(PELK, "spr_angrysun_attack", kLamp, attacking),
     in_all_styles("happymoon", kStill, asleep),
-    in_all_styles("lamp_flex", {.width = 4, .height = 16}, flex),
+    as(Role::plain, in_all_styles("lamp_flex", {.width = 4, .height = 16}, flex)),
 };
 
 }  // namespace

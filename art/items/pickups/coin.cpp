@@ -84,12 +84,11 @@ Drawing frozen_coin(Ground ground) {
     const Material& cold = ground == NIGHT ? kBlueScale : kIceBlue;
     constexpr double kSize = 0.76, kAslant = -25;
     Figure f;
-    f.box(cold, 1, 1, 14, 14, 3).tone(ground == ICE ? 0.9 : 0.75);
-    f.path(cold, {{2.5, 12}, {4, 13.5}, {12, 13.5}, {13.5, 12}, {13.5, 5}}, 0.8).tone(0.5).bare();
+    f.box(cold, 1, 1, 14, 14, 3).fade(1, ground == ICE ? 0.7 : 0.6);
     f.add(coin(kCoin, style, 0).scale(kSize, kSize, 8, 8).turn(style == KAVRA ? kAslant : 0, 8, 8),
-          0, 0.4);
+          0, 0.2);
     f.path(cold, {{2.5, 8}, {2.5, 4}, {4, 2.5}, {11.5, 2.5}}, 0.6).tone(1).bare();
-    return f.circle(cold, 12.6, 4 + 1.6 * frame, 1.1).tone(1).bare();
+    return f.circle(cold, 13.4, 4 + 1.6 * frame, 0.9).tone(1).bare();
   };
 }
 

@@ -23,8 +23,8 @@ Figure stamp(Style, int frame) {
     return band > -2 && band < 1 ? 0.75 : 0.5;
   });
   for (const Point& hole : kHoles) f.box(kPink, hole.x, hole.y, 1, 1, 0).cut();
-  f.polygon(kPink, {{4, 4.4}, {10.6, 3.8}, {12, 11.6}, {5.4, 12.2}}).tone(1).bare();
-  return f.dots(kPink, "#", 6, 4,
+  f.polygon(kBone, {{4, 4.4}, {10.6, 3.8}, {12, 11.6}, {5.4, 12.2}}).tone(1).bare();
+  return f.dots(kRedShell, " #", 6, 4,
                 {".###.", "#...#", "#...#", ".###.", "..#..", "..##.", "..#..", "..##."});
 }
 

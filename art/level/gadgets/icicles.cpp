@@ -61,10 +61,6 @@ const Pictures pictures = {
               [](Style, int) {
                 return Figure().polygon(kIce, {{1.4, 2}, {6, 1.4}, {5, 6.6}, {2.4, 5}}, 0.2);
               }),
-    one_sheet("spr_spike_break", {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4},
-              [](Style, int) {
-                return Figure().ring(kBrass, 4, 4, 2.8, 2.4, 1.6);  // a rivet
-              }),
 };
 
 }  // namespace

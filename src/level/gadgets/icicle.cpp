@@ -42,8 +42,6 @@ Sprite Icicle::look() const { return spr<"spr_icicle">; }
 Sprite Icicle2::look() const { return spr<"spr_icicle2">; }
 Sprite Mini_icicle::look() const { return spr<"spr_mini_icicle">; }
 Sprite Mini_icicle2::look() const { return spr<"spr_mini_icicle2">; }
-Sprite Icicle::shard() const { return spr<"spr_icicle_break">; }
-Sprite Icicle2::shard() const { return spr<"spr_spike_break">; }
 
 void Icicle::create() {
   sprite = look();
@@ -128,7 +126,7 @@ void Icicle::break_apart() {
   for (int i = 0; i < shards(); ++i) {
     const auto& [dx, dy, direction] = kPieces[i];
     auto& piece = make<Shard>(x + dx, y + dy);
-    piece.sprite = shard();
+    piece.sprite = spr<"spr_icicle_break">;
     piece.frame = global.apariencia;
     piece.dir = dx < 0;
     piece.direct = dx < 0 ? -1 : 1;

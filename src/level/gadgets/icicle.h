@@ -26,7 +26,6 @@ class Icicle : public Kind<Icicle, Instance>, public Brittle {
 
  protected:
   virtual Sprite look() const;
-  virtual Sprite shard() const;
   virtual int shards() const { return 4; }
   virtual bool breaks_on_him() const { return true; }
 
@@ -55,7 +54,6 @@ class Icicle2 : public Kind<Icicle2, Icicle> {
 
  protected:
   Sprite look() const override;
-  Sprite shard() const override;
   bool breaks_on_him() const override { return false; }
 };
 
