@@ -78,13 +78,16 @@ Figure ice_block(Style, int) {
 }
 
 // A coin lies aslant in an ice cube, as it froze. The cube is to be melted: it has lost its
-// corners, and a drop runs down.
+// corners, a drop runs down, and there is water at its foot.
 Drawing frozen_coin(Ground ground) {
   return [ground](Style style, int frame) {
     const Material& cold = ground == NIGHT ? kBlueScale : kIceBlue;
-    constexpr double kSize = 0.76, kAslant = -25;
+    constexpr double kSize = 0.76, kAslant = -25, kWater = 12;
+    const double ice = ground == ICE ? 1 : 0.75;
     Figure f;
-    f.box(cold, 1, 1, 14, 14, 3).fade(1, ground == ICE ? 0.7 : 0.6);
+    f.box(cold, 1, 1, 14, 14, 3).paint([ice](double x, double y) {
+      return y > kWater + std::abs(x - 6) / 4 ? 0.5 : ice;
+    });
     f.add(coin(kCoin, style, 0).scale(kSize, kSize, 8, 8).turn(style == KAVRA ? kAslant : 0, 8, 8),
           0, 0.2);
     f.path(cold, {{2.5, 8}, {2.5, 4}, {4, 2.5}, {11.5, 2.5}}, 0.6).tone(1).bare();
