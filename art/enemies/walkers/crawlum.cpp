@@ -4,14 +4,15 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A toy train that trundles along. Who treads on it knocks the cap off its chimney: then its boiler
-// is red-hot, its load glows, and it comes after him under full steam.
+// A train in armour, with a blunt steel stud on each roof: he bounces off them. Who treads on it
+// knocks the cap off its chimney: then it is red-hot, shows its teeth and comes after him under
+// full steam.
 namespace art {
 namespace {
 
 constexpr Material kBoiler{{0x0c2454, 0x10507c, 0x14889c, 0x48c4b4, 0xc0f8d8}};
-constexpr Material kTruck{{0x5c3c10, 0xa87c18, 0xf0cc40, 0xfce878, 0xfffcd0}};
-constexpr Material kHot{{0x5c1c14, 0xb43c10, 0xf87018, 0xffb040, 0xfff0b0}};
+constexpr Material kTruck{{0x5c3c10, 0xa87c18, 0xf0b020, 0xfcd858, 0xfffcd0}};
+constexpr Material kHot{{0x5c1c14, 0xb42c10, 0xf05010, 0xff9020, 0xfff0b0}};
 
 // Two wheels on the ground, with a spoke that goes round.
 Figure wheels(const Material& paint, double way, double x = 8) {
@@ -25,16 +26,17 @@ Figure wheels(const Material& paint, double way, double x = 8) {
   return f;
 }
 
-// A truck: its buffers meet those of the next.
+// A truck: its stripe and the stud on its roof warn of it.
 Figure truck(bool angry, double way, double x = 8) {
-  const double top = 6 - std::round(0.8 * rise(way));
+  const double top = 7 - std::round(0.8 * rise(way));
   Figure f = wheels(kDark, way, x);
-  for (double load : {-2.8, 0.0, 2.8})
-    f.circle(angry ? kHot : kBone, x + load, top + (load == 0 ? 0.4 : 1.4), 1.7)
-        .tone(angry ? 0.9 : 0.75);
-  f.polygon(angry ? kHot : kTruck,
-            {{x - 5.4, top + 2}, {x + 5.4, top + 2}, {x + 4.6, 12}, {x - 4.6, 12}}, 0.2)
-      .bulge(1);
+  f.polygon(angry ? kCoin : kSteel,
+            {{x - 3, top + 0.6}, {x - 1, top - 4}, {x + 1, top - 4}, {x + 3, top + 0.6}}, 0)
+      .tone(angry ? 1 : 0.75);
+  f.box(angry ? kHot : kTruck, x - 5, top, 10, 12 - top, 0.3).tone(0.5);
+  f.polygon(kDark, {{x - 2.6, 12}, {x - 0.4, top}, {x + 2.6, top}, {x + 0.4, 12}}, 0)
+      .tone(0)
+      .bare();
   return f.as_drawn();
 }
 // On the chimney, until somebody treads on it.
@@ -42,15 +44,19 @@ Figure cap(double x, double y) { return Figure().box(kRedShell, x, y, 5, 2, 0.4)
 
 Figure engine(bool angry, double way) {
   const double top = 6 - std::round(0.8 * rise(way));
-  const Material& boiler = angry ? kHot : kBoiler;
   Figure f = wheels(kRedShell, way);
-  if (angry)  // full steam
-    f.circle(kCloud, 7.4, top - 2.6, 1.8).tone(1).circle(kCloud, 10, top - 3.4, 1.4).tone(1);
-  f.box(kDark, 10, top - 2, 3, 4, 0).tone(0.25);
-  if (!angry) f.add(cap(9, top - 3));
-  f.box(boiler, 5, top + 1, 9.6, 11 - top, 1.6);
-  f.box(kTruck, 2, top - 2, 4.4, 14 - top, 0.2).bulge(1).box(kDark, 3, top, 2, 2, 0).bare().tone(0);
-  return f.add(face(8, top + 2, {"##..##", "o####o", "oo##oo"})).as_drawn();
+  if (angry) {
+    f.circle(kCloud, 5, top - 2.4, 1.6).tone(1).circle(kCloud, 8, top - 3, 1).tone(1);
+    f.box(kDark, 10, top - 3, 3, 4, 0).tone(0.25);
+    f.box(kHot, 2.6, top - 1, 12, 13 - top, 1.4);
+    return f
+        .add(face(5, top, {"##.....##", "###...###", "o###.###o", "oo##.##oo", "", "o#o#o#o#o"}))
+        .as_drawn();
+  }
+  f.box(kDark, 10, top - 2, 3, 4, 0).tone(0.25).add(cap(9, top - 3));
+  f.box(kBoiler, 4, top + 1, 10.6, 11 - top, 1.6);
+  f.box(kTruck, 2, top - 1, 3.4, 13 - top, 0.2).bulge(1);
+  return f.add(face(7, top + 2, {"##..##", "o####o", "oo##oo"})).as_drawn();
 }
 
 Drawing front(bool angry) {

@@ -8,8 +8,9 @@ struct Crawlum_place {
   double x, y;
 };
 
-// A toy train: its engine goes ahead, four trucks follow along its path. A stomp costs it the cap of
-// its chimney and its temper; from then on it chases the hero. What kills any part kills it all.
+// A toy train in armour: its engine goes ahead, four trucks follow along its path. A stomp costs it
+// the cap of its chimney and its temper; from then on it chases the hero. What kills any part kills
+// it all.
 class Crawlum : public Kind<Crawlum, Enemyparent> {
  public:
   void create() override;
