@@ -86,9 +86,9 @@ const Names kOthers = {"Block_hidden_res",      "Door_exit_res",   "Door_lock_ex
                        "Egg_red_res",           "Brunter_res",     "Pyrrot_ready_res",
                        "Onoffplatform_blue_res"};
 
-// They reach farther in play: a beam, a flame, a tail.
-const Names kLonger = {"Skewer_res",  "Soplete_res",  "Vrask_res",
-                       "Vrask_b_res", "Zorbgiga_res", "Zorbgiga_red_res"};
+// They reach farther in play: a beam, a flame, a tail, a claw to the other side.
+const Names kLonger = {"Skewer_res",   "Soplete_res",      "Vrask_res",     "Vrask_b_res",
+                       "Zorbgiga_res", "Zorbgiga_red_res", "Rocangrejo_res"};
 
 // A cell in the middle of the view.
 struct Spot {

@@ -4,37 +4,38 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A crab with one claw much larger than the other. That is drawn far back with the next clod in it,
-// and leaves its round head free.
+// A crab with one long claw, in which it holds the next stone well away from its round head.
 namespace art {
 namespace {
 
 constexpr int kSway = 4, kKavraSway = 12, kSwing = 5, kKavraSwing = 28, kLetsGo = 2,
               kKavraLetsGo = 20;
 
-constexpr Material kClod{{0x2c1418, 0x54281c, 0x844a28, 0xb47c44, 0xe0b880}};
+constexpr Material kPebble{{0x2c303c, 0x5c6474, 0x98a0b0, 0xccd2dc, 0xf4f6fa}};
 
-// With edges, around 0, 0.
+// With edges, around 0, 0: lit from above.
 Figure boulder(double size) {
   const double s = size;
   Figure f;
-  f.polygon(kClod,
+  f.polygon(kPebble,
             {{-s, 0.2 * s},
              {-0.6 * s, -0.8 * s},
              {0.3 * s, -s},
              {s, -0.3 * s},
              {0.8 * s, 0.7 * s},
              {-0.2 * s, s}},
-            0.1);
-  return f.path(kClod, {{-0.3 * s, -0.6 * s}, {0.2 * s, 0.1 * s}, {-0.1 * s, 0.8 * s}}, 0.4)
-      .tone(0)
+            0.1)
+      .tone(0.5);
+  f.polygon(kPebble,
+            {{-0.7 * s, -0.2 * s}, {-0.4 * s, -0.7 * s}, {0.3 * s, -0.8 * s}, {0.2 * s, -0.1 * s}},
+            0.1)
+      .tone(0.85)
       .bare()
-      .limb(kClod, 0.2 * s, 0.1 * s, 0.7 * s, -0.1 * s, 0.4)
-      .tone(0)
-      .bare();
+      .soft();
+  return f;
 }
 
-// Its great claw reaches forward by so many px, and back below 0.
+// It draws its claw back by so many px, and reaches forward above 0.
 struct Pose {
   double sway = 0, lift = 0, reach = 0;
   bool armed = true;
@@ -42,23 +43,29 @@ struct Pose {
 };
 
 Figure crab(const Pose& pose) {
-  const double sway = pose.sway, lift = pose.lift, reach = pose.reach;
+  const double up = pose.lift - pose.sway, low = 17.4 - 0.4 * up;
+  const Point claw{18 + 0.4 * pose.reach, 12 - up + 0.6 * std::max(pose.reach, 0.0)};
   Figure f;
-  for (double x : {3.0, 5.6, 10.4, 13.0})
-    f.path(kBulb, {{8 + (x - 8) * 0.6, 19}, {x + (x < 8 ? -0.8 : 0.8), 20}, {x, 22.4 - pose.legs}},
-           0.8);
-  const Point claw{4.6 + 2.2 * std::max(reach, 0.0), 9.8 + sway + 0.9 * std::max(reach, 0.0) -
-                                                         0.3 * lift + 0.2 * std::min(reach, 0.0)};
-  if (pose.armed) f.add(boulder(3.4).held(), claw.x + 0.1, claw.y - 4);
-  f.path(kBulb,
-         {{6, 19}, {std::min(2.2 + std::max(reach, 0.0), 6.0), 16}, {claw.x - 0.6, claw.y + 1.6}},
-         1.2);
-  f.limb(kBulb, claw.x - 1, claw.y + 1, claw.x - 2.7, claw.y - 2.6, 1.4, 0.6)
-      .limb(kBulb, claw.x + 0.8, claw.y + 1, claw.x + 3, claw.y - 2, 1.4, 0.6)
-      .soft();
-  f.ellipse(kBulb, 10, 18, 4.6, 3.6).ellipse(kSand, 10, 20.2, 3, 1).soft();
-  f.limb(kBulb, 12.8, 19.4, 14.5, 18.6, 1, 0.6).limb(kBulb, 12.8, 20, 14.5, 20.8, 1, 0.5).soft();
-  return f.add(glare(8, 16)).add(glare(12, 16));
+  for (double side : {-1.0, 1.0})
+    for (double x : {4.4, 7.0})
+      f.path(kBulb,
+             {{8 + side * (x - 2), low + 1},
+              {8 + side * x, low + 1.4},
+              {8 + side * (x - 0.6), 22.2 - pose.legs}},
+             0.7);
+  f.path(kBulb, {{12, low}, {16.6, low - 1.6}, claw}, 0.8);
+  if (pose.armed) f.add(boulder(3.2).held(), claw.x, claw.y - 5.6);
+  for (double side : {-1.0, 1.0})
+    f.path(kBulb,
+           {{claw.x, claw.y}, {claw.x + 3 * side, claw.y - 1.6}, {claw.x + 3.2 * side, claw.y - 4}},
+           1.1, 0.6)
+        .soft();
+  for (double x : {7.8, 12.2}) f.limb(kBulb, x, low, x, low - 4, 0.8);
+  f.ellipse(kBulb, 8, low, 5.8, 3.4).ellipse(kSand, 8.6, low + 1.8, 3.4, 1.2).soft();
+  for (double x : {7.8, 12.2}) f.circle(kWhite, x, low - 5, 1.9).tone(1);
+  const double pupil = std::round(low - 6);
+  for (double x : {7.8, 12.2}) f.dot(kDark, 0, std::floor(x + 0.9), pupil, 1, 2);
+  return f.as_drawn();
 }
 
 Figure idle(Style style, int frame) {
@@ -70,7 +77,7 @@ Figure idle(Style style, int frame) {
 Figure swinging(Style style, int frame) {
   const int lets_go = style == KAVRA ? kKavraLetsGo : kLetsGo;
   const int last = (style == KAVRA ? kKavraSwing : kSwing) - 1;
-  if (frame < lets_go) return crab({.reach = -3.0 * (frame + 1) / lets_go});
+  if (frame < lets_go) return crab({.reach = -4.0 * (frame + 1) / lets_go});
   const double done = (frame - lets_go) / double(last - lets_go);
   return crab({.reach = 5 * (1 - done), .armed = false});
 }
@@ -102,7 +109,8 @@ constexpr Frame standing(int frames, int kavra_frames) {
           .kavra_frames = kavra_frames,
           .box = {2, 12, 13, 23}};
 }
-constexpr Frame kPlaced{.width = 16, .height = 24, .xorigin = 8, .yorigin = 8};
+constexpr Frame kPlaced{
+    .width = 24, .height = 24, .xorigin = 8, .yorigin = 8, .box = {0, 0, 15, 23}};
 constexpr Frame kRock{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .box = {4, 4, 12, 12}};
 
 const Pictures pictures = {
