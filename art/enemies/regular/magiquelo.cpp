@@ -2,88 +2,90 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/enemies/walkers/tailorbird.h"
+#include "art/enemies/parts.h"
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 #include "art/shared.h"
 
-// An old tailorbird in a shawl, who knits her spells in the air; and the wool that flies off her
-// needles.
+// A conjurer in a top hat and a cape, with a knitting needle for a wand; and the wool that flies
+// off it.
 namespace art {
 namespace {
 
 constexpr int kKavraSway = 8, kPuff = 6, kAttack = 24, kRaised = 9, kTwinkle = 4;
 constexpr Material kNight{{0x14103c, 0x2c2474, 0x4c40ac, 0x8478dc, 0xd4ccff}};
+constexpr Material kPowder{{0x7c4c54, 0xbc8880, 0xecc4b4, 0xffe8dc, 0xffffff}};
 constexpr Material kSpell{{0x8c1c6c, 0xd43c9c, 0xfc74c4, 0xffb4e4, 0xffffff}};
 
-// In a shawl with a fringe.
-Figure wrapped(Style style) {
+// Its brim ends at y.
+Figure top_hat(double x, double y) {
   Figure f;
-  for (double x : {2.2, 4.6, 7.0, 9.4}) f.limb(kNight, x, 20, x - 0.2, 22.4, 0.7);
-  f.polygon(kNight, {{1.8, 20.6}, {4.2, 13.4}, {8.8, 13.4}, {10.4, 20.6}}, 0.6);
-  f.add(tailorbird_head(of(style, kGreenTailorbird), 6.6, 9.6, 12))
-      .limb(kNight, 3.6, 14.2, 9.4, 14.2, 1.3);
-  for (double x : {3.0, 6.0, 9.0}) f.dot(kSpell, 2, x, 18, 1, 1);
-  return f;
+  f.box(kDark, x - 3, y - 6.4, 6, 6, 0.3).tone(0.6).box(kSpell, x - 3, y - 3, 6, 1.4, 0).tone(0.6);
+  return f.box(kDark, x - 4.8, y - 1.4, 9.6, 1.4, 0.4).tone(0.6);
+}
+// A gloved hand holds it by its end; what it will throw glows at its tip.
+Figure wand(double x, double y, double glow) {
+  Figure f;
+  f.limb(kWood, x, y, x, y - 6, 0.6).tone(0);
+  if (glow > 0) f.circle(kSpell, x + 0.4, y - 6.6, 0.8 + 0.8 * glow).tone(0.75);
+  return f.circle(kWhite, x, y, 1.3);
+}
+Figure cape() {
+  Figure f;
+  f.polygon(kSpell, {{2, 22}, {4, 14.8}, {8.6, 14.8}, {11, 22}}, 0.8).tone(0.3);
+  return f.polygon(kNight, {{2, 22}, {4, 14.8}, {7.6, 14.8}, {6.6, 22}}, 0.8).tone(0.5);
+}
+Figure head() {
+  Figure f;
+  f.ellipse(kPowder, 6.6, 11.6, 3.6, 3.2).tone(0.75);
+  return f.limb(kPowder, 9.4, 12.6, 10.6, 12.8, 0.9, 0.6).tone(0.75).soft();
 }
 
-// She holds up her wool by so many px, with both needles in it; `wound` says how much there is of
-// it, 0 to 1.
-Figure knitter(Style style, double lift, double wound = 1) {
-  const double y = 17.4 - lift;
-  Figure f;
-  for (double side : {-1.0, 1.0})
-    f.limb(kWood, 12.5 + side, y, 13 + side * 2, y - 8.4, 0.6).tone(0.2).bare();
-  for (double x : {10.0, 14.0}) f.dot(kSpell, 2, x, std::round(y - 9), 2, 2);
-  if (wound > 0) f.circle(kSpell, 12.2, y, 2.9 * wound);
-  if (wound == 1) f.limb(kPipe, 10.6, y - 0.4, 13.8, y - 1.4, 0.5).tone(0.7).bare();
-  f.add(wrapped(style));
-  f.limb(kNight, 6.8, 15.2, 8.4, y + 0.2, 1.3).circle(kSand, 9.4, y + 0.8, 1.2);
-  return f.add(tailorbird_eye(6.6, 9.6, 1));
+// She raises her wand by so many px; at its tip grows what she will throw, 0 to 1.
+Figure conjurer(double lift, double glow = 1) {
+  Figure f = cape();
+  f.add(head()).add(top_hat(6.6, 9.4));
+  f.limb(kNight, 7, 16.6, 11, 17.8 - lift, 1.2);
+  return f.add(wand(12.6, 17.8 - lift, glow)).add(eye(7, 10)).as_drawn();
 }
-// At the end of the other styles' picture her needles are up: then she casts.
+// At the end of the other styles' picture her wand is up: then she casts.
 Figure standing(Style style, int frame) {
-  if (style != KAVRA) return knitter(style, frame ? 4 : 0);
-  return knitter(style, 0.5 + 0.5 * std::sin(frame * 2 * std::numbers::pi / kKavraSway));
+  if (style != KAVRA) return conjurer(frame ? 3 : 0);
+  return conjurer(0.5 + 0.5 * std::sin(frame * 2 * std::numbers::pi / kKavraSway));
 }
-Figure attacking(Style style, int frame) {
-  if (frame < kRaised) return knitter(style, 5 * frame / double(kRaised));
+Figure attacking(Style, int frame) {
+  if (frame < kRaised) return conjurer(4 * frame / double(kRaised));
   const double after = (frame - kRaised) / double(kAttack - kRaised);
-  return knitter(style, 5 * (1 - after), std::max(0.0, 2 * after - 1));  // the wool has flown off
+  return conjurer(4 * (1 - after), std::max(0.0, 2 * after - 1));  // the wool has flown off
 }
 
-// Where she was, her needles stay crossed in the air with a thread that trails, and her eyes watch
-// over them. They narrow before she is back somewhere else.
+// Where she was one sees through her; only her hat, her eyes and her wand are still there. They
+// narrow before she is back somewhere else.
 Figure left_behind(Style, int frame) {
+  constexpr double kGone = 0.35;
   const bool narrow = frame >= kPuff - 2;
-  const double sway = frame % 2 ? 0.8 : -0.8;
-  Figure f;
-  f.curve(kSpell, {8, 15.6}, {12 + sway, 18}, {7.4, 19.4}, 0.5);
-  f.curve(kSpell, {7.4, 19.4}, {4 - sway, 20.6}, {8 + sway, 22}, 0.5);
-  for (double side : {-1.0, 1.0})
-    f.limb(kWood, 8 - 4.4 * side, 18.6, 8 + 4.4 * side, 12, 0.6)
-        .circle(kSpell, 8 + 4.6 * side, 11.6, 1.1);
-  for (double x : {4.5, 11.5})
-    f.ellipse(kCoin, x, 6.5, 2.4, narrow ? 0.9 : 2.4)
-        .tone(1)
-        .dot(kDark, 0, x, 6, 1, narrow ? 1 : 2);
-  return f;
+  Figure f = cape().add(head()).reshape([](Shape& shape) {
+    shape.opacity = kGone;
+    shape.edge = shape.line = false;
+  });
+  f.add(top_hat(6.6, 9.4)).add(wand(12.6, 17.8 - frame % 2, 1));
+  for (double x : {4.0, 8.0})
+    f.dot(kWhite, 4, x, narrow ? 12 : 10, 2, narrow ? 1 : 3)
+        .dot(kDark, 0, x + 1, narrow ? 12 : 11, 1, narrow ? 1 : 2);
+  return f.as_drawn();
 }
 
 // Turns about herself until she is gone, or the other way round.
-Figure turning(Style style, double there) {
-  Figure witch = knitter(style, 2);
+Figure turning(double there) {
+  Figure witch = conjurer(2);
   witch.scale(std::max(0.08, std::abs(std::cos((1 - there) * 2.5 * std::numbers::pi))) *
                   (0.4 + 0.6 * there),
               0.4 + 0.6 * there, 8, 22.4);
   return witch.ghostly(0.6 + 0.4 * there);
 }
-Figure vanishing(Style style, int frame) { return turning(style, 1 - (frame + 1.0) / kPuff); }
-Figure appearing(Style style, int frame) { return turning(style, (frame + 1.0) / kPuff); }
-Figure corpse(Style style, int) {
-  Figure f = wrapped(style).scale(0.86, 0.62, 7, 22.4).move(1, -8).flip(8);
-  return f.dot(kDark, 0, 8, 9, 3, 1).dot(kDark, 0, 9, 8, 1, 3);
-}
+Figure vanishing(Style, int frame) { return turning(1 - (frame + 1.0) / kPuff); }
+Figure appearing(Style, int frame) { return turning((frame + 1.0) / kPuff); }
+Figure corpse(Style, int) { return conjurer(0, 0).scale(0.8, 0.62, 7, 22).move(1, -7).flip(8); }
 
 // Stars in a ring that grows.
 Figure twinkle(Style, int frame) {

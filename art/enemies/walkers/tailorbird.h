@@ -6,7 +6,6 @@
 namespace art {
 
 inline constexpr Material kBlueThread{{0x182470, 0x304cb8, 0x5080f0, 0x88b0fc, 0xc8dcff}};
-inline constexpr Material kGreenThread{{0x14503c, 0x2c9058, 0x64d484, 0xa4f0a4, 0xe8ffd4}};
 inline constexpr Material kRedThread{{0x480c20, 0x841830, 0xc82c38, 0xf06850, 0xffc09c}};
 inline constexpr Material kBirdLeg{{0x6c3410, 0xb86418, 0xf09c30, 0xffc860, 0xffeca8}};
 
@@ -18,7 +17,6 @@ struct Tailorbird {
 };
 inline Tailorbird of(Style hand, Tailorbird bird) { return bird.hand = hand, bird; }
 inline const Tailorbird kBlueTailorbird{kBlueThread, false, 1}, kRedTailorbird{kRedThread, true, 1};
-inline const Tailorbird kGreenTailorbird{kGreenThread, false, 1};  // the old one, who casts spells
 inline const Tailorbird kBigBlueTailorbird{kBlueThread, false, 2},
     kBigRedTailorbird{kRedThread, true, 2};
 

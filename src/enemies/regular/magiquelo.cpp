@@ -76,14 +76,14 @@ void Magiquelo::vanish() {
   ready = BUSY;
 }
 
-// They fade while she is away, however long she looks for a place.
-void Magiquelo::leave_needles() {
+// It hangs there while she is away, however long she looks for a place.
+void Magiquelo::leave_hat() {
   constexpr double kLongest = 2 * kHidden;
-  const Sprite needles = in_style<"magiquelo_left">();
-  Instance& left = make_puff(x, y, needles);
-  left.frame_speed = needles.frames() / kLongest;
+  const Sprite hat = in_style<"magiquelo_left">();
+  Instance& left = make_puff(x, y, hat);
+  left.frame_speed = hat.frames() / kLongest;
   left.depth = depth + 1;
-  needles_ = left;
+  hat_ = left;
 }
 
 void Magiquelo::stand() { show(in_style<"magiquelo">(), by_style(kStanding, kKavraStanding)); }
@@ -91,7 +91,7 @@ void Magiquelo::stand() { show(in_style<"magiquelo">(), by_style(kStanding, kKav
 void Magiquelo::animation_end() {
   if (sprite == in_style<"magiquelo_disappear">()) {
     visible = false;
-    leave_needles();
+    leave_hat();
     show(in_style<"magiquelo">(), by_style(0.0, kKavraStanding));
     alarm[2] = kHidden;
   } else if (sprite == in_style<"magiquelo_appear">()) {
@@ -132,7 +132,7 @@ bool Magiquelo::finds_place() {
 void Magiquelo::appear() {
   if (global.apariencia == KAVRA && !::outside_view(*this)) snd<"snd_KAVRA_zoruk_appear">.restart();
   visible = true;
-  if (Instance* left = needles_.even_asleep()) remove(*left);
+  if (Instance* left = hat_.even_asleep()) remove(*left);
   show(in_style<"magiquelo_appear">(), kPuffing);
   puff_behind();
   ready = BUSY;

@@ -26,9 +26,9 @@ class Magiquelo : public Kind<Magiquelo, Enemyparent> {
   void stand();
   void puff_behind();
   void vanish();
-  void leave_needles();
+  void leave_hat();
   void appear();
   bool finds_place();
 
-  Ref<> needles_;  // where she was
+  Ref<> hat_;  // where she was
 };
