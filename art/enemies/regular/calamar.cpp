@@ -5,8 +5,8 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A parasol that hunts in the water, its sharp tip ahead. It half shuts to thrust, and opens to
-// sink. Its stick is bare: nobody takes hold of it.
+// A parasol that hunts in the water. It half shuts to thrust, and opens to sink. It is round above,
+// and nobody takes hold of its crook.
 namespace art {
 namespace {
 
@@ -15,10 +15,9 @@ constexpr Material kInk{{0x3c1058, 0x702484, 0xb044a8, 0xe484c8, 0xffd4ec}};
 constexpr Material kPanel{{0x7c3c74, 0xb86ca8, 0xf0b4dc, 0xffdcf0, 0xffffff}};
 
 Figure parasol(double open) {
-  const double wide = 4.6 + 2.3 * open, rim = 16.4 - 2.4 * open, top = 5.2 - 0.4 * open;
+  const double wide = 4.6 + 2.3 * open, rim = 15.8 - 2.4 * open, top = 3.2 - 0.2 * open;
   Figure f;
-  f.limb(kSteel, 8, rim - 1, 8, 20.4, 0.6);
-  f.polygon(kSteel, {{6.8, top + 1.4}, {8, top - 3.4}, {9.2, top + 1.4}}, 0.1).tone(0.9);
+  f.path(kSand, {{8, rim - 1}, {8, 20.2}, {9.4, 21.4}, {11, 20.6}, {11, 19.4}}, 0.7);
   // Round above; between its ribs the cloth hangs in bows.
   std::vector<Point> cloth;
   constexpr int kRound = 10, kBows = 3;

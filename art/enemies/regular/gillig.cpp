@@ -5,8 +5,8 @@
 #include "art/picture.h"
 #include "art/shared.h"
 
-// Two fish: one is a great underjaw, the other has a round sail and a sword. Out of lava they come
-// in flames, out of poison in a violet slime.
+// Two fish with round, soft backs: one is a great underjaw, the other wears a cushion. Out of lava
+// they come in flames, out of poison in a violet slime.
 namespace art {
 namespace {
 
@@ -32,8 +32,7 @@ Figure tail(const Material& scales, double folded) {
 Figure jaws(Style style, int frame) {
   const double folded = beat(style, frame);
   Figure f = tail(kFin, folded);
-  f.polygon(kFin, {{5.6, 6}, {5.4, 2.6}, {8, 2.2}, {11.4, 5.6}}, 0.8);
-  f.ellipse(kBulb, 9.4, 8.4, 4.6, 3.9).ellipse(kSand, 10.2, 11, 3.8, 1.9);
+  f.ellipse(kBulb, 9.2, 7.4, 5, 5.2).ellipse(kSand, 10.2, 11, 3.8, 1.9);
   for (double x : {10.4, 12.8})
     f.polygon(kWhite, {{x - 1.1, 11}, {x + 1.1, 11}, {x + 0.2, 9}}, 0.1);
   return f.add(glare(11, 5)).limb(kFin, 7, 9.2, 5.8 - 0.8 * folded, 11.6, 1.1, 0.7);
@@ -41,10 +40,9 @@ Figure jaws(Style style, int frame) {
 
 Figure sail(Style style, int frame) {
   Figure f = tail(kTeal, beat(style, frame));
-  f.ellipse(kCoin, 7.4, 6.6, 4.4, 4.8);
-  for (double x : {5.6, 9.2}) f.limb(kCoin, x, 3.6, 7.4, 8, 0.4).tone(0.25).bare();
-  f.limb(kSteel, 11, 10, 14.6, 10.4, 1.2, 0.2).ellipse(kTeal, 7.8, 9.6, 5, 3.2);
-  for (double x : {4.6, 7.0}) f.limb(kTeal, x, 7.6, x - 0.4, 11.4, 0.6).tone(0).bare();
+  f.ellipse(kCoin, 8, 6, 5, 3.8).ellipse(kTeal, 8.8, 9.6, 5.2, 3.6);
+  f.limb(kTeal, 13, 10.4, 14, 10.4, 1).soft();
+  f.limb(kCoin, 5.4, 9.6, 4.6, 11.6, 0.9, 0.6).soft();
   return f.add(slit(9, 8)).as_drawn();
 }
 
