@@ -3,8 +3,8 @@
 
 #include "core/parents/enemyparent.h"
 
-// Sails in an umbrella. Once the view has come near it sways about its middle, looks at the hero
-// and throws things at him. Its umbrella outlives it.
+// Flies on a hand mixer. Once the view has come near it sways about its middle, looks at the hero
+// and throws things at him. Its mixer outlives it.
 class Cumbel : public Kind<Cumbel, Enemyparent> {
  public:
   enum Timer { WINDS_UP, THROWS, RECOVERS };

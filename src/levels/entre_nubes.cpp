@@ -1,7 +1,7 @@
 #include "core/words/contents.h"
 #include "levels/own_levels.h"
 
-// Nothing up here is his: he borrows a hook, a beetle's back, a thrower's umbrella. Each carries
+// Nothing up here is his: he borrows a hook, a beetle's back, a thrower's mixer. Each carries
 // him just as far as the next. A thrower stays with him until he is stomped, and flies through
 // rock: so they come only after the climb.
 
@@ -161,7 +161,7 @@ const Given entre_nubes{{
             "#    ",
         },
         {  // Somebody floats along under the upper road and throws coins up to him. Who jumps on
-           // that head, also from a cloud below, gets the umbrella: it alone takes him to what lies over
+           // that head, also from a cloud below, gets the mixer: it alone takes him to what lies over
            // the birds. Below these hops one falls soft
             "         NNNNNNNNNN                           5       ",
             "                                     o  o  o          ",
@@ -178,7 +178,7 @@ const Given entre_nubes{{
             "###################  NNNN        NNNN                 ",
             " ################  NNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNN",
         },
-        {  // Sewing machines come towards him, high above the land at first. An umbrella that will not
+        {  // Sewing machines come towards him, high above the land at first. A mixer that will not
            // last, and the next thrower ahead. Where no clouds lie between the rocks one falls for good
             "                                                                      ",
             "                                                                      ",

@@ -4,7 +4,7 @@
 
 #include "art/picture.h"
 
-// What flies with one aboard: a goose whose face tells how it fares, and the umbrella that a
+// What flies with one aboard: a goose whose face tells how it fares, and the mixer that a
 // thrower leaves behind. Both face right.
 namespace art {
 namespace {
@@ -89,28 +89,17 @@ Drawing goose(bool fire, int mood) {
   return [=](Style, int frame) { return goose(fire ? kFurnace : kTealFelt, mood, fire, frame); };
 }
 
-// An umbrella that the wind has turned over. One sits between its ribs.
-Figure umbrella(Style, int frame) {
-  constexpr int kPanels = 5;
-  constexpr double kRim = 6, kDeep = 16.6, kLeft = 2, kWide = 28;
-  const double sway = frame % 2 ? 0.6 : -0.6;
+// A hand mixer with a saddle; what it turns below keeps it in the air. It looks the same from both
+// sides.
+Figure mixer(Style, int frame) {
   Figure f;
-  f.limb(kCoin, 16, 15, 16 + sway, 18.4, 1.1, 0.6);
-  for (int i = 0; i < kPanels; ++i) {
-    const double from = kLeft + kWide * i / kPanels, to = from + kWide / kPanels;
-    f.polygon(i % 2 ? kPipe : kBlueCloth,
-              {{from, kRim - 1.4},
-               {(from + to) / 2, kRim + 1},
-               {to, kRim - 1.4},
-               {16 + (to - 16) * 0.82, 11.4},
-               {16 + (to - 16) * 0.4, 15.4},
-               {16, kDeep},
-               {16 + (from - 16) * 0.4, 15.4},
-               {16 + (from - 16) * 0.82, 11.4}},
-              0.3)
-        .bulge(1.4);
-  }
-  return f;
+  f.limb(kIron, 16, 11, 16, 15, 1.2);
+  f.ellipse(kSteel, 16, 15.6, 12, 1.1).tone(0.9);
+  for (double x : {9.0, 21.0})  // a glint goes round
+    f.box(kIron, x + (frame % 2 ? 1.5 : -1.5) - 1.5, 15, 3, 1, 0).tone(0.6).bare();
+  f.limb(kBlueCloth, 5.8, 8.4, 26.2, 8.4, 3.5);
+  for (double x : {4.6, 27.4}) f.circle(kCoin, x, 8.4, 1.7).tone(0.9);
+  return f.limb(kLeather, 11, 5.6, 21, 5.6, 1.4).tone(0.75).as_drawn();
 }
 
 // The red goose's shot: a ball of embers with a tail.
@@ -128,7 +117,7 @@ constexpr Frame kGoose = {.width = 32,
                           .yorigin = 28,
                           .frames = kStroke,
                           .box = {2, 20, 29, 43}};
-constexpr Frame kPuff = {
+constexpr Frame kMixer = {
     .width = 32, .height = 20, .xorigin = 16, .yorigin = 5, .frames = 2, .box = {2, 4, 29, 17}};
 
 Entries geese(const std::string& name, bool fire) {
@@ -144,7 +133,7 @@ constexpr Frame kShot = {.width = 24, .height = 24, .xorigin = 12, .yorigin = 12
 const Pictures pictures = {
     geese("clown", false),
     geese("clown_fire", true),
-    in_all_styles("cloud_cumbel", kPuff, umbrella),
+    in_all_styles("cloud_cumbel", kMixer, mixer),
     as(Role::danger, in_all_styles({"spr_ORVO_fire_clown", "spr_TESK_fire_clown_big",
                                     "spr_fire_clown_big", "spr_KAVRA_fire_clown"},
                                    kShot, shot)),

@@ -42,7 +42,7 @@ const Placeable<Muncher_b_res> muncher_b_res{{.dress = dress_big_muncher,
                                               .buttons = kButtons,
                                               .shrinks = {kind<Muncher_res>, -kCell, 0}}};
 
-// --- The thrower in its umbrella --------------------------------------------------------------
+// --- The thrower on its mixer -----------------------------------------------------------------
 
 // It throws what is dropped on it.
 class Thrower : public Holder<Parent_resource> {

@@ -1,7 +1,7 @@
 #pragma once
 #include "mounts/ridden/vehicle.h"
 
-// What is left of the thrower in his umbrella. It bobs where it is, or flies with the hero, who is
+// What is left of the thrower on his hand mixer. It bobs where it is, or flies with the hero, who is
 // all that walls and floors stop; after a while it is gone.
 class Cloud_cumbel : public Kind<Cloud_cumbel, Physicsparent, Vehicle> {
  public:
