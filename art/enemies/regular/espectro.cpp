@@ -4,9 +4,9 @@
 
 #include "art/picture.h"
 
-// A shirt with nobody in it but two eyes in the dark of its collar. It still has its hanger; it
-// spreads its empty sleeves, and its hem is hardly there. Looked at, it shuts its eyes and hangs
-// limp. Where it finds a floor it is stretched along it and soaks away.
+// A striped pyjama jacket with nobody in it but two eyes in the dark that rises from its collar. It
+// spreads its empty sleeves, and its hem is hardly there. Looked at, it covers them with its
+// cuffs and stays where it is. Where it finds a floor it is stretched along it and soaks away.
 namespace art {
 namespace {
 
@@ -29,44 +29,41 @@ Figure needle(double x, double y, double lean, double length) {
   return f.limb(kSteel, x, y, x + lean, y - length, 0.9, 0.2);
 }
 
-// Two lamps in the deep dark of its collar; shut, they are a line.
-Figure stare(bool shut) {
+// It reaches out with both sleeves, and puts them before its eyes as it `hides`, 0 to 1: it still
+// peeps over them. Its torn hem waves, well over the ground.
+Figure pyjama(double hides, double wave) {
   Figure f;
-  f.ellipse(kDark, 7, 6.4, 4.4, 3.2).tone(0).bare();
-  for (double left : {4.0, 8.0}) f.dot(kPipe, 4, left, shut ? 7 : 5, 2, shut ? 1 : 3);
-  return f;
-}
-
-// It reaches out with both sleeves, which drop as it `hides`, 0 to 1. Its torn hem waves, well over
-// the ground.
-Figure shirt(double hides, double wave) {
-  Figure f;
-  f.path(kSteel, {{7, 4}, {7, 2.6}, {8.4, 1.6}}, 0.5).limb(kSteel, 1.6, 4.6, 12.4, 4.6, 0.8);
-  for (double low : {0.0, 4.6}) {
-    const Point cuff{std::lerp(14.2, 12.6 - 2 * low, hides), std::lerp(5.8 + low, 11.4, hides)};
-    f.limb(kLinen, 9, 6.8 + low * 0.6, cuff.x, cuff.y, 1.1, 0.8);
-  }
-  f.polygon(kLinen,
-            {{2.4, 5.4},
-             {11.6, 5.4},
-             {10.8, 10},
-             {11.4, 11.6 - wave},
-             {9.4, 14.4 - wave},
-             {8, 11.4},
+  f.polygon(kStripe,
+            {{2.6, 8.4},
+             {11.4, 8.4},
+             {12, 12 - wave},
+             {9.6, 14.4 - wave},
+             {8, 12},
              {6, 14 + wave},
-             {4.8, 11.4},
-             {2.4, 13.4 + wave},
-             {3, 9}},
+             {4.6, 12},
+             {2, 13.4 + wave}},
             0.2)
-      .bulge(1.6)
-      .opacity([](double, double y) { return std::clamp((16.4 - y) / 6, 0.0, 1.0); });
-  return f.add(stare(hides == 1)).as_drawn();
+      .tone(0.75)
+      .opacity([](double, double y) { return std::clamp((15.6 - y) / 5, 0.0, 1.0); });
+  for (double x : {3.0, 6.0, 9.0}) f.dot(kLinen, 4, x, 10, 1, 2);
+  f.curve(kDark, {7.4, 5}, {7.6, 2.4}, {3.4, 1.8 + 0.5 * wave}, 3, 0.5).tone(0);  // like smoke
+  f.ellipse(kDark, 7, 6.4, 4.8, 3.6).soft().tone(0);
+  f.polygon(kLinen, {{3, 8.2}, {7, 10.4}, {11, 8.2}, {11, 10}, {7, 11.6}, {3, 10}}, 0.2).tone(1);
+  for (double left : {4.0, 8.0}) f.dot(kPipe, 4, left, 4, 2, hides == 1 ? 1 : 3);
+  for (double side : {-1.0, 1.0}) {
+    const Point elbow{std::lerp(11.0, 7 + 4.8 * side, hides), std::lerp(9.6 + side, 11.4, hides)},
+        cuff{std::lerp(14.0, 7 + 2.4 * side, hides), std::lerp(8.6 + 1.8 * side, 6.6, hides)};
+    f.limb(kStripe, elbow.x, elbow.y, cuff.x, cuff.y, 1.2).tone(0.5);
+    f.dot(kLinen, 4, std::round(cuff.x - 1.5), std::round(cuff.y - 1), hides > 0 ? 3 : 2,
+          hides > 0 ? 3 : 2);
+  }
+  return f.as_drawn();
 }
 double wave(int frame, int frames) { return 0.7 * std::sin(2 * std::numbers::pi * frame / frames); }
 Figure floating(Style style, int frame) {
-  return style == KAVRA ? shirt(0, wave(frame, kWaves)) : shirt(frame == HIDING, 0);
+  return style == KAVRA ? pyjama(0, wave(frame, kWaves)) : pyjama(frame == HIDING, 0);
 }
-Figure hidden(Style, int frame) { return shirt((frame + 1.0) / kHides, 0); }
+Figure hidden(Style, int frame) { return pyjama((frame + 1.0) / kHides, 0); }
 Drawing by_lamplight(Drawing ghost) {
   return [ghost = std::move(ghost)](Style style, int frame) {
     return ghost(style, frame).recolour(kLinen, kLamp);
