@@ -8,28 +8,32 @@
 #include "art/hazards/thrown.h"
 #include "art/picture.h"
 
-// Gloves with a trade. What they throw they hold behind them, between their thumb and their palm:
-// its outline tells who it is. One may land on their round fingertips. An oven glove hurls forks,
-// one with its seams on fire hurls flames, a woollen one ice, a butler's a hanger that comes back.
-// The heavy one is for hard work.
+// Gloves with a trade. What they throw they hold beside them, lower than their round fingertips:
+// there one may land. An oven glove hurls forks, a gauntlet bowls flames, a woollen mitten throws
+// ice, a butler's glove a hanger that comes back. The heavy one boxes.
 namespace art {
 namespace {
 
-constexpr double kGround = 23;
+constexpr double kGround = 23, kMiddle = 9.9;
 constexpr Material kIce{{0x1c4c90, 0x3c88d0, 0x84ccf8, 0xc0ecff, 0xffffff}};
 constexpr Material kWool{{0x1c3c7c, 0x2c68b4, 0x50a0e0, 0x98d4f8, 0xe8faff}};
 
 constexpr Material kPlum{{0x201030, 0x402454, 0x6c4484, 0xa078b4, 0xd8bce4}};
 
 enum Trade { COOK, STOKER, ICEMAN, BUTLER, LABOURER };
+// A mitten has no fingers, and a boxing glove is as round as a ball. `grip` is where it holds what
+// it will throw.
+enum Cloth { FINGERS, MITTEN, BALL };
 struct Glove {
   Material cloth, cuff;
+  Cloth cut;
+  Point grip;
 };
-const Glove kGloves[] = {{kRedShell, kBone},
-                         {kOrangeCloth, kCoin},
-                         {kWool, kWhite},
-                         {kVioletCloth, kBone},
-                         {kPlum, kCoin}};
+const Glove kGloves[] = {{kRedShell, kBone, MITTEN, {3.6, 15}},
+                         {kOrangeCloth, kCoin, FINGERS, {3.7, 16.4}},
+                         {kWool, kWhite, MITTEN, {3.8, 14.4}},
+                         {kVioletCloth, kBone, FINGERS, {3.7, 14.4}},
+                         {kPlum, kCoin, BALL, {3.4, 16.4}}};
 
 // Its hook is at the top; it turns about 0, 0.
 Figure hanger() {
@@ -44,7 +48,7 @@ Figure tool(Trade trade) {
   switch (trade) {
     case COOK:
     case LABOURER:
-      return fork();
+      return fork().scale(0.9, 0.9, 0, 0);
     case STOKER:
       return f
           .polygon(kRedShell,
@@ -60,7 +64,7 @@ Figure tool(Trade trade) {
           .bare()
           .tone(1);
     case BUTLER:
-      return hanger().scale(0.56, 0.74, 0, 0).move(1.2, -4.4);
+      return hanger().scale(0.56, 0.74, 0, 0).move(0.6, -4.4);
   }
   return f;
 }
@@ -81,26 +85,32 @@ constexpr std::array<Cut, kStyles> kCuts = {{{3.4, 8.8}, {3, 8}, {3.9, 9.2}, {3.
 Figure glove(Style style, Trade trade, const Pose& pose, double size = 1) {
   const Glove& look = kGloves[trade];
   const double up = 0.6 * rise(pose.way) - pose.crouch, lean = 2 * pose.swing - 0.2 * pose.lift;
-  const double wide = kCuts[style].wide * (trade == LABOURER ? 1.16 : 1);
+  const double wide = kCuts[style].wide * (look.cut == BALL ? 1.2 : 1);
   const double tip = kCuts[style].tip - up, knuckles = tip + 4;
-  const Point grip{3.5 + 1.5 * pose.swing, 11 - up - 0.2 * pose.lift + 2 * pose.swing};
+  const Point grip{look.grip.x + 1.5 * pose.swing,
+                   look.grip.y - up - 0.4 * pose.lift + 2 * pose.swing};
   Figure f;
   if (pose.armed) f.add(tool(trade), grip.x, std::round(grip.y));
   if (pose.airborne)
     for (double x : {6.4, 11.2}) f.limb(kLeather, x, 19.4 - up, x - 0.6, 21.6, 1);
   else
-    f.add(feet(kLeather, pose.way, 8.8, 4.6, kGround, 1));
-  f.limb(look.cloth, 9, 15.8 - up, grip.x, grip.y + 1.2, 2.4, 1.5);
-  for (double finger : {-1.0, 1.0, 0.0}) {
-    const double x = 9.2 + finger * (wide - 1.2);
-    f.limb(look.cloth, x, knuckles, x + lean, tip + std::abs(finger), 1.5);
-    if (style == ORVO) f.tone(finger == 0 ? 0.5 : 0.25);  // its sheets have no lines between them
-  }
-  f.box(look.cloth, 9 - wide, knuckles, 2 * wide + 0.4, 18.4 - up - knuckles, 1.4).soft();
-  f.box(look.cloth, 8.6 - wide, 17.8 - up, 2 * wide + 1.2, 2.4, 0.6);
-  f.limb(look.cuff, 9 - wide, 17.6 - up, 9.2 + wide, 17.6 - up, 0.6).soft();
+    f.add(feet(kLeather, pose.way, 9.4, 4.6, kGround, 1));
+  f.path(look.cloth, {{kMiddle, 17 - up}, {grip.x + 1, grip.y + 1.6}, {grip.x - 0.2, grip.y - 0.6}},
+         2, 1.3);
+  if (look.cut == FINGERS)
+    for (double finger : {-1.0, 1.0, 0.0}) {
+      const double x = kMiddle + finger * (wide - 1.2);
+      f.limb(look.cloth, x, knuckles, x + lean, tip + std::abs(finger), 1.5);
+      if (style == ORVO) f.tone(finger == 0 ? 0.5 : 0.25);  // its sheets have no lines between them
+    }
+  else
+    f.ellipse(look.cloth, kMiddle + 0.5 * lean, knuckles + 0.4, wide + 0.2, knuckles + 1.8 - tip);
+  f.box(look.cloth, kMiddle - wide - 0.2, knuckles, 2 * wide + 0.4, 18.4 - up - knuckles, 1.4)
+      .soft();
+  f.box(look.cloth, kMiddle - wide - 0.6, 17.8 - up, 2 * wide + 1.2, 2.4, 0.6);
+  f.limb(look.cuff, kMiddle - wide, 17.6 - up, kMiddle + wide, 17.6 - up, 0.6).soft();
   f.scale(size, size, 0, 0).as_drawn();
-  const double left = std::round((9 + 0.5 * lean) * size),
+  const double left = std::round((kMiddle + 0.5 * lean) * size),
                top = std::round((knuckles + 0.8) * size);
   if (size > 1) return f.add(face(left, top, {"##..##", "o####o", "oo##oo"}));
   return f.add(face(left, top, {"#..#", "o##o"}));

@@ -184,8 +184,8 @@ void Sledgegrun::end_step() {
 const Winged::Gear& Sledgegrun::gear() const {
   static const Gear kGear = [] {
     Gear gear = small_gear(11, 26);
-    gear.parachute_below = {-13, -13, -13, -13};
-    gear.parachute_behind = 6;
+    gear.parachute_below = {-10, -11, -10, -10};
+    gear.parachute_behind = 0;
     return gear;
   }();
   return kGear;
