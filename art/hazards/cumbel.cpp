@@ -20,9 +20,9 @@ Figure gull(Style style, double way, double lift, bool thrown) {
   const double sway = 0.6 * rise(way / 2);
   const Point tip = thrown ? Point{19, 16} : Point{5.6, 13.4 + sway - 3.6 * lift};
   Figure f;
-  f.polygon(kWhite, {{9, 19}, {3, 19}, {4.4, 22}, {9, 22}}, 0.3);  // its tail
+  f.polygon(kWhite, {{9, 19.6}, {3, 19.6}, {4.4, 22.6}, {9, 22.6}}, 0.3);  // its tail
   if (!thrown) f.add(closed_burr(style, 0).scale(0.72, 0.72, 8, 8.4), tip.x - 8, tip.y - 13);
-  f.ellipse(kOilskin, 12.6, 18, 4.8, 4.4);
+  f.ellipse(kOilskin, 12.6, 18.4, 4.8, 4.6);
   f.limb(kOilskin, 11, 15.8, tip.x, tip.y, 1.7, 1.4);
   f.polygon(kBeak,
             {{16, 8 + sway},

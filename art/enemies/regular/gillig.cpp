@@ -35,7 +35,8 @@ Figure jaws(Style style, int frame) {
   f.ellipse(kBulb, 9.2, 7.4, 5, 5.2).ellipse(kSand, 10.2, 11, 3.8, 1.9);
   for (double x : {10.4, 12.8})
     f.polygon(kWhite, {{x - 1.1, 11}, {x + 1.1, 11}, {x + 0.2, 9}}, 0.1);
-  return f.add(glare(11, 5)).limb(kFin, 7, 9.2, 5.8 - 0.8 * folded, 11.6, 1.1, 0.7);
+  f.limb(kFin, 7, 9.2, 5.8 - 0.8 * folded, 11.6, 1.1, 0.7);
+  return f.add(glare(11, 5)).as_drawn();
 }
 
 Figure sail(Style style, int frame) {

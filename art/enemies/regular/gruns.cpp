@@ -85,7 +85,7 @@ constexpr std::array<Cut, kStyles> kCuts = {{{3.4, 8.8}, {3, 8}, {3.9, 9.2}, {3.
 Figure glove(Style style, Trade trade, const Pose& pose, double size = 1) {
   const Glove& look = kGloves[trade];
   const double up = 0.6 * rise(pose.way) - pose.crouch, lean = 2 * pose.swing - 0.2 * pose.lift;
-  const double wide = kCuts[style].wide * (look.cut == BALL ? 1.2 : 1);
+  const double wide = look.cut == BALL ? 4.2 : kCuts[style].wide;
   const double tip = kCuts[style].tip - up, knuckles = tip + 4;
   const Point grip{look.grip.x + 1.5 * pose.swing,
                    look.grip.y - up - 0.4 * pose.lift + 2 * pose.swing};

@@ -31,8 +31,8 @@ Figure truck(bool angry, double way, double x = 8) {
   const double top = 7 - std::round(0.8 * rise(way));
   Figure f = wheels(kDark, way, x);
   f.polygon(angry ? kCoin : kSteel,
-            {{x - 3, top + 0.6}, {x - 1, top - 4}, {x + 1, top - 4}, {x + 3, top + 0.6}}, 0)
-      .tone(angry ? 1 : 0.75);
+            {{x - 3, top + 0.6}, {x - 0.8, top - 4.2}, {x + 0.8, top - 4.2}, {x + 3, top + 0.6}}, 0)
+      .tone(angry ? 1 : 0.4);
   f.box(angry ? kHot : kTruck, x - 5, top, 10, 12 - top, 0.3).tone(0.5);
   f.polygon(kDark, {{x - 2.6, 12}, {x - 0.4, top}, {x + 2.6, top}, {x + 0.4, 12}}, 0)
       .tone(0)

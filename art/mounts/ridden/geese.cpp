@@ -89,17 +89,17 @@ Drawing goose(bool fire, int mood) {
   return [=](Style, int frame) { return goose(fire ? kFurnace : kTealFelt, mood, fire, frame); };
 }
 
-// A hand mixer with a saddle; what it turns below keeps it in the air. It looks the same from both
-// sides.
+// A hand mixer with a saddle cloth; its blades keep it in the air. It looks the same from both
+// sides, and is so low that it leaves the face of who sits on it free.
 Figure mixer(Style, int frame) {
+  const double tilt = frame % 2 ? 0.6 : -0.6;
   Figure f;
-  f.limb(kIron, 16, 11, 16, 15, 1.2);
-  f.ellipse(kSteel, 16, 15.6, 12, 1.1).tone(0.9);
-  for (double x : {9.0, 21.0})  // a glint goes round
-    f.box(kIron, x + (frame % 2 ? 1.5 : -1.5) - 1.5, 15, 3, 1, 0).tone(0.6).bare();
-  f.limb(kBlueCloth, 5.8, 8.4, 26.2, 8.4, 3.5);
-  for (double x : {4.6, 27.4}) f.circle(kCoin, x, 8.4, 1.7).tone(0.9);
-  return f.limb(kLeather, 11, 5.6, 21, 5.6, 1.4).tone(0.75).as_drawn();
+  f.limb(kIron, 16, 12, 16, 16.4, 1);
+  for (double side : {-1.0, 1.0})  // two blades
+    f.limb(kSteel, 16 + 2 * side, 16.4, 16 + 11.6 * side, 16.4 + tilt * side, 0.6, 1.4).tone(0.85);
+  f.limb(kBlueCloth, 7.8, 10, 24.2, 10, 2.9);
+  f.limb(kCoin, 6.4, 10.6, 25.6, 10.6, 0.6).tone(0.75).bare();
+  return f.polygon(kBone, {{12, 7}, {20, 7}, {21, 11}, {11, 11}}, 0.3).tone(0.75).as_drawn();
 }
 
 // The red goose's shot: a ball of embers with a tail.

@@ -1,8 +1,8 @@
 #pragma once
 #include "mounts/ridden/vehicle.h"
 
-// What is left of the thrower on his hand mixer. It bobs where it is, or flies with the hero, who is
-// all that walls and floors stop; after a while it is gone.
+// What is left of the thrower on his hand mixer. It bobs where it is, or flies with the hero, who
+// is all that walls and floors stop; after a while it is gone.
 class Cloud_cumbel : public Kind<Cloud_cumbel, Physicsparent, Vehicle> {
  public:
   enum Timer { FLICKER, GONE, UNLOCK };
