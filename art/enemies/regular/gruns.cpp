@@ -9,7 +9,7 @@
 #include "art/picture.h"
 
 // Gloves with a trade. What they throw they hold beside them, lower than their round fingertips:
-// there one may land. An oven glove hurls forks, a gauntlet bowls flames, a woollen mitten throws
+// there one may land. An oven glove hurls forks, a gauntlet flames, a woollen mitten throws
 // ice, a butler's glove a hanger that comes back. The heavy one boxes.
 namespace art {
 namespace {
@@ -54,15 +54,15 @@ Figure tool(Trade trade) {
           .polygon(kRedShell,
                    {{-2.6, -0.4}, {-2.3, -3.6}, {-0.4, -7.2}, {0.8, -4}, {2.4, -4.4}, {2.6, -0.4}},
                    0.4)
-          .ellipse(kCoin, 0, -1.6, 1.7, 1.9)
+          .ellipse(kCoin, -0.2, -3, 1.5, 2)
           .soft()
           .tone(0.75);
     case ICEMAN:
       return f.box(kIce, -2.7, -5.4, 5, 5, 0.4)
-          .bulge(1)
-          .limb(kWhite, -1.4, -2.2, 0.2, -3.8, 0.4)
+          .tone(0.85)
+          .limb(kIce, -1.4, -2.2, 0.2, -3.8, 0.4)
           .bare()
-          .tone(1);
+          .tone(0.5);
     case BUTLER:
       return hanger().scale(0.56, 0.74, 0, 0).move(0.6, -4.4);
   }

@@ -26,8 +26,8 @@ Figure top_hat(double x, double y) {
 // A gloved hand holds it by its end; what it will throw glows at its tip.
 Figure wand(double x, double y, double glow) {
   Figure f;
-  f.limb(kWood, x, y, x, y - 6, 0.6).tone(0);
-  if (glow > 0) f.circle(kSpell, x + 0.4, y - 6.6, 0.8 + 0.8 * glow).tone(0.75);
+  f.limb(kDark, x, y, x, y - 5, 0.6).tone(0);
+  if (glow > 0) f.add(star(kSpell, x, y - 7, 1.2 + glow, 1.4));
   return f.circle(kWhite, x, y, 1.3);
 }
 Figure cape() {
