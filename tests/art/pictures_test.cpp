@@ -297,8 +297,8 @@ TEST(Pictures, OfPairsOfWingsAreTheirOwnMirrorImages) {
 TEST(Pictures, OfTheDeadAreUpsideDown) {
   for (const auto& [name, sheet] : sheets()) {
     constexpr std::string_view kDead = "_deads";
-    if (!name.ends_with(kDead) ||
-        has_any(name, {"bulletzorb", "cannon", "key", "shell", "vplant", "tobbel_ossel"}))
+    if (!name.ends_with(kDead) || has_any(name, {"bulletzorb", "cannon", "key", "shell", "vplant",
+                                                 "jumpvorfid", "tobbel_ossel"}))
       continue;
     const auto living = sheets().find(name.substr(0, name.size() - kDead.size()));
     if (living == sheets().end()) continue;
@@ -407,17 +407,17 @@ const Known kKnown[] = {
      -35,
      25,
      {"mushroom", "shell_red", "quelo_red", "cannon_red", "bullezorb_base_red", "bulletzorb_red",
-      "muncher", "vplant", "cactorre", "hammergrun", "rocangrejo_idle", "vorgo_walk",
-      "vorgojr_walk", "gillig", "pink_coin", "musicblock"}},
+      "muncher", "cactorre", "hammergrun", "rocangrejo_idle", "vorgo_walk", "vorgojr_walk",
+      "gillig", "pink_coin", "musicblock"}},
     {"orange",
      0,
      38,
      {"fireball", "fireflower", "firegrun", "soplete_flame", "granth", "brunter", "angrysun",
-      "crawlum_angry_body", "clown_fire", "spiny", "door", "splash_lava"}},
+      "crawlum_angry_body", "vplant_fire_up", "clown_fire", "spiny", "door", "splash_lava"}},
     {"gold",
      25,
      58,
-     {"coin", "key", "brickhelmet", "mechaquelo", "crawlum_body", "boomerang", "lava",
+     {"coin", "key", "brickhelmet", "vplant", "mechaquelo", "crawlum_body", "boomerang", "lava",
       "gold_fireball"}},
     {"green", 60, 195, {"toast_icons", "gillig2", "vine"}},
     {"blue",

@@ -57,7 +57,7 @@ class Pipe : public Parent_resource {
 
   enum Warp { PLAIN, FIRST, PARTNER };
   int warp = PLAIN;
-  bool plant = false;  // false teeth snap from its mouth
+  bool plant = false;  // pincers snap from its mouth
   int size = 0, color = 0;
 
  protected:

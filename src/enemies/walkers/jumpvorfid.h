@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// False teeth on a floor, a ceiling or a wall. In Pelk they hop, with wings they hover elsewhere.
+// Pincers on a floor, a ceiling or a wall. In Pelk they hop, with wings they hover elsewhere.
 class Jumpvorfid : public Kind<Jumpvorfid, Enemyparent> {
  public:
   void create() override;

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/parents/enemyparent.h"
 
-// A burning match: it turns to the hero and spits slow fire, up or down by where
-// he stands.
+// A gas flame on its burner: it turns to the hero and spits slow fire, up or down by where he
+// stands.
 class Plant_fire : public Kind<Plant_fire, Enemyparent> {
  public:
   void create() override;

@@ -2,8 +2,8 @@
 #include "core/parents/enemyparent.h"
 #include "core/words/roles.h"
 
-// False teeth that live in a pipe: they come out to bite and draw back, but not while the
-// hero stands before the mouth.
+// Pincers that live in a pipe: they come out to bite and draw back, but not while the hero stands
+// before the mouth.
 class Vorfidplant : public Kind<Vorfidplant, Enemyparent>, public Piped {
  public:
   void create() override;

@@ -14,7 +14,7 @@ class Tuberia : public Kind<Tuberia, Solid> {
 
   void lay(const PipeShape& shape);
   void join(Tuberia& other);
-  void add_plant();  // false teeth that snap from its mouth
+  void add_plant();  // pincers that snap from its mouth
 
  private:
   bool takes_in(const Hero& hero) const;
