@@ -1,5 +1,6 @@
 #include <cmath>
 
+#include "art/coil.h"
 #include "art/picture.h"
 
 // Springs. On a trampoline the hero sinks 4 px with each of the first frames and is thrown off
@@ -63,21 +64,23 @@ Figure trampoline(Style style, int frame) {
   return f.box(pad(style), 1, top, 14, 3.4, 1.2);
 }
 
-// A coil that lies on its side, free between two caps: it throws to where they point.
+// A coil that lies on its side, with a round cushion at each end: it throws to where they point.
 Figure sideways(Style style, int frame) {
   const double in = frame == 1 ? 2 : frame == 2 ? 1 : 0;
-  const double from = 3 + in, to = 13 - in, half = 0.2 * (to - from);  // of a turn
-  const bool paper = style == ORVO;
-  Figure f;
-  for (double x = from; x < to; x += 2 * half)
-    f.limb(kDark, x + half, 3, x + 2 * half, 13, 0.5).bare().tone(0.1);
-  for (double x = from; x < to; x += 2 * half) {
-    f.limb(kDark, x + 1, 13, x + 1 + half, 3, 0.9).bare().tone(0.1);
-    f.limb(paper ? kPaper : kSteel, x + 0.5, 13, x + 0.5 + half, 3, 0.7)
-        .bare()
-        .tone(paper ? 0.5 : 0.9);
+  Figure f = coil(8, 4 + in, 12 - in, 5).turn(90, 8, 8);
+  for (bool right : {false, true}) {
+    Figure cushion;
+    cushion.polygon(pad(style),
+                    {{1.6 + in, 5},
+                     {2.6 + in, 1.6},
+                     {3.6 + in, 1.6},
+                     {3.6 + in, 14.4},
+                     {2.6 + in, 14.4},
+                     {1.6 + in, 11}},
+                    0.5);
+    f.add(right ? cushion.mirror(8) : cushion);
   }
-  return f.box(pad(style), 1 + in, 1, 1.8, 14, 0.6).box(pad(style), to + 0.2, 1, 1.8, 14, 0.6);
+  return f;
 }
 
 const Pictures pictures = {
