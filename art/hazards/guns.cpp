@@ -3,40 +3,46 @@
 #include "art/picture.h"
 #include "core/words/frame_names.h"
 
-// What shoots: blasters, which are two guns on a trestle, one for each side, and cannons on a
-// carriage that holds them to floor, ceiling or wall. A red blaster aims: it has an eye.
+// What shoots: blasters, guns for both sides on a trestle, and cannons in a bracket that is screwed
+// to floor, ceiling or wall. What a red blaster fires turns after the hero: it has a magnet.
 namespace art {
 namespace {
 
 // clang-format off
 constexpr Material kGunmetal {{0x14162a, 0x2a3050, 0x4c5880, 0x8494b8, 0xd4e2f4}};
-constexpr Material kCastIron {{0x0c0e1c, 0x1c2036, 0x343a58, 0x5c6688, 0xa8b4cc}};
 constexpr Material kNightGun {{0x101c3c, 0x1c3c6c, 0x34689c, 0x6ca0c4, 0xc4e8f4}};
 constexpr Material kGlow     {{0x7c2410, 0xd85818, 0xfc9c28, 0xffd860, 0xfff8d0}};
-constexpr Material kAiming   {{0x480c20, 0x84182c, 0xcc3038, 0xf47458, 0xffc8a0}};
+constexpr Material kRedIron  {{0x480c20, 0x84182c, 0xcc3038, 0xf47458, 0xffc8a0}};
 // clang-format on
 
 enum Piece { MUZZLE, NECK, FOOT };
 
-Figure aiming_eye(double x, double y) {
+Figure gun(const Material& metal) {
   Figure f;
-  return f.circle(kBone, x, y, 3.1).tone(1).circle(kDark, x + 0.6, y, 1.5).bare();
+  f.polygon(metal, {{1.6, 1.6}, {11, 2}, {11, 6}, {1.6, 6.4}}, 0.5).bulge(2);
+  f.ellipse(kSteel, 12.4, 4, 2.5, 3).tone(0.5);
+  return f.ellipse(kDark, 12.6, 4, 1.5, 2).tone(0).bare();
+}
+// Open at both ends, under a magnet: what it fires turns after him.
+Figure magnet_gun() {
+  Figure f;
+  f.path(kRedIron, {{3.6, 2.8}, {3.6, 5}, {6, 7}, {10, 7}, {12.4, 5}, {12.4, 2.8}}, 1.6);
+  for (int x : {2, 11}) f.dot(kWhite, 4, x, 1, 3, 2);
+  f.box(kRedIron, 3, 9.2, 10, 5.2, 0.4);
+  for (double side : {-1.0, 1.0})
+    f.ellipse(kSteel, 8 + side * 4.8, 11.8, 2.2, 3)
+        .tone(0.5)
+        .ellipse(kDark, 8 + side * 5.1, 11.8, 1.3, 2)
+        .tone(0)
+        .bare();
+  return f;
 }
 
-// Two cannons on a trestle, one for each side.
+// Two guns on a trestle, one for each side, or that one.
 Figure blaster(const Material& metal, int piece) {
   Figure f;
-  if (piece == MUZZLE) {
-    for (bool right : {true, false}) {
-      Figure gun;
-      gun.polygon(metal, {{1.6, 1.6}, {11, 2}, {11, 6}, {1.6, 6.4}}, 0.5).bulge(2);
-      gun.ellipse(metal == kAiming ? metal : kSteel, 12.4, 4, 2.5, 3).tone(0.5);
-      gun.ellipse(kDark, 12.6, 4, 1.5, 2).tone(0).bare();
-      f.add(right ? gun.move(0, 8) : gun.mirror(8));
-    }
-    if (metal == kAiming) f.add(aiming_eye(8, 8).scale(0.9, 0.9, 8, 8));
-    return f;
-  }
+  if (piece == MUZZLE)
+    return metal == kRedIron ? magnet_gun() : f.add(gun(metal), 0, 8).add(gun(metal).mirror(8));
   f.block(kWood, 2, -4, 2.4, 24).block(kWood, 11.6, -4, 2.4, 24);
   f.limb(kWood, 3, 1, 13, 15, 1).limb(kWood, 13, 1, 3, 15, 1);
   if (piece == NECK) f.box(kWood, 1, 1, 14, 2.4, 0.2);
@@ -57,7 +63,7 @@ Drawing firing_blaster(const Material& metal) {
   return [&metal](Style, int frame) {
     Figure f = blaster(metal, MUZZLE);
     if (frame < 8)
-      for (const auto& [x, y] : {Point{2.6, 4}, {13.4, 12}})
+      for (const auto& [x, y] : {Point{2.6, metal == kRedIron ? 12.0 : 4.0}, {13.4, 12}})
         f.ellipse(kGlow, x, y, 2, 2.8 - frame * 0.3).bare().tone(1 - frame / 9.0);
     const double swell = 0.18 * recoil(frame);
     return f.scale(1 + swell, 1 - swell, 8, 16).move(kMargin, kMargin);
@@ -67,48 +73,49 @@ Drawing firing_blaster(const Material& metal) {
 using enum frames::CannonMount;
 using frames::kCannonPlates;
 
-// A long barrel with a wide black mouth and a round breech. That of the faster one widens towards
-// the mouth, and its fuse burns already.
+// A long barrel with a knob behind and a bright lip round its black mouth. The faster one is
+// slender, and its fuse burns already.
 Figure barrel(const Material& metal, double degrees) {
   Figure f;
-  if (metal == kAiming) {
-    f.circle(kGlow, 3.4, 4.2, 1.3).bare().tone(0.75);
-    f.polygon(metal, {{1.6, 6.6}, {11, 4.1}, {11, 11.9}, {1.6, 9.4}}, 0.5).bulge(3);
+  if (metal == kRedIron) {
+    f.circle(kGlow, 3, 4.4, 1.5).bare().tone(0.75);
+    f.polygon(metal, {{1.6, 6.6}, {11, 4.6}, {11, 11.4}, {1.6, 9.4}}, 0.5).bulge(3);
   } else {
     f.circle(metal, 1.8, 8, 0.8);
     f.polygon(
          metal,
-         {{3, 6}, {4.6, 3.9}, {6.4, 3.7}, {11, 5.6}, {11, 10.4}, {6.4, 12.3}, {4.6, 12.1}, {3, 10}},
+         {{3, 6}, {4.4, 4.4}, {6.4, 4}, {11, 5.4}, {11, 10.6}, {6.4, 12}, {4.4, 11.6}, {3, 10}},
          0.5)
         .bulge(3);
   }
-  f.ellipse(kSteel, 12.4, 8, 2.5, 4.4).tone(0.5);
-  f.ellipse(kDark, 12.6, 8, 1.6, 3.3).tone(0).bare();
+  f.ellipse(kSteel, 12, 8, 2.2, 4.8).tone(0.95);
+  f.ellipse(kDark, 12.6, 8, 1.5, 3.4).tone(0).bare();
   return f.turn(degrees, 8, 8);
 }
-// A carriage bolted on, with a wheel.
-Figure plate(const Material& metal, double degrees) {
+// A bracket, screwed to what holds it.
+Figure plate(double degrees) {
   Figure f;
-  f.box(metal, 2, 13.4, 12, 1.6, 0.2);
-  f.circle(kWood, 6.4, 12.6, 2.4).circle(kDark, 6.4, 12.6, 0.8).bare();
+  f.polygon(kIron, {{6.6, 10}, {9.4, 10}, {11.4, 13}, {4.6, 13}}, 0.4).tone(0.5);
+  f.box(kIron, 1, 12.8, 14, 2.2, 0.2).tone(0.75);
+  for (int x : {2, 12}) f.dot(kDark, 0, x, 13, 2, 1);
   return f.turn(degrees, 8, 8);
 }
 Figure cannon(const Material& metal, int frame) {
   if (frame < kCannonPlates) return barrel(metal, 45 * frame);
   const int side = frame - kCannonPlates;
   const double turn = side == CEILING ? 180 : side == RIGHT_WALL ? 90 : side == LEFT_WALL ? -90 : 0;
-  return plate(metal, turn);
+  return plate(turn);
 }
 Drawing cannon(const Material& metal) {
   return [&metal](Style, int frame) { return cannon(metal, frame); };
 }
 const Material& worn_by(int look) {  // by day, in the dark, aiming
-  static constexpr const Material* kMetals[] = {&kGunmetal, &kNightGun, &kAiming};
+  static constexpr const Material* kMetals[] = {&kGunmetal, &kNightGun, &kRedIron};
   return *kMetals[look];
 }
 Figure cannon_wreck(Style, int look) {
-  const Material& metal = look == 0 ? kCastIron : worn_by(look);
-  return barrel(metal, -30).add(plate(metal, 0));
+  const Material& metal = look == 0 ? kGunmetal : worn_by(look);
+  return barrel(metal, -30).add(plate(0));
 }
 
 // As one fires in Kavra: pointing right, it jerks back and stretches again.
@@ -135,19 +142,19 @@ constexpr Frame kWreck = {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8,
 const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_bulletzorb_base", kColumn, blaster(kGunmetal)),
     in_style(ORVO, "spr_ORVO_bulletzorb_base_night", kColumn, blaster(kNightGun)),
-    in_style(ORVO, "spr_ORVO_bulletzorb_base_red", kColumn, blaster(kAiming)),
+    in_style(ORVO, "spr_ORVO_bulletzorb_base_red", kColumn, blaster(kRedIron)),
     in_styles({TESK, PELK, KAVRA}, "bullezorb_base", kColumn, blaster(kGunmetal)),
     in_style(TESK, "spr_TESK_bullezorb_base_night", kColumn, blaster(kNightGun)),
-    in_styles({TESK, PELK, KAVRA}, "bullezorb_base_red", kColumn, blaster(kAiming)),
+    in_styles({TESK, PELK, KAVRA}, "bullezorb_base_red", kColumn, blaster(kRedIron)),
     in_style(KAVRA, "spr_KAVRA_bullezorb_base_shoot", kFiring, firing_blaster(kGunmetal)),
-    in_style(KAVRA, "spr_KAVRA_bullezorb_base_red_shoot", kFiring, firing_blaster(kAiming)),
+    in_style(KAVRA, "spr_KAVRA_bullezorb_base_red_shoot", kFiring, firing_blaster(kRedIron)),
     in_all_styles("bulletzorb_base_deads", kWreck,
                   [](Style, int look) { return blaster_wreck(worn_by(look)); }),
-    in_all_styles("cannon", kCannon, cannon(kCastIron)),
+    in_all_styles("cannon", kCannon, cannon(kGunmetal)),
     in_styles({ORVO, TESK}, "cannon_night", kCannon, cannon(kNightGun)),
-    in_all_styles("cannon_red", kCannon, cannon(kAiming)),
-    in_style(KAVRA, "spr_KAVRA_cannon_shoot", kFiringCannon, firing_cannon(kCastIron)),
-    in_style(KAVRA, "spr_KAVRA_cannon_red_shoot", kFiringCannon, firing_cannon(kAiming)),
+    in_all_styles("cannon_red", kCannon, cannon(kRedIron)),
+    in_style(KAVRA, "spr_KAVRA_cannon_shoot", kFiringCannon, firing_cannon(kGunmetal)),
+    in_style(KAVRA, "spr_KAVRA_cannon_red_shoot", kFiringCannon, firing_cannon(kRedIron)),
     in_styles({ORVO, TESK, PELK}, "cannon_deads", kWreck, cannon_wreck),
 };
 
