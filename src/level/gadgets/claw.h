@@ -7,7 +7,7 @@
 class Hero;
 class Physicsparent;
 
-// A hook on a chain that catches what touches it. The hero swings on it with the arrow keys, and
+// A ring on a ribbon that catches what touches it. The hero swings on it with the arrow keys, and
 // leaves it with its speed; a thing is dropped on him when he comes below.
 class Claw : public Kind<Claw, Instance>, public Grabbing {
  public:
