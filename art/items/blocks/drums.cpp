@@ -3,7 +3,7 @@
 #include "art/picture.h"
 
 // Note blocks throw off who lands on them: a cushion on a coil, a keyboard that plays tunes, and a
-// worn-out cushion that bears one jump.
+// cracked plate that bears one jump.
 namespace art {
 namespace {
 
@@ -16,7 +16,7 @@ constexpr Material kPlumNight{{0x1c2058, 0x34408c, 0x5470c4, 0x8ca8e8, 0xd0e0ff}
 constexpr Material kPlumDark {{0x30303c, 0x505060, 0x80808e, 0xb4b4bc, 0xeaeaee}};
 constexpr Material kPlumIce  {{0x2c5c98, 0x4c8cc8, 0x84c0ec, 0xbce4fa, 0xf4fdff}};
 constexpr Material kMelody   {{0x741c3c, 0xb03458, 0xf06888, 0xfca4b4, 0xffe0e4}};
-constexpr Material kWornOut {{0x40344c, 0x6c5c7c, 0x9c8cac, 0xc8bcd0, 0xf4ecf8}};
+constexpr Material kChina   {{0x5c6488, 0x9ca8c4, 0xdce4f0, 0xf4f6fa, 0xffffff}};
 // clang-format on
 
 const Material& shell_of(Ground ground) {
@@ -48,12 +48,12 @@ Figure music_block(Ground ground, int frame) {
   return f.dot(kSkinTop, 1, frame % kTrembling * 4, 6, 3, 2);
 }
 
-// It is cracked half through, and down shows in the crack: once more, and it is gone.
-Figure torn(Style, int) {
-  Figure f = coil(8, 8, 13, 4.5).box(kWornOut, 1, 12.6, 14, 2.4, 0.4).tone(0.3);
-  f.box(kWornOut, 1, 1, 14, 7, 1.6).tone(0.5).dot(kWornOut, 4, 3, 2, 3, 1);
-  f.dots(kDark, "#", 7, 0, {"######", ".#####", "..####", ".####.", "####..", ".###..", "..#..."});
-  return f.dots(kSkinTop, "    #", 8, 0, {"####.", ".###.", "..##.", ".##..", "##...", ".#..."});
+// A china plate on a coil, cracked right through: it bears one jump.
+Figure cracked_plate(Style, int) {
+  Figure f = sprung(kPlum);
+  f.polygon(kChina, {{1.6, 1.6}, {14.4, 1.6}, {14.4, 3.4}, {12, 5.6}, {4, 5.6}, {1.6, 3.4}}, 0.6);
+  f.dot(kBlueCloth, 2, 2, 3, 12, 2);
+  return f.dots(kDark, "#", 6, 0, {"..##", "..#.", ".##.", "..#.", "..##", "...#", "..#."});
 }
 
 Drawing notes(Ground ground) {
@@ -78,8 +78,8 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_musicblock", kThemes,
              [](Style, int frame) { return music_block(static_cast<Ground>(frame), 0); }),
     in_styles({TESK, PELK, KAVRA}, "musicblock", kAlive, music(DAY)),
-    one_sheet("spr_noteblock_s", kTile, torn),
-    placeholder("spr_noteblock_s_res", kTile, torn, 0),
+    one_sheet("spr_noteblock_s", kTile, cracked_plate),
+    placeholder("spr_noteblock_s_res", kTile, cracked_plate, 0),
 };
 
 }  // namespace
