@@ -19,7 +19,7 @@ Figure ring(Style, int frame) {
 Figure ribbon(Style, int piece) {
   Figure f;
   if (piece == 0) return f.box(kRing, 1.6, 4, 12.8, 5, 1.6).box(kRibbon, 6, 3, 4, 7, 0).tone(0.5);
-  return f.box(kRibbon, 6, -2, 4, 15, 0).tone(0.5).runs_on();
+  return f.box(kRibbon, 6, -2, 4, 11, 0).tone(0.5).runs_on();
 }
 
 // As it hangs when the level begins.
