@@ -26,13 +26,14 @@ Figure gun(const Material& metal) {
 // Open at both ends, under a magnet: what it fires turns after him.
 Figure magnet_gun() {
   Figure f;
-  f.path(kRedIron, {{3.6, 2.8}, {3.6, 5}, {6, 7}, {10, 7}, {12.4, 5}, {12.4, 2.8}}, 1.6);
-  for (int x : {2, 11}) f.dot(kWhite, 4, x, 1, 3, 2);
-  f.box(kRedIron, 3, 9.2, 10, 5.2, 0.4);
+  f.path(kRedIron, {{3.4, 2.6}, {3.4, 5.4}, {5.6, 7.6}, {10.4, 7.6}, {12.6, 5.4}, {12.6, 2.6}},
+         1.4);
+  for (int x : {2, 11}) f.box(kSteel, x, 1, 3, 1.6, 0).tone(0.75);
+  f.box(kRedIron, 3, 10, 10, 4.4, 0.4);
   for (double side : {-1.0, 1.0})
-    f.ellipse(kSteel, 8 + side * 4.8, 11.8, 2.2, 3)
+    f.ellipse(kSteel, 8 + side * 4.8, 12, 2.2, 2.9)
         .tone(0.5)
-        .ellipse(kDark, 8 + side * 5.1, 11.8, 1.3, 2)
+        .ellipse(kDark, 8 + side * 5.1, 12, 1.3, 2)
         .tone(0)
         .bare();
   return f;
