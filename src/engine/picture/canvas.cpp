@@ -124,8 +124,11 @@ void Canvas::put(Sprite sprite, double frame, const Box* part, double x, double 
   const Picture& picture = sprite.picture();
   if (witness && sprite) witness(sprite, frame, x, y, look);
   if (!sprite || !within_reach(picture, pixel(x, y), look)) return;
-  int density = surface_->density == 1 ? 1 : 2;
-  const Cel& shown = cel(as_shown(picture), wrapped(frame, picture.frames), density);
+  const bool leans = std::fmod(look.angle, 90) != 0 && surface_->density != 1;
+  const int number = wrapped(frame, picture.frames);
+  const Cel& shown = leans ? turned_cel(as_shown(picture), number)
+                           : cel(as_shown(picture), number, surface_->density == 1 ? 1 : 2);
+  const int density = shown.width / picture.width;
   Area area{0, 0, shown.width, shown.height};
   Point pivot{double(picture.xorigin * density), double(picture.yorigin * density)};
   if (part != nullptr) {

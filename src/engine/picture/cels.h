@@ -38,6 +38,7 @@ struct Unpacked {
   std::unique_ptr<std::uint32_t[]> memory;  // the shape, up to a whole step, then the pixels
   std::uint32_t* pixels;                    // all frames, one below the other
   std::array<Cels, 2> cels;                 // by density - 1
+  Cels turned;                              // each frame in a density of its own
 };
 
 // Unpacks what is not there yet; the answer holds until the next picture of the screen.
@@ -45,6 +46,8 @@ Unpacked& unpacked(const Picture& picture);
 // `density` is 1 or 2 image pixels for each room pixel.
 const Cel& cel(const Picture& picture, int frame, int density);
 const Cels& cels(Unpacked& from, const Picture& picture, int density);
+// For an image of density 2 in which it is turned, but not by quarters: as fine as helps there.
+const Cel& turned_cel(const Picture& picture, int frame);
 
 // Has a picture unpacked on another thread, so that drawing it for the first time costs nothing.
 void prepare(Sprite sprite, int density);

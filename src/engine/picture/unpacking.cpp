@@ -162,7 +162,8 @@ Unpacked::Unpacked(const PictureHead& head)
 std::uint8_t* Unpacked::body() { return reinterpret_cast<std::uint8_t*>(pixels) - shape_size; }
 
 std::size_t Unpacked::bytes() const {
-  return (count + cels[0].scaled.size() + cels[1].scaled.size()) * sizeof *pixels;
+  const std::size_t scaled = cels[0].scaled.size() + cels[1].scaled.size() + turned.scaled.size();
+  return (count + scaled) * sizeof *pixels;
 }
 
 PictureHead read_head(const PakRecord& record) {

@@ -5,6 +5,7 @@
 #include <cmath>
 #include <limits>
 #include <set>
+#include <vector>
 
 #include "tests/engine/drawn.h"
 
@@ -292,6 +293,43 @@ TEST_F(Drawing, SurvivesWildNumbers) {
     }
   }
   canvas.sprite(Sprite(), 0, 0, 0);
+}
+
+// How many parts of it do not touch.
+int pieces(const Canvas& canvas) {
+  const int width = canvas.pixel_width(), all = width * canvas.pixel_height();
+  std::set<int> left;
+  for (int i = 0; i < all; ++i)
+    if (canvas.pixels()[i] != 0) left.insert(i);
+  int count = 0;
+  for (; !left.empty(); ++count)
+    for (std::vector<int> edge{*left.begin()}; !edge.empty();) {
+      const int at = edge.back();
+      edge.pop_back();
+      if (left.erase(at) == 0) continue;
+      for (int next : {at - 1, at + 1, at - width, at + width}) edge.push_back(next);
+    }
+  return count;
+}
+
+TEST(Turned, KeepThinLinesWhole) {
+  constexpr int kLength = 12;
+  std::string line, doubled;  // as pictures store it that have finer frames, too
+  for (int i = 0; i < kLength; ++i) {
+    std::string row(kLength, '.'), wide(2 * kLength, '.');
+    row[static_cast<std::size_t>(i)] = 'R';
+    wide.replace(static_cast<std::size_t>(2 * i), 2, "RR");
+    line += row + '\n';
+    doubled += wide + '\n' + wide + '\n';
+  }
+  load({drawn("spr_trial_line", {kLength, kLength, 6, 6, 1, 1, 0, 0, 0, 11, 11}, line),
+        drawn("spr_trial_doubled", {kLength, kLength, 6, 6, 1, 2, 0, 0, 0, 11, 11}, doubled)});
+  for (const char* name : {"spr_trial_line", "spr_trial_doubled"})
+    for (double angle : {20.0, 45.0, 110.0}) {
+      Canvas canvas(24, 24, 2);
+      canvas.sprite(sprite_named(name), 0, 12, 12, {.angle = angle});
+      EXPECT_EQ(pieces(canvas), 1) << name << ' ' << angle << '\n' << shown(canvas);
+    }
 }
 
 }  // namespace
