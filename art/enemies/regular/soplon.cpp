@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
+#include <vector>
 
 #include "art/enemies/parts.h"
 #include "art/picture.h"
@@ -15,8 +16,6 @@ constexpr Material kMist{{0x34346c, 0x54589c, 0x98a2d8, 0xdce4f8, 0xffffff}};
 constexpr Material kGlass{{0x3c5c88, 0x7ca4cc, 0xc0dcf0, 0xe4f4fc, 0xffffff}};
 constexpr Material kWater{{0x10407c, 0x1c6cb8, 0x34a0e8, 0x84d0fc, 0xe0f6ff}};
 constexpr Material kHood{{0x6b1e12, 0xa8361a, 0xe05a1f, 0xf9913a, 0xffd16b}};
-constexpr Material kFlat{{0x78708c, 0x9890a8, 0xb4acc0, 0xc4bccc, 0xd0c8d8}};
-constexpr Material kFog{{0x78708c, 0x9890a8, 0xb4acc0, 0xc4bccc, 0xd0c8d8}};
 
 // `full`: how high the water stands in it, 0 to 1; `pulled`: its trigger.
 Figure sprayer(double full, bool pulled) {
@@ -29,7 +28,7 @@ Figure sprayer(double full, bool pulled) {
   f.curve(kHood, {6.6, 5}, {7.6 + out, 7}, {8.4 + out, 9.8}, 1);
   f.polygon(kHood, {{1.4, 1.4}, {7.4, 1.4}, {7.4, 4.6}, {3, 4.6}}, 0.4);
   // A flat bank of fog hangs at its nozzle: that is all it has.
-  f.limb(kFlat, 10.4, 4.4, 13.2, 4.4, 1.5).circle(kFlat, 11.6, 3, 1.6).soft().tone(0.5);
+  f.limb(kMist, 10.4, 4.4, 13.2, 4.4, 1.5).tone(0.9).circle(kMist, 11.6, 3, 1.6).tone(0.9).soft();
   return f.add(eye(4, 10)).add(eye(7, 10));
 }
 Figure idle(Style style, int frame) {
@@ -63,18 +62,38 @@ Figure burst(Style, int frame) {
   return f.ghostly(1 - frame * 0.12);
 }
 
-// Matt, for it only hides the view. Soft at its edge, so that many of them make one bank.
+// How thick it is. The game draws it as each hand does, with a curl here and there.
 Drawing fog(double strength) {
   return [strength](Style, int) {
     constexpr double kMiddle = 32;
     Figure f;
-    f.fill(kFog, 2 * kMiddle, 2 * kMiddle).tone(0.5).opacity([strength](double x, double y) {
+    f.fill(kMist, 2 * kMiddle, 2 * kMiddle).tone(1).opacity([strength](double x, double y) {
       const double dx = x - kMiddle, dy = y - kMiddle, turn = std::atan2(dy, dx);
       const double ragged = 26 + 1.6 * std::sin(3 * turn) + 1.4 * std::sin(7 * turn + 1);
-      return strength * std::clamp((ragged - std::hypot(dx, dy)) / 12, 0.0, 1.0);
+      return strength * std::clamp((ragged - std::hypot(dx, dy)) / 6, 0.0, 1.0);
     });
     return f;
   };
+}
+// One puff on the others, in the colours that the game gives to all of them.
+Figure curl(Style style, int size) {
+  constexpr Material kPuffs[] = {{{0x8ca4d4, 0xccdcf4, 0xffffff, 0xffffff, 0xffffff}},
+                                 {{0x6c78a4, 0xdcdcd8, 0xfff8e4, 0xfff8e4, 0xfff8e4}},
+                                 {{0x8c6ca4, 0xd4b8d8, 0xf4e8f0, 0xf4e8f0, 0xf4e8f0}},
+                                 {{0xb4d0f4, 0xd8e8fc, 0xffffff, 0xffffff, 0xffffff}}};
+  constexpr double kMiddle = 16, kTurns = 0.95;
+  constexpr int kJoints = 28;
+  const double reach = 5 + 3 * size;
+  std::vector<Point> joints;
+  for (int i = 0; i <= kJoints; ++i) {
+    const double way = i / double(kJoints), angle = (kTurns * way - 0.08) * 2 * std::numbers::pi,
+                 radius = reach * (1 - 0.6 * way);
+    joints.push_back(
+        {kMiddle - radius * std::cos(angle), kMiddle - 0.8 * radius * std::sin(angle)});
+  }
+  Figure f;
+  f.ellipse(kPuffs[style], kMiddle, kMiddle, reach, 0.8 * reach).tone(0.5).bare();
+  return f.path(kPuffs[style], joints, 0.8, 0.5).tone(0).bare();
 }
 
 constexpr Frame cloud(int frames, int kavra_frames = 0) {
@@ -96,6 +115,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_soplon_smoke", centred(32, 6), burst),
     as(Role::plain, in_style(PELK, "spr_soplon_fog", kBank, fog(0.75))),
     as(Role::plain, in_style(KAVRA, "spr_KAVRA_soplon_fog", kBank, fog(0.6))),
+    as(Role::plain, in_all_styles("fog_curl", centred(32, 4), curl)),
 };
 
 }  // namespace
