@@ -28,6 +28,8 @@ constexpr Frame crumbs(int frames) {
 Figure crumb(const Material& material);
 
 Figure star(const Material& material, double x, double y, double radius, double width = 1);
+// The sign of the switch that rings for a while.
+Figure clock_face(const Material& material, double x, double y, double radius);
 Figure glint(const Material& material, int frame);  // a small light of four frames, in 8 x 8 px
 
 }  // namespace art

@@ -1,121 +1,195 @@
+#include <algorithm>
 #include <cmath>
+#include <initializer_list>
+#include <iterator>
+#include <numbers>
+#include <vector>
 
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// What can be switched: blocks of paper, put up for a while. The switch brings a light kind with a
-// corner turned up, or a dark one that is buttoned on at its corners. The coin switch has blocks of
-// its own blue. Of what is gone a net is left, with the same mark, and one falls through.
+// What can be switched: quilted blocks, and each bears the sign of its switch. A button and a
+// diamond take turns; the slide in their switch lies at the one that is there. A clock stands for
+// the switch that rings for a while. Of what is gone a net is left, with the same sign, and one
+// falls through.
 namespace art {
 namespace {
 
 // clang-format off
-constexpr Material kLime   {{0x4c5c14, 0x80942c, 0xc4d850, 0xe8f48c, 0xfcffd8}};
-constexpr Material kPlum   {{0x2c0c30, 0x4c184c, 0x782c70, 0xb05ca0, 0xe8b0dc}};
+constexpr Material kMoss   {{0x34480c, 0x5c7c1c, 0x90b830, 0xc4e060, 0xf0fcb0}};
+constexpr Material kPlum   {{0x3c1040, 0x6c1c6c, 0xa83ca0, 0xd878cc, 0xf8c4f0}};
+constexpr Material kJewel  {{0x0c3c64, 0x14689c, 0x2498cc, 0x74ccec, 0xd4f4ff}};
 constexpr Material kHorn   {{0x5c3c38, 0xa8887c, 0xf0e0c4, 0xfcf4e0, 0xffffff}};
-constexpr Material kJewel  {{0x0c4468, 0x1474a0, 0x2cacd4, 0x84dcf0, 0xe4faff}};
-constexpr Material kShock  {{0x38186c, 0x5c2cb0, 0x8c50ec, 0xc094ff, 0xf0dcff}};
+constexpr Material kPowder {{0x38186c, 0x5428a8, 0x7c44dc, 0xb48cfc, 0xecdcff}};
+constexpr Material kBang   {{0xa82008, 0xe85010, 0xff9420, 0xffd84c, 0xffffe0}};
 // clang-format on
 
+constexpr double kMiddle = 8;
 constexpr int kBeat = 4;  // frames of a glowing one
 
-// A lever that stands in its slot, between the dark kind and the light one. It leans to the kind
-// that is there.
-Drawing state_block(const Material& there) {
-  return [&there](Style, int frame) {
-    const double glow = frame % kBeat == 2 ? 0.7 : 0.55;
-    Figure lever;
-    lever.dots(kDark, "#", 6, 2,
-               {"...####.", "..######", "..######", "..######", "..######", "...####.", "..###...",
-                ".###....", ".###...."});
-    lever.dot(kHorn, 4, 9, 3, 4, 4);
-    if (there == kPlum) lever.mirror(8);
-    Figure f;
-    f.block(kIron, 1, 1, 14, 14).tone(0.1);
-    f.box(kPlum, 2, 2, 6, 12, 0).tone(glow).soft();
-    f.box(kLime, 8, 2, 6, 12, 0).tone(glow).soft();
-    return f.add(lever).dot(kDark, 0, 4, 11, 8, 3).dot(kIron, 3, 5, 12, 6, 2);
+// --- Signs -----------------------------------------------------------------------------------
+
+constexpr int kLarge = 8, kSmall = 5;  // px
+
+// The same in whole pixels, large and small, and for who paints.
+struct Sign {
+  std::initializer_list<const char*> large, small;
+  Figure (*painted)(const Material& material, double x, double y, double radius);
+};
+
+Figure painted_button(const Material& material, double x, double y, double radius) {
+  Figure f;
+  f.circle(material, x, y, radius).tone(0.7);
+  for (double dx : {-0.36, 0.36})
+    for (double dy : {-0.36, 0.36})
+      f.circle(kDark, x + dx * radius, y + dy * radius, 0.18 * radius).bare().tone(0.2);
+  return f;
+}
+Figure painted_diamond(const Material& material, double x, double y, double radius) {
+  const double out = 1.15 * radius;
+  Figure f;
+  f.polygon(material, {{x, y - out}, {x + out, y}, {x, y + out}, {x - out, y}}).tone(0.7);
+  const double in = 0.4 * radius;
+  return f.polygon(kDark, {{x, y - in}, {x + in, y}, {x, y + in}, {x - in, y}}).bare().tone(0.2);
+}
+const Sign kButton{{"..####..", ".######.", "##o##o##", "########", "##o##o##", "########",
+                    ".######.", "..####.."},
+                   {".###.", "#o#o#", "#####", "#o#o#", ".###."},
+                   painted_button};
+const Sign kDiamond{{"...##...", "..####..", ".######.", "###oo###", "###oo###", ".######.",
+                     "..####..", "...##..."},
+                    {"..#..", ".###.", "##o##", ".###.", "..#.."},
+                    painted_diamond};
+const Sign kClock{{"..####..", ".###o##.", "####o###", "####o###", "####ooo#", "########",
+                   ".######.", "..####.."},
+                  {},
+                  clock_face};
+
+Figure shown(Style style, const Sign& sign, const Material& material, double x, double y,
+             int size) {
+  if (style == KAVRA) return sign.painted(material, x, y, size / 2.0);
+  const auto& rows = size == kLarge ? sign.large : sign.small;
+  const double left = std::floor(x - size / 2.0 + 0.5), top = std::floor(y - size / 2.0 + 0.5);
+  return Figure().dots(material, "   #", left, top, rows).dots(kDark, " o", left, top, rows);
+}
+
+struct Sort {
+  const Material& cloth;
+  const Sign& sign;
+};
+const Sort kButtoned{kMoss, kButton}, kPatched{kPlum, kDiamond}, kTimed{kJewel, kClock};
+
+// --- Blocks ----------------------------------------------------------------------------------
+
+// Each hand makes it its own way, with a bright top.
+Figure quilted(Style style, const Material& cloth) {
+  Figure f;
+  f.block(cloth, 1, 1, 14, 14).tone(0.5);
+  switch (style) {
+    case ORVO:  // a folded box
+      return f.dot(cloth, 3, 1, 1, 14, 3).dot(cloth, 1, 1, 4, 14).dot(cloth, 1, 1, 13, 14, 2);
+    case TESK:  // cut into wood
+      f.dot(cloth, 4, 1, 1, 14, 2).dot(cloth, 1, 1, 14, 14);
+      return f.dot(cloth, 1, 1, 12, 3)
+          .dot(cloth, 1, 12, 12, 3)
+          .dot(cloth, 1, 1, 10)
+          .dot(cloth, 1, 14, 10);
+    case PELK:  // stuffed, and sewn up
+      f.dot(cloth, 3, 1, 1, 14, 3).dot(cloth, 1, 1, 13, 14, 2);
+      for (int x : {2, 7, 12}) f.dot(cloth, 1, x, 2, 2).dot(cloth, 3, x, 13, 2);
+      return f;
+    case KAVRA:
+      break;
+  }
+  return Figure()
+      .block(cloth, 1, 1, 14, 14)
+      .bulge(1.6)
+      .box(cloth, 2.6, 2.6, 10.8, 10.8, 2)
+      .soft()
+      .fade(0.8, 0.35);
+}
+
+// Threads that cross from cell to cell.
+Figure net(Style style, const Sort& sort) {
+  constexpr int kCell = 16, kMesh = 8;
+  Figure f;
+  if (style == KAVRA) {
+    for (int from = -kMesh; from <= kMesh; from += kMesh)
+      f.limb(sort.cloth, from, 0, from + kCell, kCell, 0.6)
+          .tone(0.5)
+          .bare()
+          .limb(sort.cloth, from, kCell, from + kCell, 0, 0.6)
+          .tone(0.5)
+          .bare();
+    f.add(sort.sign.painted(sort.cloth, kMiddle, kMiddle, 3.2).reshape([](Shape& part) {
+      part.edge = part.line = false;
+    }));
+    return f.runs_on();
+  }
+  for (int x = 0; x < kCell; ++x)
+    for (int y : {x % kMesh, kMesh - 1 - x % kMesh})
+      f.dot(sort.cloth, 2, x, y).dot(sort.cloth, 2, x, y + kMesh);
+  return f.dots(sort.cloth, "   #", 4, 4, sort.sign.large);
+}
+
+Drawing switched(const Sort& sort, int there) {
+  return [&sort, there](Style style, int frame) {
+    return frame == there ? quilted(style, sort.cloth)
+                                .add(shown(style, sort.sign, kHorn, kMiddle, kMiddle + 0.5, kLarge))
+                          : net(style, sort);
   };
 }
 
-constexpr int kCell = 16;
-constexpr int kTurned = 7;            // px of a corner
-constexpr int kLine = 0, kLight = 3;  // tones
-
-// The lower right corner lies turned up on the paper.
-Figure dog_ear(const Material& paper, double border) {
-  const double at = kCell - border - kTurned;
-  Figure f;
-  for (int row = 0; row < kTurned; ++row) {
-    const int wide = kTurned - row;
-    f.dot(paper, kLight, at, at + row, wide).dot(paper, kLine, at + wide - 1, at + row);
-  }
-  return f.dot(paper, kLine, at, at, kTurned).dot(paper, kLine, at, at, 1, kTurned);
+// Both signs, and below them a slide that lies at the one that is there.
+Drawing slide(const Sort& there) {
+  return [&there](Style style, int frame) {
+    const double glow = frame % kBeat == 2 ? 0.75 : 0.55;
+    Figure f;
+    f.block(kIron, 1, 1, 14, 14).tone(0.4);
+    double left = 1;
+    for (const Sort* sort : {&kPatched, &kButtoned}) {
+      const bool lit = sort == &there;
+      f.box(sort->cloth, left, 1, 7, 8, 0).tone(lit ? glow : 0.15).soft();
+      f.add(shown(style, sort->sign, lit ? kHorn : sort->cloth, left + 3.5, 4.5, kSmall));
+      left += 7;
+    }
+    f.dot(kDark, 0, 1, 9, 14).dot(kDark, 1, 3, 11, 10, 2);
+    return f.circle(kHorn, &there == &kPatched ? 5 : 11, 12, 2.4);
+  };
 }
 
-// A quarter of each is seen; the rest lies on the neighbours.
-Figure buttons(const Material& paper, double border) {
-  constexpr int kRadius = 4;
+// A table bell with a clock: tread on it, and it rings for a while. Light runs along its edge.
+Figure bell(Style, int frame) {
   Figure f;
-  for (int corner = 0; corner < 4; ++corner) {
-    Figure quarter;
-    for (int rim : {1, 0})
-      for (int row = 0; row < kRadius + rim; ++row)
-        quarter.dot(paper, rim ? kLine : kLight, border, border + row,
-                    std::round(std::sqrt(std::pow(kRadius + rim, 2) - std::pow(row + 0.5, 2))));
-    if (corner % 2) quarter.mirror(kCell / 2);
-    if (corner / 2) quarter.flip(kCell / 2);
-    f.add(quarter);
-  }
-  return f;
+  f.box(kIron, 5.6, 1.6, 4.8, 3, 0.6);
+  f.polygon(kJewel, {{4.4, 4.4}, {11.6, 4.4}, {14, 8}, {14.2, 12.4}, {1.8, 12.4}, {2, 8}}, 0.4);
+  f.box(kIron, 1, 13, 14, 2, 0.6).add(clock_face(kHorn, kMiddle, 8.6, 3.2));
+  return f.dot(kWhite, 4, 3 + frame % kBeat * 2, 13, 3, 1);
 }
-
-Figure switched(const Material& paper, bool there) {
-  constexpr double kThread = 0.8, kHole = 0.2;  // opacity
-  constexpr int kMesh = 4;                      // px
-  const bool buttoned = paper == kPlum;
-  const double cut = buttoned ? 0 : kTurned;
-  Figure f;
-  if (there)
-    f.block(paper, 1, 1, 14, 14).tone(0.5).dot(paper, 3, 1, 1, 14).dot(paper, 1, 1, 14, 14);
-  else
-    f.polygon(paper, {{0, 0}, {kCell, 0}, {kCell, kCell - cut}, {kCell - cut, kCell}, {0, kCell}})
-        .tone(0.6)
-        .bare()
-        .opacity([](double x, double y) {
-          const int column = std::floor(x), row = std::floor(y);
-          const bool thread = (column + row) % kMesh == 0 || (column - row + kCell) % kMesh == 0;
-          return thread ? kThread : kHole;
-        });
-  return f.add(buttoned ? buttons(paper, there) : dog_ear(paper, there));
-}
-Figure light_block(Style, int there) { return switched(kLime, there); }
-Figure dark_block(Style, int there) { return switched(kPlum, there); }
-Figure coin_block(Style, int gone) { return switched(kJewel, !gone); }
-
-// A flat button on a plunger, with room to tread it down, and on it a coin. Light runs along its
-// edge.
-Figure coin_switch_up(Style, int frame) {
-  Figure f;
-  f.box(kDark, 5, 11, 6, 2, 0).tone(0.2);
-  f.box(kJewel, 1.6, 8.4, 12.8, 3, 0.8).tone(0.5);
-  f.box(kIron, 1, 13, 14, 2, 0.6);
-  f.dots(kCoin, "abcde", 5, 1,
-         {".dddd.", "ddaacd", "ddaacc", "ddaacc", "ddaacc", "ddaacc", ".cccc."});
-  return f.dot(kWhite, 4, 3 + frame % kBeat * 2, 9, 3, 1);
-}
-Figure coin_switch_flat(Style, int) {
+Figure trodden_bell(Style, int) {
   Figure f;
   return f.limb(kJewel, 3, 12, 13, 12, 1.4).box(kIron, 1, 12.4, 14, 2.6, 0.8);
 }
 
-// An iron weight with a tall handle. Where it comes down, the ground jolts.
+// A parcel of powder with a handle. What it will do stands on it, and the ground jolts.
 Figure shock_block(Style, int frame) {
+  // Its points are of all lengths: it bursts.
+  auto blast = [](double tone, double size) {
+    constexpr double kPoints[] = {5.6, 6.9, 5.4, 6.8, 5.2, 7, 5.6, 6.6}, kBetween = 3;  // px out
+    std::vector<Point> corners;
+    double angle = 0.1;
+    for (double point : kPoints)
+      for (double out : {point, kBetween}) {
+        corners.push_back(
+            {kMiddle + size * out * std::sin(angle), 9 - size * out * std::cos(angle)});
+        angle += std::numbers::pi / std::size(kPoints);
+      }
+    return Figure().polygon(kBang, corners).tone(tone).bare();
+  };
   Figure f;
-  f.dots(kIron, "#", 4, 0,
-         {".######.", "########", "##....##", "##....##", "##....##", "##....##"});
-  f.polygon(kShock, {{4, 5.6}, {12, 5.6}, {13, 11.6}, {3, 11.6}}, 0.1).bulge(2);
-  f.dots(kCoin, "  #", 0, 13, {"#...##...##...##", "##.#..#.#..#.##.", ".##....#....##.."});
+  f.path(kIron, {{5, 3.6}, {5, 1.6}, {11, 1.6}, {11, 3.6}}, 0.7);
+  f.box(kPowder, 1.4, 3.4, 13.2, 11.2, 0.8).bulge(2);
+  f.add(blast(0.3, 1)).add(blast(0.75, 0.72)).add(blast(1, 0.4));
   // By theme it looks darker, not different.
   constexpr double kShades[] = {0, 0.25, 0.3, 0.2, 0.1};
   return f.repaint([&](const Material& m) { return mixed(m, 0x2c3c70, kShades[frame]); });
@@ -130,7 +204,7 @@ Figure burst(Style, int frame) {
     for (int i = 0; i <= 16; ++i)
       ring.push_back(Point{32 + size * t * (i % 2 ? 0.82 : 1.05) * std::cos(i * 0.3927),
                            32 + size * t * (i % 2 ? 0.82 : 1.05) * std::sin(i * 0.3927)});
-    f.path(size > 20 ? kShock : kCoin, ring, 2.6 * (1.15 - t)).tone(0.9);
+    f.path(size > 20 ? kPowder : kBang, ring, 2.6 * (1.15 - t)).tone(0.9);
   }
   return f.ghostly(1.1 - t * 0.7);
 }
@@ -140,13 +214,13 @@ constexpr Frame kBeating = {.width = 16, .height = 16, .frames = kBeat};
 constexpr Frame kTwo = {.width = 16, .height = 16, .frames = 2};
 
 const Pictures pictures = {
-    in_all_styles("onoffblock_on", kBeating, state_block(kLime)),
-    in_all_styles("onoffblock_off", kBeating, state_block(kPlum)),
-    in_all_styles("onoffplatform", kTwo, light_block),
-    in_all_styles("onoffplatform_blue", kTwo, dark_block),
-    in_all_styles("pblock", kTwo, coin_block),
-    in_all_styles("pswitch", kBeating, coin_switch_up),
-    one_sheet("spr_pswitch_press", kTile, coin_switch_flat),
+    in_all_styles("onoffblock_on", kBeating, slide(kButtoned)),
+    in_all_styles("onoffblock_off", kBeating, slide(kPatched)),
+    in_all_styles("onoffplatform", kTwo, switched(kButtoned, 1)),
+    in_all_styles("onoffplatform_blue", kTwo, switched(kPatched, 1)),
+    in_all_styles("pblock", kTwo, switched(kTimed, 0)),
+    in_all_styles("pswitch", kBeating, bell),
+    one_sheet("spr_pswitch_press", kTile, trodden_bell),
     in_all_styles({"spr_ORVO_pow", "spr_TESK_pow", "spr_block_pow", "spr_KAVRA_pow"},
                   {.width = 16, .height = 16, .frames = 5}, shock_block),
     as(Role::plain,
@@ -156,4 +230,15 @@ const Pictures pictures = {
 };
 
 }  // namespace
+
+Figure clock_face(const Material& material, double x, double y, double radius) {
+  Figure f;
+  f.circle(material, x, y, radius).tone(0.9);
+  return f
+      .path(kDark, {{x, y - 0.6 * radius}, {x, y + 0.2}, {x + 0.55 * radius, y + 0.2}},
+            std::max(0.5, 0.14 * radius))
+      .bare()
+      .tone(0.2);
+}
+
 }  // namespace art

@@ -21,6 +21,10 @@ struct Leaf {
 };
 
 void handle(Figure& f) { f.dot(kGold, 3, 11, 18, 2, 2); }
+void handle_and_clock(Figure& f) {
+  handle(f);
+  f.add(clock_face(kBone, 8, 10.5, 3.2));
+}
 void lock(Figure& f) {
   f.arc(kIron, 8, 16, 2.6, 0, 180, 1.2).box(kGold, 4.6, 16, 6.8, 6, 0.6);
   f.dot(kDark, 0, 7, 18, 2, 2);
@@ -120,7 +124,7 @@ Figure sign(Style, int pair) {
   return f;
 }
 
-constexpr Leaf kPlainLeaf = {&kPlain, handle}, kSwitchLeaf = {&kSwitch, handle},
+constexpr Leaf kPlainLeaf = {&kPlain, handle}, kSwitchLeaf = {&kSwitch, handle_and_clock},
                kUnlockedLeaf = {&kLocked, handle};
 
 // Where a door will be while the switch's song plays.
