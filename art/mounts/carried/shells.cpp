@@ -88,17 +88,19 @@ Figure hollow_thimble(Style style, const Material& metal) {
 Drawing hollow_beetle(const Material& metal) {
   return [&metal](Style style, int) { return hollow_thimble(style, metal); };
 }
-// Half a burr to put one's head in: it has toppled over as the thimble has.
+// Half a burr to put one's head in, its hollow below. It stands on its rim, spikes up, and has a
+// handle on one side: there one takes hold of it.
 Figure hollow_spiny(Style, int) {
   Figure f;
-  for (double lean : {-70.0, -35.0, 0.0, 35.0, 70.0}) {
-    Figure spike;
-    spike.polygon(kBone, {{6.2, 5.8}, {8, 1.8}, {9.8, 5.8}}, 0.1).tone(0.9);
-    f.add(spike.turn(lean, 8, 10.4));
-  }
-  f.polygon(kHusk, {{2.8, 12}, {3.2, 8.4}, {5.4, 5.6}, {10.6, 5.6}, {12.8, 8.4}, {13.2, 12}}, 0.4);
-  f.ellipse(kHusk, 8, 12, 5.4, 2.9).tone(0.9).ellipse(kDark, 8, 12.2, 4.1, 1.9).bare().tone(0);
-  return f.turn(-58, 8, 8).move(0.3, 0).as_drawn();
+  f.path(kTealCloth, {{5.6, 8}, {2, 8}, {2, 13}, {5.4, 13}}, 0.7).tone(0.75);
+  for (const std::vector<Point>& spike : {std::vector<Point>{{5.8, 8}, {4.8, 3}, {8.4, 6}},
+                                          {{8.2, 6}, {9.4, 1.2}, {10.8, 6}},
+                                          {{10.8, 6}, {14, 2.6}, {13.4, 8}},
+                                          {{13, 8}, {14.9, 7.4}, {14, 11}}})
+    f.polygon(kBone, spike).tone(0.9);
+  f.polygon(kHusk, {{5.2, 13}, {5.4, 8.4}, {7.4, 5.2}, {11.6, 5.2}, {13.6, 8.4}, {13.8, 13}}, 0.2);
+  f.limb(kHusk, 5.6, 13.4, 13.4, 13.4, 1).tone(0.9);
+  return f.limb(kDark, 7, 13.8, 12, 13.8, 0.6).bare().tone(0).as_drawn();
 }
 Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };

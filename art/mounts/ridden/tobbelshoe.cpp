@@ -136,16 +136,15 @@ Drawing crumbling(bool back) {
   };
 }
 
-// Lying about, a cell large: with a napkin on the spoon it is a boat for whoever wants to sail. And
-// its shards.
+// Lying about, a cell large: a boat with a seat that waits for somebody. And its shards.
 Figure lying_shell(Style, int) {
   Figure f;
-  f.limb(kSand, 6.5, 2, 6.5, 9, 0.5).tone(0.75);
-  f.polygon(kRoseCloth, {{8, 1.4}, {13, 7.6}, {8, 7.6}}, 0.2).tone(0.6);
+  f.limb(kCherry, 4.4, 3, 4.4, 8, 1.3);
+  f.limb(kCherry, 5.6, 7.4, 10.4, 7.4, 1.4).soft();
   f.polygon(kPorcelain,
-            {{1.6, 9}, {11, 9}, {14.8, 7.6}, {13, 12}, {11, 14.4}, {5, 14.4}, {2.6, 12}}, 0.1)
+            {{1.4, 8.4}, {11, 8.8}, {14.8, 6}, {13.4, 11.6}, {11, 14.4}, {5, 14.4}, {2.4, 12}}, 0.1)
       .tone(0.75);
-  f.path(kCobalt, {{1.8, 9.5}, {11.4, 9.5}, {14.4, 8.2}}, 0.5).soft().tone(0.5);
+  f.path(kCobalt, {{1.6, 8.9}, {11.2, 9.2}, {14.4, 6.8}}, 0.5).soft().tone(0.5);
   f.dots(kLava, "abcde", 3, 11, {"d.d..d..d.", "bdbbdbbdb.", "..bbbbbb.."});
   return f.as_drawn();
 }
@@ -154,7 +153,7 @@ Figure piece(Style, int frame) {
   if (frame == 0)
     f.polygon(kPorcelain, {{3, 5}, {7, 7}, {9, 5}, {14, 3}, {11, 11}, {5, 11}}, 0.4).bulge(2);
   if (frame == 1) f.limb(kSand, 3, 8, 9, 8, 0.9).ellipse(kSand, 11, 8, 2.6, 1.9);
-  if (frame == 2) f.polygon(kRoseCloth, {{4, 3}, {13, 12}, {4, 12}}, 0.4);
+  if (frame == 2) f.limb(kCherry, 5, 4, 5, 11, 1.5).limb(kCherry, 6, 11, 12, 11, 1.5).soft();
   return f;
 }
 Figure knocked_off(Style style, int) { return shell(style, 0).move(0, -8); }

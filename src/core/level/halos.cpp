@@ -20,7 +20,8 @@ constexpr double kPlain = kCell;     // px; what is larger has a larger one
 
 constexpr auto kGood =
     families<Powerupparent, Mushroom_res, Oneup_res, Star_res, Fireflower_res, Superflower_res,
-             Frogsuit_res, Hen_mushroom_res, Cap_res, Clown_res, Clown_fire_res>;
+             Frogsuit_res, Hen_mushroom_res, Cap_res, Clown_res, Clown_fire_res, Shell_ossel,
+             Shell_ossel_res>;
 
 // There a companion hatches for him.
 constexpr auto kEggsInPelk = families<Egg, Egg_res, Egg_red_res>;
