@@ -5,8 +5,8 @@
 #include "art/hero/dizzy.h"
 #include "art/picture.h"
 
-// A ram-headed beast that lives in a drum. It runs, beats its forehead against everything, and
-// hides.
+// A ram-headed beast that lives in a drum. It runs, beats its forehead against everything, leaps,
+// and hides.
 namespace art {
 namespace {
 
@@ -74,25 +74,35 @@ Figure running(double way) {
   return f.add(head(23, 14.6 - up, GLARES));
 }
 
-// How far it has come out of its drum: 0 only the drum, 1 on its feet.
-Figure emerging(double out, Face face) {
-  const double x = std::lerp(16, 11, out), y = std::lerp(kGround - 6.4, 18, out);
+// Its legs are bent under it whenever it sits, knees up: it may leap at any time.
+Figure bent_leg(double hip, double side) {
+  const double knee = hip + side * 4, toe = hip + side * 2.6;
   Figure f;
-  if (out > 0.3)
+  f.path(kHide, {{hip, 26}, {knee, 22}, {toe, 28.6}}, 2, 1.7);
+  return f.limb(kHide, toe - 0.6, 29, toe + 3, 29.2, 1.7, 1.5).soft();
+}
+
+// How far it has come out of its drum: 0 only horns, eyes and haunches, 1 on its feet.
+Figure emerging(double out, Face face) {
+  const double x = std::lerp(16, 11, out), y = std::lerp(kGround - 7.4, 18, out);
+  const bool sits = out < 0.5;
+  Figure f;
+  if (!sits)
     for (double hip : {9.0, 17.0}) f.add(leg(std::lerp(16, hip, out), hip, kGround - 2.2));
   // It rises behind the rim, then the drum slides onto its back.
-  const double brow = out > 0.5 ? std::lerp(12, 14.6, 2 * out - 1)
-                                : y - std::min(38 * out, 11.4 - 14 * std::max(out - 0.3, 0.0));
+  const double brow = sits ? y - std::min(38 * out, 11.4 - 14 * std::max(out - 0.3, 0.0))
+                           : std::lerp(12, 14.6, 2 * out - 1);
   const Figure skull = head(std::lerp(17, 23, out), brow, face);
-  if (out > 0.1 && out <= 0.5) f.add(skull);
+  if (out > 0.1 && sits) f.add(skull);
   f.add(drum(x, y));
-  if (out > 0.5) f.limb(kHide, 16, y + 2, 23, y - 2, 3.8).add(drum(x, y)).add(skull);
+  if (!sits) return f.limb(kHide, 16, y + 2, 23, y - 2, 3.8).add(drum(x, y)).add(skull);
   if (out <= 0.1)  // its horns don't fit in
-    f.add(horn(x - 9, y - 1)).add(horn(x + 9, y - 1).mirror(x + 9));
+    f.add(horn(x - 9, y - 3)).add(horn(x + 9, y - 3).mirror(x + 9));
   if (out <= 0.1 && face != DAZED)  // two eyes in the dark below the rim
-    f.box(kDark, x - 7, y - 3, 14, 7, 1.4)
+    f.box(kDark, x - 6, y - 3, 12, 7, 1.4)
         .bare()
         .add(art::face(x - 5, y - 2, {"y......y", "yyy..yyy", "yyy..yyy", ".yy..yy."}), 1, 0);
+  for (double side : {-1.0, 1.0}) f.add(bent_leg(x + side * std::lerp(8, 5, out), side));
   return f;
 }
 
@@ -160,7 +170,7 @@ Figure roll(Style, int frame) {
 Figure stand_up(Style, int frame) {
   const double way = frame / double(kRises - 1);
   return emerging(way, way < 0.5 ? PEEPS : GLARES)
-      .turn((1 - way) * -20, 16, kGround - 6)
+      .turn((1 - way) * -12, 16, kGround - 6)
       .move(0, -2 * (1 - way));
 }
 Figure go_in(Style, int frame) { return emerging(1 - frame / double(kHides - 1), DAZED); }

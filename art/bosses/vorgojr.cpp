@@ -5,79 +5,81 @@
 #include "art/bosses/stove.h"
 #include "art/enemies/parts.h"
 
-// The young boss: a black kettle with a champion's belt. It spits through its spout, and pulls in
-// its feet to whirl about. On the flat knob of its lid one may land.
+// The young boss: an enamel kettle with its father's eyes and a champion's belt. It squats as
+// wrestlers do before they leap, spits through its spout, and pulls in its legs to whirl about. On
+// the flat knob of its lid one may land.
 namespace art {
 namespace {
 
 constexpr double kGround = 31, kMiddle = 16;
 
-constexpr Material kSoot{{0x180c18, 0x301c28, 0x503c44, 0x84686c, 0xd0b4b0}};
+constexpr Material kWine{{0x300c1c, 0x541828, 0x80283c, 0xb85c60, 0xf0b4a8}};
+constexpr double kWide = 9, kHigh = 6.6;  // of its belly
 
 // `turn` goes once around it from 0 to 1: 0 has the spout at the right. When it boils its lid
 // rises.
-Figure kettle(double x, double y, double size, double turn, double steam, int frame) {
+Figure kettle(double x, double y, double turn, double steam, int frame) {
   const double angle = turn * 2 * std::numbers::pi, aside = std::cos(angle);
   const bool spout_behind = std::sin(angle)<-0.1, boils = steam> 0.5;
-  const double lid = y - 5 * size - (boils ? 1.2 + frame % 2 : 0);
+  const double lid = y - kHigh + 0.8 - (boils ? 1.2 + frame % 2 : 0);
   auto at = [x, aside](double away) { return x + away * aside; };
   Figure spout, handle, f;
   if (boils)  // it steams, to the side: over its lid the air is clear
-    spout.circle(kWhite, at(12.4 + 0.6 * (frame % 2)), y - 4.6, 1.2).bare().tone(0.9).opacity(0.45);
+    spout.circle(kWhite, at(13.2 + 0.4 * (frame % 2)), y - 7, 1.2).bare().tone(0.9).opacity(0.45);
   // Short, so that nobody takes it for an arm.
-  spout.polygon(kSoot, {{at(3), y - 3}, {at(10.4), y - 5.8}, {at(11.6), y - 2.4}, {at(7), y + 4}},
-                0.5);
-  spout.limb(kCoals, at(11), y - 5, at(11.8), y - 3, 1).tone(0.75);  // ready to spit
-  handle.path(
-      kSoot, {{at(-6), y - 2.6}, {at(-10.4), y - 2.6}, {at(-10.4), y + 2.6}, {at(-6), y + 3}}, 1.1);
+  spout.polygon(kIron, {{at(5), y - 2}, {at(11), y - 6}, {at(13), y - 3.4}, {at(8.4), y + 4}}, 0.5);
+  spout.limb(kCoals, at(11.4), y - 5.4, at(12.8), y - 3.6, 1).tone(0.75);  // ready to spit
+  handle.path(kIron, {{at(-7), y - 3}, {at(-11.6), y - 3}, {at(-11.6), y + 2}, {at(-7), y + 3}},
+              1.1);
   f.add(spout_behind ? spout : handle);
   // Broad and flat: a point would be a flame.
-  f.box(kCopper, x - 2.6, lid - 3.6, 5.2, 3, 0.4).tone(0.9);
-  f.ellipse(kCopper, x, lid, 5 * size, 1.8).bulge(1);
-  f.ellipse(kSoot, x, y + 0.4, 8 * size, 5.8 * size);
-  f.curve(kRedShell, {x - 6.6 * size, y + 2}, {x, y + 5.4}, {x + 6.6 * size, y + 2}, 1.9).bare();
-  f.box(kCoin, at(1) - 2.4, y + 1.6, 4.8, 4, 0.4)
-      .dot(kRedShell, 1, std::round(at(1)) - 1, std::round(y + 3), 2, 1);
+  f.box(kCopper, x - 3, lid - 3.4, 6, 3, 0.4).tone(0.9);
+  f.ellipse(kCopper, x, lid, 6.2, 1.8).bulge(1);
+  f.ellipse(kWine, x, y + 0.4, kWide, kHigh);
+  for (Point speck : {Point{-6.4, -1.6}, {-3, 1.4}, {6, 1}, {-5.6, 1.6}, {4.4, -4}, {-2, -4.6}})
+    f.dot(kBone, 3, std::round(x + speck.x), std::round(y + speck.y));
+  f.curve(kCoin, {x - 7.4, y + 3}, {x, y + 5.6}, {x + 7.4, y + 3}, 1.2).bare().tone(0.6);
+  f.circle(kCoin, at(1), y + 4.2, 2.4).circle(kRedShell, at(1), y + 4.2, 1).bare();
   return f.add(spout_behind ? handle : spout);
 }
 
 Figure face(Point middle, bool dazed) {
   const double x = std::round(middle.x), y = std::round(middle.y);
-  Figure f;
-  for (double left : {x - 4, x + 1}) {
-    if (dazed) {
-      f.dot(kDark, 0, left, y + 1, 3).dot(kDark, 0, left + 1, y, 1, 3);
-      continue;
-    }
-    f.dot(kWhite, 4, left, y, 3, 3).dot(kDark, 0, left + 1, y + 1, 2, 2);
-  }
   if (!dazed)
-    f.dot(kDark, 0, x - 5, y - 2, 2).dot(kDark, 0, x - 3, y - 1, 5).dot(kDark, 0, x + 2, y - 2, 2);
+    return art::face(x - 5, y - 2, {"##......##", ".###..###.", "yyy#..#yyy", "yy##..##yy"});
+  Figure f;
+  for (double left : {x - 4, x + 1})
+    f.dot(kDark, 0, left, y + 1, 3).dot(kDark, 0, left + 1, y, 1, 3);
   return f;
+}
+// Two eyes in the dark below its lid.
+Figure peeping(double x, double y) {
+  const double left = std::round(x) - 4, top = std::round(y) - 6;
+  return Figure()
+      .dot(kDark, 0, left - 1, top, 10, 3)
+      .add(art::face(left, top, {"yy....yy", ".yy..yy."}));
 }
 
 Figure young(const Stance& stance, int frame) {
   const bool walks = stance.way >= 0;
   const double in = stance.hidden, tucked = stance.legs + in * 5;
   const double up = stance.rise + (walks ? 0.9 * rise(stance.way) : 0);
-  const double x = kMiddle + stance.lean * 0.5 * (1 - in), y = std::lerp(20.8 - up, 24.2, in);
-  Figure f;
-  if (in < 0.5) {
-    for (double late : {0.5, 0.0}) {
-      const Foot step = walks ? foot(stance.way + late) : Foot{0, 0};
-      const double toe = kMiddle + (late > 0 ? -3.2 : 3.2) + step.reach * 2.4,
-                   sole = kGround - 1.8 - step.lift * 2.4 - tucked;
-      f.limb(kIron, x + (late > 0 ? -2.6 : 2.6), y + 4, toe, sole, 1.5);
-      f.ellipse(kCopper, toe + 0.8, sole + 0.2, 2.4, 1.5);
-    }
-  }
+  const double x = kMiddle + stance.lean * 0.5 * (1 - in), y = std::lerp(20.6 - up, 23.4, in);
   const double heat = std::max(stance.heat, stance.jaw);
   const double tilt = (stance.look * 0.6 - stance.lean * 3) * (1 - in);
-  f.add(kettle(x, y, std::lerp(1, 1.08, in), 0, heat, frame).turn(tilt, x, y));
+  Figure f = kettle(x, y, 0, heat, frame).turn(tilt, x, y);
   if (stance.jaw > 0.5)
-    f.circle(kCoals, x + 11.8, y - 4.4, 1.9).soft().circle(kCoin, x + 12, y - 4.4, 1).soft();
-  if (in > 0.5) return f;
-  return f.add(face({x + 1, y - 3}, stance.dazed > 0.5));
+    f.circle(kCoals, x + 13, y - 5, 1.7).soft().circle(kCoin, x + 13, y - 5, 0.9).soft();
+  if (in > 0.5) return f.add(peeping(x, y));
+  f.add(face({x + 1, y - 2}, stance.dazed > 0.5));
+  for (double side : {-1.0, 1.0}) {
+    const Foot step = walks ? foot(stance.way + (side < 0 ? 0.5 : 0)) : Foot{0, 0};
+    const double toe = kMiddle + side * 7 + step.reach * 2,
+                 sole = kGround - 1.8 - step.lift * 2.4 - tucked;
+    f.curve(kIron, {x + side * 5, y + 4.6}, {x + side * 9.4, y + 4.4}, {toe, sole - 1}, 2.3, 1.6);
+    f.ellipse(kCopper, toe + 0.8, sole + 0.2, 2.6, 1.5);
+  }
+  return f;
 }
 
 constexpr Stance kStands{}, kInhales{.rise = 0.6, .lean = -1.4, .look = 14, .heat = 1},
@@ -90,7 +92,7 @@ constexpr Stance kStands{}, kInhales{.rise = 0.6, .lean = -1.4, .look = 14, .hea
 
 Figure whirling(Style style, int frame) {
   const double turn = frame / (style == KAVRA ? 8.0 : 4.0);
-  return kettle(kMiddle, 24.2, 1.08, turn, 1, frame);
+  return kettle(kMiddle, 23.4, turn, 1, frame).add(peeping(kMiddle, 23.4));
 }
 Figure dying(Style, int frame) {
   return young({.way = frame / 4.0, .look = 20, .jaw = 0.7, .arms = 1, .legs = 1, .dazed = 1},
