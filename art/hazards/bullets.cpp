@@ -11,6 +11,7 @@ constexpr Material kDayColour  {{0x10142c, 0x283458, 0x4a6290, 0x84a4c4, 0xd8ecf
 constexpr Material kNightColour{{0x14203c, 0x1c4870, 0x3478a0, 0x70b0c8, 0xcceef4}};
 constexpr Material kRedColour  {{0x4c0c1c, 0x8c182c, 0xd83838, 0xfc7c5c, 0xffd0a8}};
 // clang-format on
+constexpr Material kVelvet{{0x5c1454, 0x9c2c80, 0xe060a8, 0xfca0cc, 0xffe4f0}};
 constexpr Material kBlast{{0x9c3010, 0xe06818, 0xffa830, 0xffdc70, 0xfffbd8}};
 
 const Material& colour_of(int look) {  // by day, in the dark, hunting
@@ -50,8 +51,18 @@ Figure hunting(Style, int frame) { return small_magnet(frame); }
 Figure hunting_left(Style, int frame) { return small_magnet(frame).flip(8); }
 Figure either_way(Style, int left) { return left ? small_magnet(0).flip(8) : small_magnet(0); }
 
-// Four cells long, facing left, its needle ahead of all. Its arm is broad and flat: there one may
-// land.
+// Strapped on where one may land: a pincushion without pins, soft and flat.
+Figure saddle(double x, double top, double arm) {
+  constexpr double kHalf = 12;
+  Figure f;
+  for (double side : {-1.0, 1.0})
+    f.box(kGold, x + side * 8 - 1.2, top + 3, 2.4, arm, 0.2).tone(0.6);
+  f.box(kVelvet, x - kHalf, top, 2 * kHalf, 5.4, 2.4).bulge(2);
+  for (double tuft : {-6.0, 0.0, 6.0}) f.circle(kGold, x + tuft, top + 2.4, 0.8).bare().tone(0.9);
+  return f;
+}
+
+// Four cells long, facing left, its needle ahead of all.
 Figure sewing_machine(const Material& metal) {
   Figure f;
   f.limb(kSteel, 10, 30, 9, 38, 2.2).polygon(kSteel, {{7, 37}, {11.4, 37.4}, {6.6, 50.6}}, 0.1);
@@ -60,9 +71,7 @@ Figure sewing_machine(const Material& metal) {
   f.polygon(metal, {{40, 24}, {52, 24}, {54, 45}, {36, 45}}, 1).bulge(4);
   f.box(metal, 6, 14, 44, 12, 3).bulge(4);
   f.polygon(metal, {{7, 16}, {18, 16}, {17, 33}, {5, 32}}, 2).bulge(4).soft();
-  for (double x : {24.0, 32.0, 40.0})
-    f.path(kBlast, {{x + 2, 16.4}, {x - 2, 20}, {x + 2, 23.6}}, 1.1).tone(0.8);
-  return f;
+  return f.add(saddle(31, 10.6, 12.6));
 }
 Figure great(Style, int look) { return sewing_machine(colour_of(look)); }
 // By theme: land, caves and nights, castle, haunted, wood, desert, sky.
@@ -90,7 +99,7 @@ Figure great_magnet() {
          6.4);
   for (double side : {-1.0, 1.0})
     f.box(kSteel, 12, kMiddle + side * kArm - 6.4, 10, 12.8, 0.6).bulge(3);
-  return f;
+  return f.add(saddle(36, 10.4, 12.4));
 }
 Figure great_hunter(Style, int) { return great_magnet(); }
 Figure to_the_right(Style, int) { return great_magnet().mirror(32); }
