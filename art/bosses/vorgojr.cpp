@@ -27,7 +27,8 @@ Figure kettle(double x, double y, double turn, double steam, int frame) {
   if (boils)  // it steams, to the side: over its lid the air is clear
     spout.circle(kWhite, at(13.2 + 0.4 * (frame % 2)), y - 7, 1.2).bare().tone(0.9).opacity(0.45);
   // Short, so that nobody takes it for an arm.
-  spout.polygon(kIron, {{at(5), y - 2}, {at(11), y - 6}, {at(13), y - 3.4}, {at(8.4), y + 4}}, 0.5);
+  spout.polygon(kIron, {{at(7.4), y - 1.6}, {at(11), y - 6}, {at(13), y - 3.4}, {at(9.4), y + 3}},
+                0.5);
   spout.limb(kCoals, at(11.4), y - 5.4, at(12.8), y - 3.6, 1).tone(0.75);  // ready to spit
   handle.path(kIron, {{at(-7), y - 3}, {at(-11.6), y - 3}, {at(-11.6), y + 2}, {at(-7), y + 3}},
               1.1);
@@ -71,12 +72,12 @@ Figure young(const Stance& stance, int frame) {
   if (stance.jaw > 0.5)
     f.circle(kCoals, x + 13, y - 5, 1.7).soft().circle(kCoin, x + 13, y - 5, 0.9).soft();
   if (in > 0.5) return f.add(peeping(x, y));
-  f.add(face({x + 1, y - 2}, stance.dazed > 0.5));
+  f.add(face({x + 1, y - 2.6}, stance.dazed > 0.5));
   for (double side : {-1.0, 1.0}) {
     const Foot step = walks ? foot(stance.way + (side < 0 ? 0.5 : 0)) : Foot{0, 0};
     const double toe = kMiddle + side * 7 + step.reach * 2,
                  sole = kGround - 1.8 - step.lift * 2.4 - tucked;
-    f.curve(kIron, {x + side * 5, y + 4.6}, {x + side * 9.4, y + 4.4}, {toe, sole - 1}, 2.3, 1.6);
+    f.curve(kIron, {x + side * 5.4, y + 5.4}, {x + side * 9.6, y + 4.8}, {toe, sole - 1}, 2, 1.6);
     f.ellipse(kCopper, toe + 0.8, sole + 0.2, 2.6, 1.5);
   }
   return f;

@@ -28,8 +28,8 @@ constexpr Frame crumbs(int frames) {
 Figure crumb(const Material& material);
 
 Figure star(const Material& material, double x, double y, double radius, double width = 1);
-// The sign of the switch that rings for a while.
-Figure clock_face(const Material& material, double x, double y, double radius);
+// The sign of the switch that rings for a while, 6 or 8 px large.
+Figure clock_face(Style style, double x, double y, int size);
 Figure glint(const Material& material, int frame);  // a small light of four frames, in 8 x 8 px
 
 }  // namespace art

@@ -9,7 +9,7 @@
 #include "art/picture.h"
 
 // What can be switched: quilted blocks, and each bears the sign of its switch. A button and a
-// diamond take turns; the slide in their switch lies at the one that is there. A clock stands for
+// buckle take turns; the slide in their switch lies at the one that is there. A clock stands for
 // the switch that rings for a while. Of what is gone a net is left, with the same sign, and one
 // falls through.
 namespace art {
@@ -45,25 +45,35 @@ Figure painted_button(const Material& material, double x, double y, double radiu
       f.circle(kDark, x + dx * radius, y + dy * radius, 0.18 * radius).bare().tone(0.2);
   return f;
 }
-Figure painted_diamond(const Material& material, double x, double y, double radius) {
-  const double out = 1.15 * radius;
-  Figure f;
-  f.polygon(material, {{x, y - out}, {x + out, y}, {x, y + out}, {x - out, y}}).tone(0.7);
-  const double in = 0.4 * radius;
-  return f.polygon(kDark, {{x, y - in}, {x + in, y}, {x, y + in}, {x - in, y}}).bare().tone(0.2);
+Figure painted_buckle(const Material& material, double x, double y, double radius) {
+  const double out = radius;
+  return Figure()
+      .path(material, {{x, y - out}, {x + out, y}, {x, y + out}, {x - out, y}, {x, y - out}},
+            0.24 * radius)
+      .tone(0.7);
 }
+Figure painted_clock(const Material& material, double x, double y, double radius) {
+  Figure f;
+  f.circle(material, x, y, radius).tone(0.9);
+  return f
+      .path(kDark, {{x, y - 0.6 * radius}, {x, y + 0.2}, {x + 0.55 * radius, y + 0.2}},
+            std::max(0.5, 0.14 * radius))
+      .bare()
+      .tone(0.2);
+}
+
 const Sign kButton{{"..####..", ".######.", "##o##o##", "########", "##o##o##", "########",
                     ".######.", "..####.."},
                    {".###.", "#o#o#", "#####", "#o#o#", ".###."},
                    painted_button};
-const Sign kDiamond{{"...##...", "..####..", ".######.", "###oo###", "###oo###", ".######.",
-                     "..####..", "...##..."},
-                    {"..#..", ".###.", "##o##", ".###.", "..#.."},
-                    painted_diamond};
+const Sign kBuckle{{"...##...", "..####..", ".##..##.", "##....##", "##....##", ".##..##.",
+                    "..####..", "...##..."},
+                   {"..#..", ".###.", "##.##", ".###.", "..#.."},
+                   painted_buckle};
 const Sign kClock{{"..####..", ".###o##.", "####o###", "####o###", "####ooo#", "########",
                    ".######.", "..####.."},
-                  {},
-                  clock_face};
+                  {".####.", "##o###", "##o###", "##ooo#", "######", ".####."},
+                  painted_clock};
 
 Figure shown(Style style, const Sign& sign, const Material& material, double x, double y,
              int size) {
@@ -77,7 +87,7 @@ struct Sort {
   const Material& cloth;
   const Sign& sign;
 };
-const Sort kButtoned{kMoss, kButton}, kPatched{kPlum, kDiamond}, kTimed{kJewel, kClock};
+const Sort kButtoned{kMoss, kButton}, kBuckled{kPlum, kBuckle}, kTimed{kJewel, kClock};
 
 // --- Blocks ----------------------------------------------------------------------------------
 
@@ -147,23 +157,23 @@ Drawing slide(const Sort& there) {
     Figure f;
     f.block(kIron, 1, 1, 14, 14).tone(0.4);
     double left = 1;
-    for (const Sort* sort : {&kPatched, &kButtoned}) {
+    for (const Sort* sort : {&kBuckled, &kButtoned}) {
       const bool lit = sort == &there;
       f.box(sort->cloth, left, 1, 7, 8, 0).tone(lit ? glow : 0.15).soft();
       f.add(shown(style, sort->sign, lit ? kHorn : sort->cloth, left + 3.5, 4.5, kSmall));
       left += 7;
     }
     f.dot(kDark, 0, 1, 9, 14).dot(kDark, 1, 3, 11, 10, 2);
-    return f.circle(kHorn, &there == &kPatched ? 5 : 11, 12, 2.4);
+    return f.circle(kHorn, &there == &kBuckled ? 5 : 11, 12, 2.4);
   };
 }
 
 // A table bell with a clock: tread on it, and it rings for a while. Light runs along its edge.
-Figure bell(Style, int frame) {
+Figure bell(Style style, int frame) {
   Figure f;
   f.box(kIron, 5.6, 1.6, 4.8, 3, 0.6);
   f.polygon(kJewel, {{4.4, 4.4}, {11.6, 4.4}, {14, 8}, {14.2, 12.4}, {1.8, 12.4}, {2, 8}}, 0.4);
-  f.box(kIron, 1, 13, 14, 2, 0.6).add(clock_face(kHorn, kMiddle, 8.6, 3.2));
+  f.box(kIron, 1, 13, 14, 2, 0.6).add(shown(style, kClock, kHorn, kMiddle, 8.5, 6));
   return f.dot(kWhite, 4, 3 + frame % kBeat * 2, 13, 3, 1);
 }
 Figure trodden_bell(Style, int) {
@@ -215,9 +225,9 @@ constexpr Frame kTwo = {.width = 16, .height = 16, .frames = 2};
 
 const Pictures pictures = {
     in_all_styles("onoffblock_on", kBeating, slide(kButtoned)),
-    in_all_styles("onoffblock_off", kBeating, slide(kPatched)),
+    in_all_styles("onoffblock_off", kBeating, slide(kBuckled)),
     in_all_styles("onoffplatform", kTwo, switched(kButtoned, 1)),
-    in_all_styles("onoffplatform_blue", kTwo, switched(kPatched, 1)),
+    in_all_styles("onoffplatform_blue", kTwo, switched(kBuckled, 1)),
     in_all_styles("pblock", kTwo, switched(kTimed, 0)),
     in_all_styles("pswitch", kBeating, bell),
     one_sheet("spr_pswitch_press", kTile, trodden_bell),
@@ -231,14 +241,8 @@ const Pictures pictures = {
 
 }  // namespace
 
-Figure clock_face(const Material& material, double x, double y, double radius) {
-  Figure f;
-  f.circle(material, x, y, radius).tone(0.9);
-  return f
-      .path(kDark, {{x, y - 0.6 * radius}, {x, y + 0.2}, {x + 0.55 * radius, y + 0.2}},
-            std::max(0.5, 0.14 * radius))
-      .bare()
-      .tone(0.2);
+Figure clock_face(Style style, double x, double y, int size) {
+  return shown(style, kClock, kHorn, x, y, size);
 }
 
 }  // namespace art

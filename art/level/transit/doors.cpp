@@ -17,13 +17,13 @@ constexpr int kOpen = 2;
 
 struct Leaf {
   const Material* material;
-  void (*mark)(Figure& f);
+  void (*mark)(Figure& f, Style style);
 };
 
-void handle(Figure& f) { f.dot(kGold, 3, 11, 18, 2, 2); }
-void handle_and_clock(Figure& f) {
-  handle(f);
-  f.add(clock_face(kBone, 8, 10.5, 3.2));
+void handle(Figure& f, Style) { f.dot(kGold, 3, 11, 18, 2, 2); }
+void handle_and_clock(Figure& f, Style style) {
+  handle(f, style);
+  f.add(clock_face(style, 8, 11, 8));
 }
 void lock(Figure& f) {
   f.arc(kIron, 8, 16, 2.6, 0, 180, 1.2).box(kGold, 4.6, 16, 6.8, 6, 0.6);
@@ -67,7 +67,7 @@ Figure door(Style style, const Leaf& leaf, double open) {
   f.box(kStone, 1, 1, 14, 34, 3.4);
   f.box(kDark, 3.4, 4, 9.2, 32, 2).tone(0.1).soft();
   hang(f, style, *leaf.material, open);
-  if (open == 0) leaf.mark(f);
+  if (open == 0) leaf.mark(f, style);
   return f.runs_on();
 }
 
