@@ -89,7 +89,7 @@ Figure bow() {
                   {23, 27},     {19, 28.8}, {14.2, 28.8}, {16.4, 25.6}};
   return half(corners, lava, {{16, 20.6}, {22, 20.6}, {29, 16.8}});
 }
-Figure cushion() { return Figure().limb(kRoseCloth, 8.4, 18.8, 21, 18.8, 1.8); }
+Figure cushion() { return Figure().limb(kCherry, 8.4, 18.8, 21, 18.8, 1.8); }
 Figure spoon(double back = 0) {  // one rows with it
   const double x = 20 - back;
   return Figure().limb(kSand, 12, 16, x, 26, 0.9).ellipse(kSand, x + 0.8, 28, 1.9, 2.2, 20);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/parents/holdparent.h"
 #include "core/words/kinds.h"
 #include "core/words/rooms.h"
 #include "core/words/styles.h"
@@ -20,8 +21,7 @@ constexpr double kPlain = kCell;     // px; what is larger has a larger one
 
 constexpr auto kGood =
     families<Powerupparent, Mushroom_res, Oneup_res, Star_res, Fireflower_res, Superflower_res,
-             Frogsuit_res, Hen_mushroom_res, Cap_res, Clown_res, Clown_fire_res, Shell_ossel,
-             Shell_ossel_res>;
+             Frogsuit_res, Hen_mushroom_res, Cap_res, Clown_res, Clown_fire_res, Shell_ossel_res>;
 
 // There a companion hatches for him.
 constexpr auto kEggsInPelk = families<Egg, Egg_res, Egg_red_res>;
@@ -87,6 +87,9 @@ void Halos::draw(Canvas& canvas) {
   const auto* hero = first<Hero>();
   if (hero == nullptr || hero->inclown == Hero::ON_FOOT)  // he is to get on
     for (const Instance* goose : world.all(::kind<Clown>)) shine_behind(canvas, *goose, 1);
+  each<Holdparent>([&canvas](const Holdparent& thing) {
+    if (thing.is<Shell_ossel>() && !thing.held) shine_behind(canvas, thing, 1);
+  });
   for (const Instance* sprout : world.all(::kind<Powerupsprout>))
     shine_behind(canvas, *sprout, risen(*sprout));
 }
