@@ -99,7 +99,6 @@ Stage::Stage(Style style, Theme theme, bool night) : folder(fresh_folder()) {
   world.reset();
   input.reset();
   reset_sounds();
-  screen = Screen();
   chance.seed(1);
   global = Global();
   editing = Editing();

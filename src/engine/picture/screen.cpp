@@ -24,6 +24,7 @@ void Screen::set_density(int density) {
 }
 
 void Screen::set_scale(double scale) {
+  if (scale == scale_) return;
   scale_ = scale;
   finished_ = picture(scale, density_);
 }
