@@ -1,7 +1,6 @@
 #include <SDL.h>
 
 #include <algorithm>
-#include <cmath>
 #include <csignal>
 #include <cstdio>
 #include <random>
@@ -13,6 +12,7 @@
 #include "engine/outside/input.h"
 #include "engine/outside/key_numbers.h"
 #include "engine/outside/pace.h"
+#include "engine/outside/picture_place.h"
 #include "engine/outside/platform.h"
 #include "engine/outside/pointer.h"
 #include "engine/outside/text_dialog.h"
@@ -122,11 +122,11 @@ class Desktop {
     int width = picture.pixel_width(), height = picture.pixel_height();
     fit(texture_, SDL_TEXTUREACCESS_STREAMING, width, height);
     SDL_UpdateTexture(texture_, nullptr, picture.pixels(), width * 4);
-    SDL_FRect place = picture_place();
+    const PicturePlace place = picture_place();
     SDL_Texture* shown = texture_;
-    if (static_cast<int>(place.w) % width != 0 || static_cast<int>(place.h) % height != 0) {
+    if (place.width % width != 0 || place.height % height != 0) {
       // Pixels of whole sizes, made a little smaller: all look alike, with sharp edges.
-      int times = static_cast<int>(std::ceil(place.w / static_cast<float>(width)));
+      const int times = (place.width + width - 1) / width;
       fit(enlarged_, SDL_TEXTUREACCESS_TARGET, width * times, height * times);
       if (SDL_SetRenderTarget(renderer_, enlarged_) == 0) {
         SDL_RenderCopy(renderer_, texture_, nullptr, nullptr);
@@ -137,21 +137,16 @@ class Desktop {
     }
     SDL_SetRenderDrawColor(renderer_, 0, 0, 0, 255);
     SDL_RenderClear(renderer_);
-    SDL_RenderCopyF(renderer_, shown, nullptr, &place);
+    const SDL_Rect target{place.left, place.top, place.width, place.height};
+    SDL_RenderCopy(renderer_, shown, nullptr, &target);
     SDL_RenderPresent(renderer_);
     if (!std::exchange(shown_, true)) SDL_ShowWindow(window_);
   }
 
-  // From window pixels to view pixels.
-  SDL_FPoint to_view(double x, double y) const {
-    SDL_FRect place = picture_place();
-    return {static_cast<float>((x - place.x) * World::kViewWidth / place.w),
-            static_cast<float>((y - place.y) * World::kViewHeight / place.h)};
-  }
-  SDL_FPoint finger_to_view(const SDL_TouchFingerEvent& finger) const {
+  PicturePlace picture_place() const {
     int width, height;
     SDL_GetWindowSize(window_, &width, &height);
-    return to_view(finger.x * static_cast<float>(width), finger.y * static_cast<float>(height));
+    return {width, height};
   }
 
  private:
@@ -172,16 +167,6 @@ class Desktop {
     int top = 0, left = 0, bottom = 0, right = 0;
     SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right);
     return {room.x + left, room.y + top, room.w - left - right, room.h - top - bottom};
-  }
-
-  SDL_FRect picture_place() const {
-    int width, height;
-    SDL_GetWindowSize(window_, &width, &height);
-    double scale = std::min(1.0 * width / World::kViewWidth, 1.0 * height / World::kViewHeight);
-    auto across = static_cast<int>(World::kViewWidth * scale),
-         down = static_cast<int>(World::kViewHeight * scale);
-    return {static_cast<float>((width - across) / 2), static_cast<float>((height - down) / 2),
-            static_cast<float>(across), static_cast<float>(down)};
   }
 
   SDL_Window* window_ = nullptr;
@@ -234,7 +219,7 @@ void handle(const SDL_Event& event) {
       input.device_text(event.text.text);
       break;
     case SDL_MOUSEMOTION: {
-      SDL_FPoint at = desktop->to_view(event.motion.x, event.motion.y);
+      const auto at = desktop->picture_place().to_view(event.motion.x, event.motion.y);
       input.device_mouse(at.x, at.y);
       pointer.used(seconds_now());
       break;
@@ -250,7 +235,7 @@ void handle(const SDL_Event& event) {
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
     case SDL_FINGERUP: {
-      SDL_FPoint at = desktop->finger_to_view(event.tfinger);
+      const auto at = desktop->picture_place().finger_to_view(event.tfinger.x, event.tfinger.y);
       input.device_finger(event.tfinger.fingerId, at.x, at.y, event.type != SDL_FINGERUP);
       break;
     }
