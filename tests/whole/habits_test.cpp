@@ -137,4 +137,42 @@ TEST(Enemies, GoOnWithTheirHabitsAndShowAllTheirPictures) {
   EXPECT_THAT(missed, testing::IsEmpty());
 }
 
+// Who walks along an island soon comes to its end. In Orvo more of them walk than elsewhere.
+TEST(Enemies, TurnAtLedgesOrWalkOverThem) {
+  constexpr int kFrames = 300, kStroll = 10, kCells = 6;
+  constexpr double kX = 240, kTop = 240, kAhead = 24, kToe = 8, kDrop = 12;
+  Names turn, walk_over;
+  std::vector<KindId> all = placeable_kinds();
+  for (KindId out_of_shell : kinds<Beachquelo, Beachquelo_b, Beachquelo_red, Beachquelo_red_b>)
+    all.push_back(out_of_shell);
+  for (KindId kind : all) {
+    Stage stage(ORVO);
+    stage.play(0);
+    stage.wall(kX, kTop, kCells, 1);
+    if (placeable(kind) != nullptr)
+      ::place(kind, kX + kAhead, kTop);
+    else
+      world.make(kind, kX + kAhead, kTop - kCell);
+    Ref<Enemyparent> enemy;  // the lowest of a tower
+    for (Instance* one : world.all(::kind<Enemyparent>))
+      if (!enemy || one->bottom() > enemy->bottom()) enemy = *as<Enemyparent>(one);
+    int steps = 0;
+    bool at_edge = false, fell = false;
+    for (int i = 0; i < kFrames && enemy && !fell; ++i) {
+      const double before = enemy->x;
+      stage.run(1);
+      if (!enemy) break;
+      steps += enemy->x != before && std::abs(enemy->bottom() - kTop) < 2;
+      at_edge |= enemy->left() < kX + kToe;
+      fell = enemy->top() > kTop + kDrop;
+    }
+    if (enemy && steps > kStroll && at_edge) (fell ? walk_over : turn).insert(enemy->kind_name());
+  }
+  EXPECT_EQ(turn, (Names{"Beachquelo_red", "Cactorre", "Cralk", "Cralk_b", "Crawlum", "Mechaquelo",
+                         "Ossel", "Pibbet2", "Quelo_red", "Quelo_red_b"}));
+  EXPECT_EQ(walk_over, (Names{"Beachquelo", "Beachquelo_b", "Beachquelo_red_b", "Brunter",
+                              "Digwen_chase", "Hubbetbeetle", "Hubbetbeetle_b", "Pibbet", "Pyrrot",
+                              "Pyrrot_ready", "Quelo", "Quelo_b", "Spike", "Spiny", "Tumbrek"}));
+}
+
 }  // namespace
