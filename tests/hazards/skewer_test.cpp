@@ -1,6 +1,7 @@
 #include "hazards/skewer.h"
 
 #include "core/words/sound_pickers.h"
+#include "hero/deadpelto.h"
 #include "items/blocks/flipblock.h"
 #include "tests/hero/field.h"
 
@@ -12,6 +13,10 @@ class Skewers : public Field {
     build_skewer(x, y, direct_t);
     return *first<Skewertrunk>();
   }
+  struct Way {
+    int direct_t, dx, dy;
+  };
+  static constexpr Way kWays[] = {{1, 0, 1}, {2, 1, 0}, {3, 0, -1}, {4, -1, 0}};
 };
 
 TEST_F(Skewers, ThrustInTheirRhythm) {
@@ -35,11 +40,7 @@ TEST_F(Skewers, ThrustInTheirRhythm) {
 }
 
 TEST_F(Skewers, StopAtWallsInEveryDirection) {
-  struct Case {
-    int direct_t, dx, dy;
-  };
-  for (const auto& [direct_t, dx, dy] :
-       {Case{1, 0, 1}, Case{2, 1, 0}, Case{3, 0, -1}, Case{4, -1, 0}}) {
+  for (const auto& [direct_t, dx, dy] : kWays) {
     start(PELK);
     constexpr double kX = 400, kY = 200, kGap = 64;
     auto& head = build(kX, kY, direct_t);
@@ -51,7 +52,22 @@ TEST_F(Skewers, StopAtWallsInEveryDirection) {
   }
 }
 
-TEST_F(Skewers, GoThroughBricksAndHurtAllAlongTheShaft) {
+TEST_F(Skewers, HurtAllAlongTheShaftInEveryDirection) {
+  for (const auto& [direct_t, dx, dy] : kWays)
+    for (double behind : {32, 64, 96, 128}) {  // px from the head's place
+      SCOPED_TRACE(testing::Message() << direct_t << ", " << behind << " behind its head");
+      start(PELK);
+      constexpr double kX = kStart + 60, kY = 200;
+      auto& head = build(kX, kY, direct_t);
+      run(200);  // it is out
+      hero().x = head.x - dx * behind;
+      hero().y = head.y - dy * behind;
+      run();
+      EXPECT_TRUE(exists<Deadpelto>());
+    }
+}
+
+TEST_F(Skewers, GoThroughBricksToWhoeverStandsBelow) {
   start(TESK, BIG);
   Ref<Flipblock> brick = make<Flipblock>(kStart + 20, 340);
   auto& head = build(kStart, 264, 1);
