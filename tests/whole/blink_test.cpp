@@ -8,25 +8,33 @@
 #include "mounts/ridden/getshoe.h"
 #include "tests/whole/encounters.h"
 
-// What can be taken or ridden may flicker before it ends, but one always knows where it is.
+// What can be taken or ridden flickers before it ends, but one always knows where it is.
 
 namespace {
 
 constexpr auto kTaken = families<Powerupparent, Coin, Coin_pow, Multiveggiecoin, Key, Pink_coin,
                                  Holdparent, Clown, Cloud_cumbel, Getshoe, Drovi_abandon, Pelto>;
 
-bool is_seen(Instance& thing) {
+// How clearly one sees it, 0 to 1.
+double clearness(Instance& thing) {
   static Canvas canvas(1, 1);
-  bool seen = false;
-  canvas.witness = [&seen](Sprite, double, double, double, const Look& look) {
-    seen |= look.alpha > 0;
+  double clear = 0;
+  canvas.witness = [&clear](Sprite, double, double, double, const Look& look) {
+    clear = std::max(clear, look.alpha);
   };
   if (thing.visible) thing.draw(canvas);
   canvas.witness = nullptr;
-  return seen;
+  return clear;
 }
 
-TEST(Pickups, AreNeverUnseenForLongerThanABlink) {
+struct Seen {
+  const char* name = "";
+  int unseen = 0;              // frames on end
+  int faint = -100, last = 0;  // in which frame it was so, and was there, for the last time
+  bool in_level = true;
+};
+
+TEST(Pickups, FlickerBeforeTheyEndButAreNeverUnseenForLong) {
   constexpr int kFrames = 1000, kBlink = 10;
   constexpr double kApart = 40;
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
@@ -45,17 +53,30 @@ TEST(Pickups, AreNeverUnseenForLongerThanABlink) {
       x += kApart;
     }
     stage.hero().take_hit();
-    std::map<std::uint64_t, int> unseen;
+    std::map<std::uint64_t, Seen> things;
     for (int i = 0; i < kFrames; ++i) {
       stage.run(1);
       for (KindId family : kTaken)
         for (Instance* thing : world.all(family)) {
-          int& frames = unseen[thing->id()];
-          frames = is_seen(*thing) ? 0 : frames + 1;
-          EXPECT_NE(frames, kBlink) << thing->kind_name() << " is not seen in style " << style;
+          Seen& seen = things[thing->id()];
+          const double clear = clearness(*thing);
+          seen.name = thing->kind_name();
+          seen.unseen = clear > 0 ? 0 : seen.unseen + 1;
+          if (clear < 1) seen.faint = i;
+          seen.last = i;
+          seen.in_level = thing->y < Stage::kFloor;
+          EXPECT_NE(seen.unseen, kBlink) << seen.name << " is not seen in style " << style;
         }
     }
-    EXPECT_GT(unseen.size(), 20U);
+    EXPECT_GT(things.size(), 20U);
+    int ended = 0;
+    for (const auto& [id, seen] : things) {
+      if (seen.last == kFrames - 1 || !seen.in_level) continue;
+      ++ended;
+      EXPECT_LE(seen.last - seen.faint, kBlink)
+          << seen.name << " ends without a warning in style " << style;
+    }
+    EXPECT_GT(ended, 3);
     EXPECT_TRUE(exists<Pelto>()) << "he has flickered, too";
   }
 }
