@@ -58,17 +58,17 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
 
   // --- His hand
 
-  void push(int key, int frames = 1) {
+  void report(int key, bool down) {
     const std::map<int, Pad::Button> kButtons = {
         {global.arriba, Pad::up},         {global.abajo, Pad::down},
         {global.izquierda, Pad::left},    {global.derecha, Pad::right},
         {global.saltar, Pad::right_face}, {Keys::kEnter, Pad::start}};
-    auto report = [&](bool down) {
-      by_pad ? input.device_pad_button(0, kButtons.at(key), down) : input.device_key(key, down);
-    };
-    report(true);
+    by_pad ? input.device_pad_button(0, kButtons.at(key), down) : input.device_key(key, down);
+  }
+  void push(int key, int frames = 1) {
+    report(key, true);
     run(frames);
-    report(false);
+    report(key, false);
     run(2);
   }
 
@@ -373,6 +373,24 @@ TEST_P(WithoutMouse, ADirectionLeadsStraightOnWhateverLiesNearerAside) {
   push(global.izquierda);
   EXPECT_TRUE(first<Selecting_fps>()->effect_hover);
   remove(settings);
+}
+
+TEST_P(WithoutMouse, ADirectionThatIsHeldLeadsOnAndOn) {
+  constexpr int kTap = 8, kHeld = 40;  // frames
+  if (by_pad) input.device_pad(0, true);
+  give_own_levels();
+  enter(rm_biblioteca);
+  lead_to(*first<Gb_button>());
+  std::set<const Control*> passed;
+  report(global.derecha, true);
+  for (int i = 1; i <= kHeld; ++i) {
+    run(1);
+    for (const Control* control : controls())
+      if (control->effect_hover) passed.insert(control);
+    EXPECT_TRUE(i != kTap || passed.size() == 2) << "a tap leads one further";
+  }
+  report(global.derecha, false);
+  EXPECT_GE(passed.size(), 3U);
 }
 
 TEST_F(Visit, ThePointerStandsOnTheFieldThatTakesWhatIsTyped) {
