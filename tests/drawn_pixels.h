@@ -1,8 +1,30 @@
 #pragma once
+#include <algorithm>
 #include <cmath>
+#include <cstdint>
+#include <vector>
 
 #include "engine/picture/canvas.h"
 #include "engine/world/world.h"
+
+// The pixels of a picture's frame, without the air around them.
+inline std::vector<std::uint32_t> drawn(Sprite sprite, double frame) {
+  Canvas canvas(sprite.width(), sprite.height());
+  canvas.clear();
+  canvas.sprite(sprite, frame, sprite.xorigin(), sprite.yorigin());
+  const int width = canvas.pixel_width(), height = canvas.pixel_height();
+  int left = width, top = height, right = -1, bottom = -1;
+  for (int i = 0; i < width * height; ++i) {
+    if (canvas.pixels()[i] >> 24 == 0) continue;
+    left = std::min(left, i % width), right = std::max(right, i % width);
+    top = std::min(top, i / width), bottom = i / width;
+  }
+  std::vector<std::uint32_t> pixels;
+  for (int y = top; y <= bottom; ++y)
+    pixels.insert(pixels.end(), canvas.pixels() + y * width + left,
+                  canvas.pixels() + y * width + right + 1);
+  return pixels;
+}
 
 // How many pixels a small thing covers as it looks now.
 inline int drawn_pixels(Instance& thing) {

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "core/level/autoscroll.h"
 #include "core/level/levelmanager.h"
 #include "core/words/contents.h"
@@ -9,6 +11,7 @@
 #include "core/words/sound_pickers.h"
 #include "hero/handling.h"
 #include "items/pickups/mushroom.h"
+#include "tests/drawn_pixels.h"
 #include "tests/stage.h"
 
 namespace {
@@ -34,6 +37,22 @@ TEST(Checkpoint, IsClaimedOnceAndGivesItsGift) {
     EXPECT_NE(flag.sprite.get(), rising) << style;
     EXPECT_NE(flag.sprite.get(), unclaimed) << style;
     EXPECT_EQ(stage.place<Checkpoint>(300, kRow).sprite.get(), flag.sprite.get());  // a new try
+  }
+}
+
+// In Kavra all have the same.
+TEST(Checkpoint, FliesTheFlagOfWhoeverPlays) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    std::set<std::vector<std::uint32_t>> flags;
+    for (int who : {PELTO, BRASK, QUIB, LIRRA}) {
+      Stage stage(style);
+      global.jugador = who;
+      auto& flag = stage.place<Checkpoint>(200, kRow);
+      make_hero(200, kRow - 16);
+      stage.run(90);
+      flags.insert(drawn(flag.sprite, flag.frame));
+    }
+    EXPECT_EQ(flags.size(), style == KAVRA ? 1U : 4U) << style;
   }
 }
 

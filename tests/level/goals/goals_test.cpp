@@ -24,6 +24,7 @@
 #include "mounts/carried/shell.h"
 #include "mounts/ridden/seat.h"
 #include "mounts/worn/helmet.h"
+#include "tests/drawn_pixels.h"
 #include "tests/stage.h"
 #include "tests/whole/encounters.h"
 
@@ -300,13 +301,20 @@ TEST(Goals, LetHimThroughInTheLastMoment) {
 }
 
 TEST(Card, GivesWhatItShows) {
+  constexpr double kNearlyAll = 0.9;  // of its pixels
   for (int shown = 0; shown < 4; ++shown) {
     Ending end(TESK);
     end.run_until([&] { return static_cast<int>(first<Goalcard>()->frame) == shown; });
     end.hero().vspeed = -2;
     end.reach(80);
     EXPECT_EQ(global.liveleves, shown == 3);
-    EXPECT_TRUE(exists<Goalcard_get>());
+    ASSERT_TRUE(exists<Goalcard_get>());
+    const auto shows = drawn(first<Goalcard>()->sprite, shown),
+               gives = drawn(first<Goalcard_get>()->sprite, 0);
+    ASSERT_EQ(shows.size(), gives.size()) << shown;
+    std::size_t same = 0;
+    for (std::size_t i = 0; i < shows.size(); ++i) same += shows[i] == gives[i];
+    EXPECT_GT(same, kNearlyAll * shows.size()) << shown;
     EXPECT_LT(end.figure().vspeed, 0) << "goes on with his jump";
   }
 }
