@@ -85,10 +85,11 @@ double overlap(const Seen& one, const Seen& other) {
   return any == 0 ? 1 : static_cast<double>(both) / any;
 }
 
-// The same wherever in their frames they lie; `turned`: one of them upside down.
-double likeness(const Seen& one, const Seen& other, bool turned) {
+enum class Side { front, back, upside_down };
+// The same wherever in their frames they lie; the other one is seen so.
+double likeness(const Seen& one, const Seen& other, Side side) {
   auto solid = [](const Seen& seen, int x, int y) {
-    return x <= seen.right && y >= seen.top && y <= seen.bottom &&
+    return x >= seen.left && x <= seen.right && y >= seen.top && y <= seen.bottom &&
            seen.solid[static_cast<std::size_t>(y * seen.width + x)];
   };
   const int width = std::max(one.right - one.left, other.right - other.left) + 1,
@@ -97,7 +98,8 @@ double likeness(const Seen& one, const Seen& other, bool turned) {
   for (int y = 0; y < height; ++y)
     for (int x = 0; x < width; ++x) {
       const bool first = solid(one, one.left + x, one.top + y),
-                 second = solid(other, other.left + x, turned ? other.bottom - y : other.top + y);
+                 second = solid(other, side == Side::back ? other.right - x : other.left + x,
+                                side == Side::upside_down ? other.bottom - y : other.top + y);
       both += first && second;
       any += first || second;
     }
@@ -304,7 +306,8 @@ TEST(Pictures, OfTheDeadAreUpsideDown) {
     if (living == sheets().end()) continue;
     const Seen& dead = sheet.frames[sheet.entry->style_frames ? PELK : 0];
     const Seen& upright = living->second.frames[0];
-    EXPECT_GT(likeness(dead, upright, true), likeness(dead, upright, false)) << name;
+    EXPECT_GT(likeness(dead, upright, Side::upside_down), likeness(dead, upright, Side::front))
+        << name;
   }
 }
 
@@ -341,6 +344,27 @@ TEST(Pictures, FaceRight) {
     }
     EXPECT_TRUE(count == 0 || eyes / count - first.middle > kMiddle) << name;
   }
+}
+
+// In each pose a foe is more like its resting picture than like that one's mirror image. Who is
+// much the same on both sides does not show it.
+TEST(Pictures, OfFoesKeepTheirSideInEveryPose) {
+  constexpr double kClearly = 1.4;
+  int found = 0;
+  for (const auto& [name, sheet] : sheets()) {
+    if (sheet.entry->role != Role::enemy || dissolves(name) || name.ends_with("_deads")) continue;
+    for (const char* resting : {"", "_idle", "_walk"}) {
+      const auto rest = sheets().find(name.substr(0, name.rfind('_')) + resting);
+      if (rest == sheets().end() || rest->first == name) continue;
+      const Seen &here = sheet.frames[0], &there = rest->second.frames[0];
+      const double same = likeness(here, there, Side::front),
+                   mirrored = likeness(here, there, Side::back);
+      EXPECT_LT(mirrored, kClearly * same) << name;
+      found += same > kClearly * mirrored;
+      break;
+    }
+  }
+  EXPECT_GT(found, 0);
 }
 
 // An arrowhead has one corner at its tip and two behind it.
