@@ -302,6 +302,18 @@ TEST(Effects, SingInTheKeysOfMostTunes) {
   EXPECT_GT(found, 0);
 }
 
+// So the block can tune them by its height.
+TEST(Effects, OfTheMusicBlocksPlayersAreAllInC) {
+  int players = 0;
+  for (const Effects& file : all_effects())
+    for (const Effect& effect : read_effects(file.text)) {
+      if (!effect.assets.front().starts_with("snd_musicblock_")) continue;
+      ++players;
+      for (int key : keys_in(effect.recipe)) EXPECT_EQ(key % 12, 0) << effect.assets.front();
+    }
+  EXPECT_EQ(players, 16);
+}
+
 // One hears that a row of hits or of rare coins gets longer: each goes higher than the last.
 TEST(Effects, ClimbInARow) {
   std::map<std::string, int> highest;
