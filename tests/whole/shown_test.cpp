@@ -104,6 +104,16 @@ void check_hand(const std::vector<Drawn>& drawn, Style style,
   }
 }
 
+// --- Whoever plays, nobody sees another character --------------------------------------------
+
+bool is_of_another(std::string_view picture, Style style) {
+  constexpr std::string_view kCharacters[] = {"pelto_", "brask_", "quib_", "lirra_"};
+  bool another = false;
+  for (int i = PELTO; i <= LIRRA; ++i)
+    another |= i != global.jugador && picture.find(kCharacters[i]) != picture.npos;
+  return another && style != KAVRA;  // where they look the same
+}
+
 // --- Who is there is seen --------------------------------------------------------------------
 
 // They are not, at times: he flickers, others hide, fade or are only where he strikes.
@@ -180,10 +190,12 @@ class Shown : public testing::TestWithParam<Style> {
     const std::vector<Drawn> drawn = drawn_now();
     auto complain = [&when, this](const std::string& what) { complaints_.emplace(what, when); };
     check_hand(drawn, GetParam(), complain);
-    for (const Drawn& one : drawn)
-      if (const std::string_view name = one.sprite.name();
-          !global.modo_noche && name.find("_night") != name.npos)
-        complain(std::string(name) + " is shown by day");
+    for (const Drawn& one : drawn) {
+      const std::string name = one.sprite.name();
+      if (!global.modo_noche && name.find("_night") != name.npos)
+        complain(name + " is shown by day");
+      if (is_of_another(name, GetParam())) complain(name + " is another character's");
+    }
     if (changing_form()) return;  // then the level stands still behind him
     const Box view = world.view();
     for (const Instance* thing : world.all(kind<Instance>, true)) {
@@ -235,6 +247,7 @@ TEST_P(Shown, IsWhatBelongsTogether) {
   for (bool night : {false, true})
     for (const Encounter& encounter : all_encounters()) {
       Stage stage(GetParam(), "ground", night);
+      global.jugador = night ? LIRRA : PELTO;
       stage.play();
       winged_ = false;
       Changes changes;

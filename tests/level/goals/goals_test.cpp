@@ -197,7 +197,8 @@ TEST(Goals, TheCastlesEndLeavesNoEnemyAlive) {
   }
 }
 
-// Whatever he wears: in each frame he has a real picture, and in the end he is where he belongs.
+// Whoever plays, whatever he wears: in each frame he has a real picture of his own, and in the end
+// he is where he belongs.
 TEST(Goals, ShowEveryFormOnItsWay) {
   const std::vector<int> forms[] = {{SMALL, BIG, FIRE, SUPERBALL, GIANT, HEN, COSTUME},
                                     {SMALL, BIG, FIRE, LEAF, FROG, HAMMER},
@@ -208,12 +209,18 @@ TEST(Goals, ShowEveryFormOnItsWay) {
       for (const char* theme : {"ground", "castle", "underwater"}) {
         SCOPED_TRACE(std::string(theme) + std::to_string(style) + " " + std::to_string(form));
         Ending end(style, theme, form);
+        global.jugador = QUIB;
+        end.run(1);
         end.reach(end.usual());
         ASSERT_TRUE(exists<Player_goal_parent>());
+        const bool all_alike = style == KAVRA || form == COSTUME;
         double came_to = 0;
         for (int i = 0; i < 900 && exists<Player_goal_parent>(); ++i) {
           const Sprite shown = end.figure().sprite;
           ASSERT_TRUE(shown.picture().drawn) << shown.name();
+          const bool is_his =
+              std::string_view(shown.name()).find("quib_") != std::string_view::npos;
+          ASSERT_TRUE(is_his || all_alike) << shown.name() << " is another character's";
           came_to = end.figure().x;
           end.run(1);
         }
