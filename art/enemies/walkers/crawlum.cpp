@@ -1,17 +1,19 @@
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A train in armour, with a blunt steel stud on each roof: he bounces off them. Who treads on it
-// knocks the cap off its chimney: then it is red-hot, shows its teeth and comes after him under
-// full steam.
+// A train of gas rings that burn along its whole roof: nobody wants to land there. Who does all the
+// same knocks the cap off its chimney: then it is red-hot, its flames shoot up, and it shows its
+// teeth and comes after him under full steam.
 namespace art {
 namespace {
 
 constexpr Material kBoiler{{0x0c2454, 0x10507c, 0x14889c, 0x48c4b4, 0xc0f8d8}};
 constexpr Material kTruck{{0x5c3c10, 0xa87c18, 0xf0b020, 0xfcd858, 0xfffcd0}};
+constexpr Material kFlame{{0x8c1018, 0xd82c18, 0xff7010, 0xffc038, 0xfff8b8}};
 constexpr Material kHot{{0x5c1c14, 0xb42c10, 0xf05010, 0xff9020, 0xfff0b0}};
 
 // Two wheels on the ground, with a spoke that goes round.
@@ -26,17 +28,32 @@ Figure wheels(const Material& paint, double way, double x = 8) {
   return f;
 }
 
-// A truck: its stripe and the stud on its roof warn of it.
+// Flames over a whole roof, which flicker as it goes.
+Figure burning(bool angry, double way, double x, double roof) {
+  const double tip = std::max(roof - (angry ? 7 : 5), 2.0), low = roof - 1.6,
+               lick = 0.8 * foot(way).reach;
+  Figure f;
+  f.polygon(kFlame,
+            {{x - 5, roof + 1},
+             {x - 4 + lick, tip + 1 + lick},
+             {x - 2, low},
+             {x + lick, tip - lick},
+             {x + 2, low},
+             {x + 4 + lick, tip + 1 + lick},
+             {x + 5, roof + 1}},
+            0)
+      .tone(0.5);
+  for (double tongue : {-4.0, 0.0, 4.0})
+    f.dot(kCoin, 3, std::floor(x + tongue - 0.5), roof - 1 - angry, 1, 1 + angry);
+  return f;
+}
+
 Figure truck(bool angry, double way, double x = 8) {
-  const double top = 7 - std::round(0.8 * rise(way));
+  const double top = 8 - std::round(0.8 * rise(way));
   Figure f = wheels(kDark, way, x);
-  f.polygon(angry ? kCoin : kSteel,
-            {{x - 3, top + 0.6}, {x - 0.8, top - 4.2}, {x + 0.8, top - 4.2}, {x + 3, top + 0.6}}, 0)
-      .tone(angry ? 1 : 0.4);
-  f.box(angry ? kHot : kTruck, x - 5, top, 10, 12 - top, 0.3).tone(0.5);
-  f.polygon(kDark, {{x - 2.6, 12}, {x - 0.4, top}, {x + 2.6, top}, {x + 0.4, 12}}, 0)
-      .tone(0)
-      .bare();
+  f.add(burning(angry, way, x, top));
+  f.box(angry ? kDark : kTruck, x - 5, top, 10, 12 - top, 0.3).tone(0.5);
+  if (angry) f.dot(kFlame, 2, x - 3, top + 2, 6);  // it glows through
   return f.as_drawn();
 }
 // On the chimney, until somebody treads on it.
@@ -44,9 +61,8 @@ Figure cap(double x, double y) { return Figure().box(kRedShell, x, y, 5, 2, 0.4)
 
 Figure engine(bool angry, double way) {
   const double top = 6 - std::round(0.8 * rise(way));
-  Figure f = wheels(kRedShell, way);
+  Figure f = wheels(kRedShell, way).add(burning(angry, way, 5.4, top - 1));
   if (angry) {
-    f.circle(kCloud, 5, top - 2.4, 1.6).tone(1).circle(kCloud, 8, top - 3, 1).tone(1);
     f.box(kDark, 10, top - 3, 3, 4, 0).tone(0.25);
     f.box(kHot, 2.6, top - 1, 12, 13 - top, 1.4);
     return f

@@ -8,7 +8,7 @@ struct Crawlum_place {
   double x, y;
 };
 
-// A toy train in armour: its engine goes ahead, four trucks follow along its path. A stomp costs it
+// A train on fire: its engine goes ahead, four trucks follow along its path. A stomp costs it
 // the cap of its chimney and its temper; from then on it chases the hero. What kills any part kills
 // it all.
 class Crawlum : public Kind<Crawlum, Enemyparent> {
