@@ -1,8 +1,10 @@
+#include <cmath>
+
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A shrew whose nose is an awl. It runs after him ever faster: long and low, its nose ahead, its
-// tail streaming behind, its legs always far apart, and lint flies from under them.
+// A bobble that has run away from a woollen cap. It sprints after him ever faster on long legs,
+// bent forward, its wool blown back.
 namespace art {
 namespace {
 
@@ -10,21 +12,19 @@ namespace {
 constexpr Material kLilac{{0x64409c, 0x9468d0, 0xc49cf8, 0xe0c8ff, 0xf8f0ff}};
 
 Figure runner(double way) {
-  const double wave = foot(way).reach, up = 0.5 * rise(way);
+  const double up = rise(way), wave = 0.6 * foot(way).reach;
   Figure f;
-  for (double side : {-1.0, 1.0}) {  // a gallop
-    const Foot step = foot(way + (side < 0 ? 0.5 : 0));
-    const double hip = 7.4 + 2.4 * side, toe = 7.4 + 5 * side + 1.2 * step.reach,
-                 y = 13.9 - 1.2 * step.lift;
-    f.limb(kSand, hip, 11 - up, toe, y, 1.1, 0.9);
+  for (double late : {0.5, 0.0}) {
+    const Foot step = foot(way + late);
+    const double toe = 7.6 + 5 * step.reach - 4 * step.lift, ground = 14 - 2.4 * step.lift;
+    f.path(kSand, {{8, 9.4 - up}, {8.6 + 2.6 * step.reach, 11.6 - step.lift}, {toe, ground}}, 0.8);
+    f.limb(kDark, toe, ground, toe + 1.2, ground, 1);
   }
-  f.circle(kCloud, 1.9, 13, 1.1).tone(1).circle(kCloud, 1.6, 10.9 + 0.5 * wave, 0.7).tone(1);
-  f.limb(kSand, 3, 9.6 - up, 1.2, 7.6 - up + 0.5 * wave, 0.7, 0.5);
-  f.limb(kLilac, 3.6, 10.2 - up, 9.6, 10 - up, 1.7, 2);
-  f.limb(kSteel, 12.4, 10.8 - up, 14.7, 11.4 - up, 1, 0.2);
-  f.ellipse(kLilac, 10.6, 9.8 - up, 2.7, 2.2);
-  f.limb(kSand, 9.4, 8 - up, 5.4, 4.8 - up, 0.9, 0.8).tone(0.75);  // a thin ear, blown back
-  return f.add(slit(9, std::round(8 - up)));
+  for (double y : {4.0, 6.0, 8.0})
+    f.limb(kLilac, 7, y - up, 2.6 + 0.4 * std::abs(y - 6), y - up + wave, 1.4, 0.6).tone(0.4);
+  f.ellipse(kLilac, 8.8, 5.8 - up, 4.6, 4).soft();
+  const double brow = std::round(4 - up);
+  return f.add(face(8, brow, {"#...#", "##.##", "o#.o#"})).as_drawn();
 }
 
 constexpr Frame kCorpse{.width = 16, .height = 16, .xorigin = 8, .yorigin = 8};

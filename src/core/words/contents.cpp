@@ -104,7 +104,7 @@ const Thing kThings[] = {
      images<"spr_ORVO_espectro_res", "spr_TESK_espectro_res", "spr_espectro_res",
             "spr_KAVRA_espectro_overworld_res">},
     {MUNCHER, kind<Muncher>, styled<"muncher">, sheet<"spr_muncher_res">},
-    {SHREW, kind<Digwen_chase>, styled<"digwen">, sheet<"spr_digwen_res">},
+    {BOBBLE, kind<Digwen_chase>, styled<"digwen">, sheet<"spr_digwen_res">},
     {PIPE_BITER, kind<Jumpvorfid>, styled<"vplant">, sheet<"spr_vplant_res">},
     {PIPE_SPITTER, kind<Plant_fire>, styled<"vplant_fire_up">, sheet<"spr_plant_fire_res">},
     {SKELETON_TAILORBIRD, kind<Ossel>, styled<"ossel">, sheet<"spr_ossel_res">},

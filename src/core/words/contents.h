@@ -24,7 +24,7 @@ enum Content : int {
   HAMMER_THROWER = -59,
   GHOST = -60,
   MUNCHER = -61,
-  SHREW = -62,
+  BOBBLE = -62,
   PIPE_BITER = -63,
   SKELETON_TAILORBIRD = -64,
   SHOCK_BLOCK = -65,
