@@ -1,7 +1,6 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
-#include <vector>
 
 #include "art/enemies/parts.h"
 #include "art/picture.h"
@@ -62,7 +61,7 @@ Figure burst(Style, int frame) {
   return f.ghostly(1 - frame * 0.12);
 }
 
-// How thick it is. The game draws it as each hand does, with a curl here and there.
+// Plain and soft at its edge, so that many of them make one bank.
 Drawing fog(double strength) {
   return [strength](Style, int) {
     constexpr double kMiddle = 32;
@@ -70,30 +69,10 @@ Drawing fog(double strength) {
     f.fill(kMist, 2 * kMiddle, 2 * kMiddle).tone(1).opacity([strength](double x, double y) {
       const double dx = x - kMiddle, dy = y - kMiddle, turn = std::atan2(dy, dx);
       const double ragged = 26 + 1.6 * std::sin(3 * turn) + 1.4 * std::sin(7 * turn + 1);
-      return strength * std::clamp((ragged - std::hypot(dx, dy)) / 6, 0.0, 1.0);
+      return strength * std::clamp((ragged - std::hypot(dx, dy)) / 12, 0.0, 1.0);
     });
     return f;
   };
-}
-// One puff on the others, in the colours that the game gives to all of them.
-Figure curl(Style style, int size) {
-  constexpr Material kPuffs[] = {{{0x8ca4d4, 0xccdcf4, 0xffffff, 0xffffff, 0xffffff}},
-                                 {{0x6c78a4, 0xdcdcd8, 0xfff8e4, 0xfff8e4, 0xfff8e4}},
-                                 {{0x8c6ca4, 0xd4b8d8, 0xf4e8f0, 0xf4e8f0, 0xf4e8f0}},
-                                 {{0xb4d0f4, 0xd8e8fc, 0xffffff, 0xffffff, 0xffffff}}};
-  constexpr double kMiddle = 16, kTurns = 0.95;
-  constexpr int kJoints = 28;
-  const double reach = 5 + 3 * size;
-  std::vector<Point> joints;
-  for (int i = 0; i <= kJoints; ++i) {
-    const double way = i / double(kJoints), angle = (kTurns * way - 0.08) * 2 * std::numbers::pi,
-                 radius = reach * (1 - 0.6 * way);
-    joints.push_back(
-        {kMiddle - radius * std::cos(angle), kMiddle - 0.8 * radius * std::sin(angle)});
-  }
-  Figure f;
-  f.ellipse(kPuffs[style], kMiddle, kMiddle, reach, 0.8 * reach).tone(0.5).bare();
-  return f.path(kPuffs[style], joints, 0.8, 0.5).tone(0).bare();
 }
 
 constexpr Frame cloud(int frames, int kavra_frames = 0) {
@@ -115,7 +94,6 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_soplon_smoke", centred(32, 6), burst),
     as(Role::plain, in_style(PELK, "spr_soplon_fog", kBank, fog(0.75))),
     as(Role::plain, in_style(KAVRA, "spr_KAVRA_soplon_fog", kBank, fog(0.6))),
-    as(Role::plain, in_all_styles("fog_curl", centred(32, 4), curl)),
 };
 
 }  // namespace

@@ -9,13 +9,9 @@ class Soplon_fog : public Kind<Soplon_fog, Instance> {
   void step() override;
   void draw(Canvas& canvas) override;
 
-  void draw_curl(Canvas& canvas) const;
-  double swell() const { return curls_ ? 1.3 : 0.7; }
-
   double scale = 0;
 
  private:
-  bool curls_ = false;
   static void thin_out();
   double fading() const;
   double opacity(double away) const;  // so far from its middle
