@@ -1,6 +1,7 @@
 #include "enemies/regular/flarn.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
@@ -16,9 +17,10 @@ constexpr double kLeap = -4, kGravity = 0.2, kSlowGravity = 0.1;
 constexpr double kFastest = 6, kSlowest = 1;
 constexpr double kSlowsBelow = 42, kTurnsBelow = 16;  // px below where it was made
 constexpr double kTurn = 10;
-constexpr double kSeen = 32;   // px beside the view
-constexpr double kRoom = 16;   // px that the surface must leave below its height
-constexpr double kFloats = 4;  // px that its lower edge still stands out when it has landed
+constexpr double kTrails = 1.5;  // faster than that it leaves embers behind
+constexpr double kSeen = 32;     // px beside the view
+constexpr double kRoom = 16;     // px that the surface must leave below its height
+constexpr double kFloats = 4;    // px that its lower edge still stands out when it has landed
 
 }  // namespace
 
@@ -106,4 +108,11 @@ void Flarn::die(Instance& hitter) {
   remove(*this);
 }
 
-void Flarn::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y, {.angle = rotacion}); }
+Sprite Flarn::bits() const { return in_style<"flarn_bits">(); }
+Sprite Flarn_b::bits() const { return in_style<"flarn_b_bits">(); }
+
+void Flarn::draw(Canvas& canvas) {
+  if (std::abs(vspeed) > kTrails)  // above it while it falls
+    canvas.sprite(bits(), frame, x, y, {.yscale = vspeed < 0 ? 1.0 : -1.0});
+  canvas.sprite(sprite, frame, x, y, {.angle = rotacion});
+}

@@ -23,6 +23,9 @@ class Flarn : public Kind<Flarn, Enemyparent> {
   bool turns = true;   // over, until it falls head first
   double rotacion = 180;
 
+ protected:
+  virtual Sprite bits() const;
+
  private:
   bool lies_in_liquid() const;
   void light(Pyrrot& bomb);
@@ -31,4 +34,7 @@ class Flarn : public Kind<Flarn, Enemyparent> {
 class Flarn_b : public Kind<Flarn_b, Flarn> {
  public:
   void create() override;
+
+ protected:
+  Sprite bits() const override;
 };
