@@ -1,4 +1,5 @@
 #include <cmath>
+#include <numbers>
 
 #include "art/enemies/parts.h"
 #include "art/picture.h"
@@ -27,6 +28,7 @@ Figure cooker(const Material& metal, double top, double sway, double pressure, b
   Figure f;
   f.box(kDark, 1, row, 4, 3, 0.3);
   f.box(metal, 4, row, 9, kHigh, 0.4).bulge(1);
+  if (flashes) f.ellipse(metal, 8.5, row + 4, 5.8, 3).soft();  // it swells
   if (strains)
     f.polygon(kHot, {{4, row + 1}, {4, row}, {13, row - gap}, {13, row + 1}})
         .soft()
@@ -80,6 +82,17 @@ Figure corpse(const Material& metal, double pressure) {
   return f.add(cooker(metal, 6.5, 0, pressure, false)).flip(8);
 }
 
+// Jets on all sides of the lid, longer when that jumps.
+Figure bursting(Style, int jumps) {
+  Figure f;
+  for (double angle : {10.0, 50.0, 90.0, 130.0, 170.0}) {
+    const double way = angle * std::numbers::pi / 180, x = std::cos(way), y = -std::sin(way),
+                 near = jumps ? 11 : 10, far = jumps ? 16 : 12;
+    f.limb(kCloud, 20 + near * x, 17 + near * y, 20 + far * x, 17 + far * y, 0.6, 1.2).tone(1);
+  }
+  return f.as_drawn();
+}
+
 Figure puff(Style, int frame) {
   const double t = frame / double(kPuff);
   Figure f;
@@ -113,6 +126,10 @@ const Pictures pictures = {
     with_placeholder("pyrrot_ready", kWalker, flashing(walking)),
     in_styles({ORVO, TESK, PELK}, "pyrrot_ready_wings", kWalker, flashing(flying)),
     in_all_styles("pyrrot_hold", kHeld, hold),
+    in_all_styles(
+        "pyrrot_bursting",
+        {.width = 40, .height = 24, .xorigin = 20, .yorigin = 8, .frames = 2, .box = kNoBox},
+        bursting),
     // By day, and where it is dark.
     in_styles({ORVO, TESK}, "pyrrot_deads", corpses(2),
               [](Style, int dark) { return corpse(dark ? kDarkTin : kTin, 0); }),

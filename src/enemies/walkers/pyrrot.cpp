@@ -139,6 +139,11 @@ void Pyrrot_ready::alarm10() {
   Pyrrot::alarm10();
 }
 
+void Pyrrot_ready::draw(Canvas& canvas) {
+  draw_bursting(canvas, *this, frame < sprite->frames() / 2);
+  Pyrrot::draw(canvas);
+}
+
 void Pyrrot_ready::stomped(Instance&) {
   auto& bomb = make<Pyrrot_hold>(x, y);
   bomb.direct = direct;

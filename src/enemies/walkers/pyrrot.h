@@ -36,6 +36,7 @@ class Pyrrot_ready : public Kind<Pyrrot_ready, Pyrrot> {
   void alarm1() override;  // goes off
   void alarm2() override;  // smokes
   void alarm10() override;
+  void draw(Canvas& canvas) override;
   void stomped(Instance& hitter) override;  // what is left of its fuse burns on
 
  protected:

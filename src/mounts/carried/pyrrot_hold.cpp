@@ -6,6 +6,7 @@
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
+#include "engine/world/reals.h"
 #include "hero/hero.h"
 #include "mounts/carried/explosion.h"
 
@@ -17,6 +18,10 @@ constexpr double kLavaLine = 4;  // px over the surface, of its lower edge
 double last_frame() { return by_style(0, 13); }
 
 }  // namespace
+
+void draw_bursting(Canvas& canvas, const Instance& bomb, bool jumps) {
+  canvas.sprite(in_style<"pyrrot_bursting">(), jumps, nearest(bomb.x), bomb.y);
+}
 
 void explode(Instance& bomb) {
   make<Explosion>(bomb.x - 8, bomb.y);
@@ -61,6 +66,12 @@ void Pyrrot_hold::alarm6() {
 void Pyrrot_hold::step() {
   Enemyparent_held::step();
   if (!gone() && global.bg_level == "castle" && below_surface(bottom(), -kLavaLine)) explode(*this);
+}
+
+void Pyrrot_hold::draw(Canvas& canvas) {
+  const int shown = static_cast<int>(frame);
+  draw_bursting(canvas, *this, by_style(shown > 0, shown % 8 >= 4));
+  Enemyparent_held::draw(canvas);
 }
 
 // --- What is done to it ----------------------------------------------------------------------

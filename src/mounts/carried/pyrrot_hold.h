@@ -11,6 +11,7 @@ class Pyrrot_hold : public Kind<Pyrrot_hold, Enemyparent_held> {
   void alarm5() override;  // goes off
   void alarm6() override;  // smokes
   void step() override;
+  void draw(Canvas& canvas) override;
 
   void die(Instance& hitter) override;
   void stomped(Instance& hitter) override;  // a spin jump kicks it away
@@ -19,6 +20,8 @@ class Pyrrot_hold : public Kind<Pyrrot_hold, Enemyparent_held> {
   void burn();
 };
 
+// Jets on all sides, longer while its lid `jumps`.
+void draw_bursting(Canvas& canvas, const Instance& bomb, bool jumps);
 void explode(Instance& bomb);  // where it is, and it is gone
 // Kavra: a puff of its fuse, behind and above it.
 void fuse_smoke(const Instance& bomb, double behind, double above);
