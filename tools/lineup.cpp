@@ -27,11 +27,14 @@ constexpr double kHero = 128, kAway = 64;
 
 // They swim, fly or sink through floors.
 constexpr Kinds kNeverStand = kinds<Platform_res, Platform_blue_res, Angrysun_res, Cap_res,
-                                    Gillig_res, Gillig2_res, Flarn_res, Flarn_b_res>;
+                                    Gillig_res, Gillig2_res, Flarn_res, Flarn_b_res, Espectro_res>;
 constexpr double kAbove = 48;
 
 constexpr Kinds kHang = kinds<Icicle_res, Icicle2_res, Mini_icicle_res, Mini_icicle2_res>;
 constexpr int kCeiling = 5;  // cells above the floor
+
+constexpr Kinds kLeapOutOfPits = kinds<Flarn_res, Flarn_b_res>;
+constexpr Kinds kFollowHisBack = kinds<Espectro_res>;
 
 // What is seen around the hero.
 Canvas seen_now(double floor) {
@@ -54,11 +57,12 @@ int changed(const Canvas& one, const Canvas& other) {
 
 bool is_one_of(KindId kind, Kinds kinds) { return std::ranges::count(kinds, kind) > 0; }
 
-void lay_land(bool ceiling) {
+void lay_land(KindId kind) {
   for (Instance* floor : world.all(::kind<Solid>)) remove(*floor);  // the stage's, which is unseen
-  const std::string ground(3 * kScreenWidth / kCell, '#');
-  std::string roof(ground.size(), ' ');
-  if (ceiling) roof.replace((kHero + kAway) / kCell - 1, 3, "###");
+  constexpr int kThere = (kHero + kAway) / kCell - 1;
+  std::string ground(3 * kScreenWidth / kCell, '#'), roof(ground.size(), ' ');
+  if (is_one_of(kind, kHang)) roof.replace(kThere, 3, "###");
+  if (is_one_of(kind, kLeapOutOfPits)) ground.replace(kThere, 3, "   ");
   std::vector<std::string_view> rows{roof};
   rows.resize(kCeiling);
   rows.insert(rows.end(), 3, ground);
@@ -74,7 +78,9 @@ double height_of(KindId kind) {
 
 // Until it does what it is known by: some hide first. Frames.
 int waits_for(KindId kind) {
-  constexpr int kSettles = 14, kDigsOut = 190, kSwoops = 296;
+  constexpr int kSettles = 14, kDigsOut = 190, kSwoops = 296, kLeaps = 196, kBreathesIn = 70;
+  if (kind == ::kind<Soplon_res> && global.apariencia == KAVRA) return kBreathesIn;
+  if (is_one_of(kind, kLeapOutOfPits)) return kLeaps;
   if (kind == ::kind<Topero_res>) return kDigsOut;
   return kind == ::kind<Angrysun_res> ? kSwoops : kSettles;
 }
@@ -100,7 +106,7 @@ bool picture(KindId kind, Style style, bool moving, const std::filesystem::path&
   constexpr int kMoments = 3, kBetween = 30;  // frames
   Stage stage(style, "ground");
   apply_theme();
-  lay_land(is_one_of(kind, kHang));
+  lay_land(kind);
   const double floor = stage.play(kHero).y + Hero::kHeight;
   stage.run(1);
   const Canvas without = seen_now(floor);
@@ -112,6 +118,7 @@ bool picture(KindId kind, Style style, bool moving, const std::filesystem::path&
   Canvas film(kMoments * without.pixel_width(), without.pixel_height());
   for (int i = 0; i < kMoments; ++i) {
     film.image(seen_now(floor), i * without.pixel_width(), 0);
+    if (is_one_of(kind, kFollowHisBack)) stage.hero().direct = -1;
     stage.run(kBetween);
   }
   film.save_png(file);
