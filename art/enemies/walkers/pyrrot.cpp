@@ -82,7 +82,7 @@ Figure corpse(const Material& metal, double pressure) {
   return f.add(cooker(metal, 6.5, 0, pressure, false)).flip(8);
 }
 
-// Jets on all sides of the lid, longer when that jumps.
+// Jets all around its lid, longer when that jumps.
 Figure bursting(Style, int jumps) {
   Figure f;
   for (double angle : {10.0, 50.0, 90.0, 130.0, 170.0}) {

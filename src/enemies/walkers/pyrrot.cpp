@@ -140,8 +140,8 @@ void Pyrrot_ready::alarm10() {
 }
 
 void Pyrrot_ready::draw(Canvas& canvas) {
-  draw_bursting(canvas, *this, frame < sprite->frames() / 2);
   Pyrrot::draw(canvas);
+  if (!paracaidas) draw_bursting(canvas, *this, frame < sprite->frames() / 2);
 }
 
 void Pyrrot_ready::stomped(Instance&) {

@@ -69,9 +69,9 @@ void Pyrrot_hold::step() {
 }
 
 void Pyrrot_hold::draw(Canvas& canvas) {
+  Enemyparent_held::draw(canvas);
   const int shown = static_cast<int>(frame);
   draw_bursting(canvas, *this, by_style(shown > 0, shown % 8 >= 4));
-  Enemyparent_held::draw(canvas);
 }
 
 // --- What is done to it ----------------------------------------------------------------------

@@ -20,7 +20,7 @@ class Pyrrot_hold : public Kind<Pyrrot_hold, Enemyparent_held> {
   void burn();
 };
 
-// Jets on all sides, longer while its lid `jumps`.
+// Jets all around its lid, longer while that `jumps`.
 void draw_bursting(Canvas& canvas, const Instance& bomb, bool jumps);
 void explode(Instance& bomb);  // where it is, and it is gone
 // Kavra: a puff of its fuse, behind and above it.
