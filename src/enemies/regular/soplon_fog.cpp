@@ -19,8 +19,8 @@ constexpr double kSpinReach = 2, kPropellerReach = 8;
 // A grown puff: px from its middle, and how much it hides there.
 constexpr double kRim = 26, kSoftRim = 12, kDensity = 0.6;
 constexpr double kHides = 0.85;             // all together: one sees that it is no wall
-constexpr int kMany = 300, kThinsOut = 16;  // puffs; frames
-constexpr double kUnseen = 0.04;            // what a puff adds to those before it, at most
+constexpr int kMany = 260, kThinsOut = 16;  // puffs; frames
+constexpr double kUnseen = 0.05;            // what a puff adds to those before it, at most
 
 }  // namespace
 
