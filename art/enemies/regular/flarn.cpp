@@ -1,6 +1,6 @@
 #include "art/picture.h"
 
-// A live coal that leaps out of the lava, white-hot above, and a tail of flames straight below. It
+// A live coal that leaps out of the lava, brightest above, a tail of flames straight below. It
 // is no creature: it has no face.
 namespace art {
 namespace {
