@@ -102,6 +102,17 @@ const Canvas& turned_fog(Sprite fog, double angle) {
   return *picture;
 }
 
+// Whoever draws in whole pixels gives it a clear edge with a pale rim.
+void cut_out(Canvas& bank) {
+  constexpr std::uint32_t kWhite = 0xffffffff, kRimColour = 0xffc4d0e8;
+  constexpr std::uint32_t kRimFrom = 80, kWhiteFrom = 130;  // how thick, of 255
+  for (int i = 0; i < bank.pixel_width() * bank.pixel_height(); ++i) {
+    std::uint32_t& pixel = bank.pixels()[i];
+    const std::uint32_t thick = pixel >> 24;
+    pixel = thick >= kWhiteFrom ? kWhite : thick >= kRimFrom ? kRimColour : 0;
+  }
+}
+
 // Fog has no fine lines, so all of it is put together in whole pixels first: a quarter of the work.
 void draw_together(const std::vector<Instance*>& puffs, Canvas& canvas) {
   static Canvas bank(1, 1);
@@ -117,6 +128,7 @@ void draw_together(const std::vector<Instance*>& puffs, Canvas& canvas) {
     const double reach = puff.scale * fog.width() / 2;
     bank.image(fog, nearest(puff.x) - reach, nearest(puff.y) - reach, puff.scale, puff.alpha);
   }
+  if (global.apariencia != KAVRA) cut_out(bank);
   canvas.image(bank, bank.xcorner, bank.ycorner, 1, kHides);
 }
 
