@@ -8,10 +8,8 @@
 #include "art/items/blocks/blocks.h"
 #include "art/picture.h"
 
-// What can be switched: quilted blocks, and each bears the sign of its switch. A button and a
-// buckle take turns; the slide in their switch lies at the one that is there. A clock stands for
-// the switch that rings for a while. Of what is gone a net is left, with the same sign, and one
-// falls through.
+// What can be switched is a plain block, and of what is gone its empty frame is left, as a biscuit
+// cutter: one falls through. The blocks of each switch have a colour and corners of their own.
 namespace art {
 namespace {
 
@@ -27,145 +25,112 @@ constexpr Material kBang   {{0xa82008, 0xe85010, 0xff9420, 0xffd84c, 0xffffe0}};
 constexpr double kMiddle = 8;
 constexpr int kBeat = 4;  // frames of a glowing one
 
-// --- Signs -----------------------------------------------------------------------------------
-
-constexpr int kLarge = 8, kSmall = 5;  // px
-
-// The same in whole pixels, large and small, and for who paints.
-struct Sign {
-  std::initializer_list<const char*> large, small;
-  Figure (*painted)(const Material& material, double x, double y, double radius);
-};
-
-Figure painted_button(const Material& material, double x, double y, double radius) {
-  Figure f;
-  f.circle(material, x, y, radius).tone(0.7);
-  for (double dx : {-0.36, 0.36})
-    for (double dy : {-0.36, 0.36})
-      f.circle(kDark, x + dx * radius, y + dy * radius, 0.18 * radius).bare().tone(0.2);
-  return f;
-}
-Figure painted_buckle(const Material& material, double x, double y, double radius) {
-  const double out = radius;
-  return Figure()
-      .path(material, {{x, y - out}, {x + out, y}, {x, y + out}, {x - out, y}, {x, y - out}},
-            0.24 * radius)
-      .tone(0.7);
-}
-Figure painted_clock(const Material& material, double x, double y, double radius) {
-  Figure f;
-  f.circle(material, x, y, radius).tone(0.9);
-  return f
-      .path(kDark, {{x, y - 0.6 * radius}, {x, y + 0.2}, {x + 0.55 * radius, y + 0.2}},
-            std::max(0.5, 0.14 * radius))
-      .bare()
-      .tone(0.2);
-}
-
-const Sign kButton{{"..####..", ".######.", "##o##o##", "########", "##o##o##", "########",
-                    ".######.", "..####.."},
-                   {".###.", "#o#o#", "#####", "#o#o#", ".###."},
-                   painted_button};
-const Sign kBuckle{{"...##...", "..####..", ".##..##.", "##....##", "##....##", ".##..##.",
-                    "..####..", "...##..."},
-                   {"..#..", ".###.", "##.##", ".###.", "..#.."},
-                   painted_buckle};
-const Sign kClock{{"..####..", ".###o##.", "####o###", "####o###", "####ooo#", "########",
-                   ".######.", "..####.."},
-                  {".####.", "##o###", "##o###", "##ooo#", "######", ".####."},
-                  painted_clock};
-
-Figure shown(Style style, const Sign& sign, const Material& material, double x, double y,
-             int size) {
-  if (style == KAVRA) return sign.painted(material, x, y, size / 2.0);
-  const auto& rows = size == kLarge ? sign.large : sign.small;
-  const double left = std::floor(x - size / 2.0 + 0.5), top = std::floor(y - size / 2.0 + 0.5);
-  return Figure().dots(material, "   #", left, top, rows).dots(kDark, " o", left, top, rows);
-}
-
-struct Sort {
-  const Material& cloth;
-  const Sign& sign;
-};
-const Sort kButtoned{kMoss, kButton}, kBuckled{kPlum, kBuckle}, kTimed{kJewel, kClock};
-
 // --- Blocks ----------------------------------------------------------------------------------
 
+enum class Corners { SQUARE, ROUND, STUDDED };
+struct Sort {
+  const Material& colour;
+  Corners corners;
+};
+constexpr Sort kSquare{kMoss, Corners::SQUARE}, kRound{kPlum, Corners::ROUND},
+    kTimed{kJewel, Corners::STUDDED};
+
+constexpr double kBlock = 14, kRounding = 6;  // px
+
+// A piece so far inside its cell.
+Figure piece(const Material& material, Corners corners, double inset) {
+  const double wide = 2 * (kMiddle - inset);
+  if (corners != Corners::ROUND) return Figure().block(material, inset, inset, wide, wide);
+  return Figure().box(material, inset, inset, wide, wide, kRounding - inset);
+}
+void stud(Figure& f, const Sort& sort) {
+  if (sort.corners != Corners::STUDDED) return;
+  for (int x : {3, 11})
+    for (int y : {4, 10}) f.dot(sort.colour, 1, x, y, 2, 2);
+}
+
 // Each hand makes it its own way, with a bright top.
-Figure quilted(Style style, const Material& cloth) {
-  Figure f;
-  f.block(cloth, 1, 1, 14, 14).tone(0.5);
+Figure there(Style style, const Sort& sort) {
+  Figure f = piece(sort.colour, sort.corners, 1);
   switch (style) {
     case ORVO:  // a folded box
-      return f.dot(cloth, 3, 1, 1, 14, 3).dot(cloth, 1, 1, 4, 14).dot(cloth, 1, 1, 13, 14, 2);
-    case TESK:  // cut into wood
-      f.dot(cloth, 4, 1, 1, 14, 2).dot(cloth, 1, 1, 14, 14);
-      return f.dot(cloth, 1, 1, 12, 3)
-          .dot(cloth, 1, 12, 12, 3)
-          .dot(cloth, 1, 1, 10)
-          .dot(cloth, 1, 14, 10);
-    case PELK:  // stuffed, and sewn up
-      f.dot(cloth, 3, 1, 1, 14, 3).dot(cloth, 1, 1, 13, 14, 2);
-      for (int x : {2, 7, 12}) f.dot(cloth, 1, x, 2, 2).dot(cloth, 3, x, 13, 2);
-      return f;
-    case KAVRA:
+      f.paint([](double x, double y) {
+        return y < 4 ? 0.75 : y > 13 ? 0.25 : x < 2 ? 0.75 : x > 14 ? 0.25 : 0.5;
+      });
       break;
+    case TESK:  // cut into wood
+      f.paint([](double, double y) {
+        const int row = static_cast<int>(y);
+        return row < 3 ? 1 : row == 11 || row == 13 ? 0.25 : 0.5;
+      });
+      break;
+    case PELK:  // stuffed, and sewn up
+      f.paint([](double x, double y) {
+        const int column = static_cast<int>(x), row = static_cast<int>(y);
+        if ((row == 3 || row == 12) && column > 2 && column < 13 && column % 5 != 0) return 1.0;
+        return row < 3 ? 0.75 : row > 12 ? 0.25 : 0.5;
+      });
+      break;
+    case KAVRA:
+      f.bulge(2.4);
   }
-  return Figure()
-      .block(cloth, 1, 1, 14, 14)
-      .bulge(1.6)
-      .box(cloth, 2.6, 2.6, 10.8, 10.8, 2)
-      .soft()
-      .fade(0.8, 0.35);
+  stud(f, sort);
+  return f;
 }
 
-// Threads that cross from cell to cell.
-Figure net(Style style, const Sort& sort) {
-  constexpr int kCell = 16, kMesh = 8;
+Figure gone(const Sort& sort) {
+  const Corners hole = sort.corners == Corners::SQUARE ? Corners::SQUARE : Corners::ROUND;
+  Figure f = piece(sort.colour, sort.corners, 1).tone(0.75).bare();
+  f.add(piece(sort.colour, hole, 2).tone(0.25).bare());
+  return f.add(piece(sort.colour, hole, 3).cut());
+}
+
+Drawing switched(const Sort& sort, int solid) {
+  return [&sort, solid](Style style, int frame) {
+    return frame == solid ? there(style, sort) : gone(sort);
+  };
+}
+
+// Both in small, and below them a slide that lies at the one that is there.
+Drawing slide(const Sort& solid) {
+  return [&solid](Style, int frame) {
+    constexpr double kSmall = 6, kScale = kSmall / kBlock, kThin = 1 / kScale;
+    Figure f;
+    f.block(kIron, 1, 1, 14, 14).tone(0);
+    for (const Sort* sort : {&kRound, &kSquare}) {
+      Figure small =
+          piece(sort->colour, sort->corners, 1).tone(frame % kBeat == 2 ? 1 : 0.75).bare();
+      if (sort != &solid)
+        small.tone(0.5).add(piece(kIron, sort->corners, 1 + kThin).tone(0).bare());
+      f.add(small.scale(kScale, kScale, 1, 1), sort == &kRound ? 0 : kBlock - kSmall, 1);
+    }
+    f.dot(kIron, 2, 1, 9, 14, 6).dot(kDark, 1, 3, 11, 10, 2);
+    return f.circle(kHorn, &solid == &kRound ? 4.5 : 11.5, 12, 2.4);
+  };
+}
+
+// --- The switch that rings for a while -------------------------------------------------------
+
+constexpr int kLarge = 8, kSmall = 6;  // px
+
+// In whole pixels, and for who paints.
+Figure clock(Style style, double x, double y, int size) {
   Figure f;
   if (style == KAVRA) {
-    for (int from = -kMesh; from <= kMesh; from += kMesh)
-      f.limb(sort.cloth, from, 0, from + kCell, kCell, 0.6)
-          .tone(0.5)
-          .bare()
-          .limb(sort.cloth, from, kCell, from + kCell, 0, 0.6)
-          .tone(0.5)
-          .bare();
-    f.add(sort.sign.painted(sort.cloth, kMiddle, kMiddle, 3.2).reshape([](Shape& part) {
-      part.edge = part.line = false;
-    }));
-    return f.runs_on();
+    const double radius = size / 2.0;
+    f.circle(kHorn, x, y, radius).tone(0.9);
+    return f
+        .path(kDark, {{x, y - 0.6 * radius}, {x, y + 0.2}, {x + 0.55 * radius, y + 0.2}},
+              std::max(0.5, 0.14 * radius))
+        .bare()
+        .tone(0.2);
   }
-  for (int x = 0; x < kCell; ++x)
-    for (int y : {x % kMesh, kMesh - 1 - x % kMesh})
-      f.dot(sort.cloth, 2, x, y).dot(sort.cloth, 2, x, y + kMesh);
-  return f.dots(sort.cloth, "   #", 4, 4, sort.sign.large);
-}
-
-Drawing switched(const Sort& sort, int there) {
-  return [&sort, there](Style style, int frame) {
-    return frame == there ? quilted(style, sort.cloth)
-                                .add(shown(style, sort.sign, kHorn, kMiddle, kMiddle + 0.5, kLarge))
-                          : net(style, sort);
-  };
-}
-
-// Both signs, and below them a slide that lies at the one that is there.
-Drawing slide(const Sort& there) {
-  return [&there](Style style, int frame) {
-    const double glow = frame % kBeat == 2 ? 0.75 : 0.55;
-    Figure f;
-    f.block(kIron, 1, 1, 14, 14).tone(0.4);
-    double left = 1;
-    for (const Sort* sort : {&kBuckled, &kButtoned}) {
-      const bool lit = sort == &there;
-      f.box(sort->cloth, left, 1, 7, 8, 0).tone(lit ? glow : 0.15).soft();
-      f.add(shown(style, sort->sign, lit ? kHorn : sort->cloth, left + 3.5, 4.5, kSmall));
-      left += 7;
-    }
-    f.dot(kDark, 0, 1, 9, 14).dot(kDark, 1, 3, 11, 10, 2);
-    return f.circle(kHorn, &there == &kBuckled ? 5 : 11, 12, 2.4);
-  };
+  const double left = std::floor(x - size / 2.0 + 0.5), top = std::floor(y - size / 2.0 + 0.5);
+  const std::initializer_list<const char*> large{"..####..", ".###o##.", "####o###", "####o###",
+                                                 "####ooo#", "########", ".######.", "..####.."},
+      small{".####.", "##o###", "##o###", "##ooo#", "######", ".####."};
+  const auto& rows = size == kLarge ? large : small;
+  return f.dots(kHorn, "   #", left, top, rows).dots(kDark, " o", left, top, rows);
 }
 
 // A table bell with a clock: tread on it, and it rings for a while. Light runs along its edge.
@@ -173,7 +138,7 @@ Figure bell(Style style, int frame) {
   Figure f;
   f.box(kIron, 5.6, 1.6, 4.8, 3, 0.6);
   f.polygon(kJewel, {{4.4, 4.4}, {11.6, 4.4}, {14, 8}, {14.2, 12.4}, {1.8, 12.4}, {2, 8}}, 0.4);
-  f.box(kIron, 1, 13, 14, 2, 0.6).add(shown(style, kClock, kHorn, kMiddle, 8.5, 6));
+  f.box(kIron, 1, 13, 14, 2, 0.6).add(clock(style, kMiddle, 8.5, kSmall));
   return f.dot(kWhite, 4, 3 + frame % kBeat * 2, 13, 3, 1);
 }
 Figure trodden_bell(Style, int) {
@@ -224,10 +189,10 @@ constexpr Frame kBeating = {.width = 16, .height = 16, .frames = kBeat};
 constexpr Frame kTwo = {.width = 16, .height = 16, .frames = 2};
 
 const Pictures pictures = {
-    in_all_styles("onoffblock_on", kBeating, slide(kButtoned)),
-    in_all_styles("onoffblock_off", kBeating, slide(kBuckled)),
-    in_all_styles("onoffplatform", kTwo, switched(kButtoned, 1)),
-    in_all_styles("onoffplatform_blue", kTwo, switched(kBuckled, 1)),
+    in_all_styles("onoffblock_on", kBeating, slide(kSquare)),
+    in_all_styles("onoffblock_off", kBeating, slide(kRound)),
+    in_all_styles("onoffplatform", kTwo, switched(kSquare, 1)),
+    in_all_styles("onoffplatform_blue", kTwo, switched(kRound, 1)),
     in_all_styles("pblock", kTwo, switched(kTimed, 0)),
     in_all_styles("pswitch", kBeating, bell),
     one_sheet("spr_pswitch_press", kTile, trodden_bell),
@@ -241,8 +206,6 @@ const Pictures pictures = {
 
 }  // namespace
 
-Figure clock_face(Style style, double x, double y, int size) {
-  return shown(style, kClock, kHorn, x, y, size);
-}
+Figure clock_face(Style style, double x, double y, int size) { return clock(style, x, y, size); }
 
 }  // namespace art

@@ -69,29 +69,60 @@ Entries coins() {
   return made;
 }
 
-// A cube with a flat bright top, on which one slips, and one shine.
-Figure ice_block(Style, int) {
+// A cube with a flat bright top, on which one slips.
+Figure ice_cube(const Material& ice) {
   Figure f;
-  f.block(kIceBlue, 1, 1, 14, 14).tone(0.75).dot(kIceBlue, 4, 1, 1, 14, 3);
-  f.dot(kIceBlue, 2, 13, 4, 2, 11).dot(kIceBlue, 2, 1, 13, 14, 2).dot(kIceBlue, 1, 14, 14);
-  return f.dots(kIceBlue, "    #", 3, 5, {"....##", "...##.", "..##..", ".##...", "##...."});
+  f.block(ice, 1, 1, 14, 14).tone(0.75).dot(ice, 4, 1, 1, 14, 3);
+  return f.dot(ice, 2, 13, 4, 2, 11).dot(ice, 2, 1, 13, 14, 2).dot(ice, 1, 14, 14);
+}
+Figure shine(const Material& ice, double x, double y) {
+  return Figure().dots(ice, "    #", x, y, {"....##", "...##.", "..##..", ".##...", "##...."});
+}
+Figure ice_block(Style, int) { return ice_cube(kIceBlue).add(shine(kIceBlue, 3, 5)); }
+
+// Snow on a lump that ends in icicles.
+Figure painted_ice(const Material& ice) {
+  constexpr double kFoot = 9;
+  Figure f;
+  f.polygon(ice, {{1, 1},
+                  {15, 1},
+                  {15, kFoot},
+                  {14, 14},
+                  {12.6, 14},
+                  {10.6, 10.6},
+                  {9, 12.6},
+                  {7.6, 12.6},
+                  {6, 10.6},
+                  {4, 15},
+                  {2.6, 15},
+                  {1, kFoot}});
+  return f.paint([](double, double y) { return y < 3 ? 1 : y < 11 ? 0.75 : 0.5; });
 }
 
-// A coin lies aslant in an ice cube, as it froze. The cube is to be melted: it has lost its
-// corners, a drop runs down, and there is water at its foot.
+// A coin froze deep in the ice: its gold is dull. It thaws: a drop runs down.
 Drawing frozen_coin(Ground ground) {
   return [ground](Style style, int frame) {
-    const Material& cold = ground == NIGHT ? kBlueScale : kIceBlue;
-    constexpr double kSize = 0.76, kAslant = -25, kWater = 12;
-    const double ice = ground == ICE ? 1 : 0.75;
-    Figure f;
-    f.box(cold, 1, 1, 14, 14, 3).paint([ice](double x, double y) {
-      return y > kWater + std::abs(x - 6) / 4 ? 0.5 : ice;
+    const Material& ice = ground == NIGHT ? kBlueScale : kIceBlue;
+    constexpr double kSize = 0.7, kAslant = -25, kDeep = 0.4;
+    Figure frozen = coin(kCoin, style, 0).scale(kSize, kSize, 8, 8);
+    frozen.turn(style == KAVRA ? kAslant : 0, 8, 8).repaint([&ice](const Material& metal) {
+      Material deep = metal;
+      for (std::size_t i = 0; i < deep.tones.size(); ++i)
+        deep.tones[i] = mixed(deep.tones[i], ice.tones[3], kDeep);
+      return deep;
     });
-    f.add(coin(kCoin, style, 0).scale(kSize, kSize, 8, 8).turn(style == KAVRA ? kAslant : 0, 8, 8),
-          0, 0.2);
-    f.path(cold, {{2.5, 8}, {2.5, 4}, {4, 2.5}, {11.5, 2.5}}, 0.6).tone(1).bare();
-    return f.circle(cold, 13.4, 4 + 1.6 * frame, 0.9).tone(1).bare();
+    frozen.reshape([](Shape& part) { part.line = false; });
+    if (style == KAVRA)
+      return painted_ice(ice)
+          .add(frozen, 0, -1)
+          .dots(kWhite, "    #", 1, 3, {"###..##...####", ".#.........##."})
+          .dot(kWhite, 4, 3, 9 + frame / 2, 1, 3);
+    return ice_cube(ice)
+        .add(frozen, 0, 0.6)
+        .dots(ice, "    #", 1, 4,
+              {"####......####", "###........###", ".##........##.", ".#..........#.",
+               ".#..........#.", ".#............"})
+        .dot(ice, 4, 2, 10 + frame / 2, 1, 2);
   };
 }
 

@@ -13,6 +13,8 @@ constexpr Material kPlain{{0x4a2c3c, 0x7c4c50, 0xb07c5c, 0xdcb07c, 0xfce4b4}};
 constexpr Material kSwitch{{0x1c3c78, 0x2c64a8, 0x4c98d8, 0x90ccf4, 0xdcf6ff}};
 constexpr Material kLocked{{0x34344c, 0x545874, 0x8088a4, 0xb4bcd0, 0xe8f0f8}};
 
+constexpr Material kBoards{{0x4c2c1c, 0x9c6430, 0xd8a050, 0xfcd480, 0xfff0c0}};
+
 constexpr int kOpen = 2;
 
 struct Leaf {
@@ -127,8 +129,14 @@ Figure sign(Style, int pair) {
 constexpr Leaf kPlainLeaf = {&kPlain, handle}, kSwitchLeaf = {&kSwitch, handle_and_clock},
                kUnlockedLeaf = {&kLocked, handle};
 
-// Where a door will be while the switch's song plays.
-Figure ghost(Style style, int) { return door(style, kSwitchLeaf, 0).ghostly(0.4); }
+// Boarded up until its switch rings.
+Figure barred(Style style, int) {
+  constexpr double kLeft = 2.6, kRight = 13.4, kTop = 9, kBottom = 27, kMiddle = 18;
+  Figure f = door(style, {&kSwitch, handle}, 0);
+  for (double from : {kBottom, kTop})
+    f.limb(kBoards, kLeft, from, kRight, kTop + kBottom - from, 1.6).tone(0.5);
+  return f.add(clock_face(style, 8, kMiddle, 8));
+}
 
 constexpr Frame kDoor = {.width = 16, .height = 32, .yorigin = 16, .frames = kOpen + 1};
 constexpr Frame kLockedDoor = {.width = 16, .height = 32, .xorigin = 8, .yorigin = 16, .frames = 4};
@@ -140,7 +148,7 @@ const Pictures pictures = {
     in_all_styles("door_close", kDoor, closing(kPlainLeaf)),
     in_all_styles("door_switch", kDoor, opening(kSwitchLeaf)),
     in_all_styles("door_switch_close", kDoor, closing(kSwitchLeaf)),
-    in_all_styles("door_switch_outline", kStill, ghost),
+    in_all_styles("door_switch_outline", kStill, barred),
     in_all_styles("doorlock_anim", kLockedDoor, unlocking),
     in_all_styles("doorlock_unlock", kDoor, opening(kUnlockedLeaf)),
     in_all_styles("doorlock_unlock_close", kDoor, closing(kUnlockedLeaf)),
