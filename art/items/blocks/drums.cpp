@@ -3,7 +3,7 @@
 #include "art/picture.h"
 
 // Note blocks throw off who lands on them: a cushion on a coil, a keyboard that plays tunes, and a
-// cracked plate that bears one jump.
+// cracked biscuit that bears one jump.
 namespace art {
 namespace {
 
@@ -16,7 +16,7 @@ constexpr Material kPlumNight{{0x1c2058, 0x34408c, 0x5470c4, 0x8ca8e8, 0xd0e0ff}
 constexpr Material kPlumDark {{0x30303c, 0x505060, 0x80808e, 0xb4b4bc, 0xeaeaee}};
 constexpr Material kPlumIce  {{0x2c5c98, 0x4c8cc8, 0x84c0ec, 0xbce4fa, 0xf4fdff}};
 constexpr Material kMelody   {{0x741c3c, 0xb03458, 0xf06888, 0xfca4b4, 0xffe0e4}};
-constexpr Material kChina   {{0x5c6488, 0x9ca8c4, 0xdce4f0, 0xf4f6fa, 0xffffff}};
+constexpr Material kBiscuit  {{0x6c3c14, 0xa86c28, 0xdca04c, 0xf8cc7c, 0xfff0b8}};
 // clang-format on
 
 const Material& shell_of(Ground ground) {
@@ -48,12 +48,13 @@ Figure music_block(Ground ground, int frame) {
   return f.dot(kSkinTop, 1, frame % kTrembling * 4, 6, 3, 2);
 }
 
-// A china plate on a coil, cracked right through: it bears one jump.
-Figure cracked_plate(Style, int) {
+// A biscuit on a coil. It has cracked wide open, and crumbs fall: it bears one jump.
+Figure cracked_biscuit(Style, int) {
   Figure f = sprung(kPlum);
-  f.polygon(kChina, {{1.6, 1.6}, {14.4, 1.6}, {14.4, 3.4}, {12, 5.6}, {4, 5.6}, {1.6, 3.4}}, 0.6);
-  f.dot(kBlueCloth, 2, 2, 3, 12, 2);
-  return f.dots(kDark, "#", 6, 0, {"..##", "..#.", ".##.", "..#.", "..##", "...#", "..#."});
+  auto baked = [](double, double y) { return y < 2 ? 1 : y < 5 ? 0.75 : 0.5; };
+  f.polygon(kBiscuit, {{1, 1}, {6, 1}, {7, 3}, {6, 4}, {8, 7}, {1, 7}}).paint(baked);
+  f.polygon(kBiscuit, {{11, 1}, {15, 1}, {15, 7}, {9, 7}, {11, 5}, {10, 3}}).paint(baked);
+  return f.dot(kBiscuit, 3, 2, 9, 2, 1).dot(kBiscuit, 3, 13, 10);
 }
 
 Drawing notes(Ground ground) {
@@ -78,8 +79,8 @@ const Pictures pictures = {
     in_style(ORVO, "spr_ORVO_musicblock", kThemes,
              [](Style, int frame) { return music_block(static_cast<Ground>(frame), 0); }),
     in_styles({TESK, PELK, KAVRA}, "musicblock", kAlive, music(DAY)),
-    one_sheet("spr_noteblock_s", kTile, cracked_plate),
-    placeholder("spr_noteblock_s_res", kTile, cracked_plate, 0),
+    one_sheet("spr_noteblock_s", kTile, cracked_biscuit),
+    placeholder("spr_noteblock_s_res", kTile, cracked_biscuit, 0),
 };
 
 }  // namespace

@@ -122,37 +122,25 @@ void top(Figure& f, const Lot& lot, Place place) {
   });
 }
 
-// Gift wrap with stripes, dots, checks or chevrons, by the place.
-bool is_printed(Place place, double x, double y) {
-  switch (place % 4) {
-    case 0:
-      return std::remainder(x, kCell) < 0;
-    case 1:
-      return std::hypot(std::remainder(x - 4, kCell), std::remainder(y - 4, kCell)) < 2.4 ||
-             std::hypot(std::remainder(x - 12, kCell), std::remainder(y - 12, kCell)) < 2.4;
-    case 2:
-      return (std::remainder(x, kCell) < 0) == (std::remainder(y, kCell) < 0);
-    default:
-      return std::abs(std::remainder(y - std::abs(std::remainder(x - 4, 8)), 8)) < 1.6;
-  }
-}
-double zigzag(double x) { return 10 + 3 * std::abs(std::remainder(x, 8)) / 4; }
+double swallowtail(double x) { return 10 + std::abs(std::remainder(x - 8, kCell)) * 0.7; }
 
+// Paper ribbons with a stripe.
 void hanging(Figure& f, const Lot& lot, Place place, std::uint32_t colour) {
-  layer(f, lot, sheet(colour), [=](double x, double y) {
-    switch (cut_of(lot, zigzag, x, y)) {
+  constexpr double kOwn = 0.4;  // how much of their colour they have from the land
+  layer(f, lot, sheet(mixed(colour, kSheets[place].lower, kOwn)), [=](double x, double y) {
+    switch (cut_of(lot, swallowtail, x, y)) {
       case Cut::OUTSIDE:
         return kNone;
       case Cut::LIT_EDGE:
         return 1.0;
       case Cut::DARK_EDGE:
-        return 0.0;
+        return 0.25;
       case Cut::INSIDE:
         break;
     }
     const double below = lot.below(x, y);
     if (below < kCell && below < lower(kSheets[place], x - 1) + kShadow) return 0.25;
-    return is_printed(place, x, y) ? 0.75 : 0.5;
+    return std::abs(std::remainder(x - 8, kCell)) < 2 ? 0.75 : 0.5;
   });
 }
 

@@ -5,7 +5,6 @@
 #include <cmath>
 
 #include "art/colour.h"
-#include "art/level/land/grains.h"
 
 namespace art {
 namespace {
@@ -14,6 +13,7 @@ constexpr double kHem = 9;                  // its foot; what hangs from it reac
 constexpr int kBeyond = 20;                 // from a cell well into the next
 constexpr double kTone = 0.5, kCalm = 0.5;  // its own, and how much of its pattern one sees
 constexpr double kStrength = 1.9, kBrighter = 8;  // than the other hands have its colour
+constexpr double kOwn = 0.5;                      // how much of its colour it has from the land
 constexpr double kRim = 1.6, kShade = 0.26;       // where it lies in shadow or light
 
 // --- What they are made of: how much lighter or darker each point is --------------------------
@@ -23,16 +23,9 @@ double checks(double x, double y) {
   return 0.3 * ((std::remainder(x, kCell) < 0 ? 1 : 0) + (std::remainder(y, kCell) < 0 ? 1 : 0)) -
          0.4;
 }
-double crystal(double x, double y) { return rubble(x, y, 1, {{4, 3}, {12, 6}, {6, 12}}).tone; }
-double masonry(double x, double y) { return bricks(x, y).tone; }
 double pores(double x, double y) {
   return -1.5 *
          stones(x, y, {{3, 4, 1.6, 1.6}, {11, 2, 1, 1}, {8, 10, 1.8, 1.8}, {14, 12, 1, 1}}).tone;
-}
-double books(double x, double y) {
-  const double up = y - kCell * std::floor(y / kCell);
-  if (up > 13) return up > 14 ? 0.5 : -0.6;  // the board they stand on
-  return courses(y, x, {{4, kUncut}, {5, kUncut}, {3, kUncut}, {4, kUncut}}).tone;
 }
 double net(double x, double y) {
   const bool rope =
@@ -83,10 +76,10 @@ struct Curtain {
 };
 const Curtain kCurtains[] = {
     {checks, &kScallops},   // ground
-    {crystal, &kPebbles},   // underground
-    {masonry, &kPickets},   // castle
+    {glints, &kPebbles},    // underground
+    {stripes, &kPickets},   // castle
     {pores, &kKnobs},       // underwater
-    {books, &kFeet},        // ghost
+    {puffs, &kFeet},        // ghost
     {net, &kWeights},       // airship
     {puffs, &kBillows},     // sky
     {bark, &kTassels},      // forest
@@ -113,22 +106,28 @@ Material luminous(std::uint32_t colour) {
 void curtain_of_light(Figure& f, const Lot& lot, Place place, std::uint32_t colour) {
   const Curtain& curtain = kCurtains[place];
   const bool left = !lot.has(-1, 0), right = !lot.has(1, 0), bottom = !lot.has(0, 1);
-  const Material body = luminous(colour);
+  const Material body = luminous(mixed(colour, kMossLand.colours(place).bright, kOwn));
   const double from = left ? 2 : -4, to = right ? 14 : kBeyond;
+  const Texture seen = [lot](double x, double y) {
+    return is_between_ribbons(lot, x, y) ? 0.0 : 1.0;
+  };
   if (bottom)
     for (int beside : {-kCell, 0, kCell})
       for (auto [x, length, thick, tip] : *curtain.drops)
         if (x + beside - thick >= from - 0.5 && x + beside + thick <= to + 0.5)
-          f.limb(body, x + beside, kHem - 1, x + beside, kHem + length, thick, tip).tone(0.5);
+          f.limb(body, x + beside, kHem - 1, x + beside, kHem + length, thick, tip)
+              .tone(0.5)
+              .opacity(seen);
   const double top = lot.has(0, -1) ? -4 : 3;
   f.box(body, from, top, to - from, (bottom ? kHem : kBeyond) - top, 0.2).soft();
   f.texture([=, &curtain](double x, double y) {
     const double below = lot.below(x, y);
     double tone = kTone + kCalm * curtain.grain(x, y) + 0.4 * std::exp(-below / 10);
-    if (left && x < from + kRim) tone += kShade;
-    if (right && x > to - kRim) tone -= kShade;
+    if ((left && x < from + kRim) || is_between_ribbons(lot, x - kRim, y)) tone += kShade;
+    if ((right && x > to - kRim) || is_between_ribbons(lot, x + kRim, y)) tone -= kShade;
     return std::clamp(tone, 0.0, 1.0);
   });
+  f.opacity(seen);
 }
 
 }  // namespace art

@@ -106,10 +106,16 @@ void layer(Figure& f, const Lot& lot, const Material& material, const Texture& t
   });
 }
 
+bool is_between_ribbons(const Lot& lot, double x, double y) {
+  constexpr double kHalf = 1.5, kSash = 12;  // px
+  return lot.below(x, y) >= kSash && std::abs(std::remainder(x, kCell)) < kHalf;
+}
+
 Cut cut_of(const Lot& lot, double (*hem)(double x), double x, double y) {
   auto inside = [&](double px, double py) {
     return (lot.has(-1, 0) || px >= 1) && (lot.has(1, 0) || px < kCell - 1) &&
-           (lot.has(0, -1) || py >= 1) && (lot.has(0, 1) || py < hem(px));
+           (lot.has(0, -1) || py >= 1) && (lot.has(0, 1) || py < hem(px)) &&
+           !is_between_ribbons(lot, px, py);
   };
   if (!inside(x, y)) return Cut::OUTSIDE;
   if (!inside(x + 1, y) || !inside(x, y + 1)) return Cut::DARK_EDGE;

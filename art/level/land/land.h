@@ -60,7 +60,12 @@ char letter_at(const Rows& rows, int width, int which, double x, double y) {
   return x >= 0 && x < width ? letter_at(rows, which * (width + 1) + x, y) : '.';
 }
 
-// A cloth or sheet that hangs down as far as `hem` says for each x, in its last row of cells.
+// Ribbons hang from platforms that one can jump through, one in each cell. One sees between
+// them.
+bool is_between_ribbons(const Lot& lot, double x, double y);
+
+// One of them, a cloth or a sheet, that hangs down as far as `hem` says for each x, in its last row
+// of cells.
 enum class Cut { OUTSIDE, LIT_EDGE, DARK_EDGE, INSIDE };  // towards the light, and away from it
 Cut cut_of(const Lot& lot, double (*hem)(double x), double x, double y);
 

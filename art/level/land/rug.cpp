@@ -152,18 +152,19 @@ void top(Figure& f, const Lot& lot, Place place) {
 
 double tasselled(double x) { return std::abs(std::remainder(x - 4, 8)) < 2 ? 14 : 10; }
 
-// A hanging with one figure in each cell, of nearly its own colour. Behind its fringe it is as dark
-// as land: so one sees that it carries.
+// Woven ribbons with one figure in each cell, of nearly their own colour. Behind the fringe they
+// are as dark as land: so one sees that it carries.
 void hanging(Figure& f, const Lot& lot, Place place, std::uint32_t colour) {
   constexpr std::uint32_t kDusk = 0xa06088;
-  layer(f, lot, dyed(mixed(colour, kDusk, 0.3)), [=](double x, double y) {
-    const Cut cut = cut_of(lot, tasselled, x, y);
-    if (cut == Cut::OUTSIDE) return kNone;
-    if (cut != Cut::INSIDE) return 0.0;
-    const double beside = lot.beside(x, y);
-    if (beside >= 2 && beside < 3) return 0.75;
-    return beside > 3 && woven(place, 0, false, x, y) == '#' ? 0.75 : 0.5;
-  });
+  layer(f, lot, dyed(mixed(mixed(colour, kDusk, 0.3), kRugs[place].cloth, 0.3)),
+        [=](double x, double y) {
+          const Cut cut = cut_of(lot, tasselled, x, y);
+          if (cut == Cut::OUTSIDE) return kNone;
+          if (cut != Cut::INSIDE) return 0.25;
+          const double beside = lot.beside(x, y);
+          if (beside >= 2 && beside < 3) return 0.75;
+          return beside > 3 && woven(place, 0, false, x, y) == '#' ? 0.75 : 0.5;
+        });
   layer(f, lot, dyed(kRugs[place].cloth), [=](double x, double y) {
     return lot.below(x, y) < kFringe + 1 && cut_of(lot, tasselled, x, y) == Cut::INSIDE ? 0.25
                                                                                         : kNone;

@@ -10,7 +10,7 @@ struct Platform {
   std::vector<Style> nights;  // the styles that have a picture of it by night
 };
 const Platform kPlatforms[] = {
-    {{0xecd0d4, 0xa8d0e8, 0xecdcb4}, {KAVRA}},                    // ground
+    {{0xd4e8b8, 0xa8d0e8, 0xf0d8b0}, {KAVRA}},                    // ground
     {{0x90a4dc, 0x8cc4cc, 0xb4a0dc}, {}},                         // underground
     {{0xa8a4c8, 0x94acd0, 0xa0bcb4}, {}},                         // castle
     {{0xd8b8e0, 0xa4dcdc, 0xe8dcb8}, {ORVO}},                     // underwater

@@ -107,25 +107,25 @@ void top(Figure& f, const Lot& lot, Place place) {
   });
 }
 
-double straight(double) { return 12; }
+double pointed(double x) { return 14 - std::abs(std::remainder(x - 8, kCell)) / 2; }
 constexpr double kLintel = 12;  // px of ink below its top, for the cuts to show
 
-// A printed sheet: shaded by lines below its top and along its sides.
+// Printed ribbons: shaded by lines below their top and at the sides.
 void hanging(Figure& f, const Lot& lot, Place place, std::uint32_t colour) {
   const Print& print = kPrints[place];
   constexpr std::uint32_t kSheet = 0xf0e0b4;
-  const std::uint32_t paper = mixed(colour, kSheet, 0.5);
+  const std::uint32_t paper = mixed(mixed(colour, kSheet, 0.5), print.second, 0.4);
   const Material tones = {{print.ink, mixed(paper, print.ink, 0.45), mixed(paper, print.ink, 0.2),
                            paper, mixed(paper, 0xffffff, 0.3)}};
   layer(f, lot, tones, [=, &print](double x, double y) {
-    const Cut cut = cut_of(lot, straight, x, y);
+    const Cut cut = cut_of(lot, pointed, x, y);
     if (cut == Cut::OUTSIDE) return kNone;
-    if (cut != Cut::INSIDE) return 0.0;
+    if (cut != Cut::INSIDE) return 0.25;
     const double below = lot.below(x, y);
     if (below < kLintel) return 0.0;
     const bool line = cut_at(static_cast<int>(std::floor(x)), static_cast<int>(std::floor(y))) == 0;
     if (line && (below < kCell || lot.beside(x, y) < 4)) return 0.25;
-    return print.grain(x, y).tone < -0.1 ? 0.5 : 0.75;
+    return std::abs(std::remainder(x - 8, kCell)) < 2 ? 0.5 : 0.75;
   });
 }
 

@@ -50,7 +50,7 @@ class Musicblock : public Kind<Musicblock, Noteblock> {
   void sound(const Instance& lander) override;
 };
 
-// A cracked plate on a coil: it bears one bounce.
+// A cracked biscuit on a coil: it bears one bounce.
 class Noteblock_s : public Kind<Noteblock_s, Noteblock> {
  public:
   void create() override;
