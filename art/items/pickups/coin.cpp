@@ -75,35 +75,16 @@ Figure ice_cube(const Material& ice) {
   f.block(ice, 1, 1, 14, 14).tone(0.75).dot(ice, 4, 1, 1, 14, 3);
   return f.dot(ice, 2, 13, 4, 2, 11).dot(ice, 2, 1, 13, 14, 2).dot(ice, 1, 14, 14);
 }
-Figure shine(const Material& ice, double x, double y) {
-  return Figure().dots(ice, "    #", x, y, {"....##", "...##.", "..##..", ".##...", "##...."});
-}
-Figure ice_block(Style, int) { return ice_cube(kIceBlue).add(shine(kIceBlue, 3, 5)); }
-
-// Snow on a lump that ends in icicles.
-Figure painted_ice(const Material& ice) {
-  constexpr double kFoot = 9;
-  Figure f;
-  f.polygon(ice, {{1, 1},
-                  {15, 1},
-                  {15, kFoot},
-                  {14, 14},
-                  {12.6, 14},
-                  {10.6, 10.6},
-                  {9, 12.6},
-                  {7.6, 12.6},
-                  {6, 10.6},
-                  {4, 15},
-                  {2.6, 15},
-                  {1, kFoot}});
-  return f.paint([](double, double y) { return y < 3 ? 1 : y < 11 ? 0.75 : 0.5; });
+Figure ice_block(Style, int) {  // and one shine
+  return ice_cube(kIceBlue).dots(kIceBlue, "    #", 3, 5,
+                                 {"....##", "...##.", "..##..", ".##...", "##...."});
 }
 
-// A coin froze deep in the ice: its gold is dull. It thaws: a drop runs down.
+// A coin froze deep in such a cube: its gold is dull. Icicles hang beside it, and one drips.
 Drawing frozen_coin(Ground ground) {
   return [ground](Style style, int frame) {
     const Material& ice = ground == NIGHT ? kBlueScale : kIceBlue;
-    constexpr double kSize = 0.7, kAslant = -25, kDeep = 0.4;
+    constexpr double kSize = 0.68, kAslant = -25, kDeep = 0.45;
     Figure frozen = coin(kCoin, style, 0).scale(kSize, kSize, 8, 8);
     frozen.turn(style == KAVRA ? kAslant : 0, 8, 8).repaint([&ice](const Material& metal) {
       Material deep = metal;
@@ -112,17 +93,12 @@ Drawing frozen_coin(Ground ground) {
       return deep;
     });
     frozen.reshape([](Shape& part) { part.line = false; });
-    if (style == KAVRA)
-      return painted_ice(ice)
-          .add(frozen, 0, -1)
-          .dots(kWhite, "    #", 1, 3, {"###..##...####", ".#.........##."})
-          .dot(kWhite, 4, 3, 9 + frame / 2, 1, 3);
-    return ice_cube(ice)
-        .add(frozen, 0, 0.6)
-        .dots(ice, "    #", 1, 4,
-              {"####......####", "###........###", ".##........##.", ".#..........#.",
-               ".#..........#.", ".#............"})
-        .dot(ice, 4, 2, 10 + frame / 2, 1, 2);
+    Figure f = ice_cube(ice);
+    if (ground == ICE) f.dot(ice, 2, 1, 4, 14, 11);
+    f.add(frozen, 0, 1);
+    f.dots(ice, "    #", 1, 4,
+           {"####......####", ".##........##.", ".#..........#.", "............#."});
+    return f.dot(ice, 4, 13, 9 + frame / 2, 1, 2);
   };
 }
 

@@ -123,9 +123,9 @@ TEST(CoinSwitch, IsCarriedAndStandsAgain) {
   EXPECT_FALSE(taken);
 }
 
-// A full cell is a wall, a sheet that one sees through is none.
+// What fills its cell but for round corners is a wall, an empty frame is none.
 TEST(SwitchedBlocks, AreSolidByTheirSwitchAndLookIt) {
-  constexpr int kCell = 16 * 16;
+  constexpr int kFull = 16 * 16 * 4 / 5, kEmpty = 16 * 16 / 2;  // px
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     SCOPED_TRACE(style);
     Stage stage(style);
@@ -139,7 +139,10 @@ TEST(SwitchedBlocks, AreSolidByTheirSwitchAndLookIt) {
     auto expect = [](Switched& block, bool solid) {
       const double x = block.x + 8, y = block.y + 8;
       EXPECT_EQ(touching<Solid>({x, y, x, y}) != nullptr, solid) << block.kind_name();
-      EXPECT_EQ(drawn_pixels(block) == kCell, solid) << block.kind_name();
+      if (solid)
+        EXPECT_GT(drawn_pixels(block), kFull) << block.kind_name();
+      else
+        EXPECT_LT(drawn_pixels(block), kEmpty) << block.kind_name();
     };
     stage.run(1);
     for (auto& c : cases) expect(c.block, c.at_rest);
