@@ -125,7 +125,7 @@ TEST(CoinSwitch, IsCarriedAndStandsAgain) {
 
 // What fills its cell but for round corners is a wall, an empty frame is none.
 TEST(SwitchedBlocks, AreSolidByTheirSwitchAndLookIt) {
-  constexpr int kFull = 16 * 16 * 4 / 5, kEmpty = 16 * 16 / 2;  // px
+  static constexpr int kFull = 16 * 16 * 4 / 5, kEmpty = 16 * 16 / 2;  // px
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     SCOPED_TRACE(style);
     Stage stage(style);
