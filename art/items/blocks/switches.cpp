@@ -80,8 +80,8 @@ Figure there(Style style, const Sort& sort) {
 
 Figure gone(const Sort& sort) {
   const Corners hole = sort.corners == Corners::SQUARE ? Corners::SQUARE : Corners::ROUND;
-  Figure f = piece(sort.colour, sort.corners, 1).tone(0.75).bare();
-  f.add(piece(sort.colour, hole, 2).tone(0.25).bare());
+  Figure f = piece(sort.colour, sort.corners, 1).tone(0.25).bare();
+  f.add(piece(sort.colour, hole, 2).tone(0.75).bare());  // to be seen by night
   return f.add(piece(sort.colour, hole, 3).cut());
 }
 
