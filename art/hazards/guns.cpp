@@ -3,8 +3,8 @@
 #include "art/picture.h"
 #include "core/words/frame_names.h"
 
-// What shoots: blasters, guns for both sides on a trestle, and cannons in a bracket that is screwed
-// to floor, ceiling or wall. What a red blaster fires turns after the hero: it has a magnet.
+// What shoots: blasters, guns for both sides on a trestle, and cannons on a wheel that
+// stands on floor, ceiling or wall. What a red blaster fires turns after the hero: it has a magnet.
 namespace art {
 namespace {
 
@@ -72,40 +72,32 @@ Drawing firing_blaster(const Material& metal) {
 }
 
 using enum frames::CannonMount;
-using frames::kCannonPlates;
+using frames::kCannonWheels;
 
-// A long barrel with a knob behind and a bright lip round its black mouth. The faster one is
-// slender, and its fuse burns already.
+// A plain tube: what is black at its end is its mouth. The faster one is slender, and its fuse
+// burns already.
 Figure barrel(const Material& metal, double degrees) {
+  const bool fast = metal == kRedIron;
+  const double half = fast ? 2.3 : 3;
   Figure f;
-  if (metal == kRedIron) {
-    f.circle(kGlow, 3, 4.4, 1.5).bare().tone(0.75);
-    f.polygon(metal, {{1.6, 6.6}, {11, 4.6}, {11, 11.4}, {1.6, 9.4}}, 0.5).bulge(3);
-  } else {
-    f.circle(metal, 1.8, 8, 0.8);
-    f.polygon(
-         metal,
-         {{3, 6}, {4.4, 4.4}, {6.4, 4}, {11, 5.4}, {11, 10.6}, {6.4, 12}, {4.4, 11.6}, {3, 10}},
-         0.5)
-        .bulge(3);
-  }
-  f.ellipse(kSteel, 12, 8, 2.2, 4.8).tone(0.95);
-  f.ellipse(kDark, 12.6, 8, 1.5, 3.4).tone(0).bare();
+  if (fast) f.circle(kGlow, 3.8, 4, 1.6).bare().tone(0.75);
+  f.polygon(metal, {{2.4, 8 - half}, {11.6, 8 - half}, {11.6, 8 + half}, {2.4, 8 + half}}, 1)
+      .bulge(3);
+  f.ellipse(metal, 12, 8, 2.8, half + 1.5).tone(0.75);
+  f.ellipse(kDark, 12.5, 8, 1.9, half + 0.5).tone(0).bare();
   return f.turn(degrees, 8, 8);
 }
-// A bracket, screwed to what holds it.
-Figure plate(double degrees) {
+// It lies on a wooden wheel.
+Figure wheel(double degrees) {
   Figure f;
-  f.polygon(kIron, {{6.6, 10}, {9.4, 10}, {11.4, 13}, {4.6, 13}}, 0.4).tone(0.5);
-  f.box(kIron, 1, 12.8, 14, 2.2, 0.2).tone(0.75);
-  for (int x : {2, 12}) f.dot(kDark, 0, x, 13, 2, 1);
+  f.circle(kWood, 7.5, 11.6, 3.3).tone(0.7).circle(kDark, 7.5, 11.6, 1).bare().tone(0.2);
   return f.turn(degrees, 8, 8);
 }
 Figure cannon(const Material& metal, int frame) {
-  if (frame < kCannonPlates) return barrel(metal, 45 * frame);
-  const int side = frame - kCannonPlates;
+  if (frame < kCannonWheels) return barrel(metal, 45 * frame);
+  const int side = frame - kCannonWheels;
   const double turn = side == CEILING ? 180 : side == RIGHT_WALL ? 90 : side == LEFT_WALL ? -90 : 0;
-  return plate(turn);
+  return wheel(turn);
 }
 Drawing cannon(const Material& metal) {
   return [&metal](Style, int frame) { return cannon(metal, frame); };
@@ -116,7 +108,7 @@ const Material& worn_by(int look) {  // by day, in the dark, aiming
 }
 Figure cannon_wreck(Style, int look) {
   const Material& metal = look == 0 ? kGunmetal : worn_by(look);
-  return barrel(metal, -30).add(plate(0));
+  return barrel(metal, -30).add(wheel(0));
 }
 
 // As one fires in Kavra: pointing right, it jerks back and stretches again.
@@ -137,7 +129,7 @@ constexpr Frame kFiring = {.width = 24,
                            .frames = kShotFrames};
 constexpr Frame kFiringCannon = {
     .width = 24, .height = 24, .xorigin = 12, .yorigin = 12, .frames = kShotFrames};
-constexpr Frame kCannon = {.width = 16, .height = 16, .frames = kCannonPlates + LOOSE + 1};
+constexpr Frame kCannon = {.width = 16, .height = 16, .frames = kCannonWheels + LOOSE + 1};
 constexpr Frame kWreck = {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = 3};
 
 const Pictures pictures = {

@@ -104,7 +104,7 @@ void Cannon::draw(Canvas& canvas) {
     canvas.sprite(flash(), recoil_.frame(), x + kMiddle, y + kMiddle, {.angle = double(direct)});
   else
     canvas.sprite(sprite, direct / kStep, x, y);
-  canvas.sprite(sprite, frames::kCannonPlates + mount_, x, y);
+  canvas.sprite(sprite, frames::kCannonWheels + mount_, x, y);
 }
 
 // --- The red one -----------------------------------------------------------------------------

@@ -15,7 +15,7 @@ class Cannon : public Kind<Cannon, Physicssolid, Piled<Cannon, Physicssolid>> {
 
   void die(Instance& hitter) override;
 
-  // What holds it; also the order of the plates in its picture.
+  // What holds it; also the order of the wheels in its picture.
   using Mount = frames::CannonMount;
   using enum frames::CannonMount;
   void aim(int degrees, Mount mount);

@@ -7,9 +7,9 @@ namespace frames {
 // What one climbs on.
 enum VinePiece : int { TOP_END, MIDDLE, BOTTOM_END, HANGING_END };
 
-// A cannon's barrel has the first eight, one for each way that it can point. Then come the plates
-// that hold it, and one that nothing holds.
-inline constexpr int kCannonPlates = 8;
+// A cannon's barrel has the first eight, one for each way that it can point. Then come the
+// wheels on which it stands, and one that stands on nothing.
+inline constexpr int kCannonWheels = 8;
 enum CannonMount : int { FLOOR, CEILING, RIGHT_WALL, LEFT_WALL, LOOSE };
 
 enum GranthMood : int { CALM, WATCHES, ATTACKS };

@@ -115,7 +115,7 @@ class Mounted : public Parent_resource {
   }
   void draw_body(Canvas& canvas) const override {
     put(canvas, sprite, direct_t);
-    put(canvas, sprite, frames::kCannonPlates + side().mount);
+    put(canvas, sprite, frames::kCannonWheels + side().mount);
     constexpr double kSmall = 0.6;  // its barrel is to be seen
     if (!drag.held())
       put(canvas, spr<"spr_button_change_32x32">, 0, kMiddle, kMiddle,
