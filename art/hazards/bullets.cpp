@@ -12,6 +12,7 @@ constexpr Material kNightColour{{0x14203c, 0x1c4870, 0x3478a0, 0x70b0c8, 0xcceef
 constexpr Material kRedColour  {{0x4c0c1c, 0x8c182c, 0xd83838, 0xfc7c5c, 0xffd0a8}};
 // clang-format on
 constexpr Material kVelvet{{0x5c1454, 0x9c2c80, 0xe060a8, 0xfca0cc, 0xffe4f0}};
+constexpr Material kRuler{{0x6c4410, 0xb47c1c, 0xecb434, 0xfcd860, 0xfff4b8}};
 constexpr Material kBlast{{0x9c3010, 0xe06818, 0xffa830, 0xffdc70, 0xfffbd8}};
 
 const Material& colour_of(int look) {  // by day, in the dark, hunting
@@ -52,26 +53,32 @@ Figure hunting_left(Style, int frame) { return small_magnet(frame).flip(8); }
 Figure either_way(Style, int left) { return left ? small_magnet(0).flip(8) : small_magnet(0); }
 
 // Strapped on where one may land: a pincushion without pins, soft and flat.
-Figure saddle(double x, double top, double arm) {
-  constexpr double kHalf = 12;
+Figure saddle(double x, double top, double half, double arm) {
   Figure f;
   for (double side : {-1.0, 1.0})
-    f.box(kGold, x + side * 8 - 1.2, top + 3, 2.4, arm, 0.2).tone(0.6);
-  f.box(kVelvet, x - kHalf, top, 2 * kHalf, 5.4, 2.4).bulge(2);
-  for (double tuft : {-6.0, 0.0, 6.0}) f.circle(kGold, x + tuft, top + 2.4, 0.8).bare().tone(0.9);
+    f.box(kGold, x + side * 0.66 * half - 1.2, top + 3, 2.4, arm, 0.2).tone(0.6);
+  f.box(kVelvet, x - half, top, 2 * half, 6.4, 2.6).bulge(2);
+  for (double tuft : {-0.5, 0.0, 0.5})
+    f.circle(kGold, x + tuft * half, top + 2.6, 0.9).bare().tone(0.9);
   return f;
 }
 
-// Four cells long, facing left, its needle ahead of all.
+// Four cells long, an aeroplane with rulers for wings. It flies to the left, its needle ahead of
+// all, and thread trails behind.
 Figure sewing_machine(const Material& metal) {
   Figure f;
-  f.limb(kSteel, 10, 30, 9, 38, 2.2).polygon(kSteel, {{7, 37}, {11.4, 37.4}, {6.6, 50.6}}, 0.1);
-  f.circle(kWood, 52, 21.4, 7).bulge(2).circle(kGold, 54, 21.4, 3.4);
-  f.box(kWood, 16, 45.4, 41, 5.4, 1);
-  f.polygon(metal, {{40, 24}, {52, 24}, {54, 45}, {36, 45}}, 1).bulge(4);
-  f.box(metal, 6, 14, 44, 12, 3).bulge(4);
-  f.polygon(metal, {{7, 16}, {18, 16}, {17, 33}, {5, 32}}, 2).bulge(4).soft();
-  return f.add(saddle(31, 10.6, 12.6));
+  f.curve(kVelvet, {50, 30}, {58, 29}, {62, 36}, 0.9);
+  f.polygon(kRuler, {{43, 20}, {52, 20}, {61.4, 7}, {54, 7}}, 0.3).tone(0.75);
+  f.limb(kSteel, 10, 32, 7.4, 39, 2.2).polygon(kSteel, {{5.4, 37}, {9.8, 38.8}, {2.2, 49}}, 0.1);
+  f.circle(kWood, 52, 23, 6.4).bulge(2).circle(kGold, 53.6, 23, 3);
+  f.box(metal, 6, 15, 45, 15, 4).bulge(4);
+  f.polygon(metal, {{7, 17}, {19, 17}, {16, 35}, {5, 33}}, 2).bulge(4).soft();
+  f.polygon(kRuler, {{21, 26}, {37, 26}, {57, 50}, {45, 50}}, 0.4).tone(0.75);
+  for (int i = 0; i < 6; ++i) {
+    const double x = 24 + 3.6 * i, y = 28.4 + 3.6 * i;
+    f.limb(kDark, x, y, x + (i % 2 ? 3 : 6), y, 0.5).bare().tone(0.2);
+  }
+  return f.add(saddle(29, 10.4, 16, 12));
 }
 Figure great(Style, int look) { return sewing_machine(colour_of(look)); }
 // By theme: land, caves and nights, castle, haunted, wood, desert, sky.
@@ -99,7 +106,7 @@ Figure great_magnet() {
          6.4);
   for (double side : {-1.0, 1.0})
     f.box(kSteel, 12, kMiddle + side * kArm - 6.4, 10, 12.8, 0.6).bulge(3);
-  return f.add(saddle(36, 10.4, 12.4));
+  return f.add(saddle(36, 10.4, 13, 12.4));
 }
 Figure great_hunter(Style, int) { return great_magnet(); }
 Figure to_the_right(Style, int) { return great_magnet().mirror(32); }
