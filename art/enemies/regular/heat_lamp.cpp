@@ -1,10 +1,11 @@
 #include <cmath>
 #include <numbers>
 
+#include "art/core/remains/wings.h"
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A heat lamp that hangs over the view, seen from below: its bulb is an eye that glares at the
+// A heat lamp that flies over the view, seen from below: its bulb is an eye that glares at the
 // hero, and its shade is on fire, so nobody lands there. By night it sleeps and wants to be
 // switched on: then whatever is about in the dark is gone.
 namespace art {
@@ -22,35 +23,33 @@ constexpr Material kHeat  {{0xb43408, 0xf07010, 0xffa820, 0xffdc58, 0xfffbe0}};
 struct Flame {
   double foot, tip, height;
 };
-constexpr Flame kFlames[2][4] = {
-    {{7.6, 4.4, 4.6}, {11.4, 9.4, 3}, {21, 21.6, 4.6}, {24.4, 27.2, 2.6}},
-    {{7.6, 3.8, 2.8}, {11.4, 10.4, 4.8}, {21, 22.6, 2.6}, {24.4, 27.6, 5}}};
+constexpr Flame kFlames[2][3] = {{{11.6, 9.4, 4}, {16, 17, 1.8}, {20.4, 22.4, 4.6}},
+                                 {{11.6, 10.4, 4.8}, {16, 15, 3}, {20.4, 21.6, 2.6}}};
+
+// One on each side, as wide as the frame has room.
+Figure wings(int frame) {
+  Figure left = wing(8.8, 16, 7, wing_beat(frame, kFlickers)), right = left;
+  return left.add(right.mirror(16));
+}
 
 // One sees a little of its inside below the rim.
 Figure shade(const Material& tin, const Material& inside) {
   Figure f;
-  f.polygon(tin,
-            {{13, 7.6},
-             {19, 7.6},
-             {23.6, 9.4},
-             {26.4, 12.8},
-             {27.4, 17},
-             {4.6, 17},
-             {5.6, 12.8},
-             {8.4, 9.4}},
-            0.6);
-  f.box(kCoin, 13.4, 4.4, 5.2, 3.6, 0.6).bulge(1.4);
-  return f.ellipse(inside, 16, 17.4, 12, 2.6).tone(0.4);
+  f.polygon(
+      tin,
+      {{12.6, 8}, {19.4, 8}, {22.6, 9.8}, {24.4, 13}, {25, 17}, {7, 17}, {7.6, 13}, {9.4, 9.8}},
+      0.6);
+  return f.ellipse(inside, 16, 17.4, 9.8, 2.4).tone(0.4);
 }
 
 // It opens its eye wide to attack.
 Figure hot(int frame, bool attacks) {
-  Figure f;
+  Figure f = wings(frame);
   for (const auto& [foot, tip, height] : kFlames[frame % 2]) {
-    f.curve(kFire, {foot, 13}, {foot - 0.3 * (tip - foot), 8}, {tip, height}, 2.6, 0.5)
+    f.curve(kFire, {foot, 10}, {foot - 0.3 * (tip - foot), 7}, {tip, height}, 3.2, 0.6)
         .tone(0.4)
         .soft();
-    f.curve(kHeat, {foot, 13}, {foot, 10}, {0.4 * foot + 0.6 * tip, height + 3}, 1.2, 0.4)
+    f.curve(kHeat, {foot, 10}, {foot, 8}, {0.4 * foot + 0.6 * tip, height + 2.6}, 1.4, 0.4)
         .tone(0.7)
         .bare();
   }
@@ -68,17 +67,12 @@ Figure attacking(Style, int frame) { return hot(frame, true); }
 
 // With stars on its shade and a golden pull.
 Figure asleep(Style, int) {
-  Figure f = shade(kNight, kNight);
+  Figure f = wings(kFlickers / 2).add(shade(kNight, kNight));
   f.circle(kWhite, 16, 21, 6.6).tone(0.75);
   f.dots(kDark, "#", 12, 21, {"#......#", ".######.", "..#..#.."});
   f.limb(kCoin, 24, 19, 24, 26, 0.6).circle(kCoin, 24, 27.4, 2.2);
   for (const Point& star : {Point{10, 13}, {16, 10}, {21, 13}}) f.dot(kCoin, 3, star.x, star.y);
   return f.as_drawn();
-}
-
-// It hangs on this from the view's upper edge.
-Figure flex(Style, int) {
-  return Figure().limb(kDark, 2, -2, 2, 18, 1).tone(0.25).bare().runs_on().as_drawn();
 }
 
 constexpr Frame kLamp{.width = 32,
@@ -96,7 +90,6 @@ const Pictures pictures = {
         kLamp, flying),
     in_style(PELK, "spr_angrysun_attack", kLamp, attacking),
     in_all_styles("happymoon", kStill, asleep),
-    as(Role::plain, in_all_styles("lamp_flex", {.width = 4, .height = 16}, flex)),
 };
 
 }  // namespace

@@ -20,7 +20,6 @@ constexpr double kAtSpot = 8, kComes = 4;
 constexpr int kFirstRest = 10, kRests = 22, kCircles = 200;  // frames
 constexpr double kCircling = 3, kTurn = 11.25, kDown = 270;
 constexpr double kSwoop = 3.5;
-constexpr double kFlex = 10;  // px over its middle, where it hangs
 
 constexpr int kGlitters = 4;
 constexpr double kGlitterAnimation = 0.1;
@@ -102,9 +101,6 @@ Angrysun::Place Angrysun::seen_at() const {
 
 void Angrysun::draw(Canvas& canvas) {
   const Place at = seen_at();
-  const Sprite flex = in_style<"lamp_flex">();
-  const double top = world.view().top, length = at.y - kFlex - top;
-  if (length > 0) canvas.stretched(flex, 0, at.x - flex.width() / 2.0, top, flex.width(), length);
   canvas.sprite(sprite, frame, at.x, at.y);
 }
 

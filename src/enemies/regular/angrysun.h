@@ -3,7 +3,7 @@
 
 class Angrysun_movement;
 
-// A lamp that hangs from the view's upper edge wherever that goes: by day it burns and swoops
+// A lamp with wings, which keeps up with the view wherever that goes: by day it burns and swoops
 // across it. By night it is off, and who reaches it and lights it clears the level of all enemies.
 class Angrysun : public Kind<Angrysun, Enemyparent> {
  public:
