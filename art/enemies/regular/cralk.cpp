@@ -8,8 +8,8 @@
 #include "art/enemies/walkers/shards.h"
 #include "art/picture.h"
 
-// A cracked teapot that creeps about, mended with staples. Points peep from holes in its round lid,
-// until they come out. Small, and a big one.
+// A cracked teapot that creeps about, mended with staples. Its lid is round and bare, until
+// spikes come out of it. Small, and a big one.
 namespace art {
 namespace {
 
@@ -43,15 +43,10 @@ std::vector<Part> pot(const Pose& pose, bool big) {
           {{x - 2.3, 7.4}, {x + 3.4 * side * pose.spikes, 5 - high * pose.spikes}, {x + 2.3, 7.4}},
           0.1);
   }
-  lid.circle(kCobalt, kMiddle, 2.8 + 3 * pose.spikes, 1.1);  // its knob makes room for them
-  lid.ellipse(kPorcelain, kMiddle, 5, 3, 1.8).bulge(2);
-  lid.limb(kCobalt, 4.6, 5.8, 10.4, 5.8, 0.5).soft();
-  if (pose.spikes == 0)  // three and short: a pair would be eyes, long ones a crown
-    for (double side : {-1.0, 0.0, 1.0}) {
-      const double x = kMiddle + 2.2 * side;
-      lid.box(kDark, x - 0.75, 4.5, 1.5, 0.5, 0).bare().tone(0);
-      lid.polygon(kIron, {{x - 0.6, 4.5}, {x + 0.4 * side, 3}, {x + 0.6, 4.5}}).bare().tone(0.5);
-    }
+  // Round and bare, until they push through it.
+  if (pose.spikes == 0) lid.circle(kCobalt, kMiddle, 2.6, 0.9);
+  lid.ellipse(kPorcelain, kMiddle, 5.2, 3.8, 2.6).bulge(2);
+  lid.limb(kCobalt, 4.2, 6.2, 10.6, 6.2, 0.6).soft();
   handle.path(kCobalt, {{4, 6.6}, {1.8, 6}, {1.6, 9}, {3.4, 11.2}}, 0.7);
   spout.path(kPorcelain, {{10.6, 10.4}, {12.4, 9.4}, {13.4, 7.6}}, 1.2, 0.7);
 
