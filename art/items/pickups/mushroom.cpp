@@ -62,16 +62,26 @@ Figure poison(Style, int) {
   return f.add(slits(4, 4)).add(face(5, 8, {"#o##o#", "#o##o#"}));
 }
 
-// The same dough, which has risen until the bowl all but vanishes under it.
+// The same dough, baked: a loaf so large that its bowl all but vanishes under it.
 Figure giant(Style, int) {
   Figure f;
-  f.limb(kWood, 20, 8, 27.4, 1.8, 1.5);
-  f.ellipse(kDough, 16, 12.6, 14.2, 8.4).bulge(7).ellipse(kDough, 13, 8, 8, 6).bulge(6).soft();
   f.limb(kRoseCloth, 11, 29.4, 21, 29.4, 1.5);
-  f.polygon(kRoseCloth, {{3, 17.6}, {29, 17.6}, {22.6, 28}, {9.4, 28}}, 1.2).bulge(4.4);
-  f.limb(kWhite, 7.4, 22.4, 24.6, 22.4, 1.1).bare().tone(0.8);
-  f.limb(kDough, 4, 13, 3.8, 20, 2.6, 2).soft();
-  return f.limb(kDough, 26, 14, 26.6, 23.4, 3, 2.2).soft();
+  f.polygon(kRoseCloth, {{4, 17}, {28, 17}, {22.6, 28}, {9.4, 28}}, 1.2).bulge(4.4);
+  f.limb(kWhite, 8, 23.4, 24, 23.4, 1.1).bare().tone(0.8);
+  f.polygon(kCrust,
+            {{3.4, 15},
+             {4.4, 9},
+             {9.6, 4.4},
+             {16, 3.2},
+             {22.4, 4.4},
+             {27.6, 9},
+             {28.6, 15},
+             {26, 18},
+             {6, 18}},
+            1.4)
+      .bulge(6);
+  for (double x : {9.0, 15.4, 21.8}) f.limb(kDough, x - 1.4, 12, x + 2, 6.6, 1.3).bare().tone(0.9);
+  return f;
 }
 
 // Marked by a small mushroom in the corner: it waits for the hero to have grown.

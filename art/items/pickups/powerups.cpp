@@ -22,16 +22,16 @@ constexpr double kFullTurn = 2 * std::numbers::pi;
 
 }  // namespace
 
-// A pepper so hot that it burns. Its flames flicker.
+// A pepper so hot that a large flame stands on it and flickers.
 Figure fire_pepper(Style, int frame) {
   static constexpr double kTips[] = {-0.8, 0.6, 1, -0.4};
   const double tip = kTips[frame];
   Figure f;
-  f.add(flame({4.4, 9.6}, 3.6, tip)).add(flame({8, 7.4}, 4, -tip));
-  f.curve(kHot, {11, 7}, {11.6, 13.6}, {2.6, 12.8}, 3.1, 0.8);
-  f.curve(kWhite, {10, 7}, {10.4, 10.4}, {7, 11.6}, 0.5).bare().tone(1);
-  f.curve(kLeaf, {11.4, 3.6}, {11.6, 2}, {13.6, 1.8}, 0.8);
-  return f.ellipse(kLeaf, 11.2, 4.8, 3, 1.5);
+  f.curve(kHot, {4.2, 9}, {2.8, 7}, {3.4 - 0.6 * tip, 4.6}, 1.8, 0.6).tone(0.55);
+  f.curve(kHot, {8.4, 9}, {6.2, 5}, {8.8 + tip, 1.8}, 4.4, 0.6).tone(0.55).soft();
+  f.curve(kCoin, {8.4, 9.4}, {7.6, 7}, {8.6 + 0.5 * tip, 5}, 2.3, 0.5).bare().tone(0.75);
+  f.curve(kRedShell, {12, 10.6}, {9, 14.6}, {2.4, 11.6}, 2.2, 0.8);
+  return f.curve(kLeaf, {12.4, 10.6}, {13.6, 9.6}, {13.8, 8}, 0.9);
 }
 
 namespace {
