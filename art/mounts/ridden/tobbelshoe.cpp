@@ -136,16 +136,20 @@ Drawing crumbling(bool back) {
   };
 }
 
-// Lying about, a cell large: a boat with a seat that waits for somebody. And its shards.
+// Lying about, a cell large. One sees into it: nobody is on its seat.
 Figure lying_shell(Style, int) {
   Figure f;
-  f.limb(kCherry, 4.4, 3, 4.4, 8, 1.3);
-  f.limb(kCherry, 5.6, 7.4, 10.4, 7.4, 1.4).soft();
-  f.polygon(kPorcelain,
-            {{1.4, 8.4}, {11, 8.8}, {14.8, 6}, {13.4, 11.6}, {11, 14.4}, {5, 14.4}, {2.4, 12}}, 0.1)
+  f.polygon(kPorcelain, {{1.2, 8}, {14.9, 5.4}, {13.4, 11}, {10.8, 14.2}, {4.6, 14.2}, {2.2, 12}},
+            0.1)
       .tone(0.75);
-  f.path(kCobalt, {{1.6, 8.9}, {11.2, 9.2}, {14.4, 6.8}}, 0.5).soft().tone(0.5);
-  f.dots(kLava, "abcde", 3, 11, {"d.d..d..d.", "bdbbdbbdb.", "..bbbbbb.."});
+  f.polygon(kPorcelain, {{1.2, 8}, {3, 5.6}, {10, 5.6}, {14.9, 5.4}, {10.6, 10.4}, {3.6, 10.4}},
+            0.1)
+      .tone(1);
+  f.polygon(kDark, {{2.8, 8}, {3.8, 6.4}, {10, 6.4}, {12.4, 6.6}, {10, 9.6}, {4.2, 9.6}})
+      .bare()
+      .tone(0);
+  f.box(kBlue, 2.2, 2, 2.8, 6.4, 0.2).tone(0.5).box(kBlue, 3.4, 7, 4.2, 2, 0).tone(0.75);
+  f.dots(kLava, "abcde", 3, 11, {"d.d..d..d.", ".bbdbbdb.."});
   return f.as_drawn();
 }
 Figure piece(Style, int frame) {
