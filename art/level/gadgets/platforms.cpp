@@ -89,6 +89,22 @@ Figure whole_boat(const Material& material, double lap) {
   return f.runs_on();
 }
 enum { STERN, MIDSHIPS, BOW = kPieces - 1 };
+// At its bow stands a sail, full of wind: one sees where it will go.
+constexpr int kMast = 24;
+Figure with_sail(const Material& material, int piece) {
+  constexpr double kFoot = BOW * kCell + 3;
+  Figure f;
+  f.limb(kBoat, kFoot, 2, kFoot, 3 - kMast, 0.9);
+  f.polygon(kBone,
+            {{kFoot + 1, 4 - kMast},
+             {kFoot + 6, 9 - kMast},
+             {kFoot + 10, 16 - kMast},
+             {kFoot + 10.6, 20 - kMast},
+             {kFoot + 1, 20 - kMast}},
+            0.4)
+      .bulge(2);
+  return f.add(whole_boat(material, 0)).move(-piece * kCell, kMast).runs_on();
+}
 Drawing boat(const Material& material, int piece = MIDSHIPS) {
   return [=](Style, int lap) { return whole_boat(material, lap).move(-piece * kCell, 0); };
 }
@@ -97,6 +113,7 @@ Drawing of_both_kinds(int piece) {
     return whole_boat(fast ? kFastBoat : kBoat, 0).move(-piece * kCell, 0);
   };
 }
+Figure bow(Style, int fast) { return with_sail(fast ? kFastBoat : kBoat, BOW); }
 
 // It is about to sink: lava shines through its cracks, and steam rises from them.
 constexpr Frame kLeak = {.width = kCell, .height = 2 * kCell, .yorigin = kCell, .frames = 2};
@@ -112,7 +129,15 @@ Figure leak(Style, int puff) {
 }
 
 constexpr Frame strip(int frames) { return {.width = kCell, .height = kCell, .frames = frames}; }
-constexpr Frame kFleet = {.width = kPieces * kCell, .height = kCell, .xorigin = 2 * kCell};
+constexpr Frame rigged(int cells, int xorigin, int frames) {
+  return {.width = cells * kCell,
+          .height = kCell + kMast,
+          .xorigin = xorigin,
+          .yorigin = kMast,
+          .frames = frames,
+          .box = {0, kMast, cells * kCell - 1.0, kMast + kCell - 1.0}};
+}
+constexpr Frame kFleet = rigged(kPieces, 2 * kCell, 1);
 constexpr Frame rusks(int frames) {
   return {.width = kCell, .height = kCell, .xorigin = 8, .frames = frames};
 }
@@ -120,7 +145,9 @@ constexpr Frame rusks(int frames) {
 // As the editor shows them: rusks with a look for each theme, and a whole boat, whose bow is one
 // cell to the right.
 Figure placed_rusk(Style style, int) { return rusk(kRusk)(style, 0); }
-Drawing fleet(const Material& material) { return boat(material, STERN); }
+Drawing fleet(const Material& material) {
+  return [&material](Style, int) { return with_sail(material, STERN); };
+}
 
 Entries donut(const std::string& name, const Material& material) {
   Entries all = in_style(ORVO, "spr_ORVO_" + name, rusks(6), rusk(material));
@@ -146,7 +173,7 @@ const Pictures pictures = {
     in_style(PELK, "spr_fast_lava_lift", strip(2), boat(kFastBoat)),
     in_style(KAVRA, "spr_KAVRA_lava_lift_overworld", strip(2), boat(kBoat)),
     in_style(KAVRA, "spr_KAVRA_fast_lava_lift_overworld", strip(2), boat(kFastBoat)),
-    one_sheet("spr_lava_bow", strip(2), of_both_kinds(BOW)),
+    one_sheet("spr_lava_bow", rigged(1, 0, 2), bow),
     one_sheet("spr_lava_stern", strip(2), of_both_kinds(STERN)),
     one_sheet("spr_lava_leak", kLeak, leak),
 };
