@@ -9,28 +9,29 @@ namespace art {
 namespace {
 
 constexpr int kTumble = 4;  // frames of the closed burr's turn
-constexpr Material kStraw{{0x4c2810, 0x94581c, 0xe0a034, 0xffd460, 0xfff0b0}};
 constexpr Material kNut{{0x5c2410, 0x94481c, 0xcc7c30, 0xf0ac58, 0xffe0a0}};
 
 // A cogwheel cut from paper, a burr as thin as ink can be cut, thorns in a ball of wool, a
 // chestnut's.
 struct Burr {
-  int spikes;  // that one sees of a walker, and all around
-  double wide, high, tone;
+  int spikes, all;  // that one sees of a walker, and of a closed one
+  double wide, high;
 };
 constexpr std::array<Burr, kStyles> kBurrs = {
-    {{6, 1.9, 3.2, 0.55}, {9, 0.9, 3.2, 0.9}, {7, 1.2, 3, 1}, {7, 1.4, 2.7, 0.9}}};
+    {{5, 8, 2, 3.9}, {7, 10, 1.3, 3.9}, {6, 9, 1.7, 3.9}, {6, 9, 1.8, 3.7}}};
 
-Figure spikes(const Burr& burr, double x, double y, double radius, double from, double to) {
-  const auto [count, wide, high, tone] = burr;
+Figure spikes(const Burr& burr, int count, double x, double y, double radius, double from,
+              double to) {
   Figure f;
   for (int i = 0; i < count; ++i) {
     Figure spike;
     spike
-        .polygon(kStraw,
-                 {{x - wide, y - radius + 1}, {x, y - radius - high}, {x + wide, y - radius + 1}},
+        .polygon(kNeedle,
+                 {{x - burr.wide, y - radius + 1},
+                  {x, y - radius - burr.high},
+                  {x + burr.wide, y - radius + 1}},
                  0.1)
-        .tone(tone);
+        .tone(1);
     f.add(spike.turn(from + (to - from) * i / (count - 1), x, y));
   }
   return f.as_drawn();
@@ -39,17 +40,18 @@ Figure spikes(const Burr& burr, double x, double y, double radius, double from, 
 }  // namespace
 
 Figure closed_burr(Style style, int turn) {
-  const double apart = 360.0 / kBurrs[style].spikes;
-  Figure f = spikes(kBurrs[style], 8, 8.4, 3.9, 0, 360 - apart);
-  return f.circle(kHusk, 8, 8.4, 4.4).soft().turn(-apart * turn / kTumble, 8, 8.4);
+  const Burr& burr = kBurrs[style];
+  const double apart = 360.0 / burr.all;
+  Figure f = spikes(burr, burr.all, 8, 8.4, 3.3, 0, 360 - apart);
+  return f.circle(kHusk, 8, 8.4, 4.6).soft().turn(-apart * turn / kTumble, 8, 8.4);
 }
 
 namespace {
 
 // The burr has burst, and the nut looks out of the crack.
 Figure body(Style style, double up) {
-  Figure f = spikes(kBurrs[style], 7.8, 8.2, 3.9, 128, -128);
-  f.circle(kHusk, 7.8, 8.2, 4.4).soft().ellipse(kNut, 10.2, 8.8, 3.4, 3.6);
+  Figure f = spikes(kBurrs[style], kBurrs[style].spikes, 7.8, 8.6, 3.4, 118, -72);
+  f.circle(kHusk, 7.8, 8.6, 4).soft().ellipse(kNut, 10.2, 8.8, 3.4, 3.6);
   return f.move(0, -up).add(glare(10, 8));
 }
 

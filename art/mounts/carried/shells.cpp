@@ -76,31 +76,33 @@ Drawing rolling(const Material& metal, double size = 1) {
 }
 
 // Nobody is in them: one looks into the hollow. The thimble has toppled over. Tesk's has lost the
-// waist of a bell and is light inside, or it would pass for a gun.
+// waist of a bell, Pelk's lies flat, and both are light inside, or they would pass for guns.
 Figure hollow_thimble(Style style, const Material& metal) {
-  const bool bell = style == TESK;
-  Figure f = thimble(bell ? KAVRA : style, metal, 8, 12.6, 5, 9.6, 0);
+  const bool lined = style == TESK || style == PELK;
+  Figure f = thimble(style == TESK ? KAVRA : style, metal, 8, 12.6, 5, 9.6, 0);
   f.ellipse(metal, 8, 12.6, 5.4, 2.9).tone(0.9);
-  f.ellipse(bell ? kSand : kDark, 8, 12.8, 4, 1.8).bare().tone(bell ? 0.25 : 0);
-  if (bell) f.ellipse(kSand, 8, 13.6, 3.4, 1.2).bare().tone(0.75);
+  f.ellipse(lined ? kSand : kDark, 8, 12.8, 4, 1.8).bare().tone(lined ? 0.25 : 0);
+  if (lined) f.ellipse(kSand, 8, 13.6, 3.4, 1.2).bare().tone(0.75);
+  if (style == PELK) return f.turn(-90, 8, 8).move(0, 1.4).as_drawn();
   return f.turn(-58, 8, 8).move(0.7, -0.7).as_drawn();
 }
 Drawing hollow_beetle(const Material& metal) {
   return [&metal](Style style, int) { return hollow_thimble(style, metal); };
 }
-// Half a burr to put one's head in, its hollow below. It stands on its rim, spikes up, and has a
-// handle on one side: there one takes hold of it.
+// Half a burr to put one's head in. It has toppled over, too.
 Figure hollow_spiny(Style, int) {
+  constexpr double kX = 8, kRim = 11.4;
   Figure f;
-  f.path(kTealCloth, {{5.6, 8}, {2, 8}, {2, 13}, {5.4, 13}}, 0.7).tone(0.75);
-  for (const std::vector<Point>& spike : {std::vector<Point>{{5.8, 8}, {4.8, 3}, {8.4, 6}},
-                                          {{8.2, 6}, {9.4, 1.2}, {10.8, 6}},
-                                          {{10.8, 6}, {14, 2.6}, {13.4, 8}},
-                                          {{13, 8}, {14.9, 7.4}, {14, 11}}})
-    f.polygon(kBone, spike).tone(0.9);
-  f.polygon(kHusk, {{5.2, 13}, {5.4, 8.4}, {7.4, 5.2}, {11.6, 5.2}, {13.6, 8.4}, {13.8, 13}}, 0.2);
-  f.limb(kHusk, 5.6, 13.4, 13.4, 13.4, 1).tone(0.9);
-  return f.limb(kDark, 7, 13.8, 12, 13.8, 0.6).bare().tone(0).as_drawn();
+  for (double lean : {-56.0, 0.0, 56.0})
+    f.add(Figure()
+              .polygon(kNeedle, {{kX - 2.3, kRim - 4.4}, {kX, kRim - 9.6}, {kX + 2.3, kRim - 4.4}},
+                       0.1)
+              .tone(1)
+              .turn(lean, kX, kRim));
+  f.polygon(kHusk, {{2.8, kRim}, {3.4, 7.4}, {5.8, 5}, {10.2, 5}, {12.6, 7.4}, {13.2, kRim}}, 0.3)
+      .soft();
+  f.ellipse(kHusk, kX, kRim, 5.8, 2.9).tone(0.9);
+  return f.ellipse(kDark, kX, kRim + 0.2, 4.4, 1.9).bare().tone(0).turn(-62, 8, 8).as_drawn();
 }
 Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };

@@ -19,7 +19,8 @@ Figure helmet(Style style, bool spiny, bool dark, int turn) {
   Figure f;
   for (double lean : {-56.0, -19.0, 19.0, 56.0})
     f.add(Figure()
-              .polygon(kCoin, {{6.3, 4.4}, {8, 0.2}, {9.7, 4.4}}, 0.2)
+              .polygon(kNeedle, {{6.3, 4.4}, {8, 0.2}, {9.7, 4.4}}, 0.2)
+              .tone(1)
               .turn(lean, kMiddle, kBrim));
   f.ellipse(shell, kMiddle, 7.4, 6, 4.6);
   f.box(shell, 0, kBrim, 16, 8, 0.1).cut();
