@@ -4,6 +4,7 @@
 
 #include "art/picture.h"
 #include "art/ui/cloth.h"
+#include "core/words/frame_names.h"
 #include "editor/icon_names.h"
 
 // The icons of all that can be placed, put together from the things' own pictures: whoever draws a
@@ -26,8 +27,9 @@ struct Row {
   Icon icon;
   const char* names;
   int frame = 0;
-  int wide = 1;  // so many frames side by side
-  int step = 1;  // from one of them to the next
+  int wide = 1;   // so many frames side by side
+  int step = 1;   // from one of them to the next; 0: the last goes on to its left by itself
+  int over = -1;  // a frame that lies on it
 };
 constexpr Row kRows[] = {
     // land and blocks
@@ -184,9 +186,9 @@ constexpr Row kRows[] = {
     {ZORBGIGA, "gigazorb"},
     {ZORBGIGA_NIGHT, "gigazorb"},
     {ZORBGIGA_RED, "zorbgiga_red"},
-    {CANNON, "cannon"},
-    {CANNON_NIGHT, "cannon_night cannon"},
-    {CANNON_RED, "cannon_red"},
+    {CANNON, "cannon", 0, 1, 1, frames::kCannonWheels},
+    {CANNON_NIGHT, "cannon_night cannon", 0, 1, 1, frames::kCannonWheels},
+    {CANNON_RED, "cannon_red", 0, 1, 1, frames::kCannonWheels},
     {SOPLETE_INVERTED, "soplete", 1},
     {SOPLETE, "soplete"},
     {MINI_ICICLE, "mini_icicle"},
@@ -309,8 +311,10 @@ Figure icon(Style style, int number) {
     const Row& row = *from.row;
     Frame frame = from.entry->frame;
     Figure f = from.entry->drawing(style, from.frame);
-    for (int i = 1; i < row.wide; ++i)
+    if (row.step == 0) f.move(frame.width * (row.wide - 1), 0);
+    for (int i = 1; i < row.wide && row.step > 0; ++i)
       f.add(from.entry->drawing(style, from.frame + i * row.step), frame.width * i);
+    if (row.over >= 0) f.add(from.entry->drawing(style, row.over));
     frame.width *= row.wide;
     return fitted(f, frame, style);
   }

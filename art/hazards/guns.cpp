@@ -78,7 +78,7 @@ using frames::kCannonWheels;
 // burns already.
 Figure barrel(const Material& metal, double degrees) {
   const bool fast = metal == kRedIron;
-  const double half = fast ? 2.3 : 3;
+  const double half = fast ? 2.8 : 3.2;
   Figure f;
   if (fast) f.circle(kGlow, 3.8, 4, 1.6).bare().tone(0.75);
   f.polygon(metal, {{2.4, 8 - half}, {11.6, 8 - half}, {11.6, 8 + half}, {2.4, 8 + half}}, 1)
