@@ -45,8 +45,8 @@ std::vector<Part> pot(const Pose& pose, bool big) {
   }
   // Round and bare, until they push through it.
   if (pose.spikes == 0) lid.circle(kCobalt, kMiddle, 2.6, 0.9);
-  lid.ellipse(kPorcelain, kMiddle, 5.2, 3.8, 2.6).bulge(2);
-  lid.limb(kCobalt, 4.2, 6.2, 10.6, 6.2, 0.6).soft();
+  lid.ellipse(kPorcelain, kMiddle, 4.9, 3.7, 2.3).bulge(2);
+  lid.limb(kCobalt, 4.3, 5.8, 10.5, 5.8, 0.6).soft();
   handle.path(kCobalt, {{4, 6.6}, {1.8, 6}, {1.6, 9}, {3.4, 11.2}}, 0.7);
   spout.path(kPorcelain, {{10.6, 10.4}, {12.4, 9.4}, {13.4, 7.6}}, 1.2, 0.7);
 

@@ -33,13 +33,13 @@ Figure wings(int frame) {
 }
 
 // One sees a little of its inside below the rim.
-Figure shade(const Material& tin, const Material& inside) {
+Figure shade() {
   Figure f;
   f.polygon(
-      tin,
+      kShade,
       {{12.6, 8}, {19.4, 8}, {22.6, 9.8}, {24.4, 13}, {25, 17}, {7, 17}, {7.6, 13}, {9.4, 9.8}},
       0.6);
-  return f.ellipse(inside, 16, 17.4, 9.8, 2.4).tone(0.4);
+  return f.ellipse(kFire, 16, 17.4, 9.8, 2.4).tone(0.4);
 }
 
 // It opens its eye wide to attack.
@@ -53,7 +53,7 @@ Figure hot(int frame, bool attacks) {
         .tone(0.7)
         .bare();
   }
-  f.add(shade(kShade, kFire));
+  f.add(shade());
   f.circle(kHeat, 16, 21, 6.8).paint([](double x, double y) {
     const double out = std::hypot(x - 16, y - 21);
     return out > 5.6 ? 0.25 : out > 4 ? 0.75 : 1;
@@ -65,10 +65,12 @@ Figure hot(int frame, bool attacks) {
 Figure flying(Style, int frame) { return hot(frame, false); }
 Figure attacking(Style, int frame) { return hot(frame, true); }
 
-// With stars on its shade and a golden pull.
+// With stars on its shade and a golden pull. Its wings are folded.
 Figure asleep(Style, int) {
-  Figure f = wings(kFlickers / 2).add(shade(kNight, kNight));
-  f.circle(kWhite, 16, 21, 6.6).tone(0.75);
+  Figure f;
+  f.box(kCoin, 13.6, 4, 4.8, 4, 0.6).bulge(1.4);
+  f.polygon(kNight, {{11.6, 7.6}, {20.4, 7.6}, {27.4, 18}, {4.6, 18}}, 0.4);
+  f.circle(kCoin, 16, 21, 6.6).tone(1);
   f.dots(kDark, "#", 12, 21, {"#......#", ".######.", "..#..#.."});
   f.limb(kCoin, 24, 19, 24, 26, 0.6).circle(kCoin, 24, 27.4, 2.2);
   for (const Point& star : {Point{10, 13}, {16, 10}, {21, 13}}) f.dot(kCoin, 3, star.x, star.y);

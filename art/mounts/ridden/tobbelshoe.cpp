@@ -89,7 +89,7 @@ Figure bow() {
                   {23, 27},     {19, 28.8}, {14.2, 28.8}, {16.4, 25.6}};
   return half(corners, lava, {{16, 20.6}, {22, 20.6}, {29, 16.8}});
 }
-Figure cushion() { return Figure().limb(kCherry, 8.4, 18.8, 21, 18.8, 1.8); }
+Figure cushion() { return Figure().limb(kBlue, 8.4, 18.8, 21, 18.8, 1.8); }
 Figure spoon(double back = 0) {  // one rows with it
   const double x = 20 - back;
   return Figure().limb(kSand, 12, 16, x, 26, 0.9).ellipse(kSand, x + 0.8, 28, 1.9, 2.2, 20);
@@ -157,7 +157,7 @@ Figure piece(Style, int frame) {
   if (frame == 0)
     f.polygon(kPorcelain, {{3, 5}, {7, 7}, {9, 5}, {14, 3}, {11, 11}, {5, 11}}, 0.4).bulge(2);
   if (frame == 1) f.limb(kSand, 3, 8, 9, 8, 0.9).ellipse(kSand, 11, 8, 2.6, 1.9);
-  if (frame == 2) f.limb(kCherry, 5, 4, 5, 11, 1.5).limb(kCherry, 6, 11, 12, 11, 1.5).soft();
+  if (frame == 2) f.limb(kBlue, 5, 4, 5, 11, 1.5).limb(kBlue, 6, 11, 12, 11, 1.5).soft();
   return f;
 }
 Figure knocked_off(Style style, int) { return shell(style, 0).move(0, -8); }
