@@ -80,33 +80,42 @@ Figure ice_block(Style, int) {  // and one shine
                                  {"....##", "...##.", "..##..", ".##...", "##...."});
 }
 
-// A coin froze deep in such a cube: its gold is dull. Icicles hang beside it, and one drips.
+// A coin froze deep in a lump of ice, which melts unevenly: its gold is dull, light cracks through
+// the ice, and a drop falls between the icicles below.
 Drawing frozen_coin(Ground ground) {
   return [ground](Style style, int frame) {
     const Material& ice = ground == NIGHT ? kBlueScale : kIceBlue;
-    constexpr double kSize = 0.68, kAslant = -25, kDeep = 0.45;
+    constexpr double kSize = 0.64, kDeep = 0.35, kAslant = -25;
     Figure frozen = coin(kCoin, style, 0).scale(kSize, kSize, 8, 8);
     frozen.turn(style == KAVRA ? kAslant : 0, 8, 8).repaint([&ice](const Material& metal) {
       Material deep = metal;
       for (std::size_t i = 0; i < deep.tones.size(); ++i)
-        deep.tones[i] = mixed(deep.tones[i], ice.tones[3], kDeep);
+        deep.tones[i] = mixed(deep.tones[i], ice.tones[1], kDeep);
       return deep;
     });
     frozen.reshape([](Shape& part) { part.line = false; });
-    Figure f = ice_cube(ice);
-    if (ground == ICE) f.dot(ice, 2, 1, 4, 14, 11);
-    f.add(frozen, 0, 1);
-    f.dots(ice, "    #", 1, 4,
-           {"####......####", ".##........##.", ".#..........#.", "............#."});
-    return f.dot(ice, 4, 13, 9 + frame / 2, 1, 2);
+    const double tone = ground == ICE ? 0.25 : 0.5;
+    Figure f;
+    f.box(ice, 1, 1, 14, 11.4, 0).tone(tone);
+    for (const auto& [x, tip] : {Point{3.4, 14}, Point{7.7, 15}, Point{12.4, 14.2}})
+      f.polygon(ice, {{x - 1.5, 12}, {x + 1.5, 12}, {x + 0.4, tip}, {x - 0.4, tip}})
+          .tone(tone)
+          .soft();
+    f.dot(ice, 3, 1, 3, 2, 8).dot(ice, 3, 3, 3, 1, 4);
+    f.add(frozen);
+    f.dots(
+        ice, "    #", 1, 1,
+        {"##############", "##############", "##.###....####", "#...#......##.", "#...........#."});
+    f.path(kWhite, {{12.5, 4.5}, {10.5, 6.5}, {11.5, 7.5}, {8.5, 10.5}}, 0.5).tone(1).bare();
+    return f.dot(ice, 3, 10, 12 + frame / 2, 1, 2);
   };
 }
 
 const Pictures pictures = {
     coins(),
-    in_all_styles("ice_coin", kSmall, frozen_coin(DAY)),
-    in_style(TESK, "spr_TESK_ice_coin_night", kSmall, frozen_coin(NIGHT)),
-    in_style(TESK, "spr_TESK_ice_coin_ice", kSmall, frozen_coin(ICE)),
+    as(Role::block, in_all_styles("ice_coin", kSmall, frozen_coin(DAY))),
+    as(Role::block, in_style(TESK, "spr_TESK_ice_coin_night", kSmall, frozen_coin(NIGHT))),
+    as(Role::block, in_style(TESK, "spr_TESK_ice_coin_ice", kSmall, frozen_coin(ICE))),
     in_all_styles(
         {"spr_ORVO_blockice", "spr_TESK_block_ice", "spr_block_ice", "spr_KAVRA_block_ice"},
         {.width = 16, .height = 16}, ice_block),
