@@ -45,34 +45,40 @@ Figure piece(const Material& material, Corners corners, double inset) {
 }
 void stud(Figure& f, const Sort& sort) {
   if (sort.corners != Corners::STUDDED) return;
-  for (int x : {3, 11})
-    for (int y : {4, 10}) f.dot(sort.colour, 1, x, y, 2, 2);
+  for (int x : {2, 12})
+    for (int y : {2, 12}) f.dot(sort.colour, 0, x, y, 2, 2).dot(sort.colour, 4, x, y);
 }
 
-// Each hand makes it its own way, with a bright top.
+// Each hand makes it its own way, with a rim and a bright top.
 Figure there(Style style, const Sort& sort) {
+  constexpr double kRim = 4, kGroove = 3;
   Figure f = piece(sort.colour, sort.corners, 1);
+  auto inner = [&](double inset) { return piece(sort.colour, sort.corners, inset).bare(); };
   switch (style) {
-    case ORVO:  // a folded box
-      f.paint([](double x, double y) {
-        return y < 4 ? 0.75 : y > 13 ? 0.25 : x < 2 ? 0.75 : x > 14 ? 0.25 : 0.5;
-      });
+    case ORVO:  // a sheet of card on a folded box
+      f.paint([](double x, double y) { return y < 3 ? 1 : y > 13 || x > 14 ? 0.25 : 0.5; });
+      f.add(inner(kRim).tone(0.1), 1, 1);
+      f.add(inner(kRim).paint([](double, double y) { return y < 5 ? 1 : 0.75; }));
       break;
-    case TESK:  // cut into wood
-      f.paint([](double, double y) {
-        const int row = static_cast<int>(y);
-        return row < 3 ? 1 : row == 11 || row == 13 ? 0.25 : 0.5;
-      });
+    case TESK:  // a panel cut into wood
+      f.paint([](double, double y) { return y < 3 ? 1 : y > 13 ? 0.25 : 0.5; });
+      f.add(inner(kGroove).tone(0));
+      f.add(inner(kRim).paint([](double, double y) { return y < 5 ? 1 : y < 10 ? 0.75 : 0.5; }));
       break;
-    case PELK:  // stuffed, and sewn up
+    case PELK:  // quilted, and sewn up along its edge
       f.paint([](double x, double y) {
         const int column = static_cast<int>(x), row = static_cast<int>(y);
-        if ((row == 3 || row == 12) && column > 2 && column < 13 && column % 5 != 0) return 1.0;
-        return row < 3 ? 0.75 : row > 12 ? 0.25 : 0.5;
+        const bool along = row == 2 || row == 13, across = column == 2 || column == 13;
+        if ((along && column % 4 > 1) || (across && row % 4 > 1)) return 1.0;
+        return row > 13 ? 0.25 : 0.5;
       });
+      f.add(inner(kRim).tone(0.1), 0, 1);
+      f.add(inner(kRim).paint([](double, double y) { return y < 6 ? 1 : y < 10 ? 0.75 : 0.5; }));
       break;
-    case KAVRA:
-      f.bulge(2.4);
+    case KAVRA:  // a glazed tile
+      f.bulge(2);
+      f.add(piece(sort.colour, sort.corners, kRim - 0.4).bulge(3));
+      f.limb(sort.colour, 5.4, 5.4, 8.6, 5.4, 0.6).bare().tone(1);
   }
   stud(f, sort);
   return f;
@@ -91,21 +97,19 @@ Drawing switched(const Sort& sort, int solid) {
   };
 }
 
-// Both in small, and below them a slide that lies at the one that is there.
-Drawing slide(const Sort& solid) {
+// A field of either colour, and a lever that leans to the one that is there.
+Drawing lever(const Sort& solid) {
   return [&solid](Style, int frame) {
-    constexpr double kSmall = 6, kScale = kSmall / kBlock, kThin = 1 / kScale;
+    constexpr double kField = 7, kLean = 3.6;
     Figure f;
-    f.block(kIron, 1, 1, 14, 14).tone(0);
-    for (const Sort* sort : {&kRound, &kSquare}) {
-      Figure small =
-          piece(sort->colour, sort->corners, 1).tone(frame % kBeat == 2 ? 1 : 0.75).bare();
-      if (sort != &solid)
-        small.tone(0.5).add(piece(kIron, sort->corners, 1 + kThin).tone(0).bare());
-      f.add(small.scale(kScale, kScale, 1, 1), sort == &kRound ? 0 : kBlock - kSmall, 1);
-    }
-    f.dot(kIron, 2, 1, 9, 14, 6).dot(kDark, 1, 3, 11, 10, 2);
-    return f.circle(kHorn, &solid == &kRound ? 4.5 : 11.5, 12, 2.4);
+    for (const Sort* sort : {&kRound, &kSquare})
+      f.block(sort->colour, sort == &kRound ? 1 : 1 + kField, 1, kField, 14)
+          .tone(sort == &solid ? 0.75 : 0.4);
+    const double x = kMiddle + (&solid == &kRound ? -kLean : kLean);
+    f.limb(kDark, kMiddle, 13, x, 5.8, 2).tone(0).bare().circle(kDark, x, 5.8, 3.2).tone(0).bare();
+    f.limb(kIron, kMiddle, 13, x, 5.8, 1).tone(0.75).bare().box(kIron, 5, 12, 6, 3, 0).tone(0.3);
+    f.circle(kHorn, x, 5.8, 2.4);
+    return frame % kBeat == 2 ? f.tone(1) : f;
   };
 }
 
@@ -189,8 +193,8 @@ constexpr Frame kBeating = {.width = 16, .height = 16, .frames = kBeat};
 constexpr Frame kTwo = {.width = 16, .height = 16, .frames = 2};
 
 const Pictures pictures = {
-    in_all_styles("onoffblock_on", kBeating, slide(kSquare)),
-    in_all_styles("onoffblock_off", kBeating, slide(kRound)),
+    in_all_styles("onoffblock_on", kBeating, lever(kSquare)),
+    in_all_styles("onoffblock_off", kBeating, lever(kRound)),
     in_all_styles("onoffplatform", kTwo, switched(kSquare, 1)),
     in_all_styles("onoffplatform_blue", kTwo, switched(kRound, 1)),
     in_all_styles("pblock", kTwo, switched(kTimed, 0)),
