@@ -89,20 +89,19 @@ Figure hollow_thimble(Style style, const Material& metal) {
 Drawing hollow_beetle(const Material& metal) {
   return [&metal](Style style, int) { return hollow_thimble(style, metal); };
 }
-// Half a burr to put one's head in. It has toppled over, too.
+// Half a burr to put one's head in. It has toppled over, too: its hollow is on one side, its
+// needles on the other.
 Figure hollow_spiny(Style, int) {
-  constexpr double kX = 8, kRim = 11.4;
+  constexpr double kX = 7, kY = 9.4, kRound = 5.4, kTip = 8.6, kHalf = 2.3;
   Figure f;
-  for (double lean : {-56.0, 0.0, 56.0})
+  for (double up : {76.0, 30.0, -16.0})
     f.add(Figure()
-              .polygon(kNeedle, {{kX - 2.3, kRim - 4.4}, {kX, kRim - 9.6}, {kX + 2.3, kRim - 4.4}},
-                       0.1)
+              .polygon(kNeedle, {{kX + 3, kY - kHalf}, {kX + kTip, kY}, {kX + 3, kY + kHalf}}, 0.1)
               .tone(1)
-              .turn(lean, kX, kRim));
-  f.polygon(kHusk, {{2.8, kRim}, {3.4, 7.4}, {5.8, 5}, {10.2, 5}, {12.6, 7.4}, {13.2, kRim}}, 0.3)
-      .soft();
-  f.ellipse(kHusk, kX, kRim, 5.8, 2.9).tone(0.9);
-  return f.ellipse(kDark, kX, kRim + 0.2, 4.4, 1.9).bare().tone(0).turn(-62, 8, 8).as_drawn();
+              .turn(up, kX, kY));
+  f.circle(kHusk, kX, kY, kRound).tone(0.6);
+  f.ellipse(kHusk, 4.8, kY, 3.6, kRound).tone(0.9);
+  return f.ellipse(kDark, 4.6, kY, 2.6, kRound - 1.1).bare().tone(0).as_drawn();
 }
 Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };
