@@ -81,17 +81,18 @@ Figure prize_block(Style style, Ground ground, int frame) {
 Figure plain_block(Style style, Ground ground, int frame) {
   return with_snow(shining(themed(make_of(style).breaks(), ground), frame, 0.25), ground);
 }
-// Whole coins on a stool that has room for a head below: who bumps it from there wears it.
+// One of the hand's own blocks, full of coins to its upper edge.
 Figure gold_block(Style style, int frame) {
-  const Material& wall = *make_of(style).broken;
   Figure f;
-  f.block(kCopper, 1, 1, 14, 14).tone(0.1);
+  if (style == KAVRA)  // its own is cracked
+    f.block(kCopper, 1, 1, 14, 14).bulge(1.6);
+  else
+    f = make_of(style).breaks();
+  f.dot(kCopper, 0, 1, 1, 14, 8);
   f.dots(kCoin, "abcde", 1, 1,
          {".....dddd.....", "dd..deeddd..dd", "ddc.dedddd.cdd", "ddc.dddddd.cdd", "ddc.dddddd.cdd",
           "ddc.dddddd.cdd", "dc...dddd...cd"});
-  f.dot(wall, 3, 1, 9, 14, 1).dot(wall, 2, 1, 10, 14, 3).dot(wall, 1, 1, 13, 14, 2);
-  f = shining(f, frame, 0.6);
-  return f.polygon(kDark, {{4, 17}, {4, 14}, {5.4, 12}, {10.6, 12}, {12, 14}, {12, 17}}).cut();
+  return shining(f, frame, 0.6);
 }
 Figure used_block(Style style, Ground ground) { return themed(make_of(style).used(), ground); }
 
