@@ -1,3 +1,4 @@
+#include <array>
 #include <cmath>
 
 #include "art/picture.h"
@@ -23,17 +24,17 @@ Figure gun(const Material& metal) {
   f.ellipse(kSteel, 12.4, 4, 2.5, 3).tone(0.5);
   return f.ellipse(kDark, 12.6, 4, 1.5, 2).tone(0).bare();
 }
-// Open at both ends, under a magnet: what it fires turns after him.
+// One barrel, open at both ends, with a magnet on it: what it fires turns after him.
+constexpr double kBore = 11.8;
 Figure magnet_gun() {
   Figure f;
-  f.path(kRedIron, {{3.4, 2.6}, {3.4, 5.4}, {5.6, 7.6}, {10.4, 7.6}, {12.6, 5.4}, {12.6, 2.6}},
-         1.4);
-  for (int x : {2, 11}) f.box(kSteel, x, 1, 3, 1.6, 0).tone(0.75);
-  f.box(kRedIron, 3, 10, 10, 4.4, 0.4);
+  f.path(kRedIron, {{10, 2}, {6, 2}, {4.4, 3.4}, {4.4, 4.6}, {6, 6}, {10, 6}}, 1).tone(0.6);
+  for (double y : {1.0, 5.0}) f.box(kSteel, 9.6, y, 2.4, 2, 0).tone(1).soft();
+  f.box(kRedIron, 3, kBore - 2.6, 10, 5.2, 0.4).bulge(3);
   for (double side : {-1.0, 1.0})
-    f.ellipse(kSteel, 8 + side * 4.8, 12, 2.2, 2.9)
-        .tone(0.5)
-        .ellipse(kDark, 8 + side * 5.1, 12, 1.3, 2)
+    f.ellipse(kRedIron, 8 + side * 4.9, kBore, 2.1, 3.2)
+        .tone(0.8)
+        .ellipse(kDark, 8 + side * 5.2, kBore, 1.2, 2.2)
         .tone(0)
         .bare();
   return f;
@@ -64,7 +65,9 @@ Drawing firing_blaster(const Material& metal) {
   return [&metal](Style, int frame) {
     Figure f = blaster(metal, MUZZLE);
     if (frame < 8)
-      for (const auto& [x, y] : {Point{2.6, metal == kRedIron ? 12.0 : 4.0}, {13.4, 12}})
+      for (const auto& [x, y] : metal == kRedIron
+                                    ? std::array{Point{2.6, kBore}, Point{13.4, kBore}}
+                                    : std::array{Point{2.6, 4}, Point{13.4, 12}})
         f.ellipse(kGlow, x, y, 2, 2.8 - frame * 0.3).bare().tone(1 - frame / 9.0);
     const double swell = 0.18 * recoil(frame);
     return f.scale(1 + swell, 1 - swell, 8, 16).move(kMargin, kMargin);
