@@ -68,8 +68,9 @@ Figure there(Style style, const Sort& sort) {
     case PELK:  // quilted, and sewn up along its edge
       f.paint([](double x, double y) {
         const int column = static_cast<int>(x), row = static_cast<int>(y);
+        auto on_thread = [](int at) { return (at > 3 && at < 7) || (at > 8 && at < 12); };
         const bool along = row == 2 || row == 13, across = column == 2 || column == 13;
-        if ((along && column % 4 > 1) || (across && row % 4 > 1)) return 1.0;
+        if ((along && on_thread(column)) || (across && on_thread(row))) return 1.0;
         return row > 13 ? 0.25 : 0.5;
       });
       f.add(inner(kRim).tone(0.1), 0, 1);
