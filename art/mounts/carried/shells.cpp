@@ -92,9 +92,9 @@ Drawing hollow_beetle(const Material& metal) {
 // Half a burr to put one's head in. It has toppled over, too: its hollow is on one side, its
 // needles on the other.
 Figure hollow_spiny(Style, int) {
-  constexpr double kX = 7, kY = 9.4, kRound = 5.4, kTip = 8.6, kHalf = 2.3;
+  constexpr double kX = 7, kY = 9.4, kRound = 5.4, kTip = 8.3, kHalf = 2.4;
   Figure f;
-  for (double up : {76.0, 30.0, -16.0})
+  for (double up : {88.0, 36.0, -16.0})
     f.add(Figure()
               .polygon(kNeedle, {{kX + 3, kY - kHalf}, {kX + kTip, kY}, {kX + 3, kY + kHalf}}, 0.1)
               .tone(1)
