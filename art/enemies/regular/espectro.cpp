@@ -4,52 +4,53 @@
 
 #include "art/picture.h"
 
-// A nightshirt off the washing line, with nobody in it but two large dark eyes. It floats with its
-// sleeves stretched out. Looked at, it holds them before its face, peeps over them and stays where
-// it is. Where it finds a floor it is stretched along it and soaks away.
+// A striped nightshirt. Behind the hero's back it is awake: eyes glow in its collar and its sleeves
+// are raised. Looked at, it hangs from two pegs and plays washing. Where it finds a floor it is
+// stretched along it and soaks away.
 namespace art {
 namespace {
 
 enum Look { CHASING, HIDING, kLooks };
 constexpr int kWaves = 6, kHides = 3, kSinks = 6, kKavraSinks = 16, kStretchWaves = 12;
-constexpr Material kLinen{{0x4c6c8c, 0x84acb8, 0xbcdcd4, 0xe4f8e8, 0xffffff}};
+constexpr Material kLinen{{0x182c74, 0x2c50b4, 0x4c80e4, 0x80b0f8, 0xc8e4ff}};
+constexpr Material kStripe{{0x7088b0, 0xa8c4dc, 0xdcf0f4, 0xf4fcfc, 0xffffff}};
 constexpr Material kLamp{{0x6c7434, 0xa8b850, 0xdce884, 0xf8fcc0, 0xffffff}};  // in a haunted house
 
-constexpr Material kCuff{{0x24486c, 0x3c6c98, 0x6098c4, 0x98c4e0, 0xd8f0ff}};
-
-// Empty holes.
-Figure eyes(double x, double y) {
-  return Figure().dot(kDark, 0, x, y, 2, 4).dot(kDark, 0, x + 4, y, 2, 4);
-}
 Figure needle(double x, double y, double lean, double length) {
   Figure f;
   return f.limb(kSteel, x, y, x + lean, y - length, 0.9, 0.2);
 }
 
-// Its torn hem trails behind it, well over the ground. `hides`, 0 to 1: its sleeves rise.
-Figure nightshirt(double hides, double wave) {
+// The dark in its collar, 6 px wide. Eyes glow in it, or hardly peep out.
+Figure collar(double x, double y, bool awake) {
   Figure f;
-  f.polygon(kLinen,
-            {{6, 2},
-             {10.4, 2},
-             {12.4, 4.4},
-             {12.8, 9},
-             {11.6, 12.6 - wave},
-             {9.6, 11},
-             {7.4, 13.6 + wave},
-             {5.4, 11.6},
-             {1.4, 14 - wave},
-             {3, 9},
-             {3.8, 4.4}},
-            0.6)
-      .fade(1, 0.7)
-      .opacity([](double, double y) { return std::clamp((19 - y) / 14, 0.3, 0.9); });
-  f.add(eyes(6, 4));
-  for (double side : {0.0, 1.0}) {
-    const Point shoulder{std::lerp(7 + 2 * side, 3.4 + 9.4 * side, hides), 9.6},
-        cuff{std::lerp(13.6 - side, 7 + 4 * side, hides), std::lerp(8 + 3 * side, 7.4, hides)};
-    f.limb(kLinen, shoulder.x, shoulder.y, cuff.x, cuff.y, 1.2).tone(1);
-    f.dot(kCuff, 2, std::round(cuff.x - 1), std::round(cuff.y - 1), hides > 0 ? 3 : 2, 3);
+  f.dot(kDark, 0, x, y, 6, 4).dot(kDark, 0, x + 1, y + 4, 4);
+  for (double eye : {1, 4}) f.dot(kCoin, 3, x + eye, y + (awake ? 1 : 3), 1, awake ? 3 : 1);
+  return f;
+}
+
+// `hides`, 0 to 1: its sleeves sink.
+Figure nightshirt(double hides, double wave) {
+  const bool awake = hides < 0.5;
+  const double trail = 1.2 * (1 - hides);
+  Figure f;
+  f.polygon(
+       kLinen,
+       {{4, 3}, {12, 3}, {11.8, 8}, {12.4 - trail, 12.6}, {3.6 - trail, 12.6 + wave}, {4.2, 8}},
+       0.4)
+      .tone(0.5);
+  for (double stripe : {4.5, 11.5})
+    f.limb(kStripe, stripe, 7.5, stripe - 0.9 * trail, 12, 0.5).tone(0.75).soft();
+  for (double y : {7.0, 9.0, 11.0}) f.dot(kStripe, 4, 7 - std::round(trail * (y - 7) / 6), y, 2);
+  for (double side : {-1.0, 1.0}) {
+    const Point shoulder{8 + side * 4, 5}, cuff{8 + side * 5.4, std::lerp(3.4, 9.6, hides)};
+    f.limb(kLinen, shoulder.x, shoulder.y, cuff.x, cuff.y, 1.4).tone(0.5);
+    f.box(kStripe, side < 0 ? 1 : 12, std::round(cuff.y) - (awake ? 2 : 0), 3, 2, 0).tone(1).soft();
+  }
+  f.add(collar(5, awake ? 2 : 3, awake));
+  if (!awake) {
+    f.dot(kDark, 1, 0, 2, 16);
+    for (double peg : {2, 12}) f.box(kWood, peg, 1, 2, 4, 0).tone(0.75);
   }
   return f.as_drawn();
 }
@@ -78,7 +79,8 @@ Figure stretched(double gone, double wave) {
   f.path(kLinen, {{3, 13.4}, {9, 13.4}, {16, 12.6 + wave * 0.4}, {21, 11.6}}, 2.2, 3.4);
   f.limb(kLinen, 12, 12.6 + wave * 0.5, 16, 10.4 - wave * 0.5, 1.4, 1.7);
   f.limb(kLinen, 23.4, 12.8, 28, 11.4 + wave, 1.4, 1.7);
-  if (gone < 0.8) f.add(eyes(19, 8));
+  f.limb(kStripe, 27.6, 11.5 + wave, 28, 11.4 + wave, 1.7).soft();
+  if (gone < 0.8) f.add(collar(18, 8, true));
   return f.scale(1 + 0.05 * gone, 0.08 + 0.92 * height, 16, 16);
 }
 Figure lying(Style style, int frame) {
