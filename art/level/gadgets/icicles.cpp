@@ -1,31 +1,20 @@
 #include "art/picture.h"
 
 // They hang from the upper edge of their cell. What falls is ice on a thin cracked neck. What stays
-// are steel spikes of one piece with a plate that is bolted to the ceiling.
+// is a steel point as broad as the plate that bolts hold to the ceiling.
 namespace art {
 namespace {
 
 constexpr Material kIce{{0x2c5ca0, 0x4c94d0, 0x90d0f4, 0xccf0ff, 0xffffff}};
-constexpr Material kBrass{{0x5c3410, 0x98601c, 0xd89c30, 0xf8d060, 0xfff4b8}};
 
-Figure spikes(double length) {
-  constexpr double kPlate = 5;
+Figure spike(double length) {
+  constexpr double kPlate = 6;
+  const double tip = length - 1;
   Figure f;
-  for (double x : {3.5, 12.5, 8.0}) {
-    const double half = x == 8 ? 2 : 1.5, reach = (x == 8 ? 1 : 0.6) * (length - 1 - kPlate);
-    f.polygon(kSteel,
-              {{x - half, kPlate},
-               {x + half, kPlate},
-               {x + half, kPlate + 0.3 * reach},
-               {x + 1, kPlate + 0.6 * reach},
-               {x + 0.5, kPlate + reach},
-               {x - 0.5, kPlate + reach},
-               {x - 1, kPlate + 0.6 * reach},
-               {x - half, kPlate + 0.3 * reach}},
-              0);
-  }
-  f.box(kIron, 1, 1, 14, kPlate, 0).tone(0.4);
-  for (double x : {2, 7, 12}) f.dot(kBrass, 3, x, 2, 2, 2);
+  f.polygon(kSteel, {{1.5, kPlate}, {14.5, kPlate}, {9, tip}, {8, tip}}).tone(0.6);
+  f.polygon(kIron, {{8.5, kPlate}, {14.5, kPlate}, {9, tip}, {8.5, tip}}).tone(0.45).soft();
+  f.block(kIron, 1, 1, 14, kPlate - 1).tone(0.5);
+  for (double x : {2, 7, 12}) f.dot(kIron, 3, x, 2, 2, 2).dot(kDark, 0, x, 4, 2);
   return f;
 }
 
@@ -54,7 +43,7 @@ Figure icicle(double length) {
 }
 
 Drawing hanging(double length, bool loose) {
-  return [=](Style, int) { return loose ? icicle(length) : spikes(length); };
+  return [=](Style, int) { return loose ? icicle(length) : spike(length); };
 }
 
 constexpr Frame kLong = {.width = 16, .height = 32, .xorigin = 8, .exact = true};
