@@ -1,6 +1,5 @@
 #include <cmath>
 
-#include "art/coil.h"
 #include "art/picture.h"
 
 // Springs. On a trampoline the hero sinks 4 px with each of the first frames and is thrown off
@@ -15,6 +14,8 @@ constexpr double kPressed[] = {0, 4, 8, 0, 2, 0};  // px, by frame
 constexpr Material kPaper{{0x4c1c5c, 0x7c3490, 0xa85cc0, 0xd094e0, 0xf4d4fc}};
 constexpr Material kCard{{0x8c4c0c, 0xc88414, 0xf8c828, 0xffe870, 0xfffcd0}};
 constexpr Material kCord{{0x5c1c4c, 0x94346c, 0xd4608c, 0xf49cb0, 0xffdce0}};
+
+constexpr const Material* kWires[kStyles] = {&kPaper, &kWood, &kCord, &kSteel};
 
 // Blue paper beside the hero would look like a cap of his.
 const Material& pad(Style style) { return style == ORVO ? kCard : kPad; }
@@ -64,22 +65,23 @@ Figure trampoline(Style style, int frame) {
   return f.box(pad(style), 1, top, 14, 3.4, 1.2);
 }
 
-// A coil that lies on its side, with a round cushion at each end: it throws to where they point.
+// A coil of thick wire between two plates: it throws to where they point.
 Figure sideways(Style style, int frame) {
+  constexpr int kTurns = 3;
+  constexpr double kTop = 4.4, kBottom = 11.6;
   const double in = frame == 1 ? 2 : frame == 2 ? 1 : 0;
-  Figure f = coil(8, 4 + in, 12 - in, 5).turn(90, 8, 8);
-  for (bool right : {false, true}) {
-    Figure cushion;
-    cushion.polygon(pad(style),
-                    {{1.6 + in, 5},
-                     {2.6 + in, 1.6},
-                     {3.6 + in, 1.6},
-                     {3.6 + in, 14.4},
-                     {2.6 + in, 14.4},
-                     {1.6 + in, 11}},
-                    0.5);
-    f.add(right ? cushion.mirror(8) : cushion);
+  const double turn = (10 - 2 * in) / kTurns, wire = 0.27 * turn;
+  const Material& cord = *kWires[style];
+  Figure f;
+  for (int i = 1; i < kTurns; ++i) {
+    const double x = 3 + in + i * turn;
+    f.limb(cord, x - 0.25 * turn, kTop, x, kBottom, wire).tone(0.1);
   }
+  for (int i = 0; i < kTurns; ++i) {
+    const double x = 3 + in + i * turn;
+    f.limb(cord, x, kBottom, x + 0.75 * turn, kTop, wire).tone(0.75);
+  }
+  for (double x : {1 + in, 13 - in}) f.box(pad(style), x, 1, 2, 14, 0.6);
   return f;
 }
 
