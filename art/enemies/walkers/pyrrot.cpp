@@ -1,11 +1,10 @@
 #include <cmath>
-#include <numbers>
 
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
 // A pressure cooker that has walked off the hob. Its valve trembles. Once somebody has trodden on
-// it the lid strains at its latch, steam shoots out below it and its walls flash red.
+// it the lid strains at its latch, fire and steam shoot out of the valve and its walls flash red.
 namespace art {
 namespace {
 
@@ -82,15 +81,21 @@ Figure corpse(const Material& metal, double pressure) {
   return f.add(cooker(metal, 6.5, 0, pressure, false)).flip(8);
 }
 
-// Jets all around its lid, longer when that jumps.
+// Fire and one thick plume out of its valve, blown back. It swells when the lid jumps.
 Figure bursting(Style, int jumps) {
+  struct Ball {
+    double x, y, radius;
+    bool glows = false;
+  };
+  constexpr Ball kPlume[] = {{12.4, 11.4, 2.8},
+                             {15, 8, 2.8},
+                             {10.8, 7.6, 3.2},
+                             {17, 13.4, 3, true},
+                             {19.4, 17, 2.6, true}};
   Figure f;
-  for (double angle : {10.0, 50.0, 90.0, 130.0, 170.0}) {
-    const double way = angle * std::numbers::pi / 180, x = std::cos(way), y = -std::sin(way),
-                 near = jumps ? 11 : 10, far = jumps ? 16 : 12;
-    f.limb(kCloud, 20 + near * x, 17 + near * y, 20 + far * x, 17 + far * y, 0.6, 1.2).tone(1);
-  }
-  return f.as_drawn();
+  for (const auto& [x, y, radius, glows] : kPlume)
+    f.circle(glows ? kHot : kCloud, x - jumps, y - jumps, radius + 0.8 * jumps).tone(1).soft();
+  return f.limb(kHot, 20.4, 23, 19.4, 18, 1, 1.8).tone(0.6).soft().as_drawn();
 }
 
 Figure puff(Style, int frame) {
@@ -128,7 +133,7 @@ const Pictures pictures = {
     in_all_styles("pyrrot_hold", kHeld, hold),
     in_all_styles(
         "pyrrot_bursting",
-        {.width = 40, .height = 24, .xorigin = 20, .yorigin = 8, .frames = 2, .box = kNoBox},
+        {.width = 40, .height = 40, .xorigin = 20, .yorigin = 24, .frames = 2, .box = kNoBox},
         bursting),
     // By day, and where it is dark.
     in_styles({ORVO, TESK}, "pyrrot_deads", corpses(2),

@@ -141,7 +141,7 @@ void Pyrrot_ready::alarm10() {
 
 void Pyrrot_ready::draw(Canvas& canvas) {
   Pyrrot::draw(canvas);
-  if (!paracaidas) draw_bursting(canvas, *this, frame < sprite->frames() / 2);
+  if (!paracaidas) draw_bursting(canvas, *this, frame < sprite->frames() / 2, direct);
 }
 
 void Pyrrot_ready::stomped(Instance&) {

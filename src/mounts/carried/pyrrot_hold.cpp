@@ -19,8 +19,9 @@ double last_frame() { return by_style(0, 13); }
 
 }  // namespace
 
-void draw_bursting(Canvas& canvas, const Instance& bomb, bool jumps) {
-  canvas.sprite(in_style<"pyrrot_bursting">(), jumps, nearest(bomb.x), bomb.y);
+void draw_bursting(Canvas& canvas, const Instance& bomb, bool jumps, int way) {
+  canvas.sprite(in_style<"pyrrot_bursting">(), jumps, nearest(bomb.x), bomb.y,
+                {.xscale = double(way)});
 }
 
 void explode(Instance& bomb) {

@@ -20,8 +20,8 @@ class Pyrrot_hold : public Kind<Pyrrot_hold, Enemyparent_held> {
   void burn();
 };
 
-// Jets all around its lid, longer while that `jumps`.
-void draw_bursting(Canvas& canvas, const Instance& bomb, bool jumps);
+// A plume out of its valve that trails behind it, larger while the lid `jumps`.
+void draw_bursting(Canvas& canvas, const Instance& bomb, bool jumps, int way = 1);
 void explode(Instance& bomb);  // where it is, and it is gone
 // Kavra: a puff of its fuse, behind and above it.
 void fuse_smoke(const Instance& bomb, double behind, double above);
