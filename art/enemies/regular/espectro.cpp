@@ -5,14 +5,14 @@
 #include "art/picture.h"
 
 // A striped nightshirt. Behind the hero's back it is awake: eyes glow in its collar and its sleeves
-// are raised. Looked at, it hangs from two pegs and plays washing. Where it finds a floor it is
-// stretched along it and soaks away.
+// are raised. Looked at, it hangs limp like washing, but for a glint in its collar. Where it finds
+// a floor it is stretched along it and soaks away.
 namespace art {
 namespace {
 
 enum Look { CHASING, HIDING, kLooks };
 constexpr int kWaves = 6, kHides = 3, kSinks = 6, kKavraSinks = 16, kStretchWaves = 12;
-constexpr Material kLinen{{0x182c74, 0x2c50b4, 0x4c80e4, 0x80b0f8, 0xc8e4ff}};
+constexpr Material kLinen{{0x0c3c7c, 0x1c68b8, 0x2c94e8, 0x78c4fc, 0xc8ecff}};
 constexpr Material kStripe{{0x7088b0, 0xa8c4dc, 0xdcf0f4, 0xf4fcfc, 0xffffff}};
 constexpr Material kLamp{{0x6c7434, 0xa8b850, 0xdce884, 0xf8fcc0, 0xffffff}};  // in a haunted house
 
@@ -21,38 +21,37 @@ Figure needle(double x, double y, double lean, double length) {
   return f.limb(kSteel, x, y, x + lean, y - length, 0.9, 0.2);
 }
 
-// The dark in its collar, 6 px wide. Eyes glow in it, or hardly peep out.
-Figure collar(double x, double y, bool awake) {
+// Eyes glow in the dark of its wide open collar, 6 px across.
+Figure collar(double x, double y) {
   Figure f;
   f.dot(kDark, 0, x, y, 6, 4).dot(kDark, 0, x + 1, y + 4, 4);
-  for (double eye : {1, 4}) f.dot(kCoin, 3, x + eye, y + (awake ? 1 : 3), 1, awake ? 3 : 1);
+  for (double eye : {1, 4}) f.dot(kCoin, 3, x + eye, y + 1, 1, 3);
+  return f;
+}
+Figure shut_collar(double x, double y) {
+  Figure f;
+  f.dot(kDark, 0, x, y, 6, 2).dot(kDark, 0, x + 1, y + 2, 4).dot(kDark, 0, x + 2, y + 3, 2);
+  for (double eye : {1, 4}) f.dot(kCoin, 3, x + eye, y + 1);
   return f;
 }
 
 // `hides`, 0 to 1: its sleeves sink.
 Figure nightshirt(double hides, double wave) {
-  const bool awake = hides < 0.5;
   const double trail = 1.2 * (1 - hides);
   Figure f;
-  f.polygon(
-       kLinen,
-       {{4, 3}, {12, 3}, {11.8, 8}, {12.4 - trail, 12.6}, {3.6 - trail, 12.6 + wave}, {4.2, 8}},
-       0.4)
+  f.polygon(kLinen,
+            {{3, 2.4}, {13, 2.4}, {12, 7}, {12 - trail, 13}, {4 - trail, 13 + wave}, {4, 7}})
       .tone(0.5);
-  for (double stripe : {4.5, 11.5})
-    f.limb(kStripe, stripe, 7.5, stripe - 0.9 * trail, 12, 0.5).tone(0.75).soft();
-  for (double y : {7.0, 9.0, 11.0}) f.dot(kStripe, 4, 7 - std::round(trail * (y - 7) / 6), y, 2);
+  for (double stripe : {5, 10}) f.dot(kStripe, 3, stripe, 7, 1, 5);
+  for (double button : {7, 9, 11}) f.dot(kStripe, 4, 7, button, 2);
   for (double side : {-1.0, 1.0}) {
-    const Point shoulder{8 + side * 4, 5}, cuff{8 + side * 5.4, std::lerp(3.4, 9.6, hides)};
-    f.limb(kLinen, shoulder.x, shoulder.y, cuff.x, cuff.y, 1.4).tone(0.5);
-    f.box(kStripe, side < 0 ? 1 : 12, std::round(cuff.y) - (awake ? 2 : 0), 3, 2, 0).tone(1).soft();
+    const double cuff = std::round(std::lerp(1, 8, hides));
+    f.limb(kLinen, 8 + side * 4.4, std::lerp(5, 3.4, hides), 8 + side * 5.6,
+           cuff + std::lerp(2, 0.6, hides), 1.3)
+        .tone(0.5);
+    f.box(kStripe, side < 0 ? 1 : 12, cuff, 3, 2, 0).tone(1).soft();
   }
-  f.add(collar(5, awake ? 2 : 3, awake));
-  if (!awake) {
-    f.dot(kDark, 1, 0, 2, 16);
-    for (double peg : {2, 12}) f.box(kWood, peg, 1, 2, 4, 0).tone(0.75);
-  }
-  return f.as_drawn();
+  return f.add(hides < 0.5 ? collar(5, 2) : shut_collar(5, 2)).as_drawn();
 }
 double wave(int frame, int frames) { return 0.7 * std::sin(2 * std::numbers::pi * frame / frames); }
 Figure floating(Style style, int frame) {
@@ -80,7 +79,7 @@ Figure stretched(double gone, double wave) {
   f.limb(kLinen, 12, 12.6 + wave * 0.5, 16, 10.4 - wave * 0.5, 1.4, 1.7);
   f.limb(kLinen, 23.4, 12.8, 28, 11.4 + wave, 1.4, 1.7);
   f.limb(kStripe, 27.6, 11.5 + wave, 28, 11.4 + wave, 1.7).soft();
-  if (gone < 0.8) f.add(collar(18, 8, true));
+  if (gone < 0.8) f.add(collar(18, 8));
   return f.scale(1 + 0.05 * gone, 0.08 + 0.92 * height, 16, 16);
 }
 Figure lying(Style style, int frame) {
