@@ -9,7 +9,7 @@ class Magiquelo : public Kind<Magiquelo, Enemyparent> {
   void alarm0() override;  // casts
   void alarm1() override { ready = PRESENT; }
   void alarm2() override;  // looks for a place
-  void alarm3() override;  // Kavra: raises her needles
+  void alarm3() override;  // Kavra: raises her wand
   void alarm10() override {}
   void animation_end() override;
   void step() override;
