@@ -4,9 +4,9 @@
 
 #include "art/picture.h"
 
-// A striped nightshirt. Behind the hero's back it is awake: eyes glow in its collar and its sleeves
-// are raised. Looked at, it hangs limp like washing, but for a glint in its collar. Where it finds
-// a floor it is stretched along it and soaks away.
+// A striped nightshirt with its pins still in. Behind the hero's back it is awake: eyes glow in its
+// collar and its sleeves are raised. Looked at, it hangs limp like washing, but for a glint in its
+// collar. Where it finds a floor it is stretched along it and soaks away.
 namespace art {
 namespace {
 
@@ -51,7 +51,12 @@ Figure nightshirt(double hides, double wave) {
         .tone(0.5);
     f.box(kStripe, side < 0 ? 1 : 12, cuff, 3, 2, 0).tone(1).soft();
   }
-  return f.add(hides < 0.5 ? collar(5, 2) : shut_collar(5, 2)).as_drawn();
+  f.add(hides < 0.5 ? collar(5, 2) : shut_collar(5, 2)).move(0, 2);
+  Figure pinned;  // nobody wants to land on it
+  for (double side : {-1.0, 1.0})
+    for (double from : {2.6, 4.8})
+      pinned.add(needle(8 + side * from, 5.4, side * (from - 2) * 0.5, 4.8));
+  return pinned.add(f).as_drawn();
 }
 double wave(int frame, int frames) { return 0.7 * std::sin(2 * std::numbers::pi * frame / frames); }
 Figure floating(Style style, int frame) {
