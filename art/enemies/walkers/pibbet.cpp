@@ -52,14 +52,11 @@ Figure rings(const Scissors& s, double middle, double apart, Mood mood) {
   const Cut& cut = kCuts[s.hand];
   const double top = std::round(middle - (s.big ? 2 : 1.6));
   Figure f;
-  if (s.hand == TESK)  // the steel bends round and is its own spring
-    f.ellipse(s.skin, kMiddle, middle - 0.3, apart, 1.15 * s.ring).bulge(1);
   if (s.hand == KAVRA)  // a cushion on top: there one lands softly
     f.ellipse(s.skin, kMiddle, middle - 0.3 * s.ring, 0.9 * apart, s.ring).bulge(1.4);
   for (double side : {-1.0, 1.0}) {  // loops, like those for a thumb and a finger
     const double x = kMiddle + 0.5 * side * apart, lean = cut.lean * side;
-    if (s.hand != TESK)
-      f.ellipse(s.skin, x, middle, cut.wide * s.ring, cut.high * s.ring, lean).bulge(1).soft();
+    f.ellipse(s.skin, x, middle, cut.wide * s.ring, cut.high * s.ring, lean).bulge(1).soft();
     if (s.hand == PELK && !s.big)  // pale, to be told from the big ones
       f.tone(0.75);
     f.ellipse(mood == FLAT ? s.skin : kWhite, x, middle, 0.5 * s.ring, 0.66 * s.ring, lean)
