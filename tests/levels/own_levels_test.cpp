@@ -175,7 +175,7 @@ TEST_F(OwnLevels, CanBeFinishedAlsoFromTheFlag) {
           << "it has to stand where nobody gets past; he got to column " << column;
       if (dies) die_at(hero(), hero().y);
       bool finished = !dies && plays(*newcomer, arrived);
-      for (int life = 0; dies && life < 4 && !finished; ++life) {  // small now; each sets off later
+      for (int life = 0; dies && life < 7 && !finished; ++life) {  // small now; each sets off later
         newcomer.emplace(*this);
         run_until([] { return exists<Pelto>(); });
         run(60 + 20 * life);

@@ -67,7 +67,7 @@ constexpr int kPieces = 4;
 Figure whole_boat(const Material& material, double lap) {
   constexpr double kBow = kPieces * kCell - 1;
   Figure f;
-  f.polygon(material, {{2, 4}, {kBow - 1, 4}, {kBow - 9, 12.4}, {5, 12.4}}, 0.6).tone(0.4);
+  f.polygon(material, {{2, 4}, {kBow - 1, 4}, {kBow - 11, 15.4}, {6, 15.4}}, 0.6).tone(0.4);
   f.box(material, 1, 1, kBow - 1, 4, 1.4).tone(0.9);
   f.dots(kWhite, "    #", 49, 5, {"..#..", ".###.", "..#..", "#.#.#", ".###."});
   if (material == kFastBoat) {  // rivets, and arrowheads for those who are in a hurry
@@ -81,26 +81,27 @@ Figure whole_boat(const Material& material, double lap) {
     f.dot(kBoat, 0, x, 2, 2).dot(kBoat, 0, x + 1, 3, 2).dot(kBoat, 0, x, 4, 2);
   f.dot(material, 0, 3, 8, 44, 1);          // between its planks
   for (double x = 8 + lap; x < 56; x += 8)  // flames
-    f.polygon(kHot, {{x - 3.4, 13.4}, {x - 2, 9.4}, {x - 0.4, 11}, {x + 1, 7}, {x + 3.4, 13.4}},
+    f.polygon(kHot, {{x - 3.4, 16.4}, {x - 2, 12}, {x - 0.4, 13.6}, {x + 1, 9.4}, {x + 3.4, 16.4}},
               0.2)
         .tone(0.75);
   // One crack, at its stern: there the lava comes in.
-  f.path(kDark, {{12.4, 0}, {9.6, 3.4}, {13, 6}, {9.6, 9}, {11, 13}}, 0.9).bare().tone(0);
+  f.path(kDark, {{12.4, 0}, {9.6, 3.4}, {13, 6}, {9.6, 10}, {11, 16}}, 0.9).bare().tone(0);
   return f.runs_on();
 }
 enum { STERN, MIDSHIPS, BOW = kPieces - 1 };
-// At its bow stands a sail, full of wind: one sees where it will go.
-constexpr int kMast = 24;
+// At its bow stands a sail, full of wind: one sees where it will go. It is lower than a quay, since
+// boats sail on under the land.
+constexpr int kMast = 14;
 Figure with_sail(const Material& material, int piece) {
   constexpr double kFoot = BOW * kCell + 3;
   Figure f;
   f.limb(kBoat, kFoot, 2, kFoot, 3 - kMast, 0.9);
   f.polygon(kBone,
-            {{kFoot + 1, 4 - kMast},
-             {kFoot + 6, 9 - kMast},
-             {kFoot + 10, 16 - kMast},
-             {kFoot + 10.6, 20 - kMast},
-             {kFoot + 1, 20 - kMast}},
+            {{kFoot + 1, 3 - kMast},
+             {kFoot + 6, 5 - kMast},
+             {kFoot + 10, 9 - kMast},
+             {kFoot + 10.6, 12 - kMast},
+             {kFoot + 1, 12 - kMast}},
             0.4)
       .bulge(2);
   return f.add(whole_boat(material, 0)).move(-piece * kCell, kMast).runs_on();

@@ -16,6 +16,7 @@ constexpr double kGravity = 0.1, kFastest = 2.5;
 constexpr double kSails = 0.2;  // frames of its picture in a frame of the game
 constexpr int kLooks = 4;  // of bow, stern and leak: a first frame for each style, then a second
 constexpr double kBehindGround = 7;  // its depth: it sails on under the quays
+constexpr double kDraught = 2;       // px that it lies deeper than he stands: he is inside
 
 std::array<Lava_lift*, 4> pieces(Lava_lift& bow) {
   return {&bow, bow.primero.even_asleep(), bow.segundo.even_asleep(), bow.tercero.even_asleep()};
@@ -94,9 +95,10 @@ void Lava_lift::alarm0() {
 }
 
 void Lava_lift::draw(Canvas& canvas) {
-  canvas.sprite(end_ ? end_ : sprite.get(), end_ ? end_frame_ : frame, nearest(x), nearest(y));
+  const double top = nearest(y) + kDraught;
+  canvas.sprite(end_ ? end_ : sprite.get(), end_ ? end_frame_ : frame, nearest(x), top);
   const int left = alarm[SINKS];
   if (left > 0 && left <= kLeaksFor)
     canvas.sprite(spr<"spr_lava_leak">, global.apariencia + kLooks * (left / kPuff % 2), nearest(x),
-                  nearest(y));
+                  top);
 }
