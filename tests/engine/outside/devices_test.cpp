@@ -2,6 +2,8 @@
 #include <SDL.h>
 #include <gmock/gmock.h>
 
+#include <utility>
+
 #include "engine/outside/gamepads.h"
 #include "engine/outside/key_numbers.h"
 
@@ -78,6 +80,61 @@ TEST_F(GamepadTest, PadsComeAndGo) {
   plug_in();
   frame();
   EXPECT_TRUE(pad.connected) << "the free slot is taken again";
+}
+
+TEST_F(GamepadTest, EachButtonAndAxisDoesItsOwn) {
+  constexpr std::pair<SDL_GameControllerButton, Pad::Button> kButtons[] = {
+      {SDL_CONTROLLER_BUTTON_DPAD_UP, Pad::up},
+      {SDL_CONTROLLER_BUTTON_DPAD_DOWN, Pad::down},
+      {SDL_CONTROLLER_BUTTON_DPAD_LEFT, Pad::left},
+      {SDL_CONTROLLER_BUTTON_DPAD_RIGHT, Pad::right},
+      {SDL_CONTROLLER_BUTTON_A, Pad::bottom_face},
+      {SDL_CONTROLLER_BUTTON_B, Pad::right_face},
+      {SDL_CONTROLLER_BUTTON_X, Pad::left_face},
+      {SDL_CONTROLLER_BUTTON_Y, Pad::top_face},
+      {SDL_CONTROLLER_BUTTON_LEFTSHOULDER, Pad::left_shoulder},
+      {SDL_CONTROLLER_BUTTON_RIGHTSHOULDER, Pad::right_shoulder},
+      {SDL_CONTROLLER_BUTTON_BACK, Pad::select},
+      {SDL_CONTROLLER_BUTTON_START, Pad::start}};
+  constexpr struct {
+    SDL_GameControllerAxis axis;
+    double across, down;
+    int button = -1;
+  } kAxes[] = {{SDL_CONTROLLER_AXIS_LEFTX, 1, 0},
+               {SDL_CONTROLLER_AXIS_LEFTY, 0, 1},
+               {SDL_CONTROLLER_AXIS_RIGHTX, 0, 0},
+               {SDL_CONTROLLER_AXIS_RIGHTY, 0, 0},
+               {SDL_CONTROLLER_AXIS_TRIGGERLEFT, 0, 0, Pad::left_trigger},
+               {SDL_CONTROLLER_AXIS_TRIGGERRIGHT, 0, 0, Pad::right_trigger}};
+  const int device = plug_in();
+  ASSERT_GE(device, 0) << SDL_GetError();
+  frame();
+  const Pad& pad = input.pads[0];
+  SDL_Joystick* stick = SDL_JoystickOpen(device);
+  auto expect_only = [&pad](int button) {
+    for (int i = 0; i < Pad::kButtons; ++i)
+      EXPECT_EQ(pad.held(static_cast<Pad::Button>(i)), i == button) << i;
+  };
+  for (const auto& [pressed, button] : kButtons) {
+    SCOPED_TRACE(SDL_GameControllerGetStringForButton(pressed));
+    SDL_JoystickSetVirtualButton(stick, pressed, 1);
+    frame();
+    expect_only(button);
+    SDL_JoystickSetVirtualButton(stick, pressed, 0);
+    frame();
+    expect_only(-1);
+  }
+  for (const auto& [axis, across, down, button] : kAxes) {
+    SCOPED_TRACE(SDL_GameControllerGetStringForAxis(axis));
+    SDL_JoystickSetVirtualAxis(stick, axis, 32767);
+    frame();
+    EXPECT_NEAR(pad.xaxis, across, 0.001);
+    EXPECT_NEAR(pad.yaxis, down, 0.001);
+    expect_only(button);
+    SDL_JoystickSetVirtualAxis(stick, axis, button < 0 ? 0 : -32768);
+    frame();
+  }
+  SDL_JoystickClose(stick);
 }
 
 }  // namespace
