@@ -2,6 +2,8 @@
 
 #include "core/words/online.h"
 #include "editor/toast.h"
+#include "engine/picture/screen.h"
+#include "engine/sound/sound.h"
 #include "tests/core/program/program.h"
 
 namespace {
@@ -23,21 +25,23 @@ TEST_F(Settings, StartWithTheGamesOwn) {
   EXPECT_EQ(written(controller), kDefaults);
 }
 
-TEST_F(Settings, ComeBackAsTheyWereSaved) {
+TEST_F(Settings, ComeBackAndCountAfterARestart) {
   constexpr const char* kSaved =
       "1\n3\n1\n90\n88\n67\n80\n2\n38\n40\n37\n39\nmi nivel.trv\nÑandú\n1\n3\n0.26\n1\n0\nLola\n0";
   write_file("Settings.dat", kSaved);
-  Persistent& controller = made();
-  read_settings(controller);
-  EXPECT_TRUE(controller.fullscreen);
-  EXPECT_EQ(controller.filter, 3);
+  world.enter(rm_logo);
+  run(3);
+  EXPECT_TRUE(window().fullscreen);
+  EXPECT_TRUE(window().vsync);
+  EXPECT_EQ(window().width, 4 * World::kViewWidth);
+  EXPECT_EQ(screen.game_image().pixel_width(), World::kViewWidth) << "few details";
+  EXPECT_EQ(master_gain(), 0.26);
   EXPECT_EQ(global.lanzar_agarrar, 'Z');
   EXPECT_EQ(global.derecha, Keys::kRight);
   EXPECT_EQ(global.last_level, "mi nivel.trv");
   EXPECT_EQ(online.my1, "Lola");
-  EXPECT_FALSE(global.hd);
   global.audiomaster = 0.256;
-  EXPECT_EQ(written(controller), kSaved);
+  EXPECT_EQ(written(controller()), kSaved);
 }
 
 // What a line may do to the others: nothing. What makes no sense leaves the start value.
