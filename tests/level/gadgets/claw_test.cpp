@@ -79,6 +79,27 @@ TEST_F(Claws, LetHimLeapLessHighInThinAir) {
   }
 }
 
+TEST_F(Claws, ThrowWhomTheyLetGo) {
+  for (int key : {global.saltar, global.saltar_spin, global.abajo}) {
+    SCOPED_TRACE(key);
+    start(KAVRA);
+    auto& claw = hang();
+    auto speed = [&claw] { return claw.x - claw.xprevious; };
+    for (int i = 0; i < 200 || speed() < 1; ++i) {
+      ASSERT_LT(i, 400);
+      hold(speed() >= 0 ? global.derecha : global.izquierda);
+      release(speed() >= 0 ? global.izquierda : global.derecha);
+      run(1);
+    }
+    release(global.derecha);
+    tap(key);
+    EXPECT_EQ(claw.hold, Claw::EMPTY);
+    const double from = hero().x;
+    run(20);
+    EXPECT_GT(hero().x, from + 15);
+  }
+}
+
 TEST_F(Claws, PullHimIntoNoWall) {
   auto& wall = put<Solid>(496, kHigh - 60);
   wall.yscale = 8;
