@@ -26,16 +26,25 @@ inline std::vector<std::uint32_t> drawn(Sprite sprite, double frame) {
   return pixels;
 }
 
-// How many pixels a small thing covers as it looks now.
-inline int drawn_pixels(Instance& thing) {
-  constexpr int kSize = 64, kSolid = 127;
+// What a small thing covers as it looks now.
+struct Covered {
+  int pixels = 0;
+  double top = 0, bottom = 0;  // in the room
+};
+inline Covered covered_by(Instance& thing) {
+  constexpr int kSize = 96, kSolid = 127;
   Canvas canvas(kSize, kSize);
   canvas.clear();
   canvas.xcorner = std::round(thing.x) - kSize / 2.0;
   canvas.ycorner = std::round(thing.y) - kSize / 2.0;
   thing.draw(canvas);
-  int count = 0;
-  for (int i = 0; i < canvas.pixel_width() * canvas.pixel_height(); ++i)
-    count += canvas.pixels()[i] >> 24 > kSolid;
-  return count;
+  Covered seen;
+  for (int i = 0; i < canvas.pixel_width() * canvas.pixel_height(); ++i) {
+    if (canvas.pixels()[i] >> 24 <= kSolid) continue;
+    const double y = canvas.ycorner + i / canvas.pixel_width();
+    if (seen.pixels++ == 0) seen.top = y;
+    seen.bottom = y;
+  }
+  return seen;
 }
+inline int drawn_pixels(Instance& thing) { return covered_by(thing).pixels; }

@@ -46,9 +46,11 @@ const HeadHeight& by_form(const HeadHeights& heights) {
                                    : heights.other;
 }
 
-// Tesk's hood is pointed but for two forms.
+// Tesk's hood is pointed but for three forms. The smith's hat is as flat when he ducks.
 double missing_point(bool ducks) {
-  if (global.apariencia != TESK || (global.powerup != LEAF && global.powerup != FROG)) return 0;
+  if (global.apariencia != TESK) return 0;
+  if (global.powerup == HAMMER) return kNoPoint;
+  if (global.powerup != LEAF && global.powerup != FROG) return 0;
   return ducks ? kNoPointDucked : kNoPoint;
 }
 

@@ -11,7 +11,9 @@
 #include "level/transit/doorpelto.h"
 #include "mounts/carried/shell_empty.h"
 #include "mounts/worn/brickhelmet.h"
+#include "tests/drawn_pixels.h"
 #include "tests/hero/field.h"
+#include "tests/whole/encounters.h"
 
 namespace {
 
@@ -87,6 +89,29 @@ TEST_F(Helmets, SitWhereHisHeadIs) {
     run(1);
     EXPECT_EQ(first<Helmet>()->x, hero().x) << "never lags";
   }
+}
+
+// As both are drawn: neither in the air nor down to his mouth.
+TEST_F(Helmets, CoverHisHeadInEveryPose) {
+  constexpr double kLeast = 2, kMost = 10, kMostOfGiant = 17;  // px
+  for (Style style : {ORVO, TESK, PELK})
+    for (int form : forms_of(style))
+      for (int character : {PELTO, BRASK, QUIB, LIRRA})
+        for (KindId worn : kinds<Helmet, Helmet_spiny, Brickhelmet>)
+          for (int key : {0, global.abajo, global.arriba}) {
+            if (form == BALLOON) continue;  // he is all head
+            start(style, form);
+            global.jugador = character;
+            world.make(worn, hero().x, hero().y);
+            if (key != 0) hold(key);
+            run(3);
+            Instance* helmet = world.first(worn);
+            if (helmet == nullptr) continue;  // nobody wears gold over a bathing cap
+            const double covers = covered_by(*helmet).bottom - covered_by(hero()).top;
+            EXPECT_TRUE(covers >= kLeast && covers <= (form == GIANT ? kMostOfGiant : kMost))
+                << kind_name(worn) << " in style " << style << ", form " << form << ", character "
+                << character << ", key " << key << ": " << covers;
+          }
 }
 
 TEST_F(Helmets, GoWithTheFigureInHisPlace) {
