@@ -137,6 +137,30 @@ TEST(Enemies, GoOnWithTheirHabitsAndShowAllTheirPictures) {
   EXPECT_THAT(missed, testing::IsEmpty());
 }
 
+// Whoever walks up to him, charges or leaps gets to him, and does not turn back before that.
+TEST(Enemies, ReachWhoStandsStill) {
+  constexpr int kFrames = 500;
+  constexpr double kX = 200, kFar = 100, kClose = 60, kThere = 8;
+  int come = 0;
+  for (KindId kind : placeable_kinds()) {
+    Stage stage(ORVO);
+    global.powerup = BIG;
+    stage.play(kX);
+    ::place(kind, kX + kFar, Stage::kFloor);
+    if (!exists<Enemyparent>()) continue;
+    const Ref<Enemyparent> enemy(*first<Enemyparent>());
+    double nearest = kFar;
+    for (int i = 0; i < kFrames && enemy && nearest > kThere; ++i) {
+      stage.run(1);
+      if (enemy) nearest = std::min(nearest, std::abs(enemy->x - kX));
+      if (!exists<Pelto>() || global.powerup != BIG) nearest = 0;  // it has hurt him
+    }
+    come += nearest <= kThere;
+    EXPECT_TRUE(nearest <= kThere || nearest >= kClose) << kind_name(kind) << " stops before him";
+  }
+  EXPECT_GT(come, 20);
+}
+
 // Who walks along an island soon comes to its end. In Orvo more of them walk than elsewhere.
 TEST(Enemies, TurnAtLedgesOrWalkOverThem) {
   constexpr int kFrames = 300, kStroll = 10, kCells = 6;
