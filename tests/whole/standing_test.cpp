@@ -90,6 +90,33 @@ void expect_on_floor() {
   }
 }
 
+// --- Rows of pieces --------------------------------------------------------------------------
+
+// What is longer than a cell is of one piece: both sides are filled where two cells meet.
+void expect_pieces_to_meet() {
+  constexpr int kLongest = 256, kHigh = 96, kSolid = 127, kPiece = kCell;
+  for (Instance* thing : world.all(kind<Instance>)) {
+    const Box body = thing->box();
+    const int width = static_cast<int>(body.right - body.left) + 1;
+    if (!thing->sprite.get() || !thing->visible || width <= kPiece || width > kLongest) continue;
+    Canvas canvas(kLongest, kHigh);
+    canvas.clear();
+    canvas.xcorner = std::round(body.left);
+    canvas.ycorner = std::round(body.ycentre()) - kHigh / 2;
+    thing->draw(canvas);
+    for (int x = kPiece; x < width; x += kPiece) {
+      int both = 0, any = 0;
+      for (int y = 0; y < kHigh; ++y) {
+        const std::uint32_t* at = canvas.pixels() + y * kLongest + x;
+        const bool left = at[-1] >> 24 > kSolid, right = at[0] >> 24 > kSolid;
+        both += left && right;
+        any += left || right;
+      }
+      EXPECT_GE(2 * both, any) << thing->kind_name() << " falls apart " << x << " px from its end";
+    }
+  }
+}
+
 // --- Wings and parachutes --------------------------------------------------------------------
 
 struct Put {
@@ -162,6 +189,7 @@ TEST_P(Standing, IsSeenToTouch) {
     Hero& hero = stage.play();
     hero.start_flicker();
     place(placed, hero.x - 8, Stage::kFloor);
+    expect_pieces_to_meet();
     hero.y -= kFall;
     expect_to_touch(stage, kind_name(placed));
     expect_on_floor();
