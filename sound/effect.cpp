@@ -12,7 +12,8 @@ namespace sound {
 namespace {
 
 constexpr double kEchoSeconds = 0.11;
-constexpr double kRoom = 0.4;  // of what the band's music has
+constexpr double kRoom = 0.4;     // of what the band's music has
+constexpr double kInTime = 1e-6;  // seconds
 
 // "C#5" or a frequency.
 double pitch(std::string_view text) {
@@ -144,6 +145,8 @@ Clip play_effect(std::string_view recipe, const Band& band, double loop_seconds)
         clip.mix(render(tone, clip.rate, band.pulse), at, stroke.volume);
         at += note.seconds;
       }
+    if (clip.loop && std::abs(at - loop_seconds) > kInTime)
+      throw Mistake("the loop stutters: a stroke does not end where it does");
   }
   Band closer = band;
   closer.echo *= kRoom;

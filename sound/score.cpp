@@ -13,7 +13,8 @@ namespace {
 constexpr std::string_view kLineNames[] = {"lead", "second", "chords", "bass", "drums"};
 constexpr int kFinest = 8;       // steps of a beat
 constexpr double kSlowest = 20;  // beats a minute
-constexpr int kNever = 1000;     // bars
+constexpr double kStraight = 0.5, kTriplets = 0.67;
+constexpr int kNever = 1000;  // bars
 
 struct Volume {
   std::string_view mark;
@@ -325,6 +326,7 @@ class Reader {
   void finish() {
     if (score_.order.empty()) throw Mistake("nothing to play");
     if (score_.tempo < kSlowest) throw Mistake("the tempo is too slow");
+    if (score_.swing < kStraight || score_.swing > kTriplets) throw Mistake("the swing limps");
     for (char letter : score_.order)
       if (!score_.sections.contains(letter)) throw Mistake(std::string("no section ") + letter);
     for (auto& [letter, section] : score_.sections) {

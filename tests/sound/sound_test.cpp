@@ -84,6 +84,7 @@ TEST(Scores, MistakesAreNamedByPlaceAndBar) {
            Case{"harmony 1\nrest cook", "section A, rest, no part is called 'cook'"},
            Case{"harmony 1\nenter bass", "section A, enter, a part and its bar belong together"},
            Case{"harmony 1\nB:\nharmony 4", "section B is never played"},
+           Case{"harmony 1\nswing .86", "the swing limps"},
        }) {
     try {
       read_score(head + text, false);
@@ -260,6 +261,12 @@ TEST(Effects, AreNeverAnotherOneAtOtherPitches) {
       const auto [other, is_new] = known.emplace(rest, effect.assets.front());
       EXPECT_TRUE(is_new) << effect.assets.front() << " and " << other->second;
     }
+}
+
+TEST(Effects, OfLoopsHaveNoGap) {
+  for (const char* recipe : {"buzz 110 .05 x12 =", "buzz 110 .6 = + noise 900 .3 = @.2"})
+    EXPECT_THROW(play_effect(recipe, band_of("snd_x"), 0.9), Mistake) << recipe;
+  EXPECT_NO_THROW(play_effect("buzz 110 .05 x18 = + noise 900 .3 = @.6", band_of("snd_x"), 0.9));
 }
 
 // The notes that a recipe names, as key numbers: 69 is the A of 440 Hz.
