@@ -223,18 +223,20 @@ TEST(Pictures, OfHeroesAreEquallyTallInAllStyles) {
 // One sees that he fits under what he would hit when he stands.
 TEST(Pictures, OfThoseWhoDuckAreLower) {
   constexpr double kSmall = 0.9, kLarge = 0.8;  // of their height
-  constexpr std::string_view kDucks = "duck";
-  int found = 0;
-  for (const auto& [name, sheet] : sheets()) {
-    if (!name.ends_with(kDucks)) continue;
-    const auto upright = sheets().find(name.substr(0, name.size() - kDucks.size()) + "idle");
-    if (upright == sheets().end()) continue;  // a mask
-    ++found;
-    auto height = [](const Sheet& one) { return one.frames[0].bottom - one.frames[0].top + 1; };
-    EXPECT_LE(height(sheet), height(upright->second) * (has_any(name, {"small"}) ? kSmall : kLarge))
-        << name;
+  for (const std::string ducks : {"duck", "crouch_idle"}) {
+    int found = 0;
+    for (const auto& [name, sheet] : sheets()) {
+      if (!name.ends_with("_" + ducks)) continue;
+      const auto upright = sheets().find(name.substr(0, name.size() - ducks.size()) + "idle");
+      if (upright == sheets().end()) continue;  // a mask
+      ++found;
+      auto height = [](const Sheet& one) { return one.frames[0].bottom - one.frames[0].top + 1; };
+      EXPECT_LE(height(sheet),
+                height(upright->second) * (has_any(name, {"small"}) ? kSmall : kLarge))
+          << name;
+    }
+    EXPECT_GT(found, 0) << ducks;
   }
-  EXPECT_GT(found, 0);
 }
 
 // A hand that has come off is a slip of the pen.

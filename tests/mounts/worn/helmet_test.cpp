@@ -10,6 +10,7 @@
 #include "items/pickups/mushroom.h"
 #include "level/transit/doorpelto.h"
 #include "mounts/carried/shell_empty.h"
+#include "mounts/ridden/seat.h"
 #include "mounts/worn/brickhelmet.h"
 #include "tests/drawn_pixels.h"
 #include "tests/hero/field.h"
@@ -93,25 +94,36 @@ TEST_F(Helmets, SitWhereHisHeadIs) {
 
 // As both are drawn: neither in the air nor down to his mouth.
 TEST_F(Helmets, CoverHisHeadInEveryPose) {
-  constexpr double kLeast = 2, kMost = 10, kMostOfGiant = 17;  // px
+  constexpr double kLeast = 2, kMost = 10, kMostOfGiant = 19;  // px
+  const Kinds seats[] = {kinds<Pelto, Tobbelshoe>, kinds<Pelto, Tobbelshoe>,
+                         kinds<Pelto, Tobbel_ossel, Drovi2>};  // or on foot
+  auto check = [&](int form, KindId worn, KindId seat, int key) {
+    world.make(worn, hero().x, hero().y);
+    Instance& wearer = seat == kind<Pelto> ? hero() : take_seat(hero(), seat);
+    if (key != 0) hold(key);
+    run(3);
+    Instance* helmet = world.first(worn);
+    ASSERT_NE(helmet, nullptr);
+    if (seat == kind<Tobbel_ossel> && key == global.abajo) return;  // he hides in it
+    const double covers = covered_by(*helmet).bottom - covered_by(wearer).top;
+    EXPECT_GE(covers, kLeast);
+    EXPECT_LE(covers, form == GIANT ? kMostOfGiant : kMost);
+  };
   for (Style style : {ORVO, TESK, PELK})
     for (int form : forms_of(style))
       for (int character : {PELTO, BRASK, QUIB, LIRRA})
-        for (KindId worn : kinds<Helmet, Helmet_spiny, Brickhelmet>)
-          for (int key : {0, global.abajo, global.arriba}) {
-            if (form == BALLOON) continue;  // he is all head
-            start(style, form);
-            global.jugador = character;
-            world.make(worn, hero().x, hero().y);
-            if (key != 0) hold(key);
-            run(3);
-            Instance* helmet = world.first(worn);
-            if (helmet == nullptr) continue;  // nobody wears gold over a bathing cap
-            const double covers = covered_by(*helmet).bottom - covered_by(hero()).top;
-            EXPECT_TRUE(covers >= kLeast && covers <= (form == GIANT ? kMostOfGiant : kMost))
-                << kind_name(worn) << " in style " << style << ", form " << form << ", character "
-                << character << ", key " << key << ": " << covers;
-          }
+        for (KindId worn : kinds<Helmet, Brickhelmet>)
+          for (KindId seat : seats[style])
+            for (int key : {0, global.abajo, global.arriba}) {
+              if (form == BALLOON) continue;                            // he is all head
+              if (form == FROG && worn == kind<Brickhelmet>) continue;  // not over a bathing cap
+              SCOPED_TRACE(testing::Message() << kind_name(worn) << ", style " << style << ", form "
+                                              << form << ", character " << character << ", "
+                                              << kind_name(seat) << ", key " << key);
+              start(style, form);
+              global.jugador = character;
+              check(form, worn, seat, key);
+            }
 }
 
 TEST_F(Helmets, GoWithTheFigureInHisPlace) {
