@@ -27,13 +27,13 @@ constexpr int kBeat = 4;  // frames of a glowing one
 
 // --- Blocks ----------------------------------------------------------------------------------
 
-enum class Corners { SQUARE, ROUND, STUDDED };
+enum class Corners { SQUARE, ROUND, CLOCK };
 struct Sort {
   const Material& colour;
   Corners corners;
 };
 constexpr Sort kSquare{kMoss, Corners::SQUARE}, kRound{kPlum, Corners::ROUND},
-    kTimed{kJewel, Corners::STUDDED};
+    kTimed{kJewel, Corners::CLOCK};
 
 constexpr double kBlock = 14, kRounding = 6;  // px
 
@@ -43,10 +43,10 @@ Figure piece(const Material& material, Corners corners, double inset) {
   if (corners != Corners::ROUND) return Figure().block(material, inset, inset, wide, wide);
   return Figure().box(material, inset, inset, wide, wide, kRounding - inset);
 }
-void stud(Figure& f, const Sort& sort) {
-  if (sort.corners != Corners::STUDDED) return;
-  for (int x : {2, 12})
-    for (int y : {2, 12}) f.dot(sort.colour, 0, x, y, 2, 2).dot(sort.colour, 4, x, y);
+// Four marks as on a clock, for whoever does not see the colour.
+void mark(Figure& f, const Sort& sort, int tone) {
+  if (sort.corners != Corners::CLOCK) return;
+  for (int at : {2, 11}) f.dot(sort.colour, tone, 7, at, 2, 3).dot(sort.colour, tone, at, 7, 3, 2);
 }
 
 // Each hand makes it its own way, with a rim and a bright top.
@@ -81,7 +81,7 @@ Figure there(Style style, const Sort& sort) {
       f.add(piece(sort.colour, sort.corners, kRim - 0.4).bulge(3));
       f.limb(sort.colour, 5.4, 5.4, 8.6, 5.4, 0.6).bare().tone(1);
   }
-  stud(f, sort);
+  mark(f, sort, 0);
   return f;
 }
 
@@ -89,7 +89,9 @@ Figure gone(const Sort& sort) {
   const Corners hole = sort.corners == Corners::SQUARE ? Corners::SQUARE : Corners::ROUND;
   Figure f = piece(sort.colour, sort.corners, 1).tone(0.25).bare();
   f.add(piece(sort.colour, hole, 2).tone(0.75).bare());  // to be seen by night
-  return f.add(piece(sort.colour, hole, 3).cut());
+  f.add(piece(sort.colour, hole, 3).cut());
+  mark(f, sort, 2);
+  return f;
 }
 
 Drawing switched(const Sort& sort, int solid) {

@@ -65,11 +65,17 @@ Figure light(double turned) {
   Figure f;
   f.circle(kLight, kMiddle, kMiddle, kReach);
   f.paint([=](double x, double y) { return std::clamp(1.5 - 1.5 * away(x, y), 0.0, 1.0); }).bare();
-  return f.opacity([=](double x, double y) {
+  f.opacity([=](double x, double y) {
     const double turn = std::atan2(y - kMiddle, x - kMiddle) - turned * kFullTurn / kRays,
                  reach = 0.8 + 0.2 * std::cos(turn * kRays);
     return std::clamp((reach - away(x, y)) * 2.6, 0.0, 0.95);
   });
+  for (int i = 0; i < kRays; ++i) {  // with an edge: on a meadow not every eye sees the glow
+    const double turn = (i + turned) * kFullTurn / kRays;
+    const Point from = around(turn, 11.6), to = around(turn, 14.2);
+    f.limb(kThread, from.x, from.y, to.x, to.y, 0.9, 0.5).tone(0.9);
+  }
+  return f;
 }
 
 Figure halo(Style style, int frame) {
