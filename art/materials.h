@@ -22,7 +22,6 @@ inline constexpr Material kSkin        {{0x7a3b2e, 0xb5654a, 0xe59a6c, 0xffc796,
 inline constexpr Material kLeather     {{0x2b1b2e, 0x4a2f3d, 0x7a4a45, 0xb0774f, 0xe0ad72}};
 // Creatures
 inline constexpr Material kBulb        {{0x5a1f38, 0x96304a, 0xd4524f, 0xf08a5c, 0xffd08a}};
-inline constexpr Material kShell       {{0x143a2a, 0x1e6044, 0x35955a, 0x6cc670, 0xc8f09a}};
 inline constexpr Material kRedShell    {{0x4e1626, 0x8a2233, 0xcc3b3b, 0xf27a55, 0xffc48c}};
 inline constexpr Material kSand        {{0x5e3a24, 0x94603a, 0xcf945a, 0xf0c384, 0xffe8b8}};
 inline constexpr Material kBlueScale   {{0x14285a, 0x24489a, 0x3a74d0, 0x74aef0, 0xc4e4ff}};
@@ -43,8 +42,9 @@ inline constexpr Material kHill        {{0x2f7f8f, 0x3f9aa0, 0x5cb8ac, 0x86d3bb,
 inline constexpr Material kFarHill     {{0x3a6fae, 0x4b8ac4, 0x66a6d8, 0x8cc3e8, 0xb6def5}};
 inline constexpr Material kCloud       {{0x9fb8e0, 0xc3d5f0, 0xe2ecfa, 0xf4f8fe, 0xffffff}};
 inline constexpr Material kSky         {{0x3e76de, 0x5c92ea, 0x7cb4f4, 0xa4d2fb, 0xd6f0ff}};
-// Plain
+// Light and dark
 inline constexpr Material kWhite       {{0x6a7596, 0x9aa6c2, 0xcfd8e6, 0xeef3f8, 0xffffff}};
+inline constexpr Material kGunFire     {{0x9c3010, 0xe06818, 0xffa830, 0xffdc70, 0xfffbd8}};
 inline constexpr Material kDark        {{0x0d0b18, 0x17142a, 0x241f3d, 0x37305a, 0x504680}};
 // clang-format on
 

@@ -36,6 +36,19 @@ constexpr int kCeiling = 5;  // cells above the floor
 constexpr Kinds kLeapOutOfPits = kinds<Flarn_res, Flarn_b_res>;
 constexpr Kinds kFollowHisBack = kinds<Espectro_res>;
 
+// Until it does what it is known by: some hide first. Frames.
+constexpr int kSettles = 14;
+struct Wait {
+  KindId kind;
+  int frames;
+  bool only_in_kavra = false;
+};
+const Wait kWaits[] = {{kind<Topero_res>, 190},
+                       {kind<Angrysun_res>, 296},
+                       {kind<Flarn_res>, 196},
+                       {kind<Flarn_b_res>, 196},
+                       {kind<Soplon_res>, 70, true}};
+
 // What is seen around the hero.
 Canvas seen_now(double floor) {
   screen.draw();
@@ -76,13 +89,10 @@ double height_of(KindId kind) {
   return kind == ::kind<Pipebase_res> ? -kCell : 0;  // it fills half its place
 }
 
-// Until it does what it is known by: some hide first. Frames.
 int waits_for(KindId kind) {
-  constexpr int kSettles = 14, kDigsOut = 190, kSwoops = 296, kLeaps = 196, kBreathesIn = 70;
-  if (kind == ::kind<Soplon_res> && global.apariencia == KAVRA) return kBreathesIn;
-  if (is_one_of(kind, kLeapOutOfPits)) return kLeaps;
-  if (kind == ::kind<Topero_res>) return kDigsOut;
-  return kind == ::kind<Angrysun_res> ? kSwoops : kSettles;
+  for (const auto& [known, frames, only_in_kavra] : kWaits)
+    if (known == kind && (!only_in_kavra || global.apariencia == KAVRA)) return frames;
+  return kSettles;
 }
 
 // The moment in which most of it is seen: some turn, some hide.

@@ -13,7 +13,6 @@ constexpr Material kRedColour  {{0x4c0c1c, 0x8c182c, 0xd83838, 0xfc7c5c, 0xffd0a
 // clang-format on
 constexpr Material kVelvet{{0x5c1454, 0x9c2c80, 0xe060a8, 0xfca0cc, 0xffe4f0}};
 constexpr Material kRuler{{0x6c4410, 0xb47c1c, 0xecb434, 0xfcd860, 0xfff4b8}};
-constexpr Material kBlast{{0x9c3010, 0xe06818, 0xffa830, 0xffdc70, 0xfffbd8}};
 
 const Material& colour_of(int look) {  // by day, in the dark, hunting
   static constexpr const Material* kColours[] = {&kDayColour, &kNightColour, &kRedColour};
@@ -115,8 +114,8 @@ Figure turned_over(Style, int) { return great_magnet().mirror(32).flip(32); }
 Figure ball(Style, int look) {
   Figure f;
   f.circle(colour_of(look), 8, 8, 5.6);
-  f.curve(kBlast, {3.4, 9.6}, {7, 11.4}, {12.4, 7}, 0.7).bare().tone(0.5);  // it still glows
-  return f.curve(kBlast, {7, 10.4}, {6.4, 7.4}, {8.6, 5}, 0.6)
+  f.curve(kGunFire, {3.4, 9.6}, {7, 11.4}, {12.4, 7}, 0.7).bare().tone(0.5);  // it still glows
+  return f.curve(kGunFire, {7, 10.4}, {6.4, 7.4}, {8.6, 5}, 0.6)
       .bare()
       .tone(0.5)
       .dot(kWhite, 4, 5, 4, 2);

@@ -14,7 +14,6 @@ constexpr int kFrames = 4, kSmoothFrames = 12;
 // clang-format off
 constexpr Material kFelt      {{0x3c0a20, 0x7c142c, 0xc42440, 0xf05c5c, 0xffb094}};
 constexpr Material kGloomyFelt{{0x14204c, 0x24408a, 0x3c6cc0, 0x78a8e8, 0xd0e8ff}};
-constexpr Material kPot       {{0x14182c, 0x2c3450, 0x4c587c, 0x8494b8, 0xd0dcf0}};
 // clang-format on
 
 // A pin, `high` px above `lip`.

@@ -12,7 +12,6 @@ namespace {
 
 constexpr int kFrames = 6;
 constexpr Material kDust{{0x7c7488, 0xa8a0ac, 0xd4ccd0, 0xf0ecec, 0xffffff}};
-constexpr Material kGunFire{{0x9c3010, 0xe06818, 0xffa830, 0xffdc70, 0xfffbd8}};
 
 double age(int frame) { return (frame + 0.5) / kFrames; }
 

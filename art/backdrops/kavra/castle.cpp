@@ -236,7 +236,7 @@ std::vector<Layer> burning(double strength) {
   return layers;
 }
 
-constexpr Air kDayAir{0x180a60, 0.42, 0x9894c0}, kNightAir{0x06105c, 0.3, 0x747ca8},
+constexpr Air kNightAir{0x06105c, 0.3, 0x747ca8},
     kSmokyAir{0x401c50, 0.4, 0xd8a0b4};  // light would be all blue without it
 
 const Pictures pictures = {

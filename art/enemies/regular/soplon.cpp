@@ -14,7 +14,6 @@ constexpr int kBreathes = 12, kDraws = 32, kBlows = 6, kBreaksUp = 10;
 constexpr Material kMist{{0x34346c, 0x54589c, 0x98a2d8, 0xdce4f8, 0xffffff}};
 constexpr Material kGlass{{0x3c5c88, 0x7ca4cc, 0xc0dcf0, 0xe4f4fc, 0xffffff}};
 constexpr Material kWater{{0x10407c, 0x1c6cb8, 0x34a0e8, 0x84d0fc, 0xe0f6ff}};
-constexpr Material kHood{{0x6b1e12, 0xa8361a, 0xe05a1f, 0xf9913a, 0xffd16b}};
 
 // `full`: how high the water stands in it, 0 to 1; `pulled`: its trigger.
 Figure sprayer(double full, bool pulled) {
@@ -24,8 +23,8 @@ Figure sprayer(double full, bool pulled) {
   const double water = 13.4 - 4 * full;
   f.polygon(kWater, {{2.2, water}, {7.6, water}, {7.8, 14}, {2, 14}}, 0.2).soft();
   f.box(kIron, 3, 5, 3.4, 2, 0);
-  f.curve(kHood, {6.6, 5}, {7.6 + out, 7}, {8.4 + out, 9.8}, 1);
-  f.polygon(kHood, {{1.4, 1.4}, {7.4, 1.4}, {7.4, 4.6}, {3, 4.6}}, 0.4);
+  f.curve(kOrangeCloth, {6.6, 5}, {7.6 + out, 7}, {8.4 + out, 9.8}, 1);
+  f.polygon(kOrangeCloth, {{1.4, 1.4}, {7.4, 1.4}, {7.4, 4.6}, {3, 4.6}}, 0.4);
   // A flat bank of fog hangs at its nozzle: that is all it has.
   f.limb(kMist, 10.4, 4.4, 13.2, 4.4, 1.5).tone(0.9).circle(kMist, 11.6, 3, 1.6).tone(0.9).soft();
   return f.add(eye(4, 10)).add(eye(7, 10));

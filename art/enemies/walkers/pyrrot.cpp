@@ -2,6 +2,7 @@
 
 #include "art/enemies/parts.h"
 #include "art/picture.h"
+#include "core/words/frame_names.h"
 
 // A pressure cooker that has walked off the hob. Its valve trembles. Once somebody has trodden on
 // it the lid strains at its latch, fire and steam shoot out of the valve and its walls flash red.
@@ -71,7 +72,8 @@ Figure about_to_burst(bool red, double pressure) {
 }
 Figure hold(Style style, int frame) {
   if (style != KAVRA) return about_to_burst(frame > 0, kStrained);
-  return about_to_burst(frame % 8 >= 4, std::lerp(kStrained, 0.7, frame / double(kSmoothGlow)));
+  return about_to_burst(frames::is_flash(frame),
+                        std::lerp(kStrained, 0.7, frame / double(kSmoothGlow)));
 }
 
 // Its eyes are shut.

@@ -35,7 +35,7 @@ struct Sort {
 constexpr Sort kSquare{kMoss, Corners::SQUARE}, kRound{kPlum, Corners::ROUND},
     kTimed{kJewel, Corners::CLOCK};
 
-constexpr double kBlock = 14, kRounding = 6;  // px
+constexpr double kRounding = 6;  // px
 
 // A piece so far inside its cell.
 Figure piece(const Material& material, Corners corners, double inset) {

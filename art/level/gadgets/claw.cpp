@@ -6,26 +6,26 @@ namespace art {
 namespace {
 
 constexpr Material kRing{{0x5c2c18, 0x9c5c2c, 0xe0a050, 0xfcd48c, 0xfff4cc}};
-constexpr Material kRibbon{{0x64173f, 0x9c2a5c, 0xdb5585, 0xf792ae, 0xffd3dc}};
 
 Figure ring(Style, int frame) {
   const double give = 0.4 * frame;
   Figure f;
   f.ring(kRing, 12, 14, 8.4 - give, 8 + give, 2.6);
-  return f.box(kRibbon, 10, 3, 4, 6, 0.4).tone(0.5);
+  return f.box(kRoseCloth, 10, 3, 4, 6, 0.4).tone(0.5);
 }
 
 // The peg it is tied to, and a piece that goes on above.
 Figure ribbon(Style, int piece) {
   Figure f;
-  if (piece == 0) return f.box(kRing, 1.6, 4, 12.8, 5, 1.6).box(kRibbon, 6, 3, 4, 7, 0).tone(0.5);
-  return f.box(kRibbon, 6, -2, 4, 11, 0).tone(0.5).runs_on();
+  if (piece == 0)
+    return f.box(kRing, 1.6, 4, 12.8, 5, 1.6).box(kRoseCloth, 6, 3, 4, 7, 0).tone(0.5);
+  return f.box(kRoseCloth, 6, -2, 4, 11, 0).tone(0.5).runs_on();
 }
 
 // As it hangs when the level begins.
 Figure hanging(Style style, int) {
   Figure f;
-  f.add(ribbon(style, 0), 4, -1).box(kRibbon, 10, 3, 4, 40, 0).tone(0.5).soft();
+  f.add(ribbon(style, 0), 4, -1).box(kRoseCloth, 10, 3, 4, 40, 0).tone(0.5).soft();
   return f.add(ring(style, 0), 0, 38);
 }
 

@@ -5,9 +5,9 @@
 
 #include "core/parents/holdparent.h"
 #include "core/words/kinds.h"
+#include "core/words/roles.h"
 #include "core/words/rooms.h"
 #include "core/words/styles.h"
-#include "enemies/regular/angrysun.h"
 #include "engine/world/reals.h"
 #include "hero/hero.h"
 
@@ -31,8 +31,8 @@ struct Point {
   double x, y;
 };
 Point middle_of(const Instance& thing) {
-  if (const auto* lamp = dynamic_cast<const Angrysun*>(&thing)) {
-    const auto [x, y] = lamp->seen_at();
+  if (const auto* displaced = dynamic_cast<const Displaced*>(&thing)) {
+    const auto [x, y] = displaced->seen_at();
     return {x, y};
   }
   const Sprite look = thing.sprite;

@@ -13,4 +13,7 @@ inline constexpr int kCannonWheels = 8;
 enum CannonMount : int { FLOOR, CEILING, RIGHT_WALL, LEFT_WALL, LOOSE };
 
 enum GranthMood : int { CALM, WATCHES, ATTACKS };
+
+// Kavra's cooker that is about to burst flashes, and its lid jumps.
+constexpr bool is_flash(int frame) { return frame % 8 >= 4; }
 }  // namespace frames

@@ -87,6 +87,15 @@ struct Clawed : Role {
   bool claw = false;  // hangs in one
 };
 
+// Is drawn elsewhere than at its x, y.
+class Displaced : public Role {
+ public:
+  struct Place {
+    double x, y;
+  };
+  virtual Place seen_at() const = 0;
+};
+
 // Gives light only at times.
 class Flickering : public Role {
  public:

@@ -91,7 +91,7 @@ void Angrysun::alarm0() {
 }
 
 // The view has moved since.
-Angrysun::Place Angrysun::seen_at() const {
+Displaced::Place Angrysun::seen_at() const {
   const auto* way = movement.get();
   if (ready != WAITS && way == nullptr) return {x, y};
   const Box view = world.view();
@@ -100,7 +100,7 @@ Angrysun::Place Angrysun::seen_at() const {
 }
 
 void Angrysun::draw(Canvas& canvas) {
-  const Place at = seen_at();
+  const auto at = seen_at();
   canvas.sprite(sprite, frame, at.x, at.y);
 }
 

@@ -1,11 +1,12 @@
 #pragma once
 #include "core/parents/enemyparent.h"
+#include "core/words/roles.h"
 
 class Angrysun_movement;
 
 // A lamp with wings, which keeps up with the view wherever that goes: by day it burns and swoops
 // across it. By night it is off, and who reaches it and lights it clears the level of all enemies.
-class Angrysun : public Kind<Angrysun, Enemyparent> {
+class Angrysun : public Kind<Angrysun, Enemyparent>, public Displaced {
  public:
   void create() override;
   void removed() override;
@@ -17,10 +18,7 @@ class Angrysun : public Kind<Angrysun, Enemyparent> {
   void die(Instance& hitter) override;
   void flipped(Instance&) override {}
 
-  struct Place {
-    double x, y;
-  };
-  Place seen_at() const;
+  Displaced::Place seen_at() const override;
 
   bool happy = false;  // by night
   enum { COMES, WAITS, MOVES };

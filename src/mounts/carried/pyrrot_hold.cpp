@@ -2,6 +2,7 @@
 
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
+#include "core/words/frame_names.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
@@ -72,7 +73,7 @@ void Pyrrot_hold::step() {
 void Pyrrot_hold::draw(Canvas& canvas) {
   Enemyparent_held::draw(canvas);
   const int shown = static_cast<int>(frame);
-  draw_bursting(canvas, *this, by_style(shown > 0, shown % 8 >= 4));
+  draw_bursting(canvas, *this, by_style(shown > 0, frames::is_flash(shown)));
 }
 
 // --- What is done to it ----------------------------------------------------------------------
