@@ -5,7 +5,7 @@
 
 class Hero;
 
-// What a burning match spits: flies slowly until it meets something solid.
+// What a gas flame spits: flies slowly until it meets something solid.
 class Plantfire : public Kind<Plantfire, Instance>, public Struck {
  public:
   void create() override;

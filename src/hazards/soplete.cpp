@@ -75,7 +75,7 @@ void Soplete_global::gone_dark() {
   if (auto* other = first<Soplete_invert_global>()) other->alarm[IGNITES] = kTurnsOver;
 }
 
-// --- A torch ---------------------------------------------------------------------------------
+// --- A gas ring ------------------------------------------------------------------------------
 
 KindId Soplete::beat() const { return ::kind<Soplete_global>; }
 KindId Soplete_invert::beat() const { return ::kind<Soplete_invert_global>; }

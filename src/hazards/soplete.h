@@ -5,7 +5,7 @@
 class Hero;
 class Pyrrot;
 
-// The beat of all torches of one kind: a small flame warns, the full one burns, then it dies down
+// The beat of all gas rings of one kind: a small flame warns, the full one burns, then it dies down
 // and is dark for a while.
 class Torch_beat : public Instance {
  public:
@@ -40,7 +40,7 @@ class Soplete_invert_global : public Kind<Soplete_invert_global, Instance, Torch
   KindId torches() const override;
 };
 
-// A torch in its block. Its full flame burns the hero, the small one lights walking bombs.
+// A gas ring in its block. Its full flame burns the hero, the small one lights walking bombs.
 class Soplete : public Kind<Soplete, Instance>, public Flickering, public Burning {
  public:
   void create() override;

@@ -4,7 +4,7 @@
 
 class Hero;
 
-// Stars around a stunned hero, whom it shakes. Kavra's hero does without.
+// Moths around a stunned hero, whom it shakes. Kavra's hero does without.
 class Shake_pelto : public Kind<Shake_pelto, Instance> {
  public:
   void create() override;

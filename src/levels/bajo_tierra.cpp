@@ -1,8 +1,7 @@
 #include "core/words/contents.h"
 #include "levels/own_levels.h"
 
-// What gives way saves him: buttons sink with whoever lingers, and what rolls at him rolls over
-// him.
+// What gives way saves him: rusks sink with whoever lingers, and what rolls at him rolls over him.
 
 // clang-format off
 const Given bajo_tierra{{
@@ -38,7 +37,7 @@ const Given bajo_tierra{{
         },
         {  // They drop when he comes below, onto a shelf, and slide off behind him.
            // Above them lies the vault to which the first cellar's pipe leads; who lingers on the
-           // buttons at its end is let out before the first wheel
+           // rusks at its end is let out before the first wheel
             "##############################################",
             "##############################################",
             "##############################################",
@@ -130,7 +129,7 @@ const Given bajo_tierra{{
             "####################################",
             "####################################",
         },
-        {  // Three storeys of buttons, and on the middle one hangs the key to the only door
+        {  // Three storeys of rusks, and on the middle one hangs the key to the only door
             "################################################",
             "################################################",
             "################################################",

@@ -1,7 +1,7 @@
 #include "core/words/contents.h"
 #include "levels/own_levels.h"
 
-// Nothing up here is his: he borrows a hook, a beetle's back, a thrower's mixer. Each carries
+// Nothing up here is his: he borrows a ring, a beetle's back, a thrower's mixer. Each carries
 // him just as far as the next. A thrower stays with him until he is stomped, and flies through
 // rock: so they come only after the climb.
 
@@ -37,7 +37,7 @@ const Given entre_nubes{{
             "[[[[[[[####################       ",
             "[[[[[[[###############    NNNNNNNN",
         },
-        {  // A hook to swing on, and the next one is there, too. Whoever lets go falls soft
+        {  // A ring to swing on, and the next one is there, too. Whoever lets go falls soft
             "                                            ",
             "                                            ",
             "                                            ",
@@ -115,7 +115,7 @@ const Given entre_nubes{{
             " ##################################  ",
             "   ############################      ",
         },
-        {  // Drums throw him about, from coin to coin. The gates let nobody back
+        {  // Balls throw him about, from coin to coin. The gates let nobody back
             "                                  ",
             "                                  ",
             "                                  ",

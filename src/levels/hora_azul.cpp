@@ -82,7 +82,7 @@ const Given hora_azul{{
             "###############################",
         },
         {  // On deck, in the rain, under fire. The red gate lets him pass only while blue is solid,
-           // so the smith stands there until he strikes
+           // so the glove stands there until he strikes
             "###########                                      ",
             "###########                                      ",
             "###########                                      ",

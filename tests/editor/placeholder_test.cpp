@@ -148,7 +148,7 @@ TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
   EXPECT_TRUE(block.wings) << "the content's";
   auto& walker = put<Dulm_res>(320, 320);
   drag(block.x + 8, 328, walker.x + 8, 328);
-  EXPECT_EQ(block.sprout, ROUND_WALKER) << "dropped on it, the block takes it in";
+  EXPECT_EQ(block.sprout, SCISSORS) << "dropped on it, the block takes it in";
   EXPECT_EQ(block.x, 224) << "and goes back";
   block.erase();
   EXPECT_EQ(block.sprout, NO_CONTENT);

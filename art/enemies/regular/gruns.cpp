@@ -10,7 +10,8 @@
 
 // Gloves with a trade. What they throw they hold beside them, lower than their round fingertips:
 // there one may land. An oven glove hurls forks, a gauntlet flames, a woollen mitten throws
-// ice, a butler's glove a hanger that comes back. The heavy one boxes.
+// ice, a butler's glove a hanger that comes back. The heavy one is a boxing glove and hurls forks,
+// too.
 namespace art {
 namespace {
 
@@ -20,7 +21,7 @@ constexpr Material kWool{{0x1c3c7c, 0x2c68b4, 0x50a0e0, 0x98d4f8, 0xe8faff}};
 
 constexpr Material kPlum{{0x201030, 0x402454, 0x6c4484, 0xa078b4, 0xd8bce4}};
 
-enum Trade { COOK, STOKER, ICEMAN, BUTLER, LABOURER };
+enum Trade { COOK, STOKER, ICEMAN, BUTLER, BOXER };
 // A mitten has no fingers, and a boxing glove is as round as a ball. `grip` is where it holds what
 // it will throw.
 enum Cloth { FINGERS, MITTEN, BALL };
@@ -47,7 +48,7 @@ Figure tool(Trade trade) {
   Figure f;
   switch (trade) {
     case COOK:
-    case LABOURER:
+    case BOXER:
       return fork().scale(0.9, 0.9, 0, 0);
     case STOKER:
       return f
@@ -128,7 +129,7 @@ struct Cues {
 };
 constexpr Cues kLight{26, 17, 26, 7, 18}, kHeavyCues{20, 13, 20, 3, 12};
 
-// His paw goes up and back, waits there, and comes down empty.
+// The tool goes up and back and waits there; the hand comes down empty.
 Drawing throwing(Trade trade, const Cues& cues, double size = 1) {
   return [=](Style style, int frame) {
     if (style != KAVRA)
@@ -184,13 +185,13 @@ const Pictures pictures = {
     brother("firegrun", STOKER, kBrother, kLight),
     brother("icegrun", ICEMAN, kBrother, kLight),
     brother("boomeranggrun", BUTLER, kBrother, kLight),
-    brother("sledgegrun", LABOURER, kHeavy, kHeavyCues, kHeavySize),
+    brother("sledgegrun", BOXER, kHeavy, kHeavyCues, kHeavySize),
     in_styles({ORVO, TESK, PELK}, "gruns_deads", with(kBrother, 4, 0), tumbling),
     as(Role::danger, in_all_styles("boomerang", kFlying, boomerang)),
 };
 
 }  // namespace
 
-Figure sledgegrun() { return glove(KAVRA, LABOURER, {}, kHeavySize); }
+Figure sledgegrun() { return glove(KAVRA, BOXER, {}, kHeavySize); }
 
 }  // namespace art

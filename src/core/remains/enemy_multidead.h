@@ -2,7 +2,7 @@
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
-// Drops a row of corpses, one after another: the body of the caterpillar.
+// Drops a row of corpses, one after another: the trucks of the train.
 class Enemy_multidead : public Kind<Enemy_multidead, Instance> {
  public:
   void create() override;

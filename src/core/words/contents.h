@@ -1,7 +1,7 @@
 #pragma once
 #include "core/words/global.h"
 
-// One number space names all that can sit inside something: a block, a cloud thrower's hand, a
+// One number space names all that can sit inside something: a block, a flying thrower's hand, a
 // blaster, a checkpoint. Levels store these codes. The hero's forms (Form) are part of it.
 enum Content : int {
   NO_CONTENT = 0,
@@ -17,8 +17,8 @@ enum Content : int {
   SPINY = -33,
   BEETLE = -34,
   FISH = -54,
-  ROUND_WALKER = -55,
-  SMALL_ROUND_WALKER = -56,
+  SCISSORS = -55,
+  SMALL_SCISSORS = -56,
   WALKING_BOMB = -57,
   LIT_BOMB = -58,
   HAMMER_THROWER = -59,
@@ -26,11 +26,11 @@ enum Content : int {
   MUNCHER = -61,
   BOBBLE = -62,
   PIPE_BITER = -63,
-  SKELETON_TAILORBIRD = -64,
+  MILK_JUG = -64,
   SHOCK_BLOCK = -65,
   SIDEWAYS_SPRING = -66,
-  WINGED_BOAT = -67,
-  CANNON_BOAT = -68,
+  GOOSE = -67,
+  RED_GOOSE = -68,
   EMPTY_BEETLE_SHELL = -69,
   EMPTY_SPINY_SHELL = -70,
   PIPE_SPITTER = -71,
@@ -40,7 +40,7 @@ enum Content : int {
   RED_EGG = -75,
   PINK_COIN = -76,
   SECOND_FISH = -79,
-  BONE_SHELL = -81,
+  SAUCE_BOAT = -81,
   STRETCHED_GHOST = -83,
 };
 inline constexpr int kFirstCode = COSTUME, kLastCode = CAPE;

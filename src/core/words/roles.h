@@ -102,7 +102,7 @@ class Flickering : public Role {
   virtual bool shines() const = 0;
 };
 
-// Burns only at times: a blowtorch while its flame shows, a fish that leaps out of lava.
+// Burns only at times: a gas ring while its flame shows, a fish that leaps out of lava.
 class Burning : public Role {
  public:
   virtual bool burns() const = 0;

@@ -14,14 +14,14 @@
 #include "hazards/firebar.h"
 #include "hazards/soplete.h"
 
-// Torches, and the red-hot fork that turns.
+// Gas rings, and the red-hot fork that turns.
 
 namespace {
 
 constexpr double kMiddle = kCell / 2.0, kButton = 4;  // px
 constexpr double kSmall = 0.6;  // of the button: what lies below it is to be seen
 
-// --- Torches ---------------------------------------------------------------------------------
+// --- Gas rings -------------------------------------------------------------------------------
 
 // `sprout` tells the kind: 1 burns while the others are dark.
 class Torch : public Parent_resource {

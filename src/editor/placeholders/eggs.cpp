@@ -2,7 +2,7 @@
 #include "editor/placeable.h"
 #include "mounts/ridden/egg.h"
 
-// The companion in its box. In the two oldest styles they are teacups on springs, with somebody in
+// Boxes with the companion in them; in the two oldest styles teacups on springs, with somebody in
 // them.
 
 namespace {

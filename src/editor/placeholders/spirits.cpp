@@ -59,7 +59,7 @@ const Placeable<Flarn_b_res> flarn_b_res{{.dress = style_pictures<"flarn_b">,
                                           .buttons = WITH_MUSHROOM,
                                           .shrinks = {kind<Flarn_res>}}};
 
-// --- Sun and moon ----------------------------------------------------------------------------
+// --- The heat lamp ---------------------------------------------------------------------------
 
 void dress_sky(Parent_resource& placed) {
   placed.sprite = global.modo_noche ? in_style<"happymoon">()

@@ -2,8 +2,8 @@
 #include "enemies/regular/thrower.h"
 #include "engine/sound/sound.h"
 
-// An oven glove that throws forks, the hammers, a few at a time, and now and then jumps through
-// everything to another floor. His brothers differ by their trade.
+// An oven glove that throws forks, which all call hammers, a few at a time, and now and then jumps
+// through everything to another floor. His brothers differ by their trade.
 class Hammergrun : public Kind<Hammergrun, Enemyparent, Thrower> {
  public:
   void create() override;

@@ -15,7 +15,7 @@
 namespace {
 
 constexpr int kSetOffWithoutWings = 1;  // frames
-constexpr int kFuse = 300, kSmokes = 12;
+constexpr int kBursts = 300, kSmokes = 12;
 constexpr double kHaste = 0.2;  // of a lit one, unless wings carry it
 constexpr double kPopUp = -3, kSwimmingPopUp = -1.8;
 constexpr double kLavaLine = 16;  // px under its place
@@ -121,7 +121,7 @@ void Pyrrot::flipped(Instance&) {
 
 void Pyrrot_ready::create() {
   Pyrrot::create();
-  alarm[1] = kFuse;
+  alarm[1] = kBursts;
   if (global.apariencia != KAVRA) return;
   alarm[2] = 1;
   if (!::outside_view(*this)) snd<"snd_KAVRA_pyrrot_charge">.play(*this);
@@ -130,7 +130,7 @@ void Pyrrot_ready::create() {
 void Pyrrot_ready::alarm1() { explode(*this); }
 
 void Pyrrot_ready::alarm2() {
-  fuse_smoke(*this, 5 * direct, 5);
+  valve_smoke(*this, 5 * direct, 5);
   alarm[2] = kSmokes;
 }
 
@@ -147,6 +147,6 @@ void Pyrrot_ready::draw(Canvas& canvas) {
 void Pyrrot_ready::stomped(Instance&) {
   auto& bomb = make<Pyrrot_hold>(x, y);
   bomb.direct = direct;
-  bomb.alarm[Pyrrot_hold::FUSE] = alarm[1];
+  bomb.alarm[Pyrrot_hold::BURSTS] = alarm[1];
   remove(*this);
 }

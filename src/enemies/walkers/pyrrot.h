@@ -37,7 +37,7 @@ class Pyrrot_ready : public Kind<Pyrrot_ready, Pyrrot> {
   void alarm2() override;  // smokes
   void alarm10() override;
   void draw(Canvas& canvas) override;
-  void stomped(Instance& hitter) override;  // what is left of its fuse burns on
+  void stomped(Instance& hitter) override;  // it bursts when it would have
 
  protected:
   Sprite walking() const override;

@@ -1,7 +1,7 @@
 #pragma once
 #include "hero/shots/fireball.h"
 
-// What the boat with a cannon shoots. Both fly straight on.
+// What the red goose's pepper mill shoots. Both fly straight on.
 
 // A short press: it slides along the first floor or ceiling that it meets.
 class Fire_clown_small : public Kind<Fire_clown_small, Fireball> {

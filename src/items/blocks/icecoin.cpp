@@ -38,7 +38,7 @@ void Icecoin::contacts(Contacts<Icecoin> on) {
   on.touch<Plantfire>(&Icecoin::touch_plantfire);
   on.touch<Drovifire>(&Icecoin::touch_drovifire);
   on.touch<Drovifire_one>(&Icecoin::touch_drovifire);
-  on.touch<Angrysun>(&Icecoin::touch_sun);
+  on.touch<Angrysun>(&Icecoin::touch_lamp);
   on.touch<Soplete>(&Icecoin::touch_at_times);
   on.touch<Gillig>(&Icecoin::touch_at_times);
   on.touch<Explosion>(&Icecoin::touch_explosion);
@@ -57,7 +57,7 @@ void Icecoin::touch_plantfire(Instance& fire) {
 void Icecoin::touch_drovifire(Instance&) {
   if (playing_level()) thaw();
 }
-void Icecoin::touch_sun(Instance&) {
+void Icecoin::touch_lamp(Instance&) {
   if (!global.modo_noche) thaw();
 }
 void Icecoin::touch_at_times(Instance& fire) {

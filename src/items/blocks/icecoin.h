@@ -17,7 +17,7 @@ class Icecoin : public Kind<Icecoin, Rockparent> {
   void touch_fire(Instance&) { thaw(); }
   void touch_plantfire(Instance& fire);
   void touch_drovifire(Instance& fire);
-  void touch_sun(Instance& sun);
+  void touch_lamp(Instance& lamp);
   void touch_at_times(Instance& fire);
   void touch_explosion(Instance& explosion);
 };

@@ -28,7 +28,7 @@ constexpr double kSpeed = 2, kHighest = 8;
 constexpr int kReturn = 10, kRest = 2;  // frames
 constexpr double kBounce = 5, kWaterBounce = 3;
 constexpr double kLaunch = 5.225, kUnderCeiling = 0.5;
-constexpr double kHeavy = 10, kRooted = 3.5;  // what boats and hopping pegs divide it by
+constexpr double kHeavy = 10, kRooted = 3.5;  // what boats and hopping pincers divide it by
 constexpr double kFooting = 5;                // px that a lander may be in it
 constexpr double kCorner = 3;                 // px of the hero that stand on nothing
 constexpr double kNear = 128;                 // px beyond the view where things still bounce

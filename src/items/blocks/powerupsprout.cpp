@@ -139,9 +139,9 @@ void Powerupsprout::pop(const Push& heavy, const Push& light) {
     auto* vine = dynamic_cast<Downwards*>(make_kind<Beanstalk>(x, ystart));
     if (vine) vine->downwards = downwards;
   } else if (Instance* content = let_out(*out)) {
-    const bool car = s_sprout == WINGED_BOAT || s_sprout == CANNON_BOAT;
+    const bool goose = s_sprout == GOOSE || s_sprout == RED_GOOSE;
     const bool flier = wings && (s_sprout == BEETLE || s_sprout == SPINY);
-    const Push& push = car || flier ? light : heavy;
+    const Push& push = goose || flier ? light : heavy;
     const double own = std::abs(content->vspeed);  // a key's
     content->vspeed = downwards ? own : -(is_slowed() ? push.water : push.land);
   }

@@ -30,14 +30,14 @@ constexpr double kAnchorAbove = 41;
 constexpr int kFirstRest = 5, kRest = 40, kRestOnFloor = 60, kGrips = 30;
 
 constexpr double kSwing = 0.05, kFastest = 3, kThrownBack = 2;
-constexpr double kHangs = 9;  // px from his place down to the hook
+constexpr double kHangs = 9;  // px from his place down to the ring
 constexpr double kReach = 24, kMiddle = 16;
 constexpr double kThingBelow = 9, kFlameBelow = 16, kHalf = 8;
 constexpr double kViewEdge = 8;
 constexpr double kSpinJump = -3.3, kThinSpinJump = -2.3;
-constexpr double kFast = 2.8, kSlow = 1;  // of the hook
+constexpr double kFast = 2.8, kSlow = 1;  // of the ring
 
-// How high he leaps off a hook that swings slowly, well and fast.
+// How high he leaps off a ring that swings slowly, well and fast.
 struct Leaps {
   double slow, medium, fast;
 };
@@ -101,8 +101,8 @@ bool Claw::is_in(Families solids) const { return touching_any(*this, solids, box
 
 void Claw::step() {
   chain_.step();
-  x = chain_.hook().x;
-  y = chain_.hook().y;
+  x = chain_.ring().x;
+  y = chain_.ring().y;
   auto* hero = first<Hero>();
   if (hold == HERO && hero != nullptr) meet_walls(*hero);
 }
@@ -132,10 +132,10 @@ bool Claw::can_catch(const Hero& hero) const {
 void Claw::catch_hero(Hero& hero) {
   sound_clawin().restart();
   hold = HERO;
-  Claw_chain::Knot& hook = chain_.hook();
-  hook.x = hero.x;
-  if (more(hero.y, y + 4)) hook.y = hero.y + hang();
-  hook.xspeed = bounded(hero.hspeed);
+  Claw_chain::Knot& ring = chain_.ring();
+  ring.x = hero.x;
+  if (more(hero.y, y + 4)) ring.y = hero.y + hang();
+  ring.xspeed = bounded(hero.hspeed);
 
   be_caught(hero, Hero::CLAWED);
 }
@@ -154,7 +154,7 @@ void Claw::let_go_of_hero(int rest) {
 
 // What he runs into while he swings.
 void Claw::meet_walls(Hero& hero) {
-  double& speed = chain_.hook().xspeed;
+  double& speed = chain_.ring().xspeed;
   for (int way : {1, -1}) {
     const Box beside = flank(hero, way);
     const bool towards = speed * way > 0;
@@ -200,14 +200,14 @@ void Claw::pin(Hero& hero) {
     hero.y = y - hang();
     return;
   }
-  Claw_chain::Knot& hook = chain_.hook();
-  x = hook.x = hero.x;
-  y = hook.y = hero.y + hang();
-  hook.xspeed = hook.yspeed = 0;
+  Claw_chain::Knot& ring = chain_.ring();
+  x = ring.x = hero.x;
+  y = ring.y = hero.y + hang();
+  ring.xspeed = ring.yspeed = 0;
 }
 
 void Claw::read_keys(Hero& hero) {
-  double& speed = chain_.hook().xspeed;
+  double& speed = chain_.ring().xspeed;
   const int way = keys.held(global.derecha) - keys.held(global.izquierda);
   if (way != 0 && !touching_any(hero, families<Solid, Bumper>, flank(hero, way)))
     speed = way > 0 ? std::fmin(speed + kSwing, kFastest) : std::fmax(speed - kSwing, -kFastest);
@@ -262,7 +262,7 @@ bool Claw::can_catch(const Physicsparent& thing) const {
 
 void Claw::catch_thing(Physicsparent& thing) {
   sound_clawin().restart();
-  chain_.hook().xspeed = bounded(thing.hspeed);
+  chain_.ring().xspeed = bounded(thing.hspeed);
   hold = THING;
   grips_ = true;
   alarm[1] = kGrips;
@@ -304,14 +304,14 @@ void Claw::keep_thing() {
 
 void Claw::drop_thing() {
   Physicsparent& thing = *hold_obj_;
-  const Box held = thing.box();  // a low hook holds it in the floor
+  const Box held = thing.box();  // a low ring holds it in the floor
   const Instance* floor =
       touching_any(thing, kSolidWalls, {held.left, held.bottom, held.right, held.bottom});
   if (floor != nullptr && floor->top() > held.top) put_on(thing, floor->top());
   if (thing.is<Cralk>())
     thing.special_hit(*this);
   else if (is_of_any(thing, kThrown))
-    thing.hspeed = chain_.hook().xspeed;
+    thing.hspeed = chain_.ring().xspeed;
   else
     thing.alarm[Physicsparent::SETS_OFF] = 2;
   forget_thing();

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr double kLinkLength = 8;
-constexpr double kHookMass = 5, kHookReach = 10;
+constexpr double kRingMass = 5, kRingReach = 10;
 constexpr double kGravity = 0.2, kAnchorPull = 0.3;
 constexpr int kSpeedRounds = 20, kPlaceRounds = 10;
 constexpr double kCorrection = 0.1;  // of an error in length that the speeds make good
@@ -27,8 +27,8 @@ Claw_chain::Claw_chain(double x, double y) : base_x_(x), base_y_(y) {
     knots[i].y = y + kLinkLength * static_cast<double>(i);
   }
   knots.front().lightness = 0;
-  hook().lightness = 1 / kHookMass;
-  hook().reach = kHookReach;
+  ring().lightness = 1 / kRingMass;
+  ring().reach = kRingReach;
 }
 
 void Claw_chain::step() {

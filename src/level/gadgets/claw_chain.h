@@ -1,7 +1,7 @@
 #pragma once
 #include <array>
 
-// A chain of stiff links that hangs from its first knot; the last is the hook. It stays inside the
+// A ribbon of stiff links that hangs from its first knot; the last is the ring. It stays inside the
 // room.
 class Claw_chain {
  public:
@@ -15,7 +15,7 @@ class Claw_chain {
   Claw_chain(double x, double y);
   void step();
 
-  Knot& hook() { return knots.back(); }
+  Knot& ring() { return knots.back(); }
   std::array<Knot, 6> knots;
 
  private:

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int kStill = 240, kFuse = 300, kSmokes = 15;  // frames
+constexpr int kStill = 240, kBursts = 300, kSmokes = 15;  // frames
 constexpr double kKick = 4.2;
 constexpr double kLavaLine = 4;  // px over the surface, of its lower edge
 double last_frame() { return by_style(0, 13); }
@@ -30,7 +30,7 @@ void explode(Instance& bomb) {
   remove(bomb);
 }
 
-void fuse_smoke(const Instance& bomb, double behind, double above) {
+void valve_smoke(const Instance& bomb, double behind, double above) {
   Instance& puff = make_puff(bomb.x - behind, bomb.y - above, spr<"spr_KAVRA_smoke_pyrrot">);
   puff.frame_speed = 0.6;
   puff.depth = bomb.depth + 1;
@@ -45,12 +45,12 @@ void Pyrrot_hold::create() {
   snd<"snd_KAVRA_pyrrot_charge">.play(*this);
 }
 
-// --- Its fuse --------------------------------------------------------------------------------
+// --- Until it bursts -------------------------------------------------------------------------
 
 void Pyrrot_hold::burn() {
   frame_speed = by_style(0.1, 0.5);
   alarm[STILL] = kStill;
-  alarm[FUSE] = kFuse;
+  alarm[BURSTS] = kBursts;
 }
 
 void Pyrrot_hold::alarm4() {
@@ -61,7 +61,7 @@ void Pyrrot_hold::alarm4() {
 void Pyrrot_hold::alarm5() { exists<Player_warp>() ? burn() : explode(*this); }
 
 void Pyrrot_hold::alarm6() {
-  fuse_smoke(*this, 5, 5);  // it is never mirrored
+  valve_smoke(*this, 5, 5);  // it is never mirrored
   alarm[SMOKE] = kSmokes;
 }
 

@@ -4,7 +4,7 @@
 // A walking bomb that somebody has lit. It can be carried, thrown and kicked until it explodes.
 class Pyrrot_hold : public Kind<Pyrrot_hold, Enemyparent_held> {
  public:
-  enum { STILL = 4, FUSE = 5, SMOKE = 6 };  // its alarms
+  enum { STILL = 4, BURSTS = 5, SMOKE = 6 };  // its alarms
 
   void create() override;
   void alarm4() override;  // nothing moves any more: it is about to go off
@@ -23,5 +23,5 @@ class Pyrrot_hold : public Kind<Pyrrot_hold, Enemyparent_held> {
 // A plume out of its valve that trails behind it, larger while the lid `jumps`.
 void draw_bursting(Canvas& canvas, const Instance& bomb, bool jumps, int way = 1);
 void explode(Instance& bomb);  // where it is, and it is gone
-// Kavra: a puff of its fuse, behind and above it.
-void fuse_smoke(const Instance& bomb, double behind, double above);
+// Kavra: a puff from its valve, behind and above it.
+void valve_smoke(const Instance& bomb, double behind, double above);

@@ -79,7 +79,7 @@ TEST_F(Contents, PlaceholdersThatStillShowAnotherStyleAreUnderstood) {
   EXPECT_EQ(sprite_get_constant_res(spr<"spr_ORVO_superflower_res">), FIRE);
   EXPECT_EQ(sprite_get_constant_res(spr<"spr_TESK_leaf_res">), CAPE);
   EXPECT_EQ(sprite_get_constant_res(spr<"spr_TESK_hammersuit_res">), -1);
-  EXPECT_EQ(sprite_get_constant_res(spr<"spr_dulm_res">), ROUND_WALKER);
+  EXPECT_EQ(sprite_get_constant_res(spr<"spr_dulm_res">), SCISSORS);
   EXPECT_EQ(sprite_get_constant_res(Sprite()), -1);
 }
 

@@ -108,7 +108,7 @@ TEST(NoteBlock, GivesWhatItHoldsUpWhenHitAndDownWhenStoodOn) {
 }
 
 TEST(NoteBlock, DoesNotStrikeWhatItLetsOutUnderALowCeiling) {
-  for (int content : {ROUND_WALKER, BEETLE, SHOCK_BLOCK}) {
+  for (int content : {SCISSORS, BEETLE, SHOCK_BLOCK}) {
     Stage stage(ORVO);
     stage.wall(96, kY - 32, 10, 1);
     stage.wall(96, kY, 4, 1);
