@@ -495,8 +495,9 @@ TEST(Pictures, KeepTheColoursByWhichOneKnowsThings) {
 }
 
 }  // namespace
+
 // So nobody takes a cooker that will burst for what is merely orange.
-TEST(Pictures, OfCookersThatWillBurstFlashWhiteAndBlack) {
+TEST(Pictures, OfCookersThatWillBurstFlashLightAndDark) {
   load_assets(kAssetFile);
   for (const char* name : {"spr_ORVO_pyrrot_ready", "spr_TESK_pyrrot_ready", "spr_pyrrot_ready",
                            "spr_KAVRA_pyrrot_ready", "spr_ORVO_pyrrot_hold", "spr_TESK_pyrrot_hold",

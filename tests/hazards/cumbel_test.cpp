@@ -11,7 +11,7 @@
 
 namespace {
 
-class Cloud_riders : public Field {
+class Mixer_riders : public Field {
  protected:
   void go_to(double x) {
     for (int frame = 0; frame < 90; ++frame) {
@@ -21,7 +21,7 @@ class Cloud_riders : public Field {
   }
 };
 
-TEST_F(Cloud_riders, JoinTheViewAndKeepUpWithIt) {
+TEST_F(Mixer_riders, JoinTheViewAndKeepUpWithIt) {
   global.instance_deactivate = true;
   auto& rider = make<Cumbel>(kStart + 500, 260);
   run(20);
@@ -33,7 +33,7 @@ TEST_F(Cloud_riders, JoinTheViewAndKeepUpWithIt) {
   EXPECT_LE(rider.x, world.view().right + 64);
 }
 
-TEST_F(Cloud_riders, ThrowWhatTheyWereGiven) {
+TEST_F(Mixer_riders, ThrowWhatTheyWereGiven) {
   start(ORVO);
   auto& rider = make<Cumbel>(kStart + 60, 260);
   rider.sprout = COIN;
@@ -50,7 +50,7 @@ TEST_F(Cloud_riders, ThrowWhatTheyWereGiven) {
   run(250);
 }
 
-TEST_F(Cloud_riders, WaitWhileThreeOfTheirThingsAreAbout) {
+TEST_F(Mixer_riders, WaitWhileThreeOfTheirThingsAreAbout) {
   auto& rider = make<Cumbel>(kStart + 60, 260);
   rider.sprout = EMPTY_BEETLE_SHELL;
   for (int i = 0; i < 1200; ++i) {
@@ -62,7 +62,7 @@ TEST_F(Cloud_riders, WaitWhileThreeOfTheirThingsAreAbout) {
   EXPECT_EQ(world.count(kind<Shell_empty>, true), 3);
 }
 
-TEST_F(Cloud_riders, ThrowNoSpiniesWithoutEnd) {
+TEST_F(Mixer_riders, ThrowNoSpiniesWithoutEnd) {
   make<Cumbel>(kStart + 60, 260);
   make<Spike>(kStart + 100, kFloor - 16);
   for (int i = 0; i < 7000; ++i) {
@@ -77,7 +77,7 @@ TEST_F(Cloud_riders, ThrowNoSpiniesWithoutEnd) {
   EXPECT_EQ(world.count(kind<Spike_ball>, true), 20);
 }
 
-TEST_F(Cloud_riders, LoseTheirWingsFirstAndLeaveTheirCloud) {
+TEST_F(Mixer_riders, LoseTheirWingsFirstAndLeaveTheirMixer) {
   auto& rider = make<Cumbel>(kStart + 60, 260);
   rider.wings = true;
   run(10);
@@ -88,7 +88,7 @@ TEST_F(Cloud_riders, LoseTheirWingsFirstAndLeaveTheirCloud) {
   EXPECT_TRUE(exists<Cloud_cumbel>());
 }
 
-TEST_F(Cloud_riders, ThrowNothingWhileTheHeroDies) {
+TEST_F(Mixer_riders, ThrowNothingWhileTheHeroDies) {
   auto& rider = make<Cumbel>(kStart + 60, 260);
   rider.sprout = COIN;
   run(170);

@@ -15,12 +15,12 @@ struct Act {
   Sound sound;
   bool (*goes_on)();
 };
-const Act kActs[] = {{"a torch burns",
+const Act kActs[] = {{"a gas ring burns",
                       kind<Soplete_res>,
                       {ORVO, TESK, PELK, KAVRA},
                       snd<"snd_soplete">,
                       [] { return first<Soplete>()->burns(); }},
-                     {"a fuse burns",
+                     {"a cooker is about to burst",
                       kind<Pyrrot_ready_res>,
                       {KAVRA},
                       snd<"snd_KAVRA_pyrrot_charge">,

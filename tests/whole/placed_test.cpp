@@ -357,7 +357,7 @@ std::string story(Style style, bool night, KindId placed) {
 
 TEST(Placed, ThingsDoTheSameByDayAndByNight) {
   for (Style style : kStyles) {
-    // The sun is the moon, dough is rotten, stars and the crusher leap, balls roll on.
+    // The lamp is off, dough is rotten, stars and the crusher leap, balls roll on.
     Names nocturnal = {"Angrysun_res", "Mushroom_res",   "Oneup_res",       "Star_res",
                        "Tumbrek_res",  "Spike_ball_res", "Spike_ball_b_res"};
     if (style == TESK) nocturnal.insert({"Frogsuit_res", "Hen_mushroom_res"});  // hop too

@@ -11,19 +11,19 @@ using Chain_vrasks = Field;
 TEST_F(Chain_vrasks, HopAlongAndFallApart) {
   for (bool big : {false, true}) {
     start(TESK);
-    auto& biter =
+    auto& toaster =
         big ? make<Chain_vrask_free_b>(700, kFloor - 16) : make<Chain_vrask_free>(700, kFloor - 8);
     run(3);
     double highest = kFloor;
     for (int i = 0; i < 90; ++i) {
       run(1);
-      highest = std::min<double>(highest, biter.bottom());
+      highest = std::min<double>(highest, toaster.bottom());
     }
     EXPECT_NEAR(kFloor - highest, big ? 36 : 16, 3);
-    EXPECT_EQ(biter.hspeed, -1);
-    const double x = biter.x;
-    biter.die(hero());
-    double length = 0;  // each link is where the biter was so many frames ago
+    EXPECT_EQ(toaster.hspeed, -1);
+    const double x = toaster.x;
+    toaster.die(hero());
+    double length = 0;  // each link is where the toaster was so many frames ago
     each<Enemy_dead>([&](const Enemy_dead& part) {
       EXPECT_NEAR(part.x - x, length, 0.001);
       length += big ? 14 : 7;
@@ -33,14 +33,14 @@ TEST_F(Chain_vrasks, HopAlongAndFallApart) {
 }
 
 TEST_F(Chain_vrasks, StandStillWhileTheHeroDies) {
-  auto& biter = make<Chain_vrask_free>(700, kFloor - 8);
+  auto& toaster = make<Chain_vrask_free>(700, kFloor - 8);
   run(40);
   die_at(hero(), hero().y);
   run(2);
-  const double x = biter.x, y = biter.y;
+  const double x = toaster.x, y = toaster.y;
   run(20);
-  EXPECT_EQ(biter.x, x);
-  EXPECT_EQ(biter.y, y);
+  EXPECT_EQ(toaster.x, x);
+  EXPECT_EQ(toaster.y, y);
 }
 
 }  // namespace

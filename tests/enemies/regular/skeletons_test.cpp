@@ -34,11 +34,11 @@ TEST_F(Skeletons, RiseAgainFromTheirHeap) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     SCOPED_TRACE(style);
     start(style);
-    auto& bird = make<Ossel>(kX, kY);
+    auto& jug = make<Ossel>(kX, kY);
     run(10);
-    bird.direct = 1;
-    const double fell = bird.x;
-    bird.stomped(hero());
+    jug.direct = 1;
+    const double fell = jug.x;
+    jug.stomped(hero());
     EXPECT_EQ(frames_until<Ossel>(), style == KAVRA ? 320 : 316);
     EXPECT_EQ(first<Ossel>()->direct, 1);
     EXPECT_NEAR(first<Ossel>()->x, fell, 1) << "trembling took it along";
@@ -84,23 +84,23 @@ TEST_F(Skeletons, AreTroddenDownAndKnockedApartForGoodFromBelow) {
 }
 
 TEST_F(Skeletons, LoseTheirWingsFirst) {
-  auto& bird = make<Ossel>(kX, kFloor - 90);
-  bird.wings = true;
+  auto& jug = make<Ossel>(kX, kFloor - 90);
+  jug.wings = true;
   run(60);
-  EXPECT_EQ(bird.x, kX);
-  bird.stomped(hero());
+  EXPECT_EQ(jug.x, kX);
+  jug.stomped(hero());
   EXPECT_TRUE(exists<Wings_dead>());
   run(60);
-  EXPECT_EQ(bird.bottom(), kFloor);
-  EXPECT_NE(bird.hspeed, 0);
-  bird.stomped(hero());
+  EXPECT_EQ(jug.bottom(), kFloor);
+  EXPECT_NE(jug.hspeed, 0);
+  jug.stomped(hero());
   EXPECT_TRUE(exists<Crumblebones>());
 }
 
 TEST_F(Skeletons, LeaveTheirWingsOutsideTheIce) {
-  auto& bird = make<Ossel>(kX, kFloor - 90);
-  bird.wings = true;
-  freeze(bird);
+  auto& jug = make<Ossel>(kX, kFloor - 90);
+  jug.wings = true;
+  freeze(jug);
   EXPECT_EQ(count<Wings_dead>(), 1);
 }
 
@@ -120,15 +120,15 @@ TEST_F(Skeletons, FlyIntoThreePiecesFromAHardBlow) {
 TEST_F(Skeletons, StopToThrowOnlyInPelk) {
   for (Style style : {TESK, PELK}) {
     start(style);
-    auto& bird = make<Ossel>(kX, kY);
+    auto& jug = make<Ossel>(kX, kY);
     run(179);
-    EXPECT_NE(bird.hspeed, 0);
+    EXPECT_NE(jug.hspeed, 0);
     run(10);
-    EXPECT_EQ(bird.hspeed == 0, style == PELK);
+    EXPECT_EQ(jug.hspeed == 0, style == PELK);
     run(50);
     EXPECT_EQ(count<Bone>(), style == PELK);
     run(30);
-    EXPECT_NE(bird.hspeed, 0) << "goes on";
+    EXPECT_NE(jug.hspeed, 0) << "goes on";
   }
 }
 

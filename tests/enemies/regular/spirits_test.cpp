@@ -17,21 +17,21 @@
 #include "mounts/carried/explosion.h"
 #include "tests/stage.h"
 
-// --- Sun and moon ----------------------------------------------------------------------------
+// --- The heat lamp ---------------------------------------------------------------------------
 
-TEST(SunAndMoon, TheSunSwoopsAcrossTheViewAndBack) {
+TEST(HeatLamp, SwoopsAcrossTheViewAndBack) {
   Stage stage;
-  auto& sun = stage.place<Angrysun>(900, 100);  // far away: it comes all the same
+  auto& lamp = stage.place<Angrysun>(900, 100);  // far away: it comes all the same
   stage.play();
-  const auto xview = [&sun] { return sun.x - world.view().left; };
+  const auto xview = [&lamp] { return lamp.x - world.view().left; };
   stage.run(260);
-  ASSERT_EQ(sun.ready, Angrysun::MOVES);
+  ASSERT_EQ(lamp.ready, Angrysun::MOVES);
 
   double lowest = 0;
   int right = 0, left = 0;
   for (int frame = 0; frame < 900; ++frame) {
     stage.run(1);
-    lowest = std::max(lowest, sun.y - world.view().top);
+    lowest = std::max(lowest, lamp.y - world.view().top);
     if (xview() > 300) right = frame;
     if (right > 0 && xview() < 68) left = frame;
     EXPECT_LT(xview(), 310);  // it circles there before it comes back
@@ -41,18 +41,18 @@ TEST(SunAndMoon, TheSunSwoopsAcrossTheViewAndBack) {
   EXPECT_GT(left, right);
 }
 
-TEST(SunAndMoon, TheMoonClearsTheLevelOfEachEnemyOnce) {
+TEST(HeatLamp, ClearsTheLevelOfEachEnemyOnceByNight) {
   Stage stage(PELK, "ground", true);
   stage.place<Thudda>(270, Stage::kFloor - 16).key = true;
   for (double x : {300.0, 330.0, 360.0}) stage.place<Pibbet>(x, Stage::kFloor - 16);
-  auto& moon = stage.place<Angrysun>(100, 200);
+  auto& lamp = stage.place<Angrysun>(100, 200);
   Hero& hero = stage.play();
-  moon.touch_hero(hero);
+  lamp.touch_hero(hero);
   ASSERT_EQ(count<Pibbet>(), 3);  // it does not shine yet
-  stage.run_until([&] { return moon.ready == Angrysun::MOVES; });
+  stage.run_until([&] { return lamp.ready == Angrysun::MOVES; });
 
   const long before = global.score;
-  moon.touch_hero(hero);
+  lamp.touch_hero(hero);
   EXPECT_EQ(global.score - before, 2000);
   EXPECT_FALSE(exists<Enemyparent>());
   EXPECT_FALSE(exists<Thudda>());
@@ -62,11 +62,11 @@ TEST(SunAndMoon, TheMoonClearsTheLevelOfEachEnemyOnce) {
   EXPECT_FALSE(exists<Angrysun_movement>());
 }
 
-TEST(SunAndMoon, TheMoonScattersNothingThatWouldHangStillWhileHeDies) {
+TEST(HeatLamp, ScattersNothingThatWouldHangStillWhileHeDies) {
   Stage stage(TESK, "desert", true);
-  auto& moon = stage.place<Angrysun>(100, 200);
+  auto& lamp = stage.place<Angrysun>(100, 200);
   Hero& hero = stage.play();
-  stage.run_until([&] { return moon.ready == Angrysun::MOVES; });
+  stage.run_until([&] { return lamp.ready == Angrysun::MOVES; });
   stage.run(60);
   die_at(hero, hero.y);
   stage.run(5);
@@ -135,31 +135,31 @@ TEST(Ghosts, StretchedOnesSinkIntoTheFloorAndFallWithIt) {
   EXPECT_FALSE(exists<Espectro>());
 }
 
-// --- Lava bubbles ----------------------------------------------------------------------------
+// --- Coals -----------------------------------------------------------------------------------
 
-TEST(LavaBubbles, LeapToTheirHeightAgainAndAgain) {
+TEST(Coals, LeapToTheirHeightAgainAndAgain) {
   Stage stage;
-  auto& bubble = stage.place<Flarn>(200, Stage::kFloor - 60);
+  auto& coal = stage.place<Flarn>(200, Stage::kFloor - 60);
   stage.play(120);
   int leaps = 0;
-  double highest = bubble.y;
+  double highest = coal.y;
   for (int frame = 0; frame < 900; ++frame) {
-    const bool was_ready = bubble.ready;
+    const bool was_ready = coal.ready;
     stage.run(1);
-    if (was_ready && !bubble.ready) ++leaps;
-    EXPECT_TRUE(bubble.vspeed > -3 || bubble.rotacion == 0) << "upside down in leap " << leaps;
-    EXPECT_TRUE(bubble.vspeed < 4 || bubble.rotacion == 180) << "falls upright in leap " << leaps;
-    if (leaps > 0) highest = std::min<double>(highest, bubble.y);
+    if (was_ready && !coal.ready) ++leaps;
+    EXPECT_TRUE(coal.vspeed > -3 || coal.rotacion == 0) << "upside down in leap " << leaps;
+    EXPECT_TRUE(coal.vspeed < 4 || coal.rotacion == 180) << "falls upright in leap " << leaps;
+    if (leaps > 0) highest = std::min<double>(highest, coal.y);
   }
   EXPECT_GE(leaps, 2);
-  EXPECT_NEAR(highest, bubble.ystart, 12);
+  EXPECT_NEAR(highest, coal.ystart, 12);
 }
 
-TEST(LavaBubbles, SplashTwiceALeapAndWaitOutOfSight) {
+TEST(Coals, SplashTwiceALeapAndWaitOutOfSight) {
   constexpr double kSurface = Stage::kFloor - 20;
   Stage stage(PELK, "castle");
   stage.place<Lava_water>(0, kSurface);
-  auto& bubble = stage.place<Flarn>(200, kSurface - 80);
+  auto& coal = stage.place<Flarn>(200, kSurface - 80);
   global.instance_deactivate = false;
   Hero& hero = *make_hero(64, 100);
   int leaps = 0, splashes = 0;
@@ -170,11 +170,11 @@ TEST(LavaBubbles, SplashTwiceALeapAndWaitOutOfSight) {
       hero.y = 100;
       hero.vspeed = 0;
       const int before = count<Splash_lava>();
-      const bool was_ready = bubble.ready;
+      const bool was_ready = coal.ready;
       stage.run(1);
-      leaps += was_ready && !bubble.ready;
+      leaps += was_ready && !coal.ready;
       splashes += count<Splash_lava>() > before;
-      EXPECT_TRUE(bubble.visible || bubble.y > kSurface - 20) << "flies unseen";
+      EXPECT_TRUE(coal.visible || coal.y > kSurface - 20) << "flies unseen";
     }
   };
   watch(900, 64);
@@ -186,7 +186,7 @@ TEST(LavaBubbles, SplashTwiceALeapAndWaitOutOfSight) {
   EXPECT_GE(leaps, 1) << "he is back";
 }
 
-TEST(LavaBubbles, LightWalkingBombs) {
+TEST(Coals, LightWalkingBombs) {
   Stage stage;
   stage.place<Pyrrot>(200, Stage::kFloor - 16).direct = 1;
   stage.place<Flarn>(200, Stage::kFloor - 16);
@@ -194,11 +194,11 @@ TEST(LavaBubbles, LightWalkingBombs) {
   EXPECT_TRUE(exists<Pyrrot_ready>());
 }
 
-// --- The cloud -------------------------------------------------------------------------------
+// --- Spray bottles ---------------------------------------------------------------------------
 
-TEST(FogClouds, BlowAndRest) {
+TEST(SprayBottles, BlowAndRest) {
   Stage stage;
-  auto& cloud = stage.place<Soplon>(200, Stage::kFloor - 60);
+  auto& bottle = stage.place<Soplon>(200, Stage::kFloor - 60);
   int puffs = 0;
   for (int frame = 1; frame <= 599; ++frame) {
     const int before = count<Soplon_fog>();
@@ -209,10 +209,10 @@ TEST(FogClouds, BlowAndRest) {
     }
   }
   EXPECT_EQ(puffs, 101);
-  remove(cloud);
+  remove(bottle);
 }
 
-TEST(FogClouds, LoseOnlyPuffsThatNobodyMisses) {
+TEST(SprayBottles, LoseOnlyPuffsThatNobodyMisses) {
   constexpr int kPuffs = 330, kFrames = 40;
   for (bool apart : {false, true}) {
     Stage stage;
@@ -227,18 +227,18 @@ TEST(FogClouds, LoseOnlyPuffsThatNobodyMisses) {
   }
 }
 
-TEST(FogClouds, PayOnceWhileTheyBreakUp) {
+TEST(SprayBottles, PayOnceWhileTheyBreakUp) {
   for (KindId blow : {kind<Explosion>, kind<Invincibility>, kind<Noteblock>}) {
     Stage stage(KAVRA);
     Hero& hero = stage.play();
     const double y = hero.y + 16;
-    Ref<> cloud = stage.place<Soplon>(hero.x + (blow == kind<Invincibility> ? 0 : 140), y);
+    Ref<> bottle = stage.place<Soplon>(hero.x + (blow == kind<Invincibility> ? 0 : 140), y);
     if (blow == kind<Noteblock>)
-      stage.place<Noteblock>(cloud->x - 8, cloud->bottom() + 1).bump_up();
+      stage.place<Noteblock>(bottle->x - 8, bottle->bottom() + 1).bump_up();
     else
-      world.make(blow, cloud->x, y);
+      world.make(blow, bottle->x, y);
     stage.run(35);
-    EXPECT_FALSE(cloud);
+    EXPECT_FALSE(bottle);
     EXPECT_EQ(global.score, 200) << kind_name(blow);
   }
 }

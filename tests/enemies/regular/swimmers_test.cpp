@@ -65,17 +65,17 @@ TEST(Fish, OfTheSecondKindGoToAndFro) {
   }
 }
 
-TEST(Squids, ThrustUpToTheHerosSide) {
+TEST(Parasols, ThrustUpToTheHerosSide) {
   Stage stage;
   stage.play(200);
-  auto& squid = stage.place<Calamar>(140, 360);
-  squid.gravity = 0.05;
+  auto& parasol = stage.place<Calamar>(140, 360);
+  parasol.gravity = 0.05;
   world.frame();
-  EXPECT_GT(squid.hspeed, 0);
-  EXPECT_LT(squid.vspeed, 0);
+  EXPECT_GT(parasol.hspeed, 0);
+  EXPECT_LT(parasol.vspeed, 0);
   stage.run(39);
-  const double top = squid.y;
+  const double top = parasol.y;
   EXPECT_NEAR(360 - top, 42, 3);
   stage.run(39);
-  EXPECT_GT(squid.y, top);
+  EXPECT_GT(parasol.y, top);
 }

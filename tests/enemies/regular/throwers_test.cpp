@@ -188,27 +188,27 @@ TEST(BallThrower, ThrowsTwoInARowAndWalksOnOrOneAtATime) {
       SCOPED_TRACE(std::string(theme.name()) + " in style " + std::to_string(style));
       Stage stage(style, theme);
       stage.play(40);
-      auto& toad = stage.place<Spike>(300, Stage::kFloor - 16);
+      auto& pot = stage.place<Spike>(300, Stage::kFloor - 16);
       const bool snows = theme == "snow";
       const std::vector<int> at = snows ? throws<Snow_ball_held>(200) : throws<Spike_ball>(200);
       EXPECT_EQ(at.size(), style <= TESK ? 2U : 1U);
-      EXPECT_EQ(thrown_by(toad), static_cast<int>(at.size()));
+      EXPECT_EQ(thrown_by(pot), static_cast<int>(at.size()));
       EXPECT_FALSE(exists<Snow_ball>()) << "still over its head";
       for (KindId ball : {kind<Spike_ball>, kind<Snow_ball_held>})
-        for (const Instance* rolling : world.all(ball)) EXPECT_LT(rolling->x, toad.x - 40);
-      EXPECT_EQ(toad.hspeed != 0, style <= TESK);
+        for (const Instance* rolling : world.all(ball)) EXPECT_LT(rolling->x, pot.x - 40);
+      EXPECT_EQ(pot.hspeed != 0, style <= TESK);
     }
 }
 
 TEST(BallThrower, TakesAnotherBallWhenOneBreaksInItsHands) {
   Stage stage;
   Hero& hero = stage.play(40);
-  auto& toad = stage.place<Spike>(300, Stage::kFloor - 16);
-  const Sprite empty_handed = toad.sprite;
+  auto& pot = stage.place<Spike>(300, Stage::kFloor - 16);
+  const Sprite empty_handed = pot.sprite;
   stage.run_until([] { return exists<Spike_ball>(); });
   first<Spike_ball>()->die(hero);
   stage.run(2);
-  EXPECT_TRUE(toad.sprite == empty_handed);
+  EXPECT_TRUE(pot.sprite == empty_handed);
   stage.run_until([] { return exists<Spike_ball>(); }, 300);
 }
 
@@ -216,9 +216,9 @@ TEST(BallThrower, DropsItsBallInPiecesWhenItDies) {
   for (Theme theme : {Theme("ground"), Theme("snow")}) {
     Stage stage(PELK, theme);
     Hero& hero = stage.play(40);
-    auto& toad = stage.place<Spike>(300, Stage::kFloor - 16);
+    auto& pot = stage.place<Spike>(300, Stage::kFloor - 16);
     stage.run_until([] { return exists<Spike_ball>() || exists<Snow_ball>(); });
-    toad.die(hero);
+    pot.die(hero);
     EXPECT_EQ(count<Enemy_dead>() > 1, theme == "ground");
     EXPECT_EQ(count<Enemy_dead>() > 1 ? count<Enemy_dead>() : 7, 7);
     EXPECT_FALSE(exists<Spike_ball>() || exists<Snow_ball>());

@@ -33,8 +33,8 @@ TEST(Walking_bombs, AreLitByAStompAndGoOffFiveSecondsLater) {
   }
 }
 
-// A plain stomp leaves the fuse as it is; a spin jump gives it a new one.
-TEST(Walking_bombs, OnceLitKeepTheirFuse) {
+// After a plain stomp it bursts when it would have; a spin jump gives it the whole time again.
+TEST(Walking_bombs, OnceLitBurstWhenTheyWouldHave) {
   for (bool spin : {false, true}) {
     Stage stage(PELK);
     Hero& hero = stage.play(300);

@@ -21,7 +21,7 @@ class Spike_balls : public Field {
     ball.spike_alone = true;
     return ball;
   }
-  // As the toad throws it.
+  // As the pot throws it.
   Spike_ball& thrown(double speed, double y = kY) {
     auto& ball = make<Spike_ball>(kX, y);
     run(2);
