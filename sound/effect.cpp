@@ -86,6 +86,7 @@ std::vector<Stroke> parse(std::string_view recipe) {
         break;
       case '*':
         stroke.volume = read_number(rest);
+        if (stroke.volume > 1) throw Mistake("a stroke is louder than the others can be");
         break;
       case '~':
         stroke.timbre.vibrato = read_number(rest);

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <map>
 #include <numbers>
@@ -494,8 +495,6 @@ TEST(Pictures, KeepTheColoursByWhichOneKnowsThings) {
     }
 }
 
-}  // namespace
-
 // So nobody takes a cooker that will burst for what is merely orange.
 TEST(Pictures, OfCookersThatWillBurstFlashLightAndDark) {
   load_assets(kAssetFile);
@@ -513,4 +512,39 @@ TEST(Pictures, OfCookersThatWillBurstFlashLightAndDark) {
   }
 }
 
+// Of what can be had in several colours, each part has the colour of the other.
+TEST(Pictures, OfPipesHaveOneColourFromEndToEnd) {
+  load_assets(kAssetFile);
+  auto mean = [](Sprite sprite, int frame) {
+    const Canvas canvas = frame_of(sprite, frame);
+    std::array<double, 3> sum{};
+    double seen = 0;
+    for (int i = 0; i < canvas.pixel_width() * canvas.pixel_height(); ++i) {
+      const std::uint32_t pixel = canvas.pixels()[i];
+      if (pixel >> 24 != 255) continue;
+      ++seen;
+      for (int part = 0; part < 3; ++part) sum[part] += pixel >> (8 * part) & 255;
+    }
+    for (double& part : sum) part /= seen;
+    return sum;
+  };
+  for (std::string name :
+       {"spr_ORVO_tuberia", "spr_TESK_tuberia", "spr_tuberia", "spr_KAVRA_tuberia"}) {
+    const Sprite end = sprite_named(name), piece = sprite_named(name + "_part");
+    ASSERT_EQ(end.frames(), piece.frames());
+    for (int frame = 0; frame < end.frames(); ++frame) {
+      const auto own = mean(piece, frame);
+      int nearest = 0;
+      double least = 1e9;
+      for (int other = 0; other < end.frames(); ++other) {
+        const auto colour = mean(end, other);
+        const double away = std::hypot(colour[0] - own[0], colour[1] - own[1], colour[2] - own[2]);
+        if (away < least) least = away, nearest = other;
+      }
+      EXPECT_EQ(nearest, frame) << name;
+    }
+  }
+}
+
+}  // namespace
 }  // namespace art

@@ -263,6 +263,10 @@ TEST(Effects, AreNeverAnotherOneAtOtherPitches) {
     }
 }
 
+TEST(Effects, NoStrokeDrownsTheOthers) {
+  EXPECT_THROW(play_effect("body 200 .1 + noise 900 .1 *1.5", band_of("snd_x"), 0), Mistake);
+}
+
 TEST(Effects, OfLoopsHaveNoGap) {
   for (const char* recipe : {"buzz 110 .05 x12 =", "buzz 110 .6 = + noise 900 .3 = @.2"})
     EXPECT_THROW(play_effect(recipe, band_of("snd_x"), 0.9), Mistake) << recipe;

@@ -48,6 +48,27 @@ TEST(CoinSwitch, MakesCoinsOfBricksForTenSeconds) {
   EXPECT_TRUE(made_of(false));
 }
 
+TEST(CoinSwitch, WhatItMadeACoinOfIsOneAgainAlsoIfHeBumpedItMeanwhile) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    Stage stage(style);
+    stage.play();
+    stage.place<Coin>(300, kOnFloor - 48);
+    stage.place<Pswitch>(160, kOnFloor).press_switch();
+    stage.run(2);
+    ASSERT_EQ(count<Flipblock>(), 1);
+    stage.hero().x = 308;
+    stage.hold(global.saltar);
+    stage.run(30);
+    stage.release(global.saltar);
+    EXPECT_EQ(count<Coin>(), 0) << "the song still plays";
+    stage.hero().x = 64;
+    stage.run(600);
+    EXPECT_EQ(count<Flipblock>(), 0);
+    EXPECT_EQ(count<Coin>(), 1);
+  }
+}
+
 TEST(CoinSwitch, ASecondOneGivesTheWholeTimeAgain) {
   Stage stage(ORVO);
   stage.play();
