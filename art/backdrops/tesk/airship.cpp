@@ -65,8 +65,8 @@ Figure bolt(double x) {
 
 // Dark, struck, and lit for a while after.
 Figure storm(int moment) {
-  constexpr std::uint32_t kAir[] = {0x0c1c44, 0x3c5c90, 0x183460},
-                          kClouds[] = {0x28487c, 0x7094bc, 0x40689c};
+  constexpr std::uint32_t kAir[] = {0x081c78, 0x3858a0, 0x143888},
+                          kClouds[] = {0x3058b0, 0x3c60c0, 0x3c60c0};
   Figure f = sheet(flat(kAir[moment])), clouds, low;
   for (auto [x, y, wide] : {std::array{190.0, 268.0, 180.0},
                             {440, 256, 170},
@@ -80,7 +80,7 @@ Figure storm(int moment) {
     low.add(curled_cloud(i % 2 ? kLightCream : kPaleSage, 190), i * 144.0 + 40, 376.0 + i % 2 * 12);
   f.add(print_night(clouds, kClouds[moment]));
   if (moment == 1) f.add(bolt(200)).add(bolt(690)).add(bolt(1060));
-  return f.add(print_night(fleet(true), 0x5c6c84))
+  return f.add(print_night(fleet(true), 0x3858b8))
       .add(print_night(low, kClouds[moment]))
       .add(print_depths(0x40597a, 0x7c94ac));
 }
