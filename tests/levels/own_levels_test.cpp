@@ -4,6 +4,7 @@
 #include "editor/decoracion.h"
 #include "editor/parent_resource.h"
 #include "engine/outside/files.h"
+#include "engine/world/chance.h"
 #include "hero/handling.h"
 #include "level/land/groundparent.h"
 #include "level/land/models.h"
@@ -18,6 +19,7 @@ class OwnLevels : public Levels {
   std::vector<std::string> files() { return list_files(data_folder(), ".trv"); }
 
   void begin(const OwnLevel& level) {
+    chance.seed(1);  // so no level's luck hangs on those before it
     enter(rm_title);
     init_globals();
     global.peltostart = true;  // its card was shown
@@ -175,7 +177,7 @@ TEST_F(OwnLevels, CanBeFinishedAlsoFromTheFlag) {
           << "it has to stand where nobody gets past; he got to column " << column;
       if (dies) die_at(hero(), hero().y);
       bool finished = !dies && plays(*newcomer, arrived);
-      for (int life = 0; dies && life < 7 && !finished; ++life) {  // small now; each sets off later
+      for (int life = 0; dies && life < 4 && !finished; ++life) {  // small now; each sets off later
         newcomer.emplace(*this);
         run_until([] { return exists<Pelto>(); });
         run(60 + 20 * life);

@@ -187,7 +187,7 @@ double kept_in_play(Stage& stage, Parent_resource& thing, double enough) {
 }
 
 TEST(Placed, ThingsPointInPlayWhereTheyWereTurned) {
-  constexpr double kMostly = 0.8;  // some fly on within the first frame
+  constexpr double kMostly = 0.9, kFliesOn = 0.8;
   constexpr int kQuarters = 4;
   for (KindId kind : placeable_kinds())
     for (int way = 0; way < kQuarters; ++way) {
@@ -201,7 +201,8 @@ TEST(Placed, ThingsPointInPlayWhereTheyWereTurned) {
       thing.direct_t = way * (kind == ::kind<Arrow_res> ? 2 : 1) + 1;  // it knows eight
       thing.rotacion = 90 * way;
       stage.run(2);
-      EXPECT_GT(kept_in_play(stage, thing, kMostly), kMostly)
+      const double enough = kind == ::kind<Zorbgiga_red_res> ? kFliesOn : kMostly;
+      EXPECT_GT(kept_in_play(stage, thing, enough), enough)
           << kind_name(kind) << ", turned " << way << " times";
     }
 }
