@@ -39,24 +39,20 @@ Figure shut_collar(double x, double y) {
 Figure nightshirt(double hides, double wave) {
   const double trail = 1.2 * (1 - hides);
   Figure f;
+  for (double x : {3.6, 8.0, 12.4})  // nobody wants to land on them
+    f.polygon(kSteel, {{x - 2, 7}, {x + (x - 8) * 0.2, x == 8 ? 0.6 : 1.6}, {x + 2, 7}}, 0.1)
+        .tone(1);
   f.polygon(kLinen,
-            {{3, 2.4}, {13, 2.4}, {12, 7}, {12 - trail, 13}, {4 - trail, 13 + wave}, {4, 7}})
+            {{3, 5.4}, {13, 5.4}, {12, 9}, {12 - trail, 14.4}, {4 - trail, 14.4 + wave}, {4, 9}})
       .tone(0.5);
-  for (double stripe : {5, 10}) f.dot(kStripe, 3, stripe, 7, 1, 5);
-  for (double button : {7, 9, 11}) f.dot(kStripe, 4, 7, button, 2);
+  for (double stripe : {5, 10}) f.dot(kStripe, 3, stripe, 10, 1, 4);
+  for (double button : {10, 12}) f.dot(kStripe, 4, 7, button, 2);
   for (double side : {-1.0, 1.0}) {
-    const double cuff = std::round(std::lerp(1, 8, hides));
-    f.limb(kLinen, 8 + side * 4.4, std::lerp(5, 3.4, hides), 8 + side * 5.6,
-           cuff + std::lerp(2, 0.6, hides), 1.3)
-        .tone(0.5);
-    f.box(kStripe, side < 0 ? 1 : 12, cuff, 3, 2, 0).tone(1).soft();
+    const double cuff = std::round(std::lerp(8, 11, hides));
+    f.limb(kLinen, 8 + side * 4.2, 7, 8 + side * (5.8 - hides), cuff, 1.4).tone(0.5);
+    f.dot(kStripe, 3, side < 0 ? 1 + hides : 13 - hides, cuff, 2, 2);
   }
-  f.add(hides < 0.5 ? collar(5, 2) : shut_collar(5, 2)).move(0, 2);
-  Figure pinned;  // nobody wants to land on it
-  for (double side : {-1.0, 1.0})
-    for (double from : {2.6, 4.8})
-      pinned.add(needle(8 + side * from, 5.4, side * (from - 2) * 0.5, 4.8));
-  return pinned.add(f).as_drawn();
+  return f.add(hides < 0.5 ? collar(5, 5) : shut_collar(5, 5)).as_drawn();
 }
 double wave(int frame, int frames) { return 0.7 * std::sin(2 * std::numbers::pi * frame / frames); }
 Figure floating(Style style, int frame) {
