@@ -1,20 +1,24 @@
 #include "art/picture.h"
 
 // They hang from the upper edge of their cell. What falls is ice on a thin cracked neck. What stays
-// is a steel point as broad as the plate that bolts hold to the ceiling.
+// is a screw that a brass nut holds.
 namespace art {
 namespace {
 
 constexpr Material kIce{{0x2c5ca0, 0x4c94d0, 0x90d0f4, 0xccf0ff, 0xffffff}};
 
-Figure spike(double length) {
-  constexpr double kPlate = 6;
+Figure screw(double length) {
+  constexpr double kNut = 6;
   const double tip = length - 1;
+  const auto half = [=](double y) { return 0.5 + 6 * (tip - y) / (tip - kNut); };
   Figure f;
-  f.polygon(kSteel, {{1.5, kPlate}, {14.5, kPlate}, {9, tip}, {8, tip}}).tone(0.6);
-  f.polygon(kIron, {{8.5, kPlate}, {14.5, kPlate}, {9, tip}, {8.5, tip}}).tone(0.45).soft();
-  f.block(kIron, 1, 1, 14, kPlate - 1).tone(0.5);
-  for (double x : {2, 7, 12}) f.dot(kIron, 3, x, 2, 2, 2).dot(kDark, 0, x, 4, 2);
+  f.polygon(kSteel, {{1.5, kNut}, {14.5, kNut}, {9, tip}, {8, tip}}).tone(0.6);
+  f.polygon(kIron, {{8.5, kNut}, {14.5, kNut}, {9, tip}, {8.5, tip}}).tone(0.6).soft();
+  for (double y = kNut + 2; half(y + 4) > 1.4; y += 4)
+    f.limb(kDark, 8.5 - half(y), y, 8.5 + half(y + 2.6), y + 2.6, 0.5).bare().tone(0.1);
+  f.block(kGold, 1, 1, 14, kNut - 1).tone(0.5);
+  f.dot(kGold, 3, 5, 1, 6, 5).dot(kGold, 1, 11, 1, 4, 5);
+  for (double x : {4, 11}) f.dot(kDark, 0, x, 1, 1, 5);
   return f;
 }
 
@@ -43,7 +47,7 @@ Figure icicle(double length) {
 }
 
 Drawing hanging(double length, bool loose) {
-  return [=](Style, int) { return loose ? icicle(length) : spike(length); };
+  return [=](Style, int) { return loose ? icicle(length) : screw(length); };
 }
 
 constexpr Frame kLong = {.width = 16, .height = 32, .xorigin = 8, .exact = true};
