@@ -4,7 +4,7 @@
 #include "art/enemies/walkers/husks.h"
 #include "art/picture.h"
 
-// A gull in a raincoat, astride a hand mixer that flies. It has a burr ready, behind its bare head.
+// A gull in a raincoat, astride a hand mixer that flies. It has a burr in its beak.
 namespace art {
 namespace {
 
@@ -14,27 +14,21 @@ constexpr int kThrow = 4, kSmoothThrow = 10;  // the first half, or three of fou
 
 constexpr Material kBeak{{0x7c3408, 0xc05c10, 0xf88c1c, 0xffb850, 0xffe4a8}};
 
-// `lift` says how far it has raised the burr; thrown, its wing swings forward, and the burr has
-// gone.
+// `lift` says how far it has thrown back its head with the burr; thrown, the burr has gone.
 Figure gull(Style style, double way, double lift, bool thrown) {
   const double sway = 0.6 * rise(way / 2);
-  const Point tip = thrown ? Point{19, 16} : Point{5.6, 13.4 + sway - 3.6 * lift};
+  const double x = 9 - 1.4 * lift, y = 9 + sway;
   Figure f;
-  f.polygon(kWhite, {{9, 19.6}, {3, 19.6}, {4.4, 22.6}, {9, 22.6}}, 0.3);  // its tail
-  if (!thrown) f.add(closed_burr(style, 0).scale(0.72, 0.72, 8, 8.4), tip.x - 8, tip.y - 13);
-  f.ellipse(kOilskin, 12.6, 18.4, 4.8, 4.6);
-  f.limb(kOilskin, 11, 15.8, tip.x, tip.y, 1.7, 1.4);
-  f.polygon(kBeak,
-            {{16, 8 + sway},
-             {21.4, 8.4 + sway},
-             {22.4, 10 + sway},
-             {21.6, 13 + sway},
-             {20, 11.4 + sway},
-             {16, 11.6 + sway}},
-            0.3);
-  f.circle(kWhite, 14.2, 9 + sway, 4.4);
-  f.dot(kCoin, 2, 13, 7, 3, 2);
-  return f.add(face(13, 6, {"###..", "..###", "...#."})).as_drawn();
+  f.polygon(kWhite, {{8, 19.6}, {1.6, 18.6}, {3.4, 22.6}, {8, 22.6}}, 0.3);  // its tail
+  f.ellipse(kOilskin, 11, 18.4, 5, 4.6);
+  f.limb(kOilskin, 10, 16.6, 5, 20 - 2 * lift, 2, 1.2);
+  Figure beak;
+  beak.polygon(kBeak, {{x + 2, y - 2.4}, {x + 8.6, y - 2.4}, {x + 9.4, y - 0.6}, {x + 3, y}}, 0.3);
+  beak.polygon(kBeak, {{x + 2, y + 2.8}, {x + 8.6, y + 2.8}, {x + 3, y}}, 0.3).tone(0.3);
+  if (!thrown) beak.add(closed_burr(style, 0).scale(0.55, 0.55, 8, 8.4), x + 1.8, y - 8.2);
+  f.add(beak.turn(32 * lift, x, y));
+  f.circle(kWhite, x, y, 4.4);
+  return f.add(face(std::round(x - 1), 6, {"###..", "..###", "...#."})).as_drawn();
 }
 
 Figure swaying(Style style, int frame) {
