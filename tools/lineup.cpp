@@ -44,6 +44,10 @@ struct Wait {
   bool only_in_kavra = false;
 };
 const Wait kWaits[] = {{kind<Topero_res>, 190},
+                       {kind<Icicle_res>, 46},
+                       {kind<Icicle2_res>, 46},
+                       {kind<Mini_icicle_res>, 46},
+                       {kind<Mini_icicle2_res>, 46},
                        {kind<Angrysun_res>, 296},
                        {kind<Flarn_res>, 196},
                        {kind<Flarn_b_res>, 196},
@@ -123,6 +127,7 @@ bool picture(KindId kind, Style style, bool moving, const std::filesystem::path&
   const std::size_t before = world.all(::kind<Instance>).size();
   place(kind, kHero + kAway, floor - height_of(kind));
   if (world.all(::kind<Instance>).size() == before) return false;
+  if (moving && is_one_of(kind, kHang)) stage.hold(global.derecha);  // does it fall on him?
   stage.run(waits_for(kind));
   if (!moving) return best_moment(stage, floor, without).save_png(file), true;
   Canvas film(kMoments * without.pixel_width(), without.pixel_height());

@@ -100,18 +100,16 @@ Drawing switched(const Sort& sort, int solid) {
   };
 }
 
-// A field of either colour, and a lever that leans to the one that is there.
+// It is made like the blocks that are there, and its lever leans another way for either.
 Drawing lever(const Sort& solid) {
-  return [&solid](Style, int frame) {
-    constexpr double kField = 7, kLean = 3.6;
-    Figure f;
-    for (const Sort* sort : {&kRound, &kSquare})
-      f.block(sort->colour, sort == &kRound ? 1 : 1 + kField, 1, kField, 14)
-          .tone(sort == &solid ? 0.75 : 0.4);
+  return [&solid](Style style, int frame) {
+    constexpr double kLean = 2.6;
     const double x = kMiddle + (&solid == &kRound ? -kLean : kLean);
-    f.limb(kDark, kMiddle, 13, x, 5.8, 2).tone(0).bare().circle(kDark, x, 5.8, 3.2).tone(0).bare();
-    f.limb(kIron, kMiddle, 13, x, 5.8, 1).tone(0.75).bare().box(kIron, 5, 12, 6, 3, 0).tone(0.3);
-    f.circle(kHorn, x, 5.8, 2.4);
+    Figure f = there(style, solid);
+    f.box(kDark, 3.6, 10, 8.8, 3.4, 1.2).tone(0).bare();
+    f.limb(kDark, kMiddle, 12, x, 5.8, 1.8).tone(0).bare().circle(kDark, x, 5.4, 3.2).tone(0).bare();
+    f.limb(kIron, kMiddle, 11.6, x, 5.8, 0.9).tone(0.9).bare().circle(kHorn, x, 5.4, 2.3);
+    f.box(kIron, 5, 11, 6, 1, 0).tone(0.7).bare();
     return frame % kBeat == 2 ? f.tone(1) : f;
   };
 }

@@ -1,24 +1,26 @@
 #include "art/picture.h"
 
 // They hang from the upper edge of their cell. What falls is ice on a thin cracked neck. What stays
-// is a screw that a brass nut holds.
+// are nails through a plank.
 namespace art {
 namespace {
 
 constexpr Material kIce{{0x2c5ca0, 0x4c94d0, 0x90d0f4, 0xccf0ff, 0xffffff}};
 
-Figure screw(double length) {
-  constexpr double kNut = 6;
-  const double tip = length - 1;
-  const auto half = [=](double y) { return 0.5 + 6 * (tip - y) / (tip - kNut); };
+Figure nails(double length) {
+  constexpr double kPlank = 5, kThick = 1.9;
+  struct Nail {
+    double x, reach;
+  };
   Figure f;
-  f.polygon(kSteel, {{1.5, kNut}, {14.5, kNut}, {9, tip}, {8, tip}}).tone(0.6);
-  f.polygon(kIron, {{8.5, kNut}, {14.5, kNut}, {9, tip}, {8.5, tip}}).tone(0.6).soft();
-  for (double y = kNut + 2; half(y + 4) > 1.4; y += 4)
-    f.limb(kDark, 8.5 - half(y), y, 8.5 + half(y + 2.6), y + 2.6, 0.5).bare().tone(0.1);
-  f.block(kGold, 1, 1, 14, kNut - 1).tone(0.5);
-  f.dot(kGold, 3, 5, 1, 6, 5).dot(kGold, 1, 11, 1, 4, 5);
-  for (double x : {4, 11}) f.dot(kDark, 0, x, 1, 1, 5);
+  for (const auto& [x, reach] : {Nail{3.6, 0.56}, Nail{13.4, 0.5}, Nail{8.5, 1}}) {
+    const double tip = kPlank + (length - 1 - kPlank) * reach, thick = reach == 1 ? 2.6 : kThick;
+    f.polygon(kSteel, {{x - thick, kPlank}, {x + thick, kPlank}, {x + 0.4, tip}, {x - 0.4, tip}})
+        .tone(0.7);
+    f.polygon(kIron, {{x, kPlank}, {x + thick, kPlank}, {x + 0.4, tip}, {x, tip}}).tone(0.5).soft();
+  }
+  f.block(kWood, 1, 1, 14, kPlank).tone(0.5);
+  for (double x : {1, 10}) f.dot(kWood, 1, x, 3, 5, 1);
   return f;
 }
 
@@ -47,7 +49,7 @@ Figure icicle(double length) {
 }
 
 Drawing hanging(double length, bool loose) {
-  return [=](Style, int) { return loose ? icicle(length) : screw(length); };
+  return [=](Style, int) { return loose ? icicle(length) : nails(length); };
 }
 
 constexpr Frame kLong = {.width = 16, .height = 32, .xorigin = 8, .exact = true};
