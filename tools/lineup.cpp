@@ -43,15 +43,10 @@ struct Wait {
   int frames;
   bool only_in_kavra = false;
 };
-const Wait kWaits[] = {{kind<Topero_res>, 190},
-                       {kind<Icicle_res>, 46},
-                       {kind<Icicle2_res>, 46},
-                       {kind<Mini_icicle_res>, 46},
-                       {kind<Mini_icicle2_res>, 46},
-                       {kind<Angrysun_res>, 296},
-                       {kind<Flarn_res>, 196},
-                       {kind<Flarn_b_res>, 196},
-                       {kind<Soplon_res>, 70, true}};
+const Wait kWaits[] = {
+    {kind<Topero_res>, 190},     {kind<Icicle_res>, 46},       {kind<Icicle2_res>, 46},
+    {kind<Mini_icicle_res>, 46}, {kind<Mini_icicle2_res>, 46}, {kind<Angrysun_res>, 296},
+    {kind<Flarn_res>, 196},      {kind<Flarn_b_res>, 196},     {kind<Soplon_res>, 70, true}};
 
 // What is seen around the hero.
 Canvas seen_now(double floor) {

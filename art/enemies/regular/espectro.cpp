@@ -4,9 +4,9 @@
 
 #include "art/picture.h"
 
-// A striped nightshirt with its pins still in. Behind the hero's back it is awake: eyes glow in its
-// collar and its sleeves are raised. Looked at, it hangs limp like washing, but for a glint in its
-// collar. Where it finds a floor it is stretched along it and soaks away.
+// A flame wears a striped nightshirt. Behind the hero's back it burns high and raises its sleeves;
+// looked at, it ducks into the collar. Where it finds a floor it is stretched along it and soaks
+// away.
 namespace art {
 namespace {
 
@@ -14,45 +14,45 @@ enum Look { CHASING, HIDING, kLooks };
 constexpr int kWaves = 6, kHides = 3, kSinks = 6, kKavraSinks = 16, kStretchWaves = 12;
 constexpr Material kLinen{{0x0c3c7c, 0x1c68b8, 0x2c94e8, 0x78c4fc, 0xc8ecff}};
 constexpr Material kStripe{{0x7088b0, 0xa8c4dc, 0xdcf0f4, 0xf4fcfc, 0xffffff}};
+constexpr Material kFire{{0x8c1c0c, 0xd84414, 0xff8418, 0xffc030, 0xfff09c}};
 constexpr Material kLamp{{0x6c7434, 0xa8b850, 0xdce884, 0xf8fcc0, 0xffffff}};  // in a haunted house
 
-Figure needle(double x, double y, double lean, double length) {
+// It stands on x, y and `burns` 0 to 1.
+Figure flame(double x, double y, double burns) {
+  const double tip = 8.4 * burns;
   Figure f;
-  return f.limb(kSteel, x, y, x + lean, y - length, 0.9, 0.2);
-}
-
-// Eyes glow in the dark of its wide open collar, 6 px across.
-Figure collar(double x, double y) {
-  Figure f;
-  f.dot(kDark, 0, x, y, 6, 4).dot(kDark, 0, x + 1, y + 4, 4);
-  for (double eye : {1, 4}) f.dot(kCoin, 3, x + eye, y + 1, 1, 3);
+  f.polygon(kFire,
+            {{x - 3.2, y},
+             {x - 4, y - 0.4 * tip},
+             {x - 3.4, y - 0.84 * tip},
+             {x - 1.6, y - 0.62 * tip},
+             {x + 0.2, y - tip},
+             {x + 1.8, y - 0.66 * tip},
+             {x + 3.8, y - 0.9 * tip},
+             {x + 4, y - 0.4 * tip},
+             {x + 3.2, y}},
+            0.2)
+      .tone(0.5);
+  f.ellipse(kCoin, x, y - 0.2 * tip, 2.8, 0.4 * tip).bare().soft().tone(0.8);
   return f;
 }
-Figure shut_collar(double x, double y) {
-  Figure f;
-  f.dot(kDark, 0, x, y, 6, 2).dot(kDark, 0, x + 1, y + 2, 4).dot(kDark, 0, x + 2, y + 3, 2);
-  for (double eye : {1, 4}) f.dot(kCoin, 3, x + eye, y + 1);
-  return f;
-}
 
-// `hides`, 0 to 1: its sleeves sink.
+// `hides`, 0 to 1: its sleeves sink, and its fire ducks into the collar.
 Figure nightshirt(double hides, double wave) {
   const double trail = 1.2 * (1 - hides);
-  Figure f;
-  for (double x : {3.6, 8.0, 12.4})  // nobody wants to land on them
-    f.polygon(kSteel, {{x - 2, 7}, {x + (x - 8) * 0.2, x == 8 ? 0.6 : 1.6}, {x + 2, 7}}, 0.1)
-        .tone(1);
+  Figure f = flame(8, 9, std::lerp(1, 0.4, hides));
   f.polygon(kLinen,
-            {{3, 5.4}, {13, 5.4}, {12, 9}, {12 - trail, 14.4}, {4 - trail, 14.4 + wave}, {4, 9}})
+            {{3, 7.4}, {13, 7.4}, {12, 10}, {12 - trail, 14.4}, {4 - trail, 14.4 + wave}, {4, 10}})
       .tone(0.5);
   for (double stripe : {5, 10}) f.dot(kStripe, 3, stripe, 10, 1, 4);
   for (double button : {10, 12}) f.dot(kStripe, 4, 7, button, 2);
   for (double side : {-1.0, 1.0}) {
-    const double cuff = std::round(std::lerp(8, 11, hides));
-    f.limb(kLinen, 8 + side * 4.2, 7, 8 + side * (5.8 - hides), cuff, 1.4).tone(0.5);
+    const double cuff = std::round(std::lerp(6, 11, hides));
+    f.limb(kLinen, 8 + side * 4.2, 9, 8 + side * (5.8 - hides), cuff + 1, 1.4).tone(0.5);
     f.dot(kStripe, 3, side < 0 ? 1 + hides : 13 - hides, cuff, 2, 2);
   }
-  return f.add(hides < 0.5 ? collar(5, 5) : shut_collar(5, 5)).as_drawn();
+  for (double eye : {6, 9}) f.dot(kDark, 0, eye, hides < 0.5 ? 4 : 6, 1, hides < 0.5 ? 3 : 1);
+  return f.as_drawn();
 }
 double wave(int frame, int frames) { return 0.7 * std::sin(2 * std::numbers::pi * frame / frames); }
 Figure floating(Style style, int frame) {
@@ -73,14 +73,14 @@ Figure glow(Style, int) {
 
 // Lies over a floor and lifts its head. What has soaked away is `gone`, 0 to 1.
 Figure stretched(double gone, double wave) {
-  Figure f;
   const double height = 1 - gone;
-  for (double x : {8.0, 14.0, 20.0}) f.add(needle(x, 12.4 - 0.14 * x, 0.5, 5.4));
+  Figure f = flame(21, 11, 1).turn(20, 21, 11);
   f.path(kLinen, {{3, 13.4}, {9, 13.4}, {16, 12.6 + wave * 0.4}, {21, 11.6}}, 2.2, 3.4);
   f.limb(kLinen, 12, 12.6 + wave * 0.5, 16, 10.4 - wave * 0.5, 1.4, 1.7);
   f.limb(kLinen, 23.4, 12.8, 28, 11.4 + wave, 1.4, 1.7);
   f.limb(kStripe, 27.6, 11.5 + wave, 28, 11.4 + wave, 1.7).soft();
-  if (gone < 0.8) f.add(collar(18, 8));
+  if (gone < 0.8)
+    for (double eye : {20, 23}) f.dot(kDark, 0, eye, 6, 1, 3);
   return f.scale(1 + 0.05 * gone, 0.08 + 0.92 * height, 16, 16);
 }
 Figure lying(Style style, int frame) {

@@ -107,7 +107,12 @@ Drawing lever(const Sort& solid) {
     const double x = kMiddle + (&solid == &kRound ? -kLean : kLean);
     Figure f = there(style, solid);
     f.box(kDark, 3.6, 10, 8.8, 3.4, 1.2).tone(0).bare();
-    f.limb(kDark, kMiddle, 12, x, 5.8, 1.8).tone(0).bare().circle(kDark, x, 5.4, 3.2).tone(0).bare();
+    f.limb(kDark, kMiddle, 12, x, 5.8, 1.8)
+        .tone(0)
+        .bare()
+        .circle(kDark, x, 5.4, 3.2)
+        .tone(0)
+        .bare();
     f.limb(kIron, kMiddle, 11.6, x, 5.8, 0.9).tone(0.9).bare().circle(kHorn, x, 5.4, 2.3);
     f.box(kIron, 5, 11, 6, 1, 0).tone(0.7).bare();
     return frame % kBeat == 2 ? f.tone(1) : f;

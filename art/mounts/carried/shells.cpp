@@ -75,31 +75,35 @@ Drawing rolling(const Material& metal, double size = 1) {
   };
 }
 
-// Nobody is in them: one looks into the hollow. The thimble has toppled over. Tesk's has lost the
-// waist of a bell, Pelk's lies flat, and both are light inside, or they would pass for guns.
+// Nobody is in them: they have toppled over, and one looks into the hollow. Dark, it would pass for
+// a gun's.
+Figure& lining(Figure& f, const Material& material) {
+  f.ellipse(material, 8, 12.6, 4.4, 2.1).bare().tone(0.2);
+  return f.ellipse(material, 8, 13.6, 3.5, 1.3).bare().tone(0.8);
+}
+// Tesk's has lost the waist of a bell, Pelk's lies flat.
 Figure hollow_thimble(Style style, const Material& metal) {
-  const bool lined = style != KAVRA;
   Figure f = thimble(style == TESK ? KAVRA : style, metal, 8, 12.6, 5, 9.6, 0);
   f.ellipse(metal, 8, 12.6, 5.4, 2.9).tone(0.9);
-  f.ellipse(lined ? kSand : kDark, 8, 12.8, 4, 1.8).bare().tone(lined ? 0.25 : 0);
-  if (lined) f.ellipse(kSand, 8, 13.6, 3.4, 1.2).bare().tone(0.75);
+  lining(f, kSand);
   if (style == PELK) return f.turn(-90, 8, 8).move(0, 1.4).as_drawn();
   return f.turn(-58, 8, 8).move(0.7, -0.7).as_drawn();
 }
 Drawing hollow_beetle(const Material& metal) {
   return [&metal](Style style, int) { return hollow_thimble(style, metal); };
 }
-// Half a burr to put one's head in, toppled over like the thimble: needles at one end, its hollow
-// at the other.
+// Half a burr to put one's head in.
 Figure hollow_spiny(Style, int) {
   Figure f;
   for (double lean : {-64.0, 0.0, 64.0})
-    f.add(Figure().polygon(kNeedle, {{5.8, 4.8}, {8, 0.4}, {10.2, 4.8}}, 0.1).tone(1).turn(lean, 8, 9));
-  f.polygon(kHusk, {{3, 12.4}, {3.4, 8}, {5.4, 4.8}, {10.6, 4.8}, {12.6, 8}, {13, 12.4}}, 0.6).tone(0.5);
+    f.add(Figure()
+              .polygon(kNeedle, {{5.8, 4.8}, {8, 0.4}, {10.2, 4.8}}, 0.1)
+              .tone(1)
+              .turn(lean, 8, 9));
+  f.polygon(kHusk, {{3, 12.4}, {3.4, 8}, {5.4, 4.8}, {10.6, 4.8}, {12.6, 8}, {13, 12.4}}, 0.6)
+      .tone(0.5);
   f.ellipse(kHusk, 8, 12.4, 5.8, 3.4).tone(1);
-  f.ellipse(kDark, 8, 12.4, 4.6, 2.4).bare().tone(0);
-  f.ellipse(kSand, 8, 13.9, 3.2, 1).bare().tone(0.6);
-  return f.turn(-50, 8, 8).move(0.4, 0.4).as_drawn();
+  return lining(f, kBone).turn(-50, 8, 8).move(0.4, 0.4).as_drawn();
 }
 Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };

@@ -2,7 +2,7 @@
 #include "core/parents/enemyparent.h"
 #include "core/remains/enemy_dead_castle.h"
 
-// A nightshirt with nobody in it. One floats after the hero while he looks away, and hangs still
+// A nightshirt that a flame wears. It floats after the hero while he looks away, and hangs still
 // like washing when he turns to it. Others are stretched out along a floor or a ceiling: they sink
 // into it, and come out elsewhere.
 class Espectro : public Kind<Espectro, Enemyparent>, public Fleeing {
