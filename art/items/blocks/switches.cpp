@@ -103,18 +103,15 @@ Drawing switched(const Sort& sort, int solid) {
 // It is made like the blocks that are there, and its lever leans another way for either.
 Drawing lever(const Sort& solid) {
   return [&solid](Style style, int frame) {
-    constexpr double kLean = 2.6;
+    constexpr double kLean = 3.6;
     const double x = kMiddle + (&solid == &kRound ? -kLean : kLean);
     Figure f = there(style, solid);
-    f.box(kDark, 3.6, 10, 8.8, 3.4, 1.2).tone(0).bare();
-    f.limb(kDark, kMiddle, 12, x, 5.8, 1.8)
-        .tone(0)
-        .bare()
-        .circle(kDark, x, 5.4, 3.2)
-        .tone(0)
-        .bare();
-    f.limb(kIron, kMiddle, 11.6, x, 5.8, 0.9).tone(0.9).bare().circle(kHorn, x, 5.4, 2.3);
-    f.box(kIron, 5, 11, 6, 1, 0).tone(0.7).bare();
+    f.box(kDark, 2, 9.4, 12, 4.6, 1).tone(0).bare();
+    f.limb(kDark, kMiddle, 11.4, x, 5.6, 2.2).tone(0).bare();
+    f.circle(kDark, x, 5.4, 3.4).tone(0).bare();
+    f.limb(kIron, kMiddle, 11.4, x, 5.6, 1.2).tone(0.9).bare();
+    f.box(kIron, 3, 10.4, 10, 2.6, 0.6).tone(0.6).bare();
+    f.circle(kBulb, x, 5.4, 2.5).tone(0.6);
     return frame % kBeat == 2 ? f.tone(1) : f;
   };
 }
