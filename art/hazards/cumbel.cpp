@@ -16,7 +16,7 @@ constexpr Material kBeak{{0x7c3408, 0xc05c10, 0xf88c1c, 0xffb850, 0xffe4a8}};
 // `lift` says how far it has thrown back its head; thrown, its pouch is empty.
 Figure pelican(double way, double lift, bool thrown) {
   const double sway = 0.6 * rise(way / 2);
-  const double x = 8.6 - lift, y = 8 + sway, open = thrown ? 26 : 0;
+  const double x = 9.2 - 0.4 * lift, y = 8 + sway, open = thrown ? 26 : 0;
   Figure f;
   f.polygon(kWhite, {{8, 19.6}, {1.6, 18.6}, {3.4, 22.6}, {8, 22.6}}, 0.3);  // its tail
   f.ellipse(kWhite, 11, 18.4, 5, 4.6);
@@ -40,7 +40,7 @@ Figure pelican(double way, double lift, bool thrown) {
                .turn(open, x, y));
   f.add(beak.turn(22 * lift, x, y));
   f.circle(kWhite, x, y, 4.2);
-  return f.add(face(std::round(x - 1), 5, {"###..", "..###", "...#."})).as_drawn();
+  return f.add(face(std::round(x), 5, {"###..", "..###", "...#."})).as_drawn();
 }
 
 Figure swaying(Style style, int frame) {
