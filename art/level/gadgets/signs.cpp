@@ -26,17 +26,28 @@ Figure arrow(Style, int) {
   return f.soft();
 }
 
-// A banner across the way. An arrowhead runs up to it, and more of them on it: that way one comes
-// through, and who comes back it stops.
-Figure gate(Style, int frame) {
-  const double x = 2 + 0.8 * frame;
+// A padded door that swings one way. Chevrons run up to it, and more of them are sewn on it: that
+// way one comes through, and who comes back it stops.
+Figure chevron(double x, double y, double high, double thick) {
+  const double half = high / 2;
   Figure f;
-  f.polygon(kSign, {{x, 8}, {x + 5, 8}, {x + 13, 16}, {x + 5, 24}, {x, 24}, {x + 6, 16}}, 0.4)
-      .tone(0.1);
-  f.box(kSign, 20, 1, 11, 30, 0.6).tone(0.1);
-  for (int y : {3, 12, 21})
-    f.dots(kWhite, "    #", 22, y,
-           {"##.....", ".##....", "..##...", "...##..", "..##...", ".##....", "##....."});
+  return f.polygon(kWhite,
+                   {{x, y - half},
+                    {x + thick, y - half},
+                    {x + thick + half, y},
+                    {x + thick, y + half},
+                    {x, y + half},
+                    {x + half, y}},
+                   0.3);
+}
+Figure gate(Style, int frame) {
+  Figure f;
+  for (int i = 0; i < 2; ++i)
+    f.add(chevron(1 + 8.6 * i + 0.8 * frame, 16, 9, 3).tone(i == 0 ? 0.6 : 0.9));
+  f.box(kSign, 20, 1, 11, 30, 3).paint([](double x, double y) {
+    return x < 22 || y < 3 ? 0.5 : x > 29 || y > 29 ? 0 : 0.2;
+  });
+  for (double y : {7.0, 16.0, 25.0}) f.add(chevron(23, y, 6, 2).bare().tone(1));
   return f;
 }
 
