@@ -3,8 +3,7 @@
 // day left, night right. X and Y scroll the view; 0 0 is where a level begins.
 //
 // scenes -distances [THEME...]: how far the colours of hero and foes are from the backdrops they
-// stand before. Below 25 somewhere they are hard to see there; the median should be above 55. In
-// brackets, how far a pit is from the land beside it: below 20 one takes it for a floor.
+// stand before. Below 25 somewhere they are hard to see there; the median should be above 55.
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -160,42 +159,14 @@ Distances distances(Style style, Theme theme, bool night) {
   return found;
 }
 
-// From the first pit of the piece to the land on its right, below the grass.
-double pit_distance(Style style, Theme theme, bool night) {
-  constexpr int kPit = 72, kLand = 152, kWidth = 48, kGrass = 16, kUnseen = 14;  // px
-  Stage stage(style, theme, night);
-  apply_theme();
-  lay_piece();
-  stage.play(Stage::kStart / 2);
-  stage.run(2);
-  darken(false);
-  screen.draw();
-  const Canvas& seen = screen.finished();
-  const int scale = seen.pixel_width() / kScreenWidth;
-  auto mean = [&](int left) {
-    Lab sum{};
-    int number = 0;
-    for (int y = Stage::kFloor + kGrass; y < Stage::kFloor + 48 - kUnseen; ++y)
-      for (int x = left; x < left + kWidth; ++x, ++number) {
-        const int row = y - static_cast<int>(level()->y) + kScreenHeight / 2;
-        const Lab one = lab(seen.pixels()[row * scale * seen.pixel_width() + x * scale]);
-        for (std::size_t i = 0; i < 3; ++i) sum[i] += one[i];
-      }
-    for (double& part : sum) part /= number;
-    return sum;
-  };
-  return distance(mean(kPit), mean(kLand));
-}
-
 void tell_distances(const std::vector<Theme>& themes) {
-  std::printf("median/least(pit)   by day: orvo, tesk, pelk, kavra   by night: the same\n");
+  std::printf("median/least   by day: orvo, tesk, pelk, kavra   by night: the same\n");
   for (Theme theme : themes) {
     std::printf("%-20s", std::string(theme.name()).c_str());
     for (bool night : {false, true})
       for (Style style : {ORVO, TESK, PELK, KAVRA}) {
         Distances one = distances(style, theme, night);
-        std::printf(" %3.0f/%-3.0f(%2.0f)", one.median(), one.least(),
-                    pit_distance(style, theme, night));
+        std::printf(" %3.0f/%-3.0f", one.median(), one.least());
       }
     std::printf("\n");
   }

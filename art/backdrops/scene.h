@@ -13,12 +13,10 @@ struct Layer {
 Layer by_night(const Layer& day);
 
 // What a theme is seen through, so that those who play in front of it stand out: its own air, pale
-// by day and deep by night. From the usual floor down all dissolves in haze.
+// by day and deep by night.
 struct Air {
   std::uint32_t colour;  // 0xRRGGBB
   double thick;          // how much of all colours it takes the place of
-  std::uint32_t depths;  // the colour of the haze below
-  bool rocks = true;     // and whether any wait in it
 };
 std::vector<Layer> through(const Air& air, std::vector<Layer> layers);
 

@@ -138,7 +138,7 @@ Figure fleet_by_night() {
   return f.add(lit(fleet(), kShips)).add(lamps()).add(lit(sea(), kClouds));
 }
 
-constexpr Air kNightAir{0x0c1464, 0.35, 0x6070a0};
+constexpr Air kNightAir{0x0c1464, 0.35};
 
 const Pictures pictures = {
     as_one("airship_night", through(kNightAir, {{fleet_by_night}})),

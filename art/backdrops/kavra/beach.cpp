@@ -220,7 +220,7 @@ Figure searching() {
 
 const std::vector<Layer> kNight = {{starlit}, {dark_clouds}, {glowing_surf}, {searching}};
 
-constexpr Air kDayAir{0xe8faff, 0.35, 0xc4ecf4}, kNightAir{0x061464, 0.3, 0x7c98b8};
+constexpr Air kDayAir{0xe8faff, 0.35}, kNightAir{0x061464, 0.3};
 
 const Pictures pictures = {
     as_layers("beach", through(kDayAir, kDay)),

@@ -236,8 +236,8 @@ std::vector<Layer> burning(double strength) {
   return layers;
 }
 
-constexpr Air kNightAir{0x06105c, 0.3, 0x747ca8},
-    kSmokyAir{0x401c50, 0.4, 0xd8a0b4};  // light would be all blue without it
+constexpr Air kNightAir{0x06105c, 0.3},
+    kSmokyAir{0x401c50, 0.4};  // light would be all blue without it
 
 const Pictures pictures = {
     as_layers("castle", through(kSmokyAir, burning(1.2))),

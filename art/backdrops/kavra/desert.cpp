@@ -207,7 +207,7 @@ Figure camp() {
 const std::vector<Layer> kNight = {
     {moonrise}, by_night(kDay[1]), by_night({far_sand}), {camp}, by_night(kDay[4])};
 
-constexpr Air kDayAir{0xf0f0ff, 0.38, 0xf4e8f0}, kNightAir{0x0c0c68, 0.3, 0x6870a0};
+constexpr Air kDayAir{0xf0f0ff, 0.38}, kNightAir{0x0c0c68, 0.3};
 
 const Pictures pictures = {
     as_layers("desert", through(kDayAir, kDay)),

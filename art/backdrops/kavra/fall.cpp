@@ -220,7 +220,7 @@ Figure night() {
 const Layer kEvening = {evening}, kFlight = {flight}, kHills = {far_hills}, kWoods = {far_shore},
             kWater = {lake}, kField = {near_field};
 
-constexpr Air kDayAir{0xf6f0ee, 0.42, 0xf8ecdc}, kNightAir{0x140c60, 0.3, 0x6060a4};
+constexpr Air kDayAir{0xf6f0ee, 0.42}, kNightAir{0x140c60, 0.3};
 
 const Pictures pictures = {
     as_one("fall", through(kDayAir, {kEvening, kFlight, kHills, kWoods, kWater, kField})),

@@ -13,6 +13,7 @@ constexpr Material kFaint{{0xb4dcb4, 0xbfe3b8, 0xcbeabd, 0xd8f0c4, 0xe8f7d0}};
 constexpr Material kFar{{0x97cdb0, 0xa3d5b4, 0xb2ddb8, 0xc4e6bf, 0xdaf0ca}};
 constexpr Material kMiddle{{0x76b4a4, 0x84bfa8, 0x97ccae, 0xafdab4, 0xcde9bd}};
 constexpr Material kNear{{0x5a9c98, 0x68a99c, 0x7cb9a2, 0x98cba8, 0xbbdfb2}};
+constexpr Material kDew{{0x98cd98, 0x98cd98, 0x98cd98, 0x98cd98, 0x98cd98}};
 constexpr Material kFerns{{0x4f9488, 0x5ea48c, 0x76b890, 0x98cd98, 0xc2e4a8}};
 constexpr Material kLight{{0xf4f6c4, 0xf8f8d0, 0xfafade, 0xfdfdea, 0xfffff4}};
 constexpr Material kHut{{0x86a890, 0xa3bc9c, 0xc4d0ac, 0xdfe4c0, 0xf4f3d8}};
@@ -170,8 +171,10 @@ Figure near_trunks() {
 Figure ferns() {
   Line line = waves(382, {{12, 3, 0.2}, {7, 8, 0.6}});
   return foliage(
-      kFerns, {0, 350, double(backdrop_width()), kBackdropHeight},
-      [=](double x, double y) { return y - line(x); }, 22, 12);
+             kFerns, {0, 350, double(backdrop_width()), kBackdropHeight},
+             [=](double x, double y) { return y - line(x); }, 22, 12)
+      .add(mist(
+          kDew, [](double) { return 384.0; }, 16, 0.85));
 }
 
 // Shining mushrooms on a trunk or in the moss.
@@ -215,7 +218,7 @@ const Layer kGlade = {glade}, kFaintTrunks = {faint_trunks, 140}, kFarTrunks = {
             kShafts = {shafts, 150, 410}, kVillage = {village, 64}, kNearTrunks = {near_trunks},
             kUndergrowth = {ferns, 340};
 
-constexpr Air kDayAir{0xe4fcff, 0.42, 0xd4f4e4}, kNightAir{0x041450, 0.4, 0x3b576f};
+constexpr Air kDayAir{0xe4fcff, 0.42}, kNightAir{0x041450, 0.4};
 
 const Pictures pictures = {
     as_layers("forest", through(kDayAir, {kGlade, kFaintTrunks, kFarTrunks, kShafts, kVillage,

@@ -284,7 +284,7 @@ Figure night() {
 const std::vector<Layer> kDay = {
     {garden, 200, 340}, {[]() { return hall(true).add(flames()).add(armchair(300, 386)); }}};
 
-constexpr Air kDayAir{0x100c60, 0.45, 0x9490b8}, kNightAir{0x0c0c58, 0.3, 0x8c94b8};
+constexpr Air kDayAir{0x100c60, 0.45}, kNightAir{0x0c0c58, 0.3};
 
 const Pictures pictures = {
     as_layers("ghost", through(kDayAir, kDay)),

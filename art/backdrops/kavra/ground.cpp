@@ -168,7 +168,7 @@ const Layer kMorning = {morning}, kHighClouds = {high_clouds}, kLowClouds = {low
             kSunrise = {sun, 200, 352}, kPeaks = {peaks, 232}, kFar = {far_meadow, 256},
             kNear = {near_meadow, 300};
 
-constexpr Air kDayAir{0xecf8ff, 0.32, 0xdcf0f4}, kNightAir{0x08186c, 0.3, 0x587098};
+constexpr Air kDayAir{0xecf8ff, 0.32}, kNightAir{0x08186c, 0.3};
 
 const Pictures pictures = {
     as_layers("ground",

@@ -206,7 +206,7 @@ Figure lanterns() {
 const std::vector<Layer> kNight = {{starry_heaven}, by_night({islands}), {lanterns},
                                    silver(kDay[2]), silver(kDay[5]),     silver(kDay[6])};
 
-constexpr Air kDayAir{0xe4f4ff, 0.25, 0xcce2fa}, kNightAir{0x061464, 0.3, 0x6488d0};
+constexpr Air kDayAir{0xe4f4ff, 0.25}, kNightAir{0x061464, 0.3};
 
 const Pictures pictures = {
     as_layers("sky", through(kDayAir, kDay)),

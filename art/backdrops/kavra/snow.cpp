@@ -223,7 +223,7 @@ Figure lamps() {
 const std::vector<Layer> kNight = {
     {polar_night}, by_night(kDay[2]), {shining_ice, 310}, {lamps, 290}, by_night(kDay[5])};
 
-constexpr Air kDayAir{0xf0f6ff, 0.25, 0xe4ecf8}, kNightAir{0x061664, 0.3, 0x43577c};
+constexpr Air kDayAir{0xf0f6ff, 0.25}, kNightAir{0x061664, 0.3};
 
 const Pictures pictures = {
     as_layers("snow", through(kDayAir, kDay)),

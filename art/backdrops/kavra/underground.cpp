@@ -14,7 +14,7 @@ constexpr Material kDeep{{0x141a3a, 0x1a2a50, 0x224266, 0x30607c, 0x4d8492}};
 constexpr Material kHaze{{0x1b2c50, 0x2d5570, 0x4a8290, 0x6ea6a6, 0x8cc0b4}};
 constexpr Material kFarRock{{0x27486c, 0x24426a, 0x2c5274, 0x386685, 0x4a8094}};
 constexpr Material kRock{{0x171f44, 0x1d2952, 0x253762, 0x304874, 0x416086}};
-constexpr Material kNearRock{{0x120f2a, 0x19173a, 0x211f49, 0x2b2a58, 0x3a3c6c}};
+constexpr Material kNearRock{{0x2c2c60, 0x363870, 0x464884, 0x545c96, 0x6470ac}};
 constexpr Material kLake{{0x1b3a5a, 0x27546f, 0x3a7488, 0x5a9aa2, 0x9ad2c6}};
 constexpr Material kFall{{0x2c5a78, 0x3c7088, 0x528a9a, 0x70a8ac, 0x98c8c0}};
 constexpr Material kLight{{0x4a8290, 0x6ea6a6, 0x9acbbd, 0xc8e8c8, 0xeefadc}};
@@ -181,7 +181,7 @@ Figure night() {
   return f;
 }
 
-constexpr Air kDayAir{0x04206c, 0.5, 0x78b4c8}, kNightAir{0x06145c, 0.35, 0x4c7cb0};
+constexpr Air kDayAir{0x04206c, 0.5}, kNightAir{0x06145c, 0.35};
 
 const Pictures pictures = {
     as_one("underground", through(kDayAir, {{cave}})),

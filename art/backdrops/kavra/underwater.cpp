@@ -248,7 +248,7 @@ Figure sunken(const Light& light) {
   return f;
 }
 
-constexpr Air kDayAir{0x70c8ff, 0.14, 0x88dcf0, false}, kNightAir{0x080c5c, 0.3, 0x6c98cc, false};
+constexpr Air kDayAir{0x70c8ff, 0.14}, kNightAir{0x080c5c, 0.3};
 
 const Pictures pictures = {
     as_one("underwater", through(kDayAir, {{[] { return sunken(kDay); }}})),

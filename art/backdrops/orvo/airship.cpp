@@ -39,12 +39,8 @@ const Pictures pictures = {
     view(
         ORVO, "day_airship", [](int) { return fleet(false); }, 1, 216),
     view(
-        ORVO, "night_airship",
-        [](int) {
-          return moonlit(fleet(true), 0x0a0d23, 0x5e90bd, 0.4)
-              .add(paper_depths(0x304e70, 0x639ab9));
-        },
-        1, 216),
+        ORVO, "night_airship", [](int) { return moonlit(fleet(true), 0x0a0d23, 0x5e90bd, 0.4); }, 1,
+        216),
 };
 
 }  // namespace

@@ -73,14 +73,10 @@ const Pictures pictures = {
                                      {300, 110, 120},
                                      {800, 90, 140}})
              f.add(hung(paper_cloud(kPaper, wide), x, y));
-           return f.add(coast()).add(paper_depths(0x84ccdc, 0xf4ffff));
+           return f.add(coast());
          }),
     view(
-        ORVO, "night_beach",
-        [](int) {
-          return moonlit(coast(), 0x040e22, 0x4a94b3, 0.4).add(paper_depths(0x2b5c77, 0x62aec2));
-        },
-        1, 216),
+        ORVO, "night_beach", [](int) { return moonlit(coast(), 0x040e22, 0x4a94b3, 0.4); }, 1, 216),
 };
 
 }  // namespace

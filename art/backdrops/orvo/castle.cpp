@@ -82,11 +82,8 @@ Figure hall() {
 }
 
 const Pictures pictures = {
-    view(ORVO, "day_castle", [](int) { return hall().add(paper_depths(0xa0c0d4, 0xf4f8f0)); }),
-    view(ORVO, "night_castle",
-         [](int) {
-           return moonlit(hall(), 0x000c20, 0x2c7484, 0.16).add(paper_depths(0x3884ac, 0x94d4dc));
-         }),
+    view(ORVO, "day_castle", [](int) { return hall(); }),
+    view(ORVO, "night_castle", [](int) { return moonlit(hall(), 0x000c20, 0x2c7484, 0.16); }),
 };
 
 }  // namespace

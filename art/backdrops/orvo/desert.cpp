@@ -33,15 +33,11 @@ const Pictures pictures = {
            return sheet(flat(0xbfe2f0))
                .add(discs({0xd4e8e8, 0xf4e4eb, 0xfcd4de, 0xfcc4d2, 0xfce4ee}, {330, 366}, 150))
                .add(discs({0xd4e8e8, 0xf4e4eb}, {800, 366}, 100))
-               .add(dunes())
-               .add(paper_depths(0xa8d4ec, 0xfffaf0));
+               .add(dunes());
          }),
     view(
-        ORVO, "night_desert",
-        [](int) {
-          return moonlit(dunes(), 0x0d1125, 0x5a8bb3, 0.45).add(paper_depths(0x324f73, 0x699fbe));
-        },
-        1, 216),
+        ORVO, "night_desert", [](int) { return moonlit(dunes(), 0x0d1125, 0x5a8bb3, 0.45); }, 1,
+        216),
 };
 
 }  // namespace

@@ -80,18 +80,9 @@ Figure flight() {
 }
 
 const Pictures pictures = {
-    view(ORVO, "fall",
-         [](int) {
-           return sheet(flat(0xc8e4ec))
-               .add(flight())
-               .add(fields())
-               .add(paper_depths(0xb0d4e4, 0xfffaf0));
-         }),
+    view(ORVO, "fall", [](int) { return sheet(flat(0xc8e4ec)).add(flight()).add(fields()); }),
     view(ORVO, "night_fall",
-         [](int) {
-           return moonlit(flight().add(fields()), 0x0e0d20, 0x5f86ac, 0.5)
-               .add(paper_depths(0x3c567a, 0x6b99b9));
-         }),
+         [](int) { return moonlit(flight().add(fields()), 0x0e0d20, 0x5f86ac, 0.5); }),
 };
 
 }  // namespace

@@ -57,6 +57,7 @@ Figure leaves_of_paper() {
                                          : frond(kGreen, some(100, 130), some(48, 58), 4, 6);
     f.add(Figure(leaf).turn(some(-24, 24), 0, 0), x, 404);
   });
+  f.add(strip(kFar, waves(394, {{4, 5, 0.2}, {3, 11, 0.6}})));
   repeat(12, 21, [&](double x, Scatter& some) {
     const Material& paper = some(0, 1) < 0.3 ? kRosy : kNear;
     f.add(frond(paper, some(40, 62), some(26, 36), 3, 3.8).turn(some(-30, 30), 0, 0), x, 402);
@@ -70,8 +71,7 @@ const Pictures pictures = {
            return sheet(flat(kAir))
                .add(discs({0xdcf4cc, 0xe8f8d4, 0xf6fbdc}, {236, 270}, 92))
                .add(discs({0xdcf4cc, 0xe8f8d4}, {820, 250}, 70))
-               .add(leaves_of_paper())
-               .add(paper_depths(0x9cd8cc, 0xf4fff0));
+               .add(leaves_of_paper());
          }),
     view(ORVO, "night_forest",
          [](int) {
@@ -79,7 +79,7 @@ const Pictures pictures = {
            repeat(30, 4, [&](double x, Scatter& some) {  // glow-worms
              f.dot(kWindow, 4, std::floor(x), std::floor(some(236, 372)), 2, 2);
            });
-           return f.add(paper_depths(0x245068, 0x5296aa));
+           return f;
          }),
 };
 

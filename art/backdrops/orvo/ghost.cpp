@@ -52,14 +52,8 @@ Figure house() {
 }
 
 const Pictures pictures = {
-    view(ORVO, "day_ghost",
-         [](int) {
-           return moonlit(house(), 0x080828, 0x7880dc, 0.5).add(paper_depths(0x3478a4, 0x80bcd0));
-         }),
-    view(ORVO, "ghost_night",
-         [](int) {
-           return moonlit(house(), 0x040830, 0x4c70c0, 0.4).add(paper_depths(0x245c98, 0x64a4c8));
-         }),
+    view(ORVO, "day_ghost", [](int) { return moonlit(house(), 0x080828, 0x7880dc, 0.5); }),
+    view(ORVO, "ghost_night", [](int) { return moonlit(house(), 0x040830, 0x4c70c0, 0.4); }),
 };
 
 }  // namespace

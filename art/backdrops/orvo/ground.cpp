@@ -79,15 +79,10 @@ Figure sky() {
 }
 
 const Pictures pictures = {
-    view(ORVO, "ground",
-         [](int) { return sky().add(town(false)).add(paper_depths(0x7cbcf0, 0xffffff)); }),
+    view(ORVO, "ground", [](int) { return sky().add(town(false)); }),
     view(
-        ORVO, "night_ground",
-        [](int) {
-          return moonlit(town(true), 0x050a1d, 0x42739d, 0.35)
-              .add(paper_depths(0x284868, 0x548bae));
-        },
-        1, 220),
+        ORVO, "night_ground", [](int) { return moonlit(town(true), 0x050a1d, 0x42739d, 0.35); }, 1,
+        220),
 };
 
 }  // namespace

@@ -20,7 +20,7 @@ Figure night(int frame) {
     const double y = some(20, 330), size = some(5, 11);
     hang(star(flat(0xb0d8d4), {0, 0}, size, size * 0.45, 5, some(-0.2, 0.2) + 0.3 * frame), x, y);
   });
-  return f.add(paper_depths(0x28647c, 0x68a8b4));
+  return f;
 }
 
 const Pictures pictures = {view(ORVO, "night", night, 2)};

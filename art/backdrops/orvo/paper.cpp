@@ -39,21 +39,4 @@ Figure folded(std::uint32_t light, std::uint32_t shade, Point top, double left, 
   return f.polygon(flat(light), {top, {fold, foot}, {top.x - left, foot}});
 }
 
-Figure paper_depths(std::uint32_t air, std::uint32_t light) {
-  constexpr std::uint32_t kShade = 0x2c3c98;
-  struct Row {
-    double top, high;
-    int times;
-    double shift, near;
-  };
-  Figure f = strip(flat(air), [](double) { return 386.0; });
-  for (const Row& row : {Row{436, 17, 72, 0, 0.25}, {441, 20, 60, 0.4, 0.55}}) {
-    const std::uint32_t sheet = mixed(air, light, row.near);
-    f.add(strip(flat(mixed(sheet, kShade, 0.25)),
-                zigzag(row.top - 3, row.high, row.times, row.shift)));
-    f.add(strip(flat(sheet), zigzag(row.top, row.high, row.times, row.shift)));
-  }
-  return f;
-}
-
 }  // namespace art

@@ -17,8 +17,4 @@ Figure discs(std::initializer_list<std::uint32_t> colours, Point middle, double 
 Figure folded(std::uint32_t light, std::uint32_t shade, Point top, double left, double right,
               double foot);
 
-// Sheets cut to teeth, far below the land, with an edge in shadow: whoever sees them had better not
-// fall.
-Figure paper_depths(std::uint32_t air, std::uint32_t light);
-
 }  // namespace art

@@ -67,14 +67,10 @@ const Pictures pictures = {
            return sheet(flat(0x94ccf8))
                .add(discs({0xa4d4f8, 0xb4dcf8, 0xc4e4f8}, {700, 330}, 150))
                .add(flight())
-               .add(cloud_banks())
-               .add(paper_depths(0x8cc4f0, 0xffffff));
+               .add(cloud_banks());
          }),
     view(ORVO, "night_sky",
-         [](int) {
-           return moonlit(flight().add(cloud_banks()), 0x0a0d23, 0x5583b0, 0.4)
-               .add(paper_depths(0x335379, 0x699fc0));
-         }),
+         [](int) { return moonlit(flight().add(cloud_banks()), 0x0a0d23, 0x5583b0, 0.4); }),
 };
 
 }  // namespace

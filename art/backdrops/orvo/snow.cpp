@@ -56,19 +56,13 @@ Figure snowfall(const Material& paper, int frame) {
 
 const Pictures pictures = {
     view(ORVO, "snow",
-         [](int) {
-           return sheet(flat(kAir))
-               .add(snowfall(flat(0xd4e4fc), 0))
-               .add(mountains())
-               .add(paper_depths(0x70b0f0, 0xf0f8ff));
-         }),
+         [](int) { return sheet(flat(kAir)).add(snowfall(flat(0xd4e4fc), 0)).add(mountains()); }),
     view(
         ORVO, "snow_night",
         [](int frame) {
           return sheet(flat(0x10206c))
               .add(snowfall(flat(0x2c4898), frame))
-              .add(moonlit(mountains(), 0x081440, 0x5080d0, 0.3))
-              .add(paper_depths(0x1c5898, 0x64a8d8));
+              .add(moonlit(mountains(), 0x081440, 0x5080d0, 0.3));
         },
         2),
 };

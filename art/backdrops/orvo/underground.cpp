@@ -4,7 +4,7 @@
 namespace art {
 namespace {
 
-constexpr std::uint32_t kSheets[] = {0x58a8cc, 0x4488bc, 0x346ca8, 0x285290, 0x203c7c};
+constexpr std::uint32_t kSheets[] = {0x58a8cc, 0x4488bc, 0x346ca8, 0x305c9c, 0x2c5498};
 
 // From `top` to `foot`; its floor lies around `y`.
 Figure hollow(double top, double foot, double y) {
@@ -46,16 +46,9 @@ Figure caves(bool night) {
 }
 
 const Pictures pictures = {
-    view(ORVO, "underground",
-         [](int) {
-           return moonlit(caves(false), 0x000828, 0x5c80e0, 0.5)
-               .add(paper_depths(0x3858a8, 0x80a4dc));
-         }),
+    view(ORVO, "underground", [](int) { return moonlit(caves(false), 0x000828, 0x5c80e0, 0.5); }),
     view(ORVO, "night_underground",
-         [](int) {
-           return moonlit(caves(true), 0x000c20, 0x489cb0, 0.5)
-               .add(paper_depths(0x246880, 0x64b0b8));
-         }),
+         [](int) { return moonlit(caves(true), 0x000c20, 0x489cb0, 0.5); }),
 };
 
 }  // namespace

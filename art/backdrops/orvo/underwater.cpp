@@ -68,14 +68,10 @@ Figure deep(int frame) {
 }
 
 const Pictures pictures = {
-    view(ORVO, "underwater", [](int) { return deep(0).add(paper_depths(0x94ccf4, 0xecfcff)); }),
+    view(ORVO, "underwater", [](int) { return deep(0); }),
     view(
         ORVO, "underwater_night",
-        [](int frame) {
-          return moonlit(deep(frame), 0x000830, 0x4088c0, 0.4)
-              .add(paper_depths(0x78a8ec, 0xc8e8ff));
-        },
-        2),
+        [](int frame) { return moonlit(deep(frame), 0x000830, 0x4088c0, 0.4); }, 2),
 };
 
 }  // namespace

@@ -79,8 +79,7 @@ Figure storm(int moment) {
               {x - 4, 340}},
              2.6, 1);
   return f.add(moonlit(fleet(true), 0x240f64, kLight[moment], 0.6))
-      .add(moonlit(clouds(), 0x240f64, kLight[moment], 0.6))
-      .add(woven_depths(0x54386c, 0x605c94));
+      .add(moonlit(clouds(), 0x240f64, kLight[moment], 0.6));
 }
 
 const Pictures pictures = {
@@ -91,8 +90,7 @@ const Pictures pictures = {
                .add(medallion(kOldGold, kFlax, {930, 250}, 44))
                .add(medallion(kOldGold, kFlax, {700, 110}, 44))
                .add(fleet(false))
-               .add(clouds())
-               .add(woven_depths(0x9c80a8, 0xb0bcd4));
+               .add(clouds());
          }),
     view(PELK, "airship_night", storm, 3),
 };

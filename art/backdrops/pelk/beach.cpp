@@ -50,14 +50,10 @@ const Pictures pictures = {
                  .tone(0.5)
                  .circle(kFlax, x, 300, 38)
                  .tone(0.5);
-           return f.add(sea()).add(woven_depths(0x64889c, 0xb0ccd8));
+           return f.add(sea());
          }),
     view(
-        PELK, "night_beach",
-        [](int) {
-          return moonlit(sea(), 0x190f50, 0x5e72bc, 0.6).add(woven_depths(0x2e3678, 0x4f63a7));
-        },
-        1, 216),
+        PELK, "night_beach", [](int) { return moonlit(sea(), 0x190f50, 0x5e72bc, 0.6); }, 1, 216),
 };
 
 }  // namespace

@@ -79,11 +79,8 @@ Figure hall() {
 }
 
 const Pictures pictures = {
-    view(PELK, "castle", [](int) { return hall().add(woven_depths(0x68587c, 0x8484b0)); }),
-    view(PELK, "night_castle",
-         [](int) {
-           return moonlit(hall(), 0x180828, 0xa078a8, 0.4).add(woven_depths(0x503c80, 0x7064a8));
-         }),
+    view(PELK, "castle", [](int) { return hall(); }),
+    view(PELK, "night_castle", [](int) { return moonlit(hall(), 0x180828, 0xa078a8, 0.4); }),
 };
 
 }  // namespace

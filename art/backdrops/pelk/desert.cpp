@@ -53,11 +53,10 @@ const Pictures pictures = {
                  .circle(kFlax, x, 284, 46)
                  .tone(0.5)
                  .add(medallion(kOldGold, kOldGold, {x, 284}, 30));
-           return f.add(caravan()).add(woven_depths(0xa07c88, 0xbcc0d8));
+           return f.add(caravan());
          }),
     view(
-        PELK, "night_desert",
-        [](int) { return woven_night(caravan()).add(woven_depths(0x64406c, 0x606498)); }, 1, 216),
+        PELK, "night_desert", [](int) { return woven_night(caravan()); }, 1, 216),
 };
 
 }  // namespace

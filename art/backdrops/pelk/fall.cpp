@@ -67,10 +67,9 @@ const Pictures pictures = {
          [](int) {
            Figure f = dusk({0xa4b4bc, 0xb4bcbc, 0xc8c4bc, 0xd8ccbc, 0xe4d4bc});
            for (double x : {192.0, 576.0}) f.circle(flat(0xe8dcc4, 0xd0c0b4), x, 288, 74).tone(0.5);
-           return f.add(garden()).add(woven_depths(0x94708c, 0xbcc4cc));
+           return f.add(garden());
          }),
-    view(PELK, "night_fall",
-         [](int) { return woven_night(garden()).add(woven_depths(0x6c4464, 0x686490)); }),
+    view(PELK, "night_fall", [](int) { return woven_night(garden()); }),
 };
 
 }  // namespace

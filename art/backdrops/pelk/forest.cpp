@@ -59,12 +59,9 @@ const Pictures pictures = {
            Figure f = dusk({0xa8c4b8, 0xb4c8b8, 0xc0ccba, 0xccd0bc, 0xd8d4c0});
            for (double x : {192.0, 576.0})
              f.circle(flat(0xe0d8c0), x, 290, 92).add(medallion(kFlax, kFlax, {x, 96}, 34));
-           return f.add(garden()).add(woven_depths(0x64889c, 0xb8d0cc));
+           return f.add(garden());
          }),
-    view(PELK, "night_forest",
-         [](int) {
-           return moonlit(garden(), 0x190f4a, 0x5269a4, 0.6).add(woven_depths(0x2c3470, 0x495798));
-         }),
+    view(PELK, "night_forest", [](int) { return moonlit(garden(), 0x190f4a, 0x5269a4, 0.6); }),
 };
 
 }  // namespace

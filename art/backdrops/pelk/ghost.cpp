@@ -71,12 +71,8 @@ Figure room(int frame) {
 
 const Pictures pictures = {
     view(
-        PELK, "ghost", [](int frame) { return room(frame).add(woven_depths(0x443480, 0x6460aa)); },
-        3),
-    view(PELK, "ghost_night",
-         [](int) {
-           return moonlit(room(0), 0x0c0830, 0x8484cc, 0.5).add(woven_depths(0x403c8c, 0x5557a7));
-         }),
+        PELK, "ghost", [](int frame) { return room(frame); }, 3),
+    view(PELK, "ghost_night", [](int) { return moonlit(room(0), 0x0c0830, 0x8484cc, 0.5); }),
 };
 
 }  // namespace

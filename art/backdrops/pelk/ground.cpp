@@ -84,11 +84,10 @@ const Pictures pictures = {
            repeat(12, 5, [&](double x, Scatter& some) {
              f.add(star(kFlax, {x, some(30, 300)}, some(5, 8), 2.4, 8));
            });
-           return f.add(city()).add(woven_depths(0x94708c, 0xb4c0d8));
+           return f.add(city());
          }),
     view(
-        PELK, "night_ground",
-        [](int) { return woven_night(city()).add(woven_depths(0x6c4068, 0x5c6498)); }, 1, 216),
+        PELK, "night_ground", [](int) { return woven_night(city()); }, 1, 216),
 };
 
 }  // namespace

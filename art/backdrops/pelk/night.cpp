@@ -18,7 +18,7 @@ Figure night(int frame) {
       const bool lit = (static_cast<int>(x / 96) + i) % 4 == frame;
       f.add(star(lit ? flat(0xa396c5) : flat(0x6a4e8f), {x, y}, lit ? 7 : 5, 2.2, 4));
     }
-  return f.add(woven_depths(0x5e367a, 0x52519e));
+  return f;
 }
 
 const Pictures pictures = {view(PELK, "night", night, 4)};

@@ -60,21 +60,16 @@ Figure heaven() {
     f.add(bird(x, y, size, side));
   for (double x = 0; x < backdrop_width(); x += 96) f.add(scroll(kRose, x + 48, 362, 28));
   for (double x = 0; x < backdrop_width(); x += 128) f.add(scroll(kFlax, x, 388, 36));
-  return f;
+  return f.add(strip(kFlax, [](double) { return 394.0; }));
 }
 
 const Pictures pictures = {
-    view(PELK, "sky",
-         [](int) {
-           return dusk({0x98c0e0, 0xacc8e0, 0xc0cce0, 0xd4d0e0, 0xe8d4dc})
-               .add(suns())
-               .add(heaven())
-               .add(woven_depths(0xb08ca0, 0xb0bcdc));
-         }),
-    view(PELK, "night_sky",
-         [](int) {
-           return moonlit(heaven(), 0x1f0f53, 0x7060b9, 0.6).add(woven_depths(0x523f8f, 0x7c98cc));
-         }),
+    view(
+        PELK, "sky",
+        [](int) {
+          return dusk({0x98c0e0, 0xacc8e0, 0xc0cce0, 0xd4d0e0, 0xe8d4dc}).add(suns()).add(heaven());
+        }),
+    view(PELK, "night_sky", [](int) { return moonlit(heaven(), 0x1f0f53, 0x7060b9, 0.6); }),
 };
 
 }  // namespace

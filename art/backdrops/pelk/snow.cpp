@@ -67,13 +67,9 @@ const Pictures pictures = {
            return dusk({0xa0acd0, 0xacb0d4, 0xbcb8d8, 0xccc0d8, 0xd8c8d8})
                .add(flakes(kWool))
 
-               .add(rows())
-               .add(woven_depths(0x8090b8, 0xc4cce4));
+               .add(rows());
          }),
-    view(PELK, "night_snow",
-         [](int) {
-           return moonlit(rows(), 0x191259, 0x6169bf, 0.5).add(woven_depths(0x3a3f8f, 0x88b0d0));
-         }),
+    view(PELK, "night_snow", [](int) { return moonlit(rows(), 0x191259, 0x6169bf, 0.5); }),
 };
 
 }  // namespace

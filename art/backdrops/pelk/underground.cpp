@@ -31,7 +31,7 @@ Figure jewel(double x, double y, double size, bool lit) {
 
 Figure cave(int frame) {
   constexpr Material kFar = flat(0x55488c, 0x493c80), kMiddle = flat(0x493c80, 0x3d3074),
-                     kNear = flat(0x3d3074, 0x312468);
+                     kNear = flat(0x41347a, 0x34276c);
   Figure f = sheet(flat(0x615498));
   f.add(strip(
             kFar, [](double) { return 0.0; }, 200)
@@ -63,12 +63,8 @@ Figure cave(int frame) {
 
 const Pictures pictures = {
     view(
-        PELK, "underground",
-        [](int frame) { return cave(frame).add(woven_depths(0x493c80, 0x8c8cd4)); }, 4),
-    view(PELK, "night_underground",
-         [](int) {
-           return moonlit(cave(1), 0x0c0c28, 0x6c98b8, 0.5).add(woven_depths(0x2e3974, 0x6c98bc));
-         }),
+        PELK, "underground", [](int frame) { return cave(frame); }, 4),
+    view(PELK, "night_underground", [](int) { return moonlit(cave(1), 0x0c0c28, 0x6c98b8, 0.5); }),
 };
 
 }  // namespace

@@ -74,15 +74,10 @@ Figure deep(int frame) {
 
 const Pictures pictures = {
     view(
-        PELK, "underwater",
-        [](int frame) { return deep(frame).add(woven_depths(0x4c7490, 0x90b4cc)); }, 4),
+        PELK, "underwater", [](int frame) { return deep(frame); }, 4),
     view(
         PELK, "underwater_night",
-        [](int frame) {
-          return moonlit(deep(frame), 0x131250, 0x6775c8, 0.5)
-              .add(woven_depths(0x304c80, 0x5c80b0));
-        },
-        4),
+        [](int frame) { return moonlit(deep(frame), 0x131250, 0x6775c8, 0.5); }, 4),
 };
 
 }  // namespace

@@ -89,20 +89,6 @@ Figure stitched(const Material& material, double x, double y, double size,
   return f;
 }
 
-Figure woven_depths(std::uint32_t yarn, std::uint32_t air) {
-  constexpr double kWide = 24, kHigh = 28, kStitch = 2, kEdge = 8;  // px
-  const int times = static_cast<int>(backdrop_width() / kWide);
-  Figure f = strip(flat(air), [](double) { return 386.0; });
-  for (auto [tip, shift, near] : {std::array{416.0, 0.0, 0.22}, {420, 0.5, 0.5}}) {
-    const Line spikes = zigzag(tip + kHigh, kHigh, times, shift);
-    const Line stepped = [=](double x) { return spikes(std::floor(x / kStitch) * kStitch); };
-    const std::uint32_t light = mixed(air, 0xffffff, near);
-    f.add(strip(flat(mixed(light, yarn, 0.85)), stepped));
-    f.add(strip(flat(light), [=](double x) { return stepped(x) + kEdge; }));
-  }
-  return f;
-}
-
 Figure woven_night(Figure land) { return moonlit(std::move(land), 0x220c4a, 0x6a57ad, 0.7); }
 
 }  // namespace art

@@ -25,8 +25,6 @@ Figure medallion(const Material& star_of, const Material& ring, Point middle, do
 Figure stitched(const Material& material, double x, double y, double size,
                 std::initializer_list<std::string_view> rows);
 
-// What waits in pits: spikes, woven in steps and edged with yarn.
-Figure woven_depths(std::uint32_t yarn, std::uint32_t air);
 Figure woven_night(Figure land);
 
 }  // namespace art

@@ -64,13 +64,10 @@ const Pictures pictures = {
                .add(compass(268, 262, 48))
                .add(compass(850, 262, 48))
                .add(compass(276, 90, 40))
-               .add(sea())
-               .add(print_depths(0x9cc0c8, 0xecf4e8));
+               .add(sea());
          }),
     view(
-        TESK, "night_beach",
-        [](int) { return print_night(sea(), 0x1c5874).add(print_depths(0x2c6080, 0x70a0b0)); }, 1,
-        216),
+        TESK, "night_beach", [](int) { return print_night(sea(), 0x1c5874); }, 1, 216),
 };
 
 }  // namespace

@@ -65,9 +65,8 @@ Figure works(double turn) {
 }
 
 const Pictures pictures = {
-    view(TESK, "castle", [](int) { return works(0).add(print_depths(0xc4ccd0, 0xfaf0dc)); }),
-    view(TESK, "night_castle",
-         [](int) { return print_night(works(1), 0x344c74).add(print_depths(0x445c84, 0x7c94b0)); }),
+    view(TESK, "castle", [](int) { return works(0); }),
+    view(TESK, "night_castle", [](int) { return print_night(works(1), 0x344c74); }),
 };
 
 }  // namespace

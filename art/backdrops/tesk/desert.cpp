@@ -49,14 +49,10 @@ Figure desert() {
 const Pictures pictures = {
     view(TESK, "desert",
          [](int) {
-           return sunny(0xf4e4c0, {312, 300}, 56)
-               .add(desert())
-               .add(print_depths(0xc4d0cc, 0xfaf0d8));
+           return sunny(0xf4e4c0, {312, 300}, 56).add(desert());
          }),
     view(
-        TESK, "night_desert",
-        [](int) { return print_night(desert(), 0x484c80).add(print_depths(0x54587c, 0x9894a8)); },
-        1, 216),
+        TESK, "night_desert", [](int) { return print_night(desert(), 0x484c80); }, 1, 216),
 };
 
 }  // namespace

@@ -58,14 +58,10 @@ Figure harvest() {
 const Pictures pictures = {
     view(TESK, "fall",
          [](int) {
-           return sunny(0xf4e4c0, {192, 292}, 44)
-               .add(harvest())
-               .add(print_depths(0xc0ccc4, 0xfaeed4));
+           return sunny(0xf4e4c0, {192, 292}, 44).add(harvest());
          }),
     view(
-        TESK, "night_fall",
-        [](int) { return print_night(harvest(), 0x50487c).add(print_depths(0x5c5870, 0xa0949c)); },
-        1, 216),
+        TESK, "night_fall", [](int) { return print_night(harvest(), 0x50487c); }, 1, 216),
 };
 
 }  // namespace

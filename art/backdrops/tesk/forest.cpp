@@ -77,11 +77,9 @@ const Pictures pictures = {
          [](int) {
            return sheet(kPaleOchre)
                .add(Figure().circle(kLightCream, 220, 280, 52).circle(kLightCream, 830, 270, 44))
-               .add(wood())
-               .add(print_depths(0xb4ccc0, 0xf4f4dc));
+               .add(wood());
          }),
-    view(TESK, "night_forest",
-         [](int) { return print_night(wood(), 0x185c74).add(print_depths(0x2c5c68, 0x6c9c9c)); }),
+    view(TESK, "night_forest", [](int) { return print_night(wood(), 0x185c74); }),
 };
 
 }  // namespace

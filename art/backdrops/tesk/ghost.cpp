@@ -59,14 +59,8 @@ Figure street(bool night) {
 }
 
 const Pictures pictures = {
-    view(TESK, "day_ghost",
-         [](int) {
-           return print_night(street(true), 0x40507c).add(print_depths(0x4c5c88, 0x8c9cb8));
-         }),
-    view(TESK, "night_ghost",
-         [](int) {
-           return print_night(street(true), 0x245088).add(print_depths(0x3c5878, 0x7c98ac));
-         }),
+    view(TESK, "day_ghost", [](int) { return print_night(street(true), 0x40507c); }),
+    view(TESK, "night_ghost", [](int) { return print_night(street(true), 0x245088); }),
 };
 
 }  // namespace

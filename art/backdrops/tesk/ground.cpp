@@ -74,16 +74,10 @@ Figure country(bool night) {
 const Pictures pictures = {
     view(TESK, "ground",
          [](int) {
-           return sunny(0xf4ead0, {288, 262}, 36)
-               .add(country(false))
-               .add(print_depths(0xbcd0d8, 0xfaf4e0));
+           return sunny(0xf4ead0, {288, 262}, 36).add(country(false));
          }),
     view(
-        TESK, "night_ground",
-        [](int) {
-          return print_night(country(true), 0x24506c).add(print_depths(0x34587c, 0x6c90a8));
-        },
-        1, 216),
+        TESK, "night_ground", [](int) { return print_night(country(true), 0x24506c); }, 1, 216),
 };
 
 }  // namespace

@@ -26,7 +26,7 @@ Figure night(int frame) {
     const bool large = i % 2 == static_cast<std::size_t>(frame);
     f.add(star(kStars, all[i], large ? 5 : 3, 1.2, 4));
   }
-  return f.add(print_depths(0x34587c, 0x6c90a8));
+  return f;
 }
 
 const Pictures pictures = {view(TESK, "night", night, 2)};

@@ -58,17 +58,6 @@ Figure curled_cloud(const Material& material, double width) {
   return f.box(material, -width / 2, -r * 0.5, width, r * 0.9, r * 0.45);
 }
 
-Figure print_depths(std::uint32_t air, std::uint32_t mist) {
-  const std::uint32_t ink = mixed(air, 0x304060, 0.3);
-  Figure f = strip(flat(air, ink), [](double) { return 385.0; });
-  for (auto [top, high, times, near] : {std::array{434.0, 18.0, 60.0, 0.45}, {442, 22, 48, 0.9}}) {
-    const std::uint32_t paper = mixed(air, mist, near);
-    f.add(terrace(flat(paper, mixed(paper, ink, 0.6)),
-                  zigzag(top, high, static_cast<int>(times), near)));
-  }
-  return f;
-}
-
 Figure print_night(Figure land, std::uint32_t hue) {
   constexpr std::uint32_t kBlack = 0x0c2880, kCut = 0x7c9cc0;
   constexpr double kFrom = 150, kTo = 255, kDeep = 0.3;

@@ -21,8 +21,6 @@ Figure terrace(const Material& material, const Line& top, int lines = 2);
 // A cloud with a curl in each of its heaps.
 Figure curled_cloud(const Material& material, double width);
 
-// Rows of thorns far below the land.
-Figure print_depths(std::uint32_t air, std::uint32_t mist);
 // By night the lines are cut into the ink: what was dark is bright. `hue` is that of the ink.
 Figure print_night(Figure land, std::uint32_t hue = 0x1c3c5c);
 

@@ -37,6 +37,7 @@ Figure heaven() {
                             {640, 120, 180},
                             {1000, 160, 160}})
     f.add(curled_cloud(kLightCream, wide), x, y);
+  f.add(strip(kPaleSlate, [](double) { return 384.0; }));
   for (auto [x, wide] :
        {Point{20, 180}, {170, 190}, {350, 180}, {520, 190}, {680, 180}, {850, 190}, {1010, 180}})
     f.add(curled_cloud(kPaleSlate, wide), x, 384);
@@ -46,12 +47,9 @@ Figure heaven() {
 const Pictures pictures = {
     view(TESK, "sky",
          [](int) {
-           return sunny(0xd6dedc, {262, 296}, 48)
-               .add(heaven())
-               .add(print_depths(0xa8c4d0, 0xfaf8ec));
+           return sunny(0xd6dedc, {262, 296}, 48).add(heaven());
          }),
-    view(TESK, "night_sky",
-         [](int) { return print_night(heaven(), 0x484c80).add(print_depths(0x24607c, 0x6ca0ac)); }),
+    view(TESK, "night_sky", [](int) { return print_night(heaven(), 0x484c80); }),
 };
 
 }  // namespace

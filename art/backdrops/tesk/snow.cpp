@@ -65,10 +65,7 @@ Figure winds() {
 const Pictures pictures = {
     view(TESK, "snow",
          [](int) {
-           return sunny(0xd6dedc, {300, 270}, 28)
-               .add(winds())
-               .add(range())
-               .add(print_depths(0xaac0d0, 0xfafaf0));
+           return sunny(0xd6dedc, {300, 270}, 28).add(winds()).add(range());
          }),
     view(
         TESK, "snow_night",
@@ -78,9 +75,7 @@ const Pictures pictures = {
             const double y = some(10, 330), size = some(0, 1) < 0.3 ? 2 : 1;
             f.dot(flat(0x7c9cb8), 2, std::floor(x), std::floor(y) + 3 * frame, size, size);
           });
-          return f.add(print_night(winds(), 0x345c80))
-              .add(print_night(range(), 0x345c84))
-              .add(print_depths(0x44688c, 0x84a4bc));
+          return f.add(print_night(winds(), 0x345c80)).add(print_night(range(), 0x345c84));
         },
         2),
 };

@@ -89,12 +89,8 @@ Figure section() {
 }
 
 const Pictures pictures = {
-    view(
-        TESK, "underground",
-        [](int) { return print_night(section(), 0x285c8c).add(print_depths(0x38607c, 0x7498a8)); }),
-    view(
-        TESK, "night_underground",
-        [](int) { return print_night(section(), 0x146080).add(print_depths(0x28646c, 0x68a09c)); }),
+    view(TESK, "underground", [](int) { return print_night(section(), 0x285c8c); }),
+    view(TESK, "night_underground", [](int) { return print_night(section(), 0x146080); }),
 };
 
 }  // namespace

@@ -67,12 +67,8 @@ Figure deep() {
 }
 
 const Pictures pictures = {
-    view(TESK, "underwater",
-         [](int) {
-           return moonlit(deep(), 0x0c3454, 0x84c0c4, 0.4).add(print_depths(0x5c9cac, 0xa8d0cc));
-         }),
-    view(TESK, "underwater_night",
-         [](int) { return print_night(deep(), 0x1c5468).add(print_depths(0x28607c, 0x689cac)); }),
+    view(TESK, "underwater", [](int) { return moonlit(deep(), 0x0c3454, 0x84c0c4, 0.4); }),
+    view(TESK, "underwater_night", [](int) { return print_night(deep(), 0x1c5468); }),
 };
 
 }  // namespace

@@ -14,6 +14,8 @@
 #include "hero/handling.h"
 #include "hero/pelto.h"
 
+class Pits;
+
 namespace {
 
 constexpr double kDisplayDepth = -15;  // over the level, below menus
@@ -42,6 +44,7 @@ void Levelmanager::create() {
   alarm[BARRIER] = kBarrierWait;
   alarm[RUN_METER] = kMeterWait;
   make<Halos>(0, 0);
+  make_kind<Pits>(0, 0);
 }
 
 void Levelmanager::room_start() {

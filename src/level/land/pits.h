@@ -1,0 +1,23 @@
+#pragma once
+#include <vector>
+
+#include "engine/world/kind_registry.h"
+
+// The dark and what waits in it, wherever no ground lies in the room's last row: whoever sees it
+// had better not fall. Over a low floor one still sees the scenery.
+class Pits : public Kind<Pits, Instance> {
+ public:
+  void create() override;
+  void step() override;
+  void draw(Canvas& canvas) override;
+
+ private:
+  void survey();
+
+  struct Pit {
+    double left, right;
+    double left_bank, right_bank;  // where the land beside it begins, px below the dark's top
+  };
+  std::vector<Pit> pits_;
+  int rest_ = 0;  // frames until it looks at the land again
+};
