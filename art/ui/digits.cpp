@@ -88,11 +88,9 @@ Figure bold(int digit, const Ink& ink) {
 
 constexpr Ink kPlainInk{kWhite, 4, 4}, kPaperInk{kPaperNumbers, 1, 1}, kBrownInk{kGold, 0, 0};
 
-// Of coloured paper on white: readable on a pale sky too.
+// Of coloured paper, for a white label.
 Figure cut_out(Style, int digit) {
   Figure f;
-  for (int x : {0, 1, 2})
-    for (int y : {0, 1, 2}) put(f, kPaper, digit, x, y, kPlainInk);
   put(f, kPaper, digit, 1, 1, kPaperInk);
   return f;
 }

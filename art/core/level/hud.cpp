@@ -44,11 +44,7 @@ Figure coin(Style style, int) {
   if (style == TESK) f.dot(kCoin, 0, 3, 3, 3, 3);
   if (style == PELK)
     for (int hole : {3, 5}) f.dot(kCoin, 0, hole, 3).dot(kCoin, 0, hole, 5);
-  if (style == ORVO) {  // of paper, as the numbers are
-    for (int x : {9, 10, 11})
-      for (int y : {1, 2, 3}) times_sign(f, x, y, kWhite, 4);
-    times_sign(f, 10, 2, kPaperNumbers, 1);
-  }
+  if (style == ORVO) times_sign(f, 10, 2, kPaperNumbers, 1);
   if (style == TESK) times_sign(f, 10, 2, kTypeInk, 0);
   if (style == PELK) times_sign(f, 10, 2, kStitches, 3);
   return f;
@@ -65,14 +61,9 @@ Figure clock(Style style, int) {
     return ribbon(0, 9).dots(
         kStitches, "..#o", 1, 1,
         {"..ooo..", ".#.o.#.", "#..o..#", "#..oo.#", "#.....#", ".#...#.", "..###.."});
-  if (style == ORVO) {
-    static constexpr std::initializer_list<const char*> kDial = {
-        "..ooo...", ".ooooo..", "ooo#ooo.", "ooo#ooo.", "ooo##oo.", ".ooooo..", "..ooo..."};
-    f.dots(kDark, "o", 2, 2, kDial)
-        .dots(kDark, "o", 1, 2, kDial)
-        .dots(kWhite, "    o", 1, 1, kDial);
-    return f.dots(kBlueCloth, "#", 1, 1, kDial);
-  }
+  if (style == ORVO)
+    return f.dots(kPaperNumbers, " #", 1, 1,
+                  {"..###..", ".#...#.", "#..#..#", "#..##.#", "#.....#", ".#...#.", "..###.."});
   constexpr double r = 4.6, middle = r + 1.1;
   f.circle(kRedShell, middle, middle, r).bulge(1);
   f.circle(kWhite, middle, middle, r - 1.2).tone(1).bare();
