@@ -55,7 +55,7 @@ void Menu_pausa::removed() {
 
 void Menu_pausa::paint(Canvas& canvas) {
   const bool from_server = !online.nm_play.empty();
-  canvas.stretched(spr<"spr_expand_bg">, 1, 0, 0, kPanel, World::kViewHeight);
+  canvas.stretched(spr<"spr_expand_bg">, 1, 0, 0, World::kViewWidth, World::kViewHeight);
   canvas.stretched(spr<"spr_menu_pausa">, 0, kPanel, 0, World::kViewWidth - kPanel,
                    World::kViewHeight);
   canvas.sprite(spr<"spr_pausa_names">, 0, 1, 1);  // over the counters

@@ -65,6 +65,7 @@ void Settings_panel::paint(Canvas& canvas) {
                  {kRight, kFirst, "Personaje"},
                  {kRight, kSecond, touch ? "Controles Tactiles" : "Ventana"},
                  {kRight, kThird, "Sonidos"}};
+  canvas.rectangle({0, 0, World::kViewWidth, World::kViewHeight}, kBlack);  // at its round corners
   canvas.stretched(spr<"spr_settings_panel">, 0, 0, 0, World::kViewWidth, World::kViewHeight);
   canvas.sprite(spr<"spr_settings_icon">, 0, 6, 7);
   canvas.text(global.font_ui, 24, 7, "AJUSTES");
