@@ -1,5 +1,8 @@
 #include "hazards/cannonball.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/pickers.h"
@@ -11,6 +14,9 @@ constexpr int kClear = 15;  // frames
 constexpr double kInFront = -5;
 constexpr int kRed = 2;  // frame of its pictures
 constexpr double kDrop = 0.1;
+
+// It comes out of a mouth that is smaller than it.
+constexpr double kInMouth = 0.4, kGrowsWithin = 8;  // px
 
 Enemy_dead& leave_ball(const Instance& ball) {
   auto& corpse = make<Enemy_dead>(ball.x, ball.y);
@@ -37,7 +43,11 @@ void Cannonball_red::create() {
 
 void Cannonball::alarm0() { depth = kInFront; }
 
-void Cannonball::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y); }
+void Cannonball::draw(Canvas& canvas) {
+  const double way = std::min(1.0, std::hypot(x - xstart, y - ystart) / kGrowsWithin),
+               size = std::lerp(kInMouth, 1.0, way);
+  canvas.sprite(sprite, frame, x, y, {.xscale = size, .yscale = size});
+}
 
 void Cannonball::stomped(Instance&) {
   auto& corpse = leave_ball(*this);

@@ -1,6 +1,7 @@
 #include "hazards/cannonball.h"
 
 #include "core/remains/enemy_dead.h"
+#include "tests/drawn_pixels.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -23,6 +24,19 @@ TEST_F(Cannonballs, FlyOnThroughWallsAndDropWhenStomped) {
   run(10);
   EXPECT_GT(corpse->y, kFloor - 60);
   EXPECT_EQ(corpse->hspeed, 0);
+}
+
+TEST_F(Cannonballs, GrowOutOfTheMouthWithTheSameBox) {
+  auto& ball = make<Cannonball>(kStart + 100, kFloor - 60);
+  const Box box = ball.box();
+  ball.hspeed = 1;
+  const int small = drawn_pixels(ball);
+  run(8);
+  const int whole = drawn_pixels(ball);
+  EXPECT_LT(small, whole / 4);
+  EXPECT_EQ(ball.box().width(), box.width());
+  run(8);
+  EXPECT_EQ(drawn_pixels(ball), whole);
 }
 
 }  // namespace
