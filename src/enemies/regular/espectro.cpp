@@ -24,6 +24,11 @@ constexpr double kBeside = 8, kInLine = 4, kUnderHero = 20;
 constexpr double kFlight = 2;
 constexpr double kAnimation = 0.3, kCovered = 2;  // Kavra: the frame in which its face is hidden
 
+// Halted right over the hero it is seen a little higher, or its hem would lie on his cap. A small
+// hero's cap is higher over his box.
+constexpr double kOverCap = 14, kNearCap = 12;  // px across, down
+constexpr double kLift = 5, kLiftOverSmall = 9, kLifts = 0.5;
+
 // Stretched.
 constexpr int kSurfaceCounts = 5, kWalks = 180, kNoRoom = 2;  // frames
 constexpr double kWalk = 1, kSurface = 12, kPlatformEdge = 3;
@@ -80,6 +85,14 @@ void Espectro::chase_hero() {
     if (less(speed(), velocity)) set_speed(0);
   }
   look_at_hero();
+  clear_cap(hero);
+}
+
+void Espectro::clear_cap(const Hero* hero) {
+  const double gap = hero != nullptr ? hero->top() - bottom() : -1;
+  const bool over = movenow && gap > 0 && gap < kNearCap && std::abs(hero->x - x) < kOverCap;
+  const double lift = !over ? 0 : global.powerup == SMALL ? kLiftOverSmall : kLift;
+  lift_ = approach(lift_, lift, kLifts);
 }
 
 void Espectro::look_at_hero() {
@@ -220,9 +233,10 @@ void Espectro::draw(Canvas& canvas) {
                   {.xscale = mirrored, .yscale = inup == ON_CEILING ? -1.0 : 1.0});
     return;
   }
-  if (haunts()) canvas.sprite(spr<"spr_KAVRA_espectro_glow">, frame, x, y, {.xscale = mirrored});
-  canvas.sprite(sprite, by_style(double(movenow), double(frame)), x, y, {.xscale = mirrored});
+  const double seen = y - lift_;
+  if (haunts()) canvas.sprite(spr<"spr_KAVRA_espectro_glow">, frame, x, seen, {.xscale = mirrored});
+  canvas.sprite(sprite, by_style(double(movenow), double(frame)), x, seen, {.xscale = mirrored});
   if (wings)
-    canvas.sprite(in_style<"wings_enemigos">(), wings_anim, x - 9 * direct, y - 25,
+    canvas.sprite(in_style<"wings_enemigos">(), wings_anim, x - 9 * direct, seen - 25,
                   {.xscale = mirrored});
 }

@@ -33,6 +33,7 @@ class Espectro : public Kind<Espectro, Enemyparent>, public Fleeing {
  private:
   void chase_hero();
   void look_at_hero();
+  void clear_cap(const Hero* hero);
   void show_stretched();
   void set_off();
   void keep_to_surface();
@@ -43,4 +44,5 @@ class Espectro : public Kind<Espectro, Enemyparent>, public Fleeing {
   bool move_sound = true;   // Kavra: has been heard halting
   bool cankill = false;     // falls off when its surface is gone
   double wings_anim = 0;
+  double lift_ = 0;  // px that it is seen higher
 };

@@ -15,6 +15,7 @@
 #include "items/effects/effects.h"
 #include "level/land/lava_water.h"
 #include "mounts/carried/explosion.h"
+#include "tests/drawn_pixels.h"
 #include "tests/stage.h"
 
 // --- The heat lamp ---------------------------------------------------------------------------
@@ -109,6 +110,20 @@ TEST(Ghosts, ComeNearerFromAllSidesBehindHisBack) {
       }
       EXPECT_LT(std::abs(ghost.x - 200), kAway - 10) << across << " " << down;
       EXPECT_LT(std::abs(ghost.y - kHeight), kAway - 10) << across << " " << down;
+    }
+}
+
+TEST(Ghosts, AreSeenOverHisCapAndNotOnIt) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (int form : {SMALL, BIG}) {
+      Stage stage(style, "ghost");
+      global.powerup = form;
+      Hero& hero = stage.play();
+      auto& ghost = stage.place<Espectro>(hero.x, hero.y - 40);
+      ghost.y += hero.top() - 1 - ghost.bottom();
+      stage.run(20);
+      EXPECT_EQ(ghost.bottom(), hero.top() - 1) << "so close";
+      EXPECT_LT(covered_by(ghost).bottom, covered_by(hero).top - 1) << style << ' ' << form;
     }
 }
 
