@@ -108,10 +108,14 @@ void Panel_expand::removed() {
 
 void Panel_expand::paint(Canvas& canvas) {
   constexpr double kNumberX = 12, kNumberY = 35;  // below the header
+  constexpr double kNewsY = 26;                   // over the ring
+  const Page& page = palette_page(value());
   canvas.stretched(spr<"spr_expand_bg">, 0, 0, 0, World::kViewWidth, World::kViewHeight);
-  canvas.sprite(spr<"spr_expand_header">, palette_page(value()).category, 0, 0);
+  canvas.sprite(spr<"spr_expand_header">, page.category, 0, 0);
   canvas.text(global.font_ui, kNumberX, kNumberY,
               std::to_string(value() + 1) + " / " + std::to_string(kPages));
+  if (std::ranges::all_of(page.things, [](const Offered& thing) { return thing.kind == kNoKind; }))
+    canvas.text(global.font_ui, kRingX, kNewsY, "Pronto llegarán más", kWhite, 1, Align::centre);
 }
 
 void Panel_circle::lay_out() {
@@ -164,8 +168,7 @@ Box Card_circle::face() const {
 }
 
 void Card_circle::refuse() {
-  if (is_full(obj_)) return refuse_card(kNoMoreOfThem);
-  snd<"snd_wrong">.restart();
+  refuse_card(is_full(obj_) ? kNoMoreOfThem : "Esto llegará pronto");
 }
 
 void Card_circle::press() {
