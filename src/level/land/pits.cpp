@@ -7,6 +7,7 @@
 #include "core/words/pickers.h"
 #include "core/words/rooms.h"
 #include "core/words/styles.h"
+#include "editor/editormanager.h"
 
 namespace {
 
@@ -17,6 +18,7 @@ constexpr int kRows = 3;  // the dark begins so high above the room's lower edge
 constexpr double kDeep = kRows * kCell;
 // Beside lower land it sets in by and by.
 constexpr double kSetsIn = 48, kStrip = 4;  // px
+constexpr double kOnDesk = 0.5;  // opacity: there it lies behind all that is still to be built
 
 constexpr auto kLand = families<Ground, Groundparent, Modelsolid, Modelbgo>;
 
@@ -75,6 +77,7 @@ void Pits::survey() {
 void Pits::draw(Canvas& canvas) {
   const Sprite dark = in_style<"pit">();
   const Colour light = night_light(dark);
+  const double whole = is_editing() ? kOnDesk : 1;
   const double wide = dark.width(), top = world.room_height - kDeep;
   const Box view = world.view();
   auto put = [&](double from, double to, double upper, double lower, double alpha) {
@@ -83,7 +86,7 @@ void Pits::draw(Canvas& canvas) {
     while (from < to) {
       const double start = std::fmod(from, wide), part = std::min(wide - start, to - from);
       canvas.part(dark, 0, {start, upper, start + part - 1, lower - 1}, from, top + upper,
-                  {.colour = light, .alpha = alpha});
+                  {.colour = light, .alpha = whole * alpha});
       from += part;
     }
   };
