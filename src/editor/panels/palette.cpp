@@ -167,9 +167,7 @@ Box Card_circle::face() const {
   return Box{0, 0, kIcon, kIcon}.moved(view.left + spot.x, view.top + spot.y);
 }
 
-void Card_circle::refuse() {
-  refuse_card(is_full(obj_) ? kNoMoreOfThem : "Esto llegará pronto");
-}
+void Card_circle::refuse() { refuse_card(is_full(obj_) ? kNoMoreOfThem : "Esto llegará pronto"); }
 
 void Card_circle::press() {
   if (!can_place(obj_)) return;
