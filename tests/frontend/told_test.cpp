@@ -116,6 +116,17 @@ Autoavance
 <gb_btn>  <gb_btn_icons>  <gb_btn>  <gb_btn_icons 1>  <gb_btn>  <gb_btn_icons 2>  <gb_delete>
 Jugar  Editar  Publicar
 ~ snd_biblioteca)";
+  constexpr std::string_view kChanged = R"(
+<settings_panel>
+<settings_icon>  AJUSTES
+Graficos  Personaje
+<settings_toggle 1>  Default  <settings_tile>  <settings_player>  <settings_tile>  <settings_player 1>  <settings_tile 1>  <settings_player 2>  <settings_tile>  <settings_player 3>  <settings_tile grey 2>  <settings_player grey 4>
+Idioma  Ventana
+<settings_toggle grey>  Español  <settings_tile>  <settings_display>  <settings_tile>  <settings_display 1>  <settings_tile 1>  <settings_display 2>  <settings_tile>  <settings_display 3>  <settings_tile grey 2>  <settings_display grey 4>
+Efectos (Estrella, POW)  Sonidos
+<settings_toggle 1>  Desactivado  <slider 1>  25%
+<slider>  <st_slider>
+<selecting_fps 1>  <bt_creditos>  Créditos  <selecting_full_screen>  Aceptar)";
   const struct {
     const char* name;
     std::function<void()> open;
@@ -361,29 +372,9 @@ Efectos (Estrella, POW)  Sonidos
          press<Window_select>(2), press<Selecting_player>(2), press<Btn_settings_hd>(),
              press<Selecting_fps>(), press<Button_settings_estrella>(), run(2);
        },
-       R"(
-<settings_panel>
-<settings_icon>  AJUSTES
-Graficos  Personaje
-<settings_toggle 1>  Default  <settings_tile>  <settings_player>  <settings_tile>  <settings_player 1>  <settings_tile 1>  <settings_player 2>  <settings_tile>  <settings_player 3>  <settings_tile grey 2>  <settings_player grey 4>
-Idioma  Ventana
-<settings_toggle grey>  Español  <settings_tile>  <settings_display>  <settings_tile>  <settings_display 1>  <settings_tile 1>  <settings_display 2>  <settings_tile>  <settings_display 3>  <settings_tile grey 2>  <settings_display grey 4>
-Efectos (Estrella, POW)  Sonidos
-<settings_toggle 1>  Desactivado  <slider 1>  25%
-<slider>  <st_slider>
-<selecting_fps 1>  <bt_creditos>  Créditos  <selecting_full_screen>  Aceptar)"},
+       kChanged},
       {"settings opened again",
-       [this] { press<Button_settings_close>(), make<Settings_panel>(0, 0), run(5); }, R"(
-<settings_panel>
-<settings_icon>  AJUSTES
-Graficos  Personaje
-<settings_toggle 1>  Default  <settings_tile>  <settings_player>  <settings_tile>  <settings_player 1>  <settings_tile 1>  <settings_player 2>  <settings_tile>  <settings_player 3>  <settings_tile grey 2>  <settings_player grey 4>
-Idioma  Ventana
-<settings_toggle grey>  Español  <settings_tile>  <settings_display>  <settings_tile>  <settings_display 1>  <settings_tile 1>  <settings_display 2>  <settings_tile>  <settings_display 3>  <settings_tile grey 2>  <settings_display grey 4>
-Efectos (Estrella, POW)  Sonidos
-<settings_toggle 1>  Desactivado  <slider 1>  25%
-<slider>  <st_slider>
-<selecting_fps 1>  <bt_creditos>  Créditos  <selecting_full_screen>  Aceptar)"},
+       [this] { press<Button_settings_close>(), make<Settings_panel>(0, 0), run(5); }, kChanged},
       {"name",
        [this] {
          at_desk(), make<Window_alert>(0, 0), run(40), press<Etiquetas>(4), press<Etiquetas>(7),

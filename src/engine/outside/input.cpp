@@ -20,12 +20,6 @@ void remove_last_letter(std::string& text) {
   }
 }
 
-bool Keys::any_pressed() const {
-  for (int key = 0; key < kCount; ++key)
-    if (pressed(key)) return true;
-  return false;
-}
-
 int Devices::add_touch_key(const TouchKey& key) {
   touch_keys_.push_back({key, ++last_handle_, false});
   return last_handle_;

@@ -76,7 +76,6 @@ class Keys {
   bool held(int key) const { return keys_.held(key); }
   bool pressed(int key) const { return keys_.pressed(key); }
   bool released(int key) const { return keys_.released(key); }
-  bool any_pressed() const;
 
   // By the game itself: counts at once. Pressing a key that is already down is no new press.
   void press(int key) { keys_.set(key, true); }

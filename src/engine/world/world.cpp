@@ -313,11 +313,6 @@ void World::rouse(Instance& thing) {
   if (!thing.removed_) impl_->set_rest(thing, &Instance::sleeps_, false);
 }
 
-void World::sleep_all_but(const Instance* thing) {
-  for (Instance* other : all(kind<Instance>))
-    if (other != thing) sleep(*other);
-}
-
 void World::sleep_family(KindId family) {
   impl_->visit_family(family, [this](Impl::Members& members) {
     while (!members.awake.empty()) sleep(*members.awake.back());

@@ -90,7 +90,6 @@ class World {
   // Sleeping things get no events, are not drawn and are found by nothing.
   void sleep(Instance& thing);
   void wake(Instance& thing);  // and all that fell asleep together with it
-  void sleep_all_but(const Instance* thing);
   void sleep_family(KindId family);
   void wake_family(KindId family);
   void wake_all();

@@ -312,7 +312,8 @@ TEST_F(WorldTest, SleepersAreFoundByNothingUntilTheyWake) {
   Toy &a = toy("a"), &b = toy("b");
   wall(0, 0);
   Ref<Toy> kept = b;
-  world.sleep_all_but(&a);
+  world.sleep(b);
+  world.sleep_family(kind<Wall>);
   EXPECT_FALSE(kept || exists<Wall>() || a.meeting<Toy>(0, 0) != nullptr);
   EXPECT_EQ(count<Toy>(), 1);
   EXPECT_EQ(world.count(kind<Toy>, true), 2);

@@ -27,6 +27,11 @@ class Pipes : public Field {
     hero().y = kTop - Hero::kHeight;
     run(3);
   }
+  void go_in() {
+    hold(global.abajo);
+    until([] { return !exists<Pelto>(); });
+    release(global.abajo);
+  }
   static Box body_of(const Hero& hero) {
     Box body = hero.box();
     body.bottom -= 4;
@@ -47,9 +52,7 @@ TEST_F(Pipes, TakeHimInAndLetHimOutOfTheOther) {
   start(ORVO);
   lay_pair();
   stand_on_pipe();
-  hold(global.abajo);
-  until([] { return !exists<Pelto>(); });
-  release(global.abajo);
+  go_in();
   EXPECT_EQ(until([] { return exists<Pelto>(); }), 128);
   EXPECT_EQ(hero().x, kFar + 16);
   EXPECT_EQ(hero().y, kTop - 33);
@@ -60,9 +63,7 @@ TEST_F(Pipes, SendHimBackWhereTheOtherIsCovered) {
   lay_pair();
   put<Solid>(kFar, kTop - 16).xscale = 2;
   stand_on_pipe();
-  hold(global.abajo);
-  until([] { return !exists<Pelto>(); });
-  release(global.abajo);
+  go_in();
   EXPECT_NEAR(until([] { return exists<Pelto>(); }), 279, 1);
   EXPECT_EQ(hero().x, kNear + 16);
 }
@@ -81,9 +82,7 @@ TEST_F(Pipes, LetHimLookWhereHeComesOut) {
     start(ORVO);
     lay_pair(Mouth::UP, side);
     stand_on_pipe();
-    hold(global.abajo);
-    until([] { return !exists<Pelto>(); });
-    release(global.abajo);
+    go_in();
     until([] { return exists<Pelto>(); });
     EXPECT_EQ(hero().direct, side == Mouth::LEFT ? -1 : 1);
   }
@@ -105,9 +104,7 @@ TEST_F(Pipes, LeaveHimWhatHeRides) {
   stand_on_pipe();
   const Ref<> companion = take_seat(hero(), kind<Drovi2>);
   run(2);
-  hold(global.abajo);
-  until([] { return !exists<Pelto>(); });
-  release(global.abajo);
+  go_in();
   until([] { return exists<Pelto>(); });
   run(2);
   EXPECT_EQ(hero().holding, Hero::RIDING);
@@ -126,9 +123,7 @@ TEST_F(Pipes, LeaveHimWhatHeCarries) {
   until([&] { return shell->held; }, 60);
   release(global.derecha);
   stand_on_pipe();
-  hold(global.abajo);
-  until([] { return !exists<Pelto>(); });
-  release(global.abajo);
+  go_in();
   until([] { return exists<Pelto>(); });
   run(5);
   EXPECT_EQ(hero().holding, Hero::CARRYING);
@@ -144,9 +139,7 @@ TEST_F(Pipes, SwallowAGiantWhole) {
   start(ORVO, GIANT);
   lay_pair();
   stand_on_pipe();
-  hold(global.abajo);
-  until([] { return !exists<Pelto>(); });
-  release(global.abajo);
+  go_in();
   const auto& figure = *first<Player_warp>();
   until([&] { return !figure.visible; });
   EXPECT_GT(figure.y - 16, kTop) << "his hair, too";
@@ -163,9 +156,7 @@ TEST_F(Pipes, LetHimOutInViewWhenTheyWaitedForAPlant) {
   const auto* plant = first<Vorfidplant>();
   until([plant] { return plant->y < plant->ystart - 20; });
   stand_on_pipe();
-  hold(global.abajo);
-  until([] { return !exists<Pelto>(); });
-  release(global.abajo);
+  go_in();
   EXPECT_GT(until([] { return exists<Pelto>(); }), 140) << "it draws back first";
   EXPECT_EQ(hero().x, kFar + 16);
   run(2);
@@ -205,9 +196,7 @@ TEST_F(Pipes, NeverLeaveHimInAWall) {
     lay_pair(Mouth::UP, one.side);
     put<Solid>(kFar + one.dx, kTop + one.dy).xscale = one.side == Mouth::UP ? 2 : 1;
     stand_on_pipe();
-    hold(global.abajo);
-    until([] { return !exists<Pelto>(); });
-    release(global.abajo);
+    go_in();
     until([] { return exists<Pelto>(); });
     run(5);
     EXPECT_EQ(hero().x > kFar - 64, one.comes_out);
@@ -229,9 +218,7 @@ TEST_F(Pipes, HideHimBitByBitBehindTheirEdge) {
     hero().y = kTop - 100;
     lay_pair(Mouth::UP, side);
     stand_on_pipe();
-    hold(global.abajo);
-    until([] { return !exists<Pelto>(); });
-    release(global.abajo);
+    go_in();
     int some = 0, before = 0;
     for (; !exists<Pelto>(); run()) {
       auto* figure = first<Player_warp>();
