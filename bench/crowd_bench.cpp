@@ -2,7 +2,7 @@
 //
 //   clouds_of_fog/20            1 ms
 //   fire_bars                   5 ms
-//   caterpillars_in_the_dark    6 ms
+//   trains_in_the_dark          6 ms
 //   crowd_in_a_pit/400          1 ms, growing as their number; without the picture
 //   file_to_first_frame        50 ms, for the fullest level
 #include <benchmark/benchmark.h>
@@ -69,14 +69,14 @@ void fire_bars(benchmark::State& state) {
 }
 BENCHMARK(fire_bars)->Unit(benchmark::kMillisecond)->Iterations(120);
 
-void caterpillars_in_the_dark(benchmark::State& state) {
+void trains_in_the_dark(benchmark::State& state) {
   Crowd crowd(KAVRA, "ghost", true);
   crowd.place_all(kind<Crawlum_res>, 600);
   crowd.run(2);
   crowd.measure(state);
   state.counters["awake"] = world.count(kind<Crawlum>);
 }
-BENCHMARK(caterpillars_in_the_dark)->Unit(benchmark::kMillisecond)->Iterations(120);
+BENCHMARK(trains_in_the_dark)->Unit(benchmark::kMillisecond)->Iterations(120);
 
 void crowd_in_a_pit(benchmark::State& state, KindId kind) {
   Crowd crowd;

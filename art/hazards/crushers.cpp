@@ -17,7 +17,7 @@ constexpr Material kThread{{0x481434, 0x842050, 0xc03c6c, 0xe87c94, 0xffc8cc}};
 constexpr Material kSteel {{0x181c34, 0x3c4868, 0x7888a8, 0xb8c8dc, 0xffffff}};
 // clang-format on
 
-// --- The stone: a plumb bob, its point towards what it will strike ---
+// --- The plumb bob, its point towards what it will strike ---
 
 using enum frames::GranthMood;
 
@@ -53,7 +53,7 @@ Figure bob() {
   f.curve(kBrass, {11, 24}, {12.6, 21.6}, {11.4, 19.4}, 0.4).tone(0).bare();
   return f.curve(kBrass, {20, 22}, {21.4, 20.4}, {23.6, 20}, 0.4).tone(0).bare();
 }
-Drawing stones(bool sideways) {
+Drawing bobs(bool sideways) {
   return [sideways](Style, int mood) {
     Figure f = bob();
     if (sideways) return f.turn(-90, 16, 16).add(eye(mood, {-2.4, 0}), 2, 2);
@@ -140,7 +140,7 @@ Drawing flipped(const Drawing& drawing) {
   return [=](Style style, int look) { return drawing(style, look).flip(8); };
 }
 
-constexpr Frame kStone = {
+constexpr Frame kBob = {
     .width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = 3, .box = {2, 1, 29, 30}};
 constexpr Frame across(int yorigin, int frames) {
   return {.width = 64, .height = 16, .xorigin = 32, .yorigin = yorigin, .frames = frames};
@@ -170,8 +170,8 @@ Entries shafts() {
 }
 
 const Pictures pictures = {
-    with_placeholder("granth", kStone, stones(false), 16, 16),
-    in_all_styles("granth_h", kStone, stones(true)),
+    with_placeholder("granth", kBob, bobs(false), 16, 16),
+    in_all_styles("granth_h", kBob, bobs(true)),
     mixed_sheet("spr_skewer_base", across(8, 6), kLooks, base),
     mixed_sheet("spr_skewer_res",
                 {.width = 64, .height = 64, .xorigin = 32, .yorigin = 32, .frames = 6}, kLooks,

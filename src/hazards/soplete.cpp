@@ -22,27 +22,27 @@ constexpr double kMiddle = 8;
 
 int Soplete_global::first_flame() const { return kFirst; }
 int Soplete_invert_global::first_flame() const { return kFirstInverted; }
-KindId Soplete_global::torches() const { return ::kind<Soplete>; }
-KindId Soplete_invert_global::torches() const { return ::kind<Soplete_invert>; }
+KindId Soplete_global::rings() const { return ::kind<Soplete>; }
+KindId Soplete_invert_global::rings() const { return ::kind<Soplete_invert>; }
 
-void Torch_beat::create() {
+void Ring_beat::create() {
   sprite = in_style<"soplete_ignition">();
   frame_speed = 0;
   alarm[IGNITES] = first_flame();
 }
 
-void Torch_beat::alarm0() {
+void Ring_beat::alarm0() {
   soplete_num = invisible = false;
   sprite = in_style<"soplete_ignition">();
   frame_speed = kGrows;
-  const std::vector<Instance*> all = world.all(torches());
-  if (std::ranges::none_of(all, [](const Instance* torch) { return !::outside_view(*torch); }))
+  const std::vector<Instance*> all = world.all(rings());
+  if (std::ranges::none_of(all, [](const Instance* ring) { return !::outside_view(*ring); }))
     return;
   snd<"snd_soplete">.stop();
   snd<"snd_soplete">.play(*this);
 }
 
-void Torch_beat::animation_end() {
+void Ring_beat::animation_end() {
   if (soplete_num) return;
   soplete_num = true;
   sprite = in_style<"soplete_flame">();
@@ -51,7 +51,7 @@ void Torch_beat::animation_end() {
   alarm[BURNS_DOWN] = kBurns;
 }
 
-void Torch_beat::alarm1() {
+void Ring_beat::alarm1() {
   soplete_num = false;
   sprite = in_style<"soplete_ignition">();
   frame = kLargest;
@@ -59,7 +59,7 @@ void Torch_beat::alarm1() {
   alarm[SHRINKS] = kFirstShrink;
 }
 
-void Torch_beat::alarm2() {
+void Ring_beat::alarm2() {
   if (frame > kSmallest) {
     frame -= 1;
     alarm[SHRINKS] = kShrink;
@@ -83,7 +83,7 @@ KindId Soplete_invert::beat() const { return ::kind<Soplete_invert_global>; }
 void Soplete::create() {
   Instance* shared = world.first(beat());
   if (shared == nullptr) shared = world.make(beat(), 0, 0);
-  beat_ = static_cast<Torch_beat*>(shared);
+  beat_ = static_cast<Ring_beat*>(shared);
   sprite = spr<"spr_soplete_base">;
   frame = global.apariencia;
   frame_speed = 0;
@@ -116,13 +116,13 @@ void Soplete::draw(Canvas& canvas) {
 
 void Soplete::contacts(Contacts<Soplete> on) {
   on.touch<Pelto>(&Soplete::burn_hero);
-  on.touch<Pyrrot>(&Soplete::light_bomb);
+  on.touch<Pyrrot>(&Soplete::heat_cooker);
 }
 
 void Soplete::burn_hero(Hero& hero) {
   if (is_full()) hero.take_hit();
 }
 
-void Soplete::light_bomb(Pyrrot& bomb) {
-  if (burns() && !is_full()) bomb.catch_fire(1);
+void Soplete::heat_cooker(Pyrrot& cooker) {
+  if (burns() && !is_full()) cooker.catch_fire(1);
 }

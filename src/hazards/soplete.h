@@ -7,7 +7,7 @@ class Pyrrot;
 
 // The beat of all gas rings of one kind: a small flame warns, the full one burns, then it dies down
 // and is dark for a while.
-class Torch_beat : public Instance {
+class Ring_beat : public Instance {
  public:
   enum Timer { IGNITES, BURNS_DOWN, SHRINKS };
 
@@ -23,24 +23,24 @@ class Torch_beat : public Instance {
 
  protected:
   virtual int first_flame() const = 0;  // frames until it
-  virtual KindId torches() const = 0;   // those that are heard with it
+  virtual KindId rings() const = 0;     // those that are heard with it
   virtual void gone_dark() {}
 };
 
-class Soplete_global : public Kind<Soplete_global, Instance, Torch_beat> {
+class Soplete_global : public Kind<Soplete_global, Instance, Ring_beat> {
  protected:
   int first_flame() const override;
-  KindId torches() const override;
+  KindId rings() const override;
   void gone_dark() override;
 };
 
-class Soplete_invert_global : public Kind<Soplete_invert_global, Instance, Torch_beat> {
+class Soplete_invert_global : public Kind<Soplete_invert_global, Instance, Ring_beat> {
  protected:
   int first_flame() const override;
-  KindId torches() const override;
+  KindId rings() const override;
 };
 
-// A gas ring in its block. Its full flame burns the hero, the small one lights walking bombs.
+// A gas ring in its block. Its full flame burns the hero, the small one heats cookers up.
 class Soplete : public Kind<Soplete, Instance>, public Flickering, public Burning {
  public:
   void create() override;
@@ -62,9 +62,9 @@ class Soplete : public Kind<Soplete, Instance>, public Flickering, public Burnin
   bool is_full() const;
   double flame_angle() const;
   void burn_hero(Hero& hero);
-  void light_bomb(Pyrrot& bomb);
+  void heat_cooker(Pyrrot& cooker);
 
-  Ref<Torch_beat> beat_;
+  Ref<Ring_beat> beat_;
   Ref<Solid> mysolid_;
 };
 

@@ -33,7 +33,7 @@ constexpr double kBallSpeed = 1.2, kBallRise = -2, kBallRiseInWater = -1;
 
 const Mount* mount(KindId family) { return dynamic_cast<const Mount*>(world.first(family)); }
 const Mount* anteater() { return mount(kind<Drovi2>); }
-const Mount* bone_shell() { return mount(kind<Tobbel_ossel>); }
+const Mount* sauce_boat() { return mount(kind<Tobbel_ossel>); }
 
 bool spins(const Pelto& hero) { return hero.stompstyle || hero.caped; }
 
@@ -44,7 +44,7 @@ bool shows_back(const Pelto& hero) {
 
 double depth_on(const Pelto& hero) {
   if (shows_back(hero)) return kOverBack;
-  if (bone_shell() && same(hero.hspeed, 0)) return kOnShell;
+  if (sauce_boat() && same(hero.hspeed, 0)) return kOnShell;
   return riding() ? kOnMount : kBehind;
 }
 
@@ -58,7 +58,7 @@ int facing_of(const Pelto& hero) {
 
 double beside(int direct, int mount_direct) {
   if (anteater()) return -4 * mount_direct;
-  return bone_shell() && global.jugador == PELTO ? -2 * direct : 0;
+  return sauce_boat() && global.jugador == PELTO ? -2 * direct : 0;
 }
 
 double height_on(const Pelto& hero, bool streams) {
@@ -68,7 +68,7 @@ double height_on(const Pelto& hero, bool streams) {
     if (seat->licking && !seat->jumping) return -6;
     return falls ? -8 : streams ? -11 : -10;
   }
-  if (const Mount* seat = bone_shell())
+  if (const Mount* seat = sauce_boat())
     return falls ? 0 : -2 + (hero.isduck ? seat->offset : -seat->offset);
   if (!falls) return 0;
   return hero.isduck ? 4 : hero.isduckhold ? 2 : 0;
@@ -76,7 +76,7 @@ double height_on(const Pelto& hero, bool streams) {
 
 double height_on(const Instance& figure, bool streams) {
   if (anteater()) return more(figure.vspeed, 0) ? -8 : streams ? -11 : -10;
-  return bone_shell() ? -2 - bone_shell()->offset : 0;
+  return sauce_boat() ? -2 - sauce_boat()->offset : 0;
 }
 
 double lift() { return global.jugador == BRASK ? 1 : 0; }  // of the broader shoulders
@@ -115,7 +115,7 @@ void Cap_pelto::end_step() {
 void Cap_pelto::wear(const Pelto& hero) {
   depth = depth_on(hero);
   choose_sprites();
-  bool shell_hides = bone_shell() && bone_shell()->invincible;
+  bool shell_hides = sauce_boat() && sauce_boat()->invincible;
   if (!changing_form() || !ready_cap) visible = !cap_invisible && !shell_hides && !hero.modo_vuelo;
   direct = facing_of(hero);
   pos_x = beside(hero.direct, anteater() ? anteater()->direct : 1);
@@ -126,10 +126,10 @@ void Cap_pelto::wear(const Pelto& hero) {
 }
 
 void Cap_pelto::wear(const Instance& body, const GoalFigure& figure) {
-  bool sits = bone_shell() && same(body.hspeed, 0);
+  bool sits = sauce_boat() && same(body.hspeed, 0);
   depth = figure.pose ? kBehind : sits ? kOnShell : riding() ? kOnMount : kBehind;
   choose_sprites();
-  bool shell_hides = bone_shell() && bone_shell()->invincible;
+  bool shell_hides = sauce_boat() && sauce_boat()->invincible;
   if (!changing_form() || !ready_cap) visible = !cap_invisible && !shell_hides;
   direct = figure.direct;
   pos_x = beside(figure.direct, figure.direct);

@@ -13,9 +13,9 @@ constexpr int kThrowPose = 9, kLongThrowPose = 20, kCapeSpin = 25, kBetweenShots
 constexpr double kFireball = 3, kSpunFireball = 4.5, kSnowball = 2.6;
 constexpr double kSuperball = 4.5, kSwimmingSuperball = 3, kHammer = 1.5;
 
-template <class Car>
+template <class Goose>
 bool seated_in(const Pelto& hero) {
-  return hero.inclown == Pelto::SEATED && hero.touching<Car>(body(hero));
+  return hero.inclown == Pelto::SEATED && hero.touching<Goose>(body(hero));
 }
 
 // At most `limit` of a kind fly at once. The worn gold block turns some of them to gold.

@@ -32,7 +32,7 @@ inline Instance* find(const Hero& hero, KindId kind, const Box& area,
                       Exactly exactly = Exactly::shape) {
   return world.touching(kind, area, exactly, &hero);
 }
-// The part of him that meets cars and updrafts.
+// The part of him that meets geese and updrafts.
 inline Box body(const Hero& hero) {
   Box box = hero.box();
   return {box.left, box.top + 4, box.right, box.bottom - 1};

@@ -6,7 +6,7 @@ class Enemyparent;
 class Pelto;
 
 // A slide on his seat: it carries the hero down slopes while Down is held, and kills whom he runs
-// into. It takes its speed from him.
+// into. It takes its speed from him. Nobody makes one yet: no land has slopes.
 class Slider : public Kind<Slider, Instance> {
  public:
   enum Timer { DUST, CROUCHED };

@@ -102,7 +102,7 @@ const Given a_saltos{{
             "###################################################",
         },
         {  // Bowling: who leaps onto the bird comes down behind it, and kicks its spool back under
-           // the bridge, where the skittles walk and the prize is at the far end. It has wings and
+           // the bridge, where the scissors walk and the prize is at the far end. It has wings and
            // comes to him, over the spool. The flag stands on a wall so high that nobody leaps over
            // it
             "                                     ",

@@ -19,7 +19,7 @@ const Given bajo_tierra{{
                 {'!', {kind<Checkpoint_res>, {{"sprout", BIG}}}}},
     .scenes = {
         {  // He stops, the floor gives way, and below lies what he came for. The pipe is for the
-           // curious: no arrow sends anybody past the first beetle and the cupcake
+           // curious: no arrow sends anybody past the first beetle and the dough
             "#################           ##############",
             "##############              ##############",
             "#########             s           ########",
@@ -95,8 +95,8 @@ const Given bajo_tierra{{
             "#####   o o o o o o o o o o o   ########",
             "########################################",
         },
-        {  // Stones that wake, the first one above a shelf, and boards that leave with him. The
-           // cupcake rolls back to him, not below them
+        {  // Plumb bobs that wake, the first one above a shelf, and china that leaves with him. The
+           // dough rolls back to him, not below them
             "##################################",
             "##################################",
             "########G ##        G        #####",
@@ -112,7 +112,7 @@ const Given bajo_tierra{{
             "######  o o  #####  o o  #########",
             "##################################",
         },
-        {  // Nobody should tread on that one, so the cupcake rolls away from it. The flag stands
+        {  // Nobody should tread on that one, so the dough rolls away from it. The flag stands
            // where nobody leaps over it
             "####################################",
             "####################################",

@@ -18,7 +18,7 @@ const Given con_musica{{
                 {'z', {kind<Aplausos_snd_res>}},
                 {'!', {kind<Checkpoint_res>, {{"sprout", LEAF}}}}},
     .scenes = {
-        {  // Walking is enough: each step over the ditch is a note. Somebody in his music box
+        {  // Walking is enough: each step over the ditch is a note. Somebody in his piano
            // practises, too
             "       #######                              ",
             "       #     #                              ",
@@ -36,8 +36,8 @@ const Given con_musica{{
             "[[[[[[[#####################################",
             "[[[[[[[#####################################",
         },
-        {  // A drum, the key held: up into the trees, which he sees from there. Walkers are thrown,
-           // too
+        {  // A cushion, the key held: up into the trees, which he sees from there. Walkers are
+           // thrown, too
             "                                            ",
             "                                            ",
             "                          3                 ",

@@ -18,7 +18,7 @@ const Given dinero_o_suelo{{
                 {'!', {kind<Checkpoint_res>, {{"sprout", BIG}}}}},
     .scenes = {
         {  // A pyramid of gold. Whoever leaves it whole may climb it, and lands where nobody walks.
-           // The cupcake rolls away from the switch, and back to him. All switches lie at the foot
+           // The dough rolls away from the switch, and back to him. All switches lie at the foot
            // of a step: who walks on treads on them, also with the run key held
             "                                        ",
             "                                        ",
@@ -53,7 +53,7 @@ const Given dinero_o_suelo{{
             "##############################",
             "##############################",
         },
-        {  // The door is there only while the song plays. Nobody who wants the cupcake slides onto
+        {  // The door is there only while the song plays. Nobody who wants the dough slides onto
            // the switch
             "                                      ",
             "                                      ",

@@ -101,8 +101,8 @@ TEST(Final_boss_duels, AreWonWithShells) {
   });
 }
 
-// He runs past him to the axe.
-TEST(Final_boss_duels, AreWonWithTheAxe) {
+// He runs past him to the shears.
+TEST(Final_boss_duels, AreWonWithTheShears) {
   expect_a_winner([](Try one) {
     Duel duel(one, "castle", BIG, kGoal - 250, 140);
     duel.hold(global.derecha);

@@ -93,7 +93,7 @@ TEST(Final_bosses, HurtWhoLandsOnThemOnFoot) {
     }
 }
 
-// Twenty times, or once with a bone shell that pounds; its rider bounces off and rides on.
+// Twenty times, or once with a sauce boat that pounds; its rider bounces off and rides on.
 TEST(Final_bosses, AreBeatenByWhoTreadsOnThem) {
   for (const Fight& fight : kFights)
     for (bool pounds : {false, true}) {

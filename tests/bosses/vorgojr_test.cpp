@@ -29,7 +29,7 @@ int frames_until(Stage& stage, Done done, int most = 1200) {
   return -1;
 }
 
-// A hero who keeps away finds him in his pot, and there he stays behind a wall.
+// A hero who keeps away finds him in his kettle, and there he stays behind a wall.
 TEST(Young_bosses, HideFromFarAway) {
   for (Style style : {ORVO, TESK, PELK}) {
     Stage stage(style);
@@ -48,7 +48,7 @@ TEST(Young_bosses, HideFromFarAway) {
   }
 }
 
-// Each stomp sends him into his pot, until the third one ends him; his key is never lost.
+// Each stomp sends him into his kettle, until the third one ends him; his key is never lost.
 TEST(Young_bosses, BearThreeStomps) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
@@ -169,7 +169,7 @@ TEST(Young_bosses, WakeOnTheFallingBridge) {
   EXPECT_GT(body.frame_speed, 0);
 }
 
-TEST(Young_bosses, InTheirPotsRunDownWhomTheyMeet) {
+TEST(Young_bosses, InTheirKettlesRunDownWhomTheyMeet) {
   Stage stage(PELK);
   Hero& hero = stage.play(100);
   auto& shell = stage.place<Vorgojr_shell>(260, kOnFloor);
@@ -182,8 +182,8 @@ TEST(Young_bosses, InTheirPotsRunDownWhomTheyMeet) {
   EXPECT_GT(frames_until(stage, [&] { return shell.hspeed > 1; }), 0) << "he turns after him";
 }
 
-// A wall between him and the hero throws his pot up, and does not keep him in it.
-TEST(Young_bosses, BounceOffWallsInTheirPots) {
+// A wall between him and the hero throws his kettle up, and does not keep him in it.
+TEST(Young_bosses, BounceOffWallsInTheirKettles) {
   Stage stage(PELK);
   Hero& hero = stage.play(200);
   stage.wall(hero.x + 40, Stage::kFloor - 160, 1, 10);
@@ -198,7 +198,7 @@ TEST(Young_bosses, BounceOffWallsInTheirPots) {
 }
 
 // He looks out only where his head has room.
-TEST(Young_bosses, StayInTheirPotsUnderALowRoof) {
+TEST(Young_bosses, StayInTheirKettlesUnderALowRoof) {
   for (bool low : {false, true}) {
     Stage stage(PELK);
     stage.play(200);

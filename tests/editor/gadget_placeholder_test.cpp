@@ -35,19 +35,19 @@ TEST_F(GadgetPlaceholders, SignsTurnByEighthsAndFlagsHoldAGift) {
   EXPECT_EQ(first<Checkpoint>()->sprout, BIG);
 }
 
-TEST_F(GadgetPlaceholders, BoatsFloatWhereTheyWerePutAndLookBack) {
-  auto& boat = put<Clown_res>(160, 336);
-  auto& armed = put<Clown_fire_res>(256, 336);
-  EXPECT_EQ(boat.s_scalex, -1);
+TEST_F(GadgetPlaceholders, GeeseFloatWhereTheyWerePutAndLookBack) {
+  auto& goose = put<Clown_res>(160, 336);
+  auto& red = put<Clown_fire_res>(256, 336);
+  EXPECT_EQ(goose.s_scalex, -1);
   toggle();
   EXPECT_EQ(count<Clown>(), 2);
   const auto& live = *first<Clown>();
-  EXPECT_EQ(live.x, boat.x);
+  EXPECT_EQ(live.x, goose.x);
   EXPECT_EQ(live.direct, -1);
   EXPECT_TRUE(exists<Clown_fire>());
   toggle();
   EXPECT_FALSE(exists<Clown>());
-  EXPECT_FALSE(armed.gone() || armed.asleep());
+  EXPECT_FALSE(red.gone() || red.asleep());
 }
 
 }  // namespace

@@ -9,7 +9,7 @@ namespace {
 
 class Hazard_placeholders : public Desk {};
 
-TEST_F(Hazard_placeholders, ABarFollowsItsLastFireball) {
+TEST_F(Hazard_placeholders, AForkFollowsItsTines) {
   put<Firebar_res>(160, 288);
   const double x = 168, y = 296;  // its hub's middle
   editing.select_resource = kind<Rock_res>;
@@ -28,13 +28,13 @@ TEST_F(Hazard_placeholders, ABarFollowsItsLastFireball) {
   EXPECT_FALSE(exists<Firebar>());
 }
 
-TEST_F(Hazard_placeholders, TorchesTurnAndChangeTheirKindInPlace) {
-  auto& torch = put<Soplete_res>(160, 288);
+TEST_F(Hazard_placeholders, GasRingsTurnAndChangeTheirKindInPlace) {
+  auto& ring = put<Soplete_res>(160, 288);
   click(168, 296);
-  EXPECT_EQ(torch.direct_t, Soplete::RIGHT);
-  torch.transform = 1;
-  torch.switch_variant();
-  EXPECT_EQ(torch.direct_t, Soplete::RIGHT);
+  EXPECT_EQ(ring.direct_t, Soplete::RIGHT);
+  ring.transform = 1;
+  ring.switch_variant();
+  EXPECT_EQ(ring.direct_t, Soplete::RIGHT);
   EXPECT_EQ(put<Soplete_res>(240, 288).sprout, 1) << "as the last one chosen";
   toggle();
   EXPECT_EQ(count<Soplete_invert>(), 2);
@@ -49,7 +49,7 @@ TEST_F(Hazard_placeholders, ASkewerStillTurningPlaysAsItWillStand) {
   EXPECT_EQ(first<Skewertrunk>()->x, 176);
 }
 
-TEST_F(Hazard_placeholders, ACloudRiderThrowsWhatIsDroppedOnHim) {
+TEST_F(Hazard_placeholders, AMixerRiderThrowsWhatIsDroppedOnHim) {
   auto& rider = put<Cumbel_res>(160, 256);
   put<Coin_res>(240, 288);
   drag(248, 296, 168, 264);

@@ -233,7 +233,7 @@ TEST_F(Placeholders, BecomeWhatTheyStandFor) {
 }
 
 // A file may say so of any of them.
-TEST_F(Placeholders, OfSkeletonBeetlesAndBitersBringNoParachuteIntoPlay) {
+TEST_F(Placeholders, OfTeapotsAndToastersBringNoParachuteIntoPlay) {
   for (KindId one : {kind<Cralk_res>, kind<Cralk_b_res>, kind<Vrask_res>, kind<Vrask_b_res>}) {
     auto& placed = static_cast<Parent_resource&>(*world.make(one, 160, 320));
     placed.paracaidas = true;

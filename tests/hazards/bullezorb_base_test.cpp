@@ -88,7 +88,7 @@ TEST_F(Blasters, ThrowWhatWasPutIntoThemOneAtATime) {
 TEST_F(Blasters, ThrowEverythingOutOfTheirMouth) {
   for (int content : {int(BIG), int(FIRE), int(CAPE), int(FROG), int(ONEUP), int(STAR), int(SPRING),
                       int(COIN_SWITCH), int(SHOCK_BLOCK), int(BLUE_TAILORBIRD), int(SPINY),
-                      int(SCISSORS), int(WALKING_BOMB), int(PIPE_BITER), int(GREEN_EGG)})
+                      int(SCISSORS), int(COOKER), int(PIPE_BITER), int(GREEN_EGG)})
     for (int way : {-1, 1}) {
       SCOPED_TRACE(testing::Message() << content << ' ' << way);
       start(PELK);

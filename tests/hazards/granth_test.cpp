@@ -10,12 +10,12 @@
 
 namespace {
 
-class Stones : public Field {
+class Plumb_bobs : public Field {
  protected:
   static constexpr double kY = kFloor - 112;  // of its middle
   using enum frames::GranthMood;
 
-  Granth& stone(double x, int way = Granth::FALLS, double y = kY) {
+  Granth& bob(double x, int way = Granth::FALLS, double y = kY) {
     auto& made = make<Granth>(x, y);
     made.direct_t = way;
     run(2);
@@ -23,10 +23,10 @@ class Stones : public Field {
   }
 };
 
-TEST_F(Stones, WatchHimComeThenSlamDownAndReturn) {
+TEST_F(Plumb_bobs, WatchHimComeThenSlamDownAndReturn) {
   for (Style style : {ORVO, KAVRA}) {
     start(style);
-    auto& above = stone(kStart + 60);  // its side is 46 px from him
+    auto& above = bob(kStart + 60);  // its side is 46 px from him
     EXPECT_EQ(above.frame, WATCHES);
     EXPECT_EQ(above.y, kY);
     above.x -= 14;  // exactly at the edge of where it strikes
@@ -46,8 +46,8 @@ TEST_F(Stones, WatchHimComeThenSlamDownAndReturn) {
   }
 }
 
-TEST_F(Stones, HopFromTheGroundFirst) {
-  auto& lying = stone(kStart + 100, Granth::FALLS, kFloor - 16);
+TEST_F(Plumb_bobs, HopFromTheGroundFirst) {
+  auto& lying = bob(kStart + 100, Granth::FALLS, kFloor - 16);
   hero().x = lying.x + 40;
   run(3);
   EXPECT_LT(lying.vspeed, 0);
@@ -55,28 +55,28 @@ TEST_F(Stones, HopFromTheGroundFirst) {
   EXPECT_TRUE(sound_granth().playing());
 }
 
-TEST_F(Stones, BreakBricksAndOnlyBumpOtherBlocks) {
+TEST_F(Plumb_bobs, BreakBricksAndOnlyBumpOtherBlocks) {
   Ref<Flipblock> brick = make<Flipblock>(kStart + 40, kFloor - 16);
   make<Block>(kStart - 60, kFloor - 16).ready = true;  // used
   auto& beside = make<Block>(kStart - 44, kFloor - 16);
-  stone(kStart + 44);
-  stone(kStart - 44);
+  bob(kStart + 44);
+  bob(kStart - 44);
   run(45);
   EXPECT_FALSE(brick);
   EXPECT_TRUE(beside.ready) << "bumped";
 }
 
-TEST_F(Stones, KillWhomTheyComeDownOnAndFallOn) {
+TEST_F(Plumb_bobs, KillWhomTheyComeDownOnAndFallOn) {
   Ref<Pibbet> walker = make<Pibbet>(kStart + 44, kFloor - 16);
   walker->alarm[Physicsparent::SETS_OFF] = 0;
-  auto& falling = stone(kStart + 44);
+  auto& falling = bob(kStart + 44);
   run(45);
   EXPECT_FALSE(walker);
   EXPECT_NEAR(falling.bottom(), kFloor, 1);
 }
 
-TEST_F(Stones, SlideAtHimAndBackFromAWall) {
-  auto& sliding = stone(kStart + 100, Granth::SLIDES_LEFT, kFloor - 16);
+TEST_F(Plumb_bobs, SlideAtHimAndBackFromAWall) {
+  auto& sliding = bob(kStart + 100, Granth::SLIDES_LEFT, kFloor - 16);
   EXPECT_EQ(sliding.frame, ATTACKS);
   put<Solid>(kStart + 40, kFloor - 16);
   put<Solid>(kStart + 40, kFloor - 32);
@@ -88,9 +88,9 @@ TEST_F(Stones, SlideAtHimAndBackFromAWall) {
   EXPECT_EQ(sliding.x, kStart + 100);
 }
 
-TEST_F(Stones, ACloudStopsOneAndIsGone) {
+TEST_F(Plumb_bobs, ACloudStopsOneAndIsGone) {
   auto& cloud = make<Nube>(kStart, kFloor - 64);
-  auto& falling = stone(kStart + 8);
+  auto& falling = bob(kStart + 8);
   Ref<Nube> left = cloud;
   run(25);
   EXPECT_FALSE(left);
@@ -98,8 +98,8 @@ TEST_F(Stones, ACloudStopsOneAndIsGone) {
   EXPECT_EQ(falling.vspeed, 0);
 }
 
-TEST_F(Stones, StayUnderWhatWasPutInTheirPlace) {
-  auto& blocked = stone(kStart + 20);
+TEST_F(Plumb_bobs, StayUnderWhatWasPutInTheirPlace) {
+  auto& blocked = bob(kStart + 20);
   run(50);
   hero().x = 40;
   put<Solid>(blocked.x - 8, kY + 8);
@@ -108,8 +108,8 @@ TEST_F(Stones, StayUnderWhatWasPutInTheirPlace) {
   EXPECT_EQ(blocked.vspeed, 0);
 }
 
-TEST_F(Stones, StayWhereAFloorHasLiftedThem) {
-  auto& lying = stone(kStart + 100, Granth::FALLS, kFloor - 16);
+TEST_F(Plumb_bobs, StayWhereAFloorHasLiftedThem) {
+  auto& lying = bob(kStart + 100, Granth::FALLS, kFloor - 16);
   hero().x = lying.x + 40;
   run(30);  // it has struck
   hero().x = 40;

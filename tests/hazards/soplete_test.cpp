@@ -5,11 +5,11 @@
 
 namespace {
 
-class Torches : public Field {
+class Gas_rings : public Field {
  protected:
   static constexpr double kY = kFloor - 8;
 
-  // Frames until the torches of a kind burn (or are dark), at most that many.
+  // Frames until the rings of a kind burn (or are dark), at most that many.
   template <class Beat>
   int until(bool dark, int most = 600) {
     int frames = 0;
@@ -18,7 +18,7 @@ class Torches : public Field {
   }
 };
 
-TEST_F(Torches, BurnInTurn) {
+TEST_F(Gas_rings, BurnInTurn) {
   make<Soplete>(300, kY);
   make<Soplete>(600, kY);
   make<Soplete_invert>(340, kY);
@@ -32,17 +32,17 @@ TEST_F(Torches, BurnInTurn) {
   EXPECT_NEAR(until<Soplete_global>(false), 157, 1);
 }
 
-TEST_F(Torches, OnlyTheFullFlameBurnsHimWhereverItPoints) {
+TEST_F(Gas_rings, OnlyTheFullFlameBurnsHimWhereverItPoints) {
   struct Case {
     int direct_t;
-    double dx, dy;  // the torch, from where he stands
+    double dx, dy;  // the ring, from where he stands
   };
   for (const auto& [direct_t, dx, dy] :
        {Case{Soplete::UP, 0, 40}, Case{Soplete::RIGHT, -40, 24}, Case{Soplete::DOWN, 0, -30},
         Case{Soplete::LEFT, 40, 24}}) {
     start(PELK, BIG);
-    auto& torch = make<Soplete>(kStart + dx, hero().y + dy);
-    torch.direct_t = direct_t;
+    auto& ring = make<Soplete>(kStart + dx, hero().y + dy);
+    ring.direct_t = direct_t;
     const auto& beat = *first<Soplete_global>();  // it sleeps while he changes
     run_until([&beat] {
       const bool burns = beat.soplete_num != 0;
@@ -54,11 +54,11 @@ TEST_F(Torches, OnlyTheFullFlameBurnsHimWhereverItPoints) {
   }
 }
 
-TEST_F(Torches, TheSmallFlameLightsWalkingBombs) {
+TEST_F(Gas_rings, TheSmallFlameHeatsCookers) {
   make<Soplete>(600, kY);
   run(4);
-  auto& bomb = make<Pyrrot>(600, kFloor - 32);
-  bomb.direct = 1;
+  auto& cooker = make<Pyrrot>(600, kFloor - 32);
+  cooker.direct = 1;
   for (int i = 0; i < 2 && !exists<Pyrrot_ready>(); ++i) run(1);
   ASSERT_TRUE(exists<Pyrrot_ready>());
   EXPECT_EQ(first<Pyrrot_ready>()->direct, 1);

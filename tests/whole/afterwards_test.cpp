@@ -201,7 +201,7 @@ const Belonging kBelongings[] = {{"nothing", {ORVO, TESK, PELK, KAVRA}, [](Stage
                                  {"a spiny helmet", {ORVO, TESK, PELK}, wear<Helmet_spiny>, true},
                                  {"a shoe", {ORVO, TESK}, ride<Tobbelshoe>},
                                  {"an anteater", {PELK}, ride<Drovi2>},
-                                 {"a bone shell", {ORVO, TESK, PELK, KAVRA}, ride<Tobbel_ossel>},
+                                 {"a sauce boat", {ORVO, TESK, PELK, KAVRA}, ride<Tobbel_ossel>},
                                  {"a shell in his hands", {TESK, PELK, KAVRA}, take_shell}};
 
 std::string after(Style style, const Belonging& belonging, void (*happen)(Stage&),

@@ -57,7 +57,7 @@ struct Flier {
 std::vector<Flier> fliers() {
   const std::vector<Style> all{ORVO, TESK, PELK, KAVRA};
   const int up = global.arriba, down = global.abajo, jump = global.saltar;
-  return {{"car", all, SMALL, kind<Clown>, up, down},
+  return {{"goose", all, SMALL, kind<Clown>, up, down},
           {"cloud", all, BIG, kind<Cloud_cumbel>, up, down},
           {"balloon", {PELK}, BALLOON, kNoKind, up, down},
           {"cape", {PELK}, CAPE, kNoKind, jump, 0},

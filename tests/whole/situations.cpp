@@ -42,14 +42,14 @@ void ride(Stage& stage) {
   stage.run(2);
 }
 
-template <class Car>
+template <class Goose>
 void fly(Stage& stage) {
   constexpr double kHigh = 120, kBelow = 70;
   Hero& hero = stage.hero();
   hero.y -= kHigh;
-  auto& car = stage.place<Car>(hero.x, hero.y + kBelow);
-  car.inpelto = Vehicle::EMPTY;
-  stage.run_until([&car] { return car.inpelto == Vehicle::TAKEN; });
+  auto& goose = stage.place<Goose>(hero.x, hero.y + kBelow);
+  goose.inpelto = Vehicle::EMPTY;
+  stage.run_until([&goose] { return goose.inpelto == Vehicle::TAKEN; });
   stage.run(30);
 }
 
@@ -69,12 +69,12 @@ const Place kPlaces[] = {{" on land", stand, 45, kAll},
 const Place kMounts[] = {{" on ice", stand, 320, kAll, "snow", true},
                          {" with full hands", carry, 50, kAll},
                          {" in a shoe", ride<Tobbelshoe>, 45, {ORVO, TESK}},
-                         {" in a stiletto", ride<Tobbelshoe2>, 45, {ORVO, TESK}},
-                         {" in a bone shell", ride<Tobbel_ossel>, 45, kAll},
+                         {" in a spiked shoe", ride<Tobbelshoe2>, 45, {ORVO, TESK}},
+                         {" in a sauce boat", ride<Tobbel_ossel>, 45, kAll},
                          {" on an anteater", ride<Drovi2>, 45, {PELK}},
                          {" on a red anteater", ride<Drovi_red>, 45, {PELK}},
-                         {" in a car", fly<Clown>, 24, kAll},
-                         {" in a car with a gun", fly<Clown_fire>, 24, kAll},
+                         {" on a goose", fly<Clown>, 24, kAll},
+                         {" on a red goose", fly<Clown_fire>, 24, kAll},
                          {" on a cloud", fly<Cloud_cumbel>, 18, kAll}};
 
 // They float and slide farther.

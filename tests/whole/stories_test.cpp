@@ -388,11 +388,11 @@ const Story kStories[] = {
          {{ORVO, TESK},
           "helmet_remove",
           "pelto_small_shoe tobbelshoe bota_deads"}}},
-    {"a lost stiletto", lose_mount<Tobbelshoe2>, {
+    {"a lost spiked shoe", lose_mount<Tobbelshoe2>, {
          {{ORVO, TESK},
           "helmet_remove",
           "pelto_small_shoe tobbelshoe2 bota2_deads"}}},
-    {"a lost bone shell", lose_mount<Tobbel_ossel>, {
+    {"a lost sauce boat", lose_mount<Tobbel_ossel>, {
          {kAll,
           "helmet_remove",
           "pelto_small_ossel tobbel_ossel tobbel_ossel_deads"}}},
@@ -533,7 +533,7 @@ void share_a_life(Tale& tale, KindId egg) {
   tale.run(100);
 }
 
-// Green and red ones, shoes and stilettos: from the egg to the end no picture is of the other.
+// Green and red ones, shoes and spiked ones: from the egg to the end no picture is of the other.
 TEST_P(Stories, KeepACompanionsColour) {
   constexpr std::string_view kHis[] = {"egg", "hatch", "drovi", "tobbelshoe", "bota", "dulm_shoe"};
   if (GetParam() == KAVRA) return;  // there it stays in its egg

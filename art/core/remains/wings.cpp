@@ -15,7 +15,7 @@ constexpr double kHigh = 62, kLow = 8;
 
 int beat(Style style) { return style == KAVRA ? kSmoothBeat : kBeat; }
 
-// One on each side of a round walker, whose body is the middle 16 px.
+// One on each side of the scissors, whose body is the middle 16 px.
 Figure pair(Style style, int frame) {
   Figure left = wing(10, 16, 8.5, wing_beat(frame, beat(style)));
   Figure right = left;

@@ -59,9 +59,9 @@ Figure floating(Style style, int frame) {
   return style == KAVRA ? nightshirt(0, wave(frame, kWaves)) : nightshirt(frame == HIDING, 0);
 }
 Figure hidden(Style, int frame) { return nightshirt((frame + 1.0) / kHides, 0); }
-Drawing by_lamplight(Drawing ghost) {
-  return [ghost = std::move(ghost)](Style style, int frame) {
-    return ghost(style, frame).recolour(kLinen, kLamp);
+Drawing by_lamplight(Drawing shirt) {
+  return [shirt = std::move(shirt)](Style style, int frame) {
+    return shirt(style, frame).recolour(kLinen, kLamp);
   };
 }
 Figure glow(Style, int) {

@@ -18,7 +18,7 @@ constexpr double kUnderFeet = 6;  // rows above a block in which the giant lands
 constexpr double kBounce = -4, kBounceInWater = -2;
 constexpr double kBallReach = 9;
 constexpr double kHop = -2.2;
-constexpr double kBombShift = -8;
+constexpr double kCookerShift = -8;
 
 // A walker that can be carried once it is stunned; their pictures lie apart by `shift`.
 void stun(Enemyparent& enemy, KindId carried, double shift = 0) {
@@ -66,7 +66,7 @@ void knock_rider(Instance& block, Proof proof) {
   sound_kick().play();
   make<Score>(enemy->x, enemy->y).award(0);
   if (enemy->is<Pibbet2>() && global.apariencia == PELK) return stun(*enemy, kind<Pibbet_hold2>);
-  if (enemy->is<Pyrrot>()) return stun(*enemy, kind<Pyrrot_hold>, kBombShift);
+  if (enemy->is<Pyrrot>()) return stun(*enemy, kind<Pyrrot_hold>, kCookerShift);
   if (spares(BREAK_PROOF, *enemy)) return enemy->flipped(block);
   enemy->die(block);
 }

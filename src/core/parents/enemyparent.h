@@ -7,7 +7,7 @@ class Hero;
 enum Hardness : int {
   SOFT = 0,
   HARD = 1,           // spared by weak explosions and the superball
-  BONY = 6,           // and by fireballs and moving solids
+  HARDER = 6,         // and by fireballs and moving solids
   INVULNERABLE = 99,  // thrown hammers kill it all the same
   GHOSTLY = 100,      // the superball flies through
   UNTOUCHABLE = 101,  // not even hammers
@@ -41,7 +41,7 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
   // So low that what is thrown or rolls does it no harm.
   virtual bool cowers() const { return false; }
 
-  bool goes_off();  // walking bombs explode where others are crushed
+  bool goes_off();  // cookers explode where others are crushed
 
   int hardness = SOFT;
   int stomp = STOMPABLE;

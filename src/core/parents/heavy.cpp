@@ -24,7 +24,7 @@ bool is_pressed(const Physicsparent& thing) {
   if (spares(PRESS_PROOF, thing) || (!thing.visible && !thing.is<Powerupparent>())) return false;
   if (!thing.is<Enemyparent>()) return true;
   int hardness = static_cast<const Enemyparent&>(thing).hardness;
-  return hardness < INVULNERABLE && hardness != BONY;
+  return hardness < INVULNERABLE && hardness != HARDER;
 }
 
 constexpr auto kWalls = families<Solid, Physicssolid, Solidphy, Granth, Bullezorb_base>;

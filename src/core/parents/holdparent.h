@@ -34,7 +34,7 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
   bool walk = false;       // turns back at walls where others stop
   int shake = 0;           // which place of the spin comes next
   double spin_x = 0;       // how far the spin swings it to the side
-  int hitpoint = 0;        // kills in a row; a lit bomb made with 1 is kicked off at once
+  int hitpoint = 0;        // kills in a row; a hot cooker made with 1 is kicked off at once
 
  protected:
   void be_untouchable();  // for a moment

@@ -27,9 +27,9 @@ bool is_upon(const Instance& round, const Instance& thing) {
   return less(thing.y + kMiddle, round.y - kCrown);
 }
 
-void throw_car(const Instance& round, Instance& car) {
+void throw_goose(const Instance& round, Instance& goose) {
   const Throw& thrown = floating_theme() ? kSlowCar : kCar;
-  wobble(&car);
-  car.hspeed = push_aside(round, car.x, car.y);
-  car.vspeed = is_upon(round, car) ? thrown.up : thrown.down;
+  wobble(&goose);
+  goose.hspeed = push_aside(round, goose.x, goose.y);
+  goose.vspeed = is_upon(round, goose) ? thrown.up : thrown.down;
 }

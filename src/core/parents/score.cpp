@@ -78,7 +78,7 @@ void Score::award(int step) {
 
 void musicalscale(int& chain, const Instance& victim) {
   static constexpr Scale kOrvo = same_note(snd<"snd_step_enemy">, snd<"snd_step_enemy_1up">);
-  static constexpr Scale kTeskBomb = same_note(snd<"snd_TESK_kick">, snd<"snd_step_enemy_1up">);
+  static constexpr Scale kTeskCooker = same_note(snd<"snd_TESK_kick">, snd<"snd_step_enemy_1up">);
   static constexpr Scale kPelk = {
       {snd<"snd_kick">, snd<"snd_kick2">, snd<"snd_kick3">, snd<"snd_kick4">, snd<"snd_kick5">,
        snd<"snd_kick6">, snd<"snd_kick7">},
@@ -87,7 +87,8 @@ void musicalscale(int& chain, const Instance& victim) {
       same_note(snd<"snd_KAVRA_kick_jump">, snd<"snd_KAVRA_1up_original">);
   if (global.apariencia == KAVRA && chain >= Score::kExtraLife)
     snd<"snd_KAVRA_kick_jump">.restart();
-  play_step(chain, victim, by_style(kOrvo, victim.is<Pyrrot>() ? kTeskBomb : kOrvo, kPelk, kKavra));
+  play_step(chain, victim,
+            by_style(kOrvo, victim.is<Pyrrot>() ? kTeskCooker : kOrvo, kPelk, kKavra));
 }
 
 void musicalscale_TESK(int& chain, const Instance& victim) {

@@ -105,10 +105,10 @@ struct Stomping {
   void spin_kill() {
     if (enemy.is<Pyrrot>()) {
       bounce_off(sound_stomp());
-      Instance* bomb = make_kind<Pyrrot_hold>(enemy.x - 8, enemy.y);
+      Instance* cooker = make_kind<Pyrrot_hold>(enemy.x - 8, enemy.y);
       remove(enemy);
-      if (bomb == nullptr) return;
-      auto& lit = static_cast<Holdparent&>(*bomb);
+      if (cooker == nullptr) return;
+      auto& lit = static_cast<Holdparent&>(*cooker);
       lit.hitpoint = 1;
       return lit.stomped(hero);
     }

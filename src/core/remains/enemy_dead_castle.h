@@ -3,7 +3,7 @@
 #include "core/words/roles.h"
 #include "engine/world/kind_registry.h"
 
-// Leaves where others turn into what follows: a ghost.
+// Leaves where others turn into what follows: a nightshirt.
 class Fleeing : public Role {
  public:
   virtual void flee() = 0;

@@ -96,11 +96,11 @@ const Thing kThings[] = {
     {SMALL_SCISSORS, kind<Pibbet2>,
      images<"spr_ORVO_dulm2", "spr_TESK_dulm2", "spr_pibbet2", "spr_KAVRA_snib">,
      sheet<"spr_snib_res">},
-    {WALKING_BOMB, kind<Pyrrot>, styled<"pyrrot">, sheet<"spr_pyrrot_res">},
-    {LIT_BOMB, kind<Pyrrot_ready>, styled<"pyrrot_ready">, sheet<"spr_pyrrot_ready_res">},
+    {COOKER, kind<Pyrrot>, styled<"pyrrot">, sheet<"spr_pyrrot_res">},
+    {HOT_COOKER, kind<Pyrrot_ready>, styled<"pyrrot_ready">, sheet<"spr_pyrrot_ready_res">},
     {HAMMER_THROWER, kind<Hammergrun>, styled<"hammergrun">, sheet<"spr_hammergrun_res">},
     {HEAVY_HAMMER_THROWER, kind<Sledgegrun>, styled<"sledgegrun">, sheet<"spr_sledgegrun_res">},
-    {GHOST, kind<Espectro>, styled<"espectro">,
+    {NIGHTSHIRT, kind<Espectro>, styled<"espectro">,
      images<"spr_ORVO_espectro_res", "spr_TESK_espectro_res", "spr_espectro_res",
             "spr_KAVRA_espectro_overworld_res">},
     {MUNCHER, kind<Muncher>, styled<"muncher">, sheet<"spr_muncher_res">},
@@ -109,7 +109,8 @@ const Thing kThings[] = {
     {PIPE_SPITTER, kind<Plant_fire>, styled<"vplant_fire_up">, sheet<"spr_plant_fire_res">},
     {MILK_JUG, kind<Ossel>, styled<"ossel">, sheet<"spr_ossel_res">},
     {COAL, kind<Flarn>, styled<"flarn">, sheet<"spr_flarn_res">},
-    {STRETCHED_GHOST, kNoKind, sheet<"spr_espectro_stretch">, sheet<"spr_espectro_stretch_res">},
+    {STRETCHED_NIGHTSHIRT, kNoKind, sheet<"spr_espectro_stretch">,
+     sheet<"spr_espectro_stretch_res">},
 };
 
 // Other pictures of the same things, by theme, at night or with wings.
@@ -124,7 +125,7 @@ constexpr Variant kVariants[] = {
     {BEETLE, sheet<"spr_hubbet_wings_res">},
     {SPINY, sheet<"spr_spiny_wings_res">},
     {MUNCHER, sheet<"spr_muncher_night_res">},
-    {GHOST, {Sprite(), Sprite(), Sprite(), spr<"spr_KAVRA_espectro_ghost_res">}},
+    {NIGHTSHIRT, {Sprite(), Sprite(), Sprite(), spr<"spr_KAVRA_espectro_ghost_res">}},
 };
 
 // --- What differs by style: the hero's forms and what gives them -----------------------------

@@ -19,10 +19,10 @@ enum Content : int {
   FISH = -54,
   SCISSORS = -55,
   SMALL_SCISSORS = -56,
-  WALKING_BOMB = -57,
-  LIT_BOMB = -58,
+  COOKER = -57,
+  HOT_COOKER = -58,
   HAMMER_THROWER = -59,
-  GHOST = -60,
+  NIGHTSHIRT = -60,
   MUNCHER = -61,
   BOBBLE = -62,
   PIPE_BITER = -63,
@@ -41,7 +41,7 @@ enum Content : int {
   PINK_COIN = -76,
   SECOND_FISH = -79,
   SAUCE_BOAT = -81,
-  STRETCHED_GHOST = -83,
+  STRETCHED_NIGHTSHIRT = -83,
 };
 inline constexpr int kFirstCode = COSTUME, kLastCode = CAPE;
 

@@ -15,7 +15,7 @@ class Role {
 // --- What the hero does to it ----------------------------------------------------------------
 
 // He strikes it. With his head: a hanging switch is pressed, a shock block bursts, a gold block
-// becomes his helmet. With the spinning cape: a flame goes out, a wrench falls away.
+// becomes his helmet. With the spinning cape: a flame goes out, a seed falls away.
 class Struck : public Role {
  public:
   virtual void struck(Hero& hero) = 0;
@@ -29,7 +29,7 @@ class Worn : public Role {
   virtual Sprite at_door() const { return {}; }  // how it looks while he steps out of a door
 };
 
-// An anteater, a shoe or a shell that he sits in: what he wears goes by it.
+// An anteater, a teacup or a sauce boat that he sits in: what he wears goes by it.
 class Mount : public Worn {
  public:
   int direct = 1;                         // where it looks, 1 or -1
@@ -69,7 +69,7 @@ class Brittle : public Role {
   virtual void break_apart() = 0;
 };
 
-// A stone that drops from its place and goes back up. A cloud stops it.
+// A plumb bob that drops from its place and goes back up. A cloud stops it.
 class Dropping : public Role {
  public:
   virtual bool drops() const = 0;  // downwards, now

@@ -24,7 +24,7 @@ constexpr double kSmall = 0.6;  // of the button: what lies below it is to be se
 // --- Gas rings -------------------------------------------------------------------------------
 
 // `sprout` tells the kind: 1 burns while the others are dark.
-class Torch : public Parent_resource {
+class Gas_ring : public Parent_resource {
  public:
   void create() override {
     sprout = editing.soplete;
@@ -51,16 +51,16 @@ class Torch : public Parent_resource {
           {.xscale = kSmall, .yscale = kSmall, .angle = 90.0 - 90 * direct_t});
   }
 };
-void dress_torch(Parent_resource& placed) {
+void dress_ring(Parent_resource& placed) {
   constexpr int kStyles = 4;
   placed.sprite = spr<"spr_soplete_res">;
   placed.frame = global.apariencia + (placed.sprout != 0 ? kStyles : 0);
 }
-Instance* build_torch(const Parent_resource& placed) {
+Instance* build_ring(const Parent_resource& placed) {
   return placed.sprout == 0 ? becomes<Soplete>(kMiddle, kMiddle)(placed)
                             : becomes<Soplete_invert>(kMiddle, kMiddle)(placed);
 }
-const Placeable<Soplete_res, Torch> soplete_res{{.dress = dress_torch, .play = build_torch}};
+const Placeable<Soplete_res, Gas_ring> soplete_res{{.dress = dress_ring, .play = build_ring}};
 
 // --- The fork ----------------------------------------------------------------------------
 

@@ -30,7 +30,7 @@ const Placeable<Mini_icicle2_res> mini_icicle2_res{icicle<"spr_mini_icicle2_res"
 const Placeable<Icicle_res> icicle_res{icicle<"spr_icicle_res", Icicle>()};
 const Placeable<Icicle2_res> icicle2_res{icicle<"spr_icicle2_res", Icicle2>()};
 
-// --- Wind and drum ---------------------------------------------------------------------------
+// --- Wind and ball ---------------------------------------------------------------------------
 
 const Variants kWinds{{kind<Torbellino_res>, kind<Soplon_res>}, &EditSession::soplon};
 const Placeable<Torbellino_res> torbellino_res{

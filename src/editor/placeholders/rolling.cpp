@@ -96,7 +96,7 @@ const Placeable<Grinder_res, Saw> grinder_res{{.dress = style_sheet<"spr_grinder
                                                .play = becomes<Grinder>(1.5 * kCell, 1.5 * kCell),
                                                .order = ENEMIES}};
 
-// --- The stone and the wheel -----------------------------------------------------------------
+// --- The plumb bob and the wheel -------------------------------------------------------------
 
 const Variants kCrushers{{kind<Granth_res>, kind<Tumbrek_res>}, &EditSession::tumbrek};
 
@@ -121,7 +121,7 @@ class Sent : public Parent_resource {
     if (!drag.held())
       put(canvas, spr<"spr_button_change_granth">, 0, Middle, Middle, {.angle = rotacion});
   }
-  // The wheel is a cell higher than the stone: they stand on the same ground.
+  // The wheel is a cell higher than the bob: they stand on the same ground.
   void take_over(const Parent_resource&) override {
     y = std::clamp<double>(y + (is<Tumbrek_res>() ? -kCell : kCell), 0, world.room_height - kCell);
   }

@@ -14,7 +14,7 @@ namespace {
 constexpr double kMiddle = 8;  // of a cell
 constexpr Sprite kLargeFrame = spr<"spr_grid_selected_thudda">;
 
-// --- Ghosts ----------------------------------------------------------------------------------
+// --- Nightshirts -----------------------------------------------------------------------------
 
 // Where it can hold on to something it is stretched out there, and wears no wings.
 void dress_espectro(Parent_resource& placed) {
@@ -33,17 +33,16 @@ void dress_espectro(Parent_resource& placed) {
                                           : spr<"spr_KAVRA_espectro_overworld_res">);
   placed.frame = 0;
 }
-class Ghost_placeholder : public Parent_resource {
+class Nightshirt : public Parent_resource {
   void draw_body(Canvas& canvas) const override {
     const bool hangs = inup == Espectro::ON_CEILING;
     put(canvas, sprite, frame, 0, hangs ? kCell : 0, {.yscale = hangs ? -1.0 : 1.0});
   }
 };
-const Placeable<Espectro_res, Ghost_placeholder> espectro_res{
-    {.dress = dress_espectro,
-     .wings = moved(kOneWing, 0, 18),
-     .play = becomes<Espectro>(kMiddle, kMiddle),
-     .order = ENEMIES}};
+const Placeable<Espectro_res, Nightshirt> espectro_res{{.dress = dress_espectro,
+                                                        .wings = moved(kOneWing, 0, 18),
+                                                        .play = becomes<Espectro>(kMiddle, kMiddle),
+                                                        .order = ENEMIES}};
 
 // --- What leaps out of lava ------------------------------------------------------------------
 

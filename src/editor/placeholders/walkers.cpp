@@ -36,7 +36,7 @@ const Variants kCrawlums{
 const Variants kPyrrots{{kind<Pyrrot_res>, kind<Pyrrot_ready_res>}, nullptr, kWorn};
 const Variants kGilligs{{kind<Gillig_res>, kind<Gillig2_res>}, &EditSession::gillig, WITH_WINGS};
 
-// --- Round walkers ---------------------------------------------------------------------------
+// --- Scissors --------------------------------------------------------------------------------
 
 template <Name Sheet>
 void dress_dulm(Parent_resource& placed) {
@@ -200,7 +200,7 @@ const Placeable<Cralk_b_res> cralk_b_res{{.dress = style_sheet<"spr_cralk_b_res"
                                           .buttons = WITH_MUSHROOM,
                                           .shrinks = {kind<Cralk_res>, kCell, kCell}}};
 
-// --- Caterpillars and bombs ------------------------------------------------------------------
+// --- Trains, cookers and clocks --------------------------------------------------------------
 
 template <Name Sheet>
 PlaceableRow enemy(Play play, const Variants* variants = nullptr, int buttons = 0) {

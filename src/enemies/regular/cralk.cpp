@@ -1,7 +1,7 @@
 #include "enemies/regular/cralk.h"
 
 #include "core/words/styles.h"
-#include "enemies/regular/skeletons.h"
+#include "enemies/regular/china.h"
 #include "engine/world/reals.h"
 
 namespace {
@@ -47,7 +47,7 @@ const Cralk::Looks& Cralk_b::looks() const {
 }
 
 void Cralk::create() {
-  hardness = BONY;
+  hardness = HARDER;
   edible = 1;
   special_hit(*this);
 }

@@ -1,7 +1,7 @@
 #include "enemies/regular/crumblebones.h"
 
 #include "core/words/styles.h"
-#include "enemies/regular/skeletons.h"
+#include "enemies/regular/china.h"
 #include "engine/world/reals.h"
 
 namespace {
@@ -17,7 +17,7 @@ enum Look { LOOSE, LYING };
 const Crumblebones::Looks& Crumblebones::looks() const {
   static const Looks kLooks = {.heap = styled<"crumblebones">,
                                .pieces = styled<"ossel_bits">,
-                               .skeleton = ::kind<Ossel>,
+                               .whole = ::kind<Ossel>,
                                .falls_from = 0,
                                .lies = 37,
                                .rising = spr<"spr_KAVRA_crumblebones_rise">};
@@ -26,7 +26,7 @@ const Crumblebones::Looks& Crumblebones::looks() const {
 const Crumblebones::Looks& Crumblebony::looks() const {
   static const Looks kLooks = {.heap = styled<"crumblebony">,
                                .pieces = styled<"cralk_bits">,
-                               .skeleton = ::kind<Cralk>,
+                               .whole = ::kind<Cralk>,
                                .falls_from = 5,
                                .lies = 33};
   return kLooks;
@@ -34,7 +34,7 @@ const Crumblebones::Looks& Crumblebony::looks() const {
 const Crumblebones::Looks& Crumblebony_b::looks() const {
   static const Looks kLooks = {.heap = styled<"crumblebony_b">,
                                .pieces = styled<"cralk_bits">,
-                               .skeleton = ::kind<Cralk_b>,
+                               .whole = ::kind<Cralk_b>,
                                .falls_from = 5,
                                .lies = 33};
   return kLooks;
@@ -89,8 +89,8 @@ void Crumblebones::alarm2() {
 }
 
 void Crumblebones::alarm3() {
-  auto& skeleton = static_cast<Enemyparent&>(*world.make(looks().skeleton, x, y));
-  skeleton.direct = direct;
+  auto& whole = static_cast<Enemyparent&>(*world.make(looks().whole, x, y));
+  whole.direct = direct;
   remove(*this);
 }
 

@@ -20,7 +20,7 @@ class Crumblebones : public Kind<Crumblebones, Enemyparent> {
  protected:
   struct Looks {
     std::array<Sprite, 4> heap, pieces;
-    KindId skeleton;
+    KindId whole;
     // Kavra shows how it falls apart, from one frame to another, and how it comes together: the
     // same backwards, unless there is a picture for it.
     double falls_from, lies;

@@ -96,7 +96,7 @@ void Flarn::alarm2() {
 
 void Flarn::contacts(Contacts<Flarn> on) { on.touch<Pyrrot>(&Flarn::light); }
 
-void Flarn::light(Pyrrot& bomb) { bomb.catch_fire(1); }
+void Flarn::light(Pyrrot& cooker) { cooker.catch_fire(1); }
 
 void Flarn::special_hit(Instance&) {
   turns = true;

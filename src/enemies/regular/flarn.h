@@ -4,7 +4,7 @@
 class Pyrrot;
 
 // A live coal that leaps straight up out of lava, or from below the level, turns over and
-// falls back. It lights the walking bombs that it touches.
+// falls back. It heats up the cookers that it touches.
 class Flarn : public Kind<Flarn, Enemyparent> {
  public:
   void create() override;
@@ -28,7 +28,7 @@ class Flarn : public Kind<Flarn, Enemyparent> {
 
  private:
   bool lies_in_liquid() const;
-  void light(Pyrrot& bomb);
+  void light(Pyrrot& cooker);
 };
 
 class Flarn_b : public Kind<Flarn_b, Flarn> {

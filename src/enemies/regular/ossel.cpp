@@ -3,7 +3,7 @@
 #include "core/parents/flight.h"
 #include "core/parents/surroundings.h"
 #include "core/words/styles.h"
-#include "enemies/regular/skeletons.h"
+#include "enemies/regular/china.h"
 #include "hazards/bone.h"
 
 namespace {
@@ -24,7 +24,7 @@ constexpr auto kHoverCeilings = families<Solid, Onewaygate_bottom>;
 }  // namespace
 
 void Ossel::create() {
-  hardness = BONY;
+  hardness = HARDER;
   stomp = ROBUST;
   edible = 1;
   walk();

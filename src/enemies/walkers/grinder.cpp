@@ -34,7 +34,7 @@ void Grinder::draw(Canvas& canvas) {
   if (global.apariencia == KAVRA) canvas.sprite(spr<"spr_KAVRA_grinder_support">, 0, x, y);
 }
 
-void Grinder::contacts(Contacts<Grinder> on) { on.touch<Clown>(&Grinder::throw_clown); }
+void Grinder::contacts(Contacts<Grinder> on) { on.touch<Clown>(&Grinder::throw_goose); }
 
 void Grinder::touch_hero(Hero& hero) {
   if (global.drovi != NO_RIDE && is_upon(*this, hero)) return throw_rider(hero);
@@ -54,7 +54,7 @@ void Grinder::throw_rider(Hero& hero) {
   hero.vspeed = hero.isswim ? kBounceInWater : kBounce;
 }
 
-void Grinder::throw_clown(Instance& car) {
+void Grinder::throw_goose(Instance& goose) {
   snd<"snd_stomp">.restart();
-  throw_car(*this, car);
+  ::throw_goose(*this, goose);
 }

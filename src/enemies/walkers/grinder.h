@@ -19,5 +19,5 @@ class Grinder : public Kind<Grinder, Enemyparent> {
 
  private:
   void throw_rider(Hero& hero);
-  void throw_clown(Instance& car);
+  void throw_goose(Instance& goose);
 };

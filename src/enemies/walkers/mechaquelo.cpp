@@ -14,7 +14,7 @@ constexpr int kPieces = 4;
 }  // namespace
 
 void Mechaquelo::create() {
-  hardness = BONY;
+  hardness = HARDER;
   stomp = ROBUST;
   edible = 1;
   sprite = in_style<"mechaquelo">();

@@ -111,9 +111,9 @@ void Pyrrot::catch_fire(int sets_off) {
 }
 
 void Pyrrot::flipped(Instance&) {
-  auto& bomb = make<Pyrrot_hold>(x, y - 2);
-  bomb.direct = direct;
-  if (!ceiling_above(*this)) bomb.vspeed = swimming ? kSwimmingPopUp : kPopUp;
+  auto& cooker = make<Pyrrot_hold>(x, y - 2);
+  cooker.direct = direct;
+  if (!ceiling_above(*this)) cooker.vspeed = swimming ? kSwimmingPopUp : kPopUp;
   remove(*this);
 }
 
@@ -145,8 +145,8 @@ void Pyrrot_ready::draw(Canvas& canvas) {
 }
 
 void Pyrrot_ready::stomped(Instance&) {
-  auto& bomb = make<Pyrrot_hold>(x, y);
-  bomb.direct = direct;
-  bomb.alarm[Pyrrot_hold::BURSTS] = alarm[1];
+  auto& cooker = make<Pyrrot_hold>(x, y);
+  cooker.direct = direct;
+  cooker.alarm[Pyrrot_hold::BURSTS] = alarm[1];
   remove(*this);
 }

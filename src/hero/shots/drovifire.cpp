@@ -57,7 +57,7 @@ void Breath::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y, {.xscale 
 
 void Breath::touch_enemy(Enemyparent& enemy) {
   if (enemy.hardness >= INVULNERABLE) return;
-  if (auto* bomb = dynamic_cast<Pyrrot*>(&enemy)) return bomb->catch_fire();
+  if (auto* cooker = dynamic_cast<Pyrrot*>(&enemy)) return cooker->catch_fire();
   knock_out(enemy, *this, snd<"snd_kick">);
 }
 

@@ -20,7 +20,7 @@ constexpr double kAnimation = 0.15, kKavraAnimation = 0.3;
 constexpr int kTrailEvery = 5;
 constexpr double kHalfPuff = 8;
 constexpr double kThawReach = 2;
-constexpr double kBombRise = -1.5;
+constexpr double kCookerRise = -1.5;
 
 }  // namespace
 
@@ -68,7 +68,7 @@ void Fireball::go_out() {
 
 void Fireball::contacts(Contacts<Fireball> on) {
   on.touch<Enemyparent>(&Fireball::touch_enemy);
-  on.touch<Pyrrot_hold>(&Fireball::touch_bomb);
+  on.touch<Pyrrot_hold>(&Fireball::touch_cooker);
   on.touch<Spike_ball>(&Fireball::touch_obstacle);
   on.touch<Onewaygate_left>(&Fireball::touch_left_gate);
   on.touch<Onewaygate_right>(&Fireball::touch_right_gate);
@@ -76,7 +76,7 @@ void Fireball::contacts(Contacts<Fireball> on) {
 
 void Fireball::touch_enemy(Enemyparent& enemy) {
   if (enemy.is<Grinder>() || !enemy.visible) return;
-  bool burns = enemy.hardness < INVULNERABLE && enemy.hardness != BONY &&
+  bool burns = enemy.hardness < INVULNERABLE && enemy.hardness != HARDER &&
                enemy.stomp != WORTHLESS && !spares(FIREBALL_PROOF, enemy);
   if (enemy.is_exactly<Pyrrot>()) {
     sound_kick().restart();
@@ -88,8 +88,8 @@ void Fireball::touch_enemy(Enemyparent& enemy) {
   burst();
 }
 
-void Fireball::touch_bomb(Instance& bomb) {
-  push_bomb(*this, bomb, kBombRise);
+void Fireball::touch_cooker(Instance& cooker) {
+  push_cooker(*this, cooker, kCookerRise);
   burst();
 }
 

@@ -25,7 +25,7 @@ class Fireball : public Kind<Fireball, Physicsparent, Thrown> {
 
  private:
   void touch_enemy(Enemyparent& enemy);
-  void touch_bomb(Instance& bomb);
+  void touch_cooker(Instance& cooker);
   void touch_obstacle(Instance&) { burst(); }
   void touch_left_gate(Instance&);
   void touch_right_gate(Instance&);

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr double kBombSpeed = 1.2, kBombRise = -1, kBombRiseInSea = -0.5;
+constexpr double kCookerSpeed = 1.2, kCookerRise = -1, kCookerRiseInSea = -0.5;
 
 void show_hit(const Instance& victim) {
   Box body = victim.box();
@@ -30,7 +30,7 @@ void knock_out(Physicsparent& victim, Instance& hitter, Sound kick) {
 
 void slay(Enemyparent& enemy, Instance& blow, Sound sound) {
   sound.restart();
-  if (enemy.is<Pyrrot>()) return light_bomb(enemy);
+  if (enemy.is<Pyrrot>()) return heat_cooker(enemy);
   show_hit(enemy);
   enemy.die(blow);
 }
@@ -47,19 +47,19 @@ void strike(Instance& thing) {
   if (auto* hero = first<Hero>(); struck && hero) struck->struck(*hero);
 }
 
-void push_bomb(const Instance& hitter, Instance& bomb, double rise) {
-  int way = more(hitter.box().xcentre(), bomb.box().xcentre()) ? -1 : 1;
-  static_cast<Holdparent&>(bomb).direct = way;
-  bomb.hspeed = kBombSpeed * way;
-  bomb.vspeed = rise;
+void push_cooker(const Instance& hitter, Instance& cooker, double rise) {
+  int way = more(hitter.box().xcentre(), cooker.box().xcentre()) ? -1 : 1;
+  static_cast<Holdparent&>(cooker).direct = way;
+  cooker.hspeed = kCookerSpeed * way;
+  cooker.vspeed = rise;
 }
 
-void light_bomb(Enemyparent& walker) {
-  auto* bomb = as<Holdparent>(make_kind<Pyrrot_hold>(walker.x - 8, walker.y));
+void heat_cooker(Enemyparent& walker) {
+  auto* cooker = as<Holdparent>(make_kind<Pyrrot_hold>(walker.x - 8, walker.y));
   const auto* hero = first<Hero>();
-  if (bomb && hero) {
-    push_bomb(*hero, *bomb, global.bg_level == "underwater" ? kBombRiseInSea : kBombRise);
-    bomb->key = walker.key;
+  if (cooker && hero) {
+    push_cooker(*hero, *cooker, global.bg_level == "underwater" ? kCookerRiseInSea : kCookerRise);
+    cooker->key = walker.key;
     walker.key = false;
   }
   remove(walker);

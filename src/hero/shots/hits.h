@@ -8,14 +8,13 @@ class Enemyparent;
 
 // Points for it, and it dies.
 void knock_out(Physicsparent& victim, Instance& hitter, Sound kick = sound_kick());
-// Lights walking bombs and kills all others.
+// Heats cookers up and kills all others.
 void slay(Enemyparent& enemy, Instance& blow, Sound sound);
 // The same, but turns over who has a shell.
 void strike(Enemyparent& enemy, Instance& blow, Sound sound);
-// It answers as to the hero's own blow: a flame goes out, a wrench falls away, a shock block
-// bursts.
+// It answers as to the hero's own blow: a flame goes out, a seed falls away, a shock block bursts.
 void strike(Instance& thing);
-// A lit bomb rolls away from what hit it.
-void push_bomb(const Instance& hitter, Instance& bomb, double rise);
-// Turns a walking bomb into a lit one that flies off from the hero.
-void light_bomb(Enemyparent& walker);
+// A hot cooker rolls away from what hit it.
+void push_cooker(const Instance& hitter, Instance& cooker, double rise);
+// Heats a cooker up, so that it flies off from the hero.
+void heat_cooker(Enemyparent& walker);

@@ -133,7 +133,7 @@ void Kest_arrow::touch_enemy(Enemyparent& enemy) {
   if (enemy.is<Grinder>() || enemy.hardness >= INVULNERABLE || !enemy.visible) return glance_off();
   if (enemy.is<Pyrrot>()) {
     sound_kick().restart();
-    light_bomb(enemy);
+    heat_cooker(enemy);
     return glance_off();
   }
   if (enemy.is<Hubbetbeetle>())

@@ -16,7 +16,7 @@ namespace {
 
 constexpr double kRise = 2;
 constexpr int kLife = 200, kDotEvery = 2;
-constexpr double kBombRise = -2;
+constexpr double kCookerRise = -2;
 
 struct Cruise {
   double speed, loss;
@@ -101,7 +101,7 @@ void Superball::slow_down() {
 
 void Superball::contacts(Contacts<Superball> on) {
   on.touch<Enemyparent>(&Superball::touch_enemy);
-  on.touch<Pyrrot_hold>(&Superball::touch_bomb);
+  on.touch<Pyrrot_hold>(&Superball::touch_cooker);
   on.touch<Enemyparent_held>(&Superball::touch_carried);
   on.touch<Block_pow_hold>(&Superball::touch_shock_block);
   on.touch<Pswitch>(&Superball::touch_switch);
@@ -125,9 +125,9 @@ void Superball::touch_carried(Holdparent& carried) {
   burst();
 }
 
-void Superball::touch_bomb(Instance& bomb) {
+void Superball::touch_cooker(Instance& cooker) {
   snd<"snd_TESK_kick">.restart();
-  push_bomb(*this, bomb, kBombRise);
+  push_cooker(*this, cooker, kCookerRise);
   burst();
 }
 

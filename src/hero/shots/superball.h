@@ -23,7 +23,7 @@ class Superball : public Kind<Superball, Instance> {
   void slow_down();
   void touch_enemy(Enemyparent& enemy);
   void touch_carried(Holdparent& carried);
-  void touch_bomb(Instance& bomb);
+  void touch_cooker(Instance& cooker);
   void touch_shock_block(Instance& block);
   void touch_switch(Instance& coin_switch);
 };

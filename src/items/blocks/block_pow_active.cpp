@@ -37,12 +37,12 @@ void strike(Instance& burst, KindId family, bool (*is_struck)(const Instance&)) 
 
 void strike_enemy(Instance& burst, Enemyparent& enemy) {
   if (!is_near(enemy)) return;
-  const bool ghost = enemy.is<Espectro>();
+  const bool nightshirt = enemy.is<Espectro>();
   if (enemy.inup == 1 && (enemy.is<Hubbetbeetle>() || enemy.is<Spiny>()))
     return enemy.pow_hit(burst);
   const bool grounded =
-      stands(enemy) && enemy.hardness < INVULNERABLE && !enemy.is<Grinder>() && !ghost;
-  if (!grounded && !(ghost && enemy.inup > 0 && enemy.visible)) return;
+      stands(enemy) && enemy.hardness < INVULNERABLE && !enemy.is<Grinder>() && !nightshirt;
+  if (!grounded && !(nightshirt && enemy.inup > 0 && enemy.visible)) return;
   enemy.dead_h = true;
   enemy.die(burst);
 }

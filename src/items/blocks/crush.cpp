@@ -36,8 +36,8 @@ Instance* inhabitant(const Instance& appearing, KindId family, const Box& area) 
 }
 
 void kill(Instance& victim, Instance& killer) {
-  bool bomb = victim.is<Pyrrot>() || victim.is<Pyrrot_hold>();
-  if (!bomb) return static_cast<Physicsparent&>(victim).die(killer);
+  bool cooker = victim.is<Pyrrot>() || victim.is<Pyrrot_hold>();
+  if (!cooker) return static_cast<Physicsparent&>(victim).die(killer);
   make_kind<Explosion>(victim.x, victim.y);
   remove(victim);
 }

@@ -106,7 +106,7 @@ void Coin::collect() {
   remove(*this);
 }
 
-// Only the car in which the hero sits.
+// Only the goose on which the hero sits.
 void Coin::touch_clown(Instance& clown) {
   const auto* hero = first<Hero>();
   if (hero && hero->inclown == Hero::SEATED && hero->touches(clown)) collect();

@@ -69,7 +69,7 @@ void Bumper::draw(Canvas& canvas) {
 
 void Bumper::contacts(Contacts<Bumper> on) {
   on.touch<Pelto>(&Bumper::throw_hero);
-  on.touch<Clown>(&Bumper::throw_car);
+  on.touch<Clown>(&Bumper::throw_goose);
 }
 
 void Bumper::ring() {
@@ -95,7 +95,7 @@ void Bumper::throw_hero(Hero& hero) {
   end_strikes(hero);
 }
 
-void Bumper::throw_car(Instance& car) {
+void Bumper::throw_goose(Instance& goose) {
   ring();
-  ::throw_car(*this, car);
+  ::throw_goose(*this, goose);
 }

@@ -15,7 +15,7 @@ class Bumper : public Kind<Bumper, Instance> {
 
  private:
   void throw_hero(Hero& hero);
-  void throw_car(Instance& car);
+  void throw_goose(Instance& goose);
   void ring();
 
   enum Beat { AT_REST, SWELLS, SHRINKS } ready_ = AT_REST;

@@ -53,9 +53,9 @@ void Nube::draw(Canvas& canvas) { canvas.sprite(sprite, frame, x, y); }
 
 void Nube::contacts(Contacts<Nube> on) { on.touch<Granth>(&Nube::stop); }
 
-void Nube::stop(Instance& stone) {
-  auto* dropping = dynamic_cast<Dropping*>(&stone);
-  if (!playing_level() || !dropping || !dropping->drops() || !less(stone.y, y)) return;
+void Nube::stop(Instance& bob) {
+  auto* dropping = dynamic_cast<Dropping*>(&bob);
+  if (!playing_level() || !dropping || !dropping->drops() || !less(bob.y, y)) return;
   sound_granth().play();
   dropping->land();
   make_puff(x, y);

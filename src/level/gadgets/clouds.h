@@ -12,7 +12,7 @@ class Nube : public Kind<Nube, Solidtop> {
   static void contacts(Contacts<Nube> on);
 
  private:
-  void stop(Instance& stone);  // one that falls on it, and is gone
+  void stop(Instance& bob);  // one that falls on it, and is gone
 };
 
 class Bouncycloud : public Kind<Bouncycloud, Instance> {

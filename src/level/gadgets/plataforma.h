@@ -1,7 +1,7 @@
 #pragma once
 #include "core/parents/platform_parent.h"
 
-// A board of any width.
+// One row of cells, of any width.
 class Board : public Platform_parent {
  public:
   void create() override { frame_speed = 0; }
@@ -11,7 +11,7 @@ class Board : public Platform_parent {
   int size_x = 4;            // in cells
 };
 
-// Goes to and fro for ever.
+// A carpet that flies to and fro for ever.
 class Plataforma : public Kind<Plataforma, Platform_parent, Board> {
  public:
   void create() override;
@@ -22,7 +22,8 @@ class Plataforma : public Kind<Plataforma, Platform_parent, Board> {
   Way direct_t = DOWN;  // where it goes first
 };
 
-// Falls once he has stood on it, and comes back. With wings it hovers in its place until then.
+// Cracked china: falls once he has stood on it, and comes back. With wings it hovers in its place
+// until then.
 class Plataforma_blue : public Kind<Plataforma_blue, Platform_parent, Board> {
  public:
   void create() override;

@@ -116,8 +116,8 @@ void Spring_land::throw_thing(Physicsparent& thing) {
   thing.hspeed = thrown.aside * way;
   if (hangs)
     enemy->inup = 0;
-  else if (auto* car = dynamic_cast<Clown*>(&thing))
-    car->be_pushed();
+  else if (auto* goose = dynamic_cast<Clown*>(&thing))
+    goose->be_pushed();
   else
     thing.vspeed = -thrown.up;
   if (auto* block = dynamic_cast<Block_pow_hold*>(&thing)) block->explode = false;

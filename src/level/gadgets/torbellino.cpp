@@ -131,8 +131,8 @@ void Bortice::contacts(Contacts<Bortice> on) {
 
 void Bortice::lift(Physicsparent& thing) {
   if (!less(thing.y, y + kLowest)) return;
-  const auto* stone = dynamic_cast<const Dropping*>(&thing);
-  if (stone != nullptr && stone->drops()) thing.vspeed = rise(thing.vspeed, kPush, kThings.fastest);
+  const auto* bob = dynamic_cast<const Dropping*>(&thing);
+  if (bob != nullptr && bob->drops()) thing.vspeed = rise(thing.vspeed, kPush, kThings.fastest);
   if (const auto* carried = dynamic_cast<const Holdparent*>(&thing)) {
     if (carried->held) return;
     blow(thing, kThings, y);  // and once more below, if it has room to rise

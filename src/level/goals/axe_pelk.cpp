@@ -99,7 +99,7 @@ void Axe_pelk::touch_hero(Hero& hero) {
 void Axe_pelk::collapse_enemies() {
   each<Enemyparent>([](Enemyparent& enemy) {
     if (enemy.is<Grinder>()) return;
-    if (auto* ghost = dynamic_cast<Fleeing*>(&enemy)) return ghost->flee();
+    if (auto* fleeing = dynamic_cast<Fleeing*>(&enemy)) return fleeing->flee();
     if (!is_of_any(enemy, kVanish)) return freeze(enemy, ::kind<Enemy_dead_castle>, enemy.direct);
     make_puff(enemy.x, enemy.y, spr<"spr_destroy_enemy">);
     remove(enemy);

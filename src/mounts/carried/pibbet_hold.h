@@ -1,7 +1,7 @@
 #pragma once
 #include "mounts/carried/enemyparent_held.h"
 
-// The round walker of Pelk, stunned. Left alone it gets up again after a while.
+// The scissors of Pelk, stunned. Left alone they get up again after a while.
 class Pibbet_hold : public Kind<Pibbet_hold, Enemyparent_held> {
  public:
   void create() override;

@@ -20,20 +20,20 @@ double last_frame() { return by_style(0, 13); }
 
 }  // namespace
 
-void draw_bursting(Canvas& canvas, const Instance& bomb, bool jumps, int way) {
-  canvas.sprite(in_style<"pyrrot_bursting">(), jumps, nearest(bomb.x), bomb.y,
+void draw_bursting(Canvas& canvas, const Instance& cooker, bool jumps, int way) {
+  canvas.sprite(in_style<"pyrrot_bursting">(), jumps, nearest(cooker.x), cooker.y,
                 {.xscale = double(way)});
 }
 
-void explode(Instance& bomb) {
-  make<Explosion>(bomb.x - 8, bomb.y);
-  remove(bomb);
+void explode(Instance& cooker) {
+  make<Explosion>(cooker.x - 8, cooker.y);
+  remove(cooker);
 }
 
-void valve_smoke(const Instance& bomb, double behind, double above) {
-  Instance& puff = make_puff(bomb.x - behind, bomb.y - above, spr<"spr_KAVRA_smoke_pyrrot">);
+void valve_smoke(const Instance& cooker, double behind, double above) {
+  Instance& puff = make_puff(cooker.x - behind, cooker.y - above, spr<"spr_KAVRA_smoke_pyrrot">);
   puff.frame_speed = 0.6;
-  puff.depth = bomb.depth + 1;
+  puff.depth = cooker.depth + 1;
 }
 
 void Pyrrot_hold::create() {

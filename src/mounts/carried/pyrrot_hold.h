@@ -1,7 +1,8 @@
 #pragma once
 #include "mounts/carried/enemyparent_held.h"
 
-// A walking bomb that somebody has lit. It can be carried, thrown and kicked until it explodes.
+// A pressure cooker that somebody has heated up. It can be carried, thrown and kicked until it
+// explodes.
 class Pyrrot_hold : public Kind<Pyrrot_hold, Enemyparent_held> {
  public:
   enum { STILL = 4, BURSTS = 5, SMOKE = 6 };  // its alarms
@@ -21,7 +22,7 @@ class Pyrrot_hold : public Kind<Pyrrot_hold, Enemyparent_held> {
 };
 
 // A plume out of its valve that trails behind it, larger while the lid `jumps`.
-void draw_bursting(Canvas& canvas, const Instance& bomb, bool jumps, int way = 1);
-void explode(Instance& bomb);  // where it is, and it is gone
+void draw_bursting(Canvas& canvas, const Instance& cooker, bool jumps, int way = 1);
+void explode(Instance& cooker);  // where it is, and it is gone
 // Kavra: a puff from its valve, behind and above it.
-void valve_smoke(const Instance& bomb, double behind, double above);
+void valve_smoke(const Instance& cooker, double behind, double above);

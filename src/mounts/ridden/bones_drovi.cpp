@@ -16,19 +16,19 @@ constexpr double kDiveDepth = 14, kLost = 32;  // px under the surface; beside o
 
 }  // namespace
 
-void Spat_bone::create() {
+void Spat_saucer::create() {
   sprite = spr<"spr_bones_drovi">;
   frame_speed = 0;
 }
 
-void Spat_bone::step() {
+void Spat_saucer::step() {
   angle -= (is_swum(y, kDiveDepth) ? kSlowSpin : kSpin) * sign(hspeed);
   const Box view = world.view();
   if (less(x, view.left - kLost) || more(x, view.right + kLost) || more(y, view.bottom + kLost))
     remove(*this);
 }
 
-void Spat_bone::draw(Canvas& canvas) {
+void Spat_saucer::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x), y, {.angle = angle});
 }
 
@@ -36,10 +36,10 @@ void Bones_drovi_one::draw(Canvas& canvas) {
   constexpr double kShadow = 3, kFaint = 0.25;
   canvas.silhouette(sprite, frame, nearest(x) + kShadow, y + kShadow,
                     {.angle = angle, .colour = kBlack, .alpha = kFaint});
-  Spat_bone::draw(canvas);
+  Spat_saucer::draw(canvas);
 }
 
-void Spat_bone::touch_enemy(Enemyparent& enemy) {
+void Spat_saucer::touch_enemy(Enemyparent& enemy) {
   if (gone()) return;
   if (enemy.hardness < INVULNERABLE && !spares(SPIT_PROOF, enemy))
     knock_out(enemy, *this, snd<"snd_kick">);
@@ -48,13 +48,13 @@ void Spat_bone::touch_enemy(Enemyparent& enemy) {
   break_apart();
 }
 
-void Spat_bone::touch_shell(Shell& shell) {
+void Spat_saucer::touch_shell(Shell& shell) {
   if (gone()) return;
   knock_out(shell, *this, snd<"snd_kick">);
   break_apart();
 }
 
-void Spat_bone::break_apart() {
+void Spat_saucer::break_apart() {
   auto& corpse = make<Enemy_dead>(x, y);
   corpse.sprite = sprite;
   corpse.girar = true;

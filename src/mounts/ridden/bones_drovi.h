@@ -7,7 +7,7 @@ class Shell;
 
 // A saucer that the anteater spits: spins straight on, through everything solid, until it breaks on
 // the first whom it hits.
-class Spat_bone : public Instance {
+class Spat_saucer : public Instance {
  public:
   enum Timer { RISE = 1, DIP };
 
@@ -18,8 +18,8 @@ class Spat_bone : public Instance {
   void draw(Canvas& canvas) override;
   template <class Self>
   static void contacts(Contacts<Self> on) {
-    on.template touch<Enemyparent>(&Spat_bone::touch_enemy);
-    on.template touch<::Shell>(&Spat_bone::touch_shell);
+    on.template touch<Enemyparent>(&Spat_saucer::touch_enemy);
+    on.template touch<::Shell>(&Spat_saucer::touch_shell);
   }
 
  private:
@@ -28,9 +28,9 @@ class Spat_bone : public Instance {
   void break_apart();
 };
 
-// Of a skeleton, three at a time; and a single one that was thrown at him.
-class Bones_drovi : public Kind<Bones_drovi, Instance, Spat_bone> {};
-class Bones_drovi_one : public Kind<Bones_drovi_one, Instance, Spat_bone> {
+// Three at a time, of a milk jug; and a single one that was thrown at him.
+class Bones_drovi : public Kind<Bones_drovi, Instance, Spat_saucer> {};
+class Bones_drovi_one : public Kind<Bones_drovi_one, Instance, Spat_saucer> {
  public:
   void draw(Canvas& canvas) override;  // with its shadow
 };

@@ -185,11 +185,11 @@ void Clown::apply_vertical_physics() {
 
 void Clown::contacts(Contacts<Clown> on) {
   on.touch<Pelto>(&Clown::touch_hero);
-  on.touch<Clown>(&Clown::touch_car);
+  on.touch<Clown>(&Clown::touch_goose);
   on.touch<Thudda>(&Clown::touch_boss);
 }
 
-void Clown::touch_car(Instance& other) {
+void Clown::touch_goose(Instance& other) {
   if (!playing_level()) return;
   snd<"snd_stomp">.restart();
   wobble();

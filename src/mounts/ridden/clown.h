@@ -49,7 +49,7 @@ class Clown : public Kind<Clown, Physicsparent, Vehicle>, public Gate {
   bool has_body() const override { return true; }
 
  private:
-  void touch_car(Instance& other);
+  void touch_goose(Instance& other);
   void meet_spikes();
   void rest_on_rising_lift();
   void touch_boss(Instance& boss);

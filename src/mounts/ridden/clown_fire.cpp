@@ -20,15 +20,15 @@ constexpr double kFan[] = {-0.5, 0, 0.5}, kStraight[] = {0};
 
 // So many of a kind fly at once, by whether the hero has the fire form. Says whether it fired.
 template <class Shot>
-bool shoot(const Clown& car, int fan_limit, int limit) {
+bool shoot(const Clown& goose, int fan_limit, int limit) {
   const bool fan = global.powerup == FIRE;
   if (count<Shot>() >= (fan ? fan_limit : limit)) return false;
   for (double rise : fan ? std::span<const double>(kFan) : std::span<const double>(kStraight)) {
-    auto& shot = make<Shot>(car.x, car.y);
+    auto& shot = make<Shot>(goose.x, goose.y);
     if (shot.gone()) continue;
-    shot.hspeed = kSpeed * car.direct;
+    shot.hspeed = kSpeed * goose.direct;
     shot.vspeed = rise;
-    if constexpr (requires { shot.direct; }) shot.direct = car.direct;
+    if constexpr (requires { shot.direct; }) shot.direct = goose.direct;
   }
   return true;
 }

@@ -133,8 +133,8 @@ void Egg::draw_in_shoe(Canvas& canvas) {
   const Look look{.xscale = double(direct)};
   const double at_x = nearest(x), at_y = nearest(y);
   canvas.sprite(sprite, frame, at_x, at_y, look);  // that it is not free
-  canvas.sprite(shoe_look(color() == Anteater::RED ? STILETTO : PLAIN_SHOE).worn, anim_, at_x, at_y,
-                look);
+  canvas.sprite(shoe_look(color() == Anteater::RED ? SPIKED_SHOE : PLAIN_SHOE).worn, anim_, at_x,
+                at_y, look);
   if (wings)
     canvas.sprite(in_style<"wings_enemigos">(), gear_.beat, at_x - kWingBehind * direct,
                   at_y - kWingAbove, look);
@@ -155,7 +155,7 @@ void Egg::die(Instance& hitter) {
   if (!is_shoe()) return;
   auto& shoe = make<Getshoe>(x, y);
   shoe.dir = direct;
-  shoe.bota = color() == Anteater::RED ? STILETTO : PLAIN_SHOE;
+  shoe.bota = color() == Anteater::RED ? SPIKED_SHOE : PLAIN_SHOE;
   special_hit(hitter);
 }
 

@@ -5,8 +5,8 @@
 #include "mounts/ridden/getshoe.h"
 
 // In Pelk the hat box out of which the companion comes, all call it an egg; in Kavra nobody is in
-// it. The two oldest styles have a walker in its place who hops after the hero in a shoe, and leaves
-// it to him.
+// it. The two oldest styles have a walker in its place who hops after the hero in a teacup, and
+// leaves it to him.
 class Egg : public Kind<Egg, Enemyparent> {
  public:
   enum Timer { CRACKS, BURSTS, HATCHES };  // of the egg; in a shoe he hops, and the shoe moves

@@ -14,7 +14,7 @@ constexpr double kFriction = 0.1;
 
 ShoeLook shoe_look(int bota) {
   const bool oldest = global.apariencia == ORVO;
-  if (bota == STILETTO)
+  if (bota == SPIKED_SHOE)
     return {oldest ? spr<"spr_ORVO_tobbelshoe2"> : spr<"spr_tobbelshoe2">,
             spr<"spr_ORVO_tobbelshoe2_big">,
             oldest ? spr<"spr_ORVO_bota2_deads"> : spr<"spr_bota2_deads">};
@@ -49,6 +49,6 @@ void Getshoe::contacts(Contacts<Getshoe> on) { on.touch<Pelto>(&Getshoe::mount);
 void Getshoe::mount(Hero& hero) {
   if (!lands_on(hero, *this)) return;
   snd<"snd_step_enemy">.play();
-  take_seat(hero, bota == STILETTO ? ::kind<Tobbelshoe2> : ::kind<Tobbelshoe>);
+  take_seat(hero, bota == SPIKED_SHOE ? ::kind<Tobbelshoe2> : ::kind<Tobbelshoe>);
   remove(*this);
 }

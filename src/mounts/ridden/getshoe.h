@@ -3,8 +3,9 @@
 
 class Hero;
 
-// What he hops about in, as `bota` counts it: teacups on springs, the second with teeth below.
-enum ShoeType : int { PLAIN_SHOE = 1, STILETTO = 2 };
+// What he hops about in, as `bota` counts it: teacups on springs, all call them shoes. The second
+// has teeth below.
+enum ShoeType : int { PLAIN_SHOE = 1, SPIKED_SHOE = 2 };
 struct ShoeLook {
   Sprite worn, big;  // under the giant
   Sprite lost;       // knocked off
@@ -12,7 +13,7 @@ struct ShoeLook {
 };
 ShoeLook shoe_look(int bota);
 
-// An empty shoe on the ground, for a while. The hero hops into it.
+// An empty one on the ground, for a while. The hero hops into it.
 class Getshoe : public Kind<Getshoe, Physicsparent> {
  public:
   enum Timer { FLICKERS, ENDS };

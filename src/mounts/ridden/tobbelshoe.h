@@ -2,7 +2,7 @@
 #include "mounts/ridden/getshoe.h"
 #include "mounts/ridden/seat.h"
 
-// The shoe on a spring that the hero hops about in.
+// The teacup on a spring that the hero hops about in.
 class Tobbelshoe : public Kind<Tobbelshoe, Instance, Seat> {
  public:
   enum Timer { BOB, POUND_ENDS = 3 };
@@ -56,7 +56,7 @@ class Tobbelshoe : public Kind<Tobbelshoe, Instance, Seat> {
 // On its spikes he pounds the ground.
 class Tobbelshoe2 : public Kind<Tobbelshoe2, Tobbelshoe> {
  protected:
-  int bota() const override { return STILETTO; }
+  int bota() const override { return SPIKED_SHOE; }
   void meet_ground(Hero& hero) override;
   void sound_steps() override;
 };

@@ -17,7 +17,7 @@ constexpr HeadHeights kInShoe = {.small = {{9, 9, 11}, {12, 12, 13}},
                                  .tesk = {{{{8, 8, 8}, {12, 12, 12}}, {{9, 9, 9}, {12, 12, 12}}}}};
 
 // In Pelk: for the large forms, then the small one.
-constexpr HeadHeight kInBoneShell[] = {{{7, 7, 7}, {10, 10, 10}}, {{9, 9, 9}, {11, 11, 11}}};
+constexpr HeadHeight kInSauceBoat[] = {{{7, 7, 7}, {10, 10, 10}}, {{9, 9, 9}, {11, 11, 11}}};
 constexpr HeadHeight kOnAnteater[] = {{{-1, -1, -1}, {10, 10, 10}}, {{3, 3, 3}, {13, 13, 13}}};
 struct Snapping {
   double on_ground, low, high;
@@ -74,7 +74,7 @@ double height(const Posture& posture, const HeadHeights& on_foot) {
     return of(by_form(on_foot), ducks) + missing_point(ducks);
   }
   if (const auto* shell = dynamic_cast<const Mount*>(world.first(kind<Tobbel_ossel>)))
-    return in_seat(kInBoneShell[is_small()], ducks, shell->offset - (stands ? 0 : kStride));
+    return in_seat(kInSauceBoat[is_small()], ducks, shell->offset - (stands ? 0 : kStride));
   if (const auto* seat = first<Drovi2>()) return on_anteater(*seat, ducks);
   return of(kOnFoot[is_small()], ducks);
 }

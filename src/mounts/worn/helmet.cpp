@@ -155,11 +155,11 @@ void Helmet::contacts(Contacts<Helmet> on) {
   on.touch<Bulletzorb>(&Helmet::touch_bullet);
   on.touch<Bone>(&Helmet::touch_thrown);
   on.touch<Espina>(&Helmet::touch_thrown);
-  on.touch<Clown>(&Helmet::touch_car);
+  on.touch<Clown>(&Helmet::touch_goose);
   on.touch<Holdparent>(&Helmet::touch_carried);
   on.touch<Shell_held>(&Helmet::touch_rolling_shell);
   on.touch<Hubbet_ceiling>(&Helmet::touch_ceiling_shell);
-  on.touch<Granth>(&Helmet::touch_stone);
+  on.touch<Granth>(&Helmet::touch_bob);
   on.touch<Snow_ball_held>(&Helmet::touch_ball);
   on.touch<Spike_ball>(&Helmet::touch_ball);
   on.touch<Muncher>(&Helmet::touch_muncher);
@@ -208,10 +208,10 @@ void Helmet::touch_thrown(Instance& thrown) {
   remove(thrown);
 }
 
-void Helmet::touch_car(Physicsparent& car) {
-  if (!is_landed_on(car, kNear)) return;
+void Helmet::touch_goose(Physicsparent& goose) {
+  if (!is_landed_on(goose, kNear)) return;
   ring();
-  car.vspeed = kSoftBounce;
+  goose.vspeed = kSoftBounce;
 }
 
 void Helmet::touch_carried(Physicsparent& thing) {
@@ -233,14 +233,14 @@ void Helmet::touch_ceiling_shell(Physicsparent& shell) {
   shell.stomped(*this);
 }
 
-void Helmet::touch_stone(Physicsparent& stone) {
-  if (!is_landed_on(stone, kNear)) return;
+void Helmet::touch_bob(Physicsparent& bob) {
+  if (!is_landed_on(bob, kNear)) return;
   ring();
   const Box edge = box();
   if (touching_any(*this, kSolids, {edge.left, edge.top - 1, edge.right, edge.top - 1}))
-    stone.vspeed = kSoftBounce;
+    bob.vspeed = kSoftBounce;
   else
-    bounce(stone, kQuickLead);
+    bounce(bob, kQuickLead);
 }
 
 // It is let go in the air.
@@ -265,13 +265,13 @@ void Helmet::touch_falling(Physicsparent& thing) {
     thing.paracaidas = false;
     if (thing.is<Pibbet>() || thing.is<Pibbet2>()) thing.special_hit(*this);
   }
-  if (thing.is<Pyrrot>()) return light_bomb_above(static_cast<Enemyparent&>(thing));
+  if (thing.is<Pyrrot>()) return heat_cooker_above(static_cast<Enemyparent&>(thing));
   const bool hangs = thing.is<Jumpvorfid>() && static_cast<Enemyparent&>(thing).inup != 0;
   if (hangs || is_of_any(thing, kBreaking)) return thing.die(*this);
   bounce(thing, kLead);
 }
 
-void Helmet::light_bomb_above(Enemyparent& walker) {
+void Helmet::heat_cooker_above(Enemyparent& walker) {
   if (auto* lit = as<Holdparent>(make_kind<Pyrrot_hold>(walker.x - 8, walker.y))) {
     lit->direct = walker.direct;
     lit->key = std::exchange(walker.key, false);

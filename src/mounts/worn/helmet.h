@@ -41,15 +41,15 @@ class Helmet : public Kind<Helmet, Instance, Headwear> {
   void touch_fire(Instance& fire);
   void touch_bullet(Enemyparent& bullet);
   void touch_thrown(Instance& thrown);
-  void touch_car(Physicsparent& car);
+  void touch_goose(Physicsparent& goose);
   void touch_carried(Physicsparent& thing);
   void touch_rolling_shell(Physicsparent& shell);
   void touch_ceiling_shell(Physicsparent& shell);
-  void touch_stone(Physicsparent& stone);
+  void touch_bob(Physicsparent& bob);
   void touch_ball(Physicsparent& ball);
   void touch_muncher(Physicsparent& plant);
   void touch_falling(Physicsparent& thing);
-  void light_bomb_above(Enemyparent& walker);
+  void heat_cooker_above(Enemyparent& walker);
   void show_tesk();
   void show_pelk();
 };

@@ -106,7 +106,7 @@ TEST(Enemies, ABlockPoundedDownCrushesWhoStandsBelow) {
   EXPECT_EQ(global.score, 200);
 }
 
-TEST(Enemies, ABreakingBlockStunsTheSmallRoundWalkerWhereItIs) {
+TEST(Enemies, ABreakingBlockStunsTheSmallScissorsWhereTheyAre) {
   Stage stage;
   auto& block = stage.place<Block>(192, 300);
   auto& walker = stage.place<Pibbet2>(200, 300 - 16);

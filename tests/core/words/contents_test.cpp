@@ -43,7 +43,7 @@ TEST_F(Contents, WhatIsMadeFollowsTheStyle) {
       {CAPE, {kind<Megamushroom>, kind<Cap>, kind<Cap>, kind<Propellershroom>}},
       {SUPERBALL, {kind<Superflower>, kind<Fireflower>, kind<Fireflower>, kind<Fireflower>}},
       {ONEUP, {kind<Oneup>, kind<Oneup>, kind<Oneup>, kind<Oneup>}},
-      {STRETCHED_GHOST, {kNoKind, kNoKind, kNoKind, kNoKind}},
+      {STRETCHED_NIGHTSHIRT, {kNoKind, kNoKind, kNoKind, kNoKind}},
       {12345, {kNoKind, kNoKind, kNoKind, kNoKind}},
   };
   for (const auto& [code, made] : rows)

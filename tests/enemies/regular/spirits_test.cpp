@@ -76,30 +76,30 @@ TEST(HeatLamp, ScattersNothingThatWouldHangStillWhileHeDies) {
   EXPECT_LE(world.count(kind<Instance>, true), things);
 }
 
-// --- Ghosts ----------------------------------------------------------------------------------
+// --- Nightshirts -----------------------------------------------------------------------------
 
-TEST(Ghosts, FollowWhoLooksAway) {
+TEST(Nightshirts, FollowWhoLooksAway) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     Stage stage(style);
-    auto& ghost = stage.place<Espectro>(200, Stage::kFloor - 40);
+    auto& shirt = stage.place<Espectro>(200, Stage::kFloor - 40);
     Hero& hero = stage.play();
     hero.direct = 1;  // looks at it
     stage.run(60);
-    EXPECT_EQ(ghost.x, 200) << style;
+    EXPECT_EQ(shirt.x, 200) << style;
     for (int frame = 0; frame < 60; ++frame) {
       hero.direct = -1;
       stage.run(1);
     }
-    EXPECT_LT(ghost.x, 190) << style;
+    EXPECT_LT(shirt.x, 190) << style;
   }
 }
 
-TEST(Ghosts, ComeNearerFromAllSidesBehindHisBack) {
+TEST(Nightshirts, ComeNearerFromAllSidesBehindHisBack) {
   constexpr double kAway = 70, kHeight = 200;
   for (double across : {-kAway, kAway})
     for (double down : {-kAway, kAway}) {
       Stage stage;
-      auto& ghost = stage.place<Espectro>(200 + across, kHeight + down);
+      auto& shirt = stage.place<Espectro>(200 + across, kHeight + down);
       stage.play(200);
       for (int frame = 0; frame < 120; ++frame) {
         stage.hero().x = 200;
@@ -108,43 +108,43 @@ TEST(Ghosts, ComeNearerFromAllSidesBehindHisBack) {
         stage.hero().invincible = 100;
         stage.run(1);
       }
-      EXPECT_LT(std::abs(ghost.x - 200), kAway - 10) << across << " " << down;
-      EXPECT_LT(std::abs(ghost.y - kHeight), kAway - 10) << across << " " << down;
+      EXPECT_LT(std::abs(shirt.x - 200), kAway - 10) << across << " " << down;
+      EXPECT_LT(std::abs(shirt.y - kHeight), kAway - 10) << across << " " << down;
     }
 }
 
-TEST(Ghosts, AreSeenOverHisCapAndNotOnIt) {
+TEST(Nightshirts, AreSeenOverHisCapAndNotOnIt) {
   for (Style style : {ORVO, TESK, PELK, KAVRA})
     for (int form : {SMALL, BIG}) {
       Stage stage(style, "ghost");
       global.powerup = form;
       Hero& hero = stage.play();
-      auto& ghost = stage.place<Espectro>(hero.x, hero.y - 40);
-      ghost.y += hero.top() - 1 - ghost.bottom();
+      auto& shirt = stage.place<Espectro>(hero.x, hero.y - 40);
+      shirt.y += hero.top() - 1 - shirt.bottom();
       stage.run(20);
-      EXPECT_EQ(ghost.bottom(), hero.top() - 1) << "so close";
-      EXPECT_LT(covered_by(ghost).bottom, covered_by(hero).top - 1) << style << ' ' << form;
+      EXPECT_EQ(shirt.bottom(), hero.top() - 1) << "so close";
+      EXPECT_LT(covered_by(shirt).bottom, covered_by(hero).top - 1) << style << ' ' << form;
     }
 }
 
-TEST(Ghosts, StretchedOnesSinkIntoTheFloorAndFallWithIt) {
+TEST(Nightshirts, StretchedOnesSinkIntoTheFloorAndFallWithIt) {
   Stage stage;
   auto& shelf = stage.wall(160, 300, 12, 1);
-  auto& ghost = stage.place<Espectro>(240, 292);
-  ghost.inup = Espectro::ON_FLOOR;
+  auto& shirt = stage.place<Espectro>(240, 292);
+  shirt.inup = Espectro::ON_FLOOR;
   stage.play();
   bool hidden = false, back = false;
   for (int frame = 0; frame < 500 && !back; ++frame) {
     stage.run(1);
-    if (!ghost.visible) {
+    if (!shirt.visible) {
       hidden = true;
-      EXPECT_EQ(ghost.stomp, NO_CONTACT);
+      EXPECT_EQ(shirt.stomp, NO_CONTACT);
     }
-    back = hidden && ghost.visible && ghost.stretch == Espectro::WALKS;
+    back = hidden && shirt.visible && shirt.stretch == Espectro::WALKS;
   }
   ASSERT_TRUE(back);
-  EXPECT_GE(ghost.x, 160);
-  EXPECT_LE(ghost.x, 160 + 12 * 16);
+  EXPECT_GE(shirt.x, 160);
+  EXPECT_LE(shirt.x, 160 + 12 * 16);
   remove(shelf);
   stage.run(2);
   EXPECT_FALSE(exists<Espectro>());
@@ -201,7 +201,7 @@ TEST(Coals, SplashTwiceALeapAndWaitOutOfSight) {
   EXPECT_GE(leaps, 1) << "he is back";
 }
 
-TEST(Coals, LightWalkingBombs) {
+TEST(Coals, HeatCookers) {
   Stage stage;
   stage.place<Pyrrot>(200, Stage::kFloor - 16).direct = 1;
   stage.place<Flarn>(200, Stage::kFloor - 16);

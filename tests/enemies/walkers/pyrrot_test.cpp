@@ -20,13 +20,13 @@ int frames_until_blast(Stage& stage) {
   return frames;
 }
 
-TEST(Walking_bombs, AreLitByAStompAndGoOffFiveSecondsLater) {
+TEST(Cookers, AreLitByAStompAndGoOffFiveSecondsLater) {
   for (Style style : kAll) {
     Stage stage(style);
-    auto& bomb = stage.place<Pyrrot>(kX, kOnFloor);
+    auto& cooker = stage.place<Pyrrot>(kX, kOnFloor);
     stage.run(10);
-    EXPECT_EQ(bomb.hspeed, -0.5);
-    bomb.stomped(bomb);
+    EXPECT_EQ(cooker.hspeed, -0.5);
+    cooker.stomped(cooker);
     ASSERT_TRUE(exists<Pyrrot_hold>());
     EXPECT_EQ(frames_until_blast(stage), 300);
     EXPECT_FALSE(exists<Pyrrot_hold>());
@@ -34,7 +34,7 @@ TEST(Walking_bombs, AreLitByAStompAndGoOffFiveSecondsLater) {
 }
 
 // After a plain stomp it bursts when it would have; a spin jump gives it the whole time again.
-TEST(Walking_bombs, OnceLitBurstWhenTheyWouldHave) {
+TEST(Cookers, OnceLitBurstWhenTheyWouldHave) {
   for (bool spin : {false, true}) {
     Stage stage(PELK);
     Hero& hero = stage.play(300);
@@ -57,17 +57,17 @@ TEST(Walking_bombs, OnceLitBurstWhenTheyWouldHave) {
   }
 }
 
-TEST(Walking_bombs, KeepWhatTheyCarryWhenLit) {
+TEST(Cookers, KeepWhatTheyCarryWhenLit) {
   enum { WINGS, PARACHUTE, KEY };
   for (int gear : {WINGS, PARACHUTE, KEY}) {
     SCOPED_TRACE(gear);
     Stage stage;
     stage.play();
-    auto& bomb = stage.place<Pyrrot>(kX, 280);
-    bomb.wings = gear == WINGS;
-    bomb.paracaidas = gear == PARACHUTE;
-    bomb.key = gear == KEY;
-    bomb.catch_fire(1);
+    auto& cooker = stage.place<Pyrrot>(kX, 280);
+    cooker.wings = gear == WINGS;
+    cooker.paracaidas = gear == PARACHUTE;
+    cooker.key = gear == KEY;
+    cooker.catch_fire(1);
     stage.run(30);
     auto* lit = first<Pyrrot_ready>();
     ASSERT_NE(lit, nullptr);
@@ -78,7 +78,7 @@ TEST(Walking_bombs, KeepWhatTheyCarryWhenLit) {
   }
 }
 
-TEST(Walking_bombs, PopUpLitFromABumpedBlock) {
+TEST(Cookers, PopUpLitFromABumpedBlock) {
   Stage stage;
   stage.play();
   auto& block = stage.place<Block>(kX - 8, 300);
@@ -91,55 +91,55 @@ TEST(Walking_bombs, PopUpLitFromABumpedBlock) {
   EXPECT_LT(first<Pyrrot_hold>()->y, 300 - 24);
 }
 
-TEST(Walking_bombs, FlyLevelThroughWallsUntilStomped) {
+TEST(Cookers, FlyLevelThroughWallsUntilStomped) {
   Stage stage(TESK);
   stage.play();
   stage.wall(240, 200, 1, 10);
-  Ref<Pyrrot> bomb = stage.place<Pyrrot>(300, 280);
-  bomb->wings = true;
+  Ref<Pyrrot> cooker = stage.place<Pyrrot>(300, 280);
+  cooker->wings = true;
   stage.run(120);
-  EXPECT_NEAR(bomb->x, 300 - 0.5 * 118, 1);
-  EXPECT_EQ(bomb->y, 280);
-  EXPECT_TRUE(bomb->sprite == spr<"spr_TESK_pyrrot_wings">);
+  EXPECT_NEAR(cooker->x, 300 - 0.5 * 118, 1);
+  EXPECT_EQ(cooker->y, 280);
+  EXPECT_TRUE(cooker->sprite == spr<"spr_TESK_pyrrot_wings">);
 
-  bomb->stomped(*bomb);
-  ASSERT_TRUE(bomb);
-  EXPECT_EQ(first<Wings_dead>()->x, bomb->x + 9) << "on the side where it wore them";
-  EXPECT_EQ(first<Wings_dead>()->y, bomb->y + 9);
+  cooker->stomped(*cooker);
+  ASSERT_TRUE(cooker);
+  EXPECT_EQ(first<Wings_dead>()->x, cooker->x + 9) << "on the side where it wore them";
+  EXPECT_EQ(first<Wings_dead>()->y, cooker->y + 9);
   stage.run(80);
-  EXPECT_EQ(bomb->bottom(), Stage::kFloor);
-  EXPECT_EQ(std::abs(bomb->hspeed), 0.5);
+  EXPECT_EQ(cooker->bottom(), Stage::kFloor);
+  EXPECT_EQ(std::abs(cooker->hspeed), 0.5);
 }
 
-TEST(Walking_bombs, WithoutWingsLeaveTheWallThatTheyFlewThrough) {
+TEST(Cookers, WithoutWingsLeaveTheWallThatTheyFlewThrough) {
   for (bool struck : {false, true}) {
     Stage stage;
     stage.play();
     stage.wall(kX - 16, kOnFloor - 64, 2, 5);
-    auto& bomb = stage.place<Pyrrot>(kX, kOnFloor - 32);
-    bomb.wings = true;
-    struck ? bomb.flipped(bomb) : bomb.stomped(bomb);
+    auto& cooker = stage.place<Pyrrot>(kX, kOnFloor - 32);
+    cooker.wings = true;
+    struck ? cooker.flipped(cooker) : cooker.stomped(cooker);
     stage.run(40);
-    const Instance* left = struck ? world.first(kind<Pyrrot_hold>) : &bomb;
+    const Instance* left = struck ? world.first(kind<Pyrrot_hold>) : &cooker;
     ASSERT_NE(left, nullptr);
     EXPECT_FALSE(left->meeting<Solid>(0, -4)) << struck;
     EXPECT_NEAR(left->bottom(), Stage::kFloor, 1) << struck;
   }
 }
 
-TEST(Walking_bombs, GoOffInLavaAndWhenCrushedButNotWhenKilled) {
+TEST(Cookers, GoOffInLavaAndWhenCrushedButNotWhenKilled) {
   enum { LAVA, POISON, CRUSHED, KILLED };
   for (int fate : {LAVA, POISON, CRUSHED, KILLED}) {
     SCOPED_TRACE(fate);
     Stage stage(ORVO, fate == POISON ? Theme("forest") : Theme("castle"), true);
-    Ref<Pyrrot> bomb = stage.place<Pyrrot>(kX, kOnFloor);
-    EXPECT_TRUE(bomb->sprite == spr<"spr_ORVO_pyrrot_night">);
+    Ref<Pyrrot> cooker = stage.place<Pyrrot>(kX, kOnFloor);
+    EXPECT_TRUE(cooker->sprite == spr<"spr_ORVO_pyrrot_night">);
     stage.run(2);
     if (fate <= POISON) stage.place<Lava_water>(0, kOnFloor - (fate == LAVA ? 4 : 40));
-    if (fate == CRUSHED) bomb->goes_off();
-    if (fate == KILLED) bomb->die(*bomb);
+    if (fate == CRUSHED) cooker->goes_off();
+    if (fate == KILLED) cooker->die(*cooker);
     stage.run(1);
-    EXPECT_FALSE(bomb);
+    EXPECT_FALSE(cooker);
     EXPECT_EQ(exists<Explosion>(), fate == LAVA || fate == CRUSHED);
     EXPECT_EQ(exists<Enemy_dead>(), fate == KILLED);
     if (auto* corpse = first<Enemy_dead>()) {
@@ -148,41 +148,41 @@ TEST(Walking_bombs, GoOffInLavaAndWhenCrushedButNotWhenKilled) {
   }
 }
 
-TEST(Walking_bombs, HangFromParachutesAndWalkOff) {
+TEST(Cookers, HangFromParachutesAndWalkOff) {
   for (bool lit : {false, true}) {
     Stage stage(PELK);
-    Pyrrot& bomb = lit ? stage.place<Pyrrot_ready>(kX, 320) : stage.place<Pyrrot>(kX, 320);
-    bomb.paracaidas = true;
-    const Sprite walking = bomb.sprite;
+    Pyrrot& cooker = lit ? stage.place<Pyrrot_ready>(kX, 320) : stage.place<Pyrrot>(kX, 320);
+    cooker.paracaidas = true;
+    const Sprite walking = cooker.sprite;
     stage.run(3);
-    EXPECT_FALSE(bomb.sprite == walking);
-    for (int i = 0; i < 200 && bomb.paracaidas; ++i) stage.run(1);
-    EXPECT_TRUE(bomb.sprite == walking);
+    EXPECT_FALSE(cooker.sprite == walking);
+    for (int i = 0; i < 200 && cooker.paracaidas; ++i) stage.run(1);
+    EXPECT_TRUE(cooker.sprite == walking);
     stage.run(12);
-    EXPECT_EQ(bomb.hspeed, lit ? -0.7 : -0.5);
+    EXPECT_EQ(cooker.hspeed, lit ? -0.7 : -0.5);
   }
 }
 
-TEST(Lit_bombs, AreKickedBySpinJumpsOnly) {
+TEST(Hot_cookers, AreKickedBySpinJumpsOnly) {
   for (bool spin : {false, true}) {
     Stage stage;
     Hero& hero = stage.play(kX);
-    auto& bomb = stage.place<Pyrrot_hold>(kX + 4, kOnFloor);
+    auto& cooker = stage.place<Pyrrot_hold>(kX + 4, kOnFloor);
     hero.stompstyle = spin;
-    bomb.stomped(hero);
-    EXPECT_EQ(bomb.hspeed, spin ? 4.2 : 0);
+    cooker.stomped(hero);
+    EXPECT_EQ(cooker.hspeed, spin ? 4.2 : 0);
   }
 }
 
-TEST(Lit_bombs, DieWithoutABlast) {
+TEST(Hot_cookers, DieWithoutABlast) {
   Stage stage(KAVRA);
   stage.play();
-  Ref<Pyrrot_hold> bomb = stage.place<Pyrrot_hold>(kX, kOnFloor);
+  Ref<Pyrrot_hold> cooker = stage.place<Pyrrot_hold>(kX, kOnFloor);
   stage.run(30);
   EXPECT_TRUE(snd<"snd_KAVRA_pyrrot_charge">.playing());
   stage.place<Explosion>(kX, kOnFloor);
   stage.run(1);
-  EXPECT_FALSE(bomb);
+  EXPECT_FALSE(cooker);
   EXPECT_TRUE(exists<Enemy_dead>());
   EXPECT_FALSE(snd<"snd_KAVRA_pyrrot_charge">.playing());
   EXPECT_EQ(count<Explosion>(), 1);

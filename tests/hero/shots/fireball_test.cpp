@@ -44,9 +44,9 @@ TEST(Fireballs, KillWhatBurns) {
   struct {
     int hardness, stomp;
     bool visible, dies, bursts;
-  } cases[] = {{SOFT, STOMPABLE, true, true, true},  {HARD, SPIKED, true, true, true},
-               {BONY, STOMPABLE, true, false, true}, {INVULNERABLE, STOMPABLE, true, false, true},
-               {SOFT, WORTHLESS, true, false, true}, {SOFT, STOMPABLE, false, false, false}};
+  } cases[] = {{SOFT, STOMPABLE, true, true, true},    {HARD, SPIKED, true, true, true},
+               {HARDER, STOMPABLE, true, false, true}, {INVULNERABLE, STOMPABLE, true, false, true},
+               {SOFT, WORTHLESS, true, false, true},   {SOFT, STOMPABLE, false, false, false}};
   for (const auto& c : cases) {
     Stage stage(PELK);
     stage.play();

@@ -135,7 +135,7 @@ TEST_F(Shots, TheAnteatersFlamesPassThroughTheSoft) {
   ghost->hardness = GHOSTLY;
   run(40);
   EXPECT_FALSE(first_one || second);
-  EXPECT_EQ(world.first(kind<Pyrrot_ready>), nullptr) << "only bombs are lit";
+  EXPECT_EQ(world.first(kind<Pyrrot_ready>), nullptr) << "only cookers are heated up";
   EXPECT_TRUE(ghost);
   EXPECT_FALSE(flame.gone());
   EXPECT_EQ(flame.hspeed, 3);

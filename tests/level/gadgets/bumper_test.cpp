@@ -46,9 +46,9 @@ TEST_F(Bumpers, SoundHigherForAHeldJump) {
 }
 
 // Saws do, too.
-TEST_F(Bumpers, ThrowTheClownsCar) {
+TEST_F(Bumpers, ThrowGeese) {
   struct {
-    double dx, dy;  // the car, from the middle of what is round
+    double dx, dy;  // the goose, from the middle of what is round
     int across, down;
   } cases[] = {{0, -40, 0, -1}, {-24, -8, -1, 1}, {24, -8, 1, 1}};
   for (KindId round : {kind<Bumper>, kind<Grinder>})
@@ -56,13 +56,13 @@ TEST_F(Bumpers, ThrowTheClownsCar) {
       SCOPED_TRACE(testing::Message() << kind_name(round) << ' ' << c.dx << ' ' << c.dy);
       start(PELK);
       world.make(round, 600, 200);
-      auto& car = make<Clown>(600 + c.dx, 200 + c.dy);
-      for (int i = 0; i < 30 && car.hspeed == 0 && car.vspeed >= 0 && car.vspeed < 1; ++i) {
-        car.vspeed = 0.5;
+      auto& goose = make<Clown>(600 + c.dx, 200 + c.dy);
+      for (int i = 0; i < 30 && goose.hspeed == 0 && goose.vspeed >= 0 && goose.vspeed < 1; ++i) {
+        goose.vspeed = 0.5;
         run(1);
       }
-      EXPECT_EQ(sign(car.hspeed), c.across);
-      EXPECT_EQ(sign(car.vspeed), c.down);
+      EXPECT_EQ(sign(goose.hspeed), c.across);
+      EXPECT_EQ(sign(goose.vspeed), c.down);
     }
 }
 

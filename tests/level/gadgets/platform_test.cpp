@@ -249,7 +249,7 @@ TEST_F(Platforms, TheLooseOneFallsOnceStoodOnAndComesBack) {
   }
 }
 
-TEST_F(Platforms, RingsDropAfterAWhileAndGrowAgain) {
+TEST_F(Platforms, RusksDropAfterAWhileAndGrowAgain) {
   for (bool wings : {false, true}) {
     auto& ring = make<Donut>(388, kTop);
     ring.wings = wings;

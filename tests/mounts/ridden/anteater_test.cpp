@@ -226,7 +226,7 @@ TEST_F(Anteaters, SpitFarOrGentlyInTheFormThatFlies) {
   EXPECT_TRUE(first<Block_pow_hold>() == nullptr || first<Block_pow_hold>()->inwall);
 }
 
-TEST_F(Anteaters, SpitBonesThatBreakOnTheFirstTheyHit) {
+TEST_F(Anteaters, SpitSaucersThatBreakOnTheFirstTheyHit) {
   mount().mouthholder = kind<Bones_drovi>;
   auto& walker = serve<Pibbet>(90);
   const Ref<Pibbet> hit(walker);

@@ -9,15 +9,15 @@
 
 namespace {
 
-class FireCar : public Field {
+class Red_geese : public Field {
  protected:
   Clown_fire& board(int form = SMALL, Style style = PELK) {
     start(style, form);
-    auto& car = make<Clown_fire>(kStart, kFloor - 100);
-    hero().y = car.top() - 40;
-    for (int i = 0; i < 60 && car.inpelto != Vehicle::TAKEN; ++i) run(1);
-    car.direct = 1;
-    return car;
+    auto& goose = make<Clown_fire>(kStart, kFloor - 100);
+    hero().y = goose.top() - 40;
+    for (int i = 0; i < 60 && goose.inpelto != Vehicle::TAKEN; ++i) run(1);
+    goose.direct = 1;
+    return goose;
   }
   void press(int frames) {
     hold(global.lanzar_agarrar);
@@ -27,7 +27,7 @@ class FireCar : public Field {
   }
 };
 
-TEST_F(FireCar, ShootsByHowLongTheKeyWasHeld) {
+TEST_F(Red_geese, ShootsByHowLongTheKeyWasHeld) {
   for (Style style : {ORVO, KAVRA})
     for (int form : {SMALL, FIRE})
       for (int frames : {1, 60, 61}) {
@@ -48,29 +48,29 @@ TEST_F(FireCar, ShootsByHowLongTheKeyWasHeld) {
       }
 }
 
-TEST_F(FireCar, SwellsWhileItIsChargedAndKeepsTheChargeThatItCannotFire) {
-  auto& car = board();
+TEST_F(Red_geese, SwellsWhileItIsChargedAndKeepsTheChargeThatItCannotFire) {
+  auto& goose = board();
   hold(global.lanzar_agarrar);
   run(70);
-  EXPECT_NEAR(car.x_scale, 1.12, 0.01);
-  EXPECT_EQ(car.sprite, spr<"spr_clown_fire_evil">);
-  make<Fire_clown>(car.x, car.y - 60);
-  make<Fire_clown>(car.x, car.y - 60);
+  EXPECT_NEAR(goose.x_scale, 1.12, 0.01);
+  EXPECT_EQ(goose.sprite, spr<"spr_clown_fire_evil">);
+  make<Fire_clown>(goose.x, goose.y - 60);
+  make<Fire_clown>(goose.x, goose.y - 60);
   release(global.lanzar_agarrar);
   run(1);
   EXPECT_EQ(count<Fire_clown>(), 2);
-  EXPECT_GT(car.fire, 120);
+  EXPECT_GT(goose.fire, 120);
   run(10);
-  EXPECT_EQ(car.x_scale, 1);
+  EXPECT_EQ(goose.x_scale, 1);
 
   hold(global.lanzar_agarrar);
   run(2);
   tap(global.saltar);
   run(1);
-  EXPECT_FALSE(car.carga) << "nobody is aboard";
+  EXPECT_FALSE(goose.carga) << "nobody is aboard";
 }
 
-TEST_F(FireCar, BurnsThroughTheWeakAndBlowsUpAtTheHard) {
+TEST_F(Red_geese, BurnsThroughTheWeakAndBlowsUpAtTheHard) {
   start(TESK);
   auto& first_victim = make<Pibbet>(500, 200);
   auto& second = make<Pibbet>(530, 200);

@@ -33,7 +33,7 @@ TEST_F(Shoes, AreWonFromWhoHopsAboutInThem) {
     Style style;
     KindId egg;
     int bota;
-  } cases[] = {{ORVO, kind<Egg>, PLAIN_SHOE}, {TESK, kind<Egg_red>, STILETTO}};
+  } cases[] = {{ORVO, kind<Egg>, PLAIN_SHOE}, {TESK, kind<Egg_red>, SPIKED_SHOE}};
   for (const auto& c : cases) {
     start(c.style);
     auto& enemy = static_cast<Egg&>(*world.make(c.egg, hero().x + 120, kRow));
@@ -49,7 +49,7 @@ TEST_F(Shoes, AreWonFromWhoHopsAboutInThem) {
     hero().y = kFloor - 90;
     run(40);
     EXPECT_EQ(global.drovi, SHOE);
-    EXPECT_EQ(exists<Tobbelshoe2>(), c.bota == STILETTO);
+    EXPECT_EQ(exists<Tobbelshoe2>(), c.bota == SPIKED_SHOE);
     EXPECT_FALSE(exists<Getshoe>());
   }
 }
@@ -106,7 +106,9 @@ TEST_F(Shoes, OnSpikesPoundTheGround) {
 
 // --- The sauce boat --------------------------------------------------------------------------
 
-TEST_F(Shoes, OfBonesAreMountedAndLeftInEveryStyle) {
+class Sauce_boats : public Shoes {};
+
+TEST_F(Sauce_boats, AreMountedAndLeftInEveryStyle) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     SCOPED_TRACE(style);
     start(style, BIG);
@@ -127,7 +129,7 @@ TEST_F(Shoes, OfBonesAreMountedAndLeftInEveryStyle) {
   }
 }
 
-TEST_F(Shoes, OfBonesAreCarriedUntilTheHeroCrouchesIntoThem) {
+TEST_F(Sauce_boats, AreCarriedUntilTheHeroCrouchesIntoThem) {
   auto& shell = make<Shell_ossel>(hero().x + 14, kRow);
   hold(global.lanzar_agarrar);
   hold(global.derecha);
@@ -141,7 +143,7 @@ TEST_F(Shoes, OfBonesAreCarriedUntilTheHeroCrouchesIntoThem) {
   EXPECT_EQ(hero().holding, Hero::RIDING);
 }
 
-TEST_F(Shoes, OfBonesHideTheHeroWhateverEndsMeanwhile) {
+TEST_F(Sauce_boats, HideTheHeroWhateverEndsMeanwhile) {
   auto& shell = wear<Tobbel_ossel>();
   run(20);
   tap(global.abajo);
@@ -168,7 +170,7 @@ TEST_F(Shoes, OfBonesHideTheHeroWhateverEndsMeanwhile) {
   EXPECT_EQ(global.drovi, NO_RIDE) << "and can be hurt again";
 }
 
-TEST_F(Shoes, OfBonesSetTheHeroFreeHoweverTheyEnd) {
+TEST_F(Sauce_boats, SetTheHeroFreeHoweverTheyEnd) {
   auto& shell = wear<Tobbel_ossel>();
   run(20);
   tap(global.abajo);
@@ -179,7 +181,7 @@ TEST_F(Shoes, OfBonesSetTheHeroFreeHoweverTheyEnd) {
   EXPECT_EQ(hero().holding, Hero::FREE);
 }
 
-TEST_F(Shoes, OfBonesBreakAtTheFirstWallAndStrikeIt) {
+TEST_F(Sauce_boats, BreakAtTheFirstWallAndStrikeIt) {
   start(PELK);
   auto& moving = make<Shell_ossel_held>(kSpot, kRow);
   moving.sprite = spr<"spr_shell_ossel">;
@@ -197,7 +199,7 @@ TEST_F(Shoes, OfBonesBreakAtTheFirstWallAndStrikeIt) {
   EXPECT_EQ(count<Shell_ossel>(), 1);
 }
 
-TEST_F(Shoes, OfBonesFloatOnLavaAndCarryTheHeroOverIt) {
+TEST_F(Sauce_boats, FloatOnLavaAndCarryTheHeroOverIt) {
   for (bool worn : {false, true}) {
     start(PELK, SMALL, "castle");
     hero().y = kFloor - 200;
@@ -223,7 +225,7 @@ TEST_F(Shoes, OfBonesFloatOnLavaAndCarryTheHeroOverIt) {
   }
 }
 
-TEST_F(Shoes, OfBonesLeaveHimOnHisFeetWhereTheyFloated) {
+TEST_F(Sauce_boats, LeaveHimOnHisFeetWhereTheyFloated) {
   for (bool hurt : {false, true}) {
     start(PELK, SMALL, "forest");
     hero().y = kFloor - 140;

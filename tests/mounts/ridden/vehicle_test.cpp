@@ -36,17 +36,17 @@ TEST_F(Vehicles, FlyWhereHeSteersThem) {
     for (KindId type : kinds<Clown, Cloud_cumbel>) {
       SCOPED_TRACE(testing::Message() << style << kind_name(type));
       start(style, BIG);
-      const bool car = type == kind<Clown>;
+      const bool goose = type == kind<Clown>;
       Vehicle& vehicle = board(type);
       const double x = vehicle.x, y = vehicle.y;
       hold(global.derecha);
       hold(global.arriba);
       run(40);
-      EXPECT_NEAR(vehicle.hspeed, car ? 1 : 1.5, 0.001);
+      EXPECT_NEAR(vehicle.hspeed, goose ? 1 : 1.5, 0.001);
       EXPECT_GT(vehicle.x, x + 20);
       EXPECT_LT(vehicle.y, y);
       EXPECT_EQ(hero().x, vehicle.x);
-      EXPECT_EQ(hero().y, vehicle.y - (car ? 38 : 24));
+      EXPECT_EQ(hero().y, vehicle.y - (goose ? 38 : 24));
       EXPECT_EQ(hero().state, Hero::STANDING);
     }
 }
@@ -69,16 +69,16 @@ TEST_F(Vehicles, AreLeftByBothJumpKeys) {
   for (const auto& c : cases) {
     SCOPED_TRACE(testing::Message() << c.style << c.theme.name() << c.vspeed);
     start(c.style, SMALL, c.theme, c.night);
-    const auto& car = board();
+    const auto& goose = board();
     tap(c.key);
     EXPECT_NEAR(hero().vspeed, c.vspeed, 0.35);
     EXPECT_EQ(hero().stompstyle, c.spins);
     EXPECT_EQ(hero().inclown, Hero::ON_FOOT);
-    EXPECT_EQ(car.inpelto, Vehicle::LEFT);
+    EXPECT_EQ(goose.inpelto, Vehicle::LEFT);
     run(38);
-    EXPECT_EQ(car.inpelto, Vehicle::LEFT);
+    EXPECT_EQ(goose.inpelto, Vehicle::LEFT);
     run(2);
-    EXPECT_NE(car.inpelto, Vehicle::LEFT);
+    EXPECT_NE(goose.inpelto, Vehicle::LEFT);
   }
 }
 
@@ -89,8 +89,8 @@ TEST_F(Vehicles, LetHimGoWhenTheyEndAndStayWhenHeDoes) {
   EXPECT_FALSE(there);
   EXPECT_EQ(hero().inclown, Hero::ON_FOOT);
 
-  auto& car = board();
-  car.die(hero());
+  auto& goose = board();
+  goose.die(hero());
   EXPECT_EQ(hero().inclown, Hero::ON_FOOT);
   EXPECT_TRUE(exists<Enemy_dead>());
 
@@ -101,27 +101,27 @@ TEST_F(Vehicles, LetHimGoWhenTheyEndAndStayWhenHeDoes) {
 }
 
 TEST_F(Vehicles, WaitWhileHeChanges) {
-  auto& car = board();
+  auto& goose = board();
   hold(global.derecha);
   run(20);
-  const double x = car.x;
+  const double x = goose.x;
   make<Pelto_transform2>(0, 0).c_powerup = 1;
   run(20);
-  EXPECT_NEAR(car.x, x, 1);
-  EXPECT_EQ(hero().x, car.x);
+  EXPECT_NEAR(goose.x, x, 1);
+  EXPECT_EQ(hero().x, goose.x);
   run(60);
   EXPECT_EQ(hero().inclown, Hero::SEATED);
-  EXPECT_GT(car.x, x + 10);
+  EXPECT_GT(goose.x, x + 10);
 }
 
 TEST_F(Vehicles, LiftHimNoHigherThanHeIsSeen) {
   start(PELK, SMALL);
-  auto& car = board();
+  auto& goose = board();
   level()->camlock = false;
   global.instance_deactivate = true;
   hold(global.arriba);
   run(800);
-  EXPECT_FALSE(car.asleep());
+  EXPECT_FALSE(goose.asleep());
   EXPECT_NEAR(hero().y, -16, 0.1);
   EXPECT_EQ(hero().inclown, Hero::SEATED);
 }
@@ -136,31 +136,31 @@ TEST_F(Vehicles, PartOnTheVerySameSpotBesideAWall) {
 TEST_F(Vehicles, StayOnTheirLift) {
   auto& lift = put<Platform_parent>(480, kFloor - 60);
   lift.xscale = 4;
-  auto& car = make<Clown>(510, kFloor - 100);
+  auto& goose = make<Clown>(510, kFloor - 100);
   run(200);
   for (int i = 0; i < 150; ++i) {
     lift.vspeed = -1;
     run(1);
-    ASSERT_LT(car.bottom(), lift.top() + 5);
+    ASSERT_LT(goose.bottom(), lift.top() + 5);
   }
 }
 
 TEST_F(Vehicles, AreStoppedByWallsAndNeverPushedThroughThem) {
   for (bool scrolls : {false, true}) {
     start(TESK);
-    auto& car = board();
-    put<Solid>(car.x + 60, car.y - 48).yscale = 10;
+    auto& goose = board();
+    put<Solid>(goose.x + 60, goose.y - 48).yscale = 10;
     hold(global.derecha);
-    for (int i = 0; i < 100 && car.hspeed >= 0; ++i) run(1);
-    EXPECT_LT(car.hspeed, 0) << "it bounces off";
-    EXPECT_FALSE(car.enablecontrol);
+    for (int i = 0; i < 100 && goose.hspeed >= 0; ++i) run(1);
+    EXPECT_LT(goose.hspeed, 0) << "it bounces off";
+    EXPECT_FALSE(goose.enablecontrol);
     run(16);
-    EXPECT_TRUE(car.enablecontrol);
+    EXPECT_TRUE(goose.enablecontrol);
     if (!scrolls) continue;
     make<Autoscroll>(kStart, 0).velocidad = 1;
     for (int i = 0; i < 600 && !exists<Deadpelto>(); ++i) run(1);
     EXPECT_TRUE(exists<Deadpelto>()) << "crushed, as on foot";
-    EXPECT_LT(car.x, kStart + 60);
+    EXPECT_LT(goose.x, kStart + 60);
   }
 }
 
@@ -187,13 +187,13 @@ TEST_F(Vehicles, AreStoppedAboveHisHeadAndBesideIt) {
 
 TEST_F(Vehicles, AreBoardedOutsideTheWallOverThem) {
   start(PELK, BIG);
-  auto& car = make<Clown>(kStart, kFloor - 40);
+  auto& goose = make<Clown>(kStart, kFloor - 40);
   Instance& wall = put<Solid>(kStart - 16, kFloor - 140);
   wall.yscale = 5;
   hero().x = wall.right() + 7;
-  hero().y = car.top() - 50;
+  hero().y = goose.top() - 50;
   run(30);
-  EXPECT_EQ(car.inpelto, Vehicle::TAKEN);
+  EXPECT_EQ(goose.inpelto, Vehicle::TAKEN);
   EXPECT_GT(hero().left(), wall.right());
 }
 
@@ -201,15 +201,15 @@ TEST_F(Vehicles, AreBoardedOutsideTheWallOverThem) {
 TEST(Vehicle, IsTheOnlyThingThatTheSpinKeyLeaves) {
   for (Style style : {ORVO, KAVRA}) {
     Stage stage(style);
-    auto& car = stage.place<Clown>(100, 300);
+    auto& goose = stage.place<Clown>(100, 300);
     stage.play(100);
     global.powerup = style == KAVRA ? PROPELLER : SMALL;
     take_seat(stage.hero(), kind<Tobbel_ossel>);
-    stage.hero().y = car.top() - 60;
-    for (int i = 0; i < 60 && car.inpelto != Vehicle::TAKEN; ++i) stage.run(1);
+    stage.hero().y = goose.top() - 60;
+    for (int i = 0; i < 60 && goose.inpelto != Vehicle::TAKEN; ++i) stage.run(1);
     stage.tap(global.saltar_spin);
     stage.run(2);
-    EXPECT_EQ(car.inpelto, Vehicle::LEFT);
+    EXPECT_EQ(goose.inpelto, Vehicle::LEFT);
     EXPECT_EQ(global.drovi, SHOE) << style;
   }
 }
@@ -226,17 +226,17 @@ TEST_F(Vehicles, AreStunnedBySpikesOnEachSide) {
   for (const auto& c : cases) {
     SCOPED_TRACE(testing::Message() << c.x << ", " << c.y);
     start(PELK);
-    auto& car = board();
-    make<Pinchos>(car.x + c.x, car.y + c.y);
+    auto& goose = board();
+    make<Pinchos>(goose.x + c.x, goose.y + c.y);
     hold(c.key);
-    for (int i = 0; i < 60 && car.enablecontrol; ++i) run();
-    EXPECT_FALSE(car.enablecontrol);
-    EXPECT_EQ(sign(car.hspeed), c.aside);
-    EXPECT_EQ(sign(car.vspeed), c.down);
+    for (int i = 0; i < 60 && goose.enablecontrol; ++i) run();
+    EXPECT_FALSE(goose.enablecontrol);
+    EXPECT_EQ(sign(goose.hspeed), c.aside);
+    EXPECT_EQ(sign(goose.vspeed), c.down);
     run(100);
-    EXPECT_FALSE(car.enablecontrol);
+    EXPECT_FALSE(goose.enablecontrol);
     run(140);
-    EXPECT_TRUE(car.enablecontrol);
+    EXPECT_TRUE(goose.enablecontrol);
   }
 }
 
@@ -278,15 +278,15 @@ TEST_F(Vehicles, HumWhileOneIsRidden) {
 }
 
 TEST_F(Vehicles, KnockEachOtherAway) {
-  auto& car = make<Clown>(kStart + 200, kFloor - 100);
+  auto& goose = make<Clown>(kStart + 200, kFloor - 100);
   auto& other = make<Clown>(kStart + 220, kFloor - 100);
   run(1);
-  EXPECT_LT(car.hspeed, -2);
+  EXPECT_LT(goose.hspeed, -2);
   EXPECT_GT(other.hspeed, 2);
   run(9);
-  EXPECT_GT(std::abs(car.rotacion), 8);
+  EXPECT_GT(std::abs(goose.rotacion), 8);
   run(60);
-  EXPECT_EQ(car.rotacion, 0);
+  EXPECT_EQ(goose.rotacion, 0);
 }
 
 }  // namespace

@@ -11,7 +11,7 @@
 
 namespace {
 
-class Skeletons : public Field {
+class China : public Field {
  protected:
   static constexpr double kX = 600, kY = kFloor - 16;
   // Frames from now until one exists.
@@ -30,7 +30,7 @@ class Skeletons : public Field {
   }
 };
 
-TEST_F(Skeletons, RiseAgainFromTheirHeap) {
+TEST_F(China, RiseAgainFromTheirHeap) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     SCOPED_TRACE(style);
     start(style);
@@ -55,7 +55,7 @@ TEST_F(Skeletons, RiseAgainFromTheirHeap) {
   }
 }
 
-TEST_F(Skeletons, LetTheHeroWalkThroughTheirHeap) {
+TEST_F(China, LetTheHeroWalkThroughTheirHeap) {
   make<Ossel>(kStart + 40, kY).stomped(hero());
   hold(global.derecha);
   run(80);
@@ -63,7 +63,7 @@ TEST_F(Skeletons, LetTheHeroWalkThroughTheirHeap) {
   EXPECT_TRUE(exists<Crumblebones>());
 }
 
-TEST_F(Skeletons, AreTroddenDownAndKnockedApartForGoodFromBelow) {
+TEST_F(China, AreTroddenDownAndKnockedApartForGoodFromBelow) {
   make<Ossel>(kStart + 4, kY).alarm[Physicsparent::SETS_OFF] = 0;
   hero().y = kFloor - 90;
   hero().state = Hero::AIRBORNE;
@@ -83,7 +83,7 @@ TEST_F(Skeletons, AreTroddenDownAndKnockedApartForGoodFromBelow) {
   EXPECT_EQ(count<Enemy_dead>(), 3);
 }
 
-TEST_F(Skeletons, LoseTheirWingsFirst) {
+TEST_F(China, LoseTheirWingsFirst) {
   auto& jug = make<Ossel>(kX, kFloor - 90);
   jug.wings = true;
   run(60);
@@ -97,14 +97,14 @@ TEST_F(Skeletons, LoseTheirWingsFirst) {
   EXPECT_TRUE(exists<Crumblebones>());
 }
 
-TEST_F(Skeletons, LeaveTheirWingsOutsideTheIce) {
+TEST_F(China, LeaveTheirWingsOutsideTheIce) {
   auto& jug = make<Ossel>(kX, kFloor - 90);
   jug.wings = true;
   freeze(jug);
   EXPECT_EQ(count<Wings_dead>(), 1);
 }
 
-TEST_F(Skeletons, FlyIntoThreePiecesFromAHardBlow) {
+TEST_F(China, FlyIntoThreePiecesFromAHardBlow) {
   for (double side : {-20.0, 0.0, 20.0}) {
     remove_all<Enemy_dead>();
     Instance& hitter = put<Solid>(kX + side - 8, kY);
@@ -117,7 +117,7 @@ TEST_F(Skeletons, FlyIntoThreePiecesFromAHardBlow) {
   }
 }
 
-TEST_F(Skeletons, StopToThrowOnlyInPelk) {
+TEST_F(China, StopToThrowOnlyInPelk) {
   for (Style style : {TESK, PELK}) {
     start(style);
     auto& jug = make<Ossel>(kX, kY);
@@ -132,7 +132,7 @@ TEST_F(Skeletons, StopToThrowOnlyInPelk) {
   }
 }
 
-TEST_F(Skeletons, PutOutTheirSpikes) {
+TEST_F(China, PutOutTheirSpikes) {
   constexpr int kOut = 60;     // frames, by then they are
   constexpr int kSpikes = 16;  // px that they cover at least
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
