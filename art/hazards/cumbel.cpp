@@ -3,7 +3,7 @@
 #include "art/enemies/parts.h"
 #include "art/picture.h"
 
-// A pelican, astride a hand mixer that flies. It has a burr in its pouch.
+// A pelican, astride a hand mixer that flies. It has brushes in its pouch.
 namespace art {
 namespace {
 

@@ -4,7 +4,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/enemies/walkers/husks.h"
+#include "art/enemies/walkers/brush.h"
 #include "art/enemies/walkers/thimble.h"
 #include "art/hero/tailors.h"
 
@@ -191,7 +191,7 @@ Figure trophy(const Body& body) {
   Figure f;
   for (double x : {-3.0, 0.0, 3.0})
     f.limb(kBone, at.x + x * 0.7, at.y - 2, at.x + x, at.y - 5, 1.1, 0.3);
-  f.ellipse(kHusk, at.x, at.y - 1, 4.4, 3.2);
+  f.ellipse(kBrush, at.x, at.y - 1, 4.4, 3.2);
   return f.limb(kBone, at.x - 4, at.y + 1.6, at.x + 4, at.y + 1.6, 0.9);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "hazards/missile.h"
 
-// A spine that a winged spiny has shot. It flies straight, flickers and is gone.
+// A bristle that a winged spiny has shot. It flies straight, flickers and is gone.
 class Espina : public Kind<Espina, Instance, Missile> {
  public:
   void create() override;

@@ -44,8 +44,7 @@ Figure nightshirt(double hides, double wave) {
   f.polygon(kLinen,
             {{3, 7.4}, {13, 7.4}, {12, 10}, {12 - trail, 14.4}, {4 - trail, 14.4 + wave}, {4, 10}})
       .tone(0.5);
-  for (double stripe : {5, 10}) f.dot(kStripe, 3, stripe, 10, 1, 4);
-  for (double button : {10, 12}) f.dot(kStripe, 4, 7, button, 2);
+  f.limb(kStripe, 5, 13.4 + wave / 2, 10.6, 13.4, 0.7).tone(0.9).soft();
   for (double side : {-1.0, 1.0}) {
     const double cuff = std::round(std::lerp(6, 11, hides));
     f.limb(kLinen, 8 + side * 4.2, 9, 8 + side * (5.8 - hides), cuff + 1, 1.4).tone(0.5);

@@ -3,7 +3,6 @@
 #include <vector>
 
 #include "art/enemies/parts.h"
-#include "art/enemies/walkers/husks.h"
 #include "art/enemies/walkers/thimble.h"
 #include "art/picture.h"
 

@@ -1,63 +1,53 @@
 #include <array>
 
 #include "art/enemies/parts.h"
-#include "art/enemies/walkers/husks.h"
+#include "art/enemies/walkers/brush.h"
 #include "art/picture.h"
 
-// A chestnut that walks in its burr.
+// A scrubbing brush that walks with its bristles up.
 namespace art {
 namespace {
 
-constexpr int kTumble = 4;  // frames of the closed burr's turn
-constexpr Material kNut{{0x5c2410, 0x94481c, 0xcc7c30, 0xf0ac58, 0xffe0a0}};
+constexpr int kTumble = 4;  // frames of half a turn
 
-// A cogwheel cut from paper, a burr as thin as ink can be cut, thorns in a ball of wool, a
-// chestnut's.
-struct Burr {
-  int spikes, all;  // that one sees of a walker, and of a closed one
-  double wide, high;
+// How many bristles one sees, and how thick they are.
+struct Bristles {
+  int count;
+  double thick;
 };
-constexpr std::array<Burr, kStyles> kBurrs = {
-    {{5, 8, 2, 3.9}, {7, 10, 1.3, 3.9}, {6, 9, 1.7, 3.9}, {6, 9, 1.8, 3.7}}};
-
-Figure spikes(const Burr& burr, int count, double x, double y, double radius, double from,
-              double to) {
-  Figure f;
-  for (int i = 0; i < count; ++i) {
-    Figure spike;
-    spike
-        .polygon(kNeedle,
-                 {{x - burr.wide, y - radius + 1},
-                  {x, y - radius - burr.high},
-                  {x + burr.wide, y - radius + 1}},
-                 0.1)
-        .tone(1);
-    f.add(spike.turn(from + (to - from) * i / (count - 1), x, y));
-  }
-  return f.as_drawn();
-}
+constexpr std::array<Bristles, kStyles> kBristles = {{{4, 1.1}, {6, 0.9}, {5, 1.2}, {6, 1}}};
 
 }  // namespace
 
-Figure closed_burr(Style style, int turn) {
-  const Burr& burr = kBurrs[style];
-  const double apart = 360.0 / burr.all;
-  Figure f = spikes(burr, burr.all, 8, 8.4, 3.3, 0, 360 - apart);
-  return f.circle(kHusk, 8, 8.4, 4.6).soft().turn(-apart * turn / kTumble, 8, 8.4);
+Figure scrubbing_brush(Style style, double x, double y, double high) {
+  constexpr double kHalf = 6, kThick = 4.4, kLean = 0.24;
+  const auto [count, thick] = kBristles[style];
+  Figure f;
+  for (int i = 0; i < count; ++i) {
+    const double away = (kHalf - thick) * (2.0 * i / (count - 1) - 1), tip = y - (5 + i % 2) * high;
+    f.polygon(kBristle,
+              {{x + away - thick, y + 1}, {x + away * (1 + kLean), tip}, {x + away + thick, y + 1}})
+        .tone(style == ORVO ? 0.45 : 0.8);
+  }
+  return f.box(kBrush, x - kHalf, y, 2 * kHalf, kThick, 1.6).as_drawn();
+}
+
+Figure tumbling_brush(Style style, int turn) {
+  constexpr double kMiddle = 8;
+  Figure f = scrubbing_brush(style, kMiddle, kMiddle - 2, 0.9);
+  f.add(scrubbing_brush(style, kMiddle, kMiddle - 2, 0.9).turn(180, kMiddle, kMiddle));
+  return f.turn(180.0 * turn / kTumble, kMiddle, kMiddle);
 }
 
 namespace {
 
-// The burr has burst, and the nut looks out of the crack.
 Figure body(Style style, double up) {
-  Figure f = spikes(kBurrs[style], kBurrs[style].spikes, 7.8, 8.6, 3.4, 118, -72);
-  f.circle(kHusk, 7.8, 8.6, 4).soft().ellipse(kNut, 10.2, 8.8, 3.4, 3.6);
-  return f.move(0, -up).add(glare(10, 8));
+  return scrubbing_brush(style, 8, 8.6).add(glare(10, 9)).move(0, -up);
 }
 
 Figure walking(Style style, int frame) {
   const double way = stride(style, frame);
-  return feet(kLeather, way, 7.6, 5.6).add(body(style, 0.7 * rise(way)));
+  return feet(kLeather, way, 8, 5.6).add(body(style, 0.7 * rise(way)));
 }
 
 // On wings the feet trail behind.
@@ -81,7 +71,7 @@ const Pictures pictures = {
         "spiny_ball",
         {.width = 16, .height = 16, .xorigin = 8, .frames = kTumble, .box = {2, 2, 13, 15}},
         [](Style style, int frame) {
-          return closed_burr(style, frame).dot(kWhite, 4, 6, 7, 1, 2).dot(kWhite, 4, 9, 7, 1, 2);
+          return tumbling_brush(style, frame).dot(kWhite, 4, 6, 7, 1, 2).dot(kWhite, 4, 9, 7, 1, 2);
         }),
     placeholder("spr_spiny_wings_res", kWalker, flying),
 };

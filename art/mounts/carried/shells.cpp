@@ -1,13 +1,13 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/enemies/walkers/husks.h"
+#include "art/enemies/walkers/brush.h"
 #include "art/enemies/walkers/tailorbird.h"
 #include "art/enemies/walkers/thimble.h"
 #include "art/picture.h"
 
 // What lies on the ground and can be kicked: tailorbirds' spools that spin, stir and are looked
-// out of, beetles' thimbles and burrs' shells, and two hollow ones that make a helmet.
+// out of, beetles' thimbles and brushes, and two with nobody in them, that make a helmet.
 namespace art {
 namespace {
 
@@ -49,9 +49,9 @@ Drawing inside(const Tailorbird& bird) {
   };
 }
 
-// The chestnut sleeps in its burr.
-Figure burr(Style style, int turn) {
-  return closed_burr(style, turn).dot(kSand, 3, 5, 9, 2, 1).dot(kSand, 3, 9, 9, 2, 1);
+// Its eyes are shut.
+Figure brush(Style style, int turn) {
+  return tumbling_brush(style, turn).dot(kSand, 3, 5, 9, 2, 1).dot(kSand, 3, 9, 9, 2, 1);
 }
 
 // The mouse's, with its owner inside: he looks out of a hole in it, and his tail lies outside.
@@ -75,35 +75,24 @@ Drawing rolling(const Material& metal, double size = 1) {
   };
 }
 
-// Nobody is in them: they have toppled over, and one looks into the hollow. Dark, it would pass for
-// a gun's.
-Figure& lining(Figure& f, const Material& material) {
-  f.ellipse(material, 8, 12.6, 4.4, 2.1).bare().tone(0.2);
-  return f.ellipse(material, 8, 13.6, 3.5, 1.3).bare().tone(0.8);
-}
-// Tesk's has lost the waist of a bell, Pelk's lies flat.
+// Nobody is in it: it has toppled over, and one looks into the hollow. Dark, it would pass for a
+// gun's. Tesk's has lost the waist of a bell, Pelk's lies flat.
 Figure hollow_thimble(Style style, const Material& metal) {
   Figure f = thimble(style == TESK ? KAVRA : style, metal, 8, 12.6, 5, 9.6, 0);
   f.ellipse(metal, 8, 12.6, 5.4, 2.9).tone(0.9);
-  lining(f, kSand);
+  f.ellipse(kSand, 8, 12.6, 4.4, 2.1).bare().tone(0.2);
+  f.ellipse(kSand, 8, 13.6, 3.5, 1.3).bare().tone(0.8);
   if (style == PELK) return f.turn(-90, 8, 8).move(0, 1.4).as_drawn();
   return f.turn(-58, 8, 8).move(0.7, -0.7).as_drawn();
 }
 Drawing hollow_beetle(const Material& metal) {
   return [&metal](Style style, int) { return hollow_thimble(style, metal); };
 }
-// Half a burr to put one's head in.
-Figure hollow_spiny(Style, int) {
+// A brush that nobody walks in has a handle to take it by.
+Figure hand_brush(Style style, int) {
   Figure f;
-  for (double lean : {-64.0, 0.0, 64.0})
-    f.add(Figure()
-              .polygon(kNeedle, {{5.8, 4.8}, {8, 0.4}, {10.2, 4.8}}, 0.1)
-              .tone(1)
-              .turn(lean, 8, 9));
-  f.polygon(kHusk, {{3, 12.4}, {3.4, 8}, {5.4, 4.8}, {10.6, 4.8}, {12.6, 8}, {13, 12.4}}, 0.6)
-      .tone(0.5);
-  f.ellipse(kHusk, 8, 12.4, 5.8, 3.4).tone(1);
-  return lining(f, kBone).turn(-50, 8, 8).move(0.4, 0.4).as_drawn();
+  f.limb(kBrush, 8, 12.2, 14, 12.2, 0.9, 1.2).tone(0.7);
+  return f.add(scrubbing_brush(style, 5.6, 10, 1.2).scale(0.7, 1, 5.6, 8)).as_drawn();
 }
 Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };
@@ -142,8 +131,8 @@ const Pictures pictures = {
         [](Style style, int dark) {
           return closed_thimble(style, dark && style <= TESK ? kDarkBeetle : kBeetle, 0, 1).flip(8);
         }),
-    in_all_styles("spiny_dead", lying(kBlueTailorbird, kSpin), burr),
-    in_all_styles("shell_spiny_deads", kCorpse, fallen(burr)),
+    in_all_styles("spiny_dead", lying(kBlueTailorbird, kSpin), brush),
+    in_all_styles("shell_spiny_deads", kCorpse, fallen(brush)),
 
     in_all_styles({"spr_ORVO_shell_empty", "spr_TESK_shell_empty", "spr_shell_hubbet_empty",
                    "spr_KAVRA_shell_hubbet_empty"},
@@ -151,7 +140,7 @@ const Pictures pictures = {
     in_styles({ORVO, TESK}, "shell_empty_night", kEmpty, hollow_beetle(kDarkBeetle)),
     in_all_styles({"spr_ORVO_shell_empty_spiny", "spr_TESK_shell_spiny_empty",
                    "spr_shell_spiny_empty", "spr_KAVRA_shell_spiny_empty"},
-                  kEmpty, hollow_spiny),
+                  kEmpty, hand_brush),
     in_all_styles({"spr_ORVO_shell_hubbet_empty_deads", "spr_TESK_shell_hubbet_empty_deads",
                    "spr_hubbet_empty_deads", "spr_KAVRA_shell_hubbet_empty_deads"},
                   kCorpse, fallen(hollow_beetle(kBeetle))),
@@ -159,13 +148,13 @@ const Pictures pictures = {
               fallen(hollow_beetle(kDarkBeetle))),
     in_all_styles({"spr_ORVO_shell_spiny_empty_deads", "spr_TESK_shell_spiny_empty_deads",
                    "spr_spiny_empty_deads", "spr_KAVRA_shell_spiny_empty_deads"},
-                  kCorpse, fallen(hollow_spiny)),
+                  kCorpse, fallen(hand_brush)),
     // The second pose: where it is dark.
     one_sheet("spr_hubbet_shell_res", {.width = 16, .height = 16, .frames = 2},
               [](Style style, int dark) {
                 return hollow_thimble(style, dark && style <= TESK ? kDarkBeetle : kBeetle);
               }),
-    one_sheet("spr_spiny_shell_res", {.width = 16, .height = 16}, hollow_spiny),
+    one_sheet("spr_spiny_shell_res", {.width = 16, .height = 16}, hand_brush),
 };
 
 }  // namespace

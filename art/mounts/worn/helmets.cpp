@@ -1,12 +1,12 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/enemies/walkers/husks.h"
+#include "art/enemies/walkers/brush.h"
 #include "art/enemies/walkers/thimble.h"
 #include "art/mounts/worn/worn.h"
 
 // Empty shells as the wanderers wear them: over the hood, above the eyes. As they turn, a thimble's
-// dimples and the light on a husk go round.
+// dimples and the light on a brush go round.
 namespace art {
 namespace {
 
@@ -14,18 +14,12 @@ constexpr double kBrim = 8.6, kMiddle = 8;
 constexpr int kTurn = 4;  // frames of a turn
 
 Figure helmet(Style style, bool spiny, bool dark, int turn) {
-  const Material& shell = spiny ? kHusk : dark ? kDarkBeetle : kBeetle;
+  const Material& shell = spiny ? kBrush : dark ? kDarkBeetle : kBeetle;
   if (!spiny) return thimble(style, shell, kMiddle, kBrim + 0.6, 6, 7.6, turn / double(kTurn));
   Figure f;
-  for (double lean : {-56.0, -19.0, 19.0, 56.0})
-    f.add(Figure()
-              .polygon(kNeedle, {{6.3, 4.4}, {8, 0.2}, {9.7, 4.4}}, 0.2)
-              .tone(1)
-              .turn(lean, kMiddle, kBrim));
-  f.ellipse(shell, kMiddle, 7.4, 6, 4.6);
-  f.box(shell, 0, kBrim, 16, 8, 0.1).cut();
-  f.limb(kTealCloth, 2.8, kBrim, 13.2, kBrim, 1.1);  // a band: it is for wearing
-  return f.dot(shell, 4, 4 + turn % kTurn, 4, 2, 1);
+  f.limb(kTealCloth, 3, kBrim + 0.4, 13, kBrim + 0.4, 0.8);  // a strap: it is for wearing
+  f.add(scrubbing_brush(style, kMiddle, kBrim - 4.4, 0.7));
+  return f.dot(kBrush, 4, 4 + turn % kTurn * 2, 6, 2, 1);
 }
 
 constexpr Frame large(int frames) {
@@ -49,15 +43,13 @@ Drawing turning(bool spiny, bool dark = false) {
 Drawing looking_up(bool spiny) {
   return [=](Style style, int) { return helmet(style, spiny, false, 0).turn(16, kMiddle, kBrim); };
 }
-// The giant's has more dimples, or seams.
+// The giant's has more dimples, and two brushes.
 Drawing giant(bool spiny) {
   return [=](Style style, int dark) {
     if (!spiny) return thimble(style, dark ? kDarkBeetle : kBeetle, 20, 22.8, 13.8, 17.4, 0);
-    Figure f = helmet(style, true, false, 0).move(12, 12).scale(2.3, 2.3, 20, 20);
-    for (double x : {-6.0, 0.0, 6.0})
-      f.curve(kHusk, {20 + x * 0.5, 11.5}, {20 + x, 13.5}, {20 + x * 1.3, 18}, 0.5)
-          .tone(0.1)
-          .bare();
+    Figure f;
+    f.limb(kTealCloth, 9, 23, 31, 23, 1.4);
+    for (double x : {13.6, 26.4}) f.add(scrubbing_brush(style, x, 13, 1.1).scale(1.1, 1.9, x, 13));
     return f;
   };
 }

@@ -2,7 +2,8 @@
 #include "core/words/roles.h"
 #include "engine/world/ref.h"
 
-// Lives on after somebody threw it, also as something else: out of a burr a spiny gets up.
+// Lives on after somebody threw it, also as something else: out of a tumbling brush a walking one
+// gets up.
 class Litter : public Role {
  public:
   Ref<> thrower;

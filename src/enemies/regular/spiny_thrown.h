@@ -2,7 +2,7 @@
 #include "core/parents/enemyparent.h"
 #include "core/parents/litter.h"
 
-// A closed burr that was thrown: where it lands, a spiny gets up.
+// A tumbling brush that was thrown: where it lands, a spiny gets up.
 class Spiny_thrown : public Kind<Spiny_thrown, Enemyparent>, public Litter {
  public:
   void create() override;

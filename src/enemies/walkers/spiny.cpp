@@ -16,12 +16,12 @@ constexpr double kCurlPace = 0.08;
 constexpr double kSinks = 8;  // px under its place that lava and poison reach
 
 constexpr double kShot = 0.7;
-struct Spine {
+struct Bristle {
   double dx, dy;  // from its place
   int xway, yway;
   double angle;
 };
-constexpr Spine kVolleys[2][4] = {
+constexpr Bristle kVolleys[2][4] = {
     {{0, -9, 0, -1, 0}, {18, 8, 1, 0, 270}, {0, 18, 0, 1, 180}, {-18, 8, -1, 0, 90}},
     {{14, -7, 1, -1, 315}, {14, 23, 1, 1, 225}, {-14, 23, -1, 1, 135}, {-14, -7, -1, -1, 45}}};
 
@@ -94,11 +94,11 @@ void Spiny::alarm0() {
 }
 
 void Spiny::alarm1() {
-  for (const Spine& one : kVolleys[diagonal_]) {
-    auto& spine = make<Espina>(x + one.dx, y + one.dy);
-    spine.hspeed = kShot * one.xway;
-    spine.vspeed = kShot * one.yway;
-    spine.angle = one.angle;
+  for (const Bristle& one : kVolleys[diagonal_]) {
+    auto& bristle = make<Espina>(x + one.dx, y + one.dy);
+    bristle.hspeed = kShot * one.xway;
+    bristle.vspeed = kShot * one.yway;
+    bristle.angle = one.angle;
   }
   diagonal_ = !diagonal_;
   alarm[3] = kUncurls;

@@ -2,8 +2,8 @@
 #include "core/parents/litter.h"
 #include "enemies/walkers/ceiling_walker.h"
 
-// A chestnut in its burr: no plain stomp hurts it. With wings it flies level and shoots its spines
-// now and then; in water it curls up.
+// A scrubbing brush, bristles up: no plain stomp hurts it. With wings it flies level and shoots
+// bristles now and then; in water it curls up.
 class Spiny : public Kind<Spiny, Enemyparent, Ceiling_walker>, public Litter {
  public:
   void create() override;
