@@ -19,21 +19,22 @@ constexpr Material kLamp{{0x6c7434, 0xa8b850, 0xdce884, 0xf8fcc0, 0xffffff}};  /
 
 // It stands on x, y and `burns` 0 to 1.
 Figure flame(double x, double y, double burns) {
-  const double tip = 8.4 * burns;
+  const double tip = 8.6 * burns;
   Figure f;
   f.polygon(kFire,
-            {{x - 3.2, y},
-             {x - 4, y - 0.4 * tip},
-             {x - 3.4, y - 0.84 * tip},
-             {x - 1.6, y - 0.62 * tip},
-             {x + 0.2, y - tip},
-             {x + 1.8, y - 0.66 * tip},
-             {x + 3.8, y - 0.9 * tip},
-             {x + 4, y - 0.4 * tip},
-             {x + 3.2, y}},
-            0.2)
+            {{x - 2.6, y},
+             {x - 4, y - 0.26 * tip},
+             {x - 3.8, y - 0.56 * tip},
+             {x - 3.2, y - 0.76 * tip},
+             {x - 1.6, y - 0.66 * tip},
+             {x + 2.4, y - tip},
+             {x + 2.6, y - 0.7 * tip},
+             {x + 4, y - 0.46 * tip},
+             {x + 3.8, y - 0.2 * tip},
+             {x + 2.6, y}},
+            0.3)
       .tone(0.5);
-  f.ellipse(kCoin, x, y - 0.2 * tip, 2.8, 0.4 * tip).bare().soft().tone(0.8);
+  f.ellipse(kCoin, x, y - 0.24 * tip, 2.8, 0.34 * tip).bare().soft().tone(0.8);
   return f;
 }
 

@@ -24,7 +24,8 @@ Figure scrubbing_brush(Style style, double x, double y, double high) {
   const auto [count, thick] = kBristles[style];
   Figure f;
   for (int i = 0; i < count; ++i) {
-    const double away = (kHalf - thick) * (2.0 * i / (count - 1) - 1), tip = y - (5 + i % 2) * high;
+    const double away = (kHalf - thick) * (2.0 * i / (count - 1) - 1),
+                 tip = y - (5 + 0.7 * (i % 2)) * high;
     f.polygon(kBristle,
               {{x + away - thick, y + 1}, {x + away * (1 + kLean), tip}, {x + away + thick, y + 1}})
         .tone(style == ORVO ? 0.45 : 0.8);

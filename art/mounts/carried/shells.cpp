@@ -88,11 +88,11 @@ Figure hollow_thimble(Style style, const Material& metal) {
 Drawing hollow_beetle(const Material& metal) {
   return [&metal](Style style, int) { return hollow_thimble(style, metal); };
 }
-// A brush that nobody walks in has a handle to take it by.
-Figure hand_brush(Style style, int) {
+// A brush that nobody walks in has toppled over, and has a strap to take it by.
+Figure strapped_brush(Style style, int) {
   Figure f;
-  f.limb(kBrush, 8, 12.2, 14, 12.2, 0.9, 1.2).tone(0.7);
-  return f.add(scrubbing_brush(style, 5.6, 10, 1.2).scale(0.7, 1, 5.6, 8)).as_drawn();
+  f.path(kTealCloth, {{4, 11}, {4.6, 14.6}, {11.4, 14.6}, {12, 11}}, 0.8).tone(0.8);
+  return f.add(scrubbing_brush(style, 8, 6.8)).turn(80, 8, 8).as_drawn();
 }
 Drawing fallen(const Drawing& drawing) {
   return [drawing](Style style, int frame) { return drawing(style, frame).flip(8); };
@@ -140,7 +140,7 @@ const Pictures pictures = {
     in_styles({ORVO, TESK}, "shell_empty_night", kEmpty, hollow_beetle(kDarkBeetle)),
     in_all_styles({"spr_ORVO_shell_empty_spiny", "spr_TESK_shell_spiny_empty",
                    "spr_shell_spiny_empty", "spr_KAVRA_shell_spiny_empty"},
-                  kEmpty, hand_brush),
+                  kEmpty, strapped_brush),
     in_all_styles({"spr_ORVO_shell_hubbet_empty_deads", "spr_TESK_shell_hubbet_empty_deads",
                    "spr_hubbet_empty_deads", "spr_KAVRA_shell_hubbet_empty_deads"},
                   kCorpse, fallen(hollow_beetle(kBeetle))),
@@ -148,13 +148,13 @@ const Pictures pictures = {
               fallen(hollow_beetle(kDarkBeetle))),
     in_all_styles({"spr_ORVO_shell_spiny_empty_deads", "spr_TESK_shell_spiny_empty_deads",
                    "spr_spiny_empty_deads", "spr_KAVRA_shell_spiny_empty_deads"},
-                  kCorpse, fallen(hand_brush)),
+                  kCorpse, fallen(strapped_brush)),
     // The second pose: where it is dark.
     one_sheet("spr_hubbet_shell_res", {.width = 16, .height = 16, .frames = 2},
               [](Style style, int dark) {
                 return hollow_thimble(style, dark && style <= TESK ? kDarkBeetle : kBeetle);
               }),
-    one_sheet("spr_spiny_shell_res", {.width = 16, .height = 16}, hand_brush),
+    one_sheet("spr_spiny_shell_res", {.width = 16, .height = 16}, strapped_brush),
 };
 
 }  // namespace
