@@ -28,7 +28,7 @@ Figure scrubbing_brush(Style style, double x, double y, double high) {
                  tip = y - (5 + 0.7 * (i % 2)) * high;
     f.polygon(kBristle,
               {{x + away - thick, y + 1}, {x + away * (1 + kLean), tip}, {x + away + thick, y + 1}})
-        .tone(style == ORVO ? 0.45 : 0.8);
+        .tone(style == ORVO ? 0.3 : 0.8);
   }
   return f.box(kBrush, x - kHalf, y, 2 * kHalf, kThick, 1.6).as_drawn();
 }
