@@ -31,7 +31,8 @@ constexpr Kinds kNeverStand = kinds<Platform_res, Platform_blue_res, Angrysun_re
 constexpr double kAbove = 48;
 
 constexpr Kinds kHang = kinds<Icicle_res, Icicle2_res, Mini_icicle_res, Mini_icicle2_res>;
-constexpr int kCeiling = 5;  // cells above the floor
+constexpr int kCeiling = 5;     // cells above the floor
+constexpr int kComesNear = 32;  // frames that he walks until they are about to fall
 
 constexpr Kinds kLeapOutOfPits = kinds<Flarn_res, Flarn_b_res>;
 constexpr Kinds kFollowHisBack = kinds<Espectro_res>;
@@ -43,10 +44,11 @@ struct Wait {
   int frames;
   bool only_in_kavra = false;
 };
-const Wait kWaits[] = {
-    {kind<Topero_res>, 190},     {kind<Icicle_res>, 46},       {kind<Icicle2_res>, 46},
-    {kind<Mini_icicle_res>, 46}, {kind<Mini_icicle2_res>, 46}, {kind<Angrysun_res>, 296},
-    {kind<Flarn_res>, 196},      {kind<Flarn_b_res>, 196},     {kind<Soplon_res>, 70, true}};
+const Wait kWaits[] = {{kind<Topero_res>, 190},
+                       {kind<Angrysun_res>, 296},
+                       {kind<Flarn_res>, 196},
+                       {kind<Flarn_b_res>, 196},
+                       {kind<Soplon_res>, 70, true}};
 
 // What is seen around the hero.
 Canvas seen_now(double floor) {
@@ -122,7 +124,10 @@ bool picture(KindId kind, Style style, bool moving, const std::filesystem::path&
   const std::size_t before = world.all(::kind<Instance>).size();
   place(kind, kHero + kAway, floor - height_of(kind));
   if (world.all(::kind<Instance>).size() == before) return false;
-  if (moving && is_one_of(kind, kHang)) stage.hold(global.derecha);  // does it fall on him?
+  if (moving && is_one_of(kind, kHang)) {  // does it fall on him?
+    stage.hold(global.derecha);
+    stage.run(kComesNear);
+  }
   stage.run(waits_for(kind));
   if (!moving) return best_moment(stage, floor, without).save_png(file), true;
   Canvas film(kMoments * without.pixel_width(), without.pixel_height());

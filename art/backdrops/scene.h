@@ -1,7 +1,7 @@
 #pragma once
 #include "art/backdrops/scenery.h"
 
-// Kavra's far countries: a theme's depths, the farthest first. Each may move on its own.
+// Kavra's far countries: a theme's layers, the farthest first. Each may move on its own.
 namespace art {
 
 struct Layer {

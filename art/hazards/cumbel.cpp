@@ -8,10 +8,9 @@ namespace art {
 namespace {
 
 constexpr Material kPouch{{0x744408, 0xb87810, 0xf4b820, 0xffdc50, 0xfff8b8}};
-constexpr int kSway = 4, kSmoothSway = 12;
-constexpr int kThrow = 4, kSmoothThrow = 10;  // the first half, or three of four, lifts the wing
-
 constexpr Material kBeak{{0x7c3408, 0xc05c10, 0xf88c1c, 0xffb850, 0xffe4a8}};
+constexpr int kSway = 4, kSmoothSway = 12;
+constexpr int kThrow = 4, kSmoothThrow = 10;  // in three of four, or half, its head goes back
 
 // `lift` says how far it has thrown back its head; thrown, its pouch is empty.
 Figure pelican(double way, double lift, bool thrown) {

@@ -11,9 +11,9 @@ Figure bristle(Style, int) {
   return f.limb(kBrush, 4, 10, 4, 7.6, 2, 0.9).soft();
 }
 
-const Pictures pictures = {
-    one_sheet("spr_espina",
-              {.width = 8, .height = 13, .xorigin = 4, .yorigin = 6, .box = {2, 2, 5, 10}}, bristle)};
+const Pictures pictures = {one_sheet(
+    "spr_espina", {.width = 8, .height = 13, .xorigin = 4, .yorigin = 6, .box = {2, 2, 5, 10}},
+    bristle)};
 
 }  // namespace
 }  // namespace art

@@ -186,13 +186,9 @@ Figure head(const Body& body) {
 
 Figure trophy(const Body& body) {
   Point at = body.near_hand - Point{0, 2.4};
-  bool spiny = body.pose.trophy == Pose::spiny_shell;
-  if (!spiny) return thimble(body.style, kBeetle, at.x, at.y + 2, 4.6, 7, 0);
-  Figure f;
-  for (double x : {-3.0, 0.0, 3.0})
-    f.limb(kBone, at.x + x * 0.7, at.y - 2, at.x + x, at.y - 5, 1.1, 0.3);
-  f.ellipse(kBrush, at.x, at.y - 1, 4.4, 3.2);
-  return f.limb(kBone, at.x - 4, at.y + 1.6, at.x + 4, at.y + 1.6, 0.9);
+  if (body.pose.trophy == Pose::spiny_shell)
+    return scrubbing_brush(body.style, at.x, at.y - 1.4, 0.8).scale(0.8, 1, at.x, at.y);
+  return thimble(body.style, kBeetle, at.x, at.y + 2, 4.6, 7, 0);
 }
 
 }  // namespace

@@ -16,7 +16,7 @@ constexpr int kRed = 2;  // frame of its pictures
 constexpr double kDrop = 0.1;
 
 // It comes out of a mouth that is smaller than it.
-constexpr double kInMouth = 0.4, kGrowsWithin = 8;  // px
+constexpr double kInMouth = 0.4, kGrowsWithin = 8;  // of its size; px
 
 Enemy_dead& leave_ball(const Instance& ball) {
   auto& corpse = make<Enemy_dead>(ball.x, ball.y);

@@ -24,7 +24,7 @@ class Cumbel : public Kind<Cumbel, Enemyparent> {
   void stomped(Instance& hitter) override;  // costs its wings first
   void touch_block(Blockparent&) override {}
 
-  int sprout = 0;  // what it throws, a Content; none: a spiny egg
+  int sprout = 0;  // what it throws, a Content; none: a tumbling brush
 
  private:
   Instance* make_thrown() const;

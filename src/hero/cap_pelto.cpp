@@ -22,7 +22,7 @@ constexpr Sprite kRun = spr<"spr_cap_run">, kFall = spr<"spr_cap_fall">,
                  kSpin = spr<"spr_cap_spinjump">, kSpinFall = spr<"spr_cap_spinjump_fall">;
 
 // Depths. The hero's is -5.
-constexpr double kBehind = -4, kOverBack = -9, kOnMount = -10, kOnShell = -12;
+constexpr double kBehind = -4, kOverBack = -9, kOnMount = -10, kInSauceBoat = -12;
 
 // Frames of the picture a frame of the game.
 constexpr double kSettle = 0.1, kClimbing = 0.15, kSwimming = 0.12, kBillow = 0.4;
@@ -44,7 +44,7 @@ bool shows_back(const Pelto& hero) {
 
 double depth_on(const Pelto& hero) {
   if (shows_back(hero)) return kOverBack;
-  if (sauce_boat() && same(hero.hspeed, 0)) return kOnShell;
+  if (sauce_boat() && same(hero.hspeed, 0)) return kInSauceBoat;
   return riding() ? kOnMount : kBehind;
 }
 
@@ -115,8 +115,8 @@ void Cap_pelto::end_step() {
 void Cap_pelto::wear(const Pelto& hero) {
   depth = depth_on(hero);
   choose_sprites();
-  bool shell_hides = sauce_boat() && sauce_boat()->invincible;
-  if (!changing_form() || !ready_cap) visible = !cap_invisible && !shell_hides && !hero.modo_vuelo;
+  bool boat_hides = sauce_boat() && sauce_boat()->invincible;
+  if (!changing_form() || !ready_cap) visible = !cap_invisible && !boat_hides && !hero.modo_vuelo;
   direct = facing_of(hero);
   pos_x = beside(hero.direct, anteater() ? anteater()->direct : 1);
   pos_y = height_on(hero, sprite == kRun) - lift();
@@ -127,10 +127,10 @@ void Cap_pelto::wear(const Pelto& hero) {
 
 void Cap_pelto::wear(const Instance& body, const GoalFigure& figure) {
   bool sits = sauce_boat() && same(body.hspeed, 0);
-  depth = figure.pose ? kBehind : sits ? kOnShell : riding() ? kOnMount : kBehind;
+  depth = figure.pose ? kBehind : sits ? kInSauceBoat : riding() ? kOnMount : kBehind;
   choose_sprites();
-  bool shell_hides = sauce_boat() && sauce_boat()->invincible;
-  if (!changing_form() || !ready_cap) visible = !cap_invisible && !shell_hides;
+  bool boat_hides = sauce_boat() && sauce_boat()->invincible;
+  if (!changing_form() || !ready_cap) visible = !cap_invisible && !boat_hides;
   direct = figure.direct;
   pos_x = beside(figure.direct, figure.direct);
   pos_y = height_on(body, sprite == kRun) - lift();

@@ -1,6 +1,5 @@
 #include "art/backdrops/pelk/woven.h"
 
-#include <array>
 #include <cmath>
 #include <numbers>
 

@@ -50,7 +50,7 @@ Figure coin(Style style, int) {
   return f;
 }
 
-// Paper hands on a paper dial, an hourglass, an embroidered watch.
+// A paper clock, an hourglass, an embroidered watch.
 Figure clock(Style style, int) {
   Figure f;
   if (style == TESK)

@@ -100,7 +100,7 @@ Drawing switched(const Sort& sort, int solid) {
   };
 }
 
-// It is made like the blocks that are there, and its lever leans another way for either.
+// It is made like the blocks that are there: its lever leans left for round ones, right for square.
 Drawing lever(const Sort& solid) {
   return [&solid](Style style, int frame) {
     constexpr double kLean = 3.6;

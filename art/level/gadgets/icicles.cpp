@@ -8,13 +8,14 @@ namespace {
 constexpr Material kIce{{0x2c5ca0, 0x4c94d0, 0x90d0f4, 0xccf0ff, 0xffffff}};
 
 Figure nails(double length) {
-  constexpr double kPlank = 5, kThick = 1.9;
+  constexpr double kPlank = 5;
   struct Nail {
-    double x, reach;
+    double x, reach, thick;
   };
   Figure f;
-  for (const auto& [x, reach] : {Nail{3.6, 0.56}, Nail{13.4, 0.5}, Nail{8.5, 1}}) {
-    const double tip = kPlank + (length - 1 - kPlank) * reach, thick = reach == 1 ? 2.6 : kThick;
+  for (const auto& [x, reach, thick] :
+       {Nail{3.6, 0.56, 1.9}, Nail{13.4, 0.5, 1.9}, Nail{8.5, 1, 2.6}}) {
+    const double tip = kPlank + (length - 1 - kPlank) * reach;
     f.polygon(kSteel, {{x - thick, kPlank}, {x + thick, kPlank}, {x + 0.4, tip}, {x - 0.4, tip}})
         .tone(0.7);
     f.polygon(kIron, {{x, kPlank}, {x + thick, kPlank}, {x + 0.4, tip}, {x, tip}}).tone(0.5).soft();

@@ -1,7 +1,7 @@
 #include <algorithm>
-#include <array>
 #include <cmath>
 
+#include "art/backdrops/paint.h"
 #include "art/picture.h"
 
 // What one sees where no ground is: it gets dark, and points wait there, of all lengths. No line
@@ -10,7 +10,7 @@
 namespace art {
 namespace {
 
-constexpr int kWide = 96, kHigh = 64;
+constexpr int kWide = 96, kHigh = 64;  // the last 16 show only while the view dips or shakes
 
 // From the dark to the light on a tip.
 // clang-format off
@@ -58,11 +58,8 @@ double tone(Style style, double x, double y) {
 
 // Shadows lie on Orvo's paper. Tesk's cuts and Pelk's threads begin at all heights.
 double dark(Style style, double x, double y) {
-  constexpr double kDark = 14;
-  if (style == ORVO) {
-    const double way = std::min(1.0, (std::floor(y / 2) * 2 + 1) / kDark);
-    return way * way * (3 - 2 * way);
-  }
+  constexpr double kWhole = 14;  // px down
+  if (style == ORVO) return smooth_step(0, kWhole, std::floor(y / 2) * 2 + 1);
   if (style == TESK) return place_in(kCuts, x, y).below >= 0 ? 1 : 0;
   constexpr double kBegin[] = {0, 9, 4, 13, 2, 11, 6, 15, 1, 8, 5, 14, 3, 10, 7, 12};
   return y >= kBegin[static_cast<std::size_t>(x / 2) % std::size(kBegin)] + 1 ? 1 : 0;
@@ -79,11 +76,7 @@ Figure flat_pit(Style style, const Material& material) {
 Figure needles() {
   Figure f;
   f.block(kRockDark, 0, 0, kWide, kHigh).bare().tone(0);
-  f.opacity([](double, double y) {
-    constexpr double kDark = 24;
-    const double way = std::clamp(y / kDark, 0.0, 1.0);
-    return 0.96 * way * way * (3 - 2 * way);
-  });
+  f.opacity([](double, double y) { return 0.96 * smooth_step(0, 24, y); });
   auto needle = [&f](const Material& rock, double x, double tip) {
     const double foot = kHigh + 8, half = (foot - tip) / 4.4;
     f.polygon(rock, {{x, tip}, {x + half, foot}, {x - half, foot}}).fade(0.6, 0).bare();

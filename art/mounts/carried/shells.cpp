@@ -1,6 +1,3 @@
-#include <cmath>
-#include <numbers>
-
 #include "art/enemies/walkers/brush.h"
 #include "art/enemies/walkers/tailorbird.h"
 #include "art/enemies/walkers/thimble.h"
@@ -75,8 +72,8 @@ Drawing rolling(const Material& metal, double size = 1) {
   };
 }
 
-// Nobody is in it: it has toppled over, and one looks into the hollow. Dark, it would pass for a
-// gun's. Tesk's has lost the waist of a bell, Pelk's lies flat.
+// Nobody is in it: it has toppled over, and one looks into the hollow. That is light: dark, it
+// would pass for a gun's. Tesk's has lost the waist of a bell, Pelk's lies flat.
 Figure hollow_thimble(Style style, const Material& metal) {
   Figure f = thimble(style == TESK ? KAVRA : style, metal, 8, 12.6, 5, 9.6, 0);
   f.ellipse(metal, 8, 12.6, 5.4, 2.9).tone(0.9);
@@ -88,6 +85,7 @@ Figure hollow_thimble(Style style, const Material& metal) {
 Drawing hollow_beetle(const Material& metal) {
   return [&metal](Style style, int) { return hollow_thimble(style, metal); };
 }
+
 // A brush that nobody walks in has toppled over, and has a strap to take it by.
 Figure strapped_brush(Style style, int) {
   Figure f;

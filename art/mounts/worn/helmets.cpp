@@ -1,6 +1,3 @@
-#include <cmath>
-#include <numbers>
-
 #include "art/enemies/walkers/brush.h"
 #include "art/enemies/walkers/thimble.h"
 #include "art/mounts/worn/worn.h"
@@ -14,12 +11,13 @@ constexpr double kBrim = 8.6, kMiddle = 8;
 constexpr int kTurn = 4;  // frames of a turn
 
 Figure helmet(Style style, bool spiny, bool dark, int turn) {
-  const Material& shell = spiny ? kBrush : dark ? kDarkBeetle : kBeetle;
-  if (!spiny) return thimble(style, shell, kMiddle, kBrim + 0.6, 6, 7.6, turn / double(kTurn));
+  if (!spiny)
+    return thimble(style, dark ? kDarkBeetle : kBeetle, kMiddle, kBrim + 0.6, 6, 7.6,
+                   turn / double(kTurn));
   Figure f;
   f.limb(kTealCloth, 3, kBrim + 0.4, 13, kBrim + 0.4, 0.8);  // a strap: it is for wearing
   f.add(scrubbing_brush(style, kMiddle, kBrim - 4.4, 0.7));
-  return f.dot(kBrush, 4, 4 + turn % kTurn * 2, 6, 2, 1);
+  return f.dot(kBrush, 4, 4 + 2 * turn, 6, 2, 1);
 }
 
 constexpr Frame large(int frames) {

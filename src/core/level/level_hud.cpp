@@ -24,14 +24,14 @@ constexpr Spot kCondition = {58, 6}, kPinkCoins = {250, 24};
 constexpr double kMeterBelow = 15;  // the coin
 
 // Numbers lie on a label, so that one reads them before a patterned ceiling, too. Kavra's have a
-// dark line around them.
+// dark line around them. The colours are those of art/ui/number_plates.h.
 struct Label {
   Colour edge, cloth;
 };
 constexpr Label kLabels[] = {{rgb(0x501068), rgb(0xffffff)},   // Orvo
                              {rgb(0x1c2450), rgb(0xf8ecc8)},   // Tesk
                              {rgb(0xd8983c), rgb(0x501c44)}};  // Pelk
-constexpr double kCoin = 9;  // px: the cross after it lies on the label, too
+constexpr double kCross = 9;  // px from the coin: it lies on the label, too
 
 }  // namespace
 
@@ -45,38 +45,35 @@ void Levelmanager::draw(Canvas& canvas) {
   const Layout& layout = modern ? kModern : kClassic;
   const Font& digits =
       *by_style(&global.wdigits_ORVO, &global.wdigits_TESK, &global.wdigits, &global.wdigits_KAVRA);
-  auto number = [&](const Font& font, long value, int places, Spot at) {
-    canvas.text(font, view.left + at.x, view.top + at.y, string_add_zeros(value, places));
-  };
-  auto label = [&](double from, int places, Spot at) {
-    if (modern) return;
-    const auto& [edge, cloth] = kLabels[global.apariencia];
-    const double top = view.top + at.y, width = digits.width("0") * places;
-    const Box inside{view.left + from, top, view.left + at.x + width - 1,
-                     top + digits.line_height() - 1};
-    canvas.rectangle({inside.left - 1, top - 1, inside.right + 1, inside.bottom + 1}, edge);
-    canvas.rectangle(inside, cloth);
+  // What stands before it, from `from` on, has the same label.
+  auto number = [&](const Font& font, long value, int places, Spot at, double from) {
+    const double left = view.left + at.x, top = view.top + at.y;
+    if (!modern) {
+      const auto& [edge, cloth] = kLabels[global.apariencia];
+      const Box inside{view.left + from, top, left + font.width("0") * places - 1,
+                       top + font.line_height() - 1};
+      canvas.rectangle({inside.left - 1, top - 1, inside.right + 1, inside.bottom + 1}, edge);
+      canvas.rectangle(inside, cloth);
+    }
+    canvas.text(font, left, top, string_add_zeros(value, places));
   };
   Spot coin = layout.coin, coins = layout.coins;
   if (global.lives > 0 && !world.in(rm_editor)) {
-    label(layout.lives.x, 3, layout.lives);
+    number(digits, global.lives, 3, layout.lives, layout.lives.x);
     picture(spr<"spr_player_lives">, global.jugador, layout.head);
-    number(digits, global.lives, 3, layout.lives);
     picture(spr<"spr_cont_lives">, global.liveleves, kExtraLives);
     coin = kSecondCoin;
     coins = kSecondCoins;
   }
-  label(coin.x + kCoin, 2, coins);
+  number(digits, global.coins, 2, coins, coin.x + kCross);
   picture(spr<"spr_coinhud">, global.apariencia, coin);
-  number(digits, global.coins, 2, coins);
   if (global.apariencia == TESK) picture(spr<"spr_pmeter">, pmeter, {coin.x, coin.y + kMeterBelow});
   if (global.condiciones) picture(spr<"spr_cond_hud">, global.condiciones_count, kCondition);
 
-  label(layout.score.x, 9, layout.score);
-  number(modern ? global.wdigits_KAVRA_points : digits, global.score, 9, layout.score);
-  label(layout.clock.x, 3, layout.timer);
+  number(modern ? global.wdigits_KAVRA_points : digits, global.score, 9, layout.score,
+         layout.score.x);
+  number(digits, global.timer, 3, layout.timer, layout.clock.x);
   picture(spr<"spr_timehud">, global.apariencia, layout.clock);
-  number(digits, global.timer, 3, layout.timer);
 
   s_pink_coins = pink_coins_sprite();
   if (global.pink_coins_total != 0 && pink_coins_draw)

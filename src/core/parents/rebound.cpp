@@ -14,7 +14,7 @@ constexpr double kCrown = 12;   // px over the thing's middle: from there on it 
 struct Throw {
   double up, down;
 };
-constexpr Throw kCar{-1.3, 3.5}, kSlowCar{-0.5, 1.5};
+constexpr Throw kGoose{-1.3, 3.5}, kSlowGoose{-0.5, 1.5};
 
 }  // namespace
 
@@ -28,7 +28,7 @@ bool is_upon(const Instance& round, const Instance& thing) {
 }
 
 void throw_goose(const Instance& round, Instance& goose) {
-  const Throw& thrown = floating_theme() ? kSlowCar : kCar;
+  const Throw& thrown = floating_theme() ? kSlowGoose : kGoose;
   wobble(&goose);
   goose.hspeed = push_aside(round, goose.x, goose.y);
   goose.vspeed = is_upon(round, goose) ? thrown.up : thrown.down;

@@ -4,8 +4,8 @@
 #include "enemies/walkers/jumpvorfid.h"
 #include "enemies/walkers/plant_fire.h"
 
-// Pincers that bite and gas flames that spit, all call them plants; and the toaster that has torn
-// itself out of its socket.
+// Pincers that bite and gas flames that spit, which names call plants; and the toaster that has
+// torn itself out of its socket.
 
 namespace {
 

@@ -26,8 +26,8 @@ constexpr double kAnimation = 0.3, kCovered = 2;  // Kavra: the frame in which i
 
 // Halted right over the hero it is seen a little higher, or its hem would lie on his cap. A small
 // hero's cap is higher over his box.
-constexpr double kOverCap = 14, kNearCap = 12;  // px across, down
-constexpr double kLift = 5, kLiftOverSmall = 9, kLifts = 0.5;
+constexpr double kOverCap = 14, kNearCap = 12;                 // px across, down
+constexpr double kLift = 5, kLiftOverSmall = 9, kLifts = 0.5;  // px; px a frame
 
 // Stretched.
 constexpr int kSurfaceCounts = 5, kWalks = 180, kNoRoom = 2;  // frames

@@ -47,7 +47,7 @@ class Mini_icicle : public Kind<Mini_icicle, Icicle> {
   int shards() const override { return 2; }
 };
 
-// Screws in the ceiling: they neither shake nor fall, nor break on him.
+// Nails through a plank: they neither shake nor fall, nor break on him.
 class Icicle2 : public Kind<Icicle2, Icicle> {
  public:
   void step() override {}

@@ -11,8 +11,8 @@
 
 namespace {
 
-constexpr double kBehindAll = 300;  // depth: behind platforms and weather
-constexpr int kLooksEvery = 10;     // frames: builders change the land
+constexpr double kBehindLevel = 300;  // depth: behind platforms and weather
+constexpr int kLooksEvery = 10;       // frames: builders change the land
 
 constexpr int kRows = 3;  // the dark begins so high above the room's lower edge
 constexpr double kDeep = kRows * kCell;
@@ -46,6 +46,7 @@ std::vector<unsigned> land_below() {
   return land;
 }
 
+// Where such a column begins, px below the dark's top.
 double bank(unsigned rows) {
   double down = kDeep;
   for (; rows & 1; rows >>= 1) down -= kCell;
@@ -54,7 +55,7 @@ double bank(unsigned rows) {
 
 }  // namespace
 
-void Pits::create() { depth = kBehindAll; }
+void Pits::create() { depth = kBehindLevel; }
 
 void Pits::step() {
   if (--rest_ > 0) return;
@@ -64,7 +65,7 @@ void Pits::step() {
 
 void Pits::survey() {
   pits_.clear();
-  if (liquid() != nullptr) return;
+  if (liquid() != nullptr) return;  // one falls into that
   const std::vector<unsigned> land = land_below();
   for (std::size_t from = 0, to; from < land.size(); from = to + 1) {
     for (to = from; to < land.size() && !(land[to] & 1);) ++to;
@@ -77,7 +78,7 @@ void Pits::survey() {
 void Pits::draw(Canvas& canvas) {
   const Sprite dark = in_style<"pit">();
   const Colour light = night_light(dark);
-  const double whole = is_editing() ? kOnDesk : 1;
+  const double opacity = is_editing() ? kOnDesk : 1;
   const double wide = dark.width(), top = world.room_height - kDeep;
   const Box view = world.view();
   auto put = [&](double from, double to, double upper, double lower, double alpha) {
@@ -86,7 +87,7 @@ void Pits::draw(Canvas& canvas) {
     while (from < to) {
       const double start = std::fmod(from, wide), part = std::min(wide - start, to - from);
       canvas.part(dark, 0, {start, upper, start + part - 1, lower - 1}, from, top + upper,
-                  {.colour = light, .alpha = whole * alpha});
+                  {.colour = light, .alpha = opacity * alpha});
       from += part;
     }
   };
@@ -94,6 +95,7 @@ void Pits::draw(Canvas& canvas) {
     if (right < view.left || left > view.right) continue;
     const double low = std::max(left_bank, right_bank);
     put(left, right, low, dark.height(), 1);
+    // Above the lower bank: in strips where it sets in, then the rest at once.
     for (double x = left, next; x < right && low > 0; x = next) {
       const double far = std::min(left_bank > 0 ? x - left : kSetsIn,
                                   right_bank > 0 ? right - kStrip - x : kSetsIn);

@@ -3,8 +3,8 @@
 
 #include "engine/world/kind_registry.h"
 
-// The dark and what waits in it, wherever no ground lies in the room's last row: whoever sees it
-// had better not fall. Over a low floor one still sees the scenery.
+// The dark and what waits in it, wherever no ground lies in the last row of a level without water
+// or lava: whoever sees it had better not fall. Over a low floor one still sees the scenery.
 class Pits : public Kind<Pits, Instance> {
  public:
   void create() override;

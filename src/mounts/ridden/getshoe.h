@@ -3,8 +3,8 @@
 
 class Hero;
 
-// What he hops about in, as `bota` counts it: teacups on springs, all call them shoes. The second
-// has teeth below.
+// What he hops about in, as `bota` counts it: teacups on springs, which names call shoes. The
+// second has teeth below.
 enum ShoeType : int { PLAIN_SHOE = 1, SPIKED_SHOE = 2 };
 struct ShoeLook {
   Sprite worn, big;  // under the giant

@@ -73,8 +73,8 @@ double height(const Posture& posture, const HeadHeights& on_foot) {
       return in_seat(by_form(kInShoe), ducks, shoe->offset);
     return of(by_form(on_foot), ducks) + missing_point(ducks);
   }
-  if (const auto* shell = dynamic_cast<const Mount*>(world.first(kind<Tobbel_ossel>)))
-    return in_seat(kInSauceBoat[is_small()], ducks, shell->offset - (stands ? 0 : kStride));
+  if (const auto* boat = dynamic_cast<const Mount*>(world.first(kind<Tobbel_ossel>)))
+    return in_seat(kInSauceBoat[is_small()], ducks, boat->offset - (stands ? 0 : kStride));
   if (const auto* seat = first<Drovi2>()) return on_anteater(*seat, ducks);
   return of(kOnFoot[is_small()], ducks);
 }

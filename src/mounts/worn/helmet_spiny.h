@@ -3,7 +3,7 @@
 
 class Bossparent;
 
-// An empty spiny shell on his head: who comes down on it dies, and his head breaks blocks.
+// A scrubbing brush on his head: who comes down on it dies, and his head breaks blocks.
 class Helmet_spiny : public Kind<Helmet_spiny, Helmet> {
  public:
   static void contacts(Contacts<Helmet_spiny> on);
