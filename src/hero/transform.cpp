@@ -1,6 +1,5 @@
 #include "hero/transform.h"
 
-#include "core/level/autoscroll.h"
 #include "core/level/levelmanager.h"
 #include "core/level/lighting.h"
 #include "core/level/weather.h"
@@ -142,7 +141,6 @@ void Pelto_transform2::step() {
   });
   if (!back) return;
   show_all(kCompany, true);
-  each<Autoscroll>([](Autoscroll& carrier) { carrier.hspeed = 0; });
 }
 
 // In the air his speed has moved him since.
@@ -180,7 +178,6 @@ void Pelto_transform2::removed() {
   if (auto* hero = first<Pelto>()) let_go(*hero);
   if (cap == 2) remove_all<Cap_pelto>();
   if (global.powerup == BALLOON) show_all(families<Pelto_pballon>, true);
-  each<Autoscroll>([](Autoscroll& carrier) { carrier.hspeed = carrier.velocidad; });
   each<Rainmaker>([](Rainmaker& weather) { weather.toggle_weather_freeze(); });
 }
 

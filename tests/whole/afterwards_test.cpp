@@ -81,6 +81,7 @@ TEST(GoesOn, ALevelThatScrollsByItself) {
       stage.run(20);
       happen(stage);
       wait_for_him(stage);
+      EXPECT_NEAR(carrier.x, stage.hero().x, 20) << "it waits in " << name;
       stage.run(kWhile / 2);
       const double x = carrier.x;
       stage.run(kWhile);

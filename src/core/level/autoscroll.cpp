@@ -14,6 +14,10 @@ constexpr double kEdge = 8;      // the hero stays that far inside the view
 constexpr double kTooLow = 248;  // below the view's top
 constexpr double kHead = 4;      // rows of his box that walls may cut into
 
+// In ice, doors and pipes, and while he changes form.
+constexpr auto kHoldsHim =
+    families<Frozenpelto, Doorpelto, Doorpelto_exit, Player_warp, Pelto_transform2>;
+
 // A wall that touches him from that side, 1 or -1.
 bool walled(const Hero& hero, double side) {
   const Box box = hero.box();
@@ -25,10 +29,11 @@ bool walled(const Hero& hero, double side) {
 
 }  // namespace
 
-void Autoscroll::create() { alarm[0] = kWait; }
-void Autoscroll::alarm0() { hspeed = velocidad; }
+void Autoscroll::create() { alarm[SETS_OFF] = kWait; }
 
 void Autoscroll::step() {
+  const bool held = std::ranges::any_of(kHoldsHim, [](KindId what) { return world.first(what); });
+  hspeed = held || alarm[SETS_OFF] > 0 ? 0 : velocidad;
   const Levelmanager* manager = level();
   auto* hero = first<Hero>();
   if (hero != nullptr && manager != nullptr && !manager->barrier) carry(*hero);

@@ -1,6 +1,5 @@
 #include "level/transit/door.h"
 
-#include "core/level/autoscroll.h"
 #include "core/level/levelmanager.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
@@ -94,7 +93,6 @@ void Doorway::take_in(Hero& hero) {
   auto& figure = make<Doorpelto>(hero.x, y - kHeroAbove);
   figure.take_place_of(hero);
   visitor_ = figure;
-  each<Autoscroll>([](Autoscroll& carrier) { carrier.hspeed = 0; });
 }
 
 void Doorway::open() {

@@ -49,7 +49,6 @@ void Passenger::move_view(double x, double y, double scrolled_to) {
   make<Curtainin>(x, y);
   each<Autoscroll>([scrolled_to](Autoscroll& carrier) {
     carrier.x = std::max<double>(scrolled_to, World::kViewWidth / 2);
-    carrier.hspeed = carrier.velocidad;
   });
   if (Levelmanager* manager = level()) {
     manager->barrier = true;

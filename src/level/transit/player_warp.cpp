@@ -4,7 +4,6 @@
 #include <cmath>
 #include <vector>
 
-#include "core/level/autoscroll.h"
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "core/words/rooms.h"
@@ -171,12 +170,9 @@ bool Player_warp::plant_is_out() const {
   });
 }
 
-// While he waits for what bites, a view that scrolls by itself waits for him.
+// He waits for what bites.
 void Player_warp::alarm0() {
-  const bool waits = plant_is_out();
-  each<Autoscroll>(
-      [waits](Autoscroll& carrier) { carrier.hspeed = waits ? 0 : carrier.velocidad; });
-  if (waits) {
+  if (plant_is_out()) {
     alarm[COMES_OUT] = 1;
     return;
   }
