@@ -13,7 +13,6 @@
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
 #include "editor/panel_sizes.h"
-#include "editor/parent_resource.h"
 #include "editor/pelto_editor.h"
 #include "editor/test_run.h"
 #include "engine/outside/input.h"
@@ -31,8 +30,6 @@ constexpr double kLeft = 4, kTop = 186;
 constexpr double kMostTurn = 20, kTurnStep = 5;
 
 constexpr int kBeforeToggle = 2, kDeskGone = 25, kDeskBack = 10;
-
-constexpr double kStartHeight = 48, kGoalHeight = 168;
 
 // Px a frame. The slow one is faster than in a level that is played (load_biblioteca.cpp).
 constexpr double kScrollSpeeds[] = {0, 0.6, 1, 1.5};
@@ -88,18 +85,6 @@ bool is_free(double left, double top) {
   return !(deadly_liquid() && below_surface(top + kCell)) &&
          !is_solid({left + kShoulders, head, left + kCell - 1 - kShoulders, feet}) &&
          !is_biting({left + 1, head, left + kCell - 2, feet + 1});
-}
-
-// Whether something stands so high that the view has to follow heights.
-bool reaches_high() {
-  const auto placed = world.all(kind<Parent_resource>, true);
-  const Groundparent *start = first<Ground2>(), *goal = first<Ground3>();
-  const auto* mark = first<Pelto_editor>();
-  return std::ranges::any_of(
-             placed, [](const Instance* one) { return one->y < Levelmanager::kLockedTop; }) ||
-         (mark != nullptr && mark->y < Levelmanager::kLockedTop) ||
-         (start != nullptr && start->y - kStartHeight < Levelmanager::kLockedTop) ||
-         (goal != nullptr && goal->y - kGoalHeight < Levelmanager::kLockedTop);
 }
 
 // The nearest place of the hero's mark where no panel lies over it and the goal is still before
@@ -207,7 +192,6 @@ void Creator_jugar_editar::begin_run() {
     select(kNoKind);
   here.editor_sonidos = false;
 
-  here.camlock = !reaches_high();
   const Groundparent* start = first<Ground2>();
 
   remove_all<Player_trail>();

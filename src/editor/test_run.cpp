@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "editor/editormanager.h"
 #include "editor/parent_save.h"
+#include "editor/pelto_editor.h"
 #include "editor/placeable.h"
 #include "level/goals/goal.h"
 #include "level/land/groundparent.h"
@@ -15,7 +17,8 @@ namespace {
 constexpr auto kStays = families<Player_trail, Parent_layout, Persistent>;
 constexpr int kRounds = 8;  // things that go may leave others
 
-constexpr double kSignRight = 32;  // on the first ground
+constexpr double kSignRight = 32;                       // on the first ground
+constexpr double kStartHeight = 48, kGoalHeight = 168;  // room for the hero and for the goal
 
 constexpr double kClearWidth = 1152, kClearHeight = 400;
 
@@ -24,9 +27,21 @@ void build_all(KindId kind) {
     static_cast<Parent_save*>(placed)->build_for_play();
 }
 
+// Whether something stands so high that the view has to follow heights.
+bool reaches_high() {
+  auto is_high = [](const Instance* thing, double room = 0) {
+    return thing != nullptr && thing->y - room < Levelmanager::kLockedTop;
+  };
+  return is_high(first<Pelto_editor>()) || is_high(first<Ground2>(), kStartHeight) ||
+         is_high(first<Ground3>(), kGoalHeight) ||
+         std::ranges::any_of(world.all(kind<Parent_resource>, true),
+                             [is_high](const Instance* placed) { return is_high(placed); });
+}
+
 }  // namespace
 
 void edit_to_play() {
+  if (Levelmanager* manager = level()) manager->camlock = !reaches_high();
   world.wake_family(kind<Parent_save>);  // how they stand depends on what lies around them
   const std::vector<KindId>& kinds = placeable_kinds();
   auto next = kinds.begin();

@@ -5,7 +5,9 @@
 
 void announce_condition();     // what the level asks for, if it asks for anything
 void drift_backdrop(bool on);  // clouds, and what lies behind them
-void edit_to_play();  // makes the level that its placeholders stand for, and lets them sleep
+// Makes the level that its placeholders stand for, and lets them sleep. Where something stands high
+// the view follows heights.
+void edit_to_play();
 
 // What was made since is gone after a test run, whatever it is; only the trail stays.
 std::uint64_t newest_thing();

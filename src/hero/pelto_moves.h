@@ -40,8 +40,9 @@ inline Box body(const Hero& hero) {
 // What holds him there: its top is at his feet. He may also be beside a wall or half-way through a
 // platform, and neither holds him.
 Instance* floor_under(const Hero& hero, Families floors, const Box& area);
-bool supported(const Hero& hero);  // something solid right below
-double highest_flight();           // his place where he can just be seen
+bool supported(const Hero& hero);                 // something solid right below
+double highest_flight();                          // his place where he can just be seen
+void keep_below(Instance& thing, double height);  // what stands higher stays there
 // A floor or ceiling, which `find_within` looks for between two columns. One that only a corner of
 // him meets is none: he slips past.
 template <class Find>

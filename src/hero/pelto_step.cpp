@@ -102,11 +102,11 @@ bool has_roof() { return global.bg_level == "castle" && global.apariencia != KAV
 // With the cape and the like he may fly out of sight.
 void stay_below_top(Pelto& hero) {
   if (Instance* balloon = world.first(kind<Pelto_pballon>))
-    balloon->y = std::fmax(balloon->y, highest_seen());
+    keep_below(*balloon, highest_seen());
   else if (swum_theme())
-    hero.y = std::fmax(hero.y, highest_flight());
+    keep_below(hero, highest_flight());
   else
-    hero.y = std::fmax(hero.y, has_roof() ? kJustSeen : kSkyTop);
+    keep_below(hero, has_roof() ? kJustSeen : kSkyTop);
 }
 
 void fall_to_death(Pelto& hero) {
@@ -128,6 +128,10 @@ void fall_to_death(Pelto& hero) {
 }  // namespace
 
 double highest_flight() { return highest_seen() + kJustSeen; }
+
+void keep_below(Instance& thing, double height) {
+  while (less(thing.y, height) && !floor_below(thing)) thing.y = std::fmin(thing.y + 1, height);
+}
 
 void Pelto::step() {
   squeeze(*this);

@@ -1,7 +1,5 @@
 #include "levelfiles/load_biblioteca.h"
 
-#include <algorithm>
-
 #include "core/level/apply_theme.h"
 #include "core/level/autoscroll.h"
 #include "core/level/levelmanager.h"
@@ -10,7 +8,6 @@
 #include "core/words/helpers.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
-#include "editor/parent_resource.h"
 #include "editor/test_run.h"
 #include "engine/world/chance.h"
 #include "hero/handling.h"
@@ -48,12 +45,6 @@ void dress_room(double water_level, double water_limit) {
       global.modo_noche          ? snd<"snd_titlemusic_night">
       : global.apariencia < PELK ? snd<"snd_titlemusic">
                                  : snd<"snd_titlemusic_modern">;
-}
-
-void choose_camera_height() {
-  auto is_high = [](const Instance* thing) { return thing->y < Levelmanager::kLockedTop; };
-  level()->camlock = !std::ranges::any_of(world.all(kind<Parent_resource>), is_high) &&
-                     !std::ranges::any_of(world.all(kind<Groundparent>), is_high);
 }
 
 void place_hero() {
@@ -125,7 +116,6 @@ void Load_biblioteca::build(const Json& main) {
   start_timer(values.cronometro);
   dress_room(values.water_level, values.water_limit);
   place_things(main);
-  choose_camera_height();
   edit_to_play();
   for (Instance* placed : world.all(::kind<Parent_save>, true)) world.drop(*placed);
   place_hero();

@@ -46,6 +46,22 @@ TEST_F(PlayRoom, PlaysASavedLevelInEachStyle) {
   }
 }
 
+TEST_F(PlayRoom, FollowsTheHeroOntoAHighFirstOrLastGround) {
+  for (int row : {13, 14})
+    for (KindId high : kinds<Ground2, Ground3>) {
+      SCOPED_TRACE(testing::Message() << row << kind_name(high));
+      global.last_level.clear();
+      enter(rm_editor);
+      global.bg_level = "underwater";
+      world.first(high, true)->y = row * kCell;
+      play_saved();
+      EXPECT_FALSE(level()->camlock);
+      run(120);
+      EXPECT_EQ(hero().y, first<Ground2>()->y - Hero::kHeight);
+      EXPECT_LT(world.view().top, hero().top());
+    }
+}
+
 TEST_F(PlayRoom, BeginsAtTheCheckpointWithItsScrollingAndLiquid) {
   global.bg_level = "castle";
   global.autoavance = 2;

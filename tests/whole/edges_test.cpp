@@ -3,6 +3,7 @@
 #include "core/level/levelmanager.h"
 #include "core/words/rooms.h"
 #include "hero/pelto.h"
+#include "hero/pelto_pballon.h"
 #include "mounts/ridden/cloud_cumbel.h"
 #include "mounts/ridden/clown.h"
 #include "tests/hero/field.h"
@@ -22,6 +23,10 @@ class Edges : public Field {
       put<Solid>(kWall, top);
     hero().x = kWall - 80;
     hero().y = height;
+    if (auto* balloon = first<Pelto_pballon>()) {  // it carries him
+      balloon->x = hero().x;
+      balloon->y = height;
+    }
   }
   void board(KindId type) {
     if (type == kNoKind) return;
@@ -99,6 +104,18 @@ TEST_F(Edges, NobodyWhoFliesOrSwimsPassesAWallUnseen) {
           let_go();
         }
       }
+}
+
+TEST_F(Edges, TheTopOfALowViewPressesNobodyIntoTheLand) {
+  for (const Flier& flier : fliers())
+    for (Style style : flier.styles) {
+      SCOPED_TRACE(testing::Message() << flier.name << style);
+      begin(style, flier.form, false, 80, flier.theme);
+      put<Solid>(kWall - 160, Levelmanager::kLockedTop).xscale = 10;
+      board(flier.vehicle);
+      run(100);
+      EXPECT_LT(hero().bottom(), Levelmanager::kLockedTop + 1);
+    }
 }
 
 TEST_F(Edges, WhoFallsDiesBelowTheRoom) {

@@ -75,7 +75,7 @@ void Vehicle::step() {
     meet_spikes(*hero);
     if (hero->gone()) return;
     fly(*hero);
-    stay_below_top();
+    stay_below_top(*hero);
   }
   drift();
 }
@@ -138,10 +138,14 @@ void Vehicle::stay_in_view(Hero& hero) {
   if (hspeed * way < 0) hspeed = 0;
 }
 
-void Vehicle::stay_below_top() {
-  const double highest = highest_flight() + flight().rider;
-  if (!less(y, highest)) return;
-  y = highest;
+void Vehicle::stay_below_top(Hero& hero) {
+  if (!less(hero.y, highest_flight())) return;
+  if (has_body()) {
+    keep_below(*this, highest_flight() + flight().rider);
+  } else {
+    keep_below(hero, highest_flight());
+    y = hero.y + flight().rider;
+  }
   vspeed = std::max<double>(vspeed, 0);
 }
 

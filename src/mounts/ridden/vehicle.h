@@ -48,7 +48,7 @@ class Vehicle : public Physicsparent {
   void place(Hero& hero) const;
   void release(Hero* hero, int rest);
   void jump_off(Hero& hero);
-  void stay_below_top();
+  void stay_below_top(Hero& hero);
 };
 
 // In which the hero sits.
