@@ -109,10 +109,17 @@ void stay_below_top(Pelto& hero) {
     keep_below(hero, has_roof() ? kJustSeen : kSkyTop);
 }
 
+// Who falls or is on a lift may still come back; who hovers would stay there unseen.
+bool is_lost_below(const Pelto& hero) {
+  const bool hovers = same(hero.vspeed, 0) && hero.inclown != Pelto::CLAWED && !supported(hero);
+  const double below = hero.top() - world.room_height;
+  return below > kPit || (hovers && below >= 0);
+}
+
 void fall_to_death(Pelto& hero) {
   const Instance* lava = deadly_liquid() ? liquid() : nullptr;
   bool over_lava = global.bg_level == "castle" && lava;
-  if (!over_lava && hero.top() - kPit > world.room_height) {
+  if (!over_lava && is_lost_below(hero)) {
     die_at(hero, world.room_height - kPit, false);
   } else if (lava) {
     double surface = lava->y + (exists<Tobbel_ossel>() ? 12 : 0);

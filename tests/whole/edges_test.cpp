@@ -118,6 +118,21 @@ TEST_F(Edges, TheTopOfALowViewPressesNobodyIntoTheLand) {
     }
 }
 
+TEST_F(Edges, NobodyHoversUnseenBelowTheRoom) {
+  for (const Flier& flier : fliers())
+    for (Style style : flier.styles) {
+      if (flier.sinks == 0) continue;
+      SCOPED_TRACE(testing::Message() << flier.name << style);
+      begin(style, flier.form, true, 340, flier.theme);
+      board(flier.vehicle);
+      hold(flier.sinks);
+      run_until([] { return !exists<Pelto>() || first<Pelto>()->top() >= kLevelHeight; });
+      let_go();
+      run(60);
+      EXPECT_FALSE(exists<Pelto>());
+    }
+}
+
 TEST_F(Edges, WhoFallsDiesBelowTheRoom) {
   begin(PELK, SMALL, true, 340);
   double lowest = 0;
