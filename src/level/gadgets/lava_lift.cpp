@@ -3,8 +3,11 @@
 #include <algorithm>
 #include <array>
 
+#include "core/parents/surroundings.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
+#include "level/land/groundparent.h"
+#include "level/land/models.h"
 
 namespace {
 
@@ -16,7 +19,9 @@ constexpr double kGravity = 0.1, kFastest = 2.5;
 constexpr double kSails = 0.2;  // frames of its picture in a frame of the game
 constexpr int kLooks = 4;  // of bow, stern and leak: a first frame for each style, then a second
 constexpr double kBehindGround = 7;  // its depth: it sails on under the quays
-constexpr double kDraught = 2;       // px that it lies deeper than he stands: he is inside
+constexpr auto kQuays = families<Modelsolid, Groundparent>;
+constexpr double kDraught = 2;  // px that it lies deeper than he stands: he is inside
+constexpr Sprite kBow = spr<"spr_lava_bow">;
 
 std::array<Lava_lift*, 4> pieces(Lava_lift& bow) {
   return {&bow, bow.primero.even_asleep(), bow.segundo.even_asleep(), bow.tercero.even_asleep()};
@@ -52,7 +57,7 @@ void Lava_lift::build(Sprite look, double shown, double beat, bool fast) {
     piece->frame_speed = beat;
     piece->end_frame_ = global.apariencia + (fast ? kLooks : 0);
   }
-  end_ = spr<"spr_lava_bow">;
+  end_ = kBow;
   if (Lava_lift* last = tercero.even_asleep()) last->end_ = spr<"spr_lava_stern">;
 }
 
@@ -60,6 +65,14 @@ void Lava_lift::step() {
   if (!ready && is_stood_on()) start_moving();
   vspeed = std::min<double>(vspeed, kFastest);
   Platform_parent::step();
+  if (end_ == kBow) trim_sail();
+}
+
+// Before a quay it strikes its sail, or that would stick out of the stone.
+void Lava_lift::trim_sail() {
+  const double mast = kBow.yorigin();
+  const bool quay = touching_any(*this, kQuays, {left(), top(), right() + mast, bottom()});
+  struck_ = std::clamp(struck_ + (quay ? hspeed : -hspeed), 0.0, mast);
 }
 
 void Lava_lift_part::start_moving() {
@@ -95,10 +108,16 @@ void Lava_lift::alarm0() {
 }
 
 void Lava_lift::draw(Canvas& canvas) {
-  const double top = nearest(y) + kDraught;
-  canvas.sprite(end_ ? end_ : sprite.get(), end_ ? end_frame_ : frame, nearest(x), top);
-  const int left = alarm[SINKS];
-  if (left > 0 && left <= kLeaksFor)
-    canvas.sprite(spr<"spr_lava_leak">, global.apariencia + kLooks * (left / kPuff % 2), nearest(x),
-                  top);
+  const double left = nearest(x), top = nearest(y) + kDraught;
+  if (struck_ > 0) {  // the sail comes down behind the hull
+    const double mast = kBow.yorigin(), right = kBow.width() - 1, bottom = kBow.height() - 1;
+    if (struck_ < mast)
+      canvas.part(kBow, end_frame_, {0, 0, right, mast - struck_ - 1}, left, top - mast + struck_);
+    canvas.part(kBow, end_frame_, {0, mast, right, bottom}, left, top);
+  } else {
+    canvas.sprite(end_ ? end_ : sprite.get(), end_ ? end_frame_ : frame, left, top);
+  }
+  const int rest = alarm[SINKS];
+  if (rest > 0 && rest <= kLeaksFor)
+    canvas.sprite(spr<"spr_lava_leak">, global.apariencia + kLooks * (rest / kPuff % 2), left, top);
 }

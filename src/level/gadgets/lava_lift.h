@@ -25,8 +25,11 @@ class Lava_lift : public Kind<Lava_lift, Platform_parent, Loose_platform> {
   void set_off(double speed);
 
  private:
+  void trim_sail();
+
   Sprite end_;  // of the boat, where this is one
   int end_frame_ = 0;
+  double struck_ = 0;  // px that the bow's sail has come down
 };
 
 // Twice as fast, and never sinks.

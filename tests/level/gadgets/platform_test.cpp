@@ -11,6 +11,7 @@
 #include "level/gadgets/lava_lift.h"
 #include "level/gadgets/plataforma.h"
 #include "level/gadgets/spring.h"
+#include "level/land/models.h"
 #include "mounts/carried/block_pow_hold.h"
 #include "mounts/carried/shell_empty.h"
 #include "tests/hero/field.h"
@@ -343,6 +344,26 @@ TEST_F(Platforms, BoatsLeakWellBeforeTheySink) {
   EXPECT_TRUE(leaks(boat));
   EXPECT_TRUE(leaks(*boat.tercero));
   EXPECT_FALSE(leaks(fast)) << "it never sinks";
+}
+
+TEST_F(Platforms, BoatsStrikeTheirSailBeforeAQuay) {
+  put<Modelsolid>(340, kTop).xscale = 8;
+  for (bool fast : {false, true}) {
+    Lava_lift& boat = fast ? make<Fast_lava_lift>(300, kTop) : make<Lava_lift>(300, kTop);
+    auto has_sail = [&boat] {
+      Canvas air(600, static_cast<int>(kTop));
+      air.clear();
+      boat.draw(air);
+      return std::any_of(air.pixels(), air.pixels() + air.pixel_width() * air.pixel_height(),
+                         [](std::uint32_t pixel) { return pixel != 0; });
+    };
+    EXPECT_TRUE(has_sail());
+    boat.start_moving();
+    run_until([&boat] { return boat.right() >= 340; });
+    EXPECT_FALSE(has_sail());
+    run_until([&boat] { return boat.x > 500; });
+    EXPECT_TRUE(has_sail()) << "beyond it";
+  }
 }
 
 TEST_F(Platforms, LetNobodySinkInWhoLandsOnThem) {
