@@ -23,8 +23,8 @@ const Given gondolero{{
                 {'!', {kind<Checkpoint_res>, {{"sprout", BIG}}}}},
     .scenes = {
         {  // The ferryman guards the quay: who wants his boat has to get past him. He is first seen
-           // from above, where he is easily landed on. On the first ride a ledge lies under the far
-           // half, so nobody who walks on is lost
+           // from above, where he is easily landed on. The first ride goes along a landing stage,
+           // so nobody who walks on is lost
             "             #################  ",
             "            ####   ####   ##    ",
             "            ###     ##    #     ",
@@ -35,10 +35,10 @@ const Given gondolero{{
             "                      o o       ",
             "          ###                   ",
             "          ###   r               ",
-            "[[[[[[[###########           ###",
-            "[[[[[[[###########  L  o o######",
-            "[[[[[[[###########~~~~##########",
-            "[[[[[[[###########    ##########",
+            "[[[[[[[###########      o o  ###",
+            "[[[[[[[###########  L ccccccc###",
+            "[[[[[[[###########~~~~ccccccc###",
+            "[[[[[[[###########    ccccccc###",
         },
         {  // He leaves the boat for a treasure, and catches it again. The first stone also stops
            // those who run aboard
