@@ -132,17 +132,17 @@ Figure run_meter(Style, int speed) {
   return f.dot(kTypeInk, 0, 49, 3, 1, 3).dot(kTypeInk, 0, 48, 4, 3);
 }
 
-// A page to fill: the stamps that he has stick on it.
+// A page of an album: pale prints show where a stamp belongs, and those that he has stick there.
 Drawing pink_coins(int total) {
   return [total](Style, int found) {
+    constexpr int kPlace = 12;
+    const Material pale = mixed(kPinkCoin, kBone.tones[4], 0.4);
     Figure f;
-    for (int i = 0; i < total; ++i) {
-      f.box(kSocket, 12 * i + 2, 2, 9, 10, 0).tone(0.5);
-      if (i < found)
-        f.dots(kPinkCoin, "k #o", 12 * i + 3, 3,
-               {"#######", "#okkko#", "#okoko#", "#okkko#", "#ookoo#", "#ookko#", "#ookoo#",
-                "#######"});
-    }
+    f.dot(kDark, 0, 0, 0, total * kPlace + 1, 13).dot(kBone, 4, 1, 1, total * kPlace - 1, 11);
+    for (int i = 0; i < total; ++i)
+      f.dots(
+          i < found ? kPinkCoin : pale, i < found ? "k #o" : "  k#o", i * kPlace + 3, 3,
+          {"#######", "#okkko#", "#okoko#", "#okkko#", "#ookoo#", "#ookko#", "#ookoo#", "#######"});
     return f;
   };
 }
