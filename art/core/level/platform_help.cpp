@@ -1,16 +1,20 @@
 #include "art/picture.h"
 
-// One of three planks of light under a hero who starts in the air.
+// One of three links of a tailor's folding rule, laid under a hero who starts in the air.
 namespace art {
 namespace {
 
-Figure plank(Style, int) {
+Figure link(Style, int) {
   Figure f;
-  f.block(kCloud, 1, 1, 14, 6).bulge(2);
-  return f.limb(kWhite, 3, 3, 8, 3, 0.5).bare().tone(1);
+  f.block(kGold, 1, 1, 14, 5).tone(0.7);
+  f.dot(kGold, 4, 1, 1, 14);
+  for (int x : {4, 8, 12}) f.dot(kDark, 0, x, 3, 1, 3);
+  for (int x : {6, 10}) f.dot(kDark, 0, x, 4, 1, 2);
+  for (int x : {1, 14}) f.dot(kDark, 1, x, 3, 1, 2);  // half a rivet
+  return f;
 }
 
-const Pictures pictures = {one_sheet("spr_platform_help", {.width = 16, .height = 8}, plank)};
+const Pictures pictures = {one_sheet("spr_platform_help", {.width = 16, .height = 8}, link)};
 
 }  // namespace
 }  // namespace art
