@@ -14,6 +14,7 @@ struct Fall {
 };
 constexpr Fall kAir = {6, 0.2, 3, 1}, kWater = {3, 0.1, 1.5, 0.5};
 constexpr double kShallow = 16;  // px under the surface where the air's rules still hold
+constexpr double kBehindGround = 7;  // depth: they fall through it
 
 struct Piece {
   double x, y, direction;
@@ -23,6 +24,11 @@ constexpr Piece kPieces[] = {
     {4, 4, 45, true}, {4, 12, 60, true}, {12, 12, 120, false}, {12, 4, 135, false}};
 
 }  // namespace
+
+void Shard::create() {
+  frame_speed = 0;
+  depth = kBehindGround;
+}
 
 void Shard::step() {
   if (::outside_view(*this)) return remove(*this);

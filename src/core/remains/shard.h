@@ -8,7 +8,7 @@ class Shard : public Kind<Shard, Instance> {
  public:
   enum Timer { ENDS };
 
-  void create() override { frame_speed = 0; }
+  void create() override;
   void alarm0() override { remove(*this); }  // for those that are to last a while only
   void step() override;
   void draw(Canvas& canvas) override;
