@@ -2,8 +2,8 @@
 // side: the four styles by day, below them by night. With a style, only that one and at full size:
 // day left, night right. X and Y scroll the view; 0 0 is where a level begins.
 //
-// scenes -distances [THEME...]: how far the colours of hero and foes are from the backdrops they
-// stand before. Below 25 somewhere they are hard to see there; the median should be above 55.
+// scenes -distances [THEME...]: how far the colours of heroes and foes are from the backdrops they
+// stand before. Below 25 somewhere they are hard to see there; the median should be above 50.
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -108,26 +108,37 @@ Distances distances(Style style, Theme theme, bool night) {
   constexpr int kStep = 12, kDisplay = 40, kScreens = 2;
   Stage stage(style, theme, night);
   apply_theme();
-  Instance* const actors[] = {&stage.play(), &stage.place<Quelo>(200, Stage::kFloor - 16),
-                              &stage.place<Pibbet>(240, Stage::kFloor - 16)};
-  stage.run(1);
+  Hero& hero = stage.play();
+  Instance* const foes[] = {&stage.place<Quelo>(200, Stage::kFloor - 16),
+                            &stage.place<Pibbet>(240, Stage::kFloor - 16)};
   struct Spot {
     int x, y;
     Lab colour;
   };
   std::vector<std::vector<Spot>> shapes;
   constexpr int kSize = 40;
-  for (Instance* actor : actors) {
+  auto add = [&shapes](Instance& actor) {
     Canvas alone(kSize, kSize, 2);
     alone.clear();
-    alone.sprite(actor->sprite, 0, kSize / 2, 8);
+    alone.xcorner = actor.x - kSize / 2;
+    alone.ycorner = actor.y - 8;
+    actor.draw(alone);
     std::vector<Spot>& shape = shapes.emplace_back();
     for (int y = 0; y < alone.pixel_height(); ++y)
       for (int x = 0; x < alone.pixel_width(); ++x) {
         const std::uint32_t pixel = alone.pixels()[y * alone.pixel_width() + x];
         if (pixel >> 24 == 255) shape.push_back({x, y, lab(pixel)});
       }
-    remove(*actor);
+  };
+  for (int who = PELTO; who <= LIRRA; ++who) {
+    global.jugador = who;
+    stage.run(2);
+    add(hero);
+  }
+  remove(hero);
+  for (Instance* foe : foes) {
+    add(*foe);
+    remove(*foe);
   }
 
   Distances found;

@@ -156,7 +156,7 @@ void Deadpelto::end_step() {
 }
 
 void Deadpelto::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y, {.alpha = alpha});
+  draw_cut_out(canvas, sprite, frame, nearest(x), y, {.alpha = alpha});
 }
 
 void Icon_dead::create() {

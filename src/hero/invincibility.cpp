@@ -11,6 +11,7 @@
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/hero.h"
+#include "hero/poses.h"
 
 namespace {
 
@@ -130,7 +131,7 @@ void gain_star_power(double x, double y) {
 }
 
 void draw_starlit(Canvas& canvas, Sprite sprite, double frame, double x, double y, Look look) {
-  canvas.sprite(sprite, frame, x, y, look);
+  draw_cut_out(canvas, sprite, frame, x, y, look);
   const auto* star = first<Invincibility>();
   if (star == nullptr || !global.effect_star) return;
   look.colour = star->colour();

@@ -2,12 +2,16 @@
 
 #include <array>
 #include <span>
+#include <utility>
 
 #include "core/words/global.h"
 #include "hero/hero.h"
 
 // Every picture has a name of its own: spr_, style, character, form, pose.
 namespace {
+
+constexpr Colour kPaper = rgb(0xc8d8d8);  // by night
+constexpr std::pair<int, int> kAround[] = {{-1, 0}, {1, 0}, {0, -1}, {0, 1}};
 
 template <Name... Parts>
 constexpr Sprite named = spr<joined<Parts...>()>;
@@ -255,4 +259,14 @@ Sprite kest_arrow_swim(int aim) {
 }
 Sprite kest_arrow_jump(int aim) {
   return of_aim(aim, {kest<"arrow_jump1">, kest<"arrow_jump2">, kest<"arrow_jump3">});
+}
+
+void draw_cut_out(Canvas& canvas, Sprite sprite, double frame, double x, double y,
+                  const Look& look) {
+  if (global.apariencia == TESK && global.modo_noche) {
+    Look line = look;
+    line.colour = kPaper;
+    for (const auto& [dx, dy] : kAround) canvas.silhouette(sprite, frame, x + dx, y + dy, line);
+  }
+  canvas.sprite(sprite, frame, x, y, look);
 }

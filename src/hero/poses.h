@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/picture/sprite.h"
+#include "engine/picture/canvas.h"
 
 class Instance;
 
@@ -60,3 +60,7 @@ Sprite pelto_ossel_goal();
 Sprite kest_arrow_walk(int aim);
 Sprite kest_arrow_swim(int aim);
 Sprite kest_arrow_jump(int aim);
+
+// One of them, or what he wears: by night Tesk cuts it out of the dark ink, with a line of paper.
+void draw_cut_out(Canvas& canvas, Sprite sprite, double frame, double x, double y,
+                  const Look& look = {});

@@ -50,5 +50,5 @@ void Pelto_temp::add_help_platform() {
 }
 
 void Pelto_temp::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y + 1, {.xscale = double(direct)});
+  draw_cut_out(canvas, sprite, frame, nearest(x), y + 1, {.xscale = double(direct)});
 }
