@@ -30,7 +30,6 @@ constexpr double kFarWidth = 2 * World::kViewWidth;
 constexpr double kShape = double(World::kViewHeight) / World::kViewWidth;
 constexpr double kZoomStep = 16, kLastSteps = 8, kNearlyFar = 704;
 
-constexpr int kCullEvery = 2;
 constexpr double kAwakeAround = 32;
 constexpr double kAwakeSolids = 64;  // beyond those, to hold what stands or hangs there
 
@@ -62,10 +61,7 @@ bool is_pointer_free() {
 
 bool is_level_at_hand() { return is_pointer_free() && editor()->zoom == Editormanager::NEAR; }
 
-void Editormanager::create() {
-  world.follow = this;
-  alarm[LETS_SLEEP] = 1;
-}
+void Editormanager::create() { world.follow = this; }
 
 void Editormanager::game_end() { keep_unsaved_now(); }
 
@@ -88,6 +84,7 @@ void Editormanager::step() {
   const Cursor* cursor = pointer();
   // The goal can be pulled from there, too: it tells by itself when it was not.
   if (mouse.pressed(Mouse::left) && cursor != nullptr && !cursor->move_tuberia) zoom_to_pointer();
+  if (global.instance_deactivate) cull();
 }
 
 void Editormanager::zoom_to_pointer() {
@@ -256,9 +253,8 @@ void Editormanager::animate_zoom() {
 
 // --- What sleeps -----------------------------------------------------------------------------
 
-void Editormanager::alarm2() {
-  alarm[LETS_SLEEP] = kCullEvery;
-  if (!is_editing() || !global.instance_deactivate) return;
+// In every frame, once the view has moved: however far that was, nothing comes into it asleep.
+void Editormanager::cull() {
   const Box awake = world.view().grown(kAwakeAround), solids = awake.grown(kAwakeSolids);
   world.wake_area(solids);
   each<Parent_save>([&](Parent_save& thing) {

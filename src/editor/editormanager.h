@@ -6,7 +6,7 @@
 // edited, this is what the view follows.
 class Editormanager : public Kind<Editormanager, Instance> {
  public:
-  enum Timer { NEXT_GHOST = 1, LETS_SLEEP };
+  enum Timer { NEXT_GHOST = 1 };
 
   void create() override;
   void begin_step() override;  // zooms, and stays inside the view
@@ -14,7 +14,6 @@ class Editormanager : public Kind<Editormanager, Instance> {
   void end_step() override;    // says whose they are
   void game_end() override;    // what lies here waits for the next time
   void alarm1() override;      // a ghost for the trail
-  void alarm2() override;      // what lies far away sleeps
 
   enum Zoom { NEAR, GOES_FAR, FAR, COMES_NEAR } zoom = NEAR;
   void zoom_out();  // not where the whole room is seen already
@@ -35,6 +34,7 @@ class Editormanager : public Kind<Editormanager, Instance> {
   void scroll();
   void scroll_by_wheel();
   void scroll_to_dropped();
+  static void cull();             // what lies far away sleeps
   double xhand_ = 0, yhand_ = 0;  // the pointer on the view, a frame ago
   Ref<> dropped_;                 // may have to come into sight
   bool points_ = false;           // the keys lead the pointer, not the hero's mark

@@ -12,6 +12,7 @@
 #include "level/land/ground_shapes.h"
 #include "level/land/groundparent.h"
 #include "level/land/models.h"
+#include "levelfiles/writer.h"
 #include "tests/editor/desk.h"
 
 namespace {
@@ -22,6 +23,11 @@ class Editor : public Desk {
     std::vector<Instance*> found;
     world.touching_all(kind<Ground>, {x, y, x, y}, nullptr, found, true);
     return found.empty() ? nullptr : static_cast<Ground*>(found.front());
+  }
+  static void expect_all_shown() {
+    for (const Instance* placed : world.all(kind<Parent_save>, true))
+      EXPECT_FALSE(placed->asleep() && placed->box().touches(world.view()))
+          << placed->kind_name() << " at " << placed->x;
   }
 };
 
@@ -70,9 +76,14 @@ TEST_F(Editor, WhatIsPlacedLiesOnTheGrid) {
 }
 
 TEST_F(Editor, TheWheelLeadsAlongTheLevel) {
+  for (double x = 120; x < 1200; x += kCell) make_kind<Coin_res>(x, 320);
+  run(10);
   const Box before = world.view();
   input.device_wheel(-2);
-  run(2);
+  for (int i = 0; i < 2; ++i) {
+    run(1);
+    expect_all_shown();
+  }
   EXPECT_GT(world.view().left, before.left + 50);
   press(300, 300, Mouse::middle);
   const double left = world.view().left;
@@ -204,6 +215,7 @@ TEST_F(Editor, TriesTheLevelInTwoFramesAndComesBackToTheSame) {
   const double x = mark.x, y = mark.y;
   put<Coin_res>(160, 320);
   put<Quelo_res>(1900, 320);  // far from the view: it sleeps
+  remember_as_saved();
   play_button().request_toggle();
   run(2);
   EXPECT_FALSE(level()->editor);
@@ -211,8 +223,12 @@ TEST_F(Editor, TriesTheLevelInTwoFramesAndComesBackToTheSame) {
   run(2);
   EXPECT_TRUE(exists<Pelto>());
   run(60);
-  toggle();
+  play_button().request_toggle();
+  run(2);
   EXPECT_TRUE(level()->editor);
+  expect_all_shown();
+  run(30);
+  EXPECT_TRUE(is_level_saved());
   EXPECT_EQ(first<Pelto_editor>()->x, x);
   EXPECT_EQ(first<Pelto_editor>()->y, y);
   EXPECT_EQ(world.count(kind<Parent_resource>, true), 2);
@@ -278,9 +294,11 @@ TEST_F(Editor, KeepsTheEndOfHisTrail) {
 TEST_F(Editor, GoesOnInSightAndBeforeTheGoalAfterReachingItAndAfterADeath) {
   auto end_run = [this] {
     for (int i = 0; i < 1500 && !level()->editor; ++i) run(1);
+    expect_all_shown();
     release(global.derecha);
     run(30);
     ASSERT_TRUE(level()->editor);
+    EXPECT_TRUE(is_level_saved());
     const auto& mark = *first<Pelto_editor>();
     const Box view = world.view();
     EXPECT_GE(mark.x, view.left + kLeftCovered);
@@ -299,6 +317,7 @@ TEST_F(Editor, GoesOnInSightAndBeforeTheGoalAfterReachingItAndAfterADeath) {
       mark.y = first<Ground3>()->y - kCell;
       for (double x = mark.x - 32; x < first<Ground3>()->x; x += kCell)
         put<Ground>(x, first<Ground3>()->y);
+      remember_as_saved();
       for (int times : {1, 2}) {
         SCOPED_TRACE(times);
         toggle();
