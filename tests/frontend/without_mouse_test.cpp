@@ -279,6 +279,7 @@ class WithoutMouse : public Visit, public ::testing::WithParamInterface<bool> {
       EXPECT_TRUE(offers.empty() || exists<Pointer>()) << "nothing points in " << here;
       for (const auto& [name, control] : offers) {
         EXPECT_TRUE(lead_to(*control)) << "to " << name << " in " << here;
+        EXPECT_LE(count_marked(), 1) << "with " << name << " in " << here;
         if (control) look_at(*control);
         known[here].news[name] = 0;
       }

@@ -37,8 +37,9 @@ constexpr int kBackToDesk = 60;
 enum Depth { CARDS = kDeskDepth, COVERS = kDeskDepth - 10, TOOLS = kDeskDepth - 20 };
 
 bool is_any_marked() {
-  return std::ranges::any_of(world.all(kind<Gb_button>), [](const Instance* card) {
-    return static_cast<const Gb_button*>(card)->effect_hover;
+  return std::ranges::any_of(world.around(world.view()), [](const Instance* thing) {
+    const auto* control = dynamic_cast<const Control*>(thing);
+    return control != nullptr && control->effect_hover;
   });
 }
 

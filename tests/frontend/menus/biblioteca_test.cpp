@@ -11,6 +11,7 @@
 #include "frontend/online/name_windows.h"
 #include "frontend/online/proofs.h"
 #include "items/pickups/coin.h"
+#include "tests/frontend/menu_stage.h"
 #include "tests/levelfiles/levels.h"
 #include "ui/steering.h"
 
@@ -185,7 +186,7 @@ TEST_F(Library, ComesBackWithTheLevelThatOneHad) {
   expect_shown(58);
 }
 
-TEST_F(Library, MarksTheOneCardThatAKeyPresses) {
+TEST_F(Library, MarksOnlyWhatAKeyPresses) {
   const std::string text = read_file(level_path(kFile)).value();
   for (const char* name : {"b", "c", "d", "e", "f"})
     write_file(level_path(name + std::string(kLevelEnding)), text);
@@ -200,22 +201,14 @@ TEST_F(Library, MarksTheOneCardThatAKeyPresses) {
   release(global.derecha);
   enter(rm_biblioteca);
   run(5);
-  const auto marks = [] {
-    int corners = 0;
-    Canvas canvas(1, 1);
-    canvas.witness = [&corners](Sprite sprite, double, double, double, const Look&) {
-      corners += sprite == spr<"spr_nm_buttons_hover">;
-    };
-    world.draw(canvas);
-    return corners;
-  };
-  constexpr int one = 4;
-  EXPECT_EQ(marks(), one);
+  EXPECT_EQ(count_marked(), 1);
   for (Instance* card : world.all(kind<Gb_button>))
     EXPECT_EQ(as<Gb_button>(card)->effect_hover, as<Gb_button>(card)->texto == played);
-  input.device_mouse(190, 150);  // on another one
-  run(2);
-  EXPECT_EQ(marks(), one);
+  for (const auto& [x, y] : {std::pair(190, 150), std::pair(360, 20)}) {  // a card, the house
+    input.device_mouse(x, y);
+    run(2);
+    EXPECT_EQ(count_marked(), 1) << x;
+  }
   input.device_mouse(kCardX, kCardY);
   run(2);
   Stage::tap(global.saltar);
