@@ -69,6 +69,19 @@ TEST_F(Menus, TheTitleBeginsBehindADarkCurtain) {
   EXPECT_EQ(seen.pixels()[y * seen.pixel_width() + x] & 0xffffff, 0u);
 }
 
+TEST_F(Menus, EscapeLeadsBackToTheTitleAndThenOutOfTheGame) {
+  enter(rm_title);
+  press<Title_oprime>();
+  for (const bool asked : {false, true, false, true}) {
+    tap(Keys::kEscape);
+    run(20);
+    EXPECT_EQ(exists<Alert_load>(), asked);
+    EXPECT_FALSE(exists<Editor_screen>() || closed);
+  }
+  press<Noti_load_button>();
+  EXPECT_TRUE(closed);
+}
+
 TEST_F(Menus, TheTitleStaysBrightOverADeadlyLevel) {
   enter(rm_title);
   Ref<> title = first<Title_controller>();

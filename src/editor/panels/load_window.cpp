@@ -52,7 +52,7 @@ bool may_close_window() {
 bool is_closing_asked() { return about_closing.even_asleep() != nullptr; }
 
 void Alert_load::create() {
-  if (!is_editing()) freeze();  // the level is tried just now
+  if (world.in(rm_editor) && !is_editing()) freeze();  // the level is tried just now
   Question_box::create();
   text =
       "Se procedera a cargar un nivel, se borrarán#todos los elementos colocados hasta "

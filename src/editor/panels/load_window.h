@@ -11,7 +11,7 @@ void leave_desk(std::function<void()> go);
 bool may_close_window();
 bool is_closing_asked();
 
-// Asks before the level on the desk gives way to another.
+// Asks before the level on the desk gives way to another, or whatever else it is told to ask.
 class Alert_load : public Kind<Alert_load, Instance, Question_box> {
  public:
   void create() override;

@@ -9,6 +9,9 @@
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "core/words/texts.h"
+#include "editor/panels/load_window.h"
+#include "engine/outside/input.h"
+#include "engine/outside/platform.h"
 #include "engine/world/reals.h"
 #include "frontend/menus/home_menu.h"
 #include "frontend/menus/key_hints.h"
@@ -92,6 +95,14 @@ bool Title_controller::player_chooses() const {
 bool Title_controller::keeps_restart() {
   restart_due_ = player_chooses() || !played_;
   return restart_due_;
+}
+
+// Where nothing is left to go back from. In full screen there is no cross to end the game with.
+void Title_controller::step() {
+  if (!keys.pressed(Keys::kEscape) || player_chooses()) return;
+  auto& question = make<Alert_load>(0, 0);
+  question.text = "¿Quieres salir del juego?";
+  question.go = close_window;
 }
 
 void Title_controller::end_step() {

@@ -8,6 +8,7 @@
 class Title_controller : public Kind<Title_controller, Instance>, public RestartKeeper {
  public:
   void create() override;
+  void step() override;  // Escape ends the game, when he agrees
   void end_step() override;
   void alarm1() override;  // to the editor
   void draw(Canvas& canvas) override;
