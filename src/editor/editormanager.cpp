@@ -258,10 +258,10 @@ void Editormanager::cull() {
   const Box awake = world.view().grown(kAwakeAround), solids = awake.grown(kAwakeSolids);
   world.wake_area(solids);
   each<Parent_save>([&](Parent_save& thing) {
-    const bool dragged =
-        thing.is<Parent_resource>() && static_cast<Parent_resource&>(thing).drag.held();
+    const auto* placed = dynamic_cast<const Parent_resource*>(&thing);
+    const bool busy = placed != nullptr && (placed->drag.held() || placed->pos_cal);
     const bool solid = thing.is<Ground>() || thing.is<Parent_resource_block>();
-    if (!thing.exception && !dragged && !thing.box().touches(solid ? solids : awake))
+    if (!thing.exception && !busy && !thing.box().touches(solid ? solids : awake))
       world.sleep(thing);
   });
 }
