@@ -36,8 +36,8 @@ void Control::mouse_press() {
     refuse();
     return;
   }
-  held_ = true;
   press();
+  held_ = true;
 }
 
 void Control::step() {
@@ -67,4 +67,11 @@ void Control::draw_marks(Canvas& canvas, double inset) {
   anim += kMarkSpeed;
   anim_hover(canvas, *this, shown_x() - sprite->xorigin(), shown_y() - sprite->yorigin(), anim,
              inset);
+}
+
+Control* marked_control() {
+  for (Instance* thing : world.around(world.view()))
+    if (auto* control = dynamic_cast<Control*>(thing); control && control->effect_hover)
+      return control;
+  return nullptr;
 }

@@ -57,3 +57,5 @@ class Control : public Pinned {
   long ready_at_ = 0;
   const long born_;
 };
+
+Control* marked_control();  // the one with marks at its corners, or none

@@ -6,6 +6,7 @@
 #include "core/words/helpers.h"
 #include "engine/picture/screen.h"
 #include "engine/sound/sound.h"
+#include "ui/control.h"
 
 namespace {
 
@@ -32,7 +33,13 @@ void Sheet::show_parts(bool shown) {
 }
 
 void Sheet::freeze() {
-  back_ = screen.game_image().copy();
+  Canvas& last = screen.game_image();
+  if (Control* marked = marked_control()) {  // what lies on the sheet is marked from now on
+    marked->effect_hover = visible = false;
+    world.draw(last);
+    marked->effect_hover = visible = true;
+  }
+  back_ = last.copy();
   world.stand_still(*this, is_machinery, World::Stillness::hidden);
 }
 

@@ -1,6 +1,7 @@
 #include "ui/sheet.h"
 
 #include "core/level/levelmanager.h"
+#include "engine/picture/screen.h"
 #include "tests/stage.h"
 #include "ui/button_parent.h"
 
@@ -81,6 +82,23 @@ TEST(Sheets, LetTheWorldStandStillBehindThem) {
   EXPECT_TRUE(window.add<Button_parent>(kX, kY).listens());
   remove(window);
   EXPECT_FALSE(desk.asleep());
+}
+
+TEST(Sheets, ShowNoMarkBehindThem) {
+  Stage stage;
+  button();
+  auto drawn = [] {
+    screen.draw();
+    const Canvas& image = screen.game_image();
+    return std::vector(image.pixels(), image.pixels() + image.pixel_width() * image.pixel_height());
+  };
+  stage.run(1);
+  const auto plain = drawn();
+  input.device_mouse(kX + 4, kY + 4);
+  stage.run(1);
+  EXPECT_NE(drawn(), plain);
+  open(Layer::window).freeze();
+  EXPECT_EQ(drawn(), plain);
 }
 
 TEST(Controls, ShowThatThePointerIsOnThemWhereverTheViewGoes) {

@@ -36,13 +36,6 @@ constexpr int kBackToDesk = 60;
 // The covers lie over the cards, and what stands on them over both.
 enum Depth { CARDS = kDeskDepth, COVERS = kDeskDepth - 10, TOOLS = kDeskDepth - 20 };
 
-bool is_any_marked() {
-  return std::ranges::any_of(world.around(world.view()), [](const Instance* thing) {
-    const auto* control = dynamic_cast<const Control*>(thing);
-    return control != nullptr && control->effect_hover;
-  });
-}
-
 void furnish() {
   world.backgrounds[0].image = spr<"bg_biblioteca">;
   make<Pointer>(0, 0);
@@ -178,7 +171,7 @@ void Gb_button::paint(Canvas& canvas) {
   const bool hidden = shown_y() > kWindowBottom || shown_y() + sprite->height() < kWindowTop;
   if (hidden) return;
   Control::paint(canvas);
-  if (global.levelbiblioteca == texto && !is_any_marked())
+  if (global.levelbiblioteca == texto && in_reach(sheet.get()) && marked_control() == nullptr)
     anim_hover(canvas, *this, shown_x(), shown_y(), 0, 0);  // it is the one that he had
 }
 
