@@ -14,13 +14,11 @@ namespace {
 constexpr double kBehindLevel = 300;  // depth: behind platforms and weather
 constexpr int kLooksEvery = 10;       // frames: builders change the land
 
-constexpr int kRows = 3;  // the dark begins so high above the room's lower edge
+constexpr int kRows = 3;  // the dark begins at most so high above the room's lower edge
 constexpr double kDeep = kRows * kCell;
-// Beside lower land it sets in by and by.
-constexpr double kSetsIn = 48, kStrip = 4;  // px
 constexpr double kOnDesk = 0.5;  // opacity: there it lies behind all that is still to be built
 
-constexpr auto kLand = families<Ground, Groundparent, Modelsolid, Modelbgo>;
+constexpr auto kLand = families<Ground, Groundparent, Modelsolid, Modelbgo, Pinchos>;
 
 // For each column, which of the lowest rows are land: the last one is the lowest bit.
 std::vector<unsigned> land_below() {
@@ -46,11 +44,11 @@ std::vector<unsigned> land_below() {
   return land;
 }
 
-// Where such a column begins, px below the dark's top.
-double bank(unsigned rows) {
-  double down = kDeep;
-  for (; rows & 1; rows >>= 1) down -= kCell;
-  return down;
+// The height of the land that reaches down to the last row.
+double shore(unsigned rows) {
+  double top = world.room_height;
+  for (; rows & 1; rows >>= 1) top -= kCell;
+  return top;
 }
 
 }  // namespace
@@ -69,38 +67,25 @@ void Pits::survey() {
   const std::vector<unsigned> land = land_below();
   for (std::size_t from = 0, to; from < land.size(); from = to + 1) {
     for (to = from; to < land.size() && !(land[to] & 1);) ++to;
-    if (to > from)
-      pits_.push_back({double(from) * kCell, double(to) * kCell,
-                       from > 0 ? bank(land[from - 1]) : 0, to < land.size() ? bank(land[to]) : 0});
+    if (to == from) continue;
+    double top = world.room_height - kDeep;
+    if (from > 0) top = std::max(top, shore(land[from - 1]));
+    if (to < land.size()) top = std::max(top, shore(land[to]));
+    pits_.push_back({double(from) * kCell, double(to) * kCell, top});
   }
 }
 
 void Pits::draw(Canvas& canvas) {
   const Sprite dark = in_style<"pit">();
-  const Colour light = night_light(dark);
-  const double opacity = is_editing() ? kOnDesk : 1;
-  const double wide = dark.width(), top = world.room_height - kDeep;
+  const Look look{.colour = night_light(dark), .alpha = is_editing() ? kOnDesk : 1};
+  const double wide = dark.width(), high = dark.height();
   const Box view = world.view();
-  auto put = [&](double from, double to, double upper, double lower, double alpha) {
-    from = std::max(from, std::floor(view.left));
-    to = std::min(to, std::ceil(view.right) + 1);
-    while (from < to) {
-      const double start = std::fmod(from, wide), part = std::min(wide - start, to - from);
-      canvas.part(dark, 0, {start, upper, start + part - 1, lower - 1}, from, top + upper,
-                  {.colour = light, .alpha = opacity * alpha});
-      from += part;
-    }
-  };
-  for (const auto& [left, right, left_bank, right_bank] : pits_) {
-    if (right < view.left || left > view.right) continue;
-    const double low = std::max(left_bank, right_bank);
-    put(left, right, low, dark.height(), 1);
-    // Above the lower bank: in strips where it sets in, then the rest at once.
-    for (double x = left, next; x < right && low > 0; x = next) {
-      const double far = std::min(left_bank > 0 ? x - left : kSetsIn,
-                                  right_bank > 0 ? right - kStrip - x : kSetsIn);
-      next = far < kSetsIn ? x + kStrip : right_bank > 0 ? right - kSetsIn : right;
-      put(x, next, 0, low, std::min(1.0, (far + kStrip / 2) / kSetsIn));
+  for (const auto& [left, right, top] : pits_) {
+    const double end = std::min(right, std::ceil(view.right) + 1);
+    for (double x = std::max(left, std::floor(view.left)), part; x < end; x += part) {
+      const double start = std::fmod(x, wide);
+      part = std::min(wide - start, end - x);
+      canvas.part(dark, 0, {start, 0, start + part - 1, high - 1}, x, top, look);
     }
   }
 }

@@ -15,8 +15,7 @@ class Pits : public Kind<Pits, Instance> {
   void survey();
 
   struct Pit {
-    double left, right;
-    double left_bank, right_bank;  // where the land beside it begins, px below the dark's top
+    double left, right, top;  // the dark begins no higher than the lower shore
   };
   std::vector<Pit> pits_;
   int rest_ = 0;  // frames until it looks at the land again

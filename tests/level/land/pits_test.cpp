@@ -3,6 +3,7 @@
 #include <string>
 
 #include "core/words/rooms.h"
+#include "hazards/pinchos.h"
 #include "level/land/ground.h"
 #include "level/land/lava_water.h"
 #include "tests/sketch.h"
@@ -32,7 +33,7 @@ class Abyss : public testing::Test {
     stage.run(20);
     std::string row;
     for (int column = 0; column < kColumns; ++column)
-      row += dark((column + 0.5) * kCell, kLastRow + 8) > 200 ? 'v' : ' ';
+      row += dark((column + 0.5) * kCell, kLastRow + 14) > 100 ? 'v' : ' ';
     return row;
   }
   Stage stage{KAVRA};
@@ -49,17 +50,18 @@ TEST_F(Abyss, IsSeenWhereNoGroundLiesInTheLastRow) {
   EXPECT_EQ(last_row(), std::string(kColumns, ' ')) << "one falls into that";
 }
 
-TEST_F(Abyss, SetsInByAndByBesideLowerLand) {
+TEST_F(Abyss, BeginsNoHigherThanTheLowerShore) {
   lay_level({"####                    ",  //
              "####                    ",  //
              "####            ########"});
   stage.run(20);
-  const double y = kLastRow - 4;
-  const int beside_wall = dark(4 * kCell, y), middle = dark(10 * kCell, y),
-            beside_floor = dark(16 * kCell - 2, y);
-  EXPECT_EQ(beside_wall, middle);
-  EXPECT_GT(middle, 200);
-  EXPECT_LT(beside_floor, 40);
+  EXPECT_EQ(dark(10 * kCell, kLastRow - 4), 0);
+  EXPECT_GT(dark(10 * kCell, kLastRow + 12), 100);
+}
+
+TEST_F(Abyss, LeavesRealSpikesAlone) {
+  stage.place<Pinchos>(5 * kCell, kLastRow);
+  EXPECT_EQ(last_row(), "vvvvv vvvvvvvvvvvvvvvvvv");
 }
 
 }  // namespace
