@@ -1,6 +1,7 @@
 #include "engine/sound/sound.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdio>
 #include <cstring>
 #include <deque>
@@ -19,6 +20,7 @@
 namespace {
 
 constexpr double kLowestPitch = 0.01;
+constexpr int kMostCopies = 4;  // of one sound, heard at once
 
 enum class Owner { none, rests, plays_on };  // while the owner sleeps
 
@@ -32,6 +34,8 @@ struct Playing {
   Ref<> owner = {};
   double own_pitch = 1;
   bool paused = false;
+  bool drowned = false;          // by newer copies; for the rules it plays on
+  bool told = false;             // the speaker has it
   Speaker::Sounding heard = {};  // what the speaker was last told
 
   double pitch() const { return recording->pitch * own_pitch; }
@@ -56,7 +60,7 @@ struct Stream {
 };
 
 std::vector<Playing> playing;
-int last_voice = 0, last_heard = 0;  // those after it begin with the end of this frame
+int last_voice = 0;
 std::vector<const Silence*> silences;
 double master = 1;
 std::deque<Stream> streams;  // by Recording::index; the speaker reads them on
@@ -122,26 +126,34 @@ Voice start(Recording* recording, bool looping, int priority, Owner owned = Owne
   return Voice(voice);
 }
 
-// Equal sounds would add up and get louder with each. So every newer copy halves the gain of those
-// before: one hears it begin, and all together stay below twice a single one.
-double share_of(const Playing& older) {
-  double share = 1;
-  for (const Playing& one : playing)
-    if (one.voice > older.voice && one.recording == older.recording &&
-        one.pitch() == older.pitch() && !rests(one))
-      share /= 2;
-  return share;
+int newer_copies(const Playing& older) {
+  return static_cast<int>(std::ranges::count_if(playing, [&older](const Playing& one) {
+    return one.voice > older.voice && one.recording == older.recording &&
+           one.pitch() == older.pitch() && !rests(one);
+  }));
 }
 
+// The oldest copies give way. Only a loop comes back.
+void drown(Playing& one) {
+  if (one.drowned && !one.looping) return;
+  one.drowned = !rests(one) && newer_copies(one) >= kMostCopies;
+}
+
+// Equal sounds would add up and get louder with each. So every newer copy halves the gain of those
+// before: one hears it begin, and all together stay below twice a single one.
 void tell_speaker(Playing& one) {
   if (one.recording->index < 0) return;
-  const bool begins = one.voice > last_heard;
-  const Speaker::Sounding now{one.recording->gain * share_of(one), one.pitch(), rests(one)};
-  if (begins)
+  const Speaker::Sounding now{std::ldexp(one.recording->gain, -newer_copies(one)), one.pitch(),
+                              rests(one)};
+  if (one.drowned) {
+    if (one.told) speaker->stop(one.voice);
+  } else if (!one.told) {
     speaker->start({one.voice, streams[static_cast<std::size_t>(one.recording->index)].body(),
                     one.looping, one.priority, now});
-  else if (now != one.heard)
+  } else if (now != one.heard) {
     speaker->change(one.voice, now);
+  }
+  one.told = !one.drowned;
   one.heard = now;
 }
 
@@ -246,7 +258,7 @@ bool Sound::recorded() const { return recording_ != nullptr && recording_->index
 std::vector<Heard> heard_now() {
   std::vector<Heard> all;
   for (const Playing& one : playing)
-    if (!orphaned(one) && !rests(one))
+    if (!orphaned(one) && !rests(one) && !one.drowned)
       all.push_back({Sound(one.recording), one.voice, one.looping});
   return all;
 }
@@ -276,9 +288,9 @@ double master_gain() { return master; }
 
 void sound_frame() {
   stop_where(orphaned);
+  for (Playing& one : playing) drown(one);
   if (speaker)
     for (Playing& one : playing) tell_speaker(one);
-  last_heard = last_voice;
   std::erase_if(playing, [](Playing& one) {
     if (one.looping || rests(one)) return false;
     one.left -= one.pitch();

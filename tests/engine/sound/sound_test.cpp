@@ -6,6 +6,7 @@
 
 #include "engine/outside/pak.h"
 #include "engine/outside/platform.h"
+#include "engine/sound/heard.h"
 #include "engine/sound/sound_format.h"
 #include "tests/engine/toys.h"
 
@@ -197,6 +198,30 @@ TEST_F(SoundTest, ACopyHasAPitchOfItsOwn) {
   EXPECT_TRUE(low && !high);
   run(90);
   EXPECT_FALSE(low);
+}
+
+TEST_F(SoundTest, OfManyEqualCopiesOnlyTheNewestAreHeard) {
+  const auto heard = [](Sound sound) {
+    return std::ranges::count(heard_now(), sound, &Heard::sound);
+  };
+  const Voice loop = kSong.loop(make<Wall>(0, 0)), first = kJingle.play();
+  for (int i = 0; i < 40; ++i) {
+    kSong.play();
+    kJingle.play();
+    run(1);
+    EXPECT_LE(heard(kJingle), 4);
+  }
+  run(19);
+  EXPECT_TRUE(first) << "for the rules it plays on";
+  run(1);
+  EXPECT_FALSE(first);
+  run(90);
+  EXPECT_TRUE(loop);
+  EXPECT_EQ(heard(kSong), 1) << "a loop comes back";
+
+  for (double pitch : {0.5, 0.6, 0.7, 0.8, 0.9, 1.0}) kJingle.play().pitch(pitch);
+  run(1);
+  EXPECT_EQ(heard(kJingle), 6) << "a chord is whole";
 }
 
 TEST_F(SoundTest, TheAssetFileBringsSoundsThatNoCodeNames) {
