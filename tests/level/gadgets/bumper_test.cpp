@@ -45,6 +45,24 @@ TEST_F(Bumpers, SoundHigherForAHeldJump) {
   }
 }
 
+TEST_F(Bumpers, LetHimOutOfACorner) {
+  for (int key : {global.saltar, global.derecha}) {
+    start(PELK);
+    put<Solid>(kStart - 22, kFloor - kCell);
+    make<Bumper>(kStart + 16, kFloor - 24);
+    run(60);
+    hold(key);
+    double highest = kFloor;
+    for (int i = 0; i < 60; ++i) {
+      run(1);
+      highest = std::min<double>(highest, hero().bottom());
+    }
+    release(key);
+    EXPECT_TRUE(key == global.saltar ? highest < kFloor - 48 : hero().left() > kStart + 40)
+        << highest << ' ' << hero().x;
+  }
+}
+
 // Saws do, too.
 TEST_F(Bumpers, ThrowGeese) {
   struct {
