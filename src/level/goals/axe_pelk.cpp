@@ -19,6 +19,7 @@
 #include "level/goals/ending.h"
 #include "level/goals/house.h"
 #include "level/goals/player_goal_pelk_castle.h"
+#include "level/land/groundparent.h"
 
 namespace {
 
@@ -50,6 +51,11 @@ void freeze(Instance& victim, KindId corpse, int direct) {
 
 }  // namespace
 
+int Axe_pelk::pieces(double nearest) {
+  const double first_ground = Ground2::kColumns * kCell;
+  return std::clamp(static_cast<int>((nearest - first_ground) / kCell) + 1, 0, kPieces);
+}
+
 void Axe_pelk::create() {
   sprite =
       by_style(spr<"spr_ORVO_axe">, spr<"spr_TESK_axe">, spr<"spr_axe_pelk">, spr<"spr_KAVRA_axe">);
@@ -59,7 +65,7 @@ void Axe_pelk::create() {
   support.mask = spr<"spr_cell_mask">;
   support.xscale = 2;
   soporte_ = support;
-  for (int piece = 0; piece < kPieces; ++piece)
+  for (int piece = 0; piece < pieces(x - kBridgeLeft); ++piece)
     piso_[static_cast<std::size_t>(piece)] =
         make<Castle_floor>(x - kBridgeLeft - kCell * piece, y + kCell);
   castle_ = make<Castle>(x + kCastleRight, y - kCastleUp);

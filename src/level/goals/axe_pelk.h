@@ -13,7 +13,10 @@ class Axe_pelk : public Kind<Axe_pelk, Instance> {
  public:
   enum Timer { BRIDGE_FALLS, FIGURE_FALLS = 2, LEVEL_ENDS };
   enum Swing { WAITS, SWINGS, HAS_STRUCK };
-  static constexpr int kPieces = 14;
+  static constexpr int kPieces = 14;  // of the bridge
+  // In a narrow level there are fewer: it ends at the first ground. `nearest` is the place of the
+  // one beside the last.
+  static int pieces(double nearest);
 
   void create() override;
   void removed() override;

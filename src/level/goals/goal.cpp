@@ -80,7 +80,7 @@ void draw_goal(Canvas& canvas, double x, double y) {
     draw_goal_foot(canvas, goal, x + goal.left, y - goal.height);
   };
   if (global.bg_level == "castle") {
-    for (int piece = 1; piece <= Axe_pelk::kPieces; ++piece)
+    for (int piece = 1; piece <= Axe_pelk::pieces(x - kPiece); ++piece)
       draw(spr<"spr_castle_floor">, style, -piece * kPiece, 0);
     draw(spr<"spr_hacha_res">, style, 0, 0);
     draw(spr<"spr_hacha2_res">, style, 0, 0);

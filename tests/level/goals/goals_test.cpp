@@ -386,6 +386,16 @@ TEST(Axe, LetsTheBridgeFallAndAllWhoStandOnIt) {
   }
 }
 
+TEST(Axe, BuildsNoBridgeOverTheStart) {
+  Stage stage(PELK, "castle");
+  build_goal(17 * 16, Stage::kFloor - 16);  // of a level 27 columns wide
+  stage.play();
+  EXPECT_TRUE(exists<Castle_floor>());
+  stage.hold(global.derecha);
+  stage.run(30);
+  EXPECT_GT(stage.hero().x, Stage::kStart + 20);
+}
+
 TEST(Axe, TakesThoseWhoRunAgainstItsSupportToTheCastle) {
   for (auto [style, form] : std::initializer_list<std::pair<Style, int>>{
            {ORVO, BIG}, {TESK, BIG}, {PELK, BIG}, {KAVRA, BIG}, {PELK, SMALL}, {KAVRA, SMALL}}) {
