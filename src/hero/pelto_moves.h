@@ -43,11 +43,11 @@ Instance* floor_under(const Hero& hero, Families floors, const Box& area);
 bool supported(const Hero& hero);                 // something solid right below
 double highest_flight();                          // his place where he can just be seen
 void keep_below(Instance& thing, double height);  // what stands higher stays there
+inline constexpr double kCorner = 3;
 // A floor or ceiling, which `find_within` looks for between two columns. One that only a corner of
 // him meets is none: he slips past.
 template <class Find>
 Instance* across(const Hero& hero, Find find_within) {
-  constexpr double kCorner = 3;
   Box box = hero.box();
   if (Instance* middle = find_within(box.left + kCorner, box.right - kCorner)) return middle;
   Instance* corner = find_within(box.left, box.left + kCorner);

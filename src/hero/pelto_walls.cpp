@@ -6,6 +6,7 @@
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "items/blocks/rockparent.h"
@@ -60,6 +61,22 @@ void push_out(Pelto& hero, KindId wall, int side) {
   step_out(hero, -side, 0, [&hero, wall, side] {
     return find(hero, wall, flank(hero, side, 0)) && !walled(hero, -side);
   });
+}
+
+// What a lift takes along presses him against a wall, and goes on into him.
+void leave_press(Pelto& hero) {
+  if (hero.inclown != Pelto::ON_FOOT || !hero.canjump || !walled(hero, 1) || !walled(hero, -1))
+    return;
+  const Box box = hero.box();
+  std::vector<Instance*> inside;
+  for (KindId family : kSolidWalls)
+    world.touching_all(
+        family, {box.left + kCorner, box.top + kHead, box.right - kCorner, box.bottom - kFeet},
+        &hero, inside);
+  const auto moves = [](const Instance* wall) {
+    return wall->hspeed != 0 || wall->x != wall->xprevious;
+  };
+  if (std::ranges::any_of(inside, moves) && !find_room(hero, kDeepInRock)) die_at(hero, hero.y);
 }
 
 struct Wall {
@@ -196,6 +213,7 @@ void meet_walls(Pelto& hero) {
     }
   meet_gate(hero, kind<Onewaygate_right>, -1);
   meet_gate(hero, kind<Onewaygate_left>, 1);
+  leave_press(hero);
 }
 
 void knock_head(Pelto& hero) {
