@@ -116,7 +116,7 @@ void Icicle::land(Instance& floor) {
 
 void Icicle::touch_hero(Hero& hero) {
   const bool on_top = comes_from_above(hero, *this, kFeet) && hero.vspeed >= 0;
-  if (delio || on_top || hero.invincible != Hero::VULNERABLE) return;
+  if (delio || crecer || on_top || hero.invincible != Hero::VULNERABLE) return;
   hero.take_hit();
   if (breaks_on_him()) break_apart();
 }

@@ -20,7 +20,7 @@ class Icicle : public Kind<Icicle, Instance>, public Brittle {
   void break_apart() override;
 
   double rotacion = 0;  // degrees, while it shakes
-  bool crecer = false;  // grows
+  bool crecer = false;  // grows, and harms nobody yet
   bool caer = false;    // will fall, whatever he does
   bool delio = false;   // waits below the room
 

@@ -61,6 +61,16 @@ TEST_F(Icicles, HurtHimFromBelowAndGrowAgain) {
   }
 }
 
+TEST_F(Icicles, HarmNobodyWhileTheyGrow) {
+  auto& icicle = make<Icicle>(kStart, kFloor - 24);
+  icicle.xscale = icicle.yscale = 0.2;
+  icicle.crecer = true;
+  run(5);
+  EXPECT_TRUE(exists<Hero>());
+  run(30);
+  EXPECT_FALSE(exists<Hero>());
+}
+
 TEST_F(Icicles, HoldHimUntilTheyDropAway) {
   auto& icicle = make<Icicle>(480, kFloor - 80);
   hero().x = 480;
