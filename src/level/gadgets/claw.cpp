@@ -31,6 +31,7 @@ constexpr int kFirstRest = 5, kRest = 40, kRestOnFloor = 60, kGrips = 30;
 
 constexpr double kSwing = 0.05, kFastest = 3, kThrownBack = 2;
 constexpr double kHangs = 9;  // px from his place down to the ring
+constexpr double kSlide = 4;  // px in a frame
 constexpr double kReach = 24, kMiddle = 16;
 constexpr double kThingBelow = 9, kFlameBelow = 16, kHalf = 8;
 constexpr double kViewEdge = 8;
@@ -136,6 +137,8 @@ void Claw::catch_hero(Hero& hero) {
   ring.x = hero.x;
   if (more(hero.y, y + 4)) ring.y = hero.y + hang();
   ring.xspeed = bounded(hero.hspeed);
+  const double to_y = y - hang();
+  slides_ = fits(hero, hero.x, to_y) ? std::fmax(to_y - hero.y, 0) : 0;
 
   be_caught(hero, Hero::CLAWED);
 }
@@ -195,9 +198,11 @@ bool Claw::fits(const Hero& hero, double to_x, double to_y) const {
 // It follows him where there is no room for him.
 void Claw::pin(Hero& hero) {
   be_held(hero);
-  if (fits(hero, x, y - hang())) {
+  slides_ = approach(slides_, 0, kSlide);
+  const double to_y = y - hang() - slides_;
+  if (fits(hero, x, to_y)) {
     hero.x = x;
-    hero.y = y - hang();
+    hero.y = to_y;
     return;
   }
   Claw_chain::Knot& ring = chain_.ring();

@@ -44,5 +44,6 @@ class Claw : public Kind<Claw, Instance>, public Grabbing {
   bool grips_ = false;  // has just caught it: does not drop it yet
   Ref<Physicsparent> hold_obj_;
   double posx_ = 0, posy_ = 0;  // from its own place to that of the thing
+  double slides_ = 0;           // px that he is still above where he will hang
   Claw_chain chain_;
 };

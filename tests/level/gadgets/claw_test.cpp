@@ -62,6 +62,20 @@ TEST_F(Claws, SwingHimAndLetHimLeapOff) {
   }
 }
 
+TEST_F(Claws, CatchHimWithoutAJerk) {
+  auto& claw = make<Claw>(480, kHigh);
+  run(10);
+  hero().x = claw.x;
+  hero().y = claw.y - 100;
+  for (int i = 0; i < 90; ++i) {
+    const double before = hero().y;
+    run(1);
+    ASSERT_LT(std::abs(hero().y - before), 8) << i;
+  }
+  EXPECT_EQ(claw.hold, Claw::HERO);
+  EXPECT_NEAR(hero().y, claw.y - 9, 0.01);
+}
+
 TEST_F(Claws, LetHimLeapLessHighInThinAir) {
   const struct {
     bool night;
