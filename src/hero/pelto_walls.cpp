@@ -63,8 +63,10 @@ void push_out(Pelto& hero, KindId wall, int side) {
   });
 }
 
-// What a lift takes along presses him against a wall, and goes on into him.
+// What a lift takes along presses him against a wall, and goes on into him: he comes out behind it,
+// or is crushed.
 void leave_press(Pelto& hero) {
+  constexpr int kThickest = 96;  // px
   if (hero.inclown != Pelto::ON_FOOT || !hero.canjump || !walled(hero, 1) || !walled(hero, -1))
     return;
   const Box box = hero.box();
@@ -73,10 +75,19 @@ void leave_press(Pelto& hero) {
     world.touching_all(
         family, {box.left + kCorner, box.top + kHead, box.right - kCorner, box.bottom - kFeet},
         &hero, inside);
-  const auto moves = [](const Instance* wall) {
-    return wall->hspeed != 0 || wall->x != wall->xprevious;
+  const auto speed = [](const Instance* wall) -> double {
+    return wall->carrier ? wall->carrier->hspeed : wall->hspeed;
   };
-  if (std::ranges::any_of(inside, moves) && !find_room(hero, kDeepInRock)) die_at(hero, hero.y);
+  const auto press = std::ranges::find_if(inside, [&](auto* wall) { return speed(wall) != 0; });
+  if (press == inside.end()) return;
+  const double back = -sign(speed(*press));
+  for (int out = 1; out <= kThickest; ++out) {
+    const double x = hero.x + back * out;
+    if (x < 0 || x > world.room_width || !has_room_at(hero, x)) continue;
+    hero.x = x;
+    return;
+  }
+  die_at(hero, hero.y);
 }
 
 struct Wall {

@@ -120,8 +120,9 @@ TEST_F(Corridor, PutsHimOutOfWhatALiftPressesIntoHim) {
     const double deck = kFloor - kCell;
     make<Lava_lift>(kStart + kCell, deck);
     make<Bullezorb_base>(kStart - 2 * kCell, deck - 3 * kCell);
-    put<Solid>(kStart + 4 * kCell, deck - 3 * kCell).yscale = 3;
+    make<Bullezorb_base>(kStart + 4 * kCell, kFloor - 3 * kCell);
     hero().y = deck - Hero::kHeight;
+    for (Instance* blaster : world.all(kind<Bullezorb_base>)) blaster->alarm[0] = 0;  // silent
     run(300);
     const double height = hero().y;
     hold(global.saltar);

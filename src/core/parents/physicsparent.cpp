@@ -18,6 +18,7 @@ constexpr double kLostDepth = 32;  // px under lava or poison
 constexpr double kReach = 5;       // a floor's top is found by feet less than this under it
 constexpr double kMostFall = 4;
 constexpr double kLeastBounce = 0.5;
+constexpr int kDeepInRock = 96;  // px from where it still comes out
 constexpr double kKnock = -3, kSlowKnock = -1.8;
 
 constexpr auto kWalls =

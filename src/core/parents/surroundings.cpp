@@ -299,7 +299,6 @@ bool find_room(Instance& thing, int reach) {
     const int left = std::max<int>(solid.left - inside.right, -reach),
               right = std::min<int>(solid.right - inside.left, reach),
               bottom = std::min<int>(lowest, reach);
-    if (right < left) return;
     for (int dy = std::max<int>(solid.top - inside.bottom, -reach); dy <= bottom; ++dy)
       std::fill_n(&places[place(left, dy)], right - left + 1, what);
   };
@@ -307,9 +306,6 @@ bool find_room(Instance& thing, int reach) {
     if (at_least(solid->top(), body.bottom - kInsideBottom))
       mark(solid->box(), reach, kUnderItsFloor);
   for (const Instance* solid : solids) mark(solid->box(), solid->bottom() - inside.top, kSolid);
-  const Box around = inside.grown(reach);  // beside the level there is no room either
-  mark({around.left, around.top, -1, around.bottom}, reach, kSolid);
-  mark({world.room_width, around.top, around.right, around.bottom}, reach, kSolid);
 
   for (char wanted : {kFree, kUnderItsFloor}) {
     if (std::ranges::find(places, wanted) == places.end()) continue;

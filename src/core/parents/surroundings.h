@@ -109,8 +109,7 @@ bool is_wedged(const Instance& thing);  // in walls at both sides
 bool is_buried(const Instance& thing);  // in one from head to feet
 // Goes to the nearest place that is free, no more than `reach` pixels away; under a floor that it
 // was over only where there is no other. Says whether there is one.
-inline constexpr int kNearby = 32;      // from where one comes out of a wall again
-inline constexpr int kDeepInRock = 96;  // the same for what has no other way out
+inline constexpr int kNearby = 32;  // from where one comes out of a wall again
 bool find_room(Instance& thing, int reach = kNearby);
 
 // One pixel at a time while `inside` holds; the rest of a very long way is left to the next frames.
