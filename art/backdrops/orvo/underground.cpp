@@ -42,7 +42,7 @@ Figure caves(bool night) {
       f.add(folded(light, shade, {x + lean, 372 - high}, 6 + lean / 3, 6 - lean / 3, 388));
     }
   });
-  return f;
+  return f.add(strip(flat(0x4080b4), waves(376, {{7, 3, 0.4}, {4, 4, 0.1}})));
 }
 
 const Pictures pictures = {
