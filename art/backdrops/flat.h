@@ -20,9 +20,9 @@ constexpr Material flat(std::uint32_t colour) { return flat(colour, colour); }
 using View = std::function<Figure(int frame)>;
 Entries view(Style style, const std::string& name, const View& drawn, int frames = 1, int top = 0);
 
-// The whole width, from a line down.
+// The whole width, from a line down; beyond the lower edge, where a hand would draw a line.
 Figure sheet(const Material& material);
-Figure strip(const Material& material, const Line& top, double foot = kBackdropHeight);
+Figure strip(const Material& material, const Line& top, double foot = kBackdropHeight + 9);
 // Tops that many times over the whole width: round ones, pointed ones, square ones.
 Line scallops(double top, double high, int times, double shift = 0);
 Line zigzag(double top, double high, int times, double shift = 0);

@@ -134,6 +134,7 @@ Figure banner(double x, double y) {
 
 Figure armour(double x, double y) {
   Figure f;
+  f.box(kTrim, x - 11, y, 22, kBackdropHeight + 10 - y, 0.5);
   f.box(kTrim, x - 14, y - 8, 28, 10, 0.5);
   f.limb(kIron, x + 15, y - 4, x + 15, y - 72, 0.9)
       .polygon(kIron, {{x + 12, y - 66}, {x + 15, y - 82}, {x + 20, y - 66}});

@@ -22,7 +22,8 @@ constexpr Material kBough{{0x2a2848, 0x343256, 0x423f66, 0x545078, 0x6c688e}};
 constexpr Material kWisp{{0x3a4a70, 0x465980, 0x586e92, 0x6e86a6, 0x8aa4bc}};
 constexpr Material kMoon{{0x7c78a4, 0x9c98bc, 0xbcb8d2, 0xdcd8e6, 0xf4f2f4}};
 
-constexpr double kDado = 338;  // below it the wall is panelled
+constexpr double kDado = 338;    // below it the wall is panelled
+constexpr double kBoards = 380;  // of the floor
 constexpr double kWindows[] = {64, 452, 556, 792, 1076}, kHalf = 30, kSpring = 250, kSill = 326;
 constexpr Point kHearth = {236, 384};
 
@@ -247,8 +248,8 @@ Figure hall(bool at_home) {
   f.fill(kPaper, backdrop_width(), kBackdropHeight).texture(paper()).opacity(pierced(opening));
   f.add(band(kWood, kDado, kBackdropHeight));
   for (double x = 0; x < backdrop_width(); x += 48)
-    f.box(kWood, x + 7, kDado + 10, 34, 60, 1).soft();
-  f.add(band(kWood, kDado - 2, kDado + 3));
+    f.box(kWood, x + 7, kDado + 10, 34, 28, 1).soft();
+  f.add(band(kWood, kDado - 2, kDado + 3)).add(band(kWood, kBoards, kBackdropHeight));
   for (double x : kWindows) f.add(window(x));
   f.add(gallery(at_home)).add(hearth());
   f.add(portrait(aunt, 236, 262, 35, at_home)).add(portrait(child, 338, 276, 23, at_home));

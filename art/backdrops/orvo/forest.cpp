@@ -49,8 +49,8 @@ Figure leaves_of_paper() {
     f.add(frond(kFar, some(120, 180), some(50, 66), 5, 6).turn(some(-14, 14), 0, 0), x, 410);
   });
   repeat(7, 11, [&](double x, Scatter& some) {  // from above
-    f.add(frond(kBlue, some(90, 130), some(46, 58), 4, 5.5).turn(180 + some(-20, 20), 0, 0), x,
-          130);
+    Figure leaf = frond(kBlue, some(90, 130), some(46, 58), 4, 5.5);
+    f.add(hung(leaf.turn(180 + some(-20, 20), 0, 0), x, 130));
   });
   repeat(8, 5, [&](double x, Scatter& some) {
     const Figure leaf = some(0, 1) < 0.5 ? slit_leaf(kLime, some(100, 136), some(38, 50))

@@ -59,8 +59,9 @@ Figure heaven() {
                                   {800, 120, 32, -1}})
     f.add(bird(x, y, size, side));
   for (double x = 0; x < backdrop_width(); x += 96) f.add(scroll(kRose, x + 48, 362, 28));
+  f.add(strip(kRose, scallops(370, 8, 12)));
   for (double x = 0; x < backdrop_width(); x += 128) f.add(scroll(kFlax, x, 388, 36));
-  return f.add(strip(kFlax, [](double) { return 394.0; }));
+  return f.add(strip(kFlax, scallops(386, 8, 18, 0.5)));
 }
 
 const Pictures pictures = {

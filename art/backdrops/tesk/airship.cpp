@@ -76,9 +76,9 @@ Figure storm(int moment) {
                             {300, 120, 190},
                             {780, 110, 200}})
     clouds.add(curled_cloud(kPaleSlate, wide), x, y);
-  low.add(strip(kPaleSage, [](double) { return 390.0; }));
   for (int i = 0; i < 8; ++i)
     low.add(curled_cloud(i % 2 ? kLightCream : kPaleSage, 190), i * 144.0 + 40, 376.0 + i % 2 * 12);
+  low.add(strip(kPaleSage, scallops(384, 12, 12)));
   f.add(print_night(clouds, kClouds[moment]));
   if (moment == 1) f.add(bolt(200)).add(bolt(690)).add(bolt(1060));
   return f.add(print_night(fleet(true), 0x3858b8)).add(print_night(low, kClouds[moment]));

@@ -7,12 +7,12 @@ namespace {
 constexpr double kHorizon = 318;
 
 Figure furrows(double x) {  // from one point of the horizon; half the field to each side
-  constexpr double kHalf = 192, kEvery = 48, kFoot = 388;
+  constexpr double kHalf = 312, kEvery = 78, kFoot = kBackdropHeight;
   Figure f;
   int i = 0;
   for (double at = -kHalf * 2.5; at < kHalf * 2.5; at += kEvery, ++i)
-    f.polygon(flat(i % 2 ? 0xf2debb : 0xf6e8ca, 0xdcccb0), {{x + at * 0.12, kHorizon},
-                                                            {x + (at + kEvery) * 0.12, kHorizon},
+    f.polygon(flat(i % 2 ? 0xf2debb : 0xf6e8ca, 0xdcccb0), {{x + at * 0.074, kHorizon},
+                                                            {x + (at + kEvery) * 0.074, kHorizon},
                                                             {x + at + kEvery, kFoot},
                                                             {x + at, kFoot}});
   return f;

@@ -55,7 +55,7 @@ Figure street(bool night) {
   repeat(11, 7, [&](double x, Scatter& some) {
     f.add(house(some(24, 32), some(58, 84), some(-20, 20), night), x, 392);
   });
-  return f;
+  return f.add(terrace(kPaleSlate, waves(384, {{5, 3, 0.2}, {3, 4, 0.6}})));
 }
 
 const Pictures pictures = {

@@ -37,11 +37,11 @@ Figure heaven() {
                             {640, 120, 180},
                             {1000, 160, 160}})
     f.add(curled_cloud(kLightCream, wide), x, y);
-  f.add(strip(kPaleSlate, [](double) { return 384.0; }));
+  f.add(strip(kLightCream, scallops(332, 8, 12, 0.3)));
   for (auto [x, wide] :
        {Point{20, 180}, {170, 190}, {350, 180}, {520, 190}, {680, 180}, {850, 190}, {1010, 180}})
     f.add(curled_cloud(kPaleSlate, wide), x, 384);
-  return f;
+  return f.add(strip(kPaleSlate, scallops(384, 12, 12)));
 }
 
 const Pictures pictures = {
