@@ -79,7 +79,7 @@ const Pictures pictures = {
                .add(Figure().circle(kLightCream, 220, 280, 52).circle(kLightCream, 830, 270, 44))
                .add(wood());
          }),
-    view(TESK, "night_forest", [](int) { return print_night(wood(), 0x185c74); }),
+    view(TESK, "night_forest", [](int) { return print_night(wood(), 0x1c6c80); }),
 };
 
 }  // namespace
