@@ -15,9 +15,9 @@ Figure helmet(Style style, bool spiny, bool dark, int turn) {
     return thimble(style, dark ? kDarkBeetle : kBeetle, kMiddle, kBrim + 0.6, 6, 7.6,
                    turn / double(kTurn));
   Figure f;
-  f.limb(kTealCloth, 3, kBrim + 0.4, 13, kBrim + 0.4, 0.8);  // a strap: it is for wearing
-  f.add(scrubbing_brush(style, kMiddle, kBrim - 4.4, 0.7));
-  return f.dot(kBrush, 4, 4 + 2 * turn, 6, 2, 1);
+  f.limb(kTealCloth, 3, kBrim + 1.4, 13, kBrim + 1.4, 0.8);  // a strap: it is for wearing
+  f.add(scrubbing_brush(style, kMiddle, kBrim - 3.4, 0.8));
+  return f.dot(kBrush, 4, 4 + 2 * turn, 7, 2, 1);
 }
 
 constexpr Frame large(int frames) {
