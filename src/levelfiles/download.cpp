@@ -21,7 +21,7 @@ std::string file_for(std::string name, const std::string& text) {
   name.erase(0, name.find_last_of("/\\") + 1);
   if (!is_level_name(shortened(name, ""))) name = kNameless;
   std::string file = shortened(name, "") + kLevelEnding;
-  for (int i = 2; level_exists(file) && read_file(level_path(file)) != text; ++i)
+  for (int i = 2; level_exists(file) && verify_pub(level_path(file)) != text; ++i)
     file = shortened(name, ' ' + std::to_string(i)) + kLevelEnding;
   return file;
 }

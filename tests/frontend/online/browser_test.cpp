@@ -338,10 +338,12 @@ TEST_F(Browser, DownloadsWhatIsALevelAndLosesNoOther) {
   EXPECT_EQ(download("Torre", other), done);
   EXPECT_EQ(download("Torre", third), done);
   EXPECT_EQ(download("Torre", other), done) << "again the same";
+  ASSERT_TRUE(SaveStringToFile(folder / "Torre 4.trv", third));
+  EXPECT_EQ(download("Torre 4", third), done) << "what he saved himself";
   EXPECT_EQ(read_file(folder / "Torre.trv"), one);
   EXPECT_EQ(read_file(folder / "Torre 2.trv"), other);
   EXPECT_EQ(read_file(folder / "Torre 3.trv"), third);
-  EXPECT_EQ(list_files(folder, kLevelEnding).size(), 3u);
+  EXPECT_EQ(list_files(folder, kLevelEnding).size(), 4u);
   EXPECT_EQ(download("..", one), done);
   EXPECT_TRUE(read_file(folder / "Sin nombre.trv").has_value());
   EXPECT_EQ(download(std::string(300, 'm'), one), done);
