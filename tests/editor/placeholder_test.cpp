@@ -1,5 +1,6 @@
 #include "core/parents/enemyparent.h"
 #include "core/words/contents.h"
+#include "editor/desk.h"
 #include "engine/sound/heard.h"
 #include "items/blocks/block.h"
 #include "items/blocks/block_hidden.h"
@@ -255,6 +256,10 @@ TEST_F(Placeholders, EggsAreShoesInTheOldestStylesAndGrowOnlyInPelk) {
     EXPECT_TRUE(now.wings && now.paracaidas);
     remove(now);
   }
+  auto& beside_start = put<Egg_res>(first<Arrow_lock>()->right() + 1, 368);
+  beside_start.toggle_form_or_build();
+  EXPECT_FALSE(beside_start.gone()) << "there is no room for a larger one";
+  remove(beside_start);
 
   auto plays = [this](Style style) {
     global.apariencia = style;

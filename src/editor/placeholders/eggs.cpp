@@ -62,6 +62,7 @@ Parent_resource::Properties Placed_egg::properties() const {
 
 void Placed_egg::toggle_form_or_build() {
   if (global.apariencia != PELK) return;
+  if (!is_red() && !has_room(::kind<Egg_red_res>, 0, 0)) return void(snd<"snd_wrong">.restart());
   (is_red() ? snd<"snd_remove_hongo_enemigos"> : sound_powerup()).play();
   if (is_red()) lose_mushroom();
   become_variant(is_red() ? 0 : 1);
