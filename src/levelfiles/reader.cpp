@@ -1,6 +1,8 @@
 #include "levelfiles/reader.h"
 
 #include <algorithm>
+#include <set>
+#include <utility>
 #include <vector>
 
 #include "core/level/levelmanager.h"
@@ -74,6 +76,7 @@ class Placing {
   void place(const Json& entry, const LevelList& list) {
     if (!entry.is_object() || things_ == kMostThings) return;
     const KindId kind = list.only != kNoKind ? list.only : kind_stored_as(text(entry, "object"));
+    if (strangers_.contains({kind, list.name})) return;
     if (!can_stand_in_levels(kind) || is_too_many(kind)) return;
     const double x = ::number(entry, "x_pos", -1), y = ::number(entry, "y_pos", -1);
     if (!(x >= 0 && x < world.room_width && y >= 0 && y < world.room_height)) return;
@@ -81,7 +84,10 @@ class Placing {
 
     auto* placed = static_cast<Parent_save*>(world.make(kind, to_grid(x), to_grid(y)));
     if (placed == nullptr) return;
-    if (placed->list() != list.name) return world.drop(*placed);
+    if (placed->list() != list.name) {
+      strangers_.insert({kind, list.name});
+      return world.drop(*placed);
+    }
     Stored file(entry);
     placed->record(file);
     placed->loaded();
@@ -98,6 +104,7 @@ class Placing {
                       static_cast<std::size_t>(x / kCell)] > kMostInCell;
   }
   std::vector<int> in_cell_;
+  std::set<std::pair<KindId, std::string_view>> strangers_;  // met in a list that is not theirs
   int things_ = 0;
 };
 
