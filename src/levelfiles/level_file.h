@@ -28,8 +28,7 @@ std::optional<Json> LoadJSONFromFile(const std::filesystem::path& file);   // se
 std::optional<std::string> verify_pub(const std::filesystem::path& file);  // its signed text
 bool is_signed(std::string_view text);
 
-// A name for a level's file, without its ending: one that every system can keep and every list
-// shows.
+// A name for a level's file, without its ending: one that a file can have and every list shows.
 bool is_level_name(const std::string& name);
 inline constexpr int kWidestLevelName = 296;  // px as text; what is typed beyond that is dropped
 inline constexpr std::size_t kLongestLevelName = 200;  // bytes, likewise

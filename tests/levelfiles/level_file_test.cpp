@@ -443,8 +443,10 @@ TEST_F(SavePanel, SaysWhyItCannotSaveAndLosesNothing) {
   tap(280, 66);
   tap(76, 95);
   const std::pair<std::string, const char*> kNames[] = {
-      {"", "Ingrese el nombre del nivel"},         {"mi nivel", "El nivel ya existe"},
-      {"../fuera", "Ese nombre no se puede usar"}, {".oculto", "Ese nombre no se puede usar"},
+      {"", "Ingrese el nombre del nivel"},
+      {"mi nivel", "El nivel ya existe"},
+      {"../fuera", "El nombre no puede llevar / ni \\"},
+      {".oculto", "Ese nombre no se puede usar"},
       {"   ", "Ese nombre no se puede usar"},
   };
   for (const auto& [name, why] : kNames) {

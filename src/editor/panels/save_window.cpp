@@ -73,6 +73,8 @@ void Button_notification_aceptar::press() {
   const std::string file = name + kLevelEnding;
   if (name.empty()) return refuse_name("Ingrese el nombre del nivel");
   if (global.etiqueta1 < 0 && global.etiqueta2 < 0) return refuse_name("Elige una o dos etiquetas");
+  if (name.find_first_of("/\\") != name.npos)
+    return refuse_name("El nombre no puede llevar / ni \\");
   if (!is_level_name(name)) return refuse_name("Ese nombre no se puede usar");
   snd<"snd_aceptar">.play();
   if (level_exists(file)) return toast(kToastError, "El nivel ya existe");
