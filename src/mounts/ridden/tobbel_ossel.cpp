@@ -75,6 +75,7 @@ void Tobbel_ossel::carry_figure(Instance& figure) {
 
 void Tobbel_ossel::choose_pose(const Hero& hero) {
   const bool oldest = global.apariencia == ORVO;
+  const bool ducks_next = global.apariencia == KAVRA;  // in the only other picture
   const bool falls = hero.vspeed > 0 || is_in_updraft();
   if (hero.firing > 0) {
     hero.firing > 3 && hero.firing < 6 ? show_rider(m_sprite, 1)
@@ -83,7 +84,7 @@ void Tobbel_ossel::choose_pose(const Hero& hero) {
     show_rider(pelto_ossel_jump(), wag(hero, falls));
   } else if (hero.state == Hero::AIRBORNE && !oldest) {
     show_rider(pelto_ossel_jump(), falls);
-  } else if (hero.state == Hero::MOVING && !oldest) {
+  } else if (hero.state == Hero::MOVING && !oldest && !ducks_next) {
     show_rider(pelto_ossel_jump(), hero.frame);
   } else {
     show_rider(pelto_ossel(), hero.isduck);

@@ -129,6 +129,16 @@ TEST_F(Sauce_boats, AreMountedAndLeftInEveryStyle) {
   }
 }
 
+TEST_F(Sauce_boats, KeepHisHeadUpWhileTheyWalkInKavra) {
+  start(KAVRA);
+  auto& boat = wear<Tobbel_ossel>();
+  hold(global.derecha);
+  for (int i = 0; i < 30; ++i) {
+    run(1);
+    EXPECT_EQ(boat.m_subimagen, 0);
+  }
+}
+
 TEST_F(Sauce_boats, AreCarriedUntilTheHeroCrouchesIntoThem) {
   auto& shell = make<Shell_ossel>(hero().x + 14, kRow);
   hold(global.lanzar_agarrar);
