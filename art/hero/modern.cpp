@@ -217,7 +217,8 @@ const Moves kUsual = {
     {"swim2", 16, loops, {swimming({4, -12}, 3, 92), swimming({4, -12}, -3, 84)}},
     {"swim_fall", 20, loops, {swimming({3, -8}, 1.6, 70), swimming({2, -6}, -1.6, 80)}},
     {"swim_hold", 20, loops, {swimming({7, -5}, 1.6, 70), swimming({7, -4}, -1.6, 78)}},
-    {"ossel", 2, ends, {kInShell.poses[0], kInShell.poses[1]}},
+    // His arms are long: hands on the boat's rim would hang out below it.
+    {"ossel", 2, ends, {kInShoe.poses[0], kInShoe.poses[1]}},
 };
 
 const Pose kFlailsLeft = front({{-1, -1}, {1, -2}, {-4, -7}, {4, -10}, -1, 0, 150, 0, hurt}),
