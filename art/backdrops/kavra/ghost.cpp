@@ -24,7 +24,7 @@ constexpr Material kMoon{{0x7c78a4, 0x9c98bc, 0xbcb8d2, 0xdcd8e6, 0xf4f2f4}};
 
 constexpr double kDado = 338;    // below it the wall is panelled
 constexpr double kBoards = 380;  // of the floor
-constexpr double kWindows[] = {64, 452, 556, 792, 1076}, kHalf = 30, kSpring = 250, kSill = 326;
+constexpr double kWindows[] = {64, 452, 556}, kHalf = 30, kSpring = 250, kSill = 326;
 constexpr Point kHearth = {236, 384};
 
 double opening(double x, double y) {
