@@ -65,7 +65,7 @@ Figure garland(double from, double to, double top) {
       return Point{std::lerp(from, to, way), top + kSag * way * (1 - way)};
     };
     const Point left = at((i + 0.1) / kFlags), right = at((i + 0.9) / kFlags);
-    f.polygon(i % 2 ? kGold : kLight, {left, right, {(left.x + right.x) / 2, left.y + 19}});
+    f.polygon(i % 2 ? kGold : kHole, {left, right, {(left.x + right.x) / 2, left.y + 19}});
   }
   return f;
 }
@@ -81,9 +81,15 @@ Figure hall() {
   return f;
 }
 
+// The screens are darker then, or one would not see what is cut out of them.
+Figure hall_by_night() {
+  Figure f = hall().recolour(kShade, flat(0x6ca09c)).recolour(kLight, kShade);
+  return moonlit(f, 0x000c20, 0x2c7484, 0.16);
+}
+
 const Pictures pictures = {
     view(ORVO, "day_castle", [](int) { return hall(); }),
-    view(ORVO, "night_castle", [](int) { return moonlit(hall(), 0x000c20, 0x2c7484, 0.16); }),
+    view(ORVO, "night_castle", [](int) { return hall_by_night(); }),
 };
 
 }  // namespace
