@@ -13,6 +13,7 @@ namespace {
 constexpr Material kWater  {{0x1f5fb0, 0x3a86d8, 0x6cb4f0, 0xa8dcfc, 0xf0fcff}};
 constexpr Material kLava   {{0x8a1a14, 0xd0401a, 0xf8842a, 0xffc84a, 0xfff6b0}};
 constexpr Material kPoison {{0x3a1468, 0x6a2ca0, 0x9c56d0, 0xcc94f0, 0xf4dcff}};
+constexpr Material kDust   {{0xb49c7c, 0xd0bc9c, 0xe8d8bc, 0xf6ecd8, 0xfffaf0}};
 constexpr Material kSpark  {{0xc87818, 0xf0a828, 0xffd850, 0xfff090, 0xffffff}};
 // clang-format on
 
@@ -45,8 +46,9 @@ Figure dust(const Material& ground, int frame) {
   double t = part(frame, kPuff);
   Figure f;
   f.circle(ground, 5 - 2 * t, 12 - 5 * t, 2.4 * (1.1 - t));
-  f.circle(ground, 10, 12 - 3 * t, 3 * (1.1 - t));
-  return f;
+  f.circle(ground, 7.4, 11 - 4 * t, 2.2 * (1.1 - t)).soft();
+  f.circle(ground, 10, 12 - 3 * t, 3 * (1.1 - t)).soft();
+  return f.ghostly(0.9 - 0.5 * t);
 }
 
 // What heels kick up.
@@ -208,7 +210,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_smokespin", tile(kPuff), puffs(kSpark)),
     shared("spr_effect_transform", tile(kPuff), puffs(kSpark)),
     shared("spr_skidsmoke", {.width = 8, .height = 8, .frames = kPuff}, wisp),
-    in_style(KAVRA, "spr_smoke_steps", tile(kPuff), [](Style, int i) { return dust(kSand, i); }),
+    in_style(KAVRA, "spr_smoke_steps", tile(kPuff), [](Style, int i) { return dust(kDust, i); }),
     in_style(KAVRA, "spr_KAVRA_smoke_snow", tile(kPuff),
              [](Style, int i) { return dust(kWhite, i); }),
 
