@@ -1,6 +1,7 @@
 #include "level/land/pits.h"
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
 
 #include "core/parents/surroundings.h"
@@ -51,6 +52,17 @@ double shore(unsigned rows) {
   return top;
 }
 
+// Land covers those columns from shore to shore, so nobody falls in there.
+bool is_hollow(const std::vector<unsigned>& land, std::size_t from, std::size_t to) {
+  for (std::size_t column = from; column < to; ++column)
+    if (land[column] == 0) return false;
+  auto closed = [&land](std::size_t beside, std::size_t column) {
+    const double roof = world.room_height - std::countr_zero(land[column]) * kCell;
+    return beside >= land.size() || shore(land[beside]) <= roof;
+  };
+  return closed(from - 1, from) && closed(to, to - 1);
+}
+
 }  // namespace
 
 void Pits::create() { depth = kBehindLevel; }
@@ -67,7 +79,7 @@ void Pits::survey() {
   const std::vector<unsigned> land = land_below();
   for (std::size_t from = 0, to; from < land.size(); from = to + 1) {
     for (to = from; to < land.size() && !(land[to] & 1);) ++to;
-    if (to == from) continue;
+    if (to == from || is_hollow(land, from, to)) continue;
     double top = world.room_height - kDeep;
     if (from > 0) top = std::max(top, shore(land[from - 1]));
     if (to < land.size()) top = std::max(top, shore(land[to]));

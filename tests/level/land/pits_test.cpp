@@ -59,6 +59,13 @@ TEST_F(Abyss, BeginsNoHigherThanTheLowerShore) {
   EXPECT_GT(dark(10 * kCell, kLastRow + 12), 100);
 }
 
+TEST_F(Abyss, IsNoHollowInTheLandUnlessOneWalksIn) {
+  lay_level({"            ############",  //
+             "##########            ##",  //
+             "####    #######   ######"});
+  EXPECT_EQ(last_row(), "               vvv      ");
+}
+
 TEST_F(Abyss, LeavesRealSpikesAlone) {
   stage.place<Pinchos>(5 * kCell, kLastRow);
   EXPECT_EQ(last_row(), "vvvvv vvvvvvvvvvvvvvvvvv");
