@@ -98,7 +98,7 @@ void top(Figure& f, const Lot& lot, Place place) {
   const Material paper = {{print.ink, print.second, print.paper, print.paper, print.paper}};
   layer(f, lot, paper, [=, &print](double x, double y) {
     const double below = lot.below(x, y);
-    if (below < 1) return 0.0;  // its line of ink
+    if (below < 1 || (below < kBare && lot.beside(x, y) < 1)) return 0.0;  // its line of ink
     if (below < kBare) return 0.75;
     if (below >= kCell) return kNone;
     const double bright = inside(print.blades->bright, x, below);
