@@ -24,7 +24,7 @@ Figure bird(std::uint32_t light, std::uint32_t shade, double size) {
   auto at = [=](double x, double y) { return Point{x * size, y * size}; };
   Figure f;
   f.polygon(flat(shade), {at(-0.1, 0.1), at(0.3, -0.9), at(0.45, 0.15)});
-  f.polygon(flat(shade), {at(-1.1, -0.35), at(-0.2, 0.2), at(0, 0.35)});
+  f.polygon(flat(shade), {at(-1.1, -0.45), at(-0.2, -0.1), at(0, 0.35)});
   f.polygon(flat(light), {at(-0.3, 0.2), at(-0.45, -1), at(0.4, 0.1), at(0.1, 0.45)});
   return f.polygon(flat(light), {at(0.3, 0.15), at(0.86, -0.42), at(1.16, -0.26), at(0.86, -0.24),
                                  at(0.36, 0.3)});
@@ -51,10 +51,10 @@ Figure flight() {
           : kind == 1 ? balloon(0xf6eebc, 0xb8dcc8, size)
                       : balloon(0xe4d8f4, 0xc4bcec, size),
           x, y);
-  for (auto [x, y, size] : {std::array{200.0, 296.0, 22.0},
-                            {412, 244, 17},
-                            {770, 300, 24},
-                            {968, 304, 18},
+  for (auto [x, y, size] : {std::array{200.0, 239.0, 20.0},
+                            {412, 240, 16},
+                            {770, 234, 20},
+                            {968, 236, 16},
                             {400, 130, 24},
                             {790, 150, 20}})
     f.add(hung(bird(0xffffff, 0xc4dcf4, size), x, y));
