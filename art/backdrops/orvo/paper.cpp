@@ -4,7 +4,7 @@ namespace art {
 
 Figure hung(const Figure& thing, double x, double y) {
   Figure f;
-  return f.limb(kString, x + 0.5, -9, x + 0.5, y, 0.5).add(thing, x, y);
+  return f.limb(kString, x + 0.5, -9, x + 0.5, y, 0.5).bare().add(thing, x, y);
 }
 
 Figure paper_cloud(const Material& material, double width) {

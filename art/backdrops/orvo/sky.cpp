@@ -9,7 +9,7 @@ namespace {
 Figure balloon(std::uint32_t light, std::uint32_t dark, double size) {
   Figure f;
   for (double side : {-0.34, 0.34})
-    f.limb(kString, side * size, size * 0.9, side * size * 0.5, size * 1.6, 0.5);
+    f.limb(kString, side * size, size * 0.9, side * size * 0.5, size * 1.6, 0.5).bare();
   f.box(flat(0xd8b890), -size * 0.24, size * 1.55, size * 0.48, size * 0.36, 1);
   f.circle(flat(light), 0, 0, size)
       .polygon(flat(light), {{-size * 0.86, size * 0.5},

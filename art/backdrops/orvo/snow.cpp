@@ -61,7 +61,7 @@ const Pictures pictures = {
         ORVO, "snow_night",
         [](int frame) {
           return sheet(flat(0x10206c))
-              .add(snowfall(flat(0x2c4898), frame))
+              .add(snowfall(flat(0x2c4898), frame).recolour(kString, flat(0x2c4898)))
               .add(moonlit(mountains(), 0x081440, 0x5080d0, 0.3));
         },
         2),
