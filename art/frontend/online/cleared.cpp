@@ -39,7 +39,7 @@ Figure panel(Style, int) {
   land.add(felt_hill(kBlueCloth, kThread, 96, kFoot, 74, 26))
       .add(felt_hill(kBlueCloth, kThread, 214, kFoot, 70, 30));
   land.add(pin_tree(kRoseCloth, 84, kFoot - 22, 12, -1))
-      .add(pin_tree(kCoin, 96, kFoot - 22, 18, 1));
+      .add(pin_tree(kCoin, 218, kFoot - 28, 14, 1));
   land.add(felt_hill(kTealCloth, kThread, 52, kFoot, 38, 14))
       .add(felt_hill(kTealCloth, kThread, 250, kFoot, 40, 16))
       .add(felt_hill(kTealCloth, kThread, 152, kFoot, 76, 10))
