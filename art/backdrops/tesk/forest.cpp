@@ -38,16 +38,20 @@ Figure boughs(double x, double y, double side, double reach) {
 
 Figure nest(double x, double y) {
   Figure f;
-  f.polygon(kClay, {{x - 15, y - 6}, {x + 15, y - 6}, {x + 9, y + 6}, {x - 9, y + 6}}, 1.5);
   f.polygon(kSlate,
-            {{x - 12, y - 7},
-             {x - 5, y - 17},
-             {x + 2, y - 20},
-             {x + 11, y - 17},
-             {x + 3, y - 13},
-             {x + 6, y - 6}},
-            1);
-  return f;
+            {{x - 19, y - 17},
+             {x - 4, y - 15},
+             {x + 3, y - 20},
+             {x + 8, y - 22},
+             {x + 12, y - 19},
+             {x + 20, y - 16},
+             {x + 11, y - 14},
+             {x + 9, y - 5},
+             {x - 6, y - 5},
+             {x - 16, y - 11}},
+            0.8);
+  f.circle(kFaint, x + 8, y - 18, 1).bare();
+  return f.polygon(kClay, {{x - 15, y - 6}, {x + 15, y - 6}, {x + 9, y + 6}, {x - 9, y + 6}}, 1.5);
 }
 
 Figure wood() {
