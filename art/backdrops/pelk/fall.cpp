@@ -48,7 +48,8 @@ Figure vine(double y, double high, int bends, double thick, const Material& wood
   f.path(wood, stem, thick);
   for (int i = 0; i < bends; ++i) {
     const double x = (i + 0.5) * every, up = i % 2 ? 1 : -1, inside = y - up * high * 0.1;
-    f.add(i % 4 < 2 ? grapes(x, inside - 8, high * 0.15) : pomegranate(x, inside + 4, high * 0.34));
+    f.limb(wood, x, y + up * high, x, inside, 1.2);  // grapes hang, pomegranates stand
+    f.add(up < 0 ? grapes(x, inside - 8, high * 0.15) : pomegranate(x, inside + 4, high * 0.34));
     for (double side : {-0.36, 0.36})
       f.add(leaf(i % 3 ? kOldGold : kPaleTeal, x + side * every, y + up * high * 0.86, high * 0.34,
                  side * 90));
