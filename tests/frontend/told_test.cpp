@@ -470,8 +470,8 @@ La condición especial ya no puede cumplirse
                        make<Ventana_pelto>(0, 0).show(*first<Pelto_editor>()), run(40);
        },
        R"(
-<window_button>  <TESK_item_icons 96>  <window_button 1>  <TESK_item_icons 61>  <window_button>  <TESK_item_icons 130>  <window_button>  <TESK_item_icons 113>
-<window_button>  <TESK_item_icons 184>  <window_button>  <TESK_item_icons 31>
+<window_button>  <TESK_item_icons 89>  <window_button 1>  <TESK_item_icons 54>  <window_button>  <TESK_item_icons 117>  <window_button>  <TESK_item_icons 106>
+<window_button>  <TESK_item_icons 163>  <window_button>  <TESK_item_icons 28>
 <window_tip>
 <windows_4x2>
 ~ bgm_TESK_editor)"},

@@ -6,18 +6,26 @@
 #include "core/words/editing.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
+#include "editor/icon_names.h"
 
 namespace {
 
 constexpr int kStar = 0;
 
 struct Choice {
-  int type_powerup, icon;
+  int type_powerup, icon;  // that of what gives it
 };
 // Row by row, from above.
-constexpr Choice kOrvo[] = {{1, 96}, {2, 61}, {kStar, 130}, {3, 113}, {4, 31}, {6, 62}, {7, 184}};
-constexpr Choice kTesk[] = {{1, 96}, {2, 61}, {kStar, 130}, {3, 113}, {4, 184}, {5, 31}};
-constexpr Choice kPelk[] = {{1, 96}, {2, 61}, {kStar, 130}, {3, 113}, {5, 184}};
+constexpr Choice kOrvo[] = {{1, icon::MUSHROOM}, {2, icon::FIREFLOWER},   {kStar, icon::STAR},
+                            {3, icon::CAP},      {4, icon::HEN_MUSHROOM}, {6, icon::SUPERFLOWER},
+                            {7, icon::FROGSUIT}};
+constexpr Choice kTesk[] = {{1, icon::MUSHROOM}, {2, icon::FIREFLOWER}, {kStar, icon::STAR},
+                            {3, icon::CAP},      {4, icon::FROGSUIT},   {5, icon::HEN_MUSHROOM}};
+constexpr Choice kPelk[] = {{1, icon::MUSHROOM},
+                            {2, icon::FIREFLOWER},
+                            {kStar, icon::STAR},
+                            {3, icon::CAP},
+                            {5, icon::FROGSUIT}};
 constexpr std::span<const Choice> kChoices[] = {kOrvo, kTesk, kPelk, kTesk};
 
 int columns() { return global.apariencia == PELK ? 5 : 4; }

@@ -4,7 +4,7 @@
 #include "core/words/sound_pickers.h"
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
-#include "editor/icons.h"
+#include "editor/icon_names.h"
 #include "editor/placeable.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
@@ -20,7 +20,6 @@ constexpr int kClearingFrames = 15;
 constexpr double kQuarter = 90, kTurnStep = 10;  // degrees
 constexpr double kBeat = 0.06;
 constexpr double kPuffAside = 8, kPuffSpeed = 0.3;
-constexpr int kFirstColourIcon = 134;
 
 // From the mouth's corner, by the side that it opens to.
 struct Pull {
@@ -173,7 +172,7 @@ void Pipe::build_for_play() {
 Parent_resource::Properties Pipe::properties() const {
   Properties all{.chosen = color, .warp = can_warp() ? Properties::READY : Properties::GREY};
   for (int colour = 0; colour < PipeShape::kColours; ++colour)
-    all.icons.push_back(kFirstColourIcon + colour);
+    all.icons.push_back(icon::TUBERIA + colour);
   return all;
 }
 

@@ -47,6 +47,20 @@ TEST_F(Icons, ShowPlatformsAsTheThemeHasThem) {
     }
 }
 
+TEST_F(Icons, ShowAThingsColourInItsWindowAsOnTheDesk) {
+  for (KindId kind : kinds<Tuberia_res, Mushroom_platform_res, Semisolid_platform1, Soplete_res>) {
+    auto& placed = static_cast<Parent_resource&>(*world.make(kind, 240, 256));
+    const int colours = static_cast<int>(placed.properties().icons.size());
+    for (placed.transform = 0; placed.transform < colours; ++placed.transform) {
+      placed.switch_variant();
+      const auto shown = placed.properties();
+      EXPECT_EQ(shown.icons[static_cast<std::size_t>(shown.chosen)], icon_of(kind))
+          << kind_name(kind);
+    }
+    remove(placed);
+  }
+}
+
 TEST_F(Icons, AreAThingsOwnPictureWhereItHasNoOther) {
   const auto is_blank = [](int icon) {
     return std::ranges::all_of(pixels(icon), [](std::uint32_t pixel) { return pixel == 0; });

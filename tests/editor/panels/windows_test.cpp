@@ -1,6 +1,7 @@
 #include "core/remains/paracaidas_dead.h"
 #include "core/words/contents.h"
 #include "core/words/sound_pickers.h"
+#include "editor/icons.h"
 #include "editor/panels/ventana.h"
 #include "editor/panels/ventana_pelto.h"
 #include "engine/sound/heard.h"
@@ -95,6 +96,21 @@ TEST_F(Windows, CloseWithAnyPressAndPlaceNothing) {
   EXPECT_TRUE(is_pointer_free()) << "a window goes with its thing";
 }
 
+// What gives him that form; 0 the star.
+KindId giver(int form) {
+  const std::pair<KindId, std::vector<int>> kGivers[] = {
+      {kind<Star_res>, {0}},
+      {kind<Mushroom_res>, {BIG}},
+      {kind<Fireflower_res>, {FIRE}},
+      {kind<Superflower_res>, {SUPERBALL}},
+      {kind<Cap_res>, {GIANT, LEAF, CAPE, PROPELLER}},
+      {kind<Frogsuit_res>, {COSTUME, FROG, BALLOON, ACORN}},
+      {kind<Hen_mushroom_res>, {HEN, HAMMER, PENGUIN}}};
+  for (const auto& [item, forms] : kGivers)
+    if (std::ranges::count(forms, form) > 0) return item;
+  return kNoKind;
+}
+
 TEST_F(Windows, SetHowTheHeroStartsWithEachButtonInReach) {
   const struct {
     Style style;
@@ -108,7 +124,11 @@ TEST_F(Windows, SetHowTheHeroStartsWithEachButtonInReach) {
     global.apariencia = wanted.style;
     for (std::size_t i = 0; i < wanted.forms.size(); ++i) {
       const int before = global.powerup;
-      choose(mark, i);
+      hold_still(mark);
+      const auto& pressed = static_cast<Window_pelto_button&>(button(i));
+      EXPECT_EQ(pressed.s_index, icon_of(giver(wanted.forms[i])));
+      click(pressed.x + 10, pressed.y + 10);
+      run(20);
       EXPECT_EQ(editing.star_flash, wanted.forms[i] == 0);
       EXPECT_EQ(global.powerup, wanted.forms[i] == 0 ? before : wanted.forms[i]);
       if (wanted.forms[i] == 0) choose(mark, i);
