@@ -214,7 +214,7 @@ std::optional<double> Cursor::free_height() const {
   if (is_full(kind) || x <= 0 || x >= world.room_width - kRoomEdge || y <= 0 ||
       y >= world.room_height - kRoomEdge || !is_free(cell()))
     return {};
-  const Box &at = cell(), body = footprint_of(kind);
+  const Box at = cell(), body = footprint_of(kind);
   if (!placeable(kind)->clears) {
     const Box lies = body.moved(at.left, at.top);
     if (touching<Groundparent>(lies) || touching<Arrow_lock>(lies)) return {};

@@ -24,7 +24,7 @@ struct EditSession {
                                 kind<Qblock_res>,  kind<Pinchos_res>, kind<Ground>};
 
   // Which variant of each family the palette offers next.
-  int quelo = 0, dulm = 0, gillig = 0, spiny = 0, plant = 0, crawlum = 0;
+  int quelo = 0, dulm = 0, gillig = 0, plant = 0, crawlum = 0;
   int brothers = 0, tumbrek = 0, zorbgiga = 0, bulletzorb_base = 0, clown = 0, drovi_egg = 0;
   int hen_mushroom = 0, icecoin = 0, coin10 = 0, onoff = 0, pblock = 0, spring = 0, noteblock = 0;
   int estalactita = 0, soplete = 0, soplon = 0, tuberia = 0, cannon = 0, lava_lift = 0, door = 0;

@@ -148,9 +148,3 @@ void draw_sprite_tiled_area_ext(Canvas& canvas, Sprite sprite, double frame, dou
       canvas.part(sprite, frame, seen.moved(-left, -top), seen.left, seen.top, look);
     }
 }
-
-void draw_circle_colour_precise(Canvas& canvas, double x, double y, double radius, Colour centre,
-                                Colour edge, bool outline, int precision) {
-  canvas.circle(x, y, radius, centre, edge, 1, outline);
-  canvas.circle_precision(precision);
-}

@@ -48,6 +48,3 @@ void anim_hover(Canvas& canvas, const Instance& button, double x, double y, doub
 // Fills a rectangle, both corners included, with tiles; one of them starts at xgrid, ygrid.
 void draw_sprite_tiled_area_ext(Canvas& canvas, Sprite sprite, double frame, double xgrid,
                                 double ygrid, const Box& area, const Look& look = {});
-// A circle, and the number of corners of those drawn after it.
-void draw_circle_colour_precise(Canvas& canvas, double x, double y, double radius, Colour centre,
-                                Colour edge, bool outline, int precision);
