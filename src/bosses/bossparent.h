@@ -41,7 +41,7 @@ class Bossparent : public Kind<Bossparent, Physicsparent> {
  protected:
   // Lesser bosses bear blows more easily, and are stomped where the last ones end.
   struct Build {
-    int blow = 5;    // what a sword, an arrow or a tail costs it
+    int blow = 5;    // what a sword, an arrow or the fan costs it
     int refill = 0;  // fire hit points after each stomp; 0: it dies when they are used up
   };
   virtual Build build() const { return {}; }

@@ -78,21 +78,21 @@ void pose_climbing(Pelto& hero) {
   }
 }
 
-void wag(Pelto& hero) {
+void show_fan(Pelto& hero) {
   if (global.powerup != LEAF || hero.state != Pelto::AIRBORNE) {
     hero.wiggle = 0;
     return;
   }
   if (hero.wiggle == 0) return;
   hero.wiggle = std::max(hero.wiggle - 1, 1);
-  constexpr int kTailFrames[] = {2, 1, 2, 3};  // of four counts each, the last first to show
-  hero.frame = hero.wiggle == 1 ? 1 : kTailFrames[(hero.wiggle - 1) / 4];
+  constexpr int kFanFrames[] = {2, 1, 2, 3};  // of four counts each, the last first to show
+  hero.frame = hero.wiggle == 1 ? 1 : kFanFrames[(hero.wiggle - 1) / 4];
 }
 
 void pose_upright(Pelto& hero) {
   bool throws = global.powerup == FIRE || global.powerup == SUPERBALL || global.powerup == HAMMER;
   hero.firing = throws ? std::max(hero.firing - 1, 0) : 0;
-  wag(hero);
+  show_fan(hero);
 
   if (hero.state == Pelto::CLIMBING) {
     pose_climbing(hero);
@@ -112,15 +112,15 @@ void pose_crouching(Pelto& hero) {
   if (way != 0 && hero.disablecontrols == Pelto::ENABLED && !is_behind_shield(hero) &&
       (global.apariencia != ORVO || same(hero.vspeed, 0)))
     hero.direct = way;
-  wag(hero);
+  show_fan(hero);
   if (hero.isduckhold) {
     show_still(hero, peltoduckhold(), 0);
     return;
   }
   show(hero, peltoduck());
   if (hero.wiggle > 0) return;
-  bool tail_up = global.powerup == LEAF && (falls_freely(hero) || in_updraft(hero));
-  show_still(hero, {}, tail_up ? 2 : 0);
+  bool fan_up = global.powerup == LEAF && (falls_freely(hero) || in_updraft(hero));
+  show_still(hero, {}, fan_up ? 2 : 0);
 }
 
 }  // namespace

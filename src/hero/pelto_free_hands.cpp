@@ -116,7 +116,7 @@ void show_fall(Pelto& hero) {
 void show_jump(Pelto& hero) { show(hero, peltojump(), global.powerup == HEN ? kFlap : 0); }
 
 // The leaf's frames show the fan.
-void hold_tail(Pelto& hero, double falling, double rising, bool down) {
+void hold_fan(Pelto& hero, double falling, double rising, bool down) {
   if (global.powerup == LEAF && hero.wiggle == 0) {
     hero.frame_speed = 0;
     hero.frame = down ? falling : rising;
@@ -135,7 +135,7 @@ void jump_slowly(Pelto& hero) {
   }
   show_jump(hero);
   if (global.powerup != LEAF && goes_down(hero)) show_fall(hero);
-  hold_tail(hero, 3, 0, falls_freely(hero) || in_updraft(hero));
+  hold_fan(hero, 3, 0, falls_freely(hero) || in_updraft(hero));
 }
 
 void jump_running(Pelto& hero) {
@@ -152,7 +152,7 @@ void jump_running(Pelto& hero) {
   } else {
     show_fall(hero);
   }
-  hold_tail(hero, 0, 2, falls_freely(hero));
+  hold_fan(hero, 0, 2, falls_freely(hero));
 }
 
 void jump_free(Pelto& hero) {

@@ -41,15 +41,15 @@ constexpr double kHopOffAnteater = 1.2;
 // Gravity in the air, by what he does: the fan's beat holds it for a while, most of all in
 // flight, and the costume's down-thrust plunges.
 struct Falling {
-  double usual, leaf, wag, flying_wag, thrust;
+  double usual, leaf, beat, flying_beat, thrust;
 };
 constexpr Falling kNightSky = {0.05, 0.04, 0.02, 0, 0.05};
 constexpr Falling kDown = {0.3, 0.2, 0.15, 0, 0.6};
 constexpr Falling kRising = {0.1, 0.1, 0.1, 0.1, 0.1};  // with the jump key held
 constexpr double kRisingEnds = -1;
 
-constexpr int kWag = 16, kWagAgain = 12, kWagHold = 8;
-constexpr double kWagLift = -1.5;
+constexpr int kBeat = 16, kBeatAgain = 12, kBeatHold = 8;
+constexpr double kBeatLift = -1.5;
 
 bool on_ground(const Pelto& hero) {
   if (!same(hero.gravity, 0) || hero.groundpount == Pelto::WINDING_UP) return false;
@@ -156,7 +156,7 @@ void move_across(Pelto& hero) {
 
 double gravity_of(const Pelto& hero, const Falling& falling) {
   if (global.powerup == LEAF)
-    return hero.ygrav ? falling.leaf : hero.run_meter_full() ? falling.flying_wag : falling.wag;
+    return hero.ygrav ? falling.leaf : hero.run_meter_full() ? falling.flying_beat : falling.beat;
   return hero.down_atack == Pelto::STRIKING ? falling.thrust : falling.usual;
 }
 
@@ -181,7 +181,7 @@ void fall(Pelto& hero) {
   if (global.powerup == CAPE) glide(hero);
 }
 
-void hold_wag(Pelto& hero) {
+void hold_beat(Pelto& hero) {
   if (global.powerup != LEAF || hero.state != Pelto::AIRBORNE) hero.disablegrav = 0;
   if (global.powerup != LEAF) return;
   hero.ygrav = hero.disablegrav == 0;
@@ -189,17 +189,17 @@ void hold_wag(Pelto& hero) {
 }
 
 // Slows the fall; with a full run meter he flies.
-void wag_tail(Pelto& hero) {
+void beat_fan(Pelto& hero) {
   if (global.powerup != LEAF || hero.state != Pelto::AIRBORNE || hero.stompstyle ||
       hero.disablecontrols != Pelto::ENABLED || global.drovi == ANTEATER ||
-      !keys.pressed(global.saltar) || hero.jumpnow == Pelto::RISING || hero.wiggle >= kWagAgain ||
+      !keys.pressed(global.saltar) || hero.jumpnow == Pelto::RISING || hero.wiggle >= kBeatAgain ||
       hero.sprite == peltojumpstar())
     return;
   if (!snd<"snd_atack_leaf">.playing()) snd<"snd_atack_leaf">.play();
-  hero.wiggle = kWag;
-  hero.disablegrav = kWagHold;
+  hero.wiggle = kBeat;
+  hero.disablegrav = kBeatHold;
   if (hero.run_meter_full())
-    hero.vspeed = kWagLift;
+    hero.vspeed = kBeatLift;
   else
     hero.vspeed = less(hero.vspeed, 0) ? std::max(hero.vspeed + 0.05, 0.0) : 0;
 }
@@ -271,9 +271,9 @@ void Pelto::land_physics() {
   if (state == AIRBORNE || statedelay > 0) fall(*this);
   grab_vine(*this);
   if (state != AIRBORNE) stompstyle = false;
-  hold_wag(*this);
+  hold_beat(*this);
   costume_moves(*this);
   if (global.apariencia == ORVO && global.powerup != COSTUME) holding = FREE;
   cape_moves(*this);
-  wag_tail(*this);
+  beat_fan(*this);
 }

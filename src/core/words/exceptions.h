@@ -19,7 +19,7 @@ enum Proof : unsigned {
   BALL_PROOF = 1U << 7,      // the same with the superball
   COLD_PROOF = 1U << 8,      // and with the snowball
   SPIT_PROOF = 1U << 9,      // and with a hammer that the anteater spits back
-  SWORD_PROOF = 1U << 10,    // turned over by the tail and the sword, where others die
+  SWORD_PROOF = 1U << 10,    // turned over by the fan and the sword, where others die
   STAR_PROOF = 1U << 11,     // star power does nothing to it
 
   // Of blocks and other solids.

@@ -8,13 +8,13 @@
 namespace {
 
 constexpr double kAnimation = 0.3;
-constexpr Sprite kTails[] = {spr<"spr_TESK_pelto_leaf_attack">, spr<"spr_TESK_brask_leaf_attack">,
-                             spr<"spr_TESK_quib_leaf_attack">, spr<"spr_TESK_lirra_leaf_attack">};
+constexpr Sprite kFans[] = {spr<"spr_TESK_pelto_leaf_attack">, spr<"spr_TESK_brask_leaf_attack">,
+                            spr<"spr_TESK_quib_leaf_attack">, spr<"spr_TESK_lirra_leaf_attack">};
 
 }  // namespace
 
 void Spinner::create() {
-  begin(kTails[global.jugador], kAnimation);
+  begin(kFans[global.jugador], kAnimation);
   snd<"snd_atack_leaf">.play();
 }
 

@@ -81,7 +81,7 @@ void Tobbel_ossel::choose_pose(const Hero& hero) {
     hero.firing > 3 && hero.firing < 6 ? show_rider(m_sprite, 1)
                                        : show_rider(peltoshoot_ossel(), 0);
   } else if (global.powerup == LEAF && hero.state >= Hero::AIRBORNE) {
-    show_rider(pelto_ossel_jump(), wag(hero, falls));
+    show_rider(pelto_ossel_jump(), fan_frame(hero, falls));
   } else if (hero.state == Hero::AIRBORNE && !oldest) {
     show_rider(pelto_ossel_jump(), falls);
   } else if (hero.state == Hero::MOVING && !oldest && !ducks_next) {

@@ -23,10 +23,10 @@ constexpr double kLostBelow = 8;
 constexpr double kPound = 3, kDust = 2.6, kDustFriction = 0.05, kDustAnimation = 0.2;
 
 // From full swing to rest.
-struct Wag {
+struct Beat {
   int above, frame;
 };
-constexpr Wag kWags[] = {{12, 3}, {8, 2}, {4, 1}, {1, 2}, {0, 1}};
+constexpr Beat kBeats[] = {{12, 3}, {8, 2}, {4, 1}, {1, 2}, {0, 1}};
 
 }  // namespace
 
@@ -81,14 +81,14 @@ void Tobbelshoe::carry_figure(Instance& figure) {
 
 void Tobbelshoe::choose_pose(const Hero& hero) {
   if (global.powerup == LEAF && hero.state >= Hero::AIRBORNE)
-    show_rider(pelto_shoe_fall(), wag(hero, hero.vspeed > 0 || is_in_updraft()));
+    show_rider(pelto_shoe_fall(), fan_frame(hero, hero.vspeed > 0 || is_in_updraft()));
   else
     show_rider(pelto_shoe(), hero.isduck);
 }
 
-double Tobbelshoe::wag(const Hero& hero, bool falls) const {
-  for (const Wag& wag : kWags)
-    if (hero.wiggle > wag.above) return wag.frame;
+double Tobbelshoe::fan_frame(const Hero& hero, bool falls) const {
+  for (const Beat& beat : kBeats)
+    if (hero.wiggle > beat.above) return beat.frame;
   return falls ? 3 : 0;
 }
 

@@ -41,7 +41,7 @@ class Tobbelshoe : public Kind<Tobbelshoe, Instance, Seat> {
   virtual Drawn drawn() const { return {}; }
 
   void show_rider(Sprite pose, double frame) { m_sprite = pose, m_subimagen = frame; }
-  double wag(const Hero& hero, bool falls) const;  // the frame of his fan
+  double fan_frame(const Hero& hero, bool falls) const;
   bool is_in_updraft() const;
   bool has_landed(const Hero& hero) const;
   bool strikes();  // once a pound

@@ -99,9 +99,9 @@ void Brickhelmet::update_sprite() {
     sprite = global.powerup == GIANT ? look.giant : look.orvo;
     frame = direct < 0;  // it is lit from the same side
   } else if (global.apariencia == TESK) {
-    const Instance* tail = world.first(::kind<Spinner>);
-    sprite = climbs || tail ? look.turning : look.tesk;
-    frame = climbs ? kFromBehindTesk : tail ? tail->frame : 0;
+    const Instance* spin = world.first(::kind<Spinner>);
+    sprite = climbs || spin ? look.turning : look.tesk;
+    frame = climbs ? kFromBehindTesk : spin ? spin->frame : 0;
   } else if (global.apariencia == PELK) {
     const auto* winner = dynamic_cast<const GoalFigure*>(world.first(::kind<Player_goal_pelk>));
     const bool poses = winner && winner->pose, rides = exists<Drovi2>();

@@ -108,11 +108,11 @@ void Helmet::show_tesk() {
   constexpr int kFromBehind = 2;
   const Looks& look = looks();
   const auto* hero = first<Hero>();
-  const Instance* tail = world.first(::kind<Spinner>);
+  const Instance* spin = world.first(::kind<Spinner>);
   const bool climbs = hero && is_climbing(*hero), dark = look.darkens && is_sunless();
-  if (tail || (climbs && !is_small())) {
+  if (spin || (climbs && !is_small())) {
     sprite = dark ? look.turning_in_dark : look.turning;
-    frame = climbs ? kFromBehind : tail->frame;
+    frame = climbs ? kFromBehind : spin->frame;
   } else {
     sprite = climbs ? look.climbing : is_small() ? look.small_tesk : look.other_tesk;
     frame = dark;

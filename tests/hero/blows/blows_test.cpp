@@ -30,7 +30,7 @@ class Blows : public Field {
   }
 };
 
-TEST_F(Blows, TheTailStrikesOneBlockAndWhoeverIsThere) {
+TEST_F(Blows, TheFanStrikesOneBlockAndWhoeverIsThere) {
   start(TESK, LEAF);
   Ref<Pibbet> walker(at<Pibbet>(kStart + 14, 16));
   at<Flipblock>(kStart + 10, 28);
