@@ -66,7 +66,7 @@ void Granth::step() {
     case RESTS:
       break;
   }
-  if (groundpount_cont_ > 0) break_blocks();
+  if (breaks_on_ > 0) break_blocks();
   meet_liquid();
 }
 
@@ -142,7 +142,7 @@ void Granth::hit() {
   } else {
     for (double side : {left(), right()}) make_puff(side - 8, bottom() - 8);
   }
-  groundpount_cont_ = kBreaks;
+  breaks_on_ = kBreaks;
   land();
 }
 
@@ -157,7 +157,7 @@ void Granth::alarm0() {
   ready_ = RETURNS;
   (falls() ? vspeed : hspeed) = falls() ? -kReturn : -way() * kReturn;
   frame = CALM;
-  groundpount_cont_ = 0;
+  breaks_on_ = 0;
 }
 
 // What has come into its way, or lifted it, makes a new place for it.
@@ -200,7 +200,7 @@ void Granth::apply_vertical_physics() {
 // --- What it meets ---------------------------------------------------------------------------
 
 void Granth::break_blocks() {
-  --groundpount_cont_;
+  --breaks_on_;
   const double edge = way() > 0 ? right() : left();
   const Box ahead = falls() ? Box{left(), bottom() + kReach, right(), bottom() + kReach}
                             : Box{std::min(edge, edge + way() * kReach), top(),
@@ -233,9 +233,9 @@ void Granth::meet_liquid() {
   const Instance* surface = liquid();
   const bool wet =
       surface != nullptr && !less(surface->y, top() + 2) && !more(surface->y, bottom() - 1);
-  if (wet && !salpicadura_) alarm[1] = 1;
+  if (wet && !is_wet_) alarm[1] = 1;
   if (!wet) alarm[1] = 0;
-  salpicadura_ = wet;
+  is_wet_ = wet;
 }
 
 void Granth::alarm1() {

@@ -45,6 +45,6 @@ class Granth : public Kind<Granth, Enemyparent>, public Dropping {
 
   enum { WAITS, STRIKES, RESTS, RETURNS } ready_ = WAITS;
   double rest_x_ = 0, rest_y_ = 0;
-  int groundpount_cont_ = 0;  // frames in which it goes on breaking
-  bool salpicadura_ = false;  // is in a liquid
+  int breaks_on_ = 0;  // for so many frames
+  bool is_wet_ = false;
 };

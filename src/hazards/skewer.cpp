@@ -164,11 +164,11 @@ bool Skewertrunk::is_heard() const { return base_ && global.apariencia == KAVRA;
 void Skewertrunk::turn_head(double pace, int turns) {
   if (global.apariencia != KAVRA) return;
   frame_speed = pace;
-  vuelta_ = turns;
+  turns_ = turns;
 }
 
 void Skewertrunk::animation_end() {
-  if (--vuelta_ > 0) return;
+  if (--turns_ > 0) return;
   frame = 0;
   frame_speed = 0;
 }
@@ -246,7 +246,7 @@ void Skewertrunk::strike(const Instance& obstacle) {
   hold();
   if (global.apariencia != KAVRA) sound_granth().restart();
   init_shake(kShake);
-  groundpount_cont_ = kBreaks;
+  breaks_on_ = kBreaks;
   wobble(world.touching(way().gate, ahead(0, 1), Exactly::box, this));
   const bool upright = way().dx == 0;
   if (global.apariencia == KAVRA) {
@@ -272,11 +272,11 @@ void Skewertrunk::hold() {
 
 void Skewertrunk::end_step() {
   hurt_hero();
-  if (groundpount_cont_ > 0) break_blocks();
+  if (breaks_on_ > 0) break_blocks();
 }
 
 void Skewertrunk::break_blocks() {
-  --groundpount_cont_;
+  --breaks_on_;
   const Box struck = ahead(1, kReach);
   if (auto* rock = touching<Rockparent>(struck)) rock->shatter();
   auto* block = touching<Blockparent>(struck);

@@ -54,8 +54,8 @@ class Skewertrunk : public Kind<Skewertrunk, Instance> {
   Ref<Skewer> base_;
   Direction direct_t_ = DOWN;
   enum { AT_REST, DRAWS_BACK, AIMS, STRIKES, HOLDS, SLIDES_BACK } ready_ = AT_REST;
-  int vuelta_ = 0;            // turns of its head still to come
-  int groundpount_cont_ = 0;  // frames in which it goes on breaking
+  int turns_ = 0;      // turns of its head still to come
+  int breaks_on_ = 0;  // for so many frames
 };
 
 int skewer_look();  // the frame of its pictures, but for Kavra's own

@@ -63,7 +63,7 @@ void Text_field::take_back() {
 void Text_field::mouse_press() {
   if (!listens()) return;
   if (!has_keyboard())
-    texto_ = ask_text(*this, question(), proposal());
+    request_ = ask_text(*this, question(), proposal());
   else if (steering().leads() && steering().pad_presses())
     make<Letter_board>(0, 0).write_for(*this);
   else
@@ -101,7 +101,7 @@ std::string Text_field::end_of_text(int width) const {
 }
 
 void Text_field::answered(const Answer& answer) {
-  if (answer.request == texto_ && answer.ok && !answer.text.empty())
+  if (answer.request == request_ && answer.ok && !answer.text.empty())
     new_texto = cleaned(answer.text);
 }
 

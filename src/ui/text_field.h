@@ -36,5 +36,5 @@ class Text_field : public Control {
 
  private:
   bool is_due() const;  // nobody writes, and it is its turn
-  int texto_ = 0;       // the dialog's request
+  int request_ = 0;     // the dialog's
 };

@@ -46,10 +46,10 @@ void Modo_sonidos_control::create() { depth = kDeskDepth + 1; }
 
 void Modo_sonidos_control::paint(Canvas& canvas) {
   const bool erases = editing.cursor == ERASES, sounds = level()->editor_sonidos;
-  anim_goma_ = erases ? anim_goma_ + kEraserPace : 0;
+  anim_eraser_ = erases ? anim_eraser_ + kEraserPace : 0;
   if (!is_editing() || editing.play_lock || (!erases && !sounds)) return;
   if (erases)
-    canvas.sprite(spr<"spr_bg_goma_de_borrar">, anim_goma_, 0, 0);
+    canvas.sprite(spr<"spr_bg_goma_de_borrar">, anim_eraser_, 0, 0);
   else
     canvas.stretched(spr<"spr_sounds_veil">, 0, 0, 0, World::kViewWidth, World::kViewHeight);
   canvas.sprite(spr<"spr_minitabs">, erases ? icon::ERASER_LABEL : icon::SOUNDS_LABEL,

@@ -28,5 +28,5 @@ class Modo_sonidos_control : public Kind<Modo_sonidos_control, Instance, Pinned>
   void paint(Canvas& canvas) override;
 
  private:
-  double anim_goma_ = 0;
+  double anim_eraser_ = 0;
 };

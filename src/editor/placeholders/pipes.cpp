@@ -75,18 +75,18 @@ class Pipe : public Parent_resource {
   void follow_pointer();
   void let_go();
 
-  bool poder_girar_ = false;  // the knob is held
+  bool held_ = false;  // the knob
   double anim_ = 0;
-  int turns_ = 0, crecer_ = 0;  // what comes next: 1 counter-clockwise; 1 longer; or -1
-  double from_ = 0;             // the angle at which it began to turn
-  Ref<Pipe> id_pipe_;
-  PipeShape t_;  // how the partner lies
+  int turns_ = 0, grows_ = 0;  // what comes next: 1 counter-clockwise; 1 longer; or -1
+  double from_ = 0;            // the angle at which it began to turn
+  Ref<Pipe> partner_;
+  PipeShape partner_shape_;
 };
 
 void Pipe::create() {
   color = editing.tuberia;
   Parent_resource::create();
-  t_ = {x + 2 * kCell, y};
+  partner_shape_ = {x + 2 * kCell, y};
   alarm[2] = 1;
   exception = true;  // until it has made the other one of its pair
 }
@@ -107,25 +107,25 @@ void Pipe::take_shape(const PipeShape& shape) {
 // A level's file holds both in the first one's record.
 void Pipe::alarm2() {
   exception = false;
-  if (warp != FIRST || id_pipe_.even_asleep() || !is_editing()) return;
+  if (warp != FIRST || partner_.even_asleep() || !is_editing()) return;
   create_warp_partner();
-  id_pipe_->loaded();
+  partner_->loaded();
 }
 
 void Pipe::create_warp_partner() {
-  auto& partner = static_cast<Pipe&>(*world.make(kind(), t_.x, t_.y));
-  partner.take_shape(t_);
+  auto& partner = static_cast<Pipe&>(*world.make(kind(), partner_shape_.x, partner_shape_.y));
+  partner.take_shape(partner_shape_);
   partner.warp = PARTNER;
-  partner.id_pipe_ = *this;
-  id_pipe_ = partner;
+  partner.partner_ = *this;
+  partner_ = partner;
 }
 
 void Pipe::sync_warp_partner() {
-  if (const Pipe* partner = id_pipe_.even_asleep()) t_ = partner->shape();
+  if (const Pipe* partner = partner_.even_asleep()) partner_shape_ = partner->shape();
 }
 
 void Pipe::removed() {
-  if (Pipe* partner = id_pipe_.even_asleep()) remove(*partner);
+  if (Pipe* partner = partner_.even_asleep()) remove(*partner);
 }
 
 // --- Files and play --------------------------------------------------------------------------
@@ -143,15 +143,15 @@ void Pipe::record(Record& file) {
   file("warp", warp, PLAIN, FIRST);
   take_shape(shape());
 
-  file("t_x_pos", t_.x, 0, world.room_width - kCell);
-  file("t_y_pos", t_.y, 0, world.room_height - kCell);
-  file("t_size", t_.size, 0, PipeShape::kLongest);
-  file.note("t_rotacion", t_.angle());
-  file("t_direct_t", t_.direct_t, 0, PipeShape::kSides - 1);
-  file.note("t_s_scalex", t_.mirrored());
-  file("t_color", t_.color, 0, PipeShape::kColours - 1);
-  file.note("t_xscale", t_.columns() / 2.0);
-  file.note("t_yscale", t_.rows() / 2.0);
+  file("t_x_pos", partner_shape_.x, 0, world.room_width - kCell);
+  file("t_y_pos", partner_shape_.y, 0, world.room_height - kCell);
+  file("t_size", partner_shape_.size, 0, PipeShape::kLongest);
+  file.note("t_rotacion", partner_shape_.angle());
+  file("t_direct_t", partner_shape_.direct_t, 0, PipeShape::kSides - 1);
+  file.note("t_s_scalex", partner_shape_.mirrored());
+  file("t_color", partner_shape_.color, 0, PipeShape::kColours - 1);
+  file.note("t_xscale", partner_shape_.columns() / 2.0);
+  file.note("t_yscale", partner_shape_.rows() / 2.0);
 }
 
 // The first one builds both, so that neither can be missing.
@@ -162,8 +162,8 @@ void Pipe::build_for_play() {
   live.lay(shape());
   if (plant) live.add_plant();
   if (warp != FIRST) return;
-  auto& partner = make<Tuberia>(t_.x, t_.y);
-  partner.lay(t_);
+  auto& partner = make<Tuberia>(partner_shape_.x, partner_shape_.y);
+  partner.lay(partner_shape_);
   live.join(partner);
 }
 
@@ -181,7 +181,7 @@ void Pipe::switch_variant() {
     if (!can_warp()) return;
     sound_pipes().restart();
     const double right = x + 2 * kCell, left = x - 2 * kCell;
-    t_ = {right < world.room_width ? right : left, y};
+    partner_shape_ = {right < world.room_width ? right : left, y};
     warp = FIRST;
     return create_warp_partner();
   }
@@ -208,17 +208,17 @@ bool Pipe::is_pulled_to(const Box& area) const {
 
 void Pipe::press() {
   if (!is_pulled_to(kPulls[direct_t].knob)) return grab();
-  poder_girar_ = pointer()->move_tuberia = true;
+  held_ = pointer()->move_tuberia = true;
 }
 
 void Pipe::end_step() {
   Parent_resource::end_step();
   if (turns_ != 0)
     turn();
-  else if (crecer_ != 0)
+  else if (grows_ != 0)
     grow();
-  anim_ = poder_girar_ ? anim_ + kBeat : 0;
-  if (!poder_girar_ || turns_ != 0) return;
+  anim_ = held_ ? anim_ + kBeat : 0;
+  if (!held_ || turns_ != 0) return;
   if (!mouse.held(Mouse::left))
     let_go();
   else if (is_pointer_free())
@@ -232,9 +232,9 @@ void Pipe::follow_pointer() {
   else if (size == 0 && is_pulled_to(pull.counter_clockwise))
     turns_ = 1;
   else if (size < PipeShape::kLongest && is_pulled_to(pull.longer))
-    crecer_ = 1;
+    grows_ = 1;
   else if (size > 0 && is_pulled_to(pull.shorter))
-    crecer_ = -1;
+    grows_ = -1;
 }
 
 void Pipe::turn() {
@@ -250,17 +250,17 @@ void Pipe::turn() {
 // The closed end stays where it is.
 void Pipe::grow() {
   const PipeShape before = shape();
-  const bool longer = crecer_ > 0;
-  const double up = direct_t == Mouth::UP ? kCell * crecer_ : 0;
-  const double left = direct_t == Mouth::LEFT ? kCell * crecer_ : 0;
-  take_shape({x - left, y - up, size + crecer_, direct_t, color});
-  crecer_ = 0;
+  const bool longer = grows_ > 0;
+  const double up = direct_t == Mouth::UP ? kCell * grows_ : 0;
+  const double left = direct_t == Mouth::LEFT ? kCell * grows_ : 0;
+  take_shape({x - left, y - up, size + grows_, direct_t, color});
+  grows_ = 0;
   if (longer && (x < 0 || y < 0 || is_barred(kind(), box()))) return take_shape(before);
   snd<"snd_rieles">.restart();
 }
 
 void Pipe::let_go() {
-  poder_girar_ = false;
+  held_ = false;
   snd<"snd_colocar_objectos">.play();
   pos_cal = true;
   alarm[1] = kClearingFrames;
@@ -270,7 +270,7 @@ void Pipe::let_go() {
 
 // With the one under the pointer it shows to where that leads.
 void Pipe::draw(Canvas& canvas) {
-  if (is_editing() && id_pipe_ && id_pipe_->is_hovered()) draw_frame(canvas, PLAIN);
+  if (is_editing() && partner_ && partner_->is_hovered()) draw_frame(canvas, PLAIN);
   Parent_resource::draw(canvas);
 }
 
@@ -286,9 +286,9 @@ void Pipe::draw_body(Canvas& canvas) const {
   shape.draw([&](Sprite piece, int colour, double dx, double dy,
                  const Look& look) { put(canvas, piece, colour, dx, dy, look); },
              rotacion);
-  if (drag.held() || !(poder_girar_ || is_hovered())) return;
-  put(canvas, poder_girar_ ? spr<"spr_pipes_move_drag"> : spr<"spr_tuberias_move">, anim_, head.x,
-      head.y, {.angle = rotacion});
+  if (drag.held() || !(held_ || is_hovered())) return;
+  put(canvas, held_ ? spr<"spr_pipes_move_drag"> : spr<"spr_tuberias_move">, anim_, head.x, head.y,
+      {.angle = rotacion});
 }
 
 void Pipe::draw_frame(Canvas& canvas, int shown) const {

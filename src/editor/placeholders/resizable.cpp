@@ -76,19 +76,19 @@ bool Resizable::is_on(Handle handle) const {
 
 void Resizable::press() {
   const bool second = shape().knobs == Shape::AT_TOP_AND_BOTTOM;
-  poder_girar_ = is_on(FIRST) ? FIRST : second && is_on(BOTTOM) ? BOTTOM : NONE;
-  if (poder_girar_ == NONE) return press_body();
+  held_ = is_on(FIRST) ? FIRST : second && is_on(BOTTOM) ? BOTTOM : NONE;
+  if (held_ == NONE) return press_body();
   pointer()->move_tuberia = true;
 }
 
 void Resizable::end_step() {
   Parent_resource::end_step();
-  if (crecer_h_ != 0 || crecer_v_ != 0 || crecer_v2_ != 0) resize();
+  if (grows_right_ != 0 || grows_up_ != 0 || grows_down_ != 0) resize();
   fit();
-  anim_ = poder_girar_ == NONE ? 0 : anim_ + kBeat;
-  if (poder_girar_ == NONE) return;
+  anim_ = held_ == NONE ? 0 : anim_ + kBeat;
+  if (held_ == NONE) return;
   if (mouse.held(Mouse::left)) return follow_pointer();
-  poder_girar_ = NONE;
+  held_ = NONE;
   snd<"snd_colocar_objectos">.play();
   if (!shape().clears_later) return;
   pos_cal = true;
@@ -99,22 +99,22 @@ void Resizable::follow_pointer() {
   if (!is_pointer_free()) return;
   const auto& [knobs, knob, columns, rows, colours, clears_later] = shape();
   if (!is_upright())
-    crecer_h_ = wanted(mouse.x - x - size_x * kCell, size_x, columns.least, columns.most);
-  if (poder_girar_ == BOTTOM)
-    crecer_v2_ = wanted(mouse.y - y - size_y * kCell, size_y, rows.least, rows.most);
+    grows_right_ = wanted(mouse.x - x - size_x * kCell, size_x, columns.least, columns.most);
+  if (held_ == BOTTOM)
+    grows_down_ = wanted(mouse.y - y - size_y * kCell, size_y, rows.least, rows.most);
   else if (knobs != Shape::AT_RIGHT_END)
-    crecer_v_ = wanted(y - mouse.y, size_y, rows.least, rows.most);
+    grows_up_ = wanted(y - mouse.y, size_y, rows.least, rows.most);
 }
 
 // Up to the room's edge, and to what it may not reach into.
 void Resizable::resize() {
-  const bool grows = crecer_h_ > 0 || crecer_v_ > 0 || crecer_v2_ > 0;
+  const bool grows = grows_right_ > 0 || grows_up_ > 0 || grows_down_ > 0;
   const double top = y;
   const int columns = size_x, rows = size_y;
-  size_x += crecer_h_;
-  size_y += crecer_v_ + crecer_v2_;
-  y -= crecer_v_ * kCell;  // its lower end stays where it is
-  crecer_h_ = crecer_v_ = crecer_v2_ = 0;
+  size_x += grows_right_;
+  size_y += grows_up_ + grows_down_;
+  y -= grows_up_ * kCell;  // its lower end stays where it is
+  grows_right_ = grows_up_ = grows_down_ = 0;
   fit();
   if (grows && (y < 0 || is_barred(kind(), box()))) {
     y = top;
@@ -138,7 +138,7 @@ void Resizable::draw_body(Canvas& canvas) const {
   for (Handle handle : {FIRST, BOTTOM}) {
     if (handle == BOTTOM && shape().knobs != Shape::AT_TOP_AND_BOTTOM) break;
     const auto [dx, dy] = knob(handle);
-    const bool shown = poder_girar_ == NONE ? is_hovered() : poder_girar_ == handle;
+    const bool shown = held_ == NONE ? is_hovered() : held_ == handle;
     if (shown) canvas.sprite(shape().knob, anim_, x + dx, y + dy);
   }
 }

@@ -49,7 +49,7 @@ class Resizable : public Parent_resource {
   void resize();
   void follow_pointer();
 
-  Handle poder_girar_ = NONE;                        // the one that is held
-  int crecer_h_ = 0, crecer_v_ = 0, crecer_v2_ = 0;  // cells to add at the right, top and bottom
+  Handle held_ = NONE;
+  int grows_right_ = 0, grows_up_ = 0, grows_down_ = 0;  // by so many cells, next
   double anim_ = 0;
 };

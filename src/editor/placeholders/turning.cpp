@@ -56,17 +56,17 @@ void Turning::create() {
 
 void Turning::press() {
   if (!is_on_button(*this, 0, button().reach)) return grab();
-  if (poder_girar_) return;
+  if (turns_) return;
   snd<"snd_change_arrow">.play();
   direct_t = direct_t % directions() + 1;
   from_ = rotacion;
-  poder_girar_ = true;
+  turns_ = true;
   pop.swell();
 }
 
 void Turning::end_step() {
   Parent_resource::end_step();
-  if (!poder_girar_) return;
+  if (!turns_) return;
   if (less(rotacion, there()))
     rotacion += kStep;
   else
@@ -76,8 +76,8 @@ void Turning::end_step() {
 double Turning::there() const { return from_ + 360.0 / directions(); }
 
 void Turning::settle() {
-  if (poder_girar_) rotacion = there();
-  poder_girar_ = false;
+  if (turns_) rotacion = there();
+  turns_ = false;
 }
 
 // Still turning, it plays as it will stand.

@@ -31,6 +31,6 @@ class Turning : public Parent_resource {
   double there() const;  // the angle of its new direction
   void settle();
 
-  bool poder_girar_ = false;  // turns
-  double from_ = 0;           // the angle at which it began to
+  bool turns_ = false;
+  double from_ = 0;  // the angle at which it began to
 };

@@ -93,8 +93,8 @@ void Cactorre::collide_walls() {
 void Cactorre::rock() {
   if (!exists<Pelto>()) return;
   const double way = up ? 1 : -1;
-  rotacion_ += kTurn * way;
-  if (at_least(rotacion_ * way, kTilt)) up = !up;
+  tilt_ += kTurn * way;
+  if (at_least(tilt_ * way, kTilt)) up = !up;
 }
 
 void Cactorre::alarm0() {
@@ -107,7 +107,7 @@ void Cactorre::alarm0() {
 
 void Cactorre::draw(Canvas& canvas) {
   canvas.sprite(sprite, frame, nearest(x + offset_), nearest(y),
-                {.xscale = double(turned()), .angle = rotacion_});
+                {.xscale = double(turned()), .angle = tilt_});
 }
 
 // --- What ends it ----------------------------------------------------------------------------

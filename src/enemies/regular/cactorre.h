@@ -29,7 +29,7 @@ class Cactorre : public Kind<Cactorre, Enemyparent> {
   void meet_liquid();
   double tower_top() const;
 
-  double rotacion_ = 0;   // degrees
+  double tilt_ = 0;       // degrees
   int offset_ = 0;        // px to the side
   int offsetnext_ = 0;    // step of its sway
   int offsetxscale_ = 1;  // its sway's first side, 1 or -1

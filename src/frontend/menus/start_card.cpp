@@ -84,7 +84,7 @@ void Peltostart_m::create() {
     s_idle_ = peltoidle();
   }
   frame_speed = modern ? kModernPace : 0;
-  posyy_ = modern ? kModernLands : kLands;
+  lands_at_ = modern ? kModernLands : kLands;
   vspeed = kJump;
   sound_jump().play();
 }
@@ -98,7 +98,7 @@ void Peltostart_m::end_step() {
     gravity = kFall;
     return;
   }
-  const double floor = world.view().top + posyy_;
+  const double floor = world.view().top + lands_at_;
   if (y < floor) {
     sprite = s_down_;
     return;

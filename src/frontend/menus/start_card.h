@@ -26,6 +26,6 @@ class Peltostart_m : public Kind<Peltostart_m, Instance> {
 
  private:
   Sprite s_down_, s_idle_;
-  double posyy_ = 0;  // where he lands, below the view's top
+  double lands_at_ = 0;  // where he lands, below the view's top
   bool landed_ = false;
 };

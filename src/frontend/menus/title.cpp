@@ -129,9 +129,9 @@ void Title_controller::end_step() {
 }
 
 void Title_controller::drop_letters() {
-  anim_[cont_] += kDropStep;
-  if (anim_[cont_] <= kOutOfView) return;
-  if (++cont_ < anim_.size()) return;
+  anim_[dropping_] += kDropStep;
+  if (anim_[dropping_] <= kOutOfView) return;
+  if (++dropping_ < anim_.size()) return;
   ready = dropped;
   alarm[1] = kToEditor;
 }

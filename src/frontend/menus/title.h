@@ -22,8 +22,8 @@ class Title_controller : public Kind<Title_controller, Instance>, public Restart
   bool player_chooses() const;
   void drop_letters();
   TitleDrop anim_{};
-  double solid_ = 1;      // the letters: they step back while a hero is behind them
-  std::size_t cont_ = 0;  // which of them drops
+  double solid_ = 1;          // the letters: they step back while a hero is behind them
+  std::size_t dropping_ = 0;  // which of them drops
   bool chose_ = false, played_ = false, restart_due_ = false;
 };
 

@@ -79,7 +79,7 @@ void Nivelesmundiales::open(Query what, int which_page) {
 
 void Nivelesmundiales::try_again() {
   clear_browser();
-  mensaje_.clear();
+  message_.clear();
   active = false;
   loading = type_consulta != FORM;
   request_ = 0;
@@ -88,7 +88,7 @@ void Nivelesmundiales::try_again() {
 }
 
 void Nivelesmundiales::search(const Fields& fields) {
-  search_advanced_ = fields;
+  searched_ = fields;
   online.tabvalue = LIKED;  // where the results are listed
   open(FOUND, 1);
 }
@@ -114,7 +114,7 @@ void Nivelesmundiales::alarm0() {
 
 void Nivelesmundiales::ask_for_page() {
   Fields fields = {{"page", std::to_string(page)}};
-  for (const auto& field : fields_of(type_consulta, search_advanced_)) fields.push_back(field);
+  for (const auto& field : fields_of(type_consulta, searched_)) fields.push_back(field);
   request_ = ask_server(*this, "stages/detailed_search", fields);
   alarm[1] = kPatience;
 }
@@ -136,7 +136,7 @@ void Nivelesmundiales::answered(const Answer& answer) {
 void Nivelesmundiales::show(const Listing& listing) {
   clear_browser();
   alarm[1] = 0;
-  mensaje_.clear();
+  message_.clear();
   loading = false;
   active = listed_ = true;
   pages = listing.pages;
@@ -160,7 +160,7 @@ void Nivelesmundiales::fail(const std::string& message, const std::string& code)
   clear_browser();
   alarm[1] = 0;
   loading = false;
-  mensaje_ = with_code(message, code);
+  message_ = with_code(message, code);
   add<Nm_button_retry>(kRetryX, kRetryY).depth = TOOLS;
 }
 
@@ -185,7 +185,7 @@ void Nivelesmundiales::paint(Canvas& canvas) {
                 Align::centre);
     draw_busy(canvas, World::kViewWidth / 2.0, kBusyY);
   }
-  if (!mensaje_.empty())
+  if (!message_.empty())
     canvas.text(global.font_ui, World::kViewWidth / 2.0, kMessageY,
-                in_lines(mensaje_, kMessageWidth), kWhite, 1, Align::centre);
+                in_lines(message_, kMessageWidth), kWhite, 1, Align::centre);
 }

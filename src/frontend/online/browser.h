@@ -36,8 +36,8 @@ class Nivelesmundiales : public Kind<Nivelesmundiales, Instance, Sheet> {
 
   int request_ = 0;
   bool listed_ = false;  // a page has come since he entered
-  Fields search_advanced_;
-  std::string mensaje_;  // why there is no page; "" there is one
+  Fields searched_;
+  std::string message_;  // why there is no page; "" there is one
 };
 
 inline Nivelesmundiales* browser() { return first<Nivelesmundiales>(); }

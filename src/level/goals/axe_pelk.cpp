@@ -64,16 +64,16 @@ void Axe_pelk::create() {
   auto& support = make<Solid>(x - kSupportLeft, y);
   support.mask = spr<"spr_cell_mask">;
   support.xscale = 2;
-  soporte_ = support;
+  support_ = support;
   for (int piece = 0; piece < pieces(x - kBridgeLeft); ++piece)
-    piso_[static_cast<std::size_t>(piece)] =
+    floor_[static_cast<std::size_t>(piece)] =
         make<Castle_floor>(x - kBridgeLeft - kCell * piece, y + kCell);
   castle_ = make<Castle>(x + kCastleRight, y - kCastleUp);
 }
 
 void Axe_pelk::removed() {
-  if (Solid* support = soporte_.even_asleep()) remove(*support);
-  for (const auto& piece : piso_)
+  if (Solid* support = support_.even_asleep()) remove(*support);
+  for (const auto& piece : floor_)
     if (Castle_floor* floor = piece.even_asleep()) remove(*floor);
   if (castle_) remove(*castle_);
 }
@@ -147,7 +147,7 @@ void Axe_pelk::strike() {
 
 void Axe_pelk::alarm0() {
   for (int piece = 0; piece < kPieces; ++piece)
-    if (const auto& floor = piso_[static_cast<std::size_t>(piece)])
+    if (const auto& floor = floor_[static_cast<std::size_t>(piece)])
       floor->alarm[Castle_floor::FALLS] = std::max(piece * kNextPiece, 1);
 }
 

@@ -37,8 +37,8 @@ class Axe_pelk : public Kind<Axe_pelk, Instance> {
   void touch_hero(Hero& hero);
   void strike();
 
-  Ref<Solid> soporte_;
-  std::array<Ref<Castle_floor>, kPieces> piso_;
+  Ref<Solid> support_;
+  std::array<Ref<Castle_floor>, kPieces> floor_;
   Ref<Castle> castle_;
 };
 

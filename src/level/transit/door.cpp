@@ -170,22 +170,22 @@ void Locked_door::refuse() {
 }
 
 void Locked_door::swing() {
-  if (swing_ == TO_LEFT && at_most(rotacion_, -kSwing)) swing_ = TO_RIGHT;
+  if (swing_ == TO_LEFT && at_most(tilt_, -kSwing)) swing_ = TO_RIGHT;
   switch (swing_) {
     case STILL:
       return;
     case TO_LEFT:
-      --rotacion_;
+      --tilt_;
       return;
     case TO_RIGHT:
-      if (less(rotacion_, kSwing))
-        ++rotacion_;
+      if (less(tilt_, kSwing))
+        ++tilt_;
       else
         swing_ = BACK;
       return;
     case BACK:
-      if (more(rotacion_, 0))
-        --rotacion_;
+      if (more(tilt_, 0))
+        --tilt_;
       else
         swing_ = STILL;
   }
@@ -221,5 +221,5 @@ void Locked_door::animation_end() {
 
 void Locked_door::draw(Canvas& canvas) {
   if (lock == UNLOCKED) return Doorway::draw(canvas);
-  canvas.sprite(sprite, frame, x + kMiddle, y, {.angle = rotacion_});
+  canvas.sprite(sprite, frame, x + kMiddle, y, {.angle = tilt_});
 }

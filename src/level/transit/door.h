@@ -75,5 +75,5 @@ class Locked_door : public Doorway {
   void swing();
 
   enum { STILL, TO_LEFT, TO_RIGHT, BACK } swing_ = STILL;
-  double rotacion_ = 0;
+  double tilt_ = 0;
 };

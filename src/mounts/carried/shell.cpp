@@ -68,11 +68,11 @@ void Shell::settle(int frames) {
 
 void Shell::begin_step() {
   if (held) paracaidas = false;
-  if (sacudirse_) {
-    if (same(rotacion_, way_ * kTilt))
+  if (rocks_) {
+    if (same(tilt_, way_ * kTilt))
       way_ = -way_;
     else
-      rotacion_ += way_ * kTiltStep;
+      tilt_ += way_ * kTiltStep;
   }
   if (!deadly_liquid() || !below_surface(y, kDepth)) return;
   splash(x);
@@ -89,13 +89,13 @@ void Shell::apply_vertical_physics() {
 
 void Shell::draw(Canvas& canvas) {
   if (paracaidas) draw_parachute(canvas, x, y);
-  draw_shell(canvas, *this, flip, {.xscale = double(direct), .angle = rotacion_});
+  draw_shell(canvas, *this, flip, {.xscale = double(direct), .angle = tilt_});
 }
 
 // --- Who is in it ----------------------------------------------------------------------------
 
 void Shell::alarm6() {
-  sacudirse_ = true;
+  rocks_ = true;
   const Sprite awake = shell_look(sprite).occupied[global.apariencia];
   if (global.apariencia > TESK || !awake || queloinside != NOBODY) return;
   sprite = awake;
@@ -133,7 +133,7 @@ void Shell::let_bare_tailorbird_out() {
   sprite = look.lying[PELK];
   frame = 0;
   queloinside = NOBODY;
-  sacudirse_ = false;
+  rocks_ = false;
   alarm[5] = alarm[6] = 0;
 }
 

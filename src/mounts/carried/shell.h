@@ -49,7 +49,7 @@ class Shell : public Kind<Shell, Enemyparent_held> {
   void be_thrown(Hero& hero);
   void let_bare_tailorbird_out();
 
-  bool sacudirse_ = false;  // rocks
+  bool rocks_ = false;
   int way_ = -1;
-  double rotacion_ = 0;  // degrees
+  double tilt_ = 0;  // degrees
 };

@@ -109,12 +109,12 @@ bool Tobbel_ossel::is_on_liquid() const {
 }
 
 void Tobbel_ossel::paddle(const Hero& hero) {
-  const bool paddled = salpicadura_;
-  salpicadura_ = !invincible && is_on_liquid() && above_surface(hero.y, kHighest) &&
-                 hero.state == Hero::MOVING;
+  const bool paddled = paddles_;
+  paddles_ = !invincible && is_on_liquid() && above_surface(hero.y, kHighest) &&
+             hero.state == Hero::MOVING;
   if (invincible) return;
-  frame_speed = salpicadura_ ? hero.frame_speed * by_style(1.0, kPaddling) : 0;
-  if (!salpicadura_) {
+  frame_speed = paddles_ ? hero.frame_speed * by_style(1.0, kPaddling) : 0;
+  if (!paddles_) {
     frame = 0;
     return;
   }
@@ -124,7 +124,7 @@ void Tobbel_ossel::paddle(const Hero& hero) {
 }
 
 void Tobbel_ossel::alarm8() {
-  if (!salpicadura_ || liquid() == nullptr) return;
+  if (!paddles_ || liquid() == nullptr) return;
   alarm[SPLASHES] = kSplashEvery;
   for (double side : {x - kSplash, x + kSplash}) splash(side);
 }
@@ -179,8 +179,8 @@ void Tobbel_ossel::step() {
 }
 
 void Tobbel_ossel::alarm4() {
-  const bool crouches_on = keys.held(global.abajo) && cont_invincible_ < kCrouchesOn;
-  cont_invincible_ = crouches_on ? cont_invincible_ + 1 : 0;
+  const bool crouches_on = keys.held(global.abajo) && crouched_ < kCrouchesOn;
+  crouched_ = crouches_on ? crouched_ + 1 : 0;
   crouches_on ? alarm[HIDES] = kLooksAgain : alarm[SHAKES] = 1;
 }
 

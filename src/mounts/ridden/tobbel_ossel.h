@@ -33,9 +33,9 @@ class Tobbel_ossel : public Kind<Tobbel_ossel, Tobbelshoe> {
   void let_go();
   bool is_on_liquid() const;
 
-  int cont_invincible_ = 0;  // how long he crouches on
+  int crouched_ = 0;  // frames
   int shake_ = 0;
   bool rises_ = false;
-  double shake_draw_ = 0;     // px
-  bool salpicadura_ = false;  // paddles
+  double shake_draw_ = 0;  // px
+  bool paddles_ = false;
 };
