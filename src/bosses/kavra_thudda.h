@@ -37,7 +37,7 @@ class KAVRA_thudda : public Kind<KAVRA_thudda, Bossparent, Middle_boss> {
   void run();
   void shout();
 
-  int fly = GROUNDED;
+  Flight fly = GROUNDED;
   int polvo = 0;       // frames since the last dust
   bool grito = false;  // the next shout is for a hero on the right
 };

@@ -19,7 +19,7 @@ class KAVRA_vorgo : public Kind<KAVRA_vorgo, Bossparent, Final_boss> {
   void end_step() override;
   void animation_end() override;
 
-  int jump_phase = NONE;    // a Jump
+  Jump jump_phase = NONE;
   bool fire_jump = false;   // breathes in the air
   bool big_jump = false;    // goes ahead
   bool fire_anim = false;   // breathes

@@ -21,7 +21,7 @@ class KAVRA_vorgojr : public Kind<KAVRA_vorgojr, Vorgojr> {
   void stomped(Instance& hitter) override;
   void die(Instance& hitter) override;
 
-  int jump = ON_FLOOR;    // a Jump
+  Jump jump = ON_FLOOR;
   bool winds_up = false;  // hangs in the air before he drops
 
  protected:

@@ -32,7 +32,7 @@ class PELK_vorgo : public Kind<PELK_vorgo, Bossparent, Final_boss> {
   void step() override;
   void end_step() override;
 
-  int state = WALKS;     // a State
+  State state = WALKS;
   bool fire = false;     // his mouth is open
   bool alt = false;      // leaps next, however near the hero is
   bool turning = false;  // about

@@ -21,7 +21,7 @@ class TESK_vorgo : public Kind<TESK_vorgo, Bossparent, Final_boss> {
   void animation_end() override;
   void touch_block(Blockparent& block) override;
 
-  int groundpount = NONE;         // a Pound
+  Pound groundpount = NONE;
   int groundpount_cont = 0;       // frames in which it still strikes what lies below
   bool down_groundpount = false;  // the leap has met a wall or a ceiling
   double y_start = 0;             // where it began

@@ -30,7 +30,7 @@ class Vorgojr : public Kind<Vorgojr, Bossparent> {
   void stomped(Instance& hitter) override;
   void die(Instance& hitter) override;
 
-  int groundpount = NONE;     // a Pound
+  Pound groundpount = NONE;
   int groundpount_wings = 0;  // frames that he still hovers over it
   int groundpount_cont = 0;   // and strikes what lies below
   int fire = 0;               // shots or throws of this attack

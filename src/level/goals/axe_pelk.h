@@ -30,7 +30,7 @@ class Axe_pelk : public Kind<Axe_pelk, Instance> {
   void collapse_enemies();  // all stand still, until they fall
   void hear_jingle();       // the level lasts until it is over
 
-  int caer = WAITS;     // a Swing
+  Swing caer = WAITS;
   bool cadena = false;  // the chain is cut
 
  private:

@@ -16,7 +16,7 @@ class Player_goal_orvo1 : public Kind<Player_goal_orvo1, Player_goal_parent> {
   static void contacts(Contacts<Player_goal_orvo1> on);
 
   Ref<Flagpole> flagpole;
-  int ready = ON_POLE;    // a Phase
+  Phase ready = ON_POLE;
   bool ready4 = false;    // has come to the pole's foot
   bool in_solid = false;  // something to stand on is under its feet
 

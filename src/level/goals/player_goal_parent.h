@@ -18,7 +18,7 @@ class Player_goal_parent : public Kind<Player_goal_parent, Physicsparent>, publi
   void wear_headgear();  // what the hero has on
   void go_in();          // or out of the view: he stays there, unseen
 
-  int helmet = BARE;      // a Headgear
+  Headgear helmet = BARE;
   bool swim = false;      // has been in water
   bool out_view = false;  // has gone in
   double yview = 0;       // the height that the camera aims at

@@ -16,7 +16,7 @@ class Player_goal_pelk : public Kind<Player_goal_pelk, Player_goal_parent> {
   void draw(Canvas& canvas) override;
   void collide_walls() override;
 
-  int can_walk = WALKS;  // a Walk
+  Walk can_walk = WALKS;
 
  protected:
   void gain_speed(double fastest);

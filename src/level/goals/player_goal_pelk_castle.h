@@ -16,9 +16,9 @@ class Player_goal_pelk_castle : public Kind<Player_goal_pelk_castle, Player_goal
   void end_step() override;
   void apply_vertical_physics() override;
 
-  bool fall = false;     // the bridge has gone
-  int jump_type = 0;     // Kavra: which of his jumps
-  int kest_mode = NONE;  // a Victory: how the costume celebrates
+  bool fall = false;         // the bridge has gone
+  int jump_type = 0;         // Kavra: which of his jumps
+  Victory kest_mode = NONE;  // how the costume celebrates
 
  private:
   void meet_spring();

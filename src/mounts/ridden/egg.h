@@ -42,7 +42,7 @@ class Egg : public Kind<Egg, Enemyparent> {
 
   bool ready_ = false;  // in the shoe he shows himself; the egg will crack
   enum Hop { RESTS, RISES, FALLS };
-  int jumping_ = RESTS;
+  Hop jumping_ = RESTS;
   int way_ = -1;  // of his next hop
   int anim_ = 0;  // frame of the shoe
   double wings_anim_ = 0;
