@@ -101,10 +101,6 @@ void Granth::end_step() {
   if (falls() && seen && hero->x > x) direct = -1;
 }
 
-void Granth::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
-}
-
 // --- There and back --------------------------------------------------------------------------
 
 void Granth::set_off() {

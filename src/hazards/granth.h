@@ -13,7 +13,6 @@ class Granth : public Kind<Granth, Enemyparent>, public Dropping {
   void begin_step() override {}  // nothing crushes it
   void step() override;
   void end_step() override;  // watches
-  void draw(Canvas& canvas) override;
   static void contacts(Contacts<Granth> on);
 
   void die(Instance& hitter) override;

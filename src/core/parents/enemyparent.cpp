@@ -118,6 +118,10 @@ void Enemyparent::step() {
   if (move() && !spares(LAVA_PROOF, *this)) sink(y + kSinkHeight);
 }
 
+void Enemyparent::draw(Canvas& canvas) {
+  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
+}
+
 bool Enemyparent::move() {
   separate();
   collide_walls();

@@ -30,6 +30,7 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
   void alarm10() override;     // starts to walk
   void begin_step() override;  // is crushed between solids
   void step() override;
+  void draw(Canvas& canvas) override;  // looks where it goes
   static void contacts(Contacts<Enemyparent> on);
 
   void die(Instance& hitter) override;      // leaves a corpse

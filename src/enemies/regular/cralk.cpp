@@ -120,10 +120,6 @@ void Cralk::turn_spikes_in_kavra() {
   }
 }
 
-void Cralk::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
-}
-
 // --- What ends it ----------------------------------------------------------------------------
 
 void Cralk::stomped(Instance&) { collapse(*this, looks().heap); }

@@ -14,7 +14,6 @@ class Cralk : public Kind<Cralk, Enemyparent> {
   void alarm10() override;  // sets off
   void step() override;
   void end_step() override;
-  void draw(Canvas& canvas) override;
 
   void die(Instance& hitter) override;
   void stomped(Instance& hitter) override;

@@ -160,7 +160,3 @@ void Magiquelo::die(Instance& hitter) {
   leave_corpse(*this, hitter, sheet_corpse(spr<"spr_magiquelo_deads">, direct, 3));
   remove(*this);
 }
-
-void Magiquelo::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
-}

@@ -111,10 +111,6 @@ void Rocangrejo::die(Instance& hitter) {
   remove(*this);
 }
 
-void Rocangrejo::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
-}
-
 // --- Its rock --------------------------------------------------------------------------------
 
 void Rorock::create() {

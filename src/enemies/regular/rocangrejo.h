@@ -13,7 +13,6 @@ class Rocangrejo : public Kind<Rocangrejo, Enemyparent>, public Clawed {
   void alarm10() override {}
   void animation_end() override;
   void step() override;
-  void draw(Canvas& canvas) override;
 
   void die(Instance& hitter) override;
   void stomped(Instance& hitter) override { die(hitter); }

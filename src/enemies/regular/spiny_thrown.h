@@ -7,4 +7,5 @@ class Spiny_thrown : public Kind<Spiny_thrown, Enemyparent>, public Litter {
  public:
   void create() override;
   void step() override;
+  void draw(Canvas& canvas) override { Physicsparent::draw(canvas); }  // round: never mirrored
 };

@@ -174,7 +174,3 @@ void Topero::die(Instance& hitter) {
   corpse.frame_speed = kavra ? kKavraAnimation : 0;
   remove(*this);
 }
-
-void Topero::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
-}

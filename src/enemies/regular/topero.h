@@ -8,7 +8,6 @@ class Topero : public Kind<Topero, Enemyparent> {
   void alarm0() override;  // the next part of what he does
   void animation_end() override;
   void step() override;
-  void draw(Canvas& canvas) override;
 
   void die(Instance& hitter) override;
   void stomped(Instance& hitter) override { die(hitter); }

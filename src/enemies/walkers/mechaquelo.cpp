@@ -39,10 +39,6 @@ void Mechaquelo::step() {
   if (!gone()) turn_at_ledge();
 }
 
-void Mechaquelo::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
-}
-
 void Mechaquelo::stomped(Instance&) {
   make<Mechaquelo_held>(nearest(x), y).direct = direct;
   remove(*this);

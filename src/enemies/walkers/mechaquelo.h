@@ -9,7 +9,6 @@ class Mechaquelo : public Kind<Mechaquelo, Enemyparent> {
   void alarm0() override;   // turns towards him
   void alarm10() override;  // sets off
   void step() override;
-  void draw(Canvas& canvas) override;
 
   void die(Instance& hitter) override;
   void stomped(Instance& hitter) override;

@@ -30,6 +30,7 @@ class Spiny_ball : public Kind<Spiny_ball, Enemyparent> {
  public:
   void create() override;
   void step() override;
+  void draw(Canvas& canvas) override { Physicsparent::draw(canvas); }  // round: never mirrored
   void ride_platforms() override {}
 
   static bool floats(const Instance& thing);  // in water deep enough for it
