@@ -127,8 +127,9 @@ template <class Live>
 Play becomes(double dx = 0, double dy = 0) {
   return [=](const Parent_resource& placed) {
     Live& live = make<Live>(placed.x + dx, placed.y + dy);
-#define TAKE(field) \
-  if constexpr (requires { live.field = placed.field; }) live.field = placed.field
+#define TAKE(field)                       \
+  if constexpr (requires { live.field; }) \
+  live.field = static_cast<decltype(live.field)>(placed.field)
     TAKE(wings);
     TAKE(paracaidas);
     TAKE(key);
