@@ -219,6 +219,7 @@ TEST_F(OwnLevels, HurtNobodyBeforeHePressesAKey) {
       begin(*level);
       if (at_flag) {
         const Instance* flag = world.first(kind<Checkpoint>, true);
+        ASSERT_NE(flag, nullptr) << level->name << " has no flag";
         global.checkpointroom = &world.room();
         global.checkpoint_x = flag->x;
         global.checkpoint_y = flag->y;
