@@ -9,6 +9,7 @@
 namespace {
 
 constexpr double kBehindPipes = 12;
+constexpr double kLong = 32;                                    // px
 constexpr int kMoves = 32, kHalfWay = 16, kOut = 90, kIn = 90;  // frames
 
 enum Side { UP, RIGHT, DOWN, LEFT };
@@ -57,7 +58,11 @@ void Vorfidplant::move(double speed) {
   alarm[5] = kHalfWay;
 }
 
-void Vorfidplant::stop() { hspeed = vspeed = 0; }
+void Vorfidplant::stop(double out) {
+  hspeed = vspeed = 0;
+  x = xstart + kWays[direct_t].dx * out;
+  y = ystart + kWays[direct_t].dy * out;
+}
 
 void Vorfidplant::alarm0() {
   if (is_held_back()) {
@@ -69,7 +74,7 @@ void Vorfidplant::alarm0() {
 }
 
 void Vorfidplant::alarm1() {
-  stop();
+  stop(kLong);
   alarm[2] = kOut;
 }
 
@@ -79,7 +84,7 @@ void Vorfidplant::alarm2() {
 }
 
 void Vorfidplant::alarm3() {
-  stop();
+  stop(0);
   alarm[0] = kIn;
 }
 

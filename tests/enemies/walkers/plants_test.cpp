@@ -107,6 +107,23 @@ TEST_F(Plants, ComeOutOfTheirPipeUnlessHeStandsOnIt) {
   EXPECT_EQ(plant.y, kY);
 }
 
+// A pause cuts a frame of their way short.
+TEST_F(Plants, AreBackInTheirPipeHoweverOftenHePauses) {
+  const auto& plant = make<Vorfidplant>(kX, kY);
+  run(10);
+  for (int pause = 0; pause < 5; ++pause) {
+    tap(Keys::kEnter);
+    run(20);
+    tap(Keys::kEnter);
+    run(2);
+  }
+  run_until([&] { return plant.vspeed == 0; });
+  EXPECT_EQ(plant.y, kY - 32);
+  run(100);
+  run_until([&] { return plant.vspeed == 0; });
+  EXPECT_EQ(plant.y, kY);
+}
+
 TEST_F(Plants, LeaveACorpseInTheirPipe) {
   Ref<Vorfidplant> plant = make<Vorfidplant>(kX, kY);
   plant->die(hero());
