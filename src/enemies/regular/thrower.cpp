@@ -45,7 +45,7 @@ void Thrower::stand_still() {
 
 void Thrower::collide_walls() {
   slip_out();
-  turn_at(kSolidsAndCarried);
+  if (turn_at(kSolidsAndCarried)) prev_hspeed = hspeed;
 }
 
 int Thrower::aim() const {

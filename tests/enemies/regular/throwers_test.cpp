@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <cmath>
+#include <set>
+
 #include "core/parents/litter.h"
 #include "core/remains/enemy_dead.h"
 #include "enemies/regular/gruns_shots.h"
@@ -43,6 +46,23 @@ TEST(Brothers, ThrowInBurstsAndPaceAboutTheirPlace) {
     if (style != KAVRA) {
       EXPECT_EQ(at[1] - at[0], 20) << style;
     }
+  }
+}
+
+TEST(Brothers, TurnOnlyAtTheWallsOfANarrowRoom) {
+  for (KindId brother : {kind<Firegrun>, kind<Icegrun>, kind<Boomeranggrun>}) {
+    Stage stage;
+    stage.play(64);
+    for (double wall : {288, 324}) stage.wall(wall, Stage::kFloor - 16, 1, 1);
+    const Instance& cook = *world.make(brother, 314, Stage::kFloor - 16);
+    std::set<long> turned;
+    double way = 0;
+    for (int frame = 0; frame < 350; ++frame) {
+      stage.run(1);
+      if (cook.hspeed * way < 0) turned.insert(std::lround(cook.x));
+      if (cook.hspeed != 0) way = cook.hspeed;
+    }
+    EXPECT_EQ(turned.size(), 2U) << brother;
   }
 }
 
