@@ -18,11 +18,10 @@ constexpr double kUnderFeet = 6;  // rows above a block in which the giant lands
 constexpr double kBounce = -4, kBounceInWater = -2;
 constexpr double kBallReach = 9;
 constexpr double kHop = -2.2;
-constexpr double kCookerShift = -8;
 
-// A walker that can be carried once it is stunned; their pictures lie apart by `shift`.
-void stun(Enemyparent& enemy, KindId carried, double shift = 0) {
-  if (auto* held = as<Holdparent>(world.make(carried, enemy.x + shift, enemy.y))) {
+// A walker that can be carried once it is stunned.
+void stun(Enemyparent& enemy, KindId carried) {
+  if (auto* held = as<Holdparent>(world.make(carried, enemy.x, enemy.y))) {
     held->direct = enemy.direct;
     held->vspeed = kHop;
     held->key = std::exchange(enemy.key, false);
@@ -66,7 +65,7 @@ void knock_rider(Instance& block, Proof proof) {
   sound_kick().play();
   make<Score>(enemy->x, enemy->y).award(0);
   if (enemy->is<Pibbet2>() && global.apariencia == PELK) return stun(*enemy, kind<Pibbet_hold2>);
-  if (enemy->is<Pyrrot>()) return stun(*enemy, kind<Pyrrot_hold>, kCookerShift);
+  if (enemy->is<Pyrrot>()) return stun(*enemy, kind<Pyrrot_hold>);
   if (spares(BREAK_PROOF, *enemy)) return enemy->flipped(block);
   enemy->die(block);
 }

@@ -105,7 +105,7 @@ struct Stomping {
   void spin_kill() {
     if (enemy.is<Pyrrot>()) {
       bounce_off(sound_stomp());
-      Instance* cooker = make_kind<Pyrrot_hold>(enemy.x - 8, enemy.y);
+      Instance* cooker = make_kind<Pyrrot_hold>(enemy.x, enemy.y);
       remove(enemy);
       if (cooker == nullptr) return;
       auto& lit = static_cast<Holdparent&>(*cooker);

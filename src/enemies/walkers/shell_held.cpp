@@ -157,7 +157,7 @@ void Shell_held::stomped(Instance& hitter) {
   if (queloinside > 0) {
     const KindId bird =
         queloinside == Shell::RED_TAILORBIRD_HIDES ? ::kind<Beachquelo_red> : ::kind<Beachquelo>;
-    auto& bare = static_cast<Beachquelo&>(*world.make(bird, x - 8, y));
+    auto& bare = static_cast<Beachquelo&>(*world.make(bird, x, y));
     bare.slide_from(hitter, kBareSlide);
     bare.key = std::exchange(key, false);
     queloinside = Shell::NOBODY;

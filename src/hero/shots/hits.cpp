@@ -55,7 +55,7 @@ void push_cooker(const Instance& hitter, Instance& cooker, double rise) {
 }
 
 void heat_cooker(Enemyparent& walker) {
-  auto* cooker = as<Holdparent>(make_kind<Pyrrot_hold>(walker.x - 8, walker.y));
+  auto* cooker = as<Holdparent>(make_kind<Pyrrot_hold>(walker.x, walker.y));
   const auto* hero = first<Hero>();
   if (cooker && hero) {
     push_cooker(*hero, *cooker, global.bg_level == "underwater" ? kCookerRiseInSea : kCookerRise);

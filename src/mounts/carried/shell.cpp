@@ -76,7 +76,7 @@ void Shell::begin_step() {
   }
   if (!deadly_liquid() || !below_surface(y, kDepth)) return;
   splash(x);
-  make<Enemyparent_lava>(x + 8, y).sprite = sprite;
+  make<Enemyparent_lava>(x, y).sprite = sprite;
   remove(*this);
 }
 

@@ -20,7 +20,6 @@ constexpr double kDrift = -0.5;
 constexpr int kSnow = 2;  // frame of the balls' pictures
 constexpr double kMiddle = 8, kBigRise = 16;
 constexpr double kBurst = 0.25;
-constexpr double kHalf = 8;
 
 constexpr double kSetDown = 0.4, kSlopeDrop = 0.1;
 constexpr double kToss = -7, kSlowToss = -3.5;
@@ -117,13 +116,12 @@ Snow_ball_held& Snow_ball::roll(double xball, double speed) {
 }
 
 void Snow_ball::be_kicked(Hero& hero) {
-  const double xball = x + (is_big() ? 0 : kHalf);
   const bool thin = slow_theme() && global.bg_level != "underwater";
   sound_kick().restart();
   make_puff(x, y, spr<"spr_spinthump">);
   if (hero.holding == Hero::FREE && (global.apariencia == TESK || global.apariencia == PELK))
     hero.kick_pose();
-  auto& ball = roll(xball, (thin ? kThinKick : kKick) * (less(hero.x, xball) ? 1 : -1));
+  auto& ball = roll(x, (thin ? kThinKick : kKick) * (more(hero.x, x) ? -1 : 1));
   ball.inmune = true;
   ball.alarm[Snow_ball_held::TOUCHABLE] = kUntouchable;
 }

@@ -272,7 +272,7 @@ void Helmet::touch_falling(Physicsparent& thing) {
 }
 
 void Helmet::heat_cooker_above(Enemyparent& walker) {
-  if (auto* lit = as<Holdparent>(make_kind<Pyrrot_hold>(walker.x - 8, walker.y))) {
+  if (auto* lit = as<Holdparent>(make_kind<Pyrrot_hold>(walker.x, walker.y))) {
     lit->direct = walker.direct;
     lit->key = std::exchange(walker.key, false);
     bounce(*lit, kLead);

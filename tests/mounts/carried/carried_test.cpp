@@ -3,13 +3,18 @@
 #include "core/remains/enemy_dead.h"
 #include "editor/placeable.h"
 #include "enemies/walkers/pibbet.h"
+#include "enemies/walkers/pyrrot.h"
+#include "enemies/walkers/snow_ball_held.h"
+#include "engine/world/reals.h"
 #include "hero/shots/fireball.h"
 #include "items/blocks/block.h"
 #include "items/effects/effects.h"
 #include "level/land/lava_water.h"
 #include "level/transit/door.h"
 #include "mounts/carried/pibbet_hold.h"
+#include "mounts/carried/pyrrot_hold.h"
 #include "mounts/carried/shell.h"
+#include "mounts/carried/snow_ball.h"
 #include "tests/whole/encounters.h"
 
 namespace {
@@ -49,6 +54,34 @@ TEST(Carried, IsKickedWhereNobodyCarries) {
   Find find(ORVO);
   EXPECT_FALSE(find.thing->held);
   EXPECT_GT(find.thing->x, 140);
+}
+
+TEST(Kicked, GoesAwayFromWhoLandsOnEitherHalf) {
+  constexpr double kX = 200, kBeside = 4;
+  struct {
+    KindId lies, flies;
+    bool spins;  // a plain jump only heats a cooker
+  } cases[] = {{kind<Snow_ball>, kind<Snow_ball_held>, false},
+               {kind<Pyrrot>, kind<Pyrrot_hold>, true}};
+  for (const auto& c : cases)
+    for (int side : {1, -1}) {
+      SCOPED_TRACE(kind_name(c.lies));
+      Stage stage;
+      Hero& hero = stage.play();
+      Instance& thing = *world.make(c.lies, kX, kOnFloor);
+      stage.run(20);
+      thing.x = kX;
+      thing.hspeed = 0;
+      hero.x = kX + side * kBeside;
+      hero.y = thing.top() - Hero::kHeight - 4;
+      hero.vspeed = 1;
+      hero.state = Hero::AIRBORNE;
+      hero.stompstyle = c.spins;
+      stage.run_until([&] { return world.first(c.flies) != nullptr; }, 20);
+      const Instance& kicked = *world.first(c.flies);
+      EXPECT_EQ(sign(kicked.hspeed), -side);
+      EXPECT_EQ(kicked.xstart, kX) << "from where it lay";
+    }
 }
 
 TEST(Carried, IsSetDownTossedOrThrown) {
