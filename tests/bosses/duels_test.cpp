@@ -15,7 +15,7 @@
 // tries: so his poses leave them the time they need.
 namespace {
 
-constexpr int kTries = 5, kPatience = 1500;  // frames
+constexpr int kTries = 12, kPatience = 1500;  // frames
 constexpr double kGoal = kLevelWidth - 160;
 const KindId kBosses[] = {kind<ORVO_vorgo>, kind<TESK_vorgo>, kind<PELK_vorgo>, kind<KAVRA_vorgo>};
 

@@ -32,7 +32,7 @@ void climb(Stage& stage) {
 
 void carry(Stage& stage) {
   stage.hold(global.lanzar_agarrar);
-  stage.place<Shell>(stage.hero().x - kCell / 2, Stage::kFloor - kCell);
+  stage.place<Shell>(stage.hero().x - stage.hero().direct * kCell / 2, Stage::kFloor - kCell);
   stage.run(2);
 }
 

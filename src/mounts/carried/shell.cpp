@@ -243,9 +243,9 @@ void Shell::be_kicked(Hero& hero) {
   const bool poses = global.apariencia == TESK || global.apariencia == PELK;
   if (poses && hero.holding == Hero::FREE) hero.kick_pose();
   const double push = std::abs(hero.hspeed) / 2, fall = vspeed;
-  const bool right = less(hero.x, x + 8);
-  const double start = right ? kStart + hero.hspeed / 2 : -(kStart + push);
-  slide(x, y, start, push == 0 ? kSpeed : kMovingSpeed + push, kKicked).vspeed = fall;
+  const int away = more(hero.x, x) ? -1 : 1;
+  slide(x, y, away * (kStart + push), push == 0 ? kSpeed : kMovingSpeed + push, kKicked).vspeed =
+      fall;
 }
 
 void Shell::release() {

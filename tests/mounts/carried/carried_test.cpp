@@ -4,6 +4,7 @@
 #include "editor/placeable.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/pyrrot.h"
+#include "enemies/walkers/shell_held.h"
 #include "enemies/walkers/snow_ball_held.h"
 #include "engine/world/reals.h"
 #include "hero/shots/fireball.h"
@@ -61,7 +62,8 @@ TEST(Kicked, GoesAwayFromWhoLandsOnEitherHalf) {
   struct {
     KindId lies, flies;
     bool spins;  // a plain jump only heats a cooker
-  } cases[] = {{kind<Snow_ball>, kind<Snow_ball_held>, false},
+  } cases[] = {{kind<Shell>, kind<Shell_held>, false},
+               {kind<Snow_ball>, kind<Snow_ball_held>, false},
                {kind<Pyrrot>, kind<Pyrrot_hold>, true}};
   for (const auto& c : cases)
     for (int side : {1, -1}) {
