@@ -102,7 +102,7 @@ void Biblioteca::show_present() {
 void Biblioteca::step() {
   for (Instance* one : world.around(world.view())) {
     auto* card = dynamic_cast<Gb_button*>(one);
-    if (card == nullptr || card->is_read || !card->in_sight()) continue;
+    if (card == nullptr || card->is_read || !card->is_shown()) continue;
     return card->read();  // a large one takes a while
   }
 }
@@ -133,6 +133,10 @@ void Gb_button::create() {
 Pinned::Shift Gb_button::shift() const {
   const auto* library = first<Biblioteca>();
   return {0, library != nullptr ? -library->travel() * global.scroll_perc : 0};
+}
+
+bool Gb_button::is_shown() const {
+  return shown_y() + sprite->height() >= kWindowTop && shown_y() <= kWindowBottom;
 }
 
 bool Gb_button::in_sight() const {
@@ -168,8 +172,7 @@ void Gb_button::read() {
 }
 
 void Gb_button::paint(Canvas& canvas) {
-  const bool hidden = shown_y() > kWindowBottom || shown_y() + sprite->height() < kWindowTop;
-  if (hidden) return;
+  if (!is_shown()) return;
   Control::paint(canvas);
   if (global.levelbiblioteca == texto && in_reach(sheet.get()) && marked_control() == nullptr)
     anim_hover(canvas, *this, shown_x(), shown_y(), 0, 0);  // it is the one that he had

@@ -33,7 +33,8 @@ class Gb_button : public Kind<Gb_button, Instance, Control> {
  public:
   void create() override;
   bool listens() const override;
-  bool in_sight() const override;
+  bool in_sight() const override;  // the keys lead to it
+  bool is_shown() const;           // at least a part of it
   Shift shift() const override;
 
   std::string texto;  // its file's name
