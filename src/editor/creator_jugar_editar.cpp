@@ -41,6 +41,11 @@ constexpr double kHeroRight = 8, kHeroUp = 16;
 constexpr double kFromStart = 72;  // where the first ground holds him
 constexpr double kShoulders = 3;   // px on each side that he leaves free
 
+// He would set these off from inside. What he has carried away from where a run ends lies there
+// again when the next one begins.
+constexpr auto kSetOff = families<Holdparent, Spring_land, Bumper>;
+constexpr double kAside = 4 * kCell, kAsideStep = kCell / 4.0;
+
 constexpr auto kFigures =
     families<Pelto, Deadpelto, Doorpelto, Doorpelto_exit, Player_warp, Player_goal_parent>;
 constexpr auto kDesk =
@@ -77,14 +82,32 @@ bool is_biting(const Box& area) {
   return !found.empty();
 }
 
-// Whether he can start in a cell, in the form that the player chose.
-bool is_free(double left, double top) {
+// What he fills when he starts in a cell, in the form that the player chose.
+Box body_in(double left, double top) {
   const int form = editor_powerup_value(editing.powerup_editor);
   const double tall = form == SMALL || form == COSTUME ? kCell : 2 * kCell;
-  const double head = top + kCell - tall, feet = top + kCell - 1;
+  return {left, top + kCell - tall, left + kCell - 1, top + kCell - 1};
+}
+
+// Whether he can start there.
+bool is_free(double left, double top) {
+  const Box body = body_in(left, top);
   return !(deadly_liquid() && below_surface(top + kCell)) &&
-         !is_solid({left + kShoulders, head, left + kCell - 1 - kShoulders, feet}) &&
-         !is_biting({left + 1, head, left + kCell - 2, feet + 1});
+         !is_solid({left + kShoulders, body.top, body.right - kShoulders, body.bottom}) &&
+         !is_biting({left + 1, body.top, body.right - 1, body.bottom + 1});
+}
+
+// The nearest place beside them. On top of them he would set them off, too.
+double beside_them(double left, double top) {
+  auto sets_off = [](const Box& body) {
+    return std::ranges::any_of(kSetOff, [&body](KindId thing) {
+      return world.touching(thing, body, Exactly::box, nullptr) != nullptr;
+    });
+  };
+  for (double aside = 0; aside <= kAside; aside += kAsideStep)
+    for (double at : {left - aside, left + aside})
+      if (at >= 0 && is_free(at, top) && !sets_off(body_in(at, top))) return at;
+  return left;
 }
 
 // The nearest place of the hero's mark where no panel lies over it and the goal is still before
@@ -241,7 +264,7 @@ void Creator_jugar_editar::place_hero(double x, double y, int direct) {
   auto stand = [&](double left) {
     for (double top = y; top >= 0; top -= kCell)
       if (is_free(left, top)) {
-        make<Pelto_temp>(left + kHeroRight, top - kHeroUp).direct = direct;
+        make<Pelto_temp>(beside_them(left, top) + kHeroRight, top - kHeroUp).direct = direct;
         return true;
       }
     return false;

@@ -1,4 +1,5 @@
 #include "core/level/apply_theme.h"
+#include "core/parents/surroundings.h"
 #include "core/program/persistent.h"
 #include "core/words/solids.h"
 #include "editor/desk.h"
@@ -386,6 +387,27 @@ TEST_F(Editor, NeverBeginsWithAStuckOrDyingHero) {
   first<Pelto_editor>()->x = 480;
   first<Pelto_editor>()->y = world.room_height;
   EXPECT_TRUE(stands());
+}
+
+// As where the last run ended when he had picked it up.
+TEST_F(Editor, BeginsBesideWhatHeWouldSetOff) {
+  constexpr auto kSetOff = families<Holdparent, Spring_land, Bumper>;
+  for (double x = 208; x < 320; x += kCell) put<Ground>(x, 400);
+  for (KindId one : {kind<Pswitch_res>, kind<Spring_res>, kind<Hubbet_shell_res>,
+                     kind<Spring_land_res>, kind<Bumper_res>}) {
+    SCOPED_TRACE(kind_name(one));
+    Instance* placed = world.make(one, 256, one == kind<Bumper_res> ? 368 : 384);
+    first<Pelto_editor>()->x = 259;
+    first<Pelto_editor>()->y = 384;
+    run(8);
+    play_button().request_toggle();
+    run_until([] { return exists<Pelto>(); });
+    EXPECT_EQ(touching_any(hero(), kSetOff, hero().box()), nullptr);
+    EXPECT_NEAR(hero().x, 267, 33) << "but no farther than he has to";
+    run(30);
+    toggle();
+    remove(*placed);
+  }
 }
 
 // The file keeps the frame that the cell has by itself.
