@@ -137,8 +137,7 @@ void Claw::catch_hero(Hero& hero) {
   ring.x = hero.x;
   if (more(hero.y, y + 4)) ring.y = hero.y + hang();
   ring.xspeed = bounded(hero.hspeed);
-  const double to_y = y - hang();
-  slides_ = fits(hero, hero.x, to_y) ? std::fmax(to_y - hero.y, 0) : 0;
+  slides_ = std::fmax(y - hang() - hero.y, 0);
 
   be_caught(hero, Hero::CLAWED);
 }
@@ -199,8 +198,8 @@ bool Claw::fits(const Hero& hero, double to_x, double to_y) const {
 void Claw::pin(Hero& hero) {
   be_held(hero);
   slides_ = approach(slides_, 0, kSlide);
-  const double to_y = y - hang() - slides_;
-  if (fits(hero, x, to_y)) {
+  const double rests = y - hang(), to_y = rests - slides_;
+  if (fits(hero, x, rests) && fits(hero, x, to_y)) {
     hero.x = x;
     hero.y = to_y;
     return;
@@ -209,6 +208,7 @@ void Claw::pin(Hero& hero) {
   x = ring.x = hero.x;
   y = ring.y = hero.y + hang();
   ring.xspeed = ring.yspeed = 0;
+  slides_ = 0;
 }
 
 void Claw::read_keys(Hero& hero) {

@@ -76,6 +76,25 @@ TEST_F(Claws, CatchHimWithoutAJerk) {
   EXPECT_NEAR(hero().y, claw.y - 9, 0.01);
 }
 
+// He runs over a ledge's edge: a little farther on there is room for him below.
+TEST_F(Claws, CatchHimAtAnEdgeWithoutAJerk) {
+  start(KAVRA);
+  auto& ledge = put<Solid>(300, kFloor - 96);
+  ledge.xscale = 10;
+  auto& claw = make<Claw>(ledge.right() + 17, ledge.top() - 2);
+  hero().x = ledge.right() - 59;
+  hero().y = ledge.top() - Hero::kHeight;
+  run(10);
+  hold(global.derecha);
+  hold(global.lanzar_agarrar);
+  for (int i = 0; i < 60; ++i) {
+    const double before = hero().y;
+    run(1);
+    ASSERT_LT(hero().y - before, 8) << i;
+  }
+  EXPECT_EQ(claw.hold, Claw::HERO);
+}
+
 TEST_F(Claws, LetHimLeapLessHighInThinAir) {
   const struct {
     bool night;
