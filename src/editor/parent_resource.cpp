@@ -212,6 +212,7 @@ void Parent_resource::alarm0() {
     remove(*this);
   } else if (!is_taken()) {
     drop();
+    if (is_outside_room(x, y)) return remove(*this);  // far out it would fall asleep there
     editor()->keep_in_sight(*this);
   }
 }

@@ -191,16 +191,18 @@ TEST_F(Placeholders, AnswerEveryClickWithASoundAndEndAsLargeAsTheyWere) {
 }
 
 TEST_F(Placeholders, DraggedOutOfTheRoomAreGone) {
-  auto& coin = put<Coin_res>(96, 256);
-  const Ref<> the_coin = coin;
-  press(104, 264);
-  point(-12, 264);  // the panel there gives way
-  run(3);
-  EXPECT_FALSE(coin.gone());
-  let_go();
-  run(2);
-  EXPECT_EQ(the_coin.even_asleep(), nullptr);
-  EXPECT_EQ(editing.cursor, PLACES);
+  for (double to : {-12, -160}) {  // the panel there gives way; far outside the window
+    auto& coin = put<Coin_res>(96, 256);
+    const Ref<> the_coin = coin;
+    press(104, 264);
+    point(to, 264);
+    run(3);
+    EXPECT_FALSE(coin.gone());
+    let_go();
+    run(2);
+    EXPECT_EQ(the_coin.even_asleep(), nullptr) << to;
+    EXPECT_EQ(editing.cursor, PLACES);
+  }
 }
 
 TEST_F(Placeholders, BecomeWhatTheyStandFor) {
