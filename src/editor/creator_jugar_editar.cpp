@@ -85,7 +85,7 @@ bool is_biting(const Box& area) {
 // What he fills when he starts in a cell, in the form that the player chose.
 Box body_in(double left, double top) {
   const int form = editor_powerup_value(editing.powerup_editor);
-  const double tall = form == SMALL || form == COSTUME ? kCell : 2 * kCell;
+  const double tall = kCell * (form == SMALL || form == COSTUME ? 1 : form == GIANT ? 3 : 2);
   return {left, top + kCell - tall, left + kCell - 1, top + kCell - 1};
 }
 

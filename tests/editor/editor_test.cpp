@@ -382,6 +382,16 @@ TEST_F(Editor, NeverBeginsWithAStuckOrDyingHero) {
   EXPECT_TRUE(stands());
   toggle();
 
+  global.apariencia = ORVO;  // a giant under a ceiling too low for him
+  editing.powerup_editor = 3;
+  for (double x = 768; x < 896; x += kCell) put<Ground>(x, 320), put<Ground>(x, 368);
+  first<Pelto_editor>()->x = 832;
+  first<Pelto_editor>()->y = 352;
+  EXPECT_TRUE(stands());
+  EXPECT_EQ(global.powerup, GIANT);
+  toggle();
+  editing.powerup_editor = 0;
+
   global.bg_level = "castle";  // put into the lava
   apply_theme();
   first<Pelto_editor>()->x = 480;
