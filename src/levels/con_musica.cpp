@@ -167,8 +167,9 @@ const Given con_musica{{
             "################################################################",
             "################################################################",
         },
-        {  // The tune once more, and its last note is missing: a step leads out of the ditch. The
-           // way leads through a hollow tree and the goal: nobody passes below or above it
+        {  // The tune once more, and its last note is missing: a step leads out of the ditch, the
+           // sky above it open. The way leads through a hollow tree and the goal: nobody passes
+           // below or above it
             "                               #####          ",
             "                               #####          ",
             "                               #####          ",
@@ -191,9 +192,9 @@ const Given con_musica{{
             "        o                      #####          ",
             "        AA        AA    AA    ######     z    ",
             "                            ########          ",
-            "######AA                  ##########]]]]]]]]]]",
-            "######                    ##########]]]]]]]]]]",
-            "######                  ############]]]]]]]]]]",
+            "######AA                    ########]]]]]]]]]]",
+            "######                      ########]]]]]]]]]]",
+            "######                ##############]]]]]]]]]]",
             "####################################]]]]]]]]]]",
             "####################################]]]]]]]]]]",
         }}}};

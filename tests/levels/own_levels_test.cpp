@@ -38,6 +38,14 @@ class OwnLevels : public Levels {
     }
     return there();
   }
+  static bool arrived() {
+    const auto* hero = first<Hero>();
+    return exists<Player_goal_parent>() ||
+           (hero != nullptr && hero->x > world.first(kind<Ground3>, true)->x);
+  }
+  const OwnLevel& named(std::string_view name) {
+    return **std::ranges::find(own_levels(), name, &OwnLevel::name);
+  }
   double column = 0;  // where he was last seen
 };
 
@@ -162,11 +170,6 @@ std::map<std::string_view, std::vector<Hint>> hints = {
 
 TEST_F(OwnLevels, CanBeFinishedAlsoFromTheFlag) {
   auto at_flag = [] { return global.checkpointroom != nullptr; };
-  auto arrived = [] {
-    const auto* hero = first<Hero>();
-    return exists<Player_goal_parent>() ||
-           (hero != nullptr && hero->x > world.first(kind<Ground3>, true)->x);
-  };
   for (const OwnLevel* level : own_levels())
     for (bool dies : {false, true}) {
       SCOPED_TRACE(std::string(level->name) + (dies ? ", from the flag" : ""));
@@ -208,6 +211,22 @@ TEST_F(OwnLevels, PlayTheirTuneForWhoeverOnlyHoldsRight) {
     EXPECT_EQ(global.coins, kNotes);
     release(global.derecha);
     release(global.lanzar_agarrar);
+  }
+}
+
+TEST_F(OwnLevels, LetOutWhoeverFallsFromTheLastPiano) {
+  for (Form form : {SMALL, BIG}) {
+    begin(named("Con música"));
+    const Instance* last = nullptr;
+    for (const Instance* piano : world.all(kind<Musicblock>, true))
+      if (last == nullptr || piano->x > last->x) last = piano;
+    global.checkpointroom = &world.room();
+    global.checkpoint_x = last->x - 6 * kCell;
+    global.checkpoint_y = last->y + 3 * kCell;
+    enter(world.room());
+    global.powerup = form;
+    Newcomer newcomer(*this);
+    EXPECT_TRUE(plays(newcomer, arrived)) << "form " << form << ", column " << column;
   }
 }
 
