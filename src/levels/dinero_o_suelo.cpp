@@ -18,8 +18,9 @@ const Given dinero_o_suelo{{
                 {'!', {kind<Checkpoint_res>, {{"sprout", BIG}}}}},
     .scenes = {
         {  // A pyramid of gold. Whoever leaves it whole may climb it, and lands where nobody walks.
-           // The dough rolls away from the switch, and back to him. All switches lie at the foot
-           // of a step: who walks on treads on them, also with the run key held
+           // The dough rolls away from the switch, and from the stone at the edge back to him. All
+           // switches lie at the foot of a step: who walks on treads on them, also with the run key
+           // held
             "                                        ",
             "                                        ",
             "                                        ",
@@ -29,7 +30,7 @@ const Given dinero_o_suelo{{
             "                  o    #####            ",
             "                 ooo                    ",
             "                ooooo                   ",
-            "               ooooooo                  ",
+            "X              ooooooo                  ",
             "[[[[[[[###P   ooooooooo#      s       s ",
             "[[[[[[[#################################",
             "[[[[[[[#################################",

@@ -230,6 +230,18 @@ TEST_F(OwnLevels, LetOutWhoeverFallsFromTheLastPiano) {
   }
 }
 
+// It rolls towards the edge of the world.
+TEST_F(OwnLevels, BringBackTheFirstDoughInTheDesert) {
+  begin(named("Dinero o suelo"));
+  run_until([] { return exists<Pelto>(); });
+  hold(global.derecha);
+  run_until([&] { return hero().x > 4.5 * kCell; });
+  release(global.derecha);
+  run(30);
+  hold(global.saltar);
+  run_until([] { return global.powerup == BIG; });
+}
+
 // Whoever looks at the first screen, leaves the title alone or draws breath at the flag after a
 // death comes to no harm.
 TEST_F(OwnLevels, HurtNobodyBeforeHePressesAKey) {
