@@ -165,6 +165,35 @@ TEST(Scores, LongNotesFitTheirChords) {
     }
 }
 
+// Where a chord bends a step of the key, a tune bends it too or moves on by a semitone.
+TEST(Scores, BendTheStepsThatTheirChordsBend) {
+  for (const Music& music : all_music())
+    for (const Track& track : tracks_of(music.text)) {
+      const Score score = read_score(music.text, track.night);
+      auto key_of = [&score](const Mark& mark) {
+        const int degree = mark.mark - '1';
+        return score.scale[degree % 7] + 12 * (degree / 7 + mark.octave) + mark.raised;
+      };
+      for (const auto& [letter, section] : score.sections)
+        for (Part part : {kLead, kSecond}) {
+          const std::vector<Mark>& marks = section.lines[part].marks;
+          for (std::size_t i = 0; i + 1 < marks.size(); ++i) {
+            const auto chord = std::ranges::find_if(
+                section.chords.rbegin(), section.chords.rend(),
+                [&](const Chord& one) { return one.at <= marks[i].at + 1e-6; });
+            const int key = key_of(marks[i]);
+            bool otherwise = false;
+            for (int tone = 0; tone < chord->size; ++tone)
+              otherwise |= (chord->degree + 2 * tone) % 7 == (marks[i].mark - '1') % 7 &&
+                           (key - chord->keys[tone]) % 12 != 0;
+            EXPECT_TRUE(!otherwise || std::abs(key_of(marks[i + 1]) - key) <= 1)
+                << track.asset << ", section " << letter << ", bar "
+                << static_cast<int>(marks[i].at + 1e-6) + 1 << ": " << marks[i].mark;
+          }
+        }
+    }
+}
+
 TEST(Scores, BassesBelongToTheirChords) {
   for (const Music& music : all_music())
     for (auto& [letter, section] : read_score(music.text, false).sections)
