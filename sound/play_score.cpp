@@ -221,8 +221,23 @@ class Player {
     return kChordFloor + (place + 12) % 12;
   }
 
+  // A chord that is held over a change of the harmony is struck anew there.
+  template <class Play>
+  void each_chord(Play play) {
+    each_mark(kChords, [&](Mark mark) {
+      for (const Chord& next : section_->chords) {
+        const double passed = next.at - mark.at;
+        if (mark.mark != 'x' || passed < 1e-6 || passed > mark.length - 1e-6) continue;
+        play(Mark{mark.at, passed, mark.mark});
+        mark.at += passed;
+        mark.length -= passed;
+      }
+      play(mark);
+    });
+  }
+
   void chords() {
-    each_mark(kChords, [&](const Mark& mark) {
+    each_chord([&](const Mark& mark) {
       const Chord& chord = chord_at(mark.at);
       if (band_.chip() && second_plays(mark)) return;
       if (mark.mark != 'x') {
