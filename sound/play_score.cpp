@@ -306,6 +306,12 @@ class Player {
     return place;
   }
 
+  // From above one walks down in the key: a foreign note would rub the chord that still sounds.
+  int step_above(int key) const {
+    const bool whole = std::ranges::count(score_.scale, (key + 2 - score_.tonic) % 12) > 0;
+    return key + (whole ? 2 : 1);
+  }
+
   void bass() {
     each_mark(kBass, [&](const Mark& mark) {
       const Chord& chord = chord_at(mark.at);
@@ -314,7 +320,7 @@ class Player {
       if (mark.mark == '>') {
         // One step short of the next root, from the side on which this note lies.
         int next = bass_key(chord_after(mark.at).bass);
-        key = next > root ? next - 1 : next == root ? root + 7 - 12 : next + 2;
+        key = next > root ? next - 1 : next == root ? root + 7 - 12 : step_above(next);
       } else if (chord.bass == chord.keys[0]) {
         key = root + chord_key(chord, mark) - chord.keys[0];
       } else {
