@@ -27,7 +27,7 @@ snd_ORVO_door_close snd_door_close    : reed 165>104 .12 *.4 + body 150>62 .16 @
 snd_KAVRA_door_close                  : oboe 165>110 .14 *.4 + body 120>46 .26 @.13 + noise 500>160 .2 @.13 + guitar 131 .2 @.13 *.7 + mallet 392 .04 @.27 *.6 + steel 784 .12 @.27 *.15
 snd_KAVRA_doorlock                    : mallet 520 .05 . .04 480 .05 . .04 x2 + noise 2200 .03 *.5
 bold snd_TESK_doorlock_open snd_doorlock_open snd_KAVRA_doorlock_open : noise 2600 .03 + square 620 .04 930 .04 . .03 1240 .2 @.05
-bold snd_TESK_getkey snd_KAVRA_getkey : square C5 .05 G5 .05 D5 .05 A5 .05 G5 .05 C6 .37 + thin 3100 .015 . .04 2600 .015 . .05 x3 @.2 *.2
+bold snd_TESK_getkey snd_KAVRA_getkey : square G5 .05 . .03 G5 .05 A5 .05 C6 .4 + thin 3100 .015 . .04 2600 .015 . .05 x3 @.2 *.2
 bold snd_key_appear                   : box G5 .07 C6 .07 D6 .07 G6 .4
 bold snd_key_go                       : flute 500>1600 .25 + box A6 .3 @.18
 bold snd_TESK_key_destroy             : square 1400>300 .16 + noise 5000>1500 .2
