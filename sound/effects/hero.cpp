@@ -11,7 +11,7 @@ soft snd_ORVO_mega_jump               : buzz 110>95>250 .34 + noise 500>200 .12 
 soft snd_ORVO_hen_jump                : square 420>560 .05 480>640>520 .13
 soft snd_ORVO_kest_jump               : buzz 230>270 .05 340>440 .12 + noise 3500 .05 *.3
 snd_ORVO_hen_jump_fall                : thin 820>420 .07 x3 ^-2 + noise 3000 .05 x3 *.3
-snd_spin snd_KAVRA_spinjump           : flute 480>860>480 .09 x3 + noise 2800>4800>2800 .09 x3 *.35
+soft snd_spin snd_KAVRA_spinjump      : flute 480>860>480 .09 x3 + noise 2800>4800>2800 .09 x3 *.35
 soft snd_ORVO_skid snd_skid snd_KAVRA_skid loop .48 : thin 880>800 .08 x6 = *.4 + noise 1500>1150 .08 x6 = *.7
 snd_ORVO_stomp                        : square 170>430 .13 + noise 700>1900>700 .2 *.4
 snd_stomp snd_KAVRA_stomp             : square 520>190 .05 310>620 .1 + noise 900 .05 *.5
@@ -38,7 +38,7 @@ snd_atack_leaf                        : noise 1200>3800>1200 .15 + flute 500>900
 faint snd_pmeter loop .48             : noise 650>1250>650 .24 x2 = *.5 + flute 900>1100>900 .24 x2 = *.4
 snd_peltocap_rise                     : noise 600>3000 .35 + flute 300>700 .3 *.4
 snd_peltocap_out                      : noise 3000>500 .3 + square 700>200 .25 *.5
-snd_KAVRA_airspin                     : flute 600>1000>600 .08 x2 + noise 2600>5000>2600 .08 x2 *.5
+soft snd_KAVRA_airspin                : flute 600>1000>600 .08 x2 + noise 2600>5000>2600 .08 x2 *.5
 snd_KAVRA_triplejump_0                : eh 300>420 .08 + ah 380>520>440 .2 @.09
 snd_KAVRA_squirrel_imp                : flute 400>900 .18 + noise 1000>3500 .2 *.5
 soft snd_KAVRA_squirrel_plan loop .6  : noise 900>1500>900 .3 x2 = + noise 2600>2100>2600 .3 x2 = *.3

@@ -389,7 +389,7 @@ TEST(Effects, ClimbInARow) {
 TEST(Effects, ComeForwardAsFarAsTheyMatter) {
   const std::pair<const char*, Rank> kRanks[] = {
       {"pmeter|step_(normal|block|airship|penguin).*", Rank::faint},
-      {"coin|jump|smalljump|bigjump|skid|swim", Rank::soft},
+      {"coin|jump|smalljump|bigjump|spin|spinjump|airspin|skid|swim", Rank::soft},
       {"powerup|powerdown|1up|explode", Rank::bold}};
   for (const auto& [names, rank] : kRanks) {
     const std::regex wanted("snd_((ORVO|TESK|KAVRA)_)?(" + std::string(names) + ")");
