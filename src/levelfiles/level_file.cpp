@@ -41,6 +41,17 @@ bool is_level(const Json& root) {
          main["AJUSTES"][0].is_object();
 }
 
+struct RememberedFile {
+  std::filesystem::path path;
+  std::optional<std::size_t> text;  // what one can tell it by
+};
+RememberedFile remembered;
+
+std::optional<std::size_t> told_by(const std::filesystem::path& file) {
+  const std::optional<std::string> text = read_file(file, kLargestLevel);
+  return text ? std::optional(std::hash<std::string>{}(*text)) : std::nullopt;
+}
+
 }  // namespace
 
 std::optional<Json> read_json(std::string_view text, int most_values) {
@@ -104,6 +115,16 @@ bool is_level_name(const std::string& name) {
 bool level_exists(const std::string& file_name) {
   std::error_code unknown;
   return is_bare_name(file_name) && std::filesystem::exists(level_path(file_name), unknown);
+}
+
+void remember_file(const std::string& file_name) {
+  const std::filesystem::path path = level_path(file_name);
+  remembered = {path, told_by(path)};
+}
+
+bool is_changed_file(const std::string& file_name) {
+  if (!level_exists(file_name) || level_path(file_name) != remembered.path) return false;
+  return told_by(remembered.path) != remembered.text;
 }
 
 std::string stored_name(KindId kind) {

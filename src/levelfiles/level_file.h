@@ -35,6 +35,10 @@ inline constexpr std::size_t kLongestLevelName = 200;  // bytes, likewise
 bool level_exists(const std::string& file_name);
 std::filesystem::path level_path(const std::string& file_name);
 
+// A second game may save the level that lies on this one's desk.
+void remember_file(const std::string& file_name);    // as it is now: just read or written
+bool is_changed_file(const std::string& file_name);  // the one remembered, by somebody else
+
 // How levels call a type: obj_quelo_res.
 std::string stored_name(KindId kind);
 KindId kind_stored_as(std::string_view name);

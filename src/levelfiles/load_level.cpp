@@ -65,6 +65,7 @@ void Load_level::lay_unsaved(const Json& main) {
   const LevelOrigin from = read_origin(main);
   global.save_changes = level_exists(from.archivo);
   global.last_level = global.levelbiblioteca = global.save_changes ? from.archivo : "";
+  remember_file(global.last_level);
   lay(main);
   put_mark(std::min(from.xmark, world.room_width - kCell), from.ymark);
   remember_as_unsaved();
@@ -77,6 +78,7 @@ void Load_level::load_into_editor() {
   if (!file) return refuse_level(rm_biblioteca);
   if (!may_change(read_look(*file).user)) return toast(kToastError, "No se puede cargar el nivel");
   global.save_changes = true;
+  remember_file(global.levelbiblioteca);
   lay(*file);
   put_mark(first<Pelto_editor>()->x, first<Ground2>()->y - kCell);
 }

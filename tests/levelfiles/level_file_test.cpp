@@ -471,6 +471,25 @@ TEST_F(SavePanel, SaysWhyItCannotSaveAndLosesNothing) {
   EXPECT_EQ(first<Toast>()->thing, kind<Coin_res>);
 }
 
+TEST_F(SavePanel, WhatAnotherGameSavedMeanwhileIsNotReplaced) {
+  put<Coin_res>(192, 320);
+  open_panel();
+  tap(280, 66);
+  tap(76, 95);
+  save_as("torre");
+  ASSERT_EQ(global.last_level, "torre.trv");
+  write_file(level_path("torre.trv"), "of the other game");
+  put<Coin_res>(224, 320);
+  open_panel();
+  tap(280, 94);
+  EXPECT_EQ(message(), "Otra ventana lo cambió: usa otro nombre");
+  EXPECT_EQ(read_file(level_path("torre.trv")), "of the other game");
+  tap(280, 66);
+  tap(76, 95);
+  save_as("torre 2");
+  EXPECT_EQ(message(), "Nivel Guardado Corectamente");
+}
+
 TEST_F(SavePanel, EveryWayOutAsksBeforeWorkIsLost) {
   using Press = std::pair<double, double>;
   constexpr Press kMenu{362, 45};

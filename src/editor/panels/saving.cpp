@@ -26,6 +26,7 @@ void Load_image::create() {
 void Load_image::alarm0() {
   const bool written = write();
   if (written) {
+    remember_file(file);
     forget_unsaved();
     global.last_level = global.levelbiblioteca = file;
     first<Persistent>()->save_settings();  // the game may end unasked
@@ -42,7 +43,8 @@ bool Load_image::write() {
   const Instance* blocker = lock != nullptr ? lock->blocker() : nullptr;
   const char* trouble = world.count(::kind<Parent_resource>, true) == 0
                             ? "No hay elementos para guardar"
-                        : blocker != nullptr ? "No se guarda: esto estorba al principio"
+                        : blocker != nullptr    ? "No se guarda: esto estorba al principio"
+                        : is_changed_file(file) ? "Otra ventana lo cambió: usa otro nombre"
                         : !write_level_file(file, tag1, tag2) ? "No se puede guardar el nivel"
                                                               : nullptr;
   if (trouble == nullptr) return true;
