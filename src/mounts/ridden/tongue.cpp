@@ -37,7 +37,8 @@ void Tongue::end_step() {
   const bool low = anteater->locked == Drovi2::ON_THE_GROUND;
   direct_ = anteater->direct;
   root_ = anteater->x + (low ? kLowMouth : kHighMouth) * direct_;
-  x = nearest(root_ + reach_ * direct_);
+  const double tip = nearest(root_ + reach_ * direct_);
+  x = direct_ > 0 ? tip : tip - kSegment;  // boxes are never mirrored
   y = anteater->y + (low ? kLow : kHigh);
 
   if (ready == STRETCHES) {
@@ -107,8 +108,9 @@ void Tongue::draw(Canvas& canvas) {
   const Look look{.xscale = double(direct_)};
   for (int i = 0; i < kSegments; ++i)
     canvas.sprite(sprite, 1, root_ + std::min(reach_, kSegment * i) * direct_, y, look);
-  canvas.sprite(sprite, 0, x, y, look);
+  const double tip = direct_ > 0 ? x : x + kSegment;
+  canvas.sprite(sprite, 0, tip, y, look);
   if (foodsprite_)
-    canvas.sprite(foodsprite_, foodindex_, x + foodx_, y + foody_,
+    canvas.sprite(foodsprite_, foodindex_, tip + foodx_, y + foody_,
                   {.xscale = double(direct_sprite_)});
 }

@@ -4,8 +4,8 @@
 
 class Drovi2;
 
-// The green companion's: shoots out, brings back what it meets first, and feeds him with it. Its
-// place is its tip.
+// The green companion's: shoots out, brings back what it meets first, and feeds him with it. It
+// catches with its tip.
 class Tongue : public Kind<Tongue, Instance> {
  public:
   enum Phase { STRETCHES, HOLDS, RETURNS };

@@ -10,6 +10,7 @@
 #include "items/pickups/coin.h"
 #include "items/pickups/mushroom.h"
 #include "mounts/carried/block_pow_hold.h"
+#include "mounts/carried/pibbet_hold.h"
 #include "mounts/carried/shell_empty.h"
 #include "mounts/ridden/bones_drovi.h"
 #include "mounts/ridden/drovi2.h"
@@ -120,6 +121,25 @@ TEST_F(Anteaters, SnapSwallowAndKeepWhatTheyCanSpit) {
 }
 
 // His mouth opens with the tongue and shuts after it.
+TEST_F(Anteaters, SnapAsFarToBothSides) {
+  std::vector<double> reaches;
+  for (int way : {1, -1}) {
+    double reach = 40;
+    for (bool caught = true; caught; reach += 2) {
+      start(PELK);
+      mount();
+      hero().direct = way;
+      run(1);
+      serve<Pibbet_hold>(way * reach);
+      use();
+      run(kLick);
+      caught = !exists<Pibbet_hold>();
+    }
+    reaches.push_back(reach);
+  }
+  EXPECT_NEAR(reaches[0], reaches[1], 2);
+}
+
 TEST_F(Anteaters, MoveTheirMouths) {
   struct {
     const char* name;
