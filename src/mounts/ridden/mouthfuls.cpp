@@ -104,13 +104,21 @@ constexpr double kItem = 1, kItemSwims = 0.5, kThing = 3.5, kThingSwims = 2;
 constexpr double kBall = 2.8, kSnow = 3.2;
 constexpr double kShell = 2, kShellMoving = 2.2, kShellSpeed = 2.5;
 constexpr int kShellUntouchable = 15;
+constexpr int kPoisonSetsOff = 4;  // frames
 
 bool is_in_wall(const Instance& thing) { return touching_any(thing, kSolidWalls, thing.box()); }
 
+// An item goes on that way instead of setting out by itself; a jar gone bad still chases him.
+void send(Instance& thing, double speed) {
+  thing.hspeed = speed;
+  if (thing.is<Powerupparent>()) thing.alarm[Powerupparent::SETS_OFF] = 0;
+  if (thing.is<Oneup>()) thing.alarm[Powerupparent::CHASES] = kPoisonSetsOff;
+}
+
 void put_down(Instance& thing, int way) {
-  thing.hspeed = way * (thing.is<Grunhammer_drovi>() ? kPutHammer
-                        : thing.is<Snow_ball>()      ? kPutSnow
-                                                     : kPut);
+  send(thing, way * (thing.is<Grunhammer_drovi>() ? kPutHammer
+                     : thing.is<Snow_ball>()      ? kPutSnow
+                                                  : kPut));
 }
 
 void kick(Shell& shell, const Hero& hero) {
@@ -130,8 +138,8 @@ void shoot(Instance& thing, const Hero& hero) {
     return;
   }
   const bool item = is_one_of(thing, kinds<Mushroom, Oneup, Star>);
-  thing.hspeed =
-      hero.direct * (hero.isswim ? (item ? kItemSwims : kThingSwims) : (item ? kItem : kThing));
+  send(thing,
+       hero.direct * (hero.isswim ? (item ? kItemSwims : kThingSwims) : (item ? kItem : kThing)));
 }
 
 }  // namespace

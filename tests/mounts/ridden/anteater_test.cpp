@@ -246,6 +246,23 @@ TEST_F(Anteaters, SpitFarOrGentlyInTheFormThatFlies) {
   EXPECT_TRUE(first<Block_pow_hold>() == nullptr || first<Block_pow_hold>()->inwall);
 }
 
+TEST_F(Anteaters, SpitItemsThatGoOnThatWay) {
+  for (KindId item : kinds<Mushroom, Oneup, Star>)
+    for (int way : {1, -1})
+      for (bool gently : {false, true}) {
+        SCOPED_TRACE(kind_name(item));
+        start(PELK);
+        mount().mouthholder = item;
+        hero().direct = way;
+        if (gently) hold(global.abajo);
+        run(2);
+        use();
+        run(60);
+        ASSERT_TRUE(world.first(item)) << "it came back to him";
+        EXPECT_GT((world.first(item)->x - hero().x) * way, 40);
+      }
+}
+
 TEST_F(Anteaters, SpitSaucersThatBreakOnTheFirstTheyHit) {
   mount().mouthholder = kind<Bones_drovi>;
   auto& walker = serve<Pibbet>(90);
