@@ -1,7 +1,10 @@
 #include "hero/pelto.h"
 
+#include <algorithm>
+
 #include "core/level/levelmanager.h"
 #include "core/parents/enemyparent.h"
+#include "core/parents/holdparent.h"
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/chance.h"
@@ -151,12 +154,19 @@ Hero* make_hero(double x, double y, int direct) {
   return hero;
 }
 
+// Crouching with an empty shell he has his hands free, and the shell all the same.
+static bool has_something() {
+  return std::ranges::any_of(world.all(kind<Holdparent>), [](const Instance* thing) {
+    return static_cast<const Holdparent*>(thing)->held;
+  });
+}
+
 bool canhold() {
   const Pelto* hero = first<Pelto>();
   if (hero == nullptr || global.apariencia == ORVO || !run_held() || hero->holding != Pelto::FREE ||
       hero->state == Pelto::CLIMBING || hero->disablecontrols != Pelto::ENABLED)
     return false;
-  return global.apariencia == PELK || (!hero->isduck && hero->walljump != 1);
+  return (global.apariencia == PELK || (!hero->isduck && hero->walljump != 1)) && !has_something();
 }
 
 void step_sounds(int surface, int foot) {

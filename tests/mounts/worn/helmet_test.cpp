@@ -9,6 +9,7 @@
 #include "items/blocks/block_gold.h"
 #include "items/pickups/mushroom.h"
 #include "level/transit/doorpelto.h"
+#include "mounts/carried/block_pow_hold.h"
 #include "mounts/carried/shell_empty.h"
 #include "mounts/ridden/seat.h"
 #include "mounts/worn/brickhelmet.h"
@@ -224,6 +225,24 @@ TEST_F(Helmets, AreWornOneAtATime) {
   run(1);
   EXPECT_FALSE(exists<Brickhelmet>());
   EXPECT_FALSE(hero().helmet);
+}
+
+TEST_F(Helmets, LeaveAnEmptyShellInHisHandsAndNothingElse) {
+  for (Style style : {TESK, PELK}) {
+    start(style);
+    wear();
+    hold(global.lanzar_agarrar);
+    auto& shell = make<Shell_empty>(hero().x + 8, kFloor - 16);
+    run(20);
+    ASSERT_TRUE(shell.held);
+    auto& block = make<Block_pow_hold>(hero().x + 9, kFloor - 16);
+    hold(global.abajo);
+    run(10);
+    release(global.abajo);
+    run(10);
+    EXPECT_TRUE(shell.held);
+    EXPECT_FALSE(block.held);
+  }
 }
 
 }  // namespace
