@@ -3,6 +3,7 @@
 #include "core/remains/enemy_dead.h"
 #include "core/remains/wings_dead.h"
 #include "items/blocks/block.h"
+#include "items/blocks/crush.h"
 #include "items/pickups/key.h"
 #include "level/land/lava_water.h"
 #include "mounts/carried/explosion.h"
@@ -128,8 +129,8 @@ TEST(Cookers, WithoutWingsLeaveTheWallThatTheyFlewThrough) {
 }
 
 TEST(Cookers, GoOffInLavaAndWhenCrushedButNotWhenKilled) {
-  enum { LAVA, POISON, CRUSHED, KILLED };
-  for (int fate : {LAVA, POISON, CRUSHED, KILLED}) {
+  enum { LAVA, POISON, CRUSHED, WALLED_IN, KILLED };
+  for (int fate : {LAVA, POISON, CRUSHED, WALLED_IN, KILLED}) {
     SCOPED_TRACE(fate);
     Stage stage(ORVO, fate == POISON ? Theme("forest") : Theme("castle"), true);
     Ref<Pyrrot> cooker = stage.place<Pyrrot>(kX, kOnFloor);
@@ -137,10 +138,14 @@ TEST(Cookers, GoOffInLavaAndWhenCrushedButNotWhenKilled) {
     stage.run(2);
     if (fate <= POISON) stage.place<Lava_water>(0, kOnFloor - (fate == LAVA ? 4 : 40));
     if (fate == CRUSHED) cooker->goes_off();
+    if (fate == WALLED_IN) crush_overlapping(stage.wall(kX - 8, kOnFloor, 1, 1), Crushes::items);
     if (fate == KILLED) cooker->die(*cooker);
     stage.run(1);
     EXPECT_FALSE(cooker);
-    EXPECT_EQ(exists<Explosion>(), fate == LAVA || fate == CRUSHED);
+    EXPECT_EQ(exists<Explosion>(), fate != POISON && fate != KILLED);
+    if (auto* blast = first<Explosion>()) {
+      EXPECT_NEAR(blast->box().xcentre(), kX, 1);
+    }
     EXPECT_EQ(exists<Enemy_dead>(), fate == KILLED);
     if (auto* corpse = first<Enemy_dead>()) {
       EXPECT_EQ(corpse->frame, 1) << "the dark one";
