@@ -181,8 +181,9 @@ void Helmet::bounce(Instance& thing, double lead) const {
 }
 
 double Helmet::aside(const Instance& thing) const {
-  const double far = std::hypot(thing.x - x, thing.y - y);
-  return same(far, 0) ? 1 : (thing.x - x) / far;
+  const double across = thing.box().xcentre() - box().xcentre();
+  const double far = std::hypot(across, thing.y - y);
+  return same(far, 0) ? 1 : across / far;
 }
 
 void Helmet::touch_hammer(Instance& hammer) {

@@ -29,7 +29,10 @@ class Helmets : public Field {
   // Coming down on his head.
   template <class T>
   T& drop() {
-    T& thing = make<T>(hero().x, 0);
+    return static_cast<T&>(drop(kind<T>));
+  }
+  Instance& drop(KindId what) {
+    Instance& thing = *world.make(what, hero().x, 0);
     thing.x = thing.x - thing.box().xcentre() + hero().x;
     thing.y = thing.y + first<Helmet>()->top() - 1 - thing.bottom();
     thing.vspeed = 2;
@@ -155,16 +158,17 @@ TEST_F(Helmets, ThrowOffWhatFallsOntoThem) {
   EXPECT_EQ(hero().invincible, Hero::VULNERABLE);
 }
 
-TEST_F(Helmets, ThrowShellsOffToTheSideWhereTheyFell) {
+TEST_F(Helmets, ThrowThingsOffToTheSideWhereTheyFell) {
   for (KindId helmet : kinds<Helmet, Helmet_spiny>)
-    for (int side : {-1, 1}) {
-      start(PELK);
-      wear(helmet);
-      auto& shell = drop<Shell>();
-      shell.x += 4 * side;
-      run(1);
-      EXPECT_GT(shell.hspeed * side, 0) << kind_name(helmet);
-    }
+    for (KindId fallen : kinds<Shell, Pswitch, Spring>)
+      for (int side : {-1, 1}) {
+        start(PELK);
+        wear(helmet);
+        Instance& thing = drop(fallen);
+        thing.x += 4 * side;
+        run(1);
+        EXPECT_GT(thing.hspeed * side, 0) << kind_name(helmet) << ' ' << kind_name(fallen);
+      }
 }
 
 TEST_F(Helmets, WithSpikesKill) {
