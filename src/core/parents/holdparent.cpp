@@ -188,7 +188,7 @@ void Holdparent::meet_liquid() {
   constexpr double kEntry = -4, kExit = 7, kLostDepth = 24;
   if (deadly_liquid() && below_surface(bottom(), kEntry) && !modo_lava && !floats() &&
       !is<Pyrrot_hold>()) {
-    splash(is<Shell>() ? x : x + 8);
+    splash(nearest(box().xcentre()));
     modo_lava = true;
   } else if (more(y, world.room_height) || (modo_lava && below_surface(bottom(), kLostDepth))) {
     leave_level();
@@ -358,7 +358,7 @@ void Holdparent::show_kick(Hero& hero) {
     chance.pick({first, first, snd<"snd_KAVRA_throw2">}).play();
   } else {
     sound_kick().play();
-    make_puff(x + 8, y - 2, spr<"spr_spinthump">);
+    make_puff(box().xcentre(), y - 2, spr<"spr_spinthump">);
   }
   throw_pose(hero);
 }

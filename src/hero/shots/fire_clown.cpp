@@ -59,7 +59,7 @@ void Fire_clown::touch_enemy(Enemyparent& enemy) {
   if (enemy.hardness >= INVULNERABLE || enemy.is<Tumbrek>()) return burst();
   auto* hero = first<Hero>();
   musicalscale(hero ? hero->hitpoint : kills_, enemy);
-  make_puff(x + 8, y - 2, spr<"spr_spinthump">);
+  make_puff(x + 8 * direct, y - 2, spr<"spr_spinthump">);
   enemy.die(*this);
 }
 

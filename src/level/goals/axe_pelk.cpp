@@ -107,7 +107,7 @@ void Axe_pelk::collapse_enemies() {
     if (enemy.is<Grinder>()) return;
     if (auto* fleeing = dynamic_cast<Fleeing*>(&enemy)) return fleeing->flee();
     if (!is_of_any(enemy, kVanish)) return freeze(enemy, ::kind<Enemy_dead_castle>, enemy.direct);
-    make_puff(enemy.x, enemy.y, spr<"spr_destroy_enemy">);
+    make_puff(enemy.box().xcentre(), enemy.box().ycentre(), spr<"spr_destroy_enemy">);
     remove(enemy);
   });
   each<Bossparent>([](Bossparent& boss) {

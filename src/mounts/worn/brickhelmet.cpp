@@ -69,7 +69,7 @@ void Brickhelmet::alarm0() {
     ++get_coin;
     return;
   }
-  make_puff(x, y);
+  make_puff(x - 8, y - 8);
   wear_helmet(*hero, false);
   remove(*this);
 }

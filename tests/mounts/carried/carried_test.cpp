@@ -360,4 +360,20 @@ TEST(StunnedWalkers, OnlyASpinJumpCrushesThem) {
   }
 }
 
+TEST(Thrown, LeavesAPuffWhereItWasOnBothSides) {
+  for (int way : {1, -1}) {
+    Stage stage;
+    Hero& hero = stage.play(200);
+    hero.direct = way;
+    auto& thing = stage.place<Pibbet_hold>(hero.x + 12 * way, kOnFloor);
+    stage.hold(global.lanzar_agarrar);
+    stage.run(20);
+    ASSERT_TRUE(thing.held);
+    const double place = thing.x;
+    stage.release(global.lanzar_agarrar);
+    stage.run(1);
+    EXPECT_NEAR(first<Smoke>()->box().xcentre(), place, 1);
+  }
+}
+
 }  // namespace
