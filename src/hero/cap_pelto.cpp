@@ -280,7 +280,7 @@ void Cap_pelto::touch_enemy(Enemyparent& enemy) {
   bool falls_on_him = enemy.vspeed > 0 && comes_from_above(enemy, hero);
   if (falls_on_him) return;
   snd<"snd_kick">.restart();
-  make<Score>(enemy.x, enemy.y).award(0);
+  award_over(enemy, 0);
   spares(CAPE_PROOF, enemy) ? enemy.flipped(*this) : enemy.die(*this);
 }
 

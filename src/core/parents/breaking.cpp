@@ -63,7 +63,7 @@ void knock_rider(Instance& block, Proof proof) {
       block.touching<Enemyparent>({box.left, box.top - 2, box.right, box.top}, Exactly::shape);
   if (enemy == nullptr || enemy->hardness >= INVULNERABLE || spares(proof, *enemy)) return;
   sound_kick().play();
-  make<Score>(enemy->x, enemy->y).award(0);
+  award_over(*enemy, 0);
   if (enemy->is<Pibbet2>() && global.apariencia == PELK) return stun(*enemy, kind<Pibbet_hold2>);
   if (enemy->is<Pyrrot>()) return stun(*enemy, kind<Pyrrot_hold>);
   if (spares(BREAK_PROOF, *enemy)) return enemy->flipped(block);

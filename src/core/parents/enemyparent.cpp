@@ -180,8 +180,7 @@ void Enemyparent::touch_block(Blockparent& block) {
   bool from_above = block.comes_down_on(*this) && stands();
   if (!from_below && !from_above) return;
   sound_kick().restart();
-  double xhit = x, yhit = y;
+  award_over(*this, 0);
   bool turns_over = from_below && spares(BUMP_PROOF, *this);
   turns_over ? flipped(block) : die(block);
-  make<Score>(xhit, yhit).award(0);
 }

@@ -39,10 +39,9 @@ constexpr Scale same_note(Sound step, Sound extra) {
 }
 
 void play_step(int& chain, const Instance& victim, const Scale& scale) {
-  auto& score = make<Score>(nearest(victim.box().xcentre() - 8), nearest(victim.y));
   int step = std::min(chain, Score::kExtraLife);
   step < Score::kExtraLife ? scale.steps[step].play() : scale.extra.restart();
-  score.award(step);
+  award_over(victim, step);
   ++chain;
 }
 
@@ -74,6 +73,11 @@ void Score::award(int step) {
   global.score += award.points;
   if (award.frame != kHidden) frame = award.frame;
   if (step == kExtraLife) earn_extra_life();
+}
+
+void award_over(const Instance& thing, int step) {
+  constexpr double kHalf = 8;  // of the number
+  make<Score>(nearest(thing.box().xcentre() - kHalf), nearest(thing.y)).award(step);
 }
 
 void musicalscale(int& chain, const Instance& victim) {

@@ -19,6 +19,9 @@ class Score : public Kind<Score, Instance> {
   double scale = 1;
 };
 
+// Over the middle of that thing; `step` as in Score::award().
+void award_over(const Instance& thing, int step);
+
 // Kills in a row are worth more and more, from the eighth on an extra life each. `chain` counts
 // them: the hero's hitpoint for stomps and kicked shells, a hitter's own for what it strikes.
 void musicalscale(int& chain, const Instance& victim);

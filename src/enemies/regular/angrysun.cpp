@@ -112,17 +112,15 @@ void Angrysun::clear_level() {
   snd<"snd_happymoon_clear">.play();
   std::vector<Instance*> all = world.all(::kind<Enemyparent>);
   for (Instance* boss : world.all(::kind<Bossparent>)) all.push_back(boss);
-  const double xmoon = box().xcentre(), ymoon = box().ycentre();
+  award_over(*this, 3);
   for (Instance* thing : all) {
     if (thing->gone() || thing->is<Grinder>()) continue;
-    const double xmiddle = thing->box().xcentre(), ymiddle = thing->box().ycentre();
-    burst(xmiddle, ymiddle);
+    burst(thing->box().xcentre(), thing->box().ycentre());
+    award_over(*thing, 0);
     if (auto* enemy = dynamic_cast<Enemyparent*>(thing)) enemy->drop_key();
     if (auto* boss = dynamic_cast<Bossparent*>(thing)) boss->drop_key();
     remove(*thing);
-    make<Score>(xmiddle, ymiddle).award(0);
   }
-  make<Score>(xmoon, ymoon).award(3);
 }
 
 void Angrysun::die(Instance& hitter) {

@@ -170,7 +170,7 @@ void Brunter::stomped(Instance& hitter) {
     --hp;
     alarm[10] = 0;
   } else {
-    make<Score>(box().xcentre() - 8, y).award(kPoints);
+    award_over(*this, kPoints);
     die(hitter);
   }
 }

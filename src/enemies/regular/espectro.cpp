@@ -211,9 +211,8 @@ void Espectro::end_step() {
 void Espectro::touch_block(Blockparent& block) {
   if (inup == FLOATS || vspeed < 0 || !block.comes_up_under(*this)) return;
   sound_kick().restart();
-  const double xhit = x, yhit = y;
+  award_over(*this, 0);
   die(block);
-  make<Score>(xhit, yhit).award(0);
 }
 
 void Espectro::die(Instance& hitter) {

@@ -168,7 +168,7 @@ void Crawlum::draw(Canvas& canvas) {
 void Crawlum::stomped(Instance&) {
   sound_stomp().restart();
   if (state != CALM) return;
-  make<Score>(box().xcentre() - 8, y).award(0);
+  award_over(*this, 0);
   auto& flower = make<Enemy_dead>(x, y);
   flower.sprite = spr<"spr_crawlum_flower">;
   flower.frame = global.apariencia;

@@ -132,7 +132,7 @@ void Shell_held::touch_enemy(Enemyparent& enemy) {
   sound_kick().restart();
   make_puff(box().xcentre(), box().ycentre() - 8, spr<"spr_spinthump">);
   if (!enemy.gone()) enemy.die(*this);
-  make<Score>(x - 8, y).award(kBothPoints);
+  award_over(*this, kBothPoints);
   die(enemy);
 }
 

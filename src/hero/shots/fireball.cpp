@@ -80,7 +80,7 @@ void Fireball::touch_enemy(Enemyparent& enemy) {
                enemy.stomp != WORTHLESS && !spares(FIREBALL_PROOF, enemy);
   if (enemy.is_exactly<Pyrrot>()) {
     sound_kick().restart();
-    make<Score>(enemy.x, enemy.y).award(0);
+    award_over(enemy, 0);
     enemy.stomped(*this);  // it is lit
   } else if (burns) {
     knock_out(enemy, *this);

@@ -17,14 +17,14 @@ constexpr double kCookerSpeed = 1.2, kCookerRise = -1, kCookerRiseInSea = -0.5;
 void show_hit(const Instance& victim) {
   Box body = victim.box();
   make_puff(body.xcentre(), body.ycentre() - 8, spr<"spr_spinthump">);
-  make<Score>(body.xcentre() - 8, victim.y).award(0);
+  award_over(victim, 0);
 }
 
 }  // namespace
 
 void knock_out(Physicsparent& victim, Instance& hitter, Sound kick) {
   kick.restart();
-  make<Score>(victim.x, victim.y).award(0);
+  award_over(victim, 0);
   victim.die(hitter);
 }
 

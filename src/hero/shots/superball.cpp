@@ -111,7 +111,7 @@ void Superball::touch_enemy(Enemyparent& enemy) {
   if (enemy.is<Grinder>() || !enemy.visible || enemy.hardness >= GHOSTLY) return;
   if (enemy.is_exactly<Pyrrot>()) {
     sound_kick().restart();
-    make<Score>(enemy.x, enemy.y).award(0);
+    award_over(enemy, 0);
     enemy.stomped(*this);  // it is lit
   } else if (enemy.hardness == SOFT && !spares(BALL_PROOF, enemy)) {
     knock_out(enemy, *this, snd<"snd_TESK_kick">);

@@ -71,7 +71,7 @@ void Enemyparent_held::touch_enemy(Enemyparent& enemy) {
 void Enemyparent_held::touch_carried(Enemyparent_held& other) {
   if (hardness >= INVULNERABLE || held) return;
   sound_kick().restart();
-  make<Score>(x - 8, y).award(kPointsForBoth);
+  award_over(*this, kPointsForBoth);
   thump();
   if (other.held) die(other);
   other.die(*this);
@@ -100,7 +100,7 @@ void Enemyparent_held::touch_deadly(Instance& other) {
 void Enemyparent_held::touch_block(Blockparent& block) {
   if (held || !kickme || inmune || !block.comes_up_under(*this)) return;
   sound_kick().restart();
-  make<Score>(box().xcentre() - 8, y).award(0);
+  award_over(*this, 0);
   thump();
   y -= 1;
   be_untouchable();

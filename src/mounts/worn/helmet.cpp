@@ -195,7 +195,7 @@ void Helmet::touch_fire(Instance& fire) { strike(fire); }
 
 void Helmet::touch_bullet(Enemyparent& bullet) {
   ring();
-  make<Score>(x, y).award(0);
+  award_over(*this, 0);
   bullet.die(*this);
 }
 

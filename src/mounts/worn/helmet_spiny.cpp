@@ -54,7 +54,7 @@ void Helmet_spiny::contacts(Contacts<Helmet_spiny> on) {
 
 void Helmet_spiny::kill(Physicsparent& thing) {
   ring();
-  make<Score>(x, y).award(0);
+  award_over(*this, 0);
   thing.die(*this);
 }
 

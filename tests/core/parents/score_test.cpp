@@ -7,6 +7,7 @@
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/pyrrot.h"
 #include "engine/sound/heard.h"
+#include "hero/shots/fireball.h"
 #include "tests/stage.h"
 
 namespace {
@@ -42,6 +43,17 @@ TEST(KillsInARow, SoundLikeALifeFromTheEighthOn) {
         EXPECT_FALSE(eighth.empty()) << name << " in style " << style;
       }
   }
+}
+
+TEST(Points, StandOverTheMiddleOfWhoeverIsShot) {
+  constexpr double kHalf = 8;  // of the number
+  Stage stage(PELK);
+  stage.play(100);
+  const double middle = stage.place<Pibbet>(200, Stage::kFloor - 16).x;
+  stage.place<Fireball>(middle, Stage::kFloor - 16);
+  stage.run(1);
+  ASSERT_TRUE(exists<Score>());
+  EXPECT_NEAR(first<Score>()->x + kHalf, middle, 1);
 }
 
 }  // namespace
