@@ -203,6 +203,7 @@ void KAVRA_vorgojr::stomped(Instance& hitter) {
   ready = true;
   stomp = -1;
   drop_plans();
+  if (beaten) alarm[WITHDRAW] = 0;  // he may just have been about to hide from afar
   alarm[RETREAT] = beaten ? kBeaten : kDazed;
 }
 

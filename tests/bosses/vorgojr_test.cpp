@@ -77,18 +77,22 @@ TEST(Young_bosses, BearThreeStomps) {
   }
 }
 
-// Beaten while the hero is far away, he does not come back.
+// Beaten while the hero is far away, he does not come back: not even if he was about to hide.
 TEST(Young_bosses, OfKavraStayBeaten) {
-  Stage stage(KAVRA);
-  Hero& hero = stage.play();
-  auto& boss = face(KAVRA, hero.x + 150);
-  stage.run(10);
-  boss.hitpoints = 1;
-  boss.stomped(hero);
-  hero.x = boss.x - 200;
-  stage.run(60);
-  EXPECT_FALSE(exists<Vorgojr>());
-  EXPECT_FALSE(exists<Vorgojr_shell>());
+  for (bool hides : {false, true}) {
+    Stage stage(KAVRA);
+    Hero& hero = stage.play();
+    auto& boss = face(KAVRA, hero.x + 150);
+    stage.run(10);
+    boss.hitpoints = 1;
+    if (!hides) boss.stomped(hero);
+    hero.x = boss.x - 200;
+    stage.run(5);
+    if (hides) boss.stomped(hero);
+    stage.run(60);
+    EXPECT_FALSE(exists<Vorgojr>());
+    EXPECT_FALSE(exists<Vorgojr_shell>()) << hides;
+  }
 }
 
 TEST(Young_bosses, AttackUnderALowCeiling) {
