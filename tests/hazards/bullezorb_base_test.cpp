@@ -86,22 +86,24 @@ TEST_F(Blasters, ThrowWhatWasPutIntoThemOneAtATime) {
 }
 
 TEST_F(Blasters, ThrowEverythingOutOfTheirMouth) {
-  for (int content : {int(BIG), int(FIRE), int(CAPE), int(FROG), int(ONEUP), int(STAR), int(SPRING),
-                      int(COIN_SWITCH), int(SHOCK_BLOCK), int(BLUE_TAILORBIRD), int(SPINY),
-                      int(SCISSORS), int(COOKER), int(PIPE_BITER), int(GREEN_EGG)})
-    for (int way : {-1, 1}) {
-      SCOPED_TRACE(testing::Message() << content << ' ' << way);
-      start(PELK);
-      put_hero(kX + 120 * way);
-      blaster(2, content);
-      run(90);
-      const auto all = world.all(kind<Physicsparent>);
-      const Ref<> thrown = **std::ranges::max_element(all, {}, &Instance::id);
-      run(8);
-      ASSERT_TRUE(thrown);
-      EXPECT_TRUE(content == CAPE || way * thrown->hspeed >= 0) << "turns back";
-      EXPECT_GT(way * (thrown->box().xcentre() - kX - 8), 16);
-    }
+  for (Style style : {TESK, PELK, KAVRA})
+    for (int content : {int(BIG), int(FIRE), int(CAPE), int(FROG), int(HAMMER), int(ONEUP),
+                        int(STAR), int(SPRING), int(COIN_SWITCH), int(SHOCK_BLOCK),
+                        int(BLUE_TAILORBIRD), int(SPINY), int(SCISSORS), int(COOKER),
+                        int(PIPE_BITER), int(GREEN_EGG)})
+      for (int way : {-1, 1}) {
+        SCOPED_TRACE(testing::Message() << style << ' ' << content << ' ' << way);
+        start(style);
+        put_hero(kX + 120 * way);
+        blaster(2, content);
+        run(90);
+        const auto all = world.all(kind<Physicsparent>);
+        const Ref<> thrown = **std::ranges::max_element(all, {}, &Instance::id);
+        run(8);
+        ASSERT_TRUE(thrown);
+        EXPECT_GE(way * thrown->hspeed, 0) << "turns back";
+        EXPECT_GT(way * (thrown->box().xcentre() - kX - 8), 16);
+      }
 }
 
 TEST_F(Blasters, OfTheRedKindHoldFireWhileTheirBulletHunts) {

@@ -5,6 +5,7 @@
 #include "enemies/regular/spike.h"
 #include "hero/deadpelto.h"
 #include "items/pickups/coin_pow.h"
+#include "items/pickups/hopper.h"
 #include "mounts/carried/shell_empty.h"
 #include "mounts/ridden/cloud_cumbel.h"
 #include "tests/hero/field.h"
@@ -48,6 +49,13 @@ TEST_F(Mixer_riders, ThrowWhatTheyWereGiven) {
   EXPECT_GE(count<Coin_pow>(), 1);
   rider.sprout = 12345;
   run(250);
+
+  start(TESK);
+  auto& other = make<Cumbel>(kStart + 60, 260);
+  other.sprout = FROG;
+  run(220);
+  ASSERT_TRUE(exists<Frogsuit>());
+  EXPECT_LT(first<Frogsuit>()->hspeed, 0) << "on to the hero";
 }
 
 TEST_F(Mixer_riders, WaitWhileThreeOfTheirThingsAreAbout) {

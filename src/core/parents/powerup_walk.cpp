@@ -38,6 +38,8 @@ double Powerupparent::away_from_hero() const {
   return hero == nullptr || hero->x < x ? 1 : -1;
 }
 
+double Powerupparent::own_way() const { return hspeed < 0 ? -1 : 1; }
+
 void Powerupparent::slow_down(double limit, bool exactly) {
   if (wings || !more(std::abs(hspeed), limit)) return;
   hspeed -= sign(hspeed) * kSlowing;

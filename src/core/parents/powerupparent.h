@@ -49,6 +49,7 @@ class Powerupparent : public Kind<Powerupparent, Physicsparent> {
   // How items walk (powerup_walk.cpp).
   void walk_off();                // once it has ground under it; what flies takes off
   double away_from_hero() const;  // 1 right, -1 left
+  double own_way() const;         // on to where it was thrown; by itself it goes to the right
   void slow_down(double limit, bool exactly = true);  // after it was launched
   void stop_by(double friction);                      // on the ground
   // Jumps at the walls ahead, and turns at none.

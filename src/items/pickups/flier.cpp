@@ -66,7 +66,10 @@ void Cap::create() {
   alarm[10] = 1;
 }
 
-void Cap::alarm0() { ready = !wings && !paracaidas; }
+void Cap::alarm0() {
+  ready = !wings && !paracaidas;
+  if (own_way() < 0) swing_ = kSwayFrames / 2;
+}
 
 void Cap::alarm10() {
   if (wings || paracaidas) Powerupparent::alarm10();
@@ -138,7 +141,7 @@ void Propellershroom::alarm10() {
   if (wings || paracaidas) return Powerupparent::alarm10();
   y_start = y;
   vspeed = 1;
-  hspeed = kFlight;
+  hspeed = own_way() * kFlight;
 }
 
 void Propellershroom::step() {

@@ -25,7 +25,7 @@ void Hopper::begin(Sprite look, double animation) {
 
 void Hopper::alarm10() {
   if (wings || paracaidas) return Powerupparent::alarm10();
-  hspeed = swimming ? kSlowSpeed : kSpeed;
+  hspeed = own_way() * (swimming ? kSlowSpeed : kSpeed);
 }
 
 void Hopper::step() {

@@ -28,7 +28,7 @@ void Hen_mushroom::create() {
 
 void Hen_mushroom::alarm10() {
   if (wings || paracaidas) return Powerupparent::alarm10();
-  hspeed = swimming ? kSlowPace : kHenPace;
+  hspeed = own_way() * (swimming ? kSlowPace : kHenPace);
 }
 
 void Hen_mushroom::step() {
@@ -54,7 +54,7 @@ void Penguin_suit::alarm10() {
   bool walks = !wings && !paracaidas;
   frame_speed = walks ? kWaddleAnimation : 0;
   if (walks)
-    hspeed = kWaddle;
+    hspeed = own_way() * kWaddle;
   else
     Powerupparent::alarm10();
 }
@@ -69,7 +69,7 @@ void Superarcon::create() {
 
 void Superarcon::alarm10() {
   if (wings || paracaidas) return Powerupparent::alarm10();
-  hspeed = kRoll;
+  hspeed = own_way() * kRoll;
 }
 
 void Superarcon::step() {
