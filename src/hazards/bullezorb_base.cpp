@@ -128,7 +128,9 @@ void Bullezorb_base::shoot(Side side, double speed) {
 }
 
 void Bullezorb_base::throw_content(Side side) {
-  const double xmouth = side == LEFT ? x - kCell : x + kCell;
+  const Sprite image = constant_get_sprite(sprout);
+  // As in a mirror, whether its place is its corner or its middle.
+  const double xmouth = side == LEFT ? x + 2 * image.xorigin() - image.width() : x + kCell;
   if (sprout == COIN) {
     for (int i = 0; i < kCoins; ++i) {
       Instance& coin = *make_kind<Coin_pow>(xmouth, y);
@@ -137,7 +139,6 @@ void Bullezorb_base::throw_content(Side side) {
     }
     return;
   }
-  const Sprite image = constant_get_sprite(sprout);
   const bool shell = sprout == EMPTY_BEETLE_SHELL || sprout == EMPTY_SPINY_SHELL;
   Instance* thing = shell ? make_kind<Shell_held>(xmouth, y) : sprite_make_object(xmouth, y, image);
   if (thing == nullptr) return;

@@ -87,10 +87,11 @@ TEST_F(Blasters, ThrowWhatWasPutIntoThemOneAtATime) {
 
 TEST_F(Blasters, ThrowEverythingOutOfTheirMouth) {
   for (Style style : {TESK, PELK, KAVRA})
-    for (int content : {int(BIG), int(FIRE), int(CAPE), int(FROG), int(HAMMER), int(ONEUP),
-                        int(STAR), int(SPRING), int(COIN_SWITCH), int(SHOCK_BLOCK),
-                        int(BLUE_TAILORBIRD), int(SPINY), int(SCISSORS), int(COOKER),
-                        int(PIPE_BITER), int(GREEN_EGG)})
+    for (int content :
+         {int(BIG), int(FIRE), int(CAPE), int(FROG), int(HAMMER), int(ONEUP), int(STAR),
+          int(SPRING), int(COIN_SWITCH), int(SHOCK_BLOCK), int(BLUE_TAILORBIRD), int(SPINY),
+          int(SCISSORS), int(COOKER), int(PIPE_BITER), int(GREEN_EGG)}) {
+      std::vector<double> away;
       for (int way : {-1, 1}) {
         SCOPED_TRACE(testing::Message() << style << ' ' << content << ' ' << way);
         start(style);
@@ -102,8 +103,11 @@ TEST_F(Blasters, ThrowEverythingOutOfTheirMouth) {
         run(8);
         ASSERT_TRUE(thrown);
         EXPECT_GE(way * thrown->hspeed, 0) << "turns back";
-        EXPECT_GT(way * (thrown->box().xcentre() - kX - 8), 16);
+        away.push_back(way * (thrown->box().xcentre() + 0.5 - kX - 8));
+        EXPECT_GT(away.back(), 16);
       }
+      EXPECT_NEAR(away[0], away[1], 3) << style << ' ' << content;
+    }
 }
 
 TEST_F(Blasters, OfTheRedKindHoldFireWhileTheirBulletHunts) {
