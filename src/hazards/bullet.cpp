@@ -37,7 +37,7 @@ void Bullet::stomped(Instance&) {
   auto& corpse = make<Enemy_dead>(x, y);
   lay_out(corpse);
   corpse.alarm[Enemy_dead::POPS_UP] = 0;
-  corpse.hspeed = kDropAside;
+  corpse.hspeed = hspeed < 0 ? -kDropAside : kDropAside;
   corpse.vspeed = kDrop;
   remove(*this);
 }

@@ -78,21 +78,25 @@ TEST_F(Bullets, LeaveTheirSmokeBehindThem) {
 }
 
 TEST_F(Bullets, DropWhereTheyAreStomped) {
-  for (KindId type : kinds<Bulletzorb, Bulletbull_red, Gigazorb, Zorbgiga_red>) {
-    SCOPED_TRACE(kind_name(type));
-    start(KAVRA);
-    auto& bullet = static_cast<Enemyparent&>(*world.make(type, kStart + 20, kFloor - 100));
-    hero().x = bullet.x;
-    hero().y = bullet.top() - 40;
-    for (int i = 0; i < 30 && !exists<Enemy_dead>(); ++i) run();
-    const auto* corpse = first<Enemy_dead>();
-    ASSERT_NE(corpse, nullptr);
-    EXPECT_LT(hero().vspeed, 0) << "bounces";
-    run(5);
-    EXPECT_GT(corpse->vspeed, 0);
-    EXPECT_EQ(global.powerup, SMALL);
-    EXPECT_TRUE(exists<Pelto>());
-  }
+  for (KindId type : kinds<Bulletzorb, Bulletbull_red, Gigazorb, Zorbgiga_red>)
+    for (int way : {-1, 1}) {
+      SCOPED_TRACE(testing::Message() << kind_name(type) << ' ' << way);
+      start(KAVRA);
+      auto& bullet = static_cast<Enemyparent&>(*world.make(type, kStart + 20, kFloor - 100));
+      bullet.alarm[Enemyparent::SETS_OFF] = 0;
+      bullet.hspeed = 0.1 * way;
+      hero().x = bullet.x;
+      hero().y = bullet.top() - 40;
+      for (int i = 0; i < 30 && !exists<Enemy_dead>(); ++i) run();
+      const auto* corpse = first<Enemy_dead>();
+      ASSERT_NE(corpse, nullptr);
+      EXPECT_LT(hero().vspeed, 0) << "bounces";
+      run(5);
+      EXPECT_GT(corpse->vspeed, 0);
+      EXPECT_GT(corpse->hspeed * way, 0) << "on in its way";
+      EXPECT_EQ(global.powerup, SMALL);
+      EXPECT_TRUE(exists<Pelto>());
+    }
 }
 
 }  // namespace
