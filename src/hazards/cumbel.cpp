@@ -102,6 +102,7 @@ void Cumbel::alarm1() {
   alarm[RECOVERS] = by_style(10, 10, 1, 10);
   Instance* thrown = make_thrown();
   if (thrown == nullptr) return;
+  thrown->x += x - thrown->box().xcentre() - 0.5;  // items have their place at their corner
   if (thrown->meeting<Solid>(0, 0)) return world.drop(*thrown);
   auto gone = std::ranges::find_if(thrown_, [](const Ref<>& one) { return !one.even_asleep(); });
   if (gone != thrown_.end()) *gone = *thrown;

@@ -41,10 +41,10 @@ TEST_F(Mixer_riders, ThrowWhatTheyWereGiven) {
   run(209);
   EXPECT_FALSE(exists<Coin_pow>());
   EXPECT_EQ(rider.frame, 1) << "he has lifted his wing";
-  run(3);
-  ASSERT_TRUE(exists<Coin_pow>());
+  run_until([] { return exists<Coin_pow>(); }, 3);
   EXPECT_LT(first<Coin_pow>()->vspeed, 0);
   EXPECT_GT(first<Coin_pow>()->hspeed * rider.direct, 0);
+  EXPECT_GT((first<Coin_pow>()->box().xcentre() - rider.x) * rider.direct, 0) << "not behind him";
   run(215);
   EXPECT_GE(count<Coin_pow>(), 1);
   rider.sprout = 12345;
