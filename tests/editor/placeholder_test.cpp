@@ -151,6 +151,10 @@ TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
   drag(block.x + 8, 328, walker.x + 8, 328);
   EXPECT_EQ(block.sprout, SCISSORS) << "dropped on it, the block takes it in";
   EXPECT_EQ(block.x, 224) << "and goes back";
+  put<Ground>(224, 336);
+  put<Espectro_res>(288, 320);
+  drag(296, 328, block.x + 8, 328);
+  EXPECT_EQ(block.sprout, NIGHTSHIRT) << "though the ground there stretches it out";
   block.erase();
   EXPECT_EQ(block.sprout, NO_CONTENT);
   EXPECT_FALSE(block.gone());

@@ -113,7 +113,7 @@ const Thing kThings[] = {
      sheet<"spr_espectro_stretch_res">},
 };
 
-// Other pictures of the same things, by theme, at night or with wings.
+// Other pictures of the same things, by theme, at night, with wings or stretched out.
 struct Variant {
   int code;
   Images image;
@@ -126,6 +126,7 @@ constexpr Variant kVariants[] = {
     {SPINY, sheet<"spr_spiny_wings_res">},
     {MUNCHER, sheet<"spr_muncher_night_res">},
     {NIGHTSHIRT, {Sprite(), Sprite(), Sprite(), spr<"spr_KAVRA_espectro_ghost_res">}},
+    {NIGHTSHIRT, sheet<"spr_espectro_stretch_res">},
 };
 
 // --- What differs by style: the hero's forms and what gives them -----------------------------
