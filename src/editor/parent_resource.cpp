@@ -247,9 +247,14 @@ void Parent_resource::drop() {
   dropped();
 }
 
-// Whoever takes another in does so before a drop on it could be refused.
+// Whoever takes another in does so before a drop on it could be refused. What is larger than they
+// are may lie on several: it goes into the one under the pointer.
 bool Parent_resource::is_taken() {
-  for (Instance* thing : placed_at(*this)) {
+  std::vector<Instance*> things = placed_at(*this);
+  std::ranges::stable_partition(things, [cell = pointer()->cell()](const Instance* thing) {
+    return thing->box().touches(cell);
+  });
+  for (Instance* thing : things) {
     auto& other = static_cast<Parent_resource&>(*thing);
     const bool gives = other.accepts(*this);
     if (!gives && !accepts(other)) continue;

@@ -162,6 +162,17 @@ TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
   EXPECT_EQ(the_block.even_asleep(), nullptr);
 }
 
+TEST_F(Placeholders, LargerThanABlockGoIntoTheOneUnderThePointer) {
+  const std::array blocks = {&put<Qblock_res>(224, 352), &put<Qblock_res>(208, 352),
+                             &put<Qblock_res>(192, 352)};
+  for (Parent_resource* block : blocks) {
+    put<Clown_res>(304, 336);
+    drag(304, 346, block->x + 8, 360);
+    EXPECT_EQ(block->sprout, GOOSE);
+    for (Parent_resource* one : blocks) one->sprout = NO_CONTENT;
+  }
+}
+
 TEST_F(Placeholders, ThatPointSomewhereTurnWithAClickOnTheirMiddle) {
   const KindId kGates[] = {kind<Onewaygate_top>, kind<Onewaygate_left>, kind<Onewaygate_bottom>,
                            kind<Onewaygate_right>};
