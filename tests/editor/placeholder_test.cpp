@@ -331,6 +331,15 @@ TEST_F(Placeholders, StandWhereTheyStoodAsWhateverIsChosenInTheirWindow) {
       EXPECT_TRUE(hangs || placed()->box().bottom == bottom) << kind_name(kind) << " as " << which;
       ++chosen;
     }
+    if (placeable(kind)->shrinks.kind != kNoKind) {
+      const Box large = placed()->box();
+      placed()->toggle_form_or_build();
+      run(2);
+      const Box small = placed()->box();
+      EXPECT_TRUE(small.left >= large.left && small.right <= large.right &&
+                  small.bottom == large.bottom)
+          << kind_name(kind) << " shrinks out of its place";
+    }
     for (Instance* thing : world.all(::kind<Parent_resource>)) remove(*thing);
   }
   EXPECT_GT(chosen, 60);

@@ -39,7 +39,7 @@ const Placeable<Sledgegrun_res> sledgegrun_res{
      .play = becomes<Sledgegrun>(kMiddle),
      .order = ENEMIES,
      .buttons = kWorn | WITH_MUSHROOM,
-     .shrinks = {kind<Hammergrun_res>, -kCell, 0, false}}};
+     .shrinks = {.kind = kind<Hammergrun_res>, .sheds = false}}};
 
 // In Kavra the heavy brother takes its place.
 const Placeable<Brunter_res> brunter_res{
