@@ -332,7 +332,7 @@ void Parent_resource::switch_variant() {
   transform = std::clamp(transform, 0, last);
   const KindId next = family->kinds[static_cast<std::size_t>(transform)];
   if (placeable(next) == nullptr || is_full(next)) return;
-  if (!has_room(next, 0, 0)) return void(snd<"snd_wrong">.restart());
+  if (!has_room(next, 0, lower(next))) return void(snd<"snd_wrong">.restart());
   make_puff(x, y, spr<"spr_effect_transform">).frame_speed = kPuffSpeed;
   become_variant(transform);
 }
@@ -342,7 +342,7 @@ void Parent_resource::become_variant(int which) {
   const KindId next = family->kinds[static_cast<std::size_t>(which)];
   if (family->memory != nullptr) editing.*family->memory = which;
   follow_on_bar(*family, kind(), next);
-  turn_into(next, 0, 0, family->carried);
+  turn_into(next, 0, lower(next), family->carried);
 }
 
 void Parent_resource::lose_mushroom() const {

@@ -114,6 +114,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   void become_variant(int which);  // and the bar and the palette follow
   void lose_mushroom() const;      // that had made it big
   virtual void take_over(const Parent_resource& /*before*/) {}  // what else it keeps of it
+  virtual double lower(KindId /*variant*/) const { return 0; }  // how far below it that one lies
   const PlaceableRow& row() const { return *row_; }
 
  private:

@@ -345,6 +345,16 @@ TEST_F(Placeholders, StandWhereTheyStoodAsWhateverIsChosenInTheirWindow) {
   EXPECT_GT(chosen, 60);
 }
 
+TEST_F(Placeholders, OnTheGoalsGroundRollAsWellAsFall) {
+  const Box ground = world.first(kind<Ground3>)->box();
+  auto& bob =
+      static_cast<Parent_resource&>(*make_kind<Granth_res>(ground.left, ground.top - 2 * kCell));
+  bob.transform = 1;
+  bob.switch_variant();
+  ASSERT_TRUE(exists<Tumbrek_res>());
+  EXPECT_EQ(world.first(kind<Tumbrek_res>)->bottom() + 1, ground.top);
+}
+
 TEST_F(Placeholders, ThatRollAndFallAreSentAnotherWayWithAClickOnTheirMiddle) {
   constexpr int kQuick = 10;  // frames; two quicker clicks are one
   struct {

@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "core/words/helpers.h"
 #include "editor/placeable.h"
 #include "editor/placeholders/turning.h"
@@ -122,8 +120,8 @@ class Sent : public Parent_resource {
       put(canvas, spr<"spr_button_change_granth">, 0, Middle, Middle, {.angle = rotacion});
   }
   // The wheel is a cell higher than the bob: they stand on the same ground.
-  void take_over(const Parent_resource&) override {
-    y = std::clamp<double>(y + (is<Tumbrek_res>() ? -kCell : kCell), 0, world.room_height - kCell);
+  double lower(KindId other) const override {
+    return other == ::kind<Tumbrek_res> ? -kCell : kCell;
   }
 
  private:
