@@ -14,7 +14,7 @@ namespace {
 constexpr double kAnimation = 0.6, kInFront = -6;
 constexpr double kReach = 20;  // px beyond the view
 constexpr double kDrift = 1;   // of the coins knocked loose, at most
-constexpr double kCentre = 88;
+constexpr double kMiddle = 8;  // of the block
 
 bool is_near(const Instance& thing) {
   const Box view = world.view();
@@ -71,8 +71,8 @@ void Block_pow_active::create() {
   }
   if (auto* controller = first<Persistent>(); controller && global.effect_star) {
     const Box view = world.view();
-    controller->var_mouse_pos_x = 2 * (x + kCentre - view.left);
-    controller->var_mouse_pos_y = 2 * (y + kCentre - view.top);
+    controller->var_mouse_pos_x = 2 * (x + kMiddle - view.left);
+    controller->var_mouse_pos_y = 2 * (y + kMiddle - view.top);
     controller->start_shockwave();
   }
   alarm[0] = 1;

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "core/program/persistent.h"
 #include "core/remains/enemyparent_lava.h"
 #include "enemies/walkers/pibbet.h"
 #include "items/blocks/block.h"
@@ -130,6 +131,17 @@ TEST(Shock, StrikesWhatStandsInViewAndLoosensCoins) {
     stage.run(2);
   });
   EXPECT_EQ(global.coins, 51);
+}
+
+TEST(Shock, SpreadsFromTheMiddleOfItsBlock) {
+  Stage stage(TESK);
+  stage.play();
+  global.effect_star = true;
+  const Box block = stage.place<Block_pow_hold>(160, 300).box(), view = world.view();
+  stage.place<Block_pow_active>(160, 300);
+  const auto& controller = *first<Persistent>();
+  EXPECT_EQ(controller.var_mouse_pos_x, 2 * (block.xcentre() + 0.5 - view.left));
+  EXPECT_EQ(controller.var_mouse_pos_y, 2 * (block.ycentre() + 0.5 - view.top));
 }
 
 TEST(LooseCoin, BouncesThreeTimesAndIsGoneAfterTenSeconds) {
