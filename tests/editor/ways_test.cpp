@@ -47,6 +47,16 @@ TEST_F(Placed_ways, PipesBecomePairsThatGoTogether) {
   const auto live = both(kind<Tuberia>);
   ASSERT_EQ(live.size(), 2u);
   EXPECT_EQ(live.back()->x, 192);
+
+  press(112, 263);
+  for (double x = 136; x < 240; x += 8) {  // turned to its partner, and pulled
+    point(x, 280);
+    run(12);
+  }
+  let_go();
+  run(20);
+  ASSERT_EQ(both(kind<Tuberia_res>).size(), 2u);
+  EXPECT_EQ(pipe.right() + 1, partner.x) << "it ends before the other";
   partner.erase();
   EXPECT_TRUE(both(kind<Tuberia_res>).empty());
 }

@@ -247,7 +247,7 @@ void Pipe::turn() {
   turns_ = 0;
 }
 
-// The closed end stays where it is.
+// The closed end stays where it is. It stops before its partner: the two go together.
 void Pipe::grow() {
   const PipeShape before = shape();
   const bool longer = grows_ > 0;
@@ -255,7 +255,10 @@ void Pipe::grow() {
   const double left = direct_t == Mouth::LEFT ? kCell * grows_ : 0;
   take_shape({x - left, y - up, size + grows_, direct_t, color});
   grows_ = 0;
-  if (longer && (x < 0 || y < 0 || is_barred(kind(), box()))) return take_shape(before);
+  const Pipe* partner = partner_.even_asleep();
+  const bool covers_partner = partner != nullptr && partner->box().touches(box());
+  if (longer && (x < 0 || y < 0 || covers_partner || is_barred(kind(), box())))
+    return take_shape(before);
   snd<"snd_rieles">.restart();
 }
 
