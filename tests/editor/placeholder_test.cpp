@@ -125,6 +125,21 @@ TEST_F(Placeholders, OfBeetlesHangUnderACeilingUnlessSomethingHoldsThem) {
   EXPECT_FALSE(hangs()) << "a gap of one cell";
 }
 
+TEST_F(Placeholders, OfPlantsLoseTheirWingsOnlyWhereTheyArePutDown) {
+  put<Ground>(224, 304);
+  auto& plant = put<Vplant_res>(160, 320);
+  plant.wings = true;
+  press(168, 330);
+  for (double x : {232, 296}) {
+    point(x, 330);
+    run(2);
+  }
+  let_go();
+  EXPECT_TRUE(plant.wings) << "it only came by there";
+  drag(296, 330, 232, 330);
+  EXPECT_FALSE(plant.wings);
+}
+
 TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
   auto& quelo = put<Quelo_res>(160, 320);
   auto& block = put<Qblock_res>(224, 320);

@@ -16,10 +16,12 @@ constexpr int kWorn = WITH_WINGS | WITH_PARACHUTE;
 
 const Variants kPlants{{kind<Vplant_res>, kind<Plant_fire_res>}, &EditSession::plant, kWorn};
 
+// What it wears comes off where it is put down, not on its way past a wall or into a block.
 void dress_plant(Parent_resource& placed) {
   style_sheet<"spr_vplant_res">(placed);
   placed.inup = attachment(placed);
-  if (placed.inup != Parent_resource::STANDS) placed.wings = placed.paracaidas = false;
+  if (placed.inup != Parent_resource::STANDS && !placed.drag.held())
+    placed.wings = placed.paracaidas = false;
 }
 
 class Biting_plant : public Parent_resource {
