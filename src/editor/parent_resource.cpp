@@ -210,7 +210,7 @@ void Parent_resource::alarm0() {
   if (thrown_away) {
     snd<"snd_erase_clean">.restart();
     remove(*this);
-  } else if (!is_taken()) {
+  } else if (!drag.has_moved(*this) || !is_taken()) {  // a press alone drops nothing
     drop();
     if (is_outside_room(x, y)) return remove(*this);  // far out it would fall asleep there
     editor()->keep_in_sight(*this);

@@ -94,6 +94,17 @@ TEST_F(Resizables, GrowIntoNoGroundThatStaysButLeaveIt) {
   EXPECT_EQ(sunk.size_y, 3);
 }
 
+TEST_F(Resizables, AVineDrawnOverABlockStaysThereWhenItIsClicked) {
+  Desk::put<Qblock_res>(160, 304);
+  const Ref<> vine = put<Vine_res>(160, 256);
+  press(168, 296);
+  point(168, 312), run(2);
+  let_go();
+  ASSERT_EQ(vine->bottom(), 319);
+  click(168, 280);
+  EXPECT_TRUE(vine);
+}
+
 TEST_F(Resizables, ABridgeClearsWhatItWasDrawnOver) {
   put<Puente_res>(160, 256);
   const Ref<> coin = Desk::put<Coin_res>(208, 256), far = Desk::put<Coin_res>(240, 256);
