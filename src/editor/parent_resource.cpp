@@ -191,6 +191,11 @@ void Parent_resource::grab() {
   alarm[0] = 1;
 }
 
+void Parent_resource::take_knob() {
+  pointer()->move_tuberia = true;
+  covered_before_ = box();
+}
+
 void Parent_resource::alarm0() {
   const bool had_moved = drag.has_moved(*this);
   const Drag::News news = drag.follow(*this);

@@ -117,6 +117,18 @@ TEST_F(Resizables, ABridgeClearsWhatItWasDrawnOver) {
   EXPECT_TRUE(far);
 }
 
+TEST_F(Resizables, LeaveWhatLiesOnThemWhenTheirKnobIsOnlyClicked) {
+  for (const auto& [kind, knob] : {std::pair{kind<Puente_res>, 40}, {kind<Tuberia_res>, 16}}) {
+    Instance& thing = *world.make(kind, 160, 320);
+    run(20);
+    const Ref<> sound = Desk::put<Ubsi_snd_res>(160, 320);
+    click(160 + knob, 327);
+    run(10);
+    EXPECT_TRUE(sound.even_asleep()) << kind_name(kind);
+    remove(thing);
+  }
+}
+
 TEST_F(Resizables, BecomeWhatTheyShow) {
   auto& board = put<Platform_res>(160, 256);
   board.size_x = 6;

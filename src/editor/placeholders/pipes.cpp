@@ -2,7 +2,6 @@
 
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
-#include "editor/cursor.h"
 #include "editor/editormanager.h"
 #include "editor/icon_names.h"
 #include "editor/placeable.h"
@@ -208,7 +207,8 @@ bool Pipe::is_pulled_to(const Box& area) const {
 
 void Pipe::press() {
   if (!is_pulled_to(kPulls[direct_t].knob)) return grab();
-  held_ = pointer()->move_tuberia = true;
+  held_ = true;
+  take_knob();
 }
 
 void Pipe::end_step() {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/words/pickers.h"
-#include "editor/cursor.h"
 #include "editor/editormanager.h"
 #include "editor/placeable.h"
 #include "engine/outside/input.h"
@@ -78,7 +77,7 @@ void Resizable::press() {
   const bool second = shape().knobs == Shape::AT_TOP_AND_BOTTOM;
   held_ = is_on(FIRST) ? FIRST : second && is_on(BOTTOM) ? BOTTOM : NONE;
   if (held_ == NONE) return press_body();
-  pointer()->move_tuberia = true;
+  take_knob();
 }
 
 void Resizable::end_step() {
