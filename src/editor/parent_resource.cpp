@@ -252,8 +252,8 @@ void Parent_resource::drop() {
   dropped();
 }
 
-// Whoever takes another in does so before a drop on it could be refused. What is larger than they
-// are may lie on several: it goes into the one under the pointer.
+// Whoever takes another in does so before a drop on it could be refused. Of several that a large
+// thing lies on, the one under the pointer takes it, or goes into it.
 bool Parent_resource::is_taken() {
   std::vector<Instance*> things = placed_at(*this);
   std::ranges::stable_partition(things, [cell = pointer()->cell()](const Instance* thing) {
@@ -265,7 +265,7 @@ bool Parent_resource::is_taken() {
     if (!gives && !accepts(other)) continue;
     gives ? other.take(*this) : take(other);
     remove(gives ? *this : other);
-    if (gives) return true;
+    return gives;
   }
   return false;
 }

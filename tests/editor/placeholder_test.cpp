@@ -186,6 +186,13 @@ TEST_F(Placeholders, LargerThanABlockGoIntoTheOneUnderThePointer) {
     EXPECT_EQ(block->sprout, GOOSE);
     for (Parent_resource* one : blocks) one->sprout = NO_CONTENT;
   }
+
+  for (double x : {176, 192}) put<Star_res>(x, 304);
+  auto& flag = put<Checkpoint_res>(304, 336);
+  drag(314, 346, 202, 314);
+  EXPECT_EQ(flag.sprout, STAR);
+  ASSERT_EQ(count<Star_res>(), 1) << "it takes in one, not all that it lies on";
+  EXPECT_EQ(world.first(kind<Star_res>)->x, 176);
 }
 
 TEST_F(Placeholders, ThatPointSomewhereTurnWithAClickOnTheirMiddle) {
