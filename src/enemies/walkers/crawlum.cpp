@@ -184,14 +184,12 @@ void Crawlum::stomped(Instance&) {
 
 void Crawlum::alarm0() {
   const auto* hero = world.first(::kind<Pelto>);
-  if (hero != nullptr) {
-    if (less(hero->x, x) && hspeed > 0) hspeed = -kChase;
-    if (more(hero->x, x) && hspeed < 0) hspeed = kChase;
-  }
   alarm[0] = hero != nullptr ? kLooksAgain : 1;
   state = ANGRY;
   animate(kAngryAnimation);
-  set_speed(kChase);
+  if (alarm[SETS_OFF] >= 0) return;  // it still waits
+  const bool turns = hero != nullptr && hspeed != 0 && !same(hero->x, x);
+  hspeed = kChase * (turns ? side_of_hero(*this) : direct);  // its wings do the rest
 }
 
 void Crawlum::alarm2() {

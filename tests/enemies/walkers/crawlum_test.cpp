@@ -34,18 +34,23 @@ TEST_F(Crawlums, OnWingsTakeTheirBodyOverAWall) {
 }
 
 TEST_F(Crawlums, AreAngryAfterAStompOnAnyPart) {
-  auto& head = make<Crawlum>(kX, kY);
-  run(60);
-  const int points = global.score;
-  static_cast<Crawlum_body&>(*segments()[3]).stomped(hero());
-  EXPECT_EQ(global.score, points + 200);
-  const double place = head.x;
-  run(59);
-  EXPECT_EQ(head.x, place) << "stunned";
-  run(60);
-  EXPECT_EQ(std::abs(head.hspeed), 1);
-  head.stomped(hero());
-  EXPECT_EQ(global.score, points + 200) << "no more for that";
+  for (bool wings : {false, true}) {
+    SCOPED_TRACE(wings);
+    auto& head = make<Crawlum>(kX, kY);
+    head.wings = wings;
+    run(60);
+    const int points = global.score;
+    static_cast<Crawlum_body&>(*segments()[3]).stomped(hero());
+    EXPECT_EQ(global.score, points + 200);
+    const double place = head.x;
+    run(59);
+    EXPECT_EQ(head.x, place) << "stunned";
+    run(60);
+    EXPECT_EQ(std::abs(head.hspeed), 1);
+    head.stomped(hero());
+    EXPECT_EQ(global.score, points + 200) << "no more for that";
+    remove(head);
+  }
 }
 
 TEST_F(Crawlums, DieAsAWhole) {
