@@ -15,6 +15,7 @@
 #include "tests/whole/encounters.h"
 
 class Paracaidas_go;
+class Wings_dead;
 
 // What a builder may count on: a thing looks in play as it did on his desk, and the time of day
 // changes what it looks like, not what it does.
@@ -277,24 +278,25 @@ TEST(Placed, EnemiesKeepTheirColoursInDeath) {
   }
 }
 
-// --- Parachutes ------------------------------------------------------------------------------
+// --- Parachutes and wings --------------------------------------------------------------------
 
-// Where one is drawn in the middle; none: nowhere.
-std::optional<double> parachute_now() {
-  std::optional<double> middle;
+// Where they are drawn in the middle; none: nowhere.
+std::optional<double> middle_of(std::string_view worn) {
+  double all = 0, many = 0;
   Canvas canvas(1, 1);
-  canvas.witness = [&middle](Sprite sprite, double, double x, double, const Look& look) {
-    if (std::string_view(sprite.name()).find("paracaidas") != std::string_view::npos)
-      middle = x + (sprite.width() / 2.0 - sprite.xorigin()) * look.xscale;
+  canvas.witness = [&](Sprite sprite, double, double x, double, const Look& look) {
+    if (std::string_view(sprite.name()).find(worn) == std::string_view::npos) return;
+    all += x + (sprite.width() / 2.0 - sprite.xorigin()) * look.xscale;
+    ++many;
   };
   world.draw(canvas);
-  return middle;
+  return many > 0 ? std::optional(all / many) : std::nullopt;
 }
 
 TEST(Placed, ParachutesAreLetGoWhereTheyHung) {
   constexpr double kAbove = 12, kNear = 1, kStepsOut = 10;  // px; who walks leaves it behind
   constexpr int kPatience = 80;
-  for (Style style : {TESK, KAVRA})
+  for (Style style : kStyles)
     for (KindId kind : placeable_kinds()) {
       if ((placeable(kind)->buttons & WITH_PARACHUTE) == 0) continue;
       Stage stage(style);
@@ -302,16 +304,30 @@ TEST(Placed, ParachutesAreLetGoWhereTheyHung) {
       place(kind, 200, Stage::kFloor - kAbove, WITH_PARACHUTE);
       std::optional<double> hung;
       for (int i = 0; i < kPatience && !exists<Paracaidas_go>(); ++i) {
-        hung = parachute_now();
+        hung = middle_of("paracaidas");
         stage.run(1);
       }
       if (!hung || !exists<Paracaidas_go>()) continue;
       const double near = exists<Enemyparent>() ? kStepsOut : kNear;
-      EXPECT_NEAR(*parachute_now(), *hung, near) << kind_name(kind) << " in style " << style;
+      EXPECT_NEAR(*middle_of("paracaidas"), *hung, near)
+          << kind_name(kind) << " in style " << style;
     }
 }
 
-// --- Wings -----------------------------------------------------------------------------------
+TEST(Placed, PairsOfWingsFallFromWhereTheyWereWorn) {
+  for (Style style : kStyles)
+    for (KindId placed : placeable_kinds()) {
+      if ((placeable(placed)->buttons & WITH_WINGS) == 0) continue;
+      Stage stage(style);
+      stage.play();
+      place(placed, 240, Stage::kFloor - 80, WITH_WINGS);
+      stage.run(1);
+      const std::optional<double> worn = middle_of("wings");
+      for (Instance* thing : world.all(kind<Physicsparent>)) remove(*thing);
+      if (count<Wings_dead>() != 2) continue;
+      EXPECT_NEAR(*middle_of("wings"), *worn, 2) << kind_name(placed) << " in style " << style;
+    }
+}
 
 const Names kHoppers = {"Dulm_res", "Snib_res"};  // their wings rest while they walk
 

@@ -41,7 +41,7 @@ void Powerupparent::create() {
 }
 
 void Powerupparent::removed() {
-  if (wings) drop_wings(x + 8, y);
+  if (wings) drop_wings(nearest(box().xcentre()), y);
 }
 
 void Powerupparent::alarm10() {
@@ -83,7 +83,7 @@ void Powerupparent::step() {
 
 // Lets go of the parachute.
 void Powerupparent::land() {
-  make_kind<Paracaidas_go>(x + 8, y);
+  make_kind<Paracaidas_go>(nearest(box().xcentre()), y);
   paracaidas = false;
   ystart = y - kHover;
   y += 1;

@@ -164,7 +164,7 @@ void leave_biting_corpse(const Enemyparent& plant, const Instance& hitter) {
 }
 
 void Jumpvorfid::removed() {
-  if (wings) drop_wings(x + kHalf, y);
+  if (wings) drop_wings(x, y);
 }
 
 void Jumpvorfid::die(Instance& hitter) {

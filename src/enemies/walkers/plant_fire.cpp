@@ -107,7 +107,7 @@ void Plant_fire::draw(Canvas& canvas) {
 }
 
 void Plant_fire::removed() {
-  if (wings) drop_wings(x + kHalf, y);
+  if (wings) drop_wings(x, y);
 }
 
 void Plant_fire::die(Instance& hitter) {

@@ -85,7 +85,7 @@ void Egg::alarm10() {
 void Egg::hang() {
   direct = -1;
   sway(*this);
-  if (!drops_parachute(x, y)) return;
+  if (!drops_parachute(nearest(box().xcentre()), y)) return;
   hspeed = 0;
   alarm[SETS_OFF] = kRestsAfterLanding;
 }
