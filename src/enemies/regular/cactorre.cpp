@@ -139,6 +139,6 @@ void Cactorre::special_hit(Instance& hitter) {
 
 void Cactorre::removed() {
   if (!playing_level() || !is_head()) return;
-  if (global.bg_level == "snow") make<Snow_ball>(x - kPiece / 2, y - kPiece / 2).vspeed = kSnowToss;
+  if (global.bg_level == "snow") make<Snow_ball>(x, y - kPiece / 2).vspeed = kSnowToss;
   if (Cactorre* below = mebelow.even_asleep()) below->special_hit(*this);
 }

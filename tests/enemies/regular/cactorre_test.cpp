@@ -95,8 +95,15 @@ TEST_F(Cactorres, WearASnowBallInWinter) {
     hero().x = piece(0).x;
     hero().y = piece(0).y - 50;
     hero().state = Hero::AIRBORNE;
-    for (int i = 0; i < 120 && world.count(kind<Cactorre>, true) > 0; ++i) run(1);
+    double tower = 0;
+    for (int i = 0; i < 120 && world.count(kind<Cactorre>, true) > 0; ++i) {
+      if (auto* head = first<Cactorre>()) tower = head->x;
+      run(1);
+    }
     EXPECT_EQ(exists<Snow_ball>(), theme == "snow");
+    if (auto* ball = first<Snow_ball>()) {
+      EXPECT_NEAR(ball->x, tower, 2);
+    }
     EXPECT_EQ(count<Cactorre>(), theme == "snow" ? 0 : kPieces);
     EXPECT_EQ(global.powerup, theme == "snow" ? BIG : SMALL);
   }
