@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
+#include "core/level/levelmanager.h"
 #include "core/parents/enemyparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/shard.h"
@@ -170,10 +172,10 @@ void Enemyfrozen::open() {
   if (rolled && free) free->sprite = inside;
   if (auto* walker = dynamic_cast<Enemyparent*>(free)) {
     walker->direct = direct;
-    walker->key = key;
+    walker->key = std::exchange(key, false);
   } else if (auto* shell = dynamic_cast<Holdparent*>(free)) {
     shell->direct = direct;
-    shell->key = key;
+    shell->key = std::exchange(key, false);
   }
 }
 
@@ -186,7 +188,12 @@ void Enemyfrozen::alarm7() {
   if (!held && touching_any(*this, families<Solid, Physicssolid>, box())) die(*this);
 }
 
-// He dies as he would have without the ice: his corpse flies, and his key falls.
+void Enemyfrozen::removed() {
+  Standable::removed();
+  if (key && playing_level()) free_key(*this);
+}
+
+// He dies as he would have without the ice: his corpse flies.
 void Enemyfrozen::die(Instance&) {
   if (gone()) return;
   shatter_ice(*this);
@@ -196,10 +203,7 @@ void Enemyfrozen::die(Instance&) {
   if (victim == nullptr) return;
   victim->visible = false;
   victim->sprite = inside;
-  if (auto* walker = dynamic_cast<Enemyparent*>(victim)) {
-    walker->stomp = NO_CONTACT;
-    walker->key = key;
-  }
+  if (auto* walker = dynamic_cast<Enemyparent*>(victim)) walker->stomp = NO_CONTACT;
   victim->die(*this);
 }
 

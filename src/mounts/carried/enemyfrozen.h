@@ -10,6 +10,7 @@ class Enemyfrozen : public Kind<Enemyfrozen, Holdparent, Standable> {
   enum Timer { SHAKE = 4, THAW, DROP, STUCK };
 
   void create() override;
+  void removed() override;  // his key is free, however the ice ends
   void alarm4() override;  // shakes
   void alarm5() override;  // thaws
   void alarm6() override;  // falls out of the air

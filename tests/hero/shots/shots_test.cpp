@@ -10,6 +10,7 @@
 #include "items/blocks/flipblock.h"
 #include "mounts/carried/enemyfrozen.h"
 #include "mounts/carried/pibbet_hold.h"
+#include "mounts/carried/shell.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -161,6 +162,24 @@ TEST_F(Shots, IceBreaksAgainstAWallAndFreesTheKey) {
   EXPECT_FALSE(exists<Pibbet>());
   EXPECT_NEAR(fastest, 3, 1e-9);
   EXPECT_TRUE(exists<Enemy_dead>());
+}
+
+TEST_F(Shots, IceFreesTheKeyThatIsInItHoweverItEnds) {
+  for (bool spool : {false, true})
+    for (bool falls : {false, true}) {
+      start(KAVRA);
+      auto& lies = static_cast<Physicsparent&>(
+          *world.make(spool ? kind<Shell> : kind<Pibbet>, 480, kFloor - 16));
+      lies.key = true;
+      const Ref<Enemyfrozen> ice(spool ? freeze(static_cast<Holdparent&>(lies))
+                                       : freeze(static_cast<Enemyparent&>(lies)));
+      if (falls)
+        ice->y = world.room_height + 1;
+      else
+        ice->die(hero());
+      run_until([&] { return !ice; });
+      EXPECT_TRUE(exists<Key_appear>()) << spool << falls;
+    }
 }
 
 TEST_F(Shots, IceInTheAirHangsThenFallsAndBreaks) {
