@@ -47,6 +47,7 @@ constexpr Treads kTreads[] = {{true, true},   {true, false}, {true, false},
 void Bossparent::begin_step() {
   const double half = box().width() / 2;
   x = std::clamp<double>(x, half, world.room_width - half);
+  if (inv > 0 && --inv == 0) hardness = SOFT;
 }
 
 void Bossparent::step() {
@@ -58,7 +59,6 @@ void Bossparent::step() {
   if (hspeed != 0) direct = hspeed > 0 ? 1 : -1;
   if (sink_into_lava(*this, y + kSinkHeight, direct)) return;
 
-  if (hitpoints > 1 && --inv < 0) inv = hardness = 0;
   if (cooldown > 0) --cooldown;
 }
 

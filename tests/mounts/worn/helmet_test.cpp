@@ -193,6 +193,8 @@ TEST_F(Helmets, WithSpikesKill) {
   EXPECT_EQ(boss.firehitpoints, 9);
   run(1);
   EXPECT_EQ(boss.firehitpoints, 9) << "nothing hurts it for a while";
+  run(4);
+  EXPECT_EQ(boss.hardness, SOFT) << "but not for ever";
 }
 
 TEST_F(Helmets, OfGoldGiveCoinsWhileHeRuns) {
