@@ -1,6 +1,7 @@
 #include "enemies/regular/hammergrun.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/parents/blockparent.h"
 #include "core/parents/surroundings.h"
@@ -251,8 +252,12 @@ void Hammergrun::land() {
 bool Hammergrun::lands_on(const Instance* floor) {
   if (floor == nullptr || (!salto_big && at_most(floor->y - kCell, start))) return false;
   const bool is_back = salto_big && less(start - kCell - kSunk, floor->y - kCell);
+  // A platform has several cells: the one under him counts.
+  const Box top = floor->box();
+  const double cell = std::min(std::floor((x - top.left) / kCell), top.width() / kCell - 1),
+               middle = top.left + kCell * (std::max(cell, 0.0) + 0.5);
   // From whole pixels to whole pixels: rounded, half of one would reach into the floor.
-  const double dx = floor->x + kCell / 2 - nearest(x), dy = floor->y - kCell - nearest(y);
+  const double dx = middle - nearest(x), dy = floor->y - kCell - nearest(y);
   const auto in_way = [&](KindId family) {
     return world.meeting(family, *this, dx, dy, Exactly::box) != nullptr;
   };

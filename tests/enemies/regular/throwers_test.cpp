@@ -76,6 +76,19 @@ TEST(Brothers, JumpThroughTheGroundOverThemAndStandOnIt) {
   EXPECT_NEAR(cook.y, Stage::kFloor - 80, 1);
 }
 
+TEST(Brothers, JumpOntoAPlatformWhereverSomethingStandsOnIt) {
+  constexpr double kLeft = 248, kTop = Stage::kFloor - 64;
+  for (int column : {0, 6}) {
+    Stage stage;
+    stage.play(64);
+    stage.wall<Solidtop>(kLeft, kTop, 7, 1);
+    stage.wall(kLeft + 16 * column, kTop - 16, 1, 1);
+    auto& cook = stage.place<Hammergrun>(304, Stage::kFloor - 16);
+    stage.run(450);
+    EXPECT_NEAR(cook.y, kTop - 16, 1) << column;
+  }
+}
+
 TEST(Brothers, ComeDownOnTheGroundThatTheirWingsLiftThemFrom) {
   Stage stage;
   stage.play(64);
