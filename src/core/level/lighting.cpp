@@ -35,17 +35,18 @@ constexpr double kHaloStrength = 0.7;
 
 // A thing shines as its first row in each table says.
 constexpr double kFaint = 0.2, kBright = 0.8;
-const Light kFaintLights[] = {
-    {kind<Granth>, 0, 0, 30},      {kind<Gigazorb>, 0, 0, 55},       {kind<Jumpvorfid>, 8, 0, 25},
-    {kind<Enemyparent>, 0, 0, 25}, {kind<Cannon>, 0, 0, 25},         {kind<Key>, 8, 0, 20},
-    {kind<Key_appear>, 8, 0, 20},  {kind<Torbellino>, 8, 0, 20},     {kind<Muncher>, 8, 0, 20},
-    {kind<Thudda>, 0, 0, 30},      {kind<Bullezorb_base>, 8, 0, 35}, {kind<Wrench>, 0, 0, 20},
-    {kind<Grunhammer>, 0, 0, 20},  {kind<Shell>, 8, 0, 25},          {kind<Oneup>, 0, 0, 20},
-    {kind<Fireflower>, 0, 0, 20},  {kind<Powerupparent>, 8, 0, 20},  {kind<Checkpoint>, 0, 0, 25},
-    {kind<Clown>, 0, 0, 30},       {kind<Arrow>, 0, 0, 25},          {kind<Ground2>, 24, -24, 35},
-    {kind<Vorgo_fire>, 0, 0, 25}};
+const Light kFaintLights[] = {{kind<Granth>, 0, 0, 30},        {kind<Gigazorb>, 0, 0, 55},
+                              {kind<Enemyparent>, 0, 0, 25},   {kind<Cannon>, 8, 0, 25},
+                              {kind<Key>, 8, 0, 20},           {kind<Key_appear>, 8, 0, 20},
+                              {kind<Torbellino>, 8, 0, 20},    {kind<Muncher>, 0, 0, 20},
+                              {kind<Thudda>, 0, 0, 30},        {kind<Bullezorb_base>, 8, 0, 35},
+                              {kind<Wrench>, 0, 0, 20},        {kind<Grunhammer>, 0, 0, 20},
+                              {kind<Shell>, 0, 0, 25},         {kind<Megamushroom>, 0, 0, 20},
+                              {kind<Powerupparent>, 8, 0, 20}, {kind<Checkpoint>, 0, 0, 25},
+                              {kind<Clown>, 0, 0, 30},         {kind<Arrow>, 0, 0, 25},
+                              {kind<Ground2>, 24, -24, 35},    {kind<Vorgo_fire>, 0, 0, 25}};
 const Light kBrightLights[] = {
-    {kind<Soplete>, 0, -24, 45},  {kind<Angrysun>, 0, 0, 30},      {kind<Flarn>, 8, 0, 25},
+    {kind<Soplete>, 0, -24, 45},  {kind<Angrysun>, 0, 0, 30},      {kind<Flarn>, 0, 0, 25},
     {kind<Egg_hatch>, 8, 0, 25},  {kind<Drovi_abandon>, 0, 0, 25}, {kind<Explosion>, 11, 11, 25},
     {kind<Plantfire>, 0, 0, 15},  {kind<Coin>, 8, 8, 20},          {kind<Coin10>, 16, 16, 25},
     {kind<Goalcard>, 16, 16, 25}, {kind<Flagpole>, 105, 80, 190},  {kind<Goalgate>, 105, 80, 190},

@@ -78,6 +78,20 @@ TEST(Lighting, LeavesLightOnlyAroundTheHeroAndShiningThings) {
   EXPECT_FALSE(exists<Lighting>());
 }
 
+TEST(Lighting, LiesAsFarToBothSidesOfWhatShines) {
+  constexpr double kAside = 17;
+  for (KindId one : kinds<Flarn, Shell, Muncher, Jumpvorfid, Cannon, Oneup, Fireflower, Mushroom>) {
+    Stage stage(PELK, "ghost", true);
+    world.sky = kWhite;
+    stage.play();
+    const Instance& thing = *world.make(one, 300, 300);
+    stage.run(1);
+    const double middle = thing.box().xcentre() + 0.5;
+    EXPECT_GT(light_at(middle - kAside, thing.y), 0) << kind_name(one);
+    EXPECT_GT(light_at(middle + kAside, thing.y), 0) << kind_name(one);
+  }
+}
+
 TEST(PlatformHelp, GoesWhenHeLeavesIt) {
   Stage stage;
   stage.place<Platform_help>(40, 300);
