@@ -102,9 +102,10 @@ Instance& make_thump(const Instance& hero) {
 }
 
 Instance& make_glitter(const Instance& thing, Sprite spark) {
-  constexpr double kBefore = 3, kReach = 22;  // of a thing that fills a cell
-  return make_puff(thing.x - kBefore + chance.real(kReach), thing.y - kBefore + chance.real(kReach),
-                   spark);
+  constexpr double kReach = 11;  // px from its middle
+  const Box body = thing.box();
+  return make_puff(body.xcentre() + chance.real(-kReach, kReach),
+                   body.ycentre() + chance.real(-kReach, kReach), spark);
 }
 
 void make_dust(double x, double y) {

@@ -42,7 +42,7 @@ const Path pth_angrysun_right = swoop(1), pth_angrysun_left = swoop(-1);
 // Stars fly off in two rings.
 void burst(double x, double y) {
   for (int ray = 0; ray < 2 * kRays; ++ray) {
-    Instance& star = make_puff(x - 8, y - 8, spr<"spr_boltspark">);
+    Instance& star = make_puff(x, y, spr<"spr_boltspark">);
     star.frame_speed = kGlitterAnimation;
     star.set_motion(ray % 2 ? 1 : 0.5, ray * 180.0 / kRays);
   }
