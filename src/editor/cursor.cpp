@@ -202,7 +202,7 @@ bool Cursor::is_free(const Box& area) const {
   if (touching<Groundparent>(area) || touching<Arrow_lock>(area)) return false;
   const bool sounds = is_family(editing.select_resource, ::kind<Parent_sounds>);
   std::vector<Instance*> found;
-  world.touching_all(::kind<Parent_resource>, area, this, found);
+  world.touching_all(::kind<Parent_resource>, area, this, found, true);
   return std::ranges::none_of(
       found, [sounds](const Instance* thing) { return sounds || !thing->is<Parent_sounds>(); });
 }

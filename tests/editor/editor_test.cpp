@@ -166,6 +166,20 @@ TEST_F(Editor, PlacesNothingWhereItMustNot) {
   EXPECT_EQ(count<Parent_resource>(), 1);
 }
 
+// What lies there sleeps.
+TEST_F(Editor, PlacesNothingOverWhatLiesBeyondTheView) {
+  put<Coin_res>(400, 256);
+  editor()->x = 400;
+  editor()->y = 0;
+  run(5);
+  ASSERT_EQ(world.count(kind<Coin_res>), 0);
+  select(kind<Cactorre_res>);
+  click(405, world.view().bottom - 4);
+  run(10);
+  EXPECT_TRUE(exists<Cactorre_res>()) << "it stands above";
+  EXPECT_EQ(world.count(kind<Coin_res>, true), 1);
+}
+
 TEST_F(Editor, MakesRoomWithItsGrounds) {
   auto& last = *first<Ground3>();
   auto& high = put<Coin_res>(last.x + 64, last.y - 32);
