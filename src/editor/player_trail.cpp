@@ -9,6 +9,7 @@
 #include "editor/editormanager.h"
 #include "engine/picture/screen.h"
 #include "engine/world/reals.h"
+#include "mounts/ridden/vehicle.h"
 
 namespace {
 
@@ -54,8 +55,10 @@ int leave_ghost() {
   if (hero == nullptr) hero = world.first(::kind<Pelto>);
   if (hero == nullptr) return kEvery;
   const std::vector<Instance*> parts = himself();
+  const Instance* vehicle = ridden_vehicle();
+  const Instance& moved = vehicle != nullptr ? *vehicle : *hero;  // which moves him
   if (!parts.empty() &&
-      (more(std::abs(hero->hspeed), kMovesAcross) || more(std::abs(hero->vspeed), kMovesDown))) {
+      (more(std::abs(moved.hspeed), kMovesAcross) || more(std::abs(moved.vspeed), kMovesDown))) {
     remove_farthest(*hero);
     auto& ghost = make<Player_trail>(nearest(hero->x), nearest(hero->y));
     Canvas& picture = ghost.picture.emplace(2 * kAcross, kHeight, screen.game_image().density());

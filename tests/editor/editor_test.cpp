@@ -14,6 +14,7 @@
 #include "level/land/groundparent.h"
 #include "level/land/models.h"
 #include "levelfiles/writer.h"
+#include "mounts/ridden/clown.h"
 #include "tests/editor/desk.h"
 
 namespace {
@@ -304,6 +305,20 @@ TEST_F(Editor, KeepsTheEndOfHisTrail) {
   EXPECT_EQ(count<Player_trail>(), kGhosts);
   for (const Instance* ghost : world.all(kind<Player_trail>))
     EXPECT_LT(hero().x - ghost->x, kGhosts * kCell);
+}
+
+// Which moves him; he himself keeps still.
+TEST_F(Editor, ShowsWhereHeFlewOnAGoose) {
+  editing.player_trail = true;
+  toggle();
+  auto& goose = make<Clown>(hero().x, 340);
+  hero().y = goose.top() - 60;
+  run_until([&goose] { return goose.inpelto == Vehicle::TAKEN; });
+  remove_all<Player_trail>();
+  hold(global.derecha);
+  run(60);
+  release(global.derecha);
+  EXPECT_GT(count<Player_trail>(), 3);
 }
 
 TEST_F(Editor, GoesOnInSightAndBeforeTheGoalAfterReachingItAndAfterADeath) {
