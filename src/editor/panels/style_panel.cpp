@@ -41,6 +41,7 @@ void Card_logo::step() {
 
 void Card_logo::press() {
   snd<"snd_seleccion_entorno1">.play();
+  remove_all<Player_trail>();  // of another hero
   global.apariencia = apariencia;
   if (apariencia != ORVO) leave_what_is_only_in_orvo();
   redress_level();

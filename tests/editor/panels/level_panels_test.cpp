@@ -141,8 +141,10 @@ TEST_F(LevelPanels, StyleDressesTheLevelAndTakesTheOtherFlowerFromTheHand) {
   } kCards[] = {{80, 75, ORVO}, {130, 75, TESK}, {80, 100, PELK}, {130, 100, KAVRA}};
   editing.bar[3] = editing.select_resource = kind<Superflower_res>;
   for (const auto& card : kCards) {
+    make_kind<Player_trail>(0, 0);
     open(STYLE);
     tap_at(card.x, card.y);
+    EXPECT_FALSE(exists<Player_trail>());
     const KindId flower = card.style == ORVO ? kind<Superflower_res> : kind<Fireflower_res>;
     EXPECT_EQ(global.apariencia, card.style);
     EXPECT_EQ(editing.bar[3], flower);
