@@ -9,6 +9,7 @@
 #include "core/parents/holdparent.h"
 #include "frontend/menus/pause.h"
 #include "hero/frozenpelto.h"
+#include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "level/transit/door.h"
 #include "mounts/ridden/cloud_cumbel.h"
@@ -19,6 +20,7 @@
 #include "mounts/worn/brickhelmet.h"
 #include "mounts/worn/helmet.h"
 #include "mounts/worn/helmet_spiny.h"
+#include "tests/hero/run_meter.h"
 #include "tests/whole/encounters.h"
 #include "tests/whole/situations.h"
 
@@ -88,6 +90,38 @@ TEST(GoesOn, ALevelThatScrollsByItself) {
       EXPECT_NEAR(carrier.x - x, carrier.velocidad * kWhile, 1)
           << "px after " << name << " in style " << style;
     }
+}
+
+// --- What a held key keeps up ----------------------------------------------------------------
+
+TEST(GoesOn, NoMoveWhoseKeyWasLetGoInThePause) {
+  constexpr struct {
+    const char* name;
+    Style style;
+    Form form;
+    const char *before, *with, *without;  // the keys
+  } kMoves[] = {{"the dash", ORVO, COSTUME, "b", "bd", ""},
+                {"the bow", ORVO, COSTUME, "", "s", ""},
+                {"the slide", KAVRA, PENGUIN, "rb", "rbd", "rb"}};
+  for (const auto& [name, style, form, before, with, without] : kMoves) {
+    Stage stage(style);
+    global.powerup = form;
+    auto& hero = static_cast<Pelto&>(stage.play(200));
+    const auto moves = [&hero] { return hero.dash_atack || hero.arrow || hero.slide == 1; };
+    set_run_meter(6);
+    hold_only(stage, before);
+    stage.run(60);
+    hold_only(stage, with);
+    stage.run(10);
+    ASSERT_TRUE(moves()) << name;
+    make<Menu_pausa>(0, 0);
+    stage.run(10);
+    hold_only(stage, without);
+    stage.run(10);
+    first<Menu_pausa>()->resume();
+    stage.run(2);
+    EXPECT_FALSE(moves()) << name;
+  }
 }
 
 // --- What he rode ----------------------------------------------------------------------------
