@@ -161,7 +161,11 @@ void Levelmanager::check_water_condition() {
 void Levelmanager::check_condition() {
   if (!global.condiciones) return;
   const auto* hero = first<Pelto>();
-  const bool stands = hero != nullptr && hero->state < Pelto::AIRBORNE;
+  // Fresh out of a pipe he has felt neither ground nor water yet.
+  if (hero != nullptr && !hero->canjump) hero = nullptr;
+  const bool is_off = hero != nullptr && hero->state >= Pelto::AIRBORNE;
+  // He may still jump for some frames in which he already falls.
+  const bool stands = hero != nullptr && !is_off && hero->statedelay == 0;
   switch (global.condiciones_count) {
     case UNHURT: {
       const auto* change = first<Pelto_transform2>();
@@ -169,7 +173,7 @@ void Levelmanager::check_condition() {
       break;
     }
     case OFF_THE_GROUND:
-      if (hero != nullptr && !stands) jump_condicion = true;
+      if (is_off) jump_condicion = true;
       if (jump_condicion && stands && hero->inclown == Pelto::ON_FOOT && global.condiciones_clear)
         break_condition();
       break;

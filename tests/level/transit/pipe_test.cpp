@@ -1,7 +1,9 @@
 #include "core/level/autoscroll.h"
+#include "core/level/levelmanager.h"
 #include "enemies/walkers/vorfidplant.h"
 #include "engine/outside/input.h"
 #include "frontend/transitions.h"
+#include "level/land/lava_water.h"
 #include "level/transit/player_warp.h"
 #include "level/transit/tuberia.h"
 #include "mounts/carried/shell.h"
@@ -15,11 +17,12 @@ class Pipes : public Field {
   static constexpr double kNear = 480, kFar = 800, kTop = kFloor - 32;
 
   // He stands on the first, or before its mouth.
-  void lay_pair(int side = Mouth::UP, int far_side = Mouth::UP, double far = kFar) {
+  void lay_pair(int side = Mouth::UP, int far_side = Mouth::UP, double far = kFar,
+                double far_top = kTop) {
     near = make<Tuberia>(0, 0);
     near->lay({.x = kNear, .y = kTop, .direct_t = side});
     exit = make<Tuberia>(0, 0);
-    exit->lay({.x = far, .y = kTop, .direct_t = far_side});
+    exit->lay({.x = far, .y = far_top, .direct_t = far_side});
     near->join(*exit);
   }
   void stand_on_pipe() {
@@ -75,6 +78,25 @@ TEST_F(Pipes, AreHisEndWhereBothAreCovered) {
   until([] { return !exists<Pelto>(); });
   for (double x : {kNear, kFar}) put<Solid>(x, kTop - 16).xscale = 2;
   EXPECT_NEAR(until([] { return exists<Deadpelto>(); }), 335, 2);
+}
+
+// Neither from a mouth deep in the sea nor from one high in the air.
+TEST_F(Pipes, AreNoWayOutOfTheWaterNorOntoTheGround) {
+  constexpr int kOffTheGround = 1, kInWater = 2;
+  for (int condition : {kOffTheGround, kInWater}) {
+    const bool swims = condition == kInWater;
+    start(PELK, SMALL, "beach");
+    if (swims) make<Lava_water>(0, 0).rest_at(96, 96);
+    lay_pair(Mouth::UP, Mouth::RIGHT, kFar, swims ? kTop : kTop - 160);
+    stand_on_pipe();
+    go_in();
+    global.condiciones = global.condiciones_clear = level()->jump_condicion = true;
+    global.condiciones_count = condition;
+    until([] { return exists<Pelto>(); });
+    run(5);
+    EXPECT_TRUE(global.condiciones_clear) << condition;
+    EXPECT_EQ(hero().isswim, swims);
+  }
 }
 
 TEST_F(Pipes, LetHimLookWhereHeComesOut) {
