@@ -105,7 +105,7 @@ void Deadpelto::quieten_level() {
   remove_all<Invincibility>();
   if (auto* manager = level()) {
     manager->stop_level_music();
-    manager->alarm[Levelmanager::TIMER] = 0;
+    manager->alarm[Levelmanager::TIMER] = manager->alarm[Levelmanager::HURRY_UP] = 0;
     manager->alarm[Levelmanager::COIN_SWITCH] = 1;
     manager->set_speed(0);
   }

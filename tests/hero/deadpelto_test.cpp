@@ -6,6 +6,7 @@
 #include "core/level/levelmanager.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
+#include "core/words/sound_pickers.h"
 #include "enemies/walkers/grinder.h"
 #include "enemies/walkers/pibbet.h"
 #include "engine/outside/input.h"
@@ -54,6 +55,7 @@ TEST(Death, FreezesTheWorldAndItsClock) {
   coin.frame = 2;
   stage.run(10);
   int timer = global.timer;
+  level()->alarm[Levelmanager::HURRY_UP] = 90;
   stage.hero().take_hit();
   stage.run(1);
   double x = walker.x, y = walker.y;
@@ -62,6 +64,7 @@ TEST(Death, FreezesTheWorldAndItsClock) {
   EXPECT_EQ(walker.y, y);
   EXPECT_EQ(coin.frame, 0);
   EXPECT_EQ(global.timer, timer);
+  EXPECT_FALSE(sound_hurryup().playing());
 }
 
 // Also what is made meanwhile, and the wings, the alarms and the picture of each.
