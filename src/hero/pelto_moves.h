@@ -91,6 +91,8 @@ void bounce_up(Pelto& hero);
 
 void grab_vine(Pelto& hero);
 
+bool is_over_water(const Hero& hero);  // so that he swims no longer
+
 template <class Mount>
 void dismount_all() {
   for (Instance* mount : world.all(kind<Mount>))

@@ -83,6 +83,12 @@ bool water_reaches(const Pelto& hero) {
          (liquid() && swimming_water() && at_least(hero.y + kWaterline, liquid()->y));
 }
 
+// He climbs or is flown out of it; else he leaves it swimming.
+void leave_water(Pelto& hero) {
+  if ((hero.state == Pelto::CLIMBING || ridden_vehicle()) && is_over_water(hero))
+    hero.isswim = false;
+}
+
 void enter_water(Pelto& hero) {
   if (hero.isswim || !water_reaches(hero)) return;
   end_strikes(hero);
@@ -163,6 +169,7 @@ void Pelto::step() {
   if (gone()) return;
 
   read_keys(*this);
+  leave_water(*this);
   enter_water(*this);
   stay_below_top(*this);
   fall_to_death(*this);

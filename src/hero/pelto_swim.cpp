@@ -172,8 +172,8 @@ void swim_carrying(Pelto& hero) {
 }
 
 void leave_water(Pelto& hero) {
+  if (!is_over_water(hero)) return;
   const Instance* water = liquid();
-  if (water == nullptr || !swimming_water() || more(hero.y + 16, water->y - 4)) return;
   hero.isswim = false;
   if (!water->box().touches(hero.box().moved(0, 16))) return;
   if (more(hero.vspeed, 0)) splash(hero.x);
@@ -185,6 +185,10 @@ void leave_water(Pelto& hero) {
 }
 
 }  // namespace
+
+bool is_over_water(const Hero& hero) {
+  return swimming_water() && liquid() && at_most(hero.y + 16, liquid()->y - 4);
+}
 
 void Pelto::show_stroke() {
   Sprite pose = global.powerup == COSTUME && arrow > 0 ? kest_arrow_swim(arrow) : peltoswim();

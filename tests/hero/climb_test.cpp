@@ -50,6 +50,22 @@ TEST_F(Vines, SwimsWhenTheWaterReachesHim) {
   EXPECT_EQ(hero().state, Hero::AIRBORNE);
 }
 
+TEST_F(Vines, ClimbsOutOfTheWater) {
+  for (Style style : {ORVO, PELK}) {
+    start(style, SMALL, "beach");
+    hero().x = 408;
+    grow(400);
+    make<Lava_water>(0, kFloor - 40);
+    run(2);
+    ASSERT_TRUE(hero().isswim);
+    hold(global.arriba);
+    run(100);
+    release(global.arriba);
+    tap(global.saltar);
+    EXPECT_NEAR(hero().vspeed, -3.75, 0.001) << "as high as from any vine";
+  }
+}
+
 TEST_F(Vines, JumpsOff) {
   for (Style style : {ORVO, PELK}) {
     grab(style);

@@ -6,6 +6,7 @@
 #include "hazards/pinchos.h"
 #include "hero/frozenpelto.h"
 #include "hero/transform.h"
+#include "level/land/lava_water.h"
 #include "mounts/ridden/cloud_cumbel.h"
 #include "mounts/ridden/clown.h"
 #include "mounts/ridden/seat.h"
@@ -80,6 +81,17 @@ TEST_F(Vehicles, AreLeftByBothJumpKeys) {
     run(2);
     EXPECT_NE(goose.inpelto, Vehicle::LEFT);
   }
+}
+
+TEST_F(Vehicles, FlyHimOutOfTheWater) {
+  start(PELK, SMALL, "beach");
+  const auto& goose = board();
+  make<Lava_water>(0, goose.y - 40);
+  run(2);
+  ASSERT_TRUE(hero().isswim);
+  hold(global.arriba);
+  run(100);
+  EXPECT_FALSE(hero().isswim);
 }
 
 TEST_F(Vehicles, LetHimGoWhenTheyEndAndStayWhenHeDoes) {
