@@ -74,7 +74,7 @@ void PeltoU::show_stroke() {
   if (sprite != pose || at_least(frame, pose.frames() - 4)) frame = 0;
   sprite = pose;
   frame_speed = penguin ? 0.5 : 0.9;
-  new_swim = false;
+  new_swim = iamkicking = false;
 }
 
 void PeltoU::play_footsteps() {

@@ -251,7 +251,8 @@ void PeltoU::end_step() {
   if (state == AIRBORNE && jumpnow == GROUNDED) triple_jump = 0;
   play_footsteps();
   take_shape(*this);
-  if (iamkicking && !stompstyle && !isduck)
+  if (stompstyle || isduck) iamkicking = false;  // else he would kick when he gets up
+  if (iamkicking)
     kick(*this);
   else if (isduck)
     pose_crouching(*this);

@@ -199,6 +199,30 @@ TEST_F(Modern, SpinsInTheAirForAMoment) {
   }
 }
 
+TEST_F(Modern, KicksNotAgainAfterASpinOrACrouch) {
+  for (int key : {global.saltar_spin, global.abajo}) {
+    start(KAVRA, BIG);
+    hero().kick_pose();
+    hold(key);
+    run(20);
+    release(key);
+    for (int i = 0; i < 60; ++i) {
+      run(1);
+      EXPECT_NE(hero().sprite, KAVRA_kick(false)) << key << " " << i;
+    }
+  }
+}
+
+TEST_F(Modern, IsSeenToSwimAfterAKick) {
+  start(KAVRA, BIG, "underwater");
+  hero().kick_pose();
+  for (int strokes = 0; strokes < 5; ++strokes) {
+    tap(global.saltar);
+    EXPECT_EQ(hero().sprite, KAVRA_swim()) << strokes;
+    run(15);
+  }
+}
+
 TEST_F(Modern, FidgetsAfterTenSecondsOfWaiting) {
   run(590);
   EXPECT_EQ(hero().sprite, KAVRA_idle(false));
