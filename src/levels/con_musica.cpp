@@ -18,8 +18,8 @@ const Given con_musica{{
                 {'z', {kind<Aplausos_snd_res>}},
                 {'!', {kind<Checkpoint_res>, {{"sprout", LEAF}}}}},
     .scenes = {
-        {  // Walking is enough: each step over the ditch is a note. Somebody in his piano
-           // practises, too
+        {  // Walking is enough: each step over the ditch is a note. Who falls in walks out before
+           // the last piano, the sky above it open. Somebody in his piano practises, too
             "       #######                              ",
             "       #     #                              ",
             "       #     #         o                    ",
@@ -30,7 +30,7 @@ const Given con_musica{{
             "                 o                   o      ",
             "                 AA        AA    AA         ",
             "                                            ",
-            "[[[[[[[########AA                  AAA######",
+            "[[[[[[[########AA                    A######",
             "[[[[[[[########                 ############",
             "[[[[[[[########              ###############",
             "[[[[[[[#####################################",

@@ -214,20 +214,25 @@ TEST_F(OwnLevels, PlayTheirTuneForWhoeverOnlyHoldsRight) {
   }
 }
 
-TEST_F(OwnLevels, LetOutWhoeverFallsFromTheLastPiano) {
-  for (Form form : {SMALL, BIG}) {
-    begin(named("Con música"));
-    const Instance* last = nullptr;
-    for (const Instance* piano : world.all(kind<Musicblock>, true))
-      if (last == nullptr || piano->x > last->x) last = piano;
-    global.checkpointroom = &world.room();
-    global.checkpoint_x = last->x - 6 * kCell;
-    global.checkpoint_y = last->y + 3 * kCell;
-    enter(world.room());
-    global.powerup = form;
-    Newcomer newcomer(*this);
-    EXPECT_TRUE(plays(newcomer, arrived)) << "form " << form << ", column " << column;
-  }
+TEST_F(OwnLevels, LetOutWhoeverFallsFromAPiano) {
+  constexpr int kFarSide = 40;  // cells, of the first ditch
+  auto is_across = [] { return exists<Pelto>() && first<Hero>()->x > kFarSide * kCell; };
+  struct Ditch {
+    int column, floor;  // where he lands
+    bool (*out)();
+  };
+  for (const Ditch& ditch :
+       {Ditch{20, 25, is_across}, Ditch{30, 24, is_across}, Ditch{333, 25, arrived}})
+    for (Form form : {SMALL, BIG}) {
+      begin(named("Con música"));
+      global.checkpointroom = &world.room();
+      global.checkpoint_x = ditch.column * kCell;
+      global.checkpoint_y = ditch.floor * kCell - Hero::kHeight;
+      enter(world.room());
+      global.powerup = form;
+      Newcomer newcomer(*this);
+      EXPECT_TRUE(plays(newcomer, ditch.out)) << "form " << form << ", column " << column;
+    }
 }
 
 // It rolls towards the edge of the world.
