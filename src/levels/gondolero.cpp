@@ -13,6 +13,7 @@ const Given gondolero{{
                 {'V', {kind<Vorgo_res>}},
                 {'f', {kind<Flarn_res>}},
                 {'k', {kind<Ossel_res>}},
+                {'p', {kind<Spike_res>}},
                 {'U', {kind<Shell_ossel_res>}},
                 {'S', {kind<Soplete_res>}},
                 {'W', {kind<Granth_res>}},
@@ -41,21 +42,21 @@ const Given gondolero{{
             "[[[[[[[###########    ccccccc###",
         },
         {  // He leaves the boat for a treasure, and catches it again. The first stone also stops
-           // those who run aboard
+           // those who run aboard. A quay is so long that an empty boat sinks below it
             "#####################################",
-            "###########         ###############  ",
-            "#   ######            ####    ####   ",
-            "     ####                      ##    ",
-            "      ##                             ",
-            "             3                       ",
+            "###############         ###########  ",
+            "#   ##########            ########   ",
+            "     ########                 ##     ",
+            "      ######                         ",
+            "                 3                   ",
             "                                     ",
-            "           cccccc                    ",
+            "               cccccc                ",
             "                                     ",
             "                                  t  ",
-            "#####    X          XX   ############",
-            "#####  L X  f     f XX   ############",
-            "#####~~~~~~~~~~~~~~~~~~~~############",
-            "#####                    ############",
+            "#########    X          XX   ########",
+            "#########  L X  f     f XX   ########",
+            "#########~~~~~~~~~~~~~~~~~~~~########",
+            "#########                    ########",
         },
         {  // Bars of fire: who is big ducks. Who hops back ashore at their sight has lost his boat,
            // and finds a second in reach. It sinks where the next one waits, so he changes. The
@@ -75,9 +76,10 @@ const Given gondolero{{
             "#########~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~#######",
             "#########                                         #######",
         },
-        {  // The flag stands on a wall so high that nobody leaps over it. Then a milk jug, and in a
-           // pit an empty boat: he falls in and sits. It floats, and first of all back: below the
-           // quay lies what no ferry ever reached. The pier has another
+        {  // The flag stands on a wall so high that nobody leaps over it. Then a soup pot, whose
+           // balls break at the walls, and in a pit an empty boat: he falls in and sits. It floats,
+           // and first of all back: below the quay lies what no ferry ever reached. The pier has
+           // another
             "########################################",
             "########################################",
             "          ####            ####     #####",
@@ -87,7 +89,7 @@ const Given gondolero{{
             "##              ## ##                   ",
             "##              ##U##                   ",
             "##          ################            ",
-            "##   k   #######                        ",
+            "##   p   #######                        ",
             "################  5   o o o  #### ####  ",
             "################           o ####U####  ",
             "################~~~~~~~~~~~###########~~",
@@ -110,8 +112,9 @@ const Given gondolero{{
             "~~~~~~~~~########~~~~~~~########~~~~~~#########~~~",
             "         ########   f   ########  f   #########   ",
         },
-        {  // Somebody follows him while he looks away. On each stone there is room to wait for a
-           // boat. A shell has to hop over them, too, and fire sweeps what hops there
+        {  // Somebody follows him while he looks away. On the first stone there is room to wait for
+           // the boat, and a plank leads ashore from the second. A shell has to hop over them, too,
+           // and fire sweeps what hops there
             "########################################",
             "########################################",
             "  ######    ######    ######    ########",
@@ -122,10 +125,10 @@ const Given gondolero{{
             "                                        ",
             "                                        ",
             "                                        ",
-            "###############    XX    XX      #######",
-            "###############  L XX    XX  L   #######",
-            "###############~~~~XX~~~~XX~~~~~~#######",
-            "###############    XX    XX      #######",
+            "###############    XX    XX===##########",
+            "###############  L XX    XX   ##########",
+            "###############~~~~XX~~~~XX~~~##########",
+            "###############    XX    XX   ##########",
         },
         {  // A saw. Who leaps aboard too far is stopped by the arch or by the second boat. Whoever
            // stays there sees where they sleep
