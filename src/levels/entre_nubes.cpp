@@ -3,7 +3,8 @@
 
 // Nothing up here is his: he borrows a ring, a beetle's back, a thrower's mixer. Each carries
 // him just as far as the next. A thrower stays with him until he is stomped, and flies through
-// rock: so they come only after the climb.
+// rock: so they come only after the climb. A cloud lies in every gap and catches who falls, but
+// what is worth having hangs above.
 
 // clang-format off
 const Given entre_nubes{{
@@ -115,20 +116,21 @@ const Given entre_nubes{{
             " ##################################  ",
             "   ############################      ",
         },
-        {  // Balls throw him about, from coin to coin. The gates let nobody back
+        {  // Balls throw him about, from coin to coin. The gates let nobody back. Below there
+           // is nothing to take
             "                                  ",
             "                                  ",
             "                                  ",
-            "                   3              ",
+            "                o  3  o  o        ",
             "              G o          o      ",
-            "                       o          ",
+            "                       o     o    ",
             "            o            O        ",
-            "              G   O               ",
+            "              G   O            o  ",
             "                            G     ",
             "            O                     ",
             "                            G     ",
             "  ########                     ###",
-            "   ######NNNNNNNNNNNNNNNNNNNNNN###",
+            "NN ######NNNNNNNNNNNNNNNNNNNNNN###",
             "    ####                        ##",
         },
         {  // A needle of rock. Whoever flies comes down here
@@ -161,25 +163,26 @@ const Given entre_nubes{{
             "#    ",
         },
         {  // Somebody floats along under the upper road and throws coins up to him. Who jumps on
-           // that head, also from a cloud below, gets the mixer: it alone takes him to what lies over
-           // the birds. Below these hops one falls soft
+           // that head, also from a cloud below, gets the mixer: it alone takes him to what lies
+           // over the birds. Below these hops one falls soft, but among walkers, and the coins hang
+           // above
             "         NNNNNNNNNN                           5       ",
             "                                     o  o  o          ",
             "                    o        o  o  o                  ",
-            "      NNNN                 o                          ",
+            "      NNNN                 o                h         ",
             "                     o   ok              h            ",
             " NNNNNN                o                              ",
-            "                                         o  h         ",
-            "                                                      ",
-            "      NN                         NNN          NNN     ",
-            "                                                      ",
-            "                                                   NNN",
-            "     ##########            NNNN        NNNN  NNNN     ",
-            "###################  NNNN        NNNN                 ",
+            "                                  3      o            ",
+            "                                               o      ",
+            "      NN                  o      NNN          NNN     ",
+            "                    o           o     oo   oo         ",
+            "                           NNNN                    NNN",
+            "     ##########      NNNN        NNNN  NNNN  NNNN     ",
+            "###################           r          r        r   ",
             " ################  NNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNNN",
         },
         {  // Sewing machines come towards him, high above the land at first. A mixer that will not
-           // last, and the next thrower ahead. Where no clouds lie between the rocks one falls for good
+           // last, and the next thrower ahead
             "                                                                      ",
             "                                                                      ",
             "                                   o o o               o o o          ",
@@ -193,7 +196,7 @@ const Given entre_nubes{{
             "                                                                      ",
             "   ####################                                               ",
             "   ####################  #####  #####  #####  ############  ######  ##",
-            "NNNN #################NNNN###NNNN###NNNN###NNNN##########    ####    #",
+            "NNNN #################NNNN###NNNN###NNNN###NNNN##########NNNN####NNNN#",
         },
         {  // Another needle: who has flown past them all meets somebody in its only gap
             " ##### ",
