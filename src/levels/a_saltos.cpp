@@ -17,6 +17,7 @@ const Given a_saltos{{
                 {'p', {kind<Dulm_res>, {{"paracaidas", 1}}}},
                 {'j', {kind<Tuberia_res>, {{"mask", 1}}}},
                 {'Y', {kind<Tuberia_res>, {{"direct_t", 2}, {"size", 7}}}},  // out of the sky
+                {'W', {kind<Tuberia_res>, {{"warp", 1}, {"size", 0}}, 'w'}},
                 {'S', {kind<Spring_res>}},
                 {'z', {kind<Serpentina_snd_res>}}},
     .scenes = {
@@ -38,7 +39,7 @@ const Given a_saltos{{
             "[[[[[[[############################",
         },
         {  // A hollow: whoever jumps in lands on somebody. Then two, and what only a bounce can
-           // reach
+           // reach. Who walks here a second time ducks into the pipe, which ends before the bowling
             "                                         ",
             "                                         ",
             "                                         ",
@@ -46,7 +47,7 @@ const Given a_saltos{{
             "   o                           3         ",
             "              ###        o               ",
             "   o          ###          mmmmmmmmm     ",
-            "              ###        o     m       o ",
+            "              ###        o     m    W  o ",
             "   o        #####              m         ",
             "          #######        o     m  ##### o",
             "     g    #######     g        mg #####  ",
@@ -93,7 +94,7 @@ const Given a_saltos{{
             "                                                   ",
             "                                                   ",
             "   M?                  BBV    aaaaaaa              ",
-            "                         o    aaaaaaa              ",
+            "                         o    aaaaaaa         w    ",
             "                              aaaaaaabbbbb#  s     ",
             "          j               cccccccaaaabbbbb######   ",
             "                 g        cccccccaaaabbbbb######   ",
