@@ -17,7 +17,8 @@ constexpr int kWide = 96, kHigh = 64;  // the last 16 show only while the view d
 constexpr Material kPaperDark{{0x14123c, 0x343468, 0x6c6ca4, 0xb4b4dc, 0xffffff}},
                    kInkDark  {{0x0c1434, 0x243054, 0x5c6878, 0xb4b4a8, 0xfaf0d4}},
                    kYarnDark {{0x180a30, 0x3c2050, 0x74487c, 0xb888a8, 0xf8dcd8}},
-                   kRockDark {{0x140a20, 0x3c3040, 0x7c7078, 0xc8bcbc, 0xfffaf0}};
+                   kRockDark {{0x140a20, 0x3c3040, 0x7c7078, 0xc8bcbc, 0xfffaf0}},
+                   kShade    {{0x140a20, 0x24203c, 0x3c4468, 0x6078a0, 0x90acd0}};
 // clang-format on
 
 struct Spike {
@@ -75,8 +76,9 @@ Figure flat_pit(Style style, const Material& material) {
 
 Figure needles() {
   Figure f;
-  f.block(kRockDark, 0, 0, kWide, kHigh).bare().tone(0);
-  f.opacity([](double, double y) { return 0.96 * smooth_step(0, 24, y); });
+  f.block(kShade, 0, 0, kWide, kHigh).bare();  // over clouds black alone would be smoke
+  f.paint([](double, double y) { return 1 - smooth_step(0, 24, y); });
+  f.opacity([](double, double y) { return 0.96 * smooth_step(0, 22, y); });
   auto needle = [&f](const Material& rock, double x, double tip) {
     const double foot = kHigh + 8, half = (foot - tip) / 4.4;
     f.polygon(rock, {{x, tip}, {x + half, foot}, {x - half, foot}}).fade(0.6, 0).bare();
