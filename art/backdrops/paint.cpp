@@ -196,6 +196,7 @@ Figure fir(const Material& material, double x, double y, double height, double s
 Figure cumulus(const Material& material, double x, double y, double width, double height,
                unsigned seed) {
   if (!fits(x)) return {};
+  constexpr double kFlat = 1.35;  // so much lower are puffs below their middle
   struct Puff {
     double x, y, r;
   };
@@ -218,7 +219,7 @@ Figure cumulus(const Material& material, double x, double y, double width, doubl
   auto depth = [=](double px, double py) {  // how far inside the heap, and light from its puffs
     double inside = -1e9, light = 0, weight = 0;
     for (const Puff& puff : puffs) {
-      double dx = px - puff.x, dy = py - puff.y, far = std::hypot(dx, dy);
+      double dx = px - puff.x, dy = py - puff.y, far = std::hypot(dx, dy > 0 ? dy * kFlat : dy);
       inside = std::max(inside, puff.r - far);
       if (far >= puff.r) continue;
       double near = 1 - far / puff.r;
@@ -226,10 +227,10 @@ Figure cumulus(const Material& material, double x, double y, double width, doubl
       light += share * (-0.55 * dx - 0.8 * dy) / puff.r;
       weight += share;
     }
-    return Point{std::min(inside, y - py), weight > 0 ? light / weight : 0};
+    return Point{inside, weight > 0 ? light / weight : 0};
   };
   return painted(
-      material, {x - width / 2 - 3, y - height - 3, x + width / 2 + 3, y},
+      material, {x - width / 2 - 3, y - height - 3, x + width / 2 + 3, y + height / 5},
       [=](double px, double py) { return depth(px, py).x; },
       [=](double px, double py) {
         double tone = 0.42 + depth(px, py).y * 0.55 + (y - py) / height * 0.5;

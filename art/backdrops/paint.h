@@ -43,7 +43,7 @@ Figure foliage(const Material& material, const Extent& area, const Texture& insi
 // Firs with snow on their boughs stand with their foot at x, y.
 Figure fir(const Material& material, double x, double y, double height, double snow, unsigned seed);
 
-// A heap of cloud with a flat base; x and y are the middle of that base. None, where x doesn't fit.
+// A heap of cloud, round below, too; x and y are the middle of its base. None, where x doesn't fit.
 Figure cumulus(const Material& material, double x, double y, double width, double height,
                unsigned seed);
 
