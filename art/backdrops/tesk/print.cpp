@@ -10,11 +10,14 @@ namespace art {
 
 Figure radiant(std::uint32_t air, std::uint32_t ray, std::uint32_t line, Point middle) {
   constexpr double kRays = 28, kTurn = 2 * std::numbers::pi, kHalf = 0.5;  // px of a line
+  constexpr double kEnds[] = {0.94, 0.74};  // of half the way to the next sun
   Figure f = sheet({{line, air, air, ray, ray}});
   return f.paint([=](double x, double y) {
     const double aside = std::remainder(x - middle.x, kBetweenSuns), down = y - middle.y;
     const double at = std::atan2(down, aside) / kTurn * kRays;
-    const double inside = 0.25 - std::abs(at - std::floor(at) - 0.5);  // of a ray
+    const double end = kEnds[std::lround(std::floor(at)) & 1] * kBetweenSuns / 2;
+    const double wide = 0.25 * (1 - std::pow(std::abs(aside) / end, 4));
+    const double inside = wide - std::abs(at - std::floor(at) - 0.5);  // of a ray
     if (std::abs(inside) / kRays * kTurn * std::hypot(aside, down) < kHalf) return 0.0;
     return inside > 0 ? 0.75 : 0.25;
   });

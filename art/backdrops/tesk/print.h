@@ -12,7 +12,7 @@ inline constexpr Material kCream = flat(0xf4ead0, kLine), kLightCream = flat(0xf
                           kClay = flat(0xe8ccb8, kLine), kSlate = flat(0xbccad0, kLine),
                           kPaleSlate = flat(0xd6dedc, kLine), kInked = flat(kLine);
 
-// Whatever has rays stands twice in a backdrop, so that they meet half way.
+// Whatever has rays stands twice in a backdrop. They end in points before they would meet half way.
 inline constexpr double kBetweenSuns = kWideBackdrop / 2.0;
 Figure radiant(std::uint32_t air, std::uint32_t ray, std::uint32_t line, Point middle);
 Figure sunny(std::uint32_t air, Point middle, double radius);
