@@ -43,16 +43,22 @@ Figure slit_leaf(const Material& material, double high, double wide) {
   return f.polygon(material, edge, 1);
 }
 
-Figure leaves_of_paper() {
+// By night one sees the moon between them.
+Figure leaves_of_paper(bool night) {
+  constexpr double kRoom = 70;
+  auto hides_moon = [night](double x) { return night && std::abs(x - kPaperMoon.x) < kRoom; };
   Figure f;
   repeat(9, 3, [&](double x, Scatter& some) {  // far
+    if (hides_moon(x)) return;
     f.add(frond(kFar, some(120, 180), some(50, 66), 5, 6).turn(some(-14, 14), 0, 0), x, 410);
   });
   repeat(7, 11, [&](double x, Scatter& some) {  // from above
+    if (hides_moon(x)) return;
     Figure leaf = frond(kBlue, some(90, 130), some(46, 58), 4, 5.5);
     f.add(hung(leaf.turn(180 + some(-20, 20), 0, 0), x, 130));
   });
   repeat(8, 5, [&](double x, Scatter& some) {
+    if (hides_moon(x)) return;
     const Figure leaf = some(0, 1) < 0.5 ? slit_leaf(kLime, some(100, 136), some(38, 50))
                                          : frond(kGreen, some(100, 130), some(48, 58), 4, 6);
     f.add(Figure(leaf).turn(some(-24, 24), 0, 0), x, 404);
@@ -71,11 +77,11 @@ const Pictures pictures = {
            return sheet(flat(kAir))
                .add(discs({0xdcf4cc, 0xe8f8d4, 0xf6fbdc}, {236, 270}, 92))
                .add(discs({0xdcf4cc, 0xe8f8d4}, {820, 250}, 70))
-               .add(leaves_of_paper());
+               .add(leaves_of_paper(false));
          }),
     view(ORVO, "night_forest",
          [](int) {
-           Figure f = moonlit(leaves_of_paper(), 0x091a34, 0x2b5f76, 0.4);
+           Figure f = moonlit(leaves_of_paper(true), 0x091a34, 0x2b5f76, 0.4);
            repeat(30, 4, [&](double x, Scatter& some) {  // glow-worms
              f.dot(kWindow, 4, std::floor(x), std::floor(some(236, 372)), 2, 2);
            });

@@ -6,7 +6,7 @@ namespace {
 
 Figure night(int frame) {
   Figure f = sheet(flat(0x0c4454));
-  f.add(discs({0x105464, 0x186474}, {290, 300}, 130))
+  f.add(discs({0x105464, 0x186474}, {kPaperMoon.x, 300}, 130))
       .add(discs({0x105464, 0x186474}, {860, 280}, 110));
   const Material thread = flat(0x2c7480);
   auto hang = [&](const Figure& thing, double x, double y) {
@@ -14,7 +14,7 @@ Figure night(int frame) {
   };
   Figure moon;
   moon.circle(flat(0xd0e8ec), 0, 0, 34).circle(flat(0x186474), 13, -8, 27);
-  hang(moon, 290, 270);
+  hang(moon, kPaperMoon.x, kPaperMoon.y);
   hang(moon.scale(0.8, 0.8, 0, 0), 890, 120);
   repeat(24, 7, [&](double x, Scatter& some) {
     const double y = some(20, 330), size = some(5, 11);

@@ -6,6 +6,7 @@
 namespace art {
 
 inline constexpr Material kPaper = flat(0xffffff), kString = flat(0xe8f0f8);
+inline constexpr Point kPaperMoon = {290, 270};  // the large one
 
 // Hangs the figure, which is drawn around 0, 0, from the top.
 Figure hung(const Figure& thing, double x, double y);

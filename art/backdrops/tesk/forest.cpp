@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "art/backdrops/tesk/print.h"
 
 // Birches: pale columns with marks of ink, as far as one sees, and ravens' nests between them.
@@ -54,7 +56,11 @@ Figure nest(double x, double y) {
   return f.polygon(kClay, {{x - 15, y - 6}, {x + 15, y - 6}, {x + 9, y + 6}, {x - 9, y + 6}}, 1.5);
 }
 
-Figure wood() {
+// By night it has clearings, where one sees the moon.
+Figure wood(bool night) {
+  auto hides_moon = [night](double x, double reach) {
+    return night && std::abs(std::remainder(x - kPrintedMoon.x, kBetweenSuns)) < reach;
+  };
   Figure f;
   repeat(18, 3, [&](double x, Scatter& some) {  // so far away that they have no marks
     const double wide = some(4, 7);
@@ -62,12 +68,14 @@ Figure wood() {
   });
   f.add(terrace(kSage, waves(352, {{6, 5, 0.2}, {3, 11, 0.4}}), 1));
   repeat(11, 9, [&](double x, Scatter& some) {
+    if (hides_moon(x, 44)) return;
     const double wide = some(6, 9);
     f.add(boughs(x, some(236, 300), some(0, 1) < 0.5 ? -1 : 1, some(26, 40)));
     f.add(birch(kCream, x, wide, some));
   });
   f.add(terrace(kPaleSage, waves(368, {{5, 4, 0.6}, {3, 9, 0.1}}), 1));
   repeat(6, 14, [&](double x, Scatter& some) {
+    if (hides_moon(x, 60)) return;
     const double wide = some(12, 17);
     f.add(boughs(x, some(250, 280), -1, 54)).add(boughs(x, some(270, 300), 1, 50));
     f.add(birch(kLightCream, x, wide, some));
@@ -81,9 +89,9 @@ const Pictures pictures = {
          [](int) {
            return sheet(kPaleOchre)
                .add(Figure().circle(kLightCream, 220, 280, 52).circle(kLightCream, 830, 270, 44))
-               .add(wood());
+               .add(wood(false));
          }),
-    view(TESK, "night_forest", [](int) { return print_night(wood(), 0x1c6c80); }),
+    view(TESK, "night_forest", [](int) { return print_night(wood(true), 0x1c6c80); }),
 };
 
 }  // namespace

@@ -10,9 +10,8 @@ constexpr Material kChart = flat(0x2c4878), kStars = flat(0x90acb8);
 constexpr double kMoon = 27, kAround = 7;  // its radius, and what is free of stars beside it
 
 Figure night(int frame) {
-  constexpr Point kPole = {276, 272};
-  Figure f = radiant(0x0c2878, 0x123084, 0x1c3c90, kPole);
-  for (Point pole : {kPole, {kPole.x + kBetweenSuns, kPole.y}}) {
+  Figure f = radiant(0x0c2878, 0x123084, 0x1c3c90, kPrintedMoon);
+  for (Point pole : {kPrintedMoon, {kPrintedMoon.x + kBetweenSuns, kPrintedMoon.y}}) {
     for (double r : {70.0, 110.0, 170.0, 250.0}) f.ring(kChart, pole.x, pole.y, r, r, 1).bare();
     f.circle(flat(0x9cb4b8), pole.x, pole.y, kMoon)
         .circle(flat(0x84a0ac), pole.x - 8, pole.y - 5, 6)
@@ -21,8 +20,8 @@ Figure night(int frame) {
   std::vector<Point> all;
   repeat(40, 5, [&](double x, Scatter& some) {
     const Point at = {std::floor(x), std::floor(some(14, 330))};
-    const double aside = std::remainder(at.x - kPole.x, kBetweenSuns);
-    if (std::hypot(aside, at.y - kPole.y) > kMoon + kAround) all.push_back(at);
+    const double aside = std::remainder(at.x - kPrintedMoon.x, kBetweenSuns);
+    if (std::hypot(aside, at.y - kPrintedMoon.y) > kMoon + kAround) all.push_back(at);
   });
   for (std::size_t i = 0; i + 1 < all.size(); ++i)
     if (i % 5 < 3)

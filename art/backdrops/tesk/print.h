@@ -14,6 +14,7 @@ inline constexpr Material kCream = flat(0xf4ead0, kLine), kLightCream = flat(0xf
 
 // Whatever has rays stands twice in a backdrop. They end in points before they would meet half way.
 inline constexpr double kBetweenSuns = kWideBackdrop / 2.0;
+inline constexpr Point kPrintedMoon = {276, 272};  // the left one
 Figure radiant(std::uint32_t air, std::uint32_t ray, std::uint32_t line, Point middle);
 Figure sunny(std::uint32_t air, Point middle, double radius);
 // A field of the map: its upper edge is cut out of the block, and so are lines along it.
