@@ -40,7 +40,7 @@ Figure house(Scatter& some, bool night) {
 }
 
 Figure town(bool night) {
-  Figure f = strip(flat(0xb9dcf4), battlement(340, 26, 12, 0.2));
+  Figure f = strip(flat(0xb9dcf4), battlement(312, 26, 12, 0.2));
   f.add(strip(flat(0xc9e4f4), battlement(352, 34, 17)));
   repeat(27, 5, [&](double x, Scatter& some) { f.add(house(some, night), x, 0); });
   return f.add(strip(flat(0xc8ecd0), waves(388, {{5, 3, 0.2}, {3, 4, 0.6}})));
