@@ -5,7 +5,8 @@
 #include "art/hero/wanderer.h"
 #include "art/shared.h"
 
-// The midway flag waits halfway up its pole, in blue. The hero makes it go up, in his colours.
+// The midway flag waits halfway up its pole, in blue. The hero makes it go up, with his colour on
+// white: he starts again before it, and his hat must not be lost there.
 namespace art {
 namespace {
 
@@ -14,7 +15,8 @@ constexpr Material kWaiting{{0x18305c, 0x285488, 0x447cb4, 0x7cb0d8, 0xc8e8f8}};
 // clang-format on
 
 constexpr double kPole = 9, kTop = 4, kLength = 17, kDepth = 13;
-constexpr double kWaits = 8;  // px below the top
+constexpr double kWaits = 8;   // px below the top
+constexpr double kHem = 0.72;  // from there on its cloth has his colour
 const Character* const kHeroes[] = {&kPelto, &kBrask, &kQuib, &kLirra};
 
 // The height of the cloth's waves, more at its free end.
@@ -23,8 +25,8 @@ double wave(double along, double phase) {
 }
 
 // Done so far.
-void tick(Figure& f, double x, double y) {
-  for (int i = 0; i < 8; ++i) f.dot(kWhite, 4, x + i, y + (i < 3 ? 3 + i : 8 - i), 1, 2);
+void tick(Figure& f, const Material& colour, int tone, double x, double y) {
+  for (int i = 0; i < 8; ++i) f.dot(colour, tone, x + i, y + (i < 3 ? 3 + i : 8 - i), 1, 2);
 }
 
 // Still waiting, or in a hero's colour; `up`: from 0, where it waits, to 1, at the top. `turned`:
@@ -37,18 +39,23 @@ Figure flag(const Flag& look, double phase, double turned = 1) {
   Figure f;
   f.limb(kWood, kPole, kTop, kPole, 29, 1.1);
   const double length = kLength * std::abs(turned), top = kTop + 1 + kWaits * (1 - look.up);
-  std::vector<Point> edge;
-  constexpr int kSteps = 6;
-  for (int i = 0; i <= kSteps; ++i) {
-    const double along = i / double(kSteps);
-    edge.push_back({kPole + length * along, top + wave(along, phase)});
+  auto cloth = [=](double from) {
+    std::vector<Point> edge;
+    constexpr int kSteps = 6;
+    auto at = [=](int step, double down) {
+      const double along = std::lerp(from, 1, step / double(kSteps));
+      return Point{kPole + length * along, top + down + wave(along, phase)};
+    };
+    for (int i = 0; i <= kSteps; ++i) edge.push_back(at(i, 0));
+    for (int i = kSteps; i >= 0; --i) edge.push_back(at(i, kDepth));
+    return edge;
+  };
+  f.polygon(look.hero ? kWhite : kWaiting, cloth(0), 0.3).bulge(2);
+  if (look.hero) f.polygon(*look.hero, cloth(kHem), 0.3).bulge(2).soft();
+  if (std::abs(turned) > 0.8) {
+    const double y = std::round(top + 2 + wave(0.5, phase));
+    look.hero ? tick(f, *look.hero, 1, kPole + 3, y) : tick(f, kWhite, 4, kPole + 5, y);
   }
-  for (int i = kSteps; i >= 0; --i) {
-    const double along = i / double(kSteps);
-    edge.push_back({kPole + length * along, top + kDepth + wave(along, phase)});
-  }
-  f.polygon(look.hero ? *look.hero : kWaiting, edge, 0.3).bulge(2);
-  if (std::abs(turned) > 0.8) tick(f, kPole + 5, std::round(top + 2 + wave(0.5, phase)));
   f.circle(kGold, kPole, 2.9, 1.8);
   f.ellipse(kStone, kPole, 29.4, 4.4, 1.6);
   return f;
