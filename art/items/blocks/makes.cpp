@@ -90,9 +90,10 @@ Figure gift(int frame) {
 }
 // Only its folded sheet is left.
 Figure opened_gift() {
-  Figure f = whole(kPalePaper).tone(0.5);
-  f.polygon(kPalePaper, {{0, 0}, {16, 0}, {8, 8}}).tone(0.75).bare();
-  return f.polygon(kPalePaper, {{0, 16}, {16, 16}, {8, 8}}).tone(0.25).bare();
+  Figure f = whole(kPalePaper).tone(0).dot(kPalePaper, 2, 1, 1, 14, 14);
+  for (int i = 0; i < 7; ++i)
+    f.dot(kPalePaper, 3, 1 + i, 1 + i, 14 - 2 * i).dot(kPalePaper, 1, 1 + i, 14 - i, 14 - 2 * i);
+  return f;
 }
 
 // --- Tesk: boards that are nailed together, and blocks to print from ---------------------------
