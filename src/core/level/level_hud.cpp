@@ -23,8 +23,8 @@ constexpr Spot kExtraLives = {68, 8}, kSecondCoin = {15, 25}, kSecondCoins = {36
 constexpr Spot kCondition = {58, 6}, kPinkCoins = {250, 24};
 constexpr double kMeterBelow = 15;  // the coin
 
-// Numbers lie on a label, so that one reads them before a patterned ceiling, too. Kavra's have a
-// dark line around them. The colours are those of art/ui/number_plates.h.
+// Numbers lie on a label, so that one reads them before a patterned ceiling, too; Kavra's before
+// dark glass. The colours are those of art/ui/number_plates.h.
 struct Label {
   Colour edge, cloth;
 };
@@ -32,6 +32,9 @@ constexpr Label kLabels[] = {{rgb(0x501068), rgb(0xffffff)},   // Orvo
                              {rgb(0x1c2450), rgb(0xf8ecc8)},   // Tesk
                              {rgb(0xd8983c), rgb(0x501c44)}};  // Pelk
 constexpr double kCross = 9;  // px from the coin: it lies on the label, too
+constexpr Colour kGlass = rgb(0x081848);
+constexpr double kGlassDark = 0.35;  // its opacity
+constexpr double kLivesCross = 5;    // px before the lives: in Kavra it lies on the glass, too
 
 }  // namespace
 
@@ -48,10 +51,20 @@ void Levelmanager::draw(Canvas& canvas) {
   // What stands before it, from `from` on, has the same label.
   auto number = [&](const Font& font, long value, int places, Spot at, double from) {
     const double left = view.left + at.x, top = view.top + at.y;
-    if (!modern) {
+    const Box inside{view.left + from, top, left + font.width("0") * places - 1,
+                     top + font.line_height() - 1};
+    if (modern) {
+      auto pane = [&](double from_x, double to_x, double lower) {
+        const Box part{from_x, inside.top - 1 + lower, to_x, inside.bottom + 1 - lower};
+        canvas.rectangle(part, kGlass, kGlassDark);
+      };
+      pane(inside.left, inside.right, 0);
+      for (double end : {1, 2}) {  // round
+        pane(inside.left - end, inside.left - end, end);
+        pane(inside.right + end, inside.right + end, end);
+      }
+    } else {
       const auto& [edge, cloth] = kLabels[global.apariencia];
-      const Box inside{view.left + from, top, left + font.width("0") * places - 1,
-                       top + font.line_height() - 1};
       canvas.rectangle({inside.left - 1, top - 1, inside.right + 1, inside.bottom + 1}, edge);
       canvas.rectangle(inside, cloth);
     }
@@ -59,7 +72,7 @@ void Levelmanager::draw(Canvas& canvas) {
   };
   Spot coin = layout.coin, coins = layout.coins;
   if (global.lives > 0 && !world.in(rm_editor)) {
-    number(digits, global.lives, 3, layout.lives, layout.lives.x);
+    number(digits, global.lives, 3, layout.lives, layout.lives.x - (modern ? kLivesCross : 0));
     picture(spr<"spr_player_lives">, global.jugador, layout.head);
     picture(spr<"spr_cont_lives">, global.liveleves, kExtraLives);
     coin = kSecondCoin;
