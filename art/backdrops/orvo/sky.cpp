@@ -38,6 +38,13 @@ Figure cloud_banks() {
 
 Figure flight() {
   Figure f;
+  for (auto [x, y, size] : {std::array{200.0, 239.0, 20.0},
+                            {412, 240, 16},
+                            {770, 234, 20},
+                            {968, 236, 16},
+                            {400, 130, 24},
+                            {790, 150, 20}})
+    f.add(hung(bird(0xffffff, 0xc4dcf4, size), x, y));
   for (auto [x, y, size, kind] : {std::array{84.0, 270.0, 30.0, 0.0},
                                   {306, 252, 42, 1},
                                   {500, 290, 24, 2},
@@ -51,13 +58,6 @@ Figure flight() {
           : kind == 1 ? balloon(0xf6eebc, 0xb8dcc8, size)
                       : balloon(0xe4d8f4, 0xc4bcec, size),
           x, y);
-  for (auto [x, y, size] : {std::array{200.0, 239.0, 20.0},
-                            {412, 240, 16},
-                            {770, 234, 20},
-                            {968, 236, 16},
-                            {400, 130, 24},
-                            {790, 150, 20}})
-    f.add(hung(bird(0xffffff, 0xc4dcf4, size), x, y));
   return f;
 }
 
