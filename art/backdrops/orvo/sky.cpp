@@ -36,7 +36,9 @@ Figure cloud_banks() {
   return f.add(strip(flat(0xf2fafe), scallops(386, 20, 16)));
 }
 
-Figure flight() {
+// By night one sees the moon between them.
+Figure flight(bool night) {
+  constexpr double kRoom = 60;
   Figure f;
   for (auto [x, y, size] : {std::array{200.0, 239.0, 20.0},
                             {412, 240, 16},
@@ -53,11 +55,13 @@ Figure flight() {
                                   {1060, 250, 44, 1},
                                   {200, 90, 40, 2},
                                   {600, 70, 46, 1},
-                                  {960, 100, 40, 0}})
+                                  {960, 100, 40, 0}}) {
+    if (night && std::hypot(x - kPaperMoon.x, y - kPaperMoon.y) < kRoom) continue;
     f.add(kind == 0   ? balloon(0xf8dcc0, 0xf0c0b4, size)
           : kind == 1 ? balloon(0xf6eebc, 0xb8dcc8, size)
                       : balloon(0xe4d8f4, 0xc4bcec, size),
           x, y);
+  }
   return f;
 }
 
@@ -66,11 +70,11 @@ const Pictures pictures = {
          [](int) {
            return sheet(flat(0x94ccf8))
                .add(discs({0xa4d4f8, 0xb4dcf8, 0xc4e4f8}, {700, 330}, 150))
-               .add(flight())
+               .add(flight(false))
                .add(cloud_banks());
          }),
     view(ORVO, "night_sky",
-         [](int) { return moonlit(flight().add(cloud_banks()), 0x0a0d23, 0x5583b0, 0.4); }),
+         [](int) { return moonlit(flight(true).add(cloud_banks()), 0x0a0d23, 0x5583b0, 0.4); }),
 };
 
 }  // namespace
