@@ -310,6 +310,7 @@ TEST_F(Menus, APausedLevelGoesOnBeginsAnewOrIsLeft) {
   ASSERT_TRUE(exists<Menu_pausa>());
   run(30);
   tap(Keys::kEnter);
+  run(1);
   EXPECT_FALSE(exists<Menu_pausa>());
   EXPECT_LT(global.ms - clock, 100);
 

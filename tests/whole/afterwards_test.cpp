@@ -6,11 +6,13 @@
 
 #include "bosses/bossparent.h"
 #include "core/level/autoscroll.h"
+#include "core/level/levelmanager.h"
 #include "core/parents/holdparent.h"
 #include "frontend/menus/pause.h"
 #include "hero/frozenpelto.h"
 #include "hero/pelto.h"
 #include "hero/pelto_moves.h"
+#include "level/land/models.h"
 #include "level/transit/door.h"
 #include "mounts/ridden/cloud_cumbel.h"
 #include "mounts/ridden/clown.h"
@@ -52,6 +54,14 @@ void pause(Stage& stage) {
   stage.run(30);
   first<Menu_pausa>()->resume();
 }
+void press_pause(Stage& stage) {
+  level()->canpause = true;
+  stage.tap(Keys::kEnter);
+  ASSERT_TRUE(exists<Menu_pausa>());
+  stage.run(20);
+  stage.tap(Keys::kEnter);
+  stage.run_until([] { return !exists<Menu_pausa>(); });
+}
 const struct {
   const char* name;
   void (*happen)(Stage&);
@@ -90,6 +100,35 @@ TEST(GoesOn, ALevelThatScrollsByItself) {
       EXPECT_NEAR(carrier.x - x, carrier.velocidad * kWhile, 1)
           << "px after " << name << " in style " << style;
     }
+}
+
+// What moves until an alarm ends that comes to its place.
+TEST(GoesOn, WhatMovesInStepWithItsAlarms) {
+  constexpr double kSpeed = 0.25, kAlarm = 2000;
+  constexpr struct {
+    const char* name;
+    void (*happen)(Stage&);
+  } kStops[] = {{"a door", go_through_a_door},
+                {"a pipe", go_down_a_pipe},
+                {"a pause", press_pause},
+                {"a hit", be_hit}};
+  for (const auto& [name, happen] : kStops) {
+    Stage stage;
+    Modelbgo *older = &stage.place<Modelbgo>(0, 0), *younger = nullptr;
+    stage.play(300);
+    global.powerup = BIG;
+    younger = &stage.place<Modelbgo>(0, 0);
+    for (Modelbgo* one : {older, younger}) {
+      one->stays_awake = true;
+      one->hspeed = kSpeed;
+      one->alarm[0] = kAlarm;
+    }
+    happen(stage);
+    wait_for_him(stage);
+    stage.run(20);
+    for (const Modelbgo* one : {older, younger})
+      EXPECT_EQ(one->x / kSpeed, kAlarm - one->alarm[0]) << "frames after " << name;
+  }
 }
 
 // --- What a held key keeps up ----------------------------------------------------------------

@@ -142,7 +142,7 @@ void Persistent::keep_picture() {
 void Persistent::freeze_and_fade() {
   if (mode == normal) {
     keep_picture();
-    stop_the_level();
+    alarm[LEVEL_STOPS] = 1;  // where in a frame it will go on, so that nobody loses a part of one
   }
   done = 0;
   mode = frozen;

@@ -32,7 +32,7 @@ class Persistent : public Kind<Persistent, Instance> {
   void game_end() override;
 
   void alarm0() override;  // the dark moment of a fade
-  void alarm1() override;  // a new room's things wait
+  void alarm1() override;  // the room waits behind the picture
   void alarm2() override;  // centres the window
   void alarm4() override;  // the next picture of the start
   void alarm5() override;  // opens the window as the settings say

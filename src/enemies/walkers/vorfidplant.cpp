@@ -9,7 +9,6 @@
 namespace {
 
 constexpr double kBehindPipes = 12;
-constexpr double kLong = 32;                                    // px
 constexpr int kMoves = 32, kHalfWay = 16, kOut = 90, kIn = 90;  // frames
 
 enum Side { UP, RIGHT, DOWN, LEFT };
@@ -58,11 +57,7 @@ void Vorfidplant::move(double speed) {
   alarm[5] = kHalfWay;
 }
 
-void Vorfidplant::stop(double out) {
-  hspeed = vspeed = 0;
-  x = xstart + kWays[direct_t].dx * out;
-  y = ystart + kWays[direct_t].dy * out;
-}
+void Vorfidplant::stop() { hspeed = vspeed = 0; }
 
 void Vorfidplant::alarm0() {
   if (is_held_back()) {
@@ -74,7 +69,7 @@ void Vorfidplant::alarm0() {
 }
 
 void Vorfidplant::alarm1() {
-  stop(kLong);
+  stop();
   alarm[2] = kOut;
 }
 
@@ -84,7 +79,7 @@ void Vorfidplant::alarm2() {
 }
 
 void Vorfidplant::alarm3() {
-  stop(0);
+  stop();
   alarm[0] = kIn;
 }
 

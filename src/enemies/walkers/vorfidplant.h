@@ -21,5 +21,5 @@ class Vorfidplant : public Kind<Vorfidplant, Enemyparent>, public Piped {
  private:
   bool is_held_back() const;
   void move(double speed);
-  void stop(double out);
+  void stop();
 };

@@ -102,8 +102,9 @@ void Pausa_button::show(Does what) {
   if (what == RESUME) by_enter = ELSE;
 }
 
+// By an alarm, as after a press: the level stopped before its steps and goes on with them.
 void Pausa_button::entered() {
-  if (!hearts_wait()) first<Menu_pausa>()->resume();
+  if (!hearts_wait()) alarm[1] = 1;
 }
 
 bool Pausa_button::listens() const {

@@ -116,6 +116,7 @@ TEST_F(Controller, FadesInsideARoomFromTheFirstPicture) {
   world.sky = kWhite;
   screen.draw();
   controller().freeze_and_fade();
+  run();
   EXPECT_FALSE(exists<Logo_c>());
   world.sky = kBlack;
   run(20);

@@ -115,6 +115,7 @@ TEST_F(Cleared, AnOpinionStands) {
   press<Nm_like_heart>(0);
   EXPECT_EQ(sent("likes"), 2);
   tap(Keys::kEnter);
+  run(1);
   EXPECT_FALSE(exists<Menu_pausa>() || exists<Nm_like_heart>());
 
   ::online.level_like = 3;
