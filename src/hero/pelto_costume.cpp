@@ -127,6 +127,6 @@ void costume_moves(Pelto& hero) {
     costume_tools(hero);
   }
   bool gives_up = !worn || hero.state == Pelto::CLIMBING;
-  if (gives_up || !spin_held()) let_arrow_go(hero);
-  if (gives_up || !run_key_held()) hero.end_dash();
+  if (gives_up || keys.released(global.saltar_spin)) let_arrow_go(hero);
+  if (gives_up || keys.released(global.lanzar_agarrar)) hero.end_dash();
 }

@@ -154,7 +154,7 @@ void swim_freely(Pelto& hero) {
   if (!swim_across(hero)) hero.hspeed = approach(hero.hspeed, 0, kAcross);
   if (global.powerup != COSTUME) return;
   costume_tools(hero);
-  if (!spin_held()) let_arrow_go(hero);
+  if (keys.released(global.saltar_spin)) let_arrow_go(hero);
 }
 
 void swim_carrying(Pelto& hero) {

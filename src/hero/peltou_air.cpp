@@ -257,7 +257,7 @@ void pound_ground(PeltoU& hero) {
 
 void slide_on_belly(PeltoU& hero) {
   if (hero.slide == 1) {
-    if (!keys.held(global.abajo) || same(hero.hspeed, 0)) hero.slide = 2;
+    if (keys.released(global.abajo) || same(hero.hspeed, 0)) hero.slide = 2;
   } else if (hero.slide > 1) {
     hero.slide = hero.slide < kGetsUp ? hero.slide + 1 : 0;
   } else if (global.powerup == PENGUIN && keys.pressed(global.abajo) &&

@@ -8,6 +8,7 @@
 #include "core/level/autoscroll.h"
 #include "core/level/levelmanager.h"
 #include "core/parents/holdparent.h"
+#include "core/words/helpers.h"
 #include "frontend/menus/pause.h"
 #include "hero/frozenpelto.h"
 #include "hero/pelto.h"
@@ -54,11 +55,13 @@ void pause(Stage& stage) {
   stage.run(30);
   first<Menu_pausa>()->resume();
 }
-void press_pause(Stage& stage) {
+void press_pause(Stage& stage, std::string_view keys_then = "") {
   level()->canpause = true;
   stage.tap(Keys::kEnter);
   ASSERT_TRUE(exists<Menu_pausa>());
-  stage.run(20);
+  stage.run(10);
+  hold_only(stage, keys_then);
+  stage.run(10);
   stage.tap(Keys::kEnter);
   stage.run_until([] { return !exists<Menu_pausa>(); });
 }
@@ -110,7 +113,7 @@ TEST(GoesOn, WhatMovesInStepWithItsAlarms) {
     void (*happen)(Stage&);
   } kStops[] = {{"a door", go_through_a_door},
                 {"a pipe", go_down_a_pipe},
-                {"a pause", press_pause},
+                {"a pause", [](Stage& stage) { press_pause(stage); }},
                 {"a hit", be_hit}};
   for (const auto& [name, happen] : kStops) {
     Stage stage;
@@ -132,6 +135,46 @@ TEST(GoesOn, WhatMovesInStepWithItsAlarms) {
 }
 
 // --- What a held key keeps up ----------------------------------------------------------------
+
+std::string places() {
+  std::ostringstream all;
+  for (const Instance* thing : world.all(kind<Instance>, true))
+    if (!is_machinery(*thing))
+      all << thing->kind_name() << ' ' << thing->x << ' ' << thing->y << ' ' << thing->frame
+          << '\n';
+  return all.str();
+}
+
+// Whatever he does: a key that he lets go in a pause ends it as if there had been none.
+TEST(GoesOn, WhatHeDoesWithoutTheKeyThatHeLetGoInAPause) {
+  constexpr struct {
+    const char *first, *then, *let_go;  // the keys
+  } kKeys[] = {{"rb", "rbj", "rb"}, {"rb", "rbs", "rb"}, {"rbj", "rb", "r"}, {"rbj", "rb", "b"}};
+  for (const Situation& situation : all_situations())
+    for (const auto& [first, then, let_go] : kKeys) {
+      std::string without;
+      for (bool pauses : {false, true}) {
+        Situated stage(situation);
+        set_run_meter(6);
+        hold_only(stage, first);
+        stage.run(20);
+        hold_only(stage, then);
+        stage.run(12);
+        if (pauses) {
+          press_pause(stage, let_go);
+        } else {
+          hold_only(stage, let_go);
+          stage.run(1);
+        }
+        stage.run(20);
+        if (!pauses)
+          without = places();
+        else
+          EXPECT_EQ(places(), without)
+              << situation.name << ", keys " << then << ", then " << let_go;
+      }
+    }
+}
 
 TEST(GoesOn, NoMoveWhoseKeyWasLetGoInThePause) {
   constexpr struct {

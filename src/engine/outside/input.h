@@ -26,6 +26,9 @@ class Switches {
   void release_all() {
     for (Switch& one : all_) one.now = false;
   }
+  void tell_release(int i) {
+    if (valid(i) && !at(i).now) at(i).before = true;
+  }
   // It stays down as long as any device holds it.
   void report(int i, bool down, Source source = Source::device) {
     if (!valid(i)) return;
@@ -81,6 +84,8 @@ class Keys {
   void press(int key) { keys_.set(key, true); }
   void release(int key) { keys_.set(key, false); }
   bool held_by_device(int key) const { return keys_.held_by_device(key); }
+  // If it is up by now, it counts as let go in this frame.
+  void tell_release(int key) { keys_.tell_release(key); }
 
   static constexpr int kCount = 256;
 

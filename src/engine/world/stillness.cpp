@@ -5,6 +5,8 @@
 void World::stand_still(const Instance& cause, Test goes_on, Stillness how) {
   std::uint64_t until = how == Stillness::hidden ? impl_->next_id : kEverybody;
   impl_->causes.push_back({&cause, goes_on, how, until});
+  for (int key = 0; key < Keys::kCount; ++key)
+    if (keys.held(key) || keys.released(key)) impl_->keys_then.set(static_cast<std::size_t>(key));
   impl_->halt_or_go_on();
 }
 
@@ -13,6 +15,13 @@ void World::go_on(const Instance& cause) { impl_->end_stillness(&cause); }
 void World::Impl::end_stillness(const Instance* thing) {
   auto ends = [thing](const Cause& cause) { return thing == nullptr || cause.thing == thing; };
   if (std::erase_if(causes, ends) > 0) halt_or_go_on();
+}
+
+void World::Impl::tell_releases() {
+  if (!causes.empty() || keys_then.none()) return;
+  for (int key = 0; key < Keys::kCount; ++key)
+    if (keys_then.test(static_cast<std::size_t>(key))) keys.tell_release(key);
+  keys_then.reset();
 }
 
 void World::Impl::halt_or_go_on(Instance& thing) {

@@ -150,6 +150,7 @@ void World::change_room() {
   Impl& impl = *impl_;
   if (room_ != nullptr) {
     impl.end_stillness(nullptr);
+    impl.keys_then.reset();
     wake_all();
     impl.run(impl.everything(), &Instance::room_end);
     for (Instance* thing : impl.everything())

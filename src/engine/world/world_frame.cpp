@@ -47,6 +47,7 @@ void World::frame() {
       thing->answered(answer);
   }
   impl.run_mouse();
+  impl.tell_releases();
   impl.run(impl.steppers, &Instance::step);
   impl.move();
 

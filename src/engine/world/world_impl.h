@@ -1,5 +1,6 @@
 #pragma once
 #include <algorithm>
+#include <bitset>
 #include <cstdint>
 #include <utility>
 #include <vector>
@@ -70,6 +71,11 @@ struct World::Impl {
   void end_stillness(const Instance* cause);  // none: all of them
   void halt_or_go_on(Instance& thing);        // as the latest cause wants it
   void halt_or_go_on();                       // everybody
+
+  // Keys that were down when time began to stand still. Who waits for one to be let go may have no
+  // turn when that happens: he is told in the first steps afterwards.
+  std::bitset<Keys::kCount> keys_then;
+  void tell_releases();
 
   const Room* next_room = nullptr;
   bool started = false;
