@@ -39,8 +39,9 @@ bool is_full(KindId kind) {
 }
 
 const Box& footprint_of(KindId kind) {
-  static std::vector<std::optional<Box>> known(family_tree.size());
-  std::optional<Box>& cells = known[static_cast<std::size_t>(kind)];
+  constexpr std::size_t kStyles = 4;  // what is small in one is a giant in another
+  static std::vector<std::array<std::optional<Box>, kStyles>> known(family_tree.size());
+  std::optional<Box>& cells = known[static_cast<std::size_t>(kind)][global.apariencia];
   if (!cells) {
     Instance& one = *world.make(kind, 0, 0);
     cells = one.box();

@@ -181,6 +181,16 @@ TEST_F(Editor, PlacesNothingOverWhatLiesBeyondTheView) {
   EXPECT_EQ(world.count(kind<Coin_res>, true), 1);
 }
 
+TEST_F(Editor, PlacesNoGiantWhereOnlyTheSameInAnotherStyleHasRoom) {
+  const Ref<> above = put<Rock_res>(208, 288);
+  select(kind<Cap_res>);
+  click(280, 312);
+  global.apariencia = ORVO;
+  click(216, 312);
+  EXPECT_EQ(count<Cap_res>(), 1);
+  EXPECT_TRUE(above);
+}
+
 TEST_F(Editor, MakesRoomWithItsGrounds) {
   auto& last = *first<Ground3>();
   auto& high = put<Coin_res>(last.x + 64, last.y - 32);
