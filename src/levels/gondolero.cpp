@@ -41,8 +41,9 @@ const Given gondolero{{
             "[[[[[[[###########~~~~ccccccc###",
             "[[[[[[[###########    ccccccc###",
         },
-        {  // He leaves the boat for a treasure, and catches it again. The first stone also stops
-           // those who run aboard. A quay is so long that an empty boat sinks below it
+        {  // He leaves the boat for a treasure, and catches it again. A landing stage bears those who
+           // run aboard, and he sees the stones from afar. A quay is so long that an empty boat
+           // sinks below it
             "#####################################",
             "###############         ###########  ",
             "#   ##########            ########   ",
@@ -53,10 +54,10 @@ const Given gondolero{{
             "               cccccc                ",
             "                                     ",
             "                                  t  ",
-            "#########    X          XX   ########",
-            "#########  L X  f     f XX   ########",
-            "#########~~~~~~~~~~~~~~~~~~~~########",
-            "#########                    ########",
+            "#########               XX   ########",
+            "#########  L ccccccc  f XX   ########",
+            "#########~~~~ccccccc~~~~~~~~~########",
+            "#########    ccccccc         ########",
         },
         {  // Bars of fire: who is big ducks. Who hops back ashore at their sight has lost his boat,
            // and finds a second in reach. It sinks where the next one waits, so he changes. The
