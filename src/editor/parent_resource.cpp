@@ -228,6 +228,16 @@ bool Parent_resource::is_barred(KindId kind, const Box& cells) {
           ::touching<Groundparent>(cells));
 }
 
+// Over no edge of the room. What lies over one already may still grow to the other sides.
+bool Parent_resource::may_grow(const Box& before) const {
+  const Box cells = box();
+  const bool leaves_room = cells.left < std::min(before.left, 0.0) ||
+                           cells.top < std::min(before.top, 0.0) ||
+                           cells.right > std::max(before.right, world.room_width - 1.0) ||
+                           cells.bottom > std::max(before.bottom, world.room_height - 1.0);
+  return !leaves_room && !is_barred(kind(), cells);
+}
+
 bool Parent_resource::lies_badly() const {
   if (is_barred(kind(), box())) return true;
   bool occupied = false;

@@ -180,7 +180,7 @@ void Pipe::switch_variant() {
     if (!can_warp()) return;
     sound_pipes().restart();
     const double right = x + 2 * kCell, left = x - 2 * kCell;
-    partner_shape_ = {right < world.room_width ? right : left, y};
+    partner_shape_ = {right + kCell < world.room_width ? right : left, y};
     warp = FIRST;
     return create_warp_partner();
   }
@@ -250,6 +250,7 @@ void Pipe::turn() {
 // The closed end stays where it is. It stops before its partner: the two go together.
 void Pipe::grow() {
   const PipeShape before = shape();
+  const Box covered = box();
   const bool longer = grows_ > 0;
   const double up = direct_t == Mouth::UP ? kCell * grows_ : 0;
   const double left = direct_t == Mouth::LEFT ? kCell * grows_ : 0;
@@ -257,8 +258,7 @@ void Pipe::grow() {
   grows_ = 0;
   const Pipe* partner = partner_.even_asleep();
   const bool covers_partner = partner != nullptr && partner->box().touches(box());
-  if (longer && (x < 0 || y < 0 || covers_partner || is_barred(kind(), box())))
-    return take_shape(before);
+  if (longer && (covers_partner || !may_grow(covered))) return take_shape(before);
   snd<"snd_rieles">.restart();
 }
 

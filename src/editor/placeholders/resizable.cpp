@@ -105,9 +105,9 @@ void Resizable::follow_pointer() {
     grows_up_ = wanted(y - mouse.y, size_y, rows.least, rows.most);
 }
 
-// Up to the room's edge, and to what it may not reach into.
 void Resizable::resize() {
   const bool grows = grows_right_ > 0 || grows_up_ > 0 || grows_down_ > 0;
+  const Box covered = box();
   const double top = y;
   const int columns = size_x, rows = size_y;
   size_x += grows_right_;
@@ -115,7 +115,7 @@ void Resizable::resize() {
   y -= grows_up_ * kCell;  // its lower end stays where it is
   grows_right_ = grows_up_ = grows_down_ = 0;
   fit();
-  if (grows && (y < 0 || is_barred(kind(), box()))) {
+  if (grows && !may_grow(covered)) {
     y = top;
     size_x = columns;
     size_y = rows;
