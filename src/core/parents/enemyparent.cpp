@@ -14,6 +14,9 @@
 #include "engine/world/reals.h"
 #include "hero/hero.h"
 
+class Dulm_shoe;
+class Dulm_shoe_red;
+
 namespace {
 
 constexpr double kWalk = 0.5, kSlowWalk = 0.3;
@@ -36,6 +39,8 @@ const Pace kPaces[] = {
     {kind<Chain_vrask_free_b>, 1, 0.5},
     {kind<Egg>, 1, 0.5},
     {kind<Egg_red>, 1, 0.5},
+    {kind<Dulm_shoe>, 1, 0.5},
+    {kind<Dulm_shoe_red>, 1, 0.5},
     {kind<Pyrrot_ready>, 0.7, 0.5},
 };
 

@@ -8,10 +8,16 @@
 #include "core/words/pickers.h"
 #include "core/words/styles.h"
 
+class Dulm_shoe;
+class Dulm_shoe_red;
+
 namespace {
 
 using Images = std::array<Sprite, 4>;  // in the order of `Style`, as all that follows
-using Made = std::array<KindId, 4>;
+struct Made : std::array<KindId, 4> {
+  Made(KindId in_all) : array{in_all, in_all, in_all, in_all} {}
+  Made(KindId orvo, KindId tesk, KindId pelk, KindId kavra) : array{orvo, tesk, pelk, kavra} {}
+};
 using Codes = std::array<int, 4>;
 constexpr int kUnknown = -1;
 
@@ -48,7 +54,7 @@ constexpr Sprite kPenguin = spr<"spr_KAVRA_penguin_suit">;
 
 struct Thing {
   int code;
-  KindId kind;    // none: whoever holds it makes it
+  Made made;      // none: whoever holds it makes it
   Images image;   // of the live thing
   Images placed;  // of its placeholder
 };
@@ -69,10 +75,10 @@ const Thing kThings[] = {
     {VINE, kNoKind, styled<"vine">, styled<"vine_green">},
     {GOOSE, kind<Clown>, styled<"clown">, styled<"clown">},
     {RED_GOOSE, kind<Clown_fire>, styled<"clown_fire">, styled<"clown_fire">},
-    {GREEN_EGG, kind<Egg>,
+    {GREEN_EGG, made<Dulm_shoe, Dulm_shoe, Egg>(),
      images<"spr_ORVO_dulm_shoe", "spr_TESK_dulm_shoe", "spr_egg", "spr_KAVRA_egg">,
      images<"spr_ORVO_shoe_res", "spr_shoe_res", "spr_egg", "spr_KAVRA_egg">},
-    {RED_EGG, kind<Egg_red>,
+    {RED_EGG, made<Dulm_shoe_red, Dulm_shoe_red, Egg_red>(),
      images<"spr_ORVO_dulm_shoe_red", "spr_TESK_dulm_shoe_red", "spr_egg_red", "spr_KAVRA_egg_red">,
      images<"spr_ORVO_shoe_red_res", "spr_shoe_red_res", "spr_egg_red", "spr_KAVRA_egg_red">},
     {EMPTY_BEETLE_SHELL, kind<Shell_empty>,
@@ -274,7 +280,7 @@ Sprite constant_get_sprite(int code) {
 KindId constant_get_kind(int code) {
   if (const Powerup* item = with_code(kPowerups, code)) return item->made[global.apariencia];
   const Thing* thing = with_code(kThings, code);
-  return thing ? thing->kind : kNoKind;
+  return thing ? thing->made[global.apariencia] : kNoKind;
 }
 
 Instance* constant_make_object(double x, double y, int code) {
@@ -287,7 +293,7 @@ Instance* sprite_make_object(double x, double y, Sprite image) {
     return make_if_any(item->made[global.apariencia], x, y);
   const Thing* thing = shown_as(&Thing::image, image);
   if (thing == nullptr || (thing->code == RED_EGG && global.apariencia == KAVRA)) return nullptr;
-  return make_if_any(thing->kind, x, y);
+  return make_if_any(thing->made[global.apariencia], x, y);
 }
 
 int sprite_get_constant(Sprite image) {

@@ -1,6 +1,6 @@
 #include "core/words/sound_pickers.h"
 #include "editor/placeable.h"
-#include "mounts/ridden/egg.h"
+#include "mounts/ridden/dulm_shoe.h"
 
 // Boxes with the companion in them; in the two oldest styles teacups on springs, with somebody in
 // them.
@@ -68,10 +68,10 @@ void Placed_egg::toggle_form_or_build() {
   become_variant(is_red() ? 0 : 1);
 }
 
-template <class Live>
+template <class Shoe, class Live>
 PlaceableRow egg(void (*dress)(Instance&)) {
   return {.dress = dress,
-          .play = becomes_by_style(becomes<Live>(kMiddle), becomes<Live>(kMiddle), becomes<Live>(),
+          .play = becomes_by_style(becomes<Shoe>(kMiddle), becomes<Shoe>(kMiddle), becomes<Live>(),
                                    nullptr),
           .order = ENEMIES,
           .variants = &kEggs,
@@ -82,8 +82,8 @@ void dress_as(Instance& placed) {
   placed.sprite = by_style(spr<Orvo>, spr<Tesk>, spr<Pelk>, spr<Kavra>);
 }
 const Placeable<Egg_res, Placed_egg> egg_res{
-    egg<Egg>(dress_as<"spr_ORVO_shoe_res", "spr_shoe_res", "spr_egg", "spr_KAVRA_egg">)};
-const Placeable<Egg_red_res, Placed_egg> egg_red_res{egg<Egg_red>(
+    egg<Dulm_shoe, Egg>(dress_as<"spr_ORVO_shoe_res", "spr_shoe_res", "spr_egg", "spr_KAVRA_egg">)};
+const Placeable<Egg_red_res, Placed_egg> egg_red_res{egg<Dulm_shoe_red, Egg_red>(
     dress_as<"spr_ORVO_shoe_red_res", "spr_shoe_red_res", "spr_egg_red", "spr_KAVRA_egg_red">)};
 
 }  // namespace

@@ -4,7 +4,7 @@
 #include "items/blocks/block.h"
 #include "items/pickups/mushroom.h"
 #include "level/land/lava_water.h"
-#include "mounts/ridden/egg.h"
+#include "mounts/ridden/dulm_shoe.h"
 #include "mounts/ridden/getshoe.h"
 #include "mounts/ridden/shell_ossel.h"
 #include "mounts/ridden/tobbel_ossel.h"
@@ -31,12 +31,12 @@ class Shoes : public Field {
 TEST_F(Shoes, AreWonFromWhoHopsAboutInThem) {
   struct {
     Style style;
-    KindId egg;
+    KindId enemy;
     int bota;
-  } cases[] = {{ORVO, kind<Egg>, PLAIN_SHOE}, {TESK, kind<Egg_red>, SPIKED_SHOE}};
+  } cases[] = {{ORVO, kind<Dulm_shoe>, PLAIN_SHOE}, {TESK, kind<Dulm_shoe_red>, SPIKED_SHOE}};
   for (const auto& c : cases) {
     start(c.style);
-    auto& enemy = static_cast<Egg&>(*world.make(c.egg, hero().x + 120, kRow));
+    auto& enemy = static_cast<Dulm_shoe&>(*world.make(c.enemy, hero().x + 120, kRow));
     const double from = enemy.x;
     run(90);
     EXPECT_LT(enemy.x, from) << "after the hero";
@@ -58,7 +58,7 @@ TEST_F(Shoes, AreWonFromWhoHopsAboutInThem) {
 TEST_F(Shoes, ShowAtAnyTimeWhetherSomebodyIsInThem) {
   for (Style style : {ORVO, TESK}) {
     start(style);
-    auto& taken = make<Egg>(hero().x + 200, kRow);
+    auto& taken = make<Dulm_shoe>(hero().x + 200, kRow);
     for (int frame = 0; frame < 200; ++frame) {
       run(1);
       bool foe = false, shoe = false;

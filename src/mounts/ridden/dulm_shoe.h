@@ -1,0 +1,42 @@
+#pragma once
+#include "core/parents/aloft.h"
+#include "mounts/ridden/egg.h"
+#include "mounts/ridden/getshoe.h"
+
+// Who in the two oldest styles hops after the hero in a teacup on springs, and leaves it to him. He
+// stands where later ones have an egg: what spares an egg spares him, too.
+class Dulm_shoe : public Kind<Dulm_shoe, Egg> {
+ public:
+  enum Timer { HOPS, SHOE_MOVES = 2 };
+
+  void create() override;
+  void alarm0() override;
+  void alarm2() override;
+  void alarm10() override;  // looks about
+  void step() override;
+  void animation_end() override;
+  void draw(Canvas& canvas) override;
+
+  void die(Instance& hitter) override;
+  void stomped(Instance& hitter) override;
+  void special_hit(Instance& hitter) override;
+  void touch_hero(Hero& hero) override { Enemyparent::touch_hero(hero); }
+  void touch_block(Blockparent& block) override { Enemyparent::touch_block(block); }
+
+ private:
+  // The red one's has spikes.
+  int shoe() const { return color() == Anteater::RED ? SPIKED_SHOE : PLAIN_SHOE; }
+  void lose_wing();
+
+  bool looks_about_ = false;
+  enum Hop { RESTS, RISES, FALLS };
+  Hop jumping_ = RESTS;
+  int way_ = -1;  // of his next hop
+  int anim_ = 0;  // frame of the shoe
+  Gear gear_;
+};
+
+class Dulm_shoe_red : public Kind<Dulm_shoe_red, Dulm_shoe> {
+ protected:
+  int color() const override { return Anteater::RED; }
+};
