@@ -11,7 +11,6 @@
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "editor/editormanager.h"
-#include "editor/panels/liquid_card.h"
 #include "editor/panels/theme_panel.h"
 #include "editor/pelto_editor.h"
 #include "level/land/groundparent.h"
@@ -87,9 +86,8 @@ void Load_level::lay(const Json& main) {
   const LevelLook look = read_look(main);
   const LevelValues values = apply_settings(main);
   level()->leveltime = values.cronometro;
-  auto& liquid = *first<Card_bout>();
-  liquid.pos_y = values.water_level;
-  liquid.pos_y_limit = values.water_limit;
+  level()->water_level = values.water_level;
+  level()->water_limit = values.water_limit;
   global.etiqueta1_temp = look.tags[0];
   global.etiqueta2_temp = look.tags[1];
   redress_level();

@@ -7,7 +7,6 @@
 #include "core/level/levelmanager.h"
 #include "core/words/global.h"
 #include "core/words/online.h"
-#include "editor/panels/liquid_card.h"
 #include "editor/parent_save.h"
 #include "level/land/groundparent.h"
 #include "levelfiles/level_file.h"
@@ -65,7 +64,7 @@ const T& the() {
 
 std::string settings_json(const LevelLabel* label) {
   const auto& last = the<Ground3>();
-  const auto& liquid = the<Card_bout>();
+  const auto& manager = the<Levelmanager>();
   Members all;
   all.put("user", online.my1.empty() ? std::string("0") : in_quotes(online.my1));
   if (label != nullptr) {
@@ -74,15 +73,15 @@ std::string settings_json(const LevelLabel* label) {
   }
   all.put("apariencia", global.apariencia);
   all.put("entorno", in_quotes(global.bg_level.name()));
-  all.put("cronometro", the<Levelmanager>().leveltime);
+  all.put("cronometro", manager.leveltime);
   all.put("autoavance", global.autoavance);
   all.put("modo_noche", global.modo_noche);
   all.put("ground2", the<Ground2>().y);
   all.put("ground3_x", last.x);
   all.put("ground3_y", last.y);
   all.put("size", world.room_width);
-  all.put("water_level", liquid.pos_y);
-  all.put("water_level_limit", liquid.pos_y_limit);
+  all.put("water_level", manager.water_level);
+  all.put("water_level_limit", manager.water_limit);
   all.put("water_level_speed", global.water_speed);
   if (label != nullptr) {
     all.put("date", now("%d/%m/%Y"));

@@ -5,7 +5,6 @@
 #include "core/words/global.h"
 #include "core/words/online.h"
 #include "core/words/tags.h"
-#include "editor/panels/liquid_card.h"
 #include "editor/test_run.h"
 #include "engine/outside/files.h"
 #include "engine/world/chance.h"
@@ -32,7 +31,6 @@ bool write(const OwnLevel& level, const std::string& file) {
   make<Levelmanager>(0, 0);
   make<Ground2>(0, 0);
   make<Ground3>(0, 0);
-  make<Card_bout>(0, 0);
   lay(level);
   const bool written = write_level_file(file, tag_number(level.tag), -1);
   for (Instance* made : world.all(kind<Instance>, true))

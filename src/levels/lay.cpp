@@ -6,7 +6,6 @@
 #include "core/words/contents.h"
 #include "core/words/rooms.h"
 #include "editor/ground.h"
-#include "editor/panels/liquid_card.h"
 #include "editor/placeholders/resizable.h"
 #include "level/land/groundparent.h"
 #include "levels/own_levels.h"
@@ -147,8 +146,7 @@ void lay(const OwnLevel& level) {
   first<Ground2>()->set_place(0, drawing.top(kFirstGround));
   first<Ground3>()->set_place(world.room_width - Ground3::kColumns * kCell,
                               drawing.top(kLastGround));
-  auto& liquid = *first<Card_bout>();
-  liquid.pos_y = liquid.pos_y_limit = drawing.top(kLiquid);
+  ::level()->water_level = ::level()->water_limit = drawing.top(kLiquid);
 
   Letters letters = level.letters;
   std::vector<Box> ends;

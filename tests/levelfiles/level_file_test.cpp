@@ -8,7 +8,6 @@
 #include "core/words/helpers.h"
 #include "core/words/online.h"
 #include "editor/desk.h"
-#include "editor/panels/liquid_card.h"
 #include "editor/panels/load_window.h"
 #include "editor/panels/save_window.h"
 #include "editor/panels/theme_panel.h"
@@ -141,8 +140,8 @@ TEST_F(Levels, KeepWhatIsSetForAll) {
                                double(global.condiciones_count),
                                global.water_speed,
                                double(level()->leveltime),
-                               first<Card_bout>()->pos_y,
-                               first<Card_bout>()->pos_y_limit,
+                               level()->water_level,
+                               level()->water_limit,
                                first<Ground2>()->y,
                                first<Ground3>()->x,
                                first<Ground3>()->y,
@@ -159,8 +158,8 @@ TEST_F(Levels, KeepWhatIsSetForAll) {
   global.condiciones_count = 2;
   global.water_speed = 0.5;
   level()->leveltime = 200;
-  first<Card_bout>()->pos_y = 256;
-  first<Card_bout>()->pos_y_limit = 192;
+  level()->water_level = 256;
+  level()->water_limit = 192;
   first<Ground2>()->set_place(0, 320);
   world.room_width = 1600;
   first<Ground3>()->set_place(1600 - 160, 304);
@@ -175,8 +174,7 @@ TEST_F(Levels, KeepWhatIsSetForAll) {
 TEST_F(Levels, WithFishInTheirWaterNeedNoSavingOnceOpened) {
   global.bg_level = "beach";
   redress_level();
-  auto& liquid = *first<Card_bout>();
-  liquid.pos_y = liquid.pos_y_limit = 256;
+  level()->water_level = level()->water_limit = 256;
   put<Gillig_res>(400, 320);
   save();
   open();
@@ -276,8 +274,7 @@ TEST_F(Levels, HoldWhatTheFileSaysWithinWhatTheEditorCanMake) {
        [] { return global.bg_level.number(); }},
       {R"("water_level_speed":0.200000)", R"("water_level_speed":0.3)", 0.2,
        [] { return global.water_speed; }},
-      {R"("water_level":416)", R"("water_level":-1e9)", 0,
-       [] { return first<Card_bout>()->pos_y; }},
+      {R"("water_level":416)", R"("water_level":-1e9)", 0, [] { return level()->water_level; }},
       {R"("condiciones_type":0)", R"("condiciones_type":1)", 0,
        [] { return global.condiciones_type; }},
       {R"("x_pos":192)", R"("x_pos":99999)", 0, [] { return count<Coin_res>(); }},

@@ -39,6 +39,7 @@ bool in_shown_level() { return world.in(rm_biblioteca_play) || world.in(rm_title
 void Levelmanager::create() {
   depth = kDisplayDepth;
   world.follow = this;
+  water_level = water_limit = world.room_height - kCell;
   if (global.checkpointroom != &world.room()) forget_checkpoint();  // it was another level's
   alarm[MUSIC_STARTS] = kMusicWait;
   alarm[BARRIER] = kBarrierWait;

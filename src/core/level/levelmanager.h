@@ -59,6 +59,8 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   bool editor = false;  // the level is being edited; else it is played
   bool editor_water = false, editor_sonidos = false;  // the liquid editor is open; sound mode
   int leveltime = 0;                                  // the level's time limit; 0 none
+  // The upper edges of the rows up to which its liquid stands, and up to which it rises.
+  double water_level = 0, water_limit = 0;
 
   Sound levelmusic, levelmusic_original;  // that in force now, the level's own
 

@@ -31,7 +31,6 @@ Filling liquid_of_theme() {
   return deadly_liquid() ? POISON : WATER;
 }
 
-Card_bout& card() { return *first<Card_bout>(); }
 double lowest() { return world.room_height - kCell; }
 
 }  // namespace
@@ -42,14 +41,7 @@ void Card_bout::create() {
   Desk_button::create();
   panel = LEFT;
   sprite = spr<"spr_card_bout">;
-  pos_y = pos_y_limit = lowest();
   place_at(kCardLeft, kCardTop);
-}
-
-void Card_bout::step() {
-  Desk_button::step();
-  if (is_editing())
-    if (auto* liquid = first<Lava_water>()) liquid->rest_at(pos_y, pos_y_limit);
 }
 
 bool Card_bout::listens() const {
@@ -136,23 +128,25 @@ void Water_handle::paint_line(Canvas& canvas, Sprite dashes) {
 }
 
 void Water_move::create() { sprite = spr<"spr_water_move">; }
-double Water_move::line() const { return card().pos_y; }
+double Water_move::line() const { return level()->water_level; }
 
 void Water_move::press() {
-  with_limit_ = card().pos_y == card().pos_y_limit;
+  with_limit_ = level()->water_level == level()->water_limit;
   Water_handle::press();
 }
 
 void Water_move::move_to(double row) {
-  card().pos_y = with_limit_ ? row : std::max(row, card().pos_y_limit);
-  if (with_limit_) card().pos_y_limit = row;
+  level()->water_level = with_limit_ ? row : std::max(row, level()->water_limit);
+  if (with_limit_) level()->water_limit = row;
 }
 
 void Water_move::paint_face(Canvas& canvas) { paint_line(canvas, spr<"spr_water_draw">); }
 
 void Water_move_limit::create() { sprite = spr<"spr_water_move_limit">; }
-double Water_move_limit::line() const { return card().pos_y_limit; }
-void Water_move_limit::move_to(double row) { card().pos_y_limit = std::min(row, card().pos_y); }
+double Water_move_limit::line() const { return level()->water_limit; }
+void Water_move_limit::move_to(double row) {
+  level()->water_limit = std::min(row, level()->water_level);
+}
 void Water_move_limit::held_still() { make<Ventana_water>(0, 0).show(*this); }
 void Water_move_limit::paint_face(Canvas& canvas) {
   paint_line(canvas, spr<"spr_water_limit_draw">);

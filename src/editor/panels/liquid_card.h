@@ -6,11 +6,7 @@
 class Card_bout : public Kind<Card_bout, Parent_layout, Desk_button> {
  public:
   void create() override;
-  void step() override;
   bool listens() const override;
-
-  // The upper edges of the rows up to which it stands, and up to which it rises.
-  double pos_y = 0, pos_y_limit = 0;
 
  protected:
   void press() override;

@@ -141,7 +141,7 @@ void Lava_water::carry(Hero& hero) {
 
 void Lava_water::end_step() {
   if (edited()) {
-    y = pos_y + kSurface;
+    rest_at(level()->water_level, level()->water_limit);
     vspeed = 0;
   } else if (const Instance* goal = bajar ? world.first(::kind<Ground3>, true) : nullptr) {
     drain(goal->y);

@@ -26,7 +26,6 @@ class LiquidCard : public Desk {
     drag(x, y, x, y + 16 * rows);
     run(2);
   }
-  static Card_bout& card() { return *first<Card_bout>(); }
 };
 
 TEST_F(LiquidCard, SetsHowHighItStandsAndRises) {
@@ -34,22 +33,22 @@ TEST_F(LiquidCard, SetsHowHighItStandsAndRises) {
   EXPECT_FALSE(exists<Water_level_control>()) << "the meadow has none";
   global.bg_level = "castle";
   apply_theme();
-  const double bottom = card().pos_y;
+  const double bottom = level()->water_level;
   EXPECT_EQ(bottom, world.room_height - 16);
   open();
   ASSERT_TRUE(exists<Water_level_control>());
 
   drag_handle<Water_move>(-5);
-  EXPECT_EQ(card().pos_y, bottom - 80);
-  EXPECT_EQ(card().pos_y_limit, bottom - 80) << "without a rise both lines move";
-  EXPECT_EQ(first<Lava_water>()->y, card().pos_y + 12);
+  EXPECT_EQ(level()->water_level, bottom - 80);
+  EXPECT_EQ(level()->water_limit, bottom - 80) << "without a rise both lines move";
+  EXPECT_EQ(first<Lava_water>()->y, level()->water_level + 12);
   drag_handle<Water_move_limit>(-2);
-  EXPECT_EQ(card().pos_y_limit, bottom - 112);
+  EXPECT_EQ(level()->water_limit, bottom - 112);
   drag_handle<Water_move_limit>(4);
-  EXPECT_EQ(card().pos_y_limit, card().pos_y) << "it stops at the other";
+  EXPECT_EQ(level()->water_limit, level()->water_level) << "it stops at the other";
   drag_handle<Water_move_limit>(-2);
   drag_handle<Water_move>(-4);
-  EXPECT_EQ(card().pos_y, card().pos_y_limit);
+  EXPECT_EQ(level()->water_level, level()->water_limit);
 
   const auto& limit = *first<Water_move_limit>();
   press(limit.x + 8, limit.y + 8);
