@@ -23,8 +23,8 @@ second  ...... | ...... | ..6-5- | 4---2- | ...... | ...... | 4---2- | 2-4-2-
 
 B:
 loud    mp f
-harmony 1      | 3      | 4      | 27       | 1/5    | 6      | 2 57 5 | 1
-lead    5---3- | 7---5- | 8-9-3'- | 8---6-  | 5-3-5- | 8---3- | 4-3-2- | 1-----
+harmony 1      | 3      | 4       | 27     | 1/5    | 6      | 2 57 5 | 1
+lead    5---3- | 7---5- | 8-9-3'- | 8---6- | 5-3-5- | 8---3- | 4-3-2- | 1-3-5-
 second  below
 drums   k.bhsb
 
@@ -38,18 +38,18 @@ drums   K.hSHh
 
 D:
 loud    mf f
-harmony 4      | 5      | 3      | 6      | 2      | 57     | 1      | 57
-lead    6-8-98 | 7-9--- | 5-7-87 | 8----- | 4-6-86 | 5-7-97 | 8----- | 5-----
+harmony 1      | b3M       | 4      | 1       | b6M      | b3M     | 2      | 57
+lead    5-8-98 | b7-b3'--- | 8-6-89 | 3'----- | 8-b3'-98 | b7-5--- | 4-6-9- | 9-7-6-
 second  below
 drums   k.hhsh
 
 E:
 with    whistle flute harp double
-loud    p
+loud    p mp
 rest    drums
-harmony 6      | 6      | 2      | 2      | 4        | 2/4     | 1/5    | 57
-lead    8----- | 6-3-8- | 9----- | 6-4-9- | 8--9 3'- | 6---9-  | 8---5- | 7-4-2-
-second  ...... | ...... | ...... | ...... | ......   | ......  | 3----- | 4---5,-
+harmony 3      | 3      | 4      | 4      | 2M      | 2      | 1/5    | 57
+lead    7----- | 5-3-7- | 8----- | 6-4-8- | 9--8 6- | 9---4- | 5---8- | 7-5-4-
+second  ...... | ...... | ...... | ...... | ......  | ...... | 3----- | 2---5,-
 
 night bgm_ORVO_underwater_night bgm_TESK_underwater_night bgm_underwater_night bgm_KAVRA_underwater_night
 tempo 92
