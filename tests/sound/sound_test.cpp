@@ -194,6 +194,38 @@ TEST(Scores, BendTheStepsThatTheirChordsBend) {
     }
 }
 
+// Two tunes over one long row of chords sound like one, in whatever key.
+TEST(Scores, HaveTheirOwnRowsOfChords) {
+  constexpr std::size_t kLong = 8;  // bars
+  constexpr int kNextBar = -1;
+  std::map<std::vector<int>, std::string> known;
+  for (const Music& music : all_music())
+    for (const Track& track : tracks_of(music.text)) {
+      const Score score = read_score(music.text, track.night);
+      std::vector<std::vector<Chord>> bars;
+      for (char letter : score.order) {
+        const Section& section = score.sections.at(letter);
+        const std::size_t begin = bars.size();
+        bars.resize(begin + static_cast<std::size_t>(section.bars));
+        for (const Chord& chord : section.chords)
+          bars[begin + static_cast<std::size_t>(chord.at + 1e-6)].push_back(chord);
+      }
+      for (std::size_t first = 0; first < bars.size(); ++first) {
+        if (score.once && first + kLong > bars.size()) break;
+        std::vector<int> row;
+        for (std::size_t i = 0; i < kLong; ++i) {
+          for (const Chord& chord : bars[(first + i) % bars.size()])
+            for (int tone = 0; tone < 3; ++tone)
+              row.push_back((chord.keys.at(tone) - bars[first][0].keys[0] + 36) % 12);
+          row.push_back(kNextBar);
+        }
+        const auto [other, is_new] = known.emplace(row, music.name);
+        EXPECT_TRUE(is_new || other->second == music.name)
+            << track.asset << " and " << other->second << ", from bar " << first + 1;
+      }
+    }
+}
+
 // What is held or on its way while the harmony changes fits both chords.
 TEST(Scores, AccompanyEachChordWithItsOwnNotes) {
   const Score score =
