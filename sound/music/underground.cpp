@@ -42,7 +42,7 @@ D:
 with    reed mallet guitar double
 loud    f ff
 harmony 1        | 4        | 1        | 4        | 3        | 7        | 4        | 5M
-lead    8--75-7- | 8-6-4--- | 8--75-7- | 9-8-6--- | 7-5-3-5- | 9-7-4-7- | 8-6-4-6- | 5-#7-9---
+lead    8--75-7- | 8-6-4--- | 8--75-7- | 9-8-6--- | 7-5-3-5- | 9-7-4-7- | 8-6-4-6- | #7-9-5---
 second  below
 chords  .x.x.x.x
 drums   K.hhS.hh

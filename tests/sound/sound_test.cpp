@@ -165,15 +165,17 @@ TEST(Scores, LongNotesFitTheirChords) {
     }
 }
 
+// In semitones above the tonic.
+int key_of(const Score& score, const Mark& mark) {
+  const int degree = mark.mark - '1';
+  return score.scale.at(degree % 7) + 12 * (degree / 7 + mark.octave) + mark.raised;
+}
+
 // Where a chord bends a step of the key, a tune bends it too or moves on by a semitone.
 TEST(Scores, BendTheStepsThatTheirChordsBend) {
   for (const Music& music : all_music())
     for (const Track& track : tracks_of(music.text)) {
       const Score score = read_score(music.text, track.night);
-      auto key_of = [&score](const Mark& mark) {
-        const int degree = mark.mark - '1';
-        return score.scale[degree % 7] + 12 * (degree / 7 + mark.octave) + mark.raised;
-      };
       for (const auto& [letter, section] : score.sections)
         for (Part part : {kLead, kSecond}) {
           const std::vector<Mark>& marks = section.lines[part].marks;
@@ -181,16 +183,34 @@ TEST(Scores, BendTheStepsThatTheirChordsBend) {
             const auto chord = std::ranges::find_if(
                 section.chords.rbegin(), section.chords.rend(),
                 [&](const Chord& one) { return one.at <= marks[i].at + 1e-6; });
-            const int key = key_of(marks[i]);
+            const int key = key_of(score, marks[i]);
             bool otherwise = false;
             for (int tone = 0; tone < chord->size; ++tone)
               otherwise |= (chord->degree + 2 * tone) % 7 == (marks[i].mark - '1') % 7 &&
                            (key - chord->keys[tone]) % 12 != 0;
-            EXPECT_TRUE(!otherwise || std::abs(key_of(marks[i + 1]) - key) <= 1)
+            EXPECT_TRUE(!otherwise || std::abs(key_of(score, marks[i + 1]) - key) <= 1)
                 << track.asset << ", section " << letter << ", bar "
                 << static_cast<int>(marks[i].at + 1e-6) + 1 << ": " << marks[i].mark;
           }
         }
+    }
+}
+
+// A section, and the tune itself when it begins again, is taken up near where the last one ended: a
+// fall by an octave sounds as if the tune had been cut. A lift is welcome.
+TEST(Scores, LeadTheMelodyHome) {
+  constexpr int kSixth = 9;
+  for (const Music& music : all_music())
+    for (const Track& track : tracks_of(music.text)) {
+      const Score score = read_score(music.text, track.night);
+      if (score.once) continue;
+      for (std::size_t i = 0; i < score.order.size(); ++i) {
+        const char now = score.order[i], next = score.order[(i + 1) % score.order.size()];
+        const Mark& last = score.sections.at(now).lines[kLead].marks.back();
+        const Mark& first = score.sections.at(next).lines[kLead].marks.front();
+        EXPECT_LE(key_of(score, last) - key_of(score, first), kSixth)
+            << track.asset << ", from section " << now << " to " << next;
+      }
     }
 }
 
