@@ -312,6 +312,15 @@ class Player {
     return key + (whole ? 2 : 1);
   }
 
+  // From below a semitone leads best, if it belongs to the chord that still sounds or to the key.
+  int step_below(int key, const Chord& chord) const {
+    const int place = (key - 1 - score_.tonic) % 12;
+    const bool half = std::ranges::count(score_.scale, place) > 0 ||
+                      std::any_of(chord.keys.begin(), chord.keys.begin() + chord.size,
+                                  [place](int tone) { return tone % 12 == place; });
+    return key - (half ? 1 : 2);
+  }
+
   void bass() {
     each_mark(kBass, [&](const Mark& mark) {
       const Chord& chord = chord_at(mark.at);
@@ -320,7 +329,10 @@ class Player {
       if (mark.mark == '>') {
         // One step short of the next root, from the side on which this note lies.
         int next = bass_key(chord_after(mark.at).bass);
-        key = next > root ? next - 1 : next == root ? root + 7 - 12 : step_above(next);
+        if (next == root)
+          key = root + 7 - 12;
+        else
+          key = next > root ? step_below(next, chord) : step_above(next);
       } else if (chord.bass == chord.keys[0]) {
         key = root + chord_key(chord, mark) - chord.keys[0];
       } else {

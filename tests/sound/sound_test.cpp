@@ -249,13 +249,15 @@ TEST(Scores, HaveTheirOwnRowsOfChords) {
 // What is held or on its way while the harmony changes fits both chords.
 TEST(Scores, AccompanyEachChordWithItsOwnNotes) {
   const Score score =
-      read_score("key C major\nplay A\nA:\nharmony 5 1 | 3\nchords x\nbass 1--> | 1", false);
+      read_score("key C major\nplay A\nA:\nharmony 5 1 | 3 | 4 | 5\nchords x\nbass 1-->", false);
   std::map<std::pair<Part, double>, std::set<int>> played;  // notes of a part by its beat
   for (const Played& note : notes_of(score, band_of("snd_x")))
     played[{note.part, note.at * score.beats}].insert(note.key % 12);
   EXPECT_EQ((played[{kChords, 0}]), (std::set{7, 11, 2}));
   EXPECT_EQ((played[{kChords, 2}]), (std::set{0, 4, 7}));
   EXPECT_EQ((played[{kBass, 3}]), std::set{5}) << "F leads down to E";
+  EXPECT_EQ((played[{kBass, 7}]), std::set{4}) << "E leads up to F";
+  EXPECT_EQ((played[{kBass, 11}]), std::set{5}) << "F sharp would rub the F of the chord";
 }
 
 TEST(Scores, BassesBelongToTheirChords) {
