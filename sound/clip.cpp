@@ -10,7 +10,7 @@ namespace {
 
 constexpr double kWindow = 0.25;  // seconds that are heard as one loudness
 constexpr double kSilence = -120;
-constexpr double kLoudPart = 0.1;  // of the loudest window's power
+constexpr double kLoudPart = 0.1;  // of the power that counts as loud
 constexpr float kInaudible = 0.0004f;
 constexpr double kKnee = 0.6;  // of the ceiling: louder samples are rounded off
 
@@ -43,6 +43,33 @@ Biquad low_cut(int rate) {
   double k = std::tan(std::numbers::pi * kHz / rate);
   double a0 = 1 + k / kQ + k * k;
   return {1 / a0, -2 / a0, 1 / a0, 2 * (k * k - 1) / a0, (1 - k / kQ + k * k) / a0};
+}
+
+// How much of a clip's power reaches the ear in each window.
+std::vector<double> heard_power(const Clip& clip) {
+  const auto window = static_cast<std::size_t>(kWindow * clip.rate);
+  std::vector<double> power(clip.size() / window + 1);
+  for (int i = 0; i < clip.channels; ++i) {
+    Biquad shelf = head_shelf(clip.rate), cut = low_cut(clip.rate);
+    for (std::size_t k = 0; k < clip.size(); ++k) {
+      double heard = cut(shelf(clip.side[i][k]));
+      power[k / window] += heard * heard / clip.channels / static_cast<double>(window);
+    }
+  }
+  return power;
+}
+
+// The mean of all windows that come near a power.
+double mean_near(const std::vector<double>& power, double loud) {
+  double sum = 0;
+  int windows = 0;
+  for (double one : power)
+    if (one > loud * kLoudPart) sum += one, ++windows;
+  return windows > 0 ? sum / windows : 0;
+}
+
+double decibels_of(double power) {
+  return power > 0 ? std::max(kSilence, 10 * std::log10(power)) : kSilence;
 }
 
 }  // namespace
@@ -82,22 +109,13 @@ void Clip::scale(double gain) {
 }
 
 double loudness(const Clip& clip) {
-  std::size_t window = static_cast<std::size_t>(kWindow * clip.rate);
-  std::vector<double> power(clip.size() / window + 1);
-  for (int i = 0; i < clip.channels; ++i) {
-    Biquad shelf = head_shelf(clip.rate), cut = low_cut(clip.rate);
-    for (std::size_t k = 0; k < clip.size(); ++k) {
-      double heard = cut(shelf(clip.side[i][k]));
-      power[k / window] += heard * heard / clip.channels;
-    }
-  }
-  // The loud part is what comes near the loudest moment.
-  double most = *std::max_element(power.begin(), power.end()), sum = 0;
-  int windows = 0;
-  for (double one : power)
-    if (one > most * kLoudPart) sum += one, ++windows;
-  double loud = windows > 0 ? sum / windows / static_cast<double>(window) : 0;
-  return loud > 0 ? std::max(kSilence, 10 * std::log10(loud)) : kSilence;
+  const std::vector<double> power = heard_power(clip);
+  return decibels_of(mean_near(power, *std::ranges::max_element(power)));
+}
+
+double lasting_loudness(const Clip& clip) {
+  const std::vector<double> power = heard_power(clip);
+  return decibels_of(mean_near(power, mean_near(power, 0)));
 }
 
 double peak(const Clip& clip) {
@@ -116,10 +134,9 @@ double seam(const Clip& clip) {
   return std::abs(samples.front() - samples.back()) / usual;
 }
 
-void master(Clip& clip, double decibels) {
-  double now = loudness(clip);
+void master(Clip& clip, double now, double wanted) {
   if (now <= kSilence) return;
-  clip.scale(std::pow(10, (decibels - now) / 20));
+  clip.scale(std::pow(10, (wanted - now) / 20));
   constexpr double kStart = kCeiling * kKnee, kRoom = kCeiling - kStart;
   for (std::vector<float>& samples : clip.side)
     for (float& sample : samples) {

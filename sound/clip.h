@@ -24,14 +24,17 @@ struct Clip {
 // How loud the loud part of a clip is to an ear, in decibels below full scale. Lows weigh less than
 // highs, and a sound shorter than a quarter of a second counts as softer.
 double loudness(const Clip& clip);
+// The same of all that isn't nearly silent. So tunes are as loud as each other, whether their loud
+// moments are rare or not.
+double lasting_loudness(const Clip& clip);
 double peak(const Clip& clip);
 
 // The step from a loop's last sample to its first, against the largest step nearby.
 double seam(const Clip& clip);
 
-// Brings a clip to the common level, rounds off what would still stick out and drops the silence
-// at the end of what is no loop.
-void master(Clip& clip, double decibels);
+// Brings a clip from one loudness to another, rounds off what would still stick out and drops the
+// silence at the end of what is no loop.
+void master(Clip& clip, double now, double wanted);
 constexpr double kCeiling = 0.4;
 
 }  // namespace sound

@@ -14,7 +14,7 @@ using namespace sound;
 
 namespace {
 
-constexpr double kMusicLevel = -23;
+constexpr double kMusicLevel = -23.3;
 
 std::uint64_t recipe_hash(std::initializer_list<std::string_view> parts) {
   std::uint64_t hash = 0xcbf29ce484222325;
@@ -29,7 +29,7 @@ Job effect_job(const Effects& file, const std::string& asset, const Effect& effe
     try {
       const Band& band = band_of(asset);
       Clip clip = play_effect(effect.recipe, band, effect.loop_seconds);
-      master(clip, level_of(effect.rank));
+      master(clip, loudness(clip), level_of(effect.rank));
       return encode(clip, band.quality);
     } catch (const Mistake& mistake) {
       throw std::runtime_error("sound/effects/" + where + ".cpp: " + mistake.what());
@@ -47,7 +47,7 @@ Job music_job(const Music& music, const Track& track) {
     try {
       const Band& band = band_of(track.asset);
       Clip clip = play_score(read_score(music.text, track.night), band);
-      master(clip, kMusicLevel);
+      master(clip, lasting_loudness(clip), kMusicLevel);
       return encode(clip, band.quality);
     } catch (const Mistake& mistake) {
       throw std::runtime_error("sound/music/" + std::string(music.name) +

@@ -11,6 +11,7 @@
 #include <cstdio>
 #include <exception>
 #include <numbers>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -97,15 +98,17 @@ double offset(const Clip& clip) {
   return sum / static_cast<double>(clip.size());
 }
 
-void tell_sections(const std::string& name, const Clip& clip) {
+std::optional<Score> score_of(const std::string& name) {
   for (const Music& music : all_music())
-    for (const Track& track : tracks_of(music.text)) {
-      if (asset_name(track.asset) != name) continue;
-      Score score = read_score(music.text, track.night);
-      std::vector<double> levels = loudness_by_section(score, clip);
-      for (std::size_t i = 0; i < levels.size(); ++i)
-        std::printf("  %c %.1f", score.order[i], levels[i]);
-    }
+    for (const Track& track : tracks_of(music.text))
+      if (asset_name(track.asset) == name) return read_score(music.text, track.night);
+  return {};
+}
+
+void tell_sections(const Score& score, const Clip& clip) {
+  std::vector<double> levels = loudness_by_section(score, clip);
+  for (std::size_t i = 0; i < levels.size(); ++i)
+    std::printf("  %c %.1f", score.order[i], levels[i]);
 }
 
 }  // namespace
@@ -125,10 +128,12 @@ int main(int argc, char** argv) try {
     });
     if (record.kind != AssetKind::sound || (argc > 2 && !asked)) continue;
     Clip clip = decode(record.unpack());
+    const std::optional<Score> score = score_of(name);
     std::printf("%-34s %7.2f %6.1f %6.2f %6.3f %6.1f %5.2f", name.c_str(),
-                static_cast<double>(clip.size()) / clip.rate, loudness(clip), peak(clip),
-                offset(clip), static_cast<double>(record.packed.size()) / 1024, seam(clip));
-    tell_sections(name, clip);
+                static_cast<double>(clip.size()) / clip.rate,
+                score ? lasting_loudness(clip) : loudness(clip), peak(clip), offset(clip),
+                static_cast<double>(record.packed.size()) / 1024, seam(clip));
+    if (score) tell_sections(*score, clip);
     std::printf("\n");
     if (asked) write_wav(name, clip), write_spectrogram(name, clip);
   }

@@ -49,7 +49,7 @@ drums   K.hhS.hh
 
 night bgm_ORVO_underground_night bgm_TESK_underground_night bgm_underground_night bgm_KAVRA_underground_night
 tempo 92
-with box flute harp double
+with bell flute harp double
 play A C D B
 chords 1..5..3.
 bass   1-----5,-

@@ -649,8 +649,9 @@ TEST_F(Sounds, AreAsLoudInMonoAndFadeWhenTheyAreCut) {
 
 struct Heard {
   std::string name;
-  double loud, offset, seam, breath;  // breath: decibels between its softest and loudest section
-  double seconds, hz, rise;  // how high it is by and large, and by how many octaves it rises
+  double loud, lasting;         // its loudness, and that over all its time
+  double offset, seam, breath;  // breath: decibels between its softest and loudest section
+  double seconds, hz, rise;     // how high it is by and large, and by how many octaves it rises
 };
 
 // The pitch that a sound has by and large, before and after half of its strength has passed.
@@ -702,6 +703,7 @@ std::vector<Heard> hear_all() {
             tune ? std::pair{1.0, 1.0} : course_of(clip.side[0], clip.rate);
         heard[k] = {name,
                     loudness(clip),
+                    lasting_loudness(clip),
                     sum / static_cast<double>(clip.size()),
                     seam(clip),
                     breath_of(name, clip),
@@ -722,7 +724,7 @@ const std::vector<Heard>& hear_everything() {
 // without a click where it repeats. The themes' tunes breathe from section to section, but none so
 // deeply that it vanishes under the effects.
 TEST(SoundAssets, KeepTheirRankAndTunesBreathe) {
-  constexpr double kMusicLevel = -23, kExact = 1.6, kBreath = 6, kNearly = 0.4;
+  constexpr double kMusicLevel = -23.3, kExact = 1.6, kBreath = 6, kNearly = 0.4;
   std::map<std::string, double> levels;
   for (const Effects& file : all_effects())
     for (const Effect& effect : read_effects(file.text))
@@ -730,7 +732,8 @@ TEST(SoundAssets, KeepTheirRankAndTunesBreathe) {
         levels[asset_name(asset)] = level_of(effect.rank);
   for (const Heard& one : hear_everything()) {
     auto effect = levels.find(one.name);
-    EXPECT_NEAR(one.loud, effect == levels.end() ? kMusicLevel : effect->second, kExact)
+    const bool tune = effect == levels.end();
+    EXPECT_NEAR(tune ? one.lasting : one.loud, tune ? kMusicLevel : effect->second, kExact)
         << one.name;
     EXPECT_LT(std::abs(one.offset), 0.01) << one.name;
     EXPECT_LE(one.seam, 1) << one.name;
