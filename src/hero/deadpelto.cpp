@@ -72,7 +72,9 @@ constexpr auto kAtFirstPicture = families<Egg, Gillig, Torbellino, Icecoin, Coin
 // Those taken since the checkpoint are lost again.
 void lose_pink_coins() {
   auto* manager = level();
-  bool all_taken = manager != nullptr && !manager->pink_coins_draw;
+  // A flag starts the count anew with a full set, whose key may still be on its way.
+  const bool counted_anew = global.pink_coins == 0 && global.pink_coin.front().taken;
+  const bool all_taken = counted_anew || (manager != nullptr && !manager->pink_coins_draw);
   if (global.checkpointroom == nullptr || all_taken) {
     if (manager != nullptr) manager->pink_coins_draw = true;
     global.pink_coins = 0;

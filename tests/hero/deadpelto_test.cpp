@@ -143,17 +143,20 @@ TEST(Death, JumpsAndFalls) {
 
 TEST(Death, LosesPinkCoinsSinceTheCheckpoint) {
   struct {
-    bool checkpoint, all_taken;
-    int left;
+    bool checkpoint, key_made;
+    int taken, left;
     bool places_stay;
-  } cases[] = {{false, false, 0, false}, {true, false, 1, true}, {true, true, 0, false}};
+  } cases[] = {{false, false, 3, 0, false},
+               {true, false, 3, 1, true},
+               {true, true, 3, 0, false},
+               {true, false, 0, 0, false}};  // the flag was reached before the key was made
   for (const auto& c : cases) {
     Stage stage;
     stage.play();
     stage.place<Checkpoint>(600, Stage::kFloor - 32).pink_coins = 1;
     if (c.checkpoint) global.checkpointroom = &world.room();
-    level()->pink_coins_draw = !c.all_taken;
-    global.pink_coins = 3;
+    level()->pink_coins_draw = !c.key_made;
+    global.pink_coins = c.taken;
     global.pink_coin[0] = {40, 50, true};
     stage.hero().take_hit();
     EXPECT_EQ(global.pink_coins, c.left);
