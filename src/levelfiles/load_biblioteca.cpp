@@ -3,6 +3,7 @@
 #include "core/level/apply_theme.h"
 #include "core/level/autoscroll.h"
 #include "core/level/levelmanager.h"
+#include "core/level/platform_help.h"
 #include "core/level/weather.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
@@ -52,7 +53,8 @@ void place_hero() {
   const double x = at_checkpoint() ? global.checkpoint_x : start.x + kStartRight;
   const double y = at_checkpoint() ? global.checkpoint_y + kFlagUp : start.y;
   remove_all<Pelto>();  // he may be of another style
-  make_hero(x, y - kStartUp);
+  const Hero* hero = make_hero(x, y - kStartUp);
+  if (hero != nullptr) help_to_stand(*hero);  // the flag may hang over a pit
   Levelmanager& camera = *level();
   camera.x = x;
   camera.y = y;

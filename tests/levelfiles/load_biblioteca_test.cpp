@@ -79,6 +79,18 @@ TEST_F(PlayRoom, BeginsAtTheCheckpointWithItsScrollingAndLiquid) {
   EXPECT_EQ(first<Autoscroll>()->y, 384);
 }
 
+TEST_F(PlayRoom, HoldsHimWhoBeginsAtAFlagOverAPit) {
+  constexpr double kX = 800, kY = 304;
+  play_saved();
+  global.checkpointroom = &world.room();
+  global.checkpoint_x = kX;
+  global.checkpoint_y = kY;
+  restart();
+  run(120);
+  EXPECT_NEAR(hero().x, kX, 1);
+  EXPECT_EQ(hero().y, kY - 16);
+}
+
 TEST_F(PlayRoom, LeavesWhereTheLevelCannotBeRead) {
   for (bool gone : {false, true}) {
     gone ? remove_file(level_path(kFile)) : write_file(level_path(kFile), "roto");

@@ -8,7 +8,6 @@ class Pelto_temp : public Kind<Pelto_temp, Instance> {
   void create() override;
   void alarm0() override;
   void draw(Canvas& canvas) override;
-  void add_help_platform();  // under a hero who would fall into nothing
 
   int direct = 1;
   double yview = 0;  // the height that the camera aims at
