@@ -90,8 +90,6 @@ void show_fan(Pelto& hero) {
 }
 
 void pose_upright(Pelto& hero) {
-  bool throws = global.powerup == FIRE || global.powerup == SUPERBALL || global.powerup == HAMMER;
-  hero.firing = throws ? std::max(hero.firing - 1, 0) : 0;
   show_fan(hero);
 
   if (hero.state == Pelto::CLIMBING) {
@@ -133,6 +131,7 @@ void Pelto::end_step() {
     show(*this, spr<"spr_ORVO_kest_transform">, kSlow);
     return;
   }
+  pass_throw(*this);
   if (isduck)
     pose_crouching(*this);
   else

@@ -35,5 +35,12 @@ inline void show_still(Pelto& hero, Sprite pose, double frame) {
   hero.frame = frame;
 }
 
+// The throwing pose passes whatever he does meanwhile: else he would show it when he gets up.
+inline void pass_throw(Pelto& hero) {
+  const bool throws = global.powerup == FIRE || global.powerup == SUPERBALL ||
+                      global.powerup == HAMMER || global.powerup == PENGUIN;
+  hero.firing = throws ? std::max(hero.firing - 1, 0) : 0;
+}
+
 void pose_free(Pelto& hero);  // with free hands
 void show_swimming_frog(Pelto& hero, bool carries);

@@ -154,8 +154,6 @@ void pose_with_full_hands(PeltoU& hero) {
 }
 
 void pose_upright(PeltoU& hero) {
-  bool throws = global.powerup == FIRE || global.powerup == PENGUIN;
-  hero.firing = throws ? std::max(hero.firing - 1, 0) : 0;
   if (hero.state == Pelto::CLIMBING)
     climb(hero);
   else if (hero.holding == Pelto::FREE)
@@ -252,6 +250,7 @@ void PeltoU::end_step() {
   play_footsteps();
   take_shape(*this);
   if (stompstyle || isduck) iamkicking = false;  // else he would kick when he gets up
+  pass_throw(*this);
   if (iamkicking)
     kick(*this);
   else if (isduck)

@@ -131,7 +131,7 @@ const Row kRows[] = {
      "warp idle warp! idle"},
     {stand, FIRE, {KAVRA},
      "ground_idle shoot walk run runmax jump1 skid runmax walk walkhome crouch crouch_idle "
-     "crouch_jump jump1 ground_idle shoot crouch crouch_idle shoot spinjump! ground_idle"},
+     "crouch_jump jump1 ground_idle shoot crouch crouch_idle acrouch spinjump! ground_idle"},
     {stand, PROPELLER, {KAVRA},
      "ground_idle walk run runmax jump1 skid runmax walk walkhome crouch crouch_idle crouch_jump "
      "jump1 ground_idle idle crouch crouch_idle acrouch fly!"},
@@ -140,7 +140,7 @@ const Row kRows[] = {
      "ground_idle idle crouch crouch_idle acrouch spinjump!"},
     {stand, PENGUIN, {KAVRA},
      "idle shoot walk run runmax jump1 skid runmax walk walkhome crouch crouch_idle crouch_jump "
-     "jump1 ground_idle shoot crouch crouch_idle shoot spinjump! ground_idle"},
+     "jump1 ground_idle shoot crouch crouch_idle acrouch spinjump! ground_idle"},
     {swim, FIRE, {ORVO, TESK},
      "idle shoot walk swim swimhold walk idle duck swim swimhold shoot swimhold duck idle"},
     {swim, HEN, {ORVO},
@@ -194,7 +194,7 @@ const Row kRows[] = {
      "idle"},
     {meet_wall, FIRE, {KAVRA},
      "ground_idle shoot walk run walk walkhome idle jump1 wall_slide jump1 walk walkhome idle "
-     "crouch crouch_idle crouch_jump jump1 ground_idle shoot crouch crouch_idle shoot spinjump! "
+     "crouch crouch_idle crouch_jump jump1 ground_idle shoot crouch crouch_idle acrouch spinjump! "
      "ground_idle"},
     {climb, FIRE, {ORVO},
      "climb jump drop walk idle duck drop idle shoot idle duck idle jump drop idle"},
@@ -206,7 +206,7 @@ const Row kRows[] = {
      "warp! idle"},
     {climb, FIRE, {KAVRA},
      "climb jump2 jump1 run runmax jump3 skid runmax walk walkhome crouch crouch_idle "
-     "crouch_jump jump1 ground_idle shoot crouch crouch_idle shoot spinjump! ground_idle"},
+     "crouch_jump jump1 ground_idle shoot crouch crouch_idle acrouch spinjump! ground_idle"},
     {climb_with_full_hands, BIG, {TESK},
      "hold kick idle duck idle jump drop idle"},
     {shine, FIRE, {ORVO},
@@ -217,7 +217,7 @@ const Row kRows[] = {
      "idle shoot walk jump drop walk duck drop walk idle shoot idle duck idle warp! idle"},
     {shine, FIRE, {KAVRA},
      "ground_idle shoot walk run runmax jump_star skid runmax walk crouch crouch_idle "
-     "crouch_jump jump_star walk walkhome shoot crouch crouch_idle shoot spinjump! ground_idle"},
+     "crouch_jump jump_star walk walkhome shoot crouch crouch_idle acrouch spinjump! ground_idle"},
     {ride<Tobbelshoe>, FIRE, {ORVO, TESK},
      "shoe+tobbelshoe jump drop shoe+tobbelshoe"},
     {ride<Tobbel_ossel>, FIRE, {ORVO},

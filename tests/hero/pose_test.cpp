@@ -69,6 +69,22 @@ TEST_F(Field, ThrowsInThreeMovements) {
   EXPECT_EQ(frames, "00011000-");
 }
 
+TEST_F(Field, ThrowsNotAgainAfterACrouch) {
+  for (auto [style, form] : {std::pair(TESK, HAMMER), std::pair(KAVRA, PENGUIN)}) {
+    start(style, form);
+    tap(global.lanzar_agarrar);
+    run(2);
+    ASSERT_GT(hero().firing, 0);
+    hold(global.abajo);
+    run(30);
+    release(global.abajo);
+    for (int i = 0; i < 20; ++i) {
+      run(1);
+      EXPECT_FALSE(hero().sprite == peltoshoot()) << style;
+    }
+  }
+}
+
 TEST_F(Field, ChoosesPicturesByStyleCharacterAndForm) {
   struct {
     Sprite (*pose)();
