@@ -137,7 +137,8 @@ void Pelto::end_step() {
   else
     pose_upright(*this);
 
-  if (skidnow && sprite != peltoskid() && !changing_form()) {
+  const bool skids = sprite == peltoskid() && global.powerup != BALLOON;  // which has one picture
+  if (skidnow && !skids && !changing_form()) {
     sound_skid().stop();
     skidnow = false;
   }

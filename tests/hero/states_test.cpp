@@ -47,6 +47,13 @@ TEST_F(Balloon, FloatsWhereHeSteersAndFasterWhenHeBlows) {
   EXPECT_NEAR(balloon().speed(), 0.6, 0.02);
 }
 
+TEST_F(Balloon, LeavesNoSmokeThoughHeSkiddedWhenHeTookIt) {
+  auto& he = static_cast<Pelto&>(hero());
+  he.skidnow = true;
+  run(2);
+  EXPECT_FALSE(he.skidnow);
+}
+
 TEST_F(Balloon, BouncesOffWallsAndNeverEntersThem) {
   for (int row = 1; row <= 8; ++row) put<Solid>(kStart + 60, kFloor - row * kCell);
   hold(global.derecha);
