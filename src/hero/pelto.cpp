@@ -117,6 +117,7 @@ void Pelto::reset_landing() {
   jumpnow = GROUNDED;
   hitpoint = 0;
   modo_vuelo = stompstyle = canfly = false;
+  fly_cap = 0;
   end_air_spin();
   end_thrust();
   helice_fly = helice_fly_temp = 0;

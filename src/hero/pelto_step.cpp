@@ -92,6 +92,8 @@ void leave_water(Pelto& hero) {
 void enter_water(Pelto& hero) {
   if (hero.isswim || !water_reaches(hero)) return;
   end_strikes(hero);
+  hero.modo_vuelo = false;
+  hero.fly_cap = 0;
   hero.isswim = true;
   if (global.apariencia == KAVRA) {
     hero.groundpount = hero.disablecontrols = 0;

@@ -2,6 +2,8 @@
 #include "hero/pelto.h"
 #include "hero/poses.h"
 #include "items/blocks/enabledsolid.h"
+#include "level/gadgets/vine.h"
+#include "level/land/lava_water.h"
 #include "mounts/carried/block_pow_hold.h"
 #include "tests/hero/field.h"
 #include "tests/hero/run_meter.h"
@@ -289,6 +291,27 @@ TEST_F(Field, FliesWithTheCape) {
   EXPECT_FALSE(first<Pelto>()->modo_vuelo);
   run(30);
   EXPECT_NEAR(hero().vspeed, 1.15, 0.001) << "glides down with the key held";
+}
+
+TEST_F(Field, EndsTheCapesFlightInWaterAndAtAVine) {
+  for (bool water : {true, false}) {
+    start(PELK, CAPE, "beach");
+    auto& he = static_cast<Pelto&>(hero());
+    he.y -= 100;
+    he.state = Hero::AIRBORNE;
+    he.fly_cap = 40;
+    he.modo_vuelo = true;
+    if (water)
+      make<Lava_water>(0, kFloor - 140);
+    else
+      put<Vine>(he.x - 8, he.y + kCell);
+    hold(global.arriba);
+    run(3);
+    ASSERT_TRUE(water ? he.isswim : he.state == Hero::CLIMBING);
+    EXPECT_EQ(he.fly_cap, 0);
+    EXPECT_FALSE(he.modo_vuelo);
+    release(global.arriba);
+  }
 }
 
 TEST_F(Field, ShakesTheGroundOutOfAFullDive) {
