@@ -334,4 +334,13 @@ TEST_F(LevelTest, ScrollingViewTakesTheHeroAlongOrCrushesHim) {
   EXPECT_FALSE(exists<Pelto>());
 }
 
+TEST_F(LevelTest, ScrollingViewPushesNoBalloonThroughAWall) {
+  global.powerup = BALLOON;
+  start(0);
+  make<Autoscroll>(192, kLowest).velocidad = 1;
+  stage.wall(130, 0, 1, Stage::kFloor / kCell);
+  stage.run(200);
+  EXPECT_FALSE(exists<Pelto>());
+}
+
 }  // namespace
