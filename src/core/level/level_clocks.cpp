@@ -2,6 +2,7 @@
 #include <cmath>
 
 #include "core/level/levelmanager.h"
+#include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
@@ -150,10 +151,9 @@ void Levelmanager::alarm11() {
 // Staying in the water can only be asked where the hero starts in it.
 void Levelmanager::check_water_condition() {
   if (global.condiciones_count != IN_WATER || exists<Condiciones>()) return;
-  const bool water_theme = global.bg_level == "forest" || global.bg_level == "beach";
   const Instance* start = world.first(::kind<Arrow_lock>);
   const Instance* liquid = world.first(::kind<Lava_water>);
-  if (water_theme && (start == nullptr || liquid == nullptr || liquid->y <= start->y)) return;
+  if (swimming_water() && (start == nullptr || liquid == nullptr || liquid->y <= start->y)) return;
   global.condiciones_count = UNHURT;
   if (global.condiciones && editor) toast(kToastError, "Aquí no se empieza en el agua");
 }
@@ -173,14 +173,13 @@ void Levelmanager::check_condition() {
       break;
     }
     case OFF_THE_GROUND:
-      if (is_off) jump_condicion = true;
+      if (stands) has_stood = true;  // he may begin in the air
+      if (is_off && has_stood) jump_condicion = true;
       if (jump_condicion && stands && hero->inclown == Pelto::ON_FOOT && global.condiciones_clear)
         break_condition();
       break;
     case IN_WATER:
-      if ((global.bg_level == "forest" || global.bg_level == "beach") && hero != nullptr &&
-          !hero->isswim)
-        break_condition();
+      if (swimming_water() && hero != nullptr && !hero->isswim) break_condition();
       break;
     case NO_COINS:
       if (global.coins > 0 && !exists<Player_goal_parent>() && global.condiciones_clear)

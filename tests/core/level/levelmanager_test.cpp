@@ -171,6 +171,20 @@ TEST_F(LevelTest, ConditionsBreakAsTheySay) {
   EXPECT_EQ(global.condiciones_count, 0);
 }
 
+TEST_F(LevelTest, WhoBeginsInTheAirMayLandOnce) {
+  start(0);
+  remove(stage.hero());
+  manager.has_stood = false;
+  global.condiciones = global.condiciones_clear = true;
+  global.condiciones_count = 1;
+  make_hero(200, Stage::kFloor - 100);
+  stage.run(90);
+  EXPECT_TRUE(global.condiciones_clear);
+  stage.tap(global.saltar);
+  stage.run(90);
+  EXPECT_FALSE(global.condiciones_clear);
+}
+
 TEST_F(LevelTest, FallingOutOfACastleWithoutLiquidKills) {
   global.bg_level = "castle";
   start(0);
