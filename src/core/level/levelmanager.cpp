@@ -10,6 +10,7 @@
 #include "core/program/persistent.h"
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
+#include "core/words/styles.h"
 #include "engine/outside/platform.h"
 #include "hero/handling.h"
 #include "hero/pelto.h"
@@ -156,6 +157,7 @@ void Levelmanager::end_step() {
     global.coins -= kCoinsForLife;
     const Instance& winner = hero != nullptr ? static_cast<const Instance&>(*hero) : *this;
     make<Score>(winner.x - kBesideHero, winner.y).award(Score::kExtraLife);
+    if (!kavra) by_style(snd<"snd_TESK_1up">, snd<"snd_TESK_1up">, snd<"snd_1up">, {}).restart();
   }
   if (editor) {
     jump_condicion = false;

@@ -131,6 +131,7 @@ TEST_F(LevelTest, HundredCoinsAreALife) {
   stage.run(1);
   EXPECT_EQ(global.coins, 50);
   EXPECT_EQ(count<Score>(), 1);
+  EXPECT_TRUE(snd<"snd_1up">.playing());
 }
 
 TEST_F(LevelTest, OneOfTwoHeroesGoes) {
