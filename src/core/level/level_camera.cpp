@@ -27,6 +27,7 @@ constexpr double kFastest = 4;
 // Following heights.
 constexpr double kOverlap = 8;    // px below the room that a falling hero may pull it
 constexpr double kUnderHero = 8;  // it keeps that far above a falling hero
+constexpr double kOverHead = 8;   // px that it shows over who leaps in thin air
 constexpr double kLowFall = 116, kLowPlatform = 117, kHighJump = 48;  // below the view's top
 constexpr double kRidesWithin = 14;  // px: then it goes up and down with him on a lift
 constexpr double kSinkFastest = 3;
@@ -170,6 +171,9 @@ void Levelmanager::vertical_camera() {
       break;
     default:
       follow_landings(height);
+      // In thin air he leaps higher than it reaches.
+      if (night_sky() && target->is<Pelto>())
+        y = std::min<double>(y, std::max(target->top() + kHalfView - kOverHead, kHalfView));
   }
   choose_height_mode();
 }

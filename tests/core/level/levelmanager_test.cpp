@@ -272,6 +272,24 @@ TEST_F(LevelTest, FreeCameraWaitsForLandings) {
   EXPECT_NEAR(manager.y, kLowest + 8, 9);
 }
 
+TEST_F(LevelTest, CameraGoesAlongWhereHeLeapsOutOfSight) {
+  constexpr double kTop = 300;
+  global.bg_level = "sky";
+  global.modo_noche = true;
+  stage.wall(0, kTop, 100, 1);
+  start(0);
+  stage.hero().y = kTop - Hero::kHeight;
+  manager.camlock = false;
+  stage.hold(global.derecha);
+  stage.hold(global.lanzar_agarrar);
+  stage.run(90);
+  stage.hold(global.saltar);
+  for (int i = 0; i < 200; ++i) {
+    stage.run(1);
+    ASSERT_GE(stage.hero().top(), world.view().top) << i;
+  }
+}
+
 TEST_F(LevelTest, CameraGlidesToTheHero) {
   start(0);
   manager.x = 1000;
