@@ -2,6 +2,7 @@
 
 #include "core/level/autoscroll.h"
 #include "core/level/checkpoint.h"
+#include "core/program/persistent.h"
 #include "engine/outside/files.h"
 #include "hero/peltou.h"
 #include "items/pickups/coin.h"
@@ -95,8 +96,10 @@ TEST_F(PlayRoom, LeavesWhereTheLevelCannotBeRead) {
   for (bool gone : {false, true}) {
     gone ? remove_file(level_path(kFile)) : write_file(level_path(kFile), "roto");
     global.levelbiblioteca = global.last_level = kFile;
+    first<Persistent>()->modo_android = true;
     enter(rm_biblioteca_play);
     EXPECT_TRUE(world.in(rm_biblioteca));
+    EXPECT_FALSE(first<Persistent>()->vk_saltos) << "nothing is played";
     EXPECT_EQ(message(), "No se puede leer el nivel");
     EXPECT_EQ(global.last_level, "");
   }

@@ -113,7 +113,7 @@ void Levelmanager::room_end() {
   if (world.in(rm_editor)) global.powerup = SMALL;
   global.condiciones = false;
   global.condiciones_type = global.condiciones_object = global.condiciones_count = 0;
-  if (world.in(rm_title)) offer_touch_keys(false);
+  offer_touch_keys(false);
 }
 
 void Levelmanager::alarm6() { barrier = false; }
