@@ -5,6 +5,7 @@
 #include "hero/pelto.h"
 #include "hero/peltou.h"
 #include "hero/poses.h"
+#include "items/blocks/flipblock.h"
 #include "level/land/lava_water.h"
 #include "tests/hero/field.h"
 #include "tests/hero/run_meter.h"
@@ -131,6 +132,18 @@ TEST_F(Modern, FliesInHisOwnWayInEachForm) {
     EXPECT_EQ(hero().helice_fly, Hero::NO_PROPELLER);
     EXPECT_EQ(first<Pelto>()->doublejump, 0);
   }
+}
+
+TEST_F(Modern, PoundsThroughBricksWithoutLosingSpeed) {
+  start(KAVRA, BIG);
+  for (double below : {150, 100, 50})
+    for (double x : {kStart - kCell, kStart}) make<Flipblock>(x, kFloor - below);
+  hero().y -= 260;
+  run(5);
+  hold(global.abajo);
+  run_until([] { return count<Flipblock>() == 0; });
+  run(2);
+  EXPECT_GT(hero().vspeed, 6);
 }
 
 TEST_F(Modern, SlidesOnThePenguinsBelly) {

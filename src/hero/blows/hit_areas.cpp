@@ -62,6 +62,7 @@ void Groundpount::create() { sprite = spr<"spr_groundpount">; }
 void Groundpount::step() {
   auto* hero = first<Pelto>();
   if (hero == nullptr || hero->groundpount < 2 || hero->groundpount > 3) return remove(*this);
+  if (alarm[0] <= 0 && hero->vspeed > 0) spd_temp = hero->vspeed;
   x = hero->x;
   y = hero->y + kBelow + hero->vspeed;
   hero->state = Pelto::AIRBORNE;
@@ -72,8 +73,7 @@ void Groundpount::step() {
 }
 
 void Groundpount::alarm0() {
-  if (auto* hero = first<Pelto>()) hero->vspeed = spd_temp;
-  spd_temp = 0;
+  if (auto* hero = first<Pelto>()) hero->vspeed = spd_temp + kSpeedUp;
   inc = 0;
 }
 
@@ -87,9 +87,8 @@ void Groundpount::touch_block(Blockparent& block) {
   bool small = global.powerup == SMALL, goes_on = keys.held(global.abajo);
   if (block.is<Flipblock>() && !small) {
     block.shatter();
-    spd_temp = hero->vspeed + kSpeedUp;
     hero->vspeed = 0;
-    alarm[0] = kBreak;
+    if (alarm[0] <= 0) alarm[0] = kBreak;  // for all that he touches meanwhile
     if (!goes_on) return end_pound();
     snd<"snd_KAVRA_groundpount_stop">.restart();
     return;

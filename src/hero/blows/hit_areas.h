@@ -31,7 +31,7 @@ class Groundpount : public Kind<Groundpount, Instance> {
   void step() override;
   static void contacts(Contacts<Groundpount> on);
 
-  double spd_temp = 0;  // his fall, while a block breaks
+  double spd_temp = 0;  // his fall, with which he goes on after a broken block
   int inc = 0;          // frames in which he has not fallen
 
  private:
