@@ -32,6 +32,7 @@ void end_moves(Hero& hero) {
   hero.reset_landing();
   end_strikes(hero);
   inside(hero).put_bow_away();
+  inside(hero).slide = 0;
   hero.groundpount = Pelto::NO_STRIKE;
   hero.isduck = hero.isduckhold = hero.isup = hero.isuphold = false;
 }

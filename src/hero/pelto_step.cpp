@@ -96,7 +96,7 @@ void enter_water(Pelto& hero) {
   hero.fly_cap = 0;
   hero.isswim = true;
   if (global.apariencia == KAVRA) {
-    hero.groundpount = hero.disablecontrols = 0;
+    hero.groundpount = hero.slide = hero.disablecontrols = 0;
     hero.reset_landing();
   }
   if (liquid() && more(hero.bottom() - 8, liquid()->y - 12)) splash(hero.x);

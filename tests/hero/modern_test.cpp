@@ -156,6 +156,15 @@ TEST_F(Modern, SlidesOnThePenguinsBelly) {
   release(global.abajo);
   run(20);
   EXPECT_EQ(first<Pelto>()->slide, 0);
+
+  start(KAVRA, PENGUIN, "beach");
+  run_fast();
+  hold(global.abajo);
+  run(5);
+  make<Lava_water>(0, kFloor - 100);
+  run(5);
+  EXPECT_TRUE(hero().isswim);
+  EXPECT_EQ(modern().slide, 0) << "the water has risen over him";
 }
 
 TEST_F(Modern, DashesUnderWaterAsThePenguinAndStrokesInAllOtherForms) {
