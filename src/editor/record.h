@@ -21,7 +21,7 @@ class Record {
   // A file may say anything: no number comes in without its two ends.
   template <class T>
   void operator()(const char* key, T& field, double least, double most) {
-    double value = static_cast<double>(field);
+    double value = std::clamp(static_cast<double>(field), least, most);
     number(key, value);
     field = static_cast<T>(std::clamp(value, least, most));
   }
