@@ -81,6 +81,8 @@ class Cursor : public Kind<Cursor, Pointer> {
 };
 
 inline Cursor* pointer() { return first<Cursor>(); }
+// While a handle is held, the room may grow narrower and wide again: nothing is cut off yet.
+inline bool is_handle_held() { return pointer() != nullptr && pointer()->move_tuberia; }
 void select(KindId kind);  // the type that a press places; kNoKind: none
 void start_erasing();
 void stop_erasing();

@@ -1,6 +1,7 @@
 #include "editor/decoracion.h"
 
 #include "core/words/pickers.h"
+#include "editor/cursor.h"
 #include "editor/editormanager.h"
 #include "level/land/ground.h"
 
@@ -25,7 +26,8 @@ void Decoracion_parent::dress() {
 void Decoracion_parent::end_step() {
   if (!is_editing()) return;
   dress();
-  if (!box().touches({0, 0, world.room_width - 1, world.room_height - 1})) remove(*this);
+  if (!is_handle_held() && !box().touches({0, 0, world.room_width - 1, world.room_height - 1}))
+    remove(*this);
 }
 
 void Decoracion_parent::draw(Canvas& canvas) {

@@ -126,10 +126,7 @@ void Parent_resource::dress() {
 
 void Parent_resource::begin_step() {
   pop.step();
-  // A room that is being made narrower cuts nothing off yet.
-  const Cursor* cursor = pointer();
-  const bool resized = cursor != nullptr && cursor->move_tuberia;
-  if (!drag.held() && !resized && is_editing() && is_outside_room(x, y)) remove(*this);
+  if (!drag.held() && !is_handle_held() && is_editing() && is_outside_room(x, y)) remove(*this);
 }
 
 void Parent_resource::step() {

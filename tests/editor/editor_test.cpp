@@ -196,7 +196,7 @@ TEST_F(Editor, MakesRoomWithItsGrounds) {
   auto& high = put<Coin_res>(last.x + 64, last.y - 32);
   const Ref<> the_high = high;
   auto& far = put<Coin_res>(last.x + 160 - 16, 200);
-  const Ref<> the_far = far;
+  const Ref<> the_far = far, tuft = *make_kind<Decoracion_1>(far.x, 150);
   const double width = world.room_width;
   first<Pelto_editor>()->x = last.x;
   first<Editormanager>()->x = last.x;
@@ -207,10 +207,10 @@ TEST_F(Editor, MakesRoomWithItsGrounds) {
   EXPECT_EQ(last.y, 352);
   EXPECT_LT(world.room_width, width);
   EXPECT_EQ(last.x + 160, world.room_width);
-  EXPECT_FALSE(far.gone() || high.gone()) << "until the handle is let go";
+  EXPECT_TRUE(!far.gone() && !high.gone() && tuft.even_asleep()) << "until the handle is let go";
   let_go();
   run(2);
-  EXPECT_EQ(the_far.even_asleep(), nullptr) << "outside the room";
+  EXPECT_FALSE(the_far.even_asleep() || tuft.even_asleep()) << "outside the room";
   EXPECT_EQ(the_high.even_asleep(), nullptr) << "inside the ground";
 }
 
