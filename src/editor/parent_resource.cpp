@@ -278,7 +278,7 @@ bool Parent_resource::is_taken() {
 }
 
 bool Parent_resource::accepts(const Parent_resource& other) const {
-  return row_->takes_key && other.is<Key_res>();
+  return row_->takes_key && !key && other.is<Key_res>();
 }
 
 void Parent_resource::take(const Parent_resource&) {

@@ -155,8 +155,12 @@ TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
   EXPECT_EQ(block.sprout, KEY);
 
   auto& key = put<Key_res>(160, 256);
-  drag(168, 264, coin.x + 8, 328);
-  EXPECT_EQ(key.y, 256) << "a coin takes none";
+  for (const Parent_resource* other : {&coin, &quelo}) {
+    drag(168, 264, other->x + 8, 328);
+    EXPECT_EQ(key.y, 256) << "a coin takes none, and nobody takes two";
+  }
+  drag(168, 328, block.x + 8, 328);
+  EXPECT_EQ(quelo.x, 160) << "in the block his key would be lost";
 
   coin.wings = true;
   drag(coin.x + 8, 328, block.x + 8, 328);
