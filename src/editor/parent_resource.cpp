@@ -290,6 +290,8 @@ void Parent_resource::take(const Parent_resource&) {
   key = true;
 }
 
+Sprite Parent_resource::content() const { return key ? constant_get_sprite(KEY) : Sprite(); }
+
 void Parent_resource::erase() {
   if (editing.cursor == ERASES) snd<"snd_erase_clean">.restart();
   remove(*this);
@@ -417,6 +419,10 @@ void Parent_resource::draw(Canvas& canvas) {
   if (winged && w_sprite.behind) draw_worn(canvas, w_sprite);
   draw_body(canvas);
   if (winged && !w_sprite.behind) draw_worn(canvas, w_sprite);
+  const Box cells = box();
+  if (key)
+    put(canvas, spr<"spr_icon_hidden">, 0, cells.right + 1 - kCell - x,
+        cells.bottom + 1 - kCell - y);
   if (hovered && editing.cursor == ERASES) draw_frame(canvas, PLAIN);
 }
 

@@ -152,6 +152,7 @@ TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
     EXPECT_EQ(the_key.even_asleep(), nullptr);
   }
   EXPECT_TRUE(quelo.key);
+  EXPECT_EQ(quelo.content(), block.content()) << "one sees it on both";
   EXPECT_EQ(block.sprout, KEY);
 
   auto& key = put<Key_res>(160, 256);
