@@ -1,5 +1,6 @@
 #include "items/blocks/block.h"
 
+#include "core/level/levelmanager.h"
 #include "core/words/contents.h"
 #include "items/blocks/powerupsprout.h"
 #include "items/blocks/theme_looks.h"
@@ -10,6 +11,10 @@ constexpr int kCoinFrames = 200;
 }
 
 void Block::create() { dress_as_question(*this); }
+
+void Block::removed() {
+  if (sprout == KEY && playing_level()) make_kind<Key_appear>(x, y);
+}
 
 void Block::release_contents() {
   if (sprout == COIN) make<Blockcoin>(x, y).downwards = downwards;
@@ -25,6 +30,7 @@ void Block::alarm1() {
     content.downwards = downwards;
     content.wings = wings;
     content.from = *this;
+    sprout = NO_CONTENT;
   }
   dress_as_empty(*this);
 }

@@ -7,6 +7,7 @@
 class Block : public Kind<Block, Blockparent> {
  public:
   void create() override;
+  void removed() override;  // a key in it is not lost
   void alarm1() override;
   void release_contents() override;
 

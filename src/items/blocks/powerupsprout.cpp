@@ -101,8 +101,9 @@ Powerupsprout::Place Powerupsprout::outside() const {
 }
 
 // There, or beside the walls that it would reach into. What is taller than a cell gets through a
-// passage of one cell, with its head in the ceiling or in the block.
+// passage of one cell, with its head in the ceiling or in the block. Keys fly through everything.
 std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
+  if (s_sprout == KEY) return outside();
   const Instance& asker = from ? static_cast<const Instance&>(*from) : *this;
   const double head = std::clamp(shape().height() - kCell, 0.0, kHead);
   for (double aside = 0; aside <= kCell / 2; ++aside)
