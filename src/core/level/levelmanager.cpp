@@ -156,7 +156,7 @@ void Levelmanager::end_step() {
   if (global.coins >= kCoinsForLife) {
     global.coins -= kCoinsForLife;
     const Instance& winner = hero != nullptr ? static_cast<const Instance&>(*hero) : *this;
-    make<Score>(winner.x - kBesideHero, winner.y).award(Score::kExtraLife);
+    award_hero(winner.x - kBesideHero, winner.y, Score::kExtraLife);
     if (!kavra) by_style(snd<"snd_TESK_1up">, snd<"snd_TESK_1up">, snd<"snd_1up">, {}).restart();
   }
   if (editor) {

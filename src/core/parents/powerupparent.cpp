@@ -26,9 +26,8 @@ constexpr double kHover = 32;    // px above its landing place
 constexpr double kShallow = 16;  // px below the surface that count as above it
 constexpr double kLifted = 2;    // px that a bumped block has to rise before it throws
 constexpr double kThrow = -3, kThrowSlow = -1.8;
-constexpr double kInFront = -10;    // depth
-constexpr int kPoints = 3;          // 1000
-constexpr double kPointsAbove = 8;  // px over the hero's place, where they don't hide his face
+constexpr double kInFront = -10;  // depth
+constexpr int kPoints = 3;        // 1000
 
 constexpr auto kCeilings = families<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>;
 
@@ -135,10 +134,7 @@ void Powerupparent::touch_block(Blockparent& block) {
 bool Powerupparent::collectable() { return !exists<Pelto_transform2>() && !exists<Frozenpelto>(); }
 
 void Powerupparent::award() {
-  auto& score = make<Score>(x, y);
-  score.award(kPoints);
-  if (const auto* hero = first<Hero>()) score.y = std::min<double>(score.y, hero->y - kPointsAbove);
-  score.visible = shows_points();
+  award_hero(x, y, kPoints).visible = shows_points();
   if (global.apariencia != KAVRA) return;
   Instance& halo = make_puff(x + 8, y, spr<"spr_KAVRA_effect_powerup">);
   halo.frame_speed = 0.25;

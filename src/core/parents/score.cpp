@@ -80,6 +80,14 @@ void award_over(const Instance& thing, int step) {
   make<Score>(nearest(thing.box().xcentre() - kHalf), nearest(thing.y)).award(step);
 }
 
+Score& award_hero(double x, double y, int step) {
+  constexpr double kAboveHim = 8;  // px over his place
+  auto& score = make<Score>(x, y);
+  score.award(step);
+  if (const Instance* hero = world.first(kind<Pelto>)) score.y = std::min(y, hero->y - kAboveHim);
+  return score;
+}
+
 void musicalscale(int& chain, const Instance& victim) {
   static constexpr Scale kOrvo = same_note(snd<"snd_step_enemy">, snd<"snd_step_enemy_1up">);
   static constexpr Scale kTeskCooker = same_note(snd<"snd_TESK_kick">, snd<"snd_step_enemy_1up">);

@@ -21,6 +21,8 @@ class Score : public Kind<Score, Instance> {
 
 // Over the middle of that thing; `step` as in Score::award().
 void award_over(const Instance& thing, int step);
+// For what the hero takes there: over his head, where it does not hide his face.
+Score& award_hero(double x, double y, int step);
 
 // Kills in a row are worth more and more, from the eighth on an extra life each. `chain` counts
 // them: the hero's hitpoint for stomps and kicked shells, a hitter's own for what it strikes.

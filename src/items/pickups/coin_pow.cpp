@@ -34,8 +34,6 @@ constexpr double kJump = -4, kLightGravity = 0.125;
 constexpr int kShownFrames = 100, kBlink = 4, kShortLife = 180;
 constexpr double kFaint = 0.6;
 
-void add_points(double x, double y) { make<Score>(x, y).award(0); }
-
 }  // namespace
 
 void Coin_pow::create() {
@@ -111,7 +109,7 @@ void Coin_pow::be_taken(Hero&) {
     big_coin_sound();
     global.coins += type;
   }
-  add_points(x, y);
+  award_hero(x, y, 0);
   if (global.apariencia != ORVO) make_kind<Sparkles_coin>(x, y);
   remove(*this);
 }
@@ -158,7 +156,7 @@ void Multiveggiecoin::be_taken(Hero&) {
   if (vspeed < 0) return;
   snd<"snd_coin">.play();
   global.coins += 1;
-  add_points(x, y);
+  award_hero(x, y, 0);
   make_kind<Sparkletrail>(x + kMiddle, y - kMiddle);
   remove(*this);
 }

@@ -85,7 +85,7 @@ void Oneup::touch_hero(Hero& hero) {
   if (rotten) return poison(hero);
   by_style(snd<"snd_TESK_1up">, snd<"snd_TESK_1up">, snd<"snd_1up">, snd<"snd_KAVRA_1up_original">)
       .restart();
-  make<Score>(x, y).award(Score::kExtraLife);
+  award_hero(x, y, Score::kExtraLife);
   remove(*this);
 }
 

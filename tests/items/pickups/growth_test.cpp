@@ -1,3 +1,4 @@
+#include "core/parents/score.h"
 #include "core/remains/paracaidas_go.h"
 #include "core/remains/wings_dead.h"
 #include "hero/transform.h"
@@ -85,7 +86,8 @@ TEST_F(Growth, SlowsToItsPaceAfterALaunch) {
 TEST_F(Growth, GivesALifeByDay) {
   make<Oneup>(kX, kY);
   hero().x = kX + 12;
-  run(20);
+  run_until(exists<Score>);
+  EXPECT_LT(first<Score>()->y, hero().y) << "over his face";
   EXPECT_EQ(global.liveleves, 1);
   EXPECT_EQ(global.powerup, SMALL);
 }
