@@ -58,8 +58,7 @@ class Pelto : public Kind<Pelto, Instance, Hero> {
   void room_end() override;
 
   // How he moves.
-  int statedelay = 0;   // frames since he last stood
-  int direct_turn = 1;  // the direction key last handled
+  int statedelay = 0;  // frames since he last stood
   double hspeedmax = 0;
   int jumpnow = GROUNDED;
   // False while a solid squeezes him that has appeared on him, or that he began in.

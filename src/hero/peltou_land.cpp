@@ -89,7 +89,6 @@ void steer(PeltoU& hero, int way) {
   turn_glide(hero, way);
   gain_speed(hero, way, kTurn);
   if (hero.walljump == 0) hero.direct = way;
-  hero.direct_turn = way;
 }
 
 void move_across(PeltoU& hero) {
