@@ -289,7 +289,8 @@ void Claw::catch_thing(Physicsparent& thing) {
 }
 
 void Claw::keep_thing() {
-  Physicsparent* thing = hold_obj_.get();
+  Physicsparent* thing = hold_obj_.even_asleep();
+  if (thing != nullptr && thing->asleep()) return;  // it wakes a frame after its ring is in view
   const auto* carried = dynamic_cast<const Holdparent*>(thing);
   if (thing == nullptr || !thing->visible || (carried != nullptr && carried->held)) {
     if (!::outside_view(*this)) forget_thing();

@@ -1,5 +1,6 @@
 #include "level/gadgets/claw.h"
 
+#include "core/level/levelmanager.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/shell_held.h"
 #include "items/blocks/enabledsolid.h"
@@ -175,6 +176,20 @@ TEST_F(Claws, CatchThingsAndDropThemOnHim) {
   hero().x = 460;
   run(45);
   EXPECT_NE(walker.hspeed, 0) << "it walks on";
+}
+
+TEST_F(Claws, StillHoldTheirThingWhenADoorLeadsHimBack) {
+  auto& claw = make<Claw>(480, kHigh);
+  run(10);
+  auto& walker = make<Pibbet>(480, claw.y);
+  run(10);
+  global.instance_deactivate = true;
+  hero().x = 1200;
+  run_until([&walker] { return walker.asleep(); });
+  hero().x = level()->x = 400;
+  run(10);
+  EXPECT_EQ(claw.hold, Claw::THING);
+  EXPECT_NEAR(walker.y, claw.y + 9, 0.01);
 }
 
 TEST_F(Claws, StopWhereHeSwingsIntoAWallOrAGate) {
