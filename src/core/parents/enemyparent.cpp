@@ -164,9 +164,17 @@ void Enemyparent::brake_to_pace() {
 
 void Enemyparent::turn_at_ledge() {
   if (!stands() || hspeed == 0) return;
-  Box body = box();
-  double toe = hspeed < 0 ? body.left + 3 : body.right - 3;
-  if (!touching_any(*this, kFloors, {toe, body.bottom - 1, toe, body.bottom + 4})) hspeed = -hspeed;
+  const Box body = box();
+  auto floor_at = [&](bool left) {
+    const double toe = left ? body.left + 3 : body.right - 3;
+    return touching_any(*this, kFloors, {toe, body.bottom - 1, toe, body.bottom + 4}) != nullptr;
+  };
+  const bool left = hspeed < 0;
+  if (floor_at(left)) return;
+  if (floor_at(!left))
+    hspeed = -hspeed;
+  else
+    x -= hspeed;  // too large for its pillar, it treads on the spot
 }
 
 void Enemyparent::die(Instance& hitter) {

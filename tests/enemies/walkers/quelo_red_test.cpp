@@ -16,6 +16,19 @@ TEST_F(Red_quelos, TurnAtLedges) {
   }
 }
 
+TEST_F(Red_quelos, TreadOnTheSpotWhereThereIsNoRoomToTurn) {
+  auto& pillar = put<Solid>(600, kFloor - 32);
+  auto& bird = make<Quelo_red_b>(608, kFloor - 48);
+  for (int i = 0; i < 60; ++i) {
+    run(1);
+    ASSERT_EQ(bird.x, 608);
+    ASSERT_EQ(bird.direct, -1);
+  }
+  remove(pillar);
+  run(60);
+  EXPECT_LT(bird.x, 600);
+}
+
 TEST_F(Red_quelos, HoverOnWingsAndWatchHimUntilStomped) {
   auto& bird = make<Quelo_red>(600, kFloor - 100);
   bird.wings = true;
