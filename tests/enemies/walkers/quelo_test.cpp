@@ -43,6 +43,19 @@ TEST(Quelos, HopAlongOnWingsWhileSomebodyPlays) {
   }
 }
 
+TEST(Quelos, WalkOnTheirWingsWhereThereIsNoRoomToHop) {
+  Stage stage;
+  stage.play();
+  stage.wall(200, kOnFloor - 16, 10, 1);
+  auto& bird = stage.place<Quelo>(300, kOnFloor);
+  bird.wings = true;
+  for (int i = 0; i < 60; ++i) {
+    stage.run(1);
+    ASSERT_EQ(bird.y, kOnFloor);
+  }
+  EXPECT_LT(bird.x, 280);
+}
+
 TEST(Quelos, HopAsideOnTheirBacksWhenABlockKnocksThemOver) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     SCOPED_TRACE(style);
