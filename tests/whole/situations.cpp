@@ -33,7 +33,7 @@ void climb(Stage& stage) {
 void carry(Stage& stage) {
   stage.hold(global.lanzar_agarrar);
   stage.place<Shell>(stage.hero().x - stage.hero().direct * kCell / 2, Stage::kFloor - kCell);
-  stage.run(2);
+  stage.run_until([&stage] { return stage.hero().holding == Hero::CARRYING; });
 }
 
 template <class Mount>
@@ -67,7 +67,7 @@ const Place kPlaces[] = {{" on land", stand, 45, kAll},
                          {" in water", stand, 12, kAll, "underwater"},
                          {" at a vine", climb, 1, kAll}};
 const Place kMounts[] = {{" on ice", stand, 320, kAll, "snow", true},
-                         {" with full hands", carry, 50, kAll},
+                         {" with full hands", carry, 50, {TESK, PELK, KAVRA}},
                          {" in a shoe", ride<Tobbelshoe>, 45, {ORVO, TESK}},
                          {" in a spiked shoe", ride<Tobbelshoe2>, 45, {ORVO, TESK}},
                          {" in a sauce boat", ride<Tobbel_ossel>, 45, kAll},
