@@ -49,6 +49,22 @@ TEST(Enemies, TurnAwayFromEachOther) {
   EXPECT_LT(left.hspeed, 0);
 }
 
+TEST(Enemies, PassEachOtherInAHoleWhereNoneHasRoomToTurn) {
+  Stage stage;
+  stage.wall(180, kOnFloor, 1, 1);
+  stage.wall(212, kOnFloor, 1, 1);
+  auto& one = stage.place<Pibbet>(204, kOnFloor);
+  stage.place<Pibbet>(205, kOnFloor);
+  int turns = 0;
+  for (int i = 0; i < 100; ++i) {
+    const int before = one.direct;
+    stage.run(1);
+    turns += one.direct != before;
+  }
+  EXPECT_GT(turns, 5);
+  EXPECT_LT(turns, 20);
+}
+
 TEST(Enemies, LoseThePaceOfAPush) {
   Stage stage;
   auto& walker = stage.place<Pibbet>(200, kOnFloor);
