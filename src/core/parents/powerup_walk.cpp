@@ -46,6 +46,12 @@ void Powerupparent::slow_down(double limit, bool exactly) {
   if (exactly && at_most(std::abs(hspeed), limit)) hspeed = sign(hspeed) * limit;
 }
 
+void Powerupparent::rest_in_hole() {
+  if (hspeed != 0 && touching_any(*this, kSolids, column_beside(box(), -1)) &&
+      touching_any(*this, kSolids, column_beside(box(), 1)))
+    x -= hspeed;
+}
+
 void Powerupparent::stop_by(double friction) {
   if (!gone() && !wings && stands()) hspeed = approach(hspeed, 0, friction);
 }

@@ -51,7 +51,8 @@ class Powerupparent : public Kind<Powerupparent, Physicsparent> {
   double away_from_hero() const;  // 1 right, -1 left
   double own_way() const;         // on to where it was thrown; by itself it goes to the right
   void slow_down(double limit, bool exactly = true);  // after it was launched
-  void stop_by(double friction);                      // on the ground
+  void rest_in_hole();            // one as narrow as itself, where it would tremble; ends its step
+  void stop_by(double friction);  // on the ground
   // Jumps at the walls ahead, and turns at none.
   struct Leap {
     Families walls, pushed_by;

@@ -17,7 +17,9 @@ void Megamushroom::create() {
 
 void Megamushroom::step() {
   Powerupparent::step();
-  if (!gone()) slow_down(floating_theme() ? kSpeedInWater : kSpeed);
+  if (gone()) return;
+  slow_down(floating_theme() ? kSpeedInWater : kSpeed);
+  rest_in_hole();
 }
 
 void Megamushroom::draw(Canvas& canvas) {

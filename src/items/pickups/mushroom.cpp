@@ -34,6 +34,7 @@ void Mushroom::step() {
   if (gone()) return;
   slow_down(kSpeed, !floating_theme());
   if (flees() && !wings && stands()) flee();
+  rest_in_hole();
 }
 
 void Mushroom::flee() {

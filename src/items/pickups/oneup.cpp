@@ -47,9 +47,12 @@ void Oneup::alarm11() {
 
 void Oneup::step() {
   Powerupparent::step();
-  if (gone() || !charge) return;
-  if (stands() && !wings) chase();
-  throb();
+  if (gone()) return;
+  if (charge) {
+    if (stands() && !wings) chase();
+    throb();
+  }
+  rest_in_hole();
 }
 
 void Oneup::chase() {

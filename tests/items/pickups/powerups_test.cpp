@@ -88,6 +88,17 @@ TEST_F(Powerups, HopOnlyWhereTheyHaveRoom) {
   EXPECT_GT(suit.x, 560);
 }
 
+TEST_F(Powerups, LieStillInAHoleAsNarrowAsThemselves) {
+  for (double x : {600.0, 632.0}) put<Solid>(x, kFloor - kCell);
+  auto& mushroom = make<Mushroom>(616, kFloor - kCell);
+  run(10);
+  for (int i = 0; i < 10; ++i) {
+    run(1);
+    EXPECT_EQ(mushroom.x, 616);
+    EXPECT_EQ(mushroom.y, kFloor - kCell);
+  }
+}
+
 TEST_F(Powerups, TheLeafSwaysDownThroughTheLevel) {
   start(TESK);
   Ref<Cap> leaf(static_cast<Cap&>(item(kind<Cap>, kStart + 100, 120)));
