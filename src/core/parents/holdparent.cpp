@@ -103,7 +103,7 @@ void Holdparent::step() {
   if (hero != nullptr) lift_hero(*hero);
   move_freely();
   meet_liquid();
-  if (!gone() && (modo_lava || swimming)) sink_with_surface(*this, -20);
+  if (!gone() && (modo_lava || swimming)) float_down(*this, -20);
 }
 
 bool Holdparent::is_within_reach(const Hero& hero) const {
@@ -122,6 +122,7 @@ void Holdparent::be_taken(Hero& hero) {
     chance.pick({snd<"snd_KAVRA_take1">, snd<"snd_KAVRA_take2">}).play();
   held = true;
   carrier = {};
+  modo_lava = false;
   depth = kFront;
   gravity = 0;
   set_speed(0);
@@ -185,16 +186,21 @@ void Holdparent::return_to(const Hero& hero) {
 }
 
 void Holdparent::meet_liquid() {
-  constexpr double kEntry = -4, kExit = 7, kLostDepth = 24;
+  constexpr double kEntry = -4, kLostDepth = 24;
   if (deadly_liquid() && below_surface(bottom(), kEntry) && !modo_lava && !floats() &&
       !is<Pyrrot_hold>()) {
     splash(nearest(box().xcentre()));
     modo_lava = true;
   } else if (more(y, world.room_height) || (modo_lava && below_surface(bottom(), kLostDepth))) {
     leave_level();
-  } else if (global.bg_level == "castle" && above_surface(bottom(), kExit)) {
-    modo_lava = false;
+  } else {
+    dry();
   }
+}
+
+void Holdparent::dry() {
+  constexpr double kExit = 7;
+  if (above_surface(bottom(), kExit)) modo_lava = false;
 }
 
 void Holdparent::collide_walls() {

@@ -92,7 +92,8 @@ void Standable::meet_liquid() {
   } else if (more(y, world.room_height)) {
     return leave_level();
   }
-  if (modo_lava || swimming) sink_with_surface(*this, kFloats);
+  if (modo_lava || swimming) float_down(*this, kFloats);
+  dry();
 }
 
 bool Standable::stops_at(Families walls) {

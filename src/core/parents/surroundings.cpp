@@ -116,6 +116,13 @@ void sink_with_surface(Instance& thing, double depth) {
   if (at_most(thing.y, surface->y + depth)) thing.y = surface->y + depth;
 }
 
+void float_down(Instance& thing, double depth) {
+  constexpr double kBob = 2;  // px; what is higher above its place does not float
+  const Instance* surface = liquid();
+  if (surface == nullptr || less(thing.y, surface->y + depth - kBob) || floor_below(thing)) return;
+  sink_with_surface(thing, depth);
+}
+
 bool comes_from_above(const Instance& upper, const Instance& lower, double deepest) {
   return comes_from_above(upper, lower.top() - lower.vspeed, deepest);
 }

@@ -45,6 +45,8 @@ bool is_slowed(double y, double depth);  // the same for what the sea does not h
 bool is_afloat(const Instance& thing);   // in any liquid, as enemies and bosses count it
 // What floats no deeper than that goes down with a sinking surface.
 void sink_with_surface(Instance& thing, double depth);
+// The same for what lies on floors: it stays on one that the liquid leaves dry.
+void float_down(Instance& thing, double depth);
 void splash(double x);  // where something meets the surface; Orvo shows nothing
 
 // Whether one thing comes down on another, as the hero on an enemy: its feet are less than

@@ -22,7 +22,7 @@ constexpr double kShin = 8;               // px of its height that touch no wall
 
 constexpr double kDip = -4;  // px under the surface, of its lower edge
 constexpr double kSinkGravity = 0.02, kSink = 0.03;
-constexpr double kFloats = -20;  // px under a surface
+constexpr double kFloats = -20, kDry = 16;  // px under a surface; above it, of its lower edge
 
 constexpr double kFlight = 1;  // of its corpse, at most
 constexpr double kSnowToss = -2;
@@ -117,8 +117,13 @@ void Cactorre::meet_liquid() {
     splash(x);
     modo_lava = true;
   }
-  if (modo_lava || swimming) sink_with_surface(*this, kFloats);
+  if (modo_lava || swimming) float_down(*this, kFloats);
   if (!modo_lava) return;
+  if (above_surface(bottom(), kDry)) {  // it sank away from it
+    modo_lava = false;
+    alarm[SETS_OFF] = kSetOff;
+    return;
+  }
   hspeed = 0;
   gravity = kSinkGravity;
   vspeed = std::min<double>(vspeed, kSink);

@@ -55,7 +55,8 @@ void Tumbrek::step() {
     splash(x);
     modo_lava = true;
   }
-  if (modo_lava || swimming) sink_with_surface(*this, kFloats);
+  if (modo_lava || swimming) float_down(*this, kFloats);
+  if (stands() && above_surface(bottom(), 0)) modo_lava = false;
 }
 
 void Tumbrek::draw(Canvas& canvas) {

@@ -28,7 +28,8 @@ void Loose_anteater::meet_liquid() {
     splash(x);
     modo_lava = true;
   }
-  if ((modo_lava || swimming) && !below_surface(y)) sink_with_surface(*this, 0);
+  if ((modo_lava || swimming) && !below_surface(y)) float_down(*this, 0);
+  if (above_surface(bottom(), 0)) modo_lava = false;
 }
 
 void Loose_anteater::carry_off(Hero& hero, double height) {

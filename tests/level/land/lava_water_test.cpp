@@ -1,6 +1,7 @@
 #include "level/land/lava_water.h"
 
 #include "core/level/apply_theme.h"
+#include "core/parents/holdparent.h"
 #include "hero/deadpelto.h"
 #include "level/land/groundparent.h"
 #include "tests/hero/field.h"
@@ -39,6 +40,27 @@ TEST_F(Liquids, RiseWaitAndSinkAgain) {
   make<Deadpelto>(0, 0);
   run(130);
   EXPECT_NEAR(lava.y, kLow + 12, 0.5) << "stands still for the rest of the attempt";
+}
+
+TEST_F(Liquids, LeaveWhatStandsOnAFloorThereWhenTheySink) {
+  constexpr double kShelf = 300;
+  for (KindId kind : kinds<Pswitch, Spring, Block_pow_hold, Pibbet_hold, Shell, Drovi_abandon>)
+    for (bool poison : {false, true}) {
+      start(PELK, SMALL, poison ? Theme("forest") : Theme("castle"), poison);
+      remove(hero());
+      put<Solid>(600, kShelf).xscale = 3;
+      auto& surface = make<Lava_water>(0, kShelf + 60);
+      surface.pos_y_limit = kShelf - 32;
+      global.water_speed = 0.8;
+      Instance& thing = *world.make(kind, 624, kShelf - 30);
+      run(20);
+      const double y = thing.y;
+      run_until([&] { return surface.vspeed > 0; });
+      run_until([&] { return surface.vspeed == 0; });
+      EXPECT_NEAR(thing.y, y, 3) << kind_name(kind) << (poison ? " in poison" : " in lava");
+      const auto* carried = dynamic_cast<Holdparent*>(&thing);
+      EXPECT_FALSE(carried != nullptr && carried->modo_lava) << kind_name(kind);
+    }
 }
 
 TEST_F(Liquids, DrainToTheGoalsGroundOnceHeHasWonUnlessTheyAreHarmless) {
