@@ -84,6 +84,20 @@ void Lava_water::fill_level() {
   mytopid->xscale = xscale;
 }
 
+// The sauce boat rises with it also while it sleeps beside the view: else it would wake below it.
+void Lava_water::lift_sleepers() {
+  std::vector<Instance*> boats, above;
+  world.touching_all(::kind<Shell_ossel>, {x, y, world.room_width, y + kRow}, this, boats, true);
+  for (Instance* boat : boats) {
+    if (!boat->asleep()) continue;
+    const Box body = boat->box();
+    above.clear();
+    world.touching_all(::kind<Solid>, {body.left + 1, body.top - 1, body.right - 1, body.top}, boat,
+                       above, true);
+    if (above.empty()) put_on(*boat, y);
+  }
+}
+
 void Lava_water::choose_liquid_sprite() { sprite = liquid_here().surface[global.apariencia]; }
 
 void Lava_water::step() {
@@ -147,6 +161,7 @@ void Lava_water::end_step() {
     drain(goal->y);
   } else if (!same(pos_y, pos_y_limit)) {
     move_on();
+    if (vspeed < 0) lift_sleepers();
   }
 }
 

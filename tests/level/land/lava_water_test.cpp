@@ -63,6 +63,20 @@ TEST_F(Liquids, LeaveWhatStandsOnAFloorThereWhenTheySink) {
     }
 }
 
+TEST_F(Liquids, LiftASauceBoatAlsoWhileItSleeps) {
+  start(PELK, SMALL, "castle");
+  remove(hero());
+  global.instance_deactivate = true;
+  auto& lava = make<Lava_water>(0, kFloor - 20);
+  lava.pos_y_limit = kFloor - 80;
+  const Ref<> boat = *make_kind<Shell_ossel>(1500, kFloor - 34);
+  global.water_speed = 0.8;
+  run_until([&] { return lava.vspeed < 0; });
+  run_until([&] { return lava.vspeed == 0; });
+  ASSERT_TRUE(boat.even_asleep()->asleep());
+  EXPECT_NEAR(boat.even_asleep()->bottom(), lava.y, 2);
+}
+
 TEST_F(Liquids, DrainToTheGoalsGroundOnceHeHasWonUnlessTheyAreHarmless) {
   constexpr double kGround = 352;
   for (const auto& [theme, line] : {std::pair{"castle", kGround}, std::pair{"beach", kLow}}) {
