@@ -23,6 +23,12 @@ class Platform_parent : public Kind<Platform_parent, Solidtop> {
 // What stands on a thing that was carried so far, and all that stands on that.
 void take_along(const Instance& below, double dx, double dy);
 
+// Who stands on a lift. Whoever hops there would be left behind.
+inline bool is_on_lift(const Instance& thing) {
+  const Instance* floor = thing.carrier.get();
+  return floor != nullptr && floor->is<Platform_parent>();
+}
+
 // Such a top. Whoever has one makes it, lets it follow and removes it with itself.
 class Top {
  public:

@@ -174,7 +174,7 @@ void Clown::apply_vertical_physics() {
   const auto* rider = inpelto == TAKEN ? first<Hero>() : nullptr;
   if (vspeed < 0 && rider) bump_head(*rider);
   fall({kSink, kMostSink});
-  if (sinks && stands() && !ceiling_above(*this)) {
+  if (sinks && stands() && !ceiling_above(*this) && !is_on_lift(*this)) {
     vspeed = kHop;
     if (global.apariencia == KAVRA && inpelto == TAKEN) snd<"snd_KAVRA_clown_bounce">.restart();
   }

@@ -1,5 +1,6 @@
 #include "mounts/ridden/drovi_abandon.h"
 
+#include "core/parents/platform_parent.h"
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "engine/world/reals.h"
@@ -58,7 +59,7 @@ void Drovi_abandon::alarm1() {
 }
 
 void Drovi_abandon::alarm2() {
-  if (stands()) vspeed = kHop;
+  if (stands() && !is_on_lift(*this)) vspeed = kHop;
   alarm[HOPS] = kHops;
 }
 

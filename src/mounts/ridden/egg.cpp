@@ -2,6 +2,7 @@
 
 #include "core/parents/aloft.h"
 #include "core/parents/flight.h"
+#include "core/parents/platform_parent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/remains/paracaidas_go.h"
@@ -126,8 +127,11 @@ void Egg::alarm1() {
 }
 
 void Egg::alarm2() {
-  if (count<Drovi_abandon>() < kMostLoose && count<Egg_hatch>() < kMostLoose)
-    make<Egg_hatch>(nearest(box().xcentre()), bottom() + 1 - 2 * kHeight).show(color());
+  if (count<Drovi_abandon>() < kMostLoose && count<Egg_hatch>() < kMostLoose) {
+    auto& inside = make<Egg_hatch>(nearest(box().xcentre()), bottom() + 1 - 2 * kHeight);
+    inside.show(color());
+    inside.carrier = carrier;
+  }
   remove(*this);
 }
 
@@ -143,6 +147,12 @@ void Egg_hatch::show(int color) {
   inside_.color = color;
   sprite = color == Anteater::RED ? spr<"spr_hatch_red"> : spr<"spr_hatch">;
   frame_speed = kHatching;
+}
+
+void Egg_hatch::step() {
+  if (!is_on_lift(*this)) return;
+  x += carrier->hspeed;
+  y += carrier->vspeed;
 }
 
 void Egg_hatch::animation_end() {

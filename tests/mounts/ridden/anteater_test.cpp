@@ -9,6 +9,7 @@
 #include "items/blocks/block.h"
 #include "items/pickups/coin.h"
 #include "items/pickups/mushroom.h"
+#include "level/gadgets/plataforma.h"
 #include "mounts/carried/block_pow_hold.h"
 #include "mounts/carried/pibbet_hold.h"
 #include "mounts/carried/shell_empty.h"
@@ -349,6 +350,21 @@ TEST_F(Anteaters, HatchFromEggsThatLieStill) {
   EXPECT_FALSE(flying.wings);
   run(120);
   EXPECT_TRUE(exists<Egg_hatch>() || exists<Drovi_abandon>());
+}
+
+TEST_F(Anteaters, HatchAndWaitOnLifts) {
+  constexpr double kHigh = 260;
+  for (auto way : {Plataforma::LEFT, Plataforma::UP, Plataforma::DOWN}) {
+    start(PELK);
+    auto& lift = make<Plataforma>(700, kHigh);
+    lift.direct_t = way;
+    make<Egg>(700 + 24, kHigh - 17);
+    run_until([] { return exists<Drovi_abandon>(); });
+    run(600);
+    const auto* waiting = first<Drovi_abandon>();
+    EXPECT_NEAR(waiting->bottom(), lift.top(), 2) << way;
+    EXPECT_NEAR(waiting->box().xcentre(), lift.box().xcentre(), 30) << way;
+  }
 }
 
 TEST_F(Anteaters, WaitInPitsNarrowerThanThemselves) {
