@@ -44,6 +44,10 @@ void Standable::drop_top() {
   mytop = {};
 }
 
+void Standable::hide_top() {
+  if (mytop) mytop->y = kAside;
+}
+
 void Standable::begin_step() {
   if (!mytop) return;
   mytop->x = x;
@@ -63,8 +67,7 @@ void Standable::step() {
     return be_taken(*hero);
   }
   swimming = is_swum(y, kDiveDepth);
-  // Its own top is neither wall nor floor to it.
-  if (mytop) mytop->y = kAside;
+  hide_top();
   move_freely();
   if (!gone()) meet_liquid();
   begin_step();

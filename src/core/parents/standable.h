@@ -16,6 +16,7 @@ class Standable : public Holdparent {
 
   void put_top(KindId floor, double tread = 0);  // a Solidphy is also a wall to others
   void drop_top();
+  void hide_top();  // while it moves: its own top is neither wall nor floor to it
   bool has_top() const { return mytop.even_asleep() != nullptr; }
 
   bool is_beside(const Hero& hero) const;  // and he faces it

@@ -29,6 +29,7 @@ constexpr double kFast = 2, kFastest = 3, kSpeedUp = 0.1, kFriction = 0.145;
 constexpr double kFloats = 12;
 constexpr double kWaterLift = 0.04, kWaterRise = -0.4;
 constexpr double kSunk = 4;  // how far over lava its lower edge already ends in it
+constexpr double kFeet = 5;  // rows that its body leaves free, or it would be its own floor
 
 // Who needs a larger block.
 struct Size {
@@ -138,9 +139,9 @@ void Enemyfrozen::create() {
   frame = global.apariencia;
   auto& top = make<Solidphy>(x, y);
   top.mask = spr<"spr_cell_mask">;
-  top.yscale = 1.0 / kCell;
   top.carrier = *this;
   mytop = top;
+  begin_step();
   alarm[STUCK] = kFormed;
 }
 
@@ -213,8 +214,9 @@ void Enemyfrozen::begin_step() {
   if (!mytop) return;
   Box now = box();
   mytop->x = now.left;
-  mytop->y = now.top - 1;  // so that it is no wall to the block itself
+  mytop->y = now.top;
   mytop->xscale = now.width() / kCell;
+  mytop->yscale = (now.height() - kFeet) / kCell;
 }
 
 void Enemyfrozen::step() {
@@ -227,8 +229,10 @@ void Enemyfrozen::step() {
     enable_gravity = true;
     return stay_frozen(*this);
   }
+  hide_top();
   move_freely();
   if (!gone()) meet_liquid();
+  begin_step();
 }
 
 void Enemyfrozen::end_step() {

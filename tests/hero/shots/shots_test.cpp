@@ -194,6 +194,16 @@ TEST_F(Shots, IceInTheAirHangsThenFallsAndBreaks) {
   EXPECT_FALSE(ice);
 }
 
+TEST_F(Shots, WhoWalksIntoIceTurnsBack) {
+  start(KAVRA);
+  freeze(walker(480));
+  run(1);
+  const auto& other = walker(520);
+  run(100);
+  EXPECT_GT(other.left(), 480);
+  EXPECT_GT(other.hspeed, 0);
+}
+
 TEST_F(Shots, TheHeroStandsOnIceAndCarriesIt) {
   start(PELK);
   auto& ice = freeze(walker(kStart + 40));
@@ -201,7 +211,7 @@ TEST_F(Shots, TheHeroStandsOnIceAndCarriesIt) {
   hero().x = ice.x;
   hero().y = ice.y - 60;
   run(60);
-  EXPECT_NEAR(hero().bottom(), ice.top() - 2, 1);
+  EXPECT_EQ(hero().bottom(), ice.top() - 1);
   hero().x = ice.x - 40;
   hold(global.lanzar_agarrar);
   hold(global.derecha);
