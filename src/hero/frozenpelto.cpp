@@ -46,7 +46,9 @@ void freeze_hero(Hero& hero) {
 }
 
 void Frozenpelto::create() {
-  sprite = is_small() ? spr<"spr_frozenpelto_small"> : spr<"spr_frozenpelto">;
+  sprite = is_small()                ? spr<"spr_frozenpelto_small">
+           : global.powerup == GIANT ? spr<"spr_frozenpelto_giant">
+                                     : spr<"spr_frozenpelto">;
   frame = global.apariencia;
   frame_speed = 0;
   alarm[SHAKE] = kShakes;

@@ -55,6 +55,7 @@ const Pictures pictures = {
     ice("spr_frozenblock_36x24", 36, 24),
     hero_ice("spr_frozenpelto_small", 24, 24),
     hero_ice("spr_frozenpelto", 28, 36),
+    hero_ice("spr_frozenpelto_giant", 44, 54),
     one_sheet("spr_frozenblock_break", kPiece, piece),
     in_style(KAVRA, "spr_KAVRA_frozenblock_break",
              {.width = 8, .height = 8, .xorigin = 4, .yorigin = 4, .frames = 4}, piece),

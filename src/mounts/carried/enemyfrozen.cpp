@@ -36,11 +36,11 @@ struct Size {
   Kinds types;
   Sprite block;
 };
-constexpr auto kTall = kinds<Quelo, Quelo_red, Ossel>;
+constexpr auto kTall = kinds<Quelo, Quelo_red, Ossel, Calamar>;
 constexpr auto kWide = kinds<Bulletzorb>;
 constexpr auto kLarge =
     kinds<Jumpvorfid, Vorfidplant, Plant_fire, Hammergrun, Firegrun, Icegrun, Boomeranggrun,
-          Brunter, Digwen_chase, Rocangrejo, Magiquelo, Bulletbull_red>;
+          Sledgegrun, Brunter, Digwen_chase, Rocangrejo, Magiquelo, Cralk_b, Bulletbull_red>;
 constexpr Size kSizes[] = {{kTall, spr<"spr_frozenblock_24x36">},
                            {kWide, spr<"spr_frozenblock_36x24">},
                            {kLarge, spr<"spr_frozenblock_32x32">}};

@@ -3,6 +3,7 @@
 #include "core/parents/surroundings.h"
 #include "enemies/walkers/pibbet.h"
 #include "engine/world/reals.h"
+#include "hero/frozenpelto.h"
 #include "hero/shots/drovifire.h"
 #include "hero/shots/hammer.h"
 #include "hero/shots/snowball.h"
@@ -11,6 +12,7 @@
 #include "mounts/carried/enemyfrozen.h"
 #include "mounts/carried/pibbet_hold.h"
 #include "mounts/carried/shell.h"
+#include "tests/drawn_pixels.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -202,6 +204,19 @@ TEST_F(Shots, WhoWalksIntoIceTurnsBack) {
   run(100);
   EXPECT_GT(other.left(), 480);
   EXPECT_GT(other.hspeed, 0);
+}
+
+TEST_F(Shots, IceCoversTheLargestWhomItHolds) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (KindId type : kinds<Cralk_b, Sledgegrun, Calamar, Quelo, Brunter>) {
+      start(style);
+      auto& ice = freeze(static_cast<Enemyparent&>(*world.make(type, 480, kFloor - 16)));
+      EXPECT_GE(covered_by(ice).top, ice.top() - 1) << kind_name(type) << style;
+    }
+  start(ORVO, GIANT);
+  freeze_hero(hero());
+  auto& ice = *first<Frozenpelto>();
+  EXPECT_EQ(covered_by(ice).top, ice.top());
 }
 
 TEST_F(Shots, TheHeroStandsOnIceAndCarriesIt) {
