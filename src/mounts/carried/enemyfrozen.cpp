@@ -204,6 +204,7 @@ void Enemyfrozen::die(Instance&) {
   if (victim == nullptr) return;
   victim->visible = false;
   victim->sprite = inside;
+  victim->frame = index;
   if (auto* walker = dynamic_cast<Enemyparent*>(victim)) walker->stomp = NO_CONTACT;
   victim->die(*this);
 }

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/parents/surroundings.h"
+#include "enemies/regular/cactorre.h"
 #include "enemies/walkers/pibbet.h"
 #include "engine/world/reals.h"
 #include "hero/frozenpelto.h"
@@ -217,6 +218,15 @@ TEST_F(Shots, IceCoversTheLargestWhomItHolds) {
   freeze_hero(hero());
   auto& ice = *first<Frozenpelto>();
   EXPECT_EQ(covered_by(ice).top, ice.top());
+}
+
+TEST_F(Shots, APieceOfATowerThatBreaksInIceDiesAsThatPiece) {
+  constexpr int kBody = 1;
+  start(KAVRA);
+  auto& piece = make<Cactorre>(480, kFloor - 16);
+  piece.frame = kBody;
+  freeze(piece).die(hero());
+  EXPECT_EQ(first<Enemy_dead>()->frame, kBody);
 }
 
 TEST_F(Shots, TheHeroStandsOnIceAndCarriesIt) {
