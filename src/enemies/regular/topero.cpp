@@ -44,6 +44,7 @@ void Topero::step() {
   if (ready == DROPS) apply_vertical_physics();
   if (gone()) return;
   if (ready == DIGS) dig();
+  if (gone()) return;
   if (ready == LIVES) {
     move_in_hole();
     if (!meeting<Solid>(0, kHoleDepth) && !meeting<Physicssolid>(0, kHoleDepth)) return die(*this);
@@ -69,6 +70,7 @@ void Topero::apply_vertical_physics() {
 void Topero::dig() {
   gravity = swimming ? 0.02 : 0.2;
   vspeed = std::min<double>(vspeed, swimming ? 1 : 4);
+  if (is_lost()) return leave_level();
   if (vspeed < 0) return hit_ceiling();
   const Box body = box();
   const Box band{body.left, body.bottom - kBandTop, body.right, body.bottom - kBandBottom + vspeed};

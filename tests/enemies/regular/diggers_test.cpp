@@ -55,3 +55,14 @@ TEST(Hamsters, DieWithTheirHole) {
   world.frame();
   EXPECT_FALSE(exists<Topero>());
 }
+
+TEST(Hamsters, AreGoneWhereTheyFindNoGround) {
+  Stage stage;
+  stage.play(64);
+  remove_all<Solid>();
+  stage.wall(0, Stage::kFloor, 8, 3);
+  stage.wall<Solidtop>(192, 300, 2, 1);
+  stage.place<Topero>(208, 260);
+  stage.run(120);
+  EXPECT_EQ(world.count(kind<Topero>, true), 0);
+}
