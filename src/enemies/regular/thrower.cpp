@@ -45,7 +45,11 @@ void Thrower::stand_still() {
 
 void Thrower::collide_walls() {
   slip_out();
-  if (turn_at(kSolidsAndCarried)) prev_hspeed = hspeed;
+  if (!turn_at(kSolidsAndCarried)) return;
+  prev_hspeed = hspeed;
+  // Off the block on which he began, most of his walk may lie in that wall: he begins another here.
+  const double way = sign(hspeed), left = (xstart - x) * way + kReach;
+  if (less(left, kReach)) xstart = x + kReach * way;
 }
 
 int Thrower::aim() const {

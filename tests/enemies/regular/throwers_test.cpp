@@ -66,6 +66,21 @@ TEST(Brothers, TurnOnlyAtTheWallsOfANarrowRoom) {
   }
 }
 
+TEST(Brothers, PaceOnBesideABlockTheyCameOff) {
+  Stage stage;
+  stage.play(64);
+  stage.wall(304, Stage::kFloor - 96, 1, 6);
+  auto& cook = stage.place<Sledgegrun>(312, Stage::kFloor - 112);
+  stage.run_until([&] { return cook.y > Stage::kFloor - 32; }, 600);
+  int turns = 0;
+  for (int frame = 0; frame < 300; ++frame) {
+    const double way = cook.hspeed;
+    stage.run(1);
+    if (cook.hspeed * way < 0) ++turns;
+  }
+  EXPECT_LT(turns, 10);
+}
+
 TEST(Brothers, JumpThroughTheGroundOverThemAndStandOnIt) {
   Stage stage;
   stage.play(64);
