@@ -139,7 +139,7 @@ bool Enemyparent::move() {
 }
 
 bool Enemyparent::sink(double height, Sprite look) {
-  return sink_into_lava(*this, height, direct, look);
+  return sink_into_lava(*this, height, direct, look, seat());
 }
 
 void Enemyparent::separate() {

@@ -41,6 +41,7 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
   virtual void touch_hero(Hero& hero);  // the stomp rules
   // So low that what is thrown or rolls does it no harm.
   virtual bool cowers() const { return false; }
+  virtual Sprite seat() const { return {}; }  // shown over him, where he sits in something
 
   bool goes_off();  // cookers explode where others are crushed
 

@@ -51,15 +51,17 @@ void Enemyparent_lava::touch_hero(Hero& hero) {
 }
 
 void Enemyparent_lava::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
+  for (Sprite part : {sprite.get(), seat})
+    if (part) canvas.sprite(part, frame, nearest(x), y, {.xscale = double(direct)});
 }
 
-bool sink_into_lava(Physicsparent& thing, double height, int direct, Sprite look) {
+bool sink_into_lava(Physicsparent& thing, double height, int direct, Sprite look, Sprite seat) {
   if (!deadly_liquid() || liquid() == nullptr || less(height, liquid()->y)) return false;
   splash(thing.x);
   auto& body = make<Enemyparent_lava>(thing.x, thing.y);
   body.sprite = look ? look : thing.sprite.get();
   body.direct = direct;
+  body.seat = seat;
   thing.leave_level();
   return true;
 }

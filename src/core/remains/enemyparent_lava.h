@@ -17,8 +17,10 @@ class Enemyparent_lava : public Kind<Enemyparent_lava, Instance> {
   void touch_hero(Hero& hero);  // a spinning or riding hero bounces off
 
   int direct = 1;
+  Sprite seat;  // what it sits in
 };
 
 // In lava or poison that reaches `height`, a thing leaves a sinking body, with its own picture if
 // no other is given. Says whether it did.
-bool sink_into_lava(Physicsparent& thing, double height, int direct, Sprite look = {});
+bool sink_into_lava(Physicsparent& thing, double height, int direct, Sprite look = {},
+                    Sprite seat = {});

@@ -97,6 +97,7 @@ void shatter_ice(const Instance& block) {
 
 Enemyfrozen& freeze(Enemyparent& victim) {
   Enemyfrozen& ice = enclose(victim, victim.direct, victim.key);
+  ice.seat = victim.seat();
   if (victim.vspeed == 0) {
     ice.alarm[Enemyfrozen::SHAKE] = kStill;
     ice.alarm[Enemyfrozen::THAW] = kThaws;
@@ -286,5 +287,6 @@ void Enemyfrozen::draw(Canvas& canvas) {
   double at = nearest(x);
   canvas.sprite(sprite, frame, at, y);
   canvas.sprite(inside, index, at, y - pos_y, {.xscale = double(direct), .angle = rotacion});
+  if (seat) canvas.sprite(seat, 0, at, y - pos_y, {.xscale = double(direct)});
   canvas.sprite(sprite, frame, at, y, {.alpha = kGlaze});
 }

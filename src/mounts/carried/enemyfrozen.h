@@ -11,10 +11,10 @@ class Enemyfrozen : public Kind<Enemyfrozen, Holdparent, Standable> {
 
   void create() override;
   void removed() override;  // his key is free, however the ice ends
-  void alarm4() override;  // shakes
-  void alarm5() override;  // thaws
-  void alarm6() override;  // falls out of the air
-  void alarm7() override;  // has formed in a wall
+  void alarm4() override;   // shakes
+  void alarm5() override;   // thaws
+  void alarm6() override;   // falls out of the air
+  void alarm7() override;   // has formed in a wall
   void begin_step() override;
   void step() override;
   void end_step() override;
@@ -28,6 +28,7 @@ class Enemyfrozen : public Kind<Enemyfrozen, Holdparent, Standable> {
   KindId enemy = kNoKind;  // who is in it
   Sprite inside;           // how he looks
   double index = 0;
+  Sprite seat;  // and what he sits in
   double rotacion = 0;
   double pos_y = 2;            // how far above its own place he is drawn
   bool enable_gravity = true;  // else it hangs in the air

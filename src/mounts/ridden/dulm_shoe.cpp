@@ -77,7 +77,7 @@ void Dulm_shoe::draw(Canvas& canvas) {
   const Look look{.xscale = double(direct)};
   const double at_x = nearest(x), at_y = nearest(y);
   canvas.sprite(sprite, frame, at_x, at_y, look);  // that it is not free
-  canvas.sprite(shoe_look(shoe()).worn, anim_, at_x, at_y, look);
+  canvas.sprite(seat(), anim_, at_x, at_y, look);
   if (wings)
     canvas.sprite(in_style<"wings_enemigos">(), gear_.beat, at_x - kWingBehind * direct,
                   at_y - kWingAbove, look);

@@ -16,6 +16,7 @@ class Dulm_shoe : public Kind<Dulm_shoe, Egg> {
   void step() override;
   void animation_end() override;
   void draw(Canvas& canvas) override;
+  Sprite seat() const override { return shoe_look(shoe()).worn; }
 
   void die(Instance& hitter) override;
   void stomped(Instance& hitter) override;

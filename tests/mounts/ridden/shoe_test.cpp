@@ -1,9 +1,11 @@
 #include "core/remains/enemy_dead.h"
+#include "core/remains/enemyparent_lava.h"
 #include "enemies/walkers/pibbet.h"
 #include "hero/transform.h"
 #include "items/blocks/block.h"
 #include "items/pickups/mushroom.h"
 #include "level/land/lava_water.h"
+#include "mounts/carried/enemyfrozen.h"
 #include "mounts/ridden/dulm_shoe.h"
 #include "mounts/ridden/getshoe.h"
 #include "mounts/ridden/shell_ossel.h"
@@ -56,20 +58,30 @@ TEST_F(Shoes, AreWonFromWhoHopsAboutInThem) {
 
 // Walking into one costs a form, hopping into the other wins it.
 TEST_F(Shoes, ShowAtAnyTimeWhetherSomebodyIsInThem) {
+  const auto shows_both = [](Instance& thing) {
+    bool foe = false, shoe = false;
+    Canvas canvas(1, 1);
+    canvas.witness = [&](Sprite sprite, double, double, double, const Look&) {
+      foe |= std::string_view(sprite.name()).find("dulm") != std::string_view::npos;
+      shoe |= sprite == shoe_look(PLAIN_SHOE).worn;
+    };
+    thing.draw(canvas);
+    return foe && shoe;
+  };
   for (Style style : {ORVO, TESK}) {
     start(style);
     auto& taken = make<Dulm_shoe>(hero().x + 200, kRow);
     for (int frame = 0; frame < 200; ++frame) {
       run(1);
-      bool foe = false, shoe = false;
-      Canvas canvas(1, 1);
-      canvas.witness = [&](Sprite sprite, double, double, double, const Look&) {
-        foe |= std::string_view(sprite.name()).find("dulm") != std::string_view::npos;
-        shoe |= sprite == shoe_look(PLAIN_SHOE).worn;
-      };
-      taken.draw(canvas);
-      ASSERT_TRUE(foe && shoe) << frame;
+      ASSERT_TRUE(shows_both(taken)) << frame;
     }
+    EXPECT_TRUE(shows_both(freeze(taken)));
+    start(style, SMALL, "castle");
+    make<Dulm_shoe>(hero().x + 200, kRow);
+    make<Lava_water>(0, kFloor - 40);
+    run(2);
+    ASSERT_TRUE(exists<Enemyparent_lava>());
+    EXPECT_TRUE(shows_both(*first<Enemyparent_lava>()));
   }
 }
 
