@@ -171,6 +171,7 @@ void KAVRA_thudda::give_up(Instance& hitter) {
   make_puff(hitter.x, hitter.bottom() - 8, spr<"spr_KAVRA_effect_stomp_boss">).depth = -3;
   kDies.play();
   show(kHurts, kAnimation);
+  fly = GROUNDED;  // it does not get up where it lands
   increment = kHurt;
 }
 

@@ -145,7 +145,7 @@ TEST(Middle_bosses, OfKavraRunHideAndRoll) {
     rolled = boss.sprite == spr<"spr_KAVRA_thudda_fly">;
   }
   EXPECT_TRUE(rolled);
-  stage.run_until([&] { return !boss.ready && boss.vspeed == 0; });
+  stage.run_until([&] { return boss.vspeed > 3; });  // it comes down on him
   boss.stomped(hero);
   for (frames = 0; frames < 300 && exists<KAVRA_thudda>(); ++frames) stage.run(1);
   EXPECT_FALSE(exists<KAVRA_thudda>());
