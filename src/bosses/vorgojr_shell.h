@@ -25,7 +25,8 @@ class Vorgojr_shell : public Kind<Vorgojr_shell, Bossparent> {
   bool charge = false;
 
  private:
-  bool may_look_out() const;
+  bool hero_is_near() const;
+  bool has_room() const;  // to stand where he is
   void come_out();
   void touch_enemy(Enemyparent& enemy);
   void touch_thrown(Physicsparent& thing);

@@ -201,17 +201,23 @@ TEST(Young_bosses, BounceOffWallsInTheirKettles) {
             0);
 }
 
-// He looks out only where his head has room.
+// He looks out only where his head has room: under water, too, where a hop lasts long.
 TEST(Young_bosses, StayInTheirKettlesUnderALowRoof) {
-  for (bool low : {false, true}) {
-    Stage stage(PELK);
+  struct Roof {
+    Theme theme;
+    int cells;  // over the floor
+    bool comes_out;
+  };
+  for (const Roof& roof :
+       {Roof{"ground", 1, false}, {"ground", 6, true}, {"underwater", 2, true}}) {
+    Stage stage(PELK, roof.theme);
     stage.play(200);
-    if (low) stage.wall(0, Stage::kFloor - 32, 60, 1);
+    stage.wall(0, Stage::kFloor - 16 * (roof.cells + 1), 60, 1);
     auto& shell = stage.place<Vorgojr_shell>(300, kOnFloor);
     shell.hitpoints = 2;
     frames_until(
         stage, [] { return exists<Vorgojr>(); }, 700);
-    EXPECT_EQ(exists<Vorgojr>(), !low);
+    EXPECT_EQ(exists<Vorgojr>(), roof.comes_out) << roof.theme.name() << roof.cells;
   }
 }
 
