@@ -125,13 +125,8 @@ constexpr Frame kSmall = {.width = 16, .height = 16, .xorigin = 8, .frames = 2};
 constexpr Frame middle(int frames) {
   return {.width = 16, .height = 16, .xorigin = 8, .yorigin = 8, .frames = frames};
 }
-constexpr Frame large(int frames) {
-  return {.width = 64,
-          .height = 64,
-          .xorigin = 32,
-          .yorigin = 32,
-          .frames = frames,
-          .box = {5, 12, 58, 51}};
+constexpr Frame large(int frames, Box box = {5, 12, 58, 51}) {
+  return {.width = 64, .height = 64, .xorigin = 32, .yorigin = 32, .frames = frames, .box = box};
 }
 
 const Pictures pictures = {
@@ -148,6 +143,7 @@ const Pictures pictures = {
     one_sheet("spr_zorbgiga_red", large(1), to_the_right),
     one_sheet("spr_zorbgiga_red_i", large(1), turned_over),
     one_sheet("spr_zorbgiga_red_res", large(1), great_hunter),
+    one_sheet("spr_gigazorb_mask_upright", large(1, {12, 5, 51, 58}), great_hunter),
     in_all_styles("cannonball", middle(3), ball),
 };
 

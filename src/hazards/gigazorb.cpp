@@ -1,6 +1,7 @@
 #include "hazards/gigazorb.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
@@ -43,6 +44,12 @@ void Gigazorb::create() {
 void Gigazorb::alarm10() {
   direct_t = std::clamp<int>(direct_t, LEFT, UP);
   set_motion(slow_theme() ? kSlowSpeed : kSpeed, heading());
+}
+
+void Gigazorb::step() {
+  Bullet::step();
+  const bool upright = std::abs(vspeed) > std::abs(hspeed);
+  mask = upright ? spr<"spr_gigazorb_mask_upright"> : Sprite();
 }
 
 void Gigazorb::alarm1() {

@@ -7,6 +7,7 @@ class Gigazorb : public Kind<Gigazorb, Enemyparent, Bullet> {
   void create() override;
   void alarm1() override;   // the older styles: the next puff behind it
   void alarm10() override;  // sets off
+  void step() override;     // as long as it is drawn, also up and down
   void draw(Canvas& canvas) override;
 
   enum Way { LEFT = 1, DOWN, RIGHT, UP };

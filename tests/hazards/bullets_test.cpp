@@ -31,9 +31,11 @@ TEST_F(Bullets, GreatOnesFlyTheWayTheyWerePlaced) {
       start(TESK);
       auto& bullet = static_cast<Gigazorb&>(*world.make(type, kStart + 100, 200));
       bullet.direct_t = way;
-      run(2);
+      run(3);
       EXPECT_EQ(bullet.hspeed, across);
       EXPECT_EQ(bullet.vspeed, down);
+      EXPECT_EQ(bullet.box().height() > bullet.box().width(), down != 0)
+          << "it hits as it is drawn";
     }
 }
 
