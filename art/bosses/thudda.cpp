@@ -178,15 +178,15 @@ Figure come_out(Style, int frame) {
   return emerging(frame / double(kHides - 1), frame < 5 ? PEEPS : GLARES);
 }
 
-constexpr Box kBody{4, 6, 27, 31};
+constexpr Box kBody{4, 6, 27, 31}, kDrum{4, 13, 27, 31};  // its head is in it
 constexpr Frame kRunner = striding(32, 32, kBody);
-constexpr Frame moving(int frames) {
-  return {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = frames, .box = kBody};
+constexpr Frame moving(int frames, Box box = kBody) {
+  return {.width = 32, .height = 32, .xorigin = 16, .yorigin = 16, .frames = frames, .box = box};
 }
 
 const Pictures pictures = {
     with_placeholder("thudda", kRunner, in_stride(running), 0),
-    in_styles({ORVO, TESK, PELK}, "thudda_rest", moving(4), rest),
+    in_styles({ORVO, TESK, PELK}, "thudda_rest", moving(4, kDrum), rest),
     in_styles({ORVO, TESK, PELK}, "thudda_up", moving(3), up),
     in_styles({ORVO, TESK, PELK}, "thudda_dead", moving(2), dead),
     in_style(PELK, "spr_thudda_hurt", moving(4), hurt),
@@ -196,7 +196,7 @@ const Pictures pictures = {
     in_style(KAVRA, "spr_KAVRA_thudda_standup", moving(kRises), stand_up),
     in_style(KAVRA, "spr_KAVRA_thudda_hurt", moving(kKicks * 2), hurt),
     in_style(KAVRA, "spr_KAVRA_thudda_in", moving(kHides), go_in),
-    in_style(KAVRA, "spr_KAVRA_thudda_out", moving(kHides), come_out),
+    in_style(KAVRA, "spr_KAVRA_thudda_out", moving(kHides, kDrum), come_out),
     in_style(KAVRA, "spr_KAVRA_thudda_dead", moving(kKicks), dead),
     in_style(KAVRA, "spr_KAVRA_thudda_dead2", moving(kKicks), burst),
 };

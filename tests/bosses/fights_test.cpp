@@ -58,7 +58,7 @@ class Fight : public Stage {
   }
   // Shot until it falls, or stomped whenever it is open.
   void end(bool with_shots) {
-    constexpr int kPatience = 4000, kShotEvery = 10, kStompEvery = 300, kGone = 200;
+    constexpr int kPatience = 4000, kShotEvery = 10, kStompEvery = 400, kGone = 200;
     for (int i = 0; i < kPatience && !is_over(); i += kShotEvery) {
       auto* foe = first<Bossparent>();
       if (foe != nullptr && with_shots) make<Fireball>(foe->x, foe->y);
