@@ -173,10 +173,10 @@ Final_boss::Fall TESK_vorgo::air() const {
 
 void TESK_vorgo::bump_head() { down_groundpount = groundpount != NONE; }
 
+// He does not turn: his next hop would only take him back to it.
 void TESK_vorgo::meet_wall() {
-  if (groundpount == NONE) return Final_boss::meet_wall();
   hspeed = 0;
-  down_groundpount = true;
+  down_groundpount = groundpount != NONE;
 }
 
 void TESK_vorgo::land() {
