@@ -55,8 +55,9 @@ void TESK_vorgo::hop_on() {
 void TESK_vorgo::walk() {
   const auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr || groundpount != NONE) return;
-  const bool hops = airborne() && sprite == kHops;
-  hspeed = !hops ? 0 : more(hero->x, x) ? kHopAhead : -kHopAhead;
+  const double away = hero->x - x;
+  const bool goes = airborne() && sprite == kHops && more(std::abs(away), kHopAhead);
+  hspeed = goes ? kHopAhead * sign(away) : 0;
 }
 
 void TESK_vorgo::alarm0() {

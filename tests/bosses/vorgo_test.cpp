@@ -280,21 +280,24 @@ TEST(Final_bosses, OfTeskComeDownOnTheHero) {
   }
 }
 
-TEST(Final_bosses, OfTeskStandStillAtAWall) {
-  Stage stage(TESK);
-  Hero& hero = stage.play(kX + 80);
-  stage.wall(kX + 24, Stage::kFloor - 64, 1, 4);
-  auto& boss = stage.place<TESK_vorgo>(kX, kOnFloor);
-  int trembles = 0;
-  double went = 0;
-  for (int i = 0; i < 300; ++i) {
-    hero.invincible = 100;
-    stage.run(1);
-    const double goes = nearest(boss.x) - nearest(boss.xprevious);
-    trembles += goes * went < 0;
-    if (goes != 0) went = goes;
+// Behind a wall, or right under him.
+TEST(Final_bosses, OfTeskDoNotTrembleWhereTheyCanNotGetNearer) {
+  for (bool wall : {true, false}) {
+    Stage stage(TESK);
+    Hero& hero = stage.play(wall ? kX + 80 : kX + 4.5);
+    if (wall) stage.wall(kX + 24, Stage::kFloor - 64, 1, 4);
+    auto& boss = stage.place<TESK_vorgo>(kX, kOnFloor);
+    int trembles = 0;
+    double went = 0;
+    for (int i = 0; i < 300; ++i) {
+      hero.invincible = 100;
+      stage.run(1);
+      const double goes = nearest(boss.x) - nearest(boss.xprevious);
+      trembles += goes * went < 0;
+      if (goes != 0) went = goes;
+    }
+    EXPECT_LT(trembles, 3) << wall;
   }
-  EXPECT_LT(trembles, 3);
 }
 
 TEST(Final_bosses, OfTeskBreakTheBlocksTheyPound) {
