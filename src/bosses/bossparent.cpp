@@ -120,7 +120,10 @@ void Bossparent::separate() {
 }
 
 void Bossparent::turn_at_ledge() {
-  if (is_at_ledge()) prevhspeed = hspeed = -hspeed;
+  if (!is_at_ledge()) return;
+  hspeed = -hspeed;
+  if (is_at_ledge()) hspeed = 0;  // on a pillar narrower than he is
+  prevhspeed = hspeed;
 }
 
 bool Bossparent::is_at_ledge() const {

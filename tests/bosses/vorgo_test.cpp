@@ -345,17 +345,23 @@ TEST(Final_bosses, OfPelkLeapIntoNoWall) {
 }
 
 // So nobody lures him into a pit.
+// On a pillar narrower than he is, he stands.
 TEST(Final_bosses, OfPelkTurnAtALedge) {
   constexpr double kLeft = 260, kTop = 300;
-  Stage stage(PELK);
-  Hero& hero = stage.play(100);
-  stage.wall(kLeft, kTop, 12, 1);
-  auto& boss = stage.place<PELK_vorgo>(kLeft + 40, kTop - 16);
-  for (int i = 0; i < 300; ++i) {
-    hero.invincible = 100;
-    boss.alarm[PELK_vorgo::JUMP] = boss.alarm[PELK_vorgo::CROUCH] = 0;
-    stage.run(1);
-    ASSERT_LT(boss.y, kTop) << i;
+  for (int cells : {12, 1}) {
+    Stage stage(PELK);
+    Hero& hero = stage.play(100);
+    stage.wall(kLeft, kTop, cells, 1);
+    auto& boss = stage.place<PELK_vorgo>(kLeft + (cells > 1 ? 40 : 8), kTop - 16);
+    int steps = 0;
+    for (int i = 0; i < 300; ++i) {
+      hero.invincible = 100;
+      boss.alarm[PELK_vorgo::JUMP] = boss.alarm[PELK_vorgo::CROUCH] = 0;
+      stage.run(1);
+      steps += boss.x != boss.xprevious;
+      ASSERT_LT(boss.y, kTop) << i;
+    }
+    EXPECT_EQ(steps > 5, cells > 1) << steps;
   }
 }
 
