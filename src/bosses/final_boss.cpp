@@ -49,7 +49,9 @@ void Final_boss::stand_still() {
 void Final_boss::pace(bool busy) {
   const auto* hero = first<Hero>();
   if (hero == nullptr) return;
-  if (busy) return stand_still();
+  // Off his beat there is no way on for him once he is right under or over the hero.
+  const bool arrived = more(x - xstart, kPatrolWidth) && at_most(std::abs(hero->x - x), kWalk);
+  if (busy || arrived) return stand_still();
   if (more(hero->x, x)) {
     hspeed = kWalk;
   } else if (prevhspeed != 0) {

@@ -183,6 +183,33 @@ TEST(Final_bosses, AttackWhereTheyCanNotWalk) {
     }
 }
 
+// With him behind a wall, or on a board right over them.
+TEST(Final_bosses, DoNotTrembleWhereTheyCanNotGetNearer) {
+  constexpr double kFar = kX + 100.5, kBoard = Stage::kFloor - 112;
+  for (const Fight& fight : kFights)
+    for (bool wall : {true, false}) {
+      Stage stage(fight.style);
+      Hero& hero = stage.play(kFar);
+      if (wall) stage.wall(kX + 24, Stage::kFloor - 64, 1, 4);
+      Final_boss& boss = face(fight);
+      int trembles = 0, turns = 0;
+      double went = 0;
+      for (int i = 0; i < 600; ++i) {
+        hero.invincible = 100;
+        hero.x = kFar;
+        if (!wall) hero.y = kBoard - Hero::kHeight;
+        const int faced = boss.direct;
+        stage.run(1);
+        const double goes = nearest(boss.x) - nearest(boss.xprevious);
+        trembles += goes * went < 0;
+        turns += boss.direct != faced;
+        if (goes != 0) went = goes;
+      }
+      EXPECT_LT(trembles, 10) << fight.style << wall;
+      EXPECT_LT(turns, 10) << fight.style << wall;
+    }
+}
+
 // Whatever they were at, they stand still while he dies.
 TEST(Final_bosses, LetTheHeroDieInPeace) {
   std::vector<Fight> fights(std::begin(kFights), std::end(kFights));
@@ -277,26 +304,6 @@ TEST(Final_bosses, OfTeskComeDownOnTheHero) {
     EXPECT_EQ(hero.stuntime > 0, !jumps);
     stage.release(global.saltar);
     EXPECT_NEAR(frames_until(stage, [&] { return boss.groundpount == TESK_vorgo::NONE; }), 90, 2);
-  }
-}
-
-// Behind a wall, or right under him.
-TEST(Final_bosses, OfTeskDoNotTrembleWhereTheyCanNotGetNearer) {
-  for (bool wall : {true, false}) {
-    Stage stage(TESK);
-    Hero& hero = stage.play(wall ? kX + 80 : kX + 4.5);
-    if (wall) stage.wall(kX + 24, Stage::kFloor - 64, 1, 4);
-    auto& boss = stage.place<TESK_vorgo>(kX, kOnFloor);
-    int trembles = 0;
-    double went = 0;
-    for (int i = 0; i < 300; ++i) {
-      hero.invincible = 100;
-      stage.run(1);
-      const double goes = nearest(boss.x) - nearest(boss.xprevious);
-      trembles += goes * went < 0;
-      if (goes != 0) went = goes;
-    }
-    EXPECT_LT(trembles, 3) << wall;
   }
 }
 
