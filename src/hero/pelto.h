@@ -58,7 +58,8 @@ class Pelto : public Kind<Pelto, Instance, Hero> {
   void room_end() override;
 
   // How he moves.
-  int statedelay = 0;  // frames since he last stood
+  int statedelay = 0;   // frames since he last stood
+  int direct_turn = 1;  // the direction key last handled
   double hspeedmax = 0;
   int jumpnow = GROUNDED;
   // False while a solid squeezes him that has appeared on him, or that he began in.

@@ -124,7 +124,9 @@ void press_keys(Pelto& hero) {
 void face(Pelto& hero, int way) {
   bool keeps = hero.arrow > 0 || (global.apariencia == ORVO && hero.state == Pelto::AIRBORNE &&
                                   hero.inclown != Pelto::CLAWED);
-  if (!keeps) hero.direct = way;
+  // A turn to the left shows one frame after the key.
+  if (!keeps && (way > 0 || hero.direct_turn < 0)) hero.direct = way;
+  hero.direct_turn = way;
 }
 
 void accelerate(Pelto& hero, int way) {

@@ -173,7 +173,7 @@ void leave_wall(PeltoU& hero, bool spinning) {
   dust.xscale = -wall;
   hero.vspeed = night_sky() ? kSkyWallJump : kWallJump;
   hero.hspeed = -wall * kOffWall;
-  hero.direct = -wall;
+  hero.direct = hero.direct_turn = -wall;
   hero.jumpnow = Pelto::RISING;
   hero.stompstyle = spinning;
   hero.walljump = 2;

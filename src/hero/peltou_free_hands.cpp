@@ -285,7 +285,7 @@ void glide(PeltoU& hero) {
   hero.jumpnow = Pelto::GROUNDED;
   if (!shows(hero, spr<"spr_KAVRA_pelto_arcon_fly_turn">)) {
     shows(hero, flight) ? show(hero, flight, kUsual) : glide_off(hero);
-  } else if (hero.direct > 0) {
+  } else if (hero.direct_turn > 0) {
     hero.frame_speed = -kUsual;
     if (at_most(hero.frame, 1)) begin(hero, flight);
   } else {

@@ -89,6 +89,7 @@ void steer(PeltoU& hero, int way) {
   turn_glide(hero, way);
   gain_speed(hero, way, kTurn);
   if (hero.walljump == 0) hero.direct = way;
+  hero.direct_turn = way;
 }
 
 void move_across(PeltoU& hero) {

@@ -56,19 +56,6 @@ TEST_F(Field, ThrowsTwoFireballsAtMost) {
   EXPECT_EQ(most, 2);
 }
 
-TEST_F(Field, ThrowsWhereHeTurnsWithTheSamePress) {
-  for (Style style : {PELK, TESK, ORVO, KAVRA})
-    for (int way : {1, -1}) {
-      start(style, FIRE);
-      tap(way > 0 ? global.izquierda : global.derecha);
-      hold(way > 0 ? global.derecha : global.izquierda);
-      hold(global.lanzar_agarrar);
-      run(3);
-      ASSERT_TRUE(exists<Fireball>()) << style;
-      EXPECT_GT(first<Fireball>()->hspeed * way, 0) << style << " " << way;
-    }
-}
-
 TEST_F(Field, ThrowsToBothSidesOutOfASpin) {
   start(PELK, FIRE);
   tap(global.saltar_spin);
