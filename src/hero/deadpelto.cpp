@@ -128,7 +128,7 @@ void Deadpelto::alarm0() {
       anim_dead2 = true;
       break;
     }
-  if (!online.nm_play.empty()) make<Icon_dead>(x, y);
+  if (online.is_played()) make<Icon_dead>(x, y);
 }
 
 void Deadpelto::alarm1() {

@@ -85,7 +85,7 @@ const Room rm_biblioteca_play{"rm_biblioteca_play", kLevelWidth, kLevelHeight, l
 void Load_biblioteca::room_start() {
   global.instance_deactivate = false;
   if (world.in(rm_title)) global.levelbiblioteca = global.last_level;
-  online.nm_play.empty() ? load_local_level() : load_online_level();
+  online.is_played() ? load_online_level() : load_local_level();
   if (world.in(rm_title)) level()->alarm[Levelmanager::TIMER] = 0;
 }
 

@@ -185,7 +185,7 @@ void place_things(const Json& main) {
 }
 
 void refuse_level(const Room& leads_to) {
-  if (online.nm_play.empty()) {  // it is a file of his
+  if (!online.is_played()) {  // it is a file of his
     if (global.last_level == global.levelbiblioteca) global.last_level.clear();
     global.levelbiblioteca.clear();
   }

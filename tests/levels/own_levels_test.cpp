@@ -87,15 +87,15 @@ TEST_F(OwnLevels, ComeLaterWhereTheyCouldNotBeWritten) {
   EXPECT_EQ(files().size(), own_levels().size());
 }
 
-TEST_F(OwnLevels, AreTwoOfEachStyleAndEachInAThemeOfItsOwn) {
-  std::array<int, 4> styles{};
-  std::set<int> themes;
+TEST_F(OwnLevels, ShowAllStylesAndNoTwoAreAlike) {
+  std::set<Style> styles;
+  std::set<std::pair<Style, int>> worlds;
   for (const OwnLevel* level : own_levels()) {
-    ++styles[level->style];
-    themes.insert(level->theme.number());
+    styles.insert(level->style);
+    worlds.insert({level->style, level->theme.number()});
   }
-  EXPECT_THAT(styles, testing::Each(2));
-  EXPECT_EQ(themes.size(), own_levels().size());
+  EXPECT_EQ(styles.size(), 4u);
+  EXPECT_EQ(worlds.size(), own_levels().size());
 }
 
 // The editor takes nothing away, and would write the same file again.

@@ -1,6 +1,7 @@
 #include "core/words/online.h"
 
 #include "core/words/global.h"
+#include "core/words/rooms.h"
 #include "engine/outside/platform.h"
 
 bool was_called(const std::string& name) {
@@ -26,7 +27,8 @@ int ask_about_stage(Instance& who, const std::string& code, const std::string& w
   return code.empty() ? 0 : ask_server(who, "stage/" + url_encoded(code) + '/' + what, more);
 }
 
+const Room& level_list() { return online.is_played() ? rm_niveles_mundiales : rm_biblioteca; }
+
 void report_to_stage(Instance& who, const char* what, const Fields& more) {
-  if (!online.nm_play.empty())
-    ask_about_stage(who, online.level_id, std::string("stats/") + what, more);
+  if (online.is_played()) ask_about_stage(who, online.level_id, std::string("stats/") + what, more);
 }

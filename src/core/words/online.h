@@ -4,6 +4,7 @@
 #include <vector>
 
 class Instance;
+struct Room;
 
 // Playing, verifying and publishing levels of the level-sharing server. Leaving for a menu starts
 // it anew.
@@ -16,6 +17,7 @@ struct OnlineSession {
 struct Online : OnlineSession {
   // The online level being played.
   std::string nm_play;  // its signed text; "" none
+  bool is_played() const { return !nm_play.empty(); }
   std::string level_id, level_name;
   int level_like = 3;   // 0 liked, 1 disliked, 3 neither
   double nrecord = 0;   // best time in milliseconds; 0 none
@@ -46,6 +48,8 @@ struct Online : OnlineSession {
   std::string social_news, social_pictures, social_films, social_talk;
 };
 extern Online online;
+
+const Room& level_list();  // in which the level being played was chosen
 
 // The player, also under the name that he chose before he had an account, and as a guest under all
 // that he had before.

@@ -24,7 +24,7 @@ constexpr int kBeforePress = 15, kPressed = 6;  // frames
 constexpr int kNameWidth = 205, kNameLetters = 40;
 
 std::string level_shown() {
-  if (online.nm_play.empty()) return add3points(global.levelbiblioteca, kNameWidth, kNameLetters);
+  if (!online.is_played()) return add3points(global.levelbiblioteca, kNameWidth, kNameLetters);
   return add3points(online.level_name + kLevelEnding, kNameWidth, kNameLetters);
 }
 
@@ -35,9 +35,9 @@ void Menu_pausa::create() {
   freeze();
   snd<"snd_pausa">.play();
 
-  double y = !online.nm_play.empty() ? kFirstOnline
-             : online.verpub != 0    ? kFirstVerifying
-                                     : kFirstInLibrary;
+  double y = online.is_played()   ? kFirstOnline
+             : online.verpub != 0 ? kFirstVerifying
+                                  : kFirstInLibrary;
   for (auto does : {Pausa_button::RESUME, Pausa_button::RESTART, Pausa_button::QUIT}) {
     if (does == Pausa_button::RESTART && online.verpub != 0) continue;
     add<Pausa_button>(kButtonX, y).show(does);
@@ -54,7 +54,7 @@ void Menu_pausa::removed() {
 }
 
 void Menu_pausa::paint(Canvas& canvas) {
-  const bool from_server = !online.nm_play.empty();
+  const bool from_server = online.is_played();
   canvas.stretched(spr<"spr_expand_bg">, 1, 0, 0, World::kViewWidth, World::kViewHeight);
   canvas.stretched(spr<"spr_menu_pausa">, 0, kPanel, 0, World::kViewWidth - kPanel,
                    World::kViewHeight);
@@ -81,7 +81,7 @@ void Menu_pausa::restart_level() {
 }
 
 void Menu_pausa::quit_level() {
-  const Room& list = online.nm_play.empty() ? rm_biblioteca : rm_niveles_mundiales;
+  const Room& list = level_list();
   online.ms_check = 0;
   init_globals();
   world.enter(list);

@@ -25,7 +25,7 @@ constexpr double kModernPace = 0.5, kLastFrame = 31;
 constexpr std::size_t kEnding = 4;  // letters of a level file's name
 
 std::string level_shown() {
-  if (!online.nm_play.empty()) return online.level_name;
+  if (online.is_played()) return online.level_name;
   const std::string& file = global.levelbiblioteca;
   return file.size() > kEnding ? file.substr(0, file.size() - kEnding) : "";
 }

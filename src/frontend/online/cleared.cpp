@@ -43,7 +43,7 @@ constexpr int kNameWidth = 270, kTagWidth = 108;
 
 std::string level_shown() {
   const std::string& file = global.levelbiblioteca;
-  return online.nm_play.empty() ? file.substr(0, file.rfind(kLevelEnding)) : online.level_name;
+  return online.is_played() ? online.level_name : file.substr(0, file.rfind(kLevelEnding));
 }
 
 }  // namespace
@@ -111,7 +111,7 @@ void Superado_bg::play_again() {
 }
 
 void Superado_bg::leave() {
-  const Room& list = online.nm_play.empty() ? rm_biblioteca : rm_niveles_mundiales;
+  const Room& list = level_list();
   global.apariencia = PELK;
   init_globals();
   world.enter(list);

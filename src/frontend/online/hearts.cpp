@@ -22,7 +22,7 @@ constexpr Colour kDarkGrey = rgb(0x3c3a46), kGreyBlue = rgb(0x6a7288);
 }  // namespace
 
 void add_hearts(Sheet& sheet, double x, double y) {
-  if (online.nm_play.empty()) return;
+  if (!online.is_played()) return;
   sheet.add<Nm_dislike_heart>(x + kApart, y);
   sheet.add<Nm_like_heart>(x - kApart, y);
 }
