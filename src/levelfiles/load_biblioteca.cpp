@@ -53,8 +53,10 @@ void place_hero() {
   const double x = at_checkpoint() ? global.checkpoint_x : start.x + kStartRight;
   const double y = at_checkpoint() ? global.checkpoint_y + kFlagUp : start.y;
   remove_all<Pelto>();  // he may be of another style
-  const Hero* hero = make_hero(x, y - kStartUp);
-  if (hero != nullptr) help_to_stand(*hero);  // the flag may hang over a pit
+  if (Hero* hero = make_hero(x, y - kStartUp)) {
+    help_to_stand(*hero);                        // the flag may hang over a pit,
+    if (at_checkpoint()) hero->start_flicker();  // and who was beaten beside it is back
+  }
   Levelmanager& camera = *level();
   camera.x = x;
   camera.y = y;

@@ -106,6 +106,18 @@ TEST_F(PlayRoom, HoldsHimWhoBeginsAtAFlagOverAPit) {
   EXPECT_EQ(hero().y, kY - 16);
 }
 
+TEST_F(PlayRoom, SparesHimWhoBeginsAtAFlagWithAnEnemyBesideIt) {
+  constexpr double kX = 96, kY = 384;
+  put<Cactorre_res>(kX, kY);
+  play_saved();
+  global.checkpointroom = &world.room();
+  global.checkpoint_x = kX;
+  global.checkpoint_y = kY;
+  restart();
+  run(62);
+  EXPECT_TRUE(exists<Pelto>());
+}
+
 TEST_F(PlayRoom, LeavesWhereTheLevelCannotBeRead) {
   for (bool gone : {false, true}) {
     gone ? remove_file(level_path(kFile)) : write_file(level_path(kFile), "roto");
