@@ -61,6 +61,18 @@ TEST_F(Placed_ways, PipesBecomePairsThatGoTogether) {
   EXPECT_TRUE(both(kind<Tuberia_res>).empty());
 }
 
+TEST_F(Placed_ways, TheOtherOfAPairStandsWhereNothingGivesWayToIt) {
+  for (int i = 0; i < 8; ++i) put<Rock_res>(128 + i % 4 * kCell, 256 + i / 4 * kCell);
+  put<Door_res>(112, 272);
+  EXPECT_EQ(both(kind<Door_exit_res>).front()->x, 96);
+  auto& pipe = put<Tuberia_res>(192, 256);
+  pipe.transform = 4;
+  pipe.switch_variant();
+  run(6);
+  EXPECT_EQ(both(kind<Tuberia_res>).back()->x, 224);
+  EXPECT_EQ(both(kind<Rock_res>).size(), 8u);
+}
+
 TEST_F(Placed_ways, PipesClearAwayGatesAndCloudsWhichBlocksLeave) {
   for (KindId light : kinds<Oneway_res, Nube_res>) {
     const Ref<> thing = world.make(light, 96, 256);

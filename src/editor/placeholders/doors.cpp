@@ -71,13 +71,12 @@ class Door_in : public Placed_door {
 
   double door_x_ = 0, door_y_ = 0;  // where the other is, or will be
   bool signed_ = false;
-  bool stood_ = false;  // as a door of another kind, and so did the other
 };
 
 void Door_in::create() {
   Placed_door::create();
   exception = true;
-  door_x_ = x + (x + kCell < world.room_width ? kCell : -kCell);
+  door_x_ = free_beside();
   door_y_ = y;
   alarm[2] = 1;
   Editormanager* manager = editor();
@@ -102,14 +101,13 @@ void Door_in::alarm2() {
   exit.symbol = symbol;
   exit.other = *this;
   other = exit;
-  if (!pos_cal || stood_) exit.loaded();  // clears nothing away
+  exit.loaded();  // clears nothing away
 }
 
 void Door_in::take_over(const Parent_resource& before) {
   if (const auto* door = dynamic_cast<const Door_in*>(&before)) {
     door_x_ = door->door_x_;
     door_y_ = door->door_y_;
-    stood_ = true;
   }
 }
 

@@ -108,7 +108,6 @@ void Pipe::alarm2() {
   exception = false;
   if (warp != FIRST || partner_.even_asleep() || !is_editing()) return;
   create_warp_partner();
-  partner_->loaded();
 }
 
 void Pipe::create_warp_partner() {
@@ -116,6 +115,7 @@ void Pipe::create_warp_partner() {
   partner.take_shape(partner_shape_);
   partner.warp = PARTNER;
   partner.partner_ = *this;
+  partner.loaded();  // clears nothing away
   partner_ = partner;
 }
 
@@ -179,8 +179,7 @@ void Pipe::switch_variant() {
   if (transform >= PipeShape::kColours) {
     if (!can_warp()) return;
     sound_pipes().restart();
-    const double right = x + 2 * kCell, left = x - 2 * kCell;
-    partner_shape_ = {right + kCell < world.room_width ? right : left, y};
+    partner_shape_ = {free_beside(), y};
     warp = FIRST;
     return create_warp_partner();
   }
