@@ -182,6 +182,18 @@ TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
   EXPECT_EQ(the_block.even_asleep(), nullptr);
 }
 
+TEST_F(Placeholders, RememberWhatLayInThemAsOtherBlocks) {
+  put<Block_res>(224, 320).sprout = KEY;
+  for (const KindId next : {kind<Block_gold_res>, kind<Block_res>}) {
+    auto& block = static_cast<Parent_resource&>(*world.first(kind<Parent_resource_block>));
+    block.transform = next == kind<Block_gold_res>;
+    block.switch_variant();
+    EXPECT_EQ(count<Parent_resource_block>(), 1);
+    ASSERT_NE(world.first(next), nullptr);
+  }
+  EXPECT_EQ(static_cast<Parent_resource*>(world.first(kind<Block_res>))->sprout, KEY);
+}
+
 TEST_F(Placeholders, LargerThanABlockGoIntoTheOneUnderThePointer) {
   const std::array blocks = {&put<Qblock_res>(224, 352), &put<Qblock_res>(208, 352),
                              &put<Qblock_res>(192, 352)};
