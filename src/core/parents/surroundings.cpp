@@ -179,12 +179,12 @@ Instance* floor_below(const Instance& thing, Families floors) {
   return nullptr;
 }
 
-bool ceiling_above(const Instance& thing) {
+bool ceiling_above(const Instance& thing, int rows) {
   // Its own top does not count: it comes down a frame after the thing.
   auto is_other = [&](const Instance* solid) {
     return solid->sprite.get() || solid->carrier.get() != &thing;
   };
-  const Box box = thing.box(), over{box.left, box.top - 1, box.right, box.top};
+  const Box box = thing.box(), over{box.left, box.top - rows, box.right, box.top};
   return std::any_of(kSolids.begin(), kSolids.end(), [&](KindId family) {
     Instance* found = world.touching(family, over, Exactly::shape, &thing);
     if (found == nullptr || is_other(found)) return found != nullptr;

@@ -64,8 +64,10 @@ Instance* floor_within(const Instance& thing, KindId family, const Box& feet, do
 // A floor of that family right under a thing that is not already inside it.
 Instance* floor_below(const Instance& thing, KindId family);
 Instance* floor_below(const Instance& thing, Families floors = kFloors);
-bool ceiling_above(const Instance& thing);  // a solid in the row over its box
-void put_on(Instance& thing, double top);   // its box ends in the row `top`
+bool ceiling_above(const Instance& thing, int rows = 1);  // a solid in the rows over its box
+// As many for who leaps off by himself: he stands up to a pixel deep in his floor.
+inline constexpr int kHeadroom = 2;
+void put_on(Instance& thing, double top);  // its box ends in the row `top`
 // Whether it can be lifted onto that floor: one that can be passed takes nobody into a ceiling.
 bool fits_on(const Instance& thing, const Instance& floor);
 

@@ -35,7 +35,7 @@ void Quelo::step() {
   swimming = is_swum(y + kWaterLine, 0);
   if (!move()) return;
   flap();
-  if (wings && !paracaidas && stands() && exists<Pelto>() && !ceiling_above(*this))
+  if (wings && !paracaidas && stands() && exists<Pelto>() && !ceiling_above(*this, kHeadroom))
     vspeed = swimming ? kSwimmingHop : kHop;
   if (paracaidas) hang_on_parachute();
   // Poison has to reach a little higher than lava.

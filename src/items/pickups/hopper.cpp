@@ -34,7 +34,7 @@ void Hopper::step() {
   slow_down(floating_theme() ? kSlowSpeed : kSpeed);
   if (wings || paracaidas) return;
   if (stands()) {
-    if (ceiling_above(*this)) return;
+    if (ceiling_above(*this, kHeadroom)) return;
     vspeed = -(global.modo_noche ? hop().by_night : hop().height);
     y -= hop().lift;
   } else {

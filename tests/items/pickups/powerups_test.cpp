@@ -80,7 +80,7 @@ TEST_F(Powerups, HopOnlyWhereTheyHaveRoom) {
   start(TESK);
   Instance& ceiling = put<Solid>(480, kFloor - 2 * kCell);
   ceiling.xscale = 10;
-  auto& suit = make<Frogsuit>(490, kFloor - kCell);
+  auto& suit = make<Frogsuit>(490, kFloor - kCell + 1);  // as deep in the floor as it lands
   for (int i = 0; i < 90; ++i) {
     run(1);
     ASSERT_GT(suit.top(), ceiling.bottom()) << i;
