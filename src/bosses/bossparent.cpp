@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/parents/enemyparent.h"
+#include "core/parents/parting.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemyparent_lava.h"
 #include "core/remains/impact.h"
@@ -114,9 +115,7 @@ void Bossparent::separate() {
   Box body = box();
   body.bottom -= 4;
   const auto* other = touching<Bossparent>(body);
-  if (other == nullptr || other->hardness >= INVULNERABLE) return;
-  const double speed = std::abs(hspeed);
-  hspeed = parts_to_the_right(*this, *other) ? speed : -speed;
+  if (other != nullptr && other->hardness < INVULNERABLE) part_from(*this, *other);
 }
 
 void Bossparent::turn_at_ledge() {

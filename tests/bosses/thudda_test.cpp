@@ -260,6 +260,22 @@ TEST(Middle_bosses, PartWhereTwoOfThemMeet) {
   EXPECT_LT(left.x, right.x);
 }
 
+TEST(Middle_bosses, PassEachOtherInAPitWhereNoneHasRoomToTurn) {
+  Stage stage(PELK);
+  stage.play();
+  stage.wall(kX - 40, Stage::kFloor - 48, 1, 3);
+  stage.wall(kX + 24, Stage::kFloor - 48, 1, 3);
+  const auto& one = stage.place<Thudda>(kX - 4, kOnFloor);
+  stage.place<Thudda>(kX + 4, kOnFloor);
+  int turns = 0;
+  for (int i = 0; i < 600; ++i) {
+    const double before = one.hspeed;
+    stage.run(1);
+    turns += before * one.hspeed < 0;
+  }
+  EXPECT_LT(turns, 60);
+}
+
 // Whom nobody reaches, nobody beats.
 TEST(Middle_bosses, RamNoWayOutOfTheLevel) {
   Stage stage(PELK);

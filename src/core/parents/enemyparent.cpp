@@ -4,6 +4,7 @@
 
 #include "core/parents/blockparent.h"
 #include "core/parents/holdparent.h"
+#include "core/parents/parting.h"
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
@@ -22,7 +23,6 @@ namespace {
 constexpr double kWalk = 0.5, kSlowWalk = 0.3;
 constexpr double kSlowWalkDepth = 16;  // px under the surface
 constexpr double kPushFriction = 0.08;
-constexpr double kElbowRoom = 8;    // px that it needs to turn from another
 constexpr double kSinkHeight = 20;  // px over lava at which it is lost
 constexpr double kCrushReach = 6, kCrushTop = 2, kCrushBottom = 30;
 constexpr double kCrushedBelow = 16;
@@ -145,17 +145,12 @@ bool Enemyparent::sink(double height, Sprite look) {
 void Enemyparent::separate() {
   Box body = box();
   body.bottom -= 4;
-  auto turn_from = [this](const Instance& other) {
-    const double way = parts_to_the_right(*this, other) ? 1 : -1;
-    Box aside = column_beside(box(), way);
-    (way > 0 ? aside.right : aside.left) += kElbowRoom * way;
-    // With a wall at its back it would turn to and fro in every frame: it goes on past the other.
-    if (!is_held_back(*this, way, aside)) hspeed = std::abs(hspeed) * way;
-  };
   const auto* other = touching<Enemyparent>(body);
-  if (other != nullptr && other->visible && !spares(PASSED_THROUGH, *other)) turn_from(*other);
+  if (other != nullptr && other->visible && !spares(PASSED_THROUGH, *other))
+    part_from(*this, *other);
   const Instance* carried = world.touching(::kind<Enemyparent_held>, body, Exactly::box, this);
-  if (carried != nullptr && !static_cast<const Holdparent*>(carried)->inmune) turn_from(*carried);
+  if (carried != nullptr && !static_cast<const Holdparent*>(carried)->inmune)
+    part_from(*this, *carried);
 
   brake_to_pace();
 }
