@@ -170,10 +170,12 @@ void Enemyparent::turn_at_ledge() {
   };
   const bool left = hspeed < 0;
   if (floor_at(left)) return;
-  if (floor_at(!left))
+  const bool has_room =
+      floor_at(!left) && !is_held_back(*this, -hspeed, column_beside(body, -hspeed));
+  if (has_room)
     hspeed = -hspeed;
   else
-    x -= hspeed;  // too large for its pillar, it treads on the spot
+    x -= hspeed;  // too large for its pillar or ledge, it treads on the spot
 }
 
 void Enemyparent::die(Instance& hitter) {

@@ -29,6 +29,19 @@ TEST_F(Red_quelos, TreadOnTheSpotWhereThereIsNoRoomToTurn) {
   EXPECT_LT(bird.x, 600);
 }
 
+TEST_F(Red_quelos, TreadOnTheSpotOnALedgeNarrowerThanThemselves) {
+  put<Solid>(600, kFloor - 32);
+  put<Solid>(616, kFloor - 48).yscale = 2;
+  auto& bird = make<Quelo_red_b>(604, kFloor - 48);
+  run(10);
+  const double x = bird.x;
+  for (int i = 0; i < 30; ++i) {
+    run(1);
+    ASSERT_EQ(bird.x, x);
+    ASSERT_EQ(bird.direct, -1);
+  }
+}
+
 TEST_F(Red_quelos, HoverOnWingsAndWatchHimUntilStomped) {
   auto& bird = make<Quelo_red>(600, kFloor - 100);
   bird.wings = true;
