@@ -33,7 +33,7 @@ void Mushroom::step() {
   Powerupparent::step();
   if (gone()) return;
   slow_down(kSpeed, !floating_theme());
-  if (flees() && !wings && stands()) flee();
+  if (flees() && !wings && stands() && !ceiling_above(*this, kHeadroom)) flee();
   rest_in_hole();
 }
 

@@ -86,6 +86,13 @@ TEST_F(Powerups, HopOnlyWhereTheyHaveRoom) {
     ASSERT_GT(suit.top(), ceiling.bottom()) << i;
   }
   EXPECT_GT(suit.x, 560);
+
+  start(PELK, SMALL, "ground", true);
+  put<Solid>(480, kFloor - 2 * kCell).xscale = 10;
+  auto& rotten = make<Mushroom>(490, kFloor - kCell);
+  run(20);
+  EXPECT_EQ(rotten.y, kFloor - kCell) << "it only runs";
+  EXPECT_GT(rotten.x, 500);
 }
 
 TEST_F(Powerups, LieStillInAHoleAsNarrowAsThemselves) {
