@@ -47,7 +47,7 @@ void Powerupparent::slow_down(double limit, bool exactly) {
 }
 
 void Powerupparent::rest_in_hole() {
-  if (hspeed != 0 && touching_any(*this, kSolids, column_beside(box(), -1)) &&
+  if (!flies() && hspeed != 0 && touching_any(*this, kSolids, column_beside(box(), -1)) &&
       touching_any(*this, kSolids, column_beside(box(), 1)))
     x -= hspeed;
 }

@@ -119,6 +119,18 @@ TEST_F(Growth, LeavesItsWings) {
   EXPECT_EQ(count<Wings_dead>(), 2);
 }
 
+TEST_F(Growth, FliesOnThroughAWallAndTheGapsInIt) {
+  auto fly = [&](Powerupparent& item) {
+    item.wings = true;
+    for (double wall : {16, 48}) put<Solid>(kX - wall, 192).yscale = 4;
+    run(160);
+    EXPECT_NEAR(item.x, kX - 79, 2);
+  };
+  fly(make<Oneup>(kX, 200));
+  start(PELK);
+  fly(make<Mushroom>(kX, 200));
+}
+
 TEST_F(Growth, DriftsDownOnAParachuteThenFlies) {
   auto& item = make<Megamushroom>(kX, 200);
   item.wings = item.paracaidas = true;
