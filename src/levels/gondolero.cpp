@@ -3,14 +3,19 @@
 
 // The ferry goes when it likes: with whoever steps on it, and not for long. Then he finds a boat of
 // his own, and it goes where he likes.
+//
+// Whoever runs aboard and on, or hops back too short, falls onto a plank, which a gate closes below
+// the boats' decks. They are gone 23 cells after the quay, before the next stone: nobody sees one
+// sail into it. Who missed his boat has to run and leap.
 
 // clang-format off
 const Given gondolero{{
     .name = "Gondolero", .style = PELK, .theme = "castle", .tag = "Tematico",
     .letters = {{'L', {kind<Lava_lift_res>}},
-                {'R', {kind<Firebar_res>, {{"width", 9}}}},
-                {'Q', {kind<Firebar_res>, {{"width", 8}}}},
+                {'R', {kind<Firebar_res>, {{"width", 8}}}},
                 {'V', {kind<Vorgo_res>}},
+                {'i', {kind<Oneway_res>, {{"direct_t", 3}}}},
+                {'-', {kind<Puente_res>}},  // goes on where the longest = ends
                 {'f', {kind<Flarn_res>}},
                 {'k', {kind<Ossel_res>}},
                 {'p', {kind<Spike_res>}},
@@ -24,58 +29,56 @@ const Given gondolero{{
                 {'!', {kind<Checkpoint_res>, {{"sprout", BIG}}}}},
     .scenes = {
         {  // The ferryman guards the quay: who wants his boat has to get past him. He is first seen
-           // from above, where he is easily landed on. The first ride goes along a landing stage,
-           // so nobody who walks on is lost
-            "             #################  ",
-            "            ####   ####   ##    ",
-            "            ###     ##    #     ",
-            "            ##            #     ",
-            "                                ",
-            "                                ",
-            "                            M   ",
-            "                      o o       ",
-            "          ###                   ",
-            "          ###   r               ",
-            "[[[[[[[###########      o o  ###",
-            "[[[[[[[###########  L ccccccc###",
-            "[[[[[[[###########~~~~ccccccc###",
-            "[[[[[[[###########    ccccccc###",
+           // from above, where he is easily landed on. The first ride goes along a landing stage as
+           // far as the boat gets, so nobody who walks on is lost
+            "            ############################     ",
+            "            ####   ####   ####    ##         ",
+            "            ###     ##     ##      #         ",
+            "            ##             ##                ",
+            "                                             ",
+            "                                o o o        ",
+            "                          M       r          ",
+            "                               ccccccc       ",
+            "          ###                                ",
+            "          ###   r    o o                     ",
+            "[[[[[[[###########                        ###",
+            "[[[[[[[###########  Lccccccccccccccccccccc###",
+            "[[[[[[[###########============------------###",
+            "[[[[[[[###########                        ###",
         },
-        {  // He leaves the boat for a treasure, and catches it again. A landing stage bears those who
-           // run aboard, and he sees the stones from afar. A quay is so long that an empty boat
-           // sinks below it
-            "#####################################",
-            "###############         ###########  ",
-            "#   ##########            ########   ",
-            "     ########                 ##     ",
-            "      ######                         ",
-            "                 3                   ",
-            "                                     ",
-            "               cccccc                ",
-            "                                     ",
-            "                                  t  ",
-            "#########               XX   ########",
-            "#########  L ccccccc  f XX   ########",
-            "#########~~~~ccccccc~~~~~~~~~########",
-            "#########    ccccccc         ########",
+        {  // He leaves the boat for a treasure, and catches it again
+            "#########################################",
+            "###############                ######### ",
+            "#   ##########                  #######  ",
+            "     ########                     ####   ",
+            "      ######                             ",
+            "                3                        ",
+            "                       o                 ",
+            "              cccccccc   o               ",
+            "                                         ",
+            "                          o           r  ",
+            "#########                        ########",
+            "#########  Lcccccc      f  cccccc########",
+            "#########============i~~~~~cccccc########",
+            "#########                  cccccc########",
         },
-        {  // Bars of fire: who is big ducks. Who hops back ashore at their sight has lost his boat,
-           // and finds a second in reach. It sinks where the next one waits, so he changes. The
-           // step keeps the dough ashore
-            "#########################################################",
-            "#########################################################",
-            "  ############    #####     #########     #####          ",
-            "   ##########      ###       #######       ###           ",
-            "    ########       ###        #####        ###           ",
-            "                    R                       R            ",
-            "  M                                                 F   #",
-            "                                                        #",
-            "                                                        #",
-            "    #                                                   #",
-            "#########                                         #######",
-            "######### L   L                    L              #######",
-            "#########~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~#######",
-            "#########                                         #######",
+        {  // Bars of fire spare whoever stands still, not whoever hops for the coins. Where one
+           // boat sinks, the next one waits. The steps before them keep the dough ashore, and
+           // whoever runs
+            "################################################################",
+            "################################################################",
+            "  ############    #####      ###########      #####             ",
+            "   ##########      ###        #########        ###              ",
+            "    ########       ###         #######         ###              ",
+            "                    R                       R                   ",
+            "  M                                                        F   #",
+            "                                                               #",
+            "                      o                       o                #",
+            "        #           o   o                   o   o              #",
+            "#########                       X                        #######",
+            "#########  Lcccccc        ccccccc  Lcccccc        ccccccc#######",
+            "#########============i~~~~===================i~~~~ccccccc#######",
+            "#########                                         ccccccc#######",
         },
         {  // The flag stands on a wall so high that nobody leaps over it. Then a soup pot, whose
            // balls break at the walls, and in a pit an empty boat: he falls in and sits. It floats,
@@ -113,40 +116,40 @@ const Given gondolero{{
             "~~~~~~~~~########~~~~~~~########~~~~~~#########~~~",
             "         ########   f   ########  f   #########   ",
         },
-        {  // Somebody follows him while he looks away. On the first stone there is room to wait for
-           // the boat, and a plank leads ashore from the second. A shell has to hop over them, too,
-           // and fire sweeps what hops there
-            "########################################",
-            "########################################",
-            "  ######    ######    ######    ########",
-            "   ####      ####      ####      ####   ",
-            "    ##        ##       Q##        ##    ",
-            "         M                              ",
-            "                      e                 ",
-            "                                        ",
-            "                                        ",
-            "                                        ",
-            "###############    XX    XX===##########",
-            "###############  L XX    XX   ##########",
-            "###############~~~~XX~~~~XX~~~##########",
-            "###############    XX    XX   ##########",
+        {  // Somebody follows him while he looks away. A stone holds him up where he lands, and
+           // fire sweeps what hops over it
+            "###############################################",
+            "###############################################",
+            "  ######    ######        ##########    ###### ",
+            "   ####      ####      e   ########       #### ",
+            "    ##        ##               #R##            ",
+            "         M                                     ",
+            "                                               ",
+            "                                               ",
+            "                                               ",
+            "                                               ",
+            "###############                   X    ########",
+            "###############  Lcccccc        ccccccc########",
+            "###############============i~~~~ccccccc########",
+            "###############                 ccccccc########",
         },
-        {  // A saw. Who leaps aboard too far is stopped by the arch or by the second boat. Whoever
-           // stays there sees where they sleep
-            "#########################################",
-            "#########################################",
-            "###   ##############   ##########        ",
-            "##     ############     ########         ",
-            "          ##                             ",
-            "          ##                             ",
-            "          ##     O                       ",
-            "          ##                             ",
-            "          ##         #####=======########",
-            "                                 ########",
-            "#######                 5     b  ########",
-            "#######  L   L                   ########",
-            "#######~~~~~~~~~~~~~~~~~~~~~~~~~~########",
-            "#######                          ########",
+        {  // A saw. Who leaps aboard too far is stopped by the arch. Who missed the boat has to
+           // leap low, as the coins do. Whoever stays aboard gets off at a treasure, below the way
+           // out
+            "#######################################",
+            "#######################################",
+            "###   #########          #######       ",
+            "##     #######    O       #####        ",
+            "          ##                           ",
+            "          ##                           ",
+            "          ##                           ",
+            "          ##                           ",
+            "          ##       o o ========########",
+            "      #          o        5    ########",
+            "#######                      b ########",
+            "#######  Lccccc       ccccccccc########",
+            "#######===========i~~~ccccccccc########",
+            "#######               ccccccccc########",
         },
         {  // The master of the house, on a bridge that the shears will cut: no pepper here, or he
            // falls before it does. Who claps there?
