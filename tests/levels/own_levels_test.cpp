@@ -1,5 +1,6 @@
 #include "levels/own_levels.h"
 
+#include "core/parents/surroundings.h"
 #include "core/words/contents.h"
 #include "editor/decoracion.h"
 #include "editor/parent_resource.h"
@@ -359,6 +360,37 @@ TEST_F(OwnLevels, HaveRoomForWhatTheirBlocksHold) {
       }
     EXPECT_GT(filled, 0) << level->name;
   }
+}
+
+// He stands still on each boat, and sees where it ends.
+TEST_F(OwnLevels, HaveNoFerryThatSailsIntoStone) {
+  constexpr int kTrip = 500, kSails = 200;  // frames; px
+  int ferries = 0;
+  for (const OwnLevel* level : own_levels()) {
+    begin(*level);
+    std::vector<std::pair<double, double>> moored;
+    for (const Instance* boat : world.all(kind<Lava_lift>, true))
+      if (!boat->is<Lava_lift_part>()) moored.emplace_back(boat->x, boat->y);
+    for (const auto& [x, y] : moored) {
+      ++ferries;
+      global.checkpointroom = &world.room();
+      global.checkpoint_x = x;
+      global.checkpoint_y = y - Hero::kHeight;
+      enter(world.room());
+      hero().y = y - Hero::kHeight;  // off the platform that waits over a pit
+      const Instance* stone = nullptr;
+      for (int frame = 0; frame < kTrip && stone == nullptr; ++frame) {
+        run(1);
+        for (const Instance* piece : world.all(kind<Lava_lift>))
+          if (!below_surface(piece->top()) && stone == nullptr)
+            stone = touching<Solid>(piece->box());
+      }
+      EXPECT_EQ(stone, nullptr) << level->name << ", the boat at column " << x / kCell;
+      EXPECT_TRUE(exists<Pelto>() && hero().x > x + kSails)
+          << level->name << ", the boat at column " << x / kCell;
+    }
+  }
+  EXPECT_GT(ferries, 0);
 }
 
 }  // namespace
