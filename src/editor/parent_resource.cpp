@@ -181,6 +181,7 @@ void Parent_resource::mouse_press() {
 void Parent_resource::press() { grab(); }
 
 void Parent_resource::grab() {
+  pos_cal = false;
   snd<"snd_ground_bomb">.play();
   drag.begin(*this);
   pointer()->carry(*this);
@@ -191,6 +192,7 @@ void Parent_resource::grab() {
 }
 
 void Parent_resource::take_knob() {
+  pos_cal = false;
   pointer()->move_tuberia = true;
   covered_before_ = box();
 }

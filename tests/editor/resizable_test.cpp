@@ -155,6 +155,21 @@ TEST_F(Resizables, LeaveWhatLiesOnThemWhenTheirKnobIsOnlyClicked) {
   }
 }
 
+TEST_F(Resizables, TakenUpRightAfterTheirKnobTheyClearNothingOnTheirWay) {
+  for (const auto& [kind, knob] : {std::pair{kind<Puente_res>, 40}, {kind<Tuberia_res>, 16}}) {
+    Instance& thing = *world.make(kind, 160, 320);
+    const Ref<> block = Desk::put<Qblock_res>(240, 320);
+    run(20);
+    click(160 + knob, 327);
+    press(163, 332);
+    point(243, 332), run(3);
+    point(163, 332), run(3);
+    let_go();
+    EXPECT_TRUE(block) << kind_name(kind);
+    remove(thing);
+  }
+}
+
 TEST_F(Resizables, BecomeWhatTheyShow) {
   auto& board = put<Platform_res>(160, 256);
   board.size_x = 6;
