@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/parents/enemyparent.h"
-#include "core/parents/parting.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemyparent_lava.h"
 #include "core/remains/impact.h"
@@ -127,9 +126,7 @@ void Bossparent::turn_at_ledge() {
 
 bool Bossparent::is_at_ledge() const {
   if (!stands() || hspeed == 0) return false;
-  const Box body = box();
-  const double toe = hspeed < 0 ? body.left + 3 : body.right - 3;
-  const Box ahead{toe, body.bottom - 1, toe, body.bottom + 4};
+  const Box ahead = under_toes(box(), hspeed);
   if (touching<Solidtop>(ahead)) return false;
   for (KindId floor : families<Muncher, Pinchos>)
     if (floor_below(*this, floor)) return !world.touching(floor, ahead, Exactly::box, this);

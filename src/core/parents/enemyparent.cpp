@@ -4,7 +4,6 @@
 
 #include "core/parents/blockparent.h"
 #include "core/parents/holdparent.h"
-#include "core/parents/parting.h"
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
@@ -164,15 +163,11 @@ void Enemyparent::brake_to_pace() {
 void Enemyparent::turn_at_ledge() {
   if (!stands() || hspeed == 0) return;
   const Box body = box();
-  auto floor_at = [&](bool left) {
-    const double toe = left ? body.left + 3 : body.right - 3;
-    return touching_any(*this, kFloors, {toe, body.bottom - 1, toe, body.bottom + 4}) != nullptr;
+  auto has_floor = [&](double way) {
+    return touching_any(*this, kFloors, under_toes(body, way)) != nullptr;
   };
-  const bool left = hspeed < 0;
-  if (floor_at(left)) return;
-  const bool has_room =
-      floor_at(!left) && !is_held_back(*this, -hspeed, column_beside(body, -hspeed));
-  if (has_room)
+  if (has_floor(hspeed)) return;
+  if (has_floor(-hspeed) && !is_held_back(*this, -hspeed, column_beside(body, -hspeed)))
     hspeed = -hspeed;
   else
     x -= hspeed;  // too large for its pillar or ledge, it treads on the spot

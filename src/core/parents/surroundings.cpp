@@ -56,6 +56,12 @@ Box column_beside(const Box& box, double way) {
   return {x, box.top + kWallTop, x + 1, box.bottom - kWallBottom};
 }
 
+Box under_toes(const Box& box, double way) {
+  constexpr double kToes = 3;
+  const double toe = way < 0 ? box.left + kToes : box.right - kToes;
+  return {toe, box.bottom - 1, toe, box.bottom + 4};
+}
+
 bool is_one_of(const Instance& thing, Kinds types) {
   return std::find(types.begin(), types.end(), thing.kind()) != types.end();
 }
@@ -223,6 +229,14 @@ int side_of_hero(const Instance& thing) {
 bool parts_to_the_right(const Instance& one, const Instance& other) {
   double way = one.box().xcentre() - other.box().xcentre();
   return same(way, 0) ? one.id() > other.id() : way > 0;
+}
+
+void part_from(Instance& thing, const Instance& other) {
+  constexpr double kElbowRoom = 8;  // px
+  const double way = parts_to_the_right(thing, other) ? 1 : -1;
+  Box aside = column_beside(thing.box(), way);
+  (way > 0 ? aside.right : aside.left) += kElbowRoom * way;
+  if (!is_held_back(thing, way, aside)) thing.hspeed = std::abs(thing.hspeed) * way;
 }
 
 Box above_bottom(Box area) {

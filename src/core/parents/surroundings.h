@@ -64,6 +64,7 @@ Instance* floor_within(const Instance& thing, KindId family, const Box& feet, do
 // A floor of that family right under a thing that is not already inside it.
 Instance* floor_below(const Instance& thing, KindId family);
 Instance* floor_below(const Instance& thing, Families floors = kFloors);
+Box under_toes(const Box& box, double way);               // where who walks that way feels for one
 bool ceiling_above(const Instance& thing, int rows = 1);  // a solid in the rows over its box
 // As many for who leaps off by himself: he stands up to a pixel deep in his floor.
 inline constexpr int kHeadroom = 2;
@@ -80,6 +81,9 @@ int side_of_hero(const Instance& thing);
 
 // Of two that overlap, one goes to the right: the one further right, else the newer.
 bool parts_to_the_right(const Instance& one, const Instance& other);
+// Turns from another that it overlaps. With a wall at its back it would turn to and fro in every
+// frame: it goes on past the other.
+void part_from(Instance& thing, const Instance& other);
 
 // --- Walls -----------------------------------------------------------------------------------
 
