@@ -10,6 +10,7 @@
 #include "core/remains/enemyparent_lava.h"
 #include "core/words/exceptions.h"
 #include "core/words/global.h"
+#include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
 #include "hero/hero.h"
@@ -25,7 +26,6 @@ constexpr double kPushFriction = 0.08;
 constexpr double kSinkHeight = 20;  // px over lava at which it is lost
 constexpr double kCrushReach = 6, kCrushTop = 2, kCrushBottom = 30;
 constexpr double kCrushedBelow = 16;
-constexpr double kMiddle = 8;  // of an explosion, to the right of its place
 
 // Who may walk faster than the others. Whoever is faster than his pace, by a push or by his own
 // `hspeed`, is braked to it within a few frames: a new fast walker needs a row here.
@@ -89,8 +89,7 @@ void Enemyparent::begin_step() {
 
 bool Enemyparent::goes_off() {
   if (!is<Pyrrot>()) return false;
-  make_kind<Explosion>(x - kMiddle, y);
-  remove(*this);
+  explode(*this);
   return true;
 }
 

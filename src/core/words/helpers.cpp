@@ -108,6 +108,12 @@ Instance& make_glitter(const Instance& thing, Sprite spark) {
                    body.ycentre() + chance.real(-kReach, kReach), spark);
 }
 
+void explode(Instance& thing) {
+  constexpr double kMiddle = 8;  // of an explosion, to the right of its place
+  make_kind<Explosion>(thing.x - kMiddle, thing.y);
+  remove(thing);
+}
+
 void make_dust(double x, double y) {
   for (int way : {1, -1}) {
     Instance& dust = make_puff(x, y, spr<"spr_KAVRA_smoke_groundpound">);

@@ -39,6 +39,7 @@ Instance& make_puff(double x, double y, Sprite look = {});
 Instance& make_thump(const Instance& hero);
 Instance& make_glitter(const Instance& thing, Sprite spark);  // somewhere on it
 void make_dust(double x, double y);  // to both sides of who pounds the ground, in Kavra
+void explode(Instance& thing);       // where it is, and it is gone
 
 // A kept picture of the game image, in place of all that lies below.
 void draw_over_view(Canvas& canvas, const Canvas& picture);

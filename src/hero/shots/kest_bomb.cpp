@@ -5,6 +5,7 @@
 
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
+#include "core/words/helpers.h"
 #include "core/words/sound_pickers.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
@@ -61,8 +62,7 @@ void Kest_bomb::alarm5() {
 
 void Kest_bomb::alarm6() {
   if (exists<Player_warp>() || exists<Doorpelto>()) return burn_down();
-  make_kind<Explosion>(x - 8, y);
-  remove(*this);
+  explode(*this);
 }
 
 void Kest_bomb::alarm7() {

@@ -13,8 +13,7 @@ namespace {
 
 constexpr auto kMachines = families<Muncher, Bossparent, Clown, Bullezorb_base, Cannon>;
 
-constexpr double kMiddle = 8;  // of an explosion, to the right of its place
-constexpr double kSole = 4;    // px that feet may be in the floor, or a root in the ceiling
+constexpr double kSole = 4;  // px that feet may be in the floor, or a root in the ceiling
 
 // Whose head alone reaches into the cell stands in another, and who is over it lands on it.
 bool stands_in(const Box& cell, const Instance& thing) {
@@ -37,10 +36,8 @@ Instance* inhabitant(const Instance& appearing, KindId family, const Box& area) 
 }
 
 void kill(Instance& victim, Instance& killer) {
-  bool cooker = victim.is<Pyrrot>() || victim.is<Pyrrot_hold>();
-  if (!cooker) return static_cast<Physicsparent&>(victim).die(killer);
-  make_kind<Explosion>(victim.x - kMiddle, victim.y);
-  remove(victim);
+  if (victim.is<Pyrrot>() || victim.is<Pyrrot_hold>()) return explode(victim);
+  static_cast<Physicsparent&>(victim).die(killer);
 }
 
 void vanish(Instance* victim) {

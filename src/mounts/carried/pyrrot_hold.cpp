@@ -9,7 +9,6 @@
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/hero.h"
-#include "mounts/carried/explosion.h"
 
 namespace {
 
@@ -23,11 +22,6 @@ double last_frame() { return by_style(0, 13); }
 void draw_bursting(Canvas& canvas, const Instance& cooker, bool jumps, int way) {
   canvas.sprite(in_style<"pyrrot_bursting">(), jumps, nearest(cooker.x), cooker.y,
                 {.xscale = double(way)});
-}
-
-void explode(Instance& cooker) {
-  make<Explosion>(cooker.x - 8, cooker.y);
-  remove(cooker);
 }
 
 void valve_smoke(const Instance& cooker, double behind, double above) {

@@ -23,6 +23,5 @@ class Pyrrot_hold : public Kind<Pyrrot_hold, Enemyparent_held> {
 
 // A plume out of its valve that trails behind it, larger while the lid `jumps`.
 void draw_bursting(Canvas& canvas, const Instance& cooker, bool jumps, int way = 1);
-void explode(Instance& cooker);  // where it is, and it is gone
 // Kavra: a puff from its valve, behind and above it.
 void valve_smoke(const Instance& cooker, double behind, double above);
