@@ -1,7 +1,5 @@
 #include "core/parents/breaking.h"
 
-#include <utility>
-
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/score.h"
@@ -19,14 +17,8 @@ constexpr double kBounce = -4, kBounceInWater = -2;
 constexpr double kBallReach = 9;
 constexpr double kHop = -2.2;
 
-// A walker that can be carried once it is stunned.
 void stun(Enemyparent& enemy, KindId carried) {
-  if (auto* held = as<Holdparent>(world.make(carried, enemy.x, enemy.y))) {
-    held->direct = enemy.direct;
-    held->vspeed = kHop;
-    held->key = std::exchange(enemy.key, false);
-  }
-  remove(enemy);
+  if (Holdparent* lies = lay_down(enemy, carried)) lies->vspeed = kHop;
 }
 
 bool rolls(const Instance* ball, double way) { return ball != nullptr && ball->hspeed * way > 0; }

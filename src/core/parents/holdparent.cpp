@@ -2,8 +2,10 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "core/parents/blockparent.h"
+#include "core/parents/enemyparent.h"
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
 #include "core/words/global.h"
@@ -73,6 +75,16 @@ Box sunk_rows(const Instance& thing) {
 }
 
 }  // namespace
+
+Holdparent* lay_down(Enemyparent& enemy, KindId carried) {
+  auto* lies = as<Holdparent>(world.make(carried, enemy.x, enemy.y));
+  if (lies != nullptr) {
+    lies->direct = enemy.direct;
+    lies->key = std::exchange(enemy.key, false);
+  }
+  remove(enemy);
+  return lies;
+}
 
 void Holdparent::contacts(Contacts<Holdparent> on) { on.touch<Pelto>(&Holdparent::touch_hero); }
 

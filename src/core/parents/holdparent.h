@@ -1,6 +1,7 @@
 #pragma once
 #include "core/parents/physicsparent.h"
 
+class Enemyparent;
 class Hero;
 
 // Everything the hero can pick up, carry, set down, toss and throw.
@@ -66,3 +67,6 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
   void toss(Hero& hero);
   void fling(Hero& hero);
 };
+
+// An enemy becomes what one can carry: where it was, looking the same way, with its key.
+Holdparent* lay_down(Enemyparent& enemy, KindId carried);

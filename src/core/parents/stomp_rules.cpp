@@ -105,12 +105,10 @@ struct Stomping {
   void spin_kill() {
     if (enemy.is<Pyrrot>()) {
       bounce_off(sound_stomp());
-      Instance* cooker = make_kind<Pyrrot_hold>(enemy.x, enemy.y);
-      remove(enemy);
-      if (cooker == nullptr) return;
-      auto& lit = static_cast<Holdparent&>(*cooker);
-      lit.hitpoint = 1;
-      return lit.stomped(hero);
+      Holdparent* lit = lay_down(enemy, kind<Pyrrot_hold>);
+      if (lit == nullptr) return;
+      lit->hitpoint = 1;
+      return lit->stomped(hero);
     }
     if (spiny_shell) return bounce_off(sound_stomp());
     if (enemy.is_exactly<Brunter>() || enemy.is<Cannonball>()) {

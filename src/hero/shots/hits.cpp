@@ -1,6 +1,7 @@
 #include "hero/shots/hits.h"
 
 #include "core/parents/enemyparent.h"
+#include "core/parents/holdparent.h"
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
@@ -55,12 +56,8 @@ void push_cooker(const Instance& hitter, Instance& cooker, double rise) {
 }
 
 void heat_cooker(Enemyparent& walker) {
-  auto* cooker = as<Holdparent>(make_kind<Pyrrot_hold>(walker.x, walker.y));
+  Holdparent* cooker = lay_down(walker, kind<Pyrrot_hold>);
   const auto* hero = first<Hero>();
-  if (cooker && hero) {
+  if (cooker && hero)
     push_cooker(*hero, *cooker, global.bg_level == "underwater" ? kCookerRiseInSea : kCookerRise);
-    cooker->key = walker.key;
-    walker.key = false;
-  }
-  remove(walker);
 }

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <utility>
 
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
@@ -266,17 +265,12 @@ void Helmet::touch_falling(Physicsparent& thing) {
     thing.paracaidas = false;
     if (thing.is<Pibbet>() || thing.is<Pibbet2>()) thing.special_hit(*this);
   }
-  if (thing.is<Pyrrot>()) return heat_cooker_above(static_cast<Enemyparent&>(thing));
+  if (thing.is<Pyrrot>()) {
+    Holdparent* lit = lay_down(static_cast<Enemyparent&>(thing), ::kind<Pyrrot_hold>);
+    if (lit != nullptr) bounce(*lit, kLead);
+    return;
+  }
   const bool hangs = thing.is<Jumpvorfid>() && static_cast<Enemyparent&>(thing).inup != 0;
   if (hangs || is_of_any(thing, kBreaking)) return thing.die(*this);
   bounce(thing, kLead);
-}
-
-void Helmet::heat_cooker_above(Enemyparent& walker) {
-  if (auto* lit = as<Holdparent>(make_kind<Pyrrot_hold>(walker.x, walker.y))) {
-    lit->direct = walker.direct;
-    lit->key = std::exchange(walker.key, false);
-    bounce(*lit, kLead);
-  }
-  remove(walker);
 }

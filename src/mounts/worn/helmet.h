@@ -49,7 +49,6 @@ class Helmet : public Kind<Helmet, Instance, Headwear> {
   void touch_ball(Physicsparent& ball);
   void touch_muncher(Physicsparent& plant);
   void touch_falling(Physicsparent& thing);
-  void heat_cooker_above(Enemyparent& walker);
   void show_tesk();
   void show_pelk();
 };
