@@ -116,8 +116,8 @@ void Pelto::reset_landing() {
   if (jumpnow != GROUNDED) jumpnow_temp = 1;
   jumpnow = GROUNDED;
   hitpoint = 0;
-  modo_vuelo = stompstyle = canfly = false;
-  fly_cap = 0;
+  stompstyle = canfly = false;
+  end_flight();
   end_air_spin();
   end_thrust();
   helice_fly = helice_fly_temp = 0;

@@ -77,6 +77,7 @@ class Pelto : public Kind<Pelto, Instance, Hero> {
   int fly_cap = 0;          // take-off counter of the cape and the propeller
   bool canfly = false;      // this jump's take-off is over
   bool modo_vuelo = false;  // cape flight
+  void end_flight() { modo_vuelo = false, fly_cap = 0; }
   int fly_high = 3;         // strength of the next rise in flight: 3, or 6 after a dive
   bool s_hen = false;       // hen: the fall is still to be heard
   bool frog_jump = false;   // frog: in the middle of a hop on land

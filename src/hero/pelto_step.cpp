@@ -83,8 +83,8 @@ bool water_reaches(const Pelto& hero) {
          (liquid() && swimming_water() && at_least(hero.y + kWaterline, liquid()->y));
 }
 
-// He climbs or is flown out of it; else he leaves it swimming.
-void leave_water(Pelto& hero) {
+// By a vine or a mount; else he leaves it swimming.
+void rise_out_of_water(Pelto& hero) {
   if ((hero.state == Pelto::CLIMBING || ridden_vehicle()) && is_over_water(hero))
     hero.isswim = false;
 }
@@ -92,8 +92,7 @@ void leave_water(Pelto& hero) {
 void enter_water(Pelto& hero) {
   if (hero.isswim || !water_reaches(hero)) return;
   end_strikes(hero);
-  hero.modo_vuelo = false;
-  hero.fly_cap = 0;
+  hero.end_flight();
   hero.isswim = true;
   if (global.apariencia == KAVRA) {
     hero.groundpount = hero.slide = hero.disablecontrols = 0;
@@ -171,7 +170,7 @@ void Pelto::step() {
   if (gone()) return;
 
   read_keys(*this);
-  leave_water(*this);
+  rise_out_of_water(*this);
   enter_water(*this);
   stay_below_top(*this);
   fall_to_death(*this);
