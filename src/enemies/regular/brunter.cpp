@@ -191,7 +191,7 @@ void Brunter::die(Instance& hitter) {
 }
 
 void Brunter::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
+  Enemyparent::draw(canvas);
   if (wings)
     draw_enemy_wings(canvas, in_style<"wings_enemigos">(), wings_anim, x - 12 * direct, y - 26,
                      direct);

@@ -96,7 +96,7 @@ void Chain_vrask_free::draw(Canvas& canvas) {
   };
   piece(link_look(1), bend, socket);
   piece(link_look(kLinks), end, bend);
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
+  Enemyparent::draw(canvas);
 }
 
 void Chain_vrask_free::die(Instance&) {

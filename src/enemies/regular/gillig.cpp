@@ -213,7 +213,7 @@ void Gillig::draw(Canvas& canvas) {
                                  spr<"spr_gillig_fire">, spr<"spr_KAVRA_gillig_fire">)
                       : in_style<"gillig_poison">(),
                   anim, nearest(x), y);
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
+  Enemyparent::draw(canvas);
   if (paracaidas) draw_parachute(canvas, x, y);
   if (wings)
     draw_enemy_wings(canvas, in_style<"wings_enemigos">(), wings_anim, x - 9 * direct, y - 20,

@@ -103,7 +103,7 @@ void Plant_fire::animation_end() {
 void Plant_fire::draw(Canvas& canvas) {
   if (paracaidas) draw_parachute(canvas, x, y - kCrown);
   if (wings) draw_plant_wings(canvas, *this, wings_anim);
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
+  Enemyparent::draw(canvas);
 }
 
 void Plant_fire::removed() {

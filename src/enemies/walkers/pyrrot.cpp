@@ -42,7 +42,7 @@ Corpse Pyrrot::corpse() const {
 Corpse Pyrrot_ready::corpse() const { return sheet_corpse(spr<"spr_pyrrot_ready_deads">); }
 
 void Pyrrot::draw(Canvas& canvas) {
-  canvas.sprite(sprite, frame, nearest(x), y, {.xscale = double(direct)});
+  Enemyparent::draw(canvas);
   if (wings)
     draw_enemy_wings(canvas, in_style<"wings_enemigos">(), wings_anim, x - 9 * direct, y - 25,
                      direct);
