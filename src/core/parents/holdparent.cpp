@@ -4,6 +4,7 @@
 #include <cmath>
 #include <utility>
 
+#include "core/level/levelmanager.h"
 #include "core/parents/blockparent.h"
 #include "core/parents/enemyparent.h"
 #include "core/parents/surroundings.h"
@@ -91,6 +92,7 @@ void Holdparent::contacts(Contacts<Holdparent> on) { on.touch<Pelto>(&Holdparent
 void Holdparent::create() { frame_speed = 0; }
 
 void Holdparent::removed() {
+  if (playing_level()) drop_key();
   if (!held) return;
   if (auto* hero = first<Hero>()) use_hands(*hero, Hero::FREE);
   for (KindId type : families<Player_warp, Doorpelto, Doorpelto_exit>)

@@ -8,8 +8,8 @@ class Hero;
 class Holdparent : public Kind<Holdparent, Physicsparent> {
  public:
   void create() override;
-  void removed() override;
-  void alarm0() override;  // the next place while its carrier spins
+  void removed() override;  // lets go of its key, however it ends
+  void alarm0() override;   // the next place while its carrier spins
   void alarm2() override { kickme = true; }
   void alarm3() override { inmune = false; }
   void step() override;

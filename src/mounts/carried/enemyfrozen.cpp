@@ -4,7 +4,6 @@
 #include <cmath>
 #include <utility>
 
-#include "core/level/levelmanager.h"
 #include "core/parents/enemyparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/shard.h"
@@ -188,11 +187,6 @@ void Enemyfrozen::alarm6() {
 
 void Enemyfrozen::alarm7() {
   if (!held && touching_any(*this, families<Solid, Physicssolid>, box())) die(*this);
-}
-
-void Enemyfrozen::removed() {
-  Standable::removed();
-  if (key && playing_level()) free_key(*this);
 }
 
 // He dies as he would have without the ice: his corpse flies.

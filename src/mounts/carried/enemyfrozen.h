@@ -10,11 +10,10 @@ class Enemyfrozen : public Kind<Enemyfrozen, Holdparent, Standable> {
   enum Timer { SHAKE = 4, THAW, DROP, STUCK };
 
   void create() override;
-  void removed() override;  // his key is free, however the ice ends
-  void alarm4() override;   // shakes
-  void alarm5() override;   // thaws
-  void alarm6() override;   // falls out of the air
-  void alarm7() override;   // has formed in a wall
+  void alarm4() override;  // shakes
+  void alarm5() override;  // thaws
+  void alarm6() override;  // falls out of the air
+  void alarm7() override;  // has formed in a wall
   void begin_step() override;
   void step() override;
   void end_step() override;

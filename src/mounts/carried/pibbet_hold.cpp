@@ -1,6 +1,5 @@
 #include "mounts/carried/pibbet_hold.h"
 
-#include "core/level/levelmanager.h"
 #include "core/parents/enemyparent.h"
 #include "core/remains/enemy_dead.h"
 #include "core/words/global.h"
@@ -49,11 +48,6 @@ void Pibbet_hold::alarm5() {
   if (stands()) walker.vspeed = kHop;
   key = false;
   remove(*this);
-}
-
-void Pibbet_hold::removed() {
-  Enemyparent_held::removed();
-  if (key && playing_level()) free_key(*this);
 }
 
 void Pibbet_hold::draw(Canvas& canvas) {

@@ -5,9 +5,8 @@
 class Pibbet_hold : public Kind<Pibbet_hold, Enemyparent_held> {
  public:
   void create() override;
-  void removed() override;  // drops its key
-  void alarm4() override;   // shivers before it gets up
-  void alarm5() override;   // gets up
+  void alarm4() override;  // shivers before it gets up
+  void alarm5() override;  // gets up
   void draw(Canvas& canvas) override;
 
   void die(Instance& hitter) override;

@@ -4,7 +4,6 @@
 #include <cmath>
 #include <utility>
 
-#include "core/level/levelmanager.h"
 #include "core/parents/enemyparent.h"
 #include "core/parents/flight.h"
 #include "core/parents/score.h"
@@ -48,11 +47,6 @@ void Shell::create() {
   Enemyparent_held::create();
   sprite = spr<"spr_shell">;
   alarm[2] = kCanBeBumped;
-}
-
-void Shell::removed() {
-  Enemyparent_held::removed();
-  if (key && playing_level()) free_key(*this);
 }
 
 void Shell::wake_after(int frames) {

@@ -9,7 +9,6 @@ class Shell_held;
 class Shell : public Kind<Shell, Enemyparent_held> {
  public:
   void create() override;
-  void removed() override;     // its key is free
   void begin_step() override;  // rocks; sinks in lava and poison
   void alarm4() override;      // who is in it wakes
   void alarm5() override;      // and looks out now and then
